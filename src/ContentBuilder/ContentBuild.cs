@@ -1,0 +1,138 @@
+using System.Diagnostics;
+using System.IO.Compression;
+using System.Security.Cryptography;
+using System.Text;
+
+namespace Vantor.ContentBuilder;
+
+/// <summary>
+/// Makes every recipe whose sources changed and packs the results into bundles. What did not change is left alone,
+/// so a build without changes only compares fingerprints.
+/// </summary>
+public sealed class ContentBuild(string repository, string output, IReadOnlyList<Recipe> recipes)
+{
+    /// <summary>Files laid here by hand, as "content/art/BUNDLE/FILE", replace made ones of the same name.</summary>
+    const string HandMade = "content/art";
+
+    readonly string madeFolder = Path.Combine(output, "made");
+    readonly string bundleFolder = Path.Combine(output, "bundles");
+    readonly Dictionary<Type, string> fingerprints = [];
+
+    public void Run()
+    {
+        Directory.CreateDirectory(madeFolder);
+        Directory.CreateDirectory(bundleFolder);
+
+        var waiting = recipes.ToList();
+        while (waiting.Count > 0)
+        {
+            var ready = waiting.Where(recipe => recipe.Needs.All(fingerprints.ContainsKey)).ToList();
+            if (ready.Count == 0)
+                throw new ContentError($"Recipes wait for each other: {string.Join(", ", waiting.Select(r => r.Name))}");
+
+            foreach (var recipe in ready) fingerprints[recipe.GetType()] = Fingerprint(recipe);
+            Parallel.ForEach(ready, MakeIfChanged);
+            waiting.RemoveAll(ready.Contains);
+        }
+        Pack();
+    }
+
+    void MakeIfChanged(Recipe recipe)
+    {
+        var folder = Path.Combine(madeFolder, recipe.Name);
+        var stamp = folder + ".stamp";
+        var fingerprint = fingerprints[recipe.GetType()];
+        if (File.Exists(stamp) && File.ReadAllText(stamp) == fingerprint) return;
+
+        File.Delete(stamp);
+        if (Directory.Exists(folder)) Directory.Delete(folder, recursive: true);
+        Directory.CreateDirectory(folder);
+
+        var watch = Stopwatch.StartNew();
+        recipe.Make(new ContentOutput(repository, madeFolder, folder));
+        File.WriteAllText(stamp, fingerprint);
+        Console.WriteLine($"made {recipe.Name} in {watch.Elapsed.TotalSeconds:0.0} s");
+    }
+
+    string Fingerprint(Recipe recipe)
+    {
+        using var hash = IncrementalHash.CreateHash(HashAlgorithmName.SHA256);
+        foreach (var needed in recipe.Needs) hash.AppendData(Encoding.UTF8.GetBytes(fingerprints[needed]));
+        foreach (var source in recipe.Sources)
+        {
+            var path = Path.Combine(repository, source);
+            if (!Directory.Exists(path) && !File.Exists(path))
+                throw new ContentError($"{recipe.Name}: the source {source} does not exist");
+            foreach (var file in FilesAt(path)) AppendFile(hash, repository, file);
+        }
+        return Convert.ToHexString(hash.GetHashAndReset());
+    }
+
+    static IEnumerable<string> FilesAt(string path) => Directory.Exists(path)
+        ? Directory.EnumerateFiles(path, "*", SearchOption.AllDirectories).Order(StringComparer.Ordinal)
+        : [path];
+
+    static void AppendFile(IncrementalHash hash, string root, string file)
+    {
+        hash.AppendData(Encoding.UTF8.GetBytes(Path.GetRelativePath(root, file)));
+        hash.AppendData(SHA256.HashData(File.ReadAllBytes(file)));
+    }
+
+    void Pack()
+    {
+        var bundles = Gather();
+        Parallel.ForEach(bundles, bundle => PackBundle(bundle.Key, bundle.Value));
+        foreach (var file in Directory.EnumerateFiles(bundleFolder))
+            if (!bundles.ContainsKey(Path.GetFileNameWithoutExtension(file))) File.Delete(file);
+    }
+
+    /// <summary>All bundles, each with its files by name in a fixed order.</summary>
+    Dictionary<string, SortedDictionary<string, string>> Gather()
+    {
+        var bundles = new Dictionary<string, SortedDictionary<string, string>>();
+        foreach (var recipe in recipes)
+            foreach (var (bundle, file, path) in FilesIn(Path.Combine(madeFolder, recipe.Name)))
+                if (!FilesOf(bundle).TryAdd(file, path))
+                    throw new ContentError($"{bundle}/{file} is made twice, the second time by {recipe.Name}");
+
+        var handMade = Path.Combine(repository, HandMade);
+        if (Directory.Exists(handMade))
+            foreach (var (bundle, file, path) in FilesIn(handMade)) FilesOf(bundle)[file] = path;
+        return bundles;
+
+        SortedDictionary<string, string> FilesOf(string bundle) =>
+            bundles.TryGetValue(bundle, out var files) ? files : bundles[bundle] = new(StringComparer.Ordinal);
+    }
+
+    static IEnumerable<(string Bundle, string File, string Path)> FilesIn(string folder) =>
+        from bundle in Directory.EnumerateDirectories(folder)
+        from path in Directory.EnumerateFiles(bundle, "*", SearchOption.AllDirectories)
+        select (Path.GetFileName(bundle), Path.GetRelativePath(bundle, path).Replace('\\', '/'), path);
+
+    void PackBundle(string name, SortedDictionary<string, string> files)
+    {
+        using var hash = IncrementalHash.CreateHash(HashAlgorithmName.SHA256);
+        foreach (var path in files.Values) AppendFile(hash, output, path);
+        var fingerprint = Convert.ToHexString(hash.GetHashAndReset());
+
+        var target = Path.Combine(bundleFolder, name);
+        var stamp = target + ".stamp";
+        if (File.Exists(target) && File.Exists(stamp) && File.ReadAllText(stamp) == fingerprint) return;
+
+        var temporary = target + ".new";
+        using (var zip = new ZipArchive(File.Create(temporary), ZipArchiveMode.Create))
+        {
+            foreach (var (file, path) in files)
+            {
+                var entry = zip.CreateEntry(file, IsCompressed(file) ? CompressionLevel.NoCompression : CompressionLevel.Fastest);
+                entry.LastWriteTime = new DateTimeOffset(2020, 1, 1, 0, 0, 0, TimeSpan.Zero);   // equal content, equal hash
+                using var stream = entry.Open();
+                stream.Write(File.ReadAllBytes(path));
+            }
+        }
+        File.Move(temporary, target, overwrite: true);
+        File.WriteAllText(stamp, fingerprint);
+    }
+
+    static bool IsCompressed(string file) => Path.GetExtension(file) is ".png" or ".ogg";
+}

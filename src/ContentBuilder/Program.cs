@@ -1,0 +1,30 @@
+using System.Reflection;
+using Vantor.ContentBuilder;
+
+// Usage: ContentBuilder [REPOSITORY [OUTPUT]]
+var repository = Path.GetFullPath(args.ElementAtOrDefault(0) ?? ".");
+var output = Path.GetFullPath(args.ElementAtOrDefault(1) ?? Path.Combine(repository, "artifacts/content"));
+
+var recipes = Assembly.GetExecutingAssembly().GetTypes()
+    .Where(type => type.IsSubclassOf(typeof(Recipe)) && !type.IsAbstract)
+    .OrderBy(type => type.Name, StringComparer.Ordinal)
+    .Select(type => (Recipe)Activator.CreateInstance(type)!)
+    .ToList();
+
+try
+{
+    new ContentBuild(repository, output, recipes).Run();
+    return 0;
+}
+catch (Exception e) when (Mistakes(e) is { Count: > 0 } mistakes)
+{
+    foreach (var mistake in mistakes) Console.Error.WriteLine(mistake.Message);
+    return 1;
+}
+
+static List<ContentError> Mistakes(Exception e) => e switch
+{
+    ContentError mistake => [mistake],
+    AggregateException many => many.Flatten().InnerExceptions.OfType<ContentError>().ToList(),
+    _ => [],
+};

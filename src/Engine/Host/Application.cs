@@ -1,0 +1,35 @@
+namespace Vantor.Engine;
+
+/// <summary>The program as the system sees it: its window, its attention, its end.</summary>
+public sealed class Application
+{
+    /// <summary>Height of the screen in logical pixels; the window only scales them.</summary>
+    public const int LogicalHeight = 720;
+
+    public bool IsQuitting { get; private set; }
+
+    public bool HasFocus { get; private set; } = true;
+
+    public string Version { get; init; } = "1.0";
+
+    /// <summary>Width and height of the screen in logical pixels.</summary>
+    public Vector2 ScreenSize { get; private set; } = new(1280, LogicalHeight);
+
+    /// <summary>Opens an address in the system's browser. The window puts its way of doing so here.</summary>
+    public Action<Uri> OpenAddress { get; set; } = static _ => { };
+
+    /// <summary>Ends the program after this frame.</summary>
+    public void Quit() => IsQuitting = true;
+
+    /// <summary>Called by the window: its size in real pixels.</summary>
+    public void Resize(int width, int height) =>
+        ScreenSize = new(MathF.Round(LogicalHeight * (float)width / Math.Max(height, 1)), LogicalHeight);
+
+    /// <summary>Called by the window when the player turns to it or away from it.</summary>
+    public void SetFocus(bool hasFocus)
+    {
+        if (HasFocus == hasFocus) return;
+        HasFocus = hasFocus;
+        Runtime.Current.Steps.TellFocus(hasFocus);
+    }
+}

@@ -1,0 +1,26 @@
+using Microsoft.Extensions.Logging;
+
+namespace Vantor.Engine;
+
+/// <summary>
+/// The program's own log. The same failure at the same place is written once, not thirty times a second. Never hand it
+/// a password, a token or a key.
+/// </summary>
+public sealed class GameLog(ILogger logger)
+{
+    readonly HashSet<string> known = [];
+
+    public void Info(string text) => logger.LogInformation("{Text}", text);
+
+    public void Warning(string text)
+    {
+        if (known.Add(text)) logger.LogWarning("{Text}", text);
+    }
+
+    /// <param name="origin">Where it happened, in words that lead a developer there.</param>
+    public void Failure(Exception exception, string origin)
+    {
+        if (known.Add($"{origin}: {exception.GetType().Name}: {exception.Message}"))
+            logger.LogError(exception, "{Origin}", origin);
+    }
+}

@@ -1,0 +1,115 @@
+namespace Vantor.Engine;
+
+/// <summary>The side of the input that windows and tests report to.</summary>
+public sealed partial class InputState
+{
+    enum Report { MouseMoved, MouseButton, Wheel, KeyChanged, Typed, Composed, TouchBegan, TouchMoved, TouchEnded }
+
+    readonly record struct Reported(Report What, int Number, Vector2 Position, bool IsOn, string Text);
+
+    readonly Queue<Reported> reports = new();
+
+    public void MoveMouse(Vector2 position) => reports.Enqueue(new(Report.MouseMoved, 0, position, false, ""));
+
+    /// <summary>The left button also puts a finger down where the mouse is.</summary>
+    public void SetMouseButton(int button, bool isDown) => reports.Enqueue(new(Report.MouseButton, button, default, isDown, ""));
+
+    public void TurnWheel(float steps) => reports.Enqueue(new(Report.Wheel, 0, new(steps, 0), false, ""));
+
+    public void SetKey(Key key, bool isDown) => reports.Enqueue(new(Report.KeyChanged, (int)key, default, isDown, ""));
+
+    public void Type(string text) => reports.Enqueue(new(Report.Typed, 0, default, false, text));
+
+    public void Compose(string text) => reports.Enqueue(new(Report.Composed, 0, default, false, text));
+
+    public void BeginTouch(int finger, Vector2 position) => reports.Enqueue(new(Report.TouchBegan, finger, position, false, ""));
+
+    public void MoveTouch(int finger, Vector2 position) => reports.Enqueue(new(Report.TouchMoved, finger, position, false, ""));
+
+    public void EndTouch(int finger, bool isCancelled = false) =>
+        reports.Enqueue(new(Report.TouchEnded, finger, default, isCancelled, ""));
+
+    /// <summary>
+    /// A press and its release that come within one frame are spread over two: the program would miss a quick tap.
+    /// </summary>
+    void TakeReports()
+    {
+        while (reports.TryPeek(out var report) && !UndoesThisFrame(report))
+        {
+            reports.Dequeue();
+            Take(report);
+        }
+    }
+
+    bool UndoesThisFrame(in Reported report) => report.What switch
+    {
+        Report.MouseButton => report.IsOn ? mouseReleased[report.Number] : mousePressed[report.Number],
+        Report.TouchEnded => TouchOf(report.Number) is >= 0 and var i && touches[i].Phase == TouchPhase.Began,
+        Report.TouchBegan => TouchOf(report.Number) >= 0,
+        _ => false,
+    };
+
+    void Take(in Reported report)
+    {
+        switch (report.What)
+        {
+            case Report.MouseMoved:
+                MouseMovement += report.Position - MousePosition;
+                MousePosition = report.Position;
+                Move(MouseFinger, report.Position);
+                break;
+            case Report.MouseButton:
+                SetButton(report.Number, report.IsOn);
+                break;
+            case Report.Wheel:
+                wheel += report.Position.X;
+                break;
+            case Report.KeyChanged:
+                keyDown[report.Number] = report.IsOn;
+                keyPressed[report.Number] |= report.IsOn;
+                break;
+            case Report.Typed:
+                TypedText += report.Text;
+                Composition = "";
+                break;
+            case Report.Composed:
+                Composition = report.Text;
+                break;
+            case Report.TouchBegan:
+                touches.Add(new(report.Number, report.Position, Vector2.Zero, TouchPhase.Began));
+                break;
+            case Report.TouchMoved:
+                Move(report.Number, report.Position);
+                break;
+            case Report.TouchEnded:
+                End(report.Number, report.IsOn ? TouchPhase.Cancelled : TouchPhase.Ended);
+                break;
+        }
+    }
+
+    void SetButton(int button, bool isDown)
+    {
+        if (mouseDown[button] == isDown) return;
+        mouseDown[button] = isDown;
+        (isDown ? mousePressed : mouseReleased)[button] = true;
+        if (button != 0) return;
+        if (isDown) touches.Add(new(MouseFinger, MousePosition, Vector2.Zero, TouchPhase.Began));
+        else End(MouseFinger, TouchPhase.Ended);
+    }
+
+    void Move(int finger, Vector2 position)
+    {
+        if (TouchOf(finger) is not (>= 0 and var i)) return;
+        var touch = touches[i];
+        var movement = touch.Movement + position - touch.Position;
+        var phase = touch.Phase == TouchPhase.Stationary && movement != Vector2.Zero ? TouchPhase.Moved : touch.Phase;
+        touches[i] = touch with { Position = position, Movement = movement, Phase = phase };
+    }
+
+    void End(int finger, TouchPhase phase)
+    {
+        if (TouchOf(finger) is >= 0 and var i) touches[i] = touches[i] with { Phase = phase };
+    }
+
+    int TouchOf(int finger) => touches.FindIndex(touch => touch.Finger == finger);
+}

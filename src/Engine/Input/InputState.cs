@@ -1,0 +1,87 @@
+namespace Vantor.Engine;
+
+/// <summary>
+/// What the player does with fingers, mouse and keys. The window, or a test, reports events as they come; the program
+/// reads a picture of them that holds still for a whole frame. Positions are logical pixels from the lower left corner.
+/// </summary>
+public sealed partial class InputState
+{
+    /// <summary>The finger that the left mouse button stands for.</summary>
+    public const int MouseFinger = 0;
+
+    const int MouseButtons = 3;
+    static readonly int keyCount = Enum.GetValues<Key>().Length;
+
+    readonly List<Touch> touches = [];
+    readonly bool[] mouseDown = new bool[MouseButtons], mousePressed = new bool[MouseButtons], mouseReleased = new bool[MouseButtons];
+    readonly bool[] keyDown = new bool[keyCount], keyPressed = new bool[keyCount];
+    float wheel;
+
+    /// <summary>
+    /// The fingers on the screen. A lifted one is still listed in its last frame; then the later ones move up.
+    /// </summary>
+    public IReadOnlyList<Touch> Touches => touches;
+
+    public Vector2 MousePosition { get; private set; }
+
+    public Vector2 MouseMovement { get; private set; }
+
+    /// <summary>What was typed in this frame; composed letters arrive when they are complete.</summary>
+    public string TypedText { get; private set; } = "";
+
+    /// <summary>The letter that is still being composed, or nothing.</summary>
+    public string Composition { get; private set; } = "";
+
+    /// <param name="button">0 left, 1 right, 2 middle.</param>
+    public bool IsMouseDown(int button) => mouseDown[button];
+
+    public bool WasMousePressed(int button) => mousePressed[button];
+
+    public bool WasMouseReleased(int button) => mouseReleased[button];
+
+    public bool IsKeyDown(Key key) => keyDown[(int)key];
+
+    /// <summary>Whether the key went down in this frame, or repeats while it is held in a text.</summary>
+    public bool WasKeyPressed(Key key) => keyPressed[(int)key];
+
+    /// <summary>
+    /// A named axis; unknown ones read 0. The pointer axes follow a finger, and the mouse only while its right button
+    /// is down, so that the camera does not turn with every movement.
+    /// </summary>
+    public float Axis(string name) => name switch
+    {
+        "Horizontal" => Pointer(MouseMovement.X, touch => touch.Movement.X),
+        "Vertical" => Pointer(MouseMovement.Y, touch => touch.Movement.Y),
+        "Mouse ScrollWheel" => wheel,
+        _ => 0,
+    };
+
+    float Pointer(float mouseMovement, Func<Touch, float> movement)
+    {
+        if (mouseDown[1]) return mouseMovement * MouseAxisScale;
+        foreach (var touch in touches)
+            if (touch.Phase == TouchPhase.Moved && (IsPhone || touch.Finger != MouseFinger)) return Math.Sign(movement(touch));
+        return 0;
+    }
+
+    /// <summary>Turns logical pixels of mouse movement into the axis' unit.</summary>
+    const float MouseAxisScale = 0.05f;
+
+    /// <summary>The device is held in the hand: the mouse stands for a finger.</summary>
+    public bool IsPhone { get; set; }
+
+    /// <summary>Begins the frame's picture and takes in what was reported since the last one.</summary>
+    internal void Sample()
+    {
+        Array.Clear(mousePressed);
+        Array.Clear(mouseReleased);
+        Array.Clear(keyPressed);
+        MouseMovement = Vector2.Zero;
+        TypedText = "";
+        wheel = 0;
+        touches.RemoveAll(static touch => !touch.IsDown);
+        for (var i = 0; i < touches.Count; i++)
+            touches[i] = touches[i] with { Movement = Vector2.Zero, Phase = TouchPhase.Stationary };
+        TakeReports();
+    }
+}

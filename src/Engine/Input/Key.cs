@@ -1,0 +1,10 @@
+namespace Vantor.Engine;
+
+/// <summary>The keys that the program knows.</summary>
+public enum Key
+{
+    None,
+    A, D, E, K, L, Q, S, W,
+    Escape, Space, Enter, Backspace, Delete, Tab, Home, End, Left, Right, Up, Down, PageUp, PageDown,
+    Keypad0, Keypad1, Keypad2, Keypad3, Keypad4, Keypad5, Keypad6, Keypad7, Keypad8, Keypad9,
+}

@@ -1,0 +1,43 @@
+using System.Globalization;
+
+namespace Vantor.Engine;
+
+/// <summary>A colour with opacity; each channel runs from 0 to 1.</summary>
+public readonly record struct Color(float R, float G, float B, float A = 1)
+{
+    public static readonly Color White = new(1, 1, 1);
+    public static readonly Color Black = new(0, 0, 0);
+    public static readonly Color Clear = new(0, 0, 0, 0);
+
+    public static Color FromBytes(byte r, byte g, byte b, byte a = 255) => new(r / 255f, g / 255f, b / 255f, a / 255f);
+
+    /// <summary>Reads "RRGGBB" or "RRGGBBAA" in either letter case.</summary>
+    public static bool TryParse(ReadOnlySpan<char> text, out Color color)
+    {
+        color = White;
+        if (text.Length is not (6 or 8)) return false;
+        foreach (var c in text)
+            if (!char.IsAsciiHexDigit(c)) return false;
+
+        var value = uint.Parse(text, NumberStyles.HexNumber, CultureInfo.InvariantCulture);
+        if (text.Length == 6) value = value << 8 | 0xFF;
+        color = FromBytes((byte)(value >> 24), (byte)(value >> 16), (byte)(value >> 8), (byte)value);
+        return true;
+    }
+
+    public Color WithAlpha(float alpha) => this with { A = alpha };
+
+    public static Color Lerp(Color from, Color to, float share)
+    {
+        share = Math.Clamp(share, 0, 1);
+        return new(from.R + (to.R - from.R) * share, from.G + (to.G - from.G) * share,
+            from.B + (to.B - from.B) * share, from.A + (to.A - from.A) * share);
+    }
+
+    public static Color operator *(Color a, Color b) => new(a.R * b.R, a.G * b.G, a.B * b.B, a.A * b.A);
+
+    /// <summary>The four channels as bytes, red lowest: the order of a vertex colour in memory.</summary>
+    public uint Packed => Byte(R) | (uint)Byte(G) << 8 | (uint)Byte(B) << 16 | (uint)Byte(A) << 24;
+
+    static byte Byte(float channel) => (byte)(Math.Clamp(channel, 0, 1) * 255 + 0.5f);
+}

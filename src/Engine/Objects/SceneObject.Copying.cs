@@ -1,0 +1,57 @@
+namespace Vantor.Engine;
+
+/// <summary>Copying a template, or an object of the scene, with everything below it.</summary>
+public sealed partial class SceneObject
+{
+    /// <summary>Stands behind the name of a copy's root, so that a copy is never taken for its template.</summary>
+    public const string CopySuffix = " copy";
+
+    /// <summary>
+    /// Makes a copy in the scene: the whole tree with its flags, names, layers, components and values. References
+    /// inside the tree point into the copy. When it returns, the created and enabled callbacks of shown objects ran.
+    /// </summary>
+    public SceneObject Copy(SceneObject? parent = null) => Copy(Name + CopySuffix, parent);
+
+    internal SceneObject Copy(string name, SceneObject? parent)
+    {
+        var copy = CopyTree(isTemplate: parent?.IsTemplate ?? false);
+        copy.Name = name;
+        copy.Parent = parent;
+        if (parent is not null) parent.children.Add(copy);
+        else copy.EnterScene(Scenes.Current);
+        copy.SettleActivity();
+        return copy;
+    }
+
+    SceneObject CopyTree(bool isTemplate)
+    {
+        var map = new Dictionary<object, object>();
+        var copy = CopyBranch(isTemplate, map);
+        foreach (var (original, twin) in map)
+            if (original is Component component) ComponentFields.Copy(component, (Component)twin, map);
+        return copy;
+    }
+
+    SceneObject CopyBranch(bool isTemplate, Dictionary<object, object> map)
+    {
+        var copy = new SceneObject(Name, isTemplate)
+        {
+            Layer = Layer,
+            isActive = isActive,
+            localPosition = localPosition,
+            localRotation = localRotation,
+            localScale = localScale,
+        };
+        map.Add(this, copy);
+        foreach (var component in components)
+            map.Add(component, copy.Attach(ComponentKind.Of(component.GetType()).Make()));
+        foreach (var child in children)
+        {
+            if (child.IsDoomed) continue;
+            var twin = child.CopyBranch(isTemplate, map);
+            twin.Parent = copy;
+            copy.children.Add(twin);
+        }
+        return copy;
+    }
+}

@@ -1,0 +1,40 @@
+namespace Vantor.Engine;
+
+/// <summary>
+/// The program's clocks. Frame time is what game logic uses: it never passes more than a third of a second at once,
+/// however long the machine stood still. Tests turn all of them by hand.
+/// </summary>
+public sealed class FrameClock(TimeProvider system)
+{
+    public const int FramesPerSecond = 30;
+    const double LongestFrame = 0.33;
+
+    readonly long started = system.GetTimestamp();
+    double time;
+
+    /// <summary>Number of the running frame; the first one is 1.</summary>
+    public long Frame { get; private set; }
+
+    /// <summary>Seconds that the running frame stands for.</summary>
+    public float FrameTime { get; private set; } = 1f / FramesPerSecond;
+
+    /// <summary>Seconds since the start, as the sum of all frame times.</summary>
+    public float Time => (float)time;
+
+    /// <summary>Real seconds since the start, readable at any moment: for measuring what a step costs.</summary>
+    public float RealTime => (float)system.GetElapsedTime(started).TotalSeconds;
+
+    public DateTime Local => system.GetLocalNow().DateTime;
+
+    public DateTime Utc => system.GetUtcNow().UtcDateTime;
+
+    internal double ExactTime => time;
+
+    internal void Advance(double seconds)
+    {
+        Frame++;
+        var passed = Math.Clamp(seconds, 0, LongestFrame);
+        time += passed;
+        FrameTime = (float)passed;
+    }
+}
