@@ -1,0 +1,36 @@
+namespace Vantor.Engine;
+
+/// <summary>
+/// Triangles with what shaders need of each corner. An array that a mesh does not have is empty. Everything stands in
+/// the game's left-handed space; triangles are clockwise seen from outside.
+/// </summary>
+public sealed class Mesh : Asset
+{
+    public required Vector3[] Positions { get; init; }
+    public Vector3[] Normals { get; init; } = [];
+    public Vector2[] TexCoords { get; init; } = [];
+
+    /// <summary>Places on the light map.</summary>
+    public Vector2[] LightCoords { get; init; } = [];
+
+    /// <summary>Red, green, blue and opacity as bytes, red lowest.</summary>
+    public uint[] Colors { get; init; } = [];
+
+    /// <summary>Four bones for each corner, as indexes into <see cref="BoneNames"/>, and how much each counts.</summary>
+    public (byte A, byte B, byte C, byte D)[] BoneIndexes { get; init; } = [];
+
+    public Vector4[] BoneWeights { get; init; } = [];
+
+    /// <summary>Three corners for each triangle.</summary>
+    public required int[] Triangles { get; init; }
+
+    /// <summary>Where the triangles of each material begin and how many numbers they take in <see cref="Triangles"/>.</summary>
+    public (int Start, int Count)[] Parts { get; init; } = [];
+
+    public string[] BoneNames { get; init; } = [];
+
+    /// <summary>For each bone, the mesh's space seen from the bone in the pose the mesh was made in.</summary>
+    public Matrix4x4[] BindPoses { get; init; } = [];
+
+    public Bounds Bounds { get; init; }
+}

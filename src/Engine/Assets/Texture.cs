@@ -1,0 +1,50 @@
+using SkiaSharp;
+
+namespace Vantor.Engine;
+
+/// <summary>
+/// A picture for drawing. Its pixels are decoded only when the window wants them, so that a program without one never
+/// pays for them.
+/// </summary>
+public sealed class Texture : Asset
+{
+    readonly byte[]? file;
+    byte[]? pixels;
+
+    /// <param name="file">A PNG file.</param>
+    public Texture(byte[] file)
+    {
+        this.file = file;
+        using var data = SKData.CreateCopy(file);
+        using var codec = SKCodec.Create(data) ?? throw new InvalidDataException("A texture is no picture file");
+        (Width, Height) = (codec.Info.Width, codec.Info.Height);
+    }
+
+    /// <summary>An empty texture that the program draws into, such as the one that holds letters.</summary>
+    public Texture(int width, int height)
+    {
+        (Width, Height) = (width, height);
+        pixels = new byte[width * height * 4];
+    }
+
+    public int Width { get; }
+    public int Height { get; }
+
+    /// <summary>Goes on beyond its edges instead of repeating the last pixel.</summary>
+    public bool Repeats { get; init; }
+
+    /// <summary>Counts the changes of the pixels, so that the window knows when to take them anew.</summary>
+    public int Version { get; private set; }
+
+    /// <summary>Red, green, blue and opacity of each pixel, from the top left on; colours are not multiplied.</summary>
+    public byte[] Pixels => pixels ?? Decode();
+
+    /// <summary>To be called after drawing into <see cref="Pixels"/> of a texture that was made empty.</summary>
+    public void Changed() => Version++;
+
+    byte[] Decode()
+    {
+        using var bitmap = SKBitmap.Decode(file, new SKImageInfo(Width, Height, SKColorType.Rgba8888, SKAlphaType.Unpremul));
+        return bitmap.Bytes;
+    }
+}

@@ -1,0 +1,89 @@
+namespace Vantor.Engine;
+
+/// <summary>
+/// A view of the scene. Viewport points run from (0, 0) at the lower left to (1, 1) at the upper right, with the
+/// distance in front of the camera as z; screen points are logical pixels from the lower left.
+/// </summary>
+public sealed class Camera : Component
+{
+    static readonly List<Camera> running = [];
+
+    public bool IsOrthographic;
+
+    /// <summary>Half the height of an orthographic view, in metres.</summary>
+    public float Size = 1;
+
+    /// <summary>Height of a perspective view in degrees.</summary>
+    public float FieldOfView = 60;
+
+    public float Near = 0.3f;
+    public float Far = 1000;
+
+    /// <summary>A camera with a greater depth draws over those with a smaller one.</summary>
+    public float Depth;
+
+    /// <summary>One bit for each layer that the camera draws.</summary>
+    public int Layers = -1;
+
+    /// <summary>The main camera is the first running one that is marked so.</summary>
+    public bool IsMain;
+
+    public static Camera? Main => running.Find(static camera => camera.IsMain);
+
+    /// <summary>All running cameras in the order in which they draw.</summary>
+    public static IReadOnlyList<Camera> Running => running;
+
+    /// <summary>The camera that draws a layer.</summary>
+    public static Camera? Of(int layer) => running.Find(camera => (camera.Layers & 1 << layer) != 0);
+
+    protected override void Enabled()
+    {
+        var place = running.FindIndex(other => other.Depth > Depth);
+        running.Insert(place < 0 ? running.Count : place, this);
+    }
+
+    protected override void Disabled() => running.Remove(this);
+
+    static float Aspect => App.ScreenSize.X / App.ScreenSize.Y;
+
+    /// <summary>Turns points relative to the camera's position into its own space: x right, y up, z ahead.</summary>
+    public Matrix4x4 ViewRotation => Matrix4x4.CreateFromQuaternion(Quaternion.Inverse(Object.Rotation));
+
+    public Matrix4x4 View => Matrix4x4.CreateTranslation(-Object.Position) * ViewRotation;
+
+    /// <summary>Left-handed, with depth from 0 at the near plane to 1 at the far one.</summary>
+    public Matrix4x4 Projection => IsOrthographic
+        ? Matrix4x4.CreateOrthographicLeftHanded(Size * 2 * Aspect, Size * 2, Near, Far)
+        : Matrix4x4.CreatePerspectiveFieldOfViewLeftHanded(FieldOfView * MathF.PI / 180, Aspect, Near, Far);
+
+    public Vector3 ToViewport(Vector3 point)
+    {
+        var seen = Vector3.Transform(point - Object.Position, ViewRotation);
+        var half = HalfView(seen.Z);
+        return new(0.5f + seen.X / (2 * half.X), 0.5f + seen.Y / (2 * half.Y), seen.Z);
+    }
+
+    public Vector3 FromViewport(Vector3 viewport)
+    {
+        var half = HalfView(viewport.Z);
+        var seen = new Vector3((viewport.X - 0.5f) * 2 * half.X, (viewport.Y - 0.5f) * 2 * half.Y, viewport.Z);
+        return Object.Position + Object.Rotation.Rotate(seen);
+    }
+
+    public Vector3 FromScreen(Vector2 point, float distance = 0) => FromViewport(new(point / App.ScreenSize, distance));
+
+    /// <summary>The ray that leaves the near plane at a point of the screen.</summary>
+    public Ray ScreenRay(Vector2 point)
+    {
+        var start = FromScreen(point, Near);
+        return new(start, IsOrthographic ? Object.Forward : (start - Object.Position).Normalized());
+    }
+
+    /// <summary>Half the width and height of what is seen at a distance.</summary>
+    Vector2 HalfView(float distance)
+    {
+        var height = IsOrthographic ? Size : MathF.Tan(FieldOfView * MathF.PI / 360) * distance;
+        if (height == 0) height = float.Epsilon;
+        return new(height * Aspect, height);
+    }
+}

@@ -1,0 +1,32 @@
+namespace Vantor.Engine;
+
+/// <summary>One picture on an atlas, in pixels from the top left; the borders keep their size when it is stretched.</summary>
+[LayoutData]
+public sealed class AtlasSprite
+{
+    public string Name = "";
+    public int X, Y, Width, Height;
+    public int Left, Right, Top, Bottom;
+}
+
+/// <summary>Many small pictures on one texture, each found by its exact name.</summary>
+public sealed class Atlas : Component
+{
+    public Texture? Texture;
+
+    /// <summary>Pixels of the texture for one unit of a widget: 2 keeps pictures sharp on large screens.</summary>
+    public float PixelScale = 1;
+
+    public List<AtlasSprite> Sprites = [];
+
+    Dictionary<string, AtlasSprite>? byName;
+
+    public AtlasSprite? Find(string? name)
+    {
+        if (string.IsNullOrEmpty(name)) return null;
+        byName ??= Sprites.ToDictionary(sprite => sprite.Name);
+        return byName.GetValueOrDefault(name);
+    }
+
+    public bool Has(string? name) => Find(name) is not null;
+}
