@@ -1,1 +1,21 @@
+using Vantor.Desktop;
+
+if (StartOptions.Read(args, out var mistake) is not { } options)
+{
+    Console.Error.WriteLine(mistake);
+    return 2;
+}
+if (!Display.IsReachable)
+{
+    Console.Error.WriteLine("Vantor needs a display and finds none: DISPLAY names no running X server.");
+    return 3;
+}
+
+using var game = new GameWindow(options);
+if (!game.IsOpen)
+{
+    Console.Error.WriteLine("Vantor could not open a window: the display offers no OpenGL 3.3.");
+    return 3;
+}
+game.Run();
 return 0;

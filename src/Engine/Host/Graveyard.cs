@@ -31,7 +31,7 @@ sealed class Graveyard
         for (var i = 0; i < waiting.Count; i++)
         {
             var (subject, due) = waiting[i];
-            if (due > Clock.ExactTime) continue;
+            if (!Clock.HasCome(due)) continue;
             isAnyDue = true;
             if (subject is SceneObject sceneObject) sceneObject.End();
             else ((Component)subject).End();

@@ -30,6 +30,9 @@ public sealed class FrameClock(TimeProvider system)
 
     internal double ExactTime => time;
 
+    /// <summary>Whether a moment is reached, give or take what adding up frame times loses.</summary>
+    internal bool HasCome(double moment) => moment <= time + 1e-4;
+
     internal void Advance(double seconds)
     {
         Frame++;

@@ -24,7 +24,7 @@ public sealed class Routine
         if (!IsRunning || isStepping) return;
         var isDue = wait.What switch
         {
-            Wait.Kind.Seconds => started < Clock.Frame && due <= Clock.ExactTime,
+            Wait.Kind.Seconds => started < Clock.Frame && Clock.HasCome(due),
             Wait.Kind.Frame => started < Clock.Frame,
             _ => true,
         };

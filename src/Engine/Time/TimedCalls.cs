@@ -25,7 +25,7 @@ sealed class TimedCalls
         for (var i = 0; i < count; i++)
         {
             var call = calls[i];
-            if (!call.IsCancelled && call.Due <= Clock.ExactTime) Run(call);
+            if (!call.IsCancelled && Clock.HasCome(call.Due)) Run(call);
             isAnyOver |= call.IsCancelled;
         }
         if (isAnyOver) calls.RemoveAll(static call => call.IsCancelled);
@@ -37,7 +37,7 @@ sealed class TimedCalls
         else
         {
             call.Due += call.Period;
-            if (call.Due <= Clock.ExactTime) call.Due = Clock.ExactTime + call.Period;     // no catching up after a stall
+            if (Clock.HasCome(call.Due)) call.Due = Clock.ExactTime + call.Period;     // no catching up after a stall
         }
         try { call.Action(); }
         catch (Exception e) { Log.Failure(e, $"{call.Owner}, timed call {call.Action.Method.Name}"); }

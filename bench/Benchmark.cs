@@ -1,0 +1,40 @@
+using System.Diagnostics;
+using System.Globalization;
+
+namespace Vantor.Bench;
+
+/// <summary>
+/// One question about speed. Its name on the command line is the class's without "Benchmark". It prints a line for each
+/// figure; these machines are noisy, so what counts are ratios of figures from one run.
+/// </summary>
+public abstract class Benchmark
+{
+    public abstract void Run();
+
+    protected static void Print(string name, double number, string unit) =>
+        Console.WriteLine(string.Create(CultureInfo.InvariantCulture, $"{name,-40} {number,12:0.###} {unit}"));
+
+    /// <summary>A runtime without a window, as the game has it. The data folder is thrown away by the system.</summary>
+    protected static Runtime StartRuntime() =>
+        new(new RuntimeOptions { DataFolder = Directory.CreateTempSubdirectory("vantor-bench-").FullName, RandomSeed = 1 });
+
+    /// <summary>Median time of a run and the bytes that it allocates, after the compiler had its time to warm up.</summary>
+    protected static (double Microseconds, double Bytes) Measure(Action run, int runs = 300)
+    {
+        for (var i = 0; i < runs; i++) run();
+        Thread.Sleep(200);                          // optimised code arrives from another thread
+        for (var i = 0; i < 50; i++) run();
+
+        var times = new double[runs];
+        var bytes = GC.GetAllocatedBytesForCurrentThread();
+        for (var i = 0; i < runs; i++)
+        {
+            var start = Stopwatch.GetTimestamp();
+            run();
+            times[i] = Stopwatch.GetElapsedTime(start).TotalMicroseconds;
+        }
+        bytes = GC.GetAllocatedBytesForCurrentThread() - bytes;
+        Array.Sort(times);
+        return (times[runs / 2], (double)bytes / runs);
+    }
+}

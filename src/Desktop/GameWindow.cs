@@ -1,0 +1,73 @@
+using System.Diagnostics;
+using Raylib_cs;
+
+namespace Vantor.Desktop;
+
+/// <summary>The native window: it hands the player's input to the engine, drives its frames and shows what they draw.</summary>
+public sealed class GameWindow : IDisposable
+{
+    readonly StartOptions options;
+    readonly Runtime runtime;
+    readonly WindowInput input = new();
+
+    public GameWindow(StartOptions options)
+    {
+        this.options = options;
+        Raylib.SetTraceLogLevel(TraceLogLevel.None);
+        Raylib.SetConfigFlags(ConfigFlags.ResizableWindow | ConfigFlags.AlwaysRunWindow);
+        Raylib.InitWindow(options.Width, options.Height, "Vantor");
+        IsOpen = Raylib.IsWindowReady();
+        runtime = new(new RuntimeOptions
+        {
+            DataFolder = options.Data,
+            ResourceFile = Path.Combine(options.Content, "resources"),
+        });
+        if (!IsOpen) return;
+
+        Raylib.SetExitKey(KeyboardKey.Null);          // the game decides what Escape does
+        Raylib.SetTargetFPS(FrameClock.FramesPerSecond);
+        App.OpenAddress = static address => Raylib.OpenURL(address.AbsoluteUri);
+        Input.IsPhone = options.Phone;
+    }
+
+    public bool IsOpen { get; }
+
+    public void Run()
+    {
+        Scenes.Load(options.Scene);
+        var watch = Stopwatch.StartNew();
+        while (!App.IsQuitting)
+        {
+            if (Raylib.WindowShouldClose() || Clock.Time >= options.Seconds) App.Quit();
+            App.Resize(Raylib.GetScreenWidth(), Raylib.GetScreenHeight());
+            App.SetFocus(Raylib.IsWindowFocused());
+            input.Report();
+
+            var passed = watch.Elapsed.TotalSeconds;
+            watch.Restart();
+            runtime.Frame(passed, Draw);
+        }
+    }
+
+    void Draw()
+    {
+        Raylib.BeginDrawing();
+        Raylib.ClearBackground(new(30, 21, 17, 255));
+        if (App.IsQuitting && options.Picture is { } file) WritePicture(file);
+        Raylib.EndDrawing();
+    }
+
+    static void WritePicture(string file)
+    {
+        Rlgl.DrawRenderBatchActive();
+        var image = Raylib.LoadImageFromScreen();
+        Raylib.ExportImage(image, Path.GetFullPath(file));
+        Raylib.UnloadImage(image);
+    }
+
+    public void Dispose()
+    {
+        runtime.Dispose();
+        if (IsOpen) Raylib.CloseWindow();
+    }
+}

@@ -1,0 +1,73 @@
+using Raylib_cs;
+
+namespace Vantor.Desktop;
+
+/// <summary>Reports mouse, keys, touches and typed text to the engine, in its logical pixels.</summary>
+public sealed class WindowInput
+{
+    /// <summary>In phone mode this key puts a second finger where the mouse is, for pinching.</summary>
+    const KeyboardKey SecondFingerKey = KeyboardKey.LeftControl;
+    const int SecondFinger = 1;
+
+    static readonly (KeyboardKey Physical, Key Key)[] keys =
+    [
+        (KeyboardKey.A, Key.A), (KeyboardKey.D, Key.D), (KeyboardKey.E, Key.E), (KeyboardKey.K, Key.K),
+        (KeyboardKey.L, Key.L), (KeyboardKey.Q, Key.Q), (KeyboardKey.S, Key.S), (KeyboardKey.W, Key.W),
+        (KeyboardKey.Escape, Key.Escape), (KeyboardKey.Space, Key.Space), (KeyboardKey.Enter, Key.Enter),
+        (KeyboardKey.KpEnter, Key.Enter), (KeyboardKey.Backspace, Key.Backspace), (KeyboardKey.Delete, Key.Delete),
+        (KeyboardKey.Tab, Key.Tab), (KeyboardKey.Home, Key.Home), (KeyboardKey.End, Key.End),
+        (KeyboardKey.Left, Key.Left), (KeyboardKey.Right, Key.Right), (KeyboardKey.Up, Key.Up),
+        (KeyboardKey.Down, Key.Down), (KeyboardKey.PageUp, Key.PageUp), (KeyboardKey.PageDown, Key.PageDown),
+        (KeyboardKey.Kp0, Key.Keypad0), (KeyboardKey.Kp1, Key.Keypad1), (KeyboardKey.Kp2, Key.Keypad2),
+        (KeyboardKey.Kp3, Key.Keypad3), (KeyboardKey.Kp4, Key.Keypad4), (KeyboardKey.Kp5, Key.Keypad5),
+        (KeyboardKey.Kp6, Key.Keypad6), (KeyboardKey.Kp7, Key.Keypad7), (KeyboardKey.Kp8, Key.Keypad8),
+        (KeyboardKey.Kp9, Key.Keypad9),
+    ];
+
+    Vector2 mouse;
+    bool isSecondFingerDown;
+
+    public void Report()
+    {
+        ReportMouse();
+        foreach (var (physical, key) in keys)
+        {
+            if (Raylib.IsKeyPressed(physical) || Raylib.IsKeyPressedRepeat(physical)) Input.SetKey(key, true);
+            if (Raylib.IsKeyReleased(physical)) Input.SetKey(key, false);
+        }
+        for (var character = Raylib.GetCharPressed(); character != 0; character = Raylib.GetCharPressed())
+            Input.Type(char.ConvertFromUtf32(character));
+    }
+
+    void ReportMouse()
+    {
+        var position = LogicalMouse();
+        if (position != mouse) Input.MoveMouse(mouse = position);
+        for (var button = 0; button < 3; button++)
+        {
+            if (Raylib.IsMouseButtonPressed((MouseButton)button)) Input.SetMouseButton(button, true);
+            if (Raylib.IsMouseButtonReleased((MouseButton)button)) Input.SetMouseButton(button, false);
+        }
+        if (Raylib.GetMouseWheelMove() is var steps && steps != 0) Input.TurnWheel(steps);
+        if (Input.IsPhone) ReportSecondFinger();
+    }
+
+    /// <summary>The second finger mirrors the mouse through the middle of the screen, so that one hand can pinch.</summary>
+    void ReportSecondFinger()
+    {
+        var isDown = Raylib.IsKeyDown(SecondFingerKey);
+        var position = App.ScreenSize - mouse;
+        if (isDown && !isSecondFingerDown) Input.BeginTouch(SecondFinger, position);
+        else if (isDown) Input.MoveTouch(SecondFinger, position);
+        else if (isSecondFingerDown) Input.EndTouch(SecondFinger);
+        isSecondFingerDown = isDown;
+    }
+
+    /// <summary>The engine counts from the lower left corner, the window from the upper left one.</summary>
+    static Vector2 LogicalMouse()
+    {
+        var scale = App.ScreenSize.Y / Math.Max(Raylib.GetScreenHeight(), 1);
+        var position = Raylib.GetMousePosition() * scale;
+        return position with { Y = App.ScreenSize.Y - position.Y };
+    }
+}

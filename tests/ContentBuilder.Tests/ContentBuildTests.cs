@@ -1,0 +1,69 @@
+using System.IO.Compression;
+
+namespace Vantor.ContentBuilder.Tests;
+
+public sealed class ContentBuildTests : IDisposable
+{
+    sealed class Greeting : Recipe
+    {
+        public static int Times;
+
+        public override IEnumerable<string> Sources => ["greeting.txt"];
+
+        public override void Make(ContentOutput output)
+        {
+            Times++;
+            output.Add("words", "greeting.txt", File.ReadAllText(Path.Combine(output.Repository, "greeting.txt")));
+        }
+    }
+
+    sealed class Answer : Recipe
+    {
+        public override IEnumerable<string> Sources => [];
+        public override IEnumerable<Type> Needs => [typeof(Greeting)];
+
+        public override void Make(ContentOutput output)
+        {
+            foreach (var (_, _, path) in output.MadeBy<Greeting>())
+                output.Add("words", "answer.txt", File.ReadAllText(path) + " yourself");
+        }
+    }
+
+    readonly string folder = Directory.CreateTempSubdirectory("vantor-content-").FullName;
+
+    public void Dispose() => Directory.Delete(folder, recursive: true);
+
+    [Fact]
+    public void Only_what_changed_is_made_again_and_hand_made_files_win()
+    {
+        Greeting.Times = 0;
+        Write("greeting.txt", "hello");
+        Build();
+        Build();
+        Assert.Equal(1, Greeting.Times);
+        Assert.Equal("hello yourself", Read("answer.txt"));
+
+        Write("greeting.txt", "good day");
+        Write("content/art/words/greeting.txt", "by hand");
+        Build();
+        Assert.Equal(2, Greeting.Times);
+        Assert.Equal("good day yourself", Read("answer.txt"));
+        Assert.Equal("by hand", Read("greeting.txt"));
+    }
+
+    void Build() => new ContentBuild(folder, Path.Combine(folder, "out"), [new Answer(), new Greeting()]).Run();
+
+    void Write(string file, string text)
+    {
+        var path = Path.Combine(folder, file);
+        Directory.CreateDirectory(Path.GetDirectoryName(path)!);
+        File.WriteAllText(path, text);
+    }
+
+    string Read(string file)
+    {
+        using var zip = ZipFile.OpenRead(Path.Combine(folder, "out/bundles/words"));
+        using var reader = new StreamReader(zip.GetEntry(file)!.Open());
+        return reader.ReadToEnd();
+    }
+}

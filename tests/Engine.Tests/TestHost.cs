@@ -1,0 +1,56 @@
+[assembly: Xunit.v3.Parallelization(Mode = Xunit.Sdk.ParallelMode.None)]      // the engine runs once in a process
+
+namespace Vantor.Engine.Tests;
+
+/// <summary>Drives the real engine by hand, without a window: every test begins with a fresh one.</summary>
+public class TestHost : IDisposable
+{
+    readonly TestLog log = new();
+
+    public TestHost(string? resourceFile = null)
+    {
+        DataFolder = Directory.CreateTempSubdirectory("vantor-test-").FullName;
+        Runtime = new(new RuntimeOptions
+        {
+            DataFolder = DataFolder,
+            ResourceFile = resourceFile,
+            RandomSeed = 1,
+            Time = Time,
+            Logging = log,
+        });
+    }
+
+    public Runtime Runtime { get; }
+
+    public string DataFolder { get; }
+
+    public TestTime Time { get; } = new();
+
+    /// <summary>What the program logged as warning or error.</summary>
+    public IReadOnlyList<string> Complaints => log.Lines;
+
+    public void Step(int frames = 1, double seconds = 1.0 / FrameClock.FramesPerSecond)
+    {
+        for (var i = 0; i < frames; i++)
+        {
+            Time.Pass(seconds);
+            Runtime.Frame(seconds);
+        }
+    }
+
+    /// <summary>Puts a finger down and lifts it, a frame each. The point counts from the lower left corner.</summary>
+    public void Tap(Vector2 point)
+    {
+        Input.BeginTouch(7, point);
+        Step();
+        Input.EndTouch(7);
+        Step();
+    }
+
+    public void Dispose()
+    {
+        Runtime.Dispose();
+        Directory.Delete(DataFolder, recursive: true);
+        GC.SuppressFinalize(this);
+    }
+}
