@@ -1,0 +1,73 @@
+namespace Vantor.Game;
+
+/// <summary>
+/// Marks a record of the game's state: a value whose arrays are shared by plain copies. Its Initialize, Assign, Read,
+/// Write and WireSize are made from the declaration when the program is built.
+/// </summary>
+[AttributeUsage(AttributeTargets.Struct)]
+public sealed class RecordAttribute : Attribute;
+
+/// <summary>The fixed length of an array, dimension by dimension.</summary>
+[AttributeUsage(AttributeTargets.Field)]
+public sealed class LengthAttribute(params int[] lengths) : Attribute
+{
+    public int[] Lengths => lengths;
+}
+
+/// <summary>A number that Initialize sets to 0; it leaves the others as they are.</summary>
+[AttributeUsage(AttributeTargets.Field)]
+public sealed class ResetAttribute : Attribute;
+
+/// <summary>The bytes that a text takes in a packet.</summary>
+[AttributeUsage(AttributeTargets.Field)]
+public sealed class TextAttribute(int width) : Attribute
+{
+    public int Width => width;
+}
+
+/// <summary>The same for a text that is sent in 16-bit units.</summary>
+[AttributeUsage(AttributeTargets.Field)]
+public sealed class WideTextAttribute(int width) : Attribute
+{
+    public int Width => width;
+}
+
+/// <summary>The server does not know this field.</summary>
+[AttributeUsage(AttributeTargets.Field)]
+public sealed class NotSentAttribute : Attribute;
+
+/// <summary>Only the first rows of the array are in a packet.</summary>
+[AttributeUsage(AttributeTargets.Field)]
+public sealed class SentRowsAttribute(int rows) : Attribute
+{
+    public int Rows => rows;
+}
+
+/// <summary>Assign copies only the first rows of the array.</summary>
+[AttributeUsage(AttributeTargets.Field)]
+public sealed class AssignedRowsAttribute(int rows) : Attribute
+{
+    public int Rows => rows;
+}
+
+/// <summary>In a packet the field stands behind another one, not where it is declared.</summary>
+[AttributeUsage(AttributeTargets.Field)]
+public sealed class SentAfterAttribute(string before) : Attribute
+{
+    public string Before => before;
+}
+
+/// <summary>The value read is also the item number of an entry in an array of items.</summary>
+[AttributeUsage(AttributeTargets.Field)]
+public sealed class FillsItemAttribute(string array, int index) : Attribute
+{
+    public string Array => array;
+    public int Index => index;
+
+    /// <summary>The entry is emptied first.</summary>
+    public bool Renews { get; init; }
+}
+
+/// <summary>Assign copies the inner record as a plain value, so that both share its arrays.</summary>
+[AttributeUsage(AttributeTargets.Field)]
+public sealed class SharedAttribute : Attribute;
