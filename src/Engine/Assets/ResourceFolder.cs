@@ -1,9 +1,18 @@
 namespace Vantor.Engine;
 
-/// <summary>What the program can load before anything was downloaded.</summary>
-public sealed class ResourceFolder(string? file)
+/// <summary>
+/// What the program can load before anything was downloaded. A path may leave out the extension, and letter case does
+/// not matter: "TITLE/GPGS" finds the file "Title/GPGS.prefab.xml". The slash of an empty folder name is passed over.
+/// </summary>
+public sealed class ResourceFolder(string? file) : IDisposable
 {
-    public string? File => file;
+    Bundle? bundle;
 
-    public T? Load<T>(string path) where T : class => null;
+    public T? Load<T>(string path) where T : class
+    {
+        if (bundle is null && File.Exists(file)) bundle = Bundle.Open(file, isForgiving: true);
+        return bundle?.Load<T>(path.TrimStart('/'));
+    }
+
+    public void Dispose() => bundle?.Dispose();
 }

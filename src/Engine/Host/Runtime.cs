@@ -91,6 +91,7 @@ public sealed class Runtime : IDisposable
         if (current != this) return;
         Steps.TellQuitting();
         scenes.CloseAll();
+        resources.Dispose();
         current = null;
     }
 

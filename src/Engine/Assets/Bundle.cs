@@ -1,0 +1,103 @@
+using System.IO.Compression;
+
+namespace Vantor.Engine;
+
+/// <summary>
+/// A named set of assets in one zip archive. Opening it reads no asset. What was loaded is kept and shared until the
+/// bundle is unloaded.
+/// </summary>
+/// <remarks>
+/// An asset is asked for by its file's name; the last ending may be left out, as it often tells only the format:
+/// "A_001.anim" finds the file "A_001.anim.glb".
+/// </remarks>
+public sealed class Bundle : IDisposable
+{
+    readonly ZipArchive archive;
+    readonly bool isForgiving;
+    readonly Dictionary<(Type Kind, string Name), object?> loaded = [];
+    ILookup<string, ZipArchiveEntry>? files;
+
+    /// <param name="isForgiving">Names match in any letter case and also without their own extension.</param>
+    Bundle(string name, Stream content, bool isForgiving)
+    {
+        Name = name;
+        this.isForgiving = isForgiving;
+        archive = new(content, ZipArchiveMode.Read);
+    }
+
+    public string Name { get; }
+
+    /// <exception cref="InvalidDataException">The file is no bundle.</exception>
+    public static Bundle Open(string file) => Open(file, isForgiving: false);
+
+    /// <exception cref="InvalidDataException">The bytes are no bundle.</exception>
+    public static Bundle Open(string name, byte[] content) => new(name, new MemoryStream(content), isForgiving: false);
+
+    internal static Bundle Open(string file, bool isForgiving)
+    {
+        var stream = new FileStream(file, FileMode.Open, FileAccess.Read, FileShare.Read | FileShare.Delete);
+        try { return new(Path.GetFileName(file), stream, isForgiving); }
+        catch
+        {
+            stream.Dispose();
+            throw;
+        }
+    }
+
+    /// <summary>The asset of this name and kind, or null.</summary>
+    public T? Load<T>(string name) where T : class
+    {
+        if (!loaded.TryGetValue((typeof(T), name), out var asset))
+            loaded[(typeof(T), name)] = asset = Find(typeof(T), name);
+        return (T?)asset;
+    }
+
+    /// <summary>Closes the file and ends every template that came from it. Copies live on.</summary>
+    public void Dispose()
+    {
+        foreach (var asset in loaded.Values) (asset as SceneObject)?.Destroy();
+        loaded.Clear();
+        files = Array.Empty<ZipArchiveEntry>().ToLookup(static file => file.FullName);
+        archive.Dispose();
+    }
+
+    object? Find(Type kind, string name)
+    {
+        files ??= ListFiles();
+        foreach (var file in files[name])
+            if (AssetReader.For(file.FullName, kind) is { } reader) return Read(file, reader);
+        return null;
+    }
+
+    /// <summary>All files by every name that finds them; a full name counts before a shortened one.</summary>
+    ILookup<string, ZipArchiveEntry> ListFiles()
+    {
+        var full = archive.Entries.Select(static file => (Name: file.FullName, File: file)).ToList();
+        var names = full.Concat(full.Select(Shorten));
+        if (isForgiving) names = names.Concat(full.Select(Shorten).Select(Shorten));
+        return names.ToLookup(static entry => entry.Name, static entry => entry.File,
+            isForgiving ? StringComparer.OrdinalIgnoreCase : StringComparer.Ordinal);
+
+        static (string Name, ZipArchiveEntry File) Shorten((string Name, ZipArchiveEntry File) entry) =>
+            (AssetFile.WithoutEnding(entry.Name), entry.File);
+    }
+
+    /// <summary>A file is read once, whatever names it is asked by. One that cannot be read counts as missing.</summary>
+    object? Read(ZipArchiveEntry file, AssetReader reader)
+    {
+        var key = (reader.Kind, file.FullName);
+        if (loaded.TryGetValue(key, out var asset)) return asset;
+        loaded[key] = null;                       // a file that refers to itself finds nothing
+        try
+        {
+            var content = new byte[file.Length];
+            using (var stream = file.Open()) stream.ReadExactly(content);
+            return loaded[key] = reader.Read(new(file.FullName, content, this));
+        }
+        catch (Exception e)
+        {
+            Log.Failure(e, $"{file.FullName} in the bundle {Name}");
+            return null;
+        }
+    }
+}

@@ -1,0 +1,58 @@
+using SkiaSharp;
+
+namespace Vantor.Engine.Tests;
+
+public sealed class BundleTests : IDisposable
+{
+    readonly TestHost host = new();
+
+    public void Dispose() => host.Dispose();
+
+    static byte[] Picture()
+    {
+        using var bitmap = new SKBitmap(3, 2);
+        return bitmap.Encode(SKEncodedImageFormat.Png, 100).ToArray();
+    }
+
+    [Fact]
+    public void Assets_are_found_by_exact_name_and_kind_and_loaded_once()
+    {
+        using var bundle = Bundle.Open("test", TestBundle.Pack(
+            ("ITEM_INFO.CSV", "a,b"u8.ToArray()), ("A_001.anim.txt", "clip"u8.ToArray()), ("Z001.png", Picture())));
+
+        Assert.Equal("a,b", bundle.Load<TextFile>("ITEM_INFO.CSV")!.Text);
+        Assert.Equal("clip", bundle.Load<TextFile>("A_001.anim")!.Text);
+        Assert.Equal(3, bundle.Load<Texture>("Z001.png")!.Width);
+        Assert.Same(bundle.Load<Texture>("Z001.png"), bundle.Load<Texture>("Z001"));
+
+        Assert.Null(bundle.Load<TextFile>("ITEM_INFO.csv"));
+        Assert.Null(bundle.Load<TextFile>("A_001"));
+        Assert.Null(bundle.Load<Texture>("ITEM_INFO.CSV"));
+        Assert.Empty(host.Complaints);
+    }
+
+    [Fact]
+    public void A_broken_asset_counts_as_missing_and_is_reported_once()
+    {
+        using var bundle = Bundle.Open("test", TestBundle.Pack(("Z001.png", "no picture")));
+        Assert.Null(bundle.Load<Texture>("Z001.png"));
+        Assert.Null(bundle.Load<Texture>("Z001"));
+        Assert.Contains("Z001.png in the bundle test", Assert.Single(host.Complaints));
+        Assert.Throws<InvalidDataException>(() => Bundle.Open("test", "no bundle"u8.ToArray()));
+    }
+
+    [Fact]
+    public void The_resource_folder_forgives_letter_case_and_missing_extensions()
+    {
+        var file = Path.Combine(host.DataFolder, "resources");
+        File.WriteAllBytes(file, TestBundle.Pack(("Localization/Table_kor.txt", "가"), ("m001/M_001.prefab.txt", "m"), ("DNS.json", "{}")));
+        using var resources = new ResourceFolder(file);
+
+        Assert.Equal("가", resources.Load<TextFile>("localization/table_KOR")!.Text);
+        Assert.Equal("m", resources.Load<TextFile>("m001/M_001.prefab")!.Text);
+        Assert.Equal("m", resources.Load<TextFile>("m001/M_001")!.Text);
+        Assert.Equal("{}", resources.Load<TextFile>("/DNS")!.Text);
+        Assert.Null(resources.Load<TextFile>("M_001"));
+        Assert.Null(new ResourceFolder(null).Load<TextFile>("DNS"));
+    }
+}
