@@ -7,9 +7,9 @@ public class TestHost : IDisposable
 {
     readonly TestLog log = new();
 
-    public TestHost(string? resourceFile = null)
+    public TestHost(string? resourceFile = null, string? dataFolder = null)
     {
-        DataFolder = Directory.CreateTempSubdirectory("vantor-test-").FullName;
+        DataFolder = dataFolder ?? Directory.CreateTempSubdirectory("vantor-test-").FullName;
         Runtime = new(new RuntimeOptions
         {
             DataFolder = DataFolder,
@@ -50,7 +50,7 @@ public class TestHost : IDisposable
     public void Dispose()
     {
         Runtime.Dispose();
-        Directory.Delete(DataFolder, recursive: true);
+        if (Directory.Exists(DataFolder)) Directory.Delete(DataFolder, recursive: true);
         GC.SuppressFinalize(this);
     }
 }

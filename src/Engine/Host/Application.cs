@@ -31,5 +31,6 @@ public sealed class Application
         if (HasFocus == hasFocus) return;
         HasFocus = hasFocus;
         Runtime.Current.Steps.TellFocus(hasFocus);
+        if (!hasFocus) Preferences.Save();         // a phone may end the program without another word
     }
 }

@@ -3,8 +3,8 @@ using Microsoft.Extensions.Logging;
 namespace Vantor.Engine;
 
 /// <summary>
-/// The program's own log. The same failure at the same place is written once, not thirty times a second. Never hand it
-/// a password, a token or a key.
+/// The program's own log, for every thread. The same failure at the same place is written once, not thirty times a
+/// second. Never hand it a password, a token or a key.
 /// </summary>
 public sealed class GameLog(ILogger logger)
 {
@@ -14,13 +14,18 @@ public sealed class GameLog(ILogger logger)
 
     public void Warning(string text)
     {
-        if (known.Add(text)) logger.LogWarning("{Text}", text);
+        if (IsNew(text)) logger.LogWarning("{Text}", text);
     }
 
     /// <param name="origin">Where it happened, in words that lead a developer there.</param>
     public void Failure(Exception exception, string origin)
     {
-        if (known.Add($"{origin}: {exception.GetType().Name}: {exception.Message}"))
+        if (IsNew($"{origin}: {exception.GetType().Name}: {exception.Message}"))
             logger.LogError(exception, "{Origin}", origin);
+    }
+
+    bool IsNew(string line)
+    {
+        lock (known) return known.Add(line);
     }
 }

@@ -34,6 +34,9 @@ public sealed class Runtime : IDisposable
     readonly InputState input = new();
     readonly Application application = new();
     readonly ResourceFolder resources;
+    readonly DataFolder files;
+    readonly PreferenceStore preferences;
+    readonly ProtectedStore secrets;
     readonly Stack<List<Component>> spareLists = new();
 
     public Runtime(RuntimeOptions options)
@@ -43,6 +46,9 @@ public sealed class Runtime : IDisposable
         log = new(options.Logging.CreateLogger("Vantor"));
         random = new(options.RandomSeed);
         resources = new(options.ResourceFile);
+        files = new(options.DataFolder);
+        preferences = new(files);
+        secrets = new(files);
     }
 
     public static Runtime Current => current ?? throw new InvalidOperationException("No runtime was started");
@@ -54,6 +60,9 @@ public sealed class Runtime : IDisposable
     public static InputState Input => Current.input;
     public static Application App => Current.application;
     public static ResourceFolder Resources => Current.resources;
+    public static DataFolder Files => Current.files;
+    public static PreferenceStore Preferences => Current.preferences;
+    public static ProtectedStore Secrets => Current.secrets;
 
     internal FrameSteps Steps { get; } = new();
     internal TimedCalls TimedCalls { get; } = new();
@@ -83,6 +92,8 @@ public sealed class Runtime : IDisposable
         Routines.Resume(endOfFrame: true);
         Graveyard.Bury();
         scenes.ChangeIfAsked();
+
+        preferences.SaveInIntervals();
     }
 
     /// <summary>Tells everyone that the program ends, and ends all scenes.</summary>
@@ -91,6 +102,7 @@ public sealed class Runtime : IDisposable
         if (current != this) return;
         Steps.TellQuitting();
         scenes.CloseAll();
+        preferences.Save();
         resources.Dispose();
         current = null;
     }

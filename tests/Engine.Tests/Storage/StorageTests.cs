@@ -1,0 +1,85 @@
+namespace Vantor.Engine.Tests;
+
+public sealed class StorageTests : IDisposable
+{
+    readonly TestHost host = new();
+
+    public void Dispose() => host.Dispose();
+
+    /// <summary>The files of a program that ended, or was ended at this moment.</summary>
+    TestHost Restart(bool afterCrash = false)
+    {
+        if (!afterCrash) host.Runtime.Dispose();
+        return new(dataFolder: host.DataFolder);
+    }
+
+    [Fact]
+    public void Files_stay_inside_the_folder_and_survive_an_unfinished_write()
+    {
+        Files.WriteText("Data/Options.json", "old");
+        File.WriteAllText(Files.PathOf("Data/Options.json.new"), "ha");      // what a crash leaves
+        Assert.Equal("old", Files.ReadText("Data/Options.json"));
+
+        Files.WriteText("Data/Options.json", "new");
+        Assert.Equal("new", Files.ReadText("Data/Options.json"));
+        Assert.Equal("Options.json", Path.GetFileName(Assert.Single(Directory.GetFiles(Files.PathOf("Data")))));
+
+        Assert.Null(Files.Read("Data/absent"));
+        foreach (var path in new[] { "../outside", "/etc/passwd", host.DataFolder + "-beside/file" })
+            Assert.Throws<ArgumentException>(() => Files.WriteText(path, ""));
+    }
+
+    [Fact]
+    public void Preferences_outlive_the_program()
+    {
+        Preferences.Set("slot", 3);
+        Preferences.Set("distance", float.NaN);
+        Preferences.Set("distance", 4.25f);
+        Preferences.Set("바람_chat", "가나");
+        Preferences.Set("gone", 1);
+        Preferences.Delete("gone");
+        Preferences.Set("kind", 1);
+        Preferences.Set("kind", "text");
+
+        using var next = Restart();
+        Assert.Equal((3, 4.25f, "가나"), (Preferences.GetInt("slot"), Preferences.GetFloat("distance"), Preferences.GetText("바람_chat")));
+        Assert.Equal((-1, 30f, "none"), (Preferences.GetInt("gone", -1), Preferences.GetFloat("x", 30), Preferences.GetText("x", "none")));
+        Assert.Equal((0, "text"), (Preferences.GetInt("kind"), Preferences.GetText("kind")));
+        Assert.True(Preferences.Has("slot"));
+        Assert.False(Preferences.Has("gone"));
+    }
+
+    [Fact]
+    public void Preferences_reach_the_disk_in_intervals_and_when_the_player_turns_away()
+    {
+        Preferences.Set("a", 1);
+        host.Step(200);
+        Assert.True(SpinWait.SpinUntil(() => File.Exists(Files.PathOf("preferences.json")), 5000));
+
+        Preferences.Set("a", 2);
+        App.SetFocus(false);
+        using var next = Restart(afterCrash: true);
+        Assert.Equal(2, Preferences.GetInt("a"));
+    }
+
+    [Fact]
+    public void Protected_values_are_unreadable_in_the_files_and_readable_after_a_restart()
+    {
+        Secrets.Set("token", "open sesame");
+        Secrets.Set("spent", "x");
+        Secrets.Clear("spent");
+
+        using var next = Restart(afterCrash: true);
+        Assert.Equal("open sesame", Secrets.Get("token"));
+        Assert.Equal("", Secrets.Get("spent"));
+        foreach (var file in Directory.GetFiles(next.DataFolder, "*", SearchOption.AllDirectories))
+            Assert.DoesNotContain("sesame", File.ReadAllText(file));
+        if (!OperatingSystem.IsWindows())
+            Assert.Equal(UnixFileMode.None, File.GetUnixFileMode(Files.PathOf("keys")) & (UnixFileMode)0b111_111);
+
+        Files.WriteText("protected.json", """{"token":"forged"}""");
+        using var robbed = new TestHost(dataFolder: next.DataFolder);
+        Assert.Equal("", Secrets.Get("token"));
+        Assert.DoesNotContain("sesame", Assert.Single(robbed.Complaints));
+    }
+}
