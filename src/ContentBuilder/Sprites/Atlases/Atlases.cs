@@ -1,0 +1,22 @@
+namespace Vantor.ContentBuilder;
+
+/// <summary>
+/// Makes an atlas of every table "content/sprites/BUNDLE/ATLAS.csv": a picture with all its sprites and the layout
+/// that names them.
+/// </summary>
+sealed class Atlases : Recipe
+{
+    const string Tables = "content/sprites";
+
+    public override IEnumerable<string> Sources => [Tables, "src/ContentBuilder/Sprites"];
+
+    public override void Make(ContentOutput output) =>
+        Parallel.ForEach(Directory.EnumerateFiles(Path.Combine(output.Repository, Tables), "*.csv", SearchOption.AllDirectories), file =>
+        {
+            var bundle = Path.GetFileName(Path.GetDirectoryName(file)!);
+            var name = Path.GetFileNameWithoutExtension(file);
+            var sheet = new SpriteSheet(SpriteTable.Read(Path.GetRelativePath(output.Repository, file), File.ReadAllText(file)));
+            output.Add(bundle, name + ".png", sheet.Png());
+            output.Add(bundle, name + ".prefab.xml", sheet.Layout(name));
+        });
+}

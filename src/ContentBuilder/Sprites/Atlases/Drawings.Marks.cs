@@ -1,0 +1,149 @@
+using SkiaSharp;
+
+namespace Vantor.ContentBuilder;
+
+/// <summary>Symbols, slots, crests, coins: small pictures that say something.</summary>
+static partial class Drawings
+{
+    /// <summary>Emblems of the three tribes and of the vagabonds, on a field of 100 by 100.</summary>
+    static readonly string[] Emblems =
+    [
+        // A lotus.
+        "M50 14Q62 30 50 58Q38 30 50 14ZM26 26Q45 32 48 60Q27 52 26 26ZM74 26Q55 32 52 60Q73 52 74 26Z" +
+        "M10 44Q32 42 46 64Q22 68 10 44ZM90 44Q68 42 54 64Q78 68 90 44ZM22 72Q50 62 78 72Q50 92 22 72Z",
+        // A moon over a blade.
+        "M58 12A38 38 0 1 0 88 58A30 30 0 1 1 58 12ZM66 22L72 30L46 74L34 86L38 70ZM28 62L46 74L43 79L25 67Z",
+        // A flame.
+        "M52 8Q58 26 72 40Q86 56 76 74Q68 90 50 92Q32 90 24 74Q17 56 31 42Q33 52 40 54Q36 28 52 8Z" +
+        "M52 46Q48 58 41 66Q35 78 50 84Q65 80 61 66Q54 60 52 46Z",
+        // A traveller's hat over the wind.
+        "M50 16Q64 36 92 48Q70 56 50 56Q30 56 8 48Q36 36 50 16ZM18 64Q40 72 62 64Q78 60 84 68Q72 66 62 71Q38 80 18 64Z" +
+        "M28 78Q46 86 66 78Q60 90 44 88Q34 86 28 78Z",
+    ];
+
+    static readonly SKColor[] TribeColors = [new(0xFF1E62C8), new(0xFF6A2BD0), new(0xFFA31515), new(0xFF7A6A58)];
+
+    static readonly SKColor[] GradeColors =
+    [
+        new(0xFF4A3A2E), new(0xFF8C8C8C), new(0xFF4F9A2C), new(0xFFC08A22), new(0xFFC22BAE),
+        new(0xFF2F79C9), new(0xFFC9402A), new(0xFF2BA79A), new(0xFFE8C25A),
+    ];
+
+    public static void Symbol(Sketch sketch, SpriteRow row) =>
+        Symbol(sketch, row, sketch.Area.Inset(2), row.Color ?? Palette.Paper.Lighter(0.3f));
+
+    static void Symbol(Sketch sketch, SpriteRow row, SKRect area, SKColor color)
+    {
+        var symbol = Symbols.Find(row);
+        if (row.Detail.EndsWith(" left")) symbol = symbol.Scaled(-1, 1, 16, 16);
+        if (row.Detail.EndsWith(" up")) symbol = symbol.Turned(-90, 16, 16);
+        if (row.Detail.EndsWith(" down")) symbol = symbol.Turned(90, 16, 16);
+        symbol = symbol.Scaled(area.Width / 32, area.Height / 32).Moved(area.Left, area.Top);
+        sketch.Shadow(symbol, 0.8f, 0.3f, 1, Palette.Ink.Faded(0.7f));
+        sketch.FillDown(symbol, color.Lighter(0.35f), color, color.Darker(0.2f));
+    }
+
+    /// <summary>The hollow that an item lies in. The number is the grade: 0 empty, 1 plain, 8 the most ornate.</summary>
+    public static void Slot(Sketch sketch, SpriteRow row)
+    {
+        var grade = Math.Min(row.Number, GradeColors.Length - 1);
+        var color = row.Color ?? GradeColors[grade];
+        var field = Shapes.Box(sketch.Area.Inset(3.5f), 4);
+        var (x, y) = (sketch.Width / 2, sketch.Height / 2);
+
+        sketch.FillAround(field, new(x, y), x * 1.3f, color.Darker(grade == 0 ? 0.6f : 0.45f), color.Darker(0.75f), color.Darker(0.88f));
+        sketch.Hollow(field, 3, 1, 2, Palette.Ink.Faded(0.9f));
+        sketch.Inside(Shapes.Box(sketch.Area.Inset(0.5f), 6).Without(field), () =>
+            sketch.Body(Shapes.Box(sketch.Area.Inset(1), 6), Material.Metal(color.Tuned(0, 0.8f, grade == 0 ? 1 : 1.15f)) with { Shine = 0.3f + grade * 0.07f }, 2.5f, 0.9f));
+        sketch.Line(field, 0.7f, Palette.Ink.Faded(0.8f));
+        if (grade < 2) return;
+
+        var metal = Material.Metal(grade >= 6 ? Palette.LightBrass : color.Lighter(0.35f));
+        Corners(sketch, () =>
+        {
+            var fitting = Shapes.Path(grade switch
+            {
+                2 => "M1 5Q1 1 5 1H11L1 11Z",
+                3 => "M1 5Q1 1 5 1H16Q14 5 9 5Q5 5 5 9Q5 14 1 16Z",
+                4 => "M1 5Q1 1 5 1H20Q18 5 13 4.5Q12 8 8 8Q8 12 4.5 13Q5 18 1 20Z",
+                _ => "M1 5Q1 1 5 1H24Q23 4.5 18 4.5Q16 8.5 13 6.5Q12 12 6.5 13Q8.5 16 4.5 18Q4.5 23 1 24Z",
+            });
+            sketch.Body(fitting, metal, 1.5f, 1, 0.4f);
+            if (grade >= 4) sketch.Body(Shapes.Circle(5.2f, 5.2f, 1.9f), Material.Gem(color.Tuned(0, 1.1f, 1.2f)), 1.5f, 1, 0.4f);
+        });
+        if (grade < 5) return;
+
+        foreach (var turn in new[] { 0, 90, 180, 270 })
+            sketch.Body(Shapes.Path("M-7 1H7Q4 2 3 4.5L0 6.5L-3 4.5Q-4 2 -7 1Z").Moved(x, 0).Turned(turn, x, y), metal, 1.2f, 1, 0.4f);
+        if (grade < 7) return;
+        foreach (var turn in new[] { 0, 90, 180, 270 })
+            sketch.Body(Shapes.Circle(x, 3.2f, 1.7f).Turned(turn, x, y), Material.Gem(color.Tuned(180, 1, 1)), 1.5f, 1, 0.4f);
+    }
+
+    /// <summary>Light around the slot, row or button that is chosen.</summary>
+    public static void Selection(Sketch sketch, SpriteRow row)
+    {
+        var color = row.Color ?? new SKColor(0xFFFFD27A);
+        var frame = Shapes.Box(sketch.Area.Inset(5), 4);
+        sketch.Canvas.DrawPath(frame, SoftPen(5, color.Faded(0.9f), 2));
+        sketch.Line(frame, 1.6f, color.Lighter(0.55f));
+    }
+
+    public static void Crest(Sketch sketch, SpriteRow row)
+    {
+        var tribe = Math.Clamp(row.Number, 1, 4) - 1;
+        var x = sketch.Width / 2;
+        var rim = Shapes.Circle(x, x, x - 2);
+        var face = Shapes.Circle(x, x, x * 0.84f);
+        var color = row.Color ?? TribeColors[tribe];
+        sketch.Shadow(rim, 1, 0, 1, Palette.Ink.Faded(0.6f));
+        sketch.Body(rim, Material.Brass, x * 0.12f, 1);
+        sketch.FillAround(face, new(x * 0.8f, x * 0.65f), x * 1.3f, color.Lighter(0.2f), color, color.Darker(0.6f));
+        sketch.Hollow(face, x * 0.07f, 0, x * 0.05f, Palette.Ink.Faded(0.8f));
+        var emblem = Emblem(tribe, Shapes.Circle(x, x, x * 0.62f).TightBounds);
+        sketch.Shadow(emblem, 1, 0.4f, 1, Palette.Ink.Faded(0.7f));
+        sketch.Body(emblem, Material.Metal(Palette.LightBrass), x * 0.06f, 0.9f, 0.3f);
+    }
+
+    static SKPath Emblem(int tribe, SKRect area) =>
+        Shapes.Path(Emblems[tribe]).Scaled(area.Width / 100, area.Height / 100).Moved(area.Left, area.Top);
+
+    /// <summary>A round coin with a square hole.</summary>
+    public static void Coin(Sketch sketch, SpriteRow row)
+    {
+        var x = sketch.Width / 2;
+        var hole = Shapes.Box(new(x * 0.76f, x * 0.76f, x * 1.24f, x * 1.24f));
+        var coin = Shapes.Circle(x, x, x - 2).Without(hole);
+        var metal = Material.Metal(row.Color ?? Material.Gold.Color);
+        sketch.Shadow(coin, 0.8f, 0.3f, 1, Palette.Ink.Faded(0.7f));
+        sketch.Body(coin, metal, x * 0.14f, 1);
+        sketch.Line(Shapes.Circle(x, x, x * 0.76f), x * 0.05f, metal.Color.Darker(0.55f).Faded(0.7f));
+        foreach (var turn in new[] { 0, 90, 180, 270 })
+            sketch.Fill(Shapes.Box(new(x * 0.9f, x * 0.34f, x * 1.1f, x * 0.6f), x * 0.03f).Turned(turn, x, x), metal.Color.Darker(0.5f).Faded(0.65f));
+    }
+
+    /// <summary>A red seal that says something is new.</summary>
+    public static void NewMark(Sketch sketch, SpriteRow row)
+    {
+        var x = sketch.Width / 2;
+        var seal = Shapes.Star(x, x, 12, x - 1.5f, x * 0.78f);
+        sketch.Shadow(seal, 0.8f, 0, 0.8f, Palette.Ink.Faded(0.7f));
+        sketch.Body(seal, new(Palette.Vermilion, 0.4f), x * 0.2f, 0.8f);
+        var letter = Shapes.Path("M-4.6 6V-6H-1.4L2 1.2V-6H4.6V6H1.6L-2 -1.4V6Z").Scaled(x / 13, x / 13).Moved(x, x);
+        sketch.Fill(letter, SKColors.White);
+    }
+
+    /// <summary>The brass ring around the round map, with a mark for north.</summary>
+    public static void MapFrame(Sketch sketch, SpriteRow row)
+    {
+        var x = sketch.Width / 2;
+        var ring = Shapes.Circle(x, x, x - 3).Without(Shapes.Circle(x, x, x - 11));
+        sketch.Shadow(ring, 2, 0, 1, Palette.Ink.Faded(0.7f));
+        sketch.Body(ring, Material.Wood(new(0xFF4A2F22)) with { Shine = 0.35f }, 4);
+        sketch.BrassLine(Shapes.Circle(x, x, x - 11), 1.4f);
+        sketch.BrassLine(Shapes.Circle(x, x, x - 3.6f), 1);
+        for (var turn = 0; turn < 360; turn += 45)
+            sketch.Body(Shapes.Circle(x, 7, turn % 90 == 0 ? 2 : 1.1f).Turned(turn, x, x), Material.Brass, 1.5f, 1, 0.3f);
+        sketch.Body(Shapes.Path("M0 -1L5.5 12L0 9.5L-5.5 12Z").Moved(x, 2), new(Palette.LightVermilion, 0.5f), 2, 1, 0.6f);
+    }
+}

@@ -1,0 +1,16 @@
+using System.Reflection;
+
+namespace Vantor.ContentBuilder;
+
+/// <summary>Every drawing that a sprite can name. One file for each family.</summary>
+static partial class Drawings
+{
+    static readonly Dictionary<string, Action<Sketch, SpriteRow>> All = typeof(Drawings)
+        .GetMethods(BindingFlags.Static | BindingFlags.Public)
+        .Where(method => method.GetParameters() is [{ ParameterType.Name: nameof(Sketch) }, { ParameterType.Name: nameof(SpriteRow) }])
+        .ToDictionary(method => method.Name, method => method.CreateDelegate<Action<Sketch, SpriteRow>>());
+
+    public static Action<Sketch, SpriteRow> Find(SpriteRow row) => All.TryGetValue(row.Drawing, out var drawing)
+        ? drawing
+        : throw new ContentError($"{row.Source}: there is no drawing {row.Drawing} for the sprite {row.Name}");
+}

@@ -1,0 +1,65 @@
+using SkiaSharp;
+
+namespace Vantor.ContentBuilder;
+
+/// <summary>Outlines that drawings are made of.</summary>
+static class Shapes
+{
+    /// <summary>An outline in the notation of SVG paths.</summary>
+    public static SKPath Path(string notation) => SKPath.ParseSvgPathData(notation)
+        ?? throw new ArgumentException($"This is no path: {notation}");
+
+    public static SKPath Box(SKRect area, float radius = 0) => Build(path => path.AddRoundRect(area, radius, radius));
+
+    public static SKPath Circle(float x, float y, float radius) => Build(path => path.AddCircle(x, y, radius));
+
+    public static SKPath Oval(SKRect area) => Build(path => path.AddOval(area));
+
+    /// <summary>A star with its first point upwards; an equal inner radius gives a polygon of twice as many corners.</summary>
+    public static SKPath Star(float x, float y, int points, float outer, float inner, float turn = 0) => Build(path =>
+    {
+        var corners = new SKPoint[points * 2];
+        for (var i = 0; i < corners.Length; i++)
+        {
+            var angle = MathF.PI * i / points - MathF.PI / 2 + turn * MathF.PI / 180;
+            var radius = i % 2 == 0 ? outer : inner;
+            corners[i] = new(x + radius * MathF.Cos(angle), y + radius * MathF.Sin(angle));
+        }
+        path.AddPoly(corners, close: true);
+    });
+
+    public static SKPath Lines(params SKPoint[] corners) => Build(path => path.AddPoly(corners, close: false));
+
+    public static SKPath Build(Action<SKPathBuilder> draw)
+    {
+        using var builder = new SKPathBuilder();
+        draw(builder);
+        return builder.Detach();
+    }
+
+    public static SKPath Moved(this SKPath path, float x, float y) => path.With(SKMatrix.CreateTranslation(x, y));
+
+    /// <summary>The path turned clockwise about a point.</summary>
+    public static SKPath Turned(this SKPath path, float degrees, float x, float y) =>
+        path.With(SKMatrix.CreateRotationDegrees(degrees, x, y));
+
+    public static SKPath Scaled(this SKPath path, float x, float y, float aboutX = 0, float aboutY = 0) =>
+        path.With(SKMatrix.CreateScale(x, y, aboutX, aboutY));
+
+    public static SKPath With(this SKPath path, SKMatrix matrix)
+    {
+        var result = new SKPath();
+        path.Transform(in matrix, result);
+        return result;
+    }
+
+    public static SKPath And(this SKPath path, SKPath other) => path.Op(other, SKPathOp.Union);
+
+    public static SKPath Without(this SKPath path, SKPath other) => path.Op(other, SKPathOp.Difference);
+
+    public static SKPath Within(this SKPath path, SKPath other) => path.Op(other, SKPathOp.Intersect);
+
+    /// <summary>The rectangle made smaller by an equal distance on each side.</summary>
+    public static SKRect Inset(this SKRect area, float distance) =>
+        new(area.Left + distance, area.Top + distance, area.Right - distance, area.Bottom - distance);
+}
