@@ -10,6 +10,7 @@ public sealed class Texture : Asset
 {
     readonly byte[]? file;
     byte[]? pixels;
+    (int Top, int Count) changed;
 
     /// <param name="file">A PNG file.</param>
     public Texture(byte[] file)
@@ -40,7 +41,22 @@ public sealed class Texture : Asset
     public byte[] Pixels => pixels ?? Decode();
 
     /// <summary>To be called after drawing into <see cref="Pixels"/> of a texture that was made empty.</summary>
-    public void Changed() => Version++;
+    public void Changed() => Changed(0, Height);
+
+    public void Changed(int top, int rows)
+    {
+        var bottom = Math.Max(changed.Top + changed.Count, top + rows);
+        changed = changed.Count == 0 ? (top, rows) : (Math.Min(changed.Top, top), bottom - Math.Min(changed.Top, top));
+        Version++;
+    }
+
+    /// <summary>The rows that changed since this was last asked: the window needs to take only these anew.</summary>
+    public (int Top, int Count) TakeChangedRows()
+    {
+        var taken = changed;
+        changed = default;
+        return taken;
+    }
 
     byte[] Decode()
     {

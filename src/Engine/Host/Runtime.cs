@@ -33,6 +33,7 @@ public sealed class Runtime : IDisposable
     readonly SceneLoader scenes = new();
     readonly InputState input = new();
     readonly Application application = new();
+    readonly GlyphAtlas glyphs = new();
     readonly ResourceFolder resources;
     readonly DataFolder files;
     readonly PreferenceStore preferences;
@@ -59,6 +60,7 @@ public sealed class Runtime : IDisposable
     public static SceneLoader Scenes => Current.scenes;
     public static InputState Input => Current.input;
     public static Application App => Current.application;
+    public static GlyphAtlas Glyphs => Current.glyphs;
     public static ResourceFolder Resources => Current.resources;
     public static DataFolder Files => Current.files;
     public static PreferenceStore Preferences => Current.preferences;
@@ -87,6 +89,7 @@ public sealed class Runtime : IDisposable
         Steps.Animations();
         Steps.LateSteps();
 
+        glyphs.MoveLabels();
         draw?.Invoke();
 
         Routines.Resume(endOfFrame: true);

@@ -1,0 +1,79 @@
+namespace Vantor.Engine;
+
+/// <summary>From the text to its lines. Each stage is passed again only when something it depends on changed.</summary>
+public sealed partial class Label
+{
+    readonly MarkedText content = new();
+    readonly TextLayout layout = new();
+    bool isRead, isMeasured;
+    TextBox fitted;
+
+    /// <summary>The lines as they stand in the label now.</summary>
+    internal TextLayout Lines
+    {
+        get
+        {
+            if (!isRead) Read();
+            var room = new TextBox(Width, Height, fontSize, wraps, overflow, letterSpacing, lineSpacing);
+            if (isMeasured && fitted == room) return layout;
+
+            if (!isMeasured) layout.Measure(content.Plain, FontFamily.Of(font));
+            layout.Fit(fitted = room);
+            isMeasured = true;
+            isPlaced = false;
+            return layout;
+        }
+    }
+
+    void Read()
+    {
+        content.Clear();
+        if (hasCodes) content.Add(text);
+        else content.AddPlain(text);
+        isRead = true;
+    }
+
+    /// <summary>Shows texts below each other. What codes begin in one ends with it.</summary>
+    internal void ShowParagraphs(List<TextParagraph> paragraphs)
+    {
+        content.Clear();
+        foreach (var paragraph in paragraphs)
+        {
+            if (paragraph != paragraphs[0]) content.AddPlain("\n");
+            content.Add(paragraph.Text);
+        }
+        isRead = true;
+        isMeasured = false;
+        FormChanged();
+    }
+
+    void SetLetters<T>(ref T field, T value)
+    {
+        if (EqualityComparer<T>.Default.Equals(field, value)) return;
+        field = value;
+        isRead = isMeasured = false;
+        FormChanged();
+    }
+
+    void SetForm<T>(ref T field, T value)
+    {
+        if (EqualityComparer<T>.Default.Equals(field, value)) return;
+        field = value;
+        FormChanged();
+    }
+
+    /// <summary>A label that grows has its new size at once, for whoever places something beside it.</summary>
+    void FormChanged()
+    {
+        isPlaced = false;
+        if (overflow == TextOverflow.Grow) Grow();
+        Invalidate();
+    }
+
+    void Grow()
+    {
+        var lines = Lines;
+        if (!wraps) Width = (int)MathF.Ceiling(lines.Width);
+        Height = (int)MathF.Ceiling(lines.Height);
+    }
+}

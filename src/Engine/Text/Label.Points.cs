@@ -1,0 +1,41 @@
+namespace Vantor.Engine;
+
+/// <summary>Where lines and letters stand in the label, and what is under a point.</summary>
+public sealed partial class Label
+{
+    /// <summary>What the link under a point of the screen leads to, or none.</summary>
+    public string? LinkAt(Vector2 screenPoint)
+    {
+        if (Camera.Of(Object.Layer) is not { } camera) return null;
+        var point = Object.ToLocal(camera.FromScreen(screenPoint, Object.Position.Z - camera.Object.Position.Z));
+        return LinkAtLocal(new(point.X, point.Y));
+    }
+
+    /// <param name="point">In widget units from the object's position.</param>
+    internal string? LinkAtLocal(Vector2 point)
+    {
+        var lines = Lines;
+        for (var i = 0; i < lines.Lines.Count; i++)
+        {
+            var (pen, line) = (PenAt(i), lines.Lines[i]);
+            var middle = pen.Y + lines.CapHeight / 2;
+            if (MathF.Abs(point.Y - middle) > lines.LineHeight / 2) continue;
+            for (var j = line.Start; j < line.End && point.X >= pen.X; j++)
+            {
+                pen.X += lines.Letters[j].Advance * lines.FontSize + letterSpacing;
+                if (point.X < pen.X) return content.LinkAt(lines.Letters[j].Index);
+            }
+        }
+        return null;
+    }
+
+    /// <summary>Where the first letter of a line begins, in widget units from the object's position.</summary>
+    Vector2 PenAt(int line)
+    {
+        var (area, lines) = (Area, layout);
+        var free = new Vector2(area.Z - area.X - lines.Lines[line].Width, area.W - area.Y - lines.Height);
+        var left = area.X + free.X * (alignment switch { TextAlignment.Left => 0, TextAlignment.Center => 0.5f, _ => 1 });
+        var top = area.W - free.Y * (verticalAlignment switch { VerticalAlignment.Top => 0, VerticalAlignment.Middle => 0.5f, _ => 1 });
+        return new(left, top - (line + 0.5f) * lines.LineHeight - lines.CapHeight / 2);
+    }
+}

@@ -1,0 +1,71 @@
+namespace Vantor.Engine;
+
+/// <summary>
+/// A text with mark-up: "[RRGGBB]…[-]" colours a part of it and "[url=x]…[/url]" makes a link. Real line breaks count;
+/// a backslash with an n is drawn as it is written.
+/// </summary>
+public sealed partial class Label : Widget
+{
+    [Saved] string text = "";
+    [Saved] FontStyle font;
+    [Saved] float fontSize = 20, letterSpacing, lineSpacing;
+    [Saved] bool wraps = true, hasCodes = true;
+    [Saved] TextOverflow overflow;
+    [Saved] TextAlignment alignment = TextAlignment.Center;
+    [Saved] VerticalAlignment verticalAlignment = VerticalAlignment.Middle;
+    [Saved] TextEffect effect;
+    [Saved] float effectSize = 1;
+    [Saved] Color effectColor = Color.Black, topColor = Color.White, bottomColor = Color.White;
+
+    public string Text
+    {
+        get => text;
+        set
+        {
+            if (text == value) return;
+            text = value ?? "";
+            isRead = isMeasured = false;
+            FormChanged();
+        }
+    }
+
+    public FontStyle Font { get => font; set => SetLetters(ref font, value); }
+
+    /// <summary>Height of a line's letters in widget units, from the foot of a "g" to the top of a "d".</summary>
+    public float FontSize { get => fontSize; set => SetForm(ref fontSize, value); }
+
+    /// <summary>Extra room between letters.</summary>
+    public float LetterSpacing { get => letterSpacing; set => SetForm(ref letterSpacing, value); }
+
+    /// <summary>Extra room between lines.</summary>
+    public float LineSpacing { get => lineSpacing; set => SetForm(ref lineSpacing, value); }
+
+    /// <summary>Lines that are too long go on in the next one.</summary>
+    public bool Wraps { get => wraps; set => SetForm(ref wraps, value); }
+
+    public TextOverflow Overflow { get => overflow; set => SetForm(ref overflow, value); }
+
+    public TextAlignment Alignment { get => alignment; set => SetForm(ref alignment, value); }
+
+    public VerticalAlignment VerticalAlignment { get => verticalAlignment; set => SetForm(ref verticalAlignment, value); }
+
+    /// <summary>Without codes every bracket is drawn: for what is being typed.</summary>
+    public bool HasCodes { get => hasCodes; set => SetLetters(ref hasCodes, value); }
+
+    public TextEffect Effect { get => effect; set => SetForm(ref effect, value); }
+
+    public Color EffectColor { get => effectColor; set => Set(ref effectColor, value); }
+
+    /// <summary>Width of the outline, or distance of the shadow.</summary>
+    public float EffectSize { get => effectSize; set => SetForm(ref effectSize, value); }
+
+    /// <summary>With <see cref="BottomColor"/> a gradient through each line, which tints the letters' own colours.</summary>
+    public Color TopColor { get => topColor; set => Set(ref topColor, value); }
+
+    public Color BottomColor { get => bottomColor; set => Set(ref bottomColor, value); }
+
+    /// <summary>
+    /// Makes a text that a player typed safe to stand inside mark-up: its brackets are shown and never act as codes.
+    /// </summary>
+    public static string Escape(string text) => MarkedText.Escape(text);
+}
