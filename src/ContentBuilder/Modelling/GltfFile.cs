@@ -3,6 +3,7 @@ using System.Text.Json.Nodes;
 using SharpGLTF.Memory;
 using SharpGLTF.Schema2;
 using SharpGLTF.Validation;
+using Gltf = SharpGLTF.Schema2;
 
 namespace Vantor.ContentBuilder.Modelling;
 
@@ -24,7 +25,7 @@ public static class GltfFile
         var scene = model.UseScene(0);
         AddNode(root, scene.CreateNode, Matrix4x4.Identity, nodes, worlds);
 
-        var materials = new Dictionary<Surface, Material>();
+        var materials = new Dictionary<Surface, Gltf.Material>();
         foreach (var (source, node) in nodes)
         {
             if (source.Mesh is not { TriangleCount: > 0 } sketch) continue;
@@ -67,7 +68,7 @@ public static class GltfFile
         return inverse;
     }
 
-    static Material AddMaterial(ModelRoot model, Surface surface)
+    static Gltf.Material AddMaterial(ModelRoot model, Surface surface)
     {
         var material = model.CreateMaterial(surface.Name);
         material.InitializePBRMetallicRoughness();
@@ -90,7 +91,7 @@ public static class GltfFile
         return material;
     }
 
-    static SharpGLTF.Schema2.Mesh AddMesh(ModelRoot model, ModelNode source, Sketch sketch, Func<Surface, Material> materialOf)
+    static Gltf.Mesh AddMesh(ModelRoot model, ModelNode source, Sketch sketch, Func<Surface, Gltf.Material> materialOf)
     {
         var mesh = model.CreateMesh(source.Name);
         foreach (var part in Enumerable.Range(0, sketch.TriangleCount).GroupBy(triangle => sketch.Surfaces[triangle]))
