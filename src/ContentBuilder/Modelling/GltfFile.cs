@@ -91,7 +91,7 @@ public static class GltfFile
         return material;
     }
 
-    static Gltf.Mesh AddMesh(ModelRoot model, ModelNode source, Sketch sketch, Func<Surface, Gltf.Material> materialOf)
+    static Gltf.Mesh AddMesh(ModelRoot model, ModelNode source, MeshSketch sketch, Func<Surface, Gltf.Material> materialOf)
     {
         var mesh = model.CreateMesh(source.Name);
         foreach (var part in Enumerable.Range(0, sketch.TriangleCount).GroupBy(triangle => sketch.Surfaces[triangle]))

@@ -9,7 +9,7 @@ public sealed class ModelNode(string name)
     public Vector3 Scale = Vector3.One;
     public List<ModelNode> Children = [];
 
-    public Sketch? Mesh;
+    public MeshSketch? Mesh;
 
     /// <summary>
     /// The nodes that move the mesh; its corners' bones are places in this list. The mesh stands in the root's space then,
@@ -26,7 +26,7 @@ public sealed class ModelNode(string name)
         return this;
     }
 
-    public ModelNode Add(string name, Sketch mesh, IReadOnlyList<ModelNode>? bones = null) =>
+    public ModelNode Add(string name, MeshSketch mesh, IReadOnlyList<ModelNode>? bones = null) =>
         Add(new ModelNode(name) { Mesh = mesh, Bones = bones ?? [] });
 
     public Matrix4x4 LocalMatrix =>

@@ -15,7 +15,7 @@ public sealed class RayTree
     readonly Face[] faces;
     readonly List<Node> nodes = [];
 
-    public RayTree(Sketch sketch)
+    public RayTree(MeshSketch sketch)
     {
         var corners = sketch.Corners;
         faces = new Face[sketch.TriangleCount];

@@ -10,8 +10,8 @@ public class GltfFileTests
     {
         var rig = new Rig().Add("Root", null, Vector3.Zero).Add("Tip", "Root", new(0, 1, 0));
         var leaf = new Surface("Leaf") { Texture = "leaf.png", HasHoles = true };
-        var reed = Sketch.Cylinder(0.1f, 2, 6).Paint(new Color(0.2f, 0.4f, 0.1f))
-            .Add(Sketch.Plate(0.5f, 0.5f).Cover(leaf).Move(0, 2, 0))
+        var reed = MeshSketch.Cylinder(0.1f, 2, 6).Paint(new Color(0.2f, 0.4f, 0.1f))
+            .Add(MeshSketch.Plate(0.5f, 0.5f).Cover(leaf).Move(0, 2, 0))
             .Bind(p => BoneShares.Between(0, 1, p.Y / 2));
         var bones = rig.Build();
         var root = new ModelNode("Reed") { Attributes = { ["With"] = "Sway" } }.Add(bones[0]).Add("Shape", reed, bones);
@@ -35,17 +35,17 @@ public class GltfFileTests
     [Fact]
     public void Shapes_are_closed_and_look_outwards()
     {
-        Holds(6, Sketch.Box(1, 2, 3));
-        Holds(6, Sketch.Box(1, 2, 3, bevel: 0.1f));
-        Holds(MathF.PI, Sketch.Cylinder(1, 1, 32));
-        Holds(MathF.PI * 4 / 3, Sketch.Sphere(1, 24, 16));
-        Holds(MathF.PI / 2, Sketch.Tube([Vector3.Zero, Vector3.UnitY, new(0, 2, 0)], 0.5f, 32));
-        Holds(MathF.PI / 4, Sketch.Tube([Vector3.Zero, -Vector3.UnitX], 0.5f, 32));
-        Holds(2, Sketch.Slab([new(0, 0), new(1, 0), new(1, 1), new(0, 1)], 2));
-        Holds(1, Sketch.Box(1, 1, 1).Mirror());
+        Holds(6, MeshSketch.Box(1, 2, 3));
+        Holds(6, MeshSketch.Box(1, 2, 3, bevel: 0.1f));
+        Holds(MathF.PI, MeshSketch.Cylinder(1, 1, 32));
+        Holds(MathF.PI * 4 / 3, MeshSketch.Sphere(1, 24, 16));
+        Holds(MathF.PI / 2, MeshSketch.Tube([Vector3.Zero, Vector3.UnitY, new(0, 2, 0)], 0.5f, 32));
+        Holds(MathF.PI / 4, MeshSketch.Tube([Vector3.Zero, -Vector3.UnitX], 0.5f, 32));
+        Holds(2, MeshSketch.Slab([new(0, 0), new(1, 0), new(1, 1), new(0, 1)], 2));
+        Holds(1, MeshSketch.Box(1, 1, 1).Mirror());
     }
 
-    static void Holds(float volume, Sketch shape)
+    static void Holds(float volume, MeshSketch shape)
     {
         var sum = 0f;
         for (var i = 0; i < shape.Corners.Length; i += 3)

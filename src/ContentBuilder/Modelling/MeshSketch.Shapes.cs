@@ -1,6 +1,6 @@
 namespace Vantor.ContentBuilder.Modelling;
 
-public sealed partial class Sketch
+public sealed partial class MeshSketch
 {
     const float EdgeAngle = 50;
 
@@ -9,10 +9,10 @@ public sealed partial class Sketch
     /// seen from where the loft is heading. Texture places run around the rings as x and along the loft as y, in metres
     /// if <paramref name="texturePerMetre"/> is not 0, else from 0 to 1.
     /// </summary>
-    public static Sketch Loft(IReadOnlyList<Vector3[]> rings, bool startCap = true, bool endCap = true, bool isClosed = true,
+    public static MeshSketch Loft(IReadOnlyList<Vector3[]> rings, bool startCap = true, bool endCap = true, bool isClosed = true,
         float texturePerMetre = 0)
     {
-        var sketch = new Sketch();
+        var sketch = new MeshSketch();
         var around = rings[0].Length;
         var steps = isClosed ? around : around - 1;
         var places = texturePerMetre > 0 ? Lengths(rings, texturePerMetre) : Shares(rings.Count, around, steps);
@@ -48,9 +48,9 @@ public sealed partial class Sketch
     }
 
     /// <summary>A flat lid over a ring, seen from where the ring runs counter-clockwise.</summary>
-    public static Sketch Cap(Vector3[] ring)
+    public static MeshSketch Cap(Vector3[] ring)
     {
-        var sketch = new Sketch();
+        var sketch = new MeshSketch();
         var middle = new Corner(ring.Aggregate(Vector3.Add) / ring.Length) { TexCoord = new(0.5f, 0.5f) };
         if (ring.Length <= 4)
             for (var p = 1; p + 1 < ring.Length; p++) sketch.Triangle(new(ring[0]), new(ring[p]), new(ring[p + 1]));
@@ -76,21 +76,21 @@ public sealed partial class Sketch
     }
 
     /// <summary>A profile of (radius, height) points turned about the y axis, from the lowest point up.</summary>
-    public static Sketch Lathe(IReadOnlyList<Vector2> profile, int segments = 12, float texturePerMetre = 0) => Loft(
+    public static MeshSketch Lathe(IReadOnlyList<Vector2> profile, int segments = 12, float texturePerMetre = 0) => Loft(
         [.. profile.Select(point => Ring(new(0, point.Y, 0), Math.Max(point.X, 1e-4f), Math.Max(point.X, 1e-4f), segments))],
         startCap: profile[0].X > 1e-3f, endCap: profile[^1].X > 1e-3f, texturePerMetre: texturePerMetre);
 
-    public static Sketch Cylinder(float radius, float height, int segments = 12) => Lathe([new(radius, 0), new(radius, height)], segments);
+    public static MeshSketch Cylinder(float radius, float height, int segments = 12) => Lathe([new(radius, 0), new(radius, height)], segments);
 
-    public static Sketch Cone(float radius, float height, int segments = 12) => Lathe([new(radius, 0), new(0, height)], segments);
+    public static MeshSketch Cone(float radius, float height, int segments = 12) => Lathe([new(radius, 0), new(0, height)], segments);
 
-    public static Sketch Tube(IReadOnlyList<Vector3> path, float radius, int segments = 8) => Tube(path, _ => new(radius), segments);
+    public static MeshSketch Tube(IReadOnlyList<Vector3> path, float radius, int segments = 8) => Tube(path, _ => new(radius), segments);
 
     /// <summary>
     /// A round or flat band along a path. The radius is asked at shares 0 to 1 of the path's points: sideways as x, and
     /// towards <paramref name="up"/> as y.
     /// </summary>
-    public static Sketch Tube(IReadOnlyList<Vector3> path, Func<float, Vector2> radius, int segments = 8, Vector3? up = null,
+    public static MeshSketch Tube(IReadOnlyList<Vector3> path, Func<float, Vector2> radius, int segments = 8, Vector3? up = null,
         float texturePerMetre = 0)
     {
         var rings = new Vector3[path.Count][];
@@ -112,7 +112,7 @@ public sealed partial class Sketch
     }
 
     /// <summary>A box around the origin. A bevel cuts its edges off at 45 degrees.</summary>
-    public static Sketch Box(float width, float height, float depth, float bevel = 0)
+    public static MeshSketch Box(float width, float height, float depth, float bevel = 0)
     {
         var half = new Vector3(width, height, depth) / 2;
         if (bevel <= 0)
@@ -136,10 +136,10 @@ public sealed partial class Sketch
     /// A sheet in the xz plane seen from above, its height given for each point. Texture places run from 0 to 1, or in
     /// metres if <paramref name="texturePerMetre"/> is not 0.
     /// </summary>
-    public static Sketch Plate(float width, float depth, int columns = 1, int rows = 1, Func<float, float, float>? height = null,
+    public static MeshSketch Plate(float width, float depth, int columns = 1, int rows = 1, Func<float, float, float>? height = null,
         float texturePerMetre = 0)
     {
-        var sketch = new Sketch();
+        var sketch = new MeshSketch();
         for (var row = 0; row < rows; row++)
             for (var column = 0; column < columns; column++)
                 sketch.Quad(At(column, row + 1), At(column + 1, row + 1), At(column + 1, row), At(column, row));
@@ -157,7 +157,7 @@ public sealed partial class Sketch
         }
     }
 
-    public static Sketch Sphere(float radius, int segments = 12, int rings = 8) => Lathe(
+    public static MeshSketch Sphere(float radius, int segments = 12, int rings = 8) => Lathe(
         [.. Enumerable.Range(0, rings + 1).Select(ring =>
         {
             var (sin, cos) = MathF.SinCos(ring * MathF.PI / rings);
@@ -165,6 +165,6 @@ public sealed partial class Sketch
         })], segments).Smooth(90);
 
     /// <summary>A flat outline in the xy plane, counter-clockwise seen from +z, given a thickness along z.</summary>
-    public static Sketch Slab(IReadOnlyList<Vector2> outline, float thickness) => Loft([
+    public static MeshSketch Slab(IReadOnlyList<Vector2> outline, float thickness) => Loft([
         [.. outline.Select(point => new Vector3(point, -thickness / 2))], [.. outline.Select(point => new Vector3(point, thickness / 2))]]);
 }

@@ -5,10 +5,10 @@ namespace Vantor.ContentBuilder.Modelling;
 
 /// <summary>
 /// Triangles in the making. Every operation changes the sketch itself and returns it, so that they chain:
-/// <c>Sketch.Tube(path, 0.1f).Paint(bark).Add(crown).Occlude()</c>. Models stand in a right-handed space, in metres, y up,
+/// <c>MeshSketch.Tube(path, 0.1f).Paint(bark).Add(crown).Occlude()</c>. Models stand in a right-handed space, in metres, y up,
 /// and face +z: their left hand points along +x. Triangles are counter-clockwise seen from outside.
 /// </summary>
-public sealed partial class Sketch
+public sealed partial class MeshSketch
 {
     readonly List<Corner> corners = [];
     readonly List<Surface> surfaces = [];
@@ -31,7 +31,7 @@ public sealed partial class Sketch
         }
     }
 
-    public Sketch Triangle(in Corner a, in Corner b, in Corner c, Surface? surface = null)
+    public MeshSketch Triangle(in Corner a, in Corner b, in Corner c, Surface? surface = null)
     {
         if (a.Position == b.Position || b.Position == c.Position || c.Position == a.Position) return this;
         corners.Add(a);
@@ -41,50 +41,50 @@ public sealed partial class Sketch
         return this;
     }
 
-    public Sketch Quad(in Corner a, in Corner b, in Corner c, in Corner d) => Triangle(a, b, c).Triangle(a, c, d);
+    public MeshSketch Quad(in Corner a, in Corner b, in Corner c, in Corner d) => Triangle(a, b, c).Triangle(a, c, d);
 
-    public Sketch Quad(Vector3 a, Vector3 b, Vector3 c, Vector3 d) => Quad(
+    public MeshSketch Quad(Vector3 a, Vector3 b, Vector3 c, Vector3 d) => Quad(
         new Corner(a) { TexCoord = new(0, 1) }, new Corner(b) { TexCoord = new(1, 1) },
         new Corner(c) { TexCoord = new(1, 0) }, new Corner(d) { TexCoord = new(0, 0) });
 
     /// <summary>Takes over a copy of another sketch's triangles.</summary>
-    public Sketch Add(Sketch other)
+    public MeshSketch Add(MeshSketch other)
     {
         corners.AddRange(other.corners);
         surfaces.AddRange(other.surfaces);
         return this;
     }
 
-    public Sketch Copy() => new Sketch().Add(this);
+    public MeshSketch Copy() => new MeshSketch().Add(this);
 
-    public static Sketch Of(IEnumerable<Sketch> parts)
+    public static MeshSketch Of(IEnumerable<MeshSketch> parts)
     {
-        var whole = new Sketch();
+        var whole = new MeshSketch();
         foreach (var part in parts) whole.Add(part);
         return whole;
     }
 
     /// <summary>Paints all triangles with a surface.</summary>
-    public Sketch Cover(Surface surface)
+    public MeshSketch Cover(Surface surface)
     {
         CollectionsMarshal.AsSpan(surfaces).Fill(surface);
         return this;
     }
 
-    public Sketch Paint(Color color)
+    public MeshSketch Paint(Color color)
     {
         foreach (ref var corner in Corners) corner.Color = color;
         return this;
     }
 
-    public Sketch Paint(Func<Corner, Color> color)
+    public MeshSketch Paint(Func<Corner, Color> color)
     {
         foreach (ref var corner in Corners) corner.Color = color(corner);
         return this;
     }
 
     /// <summary>Colours whole triangles by their middle, which keeps the borders between colours sharp.</summary>
-    public Sketch PaintFaces(Func<Vector3, Color> color)
+    public MeshSketch PaintFaces(Func<Vector3, Color> color)
     {
         var all = Corners;
         for (var i = 0; i < all.Length; i += 3)
@@ -93,37 +93,37 @@ public sealed partial class Sketch
         return this;
     }
 
-    public Sketch Texture(Func<Corner, Vector2> place)
+    public MeshSketch Texture(Func<Corner, Vector2> place)
     {
         foreach (ref var corner in Corners) corner.TexCoord = place(corner);
         return this;
     }
 
-    public Sketch Bind(int bone)
+    public MeshSketch Bind(int bone)
     {
         foreach (ref var corner in Corners) corner.Bones = BoneShares.Of(bone);
         return this;
     }
 
-    public Sketch Bind(Func<Vector3, BoneShares> bones)
+    public MeshSketch Bind(Func<Vector3, BoneShares> bones)
     {
         foreach (ref var corner in Corners) corner.Bones = bones(corner.Position);
         return this;
     }
 
-    public Sketch Move(float x, float y, float z) => Transform(Matrix4x4.CreateTranslation(x, y, z));
+    public MeshSketch Move(float x, float y, float z) => Transform(Matrix4x4.CreateTranslation(x, y, z));
 
-    public Sketch Move(Vector3 by) => Transform(Matrix4x4.CreateTranslation(by));
+    public MeshSketch Move(Vector3 by) => Transform(Matrix4x4.CreateTranslation(by));
 
     /// <summary>Turns about an axis through the origin, counter-clockwise seen from the axis' tip.</summary>
-    public Sketch Turn(Vector3 axis, float degrees) =>
+    public MeshSketch Turn(Vector3 axis, float degrees) =>
         Transform(Matrix4x4.CreateFromAxisAngle(Vector3.Normalize(axis), degrees * MathF.PI / 180));
 
-    public Sketch Scale(float by) => Transform(Matrix4x4.CreateScale(by));
+    public MeshSketch Scale(float by) => Transform(Matrix4x4.CreateScale(by));
 
-    public Sketch Scale(float x, float y, float z) => Transform(Matrix4x4.CreateScale(x, y, z));
+    public MeshSketch Scale(float x, float y, float z) => Transform(Matrix4x4.CreateScale(x, y, z));
 
-    public Sketch Transform(Matrix4x4 matrix)
+    public MeshSketch Transform(Matrix4x4 matrix)
     {
         if (!Matrix4x4.Invert(matrix, out var inverse)) throw new ArgumentException("The sketch would become flat");
         var normals = Matrix4x4.Transpose(inverse);
@@ -136,20 +136,20 @@ public sealed partial class Sketch
     }
 
     /// <summary>Moves every corner freely. Normals do not follow: shade the sketch again afterwards.</summary>
-    public Sketch Bend(Func<Vector3, Vector3> position)
+    public MeshSketch Bend(Func<Vector3, Vector3> position)
     {
         foreach (ref var corner in Corners) corner.Position = position(corner.Position);
         return this;
     }
 
     /// <summary>Swaps left and right.</summary>
-    public Sketch Mirror() => Scale(-1, 1, 1);
+    public MeshSketch Mirror() => Scale(-1, 1, 1);
 
     /// <summary>Adds the other half of a sketch that shows only the left or the right one.</summary>
-    public Sketch Double() => Add(Copy().Mirror());
+    public MeshSketch Double() => Add(Copy().Mirror());
 
     /// <summary>Turns the inside out, without touching the normals.</summary>
-    public Sketch Flip()
+    public MeshSketch Flip()
     {
         var all = Corners;
         for (var i = 0; i < all.Length; i += 3) (all[i + 1], all[i + 2]) = (all[i + 2], all[i + 1]);
@@ -157,7 +157,7 @@ public sealed partial class Sketch
     }
 
     /// <summary>Adds the back of every triangle, for cloth that is seen from both sides.</summary>
-    public Sketch Line()
+    public MeshSketch Line()
     {
         var back = Copy().Flip();
         foreach (ref var corner in back.Corners) corner.Normal = -corner.Normal;

@@ -2,10 +2,10 @@ using Vantor.Engine;
 
 namespace Vantor.ContentBuilder.Modelling;
 
-public sealed partial class Sketch
+public sealed partial class MeshSketch
 {
     /// <summary>Gives each triangle its own flat look.</summary>
-    public Sketch Flat()
+    public MeshSketch Flat()
     {
         var all = Corners;
         for (var i = 0; i < all.Length; i += 3)
@@ -14,7 +14,7 @@ public sealed partial class Sketch
     }
 
     /// <summary>Rounds the shading over every edge that bends less than an angle; sharper ones stay edges.</summary>
-    public Sketch Smooth(float edgeAngle)
+    public MeshSketch Smooth(float edgeAngle)
     {
         var faces = new Vector3[TriangleCount];
         for (var face = 0; face < faces.Length; face++) faces[face] = FaceNormal(face * 3);
@@ -65,7 +65,7 @@ public sealed partial class Sketch
     /// Darkens corners that see little of the sky around them: folds, undersides, the ground under a wall. Rays reach
     /// <paramref name="reach"/> metres; <paramref name="others"/> throw shade without getting any.
     /// </summary>
-    public Sketch Occlude(float reach, float strength = 0.6f, int rays = 48, Sketch? others = null)
+    public MeshSketch Occlude(float reach, float strength = 0.6f, int rays = 48, MeshSketch? others = null)
     {
         var obstacles = new RayTree(others is null ? this : Copy().Add(others));
         var open = new Dictionary<(Vector3, Vector3), float>();
