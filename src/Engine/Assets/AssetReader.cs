@@ -12,6 +12,7 @@ public sealed record AssetReader(string Format, Type Kind, Func<AssetFile, objec
         Of<TextFile>(".csv", ReadText),
         Of<TextFile>(".txt", ReadText),
         Of<TextFile>(".json", ReadText),
+        Of<BundleManifest>(".csv", static file => BundleManifest.Read(Encoding.UTF8.GetString(file.Content))),
         Of<Texture>(".png", static file => new(file.Content) { Name = file.ObjectName }),
     ];
 

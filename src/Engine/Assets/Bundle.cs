@@ -28,15 +28,15 @@ public sealed class Bundle : IDisposable
     public string Name { get; }
 
     /// <exception cref="InvalidDataException">The file is no bundle.</exception>
-    public static Bundle Open(string file) => Open(file, isForgiving: false);
+    public static Bundle Open(string file) => Open(file, Path.GetFileName(file));
 
     /// <exception cref="InvalidDataException">The bytes are no bundle.</exception>
     public static Bundle Open(string name, byte[] content) => new(name, new MemoryStream(content), isForgiving: false);
 
-    internal static Bundle Open(string file, bool isForgiving)
+    internal static Bundle Open(string file, string name, bool isForgiving = false)
     {
         var stream = new FileStream(file, FileMode.Open, FileAccess.Read, FileShare.Read | FileShare.Delete);
-        try { return new(Path.GetFileName(file), stream, isForgiving); }
+        try { return new(name, stream, isForgiving); }
         catch
         {
             stream.Dispose();

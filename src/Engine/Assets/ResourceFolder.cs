@@ -10,7 +10,7 @@ public sealed class ResourceFolder(string? file) : IDisposable
 
     public T? Load<T>(string path) where T : class
     {
-        if (bundle is null && File.Exists(file)) bundle = Bundle.Open(file, isForgiving: true);
+        if (bundle is null && File.Exists(file)) bundle = Bundle.Open(file, "resources", isForgiving: true);
         return bundle?.Load<T>(path.TrimStart('/'));
     }
 

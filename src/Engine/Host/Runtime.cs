@@ -38,6 +38,8 @@ public sealed class Runtime : IDisposable
     readonly DataFolder files;
     readonly PreferenceStore preferences;
     readonly ProtectedStore secrets;
+    readonly BundleCache bundles;
+    readonly MessageQueue inbox = new();
     readonly Stack<List<Component>> spareLists = new();
 
     public Runtime(RuntimeOptions options)
@@ -50,6 +52,7 @@ public sealed class Runtime : IDisposable
         files = new(options.DataFolder);
         preferences = new(files);
         secrets = new(files);
+        bundles = new(files);
     }
 
     public static Runtime Current => current ?? throw new InvalidOperationException("No runtime was started");
@@ -65,6 +68,8 @@ public sealed class Runtime : IDisposable
     public static DataFolder Files => Current.files;
     public static PreferenceStore Preferences => Current.preferences;
     public static ProtectedStore Secrets => Current.secrets;
+    public static BundleCache Bundles => Current.bundles;
+    public static MessageQueue Inbox => Current.inbox;
 
     internal FrameSteps Steps { get; } = new();
     internal TimedCalls TimedCalls { get; } = new();
@@ -78,6 +83,7 @@ public sealed class Runtime : IDisposable
     {
         clock.Advance(seconds);
 
+        inbox.Deliver();
         input.Sample();
 
         Steps.FirstRuns();

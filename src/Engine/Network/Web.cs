@@ -1,0 +1,53 @@
+using System.Net;
+
+namespace Vantor.Engine;
+
+/// <summary>Fetches files from web servers. Nothing is tried twice: that is for the caller to decide.</summary>
+public static class Web
+{
+    /// <summary>A server that sends nothing for so long has failed.</summary>
+    static readonly TimeSpan patience = TimeSpan.FromSeconds(30);
+
+    static readonly HttpClient client = new(new SocketsHttpHandler { AutomaticDecompression = DecompressionMethods.All })
+    {
+        Timeout = Timeout.InfiniteTimeSpan,
+    };
+
+    public static Request<byte[]> GetBytes(string address) => new(released => Read(address, released));
+
+    public static Request<string> GetText(string address) =>
+        new(async released => Encodings.Utf8.GetString(await Read(address, released)));
+
+    /// <summary>A bundle that is kept in memory only.</summary>
+    public static Request<Bundle> GetBundle(string address) =>
+        new(async released => Bundle.Open(address[(address.LastIndexOf('/') + 1)..], await Read(address, released)));
+
+    static async Task<byte[]> Read(string address, CancellationToken released)
+    {
+        using var content = new MemoryStream();
+        await Copy(address, content, released);
+        return content.ToArray();
+    }
+
+    internal static async Task Copy(string address, Stream target, CancellationToken released)
+    {
+        using var clock = CancellationTokenSource.CreateLinkedTokenSource(released);
+        try
+        {
+            clock.CancelAfter(patience);
+            using var answer = await client.GetAsync(address, HttpCompletionOption.ResponseHeadersRead, clock.Token);
+            answer.EnsureSuccessStatusCode();
+            using var body = await answer.Content.ReadAsStreamAsync(clock.Token);
+            var buffer = new byte[64 * 1024];
+            while (await body.ReadAsync(buffer, clock.Token) is > 0 and var count)
+            {
+                await target.WriteAsync(buffer.AsMemory(0, count), clock.Token);
+                clock.CancelAfter(patience);
+            }
+        }
+        catch (OperationCanceledException) when (!released.IsCancellationRequested)
+        {
+            throw new TimeoutException($"{address} sent nothing for {patience.TotalSeconds} seconds");
+        }
+    }
+}

@@ -1,0 +1,52 @@
+using System.Net;
+using System.Net.Sockets;
+
+namespace Vantor.Engine.Tests;
+
+/// <summary>A small web server on this machine. It hands out what a test puts into it and notes what is asked for.</summary>
+sealed class TestServer : IDisposable
+{
+    readonly HttpListener listener = new();
+
+    public TestServer()
+    {
+        using (var free = new TcpListener(IPAddress.Loopback, 0))
+        {
+            free.Start();
+            Address = $"http://127.0.0.1:{((IPEndPoint)free.LocalEndpoint).Port}/";
+        }
+        listener.Prefixes.Add(Address);
+        listener.Start();
+        _ = Serve();
+    }
+
+    public string Address { get; }
+
+    public Dictionary<string, byte[]> Files { get; } = [];
+
+    public List<string> Requests { get; } = [];
+
+    /// <summary>Files of this name are begun and never finished.</summary>
+    public string? Stuck { get; set; }
+
+    async Task Serve()
+    {
+        while (listener.IsListening)
+        {
+            var call = await listener.GetContextAsync();
+            var name = call.Request.Url!.AbsolutePath[1..];
+            Requests.Add(name);
+            if (name == Stuck)
+            {
+                call.Response.ContentLength64 = 100;
+                await call.Response.OutputStream.WriteAsync(new byte[10]);
+                continue;
+            }
+            if (Files.TryGetValue(name, out var content)) await call.Response.OutputStream.WriteAsync(content);
+            else call.Response.StatusCode = 404;
+            call.Response.Close();
+        }
+    }
+
+    public void Dispose() => listener.Close();
+}
