@@ -8,7 +8,7 @@ sealed class Atlases : Recipe
 {
     const string Tables = "content/sprites";
 
-    public override IEnumerable<string> Sources => [Tables, "src/ContentBuilder/Sprites"];
+    public override IEnumerable<string> Sources => [Tables, "src/ContentBuilder/Sprites/Atlases", "src/ContentBuilder/Sprites/Painting"];
 
     public override void Make(ContentOutput output) =>
         Parallel.ForEach(Directory.EnumerateFiles(Path.Combine(output.Repository, Tables), "*.csv", SearchOption.AllDirectories), file =>

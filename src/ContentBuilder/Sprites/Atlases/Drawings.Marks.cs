@@ -48,36 +48,38 @@ static partial class Drawings
     {
         var grade = Math.Min(row.Number, GradeColors.Length - 1);
         var color = row.Color ?? GradeColors[grade];
-        var field = Shapes.Box(sketch.Area.Inset(3.5f), 4);
+        var metal = Material.Metal(grade switch { 0 => new(0xFF3E2C22), 1 => new(0xFF6E675F), 2 => new(0xFF8A6E48), < 6 => Palette.Brass, _ => new(0xFFD2A24A) });
+        var field = Shapes.Box(sketch.Area.Inset(4), 3.5f);
         var (x, y) = (sketch.Width / 2, sketch.Height / 2);
 
-        sketch.FillAround(field, new(x, y), x * 1.3f, color.Darker(grade == 0 ? 0.6f : 0.45f), color.Darker(0.75f), color.Darker(0.88f));
-        sketch.Hollow(field, 3, 1, 2, Palette.Ink.Faded(0.9f));
+        sketch.FillAround(field, new(x, y), x * 1.25f, color.Tuned(0, 0.85f).Darker(grade == 0 ? 0.6f : 0.35f), color.Darker(0.68f), color.Darker(0.86f));
+        sketch.Hollow(field, 3, 1, 2, Palette.Ink.Faded(0.85f));
         sketch.Inside(Shapes.Box(sketch.Area.Inset(0.5f), 6).Without(field), () =>
-            sketch.Body(Shapes.Box(sketch.Area.Inset(1), 6), Material.Metal(color.Tuned(0, 0.8f, grade == 0 ? 1 : 1.15f)) with { Shine = 0.3f + grade * 0.07f }, 2.5f, 0.9f));
-        sketch.Line(field, 0.7f, Palette.Ink.Faded(0.8f));
+            sketch.Body(Shapes.Box(sketch.Area.Inset(1), 6), metal with { Shine = grade == 0 ? 0.2f : 0.5f }, 3, 0.9f));
+        sketch.Line(field, 0.8f, Palette.Ink.Faded(0.8f));
         if (grade < 2) return;
 
-        var metal = Material.Metal(grade >= 6 ? Palette.LightBrass : color.Lighter(0.35f));
+        sketch.Inside(field, () => sketch.Canvas.DrawPath(field, SoftPen(4, color.Tuned(0, 1, 1.15f).Faded(0.75f), 2)));
+        sketch.Line(Shapes.Box(sketch.Area.Inset(4.4f), 3), 0.8f, color.Lighter(0.3f));
         Corners(sketch, () =>
         {
             var fitting = Shapes.Path(grade switch
             {
-                2 => "M1 5Q1 1 5 1H11L1 11Z",
-                3 => "M1 5Q1 1 5 1H16Q14 5 9 5Q5 5 5 9Q5 14 1 16Z",
+                2 => "M1 5Q1 1 5 1H12L1 12Z",
+                3 => "M1 5Q1 1 5 1H17Q15 5 10 5Q5 5 5 10Q5 15 1 17Z",
                 4 => "M1 5Q1 1 5 1H20Q18 5 13 4.5Q12 8 8 8Q8 12 4.5 13Q5 18 1 20Z",
-                _ => "M1 5Q1 1 5 1H24Q23 4.5 18 4.5Q16 8.5 13 6.5Q12 12 6.5 13Q8.5 16 4.5 18Q4.5 23 1 24Z",
+                _ => "M1 5Q1 1 5 1H23Q22 5 17 5Q15 8.5 12 7Q11 11 7 12Q8.5 15 5 17Q5 22 1 23Z",
             });
-            sketch.Body(fitting, metal, 1.5f, 1, 0.4f);
-            if (grade >= 4) sketch.Body(Shapes.Circle(5.2f, 5.2f, 1.9f), Material.Gem(color.Tuned(0, 1.1f, 1.2f)), 1.5f, 1, 0.4f);
+            sketch.Body(fitting, metal, 1.8f, 1, 0.4f);
+            if (grade >= 4) sketch.Body(Shapes.Circle(5, 5, 2), Material.Gem(color.Tuned(0, 1.1f, 1.2f)), 1.5f, 1, 0.4f);
         });
         if (grade < 5) return;
 
         foreach (var turn in new[] { 0, 90, 180, 270 })
-            sketch.Body(Shapes.Path("M-7 1H7Q4 2 3 4.5L0 6.5L-3 4.5Q-4 2 -7 1Z").Moved(x, 0).Turned(turn, x, y), metal, 1.2f, 1, 0.4f);
-        if (grade < 7) return;
-        foreach (var turn in new[] { 0, 90, 180, 270 })
-            sketch.Body(Shapes.Circle(x, 3.2f, 1.7f).Turned(turn, x, y), Material.Gem(color.Tuned(180, 1, 1)), 1.5f, 1, 0.4f);
+        {
+            sketch.Body(Shapes.Path("M-8 1H8Q5 2 3.5 5L0 7L-3.5 5Q-5 2 -8 1Z").Moved(x, 0).Turned(turn, x, y), metal, 1.5f, 1, 0.4f);
+            if (grade >= 7) sketch.Body(Shapes.Circle(x, 3.4f, 1.6f).Turned(turn, x, y), Material.Gem(color.Tuned(0, 1.1f, 1.2f)), 1.5f, 1, 0.3f);
+        }
     }
 
     /// <summary>Light around the slot, row or button that is chosen.</summary>

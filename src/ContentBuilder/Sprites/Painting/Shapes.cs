@@ -28,7 +28,37 @@ static class Shapes
         path.AddPoly(corners, close: true);
     });
 
-    public static SKPath Lines(params SKPoint[] corners) => Build(path => path.AddPoly(corners, close: false));
+    /// <summary>The trace of a brush that swells from its first to its middle thickness and thins out to the last.</summary>
+    public static SKPath Brush(SKPoint[] way, float first, float middle, float last) => Build(path =>
+    {
+        const int Steps = 8;
+        var count = (way.Length - 1) * Steps + 1;
+        var outline = new SKPoint[count * 2];
+        for (var i = 0; i < count; i++)
+        {
+            var t = i / (float)(count - 1);
+            var half = (t < 0.5f ? first + (middle - first) * t * 2 : middle + (last - middle) * (t * 2 - 1)) / 2;
+            var (here, next) = (Along(way, t), Along(way, t + 0.01f));
+            var length = Math.Max(0.0001f, SKPoint.Distance(here, next));
+            var side = new SKPoint((here.Y - next.Y) / length * half, (next.X - here.X) / length * half);
+            outline[i] = here + side;
+            outline[^(i + 1)] = here - side;
+        }
+        path.AddPoly(outline, close: true);
+    });
+
+    /// <summary>The point at a share of a smooth way through all points.</summary>
+    static SKPoint Along(SKPoint[] way, float share)
+    {
+        var place = share * (way.Length - 1);
+        var i = Math.Clamp((int)place, 0, way.Length - 2);
+        var t = place - i;
+        var (a, b, c, d) = (way[Math.Max(0, i - 1)], way[i], way[i + 1], way[Math.Min(way.Length - 1, i + 2)]);
+        return new(Curve(a.X, b.X, c.X, d.X, t), Curve(a.Y, b.Y, c.Y, d.Y, t));
+    }
+
+    static float Curve(float a, float b, float c, float d, float t) =>
+        b + 0.5f * t * (c - a + t * (2 * a - 5 * b + 4 * c - d + t * (3 * (b - c) + d - a)));
 
     public static SKPath Build(Action<SKPathBuilder> draw)
     {

@@ -27,14 +27,14 @@ partial class Sketch(SKCanvas canvas, float width, float height)
     {
         var bounds = shape.TightBounds;
         var end = new SKPoint(bounds.Left + bounds.Width * way.X, bounds.Top + bounds.Height * way.Y);
-        Fill(shape, SKShader.CreateLinearGradient(new(bounds.Left, bounds.Top), end, colors, null, SKShaderTileMode.Clamp));
+        FillWith(shape, SKShader.CreateLinearGradient(new(bounds.Left, bounds.Top), end, colors, null, SKShaderTileMode.Clamp));
     }
 
     /// <summary>Fills with colours that follow each other from a point outwards.</summary>
     public void FillAround(SKPath shape, SKPoint center, float radius, params SKColor[] colors) =>
-        Fill(shape, SKShader.CreateRadialGradient(center, radius, colors, null, SKShaderTileMode.Clamp));
+        FillWith(shape, SKShader.CreateRadialGradient(center, radius, colors, null, SKShaderTileMode.Clamp));
 
-    public void Fill(SKPath shape, SKShader shader, SKBlendMode blend = SKBlendMode.SrcOver, float opacity = 1) =>
+    public void FillWith(SKPath shape, SKShader shader, SKBlendMode blend = SKBlendMode.SrcOver, float opacity = 1) =>
         canvas.DrawPath(shape, new SKPaint
         {
             IsAntialias = true,
