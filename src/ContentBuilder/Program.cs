@@ -1,7 +1,8 @@
 using System.Reflection;
 using Vantor.ContentBuilder;
+using Vantor.ContentBuilder.Modelling;
 
-// Usage: ContentBuilder [REPOSITORY [OUTPUT]]
+// Usage: ContentBuilder [REPOSITORY [OUTPUT]], or ContentBuilder --preview, which explains itself
 var repository = Path.GetFullPath(args.ElementAtOrDefault(0) ?? ".");
 var output = Path.GetFullPath(args.ElementAtOrDefault(1) ?? Path.Combine(repository, "artifacts/content"));
 
@@ -13,7 +14,8 @@ var recipes = Assembly.GetExecutingAssembly().GetTypes()
 
 try
 {
-    new ContentBuild(repository, output, recipes).Run();
+    if (args is ["--preview", ..]) ModelPicture.Run(args.AsSpan(1));
+    else new ContentBuild(repository, output, recipes).Run();
     return 0;
 }
 catch (Exception e) when (Mistakes(e) is { Count: > 0 } mistakes)
