@@ -3,20 +3,28 @@ using SkiaSharp;
 
 namespace Vantor.Engine;
 
-/// <summary>One face of a font file: which letters it has, how wide they are and which pairs stand closer.</summary>
+/// <summary>
+/// One face of a font: which letters it has, how wide they are and which pairs stand closer. Faces are scaled to the
+/// same height of capitals, so that letters of several can stand in one word.
+/// </summary>
 sealed class FontFace
 {
+    /// <summary>Height of the capital letters as a share of the font size.</summary>
+    public const float CapHeight = 0.733f;
+
     readonly SKFont ruler;
     readonly Lazy<Font> pairs;
     readonly Dictionary<int, float> kerning = [];
 
-    FontFace(SKTypeface typeface, string path, int index)
+    /// <param name="open">Opens the same font for measuring pairs; most faces never need it.</param>
+    FontFace(SKTypeface typeface, int index, Func<Blob> open)
     {
         Typeface = typeface;
         ruler = new(typeface, typeface.UnitsPerEm) { LinearMetrics = true, Hinting = SKFontHinting.None };
+        Scale = ruler.Metrics.CapHeight > 0 ? CapHeight * ruler.Size / ruler.Metrics.CapHeight : 1;
         pairs = new(() =>
         {
-            using var file = Blob.FromFile(path);
+            using var file = open();
             using var face = new Face(file, index);
             return new(face);
         });
@@ -24,18 +32,25 @@ sealed class FontFace
 
     public SKTypeface Typeface { get; }
 
-    /// <summary>Height of the capital letters as a share of the font size.</summary>
-    public float CapHeight => ruler.Metrics.CapHeight / ruler.Size;
+    /// <summary>What the font size is multiplied with.</summary>
+    public float Scale { get; }
 
     /// <summary>Opens the face whose family name ends so, or else the file's first; null for a file that is no font.</summary>
     public static FontFace? Open(string path, string familyEnd)
     {
         for (var index = 0; SKTypeface.FromFile(path, index) is { } typeface; index++)
         {
-            if (typeface.FamilyName.EndsWith(familyEnd)) return new(typeface, path, index);
+            if (typeface.FamilyName.EndsWith(familyEnd)) return new(typeface, index, () => Blob.FromFile(path));
             typeface.Dispose();
         }
-        return SKTypeface.FromFile(path) is { } first ? new(first, path, 0) : null;
+        return SKTypeface.FromFile(path) is { } first ? new(first, 0, () => Blob.FromFile(path)) : null;
+    }
+
+    /// <summary>Opens a font that is part of the program.</summary>
+    public static FontFace OpenOwn(string name)
+    {
+        Stream Open() => typeof(FontFace).Assembly.GetManifestResourceStream(name)!;
+        return new(SKTypeface.FromStream(Open()), 0, () => Blob.FromStream(Open()));
     }
 
     public bool Has(int letter) => ruler.ContainsGlyph(letter);
@@ -46,7 +61,7 @@ sealed class FontFace
         var index = ruler.GetGlyph(letter);
         Span<float> advance = [0];
         ruler.GetGlyphWidths([index], advance, []);
-        return new(this, letter, index, advance[0] / ruler.Size);
+        return new(this, letter, index, advance[0] / ruler.Size * Scale);
     }
 
     /// <summary>How much closer (below 0) a letter stands to the one before it, as a share of the font size.</summary>
@@ -64,6 +79,6 @@ sealed class FontFace
         buffer.GuessSegmentProperties();
         pairs.Value.Shape(buffer, Feature.Parse("-liga"));
         pairs.Value.GetScale(out var unitsPerEm, out _);
-        return (float)buffer.GlyphPositions[0].XAdvance / unitsPerEm - left.Advance;
+        return (float)buffer.GlyphPositions[0].XAdvance / unitsPerEm * Scale - left.Advance;
     }
 }

@@ -1,73 +1,60 @@
 namespace Vantor.Engine;
 
 /// <summary>
-/// All letters of one style. They come from several faces: Chinese ones take their traditional forms, and what the
-/// first face lacks is looked for in the others.
+/// All letters of one style. Those of the alphabets are part of the program; Korean and Chinese ones come from the
+/// system, whose fonts for them are large.
 /// </summary>
 sealed class FontFamily
 {
     static readonly Lazy<FontFamily>[] styles =
     [
-        new(() => new(["NotoSansCJK-Regular.ttc", "NotoSansKR-Regular.otf", "NanumGothic.ttf", "malgun.ttf", "AppleSDGothicNeo.ttc"])),
-        new(() => new(["NotoSansCJK-Bold.ttc", "NotoSansKR-Bold.otf", "NanumGothicBold.ttf", "malgunbd.ttf", "AppleSDGothicNeo.ttc"])),
-        new(() => new(["NotoSerifCJK-Bold.ttc", "NotoSerifKR-Bold.otf", "NanumMyeongjoBold.ttf", "batang.ttc", "AppleMyungjo.ttf"])),
+        new(() => new("SourceSans3-Regular.otf", ["NotoSansCJK-Regular.ttc", "NotoSansKR-Regular.otf", "NanumGothic.ttf", "malgun.ttf"])),
+        new(() => new("SourceSans3-Bold.otf", ["NotoSansCJK-Bold.ttc", "NotoSansKR-Bold.otf", "NanumGothicBold.ttf", "malgunbd.ttf"])),
+        new(() => new("SourceSerif4Subhead-Semibold.otf", ["NotoSerifCJK-Bold.ttc", "NotoSerifKR-Bold.otf", "NanumMyeongjoBold.ttf", "batang.ttc"])),
     ];
 
     readonly Dictionary<int, Glyph> letters = [];
-    readonly FontFace? main, chinese;
+    readonly FontFace alphabets;
+    readonly FontFace? korean, chinese, signs;
 
-    FontFamily(string[] files)
+    /// <param name="own">The program's own font for the alphabets.</param>
+    /// <param name="files">Fonts for everything else; the first one that is installed is used.</param>
+    FontFamily(string own, string[] files)
     {
-        var file = FontFiles.Find(files) ?? FontFiles.Find("NotoSansCJK-Regular.ttc") ?? AnyKoreanFont();
-        if (file is null)
+        alphabets = FontFace.OpenOwn(own);
+        if ((FontFiles.Find(files) ?? FontFiles.Find("NotoSansCJK-Regular.ttc") ?? FontFiles.All.FirstOrDefault(IsKorean)) is { } file)
         {
-            Log.Warning("The system has no font, so no text is shown; on Debian install fonts-noto-cjk");
-            return;
+            korean = FontFace.Open(file, "KR");
+            chinese = FontFace.Open(file, "TC");               // the same characters, in their traditional forms
         }
-        main = FontFace.Open(file, "KR");
-        chinese = FontFace.Open(file, "TC");
+        else Log.Warning("The system has no Korean font, so Korean texts show boxes; on Debian install fonts-noto-cjk");
+        if (FontFiles.Find("DejaVuSans.ttf", "seguisym.ttf") is { } rare) signs = FontFace.Open(rare, "");
     }
 
     public static FontFamily Of(FontStyle style) => styles[(int)style].Value;
 
-    /// <summary>Height of the capital letters as a share of the font size.</summary>
-    public float CapHeight => main?.CapHeight ?? 0.73f;
-
-    /// <summary>How a letter looks; null when the system has no font at all.</summary>
-    public Glyph? Get(int letter)
+    /// <summary>How a letter looks. One that no font has is drawn as an empty box.</summary>
+    public Glyph Get(int letter)
     {
-        if (letters.TryGetValue(letter, out var glyph) || main is null) return glyph;
-        var face = IsChinese(letter) ? chinese! : main;
-        if (!face.Has(letter)) face = Others.FirstOrDefault(other => other.Has(letter), main);
-        return letters[letter] = face.Get(letter);
+        if (!letters.TryGetValue(letter, out var glyph)) letters[letter] = glyph = FaceFor(letter).Get(letter);
+        return glyph;
     }
 
-    /// <summary>How much closer (below 0) a letter stands to the one before it, as a share of the font size.</summary>
-    public static float Kerning(Glyph left, Glyph right) =>
-        IsAlphabetic(left.Letter) && IsAlphabetic(right.Letter) && left.Face == right.Face ? left.Face.Kerning(left, right) : 0;
-
-    static bool IsAlphabetic(int letter) => letter is > ' ' and < 0x1100;
+    FontFace FaceFor(int letter)
+    {
+        if (alphabets.Has(letter)) return alphabets;
+        var first = IsChinese(letter) ? chinese : korean;
+        if (first?.Has(letter) ?? false) return first;
+        return signs?.Has(letter) ?? false ? signs : alphabets;
+    }
 
     /// <summary>Chinese characters, and the punctuation that stands between them.</summary>
     public static bool IsChinese(int letter) =>
         letter is >= 0x3000 and < 0x3100 or >= 0x3400 and < 0xA000 or >= 0xF900 and < 0xFB00 or >= 0xFF00 and < 0xFF61 or >= 0x20000 and < 0x30000;
 
-    /// <summary>Fonts with rarer signs, such as DejaVu.</summary>
-    static IEnumerable<FontFace> Others => others.Value;
+    /// <summary>How much closer (below 0) a letter stands to the one before it, as a share of the font size.</summary>
+    public static float Kerning(Glyph left, Glyph right) =>
+        left.Face == right.Face && left.Letter < 0x1100 && right.Letter < 0x1100 ? left.Face.Kerning(left, right) : 0;
 
-    static readonly Lazy<FontFace[]> others = new(() =>
-        [.. new[] { "DejaVuSans.ttf", "FreeSans.ttf", "seguisym.ttf", "Symbola.ttf" }
-            .Select(name => FontFiles.Find(name)).OfType<string>().Select(file => FontFace.Open(file, "")).OfType<FontFace>()]);
-
-    static string? AnyKoreanFont()
-    {
-        string? any = null;
-        foreach (var file in FontFiles.All)
-        {
-            if (FontFace.Open(file, "KR") is not { } face) continue;
-            if (face.Has('가')) return file;
-            any ??= file;
-        }
-        return any;
-    }
+    static bool IsKorean(string file) => FontFace.Open(file, "KR")?.Has('가') ?? false;
 }

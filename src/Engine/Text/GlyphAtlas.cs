@@ -47,9 +47,13 @@ public sealed class GlyphAtlas
 
     /// <summary>
     /// Into how many places within a pixel the pen can be put. Small letters need them, or the gaps in a word would
-    /// look uneven.
+    /// look uneven; the many letters of Korean and Chinese make do with half of them.
     /// </summary>
-    internal static int Shifts(float pixels) => pixels < 24 ? 4 : pixels < 48 ? 2 : 1;
+    internal static int Shifts(Glyph glyph, float pixels)
+    {
+        var shifts = pixels < 24 ? 4 : pixels < 48 ? 2 : 1;
+        return glyph.Letter < 0x1100 ? shifts : (shifts + 1) / 2;
+    }
 
     internal Picture Get(in GlyphLook look)
     {

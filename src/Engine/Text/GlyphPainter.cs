@@ -16,7 +16,7 @@ sealed class GlyphPainter
     /// <summary>The painted pixels, row by row, and where they stand relative to the pen, y down.</summary>
     public ReadOnlySpan<byte> Paint(in GlyphLook look, out SKRectI area, out int rowBytes)
     {
-        using var font = new SKFont(look.Glyph.Face.Typeface, look.Size)
+        using var font = new SKFont(look.Glyph.Face.Typeface, look.Size * look.Glyph.Face.Scale)
         {
             Subpixel = true,
             LinearMetrics = true,

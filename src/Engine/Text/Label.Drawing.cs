@@ -59,11 +59,10 @@ public sealed partial class Label
                 Place(letter.Glyph!, pen, color);
                 pen.X += letter.Advance * lines.FontSize + letterSpacing;
             }
-            if (!line.HasDots || lines.Dot is not { } dot) continue;
-            for (var j = 0; j < TextLayout.Dots; j++)
+            for (var j = 0; line.HasDots && j < TextLayout.Dots; j++)
             {
-                Place(dot, pen, color);
-                pen.X += dot.Advance * lines.FontSize + letterSpacing;
+                Place(lines.Dot, pen, color);
+                pen.X += lines.Dot.Advance * lines.FontSize + letterSpacing;
             }
         }
     }
@@ -82,7 +81,7 @@ public sealed partial class Label
     {
         var scale = Glyphs.Scale;
         var pixels = layout.FontSize * scale;
-        var shifts = GlyphAtlas.Shifts(pixels);
+        var shifts = GlyphAtlas.Shifts(glyph, pixels);
         var steps = (int)MathF.Round(pen.X * scale * shifts);
         var x = (int)MathF.Floor((float)steps / shifts);
         var y = (int)MathF.Round(pen.Y * scale);

@@ -35,9 +35,9 @@ sealed class TextLayout
     /// <summary>The font size that the text ended up with.</summary>
     public float FontSize { get; private set; }
 
-    public Glyph? Dot => family.Get('.');
+    public Glyph Dot => family.Get('.');
 
-    public float CapHeight => family.CapHeight * FontSize;
+    public float CapHeight => FontFace.CapHeight * FontSize;
 
     public float LineHeight => FontSize * LineHeightShare + box.LineSpacing;
 
@@ -57,8 +57,9 @@ sealed class TextLayout
             var at = index;
             index += rune.Utf16SequenceLength;
             if (rune.Value == '\n') letters.Add(new(before = null, at, 0, MayBeginLine: false));
-            if (IsInvisible(rune) || family.Get(rune.Value == '\t' ? ' ' : rune.Value) is not { } glyph) continue;
+            if (IsInvisible(rune)) continue;
 
+            var glyph = family.Get(rune.Value == '\t' ? ' ' : rune.Value);
             if (before is not null && FontFamily.Kerning(before, glyph) is var closer and not 0)
                 letters[^1] = letters[^1] with { Advance = letters[^1].Advance + closer };
             letters.Add(new(glyph, at, glyph.Advance, before is not null && LineBreaks.IsAllowed(before.Letter, glyph.Letter)));
@@ -162,5 +163,5 @@ sealed class TextLayout
         return new(line.Start, end, WidthOf(line.Start, end) + dots, HasDots: true);
     }
 
-    float DotsWidth => Dots * ((Dot?.Advance ?? 0) * FontSize + box.LetterSpacing);
+    float DotsWidth => Dots * (Dot.Advance * FontSize + box.LetterSpacing);
 }
