@@ -7,8 +7,8 @@ namespace Vantor.Engine;
 sealed class MarkedText
 {
     /// <summary>
-    /// Invisible and never drawn. Beside a bracket it says that the bracket is no code's: <see cref="Escape"/> puts it
-    /// into texts that players typed.
+    /// Invisible and never drawn. It says that the next letter is no part of a code: <see cref="Escape"/> puts it into
+    /// texts that players typed.
     /// </summary>
     const char Guard = '\u2060';
 
@@ -43,22 +43,21 @@ sealed class MarkedText
     /// <summary>Adds a text. What its codes began ends with it.</summary>
     public void Add(ReadOnlySpan<char> text)
     {
-        while (!text.IsEmpty)
+        while (text.IndexOfAny('[', Guard) is >= 0 and var next)
         {
-            var plain = text.IndexOfAny('[', Guard);
-            if (plain < 0) plain = text.Length;
-            AddPlain(text[..plain]);
-            text = text[plain..];
-            if (text.IsEmpty) break;
-
-            if (text[0] == Guard) text = text[1..];
-            else if (TakeCode(text) is > 0 and var taken) text = text[taken..];
-            else
+            AddPlain(text[..next]);
+            text = text[next..];
+            if (text[0] == '[' && TakeCode(text) is > 0 and var taken)
             {
-                AddPlain(text[..1]);
-                text = text[1..];
+                text = text[taken..];
+                continue;
             }
+            if (text[0] == Guard) text = text[1..];
+            if (text.IsEmpty) break;
+            AddPlain(text[..1]);
+            text = text[1..];
         }
+        AddPlain(text);
         EndAll();
     }
 
@@ -136,7 +135,8 @@ sealed class MarkedText
     /// </summary>
     public static string Escape(string text)
     {
-        if (text.AsSpan().IndexOfAny('[', ']') >= 0) text = text.Replace("[", $"[{Guard}").Replace("]", $"{Guard}]");
+        if (text.AsSpan().IndexOfAny('[', ']', Guard) >= 0)
+            text = text.Replace($"{Guard}", "").Replace("[", $"{Guard}[").Replace("]", $"{Guard}]");
         return IsCode(text) ? Guard + text : text;
     }
 
