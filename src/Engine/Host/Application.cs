@@ -22,8 +22,12 @@ public sealed class Application
     public void Quit() => IsQuitting = true;
 
     /// <summary>Called by the window: its size in real pixels.</summary>
-    public void Resize(int width, int height) =>
-        ScreenSize = new(MathF.Round(LogicalHeight * (float)width / Math.Max(height, 1)), LogicalHeight);
+    public void Resize(int width, int height)
+    {
+        height = Math.Max(height, 1);
+        ScreenSize = new(MathF.Round(LogicalHeight * (float)width / height), LogicalHeight);
+        Glyphs.Scale = (float)height / LogicalHeight;
+    }
 
     /// <summary>Called by the window when the player turns to it or away from it.</summary>
     public void SetFocus(bool hasFocus)

@@ -47,8 +47,10 @@ public sealed partial class Label
     {
         behind.Clear();
         letters.Clear();
+        if (IsLongLine) KeepCaretInView();
+        PlaceMarks();
         var color = -1;
-        for (var i = 0; i < lines.Lines.Count; i++)
+        for (var i = FirstLine; i < EndLine; i++)
         {
             var line = lines.Lines[i];
             var pen = PenAt(i);
@@ -89,9 +91,10 @@ public sealed partial class Label
         var picture = Glyphs.Get(new(glyph, pixels, (float)steps / shifts - x, look, reach * scale));
         var area = picture.Area;
         if (area.IsEmpty) return;
-        placed.Add(new(
-            new Vector4(x + area.Left, y - area.Bottom, x + area.Right, y - area.Top) / scale,
-            picture.Texture, pen.Y - TailShare * layout.FontSize, color));
+        var place = new Vector4(x + area.Left, y - area.Bottom, x + area.Right, y - area.Top) / scale;
+        var texture = picture.Texture;
+        if (IsLongLine && !Clip(ref place, ref texture)) return;
+        placed.Add(new(place, texture, pen.Y - TailShare * layout.FontSize, color));
     }
 
     /// <summary>How far letters such as "g" reach below the line, as a share of the font size.</summary>
@@ -100,6 +103,7 @@ public sealed partial class Label
     protected internal override void Fill(WidgetGeometry geometry, Color color)
     {
         PlaceIfDue();
+        FillMarks(geometry, color);
         foreach (ref readonly var letter in CollectionsMarshal.AsSpan(behind))
         {
             var shade = effectColor.WithAlpha(effectColor.A * ColorOf(letter, color).A);

@@ -33,20 +33,6 @@ public sealed partial class Label
         isRead = true;
     }
 
-    /// <summary>Shows texts below each other. What codes begin in one ends with it.</summary>
-    internal void ShowParagraphs(List<TextParagraph> paragraphs)
-    {
-        content.Clear();
-        foreach (var paragraph in paragraphs)
-        {
-            if (paragraph != paragraphs[0]) content.AddPlain("\n");
-            content.Add(paragraph.Text);
-        }
-        isRead = true;
-        isMeasured = false;
-        FormChanged();
-    }
-
     void SetLetters<T>(ref T field, T value)
     {
         if (EqualityComparer<T>.Default.Equals(field, value)) return;

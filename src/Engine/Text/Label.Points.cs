@@ -15,7 +15,7 @@ public sealed partial class Label
     internal string? LinkAtLocal(Vector2 point)
     {
         var lines = Lines;
-        for (var i = 0; i < lines.Lines.Count; i++)
+        for (var i = FirstLine; i < EndLine; i++)
         {
             var (pen, line) = (PenAt(i), lines.Lines[i]);
             var middle = pen.Y + lines.CapHeight / 2;
@@ -32,10 +32,11 @@ public sealed partial class Label
     /// <summary>Where the first letter of a line begins, in widget units from the object's position.</summary>
     Vector2 PenAt(int line)
     {
-        var (area, lines) = (Area, layout);
-        var free = new Vector2(area.Z - area.X - lines.Lines[line].Width, area.W - area.Y - lines.Height);
+        var area = Area;
+        var free = new Vector2(area.Z - area.X - layout.Lines[line].Width, area.W - area.Y - (EndLine - FirstLine) * layout.LineHeight);
+        if (overflow == TextOverflow.Scroll) free.X = Math.Max(free.X, 0);
         var left = area.X + free.X * (alignment switch { TextAlignment.Left => 0, TextAlignment.Center => 0.5f, _ => 1 });
         var top = area.W - free.Y * (verticalAlignment switch { VerticalAlignment.Top => 0, VerticalAlignment.Middle => 0.5f, _ => 1 });
-        return new(left, top - (line + 0.5f) * lines.LineHeight - lines.CapHeight / 2);
+        return new(left - hiddenWidth, top - (line - FirstLine + 0.5f) * layout.LineHeight - layout.CapHeight / 2);
     }
 }

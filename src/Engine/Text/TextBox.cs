@@ -11,6 +11,9 @@ public enum TextOverflow
 
     /// <summary>The label takes the text's size: its height, and without wrapping its width too.</summary>
     Grow,
+
+    /// <summary>Only a part is seen, which a text list or a text input moves.</summary>
+    Scroll,
 }
 
 /// <summary>The room for a text and how it may fill it. All lengths are in widget units.</summary>

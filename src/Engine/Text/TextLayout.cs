@@ -46,6 +46,17 @@ sealed class TextLayout
 
     public float Height => lines.Count * LineHeight;
 
+    /// <summary>How many lines the box has room for.</summary>
+    public int Room => Math.Max(1, 1 + (int)((box.Height - FontSize + Tolerance) / LineHeight));
+
+    /// <summary>How many lines begin at a place of the text or after it.</summary>
+    public int LinesFrom(int index)
+    {
+        var first = lines.Count;
+        while (first > 0 && (lines[first - 1].Start == letters.Count || letters[lines[first - 1].Start].Index >= index)) first--;
+        return lines.Count - first;
+    }
+
     public void Measure(ReadOnlySpan<char> text, FontFamily measure)
     {
         family = measure;
@@ -143,9 +154,8 @@ sealed class TextLayout
     /// <summary>Leaves out the lines that find no room, and the ends of those that are too long.</summary>
     void Cut()
     {
-        var room = Math.Max(1, 1 + (int)((box.Height - FontSize + Tolerance) / LineHeight));
-        var isShortened = lines.Count > room;
-        if (isShortened) lines.RemoveRange(room, lines.Count - room);
+        var isShortened = lines.Count > Room;
+        if (isShortened) lines.RemoveRange(Room, lines.Count - Room);
         Width = 0;
         for (var i = 0; i < lines.Count; i++)
         {
