@@ -32,6 +32,7 @@ public sealed class Runtime : IDisposable
     readonly RandomSource random;
     readonly SceneLoader scenes = new();
     readonly InputState input = new();
+    readonly PointerState pointer = new();
     readonly Application application = new();
     readonly GlyphAtlas glyphs = new();
     readonly ResourceFolder resources;
@@ -62,6 +63,7 @@ public sealed class Runtime : IDisposable
     public static RandomSource Chance => Current.random;
     public static SceneLoader Scenes => Current.scenes;
     public static InputState Input => Current.input;
+    public static PointerState Pointer => Current.pointer;
     public static Application App => Current.application;
     public static GlyphAtlas Glyphs => Current.glyphs;
     public static ResourceFolder Resources => Current.resources;
