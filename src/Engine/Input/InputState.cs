@@ -39,10 +39,17 @@ public sealed partial class InputState
 
     public bool WasMouseReleased(int button) => mouseReleased[button];
 
-    public bool IsKeyDown(Key key) => keyDown[(int)key];
+    /// <summary>While the player types a text, the keys belong to it and are up for everyone else.</summary>
+    public bool IsTyping { get; private set; }
 
-    /// <summary>Whether the key went down in this frame, or repeats while it is held in a text.</summary>
-    public bool WasKeyPressed(Key key) => keyPressed[(int)key];
+    public bool IsKeyDown(Key key) => keyDown[(int)key] && !IsTyping;
+
+    /// <summary>Whether the key went down in this frame, or repeats while it is held.</summary>
+    public bool WasKeyPressed(Key key) => keyPressed[(int)key] && !IsTyping;
+
+    internal bool IsTypingKeyDown(Key key) => keyDown[(int)key];
+
+    internal bool WasTypingKeyPressed(Key key) => keyPressed[(int)key];
 
     /// <summary>
     /// A named axis; unknown ones read 0. The pointer axes follow a finger, and the mouse only while its right button
@@ -78,6 +85,7 @@ public sealed partial class InputState
         Array.Clear(keyPressed);
         MouseMovement = Vector2.Zero;
         TypedText = "";
+        IsTyping = TextInput.Selected is not null;
         wheel = 0;
         touches.RemoveAll(static touch => !touch.IsDown);
         for (var i = 0; i < touches.Count; i++)

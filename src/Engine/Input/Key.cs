@@ -5,6 +5,6 @@ public enum Key
 {
     None,
     A, D, E, K, L, Q, S, W,
-    Escape, Space, Enter, Backspace, Delete, Tab, Home, End, Left, Right, Up, Down, PageUp, PageDown,
+    Escape, Space, Shift, Enter, Backspace, Delete, Tab, Home, End, Left, Right, Up, Down, PageUp, PageDown,
     Keypad0, Keypad1, Keypad2, Keypad3, Keypad4, Keypad5, Keypad6, Keypad7, Keypad8, Keypad9,
 }

@@ -68,11 +68,14 @@ public sealed partial class Label
     /// <param name="foot">Its lower end above the line that letters stand on, as a share of the font size.</param>
     void PlaceMark((int From, int To) gaps, float width, float foot, float top, float opacity)
     {
-        var pen = PenAt(0);
-        var (left, right) = (pen.X + DistanceOf(gaps.From), pen.X + DistanceOf(gaps.To) + width);
-        if (right <= left) return;
-        var area = new Vector4(left, pen.Y + foot * layout.FontSize, right, pen.Y + top * layout.FontSize);
-        placedMarks.Add(new(Vector4.Round(area * Glyphs.Scale) / Glyphs.Scale, opacity));
+        var (pen, scale) = (PenAt(0), Glyphs.Scale);
+        width += DistanceOf(gaps.To) - DistanceOf(gaps.From);
+        if (width <= 0) return;
+
+        var left = MathF.Round((pen.X + DistanceOf(gaps.From)) * scale);
+        var bottom = MathF.Round((pen.Y + foot * layout.FontSize) * scale);
+        var area = new Vector4(left, bottom, left + MathF.Ceiling(width * scale), bottom + MathF.Ceiling((top - foot) * layout.FontSize * scale));
+        placedMarks.Add(new(area / scale, opacity));
     }
 
     void FillMarks(WidgetGeometry geometry, Color color)

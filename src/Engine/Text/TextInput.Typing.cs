@@ -1,0 +1,161 @@
+namespace Vantor.Engine;
+
+/// <summary>What keys and fingers do with the selected input.</summary>
+public sealed partial class TextInput
+{
+    const float BlinkSeconds = 0.5f;
+
+    static TextInput? selected;
+
+    readonly HangulComposer composer = new();
+    int caret, anchor;                                         // the letters between them are marked
+    float litSince;
+
+    /// <summary>The input that the player types into, or none.</summary>
+    public static TextInput? Selected => selected.OrNull();
+
+    public bool IsSelected => selected == this;
+
+    bool IsEditable => Object.Get<BoxCollider>() is not { IsEnabled: false };
+
+    /// <summary>Lets the player type here, and nowhere else.</summary>
+    public void Select()
+    {
+        if (IsSelected || !IsEditable) return;
+        Selected?.Deselect();
+        selected = this;
+        MoveCaret(value.Length);
+    }
+
+    public void Deselect()
+    {
+        if (!IsSelected) return;
+        selected = null;
+        composer.Clear();
+        if (Shown is { } label) label.Marks = null;
+        Show();
+    }
+
+    protected override void Disabled() => Deselect();
+
+    protected override void Step()
+    {
+        if (!IsSelected) return;
+        if (!IsEditable)
+        {
+            Deselect();
+            return;
+        }
+        if (Input.TypedText != "") Type(Input.TypedText);
+        if (Input.Composition == "") TakeKeys();
+        if (!IsSelected) return;
+        Show();
+        ShowMarks();
+    }
+
+    void Type(string text)
+    {
+        if (text.Any(HangulComposer.IsLetter))
+        {
+            foreach (var letter in text) Type(letter);
+            return;
+        }
+        composer.Clear();
+        ReplaceMarked(Cut(text, Room));
+    }
+
+    void Type(char letter)
+    {
+        if (!HangulComposer.IsLetter(letter))
+        {
+            Type($"{letter}");
+            return;
+        }
+        MarkSyllable();
+        var syllables = composer.Add(letter) + composer.Syllable;
+        if (syllables.Length <= Room && ReplaceMarked(syllables)) return;
+        composer.Clear();
+        anchor = caret;
+    }
+
+    /// <summary>Marks the syllable in the making, so that what is typed next replaces it.</summary>
+    void MarkSyllable()
+    {
+        if (composer.Syllable != "") anchor = caret - composer.Syllable.Length;
+    }
+
+    /// <summary>How many letters can take the place of the marked ones.</summary>
+    int Room => Limit > 0 ? Limit - value.Length + Math.Abs(caret - anchor) : int.MaxValue;
+
+    /// <returns>Whether the text is there now: a callback may have changed it.</returns>
+    bool ReplaceMarked(string text)
+    {
+        var (from, to) = (Math.Min(caret, anchor), Math.Max(caret, anchor));
+        var wanted = value[..from] + text + value[to..];
+        MoveCaret(from + text.Length);
+        Take(wanted);
+        return value == wanted;
+    }
+
+    void TakeKeys()
+    {
+        if (IsPressed(Key.Backspace)) Erase(back: true);
+        if (IsPressed(Key.Delete)) Erase(back: false);
+        if (IsPressed(Key.Left)) GoTo(GapBeside(caret, back: true));
+        if (IsPressed(Key.Right)) GoTo(GapBeside(caret, back: false));
+        if (IsPressed(Key.Home)) GoTo(0);
+        if (IsPressed(Key.End)) GoTo(value.Length);
+        if (IsPressed(Key.Escape)) Deselect();
+        if (!IsPressed(Key.Enter)) return;
+        composer.Clear();
+        Submitted.Run(Object);
+    }
+
+    static bool IsPressed(Key key) => Input.WasTypingKeyPressed(key);
+
+    void Erase(bool back)
+    {
+        if (back && composer.Syllable != "")
+        {
+            MarkSyllable();
+            composer.Erase();
+            ReplaceMarked(composer.Syllable);
+            return;
+        }
+        composer.Clear();
+        if (caret == anchor) anchor = GapBeside(caret, back);
+        ReplaceMarked("");
+    }
+
+    void GoTo(int gap)
+    {
+        composer.Clear();
+        var kept = anchor;
+        MoveCaret(gap);
+        if (Input.IsTypingKeyDown(Key.Shift)) anchor = kept;
+    }
+
+    /// <summary>The next gap between letters; some letters are two characters long.</summary>
+    int GapBeside(int gap, bool back)
+    {
+        var next = Math.Clamp(back ? gap - 1 : gap + 1, 0, value.Length);
+        var isInside = next > 0 && next < value.Length && char.IsSurrogatePair(value[next - 1], value[next]);
+        return isInside ? back ? next - 1 : next + 1 : next;
+    }
+
+    void MoveCaret(int gap)
+    {
+        caret = anchor = gap;
+        litSince = Clock.Time;
+    }
+
+    void ShowMarks()
+    {
+        if (Shown is not { } label) return;
+        var isLit = (Clock.Time - litSince) % (2 * BlinkSeconds) < BlinkSeconds;
+        var composed = Input.Composition.Length;
+        label.Marks = composed > 0
+            ? new(caret + composed, isLit, default, (caret, caret + composed))
+            : new(caret, isLit, (Math.Min(caret, anchor), Math.Max(caret, anchor)), (caret - composer.Syllable.Length, caret));
+    }
+}

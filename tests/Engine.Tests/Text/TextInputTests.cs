@@ -1,0 +1,139 @@
+namespace Vantor.Engine.Tests;
+
+public sealed class TextInputTests : IDisposable
+{
+    readonly TestHost host = new();
+    readonly TextInput input;
+    readonly Label label;
+
+    public TextInputTests()
+    {
+        var parent = new SceneObject("Input");
+        var child = new SceneObject("Text");
+        child.SetParent(parent);
+        label = child.Add<Label>();
+        label.Text = "[ff0000]your name[-]";
+        input = parent.Add<TextInput>();
+    }
+
+    public void Dispose() => host.Dispose();
+
+    void Type(string text)
+    {
+        input.Select();
+        Input.Type(text);
+        host.Step();
+    }
+
+    void Press(params Key[] keys)
+    {
+        foreach (var key in keys)
+        {
+            Input.SetKey(key, true);
+            host.Step();
+            Input.SetKey(key, false);
+        }
+    }
+
+    [Fact]
+    public void The_label_shows_the_placeholder_or_what_is_typed_letter_by_letter()
+    {
+        (input.TypedColor, input.PlaceholderColor) = (Color.White, Color.Black);
+        Assert.Equal(("[ff0000]your name[-]", Color.Black), (label.Text, label.Color));
+
+        Type("[ff0000]");
+        Assert.Equal(("[ff0000]", Color.White, false), (label.Text, label.Color, label.HasCodes));
+
+        input.IsMasked = true;
+        input.Value = "abc";
+        Assert.Equal("•••", label.Text);
+
+        input.Value = "";
+        Assert.Equal("[ff0000]your name[-]", label.Text);
+    }
+
+    [Fact]
+    public void Keys_edit_at_the_caret_and_reach_nobody_else()
+    {
+        Type("acd😀");
+        Press(Key.Home, Key.Right);
+        Type("b");
+        Assert.Equal("abcd😀", input.Value);
+
+        Press(Key.End, Key.Backspace, Key.Left, Key.Delete);
+        Assert.Equal("abc", input.Value);
+
+        Input.SetKey(Key.W, true);
+        host.Step();
+        Assert.False(Input.IsKeyDown(Key.W));
+
+        Input.SetKey(Key.Shift, true);
+        Press(Key.Left, Key.Left);
+        Type("x");
+        Assert.Equal("ax", input.Value);
+
+        Press(Key.Escape);
+        Assert.False(input.IsSelected);
+        Input.Type("y");
+        host.Step();
+        Assert.Equal("ax", input.Value);
+        Assert.True(Input.IsKeyDown(Key.W));
+    }
+
+    [Fact]
+    public void Korean_letters_join_in_the_value_and_composed_ones_wait_in_the_label()
+    {
+        Type("ㅎㅏㄴ");
+        Type("ㄱ");
+        Assert.Equal("한ㄱ", input.Value);
+        Type("ㅡㄹ");
+        Press(Key.Backspace);
+        Assert.Equal("한그", input.Value);
+
+        Press(Key.Home);
+        Input.Compose("가");
+        host.Step();
+        Assert.Equal(("한그", "가한그"), (input.Value, label.Text));
+        Type("각");
+        Assert.Equal(("각한그", "각한그"), (input.Value, label.Text));
+    }
+
+    [Theory]
+    [InlineData("ab\tc\nd", false, 0, "abcd")]
+    [InlineData("Baram\t", true, 0, "Baram\t")]
+    [InlineData("abcdef", false, 4, "abcd")]
+    [InlineData("abc😀", false, 4, "abc")]
+    [InlineData("ㅎㅏㄴㄱㅡㄹㅏ", false, 2, "한글")]
+    public void The_value_keeps_only_what_the_input_allows(string text, bool keepsTabs, int limit, string value)
+    {
+        (input.KeepsTabs, input.Limit) = (keepsTabs, limit);
+
+        Type(text);
+        Assert.Equal(value, input.Value);
+        if (text[0] == 'ㅎ') return;
+
+        input.Value = "";
+        input.Value = text;
+        Assert.Equal(value, input.Value);
+    }
+
+    [Fact]
+    public void A_callback_may_set_the_value_again()
+    {
+        var accepted = "";
+        var runs = 0;
+        input.Changed.Add(() =>
+        {
+            runs++;
+            if (input.Value.Length > 3) input.Value = accepted;
+            else accepted = input.Value;
+        });
+
+        Type("ab");
+        input.Value = "abc";
+        input.Value = "abc";
+        Type("d");
+
+        Assert.Equal(("abc", "abc", 3), (input.Value, label.Text, runs));
+    }
+}
