@@ -7,6 +7,7 @@ namespace Vantor.Desktop;
 public sealed class GameWindow : IDisposable
 {
     readonly StartOptions options;
+    readonly SoundPlayer sound;
     readonly Runtime runtime;
     readonly WindowInput input = new();
 
@@ -17,8 +18,10 @@ public sealed class GameWindow : IDisposable
         Raylib.SetConfigFlags(ConfigFlags.ResizableWindow | ConfigFlags.AlwaysRunWindow);
         Raylib.InitWindow(options.Width, options.Height, "Vantor");
         IsOpen = Raylib.IsWindowReady();
+        sound = new();
         runtime = new(new RuntimeOptions
         {
+            Sound = sound,
             DataFolder = options.Data,
             ResourceFile = Path.Combine(options.Content, "resources"),
         });
@@ -67,6 +70,7 @@ public sealed class GameWindow : IDisposable
 
     public void Dispose()
     {
+        sound.Dispose();
         runtime.Dispose();
         if (IsOpen) Raylib.CloseWindow();
     }

@@ -7,7 +7,7 @@ public class TestHost : IDisposable
 {
     readonly TestLog log = new();
 
-    public TestHost(string? resourceFile = null, string? dataFolder = null)
+    public TestHost(string? resourceFile = null, string? dataFolder = null, ISoundOutput? sound = null)
     {
         DataFolder = dataFolder ?? Directory.CreateTempSubdirectory("vantor-test-").FullName;
         Runtime = new(new RuntimeOptions
@@ -17,6 +17,7 @@ public class TestHost : IDisposable
             RandomSeed = 1,
             Time = Time,
             Logging = log,
+            Sound = sound,
         });
     }
 

@@ -13,6 +13,7 @@ public sealed record AssetReader(string Format, Type Kind, Func<AssetFile, objec
         Of<TextFile>(".txt", ReadText),
         Of<TextFile>(".json", ReadText),
         Of<BundleManifest>(".csv", static file => BundleManifest.Read(Encoding.UTF8.GetString(file.Content))),
+        Of<SoundClip>(".ogg", static file => new(file.Content) { Name = file.ObjectName }),
         Of<Texture>(".png", static file => new(file.Content) { Name = file.ObjectName }),
     ];
 

@@ -17,6 +17,9 @@ public sealed record RuntimeOptions
     public int? RandomSeed { get; init; }
 
     public ILoggerFactory Logging { get; init; } = NullLoggerFactory.Instance;
+
+    /// <summary>Makes sounds audible; without it everything goes on in silence.</summary>
+    public ISoundOutput? Sound { get; init; }
 }
 
 /// <summary>
@@ -49,6 +52,7 @@ public sealed class Runtime : IDisposable
         clock = new(options.Time);
         log = new(options.Logging.CreateLogger("Vantor"));
         random = new(options.RandomSeed);
+        Sound = options.Sound;
         resources = new(options.ResourceFile);
         files = new(options.DataFolder);
         preferences = new(files);
@@ -73,6 +77,7 @@ public sealed class Runtime : IDisposable
     public static BundleCache Bundles => Current.bundles;
     public static MessageQueue Inbox => Current.inbox;
 
+    internal ISoundOutput? Sound { get; }
     internal FrameSteps Steps { get; } = new();
     internal TimedCalls TimedCalls { get; } = new();
     internal RoutineRunner Routines { get; } = new();
