@@ -1,4 +1,5 @@
 using System.Diagnostics;
+using Microsoft.Extensions.Logging;
 using Raylib_cs;
 
 namespace Vantor.Desktop;
@@ -7,6 +8,7 @@ namespace Vantor.Desktop;
 public sealed class GameWindow : IDisposable
 {
     readonly StartOptions options;
+    readonly ILoggerFactory log;
     readonly SoundPlayer sound;
     readonly Runtime runtime;
     readonly WindowInput input = new();
@@ -18,9 +20,11 @@ public sealed class GameWindow : IDisposable
         Raylib.SetConfigFlags(ConfigFlags.ResizableWindow | ConfigFlags.AlwaysRunWindow);
         Raylib.InitWindow(options.Width, options.Height, "Vantor");
         IsOpen = Raylib.IsWindowReady();
+        log = ProgramLog.Open(options.Data);
         sound = new();
         runtime = new(new RuntimeOptions
         {
+            Logging = log,
             Sound = sound,
             DataFolder = options.Data,
             ResourceFile = Path.Combine(options.Content, "resources"),
@@ -72,6 +76,7 @@ public sealed class GameWindow : IDisposable
     {
         sound.Dispose();
         runtime.Dispose();
+        log.Dispose();
         if (IsOpen) Raylib.CloseWindow();
     }
 }

@@ -47,6 +47,7 @@ public sealed unsafe class SoundPlayer : ISoundOutput, IDisposable
 
     void Run()
     {
+        AlsaMessages.Hide();
         Raylib.InitAudioDevice();
         isSilent = !Raylib.IsAudioDeviceReady();
         Raylib.SetAudioStreamBufferSizeDefault(FramesInPiece);
