@@ -33,4 +33,22 @@ public sealed class Mesh : Asset
     public Matrix4x4[] BindPoses { get; init; } = [];
 
     public Bounds Bounds { get; init; }
+
+    /// <summary>How far the mesh may reach from a bone, whatever pose it is in.</summary>
+    internal float ReachFrom(int bone)
+    {
+        if (bone != reachBone)
+        {
+            Matrix4x4.Invert(bone < BindPoses.Length ? BindPoses[bone] : Matrix4x4.Identity, out var place);
+            reach = Vector3.Max(Vector3.Abs(Bounds.Min - place.Translation), Vector3.Abs(Bounds.Max - place.Translation)).Length() * PoseMargin;
+            reachBone = bone;
+        }
+        return reach;
+    }
+
+    /// <summary>Limbs that hang down in the pose a mesh was made in reach farther when they are stretched out.</summary>
+    const float PoseMargin = 1.25f;
+
+    int reachBone = -1;
+    float reach;
 }

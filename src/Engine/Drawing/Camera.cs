@@ -6,8 +6,6 @@ namespace Vantor.Engine;
 /// </summary>
 public sealed class Camera : Component
 {
-    static readonly List<Camera> running = [];
-
     public bool IsOrthographic;
 
     /// <summary>Half the height of an orthographic view, in metres.</summary>
@@ -25,26 +23,35 @@ public sealed class Camera : Component
     /// <summary>One bit for each layer that the camera draws.</summary>
     public int Layers = -1;
 
+    /// <summary>Left, bottom, width and height of its picture as shares of the screen.</summary>
+    public Vector4 Viewport = new(0, 0, 1, 1);
+
     /// <summary>The main camera is the first running one that is marked so.</summary>
     public bool IsMain;
 
-    public static Camera? Main => running.Find(static camera => camera.IsMain);
+    readonly List<Renderer> seen = [];
+    ViewVolume volume;
 
-    /// <summary>All running cameras in the order in which they draw.</summary>
-    public static IReadOnlyList<Camera> Running => running;
+    public static Camera? Main => Find(static (camera, _) => camera.IsMain, 0);
 
     /// <summary>The camera that draws a layer.</summary>
-    public static Camera? Of(int layer) => running.Find(camera => (camera.Layers & 1 << layer) != 0);
+    public static Camera? Of(int layer) => Find(static (camera, layer) => SceneLayer.IsIn(camera.Layers, layer), layer);
 
-    protected override void Enabled()
+    /// <summary>What it saw when the frame was about to be drawn, in no order.</summary>
+    public IReadOnlyList<Renderer> Seen => seen;
+
+    static Camera? Find(Func<Camera, int, bool> isRight, int layer)
     {
-        var place = running.FindIndex(other => other.Depth > Depth);
-        running.Insert(place < 0 ? running.Count : place, this);
+        foreach (var camera in Stage.Cameras)
+            if (isRight(camera, layer)) return camera;
+        return null;
     }
 
-    protected override void Disabled() => running.Remove(this);
+    protected override void Enabled() => Stage.Add(this);
 
-    static float Aspect => App.ScreenSize.X / App.ScreenSize.Y;
+    protected override void Disabled() => Stage.Remove(this);
+
+    float Aspect => App.ScreenSize.X * Viewport.Z / (App.ScreenSize.Y * Viewport.W);
 
     /// <summary>Turns points relative to the camera's position into its own space: x right, y up, z ahead.</summary>
     public Matrix4x4 ViewRotation => Matrix4x4.CreateFromQuaternion(Quaternion.Inverse(Object.Rotation));
@@ -70,7 +77,11 @@ public sealed class Camera : Component
         return Object.Position + Object.Rotation.Rotate(seen);
     }
 
-    public Vector3 FromScreen(Vector2 point, float distance = 0) => FromViewport(new(point / App.ScreenSize, distance));
+    public Vector3 FromScreen(Vector2 point, float distance = 0)
+    {
+        var share = point / App.ScreenSize;
+        return FromViewport(new((share.X - Viewport.X) / Viewport.Z, (share.Y - Viewport.Y) / Viewport.W, distance));
+    }
 
     /// <summary>The ray that leaves the near plane at a point of the screen.</summary>
     public Ray ScreenRay(Vector2 point)
@@ -85,5 +96,26 @@ public sealed class Camera : Component
         var height = IsOrthographic ? Size : MathF.Tan(FieldOfView * MathF.PI / 360) * distance;
         if (height == 0) height = float.Epsilon;
         return new(height * Aspect, height);
+    }
+
+    internal void BeginLook()
+    {
+        seen.Clear();
+        volume = new(Object.Position, Object.Rotation, HalfView(1), IsOrthographic, Near, Far);
+    }
+
+    internal void Look(Renderer renderer, in Bounds bounds)
+    {
+        if (!volume.Meets(bounds) || IsTiny(bounds)) return;
+        seen.Add(renderer);
+        renderer.LastSeen = Clock.Frame;
+    }
+
+    /// <summary>Whether it would cover less than a pixel or so.</summary>
+    bool IsTiny(in Bounds bounds)
+    {
+        const float smallest = 1.5f / Application.LogicalHeight;
+        var distance = Vector3.Distance(bounds.Center, Object.Position);
+        return !IsOrthographic && bounds.Size.Length() < HalfView(distance).Y * 2 * smallest;
     }
 }

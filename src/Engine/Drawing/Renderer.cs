@@ -9,9 +9,10 @@ public abstract class Renderer : Component
     public bool CastsShadow = true;
     public bool ReceivesShadow = true;
 
-    /// <summary>Among renderers without depth between them, a greater order is drawn later.</summary>
+    /// <summary>Among see-through things a greater order is drawn later, whatever their distance.</summary>
     public int SortingOrder;
 
+    /// <summary>Names the group that the order counts in. The world is one group; panels name theirs.</summary>
     public string SortingLayer = "";
 
     /// <summary>Which of the scene's light maps lies on it; -1 for none.</summary>
@@ -20,25 +21,50 @@ public abstract class Renderer : Component
     /// <summary>Scale x and y, then offset x and y, of its place on the light map.</summary>
     public Vector4 LightMapPlace = new(1, 1, 0, 0);
 
-    /// <summary>Whether a camera drew it in the last frame.</summary>
-    public bool IsVisible { get; internal set; }
+    bool hasOwnMaterial;
+
+    /// <summary>The first material. Setting it leaves those of further parts alone.</summary>
+    public Material? Material
+    {
+        get => Materials.Count > 0 ? Materials[0] : null;
+        set
+        {
+            hasOwnMaterial = false;
+            if (Materials.Count > 0) Materials[0] = value;
+            else Materials.Add(value);
+        }
+    }
 
     /// <summary>The first material, as a copy that belongs to this renderer alone from now on.</summary>
     public Material? OwnMaterial
     {
         get
         {
-            if (!hasOwnMaterial && Materials.Count > 0 && Materials[0] is { } shared)
+            if (!hasOwnMaterial && Material is { } shared)
             {
-                Materials[0] = shared.Copy();
+                Material = shared.Copy();
                 hasOwnMaterial = true;
             }
-            return Materials.Count > 0 ? Materials[0] : null;
+            return Material;
         }
     }
 
-    bool hasOwnMaterial;
+    /// <summary>Whether a camera saw it in the last frame. One that just appeared counts as seen.</summary>
+    public bool IsVisible => IsRunning && LastSeen >= Clock.Frame - 1;
 
-    /// <summary>The box around it in the world.</summary>
+    /// <summary>The box around it in the world; empty while there is nothing to draw.</summary>
     public abstract Bounds WorldBounds { get; }
+
+    /// <summary>Number of the last frame in which a camera saw it.</summary>
+    internal long LastSeen { get; set; }
+
+    internal int StagePlace { get; set; }
+
+    protected override void Enabled()
+    {
+        LastSeen = Clock.Frame;
+        Stage.Add(this);
+    }
+
+    protected override void Disabled() => Stage.Remove(this);
 }

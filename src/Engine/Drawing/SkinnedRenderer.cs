@@ -11,16 +11,22 @@ public sealed class SkinnedRenderer : Renderer
     /// <summary>The objects that stand for the mesh's bones, in its order. Entries may be missing.</summary>
     public List<SceneObject?> Bones = [];
 
+    /// <summary>The top of the skeleton, for those who look for it. Drawing goes by <see cref="Bones"/> alone.</summary>
     public SceneObject? RootBone;
 
-    /// <summary>The mesh's own box around the root bone: generous enough for every pose.</summary>
+    /// <summary>A box around the first bone that no pose leaves.</summary>
     public override Bounds WorldBounds
     {
         get
         {
-            if (Mesh is null || (RootBone.OrNull() ?? Bones.Find(static bone => bone.Exists())) is not { } root) return Bounds.Empty;
-            var reach = Mesh.Bounds.Size.Length() * MathF.Abs(root.Scale.Y);
-            return new(root.Position - new Vector3(reach), root.Position + new Vector3(reach));
+            if (Mesh is null) return Bounds.Empty;
+            for (var i = 0; i < Bones.Count; i++)
+            {
+                if (!Bones[i].Exists()) continue;
+                var reach = new Vector3(Mesh.ReachFrom(i) * MathF.Abs(Bones[i]!.Scale.Y));
+                return new(Bones[i]!.Position - reach, Bones[i]!.Position + reach);
+            }
+            return Bounds.Empty;
         }
     }
 }

@@ -37,6 +37,7 @@ public sealed class Runtime : IDisposable
     readonly InputState input = new();
     readonly PointerState pointer = new();
     readonly Application application = new();
+    readonly Scenery stage = new();
     readonly GlyphAtlas glyphs = new();
     readonly ResourceFolder resources;
     readonly DataFolder files;
@@ -69,6 +70,7 @@ public sealed class Runtime : IDisposable
     public static InputState Input => Current.input;
     public static PointerState Pointer => Current.pointer;
     public static Application App => Current.application;
+    public static Scenery Stage => Current.stage;
     public static GlyphAtlas Glyphs => Current.glyphs;
     public static ResourceFolder Resources => Current.resources;
     public static DataFolder Files => Current.files;
@@ -102,6 +104,7 @@ public sealed class Runtime : IDisposable
         Steps.Animations();
         Steps.LateSteps();
 
+        stage.Look();
         glyphs.MoveLabels();
         draw?.Invoke();
 

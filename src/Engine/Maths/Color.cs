@@ -39,5 +39,8 @@ public readonly record struct Color(float R, float G, float B, float A = 1)
     /// <summary>The four channels as bytes, red lowest: the order of a vertex colour in memory.</summary>
     public uint Packed => Byte(R) | (uint)Byte(G) << 8 | (uint)Byte(B) << 16 | (uint)Byte(A) << 24;
 
+    /// <summary>The colour as it is when its channels are bytes.</summary>
+    public Color Rounded => FromBytes(Byte(R), Byte(G), Byte(B), Byte(A));
+
     static byte Byte(float channel) => (byte)(Math.Clamp(channel, 0, 1) * 255 + 0.5f);
 }

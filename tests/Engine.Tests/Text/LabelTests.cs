@@ -67,7 +67,7 @@ public sealed class LabelTests : IDisposable
         label.Effect = TextEffect.Outline;
         var geometry = new WidgetGeometry();
         var same = new string(label.Text);
-        Recolour(1);
+        for (var i = 0; i < 2; i++) Recolour(i);                      // what the runtime makes once does not count
 
         var before = GC.GetAllocatedBytesForCurrentThread();
         for (var i = 0; i < 10; i++) Recolour(i / 10f);

@@ -1,0 +1,18 @@
+namespace Vantor.Engine;
+
+/// <summary>The scene's sun or moon. It shines along its object's forward direction.</summary>
+public sealed class DirectionalLight : Component
+{
+    public Color Color = Color.FromBytes(255, 244, 222);
+
+    public float Intensity = 1;
+
+    public bool CastsShadows = true;
+
+    protected override void Enabled() => Stage.Sun = this;
+
+    protected override void Disabled()
+    {
+        if (Stage.Sun == this) Stage.Sun = null;
+    }
+}

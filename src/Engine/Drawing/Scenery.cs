@@ -1,0 +1,58 @@
+using System.Runtime.InteropServices;
+
+namespace Vantor.Engine;
+
+/// <summary>What there is to draw: the running cameras and renderers, and what lights them.</summary>
+public sealed class Scenery
+{
+    readonly List<Camera> cameras = [];
+    readonly List<Renderer> renderers = [];
+
+    /// <summary>In the order in which they draw.</summary>
+    public ReadOnlySpan<Camera> Cameras => CollectionsMarshal.AsSpan(cameras);
+
+    public ReadOnlySpan<Renderer> Renderers => CollectionsMarshal.AsSpan(renderers);
+
+    public DirectionalLight? Sun { get; internal set; }
+
+    public Surroundings? Surroundings { get; internal set; }
+
+    internal void Add(Camera camera)
+    {
+        var place = cameras.FindIndex(other => other.Depth > camera.Depth);
+        cameras.Insert(place < 0 ? cameras.Count : place, camera);
+    }
+
+    internal void Remove(Camera camera) => cameras.Remove(camera);
+
+    internal void Add(Renderer renderer)
+    {
+        renderer.StagePlace = renderers.Count;
+        renderers.Add(renderer);
+    }
+
+    /// <summary>The last one takes the free place: hundreds come and go when a crowd does.</summary>
+    internal void Remove(Renderer renderer)
+    {
+        var last = renderers[^1];
+        renderers[last.StagePlace = renderer.StagePlace] = last;
+        renderers.RemoveAt(renderers.Count - 1);
+    }
+
+    /// <summary>Finds out which renderers each camera sees in this frame.</summary>
+    internal void Look()
+    {
+        foreach (var camera in cameras) camera.BeginLook();
+        foreach (var renderer in Renderers)
+        {
+            var bounds = Bounds.Empty;
+            foreach (var camera in Cameras)
+            {
+                if (!SceneLayer.IsIn(camera.Layers, renderer.Object.Layer)) continue;
+                if (bounds.IsEmpty) bounds = renderer.WorldBounds;
+                if (bounds.IsEmpty) break;
+                camera.Look(renderer, bounds);
+            }
+        }
+    }
+}

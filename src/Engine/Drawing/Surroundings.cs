@@ -1,0 +1,29 @@
+namespace Vantor.Engine;
+
+/// <summary>What lies around everything in a scene: the sky, the light that comes from all sides, the mist.</summary>
+public sealed class Surroundings : Component
+{
+    /// <summary>Without one, cameras see the mist's colour behind everything.</summary>
+    public Material? Sky;
+
+    /// <summary>The baked light that renderers refer to by index. Entries may be missing.</summary>
+    public List<Texture?> LightMaps = [];
+
+    /// <summary>Light from above, where the sun does not reach.</summary>
+    public Color SkyLight = Color.FromBytes(150, 160, 172);
+
+    /// <summary>Light that the ground throws back from below.</summary>
+    public Color GroundLight = Color.FromBytes(104, 94, 80);
+
+    public Color Mist = Color.FromBytes(214, 208, 192);
+
+    /// <summary>Distances in metres between which the mist thickens until it hides everything.</summary>
+    public float MistStart = 40, MistEnd = 260;
+
+    protected override void Enabled() => Stage.Surroundings = this;
+
+    protected override void Disabled()
+    {
+        if (Stage.Surroundings == this) Stage.Surroundings = null;
+    }
+}

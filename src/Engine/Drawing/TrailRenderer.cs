@@ -1,0 +1,94 @@
+namespace Vantor.Engine;
+
+/// <summary>A ribbon that its object leaves behind where it moved: the sweep of a blade, the path of a bolt.</summary>
+public sealed class TrailRenderer : QuadRenderer
+{
+    /// <summary>Seconds after which the ribbon has faded.</summary>
+    public float Duration = 0.3f;
+
+    public float Width = 1;
+
+    public Color StartColor = Color.White;
+
+    public Color EndColor = Color.White.WithAlpha(0);
+
+    /// <summary>The ribbon turns its face to the camera. Otherwise it spans the object's own up axis, as a blade does.</summary>
+    public bool FacesCamera = true;
+
+    /// <summary>Metres between two points that are worth remembering.</summary>
+    const float Closest = 0.03f;
+
+    /// <summary>Rectangles between two points: at thirty frames per second a swing is only a few points long.</summary>
+    const int Smoothness = 4;
+
+    readonly record struct Point(Vector3 Position, Vector3 Up, double Time);
+
+    readonly List<Point> points = [];
+
+    public override Bounds WorldBounds
+    {
+        get
+        {
+            if (points.Count < 2) return Bounds.Empty;
+            var bounds = Bounds.Empty;
+            foreach (var point in points) bounds = bounds.With(point.Position - point.Up).With(point.Position + point.Up);
+            return bounds;
+        }
+    }
+
+    protected override void Enabled()
+    {
+        points.Clear();
+        base.Enabled();
+    }
+
+    protected override void LateStep()
+    {
+        var now = Clock.ExactTime;
+        var faded = 0;
+        while (faded < points.Count && points[faded].Time < now - Duration) faded++;
+        points.RemoveRange(0, faded);
+        var up = Object.Up * (Width / 2 * MathF.Abs(Object.Scale.Y));
+        if (points.Count > 0 && Vector3.Distance(points[^1].Position + points[^1].Up, Object.Position + up) < Closest) return;
+        points.Add(new(Object.Position, up, now));
+    }
+
+    protected internal override void Fill(QuadGeometry geometry, Camera camera)
+    {
+        if (points.Count < 2) return;
+        var eye = camera.Object.Position;
+        var (left, right, age) = EdgesAt(0, 0, eye);
+        for (var i = 0; i < points.Count - 1; i++)
+            for (var step = 1; step <= Smoothness; step++)
+            {
+                var (nextLeft, nextRight, nextAge) = EdgesAt(i, (float)step / Smoothness, eye);
+                var corners = geometry.Add();
+                corners[0] = Corner(left, age, 1);
+                corners[1] = Corner(right, age, 0);
+                corners[2] = Corner(nextRight, nextAge, 0);
+                corners[3] = Corner(nextLeft, nextAge, 1);
+                (left, right, age) = (nextLeft, nextRight, nextAge);
+            }
+    }
+
+    QuadVertex Corner(Vector3 position, float age, float v) => new(position, new(age, v), Color.Lerp(StartColor, EndColor, age).Packed);
+
+    /// <summary>Both edges of the ribbon on the smooth curve through the points, and their age from 0 to 1.</summary>
+    (Vector3 Left, Vector3 Right, float Age) EdgesAt(int index, float share, Vector3 eye)
+    {
+        var (before, from, to, after) = (points[Math.Max(index - 1, 0)], points[index], points[index + 1], points[Math.Min(index + 2, points.Count - 1)]);
+        var center = Curve(before.Position, from.Position, to.Position, after.Position, share) - eye;
+        var up = Curve(before.Up, from.Up, to.Up, after.Up, share);
+        if (FacesCamera) up = Vector3.Cross(to.Position - from.Position, center).Normalized() * up.Length();
+        var time = from.Time + (to.Time - from.Time) * share;
+        return (center - up, center + up, Math.Clamp((float)(Clock.ExactTime - time) / Duration, 0, 1));
+    }
+
+    /// <summary>Goes through the two middle points and heads there as their neighbours say.</summary>
+    static Vector3 Curve(Vector3 before, Vector3 from, Vector3 to, Vector3 after, float share)
+    {
+        var (square, cube) = (share * share, share * share * share);
+        return 0.5f * (2 * from + (to - before) * share + (2 * before - 5 * from + 4 * to - after) * square
+            + (3 * from - before - 3 * to + after) * cube);
+    }
+}
