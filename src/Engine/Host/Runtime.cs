@@ -20,6 +20,8 @@ public sealed record RuntimeOptions
 
     /// <summary>Makes sounds audible; without it everything goes on in silence.</summary>
     public ISoundOutput? Sound { get; init; }
+
+    public PlatformServices Platform { get; init; } = new();
 }
 
 /// <summary>
@@ -45,6 +47,7 @@ public sealed class Runtime : IDisposable
     readonly ProtectedStore secrets;
     readonly BundleCache bundles;
     readonly MessageQueue inbox = new();
+    readonly PlatformServices platform;
     readonly Stack<List<Component>> spareLists = new();
 
     public Runtime(RuntimeOptions options)
@@ -54,6 +57,7 @@ public sealed class Runtime : IDisposable
         log = new(options.Logging.CreateLogger("Vantor"));
         random = new(options.RandomSeed);
         Sound = options.Sound;
+        platform = options.Platform;
         resources = new(options.ResourceFile);
         files = new(options.DataFolder);
         preferences = new(files);
@@ -78,6 +82,7 @@ public sealed class Runtime : IDisposable
     public static ProtectedStore Secrets => Current.secrets;
     public static BundleCache Bundles => Current.bundles;
     public static MessageQueue Inbox => Current.inbox;
+    public static PlatformServices Platform => Current.platform;
 
     internal ISoundOutput? Sound { get; }
     internal FrameSteps Steps { get; } = new();
