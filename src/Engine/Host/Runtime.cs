@@ -20,8 +20,6 @@ public sealed record RuntimeOptions
 
     /// <summary>Makes sounds audible; without it everything goes on in silence.</summary>
     public ISoundOutput? Sound { get; init; }
-
-    public PlatformServices Platform { get; init; } = new();
 }
 
 /// <summary>
@@ -37,6 +35,7 @@ public sealed class Runtime : IDisposable
     readonly RandomSource random;
     readonly SceneLoader scenes = new();
     readonly InputState input = new();
+    readonly PanelTree panels = new();
     readonly PointerState pointer = new();
     readonly Application application = new();
     readonly Scenery stage = new();
@@ -47,7 +46,6 @@ public sealed class Runtime : IDisposable
     readonly ProtectedStore secrets;
     readonly BundleCache bundles;
     readonly MessageQueue inbox = new();
-    readonly PlatformServices platform;
     readonly Stack<List<Component>> spareLists = new();
 
     public Runtime(RuntimeOptions options)
@@ -57,7 +55,6 @@ public sealed class Runtime : IDisposable
         log = new(options.Logging.CreateLogger("Vantor"));
         random = new(options.RandomSeed);
         Sound = options.Sound;
-        platform = options.Platform;
         resources = new(options.ResourceFile);
         files = new(options.DataFolder);
         preferences = new(files);
@@ -72,6 +69,7 @@ public sealed class Runtime : IDisposable
     public static RandomSource Chance => Current.random;
     public static SceneLoader Scenes => Current.scenes;
     public static InputState Input => Current.input;
+    public static PanelTree Panels => Current.panels;
     public static PointerState Pointer => Current.pointer;
     public static Application App => Current.application;
     public static Scenery Stage => Current.stage;
@@ -82,7 +80,6 @@ public sealed class Runtime : IDisposable
     public static ProtectedStore Secrets => Current.secrets;
     public static BundleCache Bundles => Current.bundles;
     public static MessageQueue Inbox => Current.inbox;
-    public static PlatformServices Platform => Current.platform;
 
     internal ISoundOutput? Sound { get; }
     internal FrameSteps Steps { get; } = new();
@@ -99,6 +96,7 @@ public sealed class Runtime : IDisposable
 
         inbox.Deliver();
         input.Sample();
+        pointer.Route();
 
         Steps.FirstRuns();
         Steps.Steps();
@@ -111,6 +109,7 @@ public sealed class Runtime : IDisposable
 
         stage.Look();
         glyphs.MoveLabels();
+        panels.Update();
         draw?.Invoke();
 
         Routines.Resume(endOfFrame: true);

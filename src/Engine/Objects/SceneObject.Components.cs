@@ -5,8 +5,6 @@ namespace Vantor.Engine;
 /// <summary>Adding components and finding them, and finding objects by name.</summary>
 public sealed partial class SceneObject
 {
-    IFollowsPlacement[] followers = [];
-
     /// <summary>Adds a component. On a shown object its created and enabled callbacks have run when it returns.</summary>
     public T Add<T>() where T : Component, new() => (T)Add(typeof(T));
 
@@ -23,15 +21,10 @@ public sealed partial class SceneObject
     {
         component.Object = this;
         components.Add(component);
-        if (component is IFollowsPlacement follower) followers = [.. followers, follower];
         return component;
     }
 
-    internal void Forget(Component component)
-    {
-        components.Remove(component);
-        if (component is IFollowsPlacement follower) followers = [.. followers.Where(other => other != follower)];
-    }
+    internal void Forget(Component component) => components.Remove(component);
 
     /// <summary>The first component of a class on this object, or none.</summary>
     public T? Get<T>() where T : class

@@ -10,6 +10,9 @@ public sealed partial class SceneObject
     Placement world;
     bool isMoved = true;                 // "world" is out of date, here and in everything below
 
+    /// <summary>The panel that draws what is here and below. It is told of each move within it.</summary>
+    internal Panel? Panel { get; set; }
+
     public Vector3 LocalPosition
     {
         get => localPosition;
@@ -17,7 +20,7 @@ public sealed partial class SceneObject
         {
             if (localPosition == value || IsDestroyed) return;
             localPosition = value;
-            MarkMoved();
+            Moved();
         }
     }
 
@@ -28,7 +31,7 @@ public sealed partial class SceneObject
         {
             if (localRotation == value || IsDestroyed) return;
             localRotation = value;
-            MarkMoved();
+            Moved();
         }
     }
 
@@ -40,7 +43,7 @@ public sealed partial class SceneObject
         {
             if (localScale == value || IsDestroyed) return;
             localScale = value;
-            MarkMoved();
+            Moved();
         }
     }
 
@@ -105,7 +108,7 @@ public sealed partial class SceneObject
         if (localPosition == position && localRotation == rotation && localScale == scale) return;
         if (IsDestroyed) return;
         (localPosition, localRotation, localScale) = (position, rotation, scale);
-        MarkMoved();
+        Moved();
     }
 
     internal ref readonly Placement World
@@ -121,11 +124,16 @@ public sealed partial class SceneObject
         }
     }
 
+    void Moved()
+    {
+        Panel?.Take(this);
+        MarkMoved();
+    }
+
     void MarkMoved()
     {
         if (isMoved) return;                 // then everything below is marked already
         isMoved = true;
-        foreach (var follower in followers) follower.PlacementChanged();
         foreach (var child in children) child.MarkMoved();
     }
 }

@@ -58,6 +58,7 @@ public sealed partial class SceneObject : IMortal
             var siblings = Siblings;
             siblings.Remove(this);
             siblings.Insert(Math.Clamp(value, 0, siblings.Count), this);
+            TellPanels();
         }
     }
 
@@ -103,12 +104,14 @@ public sealed partial class SceneObject : IMortal
 
         var (position, rotation, scale) = (Position, Rotation, Scale);
         var home = Root.scene;
+        TellPanels();
         Siblings.Remove(this);
         scene = null;
         Parent = parent;
         if (parent is not null) parent.children.Add(this);
         else if (home is not null) EnterScene(home);
         MarkMoved();
+        TellPanels();
         if (keepWorldPlacement) (Position, Rotation, Scale) = (position, rotation, scale);
         SettleActivity();
     }
@@ -120,6 +123,12 @@ public sealed partial class SceneObject : IMortal
         SetParent(null);
         scene?.Roots.Remove(this);
         EnterScene(Scenes.Kept);
+    }
+
+    /// <summary>What is drawn over what follows from the order of the tree.</summary>
+    void TellPanels()
+    {
+        if (!IsTemplate) Panels.Reorder(this);
     }
 
     void EnterScene(Scene entered)

@@ -10,4 +10,8 @@ public sealed class BoxCollider : Component
     public Vector3 Center;
 
     public Vector3 Size = Vector3.One;
+
+    protected override void Enabled() => Panels.Reorder(this);
+
+    protected override void Disabled() => Panels.Reorder(this);
 }

@@ -24,7 +24,11 @@ public sealed class Atlas : Component
     public AtlasSprite? Find(string? name)
     {
         if (string.IsNullOrEmpty(name)) return null;
-        byName ??= Sprites.ToDictionary(sprite => sprite.Name);
+        if (byName is null)
+        {
+            byName = [];
+            foreach (var sprite in Sprites) byName.TryAdd(sprite.Name, sprite);
+        }
         return byName.GetValueOrDefault(name);
     }
 

@@ -1,8 +1,104 @@
 namespace Vantor.Engine;
 
-/// <summary>What the player touches: handlers read here which widget called them.</summary>
-public sealed class PointerState
+/// <summary>
+/// Brings the player's fingers to the widgets under them. Handlers read here which object called them and where it was
+/// touched.
+/// </summary>
+public sealed partial class PointerState
 {
+    /// <summary>A finger that moves further than this, in logical pixels, drags instead of clicking.</summary>
+    const float DragThreshold = 10;
+
+    /// <summary>What a finger holds since it came down.</summary>
+    sealed class Hold
+    {
+        public int Finger;
+        public required BoxCollider Collider;
+        public Vector2 Start;
+        public bool IsDragging;
+    }
+
+    readonly List<Hold> holds = [];
+    SceneObject? hovered;
+
     /// <summary>The object whose event is being handled. Its name, parent and place among its siblings say what was touched.</summary>
     public SceneObject? Sender { get; internal set; }
+
+    /// <summary>Where the last event was, in logical pixels from the lower left corner.</summary>
+    public Vector2 Position { get; private set; }
+
+    /// <summary>What was pressed last; none when the finger met no widget.</summary>
+    public SceneObject? Pressed { get; private set; }
+
+    /// <summary>Hands this frame's touches to the widgets.</summary>
+    internal void Route()
+    {
+        Panels.Update();
+        for (var i = 0; i < Input.Touches.Count; i++)
+        {
+            var touch = Input.Touches[i];
+            var hold = holds.Find(hold => hold.Finger == touch.Finger);
+            Position = touch.Position;
+            if (touch.Phase == TouchPhase.Began) Press(touch);
+            else if (hold is not null) Follow(hold, touch);
+        }
+        if (!Input.IsPhone) Hover();
+    }
+
+    void Press(in Touch touch)
+    {
+        var collider = ColliderAt(touch.Position);
+        Pressed = collider?.Object;
+        if (collider is null) return;
+        holds.Add(new() { Finger = touch.Finger, Collider = collider, Start = touch.Position });
+        Send(collider.Object, static (target, _) => target.Pressed());
+    }
+
+    void Follow(Hold hold, in Touch touch)
+    {
+        var held = hold.Collider.Object;
+        if (touch.Movement != Vector2.Zero)
+        {
+            hold.IsDragging |= Vector2.Distance(touch.Position, hold.Start) > DragThreshold && IsDraggable(held);
+            if (hold.IsDragging) Send(held, static (target, movement) => target.Dragged(movement), touch.Movement);
+        }
+        if (touch.IsDown) return;
+
+        holds.Remove(hold);
+        var isClick = touch.Phase == TouchPhase.Ended && !hold.IsDragging && ColliderAt(touch.Position) == hold.Collider;
+        Send(held, static (target, _) => target.Released(), evenHidden: true);
+        if (isClick) Send(held, static (target, _) => target.Clicked());
+    }
+
+    static bool IsDraggable(SceneObject held)
+    {
+        foreach (var component in held.Components)
+            if (component is ITouchable { IsDraggable: true } && component.IsRunning) return true;
+        return false;
+    }
+
+    void Hover()
+    {
+        var found = ColliderAt(Input.MousePosition)?.Object;
+        if (found == hovered) return;
+        var left = hovered;
+        hovered = found;
+        if (left.Exists()) Send(left, static (target, _) => target.Hovered(false), evenHidden: true);
+        if (found is not null) Send(found, static (target, _) => target.Hovered(true));
+    }
+
+    /// <summary>Tells all components of an object that answer touches. One that throws stops no other.</summary>
+    void Send(SceneObject receiver, Action<ITouchable, Vector2> tell, Vector2 movement = default, bool evenHidden = false)
+    {
+        Sender = receiver;
+        var count = receiver.Components.Count;                 // what a handler adds was not there when it was touched
+        for (var i = 0; i < count && i < receiver.Components.Count; i++)
+        {
+            var component = receiver.Components[i];
+            if (component is not ITouchable target || !component.IsRunning && !evenHidden) continue;
+            try { tell(target, movement); }
+            catch (Exception e) { Log.Failure(e, component.ToString()); }
+        }
+        Sender = null;
+    }
 }

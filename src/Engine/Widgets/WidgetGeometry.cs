@@ -1,27 +1,37 @@
+using System.Runtime.InteropServices;
+
 namespace Vantor.Engine;
 
-/// <summary>A corner of a widget's picture. Positions are in the widget's own units, y up.</summary>
-public readonly record struct WidgetVertex(Vector3 Position, Vector2 TexCoord, uint Color);
+/// <summary>A corner of a picture. Positions are in units of the widget that adds it, y up.</summary>
+public readonly record struct WidgetVertex(Vector2 Position, Vector2 TexCoord, uint Color);
 
 /// <summary>Takes the corners that a widget is drawn with: four for each rectangle, in order around it.</summary>
 public sealed class WidgetGeometry
 {
     readonly List<WidgetVertex> vertices = [];
 
-    public List<WidgetVertex> Vertices => vertices;
+    public IReadOnlyList<WidgetVertex> Vertices => vertices;
+
+    internal ReadOnlySpan<WidgetVertex> Span => CollectionsMarshal.AsSpan(vertices);
 
     public void Clear() => vertices.Clear();
 
-    public void Add(Vector2 position, Vector2 texCoord, Color color) =>
-        vertices.Add(new(new(position, 0), texCoord, color.Packed));
+    internal void Transform(in Matrix3x2 place)
+    {
+        foreach (ref var vertex in CollectionsMarshal.AsSpan(vertices))
+            vertex = vertex with { Position = Vector2.Transform(vertex.Position, place) };
+    }
+
+    public void Add(Vector2 position, Vector2 texCoord, Color color) => vertices.Add(new(position, texCoord, color.Packed));
 
     /// <param name="area">Left, bottom, right, top in widget units.</param>
     /// <param name="texture">Left, bottom, right, top on the texture, from 0 to 1 with 0 at its top.</param>
     public void AddRectangle(Vector4 area, Vector4 texture, Color color)
     {
-        Add(new(area.X, area.Y), new(texture.X, texture.Y), color);
-        Add(new(area.X, area.W), new(texture.X, texture.W), color);
-        Add(new(area.Z, area.W), new(texture.Z, texture.W), color);
-        Add(new(area.Z, area.Y), new(texture.Z, texture.Y), color);
+        var packed = color.Packed;
+        vertices.Add(new(new(area.X, area.Y), new(texture.X, texture.Y), packed));
+        vertices.Add(new(new(area.X, area.W), new(texture.X, texture.W), packed));
+        vertices.Add(new(new(area.Z, area.W), new(texture.Z, texture.W), packed));
+        vertices.Add(new(new(area.Z, area.Y), new(texture.Z, texture.Y), packed));
     }
 }

@@ -1,0 +1,136 @@
+namespace Vantor.Engine;
+
+/// <summary>What belongs to the panel, and in which order it lies.</summary>
+public sealed partial class Panel
+{
+    List<PanelMember> members = [], formerMembers = [];
+    readonly List<SceneObject> moved = [];
+    bool isReordered;                    // the tree or a depth changed: the members are to be found anew
+
+    /// <summary>The undermost first.</summary>
+    internal List<PanelMember> Members => members;
+
+    /// <summary>To be called when something below it came, went or changed its place in the order.</summary>
+    internal void Reorder()
+    {
+        isReordered = true;
+        Panels.Take(this);
+    }
+
+    /// <summary>Notes that an object in it was moved.</summary>
+    internal void Take(SceneObject movedObject)
+    {
+        if (!IsRunning) return;
+        moved.Add(movedObject);
+        Panels.Take(this);
+    }
+
+    void FindMembers()
+    {
+        (members, formerMembers) = (formerMembers, members);
+        foreach (var member in formerMembers)
+            if (member.What is Widget widget) widget.IsMember = false;
+        AddMembers(Object, Placement.Origin, surroundingDepth: 0);
+        foreach (var member in formerMembers)
+            if (member.What is Widget { IsMember: false } widget && widget.Panel == this) widget.Panel = null;
+        formerMembers.Clear();
+        members.Sort();
+    }
+
+    /// <param name="place">Where the object stands in the panel.</param>
+    /// <param name="surroundingDepth">Depth of the nearest widget above the object.</param>
+    void AddMembers(SceneObject branch, in Placement place, int surroundingDepth)
+    {
+        BoxCollider? collider = null;
+        var hasWidget = false;
+        for (var i = 0; i < branch.Components.Count; i++)
+        {
+            if (branch.Components[i] is Widget { IsRunning: true } widget)
+            {
+                hasWidget = true;
+                surroundingDepth = widget.Depth;
+                widget.Panel = this;
+                widget.IsMember = true;
+                widget.MoveTo(InPixels(place), PanelMember.NearnessOf(place.PositionZ));
+                members.Add(new(widget, widget.Depth, widget.Nearness, members.Count));
+            }
+            else if (branch.Components[i] is BoxCollider box) collider = box;
+        }
+
+        var colliderPlace = members.Count;
+        if (collider is not null) members.Add(default);
+        for (var i = 0; i < branch.Children.Count; i++)
+        {
+            var child = branch.Children[i];
+            if (!child.IsActiveInTree) continue;
+            child.Panel = this;
+            var childPlace = place.Child(child.LocalPosition, child.LocalRotation, child.LocalScale);
+            if (child.Get<Panel>() is not { } nested) AddMembers(child, childPlace, surroundingDepth);
+            else if (nested.IsRunning) AddNested(nested, childPlace);
+        }
+        if (collider is null) return;
+
+        // A collider without a widget of its own lies where the undermost widget below it does.
+        var depth = hasWidget ? surroundingDepth : LowestDepth(colliderPlace + 1) ?? surroundingDepth;
+        members[colliderPlace] = new(collider, depth, PanelMember.NearnessOf(place.PositionZ + collider.Center.Z), colliderPlace);
+    }
+
+    void AddNested(Panel nested, in Placement place)
+    {
+        nested.Outer = this;
+        nested.nearness = PanelMember.NearnessOf(place.PositionZ);
+        members.Add(new(nested, nested.depth, nested.nearness, members.Count));
+    }
+
+    int? LowestDepth(int from)
+    {
+        int? lowest = null;
+        for (var i = from; i < members.Count; i++)
+            if (members[i].What is Widget && !(members[i].Depth >= lowest)) lowest = members[i].Depth;
+        return lowest;
+    }
+
+    void MoveMembers()
+    {
+        foreach (var branch in moved)
+            if (branch.IsActiveInTree && branch.Panel == this && PlaceOf(branch) is { } place) MoveMembers(branch, place);
+    }
+
+    void MoveMembers(SceneObject branch, in Placement place)
+    {
+        var nearness = PanelMember.NearnessOf(place.PositionZ);
+        if (branch.Get<Panel>() is { } nested)
+        {
+            isReordered |= nested.nearness != nearness;
+            return;
+        }
+        for (var i = 0; i < branch.Components.Count; i++)
+        {
+            if (branch.Components[i] is not Widget { IsRunning: true } widget) continue;
+            isReordered |= widget.Nearness != nearness;
+            widget.MoveTo(InPixels(place), nearness);
+        }
+        for (var i = 0; i < branch.Children.Count; i++)
+        {
+            var child = branch.Children[i];
+            if (child.IsActiveInTree) MoveMembers(child, place.Child(child.LocalPosition, child.LocalRotation, child.LocalScale));
+        }
+    }
+
+    /// <summary>Where an object stands in the panel; none when it is not below it.</summary>
+    internal Placement? PlaceOf(SceneObject inside)
+    {
+        if (inside == Object) return Placement.Origin;
+        return inside.Parent is { } parent && PlaceOf(parent) is { } place
+            ? place.Child(inside.LocalPosition, inside.LocalRotation, inside.LocalScale)
+            : null;
+    }
+
+    /// <summary>What is neither turned nor scaled stands on whole pixels, or letters would blur.</summary>
+    static Matrix3x2 InPixels(in Placement place)
+    {
+        var (x, y, scale) = (place.PositionX, place.PositionY, Glyphs.Scale);
+        if (place.X.X == 1 && place.Y.Y == 1) (x, y) = (Math.Round(x * scale) / scale, Math.Round(y * scale) / scale);
+        return new(place.X.X, place.X.Y, place.Y.X, place.Y.Y, (float)x, (float)y);
+    }
+}
