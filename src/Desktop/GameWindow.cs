@@ -1,6 +1,7 @@
 using System.Diagnostics;
 using Microsoft.Extensions.Logging;
 using Raylib_cs;
+using Vantor.Game;
 
 namespace Vantor.Desktop;
 
@@ -27,6 +28,7 @@ public sealed class GameWindow : IDisposable
             Logging = log,
             Sound = sound,
             DataFolder = options.Data,
+            LayoutAssemblies = [typeof(ITEM_FACTOR).Assembly],
             ResourceFile = Path.Combine(options.Content, "resources"),
         });
         if (!IsOpen) return;

@@ -14,6 +14,7 @@ public class TestHost : IDisposable
         {
             DataFolder = DataFolder,
             ResourceFile = resourceFile,
+            LayoutAssemblies = [typeof(TestHost).Assembly],
             RandomSeed = 1,
             Time = Time,
             Logging = log,

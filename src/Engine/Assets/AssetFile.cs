@@ -10,8 +10,13 @@ public sealed record AssetFile(string Path, byte[] Content, Bundle Bundle)
     /// <summary>
     /// Another asset that the file refers to: from its own folder, else from its bundle, else from the resource folder.
     /// </summary>
-    public T? Load<T>(string name) where T : class =>
-        Bundle.Load<T>(Path[..(Path.LastIndexOf('/') + 1)] + name) ?? Bundle.Load<T>(name) ?? Resources.Load<T>(name);
+    public T? Load<T>(string name) where T : class => Find(typeof(T), name, out var asset) ? (T?)asset : null;
+
+    internal bool Find(Type kind, string name, out object? asset)
+    {
+        asset = Bundle.Load(kind, Path[..(Path.LastIndexOf('/') + 1)] + name) ?? Bundle.Load(kind, name) ?? Resources.Load(kind, name);
+        return asset is not null;
+    }
 
     internal static string WithoutEnding(string path) =>
         path.LastIndexOf('.') is var dot && dot > path.LastIndexOf('/') + 1 ? path[..dot] : path;

@@ -14,6 +14,8 @@ public sealed record AssetReader(string Format, Type Kind, Func<AssetFile, objec
         Of<TextFile>(".json", ReadText),
         Of<BundleManifest>(".csv", static file => BundleManifest.Read(Encoding.UTF8.GetString(file.Content))),
         Of<SoundClip>(".ogg", static file => new(file.Content) { Name = file.ObjectName }),
+        Of<SceneObject>(".xml", LayoutReader.ReadTemplate),
+        Of<Material>(".xml", LayoutReader.ReadAsset<Material>),
         Of<Texture>(".png", static file => new(file.Content) { Name = file.ObjectName }),
     ];
 

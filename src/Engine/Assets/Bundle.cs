@@ -45,11 +45,12 @@ public sealed class Bundle : IDisposable
     }
 
     /// <summary>The asset of this name and kind, or null.</summary>
-    public T? Load<T>(string name) where T : class
+    public T? Load<T>(string name) where T : class => (T?)Load(typeof(T), name);
+
+    public object? Load(Type kind, string name)
     {
-        if (!loaded.TryGetValue((typeof(T), name), out var asset))
-            loaded[(typeof(T), name)] = asset = Find(typeof(T), name);
-        return (T?)asset;
+        if (!loaded.TryGetValue((kind, name), out var asset)) loaded[(kind, name)] = asset = Find(kind, name);
+        return asset;
     }
 
     /// <summary>Closes the file and ends every template that came from it. Copies live on.</summary>

@@ -8,10 +8,12 @@ public sealed class ResourceFolder(string? file) : IDisposable
 {
     Bundle? bundle;
 
-    public T? Load<T>(string path) where T : class
+    public T? Load<T>(string path) where T : class => (T?)Load(typeof(T), path);
+
+    public object? Load(Type kind, string path)
     {
         if (bundle is null && File.Exists(file)) bundle = Bundle.Open(file, "resources", isForgiving: true);
-        return bundle?.Load<T>(path.TrimStart('/'));
+        return bundle?.Load(kind, path.TrimStart('/'));
     }
 
     public void Dispose() => bundle?.Dispose();

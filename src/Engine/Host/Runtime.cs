@@ -1,3 +1,4 @@
+using System.Reflection;
 using Microsoft.Extensions.Logging;
 using Microsoft.Extensions.Logging.Abstractions;
 
@@ -17,6 +18,9 @@ public sealed record RuntimeOptions
     public int? RandomSeed { get; init; }
 
     public ILoggerFactory Logging { get; init; } = NullLoggerFactory.Instance;
+
+    /// <summary>Where layouts find their classes, besides the engine.</summary>
+    public IReadOnlyList<Assembly> LayoutAssemblies { get; init; } = [];
 
     /// <summary>Makes sounds audible; without it everything goes on in silence.</summary>
     public ISoundOutput? Sound { get; init; }
@@ -55,6 +59,7 @@ public sealed class Runtime : IDisposable
         log = new(options.Logging.CreateLogger("Vantor"));
         random = new(options.RandomSeed);
         Sound = options.Sound;
+        LayoutClasses = new(options.LayoutAssemblies);
         resources = new(options.ResourceFile);
         files = new(options.DataFolder);
         preferences = new(files);
@@ -82,6 +87,7 @@ public sealed class Runtime : IDisposable
     public static MessageQueue Inbox => Current.inbox;
 
     internal ISoundOutput? Sound { get; }
+    internal LayoutClasses LayoutClasses { get; }
     internal FrameSteps Steps { get; } = new();
     internal TimedCalls TimedCalls { get; } = new();
     internal RoutineRunner Routines { get; } = new();

@@ -12,6 +12,9 @@ public sealed partial class SceneObject
     /// </summary>
     public SceneObject Copy(SceneObject? parent = null) => Copy(Name + CopySuffix, parent);
 
+    /// <summary>A template of its own that begins as this one.</summary>
+    internal SceneObject CopyTemplate() => CopyTree(isTemplate: true);
+
     internal SceneObject Copy(string name, SceneObject? parent)
     {
         var copy = CopyTree(isTemplate: parent?.IsTemplate ?? false);
@@ -44,7 +47,11 @@ public sealed partial class SceneObject
         };
         map.Add(this, copy);
         foreach (var component in components)
-            map.Add(component, copy.Attach(ComponentKind.Of(component.GetType()).Make()));
+        {
+            var made = copy.Attach(ComponentKind.Of(component.GetType()).Make());
+            made.IsEnabled = component.IsEnabled;
+            map.Add(component, made);
+        }
         foreach (var child in children)
         {
             if (child.IsDoomed) continue;

@@ -71,9 +71,13 @@ public sealed class Callback
     /// <summary>Whether the delegate still says what the fields say. One of no component always does.</summary>
     bool IsPlain => action is not null && (Target is null || Target.Exists() && action.Target == Target && action.Method.Name == Method);
 
+    bool HasArgument => Subject is not null || Constant is not null;
+
     void CallByName(Component target)
     {
-        var method = target.GetType().GetMethods(Reach).FirstOrDefault(method => method.Name == Method && method.GetParameters().Length <= 1)
+        var arguments = HasArgument ? 1 : 0;
+        var method = target.GetType().GetMethods(Reach).Where(method => method.Name == Method && method.GetParameters().Length <= 1)
+            .MinBy(method => Math.Abs(method.GetParameters().Length - arguments))
             ?? throw new MissingMethodException(target.GetType().Name, Method);
         if (method.GetParameters() is [var parameter]) method.Invoke(target, [Argument(parameter.ParameterType)]);
         else if (method.ReturnType != typeof(void)) method.Invoke(target, null);

@@ -1,0 +1,109 @@
+using System.Collections;
+using System.Xml.Linq;
+
+namespace Vantor.Engine;
+
+/// <summary>From attributes and dotted elements to the fields of components and plain data objects.</summary>
+sealed partial class LayoutReader
+{
+    /// <summary>Fields that the layout sets itself: the names of objects no longer count for them.</summary>
+    readonly HashSet<(object Owner, string Member)> set = [];
+
+    void FillComponents(XElement element, SceneObject target)
+    {
+        var main = element.Name.LocalName == PlainObject ? null : ComponentOf(target, element.Name.LocalName);
+        foreach (var attribute in element.Attributes())
+        {
+            var name = attribute.Name.LocalName;
+            if (IsOfObject(name)) continue;
+            if (Split(name) is var (owner, member)) SetOn(ComponentOf(target, owner), member, attribute);
+            else if (element.Name.LocalName == PlainObject) Mistake(attribute, $"an {PlainObject} has no component that could have {name}");
+            else SetOn(main, name, attribute);
+        }
+        foreach (var child in element.Elements())
+            if (Split(child.Name.LocalName) is var (owner, member)) FillOn(ComponentOf(target, owner), member, child, target);
+
+        // A missing component was noted where it should have been made.
+        void SetOn(Component? component, string member, XAttribute attribute)
+        {
+            if (component is not null) Set(component, member, attribute, target);
+        }
+    }
+
+    void FillOn(object? owner, string name, XElement element, SceneObject? from)
+    {
+        if (owner is null || MemberOf(owner, name, element) is not { } member) return;
+        set.Add((owner, name));
+        if (LayoutMember.IsData(member.Type))
+        {
+            var data = member.Get(owner) ?? Activator.CreateInstance(member.Type)!;
+            Fill(data, element, from);
+            member.Set(owner, data);
+        }
+        else if (member.Element is { } kind && LayoutMember.IsData(kind))
+            member.Set(owner, ListOf(member, element.Elements().Select(item => Item(kind, item, from))));
+        else Mistake(element, $"{name} is written as an attribute");
+    }
+
+    object? Item(Type kind, XElement element, SceneObject? from)
+    {
+        if (classes.Find(element.Name.LocalName, kind) is not { } type)
+        {
+            Mistake(element, $"{element.Name.LocalName} is no {kind.Name}");
+            return null;
+        }
+        var item = Activator.CreateInstance(type)!;
+        Fill(item, element, from);
+        return item;
+    }
+
+    /// <summary>Sets what the attributes and dotted children of an element say.</summary>
+    void Fill(object owner, XElement element, SceneObject? from)
+    {
+        foreach (var attribute in element.Attributes()) Set(owner, attribute.Name.LocalName, attribute, from);
+        foreach (var child in element.Elements())
+            if (Split(child.Name.LocalName) is var (_, member)) FillOn(owner, member, child, from);
+            else Mistake(child, $"{element.Name.LocalName} takes no objects");
+    }
+
+    void Set(object owner, string name, XAttribute attribute, SceneObject? from)
+    {
+        if (MemberOf(owner, name, attribute) is not { } member) return;
+        set.Add((owner, name));
+        if (ReadValue(member.Type, attribute.Value, from, attribute) is { } value) member.Set(owner, value);
+    }
+
+    LayoutMember? MemberOf(object owner, string name, XObject place)
+    {
+        var members = LayoutMember.Of(owner.GetType());
+        if (members.TryGetValue(name, out var member)) return member;
+        Mistake(place, $"{owner.GetType().Name} has no field {name}{Closest(name, members.Keys)}");
+        return null;
+    }
+
+    /// <returns>Null when it was wrong and noted.</returns>
+    object? ReadValue(Type type, string text, SceneObject? from, XObject place)
+    {
+        if (type == typeof(CallbackList)) return ReadCallbacks(text, from!, place);
+        if (LayoutMember.IsReference(type)) return FindReference(type, text, from, place);
+        if (type.IsSubclassOf(typeof(Asset))) return FindAsset(type, text, place);
+        if (LayoutMember.ElementOf(type) is { } kind)
+            return ListOf(type, kind, text.Split(',', StringSplitOptions.TrimEntries).Select(item => ReadValue(kind, item, from, place)));
+        if (!LayoutValue.TryRead(type, text, out var value, out var expected)) Mistake(place, $"{NameOf(place)}: \"{text}\" is not {expected}");
+        return value;
+    }
+
+    static object ListOf(LayoutMember member, IEnumerable<object?> items) => ListOf(member.Type, member.Element!, items);
+
+    static object ListOf(Type type, Type kind, IEnumerable<object?> items)
+    {
+        var list = (IList)Activator.CreateInstance(typeof(List<>).MakeGenericType(kind))!;
+        foreach (var item in items)
+            if (item is not null || !kind.IsValueType) list.Add(item);
+        if (!type.IsArray) return list;
+
+        var array = Array.CreateInstance(kind, list.Count);
+        list.CopyTo(array, 0);
+        return array;
+    }
+}

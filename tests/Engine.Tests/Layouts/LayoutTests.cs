@@ -1,0 +1,95 @@
+namespace Vantor.Engine.Tests;
+
+public sealed class LayoutTests : TestHost
+{
+    public enum Sorting { None, Newest }
+
+    public sealed class MailScreen : Component
+    {
+        public Label? Title, Sender;
+        public SceneObject? Search;
+        public MailRow?[] Row = [];
+        public List<Vector2> Places = [];
+        public RowList Rows = new();
+        public Sorting Sorting;
+        public CallbackList OnOpen = new();
+
+        public readonly List<string> Heard = [];
+
+        public void Open() => Heard.Add("open");
+        public void Open(int number) => Heard.Add($"open {number}");
+        public void Say(string text) => Heard.Add(text);
+        public void Touch(SceneObject touched) => Heard.Add(touched.Name);
+        public void Sort(Sorting sorting) => Heard.Add(sorting.ToString());
+    }
+
+    public sealed class MailRow : Component
+    {
+        public Label? Title;
+        public int Number;
+    }
+
+    [LayoutData]
+    public sealed class RowList
+    {
+        public SceneObject? Pattern;
+        public float Gap;
+    }
+
+    SceneObject Load(string layout) => Bundle.Open("ui", TestBundle.Pack(("Mail.prefab.xml", layout))).Load<SceneObject>("Mail.prefab")!;
+
+    [Fact]
+    public void Parts_of_a_screen_fill_the_fields_of_their_names_and_each_copy_has_its_own()
+    {
+        var template = Load("""
+            <MailScreen Search="Top/Find" Sorting="Newest" Places="1 2, 3 4" Layer="8">
+              <MailScreen.Rows Pattern="Row0" Gap="2.5"/>
+              <Object Name="Top">
+                <Label Name="Title" Text="Mail"/>
+                <Object Name="Find" At="10 20" Scale="2" Active="False"/>
+              </Object>
+              <MailRow Name="Row1"/>
+              <MailRow Name="Row0"><Label Name="Title" Text="Hello"/></MailRow>
+            </MailScreen>
+            """);
+
+        var screen = template.Copy().Get<MailScreen>()!;
+
+        Assert.Equal("Mail", screen.Title!.Text);
+        Assert.Equal(["Row0", "Row1"], screen.Row.Select(row => row!.Object.Name));
+        Assert.Equal("Hello", screen.Row[0]!.Title!.Text);            // the nearest screen or row gets it
+        Assert.Equal((new Vector3(10, 20, 0), new Vector3(2), 8, false), (screen.Search!.LocalPosition, screen.Search.LocalScale, screen.Search.Layer, screen.Search.IsActive));
+        Assert.Equal([new(1, 2), new(3, 4)], screen.Places);
+        Assert.Equal((Sorting.Newest, 2.5f), (screen.Sorting, screen.Rows.Gap));
+        Assert.All([screen.Title.Object, screen.Row[1]!.Object, screen.Search, screen.Rows.Pattern!], part => Assert.Equal(screen.Object, part.Root));
+        Assert.Null(screen.Sender);
+        Assert.Empty(Complaints);
+    }
+
+    [Fact]
+    public void Events_call_in_order_and_read_what_they_hand_over_when_they_happen()
+    {
+        var screen = Load("""
+            <MailScreen OnOpen="Open; Open(3); Touch(this); Touch(Row); Say('a; b (c)'); Sort(Newest); Open(Row.Number); MailScreen.Say(Title.Text)">
+              <MailRow Name="Row" Number="1"/>
+              <Label Name="Title" Text="before"/>
+            </MailScreen>
+            """).Copy().Get<MailScreen>()!;
+        screen.Object.GetBelow<MailRow>()!.Number = 7;
+        screen.Title!.Text = "after";
+
+        screen.OnOpen.Run();
+
+        Assert.Equal(["open", "open 3", "Mail copy", "Row", "a; b (c)", "Newest", "open 7", "after"], screen.Heard);
+        Assert.Empty(Complaints);
+    }
+
+    [Fact]
+    public void Disabled_components_stay_disabled_in_copies()
+    {
+        var copy = Load("""<Label With="BoxCollider" BoxCollider.IsEnabled="False"/>""").Copy();
+
+        Assert.True(copy.Get<Label>()!.IsRunning);
+        Assert.False(copy.Get<BoxCollider>()!.IsRunning);
+    }
+}
