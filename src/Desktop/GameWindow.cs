@@ -35,6 +35,7 @@ public sealed class GameWindow : IDisposable
 
         Raylib.SetExitKey(KeyboardKey.Null);          // the game decides what Escape does
         Raylib.SetTargetFPS(FrameClock.FramesPerSecond);
+        Platform.DisplaySize = new(Raylib.GetMonitorWidth(0), Raylib.GetMonitorHeight(0));
         App.OpenAddress = static address => Raylib.OpenURL(address.AbsoluteUri);
         Input.IsPhone = options.Phone;
     }

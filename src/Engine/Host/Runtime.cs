@@ -24,6 +24,8 @@ public sealed record RuntimeOptions
 
     /// <summary>Makes sounds audible; without it everything goes on in silence.</summary>
     public ISoundOutput? Sound { get; init; }
+
+    public PlatformServices Platform { get; init; } = new();
 }
 
 /// <summary>
@@ -50,6 +52,7 @@ public sealed class Runtime : IDisposable
     readonly ProtectedStore secrets;
     readonly BundleCache bundles;
     readonly MessageQueue inbox = new();
+    readonly PlatformServices platform;
     readonly Stack<List<Component>> spareLists = new();
 
     public Runtime(RuntimeOptions options)
@@ -60,6 +63,7 @@ public sealed class Runtime : IDisposable
         random = new(options.RandomSeed);
         Sound = options.Sound;
         LayoutClasses = new(options.LayoutAssemblies);
+        platform = options.Platform;
         resources = new(options.ResourceFile);
         files = new(options.DataFolder);
         preferences = new(files);
@@ -85,6 +89,7 @@ public sealed class Runtime : IDisposable
     public static ProtectedStore Secrets => Current.secrets;
     public static BundleCache Bundles => Current.bundles;
     public static MessageQueue Inbox => Current.inbox;
+    public static PlatformServices Platform => Current.platform;
 
     internal ISoundOutput? Sound { get; }
     internal LayoutClasses LayoutClasses { get; }

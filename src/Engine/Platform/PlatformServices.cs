@@ -1,0 +1,35 @@
+using System.Net.NetworkInformation;
+using System.Runtime.InteropServices;
+
+namespace Vantor.Engine;
+
+public enum NetworkKind { None, Carrier, Other }
+
+/// <summary>
+/// What the machine tells about itself and which services it comes with. These are a desktop's answers; another platform,
+/// or a test, derives from this class and gives its own.
+/// </summary>
+public class PlatformServices
+{
+    /// <summary>From 0 to 1.</summary>
+    public virtual float BatteryLevel => 1;
+
+    public virtual NetworkKind Network => NetworkInterface.GetIsNetworkAvailable() ? NetworkKind.Other : NetworkKind.None;
+
+    public virtual string DeviceModel => $"PC {RuntimeInformation.OSArchitecture}";
+
+    public virtual string SystemText => RuntimeInformation.OSDescription;
+
+    /// <summary>The number of the system's language.</summary>
+    public virtual int Language => SystemLanguage.Number;
+
+    /// <summary>The main display in its own pixels.</summary>
+    public Vector2 DisplaySize { get; set; } = new(1280, 720);
+
+    public virtual IStore Store { get; } = new EmptyStore();
+
+    public virtual ISignIn SignIn { get; } = new NoSignIn();
+
+    /// <summary>Tells an analytics service what happened. A desktop has none, and nothing depends on it.</summary>
+    public virtual void Report(string happening, string parameter, int value) { }
+}
