@@ -1,0 +1,76 @@
+using System.Collections.Concurrent;
+using System.Runtime.CompilerServices;
+using Raylib_cs;
+
+namespace Vantor.Desktop;
+
+/// <summary>
+/// The graphics card's copies of textures: made when first drawn, brought up to date when their pixels changed, and
+/// released when nobody in the program refers to the texture any more.
+/// </summary>
+public sealed unsafe class TextureStore : IDisposable
+{
+    const int MinFilter = 0x2801, MagFilter = 0x2800, WrapX = 0x2802, WrapY = 0x2803;
+    const int Linear = 0x2601, LinearBetweenSizes = 0x2703, Repeat = 0x2901, ClampToEdge = 0x812F;
+
+    sealed class Copy(uint id, ConcurrentQueue<uint> orphans)
+    {
+        public uint Id => id;
+        public int Version;
+
+        ~Copy() => orphans.Enqueue(id);
+    }
+
+    readonly ConditionalWeakTable<Texture, Copy> copies = [];
+    readonly ConcurrentQueue<uint> orphans = new();
+
+    /// <summary>The number by which the graphics library knows the texture.</summary>
+    public uint Get(Texture texture)
+    {
+        if (!copies.TryGetValue(texture, out var copy)) copies.Add(texture, copy = new(Upload(texture), orphans) { Version = texture.Version });
+        else if (copy.Version != texture.Version) Update(texture, copy);
+        return copy.Id;
+    }
+
+    /// <summary>Releases what is no longer used. To be called once a frame.</summary>
+    public void Tidy()
+    {
+        while (orphans.TryDequeue(out var id)) Rlgl.UnloadTexture(id);
+    }
+
+    public void Dispose()
+    {
+        foreach (var (_, copy) in copies)
+        {
+            GC.SuppressFinalize(copy);
+            Rlgl.UnloadTexture(copy.Id);
+        }
+        copies.Clear();
+        Tidy();
+    }
+
+    /// <summary>Pictures from files get smaller copies as well, or they would flicker where they are drawn small.</summary>
+    static uint Upload(Texture texture)
+    {
+        var isDrawnInto = texture.Version > 0;
+        texture.TakeChangedRows();
+        uint id;
+        fixed (byte* pixels = texture.Pixels)
+            id = Rlgl.LoadTexture(pixels, texture.Width, texture.Height, PixelFormat.UncompressedR8G8B8A8, 1);
+        var sizes = 1;
+        if (!isDrawnInto) Rlgl.GenTextureMipmaps(id, texture.Width, texture.Height, PixelFormat.UncompressedR8G8B8A8, &sizes);
+        Rlgl.TextureParameters(id, MinFilter, sizes > 1 ? LinearBetweenSizes : Linear);
+        Rlgl.TextureParameters(id, MagFilter, Linear);
+        Rlgl.TextureParameters(id, WrapX, texture.Repeats ? Repeat : ClampToEdge);
+        Rlgl.TextureParameters(id, WrapY, texture.Repeats ? Repeat : ClampToEdge);
+        return id;
+    }
+
+    static void Update(Texture texture, Copy copy)
+    {
+        copy.Version = texture.Version;
+        var (top, count) = texture.TakeChangedRows();
+        fixed (byte* pixels = texture.Pixels)
+            Rlgl.UpdateTexture(copy.Id, 0, top, texture.Width, count, PixelFormat.UncompressedR8G8B8A8, pixels + top * texture.Width * 4);
+    }
+}
