@@ -50,7 +50,15 @@ sealed class FontFace
     public static FontFace OpenOwn(string name)
     {
         Stream Open() => typeof(FontFace).Assembly.GetManifestResourceStream(name)!;
-        return new(SKTypeface.FromStream(Open()), 0, () => Blob.FromStream(Open()));
+        return new(SKTypeface.FromStream(Open()), 0, () => CopyOf(Open()));
+    }
+
+    /// <summary>The library's own way to read a stream keeps a pointer into memory that may move.</summary>
+    static unsafe Blob CopyOf(Stream stream)
+    {
+        var content = new byte[stream.Length];
+        stream.ReadExactly(content);
+        fixed (byte* start = content) return new((nint)start, content.Length, MemoryMode.Duplicate);
     }
 
     public bool Has(int letter) => ruler.ContainsGlyph(letter);
