@@ -5,6 +5,12 @@ if (StartOptions.Read(args, out var mistake) is not { } options)
     Console.Error.WriteLine(mistake);
     return 2;
 }
+try { Directory.CreateDirectory(options.Data); }
+catch (Exception e) when (e is IOException or UnauthorizedAccessException)
+{
+    Console.Error.WriteLine($"Vantor cannot use its data folder {options.Data}: {e.Message}");
+    return 2;
+}
 if (!Display.IsReachable)
 {
     Console.Error.WriteLine("Vantor needs a display and finds none: DISPLAY names no running X server.");

@@ -1,5 +1,6 @@
 using Microsoft.Extensions.Logging;
 using Serilog;
+using Serilog.Extensions.Logging;
 
 namespace Vantor.Desktop;
 
@@ -12,12 +13,12 @@ static class ProgramLog
 
     public static ILoggerFactory Open(string dataFolder)
     {
-        var file = new LoggerConfiguration()
+        var logger = new LoggerConfiguration()
+            .WriteTo.Console(outputTemplate: "{Level}: {Message:lj}{NewLine}{Exception}")
             .WriteTo.File(Path.Combine(dataFolder, "log", "vantor.log"),
                 fileSizeLimitBytes: LargestFile, rollOnFileSizeLimit: true, retainedFileCountLimit: FilesKept)
             .CreateLogger();
-        return LoggerFactory.Create(log => log
-            .AddSimpleConsole(static console => console.SingleLine = true)
-            .AddSerilog(file, dispose: true));
+        AppDomain.CurrentDomain.UnhandledException += (_, end) => logger.Fatal(end.ExceptionObject as Exception, "The program crashed");
+        return new SerilogLoggerFactory(logger, dispose: true);
     }
 }

@@ -33,7 +33,7 @@ public sealed class BundleCache
     {
         var file = FileOf(address, hash);
         if (!File.Exists(file)) return null;
-        try { return Bundle.Open(file, NameOf(address)); }
+        try { return Bundle.Open(file, Web.FileName(address)); }
         catch (Exception e) when (e is IOException or InvalidDataException)
         {
             Log.Failure(e, $"Opening {address} from the cache; it is fetched again");
@@ -56,7 +56,7 @@ public sealed class BundleCache
 
         foreach (var other in Directory.EnumerateFiles(folder, KeyOf(address) + "-*"))
             if (other != file) File.Delete(other);
-        return Bundle.Open(file, NameOf(address));
+        return Bundle.Open(file, Web.FileName(address));
     }
 
     void DeleteUnfinished()
@@ -68,6 +68,4 @@ public sealed class BundleCache
     string FileOf(string address, UInt128 hash) => Path.Combine(folder, $"{KeyOf(address)}-{hash:x32}");
 
     static string KeyOf(string address) => Convert.ToHexStringLower(SHA256.HashData(Encoding.UTF8.GetBytes(address)).AsSpan(0, 16));
-
-    static string NameOf(string address) => address[(address.LastIndexOf('/') + 1)..];
 }

@@ -6,15 +6,25 @@ namespace Vantor.Engine;
 /// </summary>
 public sealed class ResourceFolder(string? file) : IDisposable
 {
-    Bundle? bundle;
+    readonly Lazy<Bundle?> bundle = new(() => Open(file));
 
     public T? Load<T>(string path) where T : class => (T?)Load(typeof(T), path);
 
-    public object? Load(Type kind, string path)
+    public object? Load(Type kind, string path) => bundle.Value?.Load(kind, path.TrimStart('/'));
+
+    public void Dispose()
     {
-        if (bundle is null && File.Exists(file)) bundle = Bundle.Open(file, "resources", isForgiving: true);
-        return bundle?.Load(kind, path.TrimStart('/'));
+        if (bundle.IsValueCreated) bundle.Value?.Dispose();
     }
 
-    public void Dispose() => bundle?.Dispose();
+    static Bundle? Open(string? file)
+    {
+        if (file is null) return null;
+        try { return Bundle.Open(file, "resources", isForgiving: true); }
+        catch (Exception e) when (e is IOException or InvalidDataException)
+        {
+            Log.Failure(e, "Opening the content that comes with the program");
+            return null;
+        }
+    }
 }

@@ -20,7 +20,10 @@ public static class Web
 
     /// <summary>A bundle that is kept in memory only.</summary>
     public static Request<Bundle> GetBundle(string address) =>
-        new(async released => Bundle.Open(address[(address.LastIndexOf('/') + 1)..], await Read(address, released)));
+        new(async released => Bundle.Open(FileName(address), await Read(address, released)));
+
+    /// <summary>The part of an address after its last slash.</summary>
+    internal static string FileName(string address) => address[(address.LastIndexOf('/') + 1)..];
 
     static async Task<byte[]> Read(string address, CancellationToken released)
     {
