@@ -12,6 +12,7 @@ public sealed partial class Label
 
     readonly List<PlacedLetter> behind = [], letters = [];
     Texture? drawnTexture;
+    Vector4 placedIn;
     bool isPlaced;
 
     public override Texture? Texture
@@ -33,7 +34,8 @@ public sealed partial class Label
     void PlaceIfDue()
     {
         var lines = Lines;
-        if (isPlaced) return;
+        if (isPlaced && placedIn == Area) return;
+        placedIn = Area;
         do
         {
             drawnTexture = Glyphs.Texture;

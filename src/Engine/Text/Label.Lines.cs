@@ -14,7 +14,8 @@ public sealed partial class Label
         get
         {
             if (!isRead) Read();
-            var room = new TextBox(Width, Height, fontSize, wraps, overflow, letterSpacing, lineSpacing);
+            var isGrowing = overflow == TextOverflow.Grow;
+            var room = new TextBox(isGrowing && !wraps ? 0 : Width, isGrowing ? 0 : Height, fontSize, wraps, overflow, letterSpacing, lineSpacing);
             if (isMeasured && fitted == room) return layout;
 
             if (!isMeasured) layout.Measure(content.Plain, FontFamily.Of(font));
@@ -52,12 +53,13 @@ public sealed partial class Label
     void FormChanged()
     {
         isPlaced = false;
-        if (overflow == TextOverflow.Grow) Grow();
+        Resized();
         Invalidate();
     }
 
-    void Grow()
+    protected override void Resized()
     {
+        if (overflow != TextOverflow.Grow) return;
         var lines = Lines;
         if (!wraps) Width = (int)MathF.Ceiling(lines.Width);
         Height = (int)MathF.Ceiling(lines.Height);

@@ -4,11 +4,14 @@ namespace Vantor.Engine;
 public sealed partial class Label
 {
     /// <summary>What the link under a point of the screen leads to, or none.</summary>
-    public string? LinkAt(Vector2 screenPoint)
+    public string? LinkAt(Vector2 screenPoint) => LinkAtLocal(ToLocal(screenPoint));
+
+    /// <summary>A point of the screen in widget units from the object's position.</summary>
+    internal Vector2 ToLocal(Vector2 screenPoint)
     {
-        if (Camera.Of(Object.Layer) is not { } camera) return null;
-        var point = Object.ToLocal(camera.FromScreen(screenPoint, Object.Position.Z - camera.Object.Position.Z));
-        return LinkAtLocal(new(point.X, point.Y));
+        if (Camera.Of(SceneLayer.Interface) is not { } camera) return new(float.NaN);
+        var local = Object.ToLocal(camera.FromScreen(screenPoint));
+        return new(local.X, local.Y);
     }
 
     /// <param name="point">In widget units from the object's position.</param>

@@ -17,11 +17,18 @@ public sealed partial class Label
         get => HiddenLines is > 0 and var hidden ? 1 - (float)Math.Min(linesBelow, hidden) / hidden : 1;
         set
         {
-            var below = value >= 1 ? 0 : (int)MathF.Round((1 - Math.Max(value, 0)) * HiddenLines);
-            if (linesBelow == below) return;
-            linesBelow = below;
-            Redraw();
+            if (value >= 1 && linesBelow == 0) return;
+            ScrollLines(linesBelow - (int)MathF.Round((1 - Math.Clamp(value, 0, 1)) * HiddenLines));
         }
+    }
+
+    /// <param name="lines">Towards the end; below 0 towards the beginning.</param>
+    internal void ScrollLines(int lines)
+    {
+        var below = Math.Clamp(Math.Min(linesBelow, HiddenLines) - lines, 0, HiddenLines);
+        if (linesBelow == below) return;
+        linesBelow = below;
+        Redraw();
     }
 
     int HiddenLines => Math.Max(Lines.Lines.Count - layout.Room, 0);

@@ -1,7 +1,7 @@
 namespace Vantor.Engine;
 
 /// <summary>What keys and fingers do with the selected input.</summary>
-public sealed partial class TextInput
+public sealed partial class TextInput : ITouchable
 {
     const float BlinkSeconds = 0.5f;
 
@@ -27,6 +27,23 @@ public sealed partial class TextInput
         MoveCaret(value.Length);
     }
 
+    bool ITouchable.IsDraggable => true;
+
+    void ITouchable.Pressed()
+    {
+        Select();
+        GoTo(TouchedGap);
+    }
+
+    void ITouchable.Dragged(Vector2 movement)
+    {
+        var kept = anchor;
+        MoveCaret(TouchedGap);
+        anchor = kept;
+    }
+
+    int TouchedGap => value == "" || Shown is not { } label ? 0 : Math.Min(label.GapAt(label.ToLocal(Pointer.Position)), value.Length);
+
     public void Deselect()
     {
         if (!IsSelected) return;
@@ -41,7 +58,7 @@ public sealed partial class TextInput
     protected override void Step()
     {
         if (!IsSelected) return;
-        if (!IsEditable)
+        if (!IsEditable || IsTouchedElsewhere)
         {
             Deselect();
             return;
@@ -52,6 +69,8 @@ public sealed partial class TextInput
         Show();
         ShowMarks();
     }
+
+    bool IsTouchedElsewhere => Pointer.Pressed != Object && Input.Touches.Any(static touch => touch.Phase == TouchPhase.Began);
 
     void Type(string text)
     {

@@ -4,7 +4,7 @@ namespace Vantor.Engine;
 /// A chat: paragraphs below each other, of which a label shows as many lines as it has room for. A player who reads
 /// older ones is not disturbed by new ones.
 /// </summary>
-public sealed class TextList : Component
+public sealed class TextList : Component, ITouchable
 {
     /// <summary>The label that shows the text; without one in the layout, that of the same object.</summary>
     public Label? Label;
@@ -12,7 +12,11 @@ public sealed class TextList : Component
     /// <summary>How many paragraphs are kept; a new one drops the oldest.</summary>
     public int MaxParagraphs = 50;
 
+    const int LinesOfWheel = 3;
+
     readonly List<TextParagraph> paragraphs = [];
+    float pulled;
+    bool isHovered;
 
     /// <summary>The oldest first. After changing their texts call <see cref="Rebuild"/>.</summary>
     public IReadOnlyList<TextParagraph> Paragraphs => paragraphs;
@@ -39,6 +43,28 @@ public sealed class TextList : Component
     }
 
     public void Rebuild() => Shown?.ShowParagraphs(paragraphs, isLastNew: false);
+
+    bool ITouchable.IsDraggable => true;
+
+    void ITouchable.Dragged(Vector2 movement) => Scroll(movement.Y);
+
+    void ITouchable.Hovered(bool isOver) => isHovered = isOver;
+
+    protected override void Step()
+    {
+        if (isHovered && Input.Axis("Mouse ScrollWheel") is var steps && steps != 0 && Shown is { } label)
+            Scroll(-steps * LinesOfWheel * label.Lines.LineHeight);
+    }
+
+    /// <param name="distance">Upwards, in widget units. Whole lines move; the rest waits for the next movement.</param>
+    void Scroll(float distance)
+    {
+        if (Shown is not { } label) return;
+        pulled += distance;
+        var lines = (int)(pulled / label.Lines.LineHeight);
+        pulled -= lines * label.Lines.LineHeight;
+        label.ScrollLines(lines);
+    }
 
     Label? Shown => (Label ??= Object.Get<Label>()).OrNull();
 }

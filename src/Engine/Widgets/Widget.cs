@@ -10,9 +10,9 @@ public abstract partial class Widget : Component
     [Saved] Vector2 pivot = new(0.5f);
     [Saved] Color color = Color.White;
 
-    public int Width { get => width; set => Set(ref width, value); }
+    public int Width { get => width; set => Resize(value, height); }
 
-    public int Height { get => height; set => Set(ref height, value); }
+    public int Height { get => height; set => Resize(width, value); }
 
     /// <summary>Among the widgets of a panel, a greater depth lies over a smaller one.</summary>
     public int Depth
@@ -39,6 +39,17 @@ public abstract partial class Widget : Component
 
     /// <summary>Left, bottom, right, top relative to the object.</summary>
     public Vector4 Area => new(-pivot.X * width, -pivot.Y * height, (1 - pivot.X) * width, (1 - pivot.Y) * height);
+
+    void Resize(int newWidth, int newHeight)
+    {
+        if (width == newWidth && height == newHeight) return;
+        (width, height) = (newWidth, newHeight);
+        Invalidate();
+        Resized();
+    }
+
+    /// <summary>Called when the width or the height changed.</summary>
+    protected virtual void Resized() { }
 
     protected void Set<T>(ref T field, T value)
     {

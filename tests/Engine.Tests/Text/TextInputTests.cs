@@ -2,18 +2,16 @@ namespace Vantor.Engine.Tests;
 
 public sealed class TextInputTests : IDisposable
 {
-    readonly TestHost host = new();
+    readonly TestScreen host = new();
     readonly TextInput input;
     readonly Label label;
 
     public TextInputTests()
     {
-        var parent = new SceneObject("Input");
-        var child = new SceneObject("Text");
-        child.SetParent(parent);
-        label = child.Add<Label>();
-        label.Text = "[ff0000]your name[-]";
-        input = parent.Add<TextInput>();
+        var plate = TestScreen.Plate(host.Panel("Panel").Object, "Input", width: 200, height: 40).Object;
+        label = TestScreen.Object(plate, "Text").Add<Label>();
+        (label.Width, label.Alignment, label.Text) = (200, TextAlignment.Left, "[ff0000]your name[-]");
+        input = plate.Add<TextInput>();
     }
 
     public void Dispose() => host.Dispose();
@@ -135,5 +133,31 @@ public sealed class TextInputTests : IDisposable
         Type("d");
 
         Assert.Equal(("abc", "abc", 3), (input.Value, label.Text, runs));
+    }
+
+    [Fact]
+    public void A_finger_selects_the_input_puts_the_caret_and_marks_letters_while_the_collider_is_enabled()
+    {
+        input.Value = "0000";                                  // 11 units each
+        host.Click(-100 + 23, 0);
+        Type("a");
+        Assert.Equal("00a00", input.Value);
+
+        host.Press(-100 + 1, 0);
+        host.Move(-100 + 24, 0);
+        host.Release();
+        Type("b");
+        Assert.Equal("ba00", input.Value);
+
+        host.Click(0, 200);
+        Assert.False(input.IsSelected);
+
+        host.Click(0, 0);
+        Assert.True(input.IsSelected);
+        input.Object.Get<BoxCollider>()!.IsEnabled = false;
+        host.Step();
+        Assert.False(input.IsSelected);
+        input.Select();
+        Assert.False(input.IsSelected);
     }
 }

@@ -2,22 +2,22 @@ namespace Vantor.Engine.Tests;
 
 public sealed class TextListTests : IDisposable
 {
-    readonly TestHost host = new();
+    readonly TestScreen screen = new();
     readonly TextList list;
     readonly Label label;
 
     public TextListTests()
     {
-        var chat = new SceneObject("Chat");
+        var chat = TestScreen.Plate(screen.Panel("Panel").Object, "Chat", width: 300, height: 78).Object;
         label = chat.Add<Label>();
         (label.Width, label.Height, label.Alignment) = (300, 3 * 26, TextAlignment.Left);
         list = chat.Add<TextList>();
     }
 
-    public void Dispose() => host.Dispose();
+    public void Dispose() => screen.Dispose();
 
     /// <summary>The first letters of the lines in view, found by the links they are.</summary>
-    string Seen => string.Concat(new[] { 26, 0, -26 }.Select(height => label.LinkAtLocal(new(-147, height)) ?? "-"));
+    string Seen => string.Concat(new[] { 26, 0, -26 }.Select(y => label.LinkAt(App.ScreenSize / 2 + new Vector2(-147, y)) ?? "-"));
 
     void Add(string names)
     {
@@ -42,6 +42,12 @@ public sealed class TextListTests : IDisposable
         list.ScrollValue = 1;
         Add("g");
         Assert.Equal("efg", Seen);
+
+        screen.Press(0, 0);
+        screen.Move(0, -30);
+        screen.Move(0, -60);
+        screen.Release();
+        Assert.Equal("cde", Seen);
     }
 
     [Fact]
