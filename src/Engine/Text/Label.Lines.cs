@@ -14,8 +14,8 @@ public sealed partial class Label
         get
         {
             if (!isRead) Read();
-            var isGrowing = overflow == TextOverflow.Grow;
-            var room = new TextBox(isGrowing && !wraps ? 0 : Width, isGrowing ? 0 : Height, fontSize, wraps, overflow, letterSpacing, lineSpacing);
+            var room = new TextBox(Width, Height, fontSize, wraps, overflow, letterSpacing, lineSpacing);
+            if (overflow == TextOverflow.Grow) room = room with { Width = wraps ? Width : 0, Height = 0 };
             if (isMeasured && fitted == room) return layout;
 
             if (!isMeasured) layout.Measure(content.Plain, FontFamily.Of(font));

@@ -22,8 +22,9 @@ public sealed partial class Label : Widget
         get => text;
         set
         {
+            value ??= "";
             if (text == value) return;
-            text = value ?? "";
+            text = value;
             isRead = isMeasured = false;
             FormChanged();
         }
