@@ -32,6 +32,18 @@ public sealed class BundleTests : IDisposable
     }
 
     [Fact]
+    public void Unloading_a_bundle_ends_its_templates_and_leaves_copies_alone()
+    {
+        var bundle = Bundle.Open("test", TestBundle.Pack(("Row.prefab.xml", "<Object Name='Row'/>")));
+        var template = bundle.Load<SceneObject>("Row.prefab")!;
+        var copy = template.Copy();
+        bundle.Dispose();
+        Assert.False(template.Exists());
+        Assert.True(copy.Exists());
+        Assert.Null(bundle.Load<SceneObject>("Row.prefab"));
+    }
+
+    [Fact]
     public void A_broken_asset_counts_as_missing_and_is_reported_once()
     {
         using var bundle = Bundle.Open("test", TestBundle.Pack(("Z001.png", "no picture")));
