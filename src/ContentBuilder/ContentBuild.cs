@@ -11,10 +11,8 @@ namespace Vantor.ContentBuilder;
 /// </summary>
 public sealed class ContentBuild(string repository, string output, IReadOnlyList<Recipe> recipes)
 {
-    /// <summary>Files laid here by hand, as "content/art/BUNDLE/FILE", replace made ones of the same name.</summary>
-    const string HandMade = "content/art";
-
     readonly string madeFolder = Path.Combine(output, "made");
+    readonly string handMade = Path.Combine(repository, ContentOutput.HandMade);
     readonly string bundleFolder = Path.Combine(output, "bundles");
     readonly Dictionary<Type, string> fingerprints = [];
 
@@ -23,10 +21,13 @@ public sealed class ContentBuild(string repository, string output, IReadOnlyList
         Directory.CreateDirectory(madeFolder);
         Directory.CreateDirectory(bundleFolder);
 
+        foreach (var folder in Directory.EnumerateDirectories(madeFolder))
+            if (!recipes.Any(recipe => recipe.Name == Path.GetFileName(folder))) Directory.Delete(folder, recursive: true);
+
         var waiting = recipes.ToList();
         while (waiting.Count > 0)
         {
-            var ready = waiting.Where(recipe => recipe.Needs.All(fingerprints.ContainsKey)).ToList();
+            var ready = waiting.Where(recipe => NeedsOf(recipe).All(fingerprints.ContainsKey)).ToList();
             if (ready.Count == 0)
                 throw new ContentError($"Recipes wait for each other: {string.Join(", ", waiting.Select(r => r.Name))}");
 
@@ -36,6 +37,10 @@ public sealed class ContentBuild(string repository, string output, IReadOnlyList
         }
         Pack();
     }
+
+    IEnumerable<Type> NeedsOf(Recipe recipe) => recipe.IsLast
+        ? recipes.Where(static other => !other.IsLast).Select(static other => other.GetType())
+        : recipe.Needs;
 
     void MakeIfChanged(Recipe recipe)
     {
@@ -57,8 +62,8 @@ public sealed class ContentBuild(string repository, string output, IReadOnlyList
     string Fingerprint(Recipe recipe)
     {
         using var hash = IncrementalHash.CreateHash(HashAlgorithmName.SHA256);
-        foreach (var needed in recipe.Needs) hash.AppendData(Encoding.UTF8.GetBytes(fingerprints[needed]));
-        foreach (var source in recipe.Sources)
+        foreach (var needed in NeedsOf(recipe)) hash.AppendData(Encoding.UTF8.GetBytes(fingerprints[needed]));
+        foreach (var source in recipe.IsLast && Directory.Exists(handMade) ? recipe.Sources.Append(ContentOutput.HandMade) : recipe.Sources)
         {
             var path = Path.Combine(repository, source);
             if (!Directory.Exists(path) && !File.Exists(path))
@@ -91,23 +96,17 @@ public sealed class ContentBuild(string repository, string output, IReadOnlyList
     {
         var bundles = new Dictionary<string, SortedDictionary<string, string>>();
         foreach (var recipe in recipes)
-            foreach (var (bundle, file, path) in FilesIn(Path.Combine(madeFolder, recipe.Name)))
+            foreach (var (bundle, file, path) in ContentOutput.FilesIn(Path.Combine(madeFolder, recipe.Name)))
                 if (!FilesOf(bundle).TryAdd(file, path))
                     throw new ContentError($"{bundle}/{file} is made twice, the second time by {recipe.Name}");
 
-        var handMade = Path.Combine(repository, HandMade);
         if (Directory.Exists(handMade))
-            foreach (var (bundle, file, path) in FilesIn(handMade)) FilesOf(bundle)[file] = path;
+            foreach (var (bundle, file, path) in ContentOutput.FilesIn(handMade)) FilesOf(bundle)[file] = path;
         return bundles;
 
         SortedDictionary<string, string> FilesOf(string bundle) =>
             bundles.TryGetValue(bundle, out var files) ? files : bundles[bundle] = new(StringComparer.Ordinal);
     }
-
-    static IEnumerable<(string Bundle, string File, string Path)> FilesIn(string folder) =>
-        from bundle in Directory.EnumerateDirectories(folder)
-        from path in Directory.EnumerateFiles(bundle, "*", SearchOption.AllDirectories)
-        select (Path.GetFileName(bundle), Path.GetRelativePath(bundle, path).Replace('\\', '/'), path);
 
     void PackBundle(string name, SortedDictionary<string, string> files)
     {

@@ -6,6 +6,9 @@ public sealed class ContentOutput(string repository, string madeFolder, string r
     /// <summary>The bundle that the program can read before anything was downloaded.</summary>
     public const string Resources = "resources";
 
+    /// <summary>Files laid here by hand, as "content/art/BUNDLE/FILE", replace made ones of the same name.</summary>
+    public const string HandMade = "content/art";
+
     /// <summary>The repository's root, for reading sources.</summary>
     public string Repository => repository;
 
@@ -25,9 +28,16 @@ public sealed class ContentOutput(string repository, string madeFolder, string r
         Add(bundle, file, System.Text.Encoding.UTF8.GetBytes(text));
 
     /// <summary>The files that another recipe made, by bundle and file name. Name that recipe in "Needs".</summary>
-    public IEnumerable<(string Bundle, string File, string Path)> MadeBy<T>() where T : Recipe
+    public IEnumerable<(string Bundle, string File, string Path)> MadeBy<T>() where T : Recipe =>
+        FilesIn(Path.Combine(madeFolder, typeof(T).Name));
+
+    /// <summary>The files that all other recipes made, and those made by hand. For recipes that come last.</summary>
+    public IEnumerable<(string Bundle, string File, string Path)> MadeByOthers() =>
+        Directory.EnumerateDirectories(madeFolder).Where(folder => folder != recipeFolder)
+            .Append(Path.Combine(repository, HandMade)).Where(Directory.Exists).SelectMany(FilesIn);
+
+    internal static IEnumerable<(string Bundle, string File, string Path)> FilesIn(string folder)
     {
-        var folder = Path.Combine(madeFolder, typeof(T).Name);
         foreach (var path in Directory.EnumerateFiles(folder, "*", SearchOption.AllDirectories).Order(StringComparer.Ordinal))
         {
             var parts = Path.GetRelativePath(folder, path).Replace('\\', '/').Split('/', 2);

@@ -16,5 +16,8 @@ public abstract class Recipe
     /// <summary>Recipes that must be finished first because this one reads what they made.</summary>
     public virtual IEnumerable<Type> Needs => [];
 
+    /// <summary>Whether it comes after all others, since it reads or checks what any of them made.</summary>
+    public virtual bool IsLast => false;
+
     public abstract void Make(ContentOutput output);
 }

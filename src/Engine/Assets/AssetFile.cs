@@ -5,7 +5,9 @@ namespace Vantor.Engine;
 public sealed record AssetFile(string Path, byte[] Content, Bundle Bundle)
 {
     /// <summary>What an object made from the file is called: the path without folder and endings.</summary>
-    public string ObjectName => WithoutEnding(WithoutEnding(System.IO.Path.GetFileName(Path)));
+    public string ObjectName => NameOf(Path);
+
+    internal static string NameOf(string path) => WithoutEnding(WithoutEnding(System.IO.Path.GetFileName(path)));
 
     /// <summary>
     /// Another asset that the file refers to: from its own folder, else from its bundle, else from the resource folder.

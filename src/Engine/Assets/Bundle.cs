@@ -64,22 +64,22 @@ public sealed class Bundle : IDisposable
 
     object? Find(Type kind, string name)
     {
-        files ??= ListFiles();
+        files ??= ByName(archive.Entries, static file => file.FullName, isForgiving);
         foreach (var file in files[name])
             if (AssetReader.For(file.FullName, kind) is { } reader) return Read(file, reader);
         return null;
     }
 
-    /// <summary>All files by every name that finds them; a full name counts before a shortened one.</summary>
-    ILookup<string, ZipArchiveEntry> ListFiles()
+    /// <summary>Files by every name that finds them; a full name counts before a shortened one.</summary>
+    internal static ILookup<string, T> ByName<T>(IEnumerable<T> files, Func<T, string> nameOf, bool isForgiving)
     {
-        var full = archive.Entries.Select(static file => (Name: file.FullName, File: file)).ToList();
+        var full = files.Select(file => (Name: nameOf(file), File: file)).ToList();
         var names = full.Concat(full.Select(Shorten));
         if (isForgiving) names = names.Concat(full.Select(Shorten).Select(Shorten));
         return names.ToLookup(static entry => entry.Name, static entry => entry.File,
             isForgiving ? StringComparer.OrdinalIgnoreCase : StringComparer.Ordinal);
 
-        static (string Name, ZipArchiveEntry File) Shorten((string Name, ZipArchiveEntry File) entry) =>
+        static (string Name, T File) Shorten((string Name, T File) entry) =>
             (AssetFile.WithoutEnding(entry.Name), entry.File);
     }
 

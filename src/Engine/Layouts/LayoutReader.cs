@@ -37,9 +37,15 @@ sealed partial class LayoutReader(string file, LayoutClasses classes, AssetFinde
     {
         var reader = Of(file);
         var asset = new T { Name = file.ObjectName };
-        reader.Fill(asset, Parse(file), from: null);
+        reader.ReadAsset(asset, Parse(file));
         reader.LogMistakes();
         return asset;
+    }
+
+    public void ReadAsset(Asset asset, XElement root)
+    {
+        if (root.Name.LocalName != asset.GetType().Name) Mistake(root, $"{root.Name.LocalName} is no {asset.GetType().Name}");
+        else Fill(asset, root, from: null);
     }
 
     static LayoutReader Of(AssetFile file) => new(file.Path, Runtime.Current.LayoutClasses, file.Find);
@@ -101,9 +107,16 @@ sealed partial class LayoutReader(string file, LayoutClasses classes, AssetFinde
             case "Turn": target.LocalAngles = Read(attribute, Vector3.Zero); break;
             case "Scale" when float.TryParse(text, NumberStyles.Float, CultureInfo.InvariantCulture, out var all): target.LocalScale = new(all); break;
             case "Scale": target.LocalScale = Read(attribute, Vector3.One); break;
-            case "Layer": target.SetLayer(Read(attribute, 0)); break;
+            case "Layer": target.Layer = LayerOf(text) ?? Read(attribute, 0); break;
             case "Active": target.IsActive = Read(attribute, true); break;
         }
+    }
+
+    static int? LayerOf(string name)
+    {
+        for (var layer = 0; layer < 32; layer++)
+            if (name != "" && SceneLayer.Name(layer) == name) return layer;
+        return null;
     }
 
     static bool IsOfObject(string attribute) =>

@@ -33,6 +33,7 @@ public sealed partial class Sprite : Widget
     public Atlas? Atlas { get => atlas; set => Set(ref atlas, value); }
 
     /// <summary>Kept when the atlas changes, and may be set before it.</summary>
+    [SpriteName]
     public string SpriteName
     {
         get => spriteName;

@@ -1,0 +1,68 @@
+using System.Xml.Linq;
+using Vantor.Engine;
+using Vantor.Game;
+
+namespace Vantor.ContentBuilder;
+
+/// <summary>Reads layouts as the game does, among all the other assets that were made.</summary>
+sealed class LayoutCheck : IDisposable
+{
+    readonly LayoutClasses classes = new([typeof(ITEM_FACTOR).Assembly]);
+    readonly Dictionary<string, ILookup<string, Layout>> bundles;
+    readonly Dictionary<Layout, SceneObject?> templates = [];
+    readonly HashSet<LayoutMistake> mistakes = [];
+
+    // Components may ask for the engine's services as soon as they are made.
+    readonly string data = Directory.CreateTempSubdirectory("vantor-layouts-").FullName;
+    readonly Runtime runtime;
+
+    public LayoutCheck(IEnumerable<Layout> layouts, IEnumerable<(string Bundle, string File, string Path)> others)
+    {
+        runtime = new(new() { DataFolder = data });
+        bundles = layouts.Concat(others.Select(static other => new Layout(other.Path, other.Bundle, other.File, Root: null)))
+            .GroupBy(static file => file.Bundle)
+            .ToDictionary(static bundle => bundle.Key, static bundle => Bundle.ByName(bundle, static file => file.File, bundle.Key == ContentOutput.Resources));
+    }
+
+    public IEnumerable<LayoutMistake> Mistakes => mistakes;
+
+    public void Check(Layout layout)
+    {
+        if (layout.File.EndsWith(".mat.xml", StringComparison.Ordinal)) Read(layout, reader => reader.ReadAsset(new Engine.Material(), layout.Root!));
+        else Template(layout);
+    }
+
+    SceneObject? Template(Layout layout)
+    {
+        if (templates.TryGetValue(layout, out var template)) return template;
+        templates[layout] = null;                              // one that refers to itself finds that it exists
+        if (layout.File.EndsWith(".xml", StringComparison.Ordinal))
+            Read(layout, reader => template = reader.ReadObject(layout.Root ?? XElement.Load(layout.Source, LoadOptions.SetLineInfo), AssetFile.NameOf(layout.File)));
+        return templates[layout] = template;
+    }
+
+    void Read(Layout layout, Action<LayoutReader> read)
+    {
+        var reader = new LayoutReader(layout.Source, classes, Find);
+        read(reader);
+        mistakes.UnionWith(reader.Mistakes);
+
+        bool Find(Type kind, string name, out object? asset)
+        {
+            var folder = layout.File[..(layout.File.LastIndexOf('/') + 1)];
+            var found = FileOf(layout.Bundle, folder + name, kind) ?? FileOf(layout.Bundle, name, kind) ?? FileOf(ContentOutput.Resources, name, kind);
+            asset = found is not null && kind == typeof(SceneObject) ? Template(found) : null;
+            return found is not null;
+        }
+    }
+
+    Layout? FileOf(string bundle, string name, Type kind) => bundles.TryGetValue(bundle, out var files)
+        ? files[name].FirstOrDefault(file => AssetReader.For(file.File, kind) is not null)
+        : null;
+
+    public void Dispose()
+    {
+        runtime.Dispose();
+        Directory.Delete(data, recursive: true);
+    }
+}

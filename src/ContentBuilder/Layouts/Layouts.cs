@@ -1,0 +1,81 @@
+using System.Xml.Linq;
+using Vantor.Engine;
+using Vantor.Game;
+
+namespace Vantor.ContentBuilder;
+
+/// <summary>
+/// Puts the templates into all layouts and scenes and reads each as the game will. What names a class, field, method,
+/// sprite or asset that does not exist fails the build, all mistakes at once.
+/// </summary>
+sealed class Layouts : Recipe
+{
+    const string Templates = "content/templates";
+
+    /// <param name="AssetName">From a file's path in the folder to the name that the game asks for.</param>
+    /// <param name="IsInterface">The interface's camera draws its objects unless they say otherwise.</param>
+    sealed record Place(string Folder, string Bundle, Func<string, string> AssetName, bool IsInterface);
+
+    static readonly Place[] places =
+    [
+        new("content/layouts", "uiprefab", static path => WithKind(Path.GetFileName(path)), true),
+        new("content/resources", ContentOutput.Resources, WithKind, true),
+        new("content/scenes", ContentOutput.Resources, static path => "Scenes/" + Path.GetFileName(path), false),
+        new("content/dev", ContentOutput.Resources, static path => "Scenes/" + Path.GetFileName(path), false),
+    ];
+
+    /// <summary>"UIMail" is the template "UIMail.prefab"; "Blink.anim" says itself what it is.</summary>
+    static string WithKind(string name) => Path.HasExtension(name) ? name : name + ".prefab";
+
+    public override IEnumerable<string> Sources =>
+        [Templates, .. places.Select(static place => place.Folder), typeof(Component).Assembly.Location, typeof(ITEM_FACTOR).Assembly.Location];
+
+    public override bool IsLast => true;
+
+    public override void Make(ContentOutput output)
+    {
+        var templates = new LayoutTemplates();
+        foreach (var (name, file, text) in FilesIn(output, Templates)) templates.Add(Path.GetFileName(name), file, text);
+
+        var layouts = places.SelectMany(place => Expand(output, place, templates)).ToList();
+        using var check = new LayoutCheck(layouts, output.MadeByOthers());
+        foreach (var layout in layouts.Concat(Samples(templates))) check.Check(layout);
+
+        var mistakes = templates.Mistakes.Concat(check.Mistakes).Concat(Doubles(layouts)).Distinct()
+            .OrderBy(static mistake => mistake.File, StringComparer.Ordinal).ThenBy(static mistake => mistake.Line).ToList();
+        if (mistakes.Count > 0) throw new ContentError(string.Join('\n', mistakes));
+        foreach (var layout in layouts) output.Add(layout.Bundle, layout.File, layout.Root!.ToString(SaveOptions.DisableFormatting));
+    }
+
+    /// <summary>Each template as it is without any parameter: its mistakes show before a layout uses it.</summary>
+    static List<Layout> Samples(LayoutTemplates templates) =>
+    [
+        .. from name in templates.Names
+           let file = $"{Templates}/{name}.xml"
+           let root = templates.Expand(file, $"<{name}/>")
+           where root is not null
+           select new Layout(file, ContentOutput.Resources, name + ".xml", root)
+    ];
+
+    static IEnumerable<LayoutMistake> Doubles(List<Layout> layouts) =>
+        from same in layouts.GroupBy(static layout => (layout.Bundle, layout.File))
+        from other in same.Skip(1)
+        select new LayoutMistake(other.Source, 1, $"{same.First().Source} has the same name");
+
+    static IEnumerable<Layout> Expand(ContentOutput output, Place place, LayoutTemplates templates)
+    {
+        foreach (var (name, file, text) in FilesIn(output, place.Folder))
+        {
+            if (templates.Expand(file, text) is not { } root) continue;
+            if (place.IsInterface && root.Attribute("Layer") is null) root.SetAttributeValue("Layer", SceneLayer.Interface);
+            yield return new(file, place.Bundle, place.AssetName(name) + ".xml", root);
+        }
+    }
+
+    static IEnumerable<(string Name, string File, string Text)> FilesIn(ContentOutput output, string folder)
+    {
+        var full = Path.Combine(output.Repository, folder);
+        foreach (var path in Directory.EnumerateFiles(full, "*.xml", SearchOption.AllDirectories).Order(StringComparer.Ordinal))
+            yield return (Path.ChangeExtension(Path.GetRelativePath(full, path), null).Replace('\\', '/'), Path.GetRelativePath(output.Repository, path).Replace('\\', '/'), File.ReadAllText(path));
+    }
+}
