@@ -13,6 +13,8 @@ public sealed class GameWindow : IDisposable
     readonly SoundPlayer sound;
     readonly Runtime runtime;
     readonly WindowInput input = new();
+    readonly TextureStore textures = new();
+    readonly InterfacePainter? interfacePainter;
 
     public GameWindow(StartOptions options)
     {
@@ -33,6 +35,7 @@ public sealed class GameWindow : IDisposable
         });
         if (!IsOpen) return;
 
+        interfacePainter = new(textures);
         Raylib.SetExitKey(KeyboardKey.Null);          // the game decides what Escape does
         Raylib.SetTargetFPS(FrameClock.FramesPerSecond);
         Platform.DisplaySize = new(Raylib.GetMonitorWidth(0), Raylib.GetMonitorHeight(0));
@@ -63,6 +66,8 @@ public sealed class GameWindow : IDisposable
     {
         Raylib.BeginDrawing();
         Raylib.ClearBackground(new(30, 21, 17, 255));
+        interfacePainter?.Draw();
+        textures.Tidy();
         if (App.IsQuitting && options.Picture is { } file) WritePicture(file);
         Raylib.EndDrawing();
     }
@@ -80,6 +85,8 @@ public sealed class GameWindow : IDisposable
         sound.Dispose();
         runtime.Dispose();
         log.Dispose();
+        interfacePainter?.Dispose();
+        textures.Dispose();
         if (IsOpen) Raylib.CloseWindow();
     }
 }

@@ -120,7 +120,7 @@ public sealed class Runtime : IDisposable
 
         stage.Look();
         glyphs.MoveLabels();
-        panels.Update();
+        panels.Prepare();
         draw?.Invoke();
 
         Routines.Resume(endOfFrame: true);

@@ -46,6 +46,9 @@ readonly struct Placement(Vector3 x, Vector3 y, Vector3 z, double positionX, dou
     public Matrix4x4 Matrix => new(
         X.X, X.Y, X.Z, 0, Y.X, Y.Y, Y.Z, 0, Z.X, Z.Y, Z.Z, 0, (float)PositionX, (float)PositionY, (float)PositionZ, 1);
 
+    /// <summary>The same for what is flat and seen from the front.</summary>
+    public Matrix3x2 Flat => new(X.X, X.Y, Y.X, Y.Y, (float)PositionX, (float)PositionY);
+
     /// <summary>The matrix with the origin moved to another placement's position, exact even far out.</summary>
     public Matrix4x4 MatrixAround(in Placement origin) => new(
         X.X, X.Y, X.Z, 0, Y.X, Y.Y, Y.Z, 0, Z.X, Z.Y, Z.Z, 0,

@@ -27,7 +27,7 @@ public sealed partial class TextInput : ITouchable
         MoveCaret(value.Length);
     }
 
-    bool ITouchable.IsDraggable => true;
+    float ITouchable.DragThreshold => 0;
 
     void ITouchable.Pressed()
     {

@@ -44,7 +44,7 @@ public sealed class TextList : Component, ITouchable
 
     public void Rebuild() => Shown?.ShowParagraphs(paragraphs, isLastNew: false);
 
-    bool ITouchable.IsDraggable => true;
+    float ITouchable.DragThreshold => PointerState.ClickTolerance;
 
     void ITouchable.Dragged(Vector2 movement) => Scroll(movement.Y);
 

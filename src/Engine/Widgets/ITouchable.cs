@@ -6,8 +6,11 @@ namespace Vantor.Engine;
 /// </summary>
 public interface ITouchable
 {
-    /// <summary>Whether a finger that moves drags it. Then it does not click any more.</summary>
-    bool IsDraggable => false;
+    /// <summary>
+    /// How far a finger must move to drag, in logical pixels; from then on it does not click any more. Infinite for what
+    /// cannot be dragged.
+    /// </summary>
+    float DragThreshold => float.PositiveInfinity;
 
     void Pressed() { }
 

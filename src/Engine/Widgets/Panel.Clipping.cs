@@ -44,6 +44,18 @@ public sealed partial class Panel
     /// <summary>Called on every movement of the window, when the panel stands where it belongs.</summary>
     public Action<Panel>? ClipMoved { get; set; }
 
+    /// <summary>Moves the content, in the panel's own units, while the window stands still.</summary>
+    internal void MoveContent(Vector2 movement) =>
+        MoveContentTo(Object.LocalPosition + new Vector3(movement, 0) * Object.LocalScale);
+
+    /// <summary>Puts the panel at a place in its parent while the window stands still.</summary>
+    internal void MoveContentTo(Vector3 place)
+    {
+        var movement = (place - Object.LocalPosition) / Object.LocalScale;
+        Object.LocalPosition = place;
+        ClipOffset -= new Vector2(movement.X, movement.Y);
+    }
+
     /// <summary>Whether a point is not clipped away by this panel.</summary>
     /// <param name="point">In the panel's units.</param>
     internal bool Shows(Vector2 point)
@@ -52,4 +64,25 @@ public sealed partial class Panel
         var region = FinalClipRegion;
         return MathF.Abs(point.X - region.X) <= region.Z / 2 && MathF.Abs(point.Y - region.Y) <= region.W / 2;
     }
+
+    /// <summary>How the panel stands on the screen. The regions of the panels around it clip it as well.</summary>
+    public PanelView ViewFrom(Camera camera)
+    {
+        var place = PlaceOnScreen(camera);
+        var view = Outer is null ? PanelView.Unclipped(place) : Outer.ViewFrom(camera) with { Place = place };
+        return isClipping ? view.Clipped(FinalClipRegion, clipSoftness) : view;
+    }
+
+    /// <summary>What is neither turned nor scaled stands on whole pixels of the screen.</summary>
+    Matrix3x2 PlaceOnScreen(Camera camera)
+    {
+        var place = Object.PlaceOnScreen(camera);
+        if (MathF.Abs(place.M11 - 1) < 1e-4f && MathF.Abs(place.M22 - 1) < 1e-4f)
+            (place.M31, place.M32) = (InPixels(place.M31, App.ScreenSize.X), InPixels(place.M32, App.ScreenSize.Y));
+        return place;
+    }
+
+    /// <summary>The nearest whole pixel, counted from the screen's edge.</summary>
+    static float InPixels(float fromMiddle, float screen) =>
+        MathF.Round((fromMiddle + screen / 2) * Glyphs.Scale) / Glyphs.Scale - screen / 2;
 }

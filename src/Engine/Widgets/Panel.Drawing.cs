@@ -10,6 +10,7 @@ public sealed partial class Panel
 {
     readonly List<Widget> changed = [];
     readonly List<WidgetBatch> batches = [];
+    readonly List<(Widget Widget, WidgetBatch Batch)> leaders = [];
     WidgetVertex[] vertices = [], formerVertices = [];
     int vertexCount, batchCount;
     bool isRenewed;                      // every widget is to be filled anew
@@ -22,6 +23,9 @@ public sealed partial class Panel
 
     /// <summary>At least one, so that models in the panel always have a place.</summary>
     internal ReadOnlySpan<WidgetBatch> Batches => CollectionsMarshal.AsSpan(batches)[..batchCount];
+
+    /// <summary>Widgets that want to know the batch that they are drawn with.</summary>
+    internal List<(Widget Widget, WidgetBatch Batch)> Leaders => leaders;
 
     /// <summary>Notes that a widget wants to be filled anew.</summary>
     internal void Take(Widget widget)
@@ -73,6 +77,7 @@ public sealed partial class Panel
     {
         (vertices, formerVertices) = (formerVertices, vertices);
         vertexCount = batchCount = 0;
+        leaders.Clear();
         foreach (var member in members)
         {
             if (member.What is not Widget widget) continue;
@@ -98,6 +103,7 @@ public sealed partial class Panel
         if (batchCount == 0 || !batches[batchCount - 1].IsPaintedWith(widget.Paint)) BeginBatch(widget.Paint);
         vertexCount += corners.Length;
         batches[batchCount - 1].Grow(corners.Length);
+        if (widget.WhenDrawn is not null) leaders.Add((widget, batches[batchCount - 1]));
     }
 
     void BeginBatch(in WidgetPaint paint)

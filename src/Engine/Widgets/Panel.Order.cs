@@ -129,8 +129,9 @@ public sealed partial class Panel
     /// <summary>What is neither turned nor scaled stands on whole pixels, or letters would blur.</summary>
     static Matrix3x2 InPixels(in Placement place)
     {
-        var (x, y, scale) = (place.PositionX, place.PositionY, Glyphs.Scale);
-        if (place.X.X == 1 && place.Y.Y == 1) (x, y) = (Math.Round(x * scale) / scale, Math.Round(y * scale) / scale);
-        return new(place.X.X, place.X.Y, place.Y.X, place.Y.Y, (float)x, (float)y);
+        var (flat, scale) = (place.Flat, Glyphs.Scale);
+        if (flat is { M11: 1, M22: 1 })
+            (flat.M31, flat.M32) = (MathF.Round(flat.M31 * scale) / scale, MathF.Round(flat.M32 * scale) / scale);
+        return flat;
     }
 }

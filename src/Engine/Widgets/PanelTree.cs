@@ -4,7 +4,7 @@ namespace Vantor.Engine;
 /// The whole interface: all shown panels in their order. Once a frame it brings those up to date in which something
 /// changed; a frame without changes costs it next to nothing.
 /// </summary>
-public sealed class PanelTree
+public sealed partial class PanelTree
 {
     /// <summary>Widget units for one unit of the world: the interface camera sees two of the world in its height.</summary>
     const float UnitsPerWorld = Application.LogicalHeight / 2f;
@@ -79,6 +79,9 @@ public sealed class PanelTree
         return false;
     }
 
+    /// <summary>Logical pixels of the screen for one of the object's units.</summary>
+    internal static float PixelsOf(SceneObject inside) => inside.Scale.X * UnitsPerWorld;
+
     static int NearnessOf(Component root) => PanelMember.NearnessOf(root.Object.World.PositionZ * UnitsPerWorld);
 
     void FindRoots()
@@ -116,6 +119,7 @@ public sealed class PanelTree
     {
         areBatchesOutdated = false;
         batches.Clear();
+        leaders.Clear();
         foreach (var root in roots) List((Panel)root.What);
 
         void List(Panel panel)
@@ -125,6 +129,7 @@ public sealed class PanelTree
                 batch.SortingOrder = batches.Count;
                 batches.Add(batch);
             }
+            leaders.AddRange(panel.Leaders);
             foreach (var member in panel.Members)
                 if (member.What is Panel nested) List(nested);
         }

@@ -13,20 +13,19 @@ public sealed partial class PointerState
     public BoxCollider? ColliderAt(Vector2 screenPoint)
     {
         if (Camera.Of(SceneLayer.Interface) is not { } camera) return null;
-        var point = camera.FromScreen(screenPoint);
         for (var i = Panels.Roots.Count - 1; i >= 0; i--)
-            if (ColliderAt((Panel)Panels.Roots[i].What, point) is { } found) return found;
+            if (ColliderAt((Panel)Panels.Roots[i].What, camera, screenPoint) is { } found) return found;
         return null;
     }
 
-    static BoxCollider? ColliderAt(Panel panel, Vector3 worldPoint)
+    static BoxCollider? ColliderAt(Panel panel, Camera camera, Vector2 screenPoint)
     {
-        var local = panel.Object.ToLocal(worldPoint);
-        var point = new Vector2(local.X, local.Y);
-        if (!panel.IsRunning || !panel.Shows(point)) return null;
+        if (!panel.IsRunning) return null;
+        var point = PointIn(panel.Object, camera, screenPoint);
+        if (!panel.Shows(point)) return null;
         for (var i = panel.Members.Count - 1; i >= 0; i--)
         {
-            if (panel.Members[i].What is Panel nested && ColliderAt(nested, worldPoint) is { } found) return found;
+            if (panel.Members[i].What is Panel nested && ColliderAt(nested, camera, screenPoint) is { } found) return found;
             if (panel.Members[i].What is BoxCollider { IsRunning: true } collider && Covers(panel, collider, point)) return collider;
         }
         return null;
@@ -34,11 +33,18 @@ public sealed partial class PointerState
 
     static bool Covers(Panel panel, BoxCollider collider, Vector2 point)
     {
-        if (panel.PlaceOf(collider.Object) is not { } place) return false;
-        var (x, y) = (place.X, place.Y);
-        var toPanel = new Matrix3x2(x.X, x.Y, y.X, y.Y, (float)place.PositionX, (float)place.PositionY);
-        if (!Matrix3x2.Invert(toPanel, out var toCollider)) return false;
+        if (panel.PlaceOf(collider.Object) is not { } place || !Matrix3x2.Invert(place.Flat, out var toCollider)) return false;
         var offset = Vector2.Abs(Vector2.Transform(point, toCollider) - new Vector2(collider.Center.X, collider.Center.Y));
         return offset.X <= collider.Size.X / 2 && offset.Y <= collider.Size.Y / 2;
+    }
+
+    /// <summary>A point of the screen in an object's own units.</summary>
+    public static Vector2 PointIn(SceneObject inside, Vector2 screenPoint) =>
+        Camera.Of(SceneLayer.Interface) is { } camera ? PointIn(inside, camera, screenPoint) : Vector2.Zero;
+
+    static Vector2 PointIn(SceneObject inside, Camera camera, Vector2 screenPoint)
+    {
+        Matrix3x2.Invert(inside.PlaceOnScreen(camera), out var toObject);
+        return Vector2.Transform(screenPoint - App.ScreenSize / 2, toObject);
     }
 }

@@ -6,8 +6,8 @@ namespace Vantor.Engine;
 /// </summary>
 public sealed partial class PointerState
 {
-    /// <summary>A finger that moves further than this, in logical pixels, drags instead of clicking.</summary>
-    const float DragThreshold = 10;
+    /// <summary>A finger never holds quite still: how far it may move, in logical pixels, and still click.</summary>
+    public const float ClickTolerance = 10;
 
     /// <summary>What a finger holds since it came down.</summary>
     sealed class Hold
@@ -42,7 +42,9 @@ public sealed partial class PointerState
             if (touch.Phase == TouchPhase.Began) Press(touch);
             else if (hold is not null) Follow(hold, touch);
         }
-        if (!Input.IsPhone) Hover();
+        if (Input.IsPhone) return;
+        Hover();
+        if (Input.Axis("Mouse ScrollWheel") is var steps && steps != 0) hovered?.GetAbove<ScrollView>()?.Roll(steps);
     }
 
     void Press(in Touch touch)
@@ -59,7 +61,7 @@ public sealed partial class PointerState
         var held = hold.Collider.Object;
         if (touch.Movement != Vector2.Zero)
         {
-            hold.IsDragging |= Vector2.Distance(touch.Position, hold.Start) > DragThreshold && IsDraggable(held);
+            hold.IsDragging |= Vector2.Distance(touch.Position, hold.Start) > DragThreshold(held);
             if (hold.IsDragging) Send(held, static (target, movement) => target.Dragged(movement), touch.Movement);
         }
         if (touch.IsDown) return;
@@ -70,11 +72,12 @@ public sealed partial class PointerState
         if (isClick) Send(held, static (target, _) => target.Clicked());
     }
 
-    static bool IsDraggable(SceneObject held)
+    static float DragThreshold(SceneObject held)
     {
-        foreach (var component in held.Components)
-            if (component is ITouchable { IsDraggable: true } && component.IsRunning) return true;
-        return false;
+        var threshold = float.PositiveInfinity;
+        for (var i = 0; i < held.Components.Count; i++)
+            if (held.Components[i] is ITouchable target && held.Components[i].IsRunning) threshold = Math.Min(threshold, target.DragThreshold);
+        return threshold;
     }
 
     void Hover()

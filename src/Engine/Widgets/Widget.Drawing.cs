@@ -10,7 +10,15 @@ public abstract partial class Widget
     public virtual Material? Material => null;
 
     /// <summary>Called in each frame in which the widget is drawn, with the draw call that it is part of.</summary>
-    public Action<WidgetBatch>? WhenDrawn { get; set; }
+    public Action<WidgetBatch>? WhenDrawn
+    {
+        get;
+        set
+        {
+            field = value;
+            Panel?.Reorder();
+        }
+    }
 
     /// <summary>Adds what is to be drawn. Called only after something changed.</summary>
     /// <param name="color">The widget's colour. The opacity of panels is added when they are drawn.</param>

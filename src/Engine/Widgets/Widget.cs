@@ -51,6 +51,18 @@ public abstract partial class Widget : Component
     /// <summary>Called when the width or the height changed.</summary>
     protected virtual void Resized() { }
 
+    /// <summary>Left, bottom, right and top in units of the object's parent, as long as the object is not turned or scaled.</summary>
+    internal Vector4 AreaInParent
+    {
+        get => Area + new Vector4(Object.LocalPosition.X, Object.LocalPosition.Y, Object.LocalPosition.X, Object.LocalPosition.Y);
+        set
+        {
+            Width = (int)MathF.Round(value.Z - value.X);
+            Height = (int)MathF.Round(value.W - value.Y);
+            Object.LocalPosition = new(value.X + pivot.X * width, value.Y + pivot.Y * height, Object.LocalPosition.Z);
+        }
+    }
+
     protected void Set<T>(ref T field, T value)
     {
         if (EqualityComparer<T>.Default.Equals(field, value)) return;

@@ -16,7 +16,7 @@ sealed class TouchLog : Component, ITouchable
         return read;
     }
 
-    bool ITouchable.IsDraggable => TakesDrags;
+    float ITouchable.DragThreshold => TakesDrags ? PointerState.ClickTolerance : float.PositiveInfinity;
 
     void ITouchable.Pressed() => Note("pressed");
 

@@ -1,0 +1,100 @@
+using Raylib_cs;
+
+namespace Vantor.Desktop;
+
+/// <summary>Draws the interface over the world: the batches of all panels in their order.</summary>
+public sealed unsafe class InterfacePainter : IDisposable
+{
+    const int RectanglesReached = 16384;
+    const int FloatUniform = 0, FourFloats = 3;      // the graphics library's numbers for types of shader values
+
+    readonly Dictionary<Panel, InterfaceMesh> meshes = [];
+    readonly TextureStore textures;
+    readonly Shader shader;
+    readonly int place, window, opacity;
+    readonly uint indexes;
+
+    public InterfacePainter(TextureStore textures)
+    {
+        this.textures = textures;
+        shader = Raylib.LoadShaderFromMemory(ShaderText("Widget.vert"), ShaderText("Widget.frag"));
+        place = Raylib.GetShaderLocation(shader, "place");
+        window = Raylib.GetShaderLocation(shader, "window");
+        opacity = Raylib.GetShaderLocation(shader, "opacity");
+        indexes = LoadIndexes();
+    }
+
+    /// <summary>Two triangles for each rectangle.</summary>
+    static uint LoadIndexes()
+    {
+        var numbers = new ushort[RectanglesReached * 6];
+        ReadOnlySpan<int> corners = [0, 1, 2, 0, 2, 3];
+        for (var i = 0; i < numbers.Length; i++) numbers[i] = (ushort)(i / 6 * 4 + corners[i % 6]);
+        fixed (ushort* data = numbers) return Rlgl.LoadVertexBufferElement(data, numbers.Length * sizeof(ushort), false);
+    }
+
+    static string ShaderText(string name)
+    {
+        using var reader = new StreamReader(typeof(InterfacePainter).Assembly.GetManifestResourceStream(name)!);
+        return reader.ReadToEnd();
+    }
+
+    public void Draw()
+    {
+        if (Camera.Of(SceneLayer.Interface) is not { } camera) return;
+        Rlgl.DrawRenderBatchActive();
+        Rlgl.DisableDepthTest();
+        Rlgl.DisableBackfaceCulling();
+        Rlgl.EnableColorBlend();
+        Rlgl.EnableShader(shader.Id);
+        Rlgl.ActiveTextureSlot(0);
+
+        Panel? current = null;
+        foreach (var batch in Panels.Batches)
+        {
+            if (batch.Texture is null || batch.Panel.FinalAlpha <= 0) continue;
+            if (batch.Panel != current) Begin(current = batch.Panel, camera);
+            Rlgl.SetBlendMode(batch.Material?.Shader == "Additive" ? BlendMode.Additive : BlendMode.Alpha);
+            Rlgl.EnableTexture(textures.Get(batch.Texture));
+            meshes[current].Draw(batch.FirstVertex, batch.VertexCount);
+        }
+
+        Rlgl.DisableVertexArray();
+        Rlgl.DisableTexture();
+        Rlgl.DisableShader();
+        Rlgl.EnableBackfaceCulling();
+        ForgetOldPanels();
+    }
+
+    void Begin(Panel panel, Camera camera)
+    {
+        if (!meshes.TryGetValue(panel, out var mesh)) meshes.Add(panel, mesh = new());
+        mesh.Update(panel, indexes);
+
+        var view = panel.ViewFrom(camera);
+        var axes = view.Place;
+        var standing = stackalloc Vector4[] { new(axes.M11, axes.M12, axes.M21, axes.M22), new(axes.M31, axes.M32, App.ScreenSize.X / 2, App.ScreenSize.Y / 2) };
+        var edges = stackalloc Vector4[] { view.Window, view.Softness };
+        var alpha = panel.FinalAlpha;
+        Rlgl.SetUniform(place, standing, FourFloats, 2);
+        Rlgl.SetUniform(window, edges, FourFloats, 2);
+        Rlgl.SetUniform(opacity, &alpha, FloatUniform, 1);
+    }
+
+    void ForgetOldPanels()
+    {
+        foreach (var (panel, mesh) in meshes)
+        {
+            if (!panel.IsDestroyed) continue;
+            mesh.Dispose();
+            meshes.Remove(panel);
+        }
+    }
+
+    public void Dispose()
+    {
+        foreach (var mesh in meshes.Values) mesh.Dispose();
+        Rlgl.UnloadVertexBuffer(indexes);
+        Raylib.UnloadShader(shader);
+    }
+}

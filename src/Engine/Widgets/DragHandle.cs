@@ -1,0 +1,18 @@
+namespace Vantor.Engine;
+
+/// <summary>Lets a finger on its object's collider drag the scroll view around it.</summary>
+public sealed class DragHandle : Component, ITouchable
+{
+    /// <summary>Without one in the layout, the nearest above.</summary>
+    public ScrollView? ScrollView;
+
+    ScrollView? View => (ScrollView ??= Object.GetAbove<ScrollView>()) is { IsRunning: true } view ? view : null;
+
+    float ITouchable.DragThreshold => View is null ? float.PositiveInfinity : PointerState.ClickTolerance;
+
+    void ITouchable.Pressed() => View?.Hold();
+
+    void ITouchable.Dragged(Vector2 movement) => View?.Drag(movement);
+
+    void ITouchable.Released() => View?.LetGo();
+}

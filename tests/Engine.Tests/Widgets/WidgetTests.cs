@@ -1,0 +1,125 @@
+namespace Vantor.Engine.Tests;
+
+public sealed class WidgetTests : IDisposable
+{
+    readonly TestScreen screen = new();
+
+    public void Dispose() => screen.Dispose();
+
+    [Fact]
+    public void A_sprite_without_a_picture_draws_nothing_and_remembers_its_name()
+    {
+        var panel = screen.Panel("panel");
+        var sprite = TestScreen.Plate(panel.Object, "sprite");
+        var atlas = sprite.Atlas;
+        Assert.Equal(4, Corners());
+
+        sprite.SpriteName = "Unknown";
+        Assert.Equal(0, Corners());
+        sprite.Atlas = null;
+        Assert.Equal(0, Corners());
+        sprite.SpriteName = "White";
+        Assert.Equal(0, Corners());
+        sprite.Atlas = atlas;
+        Assert.Equal(4, Corners());
+        Assert.Empty(screen.Complaints);
+
+        int Corners()
+        {
+            screen.Step();
+            return panel.Vertices.Length;
+        }
+    }
+
+    [Fact]
+    public void What_changes_is_seen_in_the_same_frame_and_what_is_equal_changes_nothing()
+    {
+        var panel = screen.Panel("panel");
+        var row = TestScreen.Object(panel.Object, "row");
+        var sprite = TestScreen.Plate(row, "sprite", width: 20, height: 10);
+        screen.Step();
+        Assert.Equal(new(-10, -5), panel.Vertices[0].Position);
+
+        row.LocalPosition = new(100, 50, 0);
+        sprite.Color = new(1, 0, 0, 0.5f);
+        screen.Step();
+        Assert.Equal(new WidgetVertex(new(90, 45), new(0, 1), new Color(1, 0, 0, 0.5f).Packed), panel.Vertices[0]);
+
+        var version = panel.Version;
+        sprite.Color = new(1, 0, 0, 0.5f);
+        sprite.Width = 20;
+        row.LocalPosition = new(100, 50, 0);
+        panel.Object.LocalPosition = new(7, 7, 0);             // moves the whole batch
+        screen.Step();
+        Assert.Equal(version, panel.Version);
+    }
+
+    [Fact]
+    public void Widgets_go_to_the_panel_that_their_object_was_moved_to()
+    {
+        var (one, other) = (screen.Panel("one"), screen.Panel("other"));
+        var group = TestScreen.Object(one.Object, "group");
+        TestScreen.Plate(group, "plate");
+        screen.Step();
+        Assert.Equal((4, 0), (one.Vertices.Length, other.Vertices.Length));
+
+        group.SetParent(other.Object);
+        screen.Step();
+        Assert.Equal((0, 4), (one.Vertices.Length, other.Vertices.Length));
+
+        group.Hide();
+        screen.Step();
+        Assert.Equal((0, 0), (one.Vertices.Length, other.Vertices.Length));
+    }
+
+    [Fact]
+    public void A_slider_callback_may_set_the_value_again()
+    {
+        var track = TestScreen.Plate(screen.Panel("panel").Object, "track", width: 200);
+        var slider = track.Object.Add<Slider>();
+        slider.Foreground = TestScreen.Plate(track.Object, "foreground", width: 200);
+        slider.Foreground.Object.Get<BoxCollider>()!.IsEnabled = false;
+        var calls = 0;
+        slider.Changed.Add(() =>
+        {
+            calls++;
+            slider.Value = Math.Clamp(slider.Value, 0.1f, 0.9f);
+        });
+
+        screen.Press(50, 0);
+        Assert.Equal(0.75f, slider.Value, 0.001);
+        Assert.Equal(150, slider.Foreground.Width);
+        screen.Move(99, 0);
+        Assert.Equal((0.9f, 2), (slider.Value, calls));
+
+        slider.Value = 0.9f;
+        slider.Value = float.NaN;
+        Assert.Equal((0.9f, 2), (slider.Value, calls));
+        slider.Value = -5;
+        Assert.Equal((0.1f, 3), (slider.Value, calls));
+    }
+
+    [Fact]
+    public void A_button_shows_its_state_and_keeps_what_was_set_through_it()
+    {
+        var plate = TestScreen.Plate(screen.Panel("panel").Object, "plate");
+        var button = plate.Object.Add<Button>();
+        button.PressedSprite = "Down";
+        var clicks = 0;
+        button.Clicked.Add(() => clicks++);
+
+        screen.Press(0, 0);
+        Assert.Equal("Down", plate.SpriteName);
+        screen.Release();
+        Assert.Equal(("White", 1), (plate.SpriteName, clicks));
+
+        button.NormalSprite = "Red";
+        button.NormalColor = new(1, 1, 0);
+        screen.Click(0, 0);
+        Assert.Equal(("Red", new Color(1, 1, 0)), (plate.SpriteName, plate.Color));
+
+        button.IsEnabled = false;
+        screen.Click(0, 0);
+        Assert.Equal((button.DisabledColor, 2), (plate.Color, clicks));
+    }
+}
