@@ -10,9 +10,6 @@ namespace Vantor.Desktop;
 /// </summary>
 public sealed unsafe class TextureStore : IDisposable
 {
-    const int MinFilter = 0x2801, MagFilter = 0x2800, WrapX = 0x2802, WrapY = 0x2803;
-    const int Linear = 0x2601, LinearBetweenSizes = 0x2703, Repeat = 0x2901, ClampToEdge = 0x812F;
-
     sealed class Copy(uint id, ConcurrentQueue<uint> orphans)
     {
         public uint Id => id;
@@ -59,10 +56,11 @@ public sealed unsafe class TextureStore : IDisposable
             id = Rlgl.LoadTexture(pixels, texture.Width, texture.Height, PixelFormat.UncompressedR8G8B8A8, 1);
         var sizes = 1;
         if (!isDrawnInto) Rlgl.GenTextureMipmaps(id, texture.Width, texture.Height, PixelFormat.UncompressedR8G8B8A8, &sizes);
-        Rlgl.TextureParameters(id, MinFilter, sizes > 1 ? LinearBetweenSizes : Linear);
-        Rlgl.TextureParameters(id, MagFilter, Linear);
-        Rlgl.TextureParameters(id, WrapX, texture.Repeats ? Repeat : ClampToEdge);
-        Rlgl.TextureParameters(id, WrapY, texture.Repeats ? Repeat : ClampToEdge);
+        var wrap = texture.Repeats ? Rlgl.TEXTURE_WRAP_REPEAT : Rlgl.TEXTURE_WRAP_CLAMP;
+        Rlgl.TextureParameters(id, Rlgl.TEXTURE_MIN_FILTER, sizes > 1 ? Rlgl.TEXTURE_FILTER_MIP_LINEAR : Rlgl.TEXTURE_FILTER_LINEAR);
+        Rlgl.TextureParameters(id, Rlgl.TEXTURE_MAG_FILTER, Rlgl.TEXTURE_FILTER_LINEAR);
+        Rlgl.TextureParameters(id, Rlgl.TEXTURE_WRAP_S, wrap);
+        Rlgl.TextureParameters(id, Rlgl.TEXTURE_WRAP_T, wrap);
         return id;
     }
 

@@ -16,6 +16,7 @@ public sealed record AssetReader(string Format, Type Kind, Func<AssetFile, objec
         Of<SoundClip>(".ogg", static file => new(file.Content) { Name = file.ObjectName }),
         Of<SceneObject>(".xml", LayoutReader.ReadTemplate),
         Of<Material>(".xml", LayoutReader.ReadAsset<Material>),
+        Of<MotionClip>(".xml", LayoutReader.ReadAsset<MotionClip>),
         Of<Texture>(".png", static file => new(file.Content) { Name = file.ObjectName }),
     ];
 

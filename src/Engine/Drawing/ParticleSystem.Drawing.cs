@@ -5,7 +5,7 @@ namespace Vantor.Engine;
 /// <summary>From particles to rectangles.</summary>
 public sealed partial class ParticleSystem
 {
-    protected internal override void Fill(QuadGeometry geometry, Camera camera)
+    public override void Fill(QuadGeometry geometry, Camera camera)
     {
         var place = StaysBehind
             ? Matrix4x4.CreateTranslation(origin - camera.Object.Position)

@@ -3,10 +3,12 @@ namespace Vantor.Engine;
 /// <summary>A corner of a rectangle in the world. The colour is packed as bytes, red lowest.</summary>
 public readonly record struct QuadVertex(Vector3 Position, Vector2 TexCoord, uint Color);
 
-/// <summary>Takes the rectangles of a frame, four corners each, in order around them. It is filled anew each frame.</summary>
+/// <summary>Takes the rectangles of a frame, as two triangles each. It is filled anew for each view.</summary>
 public sealed class QuadGeometry
 {
-    QuadVertex[] vertices = new QuadVertex[1024];
+    const int VerticesEach = 6;
+
+    QuadVertex[] vertices = new QuadVertex[1024 * VerticesEach];
 
     public int Count { get; private set; }
 
@@ -14,21 +16,17 @@ public sealed class QuadGeometry
 
     public void Clear() => Count = 0;
 
-    /// <summary>Room for the corners of one more rectangle.</summary>
-    public Span<QuadVertex> Add()
+    /// <summary>Adds a rectangle by its corners, in order around it.</summary>
+    public void Add(in QuadVertex a, in QuadVertex b, in QuadVertex c, in QuadVertex d)
     {
-        if (Count + 4 > vertices.Length) Array.Resize(ref vertices, vertices.Length * 2);
-        Count += 4;
-        return vertices.AsSpan(Count - 4, 4);
+        if (Count == vertices.Length) Array.Resize(ref vertices, vertices.Length * 2);
+        var place = vertices.AsSpan(Count, VerticesEach);
+        (place[0], place[1], place[2], place[3], place[4], place[5]) = (a, b, c, a, c, d);
+        Count += VerticesEach;
     }
 
-    /// <summary>A whole picture around a point, given by half its width and half its height as vectors.</summary>
-    public void Add(Vector3 center, Vector3 right, Vector3 up, uint color)
-    {
-        var corners = Add();
-        corners[0] = new(center - right - up, new(0, 1), color);
-        corners[1] = new(center - right + up, new(0, 0), color);
-        corners[2] = new(center + right + up, new(1, 0), color);
-        corners[3] = new(center + right - up, new(1, 1), color);
-    }
+    /// <summary>Adds a whole picture around a point, given by half its width and half its height as vectors.</summary>
+    public void Add(Vector3 center, Vector3 right, Vector3 up, uint color) => Add(
+        new QuadVertex(center - right - up, new(0, 1), color), new QuadVertex(center - right + up, new(0, 0), color),
+        new QuadVertex(center + right + up, new(1, 0), color), new QuadVertex(center + right - up, new(1, 1), color));
 }

@@ -9,5 +9,5 @@ public abstract class QuadRenderer : Renderer
     public virtual Texture? Texture => Material?.MainTexture;
 
     /// <summary>Adds the rectangles, with positions as seen from the camera's place but not turned with it.</summary>
-    protected internal abstract void Fill(QuadGeometry geometry, Camera camera);
+    public abstract void Fill(QuadGeometry geometry, Camera camera);
 }

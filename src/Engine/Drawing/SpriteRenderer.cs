@@ -17,7 +17,7 @@ public sealed class SpriteRenderer : QuadRenderer
 
     Vector2 HalfSize => Picture is null ? Vector2.Zero : new Vector2(Picture.Width, Picture.Height) / (2 * PixelsPerMetre);
 
-    protected internal override void Fill(QuadGeometry geometry, Camera camera)
+    public override void Fill(QuadGeometry geometry, Camera camera)
     {
         var place = Object.MatrixAround(camera.Object);
         geometry.Add(place.Translation,

@@ -53,7 +53,7 @@ public sealed class TrailRenderer : QuadRenderer
         points.Add(new(Object.Position, up, now));
     }
 
-    protected internal override void Fill(QuadGeometry geometry, Camera camera)
+    public override void Fill(QuadGeometry geometry, Camera camera)
     {
         if (points.Count < 2) return;
         var eye = camera.Object.Position;
@@ -62,11 +62,7 @@ public sealed class TrailRenderer : QuadRenderer
             for (var step = 1; step <= Smoothness; step++)
             {
                 var (nextLeft, nextRight, nextAge) = EdgesAt(i, (float)step / Smoothness, eye);
-                var corners = geometry.Add();
-                corners[0] = Corner(left, age, 1);
-                corners[1] = Corner(right, age, 0);
-                corners[2] = Corner(nextRight, nextAge, 0);
-                corners[3] = Corner(nextLeft, nextAge, 1);
+                geometry.Add(Corner(left, age, 1), Corner(right, age, 0), Corner(nextRight, nextAge, 0), Corner(nextLeft, nextAge, 1));
                 (left, right, age) = (nextLeft, nextRight, nextAge);
             }
     }

@@ -1,0 +1,21 @@
+// Shown as it is painted; only the mist lies over it.
+
+#include "light.glsl"
+
+in vec3 place;
+in vec2 uv;
+in vec4 tone;
+
+uniform vec4 color;
+uniform sampler2D mainTexture;
+
+out vec4 result;
+
+void main()
+{
+    vec4 surface = texture(mainTexture, uv) * tone * color;
+#ifdef HOLES
+    if (surface.a < 0.5) discard;
+#endif
+    result = vec4(misted(surface.rgb, place), surface.a);
+}

@@ -1,0 +1,23 @@
+using Raylib_cs;
+
+namespace Vantor.Desktop;
+
+/// <summary>A way to paint surfaces, by the name that materials ask for it.</summary>
+/// <param name="Option">A word that its shaders are made with.</param>
+/// <param name="Rim">How clearly an edge towards the sun lights up.</param>
+sealed record WorldLook(string Name, string Fragments, string Option = "", float Rim = 0, bool IsSeeThrough = false, BlendMode Blend = BlendMode.Alpha)
+{
+    /// <summary>All looks that the game has. A new one is a line here and a file in Shaders.</summary>
+    static readonly WorldLook[] all =
+    [
+        new("Lit", "lit.frag", Rim: 0.35f),
+        new("Foliage", "lit.frag", Option: "WIND"),
+        new("Unlit", "unlit.frag"),
+        new("Water", "water.frag", IsSeeThrough: true),
+        new("Alpha", "glow.frag", IsSeeThrough: true),
+        new("Additive", "glow.frag", IsSeeThrough: true, Blend: BlendMode.Additive),
+    ];
+
+    /// <summary>The look of this name; whatever asks for another one is lit.</summary>
+    public static WorldLook Of(string name) => Array.Find(all, look => look.Name == name) ?? all[0];
+}

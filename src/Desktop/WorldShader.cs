@@ -1,0 +1,97 @@
+using System.Reflection;
+using System.Text;
+using Raylib_cs;
+
+namespace Vantor.Desktop;
+
+/// <summary>The values that shaders of the world can ask for. Their names there begin with a small letter.</summary>
+enum ShaderValue
+{
+    View, Eye, Time, SunDirection, SunColor, SkyLight, GroundLight, MistColor, MistRange,
+    Shadow, ShadowReach, Color, FirstRecord, RecordLength, Influences, Feature,
+
+    // Textures, each in a slot of its own.
+    MainTexture, Records, LightMap, ShadowMap, SkyPicture,
+}
+
+/// <summary>A program of the graphics card, made from the files in the folder Shaders.</summary>
+sealed unsafe class WorldShader : IDisposable
+{
+    static readonly string[] valueNames = [.. Enum.GetNames<ShaderValue>().Select(name => char.ToLowerInvariant(name[0]) + name[1..])];
+
+    static int count;
+
+    readonly uint id;
+    readonly int[] places = new int[valueNames.Length];
+
+    /// <param name="options">Words that the files ask for with #ifdef.</param>
+    public WorldShader(string vertexFile, string fragmentFile, params ReadOnlySpan<string> options)
+    {
+        var start = new StringBuilder("#version 330 core\n");
+        foreach (var option in options)
+            if (option != "") start.Append("#define ").Append(option).Append('\n');
+        var vertices = Compile(start + Read(vertexFile), 0x8B31, vertexFile);
+        var fragments = Compile(start + Read(fragmentFile), 0x8B30, fragmentFile);
+        id = Rlgl.LoadShaderProgram(vertices, fragments);
+        if (id == 0) throw new InvalidOperationException($"The shaders {vertexFile} and {fragmentFile} do not fit together");
+
+        for (var i = 0; i < places.Length; i++)
+            fixed (byte* name = Encoding.UTF8.GetBytes(valueNames[i] + "\0")) places[i] = Rlgl.GetLocationUniform(id, (sbyte*)name);
+        Use();
+        for (var texture = ShaderValue.MainTexture; (int)texture < places.Length; texture++) Set(texture, SlotOf(texture));
+    }
+
+    /// <summary>Where the shaders look for one of their textures.</summary>
+    public static int SlotOf(ShaderValue texture) => texture - ShaderValue.MainTexture;
+
+    /// <summary>Tells shaders apart when what they paint is sorted.</summary>
+    public int Number { get; } = ++count;
+
+    /// <summary>The view that its common values were last set for.</summary>
+    public int View { get; set; }
+
+    public void Use() => Rlgl.EnableShader(id);
+
+    // All of these set a value of the shader in use; one that it does not have is passed over.
+
+    public void Set(ShaderValue value, int number) => Set(value, &number, ShaderUniformDataType.Int);
+
+    public void Set(ShaderValue value, float number) => Set(value, &number, ShaderUniformDataType.Float);
+
+    public void Set(ShaderValue value, Vector3 vector) => Set(value, &vector, ShaderUniformDataType.Vec3);
+
+    public void Set(ShaderValue value, Vector4 vector) => Set(value, &vector, ShaderUniformDataType.Vec4);
+
+    public void Set(ShaderValue value, Color color) => Set(value, &color, ShaderUniformDataType.Vec4);
+
+    public void Set(ShaderValue value, in Matrix4x4 matrix)
+    {
+        if (places[(int)value] >= 0) Rlgl.SetUniformMatrix(places[(int)value], Matrix4x4.Transpose(matrix));
+    }
+
+    void Set(ShaderValue value, void* data, ShaderUniformDataType type)
+    {
+        if (places[(int)value] >= 0) Rlgl.SetUniform(places[(int)value], data, (int)type, 1);
+    }
+
+    public void Dispose() => Rlgl.UnloadShaderProgram(id);
+
+    static uint Compile(string code, int stage, string file)
+    {
+        fixed (byte* text = Encoding.UTF8.GetBytes(code + "\0"))
+            return Rlgl.CompileShader((sbyte*)text, stage) is var shader and not 0 ? shader
+                : throw new InvalidOperationException($"The graphics library refuses the shader {file}");
+    }
+
+    /// <summary>A file's text, with a line such as <c>#include "light.glsl"</c> replaced by that file.</summary>
+    static string Read(string file)
+    {
+        using var stream = Assembly.GetExecutingAssembly().GetManifestResourceStream(file)
+            ?? throw new InvalidOperationException($"The program has no shader {file}");
+        using var reader = new StreamReader(stream);
+        var text = new StringBuilder();
+        while (reader.ReadLine() is { } line)
+            text.Append(line.StartsWith("#include") ? Read(line.Split('"')[1]) : line).Append('\n');
+        return text.ToString();
+    }
+}

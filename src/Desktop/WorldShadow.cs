@@ -1,0 +1,75 @@
+using Raylib_cs;
+
+namespace Vantor.Desktop;
+
+/// <summary>The world near a camera as the sun sees it: how far its light gets.</summary>
+sealed class WorldShadow : IDisposable
+{
+    const int Pixels = 1024;
+
+    /// <summary>Half the width of the area that has shadows, and how far ahead of the camera its middle lies, in metres.</summary>
+    const float Reach = 22, Ahead = 12;
+
+    /// <summary>How far above and below that middle things still cast shadows.</summary>
+    const float Depth = 60;
+
+    const float PixelSize = 2 * Reach / Pixels;
+
+    readonly uint target;
+
+    public WorldShadow()
+    {
+        target = Rlgl.LoadFramebuffer();
+        Texture = Rlgl.LoadTextureDepth(Pixels, Pixels, false);
+        Rlgl.EnableFramebuffer(target);
+        Rlgl.FramebufferAttach(target, Texture, FramebufferAttachType.Depth, FramebufferAttachTextureType.Texture2D, 0);
+        if (!Rlgl.FramebufferComplete(target)) throw new InvalidOperationException("The graphics library cannot draw shadows");
+        Rlgl.DisableFramebuffer();
+    }
+
+    public uint Texture { get; }
+
+    /// <summary>From a place as seen from the camera to the sun's picture.</summary>
+    public Matrix4x4 View { get; private set; }
+
+    public ViewVolume Volume { get; private set; }
+
+    /// <summary>For shaders: where shadows begin to fade and end, one pixel in metres, and that there are any.</summary>
+    public static Vector4 Range => new(Reach * 0.9f, Reach + Ahead * 0.8f, PixelSize, 1);
+
+    /// <summary>
+    /// Points the sun's view at what lies ahead of the camera. It moves in steps of whole pixels, or edges would
+    /// shimmer while the camera moves.
+    /// </summary>
+    public void Aim(DirectionalLight sun, Camera camera)
+    {
+        var (right, up, ahead) = (sun.Object.Right, sun.Object.Up, sun.Object.Forward);
+        var eye = camera.Object.Position;
+        var level = (camera.Object.Forward with { Y = 0 }).Normalized();
+        var middle = eye + level * Ahead;
+        middle -= right * Rest(Vector3.Dot(middle, right)) + up * Rest(Vector3.Dot(middle, up));
+
+        Volume = new(middle, sun.Object.Rotation, new(Reach), isParallel: true, -Depth, Depth);
+        var offset = eye - middle;
+        View = new Matrix4x4(right.X, up.X, ahead.X, 0, right.Y, up.Y, ahead.Y, 0, right.Z, up.Z, ahead.Z, 0,
+            Vector3.Dot(offset, right), Vector3.Dot(offset, up), Vector3.Dot(offset, ahead), 1)
+            * Matrix4x4.CreateScale(1 / Reach, 1 / Reach, 1 / Depth);
+
+        static float Rest(float length) => length % PixelSize;
+    }
+
+    public void Begin()
+    {
+        Rlgl.EnableFramebuffer(target);
+        Rlgl.Viewport(0, 0, Pixels, Pixels);
+        Rlgl.ClearScreenBuffers();
+    }
+
+    public static void End() => Rlgl.DisableFramebuffer();
+
+    public void Dispose()
+    {
+        Rlgl.UnloadFramebuffer(target);
+        Rlgl.UnloadTexture(Texture);
+    }
+}

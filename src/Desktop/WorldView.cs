@@ -1,0 +1,82 @@
+namespace Vantor.Desktop;
+
+/// <summary>What shaders must know of a camera and the light around it.</summary>
+sealed class WorldView
+{
+    static int count;
+
+    int number;
+    Matrix4x4 view;
+    Vector3 eye, towardsSun;
+    Color sun, sky, ground, mist;
+    Vector4 mistRange, shadowRange;
+    Matrix4x4 shadow;
+
+    /// <summary>Graphics depth runs from -1 to 1, the camera's from 0 to 1.</summary>
+    static readonly Matrix4x4 graphicsDepth = new(1, 0, 0, 0, 0, 1, 0, 0, 0, 0, 2, 0, 0, 0, -1, 1);
+
+    /// <summary>The scene's own light.</summary>
+    public void SetWorld(Camera camera, WorldShadow? shadows)
+    {
+        SetCamera(camera);
+        var light = Stage.Sun;
+        towardsSun = light is null ? Vector3.UnitY : -light.Object.Forward;
+        sun = light is null ? Color.Black : Times(light.Color, light.Intensity);
+
+        var around = Stage.Surroundings;
+        (sky, ground) = around is null ? (Color.White, Color.White) : (around.SkyLight, around.GroundLight);
+        mist = around?.Mist ?? Color.Clear;
+        mistRange = around is null ? new(1e6f, 2e6f, 0, 0) : new(around.MistStart, around.MistEnd, eye.Y, 0);
+
+        shadowRange = shadows is null ? Vector4.Zero : WorldShadow.Range;
+        // The shadow map's picture runs from 0 to 1, in depth as well.
+        if (shadows is not null) shadow = shadows.View * new Matrix4x4(0.5f, 0, 0, 0, 0, 0.5f, 0, 0, 0, 0, 0.5f, 0, 0.5f, 0.5f, 0.5f, 1);
+    }
+
+    /// <summary>The light in which models stand among widgets: from the upper left, without mist or shadows.</summary>
+    public void SetStudio(Camera camera)
+    {
+        SetCamera(camera);
+        towardsSun = camera.Object.Rotation.Rotate(new Vector3(-0.45f, 0.6f, -0.66f));
+        (sun, sky, ground) = (new(0.62f, 0.58f, 0.52f), new(0.62f, 0.64f, 0.68f), new(0.42f, 0.38f, 0.34f));
+        (mistRange, shadowRange) = (new(1e6f, 2e6f, 0, 0), Vector4.Zero);
+    }
+
+    /// <summary>The view of the sun itself.</summary>
+    public void SetDepth(Camera camera, WorldShadow shadows)
+    {
+        number = ++count;
+        eye = camera.Object.Position;
+        view = shadows.View;
+    }
+
+    void SetCamera(Camera camera)
+    {
+        number = ++count;
+        eye = camera.Object.Position;
+        view = camera.ViewRotation * camera.Projection * graphicsDepth;
+    }
+
+    /// <summary>Puts a shader into use, with all of this set.</summary>
+    public void Use(WorldShader shader)
+    {
+        shader.Use();
+        if (shader.View == number) return;
+        shader.View = number;
+        shader.Set(ShaderValue.View, view);
+        shader.Set(ShaderValue.Eye, eye);
+        shader.Set(ShaderValue.Time, Clock.Time % 3600);
+        shader.Set(ShaderValue.SunDirection, towardsSun);
+        shader.Set(ShaderValue.SunColor, Channels(sun));
+        shader.Set(ShaderValue.SkyLight, Channels(sky));
+        shader.Set(ShaderValue.GroundLight, Channels(ground));
+        shader.Set(ShaderValue.MistColor, Channels(mist));
+        shader.Set(ShaderValue.MistRange, mistRange);
+        shader.Set(ShaderValue.Shadow, shadow);
+        shader.Set(ShaderValue.ShadowReach, shadowRange);
+    }
+
+    static Vector3 Channels(Color color) => new(color.R, color.G, color.B);
+
+    static Color Times(Color color, float factor) => new(color.R * factor, color.G * factor, color.B * factor);
+}

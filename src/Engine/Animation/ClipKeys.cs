@@ -1,0 +1,37 @@
+using System.Globalization;
+
+namespace Vantor.Engine;
+
+/// <summary>Moments in ascending order and the values at them, with up to four numbers each.</summary>
+public sealed class ClipKeys(float[] times, Vector4[] values)
+{
+    public static readonly ClipKeys None = new([], []);
+
+    public float[] Times => times;
+    public Vector4[] Values => values;
+
+    public float End => times.Length > 0 ? times[^1] : 0;
+
+    /// <summary>Reads "0: 1, 0.5: 0": a second, a colon, and the numbers of the value with spaces between them.</summary>
+    public static ClipKeys? Parse(string text)
+    {
+        var keys = text.Split(',', StringSplitOptions.RemoveEmptyEntries);
+        var (times, values) = (new float[keys.Length], new Vector4[keys.Length]);
+        for (var i = 0; i < keys.Length; i++)
+        {
+            var parts = keys[i].Split(':');
+            if (parts.Length != 2 || !TryRead(parts[0], out times[i]) || i > 0 && times[i] < times[i - 1]) return null;
+            var numbers = parts[1].Split(' ', StringSplitOptions.RemoveEmptyEntries);
+            if (numbers.Length is < 1 or > 4) return null;
+            for (var n = 0; n < numbers.Length; n++)
+            {
+                if (!TryRead(numbers[n], out var number)) return null;
+                values[i][n] = number;
+            }
+        }
+        return keys.Length > 0 ? new(times, values) : null;
+    }
+
+    static bool TryRead(string text, out float number) => 
+        float.TryParse(text, CultureInfo.InvariantCulture, out number) && float.IsFinite(number);
+}

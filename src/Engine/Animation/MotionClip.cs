@@ -1,0 +1,81 @@
+namespace Vantor.Engine;
+
+/// <summary>How a clip goes on when it reaches its end, in either direction.</summary>
+public enum ClipWrap
+{
+    /// <summary>Ends; the last pose stays.</summary>
+    Once,
+
+    Loop,
+
+    /// <summary>Turns round and runs back.</summary>
+    PingPong,
+
+    /// <summary>Keeps the last pose while its time runs on, past the end or below the beginning.</summary>
+    Hold,
+}
+
+/// <summary>
+/// A motion of a model or of an interface: how values of some objects change with time. Everyone who plays it shares it.
+/// </summary>
+public sealed class MotionClip : Asset
+{
+    float length;
+
+    /// <summary>In seconds. Without one of its own, a clip ends with its last key.</summary>
+    public float Length
+    {
+        get => length > 0 ? length : length = Curves.Select(static curve => curve.Keys.End).DefaultIfEmpty().Max();
+        set => length = value;
+    }
+
+    public ClipWrap Wrap { get; set; }
+
+    public List<ClipCurve> Curves { get; set; } = [];
+
+    public List<ClipEvent> Events { get; set; } = [];
+}
+
+/// <summary>One value of one object over the time of a clip.</summary>
+[LayoutData]
+public sealed class ClipCurve
+{
+    /// <summary>The way from the object that plays the clip: "Top/Icon". Empty for that object itself.</summary>
+    public string Path = "";
+
+    /// <summary>
+    /// What changes: "At", "Turn" (angles), "Rotation" (a quaternion), "Scale" or "Active" of the object, or a number,
+    /// vector or colour of a component, such as "Sprite.Alpha".
+    /// </summary>
+    public string Value = "";
+
+    public ClipKeys Keys = ClipKeys.None;
+
+    public ClipEase Ease;
+}
+
+/// <summary>The way from one key to the next.</summary>
+public enum ClipEase
+{
+    Straight,
+
+    /// <summary>Leaves a key slowly and arrives slowly at the next.</summary>
+    Smooth,
+
+    /// <summary>Stays until the next key and jumps there.</summary>
+    Step,
+}
+
+/// <summary>A method that a clip calls as it passes a moment.</summary>
+[LayoutData]
+public sealed class ClipEvent
+{
+    /// <summary>Seconds from the beginning.</summary>
+    public float At;
+
+    /// <summary>A method of some component on the object that plays the clip, with one argument or none.</summary>
+    public string Call = "";
+
+    /// <summary>The argument, for a method that takes one: a text, a number, True or False.</summary>
+    public string With = "";
+}
