@@ -17,7 +17,7 @@ public sealed unsafe class InterfacePainter : IDisposable
     public InterfacePainter(TextureStore textures)
     {
         this.textures = textures;
-        shader = Raylib.LoadShaderFromMemory(ShaderText("Widget.vert"), ShaderText("Widget.frag"));
+        shader = Raylib.LoadShaderFromMemory(ShaderText("widget.vert"), ShaderText("widget.frag"));
         place = Raylib.GetShaderLocation(shader, "place");
         window = Raylib.GetShaderLocation(shader, "window");
         opacity = Raylib.GetShaderLocation(shader, "opacity");
