@@ -58,7 +58,7 @@ public sealed class Rig
         return Vector3.Distance(point, from + line * share);
     }
 
-    /// <summary>New nodes for all bones, in the rig's order and hung under each other; those without a parent come first.</summary>
+    /// <summary>New nodes for all bones, in the rig's order and hung under each other; the first one is the root.</summary>
     public ModelNode[] Build()
     {
         var nodes = bones.Select(bone => new ModelNode(bone.Name)).ToArray();
@@ -69,5 +69,27 @@ public sealed class Rig
             if (parent >= 0) nodes[parent].Add([nodes[i]]);
         }
         return nodes;
+    }
+
+    /// <summary>
+    /// New nodes for only those bones that some sketches need, and for the ones above them. The sketches' corners are bound
+    /// anew, to places in this smaller rig.
+    /// </summary>
+    public ModelNode[] BuildFor(params ReadOnlySpan<MeshSketch> sketches)
+    {
+        var needed = new SortedSet<int> { 0 };
+        foreach (var sketch in sketches)
+            foreach (ref var corner in sketch.Corners)
+                foreach (var (bone, _) in corner.Bones.All)
+                    for (var above = bone; above >= 0 && needed.Add(above); above = bones[above].Parent) ;
+
+        var kept = needed.ToList();
+        foreach (var sketch in sketches)
+            foreach (ref var corner in sketch.Corners)
+                corner.Bones = BoneShares.Of(corner.Bones.All.Select(entry => (kept.IndexOf(entry.Bone), entry.Weight)).ToArray());
+
+        var all = Build();
+        foreach (var node in all) node.Children.RemoveAll(child => !needed.Contains(this[child.Name]));
+        return [.. kept.Select(bone => all[bone])];
     }
 }
