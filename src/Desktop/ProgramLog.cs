@@ -18,7 +18,8 @@ static class ProgramLog
             .WriteTo.File(Path.Combine(dataFolder, "log", "vantor.log"),
                 fileSizeLimitBytes: LargestFile, rollOnFileSizeLimit: true, retainedFileCountLimit: FilesKept)
             .CreateLogger();
-        AppDomain.CurrentDomain.UnhandledException += (_, end) => logger.Fatal(end.ExceptionObject as Exception, "The program crashed");
+        AppDomain.CurrentDomain.UnhandledException += (_, end) =>
+            logger.Fatal(end.ExceptionObject as Exception, "The program crashed");
         return new SerilogLoggerFactory(logger, dispose: true);
     }
 }

@@ -1,20 +1,22 @@
 using System.Collections.Concurrent;
-using NVorbis;
 using Raylib_cs;
 
 namespace Vantor.Desktop;
 
 /// <summary>
-/// Plays sounds on the system's device. A thread of its own decodes them piece by piece, so that music goes on while the
-/// program loads. Without a device it drops everything.
+/// Plays sounds on the system's device. They are decoded on a thread of their own, so that music goes on while the
+/// program loads. Without a device everything is dropped.
 /// </summary>
-public sealed unsafe class SoundPlayer : ISoundOutput, IDisposable
+public sealed class SoundPlayer : ISoundOutput, IDisposable
 {
-    /// <summary>At 44,100 frames a second a piece lasts 46 ms, several times as long as the thread sleeps.</summary>
+    /// <summary>A decoded piece of music lasts 46 ms, several times as long as the thread sleeps.</summary>
     const int FramesInPiece = 2048, MillisecondsOfSleep = 10;
 
+    /// <summary>Longer clips are decoded piece by piece.</summary>
+    const float LongestEffect = 10;
+
     readonly ConcurrentQueue<Action> orders = new();
-    readonly Dictionary<SoundSource, Voice> voices = [];
+    readonly Dictionary<SoundSource, IVoice> voices = [];
     readonly Thread thread;
     volatile bool isEnding, isSilent;
 
@@ -54,7 +56,8 @@ public sealed unsafe class SoundPlayer : ISoundOutput, IDisposable
         while (!isEnding && !isSilent)
         {
             while (orders.TryDequeue(out var order)) order();
-            foreach (var (source, voice) in voices) Feed(source, voice);
+            foreach (var (source, voice) in voices)
+                if (!voice.GoesOn()) Silence(source);
             Thread.Sleep(MillisecondsOfSleep);
         }
         foreach (var source in voices.Keys) Silence(source);
@@ -64,80 +67,13 @@ public sealed unsafe class SoundPlayer : ISoundOutput, IDisposable
     void Begin(SoundSource source, SoundClip clip, bool loops, float volume)
     {
         Silence(source);
-        try { voices[source] = new(clip, loops, volume); }
-        catch (Exception e) { Log.Failure(e, $"Playing {clip}"); }
-    }
-
-    void Feed(SoundSource source, Voice voice)
-    {
-        try
-        {
-            voice.Feed();
-            if (!voice.IsOver) return;
-        }
-        catch (Exception e) { Log.Failure(e, "Playing a sound"); }
-        Silence(source);
+        voices[source] = loops || clip.Length > LongestEffect
+            ? new MusicVoice(clip, loops, volume)
+            : new EffectVoice(clip, volume);
     }
 
     void Silence(SoundSource source)
     {
         if (voices.Remove(source, out var voice)) voice.Dispose();
-    }
-
-    /// <summary>A clip that is heard, on its way from the decoder to the device.</summary>
-    sealed class Voice : IDisposable
-    {
-        readonly VorbisReader clip;
-        readonly bool loops;
-        readonly AudioStream stream;
-        readonly float[] piece;
-        int silentPieces;
-
-        public Voice(SoundClip clip, bool loops, float volume)
-        {
-            this.clip = new(new MemoryStream(clip.File));
-            this.loops = loops;
-            piece = new float[FramesInPiece * this.clip.Channels];
-            stream = Raylib.LoadAudioStream((uint)this.clip.SampleRate, 8 * sizeof(float), (uint)this.clip.Channels);
-            SetVolume(volume);
-            Feed();
-            Raylib.PlayAudioStream(stream);
-        }
-
-        /// <summary>The device holds two pieces, so the last one was heard when two silent ones followed.</summary>
-        public bool IsOver => silentPieces > 2;
-
-        public void SetVolume(float volume) => Raylib.SetAudioStreamVolume(stream, volume);
-
-        public void Feed()
-        {
-            while (Raylib.IsAudioStreamProcessed(stream) && !IsOver)
-            {
-                if (!Decode()) silentPieces++;
-                fixed (float* samples = piece) Raylib.UpdateAudioStream(stream, samples, FramesInPiece);
-            }
-        }
-
-        /// <summary>Fills the next piece, with silence after the end.</summary>
-        bool Decode()
-        {
-            var filled = 0;
-            while (filled < piece.Length)
-            {
-                var count = clip.ReadSamples(piece, filled, piece.Length - filled);
-                filled += count;
-                if (count > 0) continue;
-                if (!loops || clip.SamplePosition == 0) break;
-                clip.SamplePosition = 0;
-            }
-            Array.Clear(piece, filled, piece.Length - filled);
-            return filled > 0;
-        }
-
-        public void Dispose()
-        {
-            Raylib.UnloadAudioStream(stream);
-            clip.Dispose();
-        }
     }
 }

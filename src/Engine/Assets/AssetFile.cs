@@ -16,7 +16,9 @@ public sealed record AssetFile(string Path, byte[] Content, Bundle Bundle)
 
     internal bool Find(Type kind, string name, out object? asset)
     {
-        asset = Bundle.Load(kind, Path[..(Path.LastIndexOf('/') + 1)] + name) ?? Bundle.Load(kind, name) ?? Resources.Load(kind, name);
+        asset = Bundle.Load(kind, Path[..(Path.LastIndexOf('/') + 1)] + name)
+            ?? Bundle.Load(kind, name)
+            ?? Resources.Load(kind, name);
         return asset is not null;
     }
 

@@ -26,7 +26,8 @@ public sealed record AssetReader(string Format, Type Kind, Func<AssetFile, objec
     public static AssetReader? For(string path, Type kind)
     {
         foreach (var reader in all)
-            if (kind.IsAssignableFrom(reader.Kind) && path.EndsWith(reader.Format, StringComparison.OrdinalIgnoreCase)) return reader;
+            if (kind.IsAssignableFrom(reader.Kind) && path.EndsWith(reader.Format, StringComparison.OrdinalIgnoreCase))
+                return reader;
         return null;
     }
 

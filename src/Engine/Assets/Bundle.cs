@@ -83,7 +83,7 @@ public sealed class Bundle : IDisposable
             (AssetFile.WithoutEnding(entry.Name), entry.File);
     }
 
-    /// <summary>A file is read once, whatever names it is asked by. One that cannot be read counts as missing.</summary>
+    /// <summary>A file is read once, whatever names it is asked by. An unreadable one counts as missing.</summary>
     object? Read(ZipArchiveEntry file, AssetReader reader)
     {
         var key = (reader.Kind, file.FullName);

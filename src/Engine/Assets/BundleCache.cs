@@ -1,4 +1,3 @@
-using System.Security.Cryptography;
 using System.Text;
 
 namespace Vantor.Engine;
@@ -67,5 +66,5 @@ public sealed class BundleCache
 
     string FileOf(string address, UInt128 hash) => Path.Combine(folder, $"{KeyOf(address)}-{hash:x32}");
 
-    static string KeyOf(string address) => Convert.ToHexStringLower(SHA256.HashData(Encoding.UTF8.GetBytes(address)).AsSpan(0, 16));
+    static string KeyOf(string address) => $"{BundleManifest.HashOf(Encoding.UTF8.GetBytes(address)):x32}";
 }

@@ -12,13 +12,14 @@ public sealed class BundleManifest(IReadOnlyList<(string Name, UInt128 Hash)> bu
 {
     public IReadOnlyList<(string Name, UInt128 Hash)> Bundles => bundles;
 
-    public static UInt128 HashOf(ReadOnlySpan<byte> content) => BinaryPrimitives.ReadUInt128BigEndian(SHA256.HashData(content));
+    public static UInt128 HashOf(ReadOnlySpan<byte> content) =>
+        BinaryPrimitives.ReadUInt128BigEndian(SHA256.HashData(content));
 
     /// <exception cref="FormatException">A line is not "name,hash".</exception>
     public static BundleManifest Read(string text) => new([..
         from line in text.Split('\n', StringSplitOptions.RemoveEmptyEntries | StringSplitOptions.TrimEntries)
         let comma = line.IndexOf(',')
-        select (line[..Math.Max(comma, 0)], UInt128.Parse(line[(comma + 1)..], NumberStyles.HexNumber, CultureInfo.InvariantCulture))]);
+        select (line[..Math.Max(comma, 0)], UInt128.Parse(line[(comma + 1)..], NumberStyles.HexNumber))]);
 
     public string Write() => string.Concat(bundles.Select(static bundle => $"{bundle.Name},{bundle.Hash:x32}\n"));
 }

@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace Vantor.Engine;
 
 /// <summary>
@@ -26,10 +24,10 @@ public static class Format
 
         public string Format(string? format, object? value, IFormatProvider? provider) => value switch
         {
-            float number when string.IsNullOrEmpty(format) => number.ToString("G7", CultureInfo.InvariantCulture),
-            float number when Rounds(format) && FitsDecimal(number) => ((decimal)number).ToString(format, CultureInfo.InvariantCulture),
-            double number when Rounds(format) && FitsDecimal(number) => ((decimal)number).ToString(format, CultureInfo.InvariantCulture),
-            IFormattable other => other.ToString(format, CultureInfo.InvariantCulture),
+            float number when string.IsNullOrEmpty(format) => number.ToString("G7"),
+            float number when Rounds(format) && FitsDecimal(number) => ((decimal)number).ToString(format),
+            double number when Rounds(format) && FitsDecimal(number) => ((decimal)number).ToString(format),
+            IFormattable other => other.ToString(format, null),
             _ => value?.ToString() ?? "",
         };
 

@@ -25,11 +25,12 @@ public sealed class Request<T> : IOperation, IDisposable where T : class
     /// <summary>Stands still until the work is done, for callers that cannot let a frame pass.</summary>
     public void Wait() => Task.WaitAny(work);
 
-    /// <summary>Ends the work if it still goes on. A result that was there already stays with whoever took it.</summary>
+    /// <summary>Ends the work if it still goes on. A result that was there stays with whoever took it.</summary>
     public void Dispose()
     {
         if (IsDone) return;
         release.Cancel();
-        work.ContinueWith(static late => (late.Result as IDisposable)?.Dispose(), TaskContinuationOptions.OnlyOnRanToCompletion);
+        work.ContinueWith(static late => (late.Result as IDisposable)?.Dispose(),
+            TaskContinuationOptions.OnlyOnRanToCompletion);
     }
 }

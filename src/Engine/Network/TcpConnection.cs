@@ -18,7 +18,8 @@ public sealed class TcpConnection : IDisposable
 
     /// <summary>The first address of a host.</summary>
     public static Request<IPAddress> Resolve(string host) => new(async released =>
-        (await Dns.GetHostAddressesAsync(host, released)).FirstOrDefault() ?? throw new SocketException((int)SocketError.HostNotFound));
+        (await Dns.GetHostAddressesAsync(host, released)).FirstOrDefault()
+        ?? throw new SocketException((int)SocketError.HostNotFound));
 
     public static Request<TcpConnection> Connect(IPAddress address, int port) => new(async released =>
     {

@@ -8,7 +8,7 @@ public static class Web
     /// <summary>A server that sends nothing for so long has failed.</summary>
     static readonly TimeSpan patience = TimeSpan.FromSeconds(30);
 
-    static readonly HttpClient client = new(new SocketsHttpHandler { AutomaticDecompression = DecompressionMethods.All })
+    static readonly HttpClient client = new(new HttpClientHandler { AutomaticDecompression = DecompressionMethods.All })
     {
         Timeout = Timeout.InfiniteTimeSpan,
     };

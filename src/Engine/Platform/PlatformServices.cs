@@ -6,15 +6,16 @@ namespace Vantor.Engine;
 public enum NetworkKind { None, Carrier, Other }
 
 /// <summary>
-/// What the machine tells about itself and which services it comes with. These are a desktop's answers; another platform,
-/// or a test, derives from this class and gives its own.
+/// What the machine tells about itself and which services it comes with. These are a desktop's answers; another
+/// platform, or a test, derives from this class and gives its own.
 /// </summary>
 public class PlatformServices
 {
     /// <summary>From 0 to 1.</summary>
     public virtual float BatteryLevel => 1;
 
-    public virtual NetworkKind Network => NetworkInterface.GetIsNetworkAvailable() ? NetworkKind.Other : NetworkKind.None;
+    public virtual NetworkKind Network =>
+        NetworkInterface.GetIsNetworkAvailable() ? NetworkKind.Other : NetworkKind.None;
 
     public virtual string DeviceModel => $"PC {RuntimeInformation.OSArchitecture}";
 

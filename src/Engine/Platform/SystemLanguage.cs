@@ -3,7 +3,8 @@ using System.Runtime.InteropServices;
 namespace Vantor.Engine;
 
 /// <summary>
-/// Finds the language that the player's system speaks. The program itself has no culture, so the framework does not know.
+/// Finds the language that the player's system speaks. The program itself has no culture, so the framework does not
+/// know.
 /// </summary>
 static partial class SystemLanguage
 {
@@ -31,7 +32,8 @@ static partial class SystemLanguage
         return new(name, 0, Math.Max(GetUserDefaultLocaleName(name, LongestName) - 1, 0));
     }
 
-    static string? Setting(string name) => Environment.GetEnvironmentVariable(name) is { Length: > 0 } value ? value : null;
+    static string? Setting(string name) =>
+        Environment.GetEnvironmentVariable(name) is { Length: > 0 } value ? value : null;
 
     [LibraryImport("kernel32.dll", StringMarshalling = StringMarshalling.Utf16)]
     private static partial int GetUserDefaultLocaleName([Out] char[] name, int length);

@@ -17,12 +17,13 @@ public sealed class SoundClip : Asset
     /// <summary>In seconds.</summary>
     public float Length { get; }
 
-    /// <summary>The first page names the samples per second, the last one the number of samples until its end.</summary>
+    /// <summary>The first page names the samples per second, the last one the number of them until its end.</summary>
     static float LengthOf(ReadOnlySpan<byte> file)
     {
         var first = file.IndexOf("\u0001vorbis"u8);
         var last = file.LastIndexOf("OggS"u8);
-        if (first < 0 || last < 0 || file.Length < Math.Max(first + 16, last + 14)) throw new InvalidDataException("A sound is no Ogg Vorbis file");
+        if (first < 0 || last < 0 || file.Length < Math.Max(first + 16, last + 14))
+            throw new InvalidDataException("A sound is no Ogg Vorbis file");
         var rate = BinaryPrimitives.ReadInt32LittleEndian(file[(first + 12)..]);
         var samples = BinaryPrimitives.ReadInt64LittleEndian(file[(last + 6)..]);
         return rate > 0 ? (float)samples / rate : throw new InvalidDataException("A sound has no sample rate");

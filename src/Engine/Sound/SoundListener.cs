@@ -1,4 +1,4 @@
 namespace Vantor.Engine;
 
-/// <summary>Marks the object with the ears. It changes nothing that is heard: the program sets volumes by distance itself.</summary>
+/// <summary>Marks the object with the ears. Nothing depends on it: the program sets volumes by distance.</summary>
 public sealed class SoundListener : Component;

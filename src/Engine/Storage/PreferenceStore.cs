@@ -88,7 +88,8 @@ public sealed class PreferenceStore
     {
         try
         {
-            return files.Read(FileName) is { } content ? JsonSerializer.Deserialize<Values>(content, format) ?? new() : new();
+            var content = files.Read(FileName);
+            return content is null ? new() : JsonSerializer.Deserialize<Values>(content, format) ?? new();
         }
         catch (Exception e) when (e is JsonException or IOException or UnauthorizedAccessException)
         {

@@ -52,7 +52,11 @@ public sealed class ProtectedStore
 
     Dictionary<string, string> Read()
     {
-        try { return files.Read(FileName) is { } content ? JsonSerializer.Deserialize<Dictionary<string, string>>(content) ?? [] : []; }
+        try
+        {
+            var content = files.Read(FileName);
+            return content is null ? [] : JsonSerializer.Deserialize<Dictionary<string, string>>(content) ?? [];
+        }
         catch (Exception e) when (IsExpected(e))
         {
             Log.Failure(e, "Reading the protected values; they are lost");

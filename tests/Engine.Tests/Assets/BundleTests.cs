@@ -57,7 +57,8 @@ public sealed class BundleTests : IDisposable
     public void The_resource_folder_forgives_letter_case_and_missing_extensions()
     {
         var file = Path.Combine(host.DataFolder, "resources");
-        File.WriteAllBytes(file, TestBundle.Pack(("Localization/Table_kor.txt", "가"), ("m001/M_001.prefab.txt", "m"), ("DNS.json", "{}")));
+        File.WriteAllBytes(file, TestBundle.Pack(
+            ("Localization/Table_kor.txt", "가"), ("m001/M_001.prefab.txt", "m"), ("DNS.json", "{}")));
         using var resources = new ResourceFolder(file);
 
         Assert.Equal("가", resources.Load<TextFile>("localization/table_KOR")!.Text);

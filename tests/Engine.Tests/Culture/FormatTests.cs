@@ -19,13 +19,13 @@ public sealed class FormatTests
     };
 
     [Theory, MemberData(nameof(Cases))]
-    public void Values_are_filled_in_and_a_broken_pattern_stays_as_it_is(string pattern, object?[] values, string expected) =>
-        Assert.Equal(expected, Format.Text(pattern, values));
+    public void Values_are_filled_in_and_a_broken_pattern_stays_as_is(string pattern, object?[] values, string text) =>
+        Assert.Equal(text, Format.Text(pattern, values));
 
     [Theory]
     [InlineData("가나", 4, 4, 4, 6)]
     [InlineData("똠A", 3, 2, 4, 4)]       // a syllable that "euc-kr" does not have
     public void Each_encoding_counts_its_own_bytes(string text, int korean, int eucKr, int utf16, int utf8) =>
-        Assert.Equal((korean, eucKr, utf16, utf8), (Encodings.Korean.GetByteCount(text), Encodings.EucKr.GetByteCount(text),
-            Encodings.Utf16.GetByteCount(text), Encodings.Utf8.GetByteCount(text)));
+        Assert.Equal([korean, eucKr, utf16, utf8],
+            new[] { Encodings.Korean, Encodings.EucKr, Encodings.Utf16, Encodings.Utf8 }.Select(x => x.GetByteCount(text)));
 }

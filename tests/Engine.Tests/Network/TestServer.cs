@@ -3,7 +3,7 @@ using System.Net.Sockets;
 
 namespace Vantor.Engine.Tests;
 
-/// <summary>A small web server on this machine. It hands out what a test puts into it and notes what is asked for.</summary>
+/// <summary>A small web server on this machine. It hands out what a test puts in and notes what is asked for.</summary>
 sealed class TestServer : IDisposable
 {
     readonly HttpListener listener = new();

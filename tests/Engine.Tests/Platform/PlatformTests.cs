@@ -10,7 +10,8 @@ public sealed class PlatformTests : IDisposable, IStoreListener
     void IStoreListener.StoreOpened() => heard.Add("opened");
     void IStoreListener.StoreFailed(string reason) => heard.Add(reason);
     void IStoreListener.Bought(StoreProduct product, string receipt) => heard.Add("bought");
-    void IStoreListener.BuyingFailed(StoreProduct product, PurchaseFailure reason) => heard.Add($"{product.Id}: {(int)reason}");
+    void IStoreListener.BuyingFailed(StoreProduct product, PurchaseFailure reason) =>
+        heard.Add($"{product.Id}: {(int)reason}");
 
     [Fact]
     public void A_desktop_sells_nothing_signs_nobody_in_and_says_so_between_frames()

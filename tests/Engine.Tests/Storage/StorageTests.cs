@@ -42,8 +42,12 @@ public sealed class StorageTests : IDisposable
         Preferences.Set("kind", "text");
 
         using var next = Restart();
-        Assert.Equal((3, 4.25f, "가나"), (Preferences.GetInt("slot"), Preferences.GetFloat("distance"), Preferences.GetText("바람_chat")));
-        Assert.Equal((-1, 30f, "none"), (Preferences.GetInt("gone", -1), Preferences.GetFloat("x", 30), Preferences.GetText("x", "none")));
+        Assert.Equal(3, Preferences.GetInt("slot"));
+        Assert.Equal(4.25f, Preferences.GetFloat("distance"));
+        Assert.Equal("가나", Preferences.GetText("바람_chat"));
+        Assert.Equal(-1, Preferences.GetInt("gone", -1));
+        Assert.Equal(30, Preferences.GetFloat("absent", 30));
+        Assert.Equal("none", Preferences.GetText("absent", "none"));
         Assert.Equal((0, "text"), (Preferences.GetInt("kind"), Preferences.GetText("kind")));
         Assert.True(Preferences.Has("slot"));
         Assert.False(Preferences.Has("gone"));
