@@ -1,3 +1,4 @@
+using System.Runtime.InteropServices;
 using SkiaSharp;
 
 namespace Vantor.Engine;
@@ -98,6 +99,7 @@ public sealed class GlyphAtlas
     }
 
     const int SolidSize = 2;
+    const uint ClearWhite = 0x00FFFFFF;
 
     /// <summary>
     /// Begins anew on another texture. What is drawn already keeps the old one until its label moves here.
@@ -113,10 +115,9 @@ public sealed class GlyphAtlas
     Texture NewTexture()
     {
         var made = new Texture(size, size) { Name = "Letters" };
-        var pixels = made.Pixels.AsSpan();
-        for (var i = 0; i < pixels.Length; i += 4) pixels.Slice(i, 3).Fill(255);
-        for (var y = 0; y < SolidSize; y++)
-            for (var x = 0; x < SolidSize; x++) pixels[(y * size + x) * 4 + 3] = 255;
+        var pixels = MemoryMarshal.Cast<byte, uint>(made.Pixels.AsSpan());
+        pixels.Fill(ClearWhite);
+        for (var y = 0; y < SolidSize; y++) pixels.Slice(y * size, SolidSize).Fill(uint.MaxValue);
         made.Changed();
         return made;
     }

@@ -82,4 +82,43 @@ public sealed class LabelTests : IDisposable
             label.Fill(geometry, label.Color);
         }
     }
+
+    [Fact]
+    public void Letters_keep_their_pictures_when_the_texture_is_full_or_the_window_grows()
+    {
+        var labels = Enumerable.Range(0, 20).Select(i =>
+        {
+            var label = NewLabel(string.Concat(Enumerable.Range(0, 25).Select(j => (char)('가' + (i * 25 + j) * 14))), 2000);
+            label.FontSize = 50;
+            return label;
+        }).ToArray();
+        AssertPainted();
+
+        Glyphs.Scale = 1.5f;
+        AssertPainted();
+
+        void AssertPainted()
+        {
+            foreach (var label in labels) _ = label.Texture;
+            Glyphs.MoveLabels();
+            foreach (var label in labels)
+            {
+                var geometry = new WidgetGeometry();
+                label.Fill(geometry, Color.White);
+                Assert.Same(Glyphs.Texture, label.Texture);
+                Assert.Equal(25 * 4, geometry.Vertices.Count);
+                for (var i = 0; i < 25; i++) Assert.InRange(Ink(geometry, i * 4), 0.1, 0.6);
+            }
+        }
+
+        // How much of a rectangle the letter covers.
+        double Ink(WidgetGeometry geometry, int first)
+        {
+            var (from, to) = (geometry.Vertices[first + 1].TexCoord * Glyphs.Texture.Width, geometry.Vertices[first + 3].TexCoord * Glyphs.Texture.Width);
+            double ink = 0;
+            for (var y = (int)from.Y; y < to.Y; y++)
+                for (var x = (int)from.X; x < to.X; x++) ink += Glyphs.Texture.Pixels[(y * Glyphs.Texture.Width + x) * 4 + 3] / 255.0;
+            return ink / ((to.X - from.X) * (to.Y - from.Y));
+        }
+    }
 }
