@@ -12,7 +12,7 @@ public sealed class Application
 
     public string Version { get; init; } = "1.0";
 
-    /// <summary>Width and height of the screen in logical pixels.</summary>
+    /// <summary>Width and height of the screen in logical pixels. The width is seldom a whole number.</summary>
     public Vector2 ScreenSize { get; private set; } = new(1280, LogicalHeight);
 
     /// <summary>Opens an address in the system's browser. The window puts its way of doing so here.</summary>
@@ -25,7 +25,7 @@ public sealed class Application
     public void Resize(int width, int height)
     {
         height = Math.Max(height, 1);
-        ScreenSize = new(MathF.Round(LogicalHeight * (float)width / height), LogicalHeight);
+        ScreenSize = new(LogicalHeight * (float)width / height, LogicalHeight);
         Glyphs.Scale = (float)height / LogicalHeight;
     }
 

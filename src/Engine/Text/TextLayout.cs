@@ -11,6 +11,9 @@ sealed class TextLayout
     /// <summary>Distance of two lines as a share of the font size. Accents of one never touch the tails of the other.</summary>
     const float LineHeightShare = 1.3f;
 
+    /// <summary>From the foot of a "g" to the accent of an "É", as a share of the font size.</summary>
+    const float InkShare = 1.15f;
+
     const float SmallestSize = 8;
 
     /// <summary>How many dots stand in place of what was cut.</summary>
@@ -46,8 +49,8 @@ sealed class TextLayout
 
     public float Height => lines.Count * LineHeight;
 
-    /// <summary>How many lines the box has room for.</summary>
-    public int Room => Math.Max(1, 1 + (int)((box.Height - FontSize + Tolerance) / LineHeight));
+    /// <summary>How many lines the box has room for, accents and tails included. A single one is always shown.</summary>
+    public int Room => Math.Max(1, 1 + (int)MathF.Floor((box.Height - FontSize * InkShare + Tolerance) / LineHeight));
 
     /// <summary>How many lines begin at a place of the text or after it.</summary>
     public int LinesFrom(int index)
@@ -129,7 +132,7 @@ sealed class TextLayout
             x = end + box.LetterSpacing;
         }
         AddLine(start, letters.Count);
-        return isWhole && Width <= box.Width + Tolerance && FontSize + (lines.Count - 1) * LineHeight <= box.Height + Tolerance;
+        return isWhole && Width <= box.Width + Tolerance && FontSize <= box.Height && lines.Count <= Room;
     }
 
     const float Tolerance = 0.01f;
