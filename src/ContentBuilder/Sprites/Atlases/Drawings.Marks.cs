@@ -5,23 +5,10 @@ namespace Vantor.ContentBuilder;
 /// <summary>Symbols, slots, crests, coins: small pictures that say something.</summary>
 static partial class Drawings
 {
-    /// <summary>Emblems of the three tribes and of the vagabonds, on a field of 100 by 100.</summary>
-    static readonly string[] Emblems =
-    [
-        // A lotus.
-        "M50 14Q62 30 50 58Q38 30 50 14ZM26 26Q45 32 48 60Q27 52 26 26ZM74 26Q55 32 52 60Q73 52 74 26Z" +
-        "M10 44Q32 42 46 64Q22 68 10 44ZM90 44Q68 42 54 64Q78 68 90 44ZM22 72Q50 62 78 72Q50 92 22 72Z",
-        // A moon over a blade.
-        "M58 12A38 38 0 1 0 88 58A30 30 0 1 1 58 12ZM66 22L72 30L46 74L34 86L38 70ZM28 62L46 74L43 79L25 67Z",
-        // A flame.
-        "M52 8Q58 26 72 40Q86 56 76 74Q68 90 50 92Q32 90 24 74Q17 56 31 42Q33 52 40 54Q36 28 52 8Z" +
-        "M52 46Q48 58 41 66Q35 78 50 84Q65 80 61 66Q54 60 52 46Z",
-        // A traveller's hat over the wind.
-        "M50 16Q64 36 92 48Q70 56 50 56Q30 56 8 48Q36 36 50 16ZM18 64Q40 72 62 64Q78 60 84 68Q72 66 62 71Q38 80 18 64Z" +
-        "M28 78Q46 86 66 78Q60 90 44 88Q34 86 28 78Z",
-    ];
+    /// <summary>Emblems of the three tribes and of the vagabonds.</summary>
+    static readonly string[] TribeEmblems = ["Lotus", "Moon", "Flame", "Traveller"];
 
-    static readonly SKColor[] TribeColors = [new(0xFF1E62C8), new(0xFF6A2BD0), new(0xFFA31515), new(0xFF7A6A58)];
+    static readonly SKColor[] TribeColors = [new(0xFF0A62E6), new(0xFF6414E8), new(0xFF9A0A0A), new(0xFF7A6A58)];
 
     static readonly SKColor[] GradeColors =
     [
@@ -34,11 +21,7 @@ static partial class Drawings
 
     static void Symbol(Sketch sketch, SpriteRow row, SKRect area, SKColor color)
     {
-        var symbol = Symbols.Find(row);
-        if (row.Detail.EndsWith(" left")) symbol = symbol.Scaled(-1, 1, 16, 16);
-        if (row.Detail.EndsWith(" up")) symbol = symbol.Turned(-90, 16, 16);
-        if (row.Detail.EndsWith(" down")) symbol = symbol.Turned(90, 16, 16);
-        symbol = symbol.Scaled(area.Width / 32, area.Height / 32).Moved(area.Left, area.Top);
+        var symbol = Symbols.Find(row, area);
         sketch.Shadow(symbol, 0.8f, 0.3f, 1, Palette.Ink.Faded(0.7f));
         sketch.FillDown(symbol, color.Lighter(0.35f), color, color.Darker(0.2f));
     }
@@ -107,8 +90,7 @@ static partial class Drawings
         sketch.Body(emblem, Material.Metal(Palette.LightBrass), x * 0.06f, 0.9f, 0.3f);
     }
 
-    static SKPath Emblem(int tribe, SKRect area) =>
-        Shapes.Path(Emblems[tribe]).Scaled(area.Width / 100, area.Height / 100).Moved(area.Left, area.Top);
+    static SKPath Emblem(int tribe, SKRect area) => Symbols.Find(TribeEmblems[tribe], area);
 
     /// <summary>A round coin with a square hole.</summary>
     public static void Coin(Sketch sketch, SpriteRow row)

@@ -33,6 +33,7 @@ sealed class SpriteSheet
         surface.Canvas.Clear(SKColors.Transparent);
         surface.Canvas.Scale(Scale);
         draw(new Sketch(surface.Canvas, row.Size.Width, row.Size.Height), row);
+        surface.Canvas.RestoreToCount(1);
 
         var picture = new SKBitmap(info.WithAlphaType(SKAlphaType.Unpremul));
         surface.ReadPixels(picture.Info, picture.GetPixels(), picture.RowBytes, 0, 0);
@@ -55,12 +56,12 @@ sealed class SpriteSheet
             }
     }
 
-    /// <summary>Fills shelves from the tallest sprite to the lowest, in the width that gives the squarest sheet.</summary>
+    /// <summary>Fills shelves from the tallest sprite to the lowest. The sheet gets about one to two times as high as wide.</summary>
     void Arrange()
     {
         var area = sprites.Sum(sprite => (sprite.Picture.Width + 2 * Margin) * (sprite.Picture.Height + 2 * Margin));
         var widest = sprites.Max(sprite => sprite.Picture.Width + 2 * Margin);
-        while (width < widest || width * width < area) width *= 2;
+        while (width < widest || width * width * 1.7f < area) width *= 2;
 
         int x = 0, shelf = 0;
         foreach (var (row, picture) in sprites.OrderByDescending(sprite => sprite.Picture.Height))

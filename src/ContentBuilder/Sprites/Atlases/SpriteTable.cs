@@ -34,20 +34,23 @@ static partial class SpriteTable
         while (cells[0].Contains('{') && !cells[0].Contains('}')) cells = [$"{cells[0]},{cells[1]}", .. cells[2..]];
         var row = new SpriteRow(
             source, cells[0], Cell(1), SizeOf(source, Cell(2)), BordersOf(source, Cell(3)), ColorOf(source, Cell(4)),
-            Cell(5), 0, ButtonState.Normal);
+            Cell(5), NumberIn(Cell(5)), 0, ButtonState.Normal);
 
         var many = Braces().Match(row.Name);
         if (!many.Success) return [row];
-        return Choices(many.Groups[1].Value).Select(choice => row with
+        return Choices(many.Groups[1].Value).Select((choice, position) => row with
         {
             Name = row.Name.Replace(many.Value, choice),
             Detail = row.Detail.Replace("{}", choice),
-            Number = int.TryParse(choice, CultureInfo.InvariantCulture, out var number) ? number : 0,
+            Number = NumberIn(choice),
+            Position = position,
             State = (ButtonState)Math.Max(0, Array.IndexOf(States, choice)),
         });
 
         string Cell(int column) => column < cells.Length ? cells[column] : "";
     }
+
+    static int NumberIn(string text) => int.TryParse(text, CultureInfo.InvariantCulture, out var number) ? number : 0;
 
     static IEnumerable<string> Choices(string text)
     {

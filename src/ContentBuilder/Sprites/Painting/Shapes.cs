@@ -28,6 +28,12 @@ static class Shapes
         path.AddPoly(corners, close: true);
     });
 
+    public static SKPath Line(float x, float y, float toX, float toY) => Build(path =>
+    {
+        path.MoveTo(x, y);
+        path.LineTo(toX, toY);
+    });
+
     /// <summary>The trace of a brush that swells from its first to its middle thickness and thins out to the last.</summary>
     public static SKPath Brush(SKPoint[] way, float first, float middle, float last) => Build(path =>
     {

@@ -1,0 +1,29 @@
+using SkiaSharp;
+using Vantor.Engine;
+
+namespace Vantor.ContentBuilder;
+
+/// <summary>Outlines of words, for texts that are part of a picture.</summary>
+static class Lettering
+{
+    /// <summary>A line of text that fills an area as far as its shape allows, in its middle.</summary>
+    public static SKPath Fit(string text, SKRect area, FontStyle style = FontStyle.Title)
+    {
+        var line = Line(text, 100, style);
+        var bounds = line.TightBounds;
+        var scale = Math.Min(area.Width / bounds.Width, area.Height / bounds.Height);
+        return line.With(SKMatrix.CreateScaleTranslation(scale, scale, area.MidX - bounds.MidX * scale, area.MidY - bounds.MidY * scale));
+    }
+
+    static SKPath Line(string text, float size, FontStyle style) => Shapes.Build(path =>
+    {
+        var x = 0f;
+        foreach (var letter in text.EnumerateRunes())
+        {
+            if (FontFamily.Of(style).Get(letter.Value) is not { } glyph) continue;
+            using var font = new SKFont(glyph.Face.Typeface, size);
+            if (font.GetGlyphPath(glyph.Index) is { } outline) path.AddPath(outline, x, 0);
+            x += font.GetGlyphWidths([glyph.Index])[0];
+        }
+    });
+}
