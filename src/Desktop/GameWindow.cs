@@ -14,6 +14,7 @@ public sealed class GameWindow : IDisposable
     readonly Runtime runtime;
     readonly WindowInput input = new();
     readonly TextureStore textures = new();
+    readonly WorldPainter? worldPainter;
     readonly InterfacePainter? interfacePainter;
 
     public GameWindow(StartOptions options)
@@ -35,6 +36,7 @@ public sealed class GameWindow : IDisposable
         });
         if (!IsOpen) return;
 
+        worldPainter = new(textures);
         interfacePainter = new(textures);
         Raylib.SetExitKey(KeyboardKey.Null);          // the game decides what Escape does
         Raylib.SetTargetFPS(FrameClock.FramesPerSecond);
@@ -66,6 +68,7 @@ public sealed class GameWindow : IDisposable
     {
         Raylib.BeginDrawing();
         Raylib.ClearBackground(new(30, 21, 17, 255));
+        worldPainter?.Draw();
         interfacePainter?.Draw();
         textures.Tidy();
         if (App.IsQuitting && options.Picture is { } file) WritePicture(file);
@@ -85,6 +88,7 @@ public sealed class GameWindow : IDisposable
         sound.Dispose();
         runtime.Dispose();
         log.Dispose();
+        worldPainter?.Dispose();
         interfacePainter?.Dispose();
         textures.Dispose();
         if (IsOpen) Raylib.CloseWindow();
