@@ -22,7 +22,6 @@ public sealed class LayoutBuildTests : IDisposable
 
     public LayoutBuildTests()
     {
-        foreach (var place in new[] { "layouts", "resources", "scenes", "dev", "templates" }) Directory.CreateDirectory(Path.Combine(folder, "content", place));
         Write("templates/Plate", """
             <Template Text="" Width="100" Close="">
               <Sprite Atlas="Common" SpriteName="Button" Width="{Width}">

@@ -28,7 +28,7 @@ sealed class Layouts : Recipe
     static string WithKind(string name) => Path.HasExtension(name) ? name : name + ".prefab";
 
     public override IEnumerable<string> Sources =>
-        [Templates, .. places.Select(static place => place.Folder), typeof(Component).Assembly.Location, typeof(ITEM_FACTOR).Assembly.Location];
+        ["content", typeof(Component).Assembly.Location, typeof(ITEM_FACTOR).Assembly.Location];
 
     public override bool IsLast => true;
 
@@ -75,6 +75,7 @@ sealed class Layouts : Recipe
     static IEnumerable<(string Name, string File, string Text)> FilesIn(ContentOutput output, string folder)
     {
         var full = Path.Combine(output.Repository, folder);
+        if (!Directory.Exists(full)) yield break;
         foreach (var path in Directory.EnumerateFiles(full, "*.xml", SearchOption.AllDirectories).Order(StringComparer.Ordinal))
             yield return (Path.ChangeExtension(Path.GetRelativePath(full, path), null).Replace('\\', '/'), Path.GetRelativePath(output.Repository, path).Replace('\\', '/'), File.ReadAllText(path));
     }
