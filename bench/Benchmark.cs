@@ -19,22 +19,29 @@ public abstract class Benchmark
         new(new RuntimeOptions { DataFolder = Directory.CreateTempSubdirectory("vantor-bench-").FullName, RandomSeed = 1 });
 
     /// <summary>Median time of a run and the bytes that it allocates, after the compiler had its time to warm up.</summary>
-    protected static (double Microseconds, double Bytes) Measure(Action run, int runs = 300)
-    {
-        for (var i = 0; i < runs; i++) run();
-        Thread.Sleep(200);                          // optimised code arrives from another thread
-        for (var i = 0; i < 50; i++) run();
+    protected static (double Microseconds, double Bytes) Measure(Action run, int runs = 300) => MeasureInTurns(runs, run)[0];
 
-        var times = new double[runs];
-        var bytes = GC.GetAllocatedBytesForCurrentThread();
+    /// <summary>The same for several that are to be compared: they take turns, so that the machine's noise meets all.</summary>
+    protected static (double Microseconds, double Bytes)[] MeasureInTurns(int runs, params Action[] all)
+    {
+        foreach (var run in all)
+            for (var i = 0; i < runs; i++) run();
+        Thread.Sleep(200);                          // optimised code arrives from another thread
+        foreach (var run in all)
+            for (var i = 0; i < 50; i++) run();
+
+        var times = all.Select(_ => new double[runs]).ToArray();
+        var bytes = new long[all.Length];
         for (var i = 0; i < runs; i++)
-        {
-            var start = Stopwatch.GetTimestamp();
-            run();
-            times[i] = Stopwatch.GetElapsedTime(start).TotalMicroseconds;
-        }
-        bytes = GC.GetAllocatedBytesForCurrentThread() - bytes;
-        Array.Sort(times);
-        return (times[runs / 2], (double)bytes / runs);
+            for (var j = 0; j < all.Length; j++)
+            {
+                var allocated = GC.GetAllocatedBytesForCurrentThread();
+                var start = Stopwatch.GetTimestamp();
+                all[j]();
+                times[j][i] = Stopwatch.GetElapsedTime(start).TotalMicroseconds;
+                bytes[j] += GC.GetAllocatedBytesForCurrentThread() - allocated;
+            }
+        foreach (var list in times) Array.Sort(list);
+        return [.. times.Select((list, j) => (list[runs / 2], (double)bytes[j] / runs))];
     }
 }

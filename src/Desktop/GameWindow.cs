@@ -37,7 +37,7 @@ public sealed class GameWindow : IDisposable
         if (!IsOpen) return;
 
         worldPainter = new(textures);
-        interfacePainter = new(textures);
+        interfacePainter = new(textures, worldPainter);
         Raylib.SetExitKey(KeyboardKey.Null);          // the game decides what Escape does
         Raylib.SetTargetFPS(FrameClock.FramesPerSecond);
         Platform.DisplaySize = new(Raylib.GetMonitorWidth(0), Raylib.GetMonitorHeight(0));

@@ -10,13 +10,15 @@ public sealed unsafe class InterfacePainter : IDisposable
 
     readonly Dictionary<Panel, InterfaceMesh> meshes = [];
     readonly TextureStore textures;
+    readonly WorldPainter world;
     readonly Shader shader;
     readonly int place, window, opacity;
     readonly uint indexes;
 
-    public InterfacePainter(TextureStore textures)
+    /// <param name="world">Draws the models that stand among the widgets.</param>
+    public InterfacePainter(TextureStore textures, WorldPainter world)
     {
-        this.textures = textures;
+        (this.textures, this.world) = (textures, world);
         shader = Raylib.LoadShaderFromMemory(ShaderText("widget.vert"), ShaderText("widget.frag"));
         place = Raylib.GetShaderLocation(shader, "place");
         window = Raylib.GetShaderLocation(shader, "window");
@@ -43,27 +45,55 @@ public sealed unsafe class InterfacePainter : IDisposable
     {
         if (Camera.Of(SceneLayer.Interface) is not { } camera) return;
         Rlgl.DrawRenderBatchActive();
-        Rlgl.DisableDepthTest();
-        Rlgl.DisableBackfaceCulling();
-        Rlgl.EnableColorBlend();
-        Rlgl.EnableShader(shader.Id);
-        Rlgl.ActiveTextureSlot(0);
-
+        Begin();
         Panel? current = null;
         foreach (var batch in Panels.Batches)
         {
-            if (batch.Texture is null || batch.Panel.FinalAlpha <= 0) continue;
-            if (batch.Panel != current) Begin(current = batch.Panel, camera);
-            Rlgl.SetBlendMode(batch.Material?.Shader == "Additive" ? BlendMode.Additive : BlendMode.Alpha);
-            Rlgl.EnableTexture(textures.Get(batch.Texture));
-            meshes[current].Draw(batch.FirstVertex, batch.VertexCount);
+            if (batch.Panel.FinalAlpha <= 0) continue;
+            if (batch.Texture is not null)
+            {
+                if (batch.Panel != current) Begin(current = batch.Panel, camera);
+                Rlgl.SetBlendMode(batch.Material?.Shader == "Additive" ? BlendMode.Additive : BlendMode.Alpha);
+                Rlgl.EnableTexture(textures.Get(batch.Texture));
+                meshes[current].Draw(batch.FirstVertex, batch.VertexCount);
+            }
+            if (batch.Renderers.Count == 0) continue;
+            DrawModels(batch, camera);
+            Begin();
+            current = null;
         }
-
+        Rlgl.SetBlendMode(BlendMode.Alpha);
         Rlgl.DisableVertexArray();
         Rlgl.DisableTexture();
         Rlgl.DisableShader();
         Rlgl.EnableBackfaceCulling();
         ForgetOldPanels();
+    }
+
+    void Begin()
+    {
+        Rlgl.DisableDepthTest();
+        Rlgl.DisableBackfaceCulling();
+        Rlgl.EnableColorBlend();
+        Rlgl.EnableShader(shader.Id);
+        Rlgl.ActiveTextureSlot(0);
+    }
+
+    /// <summary>Models are tested against each other's depth, not against what was drawn below them.</summary>
+    void DrawModels(WidgetBatch batch, Camera camera)
+    {
+        Rlgl.ColorMask(false, false, false, false);
+        Rlgl.ClearScreenBuffers();
+        Rlgl.ColorMask(true, true, true, true);
+
+        var (edges, middle, scale) = (batch.Panel.ViewFrom(camera).Window, App.ScreenSize / 2, Raylib.GetRenderHeight() / App.ScreenSize.Y);
+        var low = Vector2.Max(new Vector2(edges.X, edges.Y) + middle, Vector2.Zero) * scale;
+        var high = Vector2.Min(new Vector2(edges.Z, edges.W) + middle, App.ScreenSize) * scale;
+        if (high.X <= low.X || high.Y <= low.Y) return;
+        Rlgl.EnableScissorTest();
+        Rlgl.Scissor((int)low.X, (int)low.Y, (int)(high.X - low.X), (int)(high.Y - low.Y));
+        world.Draw(batch.Renderers, camera);
+        Rlgl.DisableScissorTest();
     }
 
     void Begin(Panel panel, Camera camera)

@@ -33,12 +33,13 @@ public sealed partial class WorldPainter(TextureStore textures) : IDisposable
             if (!SceneLayer.IsIn(camera.Layers, SceneLayer.Interface)) Draw(camera);
     }
 
-    /// <summary>Draws one renderer at once, as a camera sees it: a model or an effect among widgets.</summary>
-    public void Draw(Renderer renderer, Camera camera)
+    /// <summary>Draws some renderers at once, as a camera sees them: models and effects among widgets.</summary>
+    public void Draw(IReadOnlyList<Renderer> renderers, Camera camera)
     {
         Begin();
         items.Clear();
-        Add(items, renderer, 0);
+        var eye = camera.Object.Position;
+        for (var i = 0; i < renderers.Count; i++) Add(items, renderers[i], Vector3.Distance(renderers[i].WorldBounds.Center, eye));
         Prepare(items, runs, camera);
         Upload();
         view.SetStudio(camera);

@@ -16,8 +16,11 @@ readonly struct Placement(Vector3 x, Vector3 y, Vector3 z, double positionX, dou
     /// <summary>The placement of a child that stands here with these local values.</summary>
     public Placement Child(Vector3 position, Quaternion rotation, Vector3 scale)
     {
-        var turn = Matrix4x4.CreateFromQuaternion(rotation);
         var offset = Vector(position);
+        if (rotation.IsIdentity)
+            return new(X * scale.X, Y * scale.Y, Z * scale.Z, PositionX + offset.X, PositionY + offset.Y, PositionZ + offset.Z);
+
+        var turn = Matrix4x4.CreateFromQuaternion(rotation);
         return new(
             Vector(new Vector3(turn.M11, turn.M12, turn.M13)) * scale.X,
             Vector(new Vector3(turn.M21, turn.M22, turn.M23)) * scale.Y,

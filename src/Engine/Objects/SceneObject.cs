@@ -1,3 +1,5 @@
+using System.Runtime.InteropServices;
+
 namespace Vantor.Engine;
 
 /// <summary>
@@ -44,6 +46,11 @@ public sealed partial class SceneObject : IMortal
     public IReadOnlyList<SceneObject> Children => children;
 
     public IReadOnlyList<Component> Components => components;
+
+    /// <summary>The same for walks through thousands of objects a frame. Nothing may come or go meanwhile.</summary>
+    internal ReadOnlySpan<SceneObject> ChildSpan => CollectionsMarshal.AsSpan(children);
+
+    internal ReadOnlySpan<Component> ComponentSpan => CollectionsMarshal.AsSpan(components);
 
     /// <summary>The topmost object of the tree.</summary>
     public SceneObject Root => Parent is null ? this : Parent.Root;

@@ -72,9 +72,11 @@ public sealed class PreferenceStore
     {
         if (!isChanged || !writing.IsCompleted || Clock.RealTime < lastWrite + SecondsBetweenWrites) return;
         lastWrite = Clock.RealTime;
-        var content = TakeChanges();
-        writing = Task.Run(() => Write(content));
+        WriteInBackground(TakeChanges());
     }
+
+    // On its own, or every frame would pay for the closure.
+    void WriteInBackground(byte[] content) => writing = Task.Run(() => Write(content));
 
     void Set<T>(Dictionary<string, T> list, string name, T value)
     {

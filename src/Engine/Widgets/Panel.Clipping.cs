@@ -53,6 +53,7 @@ public sealed partial class Panel
     {
         var movement = (place - Object.LocalPosition) / Object.LocalScale;
         Object.LocalPosition = place;
+        Panels.ChangeCount++;
         ClipOffset -= new Vector2(movement.X, movement.Y);
     }
 

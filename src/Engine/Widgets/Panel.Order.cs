@@ -43,29 +43,28 @@ public sealed partial class Panel
     {
         BoxCollider? collider = null;
         var hasWidget = false;
-        for (var i = 0; i < branch.Components.Count; i++)
+        foreach (var component in branch.ComponentSpan)
         {
-            if (branch.Components[i] is Widget { IsRunning: true } widget)
+            if (component is Widget { IsRunning: true } widget)
             {
                 hasWidget = true;
                 surroundingDepth = widget.Depth;
                 widget.Panel = this;
                 widget.IsMember = true;
                 widget.MoveTo(InPixels(place), PanelMember.NearnessOf(place.PositionZ));
-                members.Add(new(widget, widget.Depth, widget.Nearness, members.Count));
+                members.Add(new(widget, members.Count));
             }
-            else if (branch.Components[i] is BoxCollider box) collider = box;
+            else if (component is BoxCollider box) collider = box;
         }
 
         var colliderPlace = members.Count;
         if (collider is not null) members.Add(default);
-        for (var i = 0; i < branch.Children.Count; i++)
+        foreach (var child in branch.ChildSpan)
         {
-            var child = branch.Children[i];
             if (!child.IsActiveInTree) continue;
             child.Panel = this;
             var childPlace = place.Child(child.LocalPosition, child.LocalRotation, child.LocalScale);
-            if (child.Get<Panel>() is not { } nested) AddMembers(child, childPlace, surroundingDepth);
+            if (PanelOn(child) is not { } nested) AddMembers(child, childPlace, surroundingDepth);
             else if (nested.IsRunning) AddNested(nested, childPlace);
         }
         if (collider is null) return;
@@ -75,11 +74,18 @@ public sealed partial class Panel
         members[colliderPlace] = new(collider, depth, PanelMember.NearnessOf(place.PositionZ + collider.Center.Z), colliderPlace);
     }
 
+    static Panel? PanelOn(SceneObject branch)
+    {
+        foreach (var component in branch.ComponentSpan)
+            if (component is Panel panel) return panel;
+        return null;
+    }
+
     void AddNested(Panel nested, in Placement place)
     {
         nested.Outer = this;
         nested.nearness = PanelMember.NearnessOf(place.PositionZ);
-        members.Add(new(nested, nested.depth, nested.nearness, members.Count));
+        members.Add(new(nested, nested.nearness, members.Count));
     }
 
     int? LowestDepth(int from)
@@ -99,20 +105,19 @@ public sealed partial class Panel
     void MoveMembers(SceneObject branch, in Placement place)
     {
         var nearness = PanelMember.NearnessOf(place.PositionZ);
-        if (branch.Get<Panel>() is { } nested)
+        if (PanelOn(branch) is { } nested)
         {
             isReordered |= nested.nearness != nearness;
             return;
         }
-        for (var i = 0; i < branch.Components.Count; i++)
+        foreach (var component in branch.ComponentSpan)
         {
-            if (branch.Components[i] is not Widget { IsRunning: true } widget) continue;
+            if (component is not Widget { IsRunning: true } widget) continue;
             isReordered |= widget.Nearness != nearness;
             widget.MoveTo(InPixels(place), nearness);
         }
-        for (var i = 0; i < branch.Children.Count; i++)
+        foreach (var child in branch.ChildSpan)
         {
-            var child = branch.Children[i];
             if (child.IsActiveInTree) MoveMembers(child, place.Child(child.LocalPosition, child.LocalRotation, child.LocalScale));
         }
     }

@@ -1,3 +1,5 @@
+using System.Runtime.InteropServices;
+
 namespace Vantor.Engine;
 
 /// <summary>
@@ -17,7 +19,7 @@ public sealed partial class PanelTree
     float scale = 1;
 
     /// <summary>What is to be drawn, the undermost first.</summary>
-    public IReadOnlyList<WidgetBatch> Batches => batches;
+    public ReadOnlySpan<WidgetBatch> Batches => CollectionsMarshal.AsSpan(batches);
 
     /// <summary>The panels that stand in no other, the undermost first.</summary>
     internal List<PanelMember> Roots => roots;
@@ -52,10 +54,14 @@ public sealed partial class PanelTree
         changed.Add(panel);
     }
 
+    /// <summary>Grows whenever something may lie at another place than before.</summary>
+    internal long ChangeCount { get; set; }
+
     internal void Update()
     {
         if (scale != Glyphs.Scale) Rescale();
         if (areRootsOutdated || HaveRootsMoved()) FindRoots();
+        ChangeCount += changed.Count;
         for (var i = 0; i < changed.Count; i++)
         {
             changed[i].IsTaken = false;
@@ -88,12 +94,13 @@ public sealed partial class PanelTree
     {
         areRootsOutdated = false;
         areBatchesOutdated = true;
+        ChangeCount++;
         roots.Clear();
         foreach (var panel in running)
         {
             if (panel.Object.Parent?.GetAbove<Panel>() is not null) continue;
             panel.Outer = null;
-            roots.Add(new(panel, panel.Depth, NearnessOf(panel), 0));
+            roots.Add(new(panel, NearnessOf(panel), order: 0));
         }
         roots.Sort(static (a, b) => CompareTreeOrder(a.What.Object, b.What.Object));
         for (var i = 0; i < roots.Count; i++) roots[i] = roots[i] with { Order = i };

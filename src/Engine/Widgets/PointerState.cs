@@ -20,6 +20,7 @@ public sealed partial class PointerState
 
     readonly List<Hold> holds = [];
     SceneObject? hovered;
+    long searched = -1;                  // the state of the interface in which the mouse was last looked under
 
     /// <summary>The object whose event is being handled. Its name, parent and place among its siblings say what was touched.</summary>
     public SceneObject? Sender { get; internal set; }
@@ -82,6 +83,8 @@ public sealed partial class PointerState
 
     void Hover()
     {
+        if (Input.MouseMovement == Vector2.Zero && searched == Panels.ChangeCount) return;
+        searched = Panels.ChangeCount;
         var found = ColliderAt(Input.MousePosition)?.Object;
         if (found == hovered) return;
         var left = hovered;
