@@ -44,6 +44,7 @@ public sealed class Runtime : IDisposable
     readonly PanelTree panels = new();
     readonly PointerState pointer = new();
     readonly Application application = new();
+    readonly CollisionSpace physics = new();
     readonly Scenery stage = new();
     readonly GlyphAtlas glyphs = new();
     readonly ResourceFolder resources;
@@ -81,6 +82,7 @@ public sealed class Runtime : IDisposable
     public static PanelTree Panels => Current.panels;
     public static PointerState Pointer => Current.pointer;
     public static Application App => Current.application;
+    public static CollisionSpace Physics => Current.physics;
     public static Scenery Stage => Current.stage;
     public static GlyphAtlas Glyphs => Current.glyphs;
     public static ResourceFolder Resources => Current.resources;

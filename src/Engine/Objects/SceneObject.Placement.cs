@@ -13,6 +13,9 @@ public sealed partial class SceneObject
     /// <summary>The panel that draws what is here and below. It is told of each move within it.</summary>
     internal Panel? Panel { get; set; }
 
+    /// <summary>The latest of the colliders on the object. They are told of each move.</summary>
+    internal Collider? Collider { get; set; }
+
     public Vector3 LocalPosition
     {
         get => localPosition;
@@ -134,6 +137,7 @@ public sealed partial class SceneObject
     {
         if (isMoved) return;                 // then everything below is marked already
         isMoved = true;
+        Collider?.Moved();
         foreach (var child in children) child.MarkMoved();
     }
 }

@@ -4,14 +4,75 @@ namespace Vantor.Engine;
 /// A box on its object that touches, rays and bodies meet. On a widget it takes the touches, with or without a handler
 /// for them: covers and blockers are nothing but such boxes.
 /// </summary>
-public sealed class BoxCollider : Component
+public sealed class BoxCollider : Collider
 {
+    const int PacketsOfBox = 3;
+
+    [Saved] Vector3 center, size = Vector3.One;
+    FourTriangles[]? triangles;
+
     /// <summary>Relative to the object, in its own units.</summary>
-    public Vector3 Center;
+    public Vector3 Center
+    {
+        get => center;
+        set
+        {
+            if (center == value) return;
+            center = value;
+            Changed();
+        }
+    }
 
-    public Vector3 Size = Vector3.One;
+    public Vector3 Size
+    {
+        get => size;
+        set
+        {
+            if (size == value) return;
+            size = value;
+            Changed();
+        }
+    }
 
-    protected override void Enabled() => Panels.Reorder(this);
+    public override Bounds WorldBounds => new Bounds(center - size / 2, center + size / 2).Transformed(Object.WorldMatrix);
 
-    protected override void Disabled() => Panels.Reorder(this);
+    protected override void Enabled()
+    {
+        base.Enabled();
+        Panels.Reorder(this);
+    }
+
+    protected override void Disabled()
+    {
+        base.Disabled();
+        Panels.Reorder(this);
+    }
+
+    private protected override void Shape()
+    {
+        ref readonly var place = ref Object.World;
+        triangles ??= new FourTriangles[PacketsOfBox];
+        FourTriangles.FillBox(triangles, place.Point(center), place.X * size.X / 2, place.Y * size.Y / 2, place.Z * size.Z / 2);
+    }
+
+    internal override float Meet(in Course course, float limit)
+    {
+        var nearest = float.PositiveInfinity;
+        foreach (ref readonly var four in triangles.AsSpan()) nearest = Math.Min(nearest, four.Meet(course, limit));
+        return nearest;
+    }
+
+    internal override bool Stops(in Course course)
+    {
+        foreach (ref readonly var four in triangles.AsSpan())
+            if (four.Stop(course)) return true;
+        return false;
+    }
+
+    internal override bool Touches(Vector3 center, float radius)
+    {
+        foreach (ref readonly var four in triangles.AsSpan())
+            if (four.Touch(center, radius)) return true;
+        return false;
+    }
 }

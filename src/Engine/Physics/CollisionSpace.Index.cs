@@ -1,0 +1,68 @@
+using System.Runtime.InteropServices;
+
+namespace Vantor.Engine;
+
+/// <summary>Keeps track of where all colliders are. Only those that changed are looked at, when the next query comes.</summary>
+public sealed partial class CollisionSpace
+{
+    readonly List<Collider> outdated = [];
+    readonly Stack<int> free = new();                // leaves of the index that nobody takes
+    Collider?[] members = [];                        // by leaf
+    BoundsTree index = new([], 1, out _);
+    int newcomers;                                   // since the index was sorted: each takes any free leaf
+
+    /// <summary>A collider appeared, went, moved or has another shape.</summary>
+    internal void Await(Collider collider) => outdated.Add(collider);
+
+    void Settle()
+    {
+        if (outdated.Count == 0) return;
+        var isFull = false;
+        foreach (var collider in CollectionsMarshal.AsSpan(outdated))
+        {
+            collider.Settle();
+            if (!collider.IsRunning) Remove(collider);
+            else if (collider.Place >= 0 || Add(collider)) index.Move(collider.Place, collider.WorldBounds);
+            else isFull = true;
+        }
+        if (isFull || newcomers > 64 + index.Count / 2) Sort();
+        outdated.Clear();
+    }
+
+    bool Add(Collider collider)
+    {
+        if (!free.TryPop(out var place)) return false;
+        collider.Place = place;
+        members[place] = collider;
+        newcomers++;
+        return true;
+    }
+
+    void Remove(Collider collider)
+    {
+        if (collider.Place < 0) return;
+        index.Move(collider.Place, Bounds.Empty);
+        members[collider.Place] = null;
+        free.Push(collider.Place);
+        collider.Place = -1;
+    }
+
+    /// <summary>Makes the index anew, with room for some more colliders.</summary>
+    void Sort()
+    {
+        var all = members.OfType<Collider>().Concat(outdated.Where(static collider => collider is { Place: < 0, IsRunning: true })).ToArray();
+        var boxes = new Bounds[all.Length + Math.Max(all.Length / 4, 16)];
+        Array.Fill(boxes, Bounds.Empty);
+        for (var i = 0; i < all.Length; i++) boxes[i] = all[i].WorldBounds;
+
+        index = new(boxes, 1, out var order);
+        members = new Collider?[boxes.Length];
+        newcomers = 0;
+        free.Clear();
+        for (var leaf = 0; leaf < order.Length; leaf++)
+        {
+            if (order[leaf] >= all.Length) free.Push(leaf);
+            else (members[leaf] = all[order[leaf]]).Place = leaf;
+        }
+    }
+}

@@ -1,0 +1,55 @@
+using System.Runtime.Intrinsics;
+
+namespace Vantor.Engine;
+
+/// <summary>
+/// The straight way of a point or a ball through space, prepared for tests against many boxes and triangles, four at a
+/// time.
+/// </summary>
+readonly struct Course
+{
+    /// <summary>How much closer than touching a surface must be to count: rounding alone never decides.</summary>
+    public const float Skin = 0.001f;
+
+    public readonly Vector3 Origin, Direction;
+    public readonly float Length, Radius;
+
+    /// <summary>For each axis, whether the way runs towards greater numbers.</summary>
+    public readonly bool IsUpX, IsUpY, IsUpZ;
+
+    /// <summary>The place from which a box's near and far sides are measured, grown by the radius, and 1 / direction.</summary>
+    public readonly FourVectors Near, Far, Inverse;
+
+    /// <summary>The axis that the way mostly follows is the third. Seen along it, triangles keep their winding.</summary>
+    public readonly int AxisX, AxisY, AxisZ;
+
+    /// <summary>Skews space until the way runs along the third axis, where inside or outside is a matter of two numbers.</summary>
+    public readonly FourVectors Skew;
+
+    public readonly FourVectors Start;
+
+    /// <param name="direction">Of length 1.</param>
+    public Course(Vector3 origin, Vector3 direction, float length, float radius = 0)
+    {
+        (Origin, Direction, Length, Radius) = (origin, direction, length, radius);
+        Start = new(origin);
+
+        const float almostZero = 1e-20f;                     // keeps 0 × infinity out of the way
+        var steady = new Vector3(
+            direction.X == 0 ? almostZero : direction.X, direction.Y == 0 ? almostZero : direction.Y, direction.Z == 0 ? almostZero : direction.Z);
+        (IsUpX, IsUpY, IsUpZ) = (steady.X > 0, steady.Y > 0, steady.Z > 0);
+        var growth = new Vector3(IsUpX ? radius : -radius, IsUpY ? radius : -radius, IsUpZ ? radius : -radius);
+        Near = new(origin + growth);
+        Far = new(origin - growth);
+        Inverse = new(Vector3.One / steady);
+
+        var size = Vector3.Abs(direction);
+        AxisZ = size.X > size.Y && size.X > size.Z ? 0 : size.Y > size.Z ? 1 : 2;
+        AxisX = (AxisZ + 1) % 3;
+        AxisY = (AxisX + 1) % 3;
+        if (direction[AxisZ] < 0) (AxisX, AxisY) = (AxisY, AxisX);
+        Skew = new(new Vector3(direction[AxisX], direction[AxisY], 1) / direction[AxisZ]);
+    }
+
+    public Vector3 End => Origin + Direction * Length;
+}

@@ -1,0 +1,45 @@
+namespace Vantor.Engine;
+
+/// <summary>
+/// Ground, walls and other things that stand still. Triangles are met from their front only. Moving one is allowed but
+/// makes its index anew.
+/// </summary>
+public sealed class MeshCollider : Collider
+{
+    [Saved] Mesh? mesh;
+    TriangleTree? tree;
+    (Mesh Mesh, Matrix4x4 Place) built;
+
+    /// <summary>Without one of its own, it is the mesh that the object shows.</summary>
+    public Mesh? Mesh
+    {
+        get => mesh ?? Object.Get<MeshRenderer>()?.Mesh;
+        set
+        {
+            if (mesh == value) return;
+            mesh = value;
+            Changed();
+        }
+    }
+
+    public override Bounds WorldBounds => Mesh is { } shown ? shown.Bounds.Transformed(Object.WorldMatrix) : Bounds.Empty;
+
+    private protected override void Shape()
+    {
+        if (Mesh is not { } current)
+        {
+            tree = null;
+            return;
+        }
+        var wanted = (current, Object.WorldMatrix);
+        if (tree is not null && built == wanted) return;
+        built = wanted;
+        tree = new(current, wanted.WorldMatrix);
+    }
+
+    internal override float Meet(in Course course, float limit) => tree?.Meet(course, limit) ?? float.PositiveInfinity;
+
+    internal override bool Stops(in Course course) => tree?.Stops(course) ?? false;
+
+    internal override bool Touches(Vector3 center, float radius) => tree?.Touches(center, radius) ?? false;
+}
