@@ -13,6 +13,7 @@ public sealed partial class PanelTree
 
     readonly List<Panel> running = [], changed = [];
     readonly List<PanelMember> roots = [];
+    readonly List<Widget> homeless = [];
     readonly List<WidgetBatch> batches = [];
     readonly WidgetGeometry geometry = new();
     bool areRootsOutdated, areBatchesOutdated;
@@ -44,7 +45,11 @@ public sealed partial class PanelTree
     }
 
     /// <summary>Notes that a widget or a collider came or went.</summary>
-    internal void Reorder(Component member) => member.Object.GetAbove<Panel>()?.Reorder();
+    internal void Reorder(Component member)
+    {
+        if (member.Object.GetAbove<Panel>() is { } panel) panel.Reorder();
+        else if (member is Widget { IsRunning: true } widget) homeless.Add(widget);
+    }
 
     /// <summary>Notes that something in a panel changed.</summary>
     internal void Take(Panel panel)
@@ -69,6 +74,15 @@ public sealed partial class PanelTree
         }
         changed.Clear();
         if (areBatchesOutdated) ListBatches();
+        if (homeless.Count > 0) ReportHomeless();
+    }
+
+    /// <summary>Most have found a panel by now: they were made first and put into the tree afterwards.</summary>
+    void ReportHomeless()
+    {
+        foreach (var widget in homeless)
+            if (widget.IsRunning && widget.Object.GetAbove<Panel>() is null) Log.Warning($"{widget} stands in no panel and is not drawn");
+        homeless.Clear();
     }
 
     /// <summary>Widgets stand on whole pixels, and those are others now.</summary>
