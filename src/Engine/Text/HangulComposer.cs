@@ -16,7 +16,15 @@ sealed class HangulComposer
     // What was typed for the syllable so far: at most one initial, two letters of a vowel and two of a final.
     string initial = "", vowel = "", final = "";
 
-    public static bool IsLetter(char letter) => IsVowel(letter) || Initials.Contains(letter);
+    public static bool IsLetter(char typed) => Letter(typed) is var letter && (IsVowel(letter) || Initials.Contains(letter));
+
+    /// <summary>Keyboards deliver letters for showing alone or for joining; they are the same to us.</summary>
+    static char Letter(char typed) => typed switch
+    {
+        >= '\u1100' and <= '\u1112' => Initials[typed - '\u1100'],
+        >= '\u1161' and <= '\u1175' => Vowels[typed - '\u1161'],
+        _ => typed,
+    };
 
     static bool IsVowel(char letter) => Vowels.Contains(letter);
 
@@ -33,8 +41,9 @@ sealed class HangulComposer
     }
 
     /// <returns>The syllable that this letter finished, or nothing.</returns>
-    public string Add(char letter)
+    public string Add(char typed)
     {
+        var letter = Letter(typed);
         if (IsVowel(letter) ? AddVowel(letter) : AddConsonant(letter)) return "";
 
         var moves = IsVowel(letter) && final != "";            // "각" and "ㅏ" are "가가"

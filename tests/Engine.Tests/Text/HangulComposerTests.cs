@@ -17,6 +17,7 @@ public sealed class HangulComposerTests
 
     [Theory]
     [InlineData("ㅎㅏㄴㄱㅡㄹ", "한글")]
+    [InlineData("\u1112\u1161\u1102", "한")]                // as X11 keyboards deliver them
     [InlineData("ㄱㅏㄱㅏ", "가가")]                        // a final letter moves on to the next vowel
     [InlineData("ㅇㅣㄹㄱㅇㅓ", "읽어")]
     [InlineData("ㅇㅣㄹㄱㅓ", "일거")]
