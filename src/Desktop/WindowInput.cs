@@ -31,13 +31,25 @@ public sealed class WindowInput
     public void Report()
     {
         ReportMouse();
+        for (var pressed = Raylib.GetKeyPressed(); pressed != 0; pressed = Raylib.GetKeyPressed()) ReportPress((KeyboardKey)pressed);
         foreach (var (physical, key) in keys)
         {
-            if (Raylib.IsKeyPressed(physical) || Raylib.IsKeyPressedRepeat(physical)) Input.SetKey(key, true);
+            if (Raylib.IsKeyPressedRepeat(physical)) Input.SetKey(key, true);
             if (Raylib.IsKeyReleased(physical)) Input.SetKey(key, false);
         }
         for (var character = Raylib.GetCharPressed(); character != 0; character = Raylib.GetCharPressed())
             Input.Type(char.ConvertFromUtf32(character));
+    }
+
+    /// <summary>Quick typists let go within the frame, and then there is no release to wait for.</summary>
+    static void ReportPress(KeyboardKey pressed)
+    {
+        foreach (var (physical, key) in keys)
+        {
+            if (physical != pressed) continue;
+            Input.SetKey(key, true);
+            if (!Raylib.IsKeyDown(physical)) Input.SetKey(key, false);
+        }
     }
 
     void ReportMouse()
