@@ -37,20 +37,25 @@ public sealed class SpriteTests
     public void Items_with_neighbouring_numbers_look_different()
     {
         var tables = Path.Combine(Repository(), "content/sprites/uiprefab");
-        var rows = Directory.EnumerateFiles(tables, "*Atlas.csv").SelectMany(file => SpriteTable.Read(file, File.ReadAllText(file)));
+        var rows = Directory.EnumerateFiles(tables, "*Atlas.csv").SelectMany(
+            file => SpriteTable.Read(file, File.ReadAllText(file)));
         var kinds = rows.Where(row => row.Name.StartsWith("002_")).GroupBy(row => (row.Drawing, row.Detail, row.Color));
 
-        Assert.All(kinds.AsParallel().Select(kind => new SpriteSheet([.. kind.Take(13).Select(row => row with { Size = new(24, 24) })])), sheet =>
+        Assert.All(
+            kinds.AsParallel().Select(
+            kind => new SpriteSheet([.. kind.Take(13).Select(row => row with { Size = new(24, 24) })])), sheet =>
         {
             foreach (var (left, right) in sheet.Sprites.Zip(sheet.Sprites.Skip(1)))
-                Assert.True(Difference(left.Picture, right.Picture) > 8, $"{left.Row.Name} looks like {right.Row.Name}");
+                Assert.True(
+                    Difference(left.Picture, right.Picture) > 8, $"{left.Row.Name} looks like {right.Row.Name}");
         });
     }
 
     /// <summary>The mean difference of a colour value, of 255, where either picture shows anything.</summary>
     static double Difference(SKBitmap left, SKBitmap right) =>
         left.Pixels.Zip(right.Pixels).Where(pair => pair.First.Alpha + pair.Second.Alpha > 0).Average(pair =>
-            (Math.Abs(pair.First.Red - pair.Second.Red) + Math.Abs(pair.First.Green - pair.Second.Green) + Math.Abs(pair.First.Blue - pair.Second.Blue)) / 3.0);
+            (Math.Abs(pair.First.Red - pair.Second.Red) + Math.Abs(pair.First.Green - pair.Second.Green)
+                + Math.Abs(pair.First.Blue - pair.Second.Blue)) / 3.0);
 
     static List<SpriteRow> Read(string rows) => SpriteTable.Read("table", Header + rows);
 

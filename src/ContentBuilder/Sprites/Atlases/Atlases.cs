@@ -8,14 +8,18 @@ sealed class Atlases : Recipe
 {
     const string Tables = "content/sprites";
 
-    public override IEnumerable<string> Sources => [Tables, "src/ContentBuilder/Sprites/Atlases", "src/ContentBuilder/Sprites/Painting"];
+    public override IEnumerable<string> Sources =>
+        [Tables, "src/ContentBuilder/Sprites/Atlases", "src/ContentBuilder/Sprites/Painting"];
 
     public override void Make(ContentOutput output) =>
-        Parallel.ForEach(Directory.EnumerateFiles(Path.Combine(output.Repository, Tables), "*.csv", SearchOption.AllDirectories), file =>
+        Parallel.ForEach(
+            Directory.EnumerateFiles(Path.Combine(output.Repository, Tables), "*.csv", SearchOption.AllDirectories),
+            file =>
         {
             var bundle = Path.GetFileName(Path.GetDirectoryName(file)!);
             var name = Path.GetFileNameWithoutExtension(file);
-            var sheet = new SpriteSheet(SpriteTable.Read(Path.GetRelativePath(output.Repository, file), File.ReadAllText(file)));
+            var sheet = new SpriteSheet(
+                SpriteTable.Read(Path.GetRelativePath(output.Repository, file), File.ReadAllText(file)));
             output.Add(bundle, name + ".png", sheet.Png());
             output.Add(bundle, name + ".prefab.xml", sheet.Layout(name));
         });

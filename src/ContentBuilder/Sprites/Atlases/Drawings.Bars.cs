@@ -20,9 +20,12 @@ static partial class Drawings
     {
         var color = row.Color ?? Palette.DarkPaper;
         var bar = Shapes.Box(sketch.Area, Math.Min(2.5f, sketch.Height / 2));
-        sketch.FillDown(bar, color.Lighter(0.25f), color.Lighter(0.08f), color, color.Darker(0.35f), color.Darker(0.5f));
+        sketch.FillDown(
+            bar, color.Lighter(0.25f), color.Lighter(0.08f), color, color.Darker(0.35f), color.Darker(0.5f));
         var shine = sketch.Area.Inset(1);
-        sketch.FillDown(Shapes.Box(new(shine.Left, shine.Top, shine.Right, shine.Top + shine.Height * 0.4f), 1.5f), SKColors.White.Faded(0.4f), SKColors.White.Faded(0.08f));
+        sketch.FillDown(
+            Shapes.Box(new(shine.Left, shine.Top, shine.Right, shine.Top + shine.Height * 0.4f), 1.5f),
+            SKColors.White.Faded(0.4f), SKColors.White.Faded(0.08f));
     }
 
     /// <summary>Darkness over a button; shown filled around, it is the time left.</summary>

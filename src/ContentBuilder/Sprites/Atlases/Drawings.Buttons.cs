@@ -34,12 +34,16 @@ static partial class Drawings
         if (row.State == ButtonState.Hover) sketch.Glow(rim, 1.5f, Palette.LightBrass.Faded(0.6f));
         else sketch.Shadow(rim, 1, 0, 0.8f, Palette.Ink.Faded(0.7f));
         sketch.Body(rim, Material.Metal(Pressable(Palette.Brass, row.State)), radius * 0.14f, 1, 0.5f);
-        sketch.FillAround(face, new(x * 0.75f, x * 0.6f), radius * 1.5f, color.Lighter(0.18f), color, color.Darker(0.6f));
-        sketch.Hollow(face, row.State == ButtonState.Pressed ? 3.5f : 1.5f, 0, row.State == ButtonState.Pressed ? 3 : 1, Palette.Ink.Faded(0.8f));
+        sketch.FillAround(
+            face, new(x * 0.75f, x * 0.6f), radius * 1.5f, color.Lighter(0.18f), color, color.Darker(0.6f));
+        sketch.Hollow(
+            face, row.State == ButtonState.Pressed ? 3.5f : 1.5f, 0, row.State == ButtonState.Pressed ? 3 : 1,
+            Palette.Ink.Faded(0.8f));
         if (row.Detail == "") return;
 
         var size = radius * 1.15f;
-        Symbol(sketch, row, new(x - size / 2, x - size / 2, x + size / 2, x + size / 2), Pressable(Palette.Paper, row.State));
+        Symbol(sketch, row, new(x - size / 2, x - size / 2, x + size / 2, x + size / 2),
+            Pressable(Palette.Paper, row.State));
     }
 
     /// <summary>A hollow to write into.</summary>
@@ -75,7 +79,9 @@ static partial class Drawings
     public static void CheckMark(Sketch sketch, SpriteRow row)
     {
         var scale = sketch.Width / 28;
-        var mark = Shapes.Path("M5 14.5L9.5 11.5Q11.5 14 12.5 17Q17 9 25 3.5L26 5Q18 12 13.5 24.5L11.5 24.5Q9.5 18.5 5 14.5Z").Scaled(scale, scale);
+        var mark = Shapes.Path(
+            "M5 14.5L9.5 11.5Q11.5 14 12.5 17Q17 9 25 3.5L26 5Q18 12 13.5 24.5L11.5 24.5Q9.5 18.5 5 14.5Z")
+            .Scaled(scale, scale);
         sketch.Shadow(mark, 0.8f, 0.3f, 1, Palette.Ink);
         sketch.Body(mark, Material.Metal(row.Color ?? Palette.LightVermilion), 1.5f, 0.8f, 0.4f);
     }
@@ -87,7 +93,8 @@ static partial class Drawings
         sketch.FillDown(hole, new(0xFF100A08), Palette.Lacquer);
         sketch.Hollow(hole, 1.5f, 0.5f, 1.2f, SKColors.Black);
         sketch.BrassLine(hole, 1);
-        if (row.Detail == "on") sketch.Body(Shapes.Circle(x, x, radius * 0.5f), Material.Gem(Palette.LightVermilion), 3);
+        if (row.Detail == "on")
+            sketch.Body(Shapes.Circle(x, x, radius * 0.5f), Material.Gem(Palette.LightVermilion), 3);
     }
 
     public static void SliderKnob(Sketch sketch, SpriteRow row) =>
@@ -104,7 +111,9 @@ static partial class Drawings
     public static void JoystickBase(Sketch sketch, SpriteRow row)
     {
         var x = sketch.Width / 2;
-        sketch.FillAround(Shapes.Circle(x, x, x - 2), new(x, x), x, SKColors.Black.Faded(0.15f), SKColors.Black.Faded(0.3f), SKColors.Black.Faded(0.55f));
+        sketch.FillAround(
+            Shapes.Circle(x, x, x - 2), new(x, x), x, SKColors.Black.Faded(0.15f), SKColors.Black.Faded(0.3f),
+            SKColors.Black.Faded(0.55f));
         sketch.Line(Shapes.Circle(x, x, x - 3), 1.5f, Palette.LightBrass.Faded(0.75f));
         sketch.Line(Shapes.Circle(x, x, x - 7), 0.6f, Palette.LightBrass.Faded(0.45f));
         for (var turn = 0; turn < 360; turn += 90)
@@ -115,7 +124,9 @@ static partial class Drawings
     {
         var x = sketch.Width / 2;
         Knob(sketch, x, x, x - 3);
-        sketch.FillAround(Shapes.Circle(x, x, x * 0.66f), new(x * 0.8f, x * 0.7f), x, Palette.Wood, Palette.Lacquer, Palette.DarkLacquer);
+        sketch.FillAround(
+            Shapes.Circle(x, x, x * 0.66f), new(x * 0.8f, x * 0.7f), x, Palette.Wood, Palette.Lacquer,
+            Palette.DarkLacquer);
         sketch.Hollow(Shapes.Circle(x, x, x * 0.66f), 2, 0, 1.5f, Palette.Ink);
     }
 

@@ -55,14 +55,16 @@ static partial class Drawings
         var sheet = Shapes.Box(sketch.Area.Inset(3), 3);
         sketch.Shadow(sheet, 1.5f, 0, 1, Palette.Ink.Faded(0.75f));
         sketch.Body(sheet, Material.Paper(Palette.Paper), 2, 0.25f, 0.5f);
-        sketch.Inside(sheet, () => sketch.Canvas.DrawPath(sheet, SoftPen(14, Palette.DarkPaper.Tuned(-4, 1.3f, 0.8f).Faded(0.5f), 7)));
+        sketch.Inside(
+            sheet, () =>
+            sketch.Canvas.DrawPath(sheet, SoftPen(14, Palette.DarkPaper.Tuned(-4, 1.3f, 0.8f).Faded(0.5f), 7)));
         sketch.Line(Shapes.Box(sketch.Area.Inset(9), 1), 1, new SKColor(0xFF8A6A3A).Faded(0.9f));
         sketch.Line(Shapes.Box(sketch.Area.Inset(11.5f), 1), 0.4f, new SKColor(0xFF8A6A3A).Faded(0.7f));
         Corners(sketch, () =>
         {
             var corner = Shapes.Box(new(6, 6, 18, 18));
             sketch.Fill(corner, Palette.Paper.Mixed(Palette.DarkPaper, 0.55f));
-            sketch.Line(Shapes.Path("M9 26V17H17V9H26M9 9H13V13H9Z"), 1, new SKColor(0xFF8A6A3A).Faded(0.9f));
+            sketch.Line("M9 26V17H17V9H26M9 9H13V13H9Z", 1, new SKColor(0xFF8A6A3A).Faded(0.9f));
         });
     }
 
@@ -88,14 +90,18 @@ static partial class Drawings
     public static void Tab(Sketch sketch, SpriteRow row)
     {
         var chosen = row.Detail == "chosen";
-        var plate = Shapes.Path(FormattableString.Invariant(
-            $"M1 {sketch.Height}V8Q1 2 7 2H{sketch.Width - 7}Q{sketch.Width - 1} 2 {sketch.Width - 1} 8V{sketch.Height}Z"));
-        sketch.FillDown(plate, chosen ? [new(0xFF6B4330), Palette.Lacquer] : [Palette.LightLacquer.Darker(0.15f), Palette.DarkLacquer]);
-        if (chosen) sketch.Edge(plate, 1, Palette.LightBrass.Faded(0.35f), Palette.Ink.Faded(0.3f));
-        var edge = Shapes.Path(FormattableString.Invariant(
-            $"M1 {sketch.Height + 2}V8Q1 2 7 2H{sketch.Width - 7}Q{sketch.Width - 1} 2 {sketch.Width - 1} 8V{sketch.Height + 2}"));
-        if (chosen) sketch.BrassLine(edge, 1.2f);
-        else sketch.Line(edge, 0.7f, Palette.Brass.Faded(0.4f));
+        var plate = Shapes.Box(new(1, 2, sketch.Width - 1, sketch.Height + 10), 6);
+        SKColor[] colors = chosen
+            ? [new(0xFF6B4330), Palette.Lacquer]
+            : [Palette.LightLacquer.Darker(0.15f), Palette.DarkLacquer];
+        sketch.FillDown(plate, colors);
+        if (!chosen)
+        {
+            sketch.Line(plate, 0.7f, Palette.Brass.Faded(0.4f));
+            return;
+        }
+        sketch.Edge(plate, 1, Palette.LightBrass.Faded(0.35f), Palette.Ink.Faded(0.3f));
+        sketch.BrassLine(plate, 1.2f);
     }
 
     /// <summary>A line that fades towards its ends; "knot" ties one in its middle.</summary>
@@ -104,29 +110,34 @@ static partial class Drawings
         var color = row.Color ?? Palette.Brass;
         var across = sketch.Width > sketch.Height;
         var (x, y) = (sketch.Width / 2, sketch.Height / 2);
-        var line = Shapes.Box(across ? new(0, y - 0.5f, sketch.Width, y + 0.5f) : new(x - 0.5f, 0, x + 0.5f, sketch.Height));
+        var line = Shapes.Box(
+            across ? new(0, y - 0.5f, sketch.Width, y + 0.5f) : new(x - 0.5f, 0, x + 0.5f, sketch.Height));
         SKColor[] fade = [color.Faded(0), color, color, color.Faded(0)];
         sketch.FillAlong(line, across ? new(1, 0) : new(0, 1), fade);
         if (row.Detail != "knot") return;
 
-        var knot = Shapes.Star(x, y, 2, 5, 3).And(Shapes.Star(x - 8, y, 2, 2.5f, 1.5f)).And(Shapes.Star(x + 8, y, 2, 2.5f, 1.5f));
+        var knot = Shapes.Star(x, y, 2, 5, 3).And(Shapes.Star(x - 8, y, 2, 2.5f, 1.5f))
+            .And(Shapes.Star(x + 8, y, 2, 2.5f, 1.5f));
         sketch.Body(knot, Material.Metal(color), 1.5f);
     }
 
-    public static void Solid(Sketch sketch, SpriteRow row) => sketch.Fill(Shapes.Box(sketch.Area), row.Color ?? SKColors.White);
+    public static void Solid(Sketch sketch, SpriteRow row) =>
+        sketch.Fill(Shapes.Box(sketch.Area), row.Color ?? SKColors.White);
 
     /// <summary>What lies under windows and popups to lift them off the ground.</summary>
     public static void SoftShadow(Sketch sketch, SpriteRow row)
     {
         var softness = row.Borders.Left / 3f;
-        sketch.Shadow(Shapes.Box(sketch.Area.Inset(softness * 2), softness), softness, 0, 0, SKColors.Black.Faded(0.8f));
+        sketch.Shadow(
+            Shapes.Box(sketch.Area.Inset(softness * 2), softness), softness, 0, 0, SKColors.Black.Faded(0.8f));
     }
 
     /// <summary>A rectangle whose corners are cut out in quarter circles.</summary>
     static SKPath Plaque(SKRect area, float notch)
     {
         var box = Shapes.Box(area);
-        foreach (var (x, y) in new[] { (area.Left, area.Top), (area.Right, area.Top), (area.Left, area.Bottom), (area.Right, area.Bottom) })
+        foreach (var (x, y) in new[] { (area.Left, area.Top), (area.Right, area.Top), (area.Left, area.Bottom),
+            (area.Right, area.Bottom) })
             box = box.Without(Shapes.Circle(x, y, notch));
         return box;
     }

@@ -26,16 +26,22 @@ static partial class Drawings
         sketch.FillDown(symbol, color.Lighter(0.35f), color, color.Darker(0.2f));
     }
 
-    /// <summary>The hollow that an item lies in. The number is the grade: 0 empty, 1 plain, 8 the most ornate.</summary>
+    /// <summary>
+    /// The hollow that an item lies in. The number is the grade: 0 empty, 1 plain, 8 the most ornate.
+    /// </summary>
     public static void Slot(Sketch sketch, SpriteRow row)
     {
         var grade = Math.Min(row.Number, GradeColors.Length - 1);
         var color = row.Color ?? GradeColors[grade];
-        var metal = Material.Metal(grade switch { 0 => new(0xFF3E2C22), 1 => new(0xFF6E675F), 2 => new(0xFF8A6E48), < 6 => Palette.Brass, _ => new(0xFFD2A24A) });
+        var metal = Material.Metal(
+            grade switch { 0 => new(0xFF3E2C22), 1 => new(0xFF6E675F), 2 => new(0xFF8A6E48), < 6 => Palette.Brass, _ =>
+            new(0xFFD2A24A) });
         var field = Shapes.Box(sketch.Area.Inset(4), 3.5f);
         var (x, y) = (sketch.Width / 2, sketch.Height / 2);
 
-        sketch.FillAround(field, new(x, y), x * 1.25f, color.Tuned(0, 0.85f).Darker(grade == 0 ? 0.6f : 0.35f), color.Darker(0.68f), color.Darker(0.86f));
+        sketch.FillAround(
+            field, new(x, y), x * 1.25f, color.Tuned(0, 0.85f).Darker(grade == 0 ? 0.6f : 0.35f), color.Darker(0.68f),
+            color.Darker(0.86f));
         sketch.Hollow(field, 3, 1, 2, Palette.Ink.Faded(0.85f));
         sketch.Inside(Shapes.Box(sketch.Area.Inset(0.5f), 6).Without(field), () =>
             sketch.Body(Shapes.Box(sketch.Area.Inset(1), 6), metal with { Shine = grade == 0 ? 0.2f : 0.5f }, 3, 0.9f));
@@ -54,14 +60,20 @@ static partial class Drawings
                 _ => "M1 5Q1 1 5 1H23Q22 5 17 5Q15 8.5 12 7Q11 11 7 12Q8.5 15 5 17Q5 22 1 23Z",
             });
             sketch.Body(fitting, metal, 1.8f, 1, 0.4f);
-            if (grade >= 4) sketch.Body(Shapes.Circle(5, 5, 2), Material.Gem(color.Tuned(0, 1.1f, 1.2f)), 1.5f, 1, 0.4f);
+            if (grade >= 4)
+                sketch.Body(Shapes.Circle(5, 5, 2), Material.Gem(color.Tuned(0, 1.1f, 1.2f)), 1.5f, 1, 0.4f);
         });
         if (grade < 5) return;
 
         foreach (var turn in new[] { 0, 90, 180, 270 })
         {
-            sketch.Body(Shapes.Path("M-8 1H8Q5 2 3.5 5L0 7L-3.5 5Q-5 2 -8 1Z").Moved(x, 0).Turned(turn, x, y), metal, 1.5f, 1, 0.4f);
-            if (grade >= 7) sketch.Body(Shapes.Circle(x, 3.4f, 1.6f).Turned(turn, x, y), Material.Gem(color.Tuned(0, 1.1f, 1.2f)), 1.5f, 1, 0.3f);
+            sketch.Body(
+                Shapes.Path("M-8 1H8Q5 2 3.5 5L0 7L-3.5 5Q-5 2 -8 1Z").Moved(x, 0).Turned(turn, x, y), metal, 1.5f, 1,
+                0.4f);
+            if (grade >= 7)
+                sketch.Body(
+                    Shapes.Circle(x, 3.4f, 1.6f).Turned(turn, x, y), Material.Gem(color.Tuned(0, 1.1f, 1.2f)), 1.5f, 1,
+                    0.3f);
         }
     }
 
@@ -103,7 +115,9 @@ static partial class Drawings
         sketch.Body(coin, metal, x * 0.14f, 1);
         sketch.Line(Shapes.Circle(x, x, x * 0.76f), x * 0.05f, metal.Color.Darker(0.55f).Faded(0.7f));
         foreach (var turn in new[] { 0, 90, 180, 270 })
-            sketch.Fill(Shapes.Box(new(x * 0.9f, x * 0.34f, x * 1.1f, x * 0.6f), x * 0.03f).Turned(turn, x, x), metal.Color.Darker(0.5f).Faded(0.65f));
+            sketch.Fill(
+                Shapes.Box(new(x * 0.9f, x * 0.34f, x * 1.1f, x * 0.6f), x * 0.03f).Turned(turn, x, x),
+                metal.Color.Darker(0.5f).Faded(0.65f));
     }
 
     /// <summary>A red seal that says something is new.</summary>
@@ -127,7 +141,9 @@ static partial class Drawings
         sketch.BrassLine(Shapes.Circle(x, x, x - 11), 1.4f);
         sketch.BrassLine(Shapes.Circle(x, x, x - 3.6f), 1);
         for (var turn = 0; turn < 360; turn += 45)
-            sketch.Body(Shapes.Circle(x, 7, turn % 90 == 0 ? 2 : 1.1f).Turned(turn, x, x), Material.Brass, 1.5f, 1, 0.3f);
-        sketch.Body(Shapes.Path("M0 -1L5.5 12L0 9.5L-5.5 12Z").Moved(x, 2), new(Palette.LightVermilion, 0.5f), 2, 1, 0.6f);
+            sketch.Body(
+                Shapes.Circle(x, 7, turn % 90 == 0 ? 2 : 1.1f).Turned(turn, x, x), Material.Brass, 1.5f, 1, 0.3f);
+        sketch.Body(
+            Shapes.Path("M0 -1L5.5 12L0 9.5L-5.5 12Z").Moved(x, 2), new(Palette.LightVermilion, 0.5f), 2, 1, 0.6f);
     }
 }

@@ -13,7 +13,8 @@ static partial class Drawings
         sketch.FillAlong(Shapes.Box(sketch.Area), new(1, 0), fade);
         if (row.Detail != "lined") return;
 
-        SKColor[] shine = [Palette.Brass.Faded(0), Palette.Brass, Palette.LightBrass, Palette.Brass, Palette.Brass.Faded(0)];
+        SKColor[] shine = [Palette.Brass.Faded(0), Palette.Brass, Palette.LightBrass, Palette.Brass,
+            Palette.Brass.Faded(0)];
         sketch.FillAlong(Shapes.Box(new(0, 1, sketch.Width, 2)), new(1, 0), shine);
         sketch.FillAlong(Shapes.Box(new(0, sketch.Height - 2, sketch.Width, sketch.Height - 1)), new(1, 0), shine);
     }
@@ -27,7 +28,8 @@ static partial class Drawings
         sketch.Shadow(rim, 1, 0, 1, Palette.Ink.Faded(0.6f));
         sketch.Body(rim, Material.Brass, x * 0.1f, 1);
         var face = Shapes.Circle(x, x, x * 0.8f);
-        sketch.FillAround(face, new(x * 0.8f, x * 0.65f), x * 1.3f, color.Lighter(0.15f), color.Darker(0.15f), color.Darker(0.65f));
+        sketch.FillAround(
+            face, new(x * 0.8f, x * 0.65f), x * 1.3f, color.Lighter(0.15f), color.Darker(0.15f), color.Darker(0.65f));
         sketch.Hollow(face, x * 0.07f, 0, x * 0.05f, Palette.Ink.Faded(0.8f));
     }
 
@@ -35,18 +37,23 @@ static partial class Drawings
     public static void Flag(Sketch sketch, SpriteRow row)
     {
         var (w, h, color) = (sketch.Width, sketch.Height, row.Color ?? Palette.Wood);
-        var cloth = Shapes.Path("M14 14Q38 8 58 15Q76 21 92 14L86 36L94 62Q74 70 56 63Q36 56 14 64Z").Scaled(w / 100, h / 100);
+        var cloth = Shapes.Path("M14 14Q38 8 58 15Q76 21 92 14L86 36L94 62Q74 70 56 63Q36 56 14 64Z")
+            .Scaled(w / 100, h / 100);
         var pole = Shapes.Box(new(w * 0.08f, h * 0.1f, w * 0.14f, h * 0.97f), w * 0.02f);
         sketch.Shadow(cloth.And(pole), 1, 0.5f, 1.2f, Palette.Ink.Faded(0.6f));
         sketch.Body(cloth, Material.Cloth(color), w * 0.04f, 0.6f);
         sketch.Inside(cloth, () =>
         {
             foreach (var fold in new[] { 0.3f, 0.56f, 0.78f })
-                sketch.Canvas.DrawPath(Shapes.Path("M0 0Q6 40 0 80").Scaled(w / 100, h / 100).Moved(w * fold, 0), SoftPen(w * 0.07f, color.Darker(0.7f).Faded(0.45f), w * 0.03f));
+                sketch.Canvas.DrawPath(
+                    Shapes.Path("M0 0Q6 40 0 80").Scaled(w / 100, h / 100).Moved(w * fold, 0),
+                    SoftPen(w * 0.07f, color.Darker(0.7f).Faded(0.45f), w * 0.03f));
             sketch.Line(cloth, w * 0.05f, Palette.LightBrass.Faded(0.8f));
         });
         if (row.Number is >= 1 and <= 4)
-            sketch.Body(Emblem(row.Number - 1, SKRect.Create(w * 0.35f, h * 0.2f, w * 0.32f, w * 0.32f)), Material.Metal(Palette.LightBrass), 1.2f, 0.8f, 0.3f);
+            sketch.Body(
+                Emblem(row.Number - 1, SKRect.Create(w * 0.35f, h * 0.2f, w * 0.32f, w * 0.32f)),
+                Material.Metal(Palette.LightBrass), 1.2f, 0.8f, 0.3f);
         sketch.Body(pole, Material.Wood(Palette.Wood), w * 0.03f);
         sketch.Body(Shapes.Circle(w * 0.11f, h * 0.08f, w * 0.045f), Material.Brass, 2);
     }
@@ -66,7 +73,9 @@ static partial class Drawings
     {
         var (x, color) = (sketch.Width / 2, row.Color ?? Palette.LightBrass);
         sketch.Canvas.Scale(1, sketch.Height / sketch.Width);
-        sketch.FillAround(Shapes.Circle(x, x, x), new(x, x), x, color.Lighter(0.6f).Faded(0.85f), color.Lighter(0.15f).Faded(0.45f), color.Faded(0.15f), color.Faded(0));
+        sketch.FillAround(
+            Shapes.Circle(x, x, x), new(x, x), x, color.Lighter(0.6f).Faded(0.85f), color.Lighter(0.15f).Faded(0.45f),
+            color.Faded(0.15f), color.Faded(0));
     }
 
     /// <summary>
@@ -75,15 +84,19 @@ static partial class Drawings
     /// </summary>
     public static void GuildMark(Sketch sketch, SpriteRow row)
     {
-        var mark = Symbols.Find(GuildMarks[(row.Number - 1) % GuildMarks.Length], sketch.Area.Inset(sketch.Width * (row.Number > GuildMarks.Length ? 0.2f : 0.1f)));
-        var shape = row.Number > GuildMarks.Length ? Shapes.Circle(sketch.Width / 2, sketch.Height / 2, sketch.Width * 0.46f).Without(mark) : mark;
+        var mark = Symbols.Find(
+            GuildMarks[(row.Number - 1) % GuildMarks.Length],
+            sketch.Area.Inset(sketch.Width * (row.Number > GuildMarks.Length ? 0.2f : 0.1f)));
+        var shape = row.Number > GuildMarks.Length
+            ? Shapes.Circle(sketch.Width / 2, sketch.Height / 2, sketch.Width * 0.46f).Without(mark) : mark;
         sketch.Shadow(shape, 1.2f, 0.5f, 1.2f, Palette.Ink.Faded(0.6f));
         sketch.Body(shape, new(new(0xFFF4F4F4), 0.25f, 10, 0), sketch.Width * 0.05f, 0.8f, 0.6f);
     }
 
     static readonly string[] GuildMarks =
     [
-        "Lotus", "Sword", "Flame", "Wave", "Star", "TwinHalberds", "Sun", "Paw", "Blossom", "Crown", "Moon", "Shield", "Bolt",
+        "Lotus", "Sword", "Flame", "Wave", "Star", "TwinHalberds", "Sun", "Paw", "Blossom", "Crown", "Moon", "Shield",
+            "Bolt",
         "Mountain", "Skull", "Taiji", "Leaf", "Spear", "Eye", "Fist", "Bell", "GreatBlade", "Heart", "Lute", "Flag",
     ];
 
@@ -103,16 +116,21 @@ static partial class Drawings
             {
                 var x = w * (0.02f + 0.24f * i + (row.Number * 37 + i * 53) % 10 * 0.01f);
                 var top = h * (0.16f + (row.Number * 29 + i * 41) % 30 * 0.008f);
-                sketch.FillDown(Shapes.Brush([new(x, h * 0.85f), new(x + w * 0.02f, (top + h * 0.85f) / 2), new(x + w * 0.03f, top)], w * 0.36f, w * 0.2f, w * 0.02f), far, far.Lighter(0.6f).Faded(0.4f));
+                SKPoint[] way = [new(x, h * 0.85f), new(x + w * 0.02f, (top + h * 0.85f) / 2), new(x + w * 0.03f, top)];
+                sketch.FillDown(Shapes.Brush(way, w * 0.36f, w * 0.2f, w * 0.02f), far, far.Lighter(0.6f).Faded(0.4f));
             }
             Scenery.Pavilion(sketch, w * 0.5f, h * 0.66f, h * 0.62f);
             if (row.Number > 1) Scenery.Pavilion(sketch, w * 0.2f, h * 0.7f, h * 0.32f);
             if (row.Number > 2) Scenery.Pavilion(sketch, w * 0.8f, h * 0.7f, h * 0.32f);
-            var wall = Shapes.Path("M0 66H6V62H12V66H18V62H24V66H30V62H36V66H42V62H58V66H64V62H70V66H76V62H82V66H88V62H94V66H100V100H0Z").Scaled(w / 100, h / 100);
+            var wall = Shapes.Path(
+                "M0 66H6V62H12V66H18V62H24V66H30V62H36V66H42V62H58V66H64V62H70V66H76V62H82V66H88V62H94V66H100V100H0Z")
+                .Scaled(w / 100, h / 100);
             sketch.Body(wall, new(new(0xFF8C8474), 0.1f, 8, 0.09f), 2.5f, 0.6f);
             sketch.Fill(Shapes.Path("M41 100V82Q50 68 59 82V100Z").Scaled(w / 100, h / 100), new(0xFF3A2418));
             foreach (var x in new[] { 0.3f, 0.7f })
-                sketch.Body(Shapes.Path("M-5 0H5V18L0 14L-5 18Z").Scaled(w / 130, h / 90).Moved(w * x, h * 0.7f), Material.Cloth(color), 1.5f);
+                sketch.Body(
+                    Shapes.Path("M-5 0H5V18L0 14L-5 18Z").Scaled(w / 130, h / 90).Moved(w * x, h * 0.7f),
+                    Material.Cloth(color), 1.5f);
         });
         sketch.Hollow(view, 2.5f, 0.5f, 1, Palette.Ink.Faded(0.7f));
     }
@@ -142,7 +160,8 @@ static partial class Drawings
             var radius = 26 + 20 * chance.NextSingle();
             return new SKPoint(50 + radius * MathF.Cos(angle), 50 + radius * MathF.Sin(angle));
         }).ToArray();
-        field.Body(Shapes.Build(path => path.AddPoly(corners, true)), new(row.Color ?? Palette.Paper, 0.45f, 12, 0.03f), 7);
+        field.Body(
+            Shapes.Build(path => path.AddPoly(corners, true)), new(row.Color ?? Palette.Paper, 0.45f, 12, 0.03f), 7);
     }
 
     /// <summary>A medal with its rank.</summary>
@@ -155,7 +174,8 @@ static partial class Drawings
         var disc = Shapes.Star(x, x * 1.22f, 14, x * 0.74f, x * 0.68f);
         sketch.Body(disc, metal, x * 0.12f, 1);
         sketch.Line(Shapes.Circle(x, x * 1.22f, x * 0.54f), 0.7f, metal.Color.Darker(0.6f).Faded(0.7f));
-        var rank = Lettering.Fit(row.Number.ToString(), SKRect.Create(x * 0.6f, x * 0.88f, x * 0.8f, x * 0.68f), Engine.FontStyle.Bold);
+        var rank = Lettering.Fit(
+            row.Number.ToString(), SKRect.Create(x * 0.6f, x * 0.88f, x * 0.8f, x * 0.68f), Engine.FontStyle.Bold);
         sketch.Fill(rank.Moved(0, 0.6f), SKColors.White.Faded(0.4f));
         sketch.Fill(rank, metal.Color.Darker(0.78f));
     }
@@ -176,7 +196,9 @@ static partial class Drawings
         var (x, h) = (sketch.Width / 2, sketch.Height);
         var color = row.Color ?? Palette.Wood;
         sketch.Body(Shapes.Box(new(x - 4, 1, x + 4, h - 1), 3), Material.Wood(color.Darker(0.3f)), 3);
-        sketch.Body(Shapes.Box(new(2, 10, sketch.Width - 2, h - 10), 3), Material.Paper(Palette.DarkPaper) with { Shine = 0.1f }, x * 0.8f);
+        sketch.Body(
+            Shapes.Box(new(2, 10, sketch.Width - 2, h - 10), 3),
+            Material.Paper(Palette.DarkPaper) with { Shine = 0.1f }, x * 0.8f);
         foreach (var y in new[] { 8f, h - 12 })
             sketch.Body(Shapes.Box(new(1, y, sketch.Width - 1, y + 4), 1.5f), Material.Brass, 2);
     }
@@ -187,15 +209,17 @@ static partial class Drawings
         var sheet = Shapes.Box(new(0, 4, sketch.Width, sketch.Height - 4));
         sketch.Body(sheet, Material.Paper(Palette.Paper), 2, 0.2f, 0.5f);
         var border = row.Color ?? new SKColor(0xFF8A6A3A);
-        foreach (var y in new[] { 5f, sketch.Height - 9 }) sketch.FillDown(Shapes.Box(new(0, y, sketch.Width, y + 4)), border.Lighter(0.1f), border.Darker(0.2f));
-        foreach (var y in new[] { 11f, sketch.Height - 11.6f }) sketch.Fill(Shapes.Box(new(0, y, sketch.Width, y + 0.6f)), border.Faded(0.8f));
+        foreach (var y in new[] { 5f, sketch.Height - 9 })
+            sketch.FillDown(Shapes.Box(new(0, y, sketch.Width, y + 4)), border.Lighter(0.1f), border.Darker(0.2f));
+        foreach (var y in new[] { 11f, sketch.Height - 11.6f })
+            sketch.Fill(Shapes.Box(new(0, y, sketch.Width, y + 0.6f)), border.Faded(0.8f));
     }
 
     /// <summary>How well the connection answers: three bars or three arcs, of which the number lights up.</summary>
     public static void Signal(Sketch sketch, SpriteRow row)
     {
         var lit = 4 - row.Number;
-        var color = lit switch { 3 => new SKColor(0xFF8FC46A), 2 => new SKColor(0xFFE0B04A), _ => new SKColor(0xFFD8553A) };
+        var color = new SKColor(lit switch { 3 => 0xFF8FC46A, 2 => 0xFFE0B04A, _ => 0xFFD8553A });
         var (x, h) = (sketch.Width / 2, sketch.Height);
         if (row.Detail == "waves") sketch.Fill(Shapes.Circle(x, h * 0.82f, h * 0.09f), color);
         for (var i = 1; i <= 3; i++)
@@ -203,13 +227,15 @@ static partial class Drawings
             var shade = i <= lit ? color : Palette.Paper.Faded(0.25f);
             if (row.Detail != "waves")
             {
-                var bar = Shapes.Box(SKRect.Create(sketch.Width * (0.27f * i - 0.13f), h * (0.9f - 0.25f * i), sketch.Width * 0.17f, h * 0.25f * i), 1);
+                var (left, top) = (sketch.Width * (0.27f * i - 0.13f), h * (0.9f - 0.25f * i));
+                var bar = Shapes.Box(new(left, top, left + sketch.Width * 0.17f, h * 0.9f), 1);
                 sketch.Shadow(bar, 0.6f, 0.3f, 0.6f, Palette.Ink);
                 sketch.FillDown(bar, shade.Lighter(0.2f), shade);
                 continue;
             }
             var radius = h * (0.06f + 0.19f * i);
-            var arc = Shapes.Build(path => path.AddArc(SKRect.Create(x - radius, h * 0.82f - radius, radius * 2, radius * 2), 225, 90));
+            var arc = Shapes.Build(
+                path => path.AddArc(SKRect.Create(x - radius, h * 0.82f - radius, radius * 2, radius * 2), 225, 90));
             sketch.Line(arc, h * 0.1f, Palette.Ink.Faded(0.5f), SKStrokeCap.Butt);
             sketch.Line(arc, h * 0.08f, shade, SKStrokeCap.Butt);
         }
@@ -232,8 +258,11 @@ static partial class Drawings
         {
             var y = h * (0.2f + 0.6f * chance.NextSingle());
             var off = Math.Abs(y / h - 0.5f) * 2;
-            var (left, right) = (w * (0.02f + 0.16f * off * chance.NextSingle()), w * (0.98f - 0.3f * off * chance.NextSingle()));
-            var hair = Shapes.Brush([new(left, y + h * 0.05f), new(w * 0.3f, y - h * 0.03f), new(w * 0.7f, y + h * 0.02f), new(right, y - h * 0.06f)], h * 0.03f, h * 0.085f, 0.5f);
+            var (left, right) = (w * (0.02f + 0.16f * off * chance.NextSingle()),
+                w * (0.98f - 0.3f * off * chance.NextSingle()));
+            var hair = Shapes.Brush(
+                [new(left, y + h * 0.05f), new(w * 0.3f, y - h * 0.03f), new(w * 0.7f, y + h * 0.02f),
+                new(right, y - h * 0.06f)], h * 0.03f, h * 0.085f, 0.5f);
             sketch.Fill(hair, color.Lighter(0.08f * chance.NextSingle()).Faded(0.8f));
         }
     }

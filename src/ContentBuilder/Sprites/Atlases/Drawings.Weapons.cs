@@ -18,7 +18,7 @@ static partial class Drawings
                 _ => "M50 -14Q55 -6 54 4Q52.5 20 56 36Q55 54 54 68H46Q45 54 44 36Q47.5 20 46 4Q45 -6 50 -14Z",
             });
             Blade(field, blade, look);
-            field.Line(Shapes.Path("M50 2V62"), 1.1f, look.Metal.Color.Darker(0.5f).Faded(0.7f));
+            field.Line("M50 2V62", 1.1f, look.Metal.Color.Darker(0.5f).Faded(0.7f));
             Hilt(field, look, 68, 96);
         });
     }
@@ -36,7 +36,7 @@ static partial class Drawings
                 _ => "M64 -8Q57 8 59 24Q60 44 55 68H45Q44 44 42 28Q43 6 64 -8Z",
             });
             Blade(field, blade, look);
-            field.Line(Shapes.Path("M56 2Q56 34 52 64"), 1, look.Metal.Color.Darker(0.5f).Faded(0.6f));
+            field.Line("M56 2Q56 34 52 64", 1, look.Metal.Color.Darker(0.5f).Faded(0.6f));
             Hilt(field, look, 68, 96);
         });
     }
@@ -57,7 +57,7 @@ static partial class Drawings
                 _ => "M56 -12Q72 0 66 28Q64 50 58 68H42L39 6Z",
             });
             Blade(field, blade, look);
-            field.Line(Shapes.Path("M46 8V60"), 2.2f, look.Accent.Faded(0.75f));
+            field.Line("M46 8V60", 2.2f, look.Accent.Faded(0.75f));
             Hilt(field, look, 68, 98);
         });
     }
@@ -128,13 +128,15 @@ static partial class Drawings
         field.Canvas.RotateDegrees(24, 50, 50);
         field.Canvas.Scale(0.9f, 0.9f, 50, 56);
         var leather = Material.Leather(look.Accent.Darker(0.25f));
-        field.Body(Shapes.Path("M34 97L27 62Q50 54 73 62L66 97Q50 102 34 97Z"), leather, 6);
-        field.Body(Shapes.Path("M68 56Q84 50 82 35Q79 28 72 33Q72 42 65 47Z"), leather, 4);
-        field.Body(Shapes.Path("M30 62Q27 42 33 31H67Q74 42 70 62Q50 54 30 62Z"), leather, 5);
+        field.Body("M34 97L27 62Q50 54 73 62L66 97Q50 102 34 97Z", leather, 6);
+        field.Body("M68 56Q84 50 82 35Q79 28 72 33Q72 42 65 47Z", leather, 4);
+        field.Body("M30 62Q27 42 33 31H67Q74 42 70 62Q50 54 30 62Z", leather, 5);
         for (var i = 0; i < 4; i++)
         {
-            field.Body(Shapes.Box(SKRect.Create(32 + i * 9.2f, 15 + Math.Abs(i - 1.5f) * 1.6f, 8.6f, 19), 4), leather, 3.5f);
-            if (look.Shape == 1) field.Body(Shapes.Path("M0 4L3.6 -11L7.2 4Z").Moved(32.6f + i * 9.2f, 12), look.Metal, 2);
+            field.Body(
+                Shapes.Box(SKRect.Create(32 + i * 9.2f, 15 + Math.Abs(i - 1.5f) * 1.6f, 8.6f, 19), 4), leather, 3.5f);
+            if (look.Shape == 1)
+                field.Body(Shapes.Path("M0 4L3.6 -11L7.2 4Z").Moved(32.6f + i * 9.2f, 12), look.Metal, 2);
         }
         var plate = Shapes.Path(look.Shape switch
         {
@@ -144,7 +146,8 @@ static partial class Drawings
             _ => "M32 30Q50 38 68 30L64 42L66 54Q50 46 34 54L36 42Z",
         });
         field.Body(plate, look.Metal, 2.5f);
-        field.Body(Shapes.Path("M27.5 64Q50 56 72.5 64L71.5 70Q50 62 28.5 70ZM33 90Q50 95 67 90L66 97Q50 102 34 97Z"), look.Metal, 2);
+        field.Body(
+            "M27.5 64Q50 56 72.5 64L71.5 70Q50 62 28.5 70ZM33 90Q50 95 67 90L66 97Q50 102 34 97Z", look.Metal, 2);
         field.Body(Shapes.Star(50, 79, look.Shape + 3, 6.5f, 5), Material.Gem(look.Accent.Tuned(160, 1.1f, 1.2f)), 3);
     }
 
@@ -154,14 +157,24 @@ static partial class Drawings
         Slanted(sketch, row, field =>
         {
             var wood = Material.Wood(look.Accent.Mixed(new(0xFF7A4524), 0.4f));
-            field.Body(Shapes.Path("M46 -10Q50 -16 54 -10L55 44H45Z"), Material.Wood(new(0xFF4A2C1C)), 3);
-            for (var i = 0; i < 4; i++) field.Body(Shapes.Box(new(i % 2 == 0 ? 37 : 54, -7 + i * 5, i % 2 == 0 ? 46 : 63, -4 + i * 5), 1.5f), look.Metal, 1.5f);
-            field.Body(Shapes.Path("M45 38Q44 52 32 62Q20 78 30 94Q40 106 50 106Q60 106 70 94Q80 78 68 62Q56 52 55 38Z"), wood, 7);
-            var rose = look.Shape switch { 0 => Shapes.Circle(50, 74, 6), 1 => Shapes.Star(50, 74, 6, 8, 5), 2 => Shapes.Path("M41 70Q46 78 41 84Q37 77 41 70ZM59 70Q54 78 59 84Q63 77 59 70Z"), _ => Shapes.Star(50, 74, 4, 9, 4) };
+            field.Body("M46 -10Q50 -16 54 -10L55 44H45Z", Material.Wood(new(0xFF4A2C1C)), 3);
+            for (var i = 0; i < 4; i++)
+                field.Body(
+                    Shapes.Box(new(i % 2 == 0 ? 37 : 54, -7 + i * 5, i % 2 == 0 ? 46 : 63, -4 + i * 5), 1.5f),
+                    look.Metal, 1.5f);
+            field.Body("M45 38Q44 52 32 62Q20 78 30 94Q40 106 50 106Q60 106 70 94Q80 78 68 62Q56 52 55 38Z", wood, 7);
+            var rose = look.Shape switch
+            {
+                0 => Shapes.Circle(50, 74, 6),
+                1 => Shapes.Star(50, 74, 6, 8, 5),
+                2 => Shapes.Pair("M41 70Q46 78 41 84Q37 77 41 70Z"),
+                _ => Shapes.Star(50, 74, 4, 9, 4),
+            };
             field.Fill(rose, wood.Color.Darker(0.75f));
             field.Line(rose, 0.8f, Palette.LightBrass);
             field.Body(Shapes.Box(new(38, 91, 62, 95), 1.5f), look.Metal, 1.5f);
-            for (var x = 46.4f; x < 54; x += 2.4f) field.Line(Shapes.Line(x, -4, 50 + (x - 50) * 1.7f, 92), 0.5f, new(0xFFF3E8CC));
+            for (var x = 46.4f; x < 54; x += 2.4f)
+                field.Line(Shapes.Line(x, -4, 50 + (x - 50) * 1.7f, 92), 0.5f, new(0xFFF3E8CC));
         });
     }
 
@@ -175,10 +188,12 @@ static partial class Drawings
             field.Body(Shapes.Circle(50, 20, 14), Material.Gem(look.Accent), 12);
             for (var side = -1; side <= 1; side += 2)
             {
-                var claw = Shapes.Path(look.Shape % 2 == 0 ? "M50 44Q70 40 71 18Q70 4 53 -8Q62 10 62 20Q62 34 50 38Z" : "M50 44Q72 42 73 20L66 -2L62 10Q66 32 50 38Z");
+                var claw = Shapes.Path(
+                    look.Shape % 2 == 0 ? "M50 44Q70 40 71 18Q70 4 53 -8Q62 10 62 20Q62 34 50 38Z"
+                    : "M50 44Q72 42 73 20L66 -2L62 10Q66 32 50 38Z");
                 field.Body(claw.Scaled(side, 1, 50, 0), look.Metal, 3);
             }
-            field.Body(Shapes.Path("M44 42H56L54 50L57 56L53 62H47L43 56L46 50Z"), look.Metal, 3);
+            field.Body("M44 42H56L54 50L57 56L53 62H47L43 56L46 50Z", look.Metal, 3);
             field.Body(Shapes.Box(new(46, 60, 54, 94), 3), Material.Wood(new(0xFF5A3420)), 3);
             field.Body(Shapes.Star(50, 98, 4 + look.Shape, 7, 5), look.Metal, 3);
         });
@@ -186,7 +201,9 @@ static partial class Drawings
         for (var i = 0; i < 11; i++)
         {
             var angle = (i * 17 - 20) * MathF.PI / 180;
-            beads.Body(Shapes.Circle(42 + 26 * MathF.Cos(angle), 64 + 26 * MathF.Sin(angle), 3.4f), new Material(look.Accent.Darker(0.2f), 0.7f, 20), 3, 1, 0.5f);
+            beads.Body(
+                Shapes.Circle(42 + 26 * MathF.Cos(angle), 64 + 26 * MathF.Sin(angle), 3.4f),
+                new Material(look.Accent.Darker(0.2f), 0.7f, 20), 3, 1, 0.5f);
         }
     }
 
@@ -195,7 +212,9 @@ static partial class Drawings
     {
         var field = Item(sketch);
         if (row.Number % 100 > 16)
-            field.FillAround(Shapes.Circle(50, 50, 48), new(50, 50), 48, ItemLook.Of(row).Accent.Lighter(0.35f).Faded(0.55f), ItemLook.Of(row).Accent.Faded(0));
+            field.FillAround(
+                Shapes.Circle(50, 50, 48), new(50, 50), 48, ItemLook.Of(row).Accent.Lighter(0.35f).Faded(0.55f),
+                ItemLook.Of(row).Accent.Faded(0));
         field.Canvas.Save();
         field.Canvas.RotateDegrees(45, 50, 50);
         field.Canvas.Scale(0.94f, 0.94f, 50, 52);
@@ -205,8 +224,11 @@ static partial class Drawings
 
     static void Blade(Sketch field, SKPath blade, ItemLook look)
     {
-        field.Body(blade, look.Metal with { Color = look.Metal.Color.Mixed(look.Accent, 0.12f).Lighter(0.12f) }, 4, 1, 0.9f);
-        if (look.Rank > 4) field.Inside(blade, () => field.Canvas.DrawPath(blade, SoftPen(2, look.Accent.Lighter(0.3f).Faded(0.7f), 1)));
+        field.Body(
+            blade, look.Metal with { Color = look.Metal.Color.Mixed(look.Accent, 0.12f).Lighter(0.12f) }, 4, 1, 0.9f);
+        if (look.Rank > 4)
+            field.Inside(
+                blade, () => field.Canvas.DrawPath(blade, SoftPen(2, look.Accent.Lighter(0.3f).Faded(0.7f), 1)));
     }
 
     static void Hilt(Sketch field, ItemLook look, float top, float bottom)
@@ -231,7 +253,9 @@ static partial class Drawings
 
     static void Shaft(Sketch field, ItemLook look, float top, float bottom)
     {
-        field.Body(Shapes.Box(new(47.4f, top, 52.6f, bottom), 2), Material.Wood(look.Accent.Mixed(new(0xFF5A3420), 0.65f)), 2.5f);
+        field.Body(
+            Shapes.Box(new(47.4f, top, 52.6f, bottom), 2), Material.Wood(look.Accent.Mixed(new(0xFF5A3420), 0.65f)),
+            2.5f);
         foreach (var y in new[] { top + (bottom - top) * 0.45f, bottom - 8 })
             field.Body(Shapes.Box(new(46.6f, y, 53.4f, y + 4), 1), look.Metal, 1.5f);
     }
@@ -240,16 +264,22 @@ static partial class Drawings
     static void Plume(Sketch field, float x, float y, SKColor color)
     {
         for (var i = -4; i <= 4; i++)
-            field.Fill(Shapes.Brush([new(x + i * 0.5f, y), new(x + i * 2.1f, y + 8), new(x + i * 2.6f, y + 19 - Math.Abs(i))], 2, 3, 0.6f), color.Mixed(i < 0 ? SKColors.White : Palette.Ink, Math.Abs(i) * 0.06f));
+            field.Stroke(
+                color.Mixed(i < 0 ? SKColors.White : Palette.Ink, Math.Abs(i) * 0.06f), 2, 3, 0.6f,
+                new(x + i * 0.5f, y), new(x + i * 2.1f, y + 8), new(x + i * 2.6f, y + 19 - Math.Abs(i)));
         field.Body(Shapes.Box(new(x - 4, y - 3, x + 4, y + 1), 1.5f), Material.Brass, 1.5f);
     }
 
-    /// <summary>Items are drawn on a field of 100 by 100, whatever their size, and throw one soft shadow together.</summary>
+    /// <summary>
+    /// Items are drawn on a field of 100 by 100, whatever their size, and throw one soft shadow together.
+    /// </summary>
     static Sketch Item(Sketch sketch)
     {
         sketch.Canvas.Scale(sketch.Width / 100, sketch.Height / 100);
         sketch.Canvas.Scale(0.93f, 0.93f, 50, 49);
-        sketch.Canvas.SaveLayer(new SKPaint { ImageFilter = SKImageFilter.CreateDropShadow(0.8f, 1.8f, 1.6f, 1.6f, Palette.Ink.Faded(0.75f)) });
+        sketch.Canvas.SaveLayer(
+            new SKPaint { ImageFilter = SKImageFilter.CreateDropShadow(
+            0.8f, 1.8f, 1.6f, 1.6f, Palette.Ink.Faded(0.75f)) });
         return new(sketch.Canvas, 100, 100);
     }
 }

@@ -5,12 +5,15 @@ namespace Vantor.ContentBuilder;
 /// <summary>Words that are pictures. The detail holds the word in the atlas's language.</summary>
 static partial class Drawings
 {
-    /// <summary>The game's name in ink, with a red seal. The detail is the name and, after a space, the seal's word.</summary>
+    /// <summary>
+    /// The game's name in ink, with a red seal. The detail is the name and, after a space, the seal's word.
+    /// </summary>
     public static void Logo(Sketch sketch, SpriteRow row)
     {
         var (w, h) = (sketch.Width, sketch.Height);
         var words = row.Detail.Split(' ');
-        var name = Inked(Lettering.Fit(words[0], new(w * 0.04f, h * 0.16f, w * 0.84f, h * 0.78f)), h * 0.0045f, row.Chance().Next());
+        var name = Inked(
+            Lettering.Fit(words[0], new(w * 0.04f, h * 0.16f, w * 0.84f, h * 0.78f)), h * 0.0045f, row.Chance().Next());
         sketch.Canvas.DrawPath(name, SoftPen(h * 0.09f, Palette.Paper.Lighter(0.4f).Faded(0.75f), h * 0.05f));
         sketch.FillDown(name, new(0xFF0E1114), new(0xFF1D2428), new(0xFF0E1114));
 
@@ -22,7 +25,9 @@ static partial class Drawings
             {
                 var (x, y) = (w * chance.NextSingle(), h * (0.2f + 0.6f * chance.NextSingle()));
                 var length = w * (0.02f + 0.05f * chance.NextSingle());
-                sketch.Fill(Shapes.Brush([new(x, y), new(x + length / 2, y - h * 0.012f), new(x + length, y - h * 0.02f)], 0.1f, h * 0.008f, 0.1f), new SKColor(0xFF8A949A).Faded(0.35f));
+                sketch.Stroke(
+                    new SKColor(0xFF8A949A).Faded(0.35f), 0.1f, h * 0.008f, 0.1f,
+                    new(x, y), new(x + length / 2, y - h * 0.012f), new(x + length, y - h * 0.02f));
             }
         });
         var size = h * 0.3f;
@@ -39,7 +44,8 @@ static partial class Drawings
     }
 
     /// <summary>A small seal with one letter, laid on an item.</summary>
-    public static void Stamp(Sketch sketch, SpriteRow row) => Stamp(sketch, row.Detail, sketch.Area.Inset(1.5f), row.Color);
+    public static void Stamp(Sketch sketch, SpriteRow row) =>
+        Stamp(sketch, row.Detail, sketch.Area.Inset(1.5f), row.Color);
 
     static void Stamp(Sketch sketch, string word, SKRect area, SKColor? color = null)
     {
@@ -50,9 +56,14 @@ static partial class Drawings
 
         // Seals are read from the top down.
         var field = area.Inset(edge * 2.2f);
-        var letters = field.Height > field.Width * 1.2f ? word.EnumerateRunes().Select(letter => letter.ToString()).ToArray() : [word];
+        var isUpright = field.Height > field.Width * 1.2f;
+        string[] letters = isUpright ? [.. word.EnumerateRunes().Select(letter => letter.ToString())] : [word];
+        var height = field.Height / letters.Length;
         for (var i = 0; i < letters.Length; i++)
-            sketch.Fill(Lettering.Fit(letters[i], SKRect.Create(field.Left, field.Top + field.Height * i / letters.Length, field.Width, field.Height / letters.Length).Inset(edge * 0.25f), Engine.FontStyle.Bold), Palette.Paper.Lighter(0.3f));
+        {
+            var place = SKRect.Create(field.Left, field.Top + height * i, field.Width, height).Inset(edge * 0.25f);
+            sketch.Fill(Lettering.Fit(letters[i], place, Engine.FontStyle.Bold), Palette.Paper.Lighter(0.3f));
+        }
     }
 
     /// <summary>The shape with the uneven edge of wet ink.</summary>

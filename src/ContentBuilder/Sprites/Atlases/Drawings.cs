@@ -7,7 +7,9 @@ static partial class Drawings
 {
     static readonly Dictionary<string, Action<Sketch, SpriteRow>> All = typeof(Drawings)
         .GetMethods(BindingFlags.Static | BindingFlags.Public)
-        .Where(method => method.GetParameters() is [{ ParameterType.Name: nameof(Sketch) }, { ParameterType.Name: nameof(SpriteRow) }])
+        .Where(method =>
+            method.GetParameters()
+            is [{ ParameterType.Name: nameof(Sketch) }, { ParameterType.Name: nameof(SpriteRow) }])
         .ToDictionary(method => method.Name, method => method.CreateDelegate<Action<Sketch, SpriteRow>>());
 
     public static Action<Sketch, SpriteRow> Find(SpriteRow row) => All.TryGetValue(row.Drawing, out var drawing)

@@ -4,7 +4,9 @@ using SkiaSharp;
 
 namespace Vantor.ContentBuilder;
 
-/// <summary>Draws sprites and packs them into one picture, each with a margin that keeps its neighbours out of it.</summary>
+/// <summary>
+/// Draws sprites and packs them into one picture, each with a margin that keeps its neighbours out of it.
+/// </summary>
 sealed class SpriteSheet
 {
     /// <summary>Pixels for one widget unit.</summary>
@@ -28,7 +30,8 @@ sealed class SpriteSheet
     static SKBitmap Draw(SpriteRow row)
     {
         var draw = Drawings.Find(row);
-        var info = new SKImageInfo(row.Size.Width * Scale, row.Size.Height * Scale, SKColorType.Rgba8888, SKAlphaType.Premul);
+        var info = new SKImageInfo(
+            row.Size.Width * Scale, row.Size.Height * Scale, SKColorType.Rgba8888, SKAlphaType.Premul);
         using var surface = SKSurface.Create(info);
         surface.Canvas.Clear(SKColors.Transparent);
         surface.Canvas.Scale(Scale);
@@ -41,7 +44,9 @@ sealed class SpriteSheet
         return picture;
     }
 
-    /// <summary>Clear pixels beside visible ones take their colour: smoothing would draw a black seam otherwise.</summary>
+    /// <summary>
+    /// Clear pixels beside visible ones take their colour: smoothing would draw a black seam otherwise.
+    /// </summary>
     static void TintClearNeighbours(Span<uint> pixels, int width, int height)
     {
         for (var y = 0; y < height; y++)
@@ -56,7 +61,9 @@ sealed class SpriteSheet
             }
     }
 
-    /// <summary>Fills shelves from the tallest sprite to the lowest. The sheet gets about one to two times as high as wide.</summary>
+    /// <summary>
+    /// Fills shelves from the tallest sprite to the lowest. The sheet gets about one to two times as high as wide.
+    /// </summary>
     void Arrange()
     {
         var area = sprites.Sum(sprite => (sprite.Picture.Width + 2 * Margin) * (sprite.Picture.Height + 2 * Margin));
@@ -79,11 +86,13 @@ sealed class SpriteSheet
         var pixels = MemoryMarshal.Cast<byte, uint>(sheet.GetPixelSpan());
         foreach (var (row, picture) in sprites) Paste(picture, places[row], pixels);
         using var pixmap = sheet.PeekPixels();
-        using var data = pixmap.Encode(new SKPngEncoderOptions(SKPngEncoderFilterFlags.AllFilters, 6));
+        using var data = pixmap.Encode(new SKPngEncoderOptions(SKPngEncoderFilterFlags.Sub, 3));
         return data!.ToArray();
     }
 
-    /// <summary>Copies a sprite and repeats its edge in the margin: smoothing reads half a pixel beyond the sprite.</summary>
+    /// <summary>
+    /// Copies a sprite and repeats its edge in the margin: smoothing reads half a pixel beyond the sprite.
+    /// </summary>
     void Paste(SKBitmap picture, SKPointI place, Span<uint> sheet)
     {
         var source = MemoryMarshal.Cast<byte, uint>(picture.GetPixelSpan());

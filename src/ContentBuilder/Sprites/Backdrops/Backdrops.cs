@@ -1,9 +1,12 @@
 namespace Vantor.ContentBuilder;
 
-/// <summary>Paints the landscapes behind title, loading and windows, in pictures large enough for a screen of 1440 lines.</summary>
+/// <summary>
+/// Paints the landscapes behind title, loading and windows, in pictures large enough for a screen of 1440 lines.
+/// </summary>
 sealed class Backdrops : Recipe
 {
-    public override IEnumerable<string> Sources => ["src/ContentBuilder/Sprites/Backdrops", "src/ContentBuilder/Sprites/Painting"];
+    public override IEnumerable<string> Sources =>
+        ["src/ContentBuilder/Sprites/Backdrops", "src/ContentBuilder/Sprites/Painting"];
 
     public override void Make(ContentOutput output)
     {

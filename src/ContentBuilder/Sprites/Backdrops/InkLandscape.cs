@@ -8,8 +8,10 @@ namespace Vantor.ContentBuilder;
 /// <param name="Glow">The air around the sun or the moon.</param>
 sealed record Hour(Vector3 High, Vector3 Low, Vector3 Glow, Vector3 Disc, Vector3 FarInk, Vector3 NearInk)
 {
-    public static readonly Hour Sunrise = new(Color(0xAAB8B8), Color(0xEFE5CF), Color(0xF4CB9C), Color(0xCF4F32), Color(0x8799A2), Color(0x101A21));
-    public static readonly Hour Night = new(Color(0x121C26), Color(0x6F8087), Color(0x93A3A3), Color(0xF3ECD6), Color(0x3C4E5A), Color(0x05090D));
+    public static readonly Hour Sunrise = new(
+        Color(0xAAB8B8), Color(0xEFE5CF), Color(0xF4CB9C), Color(0xCF4F32), Color(0x8799A2), Color(0x101A21));
+    public static readonly Hour Night = new(
+        Color(0x121C26), Color(0x6F8087), Color(0x93A3A3), Color(0xF3ECD6), Color(0x3C4E5A), Color(0x05090D));
 
     static Vector3 Color(uint value) => new Vector3((value >> 16) & 255, (value >> 8) & 255, value & 255) / 255;
 }
@@ -18,11 +20,14 @@ sealed record Hour(Vector3 High, Vector3 Low, Vector3 Glow, Vector3 Disc, Vector
 sealed class InkLandscape(int width, int height, Hour hour)
 {
     /// <summary>One mountain as shares of the painting's width and height; distance 1 is the horizon.</summary>
-    readonly record struct Place(float X, float Foot, float Height, float Reach, float Steepness, float Distance, int Trees = 0, float Pavilion = 0);
+    readonly record struct Place(
+        float X, float Foot, float Height, float Reach, float Steepness, float Distance, int Trees = 0,
+        float Pavilion = 0);
 
     static readonly Place[] Places =
     [
-        new(0.10f, 0.60f, 0.22f, 0.16f, 0, 1), new(0.33f, 0.60f, 0.16f, 0.15f, 0, 1), new(0.52f, 0.60f, 0.09f, 0.13f, 0, 1),
+        new(0.10f, 0.60f, 0.22f, 0.16f, 0, 1), new(0.33f, 0.60f, 0.16f, 0.15f, 0, 1),
+            new(0.52f, 0.60f, 0.09f, 0.13f, 0, 1),
         new(0.70f, 0.60f, 0.13f, 0.14f, 0, 1), new(0.93f, 0.60f, 0.24f, 0.17f, 0, 1),
 
         new(0.385f, 0.66f, 0.20f, 0.050f, 0.7f, 0.78f), new(0.30f, 0.66f, 0.36f, 0.062f, 0.9f, 0.78f),
@@ -60,7 +65,8 @@ sealed class InkLandscape(int width, int height, Hour hour)
         var distance = 1f;
         foreach (var place in Places)
         {
-            if (distance - place.Distance > 0.15f) Mist(place.Foot - 0.12f, 0.35f + 0.4f * (1 - place.Distance), (int)(distance * 100));
+            if (distance - place.Distance > 0.15f)
+                Mist(place.Foot - 0.12f, 0.35f + 0.4f * (1 - place.Distance), (int)(distance * 100));
             distance = place.Distance;
             Paint(place);
         }
@@ -75,7 +81,8 @@ sealed class InkLandscape(int width, int height, Hour hour)
     void Paint(Place place)
     {
         var mountain = Mountain(place);
-        var (ink, mist) = (Vector3.Lerp(hour.NearInk, hour.FarInk, MathF.Pow(place.Distance, 0.75f)), Vector3.Lerp(hour.Low, hour.High, 0.15f + 0.3f * place.Distance));
+        var (ink, mist) = (Vector3.Lerp(hour.NearInk, hour.FarInk, MathF.Pow(place.Distance, 0.75f)),
+            Vector3.Lerp(hour.Low, hour.High, 0.15f + 0.3f * place.Distance));
         mountain.Paint(painting, ink, mist, 1.05f - 0.35f * place.Distance);
         if (place.Trees == 0) return;
 
@@ -117,7 +124,8 @@ sealed class InkLandscape(int width, int height, Hour hour)
         {
             var near = (y - shore) / (float)(height - shore);
             var wave = ripples.Cloud(x / (60 + 260 * near), y / (2.5f + 9 * near), 3);
-            var path = MathF.Exp(-MathF.Pow((x - sun.X) / (width * (0.03f + 0.05f * near)), 2)) * Math.Clamp(wave * 2, 0, 1);
+            var path = MathF.Exp(-MathF.Pow((x - sun.X) / (width * (0.03f + 0.05f * near)), 2))
+                * Math.Clamp(wave * 2, 0, 1);
             return wave < 0.12f
                 ? (hour.High, Math.Clamp((0.12f - wave) * 0.5f, 0, 0.3f) * near)
                 : (Vector3.Lerp(hour.Glow, hour.Disc, 0.35f), path * 0.5f * (1 - near * 0.6f));
@@ -131,7 +139,8 @@ sealed class InkLandscape(int width, int height, Hour hour)
     }
 
     Mountain Mountain(Place place) => new(
-        place.X * width, place.Foot * height, place.Height * height, place.Reach * width, place.Steepness, (int)(place.X * 1000));
+        place.X * width, place.Foot * height, place.Height * height, place.Reach * width, place.Steepness,
+            (int)(place.X * 1000));
 
     void Sky(bool hasDisc) => painting.Wash(0, 0, width, height, (x, y) =>
     {
@@ -143,7 +152,8 @@ sealed class InkLandscape(int width, int height, Hour hour)
         color = Vector3.Lerp(color, hour.Low, Math.Clamp(veil * 0.55f, 0, 0.5f));
         if (!hasDisc) return (color, 1);
 
-        var disc = Math.Clamp((0.066f - away) * height / 3, 0, 1) * (0.95f - Math.Clamp(veil, 0, 0.5f) - Math.Clamp((y - sun.Y) / height * 7, 0, 0.5f));
+        var disc = Math.Clamp((0.066f - away) * height / 3, 0, 1)
+            * (0.95f - Math.Clamp(veil, 0, 0.5f) - Math.Clamp((y - sun.Y) / height * 7, 0, 0.5f));
         return (Vector3.Lerp(color, hour.Disc, disc), 1);
     });
 

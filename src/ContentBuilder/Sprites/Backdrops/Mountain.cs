@@ -32,7 +32,8 @@ sealed record Mountain(float X, float Foot, float Height, float Reach, float Ste
     public float Ridge(float x)
     {
         var side = (x - X) / Reach + noise.Cloud(x / Reach * 0.9f, 3, 2) * 0.16f;
-        var rise = MathF.Pow(Math.Max(0, 1 - MathF.Pow(Math.Abs(side), 1.25f + Steepness * 0.5f)), 1.15f - Steepness * 0.5f);
+        var rise = MathF.Pow(
+            Math.Max(0, 1 - MathF.Pow(Math.Abs(side), 1.25f + Steepness * 0.5f)), 1.15f - Steepness * 0.5f);
         var rock = noise.Cloud(x / Reach * 2.3f, 0, 6) * 0.3f * rise;
         var scrub = Math.Max(0, noise.At(x / 9f, 9)) * 5 + Math.Max(0, noise.At(x / 3.5f, 19)) * 3;
         return Foot - Height * (rise + rock * (0.4f + rise * 0.6f)) - scrub * Math.Min(1, rise * 3);
@@ -49,7 +50,8 @@ sealed record Mountain(float X, float Foot, float Height, float Reach, float Ste
         var stroke = 1 - Math.Abs(noise.Cloud(fan * 7 + bend, down * 3, 4)) * 2.2f;
         var wet = noise.Cloud(x / 150, depth / 100 + 40, 4);
 
-        var ink = 0.55f * MathF.Exp(-down * 8) + 0.75f * MathF.Exp(-down * 2.2f) * (0.42f + 0.55f * stroke + 0.55f * wet);
+        var ink = 0.55f * MathF.Exp(-down * 8) + 0.75f * MathF.Exp(-down * 2.2f)
+            * (0.42f + 0.55f * stroke + 0.55f * wet);
         ink *= 0.85f + 0.3f * Math.Clamp(fan, -1, 1);
 
         // Moss is dotted on where the rock holds it.

@@ -12,7 +12,9 @@ static class Lettering
         var line = Line(text, 100, style);
         var bounds = line.TightBounds;
         var scale = Math.Min(area.Width / bounds.Width, area.Height / bounds.Height);
-        return line.With(SKMatrix.CreateScaleTranslation(scale, scale, area.MidX - bounds.MidX * scale, area.MidY - bounds.MidY * scale));
+        return line.With(
+            SKMatrix.CreateScaleTranslation(
+            scale, scale, area.MidX - bounds.MidX * scale, area.MidY - bounds.MidY * scale));
     }
 
     static SKPath Line(string text, float size, FontStyle style) => Shapes.Build(path =>

@@ -2,7 +2,9 @@ using SkiaSharp;
 
 namespace Vantor.ContentBuilder;
 
-/// <summary>The colours of the game's look. Everything that is drawn takes them from here or from its own table row.</summary>
+/// <summary>
+/// The colours of the game's look. Everything that is drawn takes them from here or from its own table row.
+/// </summary>
 static class Palette
 {
     public static readonly SKColor Ink = new(0xFF140D0A);

@@ -47,7 +47,8 @@ sealed class Relief
                 var i = y * area.Width + x;
                 if (cover[i] == 0) continue;
 
-                var slope = new Vector3(height[i - 1] - height[i + 1], height[i - area.Width] - height[i + area.Width], 0);
+                var slope = new Vector3(
+                    height[i - 1] - height[i + 1], height[i - area.Width] - height[i + area.Width], 0);
                 var normal = Vector3.Normalize(slope * depth * steepness + Vector3.UnitZ);
                 var brightness = 0.42f + 0.58f * Math.Max(0, Vector3.Dot(normal, Light)) / Light.Z;
 
@@ -97,7 +98,9 @@ sealed class Relief
         return result;
     }
 
-    /// <summary>Three running means after each other: nearly a Gaussian blur, at the same price for any radius.</summary>
+    /// <summary>
+    /// Three running means after each other: nearly a Gaussian blur, at the same price for any radius.
+    /// </summary>
     float[] Smooth(byte[] source, int radius)
     {
         var from = new float[source.Length];

@@ -9,13 +9,18 @@ static class Shapes
     public static SKPath Path(string notation) => SKPath.ParseSvgPathData(notation)
         ?? throw new ArgumentException($"This is no path: {notation}");
 
+    /// <summary>An outline and its mirror image, on a field that is 100 wide.</summary>
+    public static SKPath Pair(string notation) => Path(notation).And(Path(notation).Scaled(-1, 1, 50));
+
     public static SKPath Box(SKRect area, float radius = 0) => Build(path => path.AddRoundRect(area, radius, radius));
 
     public static SKPath Circle(float x, float y, float radius) => Build(path => path.AddCircle(x, y, radius));
 
     public static SKPath Oval(SKRect area) => Build(path => path.AddOval(area));
 
-    /// <summary>A star with its first point upwards; an equal inner radius gives a polygon of twice as many corners.</summary>
+    /// <summary>
+    /// A star with its first point upwards; an equal inner radius gives a polygon of twice as many corners.
+    /// </summary>
     public static SKPath Star(float x, float y, int points, float outer, float inner, float turn = 0) => Build(path =>
     {
         var corners = new SKPoint[points * 2];
@@ -34,7 +39,9 @@ static class Shapes
         path.LineTo(toX, toY);
     });
 
-    /// <summary>The trace of a brush that swells from its first to its middle thickness and thins out to the last.</summary>
+    /// <summary>
+    /// The trace of a brush that swells from its first to its middle thickness and thins out to the last.
+    /// </summary>
     public static SKPath Brush(SKPoint[] way, float first, float middle, float last) => Build(path =>
     {
         const int Steps = 8;

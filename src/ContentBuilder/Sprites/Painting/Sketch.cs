@@ -16,18 +16,22 @@ partial class Sketch(SKCanvas canvas, float width, float height)
     public void Fill(SKPath shape, SKColor color, SKBlendMode blend = SKBlendMode.SrcOver) =>
         canvas.DrawPath(shape, new SKPaint { IsAntialias = true, Color = color, BlendMode = blend });
 
+    public void Fill(string notation, SKColor color) => Fill(Shapes.Path(notation), color);
+
     /// <summary>Fills with colours that follow each other from the top down.</summary>
     public void FillDown(SKPath shape, params SKColor[] colors) => FillAlong(shape, new(0, 1), colors);
 
     /// <summary>Fills with colours that follow each other from the lit corner to the shaded one.</summary>
     public void FillLit(SKPath shape, params SKColor[] colors) => FillAlong(shape, new(1, 1), colors);
 
-    /// <param name="way">Which parts of the shape's width and height the colours cross; (1, 0) is left to right.</param>
+    /// <param name="way">Which parts of the shape's width and height the colours cross; (1, 0) is left to
+    /// right.</param>
     public void FillAlong(SKPath shape, SKPoint way, params SKColor[] colors)
     {
         var bounds = shape.TightBounds;
         var end = new SKPoint(bounds.Left + bounds.Width * way.X, bounds.Top + bounds.Height * way.Y);
-        FillWith(shape, SKShader.CreateLinearGradient(new(bounds.Left, bounds.Top), end, colors, null, SKShaderTileMode.Clamp));
+        FillWith(shape,
+            SKShader.CreateLinearGradient(new(bounds.Left, bounds.Top), end, colors, null, SKShaderTileMode.Clamp));
     }
 
     /// <summary>Fills with colours that follow each other from a point outwards.</summary>
@@ -46,6 +50,14 @@ partial class Sketch(SKCanvas canvas, float width, float height)
 
     public void Line(SKPath path, float thickness, SKColor color, SKStrokeCap cap = SKStrokeCap.Round) =>
         canvas.DrawPath(path, Pen(thickness, color, cap));
+
+    public void Line(string notation, float thickness, SKColor color) => Line(Shapes.Path(notation), thickness, color);
+
+    /// <summary>
+    /// One stroke of a brush that swells from its first to its middle thickness and thins out to the last.
+    /// </summary>
+    public void Stroke(SKColor color, float first, float middle, float last, params SKPoint[] way) =>
+        Fill(Shapes.Brush(way, first, middle, last), color);
 
     /// <summary>A line with a lit and a shaded side, as if laid into the ground.</summary>
     public void BrassLine(SKPath path, float thickness, float opacity = 1)
@@ -95,6 +107,9 @@ partial class Sketch(SKCanvas canvas, float width, float height)
         canvas.DrawImage(relief.Shade(material, steepness, seed: 1), relief.Corner, SKSamplingOptions.Default);
         canvas.Restore();
     }
+
+    public void Body(string notation, Material material, float depth = 3, float steepness = 1, float outline = 0.6f) =>
+        Body(Shapes.Path(notation), material, depth, steepness, outline);
 
     /// <summary>Draws something that cannot leave the shape.</summary>
     public void Inside(SKPath shape, Action draw)
