@@ -28,7 +28,13 @@ sealed class LayoutCheck : IDisposable
 
     public void Check(Layout layout)
     {
-        if (layout.File.EndsWith(".mat.xml", StringComparison.Ordinal)) Read(layout, reader => reader.ReadAsset(new Engine.Material(), layout.Root!));
+        Engine.Asset? asset = Path.GetExtension(Path.GetFileNameWithoutExtension(layout.File)) switch
+        {
+            ".mat" => new Engine.Material(),
+            ".anim" => new MotionClip(),
+            _ => null,
+        };
+        if (asset is not null) Read(layout, reader => reader.ReadAsset(asset, layout.Root!));
         else Template(layout);
     }
 

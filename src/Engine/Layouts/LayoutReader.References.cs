@@ -145,7 +145,13 @@ sealed partial class LayoutReader
     void CheckSprite(object owner, LayoutMember member, XElement element)
     {
         if (member.Get(owner) is not string { Length: > 0 } name) return;
-        if (LayoutMember.Of(owner.GetType())[member.Atlas!].Get(owner) is Atlas atlas && !atlas.Has(name))
+        var atlas = LayoutMember.Of(owner.GetType())[member.Atlas!].Get(owner) switch
+        {
+            Atlas own => own,
+            Sprite sprite => sprite.Atlas,
+            _ => (owner as Component)?.Object.Get<Sprite>()?.Atlas,
+        };
+        if (atlas is not null && !atlas.Has(name))
             Mistake(element, $"the atlas {atlas.Object.Name} has no sprite {name}{Closest(name, atlas.Sprites.Select(static sprite => sprite.Name))}");
     }
 }

@@ -57,13 +57,21 @@ sealed partial class LayoutReader
         return item;
     }
 
-    /// <summary>Sets what the attributes and dotted children of an element say.</summary>
+    /// <summary>
+    /// Sets what the attributes and children of an element say. Outside of objects no child can be one: so items stand
+    /// directly in their owner, and each goes to the list of its class.
+    /// </summary>
     void Fill(object owner, XElement element, SceneObject? from)
     {
         foreach (var attribute in element.Attributes()) Set(owner, attribute.Name.LocalName, attribute, from);
         foreach (var child in element.Elements())
             if (Split(child.Name.LocalName) is var (_, member)) FillOn(owner, member, child, from);
-            else Mistake(child, $"{element.Name.LocalName} takes no objects");
+        foreach (var items in element.Elements().Where(static child => Split(child.Name.LocalName) is null).GroupBy(static child => child.Name.LocalName))
+        {
+            var member = LayoutMember.Of(owner.GetType()).Values.FirstOrDefault(member => member.Element is { } kind && classes.Find(items.Key, kind) is not null);
+            if (member is not null) member.Set(owner, ListOf(member, items.Select(item => Item(member.Element!, item, from))));
+            else Mistake(items.First(), $"{owner.GetType().Name} has no list of {items.Key}");
+        }
     }
 
     void Set(object owner, string name, XAttribute attribute, SceneObject? from)

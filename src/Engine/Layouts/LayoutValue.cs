@@ -17,6 +17,7 @@ static class LayoutValue
             _ when type == typeof(Vector2) => (Numbers(text, 2) is { } n ? new Vector2(n[0], n[1]) : null, "two numbers"),
             _ when type == typeof(Vector3) => (Numbers(text, 3) is { } n ? new Vector3(n[0], n[1], n[2]) : null, "two or three numbers"),
             _ when type == typeof(Vector4) => (Numbers(text, 4) is { } n ? new Vector4(n[0], n[1], n[2], n[3]) : null, "four numbers"),
+            _ when type == typeof(ClipKeys) => (ClipKeys.Parse(text), "keys such as 0: 1, 0.5: 0"),
             _ when type == typeof(Quaternion) => (Numbers(text, 3) is { } n ? Geometry.Rotation(n[0], n[1], n[2]) : null, "three angles"),
             _ when type == typeof(ClipKeys) => (ClipKeys.Parse(text), "keys such as 0: 1, 0.5: 0"),
             _ when type == typeof(bool) => (bool.TryParse(text, out var answer) ? answer : null, "True or False"),

@@ -20,13 +20,17 @@ public sealed class Button : Component, ITouchable
     bool isHovered, isPressed;
 
     /// <summary>Name of the sprite; without one in the layout, the name that the target has at first.</summary>
+    [SpriteName(nameof(Target))]
     public string NormalSprite { get => normalSprite; set => Set(ref normalSprite, value); }
 
     /// <summary>The sprites of the other states may be missing; the normal one then stays.</summary>
+    [SpriteName(nameof(Target))]
     public string HoverSprite { get => hoverSprite; set => Set(ref hoverSprite, value); }
 
+    [SpriteName(nameof(Target))]
     public string PressedSprite { get => pressedSprite; set => Set(ref pressedSprite, value); }
 
+    [SpriteName(nameof(Target))]
     public string DisabledSprite { get => disabledSprite; set => Set(ref disabledSprite, value); }
 
     public Color NormalColor { get => normalColor; set => Set(ref normalColor, value); }
