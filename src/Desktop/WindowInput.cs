@@ -27,9 +27,11 @@ public sealed class WindowInput
 
     Vector2 mouse;
     bool isSecondFingerDown;
+    CursorMode cursor;
 
     public void Report()
     {
+        if (cursor != App.Cursor) SetCursor(App.Cursor);
         ReportMouse();
         for (var pressed = Raylib.GetKeyPressed(); pressed != 0; pressed = Raylib.GetKeyPressed()) ReportPress((KeyboardKey)pressed);
         foreach (var (physical, key) in keys)
@@ -50,6 +52,15 @@ public sealed class WindowInput
             Input.SetKey(key, true);
             if (!Raylib.IsKeyDown(physical)) Input.SetKey(key, false);
         }
+    }
+
+    void SetCursor(CursorMode mode)
+    {
+        if (cursor == CursorMode.Locked) Raylib.EnableCursor();
+        if (mode == CursorMode.Locked) Raylib.DisableCursor();
+        else if (mode == CursorMode.Hidden) Raylib.HideCursor();
+        else Raylib.ShowCursor();
+        cursor = mode;
     }
 
     void ReportMouse()

@@ -15,6 +15,9 @@ public sealed class Application
     /// <summary>Width and height of the screen in logical pixels. The width is seldom a whole number.</summary>
     public Vector2 ScreenSize { get; private set; } = new(1280, LogicalHeight);
 
+    /// <summary>What the window does with the mouse's arrow.</summary>
+    public CursorMode Cursor { get; set; }
+
     /// <summary>Opens an address in the system's browser. The window puts its way of doing so here.</summary>
     public Action<Uri> OpenAddress { get; set; } = static _ => { };
 
