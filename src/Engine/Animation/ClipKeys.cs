@@ -12,6 +12,24 @@ public sealed class ClipKeys(float[] times, Vector4[] values)
 
     public float End => times.Length > 0 ? times[^1] : 0;
 
+    /// <summary>Finds the two keys between which a moment lies.</summary>
+    /// <param name="key">Where to begin looking; then the earlier of both.</param>
+    /// <returns>The share of the way from one to the other; 0 before the first and after the last key.</returns>
+    internal float Around(float time, ref int key, out Vector4 from, out Vector4 to)
+    {
+        from = to = default;
+        if (times.Length == 0) return 0;
+        var last = times.Length - 1;
+        var i = key;
+        while (i > 0 && times[i] > time) i--;
+        while (i < last && times[i + 1] <= time) i++;
+        key = i;
+        from = values[i];
+        if (i == last || times[i] >= time) return 0;
+        to = values[i + 1];
+        return (time - times[i]) / (times[i + 1] - times[i]);
+    }
+
     /// <summary>Reads "0: 1, 0.5: 0": a second, a colon, and the numbers of the value with spaces between them.</summary>
     public static ClipKeys? Parse(string text)
     {

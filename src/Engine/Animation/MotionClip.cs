@@ -1,3 +1,5 @@
+using System.Runtime.CompilerServices;
+
 namespace Vantor.Engine;
 
 /// <summary>How a clip goes on when it reaches its end, in either direction.</summary>
@@ -34,6 +36,13 @@ public sealed class MotionClip : Asset
     public List<ClipCurve> Curves { get; set; } = [];
 
     public List<ClipEvent> Events { get; set; } = [];
+
+    /// <summary>The curves of each object that the clip moves, in the order of their first ones.</summary>
+    internal ClipTrack[] Tracks => field ??= [.. Curves.GroupBy(static curve => curve.Path).Select(static curves => new ClipTrack(curves.Key, curves))];
+
+    /// <summary>The same motion under another name.</summary>
+    public MotionClip Named(string name) => name == Name ? this
+        : new() { Name = name, Length = Length, Wrap = Wrap, Curves = Curves, Events = Events };
 }
 
 /// <summary>One value of one object over the time of a clip.</summary>
@@ -52,6 +61,24 @@ public sealed class ClipCurve
     public ClipKeys Keys = ClipKeys.None;
 
     public ClipEase Ease;
+
+    /// <param name="key">Where the last search ended; the next one begins there.</param>
+    internal Vector4 At(float time, ref int key) =>
+        Keys.Around(time, ref key, out var from, out var to) is var share and > 0 ? Vector4.Lerp(from, to, Eased(share)) : from;
+
+    internal Quaternion RotationAt(float time, ref int key)
+    {
+        var share = Keys.Around(time, ref key, out var from, out var to);
+        var start = Unsafe.BitCast<Vector4, Quaternion>(from);
+        return share > 0 ? Quaternion.Lerp(start, Unsafe.BitCast<Vector4, Quaternion>(to), Eased(share)) : start;
+    }
+
+    float Eased(float share) => Ease switch
+    {
+        ClipEase.Straight => share,
+        ClipEase.Smooth => share * share * (3 - 2 * share),
+        _ => 0,
+    };
 }
 
 /// <summary>The way from one key to the next.</summary>

@@ -108,7 +108,7 @@ public sealed class Camera : Component
     {
         if (!volume.Meets(bounds) || IsTiny(bounds)) return;
         seen.Add(renderer);
-        renderer.LastSeen = Clock.Frame;
+        renderer.See();
     }
 
     /// <summary>Whether it would cover less than a pixel or so.</summary>

@@ -56,7 +56,26 @@ public abstract class Renderer : Component
     public abstract Bounds WorldBounds { get; }
 
     /// <summary>Number of the last frame in which a camera saw it.</summary>
-    internal long LastSeen { get; set; }
+    internal long LastSeen { get; private set; }
+
+    /// <summary>The object that it moves with: clips that move it hear that it was seen.</summary>
+    private protected virtual SceneObject? Anchor => Object;
+
+    (SceneObject? Anchor, SceneObject? Parent) knownAnchor;
+    ClipPlayer? mover;
+
+    /// <summary>Called by each camera that sees it, just before drawing.</summary>
+    internal void See()
+    {
+        LastSeen = Clock.Frame;
+        var anchor = Anchor;
+        if (knownAnchor != (anchor, anchor?.Parent))
+        {
+            knownAnchor = (anchor, anchor?.Parent);
+            mover = anchor?.GetAbove<ClipPlayer>();
+        }
+        mover?.See();
+    }
 
     internal int StagePlace { get; set; }
 

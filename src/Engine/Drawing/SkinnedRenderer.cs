@@ -14,6 +14,8 @@ public sealed class SkinnedRenderer : Renderer
     /// <summary>The top of the skeleton, for those who look for it. Drawing goes by <see cref="Bones"/> alone.</summary>
     public SceneObject? RootBone;
 
+    private protected override SceneObject? Anchor => Bones.Find(static bone => bone.Exists());
+
     /// <summary>A box around the first bone that no pose leaves.</summary>
     public override Bounds WorldBounds
     {

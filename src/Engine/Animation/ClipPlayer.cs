@@ -1,0 +1,108 @@
+namespace Vantor.Engine;
+
+/// <summary>
+/// Plays clips by their names on the object and everything below it: a skeleton, an effect or a screen. A name without a
+/// clip does nothing and has no length, so whoever waits for its end goes on at once.
+/// </summary>
+public sealed partial class ClipPlayer : Component
+{
+    /// <summary>In the order in which code may ask for them by number.</summary>
+    public List<MotionClip> Clips = [];
+
+    /// <summary>Plays the default clip anew each time the object is shown.</summary>
+    public bool PlaysWhenShown;
+
+    /// <summary>Leaves the pose alone while no camera sees what it moves. Time and events go on.</summary>
+    public bool PosesOnlyWhenSeen;
+
+    readonly List<ClipState> states = [];            // of the clips that were used so far
+    readonly List<ClipState> shown = [];             // those that change something now
+
+    /// <summary>The clip that plays when no other is named; the first one unless another was chosen.</summary>
+    [field: Saved]
+    public MotionClip? DefaultClip { get => field ?? (Clips.Count > 0 ? Clips[0] : null); set; }
+
+    /// <summary>Adds a clip, in the place of one that has the name already.</summary>
+    /// <param name="name">What it is called here; its own name if none is given.</param>
+    public void Add(MotionClip clip, string? name = null)
+    {
+        clip = clip.Named(name ?? clip.Name);
+        var place = Clips.FindIndex(other => other.Name == clip.Name);
+        if (place < 0) Clips.Add(clip);
+        else Clips[place] = clip;
+    }
+
+    public bool Has(string name) => ClipOf(name) is not null;
+
+    /// <summary>Length of a clip in seconds; 0 when there is none.</summary>
+    public float LengthOf(string name) => ClipOf(name)?.Length ?? 0;
+
+    MotionClip? ClipOf(string? name)
+    {
+        foreach (var clip in Clips)
+            if (clip.Name == name) return clip;
+        return DefaultClip is { } chosen && chosen.Name == name ? chosen : null;
+    }
+
+    /// <summary>How far a clip is; none when there is no such clip.</summary>
+    public ClipState? this[string? name] => ClipOf(name) is { } clip ? StateOf(clip) : null;
+
+    ClipState StateOf(MotionClip clip)
+    {
+        foreach (var state in states)
+            if (state.Clip == clip) return state;
+        var added = new ClipState(this, clip);
+        states.Add(added);
+        return added;
+    }
+
+    public bool IsPlaying() => shown.Exists(static state => state.IsPlaying);
+
+    public bool IsPlaying(string name) => this[name] is { IsPlaying: true };
+
+    /// <summary>Plays the default clip.</summary>
+    public void Play() => Play(DefaultClip?.Name);
+
+    /// <summary>Plays a clip from its beginning, or from its end when its speed is negative, and stops all others.</summary>
+    public void Play(string? name)
+    {
+        if (this[name] is not { } chosen || !Object.IsActiveInTree) return;
+        Stop();
+        chosen.Start(weight: 1);
+    }
+
+    /// <summary>Lets a clip take over from those that play. If it plays already, it goes on.</summary>
+    public void CrossFade(string name, float seconds = 0.3f)
+    {
+        if (this[name] is not { } chosen || !Object.IsActiveInTree) return;
+        if (!(seconds > 0) || !hasPosed)
+        {
+            if (!chosen.IsPlaying) Play(name);
+            return;
+        }
+        if (!chosen.IsPlaying) chosen.Start(weight: 0);
+        foreach (var state in shown) state.Fade(state == chosen ? 1 : 0, seconds);
+    }
+
+    /// <summary>Stops all clips. The pose stays as it is.</summary>
+    public void Stop()
+    {
+        foreach (var state in shown) state.Stop();
+    }
+
+    public void Stop(string name) => this[name]?.Stop();
+
+    protected override void Enabled()
+    {
+        lastSeen = Clock.Frame;
+        if (PlaysWhenShown && !IsPlaying()) Play();
+    }
+
+    protected override void Disabled()
+    {
+        if (Object.IsActiveInTree) return;                           // only the component was switched off: it freezes
+        Stop();
+        shown.Clear();
+        hasPosed = false;
+    }
+}
