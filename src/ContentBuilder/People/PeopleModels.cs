@@ -103,7 +103,7 @@ public sealed class PeopleModels : Recipe
         {
             Attributes =
             {
-                ["With"] = "Animation PlayerCharSkeleton WeaponEnhanceEffectPosition",
+                ["With"] = "ClipPlayer PlayerCharSkeleton WeaponEnhanceEffectPosition",
                 ["PlayerCharSkeleton.Bip01"] = "Bip01",
                 ["WeaponEnhanceEffectPosition.AttachTrans"] = string.Join(", ", glows.Select(glow => glow.Name)),
             },
@@ -117,7 +117,7 @@ public sealed class PeopleModels : Recipe
         {
             Attributes =
             {
-                ["With"] = "Animation WeaponEnhanceEffectPosition",
+                ["With"] = "ClipPlayer WeaponEnhanceEffectPosition",
                 ["WeaponEnhanceEffectPosition.AttachTrans"] = string.Join(", ", glows.Select(glow => glow.Name)),
             },
         }.Add(glows), ("Mesh", weapon.Make(grade, dyes)));
@@ -166,7 +166,7 @@ public sealed class PeopleModels : Recipe
         for (var i = 0; i < meshes.Length; i++) sketches[i] = meshes[i].Mesh.Cover(surface).Occlude(0.22f);
         var bones = figure.Rig.BuildFor(sketches);
         for (var i = 0; i < meshes.Length; i++) root.Add(meshes[i].Name, sketches[i], bones);
-        root.Attributes.TryAdd("With", "Animation");
+        root.Attributes.TryAdd("With", "ClipPlayer");
         return GltfFile.Write(root.Add([bones[0]]));
     }
 }

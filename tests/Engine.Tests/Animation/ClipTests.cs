@@ -163,6 +163,7 @@ public sealed class ClipTests : TestHost
             </MotionClip>
             """)));
         var screen = new SceneObject("screen");
+        screen.Add<Panel>();
         var listener = screen.Add<Listener>();
         var top = new SceneObject("Top");
         var icon = new SceneObject("Icon");
