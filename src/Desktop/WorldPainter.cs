@@ -7,12 +7,13 @@ namespace Vantor.Desktop;
 /// Draws the world: what the cameras see, in the scene's light. The game's space is left-handed with clockwise
 /// triangles, the graphics library's the other way round; the two meet here and nowhere else.
 /// </summary>
-public sealed partial class WorldPainter(TextureStore textures) : IDisposable
+public sealed class WorldPainter : IDisposable
 {
     const int CullFront = 0, CullBack = 1;
 
     readonly record struct Run(int Item, int First, int Count);
 
+    readonly TextureStore textures;
     readonly WorldShaders shaders = new();
     readonly WorldMeshes meshes = new();
     readonly ConditionalWeakTable<Material, WorldMaterial> materials = [];
@@ -21,9 +22,16 @@ public sealed partial class WorldPainter(TextureStore textures) : IDisposable
     readonly WorldRecords records = new();
     readonly WorldQuads quads = new();
     readonly WorldShadow shadows = new();
+    readonly WorldSky skyPicture;
     readonly WorldView view = new();
     readonly WorldItems items = new(), casters = new();
     readonly List<Run> runs = [], casterRuns = [];
+
+    public WorldPainter(TextureStore textures)
+    {
+        this.textures = textures;
+        skyPicture = new(shaders);
+    }
 
     /// <summary>Draws what all cameras see but the interface's.</summary>
     public void Draw()
@@ -60,9 +68,12 @@ public sealed partial class WorldPainter(TextureStore textures) : IDisposable
         Upload();
         if (sun is not null) PaintShadows(camera);
 
-        SetViewport(camera);
         view.SetWorld(camera, sun is null ? null : shadows);
+        var sky = Stage.Surroundings?.Sky;
+        if (sky is { MainTexture: null }) skyPicture.Prepare(sky, view);
+        SetViewport(camera);
         Paint(0, items.FirstSeeThrough);
+        if (sky is not null) PaintSky(sky);
         Paint(items.FirstSeeThrough, items.All.Length);
         End();
     }
@@ -158,6 +169,15 @@ public sealed partial class WorldPainter(TextureStore textures) : IDisposable
             if (item.Mesh is null) DrawQuads(item, run);
             else DrawMesh(item.Material.Shader, item, run);
         }
+    }
+
+    /// <summary>After all solid things, so that only what they leave free is filled.</summary>
+    void PaintSky(Material sky)
+    {
+        view.Use(shaders.Get("sky.vert", "sky.frag"));
+        Bind(ShaderValue.MainTexture, sky.MainTexture is { } painted ? textures.Get(painted) : skyPicture.Texture);
+        Rlgl.DisableBackfaceCulling();
+        foreach (var piece in meshes.Get(skyPicture.Dome)) piece.Draw(1);
     }
 
     void DrawMesh(WorldShader shader, in WorldItem item, in Run run)
@@ -258,5 +278,6 @@ public sealed partial class WorldPainter(TextureStore textures) : IDisposable
         records.Dispose();
         quads.Dispose();
         shadows.Dispose();
+        skyPicture.Dispose();
     }
 }

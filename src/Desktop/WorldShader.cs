@@ -8,10 +8,10 @@ namespace Vantor.Desktop;
 enum ShaderValue
 {
     View, Eye, Time, SunDirection, SunColor, SkyLight, GroundLight, MistColor, MistRange,
-    Shadow, ShadowReach, Color, FirstRecord, RecordLength, Influences, Feature,
+    Shadow, ShadowReach, Color, Tint, FirstRecord, RecordLength, Influences, Feature,
 
     // Textures, each in a slot of its own.
-    MainTexture, Records, LightMap, ShadowMap, SkyPicture,
+    MainTexture, Records, LightMap, ShadowMap,
 }
 
 /// <summary>A program of the graphics card, made from the files in the folder Shaders.</summary>

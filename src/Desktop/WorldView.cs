@@ -7,10 +7,14 @@ sealed class WorldView
 
     int number;
     Matrix4x4 view;
-    Vector3 eye, towardsSun;
-    Color sun, sky, ground, mist;
+    Vector3 eye;
+    Color sun, sky, ground;
     Vector4 mistRange, shadowRange;
     Matrix4x4 shadow;
+
+    public Vector3 TowardsSun { get; private set; }
+
+    public Color Mist { get; private set; }
 
     /// <summary>Graphics depth runs from -1 to 1, the camera's from 0 to 1.</summary>
     static readonly Matrix4x4 graphicsDepth = new(1, 0, 0, 0, 0, 1, 0, 0, 0, 0, 2, 0, 0, 0, -1, 1);
@@ -20,12 +24,12 @@ sealed class WorldView
     {
         SetCamera(camera);
         var light = Stage.Sun;
-        towardsSun = light is null ? Vector3.UnitY : -light.Object.Forward;
+        TowardsSun = light is null ? Vector3.UnitY : -light.Object.Forward;
         sun = light is null ? Color.Black : Times(light.Color, light.Intensity);
 
         var around = Stage.Surroundings;
         (sky, ground) = around is null ? (Color.White, Color.White) : (around.SkyLight, around.GroundLight);
-        mist = around?.Mist ?? Color.Clear;
+        Mist = around?.Mist ?? Color.Clear;
         mistRange = around is null ? new(1e6f, 2e6f, 0, 0) : new(around.MistStart, around.MistEnd, eye.Y, 0);
 
         shadowRange = shadows is null ? Vector4.Zero : WorldShadow.Range;
@@ -37,7 +41,7 @@ sealed class WorldView
     public void SetStudio(Camera camera)
     {
         SetCamera(camera);
-        towardsSun = camera.Object.Rotation.Rotate(new Vector3(-0.45f, 0.6f, -0.66f));
+        TowardsSun = camera.Object.Rotation.Rotate(new Vector3(-0.45f, 0.6f, -0.66f));
         (sun, sky, ground) = (new(0.62f, 0.58f, 0.52f), new(0.62f, 0.64f, 0.68f), new(0.42f, 0.38f, 0.34f));
         (mistRange, shadowRange) = (new(1e6f, 2e6f, 0, 0), Vector4.Zero);
     }
@@ -66,11 +70,11 @@ sealed class WorldView
         shader.Set(ShaderValue.View, view);
         shader.Set(ShaderValue.Eye, eye);
         shader.Set(ShaderValue.Time, Clock.Time % 3600);
-        shader.Set(ShaderValue.SunDirection, towardsSun);
+        shader.Set(ShaderValue.SunDirection, TowardsSun);
         shader.Set(ShaderValue.SunColor, Channels(sun));
         shader.Set(ShaderValue.SkyLight, Channels(sky));
         shader.Set(ShaderValue.GroundLight, Channels(ground));
-        shader.Set(ShaderValue.MistColor, Channels(mist));
+        shader.Set(ShaderValue.MistColor, Channels(Mist));
         shader.Set(ShaderValue.MistRange, mistRange);
         shader.Set(ShaderValue.Shadow, shadow);
         shader.Set(ShaderValue.ShadowReach, shadowRange);

@@ -10,12 +10,12 @@ public sealed class Surroundings : Component
     public List<Texture?> LightMaps = [];
 
     /// <summary>Light from above, where the sun does not reach.</summary>
-    public Color SkyLight = Color.FromBytes(150, 160, 172);
+    public Color SkyLight = Color.FromBytes(136, 145, 154);
 
     /// <summary>Light that the ground throws back from below.</summary>
-    public Color GroundLight = Color.FromBytes(104, 94, 80);
+    public Color GroundLight = Color.FromBytes(104, 95, 84);
 
-    public Color Mist = Color.FromBytes(214, 208, 192);
+    public Color Mist = Color.FromBytes(240, 229, 207);
 
     /// <summary>Distances in metres between which the mist thickens until it hides everything.</summary>
     public float MistStart = 40, MistEnd = 260;

@@ -1,0 +1,94 @@
+// Paints the sky once, as a strip around the horizon: washes of colour on paper, a red sun, and rows of steep
+// mountains whose feet are lost in the mist. Across is the direction, from 0 to 1 once around; up is the height,
+// drawn out near the horizon, where the mountains stand.
+
+#include "light.glsl"
+
+in vec2 uv;
+
+uniform vec4 color;             // tints the whole
+uniform vec4 tint;              // tints the ink
+
+out vec4 result;
+
+float hash(vec2 point)
+{
+    vec3 mixed = fract(vec3(point.xyx) * 0.1031);
+    mixed += dot(mixed, mixed.yzx + 33.33);
+    return fract((mixed.x + mixed.y) * mixed.z);
+}
+
+// Noise that closes after once around; the first number is how many cells that takes.
+float around(float cells, vec2 point, float row)
+{
+    float cell = floor(point.x), share = fract(point.x);
+    share = share * share * (3.0 - 2.0 * share);
+    float y = floor(point.y), rest = fract(point.y);
+    rest = rest * rest * (3.0 - 2.0 * rest);
+    vec2 a = vec2(mod(cell, cells), y + row * 57.0), b = vec2(mod(cell + 1.0, cells), y + row * 57.0);
+    return mix(mix(hash(a), hash(b), share), mix(hash(a + vec2(0, 1)), hash(b + vec2(0, 1)), share), rest);
+}
+
+// Height of a row of mountains at a direction: steep towers of different width, with broken tops.
+float ridge(float direction, float row, float cells, float height)
+{
+    float place = direction * cells, best = 0.0;
+    for (int i = -1; i <= 1; i++)
+    {
+        float cell = mod(floor(place) + float(i), cells);
+        float middle = 0.5 + (hash(vec2(cell, row)) - 0.5) * 0.7;
+        float width = mix(0.3, 0.72, hash(vec2(cell, row + 3.1)));
+        float tall = height * mix(0.25, 1.0, pow(hash(vec2(cell, row + 7.7)), 1.5));
+        float away = abs(fract(place) - middle - float(i)) / width;
+        best = max(best, tall * (1.0 - pow(min(away, 1.0), mix(1.5, 3.4, hash(vec2(cell, row + 9.3))))));
+    }
+    float rough = around(cells * 12.0, vec2(direction * cells * 12.0, 0), row) * 0.6 + around(cells * 40.0, vec2(direction * cells * 40.0, 0), row + 1.0) * 0.4;
+    return best * (0.86 + 0.28 * rough);
+}
+
+void main()
+{
+    float height = uv.y * uv.y;                       // 0 at the horizon, 1 overhead
+    float up = height * 1.5708, turn = uv.x * 6.28318;
+    vec3 look = vec3(sin(turn) * cos(up), sin(up), cos(turn) * cos(up));
+
+    // Washes of colour, drawn out along the horizon as a broad brush leaves them.
+    float brush = around(5.0, vec2(uv.x * 5.0, height * 13.0), 1.0) * 0.5 + around(13.0, vec2(uv.x * 13.0, height * 41.0), 2.0) * 0.3
+        + around(37.0, vec2(uv.x * 37.0, height * 130.0), 3.0) * 0.2;
+    brush = mix(brush, 0.5, smoothstep(0.6, 1.0, height));
+    vec3 high = vec3(0.655, 0.722, 0.716), middle = vec3(0.855, 0.815, 0.722);
+    vec3 sky = mix(mistColor, middle, smoothstep(0.0, 0.16, height));
+    sky = mix(sky, high, smoothstep(0.10, 0.55, height + (brush - 0.5) * 0.16));
+    sky += (brush - 0.5) * 0.11 * smoothstep(0.02, 0.2, height);
+
+    // The sun and the warm wash around it.
+    float off = acos(clamp(dot(look, sunDirection), -1.0, 1.0));
+    sky = mix(sky, vec3(0.965, 0.80, 0.60), 0.75 * exp(-off * off * 9.0));
+    float disc = 1.0 - smoothstep(0.0445, 0.0465, off);
+    sky = mix(sky, mix(vec3(0.83, 0.33, 0.22), vec3(0.89, 0.50, 0.36), brush), disc * 0.92);
+
+    vec3 ink = vec3(0.243, 0.322, 0.361) * tint.rgb;
+
+    // Mountains, the farthest first: each row stands lower, larger and darker before the one behind it.
+    for (int i = 0; i < 4; i++)
+    {
+        float row = float(i), near = row / 3.0;
+        float cells = 34.0 - row * 5.0;
+        float top = ridge(uv.x + row * 0.137, row * 11.0, cells, mix(0.15, 0.235, near)) + 0.008;
+        float foot = mix(0.028, 0.0, near);
+        float below = top - height;
+        float edge = clamp(below / max(fwidth(below), 0.0004) + 0.5, 0.0, 1.0);
+        if (edge <= 0.0) continue;
+
+        float streaks = around(cells * 26.0, vec2((uv.x + row * 0.137) * cells * 26.0, height * 26.0), row + 5.0) * 0.6
+            + around(cells * 70.0, vec2((uv.x + row * 0.137) * cells * 70.0, height * 60.0), row + 6.0) * 0.4;
+        float strength = mix(0.26, 0.5, near) * (0.35 + 0.65 * exp(-below * 26.0)) * (0.72 + 0.5 * streaks);
+        float veil = smoothstep(foot, foot + mix(0.07, 0.11, near), height + (brush - 0.5) * 0.012);
+        sky = mix(sky, mix(sky, ink, strength), edge * veil);
+        sky = mix(sky, mistColor, edge * (1.0 - veil) * 0.8);
+    }
+
+    // The grain of the paper; it also hides the steps between two shades.
+    float grain = (hash(gl_FragCoord.xy) - 0.5) * smoothstep(0.0, 0.05, uv.y);
+    result = vec4(sky * color.rgb + grain * 0.012, 1);
+}
