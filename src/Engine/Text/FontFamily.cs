@@ -27,11 +27,12 @@ sealed class FontFamily
             korean = FontFace.Open(file, "KR");
             chinese = FontFace.Open(file, "TC");               // the same characters, in their traditional forms
         }
-        else Log.Warning("The system has no Korean font, so Korean texts show boxes; on Debian install fonts-noto-cjk");
         if (FontFiles.Find("DejaVuSans.ttf", "seguisym.ttf") is { } rare) signs = FontFace.Open(rare, "");
     }
 
     public static FontFamily Of(FontStyle style) => styles[(int)style].Value;
+
+    public bool HasKorean => korean is not null;
 
     /// <summary>How a letter looks. One that no font has is drawn as an empty box.</summary>
     public Glyph Get(int letter)

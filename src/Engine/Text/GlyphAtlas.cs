@@ -119,6 +119,8 @@ public sealed class GlyphAtlas
         pixels.Fill(ClearWhite);
         for (var y = 0; y < SolidSize; y++) pixels.Slice(y * size, SolidSize).Fill(uint.MaxValue);
         made.Changed();
+        if (!FontFamily.Of(FontStyle.Regular).HasKorean)
+            Log.Warning("The system has no Korean font, so Korean texts show boxes; on Debian install fonts-noto-cjk");
         return made;
     }
 
