@@ -42,5 +42,8 @@ public readonly record struct Color(float R, float G, float B, float A = 1)
     /// <summary>The colour as it is when its channels are bytes.</summary>
     public Color Rounded => FromBytes(Byte(R), Byte(G), Byte(B), Byte(A));
 
+    /// <summary>As layouts write it. The usual text of a record would ask <see cref="Rounded"/> for its text, without end.</summary>
+    public override string ToString() => $"{Byte(R):X2}{Byte(G):X2}{Byte(B):X2}{Byte(A):X2}";
+
     static byte Byte(float channel) => (byte)(Math.Clamp(channel, 0, 1) * 255 + 0.5f);
 }
