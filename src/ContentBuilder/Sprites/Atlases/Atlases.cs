@@ -11,16 +11,17 @@ sealed class Atlases : Recipe
     public override IEnumerable<string> Sources =>
         [Tables, "src/ContentBuilder/Sprites/Atlases", "src/ContentBuilder/Sprites/Painting"];
 
-    public override void Make(ContentOutput output) =>
-        Parallel.ForEach(
-            Directory.EnumerateFiles(Path.Combine(output.Repository, Tables), "*.csv", SearchOption.AllDirectories),
-            file =>
+    public override void Make(ContentOutput output)
+    {
+        var folder = Path.Combine(output.Repository, Tables);
+        Parallel.ForEach(Directory.EnumerateFiles(folder, "*.csv", SearchOption.AllDirectories), file =>
         {
             var bundle = Path.GetFileName(Path.GetDirectoryName(file)!);
             var name = Path.GetFileNameWithoutExtension(file);
-            var sheet = new SpriteSheet(
-                SpriteTable.Read(Path.GetRelativePath(output.Repository, file), File.ReadAllText(file)));
+            var rows = SpriteTable.Read(Path.GetRelativePath(output.Repository, file), File.ReadAllText(file));
+            var sheet = new SpriteSheet(rows);
             output.Add(bundle, name + ".png", sheet.Png());
             output.Add(bundle, name + ".prefab.xml", sheet.Layout(name));
         });
+    }
 }

@@ -55,9 +55,8 @@ static partial class Drawings
         var sheet = Shapes.Box(sketch.Area.Inset(3), 3);
         sketch.Shadow(sheet, 1.5f, 0, 1, Palette.Ink.Faded(0.75f));
         sketch.Body(sheet, Material.Paper(Palette.Paper), 2, 0.25f, 0.5f);
-        sketch.Inside(
-            sheet, () =>
-            sketch.Canvas.DrawPath(sheet, SoftPen(14, Palette.DarkPaper.Tuned(-4, 1.3f, 0.8f).Faded(0.5f), 7)));
+        var age = SoftPen(14, Palette.DarkPaper.Tuned(-4, 1.3f, 0.8f).Faded(0.5f), 7);
+        sketch.Inside(sheet, () => sketch.Canvas.DrawPath(sheet, age));
         sketch.Line(Shapes.Box(sketch.Area.Inset(9), 1), 1, new SKColor(0xFF8A6A3A).Faded(0.9f));
         sketch.Line(Shapes.Box(sketch.Area.Inset(11.5f), 1), 0.4f, new SKColor(0xFF8A6A3A).Faded(0.7f));
         Corners(sketch, () =>

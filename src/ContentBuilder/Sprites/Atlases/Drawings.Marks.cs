@@ -33,9 +33,14 @@ static partial class Drawings
     {
         var grade = Math.Min(row.Number, GradeColors.Length - 1);
         var color = row.Color ?? GradeColors[grade];
-        var metal = Material.Metal(
-            grade switch { 0 => new(0xFF3E2C22), 1 => new(0xFF6E675F), 2 => new(0xFF8A6E48), < 6 => Palette.Brass, _ =>
-            new(0xFFD2A24A) });
+        var metal = Material.Metal(grade switch
+        {
+            0 => new(0xFF3E2C22),
+            1 => new(0xFF6E675F),
+            2 => new(0xFF8A6E48),
+            < 6 => Palette.Brass,
+            _ => new(0xFFD2A24A),
+        });
         var field = Shapes.Box(sketch.Area.Inset(4), 3.5f);
         var (x, y) = (sketch.Width / 2, sketch.Height / 2);
 

@@ -249,7 +249,7 @@ static partial class Drawings
         sketch.Body(digit, Material.Gold, sketch.Height * 0.05f, 1, 1.5f);
     }
 
-    /// <summary>Two strokes of a brush behind the words that open or close a fight.</summary>
+    /// <summary>A broad stroke of a dry brush, to write upon.</summary>
     public static void BrushStroke(Sketch sketch, SpriteRow row)
     {
         var (w, h, color) = (sketch.Width, sketch.Height, row.Color ?? Palette.Ink);
@@ -258,12 +258,12 @@ static partial class Drawings
         {
             var y = h * (0.2f + 0.6f * chance.NextSingle());
             var off = Math.Abs(y / h - 0.5f) * 2;
-            var (left, right) = (w * (0.02f + 0.16f * off * chance.NextSingle()),
-                w * (0.98f - 0.3f * off * chance.NextSingle()));
-            var hair = Shapes.Brush(
-                [new(left, y + h * 0.05f), new(w * 0.3f, y - h * 0.03f), new(w * 0.7f, y + h * 0.02f),
-                new(right, y - h * 0.06f)], h * 0.03f, h * 0.085f, 0.5f);
-            sketch.Fill(hair, color.Lighter(0.08f * chance.NextSingle()).Faded(0.8f));
+            var left = w * (0.02f + 0.16f * off * chance.NextSingle());
+            var right = w * (0.98f - 0.3f * off * chance.NextSingle());
+            sketch.Stroke(
+                color.Lighter(0.08f * chance.NextSingle()).Faded(0.8f), h * 0.03f, h * 0.085f, 0.5f,
+                new(left, y + h * 0.05f), new(w * 0.3f, y - h * 0.03f),
+                new(w * 0.7f, y + h * 0.02f), new(right, y - h * 0.06f));
         }
     }
 

@@ -21,7 +21,7 @@ static partial class Drawings
         {
             foreach (var trace in Effect(row.Position))
             {
-                field.Canvas.DrawPath(trace, Blurred(light.Faded(0.8f), 3.5f));
+                field.Glow(trace, 3.5f, light.Faded(0.8f));
                 field.Fill(trace, light.Lighter(0.55f));
             }
         });
@@ -89,11 +89,4 @@ static partial class Drawings
         static SKPath Crescent(float radius) =>
             Shapes.Circle(50, 50, radius + 4).Without(Shapes.Circle(45, 55, radius + 2));
     }
-
-    static SKPaint Blurred(SKColor color, float softness) => new()
-    {
-        IsAntialias = true,
-        Color = color,
-        MaskFilter = SKMaskFilter.CreateBlur(SKBlurStyle.Normal, softness),
-    };
 }

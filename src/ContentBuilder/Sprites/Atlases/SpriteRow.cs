@@ -2,16 +2,10 @@ using SkiaSharp;
 
 namespace Vantor.ContentBuilder;
 
-enum ButtonState { Normal, Hover, Pressed, Disabled }
-
-/// <summary>Parts of a sprite, in widget units, that keep their size when it is stretched.</summary>
-readonly record struct Borders(int Left, int Top, int Right, int Bottom);
-
 /// <summary>One sprite as a table asks for it.</summary>
 /// <param name="Source">File and line, for complaints.</param>
 /// <param name="Detail">A word that the drawing understands, such as the direction of an arrow.</param>
-/// <param name="Number">The number that a row for many sprites put into the name, or else the one in the
-/// detail.</param>
+/// <param name="Number">The number that a row for many sprites put into the name, or the one in the detail.</param>
 /// <param name="Position">The place among the sprites of the same row, from 0.</param>
 sealed record SpriteRow(
     string Source, string Name, string Drawing, SKSizeI Size, Borders Borders,

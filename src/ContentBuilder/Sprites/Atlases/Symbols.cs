@@ -198,7 +198,8 @@ static class Symbols
     /// <summary>An outline drawn on a field of 100 by 100.</summary>
     static SKPath Drawn(string notation) => Area(notation).Scaled(0.32f, 0.32f);
 
-    static SKPath Weapon(string notation, float turn) => Drawn(notation).Turned(turn, 16, 16).Scaled(1.25f, 1.25f, 16, 16);
+    static SKPath Weapon(string notation, float turn) =>
+        Drawn(notation).Turned(turn, 16, 16).Scaled(1.25f, 1.25f, 16, 16);
 
     /// <summary>The same part many times around the middle.</summary>
     static SKPath Turned(int times, string notation) => Enumerable.Range(0, times)

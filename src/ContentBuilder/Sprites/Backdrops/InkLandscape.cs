@@ -2,20 +2,6 @@ using SkiaSharp;
 
 namespace Vantor.ContentBuilder;
 
-/// <summary>The hour at which a landscape is painted.</summary>
-/// <param name="High">The sky above, also the shade on water.</param>
-/// <param name="Low">The sky at the horizon and the mist.</param>
-/// <param name="Glow">The air around the sun or the moon.</param>
-sealed record Hour(Vector3 High, Vector3 Low, Vector3 Glow, Vector3 Disc, Vector3 FarInk, Vector3 NearInk)
-{
-    public static readonly Hour Sunrise = new(
-        Color(0xAAB8B8), Color(0xEFE5CF), Color(0xF4CB9C), Color(0xCF4F32), Color(0x8799A2), Color(0x101A21));
-    public static readonly Hour Night = new(
-        Color(0x121C26), Color(0x6F8087), Color(0x93A3A3), Color(0xF3ECD6), Color(0x3C4E5A), Color(0x05090D));
-
-    static Vector3 Color(uint value) => new Vector3((value >> 16) & 255, (value >> 8) & 255, value & 255) / 255;
-}
-
 /// <summary>Mountains in the mist, seen over a lake.</summary>
 sealed class InkLandscape(int width, int height, Hour hour)
 {
@@ -27,8 +13,8 @@ sealed class InkLandscape(int width, int height, Hour hour)
     static readonly Place[] Places =
     [
         new(0.10f, 0.60f, 0.22f, 0.16f, 0, 1), new(0.33f, 0.60f, 0.16f, 0.15f, 0, 1),
-            new(0.52f, 0.60f, 0.09f, 0.13f, 0, 1),
-        new(0.70f, 0.60f, 0.13f, 0.14f, 0, 1), new(0.93f, 0.60f, 0.24f, 0.17f, 0, 1),
+        new(0.52f, 0.60f, 0.09f, 0.13f, 0, 1), new(0.70f, 0.60f, 0.13f, 0.14f, 0, 1),
+        new(0.93f, 0.60f, 0.24f, 0.17f, 0, 1),
 
         new(0.385f, 0.66f, 0.20f, 0.050f, 0.7f, 0.78f), new(0.30f, 0.66f, 0.36f, 0.062f, 0.9f, 0.78f),
         new(0.245f, 0.66f, 0.28f, 0.058f, 0.8f, 0.74f), new(0.755f, 0.66f, 0.24f, 0.050f, 0.9f, 0.78f),
@@ -81,8 +67,8 @@ sealed class InkLandscape(int width, int height, Hour hour)
     void Paint(Place place)
     {
         var mountain = Mountain(place);
-        var (ink, mist) = (Vector3.Lerp(hour.NearInk, hour.FarInk, MathF.Pow(place.Distance, 0.75f)),
-            Vector3.Lerp(hour.Low, hour.High, 0.15f + 0.3f * place.Distance));
+        var ink = Vector3.Lerp(hour.NearInk, hour.FarInk, MathF.Pow(place.Distance, 0.75f));
+        var mist = Vector3.Lerp(hour.Low, hour.High, 0.15f + 0.3f * place.Distance);
         mountain.Paint(painting, ink, mist, 1.05f - 0.35f * place.Distance);
         if (place.Trees == 0) return;
 

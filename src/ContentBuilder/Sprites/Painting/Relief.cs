@@ -34,11 +34,11 @@ sealed class Relief
     public SKPointI Corner => area.Location;
 
     /// <param name="steepness">1 is a half round edge.</param>
-    public SKImage Shade(Material material, float steepness, int seed)
+    public SKImage Shade(Material material, float steepness)
     {
         var pixels = new byte[area.Width * area.Height * 4];
         var color = new Vector3(material.Color.Red, material.Color.Green, material.Color.Blue) / 255;
-        var noise = new Random(seed);
+        var noise = new Random(1);                              // equal pictures in every build
         var cloud = material.Grain > 0 ? Smooth(Dust(noise), 1) : null;
 
         for (var y = 1; y < area.Height - 1; y++)

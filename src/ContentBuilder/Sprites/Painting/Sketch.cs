@@ -13,8 +13,8 @@ partial class Sketch(SKCanvas canvas, float width, float height)
     public float Height => height;
     public SKRect Area => new(0, 0, width, height);
 
-    public void Fill(SKPath shape, SKColor color, SKBlendMode blend = SKBlendMode.SrcOver) =>
-        canvas.DrawPath(shape, new SKPaint { IsAntialias = true, Color = color, BlendMode = blend });
+    public void Fill(SKPath shape, SKColor color) =>
+        canvas.DrawPath(shape, new SKPaint { IsAntialias = true, Color = color });
 
     public void Fill(string notation, SKColor color) => Fill(Shapes.Path(notation), color);
 
@@ -24,29 +24,21 @@ partial class Sketch(SKCanvas canvas, float width, float height)
     /// <summary>Fills with colours that follow each other from the lit corner to the shaded one.</summary>
     public void FillLit(SKPath shape, params SKColor[] colors) => FillAlong(shape, new(1, 1), colors);
 
-    /// <param name="way">Which parts of the shape's width and height the colours cross; (1, 0) is left to
-    /// right.</param>
+    /// <param name="way">How much of the shape's width and height the colours cross; (1, 0) is left to right.</param>
     public void FillAlong(SKPath shape, SKPoint way, params SKColor[] colors)
     {
         var bounds = shape.TightBounds;
         var end = new SKPoint(bounds.Left + bounds.Width * way.X, bounds.Top + bounds.Height * way.Y);
-        FillWith(shape,
-            SKShader.CreateLinearGradient(new(bounds.Left, bounds.Top), end, colors, null, SKShaderTileMode.Clamp));
+        var start = new SKPoint(bounds.Left, bounds.Top);
+        Fill(shape, SKShader.CreateLinearGradient(start, end, colors, null, SKShaderTileMode.Clamp));
     }
 
     /// <summary>Fills with colours that follow each other from a point outwards.</summary>
     public void FillAround(SKPath shape, SKPoint center, float radius, params SKColor[] colors) =>
-        FillWith(shape, SKShader.CreateRadialGradient(center, radius, colors, null, SKShaderTileMode.Clamp));
+        Fill(shape, SKShader.CreateRadialGradient(center, radius, colors, null, SKShaderTileMode.Clamp));
 
-    public void FillWith(SKPath shape, SKShader shader, SKBlendMode blend = SKBlendMode.SrcOver, float opacity = 1) =>
-        canvas.DrawPath(shape, new SKPaint
-        {
-            IsAntialias = true,
-            IsDither = true,
-            Shader = shader,
-            BlendMode = blend,
-            Color = SKColors.White.Faded(opacity),
-        });
+    void Fill(SKPath shape, SKShader colors) =>
+        canvas.DrawPath(shape, new SKPaint { IsAntialias = true, IsDither = true, Shader = colors });
 
     public void Line(SKPath path, float thickness, SKColor color, SKStrokeCap cap = SKStrokeCap.Round) =>
         canvas.DrawPath(path, Pen(thickness, color, cap));
@@ -60,11 +52,11 @@ partial class Sketch(SKCanvas canvas, float width, float height)
         Fill(Shapes.Brush(way, first, middle, last), color);
 
     /// <summary>A line with a lit and a shaded side, as if laid into the ground.</summary>
-    public void BrassLine(SKPath path, float thickness, float opacity = 1)
+    public void BrassLine(SKPath path, float thickness)
     {
-        Line(path, thickness + 1, Palette.Ink.Faded(0.55f * opacity));
+        Line(path, thickness + 1, Palette.Ink.Faded(0.55f));
         var bounds = path.TightBounds;
-        var pen = Pen(thickness, SKColors.White.Faded(opacity), SKStrokeCap.Round);
+        var pen = Pen(thickness, SKColors.White);
         pen.IsDither = true;
         pen.Shader = SKShader.CreateLinearGradient(
             new(bounds.Left, bounds.Top), new(bounds.Right, bounds.Bottom),
@@ -104,7 +96,7 @@ partial class Sketch(SKCanvas canvas, float width, float height)
         var relief = new Relief(shape.With(matrix), matrix.MapRadius(depth));
         canvas.Save();
         canvas.ResetMatrix();
-        canvas.DrawImage(relief.Shade(material, steepness, seed: 1), relief.Corner, SKSamplingOptions.Default);
+        canvas.DrawImage(relief.Shade(material, steepness), relief.Corner, SKSamplingOptions.Default);
         canvas.Restore();
     }
 
