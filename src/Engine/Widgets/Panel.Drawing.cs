@@ -4,7 +4,7 @@ namespace Vantor.Engine;
 
 /// <summary>
 /// The corners of all widgets of the panel in one array, cut into batches. A widget that changed is written over its old
-/// corners; only when it needs another number of them, or another paint, is everything arranged anew.
+/// corners; only when it needs another number of them, another paint or more room is everything arranged anew.
 /// </summary>
 public sealed partial class Panel
 {
@@ -36,6 +36,7 @@ public sealed partial class Panel
     }
 
     /// <summary>Brings order and geometry up to date.</summary>
+    /// <param name="geometry">For use while this runs.</param>
     /// <returns>Whether it has other batches than before.</returns>
     internal bool Update(WidgetGeometry geometry)
     {
@@ -60,55 +61,49 @@ public sealed partial class Panel
         foreach (var widget in changed)
         {
             if (widget.Panel != this || !widget.IsOutdated) continue;
-            var paint = widget.FillIn(geometry);
-            if (geometry.Span.Length != widget.VertexCount || paint != widget.Paint)
+            geometry.Clear();
+            if (widget.Refill(geometry))
             {
-                widget.IsOutdated = true;
-                doAllFit = false;
-                continue;
+                geometry.From(0).CopyTo(vertices.AsSpan(widget.FirstVertex));
+                Version++;
             }
-            geometry.Span.CopyTo(vertices.AsSpan(widget.FirstVertex));
-            Version++;
+            else doAllFit = false;
         }
         return doAllFit;
     }
 
     void Arrange(WidgetGeometry geometry)
     {
-        (vertices, formerVertices) = (formerVertices, vertices);
-        vertexCount = batchCount = 0;
+        geometry.Clear();
         leaders.Clear();
+        drawn.Clear();
+        batchCount = firstFree = 0;
         foreach (var member in members)
         {
             if (member.What is not Widget widget) continue;
-            if (isRenewed || widget.IsOutdated)
-            {
-                widget.Paint = widget.FillIn(geometry);
-                Append(widget, geometry.Span);
-            }
-            else Append(widget, formerVertices.AsSpan(widget.FirstVertex, widget.VertexCount));
+            widget.IsFresh = isRenewed || widget.IsOutdated;
+            if (widget.IsFresh) widget.FillIn(geometry);
+            if (widget.VertexCount > 0) PutIntoBatch(widget);
         }
         if (batchCount == 0) BeginBatch(default);
+
+        (vertices, formerVertices) = (formerVertices, vertices);
+        vertexCount = 0;
+        foreach (var batch in Batches)
+        {
+            batch.FirstVertex = vertexCount;
+            vertexCount += batch.VertexCount;
+            batch.VertexCount = 0;
+        }
+        if (vertexCount > vertices.Length) vertices = new WidgetVertex[Math.Max(vertexCount, vertices.Length * 2)];
+        foreach (var widget in drawn)
+        {
+            var batch = batches[widget.Batch];
+            var corners = widget.IsFresh ? geometry.From(widget.FirstVertex) : formerVertices.AsSpan(widget.FirstVertex);
+            widget.FirstVertex = batch.FirstVertex + batch.VertexCount;
+            batch.VertexCount += widget.VertexCount;
+            corners[..widget.VertexCount].CopyTo(vertices.AsSpan(widget.FirstVertex));
+        }
         Version++;
-    }
-
-    void Append(Widget widget, ReadOnlySpan<WidgetVertex> corners)
-    {
-        if (vertexCount + corners.Length > vertices.Length)
-            Array.Resize(ref vertices, Math.Max(vertices.Length * 2, vertexCount + corners.Length));
-        corners.CopyTo(vertices.AsSpan(vertexCount));
-        (widget.FirstVertex, widget.VertexCount) = (vertexCount, corners.Length);
-        if (corners.IsEmpty) return;
-
-        if (batchCount == 0 || !batches[batchCount - 1].IsPaintedWith(widget.Paint)) BeginBatch(widget.Paint);
-        vertexCount += corners.Length;
-        batches[batchCount - 1].Grow(corners.Length);
-        if (widget.WhenDrawn is not null) leaders.Add((widget, batches[batchCount - 1]));
-    }
-
-    void BeginBatch(in WidgetPaint paint)
-    {
-        if (batchCount == batches.Count) batches.Add(new(this));
-        batches[batchCount++].Begin(paint, vertexCount);
     }
 }

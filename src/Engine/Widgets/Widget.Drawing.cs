@@ -9,6 +9,8 @@ public abstract partial class Widget
     /// <summary>Changes how it is painted. Widgets of one material and texture are drawn together.</summary>
     public virtual Material? Material => null;
 
+    Vector2 lowest, highest;             // corners of what it may cover, in the panel's units
+
     /// <summary>Called in each frame in which the widget is drawn, with the draw call that it is part of.</summary>
     public Action<WidgetBatch>? WhenDrawn
     {
@@ -79,17 +81,52 @@ public abstract partial class Widget
         Invalidate();
     }
 
-    /// <summary>Puts its geometry into an empty one, in the panel's units.</summary>
-    /// <returns>What it is to be painted with.</returns>
-    internal WidgetPaint FillIn(WidgetGeometry geometry)
+    /// <summary>The batch of the panel that it is part of.</summary>
+    internal int Batch { get; set; }
+
+    /// <summary>Its corners are still among those that were just filled.</summary>
+    internal bool IsFresh { get; set; }
+
+    internal bool Overlaps(Widget other) =>
+        lowest.X < other.highest.X && other.lowest.X < highest.X && lowest.Y < other.highest.Y && other.lowest.Y < highest.Y;
+
+    /// <summary>Adds its geometry in the panel's units.</summary>
+    internal void FillIn(WidgetGeometry geometry)
     {
-        geometry.Clear();
+        FirstVertex = geometry.Count;
+        Paint = AddTo(geometry, out lowest, out highest);
+        VertexCount = geometry.Count - FirstVertex;
+        var area = Area;
+        foreach (var corner in (ReadOnlySpan<Vector2>)[new(area.X, area.Y), new(area.X, area.W), new(area.Z, area.W), new(area.Z, area.Y)])
+            Widen(ref lowest, ref highest, Vector2.Transform(corner, PlaceInPanel));
+    }
+
+    /// <summary>Fills an empty geometry to be put in the place of the old one.</summary>
+    /// <returns>Whether it fits there; if not, it is still outdated.</returns>
+    internal bool Refill(WidgetGeometry geometry)
+    {
+        var paint = AddTo(geometry, out var low, out var high);
+        IsOutdated = geometry.Count != VertexCount || paint != Paint
+            || low.X < lowest.X || low.Y < lowest.Y || high.X > highest.X || high.Y > highest.Y;
+        return !IsOutdated;
+    }
+
+    WidgetPaint AddTo(WidgetGeometry geometry, out Vector2 low, out Vector2 high)
+    {
         IsOutdated = false;
-        var paint = new WidgetPaint(Texture, Material);
+        (low, high) = (new(float.MaxValue), new(float.MinValue));
+        var (start, paint, place) = (geometry.Count, new WidgetPaint(Texture, Material), PlaceInPanel);
         if (color.A <= 0 || paint == default) return default;
         try { Fill(geometry, color); }
         catch (Exception e) { Log.Failure(e, ToString()); }
-        geometry.Transform(PlaceInPanel);
+        foreach (ref var corner in geometry.From(start))
+        {
+            var position = Vector2.Transform(corner.Position, place);
+            Widen(ref low, ref high, position);
+            corner = corner with { Position = position };
+        }
         return paint;
     }
+
+    static void Widen(ref Vector2 low, ref Vector2 high, Vector2 point) => (low, high) = (Vector2.Min(low, point), Vector2.Max(high, point));
 }

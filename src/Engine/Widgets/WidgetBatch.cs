@@ -3,7 +3,7 @@ namespace Vantor.Engine;
 /// <summary>What widgets must have in common to be drawn together.</summary>
 readonly record struct WidgetPaint(Texture? Texture, Material? Material);
 
-/// <summary>Widgets that lie directly over each other and are drawn with one call.</summary>
+/// <summary>Widgets that are drawn with one call.</summary>
 public sealed class WidgetBatch
 {
     /// <summary>Marks renderers that take a place among widgets.</summary>
@@ -20,9 +20,12 @@ public sealed class WidgetBatch
     public Material? Material { get; private set; }
 
     /// <summary>Where its corners begin among those of the panel. Four make a rectangle.</summary>
-    public int FirstVertex { get; private set; }
+    public int FirstVertex { get; internal set; }
 
-    public int VertexCount { get; private set; }
+    public int VertexCount { get; internal set; }
+
+    /// <summary>The place of its first widget among all that are drawn.</summary>
+    internal int FirstWidget { get; private set; }
 
     /// <summary>A renderer with this layer and the batch's order is drawn right after it.</summary>
     public string SortingLayer => InterfaceLayer;
@@ -35,12 +38,10 @@ public sealed class WidgetBatch
     /// <summary>Models and particles that stand here: over the batch, depth-tested against each other.</summary>
     public IReadOnlyList<Renderer> Renderers => renderers;
 
-    internal void Begin(in WidgetPaint paint, int firstVertex) =>
-        (Texture, Material, FirstVertex, VertexCount) = (paint.Texture, paint.Material, firstVertex, 0);
+    internal void Begin(in WidgetPaint paint, int firstWidget) =>
+        (Texture, Material, FirstWidget, FirstVertex, VertexCount) = (paint.Texture, paint.Material, firstWidget, 0, 0);
 
     internal bool IsPaintedWith(in WidgetPaint paint) => Texture == paint.Texture && Material == paint.Material;
-
-    internal void Grow(int vertices) => VertexCount += vertices;
 
     internal void Add(Renderer renderer) => renderers.Add(renderer);
 

@@ -12,15 +12,12 @@ public sealed class WidgetGeometry
 
     public IReadOnlyList<WidgetVertex> Vertices => vertices;
 
-    internal ReadOnlySpan<WidgetVertex> Span => CollectionsMarshal.AsSpan(vertices);
+    internal int Count => vertices.Count;
 
-    public void Clear() => vertices.Clear();
+    internal void Clear() => vertices.Clear();
 
-    internal void Transform(in Matrix3x2 place)
-    {
-        foreach (ref var vertex in CollectionsMarshal.AsSpan(vertices))
-            vertex = vertex with { Position = Vector2.Transform(vertex.Position, place) };
-    }
+    /// <summary>The corners that were added since there were so many.</summary>
+    internal Span<WidgetVertex> From(int count) => CollectionsMarshal.AsSpan(vertices)[count..];
 
     public void Add(Vector2 position, Vector2 texCoord, Color color) => vertices.Add(new(position, texCoord, color.Packed));
 

@@ -40,7 +40,7 @@ public sealed class TestScreen : TestHost
         return plate;
     }
 
-    static Atlas White
+    public static Atlas White
     {
         get
         {

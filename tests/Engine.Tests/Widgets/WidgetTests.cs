@@ -55,6 +55,30 @@ public sealed class WidgetTests : IDisposable
     }
 
     [Fact]
+    public void Rows_are_drawn_with_one_call_for_each_texture_and_what_overlaps_keeps_its_order()
+    {
+        var panel = screen.Panel("panel");
+        for (var i = 0; i < 20; i++)
+        {
+            var row = TestScreen.Plate(panel.Object, "row", y: i * 50, height: 50);
+            TestScreen.Plate(row.Object, "icon", width: 30, height: 30).Atlas = TestScreen.White;
+        }
+        var (first, icon) = (Sprites("row")[0], Sprites("icon")[0]);
+        foreach (var other in Sprites("row")) other.Atlas = first.Atlas;
+        foreach (var other in Sprites("icon")) other.Atlas = icon.Atlas;
+        screen.Step();
+        Assert.Equal([first.Texture, icon.Texture], Panels.Batches.ToArray().Select(batch => batch.Texture));
+
+        first.Object.LocalPosition = new(0, 70, 0);            // over the icon of the next row
+        screen.Step();
+        first.Object.SiblingIndex = 19;
+        screen.Step();
+        Assert.Equal([first.Texture, icon.Texture, first.Texture, icon.Texture], Panels.Batches.ToArray().Select(batch => batch.Texture));
+
+        List<Sprite> Sprites(string name) => [.. panel.Object.GetAllBelow<Sprite>().Where(sprite => sprite.Object.Name == name)];
+    }
+
+    [Fact]
     public void Widgets_go_to_the_panel_that_their_object_was_moved_to()
     {
         var (one, other) = (screen.Panel("one"), screen.Panel("other"));
