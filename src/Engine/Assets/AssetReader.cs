@@ -16,7 +16,9 @@ public sealed record AssetReader(string Format, Type Kind, Func<AssetFile, objec
         Of<SoundClip>(".ogg", static file => new(file.Content) { Name = file.ObjectName }),
         Of<SceneObject>(".xml", LayoutReader.ReadTemplate),
         Of<Material>(".xml", LayoutReader.ReadAsset<Material>),
+        Of<SceneObject>(".glb", GltfModel.Read),
         Of<MotionClip>(".xml", LayoutReader.ReadAsset<MotionClip>),
+        Of<MotionClip>(".glb", GltfClips.Read),
         Of<Texture>(".png", static file => new(file.Content) { Name = file.ObjectName }),
     ];
 

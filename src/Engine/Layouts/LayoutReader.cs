@@ -75,16 +75,21 @@ sealed partial class LayoutReader(string file, LayoutClasses classes, AssetFinde
         made.Add((element, target));
         target.Name = (string?)element.Attribute("Name") ?? main;
         target.Layer = parent?.Layer ?? 0;
-        foreach (var attribute in element.Attributes()) Place(target, attribute);
-
-        if (main != PlainObject) Add(target, main, element);
-        foreach (var name in Words((string?)element.Attribute("With"))) Add(target, name, element);
-        foreach (var part in element.Attributes().Concat<XObject>(element.Elements()))
-            if (Split(NameOf(part)) is var (owner, _) && ComponentOf(target, owner) is null) Add(target, owner, part);
+        Furnish(target, element);
 
         foreach (var child in element.Elements())
             if (Split(NameOf(child)) is null) Make(child, target);
         return target;
+    }
+
+    /// <summary>Gives an object its place and its components.</summary>
+    void Furnish(SceneObject target, XElement element)
+    {
+        foreach (var attribute in element.Attributes()) Place(target, attribute);
+        if (element.Name.LocalName is not PlainObject and var main) Add(target, main, element);
+        foreach (var name in Words((string?)element.Attribute("With"))) Add(target, name, element);
+        foreach (var part in element.Attributes().Concat<XObject>(element.Elements()))
+            if (Split(NameOf(part)) is var (owner, _) && ComponentOf(target, owner) is null) Add(target, owner, part);
     }
 
     /// <summary>An empty object, or the copy of a template that the element builds on.</summary>

@@ -1,0 +1,123 @@
+using System.Runtime.CompilerServices;
+using System.Runtime.InteropServices;
+using System.Text.Json.Nodes;
+using System.Xml.Linq;
+using SharpGLTF.Schema2;
+
+namespace Vantor.Engine;
+
+/// <summary>
+/// Makes a template from a model file: an object for each node, a renderer for each mesh, and whatever components the
+/// nodes' extras name. Surfaces that look the same share one material within their bundle.
+/// </summary>
+sealed class GltfModel
+{
+    sealed record Surface(string Shader, Texture? Texture, Color Color, bool IsTwoSided, int RenderQueue);
+
+    /// <summary>What the models of a bundle have in common.</summary>
+    sealed class Shared
+    {
+        public readonly Dictionary<Surface, Material> Materials = [];
+        public readonly Dictionary<UInt128, Texture> Pictures = [];
+    }
+
+    static readonly ConditionalWeakTable<Bundle, Shared> sharedOfBundles = [];
+
+    readonly AssetFile file;
+    readonly ModelRoot model;
+    readonly Dictionary<Node, SceneObject> objects = [];
+    readonly Dictionary<(SharpGLTF.Schema2.Mesh, Skin?), Mesh> meshes = [];
+
+    GltfModel(AssetFile file) => (this.file, model) = (file, GltfSource.Open(file));
+
+    public static SceneObject Read(AssetFile file) => new GltfModel(file).Make();
+
+    SceneObject Make()
+    {
+        var template = SceneObject.NewTemplate(file.ObjectName);
+        if (GltfSource.SingleRoot(model) is { } root) Fill(template, root);
+        else
+            foreach (var node in (model.DefaultScene ?? model.LogicalScenes[0]).VisualChildren) Add(node, template);
+        foreach (var (node, target) in objects) Show(node, target);
+
+        LayoutReader.Complete(file, objects.Where(static pair => pair.Key.Extras is JsonObject)
+            .Select(static pair => (pair.Value, pair.Key.Extras!.AsObject().Select(static value => new XAttribute(value.Key, value.Value!.ToString())))));
+        AddClips(template);
+        return template;
+    }
+
+    /// <summary>Models move as soon as they are shown, unless they say otherwise.</summary>
+    void AddClips(SceneObject template)
+    {
+        if (model.LogicalAnimations.Count > 0) template.GetOrAdd<ClipPlayer>();
+        if (template.Get<ClipPlayer>() is not { } player) return;
+        player.Clips.AddRange(model.LogicalAnimations.Select(static animation => GltfClips.Make(animation, animation.Name)));
+        var isTold = objects.Any(pair => pair.Value == template && pair.Key.Extras?[$"{nameof(ClipPlayer)}.{nameof(player.PlaysWhenShown)}"] is not null);
+        if (!isTold) player.PlaysWhenShown = true;
+    }
+
+    void Add(Node node, SceneObject parent)
+    {
+        var target = SceneObject.NewTemplate(node.Name ?? "");
+        target.SetParent(parent, keepWorldPlacement: false);
+        Fill(target, node);
+    }
+
+    void Fill(SceneObject target, Node node)
+    {
+        objects.Add(node, target);
+        var place = node.LocalTransform.GetDecomposed();
+        target.SetLocal(GltfSource.Mirror(place.Translation), GltfSource.Mirror(place.Rotation), place.Scale);
+        foreach (var child in node.VisualChildren) Add(child, target);
+    }
+
+    void Show(Node node, SceneObject target)
+    {
+        if (node.Mesh is null) return;
+        if (!meshes.TryGetValue((node.Mesh, node.Skin), out var mesh)) meshes[(node.Mesh, node.Skin)] = mesh = GltfMesh.Make(node.Mesh, node.Skin);
+        Renderer renderer = node.Skin is null
+            ? new MeshRenderer { Mesh = mesh }
+            : new SkinnedRenderer { Mesh = mesh, Bones = [.. node.Skin.Joints.Select(joint => objects[joint])], RootBone = objects[node.Skin.Skeleton ?? node.Skin.Joints[0]] };
+        renderer.Materials = [.. node.Mesh.Primitives.Select(part => part.Material is null ? null : MaterialOf(part.Material))];
+        target.Attach(renderer);
+    }
+
+    Material MaterialOf(SharpGLTF.Schema2.Material source)
+    {
+        var channel = source.FindChannel("BaseColor");
+        var color = channel?.Color ?? Vector4.One;
+        var surface = new Surface(
+            (string?)source.Extras?["shader"] ?? "Lit",
+            channel?.Texture?.PrimaryImage is { } image ? TextureOf(image) : null,
+            new(color.X, color.Y, color.Z, color.W),
+            source.DoubleSided,
+            source.Alpha switch { AlphaMode.BLEND => 3000, AlphaMode.MASK => 2450, _ => 2000 });
+
+        var known = sharedOfBundles.GetOrCreateValue(file.Bundle).Materials;
+        if (known.TryGetValue(surface, out var material)) return material;
+        return known[surface] = new()
+        {
+            Name = source.Name ?? "",
+            Shader = surface.Shader,
+            MainTexture = surface.Texture,
+            Color = surface.Color,
+            IsTwoSided = surface.IsTwoSided,
+            RenderQueue = surface.RenderQueue,
+        };
+    }
+
+    /// <summary>A picture beside the model, by its name, or one inside of it.</summary>
+    Texture? TextureOf(Image image)
+    {
+        var content = image.Content;
+        if (string.IsNullOrEmpty(content.SourcePath))
+        {
+            ref var picture = ref CollectionsMarshal.GetValueRefOrAddDefault(
+                sharedOfBundles.GetOrCreateValue(file.Bundle).Pictures, BundleManifest.HashOf(content.Content.Span), out _);
+            return picture ??= new(content.Content.ToArray()) { Name = image.Name ?? "", Repeats = true };
+        }
+        var texture = file.Load<Texture>(content.SourcePath);
+        if (texture is null) Log.Warning($"{file.Path}: there is no texture {content.SourcePath}");
+        return texture;
+    }
+}

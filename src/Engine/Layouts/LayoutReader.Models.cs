@@ -1,0 +1,23 @@
+using System.Xml.Linq;
+
+namespace Vantor.Engine;
+
+/// <summary>A model's objects get their components and values by the attributes that a layout's elements have.</summary>
+sealed partial class LayoutReader
+{
+    /// <param name="parts">Objects of one template with the attributes that belong to them, parents before children.</param>
+    public static void Complete(AssetFile file, IEnumerable<(SceneObject Object, IEnumerable<XAttribute> Attributes)> parts)
+    {
+        var reader = Of(file);
+        foreach (var (target, attributes) in parts)
+        {
+            var element = new XElement(PlainObject, attributes);
+            reader.made.Add((element, target));
+            reader.Furnish(target, element);
+            if (element.Attribute("Layer") is not null) target.SetLayer(target.Layer);        // what is below follows, as in a layout
+        }
+        foreach (var (element, target) in reader.made) reader.FillComponents(element, target);
+        reader.CheckComponents();
+        reader.LogMistakes();
+    }
+}

@@ -1,0 +1,68 @@
+using System.IO.Compression;
+using Vantor.ContentBuilder.Modelling;
+using Vantor.Engine;
+using static Vantor.Engine.Runtime;
+
+namespace Vantor.ContentBuilder.Tests.Modelling;
+
+[CollectionDefinition(DisableParallelization = true)]
+public sealed class OneRuntime;
+
+/// <summary>What recipes write is what the game gets: the same shape and motion, seen in the game's own space.</summary>
+[Collection(typeof(OneRuntime))]
+public sealed class ModelLoadingTests : IDisposable
+{
+    readonly Runtime runtime = new(new() { DataFolder = Directory.CreateTempSubdirectory("vantor-test-").FullName });
+
+    public void Dispose() => runtime.Dispose();
+
+    static Bundle Pack(params (string Name, byte[] Content)[] files)
+    {
+        var bytes = new MemoryStream();
+        using (var archive = new ZipArchive(bytes, ZipArchiveMode.Create))
+            foreach (var (name, content) in files)
+                using (var stream = archive.CreateEntry(name).Open()) stream.Write(content);
+        return Bundle.Open("test", bytes.ToArray());
+    }
+
+    [Fact]
+    public void A_waving_arm_arrives_with_its_bones_surfaces_and_motion()
+    {
+        var rig = new Rig().Add("Shoulder", null, new(0, 1, 0)).Add("Hand", "Shoulder", new(1, 1, 0));
+        var bones = rig.Build();
+        var (moved, wave) = (rig.Build()[0], new Clip("A_001") { Wrap = "loop" });
+        wave[moved].Rotations = new() { [0] = Quaternion.Identity, [1] = Quaternion.CreateFromAxisAngle(Vector3.UnitZ, MathF.PI / 2) };
+        var arm = MeshSketch.Sphere(0.1f, 8, 4).Move(2, 1, 0).Cover(new Surface("Skin") { Shader = "Unlit", IsTwoSided = true }).Bind(1);
+        var file = GltfFile.Write(new ModelNode("Any") { Attributes = { ["With"] = "ClipPlayer", ["Layer"] = "12" } }.Add([bones[0]]).Add("Shape", arm, bones));
+        using var bundle = Pack(("C_001.prefab.glb", file), ("C_002.prefab.glb", file), ("A_001.anim.glb", GltfFile.Write(new ModelNode("Motion").Add([moved]), wave)));
+
+        var person = bundle.Load<SceneObject>("C_001.prefab")!.Copy();
+        var clip = bundle.Load<MotionClip>("A_001.anim")!;
+        var player = person.Get<ClipPlayer>()!;
+        player.Add(clip);
+        player["A_001"]!.Time = 0.5f;
+        player.Sample();
+
+        var shape = person.GetBelow<SkinnedRenderer>()!;
+        Assert.Equal(("C_001 copy", 12, "A_001", 1f, ClipWrap.Loop), (person.Name, shape.Object.Layer, clip.Name, clip.Length, clip.Wrap));
+        Assert.Equal(["Shoulder", "Hand"], shape.Bones.Select(bone => bone!.Name));
+        Assert.Equal(("Unlit", true), (shape.Material!.Shader, shape.Material.IsTwoSided));
+        Assert.Same(shape.Material, bundle.Load<SceneObject>("C_002.prefab")!.GetBelow<SkinnedRenderer>()!.Material);
+
+        // The hand was 2 m to the side, which is -x here, and is lifted by 45 degrees.
+        var middle = Vector3.Transform(Vector3.Transform(shape.Mesh!.Bounds.Center, shape.Mesh.BindPoses[1]), shape.Bones[1]!.WorldMatrix);
+        Assert.True(Vector3.Distance(new(-MathF.Sqrt(2), 1 + MathF.Sqrt(2), 0), middle) < 1e-3f, $"{middle}");
+    }
+
+    [Fact]
+    public void A_ball_is_solid_from_outside()
+    {
+        var ball = new ModelNode("Ball") { Mesh = MeshSketch.Sphere(1, 12, 8), Position = new(5, 0, 0), Attributes = { ["With"] = "MeshCollider" } };
+        using var bundle = Pack(("Ball.prefab.glb", GltfFile.Write(new ModelNode("Place").Add([ball]))));
+        bundle.Load<SceneObject>("Ball.prefab")!.Copy();
+
+        Assert.True(Physics.CastRay(new(new(-5.1f, 5, 0.1f), -Vector3.UnitY), out var hit));
+        Assert.InRange(hit.Distance, 3.9f, 4.1f);
+        Assert.False(Physics.CastRay(new(new(-5, 0, 0), -Vector3.UnitY), out _));
+    }
+}
