@@ -91,7 +91,7 @@ sealed partial class LayoutReader
             var members = LayoutMember.Of(owner.GetType());
             if (members.TryGetValue(target.Name, out var member) && LayoutMember.IsReference(member.Type))
             {
-                if (set.Contains((owner, member.Name))) return false;
+                if (set.ContainsKey((owner, member.Name))) return false;
                 if (!bound.TryAdd((owner, member.Name), element))
                     Mistake(element, $"{owner.GetType().Name}.{member.Name} is filled by the object in line {OriginOf(bound[(owner, member.Name)]).Line} already");
                 else if (Pick(member.Type, target, element) is { } found) member.Set(owner, found);
@@ -100,7 +100,7 @@ sealed partial class LayoutReader
 
             var name = target.Name.TrimEnd(digits);
             if (name.Length == target.Name.Length || !members.TryGetValue(name, out member) || member.Element is not { } kind) return false;
-            if (!LayoutMember.IsReference(kind) || set.Contains((owner, name))) return false;
+            if (!LayoutMember.IsReference(kind) || set.ContainsKey((owner, name))) return false;
             if (!lists.TryGetValue((owner, name), out var items)) lists[(owner, name)] = items = [];
             if (!items.TryAdd(int.Parse(target.Name.AsSpan(name.Length), System.Globalization.CultureInfo.InvariantCulture), (target, element)))
                 Mistake(element, $"two objects are called {target.Name}");
@@ -152,6 +152,6 @@ sealed partial class LayoutReader
             _ => (owner as Component)?.Object.Get<Sprite>()?.Atlas,
         };
         if (atlas is not null && !atlas.Has(name))
-            Mistake(element, $"the atlas {atlas.Object.Name} has no sprite {name}{Closest(name, atlas.Sprites.Select(static sprite => sprite.Name))}");
+            Mistake(set.GetValueOrDefault((owner, member.Name), element), $"the atlas {atlas.Object.Name} has no sprite {name}{Closest(name, atlas.Sprites.Select(static sprite => sprite.Name))}");
     }
 }

@@ -6,8 +6,8 @@ namespace Vantor.Engine;
 /// <summary>From attributes and dotted elements to the fields of components and plain data objects.</summary>
 sealed partial class LayoutReader
 {
-    /// <summary>Fields that the layout sets itself: the names of objects no longer count for them.</summary>
-    readonly HashSet<(object Owner, string Member)> set = [];
+    /// <summary>Fields that the layout sets itself, and where: the names of objects no longer count for them.</summary>
+    readonly Dictionary<(object Owner, string Member), XObject> set = [];
 
     void FillComponents(XElement element, SceneObject target)
     {
@@ -33,7 +33,7 @@ sealed partial class LayoutReader
     void FillOn(object? owner, string name, XElement element, SceneObject? from)
     {
         if (owner is null || MemberOf(owner, name, element) is not { } member) return;
-        set.Add((owner, name));
+        set[(owner, name)] = element;
         if (LayoutMember.IsData(member.Type))
         {
             var data = member.Get(owner) ?? Activator.CreateInstance(member.Type)!;
@@ -77,7 +77,7 @@ sealed partial class LayoutReader
     void Set(object owner, string name, XAttribute attribute, SceneObject? from)
     {
         if (MemberOf(owner, name, attribute) is not { } member) return;
-        set.Add((owner, name));
+        set[(owner, name)] = attribute;
         if (ReadValue(member.Type, attribute.Value, from, attribute) is { } value) member.Set(owner, value);
     }
 

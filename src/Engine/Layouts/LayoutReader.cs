@@ -61,7 +61,7 @@ sealed partial class LayoutReader(string file, LayoutClasses classes, AssetFinde
     {
         var template = Make(root, parent: null);
         if (root.Attribute("Name") is null) template.Name = name;
-        foreach (var (element, target) in made) FillComponents(element, target);
+        for (var i = made.Count - 1; i >= 0; i--) FillComponents(made[i].Element, made[i].Object);       // a setter may look at what is below
         BindNames();
         CheckComponents();
         return template;

@@ -12,6 +12,12 @@ public sealed class Toggle : Component, ITouchable
     /// <summary>Shown only while it is off.</summary>
     public SceneObject? OffMark;
 
+    /// <summary>Shown with it too: the page that a tab opens.</summary>
+    public SceneObject? Page;
+
+    /// <summary>It stands in a row of which one is on: a click never switches it off, but switching it on does so to the others.</summary>
+    public bool IsOneOfMany;
+
     [Saved] bool isOn;
 
     public bool IsOn
@@ -22,17 +28,25 @@ public sealed class Toggle : Component, ITouchable
             if (isOn == value) return;
             isOn = value;
             Show();
+            if (isOn && IsOneOfMany) SwitchOffOthers();
             Changed.Run(Object);
         }
     }
 
+    void SwitchOffOthers()
+    {
+        foreach (var sibling in Object.Parent?.Children ?? [])
+            if (sibling.Get<Toggle>() is { IsOneOfMany: true } other && other != this) other.IsOn = false;
+    }
+
     protected override void Created() => Show();
 
-    void ITouchable.Clicked() => IsOn = !isOn;
+    void ITouchable.Clicked() => IsOn = IsOneOfMany || !isOn;
 
     void Show()
     {
         if (Mark is not null) Mark.IsActive = isOn;
+        if (Page is not null) Page.IsActive = isOn;
         if (OffMark is not null) OffMark.IsActive = !isOn;
     }
 }
