@@ -52,19 +52,17 @@ public sealed partial class Figure
     /// <summary>How the cloth below the sash swings: by the panel nearest to it, its upper half with the hips.</summary>
     public BoneShares SkirtShares(Vector3 point)
     {
-        var ahead = Vector2.Normalize(new(point.X, point.Z));
-        ReadOnlySpan<(string Panel, float Share)> panels =
-        [
-            ("Front", Math.Max(ahead.Y, 0)), ("Back", Math.Max(-ahead.Y, 0)), ("Left", Math.Max(ahead.X, 0)), ("Right", Math.Max(-ahead.X, 0)),
-        ];
+        var (front, left) = (Rise(point.Z, -0.10f, 0.10f), Rise(point.X, -0.075f, 0.075f));
         var hang = Rise(point.Y, Height(1.02f), Height(0.90f));
         var low = Rise(point.Y, Height(0.64f), Height(0.46f));
         var bones = new List<(int, float)> { (Rig["Pelvis"], 1 - hang) };
-        foreach (var (panel, share) in panels)
-        {
-            bones.Add((Rig[$"Skirt {panel} 1"], share * share * hang * (1 - low)));
-            bones.Add((Rig[$"Skirt {panel} 2"], share * share * hang * low));
-        }
+        foreach (var (side, sideShare) in new[] { ("L", left), ("R", 1 - left) })
+            foreach (var (panel, panelShare) in new[] { ("Front", front), ("Back", 1 - front) })
+            {
+                var share = sideShare * panelShare * hang;
+                bones.Add((Rig[$"{side} Skirt {panel} 1"], share * (1 - low)));
+                bones.Add((Rig[$"{side} Skirt {panel} 2"], share * low));
+            }
         return BoneShares.Of(bones);
     }
 

@@ -25,6 +25,9 @@ public sealed partial class Figure
 
     public bool IsWoman { get; }
 
+    /// <summary>The number for it in the names of files.</summary>
+    public int Gender => IsWoman ? 2 : 1;
+
     public Rig Rig { get; } = new();
 
     public float HandScale => IsWoman ? 0.90f : 1;
@@ -54,9 +57,6 @@ public sealed partial class Figure
             .Add("Cape 1", "Chest", new(0, up(1.440f, 1.345f), -0.110f))
             .Add("Cape 2", "Cape 1", new(0, up(1.120f, 1.050f), -0.170f))
             .Add("Cape 3", "Cape 2", new(0, up(0.760f, 0.710f), -0.200f));
-        foreach (var (name, x, z) in new[] { ("Front", 0f, 0.13f), ("Back", 0f, -0.13f), ("Left", 0.17f, 0f), ("Right", -0.17f, 0f) })
-            Rig.Add($"Skirt {name} 1", "Pelvis", new(x, up(0.970f, 0.920f), z))
-                .Add($"Skirt {name} 2", $"Skirt {name} 1", new(x * 1.2f, up(0.560f, 0.530f), z * 1.2f));
         Rig.Add("Sash", "Pelvis", new(up(0.09f, 0.08f), up(1.03f, 0.98f), 0.12f));
 
         foreach (var (side, x) in new[] { ("L", 1f), ("R", -1f) })
@@ -66,6 +66,11 @@ public sealed partial class Figure
             var wrist = elbow + ArmDirection * Forearm;
             var knee = hip + new Vector3(0.006f, -Thigh, 0.012f);
             var ankle = knee + new Vector3(0.004f, -Calf, -0.030f);
+
+            // Skirts hang in four panels, one before and one behind each leg.
+            foreach (var (panel, z) in new[] { ("Front", 0.125f), ("Back", -0.125f) })
+                Rig.Add($"{side} Skirt {panel} 1", "Pelvis", At(new(0.080f, up(0.970f, 0.920f), z)))
+                    .Add($"{side} Skirt {panel} 2", $"{side} Skirt {panel} 1", At(new(0.095f, up(0.560f, 0.530f), z * 1.2f)));
 
             Rig.Add($"{side} Thigh", "Pelvis", At(hip))
                 .Add($"{side} Calf", $"{side} Thigh", At(knee))

@@ -42,7 +42,7 @@ sealed class Forge(Color blade, Color fitting, Color grip, Dyes dyes, int grade)
         .Add(Metal(MeshSketch.Lathe([new(0.018f, 0), new(0.023f, 0.02f), new(0.015f, 0.09f)], 7).Move(0, 0.96f, 0)))
         .Add(Fringe(0.95f));
 
-    /// <summary>The neck lies in the fist, the belly before its player's.</summary>
+    /// <summary>The neck lies in the fist, the belly points away from it like a blade; the strings look to -x.</summary>
     public MeshSketch Lute()
     {
         var belly = new List<Vector3[]>();
@@ -55,10 +55,10 @@ sealed class Forge(Color blade, Color fitting, Color grip, Dyes dyes, int grade)
         lute.Add(Metal(MeshSketch.Tube([new(0, 0.15f, 0), new(0, 0.22f, 0.016f), new(0, 0.27f, 0.050f)], share => new(0.020f * (1 - share * 0.4f)), 6)));
         foreach (var (height, side) in new[] { (0.17f, 1f), (0.19f, -1f), (0.21f, 1f), (0.23f, -1f) })
             lute.Add(MeshSketch.Tube([new(0, height, 0.012f), new(side * 0.062f, height, 0.012f)], 0.006f, 4).Wear(Pattern.Wood, dyes[Dye.White]));
-        return lute.Add(MeshSketch.Box(0.075f, 0.012f, 0.012f).Move(0, -0.60f, -0.022f).Wear(Pattern.Wood, dyes[Dye.Black])).Add(Strings(0.030f, -0.60f, 0.14f, -0.026f));
+        return lute.Add(MeshSketch.Box(0.075f, 0.012f, 0.012f).Move(0, -0.60f, -0.022f).Wear(Pattern.Wood, dyes[Dye.Black])).Add(Strings(0.030f, -0.60f, 0.14f, -0.026f)).Turn(Vector3.UnitZ, 180).Turn(Vector3.UnitY, 90);
     }
 
-    /// <summary>The board lies across the arm; the strings look up when the palm does.</summary>
+    /// <summary>A board held near one end; the strings look to -x.</summary>
     public MeshSketch Zither()
     {
         var board = new List<Vector3[]>();
@@ -67,7 +67,7 @@ sealed class Forge(Color blade, Color fitting, Color grip, Dyes dyes, int grade)
         var zither = MeshSketch.Loft(board).Smooth(40).Wear(Pattern.Wood, dyes[isNoble ? Dye.Deep : Dye.Wood]);
         foreach (var height in new[] { -0.68f, 0.26f })
             zither.Add(Metal(MeshSketch.Box(0.16f, 0.012f, 0.014f).Move(0, height, 0.026f)));
-        return zither.Add(Strings(0.050f, -0.68f, 0.26f, 0.034f)).Transform(Matrix4x4.CreateTranslation(0, 0, 0.050f)).Add(Tassel(0.30f));
+        return zither.Add(Strings(0.050f, -0.68f, 0.26f, 0.034f)).Turn(Vector3.UnitZ, 180).Turn(Vector3.UnitY, -90).Add(Tassel(-0.34f));
     }
 
     MeshSketch Strings(float half, float from, float to, float z)

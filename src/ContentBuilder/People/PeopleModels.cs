@@ -39,7 +39,7 @@ public sealed class PeopleModels : Recipe
         return PatternPainter.Paint(figure.IsWoman, new((byte)skin, (byte)(skin >> 8), (byte)(skin >> 16)));
     }
 
-    static void AddPeople(List<Action> work, ContentOutput output, int tribe, int gender)
+    internal static void AddPeople(List<Action> work, ContentOutput output, int tribe, int gender)
     {
         var figure = gender == 2 ? Figure.Woman : Figure.Man;
         var (tailor, head, skin, dyes) = (new Tailor(figure), new Head(figure), Skin(figure), Dyes.Of(tribe));

@@ -35,8 +35,8 @@ sealed class Weapon(Figure figure, int tribe, int kind)
         WeaponKind.GreatSabre => 0.60f,
         WeaponKind.Glaive => 0.85f,
         WeaponKind.Spear => 1.10f,
-        WeaponKind.Lute => -0.35f,
-        WeaponKind.Zither => -0.20f,
+        WeaponKind.Lute => 0.45f,
+        WeaponKind.Zither => 0.22f,
         _ => 0,
     };
 
@@ -75,7 +75,7 @@ sealed class Weapon(Figure figure, int tribe, int kind)
         var sides = Kind switch { WeaponKind.TwinBlades => ["R", "L"], WeaponKind.Lute => ["R", "R"], _ => new[] { "R" } };
         for (var i = 0; i < sides.Length; i++)
         {
-            var place = Matrix4x4.CreateTranslation(0, GlowHeight + i * (Kind == WeaponKind.Lute ? 0.5f : 0), 0) * InHand(sides[i]);
+            var place = Matrix4x4.CreateTranslation(0, GlowHeight + i * (Kind == WeaponKind.Lute ? -0.4f : 0), 0) * InHand(sides[i]);
             Matrix4x4.Decompose(place, out _, out var rotation, out var position);
             yield return new($"Glow {i + 1}") { Position = position - figure.Rig.Joint(sides[i] + " Weapon"), Rotation = rotation };
         }

@@ -1,0 +1,251 @@
+using Vantor.ContentBuilder.Modelling;
+using Vantor.Engine;
+
+namespace Vantor.ContentBuilder.People;
+
+/// <summary>Moves a figure's bones into a pose: hands and feet reach for their places, elbows and knees bend as they must.</summary>
+sealed class Puppet
+{
+    const float Degrees = MathF.PI / 180;
+
+    readonly Figure figure;
+    readonly Rig rig;
+    readonly Matrix4x4 weaponAtRest, leftWeaponAtRest;
+    readonly float legs, arms;
+
+    /// <summary>For each bone all that hang on it, parents first.</summary>
+    readonly int[][] descendants;
+
+    /// <summary>Places and turns of all bones in the model's space, in the rig's order.</summary>
+    public Vector3[] Joints { get; }
+    public Quaternion[] Turns { get; }
+
+    public Puppet(Figure figure)
+    {
+        this.figure = figure;
+        rig = figure.Rig;
+        Joints = new Vector3[rig.Count];
+        Turns = new Quaternion[rig.Count];
+        descendants = [.. Enumerable.Range(0, rig.Count).Select(bone => Enumerable.Range(0, rig.Count).Where(other => IsBelow(other, bone)).ToArray())];
+        var weapon = new Weapon(figure, tribe: 1, kind: 1);
+        (weaponAtRest, leftWeaponAtRest) = (weapon.InHand("R"), weapon.InHand("L"));
+        legs = (figure.Thigh + figure.Calf) / (Figure.Man.Thigh + Figure.Man.Calf);
+        arms = (figure.UpperArm + figure.Forearm) / (Figure.Man.UpperArm + Figure.Man.Forearm);
+    }
+
+    bool IsBelow(int bone, int other)
+    {
+        for (var above = rig.Parent(bone); above >= 0; above = rig.Parent(above))
+            if (above == other) return true;
+        return false;
+    }
+
+    /// <summary>Metres of a grown man's stride that this figure's legs cover with one metre.</summary>
+    public float Stride => legs;
+
+    public void Take(in Pose pose)
+    {
+        var hips = Turn(pose.HipTurn);
+        var chest = hips * Turn(pose.Waist);
+        Joints[0] = rig.Joint(0) + pose.Hips * legs;
+        Set("Bip01", hips);
+        Set("Pelvis", hips);
+        Set("Spine", Quaternion.Slerp(hips, chest, 0.5f));
+        Set("Chest", chest);
+        var head = Quaternion.Slerp(Quaternion.Identity, chest, 0.3f) * Turn(pose.Look);
+        Set("Neck", Quaternion.Slerp(chest, head, 0.5f));
+        Set("Head", head);
+
+        Leg("L", 1, pose.LeftLeg, hips);
+        Leg("R", -1, pose.RightLeg, hips);
+        Arm("R", -1, pose.Right, chest);
+        var weapon = Hold(pose, chest);
+        Arm("L", 1, Gripping(pose, weapon, chest), chest);
+        if (pose.Weapon.IsAway > 0) Sling(pose, chest);
+        if (pose.Spin == 0) return;
+
+        var spin = Quaternion.CreateFromAxisAngle(Vector3.UnitY, pose.Spin * Degrees);
+        for (var bone = 0; bone < rig.Count; bone++) (Joints[bone], Turns[bone]) = (spin.Rotate(Joints[bone]), spin * Turns[bone]);
+    }
+
+    void Set(string name, Quaternion turn) => Set(rig[name], turn);
+
+    /// <summary>A bone turns; all below it stand anew, turned alike until they are set themselves.</summary>
+    public void Set(int bone, Quaternion turn)
+    {
+        Turns[bone] = turn;
+        if (rig.Parent(bone) is >= 0 and var above) Joints[bone] = Joints[above] + Turns[above].Rotate(rig.Joint(bone) - rig.Joint(above));
+        foreach (var below in descendants[bone])
+        {
+            var parent = rig.Parent(below);
+            Turns[below] = turn;
+            Joints[below] = Joints[parent] + turn.Rotate(rig.Joint(below) - rig.Joint(parent));
+        }
+    }
+
+    public static Quaternion Turn(Vector3 turn) =>
+        Quaternion.CreateFromAxisAngle(Vector3.UnitY, turn.Y * Degrees) * Quaternion.CreateFromAxisAngle(Vector3.UnitX, turn.X * Degrees)
+        * Quaternion.CreateFromAxisAngle(Vector3.UnitZ, -turn.Z * Degrees);
+
+    void Leg(string side, float out_, in Leg leg, Quaternion hips)
+    {
+        var (foot, toe) = (rig.Joint(side + " Foot"), rig.Joint(side + " Toe"));
+        var turn = Quaternion.CreateFromAxisAngle(Vector3.UnitY, out_ * leg.Turn * Degrees);
+        var roll = turn * Quaternion.CreateFromAxisAngle(Vector3.UnitX, leg.Heel * Degrees);
+
+        // The foot rolls over its ball, or over its heel when the toes rise.
+        var pivot = leg.Heel > 0 ? toe : foot with { Y = 0, Z = foot.Z - 0.04f };
+        var ankle = pivot + roll.Rotate(foot - pivot) + new Vector3(leg.Foot.X * out_, leg.Foot.Y, leg.Foot.Z) * legs;
+
+        var ahead = Quaternion.Slerp(hips, turn, 0.6f) * Quaternion.CreateFromAxisAngle(Vector3.UnitY, out_ * leg.Knee * Degrees);
+        Reach(side + " Thigh", side + " Calf", side + " Foot", ankle, ahead.Rotate(Vector3.UnitZ), Vector3.UnitX);
+        Set(side + " Foot", roll);
+        Set(side + " Toe", turn * Quaternion.CreateFromAxisAngle(Vector3.UnitX, Math.Min(leg.Heel, 0) * Degrees + Math.Max(leg.Heel - 55, 0) * Degrees));
+    }
+
+    void Arm(string side, float out_, in Arm arm, Quaternion chest)
+    {
+        var hand = new Vector3(arm.Hand.X * out_, arm.Hand.Y, arm.Hand.Z) * arms;
+
+        // The shoulder goes along when the arm reaches up or far ahead.
+        var lift = Math.Clamp(arm.Hand.Y + 0.05f, 0, 0.45f) * 60;
+        var ahead = Math.Clamp(arm.Hand.Z - 0.25f, 0, 0.3f) * 50 + Math.Clamp(-arm.Hand.X, 0, 0.3f) * 40;
+        Set(side + " Clavicle", chest * Quaternion.CreateFromAxisAngle(Vector3.UnitZ, out_ * lift * Degrees) * Quaternion.CreateFromAxisAngle(Vector3.UnitY, -out_ * ahead * Degrees));
+
+        var upper = rig[side + " UpperArm"];
+        var target = Joints[upper] + chest.Rotate(hand);
+        var towards = hand.Normalized();
+        var hang = new Vector3(out_ * 0.20f, -0.75f, -0.60f);
+        var elbow = Quaternion.CreateFromAxisAngle(towards == Vector3.Zero ? Vector3.UnitZ : towards, out_ * arm.Elbow * Degrees).Rotate(hang);
+        var restPalm = new Vector3(Figure.PalmDirection.X * out_, Figure.PalmDirection.Y, 0) * out_;
+        Reach(side + " UpperArm", side + " Forearm", side + " Hand", target, chest.Rotate(elbow), restPalm);
+        Point(side, out_, chest.Rotate(new Vector3(arm.Point.X * out_, arm.Point.Y, arm.Point.Z)));
+        Close(side, out_, arm.Fist);
+    }
+
+    /// <summary>
+    /// Bends two bones so that the third stands at a place, the joint between them towards a side. The hinge is the axis
+    /// about which that joint bends while at rest.
+    /// </summary>
+    void Reach(string upper, string lower, string end, Vector3 target, Vector3 towards, Vector3 hinge)
+    {
+        var (a, b, c) = (rig[upper], rig[lower], rig[end]);
+        var (first, second) = (rig.Joint(b) - rig.Joint(a), rig.Joint(c) - rig.Joint(b));
+        var (longFirst, longSecond) = (first.Length(), second.Length());
+        var way = target - Joints[a];
+        var distance = Math.Clamp(way.Length(), MathF.Abs(longFirst - longSecond) + 0.02f, (longFirst + longSecond) * 0.9985f);
+        var along = way.Normalized();
+        var axis = Vector3.Cross(towards, along).Normalized();
+        var side = Vector3.Cross(along, axis);
+
+        var cos = Math.Clamp((longFirst * longFirst + distance * distance - longSecond * longSecond) / (2 * longFirst * distance), -1, 1);
+        var middle = along * (cos * longFirst) + side * (MathF.Sqrt(1 - cos * cos) * longFirst);
+        Set(a, Between(first, hinge, middle, axis));
+        Set(b, Between(second, hinge, along * distance - middle, axis));
+    }
+
+    /// <summary>The turn that lays one direction upon another, and a second one as near as possible.</summary>
+    static Quaternion Between(Vector3 from, Vector3 fromSide, Vector3 to, Vector3 toSide) =>
+        Quaternion.Normalize(Frame(to, toSide) * Quaternion.Inverse(Frame(from, fromSide)));
+
+    static Quaternion Frame(Vector3 along, Vector3 side)
+    {
+        var z = along.Normalized();
+        var x = (side - z * Vector3.Dot(side, z)).Normalized();
+        var y = Vector3.Cross(z, x);
+        return Quaternion.CreateFromRotationMatrix(new(x.X, x.Y, x.Z, 0, y.X, y.Y, y.Z, 0, z.X, z.Y, z.Z, 0, 0, 0, 0, 1));
+    }
+
+    /// <summary>Turns the hand so that its thumb's side points somewhere, as far as a wrist allows; the forearm turns along.</summary>
+    void Point(string side, float out_, Vector3 direction)
+    {
+        const float Limit = 62;
+        var (forearm, hand) = (rig[side + " Forearm"], rig[side + " Hand"]);
+        var arm = (Joints[hand] - Joints[forearm]).Normalized();
+        var (grip, rest) = (Mirrored(Figure.GripDirection, out_), Mirrored(Figure.ArmDirection, out_));
+        var turn = Between(grip, rest, direction, arm);
+
+        var fingers = turn.Rotate(rest);
+        var bent = MathF.Acos(Math.Clamp(Vector3.Dot(fingers, arm), -1, 1)) / Degrees;
+        if (bent > Limit)
+            turn = Quaternion.CreateFromAxisAngle(Vector3.Cross(fingers, arm).Normalized(), (bent - Limit) * Degrees) * turn;
+
+        // Half of the hand's twist comes from the forearm, or the wrist would wring.
+        var twist = Quaternion.Inverse(Turns[forearm]) * turn;
+        var share = Vector3.Dot(new(twist.X, twist.Y, twist.Z), rest);
+        var angle = 2 * MathF.Atan2(share, twist.W);
+        if (angle > MathF.PI) angle -= 2 * MathF.PI;
+        if (angle < -MathF.PI) angle += 2 * MathF.PI;
+        Set(forearm, Turns[forearm] * Quaternion.CreateFromAxisAngle(rest, angle * 0.5f));
+        Set(hand, turn);
+    }
+
+    static Vector3 Mirrored(Vector3 ofLeft, float out_) => ofLeft with { X = ofLeft.X * out_ };
+
+    void Close(string side, float out_, float fist)
+    {
+        Quaternion Bend(float degrees) => Quaternion.CreateFromAxisAngle(Vector3.UnitZ, -out_ * degrees * Degrees);
+        var hand = Turns[rig[side + " Hand"]];
+        foreach (var finger in new[] { "Index", "Fingers" })
+        {
+            Set($"{side} {finger} 1", hand * Bend(72 * fist));
+            Set($"{side} {finger} 2", hand * Bend(172 * fist));
+        }
+        var across = Mirrored(Figure.ArmDirection, out_);
+        var thumb = hand * Quaternion.CreateFromAxisAngle(across, out_ * 50 * fist * Degrees);
+        Set($"{side} Thumb 1", thumb);
+        Set($"{side} Thumb 2", thumb * Bend(70 * fist));
+    }
+
+    /// <summary>Where the weapon is: its grip's place and the directions of its tip and its edge.</summary>
+    (Vector3 At, Quaternion Turn) Hold(in Pose pose, Quaternion chest)
+    {
+        var bone = rig["R Weapon"];
+        Matrix4x4.Decompose(weaponAtRest, out _, out var rest, out _);
+        var fist = (At: Joints[bone], Turn: Turns[bone] * rest);
+        if (pose.Weapon.IsAway <= 0) return fist;
+        var away = Away(pose.Weapon, chest, 1);
+        return (Vector3.Lerp(fist.At, away.At, pose.Weapon.IsAway), Quaternion.Slerp(fist.Turn, away.Turn, pose.Weapon.IsAway));
+    }
+
+    (Vector3 At, Quaternion Turn) Away(in Held held, Quaternion chest, float out_)
+    {
+        var between = Joints[rig["Chest"]] + chest.Rotate(new Vector3(0, rig.Joint("L UpperArm").Y - rig.Joint("Chest").Y, 0));
+        return (between + chest.Rotate(Mirrored(held.At, out_)),
+            Between(Vector3.UnitY, Vector3.UnitZ, chest.Rotate(Mirrored(held.Tip, out_)), chest.Rotate(Mirrored(held.Edge, out_))));
+    }
+
+    /// <summary>Takes the weapons out of the fists; a second one hangs crosswise.</summary>
+    void Sling(in Pose pose, Quaternion chest)
+    {
+        var share = pose.Weapon.IsAway;
+        foreach (var (side, out_, atRest) in new[] { ("R", 1f, weaponAtRest), ("L", -1f, leftWeaponAtRest) })
+        {
+            var bone = rig[side + " Weapon"];
+            Matrix4x4.Decompose(atRest, out _, out var rest, out _);
+            var away = Away(pose.Weapon, chest, out_);
+            Turns[bone] = Quaternion.Slerp(Turns[bone], away.Turn * Quaternion.Inverse(rest), share);
+            Joints[bone] = Vector3.Lerp(Joints[bone], away.At, share);
+        }
+    }
+
+    /// <summary>The left arm, drawn to the weapon as firmly as the pose wants.</summary>
+    Arm Gripping(in Pose pose, (Vector3 At, Quaternion Turn) weapon, Quaternion chest)
+    {
+        if (pose.Grip <= 0) return pose.Left;
+        var tip = weapon.Turn.Rotate(Vector3.UnitY);
+        var toChest = Quaternion.Inverse(chest);
+        var point = toChest.Rotate(tip);
+
+        // The fist closes around the shaft, so the wrist stands a palm's length behind it.
+        var shoulder = Joints[rig["L UpperArm"]];
+        var spot = weapon.At + tip * (pose.GripAt * arms);
+        var wrist = spot - (spot - shoulder).Normalized() * (0.078f * figure.HandScale);
+        var hand = toChest.Rotate(wrist - shoulder) / arms;
+        return pose.Left with
+        {
+            Hand = Vector3.Lerp(pose.Left.Hand, hand, pose.Grip), Point = Vector3.Lerp(pose.Left.Point, point, pose.Grip),
+            Fist = pose.Left.Fist + (1 - pose.Left.Fist) * pose.Grip,
+        };
+    }
+}

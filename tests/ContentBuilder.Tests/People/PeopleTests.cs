@@ -1,0 +1,69 @@
+using SharpGLTF.Schema2;
+using SharpGLTF.Validation;
+using Vantor.ContentBuilder.People;
+
+namespace Vantor.ContentBuilder.Tests.People;
+
+public sealed class PeopleTests : IDisposable
+{
+    readonly string folder = Directory.CreateTempSubdirectory("vantor-people-").FullName;
+
+    public void Dispose() => Directory.Delete(folder, recursive: true);
+
+    [Fact]
+    public void All_parts_of_a_woman_fit_her_skeleton_and_a_crowd_can_afford_them()
+    {
+        var work = new List<Action>();
+        PeopleModels.AddPeople(work, new(folder, folder, folder), tribe: 2, gender: 2);
+        Parallel.ForEach(work, make => make());
+
+        var skeleton = Read("C_002_002_000_000").LogicalNodes.Select(node => node.Name).ToHashSet();
+        var triangles = new Dictionary<int, int>();
+        foreach (var file in Directory.EnumerateFiles(Path.Combine(folder, "c_002_002_skin"), "*.glb"))
+            foreach (var node in Read(Path.GetFileName(file)[..17]).LogicalNodes.Where(node => node.Skin is not null))
+            {
+                Assert.All(node.Skin.Joints, bone => Assert.Contains(bone.Name, skeleton));
+                Assert.All(node.Mesh.Primitives[0].GetVertexAccessor("WEIGHTS_0").AsVector4Array(), shares => Assert.Equal(1, Vector4.Dot(shares, Vector4.One), 0.001f));
+                var part = int.Parse(file[^18..^15]);
+                triangles[part] = Math.Max(triangles.GetValueOrDefault(part), node.Mesh.Primitives.Sum(p => p.GetTriangleIndices().Count()));
+            }
+        Assert.InRange(triangles[1] + triangles[2] + triangles[3] + triangles[4] + triangles[5], 1500, 3700);
+    }
+
+    ModelRoot Read(string name) => ReadContext.Create(_ => Array.Empty<byte>()).WithSettingsFrom(new() { Validation = ValidationMode.Skip })
+        .ReadSchema2(new MemoryStream(File.ReadAllBytes(Path.Combine(folder, "c_002_002_skin", name + ".prefab.glb"))));
+
+    [Fact]
+    public void Loops_close_without_a_jump()
+    {
+        var drawer = new MotionDrawer(Figure.Man);
+        foreach (var (names, motion) in PeopleMotions.Of(tribe: 3, Figure.Man).Where(entry => entry.Motion.Wrap == "loop"))
+        {
+            var clip = ModelRoot.ReadGLB(new MemoryStream(drawer.Draw(names[0], motion))).LogicalAnimations[0];
+            foreach (var node in clip.Channels.Select(channel => channel.TargetNode).Distinct())
+            {
+                var (first, last) = (node.GetLocalTransform(clip, 0), node.GetLocalTransform(clip, clip.Duration));
+                Assert.True(MathF.Abs(Quaternion.Dot(first.Rotation, last.Rotation)) > 0.9999f, $"{names[0]}: {node.Name} jumps");
+            }
+        }
+    }
+
+    /// <summary>While a runner's foot is on the ground, it must stay where it is in the world.</summary>
+    [Fact]
+    public void Feet_do_not_slide_at_the_speed_of_the_game()
+    {
+        foreach (var figure in new[] { Figure.Man, Figure.Woman })
+            foreach (var (names, motion) in PeopleMotions.Of(tribe: 1, figure).Where(entry => entry.Motion.Wrap == "loop" && entry.Names[0] is "A_006" or "A_008" or "A_050"))
+            {
+                Assert.Equal(names[0] == "A_050" ? 7 : 5, motion.Speed);
+                var (puppet, toe, planted) = (new Puppet(figure), figure.Rig["L Toe"], new List<float>());
+                for (var time = 0f; time < motion.Length; time += 1 / 120f)
+                {
+                    puppet.Take(motion.At(time));
+                    if (puppet.Joints[toe].Y < 0.03f) planted.Add(puppet.Joints[toe].Z + motion.Speed * time);
+                }
+                Assert.True(planted.Count > 10, $"{names[0]} never stands");
+                Assert.True(planted.Max() - planted.Min() < 0.06f, $"{names[0]} slides {planted.Max() - planted.Min():0.00} m");
+            }
+    }
+}
