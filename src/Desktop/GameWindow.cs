@@ -16,10 +16,12 @@ public sealed class GameWindow : IDisposable
     readonly TextureStore textures = new();
     readonly WorldPainter? worldPainter;
     readonly InterfacePainter? interfacePainter;
+    readonly OverlayPainter overlayPainter;
 
     public GameWindow(StartOptions options)
     {
         this.options = options;
+        overlayPainter = new(textures);
         Raylib.SetTraceLogLevel(TraceLogLevel.None);
         Raylib.SetConfigFlags(ConfigFlags.ResizableWindow | ConfigFlags.AlwaysRunWindow);
         Raylib.InitWindow(options.Width, options.Height, "Vantor");
@@ -70,6 +72,7 @@ public sealed class GameWindow : IDisposable
         Raylib.ClearBackground(new(30, 21, 17, 255));
         worldPainter?.Draw();
         interfacePainter?.Draw();
+        overlayPainter.Draw();
         textures.Tidy();
         if (App.IsQuitting && options.Picture is { } file) WritePicture(file);
         Raylib.EndDrawing();

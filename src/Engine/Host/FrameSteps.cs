@@ -7,6 +7,7 @@ sealed class FrameSteps
     readonly StepList steps = new(static component => component.RunStep());
     readonly StepList animations = new(static component => component.RunAnimate());
     readonly StepList lateSteps = new(static component => component.RunLateStep());
+    readonly StepList overlays = new(static component => component.RunDrawOverlay());
     readonly StepList listeners = new(static _ => { });
 
     /// <summary>Called when a component is enabled. It stays listed until it is destroyed.</summary>
@@ -19,6 +20,7 @@ sealed class FrameSteps
         if (kind.HasStep) steps.Add(component);
         if (kind.HasAnimate) animations.Add(component);
         if (kind.HasLateStep) lateSteps.Add(component);
+        if (kind.HasOverlay) overlays.Add(component);
         if (kind.HearsApplication) listeners.Add(component);
     }
 
@@ -33,6 +35,8 @@ sealed class FrameSteps
     public void Animations() => animations.Run();
 
     public void LateSteps() => lateSteps.Run();
+
+    public void Overlays() => overlays.Run();
 
     public void TellFocus(bool hasFocus) => listeners.RunEach(component => component.RunFocusChanged(hasFocus));
 

@@ -46,6 +46,7 @@ public sealed class Runtime : IDisposable
     readonly Application application = new();
     readonly CollisionSpace physics = new();
     readonly Scenery stage = new();
+    readonly DebugOverlay overlay = new();
     readonly GlyphAtlas glyphs = new();
     readonly ResourceFolder resources;
     readonly DataFolder files;
@@ -84,6 +85,7 @@ public sealed class Runtime : IDisposable
     public static Application App => Current.application;
     public static CollisionSpace Physics => Current.physics;
     public static Scenery Stage => Current.stage;
+    public static DebugOverlay Overlay => Current.overlay;
     public static GlyphAtlas Glyphs => Current.glyphs;
     public static ResourceFolder Resources => Current.resources;
     public static DataFolder Files => Current.files;
@@ -120,6 +122,8 @@ public sealed class Runtime : IDisposable
         Steps.Animations();
         Steps.LateSteps();
 
+        overlay.Begin();
+        Steps.Overlays();
         stage.Look();
         glyphs.MoveLabels();
         panels.Prepare();

@@ -48,6 +48,9 @@ public abstract partial class Component : IMortal
     /// <summary>Runs each frame when everything has moved, just before drawing.</summary>
     protected virtual void LateStep() { }
 
+    /// <summary>Runs when the frame is drawn: developer scenes put up boxes and buttons here, through <c>Overlay</c>.</summary>
+    protected virtual void DrawOverlay() { }
+
     /// <summary>The program lost (false) or got back (true) the player's attention.</summary>
     protected virtual void FocusChanged(bool hasFocus) { }
 
@@ -108,6 +111,7 @@ public abstract partial class Component : IMortal
     internal void RunStep() => Step();
     internal void RunAnimate() => Animate();
     internal void RunLateStep() => LateStep();
+    internal void RunDrawOverlay() => DrawOverlay();
     internal void RunFocusChanged(bool hasFocus) => FocusChanged(hasFocus);
     internal void RunQuitting() => Quitting();
 

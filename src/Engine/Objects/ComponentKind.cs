@@ -19,6 +19,7 @@ sealed class ComponentKind
         HasStep = Overrides("Step");
         HasAnimate = Overrides("Animate");
         HasLateStep = Overrides("LateStep");
+        HasOverlay = Overrides("DrawOverlay");
         HearsApplication = Overrides("FocusChanged") || Overrides("Quitting");
 
         bool Overrides(string name) =>
@@ -29,6 +30,7 @@ sealed class ComponentKind
     public bool HasStep { get; }
     public bool HasAnimate { get; }
     public bool HasLateStep { get; }
+    public bool HasOverlay { get; }
     public bool HearsApplication { get; }
 
     public static ComponentKind Of(Type type) => kinds.GetOrAdd(type, static type => new(type));
