@@ -57,6 +57,7 @@ sealed class LayoutCheck : IDisposable
         {
             var folder = layout.File[..(layout.File.LastIndexOf('/') + 1)];
             var found = FileOf(layout.Bundle, folder + name, kind) ?? FileOf(layout.Bundle, name, kind) ?? FileOf(ContentOutput.Resources, name, kind);
+            if (found is null && name.Split('/', 2) is [var bundle, var file]) found = FileOf(bundle, file, kind);
             asset = found is not null && kind == typeof(SceneObject) ? Template(found) : null;
             return found is not null;
         }

@@ -4,23 +4,46 @@ namespace Vantor.Engine;
 /// What the program can load before anything was downloaded. A path may leave out the extension, and letter case does
 /// not matter: "TITLE/GPGS" finds the file "Title/GPGS.prefab.xml". The slash of an empty folder name is passed over.
 /// </summary>
+/// <remarks>
+/// Other bundles may lie beside the resource file, as after a content build. Their assets are found under their name:
+/// "z001/Grass.png".
+/// </remarks>
 public sealed class ResourceFolder(string? file) : IDisposable
 {
     readonly Lazy<Bundle?> bundle = new(() => Open(file));
+    readonly Dictionary<string, Bundle?> neighbours = [];
 
     public T? Load<T>(string path) where T : class => (T?)Load(typeof(T), path);
 
-    public object? Load(Type kind, string path) => bundle.Value?.Load(kind, path.TrimStart('/'));
+    public object? Load(Type kind, string path)
+    {
+        path = path.TrimStart('/');
+        return bundle.Value?.Load(kind, path) ?? LoadFromNeighbour(kind, path);
+    }
+
+    object? LoadFromNeighbour(Type kind, string path)
+    {
+        var slash = path.IndexOf('/');
+        if (slash < 0 || file is null) return null;
+        var name = path[..slash];
+        if (!neighbours.TryGetValue(name, out var neighbour))
+        {
+            var beside = Path.Combine(Path.GetDirectoryName(file)!, name);
+            neighbours[name] = neighbour = beside != file && File.Exists(beside) ? Open(beside) : null;
+        }
+        return neighbour?.Load(kind, path[(slash + 1)..]);
+    }
 
     public void Dispose()
     {
         if (bundle.IsValueCreated) bundle.Value?.Dispose();
+        foreach (var neighbour in neighbours.Values) neighbour?.Dispose();
     }
 
     static Bundle? Open(string? file)
     {
         if (file is null) return null;
-        try { return Bundle.Open(file, "resources", isForgiving: true); }
+        try { return Bundle.Open(file, Path.GetFileName(file), isForgiving: true); }
         catch (Exception e) when (e is IOException or InvalidDataException)
         {
             Log.Failure(e, "Opening the content that comes with the program");

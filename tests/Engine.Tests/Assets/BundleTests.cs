@@ -59,12 +59,14 @@ public sealed class BundleTests : IDisposable
         var file = Path.Combine(host.DataFolder, "resources");
         File.WriteAllBytes(file, TestBundle.Pack(
             ("Localization/Table_kor.txt", "가"), ("m001/M_001.prefab.txt", "m"), ("DNS.json", "{}")));
+        File.WriteAllBytes(Path.Combine(host.DataFolder, "z001"), TestBundle.Pack(("Z001-Sky.mat.txt", "sky")));
         using var resources = new ResourceFolder(file);
 
         Assert.Equal("가", resources.Load<TextFile>("localization/table_KOR")!.Text);
         Assert.Equal("m", resources.Load<TextFile>("m001/M_001.prefab")!.Text);
         Assert.Equal("m", resources.Load<TextFile>("m001/M_001")!.Text);
         Assert.Equal("{}", resources.Load<TextFile>("/DNS")!.Text);
+        Assert.Equal("sky", resources.Load<TextFile>("z001/Z001-Sky.mat")!.Text);       // from the bundle beside it
         Assert.Null(resources.Load<TextFile>("M_001"));
         Assert.Null(new ResourceFolder(null).Load<TextFile>("DNS"));
     }
