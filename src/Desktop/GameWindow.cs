@@ -49,17 +49,13 @@ public sealed class GameWindow : IDisposable
 
     public bool IsOpen { get; }
 
-    /// <returns>Whether there was what it should show.</returns>
-    public bool Run()
+    public void Run()
     {
-        if (options.Layout is null) Scenes.Load(options.Scene);
-        else if (!LayoutPreview.Open(options.Layout, options.Content)) return false;
-
-        var seconds = options.Seconds ?? (options.Picture is null ? float.PositiveInfinity : 1);      // a picture alone is taken soon
+        Scenes.Load(options.Scene);
         var watch = Stopwatch.StartNew();
         while (!App.IsQuitting)
         {
-            if (Raylib.WindowShouldClose() || Clock.Time >= seconds) App.Quit();
+            if (Raylib.WindowShouldClose() || Clock.Time >= options.Seconds) App.Quit();
             App.Resize(Raylib.GetScreenWidth(), Raylib.GetScreenHeight());
             App.SetFocus(Raylib.IsWindowFocused());
             input.Report();
@@ -68,7 +64,6 @@ public sealed class GameWindow : IDisposable
             watch.Restart();
             runtime.Frame(passed, Draw);
         }
-        return true;
     }
 
     void Draw()

@@ -1,3 +1,5 @@
+using System.Reflection;
+
 [assembly: Xunit.v3.Parallelization(Mode = Xunit.Sdk.ParallelMode.None)]      // the engine runs once in a process
 
 namespace Vantor.Engine.Tests;
@@ -7,14 +9,15 @@ public class TestHost : IDisposable
 {
     readonly TestLog log = new();
 
-    public TestHost(string? resourceFile = null, string? dataFolder = null, ISoundOutput? sound = null)
+    /// <param name="game">Where layouts find classes besides those of the tests.</param>
+    public TestHost(string? resourceFile = null, string? dataFolder = null, ISoundOutput? sound = null, Assembly? game = null)
     {
         DataFolder = dataFolder ?? Directory.CreateTempSubdirectory("vantor-test-").FullName;
         Runtime = new(new RuntimeOptions
         {
             DataFolder = DataFolder,
             ResourceFile = resourceFile,
-            LayoutAssemblies = [typeof(TestHost).Assembly],
+            LayoutAssemblies = [typeof(TestHost).Assembly, game ?? typeof(TestHost).Assembly],
             RandomSeed = 1,
             Time = Time,
             Logging = log,

@@ -9,7 +9,7 @@ public sealed class Request<T> : IOperation, IDisposable where T : class
     readonly CancellationTokenSource release = new();
     readonly Task<T> work;
 
-    internal Request(Func<CancellationToken, Task<T>> start) => work = Task.Run(() => start(release.Token));
+    public Request(Func<CancellationToken, Task<T>> start) => work = Task.Run(() => start(release.Token));
 
     /// <summary>One that is done from the start.</summary>
     internal Request(T result) => work = Task.FromResult(result);

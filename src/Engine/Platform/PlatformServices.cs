@@ -5,12 +5,16 @@ namespace Vantor.Engine;
 
 public enum NetworkKind { None, Carrier, Other }
 
+public enum PlatformKind { Desktop, Android, Apple }
+
 /// <summary>
 /// What the machine tells about itself and which services it comes with. These are a desktop's answers; another
 /// platform, or a test, derives from this class and gives its own.
 /// </summary>
 public class PlatformServices
 {
+    public virtual PlatformKind Kind => PlatformKind.Desktop;
+
     /// <summary>From 0 to 1.</summary>
     public virtual float BatteryLevel => 1;
 
@@ -26,6 +30,11 @@ public class PlatformServices
 
     /// <summary>The main display in its own pixels.</summary>
     public Vector2 DisplaySize { get; set; } = new(1280, 720);
+
+    /// <summary>The resolutions to choose from. A window has none: its size is the player's choice.</summary>
+    public virtual IReadOnlyList<(int Width, int Height)> Resolutions => [];
+
+    public virtual void ShowFullScreen((int Width, int Height) resolution) { }
 
     public virtual IStore Store { get; } = new EmptyStore();
 

@@ -1,0 +1,27 @@
+namespace Vantor.Game;
+
+/// <summary>Where the program's sounds come from. Each source plays one clip at a time.</summary>
+public sealed partial class S01_GLOBAL_OBJECT
+{
+    public SceneObject mBGM_SOUND = null!;
+    public SceneObject[] mUI_SOUND = [];
+    public SceneObject[] m3D_SOUND = [];
+
+    void PrepareSounds()
+    {
+        mBGM_SOUND = AddSource("BGM_SOUND");
+        mUI_SOUND = AddSources("UI_SOUND", 5);
+        m3D_SOUND = AddSources("3D_SOUND", MAX_3D_SOUND_NUM);
+    }
+
+    SceneObject[] AddSources(string name, int count) =>
+        [.. Enumerable.Range(1, count).Select(number => AddSource($"{name}_{number:D3}"))];
+
+    SceneObject AddSource(string name)
+    {
+        var carrier = new SceneObject(name);
+        carrier.SetParent(Object, keepWorldPlacement: false);
+        carrier.Add<SoundSource>();
+        return carrier;
+    }
+}

@@ -1,0 +1,57 @@
+using System.Globalization;
+
+namespace Vantor.Game;
+
+/// <summary>Every text that the player sees, by its number, in the chosen language.</summary>
+public static class VynStringTable
+{
+    static readonly Dictionary<int, string> _StrDic = [];
+
+    public static string Get(int id)
+    {
+        if (id < 1) return "InvalidID - " + id.ToString(CultureInfo.InvariantCulture);
+        return _StrDic.TryGetValue(id, out var text) ? text : id.ToString(CultureInfo.InvariantCulture) + "_!S";
+    }
+
+    /// <summary>The text with values filled in; it stays as it is when they do not fit.</summary>
+    public static string Get(int id, params ReadOnlySpan<object?> data) => Format.Text(Get(id), data);
+
+    public static void Set(int id, string str)
+    {
+        if (id > 0) _StrDic[id] = str;
+        else Log.Warning($"VynStringTable.Set> Invalid id({id})!!");
+    }
+
+    /// <summary>Begins anew with the texts that come with the program.</summary>
+    public static void Init() => Refill(AssetLoad.LoadResource<TextFile>, "Localization/StringTable/def_str_table_");
+
+    /// <summary>Begins anew with the texts that were downloaded.</summary>
+    public static void RESetup() => Refill(AssetLoad.LoadLanguageBundle, "str_table_");
+
+    static void Refill(Func<string, TextFile?> load, string name)
+    {
+        _StrDic.Clear();
+        Load(load(name + VynLocalization.LangIDToExt(OptionData.Instance.OptionSetting.Language))
+            ?? load(name + VynLocalization.LangIDToExt(VynLocalization.English)));
+    }
+
+    /// <summary>
+    /// Each line is a number, a comma and a text that may hold further commas. The first line that has a comma behind
+    /// something is a header. Double quotes vanish, and the two characters \n make a line break.
+    /// </summary>
+    public static void Load(TextFile? file)
+    {
+        var text = (file?.Text ?? "").AsSpan();
+        var isHeader = true;
+        foreach (var range in text.Split('\n'))
+        {
+            var line = text[range];
+            var comma = line.IndexOf(',');
+            if (comma < 1) continue;
+            if (isHeader) isHeader = false;
+            else if (int.TryParse(line[..comma].Trim(), NumberStyles.AllowLeadingSign, CultureInfo.InvariantCulture, out var id))
+                Set(id, line[(comma + 1)..].Trim().ToString().Replace("\"", "").Replace("\\n", "\n"));
+            else Log.Warning($"VynStringTable.Load> Invalid id - {line[..comma]}");
+        }
+    }
+}

@@ -1,0 +1,11 @@
+namespace Vantor.Game;
+
+/// <summary>The questions that the common popup can ask.</summary>
+public enum QA_POPUP_TYPE
+{
+    NONE = -1,
+    REGIST_ITEM, PARTY_BAN, PARTY_LEAVE, SELL_ITEM, MOVE_CHARACTER_SELECT, VERSION_INFO_ERROR, LOG_OUT, TRIBE_WAR,
+    SELL_IMPROVE_ITEM, CONSUME_PET_SIN, CONSUME_PET_HAS_EXP, CONSUME_PET_SIN_HAS_EXP,
+    ENTER_DUNGEON = 100,
+    CHANGE_LANGUAGE = 200,
+}

@@ -1,0 +1,10 @@
+namespace Vantor.Game;
+
+/// <summary>A message with one button.</summary>
+public sealed class UIPopupOK : UIPopUpBase
+{
+    public Button? button;
+
+    /// <summary>Makes this the only thing that the button does.</summary>
+    public void SetButtonOnClick(Action callback) => button?.Clicked.Set(callback);
+}

@@ -1,0 +1,33 @@
+namespace Vantor.Game.Tests;
+
+/// <summary>The game without a window, on the content that the last build made.</summary>
+public sealed class TestGame : TestHost
+{
+    public TestGame(string? dataFolder = null) : base(ResourceFile(), dataFolder, game: typeof(S01_GLOBAL_OBJECT).Assembly)
+    {
+        App.OpenAddress = address => Opened.Add(address.AbsoluteUri);
+    }
+
+    /// <summary>The pages that the game opened in the browser.</summary>
+    public List<string> Opened { get; } = [];
+
+    /// <summary>Lets frames pass until something is so. Answers of servers take real time.</summary>
+    public void StepUntil(Func<bool> condition)
+    {
+        for (var i = 0; i < 1000 && !condition(); i++)
+        {
+            Step();
+            Thread.Sleep(5);
+        }
+        Assert.True(condition());
+    }
+
+    static string ResourceFile()
+    {
+        const string built = "artifacts/content/bundles";
+        var folder = Environment.GetEnvironmentVariable("VANTOR_CONTENT");
+        for (var above = AppContext.BaseDirectory; folder is null && above is not null; above = Path.GetDirectoryName(above))
+            if (Directory.Exists(Path.Combine(above, built))) folder = Path.Combine(above, built);
+        return Path.Combine(folder ?? throw new DirectoryNotFoundException("The content was not built: run ./test"), "resources");
+    }
+}
