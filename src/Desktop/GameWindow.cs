@@ -49,13 +49,17 @@ public sealed class GameWindow : IDisposable
 
     public bool IsOpen { get; }
 
-    public void Run()
+    /// <returns>Whether there was what it should show.</returns>
+    public bool Run()
     {
-        Scenes.Load(options.Scene);
+        if (options.Layout is null) Scenes.Load(options.Scene);
+        else if (!LayoutPreview.Open(options.Layout, options.Content)) return false;
+
+        var seconds = options.Seconds ?? (options.Picture is null ? float.PositiveInfinity : 1);      // a picture alone is taken soon
         var watch = Stopwatch.StartNew();
         while (!App.IsQuitting)
         {
-            if (Raylib.WindowShouldClose() || Clock.Time >= options.Seconds) App.Quit();
+            if (Raylib.WindowShouldClose() || Clock.Time >= seconds) App.Quit();
             App.Resize(Raylib.GetScreenWidth(), Raylib.GetScreenHeight());
             App.SetFocus(Raylib.IsWindowFocused());
             input.Report();
@@ -64,6 +68,7 @@ public sealed class GameWindow : IDisposable
             watch.Restart();
             runtime.Frame(passed, Draw);
         }
+        return true;
     }
 
     void Draw()

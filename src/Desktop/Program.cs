@@ -23,5 +23,6 @@ if (!game.IsOpen)
     Console.Error.WriteLine("Vantor could not open a window: the display offers no OpenGL 3.3.");
     return 3;
 }
-game.Run();
-return 0;
+if (game.Run()) return 0;
+Console.Error.WriteLine($"There is no layout {options.Layout}.");
+return 2;

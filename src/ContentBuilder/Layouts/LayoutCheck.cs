@@ -26,6 +26,8 @@ sealed class LayoutCheck : IDisposable
 
     public IEnumerable<LayoutMistake> Mistakes => mistakes;
 
+    public bool IsClass(string name) => classes.Find(name, typeof(Component)) is not null;
+
     public void Check(Layout layout)
     {
         Engine.Asset? asset = Path.GetExtension(Path.GetFileNameWithoutExtension(layout.File)) switch

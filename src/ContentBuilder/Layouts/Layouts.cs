@@ -41,7 +41,8 @@ sealed class Layouts : Recipe
         using var check = new LayoutCheck(layouts, output.MadeByOthers());
         foreach (var layout in layouts.Concat(Samples(templates))) check.Check(layout);
 
-        var mistakes = templates.Mistakes.Concat(check.Mistakes).Concat(Doubles(layouts)).Distinct()
+        var mistakes = templates.Mistakes.Concat(check.Mistakes).Concat(Doubles(layouts))
+            .Concat(from name in templates.Names where check.IsClass(name) select new LayoutMistake($"{Templates}/{name}.xml", 1, "a component has this name"))
             .OrderBy(static mistake => mistake.File, StringComparer.Ordinal).ThenBy(static mistake => mistake.Line).ToList();
         if (mistakes.Count > 0) throw new ContentError(string.Join('\n', mistakes));
         foreach (var layout in layouts) output.Add(layout.Bundle, layout.File, layout.Root!.ToString(SaveOptions.DisableFormatting));

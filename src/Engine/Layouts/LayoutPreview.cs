@@ -1,0 +1,98 @@
+namespace Vantor.Engine;
+
+/// <summary>
+/// Shows one layout alone, for whoever draws it: hidden patterns of rows stand in their lists, and what the program
+/// would fill has samples.
+/// </summary>
+public static class LayoutPreview
+{
+    /// <summary>The scene with the backdrop; its object "Stage" takes the layout.</summary>
+    const string Scene = "PREVIEW";
+
+    const string SampleSprite = "SymbolStar";
+    const int CellsOfGrid = 8, MostRows = 20;
+
+    /// <param name="name">Of a layout in the bundle of screens or among the resources: "UIMail".</param>
+    /// <param name="bundles">The folder with the bundles.</param>
+    /// <returns>Whether there is such a layout.</returns>
+    public static bool Open(string name, string bundles)
+    {
+        var file = Path.Combine(bundles, "uiprefab");
+        var layout = (File.Exists(file) ? Bundle.Open(file).Load<SceneObject>(name + ".prefab") : null) ?? Resources.Load<SceneObject>(name);
+        if (layout is null || Resources.Load<SceneObject>("Scenes/" + Scene) is not { } backdrop) return false;
+
+        var scene = backdrop.CopyTemplate();
+        var shown = layout.CopyTemplate();
+        shown.SetParent(scene.Find("Stage"), keepWorldPlacement: false);
+        shown.IsActive = true;
+        RemoveGameClasses(shown);
+        FillLists(shown);
+        FillWidgets(shown);
+        Scenes.Define(scene);
+        Scenes.Load(scene.Name);
+        return true;
+    }
+
+    /// <summary>Classes of the game expect a game around them.</summary>
+    static void RemoveGameClasses(SceneObject shown)
+    {
+        foreach (var component in shown.GetAllBelow<Component>())
+            if (component.GetType().Assembly != typeof(LayoutPreview).Assembly) component.Destroy();
+    }
+
+    static void FillLists(SceneObject list)
+    {
+        foreach (var child in list.Children.ToList())
+        {
+            FillLists(child);
+            if (child.IsActive) continue;
+            if (list.Get<Grid>() is not null) Repeat(child, CellsOfGrid, Vector3.Zero);
+            else if (list.Get<Panel>() is { IsClipping: true } panel) FillWindow(panel, child);
+        }
+    }
+
+    /// <summary>Puts rows below each other, or beside each other in a view that scrolls sideways, until the window is full.</summary>
+    static void FillWindow(Panel panel, SceneObject row)
+    {
+        var (size, region) = (WidgetBounds.Of(row).Size, panel.ClipRegion);
+        if (size.X <= 0 || size.Y <= 0) return;
+        if (panel.Object.Get<ScrollView>()?.Movement == ScrollMovement.Horizontal)
+        {
+            row.LocalPosition = new(region.X + (size.X - region.Z) / 2, region.Y, 0);
+            Repeat(row, (int)(region.Z / size.X) + 1, new(size.X, 0, 0));
+        }
+        else
+        {
+            row.LocalPosition = new(region.X, region.Y + (region.W - size.Y) / 2, 0);
+            Repeat(row, (int)(region.W / size.Y) + 1, new(0, -size.Y, 0));
+        }
+    }
+
+    static void Repeat(SceneObject pattern, int count, Vector3 step)
+    {
+        pattern.IsActive = true;
+        for (var i = 1; i < Math.Min(count, MostRows); i++) pattern.Copy(pattern.Parent).LocalPosition += step * i;
+    }
+
+    /// <summary>Only what has a name in the layout is filled by the program.</summary>
+    static void FillWidgets(SceneObject shown)
+    {
+        var atlas = Resources.Load<SceneObject>("Common.prefab")?.Get<Atlas>();
+        foreach (var widget in shown.GetAllBelow<Widget>())
+        {
+            if (widget.Object.Name == widget.GetType().Name) continue;
+            if (widget is Label { Text: "" } label && label.Object.Get<TextInput>() is null) label.Text = samples.First(sample => label.Object.Name.Contains(sample.Fragment)).Sample;
+            if (widget is Sprite { SpriteName: "" } sprite) (sprite.Atlas, sprite.SpriteName) = (atlas, SampleSprite);
+        }
+    }
+
+    /// <summary>Names of labels tell what will stand in them, by habit.</summary>
+    static readonly (string Fragment, string Sample)[] samples =
+    [
+        ("Name", "Baram"), ("Nick", "Baram"), ("Master", "Baram"),
+        ("Level", "45"), ("Lv", "45"), ("Count", "12"), ("Time", "12:30"), ("Date", "12:30"),
+        ("Cost", "1,250"), ("Price", "1,250"), ("Money", "1,250"), ("Gold", "1,250"), ("Silver", "1,250"), ("Point", "1,250"),
+        ("Desc", "What is to be said stands here."), ("Msg", "What is to be said stands here."),
+        ("", "Text"),
+    ];
+}

@@ -1,0 +1,32 @@
+namespace Vantor.Engine.Tests;
+
+public sealed class LayoutPreviewTests
+{
+    /// <summary>Needs a game that a preview does not have.</summary>
+    public sealed class FriendList : Component
+    {
+        protected override void Created() => throw new InvalidOperationException("There is no game");
+    }
+
+    [Fact]
+    public void A_layout_alone_shows_its_rows_and_samples_of_what_the_program_fills()
+    {
+        var folder = Directory.CreateTempSubdirectory("vantor-preview-").FullName;
+        File.WriteAllBytes(Path.Combine(folder, "resources"), TestBundle.Pack(("Scenes/PREVIEW.xml", """<Object><Object Name="Stage"/></Object>""")));
+        File.WriteAllBytes(Path.Combine(folder, "uiprefab"), TestBundle.Pack(("UIFriend.prefab.xml", """
+            <FriendList With="Panel" Panel.IsClipping="True" Panel.ClipRegion="0 0 300 100">
+              <Sprite Name="Row" Width="300" Height="40" Active="False"><Label Name="LBName" Height="20"/><Label Text="Online" Height="20"/></Sprite>
+            </FriendList>
+            """)));
+        using var host = new TestHost(Path.Combine(folder, "resources"), folder);
+
+        Assert.False(LayoutPreview.Open("UIFoe", folder));
+        Assert.True(LayoutPreview.Open("UIFriend", folder));
+        host.Step();
+
+        var stage = Scenes.Find("Stage")!;
+        Assert.Equal([30, -10, -50], stage.GetAllBelow<Sprite>(includeHidden: false).Select(row => row.Object.LocalPosition.Y));
+        Assert.Equal(["Baram", "Online"], stage.GetAllBelow<Label>().Select(label => label.Text).Distinct());
+        Assert.Empty(host.Complaints);
+    }
+}
