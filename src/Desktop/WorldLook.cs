@@ -12,6 +12,7 @@ sealed record WorldLook(string Name, string Fragments, string Option = "", float
     [
         new("Lit", "lit.frag", Rim: 0.35f),
         new("Foliage", "lit.frag", Option: "WIND"),
+        new("Ground", "ground.frag"),
         new("Unlit", "unlit.frag"),
         new("Water", "water.frag", IsSeeThrough: true),
         new("Alpha", "glow.frag", IsSeeThrough: true),

@@ -186,6 +186,7 @@ public sealed class WorldPainter : IDisposable
         view.Use(shader);
         Bind(ShaderValue.MainTexture, textures.Get(material.MainTexture ?? white));
         Bind(ShaderValue.LightMap, textures.Get(LightMapOf(item.Renderer) ?? white));
+        if (material.Grain is not null) Bind(ShaderValue.Grain, textures.Get(material.Grain));
         shader.Set(ShaderValue.Color, material.Color * material.Tint);
         shader.Set(ShaderValue.Feature, item.Renderer is SkinnedRenderer ? item.Material.Look.Rim : 0);
         shader.Set(ShaderValue.FirstRecord, run.First);

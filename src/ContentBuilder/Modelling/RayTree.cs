@@ -15,15 +15,19 @@ public sealed class RayTree
     readonly Face[] faces;
     readonly List<Node> nodes = [];
 
-    public RayTree(MeshSketch sketch)
+    public RayTree(MeshSketch sketch) : this([(sketch, Matrix4x4.Identity)]) { }
+
+    /// <summary>Several sketches, each where it stands.</summary>
+    public RayTree(IReadOnlyCollection<(MeshSketch Sketch, Matrix4x4 Place)> sketches)
     {
-        var corners = sketch.Corners;
-        faces = new Face[sketch.TriangleCount];
-        for (var i = 0; i < faces.Length; i++)
-        {
-            var corner = corners[i * 3].Position;
-            faces[i] = new(corner, corners[i * 3 + 1].Position - corner, corners[i * 3 + 2].Position - corner);
-        }
+        faces = new Face[sketches.Sum(static part => part.Sketch.TriangleCount)];
+        var next = 0;
+        foreach (var (sketch, place) in sketches)
+            for (var i = 0; i < sketch.Corners.Length; i += 3)
+            {
+                var corner = Vector3.Transform(sketch.Corners[i].Position, place);
+                faces[next++] = new(corner, Vector3.Transform(sketch.Corners[i + 1].Position, place) - corner, Vector3.Transform(sketch.Corners[i + 2].Position, place) - corner);
+            }
         if (faces.Length > 0) Build(0, faces.Length);
     }
 

@@ -10,11 +10,12 @@ uniform mat4 shadow;            // from a place to the shadow map and the depth 
 uniform vec4 shadowReach;       // where shadows begin to fade and end, one pixel of the map, whether there are any
 uniform sampler2D shadowMap;
 
-// The share of the sun that arrives: a soft edge, two pixels of the map wide.
-float sunlight(vec3 place, vec3 normal)
+// The share of the sun that arrives. Near the camera the shadow map knows it, with a soft edge that is two pixels wide;
+// farther out it is what was baked.
+float sunlight(vec3 place, vec3 normal, float baked)
 {
     float distance = length(place);
-    if (shadowReach.w == 0.0 || distance > shadowReach.y) return 1.0;
+    if (shadowReach.w == 0.0 || distance > shadowReach.y) return baked;
 
     vec3 lifted = place + normal * shadowReach.z * 1.5;
     vec3 spot = (shadow * vec4(lifted, 1)).xyz;
@@ -32,7 +33,7 @@ float sunlight(vec3 place, vec3 normal)
             lit += texelFetch(shadowMap, corner + ivec2(x, y), 0).r < spot.z ? 0.0 : across * along;
         }
     }
-    return mix(lit / 9.0, 1.0, smoothstep(shadowReach.x, shadowReach.y, distance));
+    return mix(lit / 9.0, baked, smoothstep(shadowReach.x, shadowReach.y, distance));
 }
 
 // Mist thickens with distance and lies deeper in the valleys.

@@ -21,14 +21,20 @@ void main()
 #ifdef HOLES
     if (surface.a < 0.5) discard;
 #endif
+#ifdef WIND
+    // Leaves let light through: seen from behind they are only a little darker.
+    vec3 normal = normalize(facing);
+    if (gl_FrontFacing) surface.rgb *= 0.7;
+#else
     vec3 normal = normalize(gl_FrontFacing ? -facing : facing);
+#endif
+    vec4 baked = texture(lightMap, lightUv);
     float towards = dot(normal, sunDirection);
     float sun = smoothstep(-0.15, 0.5, towards);
-    if (sun > 0.0) sun *= sunlight(place, normal);
+    if (sun > 0.0) sun *= sunlight(place, normal, baked.a);
 
-    vec4 baked = texture(lightMap, lightUv);
     vec3 around = mix(groundLight, skyLight, normal.y * 0.5 + 0.5) * baked.rgb;
-    vec3 light = around + sunColor * sun * baked.a;
+    vec3 light = around + sunColor * sun;
 
     vec3 look = normalize(-place);
     float edge = 1.0 - max(dot(normal, look), 0.0);

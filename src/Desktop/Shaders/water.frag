@@ -31,7 +31,7 @@ void main()
     float depth = tone.a;
     vec3 shallow = vec3(0.42, 0.58, 0.53), deep = vec3(0.10, 0.22, 0.26);
     vec3 water = mix(shallow, deep, smoothstep(0.0, 0.9, depth)) * tone.rgb * color.rgb;
-    water *= skyLight + sunColor * 0.5 * sunlight(place, normal);
+    water *= skyLight + sunColor * 0.5 * sunlight(place, normal, 1.0);
 
     float mirror = 0.04 + 0.96 * pow(1.0 - max(dot(-look, normal), 0.0), 5.0);
     vec3 mirrored = reflect(look, normal);

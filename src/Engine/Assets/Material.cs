@@ -8,6 +8,9 @@ public sealed class Material : Asset
 
     public Texture? MainTexture { get; set; }
 
+    /// <summary>The grain that ground shows from near, over its main texture.</summary>
+    public Texture? Grain { get; set; }
+
     public Color Color { get; set; } = Color.White;
 
     /// <summary>The colour "_TintColor" that effects are tinted with.</summary>

@@ -29,7 +29,7 @@ public sealed class ResourceFolder(string? file) : IDisposable
         if (!neighbours.TryGetValue(name, out var neighbour))
         {
             var beside = Path.Combine(Path.GetDirectoryName(file)!, name);
-            neighbours[name] = neighbour = beside != file && File.Exists(beside) ? Open(beside) : null;
+            neighbours[name] = neighbour = beside != file && File.Exists(beside) ? Open(beside, isForgiving: false) : null;
         }
         return neighbour?.Load(kind, path[(slash + 1)..]);
     }
@@ -40,10 +40,10 @@ public sealed class ResourceFolder(string? file) : IDisposable
         foreach (var neighbour in neighbours.Values) neighbour?.Dispose();
     }
 
-    static Bundle? Open(string? file)
+    static Bundle? Open(string? file, bool isForgiving = true)
     {
         if (file is null) return null;
-        try { return Bundle.Open(file, Path.GetFileName(file), isForgiving: true); }
+        try { return Bundle.Open(file, Path.GetFileName(file), isForgiving); }
         catch (Exception e) when (e is IOException or InvalidDataException)
         {
             Log.Failure(e, "Opening the content that comes with the program");

@@ -1,0 +1,67 @@
+using System.Globalization;
+using System.Xml.Linq;
+using Vantor.ContentBuilder.Modelling;
+using Vantor.Engine;
+
+namespace Vantor.ContentBuilder.Places;
+
+/// <summary>
+/// A zone while it is built: its models, each a file of its own, and the layout that says where they stand. A model that
+/// stands in many places is drawn in one go.
+/// </summary>
+sealed class Place(string bundle)
+{
+    /// <summary>One model at one spot.</summary>
+    /// <param name="Turn">Pitch, yaw and roll in degrees.</param>
+    public readonly record struct Thing(string Model, string Name, Vector3 At, Vector3 Turn, float Scale);
+
+    readonly SortedDictionary<string, ModelNode> models = new(StringComparer.Ordinal);
+    readonly List<Thing> things = [];
+
+    public IReadOnlyDictionary<string, ModelNode> Models => models;
+    public IReadOnlyList<Thing> Things => things;
+
+    public ModelNode Model(string name, MeshSketch? mesh = null) => models[name] = new(name) { Mesh = mesh };
+
+    public void Put(string model, Vector3 at = default, float yaw = 0, float scale = 1, string? name = null) =>
+        Put(model, at, new Vector3(0, yaw, 0), scale, name);
+
+    public void Put(string model, Vector3 at, Vector3 turn, float scale = 1, string? name = null)
+    {
+        if (!models.ContainsKey(model)) throw new ArgumentException($"There is no model \"{model}\" to put into {bundle}");
+        things.Add(new(model, name ?? model, at, turn, scale));
+    }
+
+    /// <summary>Where a thing stands, as the recipes' numbers have it: models are made as seen in a mirror.</summary>
+    public static Matrix4x4 PlaceOf(in Thing thing) =>
+        Matrix4x4.CreateScale(-thing.Scale, thing.Scale, thing.Scale)
+        * Matrix4x4.CreateFromQuaternion(Geometry.Rotation(thing.Turn)) * Matrix4x4.CreateTranslation(thing.At);
+
+    /// <summary>Everything that throws shade, but for what is far away or tiny.</summary>
+    public RayTree Obstacles()
+    {
+        var parts = new List<(MeshSketch, Matrix4x4)>();
+        foreach (var thing in things)
+            foreach (var node in models[thing.Model].Children.Prepend(models[thing.Model]))
+                if (node.Mesh is { } mesh && !node.Attributes.ContainsKey("MeshRenderer.CastsShadow")) parts.Add((mesh, node.LocalMatrix * PlaceOf(thing)));
+        return new(parts);
+    }
+
+    public void Write(ContentOutput output)
+    {
+        Parallel.ForEach(models, model => output.Add(bundle, model.Key + ".prefab.glb", GltfFile.Write(model.Value)));
+        output.Add(bundle, bundle + ".xml", new XElement("Object", new XAttribute("Name", bundle), things.Select(Element)).ToString());
+    }
+
+    XElement Element(Thing thing) => new("Object",
+        new XAttribute("Copy", thing.Model),
+        new XAttribute("Name", thing.Name),
+        models[thing.Model].Attributes.TryGetValue("Layer", out var layer) ? new XAttribute("Layer", layer) : null,
+        thing.At == default ? null : new XAttribute("At", Text(thing.At)),
+        thing.Turn == default ? null : new XAttribute("Turn", Text(thing.Turn)),
+        thing.Scale == 1 ? null : new XAttribute("Scale", Text(thing.Scale)));
+
+    static string Text(Vector3 vector) => $"{Text(vector.X)} {Text(vector.Y)} {Text(vector.Z)}";
+
+    static string Text(float number) => number.ToString("0.###", CultureInfo.InvariantCulture);
+}

@@ -1,0 +1,180 @@
+using Vantor.ContentBuilder.Modelling;
+using Vantor.Engine;
+
+namespace Vantor.ContentBuilder.Places;
+
+/// <summary>
+/// Models of trees, a metre of root below their foot. Crowns are painted cards and domes; their normals point away from
+/// the crown's middle, which makes many flat things look like one round one.
+/// </summary>
+sealed class Tree(int seed)
+{
+    readonly Random chance = new(seed);
+
+    float Between(float low, float high) => low + (high - low) * chance.NextSingle();
+
+    /// <summary>An old pine: a bent trunk, and clouds of needles on branches that reach out to one side and the other.</summary>
+    public MeshSketch Pine(float height)
+    {
+        var lean = Between(0.10f, 0.24f) * height;
+        Vector3[] trunk = [new(0, -1, 0), new(0, 0, 0), new(-lean * 0.35f, height * 0.28f, lean * 0.1f), new(lean * 0.2f, height * 0.55f, -lean * 0.15f), new(lean * 0.9f, height * 0.80f, 0), new(lean * 1.3f, height * 0.95f, 0)];
+        var tree = Trunk(trunk, height * 0.045f, 6);
+        tree.Add(Needles(trunk[^1] + new Vector3(0, 0.1f, 0), height * 0.20f));
+
+        const int Branches = 7;
+        for (var i = 0; i < Branches; i++)
+        {
+            var share = 0.42f + 0.5f * i / Branches;
+            var from = Along(trunk, share);
+            var turn = i * 2.4f + Between(-0.4f, 0.4f);
+            var reach = height * (0.40f - 0.24f * (share - 0.42f) / 0.5f) * Between(0.85f, 1.1f);
+            var to = from + new Vector3(MathF.Cos(turn) * reach, reach * 0.22f, MathF.Sin(turn) * reach);
+            tree.Add(Trunk([from, Vector3.Lerp(from, to, 0.5f) - new Vector3(0, reach * 0.06f, 0), to], height * 0.016f, 3));
+            tree.Add(Needles(to, height * Between(0.14f, 0.20f)));
+        }
+        return tree;
+    }
+
+    /// <summary>A flat dome of needles whose fringe hangs down a little.</summary>
+    MeshSketch Needles(Vector3 middle, float radius)
+    {
+        const int Around = 7;
+        var dome = new MeshSketch();
+        var turn = Between(0, 6);
+        var top = Spot(0, 0, 0.34f);
+        for (var i = 0; i < Around; i++)
+        {
+            var (a, b) = (turn + i * MathF.Tau / Around, turn + (i + 1) * MathF.Tau / Around);
+            dome.Triangle(top, Spot(b, 0.62f, 0.24f), Spot(a, 0.62f, 0.24f));
+            dome.Quad(Spot(a, 0.62f, 0.24f), Spot(b, 0.62f, 0.24f), Spot(b, 1, -0.06f), Spot(a, 1, -0.06f));
+        }
+        return dome.Wear(Leaf.Pine);
+
+        Corner Spot(float angle, float away, float up)
+        {
+            var (sin, cos) = MathF.SinCos(angle);
+            return new(middle + new Vector3(cos * away, up, sin * away * 0.85f) * radius)
+            {
+                Normal = Vector3.Normalize(new(cos * away, 0.7f, sin * away)),
+                TexCoord = new(0.5f + 0.5f * cos * away, 0.5f + 0.5f * sin * away),
+                Color = Shade(0.62f + 0.5f * (up + 0.06f) / 0.4f),
+            };
+        }
+    }
+
+    /// <summary>A tree with a round crown of painted clumps: blossoms or leaves.</summary>
+    public MeshSketch Round(Leaf leaf, float height, float width, Color tint)
+    {
+        var top = new Vector3(Between(-0.3f, 0.3f), height * 0.5f, Between(-0.3f, 0.3f));
+        var tree = Trunk([new(0, -1, 0), new(0, 0, 0), new(Between(-0.2f, 0.2f), height * 0.25f, 0), top], height * 0.035f, 5);
+        var middle = new Vector3(0, height * 0.68f, 0);
+        var radius = new Vector3(width / 2, height * 0.30f, width / 2);
+        for (var i = 0; i < 4; i++)
+        {
+            var turn = i * 1.9f + seed;
+            tree.Add(Trunk([top - new Vector3(0, height * 0.1f, 0), middle + new Vector3(MathF.Cos(turn), 0.1f, MathF.Sin(turn)) * radius * 0.7f], height * 0.014f, 3));
+        }
+
+        const int Clumps = 22;
+        for (var i = 0; i < Clumps; i++)
+        {
+            var up = 1 - 1.75f * (i + 0.5f) / Clumps;
+            var (sin, cos) = MathF.SinCos(i * 2.3999632f);                  // the golden angle spreads them evenly
+            var away = MathF.Sqrt(1 - up * up);
+            var outwards = new Vector3(cos * away, up, sin * away);
+            tree.Add(Clump(middle + outwards * radius * 0.72f, outwards, width * Between(0.24f, 0.31f), leaf, tint));
+        }
+        return tree;
+    }
+
+    /// <summary>A painted card that faces outwards and a little up.</summary>
+    MeshSketch Clump(Vector3 middle, Vector3 outwards, float half, Leaf leaf, Color tint)
+    {
+        var facing = Vector3.Normalize(outwards + new Vector3(Between(-0.4f, 0.4f), 0.35f, Between(-0.4f, 0.4f)));
+        var side = Vector3.Normalize(Vector3.Cross(Vector3.UnitY, facing)) * half;
+        var up = Vector3.Cross(facing, Vector3.Normalize(side)) * half;
+        var card = new MeshSketch().Quad(middle - side - up, middle + side - up, middle + side + up, middle - side + up).Wear(leaf);
+        foreach (ref var corner in card.Corners)
+        {
+            corner.Normal = Vector3.Normalize(outwards + (corner.Position - middle) / half * 0.4f);
+            corner.Color = tint * Shade(0.72f + 0.28f * outwards.Y + 0.1f * (corner.Position.Y - middle.Y) / half);
+        }
+        return card;
+    }
+
+    /// <summary>A willow: curtains of twigs that fall from a high crown.</summary>
+    public MeshSketch Willow(float height)
+    {
+        var tree = Trunk([new(0, -1, 0), new(0, 0, 0), new(0.3f, height * 0.3f, 0), new(0, height * 0.62f, 0.2f)], height * 0.045f, 6);
+        for (var i = 0; i < 15; i++)
+        {
+            var turn = i * 2.4f;
+            var inner = i >= 9;
+            var (sin, cos) = MathF.SinCos(turn);
+            var outwards = new Vector3(cos, 0, sin);
+            var side = new Vector3(-sin, 0, cos) * height * (inner ? 0.17f : 0.20f);
+            var away = height * (inner ? 0.16f : Between(0.28f, 0.36f));
+            var drop = height * (inner ? 0.45f : Between(0.55f, 0.72f));
+            var crown = new Vector3(0, height * (inner ? 0.98f : 0.92f), 0) + outwards * away * 0.25f;
+            var shoulder = new Vector3(0, height * (inner ? 0.90f : 0.80f), 0) + outwards * away;
+            var hem = shoulder + outwards * height * 0.03f - new Vector3(0, drop, 0);
+            tree.Add(Curtain(crown, shoulder, hem, side, outwards));
+        }
+        return tree;
+    }
+
+    static MeshSketch Curtain(Vector3 crown, Vector3 shoulder, Vector3 hem, Vector3 side, Vector3 outwards)
+    {
+        var curtain = new MeshSketch();
+        (Vector3 Middle, float Wide, float Down)[] rows = [(crown, 0.5f, 0), (shoulder, 1, 0.2f), (Vector3.Lerp(shoulder, hem, 0.5f), 1.05f, 0.6f), (hem, 0.95f, 1)];
+        for (var row = 0; row + 1 < rows.Length; row++)
+            curtain.Quad(Spot(rows[row + 1], -1), Spot(rows[row + 1], 1), Spot(rows[row], 1), Spot(rows[row], -1));
+        return curtain.Wear(Leaf.Willow);
+
+        Corner Spot((Vector3 Middle, float Wide, float Down) row, int edge) => new(row.Middle + side * (edge * row.Wide) - outwards * 0.06f)
+        {
+            Normal = Vector3.Normalize(outwards + new Vector3(0, 0.9f - row.Down, 0) + Vector3.Normalize(side) * (edge * 0.4f)),
+            TexCoord = new((edge + 1) / 2f, row.Down),
+            Color = Shade(1.02f - 0.3f * row.Down),
+        };
+    }
+
+    /// <summary>A group of bamboo stalks that lean apart.</summary>
+    public MeshSketch Bamboo(float height)
+    {
+        var group = new MeshSketch();
+        for (var i = 0; i < 6; i++)
+        {
+            var (sin, cos) = MathF.SinCos(i * 2.4f + seed);
+            var away = 0.35f + 0.22f * i;
+            var foot = new Vector3(cos * away, -0.4f, sin * away);
+            var tall = height * Between(0.72f, 1.05f);
+            var bend = new Vector3(cos, 0, sin) * tall * Between(0.05f, 0.13f);
+            var tip = foot + bend + new Vector3(0, tall, 0);
+            group.Add(MeshSketch.Tube([foot, foot + bend * 0.25f + new Vector3(0, tall * 0.55f, 0), tip], share => new(0.055f * (1 - 0.75f * share)), 3).Wear(Leaf.Stalk));
+            for (var spray = 0; spray < 5; spray++)
+            {
+                var share = 0.46f + 0.14f * spray;
+                var turn = i + spray * 2.1f;
+                var outwards = new Vector3(MathF.Cos(turn), 0.2f, MathF.Sin(turn));
+                var at = Vector3.Lerp(foot, tip, share) + bend * (share * share - share) + outwards * 0.45f;
+                group.Add(Clump(at, Vector3.Normalize(outwards), height * Between(0.10f, 0.135f), Leaf.Bamboo, Color.White));
+            }
+        }
+        return group;
+    }
+
+    static MeshSketch Trunk(Vector3[] path, float radius, int around) =>
+        MeshSketch.Tube(path, share => new(radius * (1.25f - 0.95f * share)), around).Smooth(90).Wear(Leaf.Bark);
+
+    /// <summary>The point at a share of a path's height.</summary>
+    static Vector3 Along(Vector3[] path, float share)
+    {
+        var height = path[^1].Y * share;
+        for (var i = 1; i < path.Length; i++)
+            if (path[i].Y >= height) return Vector3.Lerp(path[i - 1], path[i], (height - path[i - 1].Y) / (path[i].Y - path[i - 1].Y));
+        return path[^1];
+    }
+
+    static Color Shade(float light) => new(Math.Min(light, 1), Math.Min(light, 1), Math.Min(light, 1));
+}

@@ -1,0 +1,85 @@
+using System.Globalization;
+using Vantor.ContentBuilder.Modelling;
+
+namespace Vantor.ContentBuilder.Places;
+
+/// <summary>What stops people and what they walk on: boxes that nobody sees, simpler than what is seen.</summary>
+static class Solid
+{
+    /// <summary>The layers of ground, of smaller obstacles on it, and of water.</summary>
+    public const int Ground = 9, Obstacle = 10, Water = 11;
+
+    /// <summary>Houses and walls.</summary>
+    public const int Building = 16;
+
+    /// <summary>What stops people but no arrows: rails, and the edge of the world.</summary>
+    public const int Fence = 17;
+
+    /// <summary>Makes the shown mesh itself solid.</summary>
+    public static ModelNode AsSolid(this ModelNode model, int layer)
+    {
+        model.Attributes["With"] = "MeshCollider";
+        model.Attributes["Layer"] = layer.ToString(CultureInfo.InvariantCulture);
+        return model;
+    }
+
+    /// <summary>For what is far away, tiny or flat.</summary>
+    public static ModelNode WithoutShadow(this ModelNode model)
+    {
+        model.Attributes["MeshRenderer.CastsShadow"] = "False";
+        return model;
+    }
+
+    public static ModelNode WithBox(this ModelNode model, int layer, Vector3 middle, Vector3 size, Quaternion? turn = null) => model.Add(
+    [
+        new ModelNode("Solid")
+        {
+            Position = middle,
+            Rotation = turn ?? Quaternion.Identity,
+            Attributes =
+            {
+                ["With"] = "BoxCollider",
+                ["Layer"] = layer.ToString(CultureInfo.InvariantCulture),
+                ["BoxCollider.Size"] = string.Create(CultureInfo.InvariantCulture, $"{size.X:0.###} {size.Y:0.###} {size.Z:0.###}"),
+            },
+        },
+    ]);
+
+    /// <summary>A slope whose surface runs from one point to another, both with the same x.</summary>
+    public static ModelNode WithRamp(this ModelNode model, int layer, Vector3 from, Vector3 to, float width)
+    {
+        const float Thickness = 0.6f;
+        var way = to - from;
+        var turn = Quaternion.CreateFromAxisAngle(Vector3.UnitX, MathF.Atan2(-way.Y, way.Z));
+        var middle = (from + to) / 2 - Vector3.Transform(Vector3.UnitY, turn) * (Thickness / 2) * MathF.Sign(way.Z);
+        return model.WithBox(layer, middle, new(width, Thickness, way.Length()), turn);
+    }
+
+    /// <summary>An arched bridge along z, with rails on both sides.</summary>
+    public static ModelNode WithArch(this ModelNode model, float length, float width, float rise)
+    {
+        const int Pieces = 8;
+        for (var i = 0; i < Pieces; i++)
+        {
+            var (from, to) = (At(i), At(i + 1));
+            model.WithRamp(Ground, from, to, width);
+            foreach (var x in new[] { -width / 2 - 0.15f, width / 2 + 0.15f })
+                model.WithBox(Fence, (from + to) / 2 + new Vector3(x, 0.5f, 0), new(0.3f, 1.6f, length / Pieces));
+        }
+        return model;
+
+        Vector3 At(int piece)
+        {
+            var share = (float)piece / Pieces * 2 - 1;
+            return new(0, rise * (1 - share * share), share * length / 2);
+        }
+    }
+
+    /// <summary>A floor with six sides, as three boxes across each other.</summary>
+    public static ModelNode WithHexagon(this ModelNode model, int layer, float radius, float top, float depth)
+    {
+        for (var i = 0; i < 3; i++)
+            model.WithBox(layer, new(0, top - depth / 2, 0), new(radius * 1.732f, depth, radius), Quaternion.CreateFromAxisAngle(Vector3.UnitY, i * MathF.PI / 3));
+        return model;
+    }
+}

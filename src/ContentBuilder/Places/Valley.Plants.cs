@@ -1,0 +1,114 @@
+using Vantor.ContentBuilder.Modelling;
+using Vantor.Engine;
+
+namespace Vantor.ContentBuilder.Places;
+
+/// <summary>Trees, grass and stones.</summary>
+sealed partial class Valley
+{
+    readonly Random chance = new(7);
+
+    /// <summary>What grows where: a chance from 0 to 1 for a plant at each spot of a net.</summary>
+    void Scatter(float spacing, Func<Vector2, float> density, Action<Vector2> plant)
+    {
+        for (var x = min.X + spacing / 2; x < max.X; x += spacing)
+            for (var z = min.Y + spacing / 2; z < max.Y; z += spacing)
+            {
+                var point = new Vector2(x, z) + new Vector2(chance.NextSingle() - 0.5f, chance.NextSingle() - 0.5f) * spacing * 0.85f;
+                if (chance.NextSingle() < density(point)) plant(point);
+            }
+    }
+
+    void AddPlants()
+    {
+        AddPlantModels();
+        Stand("Blossom 1", Vector2.Zero, scale: 1.5f, sunk: -0.4f, name: "Tree of the square");
+        foreach (var (point, _) in Along(hallRoad, 11, 11.5f, 52, 118)) Grow("Blossom", 2, point, 0.9f, 1.15f);
+        foreach (var (x, z) in new[] { (10f, -140f), (14, -172), (-62, -120), (30, -214), (-90, -186), (-14, -118) }) Grow("Willow", 2, new(x, z), 0.95f, 1.2f);
+
+        Scatter(9.5f, point => IsFree(point, 3) ? Wood(point) : 0, point => Grow("Pine", 3, point, 0.75f, 1.35f));
+        Scatter(11, point => IsFree(point, 3) ? Grove(point) : 0, point => Grow("Leaf tree", 3, point, 0.8f, 1.25f));
+        Scatter(4.4f, point => IsFree(point, 2) ? Bamboo(point) : 0, point => Grow("Bamboo", 2, point, 0.8f, 1.2f));
+        Scatter(19, point => IsFree(point, 2) ? 0.4f : 0, AddStones);
+        Scatter(5, point => IsFree(point, 0.3f) ? Grass(point) : 0, point => Lay(chance.Next(4) == 0 ? "Flowers" : "Grass", point));
+        Scatter(3.4f, Reeds, point => Lay("Reeds", point));
+        Scatter(5, point => Vector2.Distance(point, new(-62, -182)) < 16 || Vector2.Distance(point, new(-44, -140)) < 11 ? 0.75f : 0, AddLotus);
+    }
+
+    void AddPlantModels()
+    {
+        for (var kind = 1; kind <= 3; kind++)
+        {
+            AddTree($"Pine {kind}", new Tree(kind).Pine(8.5f + kind), 0.8f);
+            AddTree($"Leaf tree {kind}", new Tree(kind + 10).Round(Leaf.Foliage, 6.5f + kind, 6 + kind * 0.5f, kind == 3 ? new(1, 0.93f, 0.74f) : Color.White), 0.7f);
+        }
+        for (var kind = 1; kind <= 2; kind++)
+        {
+            AddTree($"Blossom {kind}", new Tree(kind + 20).Round(Leaf.Blossom, 5.6f, 6.4f, Color.White), 0.6f);
+            AddTree($"Willow {kind}", new Tree(kind + 30).Willow(8.5f), 0.8f);
+            AddTree($"Bamboo {kind}", new Tree(kind + 40).Bamboo(7.5f), 1.2f);
+            place.Model($"Boulder {kind}", Rock.Boulder(kind)).WithBox(Solid.Obstacle, new(0, 0.4f, 0), new(1.5f, 1.5f, 1.5f));
+        }
+        place.Model("Grass", Meadow.Tufts(1, Leaf.Grass, 9, 0.62f)).WithoutShadow();
+        place.Model("Flowers", Meadow.Tufts(2, Leaf.Flowers, 7, 0.62f)).WithoutShadow();
+        place.Model("Reeds", Meadow.Tufts(3, Leaf.Reed, 5, 1.7f)).WithoutShadow();
+        place.Model("Lotus", Meadow.Lotus()).WithoutShadow();
+    }
+
+    void AddTree(string name, MeshSketch mesh, float trunk) =>
+        place.Model(name, mesh).WithBox(Solid.Obstacle, new(0, 1.5f, 0), new(trunk, 4, trunk));
+
+    /// <summary>Plants one of several kinds of a tree. All of them have "Tree" in their names, by which the game finds them.</summary>
+    void Grow(string tree, int kinds, Vector2 point, float smallest, float largest) =>
+        Stand($"{tree} {chance.Next(kinds) + 1}", point, chance.Next(360), smallest + (largest - smallest) * chance.NextSingle(), name: $"Tree {tree}");
+
+    /// <summary>Lays something flat onto the slope.</summary>
+    void Lay(string model, Vector2 point)
+    {
+        var normal = land.Normal(point);
+        var turn = Geometry.Look(new Vector3(0, -normal.Z, normal.Y), normal) * Geometry.Rotation(0, chance.Next(360), 0);
+        place.Put(model, land.On(point) - new Vector3(0, 0.04f, 0), turn.Angles(), 0.8f + 0.5f * chance.NextSingle());
+    }
+
+    void AddStones(Vector2 point)
+    {
+        for (var i = chance.Next(1, 4); i > 0; i--)
+            Stand($"Boulder {chance.Next(2) + 1}", point + new Vector2(chance.NextSingle(), chance.NextSingle()) * 4, chance.Next(360), 0.4f + 1.1f * chance.NextSingle() * chance.NextSingle() + 0.3f, sunk: 0.2f);
+    }
+
+    void AddLotus(Vector2 point) => place.Put("Lotus", new(point.X, LakeHeight + 0.03f, point.Y), chance.Next(360), 0.8f + 0.6f * chance.NextSingle());
+
+    /// <summary>Whether nothing is built, paved or flooded within some metres.</summary>
+    bool IsFree(Vector2 point, float distance) =>
+        toPaving.At(point) > distance && toEarth.At(point) > distance * 0.6f && land.At(point) > Water(point).Surface + 0.5f
+        && land.Normal(point).Y > 0.8f && Vector2.Distance(point, new(122, 98)) > 10
+        && houses.All(house => Vector2.Distance(point, new(house.X, house.Z)) > 7 + distance)
+        && wall.Zip(wall.Skip(1)).All(piece => ToLine(point, piece.First, piece.Second) > 2 + distance);
+
+    static float ToLine(Vector2 point, Vector2 from, Vector2 to) =>
+        new Area(Math.Min(from.X, to.X), Math.Max(from.X, to.X), Math.Min(from.Y, to.Y), Math.Max(from.Y, to.Y)).Distance(point);
+
+    float Wild(Vector2 point) => Ease.Step(0, 25, peaceful.Min(area => area.Distance(point)));
+
+    /// <summary>Pines: woods on the outer hills, single ones elsewhere.</summary>
+    float Wood(Vector2 point) =>
+        Wild(point) * Math.Clamp(0.55f + 0.9f * noise.Cloud(point.X / 50, point.Y / 50 + 9, 2), 0.1f, 0.85f)
+        + 0.5f * Bump(point, new(122, 98), 44) + 0.5f * Ease.Step(-225, -258, point.Y) + Garden(point) * 0.05f;
+
+    float Grove(Vector2 point) => Wild(point) * 0.15f + Garden(point) * Math.Clamp(0.7f * noise.Cloud(point.X / 40 + 7, point.Y / 40, 2) + 0.05f, 0, 0.5f);
+
+    static float Bamboo(Vector2 point) => 0.75f * Bump(point, new(-156, -20), 34) + 0.75f * Bump(point, new(156, 112), 30) + 0.6f * Bump(point, new(-70, 124), 22);
+
+    /// <summary>The open land inside the walls, without the meadow.</summary>
+    static float Garden(Vector2 point) =>
+        Ease.Step(0, -8, Town.Distance(point)) * Ease.Step(46, 60, Vector2.Distance(point, meadow));
+
+    float Grass(Vector2 point) =>
+        Math.Clamp(0.10f + 0.5f * noise.Cloud(point.X / 12, point.Y / 12 + 80, 2), 0, 0.5f) * (0.25f + Bump(point, meadow, 80) + 0.6f * Bump(point, lake, 90) + 0.3f * Bump(point, Vector2.Zero, 120));
+
+    float Reeds(Vector2 point)
+    {
+        var depth = Water(point).Surface - land.At(point);
+        return depth is > -0.25f and < 0.45f ? Math.Clamp(noise.Cloud(point.X / 14 + 4, point.Y / 14, 2) * 1.5f, 0, 0.7f) : 0;
+    }
+}

@@ -1,0 +1,34 @@
+// Ground: a painting of the whole place from above, and over it the grain of what lies there. The painting's opacity
+// tells where it is paved; steep ground is rock.
+
+#include "light.glsl"
+
+in vec3 place;
+in vec3 facing;
+in vec2 uv;
+in vec2 lightUv;
+
+uniform vec3 eye;
+uniform sampler2D mainTexture;
+uniform sampler2D grain;        // half bright changes nothing: grass and earth in red, paving in green, rock in blue
+uniform sampler2D lightMap;
+
+out vec4 result;
+
+void main()
+{
+    vec3 normal = normalize(facing);
+    vec3 spot = place + eye;
+    vec4 painted = texture(mainTexture, uv);
+
+    float soft = mix(texture(grain, spot.xz * 0.23).r, texture(grain, spot.zx * 0.051).r, 0.45);
+    float slabs = texture(grain, spot.xz * 0.2).g;
+    float rock = mix(texture(grain, spot.xy * 0.07).b, texture(grain, spot.zy * 0.07).b, smoothstep(0.35, 0.65, abs(normal.x) / (abs(normal.x) + abs(normal.z) + 0.001)));
+    float steepness = smoothstep(0.90, 0.72, normal.y);
+    vec3 surface = painted.rgb * (0.5 + mix(mix(soft, slabs, smoothstep(0.3, 0.7, painted.a)), rock, steepness));
+
+    vec4 baked = texture(lightMap, lightUv);
+    float sun = smoothstep(-0.15, 0.5, dot(normal, sunDirection)) * sunlight(place, normal, baked.a);
+    vec3 light = mix(groundLight, skyLight, normal.y * 0.5 + 0.5) * baked.rgb + sunColor * sun;
+    result = vec4(misted(surface * light, place), 1.0);
+}
