@@ -34,6 +34,13 @@ public sealed class ResourceFolder(string? file) : IDisposable
         return neighbour?.Load(kind, path[(slash + 1)..]);
     }
 
+    /// <summary>
+    /// Opens another bundle from the folder that the program's own is in. The content build puts all of them there, so
+    /// developer scenes need no server; a player's folder has none.
+    /// </summary>
+    public Bundle? OpenBeside(string name) =>
+        Path.Combine(Path.GetDirectoryName(file) ?? "", name) is var other && File.Exists(other) ? Bundle.Open(other) : null;
+
     public void Dispose()
     {
         if (bundle.IsValueCreated) bundle.Value?.Dispose();

@@ -51,8 +51,8 @@ public sealed class ColorPicker : Component, ITouchable
         var color = place.Y > 0.5f ? Vector3.Lerp(hue, Vector3.One, place.Y * 2 - 1) : hue * place.Y * 2;
         return new(color.X, color.Y, color.Z);
 
-        // A channel is full within a sixth of the circle around its own hue and gone beyond a third.
-        static float Peak(float distance) => Math.Clamp(2 - 6 * MathF.Abs(distance - MathF.Round(distance)), 0, 1);
+        // A channel is strong within a sixth of the circle around its own hue and weak beyond a third: dyes, not lamps.
+        static float Peak(float distance) => 0.1f + 0.8f * Math.Clamp(2 - 6 * MathF.Abs(distance - MathF.Round(distance)), 0, 1);
     }
 
     float ITouchable.DragThreshold => 0;

@@ -1,0 +1,97 @@
+namespace Vantor.Game;
+
+/// <summary>The gallery's shop: a long list, the chosen article on a sheet of paper, and a question before it is bought.</summary>
+public sealed class GalleryGoods : Component
+{
+    const int Count = 300, LastVariant = 20;
+
+    static readonly (string Kind, string Name)[] kinds =
+    [
+        ("Sword", "sword"), ("Robe", "robe"), ("Potion", "elixir"), ("Ring", "ring"),
+        ("Spear", "spear"), ("Boots", "boots"), ("GreatBlade", "great blade"), ("Scroll", "scroll"),
+    ];
+
+    static readonly string[] makers = ["Bamboo", "River", "Crane", "Jade", "Thunder", "Moonlit", "Vermilion", "Dragon"];
+
+    static readonly string[] gradeColors = ["B8A582", "7FB069", "5A9BD8", "B07CD8", "E8A33C"];
+
+    public WrapList? Rows;
+    public Atlas? Pictures;
+    public Sprite? Picture;
+    public Button? PictureSlot;
+    public Label? Title, Text, Amount, Price, Silver, Question;
+    public SceneObject? BuyPopup;
+
+    int chosen, amount = 1, silver = 250_000;
+
+    protected override void FirstRun()
+    {
+        if (Rows is not null)
+        {
+            Rows.FillRow = Fill;
+            Rows.LowestIndex = 1 - Count;
+            Rows.SortByNameAndWrap();
+        }
+        Choose(3);
+    }
+
+    void Fill(SceneObject row, int place, int index)
+    {
+        if (row.Get<GalleryRow>() is { } filled) filled.Show(Pictures, -index, SpriteOf(-index), ColoredNameOf(-index), PriceOf(-index));
+    }
+
+    static string SpriteOf(int article) => $"{kinds[article % kinds.Length].Kind}{article / kinds.Length % LastVariant + 1}";
+
+    static int GradeOf(int article) => article * 7 % gradeColors.Length;
+
+    static string NameOf(int article) => $"{makers[article / 3 % makers.Length]} {kinds[article % kinds.Length].Name}";
+
+    static string ColoredNameOf(int article) => $"[{gradeColors[GradeOf(article)]}]{NameOf(article)}[-]";
+
+    static int PriceOf(int article) => (GradeOf(article) + 1) * 120 + article * 35;
+
+    public void Select(GalleryRow row) => Choose(row.Article);
+
+    void Choose(int article)
+    {
+        (chosen, amount) = (article, 1);
+        if (Picture is not null) (Picture.Atlas, Picture.SpriteName) = (Pictures, SpriteOf(article));
+        if (PictureSlot is not null) PictureSlot.NormalSprite = PictureSlot.HoverSprite = $"Slot{GradeOf(article)}";
+        if (Title is not null) Title.Text = NameOf(article);
+        if (Text is not null) Text.Text = $"Made in the valley of the {makers[article / 3 % makers.Length].ToLowerInvariant()} smiths. " +
+            $"Raises attack by [8A3A1C]{12 + article % 40}[-] and keeps its edge for a hundred fights.";
+        ShowAmount();
+    }
+
+    public void Less() => Change(-1);
+
+    public void More() => Change(1);
+
+    void Change(int by)
+    {
+        amount = Math.Clamp(amount + by, 1, 99);
+        ShowAmount();
+    }
+
+    void ShowAmount()
+    {
+        if (Amount is not null) Amount.Text = Format.Text("{0}", amount);
+        if (Price is not null) Price.Text = Format.Text("{0:n0}", amount * PriceOf(chosen));
+        if (Silver is not null) Silver.Text = Format.Text("{0:n0}", silver);
+    }
+
+    public void Ask()
+    {
+        if (Question is not null) Question.Text = $"Buy [8A3A1C]{amount}[-] × {NameOf(chosen)} for {amount * PriceOf(chosen):n0} silver?";
+        BuyPopup?.Show();
+    }
+
+    public void Buy()
+    {
+        silver = Math.Max(silver - amount * PriceOf(chosen), 0);
+        ShowAmount();
+        ClosePopup();
+    }
+
+    public void ClosePopup() => BuyPopup?.Hide();
+}
