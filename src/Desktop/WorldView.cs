@@ -42,7 +42,7 @@ sealed class WorldView
     {
         SetCamera(camera);
         TowardsSun = camera.Object.Rotation.Rotate(new Vector3(-0.45f, 0.6f, -0.66f));
-        (sun, sky, ground) = (new(0.62f, 0.58f, 0.52f), new(0.62f, 0.64f, 0.68f), new(0.42f, 0.38f, 0.34f));
+        (sun, sky, ground) = (new(0.52f, 0.49f, 0.44f), new(0.46f, 0.48f, 0.52f), new(0.34f, 0.31f, 0.28f));
         (mistRange, shadowRange) = (new(1e6f, 2e6f, 0, 0), Vector4.Zero);
     }
 

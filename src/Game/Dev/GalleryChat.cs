@@ -14,6 +14,11 @@ public sealed class GalleryChat : Component
         ("6FA8FF", "Sora", "I am at the tea house. [09:05] is the next boat."),
         ("B58CFF", "Geom", "감사합니다 :)"),
         ("8FD08A", "Party", "Heal first, talk later!"),
+        ("6FA8FF", "Baram", "Two more, then we go. Bring potions, and do not wake the old turtle before I say so."),
+        ("FF8A70", "Hwa", "Who sold me a [B07CD8]Moonlit robe[-] without sleeves?"),
+        ("B58CFF", "Yeonhwa", "내일은 비가 온대요."),
+        ("E8C36A", "Market", "Buying jade, any amount."),
+        ("6FA8FF", "Sora", "See you at the boat!"),
     ];
 
     public TextList? Lines;

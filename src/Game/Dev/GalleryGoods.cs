@@ -37,7 +37,9 @@ public sealed class GalleryGoods : Component
 
     void Fill(SceneObject row, int place, int index)
     {
-        if (row.Get<GalleryRow>() is { } filled) filled.Show(Pictures, -index, SpriteOf(-index), ColoredNameOf(-index), PriceOf(-index));
+        if (row.Get<GalleryRow>() is not { } filled) return;
+        filled.Show(Pictures, -index, SpriteOf(-index), ColoredNameOf(-index), PriceOf(-index));
+        filled.Mark(-index == chosen);
     }
 
     static string SpriteOf(int article) => $"{kinds[article % kinds.Length].Kind}{article / kinds.Length % LastVariant + 1}";
@@ -55,6 +57,7 @@ public sealed class GalleryGoods : Component
     void Choose(int article)
     {
         (chosen, amount) = (article, 1);
+        foreach (var row in Rows?.Object.GetAllBelow<GalleryRow>() ?? []) row.Mark(row.Article == article);
         if (Picture is not null) (Picture.Atlas, Picture.SpriteName) = (Pictures, SpriteOf(article));
         if (PictureSlot is not null) PictureSlot.NormalSprite = PictureSlot.HoverSprite = $"Slot{GradeOf(article)}";
         if (Title is not null) Title.Text = NameOf(article);

@@ -1,42 +1,42 @@
 namespace Vantor.Game;
 
-/// <summary>A person among the widgets: a finger turns her, buttons dress her.</summary>
+/// <summary>A person among the widgets, put together from parts as the game does it. Buttons dress her.</summary>
 public sealed class GalleryHero : Component
 {
-    const string BundleName = "c_001_002_skin", Prefix = "C_001_002_";
-    const float DegreesPerPixel = 0.6f, IdleTurn = 12;
-
-    static readonly int[] clothes = [1, 5, 14, 16, 17, 21, 23, 25, 27];
-
-    /// <summary>The parts of a person by number, with the model each wears at first.</summary>
-    static readonly (int Part, int Model)[] parts = [(1, 3), (2, 1), (3, 5), (4, 5), (5, 14)];
-
+    const string Person = "c_001_002", Prefix = "C_001_002_", Idle = "A_002.anim";
     const int Body = 3, Legs = 4;
+
+    static readonly int[] clothes = [5, 14, 16, 17, 21, 23, 25, 27, 1];
+
+    /// <summary>The parts of a person by number, with the model each has at first.</summary>
+    static readonly (int Part, int Model)[] parts = [(1, 3), (2, 1), (Body, 0), (Legs, 0), (5, 14)];
 
     public SceneObject? Stand;
 
-    Bundle? bundle;
+    Bundle? models, motions;
     SceneObject? person;
-    int worn = 3;
-    bool isHeld;
+    int worn;
 
     protected override void FirstRun()
     {
-        bundle = Resources.OpenBeside(BundleName);
+        models = Resources.OpenBeside(Person + "_skin");
+        motions = Resources.OpenBeside(Person + "_motion");
         Dress();
     }
 
-    protected override void Destroyed() => bundle?.Dispose();
-
-    public void NextClothes()
+    protected override void Destroyed()
     {
-        worn = (worn + 1) % clothes.Length;
-        Dress();
+        models?.Dispose();
+        motions?.Dispose();
     }
 
-    public void PreviousClothes()
+    public void NextClothes() => Change(1);
+
+    public void PreviousClothes() => Change(clothes.Length - 1);
+
+    void Change(int by)
     {
-        worn = (worn + clothes.Length - 1) % clothes.Length;
+        worn = (worn + by) % clothes.Length;
         Dress();
     }
 
@@ -52,25 +52,11 @@ public sealed class GalleryHero : Component
             foreach (var renderer in piece.GetAllBelow<SkinnedRenderer>()) skeleton.Bind(renderer);
         }
         person.SetLayer(SceneLayer.Interface);
+        if (motions?.Load<MotionClip>(Idle) is not { } idle) return;
+        var player = person.GetOrAdd<ClipPlayer>();
+        player.Add(idle, Idle);
+        player.Play(Idle);
     }
 
-    SceneObject? Load(int part, int model) => bundle?.Load<SceneObject>($"{Prefix}{part:D3}_{model:D3}.prefab");
-
-    float ITouchable.DragThreshold => 0;
-
-    void ITouchable.Pressed() => isHeld = true;
-
-    void ITouchable.Released() => isHeld = false;
-
-    void ITouchable.Dragged(Vector2 movement) => Turn(-movement.X * DegreesPerPixel);
-
-    protected override void Step()
-    {
-        if (!isHeld) Turn(IdleTurn * Clock.FrameTime);
-    }
-
-    void Turn(float degrees)
-    {
-        if (Stand is not null) Stand.LocalAngles += new Vector3(0, degrees, 0);
-    }
+    SceneObject? Load(int part, int model) => models?.Load<SceneObject>($"{Prefix}{part:D3}_{model:D3}.prefab");
 }

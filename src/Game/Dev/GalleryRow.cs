@@ -16,4 +16,9 @@ public sealed class GalleryRow : Component
         if (Title is not null) Title.Text = title;
         if (Price is not null) Price.Text = Format.Text("{0:n0}", price);
     }
+
+    public void Mark(bool isChosen)
+    {
+        if (Object.Get<Button>() is { } button) button.NormalSprite = isChosen ? "RowSelected" : "Row";
+    }
 }
