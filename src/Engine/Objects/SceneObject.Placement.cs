@@ -1,3 +1,5 @@
+using System.Runtime.InteropServices;
+
 namespace Vantor.Engine;
 
 /// <summary>Where the object stands, by its own values and in the world. Setting an equal value costs nothing.</summary>
@@ -118,13 +120,17 @@ public sealed partial class SceneObject
     {
         get
         {
-            if (isMoved)
-            {
-                world = (Parent is null ? Placement.Origin : Parent.World).Child(localPosition, localRotation, localScale);
-                isMoved = false;
-            }
+            if (isMoved) Settle();
             return ref world;
         }
+    }
+
+    void Settle()
+    {
+        ref readonly var above = ref Placement.Origin;
+        if (Parent is not null) above = ref Parent.World;
+        world = above.Child(localPosition, localRotation, localScale);
+        isMoved = false;
     }
 
     void Moved()
@@ -138,6 +144,6 @@ public sealed partial class SceneObject
         if (isMoved) return;                 // then everything below is marked already
         isMoved = true;
         Collider?.Moved();
-        foreach (var child in children) child.MarkMoved();
+        foreach (var child in CollectionsMarshal.AsSpan(children)) child.MarkMoved();
     }
 }

@@ -18,7 +18,7 @@ sealed partial class BoundsTree
     /// <summary>Boxes reach farther by this, so that rounding never hides a flat one.</summary>
     const float Margin = 0.002f;
 
-    const int LargestStack = 64;                     // a balanced tree of 2 billion leaves needs 3 for each of 16 levels
+    const int MostWaiting = 64;                      // a balanced tree of 2 billion leaves needs 3 for each of 16 levels
 
     /// <summary>Lowest x, y, z of four boxes, then their highest.</summary>
     [InlineArray(6)]
@@ -53,40 +53,43 @@ sealed partial class BoundsTree
     public void Visit<T>(in Course course, float limit, ref T visitor) where T : struct, ITreeVisitor, allows ref struct
     {
         if (count == 0) return;
-        Span<(int Branch, float Distance)> stack = stackalloc (int, float)[LargestStack];
-        stack[0] = (0, 0);
-        var height = 1;
+        Span<(int Branch, float Distance)> waiting = stackalloc (int, float)[MostWaiting];
+        var (branch, height) = (0, 0);
         var (nearX, nearY, nearZ) = (course.IsUpX ? 0 : 3, course.IsUpY ? 1 : 4, course.IsUpZ ? 2 : 5);
         var (farX, farY, farZ) = (3 - nearX, 5 - nearY, 7 - nearZ);
 
-        while (height > 0)
+        while (true)
         {
-            var (branch, distance) = stack[--height];
-            if (distance > limit) continue;
-            if (branch < 0)
-            {
-                limit = visitor.Visit(~branch, limit);
-                continue;
-            }
-
-            ref var node = ref nodes[branch];
-            ref var bounds = ref node.Bounds[0];
-            var enter = Vector128.MaxNative(
-                Vector128.MaxNative((Unsafe.Add(ref bounds, nearX) - course.Near.X) * course.Inverse.X, (Unsafe.Add(ref bounds, nearY) - course.Near.Y) * course.Inverse.Y),
-                Vector128.MaxNative((Unsafe.Add(ref bounds, nearZ) - course.Near.Z) * course.Inverse.Z, Vector128<float>.Zero));
-            var leave = Vector128.MinNative(
-                Vector128.MinNative((Unsafe.Add(ref bounds, farX) - course.Far.X) * course.Inverse.X, (Unsafe.Add(ref bounds, farY) - course.Far.Y) * course.Inverse.Y),
-                Vector128.MinNative((Unsafe.Add(ref bounds, farZ) - course.Far.Z) * course.Inverse.Z, Vector128.Create(limit)));
-
             var bottom = height;
-            for (var met = Vector128.LessThanOrEqual(enter, leave).ExtractMostSignificantBits(); met != 0; met &= met - 1)
+            if (branch < 0) limit = visitor.Visit(~branch, limit);
+            else
             {
-                var place = BitOperations.TrailingZeroCount(met);
-                var next = (Branch: node.Branches[place], Distance: enter[place]);
-                var at = height++;
-                for (; at > bottom && stack[at - 1].Distance < next.Distance; at--) stack[at] = stack[at - 1];
-                stack[at] = next;                                    // the nearest lies on top
+                ref var node = ref nodes[branch];
+                ref var bounds = ref node.Bounds[0];
+                var enter = Vector128.MaxNative(
+                    Vector128.MaxNative((Unsafe.Add(ref bounds, nearX) - course.Near.X) * course.Inverse.X, (Unsafe.Add(ref bounds, nearY) - course.Near.Y) * course.Inverse.Y),
+                    Vector128.MaxNative((Unsafe.Add(ref bounds, nearZ) - course.Near.Z) * course.Inverse.Z, Vector128<float>.Zero));
+                var leave = Vector128.MinNative(
+                    Vector128.MinNative((Unsafe.Add(ref bounds, farX) - course.Far.X) * course.Inverse.X, (Unsafe.Add(ref bounds, farY) - course.Far.Y) * course.Inverse.Y),
+                    Vector128.MinNative((Unsafe.Add(ref bounds, farZ) - course.Far.Z) * course.Inverse.Z, Vector128.Create(limit)));
+
+                for (var met = Vector128.LessThanOrEqual(enter, leave).ExtractMostSignificantBits(); met != 0; met &= met - 1)
+                {
+                    var place = BitOperations.TrailingZeroCount(met);
+                    var next = (Branch: node.Branches[place], Distance: enter[place]);
+                    var at = height++;
+                    for (; at > bottom && waiting[at - 1].Distance < next.Distance; at--) waiting[at] = waiting[at - 1];
+                    waiting[at] = next;                                  // the nearest lies on top
+                }
             }
+
+            do
+            {
+                if (height == 0) return;
+                height--;
+            }
+            while (waiting[height].Distance > limit);
+            branch = waiting[height].Branch;
         }
     }
 
