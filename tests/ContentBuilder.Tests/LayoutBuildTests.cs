@@ -69,6 +69,7 @@ public sealed class LayoutBuildTests : IDisposable
     [InlineData("<TextInput Changed='Save('/>", "\"Save(\" is no call such as Close or Select(this)")]
     [InlineData("<TextInput Label='Name'><Sprite Name='Name'/></TextInput>", "the object Name has no Label")]
     [InlineData("<TextInput><Label Name='Label'/><Label Name='Label'/></TextInput>", "TextInput.Label is filled by the object in line 2 already")]
+    [InlineData("<Slider><Sprite Name='Foregruond'/></Slider>", "Foregruond fills no field; did you mean Slider.Foreground?")]
     [InlineData("<Plate><Plate.Head><Label/></Plate.Head></Plate>", "the template Plate has no Slot Head")]
     [InlineData("<Plate Width='wide'/>", "\"wide - 20\" cannot be calculated")]
     [InlineData("<Label Text='{Titel}'/>", "there is no parameter Titel")]

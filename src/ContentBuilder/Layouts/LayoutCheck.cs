@@ -45,7 +45,11 @@ sealed class LayoutCheck : IDisposable
         if (templates.TryGetValue(layout, out var template)) return template;
         templates[layout] = null;                              // one that refers to itself finds that it exists
         if (layout.File.EndsWith(".xml", StringComparison.Ordinal))
-            Read(layout, reader => template = reader.ReadObject(layout.Root ?? XElement.Load(layout.Source, LoadOptions.SetLineInfo), AssetFile.NameOf(layout.File)));
+            Read(layout, reader =>
+            {
+                template = reader.ReadObject(layout.Root ?? XElement.Load(layout.Source, LoadOptions.SetLineInfo), AssetFile.NameOf(layout.File));
+                reader.Check();
+            });
         return templates[layout] = template;
     }
 

@@ -33,11 +33,17 @@ public static class LayoutPreview
         return true;
     }
 
-    /// <summary>Classes of the game expect a game around them.</summary>
+    /// <summary>Classes of the game expect a game around them. What the layout leaves out of them is told to its author.</summary>
     static void RemoveGameClasses(SceneObject shown)
     {
         foreach (var component in shown.GetAllBelow<Component>())
-            if (component.GetType().Assembly != typeof(LayoutPreview).Assembly) component.Destroy();
+        {
+            var type = component.GetType();
+            if (type.Assembly == typeof(LayoutPreview).Assembly) continue;
+            var empty = LayoutMember.Of(type).Values.Where(member => LayoutMember.IsReference(member.Type) && member.Get(component) is null);
+            if (empty.Any()) Log.Info($"{component} has nothing for {string.Join(", ", empty.Select(static member => member.Name))}");
+            component.Destroy();
+        }
     }
 
     static void FillLists(SceneObject list)

@@ -17,7 +17,6 @@ sealed partial class LayoutReader
             if (element.Attribute("Layer") is not null) target.SetLayer(target.Layer);        // what is below follows, as in a layout
         }
         foreach (var (element, target) in reader.made) reader.FillComponents(element, target);
-        reader.CheckComponents();
         reader.LogMistakes();
     }
 }

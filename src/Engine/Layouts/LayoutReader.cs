@@ -63,7 +63,6 @@ sealed partial class LayoutReader(string file, LayoutClasses classes, AssetFinde
         if (root.Attribute("Name") is null) template.Name = name;
         for (var i = made.Count - 1; i >= 0; i--) FillComponents(made[i].Element, made[i].Object);       // a setter may look at what is below
         BindNames();
-        CheckComponents();
         return template;
     }
 

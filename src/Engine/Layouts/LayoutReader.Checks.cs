@@ -1,0 +1,51 @@
+using System.Xml.Linq;
+
+namespace Vantor.Engine;
+
+/// <summary>What only the content build looks for, as it would cost the game time and change nothing there.</summary>
+sealed partial class LayoutReader
+{
+    public void Check()
+    {
+        foreach (var (element, target) in unused) CheckSpelling(target, element);
+        foreach (var (element, target) in made)
+            foreach (var owner in target.Components.SelectMany(FieldOwners))
+                foreach (var member in LayoutMember.Of(owner.GetType()).Values)
+                {
+                    if (member.IsRequired && member.Get(owner) is null)
+                        Mistake(element, $"{owner.GetType().Name}.{member.Name} must be filled");
+                    if (member.Atlas is not null) CheckSprite(owner, member, element);
+                }
+    }
+
+    void CheckSprite(object owner, LayoutMember member, XElement element)
+    {
+        if (member.Get(owner) is not string { Length: > 0 } name) return;
+        var atlas = LayoutMember.Of(owner.GetType())[member.Atlas!].Get(owner) switch
+        {
+            Atlas own => own,
+            Sprite sprite => sprite.Atlas,
+            _ => (owner as Component)?.Object.Get<Sprite>()?.Atlas,
+        };
+        if (atlas is not null && !atlas.Has(name))
+            Mistake(set.GetValueOrDefault((owner, member.Name), element), $"the atlas {atlas.Object.Name} has no sprite {name}{Closest(name, atlas.Sprites.Select(static sprite => sprite.Name))}");
+    }
+
+    /// <summary>
+    /// Fields may stay empty, so a misspelt name would go unnoticed. One that is almost that of an empty field is wrong.
+    /// </summary>
+    void CheckSpelling(SceneObject target, XElement element)
+    {
+        foreach (var owner in Above(target).SelectMany(static above => above.Components).SelectMany(FieldOwners))
+            foreach (var member in LayoutMember.Of(owner.GetType()).Values)
+            {
+                if (!LayoutMember.IsReference(member.Type) || !IsMisspelling(target.Name, member.Name) || member.Get(owner) is not null) continue;
+                Mistake(element, $"{target.Name} fills no field; did you mean {owner.GetType().Name}.{member.Name}?");
+                return;
+            }
+    }
+
+    static bool IsMisspelling(string name, string field) =>
+        field.Length > 3 && Math.Abs(name.Length - field.Length) <= 1 && Distance(name, field) <= (field.Length < 8 ? 1 : 2)
+        && name.Where(char.IsAsciiDigit).SequenceEqual(field.Where(char.IsAsciiDigit));
+}
