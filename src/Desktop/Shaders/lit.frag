@@ -22,16 +22,17 @@ void main()
     if (surface.a < 0.5) discard;
 #endif
 #ifdef WIND
-    // Leaves let light through: seen from behind they are only a little darker.
+    // A crown is lit as a whole, and leaves let light through: seen from behind they are only a little darker.
     vec3 normal = normalize(facing);
-    if (gl_FrontFacing) surface.rgb *= 0.7;
+    float sun = smoothstep(-0.5, 0.6, dot(normal, sunDirection));
+    if (gl_FrontFacing) surface.rgb *= 0.75;
 #else
     vec3 normal = normalize(gl_FrontFacing ? -facing : facing);
+    float sun = smoothstep(-0.15, 0.5, dot(normal, sunDirection));
 #endif
     vec4 baked = texture(lightMap, lightUv);
-    float towards = dot(normal, sunDirection);
-    float sun = smoothstep(-0.15, 0.5, towards);
     if (sun > 0.0) sun *= sunlight(place, normal, baked.a);
+
 
     vec3 around = mix(groundLight, skyLight, normal.y * 0.5 + 0.5) * baked.rgb;
     vec3 light = around + sunColor * sun;
