@@ -33,7 +33,6 @@ void main()
     vec4 baked = texture(lightMap, lightUv);
     if (sun > 0.0) sun *= sunlight(place, normal, baked.a);
 
-
     vec3 around = mix(groundLight, skyLight, normal.y * 0.5 + 0.5) * baked.rgb;
     vec3 light = around + sunColor * sun;
 
