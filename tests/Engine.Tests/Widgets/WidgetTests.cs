@@ -146,4 +146,83 @@ public sealed class WidgetTests : IDisposable
         screen.Click(0, 0);
         Assert.Equal((button.DisabledColor, 2), (plate.Color, clicks));
     }
+
+    [Fact]
+    public void Models_lie_over_their_panel_or_where_a_widget_gave_them_its_place()
+    {
+        var panel = screen.Panel("panel");
+        var (below, above) = (TestScreen.Plate(panel.Object, "below"), TestScreen.Plate(panel.Object, "above", depth: 2));
+        above.Atlas = below.Atlas;
+        TestScreen.Plate(screen.Panel("nested", parent: panel.Object).Object, "nested");
+        var (model, effect) = (Cube("model"), Cube("effect"));
+        effect.Object.Add<RendererWidget>().Depth = 1;
+        screen.Step(2);
+
+        Assert.Equal(["below", "", "above", "nested"], Panels.Batches.ToArray().Select(batch => batch.Texture is null ? "" : NameOf(batch)));
+        Assert.Equal([effect], Panels.Batches[1].Renderers);
+        Assert.Equal([model], Panels.Batches[2].Renderers);
+
+        MeshRenderer Cube(string name)
+        {
+            var cube = TestScreen.Object(panel.Object, name);
+            cube.LocalScale = new(50);
+            var renderer = cube.Add<MeshRenderer>();
+            renderer.Mesh = new() { Positions = [], Triangles = [], Bounds = new(-Vector3.One, Vector3.One) };
+            renderer.Material = new();
+            return renderer;
+        }
+
+        string NameOf(WidgetBatch batch) =>
+            panel.Object.GetAllBelow<Sprite>().First(sprite => sprite.Panel == batch.Panel && sprite.FirstVertex == batch.FirstVertex).Object.Name;
+    }
+
+    [Fact]
+    public void A_tween_runs_while_it_is_enabled_and_stays_at_its_end()
+    {
+        var tween = TestScreen.Object(screen.Root, "rod").Add<PositionTween>();
+        tween.IsEnabled = false;
+        (tween.To, tween.Duration) = (new(30, 0, 0), 1);
+        screen.Step(5);
+        Assert.Equal(0, At());
+
+        tween.PlayForward();
+        screen.Step(10);
+        Assert.Equal(10, At(), 0.01);
+        tween.IsEnabled = false;
+        screen.Step(5);
+        Assert.Equal(10, At(), 0.01);
+
+        tween.PlayForward();
+        screen.Step(30);
+        Assert.Equal((30, false), (At(), tween.IsEnabled));
+        tween.PlayForward();
+        screen.Step();
+        Assert.Equal(30, At());
+
+        tween.ResetToBeginning();
+        (tween.Repeat, tween.IsEnabled) = (TweenRepeat.PingPong, true);
+        screen.Step(45);
+        Assert.Equal(15, At(), 0.01);
+
+        float At() => tween.Object.LocalPosition.X;
+    }
+
+    [Fact]
+    public void A_grid_leaves_out_hidden_cells_and_can_order_them_by_name()
+    {
+        var grid = TestScreen.Object(screen.Root, "grid").Add<Grid>();
+        (grid.CellWidth, grid.CellHeight, grid.LineLength) = (10, 20, 2);
+        foreach (var name in new[] { "c", "a", "d", "b" }) TestScreen.Object(grid.Object, name);
+        grid.Object.Child("a")!.Hide();
+        screen.Step();
+        Assert.Equal("c 0 0, d 10 0, b 0 -20", Cells());
+
+        grid.IsOrderedByName = true;
+        grid.Object.Child("a")!.Show();
+        grid.Arrange();
+        Assert.Equal("c 0 -20, a 0 0, d 10 -20, b 10 0", Cells());
+
+        string Cells() => string.Join(", ", grid.Object.Children.Where(cell => cell.IsActive)
+            .Select(cell => $"{cell.Name} {cell.LocalPosition.X} {cell.LocalPosition.Y}"));
+    }
 }
