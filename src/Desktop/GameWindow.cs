@@ -23,7 +23,7 @@ public sealed class GameWindow : IDisposable
         this.options = options;
         overlayPainter = new(textures);
         Raylib.SetTraceLogLevel(TraceLogLevel.None);
-        Raylib.SetConfigFlags(ConfigFlags.ResizableWindow | ConfigFlags.AlwaysRunWindow);
+        Raylib.SetConfigFlags(ConfigFlags.ResizableWindow | ConfigFlags.AlwaysRunWindow | ConfigFlags.Msaa4xHint);
         Raylib.InitWindow(options.Width, options.Height, "Vantor");
         IsOpen = Raylib.IsWindowReady();
         log = ProgramLog.Open(options.Data);
@@ -79,16 +79,8 @@ public sealed class GameWindow : IDisposable
         interfacePainter?.Draw();
         overlayPainter.Draw();
         textures.Tidy();
-        if (App.IsQuitting && options.Picture is { } file) WritePicture(file);
+        if (App.IsQuitting && options.Picture is { } file) WindowPicture.Write(file);
         Raylib.EndDrawing();
-    }
-
-    static void WritePicture(string file)
-    {
-        Rlgl.DrawRenderBatchActive();
-        var image = Raylib.LoadImageFromScreen();
-        Raylib.ExportImage(image, Path.GetFullPath(file));
-        Raylib.UnloadImage(image);
     }
 
     public void Dispose()
