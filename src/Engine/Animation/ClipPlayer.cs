@@ -6,8 +6,8 @@ namespace Vantor.Engine;
 /// </summary>
 public sealed partial class ClipPlayer : Component
 {
-    /// <summary>In the order in which code may ask for them by number.</summary>
-    public List<MotionClip> Clips = [];
+    /// <summary>In the order in which code may ask for them by number. Entries may be missing.</summary>
+    public List<MotionClip?> Clips = [];
 
     /// <summary>Plays the default clip anew each time the object is shown.</summary>
     public bool PlaysWhenShown;
@@ -27,7 +27,7 @@ public sealed partial class ClipPlayer : Component
     public void Add(MotionClip clip, string? name = null)
     {
         clip = clip.Named(name ?? clip.Name);
-        var place = Clips.FindIndex(other => other.Name == clip.Name);
+        var place = Clips.FindIndex(other => other?.Name == clip.Name);
         if (place < 0) Clips.Add(clip);
         else Clips[place] = clip;
     }
@@ -40,7 +40,7 @@ public sealed partial class ClipPlayer : Component
     MotionClip? ClipOf(string? name)
     {
         foreach (var clip in Clips)
-            if (clip.Name == name) return clip;
+            if (clip is not null && clip.Name == name) return clip;
         return DefaultClip is { } chosen && chosen.Name == name ? chosen : null;
     }
 
@@ -75,7 +75,7 @@ public sealed partial class ClipPlayer : Component
     public void CrossFade(string name, float seconds = 0.3f)
     {
         if (this[name] is not { } chosen || !Object.IsActiveInTree) return;
-        if (!(seconds > 0) || !hasPosed)
+        if (!(seconds > 0) || !hasPosed && !IsPlaying())             // there is nothing to fade from
         {
             if (!chosen.IsPlaying) Play(name);
             return;

@@ -1,6 +1,7 @@
 using System.Runtime.CompilerServices;
 using System.Runtime.InteropServices;
 using System.Text.Json.Nodes;
+using System.Xml;
 using System.Xml.Linq;
 using SharpGLTF.Schema2;
 
@@ -40,11 +41,14 @@ sealed class GltfModel
             foreach (var node in (model.DefaultScene ?? model.LogicalScenes[0]).VisualChildren) Add(node, template);
         foreach (var (node, target) in objects) Show(node, target);
 
-        LayoutReader.Complete(file, objects.Where(static pair => pair.Key.Extras is JsonObject)
-            .Select(static pair => (pair.Value, pair.Key.Extras!.AsObject().Select(static value => new XAttribute(value.Key, value.Value!.ToString())))));
+        LayoutReader.Complete(file, objects.Select(static pair => (pair.Value, AttributesOf(pair.Key))).Where(static part => part.Item2.Length > 0));
         AddClips(template);
         return template;
     }
+
+    static XAttribute[] AttributesOf(Node node) => node.Extras is JsonObject extras
+        ? [.. extras.Where(static value => XmlReader.IsName(value.Key)).Select(static value => new XAttribute(value.Key, value.Value?.ToString() ?? ""))]
+        : [];
 
     /// <summary>Models move as soon as they are shown, unless they say otherwise.</summary>
     void AddClips(SceneObject template)
@@ -52,9 +56,10 @@ sealed class GltfModel
         if (model.LogicalAnimations.Count > 0) template.GetOrAdd<ClipPlayer>();
         if (template.Get<ClipPlayer>() is not { } player) return;
         player.Clips.AddRange(model.LogicalAnimations.Select(static animation => GltfClips.Make(animation, animation.Name)));
-        var isTold = objects.Any(pair => pair.Value == template && pair.Key.Extras?[$"{nameof(ClipPlayer)}.{nameof(player.PlaysWhenShown)}"] is not null);
-        if (!isTold) player.PlaysWhenShown = true;
+        if (GltfSource.SingleRoot(model) is not { } root || !AttributesOf(root).Any(static attribute => attribute.Name == PlaysWhenShown)) player.PlaysWhenShown = true;
     }
+
+    const string PlaysWhenShown = $"{nameof(ClipPlayer)}.{nameof(ClipPlayer.PlaysWhenShown)}";
 
     void Add(Node node, SceneObject parent)
     {

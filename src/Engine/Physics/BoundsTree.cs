@@ -25,6 +25,21 @@ sealed partial class BoundsTree
     struct FourBounds
     {
         Vector128<float> first;
+
+        /// <summary>Tells with a bit for each box whether the course meets it, and where it enters.</summary>
+        [MethodImpl(MethodImplOptions.AggressiveInlining)]
+        public uint Meet(in Course course, float limit, out Vector128<float> enter)
+        {
+            ref var sides = ref first;
+            var (farX, farY, farZ) = (3 - course.NearX, 5 - course.NearY, 7 - course.NearZ);
+            enter = Vector128.MaxNative(
+                Vector128.MaxNative((Unsafe.Add(ref sides, course.NearX) - course.Near.X) * course.Inverse.X, (Unsafe.Add(ref sides, course.NearY) - course.Near.Y) * course.Inverse.Y),
+                Vector128.MaxNative((Unsafe.Add(ref sides, course.NearZ) - course.Near.Z) * course.Inverse.Z, Vector128<float>.Zero));
+            var leave = Vector128.MinNative(
+                Vector128.MinNative((Unsafe.Add(ref sides, farX) - course.Far.X) * course.Inverse.X, (Unsafe.Add(ref sides, farY) - course.Far.Y) * course.Inverse.Y),
+                Vector128.MinNative((Unsafe.Add(ref sides, farZ) - course.Far.Z) * course.Inverse.Z, Vector128.Create(limit)));
+            return Vector128.LessThanOrEqual(enter, leave).ExtractMostSignificantBits();
+        }
     }
 
     /// <summary>Four nodes, or leaves as the complement of their number.</summary>
@@ -55,9 +70,6 @@ sealed partial class BoundsTree
         if (count == 0) return;
         Span<(int Branch, float Distance)> waiting = stackalloc (int, float)[MostWaiting];
         var (branch, height) = (0, 0);
-        var (nearX, nearY, nearZ) = (course.IsUpX ? 0 : 3, course.IsUpY ? 1 : 4, course.IsUpZ ? 2 : 5);
-        var (farX, farY, farZ) = (3 - nearX, 5 - nearY, 7 - nearZ);
-
         while (true)
         {
             var bottom = height;
@@ -65,15 +77,7 @@ sealed partial class BoundsTree
             else
             {
                 ref var node = ref nodes[branch];
-                ref var bounds = ref node.Bounds[0];
-                var enter = Vector128.MaxNative(
-                    Vector128.MaxNative((Unsafe.Add(ref bounds, nearX) - course.Near.X) * course.Inverse.X, (Unsafe.Add(ref bounds, nearY) - course.Near.Y) * course.Inverse.Y),
-                    Vector128.MaxNative((Unsafe.Add(ref bounds, nearZ) - course.Near.Z) * course.Inverse.Z, Vector128<float>.Zero));
-                var leave = Vector128.MinNative(
-                    Vector128.MinNative((Unsafe.Add(ref bounds, farX) - course.Far.X) * course.Inverse.X, (Unsafe.Add(ref bounds, farY) - course.Far.Y) * course.Inverse.Y),
-                    Vector128.MinNative((Unsafe.Add(ref bounds, farZ) - course.Far.Z) * course.Inverse.Z, Vector128.Create(limit)));
-
-                for (var met = Vector128.LessThanOrEqual(enter, leave).ExtractMostSignificantBits(); met != 0; met &= met - 1)
+                for (var met = node.Bounds.Meet(course, limit, out var enter); met != 0; met &= met - 1)
                 {
                     var place = BitOperations.TrailingZeroCount(met);
                     var next = (Branch: node.Branches[place], Distance: enter[place]);

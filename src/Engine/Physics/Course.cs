@@ -14,8 +14,8 @@ readonly struct Course
     public readonly Vector3 Origin, Direction;
     public readonly float Length, Radius;
 
-    /// <summary>For each axis, whether the way runs towards greater numbers.</summary>
-    public readonly bool IsUpX, IsUpY, IsUpZ;
+    /// <summary>Which side of a box comes first on each axis: 0, 1, 2 for the lowest x, y, z and 3, 4, 5 for the highest.</summary>
+    public readonly int NearX, NearY, NearZ;
 
     /// <summary>The place from which a box's near and far sides are measured, grown by the radius, and 1 / direction.</summary>
     public readonly FourVectors Near, Far, Inverse;
@@ -37,8 +37,8 @@ readonly struct Course
         const float almostZero = 1e-20f;                     // keeps 0 × infinity out of the way
         var steady = new Vector3(
             direction.X == 0 ? almostZero : direction.X, direction.Y == 0 ? almostZero : direction.Y, direction.Z == 0 ? almostZero : direction.Z);
-        (IsUpX, IsUpY, IsUpZ) = (steady.X > 0, steady.Y > 0, steady.Z > 0);
-        var growth = new Vector3(IsUpX ? radius : -radius, IsUpY ? radius : -radius, IsUpZ ? radius : -radius);
+        (NearX, NearY, NearZ) = (steady.X > 0 ? 0 : 3, steady.Y > 0 ? 1 : 4, steady.Z > 0 ? 2 : 5);
+        var growth = Vector3.CopySign(new(radius), steady);
         Near = new(origin + growth);
         Far = new(origin - growth);
         Inverse = new(Vector3.One / steady);

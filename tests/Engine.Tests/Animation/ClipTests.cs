@@ -149,30 +149,26 @@ public sealed class ClipTests : TestHost
     [Fact]
     public void Clips_change_widgets_and_call_methods_as_a_file_says()
     {
-        using var bundle = Bundle.Open("ui", TestBundle.Pack(("Reveal.anim.xml", """
-            <MotionClip Length="1" Wrap="Loop">
-              <MotionClip.Curves>
-                <ClipCurve Path="Top/Icon" Value="Sprite.Alpha" Keys="0: 1, 0.5: 0"/>
-                <ClipCurve Path="Top/Icon" Value="Widget.Color" Keys="0.6: 1 0.5 0 1"/>
-                <ClipCurve Path="Top/Icon" Value="Sprite.FillAmount" Keys="0: 0, 1: 1" Ease="Smooth"/>
-                <ClipCurve Path="Top" Value="Turn" Keys="0: 0 0 0, 1: 0 0 360"/>
-                <ClipCurve Path="Top" Value="Active" Keys="0: 1, 0.5: 0" Ease="Step"/>
-                <ClipCurve Path="Gone" Value="Sprite.Alpha" Keys="0: 1"/>
-              </MotionClip.Curves>
-              <MotionClip.Events><ClipEvent Call="Show" With="True"/><ClipEvent At="1" Call="AnimFinish"/></MotionClip.Events>
-            </MotionClip>
-            """)));
-        var screen = new SceneObject("screen");
-        screen.Add<Panel>();
-        var listener = screen.Add<Listener>();
-        var top = new SceneObject("Top");
-        var icon = new SceneObject("Icon");
-        top.SetParent(screen);
-        icon.SetParent(top);
-        var sprite = icon.Add<Sprite>();
-        var player = screen.Add<ClipPlayer>();
-        player.Add(bundle.Load<MotionClip>("Reveal.anim")!, "2");
-        player.Play("2");
+        using var bundle = Bundle.Open("ui", TestBundle.Pack(
+            ("Screen.prefab.xml", """
+                <Panel With="Listener ClipPlayer" ClipPlayer.Clips="Missing.anim, Reveal.anim" ClipPlayer.DefaultClip="Reveal.anim" ClipPlayer.PlaysWhenShown="True">
+                  <Object Name="Top"><Sprite Name="Icon"/></Object>
+                </Panel>
+                """),
+            ("Reveal.anim.xml", """
+                <MotionClip Length="1" Wrap="Loop">
+                  <ClipCurve Path="Top/Icon" Value="Sprite.Alpha" Keys="0: 1, 0.5: 0"/>
+                  <ClipCurve Path="Top/Icon" Value="Widget.Color" Keys="0.6: 1 0.5 0 1"/>
+                  <ClipCurve Path="Top/Icon" Value="Sprite.FillAmount" Keys="0: 0, 1: 1" Ease="Smooth"/>
+                  <ClipCurve Path="Top" Value="Turn" Keys="0: 0 0 0, 1: 0 0 360"/>
+                  <ClipCurve Path="Top" Value="Active" Keys="0: 1, 0.5: 0" Ease="Step"/>
+                  <ClipCurve Path="Gone" Value="Sprite.Alpha" Keys="0: 1"/>
+                  <ClipEvent Call="Show" With="True"/>
+                  <ClipEvent At="1" Call="AnimFinish"/>
+                </MotionClip>
+                """)));
+        var screen = bundle.Load<SceneObject>("Screen.prefab")!.Copy();
+        var (listener, top, sprite) = (screen.Get<Listener>()!, screen.Child("Top")!, screen.GetBelow<Sprite>()!);
 
         Step(1, 0.25);
         Assert.Equal((new Color(1, 0.5f, 0, 1), 0.15625f, 90, true), (sprite.Color, sprite.FillAmount, MathF.Round(top.LocalAngles.Z), top.IsActive));
@@ -181,7 +177,7 @@ public sealed class ClipTests : TestHost
         Assert.False(top.IsActive);
         Step(2, 0.25);
         Assert.Equal(["show True", "show True", "finished"], listener.Heard);
-        Assert.Empty(Complaints);
+        Assert.Contains("Missing.anim", Assert.Single(Complaints));
     }
 
     [Fact]
