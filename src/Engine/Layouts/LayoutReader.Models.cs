@@ -6,12 +6,12 @@ namespace Vantor.Engine;
 sealed partial class LayoutReader
 {
     /// <param name="parts">Objects of one template with the attributes that belong to them, parents before children.</param>
-    public static void Complete(AssetFile file, IEnumerable<(SceneObject Object, IEnumerable<XAttribute> Attributes)> parts)
+    public static void Complete(AssetFile file, IEnumerable<(SceneObject Object, XAttribute[] Attributes)> parts)
     {
         var reader = Of(file);
         foreach (var (target, attributes) in parts)
         {
-            var element = new XElement(PlainObject, attributes);
+            var element = new XElement(PlainObject, attributes.AsEnumerable());
             reader.made.Add((element, target));
             reader.Furnish(target, element);
             if (element.Attribute("Layer") is not null) target.SetLayer(target.Layer);        // what is below follows, as in a layout
