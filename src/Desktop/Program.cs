@@ -1,5 +1,12 @@
 using Vantor.Desktop;
+using Vantor.Game;
+using Vantor.PracticeServer;
 
+if (args.Contains("--help"))
+{
+    Console.WriteLine(StartOptions.Help);
+    return 0;
+}
 if (StartOptions.Read(args, out var mistake) is not { } options)
 {
     Console.Error.WriteLine(mistake);
@@ -23,6 +30,8 @@ if (!game.IsOpen)
     Console.Error.WriteLine("Vantor could not open a window: the display offers no OpenGL 3.3.");
     return 3;
 }
+using var practice = options.Locate == "" ? new PracticeServers(options.Practice) : null;
+S00_APP_DEF.Settings = practice?.Redirect(options) ?? options;
 if (game.Run()) return 0;
 Console.Error.WriteLine($"There is no layout {options.Layout}.");
 return 2;

@@ -1,4 +1,7 @@
+using System.ComponentModel;
 using Microsoft.Extensions.Configuration;
+using Vantor.Game;
+using Vantor.PracticeServer;
 
 namespace Vantor.Desktop;
 
@@ -6,43 +9,47 @@ namespace Vantor.Desktop;
 /// What can be asked of the program when it starts. Every option can also stand in "settings.json" beside the program
 /// or in an environment variable that begins with VANTOR_; the command line counts most.
 /// </summary>
-public sealed record StartOptions
+public sealed partial record StartOptions : GameSettings
 {
-    /// <summary>Name of the scene to start in.</summary>
+    [Description("starts in that scene")]
     public string Scene { get; init; } = "M00_LOGO";
 
-    /// <summary>Name of a layout to show alone instead of a scene.</summary>
+    [Description("shows that layout alone instead of a scene")]
     public string? Layout { get; init; }
 
-    /// <summary>Quits after this much game time.</summary>
+    [Description("quits after so many seconds of game time")]
     public float? Seconds { get; init; }
 
-    /// <summary>File to write the last frame to, as PNG.</summary>
+    [Description("writes the last frame to that file, as PNG")]
     public string? Picture { get; init; }
 
-    /// <summary>Behaves as on a phone: touch forms, the mouse is a finger.</summary>
+    [Description("behaves as on a phone: touch forms, the mouse is a finger")]
     public bool Phone { get; init; }
 
-    /// <summary>Where options, preferences, caches and logs live.</summary>
+    [Description("keeps options, preferences, downloads and logs in that folder")]
     public string Data { get; init; } = Path.Combine(
         Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.DoNotVerify),
         "vantor");
 
-    /// <summary>Folder that the content build wrote its bundles to.</summary>
+    [Description("finds what the content build made in that folder")]
     public string Content { get; init; } = Path.Combine(AppContext.BaseDirectory, "content");
 
+    [Description("width of the window")]
     public int Width { get; init; } = 1280;
+
+    [Description("height of the window")]
     public int Height { get; init; } = 720;
+
+    public PracticeSettings Practice { get; init; } = new();
 
     public static StartOptions? Read(string[] arguments, out string mistake)
     {
         mistake = "";
-        var known = typeof(StartOptions).GetProperties().Select(property => property.Name.ToLowerInvariant()).ToList();
-        foreach (var argument in arguments.Where(argument => argument.StartsWith("--", StringComparison.Ordinal)))
+        var known = All(typeof(StartOptions)).Select(static option => option.Name).ToList();
+        foreach (var argument in arguments.Where(static argument => argument.StartsWith("--", StringComparison.Ordinal)))
         {
             if (known.Contains(argument[2..].Split('=')[0].ToLowerInvariant())) continue;
-            var unknown = argument == "--help" ? "" : $"Unknown option {argument}. ";
-            mistake = $"{unknown}Options: {string.Join(' ', known.Select(name => "--" + name))}";
+            mistake = $"Unknown option {argument}; --help lists them all";
             return null;
         }
 

@@ -1,3 +1,5 @@
+using System.ComponentModel;
+
 namespace Vantor.PracticeServer;
 
 /// <summary>What the locate server answers, so that each failure of the start can be seen.</summary>
@@ -25,5 +27,6 @@ public enum LocateMood
 /// <summary>How the practice servers behave.</summary>
 public sealed record PracticeSettings
 {
+    [Description("what the practice server says when it is asked for the game servers")]
     public LocateMood Locate { get; init; }
 }

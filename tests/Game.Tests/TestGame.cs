@@ -22,6 +22,15 @@ public sealed class TestGame : TestHost
         Assert.True(condition());
     }
 
+    /// <summary>Taps on the middle of a widget, wherever it stands on the screen.</summary>
+    public void Press(SceneObject? widget)
+    {
+        Assert.True(widget is { IsActiveInTree: true });
+        var panel = widget.GetAbove<Panel>()!.Object;
+        var fromMiddle = (widget.Position - panel.Position) / panel.Scale.X;
+        Tap(App.ScreenSize / 2 + new Vector2(fromMiddle.X, fromMiddle.Y));
+    }
+
     static string ResourceFile()
     {
         const string built = "artifacts/content/bundles";

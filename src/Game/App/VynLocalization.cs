@@ -11,7 +11,7 @@ public static class VynLocalization
     /// <summary>The platform's numbers of the languages, and below them the endings of their text files.</summary>
     static readonly int[] LangID = [23, English, 41, 30, 37];
 
-    static readonly string[] LangExt = ["kor", "eng", "chn_bun", "rus", "tur"];
+    public static readonly string[] LangExt = ["kor", "eng", "chn_bun", "rus", "tur"];
 
     /// <summary>Takes the texts that come with the program.</summary>
     public static void Initialize() => VynStringTable.Init();

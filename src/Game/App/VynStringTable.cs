@@ -7,14 +7,14 @@ public static class VynStringTable
 {
     static readonly Dictionary<int, string> _StrDic = [];
 
-    public static string Get(int id)
+    public static string Get([TextId] int id)
     {
         if (id < 1) return "InvalidID - " + id.ToString(CultureInfo.InvariantCulture);
         return _StrDic.TryGetValue(id, out var text) ? text : id.ToString(CultureInfo.InvariantCulture) + "_!S";
     }
 
     /// <summary>The text with values filled in; it stays as it is when they do not fit.</summary>
-    public static string Get(int id, params ReadOnlySpan<object?> data) => Format.Text(Get(id), data);
+    public static string Get([TextId] int id, params ReadOnlySpan<object?> data) => Format.Text(Get(id), data);
 
     public static void Set(int id, string str)
     {

@@ -5,6 +5,9 @@ public sealed class UIPopupOK : UIPopUpBase
 {
     public Button? button;
 
+    /// <summary>What the button says.</summary>
+    public Label? LBButton;
+
     /// <summary>Makes this the only thing that the button does.</summary>
     public void SetButtonOnClick(Action callback) => button?.Clicked.Set(callback);
 }

@@ -16,7 +16,7 @@ public sealed class S05_PATCH_LOGIC : Component
         S01_GLOBAL_OBJECT.Instance.mPRESENT_SCENE_NUMBER = 1;
         _ = new OptionData();
         VynLocalization.Initialize();
-        TextLabel?.Text = VynStringTable.Get(1);          // looking for the way
+        TextLabel?.Text = VynStringTable.Get(1);          // it is being prepared
     }
 
     protected override void FirstRun() => StartRoutine(Prepare());
@@ -58,9 +58,11 @@ public sealed class S05_PATCH_LOGIC : Component
 
     public void SetActiveErrorPopUp(int code, string msg)
     {
+        TextLabel?.Object.Hide();
         var isOutdated = code == LocateAnswer.ClientRefused;
-        MsgPopUp.LBTitle?.Text = VynStringTable.Get(isOutdated ? 3 : 5);       // "a new version", "no connection"
-        MsgPopUp.LBDesc_B?.Text = VynStringTable.Get(isOutdated ? 4 : 6);      // what to do about it
+        MsgPopUp.LBTitle?.Text = VynStringTable.Get(isOutdated ? 3 : 5);
+        MsgPopUp.LBDesc_B?.Text = VynStringTable.Get(isOutdated ? 4 : 6);      // "this version is too old", "it cannot start yet"
+        MsgPopUp.LBButton?.Text = VynStringTable.Get(isOutdated ? 600002 : 600001);       // "open the store", "try again"
         MsgPopUp.SetButtonOnClick(isOutdated ? OpenMarket : ReStart);
         MsgPopUp.Object.Show();
         MsgPopUp.LBDesc_S?.Text = msg.Replace("\\n", "\n");

@@ -1,0 +1,55 @@
+using Vantor.Game;
+
+namespace Vantor.ContentBuilder;
+
+/// <summary>
+/// Joins the texts of all areas into one table for each language. What a language does not say yet is said in English.
+/// </summary>
+sealed class Texts : Recipe
+{
+    const string Folder = "content/texts", English = "eng";
+
+    public override IEnumerable<string> Sources =>
+        [Folder, "src/ContentBuilder/Texts", typeof(VynStringTable).Assembly.Location];
+
+    public override void Make(ContentOutput output)
+    {
+        var mistakes = new List<string>();
+        var texts = Read(output.Repository, mistakes);
+        var english = texts[English];
+        foreach (var (language, table) in texts)
+            foreach (var (id, text) in table)
+                if (!english.TryGetValue(id, out var original)) mistakes.Add($"{text.Source}: text {id} has no English");
+                else if (!text.Values.SetEquals(original.Values)) mistakes.Add($"{text.Source}: text {id} takes other values than in English");
+
+        foreach (var (place, id) in TextNumbers.In(Path.Combine(output.Repository, "src/Game")))
+            if (!english.ContainsKey(id)) mistakes.Add($"{place}: no file in {Folder} has the text {id}");
+        if (mistakes.Count > 0) throw new ContentError(string.Join('\n', mistakes));
+
+        foreach (var (language, table) in texts)
+        {
+            var lines = english.Select(text => $"{text.Key},{table.GetValueOrDefault(text.Key, text.Value).Text}");
+            var file = string.Join('\n', lines.Prepend("id,text").Append(""));
+            output.Add(ContentOutput.Resources, $"Localization/StringTable/def_str_table_{language}.csv", file);
+            output.Add("stringtable", $"str_table_{language}.csv", file);
+        }
+    }
+
+    /// <summary>The texts of each language, from files such as "market.kor.csv".</summary>
+    static Dictionary<string, SortedDictionary<int, TextLine>> Read(string repository, List<string> mistakes)
+    {
+        var texts = VynLocalization.LangExt.ToDictionary(static language => language, static _ => new SortedDictionary<int, TextLine>());
+        foreach (var path in Directory.EnumerateFiles(Path.Combine(repository, Folder)).Order(StringComparer.Ordinal))
+        {
+            var file = Path.GetRelativePath(repository, path).Replace('\\', '/');
+            if (file.Split('.') is not [_, var language, "csv"] || !texts.TryGetValue(language, out var table))
+            {
+                mistakes.Add($"{file}: the name ends in none of {string.Join(", ", texts.Keys.Select(static key => $".{key}.csv"))}");
+                continue;
+            }
+            foreach (var line in TextLine.Read(file, File.ReadAllLines(path), mistakes))
+                if (!table.TryAdd(line.Id, line)) mistakes.Add($"{line.Source}: text {line.Id} stands in {table[line.Id].Source} already");
+        }
+        return texts;
+    }
+}
