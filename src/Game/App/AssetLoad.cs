@@ -14,6 +14,9 @@ public static partial class AssetLoad
 
     public static T? LoadResource<T>(string resPath) where T : class => Resources.Load<T>(resPath);
 
+    /// <summary>A table of the game, by a name such as "ITEM_INFO".</summary>
+    public static TextFile? CSVLoad(string name) => LoadAsset<TextFile>("data_csv", name + ".CSV");
+
     /// <summary>The texts of one language, by a name such as "str_table_eng".</summary>
     public static TextFile? LoadLanguageBundle(string assetName) => LoadAsset<TextFile>("stringtable", assetName + ".csv");
 }

@@ -36,9 +36,7 @@ public sealed class OptionData
             var text = Files.ReadText(File);
             if (string.IsNullOrWhiteSpace(text)) return null;
             using var stored = JsonDocument.Parse(text);
-            var options = new Options();
-            if (stored.RootElement.ValueKind == JsonValueKind.Object) Take(stored.RootElement, options);
-            return options;
+            return stored.RootElement.ValueKind == JsonValueKind.Object ? Read(stored.RootElement) : null;
         }
         catch (Exception e) when (e is IOException or UnauthorizedAccessException or JsonException)
         {
@@ -47,11 +45,13 @@ public sealed class OptionData
         }
     }
 
-    static void Take(JsonElement stored, Options options)
+    static Options Read(JsonElement stored)
     {
+        var options = new Options();
         foreach (var field in typeof(Options).GetFields(BindingFlags.Public | BindingFlags.Instance))
             if (stored.TryGetProperty(field.Name, out var value) && Read(value, field.FieldType) is { } read and not int[] { Length: not 4 })
                 field.SetValue(options, read);
+        return options;
     }
 
     static object? Read(JsonElement value, Type type)

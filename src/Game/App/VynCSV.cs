@@ -59,4 +59,10 @@ public sealed class VynCSV
         if (AssetLoad.LoadResource<TextFile>(resPath) is { } text) Load(text);
         else Log.Warning($"QorCSV.LoadFromResource> Failed to Load({resPath})!!");
     }
+
+    public void LoadFromBundle(string assetName)
+    {
+        if (AssetLoad.CSVLoad(assetName) is { } text) Load(text);
+        else Log.Warning($"QorCSV.LoadFromBundle> Failed to Load({assetName})!!");
+    }
 }

@@ -56,6 +56,23 @@ public sealed class StartTests : IDisposable
         Assert.Equal([new GameSettings().StorePage, new GameSettings().StorePage], game.Opened);
     }
 
+    [Fact]
+    public void The_title_follows_when_the_content_is_there()
+    {
+        using var practice = new PracticeServers(new());
+        S00_APP_DEF.Settings = practice.Redirect(new());
+        Scenes.Load("M01_PATCH");
+        game.Step(2);
+        var patch = Scenes.Find<S05_PATCH_LOGIC>()!;
+
+        patch.OnBundleDownloadComplete(-3);
+        Assert.Equal(VynStringTable.Get(13), Text("LBDesc_S"));
+        patch.OnBundleDownloadComplete(0);
+        game.Step();
+        Assert.Equal("M02_LOGIN", Scenes.Current.Name);
+        Assert.DoesNotContain("_!S", VynStringTable.Get(13));        // now from the downloaded texts
+    }
+
     [Theory]
     [InlineData("file:///etc/passwd")]
     [InlineData("no address")]
