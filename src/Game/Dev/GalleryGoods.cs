@@ -13,7 +13,8 @@ public sealed class GalleryGoods : Component
 
     static readonly string[] makers = ["Bamboo", "River", "Crane", "Jade", "Thunder", "Moonlit", "Vermilion", "Dragon"];
 
-    static readonly string[] gradeColors = ["B8A582", "7FB069", "5A9BD8", "B07CD8", "E8A33C"];
+    /// <summary>As the slots of the grades from 1 on are coloured.</summary>
+    static readonly string[] gradeColors = ["B8A582", "7FB069", "D8A050", "B07CD8", "5A9BD8"];
 
     public WrapList? Rows;
     public Atlas? Pictures;
@@ -59,10 +60,10 @@ public sealed class GalleryGoods : Component
         (chosen, amount) = (article, 1);
         foreach (var row in Rows?.Object.GetAllBelow<GalleryRow>() ?? []) row.Mark(row.Article == article);
         if (Picture is not null) (Picture.Atlas, Picture.SpriteName) = (Pictures, SpriteOf(article));
-        if (PictureSlot is not null) PictureSlot.NormalSprite = PictureSlot.HoverSprite = $"Slot{GradeOf(article)}";
+        if (PictureSlot is not null) PictureSlot.NormalSprite = PictureSlot.HoverSprite = $"Slot{GradeOf(article) + 1}";
         if (Title is not null) Title.Text = NameOf(article);
-        if (Text is not null) Text.Text = $"Made in the valley of the {makers[article / 3 % makers.Length].ToLowerInvariant()} smiths. " +
-            $"Raises attack by [8A3A1C]{12 + article % 40}[-] and keeps its edge for a hundred fights.";
+        if (Text is not null) Text.Text = $"Comes from the {makers[article / 3 % makers.Length].ToLowerInvariant()} house. " +
+            $"Whoever owns it fights [8A3A1C]{12 + article % 40} %[-] better, they say, and sleeps well.";
         ShowAmount();
     }
 
