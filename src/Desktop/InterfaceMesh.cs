@@ -55,7 +55,8 @@ sealed unsafe class InterfaceMesh : IDisposable
 
     static void AddAttribute(uint place, int count, int type, int start, int offset)
     {
-        Rlgl.SetVertexAttribute(place, count, type, type == Rlgl.UNSIGNED_BYTE, sizeof(WidgetVertex), start * sizeof(WidgetVertex) + offset);
+        var isColor = type == Rlgl.UNSIGNED_BYTE;
+        Rlgl.SetVertexAttribute(place, count, type, isColor, sizeof(WidgetVertex), start * sizeof(WidgetVertex) + offset);
         Rlgl.EnableVertexAttribute(place);
     }
 

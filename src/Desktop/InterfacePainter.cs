@@ -86,7 +86,8 @@ public sealed unsafe class InterfacePainter : IDisposable
         Rlgl.ClearScreenBuffers();
         Rlgl.ColorMask(true, true, true, true);
 
-        var (edges, middle, scale) = (batch.Panel.ViewFrom(camera).Window, App.ScreenSize / 2, Raylib.GetRenderHeight() / App.ScreenSize.Y);
+        var (edges, middle) = (batch.Panel.ViewFrom(camera).Window, App.ScreenSize / 2);
+        var scale = Raylib.GetRenderHeight() / App.ScreenSize.Y;
         var low = Vector2.Max(new Vector2(edges.X, edges.Y) + middle, Vector2.Zero) * scale;
         var high = Vector2.Min(new Vector2(edges.Z, edges.W) + middle, App.ScreenSize) * scale;
         if (high.X <= low.X || high.Y <= low.Y) return;
@@ -101,9 +102,12 @@ public sealed unsafe class InterfacePainter : IDisposable
         if (!meshes.TryGetValue(panel, out var mesh)) meshes.Add(panel, mesh = new());
         mesh.Update(panel, indexes);
 
-        var view = panel.ViewFrom(camera);
+        var (view, half) = (panel.ViewFrom(camera), App.ScreenSize / 2);
         var axes = view.Place;
-        var standing = stackalloc Vector4[] { new(axes.M11, axes.M12, axes.M21, axes.M22), new(axes.M31, axes.M32, App.ScreenSize.X / 2, App.ScreenSize.Y / 2) };
+        var standing = stackalloc Vector4[]
+        {
+            new(axes.M11, axes.M12, axes.M21, axes.M22), new(axes.M31, axes.M32, half.X, half.Y),
+        };
         var edges = stackalloc Vector4[] { view.Window, view.Softness };
         var alpha = panel.FinalAlpha;
         Rlgl.SetUniform(place, standing, FourFloats, 2);

@@ -15,7 +15,8 @@ public sealed class Button : Component, ITouchable
     public Widget? Target;
 
     [Saved] string normalSprite = "", hoverSprite = "", pressedSprite = "", disabledSprite = "";
-    [Saved] Color normalColor = Color.White, hoverColor = Color.White, pressedColor = new(0.8f, 0.8f, 0.8f), disabledColor = new(0.5f, 0.5f, 0.5f);
+    [Saved] Color normalColor = Color.White, hoverColor = Color.White;
+    [Saved] Color pressedColor = new(0.8f, 0.8f, 0.8f), disabledColor = new(0.5f, 0.5f, 0.5f);
     State state;
     bool isHovered, isPressed;
 

@@ -69,14 +69,16 @@ public sealed class Callback
         : Target == other.Target && Method == other.Method;
 
     /// <summary>Whether the delegate still says what the fields say. One of no component always does.</summary>
-    bool IsPlain => action is not null && (Target is null || Target.Exists() && action.Target == Target && action.Method.Name == Method);
+    bool IsPlain => action is not null
+        && (Target is null || Target.Exists() && action.Target == Target && action.Method.Name == Method);
 
     bool HasArgument => Subject is not null || Constant is not null;
 
     void CallByName(Component target)
     {
         var arguments = HasArgument ? 1 : 0;
-        var method = target.GetType().GetMethods(Reach).Where(method => method.Name == Method && method.GetParameters().Length <= 1)
+        var method = target.GetType().GetMethods(Reach)
+            .Where(method => method.Name == Method && method.GetParameters().Length <= 1)
             .MinBy(method => Math.Abs(method.GetParameters().Length - arguments))
             ?? throw new MissingMethodException(target.GetType().Name, Method);
         if (method.GetParameters() is [var parameter]) method.Invoke(target, [Argument(parameter.ParameterType)]);
@@ -90,7 +92,8 @@ public sealed class Callback
         return value switch
         {
             null => null,
-            SceneObject subject when typeof(Component).IsAssignableFrom(type) => subject.Components.FirstOrDefault(type.IsInstanceOfType),
+            SceneObject subject when typeof(Component).IsAssignableFrom(type) =>
+                subject.Components.FirstOrDefault(type.IsInstanceOfType),
             Component subject when type == typeof(SceneObject) => subject.Object,
             string text when type.IsEnum => Enum.Parse(type, text),
             _ when type.IsInstanceOfType(value) => value,

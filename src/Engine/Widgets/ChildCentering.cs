@@ -1,6 +1,6 @@
 namespace Vantor.Engine;
 
-/// <summary>Keeps one of its object's children in the middle of the scroll view around it: for pages and wheels of items.</summary>
+/// <summary>Keeps one of its object's children in the middle of the scroll view around it, such as a page.</summary>
 public sealed class ChildCentering : Component
 {
     const float Strength = 8;
@@ -35,6 +35,8 @@ public sealed class ChildCentering : Component
         var place = panel.Object.ToLocal(child.Position);
         var region = panel.FinalClipRegion;
         var movement = panel.Object.Get<ScrollView>()?.Movement ?? ScrollMovement.Both;
-        return new(movement == ScrollMovement.Vertical ? 0 : place.X - region.X, movement == ScrollMovement.Horizontal ? 0 : place.Y - region.Y);
+        return new(
+            movement == ScrollMovement.Vertical ? 0 : place.X - region.X,
+            movement == ScrollMovement.Horizontal ? 0 : place.Y - region.Y);
     }
 }

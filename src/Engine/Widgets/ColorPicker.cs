@@ -39,7 +39,10 @@ public sealed class ColorPicker : Component, ITouchable
         var texture = new Texture(FieldSize, FieldSize) { Name = "Colours" };
         for (var y = 0; y < FieldSize; y++)
             for (var x = 0; x < FieldSize; x++)
-                BitConverter.TryWriteBytes(texture.Pixels.AsSpan((y * FieldSize + x) * 4), ColorAt(new Vector2(x, FieldSize - 1 - y) / (FieldSize - 1)).Packed);
+            {
+                var color = ColorAt(new Vector2(x, FieldSize - 1 - y) / (FieldSize - 1));
+                BitConverter.TryWriteBytes(texture.Pixels.AsSpan((y * FieldSize + x) * 4), color.Packed);
+            }
         texture.Changed();
         return texture;
     }
@@ -52,7 +55,8 @@ public sealed class ColorPicker : Component, ITouchable
         return new(color.X, color.Y, color.Z);
 
         // A channel is strong within a sixth of the circle around its own hue and weak beyond a third: dyes, not lamps.
-        static float Peak(float distance) => 0.1f + 0.8f * Math.Clamp(2 - 6 * MathF.Abs(distance - MathF.Round(distance)), 0, 1);
+        static float Peak(float distance) =>
+            0.1f + 0.8f * Math.Clamp(2 - 6 * MathF.Abs(distance - MathF.Round(distance)), 0, 1);
     }
 
     float ITouchable.DragThreshold => 0;

@@ -16,7 +16,9 @@ public sealed class Grid : Component
     /// <summary>Orders the children by name instead of their place in the tree.</summary>
     public bool IsOrderedByName;
 
-    /// <summary>The point of the whole that stands on the object: (0, 1) puts the first cell there, (0.5, 0.5) the middle.</summary>
+    /// <summary>
+    /// The point of the whole that stands on the object: (0, 1) puts the first cell there, (0.5, 0.5) the middle.
+    /// </summary>
     public Vector2 Pivot = new(0, 1);
 
     readonly List<SceneObject> cells = [];

@@ -8,7 +8,8 @@ static class NameOrder
         for (var i = 1; i < objects.Count; i++)
         {
             var (moved, place) = (objects[i], i);
-            while (place > 0 && string.CompareOrdinal(objects[place - 1].Name, moved.Name) > 0) objects[place] = objects[--place];
+            for (; place > 0 && string.CompareOrdinal(objects[place - 1].Name, moved.Name) > 0; place--)
+                objects[place] = objects[place - 1];
             objects[place] = moved;
         }
     }

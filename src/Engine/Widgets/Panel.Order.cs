@@ -62,16 +62,19 @@ public sealed partial class Panel
         foreach (var child in branch.ChildSpan)
         {
             if (!child.IsActiveInTree) continue;
-            child.Panel = this;
-            var childPlace = place.Child(child.LocalPosition, child.LocalRotation, child.LocalScale);
+            var (before, childPlace) = (members.Count, place.Child(child.LocalPosition, child.LocalRotation, child.LocalScale));
             if (PanelOn(child) is not { } nested) AddMembers(child, childPlace, surroundingDepth);
             else if (nested.IsRunning) AddNested(nested, childPlace);
+
+            // The bones of a model move in every frame, and the panel need not know.
+            child.Panel = members.Count > before ? this : null;
         }
         if (collider is null) return;
 
         // A collider without a widget of its own lies where the undermost widget below it does.
         var depth = hasWidget ? surroundingDepth : LowestDepth(colliderPlace + 1) ?? surroundingDepth;
-        members[colliderPlace] = new(collider, depth, PanelMember.NearnessOf(place.PositionZ + collider.Center.Z), colliderPlace);
+        var nearness = PanelMember.NearnessOf(place.PositionZ + collider.Center.Z);
+        members[colliderPlace] = new(collider, depth, nearness, colliderPlace);
     }
 
     static Panel? PanelOn(SceneObject branch)
@@ -117,9 +120,8 @@ public sealed partial class Panel
             widget.MoveTo(InPixels(place), nearness);
         }
         foreach (var child in branch.ChildSpan)
-        {
-            if (child.IsActiveInTree) MoveMembers(child, place.Child(child.LocalPosition, child.LocalRotation, child.LocalScale));
-        }
+            if (child.IsActiveInTree)
+                MoveMembers(child, place.Child(child.LocalPosition, child.LocalRotation, child.LocalScale));
     }
 
     /// <summary>Where an object stands in the panel; none when it is not below it.</summary>

@@ -33,7 +33,7 @@ public sealed partial class Panel : Component
     /// <summary>Waits to be brought up to date.</summary>
     internal bool IsTaken { get; set; }
 
-    /// <summary>Draws everything in it anew. Widgets ask for that themselves; this is for what they cannot know of.</summary>
+    /// <summary>Draws everything in it anew. Widgets ask for it themselves; this is for what they cannot know of.</summary>
     public void Refresh()
     {
         isRenewed = true;

@@ -7,11 +7,13 @@ namespace Vantor.Engine;
 /// <param name="Layer">Nested panels lie over everything else.</param>
 /// <param name="Nearness">Grows towards the player, in hundredths of a unit.</param>
 /// <param name="Order">The place in the tree, which decides between equals.</param>
-readonly record struct PanelMember(Component What, int Layer, int Depth, int Nearness, int Order) : IComparable<PanelMember>
+readonly record struct PanelMember(Component What, int Layer, int Depth, int Nearness, int Order)
+    : IComparable<PanelMember>
 {
     public PanelMember(Widget widget, int order) : this(widget, 0, widget.Depth, widget.Nearness, order) { }
 
-    public PanelMember(BoxCollider collider, int depth, int nearness, int order) : this(collider, 0, depth, nearness, order) { }
+    public PanelMember(BoxCollider collider, int depth, int nearness, int order)
+        : this(collider, 0, depth, nearness, order) { }
 
     public PanelMember(Panel nested, int nearness, int order) : this(nested, 1, nested.Depth, nearness, order) { }
 

@@ -32,7 +32,8 @@ public sealed partial class PanelTree
 
     WidgetBatch PlaceOf(Renderer renderer)
     {
-        if (renderer.SortingLayer == WidgetBatch.InterfaceLayer && renderer.SortingOrder < batches.Count) return batches[renderer.SortingOrder];
+        if (renderer.SortingLayer == WidgetBatch.InterfaceLayer && renderer.SortingOrder < batches.Count)
+            return batches[renderer.SortingOrder];
         return renderer.Object.GetAbove<Panel>() is { IsRunning: true } panel ? panel.Batches[^1] : batches[^1];
     }
 }

@@ -81,7 +81,8 @@ public sealed partial class PanelTree
     void ReportHomeless()
     {
         foreach (var widget in homeless)
-            if (widget.IsRunning && widget.Object.GetAbove<Panel>() is null) Log.Warning($"{widget} stands in no panel and is not drawn");
+            if (widget.IsRunning && widget.Object.GetAbove<Panel>() is null)
+                Log.Warning($"{widget} stands in no panel and is not drawn");
         homeless.Clear();
     }
 

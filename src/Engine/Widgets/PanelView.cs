@@ -11,7 +11,7 @@ public readonly record struct PanelView(Matrix3x2 Place, Vector4 Window, Vector4
     internal static PanelView Unclipped(in Matrix3x2 place) =>
         new(place, new(-Everything, -Everything, Everything, Everything), Vector4.Zero);
 
-    /// <summary>Narrows the window to a region that the panel shows, given by its middle and size in the panel's units.</summary>
+    /// <summary>Narrows the window to a region, given by its middle and size in the panel's units.</summary>
     internal PanelView Clipped(Vector4 region, Vector2 softness)
     {
         var half = new Vector2(region.Z, region.W) / 2;

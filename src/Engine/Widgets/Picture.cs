@@ -9,5 +9,6 @@ public sealed class Picture : Widget
 
     public override Texture? Texture => image;
 
-    protected internal override void Fill(WidgetGeometry geometry, Color color) => geometry.AddRectangle(Area, new(0, 1, 1, 0), color);
+    protected internal override void Fill(WidgetGeometry geometry, Color color) =>
+        geometry.AddRectangle(Area, new(0, 1, 1, 0), color);
 }

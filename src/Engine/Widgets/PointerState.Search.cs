@@ -25,15 +25,17 @@ public sealed partial class PointerState
         if (!panel.Shows(point)) return null;
         for (var i = panel.Members.Count - 1; i >= 0; i--)
         {
-            if (panel.Members[i].What is Panel nested && ColliderAt(nested, camera, screenPoint) is { } found) return found;
-            if (panel.Members[i].What is BoxCollider { IsRunning: true } collider && Covers(panel, collider, point)) return collider;
+            var member = panel.Members[i].What;
+            if (member is Panel nested && ColliderAt(nested, camera, screenPoint) is { } found) return found;
+            if (member is BoxCollider { IsRunning: true } collider && Covers(panel, collider, point)) return collider;
         }
         return null;
     }
 
     static bool Covers(Panel panel, BoxCollider collider, Vector2 point)
     {
-        if (panel.PlaceOf(collider.Object) is not { } place || !Matrix3x2.Invert(place.Flat, out var toCollider)) return false;
+        if (panel.PlaceOf(collider.Object) is not { } place) return false;
+        if (!Matrix3x2.Invert(place.Flat, out var toCollider)) return false;
         var offset = Vector2.Abs(Vector2.Transform(point, toCollider) - new Vector2(collider.Center.X, collider.Center.Y));
         return offset.X <= collider.Size.X / 2 && offset.Y <= collider.Size.Y / 2;
     }

@@ -22,7 +22,9 @@ public sealed partial class PointerState
     SceneObject? hovered;
     long searched = -1;                  // the state of the interface in which the mouse was last looked under
 
-    /// <summary>The object whose event is being handled. Its name, parent and place among its siblings say what was touched.</summary>
+    /// <summary>
+    /// The object whose event is being handled. Its name, parent and place among its siblings say what was touched.
+    /// </summary>
     public SceneObject? Sender { get; internal set; }
 
     /// <summary>Where the last event was, in logical pixels from the lower left corner.</summary>
@@ -77,7 +79,8 @@ public sealed partial class PointerState
     {
         var threshold = float.PositiveInfinity;
         for (var i = 0; i < held.Components.Count; i++)
-            if (held.Components[i] is ITouchable target && held.Components[i].IsRunning) threshold = Math.Min(threshold, target.DragThreshold);
+            if (held.Components[i] is ITouchable target && held.Components[i].IsRunning)
+                threshold = Math.Min(threshold, target.DragThreshold);
         return threshold;
     }
 

@@ -17,7 +17,8 @@ public sealed class RendererWidget : Widget
     }
 
     /// <summary>Corners without an area: nothing is seen of them, but they have a place.</summary>
-    protected internal override void Fill(WidgetGeometry geometry, Color color) => geometry.AddRectangle(Vector4.Zero, Vector4.Zero, color);
+    protected internal override void Fill(WidgetGeometry geometry, Color color) =>
+        geometry.AddRectangle(Vector4.Zero, Vector4.Zero, color);
 
     void Lead(WidgetBatch batch)
     {

@@ -8,6 +8,9 @@ static class ScreenPlace
     {
         var place = seen.MatrixAround(camera.Object) * camera.ViewRotation;
         var scale = App.ScreenSize.Y / 2 / camera.Size;
-        return new(place.M11 * scale, place.M12 * scale, place.M21 * scale, place.M22 * scale, place.M41 * scale, place.M42 * scale);
+        return new(
+            place.M11 * scale, place.M12 * scale,
+            place.M21 * scale, place.M22 * scale,
+            place.M41 * scale, place.M42 * scale);
     }
 }

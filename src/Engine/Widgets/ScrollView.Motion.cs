@@ -58,6 +58,8 @@ public sealed partial class ScrollView
         if (Object.Get<SpringMover>() is { } spring) spring.IsEnabled = false;
     }
 
+    protected override void Disabled() => isHeld = false;
+
     protected override void Animate()
     {
         if (isHeld) KeepSpeed();

@@ -94,15 +94,17 @@ public sealed partial class ScrollView : Component
 
     void FollowBars()
     {
-        if (!isShowingBars) SetDragAmount(HorizontalBar?.Value ?? 0, VerticalBar?.Value ?? 0, updatesBars: false);
+        if (isShowingBars) return;
+        SetDragAmount(HorizontalBar?.Value ?? 0, VerticalBar?.Value ?? 0, updatesBars: false);
     }
 
     /// <summary>The window without its soft edges: what stands in it is seen well.</summary>
-    Vector4 Visible => Panel is null ? default : Panel.FinalClipRegion - new Vector4(0, 0, 2 * Panel.ClipSoftness.X, 2 * Panel.ClipSoftness.Y);
+    Vector4 Visible => Panel is null ? default
+        : Panel.FinalClipRegion - new Vector4(0, 0, 2 * Panel.ClipSoftness.X, 2 * Panel.ClipSoftness.Y);
 
     Vector2 Window => new(Visible.X, Visible.Y);
 
-    /// <summary>Where the window's middle may be: left, bottom, right, top. Short content has its beginning in view.</summary>
+    /// <summary>Where the window's middle may be: left, bottom, right, top. Short content shows its beginning.</summary>
     Vector4 Room
     {
         get
@@ -121,7 +123,9 @@ public sealed partial class ScrollView : Component
         {
             var (room, window) = (Room, Window);
             var beyond = window - Vector2.Clamp(window, new(room.X, room.Y), new(room.Z, room.W));
-            return new(Movement == ScrollMovement.Vertical ? 0 : beyond.X, Movement == ScrollMovement.Horizontal ? 0 : beyond.Y);
+            return new(
+                Movement == ScrollMovement.Vertical ? 0 : beyond.X,
+                Movement == ScrollMovement.Horizontal ? 0 : beyond.Y);
         }
     }
 

@@ -17,13 +17,13 @@ public sealed partial class Sprite
     void AddBordered(WidgetGeometry geometry, Color color, AtlasSprite picture, Vector4 cut, float scale, Texture texture)
     {
         // Borders that do not fit into a small widget shrink together.
-        var fit = Math.Min(1, Math.Min(
-            Width * scale / Math.Max(picture.Left + picture.Right, 1), Height * scale / Math.Max(picture.Top + picture.Bottom, 1)));
-        var (shrink, area) = (fit / scale, Area);
+        var (across, upright) = (Math.Max(picture.Left + picture.Right, 1), Math.Max(picture.Top + picture.Bottom, 1));
+        var (shrink, area) = (MathF.Min(1 / scale, MathF.Min((float)Width / across, (float)Height / upright)), Area);
         ReadOnlySpan<float> x = [area.X, area.X + picture.Left * shrink, area.Z - picture.Right * shrink, area.Z];
         ReadOnlySpan<float> y = [area.Y, area.Y + picture.Bottom * shrink, area.W - picture.Top * shrink, area.W];
-        ReadOnlySpan<float> u = [cut.X, cut.X + (float)picture.Left / texture.Width, cut.Z - (float)picture.Right / texture.Width, cut.Z];
-        ReadOnlySpan<float> v = [cut.Y, cut.Y - (float)picture.Bottom / texture.Height, cut.W + (float)picture.Top / texture.Height, cut.W];
+        var pixel = new Vector2(1f / texture.Width, 1f / texture.Height);
+        ReadOnlySpan<float> u = [cut.X, cut.X + picture.Left * pixel.X, cut.Z - picture.Right * pixel.X, cut.Z];
+        ReadOnlySpan<float> v = [cut.Y, cut.Y - picture.Bottom * pixel.Y, cut.W + picture.Top * pixel.Y, cut.W];
         for (var row = 0; row < 3; row++)
             for (var column = 0; column < 3; column++)
             {
@@ -49,7 +49,7 @@ public sealed partial class Sprite
         }
     }
 
-    /// <summary>Eighths of a turn, each a triangle from the middle to the edge; the last one is cut at the fill amount.</summary>
+    /// <summary>Eighths of a turn, each a triangle from the middle to the edge; the last ends at the fill amount.</summary>
     void AddRound(WidgetGeometry geometry, Color color, Vector4 cut)
     {
         for (var eighth = 0; eighth < 8 && eighth < fillAmount * 8; eighth++)

@@ -50,7 +50,11 @@ public sealed partial class Sprite : Widget
     public SpriteFilling Filling { get => filling; set => Set(ref filling, value); }
 
     /// <summary>The part of a filled sprite that is drawn, from 0 to 1.</summary>
-    public float FillAmount { get => fillAmount; set => Set(ref fillAmount, float.IsNaN(value) ? 0 : Math.Clamp(value, 0, 1)); }
+    public float FillAmount
+    {
+        get => fillAmount;
+        set => Set(ref fillAmount, float.IsNaN(value) ? 0 : Math.Clamp(value, 0, 1));
+    }
 
     public override Texture? Texture => atlas.OrNull()?.Texture;
 

@@ -96,9 +96,17 @@ public abstract partial class Widget
         FirstVertex = geometry.Count;
         Paint = AddTo(geometry, out lowest, out highest);
         VertexCount = geometry.Count - FirstVertex;
-        var area = Area;
-        foreach (var corner in (ReadOnlySpan<Vector2>)[new(area.X, area.Y), new(area.X, area.W), new(area.Z, area.W), new(area.Z, area.Y)])
-            Widen(ref lowest, ref highest, Vector2.Transform(corner, PlaceInPanel));
+        AddArea();
+    }
+
+    /// <summary>A bar that is not full, or a text that just became shorter, may use the whole widget later.</summary>
+    void AddArea()
+    {
+        var (area, place) = (Area, PlaceInPanel);
+        var middle = Vector2.Transform(new Vector2(area.X + area.Z, area.Y + area.W) / 2, place);
+        var reach = Vector2.Abs(new(place.M11, place.M12)) * width / 2 + Vector2.Abs(new(place.M21, place.M22)) * height / 2;
+        Widen(ref lowest, ref highest, middle - reach);
+        Widen(ref lowest, ref highest, middle + reach);
     }
 
     /// <summary>Fills an empty geometry to be put in the place of the old one.</summary>
@@ -128,5 +136,6 @@ public abstract partial class Widget
         return paint;
     }
 
-    static void Widen(ref Vector2 low, ref Vector2 high, Vector2 point) => (low, high) = (Vector2.Min(low, point), Vector2.Max(high, point));
+    static void Widen(ref Vector2 low, ref Vector2 high, Vector2 point) =>
+        (low, high) = (Vector2.Min(low, point), Vector2.Max(high, point));
 }

@@ -51,10 +51,16 @@ public abstract partial class Widget : Component
     /// <summary>Called when the width or the height changed.</summary>
     protected virtual void Resized() { }
 
-    /// <summary>Left, bottom, right and top in units of the object's parent, as long as the object is not turned or scaled.</summary>
+    /// <summary>
+    /// Left, bottom, right and top in units of the object's parent, as long as the object is not turned or scaled.
+    /// </summary>
     internal Vector4 AreaInParent
     {
-        get => Area + new Vector4(Object.LocalPosition.X, Object.LocalPosition.Y, Object.LocalPosition.X, Object.LocalPosition.Y);
+        get
+        {
+            var place = Object.LocalPosition;
+            return Area + new Vector4(place.X, place.Y, place.X, place.Y);
+        }
         set
         {
             Width = (int)MathF.Round(value.Z - value.X);

@@ -27,9 +27,7 @@ public static class WidgetBounds
         {
             if (branch.Components[i] is not Widget widget || !includeHidden && !widget.IsRunning) continue;
             var area = widget.Area;
-            var matrix = place.Matrix;
-            bounds = bounds.With(Vector3.Transform(new(area.X, area.Y, 0), matrix)).With(Vector3.Transform(new(area.X, area.W, 0), matrix))
-                .With(Vector3.Transform(new(area.Z, area.W, 0), matrix)).With(Vector3.Transform(new(area.Z, area.Y, 0), matrix));
+            bounds = bounds.With(new Bounds(new(area.X, area.Y, 0), new(area.Z, area.W, 0)).Transformed(place.Matrix));
         }
         AddChildren(branch, place, includeHidden, ref bounds);
     }

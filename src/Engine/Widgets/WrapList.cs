@@ -9,7 +9,7 @@ public sealed class WrapList : Component
     /// <summary>Height of a row, or its width in a view that scrolls horizontally.</summary>
     public float RowSize = 100;
 
-    /// <summary>The numbers of the last entry and of the first. With the lowest above the highest there is no entry.</summary>
+    /// <summary>The numbers of the last and the first entry. With the lowest above the highest there is none.</summary>
     public int LowestIndex, HighestIndex;
 
     readonly List<SceneObject> rows = [];
@@ -69,11 +69,12 @@ public sealed class WrapList : Component
     {
         if (LowestIndex > HighestIndex) return bounds;
         var (first, last) = ((HighestIndex + 0.5f) * RowSize, (LowestIndex - 0.5f) * RowSize);
-        var (start, end) = IsHorizontal ? (new Vector3(-first, 0, 0), new Vector3(-last, 0, 0)) : (new(0, first, 0), new(0, last, 0));
-        return bounds.With(above.ToLocal(Object.ToWorld(start))).With(above.ToLocal(Object.ToWorld(end)));
+        var way = IsHorizontal ? -Vector3.UnitX : Vector3.UnitY;
+        return bounds.With(above.ToLocal(Object.ToWorld(way * first))).With(above.ToLocal(Object.ToWorld(way * last)));
     }
 
-    int IndexOf(SceneObject row) => (int)MathF.Round(IsHorizontal ? -row.LocalPosition.X / RowSize : row.LocalPosition.Y / RowSize);
+    int IndexOf(SceneObject row) =>
+        (int)MathF.Round((IsHorizontal ? -row.LocalPosition.X : row.LocalPosition.Y) / RowSize);
 
     void Place(int row, int index)
     {

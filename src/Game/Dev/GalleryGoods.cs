@@ -1,6 +1,6 @@
 namespace Vantor.Game;
 
-/// <summary>The gallery's shop: a long list, the chosen article on a sheet of paper, and a question before it is bought.</summary>
+/// <summary>The gallery's shop: a long list, the chosen article on paper, and a question before it is bought.</summary>
 public sealed class GalleryGoods : Component
 {
     const int Count = 300, LastVariant = 20;
@@ -47,7 +47,9 @@ public sealed class GalleryGoods : Component
 
     static int GradeOf(int article) => article * 7 % gradeColors.Length;
 
-    static string NameOf(int article) => $"{makers[article / 3 % makers.Length]} {kinds[article % kinds.Length].Name}";
+    static string MakerOf(int article) => makers[article / 3 % makers.Length];
+
+    static string NameOf(int article) => $"{MakerOf(article)} {kinds[article % kinds.Length].Name}";
 
     static string ColoredNameOf(int article) => $"[{gradeColors[GradeOf(article)]}]{NameOf(article)}[-]";
 
@@ -62,7 +64,7 @@ public sealed class GalleryGoods : Component
         if (Picture is not null) (Picture.Atlas, Picture.SpriteName) = (Pictures, SpriteOf(article));
         if (PictureSlot is not null) PictureSlot.NormalSprite = PictureSlot.HoverSprite = $"Slot{GradeOf(article) + 1}";
         if (Title is not null) Title.Text = NameOf(article);
-        if (Text is not null) Text.Text = $"Comes from the {makers[article / 3 % makers.Length].ToLowerInvariant()} house. " +
+        if (Text is not null) Text.Text = $"Comes from the {MakerOf(article).ToLowerInvariant()} house. " +
             $"Whoever owns it fights [8A3A1C]{12 + article % 40} %[-] better, they say, and sleeps well.";
         ShowAmount();
     }
@@ -86,7 +88,8 @@ public sealed class GalleryGoods : Component
 
     public void Ask()
     {
-        if (Question is not null) Question.Text = $"Buy [8A3A1C]{amount}[-] × {NameOf(chosen)} for {amount * PriceOf(chosen):n0} silver?";
+        var price = Format.Text("{0:n0}", amount * PriceOf(chosen));
+        if (Question is not null) Question.Text = $"Buy [8A3A1C]{amount}[-] × {NameOf(chosen)} for {price} silver?";
         BuyPopup?.Show();
     }
 

@@ -9,7 +9,8 @@ public sealed class GalleryOptions : Component
     /// <summary>Writes a slider's value into the label "Percent" on it.</summary>
     public void Tell(Slider slider)
     {
-        if (slider.Object.Child("Percent")?.Get<Label>() is { } label) label.Text = Format.Text("{0} %", MathF.Round(slider.Value * 100));
+        if (slider.Object.Child("Percent")?.Get<Label>() is not { } label) return;
+        label.Text = Format.Text("{0} %", MathF.Round(slider.Value * 100));
     }
 
     public void Paint()

@@ -32,7 +32,8 @@ public sealed class TestScreen : TestHost
     }
 
     /// <summary>A white rectangle that takes touches.</summary>
-    public static Sprite Plate(SceneObject parent, string name, int depth = 0, float x = 0, float y = 0, int width = 100, int height = 100)
+    public static Sprite Plate(
+        SceneObject parent, string name, int depth = 0, float x = 0, float y = 0, int width = 100, int height = 100)
     {
         var plate = Object(parent, name, x, y).Add<Sprite>();
         (plate.Atlas, plate.SpriteName, plate.Depth, plate.Width, plate.Height) = (White, "White", depth, width, height);
