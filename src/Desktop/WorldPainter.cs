@@ -71,9 +71,10 @@ public sealed class WorldPainter : IDisposable
         view.SetWorld(camera, sun is null ? null : shadows);
         var sky = Stage.Surroundings?.Sky;
         if (sky is { MainTexture: null }) skyPicture.Prepare(sky, view);
+        Bind(ShaderValue.SkyPicture, sky is { MainTexture: { } painted } ? textures.Get(painted) : skyPicture.Texture);
         SetViewport(camera);
         Paint(0, items.FirstSeeThrough);
-        if (sky is not null) PaintSky(sky);
+        if (sky is not null) PaintSky();
         Paint(items.FirstSeeThrough, items.All.Length);
         End();
     }
@@ -172,10 +173,9 @@ public sealed class WorldPainter : IDisposable
     }
 
     /// <summary>After all solid things, so that only what they leave free is filled.</summary>
-    void PaintSky(Material sky)
+    void PaintSky()
     {
         view.Use(shaders.Get("sky.vert", "sky.frag"));
-        Bind(ShaderValue.MainTexture, sky.MainTexture is { } painted ? textures.Get(painted) : skyPicture.Texture);
         Rlgl.DisableBackfaceCulling();
         foreach (var piece in meshes.Get(skyPicture.Dome)) piece.Draw(1);
     }

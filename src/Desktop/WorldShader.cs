@@ -11,7 +11,7 @@ enum ShaderValue
     Shadow, ShadowReach, Color, Tint, FirstRecord, RecordLength, Influences, Feature,
 
     // Textures, each in a slot of its own.
-    MainTexture, Records, LightMap, ShadowMap, Grain,
+    MainTexture, Records, LightMap, ShadowMap, Grain, SkyPicture,
 }
 
 /// <summary>A program of the graphics card, made from the files in the folder Shaders.</summary>

@@ -2,11 +2,11 @@
 
 in vec2 uv;
 
-uniform sampler2D mainTexture;
+uniform sampler2D skyPicture;
 
 out vec4 result;
 
 void main()
 {
-    result = vec4(texture(mainTexture, uv).rgb, 1);
+    result = vec4(texture(skyPicture, uv).rgb, 1);
 }

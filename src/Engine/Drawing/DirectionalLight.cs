@@ -5,7 +5,7 @@ public sealed class DirectionalLight : Component
 {
     public Color Color = Color.FromBytes(255, 244, 222);
 
-    public float Intensity = 0.55f;
+    public float Intensity = 0.62f;
 
     public bool CastsShadows = true;
 

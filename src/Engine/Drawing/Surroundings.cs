@@ -10,10 +10,10 @@ public sealed class Surroundings : Component
     public List<Texture?> LightMaps = [];
 
     /// <summary>Light from above, where the sun does not reach.</summary>
-    public Color SkyLight = Color.FromBytes(150, 158, 168);
+    public Color SkyLight = Color.FromBytes(133, 143, 158);
 
     /// <summary>Light that the ground throws back from below.</summary>
-    public Color GroundLight = Color.FromBytes(122, 112, 100);
+    public Color GroundLight = Color.FromBytes(106, 97, 88);
 
     public Color Mist = Color.FromBytes(240, 229, 207);
 
