@@ -1,3 +1,5 @@
+using Vantor.ContentBuilder.Modelling;
+
 namespace Vantor.ContentBuilder.People;
 
 /// <summary>A motion before it is drawn for a figure: how long it is, and the pose at each moment.</summary>
@@ -27,49 +29,17 @@ sealed record Motion(float Length, Func<float, Pose> At)
     {
         var isLoop = wrap == "loop";
         if (isLoop && keys[0].Pose != keys[^1].Pose) throw new ArgumentException("A loop must end as it begins");
-        var slopes = Slopes(keys, isLoop);
-        return new(keys[^1].Frame / FramesPerSecond, time => Between(keys, slopes, time * FramesPerSecond)) { Wrap = wrap };
+        var way = new SmoothKeys([.. keys.Select(key => (key.Frame, Pose.Numbers(ref key.Pose).ToArray()))], isLoop);
+        return new(keys[^1].Frame / FramesPerSecond, time => Between(keys, way, time * FramesPerSecond)) { Wrap = wrap };
     }
 
-    /// <summary>How fast every number of a pose changes at each key: not at all where it turns back.</summary>
-    static float[][] Slopes((float Frame, Pose Pose)[] keys, bool isLoop)
+    static Pose Between((float Frame, Pose Pose)[] keys, SmoothKeys way, float frame)
     {
-        var slopes = new float[keys.Length][];
-        for (var i = 0; i < keys.Length; i++)
-        {
-            var (last, here, next) = (keys[Math.Max(i - 1, 0)], keys[i], keys[Math.Min(i + 1, keys.Length - 1)]);
-            if (isLoop && i == 0) last = keys[^2] with { Frame = keys[^2].Frame - keys[^1].Frame };
-            if (isLoop && i == keys.Length - 1) next = keys[1] with { Frame = keys[1].Frame + keys[^1].Frame };
-            var a = Pose.Numbers(ref last.Pose);
-            var b = Pose.Numbers(ref here.Pose);
-            var c = Pose.Numbers(ref next.Pose);
-            slopes[i] = new float[b.Length];
-            var (before, after) = (here.Frame - last.Frame, next.Frame - here.Frame);
-            if (before <= 0 || after <= 0) continue;
-            for (var n = 0; n < b.Length; n++)
-            {
-                var (rise, fall) = ((b[n] - a[n]) / before, (c[n] - b[n]) / after);
-                if (rise * fall > 0) slopes[i][n] = 3 * (before + after) / ((2 * after + before) / rise + (after + 2 * before) / fall);
-            }
-        }
-        return slopes;
-    }
-
-    static Pose Between((float Frame, Pose Pose)[] keys, float[][] slopes, float frame)
-    {
-        var next = Math.Clamp(Array.FindIndex(keys, key => key.Frame > frame), 1, keys.Length - 1);
-        if (frame >= keys[^1].Frame) return keys[^1].Pose;
-        var (from, to) = (keys[next - 1], keys[next]);
-        var span = to.Frame - from.Frame;
-        var t = Math.Clamp((frame - from.Frame) / span, 0, 1);
-        var pose = from.Pose;
-        var a = Pose.Numbers(ref pose);
-        var b = Pose.Numbers(ref to.Pose);
-        for (var n = 0; n < a.Length; n++)
-            a[n] = a[n] * (1 + 2 * t) * (1 - t) * (1 - t) + b[n] * t * t * (3 - 2 * t)
-                + span * (slopes[next - 1][n] * t * (1 - t) * (1 - t) + slopes[next][n] * t * t * (t - 1));
-        Step(ref pose.LeftLeg, from.Pose.LeftLeg, to.Pose.LeftLeg, t);
-        Step(ref pose.RightLeg, from.Pose.RightLeg, to.Pose.RightLeg, t);
+        var (key, share) = way.At(frame);
+        var pose = keys[key].Pose;
+        way.Read(key, share, Pose.Numbers(ref pose));
+        Step(ref pose.LeftLeg, keys[key].Pose.LeftLeg, keys[key + 1].Pose.LeftLeg, share);
+        Step(ref pose.RightLeg, keys[key].Pose.RightLeg, keys[key + 1].Pose.RightLeg, share);
         return pose;
     }
 

@@ -36,8 +36,7 @@ sealed class MotionDrawer
         return GltfFile.Write(new ModelNode("Motion").Add([nodes[0]]), clip);
     }
 
-    /// <summary>For each frame how every bone is turned and placed within its parent.</summary>
-    (Quaternion[] Turns, Vector3[] Places)[] Frames(Motion motion, int frames)
+    BonePoses[] Frames(Motion motion, int frames)
     {
         // Cloth needs a while to find its way into a motion; a loop is drawn once it has settled.
         var isLoop = motion.Wrap == "loop";
@@ -49,44 +48,14 @@ sealed class MotionDrawer
             drapery.Swing(wind);
         }
 
-        var drawn = new (Quaternion[] Turns, Vector3[] Places)[frames + 1];
+        var drawn = new BonePoses[frames + 1];
         for (var frame = 0; frame <= frames; frame++)
         {
             puppet.Take(motion.At(isLoop ? frame % frames / (float)Motion.FramesPerSecond : frame / (float)Motion.FramesPerSecond));
             drapery.Swing(wind);
-            drawn[frame] = Local();
-            if (frame > 0)
-                for (var bone = 0; bone < figure.Rig.Count; bone++)
-                    if (Quaternion.Dot(drawn[frame].Turns[bone], drawn[frame - 1].Turns[bone]) < 0) drawn[frame].Turns[bone] = -drawn[frame].Turns[bone];
+            drawn[frame] = puppet.Pose();
         }
-        if (isLoop) Close(drawn);
+        BonePoses.Join(drawn, isLoop);
         return drawn;
-    }
-
-    (Quaternion[], Vector3[]) Local()
-    {
-        var rig = figure.Rig;
-        var (turns, places) = (new Quaternion[rig.Count], new Vector3[rig.Count]);
-        for (var bone = 0; bone < rig.Count; bone++)
-        {
-            var parent = rig.Parent(bone);
-            var toParent = parent < 0 ? Quaternion.Identity : Quaternion.Inverse(puppet.Turns[parent]);
-            turns[bone] = Quaternion.Normalize(toParent * puppet.Turns[bone]);
-            places[bone] = parent < 0 ? puppet.Joints[bone] : toParent.Rotate(puppet.Joints[bone] - puppet.Joints[parent]);
-        }
-        return (turns, places);
-    }
-
-    /// <summary>Shares out what little the cloth misses its beginning by, so that a loop has no seam.</summary>
-    static void Close((Quaternion[] Turns, Vector3[] Places)[] drawn)
-    {
-        var last = drawn.Length - 1;
-        for (var bone = 0; bone < drawn[0].Turns.Length; bone++)
-        {
-            var gap = drawn[0].Turns[bone] * Quaternion.Inverse(drawn[last].Turns[bone]);
-            if (gap.W < 0) gap = -gap;
-            for (var frame = 1; frame <= last; frame++)
-                drawn[frame].Turns[bone] = Quaternion.Normalize(Quaternion.Slerp(Quaternion.Identity, gap, (float)frame / last) * drawn[frame].Turns[bone]);
-        }
     }
 }

@@ -4,40 +4,21 @@ using Vantor.Engine;
 namespace Vantor.ContentBuilder.People;
 
 /// <summary>Moves a figure's bones into a pose: hands and feet reach for their places, elbows and knees bend as they must.</summary>
-sealed class Puppet
+sealed class Puppet : Marionette
 {
-    const float Degrees = MathF.PI / 180;
-
     readonly Figure figure;
     readonly Rig rig;
     readonly Matrix4x4 weaponAtRest, leftWeaponAtRest;
     readonly float legs, arms;
 
-    /// <summary>For each bone all that hang on it, parents first.</summary>
-    readonly int[][] descendants;
-
-    /// <summary>Places and turns of all bones in the model's space, in the rig's order.</summary>
-    public Vector3[] Joints { get; }
-    public Quaternion[] Turns { get; }
-
-    public Puppet(Figure figure)
+    public Puppet(Figure figure) : base(figure.Rig)
     {
         this.figure = figure;
         rig = figure.Rig;
-        Joints = new Vector3[rig.Count];
-        Turns = new Quaternion[rig.Count];
-        descendants = [.. Enumerable.Range(0, rig.Count).Select(bone => Enumerable.Range(0, rig.Count).Where(other => IsBelow(other, bone)).ToArray())];
         var weapon = new Weapon(figure, tribe: 1, kind: 1);
         (weaponAtRest, leftWeaponAtRest) = (weapon.InHand("R"), weapon.InHand("L"));
         legs = (figure.Thigh + figure.Calf) / (Figure.Man.Thigh + Figure.Man.Calf);
         arms = (figure.UpperArm + figure.Forearm) / (Figure.Man.UpperArm + Figure.Man.Forearm);
-    }
-
-    bool IsBelow(int bone, int other)
-    {
-        for (var above = rig.Parent(bone); above >= 0; above = rig.Parent(above))
-            if (above == other) return true;
-        return false;
     }
 
     /// <summary>Metres of a grown man's stride that this figure's legs cover with one metre.</summary>
@@ -67,25 +48,6 @@ sealed class Puppet
         var spin = Quaternion.CreateFromAxisAngle(Vector3.UnitY, pose.Spin * Degrees);
         for (var bone = 0; bone < rig.Count; bone++) (Joints[bone], Turns[bone]) = (spin.Rotate(Joints[bone]), spin * Turns[bone]);
     }
-
-    void Set(string name, Quaternion turn) => Set(rig[name], turn);
-
-    /// <summary>A bone turns; all below it stand anew, turned alike until they are set themselves.</summary>
-    public void Set(int bone, Quaternion turn)
-    {
-        Turns[bone] = turn;
-        if (rig.Parent(bone) is >= 0 and var above) Joints[bone] = Joints[above] + Turns[above].Rotate(rig.Joint(bone) - rig.Joint(above));
-        foreach (var below in descendants[bone])
-        {
-            var parent = rig.Parent(below);
-            Turns[below] = turn;
-            Joints[below] = Joints[parent] + turn.Rotate(rig.Joint(below) - rig.Joint(parent));
-        }
-    }
-
-    public static Quaternion Turn(Vector3 turn) =>
-        Quaternion.CreateFromAxisAngle(Vector3.UnitY, turn.Y * Degrees) * Quaternion.CreateFromAxisAngle(Vector3.UnitX, turn.X * Degrees)
-        * Quaternion.CreateFromAxisAngle(Vector3.UnitZ, -turn.Z * Degrees);
 
     void Leg(string side, float out_, in Leg leg, Quaternion hips)
     {
@@ -121,39 +83,6 @@ sealed class Puppet
         Reach(side + " UpperArm", side + " Forearm", side + " Hand", target, chest.Rotate(elbow), restPalm);
         Point(side, out_, chest.Rotate(new Vector3(arm.Point.X * out_, arm.Point.Y, arm.Point.Z)));
         Close(side, out_, arm.Fist);
-    }
-
-    /// <summary>
-    /// Bends two bones so that the third stands at a place, the joint between them towards a side. The hinge is the axis
-    /// about which that joint bends while at rest.
-    /// </summary>
-    void Reach(string upper, string lower, string end, Vector3 target, Vector3 towards, Vector3 hinge)
-    {
-        var (a, b, c) = (rig[upper], rig[lower], rig[end]);
-        var (first, second) = (rig.Joint(b) - rig.Joint(a), rig.Joint(c) - rig.Joint(b));
-        var (longFirst, longSecond) = (first.Length(), second.Length());
-        var way = target - Joints[a];
-        var distance = Math.Clamp(way.Length(), MathF.Abs(longFirst - longSecond) + 0.02f, (longFirst + longSecond) * 0.9985f);
-        var along = way.Normalized();
-        var axis = Vector3.Cross(towards, along).Normalized();
-        var side = Vector3.Cross(along, axis);
-
-        var cos = Math.Clamp((longFirst * longFirst + distance * distance - longSecond * longSecond) / (2 * longFirst * distance), -1, 1);
-        var middle = along * (cos * longFirst) + side * (MathF.Sqrt(1 - cos * cos) * longFirst);
-        Set(a, Between(first, hinge, middle, axis));
-        Set(b, Between(second, hinge, along * distance - middle, axis));
-    }
-
-    /// <summary>The turn that lays one direction upon another, and a second one as near as possible.</summary>
-    static Quaternion Between(Vector3 from, Vector3 fromSide, Vector3 to, Vector3 toSide) =>
-        Quaternion.Normalize(Frame(to, toSide) * Quaternion.Inverse(Frame(from, fromSide)));
-
-    static Quaternion Frame(Vector3 along, Vector3 side)
-    {
-        var z = along.Normalized();
-        var x = (side - z * Vector3.Dot(side, z)).Normalized();
-        var y = Vector3.Cross(z, x);
-        return Quaternion.CreateFromRotationMatrix(new(x.X, x.Y, x.Z, 0, y.X, y.Y, y.Z, 0, z.X, z.Y, z.Z, 0, 0, 0, 0, 1));
     }
 
     /// <summary>Turns the hand so that its thumb's side points somewhere, as far as a wrist allows; the forearm turns along.</summary>
