@@ -15,8 +15,16 @@ public abstract class Benchmark
         Console.WriteLine(string.Create(CultureInfo.InvariantCulture, $"{name,-40} {number,12:0.###} {unit}"));
 
     /// <summary>A runtime without a window, as the game has it. The data folder is thrown away by the system.</summary>
-    protected static Runtime StartRuntime() =>
-        new(new RuntimeOptions { DataFolder = Directory.CreateTempSubdirectory("vantor-bench-").FullName, RandomSeed = 1 });
+    protected static Runtime StartRuntime()
+    {
+        var resources = Path.Combine(Environment.GetEnvironmentVariable("VANTOR_CONTENT") ?? "artifacts/content/bundles", "resources");
+        return new(new RuntimeOptions
+        {
+            DataFolder = Directory.CreateTempSubdirectory("vantor-bench-").FullName,
+            ResourceFile = File.Exists(resources) ? resources : null,
+            RandomSeed = 1,
+        });
+    }
 
     /// <summary>Median time of a run and the bytes that it allocates, after the compiler had its time to warm up.</summary>
     protected static (double Microseconds, double Bytes) Measure(Action run, int runs = 300) => MeasureInTurns(runs, run)[0];

@@ -1,102 +1,106 @@
 namespace Vantor.Bench;
 
 /// <summary>
-/// A busy town as the game has it on its worst day: 300 people, 300 monsters and 100 townspeople that walk and move all
-/// their bones, with 100 projectiles and 100 effects between them.
+/// A busy town as the game has it on its worst day: 300 people, 300 monsters and 100 townspeople that walk, stand and
+/// fight, with 100 projectiles and 100 effects between them. Monsters are played by plainly dressed people.
 /// </summary>
 public sealed class Crowd
 {
-    /// <summary>Walks in a circle, as actors do: a new place and a new turn in each frame.</summary>
-    sealed class Walker : Component
+    /// <summary>Walks in a circle and plays one motion after the other, as actors do.</summary>
+    sealed class Actor : Component
     {
+        static readonly string[] motions = ["A_002", "A_006", "A_016", "A_007", "A_045"];
+
         readonly float begin = Chance.Between(0, 100), speed = Chance.Between(0.5f, 2);
         Vector3 middle;
+        ClipPlayer? player;
+        float sinceChange;
+        int motion;
 
-        protected override void Created() => middle = Object.LocalPosition;
+        protected override void Created()
+        {
+            middle = Object.LocalPosition;
+            player = Object.GetBelow<ClipPlayer>();
+            motion = Chance.Whole(0, motions.Length);
+        }
 
         protected override void Step()
         {
             var angle = begin + Clock.Time * speed;
             Object.LocalPosition = middle + new Vector3(MathF.Cos(angle), 0, MathF.Sin(angle));
             Object.LocalRotation = Quaternion.CreateFromAxisAngle(Vector3.UnitY, -angle);
+
+            sinceChange += Clock.FrameTime;
+            if (player is null || sinceChange < begin / 50) return;
+            sinceChange = 0;
+            player.CrossFade(motions[motion++ % motions.Length]);
         }
     }
 
-    const int PersonBones = 56, MonsterBones = 32, Clips = 12;
+    static readonly int[] clothes = [5, 14, 16, 17, 21, 22, 23, 24, 25, 26, 27];
 
-    public List<ClipPlayer> Actors { get; } = [];
-
-    /// <summary>Everything that a drawing of the crowd needs to know the place of.</summary>
-    public List<SceneObject> Bones { get; } = [];
+    readonly List<(Bundle Models, Bundle Motions, string Prefix)> peoples = [];
 
     public Crowd()
     {
-        Add(400, PersonBones);
-        Add(300, MonsterBones);
-        for (var i = 0; i < 100; i++) Walking("projectile");
+        for (var tribe = 1; tribe <= 3; tribe++)
+            for (var gender = 1; gender <= 2; gender++)
+                peoples.Add((Open($"c_{tribe:D3}_{gender:D3}_skin"), Open($"c_{tribe:D3}_{gender:D3}_motion"), $"C_{tribe:D3}_{gender:D3}_"));
+
+        for (var i = 0; i < 400; i++) AddPerson(i, isDressed: true);
+        for (var i = 0; i < 300; i++) AddPerson(i, isDressed: false);
+        for (var i = 0; i < 100; i++) Somewhere("projectile").Add<Actor>();
         for (var i = 0; i < 100; i++)
         {
-            var effect = Walking("effect");
+            var effect = Somewhere("effect");
             effect.Add<ParticleSystem>();
-            Play(Chain(effect, 3), Motion(3));
+            effect.Add<Actor>();
         }
     }
 
-    void Add(int count, int bones)
+    public List<ClipPlayer> Players { get; } = [];
+
+    /// <summary>All places that a picture of the crowd depends on.</summary>
+    public List<SceneObject> Bones { get; } = [];
+
+    static Bundle Open(string name) => Resources.OpenBeside(name) ?? throw new FileNotFoundException($"There is no bundle {name}; build the content first");
+
+    static SceneObject Somewhere(string name) => new(name) { LocalPosition = new(Chance.Between(-40, 40), 0, Chance.Between(-40, 40)) };
+
+    void AddPerson(int number, bool isDressed)
     {
-        var motions = Enumerable.Range(0, Clips).Select(_ => Motion(bones)).ToArray();
-        for (var i = 0; i < count; i++)
+        var (models, motions, prefix) = peoples[number % peoples.Count];
+        var wear = clothes[number % clothes.Length];
+        (int Part, int Model)[] parts = isDressed ? [(1, number % 7 + 1), (2, number % 3 + 1), (3, wear), (4, wear), (5, 14)] : [(2, 1), (3, 0), (4, 0)];
+
+        var person = Somewhere("actor");
+        var body = models.Load<SceneObject>($"{prefix}000_000.prefab")!.Copy(person);
+        var skeleton = new Skeleton(body);
+        foreach (var (part, model) in parts)
+            Wear(models.Load<SceneObject>($"{prefix}{part:D3}_{model:D3}.prefab")!.Copy(person), skeleton);
+
+        var player = body.Get<ClipPlayer>()!;
+        foreach (var motion in new[] { "A_002", "A_006", "A_007", "A_016", "A_045" }) player.Add(motions.Load<MotionClip>(motion + ".anim")!);
+        person.Add<Actor>();
+        Players.Add(player);
+        AddBones(body);
+    }
+
+    /// <summary>Binds a part and throws away what it would need to stand alone.</summary>
+    static void Wear(SceneObject part, Skeleton skeleton)
+    {
+        part.Get<ClipPlayer>()?.Destroy();
+        foreach (var child in part.Children)
+            if (child.Get<SkinnedRenderer>() is { } renderer) skeleton.Bind(renderer);
+            else child.Destroy();
+    }
+
+    void AddBones(SceneObject above)
+    {
+        foreach (var bone in above.Children)
         {
-            var actor = Chain(Walking("actor"), bones);
-            Play(actor, motions[i % Clips]);
-            Actors.Add(actor.Get<ClipPlayer>()!);
+            Bones.Add(bone);
+            AddBones(bone);
         }
-    }
-
-    static SceneObject Walking(string name)
-    {
-        var made = new SceneObject(name) { LocalPosition = new(Chance.Between(-50, 50), 0, Chance.Between(-50, 50)) };
-        made.Add<Walker>();
-        return made;
-    }
-
-    static void Play(SceneObject actor, MotionClip motion)
-    {
-        var player = actor.Add<ClipPlayer>();
-        player.Add(motion);
-        player.Play();
-        player[motion.Name]!.Time = Chance.Between(0, motion.Length);
-    }
-
-    /// <summary>A trunk with limbs of four bones each, about as branched as a body.</summary>
-    SceneObject Chain(SceneObject actor, int bones)
-    {
-        var made = new SceneObject[bones];
-        for (var i = 0; i < bones; i++)
-        {
-            made[i] = new($"Bone {i}") { LocalPosition = new(0, 0.1f, 0) };
-            made[i].SetParent(i == 0 ? actor : made[ParentOf(i)], keepWorldPlacement: false);
-            Bones.Add(made[i]);
-        }
-        return actor;
-    }
-
-    static int ParentOf(int bone) => bone % 4 == 0 ? bone / 8 * 4 : bone - 1;
-
-    static string PathTo(int bone) => bone == 0 ? "Bone 0" : $"{PathTo(ParentOf(bone))}/Bone {bone}";
-
-    /// <summary>Turns every bone with a key in every third frame, and moves the first one.</summary>
-    static MotionClip Motion(int bones)
-    {
-        const int keys = 12;
-        var clip = new MotionClip { Name = "run", Wrap = ClipWrap.Loop };
-        var times = Enumerable.Range(0, keys).Select(key => key * 0.1f).ToArray();
-        for (var bone = 0; bone < bones; bone++)
-        {
-            var turns = times.Select(_ => Geometry.Rotation(Chance.Between(-9, 9), Chance.Between(-9, 9), Chance.Between(-9, 9)));
-            clip.Curves.Add(new() { Path = PathTo(bone), Value = "Rotation", Keys = new(times, [.. turns.Select(turn => new Vector4(turn.X, turn.Y, turn.Z, turn.W))]) });
-        }
-        clip.Curves.Add(new() { Path = PathTo(0), Value = "At", Keys = new(times, [.. times.Select(_ => new Vector4(0, Chance.Between(0.9f, 1), 0, 0))]) });
-        return clip;
     }
 }

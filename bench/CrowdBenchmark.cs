@@ -7,6 +7,8 @@ public sealed class CrowdBenchmark : Benchmark
     {
         using var runtime = StartRuntime();
         var crowd = new Crowd();
+        foreach (var player in crowd.Players) player.PosesOnlyWhenSeen = false;
+        for (var i = 0; i < 500; i++) runtime.Frame();                // until everyone has used each motion
         Print("bones that move", crowd.Bones.Count, "");
 
         Report("step and pose everyone", () => runtime.Frame());
@@ -16,7 +18,7 @@ public sealed class CrowdBenchmark : Benchmark
             foreach (var bone in crowd.Bones) _ = bone.WorldMatrix;
         });
 
-        foreach (var actor in crowd.Actors) actor.PosesOnlyWhenSeen = true;
+        foreach (var player in crowd.Players) player.PosesOnlyWhenSeen = true;
         Report("the same behind the camera's back", () => runtime.Frame());
 
         void Report(string name, Action run)

@@ -1,30 +1,27 @@
 using System.Diagnostics;
-using System.Numerics;
-using Vantor.Engine;
-using static Vantor.Engine.Runtime;
 
 namespace Vantor.Bench;
 
 /// <summary>
-/// How many questions physics answers in a second, on a made-up valley as large as the first zone: terraces half a metre
-/// high, walls on them, boxes of people and of an interface beside it.
+/// How many questions physics answers in a second, in the first zone with the boxes of people in it and those of an
+/// interface beside it.
 /// </summary>
 public sealed class RaysBenchmark : Benchmark
 {
-    const int Width = 540, Depth = 550, Ground = 200192;
+    const int Ground = 200192;
 
     public override void Run()
     {
         using var runtime = StartRuntime();
-        var valley = new SceneObject("valley") { Layer = 9 };
-        valley.Add<MeshCollider>().Mesh = Valley();
-        for (var i = 0; i < 300; i++) Box(Somewhere() + Vector3.UnitY, new(0.6f, 1.8f, 0.6f), 0);
+        var zone = (Resources.Load<SceneObject>("z001/z001") ?? throw new FileNotFoundException("There is no zone; build the content first")).Copy();
+        Print("triangles to meet", zone.GetAllBelow<MeshCollider>().Sum(static collider => collider.Mesh?.Triangles.Length / 3 ?? 0), "");
         for (var i = 0; i < 1000; i++) Box(new(i % 40 * 0.05f, 10_000 + i / 40 * 0.05f, 0), new(0.04f, 0.04f, 0), SceneLayer.Interface);
 
         var start = Stopwatch.GetTimestamp();
         Physics.CastRay(new(Vector3.Zero, Vector3.UnitY), out _);
-        Print("index of the valley", Stopwatch.GetElapsedTime(start).TotalMilliseconds, "ms");
+        Print("first question: indexes are made", Stopwatch.GetElapsedTime(start).TotalMilliseconds, "ms");
 
+        for (var i = 0; i < 300; i++) Box(Somewhere() + Vector3.UnitY, new(0.6f, 1.8f, 0.6f), 0);
         var places = new Vector3[4096];
         for (var i = 0; i < places.Length; i++) places[i] = Somewhere();
         var ways = Array.ConvertAll(places, _ => Vector3.Normalize(new(Chance.Between(-1, 1), 0, Chance.Between(-1, 1))));
@@ -63,39 +60,7 @@ public sealed class RaysBenchmark : Benchmark
 
     static Vector3 Somewhere()
     {
-        var (x, z) = (Chance.Between(1, Width - 1), Chance.Between(1, Depth - 1));
-        return new(x, Height((int)x, (int)z), z);
-    }
-
-    static float Height(int x, int z)
-    {
-        var hill = 12 * MathF.Sin(x * 0.021f) * MathF.Cos(z * 0.017f) + 3 * MathF.Sin(x * 0.11f + z * 0.07f);
-        return MathF.Round(hill * 2) / 2 + (x % 40 == 0 && z % 60 < 45 ? 4 : 0);          // every 40 m a wall with a gap
-    }
-
-    /// <summary>One flat square for each square metre, and upright ones wherever its neighbours stand lower or higher.</summary>
-    static Mesh Valley()
-    {
-        var corners = new List<Vector3>();
-        var triangles = new List<int>();
-        for (var z = 0; z < Depth; z++)
-            for (var x = 0; x < Width; x++)
-            {
-                var (here, east, north) = (Height(x, z), Height(x + 1, z), Height(x, z + 1));
-                Quad(new(x, here, z), new(x, here, z + 1), new(x + 1, here, z + 1), new(x + 1, here, z));
-                if (east > here) Quad(new(x + 1, here, z + 1), new(x + 1, east, z + 1), new(x + 1, east, z), new(x + 1, here, z));
-                if (east < here) Quad(new(x + 1, east, z), new(x + 1, here, z), new(x + 1, here, z + 1), new(x + 1, east, z + 1));
-                if (north > here) Quad(new(x, here, z + 1), new(x, north, z + 1), new(x + 1, north, z + 1), new(x + 1, here, z + 1));
-                if (north < here) Quad(new(x + 1, north, z + 1), new(x + 1, here, z + 1), new(x, here, z + 1), new(x, north, z + 1));
-            }
-        Print("triangles of the valley", triangles.Count / 3, "");
-        return new() { Positions = [.. corners], Triangles = [.. triangles], Bounds = Bounds.Around([.. corners]) };
-
-        void Quad(Vector3 a, Vector3 b, Vector3 c, Vector3 d)
-        {
-            var first = corners.Count;
-            corners.AddRange([a, b, c, d]);
-            triangles.AddRange([first, first + 1, first + 2, first, first + 2, first + 3]);
-        }
+        var sky = new Vector3(Chance.Between(-270, 260), 200, Chance.Between(-285, 260));
+        return Physics.CastRay(new(sky, -Vector3.UnitY), out var ground, layers: Ground) ? ground.Point : Vector3.Zero;
     }
 }

@@ -5,11 +5,14 @@ namespace Vantor.Engine;
 /// <summary>Keeps track of where all colliders are. Only those that changed are looked at, when the next query comes.</summary>
 public sealed partial class CollisionSpace
 {
+    /// <summary>Each takes any free leaf, so branches with too many of them reach across the whole scene.</summary>
+    const int MostNewcomers = 32;
+
     readonly List<Collider> outdated = [];
     readonly Stack<int> free = new();                // leaves of the index that nobody takes
     Collider?[] members = [];                        // by leaf
     BoundsTree index = new([], 1, out _);
-    int newcomers;                                   // since the index was sorted: each takes any free leaf
+    int newcomers;                                   // since the index was sorted
 
     /// <summary>A collider appeared, went, moved or has another shape.</summary>
     internal void Await(Collider collider) => outdated.Add(collider);
@@ -25,7 +28,7 @@ public sealed partial class CollisionSpace
             else if (collider.Place >= 0 || Add(collider)) index.Move(collider.Place, collider.WorldBounds);
             else isFull = true;
         }
-        if (isFull || newcomers > 64 + index.Count / 2) Sort();
+        if (isFull || newcomers > MostNewcomers) Sort();
         outdated.Clear();
     }
 
