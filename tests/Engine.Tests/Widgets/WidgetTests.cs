@@ -225,4 +225,29 @@ public sealed class WidgetTests : IDisposable
         string Cells() => string.Join(", ", grid.Object.Children.Where(cell => cell.IsActive)
             .Select(cell => $"{cell.Name} {cell.LocalPosition.X} {cell.LocalPosition.Y}"));
     }
+
+    [Fact]
+    public void Anchors_hold_to_the_screen_s_edge_and_to_the_end_of_a_name()
+    {
+        var panel = screen.Panel("panel");
+        panel.Object.LocalPosition = new(30, 0, 0);
+        var map = TestScreen.Object(panel.Object, "map").Add<Anchor>();
+        (map.Side, map.Offset) = (AnchorSide.TopRight, new(-50, -40));
+        map.Renew();
+        Assert.Equal(new(640 - 30 - 50, 360 - 40), Place(map));
+
+        App.Resize(1920, 720);
+        screen.Step(2);
+        Assert.Equal(new(960 - 30 - 50, 360 - 40), Place(map));
+
+        var name = TestScreen.Plate(panel.Object, "name", x: 100, width: 80);
+        var icon = TestScreen.Object(panel.Object, "icon").Add<Anchor>();
+        (icon.Beside, icon.Side, icon.Offset) = (name, AnchorSide.Right, new(12, 0));
+        name.Width = 120;
+        icon.Renew();
+        Assert.Equal(new(100 + 60 + 12, 0), Place(icon));
+
+        static Vector2 Place(Anchor anchor) =>
+            new(MathF.Round(anchor.Object.LocalPosition.X, 2), MathF.Round(anchor.Object.LocalPosition.Y, 2));
+    }
 }
