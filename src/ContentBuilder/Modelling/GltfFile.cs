@@ -114,9 +114,11 @@ public static class GltfFile
             primitive.Material = materialOf(part.Key);
             var indexes = model.CreateAccessor();
             if (vertices.Count <= ushort.MaxValue)
-                indexes.SetIndexData(View(model, triangles.Select(i => (ushort)i), BufferMode.ELEMENT_ARRAY_BUFFER), 0, triangles.Count, IndexEncodingType.UNSIGNED_SHORT);
+                indexes.SetIndexData(View(model, triangles.Select(i => (ushort)i), BufferMode.ELEMENT_ARRAY_BUFFER), 0,
+                    triangles.Count, IndexEncodingType.UNSIGNED_SHORT);
             else
-                indexes.SetIndexData(View(model, triangles, BufferMode.ELEMENT_ARRAY_BUFFER), 0, triangles.Count, IndexEncodingType.UNSIGNED_INT);
+                indexes.SetIndexData(View(model, triangles, BufferMode.ELEMENT_ARRAY_BUFFER), 0, triangles.Count,
+                    IndexEncodingType.UNSIGNED_INT);
             primitive.SetIndexAccessor(indexes);
             AddVertices(model, primitive, vertices, isSkinned: source.Bones.Count > 0);
         }
@@ -126,25 +128,30 @@ public static class GltfFile
     static void AddVertices(ModelRoot model, MeshPrimitive primitive, List<Corner> vertices, bool isSkinned)
     {
         Put("POSITION", vertices.Select(v => v.Position), DimensionType.VEC3);
-        Put("NORMAL", vertices.Select(v => v.Normal == Vector3.Zero ? Vector3.UnitY : Vector3.Normalize(v.Normal)), DimensionType.VEC3);
+        Put("NORMAL", vertices.Select(v => v.Normal == Vector3.Zero ? Vector3.UnitY : Vector3.Normalize(v.Normal)),
+            DimensionType.VEC3);
         if (vertices.Exists(v => v.TexCoord != default)) Put("TEXCOORD_0", vertices.Select(v => v.TexCoord), DimensionType.VEC2);
         if (vertices.Exists(v => v.LightCoord != default))
         {
-            if (!vertices.Exists(v => v.TexCoord != default)) Put("TEXCOORD_0", vertices.Select(v => v.TexCoord), DimensionType.VEC2);
+            if (!vertices.Exists(v => v.TexCoord != default)) Put("TEXCOORD_0", vertices.Select(v => v.TexCoord),
+                DimensionType.VEC2);
             Put("TEXCOORD_1", vertices.Select(v => v.LightCoord), DimensionType.VEC2);
         }
         if (vertices.Exists(v => v.Color != Engine.Color.White))
-            Put("COLOR_0", vertices.Select(v => v.Color.Packed), DimensionType.VEC4, EncodingType.UNSIGNED_BYTE, isNormalized: true);
+            Put("COLOR_0", vertices.Select(v => v.Color.Packed), DimensionType.VEC4, EncodingType.UNSIGNED_BYTE,
+                isNormalized: true);
         if (!isSkinned) return;
 
-        Put("JOINTS_0", vertices.Select(v => ((byte)v.Bones.A, (byte)v.Bones.B, (byte)v.Bones.C, (byte)v.Bones.D)), DimensionType.VEC4, EncodingType.UNSIGNED_BYTE);
+        Put("JOINTS_0", vertices.Select(v => ((byte)v.Bones.A, (byte)v.Bones.B, (byte)v.Bones.C, (byte)v.Bones.D)),
+            DimensionType.VEC4, EncodingType.UNSIGNED_BYTE);
         Put("WEIGHTS_0", vertices.Select(v => v.Bones.Shares), DimensionType.VEC4);
 
         void Put<T>(string name, IEnumerable<T> values, DimensionType dimensions, EncodingType encoding = EncodingType.FLOAT,
             bool isNormalized = false) where T : unmanaged
         {
             var accessor = model.CreateAccessor();
-            accessor.SetVertexData(View(model, values, BufferMode.ARRAY_BUFFER), 0, vertices.Count, new AttributeFormat(dimensions, encoding, isNormalized));
+            accessor.SetVertexData(View(model, values, BufferMode.ARRAY_BUFFER), 0, vertices.Count,
+                new AttributeFormat(dimensions, encoding, isNormalized));
             primitive.SetVertexAccessor(name, accessor);
         }
     }
@@ -160,16 +167,21 @@ public static class GltfFile
         {
             var node = nodes[target];
             if (track.Positions.Count > 0)
-                animation.CreateTranslationChannel(node, Needed(track.Positions, Vector3.Lerp, (a, b) => Vector3.Distance(a, b) < 5e-4f), true);
+                animation.CreateTranslationChannel(node,
+                    Needed(track.Positions, Vector3.Lerp, (a, b) => Vector3.Distance(a, b) < 5e-4f), true);
             if (track.Rotations.Count > 0)
-                animation.CreateRotationChannel(node, Needed(track.Rotations, Quaternion.Slerp, (a, b) => MathF.Abs(Quaternion.Dot(a, b)) > 0.999998f), true);
+                animation.CreateRotationChannel(node,
+                    Needed(track.Rotations, Quaternion.Slerp,
+                    (a, b) => MathF.Abs(Quaternion.Dot(a, b)) > 0.999998f), true);
             if (track.Scales.Count > 0)
-                animation.CreateScaleChannel(node, Needed(track.Scales, Vector3.Lerp, (a, b) => Vector3.Distance(a, b) < 1e-3f), true);
+                animation.CreateScaleChannel(node,
+                    Needed(track.Scales, Vector3.Lerp, (a, b) => Vector3.Distance(a, b) < 1e-3f), true);
         }
     }
 
     /// <summary>The keys without those that lie on the way between their neighbours. First and last always stay.</summary>
-    static SortedDictionary<float, T> Needed<T>(SortedDictionary<float, T> keys, Func<T, T, float, T> blend, Func<T, T, bool> isClose)
+    static SortedDictionary<float, T> Needed<T>(SortedDictionary<float, T> keys, Func<T, T, float, T> blend, Func<T, T,
+        bool> isClose)
         where T : notnull
     {
         var all = keys.ToArray();

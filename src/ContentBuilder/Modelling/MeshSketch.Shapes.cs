@@ -43,7 +43,8 @@ public sealed partial class MeshSketch
             for (var p = 0; p <= around; p++)
                 places[r, p] = new(
                     p == 0 ? 0 : places[r, p - 1].X + Vector3.Distance(rings[r][p - 1], rings[r][p % around]) * perMetre,
-                    r == 0 ? 0 : places[r - 1, p].Y + Vector3.Distance(rings[r - 1][p % around], rings[r][p % around]) * perMetre);
+                    r == 0 ? 0 : places[r - 1, p].Y + Vector3.Distance(rings[r - 1][p % around],
+                        rings[r][p % around]) * perMetre);
         return places;
     }
 
@@ -80,11 +81,14 @@ public sealed partial class MeshSketch
         [.. profile.Select(point => Ring(new(0, point.Y, 0), Math.Max(point.X, 1e-4f), Math.Max(point.X, 1e-4f), segments))],
         startCap: profile[0].X > 1e-3f, endCap: profile[^1].X > 1e-3f, texturePerMetre: texturePerMetre);
 
-    public static MeshSketch Cylinder(float radius, float height, int segments = 12) => Lathe([new(radius, 0), new(radius, height)], segments);
+    public static MeshSketch Cylinder(float radius, float height, int segments = 12) =>
+        Lathe([new(radius, 0), new(radius, height)], segments);
 
-    public static MeshSketch Cone(float radius, float height, int segments = 12) => Lathe([new(radius, 0), new(0, height)], segments);
+    public static MeshSketch Cone(float radius, float height, int segments = 12) =>
+        Lathe([new(radius, 0), new(0, height)], segments);
 
-    public static MeshSketch Tube(IReadOnlyList<Vector3> path, float radius, int segments = 8) => Tube(path, _ => new(radius), segments);
+    public static MeshSketch Tube(IReadOnlyList<Vector3> path, float radius, int segments = 8) =>
+        Tube(path, _ => new(radius), segments);
 
     /// <summary>
     /// A round or flat band along a path. The radius is asked at shares 0 to 1 of the path's points: sideways as x, and
@@ -136,7 +140,8 @@ public sealed partial class MeshSketch
     /// A sheet in the xz plane seen from above, its height given for each point. Texture places run from 0 to 1, or in
     /// metres if <paramref name="texturePerMetre"/> is not 0.
     /// </summary>
-    public static MeshSketch Plate(float width, float depth, int columns = 1, int rows = 1, Func<float, float, float>? height = null,
+    public static MeshSketch Plate(float width, float depth, int columns = 1, int rows = 1, Func<float, float,
+        float>? height = null,
         float texturePerMetre = 0)
     {
         var sketch = new MeshSketch();
@@ -166,5 +171,6 @@ public sealed partial class MeshSketch
 
     /// <summary>A flat outline in the xy plane, counter-clockwise seen from +z, given a thickness along z.</summary>
     public static MeshSketch Slab(IReadOnlyList<Vector2> outline, float thickness) => Loft([
-        [.. outline.Select(point => new Vector3(point, -thickness / 2))], [.. outline.Select(point => new Vector3(point, thickness / 2))]]);
+        [.. outline.Select(point => new Vector3(point, -thickness / 2))],
+            [.. outline.Select(point => new Vector3(point, thickness / 2))]]);
 }

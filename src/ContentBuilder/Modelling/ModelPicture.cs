@@ -50,7 +50,8 @@ public sealed class ModelPicture
         var options = new Dictionary<string, string>();
         var files = new List<string>();
         for (var i = 1; i < arguments.Length; i++)
-            if (arguments[i].StartsWith("--", StringComparison.Ordinal) && i + 1 < arguments.Length) options[arguments[i][2..]] = arguments[++i];
+            if (arguments[i].StartsWith("--", StringComparison.Ordinal) && i
+                + 1 < arguments.Length) options[arguments[i][2..]] = arguments[++i];
             else files.Add(arguments[i]);
         if (arguments.IsEmpty || files.Count == 0) throw new ContentError(Usage);
 
@@ -102,7 +103,8 @@ public sealed class ModelPicture
             for (var turn = 0; turn < turns.Length; turn++)
             {
                 using var view = View(faces, turns[turn]);
-                canvas.DrawBitmap(view, (clip is null ? turn : frame) * size, (clip is null ? 0 : turn) * size, new SKSamplingOptions());
+                canvas.DrawBitmap(view, (clip is null ? turn : frame) * size, (clip is null ? 0 : turn) * size,
+                    new SKSamplingOptions());
             }
         }
         return picture;
@@ -167,7 +169,8 @@ public sealed class ModelPicture
                 matrix = default;
                 for (var bone = 0; bone < 4; bone++) matrix += bones[(int)joints[i][bone]] * shares![i][bone];
             }
-            vertices[i] = new(Vector3.Transform(positions[i], matrix), Vector3.Normalize(Vector3.TransformNormal(normals[i], matrix)),
+            vertices[i] = new(Vector3.Transform(positions[i], matrix),
+                Vector3.Normalize(Vector3.TransformNormal(normals[i], matrix)),
                 places?[i] ?? default, colors?[i] ?? Vector4.One);
         }
         return vertices;
@@ -248,9 +251,11 @@ public sealed class ModelPicture
                 if (depth <= depths[y * wide + x]) continue;
 
                 var color = (face.A.Color * u + face.B.Color * v + face.C.Color * w) * face.Tint;
-                if (face.Texture is not null) color *= face.Texture[face.A.TexCoord * u + face.B.TexCoord * v + face.C.TexCoord * w];
+                if (face.Texture is not null) color *= face.Texture[face.A.TexCoord * u + face.B.TexCoord * v
+                    + face.C.TexCoord * w];
                 if (face.HasHoles && color.W < 0.5f) continue;
-                var normal = Vector3.Normalize(Vector3.TransformNormal(face.A.Normal * u + face.B.Normal * v + face.C.Normal * w, matrix));
+                var normal = Vector3.Normalize(Vector3.TransformNormal(face.A.Normal * u + face.B.Normal * v
+                    + face.C.Normal * w, matrix));
                 if (area > 0) normal = -normal;
                 depths[y * wide + x] = depth;
                 pixels[y * wide + x] = new Vector3(color.X, color.Y, color.Z) * Light(normal);

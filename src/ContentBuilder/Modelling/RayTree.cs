@@ -64,7 +64,8 @@ public sealed class RayTree
             var b = (node.Bounds.Max - origin) * inverse;
             var near = Vector3.Min(a, b);
             var far = Vector3.Max(a, b);
-            if (Math.Max(Math.Max(near.X, near.Y), Math.Max(near.Z, 0)) > Math.Min(Math.Min(far.X, far.Y), Math.Min(far.Z, length))) continue;
+            if (Math.Max(Math.Max(near.X, near.Y), Math.Max(near.Z, 0)) > Math.Min(Math.Min(far.X, far.Y),
+                Math.Min(far.Z, length))) continue;
 
             if (node.Count == 0)
             {

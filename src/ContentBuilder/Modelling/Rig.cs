@@ -45,8 +45,8 @@ public sealed class Rig
         return BoneShares.Of(chosen.Select(bone =>
         {
             var distance = Vector3.Distance(point, bones[bone].Joint);
-            foreach (var child in chosen)
-                if (bones[child].Parent == bone) distance = Math.Min(distance, ToSegment(point, bones[bone].Joint, bones[child].Joint));
+            foreach (var child in chosen.Where(child => bones[child].Parent == bone))
+                distance = Math.Min(distance, ToSegment(point, bones[bone].Joint, bones[child].Joint));
             return (bone, MathF.Pow(Math.Max(distance, 1e-3f), -sharpness));
         }).ToArray());
     }
@@ -86,7 +86,8 @@ public sealed class Rig
         var kept = needed.ToList();
         foreach (var sketch in sketches)
             foreach (ref var corner in sketch.Corners)
-                corner.Bones = BoneShares.Of(corner.Bones.All.Select(entry => (kept.IndexOf(entry.Bone), entry.Weight)).ToArray());
+                corner.Bones = BoneShares.Of(corner.Bones.All.Select(entry => (kept.IndexOf(entry.Bone), entry.Weight))
+                    .ToArray());
 
         var all = Build();
         foreach (var node in all) node.Children.RemoveAll(child => !needed.Contains(this[child.Name]));

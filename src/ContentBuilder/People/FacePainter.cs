@@ -10,7 +10,8 @@ static class FacePainter
     /// <param name="Brow">Thickness of the brows at the nose.</param>
     /// <param name="Frown">How much lower the brows stand at the nose than outside.</param>
     /// <param name="Beard">0 none, 1 a shadow, 2 a moustache and a pointed beard.</param>
-    sealed record Look(float Slant, float Openness, float Brow, float Frown, SKColor Lips, SKColor Iris, int Beard = 0, bool HasMark = false);
+    sealed record Look(float Slant, float Openness, float Brow, float Frown, SKColor Lips, SKColor Iris, int Beard = 0,
+        bool HasMark = false);
 
     static readonly SKColor ink = new(0xFF241A18);
 
@@ -150,7 +151,8 @@ static class FacePainter
         canvas.DrawColor(new(0xFFEDE6DA));
         using (var iris = new SKPaint { IsAntialias = true })
         {
-            iris.Shader = SKShader.CreateRadialGradient(new(0, -1), 7.4f, [look.Iris.Lighter(0.28f), look.Iris, ink], [0, 0.7f, 1], SKShaderTileMode.Clamp);
+            iris.Shader = SKShader.CreateRadialGradient(new(0, -1), 7.4f, [look.Iris.Lighter(0.28f), look.Iris, ink],
+                [0, 0.7f, 1], SKShaderTileMode.Clamp);
             canvas.DrawCircle(0, 0.4f, 7.2f, iris);
         }
         Fill(canvas, new(0xFF100B0A), path => path.AddOval(new(-3.2f, -2.8f, 3.2f, 3.6f)));
@@ -224,7 +226,8 @@ static class FacePainter
 
     static void Stroke(SKCanvas canvas, SKColor color, float width, Action<SKPathBuilder> draw)
     {
-        using var paint = new SKPaint { IsAntialias = true, Color = color, IsStroke = true, StrokeWidth = width, StrokeCap = SKStrokeCap.Round };
+        using var paint = new SKPaint { IsAntialias = true, Color = color, IsStroke = true, StrokeWidth = width,
+            StrokeCap = SKStrokeCap.Round };
         Draw(canvas, paint, draw, 0);
     }
 

@@ -24,8 +24,17 @@ public sealed partial class Figure
         return share * share * (3 - 2 * share);
     }
 
-    /// <summary>How a sleeve follows the arm it surrounds, from the collar bone to the wrist.</summary>
+    /// <summary>How a sleeve follows the arm it surrounds; what hangs down from it swings.</summary>
     public BoneShares ArmShares(Vector3 point)
+    {
+        var shoulder = Rig.Joint("L UpperArm");
+        var below = Vector3.Dot(point with { X = MathF.Abs(point.X) } - shoulder, Vector3.Cross(ArmDirection, Vector3.UnitZ));
+        var hanging = Rise(below, 0.07f, 0.16f) * Rise(AlongArm(point), UpperArm * 0.9f, UpperArm + 0.08f);
+        var (shares, sleeve) = (TightShares(point), Rig[Side(point) + " Sleeve"]);
+        return hanging == 0 ? shares : BoneShares.Of([.. shares.All.Select(bone => (bone.Bone, bone.Weight * (1 - hanging))), (sleeve, hanging)]);
+    }
+
+    BoneShares TightShares(Vector3 point)
     {
         var side = Side(point);
         var along = AlongArm(point);
@@ -42,10 +51,14 @@ public sealed partial class Figure
     public BoneShares LegShares(Vector3 point)
     {
         var side = Side(point);
-        var (thigh, calf, foot, toe) = (Rig.Joint(side + " Thigh"), Rig.Joint(side + " Calf"), Rig.Joint(side + " Foot"), Rig.Joint(side + " Toe"));
-        if (point.Y > calf.Y + 0.12f) return BoneShares.Between(Rig[side + " Thigh"], Rig["Pelvis"], Rise(point.Y, thigh.Y - 0.05f, thigh.Y + 0.07f));
-        if (point.Y > foot.Y + 0.06f) return BoneShares.Between(Rig[side + " Calf"], Rig[side + " Thigh"], Rise(point.Y, calf.Y - 0.055f, calf.Y + 0.055f));
-        if (point.Z < foot.Z + 0.05f) return BoneShares.Between(Rig[side + " Foot"], Rig[side + " Calf"], Rise(point.Y, foot.Y - 0.005f, foot.Y + 0.05f));
+        var (thigh, calf, foot, toe) = (Rig.Joint(side + " Thigh"), Rig.Joint(side + " Calf"),
+            Rig.Joint(side + " Foot"), Rig.Joint(side + " Toe"));
+        if (point.Y > calf.Y + 0.12f) return BoneShares.Between(Rig[side + " Thigh"], Rig["Pelvis"],
+            Rise(point.Y, thigh.Y - 0.05f, thigh.Y + 0.07f));
+        if (point.Y > foot.Y + 0.06f) return BoneShares.Between(Rig[side + " Calf"], Rig[side + " Thigh"],
+            Rise(point.Y, calf.Y - 0.055f, calf.Y + 0.055f));
+        if (point.Z < foot.Z + 0.05f) return BoneShares.Between(Rig[side + " Foot"], Rig[side + " Calf"],
+            Rise(point.Y, foot.Y - 0.005f, foot.Y + 0.05f));
         return BoneShares.Between(Rig[side + " Foot"], Rig[side + " Toe"], Rise(point.Z, toe.Z - 0.025f, toe.Z + 0.025f));
     }
 
@@ -69,7 +82,8 @@ public sealed partial class Figure
     /// <summary>How a cape hangs: from the shoulders, then in three lengths that swing.</summary>
     public BoneShares CapeShares(Vector3 point)
     {
-        if (point.Y > Height(1.34f)) return BoneShares.Between(Rig["Cape 1"], Rig["Chest"], Rise(point.Y, Height(1.34f), Height(1.43f)));
+        if (point.Y > Height(1.34f)) return BoneShares.Between(Rig["Cape 1"], Rig["Chest"],
+            Rise(point.Y, Height(1.34f), Height(1.43f)));
         return point.Y > Height(1.00f)
             ? BoneShares.Between(Rig["Cape 1"], Rig["Cape 2"], Rise(point.Y, Height(1.24f), Height(1.00f)))
             : BoneShares.Between(Rig["Cape 2"], Rig["Cape 3"], Rise(point.Y, Height(0.90f), Height(0.62f)));

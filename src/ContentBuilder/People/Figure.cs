@@ -70,7 +70,8 @@ public sealed partial class Figure
             // Skirts hang in four panels, one before and one behind each leg.
             foreach (var (panel, z) in new[] { ("Front", 0.125f), ("Back", -0.125f) })
                 Rig.Add($"{side} Skirt {panel} 1", "Pelvis", At(new(0.080f, up(0.970f, 0.920f), z)))
-                    .Add($"{side} Skirt {panel} 2", $"{side} Skirt {panel} 1", At(new(0.095f, up(0.560f, 0.530f), z * 1.2f)));
+                    .Add($"{side} Skirt {panel} 2", $"{side} Skirt {panel} 1",
+                    At(new(0.095f, up(0.560f, 0.530f), z * 1.2f)));
 
             Rig.Add($"{side} Thigh", "Pelvis", At(hip))
                 .Add($"{side} Calf", $"{side} Thigh", At(knee))
@@ -96,15 +97,21 @@ public sealed partial class Figure
 
         trunk = isWoman
             ? [
-                new(0.800f, 0.160f, 0.105f, 0.118f, 0), new(0.880f, 0.168f, 0.108f, 0.124f, 0), new(0.960f, 0.146f, 0.100f, 0.098f, 0),
-                new(1.040f, 0.117f, 0.090f, 0.080f, 0), new(1.120f, 0.126f, 0.098f, 0.086f, -0.004f), new(1.200f, 0.140f, 0.126f, 0.094f, -0.008f),
-                new(1.260f, 0.146f, 0.128f, 0.098f, -0.010f), new(1.320f, 0.146f, 0.100f, 0.094f, -0.012f), new(1.365f, 0.119f, 0.072f, 0.078f, -0.016f),
+                new(0.800f, 0.160f, 0.105f, 0.118f, 0), new(0.880f, 0.168f, 0.108f, 0.124f, 0),
+                new(0.960f, 0.146f, 0.100f, 0.098f, 0),
+                new(1.040f, 0.117f, 0.090f, 0.080f, 0), new(1.120f, 0.126f, 0.098f, 0.086f, -0.004f),
+                new(1.200f, 0.140f, 0.126f, 0.094f, -0.008f),
+                new(1.260f, 0.146f, 0.128f, 0.098f, -0.010f), new(1.320f, 0.146f, 0.100f, 0.094f, -0.012f),
+                new(1.365f, 0.119f, 0.072f, 0.078f, -0.016f),
                 new(1.400f, 0.056f, 0.050f, 0.056f, -0.020f), new(1.440f, 0.046f, 0.046f, 0.048f, -0.014f),
             ]
             : [
-                new(0.840f, 0.160f, 0.112f, 0.118f, 0), new(0.920f, 0.166f, 0.114f, 0.122f, 0), new(1.010f, 0.154f, 0.108f, 0.104f, 0),
-                new(1.100f, 0.146f, 0.106f, 0.094f, 0), new(1.200f, 0.162f, 0.114f, 0.102f, -0.005f), new(1.290f, 0.180f, 0.126f, 0.112f, -0.010f),
-                new(1.360f, 0.186f, 0.122f, 0.112f, -0.012f), new(1.420f, 0.172f, 0.096f, 0.102f, -0.016f), new(1.465f, 0.136f, 0.074f, 0.082f, -0.020f),
+                new(0.840f, 0.160f, 0.112f, 0.118f, 0), new(0.920f, 0.166f, 0.114f, 0.122f, 0),
+                new(1.010f, 0.154f, 0.108f, 0.104f, 0),
+                new(1.100f, 0.146f, 0.106f, 0.094f, 0), new(1.200f, 0.162f, 0.114f, 0.102f, -0.005f),
+                new(1.290f, 0.180f, 0.126f, 0.112f, -0.010f),
+                new(1.360f, 0.186f, 0.122f, 0.112f, -0.012f), new(1.420f, 0.172f, 0.096f, 0.102f, -0.016f),
+                new(1.465f, 0.136f, 0.074f, 0.082f, -0.020f),
                 new(1.500f, 0.068f, 0.060f, 0.064f, -0.022f), new(1.545f, 0.058f, 0.056f, 0.056f, -0.014f),
             ];
     }
@@ -114,10 +121,12 @@ public sealed partial class Figure
     {
         if (!IsWoman) return ofMan;
         ReadOnlySpan<(float Man, float Woman)> marks =
-            [(0, 0), (0.5f, 0.475f), (0.925f, 0.88f), (0.97f, 0.92f), (1.07f, 1.015f), (1.23f, 1.16f), (1.435f, 1.345f), (1.49f, 1.395f), (1.8f, 1.69f)];
+            [(0, 0), (0.5f, 0.475f), (0.925f, 0.88f), (0.97f, 0.92f), (1.07f, 1.015f), (1.23f, 1.16f),
+                (1.435f, 1.345f), (1.49f, 1.395f), (1.8f, 1.69f)];
         for (var i = 1; i < marks.Length; i++)
             if (ofMan <= marks[i].Man)
-                return marks[i - 1].Woman + (ofMan - marks[i - 1].Man) * (marks[i].Woman - marks[i - 1].Woman) / (marks[i].Man - marks[i - 1].Man);
+                return marks[i - 1].Woman
+                    + (ofMan - marks[i - 1].Man) * (marks[i].Woman - marks[i - 1].Woman) / (marks[i].Man - marks[i - 1].Man);
         return ofMan * 0.94f;
     }
 

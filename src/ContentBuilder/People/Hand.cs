@@ -14,7 +14,8 @@ static class Hand
         var left = Left(figure);
         var right = left.Copy().Mirror();
         foreach (ref var corner in right.Corners)
-            corner.Bones = BoneShares.Of(corner.Bones.All.Select(entry => (figure.Rig["R" + figure.Rig.Name(entry.Bone)[1..]], entry.Weight)).ToArray());
+            corner.Bones = BoneShares.Of(corner.Bones.All.Select(entry =>
+                (figure.Rig["R" + figure.Rig.Name(entry.Bone)[1..]], entry.Weight)).ToArray());
         return left.Add(right).Wear(pattern, dye);
     }
 
@@ -43,8 +44,10 @@ static class Hand
     /// <summary>From a hand's own axes (along the fingers, towards the thumb, out of the palm) to the resting left hand.</summary>
     static Matrix4x4 Frame(Figure figure)
     {
-        var (along, ahead, inwards, wrist) = (Figure.ArmDirection, Vector3.UnitZ, Figure.PalmDirection, figure.Rig.Joint("L Hand"));
-        return new(along.X, along.Y, along.Z, 0, ahead.X, ahead.Y, ahead.Z, 0, inwards.X, inwards.Y, inwards.Z, 0, wrist.X, wrist.Y, wrist.Z, 1);
+        var (along, ahead, inwards, wrist) = (Figure.ArmDirection, Vector3.UnitZ, Figure.PalmDirection,
+            figure.Rig.Joint("L Hand"));
+        return new(along.X, along.Y, along.Z, 0, ahead.X, ahead.Y, ahead.Z, 0, inwards.X, inwards.Y, inwards.Z, 0,
+            wrist.X, wrist.Y, wrist.Z, 1);
     }
 
     static Vector3[] Section(float along, float ahead, float wide, float thick, int points) =>

@@ -18,7 +18,8 @@ sealed class Head(Figure figure)
     static readonly Cut[] cuts =
     [
         new(0.00f, 0.046f, 0.074f, 0.076f), new(0.07f, 0.054f, 0.088f, 0.079f), new(0.17f, 0.0605f, 0.090f, 0.083f),
-        new(0.24f, 0.0645f, 0.0925f, 0.087f), new(0.32f, 0.068f, 0.0905f, 0.092f, 0.010f), new(0.37f, 0.070f, 0.090f, 0.095f, 0.021f),
+        new(0.24f, 0.0645f, 0.0925f, 0.087f), new(0.32f, 0.068f, 0.0905f, 0.092f, 0.010f),
+        new(0.37f, 0.070f, 0.090f, 0.095f, 0.021f),
         new(0.46f, 0.0725f, 0.089f, 0.099f, 0.012f, 0.002f), new(0.54f, 0.074f, 0.088f, 0.101f, 0.005f, 0.0065f),
         new(0.62f, 0.0745f, 0.0925f, 0.102f, 0.001f), new(0.76f, 0.0725f, 0.086f, 0.098f), new(0.89f, 0.058f, 0.064f, 0.078f),
         new(0.97f, 0.032f, 0.034f, 0.044f), new(1.00f, 0.004f, 0.004f, 0.006f),
@@ -49,7 +50,8 @@ sealed class Head(Figure figure)
         var depth = cos > 0 ? cut.Back : cut.Front;
         var fullness = MathF.Pow(MathF.Pow(MathF.Abs(sin), 2.3f) + MathF.Pow(MathF.Abs(cos), 2.3f), -1 / 2.3f);
         var fromNose = MathF.Abs(degrees - 180);
-        var relief = cut.Nose * (fromNose < 1 ? 1 : fromNose < 20 ? 0.22f : 0) - cut.Sockets * (fromNose is > 20 and < 40 ? 1 : fromNose is > 10 and < 20 ? 0.4f : 0);
+        var relief = cut.Nose * (fromNose < 1 ? 1 : fromNose < 20 ? 0.22f
+            : 0) - cut.Sockets * (fromNose is > 20 and < 40 ? 1 : fromNose is > 10 and < 20 ? 0.4f : 0);
         var outwards = new Vector3(-sin * (cut.HalfWidth + above), 0, -cos * (depth + above)) * fullness;
         return Chin + (outwards + new Vector3(0, cut.Height * Length + (cut.Height > 0.85f ? above : 0), relief)) * Scale;
     }
@@ -77,7 +79,8 @@ sealed class Head(Figure figure)
     MeshSketch Ear()
     {
         var middle = Chin + new Vector3(0.0735f, 0.47f * Length, -0.010f) * Scale;
-        return MeshSketch.Sphere(1, 5, 3).Scale(0.007f, 0.029f, 0.017f).Turn(Vector3.UnitY, -14).Turn(Vector3.UnitX, -8).Scale(Scale).Move(middle);
+        return MeshSketch.Sphere(1, 5, 3).Scale(0.007f, 0.029f, 0.017f).Turn(Vector3.UnitY, -14).Turn(Vector3.UnitX, -8)
+            .Scale(Scale).Move(middle);
     }
 
     /// <summary>The face is painted as seen from the front; behind the ears and under the chin there is only skin.</summary>
@@ -96,7 +99,8 @@ sealed class Head(Figure figure)
                 var across = 0.5f + place.X / PaintedWidth;
                 var down = 1 - (place.Y + PaintedBelowChin) / PaintedHeight;
                 corner.Color = Color.White;
-                corner.TexCoord = new Vector2((face - 1 + across) * PatternExtensions.FaceWidth, down * PatternExtensions.FaceHeight) / PatternExtensions.PictureSize;
+                corner.TexCoord = new Vector2((face - 1 + across) * PatternExtensions.FaceWidth,
+                    down * PatternExtensions.FaceHeight) / PatternExtensions.PictureSize;
             }
         }
     }

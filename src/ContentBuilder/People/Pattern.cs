@@ -18,7 +18,8 @@ static class PatternExtensions
     /// <summary>Pixels at a field's edge that no triangle uses, so that neighbours do not bleed in from afar.</summary>
     const float Margin = 6;
 
-    public static (int X, int Y) Corner(this Pattern pattern) => ((int)pattern % 4 * Width, FaceHeight + (int)pattern / 4 * Height);
+    public static (int X, int Y) Corner(this Pattern pattern) =>
+        ((int)pattern % 4 * Width, FaceHeight + (int)pattern / 4 * Height);
 
     /// <summary>Dyes a sketch and lays its texture places, 0 to 1, into a pattern's field.</summary>
     public static MeshSketch Wear(this MeshSketch sketch, Pattern pattern, Engine.Color dye)

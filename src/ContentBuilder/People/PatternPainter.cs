@@ -23,7 +23,8 @@ static class PatternPainter
 
     public static byte[] Paint(bool isWoman, SKColor skin)
     {
-        using var surface = SKSurface.Create(new SKImageInfo(PatternExtensions.PictureSize, PatternExtensions.PictureSize, SKColorType.Rgba8888, SKAlphaType.Opaque));
+        using var surface = SKSurface.Create(new SKImageInfo(PatternExtensions.PictureSize,
+            PatternExtensions.PictureSize, SKColorType.Rgba8888, SKAlphaType.Opaque));
         surface.Canvas.Clear(SKColors.White);
         for (var face = 1; face <= 3; face++)
         {
@@ -66,7 +67,8 @@ static class PatternPainter
         Pattern.Leather => 0.88f + Noise(x / 5, y / 5) * 0.10f + Noise(x / 30, y / 30) * 0.10f - 0.08f,
         Pattern.Metal => 0.80f + 0.14f * MathF.Sin(x / 256 * 12.6f + 0.8f) + 0.06f * Noise(x / 2, y / 60),
         Pattern.Hair => 0.70f + 0.22f * Noise(x / 3.2f, y / 90) + 0.10f * Noise(x / 14, y / 200),
-        Pattern.Straw => 0.78f + 0.22f * MathF.Abs(MathF.Sin(x * 0.42f)) * (0.75f + 0.25f * Noise(x / 3, y / 25)) - (y % 25 < 2 ? 0.18f : 0),
+        Pattern.Straw => 0.78f + 0.22f * MathF.Abs(MathF.Sin(x * 0.42f)) * (0.75f
+            + 0.25f * Noise(x / 3, y / 25)) - (y % 25 < 2 ? 0.18f : 0),
         Pattern.Wood => 0.82f + 0.14f * Noise(x / 3 + Noise(x / 30, y / 90) * 8, y / 120),
         Pattern.Fur => 0.76f + 0.24f * Noise(x / 2.2f, y / 10),
         Pattern.Jade => 0.86f + 0.14f * Noise(x / 26, y / 18),

@@ -13,7 +13,8 @@ public sealed class PeopleModels : Recipe
     const string Picture = "People.png";
 
     /// <summary>The part numbers in the names of models.</summary>
-    const int Skeleton = 0, HairPart = 1, FacePart = 2, BodyPart = 3, LegsPart = 4, WeaponPart = 4, CapePart = 10, HatPart = 15, CostumePart = 16;
+    const int Skeleton = 0, HairPart = 1, FacePart = 2, BodyPart = 3, LegsPart = 4, WeaponPart = 4, CapePart = 10,
+        HatPart = 15, CostumePart = 16;
 
     static readonly Surface surface = new("People") { Texture = Picture };
 
@@ -54,7 +55,8 @@ public sealed class PeopleModels : Recipe
         foreach (var legwear in Legwear.All) Add(LegsPart, legwear.Number, _ => legwear.Make(tailor, dyes, skin));
         foreach (var cape in Cape.All) Add(CapePart, cape.Number, _ => cape.Make(tailor, dyes));
         foreach (var costume in Costume.All)
-            Add(CostumePart, costume.Number, _ => costume.Robe.Make(tailor, dyes, skin).Add(costume.Legwear.Make(tailor, dyes, skin))
+            Add(CostumePart, costume.Number, _ => costume.Robe.Make(tailor, dyes, skin)
+                .Add(costume.Legwear.Make(tailor, dyes, skin))
                 .Add(costume.Hat == 0 ? new() : hat.Hair(costume.Hat, dyes).Add(hat.Make(costume.Hat, dyes))));
         foreach (var number in Hat.Numbers) work.Add(() => Write(HatPart, number, HatOf(figure, hat, number, dyes)));
         for (var kind = 1; kind <= 3; kind++)
@@ -64,12 +66,14 @@ public sealed class PeopleModels : Recipe
                 work.Add(() => Write(WeaponPart + weapon.Place, number, WeaponOf(figure, weapon, grade, dyes)));
         }
         AddOutcasts(work, output, tribe, gender);
-        work.Add(() => output.Add("2019_09_chuseok", $"C{tribe:D3}_{gender:D3}_017_004_deungjangsig_04.prefab.glb", File(figure, new ModelNode("Moon"), ("Moon", HarvestMoon(figure, dyes)))));
+        work.Add(() => output.Add("2019_09_chuseok", $"C{tribe:D3}_{gender:D3}_017_004_deungjangsig_04.prefab.glb",
+            File(figure, new ModelNode("Moon"), ("Moon", HarvestMoon(figure, dyes)))));
 
         void Add(int part, int number, Func<int, MeshSketch> make) =>
             work.Add(() => Write(part, number, File(figure, new ModelNode("Part"), ("Mesh", make(number)))));
 
-        void Write(int part, int number, byte[] file) => output.Add(bundle, $"C_{tribe:D3}_{gender:D3}_{part:D3}_{number:D3}.prefab.glb", file);
+        void Write(int part, int number, byte[] file) =>
+            output.Add(bundle, $"C_{tribe:D3}_{gender:D3}_{part:D3}_{number:D3}.prefab.glb", file);
     }
 
     static void AddOutcasts(List<Action> work, ContentOutput output, int tribe, int gender)
@@ -81,12 +85,17 @@ public sealed class PeopleModels : Recipe
         work.Add(() => output.Add(bundle, Picture, Paint(figure)));
         foreach (var number in outcastClothes)
         {
-            work.Add(() => Write(BodyPart, number, File(figure, new("Part"), ("Mesh", Robe.All.First(robe => robe.Number == number).Make(tailor, dyes, skin)))));
-            work.Add(() => Write(LegsPart, number, File(figure, new("Part"), ("Mesh", Legwear.All.First(legwear => legwear.Number == number).Make(tailor, dyes, skin)))));
+            work.Add(() => Write(BodyPart, number,
+                File(figure, new("Part"), ("Mesh", Robe.All.First(robe => robe.Number == number)
+                .Make(tailor, dyes, skin)))));
+            work.Add(() => Write(LegsPart, number,
+                File(figure, new("Part"), ("Mesh", Legwear.All.First(legwear => legwear.Number == number)
+                .Make(tailor, dyes, skin)))));
         }
         foreach (var number in outcastHats) work.Add(() => Write(HatPart, number, HatOf(figure, hat, number, dyes)));
 
-        void Write(int part, int number, byte[] file) => output.Add(bundle, $"C_{tribe:D3}_{gender:D3}_001_{part:D3}_{number:D3}.prefab.glb", file);
+        void Write(int part, int number, byte[] file) =>
+            output.Add(bundle, $"C_{tribe:D3}_{gender:D3}_001_{part:D3}_{number:D3}.prefab.glb", file);
     }
 
     /// <summary>The bones with the points where weapons glow; which of them each weapon uses, its people decides.</summary>
@@ -139,10 +148,12 @@ public sealed class PeopleModels : Recipe
     static MeshSketch HarvestMoon(Figure figure, Dyes dyes)
     {
         var middle = figure.Front(0, 1.42f, 0.10f, isBack: true);
-        var moon = MeshSketch.Lathe([new(0.30f, 0), new(0.30f, 0.014f), new(0.26f, 0.022f), new(0.25f, 0.016f), new(0, 0.020f)], 20).Turn(Vector3.UnitX, 90).Wear(Pattern.Metal, dyes[Dye.Gold]);
+        var moon = MeshSketch.Lathe([new(0.30f, 0), new(0.30f, 0.014f), new(0.26f, 0.022f), new(0.25f, 0.016f),
+            new(0, 0.020f)], 20).Turn(Vector3.UnitX, 90).Wear(Pattern.Metal, dyes[Dye.Gold]);
         foreach (var (x, y, size) in new[] { (0.07f, 0.06f, 0.07f), (-0.09f, -0.02f, 0.055f), (0.03f, -0.11f, 0.045f) })
             foreach (var z in new[] { 0.019f, -0.002f })
-                moon.Add(MeshSketch.Sphere(1, 8, 4).Scale(size, size * 0.55f, 0.004f).Move(x, y, z).Wear(Pattern.Fur, dyes[Dye.White]));
+                moon.Add(MeshSketch.Sphere(1, 8, 4).Scale(size, size * 0.55f, 0.004f).Move(x, y, z)
+                    .Wear(Pattern.Fur, dyes[Dye.White]));
         return moon.Move(middle).Bind(figure.Rig["Chest"]);
     }
 
@@ -155,8 +166,10 @@ public sealed class PeopleModels : Recipe
         var hat = new Hat(figure, head);
         output.Add(Bundle, Picture, Paint(figure));
         output.Add(Bundle, "C_rovudaraz_000.glb", SkeletonOf(figure, tribe: 1));
-        output.Add(Bundle, "C_rovudaraz_001.glb", File(figure, new ModelNode("GameMaster"), ("Mesh", head.Build(3, skin).Add(hat.Hair(3, dyes))
-            .Add(dress.Robe.Make(tailor, dyes, skin)).Add(dress.Legwear.Make(tailor, dyes, skin)).Add(Cape.All[10].Make(tailor, dyes)))));
+        output.Add(Bundle, "C_rovudaraz_001.glb",
+            File(figure, new ModelNode("GameMaster"), ("Mesh", head.Build(3, skin).Add(hat.Hair(3, dyes))
+            .Add(dress.Robe.Make(tailor, dyes, skin)).Add(dress.Legwear.Make(tailor, dyes, skin))
+            .Add(Cape.All[10].Make(tailor, dyes)))));
     }
 
     /// <summary>A part with its own copy of the bones it needs, so that it can also be shown alone.</summary>

@@ -31,7 +31,8 @@ sealed class Tailor(Figure figure)
             var side = figure.Front(x + 0.004f, height, above, isBack) - figure.Front(x - 0.004f, height, above, isBack);
             var rise = figure.Front(x, height + 0.004f, above, isBack) - figure.Front(x, height - 0.004f, above, isBack);
             var outwards = Vector3.Cross(side, rise).Normalized() * (isBack ? -1 : 1);
-            var aside = Vector3.Cross(outwards, (On(path[Math.Min(i + 1, path.Count - 1)]) - On(path[Math.Max(i - 1, 0)])).Normalized()) * (width / 2);
+            var aside = Vector3.Cross(outwards,
+                (On(path[Math.Min(i + 1, path.Count - 1)]) - On(path[Math.Max(i - 1, 0)])).Normalized()) * (width / 2);
             rings[i] = [point + aside - outwards * thickness, point + aside, point - aside, point - aside - outwards * thickness];
         }
         return MeshSketch.Loft(rings, startCap: false, endCap: false, isClosed: false).Smooth(60).Bind(figure.TrunkShares);
@@ -54,11 +55,13 @@ sealed class Tailor(Figure figure)
         var curve = new List<Vector3>();
         for (var i = 0; i + 1 < through.Length; i++)
         {
-            var (a, b, c, d) = (through[Math.Max(i - 1, 0)], through[i], through[i + 1], through[Math.Min(i + 2, through.Length - 1)]);
+            var (a, b, c, d) = (through[Math.Max(i - 1, 0)], through[i], through[i + 1],
+                through[Math.Min(i + 2, through.Length - 1)]);
             for (var step = 0; step < steps; step++)
             {
                 var t = (float)step / steps;
-                curve.Add(0.5f * (2 * b + (c - a) * t + (2 * a - 5 * b + 4 * c - d) * t * t + (3 * b - a - 3 * c + d) * t * t * t));
+                curve.Add(0.5f * (2 * b + (c - a) * t + (2 * a - 5 * b + 4 * c - d) * t * t
+                    + (3 * b - a - 3 * c + d) * t * t * t));
             }
         }
         curve.Add(through[^1]);
@@ -112,7 +115,8 @@ sealed class Tailor(Figure figure)
 
     /// <summary>A flat strip of cloth along a path, in the man's measures.</summary>
     public MeshSketch Strip(IReadOnlyList<Vector3> path, float wide, float thick) =>
-        MeshSketch.Tube([.. path.Select(point => point with { Y = figure.Height(point.Y) })], _ => new(wide / 2, thick / 2), 4, up: Vector3.UnitZ);
+        MeshSketch.Tube([.. path.Select(point => point with { Y = figure.Height(point.Y) })],
+            _ => new(wide / 2, thick / 2), 4, up: Vector3.UnitZ);
 
     /// <summary>A tube around each leg, from the top down, through cuts at the man's heights.</summary>
     public MeshSketch Legs(int points, params ReadOnlySpan<(float Height, float Wide, float Deep, float Ahead)> profile)
@@ -139,14 +143,19 @@ sealed class Tailor(Figure figure)
         var size = figure.IsWoman ? 0.90f : 1;
         Vector3[] Cut(float z, float wide, float high, float lift = 0) => [.. new Vector2[]
         {
-            new(-1, 0.25f), new(-0.92f, 0.62f), new(-0.55f, 0.95f), new(0, 1), new(0.55f, 0.95f), new(0.92f, 0.62f), new(1, 0.25f), new(0, 0.25f),
+            new(-1, 0.25f), new(-0.92f, 0.62f), new(-0.55f, 0.95f), new(0, 1), new(0.55f, 0.95f), new(0.92f, 0.62f),
+            new(1, 0.25f), new(0, 0.25f),
         }.Select(p => new Vector3(ankle.X + 0.006f + p.X * wide * size, lift + p.Y * high * size, ankle.Z + z * size))];
-        Vector3[] Sole(float z, float wide, float lift = 0) => [.. new Vector2[] { new(-1.04f, 0), new(-1.04f, 0.022f), new(1.04f, 0.022f), new(1.04f, 0) }
+        Vector3[] Sole(float z, float wide, float lift = 0) =>
+            [.. new Vector2[] { new(-1.04f, 0), new(-1.04f, 0.022f), new(1.04f, 0.022f), new(1.04f, 0) }
             .Select(p => new Vector3(ankle.X + 0.006f + p.X * wide * size, lift + p.Y, ankle.Z + z * size))];
 
-        var upper = MeshSketch.Loft([Cut(-0.066f, 0.020f, 0.062f), Cut(-0.045f, 0.035f, 0.100f), Cut(0.030f, 0.039f, 0.112f), Cut(0.085f, 0.044f, 0.074f),
+        var upper = MeshSketch.Loft([Cut(-0.066f, 0.020f, 0.062f), Cut(-0.045f, 0.035f, 0.100f),
+            Cut(0.030f, 0.039f, 0.112f), Cut(0.085f, 0.044f, 0.074f),
             Cut(0.150f, 0.046f, 0.054f), Cut(0.195f, 0.032f, 0.046f, 0.004f), Cut(0.215f, 0.010f, 0.036f, 0.010f)]);
-        var under = MeshSketch.Loft([Sole(-0.072f, 0.022f), Sole(-0.045f, 0.036f), Sole(0.085f, 0.045f), Sole(0.155f, 0.046f), Sole(0.205f, 0.028f, 0.003f)]);
-        return upper.Smooth(70).Wear(pattern, dye).Add(under.Smooth(40).Wear(Pattern.Leather, sole)).Double().Bind(figure.LegShares);
+        var under = MeshSketch.Loft([Sole(-0.072f, 0.022f), Sole(-0.045f, 0.036f), Sole(0.085f, 0.045f),
+            Sole(0.155f, 0.046f), Sole(0.205f, 0.028f, 0.003f)]);
+        return upper.Smooth(70).Wear(pattern, dye).Add(under.Smooth(40).Wear(Pattern.Leather, sole)).Double()
+            .Bind(figure.LegShares);
     }
 }

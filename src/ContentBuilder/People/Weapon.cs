@@ -1,4 +1,5 @@
 using Vantor.ContentBuilder.Modelling;
+using static Vantor.ContentBuilder.People.Dye;
 
 namespace Vantor.ContentBuilder.People;
 
@@ -13,14 +14,15 @@ sealed class Weapon(Figure figure, int tribe, int kind)
     /// <summary>The dyes of each grade: blade, fittings and grip.</summary>
     static readonly (Dye Blade, Dye Fitting, Dye Grip)[] grades =
     [
-        (Dye.Iron, Dye.Iron, Dye.Leather), (Dye.Iron, Dye.Wood, Dye.Hemp), (Dye.Steel, Dye.Iron, Dye.Leather), (Dye.Steel, Dye.Iron, Dye.Black),
-        (Dye.Steel, Dye.Gold, Dye.Leather), (Dye.Steel, Dye.Gold, Dye.Tribe), (Dye.Iron, Dye.Gold, Dye.Red), (Dye.Steel, Dye.Jade, Dye.White),
-        (Dye.Light, Dye.Gold, Dye.Tribe), (Dye.Jade, Dye.Gold, Dye.Black), (Dye.Light, Dye.Jade, Dye.Deep), (Dye.Gold, Dye.Jade, Dye.Tribe),
+        (Iron, Iron, Leather), (Iron, Wood, Hemp), (Steel, Iron, Leather), (Steel, Iron, Black),
+        (Steel, Gold, Leather), (Steel, Gold, Tribe), (Iron, Gold, Red), (Steel, Jade, White),
+        (Light, Gold, Tribe), (Jade, Gold, Black), (Light, Jade, Deep), (Gold, Jade, Tribe),
     ];
 
     /// <summary>The model numbers of the grades; only the first people's gauntlets count differently.</summary>
     public static int[] Numbers(int tribe, int kind) =>
-        tribe == 1 && kind == 3 ? [14, 15, 16, 17, 18, 21, 22, 23, 24, 25, 26, 27] : [1, 5, 14, 16, 17, 21, 22, 23, 24, 25, 26, 27];
+        tribe == 1 && kind == 3 ? [14, 15, 16, 17, 18, 21, 22, 23, 24, 25, 26, 27]
+            : [1, 5, 14, 16, 17, 21, 22, 23, 24, 25, 26, 27];
 
     /// <summary>Which of its people's three weapons it is, from 1.</summary>
     public int Place => kind;
@@ -65,7 +67,8 @@ sealed class Weapon(Figure figure, int tribe, int kind)
         var edge = Vector3.Normalize(Figure.ArmDirection - up * Vector3.Dot(up, Figure.ArmDirection));
         var across = Vector3.Cross(up, edge);
         var place = figure.Rig.Joint("L Weapon");
-        var left = new Matrix4x4(across.X, across.Y, across.Z, 0, up.X, up.Y, up.Z, 0, edge.X, edge.Y, edge.Z, 0, place.X, place.Y, place.Z, 1);
+        var left = new Matrix4x4(across.X, across.Y, across.Z, 0, up.X, up.Y, up.Z, 0, edge.X, edge.Y, edge.Z, 0,
+            place.X, place.Y, place.Z, 1);
         return side == "L" ? left : Matrix4x4.CreateScale(-1, 1, 1) * left * Matrix4x4.CreateScale(-1, 1, 1);
     }
 
@@ -75,9 +78,11 @@ sealed class Weapon(Figure figure, int tribe, int kind)
         var sides = Kind switch { WeaponKind.TwinBlades => ["R", "L"], WeaponKind.Lute => ["R", "R"], _ => new[] { "R" } };
         for (var i = 0; i < sides.Length; i++)
         {
-            var place = Matrix4x4.CreateTranslation(0, GlowHeight + i * (Kind == WeaponKind.Lute ? -0.4f : 0), 0) * InHand(sides[i]);
+            var place = Matrix4x4.CreateTranslation(0, GlowHeight + i * (Kind == WeaponKind.Lute ? -0.4f : 0),
+                0) * InHand(sides[i]);
             Matrix4x4.Decompose(place, out _, out var rotation, out var position);
-            yield return new($"Glow {i + 1}") { Position = position - figure.Rig.Joint(sides[i] + " Weapon"), Rotation = rotation };
+            yield return new($"Glow {i + 1}") { Position = position - figure.Rig.Joint(sides[i] + " Weapon"),
+                Rotation = rotation };
         }
     }
 
@@ -88,7 +93,8 @@ sealed class Weapon(Figure figure, int tribe, int kind)
     {
         var tailor = new Tailor(figure);
         var (elbow, wrist) = (figure.UpperArm, figure.UpperArm + figure.Forearm);
-        var guard = tailor.Sleeves(8, (elbow + 0.075f, 0.056f, 0), (elbow + 0.09f, 0.050f, 0), (wrist - 0.03f, 0.038f, 0), (wrist, 0.041f, 0)).Line().Wear(Pattern.Metal, forge.Fitting);
+        var guard = tailor.Sleeves(8, (elbow + 0.075f, 0.056f, 0), (elbow + 0.09f, 0.050f, 0),
+            (wrist - 0.03f, 0.038f, 0), (wrist, 0.041f, 0)).Line().Wear(Pattern.Metal, forge.Fitting);
         var back = figure.Rig.Joint("L Hand") - Figure.PalmDirection * 0.026f;
         var hand = figure.Rig["L Hand"];
         var plate = MeshSketch.Sphere(1, 8, 4).Scale(0.040f, 0.012f, 0.046f).Wear(Pattern.Metal, forge.Fitting)
@@ -102,6 +108,7 @@ sealed class Weapon(Figure figure, int tribe, int kind)
     {
         var (up, along) = (-Figure.PalmDirection, Figure.ArmDirection);
         var across = Vector3.Cross(up, along);
-        return new(across.X, across.Y, across.Z, 0, up.X, up.Y, up.Z, 0, along.X, along.Y, along.Z, 0, place.X, place.Y, place.Z, 1);
+        return new(across.X, across.Y, across.Z, 0, up.X, up.Y, up.Z, 0, along.X, along.Y, along.Z, 0, place.X,
+            place.Y, place.Z, 1);
     }
 }

@@ -20,7 +20,8 @@ public class GltfFileTests
             sway[bones[1]].Rotations[time] = Quaternion.CreateFromAxisAngle(Vector3.UnitZ, time is 2 ? 1 : 0);
 
         var file = GltfFile.Write(root, sway);
-        var read = ReadContext.Create(_ => Array.Empty<byte>()).WithSettingsFrom(new() { Validation = SharpGLTF.Validation.ValidationMode.Skip })
+        var read = ReadContext.Create(_ => Array.Empty<byte>())
+            .WithSettingsFrom(new() { Validation = SharpGLTF.Validation.ValidationMode.Skip })
             .ReadSchema2(new MemoryStream(file));
 
         Assert.Equal(file, GltfFile.Write(root, sway));
@@ -29,7 +30,8 @@ public class GltfFileTests
         Assert.Equal(["Root", "Tip"], shape.Skin.Joints.Select(joint => joint.Name));
         Assert.Equal(reed.TriangleCount, shape.Mesh.Primitives.Sum(part => part.GetTriangleIndices().Count()));
         Assert.Equal("leaf.png", shape.Mesh.Primitives[1].Material.FindChannel("BaseColor")!.Value.Texture.PrimaryImage.Name);
-        Assert.Equal([0f, 1, 2, 3, 4], read.LogicalAnimations[0].Channels[0].GetRotationSampler().GetLinearKeys().Select(key => key.Key));
+        Assert.Equal([0f, 1, 2, 3, 4], read.LogicalAnimations[0].Channels[0].GetRotationSampler().GetLinearKeys()
+            .Select(key => key.Key));
     }
 
     [Fact]
@@ -49,7 +51,8 @@ public class GltfFileTests
     {
         var sum = 0f;
         for (var i = 0; i < shape.Corners.Length; i += 3)
-            sum += Vector3.Dot(shape.Corners[i].Position, Vector3.Cross(shape.Corners[i + 1].Position, shape.Corners[i + 2].Position)) / 6;
+            sum += Vector3.Dot(shape.Corners[i].Position,
+                Vector3.Cross(shape.Corners[i + 1].Position, shape.Corners[i + 2].Position)) / 6;
         Assert.InRange(sum, volume * 0.95f, volume * 1.01f);
     }
 }

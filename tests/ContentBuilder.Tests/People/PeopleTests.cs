@@ -23,14 +23,17 @@ public sealed class PeopleTests : IDisposable
             foreach (var node in Read(Path.GetFileName(file)[..17]).LogicalNodes.Where(node => node.Skin is not null))
             {
                 Assert.All(node.Skin.Joints, bone => Assert.Contains(bone.Name, skeleton));
-                Assert.All(node.Mesh.Primitives[0].GetVertexAccessor("WEIGHTS_0").AsVector4Array(), shares => Assert.Equal(1, Vector4.Dot(shares, Vector4.One), 0.001f));
+                Assert.All(node.Mesh.Primitives[0].GetVertexAccessor("WEIGHTS_0")
+                    .AsVector4Array(), shares => Assert.Equal(1, Vector4.Dot(shares, Vector4.One), 0.001f));
                 var part = int.Parse(file[^18..^15]);
-                triangles[part] = Math.Max(triangles.GetValueOrDefault(part), node.Mesh.Primitives.Sum(p => p.GetTriangleIndices().Count()));
+                triangles[part] = Math.Max(triangles.GetValueOrDefault(part),
+                    node.Mesh.Primitives.Sum(p => p.GetTriangleIndices().Count()));
             }
         Assert.InRange(triangles[1] + triangles[2] + triangles[3] + triangles[4] + triangles[5], 1500, 3700);
     }
 
-    ModelRoot Read(string name) => ReadContext.Create(_ => Array.Empty<byte>()).WithSettingsFrom(new() { Validation = ValidationMode.Skip })
+    ModelRoot Read(string name) => ReadContext.Create(_ => Array.Empty<byte>())
+        .WithSettingsFrom(new() { Validation = ValidationMode.Skip })
         .ReadSchema2(new MemoryStream(File.ReadAllBytes(Path.Combine(folder, "c_002_002_skin", name + ".prefab.glb"))));
 
     [Fact]
@@ -53,7 +56,8 @@ public sealed class PeopleTests : IDisposable
     public void Feet_do_not_slide_at_the_speed_of_the_game()
     {
         foreach (var figure in new[] { Figure.Man, Figure.Woman })
-            foreach (var (names, motion) in PeopleMotions.Of(tribe: 1, figure).Where(entry => entry.Motion.Wrap == "loop" && entry.Names[0] is "A_006" or "A_008" or "A_050"))
+            foreach (var (names, motion) in PeopleMotions.Of(tribe: 1, figure)
+                .Where(entry => entry.Motion.Wrap == "loop" && entry.Names[0] is "A_006" or "A_008" or "A_050"))
             {
                 Assert.Equal(names[0] == "A_050" ? 7 : 5, motion.Speed);
                 var (puppet, toe, planted) = (new Puppet(figure), figure.Rig["L Toe"], new List<float>());

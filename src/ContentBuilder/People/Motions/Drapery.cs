@@ -27,17 +27,23 @@ sealed class Drapery
     readonly Puppet puppet;
     readonly List<Chain> chains = [];
 
+    /// <summary>How far hair, capes and sashes lie from the middle of the body.</summary>
+    readonly float depth;
+
     public Drapery(Figure figure, Puppet puppet)
     {
         (rig, this.puppet) = (figure.Rig, puppet);
+        depth = figure.Front(0, 1.30f, 0.040f).Z;
         Add(["Hair 1", "Hair 2"], new(0, -0.25f, -0.01f), 0.012f, 2.2f, -Vector3.UnitZ);
         Add(["Cape 1", "Cape 2", "Cape 3"], new(0, -0.40f, -0.02f), 0.010f, 3.2f, -Vector3.UnitZ);
         Add(["Sash"], new(0, -0.3f, 0.01f), 0.01f, 2.5f, Vector3.UnitZ);
         foreach (var side in new[] { "L", "R" })
             foreach (var (panel, outwards) in new[] { ("Front", Vector3.UnitZ), ("Back", -Vector3.UnitZ) })
-                Add([$"{side} Skirt {panel} 1", $"{side} Skirt {panel} 2"], new Vector3(0, -0.38f, 0) + outwards * 0.025f, 0.05f, 3f, outwards, side);
+                Add([$"{side} Skirt {panel} 1", $"{side} Skirt {panel} 2"],
+                    new Vector3(0, -0.38f, 0) + outwards * 0.025f, 0.05f, 3f, outwards, side);
         Add(["L Sleeve"], -Vector3.Cross(Vector3.UnitZ, Figure.ArmDirection) * 0.16f, 0.01f, 3, default);
-        Add(["R Sleeve"], -Vector3.Cross(Vector3.UnitZ, Figure.ArmDirection) * new Vector3(-0.16f, 0.16f, 0.16f), 0.01f, 3, default);
+        Add(["R Sleeve"], -Vector3.Cross(Vector3.UnitZ, Figure.ArmDirection) * new Vector3(-0.16f, 0.16f, 0.16f),
+            0.01f, 3, default);
     }
 
     void Add(string[] bones, Vector3 tip, float stiffness, float drag, Vector3 outwards, string? leg = null) =>
@@ -89,7 +95,7 @@ sealed class Drapery
         var frame = puppet.Turns[rig.Parent(chain.Bones[0])];
         var outwards = frame.Rotate(chain.Outwards);
         var way = next - at;
-        if (chain.Leg is null) return next + outwards * Math.Max(0.01f - Vector3.Dot(way, outwards), 0);
+        if (chain.Leg is null) return BeforeBack(chain, next);
 
         var (down, aside) = (-frame.Rotate(Vector3.UnitY), frame.Rotate(Vector3.UnitX));
         var (from, to) = place == 0 ? (" Thigh", " Calf") : (" Calf", " Foot");
@@ -98,13 +104,22 @@ sealed class Drapery
 
         // The more the leg is lifted, the more its roundness lifts the cloth besides.
         var along = new Vector2(Vector3.Dot(bone, outwards), Vector3.Dot(bone, down));
-        var lifted = Math.Clamp(MathF.Atan2(along.X, along.Y), -1.2f, 1.75f) * Math.Clamp(along.Length() / bone.Length() * 2 - 0.8f, 0, 1);
+        var lifted = Math.Clamp(MathF.Atan2(along.X, along.Y), -1.2f,
+            1.75f) * Math.Clamp(along.Length() / bone.Length() * 2 - 0.8f, 0, 1);
         var least = lifted + 0.03f + 0.20f * MathF.Abs(MathF.Sin(lifted));
         var angle = MathF.Atan2(Vector3.Dot(way, outwards), Vector3.Dot(way, down));
         if (angle >= least) return at + way;
         var (sin, cos) = MathF.SinCos(least);
         var flat = MathF.Sqrt(Math.Max(way.LengthSquared() - MathF.Pow(Vector3.Dot(way, aside), 2), 1e-6f));
         return at + aside * Vector3.Dot(way, aside) + (outwards * sin + down * cos) * flat;
+    }
+
+    /// <summary>What hangs behind stays out of the back, however the body leans; what hangs before, out of the belly.</summary>
+    Vector3 BeforeBack(Chain chain, Vector3 next)
+    {
+        var chest = rig[chain.Outwards.Z < 0 ? "Chest" : "Pelvis"];
+        var outwards = puppet.Turns[chest].Rotate(chain.Outwards);
+        return next + outwards * Math.Max(depth - Vector3.Dot(next - puppet.Joints[chest], outwards), 0);
     }
 
     /// <summary>Cloth that is longer than the way down lies on the ground, away from the body.</summary>

@@ -33,8 +33,10 @@ sealed record Gait(float Speed, int Frames, float Ahead, float Behind, float Kic
         var beat = MathF.Cos((phase - carrying / 2) * 4 * MathF.PI) * (isRunning ? 1 : -1);
         var pose = new Pose
         {
-            Hips = new(MathF.Sin((phase - carrying / 2 + 0.25f) * 2 * MathF.PI) * (isRunning ? 0.012f : 0.022f), -Drop - Bounce * beat * 0.5f, 0),
-            HipTurn = new(Lean * 0.45f, -cos * (isRunning ? 9 : 6), -MathF.Sin((phase - carrying / 2 + 0.25f) * 2 * MathF.PI) * 3),
+            Hips = new(MathF.Sin((phase - carrying / 2 + 0.25f) * 2 * MathF.PI) * (isRunning ? 0.012f : 0.022f),
+                -Drop - Bounce * beat * 0.5f, 0),
+            HipTurn = new(Lean * 0.45f, -cos * (isRunning ? 9 : 6),
+                -MathF.Sin((phase - carrying / 2 + 0.25f) * 2 * MathF.PI) * 3),
             Waist = new(Lean * 0.55f, cos * (isRunning ? 20 : 11), 0),
             Look = new(Lean * 0.2f, 0, 0),
             LeftLeg = Foot(phase, carrying),
@@ -51,14 +53,16 @@ sealed record Gait(float Speed, int Frames, float Ahead, float Behind, float Kic
             var share = phase / carrying;
             var land = Math.Clamp(1 - share * 5, 0, 1);
             var push = Math.Clamp((share - 0.45f) / 0.55f, 0, 1);
-            return new() { Foot = new(-0.035f, 0, Ahead - (Ahead + Behind) * share), Heel = -14 * land * land + 46 * push * push, Turn = 4 };
+            return new() { Foot = new(-0.035f, 0, Ahead - (Ahead + Behind) * share),
+                Heel = -14 * land * land + 46 * push * push, Turn = 4 };
         }
         var swing = (phase - carrying) / (1 - carrying);
         var isRunning = Speed > 2;
         return new()
         {
             Foot = new(-0.035f, Through(swing, (0, 0), (0.30f, Kick), (0.58f, Kick * 0.72f), (0.84f, Kick * 0.28f), (1, 0)),
-                Through(swing, (0, -Behind), (0.16f, -Behind - 0.05f), (0.5f, isRunning ? 0.02f : -0.02f), (0.86f, Ahead + 0.03f), (1, Ahead))),
+                Through(swing, (0, -Behind), (0.16f, -Behind - 0.05f), (0.5f, isRunning ? 0.02f : -0.02f),
+                    (0.86f, Ahead + 0.03f), (1, Ahead))),
             Heel = Through(swing, (0, 46), (0.22f, isRunning ? 74 : 52), (0.55f, isRunning ? 34 : 10), (0.85f, -14), (1, -14)),
             Turn = 4,
         };
@@ -71,10 +75,12 @@ sealed record Gait(float Speed, int Frames, float Ahead, float Behind, float Kic
         while (next < points.Length - 1 && points[next].At < at) next++;
         var (a, b) = (points[next - 1], points[next]);
         float Slope(int i, ReadOnlySpan<(float At, float Value)> points) =>
-            i == 0 || i == points.Length - 1 ? 0 : (points[i + 1].Value - points[i - 1].Value) / (points[i + 1].At - points[i - 1].At);
+            i == 0 || i == points.Length - 1 ? 0
+                : (points[i + 1].Value - points[i - 1].Value) / (points[i + 1].At - points[i - 1].At);
         var (from, to) = (Slope(next - 1, points), Slope(next, points));
         var span = b.At - a.At;
         var t = Math.Clamp((at - a.At) / span, 0, 1);
-        return a.Value * (1 + 2 * t) * (1 - t) * (1 - t) + b.Value * t * t * (3 - 2 * t) + span * (from * t * (1 - t) * (1 - t) + to * t * t * (t - 1));
+        return a.Value * (1 + 2 * t) * (1 - t) * (1 - t) + b.Value * t * t * (3 - 2 * t)
+            + span * (from * t * (1 - t) * (1 - t) + to * t * t * (t - 1));
     }
 }

@@ -59,5 +59,6 @@ sealed record Motion(float Length, Func<float, Pose> At)
     public Motion Backwards() => this with { At = time => At(Length - time) };
 
     /// <summary>One motion after the other; the second should begin as the first ends.</summary>
-    public Motion Then(Motion next) => next with { Length = Length + next.Length, At = time => time < Length ? At(time) : next.At(time - Length) };
+    public Motion Then(Motion next) =>
+        next with { Length = Length + next.Length, At = time => time < Length ? At(time) : next.At(time - Length) };
 }

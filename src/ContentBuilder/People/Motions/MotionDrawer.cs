@@ -30,7 +30,8 @@ sealed class MotionDrawer
             {
                 var track = clip[nodes[bone]];
                 track.Rotations[time] = turns[frame].Turns[bone];
-                if (bone == 0 || figure.Rig.Name(bone).EndsWith(" Weapon", StringComparison.Ordinal)) track.Positions[time] = turns[frame].Places[bone];
+                if (bone == 0 || figure.Rig.Name(bone)
+                    .EndsWith(" Weapon", StringComparison.Ordinal)) track.Positions[time] = turns[frame].Places[bone];
             }
         }
         return GltfFile.Write(new ModelNode("Motion").Add([nodes[0]]), clip);
@@ -51,7 +52,8 @@ sealed class MotionDrawer
         var drawn = new BonePoses[frames + 1];
         for (var frame = 0; frame <= frames; frame++)
         {
-            puppet.Take(motion.At(isLoop ? frame % frames / (float)Motion.FramesPerSecond : frame / (float)Motion.FramesPerSecond));
+            puppet.Take(motion.At(isLoop ? frame % frames / (float)Motion.FramesPerSecond
+                : frame / (float)Motion.FramesPerSecond));
             drapery.Swing(wind);
             drawn[frame] = puppet.Pose();
         }

@@ -48,7 +48,7 @@ public sealed class PeopleMotions : Recipe
         }, _ => { });
     });
 
-    /// <summary>All motions of one people, each under the names that it is asked for by.</summary>
+    /// <summary>All motions of one people, each under the names that it is asked for by. Two are for townspeople and tools.</summary>
     internal static IEnumerable<(string[] Names, Motion Motion)> Of(int tribe, Figure figure)
     {
         var stride = new Puppet(figure).Stride;
@@ -58,6 +58,8 @@ public sealed class PeopleMotions : Recipe
         yield return Numbered(Gestures.ProudIdle, 101);
         yield return Numbered(Gait.Run.On(stride, Runner), 6);
         yield return Numbered(Gait.FastRun.On(stride, LightRunner), 50);
+        yield return (["A_Walk"], Gait.Walk.On(stride, Stroller));
+        yield return (["A_GetUp"], Gestures.GetUp);
 
         for (var weapon = 1; weapon <= 3; weapon++)
         {
@@ -72,9 +74,12 @@ public sealed class PeopleMotions : Recipe
             yield return Numbered(Gestures.Block(style.Guard), weapon + 27, 15 + 4 * weapon);
             yield return Numbered(Gestures.Bless(style.Guard), weapon + 62);
             for (var skill = 0; skill < 10; skill++)
-                yield return Numbered(Fight.Attack(style, skillHits[place][skill], skill is 2 or 7 ? style.Blows.Length - 1 : skill + 2), 56 + 10 * weapon + skill);
-            yield return ([$"A_{tribe:D2}_{figure.Gender:D2}_{weapon * 2 + 3:D3}"], Gestures.Mounted(Fight.Attack(style, attackHits[place][0], 0)));
-            yield return ([$"A_{tribe:D2}_{figure.Gender:D2}_{weapon * 2 + 4:D3}"], Gestures.Mounted(Fight.Attack(style, skillHits[place][1], 1)));
+                yield return Numbered(Fight.Attack(style, skillHits[place][skill],
+                    skill is 2 or 7 ? style.Blows.Length - 1 : skill + 2), 56 + 10 * weapon + skill);
+            yield return ([$"A_{tribe:D2}_{figure.Gender:D2}_{weapon * 2 + 3:D3}"],
+                Gestures.Mounted(Fight.Attack(style, attackHits[place][0], 0)));
+            yield return ([$"A_{tribe:D2}_{figure.Gender:D2}_{weapon * 2 + 4:D3}"],
+                Gestures.Mounted(Fight.Attack(style, skillHits[place][1], 1)));
         }
 
         yield return Numbered(Gestures.KnockBack, 31);
@@ -125,7 +130,8 @@ public sealed class PeopleMotions : Recipe
             [.. Enumerable.Range(1, Mounts).Select(mount => $"A_{tribe:D2}_{figure.Gender:D2}_{motion:D3}_{mount:D3}")];
     }
 
-    static (string[], Motion) Numbered(Motion motion, params int[] numbers) => ([.. numbers.Select(number => $"A_{number:D3}")], motion);
+    static (string[], Motion) Numbered(Motion motion, params int[] numbers) =>
+        ([.. numbers.Select(number => $"A_{number:D3}")], motion);
 
     /// <summary>Swings the arms against the legs, the elbows bent.</summary>
     static Pose Runner(float phase, Pose pose)
@@ -133,14 +139,25 @@ public sealed class PeopleMotions : Recipe
         var ahead = MathF.Cos(phase * 2 * MathF.PI);
         return pose with { Left = Swing(-ahead), Right = Swing(ahead), Weapon = new() { IsAway = 1 } };
 
-        static Arm Swing(float ahead) => new() { Hand = new(0.03f - 0.07f * ahead, -0.25f + 0.08f * ahead, 0.08f + 0.25f * ahead), Point = new(-0.3f, 0.6f + 0.2f * ahead, 0.6f), Fist = 0.8f };
+        static Arm Swing(float ahead) =>
+            new() { Hand = new(0.03f - 0.07f * ahead, -0.25f + 0.08f * ahead, 0.08f + 0.25f * ahead),
+                Point = new(-0.3f, 0.6f + 0.2f * ahead, 0.6f), Fist = 0.8f };
+    }
+
+    static Pose Stroller(float phase, Pose pose)
+    {
+        var ahead = MathF.Cos(phase * 2 * MathF.PI);
+        return pose with { Left = Swing(-ahead), Right = Swing(ahead), Weapon = new() { IsAway = 1 } };
+
+        static Arm Swing(float ahead) => new() { Hand = new(0.06f, -0.50f + 0.02f * ahead, 0.04f + 0.15f * ahead) };
     }
 
     /// <summary>So fast that the arms only trail behind.</summary>
     static Pose LightRunner(float phase, Pose pose)
     {
         var sway = MathF.Sin(phase * 4 * MathF.PI);
-        var trailing = new Arm { Hand = new(0.16f, -0.34f + 0.015f * sway, -0.30f), Point = new(0.15f, -0.35f, 0.90f), Fist = 0.15f };
+        var trailing = new Arm { Hand = new(0.16f, -0.34f + 0.015f * sway, -0.30f), Point = new(0.15f, -0.35f, 0.90f),
+            Fist = 0.15f };
         return pose with { Left = trailing, Right = trailing, Weapon = new() { IsAway = 1 } };
     }
 
@@ -152,8 +169,11 @@ public sealed class PeopleMotions : Recipe
         if (guard.Weapon.IsAway > 0 || guard.Grip > 0)
         {
             var bob = new Vector3(0, 0.02f * MathF.Sin(phase * 4 * MathF.PI), 0);
-            return pose with { Waist = pose.Waist with { Y = pose.Waist.Y * 0.4f }, Left = guard.Left with { Hand = guard.Left.Hand + bob }, Right = guard.Right with { Hand = guard.Right.Hand + bob } };
+            return pose with { Waist = pose.Waist with { Y = pose.Waist.Y * 0.4f },
+                Left = guard.Left with { Hand = guard.Left.Hand + bob },
+                Right = guard.Right with { Hand = guard.Right.Hand + bob } };
         }
-        return pose with { Right = new() { Hand = new(0.20f, -0.38f + 0.04f * ahead, -0.14f + 0.10f * ahead), Point = new(0.25f, -0.25f, -0.90f), Fist = 1 } };
+        return pose with { Right = new() { Hand = new(0.20f, -0.38f + 0.04f * ahead, -0.14f + 0.10f * ahead),
+            Point = new(0.25f, -0.25f, -0.90f), Fist = 1 } };
     }
 }

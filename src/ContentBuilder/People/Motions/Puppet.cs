@@ -46,7 +46,8 @@ sealed class Puppet : Marionette
         if (pose.Spin == 0) return;
 
         var spin = Quaternion.CreateFromAxisAngle(Vector3.UnitY, pose.Spin * Degrees);
-        for (var bone = 0; bone < rig.Count; bone++) (Joints[bone], Turns[bone]) = (spin.Rotate(Joints[bone]), spin * Turns[bone]);
+        for (var bone = 0; bone < rig.Count; bone++) (Joints[bone], Turns[bone]) = (spin.Rotate(Joints[bone]),
+            spin * Turns[bone]);
     }
 
     void Leg(string side, float out_, in Leg leg, Quaternion hips)
@@ -62,7 +63,8 @@ sealed class Puppet : Marionette
         var ahead = Quaternion.Slerp(hips, turn, 0.6f) * Quaternion.CreateFromAxisAngle(Vector3.UnitY, out_ * leg.Knee * Degrees);
         Reach(side + " Thigh", side + " Calf", side + " Foot", ankle, ahead.Rotate(Vector3.UnitZ), Vector3.UnitX);
         Set(side + " Foot", roll);
-        Set(side + " Toe", turn * Quaternion.CreateFromAxisAngle(Vector3.UnitX, Math.Min(leg.Heel, 0) * Degrees + Math.Max(leg.Heel - 55, 0) * Degrees));
+        Set(side + " Toe", turn * Quaternion.CreateFromAxisAngle(Vector3.UnitX, Math.Min(leg.Heel, 0) * Degrees
+            + Math.Max(leg.Heel - 55, 0) * Degrees));
     }
 
     void Arm(string side, float out_, in Arm arm, Quaternion chest)
@@ -72,13 +74,15 @@ sealed class Puppet : Marionette
         // The shoulder goes along when the arm reaches up or far ahead.
         var lift = Math.Clamp(arm.Hand.Y + 0.05f, 0, 0.45f) * 60;
         var ahead = Math.Clamp(arm.Hand.Z - 0.25f, 0, 0.3f) * 50 + Math.Clamp(-arm.Hand.X, 0, 0.3f) * 40;
-        Set(side + " Clavicle", chest * Quaternion.CreateFromAxisAngle(Vector3.UnitZ, out_ * lift * Degrees) * Quaternion.CreateFromAxisAngle(Vector3.UnitY, -out_ * ahead * Degrees));
+        Set(side + " Clavicle", chest * Quaternion.CreateFromAxisAngle(Vector3.UnitZ,
+            out_ * lift * Degrees) * Quaternion.CreateFromAxisAngle(Vector3.UnitY, -out_ * ahead * Degrees));
 
         var upper = rig[side + " UpperArm"];
         var target = Joints[upper] + chest.Rotate(hand);
         var towards = hand.Normalized();
         var hang = new Vector3(out_ * 0.20f, -0.75f, -0.60f);
-        var elbow = Quaternion.CreateFromAxisAngle(towards == Vector3.Zero ? Vector3.UnitZ : towards, out_ * arm.Elbow * Degrees).Rotate(hang);
+        var elbow = Quaternion.CreateFromAxisAngle(towards == Vector3.Zero ? Vector3.UnitZ : towards,
+            out_ * arm.Elbow * Degrees).Rotate(hang);
         var restPalm = new Vector3(Figure.PalmDirection.X * out_, Figure.PalmDirection.Y, 0) * out_;
         Reach(side + " UpperArm", side + " Forearm", side + " Hand", target, chest.Rotate(elbow), restPalm);
         Point(side, out_, chest.Rotate(new Vector3(arm.Point.X * out_, arm.Point.Y, arm.Point.Z)));
@@ -141,7 +145,8 @@ sealed class Puppet : Marionette
     {
         var between = Joints[rig["Chest"]] + chest.Rotate(new Vector3(0, rig.Joint("L UpperArm").Y - rig.Joint("Chest").Y, 0));
         return (between + chest.Rotate(Mirrored(held.At, out_)),
-            Between(Vector3.UnitY, Vector3.UnitZ, chest.Rotate(Mirrored(held.Tip, out_)), chest.Rotate(Mirrored(held.Edge, out_))));
+            Between(Vector3.UnitY, Vector3.UnitZ, chest.Rotate(Mirrored(held.Tip, out_)),
+                chest.Rotate(Mirrored(held.Edge, out_))));
     }
 
     /// <summary>Takes the weapons out of the fists; a second one hangs crosswise.</summary>
