@@ -6,9 +6,11 @@ static partial class Gestures
     public static Motion TakeOff(float frames) =>
         Motion.Keys((0, Stand with { Weapon = new() }), (frames * 0.55f, crouch), (frames, rising));
 
-    public static Motion Rise => Motion.Hold((0, rising), (14, rising with { Waist = new(-8, 0, 0) })) with { Wind = new(0, -8, -3) };
+    public static Motion Rise =>
+        Motion.Hold((0, rising), (14, rising with { Waist = new(-8, 0, 0) })) with { Wind = new(0, -8, -3) };
     public static Motion Float => Motion.Keys((0, rising), (14, falling)) with { Wind = new(0, 0, -3) };
-    public static Motion Fall => Motion.Hold((0, falling), (15, falling with { Waist = new(3, 0, 0) })) with { Wind = new(0, 9, -3) };
+    public static Motion Fall =>
+        Motion.Hold((0, falling), (15, falling with { Waist = new(3, 0, 0) })) with { Wind = new(0, 9, -3) };
 
     public static Motion Land(float frames) =>
         Motion.Keys((0, falling with { LeftLeg = Stand.LeftLeg, RightLeg = Stand.RightLeg, Hips = new(0, -0.10f, 0) }),
@@ -33,8 +35,8 @@ static partial class Gestures
     {
         get
         {
-            static Leg Trailing(float out_, float up, float behind, float heel) =>
-                new() { Foot = new(out_, up, behind), Heel = heel };
+            static Leg Trailing(float outwards, float up, float behind, float heel) =>
+                new() { Foot = new(outwards, up, behind), Heel = heel };
             var glide = new Pose
             {
                 Weapon = onBack, Hips = new(0, -1.16f, 0), HipTurn = new(79, 0, 0), Waist = new(-8, 0, 0), Look = new(-8, 0, 0),

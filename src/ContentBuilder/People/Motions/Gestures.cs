@@ -105,9 +105,9 @@ static partial class Gestures
         Right = Arm(-0.16f, -0.12f, 0.30f, -0.10f, 0.95f, 0.20f, 0.05f, 20),
     };
 
-    static Arm Arm(float out_, float up, float ahead, float pointOut, float pointUp, float pointAhead,
+    static Arm Arm(float outwards, float up, float ahead, float pointOut, float pointUp, float pointAhead,
         float fist = 0.2f, float elbow = 0) =>
-        new() { Hand = new(out_, up, ahead), Point = new(pointOut, pointUp, pointAhead), Fist = fist, Elbow = elbow };
+        new() { Hand = new(outwards, up, ahead), Point = new(pointOut, pointUp, pointAhead), Fist = fist, Elbow = elbow };
 
     /// <summary>Breathes and shifts its weight a little, for as many seconds as given.</summary>
     public static Motion Breathe(Pose pose, float seconds, float depth = 1) => new Motion(seconds, time =>

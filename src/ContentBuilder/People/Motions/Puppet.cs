@@ -45,63 +45,61 @@ sealed class Puppet : Marionette
         if (pose.Weapon.IsAway > 0) Sling(pose, chest);
         if (pose.Spin == 0) return;
 
-        var spin = Quaternion.CreateFromAxisAngle(Vector3.UnitY, pose.Spin * Degrees);
-        for (var bone = 0; bone < rig.Count; bone++) (Joints[bone], Turns[bone]) = (spin.Rotate(Joints[bone]),
-            spin * Turns[bone]);
+        var spin = About(Vector3.UnitY, pose.Spin);
+        for (var bone = 0; bone < rig.Count; bone++)
+            (Joints[bone], Turns[bone]) = (spin.Rotate(Joints[bone]), spin * Turns[bone]);
     }
 
-    void Leg(string side, float out_, in Leg leg, Quaternion hips)
+    static Quaternion About(Vector3 axis, float degrees) => Quaternion.CreateFromAxisAngle(axis, degrees * Degrees);
+
+    void Leg(string side, float outwards, in Leg leg, Quaternion hips)
     {
         var (foot, toe) = (rig.Joint(side + " Foot"), rig.Joint(side + " Toe"));
-        var turn = Quaternion.CreateFromAxisAngle(Vector3.UnitY, out_ * leg.Turn * Degrees);
-        var roll = turn * Quaternion.CreateFromAxisAngle(Vector3.UnitX, leg.Heel * Degrees);
+        var turn = About(Vector3.UnitY, outwards * leg.Turn);
+        var roll = turn * About(Vector3.UnitX, leg.Heel);
 
         // The foot rolls over its ball, or over its heel when the toes rise.
         var pivot = leg.Heel > 0 ? toe : foot with { Y = 0, Z = foot.Z - 0.04f };
-        var ankle = pivot + roll.Rotate(foot - pivot) + new Vector3(leg.Foot.X * out_, leg.Foot.Y, leg.Foot.Z) * legs;
+        var ankle = pivot + roll.Rotate(foot - pivot) + new Vector3(leg.Foot.X * outwards, leg.Foot.Y, leg.Foot.Z) * legs;
 
-        var ahead = Quaternion.Slerp(hips, turn, 0.6f) * Quaternion.CreateFromAxisAngle(Vector3.UnitY, out_ * leg.Knee * Degrees);
+        var ahead = Quaternion.Slerp(hips, turn, 0.6f) * About(Vector3.UnitY, outwards * leg.Knee);
         Reach(side + " Thigh", side + " Calf", side + " Foot", ankle, ahead.Rotate(Vector3.UnitZ), Vector3.UnitX);
         Set(side + " Foot", roll);
-        Set(side + " Toe", turn * Quaternion.CreateFromAxisAngle(Vector3.UnitX, Math.Min(leg.Heel, 0) * Degrees
-            + Math.Max(leg.Heel - 55, 0) * Degrees));
+        Set(side + " Toe", turn * About(Vector3.UnitX, Math.Min(leg.Heel, 0) + Math.Max(leg.Heel - 55, 0)));
     }
 
-    void Arm(string side, float out_, in Arm arm, Quaternion chest)
+    void Arm(string side, float outwards, in Arm arm, Quaternion chest)
     {
-        var hand = new Vector3(arm.Hand.X * out_, arm.Hand.Y, arm.Hand.Z) * arms;
+        var hand = new Vector3(arm.Hand.X * outwards, arm.Hand.Y, arm.Hand.Z) * arms;
 
         // The shoulder goes along when the arm reaches up or far ahead.
         var lift = Math.Clamp(arm.Hand.Y + 0.05f, 0, 0.45f) * 60;
         var ahead = Math.Clamp(arm.Hand.Z - 0.25f, 0, 0.3f) * 50 + Math.Clamp(-arm.Hand.X, 0, 0.3f) * 40;
-        Set(side + " Clavicle", chest * Quaternion.CreateFromAxisAngle(Vector3.UnitZ,
-            out_ * lift * Degrees) * Quaternion.CreateFromAxisAngle(Vector3.UnitY, -out_ * ahead * Degrees));
+        Set(side + " Clavicle", chest * About(Vector3.UnitZ, outwards * lift) * About(Vector3.UnitY, -outwards * ahead));
 
         var upper = rig[side + " UpperArm"];
         var target = Joints[upper] + chest.Rotate(hand);
         var towards = hand.Normalized();
-        var hang = new Vector3(out_ * 0.20f, -0.75f, -0.60f);
-        var elbow = Quaternion.CreateFromAxisAngle(towards == Vector3.Zero ? Vector3.UnitZ : towards,
-            out_ * arm.Elbow * Degrees).Rotate(hang);
-        var restPalm = new Vector3(Figure.PalmDirection.X * out_, Figure.PalmDirection.Y, 0) * out_;
+        var hang = new Vector3(outwards * 0.20f, -0.75f, -0.60f);
+        var elbow = About(towards == Vector3.Zero ? Vector3.UnitZ : towards, outwards * arm.Elbow).Rotate(hang);
+        var restPalm = new Vector3(Figure.PalmDirection.X * outwards, Figure.PalmDirection.Y, 0) * outwards;
         Reach(side + " UpperArm", side + " Forearm", side + " Hand", target, chest.Rotate(elbow), restPalm);
-        Point(side, out_, chest.Rotate(new Vector3(arm.Point.X * out_, arm.Point.Y, arm.Point.Z)));
-        Close(side, out_, arm.Fist);
+        Point(side, outwards, chest.Rotate(new Vector3(arm.Point.X * outwards, arm.Point.Y, arm.Point.Z)));
+        Close(side, outwards, arm.Fist);
     }
 
     /// <summary>Turns the hand so that its thumb's side points somewhere, as far as a wrist allows; the forearm turns along.</summary>
-    void Point(string side, float out_, Vector3 direction)
+    void Point(string side, float outwards, Vector3 direction)
     {
         const float Limit = 62;
         var (forearm, hand) = (rig[side + " Forearm"], rig[side + " Hand"]);
         var arm = (Joints[hand] - Joints[forearm]).Normalized();
-        var (grip, rest) = (Mirrored(Figure.GripDirection, out_), Mirrored(Figure.ArmDirection, out_));
+        var (grip, rest) = (Mirrored(Figure.GripDirection, outwards), Mirrored(Figure.ArmDirection, outwards));
         var turn = Between(grip, rest, direction, arm);
 
         var fingers = turn.Rotate(rest);
         var bent = MathF.Acos(Math.Clamp(Vector3.Dot(fingers, arm), -1, 1)) / Degrees;
-        if (bent > Limit)
-            turn = Quaternion.CreateFromAxisAngle(Vector3.Cross(fingers, arm).Normalized(), (bent - Limit) * Degrees) * turn;
+        if (bent > Limit) turn = About(Vector3.Cross(fingers, arm).Normalized(), bent - Limit) * turn;
 
         // Half of the hand's twist comes from the forearm, or the wrist would wring.
         var twist = Quaternion.Inverse(Turns[forearm]) * turn;
@@ -113,19 +111,19 @@ sealed class Puppet : Marionette
         Set(hand, turn);
     }
 
-    static Vector3 Mirrored(Vector3 ofLeft, float out_) => ofLeft with { X = ofLeft.X * out_ };
+    static Vector3 Mirrored(Vector3 ofLeft, float outwards) => ofLeft with { X = ofLeft.X * outwards };
 
-    void Close(string side, float out_, float fist)
+    void Close(string side, float outwards, float fist)
     {
-        Quaternion Bend(float degrees) => Quaternion.CreateFromAxisAngle(Vector3.UnitZ, -out_ * degrees * Degrees);
+        Quaternion Bend(float degrees) => About(Vector3.UnitZ, -outwards * degrees);
         var hand = Turns[rig[side + " Hand"]];
         foreach (var finger in new[] { "Index", "Fingers" })
         {
             Set($"{side} {finger} 1", hand * Bend(72 * fist));
             Set($"{side} {finger} 2", hand * Bend(172 * fist));
         }
-        var across = Mirrored(Figure.ArmDirection, out_);
-        var thumb = hand * Quaternion.CreateFromAxisAngle(across, out_ * 50 * fist * Degrees);
+        var across = Mirrored(Figure.ArmDirection, outwards);
+        var thumb = hand * About(across, outwards * 50 * fist);
         Set($"{side} Thumb 1", thumb);
         Set($"{side} Thumb 2", thumb * Bend(70 * fist));
     }
@@ -141,23 +139,23 @@ sealed class Puppet : Marionette
         return (Vector3.Lerp(fist.At, away.At, pose.Weapon.IsAway), Quaternion.Slerp(fist.Turn, away.Turn, pose.Weapon.IsAway));
     }
 
-    (Vector3 At, Quaternion Turn) Away(in Held held, Quaternion chest, float out_)
+    (Vector3 At, Quaternion Turn) Away(in Held held, Quaternion chest, float outwards)
     {
         var between = Joints[rig["Chest"]] + chest.Rotate(new Vector3(0, rig.Joint("L UpperArm").Y - rig.Joint("Chest").Y, 0));
-        return (between + chest.Rotate(Mirrored(held.At, out_)),
-            Between(Vector3.UnitY, Vector3.UnitZ, chest.Rotate(Mirrored(held.Tip, out_)),
-                chest.Rotate(Mirrored(held.Edge, out_))));
+        return (between + chest.Rotate(Mirrored(held.At, outwards)),
+            Between(Vector3.UnitY, Vector3.UnitZ, chest.Rotate(Mirrored(held.Tip, outwards)),
+                chest.Rotate(Mirrored(held.Edge, outwards))));
     }
 
     /// <summary>Takes the weapons out of the fists; a second one hangs crosswise.</summary>
     void Sling(in Pose pose, Quaternion chest)
     {
         var share = pose.Weapon.IsAway;
-        foreach (var (side, out_, atRest) in new[] { ("R", 1f, weaponAtRest), ("L", -1f, leftWeaponAtRest) })
+        foreach (var (side, outwards, atRest) in new[] { ("R", 1f, weaponAtRest), ("L", -1f, leftWeaponAtRest) })
         {
             var bone = rig[side + " Weapon"];
             Matrix4x4.Decompose(atRest, out _, out var rest, out _);
-            var away = Away(pose.Weapon, chest, out_);
+            var away = Away(pose.Weapon, chest, outwards);
             Turns[bone] = Quaternion.Slerp(Turns[bone], away.Turn * Quaternion.Inverse(rest), share);
             Joints[bone] = Vector3.Lerp(Joints[bone], away.At, share);
         }

@@ -18,8 +18,8 @@ sealed record Style(Pose Guard, Blow[] Blows)
     /// <summary>Where the free hand goes while the other one strikes.</summary>
     public Arm Balance { get; init; } = new() { Hand = new(0.26f, -0.16f, -0.16f), Point = new(0.2f, 0.7f, 0.6f), Fist = 0.5f };
 
-    static Arm At(float out_, float up, float ahead, float pointOut, float pointUp, float pointAhead, float elbow = 0) =>
-        new() { Hand = new(out_, up, ahead), Point = new(pointOut, pointUp, pointAhead), Elbow = elbow, Fist = 1 };
+    static Arm At(float outwards, float up, float ahead, float pointOut, float pointUp, float pointAhead, float elbow = 0) =>
+        new() { Hand = new(outwards, up, ahead), Point = new(pointOut, pointUp, pointAhead), Elbow = elbow, Fist = 1 };
 
     static readonly Blow
         down = new(At(0.12f, 0.27f, -0.06f, 0.25f, 0.55f, -0.70f), At(-0.06f, -0.04f, 0.48f, -0.15f, 0.10f, 1),
@@ -112,8 +112,9 @@ sealed record Style(Pose Guard, Blow[] Blows)
     /// <summary>An instrument before the body: the left hand carries it, the right one tears at the strings.</summary>
     static Style Playing(Held instrument, Arm left, Vector3 strings)
     {
-        Arm Pluck(float out_, float up, float ahead) =>
-            new() { Hand = strings + new Vector3(out_, up, ahead), Point = new(-0.80f, 0.50f, 0.25f), Fist = 0.45f, Elbow = 12 };
+        Arm Pluck(float outwards, float up, float ahead) =>
+            new() { Hand = strings + new Vector3(outwards, up, ahead), Point = new(-0.80f, 0.50f, 0.25f),
+                Fist = 0.45f, Elbow = 12 };
         var rest = Pluck(0, 0.02f, 0);
         return new(rightAhead with { Weapon = instrument, Left = left, Right = rest, Hips = new(0, -0.05f, 0) },
         [
