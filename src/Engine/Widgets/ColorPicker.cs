@@ -56,7 +56,7 @@ public sealed class ColorPicker : Component, ITouchable
 
         // A channel is strong within a sixth of the circle around its own hue and weak beyond a third: dyes, not lamps.
         static float Peak(float distance) =>
-            0.1f + 0.8f * Math.Clamp(2 - 6 * MathF.Abs(distance - MathF.Round(distance)), 0, 1);
+            0.18f + 0.62f * Math.Clamp(2 - 6 * MathF.Abs(distance - MathF.Round(distance)), 0, 1);
     }
 
     float ITouchable.DragThreshold => 0;
