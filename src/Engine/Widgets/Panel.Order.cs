@@ -102,7 +102,10 @@ public sealed partial class Panel
     void MoveMembers()
     {
         foreach (var branch in moved)
+        {
+            if (isReordered) return;                           // then all members are placed anew
             if (branch.IsActiveInTree && branch.Panel == this && PlaceOf(branch) is { } place) MoveMembers(branch, place);
+        }
     }
 
     void MoveMembers(SceneObject branch, in Placement place)
