@@ -9,7 +9,7 @@ namespace Vantor.ContentBuilder.People;
 /// </summary>
 sealed class Hat(Figure figure, Head head)
 {
-    /// <summary>The one whose lantern hangs on a bone of its own.</summary>
+    /// <summary>The one with a lantern of its own.</summary>
     public const int Lantern = 14;
 
     public static readonly int[] Numbers = [1, 2, 3, 4, 5, 6, 7, Lantern];
@@ -146,7 +146,7 @@ sealed class Hat(Figure figure, Head head)
             .Move(Crest + new Vector3(0, 0.035f, 0)).Wear(Pattern.Fur, dyes.Tribe));
     }
 
-    /// <summary>The little lantern that swings from the bone given to it.</summary>
+    /// <summary>The little lantern, hanging from the origin.</summary>
     public static MeshSketch LanternLight(Dyes dyes) =>
         MeshSketch.Lathe([new(0.014f, -0.075f), new(0.034f, -0.055f), new(0.038f, -0.035f), new(0.030f, -0.012f),
             new(0.012f, 0)], 8).Wear(Pattern.Weave, dyes[Red])

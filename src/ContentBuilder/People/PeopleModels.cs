@@ -13,7 +13,7 @@ public sealed class PeopleModels : Recipe
     const string Picture = "People.png";
 
     /// <summary>The part numbers in the names of models.</summary>
-    const int Skeleton = 0, HairPart = 1, FacePart = 2, BodyPart = 3, LegsPart = 4, WeaponPart = 4, CapePart = 10,
+    const int Skeleton = 0, HairPart = 1, FacePart = 2, BodyPart = 3, LegsPart = 4, WeaponPart = 5, CapePart = 10,
         HatPart = 15, CostumePart = 16;
 
     static readonly Surface surface = new("People") { Texture = Picture };
@@ -63,7 +63,7 @@ public sealed class PeopleModels : Recipe
         {
             var weapon = new Weapon(figure, tribe, kind);
             foreach (var (grade, number) in Weapon.Numbers(tribe, kind).Index())
-                work.Add(() => Write(WeaponPart + weapon.Place, number, WeaponOf(figure, weapon, grade, dyes)));
+                work.Add(() => Write(WeaponPart + weapon.Place - 1, number, WeaponOf(figure, weapon, grade, dyes)));
         }
         AddOutcasts(work, output, tribe, gender);
         work.Add(() => output.Add("2019_09_chuseok", $"C{tribe:D3}_{gender:D3}_017_004_deungjangsig_04.prefab.glb",
@@ -85,12 +85,10 @@ public sealed class PeopleModels : Recipe
         work.Add(() => output.Add(bundle, Picture, Paint(figure)));
         foreach (var number in outcastClothes)
         {
-            work.Add(() => Write(BodyPart, number,
-                File(figure, new("Part"), ("Mesh", Robe.All.First(robe => robe.Number == number)
-                .Make(tailor, dyes, skin)))));
-            work.Add(() => Write(LegsPart, number,
-                File(figure, new("Part"), ("Mesh", Legwear.All.First(legwear => legwear.Number == number)
-                .Make(tailor, dyes, skin)))));
+            var robe = Robe.All.First(robe => robe.Number == number);
+            var legwear = Legwear.All.First(legwear => legwear.Number == number);
+            work.Add(() => Write(BodyPart, number, File(figure, new("Part"), ("Mesh", robe.Make(tailor, dyes, skin)))));
+            work.Add(() => Write(LegsPart, number, File(figure, new("Part"), ("Mesh", legwear.Make(tailor, dyes, skin)))));
         }
         foreach (var number in outcastHats) work.Add(() => Write(HatPart, number, HatOf(figure, hat, number, dyes)));
 
@@ -108,39 +106,17 @@ public sealed class PeopleModels : Recipe
         Bone(tribe switch { 1 => "R Hand", 2 => "L Weapon", _ => "R Weapon" }).Add([glows[1]]);
         Bone("R Weapon").Add(glows[2..]);
 
-        return GltfFile.Write(new ModelNode("Skeleton")
-        {
-            Attributes =
-            {
-                ["With"] = "ClipPlayer PlayerCharSkeleton WeaponEnhanceEffectPosition",
-                ["PlayerCharSkeleton.Bip01"] = "Bip01",
-                ["WeaponEnhanceEffectPosition.AttachTrans"] = string.Join(", ", glows.Select(glow => glow.Name)),
-            },
-        }.Add([bones[0]]));
+        return GltfFile.Write(new ModelNode("Skeleton") { Attributes = { ["With"] = "ClipPlayer" } }.Add([bones[0]]));
     }
 
-    static byte[] WeaponOf(Figure figure, Weapon weapon, int grade, Dyes dyes)
-    {
-        var glows = weapon.Glows().ToList();
-        return File(figure, new ModelNode("Weapon")
-        {
-            Attributes =
-            {
-                ["With"] = "ClipPlayer WeaponEnhanceEffectPosition",
-                ["WeaponEnhanceEffectPosition.AttachTrans"] = string.Join(", ", glows.Select(glow => glow.Name)),
-            },
-        }.Add(glows), ("Mesh", weapon.Make(grade, dyes)));
-    }
+    static byte[] WeaponOf(Figure figure, Weapon weapon, int grade, Dyes dyes) =>
+        File(figure, new ModelNode("Weapon").Add(weapon.Glows()), ("Mesh", weapon.Make(grade, dyes)));
 
     static byte[] HatOf(Figure figure, Hat hat, int number, Dyes dyes)
     {
         var root = new ModelNode("Hat");
         if (number == Hat.Lantern)
-            root.Add([new ModelNode("Lantern")
-            {
-                Mesh = Hat.LanternLight(dyes).Cover(surface),
-                Attributes = { ["With"] = "PCPartsFx", ["PCPartsFx.ParentBone"] = "Hair 1" },
-            }]);
+            root.Add("Lantern", Hat.LanternLight(dyes).Cover(surface));
         return File(figure, root, ("Hat", hat.Make(number, dyes)), ("Hair", hat.Hair(number, dyes)));
     }
 
@@ -179,7 +155,7 @@ public sealed class PeopleModels : Recipe
         for (var i = 0; i < meshes.Length; i++) sketches[i] = meshes[i].Mesh.Cover(surface).Occlude(0.22f);
         var bones = figure.Rig.BuildFor(sketches);
         for (var i = 0; i < meshes.Length; i++) root.Add(meshes[i].Name, sketches[i], bones);
-        root.Attributes.TryAdd("With", "ClipPlayer");
+        root.Attributes["With"] = "ClipPlayer";
         return GltfFile.Write(root.Add([bones[0]]));
     }
 }

@@ -147,7 +147,7 @@ sealed class Tailor(Figure figure)
             new(1, 0.25f), new(0, 0.25f),
         }.Select(p => new Vector3(ankle.X + 0.006f + p.X * wide * size, lift + p.Y * high * size, ankle.Z + z * size))];
         Vector3[] Sole(float z, float wide, float lift = 0) =>
-            [.. new Vector2[] { new(-1.04f, 0), new(-1.04f, 0.022f), new(1.04f, 0.022f), new(1.04f, 0) }
+            [.. new Vector2[] { new(-1.04f, 0.004f), new(-1.04f, 0.022f), new(1.04f, 0.022f), new(1.04f, 0.004f) }
             .Select(p => new Vector3(ankle.X + 0.006f + p.X * wide * size, lift + p.Y, ankle.Z + z * size))];
 
         var upper = MeshSketch.Loft([Cut(-0.066f, 0.020f, 0.062f), Cut(-0.045f, 0.035f, 0.100f),

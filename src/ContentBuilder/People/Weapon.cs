@@ -72,17 +72,16 @@ sealed class Weapon(Figure figure, int tribe, int kind)
         return side == "L" ? left : Matrix4x4.CreateScale(-1, 1, 1) * left * Matrix4x4.CreateScale(-1, 1, 1);
     }
 
-    /// <summary>The points where the glow of an improved weapon hangs, as the weapon bones see them.</summary>
+    /// <summary>The points where the glow of an improved weapon hangs, as the bones that hold it see them.</summary>
     public IEnumerable<ModelNode> Glows()
     {
         var sides = Kind switch { WeaponKind.TwinBlades => ["R", "L"], WeaponKind.Lute => ["R", "R"], _ => new[] { "R" } };
         for (var i = 0; i < sides.Length; i++)
         {
-            var place = Matrix4x4.CreateTranslation(0, GlowHeight + i * (Kind == WeaponKind.Lute ? -0.4f : 0),
-                0) * InHand(sides[i]);
-            Matrix4x4.Decompose(place, out _, out var rotation, out var position);
-            yield return new($"Glow {i + 1}") { Position = position - figure.Rig.Joint(sides[i] + " Weapon"),
-                Rotation = rotation };
+            var height = GlowHeight - i * (Kind == WeaponKind.Lute ? 0.4f : 0);
+            Matrix4x4.Decompose(Matrix4x4.CreateTranslation(0, height, 0) * InHand(sides[i]), out _, out var turn, out var place);
+            var bone = sides[i] + (Kind == WeaponKind.Gauntlets ? " Hand" : " Weapon");
+            yield return new($"Glow {i + 1}") { Position = place - figure.Rig.Joint(bone), Rotation = turn };
         }
     }
 
