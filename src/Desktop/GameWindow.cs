@@ -34,6 +34,7 @@ public sealed class GameWindow : IDisposable
             Sound = sound,
             DataFolder = options.Data,
             LayoutAssemblies = [typeof(ITEM_FACTOR).Assembly],
+            TextOf = VynStringTable.Get,
             ResourceFile = Path.Combine(options.Content, "resources"),
         });
         if (!IsOpen) return;
@@ -52,6 +53,7 @@ public sealed class GameWindow : IDisposable
     /// <returns>Whether there was what it should show.</returns>
     public bool Run()
     {
+        if (options.Layout is not null || options.Scene != StartOptions.FirstScene) S05_PATCH_LOGIC.LoadData();       // nobody else will
         if (options.Layout is null) Scenes.Load(options.Scene);
         else if (!LayoutPreview.Open(options.Layout, options.Content)) return false;
 

@@ -11,8 +11,11 @@ namespace Vantor.Desktop;
 /// </summary>
 public sealed partial record StartOptions : GameSettings
 {
+    /// <summary>The one that a player sees first. Every other is a developer's short cut.</summary>
+    public const string FirstScene = "M00_LOGO";
+
     [Description("starts in that scene")]
-    public string Scene { get; init; } = "M00_LOGO";
+    public string Scene { get; init; } = FirstScene;
 
     [Description("shows that layout alone instead of a scene")]
     public string? Layout { get; init; }

@@ -5,13 +5,14 @@ namespace Vantor.ContentBuilder.Tests;
 
 public sealed class LayoutBuildTests : IDisposable
 {
-    /// <summary>Stands for the atlases that are drawn.</summary>
+    /// <summary>Stands for the atlases and texts that others make.</summary>
     sealed class Pictures : Recipe
     {
         public override IEnumerable<string> Sources => [];
 
         public override void Make(ContentOutput output)
         {
+            output.Add(Texts.Bundle, "str_table_eng.csv", "id,text\n7,Close\n");
             output.Add(ContentOutput.Resources, "Common.png", "");
             output.Add(ContentOutput.Resources, "Common.prefab.xml",
                 """<Atlas Texture="Common.png"><Atlas.Sprites><AtlasSprite Name="Button"/></Atlas.Sprites></Atlas>""");
@@ -43,7 +44,7 @@ public sealed class LayoutBuildTests : IDisposable
         Write("layouts/mail/Mail", """
             <Big Text="Mail {0}" With="BoxCollider" At="1 2" Caption.Name="Title">
               <Plate Name="Row{i}" Repeat="2" At="0 {i * -40}"/>
-              <Plate.Foot><Label Name="Count"/></Plate.Foot>
+              <Plate.Foot><Label Name="Count" Text="#7"/></Plate.Foot>
             </Big>
             """);
 
@@ -72,6 +73,7 @@ public sealed class LayoutBuildTests : IDisposable
     [InlineData("<Slider><Sprite Name='Foregruond'/></Slider>", "Foregruond fills no field; did you mean Slider.Foreground?")]
     [InlineData("<Plate><Plate.Head><Label/></Plate.Head></Plate>", "the template Plate has no Slot Head")]
     [InlineData("<Plate Width='wide'/>", "\"wide - 20\" cannot be calculated")]
+    [InlineData("<Plate Text='#8'/>", "there is no text 8")]
     [InlineData("<Label Text='{Titel}'/>", "there is no parameter Titel")]
     [InlineData("<Label>Hello</Label>", "\"Hello\" is no element")]
     [InlineData("<Label>", "The 'Label' start tag on line 2")]

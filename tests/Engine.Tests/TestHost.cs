@@ -10,7 +10,8 @@ public class TestHost : IDisposable
     readonly TestLog log = new();
 
     /// <param name="game">Where layouts find classes besides those of the tests.</param>
-    public TestHost(string? resourceFile = null, string? dataFolder = null, ISoundOutput? sound = null, Assembly? game = null)
+    /// <param name="texts">Where they find texts by number; without it, in <see cref="Texts"/>.</param>
+    public TestHost(string? resourceFile = null, string? dataFolder = null, ISoundOutput? sound = null, Assembly? game = null, Func<int, string?>? texts = null)
     {
         DataFolder = dataFolder ?? Directory.CreateTempSubdirectory("vantor-test-").FullName;
         Runtime = new(new RuntimeOptions
@@ -18,6 +19,7 @@ public class TestHost : IDisposable
             DataFolder = DataFolder,
             ResourceFile = resourceFile,
             LayoutAssemblies = [typeof(TestHost).Assembly, game ?? typeof(TestHost).Assembly],
+            TextOf = texts ?? (number => Texts.GetValueOrDefault(number)),
             RandomSeed = 1,
             Time = Time,
             Logging = log,
@@ -30,6 +32,8 @@ public class TestHost : IDisposable
     public string DataFolder { get; }
 
     public TestTime Time { get; } = new();
+
+    public Dictionary<int, string> Texts { get; } = [];
 
     /// <summary>What the program logged as warning or error.</summary>
     public IReadOnlyList<string> Complaints => log.Lines;

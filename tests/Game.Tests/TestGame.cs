@@ -3,7 +3,7 @@ namespace Vantor.Game.Tests;
 /// <summary>The game without a window, on the content that the last build made.</summary>
 public sealed class TestGame : TestHost
 {
-    public TestGame(string? dataFolder = null) : base(ResourceFile(), dataFolder, game: typeof(S01_GLOBAL_OBJECT).Assembly)
+    public TestGame(string? dataFolder = null) : base(ResourceFile(), dataFolder, game: typeof(S01_GLOBAL_OBJECT).Assembly, texts: VynStringTable.Get)
     {
         App.OpenAddress = address => Opened.Add(address.AbsoluteUri);
     }

@@ -1,3 +1,4 @@
+using System.Globalization;
 using System.Xml.Linq;
 using Vantor.Engine;
 using Vantor.Game;
@@ -18,11 +19,20 @@ sealed class LayoutCheck : IDisposable
 
     public LayoutCheck(IEnumerable<Layout> layouts, IEnumerable<(string Bundle, string File, string Path)> others)
     {
-        runtime = new(new() { DataFolder = data });
+        var texts = TextNumbersIn(others);
+        runtime = new(new() { DataFolder = data, TextOf = number => texts.Contains(number) ? "" : null });
         bundles = layouts.Concat(others.Select(static other => new Layout(other.Path, other.Bundle, other.File, Root: null)))
             .GroupBy(static file => file.Bundle)
             .ToDictionary(static bundle => bundle.Key, static bundle => Bundle.ByName(bundle, static file => file.File, bundle.Key == ContentOutput.Resources));
     }
+
+    /// <summary>Every language has the same ones.</summary>
+    static HashSet<int> TextNumbersIn(IEnumerable<(string Bundle, string File, string Path)> others) =>
+    [
+        .. from table in others.Where(static other => other.Bundle == Texts.Bundle).Take(1)
+           from line in File.ReadLines(table.Path).Skip(1)
+           select int.Parse(line.Split(',')[0], CultureInfo.InvariantCulture)
+    ];
 
     public IEnumerable<LayoutMistake> Mistakes => mistakes;
 

@@ -7,6 +7,9 @@ namespace Vantor.ContentBuilder;
 /// </summary>
 sealed class Texts : Recipe
 {
+    /// <summary>Where the program finds the tables once it is up to date.</summary>
+    public const string Bundle = "stringtable";
+
     const string Folder = "content/texts", English = "eng";
 
     public override IEnumerable<string> Sources =>
@@ -31,7 +34,7 @@ sealed class Texts : Recipe
             var lines = english.Select(text => $"{text.Key},{table.GetValueOrDefault(text.Key, text.Value).Text}");
             var file = string.Join('\n', lines.Prepend("id,text").Append(""));
             output.Add(ContentOutput.Resources, $"Localization/StringTable/def_str_table_{language}.csv", file);
-            output.Add("stringtable", $"str_table_{language}.csv", file);
+            output.Add(Bundle, $"str_table_{language}.csv", file);
         }
     }
 

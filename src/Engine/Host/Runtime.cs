@@ -22,6 +22,9 @@ public sealed record RuntimeOptions
     /// <summary>Where layouts find their classes, besides the engine.</summary>
     public IReadOnlyList<Assembly> LayoutAssemblies { get; init; } = [];
 
+    /// <summary>The player's words for the numbers of texts that layouts name; null for one that does not exist.</summary>
+    public Func<int, string?> TextOf { get; init; } = static _ => null;
+
     /// <summary>Makes sounds audible; without it everything goes on in silence.</summary>
     public ISoundOutput? Sound { get; init; }
 
@@ -65,6 +68,7 @@ public sealed class Runtime : IDisposable
         random = new(options.RandomSeed);
         Sound = options.Sound;
         LayoutClasses = new(options.LayoutAssemblies);
+        TextOf = options.TextOf;
         platform = options.Platform;
         resources = new(options.ResourceFile);
         files = new(options.DataFolder);
@@ -97,6 +101,7 @@ public sealed class Runtime : IDisposable
 
     internal ISoundOutput? Sound { get; }
     internal LayoutClasses LayoutClasses { get; }
+    internal Func<int, string?> TextOf { get; }
     internal FrameSteps Steps { get; } = new();
     internal TimedCalls TimedCalls { get; } = new();
     internal RoutineRunner Routines { get; } = new();

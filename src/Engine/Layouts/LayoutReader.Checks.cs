@@ -16,6 +16,9 @@ sealed partial class LayoutReader
                         Mistake(element, $"{owner.GetType().Name}.{member.Name} must be filled");
                     if (member.Atlas is not null) CheckSprite(owner, member, element);
                 }
+        foreach (var (element, target) in made)
+            if (target.Get<Label>() is { FixedText: > 0 } label && Runtime.Current.TextOf(label.FixedText) is null)
+                Mistake(set.GetValueOrDefault((label, nameof(Label.Text)), element), $"there is no text {label.FixedText}");
     }
 
     void CheckSprite(object owner, LayoutMember member, XElement element)

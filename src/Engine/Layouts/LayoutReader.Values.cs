@@ -1,4 +1,5 @@
 using System.Collections;
+using System.Globalization;
 using System.Xml.Linq;
 
 namespace Vantor.Engine;
@@ -78,8 +79,13 @@ sealed partial class LayoutReader
     {
         if (MemberOf(owner, name, attribute) is not { } member) return;
         set[(owner, name)] = attribute;
-        if (ReadValue(member.Type, attribute.Value, from, attribute) is { } value) member.Set(owner, value);
+        if (owner is Label label && name == nameof(Label.Text) && FixedText(attribute.Value) is > 0 and var number) label.FixedText = number;
+        else if (ReadValue(member.Type, attribute.Value, from, attribute) is { } value) member.Set(owner, value);
     }
+
+    /// <summary>A text that stands in the table of texts is written by its number: "#600001".</summary>
+    static int FixedText(string text) =>
+        text.StartsWith('#') && int.TryParse(text.AsSpan(1), NumberStyles.None, CultureInfo.InvariantCulture, out var number) ? number : 0;
 
     LayoutMember? MemberOf(object owner, string name, XObject place)
     {

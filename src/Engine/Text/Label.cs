@@ -7,6 +7,7 @@ namespace Vantor.Engine;
 public sealed partial class Label : Widget
 {
     [Saved] string text = "";
+    [Saved] int fixedText;
     [Saved] FontStyle font;
     [Saved] float fontSize = 20, letterSpacing, lineSpacing;
     [Saved] bool wraps = true, hasCodes = true;
@@ -19,15 +20,30 @@ public sealed partial class Label : Widget
 
     public string Text
     {
-        get => text;
+        get
+        {
+            if (fixedText != 0 && !Object.IsTemplate) Text = Runtime.Current.TextOf(fixedText) ?? text;
+            return text;
+        }
         set
         {
+            fixedText = 0;
             value ??= "";
             if (text == value) return;
             text = value;
             isRead = isMeasured = false;
             FormChanged();
         }
+    }
+
+    /// <summary>
+    /// The number of a text that the program never changes. It is looked up when a copy of the layout appears, and so
+    /// speaks the player's language. Layouts write it as a text: "#600001".
+    /// </summary>
+    internal int FixedText
+    {
+        get => fixedText;
+        set => (Text, fixedText) = ($"#{value}", value);
     }
 
     public FontStyle Font { get => font; set => SetLetters(ref font, value); }
@@ -64,6 +80,8 @@ public sealed partial class Label : Widget
     public Color TopColor { get => topColor; set => Set(ref topColor, value); }
 
     public Color BottomColor { get => bottomColor; set => Set(ref bottomColor, value); }
+
+    protected override void Created() => _ = Text;
 
     /// <summary>
     /// Makes a text that a player typed safe to stand inside mark-up: its brackets are shown and never act as codes.

@@ -108,7 +108,7 @@ public sealed partial class TextInput : Component
 
     void Show()
     {
-        if (Shown is not { } label) return;
+        if (Object.IsTemplate || Shown is not { } label) return;
         placeholder ??= label.Text;
         var composed = IsSelected ? Input.Composition : "";
         var isEmpty = value == "" && composed == "";

@@ -85,6 +85,27 @@ public sealed class LayoutTests : TestHost
     }
 
     [Fact]
+    public void Texts_with_a_number_speak_the_language_of_the_moment_in_which_a_copy_appears()
+    {
+        var template = Load("""
+            <Object>
+              <Label Text="#7"/>
+              <TextInput TypedColor="FFFFFF"><Label Text="#8"/></TextInput>
+              <Label Text="#c"/>
+            </Object>
+            """);
+
+        Assert.Equal("Mail, Name, #c", Shown("Mail", "Name"));
+        Assert.Equal("편지, 이름, #c", Shown("편지", "이름"));
+
+        string Shown(string mail, string name)
+        {
+            (Texts[7], Texts[8]) = (mail, name);
+            return string.Join(", ", template.Copy().GetAllBelow<Label>().Select(label => label.Text));
+        }
+    }
+
+    [Fact]
     public void Disabled_components_stay_disabled_in_copies()
     {
         var copy = Load("""<Label With="BoxCollider" BoxCollider.IsEnabled="False"/>""").Copy();

@@ -40,7 +40,8 @@ public sealed class S05_PATCH_LOGIC : Component
         Scenes.Load("M02_LOGIN");
     }
 
-    public void LoadData()
+    /// <summary>Takes texts and tables from the content.</summary>
+    public static void LoadData()
     {
         VynLocalization.RESetup();
         S03_DATA_OBJECT.ExplicitInit();
