@@ -82,6 +82,7 @@ sealed class ClipPose
             rotation = share < 1 ? Quaternion.Lerp(rotation, turned, share) : turned;
         }
         target.SetLocal(position, rotation, scale);
+        _ = target.World;                      // drawing will ask for it, and now everything needed is at hand
 
         static Vector3 Mix(Vector3 from, Vector3 to, float share) => share < 1 ? Vector3.Lerp(from, to, share) : to;
     }
