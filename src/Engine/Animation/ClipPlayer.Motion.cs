@@ -84,10 +84,16 @@ public sealed partial class ClipPlayer
         }
     }
 
-    /// <summary>Called when a camera sees something that the clips move, just before it is drawn.</summary>
+    /// <summary>Called when a camera sees something that the clips move.</summary>
     internal void See()
     {
+        if (isPoseMissed && lastSeen < Clock.Frame) Stage.AddLatecomer(this);
         lastSeen = Clock.Frame;
+    }
+
+    /// <summary>Shows the pose that was left out, just before it is drawn.</summary>
+    internal void CatchUp()
+    {
         if (isPoseMissed) Pose(1);
     }
 

@@ -7,6 +7,7 @@ public sealed class Scenery
 {
     readonly List<Camera> cameras = [];
     readonly List<Renderer> renderers = [];
+    readonly List<ClipPlayer> latecomers = [];
 
     /// <summary>In the order in which they draw.</summary>
     public ReadOnlySpan<Camera> Cameras => CollectionsMarshal.AsSpan(cameras);
@@ -54,5 +55,10 @@ public sealed class Scenery
                 camera.Look(renderer, bounds);
             }
         }
+        foreach (var player in latecomers) player.CatchUp();
+        latecomers.Clear();
     }
+
+    /// <summary>Notes that a camera sees what nobody posed for a while.</summary>
+    internal void AddLatecomer(ClipPlayer player) => latecomers.Add(player);
 }

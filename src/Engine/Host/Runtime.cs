@@ -137,6 +137,7 @@ public sealed class Runtime : IDisposable
         Routines.Resume(endOfFrame: true);
         Graveyard.Bury();
         scenes.ChangeIfAsked();
+        physics.Tidy();
 
         preferences.SaveInIntervals();
     }

@@ -8,6 +8,8 @@ public sealed partial class CollisionSpace
     /// <summary>Each takes any free leaf, so branches with too many of them reach across the whole scene.</summary>
     const int MostNewcomers = 32;
 
+    const int MostOutdated = 1000;
+
     readonly List<Collider> outdated = [];
     readonly Stack<int> free = new();                // leaves of the index that nobody takes
     Collider?[] members = [];                        // by leaf
@@ -16,6 +18,12 @@ public sealed partial class CollisionSpace
 
     /// <summary>A collider appeared, went, moved or has another shape.</summary>
     internal void Await(Collider collider) => outdated.Add(collider);
+
+    /// <summary>Lets go of colliders that came and went although nobody asked for them.</summary>
+    internal void Tidy()
+    {
+        if (outdated.Count > MostOutdated) Settle();
+    }
 
     void Settle()
     {
