@@ -1,4 +1,6 @@
+global using Motion = Vantor.ContentBuilder.Modelling.Motion<Vantor.ContentBuilder.People.Pose>;
 using System.Runtime.InteropServices;
+using Vantor.ContentBuilder.Modelling;
 
 namespace Vantor.ContentBuilder.People;
 
@@ -8,7 +10,7 @@ namespace Vantor.ContentBuilder.People;
 /// lean to the left. Arms and legs count sideways as outwards, so left and right are written alike.
 /// </summary>
 [StructLayout(LayoutKind.Sequential)]
-record struct Pose()
+record struct Pose() : IPose<Pose>
 {
     public Vector3 Hips;
     public Vector3 HipTurn;
@@ -39,14 +41,26 @@ record struct Pose()
 
     public static Pose Blend(Pose from, Pose to, float share)
     {
-        var mixed = Numbers(ref from);
-        var target = Numbers(ref to);
+        var mixed = Motion.Numbers(ref from);
+        var target = Motion.Numbers(ref to);
         for (var i = 0; i < mixed.Length; i++) mixed[i] += (target[i] - mixed[i]) * share;
         return from;
     }
 
-    /// <summary>All numbers of a pose in one row, for blending.</summary>
-    public static Span<float> Numbers(ref Pose pose) => MemoryMarshal.Cast<Pose, float>(new Span<Pose>(ref pose));
+    public static void Travel(ref Pose pose, in Pose from, in Pose to, float share)
+    {
+        Step(ref pose.LeftLeg, from.LeftLeg, to.LeftLeg, share);
+        Step(ref pose.RightLeg, from.RightLeg, to.RightLeg, share);
+    }
+
+    static void Step(ref Leg leg, in Leg from, in Leg to, float share)
+    {
+        var way = Vector3.Distance(from.Foot, to.Foot);
+        if (way < 0.03f || from.Foot.Y > 0.01f || to.Foot.Y > 0.01f) return;
+        var lift = MathF.Sin(share * MathF.PI);
+        leg.Foot.Y += Math.Min(way * 0.25f, 0.09f) * lift;
+        leg.Heel += 14 * lift * (1 - share);
+    }
 }
 
 /// <summary>An arm in the space of the chest.</summary>
