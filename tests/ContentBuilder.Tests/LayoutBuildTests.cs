@@ -74,12 +74,15 @@ public sealed class LayoutBuildTests : IDisposable
     [InlineData("<Plate><Plate.Head><Label/></Plate.Head></Plate>", "the template Plate has no Slot Head")]
     [InlineData("<Plate Width='wide'/>", "\"wide - 20\" cannot be calculated")]
     [InlineData("<Plate Text='#8'/>", "there is no text 8")]
+    [InlineData("<Label With='ClipPlayer' ClipPlayer.Clips='Shine.anim'/>", "the clip Shine changes Sprite.Alpha of \"Star\", which is not there")]
+    [InlineData("<Label With='ClipPlayer' ClipPlayer.Clips='Shine.anim'/>", "the clip Shine calls Done, which no component here has")]
     [InlineData("<Label Text='{Titel}'/>", "there is no parameter Titel")]
     [InlineData("<Label>Hello</Label>", "\"Hello\" is no element")]
     [InlineData("<Label>", "The 'Label' start tag on line 2")]
     public void A_mistake_is_reported_with_its_file_and_line(string element, string mistake)
     {
         Write("scenes/Wrong", $"<Object>\n{element}\n</Object>");
+        Write("resources/Shine.anim", "<MotionClip><ClipCurve Path='Star' Value='Sprite.Alpha' Keys='0: 1'/><ClipEvent Call='Done'/></MotionClip>");
 
         Assert.Contains(Assert.Throws<ContentError>(Build).Message.Split('\n'), line =>
             line.StartsWith("content/scenes/Wrong.xml(", StringComparison.Ordinal) && line.Contains(mistake, StringComparison.Ordinal));

@@ -63,6 +63,15 @@ sealed class LayoutCheck : IDisposable
         return templates[layout] = template;
     }
 
+    /// <summary>A clip that stands in a layout file; its own mistakes are reported where it is checked itself.</summary>
+    MotionClip? Clip(Layout layout)
+    {
+        if (layout.Root is null) return null;
+        var clip = new MotionClip { Name = AssetFile.NameOf(layout.File) };
+        new LayoutReader(layout.Source, classes, static (Type _, string _, out object? asset) => (asset = null) is null).ReadAsset(clip, layout.Root);
+        return clip;
+    }
+
     void Read(Layout layout, Action<LayoutReader> read)
     {
         var reader = new LayoutReader(layout.Source, classes, Find);
@@ -74,7 +83,7 @@ sealed class LayoutCheck : IDisposable
             var folder = layout.File[..(layout.File.LastIndexOf('/') + 1)];
             var found = FileOf(layout.Bundle, folder + name, kind) ?? FileOf(layout.Bundle, name, kind) ?? FileOf(ContentOutput.Resources, name, kind);
             if (found is null && name.Split('/', 2) is [var bundle, var file]) found = FileOf(bundle, file, kind);
-            asset = found is not null && kind == typeof(SceneObject) ? Template(found) : null;
+            asset = found is null ? null : kind == typeof(SceneObject) ? Template(found) : kind == typeof(MotionClip) ? Clip(found) : null;
             return found is not null;
         }
     }

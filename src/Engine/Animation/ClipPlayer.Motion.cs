@@ -99,10 +99,12 @@ public sealed partial class ClipPlayer
 
     internal Callback? Find(ClipEvent happening)
     {
-        foreach (var component in Object.Components)
-            if (component.GetType().GetMethods(Callable).Any(method => method.Name == happening.Call && method.GetParameters().Length <= 1))
-                return new() { Target = component, Method = happening.Call, Constant = happening.With == "" ? null : happening.With };
+        if (ListenerFor(happening) is { } listener)
+            return new() { Target = listener, Method = happening.Call, Constant = happening.With == "" ? null : happening.With };
         Log.Warning($"{this}: a clip calls {happening.Call}, which no component here has");
         return null;
     }
+
+    internal Component? ListenerFor(ClipEvent happening) => Object.Components.FirstOrDefault(component =>
+        component.GetType().GetMethods(Callable).Any(method => method.Name == happening.Call && method.GetParameters().Length <= 1));
 }

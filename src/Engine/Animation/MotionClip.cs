@@ -62,6 +62,10 @@ public sealed class ClipCurve
 
     public ClipEase Ease;
 
+    /// <summary>Whether there is such a value below an object that would play the clip.</summary>
+    internal bool Fits(SceneObject player) => (Path == "" ? player : player.Child(Path)) is { } target
+        && (Value is "At" or "Turn" or "Rotation" or "Scale" or "Active" || ClipMember.Find(target, Value) is not null);
+
     /// <param name="key">Where the last search ended; the next one begins there.</param>
     internal Vector4 At(float time, ref int key) =>
         Keys.Around(time, ref key, out var from, out var to) is var share and > 0 ? Vector4.Lerp(from, to, Eased(share)) : from;

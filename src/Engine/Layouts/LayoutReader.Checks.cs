@@ -19,6 +19,20 @@ sealed partial class LayoutReader
         foreach (var (element, target) in made)
             if (target.Get<Label>() is { FixedText: > 0 } label && Runtime.Current.TextOf(label.FixedText) is null)
                 Mistake(set.GetValueOrDefault((label, nameof(Label.Text)), element), $"there is no text {label.FixedText}");
+        foreach (var (element, target) in made)
+            if (target.Get<ClipPlayer>() is { } player) CheckClips(player, set.GetValueOrDefault((player, nameof(ClipPlayer.Clips)), element));
+    }
+
+    /// <summary>Whether all is there that a screen's clips change and call.</summary>
+    void CheckClips(ClipPlayer player, XObject place)
+    {
+        foreach (var clip in player.Clips.OfType<MotionClip>())
+        {
+            foreach (var curve in clip.Curves.Where(curve => !curve.Fits(player.Object)))
+                Mistake(place, $"the clip {clip.Name} changes {curve.Value} of \"{curve.Path}\", which is not there");
+            foreach (var happening in clip.Events.Where(happening => player.ListenerFor(happening) is null))
+                Mistake(place, $"the clip {clip.Name} calls {happening.Call}, which no component here has");
+        }
     }
 
     void CheckSprite(object owner, LayoutMember member, XElement element)

@@ -33,12 +33,16 @@ public sealed partial class CollisionSpace
         {
             collider.Settle();
             if (!collider.IsRunning) Remove(collider);
-            else if (collider.Place >= 0 || Add(collider)) index.Move(collider.Place, collider.WorldBounds);
+            else if (collider.Place >= 0 || Add(collider)) index.Move(collider.Place, BoundsOf(collider));
             else isFull = true;
         }
         if (isFull || newcomers > MostNewcomers) Sort();
         outdated.Clear();
     }
+
+    /// <summary>One that stands nowhere must not hide the others in its branch.</summary>
+    static Bounds BoundsOf(Collider collider) =>
+        collider.WorldBounds is var bounds && IsReal(bounds.Min) && IsReal(bounds.Max) ? bounds : Bounds.Empty;
 
     bool Add(Collider collider)
     {
@@ -64,7 +68,7 @@ public sealed partial class CollisionSpace
         var all = members.OfType<Collider>().Concat(outdated.Where(static collider => collider is { Place: < 0, IsRunning: true })).ToArray();
         var boxes = new Bounds[all.Length + Math.Max(all.Length / 4, 16)];
         Array.Fill(boxes, Bounds.Empty);
-        for (var i = 0; i < all.Length; i++) boxes[i] = all[i].WorldBounds;
+        for (var i = 0; i < all.Length; i++) boxes[i] = BoundsOf(all[i]);
 
         index = new(boxes, 1, out var order);
         members = new Collider?[boxes.Length];

@@ -159,6 +159,7 @@ public sealed class CollisionTests : TestHost
         Ground();
         Box(Vector3.Zero, Vector3.One);
         var bad = float.NaN;
+        Box(new(0, bad, 0), Vector3.One);                            // an object that stands nowhere hides nothing
 
         Assert.False(Physics.CastRay(new(Vector3.UnitY, Vector3.Zero), out _));
         Assert.False(Physics.CastRay(new(Vector3.UnitY, Down), out _, length: 0));
