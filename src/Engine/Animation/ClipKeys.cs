@@ -12,6 +12,17 @@ public sealed class ClipKeys(float[] times, Vector4[] values)
 
     public float End => times.Length > 0 ? times[^1] : 0;
 
+    /// <summary>How many numbers the values were written with.</summary>
+    int written = 4;
+
+    /// <summary>The same as scales: one number is for all axes, two leave the depth as it is.</summary>
+    internal ClipKeys AsScales() => written switch
+    {
+        1 => new(times, Array.ConvertAll(values, static value => new Vector4(value.X))),
+        2 => new(times, Array.ConvertAll(values, static value => value with { Z = 1 })),
+        _ => this,
+    };
+
     /// <summary>Finds the two keys between which a moment lies.</summary>
     /// <param name="key">Where to begin looking; then the earlier of both.</param>
     /// <returns>The share of the way from one to the other; 0 before the first and after the last key.</returns>
@@ -34,20 +45,21 @@ public sealed class ClipKeys(float[] times, Vector4[] values)
     public static ClipKeys? Parse(string text)
     {
         var keys = text.Split(',', StringSplitOptions.RemoveEmptyEntries);
-        var (times, values) = (new float[keys.Length], new Vector4[keys.Length]);
+        var (times, values, written) = (new float[keys.Length], new Vector4[keys.Length], 0);
         for (var i = 0; i < keys.Length; i++)
         {
             var parts = keys[i].Split(':');
             if (parts.Length != 2 || !TryRead(parts[0], out times[i]) || i > 0 && times[i] < times[i - 1]) return null;
             var numbers = parts[1].Split(' ', StringSplitOptions.RemoveEmptyEntries);
             if (numbers.Length is < 1 or > 4) return null;
+            written = Math.Max(written, numbers.Length);
             for (var n = 0; n < numbers.Length; n++)
             {
                 if (!TryRead(numbers[n], out var number)) return null;
                 values[i][n] = number;
             }
         }
-        return keys.Length > 0 ? new(times, values) : null;
+        return keys.Length > 0 ? new(times, values) { written = written } : null;
     }
 
     static bool TryRead(string text, out float number) => 

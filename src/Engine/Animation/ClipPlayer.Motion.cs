@@ -51,23 +51,25 @@ public sealed partial class ClipPlayer
         hasPosed = true;
         isPoseMissed = false;
         var (total, isFading) = (0f, false);
-        foreach (var state in shown)
+        for (var i = 0; i < shown.Count; i++)                        // a pose may hide the player itself, which empties the list
         {
+            var state = shown[i];
             total += state.Weight;
             isFading |= state.IsFading;
             if (state is not { IsAwaited: true, Weight: 0 }) continue;
-            state.Show(1);
             state.IsAwaited = false;
+            state.Show(1);
         }
         if (share <= 0 || total <= 0) return;
 
         var counted = total * (1 - share) / share;
-        foreach (var state in shown)
+        for (var i = 0; i < shown.Count; i++)
         {
+            var state = shown[i];
             if (state.Weight <= 0) continue;
             counted += state.Weight;
-            state.Show(state.Weight / counted);
             if (!isFading) state.IsAwaited = false;
+            state.Show(state.Weight / counted);
         }
     }
 

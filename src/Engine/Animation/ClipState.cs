@@ -15,8 +15,8 @@ public sealed partial class ClipState
     public ClipWrap Wrap => Clip.Wrap;
 
     /// <summary>
-    /// Seconds from the beginning. Loops count each round anew. A clip that does not play shows the moment that is set
-    /// here in the next animation step.
+    /// Seconds from the beginning. Loops count each round anew; one that turns round counts there and back. A clip that
+    /// does not play shows the moment that is set here in the next animation step.
     /// </summary>
     public float Time
     {

@@ -13,7 +13,7 @@ sealed class ClipTrack
                 case "At": Position = curve; break;
                 case "Turn": Angles = curve; break;
                 case "Rotation": Rotation = curve; break;
-                case "Scale": Scale = curve; break;
+                case "Scale": Scale = new() { Keys = curve.Keys.AsScales(), Ease = curve.Ease }; break;
                 case "Active": Activity = curve; break;
                 default: members.Add(curve); break;
             }

@@ -54,7 +54,7 @@ public sealed class ClipCurve
 
     /// <summary>
     /// What changes: "At", "Turn" (angles), "Rotation" (a quaternion), "Scale" or "Active" of the object, or a number,
-    /// vector or colour of a component, such as "Sprite.Alpha".
+    /// vector or colour (four numbers up to 1) of a component, such as "Sprite.Alpha".
     /// </summary>
     public string Value = "";
 

@@ -161,6 +161,7 @@ public sealed class ClipTests : TestHost
                   <ClipCurve Path="Top/Icon" Value="Widget.Color" Keys="0.6: 1 0.5 0 1"/>
                   <ClipCurve Path="Top/Icon" Value="Sprite.FillAmount" Keys="0: 0, 1: 1" Ease="Smooth"/>
                   <ClipCurve Path="Top" Value="Turn" Keys="0: 0 0 0, 1: 0 0 360"/>
+                  <ClipCurve Path="Top" Value="Scale" Keys="0: 1, 0.5: 3"/>
                   <ClipCurve Path="Top" Value="Active" Keys="0: 1, 0.5: 0" Ease="Step"/>
                   <ClipCurve Path="Gone" Value="Sprite.Alpha" Keys="0: 1"/>
                   <ClipEvent Call="Show" With="True"/>
@@ -172,12 +173,25 @@ public sealed class ClipTests : TestHost
 
         Step(1, 0.25);
         Assert.Equal((new Color(1, 0.5f, 0, 1), 0.15625f, 90, true), (sprite.Color, sprite.FillAmount, MathF.Round(top.LocalAngles.Z), top.IsActive));
+        Assert.Equal(new Vector3(2), top.LocalScale);
         Assert.Equal(["show True"], listener.Heard);
         Step(2, 0.25);
         Assert.False(top.IsActive);
         Step(2, 0.25);
         Assert.Equal(["show True", "show True", "finished"], listener.Heard);
         Assert.Contains("Missing.anim", Assert.Single(Complaints));
+    }
+
+    [Fact]
+    public void A_clip_may_hide_the_object_that_plays_it()
+    {
+        var clip = Clip("vanish", ClipWrap.Hold);
+        clip.Curves.Insert(0, new() { Value = "Active", Keys = ClipKeys.Parse("0: 1, 0.5: 0")!, Ease = ClipEase.Step });
+        var (player, _) = Actor(clip);
+        player.Play();
+        Step(30);
+        Assert.False(player.Object.IsActive);
+        Assert.Empty(Complaints);
     }
 
     [Fact]
