@@ -48,6 +48,8 @@ public sealed class CollisionTests : TestHost
         Assert.False(Physics.CastRay(new(new(3, 5, 3), Down), out _, length: 3.4f));
         Assert.False(Physics.CastRay(new(new(3, 1, 3), Vector3.UnitX), out _));                  // from inside the box
         Assert.False(Physics.CastRay(new(new(3, -5, 3), Vector3.UnitY), out _, layers: 1 << 9));    // from under the ground
+        Box(new(3, 10_000, 0), new(0.4f, 0.2f, 0), layer: 8);                                     // a widget is flat
+        foreach (var z in new[] { -1, 1 }) Assert.True(Physics.CastRay(new(new(3.1f, 10_000.05f, z), new(0, 0, -z)), out _));
         Assert.True(Physics.CastLine(new(3, 5, 3), new(3, -1, 3), out _));
         Assert.False(Physics.CastLine(new(3, 5, 3), new(3, 2, 3), out _));
     }
