@@ -55,7 +55,7 @@ public sealed class GameWindow : IDisposable
     {
         if (options.Layout is not null || options.Scene != StartOptions.FirstScene) S05_PATCH_LOGIC.LoadData();       // nobody else will
         if (options.Layout is null) Scenes.Load(options.Scene);
-        else if (!LayoutPreview.Open(options.Layout, options.Content)) return false;
+        else if (!LayoutPreview.Open(options.Layout)) return false;
 
         var seconds = options.Seconds ?? (options.Picture is null ? float.PositiveInfinity : 1);      // a picture alone is taken soon
         var watch = Stopwatch.StartNew();

@@ -1,11 +1,12 @@
 using System.IO.Compression;
 using System.Xml.Linq;
+using Vantor.ContentBuilder.Modelling;
 
 namespace Vantor.ContentBuilder.Tests;
 
 public sealed class LayoutBuildTests : IDisposable
 {
-    /// <summary>Stands for the atlases and texts that others make.</summary>
+    /// <summary>Stands for the atlases, models and texts that others make.</summary>
     sealed class Pictures : Recipe
     {
         public override IEnumerable<string> Sources => [];
@@ -16,6 +17,7 @@ public sealed class LayoutBuildTests : IDisposable
             output.Add(ContentOutput.Resources, "Common.png", "");
             output.Add(ContentOutput.Resources, "Common.prefab.xml",
                 """<Atlas Texture="Common.png"><Atlas.Sprites><AtlasSprite Name="Button"/></Atlas.Sprites></Atlas>""");
+            output.Add(ContentOutput.Resources, "Gate.prefab.glb", GltfFile.Write(new ModelNode("Gate").Add(new ModelNode("Wing"))));
         }
     }
 
@@ -65,6 +67,7 @@ public sealed class LayoutBuildTests : IDisposable
     [InlineData("<Label Alignment='Middle'/>", "Alignment: \"Middle\" is not one of Left, Center, Right")]
     [InlineData("<Sprite Atlas='Comon'/>", "there is no object or template Comon")]
     [InlineData("<Sprite Atlas='Common' SpriteName='Buton'/>", "the atlas Common has no sprite Buton; did you mean Button?")]
+    [InlineData("<Anchor Beside='Wing'><Object Copy='Gate'/></Anchor>", "the object Wing has no Widget")]
     [InlineData("<Picture Image='Map.png'/>", "there is no Texture Map.png")]
     [InlineData("<TextInput Changed='Save'/>", "no component here or above has a public method Save with one argument or none")]
     [InlineData("<TextInput Changed='Save('/>", "\"Save(\" is no call such as Close or Select(this)")]

@@ -1,4 +1,5 @@
 using System.Globalization;
+using System.IO.Compression;
 using System.Xml.Linq;
 using Vantor.Engine;
 using Vantor.Game;
@@ -8,7 +9,6 @@ namespace Vantor.ContentBuilder;
 /// <summary>Reads layouts as the game does, among all the other assets that were made.</summary>
 sealed class LayoutCheck : IDisposable
 {
-    readonly LayoutClasses classes = new([typeof(ITEM_FACTOR).Assembly]);
     readonly Dictionary<string, ILookup<string, Layout>> bundles;
     readonly Dictionary<Layout, SceneObject?> templates = [];
     readonly HashSet<LayoutMistake> mistakes = [];
@@ -20,7 +20,12 @@ sealed class LayoutCheck : IDisposable
     public LayoutCheck(IEnumerable<Layout> layouts, IEnumerable<(string Bundle, string File, string Path)> others)
     {
         var texts = TextNumbersIn(others);
-        runtime = new(new() { DataFolder = data, TextOf = number => texts.Contains(number) ? "" : null });
+        runtime = new(new()
+        {
+            DataFolder = data,
+            LayoutAssemblies = [typeof(ITEM_FACTOR).Assembly],
+            TextOf = number => texts.Contains(number) ? "" : null,
+        });
         bundles = layouts.Concat(others.Select(static other => new Layout(other.Path, other.Bundle, other.File, Root: null)))
             .GroupBy(static file => file.Bundle)
             .ToDictionary(static bundle => bundle.Key, static bundle => Bundle.ByName(bundle, static file => file.File, bundle.Key == ContentOutput.Resources));
@@ -36,7 +41,7 @@ sealed class LayoutCheck : IDisposable
 
     public IEnumerable<LayoutMistake> Mistakes => mistakes;
 
-    public bool IsClass(string name) => classes.Find(name, typeof(Component)) is not null;
+    public bool IsClass(string name) => runtime.LayoutClasses.Find(name, typeof(Component)) is not null;
 
     public void Check(Layout layout)
     {
@@ -60,6 +65,7 @@ sealed class LayoutCheck : IDisposable
                 template = reader.ReadObject(layout.Root ?? XElement.Load(layout.Source, LoadOptions.SetLineInfo), AssetFile.NameOf(layout.File));
                 reader.Check();
             });
+        else template = Model(layout);
         return templates[layout] = template;
     }
 
@@ -68,20 +74,31 @@ sealed class LayoutCheck : IDisposable
     {
         if (layout.Root is null) return null;
         var clip = new MotionClip { Name = AssetFile.NameOf(layout.File) };
-        new LayoutReader(layout.Source, classes, static (Type _, string _, out object? asset) => (asset = null) is null).ReadAsset(clip, layout.Root);
+        new LayoutReader(layout.Source, runtime.LayoutClasses, static (Type _, string _, out object? asset) => (asset = null) is null).ReadAsset(clip, layout.Root);
         return clip;
+    }
+
+    /// <summary>A model is read by itself: what counts here are the names of its objects.</summary>
+    static SceneObject? Model(Layout model)
+    {
+        using var packed = new MemoryStream();
+        using (var archive = new ZipArchive(packed, ZipArchiveMode.Create, leaveOpen: true))
+            archive.CreateEntryFromFile(model.Source, model.File, CompressionLevel.NoCompression);
+        return Bundle.Open(model.Bundle, packed.ToArray()).Load<SceneObject>(model.File);
     }
 
     void Read(Layout layout, Action<LayoutReader> read)
     {
-        var reader = new LayoutReader(layout.Source, classes, Find);
+        var reader = new LayoutReader(layout.Source, runtime.LayoutClasses, Find);
         read(reader);
         mistakes.UnionWith(reader.Mistakes);
 
         bool Find(Type kind, string name, out object? asset)
         {
             var folder = layout.File[..(layout.File.LastIndexOf('/') + 1)];
-            var found = FileOf(layout.Bundle, folder + name, kind) ?? FileOf(layout.Bundle, name, kind) ?? FileOf(ContentOutput.Resources, name, kind);
+            var found = FileOf(layout.Bundle, folder + name, kind)
+                ?? FileOf(layout.Bundle, name, kind)
+                ?? FileOf(ContentOutput.Resources, name, kind);
             if (found is null && name.Split('/', 2) is [var bundle, var file]) found = FileOf(bundle, file, kind);
             asset = found is null ? null : kind == typeof(SceneObject) ? Template(found) : kind == typeof(MotionClip) ? Clip(found) : null;
             return found is not null;

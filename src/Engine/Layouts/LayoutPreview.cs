@@ -13,12 +13,10 @@ public static class LayoutPreview
     const int CellsOfGrid = 8, MostRows = 20;
 
     /// <param name="name">Of a layout in the bundle of screens or among the resources: "UIMail".</param>
-    /// <param name="bundles">The folder with the bundles.</param>
     /// <returns>Whether there is such a layout.</returns>
-    public static bool Open(string name, string bundles)
+    public static bool Open(string name)
     {
-        var file = Path.Combine(bundles, "uiprefab");
-        var layout = (File.Exists(file) ? Bundle.Open(file).Load<SceneObject>(name + ".prefab") : null) ?? Resources.Load<SceneObject>(name);
+        var layout = Resources.Load<SceneObject>($"uiprefab/{name}.prefab") ?? Resources.Load<SceneObject>(name);
         if (layout is null || Resources.Load<SceneObject>("Scenes/" + Scene) is not { } backdrop) return false;
 
         var scene = backdrop.CopyTemplate();

@@ -14,7 +14,6 @@ sealed partial class LayoutReader
             var element = new XElement(PlainObject, attributes.AsEnumerable());
             reader.made.Add((element, target));
             reader.Furnish(target, element);
-            if (element.Attribute("Layer") is not null) target.SetLayer(target.Layer);        // what is below follows, as in a layout
         }
         foreach (var (element, target) in reader.made) reader.FillComponents(element, target);
         reader.LogMistakes();

@@ -13,11 +13,15 @@ sealed partial class LayoutReader
         return FindTemplate(name, place) is { } template ? Pick(type, template, place) : null;
     }
 
-    /// <summary>The object nearest to where it is named: below it, else below the objects around it. "." is itself.</summary>
+    /// <summary>
+    /// The object nearest to where it is named: below it, else below the objects around it. "." is the object itself,
+    /// "../Bar" one beside it.
+    /// </summary>
     SceneObject? FindObject(string path, SceneObject? from, XObject place, out bool isAmbiguous)
     {
         isAmbiguous = false;
         if (path == ".") return from;
+        if (path.StartsWith("../", StringComparison.Ordinal)) return from?.Parent?.Child(path.AsSpan(3));
         var name = path.Split('/')[0];
         for (var around = from; around is not null; around = around.Parent)
         {

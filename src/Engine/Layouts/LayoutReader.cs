@@ -69,11 +69,9 @@ sealed partial class LayoutReader(string file, LayoutClasses classes, AssetFinde
     /// <summary>Makes the objects with all their components; their values follow when everything is there to refer to.</summary>
     SceneObject Make(XElement element, SceneObject? parent)
     {
-        var main = element.Name.LocalName;
         var target = Start(element, parent);
         made.Add((element, target));
-        target.Name = (string?)element.Attribute("Name") ?? main;
-        target.Layer = parent?.Layer ?? 0;
+        target.Name = (string?)element.Attribute("Name") ?? element.Name.LocalName;
         Furnish(target, element);
 
         foreach (var child in element.Elements())
@@ -91,13 +89,15 @@ sealed partial class LayoutReader(string file, LayoutClasses classes, AssetFinde
             if (Split(NameOf(part)) is var (owner, _) && ComponentOf(target, owner) is null) Add(target, owner, part);
     }
 
-    /// <summary>An empty object, or the copy of a template that the element builds on.</summary>
+    /// <summary>An empty object on its parent's layer, or the copy of a template that the element builds on.</summary>
     SceneObject Start(XElement element, SceneObject? parent)
     {
         var target = element.Attribute("Copy") is { } copied && FindTemplate(copied.Value, copied) is { } template
             ? template.CopyTemplate()
             : SceneObject.NewTemplate("");
-        if (parent is not null) target.SetParent(parent, keepWorldPlacement: false);
+        if (parent is null) return target;
+        if (element.Attribute("Copy") is null) target.Layer = parent.Layer;
+        target.SetParent(parent, keepWorldPlacement: false);
         return target;
     }
 
@@ -111,7 +111,7 @@ sealed partial class LayoutReader(string file, LayoutClasses classes, AssetFinde
             case "Turn": target.LocalAngles = Read(attribute, Vector3.Zero); break;
             case "Scale" when float.TryParse(text, NumberStyles.Float, CultureInfo.InvariantCulture, out var all): target.LocalScale = new(all); break;
             case "Scale": target.LocalScale = Read(attribute, Vector3.One); break;
-            case "Layer": target.Layer = LayerOf(text) ?? Read(attribute, 0); break;
+            case "Layer": target.SetLayer(LayerOf(text) ?? Read(attribute, 0)); break;
             case "Active": target.IsActive = Read(attribute, true); break;
         }
     }

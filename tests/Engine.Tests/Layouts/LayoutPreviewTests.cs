@@ -20,8 +20,8 @@ public sealed class LayoutPreviewTests
             """)));
         using var host = new TestHost(Path.Combine(folder, "resources"), folder);
 
-        Assert.False(LayoutPreview.Open("UIFoe", folder));
-        Assert.True(LayoutPreview.Open("UIFriend", folder));
+        Assert.False(LayoutPreview.Open("UIFoe"));
+        Assert.True(LayoutPreview.Open("UIFriend"));
         host.Step();
 
         var stage = Scenes.Find("Stage")!;

@@ -36,7 +36,8 @@ public sealed class LayoutTests : TestHost
         public float Gap;
     }
 
-    SceneObject Load(string layout) => Bundle.Open("ui", TestBundle.Pack(("Mail.prefab.xml", layout))).Load<SceneObject>("Mail.prefab")!;
+    static SceneObject Load(string layout, string other = "<Object/>") =>
+        Bundle.Open("ui", TestBundle.Pack(("Mail.prefab.xml", layout), ("Other.prefab.xml", other))).Load<SceneObject>("Mail.prefab")!;
 
     [Fact]
     public void Parts_of_a_screen_fill_the_fields_of_their_names_and_each_copy_has_its_own()
@@ -103,6 +104,20 @@ public sealed class LayoutTests : TestHost
             (Texts[7], Texts[8]) = (mail, name);
             return string.Join(", ", template.Copy().GetAllBelow<Label>().Select(label => label.Text));
         }
+    }
+
+    [Fact]
+    public void A_layout_builds_on_others_and_refers_to_them()
+    {
+        var screen = Load(
+            """<MailScreen Search="Other.prefab"><Object Name="Gate" Copy="Other.prefab" Layer="Water"/><MailRow Name="Row0" Title="Gate/Wing/Sign"/></MailScreen>""",
+            """<Object><Object Name="Wing"><Label Name="Sign" Text="Closed"/></Object></Object>""").Copy().Get<MailScreen>()!;
+
+        Assert.Equal("Closed", screen.Row[0]!.Title!.Text);
+        Assert.Equal(screen.Object, screen.Row[0]!.Title!.Object.Root);
+        Assert.Equal(SceneLayer.Water, screen.Row[0]!.Title!.Object.Layer);
+        Assert.True(screen.Search!.IsTemplate);
+        Assert.Empty(Complaints);
     }
 
     [Fact]
