@@ -20,7 +20,10 @@ sealed class SpriteSheet
 
     public SpriteSheet(IReadOnlyList<SpriteRow> rows)
     {
-        sprites = rows.AsParallel().AsOrdered().Select(row => (row, Draw(row))).ToList();
+        // A parallel query would wait for threads of its own, which the build's limited pool may never have.
+        var pictures = new SKBitmap[rows.Count];
+        Parallel.For(0, rows.Count, i => pictures[i] = Draw(rows[i]));
+        sprites = [.. rows.Zip(pictures)];
         Arrange();
     }
 
