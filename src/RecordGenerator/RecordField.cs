@@ -13,20 +13,20 @@ sealed class RecordField
         if (field.Type is IArrayTypeSymbol array)
         {
             Element = array.ElementType;
-            Lengths = Argument(field, "Length") is { } lengths ? [.. lengths.Values.Select(static value => (int)value.Value!)] : [0];
+            Lengths = field.Has("Length") ? field.Lengths() : [0];
         }
-        TextWidth = Number(field, "Text");
-        WideTextWidth = Number(field, "WideText");
-        SentRows = Number(field, "SentRows") ?? Lengths.FirstOrDefault();
-        AssignedRows = Number(field, "AssignedRows") ?? Lengths.FirstOrDefault();
-        IsReset = Has(field, "Reset");
-        IsSent = !Has(field, "NotSent");
-        IsShared = Has(field, "Shared");
-        SentAfter = (string?)Argument(field, "SentAfter")?.Value;
-        if (Attribute(field, "FillsItem") is { } fills)
+        TextWidth = field.Number("Text");
+        WideTextWidth = field.Number("WideText");
+        SentRows = field.Number("SentRows") ?? Lengths.FirstOrDefault();
+        AssignedRows = field.Number("AssignedRows") ?? Lengths.FirstOrDefault();
+        IsReset = field.Has("Reset");
+        IsSent = !field.Has("NotSent");
+        IsShared = field.Has("Shared");
+        SentAfter = (string?)field.Argument("SentAfter")?.Value;
+        if (field.Attribute("FillsItem") is { } fills)
         {
             var place = fills.ConstructorArguments;
-            var isRenewed = fills.NamedArguments.Any(static argument => argument is { Key: "Renews", Value.Value: true });
+            var isRenewed = fills.Named("Renews") is true;
             FilledItem = ((string)place[0].Value!, (int)place[1].Value!, isRenewed);
         }
     }
@@ -51,14 +51,4 @@ sealed class RecordField
 
     /// <summary>Elements in one row of the first dimension.</summary>
     public int RowLength => Lengths.Skip(1).Aggregate(1, static (product, length) => product * length);
-
-    static AttributeData? Attribute(IFieldSymbol field, string name) =>
-        field.GetAttributes().FirstOrDefault(attribute => attribute.AttributeClass?.Name == name + "Attribute");
-
-    static bool Has(IFieldSymbol field, string name) => Attribute(field, name) is not null;
-
-    static TypedConstant? Argument(IFieldSymbol field, string name) =>
-        Attribute(field, name) is { } attribute ? attribute.ConstructorArguments[0] : null;
-
-    static int? Number(IFieldSymbol field, string name) => (int?)Argument(field, name)?.Value;
 }

@@ -1,7 +1,8 @@
 namespace Vantor.Game;
 
 /// <summary>
-/// Marks a parameter that takes the number of a text. The content build fails when code gives one that no text has.
+/// Marks a parameter or a table's column that takes the number of a text. The content build fails when one is given that no
+/// text has.
 /// </summary>
-[AttributeUsage(AttributeTargets.Parameter)]
+[AttributeUsage(AttributeTargets.Parameter | AttributeTargets.Field)]
 public sealed class TextIdAttribute : Attribute;

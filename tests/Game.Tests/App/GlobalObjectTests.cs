@@ -30,7 +30,7 @@ public sealed class GlobalObjectTests : IDisposable
     [InlineData(4, 0, 0, false)]
     public void Safe_regions(int zone, float x, float z, bool isSafe)
     {
-        S03_DATA_OBJECT.Instance.mCONTENTS_ACTIVE_INFO[25] = new() { mIndex = 25, mActive = true };
+        S03_DATA_OBJECT.Instance.mCONTENTS_ACTIVE_INFO.Add(25, new() { mIndex = 25, mActive = true });
         Global.mZONE_NUMBER = zone;
         Assert.Equal(isSafe, Global.CHECK_SAFE_REGION(x, z));
 
@@ -42,7 +42,7 @@ public sealed class GlobalObjectTests : IDisposable
     public void The_table_of_contents_says_how_many_characters_there_are()
     {
         Assert.Equal((6, 6, 6), Slots());
-        S03_DATA_OBJECT.Instance.mCONTENTS_ACTIVE_INFO[24] = new() { mIndex = 24, mScales = [9], mOptions = [0] };
+        S03_DATA_OBJECT.Instance.mCONTENTS_ACTIVE_INFO.Add(24, new() { mIndex = 24, mScales = [9], mOptions = [0] });
         Assert.Equal((6, 9, 6), Slots());
 
         static (int, int, int) Slots() =>

@@ -1,6 +1,7 @@
 namespace Vantor.Game;
 
 /// <summary>A switch for a part of the game, with the numbers that go with it.</summary>
+[Table("CONTENTS_ACTIVE_INFO", 9, FirstKey = 0)]
 public partial struct CONTENTS_DATA
 {
     public const int DefaultCharacterSlots = 6;
@@ -8,17 +9,16 @@ public partial struct CONTENTS_DATA
     public int mIndex;
     public bool mActive;
     public string mDetailType;
-    public List<int> mScales;
-    public List<int> mOptions;
+    [Column(5)] public List<int> mScales;
+    [Column(7)] public List<int> mOptions;
 
-    public void Initialize()
-    {
-        mIndex = 0;
-        mActive = false;
-        mDetailType = "";
-        mScales = [];
-        mOptions = [];
-    }
+    /// <summary>The level event runs on the chosen server.</summary>
+    public readonly bool CheckIsLevelAchieve() =>
+        mIndex == S14_CONTENTS_KEY.CONTENTS_KEY_10 && mActive && !mScales.Contains(S01_GLOBAL_OBJECT.Instance.SelectRealServerNumber);
+
+    /// <summary>The chosen server does not tell about extra finds.</summary>
+    public readonly bool CheckPreventExtraOptainUI() =>
+        mIndex == S14_CONTENTS_KEY.CONTENTS_KEY_106 && mScales.Contains(S01_GLOBAL_OBJECT.Instance.SelectRealServerNumber);
 
     /// <summary>How many characters an account can have.</summary>
     public readonly int GetMaxCharacter() => Slots(mScales);

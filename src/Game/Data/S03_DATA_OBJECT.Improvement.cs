@@ -1,0 +1,43 @@
+namespace Vantor.Game;
+
+/// <summary>How items are made, traded in and improved.</summary>
+public sealed partial class S03_DATA_OBJECT
+{
+    readonly Dictionary<(int Item, int Level), REINFORCE_INFO> reinforcements = [];
+    readonly Dictionary<(int Item, int Level), int> reinforcementCosts = [];
+    readonly Dictionary<(int Item, int Level), MELT_INFO> melts = [];
+
+    public Table<RECIPE_INFO> mRECIPE_INFO { get; } = new();
+    public Table<EXCHANGE_DATA> mEXCHANGE_DATA { get; } = new();
+
+    public RECIPE_INFO GET_RECIPE_INFO(int index) => mRECIPE_INFO[index];
+
+    public EXCHANGE_DATA GET_EXCHANGE_DATA(int key) => mEXCHANGE_DATA[key];
+
+    public REINFORCE_INFO GET_ITEM_REINFORCE_INFO(int mIndex, int reinforce) => reinforcements.GetValueOrDefault((mIndex, reinforce));
+
+    /// <summary>-1 when the item cannot be improved so.</summary>
+    public int GET_SILVER_COST_ITEM_REINFORCE_INFO(int mIndex, int reinforce) =>
+        mIndex > 0 && reinforcementCosts.TryGetValue((mIndex, reinforce), out var cost) ? cost : -1;
+
+    public MELT_INFO GET_ITEM_MELT_INFO(int mIndex, int melt) => melts.GetValueOrDefault((mIndex, melt));
+
+    /// <summary>Of several rows for the same improvement the first says what is gained, the last what it costs.</summary>
+    void LoadImprovements()
+    {
+        var reinforceRows = new Table<REINFORCE_INFO>();
+        TableFile.Load(reinforceRows, "REINFORCE_INFO");
+        reinforcements.Clear();
+        reinforcementCosts.Clear();
+        foreach (ref readonly var row in reinforceRows.Rows)
+        {
+            reinforcements.TryAdd((row.mIndex, row.mReinforceLevel), row);
+            reinforcementCosts[(row.mIndex, row.mReinforceLevel)] = row.mSilverCost;
+        }
+
+        var meltRows = new Table<MELT_INFO>();
+        TableFile.Load(meltRows, "MELT_INFO");
+        melts.Clear();
+        foreach (ref readonly var row in meltRows.Rows) melts.TryAdd((row.mIndex, row.mMeltLevel), row);
+    }
+}

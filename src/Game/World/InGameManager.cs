@@ -1,0 +1,14 @@
+namespace Vantor.Game;
+
+/// <summary>The world around the character, while the play scene runs.</summary>
+public sealed partial class InGameManager : Component
+{
+    public static InGameManager? Instance { get; private set; }
+
+    /// <summary>The mails that came last.</summary>
+    public MAILBOX_FACTOR[]? MailBox;
+
+    protected override void Created() => Instance = this;
+
+    protected override void Destroyed() => Instance = null;
+}
