@@ -95,7 +95,7 @@ public sealed partial class MeshSketch
     /// towards <paramref name="up"/> as y.
     /// </summary>
     public static MeshSketch Tube(IReadOnlyList<Vector3> path, Func<float, Vector2> radius, int segments = 8, Vector3? up = null,
-        float texturePerMetre = 0)
+        float texturePerMetre = 0, bool hasEnds = true)
     {
         var rings = new Vector3[path.Count][];
         var above = up ?? (MathF.Abs(Vector3.Normalize(path[^1] - path[0]).Y) < 0.9f ? Vector3.UnitY : Vector3.UnitZ);
@@ -112,7 +112,7 @@ public sealed partial class MeshSketch
                 rings[i][p] = path[i] + side * (cos * size.X) - above * (sin * size.Y);
             }
         }
-        return Loft(rings, texturePerMetre: texturePerMetre);
+        return Loft(rings, hasEnds, hasEnds, texturePerMetre: texturePerMetre);
     }
 
     /// <summary>A box around the origin. A bevel cuts its edges off at 45 degrees.</summary>

@@ -28,7 +28,10 @@ public sealed class RayTree
                 var corner = Vector3.Transform(sketch.Corners[i].Position, place);
                 faces[next++] = new(corner, Vector3.Transform(sketch.Corners[i + 1].Position, place) - corner, Vector3.Transform(sketch.Corners[i + 2].Position, place) - corner);
             }
-        if (faces.Length > 0) Build(0, faces.Length);
+        if (faces.Length == 0) return;
+        Build(0, faces.Length);
+        var size = nodes[0].Bounds.Size;
+        if (!float.IsFinite(size.X + size.Y + size.Z)) throw new ArgumentException("A sketch has corners at no real place");
     }
 
     void Build(int start, int count)

@@ -27,7 +27,7 @@ sealed class LightMap(Land land, RayTree obstacles, Vector3 sun)
             var row = new byte[Size * 4];
             for (var x = 0; x < Size; x++)
             {
-                var shade = 0.35f + 0.65f * Between(sky, SkySize, x * 0.5f - 0.25f, y * 0.5f - 0.25f);
+                var shade = 0.5f + 0.5f * Between(sky, SkySize, x * 0.5f - 0.25f, y * 0.5f - 0.25f);
                 row[x * 4] = (byte)(shade * 255);
                 row[x * 4 + 1] = (byte)(MathF.Pow(shade, 0.97f) * 255);
                 row[x * 4 + 2] = (byte)(MathF.Pow(shade, 0.90f) * 255);        // what is left in the shade is bluish

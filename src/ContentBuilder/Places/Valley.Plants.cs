@@ -19,17 +19,17 @@ sealed partial class Valley
             }
     }
 
-    void AddPlants()
+    internal void AddPlants()
     {
         AddPlantModels();
         Stand("Blossom 1", Vector2.Zero, scale: 1.5f, sunk: -0.4f, name: "Tree of the square");
         foreach (var (point, _) in Along(hallRoad, 11, 11.5f, 52, 118)) Grow("Blossom", 2, point, 0.9f, 1.15f);
         foreach (var (x, z) in new[] { (10f, -140f), (14, -172), (-62, -120), (30, -214), (-90, -186), (-14, -118) }) Grow("Willow", 2, new(x, z), 0.95f, 1.2f);
 
-        Scatter(9.5f, point => IsFree(point, 3) ? Wood(point) : 0, point => Grow("Pine", 3, point, 0.75f, 1.35f));
+        Scatter(11, point => IsFree(point, 3) ? Wood(point) : 0, point => Grow("Pine", 3, point, 0.75f, 1.35f));
         Scatter(11, point => IsFree(point, 3) ? Grove(point) : 0, point => Grow("Leaf tree", 3, point, 0.8f, 1.25f));
         Scatter(4.4f, point => IsFree(point, 2) ? Bamboo(point) : 0, point => Grow("Bamboo", 2, point, 0.8f, 1.2f));
-        Scatter(19, point => IsFree(point, 2) ? 0.4f : 0, AddStones);
+        Scatter(23, point => IsFree(point, 2) ? 0.4f : 0, AddStones);
         Scatter(5, point => IsFree(point, 0.3f) ? Grass(point) : 0, point => Lay(chance.Next(4) == 0 ? "Flowers" : "Grass", point));
         Scatter(3.4f, Reeds, point => Lay("Reeds", point));
         Scatter(5, point => Vector2.Distance(point, new(-62, -182)) < 16 || Vector2.Distance(point, new(-44, -140)) < 11 ? 0.75f : 0, AddLotus);
@@ -103,8 +103,12 @@ sealed partial class Valley
     static float Garden(Vector2 point) =>
         Ease.Step(0, -8, Town.Distance(point)) * Ease.Step(46, 60, Vector2.Distance(point, meadow));
 
-    float Grass(Vector2 point) =>
-        Math.Clamp(0.10f + 0.5f * noise.Cloud(point.X / 12, point.Y / 12 + 80, 2), 0, 0.5f) * (0.25f + Bump(point, meadow, 80) + 0.6f * Bump(point, lake, 90) + 0.3f * Bump(point, Vector2.Zero, 120));
+    /// <summary>Thick on the meadow and around the lake, in patches elsewhere.</summary>
+    float Grass(Vector2 point)
+    {
+        var thick = Math.Max(0.8f * Bump(point, meadow, 75), Math.Max(0.7f * Bump(point, lake, 95), 0.16f));
+        return thick * Math.Clamp(0.45f + 0.9f * noise.Cloud(point.X / 12, point.Y / 12 + 80, 2), 0, 1);
+    }
 
     float Reeds(Vector2 point)
     {

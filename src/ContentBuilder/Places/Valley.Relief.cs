@@ -11,6 +11,7 @@ sealed partial class Valley
         land.Shape((point, _) => TownHeight + Hills(point));
         land.Level(square, TownHeight, edge: 30);
         land.Level(court, HallHeight, edge: 9);
+        MeasureRoads();
         LevelPlots();
         foreach (var road in roads) land.Level(road, edge: road.Width);
         land.Shape(Dig);
@@ -31,9 +32,10 @@ sealed partial class Valley
     /// <summary>The beds of river and lake, with banks that lead down to the water.</summary>
     float Dig(Vector2 point, float height)
     {
-        const float Bank = 11;
         var (surface, depth) = Water(point);
-        return depth > 0 ? Math.Min(height, surface - depth) : Ease.Mix(surface, height, Ease.Step(0, Bank, -depth * 4));
+        if (depth > 0) return Math.Min(height, surface - depth);
+        var bank = Ease.Mix(3, 11, Ease.Step(3, 16, toEarth.At(point)));         // steep at a bridge
+        return Ease.Mix(surface, height, Ease.Step(0, bank, -depth * 4));
     }
 
     /// <summary>

@@ -34,7 +34,7 @@ sealed partial class Valley
         foreach (var (_, x, z, _) in houses) land.Level(new Area(x - 6, x + 6, z - 6, z + 6), land.At(new(x, z)), edge: 7);
     }
 
-    void AddTown()
+    internal void AddTown()
     {
         AddHouseModels();
         foreach (var (model, x, z, yaw) in houses) Stand(model, new(x, z), yaw);
@@ -136,10 +136,10 @@ sealed partial class Valley
     void AddPavilion()
     {
         const float Deck = LakeHeight + 0.75f;
-        place.Model("Pavilion", Landmark.Pavilion(4).Occlude(2, 0.5f)).WithHexagon(Solid.Ground, 5, 0.45f, 3);
+        place.Model("Pavilion", Landmark.Pavilion(4.6f).Occlude(2, 0.5f)).WithHexagon(Solid.Ground, 5.6f, 0.45f, 3);
         place.Put("Pavilion", new(island.X, Deck - 0.45f, island.Y), 90);
 
-        Vector2[] turns = [new(22, -152), new(11, -152), new(6, -163), new(-7, -158), new(-20.6f, -163)];
+        Vector2[] turns = [new(24, -154), new(14, -152), new(8, -163), new(-6.2f, -163.5f)];
         for (var i = 0; i + 1 < turns.Length; i++)
         {
             var (from, to) = (turns[i], turns[i + 1]);

@@ -17,7 +17,7 @@ sealed partial class Valley
     /// <summary>The far ends of the passes. Their gates stay shut; whoever travels on does so by other means.</summary>
     static readonly (float X, float Z, float Yaw)[] farGates = [(0, 255, South), (-267, 70, East), (255, -110, West)];
 
-    void AddWalls()
+    internal void AddWalls()
     {
         place.Model("Wall", Landmark.Wall().Occlude(2, 0.5f)).WithBox(Solid.Building, new(0, 0.6f, 0), new(Landmark.WallLength, 11, 2.4f));
         place.Model("Tower", Landmark.Tower().Occlude(2, 0.5f)).WithBox(Solid.Building, new(0, 2, 0), new(7, 14, 7));
@@ -25,12 +25,7 @@ sealed partial class Valley
         AddGate("Far gate", isShut: true);
 
         foreach (var (x, z, yaw) in gates) Stand("Gate", new(x, z), yaw);
-        foreach (var (x, z, yaw) in farGates)
-        {
-            Stand("Far gate", new(x, z), yaw);
-            var aside = yaw is North or South ? Vector2.UnitX : Vector2.UnitY;
-            foreach (var side in new[] { -1, 1 }) Stand("Wall", new Vector2(x, z) + aside * side * (Landmark.GateWidth + Landmark.WallLength) / 2, yaw);
-        }
+        foreach (var (x, z, yaw) in farGates) Stand("Far gate", new(x, z), yaw);
         for (var i = 0; i + 1 < wall.Length; i++) AddWall(wall[i], wall[i + 1]);
         foreach (var corner in wall[1..^1]) Stand("Tower", corner);
         foreach (var x in new[] { -94f, -118 }) Stand("Tower", new(x, 152));            // where the river leaves the town

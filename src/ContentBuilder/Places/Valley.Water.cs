@@ -8,7 +8,7 @@ sealed partial class Valley
 {
     static readonly Surface waterSurface = new("Water") { Shader = "Water", IsSeeThrough = true };
 
-    void AddWater()
+    internal void AddWater()
     {
         place.Model("Water", Surface()).AsSolid(Solid.Water).WithoutShadow();
         place.Put("Water");

@@ -21,11 +21,11 @@ sealed partial class Valley
 
     static readonly Area square = new(-34, 34, -34, 34), court = new(160, 220, -44, 44);
 
-    static readonly Vector2 lake = new(-34, -165), island = new(-26, -163), meadow = new(72, -176);
+    static readonly Vector2 lake = new(-34, -165), island = new(-12, -166), meadow = new(66, -160);
 
     static readonly Way
         northRoad = new(12, new(0, 30), new(0, 90), new(0, 150), new(3, 200), new(0, 262)),
-        hallRoad = new(14, new(30, 0), new(90, 0), new(162, 0)),
+        hallRoad = new(14, new(30, 0), new(90, 0), new(151, 0)),
         westRoad = new(9, new(-30, 0), new(-62, 6), new(-90, 34), new(-113, 54), new(-140, 67), new(-172, 70), new(-275, 70)),
         eastRoad = new(9, new(14, -30), new(26, -58), new(70, -92), new(130, -110), new(190, -110), new(262, -110)),
         lakePath = new(4, new(-8, -30), new(-14, -66), new(0, -100), new(26, -132), new(36, -165), new(34, -200), new(18, -236), new(-6, -247), new(-44, -244), new(-88, -218), new(-104, -170), new(-122, -128), new(-140, -60), new(-142, 10), new(-136, 64)),
@@ -37,7 +37,7 @@ sealed partial class Valley
     /// <summary>The direction that the sun shines in, as pitch and yaw.</summary>
     const float SunPitch = 38, SunYaw = 60;
 
-    readonly Place place = new("z001");
+    internal readonly Place place = new("z001");
 
     public void Make(ContentOutput output)
     {
@@ -54,7 +54,6 @@ sealed partial class Valley
     public Place Build()
     {
         ShapeLand();
-        MeasureRoads();
         AddGround();
         AddTown();
         AddWalls();
@@ -64,7 +63,7 @@ sealed partial class Valley
         return place;
     }
 
-    void AddGround()
+    internal void AddGround()
     {
         var ground = place.Model("Ground");
         foreach (var (number, piece) in new GroundMesh(land, Tolerance).Pieces().Index())

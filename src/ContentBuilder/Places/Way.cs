@@ -48,10 +48,10 @@ sealed class Way
     }
 
     /// <summary>How far a point lies from the middle of the way, and at which distance from the start.</summary>
-    /// <param name="reach">Farther away nobody cares: the distance is infinite there.</param>
+    /// <param name="reach">The greatest distance that anybody cares for.</param>
     public (float Distance, float Along) Nearest(Vector2 point, float reach)
     {
-        if (Vector2.DistanceSquared(Vector2.Clamp(point, min, max), point) > reach * reach) return (float.PositiveInfinity, 0);
+        if (Vector2.DistanceSquared(Vector2.Clamp(point, min, max), point) > reach * reach) return (reach, 0);
 
         var (nearest, along, start) = (float.PositiveInfinity, 0f, 0f);
         for (var i = 1; i < points.Length; i++)
@@ -63,7 +63,7 @@ sealed class Way
             if (distance < nearest) (nearest, along) = (distance, start + share * length);
             start += length;
         }
-        return (MathF.Sqrt(nearest), along);
+        return (Math.Min(MathF.Sqrt(nearest), reach), along);
     }
 
     static Vector2 Curve(Vector2 a, Vector2 b, Vector2 c, Vector2 d, float t) =>

@@ -18,7 +18,7 @@ sealed class Tree(int seed)
     {
         var lean = Between(0.10f, 0.24f) * height;
         Vector3[] trunk = [new(0, -1, 0), new(0, 0, 0), new(-lean * 0.35f, height * 0.28f, lean * 0.1f), new(lean * 0.2f, height * 0.55f, -lean * 0.15f), new(lean * 0.9f, height * 0.80f, 0), new(lean * 1.3f, height * 0.95f, 0)];
-        var tree = Trunk(trunk, height * 0.045f, 6);
+        var tree = Trunk(trunk, height * 0.045f, 5);
         tree.Add(Needles(trunk[^1] + new Vector3(0, 0.1f, 0), height * 0.20f));
 
         const int Branches = 7;
@@ -29,7 +29,7 @@ sealed class Tree(int seed)
             var turn = i * 2.4f + Between(-0.4f, 0.4f);
             var reach = height * (0.40f - 0.24f * (share - 0.42f) / 0.5f) * Between(0.85f, 1.1f);
             var to = from + new Vector3(MathF.Cos(turn) * reach, reach * 0.22f, MathF.Sin(turn) * reach);
-            tree.Add(Trunk([from, Vector3.Lerp(from, to, 0.5f) - new Vector3(0, reach * 0.06f, 0), to], height * 0.016f, 3));
+            tree.Add(Trunk([from, to], height * 0.016f, 3));
             tree.Add(Needles(to, height * Between(0.14f, 0.20f)));
         }
         return tree;
@@ -38,7 +38,7 @@ sealed class Tree(int seed)
     /// <summary>A flat dome of needles whose fringe hangs down a little.</summary>
     MeshSketch Needles(Vector3 middle, float radius)
     {
-        const int Around = 7;
+        const int Around = 6;
         var dome = new MeshSketch();
         var turn = Between(0, 6);
         var top = Spot(0, 0, 0.34f);
@@ -62,33 +62,33 @@ sealed class Tree(int seed)
         }
     }
 
-    /// <summary>A tree with a round crown of painted clumps: blossoms or leaves.</summary>
+    /// <summary>A tree with a crown of painted clumps, blossoms or leaves, that gather around a few boughs.</summary>
     public MeshSketch Round(Leaf leaf, float height, float width, Color tint)
     {
-        var top = new Vector3(Between(-0.3f, 0.3f), height * 0.5f, Between(-0.3f, 0.3f));
-        var tree = Trunk([new(0, -1, 0), new(0, 0, 0), new(Between(-0.2f, 0.2f), height * 0.25f, 0), top], height * 0.035f, 5);
-        var middle = new Vector3(0, height * 0.68f, 0);
-        var radius = new Vector3(width / 2, height * 0.30f, width / 2);
-        for (var i = 0; i < 4; i++)
+        const int Boughs = 5, Clumps = 6;
+        var fork = new Vector3(Between(-0.3f, 0.3f), height * 0.36f, Between(-0.3f, 0.3f));
+        var tree = Trunk([new(0, -1, 0), new(0, 0, 0), new(Between(-0.2f, 0.2f), height * 0.2f, 0), fork], height * 0.035f, 5);
+        for (var bough = 0; bough < Boughs; bough++)
         {
-            var turn = i * 1.9f + seed;
-            tree.Add(Trunk([top - new Vector3(0, height * 0.1f, 0), middle + new Vector3(MathF.Cos(turn), 0.1f, MathF.Sin(turn)) * radius * 0.7f], height * 0.014f, 3));
-        }
-
-        const int Clumps = 22;
-        for (var i = 0; i < Clumps; i++)
-        {
-            var up = 1 - 1.75f * (i + 0.5f) / Clumps;
-            var (sin, cos) = MathF.SinCos(i * 2.3999632f);                  // the golden angle spreads them evenly
-            var away = MathF.Sqrt(1 - up * up);
-            var outwards = new Vector3(cos * away, up, sin * away);
-            tree.Add(Clump(middle + outwards * radius * 0.72f, outwards, width * Between(0.24f, 0.31f), leaf, tint));
+            var (sin, cos) = MathF.SinCos(bough * MathF.Tau / (Boughs - 1) + seed);
+            var isTop = bough == Boughs - 1;
+            var middle = isTop ? new Vector3(0, height * 0.80f, 0) : new Vector3(cos * width * 0.27f, height * Between(0.54f, 0.68f), sin * width * 0.27f);
+            var size = width * (isTop ? 0.27f : Between(0.21f, 0.27f));
+            tree.Add(Trunk([fork, middle], height * 0.014f, 3));
+            for (var i = 0; i < Clumps; i++)
+            {
+                var up = 0.95f - 1.5f * i / (Clumps - 1);
+                var (side, front) = MathF.SinCos(i * 2.3999632f + bough);             // the golden angle spreads them evenly
+                var away = MathF.Sqrt(1 - up * up);
+                var outwards = new Vector3(front * away, up, side * away);
+                tree.Add(Clump(middle + outwards * size * 0.55f, outwards, size * Between(0.72f, 0.9f), leaf, tint, middle.Y / height));
+            }
         }
         return tree;
     }
 
     /// <summary>A painted card that faces outwards and a little up.</summary>
-    MeshSketch Clump(Vector3 middle, Vector3 outwards, float half, Leaf leaf, Color tint)
+    MeshSketch Clump(Vector3 middle, Vector3 outwards, float half, Leaf leaf, Color tint, float light)
     {
         var facing = Vector3.Normalize(outwards + new Vector3(Between(-0.4f, 0.4f), 0.35f, Between(-0.4f, 0.4f)));
         var side = Vector3.Normalize(Vector3.Cross(Vector3.UnitY, facing)) * half;
@@ -97,7 +97,7 @@ sealed class Tree(int seed)
         foreach (ref var corner in card.Corners)
         {
             corner.Normal = Vector3.Normalize(outwards + (corner.Position - middle) / half * 0.4f);
-            corner.Color = tint * Shade(0.72f + 0.28f * outwards.Y + 0.1f * (corner.Position.Y - middle.Y) / half);
+            corner.Color = tint * Shade(0.42f + 0.62f * light + 0.16f * outwards.Y + 0.08f * (corner.Position.Y - middle.Y) / half);
         }
         return card;
     }
@@ -151,21 +151,21 @@ sealed class Tree(int seed)
             var tall = height * Between(0.72f, 1.05f);
             var bend = new Vector3(cos, 0, sin) * tall * Between(0.05f, 0.13f);
             var tip = foot + bend + new Vector3(0, tall, 0);
-            group.Add(MeshSketch.Tube([foot, foot + bend * 0.25f + new Vector3(0, tall * 0.55f, 0), tip], share => new(0.055f * (1 - 0.75f * share)), 3).Wear(Leaf.Stalk));
+            group.Add(MeshSketch.Tube([foot, foot + bend * 0.25f + new Vector3(0, tall * 0.55f, 0), tip], share => new(0.055f * (1 - 0.75f * share)), 3, hasEnds: false).Wear(Leaf.Stalk));
             for (var spray = 0; spray < 5; spray++)
             {
                 var share = 0.46f + 0.14f * spray;
                 var turn = i + spray * 2.1f;
                 var outwards = new Vector3(MathF.Cos(turn), 0.2f, MathF.Sin(turn));
                 var at = Vector3.Lerp(foot, tip, share) + bend * (share * share - share) + outwards * 0.45f;
-                group.Add(Clump(at, Vector3.Normalize(outwards), height * Between(0.10f, 0.135f), Leaf.Bamboo, Color.White));
+                group.Add(Clump(at, Vector3.Normalize(outwards), height * Between(0.10f, 0.135f), Leaf.Bamboo, Color.White, 0.5f + 0.5f * share));
             }
         }
         return group;
     }
 
     static MeshSketch Trunk(Vector3[] path, float radius, int around) =>
-        MeshSketch.Tube(path, share => new(radius * (1.25f - 0.95f * share)), around).Smooth(90).Wear(Leaf.Bark);
+        MeshSketch.Tube(path, share => new(radius * (1.25f - 0.95f * share)), around, hasEnds: false).Smooth(90).Wear(Leaf.Bark);
 
     /// <summary>The point at a share of a path's height.</summary>
     static Vector3 Along(Vector3[] path, float share)

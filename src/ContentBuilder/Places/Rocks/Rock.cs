@@ -17,7 +17,7 @@ static class Rock
     public static MeshSketch Boulder(int seed)
     {
         var noise = new Noise(seed);
-        return MeshSketch.Sphere(1, 9, 6)
+        return MeshSketch.Sphere(1, 7, 4)
             .Bend(point => point * (1 + 0.34f * noise.At(point.X * 1.3f + point.Y, point.Z * 1.3f - point.Y * 0.7f)) * new Vector3(1.1f, 0.85f, 0.95f))
             .Move(0, 0.35f, 0).Smooth(38)
             .Texture(corner => new(corner.Position.X / PictureWidth + corner.Position.Z * 0.07f, -corner.Position.Y / PictureHeight * 2))
@@ -39,23 +39,25 @@ static class Rock
         return mountain.Paint(corner => Tone(corner, height));
     }
 
-    /// <summary>One tower of rock, ribbed from top to bottom.</summary>
+    /// <summary>One tower of rock, ribbed from top to bottom, with a ragged crest.</summary>
     public static MeshSketch Crag(int seed, float height, float radius)
     {
-        const int Around = 11, Rings = 5;
+        const int Around = 11;
         var noise = new Noise(seed);
-        var rings = new Vector3[Rings + 1][];
-        for (var ring = 0; ring <= Rings; ring++)
+        var crest = 0.10f + 0.30f * MathF.Abs(noise.At(5.3f, 8.1f));
+        (float Up, float Away)[] outline = [(0, 1.12f), (0.3f, 0.96f), (0.6f, 0.80f), (0.82f, 0.60f), (0.94f, 0.36f + crest * 0.5f), (1.02f, crest * 0.45f)];
+        var rings = new Vector3[outline.Length][];
+        for (var ring = 0; ring < rings.Length; ring++)
         {
-            var up = (float)ring / Rings;
+            var (up, reach) = outline[ring];
             rings[ring] = new Vector3[Around];
             for (var i = 0; i < Around; i++)
             {
                 var (sin, cos) = MathF.SinCos(i * MathF.Tau / Around);
-                var rib = (i % 2 == 0 ? 0.10f : -0.10f) + 0.40f * noise.At(cos * 1.7f + 9, sin * 1.7f) + 0.16f * noise.At(cos * 3, sin * 3 + up * 2);
-                var away = radius * (1 - 0.30f * up - 0.42f * up * up * up) * (1 + rib);
-                var top = up < 1 ? 1 : 1 + 0.20f * noise.At(cos * 2.2f + 4, sin * 2.2f + 4);
-                rings[ring][i] = new(-sin * away, height * up * top, -cos * away);
+                var rib = (i % 2 == 0 ? 0.09f : -0.09f) + 0.40f * noise.At(cos * 1.7f + 9, sin * 1.7f) + 0.16f * noise.At(cos * 3, sin * 3 + up * 2);
+                var away = radius * reach * (1 + rib);
+                var jag = 0.16f * up * up * noise.At(cos * 2.6f + 4, sin * 2.6f + up * 3);
+                rings[ring][i] = new(-sin * away + radius * 0.25f * up * noise.At(up * 1.5f, 3), height * (up + jag), -cos * away);
             }
         }
         return MeshSketch.Loft(rings, startCap: false).Smooth(28)

@@ -43,7 +43,7 @@ static class Furniture
     public static MeshSketch Lantern() => MeshSketch.Box(0.36f, 0.5f, 0.36f).Move(0, 0, 0).Of(Stuff.Masonry)
         .Add(MeshSketch.Box(0.14f, 3.3f, 0.14f).Move(0, 1.65f, 0).Of(Stuff.Lacquer))
         .Add(MeshSketch.Box(0.1f, 0.1f, 1).Move(0, 3.2f, 0.35f).Of(Stuff.Lacquer))
-        .Add(new Roof(0.9f, 1.1f, 0.28f, 0.5f, 0.1f).Make().Move(0, 3.32f, 0.35f))
+        .Add(MeshSketch.Lathe([new(0.72f, 3.30f), new(0.66f, 3.36f), new(0.25f, 3.5f), new(0, 3.66f)], 4).Turn(Vector3.UnitY, 45).Move(0, 0, 0.35f).Flat().Of(Stuff.Tiles))
         .Add(MeshSketch.Lathe([new(0.10f, 0), new(0.24f, 0.12f), new(0.27f, 0.28f), new(0.24f, 0.44f), new(0.10f, 0.56f)], 8).Move(0, 2.5f, 0.65f).Of(Stuff.Cloth, glow))
         .Add(MeshSketch.Cylinder(0.11f, 0.06f, 6).Move(0, 3.05f, 0.65f).Of(Stuff.Wood))
         .Add(MeshSketch.Cylinder(0.11f, 0.06f, 6).Move(0, 2.46f, 0.65f).Of(Stuff.Wood));
@@ -58,14 +58,14 @@ static class Furniture
     {
         var lion = MeshSketch.Box(1.1f, 1.4f, 1.7f, 0.06f).Move(0, 0.3f, 0).Of(Stuff.Masonry);
         MeshSketch Part(float radius, float x, float y, float z, float wide = 1, float high = 1, float deep = 1) =>
-            MeshSketch.Sphere(radius, 8, 6).Scale(wide, high, deep).Move(x, y + 1, z);
+            MeshSketch.Sphere(radius, 7, 4).Scale(wide, high, deep).Move(x, y + 1, z);
         var body = Part(0.42f, 0, 0.42f, -0.3f, 1, 1, 1.15f).Add(Part(0.36f, 0, 0.75f, 0.05f, 1, 1.35f, 0.9f))
             .Add(Part(0.36f, 0, 1.35f, 0.22f, 1.1f, 1, 0.95f)).Add(Part(0.20f, 0, 1.26f, 0.55f, 1.15f, 0.8f, 1))
             .Add(Part(0.16f, 0, 0.65f, -0.78f, 0.8f, 1.9f, 0.8f));
         for (var curl = 0; curl < 9; curl++)                                     // the mane
         {
             var (sin, cos) = MathF.SinCos(curl * MathF.Tau / 9);
-            body.Add(MeshSketch.Sphere(0.15f, 5, 3).Move(sin * 0.38f, 2.36f + cos * 0.36f, 0.12f));
+            body.Add(MeshSketch.Sphere(0.15f, 4, 3).Move(sin * 0.38f, 2.36f + cos * 0.36f, 0.12f));
         }
         foreach (var side in new[] { -1, 1 })
             body.Add(MeshSketch.Tube([new(side * 0.22f, 1.8f, 0.2f), new(side * 0.24f, 1.35f, 0.42f), new(side * 0.24f, 1.02f, 0.46f)], _ => new(0.12f), 5))

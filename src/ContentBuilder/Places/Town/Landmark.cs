@@ -90,7 +90,7 @@ static class Landmark
     /// <summary>An open pavilion with six posts and two roofs, on a round base.</summary>
     public static MeshSketch Pavilion(float radius)
     {
-        const float Floor = 0.7f, High = 3.1f;
+        const float Floor = 0.45f, High = 3.3f;
         Vector3[] Ring(float r, float y) => MeshSketch.Ring(new(0, y, 0), r, r, 6);
         var pavilion = MeshSketch.Loft([Ring(radius + 1.1f, -2.5f), Ring(radius + 1, Floor)], startCap: false, endCap: false).Of(Stuff.Masonry)
             .Add(MeshSketch.Cap(Ring(radius + 1.15f, Floor)).Of(Stuff.Plaster, pale));
