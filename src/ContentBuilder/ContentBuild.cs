@@ -31,8 +31,11 @@ public sealed class ContentBuild(string repository, string output, IReadOnlyList
             if (ready.Count == 0)
                 throw new ContentError($"Recipes wait for each other: {string.Join(", ", waiting.Select(r => r.Name))}");
 
-            foreach (var recipe in ready) fingerprints[recipe.GetType()] = Fingerprint(recipe);
-            Parallel.ForEach(ready, MakeIfChanged);
+            foreach (var recipe in ready)                    // one at a time: each keeps all cores busy by itself
+            {
+                fingerprints[recipe.GetType()] = Fingerprint(recipe);
+                MakeIfChanged(recipe);
+            }
             waiting.RemoveAll(ready.Contains);
         }
         Pack();

@@ -6,9 +6,6 @@ using Vantor.ContentBuilder.Modelling;
 var repository = Path.GetFullPath(args.ElementAtOrDefault(0) ?? ".");
 var output = Path.GetFullPath(args.ElementAtOrDefault(1) ?? Path.Combine(repository, "artifacts/content"));
 
-// Recipes draw for long in loops within loops; the pool would take them for stuck and add threads without end.
-ThreadPool.SetMaxThreads(Environment.ProcessorCount, Environment.ProcessorCount);
-
 var recipes = Assembly.GetExecutingAssembly().GetTypes()
     .Where(type => type.IsSubclassOf(typeof(Recipe)) && !type.IsAbstract)
     .OrderBy(type => type.Name, StringComparer.Ordinal)
