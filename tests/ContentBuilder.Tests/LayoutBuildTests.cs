@@ -50,6 +50,8 @@ public sealed class LayoutBuildTests : IDisposable
             </Big>
             """);
 
+        Write("layouts/Blink.anim", """<MotionClip><ClipCurve Value="Label.Alpha" Keys="0: 1, 1: 0"/></MotionClip>""");
+
         Build();
 
         var screen = Read("uiprefab", "Mail.prefab.xml");

@@ -27,8 +27,10 @@ sealed class LayoutCheck : IDisposable
             TextOf = number => texts.Contains(number) ? "" : null,
         });
         bundles = layouts.Concat(others.Select(static other => new Layout(other.Path, other.Bundle, other.File, Root: null)))
-            .GroupBy(static file => file.Bundle)
-            .ToDictionary(static bundle => bundle.Key, static bundle => Bundle.ByName(bundle, static file => file.File, bundle.Key == ContentOutput.Resources));
+            .GroupBy(static file => file.Bundle).ToDictionary(static bundle => bundle.Key, ByName);
+
+        static ILookup<string, Layout> ByName(IGrouping<string, Layout> bundle) =>
+            Bundle.ByName(bundle, static file => file.File, isForgiving: bundle.Key == ContentOutput.Resources);
     }
 
     /// <summary>Every language has the same ones.</summary>
@@ -62,7 +64,8 @@ sealed class LayoutCheck : IDisposable
         if (layout.File.EndsWith(".xml", StringComparison.Ordinal))
             Read(layout, reader =>
             {
-                template = reader.ReadObject(layout.Root ?? XElement.Load(layout.Source, LoadOptions.SetLineInfo), AssetFile.NameOf(layout.File));
+                var root = layout.Root ?? XElement.Load(layout.Source, LoadOptions.SetLineInfo);
+                template = reader.ReadObject(root, AssetFile.NameOf(layout.File));
                 reader.Check();
             });
         else template = Model(layout);
@@ -74,8 +77,10 @@ sealed class LayoutCheck : IDisposable
     {
         if (layout.Root is null) return null;
         var clip = new MotionClip { Name = AssetFile.NameOf(layout.File) };
-        new LayoutReader(layout.Source, runtime.LayoutClasses, static (Type _, string _, out object? asset) => (asset = null) is null).ReadAsset(clip, layout.Root);
+        new LayoutReader(layout.Source, runtime.LayoutClasses, FindAnything).ReadAsset(clip, layout.Root);
         return clip;
+
+        static bool FindAnything(Type kind, string name, out object? asset) => (asset = null) is null;
     }
 
     /// <summary>A model is read by itself: what counts here are the names of its objects.</summary>
@@ -100,8 +105,11 @@ sealed class LayoutCheck : IDisposable
                 ?? FileOf(layout.Bundle, name, kind)
                 ?? FileOf(ContentOutput.Resources, name, kind);
             if (found is null && name.Split('/', 2) is [var bundle, var file]) found = FileOf(bundle, file, kind);
-            asset = found is null ? null : kind == typeof(SceneObject) ? Template(found) : kind == typeof(MotionClip) ? Clip(found) : null;
-            return found is not null;
+            asset = null;
+            if (found is null) return false;
+            if (kind == typeof(SceneObject)) asset = Template(found);
+            if (kind == typeof(MotionClip)) asset = Clip(found);
+            return true;
         }
     }
 

@@ -25,7 +25,9 @@ sealed class Layouts : Recipe
     ];
 
     /// <summary>"UIMail" is the template "UIMail.prefab"; "Blink.anim" says itself what it is.</summary>
-    static string WithKind(string name) => Path.HasExtension(name) ? name : name + ".prefab";
+    static string WithKind(string name) => Path.HasExtension(name) ? name : name + Prefab;
+
+    const string Prefab = ".prefab";
 
     public override IEnumerable<string> Sources =>
         ["content", typeof(Component).Assembly.Location, typeof(ITEM_FACTOR).Assembly.Location];
@@ -41,11 +43,13 @@ sealed class Layouts : Recipe
         using var check = new LayoutCheck(layouts, output.MadeByOthers());
         foreach (var layout in layouts.Concat(Samples(templates))) check.Check(layout);
 
-        var mistakes = templates.Mistakes.Concat(check.Mistakes).Concat(Doubles(layouts))
-            .Concat(from name in templates.Names where check.IsClass(name) select new LayoutMistake($"{Templates}/{name}.xml", 1, "a component has this name"))
+        var taken = templates.Names.Where(check.IsClass)
+            .Select(static name => new LayoutMistake($"{Templates}/{name}.xml", 1, "a component has this name"));
+        var mistakes = templates.Mistakes.Concat(check.Mistakes).Concat(taken).Concat(Doubles(layouts))
             .OrderBy(static mistake => mistake.File, StringComparer.Ordinal).ThenBy(static mistake => mistake.Line).ToList();
         if (mistakes.Count > 0) throw new ContentError(string.Join('\n', mistakes));
-        foreach (var layout in layouts) output.Add(layout.Bundle, layout.File, layout.Root!.ToString(SaveOptions.DisableFormatting));
+        foreach (var layout in layouts)
+            output.Add(layout.Bundle, layout.File, layout.Root!.ToString(SaveOptions.DisableFormatting));
     }
 
     /// <summary>Each template as it is without any parameter: its mistakes show before a layout uses it.</summary>
@@ -65,19 +69,24 @@ sealed class Layouts : Recipe
 
     static IEnumerable<Layout> Expand(ContentOutput output, Place place, LayoutTemplates templates)
     {
-        foreach (var (name, file, text) in FilesIn(output, place.Folder))
+        foreach (var (path, file, text) in FilesIn(output, place.Folder))
         {
             if (templates.Expand(file, text) is not { } root) continue;
-            if (place.IsInterface && root.Attribute("Layer") is null) root.SetAttributeValue("Layer", SceneLayer.Interface);
-            yield return new(file, place.Bundle, place.AssetName(name) + ".xml", root);
+            var name = place.AssetName(path);
+            if (place.IsInterface && name.EndsWith(Prefab, StringComparison.Ordinal) && root.Attribute("Layer") is null)
+                root.SetAttributeValue("Layer", SceneLayer.Interface);
+            yield return new(file, place.Bundle, name + ".xml", root);
         }
     }
 
-    static IEnumerable<(string Name, string File, string Text)> FilesIn(ContentOutput output, string folder)
+    /// <returns>For each file its path in the folder without the ending, its path in the repository, and its text.</returns>
+    static IEnumerable<(string Path, string File, string Text)> FilesIn(ContentOutput output, string folder)
     {
         var full = Path.Combine(output.Repository, folder);
         if (!Directory.Exists(full)) yield break;
-        foreach (var path in Directory.EnumerateFiles(full, "*.xml", SearchOption.AllDirectories).Order(StringComparer.Ordinal))
-            yield return (Path.ChangeExtension(Path.GetRelativePath(full, path), null).Replace('\\', '/'), Path.GetRelativePath(output.Repository, path).Replace('\\', '/'), File.ReadAllText(path));
+        var files = Directory.EnumerateFiles(full, "*.xml", SearchOption.AllDirectories)
+            .Select(file => Path.GetRelativePath(full, file).Replace('\\', '/'));
+        foreach (var path in files.Order(StringComparer.Ordinal))
+            yield return (Path.ChangeExtension(path, null), $"{folder}/{path}", File.ReadAllText(Path.Combine(full, path)));
     }
 }

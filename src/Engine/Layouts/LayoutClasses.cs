@@ -7,7 +7,7 @@ sealed class LayoutClasses(IEnumerable<Assembly> assemblies)
 {
     readonly Lazy<ILookup<string, Type>> types = new(() => assemblies.Prepend(typeof(LayoutClasses).Assembly).Distinct()
         .SelectMany(static assembly => assembly.GetTypes())
-        .Where(static type => !type.IsAbstract && (type.IsSubclassOf(typeof(Component)) || LayoutMember.IsData(type)))
+        .Where(static type => !type.IsAbstract && (type.IsSubclassOf(typeof(Component)) || LayoutMember.IsDataType(type)))
         .ToLookup(static type => type.Name));
 
     public IEnumerable<string> Names => types.Value.Select(static type => type.Key);

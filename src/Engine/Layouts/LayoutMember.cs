@@ -18,6 +18,9 @@ sealed class LayoutMember
         Name = member.Name;
         Type = field?.FieldType ?? property!.PropertyType;
         Element = ElementOf(Type);
+        IsReference = IsReferenceType(Type);
+        ListsReferences = Element is not null && IsReferenceType(Element);
+        IsData = IsDataType(Type) && Type != typeof(CallbackList);
         IsRequired = member.IsDefined(typeof(RequiredAttribute));
         Atlas = member.GetCustomAttribute<SpriteNameAttribute>()?.Atlas;
     }
@@ -27,6 +30,14 @@ sealed class LayoutMember
 
     /// <summary>The type of the elements, for an array or a list.</summary>
     public Type? Element { get; }
+
+    /// <summary>Whether it refers to an object of the scene, a component or something else that lives there.</summary>
+    public bool IsReference { get; }
+
+    public bool ListsReferences { get; }
+
+    /// <summary>Whether it holds a plain object whose values stand in the layout.</summary>
+    public bool IsData { get; }
 
     public bool IsRequired { get; }
 
@@ -47,15 +58,14 @@ sealed class LayoutMember
         foreach (var field in type.GetFields())
             if (!field.IsStatic && !field.IsInitOnly) members.TryAdd(field.Name, new(field));
         foreach (var property in type.GetProperties())
-            if (property.GetMethod is { IsStatic: false } && property.SetMethod is { IsPublic: true }) members.TryAdd(property.Name, new(property));
+            if (property is { GetMethod.IsStatic: false, SetMethod.IsPublic: true })
+                members.TryAdd(property.Name, new(property));
         return members;
     });
 
-    /// <summary>Whether values of this type are objects of the scene, components or other things that live there.</summary>
-    public static bool IsReference(Type type) => typeof(IMortal).IsAssignableFrom(type);
+    public static bool IsReferenceType(Type type) => typeof(IMortal).IsAssignableFrom(type);
 
-    /// <summary>Whether the type is a plain class whose values stand in the layout.</summary>
-    public static bool IsData(Type type) => type.IsDefined(typeof(LayoutDataAttribute), inherit: true);
+    public static bool IsDataType(Type type) => type.IsDefined(typeof(LayoutDataAttribute), inherit: true);
 
     public static Type? ElementOf(Type type) =>
         type.IsArray ? type.GetElementType()

@@ -31,15 +31,18 @@ public static class LayoutPreview
         return true;
     }
 
-    /// <summary>Classes of the game expect a game around them. What the layout leaves out of them is told to its author.</summary>
+    /// <summary>
+    /// Classes of the game expect a game around them. What the layout leaves out of them is told to its author.
+    /// </summary>
     static void RemoveGameClasses(SceneObject shown)
     {
         foreach (var component in shown.GetAllBelow<Component>())
         {
             var type = component.GetType();
             if (type.Assembly == typeof(LayoutPreview).Assembly) continue;
-            var empty = LayoutMember.Of(type).Values.Where(member => LayoutMember.IsReference(member.Type) && member.Get(component) is null);
-            if (empty.Any()) Log.Info($"{component} has nothing for {string.Join(", ", empty.Select(static member => member.Name))}");
+            var empty = LayoutMember.Of(type).Values.Where(member => member.IsReference && member.Get(component) is null);
+            var names = string.Join(", ", empty.Select(static member => member.Name));
+            if (names != "") Log.Info($"{component} has nothing for {names}");
             component.Destroy();
         }
     }
@@ -55,7 +58,7 @@ public static class LayoutPreview
         }
     }
 
-    /// <summary>Puts rows below each other, or beside each other in a view that scrolls sideways, until the window is full.</summary>
+    /// <summary>Fills the window with rows below each other, or beside each other when the view scrolls sideways.</summary>
     static void FillWindow(Panel panel, SceneObject row)
     {
         var (size, region) = (WidgetBounds.Of(row).Size, panel.ClipRegion);
@@ -85,17 +88,20 @@ public static class LayoutPreview
         foreach (var widget in shown.GetAllBelow<Widget>())
         {
             if (widget.Object.Name == widget.GetType().Name) continue;
-            if (widget is Label { Text: "" } label && label.Object.Get<TextInput>() is null) label.Text = samples.First(sample => label.Object.Name.Contains(sample.Fragment)).Sample;
+            if (widget is Label { Text: "" } label) label.Text = SampleFor(label.Object.Name);
             if (widget is Sprite { SpriteName: "" } sprite) (sprite.Atlas, sprite.SpriteName) = (atlas, SampleSprite);
         }
     }
+
+    static string SampleFor(string name) => samples.First(sample => name.Contains(sample.Fragment)).Sample;
 
     /// <summary>Names of labels tell what will stand in them, by habit.</summary>
     static readonly (string Fragment, string Sample)[] samples =
     [
         ("Name", "Baram"), ("Nick", "Baram"), ("Master", "Baram"),
         ("Level", "45"), ("Lv", "45"), ("Count", "12"), ("Time", "12:30"), ("Date", "12:30"),
-        ("Cost", "1,250"), ("Price", "1,250"), ("Money", "1,250"), ("Gold", "1,250"), ("Silver", "1,250"), ("Point", "1,250"),
+        ("Cost", "1,250"), ("Price", "1,250"), ("Money", "1,250"),
+        ("Gold", "1,250"), ("Silver", "1,250"), ("Point", "1,250"),
         ("Desc", "What is to be said stands here."), ("Msg", "What is to be said stands here."),
         ("", "Text"),
     ];

@@ -12,7 +12,11 @@ sealed partial class LayoutReader
 {
     const string Sender = "this";
 
-    [GeneratedRegex(@"\G\s*(?:(?<owner>[^().;']+)\.)?(?<method>\w+)\s*(?<arguments>\(\s*(?:'(?<text>[^']*)'|(?<value>[^')]*?))\s*\))?\s*(?:;|$)")]
+    [GeneratedRegex("""
+        \G \s* (?: (?<owner>[^().;']+) \. )? (?<method>\w+) \s*
+        (?: \( \s* (?: '(?<text>[^']*)' | (?<value>[^')]*?) ) \s* \) \s* )?
+        (?: ; | $ )
+        """, RegexOptions.IgnorePatternWhitespace)]
     private static partial Regex Call();
 
     CallbackList ReadCallbacks(string text, SceneObject from, XObject place)
@@ -33,33 +37,35 @@ sealed partial class LayoutReader
         var name = call.Groups["method"].Value;
         if (FindTarget(call.Groups["owner"], name, from, place) is not { } target) return null;
 
-        var (written, constant) = (call.Groups["value"].Value, call.Groups["text"]);
-        var hasArgument = written != "" || constant.Success;
+        var callback = new Callback { Target = target, Method = name };
+        var (written, text) = (call.Groups["value"].Value, call.Groups["text"]);
+        var hasArgument = written != "" || text.Success;
         var parameters = MethodsOf(target, name).Select(static method => method.GetParameters());
-        if (parameters.FirstOrDefault(list => list.Length == (hasArgument ? 1 : 0)) is not { } matching)
+        if (parameters.FirstOrDefault(list => list.Length == (hasArgument ? 1 : 0)) is not { } wanted)
         {
-            Mistake(place, hasArgument ? $"{target.GetType().Name}.{name} takes no argument" : $"{target.GetType().Name}.{name} takes an argument, such as {name}({Sender})");
+            var advice = hasArgument ? "no argument" : $"an argument, such as {name}({Sender})";
+            Mistake(place, $"{target.GetType().Name}.{name} takes {advice}");
             return null;
         }
-        var callback = new Callback { Target = target, Method = name };
-        if (constant.Success) callback.Constant = constant.Value;
-        else if (hasArgument && !ReadArgument(callback, written, matching[0].ParameterType, from, place)) return null;
+        if (text.Success) callback.Constant = text.Value;
+        else if (hasArgument && !ReadArgument(callback, written, wanted[0].ParameterType, from, place)) return null;
         return callback;
     }
 
+    /// <summary>The component whose method is called.</summary>
     Component? FindTarget(Group owner, string method, SceneObject from, XObject place)
     {
-        if (!owner.Success)
+        var target = owner.Success
+            ? FindOwner(owner.Value, from, place, HasMethod)
+            : Above(from).Prepend(from).SelectMany(static around => around.Components).FirstOrDefault(HasMethod);
+        if (target is null)
         {
-            for (var around = from; around is not null; around = around.Parent)
-                if (around.Components.FirstOrDefault(component => MethodsOf(component, method).Any()) is { } found) return found;
-            Mistake(place, $"no component here or above has a public method {method} with one argument or none");
-            return null;
+            var searched = owner.Success ? $"{owner.Value} has no" : "no component here or above has a";
+            Mistake(place, $"{searched} public method {method} with one argument or none");
         }
+        return target;
 
-        var named = FindOwner(owner.Value, from, place, component => MethodsOf(component, method).Any());
-        if (named is null) Mistake(place, $"{owner.Value} has no public method {method} with one argument or none");
-        return named;
+        bool HasMethod(Component component) => MethodsOf(component, method).Any();
     }
 
     /// <summary>A component on the object of a name, or else the nearest one above of a class.</summary>
@@ -67,37 +73,39 @@ sealed partial class LayoutReader
     {
         var named = name == Sender ? from : FindObject(name, from, place, out _);
         if (named is not null) return named.Components.FirstOrDefault(fits);
-        for (var around = from; around is not null; around = around.Parent)
-            if (ComponentOf(around, name) is { } found && fits(found)) return found;
-        return null;
+        return Above(from).Prepend(from).Select(around => ComponentOf(around, name))
+            .FirstOrDefault(found => found is not null && fits(found));
     }
-
-    static bool HasValue(Type type, string name) => type.GetField(name) is not null || type.GetProperty(name) is { CanRead: true };
 
     static IEnumerable<MethodInfo> MethodsOf(Component component, string name) => component.GetType().GetMethods()
         .Where(method => method.Name == name && !method.IsGenericMethod && method.GetParameters().Length <= 1);
 
+    /// <returns>Whether the argument is something that the method can be called with.</returns>
     bool ReadArgument(Callback callback, string written, Type type, SceneObject from, XObject place)
     {
-        if (LayoutValue.TryRead(type, written, out _, out var expected) && type != typeof(string))
+        if (type != typeof(string) && LayoutValue.Read(type, written) is not null)
         {
             callback.Constant = written;
             return true;
         }
-        if (written == Sender || FindObject(written, from, place, out _) is not null)
+        if ((written == Sender ? from : FindObject(written, from, place, out _)) is { } subject)
         {
-            callback.Subject = written == Sender ? from : FindObject(written, from, place, out _);
-            if (type == typeof(SceneObject) || ((SceneObject)callback.Subject!).Components.Any(type.IsInstanceOfType)) return true;
-            Mistake(place, $"{callback.Method} wants {(expected == "" ? "a text" : expected)} and not the object {written}");
+            callback.Subject = subject;
+            if (type == typeof(SceneObject) || subject.Components.Any(type.IsInstanceOfType)) return true;
+            Mistake(place, $"{callback.Method} wants {LayoutValue.FormOf(type)} and not the object {written}");
             return false;
         }
         if (written.LastIndexOf('.') is > 0 and var dot)
         {
             callback.Field = written[(dot + 1)..];
-            callback.Subject = FindOwner(written[..dot], from, place, component => HasValue(component.GetType(), callback.Field));
+            callback.Subject = FindOwner(written[..dot], from, place, HasField);
             if (callback.Subject is not null) return true;
         }
         Mistake(place, $"{callback.Method}({written}): there is no such object, field or value");
         return false;
+
+        bool HasField(Component component) =>
+            component.GetType().GetField(callback.Field) is not null
+            || component.GetType().GetProperty(callback.Field) is { CanRead: true };
     }
 }

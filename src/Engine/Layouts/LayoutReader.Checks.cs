@@ -20,7 +20,8 @@ sealed partial class LayoutReader
             if (target.Get<Label>() is { FixedText: > 0 } label && Runtime.Current.TextOf(label.FixedText) is null)
                 Mistake(set.GetValueOrDefault((label, nameof(Label.Text)), element), $"there is no text {label.FixedText}");
         foreach (var (element, target) in made)
-            if (target.Get<ClipPlayer>() is { } player) CheckClips(player, set.GetValueOrDefault((player, nameof(ClipPlayer.Clips)), element));
+            if (target.Get<ClipPlayer>() is { } player)
+                CheckClips(player, set.GetValueOrDefault((player, nameof(ClipPlayer.Clips)), element));
     }
 
     /// <summary>Whether all is there that a screen's clips change and call.</summary>
@@ -45,7 +46,11 @@ sealed partial class LayoutReader
             _ => (owner as Component)?.Object.Get<Sprite>()?.Atlas,
         };
         if (atlas is not null && !atlas.Has(name))
-            Mistake(set.GetValueOrDefault((owner, member.Name), element), $"the atlas {atlas.Object.Name} has no sprite {name}{Closest(name, atlas.Sprites.Select(static sprite => sprite.Name))}");
+        {
+            var hint = Spelling.Hint(name, atlas.Sprites.Select(static sprite => sprite.Name));
+            var place = set.GetValueOrDefault((owner, member.Name), element);
+            Mistake(place, $"the atlas {atlas.Object.Name} has no sprite {name}{hint}");
+        }
     }
 
     /// <summary>
@@ -56,13 +61,10 @@ sealed partial class LayoutReader
         foreach (var owner in Above(target).SelectMany(static above => above.Components).SelectMany(FieldOwners))
             foreach (var member in LayoutMember.Of(owner.GetType()).Values)
             {
-                if (!LayoutMember.IsReference(member.Type) || !IsMisspelling(target.Name, member.Name) || member.Get(owner) is not null) continue;
+                if (!member.IsReference || !Spelling.IsAlmost(target.Name, member.Name)) continue;
+                if (member.Get(owner) is not null) continue;
                 Mistake(element, $"{target.Name} fills no field; did you mean {owner.GetType().Name}.{member.Name}?");
                 return;
             }
     }
-
-    static bool IsMisspelling(string name, string field) =>
-        field.Length > 3 && Math.Abs(name.Length - field.Length) <= 1 && Distance(name, field) <= (field.Length < 8 ? 1 : 2)
-        && name.Where(char.IsAsciiDigit).SequenceEqual(field.Where(char.IsAsciiDigit));
 }

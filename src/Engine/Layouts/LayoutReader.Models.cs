@@ -12,7 +12,7 @@ sealed partial class LayoutReader
         foreach (var (target, attributes) in parts)
         {
             var element = new XElement(PlainObject, attributes.AsEnumerable());
-            reader.made.Add((element, target));
+            reader.made.Add(new(element, target));
             reader.Furnish(target, element);
         }
         foreach (var (element, target) in reader.made) reader.FillComponents(element, target);

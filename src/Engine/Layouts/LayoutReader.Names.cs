@@ -12,10 +12,10 @@ sealed partial class LayoutReader
     const string Digits = "0123456789";
 
     readonly Dictionary<(object Owner, string Member), XElement> bound = [];
-    readonly Dictionary<(object Owner, string Member), SortedList<int, (SceneObject Object, XElement Element)>> numbered = [];
+    readonly Dictionary<(object Owner, string Member), SortedList<int, Made>> numbered = [];
 
     /// <summary>Named objects that fill no field.</summary>
-    readonly List<(XElement Element, SceneObject Object)> unused = [];
+    readonly List<Made> unused = [];
 
     void BindNames()
     {
@@ -32,16 +32,20 @@ sealed partial class LayoutReader
     bool Bind(SceneObject around, SceneObject target, XElement element)
     {
         var isBound = false;
-        foreach (var owner in around.Components.SelectMany(FieldOwners)) isBound |= BindField(owner, target, element) || BindNumber(owner, target, element);
+        foreach (var owner in around.Components.SelectMany(FieldOwners))
+            isBound |= BindField(owner, target, element) || BindNumber(owner, target, element);
         return isBound;
     }
 
     bool BindField(object owner, SceneObject target, XElement element)
     {
-        if (!LayoutMember.Of(owner.GetType()).TryGetValue(target.Name, out var member) || !LayoutMember.IsReference(member.Type)) return false;
-        if (set.ContainsKey((owner, member.Name))) return false;
+        if (!LayoutMember.Of(owner.GetType()).TryGetValue(target.Name, out var member)) return false;
+        if (!member.IsReference || set.ContainsKey((owner, member.Name))) return false;
         if (!bound.TryAdd((owner, member.Name), element))
-            Mistake(element, $"{owner.GetType().Name}.{member.Name} is filled by the object in line {OriginOf(bound[(owner, member.Name)]).Line} already");
+        {
+            var line = OriginOf(bound[(owner, member.Name)]).Line;
+            Mistake(element, $"{owner.GetType().Name}.{member.Name} is filled by the object in line {line} already");
+        }
         else if (Pick(member.Type, target, element) is { } found) member.Set(owner, found);
         return true;
     }
@@ -51,14 +55,15 @@ sealed partial class LayoutReader
         var name = target.Name.TrimEnd([.. Digits]);
         if (!int.TryParse(target.Name.AsSpan(name.Length), CultureInfo.InvariantCulture, out var number)) return false;
         if (!LayoutMember.Of(owner.GetType()).TryGetValue(name, out var member)) return false;
-        if (member.Element is not { } kind || !LayoutMember.IsReference(kind) || set.ContainsKey((owner, name))) return false;
+        if (!member.ListsReferences) return false;
+        if (set.ContainsKey((owner, name))) return false;
 
         if (!numbered.TryGetValue((owner, name), out var items)) numbered[(owner, name)] = items = [];
-        if (!items.TryAdd(number, (target, element))) Mistake(element, $"two objects are called {target.Name}");
+        if (!items.TryAdd(number, new(element, target))) Mistake(element, $"two objects are called {target.Name}");
         return true;
     }
 
-    void BindList(object owner, LayoutMember member, SortedList<int, (SceneObject Object, XElement Element)> items)
+    void BindList(object owner, LayoutMember member, SortedList<int, Made> items)
     {
         if (items.Keys[^1] == items.Count - 1)
         {

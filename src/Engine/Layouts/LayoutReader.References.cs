@@ -13,6 +13,9 @@ sealed partial class LayoutReader
         return FindTemplate(name, place) is { } template ? Pick(type, template, place) : null;
     }
 
+    /// <summary>All objects by their names; most references are to assets, and ask in vain.</summary>
+    ILookup<string, SceneObject>? names;
+
     /// <summary>
     /// The object nearest to where it is named: below it, else below the objects around it. "." is the object itself,
     /// "../Bar" one beside it.
@@ -20,27 +23,28 @@ sealed partial class LayoutReader
     SceneObject? FindObject(string path, SceneObject? from, XObject place, out bool isAmbiguous)
     {
         isAmbiguous = false;
-        if (path == ".") return from;
-        if (path.StartsWith("../", StringComparison.Ordinal)) return from?.Parent?.Child(path.AsSpan(3));
+        if (from is null || path == ".") return from;
+        if (path.StartsWith("../", StringComparison.Ordinal)) return from.Parent?.Child(path.AsSpan(3));
+
+        names ??= AllIn(from.Root, []).ToLookup(static named => named.Name);
         var name = path.Split('/')[0];
-        for (var around = from; around is not null; around = around.Parent)
-        {
-            var found = new List<SceneObject>();
-            Collect(around, name, found);
-            if (found.Count == 0) continue;
-            if (found.Count == 1) return name == path ? found[0] : found[0].Child(path.AsSpan(name.Length + 1));
-            Mistake(place, $"{found.Count} objects are called {name}");
-            isAmbiguous = true;
-            return null;
-        }
-        return null;
+        if (!names.Contains(name)) return null;
+        var around = from;
+        while (!names[name].Any(found => IsIn(around, found))) around = around.Parent!;
+        var nearest = names[name].Where(found => IsIn(around, found)).ToList();
+        isAmbiguous = nearest.Count > 1;
+        if (isAmbiguous) Mistake(place, $"{nearest.Count} objects are called {name}");
+        return isAmbiguous ? null : name == path ? nearest[0] : nearest[0].Child(path.AsSpan(name.Length + 1));
     }
 
-    static void Collect(SceneObject around, string name, List<SceneObject> found)
+    static List<SceneObject> AllIn(SceneObject branch, List<SceneObject> found)
     {
-        if (around.Name == name) found.Add(around);
-        foreach (var child in around.Children) Collect(child, name, found);
+        found.Add(branch);
+        foreach (var child in branch.Children) AllIn(child, found);
+        return found;
     }
+
+    static bool IsIn(SceneObject around, SceneObject found) => found == around || Above(found).Contains(around);
 
     /// <summary>The object itself or the component on it that a field of this type wants.</summary>
     object? Pick(Type type, SceneObject found, XObject place)
@@ -55,8 +59,9 @@ sealed partial class LayoutReader
 
     SceneObject? FindTemplate(string name, XObject place)
     {
-        if (findAsset(typeof(SceneObject), name, out var template) || findAsset(typeof(SceneObject), name + TemplateEnding, out template))
-            return (SceneObject?)template;
+        var isThere = findAsset(typeof(SceneObject), name, out var template)
+            || findAsset(typeof(SceneObject), name + TemplateEnding, out template);
+        if (isThere) return (SceneObject?)template;
         Mistake(place, $"there is no object or template {name}");
         return null;
     }
@@ -72,6 +77,6 @@ sealed partial class LayoutReader
     {
         yield return component;
         foreach (var member in LayoutMember.Of(component.GetType()).Values)
-            if (member.Type != typeof(CallbackList) && LayoutMember.IsData(member.Type) && member.Get(component) is { } data) yield return data;
+            if (member.IsData && member.Get(component) is { } data) yield return data;
     }
 }

@@ -18,11 +18,12 @@ sealed partial class LayoutReader
             var name = attribute.Name.LocalName;
             if (IsOfObject(name)) continue;
             if (Split(name) is var (owner, member)) SetOn(ComponentOf(target, owner), member, attribute);
-            else if (element.Name.LocalName == PlainObject) Mistake(attribute, $"an {PlainObject} has no component that could have {name}");
-            else SetOn(main, name, attribute);
+            else if (element.Name.LocalName != PlainObject) SetOn(main, name, attribute);
+            else Mistake(attribute, $"an {PlainObject} has no component that could have {name}");
         }
         foreach (var child in element.Elements())
-            if (Split(child.Name.LocalName) is var (owner, member)) FillOn(ComponentOf(target, owner), member, child, target);
+            if (Split(child.Name.LocalName) is var (owner, member))
+                FillOn(ComponentOf(target, owner), member, child, target);
 
         // A missing component was noted where it should have been made.
         void SetOn(Component? component, string member, XAttribute attribute)
@@ -35,13 +36,13 @@ sealed partial class LayoutReader
     {
         if (owner is null || MemberOf(owner, name, element) is not { } member) return;
         set[(owner, name)] = element;
-        if (LayoutMember.IsData(member.Type))
+        if (member.IsData)
         {
             var data = member.Get(owner) ?? Activator.CreateInstance(member.Type)!;
             Fill(data, element, from);
             member.Set(owner, data);
         }
-        else if (member.Element is { } kind && LayoutMember.IsData(kind))
+        else if (member.Element is { } kind && LayoutMember.IsDataType(kind))
             member.Set(owner, ListOf(member, element.Elements().Select(item => Item(kind, item, from))));
         else Mistake(element, $"{name} is written as an attribute");
     }
@@ -67,31 +68,38 @@ sealed partial class LayoutReader
         foreach (var attribute in element.Attributes()) Set(owner, attribute.Name.LocalName, attribute, from);
         foreach (var child in element.Elements())
             if (Split(child.Name.LocalName) is var (_, member)) FillOn(owner, member, child, from);
-        foreach (var items in element.Elements().Where(static child => Split(child.Name.LocalName) is null).GroupBy(static child => child.Name.LocalName))
-        {
-            var member = LayoutMember.Of(owner.GetType()).Values.FirstOrDefault(member => member.Element is { } kind && classes.Find(items.Key, kind) is not null);
-            if (member is not null) member.Set(owner, ListOf(member, items.Select(item => Item(member.Element!, item, from))));
-            else Mistake(items.First(), $"{owner.GetType().Name} has no list of {items.Key}");
-        }
+        foreach (var items in element.Elements().GroupBy(static child => child.Name.LocalName))
+            if (Split(items.Key) is null) FillList(owner, items, from);
+    }
+
+    void FillList(object owner, IGrouping<string, XElement> items, SceneObject? from)
+    {
+        var lists = LayoutMember.Of(owner.GetType()).Values.Where(static member => member.Element is not null);
+        if (lists.FirstOrDefault(list => classes.Find(items.Key, list.Element!) is not null) is { } member)
+            member.Set(owner, ListOf(member, items.Select(item => Item(member.Element!, item, from))));
+        else Mistake(items.First(), $"{owner.GetType().Name} has no list of {items.Key}");
     }
 
     void Set(object owner, string name, XAttribute attribute, SceneObject? from)
     {
         if (MemberOf(owner, name, attribute) is not { } member) return;
         set[(owner, name)] = attribute;
-        if (owner is Label label && name == nameof(Label.Text) && FixedText(attribute.Value) is > 0 and var number) label.FixedText = number;
+        if (owner is Label label && name == nameof(Label.Text) && FixedText(attribute.Value) is > 0 and var number)
+            label.FixedText = number;
         else if (ReadValue(member.Type, attribute.Value, from, attribute) is { } value) member.Set(owner, value);
     }
 
     /// <summary>A text that stands in the table of texts is written by its number: "#600001".</summary>
     static int FixedText(string text) =>
-        text.StartsWith('#') && int.TryParse(text.AsSpan(1), NumberStyles.None, CultureInfo.InvariantCulture, out var number) ? number : 0;
+        text.StartsWith('#') && int.TryParse(text.AsSpan(1), NumberStyles.None, CultureInfo.InvariantCulture, out var number)
+            ? number
+            : 0;
 
     LayoutMember? MemberOf(object owner, string name, XObject place)
     {
         var members = LayoutMember.Of(owner.GetType());
         if (members.TryGetValue(name, out var member)) return member;
-        Mistake(place, $"{owner.GetType().Name} has no field {name}{Closest(name, members.Keys)}");
+        Mistake(place, $"{owner.GetType().Name} has no field {name}{Spelling.Hint(name, members.Keys)}");
         return null;
     }
 
@@ -99,11 +107,15 @@ sealed partial class LayoutReader
     object? ReadValue(Type type, string text, SceneObject? from, XObject place)
     {
         if (type == typeof(CallbackList)) return ReadCallbacks(text, from!, place);
-        if (LayoutMember.IsReference(type)) return FindReference(type, text, from, place);
+        if (LayoutMember.IsReferenceType(type)) return FindReference(type, text, from, place);
         if (type.IsSubclassOf(typeof(Asset))) return FindAsset(type, text, place);
         if (LayoutMember.ElementOf(type) is { } kind)
-            return ListOf(type, kind, text.Split(',', StringSplitOptions.TrimEntries).Select(item => ReadValue(kind, item, from, place)));
-        if (!LayoutValue.TryRead(type, text, out var value, out var expected)) Mistake(place, $"{NameOf(place)}: \"{text}\" is not {expected}");
+        {
+            var items = text.Split(',', StringSplitOptions.TrimEntries);
+            return ListOf(type, kind, items.Select(item => ReadValue(kind, item, from, place)));
+        }
+        var value = LayoutValue.Read(type, text);
+        if (value is null) Mistake(place, $"{NameOf(place)}: \"{text}\" is not {LayoutValue.FormOf(type)}");
         return value;
     }
 

@@ -5,7 +5,7 @@ using System.Xml.Linq;
 
 namespace Vantor.Engine;
 
-/// <summary>Puts the values of parameters into a template's text: "{Title}", or with arithmetic "{Width / 2 - 30}".</summary>
+/// <summary>Puts the values of parameters into a template: "{Title}", or with arithmetic "{Width / 2 - 30}".</summary>
 sealed partial class LayoutTemplates
 {
     /// <summary>Leaves an element out when it is empty or "False".</summary>
@@ -30,7 +30,8 @@ sealed partial class LayoutTemplates
     IEnumerable<XElement> Fill(XElement element, Use use)
     {
         if (element.Attribute(Repetition) is not { } repetition) return FillOnce(element, use);
-        if (!int.TryParse(Fill(repetition, use)?.Value, CultureInfo.InvariantCulture, out var times)) Mistake(repetition, $"\"{repetition.Value}\" is no whole number");
+        if (!int.TryParse(Fill(repetition, use)?.Value, CultureInfo.InvariantCulture, out var times))
+            Mistake(repetition, $"\"{repetition.Value}\" is no whole number");
         return Enumerable.Range(0, times).SelectMany(i =>
             FillOnce(element, use with { Parameters = new(use.Parameters) { [Index] = new(Index, i) } })).ToList();
     }
@@ -39,14 +40,15 @@ sealed partial class LayoutTemplates
     {
         if (element.Attribute(Condition) is { } condition && Fill(condition, use)?.Value is null or "" or "False") return [];
         var isSlot = element.Name.LocalName == Slot;
-        if (isSlot && use.Content.Remove((string?)element.Attribute("Name") ?? "", out var content) && content.Count > 0) return content;
+        var slot = (string?)element.Attribute("Name") ?? "";
+        if (isSlot && use.Content.Remove(slot, out var content) && content.Count > 0) return content;
 
         var children = element.Elements().SelectMany(child => Fill(child, use)).ToList();
         if (isSlot) return children;
         var filled = new XElement(element.Name);
         filled.AddAnnotation(element.Annotation<LayoutOrigin>()!);
         foreach (var attribute in element.Attributes())
-            if (attribute.Name.LocalName is not (Condition or Repetition) && Fill(attribute, use) is { } value) filled.Add(value);
+            if (attribute.Name.LocalName is not (Condition or Repetition)) filled.Add(Fill(attribute, use));
         filled.Add(children);
         return [filled];
     }
@@ -89,7 +91,7 @@ sealed partial class LayoutTemplates
             var result = Convert.ToDouble(calculator.Compute(formula, null), CultureInfo.InvariantCulture);
             return (formula.Contains('.') ? result : Math.Round(result)).ToString(CultureInfo.InvariantCulture);
         }
-        catch (Exception e) when (e is InvalidExpressionException or InvalidCastException or FormatException or OverflowException)
+        catch (Exception e) when (e is DataException or InvalidCastException or FormatException or OverflowException)
         {
             Mistake(place, $"\"{formula}\" cannot be calculated");
             return "0";

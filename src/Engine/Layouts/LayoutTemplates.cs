@@ -39,8 +39,11 @@ sealed partial class LayoutTemplates
 
     /// <summary>Reads a layout and puts the templates' content into it.</summary>
     /// <returns>Null when the file cannot be read.</returns>
-    public XElement? Expand(string file, string text) =>
-        Parse(file, text) is { } root && Fill(root, new Use([], [])).FirstOrDefault() is { } layout ? Expand(layout, 0) : null;
+    public XElement? Expand(string file, string text)
+    {
+        if (Parse(file, text) is not { } root) return null;
+        return Fill(root, new Use([], [])).FirstOrDefault() is { } layout ? Expand(layout, 0) : null;
+    }
 
     XElement? Parse(string file, string text)
     {
@@ -115,26 +118,28 @@ sealed partial class LayoutTemplates
     static Dictionary<string, List<XElement>> TakeContent(XElement user)
     {
         var own = user.Name.LocalName + ".";
-        var content = new Dictionary<string, List<XElement>> { [""] = Take(user.Elements().Where(static child => !child.Name.LocalName.Contains('.'))) };
-        foreach (var part in Take(user.Elements().Where(child => child.Name.LocalName.StartsWith(own, StringComparison.Ordinal))))
-            content[part.Name.LocalName[own.Length..]] = Take(part.Elements());
+        var content = new Dictionary<string, List<XElement>> { [""] = Take(user, static name => !name.Contains('.')) };
+        foreach (var part in Take(user, name => name.StartsWith(own, StringComparison.Ordinal)))
+            content[part.Name.LocalName[own.Length..]] = Take(part, static _ => true);
         return content;
 
         // An element that stands nowhere keeps its origin when it is added somewhere.
-        static List<XElement> Take(IEnumerable<XElement> elements)
+        static List<XElement> Take(XElement parent, Func<string, bool> isWanted)
         {
-            var taken = elements.ToList();
+            var taken = parent.Elements().Where(child => isWanted(child.Name.LocalName)).ToList();
             foreach (var element in taken) element.Remove();
             return taken;
         }
     }
 
-    /// <summary>Gives an attribute that is no parameter to the element with the handle before its dot, else to the root.</summary>
+    /// <summary>Gives an attribute to the element whose handle stands before its dot, else to the root.</summary>
     static void PassOn(XAttribute attribute, XElement root)
     {
         var name = attribute.Name.LocalName;
         var dot = name.IndexOf('.');
-        var target = dot < 0 ? null : root.DescendantsAndSelf().FirstOrDefault(element => (string?)element.Attribute(Handle) == name[..dot]);
+        var handle = dot < 0 ? null : name[..dot];
+        var target = root.DescendantsAndSelf()
+            .FirstOrDefault(element => handle is not null && (string?)element.Attribute(Handle) == handle);
         if (target is null) target = root;
         else name = name[(dot + 1)..];
 

@@ -5,40 +5,50 @@ namespace Vantor.Engine;
 /// <summary>Reads the values that stand in a layout's attributes.</summary>
 static class LayoutValue
 {
-    /// <param name="expected">What would have been right, in words for the author.</param>
-    public static bool TryRead(Type type, string text, out object? value, out string expected)
+    /// <summary>Types with a form of their own: what the author should write, and how it is read.</summary>
+    static readonly Dictionary<Type, (string Form, Func<string, object?> Read)> forms = new()
+    {
+        [typeof(string)] = ("a text", static text => text),
+        [typeof(bool)] = ("True or False", static text => bool.TryParse(text, out var answer) ? answer : null),
+        [typeof(Color)] = ("a colour such as C8502A", static text => Color.TryParse(text, out var color) ? color : null),
+        [typeof(Vector2)] = ("two numbers", static text => Numbers(text, 2, 2) is { } n ? new Vector2(n) : null),
+        [typeof(Vector3)] = ("two or three numbers", static text => Numbers(text, 2, 3) is { } n ? new Vector3(n) : null),
+        [typeof(Vector4)] = ("four numbers", static text => Numbers(text, 4, 4) is { } n ? new Vector4(n) : null),
+        [typeof(Quaternion)] = ("three angles",
+            static text => Numbers(text, 3, 3) is { } n ? Geometry.Rotation(n[0], n[1], n[2]) : null),
+        [typeof(ClipKeys)] = ("keys such as 0: 1, 0.5: 0", ClipKeys.Parse),
+    };
+
+    /// <returns>Null when the text is no such value.</returns>
+    public static object? Read(Type type, string text)
     {
         type = Nullable.GetUnderlyingType(type) ?? type;
-        (value, expected) = type switch
-        {
-            _ when type == typeof(string) => (text, ""),
-            { IsEnum: true } => (Name(type, text), $"one of {string.Join(", ", Enum.GetNames(type))}"),
-            _ when type == typeof(Color) => (Color.TryParse(text, out var color) ? color : null, "a colour such as C8502A or C8502A80"),
-            _ when type == typeof(Vector2) => (Numbers(text, 2) is { } n ? new Vector2(n[0], n[1]) : null, "two numbers"),
-            _ when type == typeof(Vector3) => (Numbers(text, 3) is { } n ? new Vector3(n[0], n[1], n[2]) : null, "two or three numbers"),
-            _ when type == typeof(Vector4) => (Numbers(text, 4) is { } n ? new Vector4(n[0], n[1], n[2], n[3]) : null, "four numbers"),
-            _ when type == typeof(ClipKeys) => (ClipKeys.Parse(text), "keys such as 0: 1, 0.5: 0"),
-            _ when type == typeof(Quaternion) => (Numbers(text, 3) is { } n ? Geometry.Rotation(n[0], n[1], n[2]) : null, "three angles"),
-            _ when type == typeof(ClipKeys) => (ClipKeys.Parse(text), "keys such as 0: 1, 0.5: 0"),
-            _ when type == typeof(bool) => (bool.TryParse(text, out var answer) ? answer : null, "True or False"),
-            { IsPrimitive: true } => (Number(type, text), type == typeof(float) || type == typeof(double) ? "a number" : "a whole number"),
-            _ => (null, $"written in an attribute: a {type.Name}"),
-        };
-        return value is not null;
+        if (forms.TryGetValue(type, out var form)) return form.Read(text);
+        if (type.IsEnum) return Enum.GetNames(type).Contains(text) ? Enum.Parse(type, text) : null;
+        return type.IsPrimitive ? Number(type, text) : null;
     }
 
-    /// <summary>Numbers with spaces between them; a vector may leave out its last one.</summary>
-    static float[]? Numbers(string text, int count)
+    /// <summary>What would have been right, in words for the author.</summary>
+    public static string FormOf(Type type)
+    {
+        type = Nullable.GetUnderlyingType(type) ?? type;
+        return forms.TryGetValue(type, out var form) ? form.Form
+            : type.IsEnum ? $"one of {string.Join(", ", Enum.GetNames(type))}"
+            : type == typeof(float) || type == typeof(double) ? "a number"
+            : type.IsPrimitive ? "a whole number"
+            : $"a {type.Name}";
+    }
+
+    /// <summary>Numbers with spaces between them; the last ones may be missing and are then 0.</summary>
+    static float[]? Numbers(string text, int fewest, int most)
     {
         var parts = text.Split(' ', StringSplitOptions.RemoveEmptyEntries);
-        if (parts.Length > count || parts.Length < Math.Min(count, count == 3 ? 2 : count)) return null;
-        var numbers = new float[count];
+        if (parts.Length < fewest || parts.Length > most) return null;
+        var numbers = new float[most];
         for (var i = 0; i < parts.Length; i++)
             if (!float.TryParse(parts[i], NumberStyles.Float, CultureInfo.InvariantCulture, out numbers[i])) return null;
         return numbers;
     }
-
-    static object? Name(Type type, string text) => Enum.GetNames(type).Contains(text) ? Enum.Parse(type, text) : null;
 
     static object? Number(Type type, string text)
     {
