@@ -55,8 +55,7 @@ sealed partial class LayoutReader
         var name = target.Name.TrimEnd([.. Digits]);
         if (!int.TryParse(target.Name.AsSpan(name.Length), CultureInfo.InvariantCulture, out var number)) return false;
         if (!LayoutMember.Of(owner.GetType()).TryGetValue(name, out var member)) return false;
-        if (!member.ListsReferences) return false;
-        if (set.ContainsKey((owner, name))) return false;
+        if (!member.ListsReferences || set.ContainsKey((owner, name))) return false;
 
         if (!numbered.TryGetValue((owner, name), out var items)) numbered[(owner, name)] = items = [];
         if (!items.TryAdd(number, new(element, target))) Mistake(element, $"two objects are called {target.Name}");
