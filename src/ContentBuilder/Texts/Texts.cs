@@ -10,7 +10,9 @@ sealed class Texts : Recipe
     /// <summary>Where the program finds the tables once it is up to date.</summary>
     public const string Bundle = "stringtable";
 
-    const string Folder = "content/texts", English = "eng";
+    public const string Folder = "content/texts";
+
+    const string English = "eng";
 
     public override IEnumerable<string> Sources =>
         [Folder, "src/ContentBuilder/Texts", typeof(VynStringTable).Assembly.Location];
@@ -37,6 +39,9 @@ sealed class Texts : Recipe
             output.Add(Bundle, $"str_table_{language}.csv", file);
         }
     }
+
+    /// <summary>Every text in English, by its number. What is wrong with them, this recipe reports.</summary>
+    public static SortedDictionary<int, TextLine> InEnglish(string repository) => Read(repository, [])[English];
 
     /// <summary>The texts of each language, from files such as "market.kor.csv".</summary>
     static Dictionary<string, SortedDictionary<int, TextLine>> Read(string repository, List<string> mistakes)

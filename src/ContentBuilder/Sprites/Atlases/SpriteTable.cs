@@ -38,7 +38,8 @@ static partial class SpriteTable
 
         var many = Braces().Match(row.Name);
         if (!many.Success) return [row];
-        return Choices(many.Groups[1].Value).Select((choice, position) => row with
+        var choices = many.Groups[1].Value == "state" ? States : Choices.In(many.Groups[1].Value);
+        return choices.Select((choice, position) => row with
         {
             Name = row.Name.Replace(many.Value, choice),
             Detail = row.Detail.Replace("{}", choice),
@@ -51,19 +52,6 @@ static partial class SpriteTable
     }
 
     static int NumberIn(string text) => int.TryParse(text, CultureInfo.InvariantCulture, out var number) ? number : 0;
-
-    static IEnumerable<string> Choices(string text)
-    {
-        if (text == "state") return States;
-        return text.Split(',').SelectMany(part =>
-        {
-            if (Range().Match(part) is not { Success: true } range) return [part];
-            var first = int.Parse(range.Groups[1].Value, CultureInfo.InvariantCulture);
-            var last = int.Parse(range.Groups[2].Value, CultureInfo.InvariantCulture);
-            return Enumerable.Range(first, last - first + 1)
-                .Select(number => number.ToString(CultureInfo.InvariantCulture).PadLeft(range.Groups[1].Length, '0'));
-        });
-    }
 
     static SKSizeI SizeOf(string source, string text)
     {
@@ -97,7 +85,4 @@ static partial class SpriteTable
 
     [GeneratedRegex(@"\{(.*?)\}")]
     private static partial Regex Braces();
-
-    [GeneratedRegex(@"^(\d+)-(\d+)$")]
-    private static partial Regex Range();
 }

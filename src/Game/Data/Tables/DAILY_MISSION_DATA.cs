@@ -1,7 +1,7 @@
 namespace Vantor.Game;
 
 /// <summary>A mission of a day, or one on the way to become a vagabond: two tables of the same form.</summary>
-[Table("MISSION_INFO", 9, FirstKey = 1)]
+[Table("MISSION_INFO", 9, FirstKey = 1, Twin = "DECLARE_MISSION_INFO")]
 public partial struct DAILY_MISSION_DATA
 {
     public int mIndex;

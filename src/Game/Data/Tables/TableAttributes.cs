@@ -17,6 +17,9 @@ public sealed class TableAttribute(string file, int cells) : Attribute
 
     public int LastKey { get; init; } = int.MaxValue;
 
+    /// <summary>A second table of the same form.</summary>
+    public string? Twin { get; init; }
+
     /// <summary>Several rows may have the same number.</summary>
     public bool CanRepeat { get; init; }
 

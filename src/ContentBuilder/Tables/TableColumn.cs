@@ -1,0 +1,26 @@
+using System.Globalization;
+using System.Reflection;
+using Vantor.Game;
+
+namespace Vantor.ContentBuilder;
+
+/// <summary>A column as the sources name it, and the places of its values in the table that the game reads.</summary>
+/// <param name="Places">Cell and part of the cell for each value.</param>
+/// <param name="IsOpen">Any number of values may stand in one place.</param>
+sealed record TableColumn(string Name, FieldInfo Field, Type Kind, IReadOnlyList<(int Cell, int Part)> Places, bool IsOpen)
+{
+    public bool IsText { get; } = Field.IsDefined(typeof(TextIdAttribute));
+    public RefersAttribute? Refers { get; } = Field.GetCustomAttribute<RefersAttribute>();
+    public string? Asset { get; } = Field.GetCustomAttribute<AssetAttribute>()?.Pattern;
+
+    /// <summary>A text of several lines may be missing, a name may not.</summary>
+    public bool IsNeeded => IsText && Kind == typeof(string) && !Field.IsDefined(typeof(LinesAttribute));
+
+    /// <summary>What stands where the sources say nothing.</summary>
+    public string Default => Field.GetCustomAttribute<DefaultAttribute>()?.Value switch
+    {
+        Enum value => Convert.ToInt32(value, CultureInfo.InvariantCulture).ToString(CultureInfo.InvariantCulture),
+        { } value => Convert.ToString(value, CultureInfo.InvariantCulture)!,
+        null => Kind == typeof(string) ? "" : Kind == typeof(bool) ? "False" : "0",
+    };
+}

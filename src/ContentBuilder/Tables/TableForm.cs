@@ -1,0 +1,119 @@
+using System.Numerics;
+using System.Reflection;
+using Vantor.Game;
+
+namespace Vantor.ContentBuilder;
+
+/// <summary>How a table looks, in its sources and to the game, as the declaration of its row says.</summary>
+sealed class TableForm
+{
+    /// <summary>Server names have no header and nothing but names.</summary>
+    [Table("SERVER_NAME", 1)]
+    readonly struct ServerName(string name)
+    {
+        [TextId] public readonly string Name = name;
+    }
+
+    /// <summary>Every table by the name of its sources.</summary>
+    public static readonly IReadOnlyDictionary<string, TableForm> All = typeof(ITEM_DATA).Assembly.GetTypes().Append(typeof(ServerName))
+        .Where(static type => type.GetCustomAttribute<TableAttribute>() is { File: not "" })
+        .SelectMany(static type => new[] { type.GetCustomAttribute<TableAttribute>()!.File, type.GetCustomAttribute<TableAttribute>()!.Twin }
+            .OfType<string>().Select(file => new TableForm(type, file)))
+        .ToDictionary(static form => form.Source);
+
+    readonly Dictionary<string, TableColumn> columns = [];
+    readonly List<(int Count, TableColumn Counted)> counts = [];
+
+    TableForm(Type row, string file)
+    {
+        (Row, File, Table) = (row, file, row.GetCustomAttribute<TableAttribute>()!);
+        Cells = new string[Table.Cells + 1][];
+        Separators = new string[Table.Cells + 1];
+        Learn(row, first: 1, times: 1, every: 0);
+        if (Table.Switch > 0) Cells[Table.Switch] = ["True"];
+    }
+
+    public Type Row { get; }
+    public TableAttribute Table { get; }
+
+    /// <summary>The name that the game asks for.</summary>
+    public string File { get; }
+
+    /// <summary>One source holds what the game reads from a file for each zone.</summary>
+    public bool IsForEachZone => File.Contains("{0:D3}");
+
+    public string Source => File.Replace("{0:D3}", "");
+
+    /// <summary>The first line, whose titles the game passes over.</summary>
+    public string Header => Row == typeof(ServerName) ? "" : string.Join(',', Enumerable.Range(1, Table.Cells)) + "\r\n";
+
+    public IReadOnlyDictionary<string, TableColumn> Columns => columns;
+
+    /// <summary>The column with the row's number.</summary>
+    public TableColumn Key => columns.Values.First();
+
+    /// <summary>The defaults of all parts of each cell, counted from 1.</summary>
+    string[][] Cells { get; }
+
+    /// <summary>What stands between the parts of a cell; "()" where each is in parentheses.</summary>
+    string[] Separators { get; }
+
+    /// <summary>Makes the row that the game reads.</summary>
+    /// <param name="values">The values of each column that has any, each in its place.</param>
+    public string Write(IReadOnlyDictionary<string, string[]> values)
+    {
+        var cells = Cells.Select(static parts => (string[]?)parts?.Clone() ?? [""]).ToArray();
+        foreach (var (name, given) in values)
+            for (var i = 0; i < given.Length; i++)
+            {
+                var (cell, part) = columns[name].Places[i];
+                if (given[i] != "") cells[cell][part] = given[i];
+            }
+        foreach (var (count, counted) in counts) cells[count][0] = $"{values.GetValueOrDefault(counted.Name, []).Length}";
+        return string.Join(',', cells.Skip(1).Select((parts, i) =>
+            Separators[i + 1] == "()" ? string.Concat(parts.Select(static part => $"({part})")) : string.Join(Separators[i + 1], parts)));
+    }
+
+    /// <summary>Adds the columns of a row, or those of a row within it that stands there several times.</summary>
+    void Learn(Type row, int first, int times, int every)
+    {
+        var next = first;
+        foreach (var field in row.GetFields(BindingFlags.Public | BindingFlags.Instance).OrderBy(static field => field.MetadataToken))
+        {
+            if (field.IsDefined(typeof(NoColumnAttribute))) continue;
+            var column = field.GetCustomAttribute<ColumnAttribute>();
+            next = column?.Number ?? next;
+            var lengths = field.GetCustomAttribute<LengthAttribute>()?.Lengths;
+            var count = lengths?.Aggregate(1, static (product, length) => product * length) ?? 1;
+            var kind = field.FieldType.IsArray ? field.FieldType.GetElementType()! : field.FieldType;
+            if (column is { CountedBy: { } counter })
+            {
+                Learn(kind, next, count, column.Every);
+                counts.Add((columns[NamesOf(row.GetField(counter)!)[0]].Places[0].Cell, columns.Values.First(inner => inner.Field.DeclaringType == kind)));
+                continue;
+            }
+
+            var isOpen = kind == typeof(List<int>);
+            var (separator, parts) = kind == typeof(Vector2) ? ("|", 2) : kind == typeof(Vector3) ? ("|", 3) : isOpen ? ("|", 1) : ("()", count);
+            if (parts == 1 && !isOpen && lengths is null || column is { Every: > 0 }) separator = "";
+            kind = isOpen ? typeof(int) : separator == "|" ? typeof(float) : kind;
+
+            var places = column is { Every: > 0 } own ? [.. Enumerable.Range(0, count).Select(i => (next + i * own.Every, 0))]
+                : times > 1 ? [.. Enumerable.Range(0, times).Select(i => (next + i * every, 0))]
+                : Enumerable.Range(0, parts).Select(part => (next, part)).ToArray();
+            var names = NamesOf(field);
+            for (var i = 0; i < names.Length; i++)
+                columns.Add(names[i], new(names[i], field, kind, names.Length == 1 ? places : [places[i]], isOpen));
+            foreach (var (cell, _) in places.DistinctBy(static place => place.Item1))
+            {
+                Separators[cell] = separator;
+                Cells[cell] = [.. Enumerable.Repeat(columns[names[0]].Default, separator == "" ? 1 : parts)];
+            }
+            next++;
+        }
+    }
+
+    /// <summary>"mLevel" is the column Level unless it has names of its own.</summary>
+    static string[] NamesOf(FieldInfo field) => field.GetCustomAttribute<NamedAttribute>()?.Names
+        ?? [field.Name is ['m', var second, ..] && !char.IsLower(second) ? field.Name[1..] : field.Name];
+}
