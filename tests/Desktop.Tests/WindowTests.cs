@@ -1,4 +1,5 @@
 using System.Diagnostics;
+using SkiaSharp;
 
 namespace Vantor.Desktop.Tests;
 
@@ -8,6 +9,21 @@ public sealed class WindowTests : IDisposable
     readonly string folder = Directory.CreateTempSubdirectory("vantor-window-").FullName;
 
     public void Dispose() => Directory.Delete(folder, recursive: true);
+
+    [Fact]
+    public void The_program_draws_for_a_while_and_leaves_a_picture()
+    {
+        var picture = Path.Combine(folder, "first.png");
+        var (exit, output) = Start(display: null, "--seconds", "1", "--picture", picture);
+
+        Assert.True(exit == 0, output);
+        using var bitmap = SKBitmap.Decode(picture);
+        Assert.Equal((1280, 720), (bitmap.Width, bitmap.Height));
+        var colors = new HashSet<SKColor>();
+        for (var x = 0; x < bitmap.Width; x += 10)
+            for (var y = 0; y < bitmap.Height; y += 10) colors.Add(bitmap.GetPixel(x, y));
+        Assert.True(colors.Count > 100, $"the picture has only {colors.Count} colours");
+    }
 
     [Theory]
     [InlineData("", "--seconds", "1")]
