@@ -13,7 +13,7 @@ public sealed class TableBuildTests : IDisposable
         Write("content/sprites/uiprefab/EXTRAAtlas.csv", "name, drawing, size\n002_{00021-00023}.IMG, Potion, 8x8\n");
         Write("content/art/m004/M_004_000_OBJECT.prefab.glb", "");
         Write("content/art/z001/z001.xml", "");
-        Write("content/tables/ITEM_INFO.teas.csv", "# Teas\nIcon = Index\nPart = 1\nKind = 2\nsize = Index - 20\nBuyCost = 10 * size ** 2\n\nIndex, Name, Effect, BuyCost\n21, Herb tea, 30\n{22-23}, 600003, 60, 7\n");
+        Write("content/tables/ITEM_INFO.teas.csv", "# Teas\nIcon = Index\nDescription = 600004\nKind = 2\nsize = Index - 20\nBuyCost = 10 * size ** 2\n\nIndex, Name, Effect, BuyCost\n21, Herb tea, 30\n{22-23}, 600003, 60, 7\n");
         Write("content/tables/MONSTER_INFO.csv", "Index, Name, Model, SizeInfo, ChatInfo\n5, Wolf, 4, 12 | 9, Grr\n");
         Write("content/tables/ZONE_INFO.csv", "Index, Name, ZoneType, TribeType, Resource, TerrainSize, ActivePvp\n1, The mill, Field, Sapa, 1, 500|60|500, False\n2, The mill\n");
         Write("content/tables/Z_PORTAL.csv", "Zone, Index, X, To, ToPortal\n1, 1, 2.5, 2, 1\n2, 1, -4, 1, 1\n");
@@ -27,11 +27,11 @@ public sealed class TableBuildTests : IDisposable
         Write("content/tables/MISSION_INFO.csv", "Index, Subject, Solution, Reward\n1, Herb tea, Wolf|20, 6|Herb tea|3\n");
         Write("content/tables/PACKAGE_INFO.csv", "Index, Items, Amounts\n22, Herb tea | 23, 5 | 1\n");
         Write("content/tables/EXCHANGE_INFO.csv", "Index, Materials, Equals, Amounts, Result, Amount\n1, Herb tea|22, 21/23|22, 4|5, 23, 1\n");
-        Write("content/tables/CONTENTS_ACTIVE_INFO.csv", "Index, Active, Scales\n22, True, 5|6\n");
+        Write("content/tables/CONTENTS_ACTIVE_INFO.csv", "Active = Index > 20\nIndex, Scales\n22, 5|6\n");
         Write("content/tables/SERVER_NAME.csv", "Name\nWolf\nThe mill\n");
         Build();
 
-        Assert.Equal(["21", "600001", "(0)(2)", "10", "(0)(30)"], Cells("ITEM_INFO", 1, 1, 2, 4, 21, 54));
+        Assert.Equal(["21", "600001", "600004", "(0)(2)", "(1)(1)", "10", "(0)(30)"], Cells("ITEM_INFO", 1, 1, 2, 3, 4, 20, 21, 54));
         Assert.Equal(["23", "600003", "(0)(2)", "7", "(0)(60)"], Cells("ITEM_INFO", 3, 1, 2, 4, 21, 54));
         Assert.Equal(["5", "600002", "(Grr)()", "(12)(9)(0)(0)"], Cells("MONSTER_INFO", 1, 1, 2, 3, 6));
         Assert.Equal(["1", "True", "1", "2", "500|60|500", "0|0", "True", "False"], Cells("ZONE_INFO", 1, 1, 2, 3, 4, 8, 9, 10, 12));
@@ -56,6 +56,7 @@ public sealed class TableBuildTests : IDisposable
     [InlineData("ITEM_INFO.x", "Index, Name, Part, Kind, Icon\n30, Wolf, 9, 14, 21", "line 2: item 30: there is no 002_00021.IMG in WEAPONAtlas")]
     [InlineData("ITEM_INFO.x", "Index, Name, Part, Tribe, Icon, Model\n30, Wolf, 11, 2, 21, 4", "line 2: item 30: there is no C_001_002_015_004.prefab")]
     [InlineData("ITEM_INFO.x", "Index, Name, Level\n30, Wolf, high", "line 2: Level: \"high\" is no whole number")]
+    [InlineData("ZONE_INFO.x", "Index, ActivePvp\n3, 1", "line 2: ActivePvp: \"1\" is neither True nor False")]
     [InlineData("ITEM_INFO.x", "Index, Name, UpgradeIndex\n30, Wolf, 31", "line 2: UpgradeIndex: ITEM_INFO has no 31")]
     [InlineData("ITEM_INFO.x", "Index, Name, Teaches\n30, Wolf, 8", "line 2: Teaches: SKILL_INFO has no 8")]
     [InlineData("ITEM_INFO.x", "Level = 3 *\nIndex, Name\n30, Wolf", "line 1: ")]

@@ -83,7 +83,7 @@ sealed class TableForm
             if (field.IsDefined(typeof(NoColumnAttribute))) continue;
             var column = field.GetCustomAttribute<ColumnAttribute>();
             next = column?.Number ?? next;
-            var lengths = field.GetCustomAttribute<LengthAttribute>()?.Lengths;
+            var lengths = field.IsDefined(typeof(LinesAttribute)) ? null : field.GetCustomAttribute<LengthAttribute>()?.Lengths;
             var count = lengths?.Aggregate(1, static (product, length) => product * length) ?? 1;
             var kind = field.FieldType.IsArray ? field.FieldType.GetElementType()! : field.FieldType;
             if (column is { CountedBy: { } counter })

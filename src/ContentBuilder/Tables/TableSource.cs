@@ -48,7 +48,7 @@ static partial class TableSource
                 rows.Add(new(source, form, values));
             }
         }
-        foreach (var row in rows) Calculate(row, formulas, mistakes);
+        foreach (var row in rows) Calculate(row, columns!, formulas, mistakes);
         return rows;
 
         void CheckName(string source, string name)
@@ -74,16 +74,16 @@ static partial class TableSource
         });
     }
 
-    static void Calculate(TableRow row, List<(string Source, string Name, string Text)> formulas, List<string> mistakes)
+    static void Calculate(TableRow row, string[] columns, List<(string Source, string Name, string Text)> formulas, List<string> mistakes)
     {
-        var numbers = row.Form.Columns.Keys.ToDictionary(static name => name, static _ => (object?)0.0);
+        var numbers = row.Form.Columns.Keys.Union(columns).ToDictionary(static name => name, static _ => (object?)0.0);
         foreach (var (name, value) in row.Values) Know(name, value);
         foreach (var (source, name, text) in formulas)
         {
             if (row.Values.ContainsKey(name)) continue;
             try
             {
-                var value = string.Join('|', text.Split('|').Select(part => Result(name, part)));
+                var value = string.Join('|', Bars().Split(text).Select(part => Result(name, part)));
                 Know(name, value);
                 if (row.Form.Columns.ContainsKey(name)) row.Values[name] = value;
             }
@@ -96,6 +96,7 @@ static partial class TableSource
         void Know(string name, string value)
         {
             if (double.TryParse(value, CultureInfo.InvariantCulture, out var number)) numbers[name] = number;
+            else if (row.Form.Columns.TryGetValue(name, out var column) && column.Kind.IsEnum && Enum.TryParse(column.Kind, value, ignoreCase: true, out var member)) numbers[name] = (double)(int)member;
         }
 
         string Result(string name, string text)
@@ -103,15 +104,19 @@ static partial class TableSource
             var expression = new Expression(text);
             foreach (var (parameter, value) in numbers) expression.Parameters[parameter] = value;
             var number = Convert.ToDouble(expression.Evaluate(), CultureInfo.InvariantCulture);
-            var isWhole = row.Form.Columns.TryGetValue(name, out var column) && column.Kind != typeof(float);
-            return isWhole
-                ? Convert.ToInt32(Math.Round(number, MidpointRounding.AwayFromZero)).ToString(CultureInfo.InvariantCulture)
-                : number.ToString("0.######", CultureInfo.InvariantCulture);
+            var kind = row.Form.Columns.GetValueOrDefault(name)?.Kind ?? typeof(float);
+            return kind == typeof(bool) ? (number != 0).ToString()
+                : kind == typeof(float) ? number.ToString("0.######", CultureInfo.InvariantCulture)
+                : Convert.ToInt32(Math.Round(number, MidpointRounding.AwayFromZero)).ToString(CultureInfo.InvariantCulture);
         }
     }
 
     [GeneratedRegex(@"^(\w+)\s*=\s*(.+?)\s*$")]
     private static partial Regex Formula();
+
+    /// <summary>Two bars are an "or" within a formula.</summary>
+    [GeneratedRegex(@"(?<!\|)\|(?!\|)")]
+    private static partial Regex Bars();
 
     [GeneratedRegex(@",(?![^{]*\})")]
     private static partial Regex Cells();

@@ -83,8 +83,12 @@ sealed class Tables : Recipe
         complaint = "";
         if (value == "") return "";
         if (column.Kind == typeof(string) && !column.IsText) return value;
-        if (column.Kind == typeof(bool) && bool.TryParse(value, out _)) return value;
-        if (column.Kind == typeof(float) && float.TryParse(value, CultureInfo.InvariantCulture, out _)) return value;
+        if (column.Kind == typeof(bool) || column.Kind == typeof(float))
+        {
+            var isRead = column.Kind == typeof(bool) ? bool.TryParse(value, out _) : float.TryParse(value, CultureInfo.InvariantCulture, out _);
+            if (!isRead) complaint = $"\"{value}\" is {(column.Kind == typeof(bool) ? "neither True nor False" : "no number")}";
+            return value;
+        }
 
         if (int.TryParse(value, CultureInfo.InvariantCulture, out var number))
         {
@@ -95,7 +99,7 @@ sealed class Tables : Recipe
         else if (column.IsText) number = names.FindText(value, out complaint);
         else if (column.Refers is { } refers) number = names.FindRow(refers.Rows, value, out complaint);
         else if (column.Kind.IsEnum && Enum.TryParse(column.Kind, value, ignoreCase: true, out var member)) number = (int)member;
-        else complaint = $"\"{value}\" is no {(column.Kind == typeof(bool) ? "True or False" : column.Kind == typeof(float) ? "number" : "whole number")}";
+        else complaint = $"\"{value}\" is no whole number";
         return number.ToString(CultureInfo.InvariantCulture);
     }
 

@@ -23,7 +23,7 @@ public partial struct ITEM_DATA
     public int mCheckImprove;
     public int mCheckMelt;
     public int mRecipeType;
-    [Length(2), Named("Tribe", "Part")] public int[] mEquipInfo;   // tribe: 1 any, then each tribe's number + 1
+    [Length(2), Named("Tribe", "Part"), Default(1)] public int[] mEquipInfo; // tribe: 1 any, then its number + 1; part: 1 the bag
     public int mBuyCost;
     public int mSellCost;
     public int mVitality;

@@ -44,7 +44,7 @@ public sealed class ColumnAttribute(int number) : Attribute
 [AttributeUsage(AttributeTargets.Field)]
 public sealed class NoColumnAttribute : Attribute;
 
-/// <summary>What a field has before it is read, and where the sources leave it out.</summary>
+/// <summary>What a field has before it is read, and each part of it where the sources leave it out.</summary>
 [AttributeUsage(AttributeTargets.Field)]
 public sealed class DefaultAttribute(object value) : Attribute
 {
