@@ -4,8 +4,8 @@ namespace Vantor.ContentBuilder.Modelling;
 public sealed record BonePoses(Quaternion[] Turns, Vector3[] Places)
 {
     /// <summary>
-    /// Makes a clip's frames follow each other without a jump: turns take the short way, and the end of a loop meets its
-    /// beginning, which a swinging part misses by a little.
+    /// Makes a clip's frames follow each other without a jump: turns take the short way, and the end of a loop meets
+    /// its beginning, which a swinging part misses by a little.
     /// </summary>
     public static void Join(BonePoses[] frames, bool isLoop)
     {

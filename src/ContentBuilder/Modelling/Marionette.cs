@@ -55,8 +55,8 @@ public class Marionette
         * Quaternion.CreateFromAxisAngle(Vector3.UnitZ, -turn.Z * Degrees);
 
     /// <summary>
-    /// Bends two bones so that the third stands at a place, the joint between them towards a side. The hinge is the axis
-    /// about which that joint bends while at rest.
+    /// Bends two bones so that the third stands at a place, the joint between them towards a side. The hinge is the
+    /// axis about which that joint bends while at rest.
     /// </summary>
     protected void Reach(string upper, string lower, string end, Vector3 target, Vector3 towards, Vector3 hinge)
     {
@@ -71,7 +71,8 @@ public class Marionette
         var side = Vector3.Cross(along, axis);
 
         var cos = Math.Clamp(
-            (longFirst * longFirst + distance * distance - longSecond * longSecond) / (2 * longFirst * distance), -1, 1);
+            (longFirst * longFirst + distance * distance - longSecond * longSecond) / (2 * longFirst * distance), -1,
+                1);
         var middle = along * (cos * longFirst) + side * (MathF.Sqrt(1 - cos * cos) * longFirst);
         Set(a, Between(first, hinge, middle, axis));
         Set(b, Between(second, hinge, along * distance - middle, axis));
@@ -86,7 +87,8 @@ public class Marionette
         var z = along.Normalized();
         var x = (side - z * Vector3.Dot(side, z)).Normalized();
         var y = Vector3.Cross(z, x);
-        return Quaternion.CreateFromRotationMatrix(new(x.X, x.Y, x.Z, 0, y.X, y.Y, y.Z, 0, z.X, z.Y, z.Z, 0, 0, 0, 0, 1));
+        return Quaternion.CreateFromRotationMatrix(new(x.X, x.Y, x.Z, 0, y.X, y.Y, y.Z, 0, z.X, z.Y, z.Z, 0,
+            0, 0, 0, 1));
     }
 
     /// <summary>How every bone is turned and placed within its parent.</summary>

@@ -16,15 +16,19 @@ sealed record Motion<TPose>(float Length, Func<float, TPose> At) where TPose : u
 
     public string Wrap { get; init; } = "once";
 
-    /// <summary>Metres per second that the world passes by; cloth feels the wind and the feet keep their places.</summary>
+    /// <summary>
+    /// Metres per second that the world passes by; cloth feels the wind and the feet keep their places.
+    /// </summary>
     public float Speed { get; init; }
 
-    /// <summary>The wind that cloth feels, when it differs from the way over the ground: falling, being thrown.</summary>
+    /// <summary>
+    /// The wind that cloth feels, when it differs from the way over the ground: falling, being thrown.
+    /// </summary>
     public Vector3 Wind { get; init; }
 
     /// <summary>
-    /// A motion through poses at given frames. It stays within what the poses say: it slows down where the way turns and
-    /// never overshoots. A loop's last pose must equal the first.
+    /// A motion through poses at given frames. It stays within what the poses say: it slows down where the way turns
+    /// and never overshoots. A loop's last pose must equal the first.
     /// </summary>
     public static Motion<TPose> Keys(params (float Frame, TPose Pose)[] keys) => Keys("once", keys);
 
@@ -37,7 +41,8 @@ sealed record Motion<TPose>(float Length, Func<float, TPose> At) where TPose : u
         var isLoop = wrap == "loop";
         if (isLoop && !keys[0].Pose.Equals(keys[^1].Pose)) throw new ArgumentException("A loop must end as it begins");
         var way = new SmoothKeys([.. keys.Select(key => (key.Frame, Numbers(ref key.Pose).ToArray()))], isLoop);
-        return new(keys[^1].Frame / FramesPerSecond, time => Between(keys, way, time * FramesPerSecond)) { Wrap = wrap };
+        return new(keys[^1].Frame / FramesPerSecond,
+            time => Between(keys, way, time * FramesPerSecond)) { Wrap = wrap };
     }
 
     static TPose Between((float Frame, TPose Pose)[] keys, SmoothKeys way, float frame)

@@ -1,6 +1,8 @@
 namespace Vantor.ContentBuilder.Modelling;
 
-/// <summary>Draws motions for one body: every frame a pose, then what swings, then the bones' own turns as keys.</summary>
+/// <summary>
+/// Draws motions for one body: every frame a pose, then what swings, then the bones' own turns as keys.
+/// </summary>
 abstract class MotionDrawer<TPose>(Marionette body) where TPose : unmanaged, IPose<TPose>
 {
     /// <summary>Takes the next frame's pose, in a wind that hair and cloth feel.</summary>
@@ -12,16 +14,25 @@ abstract class MotionDrawer<TPose>(Marionette body) where TPose : unmanaged, IPo
     /// <summary>Whether a bone leaves its place on the bone above.</summary>
     protected virtual bool Wanders(string bone) => false;
 
+    /// <summary>What the bones hang on in the model that the motion is for.</summary>
+    protected virtual ModelNode Under(ModelNode bones) => new ModelNode("Motion").Add([bones]);
+
+    /// <summary>A file that holds one motion.</summary>
     public byte[] Draw(string name, Motion<TPose> motion)
     {
-        var rig = body.Rig;
-        var nodes = rig.Build();
+        var bones = body.Rig.Build();
+        return GltfFile.Write(Under(bones[0]), Clip(name, motion, bones));
+    }
+
+    /// <summary>A motion for a model's own bones, which are all that the rig has.</summary>
+    public Clip Clip(string name, Motion<TPose> motion, ModelNode[] bones)
+    {
         var clip = new Clip(name) { Wrap = motion.Wrap };
         var frames = Frames(motion, Math.Max((int)MathF.Round(motion.Length * Motion<TPose>.FramesPerSecond), 1));
-        for (var bone = 0; bone < nodes.Length; bone++)
+        for (var bone = 0; bone < bones.Length; bone++)
         {
-            var track = clip[nodes[bone]];
-            var wanders = bone == 0 || Wanders(rig.Name(bone));
+            var track = clip[bones[bone]];
+            var wanders = bone == 0 || Wanders(bones[bone].Name);
             for (var frame = 0; frame < frames.Length; frame++)
             {
                 var time = (float)frame / Motion<TPose>.FramesPerSecond;
@@ -29,7 +40,7 @@ abstract class MotionDrawer<TPose>(Marionette body) where TPose : unmanaged, IPo
                 if (wanders) track.Positions[time] = frames[frame].Places[bone];
             }
         }
-        return GltfFile.Write(new ModelNode("Motion").Add([nodes[0]]), clip);
+        return clip;
     }
 
     BonePoses[] Frames(Motion<TPose> motion, int frames)

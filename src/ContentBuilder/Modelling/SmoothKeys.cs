@@ -1,8 +1,8 @@
 namespace Vantor.ContentBuilder.Modelling;
 
 /// <summary>
-/// Rows of numbers at given frames, and a smooth way through them. It stays within what the rows say: it slows down where
-/// the way turns and never overshoots.
+/// Rows of numbers at given frames, and a smooth way through them. It stays within what the rows say: it slows down
+/// where the way turns and never overshoots.
 /// </summary>
 public sealed class SmoothKeys
 {
@@ -19,7 +19,8 @@ public sealed class SmoothKeys
     /// <summary>How fast every number changes at a key: not at all where it turns back.</summary>
     float[] Slopes(int place, bool isLoop)
     {
-        var (last, here, next) = (keys[Math.Max(place - 1, 0)], keys[place], keys[Math.Min(place + 1, keys.Length - 1)]);
+        var (last, here, next) = (keys[Math.Max(place - 1, 0)], keys[place],
+            keys[Math.Min(place + 1, keys.Length - 1)]);
         if (isLoop && place == 0) last = keys[^2] with { Frame = keys[^2].Frame - keys[^1].Frame };
         if (isLoop && place == keys.Length - 1) next = keys[1] with { Frame = keys[1].Frame + keys[^1].Frame };
         var changes = new float[here.Row.Length];

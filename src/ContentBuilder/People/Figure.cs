@@ -30,7 +30,7 @@ public sealed partial class Figure
 
     public Rig Rig { get; } = new();
 
-    public float HandScale => IsWoman ? 0.90f : 1;
+    public float HandScale { get; }
 
     public float UpperArm { get; }
     public float Forearm { get; }
@@ -39,7 +39,7 @@ public sealed partial class Figure
 
     Figure(bool isWoman)
     {
-        IsWoman = isWoman;
+        (IsWoman, HandScale) = (isWoman, isWoman ? 0.90f : 1);
         var shoulder = isWoman ? new Vector3(0.150f, 1.345f, -0.012f) : new Vector3(0.186f, 1.435f, -0.015f);
         var hip = isWoman ? new Vector3(0.086f, 0.880f, 0) : new Vector3(0.092f, 0.925f, 0);
         (UpperArm, Forearm) = isWoman ? (0.262f, 0.232f) : (0.288f, 0.256f);
@@ -114,6 +114,19 @@ public sealed partial class Figure
                 new(1.465f, 0.136f, 0.074f, 0.082f, -0.020f),
                 new(1.500f, 0.068f, 0.060f, 0.064f, -0.022f), new(1.545f, 0.058f, 0.056f, 0.056f, -0.014f),
             ];
+    }
+
+    /// <summary>A body like another one whose joints lie elsewhere. Its arms must rest in the same direction.</summary>
+    internal Figure(Figure like, float handScale, Func<string, Vector3, Vector3> place)
+    {
+        (IsWoman, HandScale, trunk) = (like.IsWoman, handScale, like.trunk);
+        for (var bone = 0; bone < like.Rig.Count; bone++)
+            Rig.Add(like.Rig.Name(bone), like.Rig.Parent(bone) is >= 0 and var above ? like.Rig.Name(above) : null,
+                place(like.Rig.Name(bone), like.Rig.Joint(bone)));
+        (UpperArm, Forearm) = (Long("L UpperArm", "L Forearm"), Long("L Forearm", "L Hand"));
+        (Thigh, Calf) = (Long("L Thigh", "L Calf"), Long("L Calf", "L Foot"));
+
+        float Long(string from, string to) => Vector3.Distance(Rig.Joint(from), Rig.Joint(to));
     }
 
     /// <summary>The height of a part of the body, given for the man; the woman's is found between the same joints.</summary>

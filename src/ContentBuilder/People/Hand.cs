@@ -9,15 +9,8 @@ static class Hand
     static readonly (float Ahead, float Length, string Bone)[] fingers =
         [(0.0300f, 0.072f, "Index"), (0.0100f, 0.080f, "Fingers"), (-0.0100f, 0.074f, "Fingers"), (-0.0290f, 0.058f, "Fingers")];
 
-    public static MeshSketch Both(Figure figure, Pattern pattern, Engine.Color dye)
-    {
-        var left = Left(figure);
-        var right = left.Copy().Mirror();
-        foreach (ref var corner in right.Corners)
-            corner.Bones = BoneShares.Of(corner.Bones.All.Select(entry =>
-                (figure.Rig["R" + figure.Rig.Name(entry.Bone)[1..]], entry.Weight)).ToArray());
-        return left.Add(right).Wear(pattern, dye);
-    }
+    public static MeshSketch Both(Figure figure, Pattern pattern, Engine.Color dye) =>
+        Left(figure).Double(figure.Rig).Wear(pattern, dye);
 
     static MeshSketch Left(Figure figure)
     {

@@ -10,13 +10,13 @@ namespace Vantor.ContentBuilder.People;
 /// </summary>
 public sealed class PeopleModels : Recipe
 {
-    const string Picture = "People.png";
+    internal const string Picture = "People.png";
 
     /// <summary>The part numbers in the names of models.</summary>
     const int Skeleton = 0, HairPart = 1, FacePart = 2, BodyPart = 3, LegsPart = 4, WeaponPart = 5, CapePart = 10,
         HatPart = 15, CostumePart = 16;
 
-    static readonly Surface surface = new("People") { Texture = Picture };
+    internal static readonly Surface surface = new("People") { Texture = Picture };
 
     /// <summary>The clothes that outcasts wear in colours of their own.</summary>
     static readonly int[] outcastClothes = [0, 1, 5, 14], outcastHats = [1, 4];
@@ -32,9 +32,9 @@ public sealed class PeopleModels : Recipe
         Parallel.ForEach(work, make => make());
     }
 
-    static Color Skin(Figure figure) => Dyes.Hex(figure.IsWoman ? "E8BFA0" : "D9A583");
+    internal static Color Skin(Figure figure) => Dyes.Hex(figure.IsWoman ? "E8BFA0" : "D9A583");
 
-    static byte[] Paint(Figure figure)
+    internal static byte[] Paint(Figure figure)
     {
         var skin = Skin(figure).Packed;
         return PatternPainter.Paint(figure.IsWoman, new((byte)skin, (byte)(skin >> 8), (byte)(skin >> 16)));

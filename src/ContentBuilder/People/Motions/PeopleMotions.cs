@@ -134,7 +134,7 @@ public sealed class PeopleMotions : Recipe
         ([.. numbers.Select(number => $"A_{number:D3}")], motion);
 
     /// <summary>Swings the arms against the legs, the elbows bent.</summary>
-    static Pose Runner(float phase, Pose pose)
+    internal static Pose Runner(float phase, Pose pose)
     {
         var ahead = MathF.Cos(phase * 2 * MathF.PI);
         return pose with { Left = Swing(-ahead), Right = Swing(ahead), Weapon = new() { IsAway = 1 } };
@@ -144,7 +144,7 @@ public sealed class PeopleMotions : Recipe
                 Point = new(-0.3f, 0.6f + 0.2f * ahead, 0.6f), Fist = 0.8f };
     }
 
-    static Pose Stroller(float phase, Pose pose)
+    internal static Pose Stroller(float phase, Pose pose)
     {
         var ahead = MathF.Cos(phase * 2 * MathF.PI);
         return pose with { Left = Swing(-ahead), Right = Swing(ahead), Weapon = new() { IsAway = 1 } };
@@ -162,7 +162,7 @@ public sealed class PeopleMotions : Recipe
     }
 
     /// <summary>Carries the weapon as its guard does, only lower and closer.</summary>
-    static Pose Armed(float phase, Pose pose, Pose guard)
+    internal static Pose Armed(float phase, Pose pose, Pose guard)
     {
         var ahead = MathF.Cos(phase * 2 * MathF.PI);
         pose = Runner(phase, pose) with { Weapon = guard.Weapon, Grip = guard.Grip, GripAt = guard.GripAt };
