@@ -16,6 +16,7 @@ sealed class Place(string bundle)
     public readonly record struct Thing(string Model, string Name, Vector3 At, Vector3 Turn, float Scale);
 
     readonly SortedDictionary<string, ModelNode> models = new(StringComparer.Ordinal);
+    readonly SortedDictionary<string, string> layouts = new(StringComparer.Ordinal);
     readonly List<Thing> things = [];
 
     public IReadOnlyDictionary<string, ModelNode> Models => models;
@@ -23,12 +24,15 @@ sealed class Place(string bundle)
 
     public ModelNode Model(string name, MeshSketch? mesh = null) => models[name] = new(name) { Mesh = mesh };
 
+    /// <summary>Something that moves by itself, written like any layout.</summary>
+    public void Layout(string name, string layout) => layouts[name] = layout;
+
     public void Put(string model, Vector3 at = default, float yaw = 0, float scale = 1, string? name = null) =>
         Put(model, at, new Vector3(0, yaw, 0), scale, name);
 
     public void Put(string model, Vector3 at, Vector3 turn, float scale = 1, string? name = null)
     {
-        if (!models.ContainsKey(model)) throw new ArgumentException($"There is no model \"{model}\" to put into {bundle}");
+        if (!models.ContainsKey(model) && !layouts.ContainsKey(model)) throw new ArgumentException($"There is no model \"{model}\" to put into {bundle}");
         things.Add(new(model, name ?? model, at, turn, scale));
     }
 
@@ -42,21 +46,23 @@ sealed class Place(string bundle)
     {
         var parts = new List<(MeshSketch, Matrix4x4)>();
         foreach (var thing in things)
-            foreach (var node in models[thing.Model].Children.Prepend(models[thing.Model]))
-                if (node.Mesh is { } mesh && !node.Attributes.ContainsKey("MeshRenderer.CastsShadow")) parts.Add((mesh, node.LocalMatrix * PlaceOf(thing)));
+            if (models.TryGetValue(thing.Model, out var model))
+                foreach (var node in model.Children.Prepend(model))
+                    if (node.Mesh is { } mesh && !node.Attributes.ContainsKey("MeshRenderer.CastsShadow")) parts.Add((mesh, node.LocalMatrix * PlaceOf(thing)));
         return new(parts);
     }
 
     public void Write(ContentOutput output)
     {
         Parallel.ForEach(models, model => output.Add(bundle, model.Key + ".prefab.glb", GltfFile.Write(model.Value)));
+        foreach (var (name, layout) in layouts) output.Add(bundle, name + ".prefab.xml", layout);
         output.Add(bundle, bundle + ".xml", new XElement("Object", new XAttribute("Name", bundle), things.Select(Element)).ToString());
     }
 
     XElement Element(Thing thing) => new("Object",
         new XAttribute("Copy", thing.Model),
         new XAttribute("Name", thing.Name),
-        models[thing.Model].Attributes.TryGetValue("Layer", out var layer) ? new XAttribute("Layer", layer) : null,
+        models.GetValueOrDefault(thing.Model)?.Attributes.GetValueOrDefault("Layer") is { } layer ? new XAttribute("Layer", layer) : null,
         thing.At == default ? null : new XAttribute("At", Text(thing.At)),
         thing.Turn == default ? null : new XAttribute("Turn", Text(thing.Turn)),
         thing.Scale == 1 ? null : new XAttribute("Scale", Text(thing.Scale)));

@@ -4,12 +4,22 @@ namespace Vantor.ContentBuilder.Places;
 sealed class PlaceModels : Recipe
 {
     public override IEnumerable<string> Sources =>
-        ["src/ContentBuilder/Places", "src/ContentBuilder/Modelling", "src/ContentBuilder/Sprites/Painting"];
+        ["src/ContentBuilder/Places", "src/ContentBuilder/Modelling", "src/ContentBuilder/Sprites/Painting", "src/ContentBuilder/Sprites/Backdrops"];
 
     public override void Make(ContentOutput output) => Parallel.Invoke(
         () => new Valley().Make(output),
-        () => output.Add("z001", "Plants.png", PlantPainter.Paint()),
-        () => output.Add("z001", "Town.tile.png", TownPainter.Paint()),
-        () => output.Add("z001", "Rock.tile.png", RockPainter.Paint()),
-        () => output.Add("z001", "Grain.tile.png", GrainPainter.Paint()));
+        () => new Court().Make(output),
+        () => output.Add("z001", "Fall.tile.png", RockPainter.PaintFall()),
+        () => output.Add("z001", "Petal.png", PlantPainter.PaintPetal()),
+        () => output.Add("z001", "Petal.mat.xml", """<Material Shader="Alpha" MainTexture="Petal.png"/>"""),
+        () => AddPicture(output, "Plants.png", PlantPainter.Paint()),
+        () => AddPicture(output, "Town.tile.png", TownPainter.Paint()),
+        () => AddPicture(output, "Rock.tile.png", RockPainter.Paint()),
+        () => AddPicture(output, "Grain.tile.png", GrainPainter.Paint()));
+
+    /// <summary>Every zone's bundle is complete in itself.</summary>
+    static void AddPicture(ContentOutput output, string name, byte[] picture)
+    {
+        foreach (var bundle in new[] { "z001", "z002" }) output.Add(bundle, name, picture);
+    }
 }

@@ -23,6 +23,10 @@ static class Solid
         return model;
     }
 
+    /// <summary>Whether a model has invisible boxes of a layer.</summary>
+    public static bool HasBoxes(this ModelNode model, int layer) => model.Children.Exists(part =>
+        part.Attributes.GetValueOrDefault("With") == "BoxCollider" && part.Attributes["Layer"] == layer.ToString(CultureInfo.InvariantCulture));
+
     /// <summary>For what is far away, tiny or flat.</summary>
     public static ModelNode WithoutShadow(this ModelNode model)
     {
@@ -53,6 +57,16 @@ static class Solid
         var turn = Quaternion.CreateFromAxisAngle(Vector3.UnitX, MathF.Atan2(-way.Y, way.Z));
         var middle = (from + to) / 2 - Vector3.Transform(Vector3.UnitY, turn) * (Thickness / 2) * MathF.Sign(way.Z);
         return model.WithBox(layer, middle, new(width, Thickness, way.Length()), turn);
+    }
+
+    /// <summary>The two piers of a gate and what lies on them; the way between them is free unless it is shut.</summary>
+    public static ModelNode AsGate(this ModelNode model, bool isShut)
+    {
+        const float Pier = (Landmark.GateWidth - Landmark.GateOpening) / 2;
+        foreach (var side in new[] { -1, 1 })
+            model.WithBox(Building, new(side * (Landmark.GateOpening + Pier) / 2, 3, 0), new(Pier, 16, 7.4f));
+        model.WithBox(Building, new(0, 8, 0), new(Landmark.GateOpening + 1, 5.5f, 7));
+        return isShut ? model.WithBox(Building, new(0, 3, 0), new(Landmark.GateOpening + 1, 8, 0.6f)) : model;
     }
 
     /// <summary>An arched bridge along z, with rails on both sides.</summary>

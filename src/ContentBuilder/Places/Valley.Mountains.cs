@@ -5,7 +5,7 @@ namespace Vantor.ContentBuilder.Places;
 /// <summary>The towers of rock behind the valley's walls.</summary>
 sealed partial class Valley
 {
-    internal void AddMountains()
+    void AddMountains()
     {
         const int Kinds = 5;
         for (var kind = 0; kind < Kinds; kind++) place.Model($"Mountain {kind + 1}", Rock.Mountain(kind * 3 + 1, 100, 30).Occlude(12, 0.4f, 24)).WithoutShadow();

@@ -12,15 +12,14 @@ sealed partial class Valley
 
     readonly Field toPaving = new(min, max), toEarth = new(min, max);
 
-    internal void MeasureRoads()
+    void MeasureRoads()
     {
         toPaving.Shape((point, _) => Math.Min(Math.Min(square.Distance(point), court.Distance(point)),
             new[] { northRoad, hallRoad }.Min(road => road.Nearest(point, 40).Distance - road.Width / 2)));
         toEarth.Shape((point, _) => new[] { westRoad, eastRoad, lakePath, gardenPath }.Min(road => road.Nearest(point, 40).Distance - road.Width / 2));
     }
 
-    /// <summary>What the ground looks like at a point. The opacity tells how much of it is paved.</summary>
-    internal Color Ground(Vector2 point)
+    protected override Color Ground(Vector2 point)
     {
         var height = land.At(point);
         var steepness = 1 - land.Normal(point).Y;

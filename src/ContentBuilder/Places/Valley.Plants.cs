@@ -19,20 +19,32 @@ sealed partial class Valley
             }
     }
 
-    internal void AddPlants()
+    void AddPlants()
     {
         AddPlantModels();
         Stand("Blossom 1", Vector2.Zero, scale: 1.5f, sunk: -0.4f, name: "Tree of the square");
         foreach (var (point, _) in Along(hallRoad, 11, 11.5f, 52, 118)) Grow("Blossom", 2, point, 0.9f, 1.15f);
-        foreach (var (x, z) in new[] { (10f, -140f), (14, -172), (-62, -120), (30, -214), (-90, -186), (-14, -118) }) Grow("Willow", 2, new(x, z), 0.95f, 1.2f);
+        foreach (var (x, z) in new[] { (49.5f, -125.5f), (37, -122), (44, -190), (26, -205), (-40, -112), (20, -118) }) Grow("Blossom", 2, new(x, z), 0.95f, 1.25f);
+        AddPetals();
+        foreach (var (x, z) in new[] { (10f, -140f), (14, -172), (-62, -120), (17, -214), (-90, -186), (-14, -118) }) Grow("Willow", 2, new(x, z), 0.95f, 1.2f);
 
-        Scatter(11, point => IsFree(point, 3) ? Wood(point) : 0, point => Grow("Pine", 3, point, 0.75f, 1.35f));
+        Scatter(12.4f, point => IsFree(point, 3) ? Wood(point) : 0, point => Grow("Pine", 3, point, 0.75f, 1.35f));
         Scatter(11, point => IsFree(point, 3) ? Grove(point) : 0, point => Grow("Leaf tree", 3, point, 0.8f, 1.25f));
         Scatter(4.4f, point => IsFree(point, 2) ? Bamboo(point) : 0, point => Grow("Bamboo", 2, point, 0.8f, 1.2f));
-        Scatter(23, point => IsFree(point, 2) ? 0.4f : 0, AddStones);
+        Scatter(29, point => IsFree(point, 2) && Vector2.Distance(point, meadow) > 30 ? 0.45f : 0, AddStones);
         Scatter(5, point => IsFree(point, 0.3f) ? Grass(point) : 0, point => Lay(chance.Next(4) == 0 ? "Flowers" : "Grass", point));
         Scatter(3.4f, Reeds, point => Lay("Reeds", point));
         Scatter(5, point => Vector2.Distance(point, new(-62, -182)) < 16 || Vector2.Distance(point, new(-44, -140)) < 11 ? 0.75f : 0, AddLotus);
+    }
+
+    /// <summary>What the wind takes from the blossoms.</summary>
+    void AddPetals()
+    {
+        place.Layout("Petals", """
+            <ParticleSystem Material="Petal.mat" Rate="9" StartsFull="True" Shape="Box" BoxSize="34 26 1" Turn="90 0 0" Life="9 13" Speed="0.3 0.6"
+                Unrest="0.7" Facing="Tumbling" Size="0.07 0.12" Spin="-160 160"/>
+            """);
+        foreach (var (x, z) in new[] { (0f, 0f), (46, -134), (95, 0), (130, 0) }) place.Put("Petals", land.On(new(x, z)) + new Vector3(0, 6, 0), new Vector3(90, 0, 0));
     }
 
     void AddPlantModels()
@@ -54,9 +66,6 @@ sealed partial class Valley
         place.Model("Reeds", Meadow.Tufts(3, Leaf.Reed, 5, 1.7f)).WithoutShadow();
         place.Model("Lotus", Meadow.Lotus()).WithoutShadow();
     }
-
-    void AddTree(string name, MeshSketch mesh, float trunk) =>
-        place.Model(name, mesh).WithBox(Solid.Obstacle, new(0, 1.5f, 0), new(trunk, 4, trunk));
 
     /// <summary>Plants one of several kinds of a tree. All of them have "Tree" in their names, by which the game finds them.</summary>
     void Grow(string tree, int kinds, Vector2 point, float smallest, float largest) =>
@@ -83,16 +92,16 @@ sealed partial class Valley
         toPaving.At(point) > distance && toEarth.At(point) > distance * 0.6f && land.At(point) > Water(point).Surface + 0.5f
         && land.Normal(point).Y > 0.8f && Vector2.Distance(point, new(122, 98)) > 10
         && houses.All(house => Vector2.Distance(point, new(house.X, house.Z)) > 7 + distance)
-        && wall.Zip(wall.Skip(1)).All(piece => ToLine(point, piece.First, piece.Second) > 2 + distance);
+        && wall.All(piece => ToLine(point, piece.From, piece.To) > 2 + distance);
 
     static float ToLine(Vector2 point, Vector2 from, Vector2 to) =>
         new Area(Math.Min(from.X, to.X), Math.Max(from.X, to.X), Math.Min(from.Y, to.Y), Math.Max(from.Y, to.Y)).Distance(point);
 
-    float Wild(Vector2 point) => Ease.Step(0, 25, peaceful.Min(area => area.Distance(point)));
+    float Wild(Vector2 point) => Ease.Step(0, 25, Peaceful.Min(area => area.Distance(point)));
 
     /// <summary>Pines: woods on the outer hills, single ones elsewhere.</summary>
     float Wood(Vector2 point) =>
-        Wild(point) * Math.Clamp(0.55f + 0.9f * noise.Cloud(point.X / 50, point.Y / 50 + 9, 2), 0.1f, 0.85f)
+        Wild(point) * Math.Clamp(0.55f + 0.9f * noise.Cloud(point.X / 50, point.Y / 50 + 9, 2), 0.1f, 0.75f)
         + 0.5f * Bump(point, new(122, 98), 44) + 0.5f * Ease.Step(-225, -258, point.Y) + Garden(point) * 0.05f;
 
     float Grove(Vector2 point) => Wild(point) * 0.15f + Garden(point) * Math.Clamp(0.7f * noise.Cloud(point.X / 40 + 7, point.Y / 40, 2) + 0.05f, 0, 0.5f);

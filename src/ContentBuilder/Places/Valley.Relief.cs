@@ -3,17 +3,17 @@ namespace Vantor.ContentBuilder.Places;
 /// <summary>The shape of the ground.</summary>
 sealed partial class Valley
 {
-    internal readonly Land land = new(min, max);
     readonly Noise noise = new(11);
 
-    internal void ShapeLand()
+    void ShapeLand()
     {
         land.Shape((point, _) => TownHeight + Hills(point));
         land.Level(square, TownHeight, edge: 30);
-        land.Level(court, HallHeight, edge: 9);
         MeasureRoads();
         LevelPlots();
-        foreach (var road in roads) land.Level(road, edge: road.Width);
+        foreach (var road in Roads) land.Level(road, edge: road.Width);
+        land.Level(court, HallHeight, edge: 9);
+        land.Level(new Area(150, 159, -7, 7), TownHeight, edge: 0.5f);           // the stairs to the court stand here
         land.Shape(Dig);
         land.Shape((point, height) => height + Cliffs(point));
     }
@@ -23,7 +23,7 @@ sealed partial class Valley
     {
         var waves = noise.Cloud(point.X / 70, point.Y / 70, 3);
         var knolls = 9 * Bump(point, new(122, 98), 46) + 4 * Bump(point, new(-66, 112), 40) + 3 * Bump(point, new(128, -205), 60);
-        var wild = peaceful.Aggregate(1f, (share, area) => share * Ease.Step(0, 65, area.Distance(point)));
+        var wild = Peaceful.Aggregate(1f, (share, area) => share * Ease.Step(0, 65, area.Distance(point)));
         return waves * 1.6f + knolls + wild * (15 + 12 * noise.Cloud(point.X / 55 + 9, point.Y / 55, 3));
     }
 
@@ -42,13 +42,13 @@ sealed partial class Valley
     /// Height of the nearest water's surface, and how deep it is. Away from the water the depth is below 0, by a quarter of
     /// the distance.
     /// </summary>
-    internal (float Surface, float Depth) Water(Vector2 point)
+    (float Surface, float Depth) Water(Vector2 point)
     {
         const float Fall = 2.2f;
         var (distance, along) = river.Nearest(point, 60);
         var wide = river.Width / 2 + 2 * noise.At(point.X / 25, point.Y / 25);
-        var offset = (point - lake) / new Vector2(56, 42);
-        var shore = offset.Length() - 1 - 0.16f * noise.Cloud(point.X / 40, point.Y / 40, 2);
+        var shore = Math.Min(((point - lake) / new Vector2(54, 36)).Length(), ((point - lake - new Vector2(-34, -26)) / new Vector2(34, 30)).Length())
+            - 1 - 0.22f * noise.Cloud(point.X / 38, point.Y / 38, 2);
 
         var inRiver = (wide - distance) / 4;
         var inLake = -shore * 45 / 4;
@@ -56,13 +56,15 @@ sealed partial class Valley
         return (surface, Math.Min(Math.Max(inRiver, inLake), 2.4f));
     }
 
+    protected override float WaterHeight(Vector2 point) => Water(point).Surface;
+
     /// <summary>Rock walls close the valley, but for the passes.</summary>
     float Cliffs(Vector2 point)
     {
         const float Corner = 90;
         var beyond = Vector2.Abs(point - (min + max) / 2) - (max - min) / 2 + new Vector2(Corner);
         var toEdge = Corner - Vector2.Max(beyond, Vector2.Zero).Length() - Math.Min(Math.Max(beyond.X, beyond.Y), 0);
-        var spurs = Math.Max(0, noise.Cloud(point.X / 60 + 3, point.Y / 60, 2)) * 50 * Ease.Step(4, 40, peaceful.Min(area => area.Distance(point)));
+        var spurs = Math.Max(0, noise.Cloud(point.X / 60 + 3, point.Y / 60, 2)) * 50 * Ease.Step(4, 40, Peaceful.Min(area => area.Distance(point)));
         var foot = 15 + 4 * noise.Cloud(point.X / 22, point.Y / 22, 3) + spurs;
         var rise = Math.Clamp(1 - toEdge / foot, 0, 1);
         if (rise == 0) return 0;

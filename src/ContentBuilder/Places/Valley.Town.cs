@@ -34,7 +34,7 @@ sealed partial class Valley
         foreach (var (_, x, z, _) in houses) land.Level(new Area(x - 6, x + 6, z - 6, z + 6), land.At(new(x, z)), edge: 7);
     }
 
-    internal void AddTown()
+    void AddTown()
     {
         AddHouseModels();
         foreach (var (model, x, z, yaw) in houses) Stand(model, new(x, z), yaw);
@@ -66,12 +66,6 @@ sealed partial class Valley
         AddPost("Stall Blue", Furniture.Stall(new(0.42f, 0.52f, 0.62f), 2), 2.6f, 2.5f);
     }
 
-    void AddHouse(string name, MeshSketch mesh, Vector3 size) =>
-        place.Model(name, mesh.Occlude(2.5f, 0.55f)).WithBox(Solid.Building, new(0, size.Y / 2 - 0.5f, 0), size with { Y = size.Y + 1 });
-
-    void AddPost(string name, MeshSketch mesh, float width, float height) =>
-        place.Model(name, mesh.Occlude(1, 0.5f)).WithBox(Solid.Obstacle, new(0, height / 2 - 0.25f, 0), new(width, height + 0.5f, width));
-
     /// <summary>Spots on both sides of a way that look at its middle.</summary>
     static IEnumerable<(Vector2 Point, float Yaw)> Along(Way way, float every, float aside, float from, float to)
     {
@@ -86,8 +80,8 @@ sealed partial class Valley
 
     void AddSquare()
     {
-        place.Model("Tree bed", Furniture.TreeBed(3.4f).Occlude(1, 0.5f)).WithBox(Solid.Obstacle, new(0, 0.3f, 0), new(6.2f, 1.2f, 6.2f));
-        Stand("Tree bed", Vector2.Zero);
+        place.Model("Planter", Furniture.TreeBed(3.4f).Occlude(1, 0.5f)).WithBox(Solid.Obstacle, new(0, 0.3f, 0), new(6.2f, 1.2f, 6.2f));
+        Stand("Planter", Vector2.Zero);
         foreach (var (x, z, yaw, model) in new[]
         {
             (-16f, 15f, 135f, "Stall Red"), (-10, 20, 160, "Stall Blue"), (10, 20, 200, "Stall Red"), (17, 14, 235, "Stall Blue"),
@@ -124,12 +118,18 @@ sealed partial class Valley
 
     void AddBridges()
     {
-        place.Model("Bridge", Landmark.Bridge(26, 7, 2.4f).Occlude(2, 0.5f)).WithArch(26, 7, 2.4f);
-        var bridge = new Vector2(-112.4f, 54);
-        place.Put("Bridge", new(bridge.X, land.At(bridge + new Vector2(14, -9)) - 0.1f, bridge.Y), 300);
-        var ford = new Vector2(-23.4f, -245.6f);
-        place.Model("Footbridge", Landmark.Bridge(20, 3.2f, 1.5f).Occlude(2, 0.5f)).WithArch(20, 3.2f, 1.5f);
-        place.Put("Footbridge", new(ford.X, land.At(ford + new Vector2(12, 0)) - 0.1f, ford.Y), 85);
+        AddBridge("Bridge", westRoad, 26, 7, 2.4f);
+        AddBridge("Footbridge", lakePath, 20, 3.2f, 1.5f);
+    }
+
+    /// <summary>Leads a road over the river, wherever the two cross.</summary>
+    void AddBridge(string name, Way road, float length, float width, float rise)
+    {
+        place.Model(name, Landmark.Bridge(length, width, rise).Occlude(2, 0.5f)).WithArch(length, width, rise);
+        var crossing = Enumerable.Range(0, (int)road.Length).MinBy(along => river.Nearest(road.At(along), 1000).Distance);
+        var (from, to) = (road.At(crossing - length / 2), road.At(crossing + length / 2));
+        var middle = (from + to) / 2;
+        place.Put(name, new(middle.X, (land.At(from) + land.At(to)) / 2 - 0.05f, middle.Y), MathF.Atan2(to.X - from.X, to.Y - from.Y) * 180 / MathF.PI);
     }
 
     /// <summary>The pavilion on the lake, at the end of a jetty that turns three times.</summary>
@@ -139,7 +139,7 @@ sealed partial class Valley
         place.Model("Pavilion", Landmark.Pavilion(4.6f).Occlude(2, 0.5f)).WithHexagon(Solid.Ground, 5.6f, 0.45f, 3);
         place.Put("Pavilion", new(island.X, Deck - 0.45f, island.Y), 90);
 
-        Vector2[] turns = [new(24, -154), new(14, -152), new(8, -163), new(-6.2f, -163.5f)];
+        Vector2[] turns = [new(24, -154), new(14, -152), new(8, -163), new(-8.2f, -164.6f)];
         for (var i = 0; i + 1 < turns.Length; i++)
         {
             var (from, to) = (turns[i], turns[i + 1]);

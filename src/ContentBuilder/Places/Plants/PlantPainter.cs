@@ -137,19 +137,30 @@ static class PlantPainter
 
     static void Petals(Sketch sketch, Random chance, SKColor deep, SKColor light)
     {
-        for (var i = 0; i < 300; i++)
+        const int Flowers = 430;
+        for (var i = 0; i < Flowers; i++)
         {
-            var front = i / 300f;
-            var (x, y) = InHeap(chance, 44);
-            var color = deep.Mixed(light, Math.Clamp(0.1f + 0.75f * front - y * 0.006f, 0, 1));
-            var size = 2.2f + 1.2f * chance.NextSingle();
+            var (x, y) = InHeap(chance, 45);
+            var color = deep.Mixed(light, Math.Clamp(0.9f * i / Flowers - y * 0.006f + 0.3f * (chance.NextSingle() - 0.5f), 0, 1));
+            var size = 1.6f + 1.1f * chance.NextSingle();
             for (var petal = 0; petal < 5; petal++)
             {
                 var (sin, cos) = MathF.SinCos(petal * 1.257f + i);
                 sketch.Fill(Shapes.Circle(50 + x + cos * size * 0.8f, 50 + y + sin * size * 0.8f, size * 0.62f), color);
             }
-            if (i > 150) sketch.Fill(Shapes.Circle(50 + x, 50 + y, size * 0.3f), deep.Darker(0.25f));
+            if (i % 3 == 0) sketch.Fill(Shapes.Circle(50 + x, 50 + y, size * 0.28f), deep.Darker(0.1f).Faded(0.7f));
         }
+    }
+
+    /// <summary>One petal, for those that the wind carries off.</summary>
+    public static byte[] PaintPetal()
+    {
+        using var surface = SKSurface.Create(new SKImageInfo(64, 64, SKColorType.Rgba8888, SKAlphaType.Premul));
+        surface.Canvas.Clear(lightBlossom.WithAlpha(0));
+        var sketch = new Sketch(surface.Canvas, 64, 64);
+        sketch.FillDown(Shapes.Path("M32 60Q8 40 12 18Q18 2 30 8L32 13L34 8Q46 2 52 18Q56 40 32 60Z"), lightBlossom, lightBlossom.Mixed(deepBlossom, 0.5f));
+        using var picture = surface.Snapshot();
+        return picture.Encode(SKEncodedImageFormat.Png, 100).ToArray();
     }
 
     /// <summary>A curtain of thin twigs with leaves along them.</summary>

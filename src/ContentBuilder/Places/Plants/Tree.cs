@@ -21,7 +21,7 @@ sealed class Tree(int seed)
         var tree = Trunk(trunk, height * 0.045f, 5);
         tree.Add(Needles(trunk[^1] + new Vector3(0, 0.1f, 0), height * 0.20f));
 
-        const int Branches = 7;
+        const int Branches = 6;
         for (var i = 0; i < Branches; i++)
         {
             var share = 0.42f + 0.5f * i / Branches;
@@ -90,7 +90,7 @@ sealed class Tree(int seed)
     /// <summary>A painted card that faces outwards and a little up.</summary>
     MeshSketch Clump(Vector3 middle, Vector3 outwards, float half, Leaf leaf, Color tint, float light)
     {
-        var facing = Vector3.Normalize(outwards + new Vector3(Between(-0.4f, 0.4f), 0.35f, Between(-0.4f, 0.4f)));
+        var facing = Vector3.Normalize(outwards * new Vector3(1, 0.45f, 1) + new Vector3(Between(-0.4f, 0.4f), 0.15f, Between(-0.4f, 0.4f)));
         var side = Vector3.Normalize(Vector3.Cross(Vector3.UnitY, facing)) * half;
         var up = Vector3.Cross(facing, Vector3.Normalize(side)) * half;
         var card = new MeshSketch().Quad(middle - side - up, middle + side - up, middle + side + up, middle - side + up).Wear(leaf);

@@ -42,10 +42,10 @@ static class Rock
     /// <summary>One tower of rock, ribbed from top to bottom, with a ragged crest.</summary>
     public static MeshSketch Crag(int seed, float height, float radius)
     {
-        const int Around = 11;
+        const int Around = 9;
         var noise = new Noise(seed);
         var crest = 0.10f + 0.30f * MathF.Abs(noise.At(5.3f, 8.1f));
-        (float Up, float Away)[] outline = [(0, 1.12f), (0.3f, 0.96f), (0.6f, 0.80f), (0.82f, 0.60f), (0.94f, 0.36f + crest * 0.5f), (1.02f, crest * 0.45f)];
+        (float Up, float Away)[] outline = [(0, 1.12f), (0.45f, 0.90f), (0.8f, 0.62f), (0.94f, 0.36f + crest * 0.5f), (1.02f, crest * 0.45f)];
         var rings = new Vector3[outline.Length][];
         for (var ring = 0; ring < rings.Length; ring++)
         {

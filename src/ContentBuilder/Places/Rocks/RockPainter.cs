@@ -1,9 +1,10 @@
 using System.Runtime.InteropServices;
 using SkiaSharp;
+using Vantor.Engine;
 
 namespace Vantor.ContentBuilder.Places;
 
-/// <summary>Paints rock in grey ink: long strokes that run down, darker where two of them meet.</summary>
+/// <summary>Paints rock in grey ink, and water that falls over it: long strokes that run down.</summary>
 static class RockPainter
 {
     const int Size = 512;
@@ -11,30 +12,42 @@ static class RockPainter
     public static byte[] Paint()
     {
         var noise = new RepeatingNoise(21);
-        using var picture = new SKBitmap(new SKImageInfo(Size, Size, SKColorType.Rgb888x, SKAlphaType.Opaque));
+        return Paint((x, y) => Tone(x, y, noise));
+    }
+
+    /// <summary>White threads with gaps between them.</summary>
+    public static byte[] PaintFall()
+    {
+        var noise = new RepeatingNoise(5);
+        return Paint((x, y) =>
+        {
+            var bent = x + 0.012f * noise.At(x, y, 6);
+            var threads = noise.Stretched(bent, y, 14, 2) * 0.5f + noise.Stretched(bent, y, 37, 4) * 0.35f + noise.Stretched(bent, y, 90, 11) * 0.25f;
+            return new(0.93f, 0.95f, 0.93f, Math.Clamp(0.62f + threads * 0.9f, 0.12f, 0.96f));
+        });
+    }
+
+    static byte[] Paint(Func<float, float, Color> color)
+    {
+        using var picture = new SKBitmap(new SKImageInfo(Size, Size, SKColorType.Rgba8888, SKAlphaType.Unpremul));
         var memory = picture.GetPixels();
         Parallel.For(0, Size, y =>
         {
-            var row = new byte[Size * 4];
-            for (var x = 0; x < Size; x++)
-            {
-                var tone = Tone(x / (float)Size, y / (float)Size, noise) * 255;
-                row[x * 4] = (byte)Math.Clamp(tone * 0.985f, 0, 255);
-                row[x * 4 + 1] = (byte)Math.Clamp(tone, 0, 255);
-                row[x * 4 + 2] = (byte)Math.Clamp(tone * 0.99f, 0, 255);
-            }
+            var row = new int[Size];
+            for (var x = 0; x < Size; x++) row[x] = (int)color(x / (float)Size, y / (float)Size).Packed;
             Marshal.Copy(row, 0, memory + y * Size * 4, row.Length);
         });
         using var data = picture.Encode(SKEncodedImageFormat.Png, 100);
         return data.ToArray();
     }
 
-    static float Tone(float x, float y, RepeatingNoise noise)
+    static Color Tone(float x, float y, RepeatingNoise noise)
     {
         var bent = x + 0.03f * noise.At(x, y, 4) + 0.01f * noise.At(x, y, 11);
         var folds = noise.Stretched(bent, y, 9, 2);
         var strokes = noise.Stretched(bent, y, 31, 4) * 0.6f + noise.Stretched(bent, y, 83, 9) * 0.4f;
         var cracks = Math.Clamp(1 - MathF.Abs(noise.Stretched(bent, y, 13, 3)) * 9, 0, 1) * Math.Clamp(0.5f + noise.At(x, y, 6), 0, 1);
-        return 0.74f + 0.12f * folds + 0.14f * strokes - 0.28f * cracks + 0.02f * noise.At(x, y, 128);
+        var tone = 0.74f + 0.12f * folds + 0.14f * strokes - 0.28f * cracks + 0.02f * noise.At(x, y, 128);
+        return new(tone * 0.985f, tone, tone * 0.99f);
     }
 }

@@ -44,7 +44,7 @@ static class Furniture
         .Add(MeshSketch.Box(0.14f, 3.3f, 0.14f).Move(0, 1.65f, 0).Of(Stuff.Lacquer))
         .Add(MeshSketch.Box(0.1f, 0.1f, 1).Move(0, 3.2f, 0.35f).Of(Stuff.Lacquer))
         .Add(MeshSketch.Lathe([new(0.72f, 3.30f), new(0.66f, 3.36f), new(0.25f, 3.5f), new(0, 3.66f)], 4).Turn(Vector3.UnitY, 45).Move(0, 0, 0.35f).Flat().Of(Stuff.Tiles))
-        .Add(MeshSketch.Lathe([new(0.10f, 0), new(0.24f, 0.12f), new(0.27f, 0.28f), new(0.24f, 0.44f), new(0.10f, 0.56f)], 8).Move(0, 2.5f, 0.65f).Of(Stuff.Cloth, glow))
+        .Add(MeshSketch.Lathe([new(0.10f, 0), new(0.24f, 0.12f), new(0.27f, 0.28f), new(0.24f, 0.44f), new(0.10f, 0.56f)], 6).Move(0, 2.5f, 0.65f).Of(Stuff.Cloth, glow))
         .Add(MeshSketch.Cylinder(0.11f, 0.06f, 6).Move(0, 3.05f, 0.65f).Of(Stuff.Wood))
         .Add(MeshSketch.Cylinder(0.11f, 0.06f, 6).Move(0, 2.46f, 0.65f).Of(Stuff.Wood));
 
@@ -138,4 +138,42 @@ static class Furniture
         foreach (var y in new[] { 0.45f, 0.85f }) fence.Add(MeshSketch.Box(length, 0.09f, 0.07f).Move(0, y, 0).Of(Stuff.Wood, new(1.2f, 1.15f, 1.05f)));
         return fence;
     }
+
+    /// <summary>A low platform of planks to fight on, half a step high.</summary>
+    public static MeshSketch Stage(float size) => MeshSketch.Box(size, 0.85f, size).Move(0, -0.05f, 0).Of(Stuff.Masonry)
+        .Add(MeshSketch.Box(size + 0.4f, 0.1f, size + 0.4f).Move(0, 0.40f, 0).Of(Stuff.Wood, new(1.25f, 1.15f, 1.02f)))
+        .Add(MeshSketch.Lathe([new(size * 0.36f, 0.452f), new(size * 0.345f, 0.458f)], 28).Of(Stuff.Lacquer));
+
+    /// <summary>A great drum on its stand.</summary>
+    public static MeshSketch Drum()
+    {
+        var drum = MeshSketch.Lathe([new(0.72f, -0.55f), new(0.86f, -0.25f), new(0.88f, 0), new(0.86f, 0.25f), new(0.72f, 0.55f)], 14).Of(Stuff.Lacquer)
+            .Add(MeshSketch.Lathe([new(0.73f, 0.55f), new(0, 0.58f)], 14).Of(Stuff.Cloth, new(0.93f, 0.86f, 0.72f)))
+            .Add(MeshSketch.Lathe([new(0, -0.58f), new(0.73f, -0.55f)], 14).Of(Stuff.Cloth, new(0.93f, 0.86f, 0.72f)))
+            .Turn(Vector3.UnitX, 90).Move(0, 1.45f, 0);
+        foreach (var side in new[] { -1, 1 })
+            drum.Add(MeshSketch.Box(0.14f, 1.5f, 0.14f).Move(side * 0.95f, 0.7f, 0).Of(Stuff.Wood)).Add(MeshSketch.Box(0.14f, 0.14f, 1.1f).Move(side * 0.95f, 0.07f, 0).Of(Stuff.Wood));
+        return drum.Add(MeshSketch.Box(2, 0.12f, 0.12f).Move(0, 0.5f, 0).Of(Stuff.Wood));
+    }
+
+    /// <summary>Spears and sabres that wait for their fighters.</summary>
+    public static MeshSketch WeaponRack()
+    {
+        var rack = MeshSketch.Box(2, 0.1f, 0.1f).Move(0, 1.1f, 0).Of(Stuff.Lacquer).Add(MeshSketch.Box(2, 0.12f, 0.4f).Move(0, 0.25f, 0).Of(Stuff.Lacquer));
+        foreach (var side in new[] { -1, 1 }) rack.Add(MeshSketch.Box(0.12f, 1.3f, 0.5f).Move(side, 0.6f, 0).Of(Stuff.Wood));
+        for (var i = 0; i < 6; i++)
+        {
+            var (x, length) = (-0.75f + i * 0.3f, i % 2 == 0 ? 2.3f : 1.5f);
+            rack.Add(MeshSketch.Box(0.045f, length, 0.045f).Move(x, 0.3f + length / 2, 0.07f).Of(Stuff.Wood, new(1.2f, 1.1f, 1)));
+            rack.Add(MeshSketch.Lathe([new(0.02f, 0), new(0.055f, 0.09f), new(0, 0.36f)], 4).Move(x, 0.3f + length, 0.07f).Of(Stuff.Plain, new(0.72f, 0.75f, 0.77f)));
+        }
+        return rack;
+    }
+
+    /// <summary>A man of wood and straw that takes every blow.</summary>
+    public static MeshSketch Dummy() => MeshSketch.Cylinder(0.09f, 1.9f, 6).Of(Stuff.Wood)
+        .Add(MeshSketch.Lathe([new(0.16f, 0.85f), new(0.27f, 1), new(0.27f, 1.42f), new(0.14f, 1.55f)], 8).Of(Stuff.Cloth, new(0.80f, 0.68f, 0.45f)))
+        .Add(MeshSketch.Sphere(0.17f, 7, 5).Move(0, 1.75f, 0).Of(Stuff.Cloth, new(0.80f, 0.68f, 0.45f)))
+        .Add(MeshSketch.Box(1.3f, 0.09f, 0.09f).Move(0, 1.33f, 0).Of(Stuff.Wood))
+        .Add(MeshSketch.Lathe([new(0.285f, 1.15f), new(0.285f, 1.23f)], 8).Of(Stuff.Lacquer));
 }

@@ -16,9 +16,9 @@ static class Landmark
     public static MeshSketch Wall()
     {
         var wall = Block(WallLength + 0.1f, WallHeight, 2.6f, 2.1f);
-        for (var i = 0; i < 6; i++)
+        for (var i = 0; i < 5; i++)
             foreach (var z in new[] { 0.85f, -0.85f })
-                wall.Add(MeshSketch.Box(1.25f, 0.85f, 0.4f).Move((i - 2.5f) * 2, WallHeight + 0.42f, z).Of(Stuff.Masonry, pale));
+                wall.Add(MeshSketch.Box(1.5f, 0.85f, 0.4f).Move((i - 2) * 2.4f, WallHeight + 0.42f, z).Of(Stuff.Masonry, pale));
         return wall;
     }
 
