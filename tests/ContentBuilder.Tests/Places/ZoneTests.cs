@@ -1,5 +1,7 @@
 using Vantor.ContentBuilder.Places;
 
+[assembly: Xunit.v3.Parallelization(Mode = Xunit.Sdk.ParallelMode.None)]      // the engine runs once in a process
+
 namespace Vantor.ContentBuilder.Tests.Places;
 
 /// <summary>Walks through the built zones as the game does.</summary>
