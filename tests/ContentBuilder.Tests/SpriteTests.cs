@@ -36,7 +36,7 @@ public sealed class SpriteTests
     [Fact]
     public void Items_with_neighbouring_numbers_look_different()
     {
-        var tables = Path.Combine(Repository(), "content/sprites/uiprefab");
+        var tables = Path.Combine(Repository.Folder, "content/sprites/uiprefab");
         var rows = Directory.EnumerateFiles(tables, "*Atlas.csv").SelectMany(
             file => SpriteTable.Read(file, File.ReadAllText(file)));
         var kinds = rows.Where(row => row.Name.EndsWith(".IMG")).GroupBy(row => (row.Drawing, row.Detail, row.Color));
@@ -58,11 +58,4 @@ public sealed class SpriteTests
                 + Math.Abs(pair.First.Blue - pair.Second.Blue)) / 3.0);
 
     static List<SpriteRow> Read(string rows) => SpriteTable.Read("table", Header + rows);
-
-    static string Repository()
-    {
-        var folder = AppContext.BaseDirectory;
-        while (!File.Exists(Path.Combine(folder, "Vantor.slnx"))) folder = Path.GetDirectoryName(folder)!;
-        return folder;
-    }
 }

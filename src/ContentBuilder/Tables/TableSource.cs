@@ -28,7 +28,7 @@ static partial class TableSource
                 continue;
             }
 
-            var cells = Split(line);
+            var cells = Choices.Cells(line);
             if (columns is null)
             {
                 columns = cells;
@@ -57,9 +57,6 @@ static partial class TableSource
                 mistakes.Add($"{source}: there is no column \"{name}\"; there are {string.Join(", ", form.Columns.Keys)}");
         }
     }
-
-    /// <summary>Commas within braces belong to their cell.</summary>
-    static string[] Split(string line) => [.. Cells().Split(line).Select(static cell => cell.Trim())];
 
     static IEnumerable<string[]> Expand(string[] cells)
     {
@@ -117,9 +114,6 @@ static partial class TableSource
     /// <summary>Two bars are an "or" within a formula.</summary>
     [GeneratedRegex(@"(?<!\|)\|(?!\|)")]
     private static partial Regex Bars();
-
-    [GeneratedRegex(@",(?![^{]*\})")]
-    private static partial Regex Cells();
 
     [GeneratedRegex(@"\{(.*?)\}")]
     private static partial Regex Braces();

@@ -30,6 +30,18 @@ public sealed class PeopleMotions : Recipe
         [[10], [12, 19, 25], [17], [12], [7, 17, 26], [17], [14, 30, 42], [24], [12], [12, 19, 30]],
     ];
 
+    /// <summary>
+    /// The seconds at which the blows of a motion land, for whatever sounds and glows along with it; none for one that
+    /// strikes nobody.
+    /// </summary>
+    internal static IEnumerable<float> HitsOf(int tribe, int weapon, int motion)
+    {
+        var place = (tribe - 1) * 3 + weapon - 1;
+        var (attack, skill) = (motion - 12 - 4 * weapon, motion - 56 - 10 * weapon);
+        var frames = attack is >= 0 and < 3 ? attackHits[place][attack] : skill is >= 0 and < 10 ? skillHits[place][skill] : [];
+        return frames.Select(static frame => (float)frame / Motion.FramesPerSecond);
+    }
+
     /// <summary>How many kinds of mounts there are; their riders sit alike.</summary>
     const int Mounts = 10;
 

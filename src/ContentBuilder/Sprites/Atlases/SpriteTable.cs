@@ -21,7 +21,7 @@ static partial class SpriteTable
         {
             line++;
             if (line == 1 || string.IsNullOrWhiteSpace(content) || content.StartsWith('#')) continue;
-            rows.AddRange(Expand($"{file}, line {line}", content.Split(',', StringSplitOptions.TrimEntries)));
+            rows.AddRange(Expand($"{file}, line {line}", Choices.Cells(content)));
         }
         if (rows.GroupBy(row => row.Name).FirstOrDefault(same => same.Count() > 1) is { } twice)
             throw new ContentError($"{twice.Last().Source}: the sprite {twice.Key} is there already");
@@ -30,8 +30,6 @@ static partial class SpriteTable
 
     static IEnumerable<SpriteRow> Expand(string source, string[] cells)
     {
-        // Commas inside braces belong to the name.
-        while (cells[0].Contains('{') && !cells[0].Contains('}')) cells = [$"{cells[0]},{cells[1]}", .. cells[2..]];
         var row = new SpriteRow(
             source, cells[0], Cell(1), SizeOf(source, Cell(2)), BordersOf(source, Cell(3)), ColorOf(source, Cell(4)),
             Cell(5), NumberIn(Cell(5)), 0, ButtonState.Normal);

@@ -1,0 +1,39 @@
+using Vantor.ContentBuilder.Sounds;
+using Vantor.Engine;
+
+namespace Vantor.ContentBuilder.Tests;
+
+public sealed class SoundTests
+{
+    [Fact]
+    public void Sounds_are_equally_loud_and_neither_clip_nor_click()
+    {
+        var table = SoundTable.Read(File.ReadLines(Path.Combine(Repository.Folder, SoundTable.Table)));
+        Assert.All(table.Concat(FighterSounds.All().Where(static (_, i) => i % 6 == 0)).AsParallel().Select(static sound => (sound, sound.Finish())), static made =>
+        {
+            var (sound, wave) = made;
+            Assert.Equal(NamedSound.Level + sound.Volume, Loudness.OfLoudestMoment(wave), 1f);
+            Assert.InRange(wave.Peak, 0, Loudness.Ceiling + 0.001f);
+            Assert.InRange(Math.Abs(wave.Samples[0]) + Math.Abs(wave.Samples[^1]), 0, 0.001f);
+        });
+    }
+
+    [Fact]
+    public void Music_begins_again_without_a_seam()
+    {
+        var score = Score.Read("score", ["Tempo 120", "Beats 2", "flute | A4:2 | -:1 E5 |", "zither | ^D4 A3 | D3~A3~D4:2 |"]);
+        var (left, right) = Ensemble.Play(score, "score");
+
+        Assert.Equal(2, left.Seconds, 0.001f);
+        Assert.Equal(2, new SoundClip(VorbisFile.Write(left, right)).Length, 0.001f);
+        var steps = left.Samples.Zip(left.Samples.Skip(1), static (one, next) => Math.Abs(next - one));
+        Assert.InRange(Math.Abs(left.Samples[0] - left.Samples[^1]), 0.00001f, steps.Max() / 2);
+    }
+
+    [Theory]
+    [InlineData("flute | A4:2 | A4 |", "bar 2 has 1 beats, not 2")]
+    [InlineData("flute | H4:2 |", "\"H4\"")]
+    [InlineData("flute | A4:x |", "\"x\"")]
+    public void A_slip_in_a_score_is_named(string line, string mistake) =>
+        Assert.Contains($"line 2: {mistake}", Assert.Throws<ContentError>(() => Score.Read("score", ["Beats 2", line])).Message);
+}
