@@ -11,6 +11,12 @@ public ref struct CellReader(string text)
 {
     static readonly SearchValues<char> ends = SearchValues.Create(",\r\0");
 
+    /// <summary>Most lists have nothing but zeros. Those of the same length are one array, as rows are never written to.</summary>
+    const int LongestZeros = 30;
+
+    static readonly string zeros = string.Concat(Enumerable.Repeat("(0)", LongestZeros));
+    static readonly int[][] zeroLists = [.. Enumerable.Range(0, LongestZeros + 1).Select(static count => new int[count])];
+
     ReadOnlySpan<char> rest = text;
     ReadOnlySpan<char> cell;
 
@@ -75,6 +81,7 @@ public ref struct CellReader(string text)
     /// <summary>Numbers such as "(1)(2)", exactly as many as are asked for.</summary>
     public readonly int[] Ints(int count)
     {
+        if (count <= LongestZeros && cell.SequenceEqual(zeros.AsSpan(0, 3 * count))) return zeroLists[count];
         var numbers = new int[count];
         var parts = cell;
         for (var i = 0; i < count; i++) numbers[i] = Int(TakePart(ref parts));
