@@ -1,0 +1,113 @@
+namespace Vantor.Game;
+
+/// <summary>Leafs through a table of the game: an entry's picture or model, its name, and what the table says of it.</summary>
+public sealed class TableCard : Component
+{
+    public enum Subject { Items, Skills, Monsters }
+
+    public Subject Shows;
+
+    /// <summary>The entries that show most.</summary>
+    static readonly int[] first = [14011, 58, 10];
+
+    public Button? Slot;
+    public Sprite? Picture;
+    public Label? Title, Kind, Text, Facts;
+    public SceneObject? Stand;
+
+    int place;
+
+    static S03_DATA_OBJECT Data => S03_DATA_OBJECT.Instance;
+
+    protected override void FirstRun()
+    {
+        if (Data.mITEM_INFO.Count == 0)
+        {
+            VynLocalization.RESetup();
+            Data.Setup();
+            Data.ArrItemAtlas = [.. S03_DATA_OBJECT.ItemAtlasNames.Select(static name => AtlasOf(name))];
+        }
+        place = Math.Max(Array.IndexOf(Numbers(), first[(int)Shows]), 0);
+        Show();
+    }
+
+    public void Next() => Leaf(1);
+
+    public void Previous() => Leaf(-1);
+
+    void Leaf(int by)
+    {
+        place = (place + by + Numbers().Length) % Numbers().Length;
+        Show();
+    }
+
+    int[] Numbers() => Shows switch
+    {
+        Subject.Items => Array.ConvertAll(Data.mITEM_INFO.Rows.ToArray(), static item => item.mIndex),
+        Subject.Skills => Array.ConvertAll(Data.mSKILL_INFO.Rows.ToArray(), static skill => skill.mIndex),
+        _ => Array.ConvertAll(Data.mMONSTER_INFO.Rows.ToArray(), static monster => monster.mIndex),
+    };
+
+    void Show()
+    {
+        var number = Numbers()[place];
+        if (Shows == Subject.Items) ShowItem(number);
+        else if (Shows == Subject.Skills) ShowSkill(number);
+        else ShowMonster(number);
+    }
+
+    void ShowItem(int number)
+    {
+        ref readonly var item = ref Data.mITEM_INFO[number];
+        if (Slot is not null) Slot.NormalSprite = Slot.HoverSprite = $"Slot{item.mTypeInfo[0]}";
+        Fill(Data.GetItemAtlas(number), $"002_{item.m2DDataNumber:D5}.IMG",
+            Data.GET_NAME_WITH_ITEM_DATA(number), $"Item {number}", item.mDescription,
+            ("Level", UtilitySetting.GET_ITEM_REQUIRE_LEVEL(number)), ("Attack", item.mAttackPower), ("Hits", item.mAttackSuccess), ("Defence", item.mDefensePower),
+            ("Life", item.mStamina), ("Elements", item.mElementAttackPower), ("Effect", item.mPotionType[1]), ("Price", item.mBuyCost));
+    }
+
+    void ShowSkill(int number)
+    {
+        ref readonly var skill = ref Data.mSKILL_INFO[number];
+        var top = skill.mMaxUpgradePoint;
+        Fill(AtlasOf("SkillIcon"), $"003_{skill.m2DDataNumber:D5}.IMG",
+            Data.GET_NAME_WITH_SKILL_DATA(number), $"Skill {number}", skill.mDescription,
+            ("Grades", $"{skill.mNeedLearnPoint} to {top}"), ("Attack", $"{Data.GetApplyAttackPower(number, 0):n0} to {Data.GetApplyAttackPower(number, top):n0}"),
+            ("Mana", $"{Data.GetManaSize(number, 0)} to {Data.GetManaSize(number, top)}"), ("Reach", $"{skill.mRadius / 10f:0.0} m"));
+    }
+
+    void ShowMonster(int number)
+    {
+        ref readonly var monster = ref Data.mMONSTER_INFO[number];
+        Fill(null, null, Data.GetMonsterName(number), $"Monster {number}", monster.mChatInfo,
+            ("Level", UtilitySetting.GET_LEVEL_STRING(monster.mItemLevel)), ("Life", monster.mLife), ("Attack", monster.mAttackPower), ("Defence", monster.mDefensePower), ("Experience", monster.mLevelExperience));
+        ShowModel($"m{monster.m3DDataNumber:D3}", $"M_{monster.m3DDataNumber:D3}_000_OBJECT.prefab", 130f / Math.Max(Data.GetMonsterObjectHeight(number), 1));
+    }
+
+    void Fill(Atlas? atlas, string? sprite, string name, string kind, string[] lines, params ReadOnlySpan<(string Name, object Value)> facts)
+    {
+        if (Slot is not null) Slot.Object.IsActive = sprite is not null;
+        if (Picture is not null) (Picture.Atlas, Picture.SpriteName) = (atlas, sprite);
+        if (Title is not null) Title.Text = Label.Escape(name);
+        if (Kind is not null) Kind.Text = kind;
+        if (Text is not null) Text.Text = string.Join('\n', lines.TakeWhile(static line => line != ""));
+        var shown = new List<string>();
+        foreach (var (fact, value) in facts)
+            if (value is not 0) shown.Add(Format.Text("[6A5440]{0}[-]  {1:n0}", fact, value));
+        if (Facts is not null) Facts.Text = string.Join('\n', shown);
+    }
+
+    void ShowModel(string bundle, string model, float scale)
+    {
+        foreach (var shown in Stand?.Children.ToList() ?? []) shown.Destroy();
+        if (Stand is null || Resources.Load<SceneObject>($"{bundle}/{model}")?.Copy(Stand) is not { } monster) return;
+        monster.SetLayer(SceneLayer.Interface);
+        Stand.LocalScale = new(scale);
+        if (Resources.Load<MotionClip>($"{bundle}/A_002.anim") is not { } idle) return;
+        var player = monster.GetOrAdd<ClipPlayer>();
+        player.Add(idle, "Idle");
+        player.Play("Idle");
+    }
+
+    static Atlas? AtlasOf(string name) => AssetLoad.LoadAsset<SceneObject>("uiprefab", name + ".prefab")?.Get<Atlas>();
+}
