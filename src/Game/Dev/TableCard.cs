@@ -3,9 +3,10 @@ namespace Vantor.Game;
 /// <summary>Leafs through a table of the game: an entry's picture or model, its name, and what the table says of it.</summary>
 public sealed class TableCard : Component
 {
-    public enum Subject { Items, Skills, Monsters }
+    const int Items = 0, Skills = 1;
 
-    public Subject Shows;
+    /// <summary>Which table: 0 items, 1 skills, 2 monsters.</summary>
+    public int Shows;
 
     /// <summary>The entries that show most.</summary>
     static readonly int[] first = [14011, 58, 10];
@@ -27,7 +28,7 @@ public sealed class TableCard : Component
             Data.Setup();
             Data.ArrItemAtlas = [.. S03_DATA_OBJECT.ItemAtlasNames.Select(static name => AtlasOf(name))];
         }
-        place = Math.Max(Array.IndexOf(Numbers(), first[(int)Shows]), 0);
+        place = Math.Max(Array.IndexOf(Numbers(), first[Shows]), 0);
         Show();
     }
 
@@ -43,16 +44,16 @@ public sealed class TableCard : Component
 
     int[] Numbers() => Shows switch
     {
-        Subject.Items => Array.ConvertAll(Data.mITEM_INFO.Rows.ToArray(), static item => item.mIndex),
-        Subject.Skills => Array.ConvertAll(Data.mSKILL_INFO.Rows.ToArray(), static skill => skill.mIndex),
+        Items => Array.ConvertAll(Data.mITEM_INFO.Rows.ToArray(), static item => item.mIndex),
+        Skills => Array.ConvertAll(Data.mSKILL_INFO.Rows.ToArray(), static skill => skill.mIndex),
         _ => Array.ConvertAll(Data.mMONSTER_INFO.Rows.ToArray(), static monster => monster.mIndex),
     };
 
     void Show()
     {
         var number = Numbers()[place];
-        if (Shows == Subject.Items) ShowItem(number);
-        else if (Shows == Subject.Skills) ShowSkill(number);
+        if (Shows == Items) ShowItem(number);
+        else if (Shows == Skills) ShowSkill(number);
         else ShowMonster(number);
     }
 
@@ -87,7 +88,7 @@ public sealed class TableCard : Component
     void Fill(Atlas? atlas, string? sprite, string name, string kind, string[] lines, params ReadOnlySpan<(string Name, object Value)> facts)
     {
         if (Slot is not null) Slot.Object.IsActive = sprite is not null;
-        if (Picture is not null) (Picture.Atlas, Picture.SpriteName) = (atlas, sprite);
+        if (Picture is not null) (Picture.Atlas, Picture.SpriteName) = (atlas, sprite ?? "");
         if (Title is not null) Title.Text = Label.Escape(name);
         if (Kind is not null) Kind.Text = kind;
         if (Text is not null) Text.Text = string.Join('\n', lines.TakeWhile(static line => line != ""));
