@@ -36,7 +36,9 @@ sealed class TableField(IFieldSymbol symbol)
         {
             var lengths = Every > 0 ? "" : string.Join(", ", Lengths);
             if (IsList) return "cells.IntList()";
-            if (IsText) return symbol.Has("Lines") ? $"cells.Lines({lengths})" : symbol.Has("Translated") ? "cells.TranslatedText()" : lengths == "" ? "cells.Text()" : $"cells.Texts({lengths})";
+            if (symbol.Has("Lines")) return $"cells.Lines({lengths})";
+            if (symbol.Has("Translated")) return "cells.TranslatedText()";
+            if (IsText) return lengths == "" ? "cells.Text()" : $"cells.Texts({lengths})";
             if (Element.TypeKind == TypeKind.Enum) return $"({TypeName})cells.Int()";
             return Element.SpecialType switch
             {
@@ -48,7 +50,4 @@ sealed class TableField(IFieldSymbol symbol)
             };
         }
     }
-
-    /// <summary>Whether its elements are rows of their own.</summary>
-    public bool IsRow => Element.GetAttributes().Any(static attribute => attribute.AttributeClass?.Name == "TableAttribute");
 }

@@ -32,7 +32,7 @@ sealed class TableWriter(string space, string name, AttributeData table, List<Ta
         foreach (var field in fields)
         {
             if (field.Default is { } value) Line(2, $"{field.Name} = {value};");
-            if (field.IsArray && field.IsText) Line(2, $"global::System.{(field.Lengths.Length == 1 ? $"Array.Fill({field.Name}, \"\")" : $"Runtime.InteropServices.MemoryMarshal.CreateSpan(ref {field.Name}[0, 0], {field.Name}.Length).Fill(\"\")")};");
+            if (field.IsArray && field.IsText) EmptyTexts(field);
         }
         Line(1, "}");
         Line(0, "");
@@ -44,39 +44,51 @@ sealed class TableWriter(string space, string name, AttributeData table, List<Ta
         return text.ToString();
     }
 
-    /// <summary>Writes a statement for each cell that the game knows, in their order.</summary>
+    void EmptyTexts(TableField field)
+    {
+        Line(2, $"for (var i = 0; i < {field.Lengths[0]}; i++)");
+        if (field.Lengths.Length > 1) Line(3, $"for (var j = 0; j < {field.Lengths[1]}; j++)");
+        Line(4, $"{field.Name}[{(field.Lengths.Length > 1 ? "i, j" : "i")}] = \"\";");
+    }
+
+    /// <summary>Writes a statement for each cell that the game knows, in their order, and passes over the others.</summary>
     void WriteReading()
     {
-        var cells = new SortedDictionary<int, (string Statement, int Width)>();
+        foreach (var field in fields.Where(static field => field is { Every: > 0, CountedBy: null })) Line(2, $"{field.Name} = {field.Default};");
+        var read = 0;
+        foreach (var (column, width, statement) in Statements().OrderBy(static cell => cell.Column))
+        {
+            if (column > read + 1) Line(2, $"cells.Skip({column - read - 1});");
+            if (read > 0) Line(2, "cells.Next();");
+            Line(2, statement);
+            read = column + width - 1;
+        }
+        var count = (int)table.ConstructorArguments[1].Value!;
+        if (count > read) Line(2, $"cells.Skip({count - read});");
+        Line(2, SwitchColumn > 0 ? "return isOn;" : "return true;");
+    }
+
+    int SwitchColumn => (int)(table.Named("Switch") ?? 0);
+
+    /// <summary>How each cell is read, and how many the statement takes.</summary>
+    IEnumerable<(int Column, int Width, string Statement)> Statements()
+    {
+        if (SwitchColumn > 0) yield return (SwitchColumn, 1, "var isOn = cells.Bool();");
         var next = 1;
         foreach (var field in fields.Where(static field => field.HasColumn))
         {
             next = field.Column ?? next;
-            if (field.Every == 0) cells[next++] = ($"{field.Name} = {field.Reading};", 1);
-            else if (field.IsRow)
-                for (var i = 0; i < field.Lengths[0]; i++, next += field.Every)
-                    cells[next] = ($"if ({i} < {field.Name}.Length) {field.Name}[{i}].Read(ref cells); else cells.Skip({field.Every - 1});", field.Every);
+            if (field.Every == 0) yield return (next++, 1, $"{field.Name} = {field.Reading};");
             else
-                for (var i = 0; i < field.Lengths[0]; i++, next += field.Every) cells[next] = ($"{field.Name}[{i}] = {field.Reading};", 1);
+                for (var i = 0; i < field.Lengths[0]; i++, next += field.Every)
+                    yield return field.CountedBy is null ? (next, 1, $"{field.Name}[{i}] = {field.Reading};") : (next, field.Every, InnerRow(field, i));
         }
-        var switchCell = (int)(table.Named("Switch") ?? 0);
-        if (switchCell > 0) cells[switchCell] = ("var isOn = cells.Bool();", 1);
-
-        foreach (var field in fields.Where(static field => field is { Every: > 0, IsRow: false })) Line(2, $"{field.Name} = {field.Default};");
-        var read = 0;
-        foreach (var cell in cells)
-        {
-            if (cell.Key > read + 1) Line(2, $"cells.Skip({cell.Key - read - 1});");
-            if (read > 0) Line(2, "cells.Next();");
-            Line(2, cell.Value.Statement);
-            read = cell.Key + cell.Value.Width - 1;
-            foreach (var counted in fields.Where(field => field.CountedBy is { } count && cell.Value.Statement.StartsWith(count + " =")))
-                Line(2, $"{counted.Name} = new {counted.TypeName}[{counted.CountedBy}];");
-        }
-        var count = (int)table.ConstructorArguments[1].Value!;
-        if (count > read) Line(2, $"cells.Skip({count - read});");
-        Line(2, switchCell > 0 ? "return isOn;" : "return true;");
     }
+
+    /// <summary>Reads a row within the row, if the array is so long; the first one makes the array.</summary>
+    static string InnerRow(TableField field, int i) =>
+        (i == 0 ? $"{field.Name} = new {field.TypeName}[{field.CountedBy}]; " : "")
+        + $"if ({i} < {field.Name}.Length) {field.Name}[{i}].Read(ref cells); else cells.Skip({field.Every - 1});";
 
     void Line(int depth, string line) => text.Append(' ', line == "" ? 0 : depth * 4).Append(line).Append('\n');
 }

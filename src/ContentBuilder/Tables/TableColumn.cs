@@ -16,6 +16,10 @@ sealed record TableColumn(string Name, FieldInfo Field, Type Kind, IReadOnlyList
     /// <summary>A text of several lines may be missing, a name may not.</summary>
     public bool IsNeeded => IsText && Kind == typeof(string) && !Field.IsDefined(typeof(LinesAttribute));
 
+    /// <summary>The number of a word such as "Field" where the column has its own; null for any other.</summary>
+    public int? NumberOf(string word) =>
+        Kind.IsEnum && Enum.TryParse(Kind, word, ignoreCase: true, out var member) ? Convert.ToInt32(member, CultureInfo.InvariantCulture) : null;
+
     /// <summary>What stands where the sources say nothing.</summary>
     public string Default => Field.GetCustomAttribute<DefaultAttribute>()?.Value switch
     {

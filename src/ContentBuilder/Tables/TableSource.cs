@@ -93,7 +93,7 @@ static partial class TableSource
         void Know(string name, string value)
         {
             if (double.TryParse(value, CultureInfo.InvariantCulture, out var number)) numbers[name] = number;
-            else if (row.Form.Columns.TryGetValue(name, out var column) && column.Kind.IsEnum && Enum.TryParse(column.Kind, value, ignoreCase: true, out var member)) numbers[name] = (double)(int)member;
+            else if (row.Form.Columns.GetValueOrDefault(name)?.NumberOf(value) is { } member) numbers[name] = (double)member;
         }
 
         string Result(string name, string text)

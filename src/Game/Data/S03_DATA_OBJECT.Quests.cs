@@ -43,8 +43,12 @@ public sealed partial class S03_DATA_OBJECT
     public int GET_REWARD_4_WITH_QUEST_DATA(int tQuestNumber, int tSort) => Cell(mQUEST_INFO[tQuestNumber].mReward, 3, tSort);
     public int GET_REWARD_5_WITH_QUEST_DATA(int tQuestNumber, int tSort) => Cell(mQUEST_INFO[tQuestNumber].mReward, 4, tSort);
 
-    public string GET_START_SPEECH_WITH_QUEST_DATA(int tQuestNumber, int tLineNumber) => Line(mQUEST_INFO[tQuestNumber].mStartSpeech, tLineNumber);
-    public string GET_PROCESS_SPEECH_WITH_QUEST_DATA(int tQuestNumber, int tLineNumber) => Line(mQUEST_INFO[tQuestNumber].mProcessSpeech, tLineNumber);
-    public string GET_SUCCESS_SPEECH_WITH_QUEST_DATA(int tQuestNumber, int tLineNumber) => Line(mQUEST_INFO[tQuestNumber].mSuccessSpeech, tLineNumber);
-    public string GET_CALL_SPEECH_WITH_QUEST_DATA(int tQuestNumber, int tLineNumber) => Line(mQUEST_INFO[tQuestNumber].mCallSpeech, tLineNumber);
+    public string GET_START_SPEECH_WITH_QUEST_DATA(int tQuestNumber, int tLineNumber) =>
+        Line(mQUEST_INFO[tQuestNumber].mStartSpeech, tLineNumber);
+    public string GET_PROCESS_SPEECH_WITH_QUEST_DATA(int tQuestNumber, int tLineNumber) =>
+        Line(mQUEST_INFO[tQuestNumber].mProcessSpeech, tLineNumber);
+    public string GET_SUCCESS_SPEECH_WITH_QUEST_DATA(int tQuestNumber, int tLineNumber) =>
+        Line(mQUEST_INFO[tQuestNumber].mSuccessSpeech, tLineNumber);
+    public string GET_CALL_SPEECH_WITH_QUEST_DATA(int tQuestNumber, int tLineNumber) =>
+        Line(mQUEST_INFO[tQuestNumber].mCallSpeech, tLineNumber);
 }

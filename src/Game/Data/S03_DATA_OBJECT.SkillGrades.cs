@@ -3,20 +3,20 @@ namespace Vantor.Game;
 /// <summary>What a skill does at the grade that a character has reached.</summary>
 public sealed partial class S03_DATA_OBJECT
 {
-    public int GetManaSize(int tSkillNumber, int tSkillGrade) => AtGrade(mSKILL_INFO[tSkillNumber], tSkillGrade, mSKILL_INFO[tSkillNumber].mMana);
-    public int GetStunAttack(int tSkillNumber, int tSkillGrade) => AtGrade(mSKILL_INFO[tSkillNumber], tSkillGrade, mSKILL_INFO[tSkillNumber].mStunAttack);
-    public int GetStunDefense(int tSkillNumber, int tSkillGrade) => AtGrade(mSKILL_INFO[tSkillNumber], tSkillGrade, mSKILL_INFO[tSkillNumber].mStunDefense);
-    public int GetBuffTime(int tSkillNumber, int tSkillGrade) => AtGrade(mSKILL_INFO[tSkillNumber], tSkillGrade, mSKILL_INFO[tSkillNumber].mBuffTime);
-    public int GetDamageUp(int tSkillNumber, int tSkillGrade) => AtGrade(mSKILL_INFO[tSkillNumber], tSkillGrade, mSKILL_INFO[tSkillNumber].mChargingDamageUp);
-    public int GetAttackPowerUp(int tSkillNumber, int tSkillGrade) => AtGrade(mSKILL_INFO[tSkillNumber], tSkillGrade, mSKILL_INFO[tSkillNumber].mAttackPowerUp);
-    public int GetDefensePowerUp(int tSkillNumber, int tSkillGrade) => AtGrade(mSKILL_INFO[tSkillNumber], tSkillGrade, mSKILL_INFO[tSkillNumber].mDefensePowerUp);
-    public int GetAttackSuccessUp(int tSkillNumber, int tSkillGrade) => AtGrade(mSKILL_INFO[tSkillNumber], tSkillGrade, mSKILL_INFO[tSkillNumber].mAttackSuccessUp);
-    public int GetAttackBlockUp(int tSkillNumber, int tSkillGrade) => AtGrade(mSKILL_INFO[tSkillNumber], tSkillGrade, mSKILL_INFO[tSkillNumber].mAttackBlockUp);
-    public int GetElementAttackPowerUp(int tSkillNumber, int tSkillGrade) => AtGrade(mSKILL_INFO[tSkillNumber], tSkillGrade, mSKILL_INFO[tSkillNumber].mElementAttackPowerUp);
-    public int GetElementDefensePowerUp(int tSkillNumber, int tSkillGrade) => AtGrade(mSKILL_INFO[tSkillNumber], tSkillGrade, mSKILL_INFO[tSkillNumber].mElementDefensePowerUp);
-    public int GetMoveSpeedUp(int tSkillNumber, int tSkillGrade) => AtGrade(mSKILL_INFO[tSkillNumber], tSkillGrade, mSKILL_INFO[tSkillNumber].mMoveSpeedUp);
-    public int GetShieldLifeUp(int tSkillNumber, int tSkillGrade) => AtGrade(mSKILL_INFO[tSkillNumber], tSkillGrade, mSKILL_INFO[tSkillNumber].mShieldLifeUp);
-    public int GetDestroyShieldUp(int tSkillNumber, int tSkillGrade) => AtGrade(mSKILL_INFO[tSkillNumber], tSkillGrade, mSKILL_INFO[tSkillNumber].mDestroyShieldUp);
+    public int GetManaSize(int tSkillNumber, int tSkillGrade) => AtGrade(tSkillNumber, tSkillGrade, mSKILL_INFO[tSkillNumber].mMana);
+    public int GetStunAttack(int tSkillNumber, int tSkillGrade) => AtGrade(tSkillNumber, tSkillGrade, mSKILL_INFO[tSkillNumber].mStunAttack);
+    public int GetStunDefense(int tSkillNumber, int tSkillGrade) => AtGrade(tSkillNumber, tSkillGrade, mSKILL_INFO[tSkillNumber].mStunDefense);
+    public int GetBuffTime(int tSkillNumber, int tSkillGrade) => AtGrade(tSkillNumber, tSkillGrade, mSKILL_INFO[tSkillNumber].mBuffTime);
+    public int GetDamageUp(int tSkillNumber, int tSkillGrade) => AtGrade(tSkillNumber, tSkillGrade, mSKILL_INFO[tSkillNumber].mChargingDamageUp);
+    public int GetAttackPowerUp(int tSkillNumber, int tSkillGrade) => AtGrade(tSkillNumber, tSkillGrade, mSKILL_INFO[tSkillNumber].mAttackPowerUp);
+    public int GetDefensePowerUp(int tSkillNumber, int tSkillGrade) => AtGrade(tSkillNumber, tSkillGrade, mSKILL_INFO[tSkillNumber].mDefensePowerUp);
+    public int GetAttackSuccessUp(int tSkillNumber, int tSkillGrade) => AtGrade(tSkillNumber, tSkillGrade, mSKILL_INFO[tSkillNumber].mAttackSuccessUp);
+    public int GetAttackBlockUp(int tSkillNumber, int tSkillGrade) => AtGrade(tSkillNumber, tSkillGrade, mSKILL_INFO[tSkillNumber].mAttackBlockUp);
+    public int GetElementAttackPowerUp(int tSkillNumber, int tSkillGrade) => AtGrade(tSkillNumber, tSkillGrade, mSKILL_INFO[tSkillNumber].mElementAttackPowerUp);
+    public int GetElementDefensePowerUp(int tSkillNumber, int tSkillGrade) => AtGrade(tSkillNumber, tSkillGrade, mSKILL_INFO[tSkillNumber].mElementDefensePowerUp);
+    public int GetMoveSpeedUp(int tSkillNumber, int tSkillGrade) => AtGrade(tSkillNumber, tSkillGrade, mSKILL_INFO[tSkillNumber].mMoveSpeedUp);
+    public int GetShieldLifeUp(int tSkillNumber, int tSkillGrade) => AtGrade(tSkillNumber, tSkillGrade, mSKILL_INFO[tSkillNumber].mShieldLifeUp);
+    public int GetDestroyShieldUp(int tSkillNumber, int tSkillGrade) => AtGrade(tSkillNumber, tSkillGrade, mSKILL_INFO[tSkillNumber].mDestroyShieldUp);
 
     public int GetApplyElementAttackPower(int tSkillNumber, int tSkillGrade)
     {
@@ -41,7 +41,8 @@ public sealed partial class S03_DATA_OBJECT
     public float GetRunSpeed(int tSkillNumber, int tSkillGrade)
     {
         ref readonly var skill = ref mSKILL_INFO[tSkillNumber];
-        return tSkillGrade <= skill.mNeedLearnPoint ? skill.mFastRunSpeed[0] * 0.1f : AtGrade(skill, tSkillGrade, skill.mFastRunSpeed) / 10f;
+        if (tSkillGrade <= skill.mNeedLearnPoint) return skill.mFastRunSpeed[0] * 0.1f;
+        return AtGrade(tSkillNumber, tSkillGrade, skill.mFastRunSpeed) / 10f;
     }
 
     /// <summary>Seconds between two recoveries: 20 when the skill is learned, 10 at its highest grade.</summary>
@@ -50,7 +51,7 @@ public sealed partial class S03_DATA_OBJECT
 
     public int GetManaRecoveryTime(int tSkillNumber, int tSkillGrade) => GetLifeRecoveryTime(tSkillNumber, tSkillGrade);
 
-    static int AtGrade(in SKILL_DATA skill, int grade, int[] values) => values[0] + (int)Gain(skill, grade, values[0], values[1]);
+    int AtGrade(int skill, int grade, int[] values) => values[0] + (int)Gain(mSKILL_INFO[skill], grade, values[0], values[1]);
 
     /// <summary>
     /// How far a value has come on its way from the first grade to the highest. It goes on beyond that, and may end a
@@ -60,6 +61,6 @@ public sealed partial class S03_DATA_OBJECT
     {
         if (grade <= skill.mNeedLearnPoint) return 0;
         if (skill.mMaxUpgradePoint == skill.mNeedLearnPoint) return last - first;
-        return (float)(grade - skill.mNeedLearnPoint) * ((float)(last - first) / (float)(skill.mMaxUpgradePoint - skill.mNeedLearnPoint));
+        return (grade - skill.mNeedLearnPoint) * ((float)(last - first) / (skill.mMaxUpgradePoint - skill.mNeedLearnPoint));
     }
 }

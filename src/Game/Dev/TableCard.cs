@@ -63,7 +63,8 @@ public sealed class TableCard : Component
         if (Slot is not null) Slot.NormalSprite = Slot.HoverSprite = $"Slot{item.mTypeInfo[0]}";
         Fill(Data.GetItemAtlas(number), $"002_{item.m2DDataNumber:D5}.IMG",
             Data.GET_NAME_WITH_ITEM_DATA(number), $"Item {number}", item.mDescription,
-            ("Level", UtilitySetting.GET_ITEM_REQUIRE_LEVEL(number)), ("Attack", item.mAttackPower), ("Hits", item.mAttackSuccess), ("Defence", item.mDefensePower),
+            ("Level", UtilitySetting.GET_ITEM_REQUIRE_LEVEL(number)), ("Attack", item.mAttackPower),
+            ("Hits", item.mAttackSuccess), ("Defence", item.mDefensePower),
             ("Life", item.mStamina), ("Elements", item.mElementAttackPower), ("Effect", item.mPotionType[1]), ("Price", item.mBuyCost));
     }
 
@@ -73,7 +74,8 @@ public sealed class TableCard : Component
         var top = skill.mMaxUpgradePoint;
         Fill(AtlasOf("SkillIcon"), $"003_{skill.m2DDataNumber:D5}.IMG",
             Data.GET_NAME_WITH_SKILL_DATA(number), $"Skill {number}", skill.mDescription,
-            ("Grades", $"{skill.mNeedLearnPoint} to {top}"), ("Attack", $"{Data.GetApplyAttackPower(number, 0):n0} to {Data.GetApplyAttackPower(number, top):n0}"),
+            ("Grades", $"{skill.mNeedLearnPoint} to {top}"),
+            ("Attack", $"{Data.GetApplyAttackPower(number, 0):n0} to {Data.GetApplyAttackPower(number, top):n0}"),
             ("Mana", $"{Data.GetManaSize(number, 0)} to {Data.GetManaSize(number, top)}"), ("Reach", $"{skill.mRadius / 10f:0.0} m"));
     }
 
@@ -81,8 +83,9 @@ public sealed class TableCard : Component
     {
         ref readonly var monster = ref Data.mMONSTER_INFO[number];
         Fill(null, null, Data.GetMonsterName(number), $"Monster {number}", monster.mChatInfo,
-            ("Level", UtilitySetting.GET_LEVEL_STRING(monster.mItemLevel)), ("Life", monster.mLife), ("Attack", monster.mAttackPower), ("Defence", monster.mDefensePower), ("Experience", monster.mLevelExperience));
-        ShowModel($"m{monster.m3DDataNumber:D3}", $"M_{monster.m3DDataNumber:D3}_000_OBJECT.prefab", 130f / Math.Max(Data.GetMonsterObjectHeight(number), 1));
+            ("Level", UtilitySetting.GET_LEVEL_STRING(monster.mItemLevel)), ("Life", monster.mLife),
+            ("Attack", monster.mAttackPower), ("Defence", monster.mDefensePower), ("Experience", monster.mLevelExperience));
+        ShowModel(monster.m3DDataNumber, 120f / Math.Max(Data.GetMonsterObjectHeight(number), 1));
     }
 
     void Fill(Atlas? atlas, string? sprite, string name, string kind, string[] lines, params ReadOnlySpan<(string Name, object Value)> facts)
@@ -98,13 +101,13 @@ public sealed class TableCard : Component
         if (Facts is not null) Facts.Text = string.Join('\n', shown);
     }
 
-    void ShowModel(string bundle, string model, float scale)
+    void ShowModel(int model, float scale)
     {
         foreach (var shown in Stand?.Children.ToList() ?? []) shown.Destroy();
-        if (Stand is null || Resources.Load<SceneObject>($"{bundle}/{model}")?.Copy(Stand) is not { } monster) return;
+        if (Stand is null || Resources.Load<SceneObject>($"m{model:D3}/M_{model:D3}_000_OBJECT.prefab")?.Copy(Stand) is not { } monster) return;
         monster.SetLayer(SceneLayer.Interface);
         Stand.LocalScale = new(scale);
-        if (Resources.Load<MotionClip>($"{bundle}/A_002.anim") is not { } idle) return;
+        if (Resources.Load<MotionClip>($"m{model:D3}/A_002.anim") is not { } idle) return;
         var player = monster.GetOrAdd<ClipPlayer>();
         player.Add(idle, "Idle");
         player.Play("Idle");

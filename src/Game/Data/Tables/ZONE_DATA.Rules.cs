@@ -8,8 +8,9 @@ public partial struct ZONE_DATA
     /// <summary>The zones that have a twin for who paid, and the twin. Those from 115 on have one for each tribe.</summary>
     static readonly Dictionary<int, int> premiumZones = new()
     {
-        [5] = 50, [6] = 51, [23] = 52, [24] = 53, [25] = 54, [8] = 55, [9] = 56, [29] = 57, [30] = 58, [31] = 59, [11] = 60, [12] = 61,
-        [35] = 62, [36] = 63, [37] = 64, [115] = 119, [116] = 120, [117] = 121, [118] = 122, [155] = 135, [156] = 136, [157] = 137, [158] = 138,
+        [5] = 50, [6] = 51, [23] = 52, [24] = 53, [25] = 54, [8] = 55, [9] = 56, [29] = 57, [30] = 58, [31] = 59,
+        [11] = 60, [12] = 61, [35] = 62, [36] = 63, [37] = 64,
+        [115] = 119, [116] = 120, [117] = 121, [118] = 122, [155] = 135, [156] = 136, [157] = 137, [158] = 138,
     };
 
     /// <summary>The button of the world map for zones that have none of their own: dungeons and premium zones lie on that of their field.</summary>
@@ -27,11 +28,13 @@ public partial struct ZONE_DATA
     readonly bool IsHomeTown => mIndex is 1 or 2 or 3 or 100;
 
     /// <summary>Zones outside the tribes' own fields: raids, wars, events.</summary>
-    readonly bool IsOffTheMap => mZoneType is E_ZONT_TYPE.Raid or E_ZONT_TYPE.Gyu_Hwan_Noe_Og or >= E_ZONT_TYPE.Yeong_Lim_Bi_Su and <= E_ZONT_TYPE.Event;
+    readonly bool IsOffTheMap => mZoneType is
+        E_ZONT_TYPE.Raid or E_ZONT_TYPE.Gyu_Hwan_Noe_Og or >= E_ZONT_TYPE.Yeong_Lim_Bi_Su and <= E_ZONT_TYPE.Event;
 
     public readonly bool IsHomeTownZone(int tribe) => (int)mTribeType == tribe && IsHomeTown;
 
-    public readonly bool IsMyTribeZone() => mTribeType == E_TRIBE_TYPE.Common || Tribe is var tribe && (tribe == (int)mTribeType || tribe == S15_GAME_DEF.Vagabond);
+    public readonly bool IsMyTribeZone() => mTribeType == E_TRIBE_TYPE.Common
+        || Tribe is var tribe && (tribe == (int)mTribeType || tribe == S15_GAME_DEF.Vagabond);
 
     public readonly bool IsField() => mZoneType is E_ZONT_TYPE.Field or E_ZONT_TYPE.Yong_Pog_Jin;
 
@@ -64,7 +67,8 @@ public partial struct ZONE_DATA
     public readonly int GetMapPageIndex()
     {
         if (IsOffTheMap) return Tribe == S15_GAME_DEF.Vagabond ? 1 : 0;
-        return mZoneType == E_ZONT_TYPE.Hyeol_Geom_Ma_Og || mIndex is 44 or 100 or >= 115 and <= 134 or >= 139 and <= 150 or >= 155 and <= 162 ? 1 : 0;
+        if (mZoneType == E_ZONT_TYPE.Hyeol_Geom_Ma_Og) return 1;
+        return mIndex is 44 or 100 or >= 115 and <= 134 or >= 139 and <= 150 or >= 155 and <= 162 ? 1 : 0;
     }
 
     /// <summary>The zone whose button on the world map stands for this one.</summary>
@@ -91,8 +95,9 @@ public partial struct ZONE_DATA
     {
         int[][] families =
         [
-            [1], [2], [3], [4, 13], [7, 16], [10, 19], [100], [22], [44], [5, 14, 50], [6, 15, 51], [8, 17, 55], [9, 18, 56], [11, 20, 60],
-            [12, 21, 61], [23, 26, 52], [24, 27, 53], [25, 28, 54], [29, 32, 57], [30, 33, 58], [31, 34, 59], [35, 38, 62], [36, 39, 63], [37, 40, 64],
+            [1], [2], [3], [22], [44], [100], [4, 13], [5, 14, 50], [6, 15, 51], [7, 16], [8, 17, 55], [9, 18, 56], [10, 19],
+            [11, 20, 60], [12, 21, 61], [23, 26, 52], [24, 27, 53], [25, 28, 54], [29, 32, 57], [30, 33, 58], [31, 34, 59],
+            [35, 38, 62], [36, 39, 63], [37, 40, 64],
             [115, 119, 123, 127, 131], [116, 120, 124, 128, 132], [117, 121, 125, 129, 133], [118, 122, 126, 130, 134],
         ];
         return families.SelectMany(static family => family, static (family, zone) => (zone, family[0])).ToDictionary();
