@@ -41,6 +41,9 @@ public static partial class UtilitySetting
         return false;
     }
 
+    /// <summary>Asked only while the world runs.</summary>
+    public static bool IsCharacterAlive => InGameManager.Instance!.Players[0]!.AvatarInfo.mLifeInfo[1] > 0;
+
     /// <summary>The tribe's story is told, and the character is above a level.</summary>
     public static bool IsLastQuestComplete(int reQuestLevel) =>
         CurrentAvatar.mQuestInfo is [19, 0, ..] && CurrentAvatar.mLevel > reQuestLevel;
