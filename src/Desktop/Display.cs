@@ -3,7 +3,7 @@ using System.Runtime.InteropServices;
 namespace Vantor.Desktop;
 
 /// <summary>Finds out whether a window can open at all: without a display Raylib crashes.</summary>
-static partial class Display
+public static partial class Display
 {
     /// <summary>The connection stays open: a bare X server starts anew when its last client leaves.</summary>
     public static bool IsReachable

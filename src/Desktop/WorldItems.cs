@@ -3,31 +3,41 @@ using System.Runtime.InteropServices;
 namespace Vantor.Desktop;
 
 /// <summary>One thing to draw: a piece of a mesh or, without one, the rectangles of a <see cref="QuadRenderer"/>.</summary>
-readonly record struct WorldItem(Renderer Renderer, WorldMaterial Material, WorldMesh? Mesh)
+readonly record struct WorldItem(Renderer Renderer, WorldMaterial Material, WorldMesh? Mesh, ShaderUse Use = ShaderUse.Near)
 {
+    /// <summary>Paints the mesh.</summary>
+    public WorldShader Shader => Material.ShaderFor(Mesh!, Use);
+
+    public Texture? Picture => Mesh is null ? ((QuadRenderer)Renderer).Texture : Material.Source.MainTexture;
+
     /// <summary>Whether both can be drawn in one go.</summary>
     public bool GoesWith(in WorldItem other) =>
-        Mesh == other.Mesh && Material == other.Material
-        && (Mesh is null
-            ? (Renderer as QuadRenderer)?.Texture == (other.Renderer as QuadRenderer)?.Texture
-            : Renderer.LightMap == other.Renderer.LightMap && Renderer.ReceivesShadow == other.Renderer.ReceivesShadow);
+        Mesh == other.Mesh && Material == other.Material && Use == other.Use && Picture == other.Picture
+        && Renderer.LightMap == other.Renderer.LightMap && Renderer.ReceivesShadow == other.Renderer.ReceivesShadow;
 }
 
-/// <summary>What a pass draws, in its order: solid things by their kind, see-through ones from far to near.</summary>
+/// <summary>Items that are drawn in one go.</summary>
+/// <param name="Item">Stands for all of them.</param>
+/// <param name="First">Where their records begin or, without a mesh, their corners.</param>
+/// <param name="Count">How many copies of the mesh, or how many corners.</param>
+readonly record struct WorldRun(WorldItem Item, int First, int Count);
+
+/// <summary>What a view draws, in its order: solid things by their kind, see-through ones from far to near.</summary>
 sealed class WorldItems
 {
+    const ulong SeeThrough = 1UL << 63;
+
     readonly List<ulong> keys = [];
     readonly List<WorldItem> items = [];
+    readonly List<WorldRun> runs = [];
 
-    /// <summary>Where the see-through ones begin.</summary>
-    public int FirstSeeThrough { get; private set; }
-
-    public ReadOnlySpan<WorldItem> All => CollectionsMarshal.AsSpan(items);
+    public ReadOnlySpan<WorldRun> Runs => CollectionsMarshal.AsSpan(runs);
 
     public void Clear()
     {
         keys.Clear();
         items.Clear();
+        runs.Clear();
     }
 
     public void Add(in WorldItem item, float distance)
@@ -36,13 +46,11 @@ sealed class WorldItems
         keys.Add(item.Material.IsSeeThrough ? SeeThroughKey(item, distance) : SolidKey(item));
     }
 
-    const ulong SeeThrough = 1UL << 63;
-
     static ulong SolidKey(in WorldItem item) =>
         (ulong)(item.Material.Queue & 0xFFF) << 50
-        | (ulong)(item.Material.Shader.Number & 0x3F) << 44
-        | (ulong)(item.Material.Number & 0xFFFF) << 28
-        | (ulong)(item.Mesh!.Number & 0xFFFFF) << 8
+        | (ulong)(item.Material.Number & 0xFFFF) << 34
+        | (ulong)((item.Mesh?.Number ?? 0) & 0xFFFFF) << 12
+        | (ulong)item.Use << 8
         | (byte)(item.Renderer.LightMap + 1);
 
     static ulong SeeThroughKey(in WorldItem item, float distance) =>
@@ -51,20 +59,24 @@ sealed class WorldItems
         | (ulong)(item.Renderer.SortingOrder + 0x8000 & 0xFFFF) << 32
         | ~BitConverter.SingleToUInt32Bits(distance);
 
-    public void Sort()
+    /// <summary>Puts all items into their order and writes down where they stand.</summary>
+    public void Arrange(WorldRecords records, QuadGeometry quads, Camera camera)
     {
-        var order = CollectionsMarshal.AsSpan(keys);
-        MemoryExtensions.Sort(order, CollectionsMarshal.AsSpan(items));
-        var first = order.BinarySearch(SeeThrough);
-        FirstSeeThrough = first < 0 ? ~first : first;
-    }
-
-    /// <summary>How many items from one on can be drawn together.</summary>
-    public int RunFrom(int index)
-    {
-        var all = All;
-        var end = index + 1;
-        while (end < all.Length && all[end].GoesWith(all[index])) end++;
-        return end - index;
+        var all = CollectionsMarshal.AsSpan(items);
+        MemoryExtensions.Sort(CollectionsMarshal.AsSpan(keys), all);
+        for (var i = 0; i < all.Length;)
+        {
+            var head = all[i];
+            var first = head.Mesh is null ? quads.Count : records.Count;
+            var start = i;
+            do
+            {
+                if (head.Mesh is null) ((QuadRenderer)all[i].Renderer).Fill(quads, camera);
+                else records.Add(head.Mesh, all[i].Renderer, camera.Object);
+                i++;
+            }
+            while (i < all.Length && all[i].GoesWith(head));
+            runs.Add(new(head, first, head.Mesh is null ? quads.Count - first : i - start));
+        }
     }
 }

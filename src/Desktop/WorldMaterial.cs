@@ -1,5 +1,15 @@
 namespace Vantor.Desktop;
 
+/// <summary>What a mesh is drawn for.</summary>
+enum ShaderUse
+{
+    Near,
+    /// <summary>It is small on the screen, a simpler shader will do.</summary>
+    Far,
+    /// <summary>The sun's view, where only the depth counts.</summary>
+    Depth,
+}
+
 /// <summary>A material with the shaders that paint it, ready for drawing.</summary>
 sealed class WorldMaterial(Material material, WorldShaders shaders)
 {
@@ -7,6 +17,7 @@ sealed class WorldMaterial(Material material, WorldShaders shaders)
 
     static int count;
 
+    readonly WorldShader?[,] chosen = new WorldShader[Enum.GetValues<ShaderUse>().Length, WorldMesh.MostInfluences + 1];
     string? shaderName;
     bool hasHoles;
 
@@ -16,12 +27,6 @@ sealed class WorldMaterial(Material material, WorldShaders shaders)
     public Material Source => material;
 
     public WorldLook Look { get; private set; } = null!;
-
-    /// <summary>Paints meshes.</summary>
-    public WorldShader Shader { get; private set; } = null!;
-
-    /// <summary>Paints meshes as the sun sees them.</summary>
-    public WorldShader DepthShader { get; private set; } = null!;
 
     public int Queue => Look.IsSeeThrough ? Math.Max(material.RenderQueue, UsualSeeThrough) : material.RenderQueue;
 
@@ -34,8 +39,25 @@ sealed class WorldMaterial(Material material, WorldShaders shaders)
         if (ReferenceEquals(shaderName, material.Shader) && hasHoles == needsHoles) return this;
         (shaderName, hasHoles) = (material.Shader, needsHoles);
         Look = WorldLook.Of(shaderName);
-        Shader = shaders.Get("surface.vert", Look.Fragments, Look.Option, hasHoles);
-        DepthShader = shaders.Get("surface.vert", "shadow.frag", Look.Option, hasHoles);
+        Array.Clear(chosen);
         return this;
+    }
+
+    /// <summary>The shader for a mesh; corners that follow several bones need another one.</summary>
+    public WorldShader ShaderFor(WorldMesh mesh, ShaderUse use)
+    {
+        ref var shader = ref chosen[(int)use, mesh.Influences];
+        return shader ??= Choose(mesh.Influences, use);
+    }
+
+    WorldShader Choose(int influences, ShaderUse use)
+    {
+        var options = Look.Option + (hasHoles ? " HOLES" : "") + (influences > 1 ? $" BLENDED={influences}" : "");
+        return use switch
+        {
+            ShaderUse.Depth => shaders.Get("surface.vert", "shadow.frag", options),
+            ShaderUse.Far when Look.Fragments == "lit.frag" => shaders.Get("surface.vert", "far.frag", options + " FAR"),
+            _ => shaders.Get("surface.vert", Look.Fragments, options),
+        };
     }
 }

@@ -19,6 +19,8 @@ sealed unsafe class WorldMesh
         public uint LightCoord, Color, Bones, Weights;
     }
 
+    public const int MostInfluences = 4;
+
     const int Byte = 0x1400, UnsignedShort = 0x1403;
     const int MostVertices = ushort.MaxValue;
 
@@ -148,7 +150,7 @@ sealed unsafe class WorldMesh
 
         var left = 255;
         vertex.Weights = 0;
-        for (var i = 3; i >= 0; i--)
+        for (var i = MostInfluences - 1; i >= 0; i--)
         {
             var share = i == 0 ? left : Math.Min(left, (int)(all[i].Share * 255 + 0.5f));
             if (share == 0) continue;

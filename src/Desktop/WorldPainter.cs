@@ -11,105 +11,112 @@ public sealed class WorldPainter : IDisposable
 {
     const int CullFront = 0, CullBack = 1;
 
-    readonly record struct Run(int Item, int First, int Count);
+    /// <summary>Metres from which on people and trees are small enough for simpler shaders; shadows end before.</summary>
+    const float FarBegins = 32;
 
     readonly TextureStore textures;
     readonly WorldShaders shaders = new();
     readonly WorldMeshes meshes = new();
     readonly ConditionalWeakTable<Material, WorldMaterial> materials = [];
     readonly Material plain = new(), plainEffect = new() { Shader = "Alpha" };
-    readonly Texture white = NewWhite(), spot = NewSpot();
     readonly WorldRecords records = new();
     readonly WorldQuads quads = new();
     readonly WorldShadow shadows = new();
-    readonly WorldSky skyPicture;
+    readonly WorldSky sky;
     readonly WorldView view = new();
     readonly WorldItems items = new(), casters = new();
-    readonly List<Run> runs = [], casterRuns = [];
 
     public WorldPainter(TextureStore textures)
     {
         this.textures = textures;
-        skyPicture = new(shaders);
+        sky = new(shaders);
     }
 
-    /// <summary>Draws what all cameras see but the interface's.</summary>
+    /// <summary>Draws what the cameras of the world see; the interface's camera has a painter of its own.</summary>
     public void Draw()
     {
         meshes.Tidy();
         foreach (var camera in Stage.Cameras)
-            if (!SceneLayer.IsIn(camera.Layers, SceneLayer.Interface)) Draw(camera);
+            if (SceneLayer.IsIn(camera.Layers, SceneLayer.World)) Draw(camera);
     }
 
     /// <summary>Draws some renderers at once, as a camera sees them: models and effects among widgets.</summary>
     public void Draw(IReadOnlyList<Renderer> renderers, Camera camera)
     {
         Begin();
-        items.Clear();
-        var eye = camera.Object.Position;
-        for (var i = 0; i < renderers.Count; i++) Add(items, renderers[i], Vector3.Distance(renderers[i].WorldBounds.Center, eye));
-        Prepare(items, runs, camera);
-        Upload();
+        for (var i = 0; i < renderers.Count; i++) AddSeen(renderers[i], camera);
+        items.Arrange(records, quads.Geometry, camera);
+        quads.Upload();
+
         view.SetStudio(camera);
-        Paint(0, items.All.Length);
+        foreach (var run in items.Runs) Draw(run);
         End();
     }
 
     void Draw(Camera camera)
     {
-        Begin();
-        items.Clear();
-        var eye = camera.Object.Position;
-        foreach (var renderer in camera.Seen) Add(items, renderer, Vector3.Distance(renderer.WorldBounds.Center, eye));
-        Prepare(items, runs, camera);
-
         var sun = Stage.Sun is { CastsShadows: true } light && !camera.IsOrthographic ? light : null;
-        if (sun is not null) FindCasters(sun, camera);
-        Upload();
-        if (sun is not null) PaintShadows(camera);
+        Begin();
+        foreach (var renderer in camera.Seen) AddSeen(renderer, camera);
+        if (sun is not null) AddCasters(sun, camera);
+        items.Arrange(records, quads.Geometry, camera);
+        casters.Arrange(records, quads.Geometry, camera);
+        quads.Upload();
 
+        if (sun is not null) DrawShadows(camera);
         view.SetWorld(camera, sun is null ? null : shadows);
-        var sky = Stage.Surroundings?.Sky;
-        if (sky is { MainTexture: null }) skyPicture.Prepare(sky, view);
-        Bind(ShaderValue.SkyPicture, sky is { MainTexture: { } painted } ? textures.Get(painted) : skyPicture.Texture);
+        if (Stage.Surroundings?.Sky is { MainTexture: null } painted) sky.Prepare(painted, view);
         SetViewport(camera);
-        Paint(0, items.FirstSeeThrough);
-        if (sky is not null) PaintSky();
-        Paint(items.FirstSeeThrough, items.All.Length);
+        Bind(ShaderValue.ShadowMap, shadows.Texture);
+        Bind(ShaderValue.SkyPicture, Stage.Surroundings?.Sky?.MainTexture is { } given ? textures.Get(given) : sky.Texture);
+
+        // The sky comes after all solid things, so that only what they leave free is filled.
+        var isSkyDue = Stage.Surroundings?.Sky is not null;
+        foreach (var run in items.Runs)
+        {
+            if (isSkyDue && run.Item.Material.IsSeeThrough) DrawSky(ref isSkyDue);
+            Draw(run);
+        }
+        if (isSkyDue) DrawSky(ref isSkyDue);
         End();
     }
 
-    void FindCasters(DirectionalLight sun, Camera camera)
+    void AddSeen(Renderer renderer, Camera camera)
+    {
+        var bounds = renderer.WorldBounds;
+        var distance = Vector3.Distance(bounds.Center, camera.Object.Position);
+        if (renderer is QuadRenderer)
+        {
+            items.Add(new(renderer, Ready(renderer.Material ?? plainEffect), null), distance);
+            return;
+        }
+        var isFar = !camera.IsOrthographic && renderer.LightMap < 0 && distance - bounds.Size.Length() / 2 > FarBegins;
+        foreach (var piece in PiecesOf(renderer))
+            items.Add(new(renderer, MaterialOf(renderer, piece), piece, isFar ? ShaderUse.Far : ShaderUse.Near), distance);
+    }
+
+    void AddCasters(DirectionalLight sun, Camera camera)
     {
         shadows.Aim(sun, camera);
-        casters.Clear();
         foreach (var renderer in Stage.Renderers)
         {
             if (!renderer.CastsShadow || !SceneLayer.IsIn(camera.Layers, renderer.Object.Layer)) continue;
-            if (shadows.Volume.Meets(renderer.WorldBounds)) Add(casters, renderer, 0);
+            if (!shadows.Volume.Meets(renderer.WorldBounds)) continue;
+            foreach (var piece in PiecesOf(renderer))
+                if (MaterialOf(renderer, piece) is { IsSeeThrough: false } material)
+                    casters.Add(new(renderer, material, piece, ShaderUse.Depth), 0);
         }
-        Prepare(casters, casterRuns, camera);
     }
 
-    void Add(WorldItems list, Renderer renderer, float distance)
+    WorldMesh[] PiecesOf(Renderer renderer) => renderer switch
     {
-        var mesh = renderer switch
-        {
-            MeshRenderer stiff => stiff.Mesh,
-            SkinnedRenderer skinned => skinned.Mesh,
-            _ => null,
-        };
-        if (mesh is null)
-        {
-            if (renderer is QuadRenderer) list.Add(new(renderer, Ready(renderer.Material ?? plainEffect), null), distance);
-            return;
-        }
-        foreach (var piece in meshes.Get(mesh))
-        {
-            var material = piece.Part < renderer.Materials.Count ? renderer.Materials[piece.Part] : null;
-            list.Add(new(renderer, Ready(material ?? plain), piece), distance);
-        }
-    }
+        MeshRenderer { Mesh: { } mesh } => meshes.Get(mesh),
+        SkinnedRenderer { Mesh: { } mesh } => meshes.Get(mesh),
+        _ => [],
+    };
+
+    WorldMaterial MaterialOf(Renderer renderer, WorldMesh piece) =>
+        Ready((piece.Part < renderer.Materials.Count ? renderer.Materials[piece.Part] : null) ?? plain);
 
     WorldMaterial Ready(Material material)
     {
@@ -117,93 +124,62 @@ public sealed class WorldPainter : IDisposable
         return ready.Refresh();
     }
 
-    /// <summary>Sorts what was found and writes down where everything stands.</summary>
-    void Prepare(WorldItems list, List<Run> found, Camera camera)
-    {
-        list.Sort();
-        found.Clear();
-        var all = list.All;
-        for (var i = 0; i < all.Length;)
-        {
-            var count = list.RunFrom(i);
-            var mesh = all[i].Mesh;
-            var first = mesh is null ? quads.Geometry.Count : records.Count;
-            for (var end = i + count; i < end; i++)
-            {
-                if (mesh is null) ((QuadRenderer)all[i].Renderer).Fill(quads.Geometry, camera);
-                else records.Add(mesh, all[i].Renderer, camera.Object);
-            }
-            found.Add(new(i - count, first, mesh is null ? quads.Geometry.Count - first : count));
-        }
-    }
-
-    void Upload()
-    {
-        records.Upload();
-        quads.Upload();
-        Bind(ShaderValue.Records, records.Texture);
-    }
-
-    void PaintShadows(Camera camera)
+    void DrawShadows(Camera camera)
     {
         shadows.Begin();
         view.SetDepth(camera, shadows);
-        foreach (var run in casterRuns)
-        {
-            var item = casters.All[run.Item];
-            if (item.Mesh is null || item.Material.IsSeeThrough) continue;
-            DrawMesh(item.Material.DepthShader, item, run);
-        }
+        foreach (var run in casters.Runs) DrawMesh(run);
         WorldShadow.End();
     }
 
-    /// <summary>Draws the items of a range.</summary>
-    void Paint(int from, int to)
+    void DrawSky(ref bool isDue)
     {
-        Bind(ShaderValue.ShadowMap, shadows.Texture);
-        foreach (var run in runs)
+        isDue = false;
+        view.Use(shaders.Get("sky.vert", "sky.frag"));
+        Rlgl.DisableBackfaceCulling();
+        foreach (var piece in meshes.Get(sky.Dome)) piece.Draw(1);
+    }
+
+    void Draw(in WorldRun run)
+    {
+        if (run.Item.Material.IsSeeThrough) Rlgl.DisableDepthMask();
+        Rlgl.SetBlendMode(run.Item.Material.Look.Blend);
+        if (run.Item.Mesh is null) DrawQuads(run);
+        else DrawMesh(run);
+    }
+
+    void DrawMesh(in WorldRun run)
+    {
+        var (item, shader, material) = (run.Item, run.Item.Shader, run.Item.Material.Source);
+        view.Use(shader);
+        Bind(ShaderValue.MainTexture, textures.Get(item.Picture ?? PlainTextures.White));
+        Bind(ShaderValue.LightMap, textures.Get(LightMapOf(item.Renderer) ?? PlainTextures.White));
+        if (material.Grain is not null) Bind(ShaderValue.Grain, textures.Get(material.Grain));
+        shader.Set(ShaderValue.Color, material.Color * material.Tint);
+        shader.Set(ShaderValue.Rim, item.Renderer is SkinnedRenderer ? item.Material.Look.Rim : 0);
+        shader.Set(ShaderValue.TakesShadow, item.Renderer.ReceivesShadow ? 1f : 0);
+        if (material.IsTwoSided) Rlgl.DisableBackfaceCulling();
+        else Rlgl.EnableBackfaceCulling();
+
+        var length = WorldRecords.LengthFor(item.Mesh!);
+        shader.Set(ShaderValue.RecordLength, length);
+        var most = WorldRecords.MostRows / length;
+        for (var done = 0; done < run.Count; done += most)
         {
-            if (run.Item < from || run.Item >= to) continue;
-            var item = items.All[run.Item];
-            if (item.Material.IsSeeThrough) Rlgl.DisableDepthMask();
-            Rlgl.SetBlendMode(item.Material.Look.Blend);
-            if (item.Mesh is null) DrawQuads(item, run);
-            else DrawMesh(item.Material.Shader, item, run);
+            var copies = Math.Min(most, run.Count - done);
+            shader.Set(ShaderValue.Records, records.Rows(run.First + done * length, copies * length));
+            item.Mesh!.Draw(copies);
         }
     }
 
-    /// <summary>After all solid things, so that only what they leave free is filled.</summary>
-    void PaintSky()
-    {
-        view.Use(shaders.Get("sky.vert", "sky.frag"));
-        Rlgl.DisableBackfaceCulling();
-        foreach (var piece in meshes.Get(skyPicture.Dome)) piece.Draw(1);
-    }
-
-    void DrawMesh(WorldShader shader, in WorldItem item, in Run run)
-    {
-        var (mesh, material) = (item.Mesh!, item.Material.Source);
-        view.Use(shader);
-        Bind(ShaderValue.MainTexture, textures.Get(material.MainTexture ?? white));
-        Bind(ShaderValue.LightMap, textures.Get(LightMapOf(item.Renderer) ?? white));
-        if (material.Grain is not null) Bind(ShaderValue.Grain, textures.Get(material.Grain));
-        shader.Set(ShaderValue.Color, material.Color * material.Tint);
-        shader.Set(ShaderValue.Feature, item.Renderer is SkinnedRenderer ? item.Material.Look.Rim : 0);
-        shader.Set(ShaderValue.FirstRecord, run.First);
-        shader.Set(ShaderValue.RecordLength, WorldRecords.LengthFor(mesh));
-        shader.Set(ShaderValue.Influences, mesh.Influences);
-        if (material.IsTwoSided) Rlgl.DisableBackfaceCulling();
-        else Rlgl.EnableBackfaceCulling();
-        mesh.Draw(run.Count);
-    }
-
-    void DrawQuads(in WorldItem item, in Run run)
+    void DrawQuads(in WorldRun run)
     {
         if (run.Count == 0) return;
-        var shader = shaders.Get("quad.vert", item.Material.Look.IsSeeThrough ? item.Material.Look.Fragments : "glow.frag");
+        var material = run.Item.Material;
+        var shader = shaders.Get("quad.vert", material.Look.IsSeeThrough ? material.Look.Fragments : "glow.frag");
         view.Use(shader);
-        Bind(ShaderValue.MainTexture, textures.Get(((QuadRenderer)item.Renderer).Texture ?? spot));
-        shader.Set(ShaderValue.Color, item.Material.Source.Color * item.Material.Source.Tint);
+        Bind(ShaderValue.MainTexture, textures.Get(run.Item.Picture ?? PlainTextures.Spot));
+        shader.Set(ShaderValue.Color, material.Source.Color * material.Source.Tint);
         Rlgl.DisableBackfaceCulling();
         quads.Draw(run.First, run.Count);
     }
@@ -220,6 +196,8 @@ public sealed class WorldPainter : IDisposable
     void Begin()
     {
         Rlgl.DrawRenderBatchActive();
+        items.Clear();
+        casters.Clear();
         records.Clear();
         quads.Geometry.Clear();
         Rlgl.EnableDepthTest();
@@ -248,37 +226,12 @@ public sealed class WorldPainter : IDisposable
         Rlgl.Viewport((int)place.X, (int)place.Y, (int)place.Z, (int)place.W);
     }
 
-    static Texture NewWhite()
-    {
-        var texture = new Texture(1, 1);
-        texture.Pixels.AsSpan().Fill(255);
-        return texture;
-    }
-
-    /// <summary>A round spot with a soft edge: the picture of particles that bring none.</summary>
-    static Texture NewSpot()
-    {
-        const int size = 64;
-        var texture = new Texture(size, size);
-        var pixels = texture.Pixels.AsSpan();
-        pixels.Fill(255);
-        for (var y = 0; y < size; y++)
-            for (var x = 0; x < size; x++)
-            {
-                var distance = new Vector2(x + 0.5f - size / 2, y + 0.5f - size / 2).Length() / (size / 2);
-                var strength = Math.Clamp(1 - distance, 0, 1);
-                pixels[(y * size + x) * 4 + 3] = (byte)(255 * strength * strength * (3 - 2 * strength));
-            }
-        return texture;
-    }
-
     public void Dispose()
     {
         shaders.Dispose();
         meshes.Dispose();
-        records.Dispose();
         quads.Dispose();
         shadows.Dispose();
-        skyPicture.Dispose();
+        sky.Dispose();
     }
 }

@@ -1,33 +1,32 @@
-using Raylib_cs;
-
 namespace Vantor.Desktop;
 
 /// <summary>
-/// What shaders must know of each drawn copy of a mesh, in one float texture: its place on the light map and then, for
-/// each bone that it follows, three rows of a matrix. Places are as seen from the camera's own.
+/// What shaders must know of each drawn copy of a mesh: its place on the light map and then, for each bone that it
+/// follows, three rows of a matrix. Places are as seen from the camera's own. Shaders get them as plain values: a float
+/// texture would hold more at once, but reading it costs many times as much where no graphics card helps.
 /// </summary>
-sealed unsafe class WorldRecords : IDisposable
+sealed class WorldRecords
 {
-    const int Width = 1024;
+    /// <summary>How many rows a shader takes at once. Every graphics card of the last ten years has room for 1024.</summary>
+    public const int MostRows = 960;
 
-    Vector4[] data = new Vector4[Width * 16];
-    int uploadedRows, count;
+    Vector4[] rows = new Vector4[1 << 14];
 
-    public uint Texture { get; private set; }
+    public int Count { get; private set; }
 
-    public int Count => count;
-
-    public void Clear() => count = 0;
+    public void Clear() => Count = 0;
 
     /// <summary>The length of one copy's record.</summary>
     public static int LengthFor(WorldMesh mesh) => 1 + 3 * Math.Max(mesh.Bones.Length, 1);
 
+    public ReadOnlySpan<Vector4> Rows(int first, int count) => rows.AsSpan(first, count);
+
     public void Add(WorldMesh mesh, Renderer renderer, SceneObject camera)
     {
         var length = LengthFor(mesh);
-        if (count + length > data.Length) Array.Resize(ref data, data.Length * 2);
-        var record = data.AsSpan(count, length);
-        count += length;
+        if (Count + length > rows.Length) Array.Resize(ref rows, rows.Length * 2);
+        var record = rows.AsSpan(Count, length);
+        Count += length;
 
         record[0] = renderer.LightMapPlace;
         if (renderer is not SkinnedRenderer skinned)
@@ -48,26 +47,5 @@ sealed unsafe class WorldRecords : IDisposable
         rows[0] = new(matrix.M11, matrix.M21, matrix.M31, matrix.M41);
         rows[1] = new(matrix.M12, matrix.M22, matrix.M32, matrix.M42);
         rows[2] = new(matrix.M13, matrix.M23, matrix.M33, matrix.M43);
-    }
-
-    /// <summary>Hands all records over to the graphics card.</summary>
-    public void Upload()
-    {
-        var rows = (count + Width - 1) / Width;
-        if (rows > uploadedRows)
-        {
-            if (Texture != 0) Rlgl.UnloadTexture(Texture);
-            uploadedRows = data.Length / Width;
-            fixed (Vector4* all = data) Texture = Rlgl.LoadTexture(all, Width, uploadedRows, PixelFormat.UncompressedR32G32B32A32, 1);
-        }
-        else if (rows > 0)
-        {
-            fixed (Vector4* all = data) Rlgl.UpdateTexture(Texture, 0, 0, Width, rows, PixelFormat.UncompressedR32G32B32A32, all);
-        }
-    }
-
-    public void Dispose()
-    {
-        if (Texture != 0) Rlgl.UnloadTexture(Texture);
     }
 }

@@ -8,10 +8,10 @@ namespace Vantor.Desktop;
 enum ShaderValue
 {
     View, Eye, Time, SunDirection, SunColor, SkyLight, GroundLight, MistColor, MistRange,
-    Shadow, ShadowReach, Color, Tint, FirstRecord, RecordLength, Influences, Feature,
+    Shadow, ShadowReach, Color, Tint, Records, RecordLength, Rim, TakesShadow,
 
     // Textures, each in a slot of its own.
-    MainTexture, Records, LightMap, ShadowMap, Grain, SkyPicture,
+    MainTexture, LightMap, ShadowMap, Grain, SkyPicture,
 }
 
 /// <summary>A program of the graphics card, made from the files in the folder Shaders.</summary>
@@ -19,17 +19,14 @@ sealed unsafe class WorldShader : IDisposable
 {
     static readonly string[] valueNames = [.. Enum.GetNames<ShaderValue>().Select(name => char.ToLowerInvariant(name[0]) + name[1..])];
 
-    static int count;
-
     readonly uint id;
     readonly int[] places = new int[valueNames.Length];
 
-    /// <param name="options">Words that the files ask for with #ifdef.</param>
-    public WorldShader(string vertexFile, string fragmentFile, params ReadOnlySpan<string> options)
+    /// <param name="options">Words, with spaces between them, that the files ask for with #ifdef.</param>
+    public WorldShader(string vertexFile, string fragmentFile, string options)
     {
-        var start = new StringBuilder("#version 330 core\n");
-        foreach (var option in options)
-            if (option != "") start.Append("#define ").Append(option).Append('\n');
+        var start = new StringBuilder($"#version 330 core\n#define RECORDS {WorldRecords.MostRows}\n");
+        foreach (var option in options.Split(' ', StringSplitOptions.RemoveEmptyEntries)) start.Append($"#define {option.Replace('=', ' ')}\n");
         var vertices = Compile(start + Read(vertexFile), 0x8B31, vertexFile);
         var fragments = Compile(start + Read(fragmentFile), 0x8B30, fragmentFile);
         id = Rlgl.LoadShaderProgram(vertices, fragments);
@@ -43,9 +40,6 @@ sealed unsafe class WorldShader : IDisposable
 
     /// <summary>Where the shaders look for one of their textures.</summary>
     public static int SlotOf(ShaderValue texture) => texture - ShaderValue.MainTexture;
-
-    /// <summary>Tells shaders apart when what they paint is sorted.</summary>
-    public int Number { get; } = ++count;
 
     /// <summary>The view that its common values were last set for.</summary>
     public int View { get; set; }
@@ -67,6 +61,12 @@ sealed unsafe class WorldShader : IDisposable
     public void Set(ShaderValue value, in Matrix4x4 matrix)
     {
         if (places[(int)value] >= 0) Rlgl.SetUniformMatrix(places[(int)value], Matrix4x4.Transpose(matrix));
+    }
+
+    public void Set(ShaderValue value, ReadOnlySpan<Vector4> rows)
+    {
+        if (places[(int)value] < 0) return;
+        fixed (Vector4* data = rows) Rlgl.SetUniform(places[(int)value], data, (int)ShaderUniformDataType.Vec4, rows.Length);
     }
 
     void Set(ShaderValue value, void* data, ShaderUniformDataType type)

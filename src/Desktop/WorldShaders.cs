@@ -3,14 +3,13 @@ namespace Vantor.Desktop;
 /// <summary>The shader programs that were needed so far.</summary>
 sealed class WorldShaders : IDisposable
 {
-    readonly Dictionary<(string, string, string, bool), WorldShader> programs = [];
+    readonly Dictionary<(string, string, string), WorldShader> programs = [];
 
-    /// <param name="hasHoles">Leaves out what the texture does not cover.</param>
-    public WorldShader Get(string vertexFile, string fragmentFile, string option = "", bool hasHoles = false)
+    /// <param name="options">Words, with spaces between them, that the files ask for with #ifdef.</param>
+    public WorldShader Get(string vertexFile, string fragmentFile, string options = "")
     {
-        var key = (vertexFile, fragmentFile, option, hasHoles);
-        if (programs.TryGetValue(key, out var program)) return program;
-        return programs[key] = new(vertexFile, fragmentFile, option, hasHoles ? "HOLES" : "");
+        var key = (vertexFile, fragmentFile, options);
+        return programs.TryGetValue(key, out var program) ? program : programs[key] = new(vertexFile, fragmentFile, options);
     }
 
     public void Dispose()

@@ -3,16 +3,15 @@
 #include "light.glsl"
 
 in vec3 place;
-in vec2 uv;
+in vec4 uv;
 in vec4 tone;
 
-uniform vec4 color;
 uniform sampler2D mainTexture;
 
 out vec4 result;
 
 void main()
 {
-    result = texture(mainTexture, uv) * tone * color;
+    result = texture(mainTexture, uv.xy) * tone;
     result.a *= 1.0 - mistThickness(place);
 }

@@ -5,8 +5,7 @@
 
 in vec3 place;
 in vec3 facing;
-in vec2 uv;
-in vec2 lightUv;
+in vec4 uv;
 
 uniform vec3 eye;
 uniform sampler2D mainTexture;
@@ -19,7 +18,7 @@ void main()
 {
     vec3 normal = normalize(facing);
     vec3 spot = place + eye;
-    vec4 painted = texture(mainTexture, uv);
+    vec4 painted = texture(mainTexture, uv.xy);
 
     float soft = mix(texture(grain, spot.xz * 0.23).r, texture(grain, spot.zx * 0.051).r, 0.45);
     float slabs = texture(grain, spot.xz * 0.2).g;
@@ -27,8 +26,8 @@ void main()
     float steepness = smoothstep(0.90, 0.72, normal.y);
     vec3 surface = painted.rgb * (0.5 + mix(mix(soft, slabs, smoothstep(0.3, 0.7, painted.a)), rock, steepness));
 
-    vec4 baked = texture(lightMap, lightUv);
-    float sun = smoothstep(-0.15, 0.5, dot(normal, sunDirection)) * sunlight(place, normal, baked.a);
-    vec3 light = mix(groundLight, skyLight, normal.y * 0.5 + 0.5) * baked.rgb + sunColor * sun;
+    vec4 baked = texture(lightMap, uv.zw);
+    float sun = sunOn(normal) * sunlight(place, normal, baked.a);
+    vec3 light = lightAround(normal) * baked.rgb + sunColor * sun;
     result = vec4(misted(surface * light, place), 1.0);
 }

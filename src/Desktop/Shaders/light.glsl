@@ -8,6 +8,7 @@ uniform vec3 mistColor;
 uniform vec4 mistRange;         // where it begins and ends, in metres; height of the eye above the mist's ground
 uniform mat4 shadow;            // from a place to the shadow map and the depth in it
 uniform vec4 shadowReach;       // where shadows begin to fade and end, one pixel of the map, whether there are any
+uniform float takesShadow;      // 0 for what no shadow falls on
 uniform sampler2D shadowMap;
 
 // The share of the sun that arrives. Near the camera the shadow map knows it, with a soft edge that is two pixels wide;
@@ -15,25 +16,35 @@ uniform sampler2D shadowMap;
 float sunlight(vec3 place, vec3 normal, float baked)
 {
     float distance = length(place);
-    if (shadowReach.w == 0.0 || distance > shadowReach.y) return baked;
+    if (shadowReach.w * takesShadow == 0.0 || distance > shadowReach.y) return baked;
 
     vec3 lifted = place + normal * shadowReach.z * 1.5;
     vec3 spot = (shadow * vec4(lifted, 1)).xyz;
-    ivec2 size = textureSize(shadowMap, 0);
-    vec2 pixel = spot.xy * vec2(size) - 0.5;
+    vec2 pixel = spot.xy * vec2(textureSize(shadowMap, 0));
+    ivec2 middle = ivec2(floor(pixel));
     vec2 share = fract(pixel);
-    ivec2 corner = ivec2(floor(pixel));
+    vec3 along = vec3(1.0 - share.x, 1.0, share.x), across = vec3(1.0 - share.y, 1.0, share.y);
     float lit = 0.0;
-    for (int y = -1; y <= 2; y++)
-    {
-        float across = y == -1 ? 1.0 - share.y : y == 2 ? share.y : 1.0;
-        for (int x = -1; x <= 2; x++)
-        {
-            float along = x == -1 ? 1.0 - share.x : x == 2 ? share.x : 1.0;
-            lit += texelFetch(shadowMap, corner + ivec2(x, y), 0).r < spot.z ? 0.0 : across * along;
-        }
-    }
-    return mix(lit / 9.0, baked, smoothstep(shadowReach.x, shadowReach.y, distance));
+    for (int y = 0; y < 3; y++)
+        for (int x = 0; x < 3; x++)
+            if (texelFetch(shadowMap, middle + ivec2(x - 1, y - 1), 0).r >= spot.z) lit += across[y] * along[x];
+    return mix(lit / 4.0, baked, smoothstep(shadowReach.x, shadowReach.y, distance));
+}
+
+// How much a surface is turned to the sun: two soft tones, as a brush would lay them. A crown of leaves is lit as a whole.
+float sunOn(vec3 normal)
+{
+#ifdef WIND
+    return smoothstep(-0.5, 0.6, dot(normal, sunDirection));
+#else
+    return smoothstep(-0.15, 0.5, dot(normal, sunDirection));
+#endif
+}
+
+// The light that comes from all sides.
+vec3 lightAround(vec3 normal)
+{
+    return mix(groundLight, skyLight, normal.y * 0.5 + 0.5);
 }
 
 // Mist thickens with distance and lies deeper in the valleys.
@@ -41,12 +52,18 @@ float mistThickness(vec3 place)
 {
     float thickness = clamp((length(place) - mistRange.x) / (mistRange.y - mistRange.x), 0.0, 1.0);
     float low = clamp(1.0 - (place.y + mistRange.z) / 40.0, 0.0, 1.0);
-    return 1.0 - pow(1.0 - thickness, 1.0 + 1.5 * low);
+    return min(thickness * (1.0 + 1.4 * low * (1.0 - thickness)), 1.0);
 }
 
 // Towards the sun the mist glows.
+float mistGlow(vec3 place)
+{
+    float towards = max(dot(normalize(place), sunDirection), 0.0);
+    towards *= towards;
+    return 0.35 * towards * towards * towards;
+}
+
 vec3 misted(vec3 color, vec3 place)
 {
-    float glow = pow(max(dot(normalize(place), sunDirection), 0.0), 6.0);
-    return mix(color, mix(mistColor, sunColor, glow * 0.35), mistThickness(place));
+    return mix(color, mix(mistColor, sunColor, mistGlow(place)), mistThickness(place));
 }

@@ -5,15 +5,16 @@ layout(location = 1) in vec2 texCoord;
 layout(location = 2) in vec4 vertexColor;
 
 uniform mat4 view;
+uniform vec4 color;
 
 out vec3 place;
-out vec2 uv;
+out vec4 uv;
 out vec4 tone;
 
 void main()
 {
     place = position;
-    uv = texCoord;
-    tone = vertexColor;
+    uv = vec4(texCoord, 0, 0);
+    tone = vertexColor * color;
     gl_Position = view * vec4(position, 1);
 }

@@ -1,6 +1,6 @@
 // Only the depth counts; leaves let light through their holes.
 
-in vec2 uv;
+in vec4 uv;
 in vec4 tone;
 
 uniform sampler2D mainTexture;
@@ -8,6 +8,6 @@ uniform sampler2D mainTexture;
 void main()
 {
 #ifdef HOLES
-    if (texture(mainTexture, uv).a * tone.a < 0.5) discard;
+    if (texture(mainTexture, uv.xy).a * tone.a < 0.5) discard;
 #endif
 }

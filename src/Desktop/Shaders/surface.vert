@@ -1,4 +1,9 @@
-// Places the corners of a mesh. Everything is measured from the camera's place, in the world's directions.
+// Places the corners of a mesh. Everything is measured from the camera's place, in the world's directions. BLENDED is
+// how many bones a corner follows, where that is more than one.
+
+#ifdef FAR
+#include "light.glsl"
+#endif
 
 layout(location = 0) in vec3 position;
 layout(location = 1) in vec3 normal;
@@ -11,53 +16,60 @@ layout(location = 6) in vec4 weights;
 uniform mat4 view;
 uniform vec3 eye;
 uniform float time;
-uniform sampler2D records;
-uniform int firstRecord, recordLength, influences;
+uniform vec4 color;
+uniform vec4 records[RECORDS];      // of each copy its place on the light map, then three rows of a matrix for each bone
+uniform int recordLength;
 
+#ifdef FAR
+out vec4 uv;                        // on the main texture; then how thick the mist is, and how it glows
+#else
 out vec3 place;
 out vec3 facing;
-out vec2 uv;
-out vec2 lightUv;
+out vec4 uv;                        // on the main texture, and on the light map
+#endif
 out vec4 tone;
-
-vec4 record(int index)
-{
-    return texelFetch(records, ivec2(index & 1023, index >> 10), 0);
-}
 
 void main()
 {
-    int start = firstRecord + gl_InstanceID * recordLength;
+    int start = gl_InstanceID * recordLength;
     int bone = start + 1 + int(bones.x) * 3;
-    vec4 x = record(bone), y = record(bone + 1), z = record(bone + 2);
-    if (influences > 1)
+    vec4 x = records[bone], y = records[bone + 1], z = records[bone + 2];
+#ifdef BLENDED
+    x *= weights.x;
+    y *= weights.x;
+    z *= weights.x;
+    for (int i = 1; i < BLENDED; i++)
     {
-        x *= weights.x;
-        y *= weights.x;
-        z *= weights.x;
-        for (int i = 1; i < influences; i++)
-        {
-            bone = start + 1 + int(bones[i]) * 3;
-            x += record(bone) * weights[i];
-            y += record(bone + 1) * weights[i];
-            z += record(bone + 2) * weights[i];
-        }
+        bone = start + 1 + int(bones[i]) * 3;
+        x += records[bone] * weights[i];
+        y += records[bone + 1] * weights[i];
+        z += records[bone + 2] * weights[i];
     }
+#endif
 
     vec4 corner = vec4(position, 1);
-    place = vec3(dot(x, corner), dot(y, corner), dot(z, corner));
-    facing = vec3(dot(x.xyz, normal), dot(y.xyz, normal), dot(z.xyz, normal));
+    vec3 spot = vec3(dot(x, corner), dot(y, corner), dot(z, corner));
+    vec3 outward = vec3(dot(x.xyz, normal), dot(y.xyz, normal), dot(z.xyz, normal));
 
 #ifdef WIND
     // The higher above its foot, the farther a leaf is blown; neighbours follow one another.
-    vec3 world = place + eye;
+    vec3 world = spot + eye;
     float gust = sin(time * 1.3 + world.x * 0.31 + world.z * 0.23) + 0.5 * sin(time * 3.1 + world.x * 1.7 + world.y);
-    place.xz += vec2(0.8, 0.5) * gust * 0.018 * clamp(position.y, 0.0, 6.0);
+    spot.xz += vec2(0.8, 0.5) * gust * 0.018 * clamp(position.y, 0.0, 6.0);
 #endif
+    gl_Position = view * vec4(spot, 1);
 
-    uv = texCoord;
-    vec4 map = record(start);
-    lightUv = lightCoord * map.xy + map.zw;
-    tone = vertexColor;
-    gl_Position = view * vec4(place, 1);
+#ifdef FAR
+    // What is small on the screen is lit corner by corner: that takes a third of the time.
+    outward = normalize(outward);
+    float thickness = mistThickness(spot);
+    tone = vertexColor * color;
+    tone.rgb *= (lightAround(outward) + sunColor * sunOn(outward)) * (1.0 - thickness);
+    uv = vec4(texCoord, thickness, mistGlow(spot));
+#else
+    place = spot;
+    facing = outward;
+    uv = vec4(texCoord, lightCoord * records[start].xy + records[start].zw);
+    tone = vertexColor * color;
+#endif
 }

@@ -3,17 +3,16 @@
 #include "light.glsl"
 
 in vec3 place;
-in vec2 uv;
+in vec4 uv;
 in vec4 tone;
 
-uniform vec4 color;
 uniform sampler2D mainTexture;
 
 out vec4 result;
 
 void main()
 {
-    vec4 surface = texture(mainTexture, uv) * tone * color;
+    vec4 surface = texture(mainTexture, uv.xy) * tone;
 #ifdef HOLES
     if (surface.a < 0.5) discard;
 #endif

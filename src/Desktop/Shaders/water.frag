@@ -8,7 +8,6 @@ in vec4 tone;
 
 uniform vec3 eye;
 uniform float time;
-uniform vec4 color;
 uniform sampler2D skyPicture;
 
 out vec4 result;
@@ -40,7 +39,7 @@ void main()
 
     float depth = tone.a;
     vec3 shallow = vec3(0.45, 0.60, 0.54), deep = vec3(0.13, 0.27, 0.30);
-    vec3 water = mix(shallow, deep, smoothstep(0.0, 0.9, depth)) * tone.rgb * color.rgb;
+    vec3 water = mix(shallow, deep, smoothstep(0.0, 0.9, depth)) * tone.rgb;
     water *= skyLight + sunColor * 0.5 * sunlight(place, normal, 1.0);
 
     float mirror = 0.03 + 0.85 * pow(1.0 - max(dot(-look, normal), 0.0), 4.0);
@@ -54,5 +53,5 @@ void main()
     surface = mix(surface, vec3(0.90, 0.91, 0.87), 0.4 * (1.0 - smoothstep(0.03, 0.06, lap)));
 
     float cover = mix(0.6, 0.97, smoothstep(0.0, 0.7, depth));
-    result = vec4(misted(surface, place), max(cover, mirror) * color.a * smoothstep(0.0, 0.03, depth));
+    result = vec4(misted(surface, place), max(cover, mirror) * smoothstep(0.0, 0.03, depth));
 }
