@@ -46,8 +46,9 @@ sealed class WorldMaterial(Material material, WorldShaders shaders)
     /// <summary>The shader for a mesh; corners that follow several bones need another one.</summary>
     public WorldShader ShaderFor(WorldMesh mesh, ShaderUse use)
     {
-        ref var shader = ref chosen[(int)use, mesh.Influences];
-        return shader ??= Choose(mesh.Influences, use);
+        // From far away nobody sees the third and fourth bone of a corner, which only the finest folds have.
+        var influences = use == ShaderUse.Near ? mesh.Influences : Math.Min(mesh.Influences, 2);
+        return chosen[(int)use, influences] ??= Choose(influences, use);
     }
 
     WorldShader Choose(int influences, ShaderUse use)

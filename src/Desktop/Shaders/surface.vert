@@ -1,5 +1,5 @@
 // Places the corners of a mesh. Everything is measured from the camera's place, in the world's directions. BLENDED is
-// how many bones a corner follows, where that is more than one.
+// how many of a corner's bones count, where that is more than one; the strongest come first.
 
 #ifdef FAR
 #include "light.glsl"
@@ -35,16 +35,21 @@ void main()
     int bone = start + 1 + int(bones.x) * 3;
     vec4 x = records[bone], y = records[bone + 1], z = records[bone + 2];
 #ifdef BLENDED
-    x *= weights.x;
-    y *= weights.x;
-    z *= weights.x;
+    float whole = weights.x;
+    x *= whole;
+    y *= whole;
+    z *= whole;
     for (int i = 1; i < BLENDED; i++)
     {
         bone = start + 1 + int(bones[i]) * 3;
         x += records[bone] * weights[i];
         y += records[bone + 1] * weights[i];
         z += records[bone + 2] * weights[i];
+        whole += weights[i];
     }
+    x /= whole;
+    y /= whole;
+    z /= whole;
 #endif
 
     vec4 corner = vec4(position, 1);
