@@ -1,15 +1,13 @@
 using System.Diagnostics;
-using System.IO.Compression;
 using System.Security.Cryptography;
 using System.Text;
-
 namespace Vantor.ContentBuilder;
 
 /// <summary>
 /// Makes every recipe whose sources changed and packs the results into bundles. What did not change is left alone,
 /// so a build without changes only compares fingerprints.
 /// </summary>
-public sealed class ContentBuild(string repository, string output, IReadOnlyList<Recipe> recipes)
+public sealed partial class ContentBuild(string repository, string output, IReadOnlyList<Recipe> recipes)
 {
     readonly string madeFolder = Path.Combine(output, "made");
     readonly string handMade = Path.Combine(repository, ContentOutput.HandMade);
@@ -85,56 +83,4 @@ public sealed class ContentBuild(string repository, string output, IReadOnlyList
         hash.AppendData(Encoding.UTF8.GetBytes(Path.GetRelativePath(root, file)));
         hash.AppendData(SHA256.HashData(File.ReadAllBytes(file)));
     }
-
-    void Pack()
-    {
-        var bundles = Gather();
-        Parallel.ForEach(bundles, bundle => PackBundle(bundle.Key, bundle.Value));
-        foreach (var file in Directory.EnumerateFiles(bundleFolder))
-            if (!bundles.ContainsKey(Path.GetFileNameWithoutExtension(file))) File.Delete(file);
-    }
-
-    /// <summary>All bundles, each with its files by name in a fixed order.</summary>
-    Dictionary<string, SortedDictionary<string, string>> Gather()
-    {
-        var bundles = new Dictionary<string, SortedDictionary<string, string>>();
-        foreach (var recipe in recipes)
-            foreach (var (bundle, file, path) in ContentOutput.FilesIn(Path.Combine(madeFolder, recipe.Name)))
-                if (!FilesOf(bundle).TryAdd(file, path))
-                    throw new ContentError($"{bundle}/{file} is made twice, the second time by {recipe.Name}");
-
-        if (Directory.Exists(handMade))
-            foreach (var (bundle, file, path) in ContentOutput.FilesIn(handMade)) FilesOf(bundle)[file] = path;
-        return bundles;
-
-        SortedDictionary<string, string> FilesOf(string bundle) =>
-            bundles.TryGetValue(bundle, out var files) ? files : bundles[bundle] = new(StringComparer.Ordinal);
-    }
-
-    void PackBundle(string name, SortedDictionary<string, string> files)
-    {
-        using var hash = IncrementalHash.CreateHash(HashAlgorithmName.SHA256);
-        foreach (var path in files.Values) AppendFile(hash, output, path);
-        var fingerprint = Convert.ToHexString(hash.GetHashAndReset());
-
-        var target = Path.Combine(bundleFolder, name);
-        var stamp = target + ".stamp";
-        if (File.Exists(target) && File.Exists(stamp) && File.ReadAllText(stamp) == fingerprint) return;
-
-        var temporary = target + ".new";
-        using (var zip = new ZipArchive(File.Create(temporary), ZipArchiveMode.Create))
-        {
-            foreach (var (file, path) in files)
-            {
-                var entry = zip.CreateEntry(file, IsCompressed(file) ? CompressionLevel.NoCompression : CompressionLevel.Fastest);
-                entry.LastWriteTime = new DateTimeOffset(2020, 1, 1, 0, 0, 0, TimeSpan.Zero);   // equal content, equal hash
-                using var stream = entry.Open();
-                stream.Write(File.ReadAllBytes(path));
-            }
-        }
-        File.Move(temporary, target, overwrite: true);
-        File.WriteAllText(stamp, fingerprint);
-    }
-
-    static bool IsCompressed(string file) => Path.GetExtension(file) is ".png" or ".ogg";
 }

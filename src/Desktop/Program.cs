@@ -24,13 +24,13 @@ if (!Display.IsReachable)
     return 3;
 }
 
+using var practice = options.Locate == "" ? new PracticeServers(options.Practice, options.Content) : null;
 using var game = new GameWindow(options);
 if (!game.IsOpen)
 {
     Console.Error.WriteLine("Vantor could not open a window: the display offers no OpenGL 3.3.");
     return 3;
 }
-using var practice = options.Locate == "" ? new PracticeServers(options.Practice) : null;
 S00_APP_DEF.Settings = practice?.Redirect(options) ?? options;
 if (game.Run()) return 0;
 Console.Error.WriteLine($"There is no layout {options.Layout}.");

@@ -29,4 +29,16 @@ public sealed record PracticeSettings
 {
     [Description("what the practice server says when it is asked for the game servers")]
     public LocateMood Locate { get; init; }
+
+    [Description("bundle that the practice server refuses three times before it sends it")]
+    public string Refuse { get; init; } = "";
+
+    [Description("bundle that it sends damaged the first time")]
+    public string Damage { get; init; } = "";
+
+    [Description("bundle of which it has a newer version than the content build made")]
+    public string Renew { get; init; } = "";
+
+    [Description("kilobytes of a bundle that it sends in a second; 0 for all at once")]
+    public int Speed { get; init; }
 }

@@ -51,6 +51,22 @@ public sealed class ContentBuildTests : IDisposable
         Assert.Equal("by hand", Read("greeting.txt"));
     }
 
+    [Fact]
+    public void A_content_server_finds_what_it_needs_to_offer_the_bundles()
+    {
+        Write("greeting.txt", "hello");
+        Build();
+        var words = File.ReadAllBytes(Path.Combine(folder, "out/bundles/words"));
+        using var manifest = Bundle.Open(Path.Combine(folder, "out/bundles/Android"));
+        Assert.Equal([("words", BundleManifest.HashOf(words))], manifest.Load<BundleManifest>("AssetBundleManifest")!.Bundles);
+        Assert.Equal($"name,size\nwords,{words.Length}\n", File.ReadAllText(Path.Combine(folder, "out/bundles/BundleSize")));
+
+        var first = File.ReadAllBytes(Path.Combine(folder, "out/bundles/Android"));
+        Directory.Delete(Path.Combine(folder, "out"), recursive: true);
+        Build();
+        Assert.Equal(first, File.ReadAllBytes(Path.Combine(folder, "out/bundles/Android")));       // the same to the last byte
+    }
+
     void Build() => new ContentBuild(folder, Path.Combine(folder, "out"), [new Answer(), new Greeting()]).Run();
 
     void Write(string file, string text)

@@ -1,3 +1,5 @@
+using Vantor.PracticeServer;
+
 namespace Vantor.Game.Tests;
 
 /// <summary>The game without a window, on the content that the last build made.</summary>
@@ -19,7 +21,15 @@ public sealed class TestGame : TestHost
             Step();
             Thread.Sleep(5);
         }
-        Assert.True(condition());
+        Assert.True(condition(), string.Join('\n', Complaints));
+    }
+
+    /// <summary>Taps on what the player reads.</summary>
+    public void Press(int text)
+    {
+        Step();                                          // what just appeared finds its place
+        var shown = Scenes.AllRoots().SelectMany(static root => root.GetAllBelow<Label>(includeHidden: false));
+        Press(shown.FirstOrDefault(label => label.Text == VynStringTable.Get(text))?.Object);
     }
 
     /// <summary>Taps on the middle of a widget, wherever it stands on the screen.</summary>
@@ -30,6 +40,9 @@ public sealed class TestGame : TestHost
         var fromMiddle = (widget.Position - panel.Position) / panel.Scale.X;
         Tap(App.ScreenSize / 2 + new Vector2(fromMiddle.X, fromMiddle.Y));
     }
+
+    /// <summary>The folder with everything that the last content build made.</summary>
+    public static string Content => Path.GetDirectoryName(ResourceFile())!;
 
     static string ResourceFile()
     {

@@ -1,10 +1,8 @@
-using System.Text;
-
 namespace Vantor.Engine;
 
 /// <summary>
-/// The bundles that were downloaded earlier. Each is kept under its address and the hash of its content; a new version
-/// replaces the old one.
+/// The bundles that were downloaded earlier. Each is a file with the hash of its content as name: a new version is
+/// another file, and what was damaged shows.
 /// </summary>
 public sealed class BundleCache
 {
@@ -22,7 +20,9 @@ public sealed class BundleCache
     /// <summary>False for a moment when first asked, while leftovers of broken downloads are cleared away.</summary>
     public bool IsReady => cleaning.Value.IsCompleted;
 
-    public bool Holds(string address, UInt128 hash) => File.Exists(FileOf(address, hash));
+    /// <summary>Reads through those of the bundles that are here, and tells which are whole. The others are deleted.</summary>
+    public Request<HashSet<UInt128>> Check(IReadOnlyCollection<UInt128> hashes) =>
+        new(released => Task.FromResult(hashes.AsParallel().WithCancellation(released).Where(IsWhole).ToHashSet()));
 
     /// <summary>Opens the bundle within this call when the cache holds it, else fetches it first.</summary>
     public Request<Bundle> Load(string address, UInt128 hash) =>
@@ -30,7 +30,7 @@ public sealed class BundleCache
 
     Bundle? OpenIfHeld(string address, UInt128 hash)
     {
-        var file = FileOf(address, hash);
+        var file = FileOf(hash);
         if (!File.Exists(file)) return null;
         try { return Bundle.Open(file, Web.FileName(address)); }
         catch (Exception e) when (e is IOException or InvalidDataException)
@@ -40,21 +40,44 @@ public sealed class BundleCache
         }
     }
 
+    /// <summary>Deletes the versions that are no longer of use.</summary>
+    public void Keep(IReadOnlySet<UInt128> hashes)
+    {
+        var kept = hashes.Select(FileOf).ToHashSet();
+        try
+        {
+            foreach (var file in Directory.EnumerateFiles(folder))
+                if (!kept.Contains(file)) File.Delete(file);
+        }
+        catch (Exception e) when (IsRefusal(e)) { Log.Failure(e, "Deleting old bundles"); }
+    }
+
+    bool IsWhole(UInt128 hash)
+    {
+        var file = FileOf(hash);
+        if (!File.Exists(file)) return false;
+        try
+        {
+            if (HashOf(file) == hash) return true;
+            Log.Warning($"The bundle {Path.GetFileName(file)} is damaged and will be fetched again");
+            File.Delete(file);
+        }
+        catch (Exception e) when (IsRefusal(e)) { Log.Failure(e, "Checking a bundle"); }
+        return false;
+    }
+
     async Task<Bundle> Fetch(string address, UInt128 hash, CancellationToken released)
     {
         await cleaning.Value;
-        var file = FileOf(address, hash);
+        var file = FileOf(hash);
         var unfinished = Path.Combine(folder, Path.GetRandomFileName() + Unfinished);
         try
         {
             using (var stream = File.Create(unfinished)) await Web.Copy(address, stream, released);
-            Bundle.Open(unfinished).Dispose();                       // refuses what is no bundle
+            if (HashOf(unfinished) != hash) throw new InvalidDataException($"{address} is not what the manifest promised");
             File.Move(unfinished, file, overwrite: true);
         }
         finally { File.Delete(unfinished); }
-
-        foreach (var other in Directory.EnumerateFiles(folder, KeyOf(address) + "-*"))
-            if (other != file) File.Delete(other);
         return Bundle.Open(file, Web.FileName(address));
     }
 
@@ -64,7 +87,13 @@ public sealed class BundleCache
         foreach (var file in Directory.EnumerateFiles(folder, "*" + Unfinished)) File.Delete(file);
     }
 
-    string FileOf(string address, UInt128 hash) => Path.Combine(folder, $"{KeyOf(address)}-{hash:x32}");
+    static bool IsRefusal(Exception e) => e is IOException or UnauthorizedAccessException;
 
-    static string KeyOf(string address) => $"{BundleManifest.HashOf(Encoding.UTF8.GetBytes(address)):x32}";
+    string FileOf(UInt128 hash) => Path.Combine(folder, $"{hash:x32}");
+
+    static UInt128 HashOf(string file)
+    {
+        using var stream = File.OpenRead(file);
+        return BundleManifest.HashOf(stream);
+    }
 }

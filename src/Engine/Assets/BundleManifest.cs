@@ -12,14 +12,21 @@ public sealed class BundleManifest(IReadOnlyList<(string Name, UInt128 Hash)> bu
 {
     public IReadOnlyList<(string Name, UInt128 Hash)> Bundles => bundles;
 
-    public static UInt128 HashOf(ReadOnlySpan<byte> content) =>
-        BinaryPrimitives.ReadUInt128BigEndian(SHA256.HashData(content));
+    public static UInt128 HashOf(ReadOnlySpan<byte> content) => Shorten(SHA256.HashData(content));
 
-    /// <exception cref="FormatException">A line is not "name,hash".</exception>
+    public static UInt128 HashOf(Stream content) => Shorten(SHA256.HashData(content));
+
+    static UInt128 Shorten(byte[] hash) => BinaryPrimitives.ReadUInt128BigEndian(hash);
+
+    /// <exception cref="FormatException">A line is not "name,hash", or the name could lead to another place.</exception>
     public static BundleManifest Read(string text) => new([..
         from line in text.Split('\n', StringSplitOptions.RemoveEmptyEntries | StringSplitOptions.TrimEntries)
         let comma = line.IndexOf(',')
-        select (line[..Math.Max(comma, 0)], UInt128.Parse(line[(comma + 1)..], NumberStyles.HexNumber))]);
+        select (Checked(line[..Math.Max(comma, 0)]), UInt128.Parse(line[(comma + 1)..], NumberStyles.HexNumber))]);
+
+    static string Checked(string name) => name != "" && name.All(static letter => char.IsAsciiLetterOrDigit(letter) || letter == '_')
+        ? name
+        : throw new FormatException($"\"{name}\" is no name of a bundle");
 
     public string Write() => string.Concat(bundles.Select(static bundle => $"{bundle.Name},{bundle.Hash:x32}\n"));
 }

@@ -13,4 +13,15 @@ public record GameSettings
 
     [Description("the game's page in the store, where a newer version is to be had")]
     public string StorePage { get; init; } = "https://vantor.example/download";
+
+    public BundleAddresses Bundles { get; init; } = new();
+
+    [Description("page with the terms of service")]
+    public string TermsPage { get; init; } = "https://vantor.example/terms";
+
+    [Description("page that tells what happens with the player's data")]
+    public string PrivacyPage { get; init; } = "https://vantor.example/privacy";
+
+    [Description("page that tells what there is to know before playing")]
+    public string PlayPage { get; init; } = "https://vantor.example/play";
 }

@@ -14,6 +14,21 @@ public sealed partial class S01_GLOBAL_OBJECT
         m3D_SOUND = AddSources("3D_SOUND", MAX_3D_SOUND_NUM);
     }
 
+    /// <summary>Plays the music of a zone, or with -1 that of the title. It replaces what plays, unless music is off.</summary>
+    public void PLAY_BGM_SOUND(int tZoneNumber, bool tCheckLoop) =>
+        PlayMusic(tZoneNumber == -1 ? "TITLE" : $"Z_{tZoneNumber:D3}", tCheckLoop);
+
+    public void STOP_BGM_SOUND() => mBGM_SOUND.Get<SoundSource>()?.Stop();
+
+    void PlayMusic(string name, bool isLooping)
+    {
+        if (mBGM_SOUND.Get<SoundSource>() is not { } source) return;
+        source.Stop();
+        source.Clip = AssetLoad.BGMSoundLoad(name);
+        (source.Loops, source.Volume) = (isLooping, 1);
+        if (OptionData.Instance.OptionSetting.GetEnableBgmSound()) source.Play();
+    }
+
     SceneObject[] AddSources(string name, int count) =>
         [.. Enumerable.Range(1, count).Select(number => AddSource($"{name}_{number:D3}"))];
 

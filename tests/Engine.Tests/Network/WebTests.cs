@@ -68,36 +68,47 @@ public sealed class WebTests : IDisposable
     }
 
     [Fact]
-    public void A_bundle_is_downloaded_again_only_when_its_hash_changes()
+    public void Bundles_are_fetched_once_and_again_when_they_changed_or_were_damaged()
     {
         var address = server.Address + "m001";
-        var first = server.Files["m001"] = TestBundle.Pack(("a.txt", "first"));
-        var second = TestBundle.Pack(("a.txt", "second"));
-        var manifest = new BundleManifest([("m001", BundleManifest.HashOf(first)), ("m002", UInt128.One)]);
+        var first = Offer("first");
+        var manifest = new BundleManifest([("m001", first), ("m002", UInt128.One)]);
         server.Files["Android"] = TestBundle.Pack(("AssetBundleManifest.csv", manifest.Write()));
 
         using var list = Web.GetBundle(server.Address + "Android");
         list.Wait();
-        var bundles = list.Result!.Load<BundleManifest>("AssetBundleManifest")!.Bundles;
-        Assert.Equal(manifest.Bundles, bundles);
+        Assert.Equal(manifest.Bundles, list.Result!.Load<BundleManifest>("AssetBundleManifest")!.Bundles);
 
         StepUntil(() => Bundles.IsReady);
-        var hash = bundles[0].Hash;
-        Assert.False(Bundles.Holds(address, hash));
-        Assert.Equal("first", Load(hash));
-        Assert.True(Bundles.Holds(address, hash));
-
-        using (var held = Bundles.Load(address, hash))
+        Assert.Empty(Whole());
+        Assert.Equal("first", Load(first));
+        Assert.Equal([first], Whole());
+        using (var held = Bundles.Load(address, first))
         {
             Assert.True(held.IsDone);                                   // within the call
             Assert.Equal("m001", held.Result!.Name);
             held.Result.Dispose();
         }
 
-        server.Files["m001"] = second;
-        Assert.Equal("second", Load(BundleManifest.HashOf(second)));
-        Assert.False(Bundles.Holds(address, hash));
-        Assert.Equal(["Android", "m001", "m001"], server.Requests);
+        var second = Offer("second");
+        Assert.Null(Load(UInt128.One));                                 // refused: it is not what was promised
+        Assert.Equal("second", Load(second));
+        Bundles.Keep(new HashSet<UInt128> { second });
+        Assert.Equal([second], Whole());
+
+        using (var file = File.OpenWrite(Assert.Single(Directory.GetFiles(Files.PathOf("bundles"))))) file.Write([1]);
+        Assert.Empty(Whole());
+        Assert.Equal("second", Load(second));
+        Assert.Equal(["Android", "m001", "m001", "m001", "m001"], server.Requests);
+
+        UInt128 Offer(string text) => BundleManifest.HashOf(server.Files["m001"] = TestBundle.Pack(("a.txt", text)));
+
+        HashSet<UInt128> Whole()
+        {
+            using var check = Bundles.Check([first, UInt128.One, BundleManifest.HashOf(server.Files["m001"])]);
+            check.Wait();
+            return check.Result!;
+        }
 
         string? Load(UInt128 version)
         {
@@ -108,14 +119,14 @@ public sealed class WebTests : IDisposable
         }
     }
 
-    [Fact]
-    public void What_is_no_bundle_is_not_kept()
+    [Theory]
+    [InlineData("../m001")]
+    [InlineData("a/b")]
+    [InlineData(@"a\b")]
+    [InlineData("")]
+    public void A_manifest_names_no_other_places(string name)
     {
-        server.Files["m001"] = "an error page"u8.ToArray();
-        using var request = Bundles.Load(server.Address + "m001", 1);
-        request.Wait();
-        Assert.NotNull(request.Error);
-        Assert.Empty(Directory.GetFiles(Files.PathOf("bundles")));
+        Assert.Throws<FormatException>(() => BundleManifest.Read($"m001,1\n{name},2"));
     }
 
     [Fact]

@@ -18,7 +18,7 @@ public sealed class LocateQueryTests : IDisposable
     [InlineData(LocateMood.Empty, 6, 0)]
     public void Every_answer_has_its_result(LocateMood mood, int result, int servers)
     {
-        using var practice = new PracticeServers(new() { Locate = mood });
+        using var practice = new PracticeServers(new() { Locate = mood }, content: "");
         S00_APP_DEF.Settings = practice.Redirect(new());
         Assert.Equal((result, servers), Ask());
         if (servers > 0) Assert.Equal(("127.0.0.1", ""), (S02_NETWORK_OBJECT.Instance.mLOCATE_INFO[1].mServerIP, S02_NETWORK_OBJECT.Instance.mLOCATE_INFO[2].mServerIP));

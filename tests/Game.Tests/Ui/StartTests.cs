@@ -14,7 +14,7 @@ public sealed class StartTests : IDisposable
     [Fact]
     public void The_logo_appears_stays_and_fades_into_the_patch_scene()
     {
-        using var practice = new PracticeServers(new());
+        using var practice = new PracticeServers(new(), TestGame.Content);
         S00_APP_DEF.Settings = practice.Redirect(new());
         Scenes.Load("M00_LOGO");
         game.Step(2);
@@ -40,7 +40,7 @@ public sealed class StartTests : IDisposable
     [InlineData(null, 5, 6, 7)]
     public void A_failure_ends_in_a_popup_whose_button_leads_on(LocateMood? mood, int title, int cause, int advice)
     {
-        using var practice = mood is { } known ? new PracticeServers(new() { Locate = known }) : null;
+        using var practice = mood is { } known ? new PracticeServers(new() { Locate = known }, TestGame.Content) : null;
         S00_APP_DEF.Settings = practice?.Redirect(new()) ?? new() { Locate = "nowhere" };
         Scenes.Load("M01_PATCH");
         game.StepUntil(() => Scenes.Find("MsgPopUp")?.IsActive == true);
@@ -59,7 +59,7 @@ public sealed class StartTests : IDisposable
     [Fact]
     public void The_title_follows_when_the_content_is_there()
     {
-        using var practice = new PracticeServers(new());
+        using var practice = new PracticeServers(new(), TestGame.Content);
         S00_APP_DEF.Settings = practice.Redirect(new());
         Scenes.Load("M01_PATCH");
         game.Step(2);

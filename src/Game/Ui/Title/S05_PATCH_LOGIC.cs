@@ -16,7 +16,6 @@ public sealed class S05_PATCH_LOGIC : Component
         S01_GLOBAL_OBJECT.Instance.mPRESENT_SCENE_NUMBER = 1;
         _ = new OptionData();
         VynLocalization.Initialize();
-        TextLabel?.Text = VynStringTable.Get(1);          // it is being prepared
     }
 
     protected override void FirstRun() => StartRoutine(Prepare());
@@ -25,37 +24,32 @@ public sealed class S05_PATCH_LOGIC : Component
     {
         var result = LocateAnswer.Success;
         yield return Wait.For(S02_NETWORK_OBJECT.Instance.GetLocateInfo_2(answer => result = answer));
-        if (result != LocateAnswer.Success) SetActiveErrorPopUp(result, SetNetworkErrorMessage(result));
+        if (result == LocateAnswer.Success) Scenes.Find<AssetBundleManager>()?.DownloadAssetBundles(OnBundleDownloadComplete);
+        else SetActiveErrorPopUp(result, SetNetworkErrorMessage(result));
     }
 
     /// <param name="ret">0, or a code below 0 of what failed.</param>
     public void OnBundleDownloadComplete(int ret)
     {
-        if (ret != 0)
+        if (ret == 0 && LoadData())
         {
-            SetActiveErrorPopUp(ret, SetNetworkErrorMessage(ret));
+            Scenes.Load("M02_LOGIN");
             return;
         }
-        LoadData();
-        Scenes.Load("M02_LOGIN");
+        VynLocalization.Initialize();                            // the program's own words are there whatever failed
+        SetActiveErrorPopUp(ret, SetNetworkErrorMessage(ret));
     }
 
     /// <summary>Takes texts and tables from the content.</summary>
-    public static void LoadData()
+    /// <returns>Whether all of them are there.</returns>
+    public static bool LoadData()
     {
         VynLocalization.RESetup();
         S03_DATA_OBJECT.ExplicitInit();
+        return true;
     }
 
-    public string SetNetworkErrorMessage(int code) => VynStringTable.Get(code switch
-    {
-        LocateAnswer.NoAddress => 7,                                 // the address cannot be found
-        LocateAnswer.ConnectionFailed or LocateAnswer.OtherStatus => 8,     // the connection failed
-        LocateAnswer.Closed => 9,                                    // the servers rest
-        LocateAnswer.ClientRefused => 10,                            // there is a newer version
-        LocateAnswer.NoServers => 12,                                // no server is open
-        _ => 13,                                                     // the content cannot be loaded
-    });
+    public string SetNetworkErrorMessage(int code) => UtilitySetting.SetNetworkErrorMessage(code);
 
     public void SetActiveErrorPopUp(int code, string msg)
     {
@@ -71,11 +65,5 @@ public sealed class S05_PATCH_LOGIC : Component
 
     public void ReStart() => Scenes.Load("M00_LOGO");
 
-    /// <summary>Opens the game's page in the store. An address of any other kind than a web page's is refused.</summary>
-    public void OpenMarket()
-    {
-        if (Uri.TryCreate(S00_APP_DEF.STORE_PAGE_ADDRESS, UriKind.Absolute, out var page) && page.Scheme is "http" or "https")
-            App.OpenAddress(page);
-        else Log.Warning($"\"{S00_APP_DEF.STORE_PAGE_ADDRESS}\" is no address of a store page");
-    }
+    public void OpenMarket() => WebPage.Open(S00_APP_DEF.STORE_PAGE_ADDRESS);
 }

@@ -1,0 +1,88 @@
+using System.Globalization;
+using System.IO.Compression;
+using System.Security.Cryptography;
+using System.Text;
+using Vantor.Engine;
+using Vantor.Game;
+
+namespace Vantor.ContentBuilder;
+
+/// <summary>From what the recipes made to bundles, and to the lists by which a content server offers them.</summary>
+public sealed partial class ContentBuild
+{
+    const string Manifest = "Android", ManifestFile = "AssetBundleManifest.csv", Sizes = "BundleSize", Configuration = "app_cfg";
+
+    static readonly string[] lists = [Manifest, Sizes, Configuration];
+
+    void Pack()
+    {
+        var bundles = Gather();
+        var packed = bundles.AsParallel().Select(bundle => (bundle.Key, PackBundle(bundle.Key, bundle.Value)))
+            .OrderBy(static bundle => bundle.Key, StringComparer.Ordinal).ToList();
+        Offer([.. packed.Where(static bundle => bundle.Key != ContentOutput.Resources)]);
+
+        var known = bundles.Keys.Concat(lists).ToHashSet();
+        foreach (var file in Directory.EnumerateFiles(bundleFolder))
+            if (!known.Contains(Path.GetFileNameWithoutExtension(file))) File.Delete(file);
+    }
+
+    /// <summary>Writes what a content server tells about the bundles that it has.</summary>
+    void Offer(IReadOnlyList<(string Name, UInt128 Hash)> bundles)
+    {
+        var manifest = Path.Combine(output, ManifestFile);
+        File.WriteAllText(manifest, new BundleManifest(bundles).Write());
+        PackBundle(Manifest, new() { [ManifestFile] = manifest });
+
+        var sizes = bundles.Select(bundle => $"{bundle.Name},{new FileInfo(Path.Combine(bundleFolder, bundle.Name)).Length}\n");
+        File.WriteAllText(Path.Combine(bundleFolder, Sizes), string.Concat(sizes.Prepend("name,size\n")));
+        File.WriteAllText(Path.Combine(bundleFolder, Configuration + ".txt"), $"[app_info]\nver = {S00_APP_DEF.mVERSION_VALUE}\n");
+    }
+
+    /// <summary>All bundles, each with its files by name in a fixed order.</summary>
+    Dictionary<string, SortedDictionary<string, string>> Gather()
+    {
+        var bundles = new Dictionary<string, SortedDictionary<string, string>>();
+        foreach (var recipe in recipes)
+            foreach (var (bundle, file, path) in ContentOutput.FilesIn(Path.Combine(madeFolder, recipe.Name)))
+                if (!FilesOf(bundle).TryAdd(file, path))
+                    throw new ContentError($"{bundle}/{file} is made twice, the second time by {recipe.Name}");
+
+        if (Directory.Exists(handMade))
+            foreach (var (bundle, file, path) in ContentOutput.FilesIn(handMade)) FilesOf(bundle)[file] = path;
+        return bundles;
+
+        SortedDictionary<string, string> FilesOf(string bundle) =>
+            bundles.TryGetValue(bundle, out var files) ? files : bundles[bundle] = new(StringComparer.Ordinal);
+    }
+
+    /// <returns>The hash of the bundle.</returns>
+    UInt128 PackBundle(string name, SortedDictionary<string, string> files)
+    {
+        using var hash = IncrementalHash.CreateHash(HashAlgorithmName.SHA256);
+        foreach (var path in files.Values) AppendFile(hash, output, path);
+        var fingerprint = Convert.ToHexString(hash.GetHashAndReset());
+
+        var target = Path.Combine(bundleFolder, name);
+        var stamp = target + ".stamp";
+        if (File.Exists(target) && File.Exists(stamp) && File.ReadAllText(stamp).Split(' ') is [var packed, var known] && packed == fingerprint)
+            return UInt128.Parse(known, NumberStyles.HexNumber);
+
+        var temporary = target + ".new";
+        using (var zip = new ZipArchive(File.Create(temporary), ZipArchiveMode.Create))
+        {
+            foreach (var (file, path) in files)
+            {
+                var entry = zip.CreateEntry(file, IsCompressed(file) ? CompressionLevel.NoCompression : CompressionLevel.Fastest);
+                entry.LastWriteTime = new DateTimeOffset(2020, 1, 1, 0, 0, 0, TimeSpan.Zero);   // equal content, equal hash
+                using var stream = entry.Open();
+                stream.Write(File.ReadAllBytes(path));
+            }
+        }
+        File.Move(temporary, target, overwrite: true);
+        var result = BundleManifest.HashOf(File.ReadAllBytes(target));
+        File.WriteAllText(stamp, $"{fingerprint} {result:x32}");
+        return result;
+    }
+
+    static bool IsCompressed(string file) => Path.GetExtension(file) is ".png" or ".ogg";
+}

@@ -1,0 +1,66 @@
+using System.Globalization;
+
+namespace Vantor.Game;
+
+/// <summary>What the content server offers, and what of it is missing here.</summary>
+public sealed partial class AssetBundleManager
+{
+    IEnumerator<Wait> ReadLists()
+    {
+        using var configuration = Web.GetText(mURL_02 + "app_cfg.txt");
+        yield return Wait.For(configuration);
+        var settings = new VynINI();
+        settings.Load(Answer(configuration));
+        _ = int.TryParse(settings.GetVal("app_info", "ver"), CultureInfo.InvariantCulture, out S16_APP_CONFIG.APP_VER);
+
+        yield return Wait.Until(static () => Bundles.IsReady);
+        using var list = Web.GetBundle(mURL_02 + BUNDLE_CTRL_FILE_NAME);
+        yield return Wait.For(list);
+        TakeManifest(Answer(list));
+
+        using var sizes = Web.GetText(mURL_02 + "BundleSize");
+        yield return Wait.For(sizes);
+        TakeSizes(Answer(sizes));
+
+        using var check = Bundles.Check([.. mAssetBundleList.Select(static info => info.BundleHash)]);
+        yield return Wait.For(check);
+        foreach (var info in mAssetBundleList) info.Cached = Answer(check).Contains(info.BundleHash);
+        GoConnectText?.Hide();
+        AskIfMissing(mAssetBundleList.Where(static info => !info.Cached).Sum(static info => info.BundleSize));
+    }
+
+    static T Answer<T>(Request<T> request) where T : class => request.Result ?? throw new IOException(request.Error);
+
+    void TakeManifest(Bundle bundle)
+    {
+        using (bundle)
+        {
+            var manifest = bundle.Load<BundleManifest>("AssetBundleManifest") ?? throw new InvalidDataException("The manifest cannot be read");
+            mAssetBundleList.AddRange(manifest.Bundles.Select(static entry => new VynBundleInfo { BundleName = entry.Name, BundleHash = entry.Hash }));
+        }
+    }
+
+    /// <summary>A row that cannot be read ends the list: the sizes before it count.</summary>
+    void TakeSizes(string text)
+    {
+        var table = new VynCSV();
+        table.Load(text);
+        foreach (var row in table.Rows.Where(static row => row is not [""]))
+        {
+            if (row.Count < 2 || !int.TryParse(row[1], CultureInfo.InvariantCulture, out var size))
+            {
+                Log.Warning($"DownloadBundleSizeFile> ERROR!! {string.Join(',', row)}");
+                return;
+            }
+            if (mAssetBundleList.Find(info => info.BundleName == row[0]) is { } known) known.BundleSize = size;
+            else Log.Warning($"DownloadBundleSizeFile> BundleInfo({row[0]}) not found!!");
+        }
+    }
+
+    /// <summary>A download begins only when the player knows how much it is.</summary>
+    void AskIfMissing(long bytes)
+    {
+        if (bytes > 0 && Show("TITLE/BundleDownloadPopup")?.Get<UIBundleDownloadPopup>() is { } question) question.Open(bytes, StartToLoadBundles);
+        else StartToLoadBundles();
+    }
+}

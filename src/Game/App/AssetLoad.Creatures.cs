@@ -1,0 +1,48 @@
+namespace Vantor.Game;
+
+/// <summary>Monsters, townspeople, pets and animals.</summary>
+public static partial class AssetLoad
+{
+    /// <summary>What every saddle's name begins with.</summary>
+    public const int ANIMAL_EQUIP_SADDLE = 2;
+
+    public static MotionClip? MonsterAnimationLoad(int mobIndex, int motionIndex) => LoadDownloaded<MotionClip>($"m{mobIndex:D3}", $"A_{motionIndex:D3}.anim");
+
+    public static MotionClip? NPCAnimationLoad(int npcIndex, int motionIndex) => LoadDownloaded<MotionClip>($"n{npcIndex:D3}", $"A_{motionIndex:D3}.anim");
+
+    public static MotionClip? AnimalAnimationLoad(int animalIndex, int animalLevel, int motionIndex) =>
+        LoadDownloaded<MotionClip>(AnimalBundle(animalIndex, animalLevel), $"A_{motionIndex:D3}.anim");
+
+    /// <summary>Ten kinds of animals share a level.</summary>
+    static string AnimalBundle(int type, int level) => $"b{type + level * 10 - 10:D2}";
+
+    public static SceneObject? MonsterSkinLoad(int Data) => LoadAsset<SceneObject>($"m{Data:D3}", $"M_{Data:D3}_000_OBJECT.prefab");
+
+    public static SceneObject? NPCSkinLoad(int Data) => LoadAsset<SceneObject>($"n{Data:D3}", $"N_{Data:D3}_000_OBJECT.prefab");
+
+    public static SceneObject? PetSkinLoad(int PetType, int Data) => LoadAsset<SceneObject>("spiritualbeing", $"P_{PetType:D3}_G_{Data:D3}.prefab");
+
+    public static SceneObject? AnimalSkinLoad(int AnimalType, int AnimalLevel) =>
+        LoadAsset<SceneObject>(AnimalBundle(AnimalType, AnimalLevel), $"B_{AnimalType:D3}_G_{AnimalLevel:D3}.prefab");
+
+    public static SceneObject? AnimalItemSkinLoad(int AnimalType, int AnimalLevel, int itemType) =>
+        LoadAsset<SceneObject>(AnimalBundle(AnimalType, AnimalLevel), $"B_{AnimalType:D3}_G_{AnimalLevel:D3}_{itemType:D2}.prefab");
+
+    public static SceneObject? AnimalSaddleSkinLoad(int animalType, int animalLv, int tribeType) =>
+        LoadAsset<SceneObject>(AnimalBundle(animalType, animalLv), $"{ANIMAL_EQUIP_SADDLE:D2}_{animalType:D2}_{tribeType:D2}");
+
+    public static SceneObject? CreateMonsterSkinLoad(int Data) => Copy(MonsterSkinLoad(Data), "Monster", Data);
+
+    public static SceneObject? CreateNPCSkinLoad(int Data) => Copy(NPCSkinLoad(Data), "Townsperson", Data);
+
+    public static SceneObject? CreatePetSkinLoad(int PetType, int Data) => Copy(PetSkinLoad(PetType, Data), "Pet", PetType, Data);
+
+    public static SceneObject? CreateAnimalSkinLoad(int AnimalType, int AnimalLevel) =>
+        Copy(AnimalSkinLoad(AnimalType, AnimalLevel), "Animal", AnimalType, AnimalLevel);
+
+    public static SceneObject? CreateAnimalItemSkinLoad(int AnimalType, int AnimalLevel, int itemType) =>
+        Copy(AnimalItemSkinLoad(AnimalType, AnimalLevel, itemType), "Animal's gear", AnimalType, AnimalLevel, itemType);
+
+    public static SceneObject? CreateAnimalSaddleSkinLoad(int animalType, int animalLv, int tribeType) =>
+        Copy(AnimalSaddleSkinLoad(animalType, animalLv, tribeType), "Saddle", ANIMAL_EQUIP_SADDLE, animalType, tribeType);
+}

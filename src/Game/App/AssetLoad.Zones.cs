@@ -1,0 +1,12 @@
+namespace Vantor.Game;
+
+/// <summary>The places of the world. Zones that look alike share one: its number is the zone's resource index.</summary>
+public static partial class AssetLoad
+{
+    public static SceneObject? ZoneLoad(int ZoneIndex) => LoadAsset<SceneObject>($"z{ZoneIndex:D3}", $"z{ZoneIndex:D3}");
+
+    public static Material? ZoneSkyMatLoad(int ZoneNumber) => LoadDownloaded<Material>($"z{ZoneNumber:D3}", $"Z{ZoneNumber:D3}-Sky.mat");
+
+    public static Texture? ZoneLightTexture2DLoad(int ZoneNumber, int number) =>
+        LoadDownloaded<Texture>($"z{ZoneNumber:D3}", $"Lightmap-{number}_comp_light");
+}

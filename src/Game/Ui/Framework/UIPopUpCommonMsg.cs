@@ -1,0 +1,31 @@
+namespace Vantor.Game;
+
+/// <summary>Says something for a moment. A new message takes the place of the old one.</summary>
+public sealed class UIPopUpCommonMsg : Component
+{
+    public Label? LBMsg;
+    public Sprite? USBG;
+
+    /// <summary>Opacity that is lost in a second.</summary>
+    public float FadeoutValue = 1;
+
+    protected override void Created() => USBG.FillFromDownload("UI_IMG_SYSTEM_MESSAGE");
+
+    public void SetMessage(string text) => SetMessage(text, Color.White);
+
+    public void SetMessage(string text, Color colr)
+    {
+        UtilitySetting.SET_LABEL(LBMsg, text, colr);
+        USBG?.Color = Color.White;
+        Object.Show();
+        CancelCalls(FadeOut);
+        CallAfter(1, FadeOut, every: 0.07f);
+    }
+
+    void FadeOut()
+    {
+        if (!Notices.Fade(LBMsg, USBG, FadeoutValue)) Object.Hide();
+    }
+
+    protected override void Disabled() => CancelCalls(FadeOut);
+}

@@ -1,0 +1,139 @@
+using Vantor.PracticeServer;
+
+namespace Vantor.Game.Tests;
+
+/// <summary>Plays the first start and those after it against a server with some of the real bundles.</summary>
+public sealed class PatchTests : IDisposable
+{
+    const int Agree = 10380, FirstTerm = 10373, Download = 600013;
+
+    readonly string content = Directory.CreateTempSubdirectory("vantor-content-").FullName;
+    readonly List<string> bundles;
+    TestGame game = new();
+    PracticeServers? practice;
+
+    public PatchTests()
+    {
+        using var all = Bundle.Open(Path.Combine(TestGame.Content, "Android"));
+        var offered = all.Load<BundleManifest>("AssetBundleManifest")!.Bundles
+            .Where(static bundle => bundle.Name is "stringtable" or "data_csv" || new FileInfo(Path.Combine(TestGame.Content, bundle.Name)).Length < 1_000_000)
+            .ToList();
+        bundles = [.. offered.Select(static bundle => bundle.Name)];
+        foreach (var name in bundles.Append("app_cfg.txt").Append("BundleSize")) File.Copy(Path.Combine(TestGame.Content, name), Path.Combine(content, name));
+        File.WriteAllBytes(Path.Combine(content, "Android"), TestBundle.Pack(("AssetBundleManifest.csv", new BundleManifest(offered).Write())));
+    }
+
+    public void Dispose()
+    {
+        game.Dispose();
+        practice?.Dispose();
+        Directory.Delete(content, recursive: true);
+    }
+
+    /// <summary>Starts the program on the data of the last run, which may have ended at any moment.</summary>
+    void Start(PracticeSettings settings)
+    {
+        game.Runtime.Dispose();
+        practice?.Dispose();
+        practice = new(settings, content);
+        game = new(game.DataFolder);
+        S00_APP_DEF.Settings = practice.Redirect(new());
+        Scenes.Load("M01_PATCH");
+    }
+
+    void ReachTitle() => game.StepUntil(static () => Scenes.Current.Name == "M02_LOGIN");
+
+    static bool IsOpen<T>() where T : class => Scenes.Find<T>() is not null;
+
+    IEnumerable<string> Downloaded => practice!.Requests.Where(bundles.Contains);
+
+    [Fact]
+    public void The_first_start_asks_and_downloads_and_later_ones_fetch_only_what_is_missing()
+    {
+        Start(new() { Speed = 20_000 });
+        game.StepUntil(IsOpen<GameUseServicePanel>);
+        game.Press(FirstTerm);
+        game.Press(FirstTerm + 1);
+        game.Press(Agree);
+        Assert.True(IsOpen<GameUseServicePanel>());                  // a term is still missing
+        game.Press(FirstTerm + 2);
+        game.Press(FirstTerm + 3);
+        game.Press(Agree);
+        Assert.Equal((true, false), (OptionData.Instance.OptionSetting.GetEnablePush(), OptionData.Instance.OptionSetting.GetEnableNightPush()));
+        game.StepUntil(IsOpen<UIBundleDownloadPopup>);
+        Assert.Empty(Downloaded);
+        game.Press(Download);
+        game.StepUntil(static () => S01_GLOBAL_OBJECT.Instance.New_AssetBundles.Count >= 2);
+
+        Start(new());                                                // somebody pulled the plug
+        game.StepUntil(IsOpen<GameUseServicePanel>);
+        game.Press(10379);                                           // agree to all
+        game.StepUntil(IsOpen<UIBundleDownloadPopup>);
+        game.Press(Download);
+        ReachTitle();
+        Assert.InRange(Downloaded.Count(), 1, bundles.Count - 2);
+        Assert.Equal(bundles, S01_GLOBAL_OBJECT.Instance.New_AssetBundles.Keys);
+
+        Start(new());
+        ReachTitle();
+        Assert.Empty(Downloaded);
+
+        Start(new() { Renew = bundles[1] });
+        game.StepUntil(IsOpen<UIBundleDownloadPopup>);
+        game.Press(Download);
+        ReachTitle();
+        Assert.Equal([bundles[1]], Downloaded);
+        Assert.Equal(bundles.Count, Directory.GetFiles(Files.PathOf("bundles")).Length);
+
+        Damage(Directory.GetFiles(Files.PathOf("bundles"))[2]);
+        Start(new() { Renew = bundles[1] });
+        game.StepUntil(IsOpen<UIBundleDownloadPopup>);
+        game.Press(Download);
+        ReachTitle();
+        Assert.Single(Downloaded);
+    }
+
+    [Fact]
+    public void What_is_refused_or_arrives_damaged_is_fetched_again()
+    {
+        Preferences.Set(GameUseServicePanel.Accepted, 1);
+        File.WriteAllText(Path.Combine(content, "BundleSize"), $"name,size\n\n{bundles[2]},1572864\nunknown,1\n{bundles[3]},big\n{bundles[4]},1048576\n");
+        Start(new() { Refuse = bundles[0], Damage = bundles[1] });
+        game.StepUntil(IsOpen<UIBundleDownloadPopup>);
+        Assert.Equal(VynStringTable.Get(10387, 1.5f), Scenes.Find<UIBundleDownloadPopup>()!.MsgLbl!.Text);      // what stands behind a mistake is not read
+        game.Press(Download);
+        ReachTitle();
+        Assert.Equal((4, 2, 1), (Times(bundles[0]), Times(bundles[1]), Times(bundles[2])));
+
+        int Times(string name) => Downloaded.Count(bundle => bundle == name);
+    }
+
+    [Theory]
+    [InlineData("app_cfg.txt", null)]
+    [InlineData("Android", null)]
+    [InlineData("Android", "m001")]
+    [InlineData("Android", "../../m001,1")]
+    [InlineData("BundleSize", null)]
+    [InlineData("Android", "nowhere,1")]                             // after two minutes of trying
+    public void A_server_without_what_is_needed_ends_in_a_popup(string file, string? manifest)
+    {
+        Preferences.Set(GameUseServicePanel.Accepted, 1);
+        File.Delete(Path.Combine(content, file));
+        if (manifest is not null) File.WriteAllBytes(Path.Combine(content, file), TestBundle.Pack(("AssetBundleManifest.csv", manifest)));
+        Start(new());
+        game.StepUntil(() =>
+        {
+            if (practice!.Requests.Contains("nowhere")) game.Time.Pass(10);
+            return Scenes.Find<UIPopupOK>() is not null;
+        });
+        Assert.Equal(VynStringTable.Get(13), Scenes.Find<UIPopupOK>()!.LBDesc_S!.Text);
+    }
+
+    static void Damage(string file)
+    {
+        var bytes = File.ReadAllBytes(file);
+        bytes[bytes.Length / 2] ^= 1;
+        File.Delete(file);                                           // the program still holds the old one
+        File.WriteAllBytes(file, bytes);
+    }
+}
