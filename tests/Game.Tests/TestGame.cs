@@ -1,5 +1,3 @@
-using Vantor.PracticeServer;
-
 namespace Vantor.Game.Tests;
 
 /// <summary>The game without a window, on the content that the last build made.</summary>

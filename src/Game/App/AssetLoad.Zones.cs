@@ -5,6 +5,13 @@ public static partial class AssetLoad
 {
     public static SceneObject? ZoneLoad(int ZoneIndex) => LoadAsset<SceneObject>($"z{ZoneIndex:D3}", $"z{ZoneIndex:D3}");
 
+    /// <param name="ZoneIndex">The zone's own number.</param>
+    public static SceneObject? CreateZoneLoad(int ZoneIndex)
+    {
+        var place = S03_DATA_OBJECT.Instance.GetZoneData(ZoneIndex).mResourceIndex;
+        return Copy(ZoneLoad(place), "Zone", ZoneIndex, place);
+    }
+
     public static Material? ZoneSkyMatLoad(int ZoneNumber) => LoadDownloaded<Material>($"z{ZoneNumber:D3}", $"Z{ZoneNumber:D3}-Sky.mat");
 
     public static Texture? ZoneLightTexture2DLoad(int ZoneNumber, int number) =>

@@ -17,7 +17,7 @@ public static class VynLocalization
     public static void Initialize() => VynStringTable.Init();
 
     /// <summary>Takes the texts that were downloaded.</summary>
-    public static void RESetup() => VynStringTable.RESetup();
+    public static bool RESetup() => VynStringTable.RESetup();
 
     public static string LangIDToExt(int lang) => LangExt[Math.Max(Array.IndexOf(LangID, lang), DEF_LANG_IDX)];
 

@@ -26,13 +26,17 @@ public static class VynStringTable
     public static void Init() => Refill(AssetLoad.LoadResource<TextFile>, "Localization/StringTable/def_str_table_");
 
     /// <summary>Begins anew with the texts that were downloaded.</summary>
-    public static void RESetup() => Refill(AssetLoad.LoadLanguageBundle, "str_table_");
+    /// <returns>Whether there are any; without them the old ones stay.</returns>
+    public static bool RESetup() => Refill(AssetLoad.LoadLanguageBundle, "str_table_");
 
-    static void Refill(Func<string, TextFile?> load, string name)
+    static bool Refill(Func<string, TextFile?> load, string name)
     {
+        var file = load(name + VynLocalization.LangIDToExt(OptionData.Instance.OptionSetting.Language))
+            ?? load(name + VynLocalization.LangIDToExt(VynLocalization.English));
+        if (file is null) return false;
         _StrDic.Clear();
-        Load(load(name + VynLocalization.LangIDToExt(OptionData.Instance.OptionSetting.Language))
-            ?? load(name + VynLocalization.LangIDToExt(VynLocalization.English)));
+        Load(file);
+        return true;
     }
 
     /// <summary>

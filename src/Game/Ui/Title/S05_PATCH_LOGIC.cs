@@ -24,8 +24,13 @@ public sealed class S05_PATCH_LOGIC : Component
     {
         var result = LocateAnswer.Success;
         yield return Wait.For(S02_NETWORK_OBJECT.Instance.GetLocateInfo_2(answer => result = answer));
-        if (result == LocateAnswer.Success) Scenes.Find<AssetBundleManager>()?.DownloadAssetBundles(OnBundleDownloadComplete);
-        else SetActiveErrorPopUp(result, SetNetworkErrorMessage(result));
+        if (result != LocateAnswer.Success)
+        {
+            SetActiveErrorPopUp(result, SetNetworkErrorMessage(result));
+            yield break;
+        }
+        IAPManager.Instance.Initialize();
+        Scenes.Find<AssetBundleManager>()?.DownloadAssetBundles(OnBundleDownloadComplete);
     }
 
     /// <param name="ret">0, or a code below 0 of what failed.</param>
@@ -42,12 +47,7 @@ public sealed class S05_PATCH_LOGIC : Component
 
     /// <summary>Takes texts and tables from the content.</summary>
     /// <returns>Whether all of them are there.</returns>
-    public static bool LoadData()
-    {
-        VynLocalization.RESetup();
-        S03_DATA_OBJECT.ExplicitInit();
-        return true;
-    }
+    public static bool LoadData() => VynLocalization.RESetup() && S03_DATA_OBJECT.Instance.Setup();
 
     public string SetNetworkErrorMessage(int code) => UtilitySetting.SetNetworkErrorMessage(code);
 
