@@ -11,6 +11,7 @@ public static partial class UtilitySetting
     /// </summary>
     public static int GetCapAbility(int[]? sockets, int option)
     {
+        if (option is < 0 or > 4) Log.Warning($"A cap was asked for option {option}, which does not exist");
         ReadOnlySpan<(int Code, int Value)> strengths = option switch
         {
             0 => [(1, 500)],
@@ -22,6 +23,17 @@ public static partial class UtilitySetting
         };
         foreach (var (code, value) in strengths)
             if (sockets is [var first, var second, ..] && (first == code || second == code)) return value;
+        return 0;
+    }
+
+    /// <summary>What the option in one socket is worth.</summary>
+    public static int GetCapSocketStat(int[]? sockets, int socket)
+    {
+        if (sockets is null) return 0;
+        ReadOnlySpan<int> values = [0, 500, 300, 400, 700, 1000, 300, 600, 900, 10];
+        var code = sockets[socket];
+        if (code >= 0 && code < values.Length) return values[code];
+        Log.Warning($"A cap has an option {code}, which does not exist");
         return 0;
     }
 }
