@@ -27,9 +27,9 @@ sealed class TableForm
     TableForm(Type row, string file)
     {
         (Row, File, Table) = (row, file, row.GetCustomAttribute<TableAttribute>()!);
-        Cells = new string[Table.Cells + 1][];
+        Cells = new string[]?[Table.Cells + 1];
         Separators = new string[Table.Cells + 1];
-        Learn(row, first: 1, times: 1, every: 0);
+        Learn(row, 0);
         if (Table.Switch > 0) Cells[Table.Switch] = ["True"];
     }
 
@@ -53,7 +53,7 @@ sealed class TableForm
     public TableColumn Key => columns.Values.First();
 
     /// <summary>The defaults of all parts of each cell, counted from 1.</summary>
-    string[][] Cells { get; }
+    string[]?[] Cells { get; }
 
     /// <summary>What stands between the parts of a cell; "()" where each is in parentheses.</summary>
     string[] Separators { get; }
@@ -62,7 +62,7 @@ sealed class TableForm
     /// <param name="values">The values of each column that has any, each in its place.</param>
     public string Write(IReadOnlyDictionary<string, string[]> values)
     {
-        var cells = Cells.Select(static parts => (string[]?)parts?.Clone() ?? [""]).ToArray();
+        var cells = Cells.Select(static parts => parts is null ? [""] : (string[])parts.Clone()).ToArray();
         foreach (var (name, given) in values)
             for (var i = 0; i < given.Length; i++)
             {
@@ -74,43 +74,53 @@ sealed class TableForm
             Separators[i + 1] == "()" ? string.Concat(parts.Select(static part => $"({part})")) : string.Join(Separators[i + 1], parts)));
     }
 
-    /// <summary>Adds the columns of a row, or those of a row within it that stands there several times.</summary>
-    void Learn(Type row, int first, int times, int every)
+    /// <summary>Adds the columns of a row, or of one within it that stands there several times.</summary>
+    /// <param name="starts">How many cells are before it, each time that it stands there.</param>
+    void Learn(Type row, params int[] starts)
     {
-        var next = first;
+        var next = 1;
         foreach (var field in row.GetFields(BindingFlags.Public | BindingFlags.Instance).OrderBy(static field => field.MetadataToken))
         {
             if (field.IsDefined(typeof(NoColumnAttribute))) continue;
             var column = field.GetCustomAttribute<ColumnAttribute>();
+            var (kind, count, separator) = PartsOf(field);
             next = column?.Number ?? next;
-            var lengths = field.IsDefined(typeof(LinesAttribute)) ? null : field.GetCustomAttribute<LengthAttribute>()?.Lengths;
-            var count = lengths?.Aggregate(1, static (product, length) => product * length) ?? 1;
-            var kind = field.FieldType.IsArray ? field.FieldType.GetElementType()! : field.FieldType;
+            int[] own = column is { Every: > 0 } ? [.. Enumerable.Range(0, count).Select(i => next + i * column.Every)] : [];
             if (column is { CountedBy: { } counter })
             {
-                Learn(kind, next, count, column.Every);
+                Learn(kind, Array.ConvertAll(own, static cell => cell - 1));
                 counts.Add((columns[NamesOf(row.GetField(counter)!)[0]].Places[0].Cell, columns.Values.First(inner => inner.Field.DeclaringType == kind)));
                 continue;
             }
-
-            var isOpen = kind == typeof(List<int>);
-            var (separator, parts) = kind == typeof(Vector2) ? ("|", 2) : kind == typeof(Vector3) ? ("|", 3) : isOpen ? ("|", 1) : ("()", count);
-            if (parts == 1 && !isOpen && lengths is null || column is { Every: > 0 }) separator = "";
-            kind = isOpen ? typeof(int) : separator == "|" ? typeof(float) : kind;
-
-            var places = column is { Every: > 0 } own ? [.. Enumerable.Range(0, count).Select(i => (next + i * own.Every, 0))]
-                : times > 1 ? [.. Enumerable.Range(0, times).Select(i => (next + i * every, 0))]
-                : Enumerable.Range(0, parts).Select(part => (next, part)).ToArray();
-            var names = NamesOf(field);
-            for (var i = 0; i < names.Length; i++)
-                columns.Add(names[i], new(names[i], field, kind, names.Length == 1 ? places : [places[i]], isOpen));
-            foreach (var (cell, _) in places.DistinctBy(static place => place.Item1))
-            {
-                Separators[cell] = separator;
-                Cells[cell] = [.. Enumerable.Repeat(columns[names[0]].Default, separator == "" ? 1 : parts)];
-            }
+            if (own.Length > 0) Add(field, kind, "", Array.ConvertAll(own, static cell => (cell, 0)));
+            else Add(field, kind, separator, [.. from start in starts from part in Enumerable.Range(0, count) select (start + next, part)]);
             next++;
         }
+    }
+
+    void Add(FieldInfo field, Type kind, string separator, (int Cell, int Part)[] places)
+    {
+        var names = NamesOf(field);
+        foreach (var (i, name) in names.Index())
+            columns.Add(name, new(name, field, kind, names.Length == 1 ? places : [places[i]], IsOpen: field.FieldType == typeof(List<int>)));
+        foreach (var (cell, _) in places)
+        {
+            Separators[cell] = separator;
+            Cells[cell] = [.. Cells[cell] ?? [], columns[names[0]].Default];
+        }
+    }
+
+    /// <summary>What a field consists of: the kind of its parts, how many there are, and what separates them in a cell.</summary>
+    static (Type Kind, int Count, string Separator) PartsOf(FieldInfo field)
+    {
+        var type = field.FieldType;
+        if (type == typeof(List<int>)) return (typeof(int), 1, "|");
+        if (type == typeof(Vector2)) return (typeof(float), 2, "|");
+        if (type == typeof(Vector3)) return (typeof(float), 3, "|");
+        if (field.IsDefined(typeof(LinesAttribute))) return (typeof(string), 1, "");
+        if (!type.IsArray) return (type, 1, "");
+        var lengths = field.GetCustomAttribute<LengthAttribute>()!.Lengths;
+        return (type.GetElementType()!, lengths.Aggregate(static (product, length) => product * length), "()");
     }
 
     /// <summary>"mLevel" is the column Level unless it has names of its own.</summary>
