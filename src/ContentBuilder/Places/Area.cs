@@ -3,8 +3,6 @@ namespace Vantor.ContentBuilder.Places;
 /// <summary>A rectangle on the map, by its western, eastern, southern and northern edge.</summary>
 readonly record struct Area(float West, float East, float South, float North)
 {
-    public Vector2 Center => new((West + East) / 2, (South + North) / 2);
-
     /// <summary>Metres from the nearest edge: above 0 outside, below 0 inside.</summary>
     public float Distance(Vector2 point)
     {

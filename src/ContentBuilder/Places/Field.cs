@@ -1,8 +1,8 @@
 namespace Vantor.ContentBuilder.Places;
 
 /// <summary>
-/// Numbers that change softly over a map, known at the knots of a fine net. The map is seen from above: x to the east and,
-/// as the second coordinate, z to the north.
+/// Numbers that change softly over a map, known at the knots of a fine net. The map is seen from above: x to the east
+/// and, as the second coordinate, z to the north.
 /// </summary>
 class Field(Vector2 min, Vector2 max)
 {

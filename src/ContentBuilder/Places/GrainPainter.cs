@@ -53,7 +53,8 @@ static class GrainPainter
             foreach (var left in new[] { 0, -Size, Size })
                 foreach (var top in new[] { 0, -Size, Size })
                     if (x + left is > -20 and < Size + 20 && y + top is > -20 and < Size + 20)
-                        surface.Canvas.DrawLine(x + left, y + top, x + left + cos * length, y + top + sin * length, pen);
+                        surface.Canvas.DrawLine(
+                            x + left, y + top, x + left + cos * length, y + top + sin * length, pen);
         }
         using var picture = new SKBitmap(info);
         surface.ReadPixels(info, picture.GetPixels(), picture.RowBytes, 0, 0);
@@ -70,7 +71,8 @@ static class GrainPainter
         var (x, y) = (shifted - MathF.Floor(shifted), down * Rows - row);
         var toEdge = Math.Min(Math.Min(x, 1 - x) / Columns, Math.Min(y, 1 - y) / Rows) * 60;
         var joint = Ease.Step(0.15f, 0.45f, toEdge + 0.12f * noise.At(across, down, 24));
-        var slab = 0.53f + 0.09f * noise.Chance((int)row, column) + 0.05f * noise.Cloud(across, down, 12) + 0.05f * Math.Clamp(1 - toEdge, 0, 1);
+        var slab = 0.53f + 0.09f * noise.Chance((int)row, column)
+            + 0.05f * noise.Cloud(across, down, 12) + 0.05f * Math.Clamp(1 - toEdge, 0, 1);
         return Ease.Mix(0.26f, slab, joint);
     }
 

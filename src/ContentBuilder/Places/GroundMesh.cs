@@ -13,7 +13,9 @@ sealed class GroundMesh
 
     readonly Land land;
 
-    /// <summary>For each knot, how far the ground would be off without it, as a share of what is allowed there.</summary>
+    /// <summary>
+    /// For each knot, how far the ground would be off without it, as a share of what is allowed there.
+    /// </summary>
     readonly float[,] errors = new float[Land.Size + 1, Land.Size + 1];
 
     /// <param name="tolerance">How many metres the triangles may be off at a point.</param>
@@ -32,7 +34,8 @@ sealed class GroundMesh
             Parallel.For(0, Land.Size / size, row =>                       // the squares' own middles
             {
                 for (var column = 0; column < Land.Size / size; column++)
-                    Judge(column * size + half, row * size + half, (half, IsRising(column, row) ? half : -half), half, straight);
+                    Judge(column * size + half, row * size + half, (half, IsRising(column, row) ? half : -half),
+                        half, straight);
             });
         }
 
@@ -49,7 +52,8 @@ sealed class GroundMesh
         }
     }
 
-    static readonly (int X, int Z)[] straight = [(1, 0), (-1, 0), (0, 1), (0, -1)], diagonal = [(1, 1), (-1, 1), (1, -1), (-1, -1)];
+    static readonly (int X, int Z)[] straight = [(1, 0), (-1, 0), (0, 1), (0, -1)],
+        diagonal = [(1, 1), (-1, 1), (1, -1), (-1, -1)];
 
     /// <summary>Whether a square is cut from its south-western to its north-eastern corner, or the other way.</summary>
     static bool IsRising(int column, int row) => (column + row) % 2 == 0;
@@ -94,6 +98,9 @@ sealed class GroundMesh
         var place = land.Knot(knot.X, knot.Z);
         var share = (place - land.Min) / (land.Max - land.Min);
         var picture = new Vector2(share.X, 1 - share.Y);
-        return new(new(place.X, land[knot.X, knot.Z], place.Y)) { Normal = land.Normal(place), TexCoord = picture, LightCoord = picture };
+        return new(new(place.X, land[knot.X, knot.Z], place.Y))
+        {
+            Normal = land.Normal(place), TexCoord = picture, LightCoord = picture,
+        };
     }
 }

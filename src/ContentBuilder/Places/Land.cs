@@ -15,7 +15,9 @@ sealed class Land(Vector2 min, Vector2 max) : Field(min, max)
         return Vector3.Normalize(new(-east, 2 * Reach, -north));
     }
 
-    /// <summary>Gives a way a bed as wide as itself, which follows the land but without its bumps, and soft edges.</summary>
+    /// <summary>
+    /// Gives a way a bed as wide as itself, which follows the land but without its bumps, and soft edges.
+    /// </summary>
     /// <param name="edge">How wide the edges are, in metres.</param>
     public void Level(Way way, float edge)
     {
@@ -30,7 +32,8 @@ sealed class Land(Vector2 min, Vector2 max) : Field(min, max)
             if (distance >= way.Width / 2 + edge) return height;
             var place = along / way.Length * (bed.Length - 1);
             var i = Math.Min((int)place, bed.Length - 2);
-            return Ease.Mix(Ease.Mix(bed[i], bed[i + 1], place - i), height, Ease.Step(way.Width / 2, way.Width / 2 + edge, distance));
+            return Ease.Mix(Ease.Mix(bed[i], bed[i + 1], place - i), height,
+                Ease.Step(way.Width / 2, way.Width / 2 + edge, distance));
         });
     }
 

@@ -75,6 +75,7 @@ sealed class LightMap(Land land, RayTree obstacles, Vector3 sun)
         (x, y) = (Math.Clamp(x, 0, size - 1.001f), Math.Clamp(y, 0, size - 1.001f));
         var (left, top) = ((int)x, (int)y);
         var i = top * size + left;
-        return Ease.Mix(Ease.Mix(values[i], values[i + 1], x - left), Ease.Mix(values[i + size], values[i + size + 1], x - left), y - top);
+        return Ease.Mix(Ease.Mix(values[i], values[i + 1], x - left),
+            Ease.Mix(values[i + size], values[i + size + 1], x - left), y - top);
     }
 }

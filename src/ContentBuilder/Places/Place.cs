@@ -6,8 +6,8 @@ using Vantor.Engine;
 namespace Vantor.ContentBuilder.Places;
 
 /// <summary>
-/// A zone while it is built: its models, each a file of its own, and the layout that says where they stand. A model that
-/// stands in many places is drawn in one go.
+/// A zone while it is built: its models, each a file of its own, and the layout that says where they stand. A model
+/// that stands in many places is drawn in one go.
 /// </summary>
 sealed class Place(string bundle)
 {
@@ -32,7 +32,8 @@ sealed class Place(string bundle)
 
     public void Put(string model, Vector3 at, Vector3 turn, float scale = 1, string? name = null)
     {
-        if (!models.ContainsKey(model) && !layouts.ContainsKey(model)) throw new ArgumentException($"There is no model \"{model}\" to put into {bundle}");
+        if (!models.ContainsKey(model) && !layouts.ContainsKey(model))
+            throw new ArgumentException($"There is no model \"{model}\" to put into {bundle}");
         things.Add(new(model, name ?? model, at, turn, scale));
     }
 
@@ -48,7 +49,8 @@ sealed class Place(string bundle)
         foreach (var thing in things)
             if (models.TryGetValue(thing.Model, out var model))
                 foreach (var node in model.Children.Prepend(model))
-                    if (node.Mesh is { } mesh && !node.Attributes.ContainsKey("MeshRenderer.CastsShadow")) parts.Add((mesh, node.LocalMatrix * PlaceOf(thing)));
+                    if (node.Mesh is { } mesh && !node.Attributes.ContainsKey("MeshRenderer.CastsShadow"))
+                        parts.Add((mesh, node.LocalMatrix * PlaceOf(thing)));
         return new(parts);
     }
 
@@ -56,13 +58,15 @@ sealed class Place(string bundle)
     {
         Parallel.ForEach(models, model => output.Add(bundle, model.Key + ".prefab.glb", GltfFile.Write(model.Value)));
         foreach (var (name, layout) in layouts) output.Add(bundle, name + ".prefab.xml", layout);
-        output.Add(bundle, bundle + ".xml", new XElement("Object", new XAttribute("Name", bundle), things.Select(Element)).ToString());
+        output.Add(bundle, bundle + ".xml",
+            new XElement("Object", new XAttribute("Name", bundle), things.Select(Element)).ToString());
     }
 
     XElement Element(Thing thing) => new("Object",
         new XAttribute("Copy", thing.Model),
         new XAttribute("Name", thing.Name),
-        models.GetValueOrDefault(thing.Model)?.Attributes.GetValueOrDefault("Layer") is { } layer ? new XAttribute("Layer", layer) : null,
+        models.GetValueOrDefault(thing.Model)?.Attributes.GetValueOrDefault("Layer") is { } layer
+            ? new XAttribute("Layer", layer) : null,
         thing.At == default ? null : new XAttribute("At", Text(thing.At)),
         thing.Turn == default ? null : new XAttribute("Turn", Text(thing.Turn)),
         thing.Scale == 1 ? null : new XAttribute("Scale", Text(thing.Scale)));

@@ -4,7 +4,10 @@ namespace Vantor.ContentBuilder.Places;
 sealed class PlaceModels : Recipe
 {
     public override IEnumerable<string> Sources =>
-        ["src/ContentBuilder/Places", "src/ContentBuilder/Modelling", "src/ContentBuilder/Sprites/Painting", "src/ContentBuilder/Sprites/Backdrops"];
+    [
+        "src/ContentBuilder/Places", "src/ContentBuilder/Modelling",
+        "src/ContentBuilder/Sprites/Painting", "src/ContentBuilder/Sprites/Backdrops",
+    ];
 
     public override void Make(ContentOutput output) => Parallel.Invoke(
         () => new Valley().Make(output),

@@ -1,6 +1,8 @@
 namespace Vantor.ContentBuilder.Places;
 
-/// <summary>Smooth chance over a square picture, from -1 to 1, that goes on without a seam where the picture repeats.</summary>
+/// <summary>
+/// Smooth chance over a square picture, from -1 to 1, that goes on without a seam where the picture repeats.
+/// </summary>
 readonly struct RepeatingNoise(int seed)
 {
     /// <param name="x">From 0 to 1 across the picture, as is y.</param>
@@ -20,7 +22,8 @@ readonly struct RepeatingNoise(int seed)
             Ease.Mix(Knot(column, row), Knot(column + 1, row), across),
             Ease.Mix(Knot(column, row + 1), Knot(column + 1, row + 1), across), down);
 
-        float Knot(int column, int row) => noise.Chance(Turn(column, wavesAcross) + wavesAcross * 31, Turn(row, wavesDown));
+        float Knot(int column, int row) =>
+            noise.Chance(Turn(column, wavesAcross) + wavesAcross * 31, Turn(row, wavesDown));
     }
 
     static int Turn(int number, int count) => (number % count + count) % count;

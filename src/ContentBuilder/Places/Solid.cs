@@ -19,13 +19,15 @@ static class Solid
     public static ModelNode AsSolid(this ModelNode model, int layer)
     {
         model.Attributes["With"] = "MeshCollider";
-        model.Attributes["Layer"] = layer.ToString(CultureInfo.InvariantCulture);
+        model.Attributes["Layer"] = Text(layer);
         return model;
     }
 
     /// <summary>Whether a model has invisible boxes of a layer.</summary>
     public static bool HasBoxes(this ModelNode model, int layer) => model.Children.Exists(part =>
-        part.Attributes.GetValueOrDefault("With") == "BoxCollider" && part.Attributes["Layer"] == layer.ToString(CultureInfo.InvariantCulture));
+        part.Attributes.GetValueOrDefault("With") == "BoxCollider" && part.Attributes["Layer"] == Text(layer));
+
+    static string Text(int layer) => layer.ToString(CultureInfo.InvariantCulture);
 
     /// <summary>For what is far away, tiny or flat.</summary>
     public static ModelNode WithoutShadow(this ModelNode model)
@@ -34,7 +36,8 @@ static class Solid
         return model;
     }
 
-    public static ModelNode WithBox(this ModelNode model, int layer, Vector3 middle, Vector3 size, Quaternion? turn = null) => model.Add(
+    public static ModelNode WithBox(
+        this ModelNode model, int layer, Vector3 middle, Vector3 size, Quaternion? turn = null) => model.Add(
     [
         new ModelNode("Solid")
         {
@@ -43,8 +46,8 @@ static class Solid
             Attributes =
             {
                 ["With"] = "BoxCollider",
-                ["Layer"] = layer.ToString(CultureInfo.InvariantCulture),
-                ["BoxCollider.Size"] = string.Create(CultureInfo.InvariantCulture, $"{size.X:0.###} {size.Y:0.###} {size.Z:0.###}"),
+                ["Layer"] = Text(layer),
+                ["BoxCollider.Size"] = FormattableString.Invariant($"{size.X:0.###} {size.Y:0.###} {size.Z:0.###}"),
             },
         },
     ]);
@@ -59,7 +62,9 @@ static class Solid
         return model.WithBox(layer, middle, new(width, Thickness, way.Length()), turn);
     }
 
-    /// <summary>The two piers of a gate and what lies on them; the way between them is free unless it is shut.</summary>
+    /// <summary>
+    /// The two piers of a gate and what lies on them; the way between them is free unless it is shut.
+    /// </summary>
     public static ModelNode AsGate(this ModelNode model, bool isShut)
     {
         const float Pier = (Landmark.GateWidth - Landmark.GateOpening) / 2;
@@ -93,7 +98,8 @@ static class Solid
     public static ModelNode WithHexagon(this ModelNode model, int layer, float radius, float top, float depth)
     {
         for (var i = 0; i < 3; i++)
-            model.WithBox(layer, new(0, top - depth / 2, 0), new(radius * 1.732f, depth, radius), Quaternion.CreateFromAxisAngle(Vector3.UnitY, i * MathF.PI / 3));
+            model.WithBox(layer, new(0, top - depth / 2, 0), new(radius * 1.732f, depth, radius),
+                Quaternion.CreateFromAxisAngle(Vector3.UnitY, i * MathF.PI / 3));
         return model;
     }
 }

@@ -7,16 +7,24 @@ sealed partial class Valley
 {
     static readonly Color
         grass = new(0.47f, 0.52f, 0.36f), dryGrass = new(0.60f, 0.59f, 0.42f), moss = new(0.36f, 0.44f, 0.34f),
-        earth = new(0.64f, 0.56f, 0.44f), slabs = new(0.62f, 0.60f, 0.55f), kerb = new(0.69f, 0.67f, 0.62f), rock = new(0.56f, 0.57f, 0.55f),
-        pebbles = new(0.66f, 0.63f, 0.54f), mud = new(0.30f, 0.35f, 0.30f);
+        earth = new(0.64f, 0.56f, 0.44f), pebbles = new(0.66f, 0.63f, 0.54f), mud = new(0.30f, 0.35f, 0.30f),
+        slabs = new(0.62f, 0.60f, 0.55f), kerb = new(0.69f, 0.67f, 0.62f), rock = new(0.56f, 0.57f, 0.55f);
 
     readonly Field toPaving = new(min, max), toEarth = new(min, max);
 
     void MeasureRoads()
     {
-        toPaving.Shape((point, _) => Math.Min(Math.Min(square.Distance(point), court.Distance(point)),
-            new[] { northRoad, hallRoad }.Min(road => road.Nearest(point, 40).Distance - road.Width / 2)));
-        toEarth.Shape((point, _) => new[] { westRoad, eastRoad, lakePath, gardenPath }.Min(road => road.Nearest(point, 40).Distance - road.Width / 2));
+        toPaving.Shape((point, _) => Math.Min(
+            Math.Min(square.Distance(point), court.Distance(point)), ToEdge(point, northRoad, hallRoad)));
+        toEarth.Shape((point, _) => ToEdge(point, westRoad, eastRoad, lakePath, gardenPath));
+    }
+
+    /// <summary>Metres to the edge of the nearest road, below 0 on it; beyond 40 it is not measured.</summary>
+    static float ToEdge(Vector2 point, params ReadOnlySpan<Way> roads)
+    {
+        var nearest = float.PositiveInfinity;
+        foreach (var road in roads) nearest = Math.Min(nearest, road.Nearest(point, 40).Distance - road.Width / 2);
+        return nearest;
     }
 
     protected override Color Ground(Vector2 point)
@@ -35,7 +43,7 @@ sealed partial class Valley
         color = Color.Lerp(color, earth, Ease.Step(0.7f, -0.5f, toEarth.At(point) + small * 0.9f));
         var inside = -toPaving.At(point);
         color = Color.Lerp(color, mud, 0.5f * Ease.Step(-0.9f, -0.1f, inside));
-        var border = Ease.Step(0.8f, 0.6f, inside);                              // a kerb of lighter stone
+        var border = Ease.Step(0.8f, 0.6f, inside);                          // a kerb of lighter stone
         var paved = Ease.Step(-0.15f, 0.15f, inside);
         return Color.Lerp(color, Color.Lerp(slabs, kerb, border), paved).WithAlpha(paved);
     }

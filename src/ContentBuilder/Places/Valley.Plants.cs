@@ -14,7 +14,8 @@ sealed partial class Valley
         for (var x = min.X + spacing / 2; x < max.X; x += spacing)
             for (var z = min.Y + spacing / 2; z < max.Y; z += spacing)
             {
-                var point = new Vector2(x, z) + new Vector2(chance.NextSingle() - 0.5f, chance.NextSingle() - 0.5f) * spacing * 0.85f;
+                var off = new Vector2(chance.NextSingle() - 0.5f, chance.NextSingle() - 0.5f);
+                var point = new Vector2(x, z) + off * spacing * 0.85f;
                 if (chance.NextSingle() < density(point)) plant(point);
             }
     }
@@ -24,27 +25,31 @@ sealed partial class Valley
         AddPlantModels();
         Stand("Blossom 1", Vector2.Zero, scale: 1.5f, sunk: -0.4f, name: "Tree of the square");
         foreach (var (point, _) in Along(hallRoad, 11, 11.5f, 52, 118)) Grow("Blossom", 2, point, 0.9f, 1.15f);
-        foreach (var (x, z) in new[] { (49.5f, -125.5f), (37, -122), (44, -190), (26, -205), (-40, -112), (20, -118) }) Grow("Blossom", 2, new(x, z), 0.95f, 1.25f);
+        foreach (var (x, z) in new[] { (49.5f, -125.5f), (37, -122), (44, -190), (26, -205), (-40, -112), (20, -118) })
+            Grow("Blossom", 2, new(x, z), 0.95f, 1.25f);
         AddPetals();
-        foreach (var (x, z) in new[] { (10f, -140f), (14, -172), (-62, -120), (17, -214), (-90, -186), (-14, -118) }) Grow("Willow", 2, new(x, z), 0.95f, 1.2f);
+        foreach (var (x, z) in new[] { (10f, -140f), (14, -172), (-62, -120), (17, -214), (-90, -186), (-14, -118) })
+            Grow("Willow", 2, new(x, z), 0.95f, 1.2f);
 
         Scatter(13, point => IsFree(point, 3) ? Wood(point) : 0, point => Grow("Pine", 3, point, 0.75f, 1.35f));
         Scatter(11, point => IsFree(point, 3) ? Grove(point) : 0, point => Grow("Leaf tree", 3, point, 0.8f, 1.25f));
         Scatter(4.4f, point => IsFree(point, 2) ? Bamboo(point) : 0, point => Grow("Bamboo", 2, point, 0.8f, 1.2f));
         Scatter(29, point => IsFree(point, 2) && Vector2.Distance(point, meadow) > 30 ? 0.45f : 0, AddStones);
-        Scatter(5, point => IsFree(point, 0.3f) ? Grass(point) : 0, point => Lay(chance.Next(4) == 0 ? "Flowers" : "Grass", point));
+        Scatter(5, point => IsFree(point, 0.3f) ? Grass(point) : 0,
+            point => Lay(chance.Next(4) == 0 ? "Flowers" : "Grass", point));
         Scatter(3.4f, Reeds, point => Lay("Reeds", point));
-        Scatter(5, point => Vector2.Distance(point, new(-62, -182)) < 16 || Vector2.Distance(point, new(-44, -140)) < 11 ? 0.75f : 0, AddLotus);
+        Scatter(5, point => Bump(point, new(-62, -182), 20) + Bump(point, new(-44, -140), 14), AddLotus);
     }
 
     /// <summary>What the wind takes from the blossoms.</summary>
     void AddPetals()
     {
         place.Layout("Petals", """
-            <ParticleSystem Material="Petal.mat" Rate="9" StartsFull="True" Shape="Box" BoxSize="34 26 1" Turn="90 0 0" Life="9 13" Speed="0.3 0.6"
-                Unrest="0.7" Facing="Tumbling" Size="0.07 0.12" Spin="-160 160"/>
+            <ParticleSystem Material="Petal.mat" Rate="9" StartsFull="True" Shape="Box" BoxSize="34 26 1" Life="9 13"
+                Speed="0.3 0.6" Unrest="0.7" Facing="Tumbling" Size="0.07 0.12" Spin="-160 160"/>
             """);
-        foreach (var (x, z) in new[] { (0f, 0f), (46, -134), (95, 0), (130, 0) }) place.Put("Petals", land.On(new(x, z)) + new Vector3(0, 6, 0), new Vector3(90, 0, 0));
+        foreach (var (x, z) in new[] { (0f, 0f), (46, -134), (95, 0), (130, 0) })
+            place.Put("Petals", land.On(new(x, z)) + new Vector3(0, 6, 0), new Vector3(90, 0, 0));
     }
 
     void AddPlantModels()
@@ -52,14 +57,17 @@ sealed partial class Valley
         for (var kind = 1; kind <= 3; kind++)
         {
             AddTree($"Pine {kind}", new Tree(kind).Pine(8.5f + kind), 0.8f);
-            AddTree($"Leaf tree {kind}", new Tree(kind + 10).Round(Leaf.Foliage, 6.5f + kind, 6 + kind * 0.5f, kind == 3 ? new(1, 0.93f, 0.74f) : Color.White), 0.7f);
+            var tint = kind == 3 ? new(1, 0.93f, 0.74f) : Color.White;
+            var crown = new Tree(kind + 10).Round(Leaf.Foliage, 6.5f + kind, 6 + kind * 0.5f, tint);
+            AddTree($"Leaf tree {kind}", crown, 0.7f);
         }
         for (var kind = 1; kind <= 2; kind++)
         {
             AddTree($"Blossom {kind}", new Tree(kind + 20).Round(Leaf.Blossom, 5.6f, 6.4f, Color.White), 0.6f);
             AddTree($"Willow {kind}", new Tree(kind + 30).Willow(8.5f), 0.8f);
             AddTree($"Bamboo {kind}", new Tree(kind + 40).Bamboo(7.5f), 1.2f);
-            place.Model($"Boulder {kind}", Rock.Boulder(kind)).WithBox(Solid.Obstacle, new(0, 0.4f, 0), new(1.5f, 1.5f, 1.5f));
+            place.Model($"Boulder {kind}", Rock.Boulder(kind))
+                .WithBox(Solid.Obstacle, new(0, 0.4f, 0), new(1.5f, 1.5f, 1.5f));
         }
         place.Model("Grass", Meadow.Tufts(1, Leaf.Grass, 9, 0.62f)).WithoutShadow();
         place.Model("Flowers", Meadow.Tufts(2, Leaf.Flowers, 7, 0.62f)).WithoutShadow();
@@ -67,50 +75,73 @@ sealed partial class Valley
         place.Model("Lotus", Meadow.Lotus()).WithoutShadow();
     }
 
-    /// <summary>Plants one of several kinds of a tree. All of them have "Tree" in their names, by which the game finds them.</summary>
+    /// <summary>
+    /// Plants one of several kinds of a tree. All of them have "Tree" in their names, by which the game finds them.
+    /// </summary>
     void Grow(string tree, int kinds, Vector2 point, float smallest, float largest) =>
-        Stand($"{tree} {chance.Next(kinds) + 1}", point, chance.Next(360), smallest + (largest - smallest) * chance.NextSingle(), name: $"Tree {tree}");
+        Stand($"{tree} {chance.Next(kinds) + 1}", point, chance.Next(360),
+            smallest + (largest - smallest) * chance.NextSingle(), name: $"Tree {tree}");
 
     /// <summary>Lays something flat onto the slope.</summary>
     void Lay(string model, Vector2 point)
     {
         var normal = land.Normal(point);
-        var turn = Geometry.Look(new Vector3(0, -normal.Z, normal.Y), normal) * Geometry.Rotation(0, chance.Next(360), 0);
-        place.Put(model, land.On(point) - new Vector3(0, 0.04f, 0), turn.Angles(), 0.8f + 0.5f * chance.NextSingle());
+        var slope = Geometry.Look(new Vector3(0, -normal.Z, normal.Y), normal);
+        var turn = (slope * Geometry.Rotation(0, chance.Next(360), 0)).Angles();
+        place.Put(model, land.On(point) - new Vector3(0, 0.04f, 0), turn, 0.8f + 0.5f * chance.NextSingle());
     }
 
     void AddStones(Vector2 point)
     {
         for (var i = chance.Next(1, 4); i > 0; i--)
-            Stand($"Boulder {chance.Next(2) + 1}", point + new Vector2(chance.NextSingle(), chance.NextSingle()) * 4, chance.Next(360), 0.4f + 1.1f * chance.NextSingle() * chance.NextSingle() + 0.3f, sunk: 0.2f);
+        {
+            var spot = point + new Vector2(chance.NextSingle(), chance.NextSingle()) * 4;
+            var scale = 0.7f + 1.1f * chance.NextSingle() * chance.NextSingle();
+            if (IsFree(spot, 2)) Stand($"Boulder {chance.Next(2) + 1}", spot, chance.Next(360), scale, sunk: 0.2f);
+        }
     }
 
-    void AddLotus(Vector2 point) => place.Put("Lotus", new(point.X, LakeHeight + 0.03f, point.Y), chance.Next(360), 0.8f + 0.6f * chance.NextSingle());
+    void AddLotus(Vector2 point)
+    {
+        var scale = 0.8f + 0.6f * chance.NextSingle();
+        place.Put("Lotus", new(point.X, LakeHeight + 0.03f, point.Y), chance.Next(360), scale);
+    }
 
     /// <summary>Whether nothing is built, paved or flooded within some metres.</summary>
     bool IsFree(Vector2 point, float distance) =>
-        toPaving.At(point) > distance && toEarth.At(point) > distance * 0.6f && land.At(point) > Water(point).Surface + 0.5f
-        && land.Normal(point).Y > 0.8f && Vector2.Distance(point, new(122, 98)) > 10
+        toPaving.At(point) > distance && toEarth.At(point) > distance * 0.6f
+        && land.At(point) > Water(point).Surface + 0.5f && land.Normal(point).Y > 0.8f
+        && Vector2.Distance(point, pagodaHill) > 10
         && houses.All(house => Vector2.Distance(point, new(house.X, house.Z)) > 7 + distance)
         && wall.All(piece => ToLine(point, piece.From, piece.To) > 2 + distance);
 
-    static float ToLine(Vector2 point, Vector2 from, Vector2 to) =>
-        new Area(Math.Min(from.X, to.X), Math.Max(from.X, to.X), Math.Min(from.Y, to.Y), Math.Max(from.Y, to.Y)).Distance(point);
+    /// <summary>Metres to a line that runs along x or z.</summary>
+    static float ToLine(Vector2 point, Vector2 from, Vector2 to)
+    {
+        var (low, high) = (Vector2.Min(from, to), Vector2.Max(from, to));
+        return new Area(low.X, high.X, low.Y, high.Y).Distance(point);
+    }
 
-    float Wild(Vector2 point) => Ease.Step(0, 25, Peaceful.Min(area => area.Distance(point)));
+    static float Wild(Vector2 point) => Ease.Step(0, 25, ToPeace(point));
 
     /// <summary>Pines: woods on the outer hills, single ones elsewhere.</summary>
     float Wood(Vector2 point) =>
         Wild(point) * Math.Clamp(0.55f + 0.9f * noise.Cloud(point.X / 50, point.Y / 50 + 9, 2), 0.1f, 0.75f)
-        + 0.5f * Bump(point, new(122, 98), 44) + 0.5f * Ease.Step(-225, -258, point.Y) + Garden(point) * 0.05f;
+        + 0.5f * Bump(point, pagodaHill, 44) + 0.5f * Ease.Step(-225, -258, point.Y) + Garden(point) * 0.05f;
 
-    float Grove(Vector2 point) => Wild(point) * 0.15f + Garden(point) * Math.Clamp(0.7f * noise.Cloud(point.X / 40 + 7, point.Y / 40, 2) + 0.05f, 0, 0.5f);
+    float Grove(Vector2 point)
+    {
+        var groves = Math.Clamp(0.7f * noise.Cloud(point.X / 40 + 7, point.Y / 40, 2) + 0.05f, 0, 0.5f);
+        return Wild(point) * 0.15f + Garden(point) * groves;
+    }
 
-    static float Bamboo(Vector2 point) => 0.75f * Bump(point, new(-156, -20), 34) + 0.75f * Bump(point, new(156, 112), 30) + 0.6f * Bump(point, new(-70, 124), 22);
+    static float Bamboo(Vector2 point) =>
+        0.75f * Bump(point, new(-156, -20), 34) + 0.75f * Bump(point, new(156, 112), 30)
+        + 0.6f * Bump(point, new(-70, 124), 22);
 
     /// <summary>The open land inside the walls, without the meadow.</summary>
     static float Garden(Vector2 point) =>
-        Ease.Step(0, -8, Town.Distance(point)) * Ease.Step(46, 60, Vector2.Distance(point, meadow));
+        Ease.Step(0, -8, town.Distance(point)) * Ease.Step(46, 60, Vector2.Distance(point, meadow));
 
     /// <summary>Thick on the meadow and around the lake, in patches elsewhere.</summary>
     float Grass(Vector2 point)
@@ -122,6 +153,7 @@ sealed partial class Valley
     float Reeds(Vector2 point)
     {
         var depth = Water(point).Surface - land.At(point);
-        return depth is > -0.25f and < 0.45f ? Math.Clamp(noise.Cloud(point.X / 14 + 4, point.Y / 14, 2) * 1.5f, 0, 0.7f) : 0;
+        return depth is > -0.25f and < 0.45f
+            ? Math.Clamp(noise.Cloud(point.X / 14 + 4, point.Y / 14, 2) * 1.5f, 0, 0.7f) : 0;
     }
 }

@@ -13,7 +13,7 @@ sealed partial class Valley
         LevelPlots();
         foreach (var road in Roads) land.Level(road, edge: road.Width);
         land.Level(court, HallHeight, edge: 9);
-        land.Level(new Area(150, 159, -7, 7), TownHeight, edge: 0.5f);           // the stairs to the court stand here
+        land.Level(new Area(150, 159, -7, 7), TownHeight, edge: 0.5f);       // the stairs to the court stand here
         land.Shape(Dig);
         land.Shape((point, height) => height + Cliffs(point));
     }
@@ -22,12 +22,14 @@ sealed partial class Valley
     float Hills(Vector2 point)
     {
         var waves = noise.Cloud(point.X / 70, point.Y / 70, 3);
-        var knolls = 9 * Bump(point, new(122, 98), 46) + 4 * Bump(point, new(-66, 112), 40) + 3 * Bump(point, new(128, -205), 60);
+        var knolls = 9 * Bump(point, pagodaHill, 46) + 4 * Bump(point, new(-66, 112), 40)
+            + 3 * Bump(point, new(128, -205), 60);
         var wild = Peaceful.Aggregate(1f, (share, area) => share * Ease.Step(0, 65, area.Distance(point)));
         return waves * 1.6f + knolls + wild * (15 + 12 * noise.Cloud(point.X / 55 + 9, point.Y / 55, 3));
     }
 
-    static float Bump(Vector2 point, Vector2 center, float radius) => 1 - Ease.Step(0, radius, Vector2.Distance(point, center));
+    static float Bump(Vector2 point, Vector2 center, float radius) =>
+        1 - Ease.Step(0, radius, Vector2.Distance(point, center));
 
     /// <summary>The beds of river and lake, with banks that lead down to the water.</summary>
     float Dig(Vector2 point, float height)
@@ -39,19 +41,21 @@ sealed partial class Valley
     }
 
     /// <summary>
-    /// Height of the nearest water's surface, and how deep it is. Away from the water the depth is below 0, by a quarter of
-    /// the distance.
+    /// Height of the nearest water's surface, and how deep it is. Away from the water the depth is below 0, by a
+    /// quarter of the distance.
     /// </summary>
     (float Surface, float Depth) Water(Vector2 point)
     {
         const float Fall = 2.2f;
         var (distance, along) = river.Nearest(point, 60);
         var wide = river.Width / 2 + 2 * noise.At(point.X / 25, point.Y / 25);
-        var shore = Math.Min(((point - lake) / new Vector2(54, 36)).Length(), ((point - lake - new Vector2(-34, -26)) / new Vector2(34, 30)).Length())
-            - 1 - 0.22f * noise.Cloud(point.X / 38, point.Y / 38, 2);
-
         var inRiver = (wide - distance) / 4;
-        var inLake = -shore * 45 / 4;
+
+        var fromMiddle = ((point - lake) / new Vector2(54, 36)).Length();
+        var fromBay = ((point - lake + new Vector2(34, 26)) / new Vector2(34, 30)).Length();
+        var shore = 1 + 0.22f * noise.Cloud(point.X / 38, point.Y / 38, 2);
+        var inLake = (shore - Math.Min(fromMiddle, fromBay)) * 45 / 4;
+
         var surface = LakeHeight - Fall * Ease.Step(150, river.Length, along);
         return (surface, Math.Min(Math.Max(inRiver, inLake), 2.4f));
     }
@@ -64,12 +68,12 @@ sealed partial class Valley
         const float Corner = 90;
         var beyond = Vector2.Abs(point - (min + max) / 2) - (max - min) / 2 + new Vector2(Corner);
         var toEdge = Corner - Vector2.Max(beyond, Vector2.Zero).Length() - Math.Min(Math.Max(beyond.X, beyond.Y), 0);
-        var spurs = Math.Max(0, noise.Cloud(point.X / 60 + 3, point.Y / 60, 2)) * 50 * Ease.Step(4, 40, Peaceful.Min(area => area.Distance(point)));
+        var spurs = Math.Max(0, noise.Cloud(point.X / 60 + 3, point.Y / 60, 2)) * 50 * Ease.Step(4, 40, ToPeace(point));
         var foot = 15 + 4 * noise.Cloud(point.X / 22, point.Y / 22, 3) + spurs;
         var rise = Math.Clamp(1 - toEdge / foot, 0, 1);
         if (rise == 0) return 0;
 
-        var pass = new[] { northRoad, westRoad, eastRoad }.Min(road => road.Nearest(point, 40).Distance - road.Width / 2);
+        var pass = ToEdge(point, northRoad, westRoad, eastRoad);
         var rock = 36 + 18 * noise.Cloud(point.X / 35, point.Y / 35 + 7, 4);
         return Ease.Step(2, 10, pass) * rock * (0.75f * Ease.Step(0, 0.45f, rise) + 0.25f * rise);
     }

@@ -19,19 +19,35 @@ sealed partial class Valley
 
         // Along the street to the north gate
         ("Cottage", -15, 62, East), ("Cottage", 15, 62, West), ("Shop Green", -14, 76, East), ("Cottage", 15, 77, West),
-        ("Inn", -16, 92, East), ("Shop Red", 14, 90, West), ("Cottage", -15, 109, East), ("Cottage", 15, 122, West), ("Cottage", -15, 124, East),
+        ("Inn", -16, 92, East), ("Shop Red", 14, 90, West), ("Cottage", -15, 109, East),
+        ("Cottage", 15, 122, West), ("Cottage", -15, 124, East),
 
         // Behind the square
-        ("Cottage", -40, 62, South), ("Cottage", -56, 50, East), ("Cottage", 40, 64, South), ("Cottage", 60, 46, West), ("Cottage", 62, 24, North),
-        ("Cottage", 64, -22, South), ("Cottage", 62, -44, North), ("Cottage", -62, -24, East), ("Cottage", -52, -48, North), ("Cottage", 82, 26, North),
+        ("Cottage", -40, 62, South), ("Cottage", -56, 50, East), ("Cottage", 40, 64, South), ("Cottage", 60, 46, West),
+        ("Cottage", 62, 24, North), ("Cottage", 64, -22, South), ("Cottage", 62, -44, North),
+        ("Cottage", 82, 26, North), ("Cottage", -62, -24, East), ("Cottage", -52, -48, North),
 
         // Farms by the river and in the south
-        ("Cottage", -84, -18, West), ("Cottage", -88, -52, West), ("Cottage", -150, 96, South), ("Cottage", -146, -104, East), ("Cottage", 122, -142, North), ("Cottage", 140, -150, West), ("Cottage", 116, -84, South),
+        ("Cottage", -84, -18, West), ("Cottage", -88, -52, West), ("Cottage", -150, 96, South),
+        ("Cottage", -146, -104, East), ("Cottage", 122, -142, North), ("Cottage", 140, -150, West),
+        ("Cottage", 116, -84, South),
+    ];
+
+    /// <summary>Boxes and jars beside shops.</summary>
+    static readonly (float X, float Z, float Yaw)[] goods =
+        [(-16.5f, 38.5f, 20), (38, 20.5f, 100), (-38.5f, -18.5f, 240), (9, -38, 170), (-9.5f, 82, 90), (9.5f, 96, 40)];
+
+    static readonly (string Model, float X, float Z, float Yaw)[] stalls =
+    [
+        ("Stall Red", -16, 15, 135), ("Stall Blue", -10, 20, 160), ("Stall Red", 10, 20, 200),
+        ("Stall Blue", 17, 14, 235), ("Stall Red", 20, -12, 290), ("Stall Blue", -20, -10, 60),
+        ("Stall Red", -14, -18, 35),
     ];
 
     void LevelPlots()
     {
-        foreach (var (_, x, z, _) in houses) land.Level(new Area(x - 6, x + 6, z - 6, z + 6), land.At(new(x, z)), edge: 7);
+        foreach (var (_, x, z, _) in houses)
+            land.Level(new Area(x - 6, x + 6, z - 6, z + 6), land.At(new(x, z)), edge: 7);
     }
 
     void AddTown()
@@ -46,7 +62,7 @@ sealed partial class Valley
         foreach (var (point, yaw) in Along(northRoad, 14, 7.2f, 34, 118)) Stand("Lantern", point, yaw);
         foreach (var (point, yaw) in Along(hallRoad, 14, 8.2f, 20, 122)) Stand("Lantern", point, yaw);
         foreach (var (point, yaw) in Along(lakePath, 22, 3.2f, 60, 260)) Stand("Stone lantern", point, yaw);
-        foreach (var (x, z, yaw) in new[] { (-16.5f, 38.5f, 20f), (38, 20.5f, 100), (-38.5f, -18.5f, 240), (9, -38, 170), (-9.5f, 82, 90), (9.5f, 96, 40) }) Stand("Goods", new(x, z), yaw);
+        foreach (var (x, z, yaw) in goods) Stand("Goods", new(x, z), yaw);
     }
 
     void AddHouseModels()
@@ -74,23 +90,24 @@ sealed partial class Valley
             var ahead = Vector2.Normalize(way.At(along + 1) - way.At(along - 1));
             var right = new Vector2(ahead.Y, -ahead.X);
             foreach (var side in new[] { -1, 1 })
-                yield return (way.At(along) + right * side * aside, MathF.Atan2(-right.X * side, -right.Y * side) * 180 / MathF.PI);
+                yield return (way.At(along) + right * side * aside,
+                    MathF.Atan2(-right.X * side, -right.Y * side) * 180 / MathF.PI);
         }
     }
 
     void AddSquare()
     {
-        place.Model("Planter", Furniture.TreeBed(3.4f).Occlude(1, 0.5f)).WithBox(Solid.Obstacle, new(0, 0.3f, 0), new(6.2f, 1.2f, 6.2f));
+        place.Model("Planter", Furniture.TreeBed(3.4f).Occlude(1, 0.5f))
+            .WithBox(Solid.Obstacle, new(0, 0.3f, 0), new(6.2f, 1.2f, 6.2f));
         Stand("Planter", Vector2.Zero);
-        foreach (var (x, z, yaw, model) in new[]
-        {
-            (-16f, 15f, 135f, "Stall Red"), (-10, 20, 160, "Stall Blue"), (10, 20, 200, "Stall Red"), (17, 14, 235, "Stall Blue"),
-            (20, -12, 290, "Stall Red"), (-20, -10, 60, "Stall Blue"), (-14, -18, 35, "Stall Red"),
-        }) Stand(model, new(x, z), yaw);
-        foreach (var (x, z) in new[] { (-9.5f, 31f), (9.5f, 31), (31, 10), (31, -10), (-31, 9), (-31, -7), (7, -31), (21, -31) }) Stand("Banner", new(x, z), x < 0 ? East : West);
+        foreach (var (model, x, z, yaw) in stalls) Stand(model, new(x, z), yaw);
+        (float X, float Z)[] banners =
+            [(-9.5f, 31), (9.5f, 31), (31, 10), (31, -10), (-31, 9), (-31, -7), (7, -31), (21, -31)];
+        foreach (var (x, z) in banners) Stand("Banner", new(x, z), x < 0 ? East : West);
 
         place.Model("Arch", Landmark.Arch().Occlude(1.5f, 0.5f));
-        foreach (var x in new[] { -5.6f, -2.7f, 2.7f, 5.6f }) place.Models["Arch"].WithBox(Solid.Obstacle, new(x, 3, 0), new(0.6f, 7, 0.6f));
+        foreach (var x in new[] { -5.6f, -2.7f, 2.7f, 5.6f })
+            place.Models["Arch"].WithBox(Solid.Obstacle, new(x, 3, 0), new(0.6f, 7, 0.6f));
         Stand("Arch", new(0, 35), South);
         Stand("Arch", new(36, 0), West);
     }
@@ -108,12 +125,14 @@ sealed partial class Valley
             .WithRamp(Solid.Ground, new(0, 0.1f, 9.4f), new(0, HallHeight - TownHeight, 0), 14);
         place.Put("Stairs", new(160, TownHeight, 0), West);
 
-        foreach (var (x, z, yaw) in new[] { (163f, 9.5f, West), (163, -9.5f, West), (189, 8, West), (189, -8, West) }) Stand("Lion", new(x, z), yaw);
+        foreach (var (x, z, yaw) in new[] { (163f, 9.5f, West), (163, -9.5f, West), (189, 8, West), (189, -8, West) })
+            Stand("Lion", new(x, z), yaw);
         foreach (var z in new[] { -36f, -24, 24, 36 }) Stand("Banner", new(168, z), West);
         foreach (var z in new[] { -30f, -18, 18, 30 }) Stand("Lantern", new(182, z), West);
         Stand("Censer", new(178, 0), West);
-        place.Model("Pagoda", Landmark.Pagoda(5).Occlude(3, 0.5f)).WithBox(Solid.Building, new(0, 6, 0), new(10, 13, 10));
-        Stand("Pagoda", new(122, 98), 20, sunk: 0.3f);
+        place.Model("Pagoda", Landmark.Pagoda(5).Occlude(3, 0.5f))
+            .WithBox(Solid.Building, new(0, 6, 0), new(10, 13, 10));
+        Stand("Pagoda", pagodaHill, 20, sunk: 0.3f);
     }
 
     void AddBridges()
@@ -126,10 +145,12 @@ sealed partial class Valley
     void AddBridge(string name, Way road, float length, float width, float rise)
     {
         place.Model(name, Landmark.Bridge(length, width, rise).Occlude(2, 0.5f)).WithArch(length, width, rise);
-        var crossing = Enumerable.Range(0, (int)road.Length).MinBy(along => river.Nearest(road.At(along), 1000).Distance);
+        var crossing = Enumerable.Range(0, (int)road.Length)
+            .MinBy(along => river.Nearest(road.At(along), 1000).Distance);
         var (from, to) = (road.At(crossing - length / 2), road.At(crossing + length / 2));
         var middle = (from + to) / 2;
-        place.Put(name, new(middle.X, (land.At(from) + land.At(to)) / 2 - 0.05f, middle.Y), MathF.Atan2(to.X - from.X, to.Y - from.Y) * 180 / MathF.PI);
+        place.Put(name, new(middle.X, (land.At(from) + land.At(to)) / 2 - 0.05f, middle.Y),
+            MathF.Atan2(to.X - from.X, to.Y - from.Y) * 180 / MathF.PI);
     }
 
     /// <summary>The pavilion on the lake, at the end of a jetty that turns three times.</summary>

@@ -3,15 +3,23 @@ namespace Vantor.ContentBuilder.Places;
 /// <summary>The wall around the town, its gates, and what closes the passes.</summary>
 sealed partial class Valley
 {
-    /// <summary>Straight stretches from the south-western cliffs round to the south-eastern ones. Gates and the river lie between.</summary>
+    /// <summary>
+    /// Straight stretches from the south-western cliffs round to the south-eastern ones. Gates and the river lie
+    /// between.
+    /// </summary>
     static readonly (Vector2 From, Vector2 To)[] wall =
     [
-        (new(-172, -262), new(-172, 61)), (new(-172, 79), new(-172, 152)), (new(-172, 152), new(-118, 152)), (new(-94, 152), new(-9, 152)),
-        (new(9, 152), new(192, 152)), (new(192, 152), new(192, 67)), (new(192, 67), new(227, 67)), (new(227, 67), new(227, -67)),
-        (new(227, -67), new(192, -67)), (new(192, -67), new(192, -101)), (new(192, -119), new(192, -262)),
+        (new(-172, -262), new(-172, 61)), (new(-172, 79), new(-172, 152)), (new(-172, 152), new(-118, 152)),
+        (new(-94, 152), new(-9, 152)), (new(9, 152), new(192, 152)), (new(192, 152), new(192, 67)),
+        (new(192, 67), new(227, 67)), (new(227, 67), new(227, -67)), (new(227, -67), new(192, -67)),
+        (new(192, -67), new(192, -101)), (new(192, -119), new(192, -262)),
     ];
 
-    static readonly Vector2[] towers = [new(-172, 152), new(-118, 152), new(-94, 152), new(192, 152), new(192, 67), new(227, 67), new(227, -67), new(192, -67)];
+    static readonly Vector2[] towers =
+    [
+        new(-172, 152), new(-118, 152), new(-94, 152), new(192, 152), new(192, 67), new(227, 67), new(227, -67),
+        new(192, -67),
+    ];
 
     /// <summary>Gates by their middle and the way they lead.</summary>
     static readonly (float X, float Z, float Yaw)[] gates = [(0, 152, North), (-172, 70, West), (192, -110, East)];
@@ -21,7 +29,8 @@ sealed partial class Valley
 
     void AddWalls()
     {
-        place.Model("Wall", Landmark.Wall().Occlude(2, 0.5f)).WithBox(Solid.Building, new(0, 0.6f, 0), new(Landmark.WallLength, 11, 2.4f));
+        place.Model("Wall", Landmark.Wall().Occlude(2, 0.5f))
+            .WithBox(Solid.Building, new(0, 0.6f, 0), new(Landmark.WallLength, 11, 2.4f));
         place.Model("Tower", Landmark.Tower().Occlude(2, 0.5f)).WithBox(Solid.Building, new(0, 2, 0), new(7, 14, 7));
         place.Model("Gate", Landmark.Gate(isShut: false).Occlude(2, 0.5f)).AsGate(isShut: false);
         place.Model("Far gate", Landmark.Gate(isShut: true).Occlude(2, 0.5f)).AsGate(isShut: true);
@@ -31,13 +40,12 @@ sealed partial class Valley
         foreach (var tower in towers) Stand("Tower", tower);
         foreach (var (from, to) in wall)
         {
-            var pieces = (int)MathF.Ceiling(Vector2.Distance(from, to) / Landmark.WallLength);
-            var yaw = from.Y == to.Y ? North : East;
+            // The first piece begins and the last one ends with the stretch; between them they overlap a little.
+            var length = Vector2.Distance(from, to);
+            var pieces = (int)MathF.Ceiling(length / Landmark.WallLength);
+            var (start, step) = (Landmark.WallLength / 2, (length - Landmark.WallLength) / Math.Max(pieces - 1, 1));
             for (var piece = 0; piece < pieces; piece++)
-            {
-                var margin = Landmark.WallLength / 2 / Vector2.Distance(from, to);
-                Stand("Wall", Vector2.Lerp(from, to, pieces == 1 ? 0.5f : Ease.Mix(margin, 1 - margin, piece / (pieces - 1f))), yaw);
-            }
+                Stand("Wall", Vector2.Lerp(from, to, (start + piece * step) / length), from.Y == to.Y ? North : East);
         }
     }
 }

@@ -21,10 +21,12 @@ sealed partial class Valley
         place.Put("Fall");
         place.Layout("Spray", """
             <Object>
-              <ParticleSystem Name="Drops" Rate="90" StartsFull="True" Shape="Box" BoxSize="5 0.4 0.6" Life="1.7 2" Speed="0.5 1" Gravity="1"
-                  Size="0.05 0.1" Facing="Flight" Stretch="0.12" StartColor="F4F6F0A0" At="0 22 -4" Turn="70 0 0"/>
-              <ParticleSystem Name="Mist" Rate="7" StartsFull="True" Shape="Box" BoxSize="8 1 3" Life="3 5" Speed="0.3 0.9" Size="3 6" Turn="-90 0 0"
-                  ParticleSystem.Turn="0 360" Spin="-9 9" StartColor="F2F0E6FF" At="0 0.5 1">
+              <ParticleSystem Name="Drops" At="0 22 -4" Turn="70 0 0" Rate="90" StartsFull="True" Shape="Box"
+                  BoxSize="5 0.4 0.6" Life="1.7 2" Speed="0.5 1" Gravity="1" Size="0.05 0.1" Facing="Flight"
+                  Stretch="0.12" StartColor="F4F6F0A0"/>
+              <ParticleSystem Name="Mist" At="0 0.5 1" Turn="-90 0 0" Rate="7" StartsFull="True" Shape="Box"
+                  BoxSize="8 1 3" Life="3 5" Speed="0.3 0.9" Size="3 6" ParticleSystem.Turn="0 360" Spin="-9 9"
+                  StartColor="F2F0E6FF">
                 <ParticleSystem.ColorOverLife>
                   <ColorKey At="0" Color="FFFFFF00"/>
                   <ColorKey At="0.3" Color="FFFFFF48"/>
@@ -36,7 +38,9 @@ sealed partial class Valley
         place.Put("Spray", new(fall.X, LakeHeight, fall.Y));
     }
 
-    /// <summary>Squares wherever the ground lies below the water. Their opacity tells the depth, 1 at two metres.</summary>
+    /// <summary>
+    /// Squares wherever the ground lies below the water. Their opacity tells the depth, 1 at two metres.
+    /// </summary>
     MeshSketch WaterSurface()
     {
         const int Step = 2;
@@ -44,7 +48,8 @@ sealed partial class Valley
         for (var row = 0; row < Field.Size; row += Step)
             for (var column = 0; column < Field.Size; column += Step)
             {
-                var (a, b, c, d) = (Spot(column, row), Spot(column, row + Step), Spot(column + Step, row + Step), Spot(column + Step, row));
+                var (a, b) = (Spot(column, row), Spot(column, row + Step));
+                var (c, d) = (Spot(column + Step, row + Step), Spot(column + Step, row));
                 if (a.Color.A + b.Color.A + c.Color.A + d.Color.A > 0) sketch.Quad(a, b, c, d);
             }
         return sketch.Cover(waterSurface).Mirror();
@@ -53,7 +58,8 @@ sealed partial class Valley
         {
             var point = land.Knot(column, row);
             var surface = Water(point).Surface;
-            return new(new(point.X, surface, point.Y)) { Normal = Vector3.UnitY, Color = Color.White.WithAlpha(Math.Clamp((surface - land[column, row]) / 2, 0, 1)) };
+            var depth = Math.Clamp((surface - land[column, row]) / 2, 0, 1);
+            return new(new(point.X, surface, point.Y)) { Normal = Vector3.UnitY, Color = Color.White.WithAlpha(depth) };
         }
     }
 
@@ -66,7 +72,8 @@ sealed partial class Valley
         {
             var here = At(z);
             if (here.Y < LakeHeight) here.Y = LakeHeight - 0.1f;
-            if (here.Y < rows[^1].Middle.Y - 0.4f || z + Step >= fall.Y + 1) rows.Add((here, rows[^1].Along + Vector3.Distance(here, rows[^1].Middle)));
+            if (here.Y < rows[^1].Middle.Y - 0.4f || z + Step >= fall.Y + 1)
+                rows.Add((here, rows[^1].Along + Vector3.Distance(here, rows[^1].Middle)));
         }
 
         var sheet = new MeshSketch();
@@ -81,7 +88,8 @@ sealed partial class Valley
         {
             var (middle, along) = rows[row];
             var side = part / 2f - 1;
-            return new(middle + new Vector3(side * Half * (1 + 0.12f * MathF.Sin(along * 0.7f)), 0, 0.5f * (1 - side * side)))
+            var wide = side * Half * (1 + 0.12f * MathF.Sin(along * 0.7f));
+            return new(middle + new Vector3(wide, 0, 0.5f * (1 - side * side)))
             {
                 TexCoord = new(part / 4f, along / 9),
                 Color = Color.White.WithAlpha(part is 0 or 4 ? 0 : Ease.Step(0, 2, along)),

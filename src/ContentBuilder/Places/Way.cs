@@ -15,7 +15,8 @@ sealed class Way
         var line = new List<Vector2>();
         for (var i = 0; i + 1 < through.Length; i++)
         {
-            var (a, b, c, d) = (through[Math.Max(i - 1, 0)], through[i], through[i + 1], through[Math.Min(i + 2, through.Length - 1)]);
+            var (a, b, c, d) = (through[Math.Max(i - 1, 0)], through[i], through[i + 1],
+                through[Math.Min(i + 2, through.Length - 1)]);
             var steps = (int)MathF.Ceiling(Vector2.Distance(b, c) / Step);
             for (var step = 0; step < steps; step++) line.Add(Curve(a, b, c, d, (float)step / steps));
         }

@@ -4,21 +4,29 @@ using Vantor.Engine;
 namespace Vantor.ContentBuilder.Places;
 
 /// <summary>
-/// One zone with all its files: ground, things and light in a bundle of its own, and its map among the screens. Places are
-/// metres, x to the east and z to the north.
+/// One zone with all its files: ground, things and light in a bundle of its own, and its map among the screens. Places
+/// are metres, x to the east and z to the north.
 /// </summary>
 /// <param name="number">The resource number by which the game asks for the zone.</param>
-/// <param name="min">The south-western corner of the ground. The map shows exactly the ground.</param>
+/// <param name="min">The south-western corner of the ground.</param>
+/// <param name="max">The north-eastern corner.</param>
 abstract class Zone(int number, Vector2 min, Vector2 max)
 {
     protected readonly Land land = new(min, max);
     protected readonly Place place = new($"z{number:D3}");
 
-    /// <summary>The direction that the sun shines in, as pitch and yaw. The scene's light should have it as well.</summary>
+    /// <summary>
+    /// The direction that the sun shines in, as pitch and yaw. The scene's light should have it as well.
+    /// </summary>
     protected static readonly Vector3 sunTurn = new(38, 60, 0);
 
     /// <summary>Pixels along each side of the picture that the ground is painted with.</summary>
     protected virtual int PictureSize => 1024;
+
+    /// <summary>
+    /// Metres that the map shows from edge to edge, the origin in its middle. The table of zones names the same size.
+    /// </summary>
+    protected abstract float MapWidth { get; }
 
     /// <summary>Shapes the land and puts everything onto it.</summary>
     protected abstract void Build();
@@ -40,9 +48,12 @@ abstract class Zone(int number, Vector2 min, Vector2 max)
         Parallel.Invoke(
             () => place.Write(output),
             () => output.Add(bundle, "Ground.png", GroundPicture.Paint(land, PictureSize, Ground)),
-            () => output.Add(bundle, "Lightmap-0_comp_light.png", new LightMap(land, place.Obstacles(), -Geometry.Rotation(sunTurn).Rotate(Vector3.UnitZ)).Paint()),
-            () => output.Add("uiprefab", $"Z{number:D3}.png", new MapPicture(land, place, Ground, WaterHeight).Paint()));
-        output.Add(bundle, "Ground.mat.xml", """<Material Shader="Ground" MainTexture="Ground.png" Grain="Grain.tile.png"/>""");
+            () => output.Add(bundle, "Lightmap-0_comp_light.png",
+                new LightMap(land, place.Obstacles(), -Geometry.Rotation(sunTurn).Rotate(Vector3.UnitZ)).Paint()),
+            () => output.Add("uiprefab", $"Z{number:D3}.png",
+                new MapPicture(land, place, MapWidth, Ground, WaterHeight).Paint()));
+        output.Add(bundle, "Ground.mat.xml",
+            """<Material Shader="Ground" MainTexture="Ground.png" Grain="Grain.tile.png"/>""");
         output.Add(bundle, $"Z{number:D3}-Sky.mat.xml", """<Material Shader="Sky"/>""");
     }
 
@@ -62,14 +73,17 @@ abstract class Zone(int number, Vector2 min, Vector2 max)
     }
 
     /// <summary>Puts a model on the ground.</summary>
-    protected void Stand(string model, Vector2 point, float yaw = 0, float scale = 1, float sunk = 0, string? name = null) =>
+    protected void Stand(
+        string model, Vector2 point, float yaw = 0, float scale = 1, float sunk = 0, string? name = null) =>
         place.Put(model, land.On(point) - new Vector3(0, sunk, 0), yaw, scale, name);
 
     protected void AddHouse(string name, MeshSketch mesh, Vector3 size) =>
-        place.Model(name, mesh.Occlude(2.5f, 0.55f)).WithBox(Solid.Building, new(0, size.Y / 2 - 0.5f, 0), size with { Y = size.Y + 1 });
+        place.Model(name, mesh.Occlude(2.5f, 0.55f))
+            .WithBox(Solid.Building, new(0, size.Y / 2 - 0.5f, 0), size with { Y = size.Y + 1 });
 
     protected void AddPost(string name, MeshSketch mesh, float width, float height) =>
-        place.Model(name, mesh.Occlude(1, 0.5f)).WithBox(Solid.Obstacle, new(0, height / 2 - 0.25f, 0), new(width, height + 0.5f, width));
+        place.Model(name, mesh.Occlude(1, 0.5f))
+            .WithBox(Solid.Obstacle, new(0, height / 2 - 0.25f, 0), new(width, height + 0.5f, width));
 
     protected void AddTree(string name, MeshSketch mesh, float trunk) =>
         place.Model(name, mesh).WithBox(Solid.Obstacle, new(0, 1.5f, 0), new(trunk, 4, trunk));

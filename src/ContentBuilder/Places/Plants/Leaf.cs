@@ -13,7 +13,8 @@ static class LeafFields
 {
     public const int PictureSize = 1024, Cell = 256;
 
-    public static readonly Surface Surface = new("Plants") { Shader = "Foliage", Texture = "Plants.png", HasHoles = true, IsTwoSided = true };
+    public static readonly Surface Surface =
+        new("Plants") { Shader = "Foliage", Texture = "Plants.png", HasHoles = true, IsTwoSided = true };
 
     /// <summary>Column, row, width and height in cells.</summary>
     public static (int Column, int Row, int Wide, int High) Place(this Leaf leaf) => leaf switch

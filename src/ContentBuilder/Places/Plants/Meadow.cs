@@ -34,13 +34,19 @@ static class Meadow
     public static MeshSketch Lotus()
     {
         var pads = new MeshSketch();
-        foreach (var (x, z, size, turn) in new[] { (0f, 0f, 0.62f, 0f), (1.1f, 0.35f, 0.5f, 140f), (-0.75f, 0.95f, 0.55f, 250f), (0.25f, -1.15f, 0.45f, 60f) })
-            pads.Add(new MeshSketch().Quad(new Vector3(-size, 0, size), new(size, 0, size), new(size, 0, -size), new(-size, 0, -size)).Flat().Turn(Vector3.UnitY, turn).Move(x, 0, z));
+        (float X, float Z, float Size, float Turn)[] leaves =
+            [(0, 0, 0.62f, 0), (1.1f, 0.35f, 0.5f, 140), (-0.75f, 0.95f, 0.55f, 250), (0.25f, -1.15f, 0.45f, 60)];
+        foreach (var (x, z, size, turn) in leaves)
+            pads.Add(new MeshSketch()
+                .Quad(new Vector3(-size, 0, size), new(size, 0, size), new(size, 0, -size), new(-size, 0, -size)).Flat()
+                .Turn(Vector3.UnitY, turn).Move(x, 0, z));
         var flower = new MeshSketch();
         for (var petal = 0; petal < 6; petal++)
         {
             var lean = petal % 2 == 0 ? 32 : 58;
-            flower.Add(new MeshSketch().Quad(new Vector3(-0.13f, 0, 0), new(0.13f, 0, 0), new(0.13f, 0.36f, 0), new(-0.13f, 0.36f, 0)).Flat().Turn(Vector3.UnitX, lean).Turn(Vector3.UnitY, petal * 60));
+            flower.Add(new MeshSketch()
+                .Quad(new Vector3(-0.13f, 0, 0), new(0.13f, 0, 0), new(0.13f, 0.36f, 0), new(-0.13f, 0.36f, 0)).Flat()
+                .Turn(Vector3.UnitX, lean).Turn(Vector3.UnitY, petal * 60));
         }
         return pads.Wear(Leaf.Lotus).Add(flower.Wear(Leaf.Blossom).Move(0.6f, 0.05f, -0.3f));
     }

@@ -16,7 +16,8 @@ static class PlantPainter
 
     public static byte[] Paint()
     {
-        var info = new SKImageInfo(LeafFields.PictureSize, LeafFields.PictureSize, SKColorType.Rgba8888, SKAlphaType.Unpremul);
+        var info = new SKImageInfo(LeafFields.PictureSize, LeafFields.PictureSize, SKColorType.Rgba8888,
+            SKAlphaType.Unpremul);
         using var surface = SKSurface.Create(info.WithAlphaType(SKAlphaType.Premul));
         foreach (var leaf in Enum.GetValues<Leaf>())
         {
@@ -35,7 +36,9 @@ static class PlantPainter
         return data.ToArray();
     }
 
-    /// <summary>Gives what is left free the colour of the leaves around it, or they would have pale edges from afar.</summary>
+    /// <summary>
+    /// Gives what is left free the colour of the leaves around it, or they would have pale edges from afar.
+    /// </summary>
     static void Underpaint(SKBitmap picture, Leaf leaf)
     {
         var (column, row, wide, high) = leaf.Place();
@@ -44,7 +47,8 @@ static class PlantPainter
             for (var x = column * LeafFields.Cell; x < (column + wide) * LeafFields.Cell; x++)
             {
                 var here = picture.GetPixel(x, y);
-                if (here.Alpha < 255) picture.SetPixel(x, y, color.Mixed(here, here.Alpha / 255f).WithAlpha(here.Alpha));
+                if (here.Alpha < 255)
+                    picture.SetPixel(x, y, color.Mixed(here, here.Alpha / 255f).WithAlpha(here.Alpha));
             }
     }
 
@@ -79,7 +83,9 @@ static class PlantPainter
         }
     }
 
-    /// <summary>A cloud of needles seen from above: fans that point outwards, the outer ones below the inner ones.</summary>
+    /// <summary>
+    /// A cloud of needles seen from above: fans that point outwards, the outer ones below the inner ones.
+    /// </summary>
     static void Needles(Sketch sketch, Random chance, SKColor deep, SKColor light)
     {
         const int Fans = 900;
@@ -89,13 +95,15 @@ static class PlantPainter
             var away = 84 * MathF.Sqrt(1 - inwards) * (0.9f + 0.1f * chance.NextSingle());
             var (sin, cos) = MathF.SinCos(chance.NextSingle() * 2 * MathF.PI);
             var root = new SKPoint(100 + cos * away, 100 + sin * away);
-            var color = deep.Mixed(light, Math.Clamp(0.15f + 0.55f * inwards + 0.3f * (chance.NextSingle() - 0.4f), 0, 1));
+            var color = deep.Mixed(light,
+                Math.Clamp(0.15f + 0.55f * inwards + 0.3f * (chance.NextSingle() - 0.4f), 0, 1));
             for (var needle = 0; needle < 9; needle++)
             {
                 var lean = (needle - 4) * (0.3f + 0.4f * inwards * inwards) + 0.15f * chance.NextSingle();
                 var (across, along) = MathF.SinCos(lean);
                 var length = 10 + 6 * chance.NextSingle();
-                var tip = new SKPoint(root.X + (cos * along - sin * across) * length, root.Y + (sin * along + cos * across) * length);
+                var tip = new SKPoint(root.X + (cos * along - sin * across) * length,
+                    root.Y + (sin * along + cos * across) * length);
                 sketch.Line(Shapes.Build(path => { path.MoveTo(root); path.LineTo(tip); }), 0.9f, color);
             }
         }
@@ -109,7 +117,8 @@ static class PlantPainter
         {
             var (x, y) = InHeap(chance, 40);
             var angle = MathF.Atan2(y + 12, x) + (chance.NextSingle() - 0.5f) * 1.8f;
-            var color = deep.Mixed(light, Math.Clamp(0.1f + 0.5f * i / Count - y * 0.009f + 0.3f * (chance.NextSingle() - 0.5f), 0, 1));
+            var color = deep.Mixed(light,
+                Math.Clamp(0.1f + 0.5f * i / Count - y * 0.009f + 0.3f * (chance.NextSingle() - 0.5f), 0, 1));
             Stroke(sketch, 50 + x, 50 + y, angle, 7 + 5 * chance.NextSingle(), 5, color);
         }
     }
@@ -141,7 +150,8 @@ static class PlantPainter
         for (var i = 0; i < Flowers; i++)
         {
             var (x, y) = InHeap(chance, 45);
-            var color = deep.Mixed(light, Math.Clamp(0.9f * i / Flowers - y * 0.006f + 0.3f * (chance.NextSingle() - 0.5f), 0, 1));
+            var color = deep.Mixed(light,
+                Math.Clamp(0.9f * i / Flowers - y * 0.006f + 0.3f * (chance.NextSingle() - 0.5f), 0, 1));
             var size = 1.6f + 1.1f * chance.NextSingle();
             for (var petal = 0; petal < 5; petal++)
             {
@@ -158,7 +168,8 @@ static class PlantPainter
         using var surface = SKSurface.Create(new SKImageInfo(64, 64, SKColorType.Rgba8888, SKAlphaType.Premul));
         surface.Canvas.Clear(lightBlossom.WithAlpha(0));
         var sketch = new Sketch(surface.Canvas, 64, 64);
-        sketch.FillDown(Shapes.Path("M32 60Q8 40 12 18Q18 2 30 8L32 13L34 8Q46 2 52 18Q56 40 32 60Z"), lightBlossom, lightBlossom.Mixed(deepBlossom, 0.5f));
+        sketch.FillDown(Shapes.Path("M32 60Q8 40 12 18Q18 2 30 8L32 13L34 8Q46 2 52 18Q56 40 32 60Z"), lightBlossom,
+            lightBlossom.Mixed(deepBlossom, 0.5f));
         using var picture = surface.Snapshot();
         return picture.Encode(SKEncodedImageFormat.Png, 100).ToArray();
     }
@@ -174,11 +185,13 @@ static class PlantPainter
             for (var y = 0f; y < length; y += 4.2f)
             {
                 var share = y / length;
-                var color = deep.Mixed(light, Math.Clamp(0.2f + share * 0.5f + 0.3f * (chance.NextSingle() - 0.3f), 0, 1));
+                var color = deep.Mixed(light,
+                    Math.Clamp(0.2f + share * 0.5f + 0.3f * (chance.NextSingle() - 0.3f), 0, 1));
                 var at = x + sway * MathF.Sin(share * 3);
                 sketch.Line(Shapes.Build(path => { path.MoveTo(at, y); path.LineTo(at, y + 5); }), 0.9f, deep);
                 foreach (var side in new[] { 0.45f, -0.45f })
-                    Stroke(sketch, at, y, MathF.PI / 2 + side * (0.8f + 0.5f * chance.NextSingle()), 9 * (1.1f - share * 0.5f), 3.4f, color);
+                    Stroke(sketch, at, y, MathF.PI / 2 + side * (0.8f + 0.5f * chance.NextSingle()),
+                        9 * (1.1f - share * 0.5f), 3.4f, color);
             }
         }
     }
@@ -191,7 +204,8 @@ static class PlantPainter
             var (x, y) = InHeap(chance, 39);
             var color = deep.Mixed(light, Math.Clamp(group / 60f - y * 0.008f, 0, 1));
             for (var leaf = -2; leaf <= 2; leaf++)
-                Stroke(sketch, 50 + x, 44 + y, MathF.PI / 2 + leaf * 0.42f + 0.2f * (chance.NextSingle() - 0.5f), 15 + 5 * chance.NextSingle(), 4.4f, color);
+                Stroke(sketch, 50 + x, 44 + y, MathF.PI / 2 + leaf * 0.42f + 0.2f * (chance.NextSingle() - 0.5f),
+                    15 + 5 * chance.NextSingle(), 4.4f, color);
         }
     }
 
@@ -203,7 +217,8 @@ static class PlantPainter
             var foot = 50 + (chance.NextSingle() - 0.5f) * 46;
             var lean = (foot - 50) * 0.9f + (chance.NextSingle() - 0.5f) * 30;
             var tall = height * (0.45f + 0.55f * chance.NextSingle()) * (1 - MathF.Abs(lean) / 130);
-            sketch.Fill(Shapes.Brush([new(foot, 101), new(foot + lean * 0.25f, 101 - tall * 0.6f), new(foot + lean, 101 - tall)], width * 1.6f, width, 0.3f),
+            sketch.Fill(Shapes.Brush([new(foot, 101), new(foot + lean * 0.25f, 101 - tall * 0.6f),
+                new(foot + lean, 101 - tall)], width * 1.6f, width, 0.3f),
                 deep.Mixed(light, Math.Clamp(front * 0.8f + 0.2f * chance.NextSingle(), 0, 1)));
         }
     }
@@ -223,11 +238,13 @@ static class PlantPainter
     static void Lotus(Sketch sketch, SKColor deep, SKColor light)
     {
         var pad = Shapes.Circle(50, 50, 47).Without(Shapes.Path("M50 50L108 36V62Z"));
-        sketch.FillAround(pad, new(50, 50), 47, light.Mixed(deep, 0.35f), deep.Mixed(light, 0.25f), deep.Mixed(light, 0.4f));
+        sketch.FillAround(pad, new(50, 50), 47, light.Mixed(deep, 0.35f), deep.Mixed(light, 0.25f),
+            deep.Mixed(light, 0.4f));
         for (var vein = 0; vein < 14; vein++)
         {
             var (sin, cos) = MathF.SinCos(0.35f + vein * 0.43f);
-            sketch.Line(Shapes.Build(path => { path.MoveTo(50, 50); path.LineTo(50 + cos * 42, 50 + sin * 42); }), 0.9f, light.Faded(0.6f));
+            sketch.Line(Shapes.Build(path => { path.MoveTo(50, 50); path.LineTo(50 + cos * 42, 50 + sin * 42); }),
+                0.9f, light.Faded(0.6f));
         }
     }
 
@@ -238,7 +255,8 @@ static class PlantPainter
         {
             var (x, y) = (chance.NextSingle() * 100, chance.NextSingle() * 100);
             var color = (i % 3 == 0 ? light : deep).Mixed(deep, 0.4f * chance.NextSingle());
-            sketch.Fill(Shapes.Brush([new(x, y), new(x + 1.5f, y + 6), new(x - 0.5f, y + 9 + 9 * chance.NextSingle())], 0.5f, 1.9f, 0.3f), color);
+            sketch.Fill(Shapes.Brush([new(x, y), new(x + 1.5f, y + 6), new(x - 0.5f, y + 9 + 9 * chance.NextSingle())],
+                0.5f, 1.9f, 0.3f), color);
         }
     }
 
@@ -249,7 +267,8 @@ static class PlantPainter
         for (var i = 0; i < 15; i++)
         {
             var (x, y) = (20 + 60 * chance.NextSingle(), 30 + 32 * chance.NextSingle());
-            sketch.Line(Shapes.Build(path => { path.MoveTo(x, y); path.LineTo(50 + (x - 50) * 0.6f, 100); }), 0.8f, deep);
+            sketch.Line(Shapes.Build(path => { path.MoveTo(x, y); path.LineTo(50 + (x - 50) * 0.6f, 100); }),
+                0.8f, deep);
             sketch.Fill(Shapes.Star(x, y, 5, 5, 2.4f, i * 30), colors[i % 3]);
             sketch.Fill(Shapes.Circle(x, y, 1.3f), new(0xFFC98B3A));
         }
@@ -259,7 +278,8 @@ static class PlantPainter
     static void Twigs(Sketch sketch, SKColor color)
     {
         foreach (var (bend, reach) in new[] { (-34f, 80f), (-14, 94), (6, 97), (27, 86), (41, 66) })
-            sketch.Fill(Shapes.Brush([new(50, 102), new(50 + bend * 0.3f, 70), new(50 + bend, 100 - reach)], 5, 2.6f, 0.8f), color);
+            sketch.Fill(Shapes.Brush([new(50, 102), new(50 + bend * 0.3f, 70), new(50 + bend, 100 - reach)],
+                5, 2.6f, 0.8f), color);
     }
 
     static void Stalk(Sketch sketch, SKColor deep, SKColor light)

@@ -13,11 +13,18 @@ sealed class Tree(int seed)
 
     float Between(float low, float high) => low + (high - low) * chance.NextSingle();
 
-    /// <summary>An old pine: a bent trunk, and clouds of needles on branches that reach out to one side and the other.</summary>
+    /// <summary>
+    /// An old pine: a bent trunk, and clouds of needles on branches that reach out to one side and the other.
+    /// </summary>
     public MeshSketch Pine(float height)
     {
         var lean = Between(0.10f, 0.24f) * height;
-        Vector3[] trunk = [new(0, -1, 0), new(0, 0, 0), new(-lean * 0.35f, height * 0.28f, lean * 0.1f), new(lean * 0.2f, height * 0.55f, -lean * 0.15f), new(lean * 0.9f, height * 0.80f, 0), new(lean * 1.3f, height * 0.95f, 0)];
+        Vector3[] trunk =
+        [
+            new(0, -1, 0), new(0, 0, 0), new(-lean * 0.35f, height * 0.28f, lean * 0.1f),
+            new(lean * 0.2f, height * 0.55f, -lean * 0.15f), new(lean * 0.9f, height * 0.80f, 0),
+            new(lean * 1.3f, height * 0.95f, 0),
+        ];
         var tree = Trunk(trunk, height * 0.045f, 5);
         tree.Add(Needles(trunk[^1] + new Vector3(0, 0.1f, 0), height * 0.20f));
 
@@ -67,21 +74,24 @@ sealed class Tree(int seed)
     {
         const int Boughs = 5, Clumps = 6;
         var fork = new Vector3(Between(-0.3f, 0.3f), height * 0.36f, Between(-0.3f, 0.3f));
-        var tree = Trunk([new(0, -1, 0), new(0, 0, 0), new(Between(-0.2f, 0.2f), height * 0.2f, 0), fork], height * 0.035f, 5);
+        var tree = Trunk([new(0, -1, 0), new(0, 0, 0), new(Between(-0.2f, 0.2f), height * 0.2f, 0), fork],
+            height * 0.035f, 5);
         for (var bough = 0; bough < Boughs; bough++)
         {
             var (sin, cos) = MathF.SinCos(bough * MathF.Tau / (Boughs - 1) + seed);
             var isTop = bough == Boughs - 1;
-            var middle = isTop ? new Vector3(0, height * 0.80f, 0) : new Vector3(cos * width * 0.27f, height * Between(0.54f, 0.68f), sin * width * 0.27f);
+            var middle = isTop ? new Vector3(0, height * 0.80f, 0)
+                : new Vector3(cos * width * 0.27f, height * Between(0.54f, 0.68f), sin * width * 0.27f);
             var size = width * (isTop ? 0.27f : Between(0.21f, 0.27f));
             tree.Add(Trunk([fork, middle], height * 0.014f, 3));
             for (var i = 0; i < Clumps; i++)
             {
                 var up = 0.95f - 1.5f * i / (Clumps - 1);
-                var (side, front) = MathF.SinCos(i * 2.3999632f + bough);             // the golden angle spreads them evenly
+                var (side, front) = MathF.SinCos(i * 2.3999632f + bough);
                 var away = MathF.Sqrt(1 - up * up);
                 var outwards = new Vector3(front * away, up, side * away);
-                tree.Add(Clump(middle + outwards * size * 0.55f, outwards, size * Between(0.72f, 0.9f), leaf, tint, middle.Y / height));
+                tree.Add(Clump(middle + outwards * size * 0.55f, outwards, size * Between(0.72f, 0.9f), leaf,
+                    tint, middle.Y / height));
             }
         }
         return tree;
@@ -90,14 +100,17 @@ sealed class Tree(int seed)
     /// <summary>A painted card that faces outwards and a little up.</summary>
     MeshSketch Clump(Vector3 middle, Vector3 outwards, float half, Leaf leaf, Color tint, float light)
     {
-        var facing = Vector3.Normalize(outwards * new Vector3(1, 0.45f, 1) + new Vector3(Between(-0.4f, 0.4f), 0.15f, Between(-0.4f, 0.4f)));
+        var stray = new Vector3(Between(-0.4f, 0.4f), 0.15f, Between(-0.4f, 0.4f));
+        var facing = Vector3.Normalize(outwards * new Vector3(1, 0.45f, 1) + stray);
         var side = Vector3.Normalize(Vector3.Cross(Vector3.UnitY, facing)) * half;
         var up = Vector3.Cross(facing, Vector3.Normalize(side)) * half;
-        var card = new MeshSketch().Quad(middle - side - up, middle + side - up, middle + side + up, middle - side + up).Wear(leaf);
+        var card = new MeshSketch().Quad(middle - side - up, middle + side - up, middle + side + up, middle - side + up)
+            .Wear(leaf);
         foreach (ref var corner in card.Corners)
         {
             corner.Normal = Vector3.Normalize(outwards + (corner.Position - middle) / half * 0.4f);
-            corner.Color = tint * Shade(0.42f + 0.62f * light + 0.16f * outwards.Y + 0.08f * (corner.Position.Y - middle.Y) / half);
+            corner.Color = tint * Shade(0.42f + 0.62f * light + 0.16f * outwards.Y
+                + 0.08f * (corner.Position.Y - middle.Y) / half);
         }
         return card;
     }
@@ -105,7 +118,8 @@ sealed class Tree(int seed)
     /// <summary>A willow: curtains of twigs that fall from a high crown.</summary>
     public MeshSketch Willow(float height)
     {
-        var tree = Trunk([new(0, -1, 0), new(0, 0, 0), new(0.3f, height * 0.3f, 0), new(0, height * 0.62f, 0.2f)], height * 0.045f, 6);
+        var tree = Trunk([new(0, -1, 0), new(0, 0, 0), new(0.3f, height * 0.3f, 0), new(0, height * 0.62f, 0.2f)],
+            height * 0.045f, 6);
         for (var i = 0; i < 15; i++)
         {
             var turn = i * 2.4f;
@@ -126,14 +140,17 @@ sealed class Tree(int seed)
     static MeshSketch Curtain(Vector3 crown, Vector3 shoulder, Vector3 hem, Vector3 side, Vector3 outwards)
     {
         var curtain = new MeshSketch();
-        (Vector3 Middle, float Wide, float Down)[] rows = [(crown, 0.5f, 0), (shoulder, 1, 0.2f), (Vector3.Lerp(shoulder, hem, 0.5f), 1.05f, 0.6f), (hem, 0.95f, 1)];
+        (Vector3 Middle, float Wide, float Down)[] rows =
+            [(crown, 0.5f, 0), (shoulder, 1, 0.2f), (Vector3.Lerp(shoulder, hem, 0.5f), 1.05f, 0.6f), (hem, 0.95f, 1)];
         for (var row = 0; row + 1 < rows.Length; row++)
             curtain.Quad(Spot(rows[row + 1], -1), Spot(rows[row + 1], 1), Spot(rows[row], 1), Spot(rows[row], -1));
         return curtain.Wear(Leaf.Willow);
 
-        Corner Spot((Vector3 Middle, float Wide, float Down) row, int edge) => new(row.Middle + side * (edge * row.Wide) - outwards * 0.06f)
+        Corner Spot((Vector3 Middle, float Wide, float Down) row, int edge) =>
+            new(row.Middle + side * (edge * row.Wide) - outwards * 0.06f)
         {
-            Normal = Vector3.Normalize(outwards + new Vector3(0, 0.9f - row.Down, 0) + Vector3.Normalize(side) * (edge * 0.4f)),
+            Normal = Vector3.Normalize(
+                outwards + Vector3.UnitY * (0.9f - row.Down) + Vector3.Normalize(side) * edge * 0.4f),
             TexCoord = new((edge + 1) / 2f, row.Down),
             Color = Shade(1.02f - 0.3f * row.Down),
         };
@@ -151,28 +168,32 @@ sealed class Tree(int seed)
             var tall = height * Between(0.72f, 1.05f);
             var bend = new Vector3(cos, 0, sin) * tall * Between(0.05f, 0.13f);
             var tip = foot + bend + new Vector3(0, tall, 0);
-            group.Add(MeshSketch.Tube([foot, foot + bend * 0.25f + new Vector3(0, tall * 0.55f, 0), tip], share => new(0.055f * (1 - 0.75f * share)), 3, hasEnds: false).Wear(Leaf.Stalk));
+            Vector3[] stalk = [foot, foot + bend * 0.25f + new Vector3(0, tall * 0.55f, 0), tip];
+            group.Add(MeshSketch.Tube(stalk, share => new(0.055f - 0.04f * share), 3, hasEnds: false).Wear(Leaf.Stalk));
             for (var spray = 0; spray < 5; spray++)
             {
                 var share = 0.46f + 0.14f * spray;
                 var turn = i + spray * 2.1f;
                 var outwards = new Vector3(MathF.Cos(turn), 0.2f, MathF.Sin(turn));
                 var at = Vector3.Lerp(foot, tip, share) + bend * (share * share - share) + outwards * 0.45f;
-                group.Add(Clump(at, Vector3.Normalize(outwards), height * Between(0.10f, 0.135f), Leaf.Bamboo, Color.White, 0.5f + 0.5f * share));
+                group.Add(Clump(at, Vector3.Normalize(outwards), height * Between(0.10f, 0.135f), Leaf.Bamboo,
+                    Color.White, 0.5f + 0.5f * share));
             }
         }
         return group;
     }
 
     static MeshSketch Trunk(Vector3[] path, float radius, int around) =>
-        MeshSketch.Tube(path, share => new(radius * (1.25f - 0.95f * share)), around, hasEnds: false).Smooth(90).Wear(Leaf.Bark);
+        MeshSketch.Tube(path, share => new(radius * (1.25f - 0.95f * share)), around, hasEnds: false)
+            .Smooth(90).Wear(Leaf.Bark);
 
     /// <summary>The point at a share of a path's height.</summary>
     static Vector3 Along(Vector3[] path, float share)
     {
         var height = path[^1].Y * share;
         for (var i = 1; i < path.Length; i++)
-            if (path[i].Y >= height) return Vector3.Lerp(path[i - 1], path[i], (height - path[i - 1].Y) / (path[i].Y - path[i - 1].Y));
+            if (path[i].Y >= height)
+                return Vector3.Lerp(path[i - 1], path[i], (height - path[i - 1].Y) / (path[i].Y - path[i - 1].Y));
         return path[^1];
     }
 

@@ -22,7 +22,8 @@ static class RockPainter
         return Paint((x, y) =>
         {
             var bent = x + 0.012f * noise.At(x, y, 6);
-            var threads = noise.Stretched(bent, y, 14, 2) * 0.5f + noise.Stretched(bent, y, 37, 4) * 0.35f + noise.Stretched(bent, y, 90, 11) * 0.25f;
+            var threads = noise.Stretched(bent, y, 14, 2) * 0.5f + noise.Stretched(bent, y, 37, 4) * 0.35f
+                + noise.Stretched(bent, y, 90, 11) * 0.25f;
             return new(0.93f, 0.95f, 0.93f, Math.Clamp(0.62f + threads * 0.9f, 0.12f, 0.96f));
         });
     }
@@ -46,7 +47,8 @@ static class RockPainter
         var bent = x + 0.03f * noise.At(x, y, 4) + 0.01f * noise.At(x, y, 11);
         var folds = noise.Stretched(bent, y, 9, 2);
         var strokes = noise.Stretched(bent, y, 31, 4) * 0.6f + noise.Stretched(bent, y, 83, 9) * 0.4f;
-        var cracks = Math.Clamp(1 - MathF.Abs(noise.Stretched(bent, y, 13, 3)) * 9, 0, 1) * Math.Clamp(0.5f + noise.At(x, y, 6), 0, 1);
+        var cracks = Math.Clamp(1 - MathF.Abs(noise.Stretched(bent, y, 13, 3)) * 9, 0, 1)
+            * Math.Clamp(0.5f + noise.At(x, y, 6), 0, 1);
         var tone = 0.74f + 0.12f * folds + 0.14f * strokes - 0.28f * cracks + 0.02f * noise.At(x, y, 128);
         return new(tone * 0.985f, tone, tone * 0.99f);
     }

@@ -10,7 +10,7 @@ static class Landmark
 
     const float Foot = 5;
 
-    static readonly Color pale = new(0.78f, 0.78f, 0.75f);
+    static readonly Color pale = new(0.78f, 0.78f, 0.75f), brass = new(0.69f, 0.55f, 0.30f);
 
     /// <summary>A piece of the town's wall along x, deep enough for a slope.</summary>
     public static MeshSketch Wall()
@@ -18,7 +18,8 @@ static class Landmark
         var wall = Block(WallLength + 0.1f, WallHeight, 2.6f, 2.1f);
         for (var i = 0; i < 5; i++)
             foreach (var z in new[] { 0.85f, -0.85f })
-                wall.Add(MeshSketch.Box(1.5f, 0.85f, 0.4f).Move((i - 2) * 2.4f, WallHeight + 0.42f, z).Of(Stuff.Masonry, pale));
+                wall.Add(MeshSketch.Box(1.5f, 0.85f, 0.4f).Move((i - 2) * 2.4f, WallHeight + 0.42f, z)
+                    .Of(Stuff.Masonry, pale));
         return wall;
     }
 
@@ -55,17 +56,23 @@ static class Landmark
     {
         const float High = 6.4f, Deep = 7, Pier = (GateWidth - GateOpening) / 2;
         var gate = new MeshSketch();
-        foreach (var side in new[] { -1, 1 }) gate.Add(Block(Pier, High, Deep + 0.8f, Deep).Move(side * (GateOpening + Pier) / 2, 0, 0));
+        foreach (var side in new[] { -1, 1 })
+            gate.Add(Block(Pier, High, Deep + 0.8f, Deep).Move(side * (GateOpening + Pier) / 2, 0, 0));
         gate.Add(MeshSketch.Box(GateOpening + 0.4f, 1.3f, Deep - 0.2f).Move(0, High - 0.65f, 0).Of(Stuff.Wood));
         foreach (var side in new[] { -1, 1 })
         {
-            var wing = MeshSketch.Box(0.22f, High - 1.2f, GateOpening / 2).Move(0, (High - 1.2f) / 2, 0).Of(Stuff.Lacquer);
+            var wing = MeshSketch.Box(0.22f, High - 1.2f, GateOpening / 2).Move(0, (High - 1.2f) / 2, 0)
+                .Of(Stuff.Lacquer);
             for (var nail = 0; nail < 12; nail++)
                 foreach (var face in new[] { -1, 1 })
-                    wing.Add(MeshSketch.Box(0.08f, 0.16f, 0.16f).Move(face * 0.13f, 1 + nail / 3 * 1.05f, (nail % 3 - 1) * 0.9f).Of(Stuff.Plain, new(0.69f, 0.55f, 0.30f)));
-            gate.Add(isShut ? wing.Turn(Vector3.UnitY, 90).Move(side * GateOpening / 4, 0, 0) : wing.Move(side * (GateOpening / 2 - 0.14f), 0, 0.4f));
+                    wing.Add(MeshSketch.Box(0.08f, 0.16f, 0.16f)
+                        .Move(face * 0.13f, 1 + nail / 3 * 1.05f, (nail % 3 - 1) * 0.9f)
+                        .Of(Stuff.Plain, brass));
+            gate.Add(isShut ? wing.Turn(Vector3.UnitY, 90).Move(side * GateOpening / 4, 0, 0)
+                : wing.Move(side * (GateOpening / 2 - 0.14f), 0, 0.4f));
         }
-        gate.Add(MeshSketch.Box(3.6f, 1, 0.16f).Move(0, High + 0.1f, Deep / 2 + 0.1f).Of(Stuff.Wood, new(0.5f, 0.45f, 0.42f)));
+        gate.Add(MeshSketch.Box(3.6f, 1, 0.16f).Move(0, High + 0.1f, Deep / 2 + 0.1f)
+            .Of(Stuff.Wood, new(0.5f, 0.45f, 0.42f)));
         return gate.Add(MeshSketch.Box(GateWidth, 0.3f, Deep + 0.3f).Move(0, High + 0.1f, 0).Of(Stuff.Plaster, pale))
             .Add(House.Walls(GateWidth - 5, Deep - 2.6f, High + 0.2f, 3, tint: pale))
             .Add(House.Posts(-GateWidth / 2 + 1.6f, GateWidth / 2 - 1.6f, Deep / 2 - 0.7f, 6, High + 0.2f, 3, 0.16f))
@@ -77,7 +84,8 @@ static class Landmark
     /// <summary>An arch of honour over a street: four posts, beams and three small roofs.</summary>
     public static MeshSketch Arch()
     {
-        var arch = House.Posts(-5.6f, 5.6f, 0, 2, -0.4f, 6, 0.26f).Add(House.Posts(-2.7f, 2.7f, 0, 2, -0.4f, 7.6f, 0.30f));
+        var arch = House.Posts(-5.6f, 5.6f, 0, 2, -0.4f, 6, 0.26f)
+            .Add(House.Posts(-2.7f, 2.7f, 0, 2, -0.4f, 7.6f, 0.30f));
         foreach (var (width, height, x) in new[] { (3.4f, 4.9f, -4.15f), (3.4f, 4.9f, 4.15f), (6.2f, 6.1f, 0) })
         {
             arch.Add(MeshSketch.Box(width, 0.65f, 0.34f).Move(x, height, 0).Of(Stuff.Frieze));
@@ -92,7 +100,10 @@ static class Landmark
     {
         const float Floor = 0.45f, High = 3.3f;
         Vector3[] Ring(float r, float y) => MeshSketch.Ring(new(0, y, 0), r, r, 6);
-        var pavilion = MeshSketch.Loft([Ring(radius + 1.1f, -2.5f), Ring(radius + 1, Floor)], startCap: false, endCap: false).Of(Stuff.Masonry)
+        MeshSketch Band(float low, float lowRadius, float high, float highRadius) =>
+            MeshSketch.Loft([Ring(lowRadius, low), Ring(highRadius, high)], startCap: false, endCap: false);
+
+        var pavilion = Band(-2.5f, radius + 1.1f, Floor, radius + 1).Of(Stuff.Masonry)
             .Add(MeshSketch.Cap(Ring(radius + 1.15f, Floor)).Of(Stuff.Plaster, pale));
         var posts = Ring(radius - 0.25f, Floor);
         for (var i = 0; i < 6; i++)
@@ -101,12 +112,14 @@ static class Landmark
             if (i == 3) continue;                                                // the way in
             var (a, b) = (posts[i], posts[(i + 1) % 6]);
             foreach (var (height, size) in new[] { (0.85f, 0.07f), (0.45f, 0.05f) })
-                pavilion.Add(MeshSketch.Tube([a + new Vector3(0, height, 0), b + new Vector3(0, height, 0)], size, 4).Of(Stuff.Lacquer));
+                pavilion.Add(MeshSketch.Tube([a + new Vector3(0, height, 0), b + new Vector3(0, height, 0)], size, 4)
+                    .Of(Stuff.Lacquer));
         }
-        pavilion.Add(MeshSketch.Loft([Ring(radius, Floor + High - 0.5f), Ring(radius, Floor + High)], startCap: false, endCap: false).Of(Stuff.Frieze));
-        pavilion.Add(Tent(radius + 1.5f, radius * 0.5f, 1.5f).Move(0, Floor + High, 0));
-        pavilion.Add(MeshSketch.Loft([Ring(radius * 0.5f, Floor + High + 1.2f), Ring(radius * 0.5f, Floor + High + 2.1f)], startCap: false, endCap: false).Of(Stuff.Lacquer));
-        return pavilion.Add(Tent(radius * 0.5f + 1.1f, 0, 2).Move(0, Floor + High + 2, 0));
+        var top = Floor + High;
+        return pavilion.Add(Band(top - 0.5f, radius, top, radius).Of(Stuff.Frieze))
+            .Add(Tent(radius + 1.5f, radius * 0.5f, 1.5f).Move(0, top, 0))
+            .Add(Band(top + 1.2f, radius * 0.5f, top + 2.1f, radius * 0.5f).Of(Stuff.Lacquer))
+            .Add(Tent(radius * 0.5f + 1.1f, 0, 2).Move(0, top + 2, 0));
     }
 
     /// <summary>A roof with six slopes that sweep up at their corners.</summary>
@@ -119,11 +132,13 @@ static class Landmark
             for (var piece = 0; piece < Pieces; piece++)
             {
                 for (var step = 0; step < Steps; step++)
-                    tent.Quad(Tile(step, piece), Tile(step, piece + 1), Tile(step + 1, piece + 1), Tile(step + 1, piece));
+                    tent.Quad(Tile(step, piece), Tile(step, piece + 1), Tile(step + 1, piece + 1),
+                        Tile(step + 1, piece));
                 var (a, b) = (Tile(0, piece).Position, Tile(0, piece + 1).Position);
                 below.Triangle(new(b), new(a), new(new(0, 0.2f, 0)));
             }
-            ribs.Add(MeshSketch.Tube([.. Enumerable.Range(0, Steps + 1).Select(step => Tile(step, 0).Position + new Vector3(0, 0.05f, 0))], _ => new(0.08f), 4));
+            var rib = Enumerable.Range(0, Steps + 1).Select(step => Tile(step, 0).Position + new Vector3(0, 0.05f, 0));
+            ribs.Add(MeshSketch.Tube([.. rib], 0.08f, 4));
 
             Corner Tile(int step, int piece)
             {
@@ -131,12 +146,17 @@ static class Landmark
                 var radius = Ease.Mix(reach, inner, up);
                 var (a, b) = (Spoke(side), Spoke(side + 1));
                 var corner = MathF.Pow(MathF.Abs(across * 2 - 1), 2) * (1 - up) * (1 - up);
-                var point = Vector3.Lerp(a, b, across) * radius * (1 + 0.05f * corner) + new Vector3(0, height * (0.5f * up + 0.5f * up * up) + 0.45f * corner, 0);
+                var point = Vector3.Lerp(a, b, across) * radius * (1 + 0.05f * corner);
+                point.Y = height * (0.5f * up + 0.5f * up * up) + 0.45f * corner;
                 return new(point) { TexCoord = StuffStrips.Spot(Stuff.Tiles, (across - 0.5f) * radius, up) };
             }
         }
-        tent.Smooth(35).Cover(StuffStrips.Surface).Add(below.Flat().Of(Stuff.Wood, new(0.46f, 0.34f, 0.27f))).Add(ribs.Of(Stuff.Plain, new(0.42f, 0.46f, 0.47f)));
-        return inner > 0 ? tent : tent.Add(MeshSketch.Lathe([new(0.24f, height - 0.1f), new(0.2f, height + 0.2f), new(0.09f, height + 0.32f), new(0.2f, height + 0.55f), new(0, height + 1)], 6).Of(Stuff.Plain, new(0.69f, 0.55f, 0.30f)));
+        tent.Smooth(35).Cover(StuffStrips.Surface).Add(below.Flat().Of(Stuff.Wood, new(0.46f, 0.34f, 0.27f)))
+            .Add(ribs.Of(Stuff.Plain, new(0.42f, 0.46f, 0.47f)));
+        if (inner > 0) return tent;
+
+        Vector2[] finial = [new(0.24f, -0.1f), new(0.2f, 0.2f), new(0.09f, 0.32f), new(0.2f, 0.55f), new(0, 1)];
+        return tent.Add(MeshSketch.Lathe(finial, 6).Move(0, height, 0).Of(Stuff.Plain, brass));
 
         static Vector3 Spoke(int number)
         {
@@ -156,7 +176,8 @@ static class Landmark
             pagoda.Add(House.Walls(size, size, y - 0.4f, 3.2f, storey == 0 ? Stuff.Wall : Stuff.Lacquer));
             pagoda.Add(MeshSketch.Box(size + 0.3f, 0.4f, size + 0.3f).Move(0, y + 2.65f, 0).Of(Stuff.Frieze));
             var isTop = storey == storeys - 1;
-            pagoda.Add(new Roof(size + 3.2f, size + 3.2f, isTop ? 3.2f : 1.5f, isTop ? 0 : 0.4f, 0.7f).Make().Move(0, y + 2.8f, 0));
+            pagoda.Add(new Roof(size + 3.2f, size + 3.2f, isTop ? 3.2f : 1.5f, isTop ? 0 : 0.4f, 0.7f).Make()
+                .Move(0, y + 2.8f, 0));
             y += 3.4f;
         }
         return pagoda;
@@ -170,21 +191,23 @@ static class Landmark
         for (var i = 0; i < Pieces; i++)
         {
             var (a, b) = (Along(i), Along(i + 1));
-            deck.Quad(a.Deck with { X = -width / 2 }, a.Deck with { X = width / 2 }, b.Deck with { X = width / 2 }, b.Deck with { X = -width / 2 }).Flip();
-            foreach (var x in new[] { -width / 2 - 0.3f, width / 2 + 0.3f })
-            {
-                var side = new MeshSketch().Quad(a.Vault with { X = x }, b.Vault with { X = x }, (b.Deck + new Vector3(0, 0.35f, 0)) with { X = x }, (a.Deck + new Vector3(0, 0.35f, 0)) with { X = x });
-                sides.Add(x > 0 ? side.Flip() : side);
-            }
-            deck.Quad(a.Vault with { X = -width / 2 - 0.3f }, a.Vault with { X = width / 2 + 0.3f }, b.Vault with { X = width / 2 + 0.3f }, b.Vault with { X = -width / 2 - 0.3f });
+            var edge = width / 2 + 0.3f;
+            deck.Quad(At(a.Deck, edge), At(a.Deck, -edge), At(b.Deck, -edge), At(b.Deck, edge));
+            deck.Quad(At(a.Vault, -edge), At(a.Vault, edge), At(b.Vault, edge), At(b.Vault, -edge));
+            sides.Quad(At(a.Vault, -edge), At(b.Vault, -edge), At(b.Deck, -edge, 0.35f), At(a.Deck, -edge, 0.35f));
+            sides.Quad(At(b.Vault, edge), At(a.Vault, edge), At(a.Deck, edge, 0.35f), At(b.Deck, edge, 0.35f));
         }
         foreach (var x in new[] { -width / 2 - 0.15f, width / 2 + 0.15f })
         {
-            rail.Add(MeshSketch.Tube([.. Enumerable.Range(0, Pieces + 1).Select(i => (Along(i).Deck + new Vector3(0, 0.95f, 0)) with { X = x })], _ => new(0.13f, 0.09f), 4));
-            rail.Add(MeshSketch.Tube([.. Enumerable.Range(0, Pieces + 1).Select(i => (Along(i).Deck + new Vector3(0, 0.3f, 0)) with { X = x })], _ => new(0.2f, 0.12f), 4));
-            for (var i = 0; i <= Pieces; i++) rail.Add(MeshSketch.Box(0.26f, 1.25f, 0.26f).Move((Along(i).Deck + new Vector3(0, 0.62f, 0)) with { X = x }));
+            var way = Enumerable.Range(0, Pieces + 1).Select(i => At(Along(i).Deck, x)).ToArray();
+            rail.Add(MeshSketch.Tube(way, _ => new(0.13f, 0.09f), 4).Move(0, 0.95f, 0));
+            rail.Add(MeshSketch.Tube(way, _ => new(0.2f, 0.12f), 4).Move(0, 0.3f, 0));
+            foreach (var foot in way) rail.Add(MeshSketch.Box(0.26f, 1.25f, 0.26f).Move(0, 0.62f, 0).Move(foot));
         }
-        return deck.Smooth(40).Of(Stuff.Masonry, pale).Add(sides.Flat().Of(Stuff.Masonry)).Add(rail.Of(Stuff.Plaster, new(0.80f, 0.80f, 0.77f)));
+        return deck.Smooth(40).Of(Stuff.Masonry, pale).Add(sides.Flat().Of(Stuff.Masonry))
+            .Add(rail.Of(Stuff.Plaster, new(0.80f, 0.80f, 0.77f)));
+
+        static Vector3 At(Vector3 point, float x, float above = 0) => new(x, point.Y + above, point.Z);
 
         (Vector3 Deck, Vector3 Vault) Along(int piece)
         {
@@ -198,14 +221,17 @@ static class Landmark
     /// <summary>A wooden deck along z on posts that stand in the water.</summary>
     public static MeshSketch Jetty(float length, float width)
     {
-        var jetty = MeshSketch.Box(width, 0.16f, length + 0.3f).Move(0, -0.08f, 0).Of(Stuff.Wood, new(1.2f, 1.15f, 1.1f));
+        var jetty = MeshSketch.Box(width, 0.16f, length + 0.3f).Move(0, -0.08f, 0)
+            .Of(Stuff.Wood, new(1.2f, 1.15f, 1.1f));
         var count = Math.Max(2, (int)MathF.Round(length / 2.4f) + 1);
         for (var i = 0; i < count; i++)
             foreach (var side in new[] { -1, 1 })
-                jetty.Add(MeshSketch.Box(0.18f, 4.1f, 0.18f).Move(side * (width / 2 - 0.1f), -1.05f, (i / (count - 1f) - 0.5f) * length).Of(Stuff.Lacquer));
+                jetty.Add(MeshSketch.Box(0.18f, 4.1f, 0.18f)
+                    .Move(side * (width / 2 - 0.1f), -1.05f, (i / (count - 1f) - 0.5f) * length).Of(Stuff.Lacquer));
         foreach (var side in new[] { -1, 1 })
             foreach (var height in new[] { 0.9f, 0.45f })
-                jetty.Add(MeshSketch.Box(0.09f, 0.09f, length).Move(side * (width / 2 - 0.1f), height, 0).Of(Stuff.Lacquer));
+                jetty.Add(MeshSketch.Box(0.09f, 0.09f, length).Move(side * (width / 2 - 0.1f), height, 0)
+                    .Of(Stuff.Lacquer));
         return jetty;
     }
 }

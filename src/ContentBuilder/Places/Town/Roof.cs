@@ -4,8 +4,8 @@ using Vantor.Engine;
 namespace Vantor.ContentBuilder.Places;
 
 /// <summary>
-/// A tiled roof over a rectangle: its slopes hang through like cloth and its corners sweep up. It stands on the height of
-/// the eaves.
+/// A tiled roof over a rectangle: its slopes hang through like cloth and its corners sweep up. It stands on the height
+/// of the eaves.
 /// </summary>
 /// <param name="Width">From eaves to eaves along the ridge; the depth runs across it.</param>
 /// <param name="Ridge">Length of the ridge. Equal to the width it makes gables, 0 a tent.</param>
@@ -28,7 +28,8 @@ sealed record Roof(float Width, float Depth, float Height, float Ridge, float Li
             if (!isLong && HasGables) continue;
             for (var step = 0; step < Steps; step++)
                 for (var piece = 0; piece < Pieces; piece++)
-                    roof.Quad(Tile(side, step, piece), Tile(side, step, piece + 1), Tile(side, step + 1, piece + 1), Tile(side, step + 1, piece));
+                    roof.Quad(Tile(side, step, piece), Tile(side, step, piece + 1), Tile(side, step + 1, piece + 1),
+                        Tile(side, step + 1, piece));
         }
         roof.Smooth(40).Cover(StuffStrips.Surface);
         return roof.Add(Underside()).Add(Beams());
@@ -42,7 +43,9 @@ sealed record Roof(float Width, float Depth, float Height, float Ridge, float Li
         return new(point) { TexCoord = StuffStrips.Spot(Stuff.Tiles, along, up) };
     }
 
-    /// <summary>A point of a slope: front, right, back, left; from the eaves to the ridge and from its left to its right end.</summary>
+    /// <summary>
+    /// A point of a slope: front, right, back, left; from the eaves to the ridge and from its left to its right end.
+    /// </summary>
     Vector3 Point(int side, float up, float across)
     {
         var half = new Vector2(Ease.Mix(Width, Ridge, up), Ease.Mix(Depth, 0, up)) / 2;
@@ -77,7 +80,8 @@ sealed record Roof(float Width, float Depth, float Height, float Ridge, float Li
             for (var step = 0; step < Steps; step++)
             {
                 var (low, high) = ((float)step / Steps, (step + 1f) / Steps);
-                var (a, b, c, d) = (Point(side, low, 0), Point(side, low, 1), Point(side, high, 1), Point(side, high, 0));
+                var (a, b) = (Point(side, low, 0), Point(side, low, 1));
+                var (c, d) = (Point(side, high, 1), Point(side, high, 0));
                 edge.Quad(b + down, c + down, c, b).Quad(d + down, a + down, a, d);
                 rafters.Quad(d + down, c + down, b + down, a + down);
             }
@@ -92,14 +96,25 @@ sealed record Roof(float Width, float Depth, float Height, float Ridge, float Li
         if (Ridge > 0.5f)
         {
             var half = Ridge / 2;
-            beams.Add(MeshSketch.Tube([new(-half - 0.1f, Height + size * 3, 0), new(-half + 0.5f, Height + size, 0), new(half - 0.5f, Height + size, 0), new(half + 0.1f, Height + size * 3, 0)],
-                _ => new(size, size * 1.6f), 4));
+            Vector3[] ridge =
+            [
+                new(-half - 0.1f, size * 3, 0), new(-half + 0.5f, size, 0), new(half - 0.5f, size, 0),
+                new(half + 0.1f, size * 3, 0),
+            ];
+            beams.Add(MeshSketch.Tube(ridge, _ => new(size, size * 1.6f), 4).Move(0, Height, 0));
         }
-        else beams.Add(MeshSketch.Lathe([new(size * 2.4f, Height - 0.1f), new(size * 2, Height + size * 2), new(size * 0.8f, Height + size * 3), new(size * 1.5f, Height + size * 5), new(0, Height + size * 9)], 6));
+        else
+        {
+            Vector2[] finial = [new(2.4f, -0.7f), new(2, 2), new(0.8f, 3), new(1.5f, 5), new(0, 9)];
+            beams.Add(MeshSketch.Lathe(finial, 6).Scale(size).Move(0, Height, 0));
+        }
 
         foreach (var side in new[] { 0, 2 })
             foreach (var end in new[] { 0, 1 })
-                beams.Add(MeshSketch.Tube([.. Enumerable.Range(0, 4).Select(step => Point(side, step / 3f, end) + new Vector3(0, size * 0.5f, 0))], _ => new(size * 0.8f), 4));
+            {
+                var hip = Enumerable.Range(0, 4).Select(step => Point(side, step / 3f, end)).ToArray();
+                beams.Add(MeshSketch.Tube(hip, size * 0.8f, 4).Move(0, size * 0.5f, 0));
+            }
         return beams.Of(Stuff.Plain, beam);
     }
 }

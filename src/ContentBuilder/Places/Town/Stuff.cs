@@ -37,8 +37,8 @@ static class StuffStrips
     };
 
     /// <summary>
-    /// Covers a part with a strip: sideways in its true size, upwards from the part's lowest to its highest point if it is
-    /// higher than the strip.
+    /// Covers a part with a strip: sideways in its true size, upwards from the part's lowest to its highest point if it
+    /// is higher than the strip.
     /// </summary>
     public static MeshSketch Of(this MeshSketch sketch, Stuff stuff, Color? tint = null)
     {
@@ -49,20 +49,26 @@ static class StuffStrips
         for (var i = 0; i < corners.Length; i++)
         {
             var first = i / 3 * 3;
-            var normal = Vector3.Normalize(Vector3.Cross(corners[first + 1].Position - corners[first].Position, corners[first + 2].Position - corners[first].Position));
+            var normal = Vector3.Normalize(Vector3.Cross(corners[first + 1].Position - corners[first].Position,
+                corners[first + 2].Position - corners[first].Position));
             if (float.IsNaN(normal.X)) normal = Vector3.UnitY;                   // a triangle without any width
-            var side = MathF.Abs(normal.Y) < 0.95f ? Vector3.Normalize(Vector3.Cross(Vector3.UnitY, normal)) : Vector3.UnitX;
-            places[i] = new(Vector3.Dot(corners[i].Position, side), Vector3.Dot(corners[i].Position, Vector3.Cross(normal, side)));
-            if (MathF.Abs(normal.Y) < 0.95f) (low, high) = (Math.Min(low, places[i].Y), Math.Max(high, places[i].Y));
+            var isUpright = MathF.Abs(normal.Y) < 0.95f;
+            var side = isUpright ? Vector3.Normalize(Vector3.Cross(Vector3.UnitY, normal)) : Vector3.UnitX;
+            var here = corners[i].Position;
+            places[i] = new(Vector3.Dot(here, side), Vector3.Dot(here, Vector3.Cross(normal, side)));
+            if (isUpright) (low, high) = (Math.Min(low, places[i].Y), Math.Max(high, places[i].Y));
         }
         if (low > high) (low, high) = (places.Min(static place => place.Y), places.Max(static place => place.Y));
 
         var height = Math.Max(high - low, metres);
-        for (var i = 0; i < corners.Length; i++) corners[i].TexCoord = Spot(stuff, places[i].X, (places[i].Y - low) / height);
+        for (var i = 0; i < corners.Length; i++)
+            corners[i].TexCoord = Spot(stuff, places[i].X, (places[i].Y - low) / height);
         return sketch.Cover(Surface).Paint(tint ?? Color.White);
     }
 
-    /// <summary>The place in the picture that lies so many metres along a strip, and at a share of its height.</summary>
+    /// <summary>
+    /// The place in the picture that lies so many metres along a strip, and at a share of its height.
+    /// </summary>
     public static Vector2 Spot(Stuff stuff, float along, float up)
     {
         const float Margin = 3;

@@ -13,12 +13,13 @@ static class TownPainter
 
     public static byte[] Paint()
     {
-        using var surface = SKSurface.Create(new SKImageInfo(StuffStrips.PictureSize, StuffStrips.PictureSize, SKColorType.Rgba8888, SKAlphaType.Opaque));
+        const int Size = StuffStrips.PictureSize;
+        using var surface = SKSurface.Create(new SKImageInfo(Size, Size, SKColorType.Rgba8888, SKAlphaType.Opaque));
         foreach (var stuff in Enum.GetValues<Stuff>())
         {
             var (top, rows, metres) = stuff.Place();
             surface.Canvas.Save();
-            surface.Canvas.ClipRect(new(0, top, StuffStrips.PictureSize, top + rows));
+            surface.Canvas.ClipRect(new(0, top, Size, top + rows));
             surface.Canvas.Translate(0, top);
             surface.Canvas.Scale(PixelsPerMetre, rows / metres);
             Paint(stuff, new Sketch(surface.Canvas, StuffStrips.Width, metres), new Random((int)stuff));
@@ -68,10 +69,12 @@ static class TownPainter
             var x = column * Wide;
             for (var y = -High; y < sketch.Height; y += High)
             {
-                var shade = slate.Mixed(lightSlate, 0.25f * chance.NextSingle()).Tuned(0, 1, 0.92f + 0.16f * chance.NextSingle());
+                var shade = slate.Mixed(lightSlate, 0.25f * chance.NextSingle())
+                    .Tuned(0, 1, 0.92f + 0.16f * chance.NextSingle());
                 var tile = Shapes.Box(new(x + Wide * 0.2f, y, x + Wide * 0.8f, y + High), 0.04f);
                 sketch.FillAlong(tile, new(1, 0), shade.Darker(0.35f), shade.Lighter(0.28f), shade, shade.Darker(0.5f));
-                sketch.Fill(Shapes.Box(new(x + Wide * 0.2f, y + High - 0.035f, x + Wide * 0.8f, y + High)), slate.Darker(0.65f).Faded(0.8f));
+                sketch.Fill(Shapes.Box(new(x + Wide * 0.2f, y + High - 0.035f, x + Wide * 0.8f, y + High)),
+                    slate.Darker(0.65f).Faded(0.8f));
             }
         }
         foreach (var column in Enumerable.Range(0, Columns))
@@ -83,8 +86,10 @@ static class TownPainter
     {
         const float Bay = 2, Post = 0.13f;
         Wash(sketch, chance, plaster, 0.06f);
-        sketch.FillDown(Shapes.Box(new(0, 2.3f, sketch.Width, 3)), SKColors.Transparent, stone.Darker(0.3f).Faded(0.35f));
-        foreach (var bay in new[] { 0, 3 }) Lattice(sketch, new(bay * Bay + 0.42f, 0.75f, bay * Bay + 1.58f, 1.85f), 5, 5);
+        var dirt = stone.Darker(0.3f).Faded(0.35f);
+        sketch.FillDown(Shapes.Box(new(0, 2.3f, sketch.Width, 3)), dirt.Faded(0), dirt);
+        foreach (var bay in new[] { 0, 3 })
+            Lattice(sketch, new(bay * Bay + 0.42f, 0.75f, bay * Bay + 1.58f, 1.85f), 5, 5);
         foreach (var y in new[] { 0.16f, 0.52f, 2.12f }) Beam(sketch, new(0, y, sketch.Width, y + 0.11f));
         Door(sketch, 2 * Bay + 0.35f, 2 * Bay + 1.65f);
         for (var post = 0; post <= 4; post++) Beam(sketch, new(post * Bay - Post, 0, post * Bay + Post, 3));
@@ -103,9 +108,11 @@ static class TownPainter
         sketch.Fill(Shapes.Box(area.Inset(-0.09f)), timber.Darker(0.15f));
         sketch.FillDown(Shapes.Box(area), paper, paper.Darker(0.12f));
         for (var column = 1; column < columns; column++)
-            sketch.Line(Shapes.Path(Format($"M{area.Left + area.Width * column / columns} {area.Top}V{area.Bottom}")), 0.035f, timber);
+            sketch.Line(Shapes.Path(Format($"M{area.Left + area.Width * column / columns} {area.Top}V{area.Bottom}")),
+                0.035f, timber);
         for (var row = 1; row < rows; row++)
-            sketch.Line(Shapes.Path(Format($"M{area.Left} {area.Top + area.Height * row / rows}H{area.Right}")), 0.035f, timber);
+            sketch.Line(Shapes.Path(Format($"M{area.Left} {area.Top + area.Height * row / rows}H{area.Right}")),
+                0.035f, timber);
     }
 
     static string Format(FormattableString text) => FormattableString.Invariant(text);
@@ -116,7 +123,8 @@ static class TownPainter
         sketch.Fill(Shapes.Box(new(left - 0.1f, 0.62f, right + 0.1f, 2.9f)), timber.Darker(0.35f));
         foreach (var (from, to) in new[] { (left, middle - 0.02f), (middle + 0.02f, right) })
         {
-            sketch.FillAlong(Shapes.Box(new(from, 0.72f, to, 2.86f)), new(1, 0), timber.Mixed(lacquer, 0.5f), timber.Mixed(lacquer, 0.35f).Darker(0.15f));
+            sketch.FillAlong(Shapes.Box(new(from, 0.72f, to, 2.86f)), new(1, 0), timber.Mixed(lacquer, 0.5f),
+                timber.Mixed(lacquer, 0.35f).Darker(0.15f));
             Lattice(sketch, new(from + 0.12f, 0.9f, to - 0.12f, 1.75f), 3, 5);
             sketch.Line(Shapes.Box(new(from + 0.1f, 1.95f, to - 0.1f, 2.7f)), 0.03f, timber.Darker(0.4f));
         }
@@ -137,11 +145,13 @@ static class TownPainter
             {
                 var wide = 0.55f + 0.5f * chance.NextSingle();
                 if (start + StuffStrips.Width - x - wide < 0.55f) wide = start + StuffStrips.Width - x;
-                var shade = stone.Tuned(chance.Next(-8, 8), 0.8f + 0.4f * chance.NextSingle(), 0.88f + 0.2f * chance.NextSingle());
-                foreach (var again in new[] { 0, StuffStrips.Width })                // a block that crosses the end begins there anew
+                var shade = stone.Tuned(chance.Next(-8, 8), 0.8f + 0.4f * chance.NextSingle(),
+                    0.88f + 0.2f * chance.NextSingle());
+                // a block that crosses the end begins there anew
+                foreach (var again in new[] { 0, StuffStrips.Width })
                 {
-                    var block = Shapes.Box(new(x + again + 0.015f, row * High + 0.015f, x + again + wide - 0.015f, (row + 1) * High - 0.015f), 0.05f);
-                    sketch.FillDown(block, shade.Lighter(0.12f), shade, shade.Darker(0.14f));
+                    var area = new SKRect(x + again, row * High, x + again + wide, (row + 1) * High).Inset(0.015f);
+                    sketch.FillDown(Shapes.Box(area, 0.05f), shade.Lighter(0.12f), shade, shade.Darker(0.14f));
                 }
                 x += wide;
             }
@@ -155,7 +165,8 @@ static class TownPainter
         {
             var (length, y) = (0.5f + 1.8f * chance.NextSingle(), chance.NextSingle() * sketch.Height);
             var x = chance.NextSingle() * (sketch.Width - length);
-            sketch.Fill(Shapes.Brush([new(x, y), new(x + length / 2, y + 0.015f), new(x + length, y)], 0.003f, 0.016f, 0.003f), color.Darker(0.45f).Faded(0.45f));
+            SKPoint[] way = [new(x, y), new(x + length / 2, y + 0.015f), new(x + length, y)];
+            sketch.Fill(Shapes.Brush(way, 0.003f, 0.016f, 0.003f), color.Darker(0.45f).Faded(0.45f));
         }
     }
 
@@ -164,14 +175,16 @@ static class TownPainter
     {
         var (jade, gold) = (new SKColor(0xFF4E7A70), Palette.LightBrass.Darker(0.1f));
         sketch.FillDown(Shapes.Box(sketch.Area), jade.Lighter(0.08f), jade.Darker(0.2f));
-        for (var field = 0; field < 8; field++)
+        for (var bay = 0; bay < 8; bay++)
         {
-            var x = field + 0.5f;
-            sketch.Fill(Shapes.Path(Format($"M{x - 0.42f} 0.25L{x - 0.26f} 0.08H{x + 0.26f}L{x + 0.42f} 0.25L{x + 0.26f} 0.42H{x - 0.26f}Z")), lacquer);
-            sketch.Line(Shapes.Path(Format($"M{x - 0.42f} 0.25L{x - 0.26f} 0.08H{x + 0.26f}L{x + 0.42f} 0.25L{x + 0.26f} 0.42H{x - 0.26f}Z")), 0.025f, gold);
+            var x = bay + 0.5f;
+            var field = Shapes.Path("M-0.42 0.25L-0.26 0.08H0.26L0.42 0.25L0.26 0.42H-0.26Z").Moved(x, 0);
+            sketch.Fill(field, lacquer);
+            sketch.Line(field, 0.025f, gold);
             sketch.Fill(Shapes.Star(x, 0.25f, 6, 0.11f, 0.05f), gold);
-            sketch.Fill(Shapes.Box(new(field - 0.02f, 0, field + 0.02f, 0.5f)), gold);
+            sketch.Fill(Shapes.Box(new(bay - 0.02f, 0, bay + 0.02f, 0.5f)), gold);
         }
-        foreach (var y in new[] { 0.03f, 0.47f }) sketch.Fill(Shapes.Box(new(0, y - 0.02f, sketch.Width, y + 0.02f)), gold);
+        foreach (var y in new[] { 0.03f, 0.47f })
+            sketch.Fill(Shapes.Box(new(0, y - 0.02f, sketch.Width, y + 0.02f)), gold);
     }
 }
