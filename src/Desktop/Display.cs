@@ -2,7 +2,7 @@ using System.Runtime.InteropServices;
 
 namespace Vantor.Desktop;
 
-/// <summary>Finds out whether a window can open at all: without a display Raylib crashes.</summary>
+/// <summary>What there is to draw on. Without a display Raylib would crash.</summary>
 public static partial class Display
 {
     /// <summary>The connection stays open: a bare X server starts anew when its last client leaves.</summary>
@@ -15,6 +15,10 @@ public static partial class Display
             catch (DllNotFoundException) { return false; }
         }
     }
+
+    /// <summary>Without a graphics card the processor draws, and has no time to spare for smooth edges.</summary>
+    public static bool HasGraphicsCard =>
+        !OperatingSystem.IsLinux() || Directory.Exists("/dev/dri") || File.Exists("/dev/nvidia0");
 
     [LibraryImport("libX11.so.6", EntryPoint = "XOpenDisplay", StringMarshalling = StringMarshalling.Utf8)]
     private static partial nint Open(string? name);

@@ -23,7 +23,8 @@ public sealed class GameWindow : IDisposable
         this.options = options;
         overlayPainter = new(textures);
         Raylib.SetTraceLogLevel(TraceLogLevel.None);
-        Raylib.SetConfigFlags(ConfigFlags.ResizableWindow | ConfigFlags.AlwaysRunWindow | ConfigFlags.Msaa4xHint);
+        Raylib.SetConfigFlags(ConfigFlags.ResizableWindow | ConfigFlags.AlwaysRunWindow);
+        if (Display.HasGraphicsCard || options.Picture is not null) Raylib.SetConfigFlags(ConfigFlags.Msaa4xHint);
         Raylib.InitWindow(options.Width, options.Height, "Vantor");
         IsOpen = Raylib.IsWindowReady();
         log = ProgramLog.Open(options.Data);
