@@ -6,7 +6,10 @@ static class PlainTextures
     public static Texture White { get; } = NewWhite();
 
     /// <summary>A round spot with a soft edge: the picture of particles.</summary>
-    public static Texture Spot { get; } = NewSpot();
+    public static Texture Spot { get; } = NewSoft(64, 64);
+
+    /// <summary>A band with soft edges: the picture of trails.</summary>
+    public static Texture Band { get; } = NewSoft(1, 64);
 
     static Texture NewWhite()
     {
@@ -15,18 +18,17 @@ static class PlainTextures
         return texture;
     }
 
-    static Texture NewSpot()
+    static Texture NewSoft(int width, int height)
     {
-        const int size = 64;
-        var texture = new Texture(size, size);
+        var texture = new Texture(width, height);
         var pixels = texture.Pixels.AsSpan();
         pixels.Fill(255);
-        for (var y = 0; y < size; y++)
-            for (var x = 0; x < size; x++)
+        for (var y = 0; y < height; y++)
+            for (var x = 0; x < width; x++)
             {
-                var distance = new Vector2(x + 0.5f - size / 2, y + 0.5f - size / 2).Length() / (size / 2);
-                var strength = Math.Clamp(1 - distance, 0, 1);
-                pixels[(y * size + x) * 4 + 3] = (byte)(255 * strength * strength * (3 - 2 * strength));
+                var offset = new Vector2((x + 0.5f) / width, (y + 0.5f) / height) * 2 - Vector2.One;
+                var strength = Math.Clamp(1 - offset.Length(), 0, 1);
+                pixels[(y * width + x) * 4 + 3] = (byte)(255 * strength * strength * (3 - 2 * strength));
             }
         return texture;
     }

@@ -13,6 +13,7 @@ readonly record struct WorldItem(Renderer Renderer, WorldMaterial Material, Worl
     /// <summary>Whether both can be drawn in one go.</summary>
     public bool GoesWith(in WorldItem other) =>
         Mesh == other.Mesh && Material == other.Material && Use == other.Use && Picture == other.Picture
+        && (Mesh is not null || Renderer.GetType() == other.Renderer.GetType())
         && Renderer.LightMap == other.Renderer.LightMap && Renderer.ReceivesShadow == other.Renderer.ReceivesShadow;
 }
 

@@ -178,7 +178,7 @@ public sealed class WorldPainter : IDisposable
         var material = run.Item.Material;
         var shader = shaders.Get("quad.vert", material.Look.IsSeeThrough ? material.Look.Fragments : "glow.frag");
         view.Use(shader);
-        Bind(ShaderValue.MainTexture, textures.Get(run.Item.Picture ?? PlainTextures.Spot));
+        Bind(ShaderValue.MainTexture, textures.Get(run.Item.Picture ?? (run.Item.Renderer is TrailRenderer ? PlainTextures.Band : PlainTextures.Spot)));
         shader.Set(ShaderValue.Color, material.Source.Color * material.Source.Tint);
         Rlgl.DisableBackfaceCulling();
         quads.Draw(run.First, run.Count);

@@ -5,7 +5,7 @@ public abstract class QuadRenderer : Renderer
 {
     protected QuadRenderer() => CastsShadow = ReceivesShadow = false;
 
-    /// <summary>The picture on the rectangles; without one they show a soft round spot.</summary>
+    /// <summary>The picture on the rectangles; without one they are plain, with soft edges.</summary>
     public virtual Texture? Texture => Material?.MainTexture;
 
     /// <summary>Adds the rectangles, with positions as seen from the camera's place but not turned with it.</summary>
