@@ -2,16 +2,9 @@ namespace Vantor.Game.Tests;
 
 public sealed class EffectDestroyTests : IDisposable
 {
-    readonly string folder = Directory.CreateTempSubdirectory("vantor-test-").FullName;
-    readonly Runtime runtime;
+    readonly TestHost host = new();
 
-    public EffectDestroyTests() => runtime = new(new RuntimeOptions { DataFolder = folder });
-
-    public void Dispose()
-    {
-        runtime.Dispose();
-        Directory.Delete(folder, recursive: true);
-    }
+    public void Dispose() => host.Dispose();
 
     [Theory]
     [InlineData(0, 0.8f)]                     // as long as the longest particle system
@@ -35,8 +28,5 @@ public sealed class EffectDestroyTests : IDisposable
         Assert.True(smoke.IsDestroyed);
     }
 
-    void Pass(float seconds)
-    {
-        for (var i = 0; i < (int)MathF.Round(seconds * FrameClock.FramesPerSecond); i++) runtime.Frame();
-    }
+    void Pass(float seconds) => host.Step((int)MathF.Round(seconds * FrameClock.FramesPerSecond));
 }
