@@ -1,0 +1,13 @@
+namespace Vantor.Game;
+
+/// <summary>A friend in the list.</summary>
+public sealed class tempFriendItemData
+{
+    public string Name = "";
+    public bool IsLogin;
+    public int Lv;
+    public int ZoneNumber;
+    public string GuildName = "";
+    public int MarkSort, MarkColor;
+    public int[] Tribe = new int[2];             // tribe, then 1 for a vagabond
+}

@@ -1,0 +1,10 @@
+namespace Vantor.Game;
+
+/// <summary>What the player sees of a fight against a boss.</summary>
+public sealed partial class UIRaidBossStausBar : Component
+{
+    public SceneObject? _raidDmgScoreObj;
+
+    /// <summary>The damage that the player did, while it is counted.</summary>
+    public SceneObject? raidDmgScoreObj => _raidDmgScoreObj;
+}
