@@ -17,8 +17,7 @@ public sealed class Camera : Component
     public float Near = 0.3f;
     public float Far = 1000;
 
-    /// <summary>A camera with a greater depth draws over those with a smaller one.</summary>
-    public float Depth;
+    [Saved] float depth;
 
     /// <summary>One bit for each layer that the camera draws.</summary>
     public int Layers = -1;
@@ -36,6 +35,20 @@ public sealed class Camera : Component
 
     /// <summary>The camera that draws a layer.</summary>
     public static Camera? Of(int layer) => Find(static (camera, layer) => SceneLayer.IsIn(camera.Layers, layer), layer);
+
+    /// <summary>A camera with a greater depth draws over those with a smaller one.</summary>
+    public float Depth
+    {
+        get => depth;
+        set
+        {
+            if (depth == value) return;
+            depth = value;
+            if (!IsRunning) return;
+            Stage.Remove(this);
+            Stage.Add(this);
+        }
+    }
 
     /// <summary>What it saw when the frame was about to be drawn, in no order.</summary>
     public IReadOnlyList<Renderer> Seen => seen;
@@ -89,6 +102,9 @@ public sealed class Camera : Component
         var start = FromScreen(point, Near);
         return new(start, IsOrthographic ? Object.Forward : (start - Object.Position).Normalized());
     }
+
+    /// <summary>The direction in which a point is seen that is given relative to the camera's place.</summary>
+    internal Vector3 DirectionTo(Vector3 point) => IsOrthographic ? Object.Forward : point;
 
     /// <summary>Half the width and height of what is seen at a distance.</summary>
     Vector2 HalfView(float distance)

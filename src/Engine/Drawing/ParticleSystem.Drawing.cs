@@ -31,7 +31,7 @@ public sealed partial class ParticleSystem
                 var flight = Vector3.TransformNormal(particle.Velocity, place);
                 var direction = flight.Normalized();
                 var size = Math.Max(particle.Size * EffectScale, 1e-6f);
-                return (Vector3.Cross(direction, center).Normalized(), direction * Math.Max(1, flight.Length() * Stretch / size));
+                return (Vector3.Cross(direction, camera.DirectionTo(center)).Normalized(), direction * Math.Max(1, flight.Length() * Stretch / size));
             case ParticleFacing.Ground:
                 var (x, z) = (Object.Right, Object.Forward);
                 return (x * cos + z * sin, z * cos - x * sin);

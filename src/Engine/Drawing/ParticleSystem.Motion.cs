@@ -10,6 +10,9 @@ public sealed partial class ParticleSystem
     /// <summary>Seconds that are moved through at once: after a long frame a fountain must not become a heap.</summary>
     const float LongestStep = 0.05f;
 
+    /// <summary>Nothing flies so far in a frame: the object was put somewhere else.</summary>
+    const float Jump = 10;
+
     struct Particle
     {
         public Vector3 Position, Velocity;
@@ -22,6 +25,7 @@ public sealed partial class ParticleSystem
     readonly List<Particle> particles = [];
     Bounds bounds = Bounds.Empty;
     float time, due;
+    bool hasBegun;
     Vector3 origin, lastPlace;            // of particles that stay behind
 
     public int Count => particles.Count;
@@ -51,21 +55,29 @@ public sealed partial class ParticleSystem
     {
         particles.Clear();
         bounds = Bounds.Empty;
-        (time, due) = (0, 0);
-        lastPlace = origin = Object.Position;
-        if (IsLooping && StartsFull) Pass(Delay + Math.Max(Life.Y, Duration));
+        (time, due, hasBegun) = (0, 0, false);
     }
 
     protected override void Animate()
     {
         if (IsOver) return;
+        if (!hasBegun) Begin();
         Pass(Clock.FrameTime);
+    }
+
+    /// <summary>Only now the object stands where whoever showed it wants it.</summary>
+    void Begin()
+    {
+        hasBegun = true;
+        lastPlace = origin = Object.Position;
+        if (IsLooping && StartsFull) Pass(Delay + Math.Max(Life.Y, Duration));
     }
 
     void Pass(float seconds)
     {
         var steps = Math.Max(1, (int)MathF.Ceiling(seconds / LongestStep));
         var place = Object.Position;
+        if (Vector3.Distance(place, lastPlace) > Jump) lastPlace = place;
         var way = (place - lastPlace) / steps;
         for (var i = 0; i < steps; i++)
         {

@@ -18,6 +18,9 @@ public sealed class TrailRenderer : QuadRenderer
     /// <summary>Metres between two points that are worth remembering.</summary>
     const float Closest = 0.03f;
 
+    /// <summary>Nothing flies so far in a frame: the object was put somewhere else.</summary>
+    const float Jump = 10;
+
     /// <summary>Rectangles between two points: at thirty frames per second a swing is only a few points long.</summary>
     const int Smoothness = 4;
 
@@ -49,19 +52,20 @@ public sealed class TrailRenderer : QuadRenderer
         while (faded < points.Count && points[faded].Time < now - Duration) faded++;
         points.RemoveRange(0, faded);
         var up = Object.Up * (Width / 2 * MathF.Abs(Object.Scale.Y));
-        if (points.Count > 0 && Vector3.Distance(points[^1].Position + points[^1].Up, Object.Position + up) < Closest) return;
+        var way = points.Count == 0 ? Jump : Vector3.Distance(points[^1].Position + points[^1].Up, Object.Position + up);
+        if (way < Closest) return;
+        if (way >= Jump) points.Clear();
         points.Add(new(Object.Position, up, now));
     }
 
     public override void Fill(QuadGeometry geometry, Camera camera)
     {
         if (points.Count < 2) return;
-        var eye = camera.Object.Position;
-        var (left, right, age) = EdgesAt(0, 0, eye);
+                var (left, right, age) = EdgesAt(0, 0, camera);
         for (var i = 0; i < points.Count - 1; i++)
             for (var step = 1; step <= Smoothness; step++)
             {
-                var (nextLeft, nextRight, nextAge) = EdgesAt(i, (float)step / Smoothness, eye);
+                var (nextLeft, nextRight, nextAge) = EdgesAt(i, (float)step / Smoothness, camera);
                 geometry.Add(Corner(left, age, 1), Corner(right, age, 0), Corner(nextRight, nextAge, 0), Corner(nextLeft, nextAge, 1));
                 (left, right, age) = (nextLeft, nextRight, nextAge);
             }
@@ -70,12 +74,12 @@ public sealed class TrailRenderer : QuadRenderer
     QuadVertex Corner(Vector3 position, float age, float v) => new(position, new(age, v), Color.Lerp(StartColor, EndColor, age).Packed);
 
     /// <summary>Both edges of the ribbon on the smooth curve through the points, and their age from 0 to 1.</summary>
-    (Vector3 Left, Vector3 Right, float Age) EdgesAt(int index, float share, Vector3 eye)
+    (Vector3 Left, Vector3 Right, float Age) EdgesAt(int index, float share, Camera camera)
     {
         var (before, from, to, after) = (points[Math.Max(index - 1, 0)], points[index], points[index + 1], points[Math.Min(index + 2, points.Count - 1)]);
-        var center = Curve(before.Position, from.Position, to.Position, after.Position, share) - eye;
+        var center = Curve(before.Position, from.Position, to.Position, after.Position, share) - camera.Object.Position;
         var up = Curve(before.Up, from.Up, to.Up, after.Up, share);
-        if (FacesCamera) up = Vector3.Cross(to.Position - from.Position, center).Normalized() * up.Length();
+        if (FacesCamera) up = Vector3.Cross(to.Position - from.Position, camera.DirectionTo(center)).Normalized() * up.Length();
         var time = from.Time + (to.Time - from.Time) * share;
         return (center - up, center + up, Math.Clamp((float)(Clock.ExactTime - time) / Duration, 0, 1));
     }

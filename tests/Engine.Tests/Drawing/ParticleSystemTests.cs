@@ -49,6 +49,13 @@ public sealed class ParticleSystemTests : IDisposable
             host.Step();
             Assert.Equal(staysBehind ? 4 : 0, sparks.WorldBounds.Size.X, 0.5f);
             Assert.Equal(4, sparks.WorldBounds.Max.X, 0.5f);
+
+            sparks.Object.Hide();
+            sparks.Object.Show();
+            sparks.Object.Position = new(-7, 0, 0);             // whoever shows an effect places it afterwards
+            host.Step();
+            Assert.Equal(0, sparks.WorldBounds.Size.X, 0.5f);
+            Assert.Equal(-7, sparks.WorldBounds.Max.X, 0.5f);
         }
     }
 
