@@ -62,6 +62,22 @@ public sealed class LayoutBuildTests : IDisposable
         Assert.Equal("Count", screen.Element("Object")?.Element("Label")?.Attribute("Name")?.Value);
     }
 
+    [Fact]
+    public void Effects_become_templates_in_the_bundle_of_their_group()
+    {
+        Write("effects/common", """
+            <Effects Bundle="common_effect">
+              <Label Name="Spark{i}" Repeat="2"/>
+              <Effects Bundle="extraeffect"><Label Name="Gate"/></Effects>
+            </Effects>
+            """);
+
+        Build();
+
+        foreach (var (bundle, file) in new[] { ("common_effect", "Spark0"), ("common_effect", "Spark1"), ("extraeffect", "Gate") })
+            Assert.Equal(file, Read(bundle, file + ".prefab.xml").Attribute("Name")?.Value);
+    }
+
     [Theory]
     [InlineData("<Lable/>", "there is no component or template Lable; did you mean Label?")]
     [InlineData("<Label Txt='a'/>", "Label has no field Txt; did you mean Text?")]

@@ -21,7 +21,7 @@ sealed class Bandit(ContentOutput output, string bundle)
             .Add(new Hair(figure, head).Make(6, dyes)).Add(Scarf()).Add(new Weapon(figure, tribe: 1, kind: 2)
                 .Make(0, dyes));
         character.Model(Monsters.ModelFile(bundle), ("Mesh", mesh, PeopleModels.surface));
-        Monsters.MoveFighter(character, Style.Of(WeaponKind.Sabre), walk: 1.4f, run: 5);
+        Monsters.MoveFighter(character, Style.Of(WeaponKind.Sabre), walk: 1.5f, run: 4.5f);
     }
 
     /// <summary>Cloth over mouth and nose, knotted behind.</summary>

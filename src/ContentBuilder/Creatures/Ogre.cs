@@ -59,7 +59,7 @@ sealed class Ogre
                 Math.Clamp(corner.Normal.Y * 0.45f + 0.05f - corner.Normal.Z * 0.25f, 0, 0.55f)));
         body.Add(Hand.Both(figure, Pattern.Plain, skin)).Add(Face()).Add(Hair()).Add(Pelt()).Add(Club());
         character.Plain(Monsters.ModelFile(bundle), ("Mesh", body, Surface.Plain));
-        Monsters.MoveFighter(character, Style.Of(WeaponKind.Sabre), walk: 1.5f / Size, run: 5 / Size, Topple);
+        Monsters.MoveFighter(character, Style.Of(WeaponKind.Sabre), walk: 1.5f / Size, run: 4.5f / Size, Topple);
     }
 
     /// <summary>Breaks into its knees and falls on its face.</summary>

@@ -87,7 +87,7 @@ sealed class Spirit(ContentOutput output, string bundle)
         character.Move(Motion.Keys((0, below), (26, scream), (40, scream), (56, haunting)), 1);
         character.Move(Float(0, 4), 2);
         character.Move(Float(1.5f, 3), 3);
-        character.Move(Float(5, 2), 4);
+        character.Move(Float(4.5f, 2), 4);
         character.Move(Motion.Keys((0, haunting), (10, draw), (15, throws), (21, throws), (36, haunting)), 5);
         character.Move(Motion.Keys((0, haunting), (5, struck), (12, struck), (28, haunting)), 6);
         character.Move(Motion.Hold((0, haunting), (8, struck), (22, scream), (30, scream), (62, below)), 7);

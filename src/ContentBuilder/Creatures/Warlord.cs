@@ -172,7 +172,7 @@ sealed class Warlord
     void Move()
     {
         var style = Style.Of(WeaponKind.Glaive);
-        Monsters.MoveFighter(character, style, walk: 1.8f / Size, run: 6 / Size);
+        Monsters.MoveFighter(character, style, walk: 1.5f / Size, run: 4.5f / Size);
         foreach (var (i, (hits, actions)) in blows.Index()) character.Move(Fight.Attack(style, hits, i), actions);
 
         // Calling his strength, leaping, vanishing and storming ahead.

@@ -12,6 +12,9 @@ sealed class Layouts : Recipe
 {
     const string Templates = "content/templates";
 
+    /// <summary>Files that hold many small templates each, in groups for the bundles that they name.</summary>
+    const string Collections = "content/effects", Group = "Effects";
+
     /// <param name="AssetName">From a file's path in the folder to the name that the game asks for.</param>
     /// <param name="IsInterface">The interface's camera draws its objects unless they say otherwise.</param>
     sealed record Place(string Folder, string Bundle, Func<string, string> AssetName, bool IsInterface);
@@ -39,7 +42,9 @@ sealed class Layouts : Recipe
         var templates = new LayoutTemplates();
         foreach (var (name, file, text) in FilesIn(output, Templates)) templates.Add(Path.GetFileName(name), file, text);
 
-        var layouts = places.SelectMany(place => Expand(output, place, templates)).ToList();
+        var layouts = places.SelectMany(place => Expand(output, place, templates))
+            .Concat(FilesIn(output, Collections).SelectMany(file => Members(file.File, templates.Expand(file.File, file.Text))))
+            .ToList();
         using var check = new LayoutCheck(layouts, output.MadeByOthers());
         foreach (var layout in layouts.Concat(Samples(templates))) check.Check(layout);
 
@@ -59,7 +64,9 @@ sealed class Layouts : Recipe
            let file = $"{Templates}/{name}.xml"
            let root = templates.Expand(file, $"<{name}/>")
            where root is not null
-           select new Layout(file, ContentOutput.Resources, name + ".xml", root)
+           from sample in root.Name.LocalName == Group
+               ? Members(file, root) : [new(file, ContentOutput.Resources, name + ".xml", root)]
+           select sample
     ];
 
     static IEnumerable<LayoutMistake> Doubles(List<Layout> layouts) =>
@@ -76,6 +83,19 @@ sealed class Layouts : Recipe
             if (place.IsInterface && name.EndsWith(Prefab, StringComparison.Ordinal) && root.Attribute("Layer") is null)
                 root.SetAttributeValue("Layer", SceneLayer.Interface);
             yield return new(file, place.Bundle, name + ".xml", root);
+        }
+    }
+
+    /// <summary>What a group holds: a template for each element, in the bundle that the group or one around it names.</summary>
+    static IEnumerable<Layout> Members(string file, XElement? group, string bundle = ContentOutput.Resources)
+    {
+        bundle = (string?)group?.Attribute("Bundle") ?? bundle;
+        foreach (var element in group?.Elements().ToList() ?? [])
+        {
+            element.Remove();
+            if (element.Name.LocalName == Group)
+                foreach (var member in Members(file, element, bundle)) yield return member;
+            else yield return new(file, bundle, $"{(string?)element.Attribute("Name")}{Prefab}.xml", element);
         }
     }
 
