@@ -87,6 +87,19 @@ public sealed class ZoneTests : IDisposable
                     Assert.InRange(GroundAt(x, 100, z, 1 << 9) ?? -1000, -2, 40);
     }
 
+    /// <summary>Whoever comes out of a portal that floats or is buried never touches the ground.</summary>
+    [Fact]
+    public void Portals_stand_on_the_ground()
+    {
+        Enter("z001");
+        var rows = Resources.Load<TextFile>("data_csv/Z001_PORTAL.CSV")!.Text.Split('\n').Skip(1);
+        foreach (var portal in rows.Where(static row => row.Trim() != ""))
+        {
+            var place = portal.Split(',')[1..4].Select(float.Parse).ToArray();
+            Assert.InRange(GroundAt(place[0], place[1] + 2, place[2]) ?? -1000, place[1] - 0.5f, place[1] + 0.5f);
+        }
+    }
+
     [Fact]
     public void Each_gate_of_the_court_lets_only_its_own_people_pass()
     {

@@ -36,7 +36,7 @@ static class Rock
         for (var tower = 0; tower < 4; tower++)
         {
             var (sin, cos) = MathF.SinCos(tower * 2.4f + seed);
-            var away = tower == 0 ? 0 : radius * (0.35f + 0.25f * chance.NextSingle());
+            var away = tower == 0 ? 0 : radius * (0.55f + 0.2f * chance.NextSingle());
             var high = height * (tower == 0 ? 1 : 0.45f + 0.42f * chance.NextSingle());
             mountain.Add(Crag(seed * 7 + tower, high, radius * (tower == 0 ? 0.62f : 0.45f))
                 .Move(sin * away, 0, cos * away));
