@@ -135,7 +135,7 @@ readonly ref partial struct CharacterStats
 
     int CostumeDefense => tables.Get_CostumeAddDefensePower(Costume.mIndex, Costume.mImproveSafeDate);
 
-    /// <summary>Critical hits are all that the costume and a full set give beyond the items.</summary>
+    /// <summary>What the costume and a full set add to critical hits.</summary>
     float AddCriticalExtras(float critical)
     {
         critical += tables.GetCostumeCritical(Costume.mIndex, Costume.mImproveSafeDate);

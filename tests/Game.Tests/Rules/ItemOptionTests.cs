@@ -4,7 +4,7 @@ namespace Vantor.Game.Tests;
 
 public sealed class ItemOptionTests : IDisposable
 {
-    const int Item = 7, RedJewel = 700, DarkStone = 701, Ring = 6, Weapon = 9, Cape = 2;
+    const int Item = 7, Jewel = 700, DarkStone = 701, Ring = 6, Weapon = 9, Cape = 2;
 
     readonly TestHost host = new();
 
@@ -34,16 +34,16 @@ public sealed class ItemOptionTests : IDisposable
     public void Jewels_add_to_lines_or_bring_their_own()
     {
         Add(Item, Weapon, step: 1, value: 300);
-        Data.mITEM_INFO.Add(RedJewel, (ref row) => (row.mTypeInfo, row.mDefensePower) = ([1, 33], 40));
+        Data.mITEM_INFO.Add(Jewel, (ref row) => (row.mTypeInfo, row.mDefensePower) = ([1, 33], 40));
         Data.mITEM_INFO.Add(DarkStone, (ref row) => (row.mTypeInfo, row.mAttackPower) = ([1, 46], 25));
         Data.mITEM_INFO[Item].mTypeInfo[0] = 3;
-        var item = new ITEM_FACTOR { mIndex = Item, mSocketInfo = [DarkStone, 0, RedJewel, 0, 0] };        // the third socket takes none
+        var item = new ITEM_FACTOR { mIndex = Item, mSocketInfo = [DarkStone, 0, Jewel, 0, 0] };        // the third socket takes none
         List<int> keys = [5];
         Assert.Equal("300(+50)", UtilitySetting.GetItemOption(ref item, ref keys, 0, isShowJewel: true, DarkStone));
         Assert.Equal([5, 24], keys);
 
         Data.mITEM_INFO.Add(8, (ref row) => (row.mTypeInfo, row.mEquipInfo) = ([3, 9], [1, Cape]));
-        item = new() { mIndex = 8, mSocketInfo = [RedJewel, 0, 0, 0, 0] };
+        item = new() { mIndex = 8, mSocketInfo = [Jewel, 0, 0, 0, 0] };
         keys = [6];
         Assert.Equal("40", UtilitySetting.GetItemOption(ref item, ref keys, 0, isShowJewel: true, -1));
     }
@@ -52,8 +52,8 @@ public sealed class ItemOptionTests : IDisposable
     public void A_ring_shows_critical_hits_in_tenths()
     {
         Data.mITEM_INFO.Add(Item, (ref row) => (row.mTypeInfo, row.mEquipInfo, row.mCritical) = ([3, 11], [1, Ring], 2));
-        Data.mITEM_INFO.Add(RedJewel, (ref row) => (row.mTypeInfo, row.mCritical) = ([1, 39], 15));
-        var item = new ITEM_FACTOR { mIndex = Item, mImprove = 1, mSocketInfo = [RedJewel, 0, 0, 0, 0] };
+        Data.mITEM_INFO.Add(Jewel, (ref row) => (row.mTypeInfo, row.mCritical) = ([1, 39], 15));
+        var item = new ITEM_FACTOR { mIndex = Item, mImprove = 1, mSocketInfo = [Jewel, 0, 0, 0, 0] };
         List<int> keys = [11];
         Assert.Equal("2(+1.5)", UtilitySetting.GetItemOption(ref item, ref keys, 0, isShowJewel: true, -1));
         Assert.Equal(("12.5", "12"), (UtilitySetting.GetPercentStat(125), UtilitySetting.GetPercentStat(120)));

@@ -13,16 +13,16 @@ public sealed class SinItemTests : IDisposable
 
     // The last piece differs from the five others.
     [Theory]
-    [InlineData(3, 30, 3, 30, 4, 2, true)]
-    [InlineData(3, 30, 3, 29, 3, 1, true)]
+    [InlineData(3, 30, 3, 30, 4, 2, true, "A_03_01_02")]
+    [InlineData(3, 30, 3, 29, 3, 1, true, "A_03_01_01")]
     [InlineData(3, 30, 3, 9, 0, 0, false)]
-    [InlineData(4, 25, 4, 25, 4, 2, false)]
-    [InlineData(4, 25, 4, 24, 3, 1, false)]
-    [InlineData(6, 50, 6, 50, 6, 0, true)]
+    [InlineData(4, 25, 4, 25, 4, 2, false, "A_03_01_02")]
+    [InlineData(4, 25, 4, 24, 3, 1, false, "A_03_01_01")]
+    [InlineData(6, 50, 6, 50, 6, 0, true, "A_01")]
     [InlineData(6, 50, 5, 50, 0, 0, true)]                     // the fifth step breaks sets
-    [InlineData(8, 50, 9, 70, 8, 2, true)]
+    [InlineData(8, 50, 9, 70, 8, 2, true, "A_03_01_02")]
     [InlineData(1, 50, 1, 49, 0, 0, false)]
-    public void A_set_is_as_good_as_its_least_piece(int step, int improve, int lastStep, int lastImprove, int state, int dragons, bool isSuper)
+    public void A_set_is_as_good_as_its_least_piece(int step, int improve, int lastStep, int lastImprove, int state, int dragons, bool isSuper, string? aura = null)
     {
         Add(10, step);
         Add(11, lastStep);
@@ -30,6 +30,12 @@ public sealed class SinItemTests : IDisposable
         foreach (var slot in new[] { 2, 3, 4, 5, 6 }) (seen.mEquipInfo[slot].mIndex, seen.mEquipInfo[slot].mImprove) = (10, improve);
         (seen.mEquipInfo[8].mIndex, seen.mEquipInfo[8].mImprove) = (11, lastImprove);
         Assert.Equal((state, dragons, isSuper), (UtilitySetting.Get_SinSetState(ref seen.mEquipInfo), UtilitySetting.GetDragonCount(ref seen), UtilitySetting.IsActiveSuperPower(ref seen.mEquipInfo)));
+
+        UtilitySetting.LoadSuperPowerBodyEffect(ref seen.mEquipInfo, tribe: 2, isRiding: true);
+        Assert.Empty(host.Complaints);
+        UtilitySetting.LoadSuperPowerBodyEffect(ref seen.mEquipInfo, tribe: 2, isRiding: false);
+        if (aura is null) Assert.Empty(host.Complaints);
+        else Assert.EndsWith("PC_hi_Buff_" + aura, Assert.Single(host.Complaints));        // there are no assets here
     }
 
     [Theory]

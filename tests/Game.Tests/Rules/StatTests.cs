@@ -34,11 +34,11 @@ public sealed class StatTests : IDisposable
             AddPiece(500 + slot, slot, grade: step == 1 ? 2 : 4, step, level: slot == 11 ? 51 : 50);      // the hero has 49: the last is too high
             Wear(slot, 500 + slot, improve, melt);
         }
-        foreach (var kind in new[] { 32, 33, 34, 35, 36, 37, 38, 39, 45, 46 }) AddJewel(700 + kind, kind, kind);
-        AddJewel(animal, 27, 0);
-        AddJewel(3501 + gear, 40, 77);
-        AddJewel(3601 + gear, 41, 66);
-        AddJewel(3701 + gear, 42, 55);
+        foreach (var kind in new[] { 32, 33, 34, 35, 36, 37, 38, 39, 45, 46 }) AddEven(700 + kind, kind, kind);
+        AddEven(animal, 27, 0);
+        AddEven(3501 + gear, 40, 77);
+        AddEven(3601 + gear, 41, 66);
+        AddEven(3701 + gear, 42, 55);
 
         Hero.mEquipInfo[1].mSocketInfo = [732, 733, 734, 735, 736];
         Hero.mEquipInfo[5].mSocketInfo = [746, 737, 738, 739, 0];
@@ -127,7 +127,8 @@ public sealed class StatTests : IDisposable
         row.mElementAttackPowerSETVAL = row.mElementDefensePowerSETVAL = values;
     });
 
-    static void AddJewel(int item, int kind, int value) => Data.mITEM_INFO.Add(item, (ref row) =>
+    /// <summary>A jewel or the like, which gives the same of everything.</summary>
+    static void AddEven(int item, int kind, int value) => Data.mITEM_INFO.Add(item, (ref row) =>
     {
         row.mTypeInfo = [0, kind];
         (row.mStamina, row.mMana, row.mAttackPower, row.mDefensePower, row.mAttackSuccess, row.mAttackBlock) = (value, value, value, value, value, value);
