@@ -4,7 +4,7 @@ namespace Vantor.Desktop;
 
 /// <summary>A way to paint surfaces, by the name that materials ask for it.</summary>
 /// <param name="Option">A word that its shaders are made with.</param>
-/// <param name="Rim">How clearly an edge towards the sun lights up.</param>
+/// <param name="Rim">How clearly people's edges light up towards the sun and darken away from it.</param>
 sealed record WorldLook(string Name, string Fragments, string Option = "", float Rim = 0, bool IsSeeThrough = false, BlendMode Blend = BlendMode.Alpha)
 {
     /// <summary>All looks that the game has. A new one is a line here and a file in Shaders.</summary>

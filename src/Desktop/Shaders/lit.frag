@@ -1,4 +1,5 @@
-// Everything solid: cloth, skin, rock, wood, leaves. Two soft tones of light, and a bright edge towards the sun.
+// Everything solid: cloth, skin, rock, wood, leaves. Two soft tones of light; people have a
+// bright edge towards the sun and an inked one away from it.
 
 #include "light.glsl"
 
@@ -7,7 +8,7 @@ in vec3 facing;
 in vec4 uv;
 in vec4 tone;
 
-uniform float rim;              // how clearly the bright edge shows
+uniform float rim;              // how clearly these edges show
 uniform sampler2D mainTexture;
 uniform sampler2D lightMap;     // what comes from the sky; its opacity is what comes from the sun
 
@@ -32,7 +33,8 @@ void main()
     vec3 light = lightAround(normal) * baked.rgb + sunColor * sun;
 
     float edge = 1.0 - max(dot(normal, normalize(-place)), 0.0);
-    light += sunColor * rim * smoothstep(0.55, 0.9, edge) * (0.25 + 0.75 * sun);
+    light += sunColor * rim * smoothstep(0.55, 0.9, edge) * sun;
+    light *= 1.0 - 1.3 * rim * smoothstep(0.55, 0.95, edge) * (1.0 - sun);
 
     result = vec4(misted(surface.rgb * light, place), surface.a);
 }

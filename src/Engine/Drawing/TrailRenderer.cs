@@ -61,7 +61,7 @@ public sealed class TrailRenderer : QuadRenderer
     public override void Fill(QuadGeometry geometry, Camera camera)
     {
         if (points.Count < 2) return;
-                var (left, right, age) = EdgesAt(0, 0, camera);
+        var (left, right, age) = EdgesAt(0, 0, camera);
         for (var i = 0; i < points.Count - 1; i++)
             for (var step = 1; step <= Smoothness; step++)
             {
