@@ -47,6 +47,7 @@ public sealed class GameWindow : IDisposable
         Platform.DisplaySize = new(Raylib.GetMonitorWidth(0), Raylib.GetMonitorHeight(0));
         App.OpenAddress = static address => Raylib.OpenURL(address.AbsoluteUri);
         Input.IsPhone = options.Phone;
+        Log.Detail("The window is open");
     }
 
     public bool IsOpen { get; }
@@ -54,7 +55,7 @@ public sealed class GameWindow : IDisposable
     /// <returns>Whether there was what it should show.</returns>
     public bool Run()
     {
-        if (options.Layout is not null || options.Scene != StartOptions.FirstScene) S05_PATCH_LOGIC.LoadData();       // nobody else will
+        if (!options.IsWholeStart) S05_PATCH_LOGIC.LoadData();
         if (options.Layout is null) Scenes.Load(options.Scene);
         else if (!LayoutPreview.Open(options.Layout)) return false;
 

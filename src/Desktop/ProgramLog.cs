@@ -1,5 +1,6 @@
 using Microsoft.Extensions.Logging;
 using Serilog;
+using Serilog.Events;
 using Serilog.Extensions.Logging;
 
 namespace Vantor.Desktop;
@@ -14,7 +15,8 @@ static class ProgramLog
     public static ILoggerFactory Open(string dataFolder)
     {
         var logger = new LoggerConfiguration()
-            .WriteTo.Console(outputTemplate: "{Level}: {Message:lj}{NewLine}{Exception}")
+            .MinimumLevel.Debug()
+            .WriteTo.Console(LogEventLevel.Information, outputTemplate: "{Level}: {Message:lj}{NewLine}{Exception}")
             .WriteTo.File(Path.Combine(dataFolder, "log", "vantor.log"),
                 fileSizeLimitBytes: LargestFile, rollOnFileSizeLimit: true, retainedFileCountLimit: FilesKept)
             .CreateLogger();

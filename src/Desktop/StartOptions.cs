@@ -11,11 +11,11 @@ namespace Vantor.Desktop;
 /// </summary>
 public sealed partial record StartOptions : GameSettings
 {
-    /// <summary>The one that a player sees first. Every other is a developer's short cut.</summary>
-    public const string FirstScene = "M00_LOGO";
+    /// <summary>The player's way through the first two scenes, which fetch texts and tables. Every other start is a developer's.</summary>
+    public bool IsWholeStart => Layout is null && Scene is "M00_LOGO" or "M01_PATCH";
 
     [Description("starts in that scene")]
-    public string Scene { get; init; } = FirstScene;
+    public string Scene { get; init; } = "M00_LOGO";
 
     [Description("shows that layout alone instead of a scene")]
     public string? Layout { get; init; }

@@ -11,7 +11,8 @@ public class TestHost : IDisposable
 
     /// <param name="game">Where layouts find classes besides those of the tests.</param>
     /// <param name="texts">Where they find texts by number; without it, in <see cref="Texts"/>.</param>
-    public TestHost(string? resourceFile = null, string? dataFolder = null, ISoundOutput? sound = null, Assembly? game = null, Func<int, string?>? texts = null)
+    public TestHost(string? resourceFile = null, string? dataFolder = null, ISoundOutput? sound = null, Assembly? game = null,
+        Func<int, string?>? texts = null, PlatformServices? platform = null)
     {
         DataFolder = dataFolder ?? Directory.CreateTempSubdirectory("vantor-test-").FullName;
         Runtime = new(new RuntimeOptions
@@ -24,6 +25,7 @@ public class TestHost : IDisposable
             Time = Time,
             Logging = log,
             Sound = sound,
+            Platform = platform ?? new(),
         });
     }
 

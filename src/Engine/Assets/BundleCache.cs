@@ -1,3 +1,5 @@
+using System.Globalization;
+
 namespace Vantor.Engine;
 
 /// <summary>
@@ -9,20 +11,18 @@ public sealed class BundleCache
     const string Unfinished = ".part";
 
     readonly string folder;
-    readonly Lazy<Task> cleaning;
 
-    internal BundleCache(DataFolder files)
+    internal BundleCache(DataFolder files) => folder = files.PathOf("bundles");
+
+    /// <summary>
+    /// Reads through everything that is here and tells which bundles are whole. The others are deleted, and so is what
+    /// broken downloads left. To be asked before anything is loaded.
+    /// </summary>
+    public Request<HashSet<UInt128>> Check() => new(released =>
     {
-        folder = files.PathOf("bundles");
-        cleaning = new(() => Task.Run(DeleteUnfinished));
-    }
-
-    /// <summary>False for a moment when first asked, while leftovers of broken downloads are cleared away.</summary>
-    public bool IsReady => cleaning.Value.IsCompleted;
-
-    /// <summary>Reads through those of the bundles that are here, and tells which are whole. The others are deleted.</summary>
-    public Request<HashSet<UInt128>> Check(IReadOnlyCollection<UInt128> hashes) =>
-        new(released => Task.FromResult(hashes.AsParallel().WithCancellation(released).Where(IsWhole).ToHashSet()));
+        Directory.CreateDirectory(folder);
+        return Task.FromResult(Directory.GetFiles(folder).AsParallel().WithCancellation(released).Where(IsWhole).Select(HashIn).ToHashSet());
+    });
 
     /// <summary>Opens the bundle within this call when the cache holds it, else fetches it first.</summary>
     public Request<Bundle> Load(string address, UInt128 hash) =>
@@ -52,23 +52,25 @@ public sealed class BundleCache
         catch (Exception e) when (IsRefusal(e)) { Log.Failure(e, "Deleting old bundles"); }
     }
 
-    bool IsWhole(UInt128 hash)
+    static bool IsWhole(string file)
     {
-        var file = FileOf(hash);
-        if (!File.Exists(file)) return false;
         try
         {
-            if (HashOf(file) == hash) return true;
-            Log.Warning($"The bundle {Path.GetFileName(file)} is damaged and will be fetched again");
+            if (HashOf(file) == HashIn(file)) return true;
+            if (!file.EndsWith(Unfinished, StringComparison.Ordinal)) Log.Warning($"The bundle {Path.GetFileName(file)} is damaged and will be fetched again");
             File.Delete(file);
         }
         catch (Exception e) when (IsRefusal(e)) { Log.Failure(e, "Checking a bundle"); }
         return false;
     }
 
+    /// <summary>The hash that a file's name promises; 0 for one that is no bundle.</summary>
+    static UInt128 HashIn(string file) =>
+        UInt128.TryParse(Path.GetFileName(file), NumberStyles.HexNumber, CultureInfo.InvariantCulture, out var hash) ? hash : 0;
+
     async Task<Bundle> Fetch(string address, UInt128 hash, CancellationToken released)
     {
-        await cleaning.Value;
+        Directory.CreateDirectory(folder);
         var file = FileOf(hash);
         var unfinished = Path.Combine(folder, Path.GetRandomFileName() + Unfinished);
         try
@@ -79,12 +81,6 @@ public sealed class BundleCache
         }
         finally { File.Delete(unfinished); }
         return Bundle.Open(file, Web.FileName(address));
-    }
-
-    void DeleteUnfinished()
-    {
-        Directory.CreateDirectory(folder);
-        foreach (var file in Directory.EnumerateFiles(folder, "*" + Unfinished)) File.Delete(file);
     }
 
     static bool IsRefusal(Exception e) => e is IOException or UnauthorizedAccessException;

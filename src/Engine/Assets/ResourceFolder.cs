@@ -26,6 +26,7 @@ public sealed class ResourceFolder(string? file) : IDisposable
         var slash = path.IndexOf('/');
         if (slash < 0 || file is null) return null;
         var name = path[..slash];
+        if (name != Path.GetFileName(name)) return null;                 // it leads somewhere else
         if (!neighbours.TryGetValue(name, out var neighbour))
         {
             var beside = Path.Combine(Path.GetDirectoryName(file)!, name);

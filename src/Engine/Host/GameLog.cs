@@ -10,6 +10,9 @@ public sealed class GameLog(ILogger logger)
 {
     readonly HashSet<string> known = [];
 
+    /// <summary>For the log file alone: what happened before something went wrong, and when.</summary>
+    public void Detail(string text) => logger.LogDebug("{Text}", text);
+
     public void Info(string text) => logger.LogInformation("{Text}", text);
 
     public void Warning(string text)

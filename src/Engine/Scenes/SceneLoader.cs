@@ -68,6 +68,7 @@ public sealed class SceneLoader
         Close(Current);
         Current = new(name);
         template.Copy(name, parent: null);
+        Log.Detail($"The scene {name} is open");
     }
 
     internal void CloseAll()

@@ -7,24 +7,23 @@ public sealed partial class AssetBundleManager
 {
     IEnumerator<Wait> ReadLists()
     {
+        // All at once: on a slow network each answer takes a while.
+        using var check = Bundles.Check();
         using var configuration = Web.GetText(mURL_02 + "app_cfg.txt");
+        using var list = Web.GetBundle(mURL_02 + BUNDLE_CTRL_FILE_NAME);
+        using var sizes = Web.GetText(mURL_02 + "BundleSize");
+
         yield return Wait.For(configuration);
         var settings = new VynINI();
         settings.Load(Answer(configuration));
         _ = int.TryParse(settings.GetVal("app_info", "ver"), CultureInfo.InvariantCulture, out S16_APP_CONFIG.APP_VER);
-
-        yield return Wait.Until(static () => Bundles.IsReady);
-        using var list = Web.GetBundle(mURL_02 + BUNDLE_CTRL_FILE_NAME);
         yield return Wait.For(list);
         TakeManifest(Answer(list));
-
-        using var sizes = Web.GetText(mURL_02 + "BundleSize");
         yield return Wait.For(sizes);
         TakeSizes(Answer(sizes));
-
-        using var check = Bundles.Check([.. mAssetBundleList.Select(static info => info.BundleHash)]);
         yield return Wait.For(check);
         foreach (var info in mAssetBundleList) info.Cached = Answer(check).Contains(info.BundleHash);
+        Log.Detail($"{mAssetBundleList.Count(static info => !info.Cached)} of {mAssetBundleList.Count} bundles are missing");
         GoConnectText?.Hide();
         AskIfMissing(mAssetBundleList.Where(static info => !info.Cached).Sum(static info => info.BundleSize));
     }

@@ -43,6 +43,7 @@ public sealed partial class AssetBundleManager
         }
 
         mBundleLoadCompleted = true;
+        Log.Detail("All bundles are open");
         Bundles.Keep(mAssetBundleList.Select(static info => info.BundleHash).ToHashSet());
         UpdateProgress(1);
         yield return Wait.Seconds(1);

@@ -79,7 +79,6 @@ public sealed class WebTests : IDisposable
         list.Wait();
         Assert.Equal(manifest.Bundles, list.Result!.Load<BundleManifest>("AssetBundleManifest")!.Bundles);
 
-        StepUntil(() => Bundles.IsReady);
         Assert.Empty(Whole());
         Assert.Equal("first", Load(first));
         Assert.Equal([first], Whole());
@@ -97,7 +96,9 @@ public sealed class WebTests : IDisposable
         Assert.Equal([second], Whole());
 
         using (var file = File.OpenWrite(Assert.Single(Directory.GetFiles(Files.PathOf("bundles"))))) file.Write([1]);
+        File.WriteAllText(Path.Combine(Files.PathOf("bundles"), "x.part"), "half a download");
         Assert.Empty(Whole());
+        Assert.Empty(Directory.GetFiles(Files.PathOf("bundles")));
         Assert.Equal("second", Load(second));
         Assert.Equal(["Android", "m001", "m001", "m001", "m001"], server.Requests);
 
@@ -105,7 +106,7 @@ public sealed class WebTests : IDisposable
 
         HashSet<UInt128> Whole()
         {
-            using var check = Bundles.Check([first, UInt128.One, BundleManifest.HashOf(server.Files["m001"])]);
+            using var check = Bundles.Check();
             check.Wait();
             return check.Result!;
         }

@@ -67,6 +67,15 @@ public sealed class StartTests : IDisposable
 
         patch.OnBundleDownloadComplete(-3);
         Assert.Equal(VynStringTable.Get(13), Text("LBDesc_S"));
+
+        Scenes.Find("MsgPopUp")!.Hide();
+        TestTables.Offer(("LEVEL_INFO", "1,x\r\n"));                 // a table that cannot be read
+        patch.OnBundleDownloadComplete(0);
+        Assert.True(Scenes.Find("MsgPopUp")!.IsActive);
+        game.Step(2);
+        Assert.Equal("M01_PATCH", Scenes.Current.Name);
+
+        S01_GLOBAL_OBJECT.Instance.New_AssetBundles.Clear();
         patch.OnBundleDownloadComplete(0);
         game.Step();
         Assert.Equal("M02_LOGIN", Scenes.Current.Name);

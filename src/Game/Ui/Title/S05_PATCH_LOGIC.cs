@@ -29,6 +29,7 @@ public sealed class S05_PATCH_LOGIC : Component
             SetActiveErrorPopUp(result, SetNetworkErrorMessage(result));
             yield break;
         }
+        Log.Detail("The list of servers is there");
         IAPManager.Instance.Initialize();
         Scenes.Find<AssetBundleManager>()?.DownloadAssetBundles(OnBundleDownloadComplete);
     }
@@ -38,6 +39,7 @@ public sealed class S05_PATCH_LOGIC : Component
     {
         if (ret == 0 && LoadData())
         {
+            Log.Detail("Texts and tables are loaded");
             Scenes.Load("M02_LOGIN");
             return;
         }

@@ -1,0 +1,102 @@
+namespace Vantor.Game.Tests;
+
+public sealed class PurchaseTests : IDisposable
+{
+    /// <summary>A phone with a store that sells at once.</summary>
+    sealed class Phone : PlatformServices
+    {
+        sealed class Shop : IStore
+        {
+            public IStoreListener? Listener;
+            public void Open(IReadOnlyList<StoreProduct> products, IStoreListener listener) => (Listener = listener).StoreOpened();
+            public StoreProduct? Find(string id) => null;
+            public void Buy(StoreProduct product) { }
+            public void Confirm(StoreProduct product) { }
+        }
+
+        readonly Shop shop = new();
+
+        public List<string> Events { get; } = [];
+
+        public override IStore Store => shop;
+
+        public override void Report(string happening, string parameter, int value) => Events.Add($"{happening}|{parameter}|{value}");
+
+        public void Sell(string product, string receipt) => shop.Listener!.Bought(new(product, product), receipt);
+    }
+
+    const string Token = "s3cret";
+
+    readonly Phone phone = new();
+    TestHost host;
+
+    public PurchaseTests()
+    {
+        host = new(platform: phone);
+        Enter("Baram");
+        IAPManager.Instance.Initialize();
+    }
+
+    public void Dispose() => host.Dispose();
+
+    static S01_GLOBAL_OBJECT Global => S01_GLOBAL_OBJECT.Instance;
+
+    static void Enter(string name)
+    {
+        Input.IsPhone = true;
+        UtilitySetting.CurrentAvatar.mAvatarName = name;
+    }
+
+    void Restart(string name)
+    {
+        host.Runtime.Dispose();
+        host = new(dataFolder: host.DataFolder, platform: phone);
+        Enter(name);
+    }
+
+    static string Receipt(string token) => Quote("Payload", Quote("json", Quote("purchaseToken", token)));
+
+    static string Quote(string name, string text) => $$"""{"{{name}}":{{System.Text.Json.JsonSerializer.Serialize(text)}}}""";
+
+    [Fact]
+    public void What_was_paid_for_is_kept_until_the_server_answers()
+    {
+        phone.Sell("goldmoney_400", Receipt(Token));
+        Assert.Equal((true, 400, Token), (Global.HasPurchaseToSend, Global.mBUY_GOLD_MONEY_SIZE, Global.mBUY_PURCHASE_TOKEN));
+        Global.PurchaseSent();
+        Assert.False(Global.HasPurchaseToSend);                      // once is enough
+
+        Restart("Somebody");                                         // before the answer came
+        Global.RestorePurchase();
+        Assert.False(Global.HasPurchaseToSend);
+        Restart("Baram");
+        Global.RestorePurchase();
+        Assert.Equal((true, 400, "goldmoney_400", Token), (Global.HasPurchaseToSend, Global.mBUY_GOLD_MONEY_SIZE, Global.mBUY_PRODUCT_ID, Global.mBUY_PURCHASE_TOKEN));
+
+        Global.PurchaseSent();
+        Global.PurchaseAnswered();
+        Restart("Baram");
+        Global.RestorePurchase();
+        Assert.Equal((false, -1), (Global.HasPurchaseToSend, Global.mBUY_GOLD_MONEY_SIZE));
+        Assert.DoesNotContain(Directory.EnumerateFiles(host.DataFolder, "*", SearchOption.AllDirectories), file => File.ReadAllText(file).Contains(Token));
+    }
+
+    [Theory]
+    [InlineData("goldmoney_400", "no receipt")]
+    [InlineData("goldmoney_400", """{"Payload":"s3cret"}""")]
+    [InlineData("goldmoney_400", """["s3cret"]""")]
+    [InlineData("goldmoney_7", null)]
+    public void Without_a_proof_or_for_unknown_goods_nothing_is_sent(string product, string? receipt)
+    {
+        phone.Sell(product, receipt ?? Receipt(Token));
+        Assert.False(Global.HasPurchaseToSend);
+        Assert.DoesNotContain(host.Complaints, line => line.Contains(Token));
+    }
+
+    [Fact]
+    public void Events_have_the_names_that_the_makers_look_for()
+    {
+        for (var type = 0; type <= 5; type++) Global.SetFirebaseLogEvent(type, "X");
+        Assert.Equal(["FIRST_CONNENCT|X|1", "X|LEVEL_ACHIEVE_COMPLETE |1", "X|FIRST_IAP_PURCHASING|1", "X|RE_VISIT|1", "X|IAP_PURCHASING|1"], phone.Events);
+    }
+}
