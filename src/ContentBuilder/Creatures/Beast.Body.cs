@@ -7,14 +7,15 @@ sealed partial class Beast
 {
     float H => breed.Height;
 
-    public MeshSketch Model(int triangles = 1500)
+    /// <summary>The whole animal. What grows on the body needs its triangles; the body gets the others.</summary>
+    public MeshSketch Model(int triangles = 2800)
     {
         var clay = Shape();
+        var growths = Markings(clay).Add(Eyes(clay)).Add(Nose(clay)).Add(Ears(clay)).Add(Jaw()).Add(Teeth(1)).Add(Horns())
+            .Add(Claws()).Add(Hair(clay)).Add(FurtherTails());
         var head = Rig.Joint("Neck 2").Z;
-        return clay.Skin(triangles, point => point.Z > head ? 2.4f : 1)
-            .Paint(corner => Fur(corner.Color, corner.Position, corner.Normal)).Add(Markings(clay))
-            .Add(Eyes(clay)).Add(Nose(clay)).Add(Ears(clay)).Add(Jaw()).Add(Teeth(1)).Add(Horns()).Add(Claws())
-            .Add(Hair(clay)).Add(FurtherTails());
+        return clay.Skin(Math.Max(triangles - growths.TriangleCount, 900), point => point.Z > head ? 2.4f : 1)
+            .Paint(corner => Fur(corner.Color, corner.Position, corner.Normal)).Add(growths);
     }
 
     /// <summary>The whole body without what grows on it.</summary>

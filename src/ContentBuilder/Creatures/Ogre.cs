@@ -54,7 +54,7 @@ sealed class Ogre
         Limbs();
         Head();
         var head = figure.Rig.Joint("Neck");
-        var body = clay.Skin(1500, point => point.Y > head.Y ? 2 : 1)
+        var body = clay.Skin(1080, point => point.Y > head.Y ? 2 : 1)
             .Paint(corner => Color.Lerp(corner.Color, dark,
                 Math.Clamp(corner.Normal.Y * 0.45f + 0.05f - corner.Normal.Z * 0.25f, 0, 0.55f)));
         body.Add(Hand.Both(figure, Pattern.Plain, skin)).Add(Face()).Add(Hair()).Add(Pelt()).Add(Club());

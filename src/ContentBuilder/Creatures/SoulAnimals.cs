@@ -42,7 +42,7 @@ public sealed class SoulAnimals : Recipe
     {
         var beast = new Beast(Breeds.Souls[type - 1].Young with { Magnified = type == Fox ? 1 : 10 });
         var bundle = Bundle(type, Young);
-        output.Add(bundle, $"B_{type:D3}_G_{Young:D3}.prefab.glb", beast.File(beast.Model(1300)));
+        output.Add(bundle, $"B_{type:D3}_G_{Young:D3}.prefab.glb", beast.File(beast.Model(2300)));
 
         var acts = new BeastActs(beast);
         Draw(output, bundle, beast, acts.Idle, acts.LookAround, acts.Eat, BeastGait.At(beast, ItemSpeed),
@@ -54,7 +54,7 @@ public sealed class SoulAnimals : Recipe
         var seat = seats[type - 1];
         var beast = Grow(Breeds.Souls[type - 1], seat);
         var bundle = Bundle(type, Grown);
-        output.Add(bundle, "Animal.prefab.glb", beast.File(beast.Model(1700)));
+        output.Add(bundle, "Animal.prefab.glb", beast.File(beast.Model(3000)));
 
         var saddler = new Saddler(beast, beast.Shape(), seat);
         output.Add(bundle, $"B_{type:D3}_G_{Grown:D3}_{PlainGear:D2}.prefab.glb", beast.File(saddler.Plain()));
