@@ -47,7 +47,7 @@ public sealed class MeadowBout : Component
                 yield return Wait.Seconds(1.2f);
             }
 
-            for (var round = Chance.Whole(5, 10); round > 0; round--)
+            for (var round = Chance.Whole(6, 18); round > 0; round--)
             {
                 var (attacker, defender) = Chance.Whole(0, 2) == 0 ? (one, other) : (other, one);
                 var way = attacker.Position - defender.Position;
@@ -81,7 +81,7 @@ public sealed class MeadowBout : Component
                     if (lands) defender.Suffer(attacker.Position, falls);
                     else defender.Parry();
                 }
-                yield return Wait.Seconds(1);
+                yield return Wait.Seconds(0.8f);
                 if (!isHit || !falls) continue;
                 yield return Wait.Seconds(1);
                 defender.Rise();

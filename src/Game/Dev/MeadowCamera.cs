@@ -1,6 +1,6 @@
 namespace Vantor.Game;
 
-/// <summary>Circles slowly around a place. The right mouse button turns it, the wheel brings it nearer.</summary>
+/// <summary>Sways slowly around a place. The right mouse button turns it, the wheel brings it nearer.</summary>
 public sealed class MeadowCamera : Component
 {
     const float DegreesPerUnit = 6, Softness = 5;
@@ -11,10 +11,10 @@ public sealed class MeadowCamera : Component
     /// <summary>Where it begins: degrees around the middle, degrees downwards, metres away.</summary>
     public float Yaw, Pitch = 8, Distance = 25;
 
-    /// <summary>Degrees per second that it goes on by itself.</summary>
-    public float Drift = 0.8f;
+    /// <summary>Degrees that it swings to each side by itself, and the seconds of one swing there and back.</summary>
+    public float Sway = 14, SwayTime = 80;
 
-    float yaw, pitch, distance;
+    float yaw, pitch, distance, time;
 
     protected override void FirstRun() => (yaw, pitch, distance) = (Yaw, Pitch, Distance);
 
@@ -26,11 +26,11 @@ public sealed class MeadowCamera : Component
             Yaw += Input.Axis("Horizontal") * DegreesPerUnit;
             Pitch = Math.Clamp(Pitch - Input.Axis("Vertical") * DegreesPerUnit, -4, 70);
         }
-        else Yaw += Drift * Clock.FrameTime;
+        else time += Clock.FrameTime;
         Distance = Math.Clamp(Distance * MathF.Pow(0.9f, Input.Axis("Mouse ScrollWheel")), 4, 60);
 
         var share = 1 - MathF.Exp(-Softness * Clock.FrameTime);
-        yaw += (Yaw - yaw) * share;
+        yaw += (Yaw + Sway * MathF.Sin(time * MathF.Tau / SwayTime) - yaw) * share;
         pitch += (Pitch - pitch) * share;
         distance += (Distance - distance) * share;
 

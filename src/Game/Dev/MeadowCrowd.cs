@@ -10,9 +10,9 @@ public sealed class MeadowCrowd : Component
     public int Bouts = 13, Strollers = 8, Riders = 6;
 
     /// <summary>Metres around the middle within which people fight, and the half axes of the way on which riders pass.</summary>
-    public float Radius = 22;
+    public float Radius = 20;
 
-    public Vector2 RidersWay = new(30, 26);
+    public Vector2 RidersWay = new(28, 25);
 
     readonly List<MeadowFighter> fighters = [];
     readonly List<Vector3> corners = [];

@@ -142,7 +142,7 @@ public sealed class MeadowFighter : Component
         while (true)
         {
             isResting = true;
-            yield return Wait.Seconds(Chance.Between(0.5f, 3.5f));
+            yield return Wait.Seconds(Chance.Between(0.3f, 2));
             while (IsTaken) yield return Wait.Frame;
             isResting = false;
             switch (Chance.Whole(0, 8))
