@@ -68,14 +68,14 @@ public sealed class LayoutBuildTests : IDisposable
         Write("effects/common", """
             <Effects Bundle="common_effect">
               <Label Name="Spark{i}" Repeat="2"/>
-              <Effects Bundle="extraeffect"><Label Name="Gate"/></Effects>
+              <Effects Bundle="extraeffect"><Label Name="Gate_{08-09}" Plays="once"/></Effects>
             </Effects>
             """);
 
         Build();
 
-        foreach (var (bundle, file) in new[] { ("common_effect", "Spark0"), ("common_effect", "Spark1"), ("extraeffect", "Gate") })
-            Assert.Equal(file, Read(bundle, file + ".prefab.xml").Attribute("Name")?.Value);
+        foreach (var (bundle, file) in new[] { ("common_effect", "Spark0"), ("common_effect", "Spark1"), ("extraeffect", "Gate_08"), ("extraeffect", "Gate_09") })
+            Assert.Equal("Label", Read(bundle, file + ".prefab.xml").Name);
     }
 
     [Theory]

@@ -12,4 +12,14 @@ static class Repository
             return folder;
         }
     }
+
+    /// <summary>What the content build made for the program to begin with.</summary>
+    public static string BuiltResources
+    {
+        get
+        {
+            var file = Path.Combine(Environment.GetEnvironmentVariable("VANTOR_CONTENT") ?? Path.Combine(Folder, "artifacts/content/bundles"), "resources");
+            return File.Exists(file) ? file : throw new FileNotFoundException("The content was not built: run ./test");
+        }
+    }
 }

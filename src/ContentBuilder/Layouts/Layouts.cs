@@ -1,4 +1,5 @@
 using System.Xml.Linq;
+using Vantor.ContentBuilder.Effects;
 using Vantor.Engine;
 using Vantor.Game;
 
@@ -13,7 +14,10 @@ sealed class Layouts : Recipe
     const string Templates = "content/templates";
 
     /// <summary>Files that hold many small templates each, in groups for the bundles that they name.</summary>
-    const string Collections = "content/effects", Group = "Effects";
+    const string Collections = "content/effects", Group = "Effects", Plays = "Plays";
+
+    /// <summary>Stands for the blows of people, which follow from their motions.</summary>
+    const string Strikes = "Strikes";
 
     /// <param name="AssetName">From a file's path in the folder to the name that the game asks for.</param>
     /// <param name="IsInterface">The interface's camera draws its objects unless they say otherwise.</param>
@@ -39,12 +43,8 @@ sealed class Layouts : Recipe
 
     public override void Make(ContentOutput output)
     {
-        var templates = new LayoutTemplates();
-        foreach (var (name, file, text) in FilesIn(output, Templates)) templates.Add(Path.GetFileName(name), file, text);
-
-        var layouts = places.SelectMany(place => Expand(output, place, templates))
-            .Concat(FilesIn(output, Collections).SelectMany(file => Members(file.File, templates.Expand(file.File, file.Text))))
-            .ToList();
+        var templates = TemplatesIn(output.Repository);
+        var layouts = places.SelectMany(place => Expand(output, place, templates)).Concat(Effects(output.Repository, templates)).ToList();
         using var check = new LayoutCheck(layouts, output.MadeByOthers());
         foreach (var layout in layouts.Concat(Samples(templates))) check.Check(layout);
 
@@ -57,6 +57,19 @@ sealed class Layouts : Recipe
             output.Add(layout.Bundle, layout.File, layout.Root!.ToString(SaveOptions.DisableFormatting));
     }
 
+    static LayoutTemplates TemplatesIn(string repository)
+    {
+        var templates = new LayoutTemplates();
+        foreach (var (name, file, text) in FilesIn(repository, Templates)) templates.Add(Path.GetFileName(name), file, text);
+        return templates;
+    }
+
+    /// <summary>Everything that the collections hold.</summary>
+    internal static IEnumerable<Layout> Effects(string repository) => Effects(repository, TemplatesIn(repository));
+
+    static IEnumerable<Layout> Effects(string repository, LayoutTemplates templates) =>
+        FilesIn(repository, Collections).SelectMany(file => Members(templates, file.File, templates.Expand(file.File, file.Text)));
+
     /// <summary>Each template as it is without any parameter: its mistakes show before a layout uses it.</summary>
     static List<Layout> Samples(LayoutTemplates templates) =>
     [
@@ -65,7 +78,7 @@ sealed class Layouts : Recipe
            let root = templates.Expand(file, $"<{name}/>")
            where root is not null
            from sample in root.Name.LocalName == Group
-               ? Members(file, root) : [new(file, ContentOutput.Resources, name + ".xml", root)]
+               ? Members(templates, file, root) : [new(file, ContentOutput.Resources, name + ".xml", root)]
            select sample
     ];
 
@@ -76,7 +89,7 @@ sealed class Layouts : Recipe
 
     static IEnumerable<Layout> Expand(ContentOutput output, Place place, LayoutTemplates templates)
     {
-        foreach (var (path, file, text) in FilesIn(output, place.Folder))
+        foreach (var (path, file, text) in FilesIn(output.Repository, place.Folder))
         {
             if (templates.Expand(file, text) is not { } root) continue;
             var name = place.AssetName(path);
@@ -86,23 +99,38 @@ sealed class Layouts : Recipe
         }
     }
 
-    /// <summary>What a group holds: a template for each element, in the bundle that the group or one around it names.</summary>
-    static IEnumerable<Layout> Members(string file, XElement? group, string bundle = ContentOutput.Resources)
+    /// <summary>
+    /// What a group holds: a template for each element, in the bundle that the group or one around it names. Braces in a
+    /// name make many of it.
+    /// </summary>
+    static IEnumerable<Layout> Members(LayoutTemplates templates, string file, XElement? group, string bundle = ContentOutput.Resources)
     {
         bundle = (string?)group?.Attribute("Bundle") ?? bundle;
         foreach (var element in group?.Elements().ToList() ?? [])
         {
             element.Remove();
-            if (element.Name.LocalName == Group)
-                foreach (var member in Members(file, element, bundle)) yield return member;
-            else yield return new(file, bundle, $"{(string?)element.Attribute("Name")}{Prefab}.xml", element);
+            var members = element.Name.LocalName switch
+            {
+                Group => Members(templates, file, element, bundle),
+                Strikes => FighterEffects.All(templates),
+                _ => Named(file, element, bundle),
+            };
+            foreach (var member in members) yield return member;
         }
     }
 
-    /// <returns>For each file its path in the folder without the ending, its path in the repository, and its text.</returns>
-    static IEnumerable<(string Path, string File, string Text)> FilesIn(ContentOutput output, string folder)
+    static IEnumerable<Layout> Named(string file, XElement element, string bundle)
     {
-        var full = Path.Combine(output.Repository, folder);
+        var (names, plays) = (Choices.Expand((string?)element.Attribute("Name") ?? "").ToList(), element.Attribute(Plays));
+        plays?.Remove();
+        if (names.Count > 1) element.Attribute("Name")!.Remove();                     // each is called by its file then
+        return names.Select(name => new Layout(file, bundle, $"{name}{Prefab}.xml", element) { Plays = plays?.Value });
+    }
+
+    /// <returns>For each file its path in the folder without the ending, its path in the repository, and its text.</returns>
+    static IEnumerable<(string Path, string File, string Text)> FilesIn(string repository, string folder)
+    {
+        var full = Path.Combine(repository, folder);
         if (!Directory.Exists(full)) yield break;
         var files = Directory.EnumerateFiles(full, "*.xml", SearchOption.AllDirectories)
             .Select(file => Path.GetRelativePath(full, file).Replace('\\', '/'));

@@ -5,6 +5,12 @@ namespace Vantor.Engine;
 /// <summary>From particles to rectangles.</summary>
 public sealed partial class ParticleSystem
 {
+    /// <summary>
+    /// Metres by which a picture on the ground is drawn nearer to the camera without looking different: humps would
+    /// swallow parts of it.
+    /// </summary>
+    const float GroundClearance = 0.3f;
+
     public override void Fill(QuadGeometry geometry, Camera camera)
     {
         var place = StaysBehind
@@ -18,7 +24,13 @@ public sealed partial class ParticleSystem
             if (half <= 0) continue;
             var center = Vector3.Transform(particle.Position, place);
             var (right, up) = Axes(particle, center, camera, place);
-            geometry.Add(center, right * half, up * half, (startColor * ColorAt(life)).Packed);
+            if (Facing == ParticleFacing.Ground)
+            {
+                var nearer = 1 - Math.Min(GroundClearance / Math.Max(center.Length(), 1e-3f), 0.5f);
+                (center, half) = (center * nearer, half * nearer);
+            }
+            var picture = MathF.Floor(particle.Character * Pictures);
+            geometry.Add(center, right * half, up * half, (startColor * ColorAt(life)).Packed, picture / Pictures, (picture + 1) / Pictures);
         }
     }
 

@@ -62,6 +62,9 @@ public sealed partial class ParticleSystem : QuadRenderer
     /// <summary>Metres per second that a particle is blown about by.</summary>
     public float Unrest;
 
+    /// <summary>Pictures that stand side by side on the texture; each particle shows one of them.</summary>
+    public int Pictures = 1;
+
     public ParticleFacing Facing = ParticleFacing.Camera;
 
     /// <summary>Length of a picture that faces its flight, in seconds of its way; it is never shorter than wide.</summary>

@@ -25,8 +25,9 @@ public sealed class QuadGeometry
         Count += VerticesEach;
     }
 
-    /// <summary>Adds a whole picture around a point, given by half its width and half its height as vectors.</summary>
-    public void Add(Vector3 center, Vector3 right, Vector3 up, uint color) => Add(
-        new QuadVertex(center - right - up, new(0, 1), color), new QuadVertex(center - right + up, new(0, 0), color),
-        new QuadVertex(center + right + up, new(1, 0), color), new QuadVertex(center + right - up, new(1, 1), color));
+    /// <summary>Adds a picture around a point, given by half its width and half its height as vectors.</summary>
+    /// <param name="from">The share of the texture's width where the picture begins.</param>
+    public void Add(Vector3 center, Vector3 right, Vector3 up, uint color, float from = 0, float to = 1) => Add(
+        new QuadVertex(center - right - up, new(from, 1), color), new QuadVertex(center - right + up, new(from, 0), color),
+        new QuadVertex(center + right + up, new(to, 0), color), new QuadVertex(center + right - up, new(to, 1), color));
 }

@@ -13,22 +13,12 @@ public sealed class ZoneTests : IDisposable
     readonly string data = Directory.CreateTempSubdirectory("vantor-zones-").FullName;
     readonly Runtime runtime;
 
-    public ZoneTests() => runtime = new(new() { DataFolder = data, ResourceFile = ResourceFile() });
+    public ZoneTests() => runtime = new(new() { DataFolder = data, ResourceFile = Repository.BuiltResources });
 
     public void Dispose()
     {
         runtime.Dispose();
         Directory.Delete(data, recursive: true);
-    }
-
-    static string ResourceFile()
-    {
-        const string built = "artifacts/content/bundles/resources";
-        var folder = Environment.GetEnvironmentVariable("VANTOR_CONTENT");
-        if (folder is not null) return Path.Combine(folder, "resources");
-        for (var above = AppContext.BaseDirectory; above is not null; above = Path.GetDirectoryName(above))
-            if (File.Exists(Path.Combine(above, built))) return Path.Combine(above, built);
-        throw new FileNotFoundException("The content was not built: run ./test");
     }
 
     static SceneObject Enter(string zone) => Resources.Load<SceneObject>($"{zone}/{zone}")!.Copy();
