@@ -11,8 +11,8 @@ public sealed class MeadowCamera : Component
     /// <summary>Where it begins: degrees around the middle, degrees downwards, metres away.</summary>
     public float Yaw, Pitch = 8, Distance = 25;
 
-    /// <summary>Degrees that it swings to each side by itself, and the seconds of one swing there and back.</summary>
-    public float Sway = 14, SwayTime = 80;
+    /// <summary>Degrees that it swings aside by itself, and the seconds until it is back.</summary>
+    public float Sway = 16, SwayTime = 80;
 
     float yaw, pitch, distance, time;
 
@@ -30,7 +30,7 @@ public sealed class MeadowCamera : Component
         Distance = Math.Clamp(Distance * MathF.Pow(0.9f, Input.Axis("Mouse ScrollWheel")), 4, 60);
 
         var share = 1 - MathF.Exp(-Softness * Clock.FrameTime);
-        yaw += (Yaw + Sway * MathF.Sin(time * MathF.Tau / SwayTime) - yaw) * share;
+        yaw += (Yaw + Sway * (0.5f - 0.5f * MathF.Cos(time * MathF.Tau / SwayTime)) - yaw) * share;
         pitch += (Pitch - pitch) * share;
         distance += (Distance - distance) * share;
 
