@@ -17,7 +17,7 @@ static partial class SystemLanguage
     internal static int NumberOf(string name) => name.Split('_', '-', '.') switch
     {
         ["ko", ..] => 23,
-        ["en", ..] => 10,
+        ["en" or "C" or "POSIX" or "", ..] => 10,                // a system without a language speaks English
         ["zh", "TW" or "HK" or "MO" or "Hant", ..] => 41,
         ["ru", ..] => 30,
         ["tr", ..] => 37,

@@ -32,7 +32,8 @@ public sealed class PlatformTests : IDisposable, IStoreListener
     [InlineData("en-US", 10)]
     [InlineData("zh_TW", 41)]
     [InlineData("zh_CN", 0)]
-    [InlineData("C.UTF-8", 0)]
+    [InlineData("C.UTF-8", 10)]
+    [InlineData("", 10)]
     public void The_system_language_has_the_number_that_options_store(string name, int number) =>
         Assert.Equal(number, SystemLanguage.NumberOf(name));
 }
