@@ -26,4 +26,25 @@ public static partial class UtilitySetting
     public static string GET_LEVEL_STRING(int level) => $"{GetObjectLv(level)}{GetAvatarLevelDesc(level)}";
 
     public static string GET_ITEM_REQUIRE_LEVEL(int itemIndex) => GET_LEVEL_STRING(S03_DATA_OBJECT.Instance.GET_LEVEL_WITH_ITEM_DATA(itemIndex));
+
+    /// <summary>The level within its rank of any of the account's characters.</summary>
+    public static int GetCharLv(int currSelectSlotIndex) => GetObjectLv(S01_GLOBAL_OBJECT.Instance.mG_AVATAR_INFO[currSelectSlotIndex].mLevel);
+
+    /// <summary>The bracket in which the character fights for the tribe, or -1.</summary>
+    public static int Get_LevelCombatIndex() => CurrentAvatar.mLevel switch
+    {
+        < 20 or > 151 => -1,
+        <= 50 => 0,
+        <= 80 => 1,
+        <= 112 => 2,
+        <= 123 => 3,
+        <= 134 => 4,
+        <= 145 => 5,
+        <= 148 => 6,
+        _ => 7,
+    };
+
+    /// <summary>The way to the next level, 1 being there. Not a finite number where a level needs no experience.</summary>
+    public static float GetCurrLevelUpExperiencePercent() =>
+        (float)CurrentAvatar.mExperience / (float)Tables.GET_LEVEL_UP_EXPERIENCE_WITH_LEVEL_DATA(CurrentAvatar.mLevel);
 }
