@@ -17,4 +17,20 @@ public static partial class UtilitySetting
             _ => 0,
         };
     }
+
+    /// <param name="enabledAnimal">Whether soul animals count.</param>
+    public static bool CHECK_CAN_JEWEL_INSTALL(int itemIndex, bool enabledAnimal) => Tables.GET_EQUIP_INFO_2_WITH_ITEM_DATA(itemIndex) switch
+    {
+        >= 2 and <= 7 or 9 => Tables.GET_TYPE_INFO_1_WITH_ITEM_DATA(itemIndex) is 3 or 4 && Tables.GET_CONTENTS_ACTIVE_DATA(S14_CONTENTS_KEY.CONTENTS_KEY_19),
+        8 => enabledAnimal && Tables.GET_CONTENTS_ACTIVE_DATA(S14_CONTENTS_KEY.CONTENTS_KEY_23),
+        _ => false,
+    };
+
+    /// <summary>Shows which colour of jewel a socket takes.</summary>
+    public static void SET_JEWEL_SLOT_SPRITE(Sprite? spr, int slotIndex, int itemIndex)
+    {
+        if (!spr.Exists() || slotIndex < 0) return;
+        var color = slotIndex == 2 && Tables.GET_EQUIP_INFO_2_WITH_ITEM_DATA(itemIndex) == 9 ? 9 : GET_REQUIRE_JEWEL_COLOR(itemIndex)[slotIndex % 2];
+        spr.SpriteName = $"UI_SLOT_JEWELRY_{color}";
+    }
 }

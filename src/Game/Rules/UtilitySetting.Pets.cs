@@ -16,4 +16,6 @@ public static partial class UtilitySetting
             && petData.mExperience == S03_DATA_OBJECT.Instance.GetMaxPetExperience(petData.mIndex);
         return isFinal ? FinalPetModel : 5;
     }
+
+    public static string GetMystic3dDataPath(int pet3DIndex, int modelIndex) => $"09_PET/P_{pet3DIndex:D3}/P_{pet3DIndex:D3}_G_{modelIndex:D3}";
 }

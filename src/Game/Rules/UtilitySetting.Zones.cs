@@ -47,7 +47,8 @@ public static partial class UtilitySetting
     public static string FindMapName(int zoneNumber)
     {
         if (zoneNumber < 0) return "";
-        return Tables.mZONE_INFO.Has(zoneNumber) ? Tables.GetZoneData(zoneNumber).GetMapName() : "[ff0000ff]Zone Info Data Null[-]";
+        var zone = Tables.GetZoneData(zoneNumber);                    // reads the table when nobody did yet
+        return Tables.mZONE_INFO.Has(zoneNumber) ? zone.GetMapName() : "[ff0000ff]Zone Info Data Null[-]";
     }
 
     /// <summary>Whether the player's guild or its first ally holds the castle.</summary>

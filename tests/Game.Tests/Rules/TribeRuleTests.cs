@@ -92,4 +92,12 @@ public sealed class TribeRuleTests : IDisposable
         Assert.Equal(("RECIPEAtlas", "002_01702"), (UtilitySetting.GetETCItemSpriteName(2)[0, 8], UtilitySetting.GetETCItemSpriteName(2)[1, 8]));
         Assert.Equal((0, 0), (UtilitySetting.GetETCSubClassType(4).Count, UtilitySetting.GetConsumeItemSprName(-1).Length));
     }
+
+    [Fact]
+    public void Zones_without_a_row_are_named_in_red()
+    {
+        VynStringTable.Set(9, "Floor {0}");
+        TestTables.Data.mZONE_INFO.Add(170, (ref row) => (row.mZoneType, row.mLoaclizationIndex) = (GlobalEnumList.E_ZONT_TYPE.Hyeol_Geom_Ma_Og, 9));
+        Assert.Equal(["", "[ff0000ff]Zone Info Data Null[-]", "Floor 6"], new[] { -1, 171, 170 }.Select(UtilitySetting.FindMapName));
+    }
 }
