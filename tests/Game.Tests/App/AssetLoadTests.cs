@@ -56,6 +56,21 @@ public sealed class AssetLoadTests : IDisposable
     }
 
     [Fact]
+    public void Motions_are_loaded_once_and_missing_ones_are_looked_for_again()
+    {
+        S03_DATA_OBJECT.Dic_ActorAni.Clear();
+        Assert.Null(S03_DATA_OBJECT.GET_CHARACTER_ANIM_CLIP(1, 0, 15, 3, 2));
+        Assert.Empty(S03_DATA_OBJECT.Dic_ActorAni);
+
+        Bundles["c_001_000_motion"] = Bundle.Open("c_001_000_motion", TestBundle.Pack(("A_015.anim.xml", "<MotionClip/>")));
+        var clip = S03_DATA_OBJECT.GET_CHARACTER_ANIM_CLIP(1, 0, 15, 3, 2);
+        Assert.NotNull(clip);
+        Assert.Same(clip, S03_DATA_OBJECT.Dic_ActorAni[1001532]);
+        Bundles.Clear();
+        Assert.Same(clip, S03_DATA_OBJECT.GET_CHARACTER_ANIM_CLIP(1, 0, 15, 3, 2));
+    }
+
+    [Fact]
     public void Atlases_stay_and_are_found_by_a_part_of_their_name()
     {
         Bundles["uiprefab"] = Bundle.Open("uiprefab", TestBundle.Pack(("CLOTHAtlas.prefab.xml", "<Atlas/>"), ("SkillIcon.prefab.xml", "<Atlas/>")));
