@@ -1,0 +1,49 @@
+namespace Vantor.Game;
+
+/// <summary>Sounds that somebody in the world makes. They fade with the way to the player's character.</summary>
+public sealed partial class S01_GLOBAL_OBJECT
+{
+    public void PLAY_3D_CHARACTER_MOTION_SOUND(Vector3 position, int tTribe, int tGender, int tMotionIndex, in G_OBJECT_FOR_AVATAR avatar)
+    {
+        if (FreeSource(m3D_SOUND) is { } source) PlayAt(position, source, MotionSound(tTribe, tGender, tMotionIndex, avatar));
+    }
+
+    /// <summary>An NPC has one sound, whatever it does.</summary>
+    public void PLAY_3D_NPC_MOTION_SOUND(Vector3 position, int t3DDataNumber, int tMotionIndex)
+    {
+        if (FreeSource(m3D_SOUND) is { } source) PlayAt(position, source, AssetLoad.NPCSoundLoad(t3DDataNumber, 2));
+    }
+
+    public void PLAY_3D_MONSTER_MOTION_SOUND(Vector3 position, int t3DDataNumber, int tMotionIndex)
+    {
+        if (FreeSource(m3D_SOUND) is not { } source) return;
+        var clip = tMotionIndex is >= 701 and <= 726 or 742 or 745 or 772
+            ? AssetLoad.MonsterSoundLoad(t3DDataNumber, tMotionIndex, subIndex: 1)
+            : AssetLoad.MonsterSoundLoad(t3DDataNumber, tMotionIndex);
+        PlayAt(position, source, clip);
+    }
+
+    public void PLAY_3D_CHARACTER_HIT_SOUND(Vector3 position, int tTribe, int tGender, int tWeapon, int tHitSoundIndex)
+    {
+        if (FreeSource(m3D_SOUND) is { } source) PlayAt(position, source, AssetLoad.HitSoundLoad(tTribe, tGender, tWeapon, tHitSoundIndex));
+    }
+
+    /// <summary>Blows sound one way or another; the ninth attack from an animal's back has a sound for each weapon.</summary>
+    static SoundClip? MotionSound(int tribe, int gender, int motion, in G_OBJECT_FOR_AVATAR avatar)
+    {
+        if (motion is >= 66 and <= 95) return AssetLoad.CharacterTwinSoundLoad(tribe, gender, motion, Chance.Whole(1, 3));
+        if (motion is 123 or 124 && avatar.mWeapon is >= 1 and <= 3
+            && avatar.mG_ACTION_INFO.mSkillIndex == S03_DATA_OBJECT.Instance.GetAttack09SkillIndex(avatar.mTribe[0], avatar.mWeapon))
+            motion = 125 + avatar.mWeapon;
+        return AssetLoad.CharacterSoundLoad(tribe, gender, motion);
+    }
+
+    /// <summary>Out of hearing, or without a character that could hear, the clip only waits in its source.</summary>
+    static void PlayAt(Vector3 position, SoundSource source, SoundClip? clip)
+    {
+        source.Clip = clip;
+        if (InGameManager.Instance?.Players[0] is not { } listener) return;
+        var distanceSquared = Vector3.DistanceSquared(position, listener.GetCoord1());
+        if (distanceSquared <= POST_3D_SOUND_LENGTH_SQ) Play(source, (POST_3D_SOUND_LENGTH - MathF.Sqrt(distanceSquared)) / POST_3D_SOUND_LENGTH);
+    }
+}
