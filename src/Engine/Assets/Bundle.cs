@@ -1,3 +1,4 @@
+using System.Collections.Concurrent;
 using System.IO.Compression;
 
 namespace Vantor.Engine;
@@ -14,7 +15,7 @@ public sealed class Bundle : IDisposable
 {
     readonly ZipArchive archive;
     readonly bool isForgiving;
-    readonly Dictionary<(Type Kind, string Name), object?> loaded = [];
+    readonly ConcurrentDictionary<(Type Kind, string Name), object?> loaded = [];
     ILookup<string, ZipArchiveEntry>? files;
 
     /// <param name="isForgiving">Names match in any letter case and also without their own extension.</param>
@@ -53,6 +54,20 @@ public sealed class Bundle : IDisposable
         return asset;
     }
 
+    /// <summary>
+    /// Reads several assets on other threads. Once that is done, <see cref="Load"/> finds them at once. Only for plain
+    /// data such as clips: objects are made on the program's own thread.
+    /// </summary>
+    public Request<object> Prepare<T>(IEnumerable<string> names) where T : Asset
+    {
+        var files = names.Select(name => FileOf(typeof(T), name)).OfType<(ZipArchiveEntry Entry, AssetReader Reader)>().Distinct().ToList();
+        return new(_ =>
+        {
+            Parallel.ForEach(files, file => loaded.GetOrAdd((file.Reader.Kind, file.Entry.FullName), _ => Read(file.Entry, file.Reader)));
+            return Task.FromResult<object>(this);
+        });
+    }
+
     /// <summary>Closes the file and ends every template that came from it. Copies live on.</summary>
     public void Dispose()
     {
@@ -62,11 +77,21 @@ public sealed class Bundle : IDisposable
         archive.Dispose();
     }
 
+    /// <summary>A file is read once, whatever names it is asked by.</summary>
     object? Find(Type kind, string name)
+    {
+        if (FileOf(kind, name) is not { } file) return null;
+        var key = (file.Reader.Kind, file.Entry.FullName);
+        if (loaded.TryGetValue(key, out var asset)) return asset;
+        loaded[key] = null;                       // a file that refers to itself finds nothing
+        return loaded[key] = Read(file.Entry, file.Reader);
+    }
+
+    (ZipArchiveEntry Entry, AssetReader Reader)? FileOf(Type kind, string name)
     {
         files ??= ByName(archive.Entries, static file => file.FullName, isForgiving);
         foreach (var file in files[name])
-            if (AssetReader.For(file.FullName, kind) is { } reader) return Read(file, reader);
+            if (AssetReader.For(file.FullName, kind) is { } reader) return (file, reader);
         return null;
     }
 
@@ -83,17 +108,18 @@ public sealed class Bundle : IDisposable
             (AssetFile.WithoutEnding(entry.Name), entry.File);
     }
 
-    /// <summary>A file is read once, whatever names it is asked by. An unreadable one counts as missing.</summary>
+    /// <summary>An unreadable file counts as missing.</summary>
     object? Read(ZipArchiveEntry file, AssetReader reader)
     {
-        var key = (reader.Kind, file.FullName);
-        if (loaded.TryGetValue(key, out var asset)) return asset;
-        loaded[key] = null;                       // a file that refers to itself finds nothing
         try
         {
             var content = new byte[file.Length];
-            using (var stream = file.Open()) stream.ReadExactly(content);
-            return loaded[key] = reader.Read(new(file.FullName, content, this));
+            lock (archive)
+            {
+                using var stream = file.Open();
+                stream.ReadExactly(content);
+            }
+            return reader.Read(new(file.FullName, content, this));
         }
         catch (Exception e)
         {

@@ -21,18 +21,16 @@ public sealed class ResourceFolder(string? file) : IDisposable
         return bundle.Value?.Load(kind, path) ?? LoadFromNeighbour(kind, path);
     }
 
-    object? LoadFromNeighbour(Type kind, string path)
+    object? LoadFromNeighbour(Type kind, string path) =>
+        path.IndexOf('/') is var slash and >= 0 ? Neighbour(path[..slash])?.Load(kind, path[(slash + 1)..]) : null;
+
+    /// <summary>A bundle that lies beside the resource file; it stays open.</summary>
+    public Bundle? Neighbour(string name)
     {
-        var slash = path.IndexOf('/');
-        if (slash < 0 || file is null) return null;
-        var name = path[..slash];
-        if (name != Path.GetFileName(name)) return null;                 // it leads somewhere else
-        if (!neighbours.TryGetValue(name, out var neighbour))
-        {
-            var beside = Path.Combine(Path.GetDirectoryName(file)!, name);
-            neighbours[name] = neighbour = beside != file && File.Exists(beside) ? Open(beside, isForgiving: false) : null;
-        }
-        return neighbour?.Load(kind, path[(slash + 1)..]);
+        if (file is null || name != Path.GetFileName(name)) return null;         // it leads somewhere else
+        if (neighbours.TryGetValue(name, out var neighbour)) return neighbour;
+        var beside = Path.Combine(Path.GetDirectoryName(file)!, name);
+        return neighbours[name] = beside != file && File.Exists(beside) ? Open(beside, isForgiving: false) : null;
     }
 
     /// <summary>

@@ -7,18 +7,20 @@ namespace Vantor.Engine;
 public sealed class ScreenCover : Component
 {
     Vector2 screen;
+    Texture? image;
 
     protected override void Enabled() => Cover();
 
     protected override void LateStep()
     {
-        if (screen != App.ScreenSize) Cover();
+        if (screen != App.ScreenSize || image != Object.Get<Picture>()?.Image) Cover();
     }
 
     void Cover()
     {
         screen = App.ScreenSize;
-        var size = Object.Get<Picture>()?.Image is { } image ? new Vector2(image.Width, image.Height) : screen;
+        image = Object.Get<Picture>()?.Image;
+        var size = image is null ? screen : new Vector2(image.Width, image.Height);
         size *= Math.Max(screen.X / size.X, screen.Y / size.Y);
         if (Object.Get<Widget>() is { } widget) (widget.Width, widget.Height) = ((int)MathF.Ceiling(size.X), (int)MathF.Ceiling(size.Y));
         if (Object.Get<BoxCollider>() is { } collider) collider.Size = new(size, 0);

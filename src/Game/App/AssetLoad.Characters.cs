@@ -6,6 +6,14 @@ public static partial class AssetLoad
     public static MotionClip? CharacterAnimationLoad(int tribe, int gender, int motionIndex, int weaponIndex, int vehicleType) =>
         LoadDownloaded<MotionClip>($"c_{tribe:D3}_{gender:D3}_motion", PlayerActor.GetMotionName(tribe, gender, motionIndex, weaponIndex, vehicleType) + ".anim");
 
+    /// <summary>Reads motions of people on foot beside the frames, so that loading them takes no time. Null: there are none.</summary>
+    public static IOperation? PrepareCharacterAnimations(int tribe, int gender, IEnumerable<int> motions)
+    {
+        var bundle = $"c_{tribe:D3}_{gender:D3}_motion";
+        var clips = motions.Select(motion => PlayerActor.GetMotionName(tribe, gender, motion, 0, 0) + ".anim");
+        return S00_APP_DEF.ASSET_BUNDLE_MODE ? (FindBundle(bundle) ?? Resources.Neighbour(bundle))?.Prepare<MotionClip>(clips) : null;
+    }
+
     /// <summary>A motion of the room in which costumes are combined.</summary>
     public static MotionClip? LoadCostumeCombineAnimation(string name) => LoadDownloaded<MotionClip>("common_effect", name + ".anim");
 

@@ -32,6 +32,21 @@ public sealed class BundleTests : IDisposable
     }
 
     [Fact]
+    public void Assets_can_be_read_ahead_on_other_threads()
+    {
+        var names = Enumerable.Range(0, 50).Select(static number => $"A_{number:D3}.anim").ToList();
+        using var bundle = Bundle.Open("test", TestBundle.Pack([.. names.Select(static name => (name + ".txt", name)), ("Z001.png", "no picture")]));
+        var first = bundle.Load<TextFile>(names[0]);
+        bundle.Prepare<TextFile>([.. names, names[1], "missing"]).Wait();
+        bundle.Prepare<Texture>(["Z001"]).Wait();
+
+        Assert.Equal(names, names.Select(name => bundle.Load<TextFile>(name)!.Text));
+        Assert.Same(first, bundle.Load<TextFile>(names[0]));
+        Assert.Null(bundle.Load<Texture>("Z001"));
+        Assert.Single(host.Complaints);
+    }
+
+    [Fact]
     public void Unloading_a_bundle_ends_its_templates_and_leaves_copies_alone()
     {
         var bundle = Bundle.Open("test", TestBundle.Pack(("Row.prefab.xml", "<Object Name='Row'/>")));

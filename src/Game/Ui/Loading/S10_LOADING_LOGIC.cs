@@ -1,0 +1,125 @@
+namespace Vantor.Game;
+
+/// <summary>
+/// Lies between the title and the world, and between two zones: a picture and a tip, while motions, icons and the play
+/// scene are loaded.
+/// </summary>
+public sealed class S10_LOADING_LOGIC : Component
+{
+    const int Tribes = 3, Genders = 2, FirstTip = 10326, Tips = 12;
+    const float SecondsOfFading = 1 / 3f;
+    const float ShareOfMotions = 0.8f;                           // of the bar; the rest is the play scene's
+
+    /// <summary>What people do on foot.</summary>
+    static readonly int[] prevLoadAnimIndex = [.. Enumerable.Range(1, 101), .. Enumerable.Range(109, 4)];
+
+    /// <summary>One of them is shown.</summary>
+    public Texture[] BgTextures = [];
+
+    public Picture? Bg;
+    public Label? LoadingLabel;
+
+    /// <summary>Black, over everything.</summary>
+    [Required] public Widget mBG_T_000 = null!;
+
+    /// <summary>Has the bar below it.</summary>
+    [Required] public SceneObject mUI_LOAD_INFO_ROOT = null!;
+
+    /// <summary>Says that there is no way into the world.</summary>
+    [Required] public SceneObject Failure = null!;
+
+    ProgressBar? bar;
+
+    protected override void Created()
+    {
+        var global = S01_GLOBAL_OBJECT.Instance;
+        global.STOP_BGM_SOUND();
+        global.mAUTO_MOVE_DEST_ZONE_NUMBER -= 100;               // who left for another zone added them
+    }
+
+    protected override void FirstRun()
+    {
+        var global = S01_GLOBAL_OBJECT.Instance;
+        global.mPRESENT_SCENE_NUMBER = 6;
+        global.mMY_OBJECT_INDEX = global.mMY_UNIQUE_NUMEBR = 0;
+        global.mG_OBJECT_FOR_AVATAR.mAvatarName = "";
+        bar = mUI_LOAD_INFO_ROOT.GetBelow<ProgressBar>();
+        setBG();
+        setDesc();
+        StartRoutine(AsyncLoadScene("M07_GAME_PLAY"));
+    }
+
+    void setBG()
+    {
+        if (BgTextures.Length == 0) return;
+        var picture = BgTextures[Chance.Whole(0, BgTextures.Length)];
+        S01_GLOBAL_OBJECT.Instance.loadingTexture = picture;
+        Bg?.Image = picture;
+    }
+
+    void setDesc() => LoadingLabel?.Text = VynStringTable.Get(FirstTip + Chance.Whole(0, Tips));
+
+    IEnumerator<Wait> AsyncLoadScene(string tSceneName)
+    {
+        yield return Wait.Frame;                                 // drawing the picture for the first time takes long and is no fading
+        yield return Wait.For(Fade(from: 1, to: 0));
+        mBG_T_000.Object.Hide();
+        yield return Wait.Frame;
+
+        GC.Collect();                                            // the last world is gone, and nothing moves yet
+        yield return Wait.For(LoadMotions());
+        setItemAtlas();
+
+        var load = Scenes.LoadInBackground(tSceneName);
+        while (load.Progress < SceneLoad.Ready)
+        {
+            ShowProgress(ShareOfMotions + (1 - ShareOfMotions) * load.Progress);
+            yield return Wait.Frame;
+        }
+        if (load.HasFailed)
+        {
+            Failure.Show();
+            yield break;
+        }
+        ShowProgress(1);
+        mBG_T_000.Object.Show();
+        yield return Wait.For(Fade(from: 0, to: 1));
+        load.IsActivationAllowed = true;
+    }
+
+    IEnumerator<Wait> Fade(float from, float to)
+    {
+        for (var time = 0f; time < SecondsOfFading; time += Clock.FrameTime)
+        {
+            mBG_T_000.Alpha = Geometry.Lerp(from, to, time / SecondsOfFading);
+            yield return Wait.Frame;
+        }
+        mBG_T_000.Alpha = to;
+    }
+
+    /// <summary>Those of all tribes and genders; on later visits they are there. Other threads read them while the bar moves.</summary>
+    IEnumerator<Wait> LoadMotions()
+    {
+        const int together = 35;                                 // take about 0.03 seconds, a frame
+        var (done, all) = (0, Tribes * Genders * prevLoadAnimIndex.Length);
+        for (var tribe = 1; tribe <= Tribes; tribe++)
+            for (var gender = 1; gender <= Genders; gender++)
+                foreach (var motions in prevLoadAnimIndex.Chunk(together))
+                {
+                    var missing = Array.FindAll(motions, motion => !IsLoaded(tribe, gender, motion));
+                    if (missing.Length > 0 && AssetLoad.PrepareCharacterAnimations(tribe, gender, missing) is { } reading) yield return Wait.For(reading);
+                    foreach (var motion in missing) S03_DATA_OBJECT.GET_CHARACTER_ANIM_CLIP(tribe, gender, motion, 0, 0);
+                    done += motions.Length;
+                    ShowProgress(ShareOfMotions * done / all);
+                }
+    }
+
+    static bool IsLoaded(int tribe, int gender, int motion) =>
+        S03_DATA_OBJECT.Dic_ActorAni.ContainsKey(S03_DATA_OBJECT.GET_CHARACTER_ANIM_KEY(tribe, gender, motion, 0, 0));
+
+    static void setItemAtlas() => S03_DATA_OBJECT.Instance.ArrItemAtlas = Array.ConvertAll(S03_DATA_OBJECT.ItemAtlasNames, AssetLoad.LoadUIAtlas);
+
+    void ShowProgress(float share) => bar?.Value = share;
+
+    public void ReturnToTitle() => Scenes.Load("M02_LOGIN");
+}
