@@ -8,6 +8,9 @@ public sealed partial class InGameManager : Component
     /// <summary>The characters of the zone; the first is the player's own.</summary>
     public PlayerActor?[] Players = new PlayerActor?[S01_GLOBAL_OBJECT.MAX_AVATAR_OBJECT_NUM];
 
+    /// <summary>The monsters of the zone.</summary>
+    public EnemyActor?[] Enemys = new EnemyActor?[S01_GLOBAL_OBJECT.MAX_MONSTER_OBJECT_NUM];
+
     /// <summary>The mails that came last.</summary>
     public MAILBOX_FACTOR[]? MailBox;
 
