@@ -17,6 +17,11 @@ public static partial class UtilitySetting
         _ => 10090,
     });
 
+    public static bool Check_IsGuildMaster() => Check_IsGuildMaster(CurrentAvatar.mAvatarName);
+
+    /// <summary>Whether the player's guild is led by this character.</summary>
+    public static bool Check_IsGuildMaster(string avatarName) => avatarName == S01_GLOBAL_OBJECT.Instance.mG_GUILD_INFO.mMaster;
+
     public static string Get_GuildIconSpriteName(int markSort) => $"SIMBOL_{markSort:D2}_W100X100";
 
     /// <summary>The colour from one number whose decimal digits are three each for red, green and blue.</summary>

@@ -51,21 +51,5 @@ public static partial class UtilitySetting
         return Tables.mZONE_INFO.Has(zoneNumber) ? zone.GetMapName() : "[ff0000ff]Zone Info Data Null[-]";
     }
 
-    /// <summary>Whether the player's guild or its first ally holds the castle.</summary>
-    public static bool Check_SiegeDefenseRelatedGuild(int zoneNumber)
-    {
-        ref readonly var guild = ref S01_GLOBAL_OBJECT.Instance.mG_GUILD_INFO;
-        ref readonly var castles = ref S01_GLOBAL_OBJECT.Instance.mG_CASTLE_INFO;
-        var master = zoneNumber switch
-        {
-            65 => castles.mCastle_1_Master_GuildName,
-            66 => castles.mCastle_2_Master_GuildName,
-            67 => castles.mCastle_3_Master_GuildName,
-            _ => "",
-        };
-        if (string.IsNullOrEmpty(guild.mGuildName) || string.IsNullOrEmpty(master)) return false;
-        return master == guild.mGuildName || master == guild.mAllianceName[0];
-    }
-
     static bool IsOneOfThree(int zone, int first) => zone >= first && zone < first + 3;
 }
