@@ -131,6 +131,13 @@ static partial class Drawings
             Shapes.Box(sketch.Area.Inset(softness * 2), softness), softness, 0, 0, SKColors.Black.Faded(0.8f));
     }
 
+    /// <summary>Darkness that rises from the lower edge, for light letters on any picture.</summary>
+    public static void Shade(Sketch sketch, SpriteRow row)
+    {
+        float[] rise = [0, 0.06f, 0.22f, 0.45f, 0.66f, 0.8f, 0.86f, 0.88f];
+        sketch.FillDown(Shapes.Box(sketch.Area), Array.ConvertAll(rise, static opacity => Palette.Ink.Faded(opacity)));
+    }
+
     /// <summary>A rectangle whose corners are cut out in quarter circles.</summary>
     static SKPath Plaque(SKRect area, float notch)
     {

@@ -11,10 +11,14 @@ sealed class Backdrops : Recipe
     public override void Make(ContentOutput output)
     {
         Parallel.Invoke(
-            () => output.Add(ContentOutput.Resources, "Backdrop.png", Landscape(Hour.Sunrise).Paint()),
-            () => output.Add(ContentOutput.Resources, "BackdropCalm.png", Landscape(Hour.Sunrise).PaintCalm()),
-            () => output.Add(ContentOutput.Resources, "BackdropNight.png", Landscape(Hour.Night).Paint()));
+            () => output.Add(ContentOutput.Resources, "Backdrop.png", Landscape(View.Lake(Hour.Sunrise)).Paint()),
+            () => output.Add(ContentOutput.Resources, "BackdropCalm.png", Landscape(View.Lake(Hour.Sunrise)).PaintCalm()),
+            () => output.Add(ContentOutput.Resources, "BackdropNight.png", Landscape(View.Lake(Hour.Night)).Paint()),
+            () => output.Add(ContentOutput.Resources, "LoadingFalls.png", Landscape(View.Falls).Paint()),
+            () => output.Add(ContentOutput.Resources, "LoadingDusk.png", Landscape(View.Dusk).Paint()),
+            () => output.Add(ContentOutput.Resources, "LoadingSnow.png", Landscape(View.Snow).Paint()),
+            () => output.Add(ContentOutput.Resources, "LoadingLanterns.png", Landscape(View.Lanterns).Paint()));
 
-        static InkLandscape Landscape(Hour hour) => new(2560, 1440, hour);
+        static InkLandscape Landscape(View view) => new(2560, 1440, view);
     }
 }

@@ -3,43 +3,18 @@ using SkiaSharp;
 namespace Vantor.ContentBuilder;
 
 /// <summary>Mountains in the mist, seen over a lake.</summary>
-sealed class InkLandscape(int width, int height, Hour hour)
+sealed class InkLandscape(int width, int height, View view)
 {
-    /// <summary>One mountain as shares of the painting's width and height; distance 1 is the horizon.</summary>
-    readonly record struct Place(
-        float X, float Foot, float Height, float Reach, float Steepness, float Distance, int Trees = 0,
-        float Pavilion = 0);
-
-    static readonly Place[] Places =
-    [
-        new(0.10f, 0.60f, 0.22f, 0.16f, 0, 1), new(0.33f, 0.60f, 0.16f, 0.15f, 0, 1),
-        new(0.52f, 0.60f, 0.09f, 0.13f, 0, 1), new(0.70f, 0.60f, 0.13f, 0.14f, 0, 1),
-        new(0.93f, 0.60f, 0.24f, 0.17f, 0, 1),
-
-        new(0.385f, 0.66f, 0.20f, 0.050f, 0.7f, 0.78f), new(0.30f, 0.66f, 0.36f, 0.062f, 0.9f, 0.78f),
-        new(0.245f, 0.66f, 0.28f, 0.058f, 0.8f, 0.74f), new(0.755f, 0.66f, 0.24f, 0.050f, 0.9f, 0.78f),
-        new(0.815f, 0.66f, 0.38f, 0.060f, 1, 0.76f), new(0.665f, 0.66f, 0.13f, 0.052f, 0.5f, 0.8f),
-
-        new(0.165f, 0.76f, 0.50f, 0.085f, 0.9f, 0.5f), new(0.07f, 0.78f, 0.66f, 0.105f, 1, 0.46f),
-        new(0.885f, 0.76f, 0.46f, 0.070f, 0.9f, 0.52f), new(0.965f, 0.78f, 0.68f, 0.095f, 1, 0.46f),
-        new(0.265f, 0.76f, 0.20f, 0.080f, 0.3f, 0.5f),
-
-        new(0.175f, 0.90f, 0.30f, 0.130f, 0.2f, 0.22f, 5), new(0.02f, 0.94f, 0.46f, 0.130f, 0.5f, 0.2f),
-        new(0.80f, 0.90f, 0.27f, 0.110f, 0.9f, 0.24f, 6, 0.80f), new(0.95f, 0.95f, 0.44f, 0.120f, 0.7f, 0.18f, 7),
-    ];
-
-    /// <summary>What the painter stands on: their feet lie below the picture.</summary>
-    static readonly Place[] Banks = [new(0.97f, 1.30f, 0.36f, 0.22f, 0, 0.05f), new(0.05f, 1.40f, 0.50f, 0.30f, 0, 0)];
-
+    readonly Hour hour = view.Hour;
     readonly InkPainting painting = new(width, height);
     readonly Noise noise = new(3);
-    readonly Vector2 sun = new(width * 0.585f, height * 0.25f);
+    readonly Vector2 sun = new(width * view.Disc.X, height * view.Disc.Y);
 
     /// <summary>Only the far mountains, so that widgets and texts stand out before them.</summary>
     public byte[] PaintCalm()
     {
         Sky(hasDisc: false);
-        foreach (var place in Places.Where(place => place.Distance > 0.7f)) Paint(place);
+        foreach (var place in view.Places.Where(place => place.Distance > 0.7f)) Paint(place);
         Mist(0.52f, 0.8f, 5);
         Water();
         return painting.Png(grain: 0.02f);
@@ -49,7 +24,7 @@ sealed class InkLandscape(int width, int height, Hour hour)
     {
         Sky(hasDisc: true);
         var distance = 1f;
-        foreach (var place in Places)
+        foreach (var place in view.Places)
         {
             if (distance - place.Distance > 0.15f)
                 Mist(place.Foot - 0.12f, 0.35f + 0.4f * (1 - place.Distance), (int)(distance * 100));
@@ -58,9 +33,10 @@ sealed class InkLandscape(int width, int height, Hour hour)
         }
         Mist(0.93f, 0.6f, 4);
         Water();
-        painting.Draw(sketch => Scenery.Boat(sketch, width * 0.53f, height * 0.79f, height * 0.055f));
-        painting.Draw(Foreground);
-        foreach (var bank in Banks) Paint(bank);
+        var banks = Array.ConvertAll(view.Banks, Mountain);
+        painting.Draw(sketch => view.Details(sketch, Haze(0), x => banks.Min(bank => bank.Ridge(x))));
+        foreach (var bank in view.Banks) Paint(bank);
+        if (hour.Snow > 0) painting.Draw(sketch => Scenery.Snowfall(sketch, 1400, 5));
         return painting.Png(grain: 0.02f);
     }
 
@@ -69,7 +45,8 @@ sealed class InkLandscape(int width, int height, Hour hour)
         var mountain = Mountain(place);
         var ink = Vector3.Lerp(hour.NearInk, hour.FarInk, MathF.Pow(place.Distance, 0.75f));
         var mist = Vector3.Lerp(hour.Low, hour.High, 0.15f + 0.3f * place.Distance);
-        mountain.Paint(painting, ink, mist, 1.05f - 0.35f * place.Distance);
+        mountain.Paint(painting, ink, mist, 1.05f - 0.35f * place.Distance, hour.Snow);
+        if (place.Waterfall > 0) Waterfall(mountain, place.Waterfall * width);
         if (place.Trees == 0) return;
 
         var haze = Haze(place.Distance);
@@ -84,6 +61,22 @@ sealed class InkLandscape(int width, int height, Hour hour)
                 var size = height * (0.045f + 0.035f * chance.NextSingle()) * (chance.Next(2) * 2 - 1);
                 Scenery.Pine(sketch, x, mountain.Ridge(x) + 6, size, i, haze);
             }
+        });
+    }
+
+    /// <summary>White threads that part on their way down into the mist.</summary>
+    void Waterfall(Mountain mountain, float x)
+    {
+        var spray = new Noise((int)x);
+        var top = mountain.Ridge(x) + height * 0.02f;
+        painting.Wash((int)(x - width * 0.03f), (int)top, (int)(x + width * 0.03f), (int)mountain.Foot, (px, py) =>
+        {
+            var down = (py - top) / (mountain.Foot - top);
+            var middle = x + spray.Cloud(3, down * 4, 2) * width * 0.008f;
+            var off = (px - middle) / (width * (0.0022f + 0.010f * down));
+            var thread = 0.75f + spray.Cloud((px - middle) / (3 + 9 * down), py / 230f, 3) * 1.5f;
+            var clear = Math.Clamp(down * 25, 0, 1) * Math.Clamp((1 - down) * 3, 0, 1);
+            return (Vector3.Lerp(hour.Low, Vector3.One, 0.6f), Math.Clamp(Math.Max(0, 1.1f - off * off) * thread, 0, 0.92f) * clear);
         });
     }
 
@@ -118,12 +111,6 @@ sealed class InkLandscape(int width, int height, Hour hour)
         });
     }
 
-    void Foreground(Sketch sketch)
-    {
-        Scenery.Cranes(sketch, width * 0.40f, height * 0.30f, height * 0.016f, 7, 5);
-        Scenery.Pine(sketch, width * 0.085f, height * 0.93f, height * 0.48f, 3, Haze(0));
-    }
-
     Mountain Mountain(Place place) => new(
         place.X * width, place.Foot * height, place.Height * height, place.Reach * width, place.Steepness,
             (int)(place.X * 1000));
@@ -138,7 +125,7 @@ sealed class InkLandscape(int width, int height, Hour hour)
         color = Vector3.Lerp(color, hour.Low, Math.Clamp(veil * 0.55f, 0, 0.5f));
         if (!hasDisc) return (color, 1);
 
-        var disc = Math.Clamp((0.066f - away) * height / 3, 0, 1)
+        var disc = Math.Clamp((view.Disc.Z - away) * height / 3, 0, 1)
             * (0.95f - Math.Clamp(veil, 0, 0.5f) - Math.Clamp((y - sun.Y) / height * 7, 0, 0.5f));
         return (Vector3.Lerp(color, hour.Disc, disc), 1);
     });

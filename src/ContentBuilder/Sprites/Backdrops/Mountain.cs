@@ -14,7 +14,8 @@ sealed record Mountain(float X, float Foot, float Height, float Reach, float Ste
     /// <param name="ink">Colour at the ridge.</param>
     /// <param name="mist">Colour that the mountain fades into.</param>
     /// <param name="tone">How much ink the brush held, 0 to 1.</param>
-    public void Paint(InkPainting painting, Vector3 ink, Vector3 mist, float tone)
+    /// <param name="snow">How much of it lies where the rock is not too steep, 0 to 1.</param>
+    public void Paint(InkPainting painting, Vector3 ink, Vector3 mist, float tone, float snow)
     {
         var (left, right) = ((int)(X - Reach * 1.4f), (int)(X + Reach * 1.4f));
         var ridge = new float[right - left];
@@ -24,6 +25,7 @@ sealed record Mountain(float X, float Foot, float Height, float Reach, float Ste
             var depth = y - ridge[x - left];
             if (depth < -1) return default;
             var color = Vector3.Lerp(mist, ink, Math.Clamp(Ink(x, depth) * tone, 0, 1));
+            if (snow > 0) color = Vector3.Lerp(color, new(0.96f, 0.97f, 0.98f), snow * Snow(x, depth));
             return (color, Math.Min(1, depth + 1) * Clearness(x, y));
         });
     }
@@ -57,6 +59,15 @@ sealed record Mountain(float X, float Foot, float Height, float Reach, float Ste
         // Moss is dotted on where the rock holds it.
         var moss = noise.At(x / 5, depth / 4 + 300) + wet * 0.9f - 0.35f - down * 1.6f;
         return ink + Math.Clamp(moss * 2.5f, 0, 0.4f) + 0.25f * MathF.Exp(-Math.Max(0, depth) / 2.4f);
+    }
+
+    /// <summary>How white the snow makes a point below the ridge, of which a thin line stays dark. Off steep rock it slides.</summary>
+    float Snow(float x, float depth)
+    {
+        var down = Math.Max(0, depth) / Height;
+        var fan = (x - X) / (Reach * (0.35f + 0.65f * Math.Min(1, down * 1.4f)));
+        var ledge = noise.Cloud(fan * 5 + 30, down * 5, 4) + noise.At(x / 14, depth / 9 + 70) * 0.25f;
+        return Math.Clamp(1.05f - down * 1.3f + ledge * 1.5f, 0, 1) * Math.Clamp(depth / 7, 0, 0.9f);
     }
 
     /// <summary>1 above the mist, 0 inside it.</summary>

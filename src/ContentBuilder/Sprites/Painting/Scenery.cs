@@ -3,7 +3,7 @@ using SkiaSharp;
 namespace Vantor.ContentBuilder;
 
 /// <summary>What the painter adds with a fine brush: trees, a pavilion, birds, a boat. Sizes are pixels.</summary>
-static class Scenery
+static partial class Scenery
 {
     static readonly SKColor Ink = new(0xFF141B1F);
     static readonly SKColor Needles = new(0xFF1C2B2A);

@@ -61,7 +61,7 @@ public sealed class S10_LOADING_LOGIC : Component
 
     IEnumerator<Wait> AsyncLoadScene(string tSceneName)
     {
-        yield return Wait.Frame;                                 // drawing the picture for the first time takes long and is no fading
+        yield return Wait.Frame;                                 // the first time that the picture is drawn takes long
         yield return Wait.For(Fade(from: 1, to: 0));
         mBG_T_000.Object.Hide();
         yield return Wait.Frame;
@@ -97,7 +97,10 @@ public sealed class S10_LOADING_LOGIC : Component
         mBG_T_000.Alpha = to;
     }
 
-    /// <summary>Those of all tribes and genders; on later visits they are there. Other threads read them while the bar moves.</summary>
+    /// <summary>
+    /// Those of all tribes and genders; on later visits they are there. Other threads read them, so that the bar keeps
+    /// moving.
+    /// </summary>
     IEnumerator<Wait> LoadMotions()
     {
         const int together = 35;                                 // take about 0.03 seconds, a frame
@@ -107,7 +110,8 @@ public sealed class S10_LOADING_LOGIC : Component
                 foreach (var motions in prevLoadAnimIndex.Chunk(together))
                 {
                     var missing = Array.FindAll(motions, motion => !IsLoaded(tribe, gender, motion));
-                    if (missing.Length > 0 && AssetLoad.PrepareCharacterAnimations(tribe, gender, missing) is { } reading) yield return Wait.For(reading);
+                    if (missing.Length > 0 && AssetLoad.PrepareCharacterAnimations(tribe, gender, missing) is { } reading)
+                        yield return Wait.For(reading);
                     foreach (var motion in missing) S03_DATA_OBJECT.GET_CHARACTER_ANIM_CLIP(tribe, gender, motion, 0, 0);
                     done += motions.Length;
                     ShowProgress(ShareOfMotions * done / all);
@@ -117,7 +121,8 @@ public sealed class S10_LOADING_LOGIC : Component
     static bool IsLoaded(int tribe, int gender, int motion) =>
         S03_DATA_OBJECT.Dic_ActorAni.ContainsKey(S03_DATA_OBJECT.GET_CHARACTER_ANIM_KEY(tribe, gender, motion, 0, 0));
 
-    static void setItemAtlas() => S03_DATA_OBJECT.Instance.ArrItemAtlas = Array.ConvertAll(S03_DATA_OBJECT.ItemAtlasNames, AssetLoad.LoadUIAtlas);
+    static void setItemAtlas() =>
+        S03_DATA_OBJECT.Instance.ArrItemAtlas = Array.ConvertAll(S03_DATA_OBJECT.ItemAtlasNames, AssetLoad.LoadUIAtlas);
 
     void ShowProgress(float share) => bar?.Value = share;
 
