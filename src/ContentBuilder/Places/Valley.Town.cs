@@ -137,20 +137,8 @@ sealed partial class Valley
 
     void AddBridges()
     {
-        AddBridge("Bridge", westRoad, 26, 7, 2.4f);
-        AddBridge("Footbridge", lakePath, 20, 3.2f, 1.5f);
-    }
-
-    /// <summary>Leads a road over the river, wherever the two cross.</summary>
-    void AddBridge(string name, Way road, float length, float width, float rise)
-    {
-        place.Model(name, Landmark.Bridge(length, width, rise).Occlude(2, 0.5f)).WithArch(length, width, rise);
-        var crossing = Enumerable.Range(0, (int)road.Length)
-            .MinBy(along => river.Nearest(road.At(along), 1000).Distance);
-        var (from, to) = (road.At(crossing - length / 2), road.At(crossing + length / 2));
-        var middle = (from + to) / 2;
-        place.Put(name, new(middle.X, (land.At(from) + land.At(to)) / 2 - 0.05f, middle.Y),
-            MathF.Atan2(to.X - from.X, to.Y - from.Y) * 180 / MathF.PI);
+        AddBridge("Bridge", westRoad, river, 26, 7, 2.4f);
+        AddBridge("Footbridge", lakePath, river, 20, 3.2f, 1.5f);
     }
 
     /// <summary>The pavilion on the lake, at the end of a jetty that turns three times.</summary>

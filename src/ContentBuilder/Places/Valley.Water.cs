@@ -3,20 +3,17 @@ using Vantor.Engine;
 
 namespace Vantor.ContentBuilder.Places;
 
-/// <summary>The surface of river and lake, and the fall that feeds them.</summary>
+/// <summary>The fall that feeds river and lake.</summary>
 sealed partial class Valley
 {
-    static readonly Surface waterSurface = new("Water") { Shader = "Water", IsSeeThrough = true },
-        fallSurface = new("Fall") { Shader = "Alpha", Texture = "Fall.tile.png", IsSeeThrough = true };
+    static readonly Surface fallSurface =
+        new("Fall") { Shader = "Alpha", Texture = "Fall.tile.png", IsSeeThrough = true };
 
     /// <summary>Where the fall meets the river.</summary>
     static readonly Vector2 fall = new(-22, -264);
 
-    void AddWater()
+    void AddFall()
     {
-        place.Model("Water", WaterSurface()).AsSolid(Solid.Water).WithoutShadow();
-        place.Put("Water");
-
         place.Model("Fall", FallingWater()).WithoutShadow();
         place.Put("Fall");
         place.Layout("Spray", """
@@ -36,31 +33,6 @@ sealed partial class Valley
             </Object>
             """);
         place.Put("Spray", new(fall.X, LakeHeight, fall.Y));
-    }
-
-    /// <summary>
-    /// Squares wherever the ground lies below the water. Their opacity tells the depth, 1 at two metres.
-    /// </summary>
-    MeshSketch WaterSurface()
-    {
-        const int Step = 2;
-        var sketch = new MeshSketch();
-        for (var row = 0; row < Field.Size; row += Step)
-            for (var column = 0; column < Field.Size; column += Step)
-            {
-                var (a, b) = (Spot(column, row), Spot(column, row + Step));
-                var (c, d) = (Spot(column + Step, row + Step), Spot(column + Step, row));
-                if (a.Color.A + b.Color.A + c.Color.A + d.Color.A > 0) sketch.Quad(a, b, c, d);
-            }
-        return sketch.Cover(waterSurface).Mirror();
-
-        Corner Spot(int column, int row)
-        {
-            var point = land.Knot(column, row);
-            var surface = Water(point).Surface;
-            var depth = Math.Clamp((surface - land[column, row]) / 2, 0, 1);
-            return new(new(point.X, surface, point.Y)) { Normal = Vector3.UnitY, Color = Color.White.WithAlpha(depth) };
-        }
     }
 
     /// <summary>A sheet that follows the rock down from the rim.</summary>

@@ -49,6 +49,7 @@ sealed partial class Valley() : Zone(1, min, max)
         AddTown();
         AddWalls();
         AddWater();
+        AddFall();
         AddMountains();
         AddPlants();
     }

@@ -77,6 +77,47 @@ abstract class Zone(int number, Vector2 min, Vector2 max)
         string model, Vector2 point, float yaw = 0, float scale = 1, float sunk = 0, string? name = null) =>
         place.Put(model, land.On(point) - new Vector3(0, sunk, 0), yaw, scale, name);
 
+    static readonly Surface waterSurface = new("Water") { Shader = "Water", IsSeeThrough = true };
+
+    /// <summary>
+    /// Covers the ground with water wherever it lies below <see cref="WaterHeight"/>. The opacity tells the depth, 1 at
+    /// two metres.
+    /// </summary>
+    protected void AddWater()
+    {
+        const int Step = 2;
+        var sketch = new MeshSketch();
+        for (var row = 0; row < Field.Size; row += Step)
+            for (var column = 0; column < Field.Size; column += Step)
+            {
+                var (a, b) = (Spot(column, row), Spot(column, row + Step));
+                var (c, d) = (Spot(column + Step, row + Step), Spot(column + Step, row));
+                if (a.Color.A + b.Color.A + c.Color.A + d.Color.A > 0) sketch.Quad(a, b, c, d);
+            }
+        place.Model("Water", sketch.Cover(waterSurface).Mirror()).AsSolid(Solid.Water).WithoutShadow();
+        place.Put("Water");
+
+        Corner Spot(int column, int row)
+        {
+            var point = land.Knot(column, row);
+            var surface = WaterHeight(point);
+            var depth = Math.Clamp((surface - land[column, row]) / 2, 0, 1);
+            return new(new(point.X, surface, point.Y)) { Normal = Vector3.UnitY, Color = Color.White.WithAlpha(depth) };
+        }
+    }
+
+    /// <summary>Leads a road over a river, wherever the two cross.</summary>
+    protected void AddBridge(string name, Way road, Way river, float length, float width, float rise)
+    {
+        place.Model(name, Landmark.Bridge(length, width, rise).Occlude(2, 0.5f)).WithArch(length, width, rise);
+        var crossing = Enumerable.Range(0, (int)road.Length)
+            .MinBy(along => river.Nearest(road.At(along), 1000).Distance);
+        var (from, to) = (road.At(crossing - length / 2), road.At(crossing + length / 2));
+        var middle = (from + to) / 2;
+        place.Put(name, new(middle.X, (land.At(from) + land.At(to)) / 2 - 0.05f, middle.Y),
+            MathF.Atan2(to.X - from.X, to.Y - from.Y) * 180 / MathF.PI);
+    }
+
     protected void AddHouse(string name, MeshSketch mesh, Vector3 size) =>
         place.Model(name, mesh.Occlude(2.5f, 0.55f))
             .WithBox(Solid.Building, new(0, size.Y / 2 - 0.5f, 0), size with { Y = size.Y + 1 });
