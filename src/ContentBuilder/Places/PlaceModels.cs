@@ -12,6 +12,7 @@ sealed class PlaceModels : Recipe
     public override void Make(ContentOutput output) => Parallel.Invoke(
         () => new Valley().Make(output),
         () => new Court().Make(output),
+        () => new Castle().Make(output),
         () => output.Add("z001", "Fall.tile.png", RockPainter.PaintFall()),
         () => output.Add("z001", "Petal.png", PlantPainter.PaintPetal()),
         () => output.Add("z001", "Petal.mat.xml", """<Material Shader="Alpha" MainTexture="Petal.png"/>"""),
@@ -23,6 +24,6 @@ sealed class PlaceModels : Recipe
     /// <summary>Every zone's bundle is complete in itself.</summary>
     static void AddPicture(ContentOutput output, string name, byte[] picture)
     {
-        foreach (var bundle in new[] { "z001", "z002" }) output.Add(bundle, name, picture);
+        foreach (var bundle in new[] { "z001", "z002", "z005" }) output.Add(bundle, name, picture);
     }
 }

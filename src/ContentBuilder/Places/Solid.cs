@@ -74,6 +74,18 @@ static class Solid
         return isShut ? model.WithBox(Building, new(0, 3, 0), new(Landmark.GateOpening + 1, 8, 0.6f)) : model;
     }
 
+    /// <summary>A castle's gatehouse: piers, what lies over the way between them, and the hall on top.</summary>
+    public static ModelNode WithGatehouse(this ModelNode model)
+    {
+        const float Opening = Fortress.GateOpening, Pier = (Fortress.GateWidth - Opening) / 2, Walk = Fortress.Walk,
+            Depth = Fortress.GateDepth - 0.9f, Vault = Walk - Fortress.GateHeight;
+        foreach (var side in new[] { -1, 1 })
+            model.WithBox(Building, new(side * (Opening + Pier) / 2, Walk / 2 - 4, 0), new(Pier, Walk + 8, Depth));
+        return model.WithBox(Building, new(0, Walk - Vault / 2, 0), new(Opening + 0.2f, Vault, Depth))
+            .WithBox(Building, new(0, Walk + 4, 0), new(Fortress.GateWidth - 7, 8, Fortress.GateDepth - 6.4f))
+            .WithBox(Fence, new(0, Walk + 0.9f, 0.9f - Fortress.GateDepth / 2), new(Fortress.GateWidth, 2, 0.6f));
+    }
+
     /// <summary>An arched bridge along z, with rails on both sides.</summary>
     public static ModelNode WithArch(this ModelNode model, float length, float width, float rise)
     {

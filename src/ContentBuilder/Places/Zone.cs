@@ -18,7 +18,7 @@ abstract class Zone(int number, Vector2 min, Vector2 max)
     /// <summary>
     /// The direction that the sun shines in, as pitch and yaw. The scene's light should have it as well.
     /// </summary>
-    protected static readonly Vector3 sunTurn = new(38, 60, 0);
+    protected virtual Vector3 SunTurn => new(38, 60, 0);
 
     /// <summary>Pixels along each side of the picture that the ground is painted with.</summary>
     protected virtual int PictureSize => 1024;
@@ -49,7 +49,7 @@ abstract class Zone(int number, Vector2 min, Vector2 max)
             () => place.Write(output),
             () => output.Add(bundle, "Ground.png", GroundPicture.Paint(land, PictureSize, Ground)),
             () => output.Add(bundle, "Lightmap-0_comp_light.png",
-                new LightMap(land, place.Obstacles(), -Geometry.Rotation(sunTurn).Rotate(Vector3.UnitZ)).Paint()),
+                new LightMap(land, place.Obstacles(), -Geometry.Rotation(SunTurn).Rotate(Vector3.UnitZ)).Paint()),
             () => output.Add("uiprefab", $"Z{number:D3}.png",
                 new MapPicture(land, place, MapWidth, Ground, WaterHeight).Paint()));
         output.Add(bundle, "Ground.mat.xml",

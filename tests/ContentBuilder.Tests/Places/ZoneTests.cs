@@ -1,4 +1,5 @@
 using Vantor.ContentBuilder.Places;
+using Vantor.Game;
 
 [assembly: Xunit.v3.Parallelization(Mode = Xunit.Sdk.ParallelMode.None)]      // the engine runs once in a process
 
@@ -26,24 +27,31 @@ public sealed class ZoneTests : IDisposable
     static float? GroundAt(float x, float height, float z, int layers = Solid) =>
         Physics.CastRay(new(new(x, height, z), -Vector3.UnitY), out var hit, layers: layers) ? hit.Point.Y : null;
 
-    /// <summary>Goes a way in steps of a third of a metre, each of which may rise or fall by half a metre.</summary>
+    /// <summary>Goes a way to its end.</summary>
     /// <returns>Where something is in the way, or null.</returns>
     static Vector3? Walk(Way way, int layers = Solid)
     {
         var start = way.At(0);
         var here = new Vector3(start.X, GroundAt(start.X, 100, start.Y)!.Value, start.Y);
-        foreach (var point in way.Every(1 / 3f).Skip(1))
+        return Walk(ref here, way.Every(1 / 3f).Skip(1), layers) ? null : here;
+    }
+
+    /// <summary>Goes in steps of a third of a metre, each of which may rise or fall by half a metre.</summary>
+    /// <returns>Whether nothing was in the way.</returns>
+    static bool Walk(ref Vector3 here, IEnumerable<Vector2> steps, int layers = Solid)
+    {
+        foreach (var point in steps)
         {
             if (GroundAt(point.X, here.Y + 2, point.Y, layers) is not { } ground || MathF.Abs(ground - here.Y) > 0.5f)
-                return here;
+                return false;
             var next = new Vector3(point.X, ground, point.Y);
             var ray = new Ray(here + Vector3.UnitY, next - here);
             var length = Vector3.Distance(here, next);
             if (Physics.CastRay(ray, out _, length, layers) || Physics.SweepBall(ray, 0.5f, length, layers))
-                return here;
+                return false;
             here = next;
         }
-        return null;
+        return true;
     }
 
     [Fact]
@@ -101,9 +109,80 @@ public sealed class ZoneTests : IDisposable
                 Assert.Equal(people == gate, Walk(new(1, gates[gate] * 22, gates[gate] * 40), peoples[people]) is null);
     }
 
+    [Fact]
+    public void A_castle_is_shut_while_it_stands_and_open_once_its_gates_and_walls_have_fallen()
+    {
+        Enter("z005");
+        var structures = CastlePlan.Structures(65).Select(static part => Raise(part.Monster, part.Place)).ToList();
+        runtime.Frame();
+
+        // By x from, z from, x to, z to: camp and field outside; the wards, the prison and the hall's court inside.
+        float[][] outside = [[-79, -417, -16, -322], UtilitySetting.siegeCatapultPos, UtilitySetting.siegeRamPos0],
+            inside =
+            [
+                UtilitySetting.siegeRamPos1, UtilitySetting.siegeRamPos2, [-110, -80, 110, 40], [-110, 58, 110, 90],
+                [17, 129, 43, 156], [-48, 132, 16, 190],
+            ];
+        Vector2 camp = new(-60, -370);
+
+        var reached = Reach(camp);
+        Assert.All(outside, area => Assert.InRange(Share(area), 0.85f, 1));
+        Assert.All(inside, area => Assert.Equal(0, Share(area)));
+
+        foreach (var structure in structures) structure.Play("A_007");
+        for (var frame = 0; frame < 4 * FrameClock.FramesPerSecond; frame++) runtime.Frame();
+        reached = Reach(camp);
+        Assert.All(inside, area => Assert.InRange(Share(area), 0.8f, 1));
+
+        float Share(float[] area)
+        {
+            var knots = from x in Enumerable.Range(0, (int)(area[2] - area[0]) / Net)
+                        from z in Enumerable.Range(0, (int)(area[3] - area[1]) / Net)
+                        select Knot(new(area[0] + (x + 0.5f) * Net, area[1] + (z + 0.5f) * Net));
+            return (float)knots.Average(knot => reached.Contains(knot) ? 1 : 0);
+        }
+    }
+
+    /// <summary>Metres between the places that are tried.</summary>
+    const int Net = 3;
+
+    static (int, int) Knot(Vector2 place) => ((int)MathF.Round(place.X / Net), (int)MathF.Round(place.Y / Net));
+
+    /// <summary>Puts up a monster that is a building, with the motion in which it falls.</summary>
+    static ClipPlayer Raise(int monster, Vector3 place)
+    {
+        var model = monster switch { < 382 => 7, >= 397 => 9, 386 => 10, _ => 8 };
+        var structure = Resources.Load<SceneObject>($"m{model:D3}/M_{model:D3}_000_OBJECT.prefab")!.Copy();
+        structure.LocalPosition = place;
+        var player = structure.Get<ClipPlayer>()!;
+        player.Add(Resources.Load<MotionClip>($"m{model:D3}/A_007.anim")!, "A_007");
+        return player;
+    }
+
+    /// <summary>Everywhere that somebody comes to from a place.</summary>
+    static HashSet<(int X, int Z)> Reach(Vector2 origin)
+    {
+        var start = Knot(origin);
+        var (reached, heights) = (new HashSet<(int, int)> { start }, new Queue<(int X, int Z, float Height)>());
+        heights.Enqueue((start.Item1, start.Item2, GroundAt(start.Item1 * Net, 100, start.Item2 * Net)!.Value));
+        while (heights.TryDequeue(out var here))
+            foreach (var (x, z) in new[] { (1, 0), (-1, 0), (0, 1), (0, -1) })
+            {
+                var next = (here.X + x, here.Z + z);
+                if (reached.Contains(next)) continue;
+                var (place, way) = (new Vector3(here.X * Net, here.Height, here.Z * Net), new Vector2(x, z) / 3);
+                var from = new Vector2(place.X, place.Z);
+                if (!Walk(ref place, Enumerable.Range(1, Net * 3).Select(step => from + way * step))) continue;
+                reached.Add(next);
+                heights.Enqueue((next.Item1, next.Item2, place.Y));
+            }
+        return reached;
+    }
+
     [Theory]
     [InlineData("z001", "Z001", 300_000)]
     [InlineData("z002", "Z002", 80_000)]
+    [InlineData("z005", "Z005", 300_000)]
     public void A_zone_has_all_that_the_game_asks_for_and_few_triangles(string bundle, string name, int mostTriangles)
     {
         var zone = Enter(bundle);
