@@ -1,0 +1,45 @@
+namespace Vantor.Game;
+
+/// <summary>What the character may do in its guild, and how members are shown.</summary>
+public static partial class UtilitySetting
+{
+    /// <summary>
+    /// Whether the guild allows the character something: 0 to edit the notice, 1 to answer applicants, 2 to act on members,
+    /// 3 to raise the grade and 4 the shop, 5 to give titles, 6 to declare wars and 7 to surrender.
+    /// </summary>
+    public static bool HasGuildMemberPower(int power)
+    {
+        var row = Array.IndexOf(OwnGuild.mMemberName, CurrentAvatar.mAvatarName);
+        return row >= 0 && power >= 0 && power < OwnGuild.mMemberPower.GetLength(1) && OwnGuild.mMemberPower[row, power] == 1;
+    }
+
+    /// <summary>When a member was last seen.</summary>
+    public static string GetLogoutTimeStr(bool connected, int logoutTime)
+    {
+        if (connected) return "[9FFF42]ONLINE[-]";
+        var past = Get_PastTime(logoutTime);
+        if (past.Days >= 1) return VynStringTable.Get(10161, past.Days);
+        if (past.Hours >= 1) return VynStringTable.Get(10162, past.Hours);
+        return past.Minutes >= 1 ? VynStringTable.Get(10163, past.Minutes) : VynStringTable.Get(10164, 0);
+    }
+
+    /// <summary>Whether somebody else was to lead the guild from a moment on that has passed.</summary>
+    public static bool GuildDeclereAvailable() => OwnGuild is { mGuildName: not "", mDelegationName: not "" }
+        && OwnGuild.mDelegationName != OwnGuild.mMaster && SetRemainTime(OwnGuild.mDelegationTime) < TimeSpan.Zero;
+
+    /// <summary>The plate over a character: its name below the title that its guild gave it.</summary>
+    /// <param name="nameHexColor">As mark-up, with its brackets.</param>
+    public static string GetNameAndTitle(string nameHexColor, string guildName, string callName, string avatarName)
+    {
+        var name = $"{nameHexColor}{Label.Escape(avatarName)}[-]";
+        return guildName != "" && callName != "" ? $"[FFDBCA]{Label.Escape(callName)}[-]\n{name}" : name;
+    }
+
+    /// <summary>Despite its name: whether the character joined its guild at least seven hours ago, and may use a castle's shop.</summary>
+    public static bool Check_EnterGuildOver7Day() =>
+        CurrentAvatar.mGuildMemberRole != 0 && Get_PastTime(CurrentAvatar.mGuildEnterTime) >= TimeSpan.FromHours(7);
+
+    /// <summary>How far a guild's shop can be raised.</summary>
+    public static int GetMaxGuildStep() =>
+        Tables.GET_CONTENTS_DATA(S14_CONTENTS_KEY.CONTENTS_KEY_11).mScales is [not 0 and var step, ..] ? step : 7;
+}
