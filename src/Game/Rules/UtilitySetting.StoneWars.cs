@@ -1,0 +1,71 @@
+namespace Vantor.Game;
+
+/// <summary>
+/// The monster stone and the three war stones. A tribe that holds one after the war for it enjoys a buff for a while.
+/// Vagabonds count as a fourth tribe, without a stone.
+/// </summary>
+public static partial class UtilitySetting
+{
+    const float DiscountOfStone = -0.05f;
+
+    static ref readonly G_WORLD_INFO World => ref S01_GLOBAL_OBJECT.Instance.mG_WORLD_INFO;
+
+    public static bool HasMonsterStoneBuff() => CurrentAvatar.GetTribe_Look() is not 0 and var tribe
+        && tribe == World.mMonsterStone && World.mMonsterStoneWarState == 0 && GetMonsterStoneBuffRemainTime() > 0;
+
+    /// <summary>Whether the tribe holds the war stone of its own land.</summary>
+    public static bool HasWarStoneBuff() => CurrentAvatar.GetTribe_Look() is not 0 and var tribe
+        && tribe == HolderOfWarStone(tribe) && World.mTribeStoneWarState == 0 && GetWarStoneBuffRemainTime() > 0;
+
+    /// <summary>How many bonuses run for the character. The stones count as one.</summary>
+    public static int HasEtcBuffCount()
+    {
+        ref readonly var avatar = ref CurrentAvatar;
+        var count = 0;
+        foreach (var time in (ReadOnlySpan<int>)
+            [
+                avatar.mPetDoubleTime, avatar.mPetDoubleTime_2,
+                avatar.mAnimalDoubleTime_1, avatar.mAnimalDoubleTime_2, avatar.mAnimalDoubleTime_3,
+                avatar.mLowLevelDoubleTime, avatar.mLowLevelDoubleTime_2, avatar.mLowLevelDoubleTime_3, avatar.mLowLevelDoubleTime_4,
+            ])
+            if (time > 0) count++;
+        if (avatar.GetTribe_Look() == World.mTribeOccupationBattleWinTribe && SetRemainTime(World.mTribeOccupationBattleRewardTime).TotalSeconds >= 1) count++;
+        if (HasMonsterStoneBuff() || HasWarStoneBuff()) count++;
+        return count;
+    }
+
+    /// <summary>What the stones take off the prices of the gold shop, as a share of them: 0 to -0.15.</summary>
+    public static float GetStoneBuffDisCountPer()
+    {
+        if (HasMonsterStoneBuff()) return DiscountOfStone;
+        var discount = 0f;
+        if (!HasWarStoneBuff()) return discount;
+        for (var stone = 1; stone <= 3; stone++)
+            if (HolderOfWarStone(stone) == CurrentAvatar.GetTribe_Look()) discount += DiscountOfStone;
+        return discount;
+    }
+
+    /// <summary>Whether the war for the monster stone is fought here. No item revives the fallen then.</summary>
+    public static bool CheckExpertReviveInMonsterStoneWar() => World.mMonsterStoneWarState == 1 && CurrentZone is 23 or 29 or 35;
+
+    /// <summary>The same for the war stones.</summary>
+    public static bool CheckExpertReviveInTribeStoneWar() => World.mTribeStoneWarState == 2 && IsLowLevelZone(CurrentZone);
+
+    /// <summary>Whether the character is in another tribe's field for beginners while the tribes fight for their stones.</summary>
+    public static bool IsEnemyLowLevelZoneInTribeStoneWar() =>
+        World.mTribeStoneWarState != 0 && IsLowLevelZone(CurrentZone) && !IsOneOfThree(CurrentZone, 3 * GetMyTribe() + 1);
+
+    /// <summary>Whether the character is outside its tribe's land while all fight for the monster stone.</summary>
+    public static bool IsEnemyHighLevelZoneInMonsterStoneWar() => World.mMonsterStoneWarState == 1
+        && TribeByZoneNumber(CurrentZone) is var owner && (owner == 0 || owner != CurrentAvatar.GetTribe_Look());
+
+    public static bool IsStoneWarAvailableAfter10Seconds() => true;
+
+    static int HolderOfWarStone(int stone) => stone switch
+    {
+        1 => World.mTribeStone_1,
+        2 => World.mTribeStone_2,
+        3 => World.mTribeStone_3,
+        _ => 0,
+    };
+}
