@@ -5,6 +5,9 @@ public sealed partial class InGameManager : Component
 {
     public static InGameManager? Instance { get; private set; }
 
+    /// <summary>The camera that follows the player.</summary>
+    public S12_CAMERA_OBJECT? MainCamObj;
+
     /// <summary>The characters of the zone; the first is the player's own.</summary>
     public PlayerActor?[] Players = new PlayerActor?[S01_GLOBAL_OBJECT.MAX_AVATAR_OBJECT_NUM];
 

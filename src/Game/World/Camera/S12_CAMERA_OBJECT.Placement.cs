@@ -1,0 +1,86 @@
+namespace Vantor.Game;
+
+/// <summary>Where the camera stands in the end: eased, beside obstacles and before walls.</summary>
+public sealed partial class S12_CAMERA_OBJECT
+{
+    const float PhoneSmoothing = 5.3f, LeastSmoothing = 3;
+
+    Quaternion appliedRotation = Quaternion.Identity;
+    float appliedDistance;
+    bool isAvoiding, isAvoidingLeft;
+
+    Quaternion WantedRotation
+    {
+        get
+        {
+            var rotation = Geometry.Rotation(_angle.Y, _angle.X, 0);
+            return useTargetAxis && target.Exists() ? target.Rotation * rotation : rotation;
+        }
+    }
+
+    void Follow()
+    {
+        if (!target.Exists() || !FocalPoint.Exists()) return;
+        Avoid(FocalPoint.LocalPosition);
+        if (autoSmoothing) rotationSmoothing = Smoothing;
+        var isReturning = !isUserInControl && idleTime >= returnDelay && (returnToOrigin || stayBehindTarget);
+        appliedRotation = Geometry.Slerp(appliedRotation, WantedRotation,
+            Clock.FrameTime * (isReturning ? returnSmoothing : rotationSmoothing));
+
+        appliedDistance = Geometry.Lerp(appliedDistance, distance, Clock.FrameTime * zoomSmoothing);
+        if (MathF.Abs(appliedDistance - distance) < 0.001f) appliedDistance = distance;
+        var free = FreeLength(FocalPoint.LocalPosition);
+        if (appliedDistance > free) appliedDistance = clampCollision ? Math.Clamp(free, minDistance, maxDistance) : free;
+        Place();
+    }
+
+    void Place()
+    {
+        if (!FocalPoint.Exists()) return;
+        Object.Position = FocalPoint.LocalPosition - appliedRotation.Rotate(Vector3.UnitZ) * appliedDistance;
+        Object.Rotation = appliedRotation;
+    }
+
+    float Smoothing => IsPhone ? PhoneSmoothing
+        : Larger(rotationSensitivity) + LeastSmoothing + (useJoystick ? Larger(joystickSensitivity) + LeastSmoothing : 0);
+
+    static float Larger(Vector2 pair) => Math.Max(pair.X, pair.Y);
+
+    /// <summary>Turns around what stands in the way, to the side where the view is free sooner.</summary>
+    void Avoid(Vector3 focus)
+    {
+        if (isUserInControl || !Physics.CastLine(focus, Object.Position, out _, avoidanceLayers))
+        {
+            isAvoiding = isAvoidingLeft = false;
+            return;
+        }
+        if (isAvoiding)
+        {
+            _angle.X += isAvoidingLeft ? -avoidanceSpeed : avoidanceSpeed;
+            return;
+        }
+        isAvoiding = true;
+        var isBlockedWest = Physics.CastLine(focus, Object.Position - Vector3.UnitX, out var west, avoidanceLayers);
+        var isBlockedEast = Physics.CastLine(focus, Object.Position + Vector3.UnitX, out var east, avoidanceLayers);
+        isAvoidingLeft = !isBlockedEast || isBlockedWest
+            && Vector3.Distance(east.Point, Object.Position) < Vector3.Distance(west.Point, Object.Position);
+    }
+
+    /// <summary>How far behind the focal point the camera can stand before a wall.</summary>
+    float FreeLength(Vector3 focus)
+    {
+        var reach = distance + collisionBuffer;
+        var backwards = new Ray(focus, -appliedRotation.Rotate(Vector3.UnitZ));
+        var isBlocked = Physics.CastRay(backwards, out var wall, reach, collisionLayers);
+        if (collisionClipping && view.Exists()) view.Near = NearPlane(isBlocked, backwards.At(reach));
+        return isBlocked ? wall.Distance - collisionBuffer : float.PositiveInfinity;
+    }
+
+    float NearPlane(bool isBlocked, Vector3 end)
+    {
+        if (isBlocked) return collisionNearClipping;
+        if (!collisionClippingDetection) return collisionNoClipping;
+        return Physics.CastRay(new(end, -Vector3.UnitY), out var ground, collisionNoClipping, collisionLayers)
+            ? Math.Max(ground.Distance, collisionNearClipping) : collisionNoClipping;
+    }
+}
