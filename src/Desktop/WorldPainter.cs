@@ -36,8 +36,15 @@ public sealed class WorldPainter : IDisposable
     public void Draw()
     {
         meshes.Tidy();
+        FetchExpected();
         foreach (var camera in Stage.Cameras)
             if (SceneLayer.IsIn(camera.Layers, SceneLayer.World)) Draw(camera);
+    }
+
+    void FetchExpected()
+    {
+        foreach (var picture in Stage.Expected) textures.Get(picture);
+        Stage.Expected.Clear();
     }
 
     /// <summary>Draws some renderers at once, as a camera sees them: models and effects among widgets.</summary>

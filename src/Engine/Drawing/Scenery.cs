@@ -18,6 +18,11 @@ public sealed class Scenery
 
     public Surroundings? Surroundings { get; internal set; }
 
+    /// <summary>Pictures that the window fetches before anything shows them.</summary>
+    public HashSet<Texture> Expected { get; } = [];
+
+    public void Expect(Texture picture) => Expected.Add(picture);
+
     internal void Add(Camera camera)
     {
         var place = cameras.FindIndex(other => other.Depth > camera.Depth);
