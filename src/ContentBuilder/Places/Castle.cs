@@ -68,6 +68,7 @@ sealed partial class Castle() : Zone(5, new(-180, -450), new(180, 290))
         AddField();
         AddMountains();
         AddPlants();
+        AddLight(sun: "F0BE88", sky: "8490A8", ground: "6E6256", mist: (90, 900));
     }
 
     protected override float Tolerance(Vector2 point) =>

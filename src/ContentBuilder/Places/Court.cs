@@ -53,6 +53,7 @@ sealed class Court() : Zone(2, new(-64), new(64))
         AddWalls();
         AddYard();
         AddSurroundings();
+        AddLight(sun: "E0C49A", sky: "8C98AA", ground: "6B665C", mist: (50, 420));
     }
 
     void AddWalls()

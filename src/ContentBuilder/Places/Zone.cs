@@ -15,9 +15,7 @@ abstract class Zone(int number, Vector2 min, Vector2 max)
     protected readonly Land land = new(min, max);
     protected readonly Place place = new($"z{number:D3}");
 
-    /// <summary>
-    /// The direction that the sun shines in, as pitch and yaw. The scene's light should have it as well.
-    /// </summary>
+    /// <summary>The direction that the sun shines in, as pitch and yaw.</summary>
     protected virtual Vector3 SunTurn => new(38, 60, 0);
 
     /// <summary>Pixels along each side of the picture that the ground is painted with.</summary>
@@ -55,6 +53,22 @@ abstract class Zone(int number, Vector2 min, Vector2 max)
         output.Add(bundle, "Ground.mat.xml",
             """<Material Shader="Ground" MainTexture="Ground.png" Grain="Grain.tile.png"/>""");
         output.Add(bundle, $"Z{number:D3}-Sky.mat.xml", """<Material Shader="Sky"/>""");
+    }
+
+    /// <summary>Whoever enters the zone finds its sun, its mist and its sky as parts of it.</summary>
+    /// <param name="sun">Colour of the sun, as in a layout.</param>
+    /// <param name="sky">Colour of the light from above, where the sun does not reach.</param>
+    /// <param name="ground">Colour of what the ground throws back.</param>
+    /// <param name="mist">The distances in metres between which mist hides everything.</param>
+    protected void AddLight(string sun, string sky, string ground, (int Start, int End) mist)
+    {
+        place.Layout("Directional light", $"""<DirectionalLight Color="{sun}"/>""");
+        place.Put("Directional light", Vector3.Zero, SunTurn);
+        place.Layout("Surroundings", $"""
+            <Surroundings Sky="Z{number:D3}-Sky.mat" LightMaps="Lightmap-0_comp_light.png"
+                SkyLight="{sky}" GroundLight="{ground}" MistStart="{mist.Start}" MistEnd="{mist.End}"/>
+            """);
+        place.Put("Surroundings");
     }
 
     void AddGround()
