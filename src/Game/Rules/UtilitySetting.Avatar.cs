@@ -48,6 +48,9 @@ public static partial class UtilitySetting
     public static bool IsLastQuestComplete(int reQuestLevel) =>
         CurrentAvatar.mQuestInfo is [19, 0, ..] && CurrentAvatar.mLevel > reQuestLevel;
 
+    /// <summary>Whether it leads the event of its level.</summary>
+    public static bool CHECK_CURRENT_IS_LEADER_AVATAR() => CurrentAvatar.mLevelEventState == 1;
+
     public static int GetMyTribe() => CurrentAvatar.mTribe[0];
 
     public static int GetWarDamagePoint() => CurrentAvatar.mWarDamagePoint;

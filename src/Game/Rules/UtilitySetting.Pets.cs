@@ -17,5 +17,13 @@ public static partial class UtilitySetting
         return isFinal ? FinalPetModel : 5;
     }
 
+    /// <summary>How far a pet has grown, in percent. Only one that is fully grown shows 100.</summary>
+    public static float GetPetExpPer(int itemIndex, int experience)
+    {
+        var most = Tables.GetMaxPetExperience(itemIndex);
+        var isAlmostGrown = experience < most && (double)experience / most * 100 >= 99.99;
+        return isAlmostGrown ? 99.99f : Tables.GetPetGrowth(itemIndex, experience);
+    }
+
     public static string GetMystic3dDataPath(int pet3DIndex, int modelIndex) => $"09_PET/P_{pet3DIndex:D3}/P_{pet3DIndex:D3}_G_{modelIndex:D3}";
 }

@@ -3,6 +3,9 @@ namespace Vantor.Game;
 /// <summary>How tribes are called and what marks they carry. The fourth are the vagabonds.</summary>
 public static partial class UtilitySetting
 {
+    /// <summary>Whether the player sees somebody of this tribe only as a vagabond, without a name: vagabonds know each other.</summary>
+    public static bool CanViewVegabond(int tribe) => tribe == S15_GAME_DEF.Vagabond && CurrentAvatar.GetTribe1() != 1;
+
     public static string Get_TribeSpriteName(int tribe) => tribe switch
     {
         1 => "UI_MARK_JUNGPA_W108X108",

@@ -14,6 +14,9 @@ public sealed partial class InGameManager : Component
     /// <summary>The monsters of the zone.</summary>
     public EnemyActor?[] Enemys = new EnemyActor?[S01_GLOBAL_OBJECT.MAX_MONSTER_OBJECT_NUM];
 
+    /// <summary>The portals of the zone. Rows with no number are empty.</summary>
+    public PORTAL_DATA[]? PORTAL;
+
     /// <summary>The mails that came last.</summary>
     public MAILBOX_FACTOR[]? MailBox;
 

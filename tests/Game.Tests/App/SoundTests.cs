@@ -115,6 +115,18 @@ public sealed class SoundTests : IDisposable
     }
 
     [Fact]
+    public void A_zone_without_music_of_its_own_has_the_common_one()
+    {
+        Offer("bgm/Z_007", "bgm/Z_050");
+        Global.mZONE_DATA.mBGMIndex = 7;
+        UtilitySetting.SetBGM(true);
+        UtilitySetting.SetBGM(false);
+        Global.mZONE_DATA.mBGMIndex = 0;
+        UtilitySetting.SetBGM(true);
+        Assert.Equal("play Z_007 at 1 for ever, stop, play Z_050 at 1 for ever", output.Read());
+    }
+
+    [Fact]
     public void Music_that_is_switched_off_still_ends_what_played()
     {
         Offer("bgm/Z_001", "bgm/Z_002");

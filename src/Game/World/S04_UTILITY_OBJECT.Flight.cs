@@ -1,0 +1,24 @@
+namespace Vantor.Game;
+
+/// <summary>Whether a straight way through the air is free.</summary>
+public sealed partial class S04_UTILITY_OBJECT
+{
+    /// <summary>Shots fly over fences.</summary>
+    public bool CHECK_MOVE_POSSIBLE_FOR_BULLET(Vector3 tCURRENT_POSITION, Vector3 tNEXT_POSITION, float tPOST_RADIUS)
+    {
+        var way = tNEXT_POSITION - tCURRENT_POSITION;
+        return !Physics.SweepBall(new(tCURRENT_POSITION, way), tPOST_RADIUS, way.Length(), S15_GAME_DEF.LM_CHECK_BULLET);
+    }
+
+    /// <summary>Whether a whole body passes, from its feet up to 2 m.</summary>
+    public bool CHECK_MOVE_POSSIBLE_FOR_JUMP(Vector3 tCURRENT_POSITION, Vector3 tNEXT_POSITION)
+    {
+        var way = tNEXT_POSITION - tCURRENT_POSITION;
+        var (length, layers) = (way.Length(), UtilitySetting.GetMoveOrJumpLayer());
+        return !IsStopped(0.01f, 0.5f) && !IsStopped(1, 1) && !IsStopped(1.99f, 1.5f);
+
+        bool IsStopped(float heightOfRay, float heightOfBall) =>
+            Physics.CastRay(new(tCURRENT_POSITION + new Vector3(0, heightOfRay, 0), way), out _, length, layers)
+            || Physics.SweepBall(new(tCURRENT_POSITION + new Vector3(0, heightOfBall, 0), way), BodyRadius, length, layers);
+    }
+}

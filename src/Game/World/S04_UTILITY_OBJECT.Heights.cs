@@ -1,0 +1,29 @@
+namespace Vantor.Game;
+
+/// <summary>How high the ground lies. Water is ground. Where there is none, the height that was asked with is the answer.</summary>
+public sealed partial class S04_UTILITY_OBJECT
+{
+    /// <summary>The ground below a point, or up to 2 m above it.</summary>
+    public float GET_Y_COORD(float tX, float tY, float tZ) => FindBelow(tX, tY + 2, tZ, out var ground) ? ground.Point.Y : tY;
+
+    /// <summary>Soul animals are found by ground up to 5 m above, and swim a little below the surface of water.</summary>
+    public float GET_Y_COORD_FOR_ANIMAL(float tX, float tY, float tZ)
+    {
+        if (!FindBelow(tX, tY + 5, tZ, out var ground)) return tY;
+        return ground.Object.Layer == SceneLayer.Water ? ground.Point.Y - 0.35f : ground.Point.Y;
+    }
+
+    /// <summary>Where nothing lies below, the highest ground above counts.</summary>
+    public float GET_Y_COORD_FOR_YJ(float tX, float tY, float tZ)
+    {
+        if (FindBelow(tX, tY + 2, tZ, out var ground)) return ground.Point.Y;
+        if (!FindBelow(tX, tY + 99999, tZ, out ground)) return tY;
+        return GET_Y_COORD(tX, ground.Point.Y, tZ);                  // from so far up, a height is a centimetre off
+    }
+
+    /// <summary>Whether somebody at this point is in water: below its surface, or at most 0.1 m above.</summary>
+    /// <param name="height">How far above the point the search begins.</param>
+    public bool IsCurrCheckOnWater(Vector3 tCURRENT_POSITION, float height) =>
+        FindBelow(tCURRENT_POSITION.X, tCURRENT_POSITION.Y + height, tCURRENT_POSITION.Z, out var ground)
+        && ground.Object.Layer == SceneLayer.Water && tCURRENT_POSITION.Y - ground.Point.Y <= 0.1f + Rounding;
+}

@@ -1,0 +1,70 @@
+namespace Vantor.Game;
+
+/// <summary>Whether one can go somewhere on foot.</summary>
+public sealed partial class S04_UTILITY_OBJECT
+{
+    public const float INVALID_Y_COORD = 1000000;
+
+    const float HighestStep = 0.5f, LengthOfStep = 1 / 3f, BodyRadius = 0.5f;
+
+    /// <summary>Wider than any zone. A path beyond that is a mistake, and would be walked for minutes.</summary>
+    const float LongestPath = 100_000;
+
+    /// <summary>What the last test of a step found. The next one overwrites it.</summary>
+    public bool mIS_MOVABLE;
+
+    /// <summary>How high the ground lies there; <see cref="INVALID_Y_COORD"/> when the way is not free.</summary>
+    public float mY_COORD;
+
+    /// <summary>Tests a single step. The next position's own height does not matter: the ground under it counts.</summary>
+    public void SET_MOVEMENT_VARIABLES(Vector3 tCURRENT_POSITION, Vector3 tNEXT_POSITION) =>
+        TestStep(tCURRENT_POSITION, tNEXT_POSITION, S15_GAME_DEF.LM_CHECK_MOVE);
+
+    /// <summary>The same for somebody whom the barriers of the other tribes stop.</summary>
+    public void SET_MOVEMENT_VARIABLES(Vector3 tCURRENT_POSITION, Vector3 tNEXT_POSITION, int tAVATAR_TRIBE) =>
+        TestStep(tCURRENT_POSITION, tNEXT_POSITION, UtilitySetting.ObstaclesOf(tAVATAR_TRIBE) ?? S15_GAME_DEF.LM_CHECK_MOVE);
+
+    void TestStep(Vector3 from, Vector3 to, int layers)
+    {
+        mIS_MOVABLE = FindStep(from, to, layers, out var height);
+        mY_COORD = mIS_MOVABLE ? height : INVALID_Y_COORD;
+    }
+
+    static bool FindStep(Vector3 from, Vector3 to, int layers, out float height)
+    {
+        const float eyes = 2, deepest = eyes + HighestStep + Rounding;       // ground further down is too low anyway
+        height = 0;
+        if (!Physics.CastRay(new(new(to.X, from.Y + eyes, to.Z), -Vector3.UnitY), out var ground, deepest, layers)) return false;
+        height = ground.Point.Y;
+        if (MathF.Abs(from.Y - height) > HighestStep + Rounding) return false;
+
+        var way = new Vector3(to.X, height, to.Z) - from;
+        var (ray, length) = (new Ray(from + Vector3.UnitY, way), way.Length());
+        return !Physics.CastRay(ray, out _, length, layers) && !Physics.SweepBall(ray, BodyRadius, length, layers);
+    }
+
+    /// <summary>Walks a straight way in steps of a third of a metre. The barriers of the tribes don't count.</summary>
+    /// <param name="radius">How long before the second point the way ends.</param>
+    /// <returns>Whether it is free to its end.</returns>
+    public bool CHECK_PATH_TEST(Vector3 tPOSITION_1, Vector3 tPOSITION_2, float radius)
+    {
+        var (here, target) = (tPOSITION_1, tPOSITION_2);
+        if (radius > 0) target += Flat(here - target).Normalized() * radius;
+        var distance = Flat(target - here).Length();
+        if (!(distance <= LongestPath)) return false;                // nor is there a way to what is no number
+
+        for (var stepsLeft = (int)MathF.Ceiling(distance / LengthOfStep) + 2; stepsLeft > 0; stepsLeft--)
+        {
+            var way = Flat(target - here);
+            var isLast = way.LengthSquared() <= LengthOfStep * LengthOfStep;
+            var next = isLast ? target : here + way.Normalized() * LengthOfStep;
+            SET_MOVEMENT_VARIABLES(here, next);
+            if (!mIS_MOVABLE) return false;
+            if (isLast) return true;
+            here = next with { Y = mY_COORD };
+        }
+        return false;
+
+        static Vector3 Flat(Vector3 vector) => vector with { Y = 0 };
+    }
+}
