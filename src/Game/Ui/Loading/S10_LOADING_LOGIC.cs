@@ -11,7 +11,7 @@ public sealed class S10_LOADING_LOGIC : Component
     const float ShareOfMotions = 0.8f;                           // of the bar; the rest is the play scene's
 
     /// <summary>What people do on foot.</summary>
-    static readonly int[] prevLoadAnimIndex = [.. Enumerable.Range(1, 101), .. Enumerable.Range(109, 4)];
+    internal static readonly int[] prevLoadAnimIndex = [.. Enumerable.Range(1, 101), .. Enumerable.Range(109, 4)];
 
     /// <summary>One of them is shown.</summary>
     public Texture[] BgTextures = [];
