@@ -1,15 +1,17 @@
 using System.Runtime.InteropServices;
 using SkiaSharp;
 using Vantor.ContentBuilder.Modelling;
+using Vantor.Engine;
 
 namespace Vantor.ContentBuilder.Places;
 
 /// <summary>
-/// The light that falls onto the ground of a place, as a picture from above: the colours are what arrives from the sky,
-/// the opacity is what arrives from the sun.
+/// The light that falls onto the ground of a place, as a picture from above: the colours are what arrives from the sky
+/// and from lamps, the opacity is what arrives from the sun.
 /// </summary>
 /// <param name="sun">The direction towards the sun.</param>
-sealed class LightMap(Land land, RayTree obstacles, Vector3 sun)
+/// <param name="sky">What the sky gives to a point, if nothing is near it.</param>
+sealed class LightMap(Land land, RayTree obstacles, Vector3 sun, Func<Vector3, Color> sky, Lamps lamps)
 {
     const int Size = 1024, SkySize = Size / 2;
 
@@ -18,8 +20,9 @@ sealed class LightMap(Land land, RayTree obstacles, Vector3 sun)
 
     public byte[] Paint()
     {
-        var sky = Blur(Measure(SkySize, (point, normal) => obstacles.OpenShare(point, normal, Reach, 20)), SkySize);
-        var direct = Blur(Measure(Size, (point, _) => obstacles.IsBlocked(point, sun, 150) ? 0 : 1), Size);
+        var soft = Blur(Measure(SkySize, LightAround), SkySize);
+        var direct = Blur(Measure(Size, (point, _) =>
+            obstacles.IsBlocked(point, sun, 150) ? Vector3.Zero : Vector3.One), Size);
         using var picture = new SKBitmap(new SKImageInfo(Size, Size, SKColorType.Rgba8888, SKAlphaType.Unpremul));
         var memory = picture.GetPixels();
         Parallel.For(0, Size, y =>
@@ -27,11 +30,12 @@ sealed class LightMap(Land land, RayTree obstacles, Vector3 sun)
             var row = new byte[Size * 4];
             for (var x = 0; x < Size; x++)
             {
-                var shade = 0.5f + 0.5f * Between(sky, SkySize, x * 0.5f - 0.25f, y * 0.5f - 0.25f);
-                row[x * 4] = (byte)(shade * 255);
-                row[x * 4 + 1] = (byte)(MathF.Pow(shade, 0.97f) * 255);
-                row[x * 4 + 2] = (byte)(MathF.Pow(shade, 0.90f) * 255);        // what is left in the shade is bluish
-                row[x * 4 + 3] = (byte)(direct[y * Size + x] * 255);
+                var light = Between(soft, SkySize, x * 0.5f - 0.25f, y * 0.5f - 0.25f);
+                light = Vector3.Min(light, Vector3.One);
+                row[x * 4] = (byte)(light.X * 255);
+                row[x * 4 + 1] = (byte)(light.Y * 255);
+                row[x * 4 + 2] = (byte)(light.Z * 255);
+                row[x * 4 + 3] = (byte)(direct[y * Size + x].X * 255);
             }
             Marshal.Copy(row, 0, memory + y * Size * 4, row.Length);
         });
@@ -39,9 +43,19 @@ sealed class LightMap(Land land, RayTree obstacles, Vector3 sun)
         return data.ToArray();
     }
 
-    float[] Measure(int size, Func<Vector3, Vector3, float> light)
+    Vector3 LightAround(Vector3 point, Vector3 normal)
     {
-        var values = new float[size * size];
+        var color = sky(point);
+        if (color == Color.Black) return default;                                // inside of rock, where nobody looks
+
+        var shade = 0.5f + 0.5f * obstacles.OpenShare(point, normal, Reach, 20);
+        return lamps.At(point, normal, obstacles)                                // what is left in the shade is bluish
+            + new Vector3(color.R * shade, color.G * MathF.Pow(shade, 0.97f), color.B * MathF.Pow(shade, 0.90f));
+    }
+
+    Vector3[] Measure(int size, Func<Vector3, Vector3, Vector3> light)
+    {
+        var values = new Vector3[size * size];
         Parallel.For(0, size, y =>
         {
             for (var x = 0; x < size; x++)
@@ -55,12 +69,12 @@ sealed class LightMap(Land land, RayTree obstacles, Vector3 sun)
     }
 
     /// <summary>Softens edges by a pixel or two, so that no steps show.</summary>
-    static float[] Blur(float[] values, int size)
+    static Vector3[] Blur(Vector3[] values, int size)
     {
         foreach (var step in new[] { 1, size })
         {
             var before = values;
-            values = new float[before.Length];
+            values = new Vector3[before.Length];
             for (var i = 0; i < values.Length; i++)
             {
                 var (left, right) = (Math.Max(i - step, i % step), Math.Min(i + step, values.Length - 1));
@@ -70,12 +84,12 @@ sealed class LightMap(Land land, RayTree obstacles, Vector3 sun)
         return values;
     }
 
-    static float Between(float[] values, int size, float x, float y)
+    static Vector3 Between(Vector3[] values, int size, float x, float y)
     {
         (x, y) = (Math.Clamp(x, 0, size - 1.001f), Math.Clamp(y, 0, size - 1.001f));
         var (left, top) = ((int)x, (int)y);
         var i = top * size + left;
-        return Ease.Mix(Ease.Mix(values[i], values[i + 1], x - left),
-            Ease.Mix(values[i + size], values[i + size + 1], x - left), y - top);
+        return Vector3.Lerp(Vector3.Lerp(values[i], values[i + 1], x - left),
+            Vector3.Lerp(values[i + size], values[i + size + 1], x - left), y - top);
     }
 }

@@ -19,6 +19,11 @@ sealed class Place(string bundle)
     readonly SortedDictionary<string, string> layouts = new(StringComparer.Ordinal);
     readonly List<Thing> things = [];
 
+    /// <summary>
+    /// Where on the light map a thing finds the light of its spot. Without an answer it is lit as if it stood outdoors.
+    /// </summary>
+    public Func<Thing, Vector2>? LightSpot { get; set; }
+
     public IReadOnlyDictionary<string, ModelNode> Models => models;
     public IReadOnlyList<Thing> Things => things;
 
@@ -65,11 +70,24 @@ sealed class Place(string bundle)
     XElement Element(Thing thing) => new("Object",
         new XAttribute("Copy", thing.Model),
         new XAttribute("Name", thing.Name),
+        Light(thing),
         models.GetValueOrDefault(thing.Model)?.Attributes.GetValueOrDefault("Layer") is { } layer
             ? new XAttribute("Layer", layer) : null,
         thing.At == default ? null : new XAttribute("At", Text(thing.At)),
         thing.Turn == default ? null : new XAttribute("Turn", Text(thing.Turn)),
         thing.Scale == 1 ? null : new XAttribute("Scale", Text(thing.Scale)));
+
+    /// <summary>Scaled to nothing, a thing's place on the light map is one spot.</summary>
+    XAttribute[] Light(in Thing thing)
+    {
+        if (LightSpot is null || models.GetValueOrDefault(thing.Model)?.Mesh is null) return [];
+        var spot = LightSpot(thing);
+        return
+        [
+            new("MeshRenderer.LightMap", 0),
+            new("MeshRenderer.LightMapPlace", $"0 0 {Text(spot.X)} {Text(spot.Y)}"),
+        ];
+    }
 
     static string Text(Vector3 vector) => $"{Text(vector.X)} {Text(vector.Y)} {Text(vector.Z)}";
 

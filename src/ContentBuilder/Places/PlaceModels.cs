@@ -3,6 +3,8 @@ namespace Vantor.ContentBuilder.Places;
 /// <summary>The zones: their ground, houses, water and plants, their light, sky and maps.</summary>
 sealed class PlaceModels : Recipe
 {
+    static readonly string[] all = ["z001", "z002", "z004", "z005"];
+
     public override IEnumerable<string> Sources =>
     [
         "src/ContentBuilder/Places", "src/ContentBuilder/Modelling",
@@ -13,17 +15,21 @@ sealed class PlaceModels : Recipe
         () => new Valley().Make(output),
         () => new Court().Make(output),
         () => new Castle().Make(output),
-        () => output.Add("z001", "Fall.tile.png", RockPainter.PaintFall()),
-        () => output.Add("z001", "Petal.png", PlantPainter.PaintPetal()),
-        () => output.Add("z001", "Petal.mat.xml", """<Material Shader="Alpha" MainTexture="Petal.png"/>"""),
-        () => AddPicture(output, "Plants.png", PlantPainter.Paint()),
-        () => AddPicture(output, "Town.tile.png", TownPainter.Paint()),
-        () => AddPicture(output, "Rock.tile.png", RockPainter.Paint()),
-        () => AddPicture(output, "Grain.tile.png", GrainPainter.Paint()));
+        () => new Cavern().Make(output),
+        () => output.Add("z004", "Glow.png", GlowPainter.Paint()),
+        () => output.Add("z004", "Dark.png", GlowPainter.PaintDark()),
+        () => Share(output, "Fall.tile.png", RockPainter.PaintFall(), "z001", "z004"),
+        () => Share(output, "Petal.png", PlantPainter.PaintPetal(), "z001", "z004"),
+        () => Share(output, "Petal.mat.xml", """<Material Shader="Alpha" MainTexture="Petal.png"/>"""u8.ToArray(),
+            "z001", "z004"),
+        () => Share(output, "Plants.png", PlantPainter.Paint(), all),
+        () => Share(output, "Town.tile.png", TownPainter.Paint(), all),
+        () => Share(output, "Rock.tile.png", RockPainter.Paint(), all),
+        () => Share(output, "Grain.tile.png", GrainPainter.Paint(), all));
 
     /// <summary>Every zone's bundle is complete in itself.</summary>
-    static void AddPicture(ContentOutput output, string name, byte[] picture)
+    static void Share(ContentOutput output, string name, byte[] file, params ReadOnlySpan<string> bundles)
     {
-        foreach (var bundle in new[] { "z001", "z002", "z005" }) output.Add(bundle, name, picture);
+        foreach (var bundle in bundles) output.Add(bundle, name, file);
     }
 }

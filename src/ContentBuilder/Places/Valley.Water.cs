@@ -6,9 +6,6 @@ namespace Vantor.ContentBuilder.Places;
 /// <summary>The fall that feeds river and lake.</summary>
 sealed partial class Valley
 {
-    static readonly Surface fallSurface =
-        new("Fall") { Shader = "Alpha", Texture = "Fall.tile.png", IsSeeThrough = true };
-
     /// <summary>Where the fall meets the river.</summary>
     static readonly Vector2 fall = new(-22, -264);
 

@@ -15,6 +15,8 @@ abstract class Zone(int number, Vector2 min, Vector2 max)
     protected readonly Land land = new(min, max);
     protected readonly Place place = new($"z{number:D3}");
 
+    protected readonly Lamps lamps = new();
+
     /// <summary>The direction that the sun shines in, as pitch and yaw.</summary>
     protected virtual Vector3 SunTurn => new(38, 60, 0);
 
@@ -26,6 +28,8 @@ abstract class Zone(int number, Vector2 min, Vector2 max)
     /// </summary>
     protected abstract float MapWidth { get; }
 
+    protected virtual string SkyMaterial => """<Material Shader="Sky"/>""";
+
     /// <summary>Shapes the land and puts everything onto it.</summary>
     protected abstract void Build();
 
@@ -34,6 +38,9 @@ abstract class Zone(int number, Vector2 min, Vector2 max)
 
     /// <summary>How many metres the ground's triangles may be off at a point.</summary>
     protected abstract float Tolerance(Vector2 point);
+
+    /// <summary>What the sky gives to a point, if nothing is near it.</summary>
+    protected virtual Color SkyLight(Vector3 point) => Color.White;
 
     /// <summary>Height of the water's surface; far below the ground where there is none.</summary>
     protected virtual float WaterHeight(Vector2 point) => float.NegativeInfinity;
@@ -47,12 +54,13 @@ abstract class Zone(int number, Vector2 min, Vector2 max)
             () => place.Write(output),
             () => output.Add(bundle, "Ground.png", GroundPicture.Paint(land, PictureSize, Ground)),
             () => output.Add(bundle, "Lightmap-0_comp_light.png",
-                new LightMap(land, place.Obstacles(), -Geometry.Rotation(SunTurn).Rotate(Vector3.UnitZ)).Paint()),
+                new LightMap(land, place.Obstacles(), -Geometry.Rotation(SunTurn).Rotate(Vector3.UnitZ),
+                    SkyLight, lamps).Paint()),
             () => output.Add("uiprefab", $"Z{number:D3}.png",
                 new MapPicture(land, place, MapWidth, Ground, WaterHeight).Paint()));
         output.Add(bundle, "Ground.mat.xml",
             """<Material Shader="Ground" MainTexture="Ground.png" Grain="Grain.tile.png"/>""");
-        output.Add(bundle, $"Z{number:D3}-Sky.mat.xml", """<Material Shader="Sky"/>""");
+        output.Add(bundle, $"Z{number:D3}-Sky.mat.xml", SkyMaterial);
     }
 
     /// <summary>Whoever enters the zone finds its sun, its mist and its sky as parts of it.</summary>
@@ -60,13 +68,15 @@ abstract class Zone(int number, Vector2 min, Vector2 max)
     /// <param name="sky">Colour of the light from above, where the sun does not reach.</param>
     /// <param name="ground">Colour of what the ground throws back.</param>
     /// <param name="mist">The distances in metres between which mist hides everything.</param>
-    protected void AddLight(string sun, string sky, string ground, (int Start, int End) mist)
+    protected void AddLight(string sun, string sky, string ground, (int Start, int End) mist,
+        string mistColor = "F0E5CF")
     {
         place.Layout("Directional light", $"""<DirectionalLight Color="{sun}"/>""");
         place.Put("Directional light", Vector3.Zero, SunTurn);
         place.Layout("Surroundings", $"""
             <Surroundings Sky="Z{number:D3}-Sky.mat" LightMaps="Lightmap-0_comp_light.png"
-                SkyLight="{sky}" GroundLight="{ground}" MistStart="{mist.Start}" MistEnd="{mist.End}"/>
+                SkyLight="{sky}" GroundLight="{ground}"
+                Mist="{mistColor}" MistStart="{mist.Start}" MistEnd="{mist.End}"/>
             """);
         place.Put("Surroundings");
     }
@@ -93,6 +103,9 @@ abstract class Zone(int number, Vector2 min, Vector2 max)
 
     static readonly Surface waterSurface = new("Water") { Shader = "Water", IsSeeThrough = true };
 
+    protected static readonly Surface fallSurface =
+        new("Fall") { Shader = "Alpha", Texture = "Fall.tile.png", IsSeeThrough = true };
+
     /// <summary>
     /// Covers the ground with water wherever it lies below <see cref="WaterHeight"/>. The opacity tells the depth, 1 at
     /// two metres.
@@ -108,7 +121,8 @@ abstract class Zone(int number, Vector2 min, Vector2 max)
                 var (c, d) = (Spot(column + Step, row + Step), Spot(column + Step, row));
                 if (a.Color.A + b.Color.A + c.Color.A + d.Color.A > 0) sketch.Quad(a, b, c, d);
             }
-        place.Model("Water", sketch.Cover(waterSurface).Mirror()).AsSolid(Solid.Water).WithoutShadow();
+        var water = place.Model("Water", sketch.Cover(waterSurface).Mirror()).AsSolid(Solid.Water).WithoutShadow();
+        water.Attributes["MeshRenderer.SortingOrder"] = "-1";                    // mist and lights lie over it
         place.Put("Water");
 
         Corner Spot(int column, int row)

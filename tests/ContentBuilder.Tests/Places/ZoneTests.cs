@@ -86,11 +86,13 @@ public sealed class ZoneTests : IDisposable
     }
 
     /// <summary>Whoever comes out of a portal that floats or is buried never touches the ground.</summary>
-    [Fact]
-    public void Portals_stand_on_the_ground()
+    [Theory]
+    [InlineData("z001", "Z001")]
+    [InlineData("z004", "Z026")]
+    public void Portals_stand_on_the_ground(string bundle, string zone)
     {
-        Enter("z001");
-        var rows = Resources.Load<TextFile>("data_csv/Z001_PORTAL.CSV")!.Text.Split('\n').Skip(1);
+        Enter(bundle);
+        var rows = Resources.Load<TextFile>($"data_csv/{zone}_PORTAL.CSV")!.Text.Split('\n').Skip(1);
         foreach (var portal in rows.Where(static row => row.Trim() != ""))
         {
             var place = portal.Split(',')[1..4].Select(float.Parse).ToArray();
@@ -143,6 +145,27 @@ public sealed class ZoneTests : IDisposable
         }
     }
 
+    [Fact]
+    public void Who_enters_the_cavern_comes_into_each_of_its_halls_and_nowhere_else()
+    {
+        Enter("z004");
+        var reached = Reach(Cavern.Entrance);
+        Assert.Contains(Knot(Cavern.Exit), reached);
+        foreach (var hall in Cavern.Halls)
+        {
+            var knots = MathF.PI * hall.Radius.X * hall.Radius.Y / (Net * Net);
+            var inside = reached.Count(knot => hall.Distance(new Vector2(knot.X, knot.Z) * Net) < 0);
+            Assert.InRange(inside / knots, 0.6f, 1.1f);
+        }
+
+        // The walls of halls are some metres out of line.
+        Assert.All(reached, knot => Assert.InRange(ToFloor(new Vector2(knot.X, knot.Z) * Net), -100, 6));
+
+        static float ToFloor(Vector2 place) => Math.Min(Cavern.Pillars.Distance(place), Math.Min(
+            Cavern.Halls.Min(hall => hall.Distance(place)),
+            Cavern.Ways.Min(way => way.Nearest(place, 100).Distance - way.Width / 2)));
+    }
+
     /// <summary>Metres between the places that are tried.</summary>
     const int Net = 3;
 
@@ -182,6 +205,7 @@ public sealed class ZoneTests : IDisposable
     [Theory]
     [InlineData("z001", "Z001", 300_000)]
     [InlineData("z002", "Z002", 80_000)]
+    [InlineData("z004", "Z004", 300_000)]
     [InlineData("z005", "Z005", 300_000)]
     public void A_zone_has_all_that_the_game_asks_for_and_few_triangles(string bundle, string name, int mostTriangles)
     {
