@@ -97,7 +97,7 @@ sealed partial class Castle
 
         Scatter(9, point => ToOpen(point) is > -3 and < 45 && MathF.Abs(point.Y - OuterWall) > 18 ? 0.55f : 0, point =>
             Stand($"Pine {chance.Next(2) + 1}", point, chance.Next(360), 0.7f + 0.5f * chance.NextSingle(),
-                name: "Tree"));
+                name: "Wood"));
         Scatter(26, point => ToOpen(point) < -4 && point.Y < -150 ? 0.3f : 0, point =>
             Stand($"Boulder {chance.Next(2) + 1}", point, chance.Next(360), 0.7f + 0.9f * chance.NextSingle(),
                 sunk: 0.2f));

@@ -51,7 +51,7 @@ sealed class MapPicture(
 
     void DrawThings(Sketch sketch)
     {
-        foreach (var thing in Called("Tree")) DrawTree(sketch, thing);
+        foreach (var thing in Called("Tree").Concat(Called("Wood"))) DrawTree(sketch, thing);
         foreach (var thing in place.Things)
         {
             if (!place.Models.TryGetValue(thing.Model, out var model) || model.Mesh is null) continue;

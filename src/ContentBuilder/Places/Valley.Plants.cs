@@ -23,7 +23,7 @@ sealed partial class Valley
     void AddPlants()
     {
         AddPlantModels();
-        Stand("Blossom 1", Vector2.Zero, scale: 1.5f, sunk: -0.4f, name: "Tree of the square");
+        Stand("Blossom 1", Vector2.Zero, scale: 1.5f, sunk: -0.4f, name: "Wood of the square");
         foreach (var (point, _) in Along(hallRoad, 11, 11.5f, 52, 118)) Grow("Blossom", 2, point, 0.9f, 1.15f);
         foreach (var (x, z) in new[] { (49.5f, -125.5f), (37, -122), (44, -190), (26, -205), (-40, -112), (20, -118) })
             Grow("Blossom", 2, new(x, z), 0.95f, 1.25f);
@@ -76,11 +76,13 @@ sealed partial class Valley
     }
 
     /// <summary>
-    /// Plants one of several kinds of a tree. All of them have "Tree" in their names, by which the game finds them.
+    /// Plants one of several kinds of a tree. The game hides everything called a tree 100 metres away: what makes the
+    /// view from afar is called wood.
     /// </summary>
     void Grow(string tree, int kinds, Vector2 point, float smallest, float largest) =>
         Stand($"{tree} {chance.Next(kinds) + 1}", point, chance.Next(360),
-            smallest + (largest - smallest) * chance.NextSingle(), name: $"Tree {tree}");
+            smallest + (largest - smallest) * chance.NextSingle(),
+            name: tree is "Bamboo" or "Leaf tree" ? $"Tree {tree}" : $"Wood {tree}");
 
     /// <summary>Lays something flat onto the slope.</summary>
     void Lay(string model, Vector2 point)
