@@ -1,10 +1,11 @@
 using System.Diagnostics;
+using Vantor.Game;
 
 namespace Vantor.Bench;
 
 /// <summary>
 /// How many questions physics answers in a second, in the first zone with the boxes of people in it and those of an
-/// interface beside it.
+/// interface beside it; and what the rules of walking cost on top.
 /// </summary>
 public sealed class RaysBenchmark : Benchmark
 {
@@ -37,6 +38,25 @@ public sealed class RaysBenchmark : Benchmark
             picker.Position = places[i];
             return Physics.CastRay(new(places[i] + ways[i] * 20 + new Vector3(0, 20, 0), places[i] - ways[i] * 20 - new Vector3(0, 20, 0)), out _);
         });
+
+        var utility = S04_UTILITY_OBJECT.Instance;
+        var times = MeasureInTurns(100,
+            () =>
+            {
+                for (var i = 0; i < places.Length; i++) utility.SET_MOVEMENT_VARIABLES(places[i], places[i] + ways[i] / 3);
+            },
+            () =>
+            {
+                for (var i = 0; i < places.Length; i++)
+                {
+                    Physics.CastRay(new(places[i] + ways[i] / 3 + new Vector3(0, 2, 0), -Vector3.UnitY), out _, 2.5f, Ground);
+                    Physics.CastRay(new(places[i] + Vector3.UnitY, ways[i]), out _, 1 / 3f, Ground);
+                    Physics.SweepBall(new(places[i] + Vector3.UnitY, ways[i]), 0.5f, 1 / 3f, Ground);
+                }
+            });
+        Print("steps of walkers", places.Length / times[0].Microseconds * 1e6, $"/s, {times[0].Bytes} B");
+        Print("their time, by that of their queries", times[0].Microseconds / times[1].Microseconds, "");
+        Count("paths of 30 m, walked until they are shut", i => utility.CHECK_PATH_TEST(places[i], places[i] + ways[i] * 30, 0));
 
         void Count(string name, Func<int, bool> ask)
         {

@@ -25,6 +25,8 @@ sealed partial class Castle
 
     void AddRamparts()
     {
+        place.Model("Border").WithBorder(land, Cliffs);
+        place.Put("Border");
         foreach (var (from, to, z, ground, hasRail) in ramparts)
         {
             var pieces = (int)MathF.Round((to - from) / 12);

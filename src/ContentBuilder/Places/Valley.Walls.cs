@@ -9,10 +9,10 @@ sealed partial class Valley
     /// </summary>
     static readonly (Vector2 From, Vector2 To)[] wall =
     [
-        (new(-172, -262), new(-172, 61)), (new(-172, 79), new(-172, 152)), (new(-172, 152), new(-118, 152)),
+        (new(-172, -278), new(-172, 61)), (new(-172, 79), new(-172, 152)), (new(-172, 152), new(-118, 152)),
         (new(-94, 152), new(-9, 152)), (new(9, 152), new(192, 152)), (new(192, 152), new(192, 67)),
         (new(192, 67), new(227, 67)), (new(227, 67), new(227, -67)), (new(227, -67), new(192, -67)),
-        (new(192, -67), new(192, -101)), (new(192, -119), new(192, -262)),
+        (new(192, -67), new(192, -101)), (new(192, -119), new(192, -278)),
     ];
 
     static readonly Vector2[] towers =
@@ -29,6 +29,8 @@ sealed partial class Valley
 
     void AddWalls()
     {
+        place.Model("Border").WithBorder(land, Cliffs);
+        place.Put("Border");
         place.Model("Wall", Landmark.Wall().Occlude(2, 0.5f))
             .WithBox(Solid.Building, new(0, 0.6f, 0), new(Landmark.WallLength, 11, 2.4f));
         place.Model("Tower", Landmark.Tower().Occlude(2, 0.5f)).WithBox(Solid.Building, new(0, 2, 0), new(7, 14, 7));

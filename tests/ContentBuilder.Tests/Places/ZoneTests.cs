@@ -29,27 +29,23 @@ public sealed class ZoneTests : IDisposable
 
     /// <summary>Goes a way to its end.</summary>
     /// <returns>Where something is in the way, or null.</returns>
-    static Vector3? Walk(Way way, int layers = Solid)
+    static Vector3? Walk(Way way, int tribe = 0)
     {
         var start = way.At(0);
         var here = new Vector3(start.X, GroundAt(start.X, 100, start.Y)!.Value, start.Y);
-        return Walk(ref here, way.Every(1 / 3f).Skip(1), layers) ? null : here;
+        return Walk(ref here, way.Every(1 / 3f).Skip(1), tribe) ? null : here;
     }
 
-    /// <summary>Goes in steps of a third of a metre, each of which may rise or fall by half a metre.</summary>
     /// <returns>Whether nothing was in the way.</returns>
-    static bool Walk(ref Vector3 here, IEnumerable<Vector2> steps, int layers = Solid)
+    static bool Walk(ref Vector3 here, IEnumerable<Vector2> steps, int tribe = 0)
     {
+        var utility = S04_UTILITY_OBJECT.Instance;
         foreach (var point in steps)
         {
-            if (GroundAt(point.X, here.Y + 2, point.Y, layers) is not { } ground || MathF.Abs(ground - here.Y) > 0.5f)
-                return false;
-            var next = new Vector3(point.X, ground, point.Y);
-            var ray = new Ray(here + Vector3.UnitY, next - here);
-            var length = Vector3.Distance(here, next);
-            if (Physics.CastRay(ray, out _, length, layers) || Physics.SweepBall(ray, 0.5f, length, layers))
-                return false;
-            here = next;
+            var next = new Vector3(point.X, 0, point.Y);
+            utility.SET_MOVEMENT_VARIABLES(here, next, tribe);
+            if (!utility.mIS_MOVABLE) return false;
+            here = next with { Y = utility.mY_COORD };
         }
         return true;
     }
@@ -68,6 +64,29 @@ public sealed class ZoneTests : IDisposable
         Assert.Null(Walk(toTheHall));
         Assert.Null(Walk(toThePavilion));
         Assert.InRange(Walk(intoAWall)!.Value.Z, 147, 149);
+    }
+
+    [Theory]
+    [InlineData(20, 0, 145, 0, true)]                                        // up the road to the hall
+    [InlineData(20, -130, -60, -170, true)]                                  // into the lake
+    [InlineData(38, -30, 38, -50, false)]                                    // through an inn
+    [InlineData(60, -255, 60, -288, false)]                                  // up a cliff
+    public void Paths_through_the_valley_end_at_houses_and_cliffs(float x, float z, float toX, float toZ, bool isFree)
+    {
+        Enter("z001");
+        var (utility, from) = (S04_UTILITY_OBJECT.Instance, new Vector3(x, GroundAt(x, 100, z)!.Value, z));
+        Assert.Equal(isFree, utility.CHECK_PATH_TEST(from, new(toX, 0, toZ), radius: 0));
+        if (isFree) Assert.Equal(z < 0, utility.IsCurrCheckOnWater(new(toX, utility.mY_COORD, toZ), 2));
+    }
+
+    /// <summary>Whoever gets onto the cliffs sees the world from behind.</summary>
+    [Fact]
+    public void Nobody_leaves_the_valley()
+    {
+        Enter("z001");
+        var reached = Reach(new(0, 40));
+        Assert.InRange(reached.Count, 25_000, 33_000);
+        Assert.DoesNotContain(reached, static knot => knot.X * Net is < -268 or > 256 || knot.Z * Net is < -283 or > 256);
     }
 
     [Fact]
@@ -104,11 +123,10 @@ public sealed class ZoneTests : IDisposable
     public void Each_gate_of_the_court_lets_only_its_own_people_pass()
     {
         Enter("z002");
-        int[] peoples = [3870208, 3608064, 3083776, 2035200];
         Vector2[] gates = [new(0, 1), new(1, 0), new(0, -1), new(-1, 0)];
-        for (var people = 0; people < peoples.Length; people++)
+        for (var tribe = 1; tribe <= gates.Length; tribe++)
             for (var gate = 0; gate < gates.Length; gate++)
-                Assert.Equal(people == gate, Walk(new(1, gates[gate] * 22, gates[gate] * 40), peoples[people]) is null);
+                Assert.Equal(tribe == gate + 1, Walk(new(1, gates[gate] * 22, gates[gate] * 40), tribe) is null);
     }
 
     [Fact]
@@ -169,6 +187,8 @@ public sealed class ZoneTests : IDisposable
     /// <summary>Metres between the places that are tried.</summary>
     const int Net = 3;
 
+    const int StepsOfMetre = 6;
+
     static (int, int) Knot(Vector2 place) => ((int)MathF.Round(place.X / Net), (int)MathF.Round(place.Y / Net));
 
     /// <summary>Puts up a monster that is a building, with the motion in which it falls.</summary>
@@ -182,7 +202,7 @@ public sealed class ZoneTests : IDisposable
         return player;
     }
 
-    /// <summary>Everywhere that somebody comes to from a place.</summary>
+    /// <summary>Everywhere that somebody comes to from a place, in the short steps of a runner: they lead up steep slopes.</summary>
     static HashSet<(int X, int Z)> Reach(Vector2 origin)
     {
         var start = Knot(origin);
@@ -193,9 +213,9 @@ public sealed class ZoneTests : IDisposable
             {
                 var next = (here.X + x, here.Z + z);
                 if (reached.Contains(next)) continue;
-                var (place, way) = (new Vector3(here.X * Net, here.Height, here.Z * Net), new Vector2(x, z) / 3);
+                var (place, way) = (new Vector3(here.X * Net, here.Height, here.Z * Net), new Vector2(x, z) / StepsOfMetre);
                 var from = new Vector2(place.X, place.Z);
-                if (!Walk(ref place, Enumerable.Range(1, Net * 3).Select(step => from + way * step))) continue;
+                if (!Walk(ref place, Enumerable.Range(1, Net * StepsOfMetre).Select(step => from + way * step))) continue;
                 reached.Add(next);
                 heights.Enqueue((next.Item1, next.Item2, place.Y));
             }
