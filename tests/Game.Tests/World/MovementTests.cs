@@ -150,4 +150,18 @@ public sealed class MovementTests : IDisposable
     {
         Assert.Equal(["AB", "", "AB", ""], new[] { "AB\0CD", "\0AB", "AB", "" }.Select(Utility.GET_VALID_STRING));
     }
+
+    [Fact]
+    public void Labels_lose_the_gradient_that_nobody_wants()
+    {
+        var sign = new SceneObject("sign");
+        Utility.SET_LABEL(sign, "nobody reads this", Color.White);
+        var label = sign.Add<Label>();
+        foreach (var hasGradient in new[] { true, false })
+        {
+            Utility.SET_LABEL(sign, "Inn", hasGradient, Color.Black, Color.Black, TextEffect.Outline, Color.White);
+            Assert.Equal(("Inn", 3, TextEffect.Outline), (label.Text, label.LetterSpacing, label.Effect));
+            Assert.Equal(hasGradient ? Color.Black : Color.White, label.TopColor);
+        }
+    }
 }
