@@ -67,12 +67,12 @@ public sealed partial class InputState
     {
         if (mouseDown[1]) return mouseMovement * MouseAxisScale;
         foreach (var touch in touches)
-            if (touch.Phase == TouchPhase.Moved && (IsPhone || touch.Finger != MouseFinger)) return Math.Sign(movement(touch));
+            if (touch.Phase == TouchPhase.Moved && (IsPhone || touch.Finger != MouseFinger)) return movement(touch) * TouchAxisScale;
         return 0;
     }
 
-    /// <summary>Turns logical pixels of mouse movement into the axis' unit.</summary>
-    const float MouseAxisScale = 0.05f;
+    // Turn logical pixels of movement into the axis' unit.
+    const float MouseAxisScale = 0.05f, TouchAxisScale = 0.1f;
 
     /// <summary>The device is held in the hand: the mouse stands for a finger.</summary>
     public bool IsPhone { get; set; }

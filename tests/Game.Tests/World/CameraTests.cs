@@ -45,8 +45,9 @@ public sealed class CameraTests : IDisposable
     }
 
     [Theory]
-    [InlineData(0, 10, 10, 3, -3)]                    // three degrees are the most for one step
-    [InlineData(0, 2, 0, 2, 0)]
+    [InlineData(0, 10, 10, 3, -3)]
+    [InlineData(0, 2, 0, 0.4f, 0)]                    // slow fingers turn it finely
+    [InlineData(0, 90, 90, 9, -9)]                    // the most for one step
     [InlineData(0, 10, 10, 3, 0, true)]
     [InlineData(-1, 10, 10, 0, 0)]                    // no finger turns the camera
     [InlineData(1, 10, 10, 0, 0)]                     // it was lifted
@@ -63,7 +64,8 @@ public sealed class CameraTests : IDisposable
         Assert.Equal(Vector2.Zero, camera.CurrentRotation);
         Input.MoveTouch(3, new(500 + x, 300 + y));
         Step();
-        Assert.Equal(new(yaw, pitch), camera.CurrentRotation);
+        Assert.Equal(yaw, camera.CurrentRotation.X, 4);
+        Assert.Equal(pitch, camera.CurrentRotation.Y, 4);
     }
 
     [Fact]
