@@ -63,6 +63,15 @@ public sealed partial class InputState
         _ => 0,
     };
 
+    /// <summary>The axis as one finger alone moves it.</summary>
+    /// <param name="touch">The finger's place among the touches.</param>
+    public float Axis(string name, int touch) => name switch
+    {
+        "Horizontal" => touches[touch].Movement.X * TouchAxisScale,
+        "Vertical" => touches[touch].Movement.Y * TouchAxisScale,
+        _ => Axis(name),
+    };
+
     float Pointer(float mouseMovement, Func<Touch, float> movement)
     {
         if (mouseDown[1]) return mouseMovement * MouseAxisScale;

@@ -45,12 +45,12 @@ public sealed class CameraTests : IDisposable
     }
 
     [Theory]
-    [InlineData(0, 10, 10, 3, -3)]
-    [InlineData(0, 2, 0, 0.4f, 0)]                    // slow fingers turn it finely
-    [InlineData(0, 90, 90, 9, -9)]                    // the most for one step
-    [InlineData(0, 10, 10, 3, 0, true)]
+    [InlineData(1, 10, 10, 3, -3)]
+    [InlineData(1, 2, 0, 0.4f, 0)]                    // slow fingers turn it finely
+    [InlineData(1, 90, 90, 9, -9)]                    // the most for one step
+    [InlineData(1, 10, 10, 3, 0, true)]
     [InlineData(-1, 10, 10, 0, 0)]                    // no finger turns the camera
-    [InlineData(1, 10, 10, 0, 0)]                     // it was lifted
+    [InlineData(2, 10, 10, 0, 0)]                     // it was lifted
     public void The_finger_on_the_view_turns_the_camera(int finger, float x, float y, float yaw, float pitch, bool isFixed = false)
     {
         HoldAsPhone();
@@ -59,9 +59,11 @@ public sealed class CameraTests : IDisposable
         (control.isRotated, control.mCurrRotTouchIndex) = (true, finger);
         if (isFixed) camera.SetFixCameraMode();
 
+        Input.BeginTouch(8, new(100, 100));                              // steers meanwhile
         Input.BeginTouch(3, new(500, 300));
         Step();
         Assert.Equal(Vector2.Zero, camera.CurrentRotation);
+        Input.MoveTouch(8, new(60, 40));
         Input.MoveTouch(3, new(500 + x, 300 + y));
         Step();
         Assert.Equal(yaw, camera.CurrentRotation.X, 4);

@@ -31,7 +31,7 @@ public sealed partial class S12_CAMERA_OBJECT
         var turn = Vector2.Zero;
         if (rotationTouch)
         {
-            turn = IsPhone ? FingerTurn() : PointerAxes * rotationSensitivity;
+            turn = IsPhone ? FingerTurn() : MouseTurn;
             if (IsFixedRotateY) turn.Y = 0;
             IntervalAngle = _angle;
         }
@@ -44,16 +44,18 @@ public sealed partial class S12_CAMERA_OBJECT
             foreach (var turned in objectsToRotate) turned.Angles = new(0, _angle.X, 0);
     }
 
-    Vector2 PointerAxes => new(Input.Axis(mouseHorizontalAxis), Input.Axis(mouseVerticalAxis));
+    Vector2 MouseTurn =>
+        new Vector2(Input.Axis(mouseHorizontalAxis), Input.Axis(mouseVerticalAxis)) * rotationSensitivity;
 
-    /// <summary>The finger that turns the camera is the one that the touch control found to do so.</summary>
+    /// <summary>Only the finger counts that the touch control found on the view: another one may be steering.</summary>
     Vector2 FingerTurn()
     {
         if (MoveController.Instance is not { isRotated: true, mCurrRotTouchIndex: >= 0 and var finger }) return Vector2.Zero;
         if (finger >= Input.Touches.Count) return Vector2.Zero;
         var fastest = new Vector2(FastestFinger);
         var movement = Vector2.Min(Vector2.Abs(Input.Touches[finger].Movement), fastest);
-        return Vector2.Clamp(PointerAxes, -fastest, fastest) * movement;
+        var axes = new Vector2(Input.Axis(mouseHorizontalAxis, finger), Input.Axis(mouseVerticalAxis, finger));
+        return Vector2.Clamp(axes, -fastest, fastest) * movement;
     }
 
     void TurnBy(Vector2 turn, bool limitsPitch)
