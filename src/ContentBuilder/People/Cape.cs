@@ -52,9 +52,10 @@ sealed record Cape(int Number, Dye Main, Dye Lining, Dye Trim, float Hem, float 
         {
             var across = 1 - 2f * point / Points;
             var back = tailor.Figure.Front(0, Math.Clamp(height, 1.24f, 1.455f), 0.052f, isBack: true).Z;
+            var skirt = 0.14f * Math.Max(0.98f - height, 0);                    // the robe below it spreads, too
             var wrap = across * across * (0.11f - 0.05f * fall);               // its edges lie on the shoulders
             var fold = MathF.Cos(point * MathF.PI) * 0.016f * fall;
-            return new Vector3(across * half, tailor.Figure.Height(height), back - 0.10f * fall + wrap + fold);
+            return new Vector3(across * half, tailor.Figure.Height(height), back - 0.10f * fall - skirt + wrap + fold);
         })];
     }
 
