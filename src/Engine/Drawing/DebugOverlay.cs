@@ -122,7 +122,7 @@ public sealed class DebugOverlay
         var shown = area with { X = area.X + offset.X, Y = area.Y + offset.Y };
         if (shown.Y > clip.Y + clip.Height || shown.Y + shown.Height < clip.Y) return shown;
 
-        if (textsUsed == texts.Count) texts.Add(new() { FontSize = 15, HasCodes = false, Overflow = TextOverflow.Shrink });
+        if (textsUsed == texts.Count) texts.Add(new() { FontSize = 15, HasCodes = false, Wraps = false, Overflow = TextOverflow.Shrink });
         var label = texts[textsUsed++];
         (label.Text, label.Width, label.Height) = (text, (int)area.Width, (int)area.Height);
         items.Add(new(kind, shown, clip, label));

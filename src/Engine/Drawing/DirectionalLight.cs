@@ -9,10 +9,7 @@ public sealed class DirectionalLight : Component
 
     public bool CastsShadows = true;
 
-    protected override void Enabled() => Stage.Sun = this;
+    protected override void Enabled() => Stage.Add(this);
 
-    protected override void Disabled()
-    {
-        if (Stage.Sun == this) Stage.Sun = null;
-    }
+    protected override void Disabled() => Stage.Remove(this);
 }

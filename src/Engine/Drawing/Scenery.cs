@@ -8,15 +8,18 @@ public sealed class Scenery
     readonly List<Camera> cameras = [];
     readonly List<Renderer> renderers = [];
     readonly List<ClipPlayer> latecomers = [];
+    readonly List<DirectionalLight> suns = [];
+    readonly List<Surroundings> surroundings = [];
 
     /// <summary>In the order in which they draw.</summary>
     public ReadOnlySpan<Camera> Cameras => CollectionsMarshal.AsSpan(cameras);
 
     public ReadOnlySpan<Renderer> Renderers => CollectionsMarshal.AsSpan(renderers);
 
-    public DirectionalLight? Sun { get; internal set; }
+    /// <summary>The latest one that is shown: a zone's goes before that of the scene around it.</summary>
+    public DirectionalLight? Sun => suns.Count > 0 ? suns[^1] : null;
 
-    public Surroundings? Surroundings { get; internal set; }
+    public Surroundings? Surroundings => surroundings.Count > 0 ? surroundings[^1] : null;
 
     /// <summary>Pictures that the window fetches before anything shows them.</summary>
     public HashSet<Texture> Expected { get; } = [];
@@ -30,6 +33,14 @@ public sealed class Scenery
     }
 
     internal void Remove(Camera camera) => cameras.Remove(camera);
+
+    internal void Add(DirectionalLight sun) => suns.Add(sun);
+
+    internal void Remove(DirectionalLight sun) => suns.Remove(sun);
+
+    internal void Add(Surroundings around) => surroundings.Add(around);
+
+    internal void Remove(Surroundings around) => surroundings.Remove(around);
 
     internal void Add(Renderer renderer)
     {

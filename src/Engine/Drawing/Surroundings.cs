@@ -3,7 +3,7 @@ namespace Vantor.Engine;
 /// <summary>What lies around everything in a scene: the sky, the light that comes from all sides, the mist.</summary>
 public sealed class Surroundings : Component
 {
-    /// <summary>Without one, cameras see the mist's colour behind everything.</summary>
+    /// <summary>Without one, nothing is drawn behind everything else.</summary>
     public Material? Sky;
 
     /// <summary>The baked light that renderers refer to by index. Entries may be missing.</summary>
@@ -20,10 +20,7 @@ public sealed class Surroundings : Component
     /// <summary>Distances in metres between which the mist thickens until it hides everything.</summary>
     public float MistStart = 40, MistEnd = 260;
 
-    protected override void Enabled() => Stage.Surroundings = this;
+    protected override void Enabled() => Stage.Add(this);
 
-    protected override void Disabled()
-    {
-        if (Stage.Surroundings == this) Stage.Surroundings = null;
-    }
+    protected override void Disabled() => Stage.Remove(this);
 }
