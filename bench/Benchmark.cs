@@ -1,5 +1,6 @@
 using System.Diagnostics;
 using System.Globalization;
+using Vantor.Game;
 
 namespace Vantor.Bench;
 
@@ -21,6 +22,7 @@ public abstract class Benchmark
         return new(new RuntimeOptions
         {
             DataFolder = Directory.CreateTempSubdirectory("vantor-bench-").FullName,
+            LayoutAssemblies = [typeof(ITEM_FACTOR).Assembly],
             ResourceFile = File.Exists(resources) ? resources : null,
             RandomSeed = 1,
         });
@@ -52,4 +54,13 @@ public abstract class Benchmark
         foreach (var list in times) Array.Sort(list);
         return [.. times.Select((list, j) => (list[runs / 2], (double)bytes[j] / runs))];
     }
+
+    internal static double Time(Action run)
+    {
+        var start = Stopwatch.GetTimestamp();
+        run();
+        return Stopwatch.GetElapsedTime(start).TotalMilliseconds;
+    }
+
+    internal static double Median(List<double> numbers) => numbers.Order().ElementAt(numbers.Count / 2);
 }

@@ -1,3 +1,5 @@
+using Vantor.Game;
+
 namespace Vantor.Bench;
 
 /// <summary>
@@ -77,22 +79,13 @@ public sealed class Crowd
         var body = models.Load<SceneObject>($"{prefix}000_000.prefab")!.Copy(person);
         var skeleton = new Skeleton(body);
         foreach (var (part, model) in parts)
-            Wear(models.Load<SceneObject>($"{prefix}{part:D3}_{model:D3}.prefab")!.Copy(person), skeleton);
+            CHAR.Wear(models.Load<SceneObject>($"{prefix}{part:D3}_{model:D3}.prefab")!.Copy(person), skeleton);
 
         var player = body.Get<ClipPlayer>()!;
         foreach (var motion in new[] { "A_002", "A_006", "A_007", "A_016", "A_045" }) player.Add(motions.Load<MotionClip>(motion + ".anim")!);
         person.Add<Actor>();
         Players.Add(player);
         AddBones(body);
-    }
-
-    /// <summary>Binds a part and throws away what it would need to stand alone.</summary>
-    static void Wear(SceneObject part, Skeleton skeleton)
-    {
-        part.Get<ClipPlayer>()?.Destroy();
-        foreach (var child in part.Children)
-            if (child.Get<SkinnedRenderer>() is { } renderer) skeleton.Bind(renderer);
-            else child.Destroy();
     }
 
     void AddBones(SceneObject above)

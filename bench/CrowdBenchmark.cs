@@ -1,4 +1,3 @@
-using System.Diagnostics;
 using Vantor.Desktop;
 
 namespace Vantor.Bench;
@@ -6,6 +5,9 @@ namespace Vantor.Bench;
 /// <summary>What a crowd costs: to move it, and to draw it next to drawing the same triangles with bare library calls.</summary>
 public sealed class CrowdBenchmark : Benchmark
 {
+    /// <summary>The game lets nobody cast a shadow who stands farther from the camera.</summary>
+    const float ShadowsEnd = 20;
+
     public override void Run()
     {
         using var runtime = StartRuntime();
@@ -36,28 +38,18 @@ public sealed class CrowdBenchmark : Benchmark
 
     static void ReportPicture(Runtime runtime, Crowd crowd)
     {
-        using var picture = new CrowdPicture(crowd);
+        var camera = new SceneObject("camera") { LocalPosition = new(0, 12, -60), LocalRotation = Geometry.Rotation(12, 0, 0) }.Add<Camera>();
+        new SceneObject("sun") { LocalRotation = Geometry.Rotation(45, 30, 0) }.Add<DirectionalLight>();
+        foreach (var player in crowd.Players)
+            foreach (var renderer in player.Object.Parent!.GetAllBelow<SkinnedRenderer>())
+                renderer.CastsShadow = Vector3.Distance(player.Object.Position, camera.Object.Position) < ShadowsEnd;
+
+        using var picture = new CrowdPicture(camera);
         runtime.Frame(draw: picture.Draw);
-        picture.Prepare();
+        var (ours, bare) = picture.Compare();
         Print("triangles", picture.Triangles, "");
-
-        var (ours, bare) = (new List<double>(), new List<double>());
-        for (var i = 0; i < 40; i++)                                 // in turns, so that a busy machine slows down both
-        {
-            ours.Add(Time(picture.Draw));
-            bare.Add(Time(picture.DrawPrepared));
-        }
-        Print("draw everyone", Median(ours), "ms");
-        Print("the same triangles with bare calls", Median(bare), "ms");
-        Print("ratio", Median(ours) / Median(bare), "");
+        Print("draw everyone", ours, "ms");
+        Print("the same triangles with bare calls", bare, "ms");
+        Print("ratio", ours / bare, "");
     }
-
-    static double Time(Action run)
-    {
-        var start = Stopwatch.GetTimestamp();
-        run();
-        return Stopwatch.GetElapsedTime(start).TotalMilliseconds;
-    }
-
-    static double Median(List<double> numbers) => numbers.Order().ElementAt(numbers.Count / 2);
 }

@@ -4,14 +4,11 @@ using Vantor.Desktop;
 namespace Vantor.Bench;
 
 /// <summary>
-/// Draws a crowd as the game does and, next to that, the same triangles from buffers that were prepared before, with
+/// Draws what a camera sees as the game does and, next to that, the same people's triangles from buffers that were prepared before, with
 /// nothing but the graphics library's own calls.
 /// </summary>
 sealed unsafe class CrowdPicture : IDisposable
 {
-    /// <summary>The game lets nobody cast a shadow who stands farther from the camera.</summary>
-    const float ShadowsEnd = 20;
-
     readonly record struct Corner(Vector3 Position, uint Color);
 
     readonly TextureStore textures = new();
@@ -21,17 +18,12 @@ sealed unsafe class CrowdPicture : IDisposable
     readonly Shader plain;
     readonly int plainView;
 
-    public CrowdPicture(Crowd crowd)
+    public CrowdPicture(Camera camera)
     {
+        this.camera = camera;
         Raylib.SetTraceLogLevel(TraceLogLevel.None);
         Raylib.InitWindow(1280, 720, "Crowd");
         painter = new(textures);
-        camera = new SceneObject("camera") { LocalPosition = new(0, 12, -60), LocalRotation = Geometry.Rotation(12, 0, 0) }.Add<Camera>();
-        new SceneObject("sun") { LocalRotation = Geometry.Rotation(45, 30, 0) }.Add<DirectionalLight>();
-
-        foreach (var player in crowd.Players)
-            foreach (var renderer in player.Object.Parent!.GetAllBelow<SkinnedRenderer>())
-                renderer.CastsShadow = Vector3.Distance(player.Object.Position, camera.Object.Position) < ShadowsEnd;
         plain = Raylib.LoadShaderFromMemory(
             "#version 330\nin vec3 vertexPosition; in vec4 vertexColor; uniform mat4 mvp; out vec4 tone; void main() { tone = vertexColor; gl_Position = mvp * vec4(vertexPosition, 1.0); }",
             "#version 330\nin vec4 tone; out vec4 result; void main() { result = tone; }");
@@ -39,6 +31,19 @@ sealed unsafe class CrowdPicture : IDisposable
     }
 
     public int Triangles { get; private set; }
+
+    /// <summary>Milliseconds to draw what the camera sees, and the same triangles with bare calls.</summary>
+    public (double Ours, double Bare) Compare()
+    {
+        Prepare();
+        var (ours, bare) = (new List<double>(), new List<double>());
+        for (var i = 0; i < 40; i++)                                 // in turns, so that a busy machine slows down both
+        {
+            ours.Add(Benchmark.Time(Draw));
+            bare.Add(Benchmark.Time(DrawPrepared));
+        }
+        return (Benchmark.Median(ours), Benchmark.Median(bare));
+    }
 
     /// <summary>The frame as the game draws it.</summary>
     public void Draw()
@@ -49,7 +54,7 @@ sealed unsafe class CrowdPicture : IDisposable
     }
 
     /// <summary>The same triangles, where they stood when the buffer was made.</summary>
-    public void DrawPrepared()
+    void DrawPrepared()
     {
         Raylib.ClearBackground(Raylib_cs.Color.Black);
         Rlgl.EnableDepthTest();
@@ -72,7 +77,7 @@ sealed unsafe class CrowdPicture : IDisposable
     static void Finish() => Raylib.MemFree(Rlgl.ReadScreenPixels(1, 1));
 
     /// <summary>Puts all triangles that the camera sees now into buffers, as large as short indexes allow.</summary>
-    public void Prepare()
+    void Prepare()
     {
         var (vertices, indexes) = (new List<Corner>(), new List<ushort>());
         foreach (var renderer in camera.Seen.OfType<SkinnedRenderer>())

@@ -1,0 +1,64 @@
+using Vantor.Desktop;
+using Vantor.Game;
+
+namespace Vantor.Bench;
+
+/// <summary>
+/// The performance scene with 300 people in the picture: what a frame takes for its logic, for their poses and for
+/// drawing, and what drawing the people takes next to bare library calls.
+/// </summary>
+public sealed class StageBenchmark : Benchmark
+{
+    const int People = 300, Frames = 60;
+
+    public override void Run()
+    {
+        if (!Display.IsReachable)
+        {
+            Console.WriteLine("without a display nothing is drawn");
+            return;
+        }
+        using var runtime = StartRuntime();
+        S05_PATCH_LOGIC.LoadData();
+        Scenes.Load("PERFORMANCE");
+        runtime.Frame();
+        var stage = Scenes.Find<PerformanceSceneRoot>()!;
+        stage.loadCharacterMaxCnt = People;
+        stage.CreateCharacters();
+        for (var i = 0; i < People + Frames; i++) runtime.Frame();
+        var players = stage.Characters.Values.Select(static person => person._skeleton!.Get<ClipPlayer>()!).ToList();
+
+        using var picture = new CrowdPicture(stage.mainCam!);
+        ReportFrame(runtime, picture, players);
+
+        Scenes.Find<S13_MAP_OBJECT>()!.Object.Hide();
+        runtime.Frame(draw: picture.Draw);
+        var (ours, bare) = picture.Compare();
+        Print("triangles of the people", picture.Triangles, "");
+        Print("draw the people alone", ours, "ms");
+        Print("the same triangles with bare calls", bare, "ms");
+        Print("ratio", ours / bare, "");
+    }
+
+    static void ReportFrame(Runtime runtime, CrowdPicture picture, List<ClipPlayer> players)
+    {
+        var (frames, drawing, logic, bytes) = (new List<double>(), new List<double>(), new List<double>(), new List<double>());
+        for (var i = 0; i < Frames; i++)
+        {
+            var allocated = GC.GetAllocatedBytesForCurrentThread();
+            frames.Add(Time(Draw));
+            bytes.Add(GC.GetAllocatedBytesForCurrentThread() - allocated);
+
+            foreach (var player in players) player.IsEnabled = false;
+            logic.Add(Time(() => runtime.Frame()));
+            foreach (var player in players) player.IsEnabled = true;
+        }
+        var (frame, draw, step) = (Median(frames), Median(drawing), Median(logic));
+        Print("a frame with 300 people", frame, $"ms, {Median(bytes)} B allocated");
+        Print("  logic", step, $"ms, {step / frame:P0}");
+        Print("  poses", frame - draw - step, $"ms, {(frame - draw - step) / frame:P0}");
+        Print("  drawing", draw, $"ms, {draw / frame:P0}");
+
+        void Draw() => runtime.Frame(draw: () => drawing.Add(Time(picture.Draw)));
+    }
+}
