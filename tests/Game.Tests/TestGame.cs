@@ -39,6 +39,14 @@ public sealed class TestGame : TestHost
         Tap(App.ScreenSize / 2 + new Vector2(fromMiddle.X, fromMiddle.Y));
     }
 
+    /// <summary>Taps on a button of a developer scene.</summary>
+    public void PressOverlay(string text)
+    {
+        var button = Overlay.Items.FirstOrDefault(item => item.Text?.Text == text).Area;
+        Assert.True(button.Width > 0, $"there is no button \"{text}\"");
+        Tap(new(button.X + button.Width / 2, DebugOverlay.Height - button.Y - button.Height / 2));
+    }
+
     /// <summary>The folder with everything that the last content build made.</summary>
     public static string Content => Path.GetDirectoryName(ResourceFile())!;
 

@@ -55,13 +55,8 @@ sealed class MeadowWardrobe : IDisposable
 
     public MotionClip? MotionOfHorse(string motion) => Open(Horse).Load<MotionClip>(motion + ".anim");
 
-    /// <summary>Binds a part to the body and throws away what it would need to stand alone.</summary>
     static void Wear(SceneObject? part, SceneObject wearer, Skeleton skeleton)
     {
-        if (part?.Copy(wearer) is not { } worn) return;
-        worn.Get<ClipPlayer>()?.Destroy();
-        foreach (var child in worn.Children)
-            if (child.Get<SkinnedRenderer>() is { } renderer) skeleton.Bind(renderer);
-            else child.Destroy();
+        if (part?.Copy(wearer) is { } worn) CHAR.Wear(worn, skeleton);
     }
 }
