@@ -71,7 +71,7 @@ sealed partial class Cavern
     {
         for (var kind = 1; kind <= 2; kind++)
         {
-            place.Model($"Mushrooms {kind}", Grotto.Mushrooms(kind * 3, 6));
+            place.Model($"Mushrooms {kind}", Grotto.Mushrooms(kind * 3, 5));
             Light($"Mushrooms {kind}", new(0, 0.8f, 0), new(glimmer, 1.2f, 8, 0.9f));
         }
         place.Model("Giant mushrooms", Grotto.Mushrooms(8, 4).Scale(6).Occlude(3, 0.4f))
@@ -80,7 +80,7 @@ sealed partial class Cavern
 
         foreach (var point in Around(grotto.Middle, 13, 15, 23))
             if (IsFree(point, 2)) Shine("Giant mushrooms", point, chance.Next(360), Between(0.7f, 1.3f));
-        foreach (var point in AlongWalls(7, -1))
+        foreach (var point in AlongWalls(4.5f, -1))
             if (IsFree(point, 0) && crystals.Distance(point) > 6 && (grotto.Distance(point) < 4 || chance.Next(3) == 0))
                 Shine($"Mushrooms {chance.Next(2) + 1}", point, chance.Next(360), Between(0.8f, 1.6f));
     }

@@ -13,6 +13,12 @@ sealed partial class Cavern
         AddLanterns();
         AddPost("Lion", Furniture.Lion(), 1.3f, 3);
         AddPost("Stump", Ruin.Stump(), 3.4f, 5);
+        foreach (var (x, z, turn, length) in Ruin.Drums)
+        {
+            var yaw = Quaternion.CreateFromAxisAngle(Vector3.UnitY, turn * MathF.PI / 180);
+            place.Models["Stump"].WithBox(Solid.Obstacle, new Vector3(x, 0.9f, z) + yaw.Rotate(new(0, 0, length / 2)),
+                new(2.5f, 2.4f, length), yaw);
+        }
         place.Model("Gate", Landmark.Gate(isShut: true).Occlude(2, 0.5f)).AsGate(isShut: true);
         place.Model("Pillar", Ruin.Pillar(28)).WithBox(Solid.Building, new(0, 5, 0), new(3.4f, 12, 3.4f));
         place.Model("Dragon", Ruin.Dragon());
@@ -21,11 +27,28 @@ sealed partial class Cavern
         AddPillars();
         AddTemple();
         AddFallen();
+        foreach (var way in Ways) AddLights(way);
+    }
+
+    /// <summary>Stone lanterns on both sides of a way in turn, but not in halls and water.</summary>
+    void AddLights(Way way)
+    {
+        var side = 1;
+        for (var along = 5f; along < way.Length - 3; along += 8)
+        {
+            var ahead = Vector2.Normalize(way.At(along + 1) - way.At(along - 1));
+            var point = way.At(along) + new Vector2(ahead.Y, -ahead.X) * side * (way.Width / 2 - 0.9f);
+            if (ToRiver(point) < 4 || Pillars.Distance(point) < 2) continue;
+            if (Array.Exists(Halls, hall => hall.Distance(point) < 1)) continue;
+            Shine("Stone lantern", point);
+            side = -side;
+        }
     }
 
     void AddLanterns()
     {
-        AddPost("Lantern", Furniture.Lantern(), 0.4f, 3);
+        var paper = Grotto.PaperLantern().Scale(1.06f).Move(0, 2.48f, 0.65f);
+        AddPost("Lantern", Furniture.Lantern().Add(paper), 0.4f, 3);
         Light("Lantern", new(0, 2.78f, 0.65f), new(flame, 1.6f, 13, 1.5f));
         AddPost("Stone lantern", Furniture.StoneLantern(), 0.7f, 2);
         Light("Stone lantern", new(0, 1.33f, 0), new(flame, 1.4f, 10, 1.1f));
@@ -61,7 +84,6 @@ sealed partial class Cavern
         Stand("Gate", new(0, -117), North);
         foreach (var side in new[] { -1, 1 }) Stand("Lion", new(side * 6.5f, -109), North, 1.3f);
         AddPair(9, -104);
-        AddPair(4.7f, -84);
         AddPair(4.7f, -71);
     }
 
@@ -99,7 +121,9 @@ sealed partial class Cavern
         var sage = Ruin.Sage(hasBody: true, hasHead: true).Scale(9).Move(0, 1.9f, 0).Add(Ruin.Lotus(5));
         place.Model("Sage", sage.Occlude(2, 0.7f)).WithBox(Solid.Building, new(0, 4, 0), new(10.6f, 10, 10.6f));
         Stand("Sage", new(0, 95), South);
-        Stand("Gate", new(28, 94), 235);
+        Stand("Gate", new(27, 93.3f), 235);
+        Shine("Lantern", new(18.8f, 95), 235);
+        Shine("Lantern", new(25.5f, 85), 235);
         foreach (var side in new[] { -1, 1 })
         {
             AddFire(new(side * 8.5f, 86));

@@ -12,9 +12,9 @@ sealed partial class Cavern
     /// <summary>Metres from the nearest place that is not rock, below 0 there.</summary>
     readonly Field toRock = new(min, max);
 
-    /// <summary>Nobody sees the top of the rock.</summary>
+    /// <summary>Walls are so steep that a metre up or down is a hand's breadth across; nobody sees their top.</summary>
     protected override float Tolerance(Vector2 point) =>
-        0.07f + 0.4f * Ease.Step(0, 1, toRock.At(point)) + 9 * Ease.Step(11, 15, toRock.At(point));
+        0.07f + 1.3f * Ease.Step(0.2f, 2, toRock.At(point)) + 9 * Ease.Step(11, 15, toRock.At(point));
 
     void ShapeRock()
     {

@@ -11,10 +11,6 @@ sealed partial class Cavern
         AddBridge("Bridge", mainWay, river, 18, 8, 1.6f);
         AddBridge("Footbridge", northWestWay, river, 16, 5, 1.3f);
         AddBridge("Footbridge", northEastWay, river, 16, 5, 1.3f);
-        foreach (var (x, z) in new[] { (0, 15), (-84, 12), (84, 12) })
-            foreach (var (aside, along) in new[] { (-1, -1), (1, -1), (-1, 1), (1, 1) })
-                Shine("Stone lantern", new(x + aside * (x == 0 ? 5 : 3.6f), z + along * 12));
-
         place.Model("River light", Grotto.RiverLight()).WithoutShadow();
         Light("River light", new(0.6f, 0.3f, -0.3f), new(flame, 1.1f, 8, 1.1f));
         place.Layout("Mist", """

@@ -90,7 +90,7 @@ sealed partial class Cavern
 
         Vector3[] Ring(int ring) => [.. MeshSketch.Ring(default, radius, radius, Around).Select(point =>
         {
-            var rough = ring == 0 ? 0 : 0.3f * noise.Cloud(point.X / 5 + ring, point.Z / 5, 3);
+            var rough = ring == 0 ? 0 : 0.3f * noise.Cloud(point.X / 7 + ring * 0.3f, point.Z / 7, 2);
             var wide = 1.04f - 0.06f * ring + rough;
             var spot = middle + new Vector2(point.X, point.Z) * wide;
             return new Vector3(point.X * wide, Vault(spot) - 0.8f + ring * 5 - floor, point.Z * wide);

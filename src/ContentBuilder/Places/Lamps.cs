@@ -7,7 +7,7 @@ namespace Vantor.ContentBuilder.Places;
 sealed class Lamps
 {
     /// <summary>How much of a lamp's own body lies around its light, in metres.</summary>
-    const float Body = 0.8f;
+    const float Body = 1.8f;
 
     readonly record struct Lamp(Vector3 At, Vector3 Color, float Reach);
 

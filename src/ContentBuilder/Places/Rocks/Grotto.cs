@@ -29,7 +29,7 @@ static class Grotto
 
     static MeshSketch Mushroom(Vector3 lean)
     {
-        const int Around = 14;
+        const int Around = 12;
         Vector3[] stem =
         [
             new(0, -0.15f, 0), lean * 0.15f + new Vector3(0, 0.3f, 0), lean * 0.5f + new Vector3(0, 0.62f, 0),
@@ -77,7 +77,7 @@ static class Grotto
     /// <summary>Roots that hang from a vault: their upper end at 0, the longest ones as long as told.</summary>
     public static MeshSketch Roots(int seed, float length)
     {
-        const int Steps = 8;
+        const int Steps = 6;
         var chance = new Random(seed);
         var noise = new Noise(seed);
         var roots = new MeshSketch();
@@ -93,7 +93,7 @@ static class Grotto
                 var (x, z) = (noise.At(down * 4 + i * 9, 1), noise.At(down * 4 + i * 9, 7));
                 return from * (1 - 0.3f * down) + new Vector3(x, 0.1f - down * reach, z);
             })];
-            roots.Add(MeshSketch.Tube(path, share => new(thick * (1 - share) + 0.02f), 5));
+            roots.Add(MeshSketch.Tube(path, share => new(thick * (1 - share) + 0.02f), 4));
         }
         return roots.Smooth(70).Of(Stuff.Wood, new(1, 0.95f, 0.85f));
     }

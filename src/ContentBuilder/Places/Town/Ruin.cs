@@ -35,12 +35,18 @@ static class Ruin
         static Vector3[] Ring(float y) => MeshSketch.Ring(new(0, y, 0), Wide, Wide, 10);
     }
 
+    /// <summary>
+    /// The pieces that lie beside a stump: where each begins, the degrees by which it is turned, and its length.
+    /// </summary>
+    public static readonly (float X, float Z, float Turn, float Length)[] Drums =
+        [(3.4f, 1.6f, 24, 3.2f), (5.2f, -2.2f, 70, 2.2f)];
+
     /// <summary>A pillar that broke off, and the drums that lie around it.</summary>
     public static MeshSketch Stump()
     {
         var stump = Pillar(4.2f).Add(MeshSketch.Cone(1.3f, 1.1f, 7).Turn(Vector3.UnitZ, 8).Move(0.1f, 4, 0).Flat()
             .Of(Stuff.Plaster, stone));
-        foreach (var (x, z, turn, length) in new[] { (3.4f, 1.6f, 24f, 3.2f), (5.2f, -2.2f, 70, 2.2f) })
+        foreach (var (x, z, turn, length) in Drums)
             stump.Add(MeshSketch.Cylinder(1.28f, length, 10).Of(Stuff.Masonry, stone)
                 .Turn(Vector3.UnitX, 90).Turn(Vector3.UnitY, turn).Move(x, 0.95f, z));
         return stump;
