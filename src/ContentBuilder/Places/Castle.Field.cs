@@ -78,6 +78,7 @@ sealed partial class Castle
         for (var kind = 1; kind <= 2; kind++)
         {
             AddTree($"Pine {kind}", new Tree(kind).Pine(8.5f + kind), 0.8f);
+            place.Model($"High Pine {kind}", new Tree(kind).Pine(8.5f + kind)).WithoutShadow();
             AddTree($"Blossom {kind}", new Tree(kind + 20).Round(Leaf.Blossom, 5.6f, 6.4f, Color.White), 0.6f);
             place.Model($"Boulder {kind}", Rock.Boulder(kind))
                 .WithBox(Solid.Obstacle, new(0, 0.4f, 0), new(1.5f, 1.5f, 1.5f));
@@ -96,8 +97,8 @@ sealed partial class Castle
         }
 
         Scatter(9, point => ToOpen(point) is > -3 and < 45 && MathF.Abs(point.Y - OuterWall) > 18 ? 0.55f : 0, point =>
-            Stand($"Pine {chance.Next(2) + 1}", point, chance.Next(360), 0.7f + 0.5f * chance.NextSingle(),
-                name: "Wood"));
+            Stand($"{(ToOpen(point) < 2 ? "" : "High ")}Pine {chance.Next(2) + 1}", point, chance.Next(360), 0.7f + 0.5f * chance.NextSingle(),
+                name: "Tree"));
         Scatter(26, point => ToOpen(point) < -4 && point.Y < -150 ? 0.3f : 0, point =>
             Stand($"Boulder {chance.Next(2) + 1}", point, chance.Next(360), 0.7f + 0.9f * chance.NextSingle(),
                 sunk: 0.2f));

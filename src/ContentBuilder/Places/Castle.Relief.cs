@@ -8,7 +8,8 @@ sealed partial class Castle
     static readonly Color
         grass = new(0.50f, 0.52f, 0.37f), dryGrass = new(0.64f, 0.60f, 0.43f), moss = new(0.38f, 0.44f, 0.35f),
         earth = new(0.60f, 0.51f, 0.40f), ash = new(0.43f, 0.39f, 0.35f), slabs = new(0.62f, 0.59f, 0.54f),
-        kerb = new(0.70f, 0.67f, 0.61f), rock = new(0.56f, 0.57f, 0.55f);
+        kerb = new(0.70f, 0.67f, 0.61f), pebbles = new(0.64f, 0.61f, 0.53f),
+        mud = new(0.30f, 0.35f, 0.30f), rock = new(0.56f, 0.57f, 0.55f);
 
     static readonly Area[] paved =
     [
@@ -20,16 +21,20 @@ sealed partial class Castle
     /// <summary>Where soldiers train, the grass is gone.</summary>
     static readonly Area[] drill = [new(-86, -58, -44, -24), new(58, 86, -44, -24), new(-48, -16, 132, 156)];
 
-    readonly Field toWay = new(new(-180, -450), new(180, 290));
+    /// <summary>Metres to the edge of the nearest way and of the river, below 0 on them; what is far away is not measured.</summary>
+    readonly Field toWay = new(min, max), toRiver = new(min, max);
 
     void ShapeLand()
     {
+        toRiver.Shape((point, _) =>
+            river.Nearest(point, 60).Distance - river.Width / 2 + 1.5f * noise.At(point.X / 17, point.Y / 17));
         toWay.Shape((point, _) => new[] { campWay, innerWay, westWay, eastWay, wardWay }
             .Min(way => way.Nearest(point, 40).Distance - way.Width / 2));
         land.Shape((point, _) => Terrace(point) + Bumps(point));
         foreach (var gate in gates[1..])
             land.Level(new Area(gate.X - 13, gate.X + 13, gate.Z - 5, gate.Z + 9), gate.Y, edge: 0.8f);
         land.Shape((point, height) => height + Cliffs(point));
+        land.Shape((point, height) => Ease.Mix(WaterLevel - 2.2f, height, Ease.Step(-4, 9, toRiver.At(point))));
         foreach (var (summit, high, radius) in summits)
             land.Shape((point, height) => Math.Max(height,
                 Ease.Mix(high, height, Ease.Step(radius, radius * 2.6f, Vector2.Distance(point, summit)))));
@@ -53,6 +58,10 @@ sealed partial class Castle
             * Ease.Step(0, 12, MathF.Abs(point.Y - InnerWall) - 8) * noise.Cloud(point.X / 16, point.Y / 16, 2);
     }
 
+    const float WaterLevel = -1.1f;
+
+    protected override float WaterHeight(Vector2 point) => toRiver.At(point) < 25 ? WaterLevel : float.NegativeInfinity;
+
     /// <summary>Rock closes the place all around.</summary>
     float Cliffs(Vector2 point)
     {
@@ -75,6 +84,8 @@ sealed partial class Castle
         color = Color.Lerp(color, earth, Math.Clamp(small * 1.4f - 0.45f + trodden, 0, 0.85f));
         color = Color.Lerp(color, ash, Math.Clamp(patches * 1.7f + small - 0.55f, 0, 0.6f) * Math.Min(trodden, 1));
         color = Color.Lerp(color, earth, Ease.Step(0.7f, -0.5f, toWay.At(point) + small * 0.9f));
+        color = Color.Lerp(color, pebbles, Ease.Step(6, 1, toRiver.At(point) + 2 * small));
+        color = Color.Lerp(color, mud, Ease.Step(0, -3, toRiver.At(point)));
         color = Color.Lerp(color, rock, Ease.Step(0.12f, 0.30f, steepness + small * 0.05f));
         var inside = -paved.Min(area => area.Distance(point));
         if (point.Y > OuterWall) inside = Math.Max(inside, -toWay.At(point));

@@ -8,8 +8,10 @@ namespace Vantor.ContentBuilder.Places;
 /// rampart; behind it three terraces lie above each other, the highest one with the lord's hall. Gates, two stretches
 /// of the rampart and the keeps are monsters: the place leaves room for them.
 /// </summary>
-sealed partial class Castle() : Zone(5, new(-180, -450), new(180, 290))
+sealed partial class Castle() : Zone(5, min, max)
 {
+    static readonly Vector2 min = new(-180, -450), max = new(180, 290);
+
     const float South = 180, North = 0, East = 90, West = 270;
 
     /// <summary>Where the middle of each rampart runs, from the field to the hall.</summary>
@@ -37,6 +39,8 @@ sealed partial class Castle() : Zone(5, new(-180, -450), new(180, 290))
     const float CampRadius = 46.5f;
 
     static readonly Way
+        river = new(11, new(-180, -306), new(-132, -266), new(-92, -240), new(-48, -234), new(-8, -246), new(44, -266),
+            new(104, -300), new(180, -312)),
         campWay = new(8, new(-75, -380), new(-48, -350), new(-46, -318), new(-40, -270), new(-14, -220), new(0, -170),
             new(0, -80)),
         innerWay = new(9, new(0, -82), new(0, -40), new(-24, -18), new(0, 8), new(24, -18), new(0, -40)),
@@ -66,6 +70,8 @@ sealed partial class Castle() : Zone(5, new(-180, -450), new(180, 290))
         AddWards();
         AddHall();
         AddField();
+        AddWater();
+        AddBridge("Bridge", campWay, river, length: 24, width: 7, rise: 2.2f);
         AddMountains();
         AddPlants();
         AddLight(sun: "F0BE88", sky: "8490A8", ground: "6E6256", mist: (90, 900));

@@ -21,7 +21,7 @@ static class Fortress
     const float Foot = 12, Lean = 0.055f, Course = 2.15f;
 
     static readonly Color
-        pale = new(0.80f, 0.79f, 0.75f), dusk = new(0.70f, 0.70f, 0.69f), white = new(0.96f, 0.93f, 0.86f),
+        pale = new(0.80f, 0.79f, 0.75f), dusk = new(0.70f, 0.70f, 0.69f), white = new(0.96f, 0.93f, 0.86f), paving = new(1.12f, 1.08f, 1),
         brass = new(0.69f, 0.55f, 0.30f), dark = new(0.52f, 0.46f, 0.42f);
 
     /// <summary>Hewn stone in courses of equal height that leans inwards on the sides that are seen.</summary>
@@ -36,7 +36,14 @@ static class Fortress
                 Ease.Mix(-foot, height, (course + 1f) / courses));
             stone.Add(MeshSketch.Loft([Ring(from), Ring(to)], startCap: false, endCap: false).Of(Stuff.Masonry, tint));
         }
-        return stone.Add(MeshSketch.Cap(Ring(height)).Of(Stuff.Plaster, pale));
+        var (top, rows) = (Ring(height), Math.Max(1, (int)MathF.Round(depth / 2.4f)));
+        for (var row = 0; row < rows; row++)                                     // flagstones
+        {
+            var (from, to) = ((float)row / rows, (row + 1f) / rows);
+            stone.Add(new MeshSketch().Quad(Vector3.Lerp(top[0], top[3], from), Vector3.Lerp(top[1], top[2], from),
+                Vector3.Lerp(top[1], top[2], to), Vector3.Lerp(top[0], top[3], to)).Flat().Of(Stuff.Masonry, paving));
+        }
+        return stone;
 
         Vector3[] Ring(float y)
         {
@@ -187,19 +194,25 @@ static class Fortress
     /// <param name="above">How much higher it is than the stairs.</param>
     static MeshSketch Cheek(float height, float length, float landing, float above)
     {
-        const float Thick = 0.5f, Below = 1.5f;
-        var cheek = new MeshSketch();
-        var courses = Math.Max(1, (int)MathF.Round((height + above) / Course));
+        const float Half = 0.25f, Below = 1.5f;
+        var (sides, top) = (new MeshSketch(), new MeshSketch());
+        var (end, courses) = (height + above, Math.Max(1, (int)MathF.Round((height + above) / Course)));
         for (var course = -1; course < courses; course++)
         {
-            var (from, to) = (course < 0 ? -Below : Ease.Mix(above, height + above, (float)course / courses),
-                Ease.Mix(above, height + above, (course + 1f) / courses));
-            Vector2[] outline = [new(Front(from), from), new(landing, from), new(landing, to), new(Front(to), to)];
-            cheek.Add(MeshSketch.Slab(outline, Thick).Turn(Vector3.UnitY, 90).Of(Stuff.Masonry, pale));
+            var (from, to) = (course < 0 ? -Below : Height(course), Height(course + 1));
+            var (low, high) = (Front(from), Front(to));
+            sides.Add(new MeshSketch()
+                .Quad(new Vector3(Half, from, low), new(Half, from, -landing), new(Half, to, -landing), new(Half, to, high))
+                .Quad(new Vector3(-Half, from, -landing), new(-Half, from, low), new(-Half, to, high),
+                    new(-Half, to, -landing)).Flat().Of(Stuff.Masonry, pale));
+            top.Quad(new Vector3(-Half, from, low), new(Half, from, low), new(Half, to, high), new(-Half, to, high));
         }
-        return cheek;
+        top.Quad(new Vector3(-Half, end, 0), new(Half, end, 0), new(Half, end, -landing), new(-Half, end, -landing));
+        return sides.Add(top.Flat().Of(Stuff.Plaster, pale));
 
-        float Front(float y) => -length * Math.Min(1 - (y - above) / height, 1) - 0.05f;
+        float Height(int course) => Ease.Mix(above, end, (float)course / courses);
+
+        float Front(float y) => length * Math.Min(1 - (y - above) / height, 1);
     }
 
     /// <summary>A paved slope between low walls: up from +z to a height at 0.</summary>

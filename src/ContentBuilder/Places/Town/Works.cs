@@ -47,7 +47,7 @@ static class Works
             {
                 if (isBroken && column is 2 or 3 && row is 1 or 2 or 3) continue;
                 foreach (var face in new[] { -1, 1 })
-                    wing.Add(MeshSketch.Lathe([new(0.16f, 0), new(0.11f, 0.09f), new(0, 0.13f)], 6)
+                    wing.Add(MeshSketch.Lathe([new(0.17f, 0), new(0, 0.14f)], 5)
                         .Turn(Vector3.UnitX, face * 90)
                         .Move((column + 0.5f) * width / 5, (row + 0.75f) * height / 5.5f, face * 0.15f)
                         .Of(Stuff.Plain, brass));
@@ -159,11 +159,19 @@ static class Works
             .Add(MeshSketch.Box(Hall, 0.5f, Hall).Move(0, Base + 3.5f, 0).Of(Stuff.Frieze, isBroken ? soot : null));
         foreach (var z in new[] { -Hall / 2, Hall / 2 })
             keep.Add(House.Posts(-Hall / 2, Hall / 2, z, 4, Base - 0.1f, 3.6f, 0.2f));
-        keep.Add(MeshSketch.Box(1.8f, 2.7f, 0.3f).Move(0, 1.3f, KeepSize / 2 - 0.1f).Of(Stuff.Lacquer))
-            .Add(MeshSketch.Box(1.8f, 2.7f, 0.3f).Move(0, 1.3f, 0.1f - KeepSize / 2).Of(Stuff.Lacquer));
+        foreach (var turn in new[] { 0f, 180 })
+        {
+            var door = MeshSketch.Box(2.1f, 2.8f, 0.3f).Move(0, 1.4f, 0).Of(Stuff.Lacquer)
+                .Add(MeshSketch.Box(2.9f, 0.35f, 0.5f).Move(0, 2.95f, 0).Of(Stuff.Wood))
+                .Add(MeshSketch.Box(0.05f, 2.8f, 0.34f).Move(0, 1.4f, 0).Of(Stuff.Plain, iron));
+            foreach (var side in new[] { -1, 1 })
+                door.Add(MeshSketch.Box(0.3f, 2.9f, 0.45f).Move(side * 1.2f, 1.4f, 0).Of(Stuff.Wood))
+                    .Add(MeshSketch.Box(0.2f, 0.2f, 0.4f).Move(side * 0.22f, 1.4f, 0).Of(Stuff.Plain, brass));
+            keep.Add(door.Move(0, 0, KeepSize / 2 - 0.05f).Turn(Vector3.UnitY, turn));
+        }
         foreach (var turn in new[] { 0f, 90, 180, 270 })
             keep.Add(Fortress.Hanging(new(0.66f, 0.24f, 0.18f)).Scale(0.62f)
-                .Move(2.9f, Base - 0.2f, KeepSize / 2 - 0.2f)
+                .Move(2.9f, Base - 0.2f, KeepSize / 2 + 0.02f)
                 .Turn(Vector3.UnitY, turn));
         if (isBroken)
         {
