@@ -13,8 +13,6 @@ sealed partial class Castle
         place.Model("Small tent", Camp.Tent(2.8f, ochre).Occlude(1.5f, 0.4f))
             .WithBox(Solid.Building, new(0, 1.5f, 0), new(4.4f, 4, 4.4f));
         place.Model("Stakes", Camp.Stakes()).WithBox(Solid.Obstacle, new(0, 0.8f, 0), new(4, 1.8f, 1.2f));
-        place.Model("Palisade", Camp.Palisade(8, 3.6f).Occlude(1, 0.4f))
-            .WithBox(Solid.Obstacle, new(0, 1.5f, 0), new(8, 5, 0.6f));
 
         for (var i = 0; i < 20; i++)
         {
@@ -60,7 +58,7 @@ sealed partial class Castle
     }
 
     /// <summary>
-    /// Plants something on a net of spots, each with a chance from 0 to 1, but neither on ways nor on cliffs.
+    /// Plants something on a net of spots, each with a chance from 0 to 1, but not on ways, in water or on cliffs.
     /// </summary>
     void Scatter(float spacing, Func<Vector2, float> density, Action<Vector2> plant)
     {
@@ -68,8 +66,8 @@ sealed partial class Castle
             for (var z = land.Min.Y; z < land.Max.Y; z += spacing)
             {
                 var point = new Vector2(x, z) + new Vector2(chance.NextSingle(), chance.NextSingle()) * spacing;
-                if (chance.NextSingle() < density(point) && toWay.At(point) > 1.2f && land.Normal(point).Y > 0.78f)
-                    plant(point);
+                var isFree = toWay.At(point) > 1.2f && toRiver.At(point) > 1.5f && land.Normal(point).Y > 0.78f;
+                if (chance.NextSingle() < density(point) && isFree) plant(point);
             }
     }
 

@@ -70,6 +70,7 @@ sealed partial class Castle() : Zone(5, min, max)
         AddWards();
         AddHall();
         AddField();
+        AddSiege();
         AddWater();
         AddBridge("Bridge", campWay, river, length: 24, width: 7, rise: 2.2f);
         AddMountains();

@@ -15,6 +15,7 @@ sealed class PlaceModels : Recipe
         () => new Valley().Make(output),
         () => new Court().Make(output),
         () => new Castle().Make(output),
+        () => output.Add("z005", "Fence.anim.xml", Castle.FenceClip),
         () => new Cavern().Make(output),
         () => output.Add("z004", "Glow.png", GlowPainter.Paint()),
         () => output.Add("z004", "Dark.png", GlowPainter.PaintDark()),

@@ -14,7 +14,10 @@ public sealed class ZoneTests : IDisposable
     readonly string data = Directory.CreateTempSubdirectory("vantor-zones-").FullName;
     readonly Runtime runtime;
 
-    public ZoneTests() => runtime = new(new() { DataFolder = data, ResourceFile = Repository.BuiltResources });
+    public ZoneTests() => runtime = new(new()
+    {
+        DataFolder = data, ResourceFile = Repository.BuiltResources, LayoutAssemblies = [typeof(CastlePlan).Assembly],
+    });
 
     public void Dispose()
     {
@@ -134,7 +137,7 @@ public sealed class ZoneTests : IDisposable
     {
         Enter("z005");
         var structures = CastlePlan.Structures(65).Select(static part => Raise(part.Monster, part.Place)).ToList();
-        runtime.Frame();
+        Pass(seconds: 4);                                                    // the fence of the camp opens
 
         // By x from, z from, x to, z to: camp and field outside; the wards, the prison and the hall's court inside.
         float[][] outside = [[-79, -417, -16, -322], UtilitySetting.siegeCatapultPos, UtilitySetting.siegeRamPos0],
@@ -150,7 +153,7 @@ public sealed class ZoneTests : IDisposable
         Assert.All(inside, area => Assert.Equal(0, Share(area)));
 
         foreach (var structure in structures) structure.Play("A_007");
-        for (var frame = 0; frame < 4 * FrameClock.FramesPerSecond; frame++) runtime.Frame();
+        Pass(seconds: 4);
         reached = Reach(camp);
         Assert.All(inside, area => Assert.InRange(Share(area), 0.8f, 1));
 
@@ -182,6 +185,11 @@ public sealed class ZoneTests : IDisposable
         static float ToFloor(Vector2 place) => Math.Min(Cavern.Pillars.Distance(place), Math.Min(
             Cavern.Halls.Min(hall => hall.Distance(place)),
             Cavern.Ways.Min(way => way.Nearest(place, 100).Distance - way.Width / 2)));
+    }
+
+    void Pass(int seconds)
+    {
+        for (var frame = 0; frame < seconds * FrameClock.FramesPerSecond; frame++) runtime.Frame();
     }
 
     /// <summary>Metres between the places that are tried.</summary>

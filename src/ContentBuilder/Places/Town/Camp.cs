@@ -70,4 +70,14 @@ static class Camp
                 .Of(Stuff.Plain, new(0.27f, 0.25f, 0.25f)));
         return brazier;
     }
+
+    /// <summary>A strong trunk at the side of a way through a fence.</summary>
+    public static MeshSketch Post(float height) => MeshSketch.Lathe(
+        [new(0.42f, -0.6f), new(0.36f, height - 0.7f), new(0, height)], 7).Of(Stuff.Wood)
+        .Add(MeshSketch.Lathe([new(0.42f, height * 0.7f), new(0.40f, height * 0.7f + 0.5f)], 7).Of(Stuff.Lacquer));
+
+    /// <summary>A low stake with a pennant.</summary>
+    public static MeshSketch Mark() => MeshSketch.Box(0.07f, 1.7f, 0.07f).Move(0, 0.65f, 0).Of(Stuff.Wood)
+        .Add(new MeshSketch().Triangle(new(new(0, 1.45f, 0)), new(new(0, 0.95f, 0)), new(new(0.85f, 1.2f, 0.1f))).Flat()
+            .Of(Stuff.Cloth, new(0.95f, 0.55f, 0.2f)).Line());
 }

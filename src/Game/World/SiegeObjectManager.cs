@@ -1,0 +1,45 @@
+namespace Vantor.Game;
+
+/// <summary>The scenery of a castle's field that follows the war: the fence before the attackers' camp, and marks for their leaders.</summary>
+public sealed class SiegeObjectManager : Component
+{
+    const int Gathering = 6;                                         // of the war: attackers wait in their camp
+
+    /// <summary>Runs forwards to open the fence.</summary>
+    [Required] public ClipPlayer startFenceAni = null!;
+
+    /// <summary>Where standards and engines may stand.</summary>
+    public SceneObject? flagAreaObj, summonAreaObj;
+
+    protected override void Enabled()
+    {
+        Server_R_SiegeGate(UtilitySetting.Get_SiegeWarState());
+        if (UtilitySetting.Check_SiegeAttackEnter()) Server_R_RefreshZoneObj();
+        BroadCastMessenger<int>.AddListener(BCMsgID.SERVER_R_SIEGE_WAR_STATE, Server_R_SiegeGate);
+        BroadCastMessenger.AddListener(BCMsgID.SERVER_R_SIEGE_CAPTURE_FINISH, Server_R_RefreshZoneObj);
+    }
+
+    protected override void Disabled()
+    {
+        BroadCastMessenger<int>.RemoveListener(BCMsgID.SERVER_R_SIEGE_WAR_STATE, Server_R_SiegeGate);
+        BroadCastMessenger.RemoveListener(BCMsgID.SERVER_R_SIEGE_CAPTURE_FINISH, Server_R_RefreshZoneObj);
+    }
+
+    /// <summary>Shuts the fence while the attackers gather and opens it otherwise; one that moves is left alone.</summary>
+    public void Server_R_SiegeGate(int state)
+    {
+        if (startFenceAni.DefaultClip is not { } clip || startFenceAni[clip.Name] is not { } fence) return;
+        var closes = state == Gathering;
+        if (closes ? fence.NormalizedTime < 1 : fence.NormalizedTime > 0) return;
+        fence.Speed = closes ? -1 : 1;
+        startFenceAni.Play(clip.Name);
+    }
+
+    /// <summary>Shows the marks to who may use them: masters plant standards, deputies of the attackers set up engines.</summary>
+    public void Server_R_RefreshZoneObj()
+    {
+        var role = UtilitySetting.CurrentAvatar.Get_GuildRole();
+        if (flagAreaObj is not null) flagAreaObj.IsActive = role == 1 && !UtilitySetting.Check_SiegeMasterGuild();
+        if (summonAreaObj is not null) summonAreaObj.IsActive = role == 2 && UtilitySetting.Check_SiegeAttackGuild();
+    }
+}
