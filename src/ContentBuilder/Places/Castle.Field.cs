@@ -57,6 +57,17 @@ sealed partial class Castle
         }
     }
 
+    /// <summary>Trees to the east of the middle; the west is alike.</summary>
+    static readonly (float X, float Z)[]
+        blossoms =
+        [
+            (20, 104), (28, 92), (30, 68), (40, 60), (36, 110), (74, 74), (14, 66), (46, 168), (36, 166), (28, 190),
+        ],
+        pines = [(20, -4), (60, -10), (86, -24), (54, 30), (110, -40), (112, 40), (46, 216), (24, 232)];
+
+    void Grow(string tree, Vector2 point) => Stand($"{tree} {chance.Next(2) + 1}", point, chance.Next(360),
+        0.8f + 0.4f * chance.NextSingle(), name: $"Tree {tree}");
+
     /// <summary>
     /// Plants something on a net of spots, each with a chance from 0 to 1, but not on ways, in water or on cliffs.
     /// </summary>
@@ -76,7 +87,7 @@ sealed partial class Castle
         for (var kind = 1; kind <= 2; kind++)
         {
             AddTree($"Pine {kind}", new Tree(kind).Pine(8.5f + kind), 0.8f);
-            place.Model($"High Pine {kind}", new Tree(kind).Pine(8.5f + kind)).WithoutShadow();
+            place.Model($"High pine {kind}", new Tree(kind).Pine(8.5f + kind)).WithoutShadow();
             AddTree($"Blossom {kind}", new Tree(kind + 20).Round(Leaf.Blossom, 5.6f, 6.4f, Color.White), 0.6f);
             place.Model($"Boulder {kind}", Rock.Boulder(kind))
                 .WithBox(Solid.Obstacle, new(0, 0.4f, 0), new(1.5f, 1.5f, 1.5f));
@@ -84,19 +95,15 @@ sealed partial class Castle
         place.Model("Grass", Meadow.Tufts(1, Leaf.Grass, 9, 0.62f)).WithoutShadow();
         foreach (var side in new[] { -1, 1 })
         {
-            foreach (var (x, z) in new[] { (20f, 104f), (28, 92), (30, 68), (40, 60), (36, 110), (74, 74), (14, 66),
-                (46, 168), (36, 166), (28, 190) })
-                Stand($"Blossom {chance.Next(2) + 1}", new(side * x, z), chance.Next(360),
-                    0.85f + 0.4f * chance.NextSingle(), name: "Tree");
-            foreach (var (x, z) in new[] { (20f, -4f), (60, -10), (86, -24), (54, 30), (110, -40), (112, 40), (46, 216),
-                (24, 232) })
-                Stand($"Pine {chance.Next(2) + 1}", new(side * x, z), chance.Next(360),
-                    0.8f + 0.4f * chance.NextSingle(), name: "Tree");
+            foreach (var (x, z) in blossoms) Grow("Blossom", new(side * x, z));
+            foreach (var (x, z) in pines) Grow("Pine", new(side * x, z));
         }
 
-        Scatter(9, point => ToOpen(point) is > -3 and < 45 && MathF.Abs(point.Y - OuterWall) > 18 ? 0.55f : 0, point =>
-            Stand($"{(ToOpen(point) < 2 ? "" : "High ")}Pine {chance.Next(2) + 1}", point, chance.Next(360), 0.7f + 0.5f * chance.NextSingle(),
-                name: "Tree"));
+        // Nobody comes near the trees on the cliffs: they stop nobody, throw no shadow and are seen from everywhere.
+        Scatter(9, point => ToOpen(point) is > 2 and < 45 ? 0.55f : 0, point =>
+            Stand($"High pine {chance.Next(2) + 1}", point, chance.Next(360), 0.7f + 0.5f * chance.NextSingle()));
+        Scatter(9, point => ToOpen(point) is > -3 and < 0 && MathF.Abs(point.Y - OuterWall) > 18 ? 0.55f : 0,
+            point => Grow("Pine", point));
         Scatter(26, point => ToOpen(point) < -4 && point.Y < -150 ? 0.3f : 0, point =>
             Stand($"Boulder {chance.Next(2) + 1}", point, chance.Next(360), 0.7f + 0.9f * chance.NextSingle(),
                 sunk: 0.2f));

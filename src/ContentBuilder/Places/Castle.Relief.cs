@@ -21,7 +21,9 @@ sealed partial class Castle
     /// <summary>Where soldiers train, the grass is gone.</summary>
     static readonly Area[] drill = [new(-86, -58, -44, -24), new(58, 86, -44, -24), new(-48, -16, 132, 156)];
 
-    /// <summary>Metres to the edge of the nearest way and of the river, below 0 on them; what is far away is not measured.</summary>
+    /// <summary>
+    /// Metres to the edge of the nearest way and of the river, below 0 on them; what is far away is not measured.
+    /// </summary>
     readonly Field toWay = new(min, max), toRiver = new(min, max);
 
     void ShapeLand()
@@ -40,12 +42,14 @@ sealed partial class Castle
                 Ease.Mix(high, height, Ease.Step(radius, radius * 2.6f, Vector2.Distance(point, summit)))));
     }
 
+    /// <summary>Steps that ramparts hide; under the cliffs they run out.</summary>
     static float Terrace(Vector2 point)
     {
-        var height = InnerWard * Ease.Step(InnerWall - 1.6f, InnerWall + 1.6f, point.Y);
+        var soft = 1.6f + 1.5f * Math.Max(ToOpen(point) - 5, 0);
+        var height = InnerWard * Ease.Step(InnerWall - soft, InnerWall + soft, point.Y);
         height += (InnerCourt - InnerWard) * Ease.Step(61, 80, point.Y);
-        height = Ease.Mix(height, HallWard, Ease.Step(HallWall - 1.6f, HallWall + 1.6f, point.Y));
-        return Ease.Mix(height, HallFloor, Ease.Step(HallStep - 0.5f, HallStep + 0.9f, point.Y));
+        height = Ease.Mix(height, HallWard, Ease.Step(HallWall - soft, HallWall + soft, point.Y));
+        return Ease.Mix(height, HallFloor, Ease.Step(HallStep - soft + 1, HallStep + soft - 0.8f, point.Y));
     }
 
     /// <summary>Soft waves where nothing is built.</summary>

@@ -6,7 +6,9 @@ using Vantor.Game;
 
 namespace Vantor.ContentBuilder.Places;
 
-/// <summary>What changes on the field with the war: the fence before the camp, and marks that only leaders see.</summary>
+/// <summary>
+/// What changes on the field with the war: the fence before the camp, and marks that only leaders see.
+/// </summary>
 sealed partial class Castle
 {
     const float Stake = 6, FenceHeight = 3.8f;
@@ -17,7 +19,9 @@ sealed partial class Castle
     /// <summary>The fence sinks into the ground within three seconds.</summary>
     public const string FenceClip = """
         <MotionClip Wrap="Hold">
-          <MotionClip.Curves><ClipCurve Path="Stakes" Value="At" Keys="0: 0 0 0, 0.3: 0 0.1 0, 3: 0 -4.4 0"/></MotionClip.Curves>
+          <MotionClip.Curves>
+            <ClipCurve Path="Stakes" Value="At" Keys="0: 0 0 0, 0.3: 0 0.1 0, 3: 0 -4.4 0"/>
+          </MotionClip.Curves>
         </MotionClip>
         """;
 
@@ -52,12 +56,14 @@ sealed partial class Castle
         var marks = new XElement("Object", new XAttribute("Name", name), new XAttribute("Active", "False"));
         foreach (var area in areas)
         {
-            Vector2[] corners = [new(area[0], area[1]), new(area[2], area[1]), new(area[2], area[3]), new(area[0], area[3])];
+            Vector2[] corners =
+                [new(area[0], area[1]), new(area[2], area[1]), new(area[2], area[3]), new(area[0], area[3])];
             for (var side = 0; side < corners.Length; side++)
             {
                 var (from, to) = (corners[side], corners[(side + 1) % corners.Length]);
                 var count = (int)MathF.Ceiling(Vector2.Distance(from, to) / Apart);
-                for (var i = 0; i < count; i++) marks.Add(Copy("Mark", land.On(Vector2.Lerp(from, to, (float)i / count))));
+                for (var i = 0; i < count; i++)
+                    marks.Add(Copy("Mark", land.On(Vector2.Lerp(from, to, (float)i / count))));
             }
         }
         return marks;
@@ -66,5 +72,6 @@ sealed partial class Castle
     static XElement Copy(string model, Vector3 at) =>
         new("Object", new XAttribute("Copy", model), new XAttribute("Name", model), new XAttribute("At", Text(at)));
 
-    static string Text(Vector3 at) => string.Create(CultureInfo.InvariantCulture, $"{at.X:0.##} {at.Y:0.##} {at.Z:0.##}");
+    static string Text(Vector3 at) =>
+        string.Create(CultureInfo.InvariantCulture, $"{at.X:0.##} {at.Y:0.##} {at.Z:0.##}");
 }

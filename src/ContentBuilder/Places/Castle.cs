@@ -75,7 +75,7 @@ sealed partial class Castle() : Zone(5, min, max)
         AddBridge("Bridge", campWay, river, length: 24, width: 7, rise: 2.2f);
         AddMountains();
         AddPlants();
-        AddLight(sun: "F0BE88", sky: "8490A8", ground: "6E6256", mist: (90, 900));
+        AddLight(sun: "F0BE88", sky: "8490A8", ground: "6E6256", mist: (60, 740));
     }
 
     protected override float Tolerance(Vector2 point) =>

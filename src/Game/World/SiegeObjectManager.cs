@@ -1,6 +1,8 @@
 namespace Vantor.Game;
 
-/// <summary>The scenery of a castle's field that follows the war: the fence before the attackers' camp, and marks for their leaders.</summary>
+/// <summary>
+/// What changes with the war on a castle's field: the fence before the attackers' camp, and marks that leaders see.
+/// </summary>
 public sealed class SiegeObjectManager : Component
 {
     const int Gathering = 6;                                         // of the war: attackers wait in their camp
@@ -28,14 +30,16 @@ public sealed class SiegeObjectManager : Component
     /// <summary>Shuts the fence while the attackers gather and opens it otherwise; one that moves is left alone.</summary>
     public void Server_R_SiegeGate(int state)
     {
-        if (startFenceAni.DefaultClip is not { } clip || startFenceAni[clip.Name] is not { } fence) return;
+        if (startFenceAni[startFenceAni.DefaultClip?.Name] is not { } fence) return;
         var closes = state == Gathering;
         if (closes ? fence.NormalizedTime < 1 : fence.NormalizedTime > 0) return;
         fence.Speed = closes ? -1 : 1;
-        startFenceAni.Play(clip.Name);
+        startFenceAni.Play();
     }
 
-    /// <summary>Shows the marks to who may use them: masters plant standards, deputies of the attackers set up engines.</summary>
+    /// <summary>
+    /// Shows the marks to who may use them: masters plant standards, deputies of the attackers set up engines.
+    /// </summary>
     public void Server_R_RefreshZoneObj()
     {
         var role = UtilitySetting.CurrentAvatar.Get_GuildRole();

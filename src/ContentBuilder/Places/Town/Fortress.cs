@@ -21,7 +21,8 @@ static class Fortress
     const float Foot = 12, Lean = 0.055f, Course = 2.15f;
 
     static readonly Color
-        pale = new(0.80f, 0.79f, 0.75f), dusk = new(0.70f, 0.70f, 0.69f), white = new(0.96f, 0.93f, 0.86f), paving = new(1.12f, 1.08f, 1),
+        pale = new(0.80f, 0.79f, 0.75f), dusk = new(0.70f, 0.70f, 0.69f), white = new(0.96f, 0.93f, 0.86f),
+        paving = new(1.12f, 1.08f, 1),
         brass = new(0.69f, 0.55f, 0.30f), dark = new(0.52f, 0.46f, 0.42f);
 
     /// <summary>Hewn stone in courses of equal height that leans inwards on the sides that are seen.</summary>
@@ -202,7 +203,8 @@ static class Fortress
             var (from, to) = (course < 0 ? -Below : Height(course), Height(course + 1));
             var (low, high) = (Front(from), Front(to));
             sides.Add(new MeshSketch()
-                .Quad(new Vector3(Half, from, low), new(Half, from, -landing), new(Half, to, -landing), new(Half, to, high))
+                .Quad(new Vector3(Half, from, low), new(Half, from, -landing), new(Half, to, -landing),
+                    new(Half, to, high))
                 .Quad(new Vector3(-Half, from, -landing), new(-Half, from, low), new(-Half, to, high),
                     new(-Half, to, -landing)).Flat().Of(Stuff.Masonry, pale));
             top.Quad(new Vector3(-Half, from, low), new(Half, from, low), new(Half, to, high), new(-Half, to, high));
