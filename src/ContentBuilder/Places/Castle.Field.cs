@@ -101,7 +101,8 @@ sealed partial class Castle
 
         // Nobody comes near the trees on the cliffs: they stop nobody, throw no shadow and are seen from everywhere.
         Scatter(9, point => ToOpen(point) is > 2 and < 45 ? 0.55f : 0, point =>
-            Stand($"High pine {chance.Next(2) + 1}", point, chance.Next(360), 0.7f + 0.5f * chance.NextSingle()));
+            Stand($"High pine {chance.Next(2) + 1}", point, chance.Next(360), 0.7f + 0.5f * chance.NextSingle(),
+                name: "Wood"));
         Scatter(9, point => ToOpen(point) is > -3 and < 0 && MathF.Abs(point.Y - OuterWall) > 18 ? 0.55f : 0,
             point => Grow("Pine", point));
         Scatter(26, point => ToOpen(point) < -4 && point.Y < -150 ? 0.3f : 0, point =>

@@ -39,7 +39,7 @@ sealed partial class Castle
 
         const float Size = Fortress.TowerSize, Walk = Fortress.Walk;
         place.Model("Rampart tower", Fortress.Tower().Occlude(2.5f, 0.5f))
-            .WithBox(Solid.Building, new(0, Walk / 2 - 4, 0), new(Size - 0.9f, Walk + 8, Size - 0.9f))
+            .WithBox(Solid.Building, new(0, Walk / 2 - 4, 0), new(Size, Walk + 8, Size - 0.9f))
             .WithBox(Solid.Fence, new(0, Walk + 0.9f, 0.9f - Size / 2), new(Size, 2, 0.6f));
         foreach (var (x, z, ground) in towers)
             foreach (var side in x == 0 ? [1] : new[] { -1, 1 }) place.Put("Rampart tower", new(side * x, ground, z));

@@ -121,17 +121,16 @@ sealed partial class Castle
     /// <summary>A yard behind bars, with room for a gate in the north.</summary>
     void AddPrison()
     {
-        const float Bars = 6.5f;
-        place.Model("Bars", Fortress.Bars(Bars).Occlude(1, 0.4f))
-            .WithBox(Solid.Fence, new(0, 2, 0), new(Bars, 6, 0.5f));
+        const float Side = 7.1f, Front = 7.7f;
+        foreach (var (name, length) in new[] { ("Side bars", Side), ("Front bars", Front) })
+            place.Model(name, Fortress.Bars(length).Occlude(1, 0.4f))
+                .WithBox(Solid.Fence, new(0, 2, 0), new(length, 6, 0.5f));
         foreach (var x in new[] { prison.West, prison.East })
             for (var i = 0; i < 4; i++)
-                place.Put("Bars", new(x, HallWard, prison.South + 0.5f + (i + 0.5f) * Bars), East);
-        foreach (var x in new[] { 20.25f, 39.75f }) place.Put("Bars", new(x, HallWard, prison.North));
-        foreach (var x in new[] { 25.25f, 34.75f })
-        {
-            AddPost("Prison post", Fortress.PrisonPost(), 1.4f, 5);
-            place.Put("Prison post", new(x, HallWard, prison.North));
-        }
+                place.Put("Side bars", new(x, HallWard, prison.North - (i + 0.5f) * Side), East);
+        foreach (var x in new[] { prison.West + Front / 2, prison.East - Front / 2 })
+            place.Put("Front bars", new(x, HallWard, prison.North));
+        AddPost("Prison post", Fortress.PrisonPost(), 1.4f, 5);
+        foreach (var x in new[] { 25.25f, 34.75f }) place.Put("Prison post", new(x, HallWard, prison.North));
     }
 }

@@ -27,7 +27,7 @@ public sealed class SiegeObjectManager : Component
         BroadCastMessenger.RemoveListener(BCMsgID.SERVER_R_SIEGE_CAPTURE_FINISH, Server_R_RefreshZoneObj);
     }
 
-    /// <summary>Shuts the fence while the attackers gather and opens it otherwise; one that moves is left alone.</summary>
+    /// <summary>The fence is shut while the attackers gather, and open otherwise. One that moves is left alone.</summary>
     public void Server_R_SiegeGate(int state)
     {
         if (startFenceAni[startFenceAni.DefaultClip?.Name] is not { } fence) return;

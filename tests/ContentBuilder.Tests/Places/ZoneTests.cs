@@ -31,6 +31,7 @@ public sealed class ZoneTests : IDisposable
         Physics.CastRay(new(new(x, height, z), -Vector3.UnitY), out var hit, layers: layers) ? hit.Point.Y : null;
 
     /// <summary>Goes a way to its end.</summary>
+    /// <param name="tribe">Whose barriers let the walker pass; 0 for a place without any.</param>
     /// <returns>Where something is in the way, or null.</returns>
     static Vector3? Walk(Way way, int tribe = 0)
     {
@@ -144,18 +145,29 @@ public sealed class ZoneTests : IDisposable
             inside =
             [
                 UtilitySetting.siegeRamPos1, UtilitySetting.siegeRamPos2, [-110, -80, 110, 40], [-110, 58, 110, 90],
-                [17, 129, 43, 156], [-48, 132, 16, 190],
+                [-48, 132, 16, 190],
             ];
+        float[] prison = [17, 129, 43, 156];
         Vector2 camp = new(-60, -370);
 
         var reached = Reach(camp);
         Assert.All(outside, area => Assert.InRange(Share(area), 0.85f, 1));
-        Assert.All(inside, area => Assert.Equal(0, Share(area)));
+        Assert.All([.. inside, prison], area => Assert.Equal(0, Share(area)));
 
-        foreach (var structure in structures) structure.Play("A_007");
+        var ontoTheRampart = new Way(1, new(72, -82.6f), new(84, -82.6f), new(95.4f, -82.6f), new(95.4f, -86),
+            new(92, -88), new(56, -88), new(15, -88));
+        Assert.Null(Walk(ontoTheRampart));
+
+        foreach (var structure in structures[..^1]) structure.Play("A_007");
         Pass(seconds: 4);
         reached = Reach(camp);
         Assert.All(inside, area => Assert.InRange(Share(area), 0.8f, 1));
+        Assert.Equal(0, Share(prison));
+
+        structures[^1].Play("A_007");                                        // the prison's own gate
+        Pass(seconds: 4);
+        reached = Reach(camp);
+        Assert.InRange(Share(prison), 0.8f, 1);
 
         float Share(float[] area)
         {

@@ -95,7 +95,7 @@ static class Fortress
     public static MeshSketch Tower()
     {
         const float Hall = TowerSize - 3.4f, High = 4.2f;
-        var tower = Stone(TowerSize, TowerSize, Walk, leansAside: true);
+        var tower = Stone(TowerSize, TowerSize, Walk);
         tower.Add(Battlements(TowerSize - 1.4f).Move(0, Walk, 0.9f - TowerSize / 2));
         foreach (var side in new[] { -1, 1 })
             tower.Add(Battlements(2.4f).Turn(Vector3.UnitY, 90).Move(side * (TowerSize / 2 - 0.9f), Walk, -4.4f));
