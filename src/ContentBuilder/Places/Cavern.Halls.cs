@@ -25,8 +25,9 @@ sealed partial class Cavern
 
         AddEntry();
         AddPillars();
-        AddTemple();
-        AddFallen();
+        var (body, head) = (Ruin.SageBody(), Ruin.SageHead());
+        AddTemple(body.Copy().Add(head));
+        AddFallen(body, head);
         foreach (var way in Ways) AddLights(way);
     }
 
@@ -116,10 +117,10 @@ sealed partial class Cavern
         static Vector3 Rope(float share) => new(share * 12.7f, 8.4f + 1.6f * share * share, 0);
     }
 
-    void AddTemple()
+    void AddTemple(MeshSketch sage)
     {
-        var sage = Ruin.Sage(hasBody: true, hasHead: true).Scale(9).Move(0, 1.9f, 0).Add(Ruin.Lotus(5));
-        place.Model("Sage", sage.Occlude(2, 0.7f)).WithBox(Solid.Building, new(0, 4, 0), new(10.6f, 10, 10.6f));
+        sage.Scale(9).Move(0, 1.9f, 0).Add(Ruin.Lotus(5)).Occlude(2, 0.7f);
+        place.Model("Sage", sage).WithBox(Solid.Building, new(0, 4, 0), new(10.6f, 10, 10.6f));
         Stand("Sage", new(0, 95), South);
         Stand("Gate", new(27, 93.3f), 235);
         Shine("Lantern", new(18.8f, 95), 235);
@@ -139,12 +140,11 @@ sealed partial class Cavern
     }
 
     /// <summary>Where the school's founders lie in pieces.</summary>
-    void AddFallen()
+    void AddFallen(MeshSketch body, MeshSketch head)
     {
-        place.Model("Fallen body", Ruin.Sage(hasBody: true, hasHead: false).Scale(8).Occlude(2, 0.7f))
+        place.Model("Fallen body", body.Scale(8).Occlude(2, 0.7f))
             .WithBox(Solid.Building, new(0, 2.5f, 0.6f), new(7.4f, 7, 6));
-        var head = Ruin.Sage(hasBody: false, hasHead: true).Move(0, -0.92f, 0).Scale(13);
-        place.Model("Fallen head", head.Occlude(2, 0.7f))
+        place.Model("Fallen head", head.Move(0, -0.92f, 0).Scale(13).Occlude(2, 0.7f))
             .WithBox(Solid.Building, new(0, 0, 0), new(3.4f, 5, 4));
         place.Put("Fallen body", land.On(new(-100, -58)) - new Vector3(0, 0.6f, 0), new Vector3(-6, 60, 9));
         place.Put("Fallen head", land.On(new(-97, -40)) + new Vector3(0, 0.9f, 0), new Vector3(-12, 95, 9));

@@ -106,44 +106,49 @@ static class Ruin
     }
 
     /// <summary>
-    /// A wise man of stone, who sits with crossed legs. He is a little higher than a metre; statues are larger many
-    /// times over.
+    /// A wise man of stone without his head, who sits with crossed legs. With it he would be a little higher than a
+    /// metre; statues are many times larger.
     /// </summary>
-    public static MeshSketch Sage(bool hasBody, bool hasHead)
+    public static MeshSketch SageBody() => Carve(2000, static add =>
+    {
+        add(new(0, 0.15f, -0.02f), 0.20f, new(0, 0.20f, -0.02f), 0.19f, new(1.3f, 0.8f, 1));
+        add(new(0, 0.32f, -0.02f), 0.18f, new(0, 0.60f, -0.03f), 0.165f, new(1.2f, 1, 0.8f));
+        add(new(0.13f, 0.14f, 0.02f), 0.125f, new(0.44f, 0.11f, 0.20f), 0.10f);
+        add(new(0.43f, 0.09f, 0.22f), 0.095f, new(0.04f, 0.08f, 0.38f), 0.075f);
+        add(new(0.08f, 0.67f, -0.03f), 0.095f, new(0.24f, 0.64f, -0.03f), 0.085f);
+        add(new(0.26f, 0.62f, -0.02f), 0.085f, new(0.32f, 0.40f, 0.07f), 0.085f);
+        add(new(0.31f, 0.38f, 0.09f), 0.095f, new(0.09f, 0.27f, 0.30f), 0.075f);
+        add(new(0.30f, 0.34f, 0.10f), 0.08f, new(0.33f, 0.16f, 0.16f), 0.10f);              // the sleeve hangs
+        add(new(0, 0.25f, 0.33f), 0.055f, new(0.05f, 0.25f, 0.33f), 0.055f, new(1.2f, 0.7f, 1));
+        add(new(0.03f, 0.70f, 0.09f), 0.045f, new(0.02f, 0.36f, 0.15f), 0.05f, flow: 0.02f);     // the robe's hems
+        add(new(0, 0.70f, -0.01f), 0.065f, new(0, 0.78f, 0), 0.06f);
+    });
+
+    /// <summary>His head, where it belongs on the body.</summary>
+    public static MeshSketch SageHead() => Carve(1300, static add =>
+    {
+        add(new(0, 0.92f, 0.01f), 0.125f, new(0, 0.94f, 0), 0.125f, new(0.88f, 1.12f, 0.98f), 0.03f);
+        add(new(0, 0.95f, 0.120f), 0.016f, new(0, 0.885f, 0.145f), 0.024f, flow: 0.02f);
+        add(new(0.025f, 0.965f, 0.120f), 0.016f, new(0.085f, 0.970f, 0.095f), 0.013f, flow: 0.015f);
+        add(new(0.045f, 0.930f, 0.108f), 0.020f, new(0.055f, 0.930f, 0.104f), 0.018f, new(1.3f, 0.7f, 1), 0.01f);
+        add(new(0.012f, 0.855f, 0.128f), 0.018f, new(0.075f, 0.800f, 0.115f), 0.010f, flow: 0.012f);
+        add(new(0, 0.825f, 0.090f), 0.070f, new(0, 0.62f, 0.150f), 0.030f, new(1.25f, 1, 0.8f), 0.03f);
+        add(new(0.112f, 0.94f, 0), 0.026f, new(0.115f, 0.87f, 0), 0.022f, new(0.6f, 1, 1), 0.015f);
+        add(new(0, 1.07f, -0.02f), 0.055f, new(0, 1.12f, -0.03f), 0.045f, flow: 0.02f);
+    });
+
+    /// <summary>Adds a lump from one point to another, with a radius at each.</summary>
+    delegate void Lump(
+        Vector3 from, float radius, Vector3 to, float endRadius, Vector3? squash = null, float? flow = null);
+
+    static MeshSketch Carve(int triangles, Action<Lump> shape)
     {
         const string Bone = "Stone";
         var clay = new Clay(new Rig().Add(Bone, null, default)) { Flow = 0.05f };
-        if (hasBody)
-        {
-            Lump(new(0, 0.15f, -0.02f), 0.20f, new(0, 0.20f, -0.02f), 0.19f, new(1.3f, 0.8f, 1));
-            Lump(new(0, 0.32f, -0.02f), 0.18f, new(0, 0.60f, -0.03f), 0.165f, new(1.2f, 1, 0.8f));
-            Lump(new(0.13f, 0.14f, 0.02f), 0.125f, new(0.44f, 0.11f, 0.20f), 0.10f);
-            Lump(new(0.43f, 0.09f, 0.22f), 0.095f, new(0.04f, 0.08f, 0.38f), 0.075f);
-            Lump(new(0.08f, 0.67f, -0.03f), 0.095f, new(0.24f, 0.64f, -0.03f), 0.085f);
-            Lump(new(0.26f, 0.62f, -0.02f), 0.085f, new(0.32f, 0.40f, 0.07f), 0.085f);
-            Lump(new(0.31f, 0.38f, 0.09f), 0.095f, new(0.09f, 0.27f, 0.30f), 0.075f);
-            Lump(new(0.30f, 0.34f, 0.10f), 0.08f, new(0.33f, 0.16f, 0.16f), 0.10f);              // the sleeve hangs
-            Lump(new(0, 0.25f, 0.33f), 0.055f, new(0.05f, 0.25f, 0.33f), 0.055f, new(1.2f, 0.7f, 1));
-            Lump(new(0.03f, 0.70f, 0.09f), 0.045f, new(0.02f, 0.36f, 0.15f), 0.05f, flow: 0.02f);     // the robe's hems
-            Lump(new(0, 0.70f, -0.01f), 0.065f, new(0, 0.78f, 0), 0.06f);
-        }
-        if (hasHead)
-        {
-            Lump(new(0, 0.92f, 0.01f), 0.125f, new(0, 0.94f, 0), 0.125f, new(0.88f, 1.12f, 0.98f), 0.03f);
-            Lump(new(0, 0.95f, 0.120f), 0.016f, new(0, 0.885f, 0.145f), 0.024f, flow: 0.02f);
-            Lump(new(0.025f, 0.965f, 0.120f), 0.016f, new(0.085f, 0.970f, 0.095f), 0.013f, flow: 0.015f);
-            Lump(new(0.045f, 0.930f, 0.108f), 0.020f, new(0.055f, 0.930f, 0.104f), 0.018f, new(1.3f, 0.7f, 1), 0.01f);
-            Lump(new(0.012f, 0.855f, 0.128f), 0.018f, new(0.075f, 0.800f, 0.115f), 0.010f, flow: 0.012f);
-            Lump(new(0, 0.825f, 0.090f), 0.070f, new(0, 0.62f, 0.150f), 0.030f, new(1.25f, 1, 0.8f), 0.03f);
-            Lump(new(0.112f, 0.94f, 0), 0.026f, new(0.115f, 0.87f, 0), 0.022f, new(0.6f, 1, 1), 0.015f);
-            Lump(new(0, 1.07f, -0.02f), 0.055f, new(0, 1.12f, -0.03f), 0.045f, flow: 0.02f);
-        }
-        return clay.Skin(hasBody ? 3400 : 1600, static point => point.Y > 0.78f ? 3 : 1).Of(Stuff.Plaster, stone)
+        shape((from, radius, to, endRadius, squash, flow) =>
+            clay.Add(Bone, stone, from, radius, to, endRadius, squash, flow));
+        return clay.Skin(triangles).Of(Stuff.Plaster, stone)
             .Paint(static corner => Color.Lerp(stone, moss, Ease.Step(0.55f, 0.95f, corner.Normal.Y) * 0.8f));
-
-        void Lump(
-            Vector3 from, float radius, Vector3 to, float endRadius, Vector3? squash = null, float? flow = null) =>
-            clay.Add(Bone, stone, from, radius, to, endRadius, squash, flow);
     }
 
     /// <summary>A seat of stone petals for a statue.</summary>
