@@ -19,7 +19,7 @@ public sealed class CastleWorks : Recipe
 
     public override void Make(ContentOutput output)
     {
-        var paint = TownPainter.Paint();
+        var paint = new TownPainter(TownColors.Valley).Paint();
         for (var model = 7; model <= 10; model++) output.Add($"m{model:D3}", "Town.tile.png", paint);
 
         MakeTower(output, "m007", Works.KeepSize, Works.Keep,

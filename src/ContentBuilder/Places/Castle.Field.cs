@@ -41,20 +41,10 @@ sealed partial class Castle
                 .WithoutShadow();
 
         // Two rows around the place, the farther one higher; those behind the hall are the highest.
-        foreach (var (beyond, spacing, height) in new[] { (10f, 46f, 0.7f), (75, 74, 1.25f) })
-        {
-            var half = (land.Max - land.Min) / 2 + new Vector2(beyond);
-            var around = 4 * (half.X + half.Y);
-            for (var along = 0f; along < around - spacing / 2; along += spacing * (0.8f + 0.4f * chance.NextSingle()))
-            {
-                var (sin, cos) = MathF.SinCos(along / around * MathF.Tau);
-                var edge = MathF.Pow(MathF.Pow(MathF.Abs(sin) / half.X, 5) + MathF.Pow(MathF.Abs(cos) / half.Y, 5),
-                    -0.2f);
-                var point = (land.Min + land.Max) / 2 + new Vector2(sin, cos) * edge;
-                var scale = height * (0.6f + 0.7f * chance.NextSingle()) * (1 + 0.5f * Ease.Step(100, 300, point.Y));
-                place.Put($"Mountain {chance.Next(Kinds) + 1}", new(point.X, -4, point.Y), chance.Next(360), scale);
-            }
-        }
+        Surround("Mountain", Kinds, beyond: 10, spacing: 46, chance, static point => 0.7f * Height(point));
+        Surround("Mountain", Kinds, beyond: 75, spacing: 74, chance, static point => 1.25f * Height(point));
+
+        static float Height(Vector2 point) => 1 + 0.5f * Ease.Step(100, 300, point.Y);
     }
 
     /// <summary>Trees to the east of the middle; the west is alike.</summary>
@@ -71,16 +61,11 @@ sealed partial class Castle
     /// <summary>
     /// Plants something on a net of spots, each with a chance from 0 to 1, but not on ways, in water or on cliffs.
     /// </summary>
-    void Scatter(float spacing, Func<Vector2, float> density, Action<Vector2> plant)
-    {
-        for (var x = land.Min.X; x < land.Max.X; x += spacing)
-            for (var z = land.Min.Y; z < land.Max.Y; z += spacing)
-            {
-                var point = new Vector2(x, z) + new Vector2(chance.NextSingle(), chance.NextSingle()) * spacing;
-                var isFree = toWay.At(point) > 1.2f && toRiver.At(point) > 1.5f && land.Normal(point).Y > 0.78f;
-                if (chance.NextSingle() < density(point) && isFree) plant(point);
-            }
-    }
+    void Scatter(float spacing, Func<Vector2, float> density, Action<Vector2> plant) =>
+        land.Scatter(spacing, chance, point => IsFree(point) ? density(point) : 0, plant);
+
+    bool IsFree(Vector2 point) =>
+        toWay.At(point) > 1.2f && toRiver.At(point) > 1.5f && land.Normal(point).Y > 0.78f;
 
     void AddPlants()
     {

@@ -12,8 +12,6 @@ sealed partial class Castle() : Zone(5, min, max)
 {
     static readonly Vector2 min = new(-180, -450), max = new(180, 290);
 
-    const float South = 180, North = 0, East = 90, West = 270;
-
     /// <summary>Where the middle of each rampart runs, from the field to the hall.</summary>
     const float OuterWall = -87.875f, InnerWall = 50, HallWall = 124;
 

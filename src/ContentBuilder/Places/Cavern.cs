@@ -13,11 +13,8 @@ sealed partial class Cavern() : Zone(4, min, max)
     public readonly record struct Hall(Vector2 Middle, Vector2 Radius, float Floor)
     {
         /// <summary>Metres from its edge, below 0 inside.</summary>
-        public float Distance(Vector2 point) =>
-            (((point - Middle) / Radius).Length() - 1) * Math.Min(Radius.X, Radius.Y);
+        public float Distance(Vector2 point) => new Oval(Middle, Radius).Distance(point);
     }
-
-    const float South = 180, North = 0, East = 90, West = 270;
 
     /// <summary>Below all floors.</summary>
     const float RiverHeight = -1.5f;

@@ -8,7 +8,7 @@ namespace Vantor.ContentBuilder.Places;
 /// </summary>
 sealed class Court() : Zone(2, new(-64), new(64))
 {
-    const float Wall = 31, South = 180, North = 0, East = 90, West = 270;
+    const float Wall = 31;
 
     static readonly Area yard = new(-Wall, Wall, -Wall, Wall);
 
@@ -58,10 +58,7 @@ sealed class Court() : Zone(2, new(-64), new(64))
 
     void AddWalls()
     {
-        place.Model("Wall", Landmark.Wall().Occlude(2, 0.5f))
-            .WithBox(Solid.Building, new(0, 0.6f, 0), new(Landmark.WallLength, 11, 2.4f));
-        place.Model("Tower", Landmark.Tower().Occlude(2, 0.5f)).WithBox(Solid.Building, new(0, 2, 0), new(7, 14, 7));
-        place.Model("Gate", Landmark.Gate(isShut: false).Occlude(2, 0.5f)).AsGate(isShut: false);
+        AddWallModels();
         foreach (var (side, yaw, barrier, cloth) in gates)
         {
             var along = new Vector2(side.Y, -side.X);

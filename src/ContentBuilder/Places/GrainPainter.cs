@@ -11,7 +11,8 @@ static class GrainPainter
 {
     const int Size = 512;
 
-    public static byte[] Paint()
+    /// <param name="hasBeds">Whether the rock lies in beds; else strokes run down over it.</param>
+    public static byte[] Paint(bool hasBeds = false)
     {
         var soft = Blades();
         var rock = new RepeatingNoise(3);
@@ -24,7 +25,7 @@ static class GrainPainter
                 var (across, down) = ((float)x / Size, (float)y / Size);
                 pixels[i] = soft[y * Size + x];
                 pixels[i + 1] = Byte(Paving(across, down, rock));
-                pixels[i + 2] = Byte(Rock(across, down, rock));
+                pixels[i + 2] = Byte(hasBeds ? Beds(across, down, rock) : Rock(across, down, rock));
                 pixels[i + 3] = 255;
             }
         });
@@ -83,5 +84,15 @@ static class GrainPainter
         var stroke = noise.Stretched(bent, down, 26, 3) * 0.5f + noise.Stretched(bent, down, 60, 6) * 0.3f;
         var ledge = noise.Stretched(across, down, 3, 9) * 0.25f;
         return 0.52f + 0.30f * stroke + 0.18f * ledge - 0.35f * Math.Clamp(-stroke * 2 - 0.75f, 0, 1);
+    }
+
+    /// <summary>Ledges above each other, broken by a few clefts.</summary>
+    static float Beds(float across, float down, RepeatingNoise noise)
+    {
+        var bent = down + 0.014f * noise.At(across, down, 4);
+        var beds = noise.Stretched(across, bent, 2, 14) * 0.34f + noise.Stretched(across, bent, 5, 44) * 0.26f;
+        var aside = across + 0.02f * noise.At(across, down, 6);
+        var clefts = Math.Clamp(1 - MathF.Abs(noise.Stretched(aside, down, 9, 2)) * 11, 0, 1);
+        return 0.54f + beds + 0.10f * noise.Stretched(across, down, 34, 5) - 0.24f * clefts;
     }
 }

@@ -40,4 +40,16 @@ sealed class Land(Vector2 min, Vector2 max) : Field(min, max)
     /// <summary>Makes a rectangle flat, with soft edges around it.</summary>
     public void Level(Area area, float height, float edge) => Shape((point, before) =>
         Ease.Mix(height, before, Ease.Step(0, edge, area.Distance(point))));
+
+    /// <summary>Goes through the spots of a loose net and takes each with a chance from 0 to 1.</summary>
+    public void Scatter(float spacing, Random chance, Func<Vector2, float> density, Action<Vector2> take)
+    {
+        for (var x = Min.X + spacing / 2; x < Max.X; x += spacing)
+            for (var z = Min.Y + spacing / 2; z < Max.Y; z += spacing)
+            {
+                var off = new Vector2(chance.NextSingle() - 0.5f, chance.NextSingle() - 0.5f);
+                var point = new Vector2(x, z) + off * spacing * 0.85f;
+                if (chance.NextSingle() < density(point)) take(point);
+            }
+    }
 }

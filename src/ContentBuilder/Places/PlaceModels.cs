@@ -24,7 +24,7 @@ sealed class PlaceModels : Recipe
         () => Share(output, "Petal.mat.xml", """<Material Shader="Alpha" MainTexture="Petal.png"/>"""u8.ToArray(),
             "z001", "z004"),
         () => Share(output, "Plants.png", PlantPainter.Paint(), all),
-        () => Share(output, "Town.tile.png", TownPainter.Paint(), all),
+        () => Share(output, "Town.tile.png", new TownPainter(TownColors.Valley).Paint(), all),
         () => Share(output, "Rock.tile.png", RockPainter.Paint(), all),
         () => Share(output, "Grain.tile.png", GrainPainter.Paint(), all));
 

@@ -23,20 +23,7 @@ sealed partial class Valley
 
         // Two rows, the farther one higher, as far apart as mountains are wide.
         var chance = new Random(4);
-        foreach (var (beyond, spacing, height) in new[] { (24f, 46f, 0.75f), (85, 74, 1.35f) })
-        {
-            var half = (max - min) / 2 + new Vector2(beyond);
-            var around = 4 * (half.X + half.Y);
-            for (var along = 0f; along < around - spacing / 2; along += spacing * (0.8f + 0.4f * chance.NextSingle()))
-            {
-                var turn = along / around * MathF.Tau;
-                var (sin, cos) = MathF.SinCos(turn);
-                var corners = MathF.Pow(MathF.Abs(sin) / half.X, 5) + MathF.Pow(MathF.Abs(cos) / half.Y, 5);
-                var edge = MathF.Pow(corners, -0.2f);                        // a square with round corners
-                var point = (min + max) / 2 + new Vector2(sin, cos) * edge;
-                var scale = height * (0.6f + 0.75f * chance.NextSingle());
-                place.Put($"Mountain {chance.Next(Kinds) + 1}", new(point.X, -4, point.Y), chance.Next(360), scale);
-            }
-        }
+        Surround("Mountain", Kinds, beyond: 24, spacing: 46, chance, static _ => 0.75f);
+        Surround("Mountain", Kinds, beyond: 85, spacing: 74, chance, static _ => 1.35f);
     }
 }

@@ -15,16 +15,8 @@ sealed partial class Valley
     void MeasureRoads()
     {
         toPaving.Shape((point, _) => Math.Min(
-            Math.Min(square.Distance(point), court.Distance(point)), ToEdge(point, northRoad, hallRoad)));
-        toEarth.Shape((point, _) => ToEdge(point, westRoad, eastRoad, lakePath, gardenPath));
-    }
-
-    /// <summary>Metres to the edge of the nearest road, below 0 on it; beyond 40 it is not measured.</summary>
-    static float ToEdge(Vector2 point, params ReadOnlySpan<Way> roads)
-    {
-        var nearest = float.PositiveInfinity;
-        foreach (var road in roads) nearest = Math.Min(nearest, road.Nearest(point, 40).Distance - road.Width / 2);
-        return nearest;
+            Math.Min(square.Distance(point), court.Distance(point)), Way.ToEdge(point, northRoad, hallRoad)));
+        toEarth.Shape((point, _) => Way.ToEdge(point, westRoad, eastRoad, lakePath, gardenPath));
     }
 
     protected override Color Ground(Vector2 point)

@@ -8,23 +8,14 @@ sealed partial class Valley
 {
     readonly Random chance = new(7);
 
-    /// <summary>What grows where: a chance from 0 to 1 for a plant at each spot of a net.</summary>
-    void Scatter(float spacing, Func<Vector2, float> density, Action<Vector2> plant)
-    {
-        for (var x = min.X + spacing / 2; x < max.X; x += spacing)
-            for (var z = min.Y + spacing / 2; z < max.Y; z += spacing)
-            {
-                var off = new Vector2(chance.NextSingle() - 0.5f, chance.NextSingle() - 0.5f);
-                var point = new Vector2(x, z) + off * spacing * 0.85f;
-                if (chance.NextSingle() < density(point)) plant(point);
-            }
-    }
+    void Scatter(float spacing, Func<Vector2, float> density, Action<Vector2> plant) =>
+        land.Scatter(spacing, chance, density, plant);
 
     void AddPlants()
     {
         AddPlantModels();
         Stand("Blossom 1", Vector2.Zero, scale: 1.5f, sunk: -0.4f, name: "Wood of the square");
-        foreach (var (point, _) in Along(hallRoad, 11, 11.5f, 52, 118)) Grow("Blossom", 2, point, 0.9f, 1.15f);
+        foreach (var (point, _) in hallRoad.Beside(11, 11.5f, 52, 118)) Grow("Blossom", 2, point, 0.9f, 1.15f);
         foreach (var (x, z) in new[] { (49.5f, -125.5f), (37, -122), (44, -190), (26, -205), (-40, -112), (20, -118) })
             Grow("Blossom", 2, new(x, z), 0.95f, 1.25f);
         AddPetals();
@@ -36,8 +27,8 @@ sealed partial class Valley
         Scatter(4.4f, point => IsFree(point, 2) ? Bamboo(point) : 0, point => Grow("Bamboo", 2, point, 0.8f, 1.2f));
         Scatter(29, point => IsFree(point, 2) && Vector2.Distance(point, meadow) > 30 ? 0.45f : 0, AddStones);
         Scatter(5, point => IsFree(point, 0.3f) ? Grass(point) : 0,
-            point => Lay(chance.Next(4) == 0 ? "Flowers" : "Grass", point));
-        Scatter(3.4f, Reeds, point => Lay("Reeds", point));
+            point => Lay(chance.Next(4) == 0 ? "Flowers" : "Grass", point, chance));
+        Scatter(3.4f, Reeds, point => Lay("Reeds", point, chance));
         Scatter(5, point => Bump(point, new(-62, -182), 20) + Bump(point, new(-44, -140), 14), AddLotus);
     }
 
@@ -83,15 +74,6 @@ sealed partial class Valley
         Stand($"{tree} {chance.Next(kinds) + 1}", point, chance.Next(360),
             smallest + (largest - smallest) * chance.NextSingle(),
             name: tree is "Bamboo" or "Leaf tree" ? $"Tree {tree}" : $"Wood {tree}");
-
-    /// <summary>Lays something flat onto the slope.</summary>
-    void Lay(string model, Vector2 point)
-    {
-        var normal = land.Normal(point);
-        var slope = Geometry.Look(new Vector3(0, -normal.Z, normal.Y), normal);
-        var turn = (slope * Geometry.Rotation(0, chance.Next(360), 0)).Angles();
-        place.Put(model, land.On(point) - new Vector3(0, 0.04f, 0), turn, 0.8f + 0.5f * chance.NextSingle());
-    }
 
     void AddStones(Vector2 point)
     {

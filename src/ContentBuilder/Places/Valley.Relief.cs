@@ -73,7 +73,7 @@ sealed partial class Valley
         var rise = Math.Clamp(1 - toEdge / foot, 0, 1);
         if (rise == 0) return 0;
 
-        var pass = ToEdge(point, northRoad, westRoad, eastRoad);
+        var pass = Way.ToEdge(point, northRoad, westRoad, eastRoad);
         var rock = 36 + 18 * noise.Cloud(point.X / 35, point.Y / 35 + 7, 4);
         return Ease.Step(2, 10, pass) * rock * (0.75f * Ease.Step(0, 0.45f, rise) + 0.25f * rise);
     }

@@ -6,8 +6,6 @@ namespace Vantor.ContentBuilder.Places;
 /// <summary>Houses, streets and what stands in them.</summary>
 sealed partial class Valley
 {
-    const float South = 180, North = 0, East = 90, West = 270;
-
     /// <summary>Houses by the middle of their plot and where their door looks.</summary>
     static readonly (string Model, float X, float Z, float Yaw)[] houses =
     [
@@ -59,9 +57,9 @@ sealed partial class Valley
         AddBridges();
         AddPavilion();
 
-        foreach (var (point, yaw) in Along(northRoad, 14, 7.2f, 34, 118)) Stand("Lantern", point, yaw);
-        foreach (var (point, yaw) in Along(hallRoad, 14, 8.2f, 20, 122)) Stand("Lantern", point, yaw);
-        foreach (var (point, yaw) in Along(lakePath, 22, 3.2f, 60, 260)) Stand("Stone lantern", point, yaw);
+        foreach (var (point, yaw) in northRoad.Beside(14, 7.2f, 34, 118)) Stand("Lantern", point, yaw);
+        foreach (var (point, yaw) in hallRoad.Beside(14, 8.2f, 20, 122)) Stand("Lantern", point, yaw);
+        foreach (var (point, yaw) in lakePath.Beside(22, 3.2f, 60, 260)) Stand("Stone lantern", point, yaw);
         foreach (var (x, z, yaw) in goods) Stand("Goods", new(x, z), yaw);
     }
 
@@ -80,19 +78,6 @@ sealed partial class Valley
         AddPost("Censer", Furniture.Censer(), 1.8f, 2);
         AddPost("Stall Red", Furniture.Stall(new(0.74f, 0.40f, 0.30f), 1), 2.6f, 2.5f);
         AddPost("Stall Blue", Furniture.Stall(new(0.42f, 0.52f, 0.62f), 2), 2.6f, 2.5f);
-    }
-
-    /// <summary>Spots on both sides of a way that look at its middle.</summary>
-    static IEnumerable<(Vector2 Point, float Yaw)> Along(Way way, float every, float aside, float from, float to)
-    {
-        for (var along = from; along <= to; along += every)
-        {
-            var ahead = Vector2.Normalize(way.At(along + 1) - way.At(along - 1));
-            var right = new Vector2(ahead.Y, -ahead.X);
-            foreach (var side in new[] { -1, 1 })
-                yield return (way.At(along) + right * side * aside,
-                    MathF.Atan2(-right.X * side, -right.Y * side) * 180 / MathF.PI);
-        }
     }
 
     void AddSquare()

@@ -31,23 +31,12 @@ sealed partial class Valley
     {
         place.Model("Border").WithBorder(land, Cliffs);
         place.Put("Border");
-        place.Model("Wall", Landmark.Wall().Occlude(2, 0.5f))
-            .WithBox(Solid.Building, new(0, 0.6f, 0), new(Landmark.WallLength, 11, 2.4f));
-        place.Model("Tower", Landmark.Tower().Occlude(2, 0.5f)).WithBox(Solid.Building, new(0, 2, 0), new(7, 14, 7));
-        place.Model("Gate", Landmark.Gate(isShut: false).Occlude(2, 0.5f)).AsGate(isShut: false);
+        AddWallModels();
         place.Model("Far gate", Landmark.Gate(isShut: true).Occlude(2, 0.5f)).AsGate(isShut: true);
 
         foreach (var (x, z, yaw) in gates) Stand("Gate", new(x, z), yaw);
         foreach (var (x, z, yaw) in farGates) Stand("Far gate", new(x, z), yaw);
         foreach (var tower in towers) Stand("Tower", tower);
-        foreach (var (from, to) in wall)
-        {
-            // The first piece begins and the last one ends with the stretch; between them they overlap a little.
-            var length = Vector2.Distance(from, to);
-            var pieces = (int)MathF.Ceiling(length / Landmark.WallLength);
-            var (start, step) = (Landmark.WallLength / 2, (length - Landmark.WallLength) / Math.Max(pieces - 1, 1));
-            for (var piece = 0; piece < pieces; piece++)
-                Stand("Wall", Vector2.Lerp(from, to, (start + piece * step) / length), from.Y == to.Y ? North : East);
-        }
+        foreach (var (from, to) in wall) StandWall(from, to);
     }
 }

@@ -67,6 +67,27 @@ sealed class Way
         return (Math.Min(MathF.Sqrt(nearest), reach), along);
     }
 
+    /// <summary>Metres to the edge of the nearest way, below 0 on it; beyond 40 it is not measured.</summary>
+    public static float ToEdge(Vector2 point, params ReadOnlySpan<Way> ways)
+    {
+        var nearest = float.PositiveInfinity;
+        foreach (var way in ways) nearest = Math.Min(nearest, way.Nearest(point, 40).Distance - way.Width / 2);
+        return nearest;
+    }
+
+    /// <summary>Spots on both sides that look at the middle.</summary>
+    public IEnumerable<(Vector2 Point, float Yaw)> Beside(float every, float aside, float from, float to)
+    {
+        for (var along = from; along <= to; along += every)
+        {
+            var ahead = Vector2.Normalize(At(along + 1) - At(along - 1));
+            var right = new Vector2(ahead.Y, -ahead.X);
+            foreach (var side in new[] { -1, 1 })
+                yield return (At(along) + right * side * aside,
+                    MathF.Atan2(-right.X * side, -right.Y * side) * 180 / MathF.PI);
+        }
+    }
+
     static Vector2 Curve(Vector2 a, Vector2 b, Vector2 c, Vector2 d, float t) =>
         b + (c - a + (a * 2 - b * 5 + c * 4 - d + (b * 3 - c * 3 + d - a) * t) * t) * (0.5f * t);
 }

@@ -10,7 +10,7 @@ namespace Vantor.ContentBuilder.Places;
 /// <param name="number">The resource number by which the game asks for the zone.</param>
 /// <param name="min">The south-western corner of the ground.</param>
 /// <param name="max">The north-eastern corner.</param>
-abstract class Zone(int number, Vector2 min, Vector2 max)
+abstract partial class Zone(int number, Vector2 min, Vector2 max)
 {
     protected readonly Land land = new(min, max);
     protected readonly Place place = new($"z{number:D3}");

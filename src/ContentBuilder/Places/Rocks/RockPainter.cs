@@ -15,6 +15,25 @@ static class RockPainter
         return Paint((x, y) => Tone(x, y, noise));
     }
 
+    /// <summary>Red stone in beds of many shades, with stains that run down over them.</summary>
+    public static byte[] PaintSandstone()
+    {
+        var noise = new RepeatingNoise(33);
+        return Paint((x, y) =>
+        {
+            var bent = y + 0.012f * noise.At(x, y, 3) + 0.004f * noise.At(x, y, 13);
+            var beds = noise.Stretched(x, bent, 1, 9) * 0.6f + noise.Stretched(x, bent, 2, 27) * 0.45f
+                + noise.Stretched(x, bent, 3, 71) * 0.25f;
+            var stains = noise.Stretched(x + 0.01f * noise.At(x, y, 7), y, 23, 2) * 0.6f
+                + noise.Stretched(x, y, 61, 5) * 0.4f;
+            var cracks = Math.Clamp(1 - MathF.Abs(noise.Stretched(x, y, 11, 3)) * 14, 0, 1);
+            var color = Color.Lerp(new(0.70f, 0.40f, 0.28f),
+                beds > 0 ? new(0.88f, 0.63f, 0.44f) : new(0.50f, 0.26f, 0.20f), Math.Min(Math.Abs(beds) * 1.1f, 1));
+            var tone = 1 + 0.16f * stains - 0.28f * cracks + 0.04f * noise.At(x, y, 128);
+            return new(color.R * tone, color.G * tone, color.B * tone);
+        });
+    }
+
     /// <summary>White threads with gaps between them.</summary>
     public static byte[] PaintFall()
     {

@@ -3,15 +3,14 @@ using SkiaSharp;
 namespace Vantor.ContentBuilder.Places;
 
 /// <summary>Paints what houses are built of. Every strip begins on the right where it ends on the left.</summary>
-static class TownPainter
+sealed class TownPainter(TownColors colors)
 {
     const float PixelsPerMetre = StuffStrips.PictureSize / StuffStrips.Width;
 
-    static readonly SKColor
-        slate = new(0xFF4C5A60), lightSlate = new(0xFF7F8E90), plaster = new(0xFFE2D7BE), stone = new(0xFF9A968A),
-        timber = new(0xFF5B4030), lacquer = new(0xFF8E3A28), paper = new(0xFFEFE0B8);
+    readonly SKColor slate = colors.Tile, lightSlate = colors.LightTile, plaster = colors.Plaster, stone = colors.Stone,
+        timber = colors.Timber, lacquer = colors.Lacquer, paper = colors.Paper;
 
-    public static byte[] Paint()
+    public byte[] Paint()
     {
         const int Size = StuffStrips.PictureSize;
         using var surface = SKSurface.Create(new SKImageInfo(Size, Size, SKColorType.Rgba8888, SKAlphaType.Opaque));
@@ -29,7 +28,7 @@ static class TownPainter
         return picture.Encode(SKEncodedImageFormat.Png, 100).ToArray();
     }
 
-    static void Paint(Stuff stuff, Sketch sketch, Random chance)
+    void Paint(Stuff stuff, Sketch sketch, Random chance)
     {
         switch (stuff)
         {
@@ -46,7 +45,7 @@ static class TownPainter
     }
 
     /// <summary>Washes of a slightly other shade; none crosses the ends.</summary>
-    static void Wash(Sketch sketch, Random chance, SKColor color, float strength)
+    void Wash(Sketch sketch, Random chance, SKColor color, float strength)
     {
         sketch.Fill(Shapes.Box(sketch.Area), color);
         for (var i = 0; i < 160; i++)
@@ -59,7 +58,7 @@ static class TownPainter
     }
 
     /// <summary>Round tiles in columns that run from the ridge to the eaves.</summary>
-    static void Tiles(Sketch sketch, Random chance)
+    void Tiles(Sketch sketch, Random chance)
     {
         const int Columns = 32;
         const float Wide = StuffStrips.Width / Columns, High = 0.32f;
@@ -82,7 +81,7 @@ static class TownPainter
     }
 
     /// <summary>Four bays of a house front: window, plain wall, door, window.</summary>
-    static void Wall(Sketch sketch, Random chance)
+    void Wall(Sketch sketch, Random chance)
     {
         const float Bay = 2, Post = 0.13f;
         Wash(sketch, chance, plaster, 0.06f);
@@ -96,14 +95,14 @@ static class TownPainter
         Beam(sketch, new(0, 2.86f, sketch.Width, 3));
     }
 
-    static void Beam(Sketch sketch, SKRect area)
+    void Beam(Sketch sketch, SKRect area)
     {
         sketch.Fill(Shapes.Box(area.Inset(-0.025f)), Palette.Ink.Faded(0.3f));
         var across = area.Width > area.Height ? new SKPoint(0, 1) : new SKPoint(1, 0);
         sketch.FillAlong(Shapes.Box(area), across, timber.Lighter(0.14f), timber, timber.Darker(0.3f));
     }
 
-    static void Lattice(Sketch sketch, SKRect area, int columns, int rows)
+    void Lattice(Sketch sketch, SKRect area, int columns, int rows)
     {
         sketch.Fill(Shapes.Box(area.Inset(-0.09f)), timber.Darker(0.15f));
         sketch.FillDown(Shapes.Box(area), paper, paper.Darker(0.12f));
@@ -117,7 +116,7 @@ static class TownPainter
 
     static string Format(FormattableString text) => FormattableString.Invariant(text);
 
-    static void Door(Sketch sketch, float left, float right)
+    void Door(Sketch sketch, float left, float right)
     {
         var middle = (left + right) / 2;
         sketch.Fill(Shapes.Box(new(left - 0.1f, 0.62f, right + 0.1f, 2.9f)), timber.Darker(0.35f));
@@ -133,7 +132,7 @@ static class TownPainter
     }
 
     /// <summary>Hewn blocks of different length in six courses.</summary>
-    static void Masonry(Sketch sketch, Random chance)
+    void Masonry(Sketch sketch, Random chance)
     {
         const float High = 0.4f;
         sketch.Fill(Shapes.Box(sketch.Area), stone.Darker(0.45f));
@@ -158,7 +157,7 @@ static class TownPainter
         }
     }
 
-    static void Planks(Sketch sketch, Random chance, SKColor color)
+    void Planks(Sketch sketch, Random chance, SKColor color)
     {
         sketch.FillDown(Shapes.Box(sketch.Area), color.Lighter(0.10f), color, color.Darker(0.18f));
         for (var i = 0; i < 130; i++)
@@ -171,7 +170,7 @@ static class TownPainter
     }
 
     /// <summary>The painted beam under the eaves of a rich house.</summary>
-    static void Frieze(Sketch sketch)
+    void Frieze(Sketch sketch)
     {
         var (jade, gold) = (new SKColor(0xFF4E7A70), Palette.LightBrass.Darker(0.1f));
         sketch.FillDown(Shapes.Box(sketch.Area), jade.Lighter(0.08f), jade.Darker(0.2f));

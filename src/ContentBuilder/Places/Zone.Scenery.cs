@@ -1,0 +1,59 @@
+using Vantor.ContentBuilder.Modelling;
+using Vantor.Engine;
+
+namespace Vantor.ContentBuilder.Places;
+
+/// <summary>What most zones are furnished with: mountains around them, a town's wall, plants on slopes.</summary>
+abstract partial class Zone
+{
+    protected const float South = 180, North = 0, East = 90, West = 270;
+
+    /// <summary>Stands a row of mountains around the land, in a square with round corners.</summary>
+    /// <param name="model">The name that all kinds begin with; their number follows.</param>
+    /// <param name="beyond">Metres from the land's edge.</param>
+    /// <param name="spacing">Metres between two of them.</param>
+    /// <param name="scale">Their size at a place.</param>
+    protected void Surround(
+        string model, int kinds, float beyond, float spacing, Random chance, Func<Vector2, float> scale)
+    {
+        var half = (land.Max - land.Min) / 2 + new Vector2(beyond);
+        var around = 4 * (half.X + half.Y);
+        for (var along = 0f; along < around - spacing / 2; along += spacing * (0.8f + 0.4f * chance.NextSingle()))
+        {
+            var (sin, cos) = MathF.SinCos(along / around * MathF.Tau);
+            var corners = MathF.Pow(MathF.Abs(sin) / half.X, 5) + MathF.Pow(MathF.Abs(cos) / half.Y, 5);
+            var point = (land.Min + land.Max) / 2 + new Vector2(sin, cos) * MathF.Pow(corners, -0.2f);
+            var size = scale(point) * (0.6f + 0.75f * chance.NextSingle());
+            place.Put($"{model} {chance.Next(kinds) + 1}", new(point.X, -4, point.Y), chance.Next(360), size);
+        }
+    }
+
+    /// <summary>Makes the models "Wall", "Tower" and "Gate".</summary>
+    protected void AddWallModels()
+    {
+        place.Model("Wall", Landmark.Wall().Occlude(2, 0.5f))
+            .WithBox(Solid.Building, new(0, 0.6f, 0), new(Landmark.WallLength, 11, 2.4f));
+        place.Model("Tower", Landmark.Tower().Occlude(2, 0.5f)).WithBox(Solid.Building, new(0, 2, 0), new(7, 14, 7));
+        place.Model("Gate", Landmark.Gate(isShut: false).Occlude(2, 0.5f)).AsGate(isShut: false);
+    }
+
+    /// <summary>Leads the town's wall from one place to another, along x or z.</summary>
+    protected void StandWall(Vector2 from, Vector2 to)
+    {
+        // The first piece begins and the last one ends with the stretch; between them they overlap a little.
+        var length = Vector2.Distance(from, to);
+        var pieces = (int)MathF.Ceiling(length / Landmark.WallLength);
+        var (start, step) = (Landmark.WallLength / 2, (length - Landmark.WallLength) / Math.Max(pieces - 1, 1));
+        for (var piece = 0; piece < pieces; piece++)
+            Stand("Wall", Vector2.Lerp(from, to, (start + piece * step) / length), from.Y == to.Y ? North : East);
+    }
+
+    /// <summary>Lays something flat onto the slope.</summary>
+    protected void Lay(string model, Vector2 point, Random chance)
+    {
+        var normal = land.Normal(point);
+        var slope = Geometry.Look(new Vector3(0, -normal.Z, normal.Y), normal);
+        var turn = (slope * Geometry.Rotation(0, chance.Next(360), 0)).Angles();
+        place.Put(model, land.On(point) - new Vector3(0, 0.04f, 0), turn, 0.8f + 0.5f * chance.NextSingle());
+    }
+}
