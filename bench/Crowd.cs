@@ -62,6 +62,8 @@ public sealed class Crowd
 
     public List<ClipPlayer> Players { get; } = [];
 
+    public List<VynActorLOD> Limbs { get; } = [];
+
     /// <summary>All places that a picture of the crowd depends on.</summary>
     public List<SceneObject> Bones { get; } = [];
 
@@ -79,7 +81,11 @@ public sealed class Crowd
         var body = models.Load<SceneObject>($"{prefix}000_000.prefab")!.Copy(person);
         var skeleton = new Skeleton(body);
         foreach (var (part, model) in parts)
-            CHAR.Wear(models.Load<SceneObject>($"{prefix}{part:D3}_{model:D3}.prefab")!.Copy(person), skeleton);
+        {
+            var limb = models.Load<SceneObject>($"{prefix}{part:D3}_{model:D3}.prefab")!.Copy(person);
+            Limb.Bind(limb, skeleton);
+            Limbs.Add(limb.Get<VynActorLOD>()!);
+        }
 
         var player = body.Get<ClipPlayer>()!;
         foreach (var motion in new[] { "A_002", "A_006", "A_007", "A_016", "A_045" }) player.Add(motions.Load<MotionClip>(motion + ".anim")!);

@@ -45,7 +45,7 @@ public sealed partial class MeshSketch
     }
 
     /// <summary>Corners closer than a tenth of a millimetre are one place.</summary>
-    static (int, int, int) Place(Vector3 position) => (
+    internal static (int, int, int) Place(Vector3 position) => (
         (int)MathF.Round(position.X * 1e4f), (int)MathF.Round(position.Y * 1e4f), (int)MathF.Round(position.Z * 1e4f));
 
     Vector3 FaceNormal(int first) => Vector3.Cross(

@@ -64,6 +64,10 @@ public sealed partial class MeshSketch
         return whole;
     }
 
+    /// <summary>The same with fewer triangles, for those who see it from afar.</summary>
+    /// <param name="tolerance">Metres by which the surface may stray.</param>
+    public MeshSketch Coarse(float tolerance) => new Coarsening(this).Run(tolerance);
+
     /// <summary>Paints all triangles with a surface.</summary>
     public MeshSketch Cover(Surface surface)
     {

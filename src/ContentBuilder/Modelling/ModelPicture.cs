@@ -127,7 +127,7 @@ public sealed class ModelPicture
             foreach (var node in model.DefaultScene.VisualChildren) Place(node, Matrix4x4.Identity, time, worlds);
 
         var faces = new List<Face>();
-        foreach (var node in models.SelectMany(model => model.LogicalNodes).Where(node => node.Mesh is not null))
+        foreach (var node in models.SelectMany(model => model.LogicalNodes).Where(IsShown))
             foreach (var part in node.Mesh.Primitives)
             {
                 var vertices = Vertices(node, part, worlds);
@@ -139,6 +139,8 @@ public sealed class ModelPicture
             }
         return faces;
     }
+
+    static bool IsShown(Node node) => node.Mesh is not null && (string?)node.Extras?["Active"] != "False";
 
     void Place(Node node, Matrix4x4 parent, float time, Dictionary<string, Matrix4x4> worlds)
     {

@@ -73,32 +73,11 @@ public sealed class CHAR
             _ => (Hat, Any(7), Dressed),
         };
         if (bones is null || AssetLoad.CreateCharacterSkinLoad(_charTribe, _charGender, part, model) is not { } piece) return false;
-        Wear(piece, bones);
+        Limb.Bind(piece, bones);
         VynGlue.AttachChild(piece, _MODEL);
         if (part == Hair) hair = piece;
         if (part == Hat) hair?.Hide();                           // a hat brings the hair that it leaves free
         return false;
-    }
-
-    /// <summary>Lets a part move with a skeleton and throws away what it needs to stand alone.</summary>
-    public static void Wear(SceneObject part, Skeleton skeleton)
-    {
-        part.Get<ClipPlayer>()?.Destroy();
-        Bind(part, skeleton);
-    }
-
-    static void Bind(SceneObject part, Skeleton skeleton)
-    {
-        foreach (var child in part.Children)
-        {
-            if (child.Get<SkinnedRenderer>() is not { } renderer)
-            {
-                child.Destroy();
-                continue;
-            }
-            skeleton.Bind(renderer);
-            if (child.Get<VynAutomaticLOD>() is not null) Bind(child, skeleton);       // its simpler looks hang below it
-        }
     }
 
     /// <summary>Lets time pass in the motion and begins another one at its end.</summary>

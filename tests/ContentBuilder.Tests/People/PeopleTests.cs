@@ -18,7 +18,7 @@ public sealed class PeopleTests : IDisposable
         Parallel.ForEach(work, make => make());
 
         var skeleton = Read("C_002_002_000_000").LogicalNodes.Select(node => node.Name).ToHashSet();
-        var triangles = new Dictionary<int, int>();
+        var (triangles, farTriangles) = (new Dictionary<int, int>(), new Dictionary<int, int>());
         foreach (var file in Directory.EnumerateFiles(Path.Combine(folder, "c_002_002_skin"), "*.glb"))
             foreach (var node in Read(Path.GetFileName(file)[..17]).LogicalNodes.Where(node => node.Skin is not null))
             {
@@ -26,10 +26,13 @@ public sealed class PeopleTests : IDisposable
                 Assert.All(node.Mesh.Primitives[0].GetVertexAccessor("WEIGHTS_0")
                     .AsVector4Array(), shares => Assert.Equal(1, Vector4.Dot(shares, Vector4.One), 0.001f));
                 var part = int.Parse(file[^18..^15]);
-                triangles[part] = Math.Max(triangles.GetValueOrDefault(part),
-                    node.Mesh.Primitives.Sum(p => p.GetTriangleIndices().Count()));
+                var counts = node.Name == "Far" ? farTriangles : triangles;
+                counts[part] = Math.Max(counts.GetValueOrDefault(part), node.Mesh.Primitives.Sum(p => p.GetTriangleIndices().Count()));
             }
-        Assert.InRange(triangles[1] + triangles[2] + triangles[3] + triangles[4] + triangles[5], 1500, 3700);
+        Assert.InRange(Dressed(triangles), 1500, 3700);
+        Assert.InRange(Dressed(farTriangles), 500, 1700);
+
+        static int Dressed(Dictionary<int, int> triangles) => Enumerable.Range(1, 5).Sum(part => triangles[part]);
     }
 
     ModelRoot Read(string name) => ReadContext.Create(_ => Array.Empty<byte>())

@@ -1,0 +1,27 @@
+namespace Vantor.Game;
+
+/// <summary>Parts of a character are loaded with bones of their own, so that they can be shown alone. Worn, they follow the character's.</summary>
+public static class Limb
+{
+    /// <summary>Binds a part with all its levels of detail and throws away what it no longer needs.</summary>
+    public static void Bind(SceneObject part, Skeleton skeleton)
+    {
+        part.Get<ClipPlayer>()?.Destroy();
+        BindChildren(part, skeleton);
+    }
+
+    static void BindChildren(SceneObject part, Skeleton skeleton)
+    {
+        for (var i = part.Children.Count - 1; i >= 0; i--)
+        {
+            var child = part.Children[i];
+            if (child.Get<SkinnedRenderer>() is not { } renderer)
+            {
+                child.SafeDestroy();
+                continue;
+            }
+            skeleton.Bind(renderer);
+            if (child.Get<VynActorLOD>() is not null) BindChildren(child, skeleton);
+        }
+    }
+}
