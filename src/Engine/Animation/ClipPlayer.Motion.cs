@@ -10,9 +10,20 @@ public sealed partial class ClipPlayer
 
     const BindingFlags Callable = BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic;
 
+    readonly Stack<ClipPose> sparePoses = new();
+
     bool hasPosed;                       // since it was shown: there is a pose to fade from
     bool isPoseMissed;
     long lastSeen = -1;
+
+    internal ClipPose TakePose(MotionClip clip)
+    {
+        if (!sparePoses.TryPop(out var pose)) pose = new();
+        pose.Take(clip, Object);
+        return pose;
+    }
+
+    internal void GiveBack(ClipPose pose) => sparePoses.Push(pose);
 
     internal void Take(ClipState state)
     {

@@ -20,31 +20,42 @@ sealed class ClipPose
         public int Key;
     }
 
-    readonly ClipTrack[] tracks;
-    readonly Part[] parts;
+    ClipTrack[] tracks = [];
+    Part[] parts = [];                       // may be longer: it served another clip before
     Value[] values = [];
 
-    public ClipPose(MotionClip clip, SceneObject root)
+    /// <summary>Only objects move, as in all clips of skeletons.</summary>
+    public bool IsPlacingOnly => values.Length == 0;
+
+    /// <summary>
+    /// Turns to a clip, perhaps to another one than before. Motions of one skeleton move the same bones, which are then
+    /// not searched for again.
+    /// </summary>
+    public void Take(MotionClip clip, SceneObject root)
     {
+        var known = tracks;
         tracks = clip.Tracks;
-        parts = new Part[tracks.Length];
-        Bind(root);
+        if (parts.Length < tracks.Length) Array.Resize(ref parts, tracks.Length);
+        for (var i = 0; i < tracks.Length; i++)
+            parts[i] = new() { Target = i < known.Length && known[i].Path == tracks[i].Path ? parts[i].Target : null };
+        values = [];
+        Bind(root, isNew: true);
     }
 
     /// <summary>Finds what is missing or was destroyed since.</summary>
-    public void Bind(SceneObject root)
+    public void Bind(SceneObject root, bool isNew = false)
     {
         var isChanged = false;
-        for (var i = 0; i < parts.Length; i++)
+        for (var i = 0; i < tracks.Length; i++)
         {
-            if (parts[i].Target.Exists()) continue;
-            parts[i].Target = tracks[i].Path == "" ? root : root.Child(tracks[i].Path);
-            isChanged |= parts[i].Target is not null && tracks[i].Members.Length > 0;
+            var isKnown = parts[i].Target.Exists();
+            if (!isKnown) parts[i].Target = tracks[i].Path == "" ? root : root.Child(tracks[i].Path);
+            isChanged |= (isNew || !isKnown) && parts[i].Target is not null && tracks[i].Members.Length > 0;
         }
         if (!isChanged) return;
 
         var found = new List<Value>();
-        for (var i = 0; i < parts.Length; i++)
+        for (var i = 0; i < tracks.Length; i++)
             foreach (var curve in tracks[i].Members)
                 if (parts[i].Target is { } target && ClipMember.Find(target, curve.Value) is var (owner, member))
                     found.Add(new() { Owner = owner, Member = member, Curve = curve });
@@ -54,7 +65,7 @@ sealed class ClipPose
     /// <param name="share">How much of the new pose to take; the rest stays as it is.</param>
     public void Apply(float time, float share)
     {
-        for (var i = 0; i < parts.Length; i++)
+        for (var i = 0; i < tracks.Length; i++)
         {
             ref var part = ref parts[i];
             if (part.Target is not { } target) continue;

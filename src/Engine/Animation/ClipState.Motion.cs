@@ -50,7 +50,7 @@ public sealed partial class ClipState
     /// <param name="share">How much of the clip's pose to take; the rest stays as it is.</param>
     internal void Show(float share)
     {
-        pose ??= new(Clip, player.Object);
+        pose ??= player.TakePose(Clip);
         pose.Apply(Wrap == ClipWrap.PingPong && time > Length ? 2 * Length - time : Math.Clamp(time, 0, Length), share);
     }
 

@@ -66,7 +66,13 @@ public sealed partial class ClipState
     }
 
     /// <summary>Takes no part any more, but remembers where it ended.</summary>
-    internal void Leave() => Weight = WantedWeight = 0;
+    internal void Leave()
+    {
+        Weight = WantedWeight = 0;
+        if (pose is not { IsPlacingOnly: true }) return;
+        player.GiveBack(pose);
+        pose = null;
+    }
 
     void GoTo(float moment)
     {
