@@ -105,10 +105,12 @@ public sealed class WorldPainter : IDisposable
     void AddCasters(DirectionalLight sun, Camera camera)
     {
         shadows.Aim(sun, camera);
+        var way = sun.Object.Forward * WorldShadow.Depth;
         foreach (var renderer in Stage.Renderers)
         {
             if (!renderer.CastsShadow || !SceneLayer.IsIn(camera.Layers, renderer.Object.Layer)) continue;
-            if (!shadows.Volume.Meets(renderer.WorldBounds)) continue;
+            var bounds = renderer.WorldBounds;
+            if (!shadows.Volume.Meets(bounds) || !camera.SeesShadow(bounds, way)) continue;
             foreach (var piece in PiecesOf(renderer))
                 if (MaterialOf(renderer, piece) is { IsSeeThrough: false } material)
                     casters.Add(new(renderer, material, piece, ShaderUse.Depth), 0);

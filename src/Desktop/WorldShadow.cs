@@ -11,7 +11,7 @@ sealed class WorldShadow : IDisposable
     const float Reach = 22, Ahead = 12;
 
     /// <summary>How far above and below that middle things still cast shadows.</summary>
-    const float Depth = 60;
+    public const float Depth = 60;
 
     const float PixelSize = 2 * Reach / Pixels;
 

@@ -120,6 +120,9 @@ public sealed class Camera : Component
         volume = new(Object.Position, Object.Rotation, HalfView(1), IsOrthographic, Near, Far);
     }
 
+    /// <summary>Whether the shadow of a box may be seen that is thrown as far as a way leads.</summary>
+    public bool SeesShadow(in Bounds bounds, Vector3 way) => volume.Meets(bounds, way);
+
     internal void Look(Renderer renderer, in Bounds bounds)
     {
         if (!volume.Meets(bounds) || IsTiny(bounds)) return;

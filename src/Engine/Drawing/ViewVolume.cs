@@ -28,12 +28,18 @@ public readonly struct ViewVolume
     }
 
     /// <summary>Whether any of the box may be inside. Near the corners of the view it says so of some that are not.</summary>
-    public bool Meets(in Bounds bounds)
+    public bool Meets(in Bounds bounds) => Meets(bounds, Vector3.Zero);
+
+    /// <summary>The same while the box moves along a way: for what throws its shadow there.</summary>
+    public bool Meets(in Bounds bounds, Vector3 way)
     {
         var center = new Vector4(bounds.Center, 1);
         var half = bounds.Size / 2;
         foreach (ref readonly var plane in (ReadOnlySpan<Vector4>)planes)
-            if (Vector4.Dot(plane, center) + Vector3.Dot(Vector3.Abs(plane.AsVector3()), half) < 0) return false;
+        {
+            var inward = plane.AsVector3();
+            if (Vector4.Dot(plane, center) + Vector3.Dot(Vector3.Abs(inward), half) + Math.Max(Vector3.Dot(inward, way), 0) < 0) return false;
+        }
         return true;
     }
 }

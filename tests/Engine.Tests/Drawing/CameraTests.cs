@@ -90,4 +90,17 @@ public sealed class CameraTests : IDisposable
         host.Step(3);
         Assert.False(part.IsVisible);
     }
+
+    [Theory]
+    [InlineData(-20, true)]
+    [InlineData(20, false)]
+    public void A_shadow_is_seen_when_its_way_crosses_the_view(float light, bool isSeen)
+    {
+        world.Object.Angles = new(0, 90, 0);
+        host.Step();
+        var beside = world.Object.Position + new Vector3(3, 0, 9);
+        var bounds = new Bounds(beside - Vector3.One, beside + Vector3.One);
+        Assert.False(world.SeesShadow(bounds, Vector3.Zero));
+        Assert.Equal(isSeen, world.SeesShadow(bounds, new(0, 0, light)));
+    }
 }
