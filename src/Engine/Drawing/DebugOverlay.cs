@@ -89,6 +89,15 @@ public sealed class DebugOverlay
         offset = Vector2.Zero;
     }
 
+    /// <summary>Whether a point of the screen lies under what was drawn last.</summary>
+    internal bool Covers(Vector2 point)
+    {
+        point = FromTop(point);
+        foreach (var item in items)
+            if (item.Area.Contains(point) && item.Clip.Contains(point)) return true;
+        return false;
+    }
+
     internal void Begin()
     {
         if (texts.Count > 0 && letters != Glyphs.Texture)

@@ -7,7 +7,7 @@ public sealed partial class PointerState
     /// Whether the mouse is over a widget. A collider that lies behind its panel belongs to the view of the world, over
     /// which the wheel still zooms.
     /// </summary>
-    public bool IsOverInterface => ColliderAt(Input.MousePosition) is { Center.Z: <= 0 };
+    public bool IsOverInterface => ColliderAt(Input.MousePosition) is { Center.Z: <= 0 } || Overlay.Covers(Input.MousePosition);
 
     /// <summary>The topmost enabled collider under a point of the screen, or none.</summary>
     public BoxCollider? ColliderAt(Vector2 screenPoint)

@@ -43,6 +43,13 @@ public sealed class DebugOverlayTests : IDisposable
         host.Tap(FromTop(250, 130));
         host.Tap(FromTop(250, 310));                        // scrolled content ends where its area does
         Assert.Equal(["Load", "Clip 0", "Clip 2"], tools.Pressed);
+
+        Input.MoveMouse(FromTop(250, 130));
+        host.Step();
+        Assert.True(Pointer.IsOverInterface);
+        Input.MoveMouse(FromTop(250, 310));
+        host.Step();
+        Assert.False(Pointer.IsOverInterface);
         Assert.Empty(host.Complaints);
     }
 
