@@ -9,7 +9,10 @@ namespace Vantor.Bench;
 /// </summary>
 public sealed class StageBenchmark : Benchmark
 {
-    const int People = 300, Frames = 60;
+    const int People = 300, Frames = 60, FramesUntilAllMotionsWereSeen = 900;
+
+    /// <summary>Metres from the camera to the middle of the people.</summary>
+    const float FarEnoughForAll = 34;
 
     public override void Run()
     {
@@ -27,7 +30,12 @@ public sealed class StageBenchmark : Benchmark
         stage.CreateCharacters();
         for (var i = 0; i < People + Frames; i++) runtime.Frame();
         var players = stage.Characters.Values.Select(static person => person._skeleton!.Get<ClipPlayer>()!).ToList();
+        foreach (var player in players) player.PosesOnlyWhenSeen = false;
+        for (var i = 0; i < FramesUntilAllMotionsWereSeen; i++) runtime.Frame();
+        foreach (var player in players) player.PosesOnlyWhenSeen = true;
 
+        var view = stage.mainCam!.Object.Get<S12_CAMERA_OBJECT>()!;
+        view.maxDistance = view.CurrentDistance = FarEnoughForAll;
         using var picture = new CrowdPicture(stage.mainCam!);
         ReportFrame(runtime, picture, players);
 
