@@ -83,12 +83,26 @@ public static partial class UtilitySetting
     {
         if (!Tables.mITEM_INFO.Has(currentJewelIndex)) return "";
         ref readonly var jewel = ref Tables.mITEM_INFO[currentJewelIndex];
-        ReadOnlySpan<int> weapons = [0, 10070, 10071, 10072, 10074, 10073, 10075, 10076, 10077, 10078];
-        ReadOnlySpan<int> skills = [0, 10173, 10174, 10175, 420083];
-        return VynStringTable.Get(jewel.mJewelWeapon != 0 ? 10176 : 12227,
-            NameAt(weapons, jewel.mJewelWeapon), NameAt(skills, jewel.mJewelSkill), $"+{jewel.mJewelSkillLevel}");
-
-        static string NameAt(ReadOnlySpan<int> names, int index) => index > 0 && index < names.Length ? VynStringTable.Get(names[index]) : "";
+        var weapon = jewel.mJewelWeapon is < 1 or > 9 ? "" : VynStringTable.Get(jewel.mJewelWeapon switch
+        {
+            1 => 10070,
+            2 => 10071,
+            3 => 10072,
+            4 => 10074,
+            5 => 10073,
+            6 => 10075,
+            7 => 10076,
+            8 => 10077,
+            _ => 10078,
+        });
+        var skill = jewel.mJewelSkill is < 1 or > 4 ? "" : VynStringTable.Get(jewel.mJewelSkill switch
+        {
+            1 => 10173,
+            2 => 10174,
+            3 => 10175,
+            _ => 420083,
+        });
+        return VynStringTable.Get(jewel.mJewelWeapon != 0 ? 10176 : 12227, weapon, skill, $"+{jewel.mJewelSkillLevel}");
     }
 
     /// <summary>Whether a special option belongs to a weapon's kind: three to each, with the fourth and fifth kind exchanged.</summary>
