@@ -44,7 +44,7 @@ public sealed partial class S03_DATA_OBJECT
     /// <summary>Always 0: jewels have no mana for pets.</summary>
     public float GetPetJewelManaUp(int nPetIndex, int nJewelIndex) => PetJewelBonus(E_STAT_TYPE.E13_A_C_Mana, nPetIndex, nJewelIndex);
 
-    /// <summary>Grows with the pet, and by a tenth more on the day that it is grown up.</summary>
+    /// <summary>Grows with the pet, and jumps by a tenth when it is grown up.</summary>
     float PetBonus(int pet, int experience, int full)
     {
         if (pet == 1016) full += full / 5;

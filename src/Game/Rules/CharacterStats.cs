@@ -3,8 +3,8 @@ using static Vantor.Game.GlobalEnumList;
 namespace Vantor.Game;
 
 /// <summary>
-/// What a character has of each stat, as the screens show it. Sums are kept in single precision and in a fixed order, as the
-/// server keeps them: another order gives other last digits.
+/// What a character has of each stat, as the screens show it. Sums are kept in single precision and in a fixed order: another
+/// one gives other last digits.
 /// </summary>
 readonly ref partial struct CharacterStats
 {
