@@ -72,11 +72,11 @@ sealed partial class Cavern
         for (var kind = 1; kind <= 2; kind++)
         {
             place.Model($"Mushrooms {kind}", Grotto.Mushrooms(kind * 3, 5));
-            Light($"Mushrooms {kind}", new(0, 0.8f, 0), new(glimmer, 1.2f, 8, 0.9f));
+            Light($"Mushrooms {kind}", new(glimmer, 1.2f, 8, 0.9f), new Vector3(0, 0.8f, 0));
         }
         place.Model("Giant mushrooms", Grotto.Mushrooms(8, 4).Scale(6).Occlude(3, 0.4f))
             .WithBox(Solid.Obstacle, new(0, 2, 0), new(1, 5, 1));
-        Light("Giant mushrooms", new(0, 4.4f, 0), new(glimmer, 1.5f, 17, 4));
+        Light("Giant mushrooms", new(glimmer, 1.5f, 17, 4), new Vector3(0, 4.4f, 0));
 
         foreach (var point in Around(grotto.Middle, 13, 15, 23))
             if (IsFree(point, 2)) Shine("Giant mushrooms", point, chance.Next(360), Between(0.7f, 1.3f));
@@ -91,7 +91,7 @@ sealed partial class Cavern
         {
             place.Model($"Crystals {kind}", Grotto.Crystals(kind * 5, 9).Scale(2.4f))
                 .WithBox(Solid.Obstacle, new(0, 1, 0), new(1.6f, 3, 1.6f));
-            Light($"Crystals {kind}", new(0, 1.6f, 0), new(new(0.50f, 0.62f, 0.86f), 1.2f, 12, 2.4f));
+            Light($"Crystals {kind}", new(new(0.50f, 0.62f, 0.86f), 1.2f, 12, 2.4f), new Vector3(0, 1.6f, 0));
         }
         Shine("Crystals 1", crystals.Middle, 40, 2.4f);
         foreach (var point in Around(crystals.Middle, 14, 14, 24))

@@ -50,13 +50,13 @@ sealed partial class Cavern
     {
         var paper = Grotto.PaperLantern().Scale(1.06f).Move(0, 2.48f, 0.65f);
         AddPost("Lantern", Furniture.Lantern().Add(paper), 0.4f, 3);
-        Light("Lantern", new(0, 2.78f, 0.65f), new(flame, 1.6f, 13, 1.5f));
+        Light("Lantern", new(flame, 1.6f, 13, 1.5f), new Vector3(0, 2.78f, 0.65f));
         AddPost("Stone lantern", Furniture.StoneLantern(), 0.7f, 2);
-        Light("Stone lantern", new(0, 1.33f, 0), new(flame, 1.4f, 10, 1.1f));
+        Light("Stone lantern", new(flame, 1.4f, 10, 1.1f), new Vector3(0, 1.33f, 0));
         place.Model("Paper lantern", Grotto.PaperLantern());
-        Light("Paper lantern", new(0, 0.28f, 0), new(flame, 1.4f, 12, 1.2f));
+        Light("Paper lantern", new(flame, 1.4f, 12, 1.2f), new Vector3(0, 0.28f, 0));
         AddPost("Brazier", Furniture.Censer().Scale(1.3f), 2.2f, 2.6f);
-        Light("Brazier", new(0, 2.9f, 0), new(ember, 1.6f, 19, 2.6f));
+        Light("Brazier", new(ember, 1.6f, 19, 2.6f), new Vector3(0, 2.9f, 0));
         place.Layout("Fire", """
             <Object>
               <ParticleSystem Name="Flames" Turn="-90 0 0" Rate="16" StartsFull="True" Radius="0.45" Angle="4"

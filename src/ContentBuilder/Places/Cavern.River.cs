@@ -12,7 +12,7 @@ sealed partial class Cavern
         AddBridge("Footbridge", northWestWay, river, 16, 5, 1.3f);
         AddBridge("Footbridge", northEastWay, river, 16, 5, 1.3f);
         place.Model("River light", Grotto.RiverLight()).WithoutShadow();
-        Light("River light", new(0.6f, 0.3f, -0.3f), new(flame, 1.1f, 8, 1.1f));
+        Light("River light", new(flame, 1.1f, 8, 1.1f), new Vector3(0.6f, 0.3f, -0.3f));
         place.Layout("Mist", """
             <ParticleSystem Turn="-90 0 0" Rate="2.2" StartsFull="True" Shape="Box" BoxSize="26 8 0.4" Life="7 10"
                 Speed="0.05 0.15" Size="5 9" ParticleSystem.Turn="0 360" Spin="-5 5" StartColor="9FB4B4FF">

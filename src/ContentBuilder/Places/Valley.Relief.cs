@@ -63,18 +63,5 @@ sealed partial class Valley
     protected override float WaterHeight(Vector2 point) => Water(point).Surface;
 
     /// <summary>Rock walls close the valley, but for the passes.</summary>
-    float Cliffs(Vector2 point)
-    {
-        const float Corner = 90;
-        var beyond = Vector2.Abs(point - (min + max) / 2) - (max - min) / 2 + new Vector2(Corner);
-        var toEdge = Corner - Vector2.Max(beyond, Vector2.Zero).Length() - Math.Min(Math.Max(beyond.X, beyond.Y), 0);
-        var spurs = Math.Max(0, noise.Cloud(point.X / 60 + 3, point.Y / 60, 2)) * 50 * Ease.Step(4, 40, ToPeace(point));
-        var foot = 15 + 4 * noise.Cloud(point.X / 22, point.Y / 22, 3) + spurs;
-        var rise = Math.Clamp(1 - toEdge / foot, 0, 1);
-        if (rise == 0) return 0;
-
-        var pass = Way.ToEdge(point, northRoad, westRoad, eastRoad);
-        var rock = 36 + 18 * noise.Cloud(point.X / 35, point.Y / 35 + 7, 4);
-        return Ease.Step(2, 10, pass) * rock * (0.75f * Ease.Step(0, 0.45f, rise) + 0.25f * rise);
-    }
+    float Cliffs(Vector2 point) => Rim(point, noise, ToPeace(point), northRoad, westRoad, eastRoad);
 }

@@ -8,6 +8,23 @@ abstract partial class Zone
 {
     protected const float South = 180, North = 0, East = 90, West = 270;
 
+    /// <summary>Metres of rock that lie along the land's edge and close it off, but for the ways out.</summary>
+    /// <param name="toOpen">Metres to where people live or hunt. Farther away, spurs reach into the land.</param>
+    protected float Rim(Vector2 point, Noise noise, float toOpen, params ReadOnlySpan<Way> passes)
+    {
+        const float Corner = 90;
+        var (min, max) = (land.Min, land.Max);
+        var beyond = Vector2.Abs(point - (min + max) / 2) - (max - min) / 2 + new Vector2(Corner);
+        var toEdge = Corner - Vector2.Max(beyond, Vector2.Zero).Length() - Math.Min(Math.Max(beyond.X, beyond.Y), 0);
+        var spurs = Math.Max(0, noise.Cloud(point.X / 60 + 3, point.Y / 60, 2)) * 50 * Ease.Step(4, 40, toOpen);
+        var foot = 15 + 4 * noise.Cloud(point.X / 22, point.Y / 22, 3) + spurs;
+        var rise = Math.Clamp(1 - toEdge / foot, 0, 1);
+        if (rise == 0) return 0;
+
+        var rock = 36 + 18 * noise.Cloud(point.X / 35, point.Y / 35 + 7, 4);
+        return Ease.Step(2, 10, Way.ToEdge(point, passes)) * rock * (0.75f * Ease.Step(0, 0.45f, rise) + 0.25f * rise);
+    }
+
     /// <summary>Stands a row of mountains around the land, in a square with round corners.</summary>
     /// <param name="model">The name that all kinds begin with; their number follows.</param>
     /// <param name="beyond">Metres from the land's edge.</param>

@@ -45,6 +45,12 @@ abstract partial class Zone(int number, Vector2 min, Vector2 max)
     /// <summary>Height of the water's surface; far below the ground where there is none.</summary>
     protected virtual float WaterHeight(Vector2 point) => float.NegativeInfinity;
 
+    /// <summary>What the water carries along colours it.</summary>
+    protected virtual Color WaterTint(Vector2 point) => Color.White;
+
+    /// <summary>Whether a way over the water hides it on the map.</summary>
+    protected virtual bool IsBridged(Vector2 point) => false;
+
     public void Make(ContentOutput output)
     {
         Build();
@@ -57,7 +63,8 @@ abstract partial class Zone(int number, Vector2 min, Vector2 max)
                 new LightMap(land, place.Obstacles(), -Geometry.Rotation(SunTurn).Rotate(Vector3.UnitZ),
                     SkyLight, lamps).Paint()),
             () => output.Add("uiprefab", $"Z{number:D3}.png",
-                new MapPicture(land, place, MapWidth, Ground, WaterHeight).Paint()));
+                new MapPicture(land, place, MapWidth, Ground,
+                    point => IsBridged(point) ? float.NegativeInfinity : WaterHeight(point)).Paint()));
         output.Add(bundle, "Ground.mat.xml",
             """<Material Shader="Ground" MainTexture="Ground.png" Grain="Grain.tile.png"/>""");
         output.Add(bundle, $"Z{number:D3}-Sky.mat.xml", SkyMaterial);
@@ -130,7 +137,10 @@ abstract partial class Zone(int number, Vector2 min, Vector2 max)
             var point = land.Knot(column, row);
             var surface = WaterHeight(point);
             var depth = Math.Clamp((surface - land[column, row]) / 2, 0, 1);
-            return new(new(point.X, surface, point.Y)) { Normal = Vector3.UnitY, Color = Color.White.WithAlpha(depth) };
+            return new(new(point.X, surface, point.Y))
+            {
+                Normal = Vector3.UnitY, Color = WaterTint(point).WithAlpha(depth),
+            };
         }
     }
 

@@ -6,7 +6,7 @@
 
 in vec2 uv;
 
-uniform vec4 color;             // tints the whole
+uniform vec4 color;             // tints the sky, but for the horizon, which has the colour of the mist
 uniform vec4 tint;              // tints the ink
 
 out vec4 result;
@@ -60,6 +60,12 @@ void main()
     vec3 sky = mix(mistColor, middle, smoothstep(0.0, 0.16, height));
     sky = mix(sky, high, smoothstep(0.10, 0.55, height + (brush - 0.5) * 0.16));
     sky += (brush - 0.5) * 0.11 * smoothstep(0.02, 0.2, height);
+    sky *= mix(vec3(1), color.rgb, smoothstep(0.0, 0.3, height));
+
+    // Stars come out where it is dark.
+    vec2 cell = vec2(uv.x * 420.0, height * 105.0);
+    float star = hash(floor(cell)), spark = length(fract(cell) - 0.5) * mix(2.6, 7.0, hash(floor(cell) + 5.5));
+    sky += step(0.955, star) * max(1.0 - spark, 0.0) * smoothstep(0.42, 0.30, dot(sky, vec3(0.3, 0.6, 0.1))) * smoothstep(0.98, 0.8, height);
 
     // The sun and the warm wash around it.
     float off = acos(clamp(dot(look, sunDirection), -1.0, 1.0));
@@ -90,5 +96,5 @@ void main()
 
     // The grain of the paper; it also hides the steps between two shades.
     float grain = (hash(gl_FragCoord.xy) - 0.5) * smoothstep(0.0, 0.05, uv.y);
-    result = vec4(sky * color.rgb + grain * 0.012, 1);
+    result = vec4(sky + grain * 0.012, 1);
 }

@@ -50,7 +50,7 @@ void main()
 
     // A pale line where the water laps at the shore.
     float lap = depth + 0.02 * wave(bent, vec2(0.7, 1.1), 1.0);
-    surface = mix(surface, vec3(0.90, 0.91, 0.87), 0.4 * (1.0 - smoothstep(0.03, 0.06, lap)));
+    surface = mix(surface, vec3(0.90, 0.91, 0.87) * tone.rgb, 0.4 * (1.0 - smoothstep(0.03, 0.06, lap)));
 
     float cover = mix(0.6, 0.97, smoothstep(0.0, 0.7, depth));
     result = vec4(misted(surface, place), max(cover, mirror) * smoothstep(0.0, 0.03, depth));

@@ -1,0 +1,71 @@
+using Vantor.ContentBuilder.Modelling;
+using Vantor.Engine;
+
+namespace Vantor.ContentBuilder.Places;
+
+/// <summary>What shines by itself: it glows in the air, and its light lies on the ground around it.</summary>
+abstract partial class Zone
+{
+    /// <param name="Strength">How much brighter than the sky over a meadow.</param>
+    /// <param name="Reach">Metres at which nothing of it arrives any more.</param>
+    /// <param name="Halo">Metres from the middle to the edge of the glow in the air.</param>
+    protected readonly record struct Glow(Color Color, float Strength, float Reach, float Halo);
+
+    protected static readonly Surface beam =
+        new("Beam") { Shader = "Additive", Texture = "Glow.png", IsSeeThrough = true, IsTwoSided = true };
+
+    readonly Dictionary<string, (Vector3[] At, Glow Glow)> lights = [];
+
+    /// <summary>Gives a model its light, from one place or several.</summary>
+    protected void Light(string model, Glow glow, params Vector3[] places)
+    {
+        lights[model] = (places, glow);
+        var (halo, up) = (new MeshSketch(), new Vector3(0, glow.Halo, 0));
+        foreach (var at in places)
+            foreach (var side in new[] { new Vector3(glow.Halo, 0, 0), new(0, 0, glow.Halo) })
+                halo.Quad(at - side - up, at + side - up, at + side + up, at - side + up);
+        halo.Paint(glow.Color.WithAlpha(Math.Min(0.6f, 0.8f / glow.Halo) * Math.Min(glow.Strength, 1))).Cover(beam);
+        place.Models[model].Add([new ModelNode("Glow") { Mesh = halo }.WithoutShadow()]);
+    }
+
+    /// <summary>Puts a model that shines on the ground.</summary>
+    protected void Shine(string model, Vector2 point, float yaw = 0, float scale = 1)
+    {
+        Stand(model, point, yaw, scale);
+        LightLast();
+    }
+
+    /// <summary>Puts a model that shines into the air.</summary>
+    protected void Hang(string model, Vector3 at, float yaw = 0)
+    {
+        place.Put(model, at, yaw);
+        LightLast();
+    }
+
+    void LightLast()
+    {
+        var thing = place.Things[^1];
+        var (places, (color, strength, reach, _)) = lights[thing.Model];
+        foreach (var at in places)
+            lamps.Add(Vector3.Transform(at, Place.PlaceOf(thing)),
+                new(color.R * strength, color.G * strength, color.B * strength), reach * MathF.Sqrt(thing.Scale));
+    }
+
+    /// <summary>Under a thing the ground is dark: it takes the light of a spot beside it.</summary>
+    /// <param name="darkness">Tells which of the spots around it are the worst.</param>
+    protected Vector2 LightBeside(in Place.Thing thing, Func<Vector2, float> darkness)
+    {
+        var size = place.Models[thing.Model].Mesh!.Bounds.Size * thing.Scale;
+        var away = Math.Min(Math.Max(size.X, size.Z) / 2, 10) + 1.2f;
+        var middle = new Vector2(thing.At.X, thing.At.Z);
+        return OnLightMap(Enumerable.Range(0, 12).Select(static direction => MathF.SinCos(direction * MathF.Tau / 12))
+            .Select(way => middle + new Vector2(way.Sin, way.Cos) * away).MinBy(darkness));
+    }
+
+    /// <summary>Where the light map shows a point.</summary>
+    protected Vector2 OnLightMap(Vector2 point)
+    {
+        var share = (point - land.Min) / (land.Max - land.Min);
+        return new(share.X, 1 - share.Y);
+    }
+}
