@@ -37,14 +37,14 @@ public static partial class UtilitySetting
 
     public static void CheckAnimalSoulZones()
     {
-        if (S01_GLOBAL_OBJECT.Instance.mZONE_NUMBER is 45 or ForestOfBosses) BroadCastMessenger.Broadcast(BCMsgID.SERVER_R_ANIMAL_SOUL_BOSS_IS_HERE);
+        if (CurrentZone is 45 or ForestOfBosses) BroadCastMessenger.Broadcast(BCMsgID.SERVER_R_ANIMAL_SOUL_BOSS_IS_HERE);
     }
 
     /// <summary>Whether the character fights a boss of the forest: near the middle, while the damage is counted.</summary>
     public static bool Check_InSoulAnimalBossArea()
     {
         const float radius = 90;
-        return S01_GLOBAL_OBJECT.Instance.mZONE_NUMBER == ForestOfBosses
+        return CurrentZone == ForestOfBosses
             && UIInGame.Instance?.UIRaidBossStatus?.raidDmgScoreObj is { IsActiveInTree: true }
             && CurrentAvatar.mExperiencePenalty < 1
             && InGameManager.Instance?.Players[0] is { } player && player.GetCoord1().LengthSquared() < radius * radius;

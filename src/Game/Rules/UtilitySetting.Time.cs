@@ -52,7 +52,11 @@ public static partial class UtilitySetting
         (int)(DateTime.UnixEpoch.AddSeconds(moment).AddHours(KoreanHours) - WallClock()).TotalSeconds;
 
     /// <summary>The player's time in whole seconds.</summary>
-    static DateTime WallClock() => Clock.Local is var now ? now.AddTicks(-(now.Ticks % TimeSpan.TicksPerSecond)) : default;
+    static DateTime WallClock()
+    {
+        var now = Clock.Local;
+        return now.AddTicks(-(now.Ticks % TimeSpan.TicksPerSecond));
+    }
 
     static bool TryDay(int number, out DateTime day) =>
         DateTime.TryParseExact(number.ToString(CultureInfo.InvariantCulture), "yyyyMMdd", CultureInfo.InvariantCulture, DateTimeStyles.None, out day);

@@ -78,6 +78,7 @@ public static partial class UtilitySetting
     public const string SHOPNEW_PLAYERPREFS_NAME = "ShopNew1";       // preferences of the new marks
     public const string UPDATE_FIRST_CONNENT_NEWMARK = "UpdateFirstConnentNewMark";
 
+    public const float BATTLE_STATE_CHANNEL_MOVE_DELAY_T = 5;        // seconds without a blow until a fight is over
     public const float LIMIT_CHANNEL_CHNANGE_DELTAY_T = 60;          // seconds between two changes of channel
     public const float BATTLE_AUTO_COMBAT_DELAY = 0.5f;              // seconds between two searches for a target
 

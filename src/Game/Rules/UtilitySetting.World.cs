@@ -6,7 +6,7 @@ public static partial class UtilitySetting
     const int VagabondTown = 100, MusicOfOtherZones = 50;
 
     /// <summary>The layers that a jump runs into. Only the vagabonds' town has barriers for it.</summary>
-    public static int GetMoveOrJumpLayer() => S01_GLOBAL_OBJECT.Instance.mZONE_NUMBER == VagabondTown
+    public static int GetMoveOrJumpLayer() => CurrentZone == VagabondTown
         ? ObstaclesOf(CurrentAvatar.GetTribe_Look()) ?? 0
         : S15_GAME_DEF.LM_CHECK_MOVE;
 

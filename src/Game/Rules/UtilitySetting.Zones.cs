@@ -39,7 +39,7 @@ public static partial class UtilitySetting
         _ => -1,
     };
 
-    public static int GetHomeTownZoneNumber(int mTribe) => mTribe == S15_GAME_DEF.Vagabond ? 100 : mTribe;
+    public static int GetHomeTownZoneNumber(int mTribe) => mTribe == S15_GAME_DEF.Vagabond ? VagabondTown : mTribe;
 
     public static int GetHomeTownZoneNumber() => GetHomeTownZoneNumber(CurrentAvatar.GetTribe_Look());
 
