@@ -1,4 +1,5 @@
 using System.Diagnostics;
+using System.Runtime.InteropServices;
 using Microsoft.Extensions.Logging;
 using Raylib_cs;
 using Vantor.Game;
@@ -17,10 +18,13 @@ public sealed class GameWindow : IDisposable
     readonly WorldPainter? worldPainter;
     readonly InterfacePainter? interfacePainter;
     readonly OverlayPainter overlayPainter;
+    readonly PosixSignalRegistration[] endings;
+    volatile bool mustEnd;
 
     public GameWindow(StartOptions options)
     {
         this.options = options;
+        endings = [EndOn(PosixSignal.SIGINT), EndOn(PosixSignal.SIGTERM), EndOn(PosixSignal.SIGHUP)];
         overlayPainter = new(textures);
         Raylib.SetTraceLogLevel(TraceLogLevel.None);
         Raylib.SetConfigFlags(ConfigFlags.ResizableWindow | ConfigFlags.AlwaysRunWindow);
@@ -52,6 +56,9 @@ public sealed class GameWindow : IDisposable
 
     public bool IsOpen { get; }
 
+    /// <summary>The system may ask for the end at any moment; a frame that draws is finished first.</summary>
+    PosixSignalRegistration EndOn(PosixSignal signal) => PosixSignalRegistration.Create(signal, context => context.Cancel = mustEnd = true);
+
     /// <returns>Whether there was what it should show.</returns>
     public bool Run()
     {
@@ -63,7 +70,7 @@ public sealed class GameWindow : IDisposable
         var watch = Stopwatch.StartNew();
         while (!App.IsQuitting)
         {
-            if (Raylib.WindowShouldClose() || Clock.Time >= seconds) App.Quit();
+            if (mustEnd || Raylib.WindowShouldClose() || Clock.Time >= seconds) App.Quit();
             App.Resize(Raylib.GetScreenWidth(), Raylib.GetScreenHeight());
             App.SetFocus(Raylib.IsWindowFocused());
             input.Report();
@@ -96,5 +103,6 @@ public sealed class GameWindow : IDisposable
         interfacePainter?.Dispose();
         textures.Dispose();
         if (IsOpen) Raylib.CloseWindow();
+        foreach (var ending in endings) ending.Dispose();
     }
 }

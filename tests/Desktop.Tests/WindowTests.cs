@@ -39,6 +39,28 @@ public sealed class WindowTests : IDisposable
         Assert.DoesNotContain("Exception", output);
     }
 
+    [Fact]
+    public void It_ends_orderly_when_the_system_asks()
+    {
+        using var program = Process.Start("dotnet", [typeof(GameWindow).Assembly.Location, "--data=" + folder, "--scene=EFFECTS"]);
+        Assert.True(SpinWait.SpinUntil(HasOpened, TimeSpan.FromSeconds(30)));
+        using var kill = Process.Start("kill", ["-TERM", $"{program.Id}"]);
+
+        var hasEnded = program.WaitForExit(TimeSpan.FromSeconds(10));
+        if (!hasEnded) program.Kill();
+        Assert.True(hasEnded);
+        Assert.Equal(0, program.ExitCode);
+
+        bool HasOpened()
+        {
+            Thread.Sleep(100);
+            var log = Path.Combine(folder, "log", "vantor.log");
+            if (!File.Exists(log)) return false;
+            using var reader = new StreamReader(new FileStream(log, FileMode.Open, FileAccess.Read, FileShare.ReadWrite));
+            return reader.ReadToEnd().Contains("The scene EFFECTS is open");
+        }
+    }
+
     /// <param name="display">The display to open the window on; null for the test's own.</param>
     (int Exit, string Output) Start(string? display, params string[] options)
     {

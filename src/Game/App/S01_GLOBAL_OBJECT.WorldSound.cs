@@ -28,6 +28,15 @@ public sealed partial class S01_GLOBAL_OBJECT
         if (FreeSource(m3D_SOUND) is { } source) PlayAt(position, source, AssetLoad.HitSoundLoad(tTribe, tGender, tWeapon, tHitSoundIndex));
     }
 
+    /// <summary>Things, shots, effects and monsters that are hit are silent: what people do with them is heard.</summary>
+    public void PLAY_3D_ITEM_MOTION_SOUND(Vector3 position) { }
+
+    public void PLAY_3D_BULLET_SOUND(Vector3 position) { }
+
+    public void PLAY_3D_EFFECT_SOUND(Vector3 position) { }
+
+    public void PLAY_3D_MONSTER_HIT_SOUND(SceneObject? monster) { }
+
     /// <summary>Blows sound one way or another; the ninth attack from an animal's back has a sound for each weapon.</summary>
     static SoundClip? MotionSound(int tribe, int gender, int motion, in G_OBJECT_FOR_AVATAR avatar)
     {
