@@ -89,12 +89,12 @@ public sealed class DebugOverlay
         offset = Vector2.Zero;
     }
 
-    /// <summary>Whether a point of the screen lies under what was drawn last.</summary>
+    /// <summary>Whether a point of the screen lies under what was drawn last. All of an area that scrolls counts.</summary>
     internal bool Covers(Vector2 point)
     {
         point = FromTop(point);
         foreach (var item in items)
-            if (item.Area.Contains(point) && item.Clip.Contains(point)) return true;
+            if (item.Clip.Contains(point) && (item.Kind == OverlayKind.ScrollBar || item.Area.Contains(point))) return true;
         return false;
     }
 

@@ -12,7 +12,7 @@ public sealed class DebugOverlayTests : IDisposable
             if (Overlay.Button(new(0, 50, 100, 50), "Load")) Pressed.Add("Load");
             Position = Overlay.BeginScroll(new(200, 100, 100, 200), Position, new(100, 400));
             for (var i = 0; i < 10; i++)
-                if (Overlay.Button(new(0, i * 40, 100, 40), $"Clip {i}")) Pressed.Add($"Clip {i}");
+                if (Overlay.Button(new(0, i * 40, 80, 40), $"Clip {i}")) Pressed.Add($"Clip {i}");
             Overlay.EndScroll();
         }
     }
@@ -44,9 +44,12 @@ public sealed class DebugOverlayTests : IDisposable
         host.Tap(FromTop(250, 310));                        // scrolled content ends where its area does
         Assert.Equal(["Load", "Clip 0", "Clip 2"], tools.Pressed);
 
-        Input.MoveMouse(FromTop(250, 130));
-        host.Step();
-        Assert.True(Pointer.IsOverInterface);
+        foreach (var x in new[] { 250, 285 })               // also beside the buttons, where the wheel scrolls, too
+        {
+            Input.MoveMouse(FromTop(x, 130));
+            host.Step();
+            Assert.True(Pointer.IsOverInterface);
+        }
         Input.MoveMouse(FromTop(250, 310));
         host.Step();
         Assert.False(Pointer.IsOverInterface);
