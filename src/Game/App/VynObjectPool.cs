@@ -176,6 +176,7 @@ public sealed partial class VynObjectPool : Component
     /// <param name="bSmartCull">No more than a block at once.</param>
     public void Cull(bool bSmartCull)
     {
+        _Spawned.RemoveAll(static copy => !IsUsable(copy));    // they would be kept for ever, and take up room
         var surplus = _Stock.Count - _MaxPoolSize;
         if (bSmartCull) surplus = Math.Min(surplus, _AllocationBlockSize);
         for (; surplus > 0 && _Stock.TryPop(out var copy); surplus--) End(copy);

@@ -85,6 +85,15 @@ public sealed class PoolTests : IDisposable
     }
 
     [Fact]
+    public void Destroyed_copies_make_room_for_others_after_a_while()
+    {
+        var pool = NewPool(min: 1, max: 1, EPoolExceededMode.StopSpawning);
+        pool.Spawn()!.Object.Destroy();
+        host.Step(FrameClock.FramesPerSecond + 1);
+        Assert.NotNull(pool.Spawn());
+    }
+
+    [Fact]
     public void A_number_belongs_to_the_pool_that_took_it_first()
     {
         var first = NewPool();
