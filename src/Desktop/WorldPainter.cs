@@ -98,7 +98,8 @@ public sealed class WorldPainter : IDisposable
             return;
         }
         var isFar = !camera.IsOrthographic && renderer.LightMap < 0 && distance - bounds.Size.Length() / 2 > FarBegins;
-        foreach (var piece in PiecesOf(renderer))
+        var pixel = camera.HeightAt(distance) / (Raylib.GetRenderHeight() * camera.Viewport.W);
+        foreach (var piece in PiecesOf(renderer, pixel))
             items.Add(new(renderer, MaterialOf(renderer, piece), piece, isFar ? ShaderUse.Far : ShaderUse.Near), distance);
     }
 
@@ -111,16 +112,17 @@ public sealed class WorldPainter : IDisposable
             if (!renderer.CastsShadow || !SceneLayer.IsIn(camera.Layers, renderer.Object.Layer)) continue;
             var bounds = renderer.WorldBounds;
             if (!shadows.Volume.Meets(bounds) || !camera.SeesShadow(bounds, way)) continue;
-            foreach (var piece in PiecesOf(renderer))
+            foreach (var piece in PiecesOf(renderer, WorldShadow.PixelSize))
                 if (MaterialOf(renderer, piece) is { IsSeeThrough: false } material)
                     casters.Add(new(renderer, material, piece, ShaderUse.Depth), 0);
         }
     }
 
-    WorldMesh[] PiecesOf(Renderer renderer) => renderer switch
+    /// <param name="tolerance">Metres by which its surface may stray without being seen.</param>
+    WorldMesh[] PiecesOf(Renderer renderer, float tolerance) => renderer switch
     {
         MeshRenderer { Mesh: { } mesh } => meshes.Get(mesh),
-        SkinnedRenderer { Mesh: { } mesh } => meshes.Get(mesh),
+        SkinnedRenderer skinned when skinned.MeshWithin(tolerance) is { } mesh => meshes.Get(mesh),
         _ => [],
     };
 

@@ -13,7 +13,8 @@ sealed class WorldShadow : IDisposable
     /// <summary>How far above and below that middle things still cast shadows.</summary>
     public const float Depth = 60;
 
-    const float PixelSize = 2 * Reach / Pixels;
+    /// <summary>In metres.</summary>
+    public const float PixelSize = 2 * Reach / Pixels;
 
     readonly uint target;
 

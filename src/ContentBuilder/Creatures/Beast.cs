@@ -102,7 +102,7 @@ sealed partial class Beast
         var bones = Rig.BuildFor(mesh.Occlude(0.3f * H));
         var root = Stand(breed.Name, bones[0]);
         root.Attributes["With"] = "ClipPlayer";
-        return GltfFile.Write(root.Add("Mesh", mesh, bones));
+        return GltfFile.Write(root.Add("Mesh", mesh.Simplify(), bones));
     }
 
     void Add(string name, string? parent, Vector3 joint) => Rig.Add(name, parent, joint * breed.Height);

@@ -28,7 +28,7 @@ sealed class Character(ContentOutput output, string bundle, Figure figure, float
         var root = MotionDrawer.Stand(Path.GetFileNameWithoutExtension(bundle), bones[0], size);
         root.Attributes["With"] = "ClipPlayer";
         foreach (var (name, mesh, surface) in meshes)
-            root.Add(name, (surface.IsSeeThrough ? mesh : mesh.Occlude(0.22f)).Cover(surface).Scale(size), bones);
+            root.Add(name, (surface.IsSeeThrough ? mesh : mesh.Occlude(0.22f)).Cover(surface).Scale(size).Simplify(), bones);
         output.Add(bundle, file, GltfFile.Write(root));
     }
 

@@ -14,13 +14,14 @@ sealed class Coarsening
     /// <summary>How many metres of surface the whole picture covers, about.</summary>
     const float PictureSize = 0.6f;
 
-    /// <summary>How many metres astray the whole way from black to a pure colour counts for.</summary>
-    const float ColorWeight = 0.08f;
+    /// <summary>How far colours may go astray, as a share of the way from black to a pure one: that is seen at any distance.</summary>
+    const float ColorTolerance = 0.225f;
 
     /// <summary>What a squared metre of edge costs: near points merge first.</summary>
     const float Slimness = 1e-3f;
 
     readonly MeshSketch sketch;
+    readonly float tolerance;
     readonly Corner[] corners;                       // three for each face
     readonly int[] places;                           // the point of each corner
     readonly List<Vector3> points = [];
@@ -30,9 +31,10 @@ sealed class Coarsening
     readonly List<Corner>[] covered;                 // by face: former corners that lie nearest to it
     readonly PriorityQueue<(int From, int To, int Changes), double> plans = new();
 
-    public Coarsening(MeshSketch sketch)
+    /// <param name="tolerance">Metres by which the surface may stray.</param>
+    public Coarsening(MeshSketch sketch, float tolerance)
     {
-        this.sketch = sketch;
+        (this.sketch, this.tolerance) = (sketch, tolerance);
         corners = [.. sketch.Corners];
         places = new int[corners.Length];
         var known = new Dictionary<(int, int, int), int>();
@@ -97,8 +99,7 @@ sealed class Coarsening
 
     bool IsBorder(int a, int b) => Across(a, b).Count == 1;
 
-    /// <param name="tolerance">Metres by which the surface may stray.</param>
-    public MeshSketch Run(float tolerance)
+    public MeshSketch Run()
     {
         // A merge that would fold the surface may work later, when its surroundings have changed.
         for (var hasMerged = true; hasMerged;)
@@ -107,7 +108,7 @@ sealed class Coarsening
             for (var point = 0; point < points.Count; point++)
                 foreach (var neighbour in Neighbours(point)) Plan(point, neighbour);
             while (plans.TryDequeue(out var plan, out _))
-                if (changes[plan.From] + changes[plan.To] == plan.Changes) hasMerged |= Merge(plan.From, plan.To, tolerance);
+                if (changes[plan.From] + changes[plan.To] == plan.Changes) hasMerged |= Merge(plan.From, plan.To);
         }
         var result = new MeshSketch();
         foreach (var face in facesAt.SelectMany(static faces => faces).Distinct().Order())
@@ -119,7 +120,7 @@ sealed class Coarsening
         (planes[from] + planes[to]).At(points[to]) + Vector3.DistanceSquared(points[from], points[to]) * Slimness);
 
     /// <summary>Moves a point onto a neighbour, unless that would be seen.</summary>
-    bool Merge(int from, int to, float tolerance)
+    bool Merge(int from, int to)
     {
         if (!IsFree(from, to)) return false;
         var gone = facesAt[from].FindAll(face => Has(face, to));
@@ -207,7 +208,7 @@ sealed class Coarsening
         var picture = a.TexCoord * shares.X + b.TexCoord * shares.Y + c.TexCoord * shares.Z;
         var color = Rgb(a) * shares.X + Rgb(b) * shares.Y + Rgb(c) * shares.Z;
         return Math.Max(Vector3.Distance(place, corner.Position),
-            Math.Max(Vector2.Distance(picture, corner.TexCoord) * PictureSize, Vector3.Distance(color, Rgb(corner)) * ColorWeight));
+            Math.Max(Vector2.Distance(picture, corner.TexCoord) * PictureSize, Vector3.Distance(color, Rgb(corner)) / ColorTolerance * tolerance));
 
         static Vector3 Rgb(in Corner corner) => new(corner.Color.R, corner.Color.G, corner.Color.B);
     }

@@ -9,7 +9,8 @@ namespace Vantor.ContentBuilder.Modelling;
 
 /// <summary>
 /// Writes a model as glTF binary. Its single root node is the template's object. Attributes of nodes, the shader of a
-/// material and the wrap mode of a clip stand in the "extras". Colours are written as the game shows them.
+/// material, the simpler look of a mesh and the wrap mode of a clip stand in the "extras". Colours are written as the
+/// game shows them.
 /// </summary>
 public static class GltfFile
 {
@@ -26,15 +27,19 @@ public static class GltfFile
         AddNode(root, scene.CreateNode, Matrix4x4.Identity, nodes, worlds);
 
         var materials = new Dictionary<Surface, Gltf.Material>();
+        var (meshes, skins) = (new Dictionary<MeshSketch, Gltf.Mesh>(), new Dictionary<IReadOnlyList<ModelNode>, Skin>());
         foreach (var (source, node) in nodes)
         {
             if (source.Mesh is not { TriangleCount: > 0 } sketch) continue;
-            node.Mesh = AddMesh(model, source, sketch, surface =>
-                materials.TryGetValue(surface, out var material) ? material : materials[surface] = AddMaterial(model, surface));
+            node.Mesh = MeshOf(sketch, source);
             if (source.Bones.Count == 0) continue;
 
-            node.Skin = model.CreateSkin();
-            node.Skin.BindJoints([.. source.Bones.Select(bone => (nodes[bone], Inverse(worlds[bone])))]);
+            if (!skins.TryGetValue(source.Bones, out var skin))
+            {
+                skins[source.Bones] = skin = model.CreateSkin();
+                skin.BindJoints([.. source.Bones.Select(bone => (nodes[bone], Inverse(worlds[bone])))]);
+            }
+            node.Skin = skin;
         }
         foreach (var clip in clips) AddClip(model, clip, nodes);
 
@@ -47,6 +52,16 @@ public static class GltfFile
         using var stream = new MemoryStream();
         model.WriteGLB(stream, settings);
         return stream.ToArray();
+
+        Gltf.Mesh MeshOf(MeshSketch sketch, ModelNode source)
+        {
+            if (meshes.TryGetValue(sketch, out var known)) return known;
+            var mesh = meshes[sketch] = AddMesh(model, source, sketch, surface =>
+                materials.TryGetValue(surface, out var material) ? material : materials[surface] = AddMaterial(model, surface));
+            if (sketch.Simpler is { TriangleCount: > 0 } simpler)
+                mesh.Extras = new JsonObject { ["simpler"] = MeshOf(simpler, source).LogicalIndex, ["tolerance"] = simpler.Tolerance };
+            return mesh;
+        }
     }
 
     static void AddNode(ModelNode source, Func<string, Node> create, in Matrix4x4 parent,

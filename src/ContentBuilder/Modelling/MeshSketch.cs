@@ -66,7 +66,27 @@ public sealed partial class MeshSketch
 
     /// <summary>The same with fewer triangles, for those who see it from afar.</summary>
     /// <param name="tolerance">Metres by which the surface may stray.</param>
-    public MeshSketch Coarse(float tolerance) => new Coarsening(this).Run(tolerance);
+    public MeshSketch Coarse(float tolerance)
+    {
+        var coarse = new Coarsening(this, tolerance).Run();
+        coarse.Tolerance = tolerance;
+        return coarse;
+    }
+
+    /// <summary>Metres by which it may stray from the sketch that it is a simpler look of.</summary>
+    public float Tolerance { get; private set; }
+
+    /// <summary>What the game draws in its place wherever that makes no difference of a pixel.</summary>
+    public MeshSketch? Simpler { get; private set; }
+
+    /// <summary>Makes the looks for a distance of about 11 and 25 metres. The sketch must be finished, and have one surface.</summary>
+    public MeshSketch Simplify()
+    {
+        if (surfaces.Exists(surface => surface != surfaces[0])) throw new InvalidOperationException("Which material is which would be lost");
+        Simpler = Coarse(0.018f);
+        Simpler.Simpler = Coarse(0.04f);
+        return this;
+    }
 
     /// <summary>Paints all triangles with a surface.</summary>
     public MeshSketch Cover(Surface surface)

@@ -164,10 +164,9 @@ public sealed class PeopleModels : Recipe
     static ModelNode WithLookFromAfar(ModelNode part)
     {
         const string Far = "Far";
-        const float Tolerance = 0.018f;                          // metres: about a pixel at that distance
 
         part.Attributes["VynActorLOD.ThisRenderer"] = ".";
         part.Attributes["VynActorLOD.LODObjs"] = $", {Far}";
-        return part.Add([new(Far) { Mesh = part.Mesh!.Coarse(Tolerance), Bones = part.Bones, Attributes = { ["Active"] = "False" } }]);
+        return part.Add([new(Far) { Mesh = part.Mesh!.Simplify().Simpler, Bones = part.Bones, Attributes = { ["Active"] = "False" } }]);
     }
 }

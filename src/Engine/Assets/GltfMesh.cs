@@ -5,7 +5,7 @@ namespace Vantor.Engine;
 /// <summary>Puts the parts of a model file's mesh into one, with a range of triangles for each material.</summary>
 static class GltfMesh
 {
-    public static Mesh Make(SharpGLTF.Schema2.Mesh source, Skin? skin)
+    public static Mesh Make(SharpGLTF.Schema2.Mesh source, Skin? skin, (Mesh, float)? simpler)
     {
         var (positions, normals, texCoords, lightCoords) = (new List<Vector3>(), new List<Vector3>(), new List<Vector2>(), new List<Vector2>());
         var (colors, bones, weights) = (new List<uint>(), new List<(byte, byte, byte, byte)>(), new List<Vector4>());
@@ -48,6 +48,7 @@ static class GltfMesh
             BoneNames = skin is null ? [] : [.. skin.Joints.Select(static joint => joint.Name)],
             BindPoses = skin is null ? [] : [.. skin.InverseBindMatrices.Select(GltfSource.Mirror)],
             Bounds = Bounds.Around([.. positions]),
+            Simpler = simpler,
         };
     }
 }

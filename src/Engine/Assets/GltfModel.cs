@@ -79,12 +79,21 @@ sealed class GltfModel
     void Show(Node node, SceneObject target)
     {
         if (node.Mesh is null) return;
-        if (!meshes.TryGetValue((node.Mesh, node.Skin), out var mesh)) meshes[(node.Mesh, node.Skin)] = mesh = GltfMesh.Make(node.Mesh, node.Skin);
+        var mesh = MeshOf(node.Mesh, node.Skin);
         Renderer renderer = node.Skin is null
             ? new MeshRenderer { Mesh = mesh }
             : new SkinnedRenderer { Mesh = mesh, Bones = [.. node.Skin.Joints.Select(joint => objects[joint])], RootBone = objects[node.Skin.Skeleton ?? node.Skin.Joints[0]] };
         renderer.Materials = [.. node.Mesh.Primitives.Select(part => part.Material is null ? null : MaterialOf(part.Material))];
         target.Attach(renderer);
+    }
+
+    /// <summary>A mesh's extras may name a simpler one, {"simpler": 1, "tolerance": 0.02}: its index, and by how many metres it strays.</summary>
+    Mesh MeshOf(SharpGLTF.Schema2.Mesh source, Skin? skin)
+    {
+        if (meshes.TryGetValue((source, skin), out var mesh)) return mesh;
+        (Mesh, float)? simpler = source.Extras is JsonObject extras && extras["simpler"] is { } index
+            ? (MeshOf(model.LogicalMeshes[(int)index], skin), (float)extras["tolerance"]!) : null;
+        return meshes[(source, skin)] = GltfMesh.Make(source, skin, simpler);
     }
 
     Material MaterialOf(SharpGLTF.Schema2.Material source)

@@ -106,6 +106,9 @@ public sealed class Camera : Component
     /// <summary>The direction in which a point is seen that is given relative to the camera's place.</summary>
     internal Vector3 DirectionTo(Vector3 point) => IsOrthographic ? Object.Forward : point;
 
+    /// <summary>The height of what is seen at a distance, in metres.</summary>
+    public float HeightAt(float distance) => HalfView(distance).Y * 2;
+
     /// <summary>Half the width and height of what is seen at a distance.</summary>
     Vector2 HalfView(float distance)
     {
@@ -135,6 +138,6 @@ public sealed class Camera : Component
     {
         const float smallest = 1.5f / Application.LogicalHeight;
         var distance = Vector3.Distance(bounds.Center, Object.Position);
-        return !IsOrthographic && bounds.Size.Length() < HalfView(distance).Y * 2 * smallest;
+        return !IsOrthographic && bounds.Size.Length() < HeightAt(distance) * smallest;
     }
 }

@@ -14,6 +14,13 @@ public sealed class SkinnedRenderer : Renderer
     /// <summary>The top of the skeleton, for those who look for it. Drawing goes by <see cref="Bones"/> alone.</summary>
     public SceneObject? RootBone;
 
+    /// <summary>The simplest look of the mesh that strays by no more than so many metres.</summary>
+    public Mesh? MeshWithin(float tolerance)
+    {
+        if (Mesh?.Simpler is null) return Mesh;
+        return Anchor is { Scale.Y: var size and not 0 } ? Mesh.Within(tolerance / MathF.Abs(size)) : Mesh;
+    }
+
     private protected override SceneObject? Anchor => Bones.Find(static bone => bone.Exists());
 
     /// <summary>A box around the first bone that no pose leaves.</summary>

@@ -55,6 +55,23 @@ public sealed class ModelLoadingTests : IDisposable
     }
 
     [Fact]
+    public void What_is_small_on_the_screen_has_fewer_triangles()
+    {
+        var bones = new Rig().Add("Middle", null, Vector3.Zero).Build();
+        var ball = new ModelNode("Any").Add([bones[0]]).Add("Ball", MeshSketch.Sphere(0.3f, 24, 16).Bind(0).Simplify(), bones);
+        using var bundle = Pack(("Ball.prefab.glb", GltfFile.Write(ball)));
+        var shape = bundle.Load<SceneObject>("Ball.prefab")!.Copy().GetBelow<SkinnedRenderer>()!;
+
+        Assert.Same(shape.Mesh, shape.MeshWithin(0.01f));
+        var (far, farther) = (shape.MeshWithin(0.02f)!, shape.MeshWithin(1)!);
+        Assert.InRange(far.Triangles.Length, farther.Triangles.Length + 1, shape.Mesh!.Triangles.Length / 2);
+        Assert.Equal(shape.Mesh.BoneNames, farther.BoneNames);
+
+        shape.Bones[0]!.LocalScale = new(10);
+        Assert.Same(far, shape.MeshWithin(0.2f));
+    }
+
+    [Fact]
     public void A_ball_is_solid_from_outside()
     {
         var ball = new ModelNode("Ball") { Mesh = MeshSketch.Sphere(1, 12, 8), Position = new(5, 0, 0), Attributes = { ["With"] = "MeshCollider" } };
