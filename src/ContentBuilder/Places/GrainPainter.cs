@@ -90,9 +90,11 @@ static class GrainPainter
     static float Beds(float across, float down, RepeatingNoise noise)
     {
         var bent = down + 0.014f * noise.At(across, down, 4);
-        var beds = noise.Stretched(across, bent, 2, 14) * 0.34f + noise.Stretched(across, bent, 5, 44) * 0.26f;
+        var beds = noise.Stretched(across, bent, 2, 14) * 0.24f + noise.Stretched(across, bent, 6, 44) * 0.28f
+            + noise.Stretched(across, bent, 17, 110) * 0.26f;
         var aside = across + 0.02f * noise.At(across, down, 6);
-        var clefts = Math.Clamp(1 - MathF.Abs(noise.Stretched(aside, down, 9, 2)) * 11, 0, 1);
-        return 0.54f + beds + 0.10f * noise.Stretched(across, down, 34, 5) - 0.24f * clefts;
+        var clefts = Math.Clamp(1 - MathF.Abs(noise.Stretched(aside, down, 13, 5)) * 12, 0, 1)
+            * Math.Clamp(0.4f + 1.6f * noise.At(across, down, 8), 0, 1);
+        return 0.53f + beds + 0.14f * noise.Stretched(across, down, 44, 9) + 0.08f * noise.At(across, down, 90) - 0.26f * clefts;
     }
 }

@@ -3,7 +3,8 @@ namespace Vantor.ContentBuilder.Places;
 /// <summary>The zones: their ground, houses, water and plants, their light, sky and maps.</summary>
 sealed class PlaceModels : Recipe
 {
-    static readonly string[] all = ["z001", "z002", "z004", "z005"];
+    /// <summary>The zones between grey rocks, where it is spring.</summary>
+    static readonly string[] grey = ["z001", "z002", "z004", "z005"];
 
     public override IEnumerable<string> Sources =>
     [
@@ -14,19 +15,24 @@ sealed class PlaceModels : Recipe
     public override void Make(ContentOutput output) => Parallel.Invoke(
         () => new Valley().Make(output),
         () => new Court().Make(output),
+        () => new Canyon().Make(output),
         () => new Castle().Make(output),
         () => output.Add("z005", "Fence.anim.xml", Castle.FenceClip),
         () => new Cavern().Make(output),
-        () => output.Add("z004", "Glow.png", GlowPainter.Paint()),
+        () => Share(output, "Glow.png", GlowPainter.Paint(), "z004", "z006"),
         () => output.Add("z004", "Dark.png", GlowPainter.PaintDark()),
         () => Share(output, "Fall.tile.png", RockPainter.PaintFall(), "z001", "z004"),
-        () => Share(output, "Petal.png", PlantPainter.PaintPetal(), "z001", "z004"),
+        () => Share(output, "Petal.png", PlantPainter.PaintPetal(), "z001", "z004", "z006"),
         () => Share(output, "Petal.mat.xml", """<Material Shader="Alpha" MainTexture="Petal.png"/>"""u8.ToArray(),
-            "z001", "z004"),
-        () => Share(output, "Plants.png", PlantPainter.Paint(), all),
-        () => Share(output, "Town.tile.png", new TownPainter(TownColors.Valley).Paint(), all),
-        () => Share(output, "Rock.tile.png", RockPainter.Paint(), all),
-        () => Share(output, "Grain.tile.png", GrainPainter.Paint(), all));
+            "z001", "z004", "z006"),
+        () => Share(output, "Plants.png", PlantPainter.Paint(), grey),
+        () => output.Add("z006", "Plants.png", PlantPainter.Paint(isAutumn: true)),
+        () => Share(output, "Town.tile.png", new TownPainter(TownColors.Valley).Paint(), grey),
+        () => Share(output, "Rock.tile.png", RockPainter.Paint(), grey),
+        () => Share(output, "Grain.tile.png", GrainPainter.Paint(), grey),
+        () => output.Add("z006", "Town.tile.png", new TownPainter(TownColors.Canyon).Paint()),
+        () => output.Add("z006", "Rock.tile.png", RockPainter.PaintSandstone()),
+        () => output.Add("z006", "Grain.tile.png", GrainPainter.Paint(hasBeds: true)));
 
     /// <summary>Every zone's bundle is complete in itself.</summary>
     static void Share(ContentOutput output, string name, byte[] file, params ReadOnlySpan<string> bundles)

@@ -100,15 +100,8 @@ sealed partial class Valley
     /// <summary>The clan's hall above the town, with its court and the stairs that lead up to it.</summary>
     void AddHall()
     {
-        place.Model("Hall", House.Hall(30, 14).Occlude(3, 0.55f))
-            .WithBox(Solid.Building, new(0, 5, 0), new(29, 13, 13))
-            .WithBox(Solid.Ground, new(0, 0.2f, 0), new(35, 2, 19))
-            .WithRamp(Solid.Ground, new(0, 0, 11.2f), new(0, 1.2f, 9.5f), 12);
-        Stand("Hall", new(206, 0), West);
-
-        place.Model("Stairs", House.Steps(14, HallHeight - TownHeight, 12, 0.75f).Occlude(1, 0.5f))
-            .WithRamp(Solid.Ground, new(0, 0.1f, 9.4f), new(0, HallHeight - TownHeight, 0), 14);
-        place.Put("Stairs", new(160, TownHeight, 0), West);
+        StandHall(new(206, 0), West);
+        AddStairs(new(160, 0), West, TownHeight, HallHeight);
 
         foreach (var (x, z, yaw) in new[] { (163f, 9.5f, West), (163, -9.5f, West), (189, 8, West), (189, -8, West) })
             Stand("Lion", new(x, z), yaw);

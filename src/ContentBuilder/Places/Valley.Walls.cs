@@ -24,7 +24,7 @@ sealed partial class Valley
     /// <summary>Gates by their middle and the way they lead.</summary>
     static readonly (float X, float Z, float Yaw)[] gates = [(0, 152, North), (-172, 70, West), (192, -110, East)];
 
-    /// <summary>The far ends of the passes. Their gates stay shut; whoever travels on does so by other means.</summary>
+    /// <summary>The far ends of the passes.</summary>
     static readonly (float X, float Z, float Yaw)[] farGates = [(0, 255, South), (-267, 70, East), (255, -110, West)];
 
     void AddWalls()
@@ -32,10 +32,9 @@ sealed partial class Valley
         place.Model("Border").WithBorder(land, Cliffs);
         place.Put("Border");
         AddWallModels();
-        place.Model("Far gate", Landmark.Gate(isShut: true).Occlude(2, 0.5f)).AsGate(isShut: true);
+        AddFarGates(farGates);
 
         foreach (var (x, z, yaw) in gates) Stand("Gate", new(x, z), yaw);
-        foreach (var (x, z, yaw) in farGates) Stand("Far gate", new(x, z), yaw);
         foreach (var tower in towers) Stand("Tower", tower);
         foreach (var (from, to) in wall) StandWall(from, to);
     }

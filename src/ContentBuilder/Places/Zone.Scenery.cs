@@ -54,15 +54,44 @@ abstract partial class Zone
         place.Model("Gate", Landmark.Gate(isShut: false).Occlude(2, 0.5f)).AsGate(isShut: false);
     }
 
-    /// <summary>Leads the town's wall from one place to another, along x or z.</summary>
-    protected void StandWall(Vector2 from, Vector2 to)
+    /// <summary>Closes the far ends of the ways out. Whoever travels on does so by other means.</summary>
+    /// <param name="gates">Each by its middle and where it looks.</param>
+    protected void AddFarGates(params ReadOnlySpan<(float X, float Z, float Yaw)> gates)
+    {
+        place.Model("Far gate", Landmark.Gate(isShut: true).Occlude(2, 0.5f)).AsGate(isShut: true);
+        foreach (var (x, z, yaw) in gates) Stand("Far gate", new(x, z), yaw);
+    }
+
+    /// <summary>Puts up the great hall of a clan, which can be walked around on its base.</summary>
+    protected void StandHall(Vector2 point, float yaw)
+    {
+        place.Model("Hall", House.Hall(30, 14).Occlude(3, 0.55f))
+            .WithBox(Solid.Building, new(0, 5, 0), new(29, 13, 13))
+            .WithBox(Solid.Ground, new(0, 0.2f, 0), new(35, 2, 19))
+            .WithRamp(Solid.Ground, new(0, 0, 11.2f), new(0, 1.2f, 9.5f), 12);
+        Stand("Hall", point, yaw);
+    }
+
+    /// <summary>Leads broad stairs up to the edge of a terrace.</summary>
+    /// <param name="yaw">Where one looks on the way down.</param>
+    protected void AddStairs(Vector2 edge, float yaw, float low, float high)
+    {
+        const float Width = 14;
+        place.Model("Stairs", House.Steps(Width, high - low, 12, 0.75f).Occlude(1, 0.5f))
+            .WithRamp(Solid.Ground, new(0, 0.1f, 9.4f), new(0, high - low, 0), Width);
+        place.Put("Stairs", new(edge.X, low, edge.Y), yaw);
+    }
+
+    /// <summary>Leads a wall from one place to another, along x or z.</summary>
+    /// <param name="model">One piece of it, as long as the town's wall.</param>
+    protected void StandWall(Vector2 from, Vector2 to, string model = "Wall")
     {
         // The first piece begins and the last one ends with the stretch; between them they overlap a little.
         var length = Vector2.Distance(from, to);
         var pieces = (int)MathF.Ceiling(length / Landmark.WallLength);
         var (start, step) = (Landmark.WallLength / 2, (length - Landmark.WallLength) / Math.Max(pieces - 1, 1));
         for (var piece = 0; piece < pieces; piece++)
-            Stand("Wall", Vector2.Lerp(from, to, (start + piece * step) / length), from.Y == to.Y ? North : East);
+            Stand(model, Vector2.Lerp(from, to, (start + piece * step) / length), from.Y == to.Y ? North : East);
     }
 
     /// <summary>Lays something flat onto the slope.</summary>

@@ -112,16 +112,35 @@ public sealed class ZoneTests : IDisposable
     [Theory]
     [InlineData("z001", "Z001")]
     [InlineData("z004", "Z026")]
+    [InlineData("z006", "Z003")]
     public void Portals_stand_on_the_ground(string bundle, string zone)
     {
         Enter(bundle);
-        var rows = Resources.Load<TextFile>($"data_csv/{zone}_PORTAL.CSV")!.Text.Split('\n').Skip(1);
-        foreach (var portal in rows.Where(static row => row.Trim() != ""))
-        {
-            var place = portal.Split(',')[1..4].Select(float.Parse).ToArray();
-            Assert.InRange(GroundAt(place[0], place[1] + 2, place[2]) ?? -1000, place[1] - 0.5f, place[1] + 0.5f);
-        }
+        Assert.All(Portals(zone), static portal =>
+            Assert.InRange(GroundAt(portal.X, portal.Y + 2, portal.Z) ?? -1000, portal.Y - 0.5f, portal.Y + 0.5f));
     }
+
+    static IEnumerable<Vector3> Portals(string zone) =>
+        from row in Resources.Load<TextFile>($"data_csv/{zone}_PORTAL.CSV")!.Text.Split('\n').Skip(1)
+        where row.Trim() != ""
+        let place = row.Split(',')[1..4].Select(float.Parse).ToArray()
+        select new Vector3(place[0], place[1], place[2]);
+
+    [Fact]
+    public void From_the_square_in_the_canyon_one_comes_to_every_portal_and_field_but_not_onto_the_rocks()
+    {
+        Enter("z006");
+        var reached = Reach(Canyon.Square);
+        Assert.All(Portals("Z003"), portal => Assert.Contains(Knot(new(portal.X, portal.Z)), reached));
+        Assert.All(Canyon.Fields, field => Assert.InRange(Share(field, reached), 0.8f, 1));
+        Assert.All(reached, knot => Assert.InRange(GroundAt(knot.X * Net, 100, knot.Z * Net, 1 << 9)!.Value, -1, 20));
+        Assert.DoesNotContain(reached, static knot => Math.Max(Math.Abs(knot.X), Math.Abs(knot.Z)) * Net > 262);
+    }
+
+    /// <summary>How much of a place belongs to what was reached.</summary>
+    static float Share(Oval place, HashSet<(int X, int Z)> reached) =>
+        reached.Count(knot => place.Distance(new Vector2(knot.X, knot.Z) * Net) < 0)
+        / (MathF.PI * place.Radius.X * place.Radius.Y / (Net * Net));
 
     [Fact]
     public void Each_gate_of_the_court_lets_only_its_own_people_pass()
@@ -184,12 +203,7 @@ public sealed class ZoneTests : IDisposable
         Enter("z004");
         var reached = Reach(Cavern.Entrance);
         Assert.Contains(Knot(Cavern.Exit), reached);
-        foreach (var hall in Cavern.Halls)
-        {
-            var knots = MathF.PI * hall.Radius.X * hall.Radius.Y / (Net * Net);
-            var inside = reached.Count(knot => hall.Distance(new Vector2(knot.X, knot.Z) * Net) < 0);
-            Assert.InRange(inside / knots, 0.6f, 1.1f);
-        }
+        Assert.All(Cavern.Halls, hall => Assert.InRange(Share(new(hall.Middle, hall.Radius), reached), 0.6f, 1.1f));
 
         // The walls of halls are some metres out of line.
         Assert.All(reached, knot => Assert.InRange(ToFloor(new Vector2(knot.X, knot.Z) * Net), -100, 6));
@@ -247,6 +261,7 @@ public sealed class ZoneTests : IDisposable
     [InlineData("z002", "Z002", 80_000)]
     [InlineData("z004", "Z004", 300_000)]
     [InlineData("z005", "Z005", 300_000)]
+    [InlineData("z006", "Z006", 300_000)]
     public void A_zone_has_all_that_the_game_asks_for_and_few_triangles(string bundle, string name, int mostTriangles)
     {
         var zone = Enter(bundle);

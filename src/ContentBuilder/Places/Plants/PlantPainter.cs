@@ -12,9 +12,15 @@ static class PlantPainter
         deepBamboo = new(0xFF41604A), lightBamboo = new(0xFF93A974),
         deepGrass = new(0xFF586B4A), lightGrass = new(0xFFA7AE7C),
         deepBlossom = new(0xFFC98F92), lightBlossom = new(0xFFF6E4DC),
-        bark = new(0xFF3A322B);
+        bark = new(0xFF3A322B),
 
-    public static byte[] Paint()
+        dryPine = new(0xFF3B3F2E), lightDryPine = new(0xFF8A8660),
+        deepMaple = new(0xFF7A2A1F), lightMaple = new(0xFFD9743F),
+        deepGold = new(0xFFA8702A), lightGold = new(0xFFF0CC78),
+        deepStraw = new(0xFF84693F), lightStraw = new(0xFFCFB47A);
+
+    /// <param name="isAutumn">Leaves are red, blossoms are golden leaves, grass is straw.</param>
+    public static byte[] Paint(bool isAutumn = false)
     {
         var info = new SKImageInfo(LeafFields.PictureSize, LeafFields.PictureSize, SKColorType.Rgba8888,
             SKAlphaType.Unpremul);
@@ -26,12 +32,12 @@ static class PlantPainter
             surface.Canvas.Translate(column * LeafFields.Cell, row * LeafFields.Cell);
             surface.Canvas.ClipRect(new(0, 0, wide * LeafFields.Cell, high * LeafFields.Cell));
             surface.Canvas.Scale(LeafFields.Cell / 100f);
-            Paint(leaf, new Sketch(surface.Canvas, wide * 100, high * 100), new Random((int)leaf));
+            Paint(leaf, Shades(leaf, isAutumn), new Sketch(surface.Canvas, wide * 100, high * 100), new((int)leaf));
             surface.Canvas.Restore();
         }
         using var picture = new SKBitmap(info);
         surface.ReadPixels(info, picture.GetPixels(), picture.RowBytes, 0, 0);
-        foreach (var leaf in Enum.GetValues<Leaf>()) Underpaint(picture, leaf);
+        foreach (var leaf in Enum.GetValues<Leaf>()) Underpaint(picture, leaf, Shades(leaf, isAutumn));
         using var data = picture.Encode(SKEncodedImageFormat.Png, 100);
         return data.ToArray();
     }
@@ -39,10 +45,10 @@ static class PlantPainter
     /// <summary>
     /// Gives what is left free the colour of the leaves around it, or they would have pale edges from afar.
     /// </summary>
-    static void Underpaint(SKBitmap picture, Leaf leaf)
+    static void Underpaint(SKBitmap picture, Leaf leaf, (SKColor Deep, SKColor Light) shades)
     {
         var (column, row, wide, high) = leaf.Place();
-        var color = Shades(leaf).Deep.Mixed(Shades(leaf).Light, 0.35f);
+        var color = shades.Deep.Mixed(shades.Light, 0.35f);
         for (var y = row * LeafFields.Cell; y < (row + high) * LeafFields.Cell; y++)
             for (var x = column * LeafFields.Cell; x < (column + wide) * LeafFields.Cell; x++)
             {
@@ -52,8 +58,12 @@ static class PlantPainter
             }
     }
 
-    static (SKColor Deep, SKColor Light) Shades(Leaf leaf) => leaf switch
+    static (SKColor Deep, SKColor Light) Shades(Leaf leaf, bool isAutumn) => leaf switch
     {
+        Leaf.Pine when isAutumn => (dryPine, lightDryPine),
+        Leaf.Foliage when isAutumn => (deepMaple, lightMaple),
+        Leaf.Blossom or Leaf.Willow when isAutumn => (deepGold, lightGold),
+        Leaf.Bamboo or Leaf.Grass or Leaf.Reed or Leaf.Flowers when isAutumn => (deepStraw, lightStraw),
         Leaf.Pine => (deepPine, lightPine),
         Leaf.Blossom => (deepBlossom, lightBlossom),
         Leaf.Willow => (deepWillow, lightWillow),
@@ -63,9 +73,9 @@ static class PlantPainter
         _ => (deepLeaf, lightLeaf),
     };
 
-    static void Paint(Leaf leaf, Sketch sketch, Random chance)
+    static void Paint(Leaf leaf, (SKColor Deep, SKColor Light) shades, Sketch sketch, Random chance)
     {
-        var (deep, light) = Shades(leaf);
+        var (deep, light) = shades;
         switch (leaf)
         {
             case Leaf.Pine: Needles(sketch, chance, deep, light); break;

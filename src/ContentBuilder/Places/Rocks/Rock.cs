@@ -74,6 +74,33 @@ static class Rock
             .Cover(Surface);
     }
 
+    /// <summary>
+    /// A table of rock in beds: steep walls with a ledge between them, scree around its foot and a flat top.
+    /// </summary>
+    public static MeshSketch Mesa(int seed, float height, float radius)
+    {
+        const int Around = 18;
+        var (noise, chance) = (new Noise(seed), new Random(seed));
+        var pictures = MathF.Ceiling(radius * 5 / PictureWidth / 2);
+        var ledge = 0.42f + 0.2f * chance.NextSingle();
+        (float Up, float Away)[] outline =
+        [
+            (0, 1.5f), (0.16f, 1.13f), (0.2f, 1.06f), (ledge, 1), (ledge + 0.03f, 0.84f), (0.94f, 0.77f), (1, 0.72f),
+            (1.02f, 0.4f),
+        ];
+        var rings = outline.Select(step => Enumerable.Range(0, Around).Select(i =>
+        {
+            var (sin, cos) = MathF.SinCos(i * MathF.Tau / Around);
+            var rib = 0.34f * noise.At(cos * 1.3f + 9, sin * 1.3f) + 0.2f * noise.At(cos * 3.1f, sin * 3.1f)
+                + (i % 2 == 0 ? 0.045f : -0.045f);
+            var away = radius * step.Away * (1 + rib);
+            return new Vector3(-sin * away, height * step.Up, -cos * away * 0.8f);
+        }).ToArray()).ToList();
+        return MeshSketch.Loft(rings, startCap: false).Smooth(24)
+            .Texture(corner => new(corner.TexCoord.X * pictures, -corner.Position.Y / (PictureHeight * 2.5f)))
+            .Paint(static corner => corner.Normal.Y > 0.8f ? new(0.86f, 0.86f, 0.78f) : Color.White).Cover(Surface);
+    }
+
     /// <summary>Darker towards the top, as in a painting; green where something can grow.</summary>
     static Color Tone(Corner corner, float height)
     {

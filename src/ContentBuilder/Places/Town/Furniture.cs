@@ -107,7 +107,7 @@ static class Furniture
         .Add(Jar(0.42f).Move(0.95f, 0, 0.15f)).Add(Jar(0.34f).Move(0.75f, 0, 0.9f))
         .Add(Jar(0.38f).Move(-0.8f, 0, 0.5f));
 
-    static MeshSketch Jar(float size)
+    public static MeshSketch Jar(float size)
     {
         Vector2[] side =
             [new(0.5f, -0.12f), new(0.95f, 0.9f), new(0.85f, 1.6f), new(0.45f, 2), new(0.55f, 2.15f), new(0.4f, 2.05f)];

@@ -1,0 +1,40 @@
+namespace Vantor.ContentBuilder.Places;
+
+/// <summary>What hangs in the air: smoke, steam over hot water, and leaves that the wind takes.</summary>
+sealed partial class Canyon
+{
+    void AddAir()
+    {
+        place.Layout("Smoke", """
+            <ParticleSystem Turn="-90 0 0" Rate="2.2" StartsFull="True" Radius="0.4" Angle="7" Life="8 11" Speed="1.1 1.7"
+                Size="2.6 4" Unrest="0.25" ParticleSystem.Turn="0 360" Spin="-14 14" StartColor="6E5D55FF">
+              <ParticleSystem.ColorOverLife>
+                <ColorKey At="0" Color="FFFFFF00"/>
+                <ColorKey At="0.12" Color="FFFFFF70"/>
+                <ColorKey At="1" Color="FFFFFF00"/>
+              </ParticleSystem.ColorOverLife>
+              <ParticleSystem.SizeOverLife>
+                <SizeKey At="0" Size="0.35"/>
+                <SizeKey At="1" Size="1.6"/>
+              </ParticleSystem.SizeOverLife>
+            </ParticleSystem>
+            """);
+        place.Layout("Steam", """
+            <ParticleSystem Turn="-90 0 0" Rate="3" StartsFull="True" Shape="Box" BoxSize="15 15 0.3" Life="4 7"
+                Speed="0.3 0.8" Size="3 6" ParticleSystem.Turn="0 360" Spin="-9 9" StartColor="F6ECE0FF">
+              <ParticleSystem.ColorOverLife>
+                <ColorKey At="0" Color="FFFFFF00"/>
+                <ColorKey At="0.35" Color="FFFFFF3C"/>
+                <ColorKey At="1" Color="FFFFFF00"/>
+              </ParticleSystem.ColorOverLife>
+            </ParticleSystem>
+            """);
+        place.Layout("Leaves", """
+            <ParticleSystem Material="Petal.mat" Rate="5" StartsFull="True" Shape="Box" BoxSize="34 30 1" Life="9 13"
+                Speed="0.3 0.6" Unrest="0.8" Facing="Tumbling" Size="0.1 0.17" Spin="-160 160" StartColor="E2853CFF"/>
+            """);
+        foreach (var (middle, _, height) in pools) place.Put("Steam", new(middle.X, height + 0.3f, middle.Y));
+        foreach (var (x, z) in new[] { (0f, 146f), (-20, 40), (40, 60) })
+            place.Put("Leaves", land.On(new(x, z)) + new Vector3(0, 7, 0), new Vector3(90, 0, 0));
+    }
+}

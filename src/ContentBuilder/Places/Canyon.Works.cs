@@ -1,0 +1,44 @@
+using Vantor.ContentBuilder.Modelling;
+using Vantor.Engine;
+
+namespace Vantor.ContentBuilder.Places;
+
+/// <summary>What people made outside of the town: bridges and sluices, clay pits, kilns, gates at the ends of roads.</summary>
+sealed partial class Canyon
+{
+    static readonly (float X, float Z, float Yaw)[] farGates = [(0, -262, North), (-262, 92, East), (262, 84, West)];
+
+    static readonly (float X, float Z, float Yaw)[] kilns =
+        [(168, 114, 190), (184, 120, 180), (200, 110, 210), (222, 62, 300), (176, 56, 20), (-202, 108, 150)];
+
+    void AddRiver()
+    {
+        AddBridge("Bridge", mainRoad, river, 32, 9, 2.6f);
+        AddBridge("Footbridge", springWay, river, 32, 6.4f, 2.4f);
+        AddBridge("Footbridge", ashWay, river, 32, 6.4f, 2.4f);
+        place.Model("Sluice", Timberwork.Sluice(26).Occlude(2, 0.5f)).WithBox(Solid.Building, new(0, 3, 0), new(26, 20, 3));
+        foreach (var x in new[] { -264, 264 })
+            place.Put("Sluice", new(x, RiverHeight, river.Every(1).MinBy(point => MathF.Abs(point.X - x)).Y), x < 0 ? East : West);
+    }
+
+    void AddWorks()
+    {
+        AddFarGates(farGates);
+        place.Model("Kiln", Furnace.Kiln().Occlude(2, 0.5f)).WithBox(Solid.Building, new(0, 2, 0), new(5.6f, 6, 6.4f));
+        Light("Kiln", new(new(1, 0.5f, 0.2f), 1.2f, 10, 1.3f), new Vector3(0, 0.9f, 3.1f));
+        AddPost("Pots", Furnace.Pots(), 3, 1.4f);
+        foreach (var (x, z, yaw) in kilns)
+        {
+            Shine("Kiln", new(x, z), yaw);
+            AddSmoke(new(x, z), 5.4f);
+            var (sin, cos) = MathF.SinCos((yaw + 55) * MathF.PI / 180);
+            Stand("Pots", new Vector2(x, z) + new Vector2(sin, cos) * 6.5f, yaw);
+        }
+        foreach (var (x, z, yaw) in new[] { (-168f, 84f, 30f), (-198, 84, 200), (-160, 108, 90), (206, 92, 10), (158, 98, 80) })
+            Stand("Pots", new(x, z), yaw);
+    }
+
+    /// <param name="above">Metres from the ground to where the smoke comes out.</param>
+    void AddSmoke(Vector2 point, float above) =>
+        place.Put("Smoke", land.On(point) + new Vector3(0, above, 0));
+}

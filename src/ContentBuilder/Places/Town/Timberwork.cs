@@ -1,0 +1,76 @@
+using Vantor.ContentBuilder.Modelling;
+using Vantor.Engine;
+
+namespace Vantor.ContentBuilder.Places;
+
+/// <summary>What people between cliffs build of heavy beams. Fronts face +z.</summary>
+static class Timberwork
+{
+    static readonly Color worn = new(1.35f, 1.25f, 1.15f);
+
+    /// <summary>Storeys above each other, the upper ones behind galleries that one post carries to the roof.</summary>
+    public static MeshSketch Galleries(float width, float depth, int storeys)
+    {
+        const float Floor = 0.4f, High = 2.9f, Deep = 1.4f;
+        var (front, top) = (depth / 2 + Deep, Floor + storeys * High);
+        var house = House.Base(width + 0.4f, depth + 0.4f, Floor).Add(House.Walls(width, depth, Floor, top - Floor - High))
+            .Add(House.Walls(width, depth, top - High, High));
+        for (var storey = 1; storey < storeys; storey++)
+        {
+            var y = Floor + storey * High;
+            house.Add(MeshSketch.Box(width + 0.5f, 0.22f, Deep + 0.2f).Move(0, y, depth / 2 + Deep / 2).Of(Stuff.Wood, worn));
+            foreach (var rail in new[] { 0.55f, 1 })
+                house.Add(MeshSketch.Box(width + 0.3f, 0.09f, 0.09f).Move(0, y + rail, front).Of(Stuff.Lacquer));
+        }
+        for (var post = 0; post < 4; post++)
+            house.Add(MeshSketch.Box(0.2f, top + 1, 0.2f).Move((post / 3f - 0.5f) * width, top / 2 - 0.5f, front).Of(Stuff.Wood));
+        return house.Add(new Roof(width + 2, depth + Deep + 1.9f, 2.3f, width * 0.55f, 0.55f).Make().Move(0, top - 0.05f, Deep / 2));
+    }
+
+    /// <summary>Beams that carry a gallery over an edge.</summary>
+    public static MeshSketch Props(float width, float from, float reach)
+    {
+        var props = MeshSketch.Box(width + 0.5f, 0.24f, reach + 0.3f).Move(0, 0.25f, from + reach / 2).Of(Stuff.Wood, worn);
+        for (var i = 0; i < 4; i++)
+        {
+            var x = (i / 3f - 0.5f) * width;
+            props.Add(MeshSketch.Tube([new(x, -4.4f, from - 0.6f), new(x, 0.2f, from + reach)], 0.13f, 4).Of(Stuff.Wood));
+        }
+        return props;
+    }
+
+    /// <summary>A piece of the town's wall whose walk lies under a roof.</summary>
+    public static MeshSketch CoveredWall()
+    {
+        const float Top = Landmark.WallHeight, High = 2.5f;
+        var wall = Landmark.Wall();
+        for (var post = 0; post < 4; post++)
+            foreach (var z in new[] { -0.95f, 0.95f })
+                wall.Add(MeshSketch.Box(0.2f, High, 0.2f).Move((post - 1.5f) * Landmark.WallLength / 4, Top + High / 2, z)
+                    .Of(Stuff.Wood));
+        return wall.Add(MeshSketch.Box(Landmark.WallLength + 0.1f, 0.3f, 2.2f).Move(0, Top + High - 0.1f, 0).Of(Stuff.Lacquer))
+            .Add(new Roof(Landmark.WallLength + 0.1f, 4, 1.3f, Landmark.WallLength + 0.1f, 0).Make().Move(0, Top + High, 0));
+    }
+
+    /// <summary>Shut floodgates between piers, across a river that flows along z. Its surface lies at 0.</summary>
+    public static MeshSketch Sluice(float width)
+    {
+        const float High = 6;
+        const int Piers = 5;
+        var sluice = new MeshSketch();
+        var bay = (width - 1.8f) / (Piers - 1);
+        for (var pier = 0; pier < Piers; pier++)
+        {
+            var x = (pier - (Piers - 1) / 2f) * bay;
+            sluice.Add(MeshSketch.Box(1.8f, High + 4, 4).Move(x, High / 2 - 2, 0).Of(Stuff.Masonry));
+            if (pier == Piers - 1) continue;
+            sluice.Add(MeshSketch.Box(bay - 1.8f, High + 1, 0.4f).Move(x + bay / 2, High / 2 - 1.5f, 0).Of(Stuff.Lacquer));
+            foreach (var y in new[] { 0.8f, 2.6f })
+                sluice.Add(MeshSketch.Box(bay - 1.8f, 0.35f, 0.8f).Move(x + bay / 2, y, 0).Of(Stuff.Wood));
+        }
+        return sluice.Add(MeshSketch.Box(width, 0.5f, 4.4f).Move(0, High, 0).Of(Stuff.Wood, worn))
+            .Add(House.Posts(-width / 2 + 1, width / 2 - 1, 1.6f, 6, High, 2.8f, 0.14f))
+            .Add(House.Posts(-width / 2 + 1, width / 2 - 1, -1.6f, 6, High, 2.8f, 0.14f))
+            .Add(new Roof(width + 1, 5.6f, 2, width * 0.8f, 0.5f).Make().Move(0, High + 2.8f, 0));
+    }
+}
