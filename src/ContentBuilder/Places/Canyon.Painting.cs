@@ -8,8 +8,8 @@ sealed partial class Canyon
     static readonly Color
         dust = new(0.68f, 0.55f, 0.42f), redEarth = new(0.60f, 0.42f, 0.33f), dryGrass = new(0.59f, 0.54f, 0.37f),
         trodden = new(0.74f, 0.63f, 0.50f), clay = new(0.50f, 0.34f, 0.26f), sand = new(0.74f, 0.64f, 0.50f),
-        ash = new(0.40f, 0.37f, 0.36f), soot = new(0.25f, 0.23f, 0.23f), sinter = new(0.86f, 0.80f, 0.69f), iron = new(0.78f, 0.56f, 0.32f),
-        slabs = new(0.57f, 0.47f, 0.41f), kerb = new(0.67f, 0.57f, 0.48f);
+        ash = new(0.53f, 0.48f, 0.45f), soot = new(0.32f, 0.28f, 0.27f), sinter = new(0.86f, 0.80f, 0.69f), iron = new(0.78f, 0.56f, 0.32f),
+        slabs = new(0.54f, 0.47f, 0.42f), kerb = new(0.64f, 0.56f, 0.49f);
 
     /// <summary>The shades of the rock's beds, from the lowest up, and how thick each is in metres.</summary>
     static readonly (float Thickness, Color Color)[] shades =
@@ -22,7 +22,7 @@ sealed partial class Canyon
     static readonly float cycle = shades.Sum(static shade => shade.Thickness);
 
     /// <summary>The river carries the earth of the whole land; springs are clear.</summary>
-    protected override Color WaterTint(Vector2 point) => toRiver.At(point) < 25 ? new(1, 0.72f, 0.52f) : Color.White;
+    protected override Color WaterTint(Vector2 point) => toRiver.At(point) < 25 ? new(1, 0.62f, 0.44f) : Color.White;
 
     protected override bool IsBridged(Vector2 point) => toRoad.At(point) < -1;
 
@@ -35,7 +35,7 @@ sealed partial class Canyon
 
         var color = Color.Lerp(dust, patches > 0 ? dryGrass : redEarth,
             Math.Clamp(Math.Abs(patches) * 1.9f + small * 0.4f, 0, 1));
-        color = Color.Lerp(color, patches + small > 0.1f ? soot : ash,
+        color = Color.Lerp(color, Color.Lerp(ash, soot, Ease.Step(-0.2f, 0.6f, patches + small)),
             Ease.Step(4, -16, ashes.Distance(point) + 9 * small) * Ease.Step(40, 20, height));
         color = Color.Lerp(color, trodden, Ease.Step(0.8f, -1, toRoad.At(point) + small * 1.2f));
         color = Color.Lerp(color, sand, Ease.Step(8, 3, toRiver.At(point) + 2 * small));

@@ -23,7 +23,8 @@ sealed partial class Canyon
         {
             AddTree($"Pine {kind}", new Tree(kind + 3).Pine(7.5f + kind), 0.8f);
             AddTree($"Maple {kind}", new Tree(kind + 12).Round(Leaf.Foliage, 5.6f + kind, 5.6f + kind * 0.5f, Color.White), 0.7f);
-            place.Model($"Boulder {kind}", Rock.Boulder(kind)).WithBox(Solid.Obstacle, new(0, 0.4f, 0), new(1.5f, 1.5f, 1.5f));
+            AddTree($"Charred {kind}", new Tree(kind + 50).Charred(5 + kind), 0.6f);
+            place.Model($"Boulder {kind}", Rock.Boulder(kind).Paint(Bleach)).WithBox(Solid.Obstacle, new(0, 0.4f, 0), new(1.5f, 1.5f, 1.5f));
         }
         AddTree("Ginkgo 1", new Tree(24).Round(Leaf.Blossom, 8.4f, 7, Color.White), 0.8f);
         place.Model("Grass", Meadow.Tufts(1, Leaf.Grass, 9, 0.62f)).WithoutShadow();
@@ -37,11 +38,16 @@ sealed partial class Canyon
             Grow("Maple", new(x, z), 0.85f, 1.1f);
 
         land.Scatter(12, chance, point => IsFree(point, 3) ? Grove(point) : 0, point => Grow("Maple", point, 0.75f, 1.25f));
+        land.Scatter(14, chance, point => IsFree(point, 3) && ashes.Distance(point) < -4 ? 0.4f : 0,
+            point => Grow("Charred", point, 0.7f, 1.3f));
         land.Scatter(13, chance, OnTheRock, point => Grow("Pine", point, 0.7f, 1.2f));
         land.Scatter(26, chance, point => IsFree(point, 2) ? 0.5f : 0, AddStones);
         land.Scatter(5, chance, point => IsFree(point, 0.5f) ? Grass(point) : 0, point => Lay("Grass", point, chance));
         land.Scatter(3.4f, chance, Reeds, point => Lay("Reeds", point, chance));
     }
+
+    /// <summary>No moss grows here: stones are pale above and red below.</summary>
+    static Color Bleach(Corner corner) => Color.Lerp(new(0.66f, 0.62f, 0.62f), Color.White, 0.5f + 0.5f * corner.Normal.Y);
 
     void Grow(string tree, Vector2 point, float smallest, float largest) =>
         Stand($"{tree} {chance.Next(3) + 1}", point, chance.Next(360), smallest + (largest - smallest) * chance.NextSingle(),
@@ -65,7 +71,7 @@ sealed partial class Canyon
 
     /// <summary>Maples stand together on the plain, fewer elsewhere and none in the ashes.</summary>
     float Grove(Vector2 point) => ashes.Distance(point) < 0 ? 0
-        : Math.Clamp(0.1f + 0.8f * noise.Cloud(point.X / 36 + 7, point.Y / 36, 2), 0.02f, 0.5f);
+        : Math.Clamp(0.18f + 0.9f * noise.Cloud(point.X / 36 + 7, point.Y / 36, 2), 0.04f, 0.6f);
 
     /// <summary>Pines hold on to ledges and stand along the edges of the tables.</summary>
     float OnTheRock(Vector2 point)
@@ -75,7 +81,7 @@ sealed partial class Canyon
     }
 
     float Grass(Vector2 point) => ashes.Distance(point) < 6 ? 0.03f
-        : 0.5f * Math.Clamp(0.4f + 0.9f * noise.Cloud(point.X / 12, point.Y / 12 + 80, 2), 0, 1);
+        : 0.75f * Math.Clamp(0.4f + 0.9f * noise.Cloud(point.X / 12, point.Y / 12 + 80, 2), 0, 1);
 
     float Reeds(Vector2 point)
     {

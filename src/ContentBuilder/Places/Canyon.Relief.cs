@@ -48,9 +48,11 @@ sealed partial class Canyon
 
     float MeasureOpen(Vector2 point)
     {
-        var open = Math.Min(Fields.Min(field => field.Distance(point)), Way.ToEdge(point, Roads) - 7);
+        const float Far = 90;
+        var open = Math.Min(Fields.Min(field => field.Distance(point)),
+            Roads.Min(road => road.Nearest(point, Far).Distance - road.Width / 2) - 7);
         var banks = Ease.Mix(13, 1, Ease.Step(225, 262, MathF.Abs(point.X)));
-        open = Math.Min(open, Way.ToEdge(point, river) - banks);
+        open = Math.Min(open, river.Nearest(point, Far).Distance - river.Width / 2 - banks);
         open += 4.5f * noise.Cloud(point.X / 26, point.Y / 26, 3);
         open = Math.Min(open, ToBay(point) + 5 * noise.Cloud(point.X / 24, point.Y / 24, 3) * Ease.Step(104, 130, point.Y));
         foreach (var (middle, radius) in tables)

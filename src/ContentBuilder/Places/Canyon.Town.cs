@@ -47,7 +47,9 @@ sealed partial class Canyon
         foreach (var z in new[] { 121f, 136, 151, 166 })
             foreach (var side in new[] { -1, 1 })
                 Shine("Lantern", new(side * 27.5f, z), side < 0 ? East : West);
-        foreach (var (point, yaw) in mainRoad.Beside(20, 8, 28, 70)) Shine("Lantern", point, yaw);
+        foreach (var (point, yaw) in mainRoad.Beside(24, 7.6f, 36, 380))
+            if (toRiver.At(point) > 9) Shine("Lantern", point, yaw);
+        foreach (var (point, yaw) in mainRoad.Beside(8, 9.4f, 28, 66)) Stand("Banner", point, yaw);
         foreach (var (x, z) in new[] { (-30.5f, 128f), (30.5f, 128), (-30.5f, 166), (30.5f, 166), (-11, 171), (11, 171) })
             Stand("Banner", new(x, z), x < 0 ? East : West);
     }
@@ -122,12 +124,15 @@ sealed partial class Canyon
     /// <summary>The founder sits in the rock and looks over the roofs.</summary>
     void AddShrine()
     {
-        var founder = Ruin.SageBody().Add(Ruin.SageHead()).Scale(9).Move(0, 1.9f, 0).Add(Ruin.Lotus(5))
+        var founder = Ruin.SageBody().Add(Ruin.SageHead()).Scale(9).Move(0, 1.9f, 0).Add(Ruin.Lotus(5)).Of(Stuff.Plain)
+            .Paint(static corner => Color.Lerp(new(0.55f, 0.36f, 0.29f), new(0.80f, 0.62f, 0.49f), 0.5f + 0.5f * corner.Normal.Y))
             .Occlude(2, 0.7f);
         place.Model("Founder", founder).WithBox(Solid.Building, new(0, 4, 0), new(10.6f, 10, 10.6f));
         Stand("Founder", shrine, East);
         Stand("Censer", shrine + new Vector2(11, 0), East);
         foreach (var side in new[] { -1, 1 }) Shine("Brazier", shrine + new Vector2(8.5f, side * 5));
+        AddArchModel();
+        Stand("Arch", shrine + new Vector2(22, 0), East);
     }
 
     /// <summary>Where the rock has a ledge above the town, people live on it.</summary>

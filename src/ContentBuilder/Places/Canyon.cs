@@ -56,7 +56,7 @@ sealed partial class Canyon() : Zone(6, min, max)
     /// <summary>A low sun that shines up to the town.</summary>
     protected override Vector3 SunTurn => new(30, 38, 0);
 
-    protected override int PictureSize => 2048;
+    protected override int PictureSize => 1728;
 
     protected override float MapWidth => 600;
 
@@ -76,5 +76,6 @@ sealed partial class Canyon() : Zone(6, min, max)
     }
 
     protected override float Tolerance(Vector2 point) =>
-        0.09f + 0.35f * Ease.Step(0, 4, ToOpen(point)) + 1.6f * Ease.Step(14, 40, ToOpen(point));
+        0.09f + 0.12f * Ease.Step(0, 20, ToBay(point)) + 0.9f * Ease.Step(0, 4, ToOpen(point))
+        + 2.4f * Ease.Step(14, 32, ToOpen(point));
 }

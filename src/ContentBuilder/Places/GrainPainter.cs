@@ -16,6 +16,7 @@ static class GrainPainter
     {
         var soft = Blades();
         var rock = new RepeatingNoise(3);
+        var beds = new Strata(8);
         var pixels = new byte[Size * Size * 4];
         Parallel.For(0, Size, y =>
         {
@@ -25,7 +26,7 @@ static class GrainPainter
                 var (across, down) = ((float)x / Size, (float)y / Size);
                 pixels[i] = soft[y * Size + x];
                 pixels[i + 1] = Byte(Paving(across, down, rock));
-                pixels[i + 2] = Byte(hasBeds ? Beds(across, down, rock) : Rock(across, down, rock));
+                pixels[i + 2] = Byte(hasBeds ? 0.55f + 0.30f * beds.At(across, down) : Rock(across, down, rock));
                 pixels[i + 3] = 255;
             }
         });
@@ -84,17 +85,5 @@ static class GrainPainter
         var stroke = noise.Stretched(bent, down, 26, 3) * 0.5f + noise.Stretched(bent, down, 60, 6) * 0.3f;
         var ledge = noise.Stretched(across, down, 3, 9) * 0.25f;
         return 0.52f + 0.30f * stroke + 0.18f * ledge - 0.35f * Math.Clamp(-stroke * 2 - 0.75f, 0, 1);
-    }
-
-    /// <summary>Ledges above each other, broken by a few clefts.</summary>
-    static float Beds(float across, float down, RepeatingNoise noise)
-    {
-        var bent = down + 0.014f * noise.At(across, down, 4);
-        var beds = noise.Stretched(across, bent, 2, 14) * 0.24f + noise.Stretched(across, bent, 6, 44) * 0.28f
-            + noise.Stretched(across, bent, 17, 110) * 0.26f;
-        var aside = across + 0.02f * noise.At(across, down, 6);
-        var clefts = Math.Clamp(1 - MathF.Abs(noise.Stretched(aside, down, 13, 5)) * 12, 0, 1)
-            * Math.Clamp(0.4f + 1.6f * noise.At(across, down, 8), 0, 1);
-        return 0.53f + beds + 0.14f * noise.Stretched(across, down, 44, 9) + 0.08f * noise.At(across, down, 90) - 0.26f * clefts;
     }
 }

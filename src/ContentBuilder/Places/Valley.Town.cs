@@ -90,9 +90,7 @@ sealed partial class Valley
             [(-9.5f, 31), (9.5f, 31), (31, 10), (31, -10), (-31, 9), (-31, -7), (7, -31), (21, -31)];
         foreach (var (x, z) in banners) Stand("Banner", new(x, z), x < 0 ? East : West);
 
-        place.Model("Arch", Landmark.Arch().Occlude(1.5f, 0.5f));
-        foreach (var x in new[] { -5.6f, -2.7f, 2.7f, 5.6f })
-            place.Models["Arch"].WithBox(Solid.Obstacle, new(x, 3, 0), new(0.6f, 7, 0.6f));
+        AddArchModel();
         Stand("Arch", new(0, 35), South);
         Stand("Arch", new(36, 0), West);
     }

@@ -62,6 +62,14 @@ abstract partial class Zone
         foreach (var (x, z, yaw) in gates) Stand("Far gate", new(x, z), yaw);
     }
 
+    /// <summary>Makes the model "Arch".</summary>
+    protected void AddArchModel()
+    {
+        var arch = place.Model("Arch", Landmark.Arch().Occlude(1.5f, 0.5f));
+        foreach (var x in new[] { -5.6f, -2.7f, 2.7f, 5.6f })
+            arch.WithBox(Solid.Obstacle, new(x, 3, 0), new(0.6f, 7, 0.6f));
+    }
+
     /// <summary>Puts up the great hall of a clan, which can be walked around on its base.</summary>
     protected void StandHall(Vector2 point, float yaw)
     {

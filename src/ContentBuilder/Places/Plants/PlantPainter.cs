@@ -19,13 +19,18 @@ static class PlantPainter
         deepGold = new(0xFFA8702A), lightGold = new(0xFFF0CC78),
         deepStraw = new(0xFF84693F), lightStraw = new(0xFFCFB47A);
 
-    /// <param name="isAutumn">Leaves are red, blossoms are golden leaves, grass is straw.</param>
+    static readonly Leaf[] summery = [Leaf.Willow, Leaf.Bamboo, Leaf.Stalk, Leaf.Lotus, Leaf.Flowers];
+
+    /// <param name="isAutumn">
+    /// Leaves are red, blossoms are golden leaves, grass is straw; what needs a wet summer is left out.
+    /// </param>
     public static byte[] Paint(bool isAutumn = false)
     {
         var info = new SKImageInfo(LeafFields.PictureSize, LeafFields.PictureSize, SKColorType.Rgba8888,
             SKAlphaType.Unpremul);
         using var surface = SKSurface.Create(info.WithAlphaType(SKAlphaType.Premul));
-        foreach (var leaf in Enum.GetValues<Leaf>())
+        var leaves = Enum.GetValues<Leaf>().Except(isAutumn ? summery : []).ToList();
+        foreach (var leaf in leaves)
         {
             var (column, row, wide, high) = leaf.Place();
             surface.Canvas.Save();
@@ -37,7 +42,7 @@ static class PlantPainter
         }
         using var picture = new SKBitmap(info);
         surface.ReadPixels(info, picture.GetPixels(), picture.RowBytes, 0, 0);
-        foreach (var leaf in Enum.GetValues<Leaf>()) Underpaint(picture, leaf, Shades(leaf, isAutumn));
+        foreach (var leaf in leaves) Underpaint(picture, leaf, Shades(leaf, isAutumn));
         using var data = picture.Encode(SKEncodedImageFormat.Png, 100);
         return data.ToArray();
     }
@@ -62,8 +67,8 @@ static class PlantPainter
     {
         Leaf.Pine when isAutumn => (dryPine, lightDryPine),
         Leaf.Foliage when isAutumn => (deepMaple, lightMaple),
-        Leaf.Blossom or Leaf.Willow when isAutumn => (deepGold, lightGold),
-        Leaf.Bamboo or Leaf.Grass or Leaf.Reed or Leaf.Flowers when isAutumn => (deepStraw, lightStraw),
+        Leaf.Blossom when isAutumn => (deepGold, lightGold),
+        Leaf.Grass or Leaf.Reed when isAutumn => (deepStraw, lightStraw),
         Leaf.Pine => (deepPine, lightPine),
         Leaf.Blossom => (deepBlossom, lightBlossom),
         Leaf.Willow => (deepWillow, lightWillow),

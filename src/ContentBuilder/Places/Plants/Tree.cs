@@ -183,6 +183,27 @@ sealed class Tree(int seed)
         return group;
     }
 
+    /// <summary>What a fire left of a tree.</summary>
+    public MeshSketch Charred(float height)
+    {
+        Vector3[] trunk =
+        [
+            new(0, -1, 0), new(0, 0, 0), new(Between(-0.3f, 0.3f), height * 0.4f, Between(-0.3f, 0.3f)),
+            new(Between(-0.9f, 0.9f), height, Between(-0.9f, 0.9f)),
+        ];
+        var tree = Trunk(trunk, height * 0.045f, 5);
+        for (var branch = 0; branch < 5; branch++)
+        {
+            var share = 0.36f + 0.12f * branch;
+            var (sin, cos) = MathF.SinCos(branch * 2.4f + Between(-0.4f, 0.4f));
+            var (from, reach) = (Along(trunk, share), height * (0.5f - 0.45f * share));
+            var tip = from + new Vector3(cos, 0.8f, sin) * reach;
+            tree.Add(Trunk([from, tip], height * 0.016f, 3));
+            tree.Add(Clump(tip, new(cos, 0.2f, sin), height * 0.12f, Leaf.Twigs, Color.White, 0.4f));
+        }
+        return tree.Paint(static corner => corner.Color * new Color(0.62f, 0.56f, 0.55f));
+    }
+
     static MeshSketch Trunk(Vector3[] path, float radius, int around) =>
         MeshSketch.Tube(path, share => new(radius * (1.25f - 0.95f * share)), around, hasEnds: false)
             .Smooth(90).Wear(Leaf.Bark);

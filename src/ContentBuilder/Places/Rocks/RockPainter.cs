@@ -18,18 +18,14 @@ static class RockPainter
     /// <summary>Red stone in beds of many shades, with stains that run down over them.</summary>
     public static byte[] PaintSandstone()
     {
-        var noise = new RepeatingNoise(33);
+        var (noise, strata) = (new RepeatingNoise(33), new Strata(5));
         return Paint((x, y) =>
         {
-            var bent = y + 0.012f * noise.At(x, y, 3) + 0.004f * noise.At(x, y, 13);
-            var beds = noise.Stretched(x, bent, 1, 9) * 0.6f + noise.Stretched(x, bent, 2, 27) * 0.45f
-                + noise.Stretched(x, bent, 3, 71) * 0.25f;
-            var stains = noise.Stretched(x + 0.01f * noise.At(x, y, 7), y, 23, 2) * 0.6f
-                + noise.Stretched(x, y, 61, 5) * 0.4f;
-            var cracks = Math.Clamp(1 - MathF.Abs(noise.Stretched(x, y, 11, 3)) * 14, 0, 1);
-            var color = Color.Lerp(new(0.70f, 0.40f, 0.28f),
-                beds > 0 ? new(0.88f, 0.63f, 0.44f) : new(0.50f, 0.26f, 0.20f), Math.Min(Math.Abs(beds) * 1.1f, 1));
-            var tone = 1 + 0.16f * stains - 0.28f * cracks + 0.04f * noise.At(x, y, 128);
+            var beds = noise.Stretched(x, y + 0.012f * noise.At(x, y, 3), 1, 9);
+            var stains = noise.Stretched(x + 0.01f * noise.At(x, y, 7), y, 23, 2);
+            var color = Color.Lerp(new(0.72f, 0.47f, 0.36f),
+                beds > 0 ? new(0.86f, 0.68f, 0.53f) : new(0.56f, 0.34f, 0.28f), Math.Min(Math.Abs(beds) * 1.3f, 1));
+            var tone = 1 + 0.30f * strata.At(x, y) + 0.08f * stains;
             return new(color.R * tone, color.G * tone, color.B * tone);
         });
     }

@@ -39,6 +39,37 @@ static class Timberwork
         return props;
     }
 
+    /// <summary>A bridge that hangs between two ledges along x, with pennants below its ropes. Its ends lie at 0.</summary>
+    public static MeshSketch RopeBridge(float length)
+    {
+        var count = (int)(length / 1.1f);
+        var (bridge, pennants) = (new MeshSketch(), new MeshSketch());
+        for (var i = 0; i < count; i++)
+        {
+            var (here, next) = (At(i), At(i + 1));
+            var lean = MathF.Atan2(next.Y - here.Y, next.X - here.X) * 180 / MathF.PI;
+            bridge.Add(MeshSketch.Box(0.95f, 0.09f, 1.5f).Turn(Vector3.UnitZ, lean).Move((here + next) / 2).Of(Stuff.Wood, worn));
+            if (i % 2 == 0)
+                foreach (var z in new[] { -0.78f, 0.78f })
+                    pennants.Triangle(new(here + new Vector3(0.15f, 0.95f, z)), new(here + new Vector3(0.5f, 0, z)),
+                        new(here + new Vector3(0.85f, 0.95f, z)));
+        }
+        foreach (var z in new[] { -0.78f, 0.78f })
+        {
+            var rope = Enumerable.Range(0, 13).Select(i => At(i * count / 12f) + new Vector3(0, 0.95f, z)).ToArray();
+            bridge.Add(MeshSketch.Tube(rope, 0.05f, 4).Of(Stuff.Wood, worn));
+            foreach (var x in new[] { -length / 2, length / 2 })
+                bridge.Add(MeshSketch.Box(0.24f, 3, 0.24f).Move(x, 0.2f, z).Of(Stuff.Lacquer));
+        }
+        return bridge.Add(pennants.Flat().Of(Stuff.Cloth, new(0.66f, 0.15f, 0.11f)).Line());
+
+        Vector3 At(float piece)
+        {
+            var share = piece / count * 2 - 1;
+            return new(share * length / 2, (share * share - 1) * length * 0.09f, 0);
+        }
+    }
+
     /// <summary>A piece of the town's wall whose walk lies under a roof.</summary>
     public static MeshSketch CoveredWall()
     {

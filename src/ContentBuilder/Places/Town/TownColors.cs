@@ -13,5 +13,5 @@ sealed record TownColors(
 
     /// <summary>Burnt clay, red stone and wood that is dark with smoke.</summary>
     public static readonly TownColors Canyon = new(
-        0xFF4A3F3E, 0xFF8A6A5C, 0xFFC79B6E, 0xFFA4745A, 0xFF35241D, 0xFF7E2419, 0xFFF6CF86);
+        0xFF4A3F3E, 0xFF8A6A5C, 0xFFC6A283, 0xFF8E7063, 0xFF35241D, 0xFF7E2419, 0xFFF6CF86);
 }
