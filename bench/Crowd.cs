@@ -62,8 +62,6 @@ public sealed class Crowd
 
     public List<ClipPlayer> Players { get; } = [];
 
-    public List<VynActorLOD> Limbs { get; } = [];
-
     /// <summary>All places that a picture of the crowd depends on.</summary>
     public List<SceneObject> Bones { get; } = [];
 
@@ -84,7 +82,6 @@ public sealed class Crowd
         {
             var limb = models.Load<SceneObject>($"{prefix}{part:D3}_{model:D3}.prefab")!.Copy(person);
             Limb.Bind(limb, skeleton);
-            Limbs.Add(limb.Get<VynActorLOD>()!);
         }
 
         var player = body.Get<ClipPlayer>()!;

@@ -5,8 +5,8 @@ namespace Vantor.Bench;
 /// <summary>What a crowd costs: to move it, and to draw it next to drawing the same triangles with bare library calls.</summary>
 public sealed class CrowdBenchmark : Benchmark
 {
-    /// <summary>Metres from the camera from which on people in the game have a simpler look, and cast no shadow.</summary>
-    const float FarBegins = 16, ShadowsEnd = 20;
+    /// <summary>Metres from the camera from which on people cast no shadow.</summary>
+    const float ShadowsEnd = 20;
 
     public override void Run()
     {
@@ -43,8 +43,6 @@ public sealed class CrowdBenchmark : Benchmark
         foreach (var player in crowd.Players)
             foreach (var renderer in player.Object.Parent!.GetAllBelow<SkinnedRenderer>())
                 renderer.CastsShadow = Vector3.Distance(player.Object.Position, camera.Object.Position) < ShadowsEnd;
-        foreach (var limb in crowd.Limbs)
-            if (Vector3.Distance(limb.Object.Position, camera.Object.Position) > FarBegins) limb.SetLOD(1);
 
         using var picture = new CrowdPicture(camera);
         runtime.Frame(draw: picture.Draw);

@@ -154,19 +154,8 @@ public sealed class PeopleModels : Recipe
         var sketches = new MeshSketch[meshes.Length];
         for (var i = 0; i < meshes.Length; i++) sketches[i] = meshes[i].Mesh.Cover(surface).Occlude(0.22f);
         var bones = figure.Rig.BuildFor(sketches);
-        for (var i = 0; i < meshes.Length; i++) root.Add([WithLookFromAfar(new(meshes[i].Name) { Mesh = sketches[i], Bones = bones })]);
+        for (var i = 0; i < meshes.Length; i++) root.Add([new(meshes[i].Name) { Mesh = sketches[i].Simplify(), Bones = bones }]);
         root.Attributes["With"] = "ClipPlayer";
-        root.Attributes["VynActorLOD.ChildLODs"] = string.Join(", ", root.Children.Where(child => child.Bones.Count > 0).Select(child => child.Name));
         return GltfFile.Write(root.Add([bones[0]]));
-    }
-
-    /// <summary>The game shows it in place of the whole mesh from 16 metres on.</summary>
-    static ModelNode WithLookFromAfar(ModelNode part)
-    {
-        const string Far = "Far";
-
-        part.Attributes["VynActorLOD.ThisRenderer"] = ".";
-        part.Attributes["VynActorLOD.LODObjs"] = $", {Far}";
-        return part.Add([new(Far) { Mesh = part.Mesh!.Simplify().Simpler, Bones = part.Bones, Attributes = { ["Active"] = "False" } }]);
     }
 }

@@ -42,11 +42,6 @@ public sealed class MeadowCrowd : Component
             new SceneObject($"Rider {i + 1}").Add<MeadowRider>().Begin(this, wardrobe, i * 5 + 1, i * corners.Count / Riders);
     }
 
-    protected override void Step()
-    {
-        if (Camera.Main is { } camera) wardrobe?.Simplify(camera.Object.Position);
-    }
-
     protected override void Destroyed() => wardrobe?.Dispose();
 
     MeadowFighter AddFighter()

@@ -9,7 +9,6 @@ sealed class MeadowWardrobe : IDisposable
     static readonly int[] clothes = [5, 14, 16, 17, 21, 22, 23, 24, 25, 26, 27], arms = [14, 16, 17, 21, 22, 23, 24, 25];
 
     readonly Dictionary<string, Bundle> bundles = [];
-    readonly List<VynActorLOD> limbs = [];
 
     public void Dispose()
     {
@@ -58,20 +57,6 @@ sealed class MeadowWardrobe : IDisposable
 
     void Wear(SceneObject? part, SceneObject wearer, Skeleton skeleton)
     {
-        if (part?.Copy(wearer) is not { } worn) return;
-        Limb.Bind(worn, skeleton);
-        if (worn.TryGet<VynActorLOD>(out var levels)) limbs.Add(levels);
-    }
-
-    /// <summary>Whoever is far from a place gets a simpler look. On the edge it stays as it is, so that nobody flickers.</summary>
-    public void Simplify(Vector3 seenFrom)
-    {
-        const float farBegins = 16, nearEnds = 15;               // metres
-        foreach (var limb in limbs)
-        {
-            var distance = Vector3.DistanceSquared(limb.Object.Position, seenFrom);
-            if (distance > farBegins * farBegins) limb.SetLOD(1);
-            else if (distance < nearEnds * nearEnds) limb.SetLOD(0);
-        }
+        if (part?.Copy(wearer) is { } worn) Limb.Bind(worn, skeleton);
     }
 }

@@ -18,7 +18,7 @@ public sealed class PeopleTests : IDisposable
         Parallel.ForEach(work, make => make());
 
         var skeleton = Read("C_002_002_000_000").LogicalNodes.Select(node => node.Name).ToHashSet();
-        var (triangles, farTriangles) = (new Dictionary<int, int>(), new Dictionary<int, int>());
+        var (triangles, simplerTriangles) = (new Dictionary<int, int>(), new Dictionary<int, int>());
         foreach (var file in Directory.EnumerateFiles(Path.Combine(folder, "c_002_002_skin"), "*.glb"))
             foreach (var node in Read(Path.GetFileName(file)[..17]).LogicalNodes.Where(node => node.Skin is not null))
             {
@@ -26,11 +26,14 @@ public sealed class PeopleTests : IDisposable
                 Assert.All(node.Mesh.Primitives[0].GetVertexAccessor("WEIGHTS_0")
                     .AsVector4Array(), shares => Assert.Equal(1, Vector4.Dot(shares, Vector4.One), 0.001f));
                 var part = int.Parse(file[^18..^15]);
-                var counts = node.Name == "Far" ? farTriangles : triangles;
-                counts[part] = Math.Max(counts.GetValueOrDefault(part), node.Mesh.Primitives.Sum(p => p.GetTriangleIndices().Count()));
+                Count(triangles, part, node.Mesh);
+                Count(simplerTriangles, part, node.LogicalParent.LogicalMeshes[(int)node.Mesh.Extras["simpler"]!]);
             }
         Assert.InRange(Dressed(triangles), 1500, 3700);
-        Assert.InRange(Dressed(farTriangles), 500, 1700);
+        Assert.InRange(Dressed(simplerTriangles), 500, 1700);
+
+        static void Count(Dictionary<int, int> counts, int part, SharpGLTF.Schema2.Mesh mesh) =>
+            counts[part] = Math.Max(counts.GetValueOrDefault(part), mesh.Primitives.Sum(primitive => primitive.GetTriangleIndices().Count()));
 
         static int Dressed(Dictionary<int, int> triangles) => Enumerable.Range(1, 5).Sum(part => triangles[part]);
     }
