@@ -21,7 +21,7 @@ sealed partial class Canyon
     {
         for (var kind = 1; kind <= 3; kind++)
         {
-            AddTree($"Pine {kind}", new Tree(kind + 3).Pine(7.5f + kind), 0.8f);
+            place.Model($"Pine {kind}", new Tree(kind + 3).Pine(7.5f + kind)).WithoutShadow();   // out of reach
             AddTree($"Maple {kind}", new Tree(kind + 12).Round(Leaf.Foliage, 5.6f + kind, 5.6f + kind * 0.5f, Color.White), 0.7f);
             AddTree($"Charred {kind}", new Tree(kind + 50).Charred(5 + kind), 0.6f);
             place.Model($"Boulder {kind}", Rock.Boulder(kind).Paint(Bleach)).WithBox(Solid.Obstacle, new(0, 0.4f, 0), new(1.5f, 1.5f, 1.5f));

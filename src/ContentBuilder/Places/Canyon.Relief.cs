@@ -14,7 +14,7 @@ sealed partial class Canyon
     /// <summary>Where hot water wells up, the highest pool first, each with its radius and the height of its water.</summary>
     static readonly (Vector2 Middle, float Radius, float Height)[] pools =
     [
-        (new(-188, -160), 11, 8.2f), (new(-170, -150), 9, 7.3f), (new(-184, -138), 8.5f, 6.7f), (new(-160, -134), 10, 6),
+        (new(-193, -162), 11, 8.2f), (new(-167, -156), 9, 7.3f), (new(-186, -137), 8.5f, 6.7f), (new(-162, -130), 10, 6),
     ];
 
     /// <summary>Where clay was dug, with the radius.</summary>
@@ -37,7 +37,7 @@ sealed partial class Canyon
         land.Level(terrace, HallHeight, edge: 0.8f);
         foreach (var (middle, radius) in pits)
             land.Shape((point, height) => height - Dig(Vector2.Distance(point, middle) / radius, point));
-        foreach (var pool in pools) land.Shape((point, height) => Fill(pool, point, height));
+        land.Shape(Terrace);
         land.Shape((point, height) => height + Cliffs(point));
         land.Shape((point, height) => Math.Min(height,
             Ease.Mix(RiverHeight - 1.1f, height, Ease.Step(-4, 8, toRiver.At(point)))));
@@ -87,11 +87,18 @@ sealed partial class Canyon
     const float RimWidth = 3.8f;
 
     /// <summary>Basins with a rim of their own, which the water ran over for ages.</summary>
-    float Fill((Vector2 Middle, float Radius, float Height) pool, Vector2 point, float height)
+    float Terrace(Vector2 point, float height)
     {
-        var away = FromPool(pool, point);
-        if (away < 0) return pool.Height + 0.12f - 1.1f * Ease.Step(0, -2.4f, away);
-        return Ease.Mix(pool.Height + 0.12f, height, Ease.Step(RimWidth, 14, away));
+        const float Rim = 0.45f;
+        var (nearest, sum, weights) = (float.PositiveInfinity, 0f, 0f);
+        foreach (var pool in pools)
+        {
+            var away = FromPool(pool, point);
+            if (away < 0) return pool.Height + Rim - 1.5f * Ease.Step(0, -3.2f, away);
+            var weight = 1 / (away * away + 0.001f);
+            (nearest, sum, weights) = (Math.Min(nearest, away), sum + weight * (pool.Height + Rim), weights + weight);
+        }
+        return Ease.Mix(sum / weights, height, Ease.Step(RimWidth, 14, nearest));
     }
 
     float FromPool((Vector2 Middle, float Radius, float Height) pool, Vector2 point) =>

@@ -11,7 +11,9 @@ namespace Vantor.ContentBuilder.Places;
 /// </summary>
 /// <param name="sun">The direction towards the sun.</param>
 /// <param name="sky">What the sky gives to a point, if nothing is near it.</param>
-sealed class LightMap(Land land, RayTree obstacles, Vector3 sun, Func<Vector3, Color> sky, Lamps lamps)
+/// <param name="tolerance">How many metres the ground among the obstacles may be off at a point.</param>
+sealed class LightMap(
+    Land land, RayTree obstacles, Vector3 sun, Func<Vector3, Color> sky, Lamps lamps, Func<Vector2, float> tolerance)
 {
     const int Size = 1024, SkySize = Size / 2;
 
@@ -62,7 +64,7 @@ sealed class LightMap(Land land, RayTree obstacles, Vector3 sun, Func<Vector3, C
             {
                 var point = land.Min + (land.Max - land.Min) * new Vector2(x + 0.5f, size - y - 0.5f) / size;
                 var normal = land.Normal(point);
-                values[y * size + x] = light(land.On(point) + normal * 0.2f, normal);
+                values[y * size + x] = light(land.On(point) + normal * (0.11f + tolerance(point)), normal);
             }
         });
         return values;

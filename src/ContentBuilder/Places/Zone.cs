@@ -61,7 +61,7 @@ abstract partial class Zone(int number, Vector2 min, Vector2 max)
             () => output.Add(bundle, "Ground.png", GroundPicture.Paint(land, PictureSize, Ground)),
             () => output.Add(bundle, "Lightmap-0_comp_light.png",
                 new LightMap(land, place.Obstacles(), -Geometry.Rotation(SunTurn).Rotate(Vector3.UnitZ),
-                    SkyLight, lamps).Paint()),
+                    SkyLight, lamps, Tolerance).Paint()),
             () => output.Add("uiprefab", $"Z{number:D3}.png",
                 new MapPicture(land, place, MapWidth, Ground,
                     point => IsBridged(point) ? float.NegativeInfinity : WaterHeight(point)).Paint()));

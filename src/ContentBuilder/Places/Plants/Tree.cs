@@ -198,8 +198,13 @@ sealed class Tree(int seed)
             var (sin, cos) = MathF.SinCos(branch * 2.4f + Between(-0.4f, 0.4f));
             var (from, reach) = (Along(trunk, share), height * (0.5f - 0.45f * share));
             var tip = from + new Vector3(cos, 0.8f, sin) * reach;
-            tree.Add(Trunk([from, tip], height * 0.016f, 3));
-            tree.Add(Clump(tip, new(cos, 0.2f, sin), height * 0.12f, Leaf.Twigs, Color.White, 0.4f));
+            tree.Add(Trunk([from, tip], height * 0.018f, 3));
+            foreach (var aside in new[] { -0.5f, 0.4f })
+            {
+                var fork = Vector3.Lerp(from, tip, 0.65f + 0.2f * aside);
+                var twig = new Vector3(cos - sin * aside * 2, 1.3f, sin + cos * aside * 2) * reach * 0.34f;
+                tree.Add(Trunk([fork, fork + twig], height * 0.009f, 3));
+            }
         }
         return tree.Paint(static corner => corner.Color * new Color(0.62f, 0.56f, 0.55f));
     }
