@@ -49,7 +49,7 @@ sealed partial class Canyon
             Ease.Step(0.10f, 0.26f, steepness + small * 0.04f) * Ease.Step(1, 5, toPool));
         color = Color.Lerp(color, dust, Ease.Step(34, 46, ToOpen(point)));           // nobody sees the tables from above
 
-        var inside = -Math.Min(square.Distance(point), terrace.Distance(point));
+        var inside = -Math.Min(square.Distance(point), Math.Min(stairs.Distance(point), terrace.Distance(point)));
         if (point.Y > WallLine - 4) inside = Math.Max(inside, 6 - mainRoad.Nearest(point, 40).Distance);
         var paved = Ease.Step(-0.15f, 0.15f, inside) * Ease.Step(0.3f, 0.15f, steepness);
         return Color.Lerp(color, Color.Lerp(slabs, kerb, Ease.Step(0.8f, 0.6f, inside)), paved).WithAlpha(paved);

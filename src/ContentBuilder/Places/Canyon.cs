@@ -15,7 +15,8 @@ sealed partial class Canyon() : Zone(6, min, max)
 
     const float WallLine = 99;
 
-    static readonly Area square = new(-29, 29, 116, 170), terrace = new(-48, 48, 187, 224);
+    static readonly Area
+        square = new(-29, 29, 116, 170), stairs = new(-8, 8, 168, 188), terrace = new(-48, 48, 187, 224);
 
     /// <summary>The middle of the town.</summary>
     public static readonly Vector2 Square = new(0, 132);
