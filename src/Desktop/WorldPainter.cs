@@ -111,7 +111,7 @@ public sealed class WorldPainter : IDisposable
         {
             if (!renderer.CastsShadow || !SceneLayer.IsIn(camera.Layers, renderer.Object.Layer)) continue;
             var bounds = renderer.WorldBounds;
-            if (!shadows.Volume.Meets(bounds) || !camera.SeesShadow(bounds, way)) continue;
+            if (!shadows.Meets(bounds, way, camera)) continue;
             foreach (var piece in PiecesOf(renderer, WorldShadow.PixelSize))
                 if (MaterialOf(renderer, piece) is { IsSeeThrough: false } material)
                     casters.Add(new(renderer, material, piece, ShaderUse.Depth), 0);

@@ -16,7 +16,11 @@ sealed class WorldShadow : IDisposable
     /// <summary>In metres.</summary>
     public const float PixelSize = 2 * Reach / Pixels;
 
+    /// <summary>Metres from the camera at which shadows have faded away.</summary>
+    const float Farthest = Reach + Ahead * 0.8f;
+
     readonly uint target;
+    ViewVolume volume;
 
     public WorldShadow()
     {
@@ -33,10 +37,18 @@ sealed class WorldShadow : IDisposable
     /// <summary>From a place as seen from the camera to the sun's picture.</summary>
     public Matrix4x4 View { get; private set; }
 
-    public ViewVolume Volume { get; private set; }
-
     /// <summary>For shaders: where shadows begin to fade and end, one pixel in metres, and that there are any.</summary>
-    public static Vector4 Range => new(Reach * 0.9f, Reach + Ahead * 0.8f, PixelSize, 1);
+    public static Vector4 Range => new(Reach * 0.9f, Farthest, PixelSize, 1);
+
+    /// <summary>Whether a box throws its shadow where there are any.</summary>
+    /// <param name="way">How far and where to the shadow is thrown.</param>
+    public bool Meets(in Bounds bounds, Vector3 way, Camera camera)
+    {
+        if (!volume.Meets(bounds) || !camera.SeesShadow(bounds, way)) return false;
+        var eye = camera.Object.Position - bounds.Center;
+        var nearest = way * Math.Clamp(Vector3.Dot(eye, way) / way.LengthSquared(), 0, 1);
+        return Vector3.Distance(eye, nearest) < Farthest + bounds.Size.Length() / 2;
+    }
 
     /// <summary>
     /// Points the sun's view at what lies ahead of the camera. It moves in steps of whole pixels, or edges would
@@ -50,7 +62,7 @@ sealed class WorldShadow : IDisposable
         var middle = eye + level * Ahead;
         middle -= right * Rest(Vector3.Dot(middle, right)) + up * Rest(Vector3.Dot(middle, up));
 
-        Volume = new(middle, sun.Object.Rotation, new(Reach), isParallel: true, -Depth, Depth);
+        volume = new(middle, sun.Object.Rotation, new(Reach), isParallel: true, -Depth, Depth);
         var offset = eye - middle;
         View = new Matrix4x4(right.X, up.X, ahead.X, 0, right.Y, up.Y, ahead.Y, 0, right.Z, up.Z, ahead.Z, 0,
             Vector3.Dot(offset, right), Vector3.Dot(offset, up), Vector3.Dot(offset, ahead), 1)
