@@ -17,7 +17,7 @@ sealed class WorldMaterial(Material material, WorldShaders shaders)
 
     static int count;
 
-    readonly WorldShader?[,] chosen = new WorldShader[Enum.GetValues<ShaderUse>().Length, WorldMesh.MostInfluences + 1];
+    readonly WorldShader?[,,] chosen = new WorldShader[Enum.GetValues<ShaderUse>().Length, WorldMesh.MostInfluences + 1, 2];
     string? shaderName;
     bool hasHoles;
 
@@ -48,17 +48,17 @@ sealed class WorldMaterial(Material material, WorldShaders shaders)
     {
         // From far away nobody sees the third and fourth bone of a corner, which only the finest folds have.
         var influences = use == ShaderUse.Near ? mesh.Influences : Math.Min(mesh.Influences, 2);
-        return chosen[(int)use, influences] ??= Choose(influences, use);
+        return chosen[(int)use, influences, mesh.IsSteep ? 1 : 0] ??= Choose(influences, mesh.IsSteep, use);
     }
 
-    WorldShader Choose(int influences, ShaderUse use)
+    WorldShader Choose(int influences, bool isSteep, ShaderUse use)
     {
         var options = Look.Option + (hasHoles ? " HOLES" : "") + (influences > 1 ? $" BLENDED={influences}" : "");
         return use switch
         {
             ShaderUse.Depth => shaders.Get("surface.vert", "shadow.frag", options),
             ShaderUse.Far when Look.Fragments == "lit.frag" => shaders.Get("surface.vert", "far.frag", options + " FAR"),
-            _ => shaders.Get("surface.vert", Look.Fragments, options),
+            _ => shaders.Get("surface.vert", Look.Fragments, options + (isSteep && Look.Fragments == "ground.frag" ? " STEEP" : "")),
         };
     }
 }

@@ -21,6 +21,9 @@ sealed unsafe class WorldMesh
 
     public const int MostInfluences = 4;
 
+    /// <summary>The height of a normal of length 1 below which ground begins to be rock.</summary>
+    const float SteepestMeadow = 0.9f;
+
     const int Byte = 0x1400, UnsignedShort = 0x1403;
     const int MostVertices = ushort.MaxValue;
 
@@ -35,6 +38,7 @@ sealed unsafe class WorldMesh
         (Part, Influences, Length) = (part, influences, indexes.Count);
         Bones = [.. bones];
         BindPoses = [.. bones.Select(bone => mesh.BindPoses[bone])];
+        IsSteep = corners.Exists(static corner => (sbyte)(corner.Normal >> 8) < SteepestMeadow * sbyte.MaxValue);
 
         vertexArray = Rlgl.LoadVertexArray();
         Rlgl.EnableVertexArray(vertexArray);
@@ -71,6 +75,9 @@ sealed unsafe class WorldMesh
 
     /// <summary>How many bones a corner follows at most.</summary>
     public int Influences { get; }
+
+    /// <summary>Whether some of it is too steep for anything but rock.</summary>
+    public bool IsSteep { get; }
 
     int Length { get; }
 
