@@ -22,6 +22,6 @@ sealed partial class Cavern
     }
 
     /// <summary>The floor is brightest where it is farthest from rock and river.</summary>
-    Vector2 LightBeside(Place.Thing thing) =>
+    Vector2? LightBeside(Place.Thing thing) =>
         LightBeside(thing, point => Math.Max(ToHalls(point), -ToRiver(point)));
 }

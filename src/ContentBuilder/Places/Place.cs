@@ -20,9 +20,10 @@ sealed class Place(string bundle)
     readonly List<Thing> things = [];
 
     /// <summary>
-    /// Where on the light map a thing finds the light of its spot. Without an answer it is lit as if it stood outdoors.
+    /// Where on the light map a thing finds the light of its spot. Without an answer it is lit as if it stood outdoors,
+    /// and drawn more quickly from afar.
     /// </summary>
-    public Func<Thing, Vector2>? LightSpot { get; set; }
+    public Func<Thing, Vector2?>? LightSpot { get; set; }
 
     public IReadOnlyDictionary<string, ModelNode> Models => models;
     public IReadOnlyList<Thing> Things => things;
@@ -80,8 +81,7 @@ sealed class Place(string bundle)
     /// <summary>Scaled to nothing, a thing's place on the light map is one spot.</summary>
     XAttribute[] Light(in Thing thing)
     {
-        if (LightSpot is null || models.GetValueOrDefault(thing.Model)?.Mesh is null) return [];
-        var spot = LightSpot(thing);
+        if (models.GetValueOrDefault(thing.Model)?.Mesh is null || LightSpot?.Invoke(thing) is not { } spot) return [];
         return
         [
             new("MeshRenderer.LightMap", 0),

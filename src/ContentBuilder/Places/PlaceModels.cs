@@ -3,8 +3,8 @@ namespace Vantor.ContentBuilder.Places;
 /// <summary>The zones: their ground, houses, water and plants, their light, sky and maps.</summary>
 sealed class PlaceModels : Recipe
 {
-    /// <summary>The zones between grey rocks, where it is spring.</summary>
-    static readonly string[] grey = ["z001", "z002", "z004", "z005"];
+    /// <summary>The zones between grey rocks, where it is spring. The last one's houses have colours of their own.</summary>
+    static readonly string[] grey = ["z001", "z002", "z004", "z005", "z007"];
 
     public override IEnumerable<string> Sources =>
     [
@@ -19,7 +19,12 @@ sealed class PlaceModels : Recipe
         () => new Castle().Make(output),
         () => output.Add("z005", "Fence.anim.xml", Castle.FenceClip),
         () => new Cavern().Make(output),
-        () => Share(output, "Glow.png", GlowPainter.Paint(), "z004", "z006"),
+        () => new Moor().Make(output),
+        () => output.Add("z007", "Town.tile.png", new TownPainter(TownColors.Moor).Paint()),
+        () => output.Add("z007", "Lantern.png", GlowPainter.PaintLantern()),
+        () => output.Add("z007", "Lantern.mat.xml", """<Material Shader="Alpha" MainTexture="Lantern.png"/>"""),
+        () => output.Add("z007", "Firefly.mat.xml", """<Material Shader="Additive" MainTexture="Glow.png"/>"""),
+        () => Share(output, "Glow.png", GlowPainter.Paint(), "z004", "z006", "z007"),
         () => output.Add("z004", "Dark.png", GlowPainter.PaintDark()),
         () => Share(output, "Fall.tile.png", RockPainter.PaintFall(), "z001", "z004"),
         () => Share(output, "Petal.png", PlantPainter.PaintPetal(), "z001", "z004", "z006"),
@@ -27,7 +32,7 @@ sealed class PlaceModels : Recipe
             "z001", "z004", "z006"),
         () => Share(output, "Plants.png", PlantPainter.Paint(), grey),
         () => output.Add("z006", "Plants.png", PlantPainter.Paint(isAutumn: true)),
-        () => Share(output, "Town.tile.png", new TownPainter(TownColors.Valley).Paint(), grey),
+        () => Share(output, "Town.tile.png", new TownPainter(TownColors.Valley).Paint(), grey[..^1]),
         () => Share(output, "Rock.tile.png", RockPainter.Paint(), grey),
         () => Share(output, "Grain.tile.png", GrainPainter.Paint(), grey),
         () => output.Add("z006", "Town.tile.png", new TownPainter(TownColors.Canyon).Paint()),

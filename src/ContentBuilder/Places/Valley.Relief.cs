@@ -63,5 +63,5 @@ sealed partial class Valley
     protected override float WaterHeight(Vector2 point) => Water(point).Surface;
 
     /// <summary>Rock walls close the valley, but for the passes.</summary>
-    float Cliffs(Vector2 point) => Rim(point, noise, ToPeace(point), northRoad, westRoad, eastRoad);
+    float Cliffs(Vector2 point) => Rim(point, noise, 36, ToPeace(point), northRoad, westRoad, eastRoad);
 }

@@ -16,17 +16,11 @@ abstract partial class Zone
 
     readonly Dictionary<string, (Vector3[] At, Glow Glow)> lights = [];
 
+    /// <summary>The glows in the air, gathered by squares of the map: light adds up in any order.</summary>
+    readonly SortedDictionary<(int Column, int Row), MeshSketch> halos = [];
+
     /// <summary>Gives a model its light, from one place or several.</summary>
-    protected void Light(string model, Glow glow, params Vector3[] places)
-    {
-        lights[model] = (places, glow);
-        var (halo, up) = (new MeshSketch(), new Vector3(0, glow.Halo, 0));
-        foreach (var at in places)
-            foreach (var side in new[] { new Vector3(glow.Halo, 0, 0), new(0, 0, glow.Halo) })
-                halo.Quad(at - side - up, at + side - up, at + side + up, at - side + up);
-        halo.Paint(glow.Color.WithAlpha(Math.Min(0.6f, 0.8f / glow.Halo) * Math.Min(glow.Strength, 1))).Cover(beam);
-        place.Models[model].Add([new ModelNode("Glow") { Mesh = halo }.WithoutShadow()]);
-    }
+    protected void Light(string model, Glow glow, params Vector3[] places) => lights[model] = (places, glow);
 
     /// <summary>Puts a model that shines on the ground.</summary>
     protected void Shine(string model, Vector2 point, float yaw = 0, float scale = 1)
@@ -45,10 +39,35 @@ abstract partial class Zone
     void LightLast()
     {
         var thing = place.Things[^1];
-        var (places, (color, strength, reach, _)) = lights[thing.Model];
-        foreach (var at in places)
-            lamps.Add(Vector3.Transform(at, Place.PlaceOf(thing)),
-                new(color.R * strength, color.G * strength, color.B * strength), reach * MathF.Sqrt(thing.Scale));
+        var (places, (color, strength, reach, halo)) = lights[thing.Model];
+        foreach (var spot in places)
+        {
+            var at = Vector3.Transform(spot, Place.PlaceOf(thing));
+            lamps.Add(at, new(color.R * strength, color.G * strength, color.B * strength),
+                reach * MathF.Sqrt(thing.Scale));
+            AddHalo(at, halo * thing.Scale, color.WithAlpha(Math.Min(0.6f, 0.8f / halo) * Math.Min(strength, 1)));
+        }
+    }
+
+    void AddHalo(Vector3 at, float reach, Color color)
+    {
+        const float Square = 44;
+        var square = ((int)MathF.Floor(at.X / Square), (int)MathF.Floor(at.Z / Square));
+        if (!halos.TryGetValue(square, out var halo)) halos[square] = halo = new();
+        var (cards, up) = (new MeshSketch(), new Vector3(0, reach, 0));
+        foreach (var side in new[] { new Vector3(reach, 0, 0), new(0, 0, reach) })
+            cards.Quad(at - side - up, at + side - up, at + side + up, at - side + up);
+        halo.Add(cards.Paint(color));
+    }
+
+    void AddHalos()
+    {
+        foreach (var ((column, row), halo) in halos)
+        {
+            var name = $"Glow {column} {row}";
+            place.Model(name, halo.Cover(beam).Mirror()).WithoutShadow();
+            place.Put(name);
+        }
     }
 
     /// <summary>Under a thing the ground is dark: it takes the light of a spot beside it.</summary>

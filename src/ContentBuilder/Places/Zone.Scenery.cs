@@ -9,8 +9,10 @@ abstract partial class Zone
     protected const float South = 180, North = 0, East = 90, West = 270;
 
     /// <summary>Metres of rock that lie along the land's edge and close it off, but for the ways out.</summary>
+    /// <param name="height">Of the rock, in the mean.</param>
     /// <param name="toOpen">Metres to where people live or hunt. Farther away, spurs reach into the land.</param>
-    protected float Rim(Vector2 point, Noise noise, float toOpen, params ReadOnlySpan<Way> passes)
+    protected float Rim(
+        Vector2 point, Noise noise, float height, float toOpen, params ReadOnlySpan<Way> passes)
     {
         const float Corner = 90;
         var (min, max) = (land.Min, land.Max);
@@ -21,7 +23,7 @@ abstract partial class Zone
         var rise = Math.Clamp(1 - toEdge / foot, 0, 1);
         if (rise == 0) return 0;
 
-        var rock = 36 + 18 * noise.Cloud(point.X / 35, point.Y / 35 + 7, 4);
+        var rock = height * (1 + 0.5f * noise.Cloud(point.X / 35, point.Y / 35 + 7, 4));
         return Ease.Step(2, 10, Way.ToEdge(point, passes)) * rock * (0.75f * Ease.Step(0, 0.45f, rise) + 0.25f * rise);
     }
 

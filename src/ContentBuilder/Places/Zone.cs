@@ -54,6 +54,7 @@ abstract partial class Zone(int number, Vector2 min, Vector2 max)
     public void Make(ContentOutput output)
     {
         Build();
+        AddHalos();
         AddGround();
         var bundle = $"z{number:D3}";
         Parallel.Invoke(
@@ -119,18 +120,37 @@ abstract partial class Zone(int number, Vector2 min, Vector2 max)
     /// </summary>
     protected void AddWater()
     {
-        const int Step = 2;
+        const int Fine = 2, Coarse = 8;
         var sketch = new MeshSketch();
-        for (var row = 0; row < Field.Size; row += Step)
-            for (var column = 0; column < Field.Size; column += Step)
-            {
-                var (a, b) = (Spot(column, row), Spot(column, row + Step));
-                var (c, d) = (Spot(column + Step, row + Step), Spot(column + Step, row));
-                if (a.Color.A + b.Color.A + c.Color.A + d.Color.A > 0) sketch.Quad(a, b, c, d);
-            }
+        for (var row = 0; row < Field.Size; row += Coarse)
+            for (var column = 0; column < Field.Size; column += Coarse)
+                if (IsEven(column, row)) AddSquare(column, row, Coarse);
+                else
+                    for (var part = 0; part < Coarse * Coarse; part += Fine * Fine)
+                        AddSquare(column + part / Fine % Coarse, row + part / Fine / Coarse * Fine, Fine);
         var water = place.Model("Water", sketch.Cover(waterSurface).Mirror()).AsSolid(Solid.Water).WithoutShadow();
         water.Attributes["MeshRenderer.SortingOrder"] = "-1";                    // mist and lights lie over it
         place.Put("Water");
+
+        // Far from the shore the water looks the same everywhere.
+        bool IsEven(int column, int row)
+        {
+            var first = Spot(column, row);
+            if (first.Color.A < 1) return false;
+            for (var part = 0; part < 25; part++)
+            {
+                var here = Spot(column + part % 5 * Fine, row + part / 5 * Fine);
+                if (here.Position.Y != first.Position.Y || here.Color != first.Color) return false;
+            }
+            return true;
+        }
+
+        void AddSquare(int column, int row, int size)
+        {
+            var (a, b) = (Spot(column, row), Spot(column, row + size));
+            var (c, d) = (Spot(column + size, row + size), Spot(column + size, row));
+            if (a.Color.A + b.Color.A + c.Color.A + d.Color.A > 0) sketch.Quad(a, b, c, d);
+        }
 
         Corner Spot(int column, int row)
         {

@@ -60,7 +60,7 @@ void main()
     vec3 sky = mix(mistColor, middle, smoothstep(0.0, 0.16, height));
     sky = mix(sky, high, smoothstep(0.10, 0.55, height + (brush - 0.5) * 0.16));
     sky += (brush - 0.5) * 0.11 * smoothstep(0.02, 0.2, height);
-    sky *= mix(vec3(1), color.rgb, smoothstep(0.0, 0.3, height));
+    sky *= mix(vec3(1), color.rgb, smoothstep(0.0, 0.2, height));
 
     // Stars come out where it is dark.
     vec2 cell = vec2(uv.x * 420.0, height * 105.0);

@@ -113,6 +113,7 @@ public sealed class ZoneTests : IDisposable
     [InlineData("z001", "Z001")]
     [InlineData("z004", "Z026")]
     [InlineData("z006", "Z003")]
+    [InlineData("z007", "Z002")]
     public void Portals_stand_on_the_ground(string bundle, string zone)
     {
         Enter(bundle);
@@ -126,14 +127,18 @@ public sealed class ZoneTests : IDisposable
         let place = row.Split(',')[1..4].Select(float.Parse).ToArray()
         select new Vector3(place[0], place[1], place[2]);
 
-    [Fact]
-    public void From_the_square_in_the_canyon_one_comes_to_every_portal_and_field_but_not_onto_the_rocks()
+    [Theory]
+    [InlineData("z006", "Z003", 20)]
+    [InlineData("z007", "Z002", 48)]                                         // people walk up to the woods
+    public void From_a_towns_square_one_comes_to_every_portal_and_field_but_not_onto_the_rocks(
+        string bundle, string zone, float highest)
     {
-        Enter("z006");
-        var reached = Reach(Canyon.Square);
-        Assert.All(Portals("Z003"), portal => Assert.Contains(Knot(new(portal.X, portal.Z)), reached));
-        Assert.All(Canyon.Fields, field => Assert.InRange(Share(field, reached), 0.8f, 1));
-        Assert.All(reached, knot => Assert.InRange(GroundAt(knot.X * Net, 100, knot.Z * Net, 1 << 9)!.Value, -1, 20));
+        Enter(bundle);
+        var (square, fields) = bundle == "z006" ? (Canyon.Square, Canyon.Fields) : (Moor.Square, Moor.Fields);
+        var reached = Reach(square);
+        Assert.All(Portals(zone), portal => Assert.Contains(Knot(new(portal.X, portal.Z)), reached));
+        Assert.All(fields, field => Assert.InRange(Share(field, reached), 0.8f, 1));
+        Assert.All(reached, knot => Assert.InRange(GroundAt(knot.X * Net, 100, knot.Z * Net, 1 << 9)!.Value, -1, highest));
         Assert.DoesNotContain(reached, static knot => Math.Max(Math.Abs(knot.X), Math.Abs(knot.Z)) * Net > 262);
     }
 
@@ -262,6 +267,7 @@ public sealed class ZoneTests : IDisposable
     [InlineData("z004", "Z004", 300_000)]
     [InlineData("z005", "Z005", 300_000)]
     [InlineData("z006", "Z006", 300_000)]
+    [InlineData("z007", "Z007", 300_000)]
     public void A_zone_has_all_that_the_game_asks_for_and_few_triangles(string bundle, string name, int mostTriangles)
     {
         var zone = Enter(bundle);

@@ -42,6 +42,41 @@ sealed class Tree(int seed)
         return tree;
     }
 
+    /// <summary>A dark fir: skirts of needles above each other, their hems ragged.</summary>
+    public MeshSketch Fir(float height)
+    {
+        const int Skirts = 6, Around = 7;
+        var tree = Trunk([new(0, -1, 0), new(0, height * 0.5f, 0)], height * 0.026f, 4);
+        for (var skirt = 0; skirt < Skirts; skirt++)
+        {
+            var up = (float)skirt / Skirts;
+            var (top, hem, reach) = (height * (0.34f + 0.66f * up * (2 - up) * 0.99f), height * (0.14f + 0.70f * up),
+                height * (0.235f - 0.20f * up));
+            var (turn, cone) = (Between(0, 6), new MeshSketch());
+            for (var i = 0; i < Around; i++)
+            {
+                var (a, b) = (Rim(i), Rim(i + 1));
+                cone.Triangle(Spot(new(0, top, 0), default, 0), a, b);
+            }
+            tree.Add(cone.Wear(Leaf.Pine));
+
+            Corner Rim(int i)
+            {
+                var (sin, cos) = MathF.SinCos(turn + i % Around * MathF.Tau / Around);
+                var ragged = i % Around % 2 == 0 ? 1 : 0.8f;
+                return Spot(new(cos * reach * ragged, hem - (ragged - 0.9f) * height * 0.16f, sin * reach * ragged),
+                    new(cos, sin), 1);
+            }
+
+            Corner Spot(Vector3 at, Vector2 away, float outer) => new(at)
+            {
+                Normal = Vector3.Normalize(new(away.X, 0.55f, away.Y)),
+                TexCoord = new Vector2(0.5f) + away * 0.5f, Color = Shade(0.62f + 0.2f * up + 0.18f * outer),
+            };
+        }
+        return tree;
+    }
+
     /// <summary>A flat dome of needles whose fringe hangs down a little.</summary>
     MeshSketch Needles(Vector3 middle, float radius)
     {
@@ -116,9 +151,10 @@ sealed class Tree(int seed)
     }
 
     /// <summary>A willow: curtains of twigs that fall from a high crown.</summary>
-    public MeshSketch Willow(float height)
+    /// <param name="bend">How many metres its trunk strays aside.</param>
+    public MeshSketch Willow(float height, float bend = 0.3f)
     {
-        var tree = Trunk([new(0, -1, 0), new(0, 0, 0), new(0.3f, height * 0.3f, 0), new(0, height * 0.62f, 0.2f)],
+        var tree = Trunk([new(0, -1, 0), new(0, 0, 0), new(bend, height * 0.3f, 0), new(0, height * 0.62f, 0.2f)],
             height * 0.045f, 6);
         for (var i = 0; i < 15; i++)
         {

@@ -25,6 +25,29 @@ static class House
         return MeshSketch.Loft([Corners(from), Corners(from + height)], startCap: false, endCap: false).Of(stuff, tint);
     }
 
+    /// <summary>The light behind the lattices of such walls, for whoever comes by in the dark.</summary>
+    public static MeshSketch Windows(float width, float depth, float from, float height)
+    {
+        const float Bay = 2, Bays = 4, Left = 0.42f, Right = 1.58f, Low = 0.383f, High = 0.75f, Before = 0.015f;
+        var (windows, metres) = (new MeshSketch(), Math.Max(height, 3));
+        foreach (var (half, away, turn) in new[]
+            { (width / 2, depth / 2, 0), (depth / 2, width / 2, 90), (width / 2, depth / 2, 180), (depth / 2, width / 2, 270) })
+        {
+            var side = new MeshSketch();
+            for (var bay = -4; bay < 4; bay++)
+                if ((bay + Bays) % Bays is 0 or 3 && bay * Bay + Left > -half && bay * Bay + Right < half)
+                    side.Quad(Spot(bay * Bay + Left, Low), Spot(bay * Bay + Right, Low), Spot(bay * Bay + Right, High),
+                        Spot(bay * Bay + Left, High));
+            windows.Add(side.Flat().Turn(Vector3.UnitY, turn));
+
+            Corner Spot(float x, float up) => new(new(x, from + up * metres, away + Before))
+            {
+                TexCoord = StuffStrips.Spot(Stuff.Wall, x, up),
+            };
+        }
+        return windows.Cover(Grotto.Shining).Paint(new Color(1, 0.86f, 0.62f));
+    }
+
     /// <summary>A row of round posts, each on a stone.</summary>
     public static MeshSketch Posts(float from, float to, float z, int count, float bottom, float height, float radius,
         Stuff stuff = Stuff.Lacquer)

@@ -14,4 +14,8 @@ sealed record TownColors(
     /// <summary>Burnt clay, red stone and wood that is dark with smoke.</summary>
     public static readonly TownColors Canyon = new(
         0xFF4A3F3E, 0xFF8A6A5C, 0xFFC6A283, 0xFF8E7063, 0xFF35241D, 0xFF7E2419, 0xFFF6CF86);
+
+    /// <summary>Silvery wood that stood in the rain, violet lacquer, and a lamp behind every window.</summary>
+    public static readonly TownColors Moor = new(
+        0xFF433F57, 0xFF7D7894, 0xFFB9AFB4, 0xFF7F7B88, 0xFF82736C, 0xFF5E3F78, 0xFFFFC873);
 }
