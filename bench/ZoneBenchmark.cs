@@ -1,0 +1,77 @@
+using System.Globalization;
+using Raylib_cs;
+using Vantor.Desktop;
+
+namespace Vantor.Bench;
+
+/// <summary>
+/// What drawing takes in every zone, each seen from the same 36 places and directions at the height of a player's
+/// camera. The zones take turns, so that a busy machine slows down all of them.
+/// </summary>
+public sealed class ZoneBenchmark : Benchmark
+{
+    const int Rounds = 3, Zones = 20, Directions = 4;
+    const float Spacing = 80, EyeHeight = 3;
+
+    readonly TextureStore textures = new();
+
+    public override void Run()
+    {
+        if (!Display.IsReachable)
+        {
+            Console.WriteLine("without a display nothing is drawn");
+            return;
+        }
+        using var runtime = StartRuntime();
+        Raylib.SetTraceLogLevel(TraceLogLevel.None);
+        Raylib.InitWindow(1280, 720, "Zones");
+        var painter = new WorldPainter(textures);
+        var camera = new SceneObject("Eye").Add<Camera>();
+        (camera.IsMain, camera.Far) = (true, 1200);
+
+        var zones = new List<(string Name, SceneObject Zone, List<double> Times)>();
+        for (var number = 1; number <= Zones; number++)
+        {
+            var name = string.Create(CultureInfo.InvariantCulture, $"z{number:D3}");
+            if (Resources.Load<SceneObject>($"{name}/{name}")?.Copy() is not { } zone) continue;
+            zone.Hide();
+            zones.Add((name, zone, []));
+        }
+        for (var round = 0; round < Rounds; round++)
+            foreach (var (_, zone, times) in zones)
+            {
+                zone.Show();
+                var views = Views(camera.Object).Select(_ => Time(() => runtime.Frame(draw: Draw))).ToList();
+                if (round > 0) times.AddRange(views);                            // the first one fills the graphics card
+                zone.Hide();
+            }
+        foreach (var (name, zone, times) in zones)
+        {
+            Print($"{name}: triangles", zone.GetAllBelow<MeshRenderer>().Sum(static thing => thing.Mesh!.Triangles.Length / 3), "");
+            Print($"{name}: draw a view", Median(times), "ms");
+        }
+        painter.Dispose();
+        textures.Dispose();
+        Raylib.CloseWindow();
+
+        void Draw()
+        {
+            Raylib.ClearBackground(Raylib_cs.Color.Black);
+            painter.Draw();
+            unsafe { Raylib.MemFree(Rlgl.ReadScreenPixels(1, 1)); }              // only then everything is done
+        }
+    }
+
+    /// <summary>Puts the eye everywhere in turn.</summary>
+    static IEnumerable<int> Views(SceneObject eye)
+    {
+        for (var view = 0; view < 9 * Directions; view++)
+        {
+            var (x, z) = ((view / Directions % 3 - 1) * Spacing, (view / Directions / 3 - 1) * Spacing);
+            var ground = Physics.CastRay(new(new(x, 60, z), -Vector3.UnitY), out var hit) ? hit.Point.Y : 0;
+            eye.LocalPosition = new(x, ground + EyeHeight, z);
+            eye.LocalRotation = Geometry.Rotation(5, view * 360f / Directions, 0);
+            yield return view;
+        }
+    }
+}
