@@ -8,7 +8,8 @@ sealed partial class Canyon
     static readonly Color
         dust = new(0.68f, 0.55f, 0.42f), redEarth = new(0.60f, 0.42f, 0.33f), dryGrass = new(0.59f, 0.54f, 0.37f),
         trodden = new(0.74f, 0.63f, 0.50f), clay = new(0.50f, 0.34f, 0.26f), sand = new(0.74f, 0.64f, 0.50f),
-        ash = new(0.53f, 0.48f, 0.45f), soot = new(0.32f, 0.28f, 0.27f), sinter = new(0.86f, 0.80f, 0.69f), iron = new(0.78f, 0.56f, 0.32f),
+        ash = new(0.53f, 0.48f, 0.45f), soot = new(0.32f, 0.28f, 0.27f), sinter = new(0.86f, 0.80f, 0.69f),
+        iron = new(0.78f, 0.56f, 0.32f),
         slabs = new(0.54f, 0.47f, 0.42f), kerb = new(0.64f, 0.56f, 0.49f);
 
     /// <summary>The shades of the rock's beds, from the lowest up, and how thick each is in metres.</summary>
@@ -41,13 +42,14 @@ sealed partial class Canyon
         color = Color.Lerp(color, sand, Ease.Step(8, 3, toRiver.At(point) + 2 * small));
         color = Color.Lerp(color, clay, Ease.Step(2.6f, 0, toRiver.At(point) + small));
         foreach (var (middle, radius) in pits)
-            color = Color.Lerp(color, clay, Ease.Step(radius + 2, radius - 1, Vector2.Distance(point, middle) + 3 * small));
+            color = Color.Lerp(color, clay,
+                Ease.Step(radius + 2, radius - 1, Vector2.Distance(point, middle) + 3 * small));
         var toPool = pools.Min(pool => FromPool(pool, point));
         color = Color.Lerp(color, sinter, Ease.Step(7, 1, toPool + 5 * small));
         color = Color.Lerp(color, iron, 0.7f * Ease.Step(1.3f, 0.2f, MathF.Abs(toPool + 0.4f + small)));
         color = Color.Lerp(color, Bed(height + 0.9f * noise.At(point.X / 30, point.Y / 30) + 0.5f * small),
             Ease.Step(0.10f, 0.26f, steepness + small * 0.04f) * Ease.Step(1, 5, toPool));
-        color = Color.Lerp(color, dust, Ease.Step(34, 46, ToOpen(point)));           // nobody sees the tables from above
+        color = Color.Lerp(color, dust, Ease.Step(34, 46, ToOpen(point)));       // nobody sees the tables from above
 
         var inside = -Math.Min(square.Distance(point), Math.Min(stairs.Distance(point), terrace.Distance(point)));
         if (point.Y > WallLine - 4) inside = Math.Max(inside, 6 - mainRoad.Nearest(point, 40).Distance);

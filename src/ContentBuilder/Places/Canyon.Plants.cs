@@ -22,9 +22,11 @@ sealed partial class Canyon
         for (var kind = 1; kind <= 3; kind++)
         {
             place.Model($"Pine {kind}", new Tree(kind + 3).Pine(7.5f + kind)).WithoutShadow();   // out of reach
-            AddTree($"Maple {kind}", new Tree(kind + 12).Round(Leaf.Foliage, 5.6f + kind, 5.6f + kind * 0.5f, Color.White), 0.7f);
+            var crown = new Tree(kind + 12).Round(Leaf.Foliage, 5.6f + kind, 5.6f + kind * 0.5f, Color.White);
+            AddTree($"Maple {kind}", crown, 0.7f);
             AddTree($"Charred {kind}", new Tree(kind + 50).Charred(5 + kind), 0.6f);
-            place.Model($"Boulder {kind}", Rock.Boulder(kind).Paint(Bleach)).WithBox(Solid.Obstacle, new(0, 0.4f, 0), new(1.5f, 1.5f, 1.5f));
+            place.Model($"Boulder {kind}", Rock.Boulder(kind).Paint(Bleach))
+                .WithBox(Solid.Obstacle, new(0, 0.4f, 0), new(1.5f, 1.5f, 1.5f));
         }
         AddTree("Ginkgo 1", new Tree(24).Round(Leaf.Blossom, 8.4f, 7, Color.White), 0.8f);
         place.Model("Grass", Meadow.Tufts(1, Leaf.Grass, 9, 0.62f)).WithoutShadow();
@@ -34,10 +36,13 @@ sealed partial class Canyon
             .WithBox(Solid.Obstacle, new(0, 0.3f, 0), new(6.2f, 1.2f, 6.2f));
         Stand("Planter", new(0, 150));
         Stand("Ginkgo 1", new(0, 150), scale: 1.25f, sunk: -0.4f, name: "Wood of the square");
-        foreach (var (x, z) in new[] { (-52f, 140f), (52, 138), (-50, 164), (52, 168), (-84, 132), (80, 168), (-34, 196), (34, 196) })
+        (float X, float Z)[] maples =
+            [(-52, 140), (52, 138), (-50, 164), (52, 168), (-84, 132), (80, 168), (-34, 196), (34, 196)];
+        foreach (var (x, z) in maples)
             Grow("Maple", new(x, z), 0.85f, 1.1f);
 
-        land.Scatter(12, chance, point => IsFree(point, 3) ? Grove(point) : 0, point => Grow("Maple", point, 0.75f, 1.25f));
+        land.Scatter(12, chance, point => IsFree(point, 3) ? Grove(point) : 0,
+            point => Grow("Maple", point, 0.75f, 1.25f));
         land.Scatter(14, chance, point => IsFree(point, 3) && ashes.Distance(point) < -4 ? 0.4f : 0,
             point => Grow("Charred", point, 0.7f, 1.3f));
         land.Scatter(13, chance, OnTheRock, point => Grow("Pine", point, 0.7f, 1.2f));
@@ -47,10 +52,12 @@ sealed partial class Canyon
     }
 
     /// <summary>No moss grows here: stones are pale above and red below.</summary>
-    static Color Bleach(Corner corner) => Color.Lerp(new(0.66f, 0.62f, 0.62f), Color.White, 0.5f + 0.5f * corner.Normal.Y);
+    static Color Bleach(Corner corner) =>
+        Color.Lerp(new(0.66f, 0.62f, 0.62f), Color.White, 0.5f + 0.5f * corner.Normal.Y);
 
     void Grow(string tree, Vector2 point, float smallest, float largest) =>
-        Stand($"{tree} {chance.Next(3) + 1}", point, chance.Next(360), smallest + (largest - smallest) * chance.NextSingle(),
+        Stand($"{tree} {chance.Next(3) + 1}", point, chance.Next(360),
+            smallest + (largest - smallest) * chance.NextSingle(),
             name: tree == "Pine" || ToBay(point) < 0 ? $"Wood {tree}" : $"Tree {tree}");
 
     void AddStones(Vector2 point)

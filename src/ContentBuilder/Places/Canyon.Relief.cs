@@ -1,6 +1,6 @@
 namespace Vantor.ContentBuilder.Places;
 
-/// <summary>The shape of the ground: a floor that roads and the river lead through, and beds of rock above it.</summary>
+/// <summary>The shape of the ground: a floor with roads and a river, and beds of rock above it.</summary>
 sealed partial class Canyon
 {
     /// <summary>
@@ -11,10 +11,11 @@ sealed partial class Canyon
         (0, 0), (2.2f, 1.4f), (6, 15), (12, 17.5f), (15.5f, 30), (25, 33), (29, 46), (60, 50),
     ];
 
-    /// <summary>Where hot water wells up, the highest pool first, each with its radius and the height of its water.</summary>
+    /// <summary>Where hot water wells up: each pool with its radius and the height of its water.</summary>
     static readonly (Vector2 Middle, float Radius, float Height)[] pools =
     [
-        (new(-193, -162), 11, 8.2f), (new(-167, -156), 9, 7.3f), (new(-186, -137), 8.5f, 6.7f), (new(-162, -130), 10, 6),
+        (new(-193, -162), 11, 8.2f), (new(-167, -156), 9, 7.3f), (new(-186, -137), 8.5f, 6.7f),
+        (new(-162, -130), 10, 6),
     ];
 
     /// <summary>Where clay was dug, with the radius.</summary>
@@ -54,7 +55,8 @@ sealed partial class Canyon
         var banks = Ease.Mix(13, 1, Ease.Step(225, 262, MathF.Abs(point.X)));
         open = Math.Min(open, river.Nearest(point, Far).Distance - river.Width / 2 - banks);
         open += 4.5f * noise.Cloud(point.X / 26, point.Y / 26, 3);
-        open = Math.Min(open, ToBay(point) + 5 * noise.Cloud(point.X / 24, point.Y / 24, 3) * Ease.Step(104, 130, point.Y));
+        var bends = 5 * noise.Cloud(point.X / 24, point.Y / 24, 3) * Ease.Step(104, 130, point.Y);
+        open = Math.Min(open, ToBay(point) + bends);
         foreach (var (middle, radius) in tables)
             open = Math.Max(open, radius * (1 + 0.3f * noise.At(point.X / 9, point.Y / 9))
                 - Vector2.Distance(point, middle));

@@ -14,10 +14,12 @@ sealed partial class Canyon
         // Around the square
         ("Galleries", -40, 122, East), ("Shop Red", -38, 136, East), ("Shop Ochre", -38, 160, East),
         ("Galleries", 40, 122, West), ("Shop Ochre", 38, 136, West), ("Shop Red", 38, 160, West),
-        ("Inn", -25, 178, South), ("Inn", 25, 178, South), ("Galleries", -42, 177, South), ("Galleries", 42, 177, South),
+        ("Inn", -25, 178, South), ("Inn", 25, 178, South),
+        ("Galleries", -42, 177, South), ("Galleries", 42, 177, South),
 
         // Along the wall
-        ("Cottage", -22, 109, East), ("Cottage", 22, 109, West), ("Cottage", -60, 110, North), ("Cottage", 60, 110, North),
+        ("Cottage", -22, 109, East), ("Cottage", 22, 109, West),
+        ("Cottage", -60, 110, North), ("Cottage", 60, 110, North),
         ("Cottage", -74, 114, East), ("Cottage", 74, 114, West),
 
         // Below the cliff
@@ -50,8 +52,11 @@ sealed partial class Canyon
         foreach (var (point, yaw) in mainRoad.Beside(24, 7.6f, 36, 380))
             if (toRiver.At(point) > 9) Shine("Lantern", point, yaw);
         foreach (var (point, yaw) in mainRoad.Beside(8, 9.4f, 28, 66)) Stand("Banner", point, yaw);
-        foreach (var (x, z) in new[] { (-30.5f, 128f), (30.5f, 128), (-30.5f, 166), (30.5f, 166), (-11, 171), (11, 171) })
-            Stand("Banner", new(x, z), x < 0 ? East : West);
+        foreach (var (x, z) in new[] { (30.5f, 128f), (30.5f, 166), (11, 171) })
+        {
+            Stand("Banner", new(-x, z), East);
+            Stand("Banner", new(x, z), West);
+        }
     }
 
     void AddHouseModels()
@@ -82,7 +87,7 @@ sealed partial class Canyon
         Stand("Gate", new(0, WallLine), South);
         foreach (var side in new[] { -1, 1 })
         {
-            StandWall(new(Math.Min(side * 9, side * 93), WallLine), new(Math.Max(side * 9, side * 93), WallLine), "Covered wall");
+            StandWall(new(side * 9, WallLine), new(side * 93, WallLine), "Covered wall");
             foreach (var x in new[] { 36, 66 }) Stand("Tower", new(side * x, WallLine));
             Shine("Brazier", new(side * 6.2f, 92));
         }
@@ -98,7 +103,7 @@ sealed partial class Canyon
         AddStairs(new(0, terrace.South), South, TownHeight, HallHeight);
         foreach (var side in new[] { -1, 1 })
         {
-            StandWall(new(Math.Min(side * 8, side * 49), terrace.South - 1.2f), new(Math.Max(side * 8, side * 49), terrace.South - 1.2f));
+            StandWall(new(side * 8, terrace.South - 1.2f), new(side * 49, terrace.South - 1.2f));
             StandWall(new(side * 49, terrace.South - 1), new(side * 49, terrace.North + 6));
             Stand("Lion", new(side * 9, terrace.South + 3), South);
             Stand("Banner", new(side * 19, 194), South);
@@ -125,7 +130,8 @@ sealed partial class Canyon
     void AddShrine()
     {
         var founder = Ruin.SageBody().Add(Ruin.SageHead()).Scale(9).Move(0, 1.9f, 0).Add(Ruin.Lotus(5)).Of(Stuff.Plain)
-            .Paint(static corner => Color.Lerp(new(0.55f, 0.36f, 0.29f), new(0.80f, 0.62f, 0.49f), 0.5f + 0.5f * corner.Normal.Y))
+            .Paint(static corner =>
+                Color.Lerp(new(0.55f, 0.36f, 0.29f), new(0.80f, 0.62f, 0.49f), 0.5f + 0.5f * corner.Normal.Y))
             .Occlude(2, 0.7f);
         place.Model("Founder", founder).WithBox(Solid.Building, new(0, 4, 0), new(10.6f, 10, 10.6f));
         Stand("Founder", shrine, East);
@@ -138,8 +144,8 @@ sealed partial class Canyon
     /// <summary>Where the rock has a ledge above the town, people live on it.</summary>
     void AddCliffHouses()
     {
-        place.Model("Cliff house", Timberwork.Galleries(7.5f, 4.4f, 2).Add(Timberwork.Props(7.5f, 2.2f, 1.7f)).Occlude(2.5f, 0.55f))
-            .WithBox(Solid.Building, new(0, 3, 0), new(7.5f, 7, 4.4f));
+        AddHouse("Cliff house", Timberwork.Galleries(7.5f, 4.4f, 2).Add(Timberwork.Props(7.5f, 2.2f, 1.7f)),
+            new(7.5f, 6, 4.4f));
         for (var degrees = -98; degrees <= 98; degrees += 14)
         {
             var (sin, cos) = MathF.SinCos(degrees * MathF.PI / 180);

@@ -3,7 +3,7 @@ using Vantor.Engine;
 
 namespace Vantor.ContentBuilder.Places;
 
-/// <summary>What people made outside of the town: bridges and sluices, clay pits, kilns, gates at the ends of roads.</summary>
+/// <summary>What people made outside of the town: bridges, sluices, kilns, gates at the ends of roads.</summary>
 sealed partial class Canyon
 {
     static readonly (float X, float Z, float Yaw)[] farGates = [(0, -262, North), (-262, 92, East), (262, 84, West)];
@@ -19,9 +19,13 @@ sealed partial class Canyon
         place.Model("Boat", Furniture.Boat().Occlude(1, 0.5f));
         foreach (var (x, z, yaw) in new[] { (-26f, -7f, 74f), (-64, -19, 100), (150, -12, 250) })
             place.Put("Boat", new(x, RiverHeight - 0.05f, z), yaw);
-        place.Model("Sluice", Timberwork.Sluice(26).Occlude(2, 0.5f)).WithBox(Solid.Building, new(0, 3, 0), new(26, 20, 3));
+        place.Model("Sluice", Timberwork.Sluice(26).Occlude(2, 0.5f))
+            .WithBox(Solid.Building, new(0, 3, 0), new(26, 20, 3));
         foreach (var x in new[] { -264, 264 })
-            place.Put("Sluice", new(x, RiverHeight, river.Every(1).MinBy(point => MathF.Abs(point.X - x)).Y), x < 0 ? East : West);
+        {
+            var z = river.Every(1).MinBy(point => MathF.Abs(point.X - x)).Y;
+            place.Put("Sluice", new(x, RiverHeight, z), x < 0 ? East : West);
+        }
     }
 
     /// <summary>Leads a bridge of ropes from ledge to ledge, high above the southern gorge.</summary>
@@ -56,7 +60,9 @@ sealed partial class Canyon
             var (sin, cos) = MathF.SinCos((yaw + 55) * MathF.PI / 180);
             Stand("Pots", new Vector2(x, z) + new Vector2(sin, cos) * 6.5f, yaw);
         }
-        foreach (var (x, z, yaw) in new[] { (-168f, 84f, 30f), (-198, 84, 200), (-160, 108, 90), (206, 92, 10), (158, 98, 80) })
+        (float X, float Z, float Yaw)[] pots =
+            [(-168, 84, 30), (-198, 84, 200), (-160, 108, 90), (206, 92, 10), (158, 98, 80)];
+        foreach (var (x, z, yaw) in pots)
             Stand("Pots", new(x, z), yaw);
     }
 

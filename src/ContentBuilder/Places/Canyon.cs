@@ -1,8 +1,8 @@
 namespace Vantor.ContentBuilder.Places;
 
 /// <summary>
-/// The home of the third tribe: gorges between tables of red rock, a slow river, and a town of dark timber that leans on
-/// the cliff.
+/// The home of the third tribe: gorges between tables of red rock, a slow river, and a town of dark timber below the
+/// cliff.
 /// </summary>
 sealed partial class Canyon() : Zone(6, min, max)
 {

@@ -27,7 +27,8 @@ static class Furnace
     static MeshSketch Mouth(float width, float height)
     {
         var mouth = MeshSketch.Box(width, height, 0.1f).Move(0, height / 2, 0.32f).Of(Stuff.Plain, soot)
-            .Add(MeshSketch.Box(width * 0.8f, height * 0.42f, 0.1f).Move(0, height * 0.25f, 0.35f).Of(Stuff.Plain, ember))
+            .Add(MeshSketch.Box(width * 0.8f, height * 0.42f, 0.1f).Move(0, height * 0.25f, 0.35f)
+                .Of(Stuff.Plain, ember))
             .Add(MeshSketch.Box(width + 1, 0.4f, 1).Move(0, height + 0.2f, 0).Of(Stuff.Masonry));
         foreach (var side in new[] { -1, 1 })
             mouth.Add(MeshSketch.Box(0.5f, height + 0.6f, 1).Move(side * (width / 2 + 0.25f), height / 2 - 0.3f, 0)
@@ -48,7 +49,8 @@ static class Furnace
         forge.Add(MeshSketch.Loft([Ring(3.3f, 1.3f), Ring(6, 0.95f), Ring(11, 0.75f)], startCap: false, endCap: false)
             .Flat().Of(Stuff.Masonry, brick).Move(0, 0, -2.7f));
         forge.Add(MeshSketch.Box(2, 0.35f, 2).Move(0, 10.8f, -2.7f).Of(Stuff.Plaster, brick));
-        foreach (var z in new[] { 3.9f, 0 }) forge.Add(House.Posts(-Wide / 2 + 0.3f, Wide / 2 - 0.3f, z, z > 0 ? 4 : 2, 0.1f, High, 0.16f, Stuff.Wood));
+        foreach (var (z, count) in new[] { (3.9f, 4), (0, 2) })
+            forge.Add(House.Posts(0.3f - Wide / 2, Wide / 2 - 0.3f, z, count, 0.1f, High, 0.16f, Stuff.Wood));
         return forge.Add(new Roof(Wide + 2, 10.6f, 2.6f, 5.4f, 0.6f).Make().Move(0, High, 0))
             .Add(MeshSketch.Cylinder(0.42f, 0.6f, 8).Move(0, 0.1f, 2).Of(Stuff.Wood))
             .Add(MeshSketch.Box(1, 0.28f, 0.42f).Move(0, 0.84f, 2).Of(Stuff.Plain, iron))
@@ -61,12 +63,14 @@ static class Furnace
     public static MeshSketch Pots()
     {
         var pots = MeshSketch.Box(3.4f, 0.1f, 0.7f).Move(0, 0.62f, -0.7f).Of(Stuff.Wood);
-        foreach (var x in new[] { -1.4f, 1.4f }) pots.Add(MeshSketch.Box(0.2f, 0.7f, 0.6f).Move(x, 0.25f, -0.7f).Of(Stuff.Wood));
+        foreach (var x in new[] { -1.4f, 1.4f })
+            pots.Add(MeshSketch.Box(0.2f, 0.7f, 0.6f).Move(x, 0.25f, -0.7f).Of(Stuff.Wood));
         Color[] clays = [new(0.70f, 0.38f, 0.26f), new(0.55f, 0.30f, 0.22f), new(0.80f, 0.55f, 0.38f)];
         for (var i = 0; i < 6; i++)
             pots.Add(Furniture.Jar(0.24f + 0.05f * (i % 2)).Move(-1.4f + i * 0.56f, 0.68f, -0.7f).Paint(clays[i % 3]));
         for (var i = 0; i < 5; i++)
-            pots.Add(Furniture.Jar(0.42f + 0.06f * (i % 3)).Move(-1.5f + i * 0.8f, 0.02f, 0.35f + 0.25f * (i % 2)).Paint(clays[(i + 1) % 3]));
+            pots.Add(Furniture.Jar(0.42f + 0.06f * (i % 3)).Move(-1.5f + i * 0.8f, 0.02f, 0.35f + 0.25f * (i % 2))
+                .Paint(clays[(i + 1) % 3]));
         return pots;
     }
 }

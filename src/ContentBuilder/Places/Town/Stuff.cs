@@ -71,8 +71,8 @@ static class StuffStrips
     /// </summary>
     public static Vector2 Spot(Stuff stuff, float along, float up)
     {
-        const float Margin = 3;
+        var margin = stuff is Stuff.Plaster or Stuff.Plain ? 12 : 3;     // from afar the next strip would shine through
         var (top, rows, _) = stuff.Place();
-        return new(along / Width, (top + Margin + (1 - Math.Clamp(up, 0, 1)) * (rows - 2 * Margin)) / PictureSize);
+        return new(along / Width, (top + margin + (1 - Math.Clamp(up, 0, 1)) * (rows - 2 * margin)) / PictureSize);
     }
 }

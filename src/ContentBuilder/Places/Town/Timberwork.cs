@@ -13,33 +13,40 @@ static class Timberwork
     {
         const float Floor = 0.4f, High = 2.9f, Deep = 1.4f;
         var (front, top) = (depth / 2 + Deep, Floor + storeys * High);
-        var house = House.Base(width + 0.4f, depth + 0.4f, Floor).Add(House.Walls(width, depth, Floor, top - Floor - High))
-            .Add(House.Walls(width, depth, top - High, High));
-        for (var storey = 1; storey < storeys; storey++)
+        var house = House.Base(width + 0.4f, depth + 0.4f, Floor);
+        for (var storey = 0; storey < storeys; storey++)
         {
             var y = Floor + storey * High;
-            house.Add(MeshSketch.Box(width + 0.5f, 0.22f, Deep + 0.2f).Move(0, y, depth / 2 + Deep / 2).Of(Stuff.Wood, worn));
+            house.Add(House.Walls(width, depth, y, High));
+            if (storey == 0) continue;
+
+            house.Add(MeshSketch.Box(width + 0.5f, 0.22f, Deep + 0.2f).Move(0, y, depth / 2 + Deep / 2)
+                .Of(Stuff.Wood, worn));
             foreach (var rail in new[] { 0.55f, 1 })
                 house.Add(MeshSketch.Box(width + 0.3f, 0.09f, 0.09f).Move(0, y + rail, front).Of(Stuff.Lacquer));
         }
         for (var post = 0; post < 4; post++)
-            house.Add(MeshSketch.Box(0.2f, top + 1, 0.2f).Move((post / 3f - 0.5f) * width, top / 2 - 0.5f, front).Of(Stuff.Wood));
-        return house.Add(new Roof(width + 2, depth + Deep + 1.9f, 2.3f, width * 0.55f, 0.55f).Make().Move(0, top - 0.05f, Deep / 2));
+            house.Add(MeshSketch.Box(0.2f, top + 1, 0.2f).Move((post / 3f - 0.5f) * width, top / 2 - 0.5f, front)
+                .Of(Stuff.Wood));
+        return house.Add(new Roof(width + 2, depth + Deep + 1.9f, 2.3f, width * 0.55f, 0.55f).Make()
+            .Move(0, top - 0.05f, Deep / 2));
     }
 
     /// <summary>Beams that carry a gallery over an edge.</summary>
     public static MeshSketch Props(float width, float from, float reach)
     {
-        var props = MeshSketch.Box(width + 0.5f, 0.24f, reach + 0.3f).Move(0, 0.25f, from + reach / 2).Of(Stuff.Wood, worn);
+        var props = MeshSketch.Box(width + 0.5f, 0.24f, reach + 0.3f).Move(0, 0.25f, from + reach / 2)
+            .Of(Stuff.Wood, worn);
         for (var i = 0; i < 4; i++)
         {
             var x = (i / 3f - 0.5f) * width;
-            props.Add(MeshSketch.Tube([new(x, -4.4f, from - 0.6f), new(x, 0.2f, from + reach)], 0.13f, 4).Of(Stuff.Wood));
+            props.Add(MeshSketch.Tube([new(x, -4.4f, from - 0.6f), new(x, 0.2f, from + reach)], 0.13f, 4)
+                .Of(Stuff.Wood));
         }
         return props;
     }
 
-    /// <summary>A bridge that hangs between two ledges along x, with pennants below its ropes. Its ends lie at 0.</summary>
+    /// <summary>A bridge that hangs between two ledges along x, with pennants below its ropes.</summary>
     public static MeshSketch RopeBridge(float length)
     {
         var count = (int)(length / 1.1f);
@@ -48,7 +55,8 @@ static class Timberwork
         {
             var (here, next) = (At(i), At(i + 1));
             var lean = MathF.Atan2(next.Y - here.Y, next.X - here.X) * 180 / MathF.PI;
-            bridge.Add(MeshSketch.Box(0.95f, 0.09f, 1.5f).Turn(Vector3.UnitZ, lean).Move((here + next) / 2).Of(Stuff.Wood, worn));
+            bridge.Add(MeshSketch.Box(0.95f, 0.09f, 1.5f).Turn(Vector3.UnitZ, lean).Move((here + next) / 2)
+                .Of(Stuff.Wood, worn));
             if (i % 2 == 0)
                 foreach (var z in new[] { -0.78f, 0.78f })
                     pennants.Triangle(new(here + new Vector3(0.15f, 0.95f, z)), new(here + new Vector3(0.5f, 0, z)),
@@ -73,14 +81,14 @@ static class Timberwork
     /// <summary>A piece of the town's wall whose walk lies under a roof.</summary>
     public static MeshSketch CoveredWall()
     {
-        const float Top = Landmark.WallHeight, High = 2.5f;
+        const float Length = Landmark.WallLength + 0.1f, Top = Landmark.WallHeight, High = 2.5f;
         var wall = Landmark.Wall();
         for (var post = 0; post < 4; post++)
             foreach (var z in new[] { -0.95f, 0.95f })
-                wall.Add(MeshSketch.Box(0.2f, High, 0.2f).Move((post - 1.5f) * Landmark.WallLength / 4, Top + High / 2, z)
+                wall.Add(MeshSketch.Box(0.2f, High, 0.2f).Move((post - 1.5f) * Length / 4, Top + High / 2, z)
                     .Of(Stuff.Wood));
-        return wall.Add(MeshSketch.Box(Landmark.WallLength + 0.1f, 0.3f, 2.2f).Move(0, Top + High - 0.1f, 0).Of(Stuff.Lacquer))
-            .Add(new Roof(Landmark.WallLength + 0.1f, 4, 1.3f, Landmark.WallLength + 0.1f, 0).Make().Move(0, Top + High, 0));
+        return wall.Add(MeshSketch.Box(Length, 0.3f, 2.2f).Move(0, Top + High - 0.1f, 0).Of(Stuff.Lacquer))
+            .Add(new Roof(Length, 4, 1.3f, Length, 0).Make().Move(0, Top + High, 0));
     }
 
     /// <summary>Shut floodgates between piers, across a river that flows along z. Its surface lies at 0.</summary>
@@ -95,7 +103,8 @@ static class Timberwork
             var x = (pier - (Piers - 1) / 2f) * bay;
             sluice.Add(MeshSketch.Box(1.8f, High + 4, 4).Move(x, High / 2 - 2, 0).Of(Stuff.Masonry));
             if (pier == Piers - 1) continue;
-            sluice.Add(MeshSketch.Box(bay - 1.8f, High + 1, 0.4f).Move(x + bay / 2, High / 2 - 1.5f, 0).Of(Stuff.Lacquer));
+            sluice.Add(MeshSketch.Box(bay - 1.8f, High + 1, 0.4f).Move(x + bay / 2, High / 2 - 1.5f, 0)
+                .Of(Stuff.Lacquer));
             foreach (var y in new[] { 0.8f, 2.6f })
                 sluice.Add(MeshSketch.Box(bay - 1.8f, 0.35f, 0.8f).Move(x + bay / 2, y, 0).Of(Stuff.Wood));
         }
