@@ -4,56 +4,99 @@ using Vantor.Engine;
 
 namespace Vantor.ContentBuilder.Effects;
 
-/// <summary>The way of a weapon through a motion, as a clip for objects that draw its trace.</summary>
+/// <summary>The strokes that the blows of a motion leave in the air, exactly where the blade's edge goes.</summary>
 static class BladeTrace
 {
-    /// <summary>Metres per second at which a blade begins to leave a trace, and at which it leaves all of it.</summary>
-    const float Slow = 4, Fast = 11;
+    /// <summary>How often the blade is looked at in each frame: a blow is only a few frames long.</summary>
+    const int Looks = 8;
 
-    /// <summary>The objects that the clip moves, one for each blade.</summary>
-    public static string[] SidesOf(WeaponKind kind) => kind is WeaponKind.TwinBlades or WeaponKind.Gauntlets ? ["R", "L"] : ["R"];
+    /// <summary>Metres between the places of a stroke at which its way is written down.</summary>
+    const float Piece = 0.08f;
 
-    /// <param name="middle">How far above the fist the blade's middle is.</param>
-    public static XElement Of(Motion motion, WeaponKind kind, float middle)
+    /// <summary>Metres per second of the tip below which a blade leaves nothing.</summary>
+    const float Slow = 3;
+
+    /// <summary>Where above the fist the part of a weapon that cuts ends and begins; instruments have none.</summary>
+    static (Vector3 Tip, Vector3 Heel) EdgeOf(WeaponKind kind) => kind switch
     {
-        var clip = new XElement(nameof(MotionClip), new XAttribute(nameof(MotionClip.Wrap), ClipWrap.Once));
+        WeaponKind.Sword => (new(0, 0.81f, 0), new(0, 0.16f, 0)),
+        WeaponKind.Sabre => (new(0, 0.80f, -0.06f), new(0, 0.16f, 0)),
+        WeaponKind.TwinBlades => (new(0, 0.57f, -0.05f), new(0, 0.12f, 0)),
+        WeaponKind.GreatSabre => (new(0, 1.12f, -0.10f), new(0, 0.30f, 0)),
+        WeaponKind.Glaive => (new(0, 1.26f, -0.05f), new(0, 0.64f, 0)),
+        WeaponKind.Spear => (new(0, 1.37f, 0), new(0, 1.00f, 0)),
+        WeaponKind.Gauntlets => (new(0, 0.10f, 0.04f), new(0, -0.10f, 0.04f)),
+        _ => default,
+    };
+
+    public static bool IsLeftBy(WeaponKind kind) => EdgeOf(kind) != default;
+
+    /// <summary>For each stroke the keys of its tip and of its heel.</summary>
+    public static IEnumerable<(string Tip, string Heel)> Of(Motion motion, WeaponKind kind, IEnumerable<Cut> cuts)
+    {
         var puppet = new Puppet(Figure.Man);
-        var weapon = new Weapon(Figure.Man, tribe: 1, kind: 1);
-        var frames = (int)MathF.Round(motion.Length * Motion.FramesPerSecond);
-        foreach (var side in SidesOf(kind))
+        foreach (var cut in cuts)
         {
-            Matrix4x4.Decompose(weapon.InHand(side), out _, out var rest, out _);
-            var bone = puppet.Rig[$"{side} Weapon"];
-            var (places, turns) = (new Vector3[frames + 1], new Quaternion[frames + 1]);
-            for (var frame = 0; frame <= frames; frame++)
+            yield return Stroke(cut.IsMirrored ? "L" : "R");
+            if (cut.Turns && kind == WeaponKind.TwinBlades) yield return Stroke(cut.IsMirrored ? "R" : "L");
+
+            (string, string) Stroke(string side)
             {
-                puppet.Take(motion.At((float)frame / Motion.FramesPerSecond));
-                var turn = Quaternion.Normalize(puppet.Turns[bone] * rest);
-                var place = puppet.Joints[bone] + turn.Rotate(new(0, middle, 0));
-                (places[frame], turns[frame]) = (GltfSource.Mirror(place), GltfSource.Mirror(turn));
-                if (frame > 0 && Quaternion.Dot(turns[frame], turns[frame - 1]) < 0) turns[frame] = -turns[frame];
+                var way = Swing(motion, puppet, kind, side, cut);
+                return (Text(way, static place => place.Tip), Text(way, static place => place.Heel));
             }
-            clip.Add(Curve(side, "At", places, static place => [place.X, place.Y, place.Z]));
-            clip.Add(Curve(side, "Rotation", turns, static turn => [turn.X, turn.Y, turn.Z, turn.W]));
-            clip.Add(Curve(side, "Scale", Widths(places), static width => [1, width, 1]));
         }
-        return clip;
     }
 
-    /// <summary>The faster, the wider: a brush that is pressed down during the blow.</summary>
-    static float[] Widths(Vector3[] places)
+    readonly record struct Place(float Time, Vector3 Tip, Vector3 Heel);
+
+    /// <summary>The fast part of a blow, in places that lie evenly along the tip's way.</summary>
+    static Place[] Swing(Motion motion, Puppet puppet, WeaponKind kind, string side, Cut cut)
     {
-        var widths = new float[places.Length];
-        for (var i = 1; i < places.Length - 1; i++)
+        Matrix4x4.Decompose(new Weapon(Figure.Man, tribe: 1, kind: 1).InHand(side), out _, out var rest, out _);
+        var (tip, heel) = EdgeOf(kind);
+        var bone = puppet.Rig[side + " Weapon"];
+        var places = new List<Place>();
+        for (var look = 0; look <= (cut.End - cut.Draw) * Looks; look++)
         {
-            var speed = Vector3.Distance(places[i + 1], places[i - 1]) * Motion.FramesPerSecond / 2;
-            widths[i] = Places.Ease.Step(Slow, Fast, speed);
+            var time = (cut.Draw + (float)look / Looks) / Motion.FramesPerSecond;
+            puppet.Take(motion.At(time));
+            var turn = puppet.Turns[bone] * rest;
+            places.Add(new(time, puppet.Joints[bone] + turn.Rotate(tip), puppet.Joints[bone] + turn.Rotate(heel)));
         }
-        return widths;
+
+        var speeds = places.Zip(places.Skip(1), static (a, b) => Vector3.Distance(a.Tip, b.Tip) * Looks * Motion.FramesPerSecond).ToList();
+        var (first, last) = (speeds.IndexOf(speeds.Max()), speeds.IndexOf(speeds.Max()) + 1);
+        while (first > 0 && speeds[first - 1] > Slow) first--;
+        while (last < speeds.Count && speeds[last] > Slow) last++;
+        return Evenly(places[first..(last + 1)]);
     }
 
-    static XElement Curve<T>(string side, string value, T[] keys, Func<T, float[]> numbers) => new(nameof(ClipCurve),
-        new XAttribute(nameof(ClipCurve.Path), side), new XAttribute(nameof(ClipCurve.Value), value),
-        new XAttribute(nameof(ClipCurve.Keys), string.Join(", ", keys.Select((key, frame) =>
-            $"{FighterEffects.Text((float)frame / Motion.FramesPerSecond)}: {string.Join(' ', numbers(key).Select(FighterEffects.Text))}"))));
+    static Place[] Evenly(List<Place> places)
+    {
+        var ways = new float[places.Count];
+        for (var i = 1; i < ways.Length; i++) ways[i] = ways[i - 1] + Vector3.Distance(places[i - 1].Tip, places[i].Tip);
+        var (even, next) = (new Place[Math.Max((int)(ways[^1] / Piece), 12)], 1);
+        for (var key = 0; key < even.Length; key++)
+        {
+            var along = (float)key / (even.Length - 1);
+            var way = ways[^1] * along;
+            while (next < ways.Length - 1 && ways[next] < way) next++;
+            var share = (way - ways[next - 1]) / Math.Max(ways[next] - ways[next - 1], 1e-6f);
+            var (from, to) = (places[next - 1], places[next]);
+            var tip = Vector3.Lerp(from.Tip, to.Tip, share);
+            even[key] = new(from.Time + (to.Time - from.Time) * share, tip,
+                Vector3.Lerp(tip, Vector3.Lerp(from.Heel, to.Heel, share), Width(along)));
+        }
+        return even;
+    }
+
+    /// <summary>A brush that is set down, pressed and lifted: the stroke is widest where the blow lands.</summary>
+    static float Width(float along) => MathF.Pow(Math.Max(MathF.Sin(MathF.PI * MathF.Pow(along, 1.2f)), 0), 0.8f);
+
+    static string Text(Place[] way, Func<Place, Vector3> pick) => string.Join(", ", way.Select(place =>
+    {
+        var point = GltfSource.Mirror(pick(place));
+        return $"{FighterEffects.Text(place.Time)}: {FighterEffects.Text(point.X)} {FighterEffects.Text(point.Y)} {FighterEffects.Text(point.Z)}";
+    }));
 }

@@ -17,6 +17,7 @@ static class Brushwork
         ("Flame", 128, 4, Flame),
         ("Petal", 64, 4, Petal),
         ("Stroke", 256, 1, Stroke),
+        ("Cut", 256, 1, Cut),
         ("Crescent", 256, 1, Crescent),
         ("Ring", 256, 1, Ring),
         ("Wave", 128, 1, Wave),
@@ -114,6 +115,21 @@ static class Brushwork
         var edge = Ease.Step(1, 0.72f, MathF.Abs(y) + 0.14f * noise.At(age * 3, y > 0 ? 40 : 60));
         var dry = Ease.Step(0.05f + 0.85f * age, 0.35f + 0.9f * age, hairs + 0.25f);
         return new(edge * (0.25f + 0.75f * dry) * Ease.Step(1, 0.8f, age) * Ease.Step(-0.12f, 0.1f, age), 0.75f + 0.25f * hairs);
+    }
+
+    /// <summary>The trace of a blow from its beginning on the left: above the line of the tip, below it what the edge swept over.</summary>
+    static Dab Cut(float x, float y, int variant)
+    {
+        var down = (1 - y) / 2;
+        if (down < 0.27f)
+        {
+            var line = Math.Max(1 - MathF.Abs(down - 0.125f) / 0.125f, 0);
+            return new(line * line * (3 - 2 * line));
+        }
+        var inwards = Math.Clamp((down - 0.3f) / 0.7f, 0, 1);
+        var hairs = 0.5f + 0.5f * noise.At(x * 0.9f, inwards * 15) + 0.3f * noise.At(x * 2, inwards * 34 + 9);
+        var dry = Ease.Step(0.2f + 0.5f * inwards, 0.75f + 0.5f * inwards, hairs + 0.35f);
+        return new(MathF.Pow(1 - inwards, 0.7f) * (0.42f + 0.58f * dry), 0.80f + 0.20f * hairs);
     }
 
     /// <summary>A dragon from its head on the left to its tail: scales, a comb on its back, a lighter belly.</summary>

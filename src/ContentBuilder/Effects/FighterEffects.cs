@@ -29,26 +29,15 @@ sealed class FighterEffects
     readonly WeaponKind kind;
     readonly Dictionary<string, Motion> motions;
 
-    /// <summary>How far above the fist a blade's middle is, and how long the part of it that cuts; instruments have none.</summary>
-    readonly float middle, length;
-
     FighterEffects(int tribe, int weapon, Dictionary<string, Motion> motions)
     {
         (this.tribe, this.weapon, this.motions, paint) = (tribe, weapon, motions, paints[tribe - 1]);
         kind = (WeaponKind)((tribe - 1) * 3 + weapon - 1);
-        (middle, length) = kind switch
-        {
-            WeaponKind.Sword or WeaponKind.Sabre => (0.48f, 0.66f),
-            WeaponKind.TwinBlades => (0.34f, 0.46f),
-            WeaponKind.GreatSabre => (0.66f, 0.86f),
-            WeaponKind.Glaive => (0.92f, 0.66f),
-            WeaponKind.Spear => (1.16f, 0.40f),
-            WeaponKind.Gauntlets => (0.02f, 0.24f),
-            _ => (0, 0),
-        };
     }
 
-    /// <summary>The effects and clips of all weapons, with the templates put into them.</summary>
+    bool HasBlade => BladeTrace.IsLeftBy(kind);
+
+    /// <summary>The effects of all weapons, with the templates put into them.</summary>
     public static IEnumerable<Layout> All(LayoutTemplates templates)
     {
         for (var tribe = 1; tribe <= 3; tribe++)
@@ -67,13 +56,11 @@ sealed class FighterEffects
         for (var attack = 0; attack < 3; attack++)
         {
             var motion = 12 + 4 * weapon + attack;
-            if (length > 0) yield return Trace(motion);
             yield return ($"{1 + 3 * weapon + attack:D3}.prefab", Strike(motion, NoSkill, paint));
         }
         for (var skill = 0; skill < 10; skill++)
         {
             var (motion, effect) = (56 + 10 * weapon + skill, skillEffects[weapon - 1][skill]);
-            if (length > 0) yield return Trace(motion);
             yield return ($"{effect:D3}.prefab", Strike(motion, skill, paint));
             if (skill != SecondArea) continue;
 
@@ -89,21 +76,16 @@ sealed class FighterEffects
                 yield return ($"{number}_{tribe:D3}_{weapon:D3}{(skill == 0 ? "" : $"_{skill:D3}")}.prefab", Sweep(motion, skill));
     }
 
-    (string, XElement) Trace(int motion) => ($"Blade_{motion:D3}.anim", BladeTrace.Of(motions[$"A_{motion:D3}"], kind, middle));
-
     XElement Strike(int motion, int skill, string color, string scattered = "")
     {
         var strike = Element("Object", ("Layer", "EFFECT"));
-        if (length > 0)
-        {
-            strike = Element("Object", ("Layer", "EFFECT"), ("With", "ClipPlayer"), ("ClipPlayer.Clips", $"Blade_{motion:D3}.anim"), ("ClipPlayer.PlaysWhenShown", "True"));
-            foreach (var side in BladeTrace.SidesOf(kind))
-                strike.Add(Element("Trace", ("Name", side), ("Color", color), ("Length", Text(length)), ("Seconds", Text(0.22f + 0.02f * skill))));
-        }
+        if (HasBlade)
+            foreach (var (tip, heel) in BladeTrace.Of(motions[$"A_{motion:D3}"], kind, PeopleMotions.CutsOf(tribe, weapon, motion)))
+                strike.Add(Element("Trace", ("Color", color), ("Tip", tip), ("Heel", heel), ("Seconds", Text(0.22f + 0.02f * skill))));
         var hits = PeopleMotions.HitsOf(tribe, weapon, motion).ToList();
         foreach (var hit in hits)
         {
-            if (length == 0) strike.Add(Element("Tone", ("Color", color), ("Delay", Text(hit)), ("Size", Text(0.86f + 0.06f * skill))));
+            if (!HasBlade) strike.Add(Element("Tone", ("Color", color), ("Delay", Text(hit)), ("Size", Text(0.86f + 0.06f * skill))));
             else if (skill != NoSkill) strike.Add(Element("Flash", ("Color", color), ("Delay", Text(hit)), ("Size", Text(0.6f + 0.06f * skill))));
         }
         if (skill is FirstArea or SecondArea)

@@ -1,6 +1,6 @@
 namespace Vantor.Engine;
 
-/// <summary>A ribbon that its object leaves behind where it moved: the sweep of a blade, the path of a bolt.</summary>
+/// <summary>A ribbon that its object leaves behind where it moved, with its face to the camera: the path of a bolt.</summary>
 public sealed class TrailRenderer : QuadRenderer
 {
     /// <summary>Seconds after which the ribbon has faded.</summary>
@@ -12,19 +12,17 @@ public sealed class TrailRenderer : QuadRenderer
 
     public Color EndColor = Color.White.WithAlpha(0);
 
-    /// <summary>The ribbon turns its face to the camera. Otherwise it spans the object's own up axis, as a blade does.</summary>
-    public bool FacesCamera = true;
-
     /// <summary>Metres between two points that are worth remembering.</summary>
     const float Closest = 0.03f;
 
     /// <summary>Nothing flies so far in a frame: the object was put somewhere else.</summary>
     const float Jump = 10;
 
-    /// <summary>Rectangles between two points: at thirty frames per second a swing is only a few points long.</summary>
+    /// <summary>Rectangles between two points: at thirty frames per second a curve is only a few points long.</summary>
     const int Smoothness = 4;
 
-    readonly record struct Point(Vector3 Position, Vector3 Up, double Time);
+    /// <param name="Half">Half the width, in metres.</param>
+    readonly record struct Point(Vector3 Position, float Half, double Time);
 
     readonly List<Point> points = [];
 
@@ -34,7 +32,7 @@ public sealed class TrailRenderer : QuadRenderer
         {
             if (points.Count < 2) return Bounds.Empty;
             var bounds = Bounds.Empty;
-            foreach (var point in points) bounds = bounds.With(point.Position - point.Up).With(point.Position + point.Up);
+            foreach (var point in points) bounds = bounds.With(point.Position - new Vector3(point.Half)).With(point.Position + new Vector3(point.Half));
             return bounds;
         }
     }
@@ -51,11 +49,10 @@ public sealed class TrailRenderer : QuadRenderer
         var faded = 0;
         while (faded < points.Count && points[faded].Time < now - Duration) faded++;
         points.RemoveRange(0, faded);
-        var up = Object.Up * (Width / 2 * MathF.Abs(Object.Scale.Y));
-        var way = points.Count == 0 ? Jump : Vector3.Distance(points[^1].Position + points[^1].Up, Object.Position + up);
+        var way = points.Count == 0 ? Jump : Vector3.Distance(points[^1].Position, Object.Position);
         if (way < Closest) return;
         if (way >= Jump) points.Clear();
-        points.Add(new(Object.Position, up, now));
+        points.Add(new(Object.Position, Width / 2 * MathF.Abs(Object.Scale.Y), now));
     }
 
     public override void Fill(QuadGeometry geometry, Camera camera)
@@ -78,8 +75,8 @@ public sealed class TrailRenderer : QuadRenderer
     {
         var (before, from, to, after) = (points[Math.Max(index - 1, 0)], points[index], points[index + 1], points[Math.Min(index + 2, points.Count - 1)]);
         var center = Curve(before.Position, from.Position, to.Position, after.Position, share) - camera.Object.Position;
-        var up = Curve(before.Up, from.Up, to.Up, after.Up, share);
-        if (FacesCamera) up = Vector3.Cross(to.Position - from.Position, camera.DirectionTo(center)).Normalized() * up.Length();
+        var half = from.Half + (to.Half - from.Half) * share;
+        var up = Vector3.Cross(to.Position - from.Position, camera.DirectionTo(center)).Normalized() * half;
         var time = from.Time + (to.Time - from.Time) * share;
         return (center - up, center + up, Math.Clamp((float)(Clock.ExactTime - time) / Duration, 0, 1));
     }

@@ -32,7 +32,10 @@ static class ComponentFields
         !field.IsInitOnly && (field.IsPublic || field.IsDefined(typeof(SavedAttribute)));
 
     static bool IsCopied(Type type) =>
-        type.IsValueType || type == typeof(string) || IsReference(type) || IsData(type) || ElementOf(type) is not null;
+        type.IsValueType || IsShared(type) || IsReference(type) || IsData(type) || ElementOf(type) is not null;
+
+    /// <summary>Whether nothing can change such a value, so that all copies have the same one.</summary>
+    static bool IsShared(Type type) => type == typeof(string) || type == typeof(ClipKeys);
 
     /// <summary>Whether a field of this type refers to something that lives on its own.</summary>
     static bool IsReference(Type type) =>
@@ -51,7 +54,7 @@ static class ComponentFields
 
     static object? Twin(object? value, Dictionary<object, object> map) => value switch
     {
-        null or string or Asset or ValueType => value,
+        null or string or ClipKeys or Asset or ValueType => value,
         IMortal => map.GetValueOrDefault(value, value),
         Array { Rank: 1 } array => TwinOf(array, map),
         IList list => TwinOf(list, map),

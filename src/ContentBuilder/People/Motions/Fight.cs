@@ -1,5 +1,10 @@
 namespace Vantor.ContentBuilder.People;
 
+/// <summary>When a blow is drawn back, lands and has run out, in frames.</summary>
+/// <param name="IsMirrored">The left hand strikes.</param>
+/// <param name="Turns">The whole body turns round before it lands.</param>
+readonly record struct Cut(Blow Blow, float Draw, float Hit, float End, bool IsMirrored, bool Turns);
+
 /// <summary>Puts blows together so that each lands on its frame.</summary>
 static class Fight
 {
@@ -10,22 +15,48 @@ static class Fight
     public static Motion Attack(Style style, ReadOnlySpan<int> hits, int firstBlow)
     {
         var keys = new List<(float Frame, Pose Pose)> { (0, style.Guard) };
-        for (var i = 0; i < hits.Length; i++)
+        foreach (var cut in Cuts(style, hits, firstBlow))
         {
-            var blow = style.Blows[(firstBlow + i) % style.Blows.Length];
-            var isMirrored = style.IsAlternating && i % 2 == 1;
-            var free = hits[i] - keys[^1].Frame;
-            var turns = blow.Spins && free > 8;
-            keys.Add((hits[i] - Math.Clamp(free * 0.45f, 2, turns ? 9 : 5), Pose(style, blow, blow.Draw, -1, isMirrored, 0)));
-            keys.Add((hits[i], Pose(style, blow, blow.Land, 0.25f, isMirrored, turns ? 1 : 0)));
-            var follow = i + 1 < hits.Length ? Math.Min(4, (hits[i + 1] - hits[i]) * 0.4f) : 4;
-            keys.Add((hits[i] + follow, Pose(style, blow, blow.End, 1, isMirrored, turns ? 1 : 0)));
-            if (turns) keys = Unwound(keys);
+            keys.Add((cut.Draw, Pose(style, cut.Blow, cut.Blow.Draw, -1, cut.IsMirrored, 0)));
+            keys.Add((cut.Hit, Pose(style, cut.Blow, cut.Blow.Land, 0.25f, cut.IsMirrored, cut.Turns ? 1 : 0)));
+            keys.Add((cut.End, Pose(style, cut.Blow, cut.Blow.End, cut.Blow.Stops ? 0.3f : 1, cut.IsMirrored, cut.Turns ? 1 : 0)));
+            if (cut.Turns) keys = Unwound(keys);
         }
         var (last, end) = keys[^1];
         keys.Add((last + 4, end));
         keys.Add((last + 18, style.Guard));
-        return Motion.Keys([.. keys]);
+        return Rounded(Motion.Keys([.. keys]));
+    }
+
+    /// <summary>No hand turns a corner with a weapon's weight in it: every pose takes something of those around it.</summary>
+    static Motion Rounded(Motion motion)
+    {
+        const float Reach = 2f / Motion.FramesPerSecond;
+        return motion with
+        {
+            At = time =>
+            {
+                var reach = Math.Clamp(Math.Min(time, motion.Length - time), 0, Reach);
+                var far = People.Pose.Blend(motion.At(time - reach), motion.At(time + reach), 0.5f);
+                var near = People.Pose.Blend(motion.At(time - reach / 2), motion.At(time + reach / 2), 0.5f);
+                return People.Pose.Blend(People.Pose.Blend(far, near, 0.8f), motion.At(time), 0.375f);
+            },
+        };
+    }
+
+    /// <summary>The blows of an attack, one for each hit.</summary>
+    public static Cut[] Cuts(Style style, ReadOnlySpan<int> hits, int firstBlow)
+    {
+        var cuts = new Cut[hits.Length];
+        for (var i = 0; i < hits.Length; i++)
+        {
+            var blow = style.Blows[(firstBlow + i) % style.Blows.Length];
+            var free = hits[i] - (i > 0 ? cuts[i - 1].End : 0);
+            var turns = blow.Spins && free > 8;
+            var follow = i + 1 < hits.Length ? Math.Min(4, (hits[i + 1] - hits[i]) * 0.4f) : 4;
+            cuts[i] = new(blow, hits[i] - Math.Clamp(free * 0.45f, 2, turns ? 9 : 5), hits[i], hits[i] + follow, style.IsAlternating && i % 2 == 1, turns);
+        }
+        return cuts;
     }
 
     static Pose Pose(Style style, Blow blow, Arm arm, float phase, bool isMirrored, float spins)

@@ -30,17 +30,21 @@ public sealed class PeopleMotions : Recipe
         [[10], [12, 19, 25], [17], [12], [7, 17, 26], [17], [14, 30, 42], [24], [12], [12, 19, 30]],
     ];
 
-    /// <summary>
-    /// The seconds at which the blows of a motion land, for whatever sounds and glows along with it; none for one that
-    /// strikes nobody.
-    /// </summary>
-    internal static IEnumerable<float> HitsOf(int tribe, int weapon, int motion)
+    /// <summary>The blows of a motion, for whatever sounds and glows along with it; none for one that strikes nobody.</summary>
+    internal static Cut[] CutsOf(int tribe, int weapon, int motion)
     {
         var place = (tribe - 1) * 3 + weapon - 1;
+        var style = Style.Of((WeaponKind)place);
         var (attack, skill) = (motion - 12 - 4 * weapon, motion - 56 - 10 * weapon);
-        var frames = attack is >= 0 and < 3 ? attackHits[place][attack] : skill is >= 0 and < 10 ? skillHits[place][skill] : [];
-        return frames.Select(static frame => (float)frame / Motion.FramesPerSecond);
+        return attack is >= 0 and < 3 ? Fight.Cuts(style, attackHits[place][attack], attack)
+            : skill is >= 0 and < 10 ? Fight.Cuts(style, skillHits[place][skill], FirstBlow(style, skill)) : [];
     }
+
+    /// <summary>The seconds at which the blows of a motion land.</summary>
+    internal static IEnumerable<float> HitsOf(int tribe, int weapon, int motion) =>
+        CutsOf(tribe, weapon, motion).Select(static cut => cut.Hit / Motion.FramesPerSecond);
+
+    static int FirstBlow(Style style, int skill) => skill is 2 or 7 ? style.Blows.Length - 1 : skill + 2;
 
     /// <summary>How many kinds of mounts there are; their riders sit alike.</summary>
     const int Mounts = 10;
@@ -86,8 +90,7 @@ public sealed class PeopleMotions : Recipe
             yield return Numbered(Gestures.Block(style.Guard), weapon + 27, 15 + 4 * weapon);
             yield return Numbered(Gestures.Bless(style.Guard), weapon + 62);
             for (var skill = 0; skill < 10; skill++)
-                yield return Numbered(Fight.Attack(style, skillHits[place][skill],
-                    skill is 2 or 7 ? style.Blows.Length - 1 : skill + 2), 56 + 10 * weapon + skill);
+                yield return Numbered(Fight.Attack(style, skillHits[place][skill], FirstBlow(style, skill)), 56 + 10 * weapon + skill);
             yield return ([$"A_{tribe:D2}_{figure.Gender:D2}_{weapon * 2 + 3:D3}"],
                 Gestures.Mounted(Fight.Attack(style, attackHits[place][0], 0)));
             yield return ([$"A_{tribe:D2}_{figure.Gender:D2}_{weapon * 2 + 4:D3}"],

@@ -6,8 +6,9 @@ namespace Vantor.ContentBuilder.People;
 /// <param name="Dip">Metres that the hips sink as the blow lands.</param>
 /// <param name="Leap">How high the fighter jumps into it.</param>
 /// <param name="Spins">Whether the whole body turns round before it lands.</param>
+/// <param name="Stops">Whether it stays where it lands, as a thrust does; a cut swings through.</param>
 sealed record Blow(Arm Draw, Arm Land, Arm End, float Twist, float Step = 0.22f, float Dip = 0.04f, float Leap = 0,
-    bool Spins = false);
+    bool Spins = false, bool Stops = false);
 
 /// <summary>How people stand, run and fight with one kind of weapon.</summary>
 sealed record Style(Pose Guard, Blow[] Blows)
@@ -27,13 +28,13 @@ sealed record Style(Pose Guard, Blow[] Blows)
         back = new(At(-0.38f, -0.04f, 0.20f, -0.85f, 0.25f, -0.30f), At(0.02f, -0.08f, 0.50f, 0.10f, 0.05f, 1),
             At(0.40f, -0.04f, 0.12f, 0.95f, 0.15f, -0.05f), -32),
         thrust = new(At(0.10f, -0.24f, -0.08f, -0.30f, 0.05f, 0.95f), At(-0.12f, -0.04f, 0.52f, -0.02f, 0.02f, 1),
-            At(-0.12f, -0.06f, 0.50f, -0.02f, 0.02f, 1), 36, Step: 0.36f, Dip: 0.10f),
+            At(-0.12f, -0.06f, 0.50f, -0.02f, 0.02f, 1), 36, Step: 0.36f, Dip: 0.10f, Stops: true),
         rise = new(At(0.12f, -0.44f, -0.14f, 0.35f, -0.75f, -0.40f), At(0.00f, -0.02f, 0.49f, 0.05f, 0.35f, 0.95f),
             At(0.08f, 0.40f, 0.14f, 0.20f, 0.95f, -0.20f), 24, Dip: 0.01f),
         over = new(At(-0.04f, 0.42f, -0.06f, 0, 0.40f, -0.90f), At(-0.10f, -0.08f, 0.49f, -0.05f, 0.05f, 1),
             At(-0.10f, -0.38f, 0.30f, -0.05f, -0.50f, 0.80f), 10, Step: 0.30f, Dip: 0.12f),
         spin = new(At(0.42f, -0.06f, -0.05f, 0.85f, 0.10f, -0.50f), At(0.02f, -0.12f, 0.50f, 0.20f, 0, 1),
-            At(-0.36f, -0.12f, 0.24f, -0.95f, 0, 0.20f), 38, Dip: 0.08f, Spins: true),
+            At(-0.36f, -0.12f, 0.24f, -0.95f, 0, 0.20f), 38, Dip: 0.08f, Leap: 0.14f, Spins: true),
         slam = over with { Leap = 0.55f, Dip = 0.24f, Step = 0.30f };
 
     /// <summary>With the right foot ahead and the left hip turned away from harm.</summary>
@@ -62,7 +63,7 @@ sealed record Style(Pose Guard, Blow[] Blows)
             Right = At(-0.05f, -0.16f, 0.22f, -0.35f, 0.85f, 0.35f), Left = At(-0.08f, -0.06f, 0.36f, -0.35f, 0.85f, 0.40f),
         }, [
             new(At(0.10f, -0.26f, -0.06f, -0.30f, 0.80f, 0.40f), At(-0.16f, -0.02f, 0.52f, -0.70f, 0.50f, 0.20f),
-                At(-0.16f, -0.04f, 0.48f, -0.70f, 0.50f, 0.20f), 38),
+                At(-0.16f, -0.04f, 0.48f, -0.70f, 0.50f, 0.20f), 38, Stops: true),
             new(At(0.16f, -0.42f, 0.02f, 0.10f, 0.30f, 0.95f), At(-0.12f, 0.08f, 0.44f, 0.10f, 0.90f, -0.20f),
                 At(-0.10f, 0.28f, 0.34f, 0.10f, 0.90f, -0.40f), 34, Dip: -0.02f),
         ]) { IsAlternating = true, Balance = At(0.06f, -0.22f, 0.10f, -0.30f, 0.85f, 0.30f) },
@@ -77,8 +78,8 @@ sealed record Style(Pose Guard, Blow[] Blows)
             new(rightAhead with { Right = At(-0.14f, -0.26f, 0.32f, 0.05f, 0.45f, 0.85f), Grip = 1, GripAt = -0.16f },
                 TwoHanded([down, over, back, rise, spin, slam])),
 
-        WeaponKind.Glaive => new(rightAhead with { Right = At(-0.06f, -0.24f, 0.30f, 0.35f, 0.40f, 0.85f), Grip = 1,
-            GripAt = -0.36f }, TwoHanded([back, down, over, rise, spin, slam])),
+        WeaponKind.Glaive => new(rightAhead with { Right = At(-0.02f, -0.18f, 0.34f, 0.35f, 0.75f, 0.55f), Grip = 1,
+            GripAt = -0.24f }, TwoHanded([back, down, over, rise, spin, slam])),
 
         WeaponKind.Spear => new(rightAhead.Mirrored with
         {
@@ -86,7 +87,7 @@ sealed record Style(Pose Guard, Blow[] Blows)
             Grip = 1, GripAt = 0.46f,
         }, [
             new(At(0.10f, -0.32f, -0.16f, -0.52f, 0.05f, 0.85f), At(-0.16f, -0.22f, 0.26f, -0.20f, 0.24f, 0.96f),
-                At(-0.14f, -0.23f, 0.22f, -0.20f, 0.24f, 0.96f), 16, Step: 0.36f, Dip: 0.10f),
+                At(-0.14f, -0.23f, 0.22f, -0.20f, 0.24f, 0.96f), 16, Step: 0.36f, Dip: 0.10f, Stops: true),
             new(At(0.14f, 0.10f, -0.10f, -0.10f, 0.70f, 0.10f), At(-0.08f, -0.22f, 0.20f, -0.30f, 0.05f, 0.95f),
                 At(-0.20f, -0.34f, 0.14f, -0.70f, -0.25f, 0.65f), 24),
             new(At(-0.10f, -0.30f, 0.22f, -0.90f, -0.10f, 0.30f), At(0.06f, -0.26f, 0.10f, -0.30f, 0.05f, 0.95f),
@@ -121,7 +122,7 @@ sealed record Style(Pose Guard, Blow[] Blows)
             new(Pluck(-0.06f, 0.10f, 0.03f), Pluck(0.06f, -0.03f, 0.02f), Pluck(0.24f, 0.06f, 0.06f), -20),
             new(Pluck(0.12f, -0.02f, 0.02f), Pluck(-0.04f, 0.04f, 0.02f), Pluck(0.16f, 0.34f, 0.02f), 24),
             new(Pluck(0.20f, 0.30f, -0.06f), Pluck(0.02f, 0, 0.02f), Pluck(0.34f, 0.10f, -0.02f), -34, Step: 0.30f, Dip: 0.10f),
-            new(Pluck(0.20f, 0.30f, -0.06f), Pluck(0.02f, 0, 0.02f), Pluck(0.34f, 0.16f, -0.02f), 26, Dip: 0.10f, Spins: true),
+            new(Pluck(0.20f, 0.30f, -0.06f), Pluck(0.02f, 0, 0.02f), Pluck(0.34f, 0.16f, -0.02f), 26, Dip: 0.10f, Leap: 0.14f, Spins: true),
         ]) { Balance = left };
     }
 }

@@ -1,0 +1,82 @@
+namespace Vantor.Engine;
+
+/// <summary>
+/// One stroke that a blade leaves in the air each time the object is shown. Its way is known ahead, so it is smooth
+/// however few frames are drawn of it.
+/// </summary>
+public sealed class StrokeRenderer : QuadRenderer
+{
+    /// <summary>Where the tip of the blade is at each moment after the beginning. The keys lie evenly along the way.</summary>
+    public ClipKeys Tip = ClipKeys.None;
+
+    /// <summary>How far the stroke reaches down the blade at the same moments.</summary>
+    public ClipKeys Heel = ClipKeys.None;
+
+    /// <summary>Seconds after which a place of the stroke has faded.</summary>
+    public float Duration = 0.3f;
+
+    public Color StartColor = Color.White;
+
+    public Color EndColor = Color.White.WithAlpha(0);
+
+    /// <summary>Metres of the line that the tip draws. It shows from all sides, also when the blade moves along itself.</summary>
+    public float LineWidth = 0.05f;
+
+    /// <summary>The line stands in the upper part of the texture, what the blade sweeps over below it.</summary>
+    const float LineEnd = 0.25f, SweepStart = 0.3f;
+
+    /// <summary>Seconds in which a fresh place gets its full strength, so that the stroke has no edge where the blade is.</summary>
+    const float Rise = 0.03f;
+
+    double begin;
+    Bounds bounds = Bounds.Empty;
+
+    float Now => (float)(Clock.ExactTime - begin);
+
+    public override Bounds WorldBounds => Tip.Times.Length < 2 || Now < Tip.Times[0] || Now > Tip.End + Duration ? Bounds.Empty : bounds.Transformed(Object.WorldMatrix);
+
+    protected override void Enabled()
+    {
+        begin = Clock.ExactTime - Clock.FrameTime;                   // clips that begin in this frame go on with it too
+        foreach (var point in Tip.Values) bounds = bounds.With(point.AsVector3());
+        foreach (var point in Heel.Values) bounds = bounds.With(point.AsVector3());
+        base.Enabled();
+    }
+
+    /// <summary>The stroke across its way at one place.</summary>
+    readonly record struct Section(Vector3 Tip, Vector3 Heel, Vector3 Line, float Place, uint Color);
+
+    public override void Fill(QuadGeometry geometry, Camera camera)
+    {
+        var now = Now;
+        var world = Object.WorldMatrix * Matrix4x4.CreateTranslation(-camera.Object.Position);
+        Section? last = null;
+        for (var i = 0; i < Tip.Times.Length - 1 && Tip.Times[i] < now; i++)
+        {
+            if (Tip.Times[i + 1] < now - Duration) continue;
+            var from = last ?? SectionAt(i, 0);
+            var to = SectionAt(i, Math.Min((now - Tip.Times[i]) / (Tip.Times[i + 1] - Tip.Times[i]), 1));
+            geometry.Add(Corner(from, from.Tip, SweepStart), Corner(from, from.Heel, 1), Corner(to, to.Heel, 1), Corner(to, to.Tip, SweepStart));
+            geometry.Add(Corner(from, from.Tip + from.Line, 0), Corner(from, from.Tip - from.Line, LineEnd),
+                Corner(to, to.Tip - to.Line, LineEnd), Corner(to, to.Tip + to.Line, 0));
+            last = to;
+        }
+
+        Section SectionAt(int key, float share)
+        {
+            var (tip, heel) = (At(Tip, key, share), At(Heel, key, share));
+            var place = (key + share) / (Tip.Times.Length - 1);
+            var way = At(Tip, Math.Min(key + 1, Tip.Times.Length - 1), 0) - At(Tip, Math.Max(key - 1, 0), 0);
+            var line = Vector3.Cross(way, camera.DirectionTo(tip)).Normalized() * (LineWidth / 2 * MathF.Sin(place * MathF.PI));
+            var age = now - (Tip.Times[key] + (Tip.Times[key + 1] - Tip.Times[key]) * share);
+            var faded = Math.Clamp(age / Duration, 0, 1);
+            var color = Color.Lerp(StartColor, EndColor, faded * faded);
+            return new(tip, heel, line, place, color.WithAlpha(color.A * Math.Clamp(age / Rise, 0, 1)).Packed);
+        }
+
+        Vector3 At(ClipKeys keys, int key, float share) => 
+            Vector3.Transform(Vector3.Lerp(keys.Values[key].AsVector3(), keys.Values[Math.Min(key + 1, keys.Values.Length - 1)].AsVector3(), share), world);
+    }
+
+    static QuadVertex Corner(in Section section, Vector3 position, float v) => new(position, new(section.Place, v), section.Color);
+}
