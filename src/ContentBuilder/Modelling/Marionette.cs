@@ -82,6 +82,15 @@ public class Marionette
     protected static Quaternion Between(Vector3 from, Vector3 fromSide, Vector3 to, Vector3 toSide) =>
         Quaternion.Normalize(Frame(to, toSide) * Quaternion.Inverse(Frame(from, fromSide)));
 
+    /// <summary>The shortest turn from one direction to another.</summary>
+    protected static Quaternion Shortest(Vector3 from, Vector3 to)
+    {
+        var (a, b) = (from.Normalized(), to.Normalized());
+        var dot = Vector3.Dot(a, b);
+        if (dot < -0.9999f) return Quaternion.CreateFromAxisAngle(Vector3.UnitX, MathF.PI);
+        return Quaternion.Normalize(new(Vector3.Cross(a, b), 1 + dot));
+    }
+
     static Quaternion Frame(Vector3 along, Vector3 side)
     {
         var z = along.Normalized();

@@ -46,7 +46,7 @@ sealed class Forge(Color blade, Color fitting, Color grip, Dyes dyes, int grade)
         .Add(Grip(-0.235f, 0.095f, 0.0155f, bend: 0.018f))
         .Add(Metal(MeshSketch.Cylinder(0.019f, 0.024f, 7).Move(0, -0.255f, 0.016f)));
 
-    public MeshSketch Glaive() => Shaft(-0.62f, 0.60f)
+    public MeshSketch Glaive() => Shaft(-0.36f, 0.60f)
         .Add(Blade(0.013f, (0.62f, 0.020f, 0), (0.74f, 0.034f, 0.006f), (0.95f * size, 0.050f, 0.006f),
         (1.10f * size, 0.044f, -0.014f), (1.24f * size, 0.002f, -0.062f)))
         .Add(Metal(MeshSketch.Lathe([new(0.020f, 0), new(0.030f, 0.018f), new(0.030f, 0.040f), new(0.018f, 0.062f)], 8)

@@ -44,8 +44,8 @@ static partial class Gestures
     static readonly Pose sitting = Stand with
     {
         Hips = new(0, -0.835f, -0.05f), HipTurn = new(-4, 0, 0), Waist = new(6, 0, 0),
-        LeftLeg = new() { Foot = new(-0.16f, 0.02f, 0.27f), Turn = 62, Knee = 30, Heel = 20 },
-        RightLeg = new() { Foot = new(-0.20f, 0.02f, 0.36f), Turn = 62, Knee = 30, Heel = 20 },
+        LeftLeg = new() { Foot = new(-0.33f, 0.02f, 0.37f), Turn = 62, Knee = 30, Heel = 20 },
+        RightLeg = new() { Foot = new(-0.37f, 0.02f, 0.46f), Turn = 62, Knee = 30, Heel = 20 },
         Left = Arm(0.14f, -0.38f, 0.24f, -0.30f, 0.10f, 0.90f), Right = Arm(0.14f, -0.38f, 0.24f, -0.30f, 0.10f, 0.90f),
     };
 
@@ -132,19 +132,22 @@ static partial class Gestures
     public static Motion Ready(Pose guard)
     {
         var reach = Stand with { Waist = new(-4, -14, 0),
-            Right = Arm(-0.02f, 0.10f, -0.17f, -0.30f, 0.85f, 0.10f, 0.9f, 130), Look = new(4, 0, 0) };
+            Right = Arm(-0.02f, 0.10f, -0.17f, -0.30f, 0.85f, 0.10f, 0.9f), Look = new(4, 0, 0) };
+
+        // The hand goes up before the shoulder, not through the back.
+        var lifted = Stand with { Right = Arm(0.10f, 0.02f, 0.26f, -0.30f, 0.85f, 0.10f, 0.5f) };
         if (guard.Weapon.IsAway > 0)
         {
             // An instrument swings round the right side.
             var aside = Stand with { Weapon = new() { IsAway = 1, At = new(-0.34f, -0.10f, 0.05f),
                 Tip = new(-0.10f, -0.95f, 0.20f), Edge = new(0.20f, 0.20f, 0.95f) },
                 Right = Arm(0.12f, -0.10f, 0.06f, 0, 0.9f, 0.3f, 0.8f) };
-            return Motion.Keys((0, Stand), (12, reach), (22, aside), (36, guard), (44, guard));
+            return Motion.Keys((0, Stand), (7, lifted), (13, reach), (22, aside), (36, guard), (44, guard));
         }
         var drawn = Stand with { Weapon = new(), Waist = new(-2, 10, 0),
             Right = Arm(0.10f, 0.40f, 0.16f, 0.20f, 0.90f, -0.20f, 1) };
         var held = reach with { Weapon = new() };
         var cut = guard with { Grip = 0, Right = Arm(0.30f, -0.26f, 0.26f, 0.60f, -0.40f, 0.70f, 1), Waist = new(6, -16, 0) };
-        return Motion.Keys((0, Stand), (11, reach), (13, held), (20, drawn), (27, cut), (38, guard), (45, guard));
+        return Motion.Keys((0, Stand), (7, lifted), (12, reach), (14, held), (20, drawn), (27, cut), (38, guard), (45, guard));
     }
 }

@@ -51,6 +51,24 @@ record struct Pose() : IPose<Pose>
     {
         Step(ref pose.LeftLeg, from.LeftLeg, to.LeftLeg, share);
         Step(ref pose.RightLeg, from.RightLeg, to.RightLeg, share);
+        Swing(ref pose.Left, from.Left, to.Left, share);
+        Swing(ref pose.Right, from.Right, to.Right, share);
+    }
+
+    /// <summary>Hands go round the shoulder and weapons round the hand; on a straight way they would whip past the face.</summary>
+    static void Swing(ref Arm arm, in Arm from, in Arm to, float share)
+    {
+        var bow = 16 * share * share * (1 - share) * (1 - share);                 // 1 in the middle, with level ends
+        arm.Hand += Bow(from.Hand, to.Hand) * bow;
+        arm.Point += Bow(from.Point, to.Point) * bow;
+    }
+
+    /// <summary>What leads from the middle of the straight way to that of the round one.</summary>
+    static Vector3 Bow(Vector3 from, Vector3 to)
+    {
+        var middle = (from + to) / 2;
+        var near = middle.Length();
+        return near < 0.02f ? default : middle * ((from.Length() + to.Length()) / 2 / near - 1);
     }
 
     static void Step(ref Leg leg, in Leg from, in Leg to, float share)

@@ -58,9 +58,11 @@ sealed class Puppet : Marionette
         var turn = About(Vector3.UnitY, outwards * leg.Turn);
         var roll = turn * About(Vector3.UnitX, leg.Heel);
 
-        // The foot rolls over its ball, or over its heel when the toes rise.
-        var pivot = leg.Heel > 0 ? toe : foot with { Y = 0, Z = foot.Z - 0.04f };
-        var ankle = pivot + roll.Rotate(foot - pivot) + new Vector3(leg.Foot.X * outwards, leg.Foot.Y, leg.Foot.Z) * legs;
+        // The foot turns on its heel. It rolls over its ball, or over its heel when the toes rise.
+        var heel = foot with { Y = 0, Z = foot.Z - 0.04f };
+        var pivot = leg.Heel > 0 ? toe : heel;
+        var rolled = pivot + About(Vector3.UnitX, leg.Heel).Rotate(foot - pivot);
+        var ankle = heel + turn.Rotate(rolled - heel) + new Vector3(leg.Foot.X * outwards, leg.Foot.Y, leg.Foot.Z) * legs;
 
         var ahead = Quaternion.Slerp(hips, turn, 0.6f) * About(Vector3.UnitY, outwards * leg.Knee);
         Reach(side + " Thigh", side + " Calf", side + " Foot", ankle, ahead.Rotate(Vector3.UnitZ), Vector3.UnitX);
@@ -80,8 +82,11 @@ sealed class Puppet : Marionette
         var upper = rig[side + " UpperArm"];
         var target = Joints[upper] + chest.Rotate(hand);
         var towards = hand.Normalized();
-        var hang = new Vector3(outwards * 0.20f, -0.75f, -0.60f);
-        var elbow = About(towards == Vector3.Zero ? Vector3.UnitZ : towards, outwards * arm.Elbow).Rotate(hang);
+        if (towards == Vector3.Zero) towards = Vector3.UnitZ;
+
+        // Below an arm that reaches ahead; from there it goes along the shortest way, so it never changes sides at once.
+        var elbow = Shortest(Vector3.UnitZ, towards).Rotate(new(outwards * 0.26f, -0.97f, 0));
+        elbow = About(towards, outwards * arm.Elbow).Rotate(elbow);
         var restPalm = new Vector3(Figure.PalmDirection.X * outwards, Figure.PalmDirection.Y, 0) * outwards;
         Reach(side + " UpperArm", side + " Forearm", side + " Hand", target, chest.Rotate(elbow), restPalm);
         Point(side, outwards, chest.Rotate(new Vector3(arm.Point.X * outwards, arm.Point.Y, arm.Point.Z)));
@@ -95,7 +100,11 @@ sealed class Puppet : Marionette
         var (forearm, hand) = (rig[side + " Forearm"], rig[side + " Hand"]);
         var arm = (Joints[hand] - Joints[forearm]).Normalized();
         var (grip, rest) = (Mirrored(Figure.GripDirection, outwards), Mirrored(Figure.ArmDirection, outwards));
-        var turn = Between(grip, rest, direction, arm);
+
+        // The fingers go on along the arm, and rather away from where the thumb is anyway: else a weapon that passes the
+        // line of the arm would turn the hand over.
+        var thumb = Turns[forearm].Rotate(grip);
+        var turn = Between(grip, rest, direction, arm - (thumb - arm * Vector3.Dot(thumb, arm)).Normalized());
 
         var fingers = turn.Rotate(rest);
         var bent = MathF.Acos(Math.Clamp(Vector3.Dot(fingers, arm), -1, 1)) / Degrees;
@@ -107,6 +116,7 @@ sealed class Puppet : Marionette
         var angle = 2 * MathF.Atan2(share, twist.W);
         if (angle > MathF.PI) angle -= 2 * MathF.PI;
         if (angle < -MathF.PI) angle += 2 * MathF.PI;
+        if (MathF.Abs(angle) > MathF.PI / 2) angle = MathF.CopySign(MathF.PI, angle) - angle;          // as far from either side
         Set(forearm, Turns[forearm] * Quaternion.CreateFromAxisAngle(rest, angle * 0.5f));
         Set(hand, turn);
     }
