@@ -18,6 +18,9 @@ public sealed unsafe class TextureStore : IDisposable
         ~Copy() => orphans.Enqueue(id);
     }
 
+    /// <summary>Mixing two sizes of a picture costs a processor that draws a tenth of its time, and is hardly seen.</summary>
+    static readonly int BetweenSizes = Display.HasGraphicsCard ? Rlgl.TEXTURE_FILTER_MIP_LINEAR : Rlgl.TEXTURE_FILTER_LINEAR_MIP_NEAREST;
+
     readonly ConditionalWeakTable<Texture, Copy> copies = [];
     readonly ConcurrentQueue<uint> orphans = new();
 
@@ -57,7 +60,7 @@ public sealed unsafe class TextureStore : IDisposable
         var sizes = 1;
         if (!isDrawnInto) Rlgl.GenTextureMipmaps(id, texture.Width, texture.Height, PixelFormat.UncompressedR8G8B8A8, &sizes);
         var wrap = texture.Repeats ? Rlgl.TEXTURE_WRAP_REPEAT : Rlgl.TEXTURE_WRAP_CLAMP;
-        Rlgl.TextureParameters(id, Rlgl.TEXTURE_MIN_FILTER, sizes > 1 ? Rlgl.TEXTURE_FILTER_MIP_LINEAR : Rlgl.TEXTURE_FILTER_LINEAR);
+        Rlgl.TextureParameters(id, Rlgl.TEXTURE_MIN_FILTER, sizes > 1 ? BetweenSizes : Rlgl.TEXTURE_FILTER_LINEAR);
         Rlgl.TextureParameters(id, Rlgl.TEXTURE_MAG_FILTER, Rlgl.TEXTURE_FILTER_LINEAR);
         Rlgl.TextureParameters(id, Rlgl.TEXTURE_WRAP_S, wrap);
         Rlgl.TextureParameters(id, Rlgl.TEXTURE_WRAP_T, wrap);
