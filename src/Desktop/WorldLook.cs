@@ -17,6 +17,7 @@ sealed record WorldLook(string Name, string Fragments, string Option = "", float
         new("Water", "water.frag", IsSeeThrough: true),
         new("Alpha", "glow.frag", IsSeeThrough: true),
         new("Additive", "glow.frag", IsSeeThrough: true, Blend: BlendMode.Additive),
+        new("Halo", "glow.frag", Option: "HALO", IsSeeThrough: true, Blend: BlendMode.Additive),
     ];
 
     /// <summary>The look of this name; whatever asks for another one is lit.</summary>

@@ -45,7 +45,7 @@ sealed partial class Moor
         var start = -1f;
         for (var along = 0f; along <= road.Length; along++)
         {
-            var isWet = toWet.At(road.At(along)) < 3.5f;
+            var isWet = toWet.At(road.At(along)) < ShoreEnd;
             if (isWet && start < 0) start = along;
             if (start < 0 || isWet && along + 1 <= road.Length) continue;
             yield return (start, along);

@@ -10,14 +10,14 @@ sealed partial class Moor
 
     void AddLanterns()
     {
-        AddPost("Mast", MeshSketch.Box(0.2f, 6.4f, 0.2f).Move(0, 2.2f, 0).Of(Stuff.Lacquer), 0.3f, 5);
+        AddPost("Mast", InEvening("Mast", MeshSketch.Box(0.2f, 6.4f, 0.2f).Move(0, 2.2f, 0).Of(Stuff.Lacquer)), 0.3f, 5);
         foreach (var deck in decks) Garland(deck);
         Rope(new(-32, 66), new(32, 66), 8);
         Rope(new(-32, 96), new(32, 96), 8);
 
         var (post, glow) = PaperLanterns.Post();
         AddPost("Lantern post", post, 0.3f, 3);
-        Light("Lantern post", new(flame, 1.3f, 13, 2.1f), glow);
+        Light("Lantern post", new(flame, 1.3f, 13, 1.8f), glow);
         foreach (var road in Roads) AddPosts(road);
 
         var (rack, lights) = PaperLanterns.Rack(9, 4);
@@ -58,7 +58,7 @@ sealed partial class Moor
                     shimmer.Quad(At(from - across), At(to - across), At(to + across), At(from + across));
                 }
             }
-        place.Model("Shimmer", shimmer.Line().Cover(beam).Paint(flame.WithAlpha(0.26f)).Mirror()).WithoutShadow();
+        place.Model("Shimmer", shimmer.Cover(beam).Paint(flame.WithAlpha(0.5f)).Mirror()).WithoutShadow();
         place.Put("Shimmer");
 
         static Vector3 At(Vector2 point) => new(point.X, Water + 0.04f, point.Y);
@@ -91,7 +91,7 @@ sealed partial class Moor
         {
             var (rope, lights) = PaperLanterns.Rope(length, length * 0.07f, (int)(length / 0.95f));
             place.Model(name, rope).WithoutShadow();
-            Light(name, new(flame, 0.5f, 10, 0.7f), lights);
+            Light(name, new(flame, 0.5f, 10, 0.6f), lights);
         }
         Build("Mast", from, scale: height / 5);
         if (hasSecondMast) Build("Mast", to, scale: height / 5);

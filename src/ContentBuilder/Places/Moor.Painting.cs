@@ -24,8 +24,6 @@ sealed partial class Moor
         color = Color.Lerp(color, rock, Ease.Step(0.14f, 0.32f, steepness + small * 0.05f));
         color = Color.Lerp(color, peat, Ease.Step(0.35f, -0.05f, height - Water + small * 0.15f));
         if (wet > 0) color = Color.Lerp(color, gravel, Ease.Step(0.6f, -0.6f, road + small * 1.1f));
-        if (IsBridged(point) && wet < 3) color = boards;
-        return Color.Lerp(color, peat, Ease.Step(2, 0, decks.Min(deck => MathF.Abs(deck.Distance(point) + 1))))
-            .WithAlpha(0);
+        return (IsBridged(point) ? boards : color).WithAlpha(0);
     }
 }

@@ -22,8 +22,7 @@ sealed partial class Moor
             place.Model(name, InEvening(name, Rock.Mountain(kind * 3 + 2, 74, 38).Occlude(12, 0.4f, 24)))
                 .WithoutShadow();
         }
-        Surround("Mountain", Kinds, beyond: 26, spacing: 74, chance, static _ => 0.7f);
-        Surround("Mountain", Kinds, beyond: 96, spacing: 98, chance, static _ => 1.3f);
+        Surround("Mountain", Kinds, beyond: 34, spacing: 66, chance, static _ => 0.8f);
     }
 
     void AddStones()

@@ -3,10 +3,15 @@ namespace Vantor.ContentBuilder.Places;
 /// <summary>The shape of the ground: a lake, pools between cushions of peat, dry heath, and hills around them.</summary>
 sealed partial class Moor
 {
+    /// <summary>Metres from the shore at which roads come down from the boards.</summary>
+    const float ShoreEnd = 5;
+
     /// <summary>Metres to the shore of lake and marsh, below 0 in them.</summary>
     readonly Field toWet = new(min, max);
 
     readonly Field toRoad = new(min, max);
+
+    readonly Land floors = new(min, max);
 
     void ShapeLand()
     {
@@ -18,15 +23,14 @@ sealed partial class Moor
         foreach (var (x, z) in new[] { (0f, -242f), (-244, 21.6f), (244, 12.5f) })       // portals stand there
             land.Level(new Area(x - 5, x + 5, z - 5, z + 5), PassHeight, edge: 14);
         land.Shape(Bank);
-        foreach (var deck in decks) land.Shape((point, height) =>
-            Math.Max(height, Ease.Mix(Boards - 0.25f, 0, Ease.Step(-2.6f, -1.2f, deck.Distance(point)))));
         land.Shape((point, height) => height + Cliffs(point));
+        floors.Shape((point, _) => IsBridged(point) ? Boards : land.At(point));
     }
 
     float Floor(Vector2 point)
     {
         var wet = toWet.At(point);
-        var peat = Water + 0.25f + 1.3f * noise.Cloud(point.X / 14, point.Y / 14 + 40, 2);
+        var peat = Water + 0.25f + 1.25f * noise.Cloud(point.X / 16, point.Y / 16 + 40, 2);
         var bed = Ease.Mix(peat, Water - 2.2f, Ease.Step(-2, -16, lake.Distance(point)));
         if (wet < -4) return bed;
 
@@ -48,7 +52,7 @@ sealed partial class Moor
         var (wet, beside) = (toWet.At(point), toRoad.At(point));
         var dug = Ease.Mix(Math.Min(height, Water - 0.6f), height, Ease.Step(1, 6, beside));
         var raised = Ease.Mix(Math.Max(height, Boards - 0.06f), height, Ease.Step(0, 6, beside));
-        return Ease.Mix(dug, raised, Ease.Step(-1, 2.5f, wet));
+        return Ease.Mix(dug, raised, Ease.Step(-3, 4, wet));
     }
 
     /// <summary>Hills end as rock, but for the ways out.</summary>
@@ -56,6 +60,8 @@ sealed partial class Moor
 
     protected override float WaterHeight(Vector2 point) => toWet.At(point) < 12 ? Water : float.NegativeInfinity;
 
+    protected override Land Floors => floors;
+
     protected override bool IsBridged(Vector2 point) =>
-        toRoad.At(point) < 0 || Array.Exists(decks, deck => deck.Distance(point) < 0);
+        toRoad.At(point) < 0 && toWet.At(point) < ShoreEnd || Array.Exists(decks, deck => deck.Distance(point) < 0);
 }

@@ -73,7 +73,7 @@ sealed partial class Moor() : Zone(7, min, max)
         AddPlants();
         AddAir();
         AddLight(sun: "A87C62", sky: "E2DEEA", ground: "8A8496", mist: (60, 620), mistColor: "7E7AA6");
-        place.LightSpot = thing => inEvening.Contains(thing.Model) ? null
+        place.LightSpot = thing => inEvening.Contains(thing.Model) || Shines(thing.Model) ? null
             : LightBeside(thing, point => -Vector2.Distance(point, Blind(thing)));
     }
 

@@ -14,6 +14,8 @@ abstract partial class Zone
     protected static readonly Surface beam =
         new("Beam") { Shader = "Additive", Texture = "Glow.png", IsSeeThrough = true, IsTwoSided = true };
 
+    static readonly Surface haloSurface = beam with { Name = "Halo", Shader = "Halo" };
+
     readonly Dictionary<string, (Vector3[] At, Glow Glow)> lights = [];
 
     /// <summary>The glows in the air, gathered by squares of the map: light adds up in any order.</summary>
@@ -21,6 +23,8 @@ abstract partial class Zone
 
     /// <summary>Gives a model its light, from one place or several.</summary>
     protected void Light(string model, Glow glow, params Vector3[] places) => lights[model] = (places, glow);
+
+    protected bool Shines(string model) => lights.ContainsKey(model);
 
     /// <summary>Puts a model that shines on the ground.</summary>
     protected void Shine(string model, Vector2 point, float yaw = 0, float scale = 1)
@@ -65,7 +69,7 @@ abstract partial class Zone
         foreach (var ((column, row), halo) in halos)
         {
             var name = $"Glow {column} {row}";
-            place.Model(name, halo.Cover(beam).Mirror()).WithoutShadow();
+            place.Model(name, halo.Cover(haloSurface).Mirror()).WithoutShadow();
             place.Put(name);
         }
     }

@@ -51,6 +51,9 @@ abstract partial class Zone(int number, Vector2 min, Vector2 max)
     /// <summary>Whether a way over the water hides it on the map.</summary>
     protected virtual bool IsBridged(Vector2 point) => false;
 
+    /// <summary>What light falls on: the ground, and floors above it if there are any.</summary>
+    protected virtual Land Floors => land;
+
     public void Make(ContentOutput output)
     {
         Build();
@@ -61,7 +64,7 @@ abstract partial class Zone(int number, Vector2 min, Vector2 max)
             () => place.Write(output),
             () => output.Add(bundle, "Ground.png", GroundPicture.Paint(land, PictureSize, Ground)),
             () => output.Add(bundle, "Lightmap-0_comp_light.png",
-                new LightMap(land, place.Obstacles(), -Geometry.Rotation(SunTurn).Rotate(Vector3.UnitZ),
+                new LightMap(Floors, place.Obstacles(), -Geometry.Rotation(SunTurn).Rotate(Vector3.UnitZ),
                     SkyLight, lamps, Tolerance).Paint()),
             () => output.Add("uiprefab", $"Z{number:D3}.png",
                 new MapPicture(land, place, MapWidth, Ground,

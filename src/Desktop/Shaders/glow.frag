@@ -14,4 +14,9 @@ void main()
 {
     result = texture(mainTexture, uv.xy) * tone;
     result.a *= 1.0 - mistThickness(place);
+#ifdef HALO
+    // Two cards across each other make a round glow; who sees one from its side sees nothing of it.
+    vec3 across = normalize(cross(dFdx(place), dFdy(place)));
+    result.a *= smoothstep(0.1, 0.75, abs(dot(across, normalize(place))));
+#endif
 }
