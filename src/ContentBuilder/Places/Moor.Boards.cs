@@ -18,9 +18,11 @@ sealed partial class Moor
         foreach (var (i, road) in Roads.Index())
             foreach (var (from, to) in OverWater(road))
             {
+                var height = BoardsAt(road.At((from + to) / 2));
+
                 // Where ways cross, the boards of one lie a little below the other's.
                 var walk = AddFloor($"Boardwalk {i + 1} {from:0}", Stilts.Walk(road, from, to,
-                    Boards - (road == southRoad ? 0.015f : 0.03f), ToBed, point => IsEdge(point)
+                    height - (road == southRoad ? 0.015f : 0.03f), ToBed, point => IsEdge(point)
                         && Roads.All(other => other == road || other.Nearest(point, 20).Distance > other.Width / 2)));
                 var pieces = (int)MathF.Ceiling((to - from) / 6);
                 for (var piece = 0; piece < pieces; piece++)
@@ -28,7 +30,7 @@ sealed partial class Moor
                     var (a, b) = (road.At(Ease.Mix(from, to, (float)piece / pieces)),
                         road.At(Ease.Mix(from, to, (piece + 1f) / pieces)));
                     var (middle, way) = ((a + b) / 2, b - a);
-                    walk.WithBox(Solid.Ground, new(-middle.X, Boards - 0.5f, middle.Y),
+                    walk.WithBox(Solid.Ground, new(-middle.X, height - 0.5f, middle.Y),
                         new(road.Width, 1, way.Length() + 1),
                         Quaternion.CreateFromAxisAngle(Vector3.UnitY, MathF.Atan2(-way.X, way.Y)));   // as seen in a mirror
                 }

@@ -106,7 +106,7 @@ sealed partial class Moor
         foreach (var (i, (point, yaw)) in road.Beside(Every, road.Width / 2 - 0.35f, 8, road.Length - 20).Index())
         {
             if (i % 4 is 1 or 2 || Array.Exists(decks, deck => deck.Distance(point) < 3)) continue;
-            Hang("Lantern post", new(point.X, Math.Max(Boards, land.At(point)), point.Y), yaw);
+            Hang("Lantern post", new(point.X, toWet.At(point) < ShoreEnd ? BoardsAt(point) : land.At(point), point.Y), yaw);
         }
     }
 

@@ -24,7 +24,7 @@ sealed partial class Moor
             land.Level(new Area(x - 5, x + 5, z - 5, z + 5), PassHeight, edge: 14);
         land.Shape(Bank);
         land.Shape((point, height) => height + Cliffs(point));
-        floors.Shape((point, _) => IsBridged(point) ? Boards : land.At(point));
+        floors.Shape((point, _) => IsBridged(point) ? BoardsAt(point) : land.At(point));
     }
 
     float Floor(Vector2 point)
@@ -51,9 +51,11 @@ sealed partial class Moor
     {
         var (wet, beside) = (toWet.At(point), toRoad.At(point));
         var dug = Ease.Mix(Math.Min(height, Water - 0.6f), height, Ease.Step(1, 6, beside));
-        var raised = Ease.Mix(Math.Max(height, Boards - 0.06f), height, Ease.Step(0, 6, beside));
+        var raised = Ease.Mix(Math.Max(height, BoardsAt(point) - 0.06f), height, Ease.Step(0, 6, beside));
         return Ease.Mix(dug, raised, Ease.Step(-3, 4, wet));
     }
+
+    static float BoardsAt(Vector2 point) => lake.Distance(point) < marsh.Distance(point) ? Boards : LowBoards;
 
     /// <summary>Hills end as rock, but for the ways out.</summary>
     float Cliffs(Vector2 point) => Rim(point, noise, 22, ToOpen(point), southRoad, westRoad, eastRoad);

@@ -11,8 +11,10 @@ sealed partial class Moor() : Zone(7, min, max)
 {
     static readonly Vector2 min = new(-275), max = new(275);
 
-    /// <summary>Heights of the water, and of all boards over it.</summary>
-    const float Water = 3, Boards = 4.5f;
+    /// <summary>
+    /// Heights of the water and of the boards over it. In the marsh they lie so low that one steps up and down anywhere.
+    /// </summary>
+    const float Water = 3, Boards = 4.5f, LowBoards = 3.46f;
 
     /// <summary>Where one goes from the west of the town to its east.</summary>
     const float BridgeRow = 82;
