@@ -31,28 +31,24 @@ static class BladeTrace
 
     public static bool IsLeftBy(WeaponKind kind) => EdgeOf(kind) != default;
 
-    /// <summary>For each stroke the keys of its tip and of its heel.</summary>
-    public static IEnumerable<(string Tip, string Heel)> Of(Motion motion, WeaponKind kind, IEnumerable<Cut> cuts)
+    /// <summary>For each blow the keys of its stroke's tip and heel, and how wide the line is that the tip draws.</summary>
+    public static IEnumerable<(string Tip, string Heel, float Line)> Of(Motion motion, WeaponKind kind, IEnumerable<Cut> cuts)
     {
         var puppet = new Puppet(Figure.Man);
         foreach (var cut in cuts)
         {
-            yield return Stroke(cut.IsMirrored ? "L" : "R");
-            if (cut.Turns && kind == WeaponKind.TwinBlades) yield return Stroke(cut.IsMirrored ? "R" : "L");
-
-            (string, string) Stroke(string side)
-            {
-                var way = Swing(motion, puppet, kind, side, cut);
-                return (Text(way, static place => place.Tip), Text(way, static place => place.Heel));
-            }
+            var way = Swing(motion, puppet, kind, cut);
+            var isHidden = cut.Blow.Stops && kind != WeaponKind.Gauntlets;                        // a thrust goes along the weapon itself
+            yield return (Text(way, static place => place.Tip), Text(way, static place => place.Heel), isHidden ? 0.18f : 0.05f);
         }
     }
 
     readonly record struct Place(float Time, Vector3 Tip, Vector3 Heel);
 
     /// <summary>The fast part of a blow, in places that lie evenly along the tip's way.</summary>
-    static Place[] Swing(Motion motion, Puppet puppet, WeaponKind kind, string side, Cut cut)
+    static Place[] Swing(Motion motion, Puppet puppet, WeaponKind kind, Cut cut)
     {
+        var side = cut.IsMirrored ? "L" : "R";
         Matrix4x4.Decompose(new Weapon(Figure.Man, tribe: 1, kind: 1).InHand(side), out _, out var rest, out _);
         var (tip, heel) = EdgeOf(kind);
         var bone = puppet.Rig[side + " Weapon"];
@@ -65,11 +61,16 @@ static class BladeTrace
             places.Add(new(time, puppet.Joints[bone] + turn.Rotate(tip), puppet.Joints[bone] + turn.Rotate(heel)));
         }
 
-        var speeds = places.Zip(places.Skip(1), static (a, b) => Vector3.Distance(a.Tip, b.Tip) * Looks * Motion.FramesPerSecond).ToList();
-        var (first, last) = (speeds.IndexOf(speeds.Max()), speeds.IndexOf(speeds.Max()) + 1);
-        while (first > 0 && speeds[first - 1] > Slow) first--;
-        while (last < speeds.Count && speeds[last] > Slow) last++;
-        return Evenly(places[first..(last + 1)]);
+        var ways = places.Zip(places.Skip(1), static (from, to) => to.Tip - from.Tip).ToList();
+        var fastest = ways.IndexOf(ways.MaxBy(static way => way.LengthSquared()));
+        var (first, last) = (fastest, fastest);
+        while (first > 0 && GoesOn(first, first - 1)) first--;
+        while (last < ways.Count - 1 && GoesOn(last, last + 1)) last++;
+        return Evenly(places[first..(last + 2)]);
+
+        // Until the blade stands, or turns back for the next blow.
+        bool GoesOn(int from, int to) => ways[to].Length() * Looks * Motion.FramesPerSecond > Slow
+            && Vector3.Dot(ways[from].Normalized(), ways[to].Normalized()) > 0.96f;
     }
 
     static Place[] Evenly(List<Place> places)

@@ -80,8 +80,8 @@ sealed class FighterEffects
     {
         var strike = Element("Object", ("Layer", "EFFECT"));
         if (HasBlade)
-            foreach (var (tip, heel) in BladeTrace.Of(motions[$"A_{motion:D3}"], kind, PeopleMotions.CutsOf(tribe, weapon, motion)))
-                strike.Add(Element("Trace", ("Color", color), ("Tip", tip), ("Heel", heel), ("Seconds", Text(0.22f + 0.02f * skill))));
+            foreach (var (tip, heel, line) in BladeTrace.Of(motions[$"A_{motion:D3}"], kind, PeopleMotions.CutsOf(tribe, weapon, motion)))
+                strike.Add(Element("Trace", ("Color", color), ("Tip", tip), ("Heel", heel), ("Line", Text(line)), ("Seconds", Text(0.22f + 0.02f * skill))));
         var hits = PeopleMotions.HitsOf(tribe, weapon, motion).ToList();
         foreach (var hit in hits)
         {

@@ -1,6 +1,7 @@
 using SharpGLTF.Schema2;
 using SharpGLTF.Validation;
 using Vantor.ContentBuilder.People;
+using Motion = Vantor.ContentBuilder.Modelling.Motion<Vantor.ContentBuilder.People.Pose>;
 
 namespace Vantor.ContentBuilder.Tests.People;
 
@@ -55,6 +56,33 @@ public sealed class PeopleTests : IDisposable
                 Assert.True(MathF.Abs(Quaternion.Dot(first.Rotation, last.Rotation)) > 0.9999f, $"{names[0]}: {node.Name} jumps");
             }
         }
+    }
+
+    /// <summary>Where an arm or a weapon passes the line of another bone, the solver may turn a hand or an elbow over at once.</summary>
+    [Fact]
+    public void No_joint_of_an_arm_turns_over_within_a_frame_of_a_blow()
+    {
+        string[] bones = [.. new[] { "L", "R" }.SelectMany(side => new[] { $"{side} UpperArm", $"{side} Forearm", $"{side} Hand" })];
+        var (puppet, rig) = (new Puppet(Figure.Man), Figure.Man.Rig);
+        for (var tribe = 1; tribe <= 3; tribe++)
+            foreach (var (names, motion) in PeopleMotions.Of(tribe, Figure.Man).Where(entry => IsAttack(tribe, entry.Names[0])))
+            {
+                var last = new Dictionary<string, Quaternion>();
+                for (var frame = 0; frame <= motion.Length * Motion.FramesPerSecond; frame++)
+                {
+                    puppet.Take(motion.At((float)frame / Motion.FramesPerSecond));
+                    foreach (var bone in bones)
+                    {
+                        var turn = Quaternion.Inverse(puppet.Turns[rig.Parent(rig[bone])]) * puppet.Turns[rig[bone]];
+                        if (last.TryGetValue(bone, out var before))
+                            Assert.True(MathF.Abs(Quaternion.Dot(before, turn)) > 0.38f /* 135 degrees */, $"Tribe {tribe}, {names[0]}: {bone} turns over in frame {frame}");
+                        last[bone] = turn;
+                    }
+                }
+            }
+
+        static bool IsAttack(int tribe, string name) => int.TryParse(name.AsSpan(2), out var number)
+            && Enumerable.Range(1, 3).Any(weapon => PeopleMotions.CutsOf(tribe, weapon, number).Length > 0);
     }
 
     /// <summary>While a runner's foot is on the ground, it must stay where it is in the world.</summary>

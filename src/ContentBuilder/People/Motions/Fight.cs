@@ -76,6 +76,11 @@ static class Fight
         var ahead = guard.RightLeg.Foot.Z > guard.LeftLeg.Foot.Z;
         if (ahead) pose.RightLeg.Foot.Z += leading;
         else pose.LeftLeg.Foot.Z += leading;
+
+        // The deeper the lunge, the higher the heel that stays behind.
+        var lunge = lands ? 45 * blow.Step + 100 * Math.Max(blow.Dip, 0) : 0;
+        if (ahead) pose.LeftLeg.Heel = lunge;
+        else pose.RightLeg.Heel = lunge;
         if (!lands && blow.Leap > 0)
         {
             pose.Hips.Y += blow.Leap;

@@ -145,9 +145,9 @@ static partial class Gestures
             return Motion.Keys((0, Stand), (7, lifted), (13, reach), (22, aside), (36, guard), (44, guard));
         }
         var drawn = Stand with { Weapon = new(), Waist = new(-2, 10, 0),
-            Right = Arm(0.10f, 0.40f, 0.16f, 0.20f, 0.90f, -0.20f, 1) };
+            Right = Arm(0.10f, 0.40f, 0.16f, 0, 0.90f, 0.10f, 1) };
         var held = reach with { Weapon = new() };
         var cut = guard with { Grip = 0, Right = Arm(0.30f, -0.26f, 0.26f, 0.60f, -0.40f, 0.70f, 1), Waist = new(6, -16, 0) };
-        return Motion.Keys((0, Stand), (7, lifted), (12, reach), (14, held), (20, drawn), (27, cut), (38, guard), (45, guard));
+        return Motion.Keys((0, Stand), (7, lifted), (12, reach), (16, held), (21, drawn), (27, cut), (38, guard), (45, guard));
     }
 }

@@ -181,7 +181,7 @@ sealed class Puppet : Marionette
 
         // The fist closes around the shaft, so the wrist stands a palm's length behind it.
         var shoulder = Joints[rig["L UpperArm"]];
-        var spot = weapon.At + tip * (pose.GripAt * arms);
+        var spot = weapon.At + tip * Reachable(weapon.At - shoulder, tip, pose.GripAt * arms);
         var wrist = spot - (spot - shoulder).Normalized() * (0.078f * figure.HandScale);
         var hand = toChest.Rotate(wrist - shoulder) / arms;
         return pose.Left with
@@ -189,5 +189,14 @@ sealed class Puppet : Marionette
             Hand = Vector3.Lerp(pose.Left.Hand, hand, pose.Grip), Point = Vector3.Lerp(pose.Left.Point, point, pose.Grip),
             Fist = pose.Left.Fist + (1 - pose.Left.Fist) * pose.Grip,
         };
+    }
+
+    /// <summary>A long shaft slides through the hand where the arm is too short for the wished place on it.</summary>
+    float Reachable(Vector3 fromShoulder, Vector3 tip, float wished)
+    {
+        var reach = (figure.UpperArm + figure.Forearm) * 0.97f + 0.078f * figure.HandScale;
+        var nearest = -Vector3.Dot(fromShoulder, tip);
+        var around = MathF.Sqrt(Math.Max(reach * reach - fromShoulder.LengthSquared() + nearest * nearest, 0));
+        return Math.Clamp(wished, nearest - around, nearest + around);
     }
 }

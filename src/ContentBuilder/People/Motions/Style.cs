@@ -27,8 +27,8 @@ sealed record Style(Pose Guard, Blow[] Blows)
             At(-0.28f, -0.36f, 0.22f, -0.75f, -0.50f, 0.35f), 32),
         back = new(At(-0.38f, -0.04f, 0.20f, -0.85f, 0.25f, -0.30f), At(0.02f, -0.08f, 0.50f, 0.10f, 0.05f, 1),
             At(0.40f, -0.04f, 0.12f, 0.95f, 0.15f, -0.05f), -32),
-        thrust = new(At(0.10f, -0.24f, -0.08f, -0.30f, 0.05f, 0.95f), At(-0.12f, -0.04f, 0.52f, -0.02f, 0.02f, 1),
-            At(-0.12f, -0.06f, 0.50f, -0.02f, 0.02f, 1), 36, Step: 0.36f, Dip: 0.10f, Stops: true),
+        thrust = new(At(0.10f, -0.24f, -0.08f, -0.30f, 0.05f, 0.95f), At(0.02f, -0.04f, 0.52f, 0.36f, 0.02f, 0.93f),
+            At(0.02f, -0.06f, 0.50f, 0.36f, 0.02f, 0.93f), 36, Step: 0.36f, Dip: 0.10f, Stops: true),
         rise = new(At(0.12f, -0.44f, -0.14f, 0.35f, -0.75f, -0.40f), At(0.00f, -0.02f, 0.49f, 0.05f, 0.35f, 0.95f),
             At(0.08f, 0.40f, 0.14f, 0.20f, 0.95f, -0.20f), 24, Dip: 0.01f),
         over = new(At(-0.04f, 0.42f, -0.06f, 0, 0.40f, -0.90f), At(-0.10f, -0.08f, 0.49f, -0.05f, 0.05f, 1),
@@ -72,7 +72,7 @@ sealed record Style(Pose Guard, Blow[] Blows)
         {
             Right = At(0.00f, -0.22f, 0.32f, -0.20f, 0.55f, 0.80f), Left = At(0.02f, -0.16f, 0.24f, -0.35f, 0.70f, 0.60f),
         }, [down, back, down, rise, spin, slam]) { IsAlternating = true,
-            Balance = At(0.24f, -0.22f, -0.10f, 0.45f, 0.20f, 0.80f) },
+            Balance = At(0.30f, -0.10f, 0.00f, 0.60f, 0.70f, 0.00f) },
 
         WeaponKind.GreatSabre =>
             new(rightAhead with { Right = At(-0.14f, -0.26f, 0.32f, 0.05f, 0.45f, 0.85f), Grip = 1, GripAt = -0.16f },
@@ -86,8 +86,8 @@ sealed record Style(Pose Guard, Blow[] Blows)
             HipTurn = new(2, -30, 0), Waist = new(4, -10, 0), Right = At(0.04f, -0.34f, -0.04f, -0.52f, 0.06f, 0.85f),
             Grip = 1, GripAt = 0.46f,
         }, [
-            new(At(0.10f, -0.32f, -0.16f, -0.52f, 0.05f, 0.85f), At(-0.16f, -0.22f, 0.26f, -0.20f, 0.24f, 0.96f),
-                At(-0.14f, -0.23f, 0.22f, -0.20f, 0.24f, 0.96f), 16, Step: 0.36f, Dip: 0.10f, Stops: true),
+            new(At(0.10f, -0.32f, -0.16f, -0.85f, 0.05f, 0.53f), At(-0.16f, -0.22f, 0.26f, -0.64f, 0.24f, 0.76f),
+                At(-0.14f, -0.23f, 0.22f, -0.64f, 0.24f, 0.76f), 16, Step: 0.36f, Dip: 0.10f, Stops: true),
             new(At(0.14f, 0.10f, -0.10f, -0.10f, 0.70f, 0.10f), At(-0.08f, -0.22f, 0.20f, -0.30f, 0.05f, 0.95f),
                 At(-0.20f, -0.34f, 0.14f, -0.70f, -0.25f, 0.65f), 24),
             new(At(-0.10f, -0.30f, 0.22f, -0.90f, -0.10f, 0.30f), At(0.06f, -0.26f, 0.10f, -0.30f, 0.05f, 0.95f),
