@@ -16,15 +16,15 @@ static class BladeTrace
     /// <summary>Metres per second of the tip below which a blade leaves nothing.</summary>
     const float Slow = 3;
 
-    /// <summary>Where above the fist the part of a weapon that cuts ends and begins; instruments have none.</summary>
+    /// <summary>Where above the fist the part that cuts ends and begins, on the plainest weapon of a kind; instruments have none.</summary>
     static (Vector3 Tip, Vector3 Heel) EdgeOf(WeaponKind kind) => kind switch
     {
-        WeaponKind.Sword => (new(0, 0.81f, 0), new(0, 0.16f, 0)),
-        WeaponKind.Sabre => (new(0, 0.80f, -0.06f), new(0, 0.16f, 0)),
-        WeaponKind.TwinBlades => (new(0, 0.57f, -0.05f), new(0, 0.12f, 0)),
-        WeaponKind.GreatSabre => (new(0, 1.12f, -0.10f), new(0, 0.30f, 0)),
-        WeaponKind.Glaive => (new(0, 1.26f, -0.05f), new(0, 0.64f, 0)),
-        WeaponKind.Spear => (new(0, 1.37f, 0), new(0, 1.00f, 0)),
+        WeaponKind.Sword => (new(0, 0.77f, 0), new(0, 0.16f, 0)),
+        WeaponKind.Sabre => (new(0, 0.76f, -0.06f), new(0, 0.16f, 0)),
+        WeaponKind.TwinBlades => (new(0, 0.54f, -0.05f), new(0, 0.12f, 0)),
+        WeaponKind.GreatSabre => (new(0, 1.06f, -0.10f), new(0, 0.30f, 0)),
+        WeaponKind.Glaive => (new(0, 1.19f, -0.05f), new(0, 0.64f, 0)),
+        WeaponKind.Spear => (new(0, 1.31f, 0), new(0, 1.00f, 0)),
         WeaponKind.Gauntlets => (new(0, 0.10f, 0.04f), new(0, -0.10f, 0.04f)),
         _ => default,
     };
@@ -34,10 +34,10 @@ static class BladeTrace
     /// <summary>For each blow the keys of its stroke's tip and heel, and how wide the line is that the tip draws.</summary>
     public static IEnumerable<(string Tip, string Heel, float Line)> Of(Motion motion, WeaponKind kind, IEnumerable<Cut> cuts)
     {
-        var puppet = new Puppet(Figure.Man);
+        Puppet[] people = [new(Figure.Man), new(Figure.Woman)];
         foreach (var cut in cuts)
         {
-            var way = Swing(motion, puppet, kind, cut);
+            var way = Swing(motion, people, kind, cut);
             var isHidden = cut.Blow.Stops && kind != WeaponKind.Gauntlets;                        // a thrust goes along the weapon itself
             yield return (Text(way, static place => place.Tip), Text(way, static place => place.Heel), isHidden ? 0.18f : 0.05f);
         }
@@ -45,20 +45,30 @@ static class BladeTrace
 
     readonly record struct Place(float Time, Vector3 Tip, Vector3 Heel);
 
-    /// <summary>The fast part of a blow, in places that lie evenly along the tip's way.</summary>
-    static Place[] Swing(Motion motion, Puppet puppet, WeaponKind kind, Cut cut)
+    /// <summary>
+    /// The fast part of a blow, in places that lie evenly along the tip's way. Men and women share their effects, so it
+    /// lies between the ways of both.
+    /// </summary>
+    static Place[] Swing(Motion motion, Puppet[] people, WeaponKind kind, Cut cut)
     {
         var side = cut.IsMirrored ? "L" : "R";
         Matrix4x4.Decompose(new Weapon(Figure.Man, tribe: 1, kind: 1).InHand(side), out _, out var rest, out _);
         var (tip, heel) = EdgeOf(kind);
-        var bone = puppet.Rig[side + " Weapon"];
         var places = new List<Place>();
         for (var look = 0; look <= (cut.End - cut.Draw) * Looks; look++)
         {
-            var time = (cut.Draw + (float)look / Looks) / Motion.FramesPerSecond;
-            puppet.Take(motion.At(time));
-            var turn = puppet.Turns[bone] * rest;
-            places.Add(new(time, puppet.Joints[bone] + turn.Rotate(tip), puppet.Joints[bone] + turn.Rotate(heel)));
+            var place = new Place((cut.Draw + (float)look / Looks) / Motion.FramesPerSecond, default, default);
+            foreach (var puppet in people)
+            {
+                puppet.Take(motion.At(place.Time));
+                var bone = puppet.Rig[side + " Weapon"];
+                var (hand, turn) = (puppet.Joints[bone], puppet.Turns[bone] * rest);
+                place = place with
+                {
+                    Tip = place.Tip + (hand + turn.Rotate(tip)) / people.Length, Heel = place.Heel + (hand + turn.Rotate(heel)) / people.Length,
+                };
+            }
+            places.Add(place);
         }
 
         var ways = places.Zip(places.Skip(1), static (from, to) => to.Tip - from.Tip).ToList();

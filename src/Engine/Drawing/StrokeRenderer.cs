@@ -37,7 +37,7 @@ public sealed class StrokeRenderer : QuadRenderer
 
     protected override void Enabled()
     {
-        begin = Clock.ExactTime - Clock.FrameTime;                   // clips that begin in this frame go on with it too
+        begin = Clock.ExactTime - (Runtime.Current.Steps.HaveClipsMoved ? 0 : Clock.FrameTime);          // as a clip that begins now
         foreach (var point in Tip.Values) bounds = bounds.With(point.AsVector3());
         foreach (var point in Heel.Values) bounds = bounds.With(point.AsVector3());
         base.Enabled();

@@ -9,6 +9,10 @@ sealed class FrameSteps
     readonly StepList lateSteps = new(static component => component.RunLateStep());
     readonly StepList overlays = new(static component => component.RunDrawOverlay());
     readonly StepList listeners = new(static _ => { });
+    long lastAnimated;
+
+    /// <summary>Whether the running frame has moved all clips already; what begins now, moves from the next one on.</summary>
+    public bool HaveClipsMoved => lastAnimated == Clock.Frame;
 
     /// <summary>Called when a component is enabled. It stays listed until it is destroyed.</summary>
     public void Add(Component component)
@@ -32,7 +36,11 @@ sealed class FrameSteps
 
     public void Steps() => steps.Run();
 
-    public void Animations() => animations.Run();
+    public void Animations()
+    {
+        lastAnimated = Clock.Frame;
+        animations.Run();
+    }
 
     public void LateSteps() => lateSteps.Run();
 
