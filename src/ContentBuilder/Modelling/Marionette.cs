@@ -83,7 +83,7 @@ public class Marionette
         Quaternion.Normalize(Frame(to, toSide) * Quaternion.Inverse(Frame(from, fromSide)));
 
     /// <summary>The shortest turn from one direction to another.</summary>
-    protected static Quaternion Shortest(Vector3 from, Vector3 to)
+    public static Quaternion Shortest(Vector3 from, Vector3 to)
     {
         var (a, b) = (from.Normalized(), to.Normalized());
         var dot = Vector3.Dot(a, b);

@@ -74,7 +74,7 @@ public sealed class StrokeRenderer : QuadRenderer
             return new(tip, heel, line, place, color.WithAlpha(color.A * Math.Clamp(age / Rise, 0, 1)).Packed);
         }
 
-        Vector3 At(ClipKeys keys, int key, float share) => 
+        Vector3 At(ClipKeys keys, int key, float share) =>
             Vector3.Transform(Vector3.Lerp(keys.Values[key].AsVector3(), keys.Values[Math.Min(key + 1, keys.Values.Length - 1)].AsVector3(), share), world);
     }
 

@@ -80,7 +80,7 @@ sealed class Drapery
                     if (next.Y < ground) next = Lying(chain, at, next, ground, length);
                     (chain.Before[i], chain.Now[i]) = (chain.Now[i], next);
                 }
-                puppet.Set(bone, Shortest(puppet.Turns[parent].Rotate(rest), chain.Now[i] - at) * puppet.Turns[parent]);
+                puppet.Set(bone, Marionette.Shortest(puppet.Turns[parent].Rotate(rest), chain.Now[i] - at) * puppet.Turns[parent]);
             }
             chain.HasBegun = true;
         }
@@ -129,13 +129,5 @@ sealed class Drapery
         flat.Y = 0;
         var deep = Math.Clamp(at.Y - ground, 0, length);
         return at + flat.Normalized() * MathF.Sqrt(length * length - deep * deep) - Vector3.UnitY * deep;
-    }
-
-    static Quaternion Shortest(Vector3 from, Vector3 to)
-    {
-        var (a, b) = (from.Normalized(), to.Normalized());
-        var dot = Vector3.Dot(a, b);
-        if (dot < -0.9999f) return Quaternion.CreateFromAxisAngle(Vector3.UnitX, MathF.PI);
-        return Quaternion.Normalize(new(Vector3.Cross(a, b), 1 + dot));
     }
 }
