@@ -112,8 +112,7 @@ sealed partial class LayoutReader
         if (LayoutMember.ElementOf(type) is { } kind)
         {
             var items = text.Split(',', StringSplitOptions.TrimEntries);
-            var mayBeMissing = LayoutMember.IsReferenceType(kind);           // ", Far" leaves the first place empty
-            return ListOf(type, kind, items.Select(item => item == "" && mayBeMissing ? null : ReadValue(kind, item, from, place)));
+            return ListOf(type, kind, items.Select(item => ReadValue(kind, item, from, place)));
         }
         var value = LayoutValue.Read(type, text);
         if (value is null) Mistake(place, $"{NameOf(place)}: \"{text}\" is not {LayoutValue.FormOf(type)}");

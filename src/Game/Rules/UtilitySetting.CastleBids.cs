@@ -3,39 +3,15 @@ namespace Vantor.Game;
 /// <summary>Guilds bid for the right to attack a castle. The castles are counted from 0; any other number means the first.</summary>
 public static partial class UtilitySetting
 {
-    public static string[] GetBiddingGuildArr(int castleNum)
-    {
-        ref readonly var castles = ref S01_GLOBAL_OBJECT.Instance.mG_CASTLE_INFO;
-        return castleNum switch
-        {
-            1 => castles.mCastle_2_Bid_GuildName,
-            2 => castles.mCastle_3_Bid_GuildName,
-            _ => castles.mCastle_1_Bid_GuildName,
-        };
-    }
+    public static string[] GetBiddingGuildArr(int castleNum) =>
+        OfCastle(castleNum, CastleInfo.mCastle_1_Bid_GuildName, CastleInfo.mCastle_2_Bid_GuildName, CastleInfo.mCastle_3_Bid_GuildName);
 
-    public static int[] GetBiddingMoneyArr(int castleNum)
-    {
-        ref readonly var castles = ref S01_GLOBAL_OBJECT.Instance.mG_CASTLE_INFO;
-        return castleNum switch
-        {
-            1 => castles.mCastle_2_Bid_Money,
-            2 => castles.mCastle_3_Bid_Money,
-            _ => castles.mCastle_1_Bid_Money,
-        };
-    }
+    public static int[] GetBiddingMoneyArr(int castleNum) =>
+        OfCastle(castleNum, CastleInfo.mCastle_1_Bid_Money, CastleInfo.mCastle_2_Bid_Money, CastleInfo.mCastle_3_Bid_Money);
 
     /// <summary>1 for each guild that gave its bid up.</summary>
-    public static int[] GetBiddingGiveUpArr(int castleNum)
-    {
-        ref readonly var castles = ref S01_GLOBAL_OBJECT.Instance.mG_CASTLE_INFO;
-        return castleNum switch
-        {
-            1 => castles.mCastle_2_Bid_Giveup,
-            2 => castles.mCastle_3_Bid_Giveup,
-            _ => castles.mCastle_1_Bid_Giveup,
-        };
-    }
+    public static int[] GetBiddingGiveUpArr(int castleNum) =>
+        OfCastle(castleNum, CastleInfo.mCastle_1_Bid_Giveup, CastleInfo.mCastle_2_Bid_Giveup, CastleInfo.mCastle_3_Bid_Giveup);
 
     /// <summary>Whether the player's guild may bid for the castle; if not, the player is told why.</summary>
     public static bool AvailableBidding(int castleNum)

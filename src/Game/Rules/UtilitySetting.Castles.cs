@@ -13,7 +13,7 @@ public static partial class UtilitySetting
 
     public static bool Check_SiegeZone() => IsCastleZone(CurrentZone);
 
-    public static int Get_SiegeWarState() => S01_GLOBAL_OBJECT.Instance.mG_CASTLE_INFO.mCastleWarState;
+    public static int Get_SiegeWarState() => CastleInfo.mCastleWarState;
 
     public static bool Check_SiegeAttackEnter() => Get_SiegeWarState() is 6 or StormState;
 
@@ -99,29 +99,21 @@ public static partial class UtilitySetting
 
     static bool IsCastleZone(int zone) => zone is >= FirstCastleZone and <= LastCastleZone;
 
-    static string MasterOfCastle(int zone)
-    {
-        ref readonly var castles = ref S01_GLOBAL_OBJECT.Instance.mG_CASTLE_INFO;
-        return zone switch
-        {
-            65 => castles.mCastle_1_Master_GuildName,
-            66 => castles.mCastle_2_Master_GuildName,
-            67 => castles.mCastle_3_Master_GuildName,
-            _ => "",
-        };
-    }
+    static string MasterOfCastle(int zone) => !IsCastleZone(zone) ? "" : OfCastle(zone - FirstCastleZone,
+        CastleInfo.mCastle_1_Master_GuildName, CastleInfo.mCastle_2_Master_GuildName, CastleInfo.mCastle_3_Master_GuildName);
 
-    static string AttackerOfCastle(int zone)
+    static string AttackerOfCastle(int zone) => !IsCastleZone(zone) ? "" : OfCastle(zone - FirstCastleZone,
+        CastleInfo.mCastle_1_Attack_GuildName, CastleInfo.mCastle_2_Attack_GuildName, CastleInfo.mCastle_3_Attack_GuildName);
+
+    static ref readonly G_CASTLE_INFO CastleInfo => ref S01_GLOBAL_OBJECT.Instance.mG_CASTLE_INFO;
+
+    /// <param name="castle">0 to 2; any other number means the first.</param>
+    static T OfCastle<T>(int castle, T first, T second, T third) => castle switch
     {
-        ref readonly var castles = ref S01_GLOBAL_OBJECT.Instance.mG_CASTLE_INFO;
-        return zone switch
-        {
-            65 => castles.mCastle_1_Attack_GuildName,
-            66 => castles.mCastle_2_Attack_GuildName,
-            67 => castles.mCastle_3_Attack_GuildName,
-            _ => "",
-        };
-    }
+        1 => second,
+        2 => third,
+        _ => first,
+    };
 
     /// <summary>Tells the player why not.</summary>
     static bool Refuse([TextId] int reason)
