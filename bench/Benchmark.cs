@@ -12,7 +12,7 @@ public abstract class Benchmark
 {
     public abstract void Run();
 
-    protected static void Print(string name, double number, string unit) =>
+    protected internal static void Print(string name, double number, string unit) =>
         Console.WriteLine(string.Create(CultureInfo.InvariantCulture, $"{name,-40} {number,12:0.###} {unit}"));
 
     /// <summary>A runtime without a window, as the game has it. The data folder is thrown away by the system.</summary>

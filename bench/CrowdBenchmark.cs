@@ -46,10 +46,6 @@ public sealed class CrowdBenchmark : Benchmark
 
         using var picture = new CrowdPicture(camera);
         runtime.Frame(draw: picture.Draw);
-        var (ours, bare) = picture.Compare();
-        Print("triangles", picture.Triangles, "");
-        Print("draw everyone", ours, "ms");
-        Print("the same triangles with bare calls", bare, "ms");
-        Print("ratio", ours / bare, "");
+        picture.Compare();
     }
 }

@@ -30,10 +30,8 @@ sealed unsafe class CrowdPicture : IDisposable
         plainView = Raylib.GetShaderLocation(plain, "mvp");
     }
 
-    public int Triangles { get; private set; }
-
-    /// <summary>Milliseconds to draw what the camera sees, and the same triangles with bare calls.</summary>
-    public (double Ours, double Bare) Compare()
+    /// <summary>Tells how long it takes to draw what the camera sees, and to draw the same triangles with bare calls.</summary>
+    public void Compare()
     {
         Prepare();
         var (ours, bare) = (new List<double>(), new List<double>());
@@ -42,7 +40,10 @@ sealed unsafe class CrowdPicture : IDisposable
             ours.Add(Benchmark.Time(Draw));
             bare.Add(Benchmark.Time(DrawPrepared));
         }
-        return (Benchmark.Median(ours), Benchmark.Median(bare));
+        Benchmark.Print("triangles of the people", prepared.Sum(static piece => piece.Length) / 3, "");
+        Benchmark.Print("draw the people alone", Benchmark.Median(ours), "ms");
+        Benchmark.Print("the same triangles with bare calls", Benchmark.Median(bare), "ms");
+        Benchmark.Print("ratio", Benchmark.Median(ours) / Benchmark.Median(bare), "");
     }
 
     /// <summary>The frame as the game draws it.</summary>
@@ -107,7 +108,6 @@ sealed unsafe class CrowdPicture : IDisposable
             fixed (void* data = indexes.ToArray()) Rlgl.LoadVertexBufferElement(data, indexes.Count * 2, false);
             Rlgl.DisableVertexArray();
             prepared.Add((buffer, indexes.Count));
-            Triangles += indexes.Count / 3;
             vertices.Clear();
             indexes.Clear();
         }

@@ -41,11 +41,7 @@ public sealed class StageBenchmark : Benchmark
 
         Scenes.Find<S13_MAP_OBJECT>()!.Object.Hide();
         runtime.Frame(draw: picture.Draw);
-        var (ours, bare) = picture.Compare();
-        Print("triangles of the people", picture.Triangles, "");
-        Print("draw the people alone", ours, "ms");
-        Print("the same triangles with bare calls", bare, "ms");
-        Print("ratio", ours / bare, "");
+        picture.Compare();
     }
 
     static void ReportFrame(Runtime runtime, CrowdPicture picture, List<ClipPlayer> players)

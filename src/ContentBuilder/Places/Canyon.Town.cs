@@ -69,10 +69,7 @@ sealed partial class Canyon
         AddPost("Stall Red", Furniture.Stall(crimson, 1), 2.6f, 2.5f);
         AddPost("Stall Ochre", Furniture.Stall(ochre, 2), 2.6f, 2.5f);
         AddPost("Banner", Furniture.Banner(crimson), 0.3f, 6);
-        AddPost("Lantern", Furniture.Lantern(), 0.4f, 3);
-        AddPost("Goods", Furniture.Goods(), 1.6f, 1.2f);
-        AddPost("Lion", Furniture.Lion(), 1.3f, 3);
-        AddPost("Censer", Furniture.Censer(), 1.8f, 2);
+        AddFurniture("Lantern", "Goods", "Lion", "Censer");
         AddPost("Brazier", Camp.Brazier(), 1, 1.6f);
         Light("Lantern", new(new(1, 0.72f, 0.42f), 0.5f, 8, 1.1f), new Vector3(0, 2.78f, 0.65f));
         Light("Brazier", new(new(1, 0.55f, 0.26f), 0.8f, 11, 1.5f), new Vector3(0, 1.7f, 0));

@@ -30,14 +30,7 @@ sealed partial class Castle
         AddHouse("Store", House.Cottage(10, 7), new(10, 5, 7));
         AddHouse("House", House.Inn(11, 9), new(11, 8, 9));
         AddPost("Banner", Furniture.Banner(red), 0.3f, 6);
-        AddPost("Rack", Furniture.WeaponRack(), 1.6f, 1.6f);
-        AddPost("Drum", Furniture.Drum(), 1.8f, 2.4f);
-        AddPost("Dummy", Furniture.Dummy(), 0.8f, 1.9f);
-        AddPost("Goods", Furniture.Goods(), 1.6f, 1.2f);
-        AddPost("Lion", Furniture.Lion(), 1.3f, 3);
-        AddPost("Lantern", Furniture.Lantern(), 0.4f, 3);
-        AddPost("Stone lantern", Furniture.StoneLantern(), 0.7f, 2);
-        AddPost("Censer", Furniture.Censer(), 1.8f, 2);
+        AddFurniture("Rack", "Drum", "Dummy", "Goods", "Lion", "Lantern", "Stone lantern", "Censer");
         AddPost("Brazier", Camp.Brazier(), 0.9f, 1.6f);
         foreach (var (model, x, z, yaw) in houses) Stand(model, new(x, z), yaw);
 

@@ -11,7 +11,7 @@ sealed partial class Cavern
     void AddHalls()
     {
         AddLanterns();
-        AddPost("Lion", Furniture.Lion(), 1.3f, 3);
+        AddFurniture("Lion");
         AddPost("Stump", Ruin.Stump(), 3.4f, 5);
         foreach (var (x, z, turn, length) in Ruin.Drums)
         {
@@ -51,7 +51,7 @@ sealed partial class Cavern
         var paper = Grotto.PaperLantern().Scale(1.06f).Move(0, 2.48f, 0.65f);
         AddPost("Lantern", Furniture.Lantern().Add(paper), 0.4f, 3);
         Light("Lantern", new(flame, 1.6f, 13, 1.5f), new Vector3(0, 2.78f, 0.65f));
-        AddPost("Stone lantern", Furniture.StoneLantern(), 0.7f, 2);
+        AddFurniture("Stone lantern");
         Light("Stone lantern", new(flame, 1.4f, 10, 1.1f), new Vector3(0, 1.33f, 0));
         place.Model("Paper lantern", Grotto.PaperLantern());
         Light("Paper lantern", new(flame, 1.4f, 12, 1.2f), new Vector3(0, 0.28f, 0));

@@ -84,11 +84,7 @@ sealed class Court() : Zone(2, new(-64), new(64))
         place.Model("Stage", Furniture.Stage(14).Occlude(1.5f, 0.5f))
             .WithBox(Solid.Ground, new(0, -0.3f, 0), new(14.4f, 1.5f, 14.4f));
         place.Put("Stage");
-        AddPost("Drum", Furniture.Drum(), 1.8f, 2.4f);
-        AddPost("Rack", Furniture.WeaponRack(), 1.6f, 1.6f);
-        AddPost("Dummy", Furniture.Dummy(), 0.8f, 1.9f);
-        AddPost("Lion", Furniture.Lion(), 1.3f, 3);
-        AddPost("Lantern", Furniture.Lantern(), 0.4f, 3);
+        AddFurniture("Drum", "Rack", "Dummy", "Lion", "Lantern");
         AddTree("Pine 1", new Tree(4).Pine(9), 0.8f);
         AddTree("Blossom 1", new Tree(23).Round(Leaf.Blossom, 5.6f, 6.4f, Color.White), 0.6f);
         place.Model("Planter", Furniture.TreeBed(2.6f).Occlude(1, 0.5f))

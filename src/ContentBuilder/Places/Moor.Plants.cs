@@ -6,8 +6,6 @@ namespace Vantor.ContentBuilder.Places;
 /// <summary>Trees, heather and reeds, old stones, and the rock around everything.</summary>
 sealed partial class Moor
 {
-
-
     static readonly Vector2 circle = new(-194, 62);
 
     void AddRim()

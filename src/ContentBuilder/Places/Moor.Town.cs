@@ -62,9 +62,7 @@ sealed partial class Moor
         AddPost("Stall Violet", Furniture.Stall(violet, 1), 2.6f, 2.5f);
         AddPost("Stall Amber", Furniture.Stall(amber, 2), 2.6f, 2.5f);
         AddPost("Banner", Furniture.Banner(new(0.50f, 0.34f, 0.74f)), 0.3f, 6);
-        AddPost("Goods", Furniture.Goods(), 1.6f, 1.2f);
-        AddPost("Lion", Furniture.Lion(), 1.3f, 3);
-        AddPost("Censer", Furniture.Censer(), 1.8f, 2);
+        AddFurniture("Goods", "Lion", "Censer");
         place.Model("Boat", Furniture.Boat().Occlude(1, 0.5f));
     }
 

@@ -70,12 +70,8 @@ sealed partial class Valley
         AddHouse("Shop Red", House.Shop(8, 6, new(0.74f, 0.42f, 0.32f)), new(8, 6, 6));
         AddHouse("Shop Blue", House.Shop(8, 6, new(0.44f, 0.54f, 0.64f)), new(8, 6, 6));
         AddHouse("Shop Green", House.Shop(8, 6, new(0.52f, 0.60f, 0.44f)), new(8, 6, 6));
-        AddPost("Lantern", Furniture.Lantern(), 0.4f, 3);
-        AddPost("Stone lantern", Furniture.StoneLantern(), 0.7f, 2);
+        AddFurniture("Lantern", "Stone lantern", "Goods", "Lion", "Censer");
         AddPost("Banner", Furniture.Banner(new(0.36f, 0.48f, 0.66f)), 0.3f, 6);
-        AddPost("Goods", Furniture.Goods(), 1.6f, 1.2f);
-        AddPost("Lion", Furniture.Lion(), 1.3f, 3);
-        AddPost("Censer", Furniture.Censer(), 1.8f, 2);
         AddPost("Stall Red", Furniture.Stall(new(0.74f, 0.40f, 0.30f), 1), 2.6f, 2.5f);
         AddPost("Stall Blue", Furniture.Stall(new(0.42f, 0.52f, 0.62f), 2), 2.6f, 2.5f);
     }

@@ -47,6 +47,29 @@ abstract partial class Zone
         }
     }
 
+    /// <summary>What stands in streets and courts, with its width and height.</summary>
+    static readonly Dictionary<string, (Func<MeshSketch> Make, float Width, float Height)> furniture = new()
+    {
+        ["Lantern"] = (Furniture.Lantern, 0.4f, 3),
+        ["Stone lantern"] = (Furniture.StoneLantern, 0.7f, 2),
+        ["Lion"] = (Furniture.Lion, 1.3f, 3),
+        ["Censer"] = (Furniture.Censer, 1.8f, 2),
+        ["Goods"] = (Furniture.Goods, 1.6f, 1.2f),
+        ["Drum"] = (Furniture.Drum, 1.8f, 2.4f),
+        ["Rack"] = (Furniture.WeaponRack, 1.6f, 1.6f),
+        ["Dummy"] = (Furniture.Dummy, 0.8f, 1.9f),
+    };
+
+    /// <summary>Makes models of furniture by their names.</summary>
+    protected void AddFurniture(params ReadOnlySpan<string> names)
+    {
+        foreach (var name in names)
+        {
+            var (make, width, height) = furniture[name];
+            AddPost(name, make(), width, height);
+        }
+    }
+
     /// <summary>Makes the models "Wall", "Tower" and "Gate".</summary>
     protected void AddWallModels()
     {
