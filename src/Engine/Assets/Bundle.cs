@@ -58,7 +58,7 @@ public sealed class Bundle : IDisposable
     /// Reads several assets on other threads. Once that is done, <see cref="Load"/> finds them at once. Only for plain
     /// data such as clips: objects are made on the program's own thread.
     /// </summary>
-    public Request<object> Prepare<T>(IEnumerable<string> names) where T : Asset
+    public Pending<object> Prepare<T>(IEnumerable<string> names) where T : Asset
     {
         var files = names.Select(name => FileOf(typeof(T), name)).OfType<(ZipArchiveEntry Entry, AssetReader Reader)>().Distinct().ToList();
         return new(_ =>

@@ -18,14 +18,14 @@ public sealed class BundleCache
     /// Reads through everything that is here and tells which bundles are whole. The others are deleted, and so is what
     /// broken downloads left. To be asked before anything is loaded.
     /// </summary>
-    public Request<HashSet<UInt128>> Check() => new(released =>
+    public Pending<HashSet<UInt128>> Check() => new(released =>
     {
         Directory.CreateDirectory(folder);
         return Task.FromResult(Directory.GetFiles(folder).AsParallel().WithCancellation(released).Where(IsWhole).Select(HashIn).ToHashSet());
     });
 
     /// <summary>Opens the bundle within this call when the cache holds it, else fetches it first.</summary>
-    public Request<Bundle> Load(string address, UInt128 hash) =>
+    public Pending<Bundle> Load(string address, UInt128 hash) =>
         OpenIfHeld(address, hash) is { } bundle ? new(bundle) : new(released => Fetch(address, hash, released));
 
     Bundle? OpenIfHeld(string address, UInt128 hash)

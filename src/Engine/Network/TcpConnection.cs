@@ -17,11 +17,11 @@ public sealed class TcpConnection : IDisposable
     TcpConnection(Socket socket) => this.socket = socket;
 
     /// <summary>The first address of a host.</summary>
-    public static Request<IPAddress> Resolve(string host) => new(async released =>
+    public static Pending<IPAddress> Resolve(string host) => new(async released =>
         (await Dns.GetHostAddressesAsync(host, released)).FirstOrDefault()
         ?? throw new SocketException((int)SocketError.HostNotFound));
 
-    public static Request<TcpConnection> Connect(IPAddress address, int port) => new(async released =>
+    public static Pending<TcpConnection> Connect(IPAddress address, int port) => new(async released =>
     {
         var socket = new Socket(address.AddressFamily, SocketType.Stream, ProtocolType.Tcp)
         {

@@ -13,13 +13,13 @@ public static class Web
         Timeout = Timeout.InfiniteTimeSpan,
     };
 
-    public static Request<byte[]> GetBytes(string address) => new(released => Read(address, released));
+    public static Pending<byte[]> GetBytes(string address) => new(released => Read(address, released));
 
-    public static Request<string> GetText(string address) =>
+    public static Pending<string> GetText(string address) =>
         new(async released => Encodings.Utf8.GetString(await Read(address, released)));
 
     /// <summary>A bundle that is kept in memory only.</summary>
-    public static Request<Bundle> GetBundle(string address) =>
+    public static Pending<Bundle> GetBundle(string address) =>
         new(async released => Bundle.Open(FileName(address), await Read(address, released)));
 
     /// <summary>The part of an address after its last slash.</summary>

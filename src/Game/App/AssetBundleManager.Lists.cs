@@ -28,7 +28,7 @@ public sealed partial class AssetBundleManager
         AskIfMissing(mAssetBundleList.Where(static info => !info.Cached).Sum(static info => info.BundleSize));
     }
 
-    static T Answer<T>(Request<T> request) where T : class => request.Result ?? throw new IOException(request.Error);
+    static T Answer<T>(Pending<T> request) where T : class => request.Result ?? throw new IOException(request.Error);
 
     void TakeManifest(Bundle bundle)
     {

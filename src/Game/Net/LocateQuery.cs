@@ -22,7 +22,7 @@ public static class LocateQuery
     const int HeaderSize = 8, StatusSize = 12, LongestMessage = 300_000;
 
     /// <param name="seconds">How long it may take; half of it for connecting.</param>
-    public static Request<LocateAnswer> Start(Func<Task<IPAddress?>> findAddress, int port, float seconds = 10) =>
+    public static Pending<LocateAnswer> Start(Func<Task<IPAddress?>> findAddress, int port, float seconds = 10) =>
         new(released => Ask(findAddress, port, TimeSpan.FromSeconds(seconds), released));
 
     static async Task<LocateAnswer> Ask(Func<Task<IPAddress?>> findAddress, int port, TimeSpan limit, CancellationToken released)

@@ -4,15 +4,15 @@ namespace Vantor.Engine;
 /// Work that goes on beside the frames, such as a download. A routine waits for it, or a loop asks whether it is done;
 /// then its result is there to read. Whoever no longer wants it releases it.
 /// </summary>
-public sealed class Request<T> : IOperation, IDisposable where T : class
+public sealed class Pending<T> : IOperation, IDisposable where T : class
 {
     readonly CancellationTokenSource release = new();
     readonly Task<T> work;
 
-    public Request(Func<CancellationToken, Task<T>> start) => work = Task.Run(() => start(release.Token));
+    public Pending(Func<CancellationToken, Task<T>> start) => work = Task.Run(() => start(release.Token));
 
     /// <summary>One that is done from the start.</summary>
-    internal Request(T result) => work = Task.FromResult(result);
+    internal Pending(T result) => work = Task.FromResult(result);
 
     public bool IsDone => work.IsCompleted;
 
