@@ -1,14 +1,33 @@
 namespace Vantor.Game;
 
 /// <summary>A monster in the world. Doors, walls and keeps of a besieged castle are monsters too.</summary>
-public sealed partial class EnemyActor : Component
+public sealed partial class EnemyActor : WorldActor
 {
-    /// <summary>Actors are kept for the next who comes; this one is taken.</summary>
-    public bool mValidState;
-
     public G_OBJECT_FOR_MONSTER MonsterInfo;
 
-    public Vector3 GetCoord1() => MonsterInfo.mG_ACTION_INFO.mCoord_1 is [var x, var y, var z, ..] ? new(x, y, z) : default;
+    public override int Sort => ObjectSort.Monster;
+
+    public override ref G_ACTION_INFO ActionInfo => ref MonsterInfo.mG_ACTION_INFO;
+
+    /// <summary>Makes the actor ready for its first monster.</summary>
+    public bool Initialize()
+    {
+        MonsterInfo.Initialize();
+        Release();
+        return true;
+    }
+
+    public void Set(int tClientIndex, int tObjectIndex, int tUniqueNumber, in G_OBJECT_FOR_MONSTER tG_OBJECT_FOR_MONSTER)
+    {
+        Bind(tClientIndex, tObjectIndex, tUniqueNumber);
+        SetMonsterInfo(tG_OBJECT_FOR_MONSTER);
+    }
+
+    public void SetMonsterInfo(in G_OBJECT_FOR_MONSTER tG_OBJECT_FOR_MONSTER) => MonsterInfo.Assign(tG_OBJECT_FOR_MONSTER);
+
+    public override void R_G_ACTION_INFO_OK(in G_ACTION_INFO tG_ACTION_INFO) => ActionInfo.Assign(tG_ACTION_INFO);
+
+    public override void Off() => Release();
 
     public bool Check_Door() => MonsterInfo.mIndex is >= 382 and <= 396;
 

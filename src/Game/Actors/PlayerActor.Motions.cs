@@ -1,7 +1,7 @@
 namespace Vantor.Game;
 
 /// <summary>Which clip belongs to which motion.</summary>
-public sealed partial class PlayerActor : Component
+public sealed partial class PlayerActor
 {
     /// <summary>Most motions have a clip of their number; those on an animal depend on the animal or the weapon.</summary>
     public static string GetMotionName(int tribe, int gender, int motionIndex, int weaponIndex, int vehicleType)

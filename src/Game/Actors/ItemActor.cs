@@ -1,0 +1,31 @@
+namespace Vantor.Game;
+
+/// <summary>A thing that lies on the ground.</summary>
+public sealed partial class ItemActor : WorldActor
+{
+    public G_OBJECT_FOR_ITEM ItemInfo;
+
+    public override int Sort => ObjectSort.Item;
+
+    public override ref G_ACTION_INFO ActionInfo => ref ItemInfo.mG_ACTION_INFO;
+
+    /// <summary>Makes the actor ready for its first thing.</summary>
+    public bool Initialize()
+    {
+        ItemInfo.Initialize();
+        Release();
+        return true;
+    }
+
+    public void Set(int tClientIndex, int tObjectIndex, int tUniqueNumber, in G_OBJECT_FOR_ITEM tG_OBJECT_FOR_ITEM)
+    {
+        Bind(tClientIndex, tObjectIndex, tUniqueNumber);
+        ItemInfo.Assign(tG_OBJECT_FOR_ITEM);
+    }
+
+    public override void R_G_ACTION_INFO_OK(in G_ACTION_INFO tG_ACTION_INFO) => ActionInfo.Assign(tG_ACTION_INFO);
+
+    public override void Off() => Release();
+
+    protected override void Created() => ItemInfo.Initialize();
+}
