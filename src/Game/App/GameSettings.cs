@@ -24,4 +24,7 @@ public record GameSettings
 
     [Description("page that tells what there is to know before playing")]
     public string PlayPage { get; init; } = "https://vantor.example/play";
+
+    [Description("page where the game's players meet")]
+    public string CommunityPage { get; init; } = "https://vantor.example/community";
 }

@@ -3,7 +3,7 @@ namespace Vantor.Game;
 /// <summary>The one question that a scene can ask at a time.</summary>
 public sealed partial class UIController
 {
-    const float InFrontOfAll = -1000;
+    const float InFrontOfAll = 1000;
 
     UIPopUpCommon? popup;
 
@@ -19,10 +19,10 @@ public sealed partial class UIController
 
     UIPopUpCommon? loadPopupObj()
     {
-        if (popup is not null || AssetLoad.CreateUIPrefabLoad("UIPopUpCommon") is not { } loaded) return popup;
-        UtilitySetting.AttachObj(loaded, Object, new(0, 0, InFrontOfAll), Quaternion.Identity, Vector3.One);
-        return popup = loaded.Get<UIPopUpCommon>();
+        return popup ??= Attach(AssetLoad.CreateUIPrefabLoad("UIPopUpCommon"), Object, InFrontOfAll)?.Get<UIPopUpCommon>();
     }
+
+    void ForgetCommunityPopups() => CurrActiveCommunityResponsePopupType = -1;
 
     public void ClearPopup()
     {

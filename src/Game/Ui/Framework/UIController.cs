@@ -1,6 +1,9 @@
 namespace Vantor.Game;
 
-/// <summary>The root of a scene's screens, by which the rest of the program finds them.</summary>
+/// <summary>
+/// The root of a scene's screens, by which the rest of the program finds them. It also owns what any screen may need:
+/// popups, notices, and the overlay that waits for the server.
+/// </summary>
 public sealed partial class UIController : Component
 {
     static UIController? latest;
@@ -8,5 +11,49 @@ public sealed partial class UIController : Component
     /// <summary>That of the running scene, if it has one.</summary>
     public static UIController? Instance => latest.OrNull();
 
-    protected override void Created() => latest = this;
+    /// <summary>Parent of the plates over everybody's heads.</summary>
+    public SceneObject? MonsterUIInfo;
+
+    /// <summary>Parent of the numbers that fly up in a fight.</summary>
+    public SceneObject? ActorHudRoot;
+
+    /// <summary>Sends away who does nothing for too long.</summary>
+    public UIInputTimer InputTimer => field ??= Object.GetOrAdd<UIInputTimer>();
+
+    protected override void Created()
+    {
+        latest = this;
+        LoadServerLoading();
+    }
+
+    protected override void Enabled()
+    {
+        BroadCastMessenger.AddListener(BCMsgID.UI_OnCloseQuipPopup, OnCloseQuitPopup);
+    }
+
+    protected override void Disabled()
+    {
+        BroadCastMessenger.RemoveListener(BCMsgID.UI_OnCloseQuipPopup, OnCloseQuitPopup);
+    }
+
+    /// <summary>
+    /// The popup, too, looks for the key, but it is younger: it has its first step in the frame after the one that opened
+    /// it, and its turn after this one in the frame that closes it. So one press never does both.
+    /// </summary>
+    protected override void Step()
+    {
+        if (Input.WasKeyPressed(Key.Escape)) OpenQuitPopup();
+    }
+
+    /// <summary>Shows or hides everything flat.</summary>
+    public void SetActiveLocalUIRoot(bool isActive) => Object.IsActive = isActive;
+
+    /// <summary>A new copy of a layout, beside the controller.</summary>
+    public SceneObject? reLoadUIObj(string name) => Attach(AssetLoad.CreateUIPrefabLoad(name), Object.Parent);
+
+    static SceneObject? Attach(SceneObject? loaded, SceneObject? parent, float nearness = 0)
+    {
+        if (loaded is not null) VynGlue.AttachChild(loaded, parent, new(0, 0, -nearness), Quaternion.Identity, Vector3.One);
+        return loaded;
+    }
 }

@@ -1,0 +1,45 @@
+namespace Vantor.Game;
+
+/// <summary>What lies over the world while the player's character is dead. It is made once and then only hidden.</summary>
+public sealed partial class UIController
+{
+    UIDeadPopup? deadPopup;
+
+    /// <param name="count">Seconds until the character may be revived; 0 when the popup only comes back.</param>
+    public void DeadPopupOpen(int mExperiencePenalty, int outlawPoint, IReadOnlyList<ITEM_FACTOR> loseItems, int count)
+    {
+        OnCloseQuitPopup();
+        loadDeadPopup();
+        closeAllUI();
+        BroadCastMessenger.Broadcast(BCMsgID.UI_Open_Dead_Popup);
+        if (count == 0 && InGameManager.Instance is not null) LeaveBattle();
+        if (deadPopup is null) return;
+        ForgetCommunityPopups();
+        deadPopup.SetActiveDeadCommonPopup(mExperiencePenalty, outlawPoint, loseItems, count);
+    }
+
+    static void LeaveBattle()
+    {
+        if (!UtilitySetting.AVATAR_IS_BATTLE_STATE) return;
+        UtilitySetting.AVATAR_IS_BATTLE_STATE = false;
+        UtilitySetting.BATTLE_STATE_CHANNEL_MOVE_DELAY_DELTA_T = 0;
+    }
+
+    public UIDeadPopup? loadDeadPopup()
+    {
+        if (deadPopup is null)
+        {
+            deadPopup = Attach(AssetLoad.CreateUIPrefabLoad("UIDeadPopup"), Object)?.Get<UIDeadPopup>();
+            deadPopup?.initialize();
+        }
+        deadPopup?.Object.Show();
+        return deadPopup;
+    }
+
+    public void ClearDeadPopup()
+    {
+        if (deadPopup is null) return;
+        ForgetCommunityPopups();
+        deadPopup.Object.Hide();
+    }
+}

@@ -1,0 +1,22 @@
+namespace Vantor.Game;
+
+/// <summary>The overlay that covers the screens while a request waits for its answer.</summary>
+public sealed partial class UIController
+{
+    /// <summary>Parent of the overlay. Without one it stands below the controller.</summary>
+    public SceneObject? ServerLoadingRoot;
+
+    UIServerLoadingPanel? uiserverLoading;
+
+    void LoadServerLoading()
+    {
+        uiserverLoading = Attach(AssetLoad.CreateUIPrefabLoad("UIServerLoading"), ServerLoadingRoot ?? Object)?.Get<UIServerLoadingPanel>();
+        uiserverLoading?.Initialize();
+        SetActiveServerLoadingSequence(false);
+    }
+
+    /// <summary>Nothing is counted: the first answer uncovers the screens, however many requests are on their way.</summary>
+    public void SetActiveServerLoadingSequence(bool isActive) => uiserverLoading?.ActiveInitiateLoading(isActive);
+
+    public bool IsActiveSetActiveServerLoadingSequence() => uiserverLoading?.GetActiveLoading() ?? false;
+}

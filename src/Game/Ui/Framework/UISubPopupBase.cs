@@ -1,0 +1,23 @@
+namespace Vantor.Game;
+
+/// <summary>A small popup that a screen opens over itself. It does not outlive the player's character.</summary>
+public abstract class UISubPopupBase : Component
+{
+    public enum CloseType { DESTROY, DEACTIVE }
+
+    public CloseType eCloseType;
+
+    public void Init(CloseType closeType) => eCloseType = closeType;
+
+    protected override void Enabled() => BroadCastMessenger.AddListener(BCMsgID.UI_DEAD, OnDeadPopup);
+
+    protected override void Disabled() => BroadCastMessenger.RemoveListener(BCMsgID.UI_DEAD, OnDeadPopup);
+
+    public void OnDeadPopup() => Close();
+
+    public void Close()
+    {
+        if (eCloseType == CloseType.DEACTIVE) Object.Hide();
+        else Object.SafeDestroy();
+    }
+}

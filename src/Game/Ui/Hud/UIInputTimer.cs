@@ -1,0 +1,4 @@
+namespace Vantor.Game;
+
+/// <summary>Sends away who does nothing for too long in a war or a raid.</summary>
+public sealed partial class UIInputTimer : Component;
