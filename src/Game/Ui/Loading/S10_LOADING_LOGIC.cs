@@ -62,7 +62,8 @@ public sealed class S10_LOADING_LOGIC : Component
     IEnumerator<Wait> AsyncLoadScene(string tSceneName)
     {
         yield return Wait.Frame;                                 // the first time that the picture is drawn takes long
-        yield return Wait.For(FadeIn());
+        yield return Wait.For(Fade(from: 1, to: 0));
+        mBG_T_000.Object.Hide();
         yield return Wait.Frame;
 
         GC.Collect();                                            // the last world is gone, and nothing moves yet
@@ -70,32 +71,30 @@ public sealed class S10_LOADING_LOGIC : Component
         setItemAtlas();
 
         var load = Scenes.LoadInBackground(tSceneName);
-        yield return Wait.Frame;
-        mBG_T_000.Object.Show();
-        for (var time = 0f; time < SecondsOfFading || load.Progress < SceneLoad.Ready; time += Clock.FrameTime)
+        while (load.Progress < SceneLoad.Ready)
         {
-            mBG_T_000.Alpha = MathF.Min(time / SecondsOfFading, 1);
-            ShowProgress(ShareOfMotions + (1 - ShareOfMotions) * load.Progress / SceneLoad.Ready);
+            ShowProgress(ShareOfMotions + (1 - ShareOfMotions) * load.Progress);
             yield return Wait.Frame;
         }
         if (load.HasFailed)
         {
-            mBG_T_000.Object.Hide();
             Failure.Show();
             yield break;
         }
-        mBG_T_000.Alpha = 1;
+        ShowProgress(1);
+        mBG_T_000.Object.Show();
+        yield return Wait.For(Fade(from: 0, to: 1));
         load.IsActivationAllowed = true;
     }
 
-    IEnumerator<Wait> FadeIn()
+    IEnumerator<Wait> Fade(float from, float to)
     {
         for (var time = 0f; time < SecondsOfFading; time += Clock.FrameTime)
         {
-            mBG_T_000.Alpha = 1 - time / SecondsOfFading;
+            mBG_T_000.Alpha = Geometry.Lerp(from, to, time / SecondsOfFading);
             yield return Wait.Frame;
         }
-        mBG_T_000.Object.Hide();
+        mBG_T_000.Alpha = to;
     }
 
     /// <summary>

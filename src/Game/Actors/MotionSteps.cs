@@ -1,0 +1,32 @@
+namespace Vantor.Game;
+
+/// <summary>
+/// The time of a frame in pieces, each so short that nobody passes a wall between two of them. What is left after the whole
+/// pieces makes one more; next to nothing is added to the last whole one, because each piece costs three questions to physics.
+/// </summary>
+public struct MotionSteps(float seconds)
+{
+    const float Whole = 0.0333f, NextToNothing = 0.001f;
+
+    /// <summary>After a longer halt of the program, nobody walks on for all of it.</summary>
+    const float Longest = 2;
+
+    float left = Math.Min(seconds, Longest);
+
+    public float Current { get; private set; }
+
+    /// <summary>What the whole pieces left of the frame. Some clocks advance by that alone.</summary>
+    public float Rest { get; private set; }
+
+    public readonly MotionSteps GetEnumerator() => this;
+
+    public bool MoveNext()
+    {
+        if (left <= 0) return false;
+        var isLast = left <= Whole + NextToNothing;
+        Current = isLast ? left : Whole;
+        Rest = left > Whole ? left - Whole : left;
+        left -= Current;
+        return true;
+    }
+}

@@ -1,0 +1,84 @@
+namespace Vantor.Game;
+
+/// <summary>
+/// Jumps are played through to the landing by everybody who sees them. A long one goes high over roofs, a short one over a fence.
+/// </summary>
+public sealed partial class PlayerActor
+{
+    const int LongJumpLands = 55, ShortJumpLands = 99;
+    const float Gravity = 50;
+
+    /// <summary>Up or down, in metres a second.</summary>
+    float mJumpPresentSpeed;
+
+    /// <summary>Whether somebody is in the air by a long jump.</summary>
+    public bool IsLJumping() => ActionInfo.mIndex is >= LongJumpStarts and <= LongJumpFalls;
+
+    void TakeOff(float speed, int next)
+    {
+        mJumpPresentSpeed = speed;
+        Enter(next, isLoud: true);
+    }
+
+    void Rise(float tTime, int top, int blocked)
+    {
+        mJumpPresentSpeed = Math.Max(0, mJumpPresentSpeed - Gravity * tTime);
+        if (TryFly(tTime, mJumpPresentSpeed))
+        {
+            if (mJumpPresentSpeed <= 0) Enter(top, isLoud: true);
+            return;
+        }
+        mJumpPresentSpeed = ActionInfo.mSpeed = 0;
+        Enter(blocked, isLoud: true);
+    }
+
+    void Fall(float tTime, int landing)
+    {
+        mJumpPresentSpeed += Gravity * tTime;
+        if (TryFly(tTime, -mJumpPresentSpeed))
+        {
+            if (IsOverNothing) Land(mAUTO_HUNT_POST_COORD, landing);
+        }
+        else if (ActionInfo.mSpeed != 0) ActionInfo.mSpeed = 0;              // from here on straight down
+        else Land(Settle(mJumpPresentSpeed * tTime), landing);
+    }
+
+    bool TryFly(float tTime, float climb)
+    {
+        var next = GetCoord1() + (Forward * ActionInfo.mSpeed + Vector3.UnitY * climb) * tTime;
+        if (!S04_UTILITY_OBJECT.Instance.CHECK_MOVE_POSSIBLE_FOR_JUMP(GetCoord1(), next)) return false;
+        MoveTo(next);
+        return true;
+    }
+
+    /// <summary>Whether the fall would never end.</summary>
+    bool IsOverNothing => !Physics.CastRay(new(GetCoord1() + Vector3.UnitY, -Vector3.UnitY), out _, layers: UtilitySetting.GetMoveOrJumpLayer());
+
+    /// <summary>The lowest free place in whole centimetres, somewhere above a depth that is not free.</summary>
+    Vector3 Settle(float depth)
+    {
+        var (free, taken) = (0, (int)MathF.Ceiling(depth * 100));
+        while (taken - free > 1)
+        {
+            var middle = (free + taken) / 2;
+            if (S04_UTILITY_OBJECT.Instance.CHECK_MOVE_POSSIBLE_FOR_JUMP(GetCoord1(), Below(middle))) free = middle;
+            else taken = middle;
+        }
+        return Below(free);
+
+        Vector3 Below(int centimetres) => GetCoord1() - new Vector3(0, centimetres * 0.01f, 0);
+    }
+
+    void Land(Vector3 place, int landing)
+    {
+        MoveTo(place);
+        if (IsOnWater)
+        {
+            StartEffect(13, 2);
+            S01_GLOBAL_OBJECT.Instance.PLAY_UI_EFFECT_SOUND(Splash);
+        }
+        if (landing == LongJumpLands) InGameManager.Instance?.OnLJumpCoolTime(ClientIndex);
+        Enter(IsOnWater ? Swimming : landing, isLoud: true);
+        mAUTO_HUNT_POST_COORD = place;
+    }
+}

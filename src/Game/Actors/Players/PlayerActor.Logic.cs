@@ -1,0 +1,73 @@
+namespace Vantor.Game;
+
+/// <summary>One frame in the life of a character.</summary>
+public sealed partial class PlayerActor
+{
+    /// <summary>Seconds between two reports of where the player's own character runs.</summary>
+    const float ReportInterval = 0.5f;
+
+    const float FarthestRivalSquared = 100;
+
+    float mT_COORD_TIME;
+
+    static S02_NETWORK_OBJECT Network => S02_NETWORK_OBJECT.Instance;
+
+    public override void Logic(float tTime)
+    {
+        mTimeForMotion += tTime;
+        if (IsLocal) CoolProtection(tTime);
+        if (mPostTimeForLifeCoolTime >= 0) mPostTimeForLifeCoolTime -= tTime;
+        if (mSKELETON.Exists() && mModelAnim.Exists()) Act(tTime);
+        if (IsLocal) ReportPlace(tTime);
+        FollowBuffs();
+        if (!IsLocal) return;
+        CheckZoneMove();
+        CheckLifeAutoDrinkPotion();
+        WithdrawFromDistantRival();
+        EndBattle();
+    }
+
+    /// <summary>The protective skill can be used again after a while.</summary>
+    static void CoolProtection(float tTime)
+    {
+        if (!UtilitySetting.USE_HOSIN_SKILL_DELAY_T_INITIATE) return;
+        UtilitySetting.DELTA_HOSIN_USE_T += tTime;
+        UtilitySetting.HOSIN_UI_AMOUNT = 1 - UtilitySetting.DELTA_HOSIN_USE_T / UtilitySetting.LIMIT_HOSIN_USE_DELAY_T;
+        if (UtilitySetting.DELTA_HOSIN_USE_T < UtilitySetting.LIMIT_HOSIN_USE_DELAY_T) return;
+        UtilitySetting.USE_HOSIN_SKILL_DELAY_T_INITIATE = false;
+        UtilitySetting.DELTA_HOSIN_USE_T = UtilitySetting.HOSIN_UI_AMOUNT = 0;
+    }
+
+    void ReportPlace(float tTime)
+    {
+        if (!CHECK_MOVE_ACTION_STATE()) return;
+        mT_COORD_TIME += tTime;
+        var place = GetCoord1();
+        if (mT_COORD_TIME >= ReportInterval && Network.T_COORD(place.X, place.Y, place.Z)) mT_COORD_TIME -= ReportInterval;
+    }
+
+    /// <summary>Whoever walks away while a duel is being arranged takes it back.</summary>
+    void WithdrawFromDistantRival()
+    {
+        const int withdraw = 2;
+        var global = S01_GLOBAL_OBJECT.Instance;
+        if (AvatarInfo.mCommunityObjectInfo[0] is not (1 or 2)) return;
+        if (global.tTargetAvatarObjectIndex == -1 || global.tTargetAvatarObjectUniqIndex == -1) return;
+        if (InGameManager.Instance?.Find(ObjectSort.Player, global.tTargetAvatarObjectIndex, global.tTargetAvatarObjectUniqIndex) is not { } rival) return;
+        if (Vector3.DistanceSquared(GetCoord1(), rival.GetCoord1()) > FarthestRivalSquared)
+            Network.T_COMMUNITY(withdraw, rival.ObjectIndex, rival.UniqueNumber);
+    }
+
+    /// <summary>Whether the player's own character is under way.</summary>
+    public bool CHECK_MOVE_ACTION_STATE() =>
+        IsLocal && AvatarInfo.mLifeInfo[1] > 0 && ActionInfo.mIndex is >= 6 and <= 9 or FastRun or 104 or 110;
+
+    static void EndBattle()
+    {
+        if (!UtilitySetting.AVATAR_IS_BATTLE_STATE) return;
+        UtilitySetting.BATTLE_STATE_CHANNEL_MOVE_DELAY_DELTA_T += Clock.FrameTime * UtilitySetting.GLOBAL_DELTA_T;
+        if (UtilitySetting.BATTLE_STATE_CHANNEL_MOVE_DELAY_DELTA_T < UtilitySetting.BATTLE_STATE_CHANNEL_MOVE_DELAY_T) return;
+        UtilitySetting.AVATAR_IS_BATTLE_STATE = false;
+        UtilitySetting.BATTLE_STATE_CHANNEL_MOVE_DELAY_DELTA_T = 0;
+    }
+}

@@ -1,0 +1,89 @@
+namespace Vantor.Game;
+
+/// <summary>What the server says that the character does, and what has happened to it.</summary>
+public sealed partial class PlayerActor
+{
+    const int TimedWork = 111, TimedWorkMounted = 107, LongJumpStarts = 51, LongJumpFalls = 54, PartyStance = 59, Teleport = 112, TeleportMounted = 122;
+
+    /// <summary>Rows of <see cref="G_OBJECT_FOR_AVATAR.mSkillBuffInfo"/> that only the client knows: held fast, and set free.</summary>
+    const int LockRow = 11, FreeRow = 12;
+
+    const int Splash = 401;
+
+    public override void R_G_ACTION_INFO_OK(in G_ACTION_INFO tG_ACTION_INFO)
+    {
+        ref var action = ref ActionInfo;
+        var isNew = action.mIndex != tG_ACTION_INFO.mIndex;
+        action.Assign(tG_ACTION_INFO);
+        if (IsOnWater)
+        {
+            if (action.mIndex == LongJumpStarts) StartEffect(13, 2);
+            S01_GLOBAL_OBJECT.Instance.PLAY_UI_EFFECT_SOUND(Splash);
+        }
+        if (action.mIndex is >= 2 and <= 5 or 100 or 101 or RidingIdle) ResetLockAndFreeSkill();
+        CHANGE_ACTION(action.mIndex, false, isNew, isNew, isNew, 0);         // one that is repeated begins anew in silence
+        if (action.mIndex == Appearing) StartEffect(5, 0);
+        if (action.mIndex == LongJumpFalls) mJumpPresentSpeed = 50;
+        if (IsLocal) HearOfOwnAction(action);
+        if (action.mIndex == PartyStance && InGameManager.Instance is { } world && AvatarInfo.mPartyName == world.Players[0]?.AvatarInfo.mPartyName)
+            world.CREATE_PARTY_SKILL_EFFECT_OBJECT(0, PartyStance, ClientIndex, Sort, ObjectIndex, UniqueNumber, action);
+    }
+
+    /// <summary>Whether the server only repeats what the player's own character does already: moves run ahead of it.</summary>
+    public bool IsMereEcho(int tActionIndex) => tActionIndex switch
+    {
+        >= 6 and <= 9 or 50 or LongJumpFalls or 104 or 110 => true,
+        >= 2 and <= 5 or 100 or 101 or RidingIdle or Swimming => tActionIndex == ActionInfo.mIndex,
+        _ => false,
+    };
+
+    void HearOfOwnAction(in G_ACTION_INFO action)
+    {
+        switch (action.mIndex)
+        {
+            case TimedWork or TimedWorkMounted: ShowWork(action.mSkillIndex); break;
+            case Teleport: StartEffect(41, 3); break;
+            case TeleportMounted: StartEffect(41, 2); break;
+            case PartyStance: StopAutoCombat(); break;
+        }
+        S01_GLOBAL_OBJECT.Instance.mAUTO_MOVE_STATE = false;
+    }
+
+    /// <summary>Some work takes time and shows how much.</summary>
+    static void ShowWork(int work)
+    {
+        if (UIController.Instance?.FindCurrentSceneActivatUIObjByName(UtilitySetting.E_SCENE_TYPE.PLAY, "TopMenu") is UITopMenu { Object.IsActive: true } menu)
+            menu.OnClickExitBtn();
+        (float Seconds, int Text)? gauge = work switch
+        {
+            0 => (10, 10002),
+            >= 1 and <= 4 => (5, 10002 + work),
+            5 or 6 => (30, 10002 + work),
+            >= 7 and <= 9 => (10, 12113),
+            1801 or 1802 => (30, 12234),
+            _ => null,
+        };
+        if (gauge is var (seconds, text)) S01_GLOBAL_OBJECT.Instance.SHOW_GAUGE(seconds, VynStringTable.Get(text));
+    }
+
+    static void StopAutoCombat()
+    {
+        if (InGameManager.Instance is { mAUTO_COMBAT_STATE: true }) UIInGame.Instance?.OnClickAutoCombat();
+    }
+
+    /// <summary>Nobody who stands free is held any more.</summary>
+    public void ResetLockAndFreeSkill()
+    {
+        var buffs = AvatarInfo.mSkillBuffInfo;
+        foreach (var row in (ReadOnlySpan<int>)[LockRow, FreeRow])
+            if (buffs[row, 1] > 0) buffs[row, 0] = buffs[row, 1] = 0;
+        UIInGame.Instance?.UICharacterInfo?.UpdateCharacterBuffInfo();
+    }
+
+    /// <summary>Blood, more of it when the blow took a fifth of all life.</summary>
+    public void HitEffect(int tDamage)
+    {
+        if (tDamage < 1 || DistanceToPlayerSquared > EarshotSquared) return;
+        StartEffect(9, 100L * tDamage < 21L * AvatarInfo.mLifeInfo[0] ? 1 : 3);
+    }
+}

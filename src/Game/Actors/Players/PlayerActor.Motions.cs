@@ -1,0 +1,105 @@
+using VehicleMotion = Vantor.Game.VehicleActor.EAnimIdx;
+
+namespace Vantor.Game;
+
+/// <summary>Every action has a motion, mostly the clip of its number.</summary>
+public sealed partial class PlayerActor
+{
+    const int FastRun = 50, LockedMounted = 115;
+
+    static readonly string[] motionNames = [.. Enumerable.Range(0, 126).Select(static motion => $"A_{motion:D3}")];
+
+    /// <summary>Enters an action. The first flag is for others: people change their motion at once.</summary>
+    public void CHANGE_ACTION(int tActionIndex, bool tCheckCrossFadeAnimation, bool tCheckStopAnimation, bool tCheckMotionEffect,
+        bool tCheckMotionSound, int tEffectPriority)
+    {
+        ActionInfo.mIndex = tActionIndex;
+        PLAY_MOTION(tCheckCrossFadeAnimation, tCheckStopAnimation, tCheckMotionEffect, tCheckMotionSound, tEffectPriority);
+        if (IsRiding) CHANGE_VEHICLE_ACTION(mModelAnim?.DefaultClip is { } clip ? mModelAnim[clip.Name]!.Time : 0);
+        ActivateBuffEffects(BAF_MOTION, tActionIndex is not (42 or 43 or Swimming or 110));
+    }
+
+    public void PLAY_MOTION(bool tCheckCrossFadeAnimation, bool tCheckStopAnimation, bool tCheckMotionEffect, bool tCheckMotionSound, int tEffectPriority)
+    {
+        mT_COORD_TIME = mTimeForMotion = mTotalMotionTimeLength = 0;
+        mHIT_STATE = false;
+        if (!mModelAnim.Exists() || LearnMotion(mModelAnim) is not { } motion) return;
+
+        var index = ActionInfo.mIndex;
+        if (tCheckStopAnimation) mModelAnim.Stop();
+        if (index == FastRun) motion.Speed = GetMotionSpeed();
+        mModelAnim.DefaultClip = motion.Clip;
+        mModelAnim.Play();
+        mTotalMotionTimeLength = motion.Length;
+        mModelAnim.IsEnabled = index != LockedMounted;
+
+        var isNear = DistanceToPlayerSquared < EarshotSquared;
+        if (tCheckMotionEffect)
+        {
+            if (isNear) StartEffect(index is 105 or 106 or >= 117 and <= 121 or 123 ? 40 : 1, 0, tEffectPriority);
+            if (index == ShortJumpLands) StartEffect(13, 4, tEffectPriority);
+            if (index == LongJumpLands) StartEffect(13, 7, tEffectPriority);
+        }
+        if (tCheckMotionSound && isNear)
+            S01_GLOBAL_OBJECT.Instance.PLAY_3D_CHARACTER_MOTION_SOUND(GetCoord1(), AvatarInfo.mTribe[0], AvatarInfo.mGender, index, AvatarInfo);
+    }
+
+    /// <summary>Models learn a motion when they first need it.</summary>
+    ClipState? LearnMotion(ClipPlayer player)
+    {
+        var (tribe, gender, index, weapon) = (AvatarInfo.mTribe[0], AvatarInfo.mGender, ActionInfo.mIndex, AvatarInfo.mWeapon);
+        var vehicle = mVehicleActor.Exists() ? mVehicleActor.VehicleType : 0;
+        var name = GetMotionName(tribe, gender, index, weapon, vehicle);
+        if (player[name] is { } known) return known;
+        if (S03_DATA_OBJECT.GET_CHARACTER_ANIM_CLIP(tribe, gender, index, weapon, vehicle) is { } clip)
+        {
+            player.Add(clip, name);
+            return player[name];
+        }
+        Log.Warning($"PlayerActor.PLAY_MOTION> Failed to Get_CharacterAnimationClip({tribe}_{gender}_{index})");
+        return null;
+    }
+
+    /// <summary>Those on an animal depend on the animal or the weapon.</summary>
+    public static string GetMotionName(int tribe, int gender, int motionIndex, int weaponIndex, int vehicleType)
+    {
+        return motionIndex switch
+        {
+            102 or 103 or 115 or 116 or 122 => Riding(1),
+            39 when vehicleType != 0 => Riding(1),
+            104 => Riding(2),
+            108 => Riding(3),
+            107 or >= 117 and <= 121 => Riding(4),
+            105 or 123 or 124 => Fighting(3),
+            106 or 125 => Fighting(4),
+            >= 0 and < 126 => motionNames[motionIndex],
+            _ => $"A_{motionIndex:D3}",
+        };
+
+        string Riding(int number) => $"A_{tribe:D2}_{gender:D2}_{number:D3}_{vehicleType:D3}";
+
+        string Fighting(int number) => $"A_{tribe:D2}_{gender:D2}_{weaponIndex * 2 + number:D3}";
+    }
+
+    /// <summary>The legs keep step with the ground in a fast run.</summary>
+    public float GetMotionSpeed() => ActionInfo.mSpeed == 15 ? 1.5f : 1 + (ActionInfo.mSpeed - 7) * 0.025f;
+
+    /// <summary>The animal does what fits its rider.</summary>
+    /// <param name="syncTime">How far the rider is in his motion, in seconds.</param>
+    public void CHANGE_VEHICLE_ACTION(float syncTime)
+    {
+        var (motion, start) = ActionInfo.mIndex switch
+        {
+            RidingIdle => (VehicleMotion.Idle, syncTime),
+            104 => (VehicleMotion.Run, syncTime),
+            DeadMounted => (VehicleMotion.Die, syncTime),
+            _ => (VehicleMotion.Idle, -1),
+        };
+        PlayVehicleAnim(motion, start);
+        EnableVehicleAnim(ActionInfo.mIndex != LockedMounted);
+    }
+
+    public void PlayVehicleAnim(VehicleMotion animIdx, float syncTime) => mVehicleActor.OrNull()?.PlayAnim(animIdx, syncTime);
+
+    public void EnableVehicleAnim(bool val) => mVehicleActor.OrNull()?.EnableAnim(val);
+}

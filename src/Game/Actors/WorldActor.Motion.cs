@@ -1,0 +1,24 @@
+namespace Vantor.Game;
+
+/// <summary>The motion that an actor plays, and the effects that go with it.</summary>
+public abstract partial class WorldActor
+{
+    /// <summary>What happens farther than 30 m from the player's own character is neither seen nor heard.</summary>
+    protected const float EarshotSquared = 900;
+
+    /// <summary>Seconds since the motion began, and until its end. A motion that is missing is over at once.</summary>
+    protected float mTimeForMotion, mTotalMotionTimeLength;
+
+    /// <summary>The one message that belongs to the motion was sent.</summary>
+    protected bool mHIT_STATE;
+
+    protected bool IsMotionOver => mTimeForMotion >= mTotalMotionTimeLength;
+
+    protected bool IsHalfOver => mTimeForMotion > 0.5f * mTotalMotionTimeLength;
+
+    protected float DistanceToPlayerSquared =>
+        InGameManager.Instance?.Players[0] is { } player ? Vector3.DistanceSquared(GetCoord1(), player.GetCoord1()) : float.PositiveInfinity;
+
+    protected void StartEffect(int tSortValue_1, int tSortValue_2, int tPriority = 0) => InGameManager.Instance?.CREATE_EFFECT_OBJECT(
+        tSortValue_1, tSortValue_2, ClientIndex, Sort, ObjectIndex, UniqueNumber, ActionInfo, tPriority, tAllowDuplicate: true);
+}

@@ -1,0 +1,49 @@
+namespace Vantor.Game;
+
+/// <summary>Between two messages everybody goes on alone, over the ground and never through a wall.</summary>
+public abstract partial class WorldActor
+{
+    /// <summary>The way the object faces, one metre long.</summary>
+    protected Vector3 Forward
+    {
+        get
+        {
+            var (sin, cos) = MathF.SinCos(float.DegreesToRadians(ActionInfo.mFront));
+            return new(sin, 0, cos);
+        }
+    }
+
+    protected void MoveTo(Vector3 place) => place.CopyTo(ActionInfo.mCoord_1);
+
+    /// <summary>Runs on the way it faces. What is in the way holds it up, but it goes on trying.</summary>
+    protected void RunAhead(float tTime)
+    {
+        foreach (var seconds in new MotionSteps(tTime)) TryStep(GetCoord1() + Forward * (ActionInfo.mSpeed * seconds));
+    }
+
+    /// <summary>Slides towards its second point, slower and slower, until it stands or something stops it.</summary>
+    protected void Slide(float tTime)
+    {
+        ref var action = ref ActionInfo;
+        foreach (var seconds in new MotionSteps(tTime))
+        {
+            if (action.mSpeed <= 0) return;
+            action.mSpeed -= action.mSkillIndex * seconds;               // here it says how much slower each second makes it
+            var way = new Vector3(action.mCoord_2) - GetCoord1();
+            if (action.mSpeed > 0 && TryStep(GetCoord1() + (way with { Y = 0 }).Normalized() * (action.mSpeed * seconds))) continue;
+            (action.mSpeed, action.mSkillIndex) = (0, 0);
+            return;
+        }
+    }
+
+    /// <summary>Takes one step over the ground, if the way is free.</summary>
+    protected bool TryStep(Vector3 to)
+    {
+        var ground = S04_UTILITY_OBJECT.Instance;
+        TestStep(ground, GetCoord1(), to);
+        if (ground.mIS_MOVABLE) MoveTo(to with { Y = ground.mY_COORD });
+        return ground.mIS_MOVABLE;
+    }
+
+    protected virtual void TestStep(S04_UTILITY_OBJECT ground, Vector3 from, Vector3 to) => ground.SET_MOVEMENT_VARIABLES(from, to);
+}

@@ -1,0 +1,9 @@
+namespace Vantor.Game;
+
+/// <summary>What characters call.</summary>
+public sealed partial class UIInGame
+{
+    public UIInGameCharacterInfo? UICharacterInfo;
+
+    public void OnClickAutoCombat() { }
+}

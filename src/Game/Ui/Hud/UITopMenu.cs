@@ -1,0 +1,7 @@
+namespace Vantor.Game;
+
+/// <summary>The bar over the pages of the main menu.</summary>
+public sealed partial class UITopMenu : UIObj
+{
+    public void OnClickExitBtn() { }
+}
