@@ -1,4 +1,3 @@
-using System.Linq;
 using Microsoft.CodeAnalysis;
 
 namespace Vantor.RecordGenerator;
@@ -21,12 +20,6 @@ public sealed class RecordGenerator : IIncrementalGenerator
         context.RegisterSourceOutput(sources, static (output, source) => output.AddSource(source.Name + ".g.cs", source.Text));
     }
 
-    static string Source(INamedTypeSymbol record)
-    {
-        var fields = record.GetMembers().OfType<IFieldSymbol>()
-            .Where(static field => !field.IsStatic && !field.IsConst)
-            .Select(static field => new RecordField(field))
-            .ToList();
-        return new RecordWriter(record.ContainingNamespace.ToDisplayString(), record.Name, fields).Write();
-    }
+    static string Source(INamedTypeSymbol record) =>
+        new RecordWriter(record.Name, RecordField.Of(record)).Write(record.ContainingNamespace.ToDisplayString());
 }

@@ -3,7 +3,10 @@ using System.Text;
 
 namespace Vantor.Game;
 
-/// <summary>Reads the fields of a packet one after the other. They are little-endian and packed without gaps.</summary>
+/// <summary>
+/// Reads the fields of a packet one after the other. They are little-endian and packed without gaps. A packet that ends
+/// too early is an <see cref="InvalidDataException"/>.
+/// </summary>
 public ref struct PacketReader(ReadOnlySpan<byte> content, Encoding encoding)
 {
     readonly ReadOnlySpan<byte> content = content;
@@ -13,28 +16,45 @@ public ref struct PacketReader(ReadOnlySpan<byte> content, Encoding encoding)
 
     public readonly int Remaining => content.Length - Position;
 
+    /// <summary>The next number, which stays the next one.</summary>
+    public readonly int NextInt => BinaryPrimitives.ReadInt32LittleEndian(Next(4));
+
     public int Int() => BinaryPrimitives.ReadInt32LittleEndian(Take(4));
 
     public float Float() => BinaryPrimitives.ReadSingleLittleEndian(Take(4));
 
+    public bool Bool() => Take(1)[0] != 0;
+
+    public Vector3 Vector() => new(Float(), Float(), Float());
+
     /// <summary>A text in a field of fixed width: up to its first zero, or the whole field.</summary>
     public string Text(int width) => Decode(Take(width), encoding);
 
-    public string WideText(int width) => Decode(Take(width), Encoding.Unicode);
+    public string Utf8Text(int width) => Decode(Take(width), Encodings.Utf8);
+
+    /// <summary>A text of 16-bit units; zero bytes that are half of one do not end it.</summary>
+    public string WideText(int width)
+    {
+        var field = Take(width);
+        var end = 0;
+        while (end + 1 < field.Length && (field[end] | field[end + 1]) != 0) end += 2;
+        return Encodings.Utf16.GetString(field[..end]);
+    }
 
     public ReadOnlySpan<byte> Take(int bytes)
     {
-        var taken = content.Slice(Position, bytes);
+        var taken = Next(bytes);
         Position += bytes;
         return taken;
     }
 
-    /// <summary>Cuts after decoding: a zero byte can also be half of a 16-bit unit.</summary>
+    readonly ReadOnlySpan<byte> Next(int bytes) =>
+        bytes <= Remaining ? content.Slice(Position, bytes) : throw new InvalidDataException("A packet is shorter than its fields");
+
+    /// <summary>Cuts before decoding: behind the end old bytes may lie, of which a broken letter would swallow the end.</summary>
     static string Decode(ReadOnlySpan<byte> field, Encoding encoding)
     {
-        Span<char> characters = stackalloc char[field.Length];
-        characters = characters[..encoding.GetChars(field, characters)];
-        var end = characters.IndexOf('\0');
-        return (end < 0 ? characters : characters[..end]).ToString();
+        var end = field.IndexOf((byte)0);
+        return encoding.GetString(end < 0 ? field : field[..end]);
     }
 }

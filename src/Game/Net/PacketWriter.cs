@@ -1,41 +1,76 @@
-using System.Buffers;
 using System.Buffers.Binary;
 using System.Text;
 
 namespace Vantor.Game;
 
 /// <summary>Writes the fields of a packet one after the other, as <see cref="PacketReader"/> reads them.</summary>
-public sealed class PacketWriter(Encoding encoding)
+public sealed class PacketWriter(Encoding encoding, int capacity = 256)
 {
-    readonly ArrayBufferWriter<byte> content = new(256);
+    byte[] content = new byte[capacity];
+    int length;
 
-    public ReadOnlySpan<byte> Written => content.WrittenSpan;
+    public ReadOnlySpan<byte> Written => content.AsSpan(0, length);
 
-    public void Clear() => content.ResetWrittenCount();
-
-    public void Int(int value)
+    /// <summary>Begins anew. Nothing of what was written stays in memory: some of it is secret.</summary>
+    public void Clear()
     {
-        BinaryPrimitives.WriteInt32LittleEndian(content.GetSpan(4), value);
-        content.Advance(4);
+        content.AsSpan(0, length).Clear();
+        length = 0;
     }
 
-    public void Float(float value)
+    public void Int(int value) => BinaryPrimitives.WriteInt32LittleEndian(Add(4), value);
+
+    public void Float(float value) => BinaryPrimitives.WriteSingleLittleEndian(Add(4), value);
+
+    public void Bool(bool value) => Add(1)[0] = value ? (byte)1 : (byte)0;
+
+    public void Vector(Vector3 value)
     {
-        BinaryPrimitives.WriteSingleLittleEndian(content.GetSpan(4), value);
-        content.Advance(4);
+        Float(value.X);
+        Float(value.Y);
+        Float(value.Z);
     }
 
     /// <summary>A text in a field of fixed width. What does not fit is cut, in the middle of a character if need be.</summary>
-    public void Text(string value, int width) => Text(value, width, encoding);
+    public void Text(string? value, int width) => Text(value, width, encoding);
 
-    public void WideText(string value, int width) => Text(value, width, Encoding.Unicode);
+    public void Utf8Text(string? value, int width) => Text(value, width, Encodings.Utf8);
 
-    void Text(string value, int width, Encoding encoding)
+    public void WideText(string? value, int width) => Text(value, width, Encodings.Utf16);
+
+    public void Empty(int bytes) => Add(bytes);
+
+    /// <summary>A whole request: its number and its fields.</summary>
+    public void Request<T>(in T request) where T : struct, IRequest
     {
-        var field = content.GetSpan(width)[..width];
-        field.Clear();
-        var bytes = encoding.GetBytes(value);
-        bytes.AsSpan(0, Math.Min(bytes.Length, width)).CopyTo(field);
-        content.Advance(width);
+        Int(T.Declaration.Opcode);
+        request.Write(this);
+    }
+
+    /// <summary>A whole reply: its length, its number and its fields.</summary>
+    public void Reply<T>(in T reply) where T : struct, IReply
+    {
+        var start = length;
+        Int(0);
+        Int(T.Declaration.Opcode);
+        reply.Write(this);
+        BinaryPrimitives.WriteInt32LittleEndian(content.AsSpan(start), length - start);
+    }
+
+    void Text(string? value, int width, Encoding encoding)
+    {
+        var field = Add(width);
+        if (string.IsNullOrEmpty(value)) return;
+        var start = value.AsSpan(0, Math.Min(value.Length, width + 1));          // a character takes a byte or more
+        if (encoding.TryGetBytes(start, field, out _)) return;
+        encoding.GetBytes(start.ToArray()).AsSpan(0, width).CopyTo(field);
+    }
+
+    /// <summary>Makes room for a field, which is all zeros.</summary>
+    Span<byte> Add(int bytes)
+    {
+        if (length + bytes > content.Length) Array.Resize(ref content, Math.Max(length + bytes, content.Length * 2));
+        length += bytes;
+        return content.AsSpan(length - bytes, bytes);
     }
 }

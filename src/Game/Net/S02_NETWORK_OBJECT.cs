@@ -10,6 +10,18 @@ public sealed partial class S02_NETWORK_OBJECT : Component
     protected override void Created()
     {
         PrepareLocateInfo();
+        PrepareRecords();
         S00_APP_DEF.ReadDNSConfig();
     }
+
+    protected override void Step()
+    {
+        ReleaseOldLocks();
+        if (mSocket is not null) Receive(mSocket);
+        else NoticeMissingConnection();
+    }
+
+    protected override void Quitting() => Close();
+
+    protected override void Destroyed() => Close();
 }

@@ -7,6 +7,16 @@ namespace Vantor.Game;
 [AttributeUsage(AttributeTargets.Struct)]
 public sealed class RecordAttribute : Attribute;
 
+/// <summary>What every such record can do.</summary>
+public interface IRecord
+{
+    void Initialize();
+
+    void Read(ref PacketReader packet);
+
+    void Write(PacketWriter packet);
+}
+
 /// <summary>The fixed length of an array, dimension by dimension.</summary>
 [AttributeUsage(AttributeTargets.Field)]
 public sealed class LengthAttribute(params int[] lengths) : Attribute

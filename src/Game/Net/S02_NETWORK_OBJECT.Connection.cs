@@ -1,0 +1,126 @@
+using System.Net;
+
+namespace Vantor.Game;
+
+/// <summary>Coming and going of the connection.</summary>
+public sealed partial class S02_NETWORK_OBJECT
+{
+    public const int Connected = 0, NoAddress = 1, NotConnected = 2;
+
+    const float PatienceForOneTry = 5, SecondsBetweenTries = 0.25f;
+    const int CreationScene = 4, SelectionScene = 5, PlayScene = 7;
+
+    int connecting;
+
+    /// <summary>The connection, while there is one.</summary>
+    public IConnection? mSocket;
+
+    /// <summary>An error closed the connection; the player was not told yet.</summary>
+    public bool mNetworkErrorState;
+
+    /// <summary>Servers inside the program, which need no network: the end of a line to one of them, or null.</summary>
+    public Func<string, int, IConnection?>? Inside { get; set; }
+
+    /// <summary>
+    /// Connects with a login or zone server. The old connection is gone in any case; locks are freed by success alone.
+    /// </summary>
+    /// <param name="done">Gets <see cref="Connected"/>, <see cref="NoAddress"/> or <see cref="NotConnected"/>.</param>
+    /// <param name="patience">Seconds for which it tries again. Until it is done, nobody minds that there is no connection.</param>
+    public IEnumerator<Wait> Connect_2(string tServerIP, int tServerPort, Action<int> done, float patience = 0)
+    {
+        connecting++;
+        var result = NotConnected;
+        try
+        {
+            var end = Clock.Time + patience;
+            while (true)
+            {
+                var nextTry = Clock.Time + SecondsBetweenTries;
+                yield return Wait.For(TryToConnect(tServerIP, tServerPort, one => result = one));
+                if (result == Connected || Clock.Time >= end) break;
+                yield return Wait.Seconds(Math.Max(0, nextTry - Clock.Time));
+            }
+        }
+        finally
+        {
+            connecting--;
+        }
+        done(result);
+    }
+
+    IEnumerator<Wait> TryToConnect(string server, int port, Action<int> done)
+    {
+        if (Inside?.Invoke(server, port) is { } line)
+        {
+            Replace(line);
+            done(Connected);
+            yield break;
+        }
+
+        var limit = Clock.Time + PatienceForOneTry;
+        using var search = new Pending<IPAddress>(_ => FindAddress(server));
+        yield return Wait.Until(() => search.IsDone || Clock.Time > limit);
+        if (search.Result is not { } address)
+        {
+            Log.Detail($"Exception : {search.Error}");
+            Replace(null);
+            done(NoAddress);
+            yield break;
+        }
+
+        using var attempt = TcpConnection.Connect(address, port);
+        yield return Wait.Until(() => attempt.IsDone || Clock.Time > limit);
+        Replace(attempt.Result);
+        if (mSocket is null) Log.Detail($"Exception : {attempt.Error}");
+        else Log.Detail($"Connect Success, AddressFamily : {address.AddressFamily}, ip : {address}, port : {port} ");
+        done(mSocket is null ? NotConnected : Connected);
+    }
+
+    /// <summary>Some servers are reached by a domain that stands for their address.</summary>
+    static async Task<IPAddress> FindAddress(string server)
+    {
+        var domain = S00_APP_DEF.DNSList.GetDNS_Search_By_Address(server).Domain ?? "";
+        var address = await S00_APP_DEF.GetIPAddress(domain, server) ?? throw new FormatException($"\"{server}\" has no address");
+        var description = domain == "" ? "domain is null or empty, " : $"domain {domain}, ";
+        address.MapToIPv6_ForNorn3D(ref description);
+        Log.Detail(description);
+        return address;
+    }
+
+    /// <summary>The old connection ends when it is settled whether there is a new one.</summary>
+    void Replace(IConnection? connection)
+    {
+        Close();
+        if (connection is null) return;
+        mSocket = connection;
+        mRecvSize = 0;
+        mNetworkErrorState = false;
+        Free(~Locks.Summon);
+    }
+
+    public void Close()
+    {
+        mSocket?.Dispose();
+        mSocket = null;
+    }
+
+    void Fail(string reason)
+    {
+        Log.Warning($"The connection was lost: {reason}");
+        mNetworkErrorState = true;
+        Close();
+    }
+
+    /// <summary>Where nothing works without a server, the player goes back to the title.</summary>
+    void NoticeMissingConnection()
+    {
+        if (connecting > 0 || S01_GLOBAL_OBJECT.Instance.mPRESENT_SCENE_NUMBER is not (CreationScene or SelectionScene or PlayScene)) return;
+        if (mNetworkErrorState)
+        {
+            mNetworkErrorState = false;
+            UtilitySetting.IsNetWorkSocketNull = true;
+            S01_GLOBAL_OBJECT.Instance.SHOW_MESSAGE_2(VynStringTable.Get(10221), Color.Red);        // the connection was lost
+        }
+        Scenes.Load("M02_LOGIN");
+    }
+}

@@ -1,0 +1,87 @@
+using System.Buffers.Binary;
+using System.Net.Sockets;
+
+namespace Vantor.Game;
+
+/// <summary>From the connection to the handlers: once a frame, everything that is there as a whole.</summary>
+public sealed partial class S02_NETWORK_OBJECT
+{
+    const int HeaderSize = 8, LongestPacket = 300_000;
+
+    readonly byte[] mRecvBuffer_1 = new byte[LongestPacket];
+
+    /// <summary>Bytes at the front of the buffer that were not handled yet.</summary>
+    int mRecvSize;
+
+    /// <summary>Hears of every packet before its handler, header included.</summary>
+    public Action<int, ReadOnlySpan<byte>>? Arrived { get; set; }
+
+    void Receive(IConnection connection)
+    {
+        try
+        {
+            if (!connection.HasData) return;
+            var received = connection.Receive(mRecvBuffer_1.AsSpan(mRecvSize));
+            if (received > 0)
+            {
+                mRecvSize += received;
+                HandlePackets();
+            }
+            else Fail("the server closed it");
+        }
+        catch (Exception e) when (e is SocketException or ObjectDisposedException or InvalidDataException)
+        {
+            Fail(e.Message);
+        }
+    }
+
+    /// <summary>The beginning of a packet waits for its rest, one that is wrong stays.</summary>
+    void HandlePackets()
+    {
+        var start = 0;
+        try
+        {
+            while (mRecvSize - start >= 4)
+            {
+                var waiting = mRecvBuffer_1.AsSpan(start, mRecvSize - start);
+                var length = BinaryPrimitives.ReadInt32LittleEndian(waiting);
+                if (length is < HeaderSize or > LongestPacket) throw new InvalidDataException($"A packet claims a length of {length}");
+                if (waiting.Length < length) break;
+                Handle(waiting[..length]);
+                start += length;
+            }
+        }
+        finally
+        {
+            mRecvSize = Math.Max(0, mRecvSize - start);          // a handler may have connected anew
+            mRecvBuffer_1.AsSpan(start, mRecvSize).CopyTo(mRecvBuffer_1);
+        }
+    }
+
+    void Handle(ReadOnlySpan<byte> content)
+    {
+        var opcode = BinaryPrimitives.ReadInt32LittleEndian(content[4..]);
+        Arrived?.Invoke(opcode, content);
+        var packet = new PacketReader(content, Encodings.Korean);
+        packet.Take(HeaderSize);
+        try
+        {
+            if (!Dispatch(opcode, ref packet)) throw new InvalidDataException($"There is no message {opcode}");
+        }
+        catch (Exception e) when (e is not InvalidDataException)
+        {
+            Log.Failure(e, $"The handler of message {opcode}");
+        }
+    }
+
+    /// <summary>Calls a screen or a listener on behalf of a handler, which goes on whatever comes of it.</summary>
+    static void Tell(Action call)
+    {
+        try { call(); }
+        catch (Exception e) { Log.Failure(e, $"{call.Method} after a message"); }
+    }
+
+    /// <summary>Passes on an index that the server named, if the array has it; else the packet is wrong.</summary>
+    static int Within(Array array, int index) =>
+        (uint)index < (uint)array.GetLength(0) ? index : throw new InvalidDataException($"A packet names place {index} of {array.GetLength(0)}");
+}
