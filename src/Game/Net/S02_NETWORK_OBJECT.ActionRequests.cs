@@ -38,10 +38,12 @@ public sealed partial class S02_NETWORK_OBJECT
             HitSkill = tHitSkillIndex,
         });
 
+    /// <summary>Whoever asks to be revived is done with his death, even if the request does not get through.</summary>
     public bool T_REVIVE(int tUseItemSort)
     {
         if (!CanSend<ReviveRequest>()) return false;
-        Tell(ForgetDeath);
+        Tell(static () => Screen<UICharacterPanel>("UICharacter")?.Equipment?.UpdateEquipmentItem());
+        Tell(static () => UIController.Instance?.ClearDeadPopup());
         LoseItemFactors.Clear();
         return Send(new ReviveRequest { Kind = tUseItemSort });
     }

@@ -81,6 +81,10 @@ public sealed partial class S02_NETWORK_OBJECT
         catch (Exception e) { Log.Failure(e, $"{call.Method} after a message"); }
     }
 
+    /// <summary>A screen of the world, if it is open.</summary>
+    static T? Screen<T>(string name) where T : class =>
+        UIController.Instance?.FindCurrentSceneActivatUIObjByName(UtilitySetting.E_SCENE_TYPE.PLAY, name) as T;
+
     /// <summary>Passes on an index that the server named, if the array has it; else the packet is wrong.</summary>
     static int Within(Array array, int index) =>
         (uint)index < (uint)array.GetLength(0) ? index : throw new InvalidDataException($"A packet names place {index} of {array.GetLength(0)}");

@@ -1,0 +1,8 @@
+namespace Vantor.Game;
+
+/// <summary>The character window.</summary>
+public partial class UICharacterPanel : UIObj
+{
+    /// <summary>The equipment tab.</summary>
+    public UIEquiment_new? Equipment;
+}
