@@ -1,9 +1,13 @@
 namespace Vantor.Game;
 
-/// <summary>Shows how long something still takes, with a bar and the seconds. The character's death ends it.</summary>
+/// <summary>
+/// Shows how long something still takes, with a bar and the seconds. In a popup, its end is the answer no. The
+/// character's death ends it too.
+/// </summary>
 public sealed class UICommonGauge : Component
 {
     const float FullBar = 10;                        // seconds; a shorter time begins with a part of the bar
+    const int GuildSummon = 4;                       // the question that nothing but its time ends
 
     public ProgressBar? progressBar;
     public Label? delayTitleLabel;
@@ -12,7 +16,11 @@ public sealed class UICommonGauge : Component
     /// <summary>The frame.</summary>
     public Sprite? spr;
 
+    /// <summary>Hears of the end. The scene's own gauge has none.</summary>
+    public UIPopUpCommon? OwnerPopup { get; private set; }
+
     float maxDelayT, deltaT;
+    int shownTenths;
 
     protected override void Created()
     {
@@ -20,10 +28,19 @@ public sealed class UICommonGauge : Component
         (progressBar?.Foreground as Sprite).FillFromDownload("UI_IMG_LOADING_BAR");
     }
 
+    /// <summary>Gives the gauge to a popup. What ran before is over, and nobody hears of it.</summary>
+    public void Initialize(UIPopUpCommon owner)
+    {
+        Object.Hide();
+        OwnerPopup = owner;
+    }
+
+    /// <param name="delay">Seconds.</param>
     public void SetActive(bool active, float delay, string title)
     {
         maxDelayT = deltaT = delay;
         UtilitySetting.SET_LABEL_FIXCOLOR(delayTitleLabel, title);
+        Show();
         Object.IsActive = active;
     }
 
@@ -34,10 +51,24 @@ public sealed class UICommonGauge : Component
     protected override void Step()
     {
         deltaT -= Clock.FrameTime * UtilitySetting.GLOBAL_DELTA_T;
-        progressBar?.Value = deltaT / MathF.Max(maxDelayT, FullBar);
-        UtilitySetting.SET_LABEL_FIXCOLOR(delayLabel, VynStringTable.Get(10929, MathF.Max(deltaT, 0)));      // "{0:0.0} s"
+        Show();
         if (deltaT <= 0) reset();
     }
 
-    void reset() => Object.Hide();
+    void Show()
+    {
+        progressBar?.Value = deltaT / MathF.Max(maxDelayT, FullBar);
+        var tenths = (int)MathF.Ceiling(MathF.Max(deltaT, 0) * 10);
+        if (shownTenths == tenths) return;
+        shownTenths = tenths;
+        UtilitySetting.SET_LABEL_FIXCOLOR(delayLabel, VynStringTable.Get(10929, tenths / 10f));      // "{0:0.0} s"
+    }
+
+    /// <summary>Ends the time. While the master of the guild waits for an answer, no gauge can be ended early.</summary>
+    public void reset()
+    {
+        if (deltaT > 0 && UIController.Instance?.CurrActiveCommunityResponsePopupType == GuildSummon) return;
+        Object.Hide();                               // first: the answer may begin another time
+        OwnerPopup?.OnFinishGauge();
+    }
 }

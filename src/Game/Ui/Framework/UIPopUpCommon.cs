@@ -4,30 +4,81 @@ namespace Vantor.Game;
 /// The question over everything else. Its buttons call what the asker gave them; he also takes the popup away, with
 /// <see cref="UIController.ClearPopup"/>.
 /// </summary>
-public sealed class UIPopUpCommon : UIPopUpBase
+public sealed partial class UIPopUpCommon : UIPopUpBase
 {
-    public Label? LBCenterMsg;
-    public Label? LBBottomMsg;
+    public const int BTN_TYPE_TWO_BTN = 2, BTN_TYPE_CANCEL_ONLY = 3, BTN_TYPE_CONFIRM_ONLY = 4;
+
+    const float ButtonPlace = -225, ButtonOffset = 100;
+
+    public Label? LBCenterMsg, LBBottomMsg;
+
+    /// <summary>Parent of both buttons.</summary>
+    public SceneObject? BtnRoot;
+
+    public SceneObject? CancelBtn, OKBtn;
+
+    /// <summary>The time to answer. When it is over, that is a no.</summary>
+    public UICommonGauge? Guage;
+
     Action? confirmCallback, cancelCallback;
-
-    /// <param name="targetName">Whom it is about.</param>
-    /// <param name="onConfirm">Without one, that of the question before stays.</param>
-    public void SetActiveQAPopup(QA_POPUP_TYPE type, string targetName, Action? onConfirm, Action? onCancel)
-    {
-        confirmCallback = onConfirm ?? confirmCallback;
-        cancelCallback = onCancel ?? cancelCallback;
-        if (type == QA_POPUP_TYPE.CHANGE_LANGUAGE) SetTexts(VynStringTable.Get(12029), VynStringTable.Get(12019));      // "the game begins again in it"
-        Object.Show();
-    }
-
-    void SetTexts(string title, string center, string bottom = "")
-    {
-        UtilitySetting.SET_LABEL_FIXCOLOR(LBTitle, title);
-        UtilitySetting.SET_LABEL_FIXCOLOR(LBCenterMsg, center);
-        UtilitySetting.SET_LABEL_FIXCOLOR(LBBottomMsg, bottom);
-    }
 
     public void OnClickOK() => confirmCallback?.Invoke();
 
     public void OnClickCancel() => cancelCallback?.Invoke();
+
+    public void OnFinishGauge() => cancelCallback?.Invoke();
+
+    /// <param name="values">What the texts are about. Names are escaped here, since players chose them.</param>
+    void Show(PopupKind kind, Action? onConfirm, Action? onCancel, params ReadOnlySpan<object?> values)
+    {
+        var safe = values.ToArray();
+        foreach (ref var value in safe.AsSpan())
+            if (value is string name) value = Label.Escape(name);
+        var text = Format.Text(kind.Lead, safe) + Format.Text(Words(kind.Text), safe);
+        Show(Words(kind.Title), text, Format.Text(Words(kind.Bottom), safe), onConfirm, onCancel, kind.Buttons, kind.Color);
+    }
+
+    static string Words(int text) => text == 0 ? "" : VynStringTable.Get(text);
+
+    void Show(string title, string text, string bottom, Action? onConfirm, Action? onCancel, int buttons = BTN_TYPE_TWO_BTN, Color? color = null)
+    {
+        Guage?.Object.Hide();
+        Keep(onConfirm, onCancel);
+        setActiveBtnRoot(true);
+        setTitleMsg(title);
+        setCenterMsg(text, color ?? Color.White);
+        setBottomMsg(bottom);
+        setBtnEnable(true, buttons);
+        setActive(true);
+    }
+
+    /// <summary>Without an answer of its own, a question keeps that of the one before.</summary>
+    void Keep(Action? onConfirm, Action? onCancel)
+    {
+        confirmCallback = onConfirm ?? confirmCallback;
+        cancelCallback = onCancel ?? cancelCallback;
+    }
+
+    public void setTitleMsg(string title) => UtilitySetting.SET_LABEL(LBTitle, title, Color.White);
+
+    public void setCenterMsg(string text, Color color) => UtilitySetting.SET_LABEL(LBCenterMsg, text, color);
+
+    public void setBottomMsg(string text) => UtilitySetting.SET_LABEL(LBBottomMsg, text, Color.White);
+
+    public void setActiveBtnRoot(bool isActive) => BtnRoot?.IsActive = isActive;
+
+    /// <summary>Shows one button in the middle, or both beside each other.</summary>
+    public void setBtnEnable(bool isActive, int type)
+    {
+        Place(CancelBtn, isActive && type is BTN_TYPE_TWO_BTN or BTN_TYPE_CANCEL_ONLY, type == BTN_TYPE_TWO_BTN ? -ButtonOffset : 0);
+        Place(OKBtn, isActive && type != BTN_TYPE_CANCEL_ONLY, type == BTN_TYPE_TWO_BTN ? ButtonOffset : 0);
+
+        static void Place(SceneObject? button, bool isShown, float x)
+        {
+            button?.IsActive = isShown;
+            button?.LocalPosition = new(x, ButtonPlace, 0);
+        }
+    }
+
+    public void setActive(bool isActive) => Object.IsActive = isActive;
 }
