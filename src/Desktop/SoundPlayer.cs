@@ -9,14 +9,11 @@ namespace Vantor.Desktop;
 /// </summary>
 public sealed class SoundPlayer : ISoundOutput, IDisposable
 {
-    /// <summary>A decoded piece of music lasts 46 ms, several times as long as the thread sleeps.</summary>
+    /// <summary>A decoded piece lasts 46 ms, several times as long as the thread sleeps.</summary>
     const int FramesInPiece = 2048, MillisecondsOfSleep = 10;
 
-    /// <summary>Longer clips are decoded piece by piece.</summary>
-    const float LongestEffect = 10;
-
     readonly ConcurrentQueue<Action> orders = new();
-    readonly Dictionary<SoundSource, IVoice> voices = [];
+    readonly Dictionary<SoundSource, Voice> voices = [];
     readonly Thread thread;
     volatile bool isEnding, isSilent;
 
@@ -67,9 +64,8 @@ public sealed class SoundPlayer : ISoundOutput, IDisposable
     void Begin(SoundSource source, SoundClip clip, bool loops, float volume)
     {
         Silence(source);
-        voices[source] = loops || clip.Length > LongestEffect
-            ? new MusicVoice(clip, loops, volume)
-            : new EffectVoice(clip, volume);
+        try { voices[source] = new(clip, loops, volume, FramesInPiece); }
+        catch (InvalidDataException e) { Log.Failure(e, $"Playing {clip.Name}"); }
     }
 
     void Silence(SoundSource source)

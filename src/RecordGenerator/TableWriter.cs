@@ -87,7 +87,7 @@ sealed class TableWriter(string space, string name, AttributeData table, List<Ta
 
     /// <summary>Reads a row within the row, if the array is so long; the first one makes the array.</summary>
     static string InnerRow(TableField field, int i) =>
-        (i == 0 ? $"{field.Name} = new {field.TypeName}[{field.CountedBy}]; " : "")
+        (i == 0 ? $"{field.Name} = new {field.TypeName}[CellReader.Checked({field.CountedBy})]; " : "")
         + $"if ({i} < {field.Name}.Length) {field.Name}[{i}].Read(ref cells); else cells.Skip({field.Every - 1});";
 
     void Line(int depth, string line) => text.Append(' ', line == "" ? 0 : depth * 4).Append(line).Append('\n');

@@ -30,6 +30,30 @@ public sealed class SoundTests
         Assert.InRange(Math.Abs(left.Samples[0] - left.Samples[^1]), 0.00001f, steps.Max() / 2);
     }
 
+    [Fact]
+    public void A_damaged_sound_is_partly_silent_or_missing()
+    {
+        var (left, right) = Ensemble.Play(Score.Read("score", ["Tempo 120", "Beats 2", "flute | A4:2 |"]), "score");
+        var file = VorbisFile.Write(left, right);
+        var samples = new float[3 * Wave.Rate * 2];
+        Assert.Equal(2 * left.Samples.Length, Play(file, loops: false));
+        Assert.Equal(samples.Length, Play(file, loops: true));
+
+        for (var i = 0; i < 400; i++)
+        {
+            var damaged = file.ToArray();
+            damaged[i * file.Length / 400] ^= (byte)(1 << i % 8);
+            try { Assert.InRange(Play(damaged, loops: i % 2 == 0), 0, samples.Length); }
+            catch (InvalidDataException) { }
+        }
+
+        int Play(byte[] file, bool loops)
+        {
+            using var stream = new SoundStream(new(file), loops);
+            return stream.Read(samples);
+        }
+    }
+
     [Theory]
     [InlineData("flute | A4:2 | A4 |", "bar 2 has 1 beats, not 2")]
     [InlineData("flute | H4:2 |", "\"H4\"")]

@@ -1,5 +1,6 @@
 using System.Collections.Concurrent;
 using System.IO.Compression;
+using System.IO.Hashing;
 
 namespace Vantor.Engine;
 
@@ -13,6 +14,9 @@ namespace Vantor.Engine;
 /// </remarks>
 public sealed class Bundle : IDisposable
 {
+    /// <summary>Ten times what the largest one takes; more would only be there to stop the program.</summary>
+    const int LargestAsset = 64 * 1024 * 1024;
+
     readonly ZipArchive archive;
     readonly bool isForgiving;
     readonly ConcurrentDictionary<(Type Kind, string Name), object?> loaded = [];
@@ -113,12 +117,14 @@ public sealed class Bundle : IDisposable
     {
         try
         {
+            if (file.Length > LargestAsset) throw new InvalidDataException($"It claims to have {file.Length:n0} bytes");
             var content = new byte[file.Length];
             lock (archive)
             {
                 using var stream = file.Open();
                 stream.ReadExactly(content);
             }
+            if (Crc32.HashToUInt32(content) != file.Crc32) throw new InvalidDataException("It is damaged");
             return reader.Read(new(file.FullName, content, this));
         }
         catch (Exception e)

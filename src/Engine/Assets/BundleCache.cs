@@ -9,6 +9,7 @@ namespace Vantor.Engine;
 public sealed class BundleCache
 {
     const string Unfinished = ".part";
+    const long LargestBundle = int.MaxValue;
 
     readonly string folder;
 
@@ -75,7 +76,7 @@ public sealed class BundleCache
         var unfinished = Path.Combine(folder, Path.GetRandomFileName() + Unfinished);
         try
         {
-            using (var stream = File.Create(unfinished)) await Web.Copy(address, stream, released);
+            using (var stream = File.Create(unfinished)) await Web.Copy(address, stream, LargestBundle, released);
             if (HashOf(unfinished) != hash) throw new InvalidDataException($"{address} is not what the manifest promised");
             File.Move(unfinished, file, overwrite: true);
         }

@@ -33,6 +33,9 @@ static class GltfMesh
                 while (list.Count < positions.Count) list.Add(plain);
             }
         }
+        if (triangles.Exists(corner => (uint)corner >= positions.Count)) throw new InvalidDataException($"The mesh {source.Name} has corners that do not exist");
+        if (skin is not null && bones.Exists(bone => Math.Max(Math.Max(bone.Item1, bone.Item2), Math.Max(bone.Item3, bone.Item4)) >= skin.JointsCount))
+            throw new InvalidDataException($"The mesh {source.Name} has bones that do not exist");
         return new()
         {
             Name = source.Name ?? "",

@@ -91,6 +91,7 @@ sealed class GltfModel
     Mesh MeshOf(SharpGLTF.Schema2.Mesh source, Skin? skin)
     {
         if (meshes.TryGetValue((source, skin), out var mesh)) return mesh;
+        RuntimeHelpers.EnsureSufficientExecutionStack();             // a damaged mesh may name itself
         (Mesh, float)? simpler = source.Extras is JsonObject extras && extras["simpler"] is { } index
             ? (MeshOf(model.LogicalMeshes[(int)index], skin), (float)extras["tolerance"]!) : null;
         return meshes[(source, skin)] = GltfMesh.Make(source, skin, simpler);

@@ -17,7 +17,24 @@ static class GltfSource
     {
         var context = ReadContext.Create(static _ => noPicture);
         context.Validation = ValidationMode.Skip;                    // the content build looked at it already
-        return context.ReadSchema2(new MemoryStream(file.Content));
+        var model = context.ReadSchema2(new MemoryStream(file.Content));
+        CheckNodes(model);
+        return model;
+    }
+
+    /// <exception cref="InvalidDataException">Nodes lie within one another in a circle, or too deep to be walked through.</exception>
+    static void CheckNodes(ModelRoot model)
+    {
+        const int deepest = 200;
+        var parents = new Node?[model.LogicalNodes.Count];
+        foreach (var node in model.LogicalNodes)
+            foreach (var child in node.VisualChildren) parents[child.LogicalIndex] = node;
+        foreach (var node in model.LogicalNodes)
+        {
+            var depth = 0;
+            for (var above = node; above is not null; above = parents[above.LogicalIndex])
+                if (++depth > deepest) throw new InvalidDataException($"The node {node.Name} lies within itself or too deep");
+        }
     }
 
     /// <summary>The one node that stands for the whole model, if there is only one at the top.</summary>

@@ -8,6 +8,8 @@ namespace Vantor.Engine;
 /// </summary>
 public sealed class Texture : Asset
 {
+    const int LargestSide = 8192;
+
     readonly byte[]? file;
     byte[]? pixels;
     (int Top, int Count) changed;
@@ -19,6 +21,7 @@ public sealed class Texture : Asset
         using var data = SKData.CreateCopy(file);
         using var codec = SKCodec.Create(data) ?? throw new InvalidDataException("A texture is no picture file");
         (Width, Height) = (codec.Info.Width, codec.Info.Height);
+        if (Math.Max(Width, Height) > LargestSide) throw new InvalidDataException($"A texture of {Width} by {Height} is too large");
     }
 
     /// <summary>An empty texture that the program draws into, such as the one that holds letters.</summary>
@@ -58,9 +61,12 @@ public sealed class Texture : Asset
         return taken;
     }
 
+    /// <summary>A damaged picture shows when it is drawn, and then as nothing.</summary>
     byte[] Decode()
     {
         using var bitmap = SKBitmap.Decode(file, new SKImageInfo(Width, Height, SKColorType.Rgba8888, SKAlphaType.Unpremul));
-        return bitmap.Bytes;
+        if (bitmap is not null) return bitmap.Bytes;
+        Log.Warning($"The picture {Name} is damaged");
+        return pixels = new byte[Width * Height * 4];
     }
 }

@@ -8,6 +8,9 @@ public static class Web
     /// <summary>A server that sends nothing for so long has failed.</summary>
     static readonly TimeSpan patience = TimeSpan.FromSeconds(30);
 
+    /// <summary>What comes into memory is small, such as lists and settings; anything larger is a mistake or an attack.</summary>
+    const int LargestInMemory = 4 * 1024 * 1024;
+
     static readonly HttpClient client = new(new HttpClientHandler { AutomaticDecompression = DecompressionMethods.All })
     {
         Timeout = Timeout.InfiniteTimeSpan,
@@ -28,11 +31,12 @@ public static class Web
     static async Task<byte[]> Read(string address, CancellationToken released)
     {
         using var content = new MemoryStream();
-        await Copy(address, content, released);
+        await Copy(address, content, LargestInMemory, released);
         return content.ToArray();
     }
 
-    internal static async Task Copy(string address, Stream target, CancellationToken released)
+    /// <exception cref="InvalidDataException">More came than allowed.</exception>
+    internal static async Task Copy(string address, Stream target, long most, CancellationToken released)
     {
         using var clock = CancellationTokenSource.CreateLinkedTokenSource(released);
         try
@@ -44,6 +48,7 @@ public static class Web
             var buffer = new byte[64 * 1024];
             while (await body.ReadAsync(buffer, clock.Token) is > 0 and var count)
             {
+                if ((most -= count) < 0) throw new InvalidDataException($"{address} does not end");
                 await target.WriteAsync(buffer.AsMemory(0, count), clock.Token);
                 clock.CancelAfter(patience);
             }

@@ -5,6 +5,8 @@ namespace Vantor.Game;
 /// <summary>What the content server offers, and what of it is missing here.</summary>
 public sealed partial class AssetBundleManager
 {
+    const string ManifestAsset = "AssetBundleManifest";
+
     IEnumerator<Wait> ReadLists()
     {
         // All at once: on a slow network each answer takes a while.
@@ -18,6 +20,8 @@ public sealed partial class AssetBundleManager
         settings.Load(Answer(configuration));
         _ = int.TryParse(settings.GetVal("app_info", "ver"), CultureInfo.InvariantCulture, out S16_APP_CONFIG.APP_VER);
         yield return Wait.For(list);
+        using var reading = Answer(list).Prepare<BundleManifest>([ManifestAsset]);
+        yield return Wait.For(reading);
         TakeManifest(Answer(list));
         yield return Wait.For(sizes);
         TakeSizes(Answer(sizes));
@@ -34,7 +38,7 @@ public sealed partial class AssetBundleManager
     {
         using (bundle)
         {
-            var manifest = bundle.Load<BundleManifest>("AssetBundleManifest") ?? throw new InvalidDataException("The manifest cannot be read");
+            var manifest = bundle.Load<BundleManifest>(ManifestAsset) ?? throw new InvalidDataException("The manifest cannot be read");
             mAssetBundleList.AddRange(manifest.Bundles.Select(static entry => new VynBundleInfo { BundleName = entry.Name, BundleHash = entry.Hash }));
         }
     }

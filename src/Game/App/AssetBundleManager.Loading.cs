@@ -44,7 +44,6 @@ public sealed partial class AssetBundleManager
 
         mBundleLoadCompleted = true;
         Log.Detail("All bundles are open");
-        Bundles.Keep(mAssetBundleList.Select(static info => info.BundleHash).ToHashSet());
         UpdateProgress(1);
         yield return Wait.Seconds(1);
         ProgressParent?.Hide();
@@ -52,6 +51,12 @@ public sealed partial class AssetBundleManager
         TextLabel?.Text = VynStringTable.Get(2);                     // it begins
         yield return Wait.Seconds(0.5f);
         OnBundleDownloadComplete(0);
+    }
+
+    /// <summary>Deletes the bundles of earlier versions. To be called when the new ones have proved usable.</summary>
+    public void ForgetOldBundles()
+    {
+        if (mAssetBundleList.Count > 0) Bundles.Keep(mAssetBundleList.Select(static info => info.BundleHash).ToHashSet());
     }
 
     void InitProgress()

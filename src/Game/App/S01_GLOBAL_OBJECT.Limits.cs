@@ -41,6 +41,6 @@ public sealed partial class S01_GLOBAL_OBJECT
 
     static CONTENTS_DATA CharacterSlots => S03_DATA_OBJECT.Instance.GET_CONTENTS_DATA(S14_CONTENTS_KEY.CONTENTS_KEY_24);
 
-    /// <summary>An account without a single slot is a slip of the table.</summary>
-    static int Slots(int count) => count < 1 ? CONTENTS_DATA.DefaultCharacterSlots : count;
+    /// <summary>An account without a single slot, or with more than anybody could fill, is a slip of the table.</summary>
+    static int Slots(int count) => count is < 1 or > 100 ? CONTENTS_DATA.DefaultCharacterSlots : count;
 }

@@ -44,6 +44,10 @@ public sealed class WebTests : IDisposable
     public void What_fails_is_done_and_says_why()
     {
         using var missing = Web.GetBytes(server.Address + "missing");
+        server.Files["large"] = new byte[5_000_000];
+        using var large = Web.GetBytes(server.Address + "large");
+        large.Wait();
+        Assert.Contains("does not end", large.Error);
         using var nonsense = Web.GetText("no address");
         using var unreachable = Web.GetText("http://127.0.0.1:9/");
         missing.Wait();

@@ -27,6 +27,7 @@ public sealed class TableTests : IDisposable
     [InlineData("LEVEL_INFO", "1,1,1,1,1,1,1,1,1,50,1\r\n\r\n", "LEVEL_INFO, row 2: \"\" is no whole number")]
     [InlineData("LEVEL_INFO", null, "The table LEVEL_INFO is missing")]
     [InlineData("EXCHANGE_INFO", "1,True,0,-1,,,,,,,,,,,,,,,,,,,1,1,1,\r\n", "EXCHANGE_INFO, row 1: ")]
+    [InlineData("EXCHANGE_INFO", "1,True,0,2147483647,,,,,,,,,,,,,,,,,,,1,1,1,\r\n", "EXCHANGE_INFO, row 1: ")]
     public void A_bad_cell_or_a_missing_file_ends_the_loading(string table, string? rows, string complaint)
     {
         Offer(("CONTENTS_ACTIVE_INFO", "19,True,,,,,,,\r\n"), ("ZONE_INFO", Zone(1)));

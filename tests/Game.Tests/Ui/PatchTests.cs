@@ -108,6 +108,17 @@ public sealed class PatchTests : IDisposable
         int Times(string name) => Downloaded.Count(bundle => bundle == name);
     }
 
+    [Fact]
+    public void A_server_that_offers_nothing_costs_no_download()
+    {
+        Preferences.Set(GameUseServicePanel.Accepted, 1);
+        KeepFromEarlier(bundles[0]);
+        File.WriteAllBytes(Path.Combine(content, "Android"), TestBundle.Pack(("AssetBundleManifest.csv", "")));
+        Start(new());
+        ReachTitle();                                                // here the program finds everything beside itself
+        Assert.Single(Directory.GetFiles(Files.PathOf("bundles")));
+    }
+
     [Theory]
     [InlineData("app_cfg.txt", null)]
     [InlineData("Android", null)]
@@ -115,9 +126,10 @@ public sealed class PatchTests : IDisposable
     [InlineData("Android", "../../m001,1")]
     [InlineData("BundleSize", null)]
     [InlineData("Android", "nowhere,1")]                             // after two minutes of trying
-    public void A_server_without_what_is_needed_ends_in_a_popup(string file, string? manifest)
+    public void A_server_without_what_is_needed_ends_in_a_popup_and_costs_no_download(string file, string? manifest)
     {
         Preferences.Set(GameUseServicePanel.Accepted, 1);
+        KeepFromEarlier(bundles[0]);
         File.Delete(Path.Combine(content, file));
         if (manifest is not null) File.WriteAllBytes(Path.Combine(content, file), TestBundle.Pack(("AssetBundleManifest.csv", manifest)));
         Start(new());
@@ -127,6 +139,13 @@ public sealed class PatchTests : IDisposable
             return Scenes.Find<UIPopupOK>() is not null;
         });
         Assert.Equal(VynStringTable.Get(13), Scenes.Find<UIPopupOK>()!.LBDesc_S!.Text);
+        Assert.Single(Directory.GetFiles(Files.PathOf("bundles")));
+    }
+
+    void KeepFromEarlier(string name)
+    {
+        var bundle = File.ReadAllBytes(Path.Combine(content, name));
+        Files.Write($"bundles/{BundleManifest.HashOf(bundle):x32}", bundle);
     }
 
     static void Damage(string file)

@@ -132,6 +132,13 @@ public ref struct CellReader(string text)
         return texts;
     }
 
+    /// <summary>The length of an array that a cell of the same row gives.</summary>
+    /// <exception cref="FormatException">No array in a row can be so long.</exception>
+    public static int Checked(int count) =>
+        count is >= 0 and <= LongestArray ? count : throw new FormatException($"a row cannot have {count} parts");
+
+    const int LongestArray = 1000;
+
     /// <summary>What stands in the next parentheses. Anything between two parts ends the list: it and all after it are empty.</summary>
     static ReadOnlySpan<char> TakePart(ref ReadOnlySpan<char> parts)
     {

@@ -40,6 +40,7 @@ public sealed class S05_PATCH_LOGIC : Component
         if (ret == 0 && LoadData())
         {
             Log.Detail("Texts and tables are loaded");
+            Scenes.Find<AssetBundleManager>()?.ForgetOldBundles();
             Scenes.Load("M02_LOGIN");
             return;
         }
