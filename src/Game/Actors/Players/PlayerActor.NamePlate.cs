@@ -133,6 +133,7 @@ public sealed partial class PlayerActor
         if (text == written) return;
         written = text;
         mUIInfo?.NameLabel?.Text = UtilitySetting.GetNameAndTitle(color, text.mGuildName, text.mGuildMemberCallName, name);
+        mUIInfo?.Obj_GuildIcon?.Get<Anchor>()?.Renew();
     }
 
     /// <summary>Holds the plate over the head. The player's own follows his body where that leaves the ground.</summary>
