@@ -1,0 +1,52 @@
+using Vantor.Game;
+
+namespace Vantor.Bench;
+
+/// <summary>What the actors cost besides their pictures: 300 characters who run through the first zone.</summary>
+public sealed class WorldBenchmark : Benchmark
+{
+    const int Players = S01_GLOBAL_OBJECT.MAX_AVATAR_OBJECT_NUM;
+
+    public override void Run()
+    {
+        using var runtime = StartRuntime();
+        (Resources.Load<SceneObject>("z001/z001") ?? throw new FileNotFoundException("There is no zone; build the content first")).Copy();
+        var world = new SceneObject("World").Add<InGameManager>();
+        InGameObjPool.ExplicitInit();
+        for (var i = 0; i < Players; i++) world.Players[i] = Enter(i);
+        for (var i = 0; i < 600; i++) runtime.Frame();                // until all are dressed
+
+        var way = 0f;
+        var before = world.Players.Select(static player => player!.GetCoord1()).ToList();
+        var (time, bytes) = Measure(() =>
+        {
+            foreach (var player in world.Players.AsSpan(1))
+            {
+                player!.Logic(1 / 30f);
+                player.Place();
+            }
+        });
+        for (var i = 1; i < Players; i++) way += Vector3.Distance(before[i], world.Players[i]!.GetCoord1());
+        Print("logic of all who run", time / 1000, $"ms, {bytes} B a frame");
+        Print("metres that each has come", way / Players, "");
+    }
+
+    static PlayerActor Enter(int slot)
+    {
+        var player = new SceneObject($"AVATAR_OBJECT_{slot + 1:D3}").Add<PlayerActor>();
+        player.Initialize();
+        ref var avatar = ref player.AvatarInfo;
+        (avatar.mTribe[0], avatar.mGender, avatar.mFace, avatar.mHead, avatar.mWeapon) = (slot % 3 + 1, slot % 2 + 1, slot % 3 + 1, slot % 7 + 1, slot % 3 + 1);
+        ref var action = ref avatar.mG_ACTION_INFO;
+        (action.mIndex, action.mSpeed, action.mFront) = (avatar.mWeapon + 6, 5, Chance.Between(0, 360));
+        Somewhere().CopyTo(action.mCoord_1);
+        player.Set(slot, slot, 1, avatar, isNameLabelActive: true);
+        return player;
+    }
+
+    static Vector3 Somewhere()
+    {
+        var sky = new Vector3(Chance.Between(-150, 150), 200, Chance.Between(-150, 150));
+        return Physics.CastRay(new(sky, -Vector3.UnitY), out var ground, layers: S15_GAME_DEF.LM_CHECK_Y_COORD) ? ground.Point : Vector3.Zero;
+    }
+}
