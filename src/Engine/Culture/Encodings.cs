@@ -16,5 +16,8 @@ public static class Encodings
     /// <summary>Code page 51949, "euc-kr": 2,350 syllables only, so that the same text can take fewer bytes.</summary>
     public static Encoding EucKr { get; } = CodePage(51949);
 
+    /// <summary>Whether a text comes back as it was. Code pages lack many letters, and turn "é" into "e" unasked.</summary>
+    public static bool Keeps(this Encoding encoding, string text) => encoding.GetString(encoding.GetBytes(text)) == text;
+
     static Encoding CodePage(int number) => CodePagesEncodingProvider.Instance.GetEncoding(number)!;
 }

@@ -98,6 +98,9 @@ public sealed partial class S02_NETWORK_OBJECT
         Free(~Locks.Summon);
     }
 
+    /// <summary>The code page of the servers' texts.</summary>
+    public int GetEncodingPage() => Encodings.Korean.CodePage;
+
     public void Close()
     {
         mSocket?.Dispose();

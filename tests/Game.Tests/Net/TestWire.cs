@@ -68,6 +68,14 @@ public sealed class TestWire : IDisposable
         Step();
     }
 
+    public void Receive<T>(in T reply) where T : struct, IReply
+    {
+        var packet = new PacketWriter(Encodings.Korean);
+        packet.Reply(reply);
+        Push(packet.Written);
+        Step();
+    }
+
     public static byte[] Packet(int opcode, ReadOnlySpan<byte> fields = default)
     {
         var packet = new byte[8 + fields.Length];
