@@ -5,7 +5,7 @@ namespace Vantor.Game.Tests;
 /// <summary>The network object with a server's end of the line in the test's hands.</summary>
 public sealed class TestWire : IDisposable
 {
-    readonly TestHost host = new();
+    readonly TestGame game = new();
     MemoryConnection server = null!;
 
     public TestWire() => Connect();
@@ -48,7 +48,7 @@ public sealed class TestWire : IDisposable
         Network.StartRoutine(Network.Connect_2("", 0, static result => Assert.Equal(S02_NETWORK_OBJECT.Connected, result)));
     }
 
-    public void Step(int frames = 1) => host.Step(frames);
+    public void Step(int frames = 1) => game.Step(frames);
 
     /// <summary>Everything that the program has sent since the last call.</summary>
     public byte[] Sent()
@@ -85,5 +85,5 @@ public sealed class TestWire : IDisposable
         return packet;
     }
 
-    public void Dispose() => host.Dispose();
+    public void Dispose() => game.Dispose();
 }
