@@ -8,8 +8,10 @@ namespace Vantor.ContentBuilder;
 /// Makes every recipe whose sources changed and packs the results into bundles. What did not change is left alone,
 /// so a build without changes only compares fingerprints.
 /// </summary>
-public sealed partial class ContentBuild(string repository, string output, IReadOnlyList<Recipe> recipes)
+public sealed partial class ContentBuild(string repository, string output, IReadOnlyList<Recipe> recipes, ContentCache? cache = null)
 {
+    static readonly TimeSpan worthTelling = TimeSpan.FromSeconds(0.5);
+
     readonly string madeFolder = Path.Combine(output, "made");
     readonly string handMade = Path.Combine(repository, ContentOutput.HandMade);
     readonly string bundleFolder = Path.Combine(output, "bundles");
@@ -17,6 +19,7 @@ public sealed partial class ContentBuild(string repository, string output, IRead
 
     public void Run()
     {
+        using var turn = new Turn(output);
         Directory.CreateDirectory(madeFolder);
         Directory.CreateDirectory(bundleFolder);
 
@@ -56,9 +59,13 @@ public sealed partial class ContentBuild(string repository, string output, IRead
         Directory.CreateDirectory(folder);
 
         var watch = Stopwatch.StartNew();
-        recipe.Make(new ContentOutput(repository, madeFolder, folder));
+        var isMade = cache is null || recipe.IsLast;
+        if (isMade) Make();
+        else isMade = cache!.Fill(folder, $"{recipe.Name}-{fingerprint}", Make);
         File.WriteAllText(stamp, fingerprint);
-        Console.WriteLine($"made {recipe.Name} in {watch.Elapsed.TotalSeconds:0.0} s");
+        if (watch.Elapsed >= worthTelling) Console.WriteLine($"{(isMade ? "made" : "took")} {recipe.Name} in {watch.Elapsed.TotalSeconds:0.0} s");
+
+        void Make() => recipe.Make(new ContentOutput(repository, madeFolder, folder));
     }
 
     string Fingerprint(Recipe recipe)

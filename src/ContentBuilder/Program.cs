@@ -15,7 +15,7 @@ var recipes = Assembly.GetExecutingAssembly().GetTypes()
 try
 {
     if (args is ["--preview", ..]) ModelPicture.Run(args.AsSpan(1));
-    else new ContentBuild(repository, output, recipes).Run();
+    else new ContentBuild(repository, output, recipes, ContentCache.OfUser).Run();
     return 0;
 }
 catch (Exception e) when (Mistakes(e) is { Count: > 0 } mistakes)

@@ -67,6 +67,24 @@ public sealed class ContentBuildTests : IDisposable
         Assert.Equal(first, File.ReadAllBytes(Path.Combine(folder, "out/bundles/Android")));       // the same to the last byte
     }
 
+    [Fact]
+    public void Checkouts_share_what_was_made_until_it_is_damaged_or_too_much()
+    {
+        Greeting.Times = 0;
+        Write("greeting.txt", "hello");
+        var shared = Path.Combine(folder, "shared");
+        Parallel.For(0, 4, checkout => BuildIn($"out{checkout}", limit: 10_000));
+        Assert.Equal(1, Greeting.Times);
+        foreach (var made in Directory.EnumerateFiles(shared)) File.WriteAllText(made, "damaged");
+        BuildIn("out4", limit: 10);
+        Assert.Equal(2, Greeting.Times);
+        Assert.Equal("hello yourself", Read("answer.txt", "out4"));
+        Assert.Empty(Directory.EnumerateFiles(shared));
+
+        void BuildIn(string output, long limit) =>
+            new ContentBuild(folder, Path.Combine(folder, output), [new Answer(), new Greeting()], new(shared, limit, worth: TimeSpan.Zero)).Run();
+    }
+
     void Build() => new ContentBuild(folder, Path.Combine(folder, "out"), [new Answer(), new Greeting()]).Run();
 
     void Write(string file, string text)
@@ -76,9 +94,9 @@ public sealed class ContentBuildTests : IDisposable
         File.WriteAllText(path, text);
     }
 
-    string Read(string file)
+    string Read(string file, string output = "out")
     {
-        using var zip = ZipFile.OpenRead(Path.Combine(folder, "out/bundles/words"));
+        using var zip = ZipFile.OpenRead(Path.Combine(folder, output, "bundles/words"));
         using var reader = new StreamReader(zip.GetEntry(file)!.Open());
         return reader.ReadToEnd();
     }

@@ -1,0 +1,31 @@
+using System.Security.Cryptography;
+using System.Text;
+
+namespace Vantor.ContentBuilder;
+
+/// <summary>Lets one process of this user at a time work on something; the others wait until it is done or gone.</summary>
+sealed class Turn : IDisposable
+{
+    readonly Mutex mutex;
+
+    public Turn(string subject)
+    {
+        var name = Convert.ToHexString(SHA256.HashData(Encoding.UTF8.GetBytes(subject)).AsSpan(0, 16));
+        mutex = new(false, "vantor-" + name, new NamedWaitHandleOptions { CurrentUserOnly = true, CurrentSessionOnly = false });
+        try
+        {
+            HasWaited = !mutex.WaitOne(0);
+            if (HasWaited) mutex.WaitOne();
+        }
+        catch (AbandonedMutexException) { HasWaited = true; }  // who had it ended without a word: now it is ours
+    }
+
+    /// <summary>Whether another process was at work, so that its result may be there now.</summary>
+    public bool HasWaited { get; }
+
+    public void Dispose()
+    {
+        mutex.ReleaseMutex();
+        mutex.Dispose();
+    }
+}
