@@ -117,7 +117,8 @@ public sealed partial class S02_NETWORK_OBJECT
     /// <summary>Where nothing works without a server, the player goes back to the title.</summary>
     void NoticeMissingConnection()
     {
-        if (connecting > 0 || S01_GLOBAL_OBJECT.Instance.mPRESENT_SCENE_NUMBER is not (CreationScene or SelectionScene or PlayScene)) return;
+        var scene = S01_GLOBAL_OBJECT.Instance.mPRESENT_SCENE_NUMBER;
+        if (connecting > 0 || scene is not (CreationScene or SelectionScene or PlayScene)) return;
         if (mNetworkErrorState)
         {
             mNetworkErrorState = false;

@@ -87,5 +87,7 @@ public sealed partial class S02_NETWORK_OBJECT
 
     /// <summary>Passes on an index that the server named, if the array has it; else the packet is wrong.</summary>
     static int Within(Array array, int index) =>
-        (uint)index < (uint)array.GetLength(0) ? index : throw new InvalidDataException($"A packet names place {index} of {array.GetLength(0)}");
+        (uint)index < (uint)array.GetLength(0)
+            ? index
+            : throw new InvalidDataException($"A packet names place {index} of {array.GetLength(0)}");
 }

@@ -2,9 +2,12 @@ namespace Vantor.Game;
 
 // Signing in, the account's characters, the way into a zone, mail.
 
+/// <summary>Says nothing, and so keeps the line open.</summary>
 [Reply(0, "R_CHECK_SOCKET")] public partial struct CheckSocketMessage;
+
 [Reply(1, "R_PLAYER_NUM_INFO")] public partial struct PlayerCountMessage { public int PlayerLimit, PlayersPresent; }
 
+/// <summary>The account with its characters, if the player may come in.</summary>
 [Reply(2, "R_LOAD_OK", Frees = Locks.General)]
 public partial struct LoginAnswer
 {
@@ -31,6 +34,7 @@ public partial struct DeleteAvatarAnswer
     public int DeleteTime;                       // seconds since 1970; 0: it stays
 }
 
+/// <summary>The server of the zone.</summary>
 [Reply(5, "R_ZONE_1_OK", Frees = Locks.General)]
 public partial struct ZoneMoveAnswer
 {
@@ -40,6 +44,7 @@ public partial struct ZoneMoveAnswer
     public int Port;
 }
 
+/// <summary>Everything that the program must know before it shows the zone.</summary>
 [Reply(6, "R_ZONE_2_OK", Frees = Locks.General)]
 public partial struct ZoneEntryAnswer
 {
@@ -56,6 +61,7 @@ public partial struct ZoneEntryAnswer
     public int PrisonState, PrisonTime;
 }
 
+/// <summary>The account again, for the sake of its mails.</summary>
 [Reply(128, "R_GET_MAILBOX_INFO_OK", Frees = Locks.General)]
 public partial struct MailboxAnswer
 {

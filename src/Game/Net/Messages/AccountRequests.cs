@@ -2,6 +2,7 @@ namespace Vantor.Game;
 
 // Signing in, the account's characters, the way into a zone, mail.
 
+/// <summary>The player signs in on the chosen server.</summary>
 [Request(1, To = Servers.Login, WaitsFor = Locks.General, Locks = Locks.General)]
 public partial struct LoginRequest
 {
@@ -29,6 +30,7 @@ public partial struct DeleteAvatarRequest
     public int Slot;                             // from 1
 }
 
+/// <summary>Which server has the zone that a character wants to enter? The answer also allows it.</summary>
 [Request(5, To = Servers.Login | Servers.Zone, WaitsFor = Locks.General, Locks = Locks.General)]
 public partial struct ZoneMoveRequest
 {
@@ -43,6 +45,7 @@ public partial struct ChangeNameRequest
     [Text(21)] public string Name;
 }
 
+/// <summary>Makes a character the leader of the event for levels.</summary>
 [Request(7, To = Servers.Login, WaitsFor = Locks.General, Locks = Locks.General)]
 public partial struct LevelEventStateRequest
 {
@@ -56,6 +59,7 @@ public partial struct ChangeLookRequest
     public int Gender, Head, Face;
 }
 
+/// <summary>The first words to a zone server: the character that was chosen before comes in.</summary>
 [Request(6, WaitsFor = Locks.General, Locks = Locks.General)]
 public partial struct ZoneEntryRequest
 {
@@ -67,6 +71,7 @@ public partial struct ZoneEntryRequest
 [Request(81, WaitsFor = Locks.General | Locks.Item, Locks = Locks.Item)]
 public partial struct MailboxToInventoryRequest { public int Mail, InventorySlot; }
 
+/// <summary>A guest signs in with another company, to keep his characters.</summary>
 [Request(112, WaitsFor = Locks.General, Locks = Locks.General)]
 public partial struct LinkRequest
 {

@@ -2,8 +2,10 @@ namespace Vantor.Game;
 
 // What the player's character does and how it grows.
 
+/// <summary>The character begins to do something. It does nothing else until the server says so.</summary>
 [Request(7, WaitsFor = Locks.Action, Locks = Locks.Action)] public partial struct ActionRequest { public G_ACTION_INFO Action; }
 
+/// <summary>An action has run out, and the character goes on by itself. No answer.</summary>
 [Request(8, WaitsFor = Locks.Action)]
 public partial struct ActionEndRequest
 {
@@ -12,8 +14,10 @@ public partial struct ActionEndRequest
     public Vector3 Position;
 }
 
+/// <summary>Where the character is, twice a second while it moves. No answer.</summary>
 [Request(9, WaitsFor = Locks.Action)] public partial struct PositionRequest { public Vector3 Position; }
 
+/// <summary>A blow met. The server decides what it did.</summary>
 [Request(10, WaitsFor = Locks.General)]
 public partial struct HitRequest
 {
@@ -48,6 +52,7 @@ public partial struct AutoRecoveryRatioRequest
     public int Mana;
 }
 
+/// <summary>The character fell through the ground. The server puts it back.</summary>
 [Request(91, WaitsFor = Locks.Action)] public partial struct InvalidPositionRequest;
 
 [Request(105, WaitsFor = Locks.General | Locks.Item, Locks = Locks.Item)]

@@ -25,6 +25,7 @@ public partial struct ObjectCommunityMessage
     public Vector3 Place;
 }
 
+/// <summary>How a request between two players went, or what another player asks.</summary>
 [Reply(65, "R_COMMUNITY_OK", Frees = Locks.General, EndsWait = true, FreesIf = nameof(S02_NETWORK_OBJECT.IsOwnCommunityAnswer))]
 public partial struct CommunityAnswer
 {

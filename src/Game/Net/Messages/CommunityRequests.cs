@@ -18,6 +18,7 @@ public partial struct ChatUnicodeRequest
     [Text(21)] public string Target;
 }
 
+/// <summary>What two players agree on: duels, trades, friendships, parties. The sort says what is asked or answered.</summary>
 [Request(38, WaitsFor = Locks.General, Locks = Locks.General, ShowsWait = true)]
 public partial struct CommunityRequest
 {
@@ -46,7 +47,10 @@ public partial struct PartyOptionRequest
 public partial struct PartyEnterRequest { [Text(21)] public string Party; }
 
 [Request(44, WaitsFor = Locks.General, Locks = Locks.General, ShowsWait = true)] public partial struct PartyInsertRequest;
+
+/// <summary>How are the other members?</summary>
 [Request(45, WaitsFor = Locks.General)] public partial struct PartyMemberRequest;
+
 [Request(46, WaitsFor = Locks.General, Locks = Locks.General, ShowsWait = true)] public partial struct PartyLeaveRequest;
 
 [Request(47, WaitsFor = Locks.General, Locks = Locks.General, ShowsWait = true)]

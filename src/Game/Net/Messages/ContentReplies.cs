@@ -11,6 +11,7 @@ public partial struct QuestMessage
 
 [Reply(83, "R_PEACE_CHANNEL_TIME")] public partial struct PeaceChannelTimeMessage { public int Time; }
 
+/// <summary>Something changed in the world; the sort says what.</summary>
 [Reply(121, "R_WORLD_INFO")]
 public partial struct WorldMessage
 {
@@ -28,6 +29,7 @@ public partial struct WorldMessage
 [Reply(136, "R_LOW_LEVEL_DOUBLE_TIME_INFO")] public partial struct LowLevelDoubleTimeMessage { public int Sort, Time; }
 [Reply(139, "R_WAR_DAMAGE_POINT_INFO")] public partial struct WarDamagePointMessage { public int Points; }
 
+/// <summary>Where the next attack will strike. All eight places come, the first ones count.</summary>
 [Reply(142, "R_RAID_ATTACK_INFO")]
 public partial struct RaidAttackMessage
 {
@@ -63,6 +65,7 @@ public partial struct AnimalSummonStateAnswer
     public int Result;
 }
 
+/// <summary>An egg that hatches.</summary>
 [Reply(150, "R_EGG_INFO")]
 public partial struct EggMessage
 {
@@ -84,6 +87,7 @@ public partial struct LevelEventStateAnswer
 [Reply(153, "R_LEVEL_EVENT_POINT_INFO")] public partial struct LevelEventPointMessage { public int Points; }
 [Reply(163, "R_WAR_DAMAGE_POINT_INFO_ZONE_046_TYPE_OK")] public partial struct AnimalBossDamageMessage { public int Value; }
 
+/// <summary>Something changed about the castles; the sort says what.</summary>
 [Reply(164, "R_CASTLE_INFO")]
 public partial struct CastleMessage
 {
@@ -115,6 +119,7 @@ public partial struct CastleCostumeViewStateAnswer { public int Result; }
 [Reply(175, "R_CASTLE_OCCUPY_OK", Frees = Locks.Item)] public partial struct CastleOccupyAnswer { public int Result; }
 [Reply(176, "R_CASTLE_FIX_OK", Frees = Locks.Item)] public partial struct CastleFixAnswer { public int Result; }
 
+/// <summary>The soul animal that has become another one.</summary>
 [Reply(177, "R_ANIMAL_EVO_OK", Frees = Locks.Item)]
 public partial struct AnimalEvoAnswer
 {

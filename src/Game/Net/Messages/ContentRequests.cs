@@ -8,16 +8,21 @@ public partial struct QuestRequest
     public int Work;                             // 1 accept, 2 look closer, 3 complete
 }
 
+/// <summary>Everybody shall hear of an item.</summary>
 [Request(79, WaitsFor = Locks.General)] public partial struct NewsRequest { public int Sort, Item, Improve, Melt, Experience; }
+
 [Request(87, WaitsFor = Locks.General | Locks.Item, Locks = Locks.Item)] public partial struct DayQuestRequest { public int Work; }
 
-[Request(88, WaitsFor = Locks.General | Locks.Action | Locks.Item | Locks.Summon, Locks = Locks.Action | Locks.Item | Locks.Summon, ShowsWait = true)]
+[Request(88, WaitsFor = Locks.General | Locks.Action | Locks.Item | Locks.Summon,
+    Locks = Locks.Action | Locks.Item | Locks.Summon, ShowsWait = true)]
 public partial struct AnimalSummonStateRequest
 {
     public int State;                            // 1: come, 0: go
 }
 
 [Request(89, WaitsFor = Locks.General, Locks = Locks.General)] public partial struct EggInfoSizeRequest;
+
+/// <summary>The player's animal eats what lies about. No answer.</summary>
 [Request(90, WaitsFor = Locks.General)] public partial struct AnimalPickItemRequest { public int ObjectSort, ObjectIndex, UniqueNumber; }
 
 [Request(100, WaitsFor = Locks.General | Locks.Item, Locks = Locks.Item)]
@@ -42,6 +47,7 @@ public partial struct CastleOpenGateRequest
 [Request(106, WaitsFor = Locks.General | Locks.Item, Locks = Locks.Item)] public partial struct CastleOccupyRequest;
 [Request(107, WaitsFor = Locks.General | Locks.Item, Locks = Locks.Item)] public partial struct CastleFixRequest;
 
+/// <summary>Feeds items to the pet or the soul animal.</summary>
 [Request(109, WaitsFor = Locks.General, Locks = Locks.General)]
 public partial struct FeedRequest
 {
@@ -75,5 +81,8 @@ public partial struct PetItemEquipRequest
     public bool IsEquip;
 }
 
+/// <summary>In which tribes can one become a vagabond?</summary>
 [Request(124, WaitsFor = Locks.General, Locks = Locks.General)] public partial struct VagabondsRequest;
+
+/// <summary>Is it the time when improving works better?</summary>
 [Request(125, WaitsFor = Locks.General, Locks = Locks.General)] public partial struct ImproveEventRequest;

@@ -19,6 +19,8 @@ public partial struct ObjectPetExperienceMessage
 [Reply(24, "R_STAT_POINT")] public partial struct StatPointMessage { public int FreePoints, Vitality, Ki, Strength, Wisdom; }
 [Reply(25, "R_SKILL_POINT")] public partial struct SkillPointMessage { public int FreePoints; }
 [Reply(26, "R_OBJECT_LEVEL_INFO")] public partial struct ObjectLevelMessage { public int ObjectSort, ObjectIndex, UniqueNumber, Level; }
+
+/// <summary>The character died and can be revived after so many seconds.</summary>
 [Reply(27, "R_REVIVE_TIME")] public partial struct ReviveTimeMessage { public int Time; }
 
 [Reply(28, "R_USE_STAT_POINT_OK", Frees = Locks.Item, EndsWait = true)]
@@ -27,6 +29,7 @@ public partial struct UseStatPointAnswer
     public int Result, Vitality, Ki, Strength, Wisdom;
 }
 
+/// <summary>A row of the list of skills.</summary>
 [Reply(29, "R_SKILL_INFO")] public partial struct SkillMessage { public int FreePoints, Row, Skill, Grade; }
 
 [Reply(30, "R_USE_SKILL_POINT_OK", Frees = Locks.Item, EndsWait = true)]

@@ -4,6 +4,7 @@ namespace Vantor.Game;
 
 [Reply(91, "R_OBJECT_GUILD_FLAG_STATE")] public partial struct ObjectGuildFlagStateMessage { public int ObjectIndex, UniqueNumber, State; }
 
+/// <summary>Something changed in the guild of somebody in view; the change says what.</summary>
 [Reply(92, "R_OBJECT_GUILD_INFO")]
 public partial struct ObjectGuildMessage
 {

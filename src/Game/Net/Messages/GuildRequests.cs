@@ -18,7 +18,9 @@ public partial struct GuildSearchRequest
     public int First;                            // place in the list of the first one wanted
 }
 
+/// <summary>The player wants to become a member.</summary>
 [Request(56, WaitsFor = Locks.General, Locks = Locks.General)] public partial struct GuildPermitRequest { [Text(21)] public string Guild; }
+
 [Request(57, WaitsFor = Locks.General, Locks = Locks.General)] public partial struct GuildPermitCancelRequest;
 
 [Request(58, WaitsFor = Locks.General, Locks = Locks.General)]
@@ -49,6 +51,7 @@ public partial struct GuildWarAcceptRequest { [Text(21)] public string Guild; }
 [Request(66, WaitsFor = Locks.General, Locks = Locks.General)]
 public partial struct GuildWarYieldRequest { [Text(21)] public string Guild; }
 
+/// <summary>Pays into the guild, or bids for a castle.</summary>
 [Request(67, WaitsFor = Locks.General, Locks = Locks.General)]
 public partial struct GuildSafeMoneyRequest
 {
@@ -81,6 +84,7 @@ public partial struct GuildMemberCallnameRequest
     [Text(21)] public string CallName;
 }
 
+/// <summary>Names the next master, or takes that back.</summary>
 [Request(72, WaitsFor = Locks.General, Locks = Locks.General)]
 public partial struct GuildDelegationRequest { [Text(21)] public string Member; }
 
@@ -118,8 +122,11 @@ public partial struct GuildInventoryToInventoryRequest
 }
 
 [Request(98, WaitsFor = Locks.General, Locks = Locks.General)] public partial struct GuildRaidStartRequest;
+
+/// <summary>The day has come on which the named one becomes master.</summary>
 [Request(99, WaitsFor = Locks.General)] public partial struct GuildMasterChangeRequest;
 
+/// <summary>Pays a member from the guild's gold.</summary>
 [Request(108, WaitsFor = Locks.General, Locks = Locks.General)]
 public partial struct GuildGoldBoxRequest
 {

@@ -2,6 +2,7 @@ namespace Vantor.Game;
 
 // Items, hot keys and settings of the player's character.
 
+/// <summary>One slot of the inventory, or the money.</summary>
 [Reply(34, "R_INVENTORY_INFO")]
 public partial struct InventoryMessage
 {
@@ -135,6 +136,7 @@ public partial struct ItemMeltAnswer
 
 [Reply(61, "R_SOCKET_EXTRACT_OK", Frees = Locks.Item, Unused = 3)] public partial struct SocketExtractAnswer { public int Result; }
 
+/// <summary>The inventory after a recipe.</summary>
 [Reply(132, "R_ALL_INVENTORY_INFO")]
 public partial struct AllInventoryMessage
 {

@@ -28,6 +28,7 @@ public partial struct SetCommunityOptionRequest { public int Option, Value; }
 [Request(20, WaitsFor = Locks.General | Locks.Item, Locks = Locks.Item, ShowsWait = true)]
 public partial struct SetAutoHuntRequest { public int Option, Value; }
 
+/// <summary>Uses an item, perhaps on another one.</summary>
 [Request(21, WaitsFor = Locks.General | Locks.Item, Locks = Locks.Item, ShowsWait = true)]
 public partial struct UseInventoryItemRequest
 {
@@ -93,6 +94,7 @@ public partial struct ItemLevelUpRequest
     [Length(4)] public int[] Materials;
 }
 
+/// <summary>Melts an item with a stone, or sets a jewel into it.</summary>
 [Request(34, WaitsFor = Locks.General | Locks.Item, Locks = Locks.Item)]
 public partial struct ItemMeltRequest { public int EquipSlot, InventorySlot, Material; }
 

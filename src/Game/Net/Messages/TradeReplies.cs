@@ -36,7 +36,9 @@ public partial struct BuyGoldAnswer
     [Text(101)] public string DailyKind;
 }
 
+/// <summary>How often something was bought that can be had so many times.</summary>
 [Reply(124, "R_BUY_CASH_ITEM_INFO")] public partial struct BuyCashItemMessage { public int Row, ShopIndex, Value, Count; }
+
 [Reply(125, "R_COUPON_OK", Frees = Locks.General)] public partial struct CouponAnswer { public int Result; }
 
 [Reply(134, "R_DAY_GOLD_OK", Frees = Locks.General)]

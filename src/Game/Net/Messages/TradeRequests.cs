@@ -58,6 +58,7 @@ public partial struct BuyGoldAppStoreRequest
     [Text(9217)] public string Receipt;
 }
 
+/// <summary>Asks for an order, to pay it by card.</summary>
 [Request(115, WaitsFor = Locks.Card, Locks = Locks.Card, ShowsWait = true)]
 public partial struct CardInfoRequest
 {
@@ -89,4 +90,6 @@ public partial struct BuyGoldCardRequest
 }
 
 [Request(117)] public partial struct CardCancelRequest { [Text(257)] public string AuthCode; }
+
+/// <summary>Are there purchases by card that were paid and not delivered?</summary>
 [Request(120, WaitsFor = Locks.Purchase, Locks = Locks.Purchase, ShowsWait = true)] public partial struct CardUnpaidRequest;

@@ -34,8 +34,11 @@ public partial struct InsertItemObjectMessage
 [Reply(12, "R_DELETE_NPC_OBJECT")] public partial struct DeleteNpcObjectMessage { public int ObjectIndex, UniqueNumber; }
 [Reply(13, "R_DELETE_MONSTER_OBJECT")] public partial struct DeleteMonsterObjectMessage { public int ObjectIndex, UniqueNumber; }
 [Reply(14, "R_DELETE_ITEM_OBJECT")] public partial struct DeleteItemObjectMessage { public int ObjectIndex, UniqueNumber; }
+
+/// <summary>What the player's character wanted to do is not allowed.</summary>
 [Reply(15, "R_INVALID_T_G_ACTION_INFO_1", Frees = Locks.Action)] public partial struct ActionRefusedMessage;
 
+/// <summary>What somebody does. The player's own character hears of itself, too.</summary>
 [Reply(16, "R_G_ACTION_INFO_OK", Frees = Locks.Action, FreesIf = nameof(S02_NETWORK_OBJECT.IsOwnAction))]
 public partial struct ActionMessage
 {
@@ -63,6 +66,7 @@ public partial struct ObjectSkillBuffMessage
     public int Value1, Value2;
 }
 
+/// <summary>What a blow did.</summary>
 [Reply(21, "R_HIT_INFO")]
 public partial struct HitMessage
 {
@@ -72,6 +76,7 @@ public partial struct HitMessage
     public int AttackerSort, AttackerIndex, AttackerUnique, HitAction, Damage;
 }
 
+/// <summary>Somebody is an outlaw, or about to become one.</summary>
 [Reply(31, "R_OBJECT_OUTLAW_INFO")]
 public partial struct ObjectOutlawMessage
 {
@@ -79,6 +84,7 @@ public partial struct ObjectOutlawMessage
     public int OutlawState, OutlawPoint, ReadyState, ReadyTime;
 }
 
+/// <summary>Somebody changed clothes.</summary>
 [Reply(48, "R_OBJECT_EQUIP_INFO")]
 public partial struct ObjectEquipMessage
 {
@@ -99,4 +105,6 @@ public partial struct ObjectCapeViewStateMessage { public int ObjectSort, Object
 
 [Reply(173, "R_OBJECT_GM_STATE")] public partial struct ObjectGmStateMessage { public int ObjectSort, ObjectIndex, UniqueNumber, State; }
 [Reply(174, "R_GM_STATE_OK", Frees = Locks.Item, Unused = 1)] public partial struct GmStateAnswer { public int Result; }
+
+/// <summary>Somebody threw dice.</summary>
 [Reply(182, "R_MINI_GAME_DICE")] public partial struct MiniGameDiceMessage { public int ObjectIndex, UniqueNumber, Die1, Die2; }
