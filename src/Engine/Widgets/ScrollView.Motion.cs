@@ -10,20 +10,23 @@ public sealed partial class ScrollView
     const float WheelStep = 90;           // units that a step of the wheel scrolls
 
     Vector2 speed, dragged;               // of the window over the content, in units a second and in this frame
-    bool isHeld, isSettling;
+    bool isSettling;
+
+    /// <summary>A finger holds the content.</summary>
+    public bool IsHeld { get; private set; }
 
     /// <summary>A finger took hold of the content.</summary>
     internal void Hold()
     {
         InvalidateBounds();
         Stop();
-        isHeld = true;
+        IsHeld = true;
     }
 
     /// <param name="movement">Of the finger, in logical pixels.</param>
     internal void Drag(Vector2 movement)
     {
-        if (!IsRunning || !isHeld) return;
+        if (!IsRunning || !IsHeld) return;
         movement = -movement / PanelTree.PixelsOf(Object);
         var beyond = Overshoot;
         if (movement.X * beyond.X > 0) movement.X *= Resistance;
@@ -35,15 +38,15 @@ public sealed partial class ScrollView
 
     internal void LetGo()
     {
-        if (!isHeld) return;
-        (isHeld, isSettling) = (false, true);
+        if (!IsHeld) return;
+        (IsHeld, isSettling) = (false, true);
         if (Object.GetBelow<ChildCentering>(includeHidden: false) is { } centering) centering.Recenter();
     }
 
     /// <summary>The wheel was turned over the content.</summary>
     internal void Roll(float steps)
     {
-        if (!IsRunning || isHeld) return;
+        if (!IsRunning || IsHeld) return;
         InvalidateBounds();
         var push = -steps * WheelStep * Friction;
         speed += Movement == ScrollMovement.Horizontal ? new(-push, 0) : new(0, -push);
@@ -53,16 +56,16 @@ public sealed partial class ScrollView
     /// <summary>Ends every movement, that of a spring too.</summary>
     internal void Stop()
     {
-        (isHeld, isSettling) = (false, false);
+        (IsHeld, isSettling) = (false, false);
         speed = dragged = Vector2.Zero;
         if (Object.Get<SpringMover>() is { } spring) spring.IsEnabled = false;
     }
 
-    protected override void Disabled() => isHeld = false;
+    protected override void Disabled() => IsHeld = false;
 
     protected override void Animate()
     {
-        if (isHeld) KeepSpeed();
+        if (IsHeld) KeepSpeed();
         else if (isSettling) Settle();
     }
 

@@ -20,6 +20,12 @@ public sealed partial class ScrollView : Component
     /// <summary>The panel that is scrolled.</summary>
     Panel? Panel => field ??= Object.Get<Panel>();
 
+    /// <summary>
+    /// Tells the rectangle around the whole content where only a part of it exists at a time. Without it the shown
+    /// widgets are measured.
+    /// </summary>
+    public Func<Bounds>? WholeContent { get; set; }
+
     /// <summary>The rectangle around the shown content, in the panel's units.</summary>
     public Bounds Bounds => bounds ??= FindBounds();
 
@@ -28,6 +34,7 @@ public sealed partial class ScrollView : Component
 
     Bounds FindBounds()
     {
+        if (WholeContent is not null) return WholeContent();
         var found = WidgetBounds.OfContent(Object);
         return Object.GetBelow<WrapList>(includeHidden: false) is { } list ? list.Extend(found, Object) : found;
     }

@@ -26,6 +26,16 @@ public sealed class SpringMover : Component
         return mover;
     }
 
+    /// <summary>The same without a way between: the object is there at once, and whatever moved it stops.</summary>
+    public static SpringMover ForceSet(SceneObject moved, Vector3 target)
+    {
+        moved.Get<ScrollView>()?.Stop();
+        var mover = moved.GetOrAdd<SpringMover>();
+        (mover.Target, mover.Finished, mover.IsEnabled) = (target, null, false);
+        mover.MoveTo(target);
+        return mover;
+    }
+
     protected override void Animate()
     {
         var position = Geometry.Lerp(Object.LocalPosition, Target, 1 - MathF.Exp(-Strength * Clock.FrameTime));

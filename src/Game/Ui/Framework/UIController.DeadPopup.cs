@@ -12,17 +12,25 @@ public sealed partial class UIController
         loadDeadPopup();
         closeAllUI();
         BroadCastMessenger.Broadcast(BCMsgID.UI_Open_Dead_Popup);
-        if (count == 0 && InGameManager.Instance is not null) LeaveBattle();
+        if (count == 0 && InGameManager.Instance is { } world) LeaveBattle(world);
         if (deadPopup is null) return;
         ForgetCommunityPopups();
         deadPopup.SetActiveDeadCommonPopup(mExperiencePenalty, outlawPoint, loseItems, count);
     }
 
-    static void LeaveBattle()
+    static void LeaveBattle(InGameManager world)
     {
-        if (!UtilitySetting.AVATAR_IS_BATTLE_STATE) return;
+        if (UtilitySetting.AVATAR_IS_BATTLE_STATE) UtilitySetting.BATTLE_STATE_CHANNEL_MOVE_DELAY_DELTA_T = 0;
         UtilitySetting.AVATAR_IS_BATTLE_STATE = false;
-        UtilitySetting.BATTLE_STATE_CHANNEL_MOVE_DELAY_DELTA_T = 0;
+        world.Players[0]?.ResetLockAndFreeSkill();
+    }
+
+    /// <summary>Shows it again when something else had taken its place.</summary>
+    public void DeadPopupReopen()
+    {
+        if (InGameManager.Instance is null || UtilitySetting.IsCharacterAlive || deadPopup is { Object.IsActive: true }) return;
+        ref readonly var avatar = ref UtilitySetting.CurrentAvatar;
+        DeadPopupOpen(avatar.mExperiencePenalty, avatar.mOutlawPoint, S02_NETWORK_OBJECT.Instance.LoseItemFactors, count: 0);
     }
 
     public UIDeadPopup? loadDeadPopup()

@@ -5,7 +5,7 @@ namespace Vantor.Game;
 /// <summary>The purchase of gold and goods for real money: the question before it, and how it ended.</summary>
 public sealed partial class UIPopUpCommon
 {
-    const int Bought = 0, Given = 1, Event = 10;                     // how a purchase can end
+    const int Bought = 0, Undelivered = 1, Unconfirmed = 10;         // how a purchase can end
     const string FirstPurchase = "FIRST_GOLD_BUY";
 
     /// <param name="Text">Asks whether to buy it: a pattern for the price, or for amount and price.</param>
@@ -71,22 +71,23 @@ public sealed partial class UIPopUpCommon
         Show(Words(product.Title), text, VynStringTable.Get(11020), onConfirm, onCancel);
     }
 
-    /// <param name="type">0 bought, 1 given, 10 part of an event.</param>
+    /// <param name="type">0 bought, 1 paid but not delivered, 10 not confirmed.</param>
     /// <param name="sort">What it is: 1 gold, 2 hours, 3 days, 4 gold every day, else a thing.</param>
     public void SetActiveResultBuyGoldMoneyPopup(int shopIndex, int type, int sort, Action? onConfirm)
     {
         var amount = Get_ShopProductAmount(shopIndex);
         if (type == Bought && sort == 1) ReportFirstPurchase(amount);
-        var title = type == Event ? VynStringTable.Get(11834) : VynStringTable.Get(sort switch { 1 => 10998, 2 => 10999, 3 => 11021, 4 => 11022, _ => 11010 });
+        var title = type == Unconfirmed ? VynStringTable.Get(11834) : VynStringTable.Get(sort switch { 1 => 10998, 2 => 10999, 3 => 11021, 4 => 11022, _ => 11010 });
         var text = type switch
         {
             Bought when sort is >= 1 and <= 4 => VynStringTable.Get(sort switch { 1 => 11023, 2 => 11024, 3 => 11025, _ => 11026 }, amount),
             Bought => Format.Text(Words(products.GetValueOrDefault(shopIndex, unknown).Arrival), amount),
-            Given => VynStringTable.Get(sort switch { 1 => 11034, 2 => 11035, 3 => 11036, 4 => 11037, _ => 11038 }, amount),
-            Event => VynStringTable.Get(12094),
+            Undelivered => VynStringTable.Get(sort switch { 1 => 11034, 2 => 11035, 3 => 11036, 4 => 11037, _ => 11038 }, amount),
+            Unconfirmed => VynStringTable.Get(12094),
             _ => "",
         };
         Show(title, text, "", onConfirm, null, BTN_TYPE_CONFIRM_ONLY);
+        S02_NETWORK_OBJECT.Instance.T_GET_MAILBOX_INFO();            // what was bought comes by mail
     }
 
     static void ReportFirstPurchase(int amount)

@@ -1,0 +1,99 @@
+namespace Vantor.Game;
+
+/// <summary>Which part of the list is seen: after the data changed, and when the screen wants to show an entry.</summary>
+public sealed partial class UIListView
+{
+    const float Strength = 8;
+
+    /// <summary>How much is seen without the soft edges.</summary>
+    float ViewLength => m_Panel is null ? 0
+        : m_bHorizontal ? m_Panel.ClipRegion.Z - 2 * m_Panel.ClipSoftness.X : m_Panel.ClipRegion.W - 2 * m_Panel.ClipSoftness.Y;
+
+    bool IsLongerThanView => GetContentsSize() >= ViewLength;
+
+    /// <summary>Fills all rows again, after the data changed. A view behind the new end comes back to it.</summary>
+    /// <param name="type">Means nothing.</param>
+    public void Refresh(int type)
+    {
+        if (m_listItem.First is not { } first) return;
+        m_ScrollView?.InvalidateBounds();
+        if (first.Value.m_Index >= Math.Max(Count, 1))
+        {
+            MoveView(Held(Center) - Center, isSudden: true);         // nothing is left in sight that could glide
+            AnchorAround(Center);
+        }
+        else
+        {
+            Anchor(first.Value.m_Index / LineLength);
+            if (scrollingType != 1 && m_ScrollView is not { IsHeld: true } && Held(Center) != Center) MoveView(Held(Center) - Center, isSudden: false);
+        }
+        m_ScrollView?.IsEnabled = IsLongerThanView;
+        UpdateScrollBars();
+    }
+
+    /// <summary>The nearest place to a middle at which the view shows nothing but the list. A short list stands at its beginning.</summary>
+    float Held(float center) => MathF.Max(MathF.Min(center, End - ViewLength / 2), Start + ViewLength / 2);
+
+    /// <summary>The content moves, so it goes the other way.</summary>
+    void MoveView(float along, bool isSudden)
+    {
+        if (m_ItemList is null) return;
+        var place = m_ItemList.LocalPosition - Way(along) * m_ItemList.LocalScale;
+        if (isSudden) SpringMover.ForceSet(m_ItemList, place);
+        else SpringMover.Begin(m_ItemList, place, Strength);
+    }
+
+    Vector3 Way(float along) => m_bHorizontal ? new(along, 0, 0) : new(0, -along, 0);
+
+    /// <summary>Glides until an entry is seen, in the middle if there is enough list around it.</summary>
+    public void SetFocus(int index)
+    {
+        if (index < Count) MoveView(WayTo(index), isSudden: false);
+    }
+
+    /// <summary>The same at once.</summary>
+    public void SetFocusWithoutSpring(int index)
+    {
+        if (index < Count) MoveView(WayTo(index), isSudden: true);
+    }
+
+    /// <summary>The same, unless all entries are seen anyway.</summary>
+    public void SetFocusLeft(int index)
+    {
+        if (IsLongerThanView) SetFocus(index);
+    }
+
+    /// <summary>How far the middle of the view must move to bring an entry into it.</summary>
+    public Vector3 GetMovePosForSetFocus(int index) => Way(WayTo(index));
+
+    float WayTo(int index) => LineLength == 0 ? 0 : Held(Start + Math.Min(index, Count - 1) / LineLength * LineStep) - Center;
+
+    /// <summary>Glides to the place where the layout put the view.</summary>
+    public void Reset_Test()
+    {
+        if (m_ItemList is not null) SpringMover.Begin(m_ItemList, Vector3.Zero, strength: 11);
+    }
+
+    public void PanelReset_Test()
+    {
+        if (m_ItemList is not null) SpringMover.ForceSet(m_ItemList, Vector3.Zero);
+    }
+
+    void UpdateScrollBars()
+    {
+        if (m_Scrollbar is null || m_Panel is null || GetContentsSize() is var content && content <= 0) return;
+        var before = Center - ViewLength / 2 - Start;
+        Show(m_Scrollbar, before, content - before - ViewLength, content);
+    }
+
+    /// <summary>
+    /// What is out of sight on both sides shortens the bar. Where all is seen, that is the room which is left over, and
+    /// the bar shrinks while the list is pulled.
+    /// </summary>
+    static void Show(ScrollBar bar, float before, float behind, float content)
+    {
+        (before, behind) = (Math.Clamp(before / content, 0, 1), Math.Clamp(behind / content, 0, 1));
+        bar.BarSize = 1 - before - behind;
+        bar.Value = before + behind > 0.001f ? before / (before + behind) : 0;
+    }
+}
