@@ -78,7 +78,7 @@ sealed class Layouts : Recipe
            let root = templates.Expand(file, $"<{name}/>")
            where root is not null
            from sample in root.Name.LocalName == Group
-               ? Members(templates, file, root) : [new(file, ContentOutput.Resources, name + ".xml", root)]
+               ? Members(templates, file, root) : [new(file, "uiprefab", name + ".xml", root)]
            select sample
     ];
 

@@ -27,4 +27,10 @@ public record GameSettings
 
     [Description("page where the game's players meet")]
     public string CommunityPage { get; init; } = "https://vantor.example/community";
+
+    [Description("page on which players sign up before a server opens")]
+    public string RegistrationPage { get; init; } = "https://vantor.example/registration";
+
+    [Description("what the game server expects as the password of guests and of accounts from other services")]
+    public string ServicePassword { get; init; } = "7350";
 }

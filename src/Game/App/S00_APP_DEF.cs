@@ -9,8 +9,8 @@ public static class S00_APP_DEF
     public const int mVERSION_VALUE = 1453;
     public const int mLOCATE_PORT = 50001;
 
-    /// <summary>The title scene offers the platform's sign-ins; without it, sign-in by account and password.</summary>
-    public static bool SOCIAL_LOGIN_CHECK => true;
+    /// <summary>The title scene offers the platform's sign-ins; a desktop has none, so it asks for account and password.</summary>
+    public static bool SOCIAL_LOGIN_CHECK => Input.IsPhone;
 
     /// <summary>Assets come from downloaded bundles.</summary>
     public static bool ASSET_BUNDLE_MODE => true;

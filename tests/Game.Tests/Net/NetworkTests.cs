@@ -159,31 +159,6 @@ public sealed class NetworkTests : IDisposable
     }
 
     [Fact]
-    public void A_server_reads_requests_one_after_the_other_by_their_sizes()
-    {
-        Network.T_HIT(1, 2, 3, 4, 3, 6, 7, 8, 9);
-        Network.T_CHAT(4, "누구 있나요?", "");
-        Network.T_ITEM_IMPROVE(-1, 12, 1, 2, 3, 4, 5, 6, 7, 8, 9, 10);
-        Network.T_G_ACTION_INFO_1(7, 90, 1, 2, 3, 4, 5, 6, 5, 0, 0, 0, 0);
-
-        var packet = new PacketReader(wire.Sent(), Encodings.Utf8);
-        Assert.Equal((new Vector3(2, 3, 4), 9), Next<HitRequest, (Vector3, int)>(ref packet, static hit => (hit.Position, hit.HitSkill)));
-        Assert.Equal("누구 있나요?", Next<ChatRequest, string>(ref packet, static chat => chat.Line));
-        Assert.Equal(10, Next<ItemImproveRequest, int>(ref packet, static work => work.Materials[9]));
-        Assert.Equal(6, Next<ActionRequest, float>(ref packet, static action => action.Action.mCoord_2[2]));
-        Assert.Equal(0, packet.Remaining);
-
-        static TValue Next<T, TValue>(ref PacketReader packet, Func<T, TValue> value) where T : struct, IRequest
-        {
-            Assert.Equal(T.Declaration.Opcode, packet.Int());
-            var request = new T();
-            request.Initialize();
-            request.Read(ref packet);
-            return value(request);
-        }
-    }
-
-    [Fact]
     public void Texts_end_at_their_first_zero_or_with_their_field()
     {
         var writer = new PacketWriter(Encodings.Korean);

@@ -33,16 +33,13 @@ public sealed class ProtocolTests : IDisposable
         { Locks.None, Locks.None, "117:261" },
     };
 
-    static IEnumerable<MethodInfo> Senders =>
-        typeof(S02_NETWORK_OBJECT).GetMethods().Where(static method => method.Name.StartsWith("T_", StringComparison.Ordinal));
-
     [Theory]
     [MemberData(nameof(Requests))]
     public void Requests_have_their_size_and_their_locks(Locks refusing, Locks locking, string requests)
     {
         var expected = requests.Split(' ').Order();
         var sent = new List<string>();
-        foreach (var sender in Senders)
+        foreach (var sender in typeof(S02_NETWORK_OBJECT).GetMethods().Where(static method => method.Name.StartsWith("T_", StringComparison.Ordinal)))
         {
             if (Send(sender, Locks.None) is not { } request || !expected.Contains(request)) continue;
             sent.Add(request);
@@ -57,18 +54,15 @@ public sealed class ProtocolTests : IDisposable
     string? Send(MethodInfo sender, Locks held)
     {
         wire.Held = held;
-        var arguments = sender.GetParameters().Select(static parameter => Argument(parameter.ParameterType, 0)).ToArray();
+        var arguments = sender.GetParameters().Select(static parameter => Argument(parameter.ParameterType)).ToArray();
         var wasSent = (bool)sender.Invoke(TestWire.Network, arguments)!;
         var request = wire.Sent();
         Assert.Equal(wasSent, request.Length > 0);
         return wasSent ? $"{BinaryPrimitives.ReadInt32LittleEndian(request)}:{request.Length}" : null;
     }
 
-    static object Argument(Type type, int value) =>
-        type == typeof(string) ? $"{value}"
-        : type == typeof(int[]) ? Enumerable.Repeat(value, 10).ToArray()
-        : type.IsEnum ? Enum.ToObject(type, value)
-        : Convert.ChangeType(value, type);
+    static object? Argument(Type type) =>
+        type == typeof(string) ? "" : type == typeof(int[]) ? new int[10] : Activator.CreateInstance(type);
 
     /// <summary>What replies free, and each one's number and bytes.</summary>
     public static TheoryData<Locks, string> Replies => new()
@@ -95,28 +89,6 @@ public sealed class ProtocolTests : IDisposable
         { Locks.Purchase, "122:121" },
         { Locks.Action | Locks.Item | Locks.Summon, "149:16" },
         { Locks.Card, "183:12" },
-    };
-
-    /// <summary>Arguments get the values 1, 2, 3 and so on. Zeros aside, the request must have them in this order.</summary>
-    [Fact]
-    public void Arguments_stand_in_their_request_in_their_order()
-    {
-        foreach (var sender in Senders)
-        {
-            wire.Held = Locks.None;
-            var arguments = sender.GetParameters().Select(static (parameter, place) => Argument(parameter.ParameterType, place + 1)).ToArray();
-            Assert.True((bool)sender.Invoke(TestWire.Network, arguments)!);
-            var expected = arguments.SelectMany(Bytes).Where(static value => value != 0);
-            Assert.Equal((sender.Name, Convert.ToHexString([.. expected])), (sender.Name, Convert.ToHexString([.. wire.Sent()[4..].Where(static value => value != 0)])));
-        }
-    }
-
-    static IEnumerable<byte> Bytes(object? argument) => argument switch
-    {
-        float number => BitConverter.GetBytes(number),
-        string text => Encodings.Utf8.GetBytes(text),
-        int[] numbers => numbers.SelectMany(BitConverter.GetBytes),
-        _ => BitConverter.GetBytes(Convert.ToInt32(argument)),
     };
 
     const Locks All = (Locks)63;

@@ -1,15 +1,28 @@
 namespace Vantor.Game;
 
-/// <summary>Lies over all panels of the title scene and says what went wrong on them.</summary>
+/// <summary>Lies over all panels of the title scene: a cover that clears at each new step, and a line for what went wrong.</summary>
 public sealed class COMMONPanelUI : UIObj
 {
-    const float MessageSeconds = 1;
+    const float labelLimitShowTime = 1;
 
+    public Widget? CoverTex;
     public Label? ExceptionLabel;
+
+    /// <summary>Of fades and of the line's time.</summary>
+    public float speed = 1;
+
+    float alpha;
+    bool fadeInAction, fadeOutAction;
+    Color col;
+    bool isShowLabel;
+    float deltaTime;                                             // how long the line has been there
 
     public override void Initialize(int depth)
     {
         setData(UtilitySetting.E_SCENE_TYPE.TITLE, Object);
+        col = CoverTex?.Color ?? default;
+        Cover();
+        setactivate(true);
         base.Initialize(depth);
     }
 
@@ -17,8 +30,26 @@ public sealed class COMMONPanelUI : UIObj
     public void SetLabelText(string text, Color color)
     {
         UtilitySetting.SET_LABEL(ExceptionLabel, text, color);
-        if (!HasCall(Clear)) CallAfter(MessageSeconds, Clear);
+        isShowLabel = true;
     }
 
-    void Clear() => UtilitySetting.SET_LABEL(ExceptionLabel, "", Color.White);
+    public void FADE_IN() => (alpha, fadeInAction, fadeOutAction) = (0, true, false);
+
+    public void FADE_OUT() => (alpha, fadeInAction, fadeOutAction) = (1, false, true);
+
+    protected override void Step()
+    {
+        var passed = speed * UtilitySetting.GLOBAL_DELTA_T * Clock.FrameTime;
+        if (fadeInAction || fadeOutAction)
+        {
+            alpha = Math.Clamp(alpha + (fadeInAction ? passed : -passed), 0, 1);
+            if (alpha == (fadeInAction ? 1 : 0)) fadeInAction = fadeOutAction = false;
+            Cover();
+        }
+        if (!isShowLabel || (deltaTime += passed) < labelLimitShowTime) return;
+        UtilitySetting.SET_LABEL(ExceptionLabel, "", Color.White);
+        (isShowLabel, deltaTime) = (false, 0);
+    }
+
+    void Cover() => CoverTex?.Color = col.WithAlpha(alpha);
 }

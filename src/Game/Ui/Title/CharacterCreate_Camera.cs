@@ -1,0 +1,66 @@
+namespace Vantor.Game;
+
+/// <summary>
+/// The title's camera: it stands before the characters, nearer to one who is being made than to one who is being chosen,
+/// and lets the player look at them from all sides.
+/// </summary>
+public sealed class CharacterCreate_Camera : Component
+{
+    /// <summary>Before a character: to the side, up, and away from it.</summary>
+    public Vector3 Vec3CameraNormal = new(-0.0080003f, 0.819997f, 4.450012f), Vec3CameraCreate = new(-0.0080003f, 0.74f, 3.26f);
+
+    /// <summary>Moves a mark from one view to the other; while it does, the camera keeps to it.</summary>
+    [Required] public PositionTween TPCamera = null!;
+
+    S12_CAMERA_OBJECT? orbit;
+
+    protected override void Created()
+    {
+        orbit = Object.Get<S12_CAMERA_OBJECT>();
+        TPCamera.Object.LocalPosition = Vec3CameraCreate;
+        KeepToMark();
+    }
+
+    public void CameraNormalToCreate() => Move(Vec3CameraNormal, Vec3CameraCreate);
+
+    public void CameraCreateToNormal() => Move(Vec3CameraCreate, Vec3CameraNormal);
+
+    void Move(Vector3 from, Vector3 to)
+    {
+        (TPCamera.From, TPCamera.To) = (from, to);
+        TPCamera.ResetToBeginning();
+        TPCamera.IsEnabled = true;
+        KeepToMark();
+    }
+
+    void KeepToMark()
+    {
+        var (side, up, away) = (TPCamera.Object.LocalPosition.X, TPCamera.Object.LocalPosition.Y, TPCamera.Object.LocalPosition.Z);
+        orbit?.targetOffset = new(side, up, 0);
+        orbit?.CurrentDistance = away;
+    }
+
+    /// <summary>Looks at somebody from the front.</summary>
+    public void LookAt(SceneObject somebody) => orbit?.SetTarget(somebody, orbit.CurrentDistance, 180, 0);
+
+    /// <summary>Looks at somebody from where the camera is.</summary>
+    public void Follow(SceneObject somebody) => orbit?.target = somebody;
+
+    protected override void LateStep()
+    {
+        if (TPCamera.IsEnabled) KeepToMark();
+        if (orbit?.target is { IsDestroyed: false }) orbit.UPDATE_FOR_LOGIC();
+    }
+
+    /// <summary>Begins the light and the mist of a tribe's land anew.</summary>
+    public void PlayTribeBGAnimation(int tribe)
+    {
+        if (TitleController.Instance?.Obj_TribeBG?.ElementAtOrDefault(tribe - 1) is not { } land) return;
+        foreach (var tween in land.GetAllBelow<Tween>())
+        {
+            tween.IsEnabled = false;
+            tween.ResetToBeginning();
+            tween.IsEnabled = true;
+        }
+    }
+}

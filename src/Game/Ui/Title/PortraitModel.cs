@@ -1,0 +1,108 @@
+namespace Vantor.Game;
+
+/// <summary>
+/// A character as its record describes it, put together for a picture of itself: before its land in the title, or in its
+/// own window. It stands still and looks at whoever looks at it.
+/// </summary>
+/// <param name="root">Carries the skeleton and all parts.</param>
+public sealed class PortraitModel(SceneObject root)
+{
+    enum Part { Hair, Face, Body, Legs, Weapon, Cape, Hat, Costume, Decoration, Mask = 10, Count }
+
+    const int Festival = -1, WornCape = 1, WornBody = 2, WornWeapon = 5, WornLegs = 6, WornCostume = 9, WornHat = 10, WornDecoration = 11, WornMask = 13;
+    const int Idle = 2;
+
+    readonly SceneObject?[] parts = new SceneObject?[(int)Part.Count];
+    SceneObject? aura;
+    ClipPlayer? motions;
+
+    /// <summary>Null while there is nothing to see.</summary>
+    public PlayerCharSkeleton? Skeleton { get; private set; }
+
+    /// <summary>Where everything stands below the root.</summary>
+    public Vector3 Place { get; set; }
+
+    public void Build(ref G_AVATAR_INFO avatar)
+    {
+        Clear();
+        var isMaster = avatar.mGMState != 0;
+        var skeleton = isMaster ? AssetLoad.CreateRidazEvCharacterSkinLoad(0) : Load(avatar, 0, 0);
+        if (skeleton is null) return;
+        Attach(skeleton);
+        Skeleton = skeleton.GetOrAdd<PlayerCharSkeleton>();
+        motions = skeleton.GetOrAdd<ClipPlayer>();
+
+        if (isMaster) Put(Part.Hair, AssetLoad.CreateRidazEvCharacterSkinLoad(1));
+        else Dress(ref avatar);
+        foreach (var part in parts)
+            if (part is not null) Limb.Bind(part, Skeleton.Bones);
+
+        aura = UtilitySetting.LoadSuperPowerBodyEffect(ref avatar.mEquipInfo, avatar.mTribe[0], isRiding: false);
+        if (aura is not null) Attach(aura);
+        if (AssetLoad.CharacterAnimationLoad(avatar.mTribe[0], avatar.mGender, Idle, 0, 0) is { } clip) motions.Add(clip, NameOf(Idle));
+        Play(Idle);
+    }
+
+    void Dress(ref G_AVATAR_INFO avatar)
+    {
+        ref readonly var worn = ref avatar;
+        var costume = worn.mCostumeViewState != 0 ? worn.mEquipInfo[WornCostume].mIndex : 0;
+        Put(Part.Face, Load(worn, 2, worn.mFace));
+        if (worn.mWeapon is >= 1 and <= 3) Put(Part.Weapon, Load(worn, 4 + worn.mWeapon, ModelOf(worn, WornWeapon)));
+        if (costume != 0) Put(Part.Costume, Load(worn, 16, ModelOf(worn, WornCostume)));
+        else
+        {
+            Put(Part.Body, Load(worn, 3, ModelOf(worn, WornBody)));
+            Put(Part.Legs, Load(worn, 4, ModelOf(worn, WornLegs)));
+        }
+        if (!UtilitySetting.Check_RemoveDeco1(costume) || worn.CheckVagabond()) CoverHead(ref avatar);
+        if (worn.mEquipInfo[WornDecoration].mIndex != 0)
+            Put(Part.Decoration, AssetLoad.CreateCharacterEventSkinLoad(worn.mTribe[0], worn.mGender, Festival, ModelOf(worn, WornDecoration)));
+        if (costume == 0 && parts[(int)Part.Decoration] is null && worn.mCapeViewState == 0 && ModelOf(worn, WornCape) is not 0 and var cape)
+            Put(Part.Cape, Load(worn, 10, cape));
+    }
+
+    /// <summary>A hat brings the hair that it leaves free; below one, a mask shows no hair either.</summary>
+    void CoverHead(ref G_AVATAR_INFO avatar)
+    {
+        var hasHat = avatar.CheckVagabond() || avatar.mEquipInfo[WornHat].mIndex != 0;
+        if (hasHat) Put(Part.Hat, Load(avatar, 15, ModelOf(AVATAR_EXTENSIONS.GetDeco1HatModel(ref avatar))));
+        else Put(Part.Hair, Load(avatar, 1, avatar.mHead));
+
+        if (avatar.mEquipInfo[WornMask].mIndex == 0) return;
+        Put(Part.Mask, Load(avatar, 15, ModelOf(avatar, WornMask)));
+        if (!hasHat || parts[(int)Part.Mask] is not { } mask) return;
+        foreach (var child in mask.Children) child.IsActive = !child.Name.Contains("Hair", StringComparison.Ordinal);
+    }
+
+    static int ModelOf(int item) => S03_DATA_OBJECT.Instance.GET_3D_DATA_NUMBERE_WITH_ITEM_DATA(item);
+
+    static int ModelOf(in G_AVATAR_INFO avatar, int worn) => ModelOf(avatar.mEquipInfo[worn].mIndex);
+
+    static SceneObject? Load(in G_AVATAR_INFO avatar, int part, int model) =>
+        AssetLoad.CreateCharacterSkinLoad(avatar.mTribe[0], avatar.mGender, avatar.mTribe[1], part, model);
+
+    void Put(Part part, SceneObject? model)
+    {
+        parts[(int)part] = model;
+        if (model is not null) Attach(model);
+    }
+
+    void Attach(SceneObject model) => VynGlue.AttachChild(model, root, Place, Quaternion.Identity, model.LocalScale);
+
+    public void Play(int motion)
+    {
+        if (motions is not null && motions.Has(NameOf(motion))) motions.Play(NameOf(motion));
+    }
+
+    static string NameOf(int motion) => $"A_{motion:D3}";
+
+    public void Clear()
+    {
+        foreach (var part in parts) part.SafeDestroy();
+        Array.Clear(parts);
+        aura.SafeDestroy();
+        Skeleton.OrNull()?.Object.SafeDestroy();
+        (aura, Skeleton, motions) = (null, null, null);
+    }
+}
