@@ -73,6 +73,7 @@ public sealed class PatchTests : IDisposable
         ReachTitle();
         Assert.InRange(Downloaded.Count(), 1, bundles.Count - 2);
         Assert.Equal(bundles, S01_GLOBAL_OBJECT.Instance.New_AssetBundles.Keys);
+        Preferences.Set(GameUseServicePanel.Accepted, 1);            // the player saw the list of servers
 
         Start(new());
         ReachTitle();
