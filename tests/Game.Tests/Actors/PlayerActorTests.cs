@@ -194,6 +194,25 @@ public sealed class PlayerActorTests : IDisposable
     }
 
     [Fact]
+    public void Who_walks_into_water_swims_until_there_is_land()
+    {
+        var (own, other) = (game.Enter(0, 3, at: At(60, 0, above: 0.1f)), game.Enter(1, 110, at: At(51, 0, above: 0.1f), speed: 3));
+        own.Logic(Frame);
+        Assert.Equal((109, "7:109"), (own.ActionInfo.mIndex, game.Sent().Single()));
+
+        Hear(own, 109);
+        At(51, 0, above: 0.1f).CopyTo(own.ActionInfo.mCoord_1);
+        own.AvatarInfo.mSkillBuffInfo[8, 0] = 20;
+        (own.ActionInfo.mIndex, own.ActionInfo.mSpeed, own.ActionInfo.mFront) = (110, 3, 270);
+        other.ActionInfo.mFront = 270;
+        game.Wire.Held = Locks.None;
+        Live(own, 0.5f);
+        Live(other, 0.5f);
+        Assert.Equal((6, 6f, "7:6"), (own.ActionInfo.mIndex, own.ActionInfo.mSpeed, game.Sent().Single()));
+        Assert.Equal((110, true), (other.ActionInfo.mIndex, other.GetCoord1().X < 50));       // only his own client can tell
+    }
+
+    [Fact]
     public void A_slot_is_free_again_when_its_character_has_left()
     {
         var other = game.Enter(1);

@@ -5,8 +5,8 @@ public sealed partial class PlayerActor
 {
     const int TimedWork = 111, TimedWorkMounted = 107, LongJumpStarts = 51, LongJumpFalls = 54, PartyStance = 59, Teleport = 112, TeleportMounted = 122;
 
-    /// <summary>Rows of <see cref="G_OBJECT_FOR_AVATAR.mSkillBuffInfo"/> that only the client knows: held fast, and set free.</summary>
-    const int LockRow = 11, FreeRow = 12;
+    // Rows of G_OBJECT_FOR_AVATAR.mSkillBuffInfo. The last two are known only to the client: held fast, and set free.
+    const int SpeedRow = 8, LockRow = 11, FreeRow = 12;
 
     const int Splash = 401;
 
@@ -32,7 +32,7 @@ public sealed partial class PlayerActor
     /// <summary>Whether the server only repeats what the player's own character does already: moves run ahead of it.</summary>
     public bool IsMereEcho(int tActionIndex) => tActionIndex switch
     {
-        >= 6 and <= 9 or 50 or LongJumpFalls or 104 or 110 => true,
+        >= 6 and <= 9 or 50 or LongJumpFalls or 104 or SwimmingAhead => true,
         >= 2 and <= 5 or 100 or 101 or RidingIdle or Swimming => tActionIndex == ActionInfo.mIndex,
         _ => false,
     };

@@ -16,7 +16,7 @@ public sealed partial class PlayerActor
         ActionInfo.mIndex = tActionIndex;
         PLAY_MOTION(tCheckCrossFadeAnimation, tCheckStopAnimation, tCheckMotionEffect, tCheckMotionSound, tEffectPriority);
         if (IsRiding) CHANGE_VEHICLE_ACTION(mModelAnim?.DefaultClip is { } clip ? mModelAnim[clip.Name]!.Time : 0);
-        ActivateBuffEffects(BAF_MOTION, tActionIndex is not (42 or 43 or Swimming or 110));
+        ActivateBuffEffects(BAF_MOTION, tActionIndex is not (42 or 43 or Swimming or SwimmingAhead));
     }
 
     public void PLAY_MOTION(bool tCheckCrossFadeAnimation, bool tCheckStopAnimation, bool tCheckMotionEffect, bool tCheckMotionSound, int tEffectPriority)

@@ -7,8 +7,6 @@ public sealed partial class PlayerActor
     public bool INPUT_FOR_STOP() => false;
     public bool INPUT_FOR_MOVE() => false;
     public void CHECK_AUTO_MOVE_STOP() { }
-    public bool ChangeSwimIDLEState() => false;
-    public bool ChangeSwimMOVEState() => false;
     public void PROCESS_FOR_IDLE() { }
     public void PROCESS_FOR_RUN(float tTime) { }
 

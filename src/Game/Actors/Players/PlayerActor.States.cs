@@ -25,6 +25,7 @@ public sealed partial class PlayerActor
             case 35 or 43 or 49 or Swimming: INPUT_FOR_STOP(); break;
 
             case 6 or 7 or 8 or 9 or FastRun or 104: Run(tTime); break;
+            case SwimmingAhead: SwimAhead(tTime); break;
 
             case 16 or 20 or 24: Strike(1); break;
             case 17 or 21 or 25: Strike(2); break;
@@ -82,7 +83,10 @@ public sealed partial class PlayerActor
     }
 
     /// <summary>Asks the server for something that the player chose. Its answer begins the action.</summary>
-    bool Request(int tActionIndex, float tSpeed = 0) => Request(ActionInfo with
+    bool Request(int tActionIndex, float tSpeed = 0) => Request(Wish(tActionIndex, tSpeed));
+
+    /// <summary>An action here and now, without skill and target. It shares the present one's places.</summary>
+    G_ACTION_INFO Wish(int tActionIndex, float tSpeed) => ActionInfo with
     {
         mIndex = tActionIndex,
         mSpeed = tSpeed,
@@ -90,7 +94,18 @@ public sealed partial class PlayerActor
         mTargetObjectSort = ObjectSort.None,
         mTargetObjectServerIndex = 0,
         mTargetObjectUniqueNumber = 0,
-    });
+    };
+
+    /// <summary>Asks for a move and begins it at once, for moves cannot wait. If the request does not go out, nothing changes.</summary>
+    /// <param name="isLoud">With the sound of the motion; its effect comes always.</param>
+    bool Begin(in G_ACTION_INFO wish, bool isLoud)
+    {
+        if (!Request(wish)) return false;
+        ActionInfo.Assign(wish);
+        CHANGE_ACTION(wish.mIndex, false, false, true, isLoud, 0);
+        S01_GLOBAL_OBJECT.Instance.mAUTO_MOVE_STATE = false;
+        return true;
+    }
 
     static bool Request(in G_ACTION_INFO wish)
     {
