@@ -21,7 +21,8 @@ sealed class Listener : IDisposable
 
     public int Port => ((IPEndPoint)socket.LocalEndpoint).Port;
 
-    static TcpListener Open(int port)
+    /// <summary>Waits on a port of this machine, or on any other when it is taken.</summary>
+    public static TcpListener Open(int port)
     {
         var socket = new TcpListener(IPAddress.Loopback, port);
         try

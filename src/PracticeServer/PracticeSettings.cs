@@ -24,11 +24,36 @@ public enum LocateMood
     Silent,
 }
 
+/// <summary>What the login server says to everybody who signs in.</summary>
+public enum LoginMood
+{
+    /// <summary>Welcome.</summary>
+    Open,
+
+    /// <summary>It is closed for maintenance.</summary>
+    Closed,
+
+    /// <summary>It has no room.</summary>
+    Full,
+
+    /// <summary>Welcome, but no new characters.</summary>
+    Crowded,
+
+    /// <summary>Nothing, ever.</summary>
+    Silent,
+}
+
 /// <summary>How the practice servers behave.</summary>
 public sealed record PracticeSettings
 {
     [Description("what the practice server says when it is asked for the game servers")]
     public LocateMood Locate { get; init; }
+
+    [Description("what it says when players sign in")]
+    public LoginMood Login { get; init; }
+
+    [Description("forgets all accounts and characters, and begins anew")]
+    public bool Fresh { get; init; }
 
     [Description("bundle that the practice server refuses three times before it sends it")]
     public string Refuse { get; init; } = "";

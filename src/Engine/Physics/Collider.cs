@@ -47,6 +47,9 @@ public abstract class Collider : Component
         if (IsRunning) Shape();
     }
 
+    /// <summary>Makes the triangles of one that belongs to a template and so never runs.</summary>
+    internal void SettleTemplate() => Shape();
+
     private protected abstract void Shape();
 
     /// <summary>How far along a course its front is met, up to a limit; infinite when it is not.</summary>

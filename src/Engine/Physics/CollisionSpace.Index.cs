@@ -16,6 +16,20 @@ public sealed partial class CollisionSpace
     BoundsTree index = new([], 1, out _);
     int newcomers;                                   // since the index was sorted
 
+    /// <summary>
+    /// The solid things of a template, as they stand in it. They never move, so every thread may ask: a server walks where no
+    /// scene is.
+    /// </summary>
+    public static CollisionSpace Of(SceneObject template)
+    {
+        var solid = template.GetAllBelow<Collider>(includeHidden: false);
+        foreach (var collider in solid) collider.SettleTemplate();
+        var space = new CollisionSpace { members = new Collider?[solid.Count] };
+        space.index = new([.. solid.Select(BoundsOf)], 1, out var order);
+        for (var leaf = 0; leaf < order.Length; leaf++) space.members[leaf] = solid[order[leaf]];
+        return space;
+    }
+
     /// <summary>A collider appeared, went, moved or has another shape.</summary>
     internal void Await(Collider collider) => outdated.Add(collider);
 

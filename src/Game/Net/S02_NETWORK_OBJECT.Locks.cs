@@ -74,7 +74,7 @@ public sealed partial class S02_NETWORK_OBJECT
         && action.UniqueNumber == S01_GLOBAL_OBJECT.Instance.mMY_UNIQUE_NUMEBR;
 
     /// <summary>The same message tells the player what another one wants of him. Those results are none of his own request's.</summary>
-    internal static bool IsOwnCommunityAnswer(in CommunityAnswer answer) => answer.Result == -1 || answer.Sort switch
+    public static bool IsOwnCommunityAnswer(in CommunityAnswer answer) => answer.Result == -1 || answer.Sort switch
     {
         1 or 4 => answer.Result is >= 0 and <= 3,
         2 or 5 or 7 or 11 or 16 or 19 => answer.Result is 0 or 1,

@@ -26,21 +26,22 @@ public sealed partial class S04_UTILITY_OBJECT
 
     void TestStep(Vector3 from, Vector3 to, int layers)
     {
-        mIS_MOVABLE = FindStep(from, to, layers, out var height);
+        mIS_MOVABLE = FindStep(Physics, from, to, layers, out var height);
         mY_COORD = mIS_MOVABLE ? height : INVALID_Y_COORD;
     }
 
-    static bool FindStep(Vector3 from, Vector3 to, int layers, out float height)
+    /// <summary>Whether a step is free, and how high it ends. Servers ask about a space of their own.</summary>
+    public static bool FindStep(CollisionSpace space, Vector3 from, Vector3 to, int layers, out float height)
     {
         const float eyes = 2, deepest = eyes + HighestStep + Rounding;       // ground further down is too low anyway
         height = 0;
-        if (!Physics.CastRay(new(new(to.X, from.Y + eyes, to.Z), -Vector3.UnitY), out var ground, deepest, layers)) return false;
+        if (!space.CastRay(new(new(to.X, from.Y + eyes, to.Z), -Vector3.UnitY), out var ground, deepest, layers)) return false;
         height = ground.Point.Y;
         if (MathF.Abs(from.Y - height) > HighestStep + Rounding) return false;
 
         var way = new Vector3(to.X, height, to.Z) - from;
         var (ray, length) = (new Ray(from + Vector3.UnitY, way), way.Length());
-        return !Physics.CastRay(ray, out _, length, layers) && !Physics.SweepBall(ray, BodyRadius, length, layers);
+        return !space.CastRay(ray, out _, length, layers) && !space.SweepBall(ray, BodyRadius, length, layers);
     }
 
     /// <summary>Walks a straight way in steps of a third of a metre. The barriers of the tribes don't count.</summary>

@@ -1,0 +1,121 @@
+using Microsoft.Data.Sqlite;
+
+namespace Vantor.PracticeServer;
+
+/// <summary>
+/// Keeps all accounts in one file. What changed is written together, once a second and in one go: a program that is killed
+/// at any instant leaves the state of the last second, whole.
+/// </summary>
+sealed class AccountStore : IDisposable
+{
+    const string Tables = """
+        pragma journal_mode = wal;
+        pragma synchronous = normal;
+        create table if not exists accounts (
+            name text not null, type integer not null, salt blob not null, hash blob not null, record blob not null,
+            primary key (name, type)) without rowid;
+        create table if not exists characters (
+            account text not null, type integer not null, slot integer not null, name text not null unique collate nocase,
+            record blob not null, primary key (account, type, slot)) without rowid;
+        """;
+
+    readonly SqliteConnection file;
+    readonly PacketWriter packet = new(Encodings.Korean, G_AVATAR_INFO.WireSize);
+    readonly Dictionary<(string, int, int), byte[]> written = [];        // slot 0 is the account itself
+
+    /// <param name="isFresh">Begins without any account.</param>
+    public AccountStore(string path, bool isFresh)
+    {
+        if (isFresh)
+            foreach (var part in new[] { "", "-wal", "-shm" }) File.Delete(path + part);
+        file = new(new SqliteConnectionStringBuilder { DataSource = path, Pooling = false }.ToString());
+        file.Open();
+        Run(Tables);
+    }
+
+    public Account? Find(string name, int type)
+    {
+        using var account = Ask("select salt, hash, record from accounts where name = $a and type = $b", name, type);
+        if (!account.Read()) return null;
+        var found = Account.Kept((byte[])account[0], (byte[])account[1]);
+        Read(ref found.Info, (byte[])account[2]);
+        found.Info.mID = name;                                       // the record's encoding lacks some letters
+        written[(name, type, 0)] = (byte[])account[2];
+
+        using var characters = Ask("select slot, record from characters where account = $a and type = $b", name, type);
+        while (characters.Read())
+        {
+            var slot = characters.GetInt32(0);
+            if (slot > found.Avatars.Length) continue;               // kept until the account has so many slots again
+            Read(ref found.Avatars[slot - 1].Info, (byte[])characters[1]);
+            written[(name, type, slot)] = (byte[])characters[1];
+        }
+        return found;
+    }
+
+    public bool HasCharacter(string name)
+    {
+        using var found = Ask("select 1 from characters where name = $a", name);
+        return found.Read();
+    }
+
+    /// <summary>Writes what has changed since the last time.</summary>
+    public void Save(IEnumerable<Account> accounts)
+    {
+        using var change = file.BeginTransaction();
+        foreach (var account in accounts) Save(account);
+        change.Commit();
+    }
+
+    void Save(Account account)
+    {
+        var (name, type) = (account.Name, account.Info.mIDType);
+        if (HasChanged((name, type, 0), account.Info, out var record))
+            Run("insert into accounts values ($a, $b, $c, $d, $e) on conflict do update set hash = $d, record = $e",
+                name, type, account.Salt, account.Hash, record);
+
+        for (var slot = 1; slot <= account.Avatars.Length; slot++)
+        {
+            var avatar = account.Avatars[slot - 1];
+            if (avatar.Exists && HasChanged((name, type, slot), avatar.Info, out record))
+                Run("insert into characters values ($a, $b, $c, $d, $e) on conflict (account, type, slot) do update set name = $d, record = $e",
+                    name, type, slot, avatar.Info.mAvatarName, record);
+            else if (!avatar.Exists && written.Remove((name, type, slot)))
+                Run("delete from characters where account = $a and type = $b and slot = $c", name, type, slot);
+        }
+    }
+
+    bool HasChanged<T>((string, int, int) key, in T state, out byte[] record) where T : struct, IRecord
+    {
+        packet.Clear();
+        state.Write(packet);
+        record = [];
+        if (written.TryGetValue(key, out var last) && packet.Written.SequenceEqual(last)) return false;
+        written[key] = record = packet.Written.ToArray();
+        return true;
+    }
+
+    static void Read<T>(ref T state, byte[] record) where T : struct, IRecord
+    {
+        var packet = new PacketReader(record, Encodings.Korean);
+        state.Read(ref packet);
+    }
+
+    void Run(string command, params ReadOnlySpan<object> values)
+    {
+        using var run = Command(command, values);
+        run.ExecuteNonQuery();
+    }
+
+    SqliteDataReader Ask(string question, params ReadOnlySpan<object> values) => Command(question, values).ExecuteReader();
+
+    SqliteCommand Command(string text, ReadOnlySpan<object> values)
+    {
+        var command = file.CreateCommand();
+        command.CommandText = text;
+        for (var i = 0; i < values.Length; i++) command.Parameters.AddWithValue($"${(char)('a' + i)}", values[i]);
+        return command;
+    }
+
+    public void Dispose() => file.Dispose();
+}

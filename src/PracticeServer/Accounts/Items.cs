@@ -1,0 +1,48 @@
+namespace Vantor.PracticeServer;
+
+/// <summary>Items as records hold them.</summary>
+static class Items
+{
+    /// <summary>The most that lie in one slot.</summary>
+    public const int LargestStack = 999;
+
+    static S03_DATA_OBJECT Tables => S03_DATA_OBJECT.Instance;
+
+    public static ITEM_FACTOR None()
+    {
+        var none = new ITEM_FACTOR();
+        none.Initialize();
+        return none;
+    }
+
+    public static ITEM_FACTOR New(int index, int count = 1) => None() with { mIndex = index, mDuplication = count };
+
+    public static bool Exists(int index) => Tables.mITEM_INFO.Has(index);
+
+    public static bool IsStacked(int index) => !Tables.CHECK_EQUIP_ITEM_INDEX(index);
+
+    /// <summary>The open slots of a character's bag.</summary>
+    public static Span<ITEM_FACTOR> Bag(ref G_AVATAR_INFO avatar) =>
+        avatar.mInventoryInfo.AsSpan(0, Math.Clamp(avatar.mInventoryInfoSize, 0, avatar.mInventoryInfo.Length));
+
+    /// <summary>Puts an item into the bag: onto others of its kind, else into a free slot.</summary>
+    /// <returns>The slot, or -1 when the bag has no room.</returns>
+    public static int Put(ref G_AVATAR_INFO avatar, in ITEM_FACTOR item)
+    {
+        var bag = Bag(ref avatar);
+        if (IsStacked(item.mIndex))
+            for (var i = 0; i < bag.Length; i++)
+            {
+                if (bag[i].mIndex != item.mIndex || bag[i].mDuplication + item.mDuplication > LargestStack) continue;
+                bag[i].mDuplication += item.mDuplication;
+                return i;
+            }
+        for (var i = 0; i < bag.Length; i++)
+        {
+            if (bag[i].mIndex != 0) continue;
+            bag[i].Assign(item);
+            return i;
+        }
+        return -1;
+    }
+}

@@ -1,0 +1,66 @@
+namespace Vantor.PracticeServer;
+
+/// <summary>What somebody has who has just come into the world.</summary>
+static class NewCharacter
+{
+    public const int NameScroll = 1117, LookScroll = 1116;
+
+    const int LifePotion = 22, ManaPotion = 26;
+    const int Hairs = 7, Faces = 3, Weapons = 3;
+    const int BodySlot = 2, WeaponSlot = 5, ShoeSlot = 6;
+    const int FirstCloth = 9001, FirstShoes = 12001, FirstSword = 13001, NextKind = 1000, NextTribe = 100;
+
+    static S03_DATA_OBJECT Tables => S03_DATA_OBJECT.Instance;
+
+    public static bool IsPossible(in CreateAvatarRequest wish) =>
+        wish.Tribe is >= 1 and <= S01_GLOBAL_OBJECT.TRIBE && wish.Weapon is >= 1 and <= Weapons && IsLook(wish.Gender, wish.Head, wish.Face);
+
+    public static bool IsLook(int gender, int head, int face) => gender is 1 or 2 && head is >= 1 and <= Hairs && face is >= 1 and <= Faces;
+
+    public static void Make(Avatar avatar, in CreateAvatarRequest wish, string name)
+    {
+        avatar.Clear();
+        ref var info = ref avatar.Info;
+        info.mAvatarName = name;
+        (info.mTribe[0], info.mGender, info.mHead, info.mFace, info.mWeapon) = (wish.Tribe, wish.Gender, wish.Head, wish.Face, wish.Weapon);
+        info.mLevel = 1;
+        info.mVitality = info.mKi = info.mStrength = info.mWisdom = 10;
+        info.mCostumeViewState = 1;
+        info.mInventoryInfoSize = 60;
+        info.mInventorySilverMoney = 500;
+        info.mCommunityOptionInfo.AsSpan().Fill(1);
+        info.mQuestInfo[0] = 1;
+
+        info.mEquipInfo[BodySlot] = Items.New(Clothes(wish.Tribe));
+        info.mEquipInfo[ShoeSlot] = Items.New(Shoes(wish.Tribe));
+        info.mEquipInfo[WeaponSlot] = Items.New(WeaponOf(wish.Tribe, wish.Weapon));
+        Items.Put(ref info, Items.New(LifePotion, 20));
+        Items.Put(ref info, Items.New(ManaPotion, 20));
+        (info.mItemHotkeyInfo[0], info.mItemHotkeyInfo[1]) = (LifePotion, ManaPotion);
+        (info.mAutoRecoveryLifeRatio, info.mAutoRecoveryManaRatio) = (50, 30);
+        LearnFirstSkills(ref info);
+        avatar.Zone = UtilitySetting.GetHomeTownZoneNumber(wish.Tribe);
+    }
+
+    // The plainest pieces, by tribe and weapon.
+    public static int Clothes(int tribe, int rank = 1) => FirstCloth + NextTribe * (tribe - 1) + rank - 1;
+
+    public static int Shoes(int tribe, int rank = 1) => FirstShoes + NextTribe * (tribe - 1) + rank - 1;
+
+    public static int WeaponOf(int tribe, int weapon, int rank = 1) => FirstSword + NextKind * (3 * (tribe - 1) + weapon - 1) + rank - 1;
+
+    /// <summary>To rest, to run, to leap, and the first blow, which lies at hand.</summary>
+    static void LearnFirstSkills(ref G_AVATAR_INFO info)
+    {
+        var (tribe, weapon) = (info.mTribe[0], info.mWeapon);
+        var attack = Tables.GetAttack01SkillIndex(tribe, weapon);
+        int[] skills = [Tables.GetRecoverySkillIndex(tribe), Tables.GetRunSkillIndex(tribe), Tables.GetJumpSkillIndex(tribe), attack];
+        for (var i = 0; i < skills.Length; i++)
+            (info.mSkillInfo[i, 0], info.mSkillInfo[i, 1]) = (skills[i], Tables.mSKILL_INFO[skills[i]].mNeedLearnPoint);
+
+        const int keysOfWeapon = 4;
+        info.mSkillHotkeyInfo[keysOfWeapon * (weapon - 1)] = attack;
+        info.mAutoHuntInfo[2 * (weapon - 1)] = attack;
+        info.mAutoHuntInfo.AsSpan(8).Fill(1);                                // pick up whatever lies there
+    }
+}

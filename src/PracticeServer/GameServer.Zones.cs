@@ -1,0 +1,49 @@
+using System.Collections.Concurrent;
+
+namespace Vantor.PracticeServer;
+
+/// <summary>The zones that somebody has entered.</summary>
+public sealed partial class GameServer
+{
+    internal const int PlayerLimit = 1000;
+
+    readonly List<ZoneWorld> zones = [];
+
+    internal ZoneWorld Zone(int channel, int number)
+    {
+        if (zones.Find(zone => zone.Channel == channel && zone.Number == number) is { } known) return known;
+        var made = new ZoneWorld(channel, number);
+        zones.Add(made);
+        return made;
+    }
+
+    /// <summary>Never changes, so all servers of a run share it.</summary>
+    static readonly ConcurrentDictionary<int, ZoneGround> grounds = [];
+
+    readonly HashSet<int> awaitedGrounds = [];
+
+    /// <summary>
+    /// The ground of a zone. Only the program's own thread can read what zones are made of, so at first there is no answer:
+    /// ask early, and ask again.
+    /// </summary>
+    internal ZoneGround? GroundOf(int zone)
+    {
+        var place = S03_DATA_OBJECT.Instance.GetZoneData(zone).mResourceIndex;
+        if (grounds.TryGetValue(place, out var ground)) return ground;
+        if (awaitedGrounds.Add(place)) Runtime.Inbox.Post(() =>
+        {
+            if (AssetLoad.ZoneLoad(place) is { } template) grounds[place] = new(CollisionSpace.Of(template));
+        });
+        return null;
+    }
+
+    void StepZones(float seconds)
+    {
+        for (var i = 0; i < zones.Count; i++)
+        {
+            var zone = zones[i];
+            if (zone.Ground is null && zone.Players.Count > 0 && GroundOf(zone.Number) is { } ground) zone.Settle(ground);
+            zone.Step(seconds);
+        }
+    }
+}

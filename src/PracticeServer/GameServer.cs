@@ -1,0 +1,130 @@
+using System.Net;
+using System.Net.Sockets;
+using System.Security.Cryptography;
+
+namespace Vantor.PracticeServer;
+
+/// <summary>
+/// The login server and the zone servers. All of it happens within <see cref="Step"/>, one thing after the other, so whoever
+/// steps it holds its clock: a thread in the game, a test in a test.
+/// </summary>
+public sealed partial class GameServer : IDisposable
+{
+    public const string Address = "127.0.0.1";
+    public const int LoginPort = 50002, ZonePort = 50003;
+
+    const double SecondsBetweenSaves = 1;
+
+    readonly AccountStore store;
+    readonly TimeProvider time;
+    readonly TcpListener? login, zone;
+    readonly List<Client> clients = [];
+    readonly List<Account> accounts = [];                // those that somebody is signed in with
+    readonly Dictionary<string, Session> sessions = [];  // by the text that names each of them
+    double sinceSave;
+
+    /// <param name="dataFolder">Keeps what players have.</param>
+    /// <param name="isOnNetwork">Whether other programs of this machine can come; others connect inside the program.</param>
+    public GameServer(PracticeSettings settings, string dataFolder, TimeProvider? time = null, bool isOnNetwork = false)
+    {
+        Settings = settings;
+        this.time = time ?? TimeProvider.System;
+        store = new(Path.Combine(dataFolder, "practice.db"), settings.Fresh);
+        if (!isOnNetwork) return;
+        (login, zone) = (Listener.Open(LoginPort), Listener.Open(ZonePort));
+    }
+
+    internal PracticeSettings Settings { get; }
+
+    /// <summary>Hears of every request before it is answered.</summary>
+    public Action<object>? Heard { get; set; }
+
+    /// <summary>Where clients on the network find the login server.</summary>
+    public int PortForLogin => PortOf(login, LoginPort);
+
+    internal int PortForZones => PortOf(zone, ZonePort);
+
+    static int PortOf(TcpListener? listener, int otherwise) => (listener?.LocalEndpoint as IPEndPoint)?.Port ?? otherwise;
+
+    /// <summary>Seconds since 1970, as records count them.</summary>
+    internal int Now => (int)time.GetUtcNow().ToUnixTimeSeconds();
+
+    /// <summary>Leads to the servers without a network; null for an address that is not theirs.</summary>
+    public IConnection? Connect(string address, int port)
+    {
+        if (address != Address || port != PortForLogin && port != PortForZones) return null;
+        var (client, server) = MemoryConnection.Pair();
+        Welcome(server, isLogin: port == PortForLogin);
+        return client;
+    }
+
+    void Welcome(IConnection line, bool isLogin) => clients.Add(isLogin ? new Visitor(this, line) : new Player(this, line));
+
+    /// <summary>Reads what has arrived, answers it, and lets the world go on.</summary>
+    public void Step(double seconds)
+    {
+        while (login?.Pending() == true) Welcome(new SocketLine(login.AcceptSocket()), isLogin: true);
+        while (zone?.Pending() == true) Welcome(new SocketLine(zone.AcceptSocket()), isLogin: false);
+        for (var i = 0; i < clients.Count; i++) clients[i].Receive();        // meanwhile others may come
+        clients.RemoveAll(static client => client.IsGone);
+        StepZones((float)seconds);
+
+        sinceSave += seconds;
+        if (sinceSave >= SecondsBetweenSaves) Save();
+    }
+
+    /// <summary>Writes everything down now. What another player must not take, as a name, cannot wait for the next second.</summary>
+    internal void Save()
+    {
+        sinceSave = 0;
+        foreach (var player in Players) player.Remember();
+        store.Save(accounts);
+        accounts.RemoveAll(account => !clients.Exists(client => client.Account == account) && !sessions.Values.Any(session => session.Account == account));
+    }
+
+    internal IEnumerable<Player> Players => clients.OfType<Player>().Where(static player => player.IsInZone);
+
+    internal bool IsNameTaken(string name) => store.HasCharacter(name);
+
+    /// <summary>The account of that name, once in memory however many clients ask for it.</summary>
+    internal Account? FindAccount(string name, int type)
+    {
+        var account = accounts.Find(known => known.Name == name && known.Info.mIDType == type) ?? store.Find(name, type);
+        if (account is not null) Keep(account);
+        return account;
+    }
+
+    internal void Keep(Account account)
+    {
+        if (!accounts.Contains(account)) accounts.Add(account);
+    }
+
+    /// <summary>A new session for the account. Older ones end: their text leads nowhere any more.</summary>
+    internal Session Open(Account account)
+    {
+        foreach (var old in sessions.Values.Where(session => session.Account == account).ToList()) sessions.Remove(old.GameID);
+        var session = new Session(Convert.ToHexString(RandomNumberGenerator.GetBytes(32)), account);
+        return sessions[session.GameID] = session;
+    }
+
+    internal Session? FindSession(string gameID) => sessions.GetValueOrDefault(gameID);
+
+    public void Dispose()
+    {
+        Save();
+        foreach (var client in clients) client.HangUp();
+        login?.Dispose();
+        zone?.Dispose();
+        store.Dispose();
+    }
+}
+
+/// <summary>What a client that signed in may do at the zone servers: it enters with the character that it chose.</summary>
+/// <param name="GameID">The secret by which the zone servers know it.</param>
+sealed record Session(string GameID, Account Account)
+{
+    /// <summary>The character, and where it is going.</summary>
+    public Avatar? Avatar { get; set; }
+
+    public int Channel { get; set; } = 1;
+}

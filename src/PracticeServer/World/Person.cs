@@ -1,0 +1,47 @@
+namespace Vantor.PracticeServer;
+
+/// <summary>A character in the world, a player's or one that lives by itself.</summary>
+class Person : WorldObject
+{
+    public G_OBJECT_FOR_AVATAR Look;
+
+    public Person() => Look.Initialize();
+
+    public override int Sort => ObjectSort.Player;
+
+    public override ref G_ACTION_INFO Action => ref Look.mG_ACTION_INFO;
+
+    public string Name => Look.mAvatarName;
+
+    public int Life { get => Look.mLifeInfo[1]; set => Look.mLifeInfo[1] = value; }
+
+    public int Mana { get => Look.mManaInfo[1]; set => Look.mManaInfo[1] = value; }
+
+    public override void ShowTo(Player player) =>
+        player.Tell(new InsertAvatarObjectMessage { ObjectIndex = Index, UniqueNumber = Unique, Object = Look });
+
+    public override void HideFrom(Player player) => player.Tell(new DeleteAvatarObjectMessage { ObjectIndex = Index, UniqueNumber = Unique });
+
+    /// <summary>Takes over everything that others see of a character, and what it can bear at most.</summary>
+    public void Resemble(ref G_AVATAR_INFO info)
+    {
+        Look.mAvatarName = info.mAvatarName;
+        info.mKillPlayerPoint.CopyTo(Look.mKillPlayerPoint, 0);
+        (Look.mCostumeViewState, Look.mCapeViewState, Look.mAnimalSummonState) = (info.mCostumeViewState, info.mCapeViewState, info.mAnimalSummonState);
+        (Look.mCastleCostumeState, Look.mCastleCostumeViewState) = (info.mCastleCostumeState, info.mCastleCostumeViewState);
+        (Look.mMaskDecoState, Look.mOtherDecoState) = (info.mMaskDecoState, info.mOtherDecoState);
+        (Look.mGMState, Look.mHideState) = (info.mGMState, info.mHideState);
+        (Look.mOutlawState, Look.mOutlawPoint, Look.mOutlawReadyState, Look.mOutlawReadyTime) =
+            (info.mOutlawState, info.mOutlawPoint, info.mOutlawReadyState, info.mOutlawReadyTime);
+        info.mTribe.CopyTo(Look.mTribe, 0);
+        (Look.mGender, Look.mHead, Look.mFace, Look.mWeapon, Look.mLevel) = (info.mGender, info.mHead, info.mFace, info.mWeapon, info.mLevel);
+        for (var i = 0; i < Look.mEquipInfo.Length; i++) Look.mEquipInfo[i].Assign(info.mEquipInfo[i]);
+        (Look.mPartyName, Look.mUniteName, Look.mGuildName) = (info.mPartyName, info.mUniteName, info.mGuildName);
+        (Look.mGuildMarkSort, Look.mGuildMarkColor, Look.mGuildMemberRole) = (info.mGuildMarkSort, info.mGuildMarkColor, info.mGuildMemberRole);
+        (Look.mGuildMemberCallName, Look.mGuildFlagState) = (info.mGuildMemberCallName, info.mGuildFlagState);
+        Look.mLifeInfo[0] = S03_DATA_OBJECT.Instance.GET_LIFE_WITH_MY_CHARACTER(ref info, ref Look);
+        Look.mManaInfo[0] = S03_DATA_OBJECT.Instance.GET_MANA_WITH_MY_CHARACTER(ref info, ref Look);
+        Life = Math.Min(Life, Look.mLifeInfo[0]);
+        Mana = Math.Min(Mana, Look.mManaInfo[0]);
+    }
+}

@@ -1,0 +1,70 @@
+namespace Vantor.PracticeServer;
+
+/// <summary>Coming into a zone, and leaving it for another one.</summary>
+sealed partial class Player
+{
+    /// <summary>The character that was chosen at the login server comes in.</summary>
+    public void Handle(in ZoneEntryRequest request)
+    {
+        if (IsInZone || Server.FindSession(request.GameID) is not { Avatar: { } chosen } known) return;
+        (session, avatar, Account) = (known, chosen, known.Account);
+        foreach (var other in Server.Players.Where(other => other.avatar == chosen).ToList()) other.HangUp();       // left behind by a lost line
+
+        Self.Resemble(ref Info);
+        (Self.Life, Self.Mana) = avatar.Life > 0 ? (avatar.Life, avatar.Mana) : (Self.Look.mLifeInfo[0], Self.Look.mManaInfo[0]);
+        if (avatar.Place == Vector3.Zero) (avatar.Place, avatar.Front) = Towns.Arrival(avatar.Zone);
+        (Self.Place, Self.Action.mFront, Self.Action.mIndex) = (avatar.Place, avatar.Front, Appears);
+        Info.mLoginTime = Server.Now;
+
+        var zone = Server.Zone(known.Channel, avatar.Zone);
+        zone.Enter(this);
+        Tell(new ZoneEntryAnswer
+        {
+            PlayerLimit = GameServer.PlayerLimit,
+            PlayersPresent = Server.Players.Count(),
+            World = new() { mWorldNumber = 1 },
+            Channel = known.Channel,
+            Avatar = Info,
+            ObjectIndex = Self.Index,
+            UniqueNumber = Self.Unique,
+            Object = Self.Look,
+        });
+        zone.LookAround(this);
+    }
+
+    /// <summary>Nothing can be said to a stranger.</summary>
+    public void Refuse(in ZoneEntryRequest _) => HangUp();
+
+    /// <summary>The character wants to go elsewhere. The client comes back on a new line.</summary>
+    public void Handle(in ZoneMoveRequest request)
+    {
+        const int channelChange = 1, portal = 2;
+        var (kind, goal) = (request.Slot, request.Zone);
+        if (!S03_DATA_OBJECT.Instance.mZONE_INFO.Has(goal) || Self.Life <= 0) return;
+        var (from, channel) = (Zone.Number, session!.Channel);
+        if (kind == channelChange && goal == from) channel = channel % Channels + 1;
+        var door = kind == portal ? Door(from, goal) : 0;
+        if (kind == portal && door == 0) return;
+
+        Zone.Leave(this);
+        session.Channel = channel;
+        if (goal != from) (avatar!.Zone, (avatar.Place, avatar.Front)) = (goal, Towns.Arrival(goal, door));
+        Server.GroundOf(goal);
+        Tell(new ZoneMoveAnswer { Zone = goal, Address = GameServer.Address, Port = Server.PortForZones });
+    }
+
+    public void Refuse(in ZoneMoveRequest _) => Tell(new ZoneMoveAnswer { Result = 3 });
+
+    const int Channels = 5;
+
+    /// <summary>Out of which portal somebody comes who went through the one that leads there; 0 when none does.</summary>
+    static int Door(int from, int to) =>
+        S03_DATA_OBJECT.Instance.GET_PORTAL_FOR_ZONE(from)?.FirstOrDefault(portal => portal.mToZoneIndex == to).mToZonePortalIndex ?? 0;
+
+    /// <summary>The world's special states, which the client asks for as soon as it is in.</summary>
+    public void Handle(in ImproveEventRequest _) => Tell(new ImproveEventAnswer());
+
+    public void Handle(in VagabondsRequest _) => Tell(new VagabondsAnswer());
+
+    public void Handle(in MailboxRequest _) => Tell(new MailboxAnswer { Account = Account!.Info });
+}

@@ -1,0 +1,50 @@
+namespace Vantor.PracticeServer;
+
+/// <summary>What the character does, and where it is. The client moves it; the server sees to it that it stays possible.</summary>
+sealed partial class Player
+{
+    const int Appears = 1;
+
+    /// <summary>Farther than anybody gets between two reports, however slow the line.</summary>
+    const float LongestLeap = 40;
+
+    /// <summary>The client waits for the echo and does nothing else until then.</summary>
+    public void Handle(in ActionRequest request)
+    {
+        if (Self.Life <= 0 || !IsReal(request.Action)) return;
+        if (Vector3.Distance(new(request.Action.mCoord_1), Self.Place) > LongestLeap) PutBack();
+        else Self.Act(request.Action);
+    }
+
+    public void Refuse(in ActionRequest _) => Tell(new ActionRefusedMessage());
+
+    /// <summary>The client has gone on by itself; only the others must hear of it.</summary>
+    public void Handle(in ActionEndRequest request)
+    {
+        if (Self.Life <= 0 || !IsPossible(request.Position)) return;
+        ref var action = ref Self.Action;
+        (action.mIndex, action.mFront, action.mSpeed, action.mSkillIndex) = (request.Action, request.Front, 0, 0);
+        Self.Place = request.Position;
+        Zone.Tell(Self, Self.ActionMessage, except: this);
+    }
+
+    public void Handle(in PositionRequest request)
+    {
+        if (IsPossible(request.Position)) Self.Place = request.Position;
+    }
+
+    /// <summary>The character fell through the ground.</summary>
+    public void Handle(in InvalidPositionRequest _) => PutBack();
+
+    /// <summary>Shows the character where it was last, or on the ground there.</summary>
+    void PutBack()
+    {
+        if (Zone.Ground?.Below(Self.Place, reach: 20) is { } ground) Self.Place = ground;
+        Self.Act(Appears);
+    }
+
+    bool IsPossible(Vector3 place) => Vector3.Distance(place, Self.Place) <= LongestLeap;       // no number is never within it
+
+    static bool IsReal(in G_ACTION_INFO action) =>
+        float.IsFinite(action.mFront + action.mSpeed + action.mCoord_1.Sum() + action.mCoord_2.Sum());
+}

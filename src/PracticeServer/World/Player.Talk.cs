@@ -1,0 +1,41 @@
+namespace Vantor.PracticeServer;
+
+/// <summary>What players say, and who hears it.</summary>
+sealed partial class Player
+{
+    const int Whisper = 3, Party = 4, Guild = 5, Notice = 7, WhisperRefused = 9, Trade = 10, Tribe = 11, Alliance = 12;
+
+    public void Handle(in ChatRequest request) => Say(request.Type, request.Line, request.Target);
+
+    public void Handle(in ChatUnicodeRequest request) => Say(request.Type, request.Line, request.Target);
+
+    void Say(int type, string line, string target)
+    {
+        if (line.StartsWith(Commands.Sign, StringComparison.Ordinal)) Commands.Run(this, line);
+        else if (line != "" || type == WhisperRefused)
+            foreach (var hearer in Hearers(type, target).ToList()) hearer.Hear(type, Self.Name, line);
+    }
+
+    IEnumerable<Player> Hearers(int type, string target) => type switch
+    {
+        0 or 1 or 2 => Zone.Players.Where(other => other == this || other.InView.Contains(Self)),
+        Whisper or WhisperRefused => Server.Players.Where(other => other != this && other.Self.Name == target),
+        Party when Info.mPartyName != "" => Server.Players.Where(other => other.Info.mPartyName == Info.mPartyName),
+        Guild when Info.mGuildName != "" => Server.Players.Where(other => other.Info.mGuildName == Info.mGuildName),
+        Trade => Server.Players,
+        Tribe => Server.Players.Where(other => other.Info.GetTribe_Look() == Info.GetTribe_Look()),
+        _ => [],
+    };
+
+    /// <summary>A line that the old code page cannot hold goes out as Unicode.</summary>
+    public void Hear(int type, string sender, string line)
+    {
+        const int longest = 101;
+        var bytes = Encodings.Korean.GetBytes(line);
+        if (bytes.Length <= longest && Encodings.Korean.GetString(bytes) == line) Tell(new ChatMessage { Type = type, Sender = sender, Line = line });
+        else Tell(new ChatUnicodeMessage { Type = type, Sender = sender, Line = line });
+    }
+
+    /// <summary>A line from the server, for this player alone.</summary>
+    public void Hear(string line) => Hear(0, "", line);
+}

@@ -1,0 +1,53 @@
+namespace Vantor.PracticeServer;
+
+/// <summary>The towns: where people arrive, who stands where, and where those who live there stroll.</summary>
+static class Towns
+{
+    /// <summary>A town by its square.</summary>
+    /// <param name="Square">Where newcomers arrive.</param>
+    /// <param name="Radius">Metres around it within which people stroll.</param>
+    /// <param name="People">Townspeople with their place and where they look.</param>
+    sealed record Town(Vector3 Square, float Radius, params (int Person, float X, float Z, float Front)[] People);
+
+    const int Strollers = 24;
+
+    static readonly Dictionary<int, Town> towns = new()
+    {
+        [1] = new(new(4, 6.2f, 25), 60,
+            (101, 0, 31, 180), (102, 24, 38, 180), (103, -14, 12, 135), (104, -10, 38, 180), (105, 12, 38, 180), (106, 37, 15, 270),
+            (107, -37, 31, 90), (111, 20, -16, 290), (53, -22, 6, 90), (5, 22, 6, 270), (470, -6, 31, 180)),
+        [2] = new(new(5, 4.6f, 66), 40,
+            (201, 0, 112, 180), (202, 22, 96, 180), (203, -13, 70, 60), (204, -21, 62, 0), (205, 21, 62, 0), (206, 14, 74, 300),
+            (207, -22, 96, 180), (211, 9, 104, 180), (54, -9, 58, 30), (6, 9, 58, 330), (471, -6, 108, 180)),
+        [3] = new(new(5, 12.2f, 132), 40,
+            (301, 0, 170, 180), (302, 25, 171, 180), (303, -16, 124, 60), (304, -31, 136, 90), (305, 31, 136, 270), (306, 58, 148, 270),
+            (307, -25, 171, 180), (311, 16, 142, 260), (55, -18, 160, 120), (7, 18, 160, 240), (472, -6, 168, 180)),
+        [100] = new(new(4, 6.2f, 25), 60, (56, -10, 38, 180), (57, -37, 31, 90), (61, 12, 38, 180), (71, -22, 6, 90), (473, 0, 31, 180)),
+    };
+
+    /// <summary>Everyone who lives there comes.</summary>
+    public static void Populate(ZoneWorld zone)
+    {
+        if (!towns.TryGetValue(zone.Number, out var town) || zone.Ground is not { } ground) return;
+        foreach (var (person, x, z, front) in town.People)
+            if (ground.Below(new(x, town.Square.Y, z)) is { } place) zone.Add(new Townsperson(person, place, front));
+        for (var i = 0; i < Strollers; i++) zone.Add(new Stroller(town.Square, town.Radius, ground, i));
+    }
+
+    /// <summary>
+    /// Where somebody arrives: in a town on its square, elsewhere before a portal, but so far from it that it does not take him
+    /// away again.
+    /// </summary>
+    /// <param name="portal">The one that he comes out of; 0 for none.</param>
+    public static (Vector3 Place, float Front) Arrival(int zone, int portal = 0)
+    {
+        const float farEnough = 10;
+        var portals = S03_DATA_OBJECT.Instance.GET_PORTAL_FOR_ZONE(zone) ?? [];
+        var from = Array.FindIndex(portals, one => one.mIndex == portal);
+        if (from < 0 && towns.TryGetValue(zone, out var town)) return (town.Square, 180);
+        if (portals.Length == 0) return (new(0, 6, 0), 0);
+        var door = portals[Math.Max(from, 0)];
+        var (sin, cos) = MathF.SinCos(float.DegreesToRadians(door.mAngle));
+        return (new(door.mPos_X + sin * farEnough, door.mPos_Y, door.mPos_Z + cos * farEnough), door.mAngle);
+    }
+}

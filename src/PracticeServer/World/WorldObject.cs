@@ -1,0 +1,54 @@
+namespace Vantor.PracticeServer;
+
+/// <summary>Whoever or whatever is in a zone: it has an identity, does something somewhere, and is seen from nearby.</summary>
+abstract class WorldObject
+{
+    /// <summary>One of <see cref="ObjectSort"/>.</summary>
+    public abstract int Sort { get; }
+
+    /// <summary>Its number among those of its sort in the zone. It is used again when the object is gone.</summary>
+    public int Index { get; set; }
+
+    /// <summary>No other object ever has the same.</summary>
+    public int Unique { get; set; }
+
+    /// <summary>Where it is; null while it is nowhere.</summary>
+    public ZoneWorld? Zone { get; set; }
+
+    /// <summary>Whether there is anything to see.</summary>
+    public virtual bool IsPresent => true;
+
+    public abstract ref G_ACTION_INFO Action { get; }
+
+    public Vector3 Place
+    {
+        get => new(Action.mCoord_1);
+        set => value.CopyTo(Action.mCoord_1);
+    }
+
+    /// <summary>Tells a player how it looks: it has come into view.</summary>
+    public abstract void ShowTo(Player player);
+
+    /// <summary>Tells a player that it is out of view or gone.</summary>
+    public abstract void HideFrom(Player player);
+
+    public virtual void Step(float seconds) { }
+
+    /// <summary>Begins an action, for everyone to see.</summary>
+    public void Act(in G_ACTION_INFO action)
+    {
+        Action.Assign(action);
+        Zone?.Tell(this, ActionMessage);
+    }
+
+    /// <summary>Begins an action where it stands, aiming at nobody.</summary>
+    public void Act(int index, float speed = 0, int skill = 0)
+    {
+        ref var action = ref Action;
+        (action.mIndex, action.mSpeed, action.mSkillIndex) = (index, speed, skill);
+        (action.mTargetObjectSort, action.mTargetObjectServerIndex, action.mTargetObjectUniqueNumber) = (0, 0, 0);
+        Zone?.Tell(this, ActionMessage);
+    }
+
+    public ActionMessage ActionMessage => new() { ObjectSort = Sort, ObjectIndex = Index, UniqueNumber = Unique, Action = Action };
+}

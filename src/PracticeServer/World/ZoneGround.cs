@@ -1,0 +1,32 @@
+namespace Vantor.PracticeServer;
+
+/// <summary>The solid things of a place: where one can stand and go.</summary>
+sealed class ZoneGround(CollisionSpace solid)
+{
+    const float LengthOfStep = 1 / 3f;
+
+    /// <summary>The point on the ground below, or up to some metres above.</summary>
+    public Vector3? Below(Vector3 point, float reach = 2) =>
+        solid.CastRay(new(point + new Vector3(0, reach, 0), -Vector3.UnitY), out var hit, layers: S15_GAME_DEF.LM_CHECK_Y_COORD)
+        && hit.Object.Layer != SceneLayer.Water ? hit.Point : null;
+
+    /// <summary>Goes one step, as players do.</summary>
+    /// <returns>Where it ends, or null when something is in the way.</returns>
+    public Vector3? Step(Vector3 from, Vector3 to) =>
+        S04_UTILITY_OBJECT.FindStep(solid, from, to, S15_GAME_DEF.LM_CHECK_MOVE, out var height) ? to with { Y = height } : null;
+
+    /// <summary>Goes straight towards a point until something is in the way, or the water begins.</summary>
+    /// <returns>The last place that can be reached so.</returns>
+    public Vector3 Walk(Vector3 from, Vector3 to)
+    {
+        var here = from;
+        var way = (to - from) with { Y = 0 };
+        for (var left = way.Length(); left > 0; left -= LengthOfStep)
+        {
+            var next = here + way.Normalized() * Math.Min(left, LengthOfStep);
+            if (Step(here, next) is not { } reached || Below(reached) is null) break;
+            here = reached;
+        }
+        return here;
+    }
+}
