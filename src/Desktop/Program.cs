@@ -24,7 +24,7 @@ if (!Display.IsReachable)
     return 3;
 }
 
-using var practice = options.Locate == "" ? new PracticeServers(options.Practice, options.Content) : null;
+using var practice = options.Locate == "" ? new PracticeServers(options.Practice, options.Content, options.Data) : null;
 using var game = new GameWindow(options);
 if (!game.IsOpen)
 {
@@ -32,6 +32,7 @@ if (!game.IsOpen)
     return 3;
 }
 S00_APP_DEF.Settings = practice?.Redirect(options) ?? options;
+using var players = practice?.Run();
 if (game.Run()) return 0;
 Console.Error.WriteLine($"There is no layout {options.Layout}.");
 return 2;

@@ -36,6 +36,8 @@ public sealed partial class GameServer : IDisposable
 
     internal PracticeSettings Settings { get; }
 
+    internal WrongTries WrongTries { get; } = new();
+
     /// <summary>Hears of every request before it is answered.</summary>
     public Action<object>? Heard { get; set; }
 
@@ -109,10 +111,13 @@ public sealed partial class GameServer : IDisposable
 
     internal Session? FindSession(string gameID) => sessions.GetValueOrDefault(gameID);
 
+    /// <summary>Ends all lines without a word.</summary>
+    public void HangUpOnAll() => clients.ForEach(static client => client.HangUp());
+
     public void Dispose()
     {
+        HangUpOnAll();
         Save();
-        foreach (var client in clients) client.HangUp();
         login?.Dispose();
         zone?.Dispose();
         store.Dispose();

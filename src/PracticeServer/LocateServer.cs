@@ -6,20 +6,26 @@ namespace Vantor.PracticeServer;
 sealed class LocateServer : IDisposable
 {
     const int QuestionSize = 8;
-    const int Status = 1, Server = 2, End = 3;
+    const int StatusMessage = 1, ServerMessage = 2, EndMessage = 3;
+    const int Shut = 1, Running = 2;
 
-    static readonly LOCATE_INFO[] servers =
-    [
-        new() { mActiveState = 2, mServerNumber = 1, mServerIP = "127.0.0.1", mServerPort = 50002, mPlayerLimitNum = 1000, mPlayerPresentNum = 212 },
-        new() { mActiveState = 2, mServerNumber = 2, mServerIP = "127.0.0.1", mServerPort = 50002, mPlayerLimitNum = 1000, mPlayerPresentNum = 87 },
-    ];
+    /// <summary>One of each kind, so that the title can show them all. They lead to the same place.</summary>
+    readonly LOCATE_INFO[] servers;
 
     readonly LocateMood mood;
     readonly Listener listener;
 
-    public LocateServer(LocateMood mood)
+    /// <param name="loginPort">Where the login server is.</param>
+    public LocateServer(LocateMood mood, int loginPort)
     {
         this.mood = mood;
+        servers = [Server(1, players: 212), Server(2, players: 548), Server(3, players: 986), Server(4, players: 0, state: Shut)];
+
+        LOCATE_INFO Server(int number, int players, int state = Running) => new()
+        {
+            mActiveState = state, mServerNumber = number, mServerIP = GameServer.Address, mServerPort = loginPort,
+            mPlayerLimitNum = GameServer.PlayerLimit, mPlayerPresentNum = players,
+        };
         listener = new(S00_APP_DEF.mLOCATE_PORT, Answer);
     }
 
@@ -36,14 +42,14 @@ sealed class LocateServer : IDisposable
     {
         var reply = new PacketWriter(Encodings.Korean);
         var status = mood switch { LocateMood.Closed => 1, LocateMood.Outdated => 2, LocateMood.Confused => 7, _ => 0 };
-        Begin(Status, 4);
+        Begin(StatusMessage, 4);
         reply.Int(status);
         foreach (var server in mood == LocateMood.Open ? servers : [])
         {
-            Begin(Server, LOCATE_INFO.WireSize);
+            Begin(ServerMessage, LOCATE_INFO.WireSize);
             server.Write(reply);
         }
-        Begin(End, 0);
+        Begin(EndMessage, 0);
         return reply.Written.ToArray();
 
         void Begin(int type, int size)

@@ -4,16 +4,25 @@ namespace Vantor.PracticeServer;
 /// The servers that the game is played against while there are no real ones. They run beside the game and hear nobody
 /// but this machine.
 /// </summary>
-/// <param name="content">The folder with the bundles that the content build made.</param>
-public sealed class PracticeServers(PracticeSettings settings, string content) : IDisposable
+public sealed class PracticeServers : IDisposable
 {
-    readonly LocateServer locate = new(settings.Locate);
-    readonly ContentServer bundles = new(content, settings);
+    readonly GameServer? game;
+    readonly LocateServer locate;
+    readonly ContentServer bundles;
+
+    /// <param name="content">The folder with the bundles that the content build made.</param>
+    /// <param name="data">The folder that keeps what players have; without one nobody can sign in.</param>
+    public PracticeServers(PracticeSettings settings, string content, string? data = null)
+    {
+        game = data is null ? null : new(settings, data, isOnNetwork: true);
+        locate = new(settings.Locate, game?.PortForLogin ?? GameServer.LoginPort);
+        bundles = new(content, settings);
+    }
 
     /// <summary>The same settings, but leading here.</summary>
     public GameSettings Redirect(GameSettings game) => game with
     {
-        Locate = "127.0.0.1",
+        Locate = GameServer.Address,
         LocatePort = locate.Port,
         Bundles = new() { Korea = bundles.Address },
     };
@@ -21,8 +30,12 @@ public sealed class PracticeServers(PracticeSettings settings, string content) :
     /// <summary>The files of the content that were asked for, each as often as it was.</summary>
     public IReadOnlyCollection<string> Requests => bundles.Requests;
 
+    /// <summary>Lets the game server go on by itself until the result is disposed of.</summary>
+    public IDisposable Run() => new ServerThread(game ?? throw new InvalidOperationException("There is no game server"));
+
     public void Dispose()
     {
+        game?.Dispose();
         locate.Dispose();
         bundles.Dispose();
     }

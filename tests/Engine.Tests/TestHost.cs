@@ -40,12 +40,16 @@ public class TestHost : IDisposable
     /// <summary>What the program logged as warning or error.</summary>
     public IReadOnlyList<string> Complaints => log.Lines;
 
+    /// <summary>What goes on beside the program, under the same clock.</summary>
+    protected Action<double>? Stepped { get; set; }
+
     public void Step(int frames = 1, double seconds = 1.0 / FrameClock.FramesPerSecond)
     {
         for (var i = 0; i < frames; i++)
         {
             Time.Pass(seconds);
             Runtime.Frame(seconds);
+            Stepped?.Invoke(seconds);
         }
     }
 
@@ -58,7 +62,7 @@ public class TestHost : IDisposable
         Step();
     }
 
-    public void Dispose()
+    public virtual void Dispose()
     {
         Runtime.Dispose();
         if (Directory.Exists(DataFolder)) Directory.Delete(DataFolder, recursive: true);

@@ -1,7 +1,7 @@
 namespace Vantor.Game.Tests;
 
 /// <summary>The game without a window, on the content that the last build made.</summary>
-public sealed class TestGame : TestHost
+public sealed partial class TestGame : TestHost
 {
     public TestGame(string? dataFolder = null) : base(ResourceFile(), dataFolder, game: typeof(S01_GLOBAL_OBJECT).Assembly, texts: VynStringTable.Get)
     {

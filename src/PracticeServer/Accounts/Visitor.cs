@@ -5,14 +5,14 @@ sealed partial class Visitor(GameServer server, IConnection line) : Client(serve
 {
     static readonly RequestTable requests = RequestTable.Of<Visitor>(Servers.Login);
 
+    Session? session;
+
     /// <summary>Why somebody may not come in. The title knows a text for each.</summary>
     enum Refusal
     {
         None, WrongVersion, NoSuchAccount, WrongPassword, PlaysAlready, Full, Maintenance, AccountClosed, Blocked, WayNotAccepted,
         TooManyTries, WrongServer = 12, WrongDevice,
     }
-
-    const int MostTries = 5, SecondsToWait = 30;
 
     /// <summary>Accounts with this name and a number behind it are refused with that number, so that each text can be seen.</summary>
     const string RefusedName = "result-";
@@ -34,15 +34,16 @@ sealed partial class Visitor(GameServer server, IConnection line) : Client(serve
         if (Server.Settings.Login is LoginMood.Full) return Refusal.Full;
         if (request.LoginType is not ((int)GlobalEnumList.E_LOGIN_TYPE.E_EDITOR or (int)GlobalEnumList.E_LOGIN_TYPE.E_GUEST))
             return Refusal.WayNotAccepted;
-        if (request.Account.StartsWith(RefusedName, StringComparison.Ordinal) && int.TryParse(request.Account[RefusedName.Length..], out var wanted))
+        if (request.Account.StartsWith(RefusedName, StringComparison.Ordinal) && int.TryParse(request.Account[RefusedName.Length..], out var wanted)
+            && wanted is >= 1 and <= (int)Refusal.WrongDevice)
             return (Refusal)wanted;
         if (request.Account == "") return Refusal.NoSuchAccount;
-        if (Server.MustWait(request.Account)) return Refusal.TooManyTries;
+        if (Server.WrongTries.MustWait(request.Account, Server.Now)) return Refusal.TooManyTries;
 
         var account = Server.FindAccount(request.Account, request.LoginType);
         if (account?.IsPassword(request.Password) == false)
         {
-            Server.CountWrongTry(request.Account);
+            Server.WrongTries.Add(request.Account, Server.Now);
             return Refusal.WrongPassword;
         }
         if (account is not null && Server.Players.Any(player => player.Account == account)) return Refusal.PlaysAlready;
@@ -86,6 +87,4 @@ sealed partial class Visitor(GameServer server, IConnection line) : Client(serve
     }
 
     public void Refuse(in ZoneMoveRequest _) => Tell(new ZoneMoveAnswer { Result = 3 });
-
-    Session? session;
 }

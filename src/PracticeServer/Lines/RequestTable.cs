@@ -4,7 +4,8 @@ namespace Vantor.PracticeServer;
 
 /// <summary>
 /// Every request that one kind of client can make. Who answers it is found by the request: the client's class has a method
-/// "Handle" that takes it, or none yet, and a method "Refuse".
+/// "Handle" that takes it, or none yet. Most are refused by the answer of their name with the result 1; for the others there is
+/// a method "Refuse".
 /// </summary>
 sealed class RequestTable
 {
@@ -41,6 +42,7 @@ sealed class RequestKind<TClient, TRequest>() : RequestKind(TRequest.Declaration
     delegate void Method(TClient client, in TRequest request);
 
     static readonly Method? handle = Find("Handle"), refuse = Find("Refuse");
+    static readonly Action<Client>? refuseByName = refuse is null ? Refusal.Of(typeof(TRequest)) : null;
 
     static Method? Find(string name) =>
         typeof(TClient).GetMethod(name, [typeof(TRequest).MakeByRefType()])?.CreateDelegate<Method>();
@@ -55,6 +57,28 @@ sealed class RequestKind<TClient, TRequest>() : RequestKind(TRequest.Declaration
         client.Hear(request);
         try { handle?.Invoke((TClient)client, request); }
         catch (Exception e) { Runtime.Log.Failure(e, $"Answering {typeof(TRequest).Name}"); }
-        if (client.OwesAnswer) refuse?.Invoke((TClient)client, request);
+        if (!client.OwesAnswer) return;
+        refuse?.Invoke((TClient)client, request);
+        refuseByName?.Invoke(client);
+    }
+}
+
+/// <summary>The usual way to say no: to a GuildCreateRequest, a GuildCreateAnswer with the result 1.</summary>
+static class Refusal
+{
+    const int Failed = 1;
+
+    public static Action<Client>? Of(Type request)
+    {
+        var answer = request.Assembly.GetType(request.FullName!.Replace("Request", "Answer"));
+        return answer is null ? null : typeof(Refusal).GetMethod(nameof(With))!.MakeGenericMethod(answer).Invoke(null, null) as Action<Client>;
+    }
+
+    public static Action<Client> With<TReply>() where TReply : struct, IReply
+    {
+        object answer = new TReply();
+        typeof(TReply).GetField("Result")?.SetValue(answer, Failed);
+        var refusal = (TReply)answer;
+        return client => client.Tell(refusal);
     }
 }

@@ -40,8 +40,7 @@ sealed class Stroller : Person
 
     void Dress(int number)
     {
-        var info = new G_AVATAR_INFO();
-        info.Initialize();
+        ref var info = ref new Avatar().Info;
         info.mAvatarName = names[number % names.Length];
         var (tribe, weapon) = (number % 3 + 1, number / 3 % 3 + 1);
         info.mTribe[0] = tribe;

@@ -11,7 +11,7 @@ public sealed class LocateQueryTests : IDisposable
     public void Dispose() => host.Dispose();
 
     [Theory]
-    [InlineData(LocateMood.Open, 0, 2)]
+    [InlineData(LocateMood.Open, 0, 4)]
     [InlineData(LocateMood.Closed, 3, 0)]
     [InlineData(LocateMood.Outdated, 4, 0)]
     [InlineData(LocateMood.Confused, 5, 0)]

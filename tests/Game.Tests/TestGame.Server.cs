@@ -1,0 +1,27 @@
+using Vantor.PracticeServer;
+
+namespace Vantor.Game.Tests;
+
+/// <summary>A server for the game, when a test asks for one.</summary>
+public sealed partial class TestGame
+{
+    TestServer? server;
+
+    /// <summary>Steps together with the game. It keeps its accounts in the game's data folder.</summary>
+    public TestServer Server => server ?? Serve(new());
+
+    /// <summary>Starts a server with other settings, also after another one.</summary>
+    public TestServer Serve(PracticeSettings settings)
+    {
+        server?.Dispose();
+        server = new(DataFolder, Time, settings);
+        Stepped = server.Step;
+        return server;
+    }
+
+    public override void Dispose()
+    {
+        server?.Dispose();
+        base.Dispose();
+    }
+}
