@@ -1,7 +1,7 @@
 namespace Vantor.Game;
 
 /// <summary>A monster in the world. Doors, walls and keeps of a besieged castle are monsters too.</summary>
-public sealed partial class EnemyActor : WorldActor
+public sealed partial class EnemyActor : WorldActor, IShows<G_OBJECT_FOR_MONSTER>
 {
     public G_OBJECT_FOR_MONSTER MonsterInfo;
 
@@ -24,6 +24,12 @@ public sealed partial class EnemyActor : WorldActor
     }
 
     public void SetMonsterInfo(in G_OBJECT_FOR_MONSTER tG_OBJECT_FOR_MONSTER) => MonsterInfo.Assign(tG_OBJECT_FOR_MONSTER);
+
+    public void Renew(in G_OBJECT_FOR_MONSTER record)
+    {
+        SetMonsterInfo(record);
+        R_G_ACTION_INFO_OK(record.mG_ACTION_INFO);
+    }
 
     public override void R_G_ACTION_INFO_OK(in G_ACTION_INFO tG_ACTION_INFO) => ActionInfo.Assign(tG_ACTION_INFO);
 

@@ -1,7 +1,7 @@
 namespace Vantor.Game;
 
 /// <summary>Somebody of the town: a merchant, a smith, a guide.</summary>
-public sealed partial class NPCActor : WorldActor
+public sealed partial class NPCActor : WorldActor, IShows<G_OBJECT_FOR_NPC>
 {
     public G_OBJECT_FOR_NPC NpcInfo;
 
@@ -24,6 +24,12 @@ public sealed partial class NPCActor : WorldActor
     }
 
     public void SetNPCInfo(in G_OBJECT_FOR_NPC tG_OBJECT_FOR_NPC) => NpcInfo.Assign(tG_OBJECT_FOR_NPC);
+
+    public void Renew(in G_OBJECT_FOR_NPC record)
+    {
+        SetNPCInfo(record);
+        R_G_ACTION_INFO_OK(record.mG_ACTION_INFO);
+    }
 
     public override void R_G_ACTION_INFO_OK(in G_ACTION_INFO tG_ACTION_INFO) => ActionInfo.Assign(tG_ACTION_INFO);
 

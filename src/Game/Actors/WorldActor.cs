@@ -29,6 +29,8 @@ public abstract partial class WorldActor : Component
 
     public virtual float ObjectHeight { get; protected set; }
 
+    protected virtual float HeightAboveGround => 0;
+
     public Vector3 GetCoord1() => ActionInfo.mCoord_1 is [var x, var y, var z, ..] ? new(x, y, z) : default;
 
     /// <summary>Whether the actor shows this very object now.</summary>
@@ -46,17 +48,20 @@ public abstract partial class WorldActor : Component
 
     /// <summary>Stands the actor where its action says.</summary>
     public void Place() =>
-        Object.SetLocal(GetCoord1(), Quaternion.CreateFromAxisAngle(Vector3.UnitY, float.DegreesToRadians(ActionInfo.mFront)), Object.LocalScale);
+        Object.SetLocal(GetCoord1() + Vector3.UnitY * HeightAboveGround, Quaternion.CreateFromAxisAngle(Vector3.UnitY, float.DegreesToRadians(ActionInfo.mFront)), Object.LocalScale);
 
     protected void Bind(int tClientIndex, int tObjectIndex, int tUniqueNumber)
     {
+        InGameManager.Instance?.Forget(this);
         (ClientIndex, ObjectIndex, UniqueNumber) = (tClientIndex, tObjectIndex, tUniqueNumber);
         mValidState = true;
+        InGameManager.Instance?.Know(this);
         Object.Show();
     }
 
     protected void Release()
     {
+        InGameManager.Instance?.Forget(this);
         mValidState = false;
         ClientIndex = ObjectIndex = UniqueNumber = -1;
         Object.Hide();

@@ -8,7 +8,7 @@ public sealed partial class S02_NETWORK_OBJECT
     public const int Connected = 0, NoAddress = 1, NotConnected = 2;
 
     const float PatienceForOneTry = 5, SecondsBetweenTries = 0.25f;
-    const int CreationScene = 4, SelectionScene = 5, PlayScene = 7;
+    internal const int CreationScene = 4, SelectionScene = 5, PlayScene = 7;
 
     int connecting;
 

@@ -6,6 +6,10 @@ public sealed partial class S04_UTILITY_OBJECT
     /// <summary>The ground below a point, or up to 2 m above it.</summary>
     public float GET_Y_COORD(float tX, float tY, float tZ) => FindBelow(tX, tY + 2, tZ, out var ground) ? ground.Point.Y : tY;
 
+    /// <summary>Puts a place on the ground, if there is any.</summary>
+    /// <param name="place">x, y and z.</param>
+    public void Ground(float[] place) => place[1] = GET_Y_COORD(place[0], place[1], place[2]);
+
     /// <summary>Soul animals are found by ground up to 5 m above, and swim a little below the surface of water.</summary>
     public float GET_Y_COORD_FOR_ANIMAL(float tX, float tY, float tZ)
     {

@@ -4,7 +4,7 @@ namespace Vantor.Game;
 /// A character in the world: the player's own, which is the first of its pool, or another's. All play the same states; only
 /// the player's own asks the server first.
 /// </summary>
-public sealed partial class PlayerActor : WorldActor
+public sealed partial class PlayerActor : WorldActor, IShows<G_OBJECT_FOR_AVATAR>
 {
     const int Appearing = 1, Dead = 33, AppearingMounted = 102, RidingIdle = 103, DeadMounted = 108, Swimming = 109;
 
@@ -75,6 +75,15 @@ public sealed partial class PlayerActor : WorldActor
         if (action.mIndex == Appearing) StartEffect(5, 0);
         mPostTimeForLifeCoolTime = -1;
         ShowNamePlate(isNameLabelActive);
+    }
+
+    void IShows<G_OBJECT_FOR_AVATAR>.Set(int tClientIndex, int tObjectIndex, int tUniqueNumber, in G_OBJECT_FOR_AVATAR record) =>
+        Set(tClientIndex, tObjectIndex, tUniqueNumber, record, isNameLabelActive: true);
+
+    public void Renew(in G_OBJECT_FOR_AVATAR record)
+    {
+        AvatarInfo.Assign(record);
+        R_G_ACTION_INFO_OK(record.mG_ACTION_INFO);                       // which is no news any more, so the motion begins anew in silence
     }
 
     public override void Off()

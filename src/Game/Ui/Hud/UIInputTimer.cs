@@ -1,4 +1,7 @@
 namespace Vantor.Game;
 
 /// <summary>Sends away who does nothing for too long in a war or a raid.</summary>
-public sealed partial class UIInputTimer : Component;
+public sealed partial class UIInputTimer : Component
+{
+    public void StopInputTimer() { }
+}

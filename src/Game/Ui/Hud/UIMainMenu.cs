@@ -1,7 +1,9 @@
 namespace Vantor.Game;
 
 /// <summary>The menu that leads to all windows of the game.</summary>
-public sealed class UIMainMenu : UIObj
+public sealed partial class UIMainMenu : UIObj
 {
     public void SetMenuClose() => Object.Hide();
+    public void SetMenuPage(int pageIndex, int isShortcut, int pageOption, int pageOption2, int pageOption3) { }
+    public void SetUICombatType(E_COMBAT_TYPE type) { }
 }

@@ -7,4 +7,6 @@ public sealed partial class UIRaidBossStausBar : Component
 
     /// <summary>The damage that the player did, while it is counted.</summary>
     public SceneObject? raidDmgScoreObj => _raidDmgScoreObj;
+
+    public void RefreshBossHpBar(bool isActive, SceneObject enemyObj, int currentHpPoint, int MaxHpPoint) { }
 }

@@ -1,0 +1,70 @@
+namespace Vantor.Game;
+
+/// <summary>How the character comes into a zone, and what the server tells right after that.</summary>
+public sealed partial class S02_NETWORK_OBJECT
+{
+    // The world that messages are about. There is none before the first entry.
+    InGameManager? InGameManager;
+    PlayerActor?[] PlayerActors = [];
+    EnemyActor?[] EnemyActors = [];
+    UIInGame? UI_InGame;
+
+    static bool IsPlaying => S01_GLOBAL_OBJECT.Instance.mPRESENT_SCENE_NUMBER == PlayScene;
+
+    /// <summary>Where a zone's server is. Whoever asked goes there: a screen of the title, or the world.</summary>
+    partial void R_ZONE_1_OK(in ZoneMoveAnswer message)
+    {
+        const int textBeforeRefusals = 10221;
+        var global = S01_GLOBAL_OBJECT.Instance;
+        var (zone, address, port) = (message.Zone, message.Address, message.Port);
+        if (message.Result is >= 1 and <= 4) global.SHOW_MESSAGE_2(VynStringTable.Get(textBeforeRefusals + message.Result), Color.Red);
+        if (message.Result != 0 || !IsPlaying || InGameManager.Instance is not { } world) return;
+        Tell(() => world.R_ZONE_1_OK(0, zone, address, port));
+        global.IsChangeZoneNumber = true;
+    }
+
+    partial void R_ZONE_2_OK(in ZoneEntryAnswer message)
+    {
+        var global = S01_GLOBAL_OBJECT.Instance;
+        InGameManager = InGameManager.Instance;
+        S04_UTILITY_OBJECT.Instance.Ground(message.Object.mG_ACTION_INFO.mCoord_1);
+        mWaitForAnimalSummonPacket = false;                      // connecting anew leaves it
+
+        (global.mPLAYER_LIMIT_NUM, global.mPLAYER_PRESENT_NUM) = (message.PlayerLimit, message.PlayersPresent);
+        global.mG_WORLD_INFO.Assign(message.World);
+        global.mG_CASTLE_INFO.Assign(message.Castles);
+        global.mCHANNEL_NUMBER = message.Channel;
+        UtilitySetting.CurrentAvatar.Assign(message.Avatar);
+        global.mG_PARTY_INFO.Assign(message.Party);
+        global.mG_GUILD_INFO.Assign(message.Guild);
+        (global.mMY_OBJECT_INDEX, global.mMY_UNIQUE_NUMEBR) = (message.ObjectIndex, message.UniqueNumber);
+        global.mG_OBJECT_FOR_AVATAR.Assign(message.Object);
+        (global.mCASTLE_PRISON_STATE, global.mCASTLE_PRISON_TIME) = (message.PrisonState, message.PrisonTime);
+        if (!IsPlaying || InGameManager is not { } world) return;
+
+        UtilitySetting.SetBGM(true);
+        Tell(world.R_ZONE_2_OK);
+        (PlayerActors, EnemyActors, UI_InGame) = (world.Players, world.Enemys, UIInGame.Instance);
+    }
+
+    /// <summary>Whose people may leave their tribe.</summary>
+    partial void R_GET_TRIBE_4_INFO_BY_ONE_USER(in VagabondsAnswer message)
+    {
+        int[] open = [message.Tribe1, message.Tribe2, message.Tribe3];
+        var known = S01_GLOBAL_OBJECT.Instance.mEnableVagabond;
+        if (known.AsSpan().SequenceEqual(open)) return;
+        open.CopyTo(known, 0);
+        if (UIInGame.Instance?.LeftTopMenu?.declareQuestInfo is not { } quest) return;
+        Tell(quest.Reset);
+        Tell(() => InGameManager.Instance?.ChangeDeclareBoardState());
+    }
+
+    partial void R_GET_EXTREME_IMPROVE_EVENT_STATE_BY_ONE_USER(in ImproveEventAnswer message)
+    {
+        var global = S01_GLOBAL_OBJECT.Instance;
+        global.mSuperImproveEventTime = message.Time;
+        Tell(static () => BroadCastMessenger.Broadcast(BCMsgID.SUPER_IMPROVE_EVENT));
+        Tell(static () => UIInGame.Instance?.Check_SuperImproveEvent());
+        if (global.mZONE_NUMBER is >= 1 and <= 3) T_GET_TRIBE_4_INFO_BY_ONE_USER();
+    }
+}

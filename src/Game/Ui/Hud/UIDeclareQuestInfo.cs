@@ -1,0 +1,7 @@
+namespace Vantor.Game;
+
+/// <summary>How far the quest is that makes a vagabond.</summary>
+public sealed partial class UIDeclareQuestInfo : Component
+{
+    public void Reset() { }
+}

@@ -1,9 +1,0 @@
-namespace Vantor.Game;
-
-/// <summary>What characters call.</summary>
-public sealed partial class UIInGame
-{
-    public UIInGameCharacterInfo? UICharacterInfo;
-
-    public void OnClickAutoCombat() { }
-}

@@ -1,0 +1,8 @@
+namespace Vantor.Game;
+
+/// <summary>Whom or what the player means: name, level and life.</summary>
+public sealed partial class UIInGameActorInfo : Component
+{
+    public void SetUpdate_ActorNameInfo(string avatarName, Color newNameCol) { }
+    public void SetUpdate_EnemeyHpInfo(int objectIndex, int uniqueNumber, EnemyActor enemyInfo) { }
+}

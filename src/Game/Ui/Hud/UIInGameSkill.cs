@@ -1,0 +1,4 @@
+namespace Vantor.Game;
+
+/// <summary>The buttons of the skills that the player has chosen.</summary>
+public sealed partial class UIInGameSkill : Component;

@@ -1,0 +1,183 @@
+namespace Vantor.Game;
+
+/// <summary>One frame of the world. It stands still until the player's own character is in it.</summary>
+public sealed partial class InGameManager
+{
+    const float FarSquared = 256, NearSquared = 225;                     // between them, models keep their detail
+    const float EyeToEyeSquared = 1;                                     // the camera is inside the model
+    const float ReadableSquared = 900, SightSquared = 10_000;
+
+    /// <summary>Real seconds since the start, at the last frame: people walk on by the server's clock, however slow the picture is.</summary>
+    float mLastRealTime;
+
+    /// <summary>The brothers of the brotherhood raid, by their places among the monsters; -1 for one who is not there.</summary>
+    int raidBossLittleBrotherClinetIndex = -1, raidBossBigBrotherClinetIndex = -1;
+
+    protected override void Step()
+    {
+        if (Players is not [{ mValidState: true }, ..]) return;
+        HandOverPurchase();
+        var now = Clock.RealTime;
+        var seconds = now - mLastRealTime;
+        mLastRealTime = now;
+
+        findCurrSetTarget();
+        MapObject.OrNull()?.Logic(seconds);
+        MovePlayers(seconds);
+        MainCamObj?.UPDATE_FOR_LOGIC();
+        var eye = WorldCam?.Object.LocalPosition ?? default;
+        ShowPlayers(eye);
+        MoveNpcs(seconds, eye);
+        MoveMonsters(seconds, eye);
+        MoveBullets(seconds);
+        Update_Effects(seconds);
+        if (UtilitySetting.DELTA_CHANNEL_CHANGE_T != 0)
+            UtilitySetting.DELTA_CHANNEL_CHANGE_T = Math.Max(0, UtilitySetting.DELTA_CHANNEL_CHANGE_T - Clock.FrameTime * UtilitySetting.GLOBAL_DELTA_T);
+        if (Global.mZONE_NUMBER == 45) checkSoulAnimalKickOutTime(seconds);
+        else checkSoulAnimalZoneTime(seconds);
+    }
+
+    /// <summary>Tries again in each frame until the request goes out.</summary>
+    static void HandOverPurchase()
+    {
+        if (!Global.HasPurchaseToSend) return;
+        if (S02_NETWORK_OBJECT.Instance.T_BUY_GOLD_MONEY(Global.mBUY_GOLD_MONEY_SIZE, Global.mBUY_PRODUCT_ID, Global.mBUY_PURCHASE_TOKEN)) Global.PurchaseSent();
+    }
+
+    void MovePlayers(float seconds)
+    {
+        foreach (var player in Players)
+        {
+            if (player is not { mValidState: true }) continue;
+            if (TargetForActorObjectSort == ObjectSort.Player && TargetForActorObjectClientIndex != -1) MarkTarget(player);
+            player.Logic(seconds);
+            player.Place();
+        }
+    }
+
+    /// <summary>One is marked at a time. The name of the dead is grey.</summary>
+    void MarkTarget(PlayerActor player)
+    {
+        if (player.ClientIndex != TargetForActorObjectClientIndex)
+        {
+            if (player.IsActiveLockOnIcon()) player.SetActiveLockOnIcon(false);
+        }
+        else if (player.AvatarInfo.mLifeInfo[1] <= 0)
+            UIInGame.Instance?.UIActorInfo?.SetUpdate_ActorNameInfo(player.AvatarInfo.mAvatarName, Color.FromBytes(128, 128, 128));
+    }
+
+    /// <summary>What can be seen of people depends on how far the camera is from their chest.</summary>
+    void ShowPlayers(Vector3 eye)
+    {
+        foreach (var player in Players)
+        {
+            if (player is not { mValidState: true }) continue;
+            player.updateForOutLawStateForNameLabel();
+            player.updateForHeadHudFollowing();
+
+            var distance = Vector3.DistanceSquared(eye, player.Object.LocalPosition + Vector3.UnitY);
+            var isNear = distance < UtilitySetting.OBJ_SHADOW_DIST_TH_SQ;
+            player.UpdateShadowCastingMode(WorldActor.SHF_DIST, isNear);
+            player.ActivateBuffEffects(PlayerActor.BAF_DIST, isNear);
+            if (isNear) player.updateForRootEffectFollowing();
+            if (distance > FarSquared) player.SetLODLevel(1);
+            else if (distance < NearSquared) player.SetLODLevel(0);
+            if (player.mPartsBase is { } parts && parts.IsActive != distance > EyeToEyeSquared) player.ActivatePartsBase(distance > EyeToEyeSquared);
+        }
+    }
+
+    /// <summary>Townspeople far away rest.</summary>
+    void MoveNpcs(float seconds, Vector3 eye)
+    {
+        foreach (var person in Npcs)
+        {
+            if (person is not { mValidState: true }) continue;
+            var distance = Vector3.DistanceSquared(eye, person.GetCoord1());
+            var isInSight = distance < SightSquared;
+            var isOfSiege = person.NpcInfo.mIndex is 466 or 467;
+            if (isInSight) person.Logic(seconds);
+            var isShown = isInSight && (!isOfSiege || person.Check_ShowRenderer());
+            if (person.IsRendererActive != isShown) person.ActivateRenderer(isShown);
+            person.ShowNpcName(distance < ReadableSquared && !isOfSiege);
+            person.UpdateShadowCastingMode(WorldActor.SHF_DIST, distance < UtilitySetting.OBJ_SHADOW_DIST_TH_SQ);
+        }
+    }
+
+    void MoveMonsters(float seconds, Vector3 eye)
+    {
+        var isBrotherhood = UtilitySetting.IsBrotherHoodRaidZone(Global.mZONE_NUMBER);
+        raidBossBigBrotherClinetIndex = raidBossLittleBrotherClinetIndex = -1;
+        for (var slot = 0; slot < Enemys.Length; slot++)
+        {
+            if (Enemys[slot] is not { mValidState: true } monster) continue;
+            monster.Logic(seconds);
+            monster.Place();
+            if (isBrotherhood && monster.MonsterInfo.mIndex is 612 or 601) raidBossBigBrotherClinetIndex = slot;
+            if (isBrotherhood && monster.MonsterInfo.mIndex is 610 or 602) raidBossLittleBrotherClinetIndex = slot;
+            if (UIInGame.Instance is { } hud && !S03_DATA_OBJECT.Instance.CHECK_GUARD_MONSTER(monster.MonsterInfo.mIndex)) ShowMonster(monster, slot, eye, hud.UIMiniMap);
+        }
+        if (!isBrotherhood) return;
+        checkRaidBossPhase();
+        checkRaidBossBrotherHoodSkillActive();
+    }
+
+    static void ShowMonster(EnemyActor monster, int slot, Vector3 eye, UIInGameMiniMap? map)
+    {
+        var distance = Vector3.DistanceSquared(eye, monster.GetCoord1());
+        monster.UpdateShadowCastingMode(WorldActor.SHF_DIST, distance < UtilitySetting.OBJ_SHADOW_DIST_TH_SQ);
+        if (distance >= SightSquared || map is null) return;
+        if (map.GetEmptyEnemyPoint(slot)) map.UpdateEnemyPoint(slot, monster.GetCoord1());
+        else map.SetActiveEnemyPoint(slot);
+    }
+
+    void MoveBullets(float seconds)
+    {
+        foreach (var bullet in Bullets)
+        {
+            if (bullet is not { mValidState: true }) continue;
+            bullet.Logic(seconds);
+            if (!bullet.mValidState) bullet.Off();
+        }
+    }
+
+    /// <summary>The player has switched shadows on or off.</summary>
+    public void SetShadowState(bool shadowCastState)
+    {
+        Reset(Players);
+        Reset(Enemys);
+        Reset(Npcs);
+        MapObject.OrNull()?.ResetTreeShadowCastState(shadowCastState);
+
+        static void Reset(ReadOnlySpan<WorldActor?> pool)
+        {
+            foreach (var actor in pool)
+                if (actor is { mValidState: true }) actor.ResetShadowCastingMode();
+        }
+    }
+
+    /// <summary>The option for it changes nothing in the world.</summary>
+    public void SetEnviromentState(bool isActive) { }
+
+    /// <summary>It may have become known who the vagabonds are, or be unknown again.</summary>
+    public void ResetVagabondNicknameLabel()
+    {
+        foreach (var player in Players.AsSpan(1))
+            if (player is { mValidState: true } && player.AvatarInfo.mTribe[1] != 0) player.VisibleUIInfo(AVATAR_EXTENSIONS.CanViewVagabondUserInfo(player));
+    }
+
+    /// <summary>Notes what a player's pet has learnt.</summary>
+    /// <returns>Whether it looks different from now on.</returns>
+    public bool IsChangeMysticModel(int clientIndex, int experience)
+    {
+        if (Players.ElementAtOrDefault(clientIndex) is not { } player) return false;
+        ref var pet = ref player.AvatarInfo.mEquipInfo[0];
+        var before = LookOf(ref pet);
+        pet.mExperience = experience;
+        if (LookOf(ref pet) == before) return false;
+        player.PetLevelUpFX();
+        return true;
+
+        static int LookOf(ref ITEM_FACTOR pet) =>
+            UtilitySetting.GetMysticModelName(ref pet, (int)S03_DATA_OBJECT.Instance.GetPetGrowth(pet.mIndex, pet.mExperience));
+    }
+}

@@ -1,0 +1,41 @@
+namespace Vantor.Game;
+
+/// <summary>What others build. Each member moves to the file of its subject then.</summary>
+public sealed partial class InGameManager
+{
+    // whom the player means
+    public PickEffect? EffPick { get; private set; }
+    public bool mAUTO_COMBAT_STATE, mFAST_RUN_STATE;
+    public int TargetForActorObjectSort, TargetForActorObjectIndex, TargetForActorObjectUniqNumber, TargetForActorObjectClientIndex;
+
+    public void INITIALIZE_CURR_SET_TARGET() => TargetForActorObjectSort = TargetForActorObjectIndex
+        = TargetForActorObjectUniqNumber = TargetForActorObjectClientIndex = 0;
+
+    void findCurrSetTarget() { }
+    public bool CHECK_ATTACK_TARGET_POSSIBLE(int tObjectSort, int tObjectIndex, int tUniqueNumber, int tRegionAttackState) => false;
+    void PrepareActions() { }
+
+    // ways
+    bool LOAD_WAY_POINT_INFO_FROM_CSV() => true;
+    void LOAD_WAY_POINT_DATA_FROM_CSV() { }
+    void loadPortalData() => PORTAL = S03_DATA_OBJECT.Instance.GET_PORTAL_FOR_ZONE(Global.mZONE_NUMBER) ?? [];
+    void CheckDungeonRaidPortal() { }
+
+    // effects
+    void Update_Effects(float tTime) { }
+
+    public void CREATE_EFFECT_OBJECT(int tSortValue_1, int tSortValue_2, int tMasterClientIndex, int tMasterObjectSort, int tMasterObjectServerIndex,
+        int tMasterObjectUniqueNumber, in G_ACTION_INFO tG_ACTION_INFO, int tPriority, bool tAllowDuplicate) { }
+
+    public void CREATE_PARTY_SKILL_EFFECT_OBJECT(int tSortValue_1, int tSortValue_2, int tMasterClientIndex, int tMasterObjectSort,
+        int tMasterObjectServerIndex, int tMasterObjectUniqueNumber, in G_ACTION_INFO tG_ACTION_INFO) { }
+
+    // what happens in a zone by itself
+    void checkRaidBossPhase() { }
+    void checkRaidBossBrotherHoodSkillActive() { }
+    void checkSoulAnimalZoneTime(float dTime) { }
+    void checkSoulAnimalKickOutTime(float dTime) { }
+    public void CheckShowLifeMessage(EnemyActor monster, int presentLifeSize) { }
+    public void OnLJumpCoolTime(int clientIndex) { }
+    public void ChangeDeclareBoardState() { }
+}
