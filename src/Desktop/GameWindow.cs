@@ -63,7 +63,8 @@ public sealed class GameWindow : IDisposable
     public bool Run()
     {
         if (!options.IsWholeStart) S05_PATCH_LOGIC.LoadData();
-        if (options.Layout is null) Scenes.Load(options.Scene);
+        if (options.As is { } name) QuickStart.Begin(name, options.Say);
+        else if (options.Layout is null) Scenes.Load(options.Scene);
         else if (!LayoutPreview.Open(options.Layout)) return false;
 
         var seconds = options.Seconds ?? (options.Picture is null ? float.PositiveInfinity : 1);      // a picture alone is taken soon

@@ -12,13 +12,19 @@ namespace Vantor.Desktop;
 public sealed partial record StartOptions : GameSettings
 {
     /// <summary>The player's way through the first two scenes, which fetch texts and tables. Every other start is a developer's.</summary>
-    public bool IsWholeStart => Layout is null && Scene is "M00_LOGO" or "M01_PATCH";
+    public bool IsWholeStart => Layout is null && As is null && Scene is "M00_LOGO" or "M01_PATCH";
 
     [Description("starts in that scene")]
     public string Scene { get; init; } = "M00_LOGO";
 
     [Description("shows that layout alone instead of a scene")]
     public string? Layout { get; init; }
+
+    [Description("signs in as that player and enters the world at once")]
+    public string? As { get; init; }
+
+    [Description("what he says there, as \"//level 30; Hello\"")]
+    public string Say { get; init; } = "";
 
     [Description("quits after so many seconds of game time")]
     public float? Seconds { get; init; }

@@ -19,6 +19,16 @@ public sealed partial class S01_GLOBAL_OBJECT
     /// <summary>The same in a colour: red is for refusals and warnings.</summary>
     public void SHOW_MESSAGE_2(string tMessage, Color colr) => UIController.Instance?.PopUpCommonMsg?.SetMessage(tMessage, colr);
 
+    /// <summary>What a change of scene cut short, and when.</summary>
+    internal (string Text, Color Color, float Time)? InterruptedMessage;
+
+    /// <summary>Why the scene was left is still to be read in the next one.</summary>
+    internal void ResumeMessage()
+    {
+        if (InterruptedMessage is var (text, color, time) && Clock.Time - time < 1) SHOW_MESSAGE_2(text, color);
+        InterruptedMessage = null;
+    }
+
     /// <summary>On the banner, when it is the text's turn.</summary>
     public void SHOW_MESSAGE_3(string tMessage)
     {

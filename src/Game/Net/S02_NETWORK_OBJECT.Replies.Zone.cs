@@ -28,7 +28,6 @@ public sealed partial class S02_NETWORK_OBJECT
         var global = S01_GLOBAL_OBJECT.Instance;
         InGameManager = InGameManager.Instance;
         S04_UTILITY_OBJECT.Instance.Ground(message.Object.mG_ACTION_INFO.mCoord_1);
-        mWaitForAnimalSummonPacket = false;                      // connecting anew leaves it
 
         (global.mPLAYER_LIMIT_NUM, global.mPLAYER_PRESENT_NUM) = (message.PlayerLimit, message.PlayersPresent);
         global.mG_WORLD_INFO.Assign(message.World);

@@ -16,6 +16,9 @@ public sealed class PlayScene : Component
 
     protected override void FirstRun() => StartRoutine(Enter());
 
+    /// <summary>Outside the world, nobody is sent back to the title for want of a connection.</summary>
+    protected override void Destroyed() => S01_GLOBAL_OBJECT.Instance.mPRESENT_SCENE_NUMBER = 1;
+
     IEnumerator<Wait> Enter()
     {
         var (global, network) = (S01_GLOBAL_OBJECT.Instance, S02_NETWORK_OBJECT.Instance);

@@ -22,6 +22,7 @@ public sealed class TestPlayers : IDisposable
         Block(new(0, Ground + 5, 20.5f), new(100, 10, 1), layer: 10);
         Block(new(75, Ground - 5, 0), new(50, 10.2f, 400), layer: SceneLayer.Water);
         World = new SceneObject("World").Add<InGameManager>();
+        World.IsEnabled = false;                                     // tests move people themselves
         S03_DATA_OBJECT.Dic_ActorAni.Clear();
 
         static void Pack(string name, params (string, string)[] files) =>

@@ -48,6 +48,8 @@ public sealed class TestWire : IDisposable
         Network.StartRoutine(Network.Connect_2("", 0, static result => Assert.Equal(S02_NETWORK_OBJECT.Connected, result)));
     }
 
+    public IReadOnlyList<string> Complaints => game.Complaints;
+
     public void Step(int frames = 1) => game.Step(frames);
 
     /// <summary>Everything that the program has sent since the last call.</summary>

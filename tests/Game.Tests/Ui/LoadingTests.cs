@@ -70,7 +70,8 @@ public sealed class LoadingTests : IDisposable
     [Fact]
     public void Without_a_world_a_message_leads_back_to_the_title()
     {
-        Open().BgTextures = [];                                      // no picture either
+        var loading = Open();
+        (loading.NextScene, loading.BgTextures) = ("M08_NOWHERE", []);           // no picture either
         game.StepUntil(static () => Scenes.Find("Failure")!.IsActive);
         Assert.Null(Global.loadingTexture);
         game.Step(30);

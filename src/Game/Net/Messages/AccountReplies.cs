@@ -45,7 +45,7 @@ public partial struct ZoneMoveAnswer
 }
 
 /// <summary>Everything that the program must know before it shows the zone.</summary>
-[Reply(6, "R_ZONE_2_OK", Frees = Locks.General)]
+[Reply(6, "R_ZONE_2_OK", Frees = Locks.General | Locks.Summon)]       // connecting anew leaves the latter
 public partial struct ZoneEntryAnswer
 {
     public int PlayerLimit, PlayersPresent;

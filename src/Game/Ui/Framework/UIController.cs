@@ -26,6 +26,8 @@ public sealed partial class UIController : Component
         LoadServerLoading();
     }
 
+    protected override void FirstRun() => S01_GLOBAL_OBJECT.Instance.ResumeMessage();
+
     protected override void Enabled()
     {
         BroadCastMessenger.AddListener(BCMsgID.UI_OnCloseQuipPopup, OnCloseQuitPopup);

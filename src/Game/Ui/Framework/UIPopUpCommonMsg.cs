@@ -28,4 +28,10 @@ public sealed class UIPopUpCommonMsg : Component
     }
 
     protected override void Disabled() => CancelCalls(FadeOut);
+
+    /// <summary>A message that came with a change of scene goes on in the next one.</summary>
+    protected override void Destroyed()
+    {
+        if (Object.IsActive && LBMsg is { Alpha: 1 }) S01_GLOBAL_OBJECT.Instance.InterruptedMessage = (LBMsg.Text, LBMsg.Color, Clock.Time);
+    }
 }

@@ -13,6 +13,9 @@ public sealed class S10_LOADING_LOGIC : Component
     /// <summary>What people do on foot.</summary>
     internal static readonly int[] prevLoadAnimIndex = [.. Enumerable.Range(1, 101), .. Enumerable.Range(109, 4)];
 
+    /// <summary>The scene that opens when everything is loaded.</summary>
+    public string NextScene = "M07_GAME_PLAY";
+
     /// <summary>One of them is shown.</summary>
     public Texture[] BgTextures = [];
 
@@ -46,7 +49,7 @@ public sealed class S10_LOADING_LOGIC : Component
         bar = mUI_LOAD_INFO_ROOT.GetBelow<ProgressBar>();
         setBG();
         setDesc();
-        StartRoutine(AsyncLoadScene("M07_GAME_PLAY"));
+        StartRoutine(AsyncLoadScene(NextScene));
     }
 
     void setBG()

@@ -1,0 +1,87 @@
+namespace Vantor.Game;
+
+/// <summary>
+/// Signs in as somebody and goes straight into the world, by requests alone. Whoever has no character yet gets one. For
+/// developers, tests and pictures.
+/// </summary>
+public sealed class QuickStart : Component
+{
+    const int Says = 1;                                          // a plain line of the chat
+
+    string name = "";
+    Queue<string> lines = [];
+
+    static S02_NETWORK_OBJECT Network => S02_NETWORK_OBJECT.Instance;
+
+    /// <param name="name">Account, password and character.</param>
+    /// <param name="lines">What the character says once he is there, separated by semicolons.</param>
+    public static void Begin(string name, string lines = "")
+    {
+        var start = new SceneObject("QuickStart");
+        start.KeepAcrossScenes();
+        var quick = start.Add<QuickStart>();
+        quick.name = name;
+        quick.lines = new(lines.Split(';', StringSplitOptions.TrimEntries | StringSplitOptions.RemoveEmptyEntries));
+        quick.StartRoutine(quick.Enter());
+    }
+
+    IEnumerator<Wait> Enter()
+    {
+        yield return Wait.For(Network.GetLocateInfo_2(static _ => { }));
+        var (server, result) = (Network.mLOCATE_INFO[0], 0);
+        yield return Wait.For(Network.Connect_2(server.mServerIP, server.mServerPort, found => result = found));
+        Network.T_LOAD(S00_APP_DEF.mVERSION_VALUE, GlobalEnumList.E_LOGIN_TYPE.E_EDITOR, name, "", name);
+        LoginAnswer? answer = null;
+        yield return Wait.For(Hear<LoginAnswer>(heard => answer = heard));
+        if (answer is not { Result: 0 } account)
+        {
+            Log.Warning($"{name} cannot sign in: connection {result}, login {answer?.Result}");
+            yield break;
+        }
+
+        var global = S01_GLOBAL_OBJECT.Instance;
+        global.mG_ID = account.GameID;
+        for (var i = 0; i < account.Avatars.Length; i++) global.mG_AVATAR_INFO[i].Assign(account.Avatars[i]);
+        UtilitySetting.CURR_AVATAR_INDEX = Math.Max(0, Array.FindIndex(account.Avatars, static avatar => avatar.mAvatarName != ""));
+        if (UtilitySetting.CurrentAvatar.mAvatarName == "")
+        {
+            Network.T_CREATE_AVATAR(1, name, 1, 1, 1, 1, 1);
+            yield return Wait.For(Hear<CreateAvatarAnswer>(static answer => UtilitySetting.CurrentAvatar.Assign(answer.Avatar)));
+        }
+
+        Network.T_ZONE_1(UtilitySetting.CURR_AVATAR_INDEX + 1, 0, 0);
+        yield return Wait.For(Hear<ZoneMoveAnswer>(static answer =>
+        {
+            var global = S01_GLOBAL_OBJECT.Instance;
+            (global.mZONE_NUMBER, global.mZONE_IP, global.mZONE_PORT) = (answer.Zone, answer.Address, answer.Port);
+            global.mZONE_DATA = S03_DATA_OBJECT.Instance.GetZoneData(answer.Zone);
+        }));
+        Scenes.Load("M07_GAME_PLAY");
+        yield return Wait.Until(static () => InGameManager.Instance?.Players[0] is { mValidState: true });
+        while (lines.TryPeek(out var line))
+        {
+            if (Network.T_CHAT(Says, line, "")) lines.Dequeue();
+            yield return Wait.Frame;
+        }
+        Object.Destroy();
+    }
+
+    /// <summary>Waits for one reply, besides whoever handles it.</summary>
+    static IEnumerator<Wait> Hear<T>(Action<T> take) where T : struct, IReply
+    {
+        var isThere = false;
+        Network.Arrived = (number, content) =>
+        {
+            if (number != T.Declaration.Opcode) return;
+            var packet = new PacketReader(content, Encodings.Korean);
+            packet.Take(8);                                      // its length and number
+            var answer = new T();
+            answer.Initialize();
+            answer.Read(ref packet);
+            take(answer);
+            isThere = true;
+        };
+        yield return Wait.Until(() => isThere || Network.mSocket is null);
+        Network.Arrived = null;
+    }
+}
