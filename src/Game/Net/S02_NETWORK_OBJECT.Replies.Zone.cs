@@ -14,14 +14,23 @@ public sealed partial class S02_NETWORK_OBJECT
     /// <summary>Where a zone's server is. Whoever asked goes there: a screen of the title, or the world.</summary>
     partial void R_ZONE_1_OK(in ZoneMoveAnswer message)
     {
-        const int textBeforeRefusals = 10221;
+        const int textBeforeRefusals = 10221, refused = -1;              // the screen need not say why
         var global = S01_GLOBAL_OBJECT.Instance;
-        var (zone, address, port) = (message.Zone, message.Address, message.Port);
-        if (message.Result is >= 1 and <= 4) global.SHOW_MESSAGE_2(VynStringTable.Get(textBeforeRefusals + message.Result), Color.Red);
-        if (message.Result != 0 || !IsPlaying || InGameManager.Instance is not { } world) return;
+        var (result, zone, address, port) = (message.Result, message.Zone, message.Address, message.Port);
+        if (result is >= 1 and <= 4) global.SHOW_MESSAGE_2(VynStringTable.Get(textBeforeRefusals + result), Color.Red);
+        if (global.mPRESENT_SCENE_NUMBER == SelectionScene)
+            Tell(() => AskingScreen()?.T_ZONE_LOAD_OK(result == 0 ? 0 : refused, zone, address, port));
+        if (result != 0 || World is not { } world) return;
         Tell(() => world.R_ZONE_1_OK(0, zone, address, port));
         global.IsChangeZoneNumber = true;
     }
+
+    static CharacterScreenUI? AskingScreen() => S01_GLOBAL_OBJECT.Instance.changeCharacterStep switch
+    {
+        2 => TitleController.Panel<CharacterScreenUI>("CHARRENAME"),
+        3 => TitleController.Panel<CharacterScreenUI>("CHARLOOKCHANGE"),
+        _ => TitleController.Panel<CharacterScreenUI>("CHARSELECT"),
+    };
 
     partial void R_ZONE_2_OK(in ZoneEntryAnswer message)
     {
