@@ -26,6 +26,7 @@ sealed class NewCharacterModel
         parts[(int)part].SafeDestroy();
         var loaded = parts[(int)part] = AssetLoad.CreateCharacterSkinLoad(tribe, gender, number, model);
         if (loaded is null) return;
+        loaded.Get<VynActorLOD>()?.InitLOD(0);
         if (TitleController.Instance?.Character_Root is { } stand) VynGlue.AttachChild(loaded, stand);
         else loaded.LocalPosition = CharacterScreenUI.Stand;
     }

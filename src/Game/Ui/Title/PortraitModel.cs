@@ -85,7 +85,9 @@ public sealed class PortraitModel(SceneObject root)
     void Put(Part part, SceneObject? model)
     {
         parts[(int)part] = model;
-        if (model is not null) Attach(model);
+        if (model is null) return;
+        model.Get<VynActorLOD>()?.InitLOD(0);
+        Attach(model);
     }
 
     void Attach(SceneObject model) => VynGlue.AttachChild(model, root, Place, Quaternion.Identity, model.LocalScale);
