@@ -11,10 +11,11 @@ public sealed partial class TestGame
     public TestServer Server => server ?? Serve(new());
 
     /// <summary>Starts a server with other settings, also after another one.</summary>
-    public TestServer Serve(PracticeSettings settings)
+    /// <param name="isOnNetwork">The game comes over the network instead of through memory.</param>
+    public TestServer Serve(PracticeSettings settings, bool isOnNetwork = false)
     {
         server?.Dispose();
-        server = new(DataFolder, Time, settings);
+        server = new(DataFolder, Time, settings, isOnNetwork);
         Stepped = server.Step;
         return server;
     }

@@ -8,11 +8,11 @@ public sealed class TestServer : IDisposable
     readonly List<object> requests = [];
     readonly GameServer server;
 
-    public TestServer(string dataFolder, TimeProvider time, PracticeSettings settings)
+    public TestServer(string dataFolder, TimeProvider time, PracticeSettings settings, bool isOnNetwork)
     {
-        server = new(settings, dataFolder, time);
+        server = new(settings, dataFolder, time, isOnNetwork);
         server.Heard = requests.Add;
-        S02_NETWORK_OBJECT.Instance.Inside = server.Connect;
+        S02_NETWORK_OBJECT.Instance.Inside = isOnNetwork ? null : server.Connect;
     }
 
     public void Step(double seconds) => server.Step(seconds);

@@ -18,6 +18,8 @@ sealed partial class Player
     public void Refuse(in AnimalItemReinforceRequest _) => Tell(new AnimalItemReinforceAnswer { Result = -1 });
     public void Refuse(in CommunityRequest request) => Tell(new CommunityAnswer { Result = -1, Sort = request.Sort });
 
+    public void Refuse(in QuestRequest _) => Tell(new QuestMessage { Result = 1 });
+    public void Refuse(in DayQuestRequest _) => Tell(new DayQuestMessage { Result = 1 });
     public void Refuse(in MarketSearchRequest _) => Tell(new MarketSearchEndAnswer());
 
     // It has no result, and says how it is.

@@ -17,12 +17,18 @@ static class Towns
             (101, 0, 31, 180), (102, 24, 38, 180), (103, -14, 12, 135), (104, -10, 38, 180), (105, 12, 38, 180), (106, 37, 15, 270),
             (107, -37, 31, 90), (111, 20, -16, 290), (53, -22, 6, 90), (5, 22, 6, 270), (470, -6, 31, 180)),
         [2] = new(new(5, 4.6f, 66), 40,
-            (201, 0, 112, 180), (202, 22, 96, 180), (203, -13, 70, 60), (204, -21, 62, 0), (205, 21, 62, 0), (206, 14, 74, 300),
-            (207, -22, 96, 180), (211, 9, 104, 180), (54, -9, 58, 30), (6, 9, 58, 330), (471, -6, 108, 180)),
+            (201, 0, 105, 180), (202, 22, 96, 180), (203, -13, 70, 60), (204, -21, 62, 0), (205, 21, 62, 0), (206, 14, 74, 300),
+            (207, -22, 96, 180), (211, 12, 102, 180), (54, -9, 58, 30), (6, 9, 58, 330), (471, -6, 105, 180)),
         [3] = new(new(5, 12.2f, 132), 40,
             (301, 0, 170, 180), (302, 25, 171, 180), (303, -16, 124, 60), (304, -31, 136, 90), (305, 31, 136, 270), (306, 58, 148, 270),
             (307, -25, 171, 180), (311, 16, 142, 260), (55, -18, 160, 120), (7, 18, 160, 240), (472, -6, 168, 180)),
         [100] = new(new(4, 6.2f, 25), 60, (56, -10, 38, 180), (57, -37, 31, 90), (61, 12, 38, 180), (71, -22, 6, 90), (473, 0, 31, 180)),
+    };
+
+    /// <summary>Where one can stand in lands without a town and a portal, by what they are made of.</summary>
+    static readonly Dictionary<int, Vector3> clearings = new()
+    {
+        [1] = new(4, 6.2f, 25), [4] = new(0, 3.1f, -98), [5] = new(0, 0.5f, -150), [6] = new(5, 12.2f, 132), [7] = new(5, 4.6f, 66),
     };
 
     /// <summary>Everyone who lives there comes.</summary>
@@ -45,7 +51,7 @@ static class Towns
         var portals = S03_DATA_OBJECT.Instance.GET_PORTAL_FOR_ZONE(zone) ?? [];
         var from = Array.FindIndex(portals, one => one.mIndex == portal);
         if (from < 0 && towns.TryGetValue(zone, out var town)) return (town.Square, 180);
-        if (portals.Length == 0) return (new(0, 6, 0), 0);
+        if (portals.Length == 0) return (clearings.GetValueOrDefault(S03_DATA_OBJECT.Instance.GetZoneData(zone).mResourceIndex), 0);
         var door = portals[Math.Max(from, 0)];
         var (sin, cos) = MathF.SinCos(float.DegreesToRadians(door.mAngle));
         return (new(door.mPos_X + sin * farEnough, door.mPos_Y, door.mPos_Z + cos * farEnough), door.mAngle);

@@ -5,15 +5,18 @@ namespace Vantor.Game.Tests.Server;
 /// <summary>Plays the way into the world against the practice server, without a screen.</summary>
 public sealed class RoadTests : IDisposable
 {
-    readonly TestClient client = new();
+    TestClient client = null!;
 
     public void Dispose() => client.Dispose();
 
     static S02_NETWORK_OBJECT Network => TestClient.Network;
 
-    [Fact]
-    public void The_road_leads_from_the_server_list_to_a_chat_line()
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void The_road_leads_from_the_server_list_to_a_chat_line(bool isOnNetwork)
     {
+        client = new(isOnNetwork);
         using var practice = new PracticeServers(new(), content: "");
         S00_APP_DEF.Settings = practice.Redirect(new());
         var list = -1;

@@ -7,15 +7,14 @@ sealed class TestClient : IDisposable
 {
     readonly List<(int Opcode, byte[] Packet)> arrived = [];
 
-    public TestClient(TestGame? game = null)
+    public TestClient(bool isOnNetwork = false)
     {
-        Game = game ?? new();
         Assert.True(S03_DATA_OBJECT.Instance.Setup());
         Network.Arrived = (opcode, packet) => arrived.Add((opcode, packet.ToArray()));
-        _ = Game.Server;
+        Game.Serve(new(), isOnNetwork);
     }
 
-    public TestGame Game { get; }
+    public TestGame Game { get; } = new();
 
     public static S02_NETWORK_OBJECT Network => S02_NETWORK_OBJECT.Instance;
 
@@ -31,7 +30,7 @@ sealed class TestClient : IDisposable
 
     public LoginAnswer SignIn(string name = "tester", string password = "secret", GlobalEnumList.E_LOGIN_TYPE type = default)
     {
-        Connect(GameServer.LoginPort);
+        Connect(Server.Game.PortForLogin);
         Network.T_LOAD(S00_APP_DEF.mVERSION_VALUE, type, name, "", password);
         return Answer<LoginAnswer>();
     }

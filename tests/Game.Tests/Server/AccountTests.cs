@@ -1,0 +1,117 @@
+using Vantor.PracticeServer;
+
+namespace Vantor.Game.Tests.Server;
+
+/// <summary>Signs in and out, and looks after characters.</summary>
+public sealed class AccountTests : IDisposable
+{
+    readonly TestClient client = new();
+
+    public void Dispose() => client.Dispose();
+
+    static S02_NETWORK_OBJECT Network => TestClient.Network;
+
+    [Fact]
+    public void Every_refusal_has_its_number()
+    {
+        for (var result = 1; result <= 13; result++) Assert.Equal(result, client.SignIn($"result-{result}").Result);
+        Assert.Equal(2, client.SignIn("").Result);
+        Assert.Equal(9, client.SignIn("somebody", type: GlobalEnumList.E_LOGIN_TYPE.E_GOOGLE).Result);
+
+        Assert.Equal(0, client.SignIn("Baram", "right").Result);
+        for (var i = 0; i < 5; i++) Assert.Equal(3, client.SignIn("Baram", "wrong").Result);
+        Assert.Equal(10, client.SignIn("Baram", "right").Result);
+        client.Game.Step(31, seconds: 1);
+        Assert.Equal(0, client.SignIn("Baram", "right").Result);
+    }
+
+    [Theory]
+    [InlineData(LoginMood.Closed, 6)]
+    [InlineData(LoginMood.Full, 5)]
+    [InlineData(LoginMood.Crowded, 0)]
+    public void The_server_can_be_closed_or_full(LoginMood mood, int result)
+    {
+        client.Game.Serve(new() { Login = mood });
+        var answer = client.SignIn();
+        Assert.Equal((result, mood == LoginMood.Crowded ? 1 : 0), (answer.Result, answer.IsCreationClosed));
+    }
+
+    [Theory]
+    [InlineData("Baram", 0)]
+    [InlineData("바람검객", 0)]
+    [InlineData("taken", 2)]
+    [InlineData("Ba", 1)]
+    [InlineData("a b c", 1)]
+    [InlineData("Zoë", 3)]
+    [InlineData("Ждан", 0)]                              // the old code page has these letters
+    public void A_name_must_be_free_and_readable(string name, int result)
+    {
+        client.SignIn();
+        client.Create("Taken", slot: 2);
+        Assert.Equal((result, 1), (client.Create(name) is var made ? made.Result : 0, made.Slot));
+        if (result == 0) Assert.NotEqual(0, client.Create("Another").Result);        // the slot is no longer free
+    }
+
+    [Fact]
+    public void A_character_is_renamed_restyled_deleted_and_taken_back()
+    {
+        client.SignIn();
+        client.Create("Baram");
+        Network.T_CHANGE_NAME(1, "Dalnim");
+        Assert.NotEqual(0, client.Answer<ChangeNameAnswer>().Result);                // it takes a scroll
+
+        ref var avatar = ref client.Server.Game.FindAccount("tester", 0)!.Avatars[0].Info;
+        Items.Put(ref avatar, Items.New(NewCharacter.NameScroll));
+        Items.Put(ref avatar, Items.New(NewCharacter.LookScroll));
+        Network.T_CHANGE_NAME(1, "Dalnim");
+        Assert.Equal((0, "Dalnim"), (client.Answer<ChangeNameAnswer>() is var renamed ? renamed.Result : 0, renamed.Avatar.mAvatarName));
+        Network.T_CHANGE_LOOK(1, 2, 7, 3);
+        Assert.Equal((0, 2, 7, 3), (client.Answer<ChangeLookAnswer>() is var restyled ? restyled.Result : 0, restyled.Avatar.mGender, restyled.Avatar.mHead, restyled.Avatar.mFace));
+        Assert.Equal(0, client.Create("Baram", slot: 2).Result);                     // the old name is free again
+
+        const int day = 24 * 60 * 60;
+        Assert.Equal(client.Server.Game.Now + day, Delete(), 1d);
+        Assert.Equal(0, Delete());
+        Delete();
+        client.Game.Time.Now += TimeSpan.FromSeconds(day + 1);
+        Assert.Equal(["", "Baram"], client.SignIn().Avatars.Take(2).Select(static one => one.mAvatarName));
+
+        int Delete()
+        {
+            Network.T_DELETE_AVATAR(1);
+            return client.Answer<DeleteAvatarAnswer>().DeleteTime;
+        }
+    }
+
+    [Fact]
+    public void A_character_is_still_there_at_the_next_start()
+    {
+        client.Play("Baram");
+        Network.T_CHAT(2, "//silver 100", "");
+        Network.T_CHAT(2, "//level 20", "");
+        Network.T_CHAT(2, "//go 10 30", "");
+        client.Game.Step(2);
+        client.Game.Serve(new());
+
+        var entry = client.Play("Baram");
+        Assert.Equal((600, 20, 10, 30), (entry.Avatar.mInventorySilverMoney, entry.Avatar.mLevel,
+            (int)entry.Object.mG_ACTION_INFO.mCoord_1[0], (int)entry.Object.mG_ACTION_INFO.mCoord_1[2]));
+
+        client.Game.Serve(new() { Fresh = true });
+        Assert.Equal("", client.SignIn("baram").Avatars[0].mAvatarName);
+    }
+
+    /// <summary>What lies on the disk while the program runs is what a killed one leaves.</summary>
+    [Fact]
+    public void A_killed_server_loses_a_second_at_most()
+    {
+        client.Play("Baram");
+        Network.T_CHAT(2, "//silver 100", "");
+        client.Game.Step(40);
+        var copy = Directory.CreateDirectory(Path.Combine(client.Game.DataFolder, "copy")).FullName;
+        foreach (var file in Directory.GetFiles(client.Game.DataFolder, "practice.db*")) File.Copy(file, Path.Combine(copy, Path.GetFileName(file)));
+
+        using var left = new AccountStore(Path.Combine(copy, "practice.db"), isFresh: false);
+        Assert.Equal(600, left.Find("baram", 0)!.Avatars[0].Info.mInventorySilverMoney);
+    }
+}

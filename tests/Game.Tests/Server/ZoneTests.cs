@@ -1,0 +1,110 @@
+using System.Reflection;
+using Vantor.PracticeServer;
+
+namespace Vantor.Game.Tests.Server;
+
+/// <summary>Is in a zone, with others.</summary>
+public sealed class ZoneTests : IDisposable
+{
+    readonly TestClient client = new();
+
+    public void Dispose() => client.Dispose();
+
+    static S02_NETWORK_OBJECT Network => TestClient.Network;
+
+    [Fact]
+    public void Players_see_and_hear_each_other_until_one_leaves()
+    {
+        client.Play("Baram");
+        var other = new OtherClient(client.Game);
+        var entry = other.Play("Dalnim");
+        client.Game.Step(10);
+        Assert.Contains(client.Heard<InsertAvatarObjectMessage>(), one => one.UniqueNumber == entry.UniqueNumber && one.Object.mAvatarName == "Dalnim");
+
+        var place = new Vector3(entry.Object.mG_ACTION_INFO.mCoord_1);
+        other.Send(new ActionRequest { Action = new() { mIndex = 6, mSpeed = 5, mCoord_1 = [place.X, place.Y, place.Z] } });
+        other.Send(new ActionEndRequest { Action = 2, Front = 90, Position = place });
+        other.Send(new ChatRequest { Type = 2, Line = "hello" });
+        other.Send(new ChatRequest { Type = 3, Line = "psst", Target = "Baram" });
+        other.Send(new ChatRequest { Type = 11, Line = "tribe" });
+        client.Game.Step(2);
+        Assert.Equal([6, 2], client.Heard<ActionMessage>().Where(action => action.UniqueNumber == entry.UniqueNumber).Select(static action => action.Action.mIndex));
+        Assert.Equal([(2, "hello"), (3, "psst"), (11, "tribe")], client.Heard<ChatMessage>().Select(static line => (line.Type, line.Line)));
+
+        other.HangUp();
+        client.Game.Step(2);
+        Assert.Contains(client.Heard<DeleteAvatarObjectMessage>(), one => one.UniqueNumber == entry.UniqueNumber);
+    }
+
+    [Fact]
+    public void A_portal_leads_to_its_other_side_and_back()
+    {
+        var session = client.SignIn().GameID;
+        client.Create("Baram");
+        client.Enter(session);
+        Network.T_ZONE_1(2, 4, 0);
+        var door = client.Answer<ZoneMoveAnswer>();
+        Assert.Equal((0, 4), (door.Result, door.Zone));
+        var there = new Vector3(client.EnterAt(door, session).Object.mG_ACTION_INFO.mCoord_1);
+        Assert.Equal(4, client.Server.Player.Zone.Number);
+        Assert.Equal(Towns.Arrival(4, 1).Place, there);
+
+        Network.T_ZONE_1(2, 3, 0);                                                   // no portal leads there
+        Assert.NotEqual(0, client.Answer<ZoneMoveAnswer>().Result);
+        Assert.False(Network.mWaitForPacketResult);
+    }
+
+    [Fact]
+    public void A_session_belongs_to_the_last_who_signed_in()
+    {
+        var old = client.SignIn().GameID;
+        var session = client.SignIn().GameID;
+        client.Create("Baram");
+        Network.T_ZONE_1(1, 0, 0);
+        var door = client.Answer<ZoneMoveAnswer>();
+        foreach (var wrong in new[] { "", old, session.ToLowerInvariant() })
+        {
+            client.Connect(door.Port);
+            Network.T_ZONE_2(wrong);
+            client.Game.Step(3);
+            Assert.Null(Network.mSocket);
+        }
+        Assert.Equal("Baram", client.EnterAt(door, session).Avatar.mAvatarName);
+    }
+
+    /// <summary>Whatever a client asks for, and however silly: it gets an answer that frees all that it has locked.</summary>
+    [Theory]
+    [InlineData(0)]
+    [InlineData(1)]
+    [InlineData(-1)]
+    [InlineData(int.MaxValue)]
+    public void No_request_leaves_a_lock(int value)
+    {
+        client.Play("Baram");
+        var faults = new List<string>();
+        foreach (var sender in typeof(S02_NETWORK_OBJECT).GetMethods().Where(static method => method.Name.StartsWith("T_", StringComparison.Ordinal)))
+        {
+            if (sender.Name is "T_ZONE_1" or "T_ZONE_2" or "T_LOAD" or "T_CREATE_AVATAR" or "T_DELETE_AVATAR" or "T_CHANGE_NAME" or "T_CHANGE_LOOK" or "T_LEVEL_EVENT_STATE") continue;
+            if (!(bool)sender.Invoke(Network, [.. sender.GetParameters().Select(parameter => Argument(parameter, value))])!) faults.Add($"{sender.Name} was not sent");
+            client.Game.Step(2);
+            if (IsWaiting) faults.Add($"{sender.Name} waits");
+            if (Network.mSocket is null) faults.Add($"{sender.Name} has ended the line");
+            if (faults.Count > 5) break;
+        }
+        Assert.Empty(faults);
+        Assert.Empty(client.Game.Complaints);
+    }
+
+    static bool IsWaiting =>
+        Network.mWaitForPacketResult || Network.mWaitForActionPacket || Network.mWaitForItemPacket
+        || Network.mWaitForGoldPacket || Network.mWaitForMyCardInfo || Network.mWaitForAnimalSummonPacket;
+
+    static object Argument(ParameterInfo parameter, int value) => parameter.ParameterType switch
+    {
+        var type when type == typeof(string) => $"{value}",
+        var type when type == typeof(int[]) => Enumerable.Repeat(value, 10).ToArray(),
+        var type when type == typeof(bool) => value != 0,
+        { IsEnum: true } type => Enum.ToObject(type, value),
+        var type => Convert.ChangeType(value, type),
+    };
+}
