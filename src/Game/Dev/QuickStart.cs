@@ -9,27 +9,30 @@ public sealed class QuickStart : Component
     const int Says = 1;                                          // a plain line of the chat
 
     string name = "";
+    (string Address, int Port)? server;
     Queue<string> lines = [];
 
     static S02_NETWORK_OBJECT Network => S02_NETWORK_OBJECT.Instance;
 
     /// <param name="name">Account, password and character.</param>
     /// <param name="lines">What the character says once he is there, separated by semicolons.</param>
-    public static void Begin(string name, string lines = "")
+    /// <param name="server">The login server; without one, the first that the locate server names.</param>
+    public static void Begin(string name, string lines = "", (string Address, int Port)? server = null)
     {
         var start = new SceneObject("QuickStart");
         start.KeepAcrossScenes();
         var quick = start.Add<QuickStart>();
-        quick.name = name;
+        (quick.name, quick.server) = (name, server);
         quick.lines = new(lines.Split(';', StringSplitOptions.TrimEntries | StringSplitOptions.RemoveEmptyEntries));
         quick.StartRoutine(quick.Enter());
     }
 
     IEnumerator<Wait> Enter()
     {
-        yield return Wait.For(Network.GetLocateInfo_2(static _ => { }));
-        var (server, result) = (Network.mLOCATE_INFO[0], 0);
-        yield return Wait.For(Network.Connect_2(server.mServerIP, server.mServerPort, found => result = found));
+        if (server is null) yield return Wait.For(Network.GetLocateInfo_2(static _ => { }));
+        var (address, port) = server ?? (Network.mLOCATE_INFO[0].mServerIP, Network.mLOCATE_INFO[0].mServerPort);
+        var result = 0;
+        yield return Wait.For(Network.Connect_2(address, port, found => result = found));
         Network.T_LOAD(S00_APP_DEF.mVERSION_VALUE, GlobalEnumList.E_LOGIN_TYPE.E_EDITOR, name, "", name);
         LoginAnswer? answer = null;
         yield return Wait.For(Hear<LoginAnswer>(heard => answer = heard));
@@ -56,6 +59,7 @@ public sealed class QuickStart : Component
             (global.mZONE_NUMBER, global.mZONE_IP, global.mZONE_PORT) = (answer.Zone, answer.Address, answer.Port);
             global.mZONE_DATA = S03_DATA_OBJECT.Instance.GetZoneData(answer.Zone);
         }));
+        yield return Wait.For(S10_LOADING_LOGIC.LoadMotions(static _ => { }));
         Scenes.Load("M07_GAME_PLAY");
         yield return Wait.Until(static () => InGameManager.Instance?.Players[0] is { mValidState: true });
         while (lines.TryPeek(out var line))

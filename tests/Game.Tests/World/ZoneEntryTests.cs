@@ -1,24 +1,52 @@
+using System.Buffers.Binary;
+
 namespace Vantor.Game.Tests;
 
-public sealed class ZoneEntryTests
+/// <summary>Opens the play scene and is the server of its zone.</summary>
+public sealed class ZoneEntryTests : IDisposable
 {
-    [Fact]
-    public void The_character_stands_on_the_ground_of_his_home_town()
-    {
-        using var zone = new TestZone().Enter();
-        var player = TestZone.World.Players[0]!;
-        Assert.Equal(("Baram", true), (player.AvatarInfo.mAvatarName, player.mValidState));
-        Assert.Equal([125], TestZone.Requests(zone.Wire.Sent(), 4));
-        Assert.False(TestZone.World.DelayForTexture!.Object.IsActiveInTree);
-        Assert.NotNull(UIInGame.Instance);
+    readonly TestWire wire = new();
 
-        zone.Wire.Receive(new ImproveEventAnswer { Time = 60 });
-        Assert.Equal((60, 124), (TestZone.Global.mSuperImproveEventTime, TestZone.Requests(zone.Wire.Sent(), 4)[0]));
-        zone.Wire.Step(90);
+    public void Dispose() => wire.Dispose();
+
+    static S01_GLOBAL_OBJECT Global => S01_GLOBAL_OBJECT.Instance;
+
+    void Open(int zone = 1)
+    {
+        S05_PATCH_LOGIC.LoadData();
+        Global.mZONE_NUMBER = zone;
+        Scenes.Load("M07_GAME_PLAY");
+        wire.Step(3);
+    }
+
+    void LetIn()
+    {
+        var air = new Vector3(0, S04_UTILITY_OBJECT.Instance.GET_Y_COORD_FOR_YJ(0, 50, 0) + 1, 0);
+        wire.Receive(new ZoneEntryAnswer { ObjectIndex = 5, UniqueNumber = 1, Object = TestGame.Person("Baram", action: 1, air) });
+    }
+
+    int LastRequest() => BinaryPrimitives.ReadInt32LittleEndian(wire.Sent());
+
+    [Fact]
+    public void Who_is_let_in_stands_on_the_ground_and_asks_for_the_state_of_the_world()
+    {
+        Open();
+        Assert.True(InGameManager.Instance!.DelayForTexture!.Object.IsActiveInTree);
+        Assert.Equal(6, LastRequest());
+        LetIn();
+        var player = TestGame.Player;
+        Assert.Equal((5, 1, SceneLayer.LocalPlayer), (player.ObjectIndex, player.UniqueNumber, player.Object.Layer));
+        Assert.Equal(125, LastRequest());
+        wire.Receive(new ImproveEventAnswer { Time = 60 });
+        Assert.Equal((60, 124), (Global.mSuperImproveEventTime, LastRequest()));
+
+        wire.Step(90);
         Assert.Equal(2, player.ActionInfo.mIndex);                       // he has appeared
         Assert.Equal(S04_UTILITY_OBJECT.Instance.GET_Y_COORD(0, player.GetCoord1().Y, 0), player.Object.Position.Y, 3);
-        Assert.InRange(Vector3.Distance(TestZone.World.WorldCam!.Object.Position, player.Object.Position), 1, 8);
-        Assert.Empty(zone.Wire.Complaints);
+        Assert.InRange(Vector3.Distance(InGameManager.Instance.WorldCam!.Object.Position, player.Object.Position), 1, 8);
+        Assert.False(InGameManager.Instance.DelayForTexture.Object.IsActiveInTree);
+        Assert.NotNull(UIInGame.Instance);
+        Assert.Empty(wire.Complaints);
     }
 
     [Theory]
@@ -26,17 +54,15 @@ public sealed class ZoneEntryTests
     [InlineData("no server", 100537)]
     [InlineData("cut before the answer", 10221)]
     [InlineData("cut in the world", 10221)]
-    public void Whatever_fails_on_the_way_leads_to_the_title_and_says_so(string failure, int text)
+    public void Whatever_fails_on_the_way_leads_to_the_title_which_says_so(string failure, int text)
     {
-        using var zone = new TestZone(failure == "no such zone" ? 999 : 1);
         if (failure == "no server") TestWire.Network.Inside = static (_, _) => null;
-        if (failure == "cut in the world") zone.Enter();
-        else zone.Open();
-        if (failure.StartsWith("cut", StringComparison.Ordinal)) zone.Wire.HangUp();
-        for (var i = 0; i < 2000 && Scenes.Current.Name != "M02_LOGIN"; i++) zone.Wire.Step();
+        Open(failure == "no such zone" ? 999 : 1);
+        if (failure == "cut in the world") LetIn();
+        if (failure.StartsWith("cut", StringComparison.Ordinal)) wire.HangUp();
+        for (var seconds = 0; seconds < 62 && Scenes.Current.Name != "M02_LOGIN"; seconds++) wire.Step(30);
         Assert.Equal("M02_LOGIN", Scenes.Current.Name);
-        zone.Wire.Step(2);
-        Assert.Contains(VynStringTable.Get(text), TestZone.Texts);
-        zone.Wire.Step(30);
+        var read = Scenes.AllRoots().SelectMany(static root => root.GetAllBelow<Label>(includeHidden: false)).Select(static label => label.Text);
+        Assert.Contains(VynStringTable.Get(text), read);
     }
 }

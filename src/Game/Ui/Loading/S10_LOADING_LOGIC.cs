@@ -70,7 +70,7 @@ public sealed class S10_LOADING_LOGIC : Component
         yield return Wait.Frame;
 
         GC.Collect();                                            // the last world is gone, and nothing moves yet
-        yield return Wait.For(LoadMotions());
+        yield return Wait.For(LoadMotions(share => ShowProgress(ShareOfMotions * share)));
         setItemAtlas();
 
         var load = Scenes.LoadInBackground(tSceneName);
@@ -104,7 +104,8 @@ public sealed class S10_LOADING_LOGIC : Component
     /// Those of all tribes and genders; on later visits they are there. Other threads read them, so that the bar keeps
     /// moving.
     /// </summary>
-    IEnumerator<Wait> LoadMotions()
+    /// <param name="advance">Gets the share that is done.</param>
+    internal static IEnumerator<Wait> LoadMotions(Action<float> advance)
     {
         const int together = 35;                                 // take about 0.03 seconds, a frame
         var (done, all) = (0, Tribes * Genders * prevLoadAnimIndex.Length);
@@ -117,7 +118,7 @@ public sealed class S10_LOADING_LOGIC : Component
                         yield return Wait.For(reading);
                     foreach (var motion in missing) S03_DATA_OBJECT.GET_CHARACTER_ANIM_CLIP(tribe, gender, motion, 0, 0);
                     done += motions.Length;
-                    ShowProgress(ShareOfMotions * done / all);
+                    advance((float)done / all);
                 }
     }
 

@@ -1,0 +1,48 @@
+using Vantor.PracticeServer;
+
+namespace Vantor.Game.Tests;
+
+/// <summary>The way into the world, for every test that plays there.</summary>
+public sealed partial class TestGame
+{
+    /// <summary>The player's character has come to its home town and waits for what the player does.</summary>
+    /// <param name="name">Account and character. The latter is made if there is none.</param>
+    public static TestGame InTown(string name = "Baram")
+    {
+        var game = new TestGame();
+        S05_PATCH_LOGIC.LoadData();
+        _ = game.Server;
+        QuickStart.Begin(name, server: (GameServer.Address, GameServer.LoginPort));
+        game.StepUntil(static () => InGameManager.Instance?.Players[0] is { mValidState: true, ActionInfo.mIndex: 2 } && !S02_NETWORK_OBJECT.Instance.mWaitForPacketResult);
+        return game;
+    }
+
+    /// <summary>Somebody as a server describes him.</summary>
+    public static G_OBJECT_FOR_AVATAR Person(string name, int action, Vector3 place)
+    {
+        var person = New<G_OBJECT_FOR_AVATAR>();
+        person.mAvatarName = name;
+        person.mTribe[0] = person.mGender = person.mHead = person.mFace = person.mWeapon = person.mLevel = 1;
+        person.mLifeInfo[0] = person.mLifeInfo[1] = 100;
+        person.mG_ACTION_INFO = Action(action, place);
+        return person;
+    }
+
+    public static G_ACTION_INFO Action(int index, Vector3 place, float front = 0, float speed = 0)
+    {
+        var action = New<G_ACTION_INFO>();
+        (action.mIndex, action.mFront, action.mSpeed) = (index, front, speed);
+        place.CopyTo(action.mCoord_1);
+        return action;
+    }
+
+    static T New<T>() where T : struct, IRecord
+    {
+        var record = new T();
+        record.Initialize();
+        return record;
+    }
+
+    /// <summary>The player's own character.</summary>
+    public static PlayerActor Player => InGameManager.Instance!.Players[0]!;
+}
