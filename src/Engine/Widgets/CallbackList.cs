@@ -55,6 +55,22 @@ public sealed class CallbackList
         Pointer.Sender = previous;
     }
 
+    /// <summary>
+    /// Calls one method by a part of its name: the first that runs to its end. It stays in the list, while the one-shot
+    /// ones before it leave without being called.
+    /// </summary>
+    public void ExecuteOneShot(string callBackName)
+    {
+        for (var i = 0; i < Entries.Count;)
+        {
+            var entry = Entries[i];
+            if (entry.Method != "" && entry.Method.Contains(callBackName, StringComparison.Ordinal) && entry.Run()) return;
+            if (i >= Entries.Count || Entries[i] != entry) continue;
+            if (entry.IsOneShot) Entries.RemoveAt(i);
+            else i++;
+        }
+    }
+
     /// <summary>Calls the functions that take a number with this one.</summary>
     public void Run(int number)
     {

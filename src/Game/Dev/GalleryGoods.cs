@@ -89,7 +89,7 @@ public sealed class GalleryGoods : Component
     public void Ask()
     {
         var price = Format.Text("{0:n0}", amount * PriceOf(chosen));
-        if (Question is not null) Question.Text = $"Buy [8A3A1C]{amount}[-] × {NameOf(chosen)} for {price} silver?";
+        if (Question is not null) Question.Text = $"Buy [E2C886]{amount}[-] × {NameOf(chosen)} for {price} silver?";
         BuyPopup?.Show();
     }
 

@@ -1,9 +1,28 @@
 namespace Vantor.Game;
 
-/// <summary>Lets a developer see every kind of short message.</summary>
+/// <summary>Lets a developer see every message and every question. Cancel or OK ends a question.</summary>
 public sealed class NoticeStage : Component
 {
+    public UIListView Questions = new();
+
+    /// <summary>The number that was entered last.</summary>
+    public Label? Amount;
+
     static S01_GLOBAL_OBJECT Global => S01_GLOBAL_OBJECT.Instance;
+
+    static UIController? Screens => UIController.Instance;
+
+    protected override void FirstRun()
+    {
+        Questions.OnGetItemCount = static () => PopupSamples.All.Count;
+        Questions.OnUpdateItem = static (index, row) => row.GetBelow<Label>()?.Text = PopupSamples.All[index].Name;
+        Questions.Init(0);
+    }
+
+    public void Ask(SceneObject row)
+    {
+        if (Screens?.loadPopupObj() is { } popup) PopupSamples.All[int.Parse(row.Name)].Ask(popup, Screens.ClearPopup);
+    }
 
     public void Say() => Global.SHOW_MESSAGE_1("The kettle is singing.");
 
@@ -18,9 +37,20 @@ public sealed class NoticeStage : Component
         sIconAtlas = "Norn_UI2_Atlas", sIconSprite = "UI_ICON_GOLD-COIN_40X40", sName = "A gold coin", sMessage = "lay at the bottom of the cup",
     });
 
-    public void Wait() => Global.SHOW_GAUGE(12, "The tea is steeping");
+    public void Steep() => Global.SHOW_GAUGE(12, "The tea is steeping");
 
-    public void Ask() => UIController.Instance?.SetActiveQAPopup(QA_POPUP_TYPE.CHANGE_LANGUAGE, "", Answer, Answer);
+    public void Count()
+    {
+        if (Amount is not null) UICalculator.Open(350, Amount);
+    }
 
-    void Answer() => UIController.Instance?.ClearPopup();
+    public void Wait()
+    {
+        Screens?.SetActiveServerLoadingSequence(true);
+        CallAfter(3, static () => Screens?.SetActiveServerLoadingSequence(false));
+    }
+
+    public void Die() => BroadCastMessenger.Broadcast(BCMsgID.UI_DEAD);
+
+    public void Leave() => Screens?.OpenQuitPopup();
 }

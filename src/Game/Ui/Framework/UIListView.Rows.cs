@@ -29,7 +29,7 @@ public sealed partial class UIListView
     {
         var (line, place) = Math.DivRem(index, LineLength);
         var (column, row) = m_bHorizontal ? (line, place) : (place, line);
-        return m_InitPosition + m_Origin + new Vector3(column * m_TotalItemSize.X, -row * m_TotalItemSize.Y, 0);
+        return m_Origin + new Vector3(column * m_TotalItemSize.X, -row * m_TotalItemSize.Y, 0);
     }
 
     Bounds WholeContent() => LinesOfEntries == 0 ? Bounds.Empty

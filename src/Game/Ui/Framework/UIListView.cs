@@ -29,7 +29,7 @@ public sealed partial class UIListView
     readonly LinkedList<ListViewItem> m_listItem = [];
     Panel? m_Panel;
     ScrollView? m_ScrollView;
-    Vector3 m_Origin;                                // of a row, from the middle of its widgets
+    Vector3 m_Origin;                                // of the first row, whose widgets need not stand around it
     int scrollingType;
 
     /// <summary>Fills a row: the number of the entry, and the object that is to show it.</summary>
@@ -91,7 +91,7 @@ public sealed partial class UIListView
         var (view, step) = (new Vector2(m_Panel.ClipRegion.Z, m_Panel.ClipRegion.W), new Vector2(item.Size.X, item.Size.Y) + m_ItemPadding);
         if (item.IsEmpty || step.X <= 0 || step.Y <= 0) return Complain("has rows without a size");
 
-        (m_TotalItemSize, m_Origin) = (step, -item.Center);
+        m_TotalItemSize = step;
         m_bHorizontal = m_ScrollView?.Movement == ScrollMovement.Horizontal;
         var (columns, rows) = ((int)MathF.Round(view.X / step.X), (int)MathF.Round(view.Y / step.Y));
         if ((m_bHorizontal ? rows : columns) < 1) return Complain("is too small for a row");
@@ -101,8 +101,12 @@ public sealed partial class UIListView
             ? new((step.X - view.X) / 2, step.Y * (m_rowCount - 1) / 2, 0)
             : new(-step.X * (m_columnCount - 1) / 2, (view.Y - step.Y) / 2, 0);
         m_InitBound = m_bHorizontal ? -(view.X + m_ItemPadding.X) / 2 : (view.Y - m_ItemPadding.Y) / 2;
+        m_Origin = Whole(m_InitPosition - item.Center);
         return true;
     }
+
+    /// <summary>Between two pixels, rows would stand now closer and now farther from each other.</summary>
+    static Vector3 Whole(Vector3 place) => new(MathF.Floor(place.X), MathF.Floor(place.Y), 0);
 
     bool Complain(string fault)
     {
