@@ -6,6 +6,10 @@ public abstract partial class WorldActor
     /// <summary>What happens farther than 30 m from the player's own character is neither seen nor heard.</summary>
     protected const float EarshotSquared = 900;
 
+    protected const float FramesPerSecond = 30;                          // of the motions
+
+    static readonly string[] motionNames = [.. Enumerable.Range(0, 800).Select(static motion => $"A_{motion:D3}")];
+
     /// <summary>Seconds since the motion began, and until its end. A motion that is missing is over at once.</summary>
     protected float mTimeForMotion, mTotalMotionTimeLength;
 
@@ -18,6 +22,10 @@ public abstract partial class WorldActor
 
     protected float DistanceToPlayerSquared =>
         InGameManager.Instance?.Players[0] is { } player ? Vector3.DistanceSquared(GetCoord1(), player.GetCoord1()) : float.PositiveInfinity;
+
+    /// <summary>The clip of an action.</summary>
+    public static string MotionToString(int MotionIndex) =>
+        (uint)MotionIndex < (uint)motionNames.Length ? motionNames[MotionIndex] : $"A_{MotionIndex:D3}";
 
     protected void StartEffect(int tSortValue_1, int tSortValue_2, int tPriority = 0) => InGameManager.Instance?.CREATE_EFFECT_OBJECT(
         tSortValue_1, tSortValue_2, ClientIndex, Sort, ObjectIndex, UniqueNumber, ActionInfo, tPriority, tAllowDuplicate: true);

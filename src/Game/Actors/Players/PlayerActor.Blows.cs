@@ -3,8 +3,6 @@ namespace Vantor.Game;
 /// <summary>Actions that are done to somebody, who is faced all the while.</summary>
 public sealed partial class PlayerActor
 {
-    const float FramesPerSecond = 30;                                    // of the motions
-
     /// <summary>A blow. Its second half can be cut short by running away.</summary>
     /// <param name="motion">Which of the weapon's three.</param>
     void Strike(int motion)
@@ -48,25 +46,5 @@ public sealed partial class PlayerActor
         var place = GetCoord1();
         return Network.T_HIT(1, place.X, place.Y, place.Z, action.mTargetObjectSort, action.mTargetObjectServerIndex,
             action.mTargetObjectUniqueNumber, action.mIndex, action.mIndex == 39 ? 0 : action.mSkillIndex);
-    }
-
-    void FaceTarget()
-    {
-        ref var action = ref ActionInfo;
-        action.mFront = GET_FRONT_ANGLE(action.mFront, action.mTargetObjectSort, action.mTargetObjectServerIndex, action.mTargetObjectUniqueNumber);
-    }
-
-    /// <summary>The way to an object in degrees, 0 to 360; the given one when it is gone or stands in the same place.</summary>
-    public float GET_FRONT_ANGLE(float tPostFront, int tObjectSort, int tObjectServerIndex, int tObjectUniqueNumber) =>
-        InGameManager.Instance?.Find(tObjectSort, tObjectServerIndex, tObjectUniqueNumber) is { } target
-            ? GET_FRONT_ANGLE(tPostFront, target.GetCoord1())
-            : tPostFront;
-
-    public float GET_FRONT_ANGLE(float tPostFront, Vector3 tDestCoord)
-    {
-        var way = tDestCoord - GetCoord1();
-        if (way is { X: 0, Z: 0 }) return tPostFront;
-        var angle = float.RadiansToDegrees(MathF.Atan2(way.X, way.Z));
-        return angle < 0 ? angle + 360 : angle;
     }
 }

@@ -7,8 +7,6 @@ public sealed partial class PlayerActor
 {
     const int FastRun = 50, LockedMounted = 115;
 
-    static readonly string[] motionNames = [.. Enumerable.Range(0, 126).Select(static motion => $"A_{motion:D3}")];
-
     /// <summary>Enters an action. The first flag is for others: people change their motion at once.</summary>
     public void CHANGE_ACTION(int tActionIndex, bool tCheckCrossFadeAnimation, bool tCheckStopAnimation, bool tCheckMotionEffect,
         bool tCheckMotionSound, int tEffectPriority)
@@ -72,8 +70,7 @@ public sealed partial class PlayerActor
             107 or >= 117 and <= 121 => Riding(4),
             105 or 123 or 124 => Fighting(3),
             106 or 125 => Fighting(4),
-            >= 0 and < 126 => motionNames[motionIndex],
-            _ => $"A_{motionIndex:D3}",
+            _ => MotionToString(motionIndex),
         };
 
         string Riding(int number) => $"A_{tribe:D2}_{gender:D2}_{number:D3}_{vehicleType:D3}";

@@ -139,7 +139,7 @@ public sealed partial class PlayerActor
     /// <summary>Holds the plate over the head. The player's own follows his body where that leaves the ground.</summary>
     public void updateForHeadHudFollowing()
     {
-        if (mUIInfo is not { } plate || InGameManager.Instance is not { WorldCam: { } world, UICam: { } flat }) return;
+        if (mUIInfo is not { } plate) return;
         var index = ActionInfo.mIndex;
         var isSiege = IsLocal && index is 113 or 114;
         var leavesGround = IsLocal && (isSiege || index is >= LongJumpStarts and <= LongJumpFalls or >= 96 and <= 99 || IsAreaAttack(index));
@@ -148,11 +148,7 @@ public sealed partial class PlayerActor
         place.Y = (hips is null ? place.Y + ObjectHeight : hips.Position.Y + ObjectHeight / 2) + (IsRiding ? 0.6f : 0);
         if (isSiege) place.Z += 1;
 
-        var seen = world.ToViewport(place);
-        ActivateUIInfo(UIHF_CAMERA, seen.Z >= 0);
-        if (seen.Z < 0) return;
-        var point = flat.FromViewport(seen);
-        plate.Object.Position = new(point.X - 0.15f, point.Y - (leavesGround ? 0.25f : 0.3f), 0);
+        ActivateUIInfo(UIHF_CAMERA, HoldOver(place, plate, leavesGround ? 0.25f : 0.3f));
     }
 
     /// <summary>Whether it is one of the two attacks of the weapon that strike all around.</summary>

@@ -1,0 +1,86 @@
+namespace Vantor.Game;
+
+/// <summary>
+/// Monsters and townspeople. Each kind has one model with motions of its own, and some have a plate over the head.
+/// </summary>
+public abstract class CreatureActor : WorldActor
+{
+    /// <summary>The model that is shown, if it has one.</summary>
+    protected SceneObject? mObject;
+
+    protected ClipPlayer? mAnim;
+    protected Renderer[] mRenderers = [];
+
+    public MonsterUIInfo? mUIInfo;
+
+    /// <summary>Motions that the model does not have. Without this, they would be searched for again and again.</summary>
+    readonly HashSet<(int Model, int Motion)> missing = [];
+
+    /// <summary>Shows a model. While nobody sees it, its motions cost nothing.</summary>
+    protected void Wear(SceneObject model)
+    {
+        mObject = model;
+        VynGlue.AttachChild(model, Object);
+        mAnim = model.GetOrAdd<ClipPlayer>();
+        mAnim.PosesOnlyWhenSeen = true;
+        mRenderers = RenderersOf(model);
+    }
+
+    /// <summary>Of everything solid. Glows throw no shadow.</summary>
+    protected Renderer[] RenderersOf(SceneObject model)
+    {
+        Renderer[] solid = [.. model.GetAllBelow<Renderer>().Where(static renderer => renderer is not QuadRenderer)];
+        foreach (var renderer in solid) (renderer.CastsShadow, renderer.ReceivesShadow) = (mShadowHideFlag == 0, false);
+        return solid;
+    }
+
+    protected override void CastShadows(bool casts)
+    {
+        foreach (var renderer in mRenderers) renderer.CastsShadow = casts;
+    }
+
+    /// <summary>Begins the motion of the present action.</summary>
+    /// <param name="load">Finds a clip by the numbers of model and motion.</param>
+    protected void PlayMotion(bool isFading, int model, Func<int, int, MotionClip?> load)
+    {
+        mTimeForMotion = mTotalMotionTimeLength = 0;
+        mHIT_STATE = false;
+        if (mAnim.Exists()) mTotalMotionTimeLength = Play(mAnim, isFading, model, ActionInfo.mIndex, load);
+    }
+
+    /// <summary>Models learn a motion when they first need it.</summary>
+    /// <returns>Its length in seconds; 0 when there is no such motion.</returns>
+    protected float Play(ClipPlayer player, bool isFading, int model, int motion, Func<int, int, MotionClip?> load)
+    {
+        var name = MotionToString(motion);
+        if (!player.Has(name))
+        {
+            if (missing.Contains((model, motion))) return 0;
+            if (load(model, motion) is not { } clip)
+            {
+                missing.Add((model, motion));
+                Log.Warning($"{GetType().Name}.PLAY_MOTION> Failed to {load.Method.Name}({name})!!");
+                return 0;
+            }
+            player.Add(clip, name);
+        }
+        if (isFading) player.CrossFade(name);
+        else player.Play(name);
+        return player.LengthOf(name);
+    }
+
+    /// <summary>Hangs up a plate without anything on it.</summary>
+    protected void MakePlate()
+    {
+        mUIInfo = AssetLoad.CreateUIPrefabLoad("MonsterHP")?.Get<MonsterUIInfo>();
+        if (mUIInfo is null) return;
+        VynGlue.AttachChild(mUIInfo.Object, UIController.Instance?.MonsterUIInfo);
+        mUIInfo.Obj_GuildIcon?.Hide();
+    }
+
+    protected void DestroyPlate()
+    {
+        mUIInfo.OrNull()?.Object.SafeDestroy();
+        mUIInfo = null;
+    }
+}

@@ -1,0 +1,17 @@
+namespace Vantor.Game;
+
+/// <summary>Plates hang over heads, but lie in the interface.</summary>
+public abstract partial class WorldActor
+{
+    /// <param name="drop">How far below the head the plate begins, in units of the interface.</param>
+    /// <returns>Whether the head is in front of the camera. If not, the plate stays where it was.</returns>
+    protected static bool HoldOver(Vector3 head, MonsterUIInfo plate, float drop = 0.3f)
+    {
+        if (InGameManager.Instance is not { WorldCam: { } world, UICam: { } flat }) return false;
+        var seen = world.ToViewport(head);
+        if (seen.Z <= 0) return false;
+        var point = flat.FromViewport(seen);
+        plate.Object.Position = new(point.X - 0.15f, point.Y - drop, 0);
+        return true;
+    }
+}
