@@ -11,10 +11,14 @@ public sealed class PracticeServers : IDisposable
     readonly ContentServer bundles;
 
     /// <param name="content">The folder with the bundles that the content build made.</param>
-    /// <param name="data">The folder that keeps what players have; without one nobody can sign in.</param>
+    /// <param name="data">
+    /// The folder that keeps what players have. When another game runs on it, this one plays in that one's world; without a
+    /// folder nobody can sign in.
+    /// </param>
     public PracticeServers(PracticeSettings settings, string content, string? data = null)
     {
-        game = data is null ? null : new(settings, data, isOnNetwork: true);
+        try { game = data is null ? null : new(settings, data, isOnNetwork: true); }
+        catch (IOException) { }
         locate = new(settings.Locate, game?.PortForLogin ?? GameServer.LoginPort);
         bundles = new(content, settings);
     }
@@ -31,7 +35,7 @@ public sealed class PracticeServers : IDisposable
     public IReadOnlyCollection<string> Requests => bundles.Requests;
 
     /// <summary>Lets the game server go on by itself until the result is disposed of.</summary>
-    public IDisposable Run() => new ServerThread(game ?? throw new InvalidOperationException("There is no game server"));
+    public IDisposable? Run() => game is null ? null : new ServerThread(game);
 
     public void Dispose()
     {

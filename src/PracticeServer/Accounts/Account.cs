@@ -46,30 +46,3 @@ sealed class Account
     /// <summary>The character of a slot that a client names, from 1; null when there is none.</summary>
     public Avatar? AvatarIn(int slot) => slot >= 1 && slot <= Avatars.Length && Avatars[slot - 1].Exists ? Avatars[slot - 1] : null;
 }
-
-/// <summary>A character as it is kept.</summary>
-sealed class Avatar
-{
-    public G_AVATAR_INFO Info;
-
-    public Avatar() => Info.Initialize();
-
-    public bool Exists => Info.mAvatarName != "";
-
-    // Where it left the world, in the record's own list of numbers.
-    public int Zone { get => (int)Info.mLogoutInfo[0]; set => Info.mLogoutInfo[0] = value; }
-
-    public Vector3 Place { get => new(Info.mLogoutInfo.AsSpan(1, 3)); set => value.CopyTo(Info.mLogoutInfo, 1); }
-
-    public float Front { get => Info.mLogoutInfo[4]; set => Info.mLogoutInfo[4] = value; }
-
-    public int Life { get => (int)Info.mLogoutInfo[5]; set => Info.mLogoutInfo[5] = value; }
-
-    public int Mana { get => (int)Info.mLogoutInfo[6]; set => Info.mLogoutInfo[6] = value; }
-
-    public void Clear()
-    {
-        Info = default;
-        Info.Initialize();
-    }
-}

@@ -19,18 +19,22 @@ sealed class AccountStore : IDisposable
             record blob not null, primary key (account, type, slot)) without rowid;
         """;
 
+    const string Forget = "drop table if exists accounts; drop table if exists characters; ";
+
+    readonly FileStream claim;
     readonly SqliteConnection file;
     readonly PacketWriter packet = new(Encodings.Korean, G_AVATAR_INFO.WireSize);
     readonly Dictionary<(string, int, int), byte[]> written = [];        // slot 0 is the account itself
 
+    /// <summary>Opens the file for this program alone.</summary>
     /// <param name="isFresh">Begins without any account.</param>
+    /// <exception cref="IOException">Another program has it.</exception>
     public AccountStore(string path, bool isFresh)
     {
-        if (isFresh)
-            foreach (var part in new[] { "", "-wal", "-shm" }) File.Delete(path + part);
+        claim = new(path + ".lock", FileMode.OpenOrCreate, FileAccess.Write, FileShare.None);
         file = new(new SqliteConnectionStringBuilder { DataSource = path, Pooling = false }.ToString());
         file.Open();
-        Run(Tables);
+        Run(isFresh ? Forget + Tables : Tables);
     }
 
     public Account? Find(string name, int type)
@@ -117,5 +121,9 @@ sealed class AccountStore : IDisposable
         return command;
     }
 
-    public void Dispose() => file.Dispose();
+    public void Dispose()
+    {
+        file.Dispose();
+        claim.Dispose();
+    }
 }

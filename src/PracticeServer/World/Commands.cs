@@ -4,15 +4,9 @@ using System.Reflection;
 namespace Vantor.PracticeServer;
 
 /// <summary>
-/// What can be typed into the chat behind two slashes. Any static method becomes a command by this attribute: its name is the
-/// command, and behind the player it takes the words, the last text all that are left.
+/// What can be typed into the chat behind two slashes, for what only a server can begin. A feature adds its own commands, wherever
+/// it is, by <see cref="CommandAttribute"/>.
 /// </summary>
-[AttributeUsage(AttributeTargets.Method)]
-sealed class CommandAttribute(string help) : Attribute
-{
-    public string Help => help;
-}
-
 static class Commands
 {
     public const string Sign = "//";

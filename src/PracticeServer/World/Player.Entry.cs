@@ -17,6 +17,7 @@ sealed partial class Player
         Info.mLoginTime = Server.Now;
 
         var zone = Server.Zone(known.Channel, avatar.Zone);
+        while (zone.Players.Any(other => Vector3.Distance(other.Self.Place, Self.Place) < 1)) Self.Place += new Vector3(1.5f, 0, 0);
         zone.Enter(this);
         Tell(new ZoneEntryAnswer
         {
@@ -43,12 +44,12 @@ sealed partial class Player
         if (!S03_DATA_OBJECT.Instance.mZONE_INFO.Has(goal) || Self.Life <= 0) return;
         var (from, channel) = (Zone.Number, session!.Channel);
         if (kind == channelChange && goal == from) channel = channel % Channels + 1;
-        var door = kind == portal ? Door(from, goal) : 0;
-        if (kind == portal && door == 0) return;
+        var door = kind == portal ? Door(from, goal) : default;
+        if (kind == portal && (door.mIndex == 0 || Info.mLevel < door.mLimitLevel)) return;
 
         Zone.Leave(this);
         session.Channel = channel;
-        if (goal != from) (avatar!.Zone, (avatar.Place, avatar.Front)) = (goal, Towns.Arrival(goal, door));
+        if (goal != from) (avatar!.Zone, (avatar.Place, avatar.Front)) = (goal, Towns.Arrival(goal, door.mToZonePortalIndex));
         Server.GroundOf(goal);
         Tell(new ZoneMoveAnswer { Zone = goal, Address = GameServer.Address, Port = Server.PortForZones });
     }
@@ -57,9 +58,9 @@ sealed partial class Player
 
     const int Channels = 5;
 
-    /// <summary>Out of which portal somebody comes who went through the one that leads there; 0 when none does.</summary>
-    static int Door(int from, int to) =>
-        S03_DATA_OBJECT.Instance.GET_PORTAL_FOR_ZONE(from)?.FirstOrDefault(portal => portal.mToZoneIndex == to).mToZonePortalIndex ?? 0;
+    /// <summary>The portal that leads from one zone to another; one with no number when none does.</summary>
+    static PORTAL_DATA Door(int from, int to) =>
+        Array.Find(S03_DATA_OBJECT.Instance.GET_PORTAL_FOR_ZONE(from) ?? [], portal => portal.mToZoneIndex == to);
 
     /// <summary>The world's special states, which the client asks for as soon as it is in.</summary>
     public void Handle(in ImproveEventRequest _) => Tell(new ImproveEventAnswer());

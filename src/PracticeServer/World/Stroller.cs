@@ -13,7 +13,7 @@ sealed class Stroller : Person
 
     static readonly string[] names =
     [
-        "Baram", "Dalnim", "Haneul", "Bora", "Sandol", "Maru", "Garam", "Iseul", "Narae", "Byeori", "Taeyang", "Sora",
+        "Sonnet", "Gureum", "Haneulbit", "Borame", "Sandol", "Maruchi", "Garam", "Iseul", "Narae", "Byeori", "Taeyang", "Sora",
         "Miru", "Jindallae", "Onnuri", "Chorong", "Hyesung", "Duri", "Namu", "Areum", "Badoo", "Seulgi", "Raon", "Yeoul",
     ];
 

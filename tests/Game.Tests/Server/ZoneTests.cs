@@ -43,6 +43,9 @@ public sealed class ZoneTests : IDisposable
         client.Create("Baram");
         client.Enter(session);
         Network.T_ZONE_1(2, 4, 0);
+        Assert.NotEqual(0, client.Answer<ZoneMoveAnswer>().Result);                  // only from level 20 on
+        Network.T_CHAT(2, "//level 20", "");
+        Network.T_ZONE_1(2, 4, 0);
         var door = client.Answer<ZoneMoveAnswer>();
         Assert.Equal((0, 4), (door.Result, door.Zone));
         var there = new Vector3(client.EnterAt(door, session).Object.mG_ACTION_INFO.mCoord_1);

@@ -1,0 +1,11 @@
+namespace Vantor.PracticeServer;
+
+/// <summary>What a client that signed in may do at the zone servers: it enters with the character that it chose.</summary>
+/// <param name="GameID">The secret by which the zone servers know it.</param>
+sealed record Session(string GameID, Account Account)
+{
+    /// <summary>The character, and where it is going.</summary>
+    public Avatar? Avatar { get; set; }
+
+    public int Channel { get; set; } = 1;
+}
