@@ -5,7 +5,7 @@ using System.Reflection;
 namespace Vantor.Engine.Tests;
 
 /// <summary>Drives the real engine by hand, without a window: every test begins with a fresh one.</summary>
-public class TestHost : IDisposable
+public partial class TestHost : IDisposable
 {
     readonly TestLog log = new();
 

@@ -11,33 +11,11 @@ public sealed partial class TestGame : TestHost
     /// <summary>The pages that the game opened in the browser.</summary>
     public List<string> Opened { get; } = [];
 
-    /// <summary>Lets frames pass until something is so. Answers of servers take real time.</summary>
-    public void StepUntil(Func<bool> condition)
-    {
-        for (var i = 0; i < 1000 && !condition(); i++)
-        {
-            Step();
-            Thread.Sleep(5);
-        }
-        Assert.True(condition(), string.Join('\n', Complaints));
-    }
+    /// <summary>Taps on what the player reads, given by its number.</summary>
+    public void Press(int text) => Press(VynStringTable.Get(text));
 
-    /// <summary>Taps on what the player reads.</summary>
-    public void Press(int text)
-    {
-        Step();                                          // what just appeared finds its place
-        var shown = Scenes.AllRoots().SelectMany(static root => root.GetAllBelow<Label>(includeHidden: false));
-        Press(shown.FirstOrDefault(label => label.Text == VynStringTable.Get(text))?.Object);
-    }
-
-    /// <summary>Taps on the middle of a widget, wherever it stands on the screen.</summary>
-    public void Press(SceneObject? widget)
-    {
-        Assert.True(widget is { IsActiveInTree: true });
-        var panel = widget.GetAbove<Panel>()!.Object;
-        var fromMiddle = (widget.Position - panel.Position) / panel.Scale.X;
-        Tap(App.ScreenSize / 2 + new Vector2(fromMiddle.X, fromMiddle.Y));
-    }
+    /// <inheritdoc cref="TestHost.Drag(SceneObject, float)"/>
+    public void Drag(UIListView list, float up) => Drag(list.m_ItemList!, up);
 
     /// <summary>Taps on a button of a developer scene.</summary>
     public void PressOverlay(string text)

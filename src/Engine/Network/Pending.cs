@@ -9,7 +9,11 @@ public sealed class Pending<T> : IOperation, IDisposable where T : class
     readonly CancellationTokenSource release = new();
     readonly Task<T> work;
 
-    public Pending(Func<CancellationToken, Task<T>> start) => work = Task.Run(() => start(release.Token));
+    public Pending(Func<CancellationToken, Task<T>> start)
+    {
+        work = Task.Run(() => start(release.Token));
+        PendingWork.Add(work);
+    }
 
     /// <summary>One that is done from the start.</summary>
     internal Pending(T result) => work = Task.FromResult(result);

@@ -9,6 +9,9 @@ public sealed class TcpConnection : IConnection
     /// <summary>Sending blocks the frame, so a server that takes nothing must not hold the program for long.</summary>
     static readonly TimeSpan sendPatience = TimeSpan.FromSeconds(10);
 
+    /// <summary>How long <see cref="HasData"/> waits for some: not at all in the program, a moment where time is played.</summary>
+    internal static TimeSpan Patience { get; set; }
+
     readonly Socket socket;
 
     /// <param name="socket">A connected one.</param>
@@ -39,7 +42,7 @@ public sealed class TcpConnection : IConnection
         }
     });
 
-    public bool HasData => socket.Poll(0, SelectMode.SelectRead);
+    public bool HasData => socket.Poll(Patience, SelectMode.SelectRead);
 
     public int Receive(Span<byte> buffer) => socket.Receive(buffer);
 

@@ -13,22 +13,13 @@ public sealed class WebTests : IDisposable
         host.Dispose();
     }
 
-    void StepUntil(Func<bool> condition)
-    {
-        Assert.True(SpinWait.SpinUntil(() =>
-        {
-            host.Step();
-            return condition();
-        }, 10_000));
-    }
-
     [Fact]
     public void A_routine_waits_for_a_download_and_reads_it()
     {
         server.Files["app_cfg.txt"] = "ver = 12 가"u8.ToArray();
         var text = "";
         new SceneObject("patch").Add<Actor>().StartRoutine(Patch());
-        StepUntil(() => text != "");
+        host.StepUntil(() => text != "");
         Assert.Equal("ver = 12 가", text);
 
         IEnumerator<Wait> Patch()

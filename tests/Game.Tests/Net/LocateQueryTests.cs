@@ -21,7 +21,7 @@ public sealed class LocateQueryTests : IDisposable
         using var practice = new PracticeServers(new() { Locate = mood }, content: "");
         S00_APP_DEF.Settings = practice.Redirect(new());
         Assert.Equal((result, servers), Ask());
-        if (servers > 0) Assert.Equal(("127.0.0.1", ""), (S02_NETWORK_OBJECT.Instance.mLOCATE_INFO[1].mServerIP, S02_NETWORK_OBJECT.Instance.mLOCATE_INFO[2].mServerIP));
+        if (servers > 0) Assert.Equal(("127.0.0.1", ""), (S02_NETWORK_OBJECT.Instance.mLOCATE_INFO[1].mServerIP, S02_NETWORK_OBJECT.Instance.mLOCATE_INFO[4].mServerIP));
     }
 
     [Fact]
@@ -41,12 +41,8 @@ public sealed class LocateQueryTests : IDisposable
         var network = S02_NETWORK_OBJECT.Instance;
         int? result = null;
         network.StartRoutine(network.GetLocateInfo_2(answer => result = answer));
-        while (result is null)
-        {
-            host.Step();
-            Thread.Sleep(5);
-        }
-        return (result.Value, network.mTOTAL_LOCATE_INFO_NUM);
+        host.StepUntil(() => result is not null);
+        return (result!.Value, network.mTOTAL_LOCATE_INFO_NUM);
     }
 
     public static TheoryData<string, int, int, int[]> Conversations => new()

@@ -82,13 +82,13 @@ public sealed class NetworkTests : IDisposable
         int? result = null;
         Network.Inside = null;
         Network.StartRoutine(Network.Connect_2("127.0.0.1", port, one => result = one, patience: 60));
-        StepUntil(() => Network.mSocket is null);
+        wire.StepUntil(() => Network.mSocket is null);
         for (var i = 0; i < 20; i++) wire.Step();
         Assert.Equal((null, "", Locks.General | Locks.Summon), (result, Scenes.Current.Name, wire.Held));
 
         using var server = new TcpListener(IPAddress.Loopback, port);
         server.Start();
-        StepUntil(() => result is not null);
+        wire.StepUntil(() => result is not null);
         Assert.Equal((S02_NETWORK_OBJECT.Connected, Locks.Summon), (result!.Value, wire.Held));
     }
 
@@ -101,7 +101,7 @@ public sealed class NetworkTests : IDisposable
         int? result = null;
         Network.Inside = null;
         Network.StartRoutine(Network.Connect_2(address, 9, one => result = one));
-        StepUntil(() => result is not null);
+        wire.StepUntil(() => result is not null);
         Assert.Equal((expected, null, Locks.Item), (result!.Value, Network.mSocket, wire.Held));
     }
 
@@ -110,16 +110,6 @@ public sealed class NetworkTests : IDisposable
         using var listener = new TcpListener(IPAddress.Loopback, 0);
         listener.Start();
         return ((IPEndPoint)listener.LocalEndpoint).Port;
-    }
-
-    void StepUntil(Func<bool> condition)
-    {
-        for (var i = 0; i < 1000 && !condition(); i++)
-        {
-            wire.Step();
-            Thread.Sleep(5);
-        }
-        Assert.True(condition());
     }
 
     [Fact]

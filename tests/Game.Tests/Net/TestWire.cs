@@ -52,6 +52,8 @@ public sealed class TestWire : IDisposable
 
     public void Step(int frames = 1) => game.Step(frames);
 
+    public void StepUntil(Func<bool> condition) => game.StepUntil(condition);
+
     /// <summary>Everything that the program has sent since the last call.</summary>
     public byte[] Sent()
     {

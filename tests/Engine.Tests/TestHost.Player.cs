@@ -1,0 +1,152 @@
+using System.Diagnostics;
+
+namespace Vantor.Engine.Tests;
+
+/// <summary>
+/// The player's hands and eyes. They find what they touch by what stands on it, at the place where it is drawn, and wait
+/// for what is still to come.
+/// </summary>
+public partial class TestHost
+{
+    /// <summary>How long frames pass until something is so. Only a failing test ever waits that long.</summary>
+    static readonly TimeSpan patience = TimeSpan.FromSeconds(15);
+
+    /// <summary>In which a frame waits for other threads, such as those that load and download.</summary>
+    static readonly TimeSpan moment = TimeSpan.FromMilliseconds(5);
+
+    /// <summary>Lets frames pass until something is so. What other threads do takes real time, and is waited for.</summary>
+    public void StepUntil(Func<bool> condition) =>
+        Assert.True(Await(condition), $"It never came. The player reads: {Readable()}\n{string.Join('\n', Complaints)}");
+
+    bool Await(Func<bool> condition)
+    {
+        var start = Stopwatch.GetTimestamp();
+        TcpConnection.Patience = moment;
+        try
+        {
+            while (!condition())
+            {
+                if (Stopwatch.GetElapsedTime(start) > patience) return false;
+                Step();
+                PendingWork.WaitForNews(moment);
+            }
+            return true;
+        }
+        finally { TcpConnection.Patience = default; }
+    }
+
+    /// <summary>Taps on what the player reads.</summary>
+    public void Press(string text)
+    {
+        Step();                                          // what just appeared finds its place
+        Label? label = null;
+        Assert.True(Await(() => (label = Find(text)) is not null), $"Nobody can press \"{text}\". The player reads: {Readable()}");
+        Tap(PointOf(label!.Object));
+    }
+
+    /// <summary>Taps on the middle of a widget, wherever it stands on the screen.</summary>
+    public void Press(SceneObject? widget)
+    {
+        Assert.True(widget is { IsActiveInTree: true }, $"{widget} is not shown");
+        Panels.Update();
+        Assert.True(IsSeen(widget), $"{widget} is not on the screen");
+        Tap(PointOf(widget));
+    }
+
+    /// <summary>Types into the field that was touched last.</summary>
+    public void Type(string text)
+    {
+        Assert.True(TextInput.Selected is not null, "No field was touched");
+        Input.Type(text);
+        Step();
+    }
+
+    /// <summary>Drags a list upwards, or down by less than nothing, and holds still before the finger goes.</summary>
+    public void Drag(SceneObject list, float up)
+    {
+        const int finger = 8, frames = 10;
+        Step();
+        var start = PointOf(list) - new Vector2(0, up / 2);
+        Input.BeginTouch(finger, start);
+        Step();
+        for (var i = 1; i <= frames; i++)
+        {
+            Input.MoveTouch(finger, start + new Vector2(0, up * i / frames));
+            Step();
+        }
+        Step(frames);
+        Input.EndTouch(finger);
+        Step();
+    }
+
+    /// <summary>The screen of a class, as soon as it is open.</summary>
+    public T Screen<T>() where T : class
+    {
+        T? screen = null;
+        Assert.True(Await(() => (screen = Scenes.Find<T>()) is not null), $"{typeof(T).Name} is not open. The player reads: {Readable()}");
+        return screen!;
+    }
+
+    /// <summary>Proves that the player reads something, alone or within a line.</summary>
+    public void Reads(string text)
+    {
+        Step();
+        Assert.True(Await(() => Seen().Any(label => PlainOf(label).Contains(Plain(text)))), $"\"{text}\" is nowhere. The player reads: {Readable()}");
+    }
+
+    /// <summary>Proves that the player does not read it now.</summary>
+    public void ReadsNot(string text)
+    {
+        Step();
+        Assert.DoesNotContain(Plain(text), Readable());
+    }
+
+    /// <summary>The label whose touch would reach what it stands on; a covered one only if there is no other.</summary>
+    Label? Find(string text)
+    {
+        var found = Seen().Where(label => PlainOf(label) == Plain(text)).ToList();
+        return found.Find(static label => Pointer.ColliderAt(PointOf(label.Object))?.Object is { } touched && IsPartOf(label.Object, touched))
+            ?? found.LastOrDefault();
+    }
+
+    static bool IsPartOf(SceneObject label, SceneObject touched)
+    {
+        for (var above = label; above is not null; above = above.Parent)
+            if (above == touched) return true;
+        return touched.Parent == label.Parent;
+    }
+
+    static IEnumerable<Label> Seen() => Scenes.AllRoots()
+        .SelectMany(static root => root.GetAllBelow<Label>(includeHidden: false))
+        .Where(static label => label.IsRunning && label.FinalAlpha > 0 && IsSeen(label.Object));
+
+    static string Readable() => string.Join(" | ", Seen().Select(PlainOf).Where(static text => text != ""));
+
+    static string PlainOf(Label label) => label.HasCodes ? Plain(label.Text) : label.Text;
+
+    static string Plain(string text)
+    {
+        var marked = new MarkedText();
+        marked.Add(text);
+        return marked.Plain.ToString();
+    }
+
+    static bool IsSeen(SceneObject widget)
+    {
+        if (widget.GetAbove<Panel>() is not { } panel || Camera.Of(SceneLayer.Interface) is not { } camera) return false;
+        var (point, half, window) = (PointOf(widget) - App.ScreenSize / 2, App.ScreenSize / 2, panel.ViewFrom(camera).Window);
+        return MathF.Abs(point.X) <= half.X && MathF.Abs(point.Y) <= half.Y
+            && point.X >= window.X && point.Y >= window.Y && point.X <= window.Z && point.Y <= window.W;
+    }
+
+    /// <summary>The middle of what can be touched or seen of a widget, as it is drawn.</summary>
+    static Vector2 PointOf(SceneObject widget)
+    {
+        var panel = widget.GetAbove<Panel>()!;
+        var middle = widget == panel.Object && panel.IsClipping ? new(panel.FinalClipRegion.X, panel.FinalClipRegion.Y)
+            : widget.Get<BoxCollider>() is { } collider ? new(collider.Center.X, collider.Center.Y)
+            : widget.Get<Widget>()?.Area is { } area ? new Vector2(area.X + area.Z, area.Y + area.W) / 2 : Vector2.Zero;
+        var inPanel = Vector2.Transform(middle, panel.PlaceOf(widget)!.Value.Flat);
+        return App.ScreenSize / 2 + Vector2.Transform(inPanel, panel.ViewFrom(Camera.Of(SceneLayer.Interface)!).Place);
+    }
+}
