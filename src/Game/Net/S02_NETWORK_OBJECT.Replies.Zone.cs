@@ -25,12 +25,13 @@ public sealed partial class S02_NETWORK_OBJECT
         global.IsChangeZoneNumber = true;
     }
 
-    static CharacterScreenUI? AskingScreen() => S01_GLOBAL_OBJECT.Instance.changeCharacterStep switch
+    /// <summary>The one that is shown. It may have put the way back to choosing a character already.</summary>
+    static CharacterScreenUI? AskingScreen()
     {
-        2 => TitleController.Panel<CharacterScreenUI>("CHARRENAME"),
-        3 => TitleController.Panel<CharacterScreenUI>("CHARLOOKCHANGE"),
-        _ => TitleController.Panel<CharacterScreenUI>("CHARSELECT"),
-    };
+        foreach (var name in (ReadOnlySpan<string>)["CHARSELECT", "CHARRENAME", "CHARLOOKCHANGE"])
+            if (TitleController.Panel<CharacterScreenUI>(name) is { Object.IsActiveInTree: true } shown) return shown;
+        return null;
+    }
 
     partial void R_ZONE_2_OK(in ZoneEntryAnswer message)
     {
