@@ -23,6 +23,7 @@ public sealed partial class TestGame
     public override void Dispose()
     {
         server?.Dispose();
+        locate?.Dispose();
         base.Dispose();
     }
 }

@@ -6,7 +6,7 @@ sealed partial class Visitor
     const int SecondsOfDay = 24 * 60 * 60;
 
     /// <summary>Why a name is refused. The title knows a text for each.</summary>
-    enum NameFault { None, Forbidden, Taken, Unreadable }
+    enum NameFault { None, Forbidden, Unreadable, Taken }
 
     public void Handle(in CreateAvatarRequest request)
     {

@@ -21,7 +21,11 @@ sealed partial class Visitor(GameServer server, IConnection line) : Client(serve
 
     public void Handle(in LoginRequest request)
     {
-        if (Server.Settings.Login == LoginMood.Silent) return;
+        if (Server.Settings.Login == LoginMood.Silent)
+        {
+            KeepSilent();
+            return;
+        }
         var refusal = SignIn(request);
         if (refusal != Refusal.None) Refuse(refusal);
         else Welcome();

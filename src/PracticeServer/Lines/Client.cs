@@ -75,6 +75,9 @@ abstract class Client(GameServer server, IConnection line)
     /// <summary>The request at hand has locked something in the client that no answer has freed yet.</summary>
     public bool OwesAnswer => owed != Locks.None && !IsGone;
 
+    /// <summary>Leaves the request at hand without any answer, as a server that has stopped would.</summary>
+    protected void KeepSilent() => owed = Locks.None;
+
     /// <summary>Sends a message to this client alone.</summary>
     public void Tell<T>(in T reply) where T : struct, IReply
     {

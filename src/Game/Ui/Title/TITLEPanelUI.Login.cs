@@ -53,6 +53,15 @@ public sealed partial class TITLEPanelUI
         ShowWaiting(false);
     }
 
+    /// <summary>Nobody else minds a connection that is lost here.</summary>
+    protected override void Step()
+    {
+        if (!waitConnectResult || S02_NETWORK_OBJECT.Instance.mSocket is not null) return;
+        S02_NETWORK_OBJECT.Instance.mNetworkErrorState = false;
+        EndWaiting();
+        TitleController.Refuse(100012);                                                  // "the connection failed"
+    }
+
     static void ShowWaiting(bool isWaiting) => UIController.Instance?.SetActiveServerLoadingSequence(isWaiting);
 
     /// <summary>Tells the server who plays. What it takes depends on how the player signed in.</summary>

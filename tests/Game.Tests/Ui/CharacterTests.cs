@@ -1,0 +1,61 @@
+using static Vantor.Game.Tests.TestGame;
+
+namespace Vantor.Game.Tests;
+
+public sealed class CharacterTests
+{
+    const int Play = 100105, Delete = 100101;
+
+    [Fact]
+    public void Characters_of_all_kinds_are_made_and_one_leaves_for_the_world()
+    {
+        using var game = WithCharacter();
+        var names = new[] { "Hyang", "Cheol", "Nari", "Mok", "Seo" };
+        for (var i = 0; i < names.Length; i++)
+        {
+            Scenes.Find<CHARSELECTPanelUI>()!.OnClickCharacterCreate();
+            game.StepUntil(IsShown<CHARCREATEPanelUI>);
+            game.CreateCharacter(tribe: (i + 1) / 2, names[i], isWoman: i % 2 == 0);
+        }
+        Assert.Equal(6, S01_GLOBAL_OBJECT.Instance.mG_AVATAR_INFO.Select(static avatar => (avatar.mTribe[0], avatar.mGender)).Distinct().Count());
+        Assert.NotNull(CHARMODELManager.Instance.mCharSkeleton);
+
+        game.Press(Play);
+        game.StepUntil(static () => Scenes.Current.Name == "M06_LOADING");
+        Assert.Equal(3, S01_GLOBAL_OBJECT.Instance.mZONE_NUMBER);         // the home of the last one's tribe
+    }
+
+    [Theory]
+    [InlineData("", 100084)]
+    [InlineData("a", 100109)]
+    [InlineData("abcdefghijkl", 100110)]
+    [InlineData("two words", 100108)]
+    [InlineData("Baram", 100093)]
+    public void A_name_that_cannot_be_had_says_why_each_time(string name, int text)
+    {
+        using var game = WithCharacter();
+        Scenes.Find<CHARSELECTPanelUI>()!.OnClickCharacterCreate();
+        game.StepUntil(IsShown<CHARCREATEPanelUI>);
+        game.CreateCharacter(tribe: 0, name);
+        Assert.Equal(VynStringTable.Get(text), Message);
+        game.Step(40);
+        game.Press(100086);
+        game.StepUntil(static () => Message != "");
+        Assert.Equal(VynStringTable.Get(text), Message);
+    }
+
+    [Fact]
+    public void A_deletion_can_be_taken_back()
+    {
+        using var game = WithCharacter();
+        game.Press(Delete);
+        game.Press(UIController.Instance!.Object.GetBelow<UIPopUpCommon>()!.OKBtn);
+        game.StepUntil(static () => UtilitySetting.CurrentAvatar.mDeleteTime != 0);
+        var panel = Scenes.Find<CHARSELECTPanelUI>()!;
+        Assert.Equal((false, true), (panel.Obj_ConnectButton!.IsActive, panel.Obj_DeletecancelButton!.IsActive));
+
+        game.Press(panel.Obj_DeletecancelButton);
+        game.StepUntil(static () => UtilitySetting.CurrentAvatar.mDeleteTime == 0);
+        Assert.True(panel.Obj_ConnectButton.IsActive);
+    }
+}

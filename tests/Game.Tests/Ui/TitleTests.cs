@@ -1,0 +1,105 @@
+using Vantor.PracticeServer;
+using static Vantor.Game.Tests.TestGame;
+
+namespace Vantor.Game.Tests;
+
+public sealed class TitleTests
+{
+    [Fact]
+    public void A_new_account_comes_to_creation_and_an_old_one_to_its_characters()
+    {
+        using var game = AtTitle();
+        game.SignIn("mirae");
+        Assert.True(IsShown<TitleServerSelect>());                       // nobody knows yet where he plays
+        game.EnterServer();
+        game.StepUntil(IsShown<CHARCREATEPanelUI>);
+        game.CreateCharacter(tribe: 1, "Mirae", isWoman: true);
+        Assert.Equal((2, 2), (UtilitySetting.CurrentAvatar.mTribe[0], UtilitySetting.CurrentAvatar.mGender));
+
+        game.OpenTitle();
+        Assert.Equal("mirae", Scenes.Find<AccountLogin>()!.IdInput!.Value);
+        game.SignIn("mirae");
+        Assert.False(IsShown<TitleServerSelect>());
+        game.EnterServer();
+        game.StepUntil(IsShown<CHARSELECTPanelUI>);
+        Assert.Equal("Mirae", Scenes.Find<CHARSELECTPanelUI>()!.CharNameLabel!.Text);
+
+        static bool IsShown<T>() where T : Component => Scenes.Find<T>() is { Object.IsActiveInTree: true };
+    }
+
+    [Theory]
+    [InlineData("result-1", 100031)]
+    [InlineData("result-3", 100033)]
+    [InlineData("result-7", 100037)]
+    [InlineData("result-12", 100041)]
+    [InlineData("result-13", 12225)]
+    public void Each_refusal_of_a_login_says_why_and_leaves_a_way_on(string account, int text)
+    {
+        using var game = AtTitle();
+        game.SignIn(account);
+        game.EnterServer();
+        game.StepUntil(static () => Message != "");
+        Assert.Equal(VynStringTable.Get(text), Message);
+
+        Preferences.Set(LOGINPanelUI.StoredId, "another");
+        game.Step(60);
+        game.EnterServer();
+        game.StepUntil(TestGame.IsShown<CHARCREATEPanelUI>);
+    }
+
+    [Theory]
+    [InlineData(LocateMood.Closed, 100013)]
+    [InlineData(LocateMood.Outdated, 100014)]
+    [InlineData(LocateMood.Empty, 100015)]
+    public void Without_servers_the_form_says_why_and_takes_another_try(LocateMood mood, int text)
+    {
+        using var game = AtTitle(new() { Locate = mood });
+        game.SignIn("mirae");
+        Assert.Equal(VynStringTable.Get(text), Message);
+        Assert.True(Scenes.Find<AccountLogin>()!.LoginButton!.IsEnabled);
+        Assert.Equal("", Preferences.GetText(LOGINPanelUI.StoredId));    // nobody signed in
+    }
+
+    [Fact]
+    public void A_server_that_dies_or_keeps_silent_leaves_the_button_usable()
+    {
+        using var game = AtTitle(new() { Login = LoginMood.Silent });
+        game.SignIn("mirae");
+        Scenes.Find<TitleServerSelect>()!.ServerInfoUI[0]!.OnClickServerSelect();
+        game.Press(600111);
+        game.Step(30);
+        Assert.False(Scenes.Find<TITLEPanelUI>()!.connectBtnCollider!.IsEnabled);
+        game.Step(120);
+        Assert.True(Scenes.Find<TITLEPanelUI>()!.connectBtnCollider!.IsEnabled);
+
+        game.Press(600111);
+        game.Step(10);
+        game.Server.Kill();
+        game.StepUntil(static () => Message != "");
+        Assert.Equal(VynStringTable.Get(100012), Message);
+    }
+
+    [Fact]
+    public void A_guest_on_a_phone_is_remembered()
+    {
+        using var game = new TestGame();
+        Input.IsPhone = true;
+        S05_PATCH_LOGIC.LoadData();
+        game.OpenTitle();
+        game.Press(600108);                                              // play as a guest
+        game.Press(UIController.Instance!.Object.GetBelow<UIPopUpCommon>()!.OKBtn);
+        Assert.Equal(36, Preferences.GetText(PlatformLogin.StoredGuest).Length);
+        Assert.Equal((true, GlobalEnumList.E_LOGIN_TYPE.E_GUEST), (S01_GLOBAL_OBJECT.Instance.mGuest, S01_GLOBAL_OBJECT.Instance.mLoginType));
+    }
+
+    [Theory]
+    [InlineData("e30.eyJzdWIiOiJcdTAwZmYtXHUwMGZiIn0.x", "ÿ-û")]
+    [InlineData("e30.eyJzdWIiOiI_Pz8-In0.x", "???>")]
+    [InlineData("e30.eyJ", "")]
+    [InlineData("e30.!!.x", "")]
+    public void An_identity_token_names_its_subject_or_nobody(string token, string subject)
+    {
+        using var game = new TestGame();
+        Assert.Equal(subject, SocialManager.SubjectOf(token));
+    }
+}
