@@ -109,9 +109,16 @@ public sealed class AccountTests : IDisposable
         Network.T_CHAT(2, "//silver 100", "");
         client.Game.Step(40);
         var copy = Directory.CreateDirectory(Path.Combine(client.Game.DataFolder, "copy")).FullName;
-        foreach (var file in Directory.GetFiles(client.Game.DataFolder, "practice.db*")) File.Copy(file, Path.Combine(copy, Path.GetFileName(file)));
+        foreach (var file in new[] { "practice.db", "practice.db-wal" }) File.Copy(Path.Combine(client.Game.DataFolder, file), Path.Combine(copy, file));
 
         using var left = new AccountStore(Path.Combine(copy, "practice.db"), isFresh: false);
         Assert.Equal(600, left.Find("baram", 0)!.Avatars[0].Info.mInventorySilverMoney);
+    }
+
+    [Fact]
+    public void A_second_game_on_the_same_folder_joins_the_first()
+    {
+        using var second = new PracticeServers(new(), content: "", client.Game.DataFolder);
+        Assert.Null(second.Run());
     }
 }
