@@ -10,7 +10,7 @@ public sealed class ContentCache(string folder, long limit, TimeSpan worth)
 {
     const string Unfinished = ".new";
 
-    public static ContentCache OfUser => new(Path.Combine(UserFolder, "vantor", "content"), limit: 2L << 30, worth: TimeSpan.FromSeconds(1));
+    public static ContentCache OfUser => new(Path.Combine(UserFolder, "vantor", "content"), limit: 2L << 30, worth: TimeSpan.FromSeconds(0.3));
 
     static string UserFolder => Environment.GetEnvironmentVariable("XDG_CACHE_HOME") is { } chosen && Path.IsPathFullyQualified(chosen)
         ? chosen

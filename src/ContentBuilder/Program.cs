@@ -1,12 +1,11 @@
-using System.Reflection;
 using Vantor.ContentBuilder;
-using Vantor.ContentBuilder.Modelling;
+using Vantor.ContentArt.Modelling;
 
 // Usage: ContentBuilder [REPOSITORY [OUTPUT]], or ContentBuilder --preview, which explains itself
 var repository = Path.GetFullPath(args.ElementAtOrDefault(0) ?? ".");
 var output = Path.GetFullPath(args.ElementAtOrDefault(1) ?? Path.Combine(repository, "artifacts/content"));
 
-var recipes = Assembly.GetExecutingAssembly().GetTypes()
+var recipes = new[] { typeof(Recipe).Assembly, typeof(ContentBuild).Assembly }.SelectMany(static assembly => assembly.GetTypes())
     .Where(type => type.IsSubclassOf(typeof(Recipe)) && !type.IsAbstract)
     .OrderBy(type => type.Name, StringComparer.Ordinal)
     .Select(type => (Recipe)Activator.CreateInstance(type)!)

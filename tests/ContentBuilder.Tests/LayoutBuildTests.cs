@@ -1,6 +1,6 @@
 using System.IO.Compression;
 using System.Xml.Linq;
-using Vantor.ContentBuilder.Modelling;
+using Vantor.ContentArt.Modelling;
 
 namespace Vantor.ContentBuilder.Tests;
 

@@ -1,4 +1,4 @@
-using Vantor.ContentBuilder.Sounds;
+using Vantor.ContentArt.Sounds;
 using Vantor.Engine;
 
 namespace Vantor.ContentBuilder.Tests;

@@ -1,5 +1,5 @@
 using System.Xml.Linq;
-using Vantor.ContentBuilder.Effects;
+using Vantor.ContentArt.Effects;
 using Vantor.Engine;
 using Vantor.Game;
 

@@ -107,9 +107,4 @@ public static partial class UtilitySetting
     public const int SOUL_ANIMAL_HATCHING_SLOT_BUY_GOLD_COST = 500;
     public const int SOUL_ANIMAL_HATCHING_COST = 300;                // gold
     public const int SOUL_ANIMAL_MAX_HUNGRY = 100000;
-
-    public static readonly float[] siegeCatapultPos = [-118, -205, 118, -124]; // where a catapult may stand: x from, z from, x to, z to
-    public static readonly float[] siegeRamPos0 = [-30, -150, 30, -130]; // where rams may stand
-    public static readonly float[] siegeRamPos1 = [-79, 11, -61, 27];
-    public static readonly float[] siegeRamPos2 = [61, 11, 79, 27];
 }

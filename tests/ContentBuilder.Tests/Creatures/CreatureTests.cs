@@ -1,6 +1,6 @@
 using SharpGLTF.Schema2;
 using SharpGLTF.Validation;
-using Vantor.ContentBuilder.Creatures;
+using Vantor.ContentArt.Creatures;
 
 namespace Vantor.ContentBuilder.Tests.Creatures;
 

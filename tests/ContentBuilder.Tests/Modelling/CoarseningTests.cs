@@ -1,4 +1,4 @@
-using Vantor.ContentBuilder.Modelling;
+using Vantor.ContentArt.Modelling;
 using Vantor.Engine;
 
 namespace Vantor.ContentBuilder.Tests.Modelling;

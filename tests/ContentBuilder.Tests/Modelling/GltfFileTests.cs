@@ -1,5 +1,5 @@
 using SharpGLTF.Schema2;
-using Vantor.ContentBuilder.Modelling;
+using Vantor.ContentArt.Modelling;
 
 namespace Vantor.ContentBuilder.Tests.Modelling;
 

@@ -1,5 +1,5 @@
 using System.IO.Compression;
-using Vantor.ContentBuilder.Modelling;
+using Vantor.ContentArt.Modelling;
 using Vantor.Engine;
 using static Vantor.Engine.Runtime;
 

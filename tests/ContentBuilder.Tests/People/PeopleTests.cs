@@ -1,7 +1,7 @@
 using SharpGLTF.Schema2;
 using SharpGLTF.Validation;
-using Vantor.ContentBuilder.People;
-using Motion = Vantor.ContentBuilder.Modelling.Motion<Vantor.ContentBuilder.People.Pose>;
+using Vantor.ContentArt.People;
+using Motion = Vantor.ContentArt.Modelling.Motion<Vantor.ContentArt.People.Pose>;
 
 namespace Vantor.ContentBuilder.Tests.People;
 

@@ -1,4 +1,4 @@
-using Vantor.ContentBuilder.Places;
+using Vantor.ContentArt.Places;
 using Vantor.Game;
 
 [assembly: Xunit.v3.Parallelization(Mode = Xunit.Sdk.ParallelMode.None)]      // the engine runs once in a process

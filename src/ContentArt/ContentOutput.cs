@@ -1,0 +1,47 @@
+namespace Vantor.ContentArt;
+
+/// <summary>Takes what a recipe makes and shows it what others made. Safe to use from several threads.</summary>
+public sealed class ContentOutput(string repository, string madeFolder, string recipeFolder)
+{
+    /// <summary>The bundle that the program can read before anything was downloaded.</summary>
+    public const string Resources = "resources";
+
+    /// <summary>Files laid here by hand, as "content/art/BUNDLE/FILE", replace made ones of the same name.</summary>
+    public const string HandMade = "content/art";
+
+    /// <summary>The repository's root, for reading sources.</summary>
+    public string Repository => repository;
+
+    /// <summary>
+    /// Adds an asset. <paramref name="file"/> is the name that the game asks for plus, where that name does not tell
+    /// the format, the format's own ending: "A_001.anim.glb" is the asset "A_001.anim".
+    /// </summary>
+    public void Add(string bundle, string file, ReadOnlySpan<byte> content)
+    {
+        var path = Path.Combine(recipeFolder, bundle, file);
+        Directory.CreateDirectory(Path.GetDirectoryName(path)!);
+        using var stream = new FileStream(path, FileMode.CreateNew);
+        stream.Write(content);
+    }
+
+    public void Add(string bundle, string file, string text) =>
+        Add(bundle, file, System.Text.Encoding.UTF8.GetBytes(text));
+
+    /// <summary>The files that another recipe made, by bundle and file name. Name that recipe in "Needs".</summary>
+    public IEnumerable<(string Bundle, string File, string Path)> MadeBy<T>() where T : Recipe =>
+        FilesIn(Path.Combine(madeFolder, typeof(T).Name));
+
+    /// <summary>The files that all other recipes made, and those made by hand. For recipes that come last.</summary>
+    public IEnumerable<(string Bundle, string File, string Path)> MadeByOthers() =>
+        Directory.EnumerateDirectories(madeFolder).Where(folder => folder != recipeFolder)
+            .Append(Path.Combine(repository, HandMade)).Where(Directory.Exists).SelectMany(FilesIn);
+
+    internal static IEnumerable<(string Bundle, string File, string Path)> FilesIn(string folder)
+    {
+        foreach (var path in Directory.EnumerateFiles(folder, "*", SearchOption.AllDirectories).Order(StringComparer.Ordinal))
+        {
+            var parts = Path.GetRelativePath(folder, path).Replace('\\', '/').Split('/', 2);
+            if (parts.Length == 2) yield return (parts[0], parts[1], path);
+        }
+    }
+}

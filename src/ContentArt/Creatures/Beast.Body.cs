@@ -1,0 +1,133 @@
+using Vantor.ContentArt.Modelling;
+using Vantor.Engine;
+
+namespace Vantor.ContentArt.Creatures;
+
+sealed partial class Beast
+{
+    float H => breed.Height;
+
+    /// <summary>The whole animal. What grows on the body needs its triangles; the body gets the others.</summary>
+    public MeshSketch Model(int triangles = 2800)
+    {
+        var clay = Shape();
+        var growths = Markings(clay).Add(Eyes(clay)).Add(Nose(clay)).Add(Ears(clay)).Add(Jaw()).Add(Teeth(1)).Add(Horns())
+            .Add(Claws()).Add(Hair(clay)).Add(FurtherTails());
+        var head = Rig.Joint("Neck 2").Z;
+        return clay.Skin(Math.Max(triangles - growths.TriangleCount, 900), point => point.Z > head ? 2.4f : 1)
+            .Paint(corner => Fur(corner.Color, corner.Position, corner.Normal)).Add(growths);
+    }
+
+    /// <summary>The whole body without what grows on it.</summary>
+    public Clay Shape()
+    {
+        var clay = new Clay(Rig) { Flow = 0.055f * H };
+        Trunk(clay);
+        ForeLeg(clay);
+        HindLeg(clay);
+        Tail(clay);
+        Skull(clay);
+        return clay;
+    }
+
+    /// <summary>A lump of muscle in the measures of the breed.</summary>
+    void Lump(Clay clay, string bone, Color color, Vector3 from, float radius, Vector3 to, float endRadius,
+        Vector3? squash = null, float? flow = null) =>
+        clay.Add(bone, color, from * H, radius * H, to * H, endRadius * H, squash, flow * H);
+
+    Vector3 Joint(string bone) => Rig.Joint(bone) / H;
+
+    void Trunk(Clay clay)
+    {
+        var (coat, chest, loin) = (breed.Coat, breed.Chest, breed.Loin);
+        var wide = new Vector3(breed.Girth, 1, 1);
+        Lump(clay, "Chest", coat.Side, new(0, 1 - chest * 0.50f, shoulders * 0.80f), chest * 0.46f,
+            new(0, 1.0f - chest * 0.52f, shoulders * 0.05f), chest * 0.48f, wide);
+        Lump(clay, "Spine", coat.Side, new(0, 0.99f - chest * 0.50f, shoulders * 0.05f), chest * 0.46f,
+            new(0, breed.Rump - loin * 0.52f, hips * 0.55f), loin * 0.50f, wide);
+        Lump(clay, "Pelvis", coat.Side, new(0, breed.Rump - loin * 0.50f, hips * 0.55f), loin * 0.50f,
+            new(0, breed.Rump - loin * 0.48f, hips * 1.02f), loin * 0.42f, wide);
+
+        Lump(clay, "Chest", coat.Side, new(0, 1.14f - chest, shoulders + 0.015f), foreWide * 0.95f,
+            new(0, 1.05f - chest, shoulders * 0.6f), foreWide * 0.9f);
+
+        var (neck, middle, head) = (Joint("Neck 1"), Joint("Neck 2"), Joint("Head"));
+        Lump(clay, "Neck 1", coat.Side, neck, breed.NeckRoot, middle, (breed.NeckRoot + breed.NeckEnd) / 2,
+            new(0.8f, 1, 1));
+        Lump(clay, "Neck 2", coat.Side, middle, (breed.NeckRoot + breed.NeckEnd) / 2, head, breed.NeckEnd,
+            new(0.85f, 1, 1));
+    }
+
+    void ForeLeg(Clay clay)
+    {
+        var (coat, limb) = (breed.Coat, breed.Limb);
+        var (shoulder, arm, forearm, foot, toes) = (Joint("L Shoulder"), Joint("L Arm"), Joint("L Forearm"),
+            Joint("L Fore Foot"), Joint("L Fore Toes"));
+        var inwards = new Vector3(-0.02f, 0, -0.02f);
+        Lump(clay, "L Shoulder", coat.Side, shoulder + new Vector3(0, -0.06f, 0.01f), 0.085f * limb, arm + inwards,
+            0.075f * limb, new(0.6f, 1, 1));
+        Lump(clay, "L Arm", coat.Side, arm + inwards, 0.075f * limb, forearm + inwards * 0.5f, 0.078f * limb,
+            new(0.72f, 1, 1));
+        Lump(clay, "L Forearm", coat.Side, forearm, 0.066f * limb, foot, 0.036f * limb, flow: 0.03f);
+        Lump(clay, "L Fore Foot", coat.Feet, foot, 0.037f * limb, toes, 0.033f * limb, flow: 0.02f);
+        Toes(clay, "L Fore Toes", toes);
+    }
+
+    void HindLeg(Clay clay)
+    {
+        var (coat, limb) = (breed.Coat, breed.Limb);
+        var (thigh, shank, foot, toes) = (Joint("L Thigh"), Joint("L Shank"), Joint("L Hind Foot"),
+            Joint("L Hind Toes"));
+        Lump(clay, "L Thigh", coat.Side, thigh + new Vector3(0, 0, -0.02f), 0.125f * limb,
+            shank + new Vector3(0, 0, -0.02f), 0.085f * limb, new(0.7f, 1, 1));
+        Lump(clay, "L Shank", coat.Side, shank, 0.075f * limb, foot, 0.034f * limb, flow: 0.03f);
+        Lump(clay, "L Hind Foot", coat.Feet, foot, 0.036f * limb, toes, 0.032f * limb, flow: 0.02f);
+        Toes(clay, "L Hind Toes", toes);
+    }
+
+    void Toes(Clay clay, string bone, Vector3 toes)
+    {
+        var size = breed.Limb * breed.Foot;
+        if (breed.Feet != Feet.Paws)
+        {
+            Lump(clay, bone, breed.Coat.Feet, toes, 0.033f * size, new(toes.X, 0.058f, toes.Z + 0.012f), 0.029f * size,
+                flow: 0.015f);
+            return;
+        }
+        Lump(clay, bone, breed.Coat.Feet, toes with { Y = 0.034f * size }, 0.038f * size,
+            toes with { Y = 0.027f * size, Z = toes.Z + 0.048f * size }, 0.032f * size, new(1.15f, 0.85f, 1),
+            flow: 0.015f);
+    }
+
+    /// <summary>Further tails that fan out beside the first and swing with it.</summary>
+    MeshSketch FurtherTails()
+    {
+        var tails = new MeshSketch();
+        if (breed.Tails < 2) return tails;
+        var clay = new Clay(Rig) { Flow = 0.055f * H };
+        Tail(clay);
+        var tail = clay.Skin(90).Paint(corner => Fur(corner.Color, corner.Position, corner.Normal));
+        var root = Rig.Joint("Tail 1");
+        for (var i = 1; i < breed.Tails; i++)
+        {
+            var (side, ring) = (i % 2 == 0 ? 1 : -1, (i + 1) / 2);
+            tails.Add(tail.Copy().Move(-root).Scale(1 - ring * 0.05f).Turn(Vector3.UnitX, ring * 7)
+                .Turn(Vector3.UnitY, side * ring * 27).Move(root));
+        }
+        return tails;
+    }
+
+    void Tail(Clay clay)
+    {
+        for (var i = 1; i <= 4; i++)
+        {
+            var from = Joint($"Tail {i}");
+            var to = i < 4 ? Joint($"Tail {i + 1}") : from + (from - Joint("Tail 3"));
+            Lump(clay, $"Tail {i}", i == 4 ? breed.Coat.Tip : breed.Coat.Side, from, Thick((i - 1) / 4f), to,
+                Thick(i / 4f), flow: 0.03f);
+        }
+        float Thick(float share) => share < 0.5f
+            ? Geometry.Lerp(breed.TailRoot, breed.TailMiddle, share * 2) : Geometry.Lerp(breed.TailMiddle,
+                breed.TailTip, share * 2 - 1);
+    }
+}

@@ -1,0 +1,141 @@
+using Vantor.ContentArt.Modelling;
+using Vantor.Engine;
+
+namespace Vantor.ContentArt.Creatures;
+
+sealed partial class Beast
+{
+    /// <summary>Fur is darker along the back and paler below.</summary>
+    Color Fur(Color color, Vector3 at, Vector3 outwards)
+    {
+        var coat = breed.Coat;
+        var up = outwards.Y + (at.Y / H - 0.75f) * 0.5f;
+        color *= Color.Lerp(Color.White, Against(coat.Back), Math.Clamp(up * 1.6f - 0.1f, 0, 1));
+        return color * Color.Lerp(Color.White, Against(coat.Belly), Math.Clamp(-up * 1.5f - 0.55f, 0, 1));
+
+        Color Against(Color other) => new(other.R / coat.Side.R, other.G / coat.Side.G, other.B / coat.Side.B);
+    }
+
+    /// <summary>What is drawn on the fur: thin shapes that lie on it.</summary>
+    MeshSketch Markings(Clay clay) => breed.Coat.Marks switch
+    {
+        Marks.Stripes => Stripes(clay),
+        Marks.Dapples => Dapples(clay),
+        Marks.Blaze => Blaze(clay),
+        Marks.Plates => Plates(clay),
+        _ => new(),
+    };
+
+    /// <summary>From the middle of the trunk outwards, by degrees from straight up over the left side.</summary>
+    public (Vector3 Inside, Vector3 Way) FromTrunk(float z, float degrees)
+    {
+        var (front, back) = (1 - breed.Chest * 0.5f, breed.Rump - breed.Loin * 0.5f);
+        var (sin, cos) = MathF.SinCos(degrees * MathF.PI / 180);
+        return (new Vector3(0, Geometry.Lerp(back, front, 0.5f + z / breed.Long), z) * H, new(sin, cos, 0));
+    }
+
+    /// <summary>From the middle of the skull outwards, seen from the head.</summary>
+    public (Vector3 Inside, Vector3 Way) FromHead(float left, float up, float ahead, float from = 0.30f) =>
+        (Vector3.Transform(new(0, -0.02f, from), HeadFrame), Vector3.TransformNormal(new(left, up, ahead), HeadFrame));
+
+    /// <summary>A stroke of a brush: thin at its ends.</summary>
+    MeshSketch Stroke(Clay clay, int steps, float width, Func<float, (Vector3, Vector3)> ray) => clay.Band(
+        [.. Enumerable.Range(0, steps + 1).Select(step => ray((float)step / steps))],
+        share => width * H * (0.04f + 0.96f * MathF.Sin(MathF.PI * MathF.Pow(share, 0.75f))), 0.006f * H);
+
+    MeshSketch Stripes(Clay clay)
+    {
+        var marks = new MeshSketch();
+        const int Count = 9;
+        for (var i = 0; i < Count; i++)
+        {
+            var z = Geometry.Lerp(hips * 1.12f, shoulders * 1.0f, (float)i / (Count - 1));
+            var lean = 0.05f * MathF.Sin(i * 2.1f);
+            var end = i % 2 == 0 ? 104 : 78;
+            marks.Add(Stroke(clay, 5, 0.052f, share => FromTrunk(z + lean * share, 3 + end * share)));
+            if (i % 2 == 1 && i < Count - 1) marks.Add(Stroke(clay, 3, 0.036f,
+                share => FromTrunk(z + 0.05f + lean * share, 138 - 44 * share)));
+        }
+        foreach (var (upper, lower, from) in new[] { ("L Forearm", "L Fore Foot", 0.10f),
+            ("L Thigh", "L Shank", 0.30f), ("L Shank", "L Hind Foot", 0.25f) })
+            for (var i = 0; i < 3; i++)
+            {
+                var at = Vector3.Lerp(Joint(upper), Joint(lower), from + i * 0.26f) * H;
+                marks.Add(Stroke(clay, 4, 0.036f, share => (at + new Vector3(0, 0.02f * share * H, 0),
+                    Level(140 * share + 20))));
+            }
+        foreach (var (side, up, ahead, turn) in new[] { (0.10f, 1f, 0.15f, 0.5f), (0.12f, 1f, 0.45f, 0.45f),
+            (0.14f, 1f, 0.75f, 0.35f), (1f, 0.10f, -0.25f, 0.1f), (1f, -0.25f, 0.02f, 0.1f) })
+            marks.Add(Stroke(clay, 3, 0.022f, share => side < 0.5f
+                ? FromHead(side + turn * share * 1.3f, up, ahead - 0.25f * share) : FromHead(side, up - 0.35f * share,
+                    ahead + 0.35f * share)));
+        marks.Double(Rig);
+        for (var i = 0; i < 6; i++)
+        {
+            var (from, to) = (Joint($"Tail {1 + i * 3 / 6}"), Joint($"Tail {2 + i * 3 / 6}"));
+            var at = Vector3.Lerp(from, to, i % 2 * 0.5f + 0.3f) * H;
+            var along = (to - from).Normalized();
+            var up = Vector3.Cross(along, Vector3.UnitX);
+            marks.Add(clay.Band([.. Enumerable.Range(0, 8).Select(step => (at, Round(up, step * 360f / 7)))],
+                _ => 0.042f * H, 0.004f * H));
+        }
+        return marks.Paint(breed.Coat.Mark);
+
+        static Vector3 Level(float degrees)
+        {
+            var (sin, cos) = MathF.SinCos(degrees * MathF.PI / 180);
+            return new(sin, 0, cos);
+        }
+
+        static Vector3 Round(Vector3 up, float degrees)
+        {
+            var (sin, cos) = MathF.SinCos(degrees * MathF.PI / 180);
+            return up * cos + Vector3.UnitX * sin;
+        }
+    }
+
+    /// <summary>Pale spots along the back, as fawns have them.</summary>
+    MeshSketch Dapples(Clay clay)
+    {
+        var marks = new MeshSketch();
+        for (var row = 0; row < 3; row++)
+            for (var i = 0; i < 7 - row; i++)
+            {
+                var (inside, way) = FromTrunk(Geometry.Lerp(hips * 1.05f, shoulders * 0.6f, (i + row * 0.5f) / 6),
+                    24 + row * 25 + i % 2 * 5);
+                var size = (0.020f - row * 0.003f + i % 3 * 0.002f) * H;
+                var ring = new Vector3[6];
+                for (var corner = 0; corner < ring.Length; corner++)
+                {
+                    var (sin, cos) = MathF.SinCos(corner * MathF.PI / 3);
+                    ring[corner] = clay.Above(inside + Vector3.UnitZ * (cos * size * 1.3f) + Vector3.Cross(way,
+                        Vector3.UnitZ) * (sin * size), way, 0.004f * H);
+                }
+                marks.Add(MeshSketch.Cap(ring).Bind(clay.BonesAt));
+            }
+        return marks.Paint(breed.Coat.Mark).Double(Rig);
+    }
+
+    /// <summary>A stripe down the face.</summary>
+    MeshSketch Blaze(Clay clay) => Stroke(clay, 6, 0.062f * breed.Head / 0.45f,
+        share => FromHead(0, 1, 0.05f, 0.32f + 0.52f * share)).Paint(breed.Coat.Mark);
+
+    /// <summary>Broad plates down the throat.</summary>
+    MeshSketch Plates(Clay clay)
+    {
+        var plates = new MeshSketch();
+        var (neck, head) = (Joint("Neck 1"), Joint("Head"));
+        var front = Vector3.Cross(Vector3.UnitX, (head - neck).Normalized());
+        const int Count = 8;
+        var spacing = Vector3.Distance(head, neck) / Count;
+        for (var i = 0; i < Count; i++)
+        {
+            var middle = Vector3.Lerp(head, neck, 0.06f + 0.98f * i / Count) * H;
+            var rays = Enumerable.Range(-2, 5).Select(step => (middle, front + Vector3.UnitX * step * 0.34f));
+            plates.Add(clay.Band([.. rays], at => spacing * 1.2f * H * (0.5f + 0.5f * MathF.Sin(at * MathF.PI)),
+                (0.008f + i % 2 * 0.004f) * H)
+                .Paint(Color.Lerp(breed.Coat.Belly, breed.Coat.Side, i % 2 * 0.25f)));
+        }
+        return plates;
+    }
+}

@@ -1,0 +1,146 @@
+using Vantor.ContentArt.Modelling;
+using Vantor.Engine;
+
+namespace Vantor.ContentArt.Creatures;
+
+sealed partial class Beast
+{
+    /// <summary>
+    /// A pointed lock of hair that grows from the skin near a point and lies along a direction. Lengths are the
+    /// breed's.
+    /// </summary>
+    MeshSketch Lock(Clay clay, Vector3 near, Vector3 way, float length, float width, Color color, float lift = 0.3f,
+        bool stands = false, Color? root = null)
+    {
+        var (at, outwards) = clay.Touch(near * H);
+        way = (way.Normalized() - outwards * Math.Min(Vector3.Dot(way.Normalized(), outwards), 0)).Normalized();
+        var (foot, reach) = (at - outwards * (width * H * 0.4f), length * H);
+        var (middle, tip) = stands ? (0.7f, 1.15f) : (1, 0.4f);
+        var hair = MeshSketch.Tube([foot, foot + (way * 0.34f + outwards * lift * middle) * reach,
+            foot + (way * 0.70f + outwards * lift) * reach, foot + (way + outwards * lift * tip) * reach],
+            share => new Vector2(width, width * 0.45f) * H * (share < 0.1f ? 0.8f : share < 0.5f ? 0.95f : share < 0.9f
+                ? 0.50f : 0.01f), 4, up: outwards);
+        var (bones, fur) = (clay.BonesAt(at), root ?? Fur(clay.ColorAt(at), at, outwards));
+        return hair.Smooth(50).Bind(_ => bones)
+            .Paint(corner =>
+                Color.Lerp(fur, color, Math.Clamp(Vector3.Distance(corner.Position, at) / reach * 1.8f - 0.3f, 0, 1)));
+    }
+
+    MeshSketch Hair(Clay clay)
+    {
+        var hair = new MeshSketch();
+        if (breed.Whiskers > 0) hair.Add(Whiskers(clay));
+        if (breed.Mane > 0) hair.Add(Mane(clay));
+        if (breed.Crest > 0) hair.Add(breed.Feet == Feet.Paws || breed.Growth == Growth.Tusks ? Bristles(clay)
+            : Crest(clay));
+        if (breed.Tassel > 0) hair.Add(Tassel());
+        return hair;
+    }
+
+    /// <summary>Tufts on the cheeks.</summary>
+    MeshSketch Whiskers(Clay clay)
+    {
+        var (hair, length) = (new MeshSketch(), breed.Whiskers);
+        foreach (var (up, ahead, size) in new[] { (0.04f, 0.14f, 0.75f), (-0.06f, 0.17f, 1f), (-0.15f, 0.22f, 1.05f),
+            (-0.24f, 0.28f, 0.8f) })
+            hair.Add(Lock(clay, InHead(0.3f, up, ahead), new(0.50f, up * 2.4f - 0.1f, -1), length * size,
+                length * 0.26f, breed.Coat.Hair, 0.22f));
+        return hair.Double(Rig);
+    }
+
+    /// <summary>A collar of long locks from the face to the shoulders.</summary>
+    MeshSketch Mane(Clay clay)
+    {
+        var (hair, coat, length) = (new MeshSketch(), breed.Coat, breed.Mane);
+        var (neck, head) = (Joint("Neck 1"), Joint("Head"));
+        var along = (head - neck).Normalized();
+        var above = Vector3.Cross(along, Vector3.UnitX);
+        for (var row = 0; row < 4; row++)
+        {
+            var middle = Vector3.Lerp(neck, head, 1.10f - row * 0.38f);
+            for (var i = 0; i < 6; i++)
+            {
+                // From under the throat up to the nape; each row fills the gaps of the one before.
+                var (sin, cos) = MathF.SinCos((i + (row % 2 == 0 ? 0.5f : 0.1f)) * MathF.PI / 6);
+                var side = new Vector3(sin, 0, 0) - above * cos;
+                var way = -along * 1.1f + side * 0.5f - Vector3.UnitY * 0.5f;
+                hair.Add(Lock(clay, middle + side * 0.3f, way, length * (1.08f - 0.25f * i / 6), length * 0.25f,
+                    Color.Lerp(coat.Hair, row < 1 ? coat.Side : coat.Nose, row < 1 ? 0.3f : row * 0.13f),
+                    root: coat.Hair));
+            }
+        }
+        return hair.Double(Rig);
+    }
+
+    /// <summary>A mane that falls from the neck's crest to both sides.</summary>
+    MeshSketch Crest(Clay clay)
+    {
+        var (hair, coat, length) = (new MeshSketch(), breed.Coat, breed.Crest);
+        var (from, to) = (Joint("Neck 1") + new Vector3(0, 0.25f, -0.10f), InHead(0, 0.3f, 0.12f));
+        const int Count = 9;
+        for (var i = 0; i < Count; i++)
+        {
+            var share = (float)i / (Count - 1);
+            var at = Vector3.Lerp(from, to, share) + new Vector3(0.018f, 0, 0);
+            hair.Add(Lock(clay, at, new(0.8f, -1, -0.30f), length * (0.75f + 0.5f * MathF.Sin(share * MathF.PI)),
+                0.050f, i % 2 == 0 ? coat.Hair : Color.Lerp(coat.Hair, coat.Side, 0.15f), 0.16f));
+        }
+        hair.Add(Lock(clay, InHead(0.03f, 0.3f, 0.20f), new(0.20f, -0.45f, 1), length * 0.85f, 0.036f,
+            coat.Hair, 0.10f));
+        return hair.Double(Rig);
+    }
+
+    /// <summary>Bristles or flames that stand up along the back.</summary>
+    MeshSketch Bristles(Clay clay)
+    {
+        var (hair, coat, length) = (new MeshSketch(), breed.Coat, breed.Crest);
+        var isBoar = breed.Growth == Growth.Tusks;
+        var way = new[] { new Vector3(0, 1.4f, hips * (isBoar ? 0.35f : 1.1f)), new(0, 1.4f, shoulders * 0.7f),
+            Joint("Neck 2") + new Vector3(0, 0.25f, -0.22f), InHead(0, 0.34f, 0.10f) };
+        var size = length * 0.34f;
+        for (var (i, part, along) = (0, 0, 0f); part < 3; i++)
+        {
+            var (from, to) = (way[part], way[part + 1]);
+            var share = (part + along / Vector3.Distance(from, to)) / 3;
+            var isUnderSaddle = part == 0 && MathF.Abs(Vector3.Lerp(from, to, share * 3).Z) < 0.21f;
+            if (!isUnderSaddle) hair.Add(Lock(clay, Vector3.Lerp(from, to, share * 3 - part), new(0, 0.3f, -1),
+                length * (0.6f + 0.6f * share), size, i % 2 == 0 ? coat.Hair : Color.Lerp(coat.Hair, coat.Back, 0.2f),
+                0.75f, stands: true));
+            along += length * (0.30f + 0.1f * share);
+            if (along < Vector3.Distance(from, to)) continue;
+            along -= Vector3.Distance(from, to);
+            part++;
+        }
+        return hair;
+    }
+
+    /// <summary>Long hair that hangs from the tail's end and swings with it.</summary>
+    MeshSketch Tassel()
+    {
+        var (hair, coat, length) = (new MeshSketch(), breed.Coat, breed.Tassel);
+        var isLong = length > breed.Tail;
+        var (root, tip) = (Joint(isLong ? "Tail 2" : "Tail 4"), Joint("Tail 4"));
+        var way = (tip - Joint("Tail 3")).Normalized();
+        var bones = (Rig["Tail 2"], Rig["Tail 3"], Rig["Tail 4"]);
+        foreach (var (side, back, share) in new[] { (0f, 0f, 1f), (0.5f, 0.2f, 0.86f), (-0.5f, 0.2f, 0.88f),
+            (0.28f, -0.5f, 0.74f), (-0.28f, -0.5f, 0.76f) })
+        {
+            var reach = length * share;
+            var spread = new Vector3(side, 0, back) * length * 0.16f;
+            var down = isLong ? -Vector3.UnitY : (way - Vector3.UnitY * 0.3f).Normalized();
+            hair.Add(MeshSketch.Tube([root * H, (root + way * reach * 0.16f + spread * 0.7f + down * reach * 0.12f)
+                * H, (root + way * reach * 0.20f + spread + down * reach * 0.55f) * H,
+                (root + way * reach * 0.12f + spread * 0.4f + down * reach) * H],
+                at => new Vector2(0.15f, 0.11f) * length * H * (isLong ? 0.8f : 1.1f) * (at < 0.1f ? 0.35f : at > 0.95f
+                    ? 0.03f : 1.1f - at * 0.5f), 5, up: Vector3.UnitZ)
+                .Paint(share > 0.8f ? coat.Hair : Color.Lerp(coat.Hair, coat.Back, 0.3f)));
+        }
+        return hair.Smooth(60).Bind(point =>
+        {
+            if (!isLong) return BoneShares.Of(bones.Item3);
+            var share = (root.Y * H - point.Y) / (length * H) * 2;
+            return share < 1 ? BoneShares.Between(bones.Item1, bones.Item2, share) : BoneShares.Between(bones.Item2,
+                bones.Item3, share - 1);
+        });
+    }
+}

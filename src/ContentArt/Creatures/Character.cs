@@ -1,0 +1,41 @@
+using Vantor.ContentArt.Modelling;
+using Vantor.ContentArt.People;
+
+namespace Vantor.ContentArt.Creatures;
+
+/// <summary>Someone whose clothes, face and weapon are one model: townspeople, bandits, giants.</summary>
+/// <param name="size">How much larger than a person of its measures it is.</param>
+sealed class Character(ContentOutput output, string bundle, Figure figure, float size = 1)
+{
+    readonly MotionDrawer drawer = new(figure, size);
+
+    public Figure Figure => figure;
+    public Tailor Tailor { get; } = new(figure);
+    public Head Head { get; } = new(figure);
+    public Vantor.Engine.Color Skin { get; init; } = PeopleModels.Skin(figure);
+
+    /// <summary>Writes the model, and the picture that its clothes are painted with.</summary>
+    public void Model(string file, params ReadOnlySpan<(string Name, MeshSketch Mesh, Surface Surface)> meshes)
+    {
+        output.Add(bundle, PeopleModels.Picture, PeopleModels.Paint(figure));
+        Plain(file, meshes);
+    }
+
+    /// <summary>Writes a model that needs no picture.</summary>
+    public void Plain(string file, params ReadOnlySpan<(string Name, MeshSketch Mesh, Surface Surface)> meshes)
+    {
+        var bones = figure.Rig.Build();
+        var root = MotionDrawer.Stand(Path.GetFileNameWithoutExtension(bundle), bones[0], size);
+        root.Attributes["With"] = "ClipPlayer";
+        foreach (var (name, mesh, surface) in meshes)
+            root.Add(name, (surface.IsSeeThrough ? mesh : mesh.Occlude(0.22f)).Cover(surface).Scale(size).Simplify(), bones);
+        output.Add(bundle, file, GltfFile.Write(root));
+    }
+
+    /// <summary>Writes a motion under the numbers that the game asks for.</summary>
+    public void Move(Motion motion, params ReadOnlySpan<int> numbers)
+    {
+        var clip = drawer.Draw($"A_{numbers[0]:D3}", motion);
+        foreach (var number in numbers) output.Add(bundle, $"A_{number:D3}.anim.glb", clip);
+    }
+}

@@ -1,0 +1,17 @@
+using Vantor.Engine;
+using static Vantor.ContentArt.People.Dyes;
+
+namespace Vantor.ContentArt.Creatures;
+
+enum Marks { None, Stripes, Dapples, Blaze, Plates }
+
+/// <summary>The colours of fur, skin and horn.</summary>
+sealed record Coat
+{
+    public Color Back = Hex("3C4149"), Side = Hex("777B80"), Belly = Hex("D3CDBF"), Feet = Hex("A9A498"),
+        Hair = Hex("8C9096"), Tip = Hex("3C4149");
+    public Color Nose = Hex("1B1818"), Eye = Hex("E8A531"), Mouth = Hex("7A2A28"), Claw = Hex("2B2624");
+
+    public Marks Marks;
+    public Color Mark = Hex("2B2E34");
+}

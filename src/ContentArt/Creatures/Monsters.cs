@@ -1,0 +1,82 @@
+using Vantor.ContentArt.Modelling;
+using Vantor.ContentArt.People;
+using static Vantor.ContentArt.People.Dyes;
+
+namespace Vantor.ContentArt.Creatures;
+
+/// <summary>
+/// What people fight: a wolf, a boar, a bandit, a spirit, an ogre and a boss, under the game's model numbers 1 to 6.
+/// Every normal attack lands on the same frame, every skill on another one.
+/// </summary>
+public sealed class Monsters : Recipe
+{
+    const int AttackHit = 15, SkillHit = 18;
+
+    public override IEnumerable<string> Sources =>
+        ["src/ContentArt/Modelling", "src/ContentArt/Creatures", "src/ContentArt/People"];
+
+    public override void Make(ContentOutput output) => Parallel.Invoke(
+        () => MakeBeast(output, 1, wolf, acts => acts.Pounce(SkillHit)),
+        () => MakeBeast(output, 2, boar, acts => acts.Toss(SkillHit)),
+        () => new Bandit(output, Bundle(3)).Make(),
+        () => new Spirit(output, Bundle(4)).Make(),
+        () => new Ogre(output, Bundle(5)).Make(),
+        () => new Warlord(output, Bundle(6)).Make());
+
+    static string Bundle(int number) => $"m{number:D3}";
+
+    internal static string ModelFile(string bundle) => $"M_{bundle[1..]}_000_OBJECT.prefab.glb";
+
+    /// <summary>A starved wolf, dark as ink but for its eyes.</summary>
+    static readonly Breed wolf = Breeds.Wolf with
+    {
+        Height = 0.95f, Loin = 0.28f, Whiskers = 0.20f, Crest = 0.12f,
+        Coat = new() { Back = Hex("22252B"), Side = Hex("4B4F57"), Belly = Hex("8F8D88"), Feet = Hex("2C2F36"),
+            Hair = Hex("33373F"), Tip = Hex("1E2026"), Eye = Hex("F0A02C") },
+    };
+
+    static readonly Breed boar = Breeds.Boar with { Height = 0.92f, Crest = 0.18f };
+
+    static void MakeBeast(ContentOutput output, int number, Breed breed, Func<BeastActs, BeastMotion> skill)
+    {
+        var (bundle, beast) = (Bundle(number), new Beast(breed));
+        output.Add(bundle, ModelFile(bundle), beast.File(beast.Model()));
+
+        var (acts, drawer) = (new BeastActs(beast), new BeastDrawer(beast));
+        Move(acts.Appear, 1);
+        Move(acts.Idle, 2);
+        Move(BeastGait.At(beast, 1.5f), 3);
+        Move(BeastGait.At(beast, 6), 4);
+        Move(acts.Bite(AttackHit), 5);
+        Move(acts.KnockBack, 6);
+        Move(acts.Die, 7);
+        Move(skill(acts), 101, 102);
+
+        void Move(BeastMotion motion, params ReadOnlySpan<int> numbers)
+        {
+            var clip = drawer.Draw($"A_{numbers[0]:D3}", motion);
+            foreach (var name in numbers) output.Add(bundle, $"A_{name:D3}.anim.glb", clip);
+        }
+    }
+
+    /// <summary>What everyone does who fights on two legs with a weapon in hand.</summary>
+    /// <param name="walk">Metres per second that the world passes by a person of the figure's own size.</param>
+    /// <param name="death">How it dies, if not as people do.</param>
+    internal static void MoveFighter(Character character, Style style, float walk, float run, Motion? death = null)
+    {
+        var (stride, guard) = (new Puppet(character.Figure).Stride, style.Guard);
+        character.Move(Ready(Gestures.Appear), 1);
+        character.Move(Gestures.Breathe(guard, 3.4f), 2);
+        character.Move((Gait.Walk with { Speed = walk }).On(stride, Carry), 3);
+        character.Move((Gait.Run with { Speed = run }).On(stride, Carry), 4);
+        character.Move(Fight.Attack(style, [AttackHit], 0), 5);
+        character.Move(Ready(Gestures.KnockBack), 6);
+        character.Move(Ready(death ?? Gestures.Die), 7);
+        character.Move(Fight.Attack(style, [SkillHit], 2), 101, 102);
+
+        Pose Carry(float phase, Pose pose) => PeopleMotions.Armed(phase, pose, guard);
+
+        // People put their weapons on their backs for this; fighters keep them in hand.
+        Motion Ready(Motion motion) => motion.With((_, pose) => pose with { Weapon = guard.Weapon });
+    }
+}

@@ -1,0 +1,191 @@
+namespace Vantor.ContentArt.Creatures;
+
+/// <summary>What a four-legged animal does on the spot.</summary>
+sealed class BeastActs(Beast beast)
+{
+    static readonly Stance stand = new();
+
+    static readonly Stance crouch = new()
+    {
+        Trunk = new(0, -0.14f, -0.08f), Turn = new(4, 0, 0), Neck = new(14, 0, 0), Head = new(-16, 0, 0),
+            TailRise = -20,
+    };
+
+    /// <summary>The heart of the trunk lies as high as the animal is thick.</summary>
+    Vector3 OnItsSide => new(0.06f, beast.Thickness - beast.Rig.Joint(0).Y / beast.Height, 0);
+
+    /// <summary>Stands, breathes and swings its tail.</summary>
+    public BeastMotion Idle => Breathe(stand, 4);
+
+    static BeastMotion Breathe(Stance pose, float seconds, float depth = 1) => new BeastMotion(seconds, time =>
+    {
+        var breath = MathF.Sin(time / seconds * 4 * MathF.PI) * depth;
+        var (sway, late) = MathF.SinCos(time / seconds * 2 * MathF.PI);
+        return pose with
+        {
+            Trunk = pose.Trunk + new Vector3(sway * 0.006f, -0.004f - 0.004f * breath, 0),
+                Turn = pose.Turn + new Vector3(0, 0, sway * 0.7f),
+            Bend = pose.Bend + new Vector3(0.8f * breath, sway * 1.5f, 0),
+            Neck = pose.Neck + new Vector3(-1.5f * breath, late * 4 * depth, 0),
+            Head = pose.Head + new Vector3(1.5f * breath, late * 5 * depth, 0), TailSide = pose.TailSide + sway * 24
+            * depth, TailRise = pose.TailRise + breath * 4,
+        };
+    }) { Wrap = "loop" };
+
+    /// <summary>Looks round to both sides and smells the wind.</summary>
+    public BeastMotion LookAround
+    {
+        get
+        {
+            var left = stand with { Bend = new(0, 8, 0), Neck = new(-6, 30, 0), Head = new(0, 18, 6), TailSide = -18 };
+            var up = stand with { Neck = new(-22, -8, 0), Head = new(-14, 0, 0), TailRise = 14 };
+            var right = stand with { Bend = new(0, -7, 0), Neck = new(2, -32, 0), Head = new(2, -14, -6),
+                TailSide = 20 };
+            return BeastMotion.Loop((0, stand), (16, left), (38, left), (54, up),
+                (66, up with { Head = new(-8, 0, 0) }), (74, up), (90, right), (108, right), (126, stand));
+        }
+    }
+
+    /// <summary>Lowers its head to the ground and chews.</summary>
+    public BeastMotion Eat
+    {
+        get
+        {
+            var reach = beast.NeckToGround;
+            var down = stand with
+            {
+                Trunk = new(0, -0.07f, 0), Turn = new(7, 0, 0), Bend = new(6, 0, 0), Neck = new(reach, 0, 0),
+                    Head = new(-reach * 0.35f, 0, 0),
+                LeftFore = new() { At = new(0.03f, 0, 0.07f) }, RightFore = new() { At = new(0.03f, 0, -0.03f) },
+            };
+            var bite = down with { Jaw = 20, Neck = down.Neck - new Vector3(4, 0, 0) };
+            return BeastMotion.Keys((0, stand), (14, down), (18, bite), (22, down), (27, bite), (31, down), (36, bite),
+                (40, down), (56, stand));
+        }
+    }
+
+    /// <summary>Snaps ahead; the teeth close on the frame of the hit.</summary>
+    public BeastMotion Bite(int hit)
+    {
+        var draw = crouch with { Jaw = 8, Neck = new(-10, 0, 0), Head = new(6, 0, 0) };
+        var fly = stand with { Trunk = new(0, -0.04f, 0.12f), Neck = new(12, 0, 0), Head = new(-18, 0, 0), Jaw = 38,
+            TailRise = 30 };
+        var shut = stand with
+        {
+            Trunk = new(0, -0.07f, 0.26f), Turn = new(5, 0, 0), Neck = new(26, 6, 0), Head = new(-14, 0, 10), Jaw = 2,
+                TailRise = 24,
+            LeftFore = new() { At = new(0.03f, 0, 0.26f) }, RightFore = new() { At = new(0.03f, 0, 0.16f) },
+        };
+        var tear = shut with { Neck = new(18, -12, 0), Head = new(-10, -10, -14) };
+        return BeastMotion.Keys((0, stand), (hit - 7, draw), (hit - 3, fly), (hit, shut), (hit + 4, tear),
+            (hit + 8, shut), (hit + 20, stand));
+    }
+
+    /// <summary>Rears up and comes down on both forepaws.</summary>
+    public BeastMotion Pounce(int hit)
+    {
+        var raised = new Paw { At = new(0.04f, 0.12f, 0.22f), Fold = 40, Carried = 1 };
+        var rear = stand with
+        {
+            Trunk = new(0, 0.10f, -0.12f), Turn = new(-44, 0, 0), Bend = new(-6, 0, 0), Neck = new(16, 0, 0),
+                Head = new(14, 0, 0), Jaw = 26, TailRise = 30, LeftFore = raised,
+                RightFore = raised with { At = raised.At + new Vector3(0, 0.06f, 0.05f) },
+            LeftHind = new() { At = new(0.02f, 0, 0.10f) }, RightHind = new() { At = new(0.02f, 0, 0.02f) },
+        };
+        var slam = stand with
+        {
+            Trunk = new(0, -0.13f, 0.20f), Turn = new(10, 0, 0), Neck = new(20, 0, 0), Head = new(-20, 0, 0), Jaw = 34,
+                TailRise = 24,
+            LeftFore = new() { At = new(0.05f, 0, 0.30f) }, RightFore = new() { At = new(0.05f, 0, 0.22f) },
+            LeftHind = new() { At = new(0.02f, 0, 0.10f) }, RightHind = new() { At = new(0.02f, 0, 0.02f) },
+        };
+        return BeastMotion.Keys((0, stand), (hit - 13, crouch), (hit - 5, rear), (hit, slam),
+            (hit + 6, slam with { Jaw = 12 }), (hit + 20, stand));
+    }
+
+    /// <summary>Lowers its head and tosses what it meets: tusks, antlers and horns.</summary>
+    public BeastMotion Toss(int hit)
+    {
+        var low = crouch with { Turn = new(9, 0, 0), Neck = new(beast.NeckToGround * 0.45f, 0, 0),
+            Head = new(12, 0, 0) };
+        var under = low with { Trunk = new(0, -0.10f, 0.18f), LeftFore = new() { At = new(0.04f, 0, 0.24f) },
+            RightFore = new() { At = new(0.04f, 0, 0.10f) } };
+        var tossed = under with { Trunk = new(0, 0.01f, 0.24f), Turn = new(-10, 0, 0), Bend = new(-5, 0, 0),
+            Neck = new(-26, 8, 0), Head = new(-30, 0, 16), Jaw = 16, TailRise = 34 };
+        return BeastMotion.Keys((0, stand), (hit - 9, low), (hit - 3, under), (hit, tossed), (hit + 5, tossed),
+            (hit + 20, stand));
+    }
+
+    public BeastMotion KnockBack
+    {
+        get
+        {
+            var struck = stand with
+            {
+                Trunk = new(0, -0.07f, -0.14f), Turn = new(-9, 12, 6), Bend = new(0, -14, 0), Neck = new(-22, -24, 0),
+                    Head = new(-10, -14, 12), Jaw = 26, TailRise = -34,
+                LeftFore = new() { At = new(0.03f, 0, 0.08f) }, RightFore = new() { At = new(0.06f, 0, 0.05f) },
+            };
+            var caught = crouch with { Turn = new(2, -3, 0), Jaw = 6 };
+            return BeastMotion.Keys((0, stand), (4, struck), (10, struck with { Jaw = 12 }), (17, caught), (28, stand));
+        }
+    }
+
+    /// <summary>Breaks down over its forelegs, falls on its side and stays there.</summary>
+    public BeastMotion Die
+    {
+        get
+        {
+            var struck = stand with { Trunk = new(0, 0.01f, -0.05f), Turn = new(-10, 0, -6), Neck = new(-28, 14, 0),
+                Head = new(-12, 0, 0), Jaw = 28 };
+            var knees = stand with
+            {
+                Trunk = new(0.02f, -0.30f, 0.04f), Turn = new(16, 0, 20), Neck = new(16, 10, 0),
+                    Head = new(6, 0, 0), Jaw = 10,
+                LeftFore = new() { At = new(0, 0.02f, -0.10f), Fold = 60 },
+                RightFore = new() { At = new(0, 0.02f, -0.04f), Fold = 60 },
+            };
+            var fallen = stand with
+            {
+                Trunk = OnItsSide, Turn = new(0, 0, 88), Bend = new(4, 0, 0), Neck = new(14, 0, 6),
+                    Head = new(4, 0, 6), Jaw = 14, TailRise = 8,
+                LeftFore = new() { At = new(0, 0.06f, 0.16f), Fold = 30, Carried = 1 },
+                RightFore = new() { At = new(0, 0.10f, 0.02f), Fold = 48, Carried = 1 },
+                LeftHind = new() { At = new(0, 0.05f, -0.06f), Fold = 12, Carried = 1 },
+                RightHind = new() { At = new(0, 0.10f, 0.08f), Fold = 26, Carried = 1 },
+            };
+            var bounced = fallen with { Trunk = OnItsSide + new Vector3(0.01f, 0.03f, 0), Turn = new(0, 0, 82) };
+            return BeastMotion.Hold((0, stand), (6, struck), (17, knees), (27, fallen), (30, bounced), (34, fallen),
+                (44, fallen with { Jaw = 5 }));
+        }
+    }
+
+    /// <summary>Rises from a crouch and calls.</summary>
+    public BeastMotion Appear
+    {
+        get
+        {
+            var low = crouch with { Trunk = new(0, -0.34f, -0.04f), Neck = new(30, 0, 0), TailRise = 0 };
+            var call = stand with { Turn = new(-5, 0, 0), Neck = new(-34, 0, 0), Head = new(-18, 0, 0), Jaw = 30,
+                TailRise = 16 };
+            return BeastMotion.Keys((0, low), (8, low), (20, stand), (29, call), (48, call with { Jaw = 24 }),
+                (62, stand));
+        }
+    }
+
+    /// <summary>Bows, and is off with a leap.</summary>
+    public BeastMotion Vanish
+    {
+        get
+        {
+            var bow = stand with { Trunk = new(0, -0.14f, -0.08f), Turn = new(13, 0, 0), Neck = new(12, 0, 0),
+                Head = new(4, 0, 0), TailRise = 24, LeftFore = new() { At = new(0, 0, 0.18f) },
+                RightFore = new() { At = new(0, 0, 0.16f) } };
+            var tucked = new Paw { At = new(0, 0.16f, 0), Fold = 50, Carried = 1 };
+            var leap = stand with { Trunk = new(0, 0.75f, 0.30f), Turn = new(-24, 0, 0), Neck = new(-8, 0, 0),
+                TailRise = -20, LeftFore = tucked, RightFore = tucked, LeftHind = tucked with { Fold = 24 },
+                RightHind = tucked with { Fold = 24 } };
+            return BeastMotion.Keys((0, stand), (12, bow), (22, bow), (28, crouch), (38, leap));
+        }
+    }
+}

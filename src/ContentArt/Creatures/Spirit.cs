@@ -1,0 +1,104 @@
+using Vantor.ContentArt.Modelling;
+using Vantor.ContentArt.People;
+using static Vantor.ContentArt.People.Dye;
+
+namespace Vantor.ContentArt.Creatures;
+
+/// <summary>A restless soul that floats: one sees through it, and it ends in mist instead of feet.</summary>
+sealed class Spirit(ContentOutput output, string bundle)
+{
+    /// <summary>How high above the ground it floats, in metres.</summary>
+    const float Height = 0.16f;
+
+    static readonly Dyes dyes = new(Dyes.Hex("A9C4CC"), Dyes.Hex("6A8E9C"), Dyes.Hex("E6F0EE"), Dyes.Hex("8FD0C4"));
+
+    static readonly Surface mist = PeopleModels.surface with { Name = "Mist", Shader = "Alpha", IsSeeThrough = true },
+        flame = new("Flame") { Shader = "Additive", IsSeeThrough = true, IsTwoSided = true };
+
+    readonly Character character = new(output, bundle, Figure.Woman) { Skin = Dyes.Hex("DCE6E4") };
+
+    public void Make()
+    {
+        var (tailor, head, figure) = (character.Tailor, character.Head, character.Figure);
+        var robe = new Robe(0, Light, White, Tribe, Deep, Tribe, Sleeve.Wide, 0.90f);
+        // Head and hair are solid: see-through hair would be seen through the face.
+        var face = head.Build(1, character.Skin).Add(new Hair(figure, head).Make(5, dyes));
+        var dress = Gown(tailor).Add(robe.Make(tailor, dyes, character.Skin)).Occlude(0.22f, 0.5f)
+            .Paint(corner => corner.Color.WithAlpha(0.80f * Math.Clamp((corner.Position.Y - 0.10f) / 0.85f, 0, 1)));
+        character.Model(Monsters.ModelFile(bundle), ("Head", face, PeopleModels.surface), ("Dress", dress, mist),
+            ("Flames", Flames(figure), flame));
+        Move();
+    }
+
+    /// <summary>The dress runs out into mist that trails behind.</summary>
+    static MeshSketch Gown(Tailor tailor)
+    {
+        var rings = new List<Vector3[]>();
+        foreach (var (height, wide, deep, behind) in new[] { (0.06f, 0.05f, 0.02f, 0.30f),
+            (0.28f, 0.17f, 0.08f, 0.18f), (0.52f, 0.23f, 0.14f, 0.08f), (0.78f, 0.20f, 0.15f, 0.02f),
+            (1.00f, 0.155f, 0.125f, 0) })
+            rings.Add([.. MeshSketch.Ring(new(0, tailor.Figure.Height(height), -behind), wide, deep, 14)
+                .Select((point, i) => point - new Vector3(0, i % 2 * 0.16f * Math.Max(0.6f - height, 0), 0))]);
+        return MeshSketch.Loft(rings, startCap: false, endCap: false).Smooth(80).Bind(tailor.Figure.SkirtShares)
+            .Wear(Pattern.Weave, dyes.Light);
+    }
+
+    /// <summary>Three cold flames that follow it.</summary>
+    static MeshSketch Flames(Figure figure)
+    {
+        var flames = new MeshSketch();
+        foreach (var (bone, x, y, z, size) in new[] { ("L Clavicle", 0.46f, 1.52f, -0.12f, 1f),
+            ("R Clavicle", -0.50f, 1.34f, -0.18f, 0.8f), ("Chest", 0.10f, 1.86f, -0.34f, 0.7f) })
+            foreach (var (share, alpha) in new[] { (1f, 0.35f), (0.55f, 0.9f) })
+                flames.Add(MeshSketch.Lathe([new(0, -0.07f), new(0.045f, -0.035f), new(0.052f, 0), new(0.030f, 0.06f),
+                    new(0.012f, 0.12f), new(0, 0.17f)], 8).Scale(size * share)
+                    .Move(x, y, z).Paint(Dyes.Hex(share > 0.9f ? "4FB8C8" : "D8FFF4").WithAlpha(alpha))
+                    .Bind(figure.Rig[bone]));
+        return flames;
+    }
+
+    static readonly Pose haunting = Gestures.Stand with
+    {
+        Hips = new(0, Height, 0), HipTurn = new(6, 0, 0), Waist = new(4, 0, 0), Look = new(10, 0, 0),
+        Left = Arm(0.02f, -0.16f, 0.36f, 0.2f, 0.4f, -0.3f), Right = Arm(0.02f, -0.20f, 0.33f, 0.2f, 0.4f, -0.3f),
+        LeftLeg = hanging, RightLeg = hanging,
+    };
+
+    static Leg hanging => new() { Foot = new(-0.03f, Height + 0.02f, -0.16f), Heel = 55 };
+
+    static Arm Arm(float aside, float up, float ahead, float pointOut, float pointUp, float pointAhead) =>
+        new() { Hand = new(aside, up, ahead), Point = new(pointOut, pointUp, pointAhead), Fist = 0.3f };
+
+    void Move()
+    {
+        var draw = haunting with { Waist = new(-14, 0, 0), HipTurn = new(-8, 0, 0), Look = new(-16, 0, 0),
+            Left = Arm(0.22f, 0.20f, 0.06f, 0, 0.8f, -0.4f), Right = Arm(0.22f, 0.20f, 0.06f, 0, 0.8f, -0.4f) };
+        var throws = haunting with { Hips = new(0, Height - 0.05f, 0.16f), Waist = new(22, 0, 0),
+            HipTurn = new(16, 0, 0), Look = new(-4, 0, 0), Left = Arm(-0.04f, -0.02f, 0.48f, 0, 0.9f, 0.2f),
+            Right = Arm(-0.04f, -0.02f, 0.48f, 0, 0.9f, 0.2f) };
+        var scream = draw with { Hips = new(0, Height + 0.20f, 0), Left = Arm(0.42f, 0.10f, 0.12f, 0, 0.9f, 0.2f),
+            Right = Arm(0.42f, 0.10f, 0.12f, 0, 0.9f, 0.2f) };
+        var struck = haunting with { Hips = new(0, Height + 0.04f, -0.18f), HipTurn = new(-18, 20, 0),
+            Waist = new(-14, 12, 0), Look = new(-20, 0, 0), Left = Arm(0.30f, -0.10f, 0.26f, 0, 0.4f, 0.8f),
+            Right = Arm(0.34f, -0.16f, 0.20f, 0, 0.4f, 0.8f) };
+        var below = haunting with { Hips = new(0, -2.1f, 0), LeftLeg = hanging with { Foot = new(0, -2.0f, -0.1f) },
+            RightLeg = hanging with { Foot = new(0, -2.0f, -0.1f) } };
+
+        character.Move(Motion.Keys((0, below), (26, scream), (40, scream), (56, haunting)), 1);
+        character.Move(Float(0, 4), 2);
+        character.Move(Float(1.5f, 3), 3);
+        character.Move(Float(4.5f, 2), 4);
+        character.Move(Motion.Keys((0, haunting), (10, draw), (15, throws), (21, throws), (36, haunting)), 5);
+        character.Move(Motion.Keys((0, haunting), (5, struck), (12, struck), (28, haunting)), 6);
+        character.Move(Motion.Hold((0, haunting), (8, struck), (22, scream), (30, scream), (62, below)), 7);
+        character.Move(Motion.Keys((0, haunting), (11, draw), (18, scream), (30, scream), (44, haunting)), 101, 102);
+    }
+
+    /// <summary>Hovers, leaning into its way.</summary>
+    static Motion Float(float speed, float seconds) => Gestures.Breathe(haunting, seconds, 1.4f)
+        .With((time, pose) => pose with
+    {
+        Hips = pose.Hips + new Vector3(0, 0.045f * MathF.Sin(time / seconds * 2 * MathF.PI), 0),
+            HipTurn = pose.HipTurn + new Vector3(speed * 5, 0, 0), Look = pose.Look - new Vector3(speed * 3, 0, 0),
+    }) with { Speed = speed };
+}

@@ -1,0 +1,113 @@
+using System.Xml.Linq;
+using Vantor.ContentArt.People;
+using Vantor.Engine;
+
+namespace Vantor.ContentArt.Effects;
+
+/// <summary>The strokes that the blows of a motion leave in the air, exactly where the blade's edge goes.</summary>
+static class BladeTrace
+{
+    /// <summary>How often the blade is looked at in each frame: a blow is only a few frames long.</summary>
+    const int Looks = 8;
+
+    /// <summary>Metres between the places of a stroke at which its way is written down.</summary>
+    const float Piece = 0.08f;
+
+    /// <summary>Metres per second of the tip below which a blade leaves nothing.</summary>
+    const float Slow = 3;
+
+    /// <summary>Where above the fist the part that cuts ends and begins, on the plainest weapon of a kind; instruments have none.</summary>
+    static (Vector3 Tip, Vector3 Heel) EdgeOf(WeaponKind kind) => kind switch
+    {
+        WeaponKind.Sword => (new(0, 0.77f, 0), new(0, 0.16f, 0)),
+        WeaponKind.Sabre => (new(0, 0.76f, -0.06f), new(0, 0.16f, 0)),
+        WeaponKind.TwinBlades => (new(0, 0.54f, -0.05f), new(0, 0.12f, 0)),
+        WeaponKind.GreatSabre => (new(0, 1.06f, -0.10f), new(0, 0.30f, 0)),
+        WeaponKind.Glaive => (new(0, 1.19f, -0.05f), new(0, 0.64f, 0)),
+        WeaponKind.Spear => (new(0, 1.31f, 0), new(0, 1.00f, 0)),
+        WeaponKind.Gauntlets => (new(0, 0.10f, 0.04f), new(0, -0.10f, 0.04f)),
+        _ => default,
+    };
+
+    public static bool IsLeftBy(WeaponKind kind) => EdgeOf(kind) != default;
+
+    /// <summary>For each blow the keys of its stroke's tip and heel, and how wide the line is that the tip draws.</summary>
+    public static IEnumerable<(string Tip, string Heel, float Line)> Of(Motion motion, WeaponKind kind, IEnumerable<Cut> cuts)
+    {
+        Puppet[] people = [new(Figure.Man), new(Figure.Woman)];
+        foreach (var cut in cuts)
+        {
+            var way = Swing(motion, people, kind, cut);
+            var isHidden = cut.Blow.Stops && kind != WeaponKind.Gauntlets;                        // a thrust goes along the weapon itself
+            yield return (Text(way, static place => place.Tip), Text(way, static place => place.Heel), isHidden ? 0.18f : 0.05f);
+        }
+    }
+
+    readonly record struct Place(float Time, Vector3 Tip, Vector3 Heel);
+
+    /// <summary>
+    /// The fast part of a blow, in places that lie evenly along the tip's way. Men and women share their effects, so it
+    /// lies between the ways of both.
+    /// </summary>
+    static Place[] Swing(Motion motion, Puppet[] people, WeaponKind kind, Cut cut)
+    {
+        var side = cut.IsMirrored ? "L" : "R";
+        Matrix4x4.Decompose(new Weapon(Figure.Man, tribe: 1, kind: 1).InHand(side), out _, out var rest, out _);
+        var (tip, heel) = EdgeOf(kind);
+        var places = new List<Place>();
+        for (var look = 0; look <= (cut.End - cut.Draw) * Looks; look++)
+        {
+            var place = new Place((cut.Draw + (float)look / Looks) / Motion.FramesPerSecond, default, default);
+            foreach (var puppet in people)
+            {
+                puppet.Take(motion.At(place.Time));
+                var bone = puppet.Rig[side + " Weapon"];
+                var (hand, turn) = (puppet.Joints[bone], puppet.Turns[bone] * rest);
+                place = place with
+                {
+                    Tip = place.Tip + (hand + turn.Rotate(tip)) / people.Length, Heel = place.Heel + (hand + turn.Rotate(heel)) / people.Length,
+                };
+            }
+            places.Add(place);
+        }
+
+        var ways = places.Zip(places.Skip(1), static (from, to) => to.Tip - from.Tip).ToList();
+        var fastest = ways.IndexOf(ways.MaxBy(static way => way.LengthSquared()));
+        var (first, last) = (fastest, fastest);
+        while (first > 0 && GoesOn(first, first - 1)) first--;
+        while (last < ways.Count - 1 && GoesOn(last, last + 1)) last++;
+        return Evenly(places[first..(last + 2)]);
+
+        // Until the blade stands, or turns back for the next blow.
+        bool GoesOn(int from, int to) => ways[to].Length() * Looks * Motion.FramesPerSecond > Slow
+            && Vector3.Dot(ways[from].Normalized(), ways[to].Normalized()) > 0.96f;
+    }
+
+    static Place[] Evenly(List<Place> places)
+    {
+        var ways = new float[places.Count];
+        for (var i = 1; i < ways.Length; i++) ways[i] = ways[i - 1] + Vector3.Distance(places[i - 1].Tip, places[i].Tip);
+        var (even, next) = (new Place[Math.Max((int)(ways[^1] / Piece), 12)], 1);
+        for (var key = 0; key < even.Length; key++)
+        {
+            var along = (float)key / (even.Length - 1);
+            var way = ways[^1] * along;
+            while (next < ways.Length - 1 && ways[next] < way) next++;
+            var share = (way - ways[next - 1]) / Math.Max(ways[next] - ways[next - 1], 1e-6f);
+            var (from, to) = (places[next - 1], places[next]);
+            var tip = Vector3.Lerp(from.Tip, to.Tip, share);
+            even[key] = new(from.Time + (to.Time - from.Time) * share, tip,
+                Vector3.Lerp(tip, Vector3.Lerp(from.Heel, to.Heel, share), Width(along)));
+        }
+        return even;
+    }
+
+    /// <summary>A brush that is set down, pressed and lifted: the stroke is widest where the blow lands.</summary>
+    static float Width(float along) => MathF.Pow(Math.Max(MathF.Sin(MathF.PI * MathF.Pow(along, 1.2f)), 0), 0.8f);
+
+    static string Text(Place[] way, Func<Place, Vector3> pick) => string.Join(", ", way.Select(place =>
+    {
+        var point = GltfSource.Mirror(pick(place));
+        return $"{FighterEffects.Text(place.Time)}: {FighterEffects.Text(point.X)} {FighterEffects.Text(point.Y)} {FighterEffects.Text(point.Z)}";
+    }));
+}

@@ -1,0 +1,278 @@
+using Vantor.ContentArt.Places;
+
+namespace Vantor.ContentArt.Effects;
+
+/// <summary>
+/// Strokes, splashes and lights, each as a dab for every place of a field from -1 to 1, y upwards. Ink is lighter where
+/// the brush was dry and gathers at the edges.
+/// </summary>
+static class Brushwork
+{
+    /// <summary>All pictures: name, pixels of each variant, number of variants.</summary>
+    public static readonly (string Name, int Size, int Variants, Func<float, float, int, Dab> Paint)[] All =
+    [
+        ("Splash", 128, 4, Splash),
+        ("Drop", 64, 4, Drop),
+        ("Puff", 128, 4, Puff),
+        ("Flame", 128, 4, Flame),
+        ("Petal", 64, 4, Petal),
+        ("Stroke", 256, 1, Stroke),
+        ("Cut", 256, 1, Cut),
+        ("Crescent", 256, 1, Crescent),
+        ("Ring", 256, 1, Ring),
+        ("Wave", 128, 1, Wave),
+        ("Ripple", 128, 1, Ripple),
+        ("Spark", 64, 1, Spark),
+        ("Glint", 64, 1, Glint),
+        ("Beam", 128, 1, Beam),
+        ("Mark", 256, 1, Mark),
+        ("Seal", 512, 1, Seal),
+        ("Crack", 256, 1, Crack),
+        ("Serpent", 512, 1, Serpent),
+    ];
+
+    static readonly Noise noise = new(5);
+
+    /// <summary>A blot whose arms thin out and leave drops behind their ends.</summary>
+    static Dab Splash(float x, float y, int variant)
+    {
+        var chance = new Random(variant * 7 + 1);
+        var (bentX, bentY) = (x + 0.03f * noise.At(x * 6, y * 6 + variant * 9), y + 0.03f * noise.At(x * 6 + 50, y * 6));
+        var field = Blot(0, 0, 0, 0, 0.24f, 0.24f) + Blot(0.2f * Between(chance), 0.2f * Between(chance), 0, 0, 0.17f, 0.17f);
+        for (var arm = 0; arm < 11; arm++)
+        {
+            var (sin, cos) = MathF.SinCos((arm + 0.9f * chance.NextSingle()) / 11 * MathF.Tau);
+            var (reach, width) = (0.28f + 0.5f * MathF.Pow(chance.NextSingle(), 1.5f), 0.05f + 0.05f * chance.NextSingle());
+            field += Blot(0, 0, cos * reach, sin * reach, width * 1.4f, width * 0.35f);
+            var end = reach + 0.02f + 0.14f * chance.NextSingle();
+            field += Blot(cos * end, sin * end, cos * (end + 0.05f), sin * (end + 0.05f), width * 0.5f, width * 0.4f);
+        }
+        return Ink(x, y, Ease.Step(0.85f, 1.15f, field), Ease.Step(0.9f, 2.2f, field), variant);
+
+        // As strong as 1 at its own edge, so that blots which nearly touch flow together.
+        float Blot(float fromX, float fromY, float toX, float toY, float first, float last)
+        {
+            var (dx, dy) = (toX - fromX, toY - fromY);
+            var share = Math.Clamp(((bentX - fromX) * dx + (bentY - fromY) * dy) / Math.Max(dx * dx + dy * dy, 1e-6f), 0, 1);
+            var (awayX, awayY) = (bentX - fromX - dx * share, bentY - fromY - dy * share);
+            var near = Ease.Mix(first, last, share) is var radius ? radius * radius / Math.Max(awayX * awayX + awayY * awayY, 1e-5f) : 0;
+            return near * near;
+        }
+    }
+
+    /// <summary>A drop in flight: round ahead, drawn out behind.</summary>
+    static Dab Drop(float x, float y, int variant)
+    {
+        var width = 0.42f - 0.06f * variant;
+        var along = Math.Clamp((y + 0.85f) / 1.5f, 0, 1);
+        var half = width * MathF.Pow(along, 1.2f) * MathF.Sqrt(Math.Max(0, 1 - MathF.Pow(Math.Max(0, (y - 0.2f) / 0.65f), 2)));
+        return Ink(x, y, Ease.Step(half + 0.03f, half - 0.06f, MathF.Abs(x + 0.1f * noise.At(y * 2, variant * 9))) * (half > 0.02f ? 1 : 0), 0.6f, variant);
+    }
+
+    static Dab Ink(float x, float y, float cover, float depth, int variant)
+    {
+        var grain = 0.5f + 0.5f * noise.Cloud(x * 5 + variant * 11, y * 5, 3);
+        return new(cover * (0.86f + 0.14f * grain), 0.62f + 0.38f * depth * (0.5f + 0.5f * grain));
+    }
+
+    /// <summary>Thinned ink that ran into wet paper: a cloud, dust, smoke.</summary>
+    static Dab Puff(float x, float y, int variant)
+    {
+        var (bentX, bentY) = (x + 0.16f * noise.At(x * 2.1f + variant * 7, y * 2.1f), y + 0.16f * noise.At(x * 2.1f, y * 2.1f + variant * 5));
+        var cloud = 0.5f + 0.55f * noise.Cloud(x * 2.2f + variant * 13, y * 2.2f, 4);
+        var radius = MathF.Sqrt(bentX * bentX + bentY * bentY);
+        var cover = Ease.Step(0.92f, 0.12f, radius + 0.35f * (cloud - 0.5f));
+        return new(cover * cover * (0.35f + 0.65f * cloud), 0.72f + 0.28f * cloud);
+    }
+
+    /// <summary>A tongue that licks upwards.</summary>
+    static Dab Flame(float x, float y, int variant)
+    {
+        var up = (y + 0.95f) / 1.85f;
+        var bent = x + 0.34f * up * noise.At(up * 1.8f + variant * 17, 3) + 0.10f * noise.At(up * 5 + variant * 3, x * 2);
+        var half = 0.46f * MathF.Pow(Math.Clamp(1 - up, 0, 1), 0.75f) * Ease.Step(0, 0.3f, up);
+        var inside = half > 0.01f ? Math.Clamp(1 - MathF.Abs(bent) / half, 0, 1) : 0;
+        return new(Ease.Step(0, 0.55f, inside) * (1 - 0.5f * up), 0.55f + 0.45f * Ease.Step(0.1f, 0.8f, inside));
+    }
+
+    /// <summary>A petal of a plum blossom, notched at its tip.</summary>
+    static Dab Petal(float x, float y, int variant)
+    {
+        var up = (y + 0.85f) / 1.65f;
+        var half = 0.62f * MathF.Sin(MathF.PI * MathF.Pow(Math.Clamp(up, 0, 1), 0.72f + 0.07f * variant)) + 0.02f;
+        var side = x + 0.10f * (variant - 1.5f) * MathF.Sin(up * 3);
+        var notch = 0.93f - 0.12f * Ease.Step(0.22f, 0, MathF.Abs(side - 0.04f));
+        var cover = Ease.Step(half + 0.02f, half - 0.05f, MathF.Abs(side)) * Ease.Step(notch, notch - 0.05f, up) * Ease.Step(0, 0.05f, up);
+        var vein = 0.05f * noise.At(side * 9 + variant, up * 2);
+        return new(cover, 0.72f + 0.28f * Ease.Step(0, 0.75f, up) + vein - 0.10f * Ease.Step(half * 0.6f, half, MathF.Abs(side)));
+    }
+
+    /// <summary>The trace of a blade from left, where it is fresh, to right: hairs part more and more.</summary>
+    static Dab Stroke(float x, float y, int variant)
+    {
+        var age = (x + 1) / 2;
+        var hairs = 0.5f + 0.5f * noise.At(age * 2.2f, y * 13) + 0.25f * noise.At(age * 5, y * 31);
+        var edge = Ease.Step(1, 0.72f, MathF.Abs(y) + 0.14f * noise.At(age * 3, y > 0 ? 40 : 60));
+        var dry = Ease.Step(0.05f + 0.85f * age, 0.35f + 0.9f * age, hairs + 0.25f);
+        return new(edge * (0.25f + 0.75f * dry) * Ease.Step(1, 0.8f, age) * Ease.Step(-0.12f, 0.1f, age), 0.75f + 0.25f * hairs);
+    }
+
+    /// <summary>The trace of a blow from its beginning on the left: above the line of the tip, below it what the edge swept over.</summary>
+    static Dab Cut(float x, float y, int variant)
+    {
+        var down = (1 - y) / 2;
+        if (down < 0.27f)
+        {
+            var line = Math.Max(1 - MathF.Abs(down - 0.125f) / 0.125f, 0);
+            return new(line * line * (3 - 2 * line));
+        }
+        var inwards = Math.Clamp((down - 0.3f) / 0.7f, 0, 1);
+        var hairs = 0.5f + 0.5f * noise.At(x * 0.9f, inwards * 15) + 0.3f * noise.At(x * 2, inwards * 34 + 9);
+        var dry = Ease.Step(0.2f + 0.5f * inwards, 0.75f + 0.5f * inwards, hairs + 0.35f);
+        return new(MathF.Pow(1 - inwards, 0.7f) * (0.42f + 0.58f * dry), 0.80f + 0.20f * hairs);
+    }
+
+    /// <summary>A dragon from its head on the left to its tail: scales, a comb on its back, a lighter belly.</summary>
+    static Dab Serpent(float x, float y, int variant)
+    {
+        var along = (x + 1) / 2;
+        var head = Ease.Step(0.02f, 0.05f, along) * Ease.Step(0.12f, 0.09f, along);
+        var half = Ease.Mix(0.34f * Ease.Step(0.0f, 0.14f, along) * MathF.Pow(Math.Clamp(1 - along, 0, 1), 0.6f), 0.42f, head * 0.7f);
+        var comb = half + 0.16f * MathF.Pow(1 - along, 0.5f) * (1 - along * 26 % 1) * Ease.Step(0.1f, 0.16f, along);
+        var horns = Ease.Step(0.035f, 0.01f, MathF.Abs(y - 0.35f - (along - 0.08f) * 3.2f)) * Ease.Step(0.08f, 0.1f, along) * Ease.Step(0.22f, 0.18f, along);
+        var whisker = Ease.Step(0.03f, 0.01f, MathF.Abs(y + 0.3f + (along - 0.03f) * 2.4f)) * Ease.Step(0.03f, 0.05f, along) * Ease.Step(0.2f, 0.15f, along);
+        var cover = Math.Max(Ease.Step(y > 0 ? comb : half, (y > 0 ? comb : half) - 0.05f, MathF.Abs(y)), Math.Max(horns, whisker));
+        var scales = 0.5f + 0.5f * MathF.Sin(along * 260) * MathF.Sin(y * 26 + MathF.Floor(along * 41) * MathF.PI);
+        return new(cover * Ease.Step(0, 0.015f, along), (y < -0.1f ? 0.95f : 0.62f) + 0.22f * scales);
+    }
+
+    /// <summary>One stroke that swings around the middle and thins out at both ends.</summary>
+    static Dab Crescent(float x, float y, int variant) => Arc(x, y, 0.74f, 0.30f, 0.30f, variant);
+
+    /// <summary>A circle in one stroke, whose end runs dry before it meets the beginning.</summary>
+    static Dab Ring(float x, float y, int variant) => Arc(x, y, 0.78f, 0.11f, 0.47f, variant);
+
+    /// <param name="thickness">At the thickest place.</param>
+    /// <param name="reach">The share of a full turn to either side of the top.</param>
+    static Dab Arc(float x, float y, float radius, float thickness, float reach, int variant)
+    {
+        var (distance, turn) = (MathF.Sqrt(x * x + y * y), MathF.Atan2(x, y) / MathF.Tau);
+        var along = (turn + reach) / (2 * reach);                                     // 0 where the brush begins
+        if (along is < 0 or > 1) return new(0);
+        var half = thickness / 2 * MathF.Pow(MathF.Sin(MathF.PI * MathF.Pow(along, 0.75f)), 0.6f) * (1 + 0.12f * noise.At(along * 9, 7));
+        var across = half > 0.004f ? (distance - radius) / half : 9;
+        var hairs = 0.5f + 0.5f * noise.At(along * 4, across * 4.5f) + 0.2f * noise.At(along * 9, across * 11);
+        var dry = Ease.Step(0.9f * along - 0.15f, 0.9f * along + 0.25f, hairs + 0.15f);
+        return new(Ease.Step(1.05f, 0.75f, MathF.Abs(across)) * (0.12f + 0.88f * dry), 0.7f + 0.3f * hairs);
+    }
+
+    /// <summary>The front of a shove through the air.</summary>
+    static Dab Wave(float x, float y, int variant)
+    {
+        var distance = MathF.Sqrt(x * x + y * y);
+        var front = Ease.Step(0.55f, 0.86f, distance) * Ease.Step(0.94f, 0.86f, distance);
+        return new(front * front * (0.85f + 0.15f * noise.At(MathF.Atan2(y, x) * 5, distance * 3)));
+    }
+
+    /// <summary>Rings on water.</summary>
+    static Dab Ripple(float x, float y, int variant)
+    {
+        var distance = MathF.Sqrt(x * x + y * y) + 0.02f * noise.At(x * 3, y * 3);
+        var rings = MathF.Pow(0.5f + 0.5f * MathF.Cos((distance - 0.84f) * 21), 5);
+        return new(rings * Ease.Step(0.1f, 0.8f, distance) * Ease.Step(0.95f, 0.85f, distance));
+    }
+
+    static Dab Spark(float x, float y, int variant)
+    {
+        var distance = MathF.Sqrt(x * x + y * y);
+        return new(Math.Clamp(0.9f * MathF.Exp(-distance * distance * 26) + 0.5f * MathF.Exp(-distance * 4.2f) - 0.012f, 0, 1) * Ease.Step(1, 0.6f, distance));
+    }
+
+    /// <summary>A light with four rays.</summary>
+    static Dab Glint(float x, float y, int variant)
+    {
+        var (nearX, nearY) = (MathF.Abs(x), MathF.Abs(y));
+        var rays = Ray(nearX, nearY) + Ray(nearY, nearX);
+        return new(Math.Clamp(rays + 0.8f * MathF.Exp(-(x * x + y * y) * 30), 0, 1));
+
+        static float Ray(float along, float across) => Ease.Step(0.95f, 0, along) * MathF.Exp(-across * across * 900 * (0.2f + along * 3));
+    }
+
+    /// <summary>Light that stands up from the ground and fades on its way.</summary>
+    static Dab Beam(float x, float y, int variant)
+    {
+        var up = (y + 1) / 2;
+        var shafts = 0.72f + 0.5f * noise.At(x * 5 + 3, up * 0.6f);
+        return new(MathF.Exp(-x * x * 7) * shafts * Ease.Step(1, 0.15f, up) * Ease.Step(0, 0.06f, up));
+    }
+
+    /// <summary>A circle around someone's feet, with four points that look inwards.</summary>
+    static Dab Mark(float x, float y, int variant)
+    {
+        var (distance, turn) = (MathF.Sqrt(x * x + y * y), MathF.Atan2(x, y) / MathF.Tau * 4);
+        var side = turn - MathF.Round(turn);                                          // from -0.5 to 0.5 around each point
+        var edge = 0.018f * noise.At(turn * 3, distance * 4);
+        var ring = Line(distance + edge, 0.80f, 0.032f) * Ease.Step(0.10f, 0.16f, MathF.Abs(side));
+        var thin = Line(distance, 0.90f, 0.012f) * 0.7f;
+        var point = Ease.Step(0.17f - MathF.Abs(side) * 1.45f, 0.14f - MathF.Abs(side) * 1.45f, MathF.Abs(distance + edge - 0.78f));
+        return new(Math.Max(Math.Max(ring, thin), point) * (0.82f + 0.18f * noise.At(x * 9, y * 9)));
+    }
+
+    static float Line(float at, float place, float half) => Ease.Step(half + 0.014f, half - 0.004f, MathF.Abs(at - place));
+
+    /// <summary>The circle in which people join their forces: eight signs of three bars between two rings, turning halves inside.</summary>
+    static Dab Seal(float x, float y, int variant)
+    {
+        var (distance, turn) = (MathF.Sqrt(x * x + y * y), MathF.Atan2(x, y) / MathF.Tau * 8);
+        var edge = 0.006f * noise.At(x * 12, y * 12);
+        var cover = Math.Max(Line(distance + edge, 0.92f, 0.014f), Line(distance + edge, 0.50f, 0.010f));
+        cover = Math.Max(cover, Line(distance, 0.87f, 0.004f) * 0.7f);
+
+        var sign = (int)MathF.Round(turn) & 7;
+        var (along, across) = ((turn - MathF.Round(turn)) / 8 * MathF.Tau * distance, distance);
+        for (var bar = 0; bar < 3; bar++)
+        {
+            var line = Line(across + edge, 0.60f + bar * 0.085f, 0.017f) * Ease.Step(0.155f, 0.145f, MathF.Abs(along));
+            if ((sign >> bar & 1) == 0) line *= Ease.Step(0.018f, 0.028f, MathF.Abs(along));
+            cover = Math.Max(cover, line);
+        }
+
+        // Two drops that follow each other, as thin as breath.
+        var upper = MathF.Sqrt(x * x + (y - 0.23f) * (y - 0.23f));
+        var lower = MathF.Sqrt(x * x + (y + 0.23f) * (y + 0.23f));
+        var isLeft = upper < 0.23f || x < 0 && lower > 0.23f;
+        var eye = upper < 0.06f ? -1 : lower < 0.06f ? 1 : 0;
+        if (distance < 0.46f && (isLeft && eye >= 0 || eye > 0)) cover = Math.Max(cover, 0.42f * Ease.Step(0.46f, 0.44f, distance));
+        return new(cover * (0.8f + 0.2f * noise.Cloud(x * 7, y * 7, 2)));
+    }
+
+    /// <summary>Earth that broke from a blow in its middle.</summary>
+    static Dab Crack(float x, float y, int variant)
+    {
+        var chance = new Random(3);
+        var nearest = 1f;
+        for (var arm = 0; arm < 9; arm++)
+        {
+            var (turn, reach) = ((arm + 0.6f * chance.NextSingle()) / 9 * MathF.Tau, 0.55f + 0.4f * chance.NextSingle());
+            var (fromX, fromY) = (0f, 0f);
+            for (var step = 1; step <= 4; step++)
+            {
+                var (sin, cos) = MathF.SinCos(turn += 0.55f * Between(chance));
+                var (toX, toY) = (fromX + cos * reach / 4, fromY + sin * reach / 4);
+                var width = 0.05f * (1 - (step - 1) / 4f);
+                nearest = Math.Min(nearest, ToSegment(x - fromX, y - fromY, toX - fromX, toY - fromY) - width * 0.5f);
+                (fromX, fromY) = (toX, toY);
+            }
+        }
+        var scorched = 0.35f * MathF.Exp(-(x * x + y * y) * 6) * (0.6f + 0.4f * noise.Cloud(x * 4, y * 4, 3));
+        return new(Math.Max(Ease.Step(0.014f, -0.004f, nearest + 0.006f * noise.At(x * 20, y * 20)), scorched));
+    }
+
+    static float ToSegment(float x, float y, float toX, float toY)
+    {
+        var share = Math.Clamp((x * toX + y * toY) / (toX * toX + toY * toY), 0, 1);
+        return MathF.Sqrt(MathF.Pow(x - toX * share, 2) + MathF.Pow(y - toY * share, 2));
+    }
+
+    static float Between(Random chance) => chance.NextSingle() * 2 - 1;
+}

@@ -1,0 +1,32 @@
+namespace Vantor.ContentArt.Effects;
+
+/// <summary>
+/// The materials by which a weapon's glow tells its improvement: three paints that grow stronger with the number in the
+/// name, and one for the spirit in each.
+/// </summary>
+public sealed class WeaponPaints : Recipe
+{
+    static readonly (string Name, string Color, int[] Levels)[] paints =
+    [
+        ("Blue", "6FA8FF", [30, 36, 42, 48, 54, 61, 67, 73, 78]),
+        ("Purple", "A77BFF", [84, 90, 97, 102, 108, 114]),
+        ("Red", "FF5A40", [120]),
+    ];
+
+    const int Highest = 120;
+
+    public override IEnumerable<string> Sources => ["src/ContentArt/Effects"];
+
+    public override void Make(ContentOutput output)
+    {
+        foreach (var (name, color, levels) in paints)
+        {
+            foreach (var level in levels) Add($"Mat_weapon_{name}_1_{level:D3}", color, 0.5f + 0.5f * level / Highest);
+            Add($"Mat_weapon_{name}_2_000", color, 1);
+        }
+        Add("_000", "FFE0A0", 1);                            // asked for above the highest improvement
+
+        void Add(string material, string color, float strength) => output.Add("common_effect", material + ".xml",
+            $"""<Material Shader="Additive" MainTexture="Effects/Spark.png" IsTwoSided="True" Tint="{color}{(int)(strength * 255):X2}"/>""");
+    }
+}

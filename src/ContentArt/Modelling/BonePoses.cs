@@ -1,0 +1,27 @@
+namespace Vantor.ContentArt.Modelling;
+
+/// <summary>How every bone of a rig is turned and placed within its parent at one moment.</summary>
+public sealed record BonePoses(Quaternion[] Turns, Vector3[] Places)
+{
+    /// <summary>
+    /// Makes a clip's frames follow each other without a jump: turns take the short way, and the end of a loop meets
+    /// its beginning, which a swinging part misses by a little.
+    /// </summary>
+    public static void Join(BonePoses[] frames, bool isLoop)
+    {
+        var last = frames.Length - 1;
+        for (var bone = 0; bone < frames[0].Turns.Length; bone++)
+        {
+            for (var frame = 1; frame <= last; frame++)
+                if (Quaternion.Dot(frames[frame].Turns[bone], frames[frame - 1].Turns[bone]) < 0)
+                    frames[frame].Turns[bone] = -frames[frame].Turns[bone];
+            if (!isLoop) continue;
+
+            var gap = frames[0].Turns[bone] * Quaternion.Inverse(frames[last].Turns[bone]);
+            if (gap.W < 0) gap = -gap;
+            for (var frame = 1; frame <= last; frame++)
+                frames[frame].Turns[bone] = Quaternion.Normalize(
+                    Quaternion.Slerp(Quaternion.Identity, gap, (float)frame / last) * frames[frame].Turns[bone]);
+        }
+    }
+}

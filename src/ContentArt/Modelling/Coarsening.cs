@@ -1,0 +1,237 @@
+using Vantor.Engine;
+
+namespace Vantor.ContentArt.Modelling;
+
+/// <summary>
+/// Makes a finished sketch simpler for those who see it from afar. Points only ever move onto their neighbours and take
+/// over what these have, so colours, pictures and bones stay right.
+/// </summary>
+sealed class Coarsening
+{
+    /// <summary>How far cloth strays, as a share of an edge's length, when one of its ends follows other bones.</summary>
+    const float Stiffness = 0.2f;
+
+    /// <summary>How many metres of surface the whole picture covers, about.</summary>
+    const float PictureSize = 0.6f;
+
+    /// <summary>How far colours may go astray, as a share of the way from black to a pure one: that is seen at any distance.</summary>
+    const float ColorTolerance = 0.225f;
+
+    /// <summary>What a squared metre of edge costs: near points merge first.</summary>
+    const float Slimness = 1e-3f;
+
+    readonly MeshSketch sketch;
+    readonly float tolerance;
+    readonly Corner[] corners;                       // three for each face
+    readonly int[] places;                           // the point of each corner
+    readonly List<Vector3> points = [];
+    readonly List<int>[] facesAt;                    // by point; only those that are left
+    readonly Planes[] planes;
+    readonly int[] changes;                          // how often the faces at a point changed: older plans no longer count
+    readonly List<Corner>[] covered;                 // by face: former corners that lie nearest to it
+    readonly PriorityQueue<(int From, int To, int Changes), double> plans = new();
+
+    /// <param name="tolerance">Metres by which the surface may stray.</param>
+    public Coarsening(MeshSketch sketch, float tolerance)
+    {
+        (this.sketch, this.tolerance) = (sketch, tolerance);
+        corners = [.. sketch.Corners];
+        places = new int[corners.Length];
+        var known = new Dictionary<(int, int, int), int>();
+        for (var i = 0; i < corners.Length; i++)
+        {
+            var key = MeshSketch.Place(corners[i].Position);
+            if (!known.TryGetValue(key, out places[i]))
+            {
+                known[key] = places[i] = points.Count;
+                points.Add(corners[i].Position);
+            }
+        }
+        facesAt = [.. points.Select(static _ => new List<int>())];
+        covered = [.. sketch.Surfaces.Select(static _ => new List<Corner>())];
+        (planes, changes) = (new Planes[points.Count], new int[points.Count]);
+        for (var corner = 0; corner < places.Length; corner++) facesAt[places[corner]].Add(corner / 3);
+        for (var corner = 0; corner < places.Length; corner++) AddPlanes(corner);
+    }
+
+    /// <summary>Leaving the plane of a face costs, and so does leaving the edge of the cloth.</summary>
+    void AddPlanes(int corner)
+    {
+        var (a, b) = (places[corner], places[corner / 3 * 3 + (corner + 1) % 3]);
+        var normal = Normal(corner / 3).Normalized();
+        planes[a] += Planes.Of(normal, points[a]);
+        if (!IsBorder(a, b)) return;
+        var border = Planes.Of(Vector3.Cross(points[b] - points[a], normal).Normalized(), points[a]);
+        planes[a] += border;
+        planes[b] += border;
+    }
+
+    Vector3 Normal(int face)
+    {
+        var (a, b, c) = (corners[face * 3].Position, corners[face * 3 + 1].Position, corners[face * 3 + 2].Position);
+        return Vector3.Cross(b - a, c - a);
+    }
+
+    /// <summary>The corner of a face that stands on a point, or -1.</summary>
+    int CornerAt(int face, int point)
+    {
+        for (var corner = face * 3; corner < face * 3 + 3; corner++)
+            if (places[corner] == point) return corner;
+        return -1;
+    }
+
+    bool Has(int face, int point) => CornerAt(face, point) >= 0;
+
+    HashSet<int> Neighbours(int point) => PointsOf(facesAt[point], point, point);
+
+    /// <summary>The points that stand opposite an edge. Cloth that is seen from both sides has two faces for each.</summary>
+    HashSet<int> Across(int a, int b) => PointsOf(facesAt[a].Where(face => Has(face, b)), a, b);
+
+    HashSet<int> PointsOf(IEnumerable<int> faces, int except, int orExcept)
+    {
+        var found = new HashSet<int>();
+        foreach (var face in faces)
+            for (var corner = face * 3; corner < face * 3 + 3; corner++) found.Add(places[corner]);
+        found.Remove(except);
+        found.Remove(orExcept);
+        return found;
+    }
+
+    bool IsBorder(int a, int b) => Across(a, b).Count == 1;
+
+    public MeshSketch Run()
+    {
+        // A merge that would fold the surface may work later, when its surroundings have changed.
+        for (var hasMerged = true; hasMerged;)
+        {
+            hasMerged = false;
+            for (var point = 0; point < points.Count; point++)
+                foreach (var neighbour in Neighbours(point)) Plan(point, neighbour);
+            while (plans.TryDequeue(out var plan, out _))
+                if (changes[plan.From] + changes[plan.To] == plan.Changes) hasMerged |= Merge(plan.From, plan.To);
+        }
+        var result = new MeshSketch();
+        foreach (var face in facesAt.SelectMany(static faces => faces).Distinct().Order())
+            result.Triangle(corners[face * 3], corners[face * 3 + 1], corners[face * 3 + 2], sketch.Surfaces[face]);
+        return result;
+    }
+
+    void Plan(int from, int to) => plans.Enqueue((from, to, changes[from] + changes[to]),
+        (planes[from] + planes[to]).At(points[to]) + Vector3.DistanceSquared(points[from], points[to]) * Slimness);
+
+    /// <summary>Moves a point onto a neighbour, unless that would be seen.</summary>
+    bool Merge(int from, int to)
+    {
+        if (!IsFree(from, to)) return false;
+        var gone = facesAt[from].FindAll(face => Has(face, to));
+        var moved = facesAt[from].FindAll(face => !Has(face, to)).ConvertAll(face => CornerAt(face, from));
+        var heirs = moved.ConvertAll(corner => HeirOf(corner, gone, to));
+        if (heirs.Contains(-1) || Sag(from, to) > tolerance) return false;
+
+        var around = facesAt[from].Union(facesAt[to]).ToList();
+        var left = around.Except(gone).ToList();
+        var former = around.SelectMany(face => covered[face]).Concat(facesAt[from].Select(face => corners[CornerAt(face, from)])).ToList();
+        var before = moved.ConvertAll(corner => (Corner: corners[corner], Normal: Normal(corner / 3)));
+        for (var i = 0; i < moved.Count; i++) corners[moved[i]] = corners[heirs[i]];
+
+        var isFolded = moved.Index().Any(entry => IsFolded(before[entry.Index].Normal, Normal(entry.Item / 3)));
+        if (isFolded || !former.TrueForAll(corner => left.Exists(face => Stray(corner, face) <= tolerance)))
+        {
+            for (var i = 0; i < moved.Count; i++) corners[moved[i]] = before[i].Corner;
+            return false;
+        }
+
+        foreach (var face in gone)
+            for (var corner = face * 3; corner < face * 3 + 3; corner++) facesAt[places[corner]].Remove(face);
+        foreach (var corner in moved) places[corner] = to;
+        facesAt[to].AddRange(facesAt[from]);
+        facesAt[from].Clear();
+        foreach (var face in around) covered[face].Clear();
+        foreach (var corner in former) covered[left.MinBy(face => Stray(corner, face))].Add(corner);
+        planes[to] += planes[from];
+        changes[from]++;
+        changes[to]++;
+        foreach (var neighbour in Neighbours(to))
+        {
+            Plan(to, neighbour);
+            Plan(neighbour, to);
+        }
+        return true;
+    }
+
+    /// <summary>Whether two points can become one without tearing the surface or moving its border inwards.</summary>
+    bool IsFree(int from, int to)
+    {
+        var across = Across(from, to);
+        var around = Neighbours(from);
+        return across.Count > 0 && across.SetEquals(around.Intersect(Neighbours(to)))
+            && (across.Count == 1 || !around.Any(other => IsBorder(from, other)));
+    }
+
+    /// <summary>
+    /// The corner at the new point whose looks a moved corner takes over: on the same piece of cloth, and there the one
+    /// that is shaded most alike. -1 when there is none.
+    /// </summary>
+    int HeirOf(int corner, List<int> gone, int to)
+    {
+        var (heir, likeness) = (-1, float.NegativeInfinity);
+        foreach (var face in gone)
+        {
+            ref readonly var beside = ref corners[CornerAt(face, places[corner])];
+            if (Vector2.DistanceSquared(beside.TexCoord, corners[corner].TexCoord) > 1e-6f) continue;
+            var alike = Vector3.Dot(beside.Normal, corners[corner].Normal);
+            if (alike > likeness) (heir, likeness) = (CornerAt(face, to), alike);
+        }
+        return heir;
+    }
+
+    /// <summary>How far the cloth between two points goes astray in a bent pose once one of them is missing.</summary>
+    float Sag(int from, int to)
+    {
+        var (one, other) = (BonesAt(from), BonesAt(to));
+        var common = one.All.Sum(mine => other.All.Where(its => its.Bone == mine.Bone).Sum(its => Math.Min(its.Weight, mine.Weight)));
+        return (1 - common) * Vector3.Distance(points[from], points[to]) * Stiffness;
+    }
+
+    BoneShares BonesAt(int point) => corners[CornerAt(facesAt[point][0], point)].Bones;
+
+    static bool IsFolded(Vector3 before, Vector3 after) => Vector3.Dot(before, after) < 0.3f * before.Length() * after.Length();
+
+    /// <summary>How far a former corner lies from a face, or from its place in the picture and its colour there; in metres.</summary>
+    float Stray(in Corner corner, int face)
+    {
+        ref readonly var a = ref corners[face * 3];
+        ref readonly var b = ref corners[face * 3 + 1];
+        ref readonly var c = ref corners[face * 3 + 2];
+        var shares = Nearest(corner.Position, a.Position, b.Position, c.Position);
+        var place = a.Position * shares.X + b.Position * shares.Y + c.Position * shares.Z;
+        var picture = a.TexCoord * shares.X + b.TexCoord * shares.Y + c.TexCoord * shares.Z;
+        var color = Rgb(a) * shares.X + Rgb(b) * shares.Y + Rgb(c) * shares.Z;
+        return Math.Max(Vector3.Distance(place, corner.Position),
+            Math.Max(Vector2.Distance(picture, corner.TexCoord) * PictureSize, Vector3.Distance(color, Rgb(corner)) / ColorTolerance * tolerance));
+
+        static Vector3 Rgb(in Corner corner) => new(corner.Color.R, corner.Color.G, corner.Color.B);
+    }
+
+    /// <summary>The point of a triangle that is nearest to another one, as shares of its corners.</summary>
+    static Vector3 Nearest(Vector3 point, Vector3 a, Vector3 b, Vector3 c)
+    {
+        var normal = Vector3.Cross(b - a, c - a);
+        var size = Math.Max(normal.LengthSquared(), 1e-20f);
+        var onB = Vector3.Dot(Vector3.Cross(point - a, c - a), normal) / size;
+        var onC = Vector3.Dot(Vector3.Cross(b - a, point - a), normal) / size;
+        if (onB >= 0 && onC >= 0 && onB + onC <= 1) return new(1 - onB - onC, onB, onC);
+
+        var (ab, bc, ca) = (OnEdge(a, b), OnEdge(b, c), OnEdge(c, a));
+        return ab.Distance <= bc.Distance && ab.Distance <= ca.Distance ? new(1 - ab.Share, ab.Share, 0)
+            : bc.Distance <= ca.Distance ? new(0, 1 - bc.Share, bc.Share)
+            : new(ca.Share, 0, 1 - ca.Share);
+
+        (float Share, float Distance) OnEdge(Vector3 from, Vector3 to)
+        {
+            var way = to - from;
+            var share = Math.Clamp(Vector3.Dot(point - from, way) / Math.Max(way.LengthSquared(), 1e-12f), 0, 1);
+            return (share, Vector3.Distance(point, from + way * share));
+        }
+    }
+}

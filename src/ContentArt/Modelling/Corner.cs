@@ -1,0 +1,18 @@
+using Vantor.Engine;
+
+namespace Vantor.ContentArt.Modelling;
+
+/// <summary>One corner of one triangle. Corners that turn out equal become one vertex when the model is written.</summary>
+public record struct Corner(Vector3 Position)
+{
+    public Vector3 Normal;
+    public Vector2 TexCoord;
+
+    /// <summary>Place on the light map, for meshes that have one.</summary>
+    public Vector2 LightCoord;
+
+    public Color Color = Color.White;
+
+    /// <summary>The bones that move it; a sketch without a rig leaves this alone.</summary>
+    public BoneShares Bones;
+}

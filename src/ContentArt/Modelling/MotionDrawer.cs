@@ -1,0 +1,66 @@
+namespace Vantor.ContentArt.Modelling;
+
+/// <summary>
+/// Draws motions for one body: every frame a pose, then what swings, then the bones' own turns as keys.
+/// </summary>
+abstract class MotionDrawer<TPose>(Marionette body) where TPose : unmanaged, IPose<TPose>
+{
+    /// <summary>Takes the next frame's pose, in a wind that hair and cloth feel.</summary>
+    protected abstract void Take(in TPose pose, Vector3 wind);
+
+    /// <summary>Forgets how things swung: another motion begins.</summary>
+    protected abstract void Begin();
+
+    /// <summary>Whether a bone leaves its place on the bone above.</summary>
+    protected virtual bool Wanders(string bone) => false;
+
+    /// <summary>What the bones hang on in the model that the motion is for.</summary>
+    protected virtual ModelNode Under(ModelNode bones) => new ModelNode("Motion").Add([bones]);
+
+    /// <summary>A file that holds one motion.</summary>
+    public byte[] Draw(string name, Motion<TPose> motion)
+    {
+        var bones = body.Rig.Build();
+        return GltfFile.Write(Under(bones[0]), Clip(name, motion, bones));
+    }
+
+    /// <summary>A motion for a model's own bones, which are all that the rig has.</summary>
+    public Clip Clip(string name, Motion<TPose> motion, ModelNode[] bones)
+    {
+        var clip = new Clip(name) { Wrap = motion.Wrap };
+        var frames = Frames(motion, Math.Max((int)MathF.Round(motion.Length * Motion<TPose>.FramesPerSecond), 1));
+        for (var bone = 0; bone < bones.Length; bone++)
+        {
+            var track = clip[bones[bone]];
+            var wanders = bone == 0 || Wanders(bones[bone].Name);
+            for (var frame = 0; frame < frames.Length; frame++)
+            {
+                var time = (float)frame / Motion<TPose>.FramesPerSecond;
+                track.Rotations[time] = frames[frame].Turns[bone];
+                if (wanders) track.Positions[time] = frames[frame].Places[bone];
+            }
+        }
+        return clip;
+    }
+
+    BonePoses[] Frames(Motion<TPose> motion, int frames)
+    {
+        // Cloth needs a while to find its way into a motion; a loop is drawn once it has settled.
+        var isLoop = motion.Wrap == "loop";
+        var wind = motion.Wind - Vector3.UnitZ * motion.Speed;
+        Begin();
+        for (var frame = 0; frame < (isLoop ? frames * Math.Max(3, 90 / frames) : 45); frame++)
+            Take(At(isLoop ? frame % frames : 0), wind);
+
+        var drawn = new BonePoses[frames + 1];
+        for (var frame = 0; frame <= frames; frame++)
+        {
+            Take(At(isLoop ? frame % frames : frame), wind);
+            drawn[frame] = body.Pose();
+        }
+        BonePoses.Join(drawn, isLoop);
+        return drawn;
+
+        TPose At(int frame) => motion.At((float)frame / Motion<TPose>.FramesPerSecond);
+    }
+}

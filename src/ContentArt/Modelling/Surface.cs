@@ -1,0 +1,24 @@
+using Vantor.Engine;
+
+namespace Vantor.ContentArt.Modelling;
+
+/// <summary>What triangles are painted with. Equal surfaces of different models become one material in the game.</summary>
+public sealed record Surface(string Name)
+{
+    /// <summary>One of the window's shaders by name.</summary>
+    public string Shader { get; init; } = "Lit";
+
+    public Color Color { get; init; } = Color.White;
+
+    /// <summary>The file name of a picture that lies beside the model in its bundle, or in the bundle given before a slash.</summary>
+    public string? Texture { get; init; }
+
+    public bool IsTwoSided { get; init; }
+
+    /// <summary>Leaves out what the texture does not cover: leaves, feathers, fringes.</summary>
+    public bool HasHoles { get; init; }
+
+    public bool IsSeeThrough { get; init; }
+
+    public static readonly Surface Plain = new("Plain");
+}

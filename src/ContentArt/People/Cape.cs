@@ -1,0 +1,94 @@
+using Vantor.ContentArt.Modelling;
+using static Vantor.ContentArt.People.Dye;
+
+namespace Vantor.ContentArt.People;
+
+enum CapeCollar { Clasp, Scarf, Fur, Feathers }
+
+/// <summary>What hangs from the shoulders. The table is the whole wardrobe.</summary>
+/// <param name="Hem">The man's height at which it ends.</param>
+/// <param name="Wide">Half the width at the hem, in metres.</param>
+sealed record Cape(int Number, Dye Main, Dye Lining, Dye Trim, float Hem, float Wide, Pattern Cloth = Pattern.Weave,
+    CapeCollar Collar = CapeCollar.Clasp)
+{
+    public static readonly Cape[] All =
+    [
+        new(1, Hemp, Hemp, Leather, 0.70f, 0.25f),
+        new(2, Tribe, Deep, Deep, 0.50f, 0.28f),
+        new(3, Deep, Black, Tribe, 0.36f, 0.30f, Collar: CapeCollar.Scarf),
+        new(4, White, Light, Tribe, 0.30f, 0.30f),
+        new(5, Black, Red, Iron, 0.28f, 0.31f, Collar: CapeCollar.Scarf),
+        new(6, Tribe, Light, Gold, 0.26f, 0.32f, Pattern.Brocade),
+        new(7, Leather, Fur, Fur, 0.46f, 0.29f, Pattern.Leather, CapeCollar.Fur),
+        new(8, Deep, Tribe, Gold, 0.24f, 0.32f, Pattern.Brocade),
+        new(9, Fur, Leather, Leather, 0.56f, 0.30f, Pattern.Fur, CapeCollar.Fur),
+        new(10, Red, Black, Gold, 0.24f, 0.33f, Collar: CapeCollar.Scarf),
+        new(11, White, Tribe, Gold, 0.22f, 0.33f, Pattern.Brocade, CapeCollar.Fur),
+        new(12, Black, Tribe, Tribe, 0.22f, 0.34f, Collar: CapeCollar.Feathers),
+        new(13, Jade, White, Gold, 0.22f, 0.34f, Pattern.Brocade, CapeCollar.Feathers),
+        new(14, Gold, Deep, Deep, 0.20f, 0.35f, Pattern.Brocade, CapeCollar.Fur),
+    ];
+
+    public MeshSketch Make(Tailor tailor, Dyes dyes)
+    {
+        const float Border = 0.05f;
+        float[] heights = [Hem + Border, Hem + Border + (1.02f - Hem - Border) * 0.5f, 1.02f, 1.24f, 1.38f, 1.455f];
+        var cloth = MeshSketch.Loft([.. heights.Select(height => Row(tailor, height))], startCap: false, endCap: false,
+            isClosed: false).Smooth(80);
+        var trim = MeshSketch.Loft([Row(tailor, Hem), Row(tailor, Hem + Border)], startCap: false, endCap: false,
+            isClosed: false).Smooth(80);
+        return cloth.Copy().Wear(Cloth, dyes[Main]).Add(cloth.Flip().Smooth(80).Wear(Pattern.Weave, dyes[Lining]))
+            .Add(trim.Line().Wear(Pattern.Hem, dyes[Trim]))
+            .Bind(tailor.Figure.CapeShares).Add(Neck(tailor, dyes));
+    }
+
+    /// <summary>One line across the back, in folds that deepen towards the hem.</summary>
+    Vector3[] Row(Tailor tailor, float height)
+    {
+        const int Points = 8;
+        var fall = Math.Clamp((1.455f - height) / (1.455f - Hem), 0, 1);
+        var half = 0.165f + (Wide - 0.165f) * MathF.Sqrt(fall);
+        return [.. Enumerable.Range(0, Points + 1).Select(point =>
+        {
+            var across = 1 - 2f * point / Points;
+            var back = tailor.Figure.Front(0, Math.Clamp(height, 1.24f, 1.455f), 0.052f, isBack: true).Z;
+            var skirt = 0.14f * Math.Max(0.98f - height, 0);                    // the robe below it spreads, too
+            var wrap = across * across * (0.11f - 0.05f * fall);               // its edges lie on the shoulders
+            var fold = MathF.Cos(point * MathF.PI) * 0.016f * fall;
+            return new Vector3(across * half, tailor.Figure.Height(height), back - 0.10f * fall - skirt + wrap + fold);
+        })];
+    }
+
+    MeshSketch Neck(Tailor tailor, Dyes dyes)
+    {
+        var figure = tailor.Figure;
+        Vector3[] Ring(float height, float above, float wide = 1) =>
+            [.. figure.TrunkRing(height, above, 12).Select(point => point with { X = point.X * wide })];
+        var (collar, pattern, dye) = Collar switch
+        {
+            CapeCollar.Scarf => (MeshSketch.Loft([Ring(1.455f, 0.024f), Ring(1.465f, 0.052f), Ring(1.525f, 0.050f),
+                Ring(1.540f, 0.026f)], false, false), Pattern.Weave, Main),
+            CapeCollar.Fur => (MeshSketch.Loft([Ring(1.400f, 0.030f, 1.08f), Ring(1.410f, 0.060f, 1.14f),
+                Ring(1.465f, 0.066f, 1.10f), Ring(1.520f, 0.060f, 1.02f), Ring(1.540f, 0.026f)], false, false),
+                Pattern.Fur, Fur),
+            CapeCollar.Feathers => (Feathers(figure), Pattern.Hair, Trim),
+            _ => (tailor.Band(0.022f, 0.012f, isBack: false, new(-0.13f, 1.440f, 0.026f), new(0, 1.405f, 0.030f),
+                new(0.13f, 1.440f, 0.026f)), Pattern.Leather, Trim),
+        };
+        return collar.Smooth(70).Bind(figure.TrunkShares).Wear(pattern, dyes[dye]);
+    }
+
+    /// <summary>A fan of feathers that stands up behind the shoulders.</summary>
+    static MeshSketch Feathers(Figure figure)
+    {
+        var fan = new MeshSketch();
+        for (var i = -3; i <= 3; i++)
+        {
+            var root = figure.Front(i * 0.045f, 1.43f, 0.045f, isBack: true);
+            fan.Add(MeshSketch.Slab([new(-0.014f, 0), new(0.014f, 0), new(0.026f, 0.11f),
+                new(0, 0.20f - MathF.Abs(i) * 0.012f), new(-0.026f, 0.11f)], 0.006f)
+                .Turn(Vector3.UnitX, -24).Turn(Vector3.UnitZ, -i * 15).Move(root));
+        }
+        return fan;
+    }
+}

@@ -1,0 +1,48 @@
+using Vantor.Engine;
+
+namespace Vantor.ContentArt.People;
+
+/// <summary>What a piece of clothing is dyed with; the first four depend on who wears it.</summary>
+enum Dye
+{
+    Tribe, Deep, Light, Accent,
+    White, Hemp, Black, Leather, Fur, Steel, Iron, Gold, Jade, Straw, Wood, Red,
+}
+
+/// <summary>The cloth colours of one people.</summary>
+sealed record Dyes(Color Tribe, Color Deep, Color Light, Color Accent)
+{
+    public const int Outcasts = 4;
+
+    public static Dyes Of(int tribe) => tribe switch
+    {
+        1 => new(Hex("3F6FAE"), Hex("24395C"), Hex("B9CCDD"), Hex("C9A24E")),
+        2 => new(Hex("6E4E9C"), Hex("38294F"), Hex("CBBEDA"), Hex("8FA07A")),
+        3 => new(Hex("98342C"), Hex("451D1C"), Hex("DDBFAE"), Hex("B98A3E")),
+        _ => new(Hex("7A6A58"), Hex("41382F"), Hex("B5A68F"), Hex("7F8A5C")),
+    };
+
+    public Color this[Dye dye] => dye switch
+    {
+        Dye.Tribe => Tribe,
+        Dye.Deep => Deep,
+        Dye.Light => Light,
+        Dye.Accent => Accent,
+        Dye.White => Hex("E9E2D2"),
+        Dye.Hemp => Hex("B7A27E"),
+        Dye.Black => Hex("2C2927"),
+        Dye.Leather => Hex("6A4630"),
+        Dye.Fur => Hex("8C7B69"),
+        Dye.Steel => Hex("AEB6BC"),
+        Dye.Iron => Hex("62676C"),
+        Dye.Gold => Hex("D3A548"),
+        Dye.Jade => Hex("7DB894"),
+        Dye.Straw => Hex("CDAE6C"),
+        Dye.Wood => Hex("6E4A32"),
+        Dye.Red => Hex("A03A2E"),
+        _ => throw new ArgumentOutOfRangeException(nameof(dye)),
+    };
+
+    public static Color Hex(string text) =>
+        Color.TryParse(text, out var color) ? color : throw new ArgumentException($"\"{text}\" is no colour");
+}

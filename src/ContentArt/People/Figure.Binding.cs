@@ -1,0 +1,91 @@
+using Vantor.ContentArt.Modelling;
+
+namespace Vantor.ContentArt.People;
+
+public sealed partial class Figure
+{
+    /// <summary>How clothes on the trunk follow it; over the shoulders they also follow the arms' roots.</summary>
+    public BoneShares TrunkShares(Vector3 point)
+    {
+        var (pelvis, spine, chest, neck) = (Rig["Pelvis"], Rig["Spine"], Rig["Chest"], Rig["Neck"]);
+        if (point.Y < Height(1.14f)) return BoneShares.Between(pelvis, spine, Rise(point.Y, Height(0.98f), Height(1.14f)));
+        if (point.Y < Height(1.30f)) return BoneShares.Between(spine, chest, Rise(point.Y, Height(1.14f), Height(1.30f)));
+
+        var shoulder = Rise(MathF.Abs(point.X), 0.05f, 0.16f) * Rise(point.Y, Height(1.32f), Height(1.42f)) * 0.7f;
+        var throat = Rise(point.Y, Height(1.475f), Height(1.56f)) * (1 - shoulder);
+        return BoneShares.Of([(chest, 1 - shoulder - throat), (Rig[Side(point) + " Clavicle"], shoulder), (neck, throat)]);
+    }
+
+    public static string Side(Vector3 point) => point.X >= 0 ? "L" : "R";
+
+    static float Rise(float value, float from, float to)
+    {
+        var share = Math.Clamp((value - from) / (to - from), 0, 1);
+        return share * share * (3 - 2 * share);
+    }
+
+    /// <summary>How a sleeve follows the arm it surrounds; what hangs down from it swings.</summary>
+    public BoneShares ArmShares(Vector3 point)
+    {
+        var shoulder = Rig.Joint("L UpperArm");
+        var below = Vector3.Dot(point with { X = MathF.Abs(point.X) } - shoulder, Vector3.Cross(ArmDirection, Vector3.UnitZ));
+        var hanging = Rise(below, 0.07f, 0.16f) * Rise(AlongArm(point), UpperArm * 0.9f, UpperArm + 0.08f);
+        var (shares, sleeve) = (TightShares(point), Rig[Side(point) + " Sleeve"]);
+        return hanging == 0 ? shares : BoneShares.Of([.. shares.All.Select(bone => (bone.Bone, bone.Weight * (1 - hanging))), (sleeve, hanging)]);
+    }
+
+    BoneShares TightShares(Vector3 point)
+    {
+        var side = Side(point);
+        var along = AlongArm(point);
+        var (upper, lower, hand) = (Rig[side + " UpperArm"], Rig[side + " Forearm"], Rig[side + " Hand"]);
+        if (along < 0.07f) return BoneShares.Between(Rig[side + " Clavicle"], upper, Rise(along, -0.06f, 0.07f));
+        if (along < UpperArm + 0.10f) return BoneShares.Between(upper, lower, Rise(along, UpperArm - 0.055f, UpperArm + 0.055f));
+        return BoneShares.Between(lower, hand, Rise(along, UpperArm + Forearm - 0.035f, UpperArm + Forearm + 0.025f));
+    }
+
+    /// <summary>Metres from the shoulder towards the resting hand.</summary>
+    public float AlongArm(Vector3 point) =>
+        Vector3.Dot(point with { X = MathF.Abs(point.X) } - Rig.Joint("L UpperArm"), ArmDirection);
+
+    public BoneShares LegShares(Vector3 point)
+    {
+        var side = Side(point);
+        var (thigh, calf, foot, toe) = (Rig.Joint(side + " Thigh"), Rig.Joint(side + " Calf"),
+            Rig.Joint(side + " Foot"), Rig.Joint(side + " Toe"));
+        if (point.Y > calf.Y + 0.12f) return BoneShares.Between(Rig[side + " Thigh"], Rig["Pelvis"],
+            Rise(point.Y, thigh.Y - 0.05f, thigh.Y + 0.07f));
+        if (point.Y > foot.Y + 0.06f) return BoneShares.Between(Rig[side + " Calf"], Rig[side + " Thigh"],
+            Rise(point.Y, calf.Y - 0.055f, calf.Y + 0.055f));
+        if (point.Z < foot.Z + 0.05f) return BoneShares.Between(Rig[side + " Foot"], Rig[side + " Calf"],
+            Rise(point.Y, foot.Y - 0.005f, foot.Y + 0.05f));
+        return BoneShares.Between(Rig[side + " Foot"], Rig[side + " Toe"], Rise(point.Z, toe.Z - 0.025f, toe.Z + 0.025f));
+    }
+
+    /// <summary>How the cloth below the sash swings: by the panel nearest to it, its upper half with the hips.</summary>
+    public BoneShares SkirtShares(Vector3 point)
+    {
+        var (front, left) = (Rise(point.Z, -0.10f, 0.10f), Rise(point.X, -0.075f, 0.075f));
+        var hang = Rise(point.Y, Height(1.02f), Height(0.90f));
+        var low = Rise(point.Y, Height(0.64f), Height(0.46f));
+        var bones = new List<(int, float)> { (Rig["Pelvis"], 1 - hang) };
+        foreach (var (side, sideShare) in new[] { ("L", left), ("R", 1 - left) })
+            foreach (var (panel, panelShare) in new[] { ("Front", front), ("Back", 1 - front) })
+            {
+                var share = sideShare * panelShare * hang;
+                bones.Add((Rig[$"{side} Skirt {panel} 1"], share * (1 - low)));
+                bones.Add((Rig[$"{side} Skirt {panel} 2"], share * low));
+            }
+        return BoneShares.Of(bones);
+    }
+
+    /// <summary>How a cape hangs: from the shoulders, then in three lengths that swing.</summary>
+    public BoneShares CapeShares(Vector3 point)
+    {
+        if (point.Y > Height(1.34f)) return BoneShares.Between(Rig["Cape 1"], Rig["Chest"],
+            Rise(point.Y, Height(1.34f), Height(1.43f)));
+        return point.Y > Height(1.00f)
+            ? BoneShares.Between(Rig["Cape 1"], Rig["Cape 2"], Rise(point.Y, Height(1.24f), Height(1.00f)))
+            : BoneShares.Between(Rig["Cape 2"], Rig["Cape 3"], Rise(point.Y, Height(0.90f), Height(0.62f)));
+    }
+}

@@ -1,0 +1,154 @@
+using Vantor.ContentArt.Modelling;
+using static Vantor.ContentArt.People.Dye;
+
+namespace Vantor.ContentArt.People;
+
+/// <summary>
+/// What is worn on the head or before the face. A hat takes the place of the hair, so it brings its own: the part of it
+/// that a second piece of headwear hides.
+/// </summary>
+sealed class Hat(Figure figure, Head head)
+{
+    /// <summary>The one with a lantern of its own.</summary>
+    public const int Lantern = 14;
+
+    public static readonly int[] Numbers = [1, 2, 3, 4, 5, 6, 7, Lantern];
+
+    readonly int bone = figure.Rig["Head"];
+
+    public MeshSketch Hair(int number, Dyes dyes) => new Hair(figure, head)
+        .Make(number switch { 2 => 3, 3 => 7, 5 => 2, 6 => 4, _ => 5 }, dyes);
+
+    public MeshSketch Make(int number, Dyes dyes) => (number switch
+    {
+        1 => Straw(0.29f, 0.135f, dyes),
+        2 => Headband(dyes),
+        3 => Scholar(dyes),
+        4 => Straw(0.24f, 0.10f, dyes).Add(Veil(dyes)),
+        5 => Mask(dyes),
+        6 => Crown(dyes),
+        7 => Helmet(dyes),
+        _ => Straw(0.27f, 0.16f, dyes),
+    }).Bind(bone);
+
+    Vector3 Crest => head.Skull(1, 0);
+
+    MeshSketch Straw(float radius, float high, Dyes dyes)
+    {
+        var rim = Crest + new Vector3(0, -0.075f, 0.005f);
+        var cone = new Vector2[] { new(radius, 0), new(radius * 0.62f, high * 0.42f),
+            new(radius * 0.30f, high * 0.80f), new(0.002f, high) };
+        return MeshSketch.Lathe(cone, 14).Smooth(60)
+            .Add(MeshSketch.Lathe([.. cone.Select(point => point - new Vector2(0, 0.012f))], 14).Flip().Smooth(60))
+            .Move(rim).Wear(Pattern.Straw, dyes[Dye.Straw])
+            .Add(MeshSketch.Sphere(0.016f, 6, 4).Move(rim + new Vector3(0, high, 0)).Wear(Pattern.Wood, dyes[Wood]))
+            .Add(Strap(0.98f).Wear(Pattern.Weave, dyes.Deep));
+    }
+
+    /// <summary>The band that runs from the temples under the chin.</summary>
+    MeshSketch Strap(float width)
+    {
+        Vector3[] path = [head.Skull(0.72f, 100, 0.016f), head.Skull(0.35f, 112, 0.012f),
+            head.Chin + new Vector3(-0.030f, -0.012f, 0.040f) * width, head.Chin + new Vector3(0, -0.020f, 0.048f)];
+        return MeshSketch.Tube(Tailor.Curve(path, 2), _ => new(0.004f, 0.004f), 4).Double();
+    }
+
+    MeshSketch Veil(Dyes dyes)
+    {
+        var rim = Crest + new Vector3(0, -0.075f, 0.005f);
+        var rings = new[] { -0.30f, -0.14f, 0 }.Select(height => Enumerable.Range(0, 13).Select(point =>
+        {
+            var (sin, cos) = MathF.SinCos((0.11f + point * 0.78f / 12) * 2 * MathF.PI);
+            var fold = 1 + 0.05f * (point % 2) * (height < 0 ? 1 : 0);
+            return rim + new Vector3(sin * 0.215f * fold, height, cos * 0.215f * fold);
+        }).ToArray()).ToArray();
+        return MeshSketch.Loft(rings, startCap: false, endCap: false, isClosed: false).Line().Wear(Pattern.Weave, dyes.Light);
+    }
+
+    /// <summary>A ring around the skull, its front as high as given.</summary>
+    Vector3[] Around(float front, float back, float above, int points = 14) => [.. Enumerable.Range(0, points).Select(point =>
+    {
+        var degrees = point * 360f / points;
+        return head.Skull(back + (front - back) * (0.5f - 0.5f * MathF.Cos(degrees * MathF.PI / 180)), degrees, above);
+    })];
+
+    MeshSketch Headband(Dyes dyes)
+    {
+        var band = MeshSketch.Loft([Around(0.72f, 0.60f, 0.012f), Around(0.74f, 0.62f, 0.019f),
+            Around(0.86f, 0.74f, 0.018f), Around(0.87f, 0.76f, 0.010f)], false, false).Smooth(60);
+        var knot = head.Skull(0.66f, 0, 0.024f);
+        foreach (var side in new[] { -1f, 1f })
+            band.Add(MeshSketch.Tube([knot, knot + new Vector3(side * 0.030f, -0.10f, -0.035f),
+                knot + new Vector3(side * 0.045f, -0.26f, -0.040f)], _ => new(0.017f, 0.003f), 4, up: Vector3.UnitZ));
+        return band.Wear(Pattern.Weave, dyes.Tribe)
+            .Add(MeshSketch.Sphere(0.016f, 7, 4).Scale(1, 1, 0.5f).Move(head.Skull(0.80f, 180, 0.022f))
+            .Wear(Pattern.Jade, dyes[Jade]));
+    }
+
+    MeshSketch Scholar(Dyes dyes)
+    {
+        var box = MeshSketch.Loft([Around(0.80f, 0.56f, 0.014f, 12), Around(0.99f, 0.86f, 0.034f, 12),
+            Lifted(0.060f, 0.050f), Lifted(0.105f, 0.046f)], startCap: false).Smooth(40);
+        foreach (var side in new[] { -1f, 1f })
+            box.Add(MeshSketch.Slab([new(0, -0.012f), new(0.15f, -0.022f), new(0.17f, 0.002f), new(0.15f, 0.024f),
+                new(0, 0.012f)], 0.005f).Turn(Vector3.UnitY, side > 0 ? -15 : 195)
+                .Move(Crest + new Vector3(side * 0.040f, 0.020f, -0.055f)));
+        return box.Wear(Pattern.Weave, dyes[Black])
+            .Add(MeshSketch.Box(0.030f, 0.036f, 0.008f, 0.003f).Move(Crest + new Vector3(0, 0.012f, 0.062f))
+            .Wear(Pattern.Jade, dyes[Jade]));
+
+        Vector3[] Lifted(float high, float radius) =>
+            MeshSketch.Ring(Crest + new Vector3(0, high, -0.010f), radius * 1.25f, radius * 1.25f, 12);
+    }
+
+    /// <summary>A fox's face over the upper half of the wearer's.</summary>
+    MeshSketch Mask(Dyes dyes)
+    {
+        float[] columns = [122, 140, 160, 180, 200, 220, 238];
+        var rings = new[] { (0.30f, 0.016f), (0.42f, 0.022f), (0.56f, 0.016f), (0.70f, 0.014f) }
+            .Select(cut => columns.Select(degrees =>
+            head.Skull(cut.Item1, degrees, cut.Item2 + (degrees == 180 && cut.Item1 < 0.5f ? 0.028f : 0))).ToArray()).ToArray();
+        var mask = MeshSketch.Loft(rings, startCap: false, endCap: false, isClosed: false).Line().Smooth(50)
+            .Wear(Pattern.Plain, dyes[White]);
+        var ear = MeshSketch.Cone(0.024f, 0.070f, 4).Scale(1, 1, 0.45f).Turn(Vector3.UnitZ, -14)
+            .Move(head.Skull(0.74f, 216, 0.012f)).Double();
+        foreach (var (height, degrees) in new[] { (0.55f, 202f), (0.55f, 158f) })
+            mask.Add(MeshSketch.Sphere(1, 6, 4).Scale(0.016f, 0.0055f, 0.004f)
+                .Turn(Vector3.UnitZ, degrees > 180 ? 16 : -16).Move(head.Skull(height, degrees, 0.0175f))
+                .Wear(Pattern.Plain, dyes[Black]));
+        return mask.Add(ear.Wear(Pattern.Plain, dyes[Red]))
+            .Add(MeshSketch.Sphere(0.008f, 5, 3).Move(head.Skull(0.38f, 180, 0.052f)).Wear(Pattern.Plain, dyes[Black]));
+    }
+
+    MeshSketch Crown(Dyes dyes)
+    {
+        var crown = MeshSketch.Loft([Around(0.80f, 0.70f, 0.014f, 12), Around(0.88f, 0.78f, 0.020f, 12)], false, false).Line();
+        foreach (var (degrees, high) in new[] { (180f, 0.085f), (205f, 0.062f), (155f, 0.062f), (230f, 0.046f), (130f, 0.046f) })
+            crown.Add(MeshSketch.Slab([new(-0.017f, -0.010f), new(0.017f, -0.010f), new(0.013f, high * 0.5f),
+                new(0, high), new(-0.013f, high * 0.5f)], 0.005f)
+                .Turn(Vector3.UnitX, -10).Turn(Vector3.UnitY, degrees - 180).Move(head.Skull(0.86f, degrees, 0.018f)));
+        return crown.Wear(Pattern.Metal, dyes[Gold])
+            .Add(MeshSketch.Sphere(0.012f, 6, 4).Move(head.Skull(0.87f, 180, 0.026f)).Wear(Pattern.Jade, dyes[Red]));
+    }
+
+    MeshSketch Helmet(Dyes dyes)
+    {
+        var bowl = MeshSketch.Loft([Around(0.74f, 0.40f, 0.022f), Around(0.88f, 0.70f, 0.028f),
+            Around(0.97f, 0.90f, 0.030f), MeshSketch.Ring(Crest + new Vector3(0, 0.040f, 0), 0.012f, 0.012f, 14)])
+            .Smooth(60).Wear(Pattern.Metal, dyes[Steel]);
+        var guard = Enumerable.Range(0, 9).Select(point => 1 - point / 4f).ToArray();
+        var rings = new[] { (0.06f, 0.056f), (0.40f, 0.030f),
+            (0.60f, 0.024f) }.Select(cut =>
+            guard.Select(side => head.Skull(cut.Item1, (side * 92 + 360) % 360, cut.Item2)).ToArray()).ToArray();
+        return bowl.Add(MeshSketch.Loft(rings, startCap: false, endCap: false, isClosed: false).Line()
+            .Wear(Pattern.Plates, dyes[Iron]))
+            .Add(MeshSketch.Lathe([new(0.010f, 0), new(0.030f, 0.035f), new(0.006f, 0.12f)], 7)
+            .Move(Crest + new Vector3(0, 0.035f, 0)).Wear(Pattern.Fur, dyes.Tribe));
+    }
+
+    /// <summary>The little lantern, hanging from the origin.</summary>
+    public static MeshSketch LanternLight(Dyes dyes) =>
+        MeshSketch.Lathe([new(0.014f, -0.075f), new(0.034f, -0.055f), new(0.038f, -0.035f), new(0.030f, -0.012f),
+            new(0.012f, 0)], 8).Wear(Pattern.Weave, dyes[Red])
+        .Add(MeshSketch.Cylinder(0.015f, 0.010f, 6).Wear(Pattern.Metal, dyes[Gold]));
+}

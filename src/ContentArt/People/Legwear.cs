@@ -1,0 +1,73 @@
+using Vantor.ContentArt.Modelling;
+using static Vantor.ContentArt.People.Dye;
+
+namespace Vantor.ContentArt.People;
+
+enum Footwear { Sandals, Shoes, Wraps, Boots, Greaves }
+
+/// <summary>Trousers with what is worn on the feet. The table is the whole wardrobe.</summary>
+/// <param name="Fullness">How wide the trousers are: 1 follows the leg, 1.4 is baggy.</param>
+sealed record Legwear(int Number, Dye Trousers, float Fullness, Footwear Footwear, Dye Shoes, Dye Detail)
+{
+    public static readonly Legwear[] All =
+    [
+        new(0, White, 1.10f, Footwear.Sandals, Straw, Straw),
+        new(1, Hemp, 1.25f, Footwear.Wraps, Black, White),
+        new(5, White, 1.30f, Footwear.Wraps, Black, Deep),
+        new(14, Light, 1.35f, Footwear.Shoes, Deep, Tribe),
+        new(16, Black, 1.20f, Footwear.Boots, Leather, Leather),
+        new(17, Deep, 1.20f, Footwear.Boots, Black, Steel),
+        new(21, White, 1.35f, Footwear.Shoes, Tribe, White),
+        new(22, Black, 1.25f, Footwear.Boots, Black, Gold),
+        new(23, Deep, 1.25f, Footwear.Boots, Deep, Gold),
+        new(24, Deep, 1.15f, Footwear.Greaves, Black, Iron),
+        new(25, Light, 1.35f, Footwear.Shoes, White, Gold),
+        new(26, Black, 1.20f, Footwear.Greaves, Leather, Iron),
+        new(27, Deep, 1.25f, Footwear.Greaves, Deep, Gold),
+    ];
+
+    public MeshSketch Make(Tailor tailor, Dyes dyes, Engine.Color skin)
+    {
+        var (wide, slim) = (Fullness, tailor.Figure.IsWoman ? 0.92f : 1);
+        var isTucked = Footwear is not (Footwear.Shoes or Footwear.Sandals);
+        var cuff = Footwear == Footwear.Sandals ? 0.34f : 0.085f;
+        var legs = isTucked
+            ? tailor.Legs(8, (0.97f, 0.070f, 0.100f, 0), (0.84f, 0.083f * slim, 0.098f, 0),
+                (0.66f, 0.066f * wide, 0.073f * wide, 0), (0.50f, 0.053f * wide, 0.060f * wide, 0.004f),
+                (0.42f, 0.052f * wide, 0.058f * wide, -0.002f), (0.345f, 0.048f, 0.054f, -0.006f))
+            : tailor.Legs(8, (0.97f, 0.070f, 0.100f, 0), (0.84f, 0.083f * slim, 0.098f, 0),
+                (0.66f, 0.066f * wide, 0.073f * wide, 0), (0.50f, 0.055f * wide, 0.061f * wide, 0.004f),
+                (cuff, 0.053f * wide, 0.058f * wide, -0.004f));
+        legs.Wear(Pattern.Weave, dyes[Trousers]);
+
+        var calf = tailor.Legs(8, (0.37f, 0.052f * slim, 0.058f * slim, -0.008f),
+            (0.28f, 0.049f * slim, 0.055f * slim, -0.010f), (0.10f, 0.034f, 0.040f, -0.002f));
+        if (Footwear == Footwear.Sandals) return legs.Add(calf.Wear(Pattern.Plain, skin))
+            .Add(tailor.Shoes(Pattern.Straw, dyes[Shoes], dyes[Detail]));
+        if (Footwear == Footwear.Shoes) return legs.Add(tailor.Shoes(Pattern.Weave, dyes[Shoes], dyes[White]));
+        if (Footwear == Footwear.Wraps) return legs.Add(calf.Wear(Pattern.Straw, dyes[Detail]))
+            .Add(tailor.Shoes(Pattern.Weave, dyes[Shoes], dyes[White]));
+
+        var shaft = tailor.Legs(8, (0.385f, 0.064f, 0.072f, -0.006f), (0.36f, 0.058f, 0.066f, -0.006f),
+            (0.25f, 0.054f, 0.060f, -0.008f), (0.10f, 0.041f, 0.047f, 0));
+        legs.Add(shaft.Wear(Pattern.Leather, dyes[Shoes])).Add(tailor.Shoes(Pattern.Leather, dyes[Shoes], dyes[Black]));
+        if (Footwear == Footwear.Boots) return legs.Add(tailor.Legs(8, (0.395f, 0.067f, 0.075f, -0.006f),
+            (0.355f, 0.063f, 0.071f, -0.006f)).Wear(Pattern.Hem, dyes[Detail]));
+        return legs.Add(Shin(tailor).Wear(Pattern.Metal, dyes[Detail]));
+    }
+
+    /// <summary>A plate before the shin that rises over the knee.</summary>
+    static MeshSketch Shin(Tailor tailor)
+    {
+        var rings = new List<Vector3[]>();
+        foreach (var (height, wide, deep) in new[] { (0.12f, 0.038f, 0.058f), (0.26f, 0.050f, 0.068f),
+            (0.41f, 0.054f, 0.078f), (0.50f, 0.046f, 0.084f), (0.555f, 0.018f, 0.080f) })
+            rings.Add([.. Enumerable.Range(0, 5).Select(point =>
+            {
+                var (sin, cos) = MathF.SinCos((point - 2) * 0.62f);
+                return tailor.LegAt(tailor.Figure.Height(height)) + new Vector3(sin * wide, 0, cos * deep - 0.006f);
+            })]);
+        return MeshSketch.Loft(rings, startCap: false, endCap: false, isClosed: false).Line().Smooth(50).Double()
+            .Bind(tailor.Figure.LegShares);
+    }
+}

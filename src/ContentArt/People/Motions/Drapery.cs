@@ -1,0 +1,133 @@
+using Vantor.ContentArt.Modelling;
+using Vantor.Engine;
+
+namespace Vantor.ContentArt.People;
+
+/// <summary>
+/// Lets hair, capes, skirts, sleeves and sashes swing after the body: chains of weights on strings that feel wind, keep
+/// some of their shape and stay outside the legs and the back.
+/// </summary>
+sealed class Drapery
+{
+    const float Step = 1f / (Motion.FramesPerSecond * Substeps);
+    const int Substeps = 4;
+    const float Gravity = 9.8f;
+
+    /// <param name="Stiffness">How strongly the cloth keeps its place against the body, from 0 to 1 each step.</param>
+    /// <param name="Outwards">In the parent's space, the way that leads out of the body; zero where nothing is in the way.</param>
+    /// <param name="Leg">The side of the leg that a skirt's panel hangs over.</param>
+    sealed record Chain(int[] Bones, Vector3 Tip, float Stiffness, float Drag, Vector3 Outwards, string? Leg)
+    {
+        /// <summary>Where each bone ends now and ended one step ago.</summary>
+        public Vector3[] Now = new Vector3[Bones.Length], Before = new Vector3[Bones.Length];
+        public bool HasBegun;
+    }
+
+    readonly Rig rig;
+    readonly Puppet puppet;
+    readonly List<Chain> chains = [];
+
+    /// <summary>How far hair, capes and sashes lie from the middle of the body.</summary>
+    readonly float depth;
+
+    public Drapery(Figure figure, Puppet puppet)
+    {
+        (rig, this.puppet) = (figure.Rig, puppet);
+        depth = figure.Front(0, 1.30f, 0.040f).Z;
+        Add(["Hair 1", "Hair 2"], new(0, -0.25f, -0.01f), 0.012f, 2.2f, -Vector3.UnitZ);
+        Add(["Cape 1", "Cape 2", "Cape 3"], new(0, -0.40f, -0.02f), 0.010f, 3.2f, -Vector3.UnitZ);
+        Add(["Sash"], new(0, -0.3f, 0.01f), 0.01f, 2.5f, Vector3.UnitZ);
+        foreach (var side in new[] { "L", "R" })
+            foreach (var (panel, outwards) in new[] { ("Front", Vector3.UnitZ), ("Back", -Vector3.UnitZ) })
+                Add([$"{side} Skirt {panel} 1", $"{side} Skirt {panel} 2"],
+                    new Vector3(0, -0.38f, 0) + outwards * 0.025f, 0.05f, 3f, outwards, side);
+        Add(["L Sleeve"], -Vector3.Cross(Vector3.UnitZ, Figure.ArmDirection) * 0.16f, 0.01f, 3, default);
+        Add(["R Sleeve"], -Vector3.Cross(Vector3.UnitZ, Figure.ArmDirection) * new Vector3(-0.16f, 0.16f, 0.16f),
+            0.01f, 3, default);
+    }
+
+    void Add(string[] bones, Vector3 tip, float stiffness, float drag, Vector3 outwards, string? leg = null) =>
+        chains.Add(new([.. bones.Select(bone => rig[bone])], tip, stiffness, drag, outwards, leg));
+
+    /// <summary>Forgets how the cloth moved: another motion begins.</summary>
+    public void Reset() => chains.ForEach(chain => chain.HasBegun = false);
+
+    /// <summary>Goes on by one frame, in which the body took its next pose.</summary>
+    public void Swing(Vector3 wind)
+    {
+        // Below swimmers and riders there is none.
+        var isGrounded = Math.Min(puppet.Joints[rig["L Foot"]].Y, puppet.Joints[rig["R Foot"]].Y) > 0;
+        var ground = isGrounded ? 0.01f : float.NegativeInfinity;
+        foreach (var chain in chains)
+        {
+            var parent = rig.Parent(chain.Bones[0]);
+            for (var i = 0; i < chain.Bones.Length; i++)
+            {
+                var bone = chain.Bones[i];
+                var rest = Rest(chain, i);
+                var length = rest.Length();
+                var at = puppet.Joints[bone];
+                var wished = at + puppet.Turns[parent].Rotate(rest);
+                if (!chain.HasBegun) chain.Now[i] = chain.Before[i] = wished;
+                for (var step = 0; step < Substeps; step++)
+                {
+                    var speed = (chain.Now[i] - chain.Before[i]) / Step;
+                    speed += ((wind - speed) * chain.Drag - Vector3.UnitY * Gravity) * Step;
+                    var next = chain.Now[i] + speed * Step;
+                    next = Vector3.Lerp(next, wished, chain.Stiffness);
+                    next = at + (next - at).Normalized() * length;
+                    if (chain.Outwards != default) next = at + (Outside(chain, i, at, next) - at).Normalized() * length;
+                    if (next.Y < ground) next = Lying(chain, at, next, ground, length);
+                    (chain.Before[i], chain.Now[i]) = (chain.Now[i], next);
+                }
+                puppet.Set(bone, Marionette.Shortest(puppet.Turns[parent].Rotate(rest), chain.Now[i] - at) * puppet.Turns[parent]);
+            }
+            chain.HasBegun = true;
+        }
+    }
+
+    Vector3 Rest(Chain chain, int place) =>
+        place + 1 < chain.Bones.Length ? rig.Joint(chain.Bones[place + 1]) - rig.Joint(chain.Bones[place]) : chain.Tip;
+
+    /// <summary>Keeps a weight from sinking into the trunk; a skirt's panel lies on the thigh and the calf below it.</summary>
+    Vector3 Outside(Chain chain, int place, Vector3 at, Vector3 next)
+    {
+        var frame = puppet.Turns[rig.Parent(chain.Bones[0])];
+        var outwards = frame.Rotate(chain.Outwards);
+        var way = next - at;
+        if (chain.Leg is null) return BeforeBack(chain, next);
+
+        var (down, aside) = (-frame.Rotate(Vector3.UnitY), frame.Rotate(Vector3.UnitX));
+        var (from, to) = place == 0 ? (" Thigh", " Calf") : (" Calf", " Foot");
+        var bone = puppet.Joints[rig[chain.Leg + to]] - puppet.Joints[rig[chain.Leg + from]];
+        way += aside * (Vector3.Dot(bone - way, aside) * 0.6f);
+
+        // The more the leg is lifted, the more its roundness lifts the cloth besides.
+        var along = new Vector2(Vector3.Dot(bone, outwards), Vector3.Dot(bone, down));
+        var lifted = Math.Clamp(MathF.Atan2(along.X, along.Y), -1.2f,
+            1.75f) * Math.Clamp(along.Length() / bone.Length() * 2 - 0.8f, 0, 1);
+        var least = lifted + 0.03f + 0.20f * MathF.Abs(MathF.Sin(lifted));
+        var angle = MathF.Atan2(Vector3.Dot(way, outwards), Vector3.Dot(way, down));
+        if (angle >= least) return at + way;
+        var (sin, cos) = MathF.SinCos(least);
+        var flat = MathF.Sqrt(Math.Max(way.LengthSquared() - MathF.Pow(Vector3.Dot(way, aside), 2), 1e-6f));
+        return at + aside * Vector3.Dot(way, aside) + (outwards * sin + down * cos) * flat;
+    }
+
+    /// <summary>What hangs behind stays out of the back, however the body leans; what hangs before, out of the belly.</summary>
+    Vector3 BeforeBack(Chain chain, Vector3 next)
+    {
+        var chest = rig[chain.Outwards.Z < 0 ? "Chest" : "Pelvis"];
+        var outwards = puppet.Turns[chest].Rotate(chain.Outwards);
+        return next + outwards * Math.Max(depth - Vector3.Dot(next - puppet.Joints[chest], outwards), 0);
+    }
+
+    /// <summary>Cloth that is longer than the way down lies on the ground, away from the body.</summary>
+    Vector3 Lying(Chain chain, Vector3 at, Vector3 next, float ground, float length)
+    {
+        var flat = puppet.Turns[rig.Parent(chain.Bones[0])].Rotate(chain.Outwards) * 0.6f + (next - at) / length;
+        flat.Y = 0;
+        var deep = Math.Clamp(at.Y - ground, 0, length);
+        return at + flat.Normalized() * MathF.Sqrt(length * length - deep * deep) - Vector3.UnitY * deep;
+    }
+}

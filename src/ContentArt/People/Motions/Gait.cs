@@ -1,0 +1,86 @@
+namespace Vantor.ContentArt.People;
+
+/// <summary>
+/// Walking and running on the spot. While a foot carries, it goes back exactly as fast as the ground passes by; that the
+/// feet do not slide follows from it.
+/// </summary>
+/// <param name="Speed">Metres per second over the ground.</param>
+/// <param name="Frames">Frames for two steps.</param>
+/// <param name="Ahead">Where a foot lands before the hips, in metres, and <paramref name="Behind"/> where it leaves.</param>
+/// <param name="Kick">How high the heel swings up behind.</param>
+/// <param name="Lean">Degrees by which the body bows ahead.</param>
+/// <param name="Bounce">Metres that the hips rise and fall; <paramref name="Drop"/> how much lower than standing they are.</param>
+sealed record Gait(float Speed, int Frames, float Ahead, float Behind, float Kick, float Lean, float Bounce, float Drop)
+{
+    public static readonly Gait Walk = new(1.4f, 32, 0.30f, 0.34f, 0.10f, 3, 0.022f, 0.030f);
+    public static readonly Gait Run = new(5, 18, 0.42f, 0.42f, 0.34f, 13, 0.045f, 0.065f);
+    public static readonly Gait FastRun = new(7, 16, 0.46f, 0.48f, 0.40f, 24, 0.050f, 0.105f);
+
+    public float Length => (float)Frames / Motion.FramesPerSecond;
+
+    /// <summary>The share of its time that a foot carries.</summary>
+    float Carrying(float stride) => (Ahead + Behind) * stride / Speed / Length;
+
+    /// <param name="stride">How long a figure's legs are against a grown man's.</param>
+    /// <param name="arms">The upper body at a phase from 0 to 1, the left foot landing at 0.</param>
+    public Motion On(float stride, Func<float, Pose, Pose> arms) => new(Length, time =>
+    {
+        var phase = time / Length % 1;
+        var (sin, cos) = MathF.SinCos(phase * 2 * MathF.PI);
+        var carrying = Carrying(stride);
+        var isRunning = Speed > 2;
+        // A runner is lowest in the middle of a step, a walker highest.
+        var beat = MathF.Cos((phase - carrying / 2) * 4 * MathF.PI) * (isRunning ? 1 : -1);
+        var pose = new Pose
+        {
+            Hips = new(MathF.Sin((phase - carrying / 2 + 0.25f) * 2 * MathF.PI) * (isRunning ? 0.012f : 0.022f),
+                -Drop - Bounce * beat * 0.5f, 0),
+            HipTurn = new(Lean * 0.45f, -cos * (isRunning ? 9 : 6),
+                -MathF.Sin((phase - carrying / 2 + 0.25f) * 2 * MathF.PI) * 3),
+            Waist = new(Lean * 0.55f, cos * (isRunning ? 20 : 11), 0),
+            Look = new(Lean * 0.2f, 0, 0),
+            LeftLeg = Foot(phase, carrying),
+            RightLeg = Foot((phase + 0.5f) % 1, carrying),
+        };
+        return arms(phase, pose);
+    }) { Wrap = "loop", Speed = Speed };
+
+    /// <summary>A foot that lands at phase 0, carries, and swings back ahead.</summary>
+    Leg Foot(float phase, float carrying)
+    {
+        if (phase < carrying)
+        {
+            var share = phase / carrying;
+            var land = Math.Clamp(1 - share * 5, 0, 1);
+            var push = Math.Clamp((share - 0.45f) / 0.55f, 0, 1);
+            return new() { Foot = new(-0.035f, 0, Ahead - (Ahead + Behind) * share),
+                Heel = -14 * land * land + 46 * push * push, Turn = 4 };
+        }
+        var swing = (phase - carrying) / (1 - carrying);
+        var isRunning = Speed > 2;
+        return new()
+        {
+            Foot = new(-0.035f, Through(swing, (0, 0), (0.30f, Kick), (0.58f, Kick * 0.72f), (0.84f, Kick * 0.28f), (1, 0)),
+                Through(swing, (0, -Behind), (0.16f, -Behind - 0.05f), (0.5f, isRunning ? 0.02f : -0.02f),
+                    (0.86f, Ahead + 0.03f), (1, Ahead))),
+            Heel = Through(swing, (0, 46), (0.22f, isRunning ? 74 : 52), (0.55f, isRunning ? 34 : 10), (0.85f, -14), (1, -14)),
+            Turn = 4,
+        };
+    }
+
+    /// <summary>A smooth way through points given as (share, value).</summary>
+    static float Through(float at, params ReadOnlySpan<(float At, float Value)> points)
+    {
+        var next = 1;
+        while (next < points.Length - 1 && points[next].At < at) next++;
+        var (a, b) = (points[next - 1], points[next]);
+        float Slope(int i, ReadOnlySpan<(float At, float Value)> points) =>
+            i == 0 || i == points.Length - 1 ? 0
+                : (points[i + 1].Value - points[i - 1].Value) / (points[i + 1].At - points[i - 1].At);
+        var (from, to) = (Slope(next - 1, points), Slope(next, points));
+        var span = b.At - a.At;
+        var t = Math.Clamp((at - a.At) / span, 0, 1);
+        return a.Value * (1 + 2 * t) * (1 - t) * (1 - t) + b.Value * t * t * (3 - 2 * t)
+            + span * (from * t * (1 - t) * (1 - t) + to * t * t * (t - 1));
+    }
+}

@@ -1,0 +1,105 @@
+namespace Vantor.ContentArt.People;
+
+/// <summary>What blows do, and what is done against them.</summary>
+static partial class Gestures
+{
+    /// <summary>Thrown back, the feet scraping over the ground.</summary>
+    public static Motion KnockBack
+    {
+        get
+        {
+            var hit = Stand with
+            {
+                Weapon = new(), Hips = new(0, -0.20f, -0.14f), HipTurn = new(-10, 12, 0), Waist = new(34, 0, 0),
+                Look = new(20, 0, 0),
+                Left = Arm(0.16f, -0.18f, 0.42f, 0, 0.20f, 1, 0.1f), Right = Arm(0.24f, -0.16f, 0.34f, 0.10f, 0.40f, 0.90f, 1),
+                LeftLeg = new() { Foot = new(0.06f, 0, 0.30f), Heel = -12 },
+                RightLeg = new() { Foot = new(0.06f, 0, -0.18f), Turn = 30 },
+            };
+            var brace = hit with { Hips = new(0, -0.26f, 0), HipTurn = new(12, 0, 0), Waist = new(18, 0, 0),
+                Left = Arm(0.20f, -0.38f, 0.16f, 0, 0, 1) };
+            return Motion.Keys((0, Stand with { Weapon = new() }), (4, hit), (12, hit), (20, brace),
+                (32, Stand with { Weapon = new() })) with { Wind = new(0, 0, 5) };
+        }
+    }
+
+    /// <summary>A blow taken on the weapon or the arms.</summary>
+    public static Motion Block(Pose guard)
+    {
+        var away = guard.Weapon.IsAway > 0;
+        var parry = guard with
+        {
+            Hips = guard.Hips + new Vector3(0, -0.06f, -0.10f), Waist = guard.Waist + new Vector3(-6, 16, 0), Look = new(8, 0, 0),
+            Right = away ? guard.Right : Arm(-0.06f, 0.04f, 0.34f, -0.80f, 0.60f, 0.10f, 1, 30),
+            Left = guard.Grip > 0 || away ? guard.Left : Arm(-0.12f, -0.02f, 0.30f, -0.30f, 0.90f, 0.10f, 0.3f),
+        };
+        var pushed = parry with { Hips = parry.Hips + new Vector3(0, -0.02f, -0.07f),
+            Waist = parry.Waist + new Vector3(10, 0, 0) };
+        return Motion.Keys((0, guard), (5, parry), (8, pushed), (16, parry), (28, guard));
+    }
+
+    /// <summary>Frozen in the middle of a step by a touch on the right point.</summary>
+    public static Motion Locked => new(1, time =>
+    {
+        var shake = MathF.Sin(time * 2 * MathF.PI * 6) * 0.35f;
+        return Stand with
+        {
+            Weapon = new(), Hips = new(0, -0.04f, 0), HipTurn = new(4, -12, 0), Waist = new(-6, 20 + shake, 4),
+            Look = new(-10, shake, 0),
+            Left = Arm(0.20f, -0.22f, 0.34f, 0, 0.70f, 0.60f, 0.4f),
+            Right = Arm(0.24f, -0.32f, -0.16f, 0.10f, 0.20f, 0.95f, 0.8f),
+            LeftLeg = new() { Foot = new(0.03f, 0, -0.18f), Heel = 26 }, RightLeg = new() { Foot = new(0.03f, 0, 0.20f) },
+        };
+    }) { Wrap = "loop" };
+
+    public static Motion Die
+    {
+        get
+        {
+            var struck = Stand with
+            {
+                Weapon = new(), Hips = new(0, -0.06f, -0.10f), HipTurn = new(-8, 0, 0), Waist = new(30, 10, 0),
+                Look = new(26, 0, 0),
+                Left = Arm(-0.10f, -0.26f, 0.20f, -0.30f, 0.40f, 0.80f, 0.5f),
+                Right = Arm(0.26f, -0.34f, 0.14f, 0.20f, 0.10f, 0.90f, 1),
+                RightLeg = new() { Foot = new(0.05f, 0, -0.24f), Turn = 20 },
+            };
+            var sinking = struck with
+            {
+                Hips = new(0.04f, -0.52f, -0.24f), HipTurn = new(-30, 0, 6), Waist = new(10, 4, 0),
+                Look = new(-10, 10, 0), Left = Arm(0.30f, -0.20f, 0.20f, 0, 0, 1),
+                Right = Arm(0.38f, -0.16f, 0.06f, 0.30f, -0.20f, 0.90f, 0.9f),
+                LeftLeg = new() { Foot = new(0.05f, 0, 0.14f), Heel = -6 },
+            };
+            var down = lying with { Hips = lying.Hips + new Vector3(0, 0.03f, 0), HipTurn = new(-82, 0, 0),
+                Left = Arm(0.40f, -0.10f, 0.10f, 0.10f, -0.40f, 0.90f) };
+            return Motion.Hold((0, Stand with { Weapon = new() }), (6, struck), (14, struck), (25, sinking),
+                (34, down), (38, lying), (42, lying));
+        }
+    }
+
+    /// <summary>Gets up from where <see cref="Die"/> ends, or drops in from above and rises.</summary>
+    public static Motion GetUp =>
+        Motion.Keys((0, lying), (14,
+            sitting with { Weapon = new(), Left = Arm(0.30f, -0.40f, -0.12f, 0, -0.3f, 0.9f) }),
+            (28, crouch), (42, Stand));
+    public static Motion Appear =>
+        Motion.Keys((0, crouch with { Weapon = onBack, Hips = new(0, -0.44f, -0.04f) }),
+            (8, crouch with { Weapon = onBack, Hips = new(0, -0.48f, -0.04f) }), (34, Stand));
+
+    /// <summary>Kicks ahead; the foot arrives in the middle of the motion.</summary>
+    public static Motion Kick
+    {
+        get
+        {
+            var start = Stand with { Weapon = new() };
+            var chamber = start with { HipTurn = new(-6, 6, 0), Right = Arm(0.20f, -0.36f, 0, 0.1f, 0.1f, 1, 1),
+                RightLeg = new() { Foot = new(0, 0.50f, 0.20f), Heel = 26 } };
+            var kick = chamber with { Hips = new(0, 0, 0.08f), HipTurn = new(-20, 14, 0), Waist = new(10, 0, 0),
+                Left = Arm(0.10f, -0.14f, 0.30f, -0.2f, 0.8f, 0.4f, 0.8f),
+                RightLeg = new() { Foot = new(-0.04f, 0.86f, 0.78f), Heel = -30 },
+                LeftLeg = new() { Foot = new(0.02f, 0, 0), Turn = 34 } };
+            return Motion.Keys((0, start), (9, chamber), (14, kick), (16, kick), (21, chamber), (30, start));
+        }
+    }
+}

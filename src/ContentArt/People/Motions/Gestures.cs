@@ -1,0 +1,153 @@
+namespace Vantor.ContentArt.People;
+
+/// <summary>What people do besides running and fighting. Their weapons hang on their backs unless a motion says otherwise.</summary>
+static partial class Gestures
+{
+    static readonly Held onBack = new() { IsAway = 1 };
+
+    public static readonly Pose Stand = new()
+    {
+        Weapon = onBack, Hips = new(0, -0.006f, 0), Waist = new(-2, 0, 0),
+        LeftLeg = new() { Foot = new(0.025f, 0, 0.03f), Turn = 12 },
+        RightLeg = new() { Foot = new(0.025f, 0, -0.03f), Turn = 14 },
+    };
+
+    /// <summary>As an old master stands: the hands folded behind.</summary>
+    static readonly Pose dignified = Stand with
+    {
+        Waist = new(-4, 0, 0), Left = Arm(-0.10f, -0.42f, -0.15f, -0.70f, -0.30f, -0.40f, 0.4f),
+        Right = Arm(-0.12f, -0.40f, -0.17f, -0.70f, -0.30f, -0.40f, 0.4f),
+    };
+
+    static readonly Pose folded = Stand with
+    {
+        Left = Arm(-0.26f, -0.22f, 0.24f, -0.40f, 0.80f, 0.20f, 0.4f),
+        Right = Arm(-0.20f, -0.26f, 0.26f, -0.40f, 0.80f, 0.20f, 0.4f),
+    };
+
+    static readonly Pose crouch = Stand with
+    {
+        Hips = new(0, -0.34f, -0.06f), HipTurn = new(26, 0, 0), Waist = new(14, 0, 0), Weapon = new(),
+        LeftLeg = new() { Foot = new(0.05f, 0, 0.16f), Turn = 14 },
+        RightLeg = new() { Foot = new(0.05f, 0, -0.16f), Turn = 14, Heel = 18 },
+        Left = Arm(0.22f, -0.34f, 0.18f, 0, -0.2f, 1), Right = Arm(0.24f, -0.36f, -0.12f, 0.1f, -0.1f, 1, 1),
+    };
+
+    static readonly Pose kneeling = Stand with
+    {
+        Hips = new(0, -0.46f, -0.04f), HipTurn = new(6, 0, 0), Waist = new(10, 0, 0),
+        LeftLeg = new() { Foot = new(0.04f, 0, 0.30f), Turn = 6 },
+        RightLeg = new() { Foot = new(0.02f, 0.01f, -0.40f), Heel = 62 },
+        Left = Arm(0.00f, -0.38f, 0.26f, -0.30f, 0.20f, 0.90f), Right = Arm(0.06f, -0.44f, 0.16f, -0.20f, 0, 1),
+    };
+
+    static readonly Pose sitting = Stand with
+    {
+        Hips = new(0, -0.835f, -0.05f), HipTurn = new(-4, 0, 0), Waist = new(6, 0, 0),
+        LeftLeg = new() { Foot = new(-0.33f, 0.02f, 0.37f), Turn = 62, Knee = 30, Heel = 20 },
+        RightLeg = new() { Foot = new(-0.37f, 0.02f, 0.46f), Turn = 62, Knee = 30, Heel = 20 },
+        Left = Arm(0.14f, -0.38f, 0.24f, -0.30f, 0.10f, 0.90f), Right = Arm(0.14f, -0.38f, 0.24f, -0.30f, 0.10f, 0.90f),
+    };
+
+    static readonly Pose meditating = sitting with
+    {
+        Left = Arm(-0.06f, -0.36f, 0.24f, 0.20f, 0.70f, 0.60f, 0.15f),
+        Right = Arm(-0.06f, -0.36f, 0.24f, 0.20f, 0.70f, 0.60f, 0.15f),
+    };
+
+    static readonly Pose lying = new()
+    {
+        Hips = new(0, -0.865f, -0.25f), HipTurn = new(-88, 0, 0), Waist = new(-2, 0, 0), Look = new(-62, 18, 0),
+        LeftLeg = new() { Foot = new(0.10f, 0.02f, 0.66f), Heel = -62, Turn = 30 },
+        RightLeg = new() { Foot = new(0.06f, 0, 0.50f), Heel = -20, Turn = 30, Knee = 30 },
+        Left = Arm(0.42f, -0.22f, -0.10f, 0.10f, -0.40f, 0.90f), Right = Arm(0.36f, -0.34f, -0.10f, 0.30f, -0.90f, 0.02f, 0.8f),
+    };
+
+    /// <summary>In the saddle, which is where the rider's model stands.</summary>
+    static readonly Pose mounted = Stand with
+    {
+        Hips = new(0, -0.905f, -0.02f), HipTurn = new(2, 0, 0), Waist = new(2, 0, 0),
+        LeftLeg = new() { Foot = new(0.22f, -0.66f, 0.14f), Turn = 14, Knee = 18, Heel = -6 },
+        RightLeg = new() { Foot = new(0.22f, -0.66f, 0.14f), Turn = 14, Knee = 18, Heel = -6 },
+        Left = Arm(-0.06f, -0.32f, 0.32f, -0.30f, 0.60f, 0.70f, 0.9f),
+        Right = Arm(-0.06f, -0.32f, 0.32f, -0.30f, 0.60f, 0.70f, 0.9f),
+    };
+
+    static readonly Pose raised = Stand with
+    {
+        Waist = new(-12, 0, 0), Look = new(-16, 0, 0), Left = Arm(0.16f, 0.44f, 0.14f, -0.20f, 0.60f, -0.60f, 0.1f),
+        Right = Arm(0.16f, 0.44f, 0.14f, -0.20f, 0.60f, -0.60f, 0.1f),
+    };
+
+    static readonly Pose rising = Stand with
+    {
+        Weapon = new(), HipTurn = new(10, 0, 0), Waist = new(-4, 0, 0), Look = new(-14, 0, 0),
+        Left = Arm(0.30f, -0.30f, -0.18f, 0.10f, -0.20f, 0.95f, 0.1f),
+        Right = Arm(0.28f, -0.34f, -0.16f, 0.10f, -0.10f, 0.95f, 1),
+        LeftLeg = new() { Foot = new(0.02f, 0.42f, 0.20f), Heel = 46 },
+        RightLeg = new() { Foot = new(0.02f, 0.04f, -0.22f), Heel = 66 },
+    };
+
+    static readonly Pose falling = Stand with
+    {
+        Weapon = new(), HipTurn = new(8, 0, 0), Waist = new(6, 0, 0), Look = new(18, 0, 0),
+        Left = Arm(0.40f, 0.14f, 0.02f, 0.30f, 0.40f, 0.70f, 0.05f), Right = Arm(0.38f, 0.16f, 0.04f, 0.40f, 0.70f, 0.40f, 1),
+        LeftLeg = new() { Foot = new(0.03f, 0.16f, 0.16f), Heel = 30 },
+        RightLeg = new() { Foot = new(0.03f, 0.08f, -0.14f), Heel = 40 },
+    };
+
+    /// <summary>The hands laid together, the feet apart.</summary>
+    static readonly Pose gathered = Stand with
+    {
+        Hips = new(0, -0.14f, 0), LeftLeg = new() { Foot = new(0.14f, 0, 0), Turn = 26 },
+        RightLeg = new() { Foot = new(0.14f, 0, 0), Turn = 26 },
+        Left = Arm(-0.16f, -0.12f, 0.30f, -0.10f, 0.95f, 0.20f, 0.05f, 20),
+        Right = Arm(-0.16f, -0.12f, 0.30f, -0.10f, 0.95f, 0.20f, 0.05f, 20),
+    };
+
+    static Arm Arm(float outwards, float up, float ahead, float pointOut, float pointUp, float pointAhead,
+        float fist = 0.2f, float elbow = 0) =>
+        new() { Hand = new(outwards, up, ahead), Point = new(pointOut, pointUp, pointAhead), Fist = fist, Elbow = elbow };
+
+    /// <summary>Breathes and shifts its weight a little, for as many seconds as given.</summary>
+    public static Motion Breathe(Pose pose, float seconds, float depth = 1) => new Motion(seconds, time =>
+    {
+        var breath = MathF.Sin(time / seconds * 4 * MathF.PI) * depth;
+        var sway = MathF.Sin(time / seconds * 2 * MathF.PI) * depth;
+        var alive = pose;
+        alive.Hips += new Vector3(sway * 0.010f, -0.005f * breath - 0.005f, 0);
+        alive.HipTurn += new Vector3(0, 0, sway * 0.8f);
+        alive.Waist += new Vector3(-1.6f * breath, sway * 1.5f, -sway * 1.2f);
+        alive.Look += new Vector3(breath * 0.8f, sway * 5, 0);
+        alive.Left.Hand += new Vector3(0.005f, 0.007f, 0.004f) * breath;
+        alive.Right.Hand += new Vector3(0.005f, 0.007f, 0.004f) * breath;
+        return alive;
+    }) { Wrap = "loop" };
+
+    public static Motion Idle => Breathe(Stand, 4);
+    public static Motion MasterIdle => Breathe(dignified, 4.4f);
+    public static Motion ProudIdle => Breathe(folded, 4.2f);
+
+    /// <summary>Takes the weapon from the back into its guard.</summary>
+    public static Motion Ready(Pose guard)
+    {
+        var reach = Stand with { Waist = new(-4, -14, 0),
+            Right = Arm(-0.02f, 0.10f, -0.17f, -0.30f, 0.85f, 0.10f, 0.9f), Look = new(4, 0, 0) };
+
+        // The hand goes up before the shoulder, not through the back.
+        var lifted = Stand with { Right = Arm(0.10f, 0.02f, 0.26f, -0.30f, 0.85f, 0.10f, 0.5f) };
+        if (guard.Weapon.IsAway > 0)
+        {
+            // An instrument swings round the right side.
+            var aside = Stand with { Weapon = new() { IsAway = 1, At = new(-0.34f, -0.10f, 0.05f),
+                Tip = new(-0.10f, -0.95f, 0.20f), Edge = new(0.20f, 0.20f, 0.95f) },
+                Right = Arm(0.12f, -0.10f, 0.06f, 0, 0.9f, 0.3f, 0.8f) };
+            return Motion.Keys((0, Stand), (7, lifted), (13, reach), (22, aside), (36, guard), (44, guard));
+        }
+        var drawn = Stand with { Weapon = new(), Waist = new(-2, 10, 0),
+            Right = Arm(0.10f, 0.40f, 0.16f, 0, 0.90f, 0.10f, 1) };
+        var held = reach with { Weapon = new() };
+        var cut = guard with { Grip = 0, Right = Arm(0.30f, -0.26f, 0.26f, 0.60f, -0.40f, 0.70f, 1), Waist = new(6, -16, 0) };
+        return Motion.Keys((0, Stand), (7, lifted), (12, reach), (16, held), (21, drawn), (27, cut), (38, guard), (45, guard));
+    }
+}

@@ -1,0 +1,194 @@
+using Vantor.ContentArt.Modelling;
+
+namespace Vantor.ContentArt.People;
+
+/// <summary>
+/// The motions of the three peoples under the numbers that the game asks for. Men and women of a people share what they
+/// do, drawn for their own measures.
+/// </summary>
+public sealed class PeopleMotions : Recipe
+{
+    /// <summary>The frames on which the blows of the three normal attacks land, for each people and weapon.</summary>
+    static readonly int[][][] attackHits =
+    [
+        [[11], [14, 29], [13, 38, 53]], [[9], [12, 30], [24, 37, 56]], [[13], [13, 37], [13, 37, 52]],
+        [[12], [17, 28], [14, 27, 39]], [[17], [23, 38], [21, 29, 40]], [[10], [16, 26], [15, 24, 47]],
+        [[17], [13, 24], [24, 38, 49]], [[14], [13, 33], [20, 37, 58]], [[13], [13, 30], [13, 31, 49]],
+    ];
+
+    /// <summary>The same for the ten attack skills. The third and the eighth strike all around.</summary>
+    static readonly int[][][] skillHits =
+    [
+        [[9], [14, 21, 31], [21], [8], [10, 22, 30], [14], [7, 23, 47], [28], [14], [5, 24, 37]],
+        [[10], [12, 20, 34], [21], [10], [13, 23, 30], [17], [23, 30, 46], [29], [15], [20, 27, 38]],
+        [[10], [13, 17, 29], [17], [12], [9, 18, 27], [17], [12, 23, 41], [24], [12], [15, 23, 31]],
+        [[9], [6, 13, 26], [21], [8], [9, 17, 32], [14], [10, 31, 42], [28], [14], [8, 17, 35]],
+        [[10], [14, 24, 30], [21], [10], [17, 25, 31], [17], [9, 23, 44], [29], [15], [8, 16, 39]],
+        [[10], [8, 18, 24], [17], [12], [3, 7, 29], [17], [13, 27, 40], [24], [12], [17, 24, 30]],
+        [[9], [13, 19, 33], [21], [8], [13, 22, 32], [14], [13, 30, 42], [28], [14], [5, 19, 36]],
+        [[10], [12, 22, 34], [21], [10], [15, 21, 36], [17], [11, 22, 50], [29], [15], [6, 24, 41]],
+        [[10], [12, 19, 25], [17], [12], [7, 17, 26], [17], [14, 30, 42], [24], [12], [12, 19, 30]],
+    ];
+
+    /// <summary>The blows of a motion, for whatever sounds and glows along with it; none for one that strikes nobody.</summary>
+    internal static Cut[] CutsOf(int tribe, int weapon, int motion)
+    {
+        var place = (tribe - 1) * 3 + weapon - 1;
+        var style = Style.Of((WeaponKind)place);
+        var (attack, skill) = (motion - 12 - 4 * weapon, motion - 56 - 10 * weapon);
+        return attack is >= 0 and < 3 ? Fight.Cuts(style, attackHits[place][attack], attack)
+            : skill is >= 0 and < 10 ? Fight.Cuts(style, skillHits[place][skill], FirstBlow(style, skill)) : [];
+    }
+
+    /// <summary>The seconds at which the blows of a motion land.</summary>
+    internal static IEnumerable<float> HitsOf(int tribe, int weapon, int motion) =>
+        CutsOf(tribe, weapon, motion).Select(static cut => cut.Hit / Motion.FramesPerSecond);
+
+    static int FirstBlow(Style style, int skill) => skill is 2 or 7 ? style.Blows.Length - 1 : skill + 2;
+
+    /// <summary>How many kinds of mounts there are; their riders sit alike.</summary>
+    const int Mounts = 10;
+
+    public override IEnumerable<string> Sources => ["src/ContentArt/Modelling", "src/ContentArt/People"];
+
+    public override void Make(ContentOutput output) => Parallel.For(0, 6, people =>
+    {
+        var (tribe, gender) = (people / 2 + 1, people % 2 + 1);
+        var figure = gender == 2 ? Figure.Woman : Figure.Man;
+        var bundle = $"c_{tribe:D3}_{gender:D3}_motion";
+        Parallel.ForEach(Of(tribe, figure), () => new MotionDrawer(figure), (motion, _, drawer) =>
+        {
+            var file = drawer.Draw(motion.Names[0], motion.Motion);
+            foreach (var name in motion.Names) output.Add(bundle, name + ".anim.glb", file);
+            return drawer;
+        }, _ => { });
+    });
+
+    /// <summary>All motions of one people, each under the names that it is asked for by. Two are for townspeople and tools.</summary>
+    internal static IEnumerable<(string[] Names, Motion Motion)> Of(int tribe, Figure figure)
+    {
+        var stride = new Puppet(figure).Stride;
+        yield return Numbered(Gestures.Appear, 1);
+        yield return Numbered(Gestures.Idle, 2);
+        yield return Numbered(Gestures.MasterIdle, 100);
+        yield return Numbered(Gestures.ProudIdle, 101);
+        yield return Numbered(Gait.Run.On(stride, Runner), 6);
+        yield return Numbered(Gait.FastRun.On(stride, LightRunner), 50);
+        yield return (["A_Walk"], Gait.Walk.On(stride, Stroller));
+        yield return (["A_GetUp"], Gestures.GetUp);
+
+        for (var weapon = 1; weapon <= 3; weapon++)
+        {
+            var place = (tribe - 1) * 3 + weapon - 1;
+            var style = Style.Of((WeaponKind)place);
+            yield return Numbered(Gestures.Breathe(style.Guard, 3), weapon + 2);
+            yield return Numbered(Gait.Run.On(stride, (phase, pose) => Armed(phase, pose, style.Guard)), weapon + 6);
+            yield return Numbered(Gestures.Ready(style.Guard), weapon + 9);
+            yield return Numbered(Gestures.Ready(style.Guard).Backwards(), weapon + 12);
+            for (var attack = 0; attack < 3; attack++)
+                yield return Numbered(Fight.Attack(style, attackHits[place][attack], attack), 12 + 4 * weapon + attack);
+            yield return Numbered(Gestures.Block(style.Guard), weapon + 27, 15 + 4 * weapon);
+            yield return Numbered(Gestures.Bless(style.Guard), weapon + 62);
+            for (var skill = 0; skill < 10; skill++)
+                yield return Numbered(Fight.Attack(style, skillHits[place][skill], FirstBlow(style, skill)), 56 + 10 * weapon + skill);
+            yield return ([$"A_{tribe:D2}_{figure.Gender:D2}_{weapon * 2 + 3:D3}"],
+                Gestures.Mounted(Fight.Attack(style, attackHits[place][0], 0)));
+            yield return ([$"A_{tribe:D2}_{figure.Gender:D2}_{weapon * 2 + 4:D3}"],
+                Gestures.Mounted(Fight.Attack(style, skillHits[place][1], 1)));
+        }
+
+        yield return Numbered(Gestures.KnockBack, 31);
+        yield return Numbered(Gestures.Locked, 32);
+        yield return Numbered(Gestures.Die, 33);
+        yield return Numbered(Gestures.Kneel, 34);
+        yield return Numbered(Gestures.StayKneeling, 35);
+        yield return Numbered(Gestures.Work("once"), 36);
+        yield return Numbered(Gestures.Succeed, 37);
+        yield return Numbered(Gestures.Fail, 38);
+        yield return Numbered(Gestures.Kick, 39);
+        yield return Numbered(Gestures.Drink, 40);
+        yield return Numbered(Gestures.Refreshed, 41);
+        yield return Numbered(Gestures.SitDown, 42);
+        yield return Numbered(Gestures.Sit, 43);
+        yield return Numbered(Gestures.StandUp, 44);
+        yield return Numbered(Gestures.Greet, 45);
+        yield return Numbered(Gestures.Charge, 46);
+        yield return Numbered(Gestures.Cheer, 47);
+        yield return Numbered(Gestures.BeginMeditation, 48);
+        yield return Numbered(Gestures.Meditate, 49);
+        yield return Numbered(Gestures.TakeOff(10), 51);
+        yield return Numbered(Gestures.Rise, 52, 97);
+        yield return Numbered(Gestures.Float, 53);
+        yield return Numbered(Gestures.Fall, 54, 98);
+        yield return Numbered(Gestures.Land(20), 55);
+        yield return Numbered(Gestures.Cast(16, 36, Gestures.Stand), 56);
+        yield return Numbered(Gestures.Cast(14, 34, Gestures.Stand), 57);
+        yield return Numbered(Gestures.JoinHands, 58);
+        yield return Numbered(Gestures.StayJoined, 59);
+        yield return Numbered(Gestures.ReleaseTogether, 60);
+        yield return Numbered(Gestures.Cast(20, 40, Gestures.Stand), 61, 62);
+        yield return Numbered(Gestures.TakeOff(4), 96);
+        yield return Numbered(Gestures.Land(12), 99);
+        yield return Numbered(Gestures.TreadWater, 109);
+        yield return Numbered(Gestures.Swim, 110);
+        yield return Numbered(Gestures.Work("loop"), 111);
+        yield return Numbered(Gestures.Vanish, 112);
+        yield return Numbered(Gestures.JoinHands, 113);
+        yield return Numbered(Gestures.StayJoined, 114);
+
+        yield return (Riding(1), Gestures.Ride);
+        yield return (Riding(2), Gestures.Gallop);
+        yield return (Riding(3), Gestures.DieMounted);
+        yield return (Riding(4), Gestures.Mounted(Gestures.Cast(20, 40, Gestures.Stand)));
+
+        string[] Riding(int motion) =>
+            [.. Enumerable.Range(1, Mounts).Select(mount => $"A_{tribe:D2}_{figure.Gender:D2}_{motion:D3}_{mount:D3}")];
+    }
+
+    static (string[], Motion) Numbered(Motion motion, params int[] numbers) =>
+        ([.. numbers.Select(number => $"A_{number:D3}")], motion);
+
+    /// <summary>Swings the arms against the legs, the elbows bent.</summary>
+    internal static Pose Runner(float phase, Pose pose)
+    {
+        var ahead = MathF.Cos(phase * 2 * MathF.PI);
+        return pose with { Left = Swing(-ahead), Right = Swing(ahead), Weapon = new() { IsAway = 1 } };
+
+        static Arm Swing(float ahead) =>
+            new() { Hand = new(0.03f - 0.07f * ahead, -0.25f + 0.08f * ahead, 0.08f + 0.25f * ahead),
+                Point = new(-0.3f, 0.6f + 0.2f * ahead, 0.6f), Fist = 0.8f };
+    }
+
+    internal static Pose Stroller(float phase, Pose pose)
+    {
+        var ahead = MathF.Cos(phase * 2 * MathF.PI);
+        return pose with { Left = Swing(-ahead), Right = Swing(ahead), Weapon = new() { IsAway = 1 } };
+
+        static Arm Swing(float ahead) => new() { Hand = new(0.06f, -0.50f + 0.02f * ahead, 0.04f + 0.15f * ahead) };
+    }
+
+    /// <summary>So fast that the arms only trail behind.</summary>
+    static Pose LightRunner(float phase, Pose pose)
+    {
+        var sway = MathF.Sin(phase * 4 * MathF.PI);
+        var trailing = new Arm { Hand = new(0.16f, -0.34f + 0.015f * sway, -0.30f), Point = new(0.15f, -0.35f, 0.90f),
+            Fist = 0.15f };
+        return pose with { Left = trailing, Right = trailing, Weapon = new() { IsAway = 1 } };
+    }
+
+    /// <summary>Carries the weapon as its guard does, only lower and closer.</summary>
+    internal static Pose Armed(float phase, Pose pose, Pose guard)
+    {
+        var ahead = MathF.Cos(phase * 2 * MathF.PI);
+        pose = Runner(phase, pose) with { Weapon = guard.Weapon, Grip = guard.Grip, GripAt = guard.GripAt };
+        if (guard.Weapon.IsAway > 0 || guard.Grip > 0)
+        {
+            var bob = new Vector3(0, 0.02f * MathF.Sin(phase * 4 * MathF.PI), 0);
+            return pose with { Waist = pose.Waist with { Y = pose.Waist.Y * 0.4f },
+                Left = guard.Left with { Hand = guard.Left.Hand + bob },
+                Right = guard.Right with { Hand = guard.Right.Hand + bob } };
+        }
+        return pose with { Right = new() { Hand = new(0.20f, -0.38f + 0.04f * ahead, -0.14f + 0.10f * ahead),
+            Point = new(0.25f, -0.25f, -0.90f), Fist = 1 } };
+    }
+}

@@ -1,0 +1,121 @@
+global using Motion = Vantor.ContentArt.Modelling.Motion<Vantor.ContentArt.People.Pose>;
+using System.Runtime.InteropServices;
+using Vantor.ContentArt.Modelling;
+
+namespace Vantor.ContentArt.People;
+
+/// <summary>
+/// What a person does at one moment, said as an onlooker would: where hips, hands and feet are and which way things point.
+/// Places are metres of a grown man and start from standing upright; turns are degrees: forward bow, turn to the left,
+/// lean to the left. Arms and legs count sideways as outwards, so left and right are written alike.
+/// </summary>
+[StructLayout(LayoutKind.Sequential)]
+record struct Pose() : IPose<Pose>
+{
+    public Vector3 Hips;
+    public Vector3 HipTurn;
+
+    /// <summary>Degrees by which the whole person has turned to the left about the spot it stands on.</summary>
+    public float Spin;
+
+    /// <summary>The chest against the hips.</summary>
+    public Vector3 Waist;
+
+    /// <summary>The head against the way that the person faces.</summary>
+    public Vector3 Look;
+
+    public Arm Left = new(), Right = new();
+    public Leg LeftLeg, RightLeg;
+    public Held Weapon = new();
+
+    /// <summary>How firmly the left hand holds the weapon too, and how far above the right hand, in metres.</summary>
+    public float Grip, GripAt = -0.14f;
+
+    public readonly Pose Mirrored => this with
+    {
+        Hips = Hips with { X = -Hips.X }, HipTurn = Flip(HipTurn), Spin = -Spin, Waist = Flip(Waist), Look = Flip(Look),
+        Left = Right, Right = Left, LeftLeg = RightLeg, RightLeg = LeftLeg,
+    };
+
+    static Vector3 Flip(Vector3 turn) => turn with { Y = -turn.Y, Z = -turn.Z };
+
+    public static Pose Blend(Pose from, Pose to, float share)
+    {
+        var mixed = Motion.Numbers(ref from);
+        var target = Motion.Numbers(ref to);
+        for (var i = 0; i < mixed.Length; i++) mixed[i] += (target[i] - mixed[i]) * share;
+        return from;
+    }
+
+    public static void Travel(ref Pose pose, in Pose from, in Pose to, float share)
+    {
+        Step(ref pose.LeftLeg, from.LeftLeg, to.LeftLeg, share);
+        Step(ref pose.RightLeg, from.RightLeg, to.RightLeg, share);
+        Swing(ref pose.Left, from.Left, to.Left, share);
+        Swing(ref pose.Right, from.Right, to.Right, share);
+    }
+
+    /// <summary>Hands go round the shoulder and weapons round the hand; on a straight way they would whip past the face.</summary>
+    static void Swing(ref Arm arm, in Arm from, in Arm to, float share)
+    {
+        var bow = 16 * share * share * (1 - share) * (1 - share);                 // 1 in the middle, with level ends
+        arm.Hand += Bow(from.Hand, to.Hand) * bow;
+        arm.Point += Bow(from.Point, to.Point) * bow;
+    }
+
+    /// <summary>What leads from the middle of the straight way to that of the round one.</summary>
+    static Vector3 Bow(Vector3 from, Vector3 to)
+    {
+        var middle = (from + to) / 2;
+        var near = middle.Length();
+        return near < 0.02f ? default : middle * ((from.Length() + to.Length()) / 2 / near - 1);
+    }
+
+    static void Step(ref Leg leg, in Leg from, in Leg to, float share)
+    {
+        var way = Vector3.Distance(from.Foot, to.Foot);
+        if (way < 0.03f || from.Foot.Y > 0.01f || to.Foot.Y > 0.01f) return;
+        var lift = MathF.Sin(share * MathF.PI);
+        leg.Foot.Y += Math.Min(way * 0.25f, 0.09f) * lift;
+        leg.Heel += 14 * lift * (1 - share);
+    }
+}
+
+/// <summary>An arm in the space of the chest.</summary>
+record struct Arm()
+{
+    /// <summary>The wrist seen from the shoulder.</summary>
+    public Vector3 Hand = new(0.07f, -0.51f, 0.05f);
+
+    /// <summary>Where the thumb's side, and with it a held weapon, points.</summary>
+    public Vector3 Point = new(-0.10f, -0.45f, 0.88f);
+
+    /// <summary>Degrees by which the elbow rises from hanging below the arm.</summary>
+    public float Elbow;
+
+    /// <summary>0 is an open hand, 1 a fist.</summary>
+    public float Fist = 0.25f;
+}
+
+/// <summary>A leg in the space of the ground.</summary>
+record struct Leg
+{
+    /// <summary>The foot, from where it stands when standing upright.</summary>
+    public Vector3 Foot;
+
+    /// <summary>Degrees by which the heel is raised over the ball of the foot; below 0 the toes rise over the heel.</summary>
+    public float Heel;
+
+    /// <summary>Degrees by which the toes point outwards, and the knee besides them.</summary>
+    public float Turn, Knee;
+}
+
+/// <summary>A weapon that lies elsewhere than in the right fist: on the back, or as an instrument before the chest.</summary>
+record struct Held()
+{
+    /// <summary>0 lies in the fist, 1 at the place given here in the space of the chest, from between the shoulders.</summary>
+    public float IsAway;
+
+    /// <summary>By default it hangs on the back: the grip over the right shoulder, the tip at the left hip.</summary>
+    public Vector3 At = new(-0.13f, 0.08f, -0.165f), Tip = new(0.50f, -0.86f, -0.02f), Edge = new(0.86f, 0.50f, 0);
+}

@@ -1,0 +1,202 @@
+using Vantor.ContentArt.Modelling;
+using Vantor.Engine;
+
+namespace Vantor.ContentArt.People;
+
+/// <summary>Moves a figure's bones into a pose: hands and feet reach for their places, elbows and knees bend as they must.</summary>
+sealed class Puppet : Marionette
+{
+    readonly Figure figure;
+    readonly Rig rig;
+    readonly Matrix4x4 weaponAtRest, leftWeaponAtRest;
+    readonly float legs, arms;
+
+    public Puppet(Figure figure) : base(figure.Rig)
+    {
+        this.figure = figure;
+        rig = figure.Rig;
+        var weapon = new Weapon(figure, tribe: 1, kind: 1);
+        (weaponAtRest, leftWeaponAtRest) = (weapon.InHand("R"), weapon.InHand("L"));
+        legs = (figure.Thigh + figure.Calf) / (Figure.Man.Thigh + Figure.Man.Calf);
+        arms = (figure.UpperArm + figure.Forearm) / (Figure.Man.UpperArm + Figure.Man.Forearm);
+    }
+
+    /// <summary>Metres of a grown man's stride that this figure's legs cover with one metre.</summary>
+    public float Stride => legs;
+
+    public void Take(in Pose pose)
+    {
+        var hips = Turn(pose.HipTurn);
+        var chest = hips * Turn(pose.Waist);
+        Joints[0] = rig.Joint(0) + pose.Hips * legs;
+        Set("Bip01", hips);
+        Set("Pelvis", hips);
+        Set("Spine", Quaternion.Slerp(hips, chest, 0.5f));
+        Set("Chest", chest);
+        var head = Quaternion.Slerp(Quaternion.Identity, chest, 0.3f) * Turn(pose.Look);
+        Set("Neck", Quaternion.Slerp(chest, head, 0.5f));
+        Set("Head", head);
+
+        Leg("L", 1, pose.LeftLeg, hips);
+        Leg("R", -1, pose.RightLeg, hips);
+        Arm("R", -1, pose.Right, chest);
+        var weapon = Hold(pose, chest);
+        Arm("L", 1, Gripping(pose, weapon, chest), chest);
+        if (pose.Weapon.IsAway > 0) Sling(pose, chest);
+        if (pose.Spin == 0) return;
+
+        var spin = About(Vector3.UnitY, pose.Spin);
+        for (var bone = 0; bone < rig.Count; bone++)
+            (Joints[bone], Turns[bone]) = (spin.Rotate(Joints[bone]), spin * Turns[bone]);
+    }
+
+    static Quaternion About(Vector3 axis, float degrees) => Quaternion.CreateFromAxisAngle(axis, degrees * Degrees);
+
+    void Leg(string side, float outwards, in Leg leg, Quaternion hips)
+    {
+        var (foot, toe) = (rig.Joint(side + " Foot"), rig.Joint(side + " Toe"));
+        var turn = About(Vector3.UnitY, outwards * leg.Turn);
+        var roll = turn * About(Vector3.UnitX, leg.Heel);
+
+        // The foot turns on its heel. It rolls over its ball, or over its heel when the toes rise.
+        var heel = foot with { Y = 0, Z = foot.Z - 0.04f };
+        var pivot = leg.Heel > 0 ? toe : heel;
+        var rolled = pivot + About(Vector3.UnitX, leg.Heel).Rotate(foot - pivot);
+        var ankle = heel + turn.Rotate(rolled - heel) + new Vector3(leg.Foot.X * outwards, leg.Foot.Y, leg.Foot.Z) * legs;
+
+        var ahead = Quaternion.Slerp(hips, turn, 0.6f) * About(Vector3.UnitY, outwards * leg.Knee);
+        Reach(side + " Thigh", side + " Calf", side + " Foot", ankle, ahead.Rotate(Vector3.UnitZ), Vector3.UnitX);
+        Set(side + " Foot", roll);
+        Set(side + " Toe", turn * About(Vector3.UnitX, Math.Min(leg.Heel, 0) + Math.Max(leg.Heel - 55, 0)));
+    }
+
+    void Arm(string side, float outwards, in Arm arm, Quaternion chest)
+    {
+        var hand = new Vector3(arm.Hand.X * outwards, arm.Hand.Y, arm.Hand.Z) * arms;
+
+        // The shoulder goes along when the arm reaches up or far ahead.
+        var lift = Math.Clamp(arm.Hand.Y + 0.05f, 0, 0.45f) * 60;
+        var ahead = Math.Clamp(arm.Hand.Z - 0.25f, 0, 0.3f) * 50 + Math.Clamp(-arm.Hand.X, 0, 0.3f) * 40;
+        Set(side + " Clavicle", chest * About(Vector3.UnitZ, outwards * lift) * About(Vector3.UnitY, -outwards * ahead));
+
+        var upper = rig[side + " UpperArm"];
+        var target = Joints[upper] + chest.Rotate(hand);
+        var towards = hand.Normalized();
+        if (towards == Vector3.Zero) towards = Vector3.UnitZ;
+
+        // Below an arm that reaches ahead; from there it goes along the shortest way, so it never changes sides at once.
+        var elbow = Shortest(Vector3.UnitZ, towards).Rotate(new(outwards * 0.26f, -0.97f, 0));
+        elbow = About(towards, outwards * arm.Elbow).Rotate(elbow);
+        var restPalm = new Vector3(Figure.PalmDirection.X * outwards, Figure.PalmDirection.Y, 0) * outwards;
+        Reach(side + " UpperArm", side + " Forearm", side + " Hand", target, chest.Rotate(elbow), restPalm);
+        Point(side, outwards, chest.Rotate(new Vector3(arm.Point.X * outwards, arm.Point.Y, arm.Point.Z)));
+        Close(side, outwards, arm.Fist);
+    }
+
+    /// <summary>Turns the hand so that its thumb's side points somewhere, as far as a wrist allows; the forearm turns along.</summary>
+    void Point(string side, float outwards, Vector3 direction)
+    {
+        const float Limit = 62;
+        var (forearm, hand) = (rig[side + " Forearm"], rig[side + " Hand"]);
+        var arm = (Joints[hand] - Joints[forearm]).Normalized();
+        var (grip, rest) = (Mirrored(Figure.GripDirection, outwards), Mirrored(Figure.ArmDirection, outwards));
+
+        // The fingers go on along the arm, and rather away from where the thumb is anyway: else a weapon that passes the
+        // line of the arm would turn the hand over.
+        var thumb = Turns[forearm].Rotate(grip);
+        var turn = Between(grip, rest, direction, arm - (thumb - arm * Vector3.Dot(thumb, arm)).Normalized());
+
+        var fingers = turn.Rotate(rest);
+        var bent = MathF.Acos(Math.Clamp(Vector3.Dot(fingers, arm), -1, 1)) / Degrees;
+        if (bent > Limit) turn = About(Vector3.Cross(fingers, arm).Normalized(), bent - Limit) * turn;
+
+        // Half of the hand's twist comes from the forearm, or the wrist would wring.
+        var twist = Quaternion.Inverse(Turns[forearm]) * turn;
+        var share = Vector3.Dot(new(twist.X, twist.Y, twist.Z), rest);
+        var angle = 2 * MathF.Atan2(share, twist.W);
+        if (angle > MathF.PI) angle -= 2 * MathF.PI;
+        if (angle < -MathF.PI) angle += 2 * MathF.PI;
+        if (MathF.Abs(angle) > MathF.PI / 2) angle = MathF.CopySign(MathF.PI, angle) - angle;          // as far from either side
+        Set(forearm, Turns[forearm] * Quaternion.CreateFromAxisAngle(rest, angle * 0.5f));
+        Set(hand, turn);
+    }
+
+    static Vector3 Mirrored(Vector3 ofLeft, float outwards) => ofLeft with { X = ofLeft.X * outwards };
+
+    void Close(string side, float outwards, float fist)
+    {
+        Quaternion Bend(float degrees) => About(Vector3.UnitZ, -outwards * degrees);
+        var hand = Turns[rig[side + " Hand"]];
+        foreach (var finger in new[] { "Index", "Fingers" })
+        {
+            Set($"{side} {finger} 1", hand * Bend(72 * fist));
+            Set($"{side} {finger} 2", hand * Bend(172 * fist));
+        }
+        var across = Mirrored(Figure.ArmDirection, outwards);
+        var thumb = hand * About(across, outwards * 50 * fist);
+        Set($"{side} Thumb 1", thumb);
+        Set($"{side} Thumb 2", thumb * Bend(70 * fist));
+    }
+
+    /// <summary>Where the weapon is: its grip's place and the directions of its tip and its edge.</summary>
+    (Vector3 At, Quaternion Turn) Hold(in Pose pose, Quaternion chest)
+    {
+        var bone = rig["R Weapon"];
+        Matrix4x4.Decompose(weaponAtRest, out _, out var rest, out _);
+        var fist = (At: Joints[bone], Turn: Turns[bone] * rest);
+        if (pose.Weapon.IsAway <= 0) return fist;
+        var away = Away(pose.Weapon, chest, 1);
+        return (Vector3.Lerp(fist.At, away.At, pose.Weapon.IsAway), Quaternion.Slerp(fist.Turn, away.Turn, pose.Weapon.IsAway));
+    }
+
+    (Vector3 At, Quaternion Turn) Away(in Held held, Quaternion chest, float outwards)
+    {
+        var between = Joints[rig["Chest"]] + chest.Rotate(new Vector3(0, rig.Joint("L UpperArm").Y - rig.Joint("Chest").Y, 0));
+        return (between + chest.Rotate(Mirrored(held.At, outwards)),
+            Between(Vector3.UnitY, Vector3.UnitZ, chest.Rotate(Mirrored(held.Tip, outwards)),
+                chest.Rotate(Mirrored(held.Edge, outwards))));
+    }
+
+    /// <summary>Takes the weapons out of the fists; a second one hangs crosswise.</summary>
+    void Sling(in Pose pose, Quaternion chest)
+    {
+        var share = pose.Weapon.IsAway;
+        foreach (var (side, outwards, atRest) in new[] { ("R", 1f, weaponAtRest), ("L", -1f, leftWeaponAtRest) })
+        {
+            var bone = rig[side + " Weapon"];
+            Matrix4x4.Decompose(atRest, out _, out var rest, out _);
+            var away = Away(pose.Weapon, chest, outwards);
+            Turns[bone] = Quaternion.Slerp(Turns[bone], away.Turn * Quaternion.Inverse(rest), share);
+            Joints[bone] = Vector3.Lerp(Joints[bone], away.At, share);
+        }
+    }
+
+    /// <summary>The left arm, drawn to the weapon as firmly as the pose wants.</summary>
+    Arm Gripping(in Pose pose, (Vector3 At, Quaternion Turn) weapon, Quaternion chest)
+    {
+        if (pose.Grip <= 0) return pose.Left;
+        var tip = weapon.Turn.Rotate(Vector3.UnitY);
+        var toChest = Quaternion.Inverse(chest);
+        var point = toChest.Rotate(tip);
+
+        // The fist closes around the shaft, so the wrist stands a palm's length behind it.
+        var shoulder = Joints[rig["L UpperArm"]];
+        var spot = weapon.At + tip * Reachable(weapon.At - shoulder, tip, pose.GripAt * arms);
+        var wrist = spot - (spot - shoulder).Normalized() * (0.078f * figure.HandScale);
+        var hand = toChest.Rotate(wrist - shoulder) / arms;
+        return pose.Left with
+        {
+            Hand = Vector3.Lerp(pose.Left.Hand, hand, pose.Grip), Point = Vector3.Lerp(pose.Left.Point, point, pose.Grip),
+            Fist = pose.Left.Fist + (1 - pose.Left.Fist) * pose.Grip,
+        };
+    }
+
+    /// <summary>A long shaft slides through the hand where the arm is too short for the wished place on it.</summary>
+    float Reachable(Vector3 fromShoulder, Vector3 tip, float wished)
+    {
+        var reach = (figure.UpperArm + figure.Forearm) * 0.97f + 0.078f * figure.HandScale;
+        var nearest = -Vector3.Dot(fromShoulder, tip);
+        var around = MathF.Sqrt(Math.Max(reach * reach - fromShoulder.LengthSquared() + nearest * nearest, 0));
+        return Math.Clamp(wished, nearest - around, nearest + around);
+    }
+}

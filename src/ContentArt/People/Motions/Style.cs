@@ -1,0 +1,128 @@
+namespace Vantor.ContentArt.People;
+
+/// <summary>The right arm through one blow, and what the body adds to it.</summary>
+/// <param name="Twist">Degrees by which the chest turns into the blow, to the left; it is drawn back as far before.</param>
+/// <param name="Step">Metres that the leading foot lunges.</param>
+/// <param name="Dip">Metres that the hips sink as the blow lands.</param>
+/// <param name="Leap">How high the fighter jumps into it.</param>
+/// <param name="Spins">Whether the whole body turns round before it lands.</param>
+/// <param name="Stops">Whether it stays where it lands, as a thrust does; a cut swings through.</param>
+sealed record Blow(Arm Draw, Arm Land, Arm End, float Twist, float Step = 0.22f, float Dip = 0.04f, float Leap = 0,
+    bool Spins = false, bool Stops = false);
+
+/// <summary>How people stand, run and fight with one kind of weapon.</summary>
+sealed record Style(Pose Guard, Blow[] Blows)
+{
+    /// <summary>Blows of the other hand are drawn as mirror images.</summary>
+    public bool IsAlternating { get; init; }
+
+    /// <summary>Where the free hand goes while the other one strikes.</summary>
+    public Arm Balance { get; init; } = new() { Hand = new(0.26f, -0.16f, -0.16f), Point = new(0.2f, 0.7f, 0.6f), Fist = 0.5f };
+
+    static Arm At(float outwards, float up, float ahead, float pointOut, float pointUp, float pointAhead, float elbow = 0) =>
+        new() { Hand = new(outwards, up, ahead), Point = new(pointOut, pointUp, pointAhead), Elbow = elbow, Fist = 1 };
+
+    static readonly Blow
+        down = new(At(0.12f, 0.27f, -0.06f, 0.25f, 0.55f, -0.70f), At(-0.06f, -0.04f, 0.48f, -0.15f, 0.10f, 1),
+            At(-0.28f, -0.36f, 0.22f, -0.75f, -0.50f, 0.35f), 32),
+        back = new(At(-0.38f, -0.04f, 0.20f, -0.85f, 0.25f, -0.30f), At(0.02f, -0.08f, 0.50f, 0.10f, 0.05f, 1),
+            At(0.40f, -0.04f, 0.12f, 0.95f, 0.15f, -0.05f), -32),
+        thrust = new(At(0.10f, -0.24f, -0.08f, -0.30f, 0.05f, 0.95f), At(0.02f, -0.04f, 0.52f, 0.36f, 0.02f, 0.93f),
+            At(0.02f, -0.06f, 0.50f, 0.36f, 0.02f, 0.93f), 36, Step: 0.36f, Dip: 0.10f, Stops: true),
+        rise = new(At(0.12f, -0.44f, -0.14f, 0.35f, -0.75f, -0.40f), At(0.00f, -0.02f, 0.49f, 0.05f, 0.35f, 0.95f),
+            At(0.08f, 0.40f, 0.14f, 0.20f, 0.95f, -0.20f), 24, Dip: 0.01f),
+        over = new(At(-0.04f, 0.42f, -0.06f, 0, 0.40f, -0.90f), At(-0.10f, -0.08f, 0.49f, -0.05f, 0.05f, 1),
+            At(-0.10f, -0.38f, 0.30f, -0.05f, -0.50f, 0.80f), 10, Step: 0.30f, Dip: 0.12f),
+        spin = new(At(0.42f, -0.06f, -0.05f, 0.85f, 0.10f, -0.50f), At(0.02f, -0.12f, 0.50f, 0.20f, 0, 1),
+            At(-0.36f, -0.12f, 0.24f, -0.95f, 0, 0.20f), 38, Dip: 0.08f, Leap: 0.14f, Spins: true),
+        slam = over with { Leap = 0.55f, Dip = 0.24f, Step = 0.30f };
+
+    /// <summary>With the right foot ahead and the left hip turned away from harm.</summary>
+    static readonly Pose rightAhead = new()
+    {
+        Hips = new(0, -0.075f, 0), HipTurn = new(2, 22, 0), Waist = new(4, -8, 0), Look = new(2, 0, 0),
+        RightLeg = new() { Foot = new(0.02f, 0, 0.22f), Turn = 4 }, LeftLeg = new() { Foot = new(0.06f, 0, -0.24f), Turn = 38 },
+    };
+
+    public static Style Of(WeaponKind kind) => kind switch
+    {
+        WeaponKind.Sword => new(rightAhead with
+        {
+            Right = At(-0.02f, -0.24f, 0.32f, -0.02f, 0.42f, 0.90f),
+            Left = new() { Hand = new(-0.06f, -0.17f, 0.24f), Point = new(-0.25f, 0.95f, 0.20f), Fist = 0.55f },
+        }, [thrust, down, back, rise, spin, slam]),
+
+        WeaponKind.Sabre => new(rightAhead with
+        {
+            Right = At(0.14f, -0.34f, 0.10f, -0.12f, 0.25f, 0.95f),
+            Left = new() { Hand = new(-0.06f, -0.08f, 0.36f), Point = new(-0.15f, 0.95f, 0.05f), Fist = 0.05f },
+        }, [down, back, over, rise, spin, slam]),
+
+        WeaponKind.Gauntlets => new(rightAhead.Mirrored with
+        {
+            Right = At(-0.05f, -0.16f, 0.22f, -0.35f, 0.85f, 0.35f), Left = At(-0.08f, -0.06f, 0.36f, -0.35f, 0.85f, 0.40f),
+        }, [
+            new(At(0.10f, -0.26f, -0.06f, -0.30f, 0.80f, 0.40f), At(-0.16f, -0.02f, 0.52f, -0.70f, 0.50f, 0.20f),
+                At(-0.16f, -0.04f, 0.48f, -0.70f, 0.50f, 0.20f), 38, Stops: true),
+            new(At(0.16f, -0.42f, 0.02f, 0.10f, 0.30f, 0.95f), At(-0.12f, 0.08f, 0.44f, 0.10f, 0.90f, -0.20f),
+                At(-0.10f, 0.28f, 0.34f, 0.10f, 0.90f, -0.40f), 34, Dip: -0.02f),
+        ]) { IsAlternating = true, Balance = At(0.06f, -0.22f, 0.10f, -0.30f, 0.85f, 0.30f) },
+
+        WeaponKind.TwinBlades => new(rightAhead with
+        {
+            Right = At(0.00f, -0.22f, 0.32f, -0.20f, 0.55f, 0.80f), Left = At(0.02f, -0.16f, 0.24f, -0.35f, 0.70f, 0.60f),
+        }, [down, back, down, rise, spin, slam]) { IsAlternating = true,
+            Balance = At(0.30f, -0.10f, 0.00f, 0.60f, 0.70f, 0.00f) },
+
+        WeaponKind.GreatSabre =>
+            new(rightAhead with { Right = At(-0.14f, -0.26f, 0.32f, 0.05f, 0.45f, 0.85f), Grip = 1, GripAt = -0.16f },
+                TwoHanded([down, over, back, rise, spin, slam])),
+
+        WeaponKind.Glaive => new(rightAhead with { Right = At(-0.02f, -0.18f, 0.34f, 0.35f, 0.75f, 0.55f), Grip = 1,
+            GripAt = -0.24f }, TwoHanded([back, down, over, rise, spin, slam])),
+
+        WeaponKind.Spear => new(rightAhead.Mirrored with
+        {
+            HipTurn = new(2, -30, 0), Waist = new(4, -10, 0), Right = At(0.04f, -0.34f, -0.04f, -0.52f, 0.06f, 0.85f),
+            Grip = 1, GripAt = 0.46f,
+        }, [
+            new(At(0.10f, -0.32f, -0.16f, -0.85f, 0.05f, 0.53f), At(-0.16f, -0.22f, 0.26f, -0.64f, 0.24f, 0.76f),
+                At(-0.14f, -0.23f, 0.22f, -0.64f, 0.24f, 0.76f), 16, Step: 0.36f, Dip: 0.10f, Stops: true),
+            new(At(0.14f, 0.10f, -0.10f, -0.10f, 0.70f, 0.10f), At(-0.08f, -0.22f, 0.20f, -0.30f, 0.05f, 0.95f),
+                At(-0.20f, -0.34f, 0.14f, -0.70f, -0.25f, 0.65f), 24),
+            new(At(-0.10f, -0.30f, 0.22f, -0.90f, -0.10f, 0.30f), At(0.06f, -0.26f, 0.10f, -0.30f, 0.05f, 0.95f),
+                At(0.12f, -0.22f, -0.02f, 0.30f, 0.25f, 0.90f), -26),
+        ]),
+
+        WeaponKind.Lute => Playing(new() { IsAway = 1, At = new(0.14f, -0.14f, 0.25f),
+            Tip = new(-0.72f, -0.69f, 0.06f), Edge = new(-0.69f, 0.72f, 0) },
+            new() { Hand = new(-0.05f, -0.18f, 0.20f), Point = new(-0.10f, 0.90f, 0.20f), Fist = 0.75f, Elbow = 10 },
+            strings: new(0.02f, -0.42f, 0.29f)),
+
+        _ => Playing(new() { IsAway = 1, At = new(0.24f, -0.34f, 0.27f), Tip = new(-1, 0, 0), Edge = new(0, 0.10f, -1) },
+            new() { Hand = new(0.02f, -0.40f, 0.18f), Point = new(0.30f, 0.10f, 0.90f), Fist = 0.35f },
+            strings: new(0.02f, -0.26f, 0.30f)),
+    };
+
+    /// <summary>Both fists meet before the chest.</summary>
+    static Blow[] TwoHanded(Blow[] blows) =>
+        [.. blows.Select(blow => blow with { Draw = Inward(blow.Draw), Land = Inward(blow.Land), End = Inward(blow.End) })];
+
+    static Arm Inward(Arm arm) => arm with { Hand = arm.Hand * 0.92f - new Vector3(0.07f, 0, 0) };
+
+    /// <summary>An instrument before the body: the left hand carries it, the right one tears at the strings.</summary>
+    static Style Playing(Held instrument, Arm left, Vector3 strings)
+    {
+        Arm Pluck(float outwards, float up, float ahead) =>
+            new() { Hand = strings + new Vector3(outwards, up, ahead), Point = new(-0.80f, 0.50f, 0.25f),
+                Fist = 0.45f, Elbow = 12 };
+        var rest = Pluck(0, 0.02f, 0);
+        return new(rightAhead with { Weapon = instrument, Left = left, Right = rest, Hips = new(0, -0.05f, 0) },
+        [
+            new(Pluck(-0.06f, 0.10f, 0.03f), Pluck(0.06f, -0.03f, 0.02f), Pluck(0.24f, 0.06f, 0.06f), -20),
+            new(Pluck(0.12f, -0.02f, 0.02f), Pluck(-0.04f, 0.04f, 0.02f), Pluck(0.16f, 0.34f, 0.02f), 24),
+            new(Pluck(0.20f, 0.30f, -0.06f), Pluck(0.02f, 0, 0.02f), Pluck(0.34f, 0.10f, -0.02f), -34, Step: 0.30f, Dip: 0.10f),
+            new(Pluck(0.20f, 0.30f, -0.06f), Pluck(0.02f, 0, 0.02f), Pluck(0.34f, 0.16f, -0.02f), 26, Dip: 0.10f, Leap: 0.14f, Spins: true),
+        ]) { Balance = left };
+    }
+}

@@ -1,0 +1,161 @@
+using SkiaSharp;
+using Vantor.ContentArt.Modelling;
+using Vantor.Engine;
+
+namespace Vantor.ContentArt.People;
+
+/// <summary>
+/// The three peoples, each as skeleton, hair, faces, clothes and weapons that the game puts together. All parts of a
+/// bundle are painted with one picture, so that a crowd needs few materials.
+/// </summary>
+public sealed class PeopleModels : Recipe
+{
+    internal const string Picture = "People.png";
+
+    /// <summary>The part numbers in the names of models.</summary>
+    const int Skeleton = 0, HairPart = 1, FacePart = 2, BodyPart = 3, LegsPart = 4, WeaponPart = 5, CapePart = 10,
+        HatPart = 15, CostumePart = 16;
+
+    internal static readonly Surface surface = new("People") { Texture = Picture };
+
+    /// <summary>The clothes that outcasts wear in colours of their own.</summary>
+    static readonly int[] outcastClothes = [0, 1, 5, 14], outcastHats = [1, 4];
+
+    public override IEnumerable<string> Sources => ["src/ContentArt/Modelling", "src/ContentArt/People"];
+
+    public override void Make(ContentOutput output)
+    {
+        var work = new List<Action>();
+        for (var tribe = 1; tribe <= 3; tribe++)
+            for (var gender = 1; gender <= 2; gender++) AddPeople(work, output, tribe, gender);
+        work.Add(() => AddGameMaster(output));
+        Parallel.ForEach(work, make => make());
+    }
+
+    internal static Color Skin(Figure figure) => Dyes.Hex(figure.IsWoman ? "E8BFA0" : "D9A583");
+
+    internal static byte[] Paint(Figure figure)
+    {
+        var skin = Skin(figure).Packed;
+        return PatternPainter.Paint(figure.IsWoman, new((byte)skin, (byte)(skin >> 8), (byte)(skin >> 16)));
+    }
+
+    internal static void AddPeople(List<Action> work, ContentOutput output, int tribe, int gender)
+    {
+        var figure = gender == 2 ? Figure.Woman : Figure.Man;
+        var (tailor, head, skin, dyes) = (new Tailor(figure), new Head(figure), Skin(figure), Dyes.Of(tribe));
+        var hat = new Hat(figure, head);
+        var bundle = $"c_{tribe:D3}_{gender:D3}_skin";
+
+        work.Add(() => output.Add(bundle, Picture, Paint(figure)));
+        work.Add(() => Write(Skeleton, 0, SkeletonOf(figure, tribe)));
+        for (var style = 1; style <= 7; style++) Add(HairPart, style, number => new Hair(figure, head).Make(number, dyes));
+        for (var face = 1; face <= 3; face++) Add(FacePart, face, number => head.Build(number, skin));
+        foreach (var robe in Robe.All) Add(BodyPart, robe.Number, _ => robe.Make(tailor, dyes, skin));
+        foreach (var legwear in Legwear.All) Add(LegsPart, legwear.Number, _ => legwear.Make(tailor, dyes, skin));
+        foreach (var cape in Cape.All) Add(CapePart, cape.Number, _ => cape.Make(tailor, dyes));
+        foreach (var costume in Costume.All)
+            Add(CostumePart, costume.Number, _ => costume.Robe.Make(tailor, dyes, skin)
+                .Add(costume.Legwear.Make(tailor, dyes, skin))
+                .Add(costume.Hat == 0 ? new() : hat.Hair(costume.Hat, dyes).Add(hat.Make(costume.Hat, dyes))));
+        foreach (var number in Hat.Numbers) work.Add(() => Write(HatPart, number, HatOf(figure, hat, number, dyes)));
+        for (var kind = 1; kind <= 3; kind++)
+        {
+            var weapon = new Weapon(figure, tribe, kind);
+            foreach (var (grade, number) in Weapon.Numbers(tribe, kind).Index())
+                work.Add(() => Write(WeaponPart + weapon.Place - 1, number, WeaponOf(figure, weapon, grade, dyes)));
+        }
+        AddOutcasts(work, output, tribe, gender);
+        work.Add(() => output.Add("2019_09_chuseok", $"C{tribe:D3}_{gender:D3}_017_004_deungjangsig_04.prefab.glb",
+            File(figure, new ModelNode("Moon"), ("Moon", HarvestMoon(figure, dyes)))));
+
+        void Add(int part, int number, Func<int, MeshSketch> make) =>
+            work.Add(() => Write(part, number, File(figure, new ModelNode("Part"), ("Mesh", make(number)))));
+
+        void Write(int part, int number, byte[] file) =>
+            output.Add(bundle, $"C_{tribe:D3}_{gender:D3}_{part:D3}_{number:D3}.prefab.glb", file);
+    }
+
+    static void AddOutcasts(List<Action> work, ContentOutput output, int tribe, int gender)
+    {
+        var figure = gender == 2 ? Figure.Woman : Figure.Man;
+        var (tailor, skin, dyes) = (new Tailor(figure), Skin(figure), Dyes.Of(Dyes.Outcasts));
+        var hat = new Hat(figure, new Head(figure));
+        var bundle = $"c_{tribe:D3}_{gender:D3}_001_skin";
+        work.Add(() => output.Add(bundle, Picture, Paint(figure)));
+        foreach (var number in outcastClothes)
+        {
+            var robe = Robe.All.First(robe => robe.Number == number);
+            var legwear = Legwear.All.First(legwear => legwear.Number == number);
+            work.Add(() => Write(BodyPart, number, File(figure, new("Part"), ("Mesh", robe.Make(tailor, dyes, skin)))));
+            work.Add(() => Write(LegsPart, number, File(figure, new("Part"), ("Mesh", legwear.Make(tailor, dyes, skin)))));
+        }
+        foreach (var number in outcastHats) work.Add(() => Write(HatPart, number, HatOf(figure, hat, number, dyes)));
+
+        void Write(int part, int number, byte[] file) =>
+            output.Add(bundle, $"C_{tribe:D3}_{gender:D3}_001_{part:D3}_{number:D3}.prefab.glb", file);
+    }
+
+    /// <summary>The bones with the points where weapons glow; which of them each weapon uses, its people decides.</summary>
+    static byte[] SkeletonOf(Figure figure, int tribe)
+    {
+        var bones = figure.Rig.Build();
+        ModelNode Bone(string name) => bones[figure.Rig[name]];
+        ModelNode[] glows = [.. Enumerable.Range(1, tribe == 2 ? 4 : 2).Select(number => new ModelNode($"Glow {number}"))];
+        Bone("R Weapon").Add([glows[0]]);
+        Bone(tribe switch { 1 => "R Hand", 2 => "L Weapon", _ => "R Weapon" }).Add([glows[1]]);
+        Bone("R Weapon").Add(glows[2..]);
+
+        return GltfFile.Write(new ModelNode("Skeleton") { Attributes = { ["With"] = "ClipPlayer" } }.Add([bones[0]]));
+    }
+
+    static byte[] WeaponOf(Figure figure, Weapon weapon, int grade, Dyes dyes) =>
+        File(figure, new ModelNode("Weapon").Add(weapon.Glows()), ("Mesh", weapon.Make(grade, dyes)));
+
+    static byte[] HatOf(Figure figure, Hat hat, int number, Dyes dyes)
+    {
+        var root = new ModelNode("Hat");
+        if (number == Hat.Lantern)
+            root.Add("Lantern", Hat.LanternLight(dyes).Cover(surface));
+        return File(figure, root, ("Hat", hat.Make(number, dyes)), ("Hair", hat.Hair(number, dyes)));
+    }
+
+    /// <summary>The full moon that people carry on their backs at harvest time.</summary>
+    static MeshSketch HarvestMoon(Figure figure, Dyes dyes)
+    {
+        var middle = figure.Front(0, 1.42f, 0.10f, isBack: true);
+        var moon = MeshSketch.Lathe([new(0.30f, 0), new(0.30f, 0.014f), new(0.26f, 0.022f), new(0.25f, 0.016f),
+            new(0, 0.020f)], 20).Turn(Vector3.UnitX, 90).Wear(Pattern.Metal, dyes[Dye.Gold]);
+        foreach (var (x, y, size) in new[] { (0.07f, 0.06f, 0.07f), (-0.09f, -0.02f, 0.055f), (0.03f, -0.11f, 0.045f) })
+            foreach (var z in new[] { 0.019f, -0.002f })
+                moon.Add(MeshSketch.Sphere(1, 8, 4).Scale(size, size * 0.55f, 0.004f).Move(x, y, z)
+                    .Wear(Pattern.Fur, dyes[Dye.White]));
+        return moon.Move(middle).Bind(figure.Rig["Chest"]);
+    }
+
+    static void AddGameMaster(ContentOutput output)
+    {
+        const string Bundle = "c_rovudaraz";
+        var figure = Figure.Man;
+        var (tailor, head, skin, dyes) = (new Tailor(figure), new Head(figure), Skin(figure), Dyes.Of(1));
+        var dress = Costume.All.First(costume => costume.Number == 6);
+        var hat = new Hat(figure, head);
+        output.Add(Bundle, Picture, Paint(figure));
+        output.Add(Bundle, "C_rovudaraz_000.glb", SkeletonOf(figure, tribe: 1));
+        output.Add(Bundle, "C_rovudaraz_001.glb",
+            File(figure, new ModelNode("GameMaster"), ("Mesh", head.Build(3, skin).Add(hat.Hair(3, dyes))
+            .Add(dress.Robe.Make(tailor, dyes, skin)).Add(dress.Legwear.Make(tailor, dyes, skin))
+            .Add(Cape.All[10].Make(tailor, dyes)))));
+    }
+
+    /// <summary>A part with its own copy of the bones it needs, so that it can also be shown alone.</summary>
+    static byte[] File(Figure figure, ModelNode root, params ReadOnlySpan<(string Name, MeshSketch Mesh)> meshes)
+    {
+        var sketches = new MeshSketch[meshes.Length];
+        for (var i = 0; i < meshes.Length; i++) sketches[i] = meshes[i].Mesh.Cover(surface).Occlude(0.22f);
+        var bones = figure.Rig.BuildFor(sketches);
+        for (var i = 0; i < meshes.Length; i++) root.Add([new(meshes[i].Name) { Mesh = sketches[i].Simplify(), Bones = bones }]);
+        root.Attributes["With"] = "ClipPlayer";
+        return GltfFile.Write(root.Add([bones[0]]));
+    }
+}

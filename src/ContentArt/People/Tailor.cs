@@ -1,0 +1,161 @@
+using Vantor.ContentArt.Modelling;
+using Vantor.Engine;
+
+namespace Vantor.ContentArt.People;
+
+/// <summary>Cuts the pieces that clothes are made of so that they fit a figure and follow its bones.</summary>
+sealed class Tailor(Figure figure)
+{
+    public Figure Figure => figure;
+
+    /// <summary>A closed layer around the trunk between two of the man's heights.</summary>
+    public MeshSketch Trunk(float from, float to, Func<float, float> above, int rings, int points = 14) => MeshSketch.Loft(
+        [.. Enumerable.Range(0, rings).Select(ring =>
+        {
+            var height = from + (to - from) * ring / (rings - 1);
+            return figure.TrunkRing(height, above(height), points);
+        })], startCap: false, endCap: false).Smooth(80).Bind(figure.TrunkShares);
+
+    /// <summary>
+    /// A flat band that lies on the chest or the back, through points given by their distance from the middle line, their
+    /// height and their distance from the skin.
+    /// </summary>
+    public MeshSketch Band(float width, float thickness, bool isBack, params ReadOnlySpan<Vector3> through)
+    {
+        var path = Curve(through, steps: 3);
+        var rings = new Vector3[path.Count][];
+        for (var i = 0; i < path.Count; i++)
+        {
+            var (x, height, above) = (path[i].X, path[i].Y, path[i].Z);
+            var point = On(path[i]);
+            var side = figure.Front(x + 0.004f, height, above, isBack) - figure.Front(x - 0.004f, height, above, isBack);
+            var rise = figure.Front(x, height + 0.004f, above, isBack) - figure.Front(x, height - 0.004f, above, isBack);
+            var outwards = Vector3.Cross(side, rise).Normalized() * (isBack ? -1 : 1);
+            var aside = Vector3.Cross(outwards,
+                (On(path[Math.Min(i + 1, path.Count - 1)]) - On(path[Math.Max(i - 1, 0)])).Normalized()) * (width / 2);
+            rings[i] = [point + aside - outwards * thickness, point + aside, point - aside, point - aside - outwards * thickness];
+        }
+        return MeshSketch.Loft(rings, startCap: false, endCap: false, isClosed: false).Smooth(60).Bind(figure.TrunkShares);
+
+        Vector3 On(Vector3 place) => figure.Front(place.X, place.Y, place.Z, isBack);
+    }
+
+    /// <summary>A piece that lies on the chest between edges given as (height, half width), from the lowest up.</summary>
+    public MeshSketch Patch(float above, params ReadOnlySpan<(float Height, float HalfWidth)> edges)
+    {
+        var rings = new List<Vector3[]>();
+        foreach (var (height, half) in edges)
+            rings.Add([.. new[] { -1f, 0, 1 }.Select(side => figure.Front(side * half, height, above))]);
+        return MeshSketch.Loft(rings, startCap: false, endCap: false, isClosed: false).Smooth(80).Bind(figure.TrunkShares);
+    }
+
+    /// <summary>Points on a smooth curve through the given ones.</summary>
+    public static List<Vector3> Curve(ReadOnlySpan<Vector3> through, int steps)
+    {
+        var curve = new List<Vector3>();
+        for (var i = 0; i + 1 < through.Length; i++)
+        {
+            var (a, b, c, d) = (through[Math.Max(i - 1, 0)], through[i], through[i + 1],
+                through[Math.Min(i + 2, through.Length - 1)]);
+            for (var step = 0; step < steps; step++)
+            {
+                var t = (float)step / steps;
+                curve.Add(0.5f * (2 * b + (c - a) * t + (2 * a - 5 * b + 4 * c - d) * t * t
+                    + (3 * b - a - 3 * c + d) * t * t * t));
+            }
+        }
+        curve.Add(through[^1]);
+        return curve;
+    }
+
+    /// <summary>
+    /// A tube around the resting left arm, and the same around the right one. Each cut tells how far it lies from the
+    /// shoulder, its radius, and how far it hangs down below the arm.
+    /// </summary>
+    public MeshSketch Sleeves(int points, params ReadOnlySpan<(float Along, float Radius, float Hang)> profile)
+    {
+        var shoulder = figure.Rig.Joint("L UpperArm");
+        var below = -Vector3.Cross(Vector3.UnitZ, Figure.ArmDirection);
+        var rings = new List<Vector3[]>();
+        foreach (var (along, radius, hang) in profile)
+        {
+            // Inside the shoulder the sleeve turns level, towards the collar bone.
+            var center = along < 0 ? shoulder + new Vector3(along, along * 0.10f, 0) : shoulder + Figure.ArmDirection * along;
+            var down = along < 0 ? -Vector3.UnitY : below;
+            rings.Add([.. Enumerable.Range(0, points).Select(point =>
+            {
+                var (sin, cos) = MathF.SinCos(point * 2 * MathF.PI / points);
+                var reach = cos > 0 ? radius + hang * cos : radius;
+                return center + down * (cos * reach) - Vector3.UnitZ * (sin * radius);
+            })]);
+        }
+        return MeshSketch.Loft(rings, startCap: false, endCap: false).Smooth(80).Double().Bind(figure.ArmShares);
+    }
+
+    /// <summary>
+    /// Cloth that hangs from the hips between two of the man's heights. It covers a part of the way round, from 0 at the
+    /// spine over the right side and 0.5 at the front; the flare is how much a metre of cloth widens.
+    /// </summary>
+    public MeshSketch Skirt(float fromRound, float toRound, float top, float hem, float above, float flare, int points, int rings)
+    {
+        const float Hips = 0.93f;
+        var loft = new List<Vector3[]>();
+        for (var ring = 0; ring < rings; ring++)
+        {
+            var height = hem + (top - hem) * ring / (rings - 1);
+            var fall = Math.Max(Hips + 0.05f - height, 0);
+            loft.Add([.. Enumerable.Range(0, points + 1).Select(point =>
+            {
+                var round = fromRound + (toRound - fromRound) * point / points;
+                return figure.Trunk(round, Math.Max(height, Hips), above + flare * fall) with { Y = figure.Height(height) };
+            })]);
+        }
+        return MeshSketch.Loft(loft, startCap: false, endCap: false, isClosed: false).Smooth(80).Bind(figure.SkirtShares);
+    }
+
+    /// <summary>A flat strip of cloth along a path, in the man's measures.</summary>
+    public MeshSketch Strip(IReadOnlyList<Vector3> path, float wide, float thick) =>
+        MeshSketch.Tube([.. path.Select(point => point with { Y = figure.Height(point.Y) })],
+            _ => new(wide / 2, thick / 2), 4, up: Vector3.UnitZ);
+
+    /// <summary>A tube around each leg, from the top down, through cuts at the man's heights.</summary>
+    public MeshSketch Legs(int points, params ReadOnlySpan<(float Height, float Wide, float Deep, float Ahead)> profile)
+    {
+        var rings = new List<Vector3[]>();
+        foreach (var (height, wide, deep, ahead) in profile)
+            rings.Insert(0, MeshSketch.Ring(LegAt(figure.Height(height)) + new Vector3(0, 0, ahead), wide, deep, points));
+        return MeshSketch.Loft(rings, startCap: false, endCap: false).Smooth(80).Double().Bind(figure.LegShares);
+    }
+
+    /// <summary>The middle of the left leg at a height.</summary>
+    public Vector3 LegAt(float height)
+    {
+        var (hip, knee, ankle) = (figure.Rig.Joint("L Thigh"), figure.Rig.Joint("L Calf"), figure.Rig.Joint("L Foot"));
+        return height > knee.Y
+            ? Vector3.Lerp(knee, hip, (height - knee.Y) / (hip.Y - knee.Y))
+            : Vector3.Lerp(ankle, knee, (height - ankle.Y) / (knee.Y - ankle.Y));
+    }
+
+    /// <summary>Soft shoes or the feet of boots, with a sole.</summary>
+    public MeshSketch Shoes(Pattern pattern, Color dye, Color sole)
+    {
+        var ankle = figure.Rig.Joint("L Foot");
+        var size = figure.IsWoman ? 0.90f : 1;
+        Vector3[] Cut(float z, float wide, float high, float lift = 0) => [.. new Vector2[]
+        {
+            new(-1, 0.25f), new(-0.92f, 0.62f), new(-0.55f, 0.95f), new(0, 1), new(0.55f, 0.95f), new(0.92f, 0.62f),
+            new(1, 0.25f), new(0, 0.25f),
+        }.Select(p => new Vector3(ankle.X + 0.006f + p.X * wide * size, lift + p.Y * high * size, ankle.Z + z * size))];
+        Vector3[] Sole(float z, float wide, float lift = 0) =>
+            [.. new Vector2[] { new(-1.04f, 0.004f), new(-1.04f, 0.022f), new(1.04f, 0.022f), new(1.04f, 0.004f) }
+            .Select(p => new Vector3(ankle.X + 0.006f + p.X * wide * size, lift + p.Y, ankle.Z + z * size))];
+
+        var upper = MeshSketch.Loft([Cut(-0.066f, 0.020f, 0.062f), Cut(-0.045f, 0.035f, 0.100f),
+            Cut(0.030f, 0.039f, 0.112f), Cut(0.085f, 0.044f, 0.074f),
+            Cut(0.150f, 0.046f, 0.054f), Cut(0.195f, 0.032f, 0.046f, 0.004f), Cut(0.215f, 0.010f, 0.036f, 0.010f)]);
+        var under = MeshSketch.Loft([Sole(-0.072f, 0.022f), Sole(-0.045f, 0.036f), Sole(0.085f, 0.045f),
+            Sole(0.155f, 0.046f), Sole(0.205f, 0.028f, 0.003f)]);
+        return upper.Smooth(70).Wear(pattern, dye).Add(under.Smooth(40).Wear(Pattern.Leather, sole)).Double()
+            .Bind(figure.LegShares);
+    }
+}

@@ -1,0 +1,113 @@
+using Vantor.ContentArt.Modelling;
+using static Vantor.ContentArt.People.Dye;
+
+namespace Vantor.ContentArt.People;
+
+enum WeaponKind { Sword, Sabre, Gauntlets, TwinBlades, GreatSabre, Lute, Glaive, Spear, Zither }
+
+/// <summary>
+/// The nine kinds of weapons, three for each people, in twelve grades from plain iron to gold and jade. They are built
+/// upright around the fist, their edge towards +z, and then laid into it.
+/// </summary>
+sealed class Weapon(Figure figure, int tribe, int kind)
+{
+    /// <summary>The dyes of each grade: blade, fittings and grip.</summary>
+    static readonly (Dye Blade, Dye Fitting, Dye Grip)[] grades =
+    [
+        (Iron, Iron, Leather), (Iron, Wood, Hemp), (Steel, Iron, Leather), (Steel, Iron, Black),
+        (Steel, Gold, Leather), (Steel, Gold, Tribe), (Iron, Gold, Red), (Steel, Jade, White),
+        (Light, Gold, Tribe), (Jade, Gold, Black), (Light, Jade, Deep), (Gold, Jade, Tribe),
+    ];
+
+    /// <summary>The model numbers of the grades; only the first people's gauntlets count differently.</summary>
+    public static int[] Numbers(int tribe, int kind) =>
+        tribe == 1 && kind == 3 ? [14, 15, 16, 17, 18, 21, 22, 23, 24, 25, 26, 27]
+            : [1, 5, 14, 16, 17, 21, 22, 23, 24, 25, 26, 27];
+
+    /// <summary>Which of its people's three weapons it is, from 1.</summary>
+    public int Place => kind;
+
+    public WeaponKind Kind { get; } = (WeaponKind)((tribe - 1) * 3 + kind - 1);
+
+    /// <summary>How far above the fist the glow of an improved weapon has its middle.</summary>
+    public float GlowHeight => Kind switch
+    {
+        WeaponKind.Sword or WeaponKind.Sabre => 0.42f,
+        WeaponKind.TwinBlades => 0.32f,
+        WeaponKind.GreatSabre => 0.60f,
+        WeaponKind.Glaive => 0.85f,
+        WeaponKind.Spear => 1.10f,
+        WeaponKind.Lute => 0.45f,
+        WeaponKind.Zither => 0.22f,
+        _ => 0,
+    };
+
+    public MeshSketch Make(int grade, Dyes dyes)
+    {
+        var (blade, fitting, grip) = grades[grade];
+        var forge = new Forge(dyes[blade], dyes[fitting], dyes[grip], dyes, grade);
+        return Kind switch
+        {
+            WeaponKind.Sword => Hold("R", forge.Sword()),
+            WeaponKind.Sabre => Hold("R", forge.Sabre()),
+            WeaponKind.TwinBlades => Hold("R", forge.ShortBlade()).Add(Hold("L", forge.ShortBlade())),
+            WeaponKind.GreatSabre => Hold("R", forge.GreatSabre()),
+            WeaponKind.Glaive => Hold("R", forge.Glaive()),
+            WeaponKind.Spear => Hold("R", forge.Spear()),
+            WeaponKind.Lute => Hold("R", forge.Lute()),
+            WeaponKind.Zither => Hold("R", forge.Zither()),
+            _ => Gauntlets(forge),
+        };
+    }
+
+    /// <summary>From the upright weapon to the resting fist: the edge lies ahead of the knuckles.</summary>
+    public Matrix4x4 InHand(string side)
+    {
+        var up = Figure.GripDirection;
+        var edge = Vector3.Normalize(Figure.ArmDirection - up * Vector3.Dot(up, Figure.ArmDirection));
+        var across = Vector3.Cross(up, edge);
+        var place = figure.Rig.Joint("L Weapon");
+        var left = new Matrix4x4(across.X, across.Y, across.Z, 0, up.X, up.Y, up.Z, 0, edge.X, edge.Y, edge.Z, 0,
+            place.X, place.Y, place.Z, 1);
+        return side == "L" ? left : Matrix4x4.CreateScale(-1, 1, 1) * left * Matrix4x4.CreateScale(-1, 1, 1);
+    }
+
+    /// <summary>The points where the glow of an improved weapon hangs, as the bones that hold it see them.</summary>
+    public IEnumerable<ModelNode> Glows()
+    {
+        var sides = Kind switch { WeaponKind.TwinBlades => ["R", "L"], WeaponKind.Lute => ["R", "R"], _ => new[] { "R" } };
+        for (var i = 0; i < sides.Length; i++)
+        {
+            var height = GlowHeight - i * (Kind == WeaponKind.Lute ? 0.4f : 0);
+            Matrix4x4.Decompose(Matrix4x4.CreateTranslation(0, height, 0) * InHand(sides[i]), out _, out var turn, out var place);
+            var bone = sides[i] + (Kind == WeaponKind.Gauntlets ? " Hand" : " Weapon");
+            yield return new($"Glow {i + 1}") { Position = place - figure.Rig.Joint(bone), Rotation = turn };
+        }
+    }
+
+    MeshSketch Hold(string side, MeshSketch weapon) => weapon.Transform(InHand(side)).Bind(figure.Rig[side + " Weapon"]);
+
+    /// <summary>Bronze sleeves whose knuckles carry the jade that their wearer throws.</summary>
+    MeshSketch Gauntlets(Forge forge)
+    {
+        var tailor = new Tailor(figure);
+        var (elbow, wrist) = (figure.UpperArm, figure.UpperArm + figure.Forearm);
+        var guard = tailor.Sleeves(8, (elbow + 0.075f, 0.056f, 0), (elbow + 0.09f, 0.050f, 0),
+            (wrist - 0.03f, 0.038f, 0), (wrist, 0.041f, 0)).Line().Wear(Pattern.Metal, forge.Fitting);
+        var back = figure.Rig.Joint("L Hand") - Figure.PalmDirection * 0.026f;
+        var hand = figure.Rig["L Hand"];
+        var plate = MeshSketch.Sphere(1, 8, 4).Scale(0.040f, 0.012f, 0.046f).Wear(Pattern.Metal, forge.Fitting)
+            .Add(MeshSketch.Sphere(0.021f, 8, 5).Move(0, 0.012f, 0).Wear(Pattern.Jade, forge.Jade))
+            .Transform(Lying(back + Figure.ArmDirection * 0.055f));
+        var right = figure.Rig["R Hand"];
+        return guard.Add(plate.Copy().Bind(hand)).Add(plate.Mirror().Bind(right));
+    }
+
+    static Matrix4x4 Lying(Vector3 place)
+    {
+        var (up, along) = (-Figure.PalmDirection, Figure.ArmDirection);
+        var across = Vector3.Cross(up, along);
+        return new(across.X, across.Y, across.Z, 0, up.X, up.Y, up.Z, 0, along.X, along.Y, along.Z, 0, place.X,
+            place.Y, place.Z, 1);
+    }
+}

@@ -1,0 +1,49 @@
+namespace Vantor.ContentArt.Places;
+
+/// <summary>What hangs in the air: smoke, steam over hot water, and leaves that the wind takes.</summary>
+sealed partial class Canyon
+{
+    void AddAir()
+    {
+        place.Layout("Smoke", """
+            <ParticleSystem Turn="-90 0 0" Rate="4" StartsFull="True" Radius="0.4" Angle="7" Life="8 11" Speed="1.1 1.7"
+                Size="2.6 4" Unrest="0.25" ParticleSystem.Turn="0 360" Spin="-14 14" StartColor="8B7B72FF">
+              <ParticleSystem.ColorOverLife>
+                <ColorKey At="0" Color="FFFFFF00"/>
+                <ColorKey At="0.12" Color="FFFFFF44"/>
+                <ColorKey At="1" Color="FFFFFF00"/>
+              </ParticleSystem.ColorOverLife>
+              <ParticleSystem.SizeOverLife>
+                <SizeKey At="0" Size="0.35"/>
+                <SizeKey At="1" Size="1.6"/>
+              </ParticleSystem.SizeOverLife>
+            </ParticleSystem>
+            """);
+        place.Layout("Steam", """
+            <ParticleSystem Turn="-90 0 0" Rate="3" StartsFull="True" Shape="Box" BoxSize="15 15 0.3" Life="4 7"
+                Speed="0.3 0.8" Size="3 6" ParticleSystem.Turn="0 360" Spin="-9 9" StartColor="F6ECE0FF">
+              <ParticleSystem.ColorOverLife>
+                <ColorKey At="0" Color="FFFFFF00"/>
+                <ColorKey At="0.35" Color="FFFFFF3C"/>
+                <ColorKey At="1" Color="FFFFFF00"/>
+              </ParticleSystem.ColorOverLife>
+            </ParticleSystem>
+            """);
+        place.Layout("Leaves", """
+            <ParticleSystem Material="Petal.mat" Rate="5" StartsFull="True" Shape="Box" BoxSize="34 30 1" Life="9 13"
+                Speed="0.3 0.6" Unrest="0.8" Facing="Tumbling" Size="0.1 0.17" Spin="-160 160" StartColor="E2853CFF"/>
+            """);
+        place.Layout("Embers", """
+            <ParticleSystem Turn="-90 0 0" Rate="9" StartsFull="True" Shape="Box" BoxSize="34 34 0.3" Life="3 6"
+                Speed="0.4 1.2" Unrest="1" Size="0.04 0.08" StartColor="FF9C52FF"/>
+            """);
+        foreach (var (x, z) in new[] { (150f, -122f), (196, -124), (132, -152), (176, -96) })
+        {
+            place.Put("Embers", land.On(new(x, z)));
+            AddSmoke(new(x, z), 0.1f);
+        }
+        foreach (var (middle, _, height) in pools) place.Put("Steam", new(middle.X, height + 0.3f, middle.Y));
+        foreach (var (x, z) in new[] { (0f, 146f), (-20, 40), (40, 60) })
+            place.Put("Leaves", land.On(new(x, z)) + new Vector3(0, 7, 0), new Vector3(90, 0, 0));
+    }
+}

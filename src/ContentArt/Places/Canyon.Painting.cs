@@ -1,0 +1,73 @@
+using Vantor.Engine;
+
+namespace Vantor.ContentArt.Places;
+
+/// <summary>The colours of the ground.</summary>
+sealed partial class Canyon
+{
+    static readonly Color
+        dust = new(0.68f, 0.55f, 0.42f), redEarth = new(0.60f, 0.42f, 0.33f), dryGrass = new(0.59f, 0.54f, 0.37f),
+        trodden = new(0.74f, 0.63f, 0.50f), clay = new(0.50f, 0.34f, 0.26f), sand = new(0.74f, 0.64f, 0.50f),
+        ash = new(0.53f, 0.48f, 0.45f), soot = new(0.32f, 0.28f, 0.27f), sinter = new(0.86f, 0.80f, 0.69f),
+        iron = new(0.78f, 0.56f, 0.32f),
+        slabs = new(0.54f, 0.47f, 0.42f), kerb = new(0.64f, 0.56f, 0.49f);
+
+    /// <summary>The shades of the rock's beds, from the lowest up, and how thick each is in metres.</summary>
+    static readonly (float Thickness, Color Color)[] shades =
+    [
+        (5.5f, new(0.62f, 0.40f, 0.31f)), (1.6f, new(0.77f, 0.59f, 0.46f)), (4, new(0.68f, 0.44f, 0.34f)),
+        (1.2f, new(0.48f, 0.29f, 0.24f)), (3.4f, new(0.72f, 0.50f, 0.38f)), (2.2f, new(0.82f, 0.68f, 0.53f)),
+        (4.6f, new(0.64f, 0.39f, 0.30f)), (1.4f, new(0.50f, 0.31f, 0.26f)), (3, new(0.75f, 0.55f, 0.42f)),
+    ];
+
+    static readonly float cycle = shades.Sum(static shade => shade.Thickness);
+
+    /// <summary>The river carries the earth of the whole land; springs are clear.</summary>
+    protected override Color WaterTint(Vector2 point) => toRiver.At(point) < 25 ? new(1, 0.62f, 0.44f) : Color.White;
+
+    protected override bool IsBridged(Vector2 point) => toRoad.At(point) < -1;
+
+    protected override Color Ground(Vector2 point)
+    {
+        var height = land.At(point);
+        var steepness = 1 - land.Normal(point).Y;
+        var patches = noise.Cloud(point.X / 34, point.Y / 34 + 50, 4);
+        var small = noise.Cloud(point.X / 7, point.Y / 7 + 20, 3);
+
+        var color = Color.Lerp(dust, patches > 0 ? dryGrass : redEarth,
+            Math.Clamp(Math.Abs(patches) * 1.9f + small * 0.4f, 0, 1));
+        color = Color.Lerp(color, Color.Lerp(ash, soot, Ease.Step(-0.2f, 0.6f, patches + small)),
+            Ease.Step(4, -16, ashes.Distance(point) + 9 * small) * Ease.Step(40, 20, height));
+        color = Color.Lerp(color, trodden, Ease.Step(0.8f, -1, toRoad.At(point) + small * 1.2f));
+        color = Color.Lerp(color, sand, Ease.Step(8, 3, toRiver.At(point) + 2 * small));
+        color = Color.Lerp(color, clay, Ease.Step(2.6f, 0, toRiver.At(point) + small));
+        foreach (var (middle, radius) in pits)
+            color = Color.Lerp(color, clay,
+                Ease.Step(radius + 2, radius - 1, Vector2.Distance(point, middle) + 3 * small));
+        var toPool = pools.Min(pool => FromPool(pool, point));
+        color = Color.Lerp(color, sinter, Ease.Step(7, 1, toPool + 5 * small));
+        color = Color.Lerp(color, iron, 0.7f * Ease.Step(1.3f, 0.2f, MathF.Abs(toPool + 0.4f + small)));
+        color = Color.Lerp(color, Bed(height + 0.9f * noise.At(point.X / 30, point.Y / 30) + 0.5f * small),
+            Ease.Step(0.10f, 0.26f, steepness + small * 0.04f) * Ease.Step(1, 5, toPool));
+        color = Color.Lerp(color, dust, Ease.Step(34, 46, ToOpen(point)));       // nobody sees the tables from above
+
+        var inside = -Math.Min(square.Distance(point), Math.Min(stairs.Distance(point), terrace.Distance(point)));
+        if (point.Y > WallLine - 4) inside = Math.Max(inside, 6 - mainRoad.Nearest(point, 40).Distance);
+        var paved = Ease.Step(-0.15f, 0.15f, inside) * Ease.Step(0.3f, 0.15f, steepness);
+        return Color.Lerp(color, Color.Lerp(slabs, kerb, Ease.Step(0.8f, 0.6f, inside)), paved).WithAlpha(paved);
+    }
+
+    /// <summary>The shade of the rock at a height, with soft changes between the beds.</summary>
+    static Color Bed(float height)
+    {
+        const float Soft = 0.35f;
+        var rest = (height % cycle + cycle) % cycle;
+        for (var i = 0; ; i++)
+        {
+            if (rest < shades[i].Thickness)
+                return Color.Lerp(shades[i].Color, shades[(i + 1) % shades.Length].Color,
+                    Ease.Step(shades[i].Thickness - Soft, shades[i].Thickness, rest));
+            rest -= shades[i].Thickness;
+        }
+    }
+}

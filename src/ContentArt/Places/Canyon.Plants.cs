@@ -1,0 +1,99 @@
+using Vantor.ContentArt.Modelling;
+using Vantor.Engine;
+
+namespace Vantor.ContentArt.Places;
+
+/// <summary>Rock, trees and dry grass.</summary>
+sealed partial class Canyon
+{
+    void AddRocks()
+    {
+        const int Kinds = 5;
+        place.Model("Border").WithBorder(land, Cliffs);
+        place.Put("Border");
+        for (var kind = 0; kind < Kinds; kind++)
+            place.Model($"Mountain {kind + 1}", Rock.Mesa(kind * 3 + 1, 84, 34).Occlude(12, 0.4f, 24)).WithoutShadow();
+        Surround("Mountain", Kinds, beyond: 30, spacing: 70, chance, static _ => 0.85f);
+        Surround("Mountain", Kinds, beyond: 120, spacing: 96, chance, static _ => 1.5f);
+    }
+
+    void AddPlants()
+    {
+        for (var kind = 1; kind <= 3; kind++)
+        {
+            place.Model($"Pine {kind}", new Tree(kind + 3).Pine(7.5f + kind)).WithoutShadow();   // out of reach
+            var crown = new Tree(kind + 12).Round(Leaf.Foliage, 5.6f + kind, 5.6f + kind * 0.5f, Color.White);
+            AddTree($"Maple {kind}", crown, 0.7f);
+            AddTree($"Charred {kind}", new Tree(kind + 50).Charred(5 + kind), 0.6f);
+            place.Model($"Boulder {kind}", Rock.Boulder(kind).Paint(Bleach))
+                .WithBox(Solid.Obstacle, new(0, 0.4f, 0), new(1.5f, 1.5f, 1.5f));
+        }
+        AddTree("Ginkgo 1", new Tree(24).Round(Leaf.Blossom, 8.4f, 7, Color.White), 0.8f);
+        place.Model("Grass", Meadow.Tufts(1, Leaf.Grass, 9, 0.62f)).WithoutShadow();
+        place.Model("Reeds", Meadow.Tufts(3, Leaf.Reed, 5, 1.7f)).WithoutShadow();
+
+        place.Model("Planter", Furniture.TreeBed(3.4f).Occlude(1, 0.5f))
+            .WithBox(Solid.Obstacle, new(0, 0.3f, 0), new(6.2f, 1.2f, 6.2f));
+        Stand("Planter", new(0, 150));
+        Stand("Ginkgo 1", new(0, 150), scale: 1.25f, sunk: -0.4f, name: "Wood of the square");
+        (float X, float Z)[] maples =
+            [(-52, 140), (52, 138), (-50, 164), (52, 168), (-84, 132), (80, 168), (-34, 196), (34, 196)];
+        foreach (var (x, z) in maples)
+            Grow("Maple", new(x, z), 0.85f, 1.1f);
+
+        land.Scatter(12, chance, point => IsFree(point, 3) ? Grove(point) : 0,
+            point => Grow("Maple", point, 0.75f, 1.25f));
+        land.Scatter(14, chance, point => IsFree(point, 3) && ashes.Distance(point) < -4 ? 0.4f : 0,
+            point => Grow("Charred", point, 0.7f, 1.3f));
+        land.Scatter(13, chance, OnTheRock, point => Grow("Pine", point, 0.7f, 1.2f));
+        land.Scatter(26, chance, point => IsFree(point, 2) ? 0.5f : 0, AddStones);
+        land.Scatter(5, chance, point => IsFree(point, 0.5f) ? Grass(point) : 0, point => Lay("Grass", point, chance));
+        land.Scatter(3.4f, chance, Reeds, point => Lay("Reeds", point, chance));
+    }
+
+    /// <summary>No moss grows here: stones are pale above and red below.</summary>
+    static Color Bleach(Corner corner) =>
+        Color.Lerp(new(0.66f, 0.62f, 0.62f), Color.White, 0.5f + 0.5f * corner.Normal.Y);
+
+    void Grow(string tree, Vector2 point, float smallest, float largest) =>
+        Stand($"{tree} {chance.Next(3) + 1}", point, chance.Next(360),
+            smallest + (largest - smallest) * chance.NextSingle(),
+            name: tree == "Pine" || ToBay(point) < 0 ? $"Wood {tree}" : $"Tree {tree}");
+
+    void AddStones(Vector2 point)
+    {
+        for (var i = chance.Next(1, 4); i > 0; i--)
+        {
+            var spot = point + new Vector2(chance.NextSingle(), chance.NextSingle()) * 4;
+            var scale = 0.7f + 1.1f * chance.NextSingle() * chance.NextSingle();
+            if (IsFree(spot, 2)) Stand($"Boulder {chance.Next(3) + 1}", spot, chance.Next(360), scale, sunk: 0.2f);
+        }
+    }
+
+    /// <summary>Whether nothing is built, trodden or flooded within some metres, and no rock begins.</summary>
+    bool IsFree(Vector2 point, float distance) =>
+        ToOpen(point) < -distance && ToBay(point) > distance && toRoad.At(point) > distance * 0.6f
+        && land.At(point) > WaterHeight(point) + 0.5f && land.Normal(point).Y > 0.8f
+        && Array.TrueForAll(kilns, kiln => Vector2.Distance(point, new(kiln.X, kiln.Z)) > 9 + distance);
+
+    /// <summary>Maples stand together on the plain, fewer elsewhere and none in the ashes.</summary>
+    float Grove(Vector2 point) => ashes.Distance(point) < 0 ? 0
+        : Math.Clamp(0.18f + 0.9f * noise.Cloud(point.X / 36 + 7, point.Y / 36, 2), 0.04f, 0.6f);
+
+    /// <summary>Pines hold on to ledges and stand along the edges of the tables.</summary>
+    float OnTheRock(Vector2 point)
+    {
+        var away = ToOpen(point);
+        return away is > 6 and < 36 && land.Normal(point).Y > 0.85f && ToBay(point) > 16 ? 0.3f : 0;
+    }
+
+    float Grass(Vector2 point) => ashes.Distance(point) < 6 ? 0.03f
+        : 0.75f * Math.Clamp(0.4f + 0.9f * noise.Cloud(point.X / 12, point.Y / 12 + 80, 2), 0, 1);
+
+    float Reeds(Vector2 point)
+    {
+        var depth = RiverHeight - land.At(point);
+        return toRiver.At(point) < 6 && toRoad.At(point) > 2 && depth is > -0.25f and < 0.45f
+            ? Math.Clamp(noise.Cloud(point.X / 14 + 4, point.Y / 14, 2) * 1.5f, 0, 0.7f) : 0;
+    }
+}

@@ -1,0 +1,160 @@
+using Vantor.ContentArt.Modelling;
+using Vantor.Engine;
+
+namespace Vantor.ContentArt.Places;
+
+/// <summary>Cinderhold: its wall, the square with the market, the forge, the shrine, and the hall above them.</summary>
+sealed partial class Canyon
+{
+    static readonly Color crimson = new(0.62f, 0.12f, 0.09f), ochre = new(0.84f, 0.60f, 0.34f);
+
+    /// <summary>Houses by the middle of their plot and where their door looks.</summary>
+    static readonly (string Model, float X, float Z, float Yaw)[] houses =
+    [
+        // Around the square
+        ("Galleries", -40, 122, East), ("Shop Red", -38, 136, East), ("Shop Ochre", -38, 160, East),
+        ("Galleries", 40, 122, West), ("Shop Ochre", 38, 136, West), ("Shop Red", 38, 160, West),
+        ("Inn", -25, 178, South), ("Inn", 25, 178, South),
+        ("Galleries", -42, 177, South), ("Galleries", 42, 177, South),
+
+        // Along the wall
+        ("Cottage", -22, 109, East), ("Cottage", 22, 109, West),
+        ("Cottage", -60, 110, North), ("Cottage", 60, 110, North),
+        ("Cottage", -74, 114, East), ("Cottage", 74, 114, West),
+
+        // Below the cliff
+        ("Galleries", -62, 128, East), ("Cottage", -60, 176, South), ("Galleries", -72, 190, 150),
+        ("Galleries", 62, 126, West), ("Cottage", 62, 178, South), ("Galleries", 73, 190, 210),
+    ];
+
+    static readonly (string Model, float X, float Z, float Yaw)[] stalls =
+    [
+        ("Stall Red", -19, 124, 60), ("Stall Ochre", -21, 133, 85), ("Stall Red", -20, 142, 100),
+        ("Stall Ochre", 19, 124, 300), ("Stall Red", 21, 133, 275), ("Stall Ochre", 20, 142, 260),
+    ];
+
+    static readonly Vector2 forge = new(66, 150), shrine = new(-74, 150);
+
+    void AddTown()
+    {
+        AddHouseModels();
+        foreach (var (model, x, z, yaw) in houses) Stand(model, new(x, z), yaw);
+        foreach (var (model, x, z, yaw) in stalls) Stand(model, new(x, z), yaw);
+        AddTownWall();
+        AddTerrace();
+        AddForge();
+        AddShrine();
+        AddCliffHouses();
+
+        foreach (var z in new[] { 121f, 136, 151, 166 })
+            foreach (var side in new[] { -1, 1 })
+                Shine("Lantern", new(side * 27.5f, z), side < 0 ? East : West);
+        foreach (var (point, yaw) in mainRoad.Beside(24, 7.6f, 36, 380))
+            if (toRiver.At(point) > 9) Shine("Lantern", point, yaw);
+        foreach (var (point, yaw) in mainRoad.Beside(8, 9.4f, 28, 66)) Stand("Banner", point, yaw);
+        foreach (var (x, z) in new[] { (30.5f, 128f), (30.5f, 166), (11, 171) })
+        {
+            Stand("Banner", new(-x, z), East);
+            Stand("Banner", new(x, z), West);
+        }
+    }
+
+    void AddHouseModels()
+    {
+        AddHouse("Cottage", House.Cottage(8, 6), new(8, 5, 6));
+        AddHouse("Inn", House.Inn(10, 8), new(10, 8, 8));
+        AddHouse("Shop Red", House.Shop(8, 6, crimson), new(8, 6, 6));
+        AddHouse("Shop Ochre", House.Shop(8, 6, ochre), new(8, 6, 6));
+        AddHouse("Galleries", Timberwork.Galleries(9, 6, 3), new(9, 10, 6));
+        AddPost("Stall Red", Furniture.Stall(crimson, 1), 2.6f, 2.5f);
+        AddPost("Stall Ochre", Furniture.Stall(ochre, 2), 2.6f, 2.5f);
+        AddPost("Banner", Furniture.Banner(crimson), 0.3f, 6);
+        AddFurniture("Lantern", "Goods", "Lion", "Censer");
+        AddPost("Brazier", Camp.Brazier(), 1, 1.6f);
+        Light("Lantern", new(new(1, 0.72f, 0.42f), 0.5f, 8, 1.1f), new Vector3(0, 2.78f, 0.65f));
+        Light("Brazier", new(new(1, 0.55f, 0.26f), 0.8f, 11, 1.5f), new Vector3(0, 1.7f, 0));
+    }
+
+    /// <summary>The wall that closes the bay, with a roof over its walk.</summary>
+    void AddTownWall()
+    {
+        AddWallModels();
+        place.Model("Covered wall", Timberwork.CoveredWall().Occlude(2, 0.5f))
+            .WithBox(Solid.Building, new(0, 2.4f, 0), new(Landmark.WallLength, 15, 2.6f));
+        Stand("Gate", new(0, WallLine), South);
+        foreach (var side in new[] { -1, 1 })
+        {
+            StandWall(new(side * 9, WallLine), new(side * 93, WallLine), "Covered wall");
+            foreach (var x in new[] { 36, 66 }) Stand("Tower", new(side * x, WallLine));
+            Shine("Brazier", new(side * 6.2f, 92));
+        }
+        place.Model("Hanging", Fortress.Hanging(crimson)).WithoutShadow();
+        foreach (var (x, away) in new[] { (-6.3f, 4f), (6.3f, 4), (-36, 3.9f), (36, 3.9f), (-66, 3.9f), (66, 3.9f) })
+            place.Put("Hanging", new(x, TownHeight + 6.4f, WallLine - away), South, 0.9f);
+    }
+
+    /// <summary>The clan's hall on its terrace.</summary>
+    void AddTerrace()
+    {
+        StandHall(new(0, 208), South);
+        AddStairs(new(0, terrace.South), South, TownHeight, HallHeight);
+        foreach (var side in new[] { -1, 1 })
+        {
+            StandWall(new(side * 8, terrace.South - 1.2f), new(side * 49, terrace.South - 1.2f));
+            StandWall(new(side * 49, terrace.South - 1), new(side * 49, terrace.North + 6));
+            Stand("Lion", new(side * 9, terrace.South + 3), South);
+            Stand("Banner", new(side * 19, 194), South);
+            Stand("Banner", new(side * 25, 196), South);
+            Shine("Brazier", new(side * 12, 193));
+        }
+        Stand("Censer", new(0, 192), South);
+    }
+
+    void AddForge()
+    {
+        place.Model("Forge", Furnace.Forge().Occlude(3, 0.5f))
+            .WithBox(Solid.Building, new(0, 4, -2.6f), new(10, 10, 3.4f))
+            .WithBox(Solid.Obstacle, new(0, 0.5f, 2), new(1.2f, 1.4f, 0.8f));
+        Light("Forge", new(new(1, 0.5f, 0.2f), 1.5f, 15, 2.2f), new Vector3(0, 1.5f, -0.6f));
+        Shine("Forge", forge, West);
+        AddSmoke(forge + new Vector2(2.6f, 0), 11.4f);
+        AddPost("Weapon rack", Furniture.WeaponRack(), 1.6f, 2);
+        Stand("Weapon rack", forge + new Vector2(-5.5f, 6.5f), 250);
+        Stand("Goods", forge + new Vector2(-4, -7.5f), 290);
+    }
+
+    /// <summary>The founder sits in the rock and looks over the roofs.</summary>
+    void AddShrine()
+    {
+        var founder = Ruin.SageBody().Add(Ruin.SageHead()).Scale(9).Move(0, 1.9f, 0).Add(Ruin.Lotus(5)).Of(Stuff.Plain)
+            .Paint(static corner =>
+                Color.Lerp(new(0.55f, 0.36f, 0.29f), new(0.80f, 0.62f, 0.49f), 0.5f + 0.5f * corner.Normal.Y))
+            .Occlude(2, 0.7f);
+        place.Model("Founder", founder).WithBox(Solid.Building, new(0, 4, 0), new(10.6f, 10, 10.6f));
+        Stand("Founder", shrine, East);
+        Stand("Censer", shrine + new Vector2(11, 0), East);
+        foreach (var side in new[] { -1, 1 }) Shine("Brazier", shrine + new Vector2(8.5f, side * 5));
+        AddArchModel();
+        Stand("Arch", shrine + new Vector2(22, 0), East);
+    }
+
+    /// <summary>Where the rock has a ledge above the town, people live on it.</summary>
+    void AddCliffHouses()
+    {
+        AddHouse("Cliff house", Timberwork.Galleries(7.5f, 4.4f, 2).Add(Timberwork.Props(7.5f, 2.2f, 1.7f)),
+            new(7.5f, 6, 4.4f));
+        for (var degrees = -98; degrees <= 98; degrees += 14)
+        {
+            var (sin, cos) = MathF.SinCos(degrees * MathF.PI / 180);
+            var outwards = new Vector2(sin, cos);
+            for (var away = 60f; away < 130; away += 0.5f)
+            {
+                var point = bay.Middle + outwards * away;
+                if (land.At(point) < TownHeight + 14.6f) continue;
+                var spot = point + outwards * 2.9f;
+                if (land.At(spot) < TownHeight + 19) Stand("Cliff house", spot, degrees + 180);
+                break;
+            }
+        }
+    }
+}

@@ -1,0 +1,72 @@
+using Vantor.ContentArt.Modelling;
+using Vantor.Engine;
+
+namespace Vantor.ContentArt.Places;
+
+/// <summary>What people made outside of the town: bridges, sluices, kilns, gates at the ends of roads.</summary>
+sealed partial class Canyon
+{
+    static readonly (float X, float Z, float Yaw)[] farGates = [(0, -262, North), (-262, 92, East), (262, 84, West)];
+
+    static readonly (float X, float Z, float Yaw)[] kilns =
+        [(168, 114, 190), (184, 120, 180), (200, 110, 210), (222, 62, 300), (176, 56, 20), (-202, 108, 150)];
+
+    void AddRiver()
+    {
+        AddBridge("Bridge", mainRoad, river, 32, 9, 2.6f);
+        AddBridge("Footbridge", springWay, river, 32, 6.4f, 2.4f);
+        AddBridge("Footbridge", ashWay, river, 32, 6.4f, 2.4f);
+        place.Model("Boat", Furniture.Boat().Occlude(1, 0.5f));
+        foreach (var (x, z, yaw) in new[] { (-26f, -7f, 74f), (-64, -19, 100), (150, -12, 250) })
+            place.Put("Boat", new(x, RiverHeight - 0.05f, z), yaw);
+        place.Model("Sluice", Timberwork.Sluice(26).Occlude(2, 0.5f))
+            .WithBox(Solid.Building, new(0, 3, 0), new(26, 20, 3));
+        foreach (var x in new[] { -264, 264 })
+        {
+            var z = river.Every(1).MinBy(point => MathF.Abs(point.X - x)).Y;
+            place.Put("Sluice", new(x, RiverHeight, z), x < 0 ? East : West);
+        }
+    }
+
+    /// <summary>Leads a bridge of ropes from ledge to ledge, high above the southern gorge.</summary>
+    void AddRopeBridge(float z)
+    {
+        const float Ledge = PlainHeight + 15.4f;
+        var road = mainRoad.Every(1).MinBy(point => MathF.Abs(point.Y - z)).X;
+        var (west, east) = (ToLedge(-1), ToLedge(1));
+        place.Model($"Rope bridge {z}", Timberwork.RopeBridge(east - west)).WithoutShadow();
+        place.Put($"Rope bridge {z}", new((west + east) / 2, Ledge + 0.4f, z));
+
+        float ToLedge(int side)
+        {
+            var x = road;
+            while (land.At(new(x, z)) < Ledge) x += side * 0.5f;
+            return x + side;
+        }
+    }
+
+    void AddWorks()
+    {
+        AddFarGates(farGates);
+        AddRopeBridge(-74);
+        AddRopeBridge(-196);
+        place.Model("Kiln", Furnace.Kiln().Occlude(2, 0.5f)).WithBox(Solid.Building, new(0, 2, 0), new(5.6f, 6, 6.4f));
+        Light("Kiln", new(new(1, 0.5f, 0.2f), 1.2f, 10, 1.3f), new Vector3(0, 0.9f, 3.1f));
+        AddPost("Pots", Furnace.Pots(), 3, 1.4f);
+        foreach (var (x, z, yaw) in kilns)
+        {
+            Shine("Kiln", new(x, z), yaw);
+            AddSmoke(new(x, z), 5.4f);
+            var (sin, cos) = MathF.SinCos((yaw + 55) * MathF.PI / 180);
+            Stand("Pots", new Vector2(x, z) + new Vector2(sin, cos) * 6.5f, yaw);
+        }
+        (float X, float Z, float Yaw)[] pots =
+            [(-168, 84, 30), (-198, 84, 200), (-160, 108, 90), (206, 92, 10), (158, 98, 80)];
+        foreach (var (x, z, yaw) in pots)
+            Stand("Pots", new(x, z), yaw);
+    }
+
+    /// <param name="above">Metres from the ground to where the smoke comes out.</param>
+    void AddSmoke(Vector2 point, float above) =>
+        place.Put("Smoke", land.On(point) + new Vector3(0, above, 0));
+}

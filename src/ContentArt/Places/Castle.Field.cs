@@ -1,0 +1,101 @@
+using Vantor.ContentArt.Modelling;
+using Vantor.Engine;
+
+namespace Vantor.ContentArt.Places;
+
+/// <summary>The land before the castle: the attackers' camp, the field, mountains and plants.</summary>
+sealed partial class Castle
+{
+    void AddField()
+    {
+        place.Model("Tent", Camp.Tent(4.4f, red).Occlude(1.5f, 0.4f))
+            .WithBox(Solid.Building, new(0, 2, 0), new(6.8f, 5, 6.8f));
+        place.Model("Small tent", Camp.Tent(2.8f, ochre).Occlude(1.5f, 0.4f))
+            .WithBox(Solid.Building, new(0, 1.5f, 0), new(4.4f, 4, 4.4f));
+        place.Model("Stakes", Camp.Stakes()).WithBox(Solid.Obstacle, new(0, 0.8f, 0), new(4, 1.8f, 1.2f));
+
+        for (var i = 0; i < 20; i++)
+        {
+            var (sin, cos) = MathF.SinCos((i + 0.5f) * MathF.Tau / 20);
+            var point = camp + new Vector2(sin, cos) * (CampRadius - 8 - i % 3);
+            if (campWay.Nearest(point, 20).Distance < 9 || campRoad.Distance(point) < 3) continue;
+            Stand(i % 4 == 1 ? "Tent" : "Small tent", point, i * 18 + 9 + 180);
+        }
+        foreach (var (x, z) in new[] { (-100f, -360f), (-92, -392), (-60, -398), (-52, -372) })
+            Stand("Tent", new(x, z), 20 * x % 360);
+        foreach (var (x, z) in new[] { (-80f, -366f), (-66, -384), (-84, -384) }) Stand("Brazier", new(x, z));
+        foreach (var (x, z) in new[] { (-70f, -356f), (-62, -352), (-88, -372), (-40, -334), (-54, -334) })
+            Stand("Banner", new(x, z), South);
+
+        foreach (var side in new[] { -1, 1 })
+            for (var i = 0; i < 8; i++)
+                Stand("Stakes", new(side * (18 + i * 12.5f), -112 - 3 * MathF.Sin(i * 1.9f)),
+                    8 * MathF.Sin(i * 2.7f) + South);
+    }
+
+    void AddMountains()
+    {
+        const int Kinds = 5;
+        for (var kind = 0; kind < Kinds; kind++)
+            place.Model($"Mountain {kind + 1}", Rock.Mountain(kind * 3 + 2, 100, 30).Occlude(12, 0.4f, 24))
+                .WithoutShadow();
+
+        // Two rows around the place, the farther one higher; those behind the hall are the highest.
+        Surround("Mountain", Kinds, beyond: 10, spacing: 46, chance, static point => 0.7f * Height(point));
+        Surround("Mountain", Kinds, beyond: 75, spacing: 74, chance, static point => 1.25f * Height(point));
+
+        static float Height(Vector2 point) => 1 + 0.5f * Ease.Step(100, 300, point.Y);
+    }
+
+    /// <summary>Trees to the east of the middle; the west is alike.</summary>
+    static readonly (float X, float Z)[]
+        blossoms =
+        [
+            (20, 104), (28, 92), (30, 68), (40, 60), (36, 110), (74, 74), (14, 66), (46, 168), (36, 166), (28, 190),
+        ],
+        pines = [(36, -4), (60, -10), (86, -24), (54, 30), (110, -40), (112, 40), (46, 216), (24, 232)];
+
+    void Grow(string tree, Vector2 point) => Stand($"{tree} {chance.Next(2) + 1}", point, chance.Next(360),
+        0.8f + 0.4f * chance.NextSingle(), name: $"Tree {tree}");
+
+    /// <summary>
+    /// Plants something on a net of spots, each with a chance from 0 to 1, but not on ways, in water or on cliffs.
+    /// </summary>
+    void Scatter(float spacing, Func<Vector2, float> density, Action<Vector2> plant) =>
+        land.Scatter(spacing, chance, point => IsFree(point) ? density(point) : 0, plant);
+
+    bool IsFree(Vector2 point) =>
+        toWay.At(point) > 1.2f && toRiver.At(point) > 1.5f && land.Normal(point).Y > 0.78f;
+
+    void AddPlants()
+    {
+        for (var kind = 1; kind <= 2; kind++)
+        {
+            AddTree($"Pine {kind}", new Tree(kind).Pine(8.5f + kind), 0.8f);
+            place.Model($"High pine {kind}", new Tree(kind).Pine(8.5f + kind)).WithoutShadow();
+            AddTree($"Blossom {kind}", new Tree(kind + 20).Round(Leaf.Blossom, 5.6f, 6.4f, Color.White), 0.6f);
+            place.Model($"Boulder {kind}", Rock.Boulder(kind))
+                .WithBox(Solid.Obstacle, new(0, 0.4f, 0), new(1.5f, 1.5f, 1.5f));
+        }
+        place.Model("Grass", Meadow.Tufts(1, Leaf.Grass, 9, 0.62f)).WithoutShadow();
+        foreach (var side in new[] { -1, 1 })
+        {
+            foreach (var (x, z) in blossoms) Grow("Blossom", new(side * x, z));
+            foreach (var (x, z) in pines) Grow("Pine", new(side * x, z));
+        }
+
+        // Nobody comes near the trees on the cliffs: they stop nobody, throw no shadow and are seen from everywhere.
+        Scatter(9, point => ToOpen(point) is > 2 and < 45 ? 0.55f : 0, point =>
+            Stand($"High pine {chance.Next(2) + 1}", point, chance.Next(360), 0.7f + 0.5f * chance.NextSingle(),
+                name: "Wood"));
+        Scatter(9, point => ToOpen(point) is > -3 and < 0 && MathF.Abs(point.Y - OuterWall) > 18 ? 0.55f : 0,
+            point => Grow("Pine", point));
+        Scatter(26, point => ToOpen(point) < -4 && point.Y < -150 ? 0.3f : 0, point =>
+            Stand($"Boulder {chance.Next(2) + 1}", point, chance.Next(360), 0.7f + 0.9f * chance.NextSingle(),
+                sunk: 0.2f));
+        Scatter(4.6f, point => ToOpen(point) < 0 && point.Y < HallWall - 10
+            && paved.Min(area => area.Distance(point)) > 1
+            ? Math.Clamp(0.25f + 1.1f * noise.Cloud(point.X / 13, point.Y / 13 + 80, 2), 0, 0.8f) : 0, point =>
+            Stand("Grass", point, chance.Next(360), 0.7f + 0.6f * chance.NextSingle()));
+    }
+}

@@ -1,0 +1,99 @@
+using Vantor.Engine;
+
+namespace Vantor.ContentArt.Places;
+
+/// <summary>The castle's terraces, the field before it, and the colours of the ground.</summary>
+sealed partial class Castle
+{
+    static readonly Color
+        grass = new(0.50f, 0.52f, 0.37f), dryGrass = new(0.64f, 0.60f, 0.43f), moss = new(0.38f, 0.44f, 0.35f),
+        earth = new(0.60f, 0.51f, 0.40f), ash = new(0.43f, 0.39f, 0.35f), slabs = new(0.62f, 0.59f, 0.54f),
+        kerb = new(0.70f, 0.67f, 0.61f), pebbles = new(0.64f, 0.61f, 0.53f),
+        mud = new(0.30f, 0.35f, 0.30f), rock = new(0.56f, 0.57f, 0.55f);
+
+    static readonly Area[] paved =
+    [
+        new(-50, 50, HallWall + 4, 236), new(-10, 10, 84, 100), new(-14, 14, OuterWall - 7, OuterWall + 12),
+        new(-SideGate - 6, -SideGate + 6, 42, 60), new(SideGate - 6, SideGate + 6, 42, 60), new(-13, 13, -31, -5),
+        new(-65, -43, 77, 99), new(43, 65, 77, 99),
+    ];
+
+    /// <summary>Where soldiers train, the grass is gone.</summary>
+    static readonly Area[] drill = [new(-86, -58, -44, -24), new(58, 86, -44, -24), new(-48, -16, 132, 156)];
+
+    /// <summary>
+    /// Metres to the edge of the nearest way and of the river, below 0 on them; what is far away is not measured.
+    /// </summary>
+    readonly Field toWay = new(min, max), toRiver = new(min, max);
+
+    void ShapeLand()
+    {
+        toRiver.Shape((point, _) =>
+            river.Nearest(point, 60).Distance - river.Width / 2 + 1.5f * noise.At(point.X / 17, point.Y / 17));
+        toWay.Shape((point, _) => new[] { campWay, innerWay, westWay, eastWay, wardWay }
+            .Min(way => way.Nearest(point, 40).Distance - way.Width / 2));
+        land.Shape((point, _) => Terrace(point) + Bumps(point));
+        foreach (var gate in site.Gates[1..])
+            land.Level(new Area(gate.X - 13, gate.X + 13, gate.Z - 5, gate.Z + 9), gate.Y, edge: 0.8f);
+        land.Shape((point, height) => height + Cliffs(point));
+        land.Shape((point, height) => Ease.Mix(WaterLevel - 2.2f, height, Ease.Step(-4, 9, toRiver.At(point))));
+        foreach (var (summit, high, radius) in summits)
+            land.Shape((point, height) => Math.Max(height,
+                Ease.Mix(high, height, Ease.Step(radius, radius * 2.6f, Vector2.Distance(point, summit)))));
+    }
+
+    /// <summary>Steps that ramparts hide; under the cliffs they run out.</summary>
+    static float Terrace(Vector2 point)
+    {
+        var soft = 1.6f + 1.5f * Math.Max(ToOpen(point) - 5, 0);
+        var height = InnerWard * Ease.Step(InnerWall - soft, InnerWall + soft, point.Y);
+        height += (InnerCourt - InnerWard) * Ease.Step(61, 80, point.Y);
+        height = Ease.Mix(height, HallWard, Ease.Step(HallWall - soft, HallWall + soft, point.Y));
+        return Ease.Mix(height, HallFloor, Ease.Step(HallStep - soft + 1, HallStep + soft - 0.8f, point.Y));
+    }
+
+    /// <summary>Soft waves where nothing is built.</summary>
+    float Bumps(Vector2 point)
+    {
+        var free = Ease.Step(-96, -128, point.Y) * Ease.Step(0, 14, toWay.At(point));
+        return free * 1.1f * noise.Cloud(point.X / 38, point.Y / 38, 3)
+            + 0.25f * Ease.Step(2, 9, toWay.At(point)) * Ease.Step(8, 20, MathF.Abs(point.Y - OuterWall))
+            * Ease.Step(HallWall - 12, HallWall - 24, point.Y)
+            * Ease.Step(0, 12, MathF.Abs(point.Y - InnerWall) - 8) * noise.Cloud(point.X / 16, point.Y / 16, 2);
+    }
+
+    const float WaterLevel = -1.1f;
+
+    protected override float WaterHeight(Vector2 point) => toRiver.At(point) < 25 ? WaterLevel : float.NegativeInfinity;
+
+    /// <summary>Rock closes the place all around.</summary>
+    float Cliffs(Vector2 point)
+    {
+        var beyond = ToOpen(point) + 5 * noise.Cloud(point.X / 24, point.Y / 24, 3);
+        if (beyond <= 2) return 0;
+        var high = 34 + 20 * noise.Cloud(point.X / 40, point.Y / 40 + 7, 4);
+        return high * (0.7f * Ease.Step(2, 17, beyond) + 0.3f * Ease.Step(10, 60, beyond));
+    }
+
+    protected override Color Ground(Vector2 point)
+    {
+        var steepness = 1 - land.Normal(point).Y;
+        var patches = noise.Cloud(point.X / 34, point.Y / 34 + 50, 4);
+        var small = noise.Cloud(point.X / 7, point.Y / 7 + 20, 3);
+
+        var color = Color.Lerp(grass, patches > 0 ? dryGrass : moss, Math.Abs(patches) * 1.5f + small * 0.3f);
+        var trodden = Ease.Step(46, 10, MathF.Abs(point.Y + 138))
+            + Ease.Step(CampRadius, CampRadius * 0.5f, Vector2.Distance(point, camp))
+            + Ease.Step(9, -3, drill.Min(area => area.Distance(point)));
+        color = Color.Lerp(color, earth, Math.Clamp(small * 1.4f - 0.45f + trodden, 0, 0.85f));
+        color = Color.Lerp(color, ash, Math.Clamp(patches * 1.7f + small - 0.55f, 0, 0.6f) * Math.Min(trodden, 1));
+        color = Color.Lerp(color, earth, Ease.Step(0.7f, -0.5f, toWay.At(point) + small * 0.9f));
+        color = Color.Lerp(color, pebbles, Ease.Step(6, 1, toRiver.At(point) + 2 * small));
+        color = Color.Lerp(color, mud, Ease.Step(0, -3, toRiver.At(point)));
+        color = Color.Lerp(color, rock, Ease.Step(0.12f, 0.30f, steepness + small * 0.05f));
+        var inside = -paved.Min(area => area.Distance(point));
+        if (point.Y > OuterWall) inside = Math.Max(inside, -toWay.At(point));
+        var flags = Ease.Step(-0.15f, 0.15f, inside) * Ease.Step(0.3f, 0.15f, steepness);
+        return Color.Lerp(color, Color.Lerp(slabs, kerb, Ease.Step(0.8f, 0.6f, inside)), flags).WithAlpha(flags);
+    }
+}

@@ -1,0 +1,75 @@
+using System.Globalization;
+using System.Xml.Linq;
+using Vantor.ContentArt.Modelling;
+using Vantor.Engine;
+
+namespace Vantor.ContentArt.Places;
+
+/// <summary>
+/// What changes on the field with the war: the fence before the camp, and marks that only leaders see.
+/// </summary>
+sealed partial class Castle
+{
+    const float Stake = 6, FenceHeight = 3.8f;
+
+    /// <summary>The mouth of the attackers' camp. The road leads through the middle of its fence.</summary>
+    static readonly Vector2 mouth = new(-46, -319);
+
+    /// <summary>The fence sinks into the ground within three seconds.</summary>
+    public const string FenceClip = """
+        <MotionClip Wrap="Hold">
+          <MotionClip.Curves>
+            <ClipCurve Path="Stakes" Value="At" Keys="0: 0 0 0, 0.3: 0 0.1 0, 3: 0 -4.4 0"/>
+          </MotionClip.Curves>
+        </MotionClip>
+        """;
+
+    void AddSiege()
+    {
+        place.Model("Palisade", Camp.Palisade(Stake, FenceHeight).Occlude(1, 0.4f))
+            .WithBox(Solid.Fence, new(0, 1.5f, 0), new(Stake, 5, 0.6f));
+        AddPost("Fence post", Camp.Post(FenceHeight + 1), 0.9f, 4);
+        foreach (var side in new[] { -1, 1 })
+        {
+            Stand("Fence post", mouth + new Vector2(side * (Stake + 0.4f), 0));
+            for (var i = 0; i < 6; i++) Stand("Palisade", mouth + new Vector2(side * ((i + 1.5f) * Stake + 0.8f), 0));
+        }
+
+        place.Model("Mark", Camp.Mark()).WithoutShadow();
+        var gate = land.On(mouth);
+        place.Layout("Siege", new XElement("SiegeObjectManager",
+            new XElement("Object", new XAttribute("Name", "startFenceAni"), new XAttribute("At", Text(gate)),
+                new XAttribute("With", "ClipPlayer"), new XAttribute("ClipPlayer.Clips", "Fence.anim"),
+                new XElement("Object", new XAttribute("Name", "Stakes"),
+                    Copy("Palisade", new(-Stake / 2, 0, 0)), Copy("Palisade", new(Stake / 2, 0, 0)))),
+            Marks("flagAreaObj", site.CatapultArea),
+            Marks("summonAreaObj", [site.CatapultArea, .. site.RamAreas])).ToString());
+        place.Put("Siege");
+    }
+
+    /// <summary>Pennants around some rectangles, each by x from, z from, x to, z to.</summary>
+    XElement Marks(string name, params ReadOnlySpan<float[]> areas)
+    {
+        const float Apart = 9;
+        var marks = new XElement("Object", new XAttribute("Name", name), new XAttribute("Active", "False"));
+        foreach (var area in areas)
+        {
+            Vector2[] corners =
+                [new(area[0], area[1]), new(area[2], area[1]), new(area[2], area[3]), new(area[0], area[3])];
+            for (var side = 0; side < corners.Length; side++)
+            {
+                var (from, to) = (corners[side], corners[(side + 1) % corners.Length]);
+                var count = (int)MathF.Ceiling(Vector2.Distance(from, to) / Apart);
+                for (var i = 0; i < count; i++)
+                    marks.Add(Copy("Mark", land.On(Vector2.Lerp(from, to, (float)i / count))));
+            }
+        }
+        return marks;
+    }
+
+    static XElement Copy(string model, Vector3 at) =>
+        new("Object", new XAttribute("Copy", model), new XAttribute("Name", model), new XAttribute("At", Text(at)));
+
+    static string Text(Vector3 at) =>
+        string.Create(CultureInfo.InvariantCulture, $"{at.X:0.##} {at.Y:0.##} {at.Z:0.##}");
+}

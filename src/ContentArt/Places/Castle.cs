@@ -1,0 +1,85 @@
+using Vantor.ContentArt.Modelling;
+
+namespace Vantor.ContentArt.Places;
+
+/// <summary>
+/// A castle between cliffs, made to be besieged. Who attacks comes from a camp in the south over an open field to the
+/// rampart; behind it three terraces lie above each other, the highest one with the lord's hall. Gates, two stretches
+/// of the rampart and the keeps are monsters: the place leaves room for them.
+/// </summary>
+sealed partial class Castle(CastleSite site) : Zone(5, min, max)
+{
+    static readonly Vector2 min = new(-180, -450), max = new(180, 290);
+
+    /// <summary>Where the middle of each rampart runs, from the field to the hall.</summary>
+    const float OuterWall = -87.875f, InnerWall = 50, HallWall = 124;
+
+    /// <summary>The heights of the terraces behind them.</summary>
+    const float OuterWard = 0, InnerWard = 6, InnerCourt = 10, HallWard = 20, HallFloor = 25;
+
+    /// <summary>Where the terrace of the hall rises once more.</summary>
+    const float HallStep = 176;
+
+    /// <summary>The gates of the inner rampart lie this far from the middle.</summary>
+    const float SideGate = 70;
+
+    static readonly Area
+        field = new(-118, 118, -212, OuterWall), wards = new(-118, 118, OuterWall, 114),
+        hallWard = new(-52, 52, 108, 236), prison = new(17, 43, 129, 156),
+        campRoad = new(-79, -16, -332, -200), campSide = new(-79.6f, -15.5f, -417, -321);
+
+    static readonly Vector2 camp = new(-75.3f, -376.5f);
+
+    const float CampRadius = 46.5f;
+
+    static readonly Way
+        river = new(11, new(-180, -306), new(-132, -266), new(-92, -240), new(-48, -234), new(-8, -246), new(44, -266),
+            new(104, -300), new(180, -312)),
+        campWay = new(8, new(-75, -380), new(-48, -350), new(-46, -318), new(-40, -270), new(-14, -220), new(0, -170),
+            new(0, -80)),
+        innerWay = new(9, new(0, -82), new(0, -40), new(-24, -18), new(0, 8), new(24, -18), new(0, -40)),
+        westWay = new(9, new(-24, -18), new(-52, 0), new(-SideGate, 16), new(-SideGate, 30)),
+        eastWay = new(9, new(24, -18), new(52, 0), new(SideGate, 16), new(SideGate, 30)),
+        wardWay = new(8, new(-SideGate, 57), new(-56, 70), new(-20, 82), new(0, 84), new(20, 82), new(56, 70),
+            new(SideGate, 57));
+
+    /// <summary>Towers stand on these rocks above the hall.</summary>
+    static readonly (Vector2 Point, float Height, float Radius)[] summits =
+        [(new(-58, 256), 72, 10), (new(76, 246), 54, 9)];
+
+    readonly Noise noise = new(47);
+    readonly Random chance = new(17);
+
+    /// <summary>The evening sun stands behind the mountains in the west.</summary>
+    protected override Vector3 SunTurn => new(30, 108, 0);
+
+    protected override int PictureSize => 2048;
+
+    protected override float MapWidth => 900;
+
+    protected override void Build()
+    {
+        ShapeLand();
+        AddRamparts();
+        AddWards();
+        AddHall();
+        AddField();
+        AddSiege();
+        AddWater();
+        AddBridge("Bridge", campWay, river, length: 24, width: 7, rise: 2.2f);
+        AddMountains();
+        AddPlants();
+        AddLight(sun: "F0BE88", sky: "8490A8", ground: "6E6256", mist: (60, 740));
+    }
+
+    protected override float Tolerance(Vector2 point) =>
+        0.09f + 0.6f * Ease.Step(0, 18, ToOpen(point)) + 1.4f * Ease.Step(0.3f, 0.7f, 1 - land.Normal(point).Y);
+
+    /// <summary>Metres to the nearest place where people can go; below 0 there.</summary>
+    static float ToOpen(Vector2 point)
+    {
+        var open = Math.Min(Math.Min(field.Distance(point), wards.Distance(point)), hallWard.Distance(point));
+        open = Math.Min(open, Math.Min(campRoad.Distance(point), campSide.Distance(point) - 3));
+        return Math.Min(open, Vector2.Distance(point, camp) - CampRadius - 3);
+    }
+}

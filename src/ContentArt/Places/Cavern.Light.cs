@@ -1,0 +1,27 @@
+using Vantor.Engine;
+
+namespace Vantor.ContentArt.Places;
+
+/// <summary>Day that falls through the shafts.</summary>
+sealed partial class Cavern
+{
+    /// <summary>The higher the darker, and brighter where a shaft is near.</summary>
+    protected override Color SkyLight(Vector3 point)
+    {
+        var spot = new Vector2(point.X, point.Z);
+        if (toRock.At(spot) > 9) return Color.Black;
+
+        var day = 0f;
+        foreach (var (middle, radius) in shafts)
+        {
+            var away = Math.Max(Vector2.Distance(spot, middle) / radius - 1, 0);
+            day = Math.Max(day, Math.Min(radius / 8, 1) / (1 + away * away));
+        }
+        var floor = Color.Lerp(new(0.50f, 0.57f, 0.60f), new(0.70f, 0.73f, 0.68f), day * 0.8f);
+        return Color.Lerp(floor, new(0.16f, 0.20f, 0.22f), Ease.Step(0, 26, point.Y - Floor(spot)));
+    }
+
+    /// <summary>The floor is brightest where it is farthest from rock and river.</summary>
+    Vector2? LightBeside(Place.Thing thing) =>
+        LightBeside(thing, point => Math.Max(ToHalls(point), -ToRiver(point)));
+}

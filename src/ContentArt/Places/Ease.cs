@@ -1,0 +1,14 @@
+namespace Vantor.ContentArt.Places;
+
+/// <summary>Soft changes from one value to another.</summary>
+static class Ease
+{
+    public static float Mix(float from, float to, float share) => from + (to - from) * share;
+
+    /// <summary>0 up to the first edge, 1 from the second one on, and a soft rise between them.</summary>
+    public static float Step(float from, float to, float value)
+    {
+        var share = Math.Clamp((value - from) / (to - from), 0, 1);
+        return share * share * (3 - 2 * share);
+    }
+}

@@ -1,0 +1,89 @@
+using System.Runtime.InteropServices;
+using SkiaSharp;
+
+namespace Vantor.ContentArt.Places;
+
+/// <summary>
+/// Paints the grain that ground shows from near: grass and earth in red, paving in green, rock in blue. Half bright
+/// changes nothing. The picture continues in itself on all sides.
+/// </summary>
+static class GrainPainter
+{
+    const int Size = 512;
+
+    /// <param name="hasBeds">Whether the rock lies in beds; else strokes run down over it.</param>
+    public static byte[] Paint(bool hasBeds = false)
+    {
+        var soft = Blades();
+        var rock = new RepeatingNoise(3);
+        var beds = new Strata(8);
+        var pixels = new byte[Size * Size * 4];
+        Parallel.For(0, Size, y =>
+        {
+            for (var x = 0; x < Size; x++)
+            {
+                var i = (y * Size + x) * 4;
+                var (across, down) = ((float)x / Size, (float)y / Size);
+                pixels[i] = soft[y * Size + x];
+                pixels[i + 1] = Byte(Paving(across, down, rock));
+                pixels[i + 2] = Byte(hasBeds ? 0.55f + 0.30f * beds.At(across, down) : Rock(across, down, rock));
+                pixels[i + 3] = 255;
+            }
+        });
+        using var picture = new SKBitmap(new SKImageInfo(Size, Size, SKColorType.Rgba8888, SKAlphaType.Unpremul));
+        Marshal.Copy(pixels, 0, picture.GetPixels(), pixels.Length);
+        using var data = picture.Encode(SKEncodedImageFormat.Png, 100);
+        return data.ToArray();
+    }
+
+    static byte Byte(float share) => (byte)(Math.Clamp(share, 0, 1) * 255);
+
+    /// <summary>Thousands of short strokes in all directions, drawn again beyond every edge they cross.</summary>
+    static byte[] Blades()
+    {
+        var info = new SKImageInfo(Size, Size, SKColorType.Gray8, SKAlphaType.Opaque);
+        using var surface = SKSurface.Create(info);
+        surface.Canvas.Clear(new(126, 126, 126));
+        var chance = new Random(1);
+        for (var i = 0; i < 9000; i++)
+        {
+            var (x, y) = (chance.NextSingle() * Size, chance.NextSingle() * Size);
+            var (sin, cos) = MathF.SinCos(chance.NextSingle() * MathF.Tau);
+            var length = 5 + 9 * chance.NextSingle();
+            var shade = (byte)(126 + (chance.NextSingle() - 0.5f) * 150);
+            var pen = Sketch.Pen(1.2f + 1.4f * chance.NextSingle(), new(shade, shade, shade, 150));
+            foreach (var left in new[] { 0, -Size, Size })
+                foreach (var top in new[] { 0, -Size, Size })
+                    if (x + left is > -20 and < Size + 20 && y + top is > -20 and < Size + 20)
+                        surface.Canvas.DrawLine(
+                            x + left, y + top, x + left + cos * length, y + top + sin * length, pen);
+        }
+        using var picture = new SKBitmap(info);
+        surface.ReadPixels(info, picture.GetPixels(), picture.RowBytes, 0, 0);
+        return picture.Bytes;
+    }
+
+    /// <summary>Slabs in rows, every second one shifted, each a little lighter or darker than its neighbours.</summary>
+    static float Paving(float across, float down, RepeatingNoise noise)
+    {
+        const int Rows = 6, Columns = 4;
+        var row = MathF.Floor(down * Rows);
+        var shifted = across * Columns + (row % 2) * 0.5f + 0.12f * noise.Chance((int)row, 7);
+        var column = (int)MathF.Floor(shifted) % Columns;
+        var (x, y) = (shifted - MathF.Floor(shifted), down * Rows - row);
+        var toEdge = Math.Min(Math.Min(x, 1 - x) / Columns, Math.Min(y, 1 - y) / Rows) * 60;
+        var joint = Ease.Step(0.15f, 0.45f, toEdge + 0.12f * noise.At(across, down, 24));
+        var slab = 0.53f + 0.09f * noise.Chance((int)row, column)
+            + 0.05f * noise.Cloud(across, down, 12) + 0.05f * Math.Clamp(1 - toEdge, 0, 1);
+        return Ease.Mix(0.26f, slab, joint);
+    }
+
+    /// <summary>Brush strokes that run down the rock, with cracks between them.</summary>
+    static float Rock(float across, float down, RepeatingNoise noise)
+    {
+        var bent = across + 0.02f * noise.At(across, down, 5);
+        var stroke = noise.Stretched(bent, down, 26, 3) * 0.5f + noise.Stretched(bent, down, 60, 6) * 0.3f;
+        var ledge = noise.Stretched(across, down, 3, 9) * 0.25f;
+        return 0.52f + 0.30f * stroke + 0.18f * ledge - 0.35f * Math.Clamp(-stroke * 2 - 0.75f, 0, 1);
+    }
+}

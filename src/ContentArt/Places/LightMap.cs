@@ -1,0 +1,97 @@
+using System.Runtime.InteropServices;
+using SkiaSharp;
+using Vantor.ContentArt.Modelling;
+using Vantor.Engine;
+
+namespace Vantor.ContentArt.Places;
+
+/// <summary>
+/// The light that falls onto the ground of a place, as a picture from above: the colours are what arrives from the sky
+/// and from lamps, the opacity is what arrives from the sun.
+/// </summary>
+/// <param name="sun">The direction towards the sun.</param>
+/// <param name="sky">What the sky gives to a point, if nothing is near it.</param>
+/// <param name="tolerance">How many metres the ground among the obstacles may be off at a point.</param>
+sealed class LightMap(
+    Land land, RayTree obstacles, Vector3 sun, Func<Vector3, Color> sky, Lamps lamps, Func<Vector2, float> tolerance)
+{
+    const int Size = 1024, SkySize = Size / 2;
+
+    /// <summary>How far walls and trees darken the ground around them, in metres.</summary>
+    const float Reach = 9;
+
+    public byte[] Paint()
+    {
+        var soft = Blur(Measure(SkySize, LightAround), SkySize);
+        var direct = Blur(Measure(Size, (point, _) =>
+            obstacles.IsBlocked(point, sun, 150) ? Vector3.Zero : Vector3.One), Size);
+        using var picture = new SKBitmap(new SKImageInfo(Size, Size, SKColorType.Rgba8888, SKAlphaType.Unpremul));
+        var memory = picture.GetPixels();
+        Parallel.For(0, Size, y =>
+        {
+            var row = new byte[Size * 4];
+            for (var x = 0; x < Size; x++)
+            {
+                var light = Between(soft, SkySize, x * 0.5f - 0.25f, y * 0.5f - 0.25f);
+                light = Vector3.Min(light, Vector3.One);
+                row[x * 4] = (byte)(light.X * 255);
+                row[x * 4 + 1] = (byte)(light.Y * 255);
+                row[x * 4 + 2] = (byte)(light.Z * 255);
+                row[x * 4 + 3] = (byte)(direct[y * Size + x].X * 255);
+            }
+            Marshal.Copy(row, 0, memory + y * Size * 4, row.Length);
+        });
+        using var data = picture.Encode(SKEncodedImageFormat.Png, 100);
+        return data.ToArray();
+    }
+
+    Vector3 LightAround(Vector3 point, Vector3 normal)
+    {
+        var color = sky(point);
+        if (color == Color.Black) return default;                                // inside of rock, where nobody looks
+
+        var shade = 0.5f + 0.5f * obstacles.OpenShare(point, normal, Reach, 20);
+        return lamps.At(point, normal, obstacles)                                // what is left in the shade is bluish
+            + new Vector3(color.R * shade, color.G * MathF.Pow(shade, 0.97f), color.B * MathF.Pow(shade, 0.90f));
+    }
+
+    Vector3[] Measure(int size, Func<Vector3, Vector3, Vector3> light)
+    {
+        var values = new Vector3[size * size];
+        Parallel.For(0, size, y =>
+        {
+            for (var x = 0; x < size; x++)
+            {
+                var point = land.Min + (land.Max - land.Min) * new Vector2(x + 0.5f, size - y - 0.5f) / size;
+                var normal = land.Normal(point);
+                values[y * size + x] = light(land.On(point) + normal * (0.11f + tolerance(point)), normal);
+            }
+        });
+        return values;
+    }
+
+    /// <summary>Softens edges by a pixel or two, so that no steps show.</summary>
+    static Vector3[] Blur(Vector3[] values, int size)
+    {
+        foreach (var step in new[] { 1, size })
+        {
+            var before = values;
+            values = new Vector3[before.Length];
+            for (var i = 0; i < values.Length; i++)
+            {
+                var (left, right) = (Math.Max(i - step, i % step), Math.Min(i + step, values.Length - 1));
+                values[i] = before[left] * 0.25f + before[i] * 0.5f + before[right] * 0.25f;
+            }
+        }
+        return values;
+    }
+
+    static Vector3 Between(Vector3[] values, int size, float x, float y)
+    {
+        (x, y) = (Math.Clamp(x, 0, size - 1.001f), Math.Clamp(y, 0, size - 1.001f));
+        var (left, top) = ((int)x, (int)y);
+        var i = top * size + left;
+        return Vector3.Lerp(Vector3.Lerp(values[i], values[i + 1], x - left),
+            Vector3.Lerp(values[i + size], values[i + size + 1], x - left), y - top);
+    }
+}

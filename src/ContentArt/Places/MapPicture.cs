@@ -1,0 +1,110 @@
+using SkiaSharp;
+using Vantor.Engine;
+
+namespace Vantor.ContentArt.Places;
+
+/// <summary>The map of a zone: washes of colour and ink on old paper, north at the top.</summary>
+/// <param name="width">Metres from edge to edge; the origin lies in the middle.</param>
+sealed class MapPicture(
+    Land land, Place place, float width, Func<Vector2, Color> ground, Func<Vector2, float> waterHeight)
+{
+    const int Size = 1024;
+
+    static readonly Vector3 paper = new(0.906f, 0.843f, 0.706f), ink = new(0.23f, 0.19f, 0.16f),
+        water = new(0.60f, 0.70f, 0.69f);
+
+    static readonly SKColor
+        roof = new(0xFF4E5557), wood = new(0xFF8A6B50), trees = new(0xFF5E6B52), rock = new(0xFF6B6A62);
+
+    readonly InkPainting painting = new(Size, Size);
+    readonly Noise noise = new(2);
+    readonly float scale = Size / width;
+
+    public byte[] Paint()
+    {
+        painting.Wash(0, 0, Size, Size, (x, y) =>
+        {
+            var point = new Vector2(x + 0.5f - Size / 2, Size / 2 - y - 0.5f) / scale;
+            var inside = new Area(land.Min.X, land.Max.X, land.Min.Y, land.Max.Y).Distance(point);
+            var torn = inside * scale + 12 * noise.Cloud(x / 40f, y / 40f, 3);
+            return (torn > -6 ? paper : Vector3.Lerp(Color(point), paper, Ease.Step(-30, -6, torn)), 1);
+        });
+        painting.Draw(DrawThings);
+        return painting.Png(grain: 0.05f);
+    }
+
+    Vector3 Color(Vector2 point)
+    {
+        var (height, normal, earth) = (land.At(point), land.Normal(point), ground(point));
+        var color = Vector3.Lerp(paper, new Vector3(earth.R, earth.G, earth.B) * 1.25f, 0.5f);
+
+        // Light from the north-west, as on all maps; steep rock shows the strokes of the brush.
+        var light = Vector3.Dot(normal, Vector3.Normalize(new(-1, 1.3f, 1))) - 0.68f;
+        color = Vector3.Lerp(color, light > 0 ? paper : ink, Math.Clamp(Math.Abs(light) * 0.9f, 0, 0.6f));
+        var stroke = Math.Clamp(0.25f + 0.5f * noise.At(point.X / 2.2f, point.Y / 7), 0, 0.6f);
+        color = Vector3.Lerp(color, ink, Ease.Step(0.85f, 0.5f, normal.Y) * stroke);
+
+        var depth = waterHeight(point) - height;
+        color = Vector3.Lerp(color, water * (1 - 0.05f * Math.Clamp(depth, 0, 2)), Ease.Step(0, 0.2f, depth));
+        return Vector3.Lerp(color, ink, 0.45f * Ease.Step(0.35f, 0, MathF.Abs(depth - 0.1f)));
+    }
+
+    void DrawThings(Sketch sketch)
+    {
+        foreach (var thing in Called("Tree").Concat(Called("Wood"))) DrawTree(sketch, thing);
+        foreach (var thing in place.Things)
+        {
+            if (!place.Models.TryGetValue(thing.Model, out var model) || model.Mesh is null) continue;
+            if (model.HasBoxes(Solid.Building)) DrawRoof(sketch, thing, roof);
+            else if (model.HasBoxes(Solid.Ground)) DrawRoof(sketch, thing, wood);            // bridges, jetties, stages
+        }
+        foreach (var thing in Called("Mountain").OrderByDescending(static thing => thing.At.Z))
+            DrawMountain(sketch, thing);
+    }
+
+    IEnumerable<Place.Thing> Called(string name) =>
+        place.Things.Where(thing => thing.Name.StartsWith(name, StringComparison.Ordinal));
+
+    void DrawTree(Sketch sketch, in Place.Thing thing)
+    {
+        var (x, y) = Spot(thing.At);
+        var radius = 2.1f * thing.Scale * scale;
+        sketch.Fill(Shapes.Circle(x, y, radius), trees.Mixed(new(0xFF2F3A33), 0.35f).Faded(0.8f));
+        sketch.Fill(Shapes.Circle(x - radius * 0.25f, y - radius * 0.25f, radius * 0.6f),
+            trees.Lighter(0.25f).Faded(0.8f));
+    }
+
+    void DrawRoof(Sketch sketch, in Place.Thing thing, SKColor color)
+    {
+        var size = place.Models[thing.Model].Mesh!.Bounds.Size * thing.Scale * scale;
+        var (x, y) = Spot(thing.At);
+        var area = new SKRect(x - size.X / 2, y - size.Z / 2, x + size.X / 2, y + size.Z / 2);
+        var outline = Shapes.Box(area).Turned(thing.Turn.Y, x, y);
+        sketch.Shadow(outline, 1.2f, 1.2f, 1.6f, SKColors.Black.Faded(0.35f));
+        sketch.Fill(outline, color);
+        if (Math.Min(size.X, size.Z) > 8)
+            sketch.Fill(Shapes.Box(new(area.Left, area.Top, area.Right, y)).Turned(thing.Turn.Y, x, y),
+                color.Lighter(0.22f));
+        sketch.Line(outline, 0.8f, Palette.PaperInk.Faded(0.8f));
+    }
+
+    /// <summary>Mountains are seen from the side, as on every old map.</summary>
+    void DrawMountain(Sketch sketch, in Place.Thing thing)
+    {
+        var (x, y) = Spot(thing.At);
+        var (half, high) = (24 * thing.Scale, 52 * thing.Scale);
+        SKPoint[] ridge =
+        [
+            new(x - half, y), new(x - half * 0.6f, y - high * 0.5f), new(x - half * 0.25f, y - high * 0.72f),
+            new(x, y - high), new(x + half * 0.3f, y - high * 0.66f), new(x + half * 0.62f, y - high * 0.42f),
+            new(x + half, y),
+        ];
+        var shape = Shapes.Build(path => path.AddPoly(ridge, close: true));
+        var mist = new SKColor((byte)(paper.X * 255), (byte)(paper.Y * 255), (byte)(paper.Z * 255));
+        sketch.FillDown(shape, rock.Mixed(mist, 0.15f), rock.Mixed(mist, 0.6f), mist);
+        sketch.Fill(Shapes.Brush(ridge[..4], 0.4f, 1.6f, 2.2f), Palette.PaperInk.Faded(0.55f));
+        sketch.Fill(Shapes.Brush([.. ridge[3..6]], 2.2f, 1.2f, 0.4f), Palette.PaperInk.Faded(0.55f));
+    }
+
+    (float X, float Y) Spot(Vector3 point) => (Size / 2 + point.X * scale, Size / 2 - point.Z * scale);
+}

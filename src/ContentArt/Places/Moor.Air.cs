@@ -1,0 +1,40 @@
+namespace Vantor.ContentArt.Places;
+
+/// <summary>What hangs in the air: mist over the water, fireflies, and lanterns that rise above the town.</summary>
+sealed partial class Moor
+{
+    void AddAir()
+    {
+        place.Layout("Mist", """
+            <ParticleSystem Turn="-90 0 0" Rate="1" StartsFull="True" Shape="Box" BoxSize="56 44 0.6" Life="9 13"
+                Speed="0.03 0.1" Size="8 14" ParticleSystem.Turn="0 360" Spin="-4 4" StartColor="B8A6CCFF">
+              <ParticleSystem.ColorOverLife>
+                <ColorKey At="0" Color="FFFFFF00"/>
+                <ColorKey At="0.4" Color="FFFFFF24"/>
+                <ColorKey At="1" Color="FFFFFF00"/>
+              </ParticleSystem.ColorOverLife>
+            </ParticleSystem>
+            """);
+        place.Layout("Fireflies", """
+            <ParticleSystem Material="Firefly.mat" Rate="7" StartsFull="True" Shape="Box" BoxSize="44 44 3" Life="5 9"
+                Speed="0.1 0.4" Unrest="1.1" Size="0.10 0.2" StartColor="E6F58CFF">
+              <ParticleSystem.ColorOverLife>
+                <ColorKey At="0" Color="FFFFFF00"/>
+                <ColorKey At="0.3" Color="FFFFFFFF"/>
+                <ColorKey At="0.5" Color="FFFFFF20"/>
+                <ColorKey At="0.75" Color="FFFFFFFF"/>
+                <ColorKey At="1" Color="FFFFFF00"/>
+              </ParticleSystem.ColorOverLife>
+            </ParticleSystem>
+            """);
+        place.Layout("Rising lanterns", """
+            <ParticleSystem Material="Lantern.mat" Turn="-90 0 0" Rate="6" MostParticles="420" StartsFull="True" Shape="Box"
+                BoxSize="170 110 60" Life="50 70" Speed="0.25 0.6" Unrest="0.25" Size="0.9 1.5"/>
+            """);
+        foreach (var (x, z) in new[] { (0f, -60f), (-50, -90), (52, -96), (-40, -160), (44, -170), (0, -130), (-100, 20), (100, 16), (0, 40) })
+            place.Put("Mist", new(x, Water + 0.5f, z));
+        foreach (var (x, z) in new[] { (-26f, -66f), (30, -100), (-50, -140), (50, -160), (0, -190), (-184, 20), (184, 10), (-60, -110) })
+            place.Put("Fireflies", new(x, Water + 2.4f, z));
+        place.Put("Rising lanterns", new(0, Boards + 42, 84));
+    }
+}

@@ -1,0 +1,122 @@
+using Vantor.ContentArt.Modelling;
+using Vantor.Engine;
+
+namespace Vantor.ContentArt.Places;
+
+/// <summary>What the town is named after.</summary>
+sealed partial class Moor
+{
+    static readonly Color flame = new(1, 0.60f, 0.24f);
+
+    void AddLanterns()
+    {
+        AddPost("Mast", InEvening("Mast", MeshSketch.Box(0.2f, 6.4f, 0.2f).Move(0, 2.2f, 0).Of(Stuff.Lacquer)), 0.3f, 5);
+        foreach (var deck in decks) Garland(deck);
+        Rope(new(-32, 66), new(32, 66), 8);
+        Rope(new(-32, 96), new(32, 96), 8);
+
+        var (post, glow) = PaperLanterns.Post();
+        AddPost("Lantern post", post, 0.3f, 3);
+        Light("Lantern post", new(flame, 1.3f, 13, 1.8f), glow);
+        foreach (var road in Roads) AddPosts(road);
+
+        var (rack, lights) = PaperLanterns.Rack(9, 4);
+        place.Model("Rack", rack).WithBox(Solid.Obstacle, new(0, 2, 0), new(6.3f, 5, 0.5f));
+        Light("Rack", new(flame, 1.1f, 11, 2.2f), lights);
+        foreach (var side in new[] { -1, 1 })
+        {
+            foreach (var z in new[] { 128f, 135 }) Hang("Rack", new(side * 22, Boards, z), side > 0 ? West : East);
+            Hang("Rack", new(side * 12, Boards, 35), North);
+            Hang("Rack", new(side * 15, Boards, 153), South);
+        }
+
+        var (cluster, hanging) = PaperLanterns.Cluster(34, 6.5f, 3.4f);
+        place.Model("Cluster", cluster).WithoutShadow();
+        Light("Cluster", new(flame, 0.7f, 13, 1), hanging);
+        Hang("Cluster", new(0, Boards + 8, 82));
+        AddFloats();
+        AddShimmer();
+    }
+
+    /// <summary>Streaks that the lanterns around the floors draw over the water.</summary>
+    void AddShimmer()
+    {
+        var shimmer = new MeshSketch();
+        foreach (var deck in decks)
+            for (var side = 0; side < 4; side++)
+            {
+                var outwards = side switch { 0 => new Vector2(-1, 0), 1 => new(0, 1), 2 => new(1, 0), _ => new(0, -1) };
+                var aside = new Vector2(outwards.Y, -outwards.X);
+                var (half, middle) = (new Vector2(deck.East - deck.West, deck.North - deck.South) / 2,
+                    new Vector2(deck.West + deck.East, deck.South + deck.North) / 2);
+                var (reach, wide) = (MathF.Abs(Vector2.Dot(half, outwards)), MathF.Abs(Vector2.Dot(half, aside)));
+                for (var along = -wide + 1; along < wide; along += 1.5f)
+                {
+                    var from = middle + outwards * (reach + 0.4f) + aside * along;
+                    var to = from + outwards * (2.5f + 4 * chance.NextSingle());
+                    var across = aside * (0.8f + chance.NextSingle());
+                    shimmer.Quad(At(from - across), At(to - across), At(to + across), At(from + across));
+                }
+            }
+        place.Model("Shimmer", shimmer.Cover(beam).Paint(flame.WithAlpha(0.5f)).Mirror()).WithoutShadow();
+        place.Put("Shimmer");
+
+        static Vector3 At(Vector2 point) => new(point.X, Water + 0.04f, point.Y);
+    }
+
+    /// <summary>Ropes with lanterns from mast to mast around a floor.</summary>
+    void Garland(Area deck)
+    {
+        const float Inside = 0.6f;
+        Vector2[] corners =
+        [
+            new(deck.West + Inside, deck.South + Inside), new(deck.West + Inside, deck.North - Inside),
+            new(deck.East - Inside, deck.North - Inside), new(deck.East - Inside, deck.South + Inside),
+        ];
+        for (var side = 0; side < 4; side++)
+        {
+            var (from, to) = (corners[side], corners[(side + 1) % 4]);
+            var pieces = (int)MathF.Round(Vector2.Distance(from, to) / 24) * 2 + 1;      // none stands before a bridge
+            for (var piece = 0; piece < pieces; piece++)
+                Rope(Vector2.Lerp(from, to, (float)piece / pieces), Vector2.Lerp(from, to, (piece + 1f) / pieces), 5,
+                    hasSecondMast: false);
+        }
+    }
+
+    void Rope(Vector2 from, Vector2 to, float height, bool hasSecondMast = true)
+    {
+        var length = MathF.Round(Vector2.Distance(from, to), 1);
+        var name = $"Lanterns {length:0.#}";
+        if (!place.Models.ContainsKey(name))
+        {
+            var (rope, lights) = PaperLanterns.Rope(length, length * 0.07f, (int)(length / 0.95f));
+            place.Model(name, rope).WithoutShadow();
+            Light(name, new(flame, 0.5f, 10, 0.6f), lights);
+        }
+        Build("Mast", from, scale: height / 5);
+        if (hasSecondMast) Build("Mast", to, scale: height / 5);
+        var (middle, way) = ((from + to) / 2, to - from);
+        Hang(name, new(middle.X, Boards + height, middle.Y), MathF.Atan2(way.X, way.Y) * 180 / MathF.PI + 90);
+    }
+
+    /// <summary>Posts on both sides of a road in turn, their lanterns over it.</summary>
+    void AddPosts(Way road)
+    {
+        const float Every = 15;
+        foreach (var (i, (point, yaw)) in road.Beside(Every, road.Width / 2 - 0.35f, 8, road.Length - 20).Index())
+        {
+            if (i % 4 is 1 or 2 || Array.Exists(decks, deck => deck.Distance(point) < 3)) continue;
+            Hang("Lantern post", new(point.X, toWet.At(point) < ShoreEnd ? BoardsAt(point) : land.At(point), point.Y), yaw);
+        }
+    }
+
+    /// <summary>Lights that were set afloat for the dead drift over the lake.</summary>
+    void AddFloats()
+    {
+        var (raft, glow) = PaperLanterns.Float();
+        place.Model("Float", raft).WithoutShadow();
+        Light("Float", new(flame, 0.8f, 6, 0.9f), glow);
+        land.Scatter(9, chance, point => lake.Distance(point) < -6 && !decks.Any(deck => deck.Distance(point) < 3)
+            && toRoad.At(point) > 2 ? 0.42f : 0, point => Hang("Float", new(point.X, Water, point.Y), chance.Next(90)));
+    }
+}

@@ -1,0 +1,105 @@
+using Vantor.ContentArt.Modelling;
+using Vantor.Engine;
+
+namespace Vantor.ContentArt.Places;
+
+/// <summary>Trees, heather and reeds, old stones, and the rock around everything.</summary>
+sealed partial class Moor
+{
+    static readonly Vector2 circle = new(-194, 62);
+
+    void AddRim()
+    {
+        const int Kinds = 5;
+        place.Model("Border").WithBorder(land, Cliffs);
+        place.Put("Border");
+        AddFarGates((0, -262, North), (-264, 20.5f, East), (264, 10.8f, West));
+        for (var kind = 0; kind < Kinds; kind++)
+        {
+            var name = $"Mountain {kind + 1}";
+            place.Model(name, InEvening(name, Rock.Mountain(kind * 3 + 2, 74, 38).Occlude(12, 0.4f, 24)))
+                .WithoutShadow();
+        }
+        Surround("Mountain", Kinds, beyond: 34, spacing: 66, chance, static _ => 0.8f);
+    }
+
+    void AddStones()
+    {
+        for (var kind = 1; kind <= 3; kind++)
+        {
+            var name = $"Standing stone {kind}";
+            place.Model(name, InEvening(name, Megalith.Stone(kind * 4, 3 + kind).Occlude(2, 0.5f)))
+                .WithBox(Solid.Obstacle, new(0, 2, 0), new(1.6f, 5, 1));
+        }
+        place.Model("Stone gate", InEvening("Stone gate", Megalith.Gate(9, 5).Occlude(2, 0.5f)))
+            .WithBox(Solid.Obstacle, new(-1.8f, 2, 0), new(1.6f, 6, 1)).WithBox(Solid.Obstacle, new(1.8f, 2, 0), new(1.6f, 6, 1));
+
+        const int Around = 14;
+        for (var i = 0; i < Around; i++)
+        {
+            var (sin, cos) = MathF.SinCos(i * MathF.Tau / Around);
+            var model = i % 5 == 0 ? "Stone gate" : $"Standing stone {i % 3 + 1}";
+            Stand(model, circle + new Vector2(sin, cos) * 15, i * 360f / Around, 0.9f + 0.3f * chance.NextSingle());
+        }
+        land.Scatter(34, chance, point => IsFree(point, 4) && heath.Distance(point) < 10 ? 0.6f : 0,
+            point => Stand($"Standing stone {chance.Next(3) + 1}", point, chance.Next(360), 0.6f + 0.7f * chance.NextSingle()));
+    }
+
+    void AddPlants()
+    {
+        for (var kind = 1; kind <= 3; kind++) AddTree($"Fir {kind}", new Tree(kind).Fir(11 + 2 * kind));
+        for (var kind = 1; kind <= 2; kind++)
+        {
+            AddTree($"Willow {kind}", new Tree(kind + 30).Willow(8.5f, kind * 2.6f - 4));
+            var name = $"Boulder {kind}";
+            place.Model(name, InEvening(name, Rock.Boulder(kind)))
+                .WithBox(Solid.Obstacle, new(0, 0.4f, 0), new(1.5f, 1.5f, 1.5f));
+        }
+        AddLow("Grass", Meadow.Tufts(1, Leaf.Grass, 9, 0.62f), Color.White);
+        AddLow("Heather", Meadow.Tufts(2, Leaf.Flowers, 9, 0.55f), new(1, 0.68f, 1));
+        AddLow("Reeds", Meadow.Tufts(3, Leaf.Reed, 6, 2.1f), Color.White);
+        AddLow("Lotus", Meadow.Lotus(), Color.White);
+
+        Build("Willow 2", new(0, 82), scale: 1.9f, name: "Wood of the square");
+        land.Scatter(12.5f, chance, point => IsFree(point, 3) ? Woods(point) : 0, point => Grow("Fir", 3, point, 0.7f, 1.35f));
+        land.Scatter(17, chance, point => IsFree(point, 3) && toWet.At(point) is > 1 and < 24 ? 0.5f : 0,
+            point => Grow("Willow", 2, point, 0.85f, 1.25f));
+        land.Scatter(31, chance, point => IsFree(point, 2) ? 0.4f : 0,
+            point => Stand($"Boulder {chance.Next(2) + 1}", point, chance.Next(360), 0.7f + chance.NextSingle(), sunk: 0.2f));
+        land.Scatter(5.2f, chance, point => IsFree(point, 0.4f) && ToOpen(point) < 12 ? heath.Distance(point) < 4 ? 0.32f : 0.18f : 0,
+            point => Lay(chance.NextSingle() < (heath.Distance(point) < 4 ? 0.7f : 0.12f) ? "Heather" : "Grass", point, chance));
+        land.Scatter(4.4f, chance, Reeds, point => Lay("Reeds", point, chance));
+        land.Scatter(6, chance, point => land.At(point) < Water - 0.3f && toWet.At(point) < -3 && toRoad.At(point) > 1.5f
+            && !decks.Any(deck => deck.Distance(point) < 2) ? 0.5f * Ease.Step(0, 0.5f, noise.Cloud(point.X / 22, point.Y / 22, 2)) : 0,
+            point => place.Put("Lotus", new(point.X, Water + 0.03f, point.Y), chance.Next(360), 0.8f + 0.6f * chance.NextSingle()));
+    }
+
+    void AddTree(string name, MeshSketch mesh) => AddTree(name, InEvening(name, mesh), 0.8f);
+
+    void AddLow(string name, MeshSketch mesh, Color tint) =>
+        place.Model(name, InEvening(name, mesh, tint)).WithoutShadow();
+
+    /// <summary>
+    /// Plants one of several kinds of a tree. The game hides everything called a tree 100 metres away: what makes the
+    /// view from afar is called wood.
+    /// </summary>
+    void Grow(string tree, int kinds, Vector2 point, float smallest, float largest) =>
+        Stand($"{tree} {chance.Next(kinds) + 1}", point, chance.Next(360),
+            smallest + (largest - smallest) * chance.NextSingle(), name: chance.Next(4) == 0 ? $"Tree {tree}" : $"Wood {tree}");
+
+    /// <summary>Whether nothing is built, trodden or flooded within some metres.</summary>
+    bool IsFree(Vector2 point, float distance) =>
+        toRoad.At(point) > distance && land.At(point) > Water + 0.15f && land.Normal(point).Y > 0.8f
+        && !decks.Any(deck => deck.Distance(point) < 8) && Vector2.Distance(point, circle) > 18;
+
+    /// <summary>Thick on the hills, single trees in the open.</summary>
+    float Woods(Vector2 point) => ToOpen(point) < 8 ? toWet.At(point) > 0 ? 0.035f : 0
+        : Ease.Step(12, 30, ToOpen(point)) * Math.Clamp(0.7f + 0.6f * noise.Cloud(point.X / 45, point.Y / 45 + 9, 2), 0.2f, 0.9f);
+
+    float Reeds(Vector2 point)
+    {
+        var depth = Water - land.At(point);
+        return depth is > -0.25f and < 0.7f && toRoad.At(point) > 0.8f
+            ? Math.Clamp(0.2f + 1.2f * noise.Cloud(point.X / 14 + 4, point.Y / 14, 2), 0, 0.5f) : 0;
+    }
+}

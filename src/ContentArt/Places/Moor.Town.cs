@@ -1,0 +1,109 @@
+using Vantor.ContentArt.Modelling;
+using Vantor.Engine;
+
+namespace Vantor.ContentArt.Places;
+
+/// <summary>Lanternfall: a square under a willow, a market, a shrine and a gate, each on a floor of its own.</summary>
+sealed partial class Moor
+{
+    /// <summary>Houses on posts in the water: where their porch touches a floor, and where it looks.</summary>
+    static readonly (float X, float Z, float Yaw)[] stiltHouses =
+    [
+        (-84, 104, South), (-70, 104, South), (-56, 104, South), (-84, 58, North), (-70, 58, North), (-56, 58, North),
+        (-94, 66, East), (-94, 98, East),
+        (84, 104, South), (70, 104, South), (56, 104, South), (84, 58, North), (70, 58, North), (56, 58, North),
+        (94, 66, West), (94, 98, West),
+    ];
+
+    static readonly (string Model, float X, float Z, float Yaw)[] houses =
+    [
+        ("Inn", -23, 103, South), ("Inn", 23, 103, South), ("Shop Violet", -21, 56, North), ("Shop Amber", 21, 56, North),
+        ("Shop Amber", -84, 72, East), ("Shop Violet", -84, 92, East), ("Inn", 84, 71, West), ("Inn", 84, 93, West),
+        ("Shop Amber", 62, 96, South), ("Shop Violet", 62, 66, North),
+    ];
+
+    static readonly (string Model, float X, float Z, float Yaw)[] stalls =
+    [
+        ("Stall Violet", -72, 70, 0), ("Stall Amber", -66, 70, 0), ("Stall Violet", -60, 70, 0), ("Stall Amber", -54, 70, 0),
+        ("Stall Amber", -72, 94, 180), ("Stall Violet", -66, 94, 180), ("Stall Amber", -60, 94, 180),
+        ("Stall Violet", -54, 94, 180), ("Stall Amber", -17, 70, 60), ("Stall Violet", 17, 70, 300),
+    ];
+
+    void AddTown()
+    {
+        AddHouseModels();
+        foreach (var (model, x, z, yaw) in houses) Build(model, new(x, z), yaw);
+        foreach (var (model, x, z, yaw) in stalls) Build(model, new(x, z), yaw);
+        foreach (var (x, z, yaw) in stiltHouses)
+        {
+            var (sin, cos) = MathF.SinCos(yaw * MathF.PI / 180);
+            Build("Stilt house", new Vector2(x, z) - new Vector2(sin, cos) * 5.8f, yaw);
+        }
+        AddSquare();
+        AddShrine();
+        AddBridges();
+        AddGate();
+        AddLanterns();
+    }
+
+    /// <summary>Puts something onto the boards.</summary>
+    void Build(string model, Vector2 point, float yaw = 0, float scale = 1, string? name = null) =>
+        place.Put(model, new(point.X, Boards, point.Y), yaw, scale, name);
+
+    void AddHouseModels()
+    {
+        Color violet = new(0.58f, 0.44f, 0.78f), amber = new(0.86f, 0.62f, 0.36f);
+        AddHouse("Inn", House.Inn(10, 8).Add(House.Windows(10, 8, 0.5f, 3)).Add(House.Windows(8.4f, 6.4f, 3.5f, 3.6f)),
+            new(10, 8, 8));
+        AddHouse("Shop Violet", House.Shop(8, 6, violet).Add(House.Windows(8, 6, 0.4f, 3)), new(8, 6, 6));
+        AddHouse("Shop Amber", House.Shop(8, 6, amber).Add(House.Windows(8, 6, 0.4f, 3)), new(8, 6, 6));
+        place.Model("Stilt house", Stilts.House(8, 6, 4).Occlude(2, 0.5f))
+            .WithBox(Solid.Building, new(0, 2, 0), new(8, 5, 6)).WithBox(Solid.Ground, new(0, -0.5f, 1), new(9.4f, 1, 9.4f));
+        AddPost("Stall Violet", Furniture.Stall(violet, 1), 2.6f, 2.5f);
+        AddPost("Stall Amber", Furniture.Stall(amber, 2), 2.6f, 2.5f);
+        AddPost("Banner", Furniture.Banner(new(0.50f, 0.34f, 0.74f)), 0.3f, 6);
+        AddFurniture("Goods", "Lion", "Censer");
+        place.Model("Boat", Furniture.Boat().Occlude(1, 0.5f));
+    }
+
+    void AddSquare()
+    {
+        place.Model("Planter", Furniture.TreeBed(3.4f).Occlude(1, 0.5f))
+            .WithBox(Solid.Obstacle, new(0, 0.3f, 0), new(6.2f, 1.2f, 6.2f));
+        Build("Planter", new(0, 82));
+        foreach (var (x, z) in new[] { (-9f, 52f), (9, 52), (-9, 108), (9, 108), (-31, 76), (31, 76) })
+            Build("Banner", new(x, z), x < 0 ? East : West);
+        foreach (var (x, z, yaw) in new[] { (-78f, 76f, 20f), (-48, 66, 100), (-50, 97, 240), (-15, 58, 170), (27, 60, 80) })
+            Build("Goods", new(x, z), yaw);
+        foreach (var (x, z, yaw) in new[] { (-39f, 56f, 8f), (39, 98, 190), (-28, 30, 60), (52, 40, 250), (-70, 34, 120) })
+            place.Put("Boat", new(x, Water - 0.05f, z), yaw);
+    }
+
+    void AddShrine()
+    {
+        place.Model("Shrine", House.Hall(22, 9).Add(House.Windows(21, 8, 1.2f, 5)).Occlude(3, 0.55f))
+            .WithBox(Solid.Building, new(0, 5, 0), new(21, 13, 8))
+            .WithBox(Solid.Ground, new(0, 0.2f, 0), new(27, 2, 14))
+            .WithRamp(Solid.Ground, new(0, 0, 8.7f), new(0, 1.2f, 7), 9);
+        Build("Shrine", new(0, 149), South);
+        AddArchModel();
+        Build("Arch", new(0, 126), South);
+        Build("Censer", new(0, 135));
+        foreach (var side in new[] { -1, 1 }) Build("Lion", new(side * 6.5f, 139), South);
+    }
+
+    /// <summary>High enough for a boat with its lantern.</summary>
+    void AddBridges()
+    {
+        const float Length = 16, Width = 7, Rise = 1.5f;
+        place.Model("Bridge", Landmark.Bridge(Length, Width, Rise).Occlude(2, 0.5f)).WithArch(Length, Width, Rise);
+        foreach (var (x, z, yaw) in new[] { (0f, 44f, North), (0, 117, North), (-39, BridgeRow, East), (39, BridgeRow, East) })
+            place.Put("Bridge", new(x, Boards - 0.03f, z), yaw);
+    }
+
+    void AddGate()
+    {
+        place.Model("Gate", Landmark.Gate(isShut: false).Occlude(2, 0.5f)).AsGate(isShut: false);
+        Build("Gate", new(0, 21), South);
+    }
+}

@@ -1,0 +1,103 @@
+using Vantor.ContentArt.Modelling;
+using Vantor.Engine;
+
+namespace Vantor.ContentArt.Places;
+
+/// <summary>
+/// The home of the second tribe at dusk: a town of lanterns on a lake, a marsh that boards lead through, and between
+/// wooded hills a moor where old stones stand.
+/// </summary>
+sealed partial class Moor() : Zone(7, min, max)
+{
+    static readonly Vector2 min = new(-275), max = new(275);
+
+    /// <summary>
+    /// Heights of the water and of the boards over it. In the marsh they lie so low that one steps up and down anywhere.
+    /// </summary>
+    const float Water = 3, Boards = 4.5f, LowBoards = 3.46f;
+
+    /// <summary>Where one goes from the west of the town to its east.</summary>
+    const float BridgeRow = 82;
+
+    const float PassHeight = 6;
+
+    static readonly Oval
+        lake = new(new(0, 84), new(124, 84)), marsh = new(new(0, -126), new(122, 88)),
+        heath = new(new(-182, 34), new(56, 96)), glade = new(new(186, 26), new(54, 92));
+
+    /// <summary>The open fields, where one hunts.</summary>
+    public static readonly Oval[] Fields = [marsh, heath, glade];
+
+    /// <summary>The town's floors, with canals between them.</summary>
+    static readonly Area
+        square = new(-33, 33, 50, 110), market = new(-94, -45, 58, 104), quarter = new(45, 94, 58, 104),
+        shrine = new(-25, 25, 124, 158), court = new(-19, 19, 14, 38);
+
+    static readonly Area[] decks = [square, market, quarter, shrine, court];
+
+    /// <summary>The middle of the town.</summary>
+    public static readonly Vector2 Square = new(0, 66);
+
+    static readonly Way
+        southRoad = new(8, new(0, 16), new(0, -14), new(-16, -62), new(10, -118), new(-8, -180), new(0, -236),
+            new(0, -275)),
+        westRoad = new(8, new(-92, 82), new(-122, 80), new(-152, 64), new(-180, 42), new(-216, 24), new(-275, 20)),
+        eastRoad = new(8, new(92, 82), new(122, 78), new(152, 62), new(184, 38), new(218, 16), new(275, 10)),
+        heathWay = new(6.5f, new(-182, 42), new(-198, -30), new(-172, -98), new(-122, -140), new(-60, -134), new(8, -118)),
+        gladeWay = new(6.5f, new(186, 36), new(202, -32), new(174, -102), new(122, -146), new(64, -132), new(10, -118));
+
+    public static readonly Way[] Roads = [southRoad, westRoad, eastRoad, heathWay, gladeWay];
+
+    /// <summary>What is left of the day.</summary>
+    static readonly Color evening = new(0.46f, 0.50f, 0.70f);
+
+    readonly HashSet<string> inEvening = [];
+    readonly Noise noise = new(17);
+    readonly Random chance = new(19);
+
+    /// <summary>The last light comes from behind the town.</summary>
+    protected override Vector3 SunTurn => new(13, 158, 0);
+
+    protected override int PictureSize => 1440;
+
+    protected override float MapWidth => 600;
+
+    protected override string SkyMaterial => """<Material Shader="Sky" Color="6A6CD0" Tint="E0A8FF"/>""";
+
+    protected override void Build()
+    {
+        ShapeLand();
+        AddWater();
+        AddRim();
+        AddBoards();
+        AddTown();
+        AddStones();
+        AddPlants();
+        AddAir();
+        AddLight(sun: "A87C62", sky: "E2DEEA", ground: "8A8496", mist: (60, 620), mistColor: "7E7AA6");
+        place.LightSpot = thing => inEvening.Contains(thing.Model) || Shines(thing.Model) ? null
+            : LightBeside(thing, point => -Vector2.Distance(point, Blind(thing)));
+    }
+
+    /// <summary>Paints a model in the light of the evening, for what stands away from all lamps.</summary>
+    MeshSketch InEvening(string model, MeshSketch mesh, Color? tint = null)
+    {
+        inEvening.Add(model);
+        var color = evening * (tint ?? Color.White);
+        return mesh.Paint(corner => corner.Color * color);
+    }
+
+    /// <summary>Behind a thing, where its light does not come from.</summary>
+    static Vector2 Blind(in Place.Thing thing)
+    {
+        var (sin, cos) = MathF.SinCos(thing.Turn.Y * MathF.PI / 180);
+        return new Vector2(thing.At.X, thing.At.Z) - new Vector2(sin, cos) * 5;
+    }
+
+    protected override Color SkyLight(Vector3 point) => evening;
+
+    protected override float Tolerance(Vector2 point) =>
+        0.10f + 0.25f * Ease.Step(0, 30, ToOpen(point)) + 1.2f * Ease.Step(0.35f, 0.8f, 1 - land.Normal(point).Y);
+
+    protected override Color WaterTint(Vector2 point) => new(0.44f, 0.40f, 0.62f);
+}

@@ -1,0 +1,95 @@
+using System.Globalization;
+using System.Xml.Linq;
+using Vantor.ContentArt.Modelling;
+using Vantor.Engine;
+
+namespace Vantor.ContentArt.Places;
+
+/// <summary>
+/// A zone while it is built: its models, each a file of its own, and the layout that says where they stand. A model
+/// that stands in many places is drawn in one go.
+/// </summary>
+sealed class Place(string bundle)
+{
+    /// <summary>One model at one spot.</summary>
+    /// <param name="Turn">Pitch, yaw and roll in degrees.</param>
+    public readonly record struct Thing(string Model, string Name, Vector3 At, Vector3 Turn, float Scale);
+
+    readonly SortedDictionary<string, ModelNode> models = new(StringComparer.Ordinal);
+    readonly SortedDictionary<string, string> layouts = new(StringComparer.Ordinal);
+    readonly List<Thing> things = [];
+
+    /// <summary>
+    /// Where on the light map a thing finds the light of its spot. Without an answer it is lit as if it stood outdoors,
+    /// and drawn more quickly from afar.
+    /// </summary>
+    public Func<Thing, Vector2?>? LightSpot { get; set; }
+
+    public IReadOnlyDictionary<string, ModelNode> Models => models;
+    public IReadOnlyList<Thing> Things => things;
+
+    public ModelNode Model(string name, MeshSketch? mesh = null) => models[name] = new(name) { Mesh = mesh };
+
+    /// <summary>Something that moves by itself, written like any layout.</summary>
+    public void Layout(string name, string layout) => layouts[name] = layout;
+
+    public void Put(string model, Vector3 at = default, float yaw = 0, float scale = 1, string? name = null) =>
+        Put(model, at, new Vector3(0, yaw, 0), scale, name);
+
+    public void Put(string model, Vector3 at, Vector3 turn, float scale = 1, string? name = null)
+    {
+        if (!models.ContainsKey(model) && !layouts.ContainsKey(model))
+            throw new ArgumentException($"There is no model \"{model}\" to put into {bundle}");
+        things.Add(new(model, name ?? model, at, turn, scale));
+    }
+
+    /// <summary>Where a thing stands, as the recipes' numbers have it: models are made as seen in a mirror.</summary>
+    public static Matrix4x4 PlaceOf(in Thing thing) =>
+        Matrix4x4.CreateScale(-thing.Scale, thing.Scale, thing.Scale)
+        * Matrix4x4.CreateFromQuaternion(Geometry.Rotation(thing.Turn)) * Matrix4x4.CreateTranslation(thing.At);
+
+    /// <summary>Everything that throws shade, but for what is far away or tiny.</summary>
+    public RayTree Obstacles()
+    {
+        var parts = new List<(MeshSketch, Matrix4x4)>();
+        foreach (var thing in things)
+            if (models.TryGetValue(thing.Model, out var model))
+                foreach (var node in model.Children.Prepend(model))
+                    if (node.Mesh is { } mesh && !node.Attributes.ContainsKey("MeshRenderer.CastsShadow"))
+                        parts.Add((mesh, node.LocalMatrix * PlaceOf(thing)));
+        return new(parts);
+    }
+
+    public void Write(ContentOutput output)
+    {
+        Parallel.ForEach(models, model => output.Add(bundle, model.Key + ".prefab.glb", GltfFile.Write(model.Value)));
+        foreach (var (name, layout) in layouts) output.Add(bundle, name + ".prefab.xml", layout);
+        output.Add(bundle, bundle + ".xml",
+            new XElement("Object", new XAttribute("Name", bundle), things.Select(Element)).ToString());
+    }
+
+    XElement Element(Thing thing) => new("Object",
+        new XAttribute("Copy", thing.Model),
+        new XAttribute("Name", thing.Name),
+        Light(thing),
+        models.GetValueOrDefault(thing.Model)?.Attributes.GetValueOrDefault("Layer") is { } layer
+            ? new XAttribute("Layer", layer) : null,
+        thing.At == default ? null : new XAttribute("At", Text(thing.At)),
+        thing.Turn == default ? null : new XAttribute("Turn", Text(thing.Turn)),
+        thing.Scale == 1 ? null : new XAttribute("Scale", Text(thing.Scale)));
+
+    /// <summary>Scaled to nothing, a thing's place on the light map is one spot.</summary>
+    XAttribute[] Light(in Thing thing)
+    {
+        if (models.GetValueOrDefault(thing.Model)?.Mesh is null || LightSpot?.Invoke(thing) is not { } spot) return [];
+        return
+        [
+            new("MeshRenderer.LightMap", 0),
+            new("MeshRenderer.LightMapPlace", $"0 0 {Text(spot.X)} {Text(spot.Y)}"),
+        ];
+    }
+
+    static string Text(Vector3 vector) => $"{Text(vector.X)} {Text(vector.Y)} {Text(vector.Z)}";
+
+    static string Text(float number) => number.ToString("0.###", CultureInfo.InvariantCulture);
+}

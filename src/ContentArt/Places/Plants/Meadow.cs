@@ -1,0 +1,53 @@
+using Vantor.ContentArt.Modelling;
+using Vantor.Engine;
+
+namespace Vantor.ContentArt.Places;
+
+/// <summary>Low plants, several to a model, so that a meadow needs few of them.</summary>
+static class Meadow
+{
+    /// <summary>Upright cards in a patch of three metres.</summary>
+    public static MeshSketch Tufts(int seed, Leaf leaf, int count, float height)
+    {
+        var chance = new Random(seed);
+        var patch = new MeshSketch();
+        for (var i = 0; i < count; i++)
+        {
+            var (sin, cos) = MathF.SinCos(i * 2.4f);
+            var at = new Vector3(cos, 0, sin) * 1.5f * MathF.Sqrt((i + 0.4f) / count);
+            var (across, along) = MathF.SinCos(chance.NextSingle() * MathF.PI);
+            var high = height * (0.7f + 0.6f * chance.NextSingle());
+            var side = new Vector3(along, 0, across) * high * 0.62f;
+            var up = new Vector3(0.12f * (chance.NextSingle() - 0.5f), 1, 0.12f * (chance.NextSingle() - 0.5f)) * high;
+            patch.Quad(at - side, at + side, at + side + up, at - side + up);
+        }
+        patch.Wear(leaf);
+        foreach (ref var corner in patch.Corners)
+        {
+            corner.Normal = Vector3.UnitY;                     // lit like the ground that it stands on
+            corner.Color = Color.Lerp(new(0.72f, 0.74f, 0.66f), Color.White, corner.Position.Y / height);
+        }
+        return patch;
+    }
+
+    /// <summary>Leaves that float on a pond, with one flower.</summary>
+    public static MeshSketch Lotus()
+    {
+        var pads = new MeshSketch();
+        (float X, float Z, float Size, float Turn)[] leaves =
+            [(0, 0, 0.62f, 0), (1.1f, 0.35f, 0.5f, 140), (-0.75f, 0.95f, 0.55f, 250), (0.25f, -1.15f, 0.45f, 60)];
+        foreach (var (x, z, size, turn) in leaves)
+            pads.Add(new MeshSketch()
+                .Quad(new Vector3(-size, 0, size), new(size, 0, size), new(size, 0, -size), new(-size, 0, -size)).Flat()
+                .Turn(Vector3.UnitY, turn).Move(x, 0, z));
+        var flower = new MeshSketch();
+        for (var petal = 0; petal < 6; petal++)
+        {
+            var lean = petal % 2 == 0 ? 32 : 58;
+            flower.Add(new MeshSketch()
+                .Quad(new Vector3(-0.13f, 0, 0), new(0.13f, 0, 0), new(0.13f, 0.36f, 0), new(-0.13f, 0.36f, 0)).Flat()
+                .Turn(Vector3.UnitX, lean).Turn(Vector3.UnitY, petal * 60));
+        }
+        return pads.Wear(Leaf.Lotus).Add(flower.Wear(Leaf.Blossom).Move(0.6f, 0.05f, -0.3f));
+    }
+}

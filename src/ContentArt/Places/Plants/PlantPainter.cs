@@ -1,0 +1,309 @@
+using SkiaSharp;
+
+namespace Vantor.ContentArt.Places;
+
+/// <summary>Paints leaves, needles and bark with single strokes, as a brush would.</summary>
+static class PlantPainter
+{
+    static readonly SKColor
+        deepPine = new(0xFF263B36), lightPine = new(0xFF71877A),
+        deepLeaf = new(0xFF3F5642), lightLeaf = new(0xFF9BAA78),
+        deepWillow = new(0xFF5A6F4E), lightWillow = new(0xFFA9B685),
+        deepBamboo = new(0xFF41604A), lightBamboo = new(0xFF93A974),
+        deepGrass = new(0xFF586B4A), lightGrass = new(0xFFA7AE7C),
+        deepBlossom = new(0xFFC98F92), lightBlossom = new(0xFFF6E4DC),
+        bark = new(0xFF3A322B),
+
+        dryPine = new(0xFF3B3F2E), lightDryPine = new(0xFF8A8660),
+        deepMaple = new(0xFF7A2A1F), lightMaple = new(0xFFD9743F),
+        deepGold = new(0xFFA8702A), lightGold = new(0xFFF0CC78),
+        deepStraw = new(0xFF84693F), lightStraw = new(0xFFCFB47A);
+
+    static readonly Leaf[] summery = [Leaf.Willow, Leaf.Bamboo, Leaf.Stalk, Leaf.Lotus, Leaf.Flowers];
+
+    /// <param name="isAutumn">
+    /// Leaves are red, blossoms are golden leaves, grass is straw; what needs a wet summer is left out.
+    /// </param>
+    public static byte[] Paint(bool isAutumn = false)
+    {
+        var info = new SKImageInfo(LeafFields.PictureSize, LeafFields.PictureSize, SKColorType.Rgba8888,
+            SKAlphaType.Unpremul);
+        using var surface = SKSurface.Create(info.WithAlphaType(SKAlphaType.Premul));
+        var leaves = Enum.GetValues<Leaf>().Except(isAutumn ? summery : []).ToList();
+        foreach (var leaf in leaves)
+        {
+            var (column, row, wide, high) = leaf.Place();
+            surface.Canvas.Save();
+            surface.Canvas.Translate(column * LeafFields.Cell, row * LeafFields.Cell);
+            surface.Canvas.ClipRect(new(0, 0, wide * LeafFields.Cell, high * LeafFields.Cell));
+            surface.Canvas.Scale(LeafFields.Cell / 100f);
+            Paint(leaf, Shades(leaf, isAutumn), new Sketch(surface.Canvas, wide * 100, high * 100), new((int)leaf));
+            surface.Canvas.Restore();
+        }
+        using var picture = new SKBitmap(info);
+        surface.ReadPixels(info, picture.GetPixels(), picture.RowBytes, 0, 0);
+        foreach (var leaf in leaves) Underpaint(picture, leaf, Shades(leaf, isAutumn));
+        using var data = picture.Encode(SKEncodedImageFormat.Png, 100);
+        return data.ToArray();
+    }
+
+    /// <summary>
+    /// Gives what is left free the colour of the leaves around it, or they would have pale edges from afar.
+    /// </summary>
+    static void Underpaint(SKBitmap picture, Leaf leaf, (SKColor Deep, SKColor Light) shades)
+    {
+        var (column, row, wide, high) = leaf.Place();
+        var color = shades.Deep.Mixed(shades.Light, 0.35f);
+        for (var y = row * LeafFields.Cell; y < (row + high) * LeafFields.Cell; y++)
+            for (var x = column * LeafFields.Cell; x < (column + wide) * LeafFields.Cell; x++)
+            {
+                var here = picture.GetPixel(x, y);
+                if (here.Alpha < 255)
+                    picture.SetPixel(x, y, color.Mixed(here, here.Alpha / 255f).WithAlpha(here.Alpha));
+            }
+    }
+
+    static (SKColor Deep, SKColor Light) Shades(Leaf leaf, bool isAutumn) => leaf switch
+    {
+        Leaf.Pine when isAutumn => (dryPine, lightDryPine),
+        Leaf.Foliage when isAutumn => (deepMaple, lightMaple),
+        Leaf.Blossom when isAutumn => (deepGold, lightGold),
+        Leaf.Grass or Leaf.Reed when isAutumn => (deepStraw, lightStraw),
+        Leaf.Pine => (deepPine, lightPine),
+        Leaf.Blossom => (deepBlossom, lightBlossom),
+        Leaf.Willow => (deepWillow, lightWillow),
+        Leaf.Bamboo or Leaf.Stalk => (deepBamboo, lightBamboo),
+        Leaf.Grass or Leaf.Reed or Leaf.Flowers => (deepGrass, lightGrass),
+        Leaf.Bark or Leaf.Twigs => (bark, bark.Lighter(0.3f)),
+        _ => (deepLeaf, lightLeaf),
+    };
+
+    static void Paint(Leaf leaf, (SKColor Deep, SKColor Light) shades, Sketch sketch, Random chance)
+    {
+        var (deep, light) = shades;
+        switch (leaf)
+        {
+            case Leaf.Pine: Needles(sketch, chance, deep, light); break;
+            case Leaf.Blossom: Petals(sketch, chance, deep, light); break;
+            case Leaf.Foliage: Leaves(sketch, chance, deep, light); break;
+            case Leaf.Willow: Strands(sketch, chance, deep, light); break;
+            case Leaf.Bamboo: Spray(sketch, chance, deep, light); break;
+            case Leaf.Grass: Blades(sketch, chance, deep, light, 46, 92, 2.4f); break;
+            case Leaf.Reed: Reeds(sketch, chance, deep, light); break;
+            case Leaf.Lotus: Lotus(sketch, deep, light); break;
+            case Leaf.Bark: Bark(sketch, chance, deep, light); break;
+            case Leaf.Flowers: Flowers(sketch, chance, deep, light); break;
+            case Leaf.Twigs: Twigs(sketch, deep); break;
+            case Leaf.Stalk: Stalk(sketch, deep, light); break;
+        }
+    }
+
+    /// <summary>
+    /// A cloud of needles seen from above: fans that point outwards, the outer ones below the inner ones.
+    /// </summary>
+    static void Needles(Sketch sketch, Random chance, SKColor deep, SKColor light)
+    {
+        const int Fans = 900;
+        for (var i = 0; i < Fans; i++)
+        {
+            var inwards = i / (float)Fans;
+            var away = 84 * MathF.Sqrt(1 - inwards) * (0.9f + 0.1f * chance.NextSingle());
+            var (sin, cos) = MathF.SinCos(chance.NextSingle() * 2 * MathF.PI);
+            var root = new SKPoint(100 + cos * away, 100 + sin * away);
+            var color = deep.Mixed(light,
+                Math.Clamp(0.15f + 0.55f * inwards + 0.3f * (chance.NextSingle() - 0.4f), 0, 1));
+            for (var needle = 0; needle < 9; needle++)
+            {
+                var lean = (needle - 4) * (0.3f + 0.4f * inwards * inwards) + 0.15f * chance.NextSingle();
+                var (across, along) = MathF.SinCos(lean);
+                var length = 10 + 6 * chance.NextSingle();
+                var tip = new SKPoint(root.X + (cos * along - sin * across) * length,
+                    root.Y + (sin * along + cos * across) * length);
+                sketch.Line(Shapes.Build(path => { path.MoveTo(root); path.LineTo(tip); }), 0.9f, color);
+            }
+        }
+    }
+
+    /// <summary>Leaves that hang in a round heap, the lit ones above.</summary>
+    static void Leaves(Sketch sketch, Random chance, SKColor deep, SKColor light)
+    {
+        const int Count = 480;
+        for (var i = 0; i < Count; i++)
+        {
+            var (x, y) = InHeap(chance, 40);
+            var angle = MathF.Atan2(y + 12, x) + (chance.NextSingle() - 0.5f) * 1.8f;
+            var color = deep.Mixed(light,
+                Math.Clamp(0.1f + 0.5f * i / Count - y * 0.009f + 0.3f * (chance.NextSingle() - 0.5f), 0, 1));
+            Stroke(sketch, 50 + x, 50 + y, angle, 7 + 5 * chance.NextSingle(), 5, color);
+        }
+    }
+
+    static (float X, float Y) InHeap(Random chance, float radius)
+    {
+        var (sin, cos) = MathF.SinCos(chance.NextSingle() * 2 * MathF.PI);
+        var away = radius * MathF.Sqrt(chance.NextSingle()) * (0.92f + 0.08f * MathF.Sin(MathF.Atan2(sin, cos) * 7));
+        return (cos * away, sin * away);
+    }
+
+    /// <summary>One leaf with a brush: pointed at both ends.</summary>
+    static void Stroke(Sketch sketch, float x, float y, float angle, float length, float width, SKColor color)
+    {
+        var (sin, cos) = MathF.SinCos(angle);
+        var (endX, endY) = (x + cos * length, y + sin * length);
+        var (sideX, sideY) = (-sin * width / 2, cos * width / 2);
+        sketch.Fill(Shapes.Build(path =>
+        {
+            path.MoveTo(x, y);
+            path.QuadTo(x + cos * length * 0.4f + sideX, y + sin * length * 0.4f + sideY, endX, endY);
+            path.QuadTo(x + cos * length * 0.4f - sideX, y + sin * length * 0.4f - sideY, x, y);
+        }), color);
+    }
+
+    static void Petals(Sketch sketch, Random chance, SKColor deep, SKColor light)
+    {
+        const int Flowers = 430;
+        for (var i = 0; i < Flowers; i++)
+        {
+            var (x, y) = InHeap(chance, 45);
+            var color = deep.Mixed(light,
+                Math.Clamp(0.9f * i / Flowers - y * 0.006f + 0.3f * (chance.NextSingle() - 0.5f), 0, 1));
+            var size = 1.6f + 1.1f * chance.NextSingle();
+            for (var petal = 0; petal < 5; petal++)
+            {
+                var (sin, cos) = MathF.SinCos(petal * 1.257f + i);
+                sketch.Fill(Shapes.Circle(50 + x + cos * size * 0.8f, 50 + y + sin * size * 0.8f, size * 0.62f), color);
+            }
+            if (i % 3 == 0) sketch.Fill(Shapes.Circle(50 + x, 50 + y, size * 0.28f), deep.Darker(0.1f).Faded(0.7f));
+        }
+    }
+
+    /// <summary>One petal, for those that the wind carries off.</summary>
+    public static byte[] PaintPetal()
+    {
+        using var surface = SKSurface.Create(new SKImageInfo(64, 64, SKColorType.Rgba8888, SKAlphaType.Premul));
+        surface.Canvas.Clear(lightBlossom.WithAlpha(0));
+        var sketch = new Sketch(surface.Canvas, 64, 64);
+        sketch.FillDown(Shapes.Path("M32 60Q8 40 12 18Q18 2 30 8L32 13L34 8Q46 2 52 18Q56 40 32 60Z"), lightBlossom,
+            lightBlossom.Mixed(deepBlossom, 0.5f));
+        using var picture = surface.Snapshot();
+        return picture.Encode(SKEncodedImageFormat.Png, 100).ToArray();
+    }
+
+    /// <summary>A curtain of thin twigs with leaves along them.</summary>
+    static void Strands(Sketch sketch, Random chance, SKColor deep, SKColor light)
+    {
+        for (var strand = 0; strand < 17; strand++)
+        {
+            var x = 6 + strand * 5.5f + 3 * chance.NextSingle();
+            var length = 120 + 75 * chance.NextSingle();
+            var sway = 6 * (chance.NextSingle() - 0.5f);
+            for (var y = 0f; y < length; y += 4.2f)
+            {
+                var share = y / length;
+                var color = deep.Mixed(light,
+                    Math.Clamp(0.2f + share * 0.5f + 0.3f * (chance.NextSingle() - 0.3f), 0, 1));
+                var at = x + sway * MathF.Sin(share * 3);
+                sketch.Line(Shapes.Build(path => { path.MoveTo(at, y); path.LineTo(at, y + 5); }), 0.9f, deep);
+                foreach (var side in new[] { 0.45f, -0.45f })
+                    Stroke(sketch, at, y, MathF.PI / 2 + side * (0.8f + 0.5f * chance.NextSingle()),
+                        9 * (1.1f - share * 0.5f), 3.4f, color);
+            }
+        }
+    }
+
+    /// <summary>Bamboo leaves as painters group them: three to five from one point, hanging.</summary>
+    static void Spray(Sketch sketch, Random chance, SKColor deep, SKColor light)
+    {
+        for (var group = 0; group < 60; group++)
+        {
+            var (x, y) = InHeap(chance, 39);
+            var color = deep.Mixed(light, Math.Clamp(group / 60f - y * 0.008f, 0, 1));
+            for (var leaf = -2; leaf <= 2; leaf++)
+                Stroke(sketch, 50 + x, 44 + y, MathF.PI / 2 + leaf * 0.42f + 0.2f * (chance.NextSingle() - 0.5f),
+                    15 + 5 * chance.NextSingle(), 4.4f, color);
+        }
+    }
+
+    static void Blades(Sketch sketch, Random chance, SKColor deep, SKColor light, int count, float height, float width)
+    {
+        for (var i = 0; i < count; i++)
+        {
+            var front = i / (float)count;
+            var foot = 50 + (chance.NextSingle() - 0.5f) * 46;
+            var lean = (foot - 50) * 0.9f + (chance.NextSingle() - 0.5f) * 30;
+            var tall = height * (0.45f + 0.55f * chance.NextSingle()) * (1 - MathF.Abs(lean) / 130);
+            sketch.Fill(Shapes.Brush([new(foot, 101), new(foot + lean * 0.25f, 101 - tall * 0.6f),
+                new(foot + lean, 101 - tall)], width * 1.6f, width, 0.3f),
+                deep.Mixed(light, Math.Clamp(front * 0.8f + 0.2f * chance.NextSingle(), 0, 1)));
+        }
+    }
+
+    static void Reeds(Sketch sketch, Random chance, SKColor deep, SKColor light)
+    {
+        Blades(sketch, chance, deep, light, 22, 96, 2.6f);
+        for (var i = 0; i < 5; i++)
+        {
+            var (x, top) = (26 + i * 12 + 5 * chance.NextSingle(), 8 + 22 * chance.NextSingle());
+            sketch.Line(Shapes.Build(path => { path.MoveTo(x + (50 - x) * 0.4f, 100); path.LineTo(x, top); }), 1, deep);
+            sketch.Fill(Shapes.Box(new(x - 2, top, x + 2, top + 14), 2), new(0xFF6B4C33));
+        }
+    }
+
+    /// <summary>A floating leaf seen from above, with a flower beside its notch.</summary>
+    static void Lotus(Sketch sketch, SKColor deep, SKColor light)
+    {
+        var pad = Shapes.Circle(50, 50, 47).Without(Shapes.Path("M50 50L108 36V62Z"));
+        sketch.FillAround(pad, new(50, 50), 47, light.Mixed(deep, 0.35f), deep.Mixed(light, 0.25f),
+            deep.Mixed(light, 0.4f));
+        for (var vein = 0; vein < 14; vein++)
+        {
+            var (sin, cos) = MathF.SinCos(0.35f + vein * 0.43f);
+            sketch.Line(Shapes.Build(path => { path.MoveTo(50, 50); path.LineTo(50 + cos * 42, 50 + sin * 42); }),
+                0.9f, light.Faded(0.6f));
+        }
+    }
+
+    static void Bark(Sketch sketch, Random chance, SKColor deep, SKColor light)
+    {
+        sketch.Fill(Shapes.Box(sketch.Area), deep.Lighter(0.12f));
+        for (var i = 0; i < 420; i++)
+        {
+            var (x, y) = (chance.NextSingle() * 100, chance.NextSingle() * 100);
+            var color = (i % 3 == 0 ? light : deep).Mixed(deep, 0.4f * chance.NextSingle());
+            sketch.Fill(Shapes.Brush([new(x, y), new(x + 1.5f, y + 6), new(x - 0.5f, y + 9 + 9 * chance.NextSingle())],
+                0.5f, 1.9f, 0.3f), color);
+        }
+    }
+
+    static void Flowers(Sketch sketch, Random chance, SKColor deep, SKColor light)
+    {
+        Blades(sketch, chance, deep, light, 30, 62, 2.2f);
+        SKColor[] colors = [new(0xFFF1E6D2), new(0xFFE3B45C), new(0xFFB9A2C4)];
+        for (var i = 0; i < 15; i++)
+        {
+            var (x, y) = (20 + 60 * chance.NextSingle(), 30 + 32 * chance.NextSingle());
+            sketch.Line(Shapes.Build(path => { path.MoveTo(x, y); path.LineTo(50 + (x - 50) * 0.6f, 100); }),
+                0.8f, deep);
+            sketch.Fill(Shapes.Star(x, y, 5, 5, 2.4f, i * 30), colors[i % 3]);
+            sketch.Fill(Shapes.Circle(x, y, 1.3f), new(0xFFC98B3A));
+        }
+    }
+
+    /// <summary>Bare twigs that show between blossoms.</summary>
+    static void Twigs(Sketch sketch, SKColor color)
+    {
+        foreach (var (bend, reach) in new[] { (-34f, 80f), (-14, 94), (6, 97), (27, 86), (41, 66) })
+            sketch.Fill(Shapes.Brush([new(50, 102), new(50 + bend * 0.3f, 70), new(50 + bend, 100 - reach)],
+                5, 2.6f, 0.8f), color);
+    }
+
+    static void Stalk(Sketch sketch, SKColor deep, SKColor light)
+    {
+        sketch.FillAlong(Shapes.Box(sketch.Area), new(1, 0), deep, light, deep.Mixed(light, 0.6f), deep);
+        for (var joint = 0; joint < 5; joint++)
+        {
+            sketch.Fill(Shapes.Box(new(0, joint * 20, 100, joint * 20 + 1.2f)), deep.Darker(0.4f));
+            sketch.Fill(Shapes.Box(new(0, joint * 20 + 1.2f, 100, joint * 20 + 2.6f)), light.Lighter(0.3f));
+        }
+    }
+}

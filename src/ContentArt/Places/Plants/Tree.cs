@@ -1,0 +1,263 @@
+using Vantor.ContentArt.Modelling;
+using Vantor.Engine;
+
+namespace Vantor.ContentArt.Places;
+
+/// <summary>
+/// Models of trees, a metre of root below their foot. Crowns are painted cards and domes; their normals point away from
+/// the crown's middle, which makes many flat things look like one round one.
+/// </summary>
+sealed class Tree(int seed)
+{
+    readonly Random chance = new(seed);
+
+    float Between(float low, float high) => low + (high - low) * chance.NextSingle();
+
+    /// <summary>
+    /// An old pine: a bent trunk, and clouds of needles on branches that reach out to one side and the other.
+    /// </summary>
+    public MeshSketch Pine(float height)
+    {
+        var lean = Between(0.10f, 0.24f) * height;
+        Vector3[] trunk =
+        [
+            new(0, -1, 0), new(0, 0, 0), new(-lean * 0.35f, height * 0.28f, lean * 0.1f),
+            new(lean * 0.2f, height * 0.55f, -lean * 0.15f), new(lean * 0.9f, height * 0.80f, 0),
+            new(lean * 1.3f, height * 0.95f, 0),
+        ];
+        var tree = Trunk(trunk, height * 0.045f, 5);
+        tree.Add(Needles(trunk[^1] + new Vector3(0, 0.1f, 0), height * 0.20f));
+
+        const int Branches = 6;
+        for (var i = 0; i < Branches; i++)
+        {
+            var share = 0.42f + 0.5f * i / Branches;
+            var from = Along(trunk, share);
+            var turn = i * 2.4f + Between(-0.4f, 0.4f);
+            var reach = height * (0.40f - 0.24f * (share - 0.42f) / 0.5f) * Between(0.85f, 1.1f);
+            var to = from + new Vector3(MathF.Cos(turn) * reach, reach * 0.22f, MathF.Sin(turn) * reach);
+            tree.Add(Trunk([from, to], height * 0.016f, 3));
+            tree.Add(Needles(to, height * Between(0.14f, 0.20f)));
+        }
+        return tree;
+    }
+
+    /// <summary>A dark fir: skirts of needles above each other, their hems ragged.</summary>
+    public MeshSketch Fir(float height)
+    {
+        const int Skirts = 6, Around = 7;
+        var tree = Trunk([new(0, -1, 0), new(0, height * 0.5f, 0)], height * 0.026f, 4);
+        for (var skirt = 0; skirt < Skirts; skirt++)
+        {
+            var up = (float)skirt / Skirts;
+            var (top, hem, reach) = (height * (0.34f + 0.66f * up * (2 - up) * 0.99f), height * (0.14f + 0.70f * up),
+                height * (0.235f - 0.20f * up));
+            var (turn, cone) = (Between(0, 6), new MeshSketch());
+            for (var i = 0; i < Around; i++)
+            {
+                var (a, b) = (Rim(i), Rim(i + 1));
+                cone.Triangle(Spot(new(0, top, 0), default, 0), a, b);
+            }
+            tree.Add(cone.Wear(Leaf.Pine));
+
+            Corner Rim(int i)
+            {
+                var (sin, cos) = MathF.SinCos(turn + i % Around * MathF.Tau / Around);
+                var ragged = i % Around % 2 == 0 ? 1 : 0.8f;
+                return Spot(new(cos * reach * ragged, hem - (ragged - 0.9f) * height * 0.16f, sin * reach * ragged),
+                    new(cos, sin), 1);
+            }
+
+            Corner Spot(Vector3 at, Vector2 away, float outer) => new(at)
+            {
+                Normal = Vector3.Normalize(new(away.X, 0.55f, away.Y)),
+                TexCoord = new Vector2(0.5f) + away * 0.5f, Color = Shade(0.62f + 0.2f * up + 0.18f * outer),
+            };
+        }
+        return tree;
+    }
+
+    /// <summary>A flat dome of needles whose fringe hangs down a little.</summary>
+    MeshSketch Needles(Vector3 middle, float radius)
+    {
+        const int Around = 6;
+        var dome = new MeshSketch();
+        var turn = Between(0, 6);
+        var top = Spot(0, 0, 0.34f);
+        for (var i = 0; i < Around; i++)
+        {
+            var (a, b) = (turn + i * MathF.Tau / Around, turn + (i + 1) * MathF.Tau / Around);
+            dome.Triangle(top, Spot(b, 0.62f, 0.24f), Spot(a, 0.62f, 0.24f));
+            dome.Quad(Spot(a, 0.62f, 0.24f), Spot(b, 0.62f, 0.24f), Spot(b, 1, -0.06f), Spot(a, 1, -0.06f));
+        }
+        return dome.Wear(Leaf.Pine);
+
+        Corner Spot(float angle, float away, float up)
+        {
+            var (sin, cos) = MathF.SinCos(angle);
+            return new(middle + new Vector3(cos * away, up, sin * away * 0.85f) * radius)
+            {
+                Normal = Vector3.Normalize(new(cos * away, 0.7f, sin * away)),
+                TexCoord = new(0.5f + 0.5f * cos * away, 0.5f + 0.5f * sin * away),
+                Color = Shade(0.62f + 0.5f * (up + 0.06f) / 0.4f),
+            };
+        }
+    }
+
+    /// <summary>A tree with a crown of painted clumps, blossoms or leaves, that gather around a few boughs.</summary>
+    public MeshSketch Round(Leaf leaf, float height, float width, Color tint)
+    {
+        const int Boughs = 5, Clumps = 6;
+        var fork = new Vector3(Between(-0.3f, 0.3f), height * 0.36f, Between(-0.3f, 0.3f));
+        var tree = Trunk([new(0, -1, 0), new(0, 0, 0), new(Between(-0.2f, 0.2f), height * 0.2f, 0), fork],
+            height * 0.035f, 5);
+        for (var bough = 0; bough < Boughs; bough++)
+        {
+            var (sin, cos) = MathF.SinCos(bough * MathF.Tau / (Boughs - 1) + seed);
+            var isTop = bough == Boughs - 1;
+            var middle = isTop ? new Vector3(0, height * 0.80f, 0)
+                : new Vector3(cos * width * 0.27f, height * Between(0.54f, 0.68f), sin * width * 0.27f);
+            var size = width * (isTop ? 0.27f : Between(0.21f, 0.27f));
+            tree.Add(Trunk([fork, middle], height * 0.014f, 3));
+            for (var i = 0; i < Clumps; i++)
+            {
+                var up = 0.95f - 1.5f * i / (Clumps - 1);
+                var (side, front) = MathF.SinCos(i * 2.3999632f + bough);
+                var away = MathF.Sqrt(1 - up * up);
+                var outwards = new Vector3(front * away, up, side * away);
+                tree.Add(Clump(middle + outwards * size * 0.55f, outwards, size * Between(0.72f, 0.9f), leaf,
+                    tint, middle.Y / height));
+            }
+        }
+        return tree;
+    }
+
+    /// <summary>A painted card that faces outwards and a little up.</summary>
+    MeshSketch Clump(Vector3 middle, Vector3 outwards, float half, Leaf leaf, Color tint, float light)
+    {
+        var stray = new Vector3(Between(-0.4f, 0.4f), 0.15f, Between(-0.4f, 0.4f));
+        var facing = Vector3.Normalize(outwards * new Vector3(1, 0.45f, 1) + stray);
+        var side = Vector3.Normalize(Vector3.Cross(Vector3.UnitY, facing)) * half;
+        var up = Vector3.Cross(facing, Vector3.Normalize(side)) * half;
+        var card = new MeshSketch().Quad(middle - side - up, middle + side - up, middle + side + up, middle - side + up)
+            .Wear(leaf);
+        foreach (ref var corner in card.Corners)
+        {
+            corner.Normal = Vector3.Normalize(outwards + (corner.Position - middle) / half * 0.4f);
+            corner.Color = tint * Shade(0.42f + 0.62f * light + 0.16f * outwards.Y
+                + 0.08f * (corner.Position.Y - middle.Y) / half);
+        }
+        return card;
+    }
+
+    /// <summary>A willow: curtains of twigs that fall from a high crown.</summary>
+    /// <param name="bend">How many metres its trunk strays aside.</param>
+    public MeshSketch Willow(float height, float bend = 0.3f)
+    {
+        var tree = Trunk([new(0, -1, 0), new(0, 0, 0), new(bend, height * 0.3f, 0), new(0, height * 0.62f, 0.2f)],
+            height * 0.045f, 6);
+        for (var i = 0; i < 15; i++)
+        {
+            var turn = i * 2.4f;
+            var inner = i >= 9;
+            var (sin, cos) = MathF.SinCos(turn);
+            var outwards = new Vector3(cos, 0, sin);
+            var side = new Vector3(-sin, 0, cos) * height * (inner ? 0.17f : 0.20f);
+            var away = height * (inner ? 0.16f : Between(0.28f, 0.36f));
+            var drop = height * (inner ? 0.45f : Between(0.55f, 0.72f));
+            var crown = new Vector3(0, height * (inner ? 0.98f : 0.92f), 0) + outwards * away * 0.25f;
+            var shoulder = new Vector3(0, height * (inner ? 0.90f : 0.80f), 0) + outwards * away;
+            var hem = shoulder + outwards * height * 0.03f - new Vector3(0, drop, 0);
+            tree.Add(Curtain(crown, shoulder, hem, side, outwards));
+        }
+        return tree;
+    }
+
+    static MeshSketch Curtain(Vector3 crown, Vector3 shoulder, Vector3 hem, Vector3 side, Vector3 outwards)
+    {
+        var curtain = new MeshSketch();
+        (Vector3 Middle, float Wide, float Down)[] rows =
+            [(crown, 0.5f, 0), (shoulder, 1, 0.2f), (Vector3.Lerp(shoulder, hem, 0.5f), 1.05f, 0.6f), (hem, 0.95f, 1)];
+        for (var row = 0; row + 1 < rows.Length; row++)
+            curtain.Quad(Spot(rows[row + 1], -1), Spot(rows[row + 1], 1), Spot(rows[row], 1), Spot(rows[row], -1));
+        return curtain.Wear(Leaf.Willow);
+
+        Corner Spot((Vector3 Middle, float Wide, float Down) row, int edge) =>
+            new(row.Middle + side * (edge * row.Wide) - outwards * 0.06f)
+        {
+            Normal = Vector3.Normalize(
+                outwards + Vector3.UnitY * (0.9f - row.Down) + Vector3.Normalize(side) * edge * 0.4f),
+            TexCoord = new((edge + 1) / 2f, row.Down),
+            Color = Shade(1.02f - 0.3f * row.Down),
+        };
+    }
+
+    /// <summary>A group of bamboo stalks that lean apart.</summary>
+    public MeshSketch Bamboo(float height)
+    {
+        var group = new MeshSketch();
+        for (var i = 0; i < 6; i++)
+        {
+            var (sin, cos) = MathF.SinCos(i * 2.4f + seed);
+            var away = 0.35f + 0.22f * i;
+            var foot = new Vector3(cos * away, -0.4f, sin * away);
+            var tall = height * Between(0.72f, 1.05f);
+            var bend = new Vector3(cos, 0, sin) * tall * Between(0.05f, 0.13f);
+            var tip = foot + bend + new Vector3(0, tall, 0);
+            Vector3[] stalk = [foot, foot + bend * 0.25f + new Vector3(0, tall * 0.55f, 0), tip];
+            group.Add(MeshSketch.Tube(stalk, share => new(0.055f - 0.04f * share), 3, hasEnds: false).Wear(Leaf.Stalk));
+            for (var spray = 0; spray < 5; spray++)
+            {
+                var share = 0.46f + 0.14f * spray;
+                var turn = i + spray * 2.1f;
+                var outwards = new Vector3(MathF.Cos(turn), 0.2f, MathF.Sin(turn));
+                var at = Vector3.Lerp(foot, tip, share) + bend * (share * share - share) + outwards * 0.45f;
+                group.Add(Clump(at, Vector3.Normalize(outwards), height * Between(0.10f, 0.135f), Leaf.Bamboo,
+                    Color.White, 0.5f + 0.5f * share));
+            }
+        }
+        return group;
+    }
+
+    /// <summary>What a fire left of a tree.</summary>
+    public MeshSketch Charred(float height)
+    {
+        Vector3[] trunk =
+        [
+            new(0, -1, 0), new(0, 0, 0), new(Between(-0.3f, 0.3f), height * 0.4f, Between(-0.3f, 0.3f)),
+            new(Between(-0.9f, 0.9f), height, Between(-0.9f, 0.9f)),
+        ];
+        var tree = Trunk(trunk, height * 0.045f, 5);
+        for (var branch = 0; branch < 5; branch++)
+        {
+            var share = 0.36f + 0.12f * branch;
+            var (sin, cos) = MathF.SinCos(branch * 2.4f + Between(-0.4f, 0.4f));
+            var (from, reach) = (Along(trunk, share), height * (0.5f - 0.45f * share));
+            var tip = from + new Vector3(cos, 0.8f, sin) * reach;
+            tree.Add(Trunk([from, tip], height * 0.018f, 3));
+            foreach (var aside in new[] { -0.5f, 0.4f })
+            {
+                var fork = Vector3.Lerp(from, tip, 0.65f + 0.2f * aside);
+                var twig = new Vector3(cos - sin * aside * 2, 1.3f, sin + cos * aside * 2) * reach * 0.34f;
+                tree.Add(Trunk([fork, fork + twig], height * 0.009f, 3));
+            }
+        }
+        return tree.Paint(static corner => corner.Color * new Color(0.62f, 0.56f, 0.55f));
+    }
+
+    static MeshSketch Trunk(Vector3[] path, float radius, int around) =>
+        MeshSketch.Tube(path, share => new(radius * (1.25f - 0.95f * share)), around, hasEnds: false)
+            .Smooth(90).Wear(Leaf.Bark);
+
+    /// <summary>The point at a share of a path's height.</summary>
+    static Vector3 Along(Vector3[] path, float share)
+    {
+        var height = path[^1].Y * share;
+        for (var i = 1; i < path.Length; i++)
+            if (path[i].Y >= height)
+                return Vector3.Lerp(path[i - 1], path[i], (height - path[i - 1].Y) / (path[i].Y - path[i - 1].Y));
+        return path[^1];
+    }
+
+    static Color Shade(float light) => new(Math.Min(light, 1), Math.Min(light, 1), Math.Min(light, 1));
+}

@@ -1,0 +1,113 @@
+using Vantor.ContentArt.Modelling;
+using Vantor.Engine;
+
+namespace Vantor.ContentArt.Places;
+
+/// <summary>What grows where no sun shines, and small lights for the dark.</summary>
+static class Grotto
+{
+    /// <summary>What shines by itself, in the colour that it is painted.</summary>
+    public static readonly Surface Shining = StuffStrips.Surface with { Name = "Shining", Shader = "Unlit" };
+
+    static readonly Color paper = new(1, 0.74f, 0.42f);
+
+    /// <summary>Some mushrooms around the tallest one, which is a metre high. They shine from below.</summary>
+    public static MeshSketch Mushrooms(int seed, int count)
+    {
+        var chance = new Random(seed);
+        var group = new MeshSketch();
+        for (var i = 0; i < count; i++)
+        {
+            var size = i == 0 ? 1 : 0.25f + 0.4f * chance.NextSingle();
+            var (sin, cos) = MathF.SinCos(i * 2.4f + seed);
+            var foot = i == 0 ? default : new Vector3(sin, 0, cos) * (0.32f + 0.35f * chance.NextSingle());
+            var lean = new Vector3(chance.NextSingle() - 0.5f, 0, chance.NextSingle() - 0.5f) * 0.25f + foot * 0.3f;
+            group.Add(Mushroom(lean).Scale(size).Move(foot));
+        }
+        return group.Cover(Shining);
+    }
+
+    static MeshSketch Mushroom(Vector3 lean)
+    {
+        const int Around = 12;
+        Vector3[] stem =
+        [
+            new(0, -0.15f, 0), lean * 0.15f + new Vector3(0, 0.3f, 0), lean * 0.5f + new Vector3(0, 0.62f, 0),
+            lean + new Vector3(0, 0.84f, 0),
+        ];
+        Vector2[] cap = [new(0.40f, -0.06f), new(0.44f, -0.02f), new(0.38f, 0.10f), new(0.22f, 0.19f), new(0, 0.23f)];
+        var gills = MeshSketch.Ring(new(0, -0.06f, 0), 0.40f, 0.40f, Around);
+        var middle = MeshSketch.Ring(new(0, 0.02f, 0), 0.05f, 0.05f, Around);
+        var top = MeshSketch.Lathe(cap, Around).Of(Stuff.Plain)
+            .Paint(static corner => Color.Lerp(new(0.46f, 0.70f, 0.60f), new(0.27f, 0.25f, 0.31f),
+                Ease.Step(-0.08f, 0.17f, corner.Position.Y)))
+            .Add(MeshSketch.Loft([middle, gills], startCap: false, endCap: false).Flip().Of(Stuff.Plain)
+                .Paint(static corner => corner.Position.Y > 0 ? new(0.80f, 0.95f, 0.82f) : new(0.36f, 0.66f, 0.60f)));
+        return MeshSketch.Tube(stem, static share => new(0.075f - 0.03f * share), 6, hasEnds: false).Of(Stuff.Plain)
+            .Paint(static corner => Color.Lerp(new(0.20f, 0.27f, 0.26f), new(0.50f, 0.74f, 0.64f), corner.Position.Y))
+            .Add(top.Turn(new(lean.Z + 1e-4f, 0, -lean.X), lean.Length() * 57).Move(stem[^1])).Smooth(80);
+    }
+
+    /// <summary>
+    /// Crystals that spread from one foot, the longest about a metre high. They are clearest at their tips.
+    /// </summary>
+    public static MeshSketch Crystals(int seed, int count)
+    {
+        var chance = new Random(seed);
+        var group = new MeshSketch();
+        for (var i = 0; i < count; i++)
+        {
+            var height = i == 0 ? 1 : 0.35f + 0.45f * chance.NextSingle();
+            var wide = i == 0 ? 0.15f : 0.07f + 0.05f * chance.NextSingle();
+            var (sin, cos) = MathF.SinCos(i * 2.4f + seed);
+            group.Add(MeshSketch.Lathe([new(wide * 0.75f, -0.2f), new(wide, height * 0.76f), new(0, height)], 6).Flat()
+                .Turn(Vector3.UnitY, chance.Next(60))
+                .Turn(new(cos, 0, -sin), i == 0 ? 5 : 18 + 28 * chance.NextSingle())
+                .Move(sin * 0.1f, 0, cos * 0.1f));
+        }
+        var light = Vector3.Normalize(new(0.5f, 0.7f, 0.4f));
+        return group.Of(Stuff.Plain).Cover(Shining).Paint(corner =>
+        {
+            var color = Color.Lerp(new(0.22f, 0.30f, 0.40f), new(0.78f, 0.88f, 0.94f), corner.Position.Y * 1.15f);
+            var facet = 0.72f + 0.42f * Vector3.Dot(corner.Normal, light);
+            return new(color.R * facet, color.G * facet, color.B * facet);
+        });
+    }
+
+    /// <summary>Roots that hang from a vault: their upper end at 0, the longest ones as long as told.</summary>
+    public static MeshSketch Roots(int seed, float length)
+    {
+        const int Steps = 6;
+        var chance = new Random(seed);
+        var noise = new Noise(seed);
+        var roots = new MeshSketch();
+        for (var i = 0; i < 7; i++)
+        {
+            var reach = length * (i == 0 ? 1 : 0.4f + 0.5f * chance.NextSingle());
+            var thick = 0.05f + 0.20f * (i == 0 ? 1 : chance.NextSingle());
+            var (sin, cos) = MathF.SinCos(i * 2.4f);
+            var from = new Vector3(sin, 0, cos) * (i == 0 ? 0 : 1.6f);
+            Vector3[] path = [.. Enumerable.Range(0, Steps + 1).Select(step =>
+            {
+                var down = (float)step / Steps;
+                var (x, z) = (noise.At(down * 4 + i * 9, 1), noise.At(down * 4 + i * 9, 7));
+                return from * (1 - 0.3f * down) + new Vector3(x, 0.1f - down * reach, z);
+            })];
+            roots.Add(MeshSketch.Tube(path, share => new(thick * (1 - share) + 0.02f), 4));
+        }
+        return roots.Smooth(70).Of(Stuff.Wood, new(1, 0.95f, 0.85f));
+    }
+
+    /// <summary>A lantern of paper with the string that it hangs from.</summary>
+    public static MeshSketch PaperLantern()
+    {
+        Vector2[] side = [new(0.10f, 0), new(0.24f, 0.12f), new(0.27f, 0.28f), new(0.24f, 0.44f), new(0.10f, 0.56f)];
+        return MeshSketch.Lathe(side, 8).Of(Stuff.Cloth, paper).Cover(Shining)
+            .Add(MeshSketch.Box(0.02f, 0.6f, 0.02f).Move(0, 0.85f, 0).Of(Stuff.Wood));
+    }
+
+    /// <summary>A lotus with a flame in its flower.</summary>
+    public static MeshSketch RiverLight() => Meadow.Lotus()
+        .Add(MeshSketch.Lathe([new(0.17f, 0), new(0.2f, 0.1f), new(0.13f, 0.32f)], 6).Move(0.6f, 0.04f, -0.3f)
+            .Of(Stuff.Cloth, paper).Cover(Shining));
+}

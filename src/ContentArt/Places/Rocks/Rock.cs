@@ -1,0 +1,111 @@
+using Vantor.ContentArt.Modelling;
+using Vantor.Engine;
+
+namespace Vantor.ContentArt.Places;
+
+/// <summary>Boulders, and the steep mountains that stand around a valley.</summary>
+static class Rock
+{
+    public static readonly Surface Surface = new("Rock") { Texture = "Rock.tile.png" };
+
+    /// <summary>Metres that the picture of rock shows from side to side and from top to bottom.</summary>
+    const float PictureWidth = 9, PictureHeight = 14;
+
+    static readonly Color dark = new(0.50f, 0.53f, 0.54f), light = new(0.84f, 0.85f, 0.82f),
+        moss = new(0.52f, 0.58f, 0.44f);
+
+    /// <summary>A boulder about two metres wide that is sunk into the ground a little.</summary>
+    public static MeshSketch Boulder(int seed)
+    {
+        var noise = new Noise(seed);
+        return MeshSketch.Sphere(1, 7, 4)
+            .Bend(point => point * (1 + 0.34f * noise.At(point.X * 1.3f + point.Y, point.Z * 1.3f - point.Y * 0.7f)))
+            .Scale(1.1f, 0.85f, 0.95f)
+            .Move(0, 0.35f, 0).Smooth(38)
+            .Texture(corner => new(corner.Position.X / PictureWidth + corner.Position.Z * 0.07f,
+                -corner.Position.Y / PictureHeight * 2))
+            .Paint(corner => Color.Lerp(dark, corner.Normal.Y > 0.75f ? moss : light,
+                Math.Clamp(0.25f + corner.Position.Y * 0.6f, 0, 1))).Cover(Surface);
+    }
+
+    /// <summary>A mountain of several towers that lean on each other, each with a broken top.</summary>
+    public static MeshSketch Mountain(int seed, float height, float radius)
+    {
+        var chance = new Random(seed);
+        var mountain = new MeshSketch();
+        for (var tower = 0; tower < 4; tower++)
+        {
+            var (sin, cos) = MathF.SinCos(tower * 2.4f + seed);
+            var away = tower == 0 ? 0 : radius * (0.55f + 0.2f * chance.NextSingle());
+            var high = height * (tower == 0 ? 1 : 0.45f + 0.42f * chance.NextSingle());
+            mountain.Add(Crag(seed * 7 + tower, high, radius * (tower == 0 ? 0.62f : 0.45f))
+                .Move(sin * away, 0, cos * away));
+        }
+        return mountain.Paint(corner => Tone(corner, height));
+    }
+
+    /// <summary>One tower of rock, ribbed from top to bottom, with a ragged crest.</summary>
+    public static MeshSketch Crag(int seed, float height, float radius)
+    {
+        const int Around = 9;
+        var noise = new Noise(seed);
+        var pictures = MathF.Ceiling(radius * 5 / PictureWidth);             // whole ones, or a seam would show
+        var crest = 0.10f + 0.30f * MathF.Abs(noise.At(5.3f, 8.1f));
+        (float Up, float Away)[] outline =
+            [(0, 1.12f), (0.45f, 0.90f), (0.8f, 0.62f), (0.94f, 0.36f + crest * 0.5f), (1.02f, crest * 0.45f)];
+        var rings = new Vector3[outline.Length][];
+        for (var ring = 0; ring < rings.Length; ring++)
+        {
+            var (up, reach) = outline[ring];
+            rings[ring] = new Vector3[Around];
+            for (var i = 0; i < Around; i++)
+            {
+                var (sin, cos) = MathF.SinCos(i * MathF.Tau / Around);
+                var rib = (i % 2 == 0 ? 0.09f : -0.09f)
+                    + 0.40f * noise.At(cos * 1.7f + 9, sin * 1.7f) + 0.16f * noise.At(cos * 3, sin * 3 + up * 2);
+                var away = radius * reach * (1 + rib);
+                var jag = 0.16f * up * up * noise.At(cos * 2.6f + 4, sin * 2.6f + up * 3);
+                rings[ring][i] = new(-sin * away + radius * 0.25f * up * noise.At(up * 1.5f, 3),
+                    height * (up + jag), -cos * away);
+            }
+        }
+        return MeshSketch.Loft(rings, startCap: false).Smooth(28)
+            .Texture(corner => new(corner.TexCoord.X * pictures, -corner.Position.Y / (PictureHeight * 2.5f)))
+            .Cover(Surface);
+    }
+
+    /// <summary>
+    /// A table of rock in beds: steep walls with a ledge between them, scree around its foot and a flat top.
+    /// </summary>
+    public static MeshSketch Mesa(int seed, float height, float radius)
+    {
+        const int Around = 18;
+        var (noise, chance) = (new Noise(seed), new Random(seed));
+        var pictures = MathF.Ceiling(radius * 5 / PictureWidth / 2);
+        var ledge = 0.42f + 0.2f * chance.NextSingle();
+        (float Up, float Away)[] outline =
+        [
+            (0, 1.5f), (0.16f, 1.13f), (0.2f, 1.06f), (ledge, 1), (ledge + 0.03f, 0.84f), (0.94f, 0.77f), (1, 0.72f),
+            (1.02f, 0.4f),
+        ];
+        var rings = outline.Select(step => Enumerable.Range(0, Around).Select(i =>
+        {
+            var (sin, cos) = MathF.SinCos(i * MathF.Tau / Around);
+            var rib = 0.34f * noise.At(cos * 1.3f + 9, sin * 1.3f) + 0.2f * noise.At(cos * 3.1f, sin * 3.1f)
+                + (i % 2 == 0 ? 0.045f : -0.045f);
+            var away = radius * step.Away * (1 + rib);
+            return new Vector3(-sin * away, height * step.Up, -cos * away * 0.8f);
+        }).ToArray()).ToList();
+        return MeshSketch.Loft(rings, startCap: false).Smooth(24)
+            .Texture(corner => new(corner.TexCoord.X * pictures, -corner.Position.Y / (PictureHeight * 2.5f)))
+            .Paint(static corner => corner.Normal.Y > 0.8f ? new(0.86f, 0.86f, 0.78f) : Color.White).Cover(Surface);
+    }
+
+    /// <summary>Darker towards the top, as in a painting; green where something can grow.</summary>
+    static Color Tone(Corner corner, float height)
+    {
+        var up = corner.Position.Y / height;
+        return Color.Lerp(Color.Lerp(light, dark, Math.Clamp(0.1f + 0.9f * up * up, 0, 1)), moss,
+            Ease.Step(0.5f, 0.85f, corner.Normal.Y) * 0.8f);
+    }
+}

@@ -1,0 +1,70 @@
+using System.Runtime.InteropServices;
+using SkiaSharp;
+using Vantor.Engine;
+
+namespace Vantor.ContentArt.Places;
+
+/// <summary>Paints rock in grey ink, and water that falls over it: long strokes that run down.</summary>
+static class RockPainter
+{
+    const int Size = 512;
+
+    public static byte[] Paint()
+    {
+        var noise = new RepeatingNoise(21);
+        return Paint((x, y) => Tone(x, y, noise));
+    }
+
+    /// <summary>Red stone in beds of many shades, with stains that run down over them.</summary>
+    public static byte[] PaintSandstone()
+    {
+        var (noise, strata) = (new RepeatingNoise(33), new Strata(5));
+        return Paint((x, y) =>
+        {
+            var beds = noise.Stretched(x, y + 0.012f * noise.At(x, y, 3), 1, 9);
+            var stains = noise.Stretched(x + 0.01f * noise.At(x, y, 7), y, 23, 2);
+            var color = Color.Lerp(new(0.72f, 0.47f, 0.36f),
+                beds > 0 ? new(0.86f, 0.68f, 0.53f) : new(0.56f, 0.34f, 0.28f), Math.Min(Math.Abs(beds) * 1.3f, 1));
+            var tone = 1 + 0.30f * strata.At(x, y) + 0.08f * stains;
+            return new(color.R * tone, color.G * tone, color.B * tone);
+        });
+    }
+
+    /// <summary>White threads with gaps between them.</summary>
+    public static byte[] PaintFall()
+    {
+        var noise = new RepeatingNoise(5);
+        return Paint((x, y) =>
+        {
+            var bent = x + 0.012f * noise.At(x, y, 6);
+            var threads = noise.Stretched(bent, y, 14, 2) * 0.5f + noise.Stretched(bent, y, 37, 4) * 0.35f
+                + noise.Stretched(bent, y, 90, 11) * 0.25f;
+            return new(0.93f, 0.95f, 0.93f, Math.Clamp(0.62f + threads * 0.9f, 0.12f, 0.96f));
+        });
+    }
+
+    static byte[] Paint(Func<float, float, Color> color)
+    {
+        using var picture = new SKBitmap(new SKImageInfo(Size, Size, SKColorType.Rgba8888, SKAlphaType.Unpremul));
+        var memory = picture.GetPixels();
+        Parallel.For(0, Size, y =>
+        {
+            var row = new int[Size];
+            for (var x = 0; x < Size; x++) row[x] = (int)color(x / (float)Size, y / (float)Size).Packed;
+            Marshal.Copy(row, 0, memory + y * Size * 4, row.Length);
+        });
+        using var data = picture.Encode(SKEncodedImageFormat.Png, 100);
+        return data.ToArray();
+    }
+
+    static Color Tone(float x, float y, RepeatingNoise noise)
+    {
+        var bent = x + 0.03f * noise.At(x, y, 4) + 0.01f * noise.At(x, y, 11);
+        var folds = noise.Stretched(bent, y, 9, 2);
+        var strokes = noise.Stretched(bent, y, 31, 4) * 0.6f + noise.Stretched(bent, y, 83, 9) * 0.4f;
+        var cracks = Math.Clamp(1 - MathF.Abs(noise.Stretched(bent, y, 13, 3)) * 9, 0, 1)
+            * Math.Clamp(0.5f + noise.At(x, y, 6), 0, 1);
+        var tone = 0.74f + 0.12f * folds + 0.14f * strokes - 0.28f * cracks + 0.02f * noise.At(x, y, 128);
+        return new(tone * 0.985f, tone, tone * 0.99f);
+    }
+}

@@ -1,0 +1,266 @@
+using Vantor.ContentArt.Modelling;
+using Vantor.Engine;
+
+namespace Vantor.ContentArt.Places;
+
+/// <summary>
+/// What castles are built of: ramparts with a walk on top, towers and gatehouses. Their outer side faces -z, and all
+/// stand deep enough for a terrace that is higher inside than outside.
+/// </summary>
+static class Fortress
+{
+    /// <summary>The height of the walk on the ramparts, and how thick they are at their foot.</summary>
+    public const float Walk = 9, Thickness = 8.25f;
+
+    /// <summary>The way through a gatehouse.</summary>
+    public const float GateOpening = 9, GateHeight = 7, GateWidth = 27, GateDepth = 13;
+
+    public const float TowerSize = 13;
+
+    /// <summary>How far down the masonry goes, and how much it leans inwards on each side.</summary>
+    const float Foot = 12, Lean = 0.055f, Course = 2.15f;
+
+    static readonly Color
+        pale = new(0.80f, 0.79f, 0.75f), dusk = new(0.70f, 0.70f, 0.69f), white = new(0.96f, 0.93f, 0.86f),
+        paving = new(1.12f, 1.08f, 1),
+        brass = new(0.69f, 0.55f, 0.30f), dark = new(0.52f, 0.46f, 0.42f);
+
+    /// <summary>Hewn stone in courses of equal height that leans inwards on the sides that are seen.</summary>
+    public static MeshSketch Stone(
+        float width, float depth, float height, float foot = Foot, bool leansAside = false, Color? tint = null)
+    {
+        var stone = new MeshSketch();
+        var courses = (int)MathF.Round((height + foot) / Course);
+        for (var course = 0; course < courses; course++)
+        {
+            var (from, to) = (Ease.Mix(-foot, height, (float)course / courses),
+                Ease.Mix(-foot, height, (course + 1f) / courses));
+            stone.Add(MeshSketch.Loft([Ring(from), Ring(to)], startCap: false, endCap: false).Of(Stuff.Masonry, tint));
+        }
+        var (top, rows) = (Ring(height), Math.Max(1, (int)MathF.Round(depth / 2.4f)));
+        for (var row = 0; row < rows; row++)                                     // flagstones
+        {
+            var (from, to) = ((float)row / rows, (row + 1f) / rows);
+            stone.Add(new MeshSketch().Quad(Vector3.Lerp(top[0], top[3], from), Vector3.Lerp(top[1], top[2], from),
+                Vector3.Lerp(top[1], top[2], to), Vector3.Lerp(top[0], top[3], to)).Flat().Of(Stuff.Masonry, paving));
+        }
+        return stone;
+
+        Vector3[] Ring(float y)
+        {
+            var (x, z) = (width / 2 - (leansAside ? Math.Max(y, 0) * Lean : 0), depth / 2 - Math.Max(y, 0) * Lean);
+            return [new(-x, y, z), new(x, y, z), new(x, y, -z), new(-x, y, -z)];
+        }
+    }
+
+    /// <summary>
+    /// A stretch of rampart: a breastwork with battlements outside and, unless stairs end there, a rail inside.
+    /// </summary>
+    public static MeshSketch Rampart(float length, bool hasRail = true)
+    {
+        const float Edge = Thickness / 2 - Walk * Lean;
+        var rampart = Stone(length + 0.06f, Thickness, Walk)
+            .Add(MeshSketch.Box(length + 0.06f, 0.35f, 0.7f).Move(0, Walk - 0.1f, -Edge).Of(Stuff.Plaster, dusk))
+            .Add(Battlements(length).Move(0, Walk, 0.35f - Edge));
+        return hasRail ? rampart.Add(Rail(length).Move(0, Walk, Edge - 0.25f)) : rampart;
+    }
+
+    /// <summary>A wall as high as a man's chest with teeth on it, along x.</summary>
+    public static MeshSketch Battlements(float length)
+    {
+        var count = Math.Max(1, (int)MathF.Round(length / 2.4f));
+        var teeth = MeshSketch.Box(length + 0.04f, 0.95f, 0.6f).Move(0, 0.47f, 0).Of(Stuff.Masonry, pale);
+        for (var i = 0; i < count; i++)
+        {
+            var x = ((i + 0.5f) / count - 0.5f) * length;
+            teeth.Add(MeshSketch.Box(1.45f, 0.85f, 0.6f).Move(x, 1.37f, 0).Of(Stuff.Masonry, pale))
+                .Add(MeshSketch.Box(1.6f, 0.14f, 0.78f).Move(x, 1.85f, 0).Of(Stuff.Plain, new(0.42f, 0.46f, 0.47f)));
+        }
+        return teeth;
+    }
+
+    static MeshSketch Rail(float length)
+    {
+        var rail = new MeshSketch();
+        foreach (var (height, size) in new[] { (0.95f, 0.13f), (0.5f, 0.09f) })
+            rail.Add(MeshSketch.Box(length, size, size).Move(0, height, 0).Of(Stuff.Lacquer));
+        var posts = Math.Max(1, (int)MathF.Round(length / 2.4f));
+        for (var i = 0; i < posts; i++)
+            rail.Add(MeshSketch.Box(0.17f, 1.15f, 0.17f).Move(((i + 0.5f) / posts - 0.5f) * length, 0.57f, 0)
+                .Of(Stuff.Lacquer));
+        return rail;
+    }
+
+    /// <summary>A tower that juts out of the rampart, with an open hall on top through which the walk leads.</summary>
+    public static MeshSketch Tower()
+    {
+        const float Hall = TowerSize - 3.4f, High = 4.2f;
+        var tower = Stone(TowerSize, TowerSize, Walk);
+        tower.Add(Battlements(TowerSize - 1.4f).Move(0, Walk, 0.9f - TowerSize / 2));
+        foreach (var side in new[] { -1, 1 })
+            tower.Add(Battlements(2.4f).Turn(Vector3.UnitY, 90).Move(side * (TowerSize / 2 - 0.9f), Walk, -4.4f));
+        foreach (var z in new[] { -Hall / 2, Hall / 2 })
+            tower.Add(House.Posts(-Hall / 2, Hall / 2, z, 4, Walk - 0.05f, High, 0.19f));
+        return tower
+            .Add(MeshSketch.Box(Hall + 0.5f, 0.55f, Hall + 0.5f).Move(0, Walk + High - 0.1f, 0).Of(Stuff.Frieze))
+            .Add(new Roof(Hall + 3.4f, Hall + 3.4f, 1.7f, 2.4f, 0.7f).Make().Move(0, Walk + High + 0.1f, 0))
+            .Add(House.Walls(Hall * 0.56f, Hall * 0.56f, Walk + High + 0.6f, 3.3f, Stuff.Lacquer))
+            .Add(MeshSketch.Box(Hall * 0.6f, 0.4f, Hall * 0.6f).Move(0, Walk + High + 3.7f, 0).Of(Stuff.Frieze))
+            .Add(new Roof(Hall * 0.56f + 3, Hall * 0.56f + 3, 3, 0, 0.8f).Make().Move(0, Walk + High + 3.9f, 0));
+    }
+
+    /// <summary>
+    /// Two piers with a gateway between them and a hall of two storeys above. The wings are not part of it.
+    /// </summary>
+    public static MeshSketch Gatehouse()
+    {
+        const float Pier = (GateWidth - GateOpening) / 2, Hall = GateWidth - 7, Deep = GateDepth - 6.4f;
+        var gate = new MeshSketch();
+        foreach (var side in new[] { -1, 1 })
+        {
+            gate.Add(Stone(Pier, GateDepth, Walk).Move(side * (GateOpening + Pier) / 2, 0, 0));
+            gate.Add(MeshSketch.Box(0.5f, GateHeight, 0.7f).Move(side * (GateOpening / 2 - 0.2f), GateHeight / 2, -3.4f)
+                .Of(Stuff.Wood));
+        }
+        var vault = Walk - GateHeight;
+        gate.Add(MeshSketch.Box(GateOpening + 0.4f, vault, GateDepth - 1.2f).Move(0, GateHeight + vault / 2, 0)
+            .Of(Stuff.Wood));
+        foreach (var face in new[] { -1, 1 })
+        {
+            gate.Add(MeshSketch.Box(GateOpening + 0.4f, 0.6f, 0.5f)
+                .Move(0, GateHeight + 0.3f, face * (GateDepth / 2 - 0.5f)).Of(Stuff.Frieze));
+            gate.Add(MeshSketch.Box(5.4f, 1.3f, 0.2f).Move(0, GateHeight + 1.3f, face * (GateDepth / 2 - 0.45f))
+                .Of(Stuff.Wood, new(0.42f, 0.36f, 0.34f)));
+            gate.Add(MeshSketch.Box(5.7f, 0.12f, 0.28f).Move(0, GateHeight + 1.98f, face * (GateDepth / 2 - 0.45f))
+                .Of(Stuff.Plain, brass));
+            gate.Add(House.Posts(-Hall / 2 - 1.3f, Hall / 2 + 1.3f, face * (Deep / 2 + 1.3f), 8, Walk - 0.05f, 3.9f,
+                0.2f));
+        }
+        gate.Add(MeshSketch.Box(GateWidth - 1, 0.3f, GateDepth - 1).Move(0, Walk - 0.14f, 0).Of(Stuff.Plaster, pale));
+        gate.Add(Battlements(GateWidth - 1.6f).Move(0, Walk, 0.9f - GateDepth / 2));
+        return gate
+            .Add(House.Walls(Hall, Deep, Walk, 3.9f, tint: white))
+            .Add(MeshSketch.Box(Hall + 3, 0.6f, Deep + 3).Move(0, Walk + 3.8f, 0).Of(Stuff.Frieze))
+            .Add(new Roof(Hall + 6.4f, Deep + 6.4f, 2, Hall * 0.86f, 1).Make().Move(0, Walk + 4, 0))
+            .Add(House.Walls(Hall * 0.74f, Deep * 0.66f, Walk + 4.8f, 3.7f, Stuff.Lacquer))
+            .Add(MeshSketch.Box(Hall * 0.74f + 0.6f, 0.5f, Deep * 0.66f + 0.6f).Move(0, Walk + 8.3f, 0)
+                .Of(Stuff.Frieze))
+            .Add(new Roof(Hall * 0.74f + 4.4f, Deep * 0.66f + 4.6f, 3.6f, Hall * 0.46f, 1.1f).Make()
+                .Move(0, Walk + 8.5f, 0));
+
+    }
+
+    /// <summary>
+    /// A long cloth with a golden ring that hangs down a wall, seen from +z. Its upper end lies at 0.
+    /// </summary>
+    public static MeshSketch Hanging(Color cloth)
+    {
+        const float Wide = 2.2f, Long = 6.4f;
+        var banner = new MeshSketch();
+        for (var i = 0; i < 4; i++)
+            banner.Quad(At(-Wide / 2, i + 1), At(Wide / 2, i + 1), At(Wide / 2, i), At(-Wide / 2, i));
+        banner.Triangle(new(At(-Wide / 2, 4)), new(At(0, 4.5f)), new(At(Wide / 2, 4)));
+        banner.Smooth(90).Of(Stuff.Cloth, cloth);
+        foreach (var (outer, inner) in new[] { (0.80f, 0.64f), (0.34f, 0.01f) })
+            banner.Add(MeshSketch.Loft([Circle(outer), Circle(inner)], startCap: false, endCap: false)
+                .Turn(Vector3.UnitX, 90).Move(0, -Long * 0.42f, 0.16f).Of(Stuff.Plain, brass));
+        return banner.Add(MeshSketch.Box(Wide + 0.5f, 0.14f, 0.14f).Of(Stuff.Wood));
+
+        static Vector3[] Circle(float radius) => MeshSketch.Ring(default, radius, radius, 16);
+
+        static Vector3 At(float x, float row) => new(x, -row * Long / 4.5f, 0.05f + 0.06f * MathF.Sin(row * 2.2f));
+    }
+
+    /// <summary>Stairs between two cheeks of stone: their foot lies at +z, their landing behind 0.</summary>
+    public static MeshSketch Stairs(float width, float height, float length, int count, float landing)
+    {
+        var (flight, half) = (new MeshSketch(), width / 2 - 0.25f);
+        for (var step = 0; step < count; step++)
+        {
+            var (top, bottom) = (height * (count - step) / count, height * (count - step - 1) / count);
+            var (back, front) = (length * step / count, length * (step + 1) / count);
+            flight.Quad(new Vector3(-half, top, front), new(half, top, front), new(half, top, back),
+                new(-half, top, back));
+            flight.Quad(new Vector3(-half, bottom, front), new(half, bottom, front), new(half, top, front),
+                new(-half, top, front));
+        }
+        var stairs = flight.Flat().Of(Stuff.Plaster, new(0.95f, 0.94f, 0.90f));
+        foreach (var side in new[] { -1, 1 })
+            stairs.Add(Cheek(height, length, landing, 0.3f).Move(side * (width / 2 - 0.25f), 0, 0));
+        return stairs.Add(MeshSketch.Box(width, 0.5f, landing).Move(0, height - 0.25f, -landing / 2)
+            .Of(Stuff.Plaster, pale));
+    }
+
+    /// <summary>The wall beside stairs that run from z = length up to a height at 0, in courses.</summary>
+    /// <param name="above">How much higher it is than the stairs.</param>
+    static MeshSketch Cheek(float height, float length, float landing, float above)
+    {
+        const float Half = 0.25f, Below = 1.5f;
+        var (sides, top) = (new MeshSketch(), new MeshSketch());
+        var (end, courses) = (height + above, Math.Max(1, (int)MathF.Round((height + above) / Course)));
+        for (var course = -1; course < courses; course++)
+        {
+            var (from, to) = (course < 0 ? -Below : Height(course), Height(course + 1));
+            var (low, high) = (Front(from), Front(to));
+            sides.Add(new MeshSketch()
+                .Quad(new Vector3(Half, from, low), new(Half, from, -landing), new(Half, to, -landing),
+                    new(Half, to, high))
+                .Quad(new Vector3(-Half, from, -landing), new(-Half, from, low), new(-Half, to, high),
+                    new(-Half, to, -landing)).Flat().Of(Stuff.Masonry, pale));
+            top.Quad(new Vector3(-Half, from, low), new(Half, from, low), new(Half, to, high), new(-Half, to, high));
+        }
+        top.Quad(new Vector3(-Half, end, 0), new(Half, end, 0), new(Half, end, -landing), new(-Half, end, -landing));
+        return sides.Add(top.Flat().Of(Stuff.Plaster, pale));
+
+        float Height(int course) => Ease.Mix(above, end, (float)course / courses);
+
+        float Front(float y) => length * Math.Min(1 - (y - above) / height, 1);
+    }
+
+    /// <summary>A paved slope between low walls: up from +z to a height at 0.</summary>
+    public static MeshSketch Ramp(float width, float height, float length)
+    {
+        const int Pieces = 7;
+        var deck = new MeshSketch();
+        for (var piece = 0; piece < Pieces; piece++)
+        {
+            var (low, high) = ((float)piece / Pieces, (piece + 1f) / Pieces);
+            deck.Add(new MeshSketch().Quad(At(-1, low), At(1, low), At(1, high), At(-1, high)).Flat()
+                .Of(Stuff.Masonry, pale));
+        }
+        foreach (var side in new[] { -1, 1 })
+            deck.Add(Cheek(height, length, 0, 0.9f).Move(side * (width / 2 + 0.2f), 0, 0));
+        return deck.Add(MeshSketch.Box(width, 0.5f, 4).Move(0, height - 0.24f, -2).Of(Stuff.Masonry, pale));
+
+        Vector3 At(int side, float up) => new(side * width / 2, height * up, length * (1 - up));
+    }
+
+    /// <summary>The front of a terrace along x, with a balustrade on top.</summary>
+    public static MeshSketch Terrace(float length, float height)
+    {
+        var terrace = Stone(length + 0.04f, 1.7f, height, foot: 1).Add(
+            MeshSketch.Box(length, 0.2f, 0.42f).Move(0, height + 0.95f, 0).Of(Stuff.Plaster, pale));
+        var posts = (int)(length / 1.9f);
+        for (var i = 0; i <= posts; i++)
+            terrace.Add(MeshSketch.Box(0.3f, 1.15f, 0.3f)
+                .Move(((float)i / posts - 0.5f) * (length - 0.4f), height + 0.57f, 0)
+                .Of(Stuff.Plaster, pale));
+        return terrace.Add(MeshSketch.Box(length, 0.5f, 0.14f).Move(0, height + 0.45f, 0).Of(Stuff.Plaster, dusk));
+    }
+
+    /// <summary>A fence of beams that nobody climbs, along x.</summary>
+    public static MeshSketch Bars(float length)
+    {
+        const float High = 4.6f;
+        var bars = MeshSketch.Box(length, 1, 0.7f).Move(0, 0, 0).Of(Stuff.Masonry, dusk);
+        foreach (var y in new[] { 1.5f, High - 0.6f })
+            bars.Add(MeshSketch.Box(length, 0.24f, 0.3f).Move(0, y, 0).Of(Stuff.Wood));
+        for (var i = 0; i < 13; i++)
+            bars.Add(MeshSketch.Lathe([new(0.1f, 0.4f), new(0.1f, High), new(0, High + 0.35f)], 4)
+                .Move(((i + 0.5f) / 13 - 0.5f) * length, 0, 0).Of(Stuff.Wood, dark));
+        return bars;
+    }
+
+    public static MeshSketch PrisonPost() => MeshSketch.Box(1.4f, 6.4f, 1.4f).Move(0, 2.2f, 0).Of(Stuff.Masonry, dusk)
+        .Add(new Roof(2.4f, 2.4f, 0.9f, 0, 0.25f).Make().Move(0, 5.4f, 0));
+}

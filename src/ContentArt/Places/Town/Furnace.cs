@@ -1,0 +1,76 @@
+using Vantor.ContentArt.Modelling;
+using Vantor.Engine;
+
+namespace Vantor.ContentArt.Places;
+
+/// <summary>Where clay and iron go through the fire. The mouths face +z.</summary>
+static class Furnace
+{
+    static readonly Color
+        soot = new(0.12f, 0.09f, 0.08f), ember = new(1.4f, 0.62f, 0.24f), iron = new(0.27f, 0.26f, 0.28f),
+        brick = new(0.92f, 0.72f, 0.62f);
+
+    /// <summary>A round kiln of bricks, as high as two people.</summary>
+    public static MeshSketch Kiln()
+    {
+        Vector2[] dome =
+        [
+            new(2.9f, -0.8f), new(2.85f, 0.9f), new(2.6f, 1.9f), new(2, 2.8f), new(1.1f, 3.5f), new(0.62f, 3.9f),
+            new(0.55f, 5.2f), new(0.72f, 5.25f), new(0.7f, 5.5f), new(0.4f, 5.5f),
+        ];
+        var kiln = MeshSketch.Lathe(dome, 14).Smooth(30).Of(Stuff.Masonry, brick)
+            .Add(MeshSketch.Lathe([new(3, 0.75f), new(3, 1), new(2.8f, 1.05f)], 14).Of(Stuff.Plaster, brick));
+        return kiln.Add(Mouth(1.5f, 1.8f).Move(0, 0, 2.85f));
+    }
+
+    /// <summary>An opening in a frame of stone, with embers behind it.</summary>
+    static MeshSketch Mouth(float width, float height)
+    {
+        var mouth = MeshSketch.Box(width, height, 0.1f).Move(0, height / 2, 0.32f).Of(Stuff.Plain, soot)
+            .Add(MeshSketch.Box(width * 0.8f, height * 0.42f, 0.1f).Move(0, height * 0.25f, 0.35f)
+                .Of(Stuff.Plain, ember))
+            .Add(MeshSketch.Box(width + 1, 0.4f, 1).Move(0, height + 0.2f, 0).Of(Stuff.Masonry));
+        foreach (var side in new[] { -1, 1 })
+            mouth.Add(MeshSketch.Box(0.5f, height + 0.6f, 1).Move(side * (width / 2 + 0.25f), height / 2 - 0.3f, 0)
+                .Of(Stuff.Masonry));
+        return mouth;
+    }
+
+    /// <summary>An open smithy: a hearth with a high chimney, an anvil and a trough under a broad roof.</summary>
+    public static MeshSketch Forge()
+    {
+        const float Wide = 10, High = 3.9f;
+        var forge = House.Base(Wide, 9, 0.15f)
+            .Add(MeshSketch.Box(Wide, High, 0.6f).Move(0, High / 2, -4).Of(Stuff.Masonry))
+            .Add(MeshSketch.Box(3.6f, 3.4f, 2.4f).Move(0, 1.7f, -2.7f).Of(Stuff.Masonry, brick))
+            .Add(Mouth(1.7f, 1.5f).Move(0, 0.5f, -1.6f));
+        Vector3[] Ring(float y, float half) =>
+            [new(-half, y, half), new(half, y, half), new(half, y, -half), new(-half, y, -half)];
+        forge.Add(MeshSketch.Loft([Ring(3.3f, 1.3f), Ring(6, 0.95f), Ring(11, 0.75f)], startCap: false, endCap: false)
+            .Flat().Of(Stuff.Masonry, brick).Move(0, 0, -2.7f));
+        forge.Add(MeshSketch.Box(2, 0.35f, 2).Move(0, 10.8f, -2.7f).Of(Stuff.Plaster, brick));
+        foreach (var (z, count) in new[] { (3.9f, 4), (0, 2) })
+            forge.Add(House.Posts(0.3f - Wide / 2, Wide / 2 - 0.3f, z, count, 0.1f, High, 0.16f, Stuff.Wood));
+        return forge.Add(new Roof(Wide + 2, 10.6f, 2.6f, 5.4f, 0.6f).Make().Move(0, High, 0))
+            .Add(MeshSketch.Cylinder(0.42f, 0.6f, 8).Move(0, 0.1f, 2).Of(Stuff.Wood))
+            .Add(MeshSketch.Box(1, 0.28f, 0.42f).Move(0, 0.84f, 2).Of(Stuff.Plain, iron))
+            .Add(MeshSketch.Cone(0.2f, 0.5f, 5).Turn(Vector3.UnitZ, -90).Move(0.5f, 0.86f, 2).Of(Stuff.Plain, iron))
+            .Add(MeshSketch.Box(2.2f, 0.7f, 0.9f).Move(-3.2f, 0.45f, 0.6f).Of(Stuff.Wood))
+            .Add(MeshSketch.Box(1.9f, 0.05f, 0.6f).Move(-3.2f, 0.8f, 0.6f).Of(Stuff.Plain, new(0.30f, 0.36f, 0.38f)));
+    }
+
+    /// <summary>Fresh pots that dry on the ground and on a board.</summary>
+    public static MeshSketch Pots()
+    {
+        var pots = MeshSketch.Box(3.4f, 0.1f, 0.7f).Move(0, 0.62f, -0.7f).Of(Stuff.Wood);
+        foreach (var x in new[] { -1.4f, 1.4f })
+            pots.Add(MeshSketch.Box(0.2f, 0.7f, 0.6f).Move(x, 0.25f, -0.7f).Of(Stuff.Wood));
+        Color[] clays = [new(0.70f, 0.38f, 0.26f), new(0.55f, 0.30f, 0.22f), new(0.80f, 0.55f, 0.38f)];
+        for (var i = 0; i < 6; i++)
+            pots.Add(Furniture.Jar(0.24f + 0.05f * (i % 2)).Move(-1.4f + i * 0.56f, 0.68f, -0.7f).Paint(clays[i % 3]));
+        for (var i = 0; i < 5; i++)
+            pots.Add(Furniture.Jar(0.42f + 0.06f * (i % 3)).Move(-1.5f + i * 0.8f, 0.02f, 0.35f + 0.25f * (i % 2))
+                .Paint(clays[(i + 1) % 3]));
+        return pots;
+    }
+}

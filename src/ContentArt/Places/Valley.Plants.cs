@@ -1,0 +1,143 @@
+using Vantor.ContentArt.Modelling;
+using Vantor.Engine;
+
+namespace Vantor.ContentArt.Places;
+
+/// <summary>Trees, grass and stones.</summary>
+sealed partial class Valley
+{
+    readonly Random chance = new(7);
+
+    void Scatter(float spacing, Func<Vector2, float> density, Action<Vector2> plant) =>
+        land.Scatter(spacing, chance, density, plant);
+
+    void AddPlants()
+    {
+        AddPlantModels();
+        Stand("Blossom 1", Vector2.Zero, scale: 1.5f, sunk: -0.4f, name: "Wood of the square");
+        foreach (var (point, _) in hallRoad.Beside(11, 11.5f, 52, 118)) Grow("Blossom", 2, point, 0.9f, 1.15f);
+        foreach (var (x, z) in new[] { (49.5f, -125.5f), (37, -122), (44, -190), (26, -205), (-40, -112), (20, -118) })
+            Grow("Blossom", 2, new(x, z), 0.95f, 1.25f);
+        AddPetals();
+        foreach (var (x, z) in new[] { (10f, -140f), (14, -172), (-62, -120), (17, -214), (-90, -186), (-14, -118) })
+            Grow("Willow", 2, new(x, z), 0.95f, 1.2f);
+
+        Scatter(13, point => IsFree(point, 3) ? Wood(point) : 0, point => Grow("Pine", 3, point, 0.75f, 1.35f));
+        Scatter(11, point => IsFree(point, 3) ? Grove(point) : 0, point => Grow("Leaf tree", 3, point, 0.8f, 1.25f));
+        Scatter(4.4f, point => IsFree(point, 2) ? Bamboo(point) : 0, point => Grow("Bamboo", 2, point, 0.8f, 1.2f));
+        Scatter(29, point => IsFree(point, 2) && Vector2.Distance(point, meadow) > 30 ? 0.45f : 0, AddStones);
+        Scatter(5, point => IsFree(point, 0.3f) ? Grass(point) : 0,
+            point => Lay(chance.Next(4) == 0 ? "Flowers" : "Grass", point, chance));
+        Scatter(3.4f, Reeds, point => Lay("Reeds", point, chance));
+        Scatter(5, point => Bump(point, new(-62, -182), 20) + Bump(point, new(-44, -140), 14), AddLotus);
+    }
+
+    /// <summary>What the wind takes from the blossoms.</summary>
+    void AddPetals()
+    {
+        place.Layout("Petals", """
+            <ParticleSystem Material="Petal.mat" Rate="9" StartsFull="True" Shape="Box" BoxSize="34 26 1" Life="9 13"
+                Speed="0.3 0.6" Unrest="0.7" Facing="Tumbling" Size="0.07 0.12" Spin="-160 160"/>
+            """);
+        foreach (var (x, z) in new[] { (0f, 0f), (46, -134), (95, 0), (130, 0) })
+            place.Put("Petals", land.On(new(x, z)) + new Vector3(0, 6, 0), new Vector3(90, 0, 0));
+    }
+
+    void AddPlantModels()
+    {
+        for (var kind = 1; kind <= 3; kind++)
+        {
+            AddTree($"Pine {kind}", new Tree(kind).Pine(8.5f + kind), 0.8f);
+            var tint = kind == 3 ? new(1, 0.93f, 0.74f) : Color.White;
+            var crown = new Tree(kind + 10).Round(Leaf.Foliage, 6.5f + kind, 6 + kind * 0.5f, tint);
+            AddTree($"Leaf tree {kind}", crown, 0.7f);
+        }
+        for (var kind = 1; kind <= 2; kind++)
+        {
+            AddTree($"Blossom {kind}", new Tree(kind + 20).Round(Leaf.Blossom, 5.6f, 6.4f, Color.White), 0.6f);
+            AddTree($"Willow {kind}", new Tree(kind + 30).Willow(8.5f), 0.8f);
+            AddTree($"Bamboo {kind}", new Tree(kind + 40).Bamboo(7.5f), 1.2f);
+            place.Model($"Boulder {kind}", Rock.Boulder(kind))
+                .WithBox(Solid.Obstacle, new(0, 0.4f, 0), new(1.5f, 1.5f, 1.5f));
+        }
+        place.Model("Grass", Meadow.Tufts(1, Leaf.Grass, 9, 0.62f)).WithoutShadow();
+        place.Model("Flowers", Meadow.Tufts(2, Leaf.Flowers, 7, 0.62f)).WithoutShadow();
+        place.Model("Reeds", Meadow.Tufts(3, Leaf.Reed, 5, 1.7f)).WithoutShadow();
+        place.Model("Lotus", Meadow.Lotus()).WithoutShadow();
+    }
+
+    /// <summary>
+    /// Plants one of several kinds of a tree. The game hides everything called a tree 100 metres away: what makes the
+    /// view from afar is called wood.
+    /// </summary>
+    void Grow(string tree, int kinds, Vector2 point, float smallest, float largest) =>
+        Stand($"{tree} {chance.Next(kinds) + 1}", point, chance.Next(360),
+            smallest + (largest - smallest) * chance.NextSingle(),
+            name: tree is "Bamboo" or "Leaf tree" ? $"Tree {tree}" : $"Wood {tree}");
+
+    void AddStones(Vector2 point)
+    {
+        for (var i = chance.Next(1, 4); i > 0; i--)
+        {
+            var spot = point + new Vector2(chance.NextSingle(), chance.NextSingle()) * 4;
+            var scale = 0.7f + 1.1f * chance.NextSingle() * chance.NextSingle();
+            if (IsFree(spot, 2)) Stand($"Boulder {chance.Next(2) + 1}", spot, chance.Next(360), scale, sunk: 0.2f);
+        }
+    }
+
+    void AddLotus(Vector2 point)
+    {
+        var scale = 0.8f + 0.6f * chance.NextSingle();
+        place.Put("Lotus", new(point.X, LakeHeight + 0.03f, point.Y), chance.Next(360), scale);
+    }
+
+    /// <summary>Whether nothing is built, paved or flooded within some metres.</summary>
+    bool IsFree(Vector2 point, float distance) =>
+        toPaving.At(point) > distance && toEarth.At(point) > distance * 0.6f
+        && land.At(point) > Water(point).Surface + 0.5f && land.Normal(point).Y > 0.8f
+        && Vector2.Distance(point, pagodaHill) > 10
+        && houses.All(house => Vector2.Distance(point, new(house.X, house.Z)) > 7 + distance)
+        && wall.All(piece => ToLine(point, piece.From, piece.To) > 2 + distance);
+
+    /// <summary>Metres to a line that runs along x or z.</summary>
+    static float ToLine(Vector2 point, Vector2 from, Vector2 to)
+    {
+        var (low, high) = (Vector2.Min(from, to), Vector2.Max(from, to));
+        return new Area(low.X, high.X, low.Y, high.Y).Distance(point);
+    }
+
+    static float Wild(Vector2 point) => Ease.Step(0, 25, ToPeace(point));
+
+    /// <summary>Pines: woods on the outer hills, single ones elsewhere.</summary>
+    float Wood(Vector2 point) =>
+        Wild(point) * Math.Clamp(0.55f + 0.9f * noise.Cloud(point.X / 50, point.Y / 50 + 9, 2), 0.1f, 0.75f)
+        + 0.5f * Bump(point, pagodaHill, 44) + 0.5f * Ease.Step(-225, -258, point.Y) + Garden(point) * 0.05f;
+
+    float Grove(Vector2 point)
+    {
+        var groves = Math.Clamp(0.7f * noise.Cloud(point.X / 40 + 7, point.Y / 40, 2) + 0.05f, 0, 0.5f);
+        return Wild(point) * 0.15f + Garden(point) * groves;
+    }
+
+    static float Bamboo(Vector2 point) =>
+        0.75f * Bump(point, new(-156, -20), 34) + 0.75f * Bump(point, new(156, 112), 30)
+        + 0.6f * Bump(point, new(-70, 124), 22);
+
+    /// <summary>The open land inside the walls, without the meadow.</summary>
+    static float Garden(Vector2 point) =>
+        Ease.Step(0, -8, town.Distance(point)) * Ease.Step(46, 60, Vector2.Distance(point, meadow));
+
+    /// <summary>Thick on the meadow and around the lake, in patches elsewhere.</summary>
+    float Grass(Vector2 point)
+    {
+        var thick = Math.Max(0.8f * Bump(point, meadow, 75), Math.Max(0.7f * Bump(point, lake, 95), 0.16f));
+        return thick * Math.Clamp(0.45f + 0.9f * noise.Cloud(point.X / 12, point.Y / 12 + 80, 2), 0, 1);
+    }
+
+    float Reeds(Vector2 point)
+    {
+        var depth = Water(point).Surface - land.At(point);
+        return depth is > -0.25f and < 0.45f
+            ? Math.Clamp(noise.Cloud(point.X / 14 + 4, point.Y / 14, 2) * 1.5f, 0, 0.7f) : 0;
+    }
+}

@@ -1,0 +1,138 @@
+using Vantor.ContentArt.Modelling;
+using Vantor.Engine;
+
+namespace Vantor.ContentArt.Places;
+
+/// <summary>Houses, streets and what stands in them.</summary>
+sealed partial class Valley
+{
+    /// <summary>Houses by the middle of their plot and where their door looks.</summary>
+    static readonly (string Model, float X, float Z, float Yaw)[] houses =
+    [
+        // Around the square
+        ("Inn", -24, 45, South), ("Shop Red", -12.5f, 44, South), ("Shop Blue", 13, 44, South), ("Inn", 26, 45, South),
+        ("Shop Blue", 44, 15, West), ("Inn", 46, 27, West), ("Shop Red", 44, -15, West), ("Cottage", 44, -27, West),
+        ("Inn", -45, 20, East), ("Shop Red", -44, 32, East), ("Shop Green", -44, -12, East), ("Inn", -46, -25, East),
+        ("Cottage", -27, -44, North), ("Shop Green", 3, -44, North), ("Inn", 38, -45, North),
+
+        // Along the street to the north gate
+        ("Cottage", -15, 62, East), ("Cottage", 15, 62, West), ("Shop Green", -14, 76, East), ("Cottage", 15, 77, West),
+        ("Inn", -16, 92, East), ("Shop Red", 14, 90, West), ("Cottage", -15, 109, East),
+        ("Cottage", 15, 122, West), ("Cottage", -15, 124, East),
+
+        // Behind the square
+        ("Cottage", -40, 62, South), ("Cottage", -56, 50, East), ("Cottage", 40, 64, South), ("Cottage", 60, 46, West),
+        ("Cottage", 62, 24, North), ("Cottage", 64, -22, South), ("Cottage", 62, -44, North),
+        ("Cottage", 82, 26, North), ("Cottage", -62, -24, East), ("Cottage", -52, -48, North),
+
+        // Farms by the river and in the south
+        ("Cottage", -84, -18, West), ("Cottage", -88, -52, West), ("Cottage", -150, 96, South),
+        ("Cottage", -146, -104, East), ("Cottage", 122, -142, North), ("Cottage", 140, -150, West),
+        ("Cottage", 116, -84, South),
+    ];
+
+    /// <summary>Boxes and jars beside shops.</summary>
+    static readonly (float X, float Z, float Yaw)[] goods =
+        [(-16.5f, 38.5f, 20), (38, 20.5f, 100), (-38.5f, -18.5f, 240), (9, -38, 170), (-9.5f, 82, 90), (9.5f, 96, 40)];
+
+    static readonly (string Model, float X, float Z, float Yaw)[] stalls =
+    [
+        ("Stall Red", -16, 15, 135), ("Stall Blue", -10, 20, 160), ("Stall Red", 10, 20, 200),
+        ("Stall Blue", 17, 14, 235), ("Stall Red", 20, -12, 290), ("Stall Blue", -20, -10, 60),
+        ("Stall Red", -14, -18, 35),
+    ];
+
+    void LevelPlots()
+    {
+        foreach (var (_, x, z, _) in houses)
+            land.Level(new Area(x - 6, x + 6, z - 6, z + 6), land.At(new(x, z)), edge: 7);
+    }
+
+    void AddTown()
+    {
+        AddHouseModels();
+        foreach (var (model, x, z, yaw) in houses) Stand(model, new(x, z), yaw);
+        AddSquare();
+        AddHall();
+        AddBridges();
+        AddPavilion();
+
+        foreach (var (point, yaw) in northRoad.Beside(14, 7.2f, 34, 118)) Stand("Lantern", point, yaw);
+        foreach (var (point, yaw) in hallRoad.Beside(14, 8.2f, 20, 122)) Stand("Lantern", point, yaw);
+        foreach (var (point, yaw) in lakePath.Beside(22, 3.2f, 60, 260)) Stand("Stone lantern", point, yaw);
+        foreach (var (x, z, yaw) in goods) Stand("Goods", new(x, z), yaw);
+    }
+
+    void AddHouseModels()
+    {
+        AddHouse("Cottage", House.Cottage(8, 6), new(8, 5, 6));
+        AddHouse("Inn", House.Inn(10, 8), new(10, 8, 8));
+        AddHouse("Shop Red", House.Shop(8, 6, new(0.74f, 0.42f, 0.32f)), new(8, 6, 6));
+        AddHouse("Shop Blue", House.Shop(8, 6, new(0.44f, 0.54f, 0.64f)), new(8, 6, 6));
+        AddHouse("Shop Green", House.Shop(8, 6, new(0.52f, 0.60f, 0.44f)), new(8, 6, 6));
+        AddFurniture("Lantern", "Stone lantern", "Goods", "Lion", "Censer");
+        AddPost("Banner", Furniture.Banner(new(0.36f, 0.48f, 0.66f)), 0.3f, 6);
+        AddPost("Stall Red", Furniture.Stall(new(0.74f, 0.40f, 0.30f), 1), 2.6f, 2.5f);
+        AddPost("Stall Blue", Furniture.Stall(new(0.42f, 0.52f, 0.62f), 2), 2.6f, 2.5f);
+    }
+
+    void AddSquare()
+    {
+        place.Model("Planter", Furniture.TreeBed(3.4f).Occlude(1, 0.5f))
+            .WithBox(Solid.Obstacle, new(0, 0.3f, 0), new(6.2f, 1.2f, 6.2f));
+        Stand("Planter", Vector2.Zero);
+        foreach (var (model, x, z, yaw) in stalls) Stand(model, new(x, z), yaw);
+        (float X, float Z)[] banners =
+            [(-9.5f, 31), (9.5f, 31), (31, 10), (31, -10), (-31, 9), (-31, -7), (7, -31), (21, -31)];
+        foreach (var (x, z) in banners) Stand("Banner", new(x, z), x < 0 ? East : West);
+
+        AddArchModel();
+        Stand("Arch", new(0, 35), South);
+        Stand("Arch", new(36, 0), West);
+    }
+
+    /// <summary>The clan's hall above the town, with its court and the stairs that lead up to it.</summary>
+    void AddHall()
+    {
+        StandHall(new(206, 0), West);
+        AddStairs(new(160, 0), West, TownHeight, HallHeight);
+
+        foreach (var (x, z, yaw) in new[] { (163f, 9.5f, West), (163, -9.5f, West), (189, 8, West), (189, -8, West) })
+            Stand("Lion", new(x, z), yaw);
+        foreach (var z in new[] { -36f, -24, 24, 36 }) Stand("Banner", new(168, z), West);
+        foreach (var z in new[] { -30f, -18, 18, 30 }) Stand("Lantern", new(182, z), West);
+        Stand("Censer", new(178, 0), West);
+        place.Model("Pagoda", Landmark.Pagoda(5).Occlude(3, 0.5f))
+            .WithBox(Solid.Building, new(0, 6, 0), new(10, 13, 10));
+        Stand("Pagoda", pagodaHill, 20, sunk: 0.3f);
+    }
+
+    void AddBridges()
+    {
+        AddBridge("Bridge", westRoad, river, 26, 7, 2.4f);
+        AddBridge("Footbridge", lakePath, river, 20, 3.2f, 1.5f);
+    }
+
+    /// <summary>The pavilion on the lake, at the end of a jetty that turns three times.</summary>
+    void AddPavilion()
+    {
+        const float Deck = LakeHeight + 0.75f;
+        place.Model("Pavilion", Landmark.Pavilion(4.6f).Occlude(2, 0.5f)).WithHexagon(Solid.Ground, 5.6f, 0.45f, 3);
+        place.Put("Pavilion", new(island.X, Deck - 0.45f, island.Y), 90);
+
+        Vector2[] turns = [new(24, -154), new(14, -152), new(8, -163), new(-8.2f, -164.6f)];
+        for (var i = 0; i + 1 < turns.Length; i++)
+        {
+            var (from, to) = (turns[i], turns[i + 1]);
+            var length = Vector2.Distance(from, to);
+            var name = $"Jetty {i + 1}";
+            place.Model(name, Landmark.Jetty(length, 2.4f).Occlude(1, 0.4f))
+                .WithBox(Solid.Ground, new(0, -0.4f, 0), new(2.4f, 0.8f, length + 1));
+            var middle = (from + to) / 2;
+            place.Put(name, new(middle.X, Deck, middle.Y), MathF.Atan2(to.X - from.X, to.Y - from.Y) * 180 / MathF.PI);
+        }
+        place.Model("Boat", Furniture.Boat().Occlude(1, 0.5f));
+        place.Put("Boat", new(4, LakeHeight - 0.05f, -180), 40);
+        place.Put("Boat", new(-52, LakeHeight - 0.05f, -146), 250);
+    }
+}

@@ -1,0 +1,94 @@
+using Vantor.ContentArt.Modelling;
+using Vantor.Engine;
+
+namespace Vantor.ContentArt.Places;
+
+/// <summary>What shines by itself: it glows in the air, and its light lies on the ground around it.</summary>
+abstract partial class Zone
+{
+    /// <param name="Strength">How much brighter than the sky over a meadow.</param>
+    /// <param name="Reach">Metres at which nothing of it arrives any more.</param>
+    /// <param name="Halo">Metres from the middle to the edge of the glow in the air.</param>
+    protected readonly record struct Glow(Color Color, float Strength, float Reach, float Halo);
+
+    protected static readonly Surface beam =
+        new("Beam") { Shader = "Additive", Texture = "Glow.png", IsSeeThrough = true, IsTwoSided = true };
+
+    static readonly Surface haloSurface = beam with { Name = "Halo", Shader = "Halo" };
+
+    readonly Dictionary<string, (Vector3[] At, Glow Glow)> lights = [];
+
+    /// <summary>The glows in the air, gathered by squares of the map: light adds up in any order.</summary>
+    readonly SortedDictionary<(int Column, int Row), MeshSketch> halos = [];
+
+    /// <summary>Gives a model its light, from one place or several.</summary>
+    protected void Light(string model, Glow glow, params Vector3[] places) => lights[model] = (places, glow);
+
+    protected bool Shines(string model) => lights.ContainsKey(model);
+
+    /// <summary>Puts a model that shines on the ground.</summary>
+    protected void Shine(string model, Vector2 point, float yaw = 0, float scale = 1)
+    {
+        Stand(model, point, yaw, scale);
+        LightLast();
+    }
+
+    /// <summary>Puts a model that shines into the air.</summary>
+    protected void Hang(string model, Vector3 at, float yaw = 0)
+    {
+        place.Put(model, at, yaw);
+        LightLast();
+    }
+
+    void LightLast()
+    {
+        var thing = place.Things[^1];
+        var (places, (color, strength, reach, halo)) = lights[thing.Model];
+        foreach (var spot in places)
+        {
+            var at = Vector3.Transform(spot, Place.PlaceOf(thing));
+            lamps.Add(at, new(color.R * strength, color.G * strength, color.B * strength),
+                reach * MathF.Sqrt(thing.Scale));
+            AddHalo(at, halo * thing.Scale, color.WithAlpha(Math.Min(0.6f, 0.8f / halo) * Math.Min(strength, 1)));
+        }
+    }
+
+    void AddHalo(Vector3 at, float reach, Color color)
+    {
+        const float Square = 44;
+        var square = ((int)MathF.Floor(at.X / Square), (int)MathF.Floor(at.Z / Square));
+        if (!halos.TryGetValue(square, out var halo)) halos[square] = halo = new();
+        var (cards, up) = (new MeshSketch(), new Vector3(0, reach, 0));
+        foreach (var side in new[] { new Vector3(reach, 0, 0), new(0, 0, reach) })
+            cards.Quad(at - side - up, at + side - up, at + side + up, at - side + up);
+        halo.Add(cards.Paint(color));
+    }
+
+    void AddHalos()
+    {
+        foreach (var ((column, row), halo) in halos)
+        {
+            var name = $"Glow {column} {row}";
+            place.Model(name, halo.Cover(haloSurface).Mirror()).WithoutShadow();
+            place.Put(name);
+        }
+    }
+
+    /// <summary>Under a thing the ground is dark: it takes the light of a spot beside it.</summary>
+    /// <param name="darkness">Tells which of the spots around it are the worst.</param>
+    protected Vector2 LightBeside(in Place.Thing thing, Func<Vector2, float> darkness)
+    {
+        var size = place.Models[thing.Model].Mesh!.Bounds.Size * thing.Scale;
+        var away = Math.Min(Math.Max(size.X, size.Z) / 2, 10) + 1.2f;
+        var middle = new Vector2(thing.At.X, thing.At.Z);
+        return OnLightMap(Enumerable.Range(0, 12).Select(static direction => MathF.SinCos(direction * MathF.Tau / 12))
+            .Select(way => middle + new Vector2(way.Sin, way.Cos) * away).MinBy(darkness));
+    }
+
+    /// <summary>Where the light map shows a point.</summary>
+    protected Vector2 OnLightMap(Vector2 point)
+    {
+        var share = (point - land.Min) / (land.Max - land.Min);
+        return new(share.X, 1 - share.Y);
+    }
+}

@@ -1,0 +1,138 @@
+using Vantor.ContentArt.Modelling;
+using Vantor.Engine;
+
+namespace Vantor.ContentArt.Places;
+
+/// <summary>What most zones are furnished with: mountains around them, a town's wall, plants on slopes.</summary>
+abstract partial class Zone
+{
+    protected const float South = 180, North = 0, East = 90, West = 270;
+
+    /// <summary>Metres of rock that lie along the land's edge and close it off, but for the ways out.</summary>
+    /// <param name="height">Of the rock, in the mean.</param>
+    /// <param name="toOpen">Metres to where people live or hunt. Farther away, spurs reach into the land.</param>
+    protected float Rim(
+        Vector2 point, Noise noise, float height, float toOpen, params ReadOnlySpan<Way> passes)
+    {
+        const float Corner = 90;
+        var (min, max) = (land.Min, land.Max);
+        var beyond = Vector2.Abs(point - (min + max) / 2) - (max - min) / 2 + new Vector2(Corner);
+        var toEdge = Corner - Vector2.Max(beyond, Vector2.Zero).Length() - Math.Min(Math.Max(beyond.X, beyond.Y), 0);
+        var spurs = Math.Max(0, noise.Cloud(point.X / 60 + 3, point.Y / 60, 2)) * 50 * Ease.Step(4, 40, toOpen);
+        var foot = 15 + 4 * noise.Cloud(point.X / 22, point.Y / 22, 3) + spurs;
+        var rise = Math.Clamp(1 - toEdge / foot, 0, 1);
+        if (rise == 0) return 0;
+
+        var rock = height * (1 + 0.5f * noise.Cloud(point.X / 35, point.Y / 35 + 7, 4));
+        return Ease.Step(2, 10, Way.ToEdge(point, passes)) * rock * (0.75f * Ease.Step(0, 0.45f, rise) + 0.25f * rise);
+    }
+
+    /// <summary>Stands a row of mountains around the land, in a square with round corners.</summary>
+    /// <param name="model">The name that all kinds begin with; their number follows.</param>
+    /// <param name="beyond">Metres from the land's edge.</param>
+    /// <param name="spacing">Metres between two of them.</param>
+    /// <param name="scale">Their size at a place.</param>
+    protected void Surround(
+        string model, int kinds, float beyond, float spacing, Random chance, Func<Vector2, float> scale)
+    {
+        var half = (land.Max - land.Min) / 2 + new Vector2(beyond);
+        var around = 4 * (half.X + half.Y);
+        for (var along = 0f; along < around - spacing / 2; along += spacing * (0.8f + 0.4f * chance.NextSingle()))
+        {
+            var (sin, cos) = MathF.SinCos(along / around * MathF.Tau);
+            var corners = MathF.Pow(MathF.Abs(sin) / half.X, 5) + MathF.Pow(MathF.Abs(cos) / half.Y, 5);
+            var point = (land.Min + land.Max) / 2 + new Vector2(sin, cos) * MathF.Pow(corners, -0.2f);
+            var size = scale(point) * (0.6f + 0.75f * chance.NextSingle());
+            place.Put($"{model} {chance.Next(kinds) + 1}", new(point.X, -4, point.Y), chance.Next(360), size);
+        }
+    }
+
+    /// <summary>What stands in streets and courts, with its width and height.</summary>
+    static readonly Dictionary<string, (Func<MeshSketch> Make, float Width, float Height)> furniture = new()
+    {
+        ["Lantern"] = (Furniture.Lantern, 0.4f, 3),
+        ["Stone lantern"] = (Furniture.StoneLantern, 0.7f, 2),
+        ["Lion"] = (Furniture.Lion, 1.3f, 3),
+        ["Censer"] = (Furniture.Censer, 1.8f, 2),
+        ["Goods"] = (Furniture.Goods, 1.6f, 1.2f),
+        ["Drum"] = (Furniture.Drum, 1.8f, 2.4f),
+        ["Rack"] = (Furniture.WeaponRack, 1.6f, 1.6f),
+        ["Dummy"] = (Furniture.Dummy, 0.8f, 1.9f),
+    };
+
+    /// <summary>Makes models of furniture by their names.</summary>
+    protected void AddFurniture(params ReadOnlySpan<string> names)
+    {
+        foreach (var name in names)
+        {
+            var (make, width, height) = furniture[name];
+            AddPost(name, make(), width, height);
+        }
+    }
+
+    /// <summary>Makes the models "Wall", "Tower" and "Gate".</summary>
+    protected void AddWallModels()
+    {
+        place.Model("Wall", Landmark.Wall().Occlude(2, 0.5f))
+            .WithBox(Solid.Building, new(0, 0.6f, 0), new(Landmark.WallLength, 11, 2.4f));
+        place.Model("Tower", Landmark.Tower().Occlude(2, 0.5f)).WithBox(Solid.Building, new(0, 2, 0), new(7, 14, 7));
+        place.Model("Gate", Landmark.Gate(isShut: false).Occlude(2, 0.5f)).AsGate(isShut: false);
+    }
+
+    /// <summary>Closes the far ends of the ways out. Whoever travels on does so by other means.</summary>
+    /// <param name="gates">Each by its middle and where it looks.</param>
+    protected void AddFarGates(params ReadOnlySpan<(float X, float Z, float Yaw)> gates)
+    {
+        place.Model("Far gate", Landmark.Gate(isShut: true).Occlude(2, 0.5f)).AsGate(isShut: true);
+        foreach (var (x, z, yaw) in gates) Stand("Far gate", new(x, z), yaw);
+    }
+
+    /// <summary>Makes the model "Arch".</summary>
+    protected void AddArchModel()
+    {
+        var arch = place.Model("Arch", Landmark.Arch().Occlude(1.5f, 0.5f));
+        foreach (var x in new[] { -5.6f, -2.7f, 2.7f, 5.6f })
+            arch.WithBox(Solid.Obstacle, new(x, 3, 0), new(0.6f, 7, 0.6f));
+    }
+
+    /// <summary>Puts up the great hall of a clan, which can be walked around on its base.</summary>
+    protected void StandHall(Vector2 point, float yaw)
+    {
+        place.Model("Hall", House.Hall(30, 14).Occlude(3, 0.55f))
+            .WithBox(Solid.Building, new(0, 5, 0), new(29, 13, 13))
+            .WithBox(Solid.Ground, new(0, 0.2f, 0), new(35, 2, 19))
+            .WithRamp(Solid.Ground, new(0, 0, 11.2f), new(0, 1.2f, 9.5f), 12);
+        Stand("Hall", point, yaw);
+    }
+
+    /// <summary>Leads broad stairs up to the edge of a terrace.</summary>
+    /// <param name="yaw">Where one looks on the way down.</param>
+    protected void AddStairs(Vector2 edge, float yaw, float low, float high)
+    {
+        const float Width = 14;
+        place.Model("Stairs", House.Steps(Width, high - low, 12, 0.75f).Occlude(1, 0.5f))
+            .WithRamp(Solid.Ground, new(0, 0.1f, 9.4f), new(0, high - low, 0), Width);
+        place.Put("Stairs", new(edge.X, low, edge.Y), yaw);
+    }
+
+    /// <summary>Leads a wall from one place to another, along x or z.</summary>
+    /// <param name="model">One piece of it, as long as the town's wall.</param>
+    protected void StandWall(Vector2 from, Vector2 to, string model = "Wall")
+    {
+        // The first piece begins and the last one ends with the stretch; between them they overlap a little.
+        var length = Vector2.Distance(from, to);
+        var pieces = (int)MathF.Ceiling(length / Landmark.WallLength);
+        var (start, step) = (Landmark.WallLength / 2, (length - Landmark.WallLength) / Math.Max(pieces - 1, 1));
+        for (var piece = 0; piece < pieces; piece++)
+            Stand(model, Vector2.Lerp(from, to, (start + piece * step) / length), from.Y == to.Y ? North : East);
+    }
+
+    /// <summary>Lays something flat onto the slope.</summary>
+    protected void Lay(string model, Vector2 point, Random chance)
+    {
+        var normal = land.Normal(point);
+        var slope = Geometry.Look(new Vector3(0, -normal.Z, normal.Y), normal);
+        var turn = (slope * Geometry.Rotation(0, chance.Next(360), 0)).Angles();
+        place.Put(model, land.On(point) - new Vector3(0, 0.04f, 0), turn, 0.8f + 0.5f * chance.NextSingle());
+    }
+}

@@ -1,0 +1,10 @@
+namespace Vantor.ContentArt.Sounds;
+
+/// <summary>One note of a piece; times are seconds.</summary>
+readonly record struct Note(float At, float Length, float Frequency, float Volume = 1)
+{
+    /// <summary>Whether it is bent up from the note below.</summary>
+    public bool IsPressed { get; init; }
+
+    public float End => At + Length;
+}

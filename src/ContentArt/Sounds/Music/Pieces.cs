@@ -1,0 +1,27 @@
+namespace Vantor.ContentArt.Sounds;
+
+/// <summary>Plays every score of "content/music". Its first line names the pieces that the game asks for.</summary>
+public sealed class Pieces : Recipe
+{
+    const string Scores = "content/music", Names = "# For ";
+
+    /// <summary>Music stays behind what happens.</summary>
+    public const float Level = -25;
+
+    public override IEnumerable<string> Sources => ["src/ContentArt/Sounds", Scores];
+
+    public override void Make(ContentOutput output) =>
+        Parallel.ForEach(Directory.EnumerateFiles(Path.Combine(output.Repository, Scores), "*.txt"), path =>
+        {
+            var lines = File.ReadAllLines(path);
+            var file = $"{Scores}/{Path.GetFileName(path)}";
+            if (!lines[0].StartsWith(Names, StringComparison.Ordinal)) throw new ContentError($"{file}: the first line names its pieces: {Names}TITLE");
+            var (left, right) = Ensemble.Play(Score.Read(file, lines), file);
+            var volume = MathF.Pow(10, (Level - Loudness.Of(left, right)) / 20);
+            left.Times(volume).Limit();
+            right.Times(volume).Limit();
+            var music = VorbisFile.Write(left, right);
+            foreach (var name in Choices.Cells(lines[0][Names.Length..]).SelectMany(Choices.Expand))
+                output.Add("bgm", name + ".ogg", music);
+        });
+}

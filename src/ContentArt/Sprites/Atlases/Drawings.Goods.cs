@@ -1,0 +1,300 @@
+using SkiaSharp;
+
+namespace Vantor.ContentArt;
+
+/// <summary>What is drunk, read, opened, fed or spent.</summary>
+static partial class Drawings
+{
+    public static void Potion(Sketch sketch, SpriteRow row)
+    {
+        var look = ItemLook.Of(row);
+        var field = Item(sketch);
+        var shape = row.Number % 4;
+        var bottle = Shapes.Path(shape switch
+        {
+            0 => "M42 22H58V36Q82 46 82 68Q82 95 50 95Q18 95 18 68Q18 46 42 36Z",                              // round
+            1 => "M42 20H58V32Q70 36 70 48Q70 56 64 60Q80 66 80 80Q78 96 50 96Q22 96 20 80Q20 66 36 60Q30 56 30 48" +
+                "Q30 36 42 32Z", // gourd
+            2 => "M40 20H60V32Q70 38 70 48V88Q70 96 62 96H38Q30 96 30 88V48Q30 38 40 32Z",                      // tall
+            _ => "M42 20H58V34L84 84Q86 96 74 96H26Q14 96 16 84L42 34Z",                                      // cone
+        });
+        if (shape == 1)
+            field.Body(bottle, new(look.Accent, 0.7f, 18, 0.04f), 12);
+        else
+        {
+            field.Body(bottle, new(new(0xFFC8D4D0), 0.5f, 20, 0), 6);
+            var drink = bottle.Scaled(0.86f, 0.9f, 50, 92).Within(Shapes.Path("M0 56Q26 50 50 56Q74 62 100 55V100H0Z"));
+            field.Body(drink, Material.Gem(look.Accent), 9, 0.8f, 0.3f);
+            foreach (var (x, y, size) in new[] { (40f, 78f, 2.6f), (56f, 70f, 3.4f), (62f, 84f, 2f) })
+                field.Fill(Shapes.Circle(x, y, size), SKColors.White.Faded(0.35f));
+        }
+        field.Inside(
+            bottle, () =>
+            field.Canvas.DrawPath(Shapes.Path("M30 52Q25 66 31 82"), SoftPen(4.5f, SKColors.White.Faded(0.75f), 1)));
+        field.Body(Shapes.Box(new(38, 6, 62, 22), 4), Material.Wood(new(0xFF8A5A34)), 4);
+        field.Body(Shapes.Box(new(37, 22, 63, 28), 2.5f), Material.Cloth(look.Accent.Tuned(160, 0.9f, 1.1f)), 2);
+    }
+
+    /// <summary>Pills on a small dish.</summary>
+    public static void Pills(Sketch sketch, SpriteRow row)
+    {
+        var look = ItemLook.Of(row);
+        var field = Item(sketch);
+        field.Body(Shapes.Oval(new(6, 52, 94, 90)), new(new(0xFFE4E0D0), 0.5f, 16, 0), 6);
+        field.Body(Shapes.Oval(new(16, 56, 84, 80)), new(new(0xFFBFC4BC), 0.2f, 16, 0), 5, 1, 0.3f);
+        foreach (var (x, y) in new[] { (50f, 46f), (34f, 60f), (66f, 60f), (50f, 66f) })
+            field.Body(Shapes.Circle(x, y, 13), new(look.Accent, 0.8f, 18, 0.03f), 10);
+        if (look.Shape > 1) Sparkle(field, 58, 36, 10);
+    }
+
+    /// <summary>A rolled scroll, tied with a ribbon; the symbol in the detail says what it does.</summary>
+    public static void RolledScroll(Sketch sketch, SpriteRow row)
+    {
+        var look = ItemLook.Of(row);
+        var field = Item(sketch);
+        field.Canvas.RotateDegrees(-38, 50, 50);
+        field.Body(Shapes.Box(new(-2, 42, 102, 58), 4), Material.Wood(new(0xFF5A3420)), 5);
+        foreach (var x in new[] { -2f, 94 }) field.Body(Shapes.Box(new(x, 39, x + 8, 61), 4), Material.Brass, 4);
+        field.Body(
+            Shapes.Box(new(10, 32, 90, 68), 8),
+            Material.Paper(Palette.Paper.Mixed(look.Accent, 0.35f)) with { Shine = 0.1f }, 15);
+        foreach (var x in new[] { 12f, 76 })
+            field.Body(Shapes.Box(new(x, 32, x + 12, 68), 2), Material.Cloth(look.Accent), 3, 0.6f, 0.2f);
+        field.Body(Shapes.Box(new(42, 30.5f, 58, 69.5f), 3), Material.Cloth(look.Accent.Darker(0.1f)), 8);
+        field.Canvas.RotateDegrees(38, 50, 50);
+        field.Body(Shapes.Star(50, 50, 10, 16, 14), new(Palette.Vermilion, 0.45f), 4);
+        if (row.Detail != "") Symbol(field, row, new(40, 40, 60, 60), Palette.Paper);
+    }
+
+    /// <summary>A strip of paper with a spell in red.</summary>
+    public static void Talisman(Sketch sketch, SpriteRow row)
+    {
+        var look = ItemLook.Of(row);
+        var field = Item(sketch);
+        field.Canvas.RotateDegrees(8, 50, 50);
+        field.Body(
+            "M28 4H72L70 50L73 96H27L30 50Z",
+            Material.Paper(new SKColor(0xFFE6C25E).Mixed(look.Accent.Lighter(0.25f), 0.45f)), 2.5f, 0.5f);
+        var ink = Palette.Vermilion.Mixed(look.Accent, 0.35f).Darker(0.15f);
+        field.Line("M33 9H67V91H33Z", 1.4f, ink);
+        field.Line(Shapes.Path(look.Shape switch
+        {
+            0 => "M40 18H60M50 14V30M40 26H60M42 38Q58 34 56 44Q44 50 44 56Q58 56 58 64M42 74Q50 68 58 74Q50 84 42 74",
+            1 => "M42 16L58 16L42 30H58M50 34V50M40 42H60M42 56H58V68H42ZM50 68V84M42 78L50 84L58 78",
+            2 => "M50 14L40 26H60L50 14M50 26V40M42 34H58M40 48Q50 40 60 48Q50 56 40 48M44 62H56M42 70H58M46 70" +
+                "L42 84M54 70L58 84",
+            _ => "M40 16H60M44 16V28H56V16M50 28V40M40 34H60M56 44Q42 46 44 54Q58 54 56 62Q42 64 44 72Q58 72 54 84",
+        }), 2.6f, ink);
+    }
+
+    /// <summary>A book with a symbol on its cover; without one it bears a tribe's emblem.</summary>
+    public static void Book(Sketch sketch, SpriteRow row)
+    {
+        var look = ItemLook.Of(row);
+        var field = Item(sketch);
+        field.Canvas.RotateDegrees(-10, 50, 50);
+        field.Body("M24 12H84L86 92H26Z", Material.Paper(Palette.DarkPaper), 2);
+        for (var x = 80f; x < 86; x += 1.6f)
+            field.Line(Shapes.Line(x, 14, x + 2, 90), 0.5f, new SKColor(0xFF8A6A3A).Faded(0.7f));
+        field.Body(Shapes.Box(new(16, 8, 79, 90), 2), Material.Cloth(look.Accent.Darker(0.18f)), 4, 0.8f);
+        foreach (var y in new[] { 18f, 34, 50, 66, 82 })
+            field.Line(Shapes.Line(16, y, 26, y), 1.5f, Palette.Paper);
+        field.Line(Shapes.Line(26, 9, 26, 89), 1.5f, Palette.Paper);
+        field.Body(Shapes.Box(new(34, 16, 54, 62), 1), Material.Paper(Palette.Paper), 1.5f, 0.4f);
+        var title = row.Position % 2 == 0
+            ? "M39 24H49M44 21V33M39 29H49M40 40L48 48M48 40L40 48M39 55H49"
+            : "M40 22H48V30H40ZM44 30V38M39 34H49M44 42L39 50M44 42L49 50M44 46V57";
+        field.Line(title, 2, Palette.PaperInk);
+        var cover = row.Detail == ""
+            ? Emblem(row.Number % 4, new(54, 62, 76, 84))
+            : Symbols.Find(row, new(46, 56, 78, 88));
+        field.Body(cover, Material.Metal(Palette.LightBrass), 1.5f, 0.8f, 0.3f);
+    }
+
+    /// <summary>A chest, a casket or a wrapped gift.</summary>
+    public static void Box(Sketch sketch, SpriteRow row)
+    {
+        var look = ItemLook.Of(row);
+        var field = Item(sketch);
+        var color = look.Accent.Mixed(new(0xFF6A3A20), look.Shape == 1 ? 0 : 0.4f);
+        var metal = row.Number % 3 == 0 ? Material.Gold : Material.Brass;
+        var wood = look.Shape == 1 ? Material.Cloth(color) : Material.Wood(color);
+
+        // Two faces and a lid, seen from the upper left.
+        field.Body("M10 46L58 56V95L10 82Z", wood, 3, 0.5f);
+        field.Body("M58 56L90 44V78L58 95Z", wood with { Color = color.Darker(0.35f) }, 3, 0.5f);
+        var lid = look.Shape switch
+        {
+            0 => "M8 44Q8 22 24 16L56 6Q88 10 92 30V42L58 56Z",                    // vaulted
+            2 => "M4 44L36 20H62L96 40L58 58Z",                                    // roof
+            _ => "M6 40L44 22L94 34V42L58 57L6 47Z",                               // flat
+        };
+        field.Body(Shapes.Path(lid), wood with { Color = color.Lighter(0.12f) }, 5, 0.7f);
+        if (look.Shape == 1)
+        {
+            var ribbon = Material.Cloth(look.Accent.Tuned(160, 0.9f, 1.3f).Mixed(Palette.LightBrass, 0.4f));
+            field.Body(
+                "M27 51L37 53V89L27 86ZM70 52L78 49V84L70 88ZM27 51L67 28L77 30L37 53ZM22 32L32 28L80 47L70 52Z",
+                ribbon, 2, 0.6f);
+            field.Body("M50 34Q26 34 28 18Q40 10 50 34Q62 6 74 16Q76 32 50 34Z", ribbon, 4);
+            field.Body(Shapes.Circle(50, 33, 5), ribbon, 3);
+            return;
+        }
+        field.Body("M10 46L58 56L90 44V50L58 63L10 52ZM10 76L58 89L90 72V78L58 95L10 82Z", metal, 2);
+        field.Body("M54 55L58 56L62 54.5V93L58 95L54 94ZM10 46L14 47V83L10 82ZM87 45L90 44V78L87 80Z", metal, 1.5f);
+        field.Body("M26 50L42 53V70Q34 76 26 66Z", metal, 3);
+        if (look.Shape == 3) Facets(field, Shapes.Circle(34, 60, 5.5f), look.Accent.Tuned(140, 1.2f, 1.2f));
+        else field.Fill("M34 57A3 3 0 0 1 36 62L37 67H31L32 62A3 3 0 0 1 34 57Z", Palette.Ink);
+        if (look.Shape == 2) field.Body(Shapes.Circle(49, 20, 5), metal, 3);
+    }
+
+    /// <summary>An egg; "hatching" is about to break, "plain" has no kind yet.</summary>
+    public static void Egg(Sketch sketch, SpriteRow row)
+    {
+        var look = ItemLook.Of(row);
+        var field = Item(sketch);
+        var color = row.Detail == "plain" ? new SKColor(0xFFD9CDB4) : look.Accent.Lighter(0.12f);
+        var egg = Shapes.Path("M50 8Q68 8 79 42Q88 76 68 90Q50 98 32 90Q12 76 21 42Q32 8 50 8Z");
+        if (row.Detail == "hatching")
+            field.FillAround(
+                Shapes.Circle(50, 52, 50), new(50, 52), 50, new SKColor(0xFFFFE9A8).Faded(0.95f),
+                new SKColor(0xFFFFC860).Faded(0));
+        field.Body(egg, new(color, 0.45f, 12, 0.03f), 24, 1, 0.8f);
+        field.Inside(egg, () =>
+        {
+            if (row.Detail == "plain") return;
+
+            var mark = color.Tuned(30, 1.2f, 0.72f).Faded(0.8f);
+            switch (row.Number % 3)
+            {
+                case 0:
+                    foreach (var (x, y, size) in new[] { (36f, 34f, 7f), (60f, 28f, 5f), (68f, 52f, 9f),
+                    (40f, 58f, 10f), (28f, 76f, 6f), (58f, 78f, 8f) })
+                        field.Fill(Shapes.Circle(x, y, size), mark);
+                    break;
+                case 1:
+                    for (var y = 26; y < 92; y += 20)
+                        field.Line(Shapes.Path("M8 0L20 9L32 0L44 9L56 0L68 9L80 0L92 9").Moved(0, y), 5, mark);
+                    break;
+                default:
+                    foreach (var x in new[] { 20f, 46, 72 })
+                        field.Fill(
+                            Shapes.Path("M0 0Q14 10 6 26Q2 18 -6 16Q-8 6 0 0Z").Scaled(1.2f, 1.2f)
+                            .Moved(x + 4, 26 + x * 0.3f), mark);
+                    break;
+            }
+            field.FillAround(
+                Shapes.Oval(new(28, 16, 54, 48)), new(41, 30), 18, SKColors.White.Faded(0.5f), SKColors.White.Faded(0));
+        });
+        if (row.Detail != "hatching") return;
+        var crack = Shapes.Path("M18 52L30 46L38 58L50 44L60 56L70 46L82 54");
+        field.Line(crack, 5, new SKColor(0xFFFFF2C0));
+        field.Line(crack, 1.4f, Palette.Ink.Faded(0.75f));
+    }
+
+    /// <summary>A plan for making something: paper with a drawing on it.</summary>
+    public static void Recipe(Sketch sketch, SpriteRow row)
+    {
+        var look = ItemLook.Of(row);
+        var field = Item(sketch);
+        field.Canvas.RotateDegrees(-6, 50, 50);
+        field.Body("M16 14H84V88H16Z", Material.Paper(Palette.Paper.Mixed(look.Accent, 0.3f)), 2, 0.5f);
+        foreach (var y in new[] { 6f, 84 })
+            field.Body(Shapes.Box(new(10, y, 90, y + 12), 6), Material.Paper(Palette.DarkPaper), 6, 0.9f);
+        foreach (var y in new[] { 8f, 86 })
+            foreach (var x in new[] { 4f, 90 })
+                field.Body(Shapes.Box(new(x, y, x + 6, y + 8), 2), Material.Wood(new(0xFF5A3420)), 3);
+        string[] pictures = ["Sword", "Shield", "Potion", "Gear", "Crown", "Star", "Hammer", "Paw"];
+        var picture = Symbols.Find(pictures[row.Number % pictures.Length], new(28, 24, 72, 68));
+        field.Line(picture, 1.6f, look.Accent.Darker(0.45f));
+        field.Fill(picture, look.Accent.Faded(0.4f));
+        field.Line("M26 73H74M30 78H62", 1.5f, Palette.PaperInk.Faded(0.6f));
+    }
+
+    /// <summary>An entry ticket with a torn edge and a symbol.</summary>
+    public static void Ticket(Sketch sketch, SpriteRow row)
+    {
+        var look = ItemLook.Of(row);
+        var field = Item(sketch);
+        field.Canvas.RotateDegrees(-14, 50, 50);
+        var paper = Shapes.Path("M6 28H94V44A6 6 0 0 0 94 56V74H6V56A6 6 0 0 0 6 44Z");
+        field.Body(paper, Material.Paper(look.Accent.Lighter(0.1f)), 2.5f, 0.5f);
+        field.Line("M12 33H88V69H12Z", 1, Palette.Paper.Faded(0.85f));
+        field.Line("M67 30V72", 1.2f, Palette.Ink.Faded(0.4f));
+        field.Body(Shapes.Star(78, 51, 8, 8, 6.5f), new(Palette.Vermilion, 0.3f), 2);
+        Symbol(field, row, new(23, 34, 57, 68), Palette.Paper);
+    }
+
+    /// <summary>A wooden tally with a symbol burnt into it.</summary>
+    public static void Token(Sketch sketch, SpriteRow row)
+    {
+        var look = ItemLook.Of(row);
+        var field = Item(sketch);
+        field.Line("M50 20Q38 4 50 4Q62 4 50 20", 2.4f, look.Accent);
+        var tally = Shapes.Path(look.Shape switch
+        {
+            0 => "M34 14H66Q82 22 80 40L76 78Q64 84 50 96Q36 84 24 78L20 40Q18 22 34 14Z",
+            1 => "M50 10A40 42 0 1 1 49.9 10Z",
+            2 => "M30 12H70L84 26V78L70 92H30L16 78V26Z",
+            _ => "M50 8L86 30V72L50 96L14 72V30Z",
+        });
+        field.Body(tally, Material.Brass, 4);
+        field.Body(tally.Scaled(0.8f, 0.8f, 50, 53), Material.Wood(look.Accent.Mixed(new(0xFF5A3420), 0.25f)), 3);
+        Symbol(field, row, new(33, 34, 67, 68), Palette.LightBrass);
+    }
+
+    /// <summary>Food for animals, in a bowl.</summary>
+    public static void Feed(Sketch sketch, SpriteRow row)
+    {
+        var look = ItemLook.Of(row);
+        var field = Item(sketch);
+        if (look.Shape % 2 == 0)
+        {
+            field.Body("M52 44Q46 22 62 14Q84 10 86 32Q84 50 64 52Z", new(new(0xFF9C4A2A), 0.45f, 12, 0.05f), 9);
+            field.Body("M56 50L42 62L36 58L46 44Z", new(new(0xFFF0E6D0), 0.4f), 3);
+        }
+        else
+            foreach (var (x, y) in new[] { (38f, 36f), (60f, 32f), (50f, 46f) })
+                field.Body(Shapes.Circle(x, y, 14), new(look.Accent, 0.6f, 16, 0.02f), 11);
+        field.Body("M8 50H92Q88 86 66 90H34Q12 86 8 50Z", Material.Wood(look.Accent.Mixed(new(0xFF6A4528), 0.7f)), 9);
+        field.Body("M5 47H95V56H5Z", Material.Wood(new(0xFF8A5E36)), 3);
+        Symbol(field, row with { Detail = "Paw" }, new(36, 60, 64, 88), Palette.Paper);
+    }
+
+    /// <summary>A calligraphy brush, for a new name.</summary>
+    public static void WritingBrush(Sketch sketch, SpriteRow row)
+    {
+        var field = Item(sketch);
+        field.Canvas.RotateDegrees(45, 50, 50);
+        field.Canvas.Scale(0.86f, 0.86f, 50, 46);
+        field.Body(Shapes.Box(new(45, -14, 55, 66), 3), Material.Wood(new(0xFFA87A42)), 4);
+        field.Body(Shapes.Box(new(44, 56, 56, 70), 2), Material.Brass, 3);
+        field.Body("M43 70H57Q62 88 50 112Q38 88 43 70Z", new(new(0xFF2A2422), 0.3f, 10, 0.1f), 6);
+        field.Line("M50 -14Q40 -24 50 -18Q60 -24 50 -14", 2, ItemLook.Of(row).Accent);
+    }
+
+    /// <summary>A bronze mirror, for a new look.</summary>
+    public static void Mirror(Sketch sketch, SpriteRow row)
+    {
+        var look = ItemLook.Of(row);
+        var field = Item(sketch);
+        field.Body(Shapes.Box(new(45, 66, 55, 98), 4), Material.Wood(new(0xFF5A3420)), 4);
+        field.Body(Shapes.Star(50, 40, 8, 37, 33), Material.Brass, 5);
+        field.FillLit(Shapes.Circle(50, 40, 26), new(0xFFF4FAF8), new(0xFF9EB7BC), new(0xFF5E7B86), new(0xFFBFD2D2));
+        field.Line(Shapes.Circle(50, 40, 26), 1.4f, Palette.Ink.Faded(0.6f));
+        field.Fill(
+            Shapes.Path("M32 46L54 18L62 22L36 56Z").Within(Shapes.Circle(50, 40, 25)), SKColors.White.Faded(0.5f));
+        field.Body(Shapes.Circle(50, 72, 5), Material.Gem(look.Accent), 3);
+    }
+
+    /// <summary>A small stone figure that calls a creature or a machine of war.</summary>
+    public static void Figure(Sketch sketch, SpriteRow row)
+    {
+        var look = ItemLook.Of(row);
+        var field = Item(sketch);
+        field.Body("M14 74H86L92 94H8Z", Material.Wood(look.Accent.Mixed(new(0xFF5A3420), 0.3f)), 4);
+        field.Body("M20 68H80V76H20Z", Material.Brass, 3);
+        var figure = Symbols.Find(row, new(18, 8, 82, 72));
+        field.Body(figure, new(look.Accent.Mixed(new(0xFF8E938C), 0.25f), 0.5f, 14, 0.08f), 5);
+    }
+}

@@ -1,0 +1,75 @@
+using SkiaSharp;
+
+namespace Vantor.ContentArt;
+
+/// <summary>Words that are pictures. The detail holds the word in the atlas's language.</summary>
+static partial class Drawings
+{
+    /// <summary>
+    /// The game's name in ink, with a red seal. The detail is the name and, after a space, the seal's word.
+    /// </summary>
+    public static void Logo(Sketch sketch, SpriteRow row)
+    {
+        var (w, h) = (sketch.Width, sketch.Height);
+        var words = row.Detail.Split(' ');
+        var name = Inked(
+            Lettering.Fit(words[0], new(w * 0.04f, h * 0.16f, w * 0.84f, h * 0.78f)), h * 0.0045f, row.Chance().Next());
+        sketch.Canvas.DrawPath(name, SoftPen(h * 0.09f, Palette.Paper.Lighter(0.4f).Faded(0.75f), h * 0.05f));
+        sketch.FillDown(name, new(0xFF0E1114), new(0xFF1D2428), new(0xFF0E1114));
+
+        // The brush runs dry in places.
+        var chance = row.Chance();
+        sketch.Inside(name, () =>
+        {
+            for (var i = 0; i < 90; i++)
+            {
+                var (x, y) = (w * chance.NextSingle(), h * (0.2f + 0.6f * chance.NextSingle()));
+                var length = w * (0.02f + 0.05f * chance.NextSingle());
+                sketch.Stroke(
+                    new SKColor(0xFF8A949A).Faded(0.35f), 0.1f, h * 0.008f, 0.1f,
+                    new(x, y), new(x + length / 2, y - h * 0.012f), new(x + length, y - h * 0.02f));
+            }
+        });
+        var size = h * 0.3f;
+        Stamp(sketch, words[^1], SKRect.Create(w * 0.87f, h * 0.5f, size * 0.72f, size));
+    }
+
+    /// <summary>Golden letters on a stroke of the brush: how something ended.</summary>
+    public static void Verdict(Sketch sketch, SpriteRow row)
+    {
+        BrushStroke(sketch, row with { Color = row.Color ?? Palette.Vermilion.Darker(0.35f) });
+        var word = Lettering.Fit(row.Detail, sketch.Area.Inset(sketch.Height * 0.24f));
+        sketch.Shadow(word, 1.5f, 0.5f, 1.5f, Palette.Ink.Faded(0.8f));
+        sketch.Body(word, Material.Metal(Palette.LightBrass), sketch.Height * 0.05f, 0.9f, 0.9f);
+    }
+
+    /// <summary>A small seal with one letter, laid on an item.</summary>
+    public static void Stamp(Sketch sketch, SpriteRow row) =>
+        Stamp(sketch, row.Detail, sketch.Area.Inset(1.5f), row.Color);
+
+    static void Stamp(Sketch sketch, string word, SKRect area, SKColor? color = null)
+    {
+        var edge = Math.Min(area.Width, area.Height) * 0.1f;
+        var seal = Inked(Shapes.Box(area, edge), edge * 0.25f, 7);
+        sketch.Body(seal, new(color ?? new(0xFFB8301E), 0.15f, 8, 0.06f), edge, 0.6f, 0.4f);
+        sketch.Line(Shapes.Box(area.Inset(edge * 1.2f), edge * 0.5f), edge * 0.4f, Palette.Paper.Faded(0.9f));
+
+        // Seals are read from the top down.
+        var field = area.Inset(edge * 2.2f);
+        var isUpright = field.Height > field.Width * 1.2f;
+        string[] letters = isUpright ? [.. word.EnumerateRunes().Select(letter => letter.ToString())] : [word];
+        var height = field.Height / letters.Length;
+        for (var i = 0; i < letters.Length; i++)
+        {
+            var place = SKRect.Create(field.Left, field.Top + height * i, field.Width, height).Inset(edge * 0.25f);
+            sketch.Fill(Lettering.Fit(letters[i], place, Engine.FontStyle.Bold), Palette.Paper.Lighter(0.3f));
+        }
+    }
+
+    /// <summary>The shape with the uneven edge of wet ink.</summary>
+    static SKPath Inked(SKPath shape, float roughness, int seed)
+    {
+        var pen = new SKPaint { PathEffect = SKPathEffect.CreateDiscrete(roughness * 5, roughness, (uint)seed) };
+        return pen.GetFillPath(shape) ?? shape;
+    }
+}

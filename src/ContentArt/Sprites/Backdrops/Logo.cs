@@ -1,0 +1,23 @@
+using SkiaSharp;
+
+namespace Vantor.ContentArt;
+
+/// <summary>Letters the game's name large enough to open the program with.</summary>
+sealed class Logo : Recipe
+{
+    static readonly SpriteRow Look =
+        new("the logo", "Intro_Logo", "Logo", new(900, 300), default, null, "VANTOR 武俠", 0, 0, ButtonState.Normal);
+
+    public override IEnumerable<string> Sources =>
+    [
+        "src/ContentArt/Sprites/Backdrops/Logo.cs", "src/ContentArt/Sprites/Atlases/Drawings.Words.cs",
+        "src/ContentArt/Sprites/Painting",
+    ];
+
+    public override void Make(ContentOutput output)
+    {
+        var (_, picture, _) = new SpriteSheet([Look]).Sprites.Single();
+        using var file = picture.Encode(SKEncodedImageFormat.Png, 100);
+        output.Add(ContentOutput.Resources, "Intro_Logo.png", file.AsSpan());
+    }
+}

@@ -1,0 +1,147 @@
+using SkiaSharp;
+
+namespace Vantor.ContentArt;
+
+/// <summary>What the painter adds with a fine brush: trees, a pavilion, birds, a boat. Sizes are pixels.</summary>
+static partial class Scenery
+{
+    static readonly SKColor Ink = new(0xFF141B1F);
+    static readonly SKColor Needles = new(0xFF1C2B2A);
+
+    /// <summary>
+    /// An old pine whose branches carry clouds of needles. It leans to the right; a negative size mirrors it.
+    /// </summary>
+    /// <param name="haze">Colour of the air before it; its opacity says how much.</param>
+    public static void Pine(Sketch sketch, float x, float y, float size, int seed, SKColor haze = default)
+    {
+        var chance = new Random(seed);
+        var bark = Ink.Mixed(haze, haze.Alpha / 255f);
+        sketch.Canvas.Save();
+        sketch.Canvas.Translate(x, y);
+        sketch.Canvas.Scale(size / 100, Math.Abs(size) / 100);
+
+        SKPoint[] trunk = [new(-8, 8), new(-2, -8), new(-1, -23), new(5, -35), new(3, -48), new(10, -59), new(11, -71),
+            new(20, -84)];
+        (float X, float Y, float Width, int From)[] clouds =
+        [
+            (-24, -88, 22, 6), (30, -99, 38, 7), (2, -96, 26, 7), (-30, -68, 34, 5), (52, -82, 32, 6), (30, -72, 24, 5),
+            (68, -62, 36, 4), (-36, -44, 30, 3), (46, -52, 34, 3), (-12, -58, 24, 4),
+        ];
+        foreach (var (cloudX, cloudY, _, from) in clouds)
+        {
+            var root = trunk[from];
+            var (across, up) = (cloudX - root.X, cloudY - root.Y);
+            sketch.Stroke(
+                bark, 3.2f, 1.3f, 0.4f,
+                new(root.X, root.Y + 3), new(root.X + across * 0.3f, root.Y + up * 0.1f),
+                new(root.X + across * 0.62f, root.Y + up * 0.62f), new(cloudX, cloudY));
+        }
+        var stem = Shapes.Brush(trunk, 11, 5, 1.5f);
+        sketch.Fill(stem, bark);
+        sketch.Inside(stem, () =>
+        {
+            for (var i = 0; i < 60; i++)
+            {
+                var at = trunk[i % 6];
+                var mark = new SKPoint(at.X - 5 + 9 * chance.NextSingle(), at.Y + 12 * chance.NextSingle());
+                sketch.Stroke(
+                    bark.Mixed(new(0xFF8F9A94), 0.5f).Faded(0.6f), 0.1f, 0.5f, 0.1f,
+                    mark, new(mark.X + 0.7f, mark.Y - 1.5f), new(mark.X + 0.1f, mark.Y - 3.5f));
+            }
+        });
+        foreach (var (cloudX, cloudY, width, _) in clouds) Cloud(sketch, cloudX, cloudY, width, chance, haze);
+        sketch.Canvas.Restore();
+    }
+
+    /// <summary>A dome of needles that stand in fans, light above and dark below.</summary>
+    static void Cloud(Sketch sketch, float x, float y, float width, Random chance, SKColor haze)
+    {
+        var fans = (int)(width * 1.5f);
+        for (var i = 0; i < fans; i++)
+        {
+            var front = i / (float)fans;
+            var across = chance.NextSingle() - 0.5f;
+            var root = new SKPoint(
+                x + across * width, y + 1.5f - (1 - across * across * 4) * width * 0.2f * (1 - front));
+            var needles = Shapes.Build(path =>
+            {
+                for (var angle = -80; angle <= 80; angle += 16)
+                {
+                    var direction = (angle + chance.Next(-6, 7) + across * 50) * MathF.PI / 180;
+                    var length = 3.6f + 1.8f * chance.NextSingle();
+                    path.MoveTo(root);
+                    path.LineTo(root.X + MathF.Sin(direction) * length, root.Y - MathF.Cos(direction) * length * 0.75f);
+                }
+            });
+            var color = new SKColor(0xFF5D7468).Mixed(Needles, 0.25f + 0.75f * front).Mixed(haze, haze.Alpha / 255f);
+            sketch.Line(needles, 0.34f, color.Faded(0.85f));
+        }
+    }
+
+    /// <summary>A pavilion with two roofs, standing on its ground at a point.</summary>
+    public static void Pavilion(Sketch sketch, float x, float y, float size)
+    {
+        const string Roof = "M-50 0Q-36 -3 -24 -13L-20 -18H20L24 -13Q36 -3 50 0Q53 -2 54 -5Q53 3 46 5Q0 1 -46 5" +
+            "Q-53 3 -54 -5Q-53 -2 -50 0Z";
+        sketch.Canvas.Save();
+        sketch.Canvas.Translate(x, y);
+        sketch.Canvas.Scale(size / 100);
+
+        sketch.Fill("M-44 0L-48 12Q0 20 48 12L44 0Z", Ink.Mixed(new(0xFF59666A), 0.5f));
+        sketch.Fill("M-40 -2H40V1H-40Z", Ink);
+        sketch.Fill("M-34 -38H34V-2H-34Z", new SKColor(0xFFDCC79A));
+        foreach (var post in new[] { -34f, -17, 0, 17, 34 })
+            sketch.Fill(Shapes.Box(new(post - 1.6f, -40, post + 1.6f, 0)), new(0xFF7E3526));
+        sketch.Line("M-34 -10H34M-34 -6H34M-26 -10V-2M-9 -10V-2M9 -10V-2M26 -10V-2", 0.9f, new(0xFF5B2A20));
+        sketch.Fill(Shapes.Path(Roof).Moved(0, -40), Ink.Mixed(new(0xFF2E4048), 0.6f));
+        sketch.Line(
+            "M-30 -45Q-18 -50 -14 -57M-15 -44L-7 -57M0 -43.6V-57M15 -44L7 -57M30 -45Q18 -50 14 -57", 0.6f,
+            new SKColor(0xFF8FA0A2).Faded(0.6f));
+        sketch.Fill("M-18 -68H18V-57H-18Z", new SKColor(0xFFDCC79A));
+        foreach (var post in new[] { -17f, 0, 17 })
+            sketch.Fill(Shapes.Box(new(post - 1.2f, -70, post + 1.2f, -56)), new(0xFF7E3526));
+        sketch.Fill(Shapes.Path(Roof).Scaled(0.68f, 0.9f).Moved(0, -70), Ink.Mixed(new(0xFF2E4048), 0.45f));
+        sketch.Fill("M-13 -86H13L10 -89Q5 -90 3 -94L0 -101L-3 -94Q-5 -90 -10 -89Z", Ink);
+        sketch.Canvas.Restore();
+    }
+
+    /// <summary>Cranes that fly away in a line.</summary>
+    public static void Cranes(Sketch sketch, float x, float y, float size, int count, int seed)
+    {
+        var chance = new Random(seed);
+        for (var i = 0; i < count; i++)
+        {
+            var wing = size * (1 - i * 0.07f) * (0.85f + 0.3f * chance.NextSingle());
+            var lift = wing * (0.25f + 0.5f * chance.NextSingle());
+            var at = new SKPoint(x + i * size * 1.5f + chance.Next(-9, 9), y - i * size * 0.55f + chance.Next(-9, 9));
+            var thickness = wing * 0.13f;
+            sketch.Stroke(
+                Ink.Faded(0.8f), 0.4f, thickness, thickness,
+                new(at.X - wing, at.Y - lift), new(at.X - wing * 0.45f, at.Y - lift * 1.05f), at);
+            sketch.Stroke(
+                Ink.Faded(0.8f), thickness, thickness, 0.4f,
+                at, new(at.X + wing * 0.5f, at.Y - lift * 0.9f), new(at.X + wing, at.Y - lift * 0.6f));
+            sketch.Stroke(
+                Ink.Faded(0.8f), 0.4f, thickness, 0.4f,
+                new(at.X - wing * 0.3f, at.Y + wing * 0.12f), at, new(at.X + wing * 0.45f, at.Y - wing * 0.08f));
+        }
+    }
+
+    /// <summary>A ferryman on his boat and their reflection.</summary>
+    public static void Boat(Sketch sketch, float x, float y, float size)
+    {
+        sketch.Canvas.Save();
+        sketch.Canvas.Translate(x, y);
+        sketch.Canvas.Scale(size / 100);
+        var boat = Shapes.Path("M-50 -9Q-30 2 0 2Q34 2 52 -12Q46 6 30 8H-28Q-42 6 -50 -9Z");
+        var roof = Shapes.Path("M-22 0Q-20 -17 -2 -17Q16 -17 18 0Z");
+        var man = Shapes.Path("M30 0Q28 -16 33 -21Q38 -16 38 0ZM25 -22Q34 -30 43 -22Z");
+        foreach (var part in new[] { boat, roof, man })
+            sketch.Fill(part.Scaled(1, -0.7f).Moved(0, 12), Ink.Faded(0.13f));
+        sketch.Line("M37 -14L58 14", 0.9f, Ink.Faded(0.8f));
+        sketch.Fill(roof, Ink.Mixed(new(0xFF6A6350), 0.6f));
+        sketch.Fill(man, Ink);
+        sketch.Fill(boat, Ink);
+        sketch.Canvas.Restore();
+    }
+}

@@ -1,0 +1,21 @@
+using Vantor.ContentArt.Places;
+using Vantor.Game;
+
+namespace Vantor.ContentBuilder.Places;
+
+/// <summary>The castle that all tribes fight for, on the ground that the game's rules know.</summary>
+sealed class CastleModels : Recipe
+{
+    public override IEnumerable<string> Sources =>
+    [
+        "src/ContentArt/Places", "src/ContentArt/Modelling", "src/ContentArt/Sprites/Painting",
+        "src/Game/World/CastlePlan.cs", "src/Game/Rules/UtilitySetting.SiegeAreas.cs",
+    ];
+
+    public override void Make(ContentOutput output)
+    {
+        new Castle(new(CastlePlan.Gates[..4], CastlePlan.Keeps, UtilitySetting.siegeCatapultPos,
+            [UtilitySetting.siegeRamPos0, UtilitySetting.siegeRamPos1, UtilitySetting.siegeRamPos2])).Make(output);
+        output.Add("z005", "Fence.anim.xml", Castle.FenceClip);
+    }
+}

@@ -1,4 +1,0 @@
-namespace Vantor.ContentBuilder;
-
-/// <summary>What a button's picture tells about it.</summary>
-enum ButtonState { Normal, Hover, Pressed, Disabled }
