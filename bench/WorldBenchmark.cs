@@ -12,6 +12,12 @@ public sealed class WorldBenchmark : Benchmark
         using var runtime = StartRuntime();
         (Resources.Load<SceneObject>("z001/z001") ?? throw new FileNotFoundException("There is no zone; build the content first")).Copy();
         var world = new SceneObject("World").Add<InGameManager>();
+        world.WorldCam = new SceneObject("camera") { Position = new(0, 20, -30) }.Add<Camera>();
+        world.UICam = new SceneObject("flat camera").Add<Camera>();
+        world.UICam.IsOrthographic = true;
+        var plates = new SceneObject("plates");
+        plates.Add<Panel>();
+        new SceneObject("screens").Add<UIController>().MonsterUIInfo = plates;
         InGameObjPool.ExplicitInit();
         for (var i = 0; i < Players; i++) world.Players[i] = Enter(i);
         for (var i = 0; i < 600; i++) runtime.Frame();                // until all are dressed
@@ -29,6 +35,16 @@ public sealed class WorldBenchmark : Benchmark
         for (var i = 1; i < Players; i++) way += Vector3.Distance(before[i], world.Players[i]!.GetCoord1());
         Print("logic of all who run", time / 1000, $"ms, {bytes} B a frame");
         Print("metres that each has come", way / Players, "");
+
+        (time, bytes) = Measure(() =>
+        {
+            foreach (var player in world.Players.AsSpan(1))
+            {
+                player!.updateForOutLawStateForNameLabel();
+                player.updateForHeadHudFollowing();
+            }
+        });
+        Print("names over their heads", time / 1000, $"ms, {bytes} B a frame");
     }
 
     static PlayerActor Enter(int slot)
