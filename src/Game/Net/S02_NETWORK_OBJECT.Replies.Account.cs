@@ -43,6 +43,21 @@ public sealed partial class S02_NETWORK_OBJECT
         if (message.Result == 0) BroadCastMessenger<int>.Broadcast(BCMsgID.SERVER_R_LOOKCHANGE_AVATAR, 0);
     }
 
+    /// <summary>One of the characters now takes part in the level event.</summary>
+    partial void R_LEVEL_EVENT_STATE_OK(in LevelEventStateAnswer message)
+    {
+        var global = S01_GLOBAL_OBJECT.Instance;
+        if (message.Result != 0)
+        {
+            AskingScreen()?.T_ZONE_LOAD_OK(result: 2, 0, "", 0);         // which only takes the cover off the buttons
+            return;
+        }
+        global.mEvent_1 = 1;
+        ref var avatar = ref global.mG_AVATAR_INFO[Within(global.mG_AVATAR_INFO, message.Slot - 1)];
+        (avatar.mLevelEventState, avatar.mLevelEventPoint) = (1, message.Points);
+        BroadCastMessenger<int>.Broadcast(BCMsgID.SERVER_R_SELECT_LEADER_CHARACTER, message.Slot);
+    }
+
     partial void R_LINK_OK(in LinkAnswer message)
     {
         if (message.Result == 0)

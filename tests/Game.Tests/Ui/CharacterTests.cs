@@ -1,3 +1,4 @@
+using Vantor.PracticeServer;
 using static Vantor.Game.Tests.TestGame;
 
 namespace Vantor.Game.Tests;
@@ -42,6 +43,39 @@ public sealed class CharacterTests
         game.Press(100086);
         game.StepUntil(static () => Message != "");
         Assert.Equal(VynStringTable.Get(text), Message);
+    }
+
+    [Fact]
+    public void A_scroll_from_the_world_brings_a_new_name_and_another_a_new_look()
+    {
+        const int nameScroll = 1117, lookScroll = 1116;
+        using var game = WithCharacter();
+        Return(nameScroll, step: 2);
+        game.StepUntil(IsShown<CHARRENAMEPanelUI>);
+        Scenes.Find<CHARRENAMEPanelUI>()!.charChangeName!.Value = "Sora";
+        game.Press(100086);
+        game.StepUntil(static () => Scenes.Current.Name == "M06_LOADING");
+
+        Return(lookScroll, step: 3);
+        game.StepUntil(IsShown<CHARLOOKCHANGEPanelUI>);
+        Assert.Equal("Sora", UtilitySetting.CurrentAvatar.mAvatarName);
+        var panel = Scenes.Find<CHARLOOKCHANGEPanelUI>()!;
+        game.Press(100086);
+        Assert.Equal(VynStringTable.Get(10360), Message);                // nothing changed yet
+        game.Press(panel.headBtns[2]!.Object);
+        game.Press(100086);
+        game.StepUntil(static () => Scenes.Current.Name == "M06_LOADING");
+
+        Return(lookScroll, step: 1);
+        game.StepUntil(IsShown<CHARSELECTPanelUI>);
+        Assert.Equal(("Sora", 3), (UtilitySetting.CurrentAvatar.mAvatarName, UtilitySetting.CurrentAvatar.mFace));
+
+        void Return(int item, int step)
+        {
+            Items.Put(ref game.Server.Game.FindAccount("Baram", 0)!.Avatars[0].Info, Items.New(item));
+            S01_GLOBAL_OBJECT.Instance.changeCharacterStep = step;
+            game.OpenTitle();
+        }
     }
 
     [Fact]
