@@ -3,7 +3,7 @@ namespace Vantor.Game;
 /// <summary>The gallery's shop: a long list, the chosen article on paper, and a question before it is bought.</summary>
 public sealed class GalleryGoods : Component
 {
-    const int Count = 300, LastVariant = 20;
+    const int Count = 10_000, LastVariant = 20;
 
     static readonly (string Kind, string Name)[] kinds =
     [

@@ -23,7 +23,8 @@ sealed record PopupKind
     /// <summary>A question with two buttons.</summary>
     public static PopupKind Ask([TextId] int title, [TextId] int text) => new() { Title = title, Text = text };
 
-    public static PopupKind Ask([TextId] int title, [TextId] int text, [TextId] int bottom) => new() { Title = title, Text = text, Bottom = bottom };
+    public static PopupKind Ask([TextId] int title, [TextId] int text, [TextId] int bottom) =>
+        new() { Title = title, Text = text, Bottom = bottom };
 
     /// <summary>The same about something that cannot be taken back, or that ends what the player does.</summary>
     public static PopupKind Warn([TextId] int title, [TextId] int text) => new() { Title = title, Text = text, Color = Yellow };

@@ -35,8 +35,11 @@ public sealed class UICalculator : Component
     }
 
     /// <summary>The number that a label received, from 0 to a limit. Anything else is 0, a greater one the limit.</summary>
-    public static int ValueIn(Label? result, int limit) =>
-        long.TryParse(result?.Text, NumberStyles.None, CultureInfo.InvariantCulture, out var value) ? (int)Math.Min(value, Math.Max(limit, 0)) : 0;
+    public static int ValueIn(Label? result, int limit)
+    {
+        _ = long.TryParse(result?.Text, NumberStyles.None, CultureInfo.InvariantCulture, out var value);
+        return (int)Math.Min(value, Math.Max(limit, 0));
+    }
 
     public void Init(int maxValue, Label? resultLabel, int closeType)
     {

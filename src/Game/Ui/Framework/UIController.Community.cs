@@ -5,7 +5,8 @@ public sealed partial class UIController
 {
     public void SetActiveCommunityRequestPopup(int type, string targetAvatarName, Action? onConfirm, Action? onCancel)
     {
-        if (UIPopUpCommon.KnowsRequest(type)) Question(request: type)?.SetActiveCommunityRequestPopup(type, targetAvatarName, onConfirm, onCancel);
+        if (UIPopUpCommon.KnowsRequest(type))
+            Question(request: type)?.SetActiveCommunityRequestPopup(type, targetAvatarName, onConfirm, onCancel);
     }
 
     /// <summary>Turns the open request into one that waits for its answer.</summary>
@@ -16,6 +17,7 @@ public sealed partial class UIController
 
     public void SetActiveCommunityResponsePopup(int type, string requestAvatarName, Action? onConfirm, Action? onCancel)
     {
-        if (UIPopUpCommon.KnowsResponse(type)) Question(response: type)?.SetActiveCommunityResponsePopup(type, requestAvatarName, onConfirm, onCancel);
+        if (UIPopUpCommon.KnowsResponse(type))
+            Question(response: type)?.SetActiveCommunityResponsePopup(type, requestAvatarName, onConfirm, onCancel);
     }
 }

@@ -13,10 +13,10 @@ public sealed partial class UIController
     /// <summary>What the answer is about.</summary>
     public int Parameter;
 
-    /// <summary>What the player asks another one: 0 a duel, 1 a trade, 2 to be friends, 3 to join the party; -1 for nothing.</summary>
+    /// <summary>What the player asks another one: 0 a duel, 1 a trade, 2 friendship, 3 to join the party; -1 nothing.</summary>
     public int CurrActiveCommunityRequestPopupType { get; set; } = -1;
 
-    /// <summary>What another one asks him: the same, or 4 to come to the master of the guild; also a <see cref="QA_POPUP_TYPE"/>.</summary>
+    /// <summary>What another one asks him: the same, or 4 to come to the guild's master. Also a <see cref="QA_POPUP_TYPE"/>.</summary>
     public int CurrActiveCommunityResponsePopupType { get; set; } = -1;
 
     public bool IsActiveCommunityRequestPopup() => popup is not null && CurrActiveCommunityRequestPopupType != -1;
@@ -86,11 +86,14 @@ public sealed partial class UIController
     public void SetActive_EventExchangePopup(string message, Action? onConfirm, Action? onCancel) =>
         Question()?.SetActive_EventExchangePopup(message, onConfirm, onCancel);
 
-    public void SetActiveCharDeletePopup(Action? onConfirm, Action? onCancel) => Question()?.SetActiveCHARDeletePopup(onConfirm, onCancel);
+    public void SetActiveCharDeletePopup(Action? onConfirm, Action? onCancel) =>
+        Question()?.SetActiveCHARDeletePopup(onConfirm, onCancel);
 
-    public void SetActiveLeaderSelectPopup(Action? onConfirm, Action? onCancel) => Question()?.SetActiveSelectLeaderCharacterPopup(onConfirm, onCancel);
+    public void SetActiveLeaderSelectPopup(Action? onConfirm, Action? onCancel) =>
+        Question()?.SetActiveSelectLeaderCharacterPopup(onConfirm, onCancel);
 
-    public void OutLawPopupOpen(int type, Action? onConfirm, Action? onCancel) => Question()?.SetActiveOutLawPopup(type, onConfirm, onCancel);
+    public void OutLawPopupOpen(int type, Action? onConfirm, Action? onCancel) =>
+        Question()?.SetActiveOutLawPopup(type, onConfirm, onCancel);
 
     public void SetActiveSoulAnimalTrainerPopup(int popupType, int gold, Action? onConfirm, Action? onCancel) =>
         Question()?.setActiveSoulAnimalTrainerPopup(popupType, gold, onConfirm, onCancel);

@@ -22,7 +22,8 @@ public sealed partial class UIController
         if (screen is not null) activatedUILists.Remove(screen);
     }
 
-    /// <summary>The first screen whose name contains the given one. The scene does not matter: there is only the running one.</summary>
+    /// <summary>The first screen whose name contains the given one.</summary>
+    /// <param name="sceneType">Does not matter: there is only the running scene.</param>
     public UIObj? FindCurrentSceneActivatUIObjByName(UtilitySetting.E_SCENE_TYPE sceneType, string? name) =>
         string.IsNullOrEmpty(name) ? null : Find(name);
 
@@ -42,7 +43,8 @@ public sealed partial class UIController
     /// </summary>
     public void ActiveSceneUI(int index)
     {
-        if (index == CharacterSelection && S01_GLOBAL_OBJECT.Instance.changeCharacterStep is Renaming or ChangingLooks) index = ChangeOfCharacter;
+        var isChange = S01_GLOBAL_OBJECT.Instance.changeCharacterStep is Renaming or ChangingLooks;
+        if (index == CharacterSelection && isChange) index = ChangeOfCharacter;
         FindCurrentSceneActivateUIObjByIndex(UtilitySetting.E_SCENE_TYPE.TITLE, index)?.ActivateUI();
     }
 
@@ -54,7 +56,8 @@ public sealed partial class UIController
     public void closeAllUI()
     {
         foreach (var screen in activatedUILists.ToArray())           // some leave the list when they close
-            if (isValidObj(screen) && screen.CurrSceneUIObj is { IsActive: true } root && !root.Name.Contains("UIMap", StringComparison.Ordinal)) screen.DeActivateUI();
+            if (screen.CurrSceneUIObj is { IsActive: true } root && !root.Name.Contains("UIMap", StringComparison.Ordinal))
+                screen.DeActivateUI();
     }
 
     /// <summary>Whether something lies over the world that takes the player's touches.</summary>

@@ -10,7 +10,8 @@ public sealed partial class UIController
 
     void LoadServerLoading()
     {
-        uiserverLoading = Attach(AssetLoad.CreateUIPrefabLoad("UIServerLoading"), ServerLoadingRoot ?? Object)?.Get<UIServerLoadingPanel>();
+        var loaded = AssetLoad.CreateUIPrefabLoad("UIServerLoading");
+        uiserverLoading = Attach(loaded, ServerLoadingRoot ?? Object)?.Get<UIServerLoadingPanel>();
         uiserverLoading?.Initialize();
         SetActiveServerLoadingSequence(false);
     }

@@ -13,8 +13,8 @@ public sealed partial class UIListView
 
     static string? PatternOf(GlobalEnumList.E_UI_DETAIL_TYPE kind) => kind switch
     {
-        E_CHARACTER_EQUIPMENT or E_INVEN_ENHANCE_EQUIP or E_INVEN_ENHANCE_MATERIAL or E_INVEN_UP_DOWN_EQUIP or E_INVEN_UP_DOWN_MATERIAL
-            or E_INVEN_SIN_UPGRADE or E_COSTUME_COMBINE_LIST => "InvenItem_new",
+        E_CHARACTER_EQUIPMENT or E_INVEN_ENHANCE_EQUIP or E_INVEN_ENHANCE_MATERIAL or E_INVEN_UP_DOWN_EQUIP
+            or E_INVEN_UP_DOWN_MATERIAL or E_INVEN_SIN_UPGRADE or E_COSTUME_COMBINE_LIST => "InvenItem_new",
         E_INVEN_USE_ITEM or E_INVEN_USE_ITEM_REGISTRATION or E_INVEN_TRADE or E_MARKET_SELL => "InvenItem",
         E_INVEN_JEWEL => "InvenItem_Jewel",
         E_SKILL_COMMON or E_SKILL_BUFF or E_SKILL_PASSIVE => "SkillItem",

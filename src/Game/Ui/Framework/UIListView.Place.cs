@@ -15,23 +15,30 @@ public sealed partial class UIListView
     /// <param name="type">Means nothing.</param>
     public void Refresh(int type)
     {
-        if (m_listItem.First is not { } first) return;
+        if (m_listItem.Count == 0) return;
         m_ScrollView?.InvalidateBounds();
-        if (first.Value.m_Index >= Math.Max(Count, 1))
+        if (First >= Math.Max(Count, 1))
         {
             MoveView(Held(Center) - Center, isSudden: true);         // nothing is left in sight that could glide
             AnchorAround(Center);
         }
         else
         {
-            Anchor(first.Value.m_Index / LineLength);
-            if (scrollingType != 1 && m_ScrollView is not { IsHeld: true } && Held(Center) != Center) MoveView(Held(Center) - Center, isSudden: false);
+            Anchor(First / LineLength);
+            ReturnToList();
         }
         m_ScrollView?.IsEnabled = IsLongerThanView;
         UpdateScrollBars();
     }
 
-    /// <summary>The nearest place to a middle at which the view shows nothing but the list. A short list stands at its beginning.</summary>
+    /// <summary>A finger that pulled the view away from the list brings it back itself.</summary>
+    void ReturnToList()
+    {
+        var way = Held(Center) - Center;
+        if (way != 0 && scrollingType != 1 && m_ScrollView is not { IsHeld: true }) MoveView(way, isSudden: false);
+    }
+
+    /// <summary>The nearest middle at which the view shows nothing but the list. A short list stands at its beginning.</summary>
     float Held(float center) => MathF.Max(MathF.Min(center, End - ViewLength / 2), Start + ViewLength / 2);
 
     /// <summary>The content moves, so it goes the other way.</summary>
@@ -79,21 +86,14 @@ public sealed partial class UIListView
         if (m_ItemList is not null) SpringMover.ForceSet(m_ItemList, Vector3.Zero);
     }
 
+    /// <summary>What is out of sight on either side shortens the bar.</summary>
     void UpdateScrollBars()
     {
-        if (m_Scrollbar is null || m_Panel is null || GetContentsSize() is var content && content <= 0) return;
+        if (m_Scrollbar is null || GetContentsSize() is var content && content <= 0) return;
         var before = Center - ViewLength / 2 - Start;
-        Show(m_Scrollbar, before, content - before - ViewLength, content);
-    }
-
-    /// <summary>
-    /// What is out of sight on both sides shortens the bar. Where all is seen, that is the room which is left over, and
-    /// the bar shrinks while the list is pulled.
-    /// </summary>
-    static void Show(ScrollBar bar, float before, float behind, float content)
-    {
+        var behind = content - before - ViewLength;
         (before, behind) = (Math.Clamp(before / content, 0, 1), Math.Clamp(behind / content, 0, 1));
-        bar.BarSize = 1 - before - behind;
-        bar.Value = before + behind > 0.001f ? before / (before + behind) : 0;
+        m_Scrollbar.BarSize = 1 - before - behind;
+        m_Scrollbar.Value = before + behind > 0.001f ? before / (before + behind) : 0;
     }
 }

@@ -12,6 +12,9 @@ public sealed partial class UIListView
 
     float GridLength => Lines * LineStep;
 
+    /// <summary>The entry in the first row.</summary>
+    int First => m_listItem.First?.Value.m_Index ?? 0;
+
     /// <summary>Where the content begins and ends.</summary>
     float Start => m_bHorizontal ? m_InitBound + m_ItemPadding.X : -m_InitBound;
 
@@ -50,14 +53,14 @@ public sealed partial class UIListView
     {
         if (m_listItem.Count == 0) return;
         var (count, center) = (Count, Center);
-        if (MathF.Abs(Along(m_listItem.First!.Value.m_Index) + GridLength / 2 - center) > 2 * GridLength)
+        if (MathF.Abs(Along(First) + GridLength / 2 - center) > 2 * GridLength)
         {
             AnchorAround(center);
             return;
         }
-        while (Along(m_listItem.First!.Value.m_Index) - center < -GridLength / 2 && m_listItem.First.Value.m_Index + m_MaxItemCount < count)
+        while (Along(First) - center < -GridLength / 2 && First + m_MaxItemCount < count)
             for (var i = 0; i < LineLength; i++) Turn(m_listItem.First!, m_MaxItemCount, count);
-        while (Along(m_listItem.Last!.Value.m_Index) - center > GridLength / 2 && m_listItem.First!.Value.m_Index > 0)
+        while (Along(First) + GridLength - LineStep - center > GridLength / 2 && First > 0)
             for (var i = 0; i < LineLength; i++) Turn(m_listItem.Last!, -m_MaxItemCount, count);
     }
 

@@ -20,7 +20,7 @@ public sealed partial class UIListView
     /// <summary>Lines that there are beyond those in the view.</summary>
     public int m_AddRowORColumn = 2;
 
-    /// <summary>From one row to the next.</summary>
+    /// <summary>The gap between two rows beside each other, and below each other.</summary>
     public Vector2 m_ItemPadding;
 
     /// <summary>Shows which part of the list is seen. Nobody drags it.</summary>
@@ -88,7 +88,8 @@ public sealed partial class UIListView
         if (m_Panel is null || m_Item is null) return Complain("has no panel or no pattern of a row");
         m_Item.Hide();
         var item = WidgetBounds.Of(m_Item);
-        var (view, step) = (new Vector2(m_Panel.ClipRegion.Z, m_Panel.ClipRegion.W), new Vector2(item.Size.X, item.Size.Y) + m_ItemPadding);
+        var view = new Vector2(m_Panel.ClipRegion.Z, m_Panel.ClipRegion.W);
+        var step = new Vector2(item.Size.X, item.Size.Y) + m_ItemPadding;
         if (item.IsEmpty || step.X <= 0 || step.Y <= 0) return Complain("has rows without a size");
 
         m_TotalItemSize = step;

@@ -27,10 +27,12 @@ public abstract partial class UIObj
     public UIObjContents? FindCurrentActiveUIContents(int index) => isValidUIContentsIndex(index) ? uiObjContents[index] : null;
 
     /// <summary>The first page whose name contains the given one.</summary>
-    public UIObjContents? FindCurrentActiveUIContents(string? name) => FindCurrentActiveUIContents(FindCurrentActiveUIContentsIndexByName(name));
+    public UIObjContents? FindCurrentActiveUIContents(string? name) =>
+        FindCurrentActiveUIContents(FindCurrentActiveUIContentsIndexByName(name));
 
     public int FindCurrentActiveUIContentsIndexByName(string? name) =>
-        string.IsNullOrEmpty(name) ? -1 : uiObjContents.FindIndex(page => page?.CurrContentsObj?.Name.Contains(name, StringComparison.Ordinal) ?? false);
+        string.IsNullOrEmpty(name) ? -1
+            : uiObjContents.FindIndex(page => page?.CurrContentsObj?.Name.Contains(name, StringComparison.Ordinal) ?? false);
 
     public bool isValidUIContentsIndex(int index) => index >= 0 && index < uiObjContents.Count && uiObjContents[index].Exists();
 

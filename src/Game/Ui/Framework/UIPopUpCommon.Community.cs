@@ -8,11 +8,13 @@ public sealed partial class UIPopUpCommon
     const int PartyRequest = 3;
     const float SecondsToAnswer = 10;
 
-    static readonly PopupKind[] requests = [Ask(11056, 11065, 10947), Ask(11057, 11066, 10947), Ask(11058, 11067, 10947), Ask(11059, 11068, 10947)];
+    static readonly PopupKind[] requests =
+        [Ask(11056, 11065, 10947), Ask(11057, 11066, 10947), Ask(11058, 11067, 10947), Ask(11059, 11068, 10947)];
 
     static readonly PopupKind waiting = Ask(11056, 10964, 10947) with { Buttons = BTN_TYPE_CANCEL_ONLY };
 
-    static readonly PopupKind[] responses = [Ask(11060, 11069), Ask(11061, 11070), Ask(11062, 11071), Ask(11063, 11072), Ask(11064, 11073)];
+    static readonly PopupKind[] responses =
+        [Ask(11060, 11069), Ask(11061, 11070), Ask(11062, 11071), Ask(11063, 11072), Ask(11064, 11073)];
 
     public static bool KnowsRequest(int type) => type >= 0 && type < requests.Length;
 

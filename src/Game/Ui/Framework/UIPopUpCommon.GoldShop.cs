@@ -15,7 +15,8 @@ public sealed partial class UIPopUpCommon
     {
         public static Product Many([TextId] int title, [TextId] int text, int amount) => new(title, text, 0, amount);
 
-        public static Product One([TextId] int title, [TextId] int text, [TextId] int arrival, int amount = 1) => new(title, text, arrival, amount);
+        public static Product One([TextId] int title, [TextId] int text, [TextId] int arrival, int amount = 1) =>
+            new(title, text, arrival, amount);
     }
 
     /// <summary>By their numbers in the gold shop.</summary>
@@ -66,7 +67,8 @@ public sealed partial class UIPopUpCommon
     {
         var product = products.GetValueOrDefault(shopIndex, unknown);
         var price = S03_DATA_OBJECT.Instance.GET_COST_FROM_GOLDSHOP_INFO(shopIndex);
-        var text = product.Arrival == 0 ? Format.Text(Words(product.Text), product.Amount, price) : Format.Text(Words(product.Text), price);
+        var isCounted = product.Arrival == 0;
+        var text = isCounted ? Format.Text(Words(product.Text), product.Amount, price) : Format.Text(Words(product.Text), price);
         LBBottomMsg?.FontSize = 25;                                  // what is said there matters more than elsewhere
         Show(Words(product.Title), text, VynStringTable.Get(11020), onConfirm, onCancel);
     }
@@ -77,7 +79,8 @@ public sealed partial class UIPopUpCommon
     {
         var amount = Get_ShopProductAmount(shopIndex);
         if (type == Bought && sort == 1) ReportFirstPurchase(amount);
-        var title = type == Unconfirmed ? VynStringTable.Get(11834) : VynStringTable.Get(sort switch { 1 => 10998, 2 => 10999, 3 => 11021, 4 => 11022, _ => 11010 });
+        var title = type == Unconfirmed ? VynStringTable.Get(11834)
+            : VynStringTable.Get(sort switch { 1 => 10998, 2 => 10999, 3 => 11021, 4 => 11022, _ => 11010 });
         var text = type switch
         {
             Bought when sort is >= 1 and <= 4 => VynStringTable.Get(sort switch { 1 => 11023, 2 => 11024, 3 => 11025, _ => 11026 }, amount),

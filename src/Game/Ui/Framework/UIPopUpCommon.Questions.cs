@@ -31,7 +31,10 @@ public sealed partial class UIPopUpCommon
         [GlobalEnumList.E_LOGIN_TYPE.E_FACEBOOK] = Warn(10958, 12038),
     };
 
-    static readonly Dictionary<int, PopupKind> fixedQuestions = new() { [1] = Ask(10996, 10997), [2] = Ask(10517, 12032), [3] = Warn(12089, 12068) };
+    static readonly Dictionary<int, PopupKind> fixedQuestions = new()
+    {
+        [1] = Ask(10996, 10997), [2] = Ask(10517, 12032), [3] = Warn(12089, 12068),
+    };
 
     static readonly PopupKind
         deletion = Ask(11048, 100543, 11049),
@@ -76,7 +79,8 @@ public sealed partial class UIPopUpCommon
     public void SetActiveSelectLeaderCharacterPopup(Action? onConfirm, Action? onCancel) => Show(leader, onConfirm, onCancel);
 
     /// <param name="type">0 to become an outlaw, anything else to stop being one.</param>
-    public void SetActiveOutLawPopup(int type, Action? onConfirm, Action? onCancel) => Show(type == 0 ? turningOutlaw : outlaw, onConfirm, onCancel);
+    public void SetActiveOutLawPopup(int type, Action? onConfirm, Action? onCancel) =>
+        Show(type == 0 ? turningOutlaw : outlaw, onConfirm, onCancel);
 
     public void SetActiveRaidKickPopup() => Announce(raidKick);
 

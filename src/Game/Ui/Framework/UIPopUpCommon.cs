@@ -40,7 +40,8 @@ public sealed partial class UIPopUpCommon : UIPopUpBase
 
     static string Words(int text) => text == 0 ? "" : VynStringTable.Get(text);
 
-    void Show(string title, string text, string bottom, Action? onConfirm, Action? onCancel, int buttons = BTN_TYPE_TWO_BTN, Color? color = null)
+    void Show(string title, string text, string bottom, Action? onConfirm, Action? onCancel,
+        int buttons = BTN_TYPE_TWO_BTN, Color? color = null)
     {
         Guage?.Object.Hide();
         Keep(onConfirm, onCancel);
@@ -70,8 +71,9 @@ public sealed partial class UIPopUpCommon : UIPopUpBase
     /// <summary>Shows one button in the middle, or both beside each other.</summary>
     public void setBtnEnable(bool isActive, int type)
     {
-        Place(CancelBtn, isActive && type is BTN_TYPE_TWO_BTN or BTN_TYPE_CANCEL_ONLY, type == BTN_TYPE_TWO_BTN ? -ButtonOffset : 0);
-        Place(OKBtn, isActive && type != BTN_TYPE_CANCEL_ONLY, type == BTN_TYPE_TWO_BTN ? ButtonOffset : 0);
+        var offset = type == BTN_TYPE_TWO_BTN ? ButtonOffset : 0;
+        Place(CancelBtn, isActive && type is BTN_TYPE_TWO_BTN or BTN_TYPE_CANCEL_ONLY, -offset);
+        Place(OKBtn, isActive && type != BTN_TYPE_CANCEL_ONLY, offset);
 
         static void Place(SceneObject? button, bool isShown, float x)
         {
