@@ -102,6 +102,28 @@ public sealed class ScreenTests : IDisposable
     }
 
     [Fact]
+    public void A_branch_of_widgets_is_lifted_over_another_one_as_often_as_that_one_moves()
+    {
+        var below = new SceneObject("Below").Add<Sprite>();
+        var branch = new SceneObject("Branch");
+        branch.SetParent(below.Object);
+        var widgets = new[] { 0, 1, 3 }.Select(depth =>
+        {
+            var part = new SceneObject($"{depth}");
+            part.SetParent(branch);
+            var sprite = part.Add<Sprite>();
+            sprite.Depth = depth;
+            return sprite;
+        }).ToList();
+        below.Depth = 10;
+        var lift = branch.Add<VuiRelativeDepth>();
+        Assert.Equal([10, 11, 13], widgets.ConvertAll(static sprite => sprite.Depth));
+        below.Depth = 20;
+        lift.IsEnabled = true;
+        Assert.Equal([20, 21, 23], widgets.ConvertAll(static sprite => sprite.Depth));
+    }
+
+    [Fact]
     public void What_a_player_said_who_was_sent_away_is_taken_back()
     {
         VynStringTable.Set(11218, "gone");
