@@ -57,6 +57,7 @@ public sealed class Runtime : IDisposable
     readonly ProtectedStore secrets;
     readonly BundleCache bundles;
     readonly MessageQueue inbox = new();
+    readonly EventBus events = new();
     readonly PlatformServices platform;
     readonly Stack<List<Component>> spareLists = new();
 
@@ -97,6 +98,7 @@ public sealed class Runtime : IDisposable
     public static ProtectedStore Secrets => Current.secrets;
     public static BundleCache Bundles => Current.bundles;
     public static MessageQueue Inbox => Current.inbox;
+    public static EventBus Events => Current.events;
     public static PlatformServices Platform => Current.platform;
 
     internal ISoundOutput? Sound { get; }

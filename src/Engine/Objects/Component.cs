@@ -98,6 +98,7 @@ public abstract partial class Component : IMortal
     {
         if (!IsRunning) return;
         IsRunning = false;
+        EndListening();
         Runtime.Current.Guard(this, static component => component.Disabled());
     }
 

@@ -2,7 +2,7 @@ namespace Vantor.Game;
 
 /// <summary>
 /// The event bus: whoever has news broadcasts an event of <see cref="BCMsgID"/>, and every listener of exactly the same
-/// form is called at once. Screens listen while they are enabled.
+/// form is called at once. Components say <c>Listen</c>; others add and remove their listeners here.
 /// </summary>
 public static class BroadCastMessenger
 {
@@ -12,7 +12,7 @@ public static class BroadCastMessenger
 
     public static void Broadcast(int eventType)
     {
-        foreach (var listener in BroadCastMessengerInternal.Listeners<PCallback>(eventType)) listener();
+        foreach (var listener in Events.Listeners<Action>(eventType)) listener();
     }
 }
 
@@ -25,11 +25,11 @@ public static class BroadCastMessenger<T>
 
     public static void Broadcast(int eventType, T a)
     {
-        foreach (var listener in BroadCastMessengerInternal.Listeners<PCallback<T>>(eventType)) listener(a);
+        foreach (var listener in Events.Listeners<Action<T>>(eventType)) listener(a);
     }
 
     /// <summary>Whether anything listens to the event, in whatever form.</summary>
-    public static bool HaveKey(int eventType) => BroadCastMessengerInternal.EventDic.ContainsKey(eventType);
+    public static bool HaveKey(int eventType) => Events.HasListeners(eventType);
 }
 
 /// <inheritdoc cref="BroadCastMessenger"/>
@@ -41,7 +41,7 @@ public static class BroadCastMessenger<T, U>
 
     public static void Broadcast(int eventType, T a, U b)
     {
-        foreach (var listener in BroadCastMessengerInternal.Listeners<PCallback<T, U>>(eventType)) listener(a, b);
+        foreach (var listener in Events.Listeners<Action<T, U>>(eventType)) listener(a, b);
     }
 }
 
@@ -54,7 +54,7 @@ public static class BroadCastMessenger<T, U, V>
 
     public static void Broadcast(int eventType, T a, U b, V c)
     {
-        foreach (var listener in BroadCastMessengerInternal.Listeners<PCallback<T, U, V>>(eventType)) listener(a, b, c);
+        foreach (var listener in Events.Listeners<Action<T, U, V>>(eventType)) listener(a, b, c);
     }
 }
 
@@ -67,7 +67,7 @@ public static class BroadCastMessenger<T, U, V, W>
 
     public static void Broadcast(int eventType, T a, U b, V c, W d)
     {
-        foreach (var listener in BroadCastMessengerInternal.Listeners<PCallback<T, U, V, W>>(eventType)) listener(a, b, c, d);
+        foreach (var listener in Events.Listeners<Action<T, U, V, W>>(eventType)) listener(a, b, c, d);
     }
 }
 
@@ -80,7 +80,7 @@ public static class BroadCastMessenger<T, U, V, W, X>
 
     public static void Broadcast(int eventType, T a, U b, V c, W d, X e)
     {
-        foreach (var listener in BroadCastMessengerInternal.Listeners<PCallback<T, U, V, W, X>>(eventType)) listener(a, b, c, d, e);
+        foreach (var listener in Events.Listeners<Action<T, U, V, W, X>>(eventType)) listener(a, b, c, d, e);
     }
 }
 
@@ -93,6 +93,6 @@ public static class BroadCastMessenger<T, U, V, W, X, Y>
 
     public static void Broadcast(int eventType, T a, U b, V c, W d, X e, Y f)
     {
-        foreach (var listener in BroadCastMessengerInternal.Listeners<PCallback<T, U, V, W, X, Y>>(eventType)) listener(a, b, c, d, e, f);
+        foreach (var listener in Events.Listeners<Action<T, U, V, W, X, Y>>(eventType)) listener(a, b, c, d, e, f);
     }
 }

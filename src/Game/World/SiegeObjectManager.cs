@@ -17,14 +17,8 @@ public sealed class SiegeObjectManager : Component
     {
         Server_R_SiegeGate(UtilitySetting.Get_SiegeWarState());
         if (UtilitySetting.Check_SiegeAttackEnter()) Server_R_RefreshZoneObj();
-        BroadCastMessenger<int>.AddListener(BCMsgID.SERVER_R_SIEGE_WAR_STATE, Server_R_SiegeGate);
-        BroadCastMessenger.AddListener(BCMsgID.SERVER_R_SIEGE_CAPTURE_FINISH, Server_R_RefreshZoneObj);
-    }
-
-    protected override void Disabled()
-    {
-        BroadCastMessenger<int>.RemoveListener(BCMsgID.SERVER_R_SIEGE_WAR_STATE, Server_R_SiegeGate);
-        BroadCastMessenger.RemoveListener(BCMsgID.SERVER_R_SIEGE_CAPTURE_FINISH, Server_R_RefreshZoneObj);
+        Listen(BCMsgID.SERVER_R_SIEGE_WAR_STATE, Server_R_SiegeGate);
+        Listen(BCMsgID.SERVER_R_SIEGE_CAPTURE_FINISH, Server_R_RefreshZoneObj);
     }
 
     /// <summary>The fence is shut while the attackers gather, and open otherwise. One that moves is left alone.</summary>

@@ -50,6 +50,32 @@ public sealed class EventBusTests : IDisposable
         }
     }
 
+    sealed class Window : Component
+    {
+        public static List<string> Heard { get; set; } = [];
+
+        protected override void Enabled() => Listen(Event, Close);
+
+        void Close()
+        {
+            Heard.Add(Object.Name);
+            Object.Hide();
+        }
+    }
+
+    [Fact]
+    public void An_event_that_closes_windows_reaches_them_all_and_only_open_ones()
+    {
+        Window.Heard = heard;
+        var windows = new[] { "a", "b", "c" }.Select(static name => new SceneObject(name)).ToList();
+        foreach (var window in windows) window.Add<Window>();
+        BroadCastMessenger.Broadcast(Event);
+        BroadCastMessenger.Broadcast(Event);
+        windows[1].Show();
+        BroadCastMessenger.Broadcast(Event);
+        Assert.Equal(["a", "b", "c", "b"], heard);
+    }
+
     [Fact]
     public void A_listener_that_joins_during_an_event_hears_it()
     {

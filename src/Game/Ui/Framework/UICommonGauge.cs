@@ -44,9 +44,7 @@ public sealed class UICommonGauge : Component
         Object.IsActive = active;
     }
 
-    protected override void Enabled() => BroadCastMessenger.AddListener(BCMsgID.UI_DEAD, reset);
-
-    protected override void Disabled() => BroadCastMessenger.RemoveListener(BCMsgID.UI_DEAD, reset);
+    protected override void Enabled() => Listen(BCMsgID.UI_DEAD, reset);
 
     protected override void Step()
     {

@@ -30,14 +30,8 @@ public sealed partial class UIController : Component
 
     protected override void Enabled()
     {
-        BroadCastMessenger.AddListener(BCMsgID.UI_OnCloseQuipPopup, OnCloseQuitPopup);
-        BroadCastMessenger<int>.AddListener(BCMsgID.SERVER_R_GUILD_GUILD_SUMMON_ASK, GuildSummonAnswer);
-    }
-
-    protected override void Disabled()
-    {
-        BroadCastMessenger.RemoveListener(BCMsgID.UI_OnCloseQuipPopup, OnCloseQuitPopup);
-        BroadCastMessenger<int>.RemoveListener(BCMsgID.SERVER_R_GUILD_GUILD_SUMMON_ASK, GuildSummonAnswer);
+        Listen(BCMsgID.UI_OnCloseQuipPopup, OnCloseQuitPopup);
+        Listen(BCMsgID.SERVER_R_GUILD_GUILD_SUMMON_ASK, GuildSummonAnswer);
     }
 
     /// <summary>

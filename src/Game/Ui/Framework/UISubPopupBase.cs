@@ -9,9 +9,7 @@ public abstract class UISubPopupBase : Component
 
     public void Init(CloseType closeType) => eCloseType = closeType;
 
-    protected override void Enabled() => BroadCastMessenger.AddListener(BCMsgID.UI_DEAD, OnDeadPopup);
-
-    protected override void Disabled() => BroadCastMessenger.RemoveListener(BCMsgID.UI_DEAD, OnDeadPopup);
+    protected override void Enabled() => Listen(BCMsgID.UI_DEAD, OnDeadPopup);
 
     public void OnDeadPopup() => Close();
 

@@ -27,9 +27,7 @@ public sealed class CHARLOOKCHANGEPanelUI : CharacterScreenUI
         setactivate(true);
     }
 
-    protected override void Enabled() => BroadCastMessenger<int>.AddListener(BCMsgID.SERVER_R_LOOKCHANGE_AVATAR, R_AVATAR_LOOK_CHANGE_OK);
-
-    protected override void Disabled() => BroadCastMessenger<int>.RemoveListener(BCMsgID.SERVER_R_LOOKCHANGE_AVATAR, R_AVATAR_LOOK_CHANGE_OK);
+    protected override void Enabled() => Listen(BCMsgID.SERVER_R_LOOKCHANGE_AVATAR, R_AVATAR_LOOK_CHANGE_OK);
 
     void Refresh()
     {

@@ -19,11 +19,7 @@ public sealed class CHARRENAMEPanelUI : CharacterListUI
         ArrangeSlots();
     }
 
-    protected override void Enabled() =>
-        BroadCastMessenger<int, int, G_AVATAR_INFO>.AddListener(BCMsgID.SERVER_R_RENAME_AVATAR, R_RENAME_AVATAR_OK);
-
-    protected override void Disabled() =>
-        BroadCastMessenger<int, int, G_AVATAR_INFO>.RemoveListener(BCMsgID.SERVER_R_RENAME_AVATAR, R_RENAME_AVATAR_OK);
+    protected override void Enabled() => Listen(BCMsgID.SERVER_R_RENAME_AVATAR, R_RENAME_AVATAR_OK);
 
     public void OnClickRenameConfirm()
     {

@@ -7,8 +7,6 @@ public sealed partial class CHARSELECTPanelUI
 
     public Label? levelEventLabel;
 
-    bool isListeningToLeaders;
-
     static CONTENTS_DATA LevelEvent => S03_DATA_OBJECT.Instance.GET_CONTENTS_DATA(S14_CONTENTS_KEY.CONTENTS_KEY_10);
 
     public static bool IsLevelEventLive => LevelEvent.CheckIsLevelAchieve();

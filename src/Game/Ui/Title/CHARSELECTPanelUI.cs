@@ -33,18 +33,10 @@ public sealed partial class CHARSELECTPanelUI : CharacterListUI
 
     protected override void Enabled()
     {
-        BroadCastMessenger<int, int>.AddListener(BCMsgID.SERVER_R_DELETE_AVATAR, R_DELETE_AVATAR_OK);
-        if (!(isListeningToLeaders = IsLevelEventLive)) return;
-        BroadCastMessenger<int>.AddListener(BCMsgID.SERVER_R_SELECT_LEADER_CHARACTER, R_SELECT_LEADER_AVATAR_OK);
-        BroadCastMessenger.AddListener(BCMsgID.SERVER_R_REFRESH_LEADER_CHARACTER, Refresh_LeaderInfo);
-    }
-
-    protected override void Disabled()
-    {
-        BroadCastMessenger<int, int>.RemoveListener(BCMsgID.SERVER_R_DELETE_AVATAR, R_DELETE_AVATAR_OK);
-        if (!isListeningToLeaders) return;
-        BroadCastMessenger<int>.RemoveListener(BCMsgID.SERVER_R_SELECT_LEADER_CHARACTER, R_SELECT_LEADER_AVATAR_OK);
-        BroadCastMessenger.RemoveListener(BCMsgID.SERVER_R_REFRESH_LEADER_CHARACTER, Refresh_LeaderInfo);
+        Listen(BCMsgID.SERVER_R_DELETE_AVATAR, R_DELETE_AVATAR_OK);
+        if (!IsLevelEventLive) return;
+        Listen(BCMsgID.SERVER_R_SELECT_LEADER_CHARACTER, R_SELECT_LEADER_AVATAR_OK);
+        Listen(BCMsgID.SERVER_R_REFRESH_LEADER_CHARACTER, Refresh_LeaderInfo);
     }
 
     public static bool IsCharacterExist() => Array.Exists(Global.mG_AVATAR_INFO, static avatar => avatar.mAvatarName != "");

@@ -6,9 +6,7 @@ public sealed class UIAccountLinkPopup : UISubPopupBase
     public Grid? platformGrid;
     public SceneObject? iosCheck;
 
-    protected override void Enabled() => BroadCastMessenger.AddListener(BCMsgID.SERVER_SOCIAL_LINK_FINISH, DeActive);
-
-    protected override void Disabled() => BroadCastMessenger.RemoveListener(BCMsgID.SERVER_SOCIAL_LINK_FINISH, DeActive);
+    protected override void Enabled() => Listen(BCMsgID.SERVER_SOCIAL_LINK_FINISH, DeActive);
 
     public void Init() { }
 
