@@ -49,7 +49,7 @@ sealed partial class Visitor
     {
         if (Account?.AvatarIn(request.Slot) is not { } avatar) return;
         var name = request.Name.Trim('\t', ' ');
-        var fault = FaultOf(name);
+        var fault = FaultOf(name) is var one and not NameFault.Unreadable ? one : NameFault.Forbidden;       // here there is no text for it
         if (fault == NameFault.None && !Use(avatar, NewCharacter.NameScroll)) return;
         if (fault == NameFault.None)
         {

@@ -47,6 +47,7 @@ sealed partial class Player
         var door = kind == portal ? Door(from, goal) : default;
         if (kind == portal && (door.mIndex == 0 || Info.mLevel < door.mLimitLevel)) return;
 
+        Remember();
         Zone.Leave(this);
         session.Channel = channel;
         if (goal != from) (avatar!.Zone, (avatar.Place, avatar.Front)) = (goal, Towns.Arrival(goal, door.mToZonePortalIndex));

@@ -37,5 +37,5 @@ sealed partial class Player
     }
 
     /// <summary>A line from the server, for this player alone.</summary>
-    public void Hear(string line) => Hear(0, "", line);
+    public void Hear(string line) => Hear(0, "Server", line);
 }

@@ -39,10 +39,10 @@ public sealed class AccountTests : IDisposable
     [Theory]
     [InlineData("Baram", 0)]
     [InlineData("바람검객", 0)]
-    [InlineData("taken", 2)]
+    [InlineData("taken", 3)]
     [InlineData("Ba", 1)]
     [InlineData("a b c", 1)]
-    [InlineData("Zoë", 3)]
+    [InlineData("Zoë", 2)]
     [InlineData("Ждан", 0)]                              // the old code page has these letters
     public void A_name_must_be_free_and_readable(string name, int result)
     {
