@@ -50,6 +50,7 @@ public sealed class GameWindow : IDisposable
         Raylib.SetTargetFPS(FrameClock.FramesPerSecond);
         Platform.DisplaySize = new(Raylib.GetMonitorWidth(0), Raylib.GetMonitorHeight(0));
         App.OpenAddress = static address => Raylib.OpenURL(address.AbsoluteUri);
+        App.KeepScreenLit = ScreenLight.Keep;
         Input.IsPhone = options.Phone;
         Log.Detail("The window is open");
     }

@@ -21,6 +21,9 @@ public sealed class Application
     /// <summary>Opens an address in the system's browser. The window puts its way of doing so here.</summary>
     public Action<Uri> OpenAddress { get; set; } = static _ => { };
 
+    /// <summary>Has the system keep the screen lit although nobody touches anything. The window puts its way of doing so here.</summary>
+    public Action KeepScreenLit { get; set; } = static () => { };
+
     /// <summary>Ends the program after this frame.</summary>
     public void Quit() => IsQuitting = true;
 

@@ -9,7 +9,7 @@ public static class Web
     static readonly TimeSpan patience = TimeSpan.FromSeconds(30);
 
     /// <summary>What comes into memory is small, such as lists and settings; anything larger is a mistake or an attack.</summary>
-    const int LargestInMemory = 4 * 1024 * 1024;
+    const int LargestInMemory = 1024 * 1024;
 
     static readonly HttpClient client = new(new HttpClientHandler { AutomaticDecompression = DecompressionMethods.All })
     {

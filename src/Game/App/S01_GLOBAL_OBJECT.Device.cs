@@ -24,6 +24,7 @@ public sealed partial class S01_GLOBAL_OBJECT
             _ => 0,
         };
         ClientVersion = Input.IsPhone ? App.Version : null;
+        App.KeepScreenLit();
         Platform.ShowFullScreen(NearestResolution(Platform.Resolutions));
     }
 
