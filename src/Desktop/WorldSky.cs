@@ -10,6 +10,9 @@ sealed class WorldSky : IDisposable
 {
     const int Width = 4096, Height = 1024;
 
+    /// <summary>What the mountains are painted with, and what shines through it.</summary>
+    static readonly Color ink = new(0.243f, 0.322f, 0.361f), paper = new(0.76f, 0.77f, 0.72f);
+
     readonly WorldShaders shaders;
     readonly uint target, empty;
     (Vector3 Sun, Color Color, Color Ink, Color Mist) painted;
@@ -31,6 +34,9 @@ sealed class WorldSky : IDisposable
     /// <summary>Half a ball around the camera, and a floor under it, with places on the painting.</summary>
     public Mesh Dome { get; } = NewDome();
 
+    /// <summary>The colour of the painted mountains, seen from afar.</summary>
+    public static Color PeaksOf(Material sky) => Color.Lerp(paper * sky.Color, ink * sky.Tint, 0.4f);
+
     /// <summary>Brings the painting up to date.</summary>
     public void Prepare(Material sky, WorldView view)
     {
@@ -41,7 +47,7 @@ sealed class WorldSky : IDisposable
         var shader = shaders.Get("screen.vert", "skyPaint.frag");
         view.Use(shader);
         shader.Set(ShaderValue.Color, sky.Color);
-        shader.Set(ShaderValue.Tint, sky.Tint);
+        shader.Set(ShaderValue.Tint, ink * sky.Tint);
         Rlgl.EnableFramebuffer(target);
         Rlgl.Viewport(0, 0, Width, Height);
         Rlgl.DisableDepthTest();

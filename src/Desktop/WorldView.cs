@@ -16,6 +16,9 @@ sealed class WorldView
 
     public Color Mist { get; private set; }
 
+    /// <summary>Rocks before the painted mountains fade into their colour, or the nearer ones would be the paler ones.</summary>
+    Color peaks;
+
     /// <summary>Graphics depth runs from -1 to 1, the camera's from 0 to 1.</summary>
     static readonly Matrix4x4 graphicsDepth = new(1, 0, 0, 0, 0, 1, 0, 0, 0, 0, 2, 0, 0, 0, -1, 1);
 
@@ -30,6 +33,7 @@ sealed class WorldView
         var around = Stage.Surroundings;
         (sky, ground) = around is null ? (Color.White, Color.White) : (around.SkyLight, around.GroundLight);
         Mist = around?.Mist ?? Color.Clear;
+        peaks = around?.Sky is { MainTexture: null } painted ? WorldSky.PeaksOf(painted) : Mist;
         mistRange = around is null ? new(1e6f, 2e6f, 0, 0) : new(around.MistStart, around.MistEnd, eye.Y, 0);
 
         shadowRange = shadows is null ? Vector4.Zero : WorldShadow.Range;
@@ -75,6 +79,7 @@ sealed class WorldView
         shader.Set(ShaderValue.SkyLight, Channels(sky));
         shader.Set(ShaderValue.GroundLight, Channels(ground));
         shader.Set(ShaderValue.MistColor, Channels(Mist));
+        shader.Set(ShaderValue.PeakColor, Channels(peaks));
         shader.Set(ShaderValue.MistRange, mistRange);
         shader.Set(ShaderValue.Shadow, shadow);
         shader.Set(ShaderValue.ShadowReach, shadowRange);

@@ -5,6 +5,7 @@ uniform vec3 sunColor;
 uniform vec3 skyLight;
 uniform vec3 groundLight;
 uniform vec3 mistColor;
+uniform vec3 peakColor;         // of the mountains that are painted on the sky
 uniform vec4 mistRange;         // where it begins and ends, in metres; height of the eye above the mist's ground
 uniform mat4 shadow;            // from a place to the shadow map and the depth in it
 uniform vec4 shadowReach;       // where shadows begin to fade and end, one pixel of the map, whether there are any
@@ -55,15 +56,16 @@ float mistThickness(vec3 place)
     return min(thickness * (1.0 + 1.4 * low * (1.0 - thickness)), 1.0);
 }
 
-// Towards the sun the mist glows.
-float mistGlow(vec3 place)
+// What the mist fades into: pale near the ground, higher up the colour of the mountains behind it. Towards the sun it glows.
+vec3 mistAt(vec3 place)
 {
-    float towards = max(dot(normalize(place), sunDirection), 0.0);
+    vec3 way = normalize(place);
+    float towards = max(dot(way, sunDirection), 0.0);
     towards *= towards;
-    return 0.35 * towards * towards * towards;
+    return mix(mix(mistColor, peakColor, smoothstep(0.02, 0.2, way.y)), sunColor, 0.35 * towards * towards * towards);
 }
 
 vec3 misted(vec3 color, vec3 place)
 {
-    return mix(color, mix(mistColor, sunColor, mistGlow(place)), mistThickness(place));
+    return mix(color, mistAt(place), mistThickness(place));
 }

@@ -7,7 +7,7 @@
 in vec2 uv;
 
 uniform vec4 color;             // tints the sky, but for the horizon, which has the colour of the mist
-uniform vec4 tint;              // tints the ink
+uniform vec4 tint;              // the ink
 
 out vec4 result;
 
@@ -73,8 +73,6 @@ void main()
     float disc = 1.0 - smoothstep(0.0445, 0.0465, off);
     sky = mix(sky, mix(vec3(0.83, 0.33, 0.22), vec3(0.89, 0.50, 0.36), brush), disc * 0.92);
 
-    vec3 ink = vec3(0.243, 0.322, 0.361) * tint.rgb;
-
     // Mountains, the farthest first: each row stands lower, larger and darker before the one behind it.
     for (int i = 0; i < 4; i++)
     {
@@ -90,7 +88,7 @@ void main()
             + around(cells * 70.0, vec2((uv.x + row * 0.137) * cells * 70.0, height * 60.0), row + 6.0) * 0.4;
         float strength = mix(0.26, 0.5, near) * (0.35 + 0.65 * exp(-below * 26.0)) * (0.72 + 0.5 * streaks);
         float veil = smoothstep(foot, foot + mix(0.07, 0.11, near), height + (brush - 0.5) * 0.012);
-        sky = mix(sky, mix(sky, ink, strength), edge * veil);
+        sky = mix(sky, mix(sky, tint.rgb, strength), edge * veil);
         sky = mix(sky, mistColor, edge * (1.0 - veil) * 0.8);
     }
 

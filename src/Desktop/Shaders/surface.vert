@@ -21,7 +21,8 @@ uniform vec4 records[RECORDS];      // of each copy its place on the light map, 
 uniform int recordLength;
 
 #ifdef FAR
-out vec4 uv;                        // on the main texture; then how thick the mist is, and how it glows
+out vec2 uv;
+out vec3 mist;                      // what it adds
 #else
 out vec3 place;
 out vec3 facing;
@@ -70,7 +71,8 @@ void main()
     float thickness = mistThickness(spot);
     tone = vertexColor * color;
     tone.rgb *= (lightAround(outward) + sunColor * sunOn(outward)) * (1.0 - thickness);
-    uv = vec4(texCoord, thickness, mistGlow(spot));
+    uv = texCoord;
+    mist = mistAt(spot) * thickness;
 #else
     place = spot;
     facing = outward;
