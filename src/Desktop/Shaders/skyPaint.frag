@@ -67,13 +67,11 @@ void main()
     float star = hash(floor(cell)), spark = length(fract(cell) - 0.5) * mix(2.6, 7.0, hash(floor(cell) + 5.5));
     sky += step(0.955, star) * max(1.0 - spark, 0.0) * smoothstep(0.42, 0.30, dot(sky, vec3(0.3, 0.6, 0.1))) * smoothstep(0.98, 0.8, height);
 
-    // The sun and the warm wash around it.
+    // The warm wash around the sun.
     float off = acos(clamp(dot(look, sunDirection), -1.0, 1.0));
     sky = mix(sky, vec3(0.965, 0.80, 0.60), 0.75 * exp(-off * off * 9.0));
-    float disc = 1.0 - smoothstep(0.0445, 0.0465, off);
-    sky = mix(sky, mix(vec3(0.83, 0.33, 0.22), vec3(0.89, 0.50, 0.36), brush), disc * 0.92);
-
     // Mountains, the farthest first: each row stands lower, larger and darker before the one behind it.
+    float open = 1.0;
     for (int i = 0; i < 4; i++)
     {
         float row = float(i), near = row / 3.0;
@@ -83,6 +81,7 @@ void main()
         float below = top - height;
         float edge = clamp(below / max(fwidth(below), 0.0004) + 0.5, 0.0, 1.0);
         if (edge <= 0.0) continue;
+        open = min(open, 1.0 - edge);
 
         float streaks = around(cells * 26.0, vec2((uv.x + row * 0.137) * cells * 26.0, height * 26.0), row + 5.0) * 0.6
             + around(cells * 70.0, vec2((uv.x + row * 0.137) * cells * 70.0, height * 60.0), row + 6.0) * 0.4;
@@ -91,6 +90,10 @@ void main()
         sky = mix(sky, mix(sky, tint.rgb, strength), edge * veil);
         sky = mix(sky, mistColor, edge * (1.0 - veil) * 0.8);
     }
+
+    // The sun itself stands behind all of them: ink lets the paper through, but no sun.
+    float disc = 1.0 - smoothstep(0.0445, 0.0465, off);
+    sky = mix(sky, mix(vec3(0.83, 0.33, 0.22), vec3(0.89, 0.50, 0.36), brush), disc * open * 0.92);
 
     // The grain of the paper; it also hides the steps between two shades.
     float grain = (hash(gl_FragCoord.xy) - 0.5) * smoothstep(0.0, 0.05, uv.y);
