@@ -12,12 +12,21 @@ if (StartOptions.Read(args, out var mistake) is not { } options)
     Console.Error.WriteLine(mistake);
     return 2;
 }
-try { Directory.CreateDirectory(options.Data); }
+if (!File.Exists(Path.Combine(options.Content, "resources")))
+{
+    Console.Error.WriteLine($"Vantor finds no content in {options.Content}; ./play builds it, and the option --content says where it is.");
+    return 2;
+}
+ClaimedFolder data;
+try { data = ClaimedFolder.Take(options.Data); }
 catch (Exception e) when (e is IOException or UnauthorizedAccessException)
 {
     Console.Error.WriteLine($"Vantor cannot use its data folder {options.Data}: {e.Message}");
     return 2;
 }
+using var claim = data;
+if (data.IsBeside) Console.WriteLine($"Another game uses {options.Data}; this one keeps its data in {data.Path}.");
+options = options with { Data = data.Path };
 if (!Display.IsReachable)
 {
     Console.Error.WriteLine("Vantor needs a display and finds none: DISPLAY names no running X server.");

@@ -51,6 +51,14 @@ public sealed partial record StartOptions : GameSettings
 
     public PracticeSettings Practice { get; init; } = new();
 
+    /// <summary>What no window can be made of; empty when everything is fine.</summary>
+    string Mistake =>
+        Data.Trim() == "" || Content.Trim() == "" ? "The options --data and --content need the name of a folder"
+        : Width is < 1 or > LargestWindow || Height is < 1 or > LargestWindow ? $"A window can be 1 to {LargestWindow} wide and high, but not {Width} by {Height}"
+        : "";
+
+    const int LargestWindow = 16384;
+
     public static StartOptions? Read(string[] arguments, out string mistake)
     {
         mistake = "";
@@ -64,12 +72,14 @@ public sealed partial record StartOptions : GameSettings
 
         try
         {
-            return new ConfigurationBuilder()
+            var options = new ConfigurationBuilder()
                 .AddJsonFile(Path.Combine(AppContext.BaseDirectory, "settings.json"), optional: true)
                 .AddEnvironmentVariables("VANTOR_")
                 .AddCommandLine([.. arguments.Select(argument => argument == "--phone" ? "--phone=true" : argument)])
                 .Build()
                 .Get<StartOptions>() ?? new();
+            mistake = options.Mistake;
+            return mistake == "" ? options : null;
         }
         catch (Exception e) when (e is InvalidOperationException or InvalidDataException or FormatException)
         {

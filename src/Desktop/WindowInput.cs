@@ -1,3 +1,4 @@
+using System.Text;
 using Raylib_cs;
 
 namespace Vantor.Desktop;
@@ -40,7 +41,7 @@ public sealed class WindowInput
             if (Raylib.IsKeyReleased(physical)) Input.SetKey(key, false);
         }
         for (var character = Raylib.GetCharPressed(); character != 0; character = Raylib.GetCharPressed())
-            Input.Type(char.ConvertFromUtf32(character));
+            if (Rune.TryCreate(character, out var letter)) Input.Type(letter.ToString());      // some keyboards report halves
     }
 
     /// <summary>Quick typists let go within the frame, and then there is no release to wait for.</summary>

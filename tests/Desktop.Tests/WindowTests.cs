@@ -30,6 +30,9 @@ public sealed class WindowTests : IDisposable
     [InlineData(":4711", "--seconds", "1")]
     [InlineData(null, "--secnds", "1")]
     [InlineData(null, "--seconds", "soon")]
+    [InlineData(null, "--width", "-1")]
+    [InlineData(null, "--data=")]
+    [InlineData(null, "--content", "/nowhere")]
     public void What_keeps_it_from_starting_is_said_in_one_line(string? display, params string[] options)
     {
         var (exit, output) = Start(display, options);

@@ -91,7 +91,10 @@ public sealed class PreferenceStore
         try
         {
             var content = files.Read(FileName);
-            return content is null ? new() : JsonSerializer.Deserialize<Values>(content, format) ?? new();
+            var read = content is null ? new() : JsonSerializer.Deserialize<Values>(content, format) ?? new();
+            foreach (var (name, text) in read.Texts)
+                if (text is null) read.Texts.Remove(name);            // somebody wrote into the file by hand
+            return read;
         }
         catch (Exception e) when (e is JsonException or IOException or UnauthorizedAccessException)
         {

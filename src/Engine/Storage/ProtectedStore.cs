@@ -1,5 +1,7 @@
 using System.Security.Cryptography;
 using System.Text.Json;
+using System.Xml;
+using System.Xml.Linq;
 using Microsoft.AspNetCore.DataProtection;
 
 namespace Vantor.Engine;
@@ -35,15 +37,21 @@ public sealed class ProtectedStore
     }
 
     /// <summary>Stores a value; an empty one clears the name.</summary>
-    public void Set(string name, string value)
+    /// <returns>Whether it is on the disk.</returns>
+    public bool Set(string name, string value)
     {
         try
         {
             if (value != "") Values[name] = protector.Value.Protect(value);
-            else if (!Values.Remove(name)) return;
+            else if (!Values.Remove(name)) return true;
             files.Write(FileName, JsonSerializer.SerializeToUtf8Bytes(Values));
+            return true;
         }
-        catch (Exception e) when (IsExpected(e)) { Log.Failure(e, $"Writing the protected value {name}"); }
+        catch (Exception e) when (IsExpected(e))
+        {
+            Log.Failure(e, $"Writing the protected value {name}");
+            return false;
+        }
     }
 
     public void Clear(string name) => Set(name, "");
@@ -55,7 +63,8 @@ public sealed class ProtectedStore
         try
         {
             var content = files.Read(FileName);
-            return content is null ? [] : JsonSerializer.Deserialize<Dictionary<string, string>>(content) ?? [];
+            var read = content is null ? [] : JsonSerializer.Deserialize<Dictionary<string, string?>>(content) ?? [];
+            return read.Where(static entry => entry.Value is not null).ToDictionary(static entry => entry.Key, static entry => entry.Value!);
         }
         catch (Exception e) when (IsExpected(e))
         {
@@ -74,10 +83,23 @@ public sealed class ProtectedStore
             Directory.CreateDirectory(keys, onlyTheUser);
             File.SetUnixFileMode(keys, onlyTheUser);
         }
+        SetDamagedKeysAside(keys);
         return DataProtectionProvider.Create(new DirectoryInfo(keys), static builder =>
         {
             if (OperatingSystem.IsWindows()) builder.ProtectKeysWithDpapi();
         }).CreateProtector("Vantor");
+    }
+
+    /// <summary>One of them would keep all others from being used. What it protected is lost; the rest goes on.</summary>
+    static void SetDamagedKeysAside(string keys)
+    {
+        foreach (var file in Directory.GetFiles(keys, "*.xml"))
+            try { XElement.Load(file); }
+            catch (XmlException e)
+            {
+                Log.Failure(e, $"Reading the key {Path.GetFileName(file)}; secrets that it protected are lost");
+                File.Move(file, file + ".damaged", overwrite: true);
+            }
     }
 
     static bool IsExpected(Exception e) =>

@@ -1,13 +1,20 @@
 namespace Vantor.Game;
 
-/// <summary>Hides everything on and below its object and shows it some seconds later.</summary>
+/// <summary>Hides its object and everything below it, and shows all of it some seconds later.</summary>
 public sealed class Delay : Component
 {
     public float delayTime = 1;
 
     protected override void FirstRun()
     {
-        Object.Hide();
-        CallAfter(delayTime, Object.Show);
+        SetShown(Object, false);
+        CallAfter(delayTime, () => SetShown(Object, true));
+    }
+
+    /// <summary>Whoever is hidden by itself appears as well.</summary>
+    static void SetShown(SceneObject subject, bool isShown)
+    {
+        subject.IsActive = isShown;
+        foreach (var child in subject.Children) SetShown(child, isShown);
     }
 }

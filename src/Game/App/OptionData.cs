@@ -38,7 +38,7 @@ public sealed class OptionData
             using var stored = JsonDocument.Parse(text);
             return stored.RootElement.ValueKind == JsonValueKind.Object ? Read(stored.RootElement) : null;
         }
-        catch (Exception e) when (e is IOException or UnauthorizedAccessException or JsonException)
+        catch (Exception e) when (e is IOException or UnauthorizedAccessException or JsonException or InvalidOperationException)      // the last: half a character
         {
             Log.Failure(e, "Reading the options");
             return null;

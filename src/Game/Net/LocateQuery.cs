@@ -30,9 +30,10 @@ public static class LocateQuery
         using var patience = CancellationTokenSource.CreateLinkedTokenSource(released);
         patience.CancelAfter(limit);
         if (await Find(findAddress, patience.Token) is not { } address) return new(LocateAnswer.NoAddress, []);
+        using var socket = MakeSocket(address);
+        if (socket is null) return new(LocateAnswer.NoAddress, []);
         try
         {
-            using var socket = new Socket(address.AddressFamily, SocketType.Stream, ProtocolType.Tcp) { NoDelay = true };
             await Connect(socket, new(address, port), limit / 2, patience.Token);
             await using var stream = new NetworkStream(socket);
             await stream.WriteAsync(Question(), patience.Token);
@@ -48,6 +49,13 @@ public static class LocateQuery
     {
         try { return await findAddress().WaitAsync(patience); }
         catch (Exception e) when (e is SocketException or FormatException or OperationCanceledException) { return null; }
+    }
+
+    /// <summary>Null when the system has none for such an address.</summary>
+    static Socket? MakeSocket(IPAddress address)
+    {
+        try { return new(address.AddressFamily, SocketType.Stream, ProtocolType.Tcp) { NoDelay = true }; }
+        catch (SocketException) { return null; }
     }
 
     static async Task Connect(Socket socket, IPEndPoint server, TimeSpan limit, CancellationToken patience)

@@ -86,4 +86,50 @@ public sealed class StorageTests : IDisposable
         Assert.Equal("", Secrets.Get("token"));
         Assert.DoesNotContain("sesame", Assert.Single(robbed.Complaints));
     }
+
+    /// <summary>What a power cut or a failing disk leaves of a key.</summary>
+    [Theory]
+    [InlineData(0, "")]
+    [InlineData(200, "")]
+    [InlineData(200, "\0\0\0\0\0\0\0\0")]
+    [InlineData(0, "<key/>")]
+    public void A_damaged_key_loses_its_own_secrets_and_no_later_ones(int length, string end)
+    {
+        Secrets.Set("token", "lost");
+        var key = Assert.Single(Directory.GetFiles(Files.PathOf("keys")));
+        File.WriteAllText(key, File.ReadAllText(key)[..length] + end);
+
+        using var next = Restart();
+        Assert.Equal("", Secrets.Get("token"));
+        Assert.True(Secrets.Set("token", "new"));
+        using var last = Restart();
+        Assert.Equal("new", Secrets.Get("token"));
+    }
+
+    [Theory]
+    [InlineData("""{"Texts":{"name":null,"kept":"1"},"Integers":{"kept":1}}""", """{"name":null}""")]
+    [InlineData("""{"Texts":{"name":"\ud800"}}""", """{"name":"\ud800"}""")]
+    [InlineData("null", "[]")]
+    public void Files_that_somebody_spoilt_read_as_empty(string preferences, string secrets)
+    {
+        host.Runtime.Dispose();
+        File.WriteAllText(Path.Combine(host.DataFolder, "preferences.json"), preferences);
+        File.WriteAllText(Path.Combine(host.DataFolder, "protected.json"), secrets);
+        using var next = new TestHost(dataFolder: host.DataFolder);
+        Assert.Equal(("none", ""), (Preferences.GetText("name", "none"), Secrets.Get("name")));
+        Preferences.Set("name", "half \ud800");
+        Preferences.Save();
+        Assert.False(Secrets.Set("name", "half \ud800"));
+        Assert.True(Secrets.Set("name", "whole"));
+    }
+
+    [Fact]
+    public void A_second_program_gets_a_folder_of_its_own()
+    {
+        var folder = Path.Combine(host.DataFolder, "vantor");
+        using var first = ClaimedFolder.Take(folder);
+        using (var second = ClaimedFolder.Take(folder + "/")) Assert.Equal((folder, folder + "-2"), (first.Path, second.Path));
+        using var third = ClaimedFolder.Take(folder);
+        Assert.Equal(folder + "-2", third.Path);
+    }
 }

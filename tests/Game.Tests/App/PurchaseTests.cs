@@ -11,12 +11,16 @@ public sealed class PurchaseTests : IDisposable
             public void Open(IReadOnlyList<StoreProduct> products, IStoreListener listener) => (Listener = listener).StoreOpened();
             public StoreProduct? Find(string id) => null;
             public void Buy(StoreProduct product) { }
-            public void Confirm(StoreProduct product) { }
+            public void Confirm(StoreProduct product) => Confirmed.Add(product.Id);
+            public List<string> Confirmed { get; } = [];
         }
 
         readonly Shop shop = new();
 
         public List<string> Events { get; } = [];
+
+        /// <summary>What the store need not deliver again.</summary>
+        public List<string> Confirmed => shop.Confirmed;
 
         public override IStore Store => shop;
 
@@ -67,18 +71,45 @@ public sealed class PurchaseTests : IDisposable
         Assert.False(Global.HasPurchaseToSend);                      // once is enough
 
         Restart("Somebody");                                         // before the answer came
-        Global.RestorePurchase();
         Assert.False(Global.HasPurchaseToSend);
         Restart("Baram");
-        Global.RestorePurchase();
         Assert.Equal((true, 400, "goldmoney_400", Token), (Global.HasPurchaseToSend, Global.mBUY_GOLD_MONEY_SIZE, Global.mBUY_PRODUCT_ID, Global.mBUY_PURCHASE_TOKEN));
 
         Global.PurchaseSent();
         Global.PurchaseAnswered();
         Restart("Baram");
-        Global.RestorePurchase();
         Assert.Equal((false, -1), (Global.HasPurchaseToSend, Global.mBUY_GOLD_MONEY_SIZE));
         Assert.DoesNotContain(Directory.EnumerateFiles(host.DataFolder, "*", SearchOption.AllDirectories), file => File.ReadAllText(file).Contains(Token));
+    }
+
+    [Fact]
+    public void An_answer_clears_its_own_purchase_and_no_other()
+    {
+        phone.Sell("goldmoney_400", Receipt("first"));
+        Global.PurchaseSent();
+        phone.Sell("daygold", Receipt("second"));                    // before the answer
+        phone.Sell("daygold", Receipt("second"));                    // stores repeat themselves
+        Enter("Namu");
+        phone.Sell("goldmoney_100", Receipt("third"));
+        Enter("Baram");
+        Global.PurchaseAnswered();
+        Assert.Equal((true, 0, "daygold", "second"), (Global.HasPurchaseToSend, Global.mBUY_GOLD_MONEY_SIZE, Global.mBUY_PRODUCT_ID, Global.mBUY_PURCHASE_TOKEN));
+        Global.PurchaseSent();
+        Global.PurchaseAnswered();
+        Assert.False(Global.HasPurchaseToSend);
+
+        Restart("Namu");
+        Assert.Equal("third", Global.mBUY_PURCHASE_TOKEN);
+        Assert.Equal(["goldmoney_400", "daygold", "daygold", "goldmoney_100"], phone.Confirmed);
+    }
+
+    [Fact]
+    public void What_an_earlier_run_was_paid_for_goes_to_the_next_who_enters()
+    {
+        Restart("");
+        phone.Sell("goldmoney_400", Receipt(Token));                 // delivered while nobody plays yet
+        Enter("Baram");
+        Assert.Equal((true, Token), (Global.HasPurchaseToSend, Global.mBUY_PURCHASE_TOKEN));
     }
 
     [Theory]
@@ -90,6 +121,7 @@ public sealed class PurchaseTests : IDisposable
     {
         phone.Sell(product, receipt ?? Receipt(Token));
         Assert.False(Global.HasPurchaseToSend);
+        Assert.Empty(phone.Confirmed);                               // the store delivers it again
         Assert.DoesNotContain(host.Complaints, line => line.Contains(Token));
     }
 

@@ -50,14 +50,17 @@ public sealed class UtilityTests : IDisposable
     }
 
     [Fact]
-    public void A_delayed_object_appears_after_its_time()
+    public void A_delayed_object_appears_after_its_time_with_everything_below_it()
     {
         var subject = new SceneObject("subject");
+        var below = new SceneObject("below");
+        below.SetParent(subject);
+        below.Hide();
         subject.Add<Delay>().delayTime = 0.5f;
         host.Step(3);
         Assert.False(subject.IsActive);
         host.Step(15);
-        Assert.True(subject.IsActive);
+        Assert.True(subject.IsActive && below.IsActive);
     }
 
     [Fact]

@@ -28,26 +28,24 @@ public sealed partial class IAPManager : Component, IStoreListener
         CallAfter(SecondsBetweenTries, Initialize);
     }
 
+    /// <summary>What is not confirmed, the store delivers again at the next start, or gives the money back.</summary>
     void IStoreListener.Bought(StoreProduct product, string receipt)
     {
-        if (Input.IsPhone) purchase(product, TokenIn(receipt));
-        Platform.Store.Confirm(product);
+        if (Input.IsPhone && purchase(product, TokenIn(receipt))) Platform.Store.Confirm(product);
     }
 
     void IStoreListener.BuyingFailed(StoreProduct product, PurchaseFailure reason) =>
         Log.Warning($"Buying {product.Id} failed: {reason}");
 
     /// <param name="token">The store's proof of the payment. It goes into no log and no error.</param>
-    static void purchase(StoreProduct product, string token)
+    /// <returns>Whether the purchase is safe here.</returns>
+    static bool purchase(StoreProduct product, string token)
     {
         var known = Array.Find(products, entry => entry.Product.Id == product.Id);
         if (known.Product is null) Log.Warning($"The store sold {product.Id}, which the game does not know");
-        if (known.Product is null || token == "") return;
-
-        var global = S01_GLOBAL_OBJECT.Instance;
-        global.mBUY_GOLD_MONEY_SIZE = known.Gold;
-        global.mBUY_PRODUCT_ID = product.Id;
-        global.mBUY_PURCHASE_TOKEN = token;
+        else if (token == "") Log.Warning($"The store sold {product.Id} without a proof of payment");
+        else return S01_GLOBAL_OBJECT.Instance.KeepPurchase(known.Gold, product.Id, token);
+        return false;
     }
 
     /// <summary>The receipt is JSON with a text of JSON in it, twice over. Empty when it is anything else.</summary>
@@ -61,6 +59,6 @@ public sealed partial class IAPManager : Component, IStoreListener
             return document.RootElement.ValueKind == JsonValueKind.Object && document.RootElement.TryGetProperty(name, out var value)
                 && value.ValueKind == JsonValueKind.String ? value.GetString()! : "";
         }
-        catch (JsonException) { return ""; }                         // its text would show what stood there
+        catch (Exception e) when (e is JsonException or InvalidOperationException) { return ""; }      // its text would show what stood there
     }
 }

@@ -65,8 +65,7 @@ public sealed class S10_LOADING_LOGIC : Component
     IEnumerator<Wait> AsyncLoadScene(string tSceneName)
     {
         yield return Wait.Frame;                                 // the first time that the picture is drawn takes long
-        yield return Wait.For(Fade(from: 1, to: 0));
-        mBG_T_000.Object.Hide();
+        yield return Wait.For(FadeIn());
         yield return Wait.Frame;
 
         GC.Collect();                                            // the last world is gone, and nothing moves yet
@@ -74,30 +73,32 @@ public sealed class S10_LOADING_LOGIC : Component
         setItemAtlas();
 
         var load = Scenes.LoadInBackground(tSceneName);
-        while (load.Progress < SceneLoad.Ready)
+        yield return Wait.Frame;
+        mBG_T_000.Object.Show();
+        for (var time = 0f; time < SecondsOfFading || load.Progress < SceneLoad.Ready; time += Clock.FrameTime)
         {
-            ShowProgress(ShareOfMotions + (1 - ShareOfMotions) * load.Progress);
+            mBG_T_000.Alpha = MathF.Min(time / SecondsOfFading, 1);
+            ShowProgress(ShareOfMotions + (1 - ShareOfMotions) * load.Progress / SceneLoad.Ready);
             yield return Wait.Frame;
         }
         if (load.HasFailed)
         {
+            mBG_T_000.Object.Hide();
             Failure.Show();
             yield break;
         }
-        ShowProgress(1);
-        mBG_T_000.Object.Show();
-        yield return Wait.For(Fade(from: 0, to: 1));
+        mBG_T_000.Alpha = 1;
         load.IsActivationAllowed = true;
     }
 
-    IEnumerator<Wait> Fade(float from, float to)
+    IEnumerator<Wait> FadeIn()
     {
         for (var time = 0f; time < SecondsOfFading; time += Clock.FrameTime)
         {
-            mBG_T_000.Alpha = Geometry.Lerp(from, to, time / SecondsOfFading);
+            mBG_T_000.Alpha = 1 - time / SecondsOfFading;
             yield return Wait.Frame;
         }
-        mBG_T_000.Alpha = to;
+        mBG_T_000.Object.Hide();
     }
 
     /// <summary>
