@@ -36,7 +36,7 @@ public sealed partial class TestGame
         return action;
     }
 
-    static T New<T>() where T : struct, IRecord
+    public static T New<T>() where T : struct, IRecord
     {
         var record = new T();
         record.Initialize();

@@ -43,8 +43,7 @@ public abstract class CreatureActor : WorldActor
     /// <param name="load">Finds a clip by the numbers of model and motion.</param>
     protected void PlayMotion(bool isFading, int model, Func<int, int, MotionClip?> load)
     {
-        mTimeForMotion = mTotalMotionTimeLength = 0;
-        mHIT_STATE = false;
+        StartClock();
         if (mAnim.Exists()) mTotalMotionTimeLength = Play(mAnim, isFading, model, ActionInfo.mIndex, load);
     }
 

@@ -4,9 +4,10 @@ namespace Vantor.Game;
 /// The time of a frame in pieces, each so short that nobody passes a wall between two of them. What is left after the whole
 /// pieces makes one more; next to nothing is added to the last whole one, because each piece costs three questions to physics.
 /// </summary>
-public struct MotionSteps(float seconds)
+/// <param name="whole">Seconds of a whole piece.</param>
+public struct MotionSteps(float seconds, float whole = 0.0333f)
 {
-    const float Whole = 0.0333f, NextToNothing = 0.001f;
+    const float NextToNothing = 0.001f;
 
     /// <summary>After a longer halt of the program, nobody walks on for all of it.</summary>
     const float Longest = 2;
@@ -23,9 +24,9 @@ public struct MotionSteps(float seconds)
     public bool MoveNext()
     {
         if (left <= 0) return false;
-        var isLast = left <= Whole + NextToNothing;
-        Current = isLast ? left : Whole;
-        Rest = left > Whole ? left - Whole : left;
+        var isLast = left <= whole + NextToNothing;
+        Current = isLast ? left : whole;
+        Rest = left > whole ? left - whole : left;
         left -= Current;
         return true;
     }

@@ -6,6 +6,7 @@ public sealed partial class NPCActor
     public bool IsRendererActive { get; private set; } = true;
 
     public void ActivateRenderer(bool on) => IsRendererActive = on;
+    public void HitEffect() { }
     public void ShowNpcName(bool isShown) { }
     public bool Check_ShowRenderer() => false;
 }

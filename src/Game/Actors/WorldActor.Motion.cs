@@ -20,6 +20,13 @@ public abstract partial class WorldActor
 
     protected bool IsHalfOver => mTimeForMotion > 0.5f * mTotalMotionTimeLength;
 
+    /// <summary>Whatever begins has no length yet, and no message has gone out for it.</summary>
+    protected void StartClock()
+    {
+        mTimeForMotion = mTotalMotionTimeLength = 0;
+        mHIT_STATE = false;
+    }
+
     protected float DistanceToPlayerSquared =>
         InGameManager.Instance?.Players[0] is { } player ? Vector3.DistanceSquared(GetCoord1(), player.GetCoord1()) : float.PositiveInfinity;
 
@@ -27,6 +34,14 @@ public abstract partial class WorldActor
     public static string MotionToString(int MotionIndex) =>
         (uint)MotionIndex < (uint)motionNames.Length ? motionNames[MotionIndex] : $"A_{MotionIndex:D3}";
 
-    protected void StartEffect(int tSortValue_1, int tSortValue_2, int tPriority = 0) => InGameManager.Instance?.CREATE_EFFECT_OBJECT(
-        tSortValue_1, tSortValue_2, ClientIndex, Sort, ObjectIndex, UniqueNumber, ActionInfo, tPriority, tAllowDuplicate: true);
+    /// <param name="tAllowDuplicate">False: the effect that runs already is enough.</param>
+    protected void StartEffect(int tSortValue_1, int tSortValue_2, int tPriority = 0, bool tAllowDuplicate = true) =>
+        InGameManager.Instance?.CREATE_EFFECT_OBJECT(tSortValue_1, tSortValue_2, ClientIndex, Sort, ObjectIndex, UniqueNumber, ActionInfo, tPriority, tAllowDuplicate);
+
+    /// <summary>Blood, more of it when the blow took a fifth of all life.</summary>
+    protected void Bleed(int tSortValue_1, int damage, int mostLife)
+    {
+        if (damage < 1 || DistanceToPlayerSquared >= EarshotSquared) return;
+        StartEffect(tSortValue_1, 100L * damage < 21L * Math.Max(1, mostLife) ? 1 : 3);
+    }
 }

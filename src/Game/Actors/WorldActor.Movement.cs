@@ -15,17 +15,20 @@ public abstract partial class WorldActor
 
     protected void MoveTo(Vector3 place) => place.CopyTo(ActionInfo.mCoord_1);
 
+    /// <summary>The time of a frame in steps.</summary>
+    protected virtual MotionSteps StepsOf(float tTime) => new(tTime);
+
     /// <summary>Runs on the way it faces. What is in the way holds it up, but it goes on trying.</summary>
     protected void RunAhead(float tTime)
     {
-        foreach (var seconds in new MotionSteps(tTime)) TryStep(GetCoord1() + Forward * (ActionInfo.mSpeed * seconds));
+        foreach (var seconds in StepsOf(tTime)) TryStep(GetCoord1() + Forward * (ActionInfo.mSpeed * seconds));
     }
 
     /// <summary>Slides towards its second point, slower and slower, until it stands or something stops it.</summary>
     protected void Slide(float tTime)
     {
         ref var action = ref ActionInfo;
-        foreach (var seconds in new MotionSteps(tTime))
+        foreach (var seconds in StepsOf(tTime))
         {
             if (action.mSpeed <= 0) return;
             action.mSpeed -= action.mSkillIndex * seconds;               // here it says how much slower each second makes it
@@ -37,7 +40,7 @@ public abstract partial class WorldActor
     }
 
     /// <summary>Takes one step over the ground, if the way is free.</summary>
-    protected bool TryStep(Vector3 to)
+    protected virtual bool TryStep(Vector3 to)
     {
         var ground = S04_UTILITY_OBJECT.Instance;
         TestStep(ground, GetCoord1(), to);

@@ -1,43 +1,121 @@
 namespace Vantor.Game;
 
-/// <summary>A monster in the world. Doors, walls and keeps of a besieged castle are monsters too.</summary>
-public sealed partial class EnemyActor : WorldActor, IShows<G_OBJECT_FOR_MONSTER>
+/// <summary>
+/// A monster in the world. Between two messages it goes on by itself: it walks, strikes and returns to rest. Doors, walls and
+/// keeps of a besieged castle are monsters too.
+/// </summary>
+public sealed partial class EnemyActor : CreatureActor, IShows<G_OBJECT_FOR_MONSTER>
 {
+    // Those with ways of their own. Each raid of brothers has a big and a little one.
+    const int Catapult = 371, SoulAnimalBoss = 315, ArenaKing = 603;
+    const int LowBigBrother = 601, LowLittleBrother = 602, LittleBrother = 610, BigBrother = 612;
+
     public G_OBJECT_FOR_MONSTER MonsterInfo;
 
     public override int Sort => ObjectSort.Monster;
 
     public override ref G_ACTION_INFO ActionInfo => ref MonsterInfo.mG_ACTION_INFO;
 
+    /// <summary>Seconds since its motion began.</summary>
+    public float GetMotionTime => mTimeForMotion;
+
+    static S03_DATA_OBJECT Tables => S03_DATA_OBJECT.Instance;
+
     /// <summary>Makes the actor ready for its first monster.</summary>
     public bool Initialize()
     {
+        MonsterInfo = default;
         MonsterInfo.Initialize();
+        mShadowHideFlag = 0;
         Release();
         return true;
     }
 
+    /// <summary>Shows a monster that has come into view.</summary>
     public void Set(int tClientIndex, int tObjectIndex, int tUniqueNumber, in G_OBJECT_FOR_MONSTER tG_OBJECT_FOR_MONSTER)
     {
         Bind(tClientIndex, tObjectIndex, tUniqueNumber);
+        ForgetLastLife();
         SetMonsterInfo(tG_OBJECT_FOR_MONSTER);
+        ref var action = ref ActionInfo;
+        StandWhereBuilt(ref action);
+        if (action.mIndex == Dying) action.mSpeed = 0;                   // who died before lies still
+        if (MonsterInfo.mIndex is >= 607 and <= 609 && action.mIndex == Appearing) StartEffect(17, 0);         // a portal
+        InitShadowFlag();
+        try
+        {
+            ShowModel();
+            if (MonsterInfo.mItemSummonAvatarName != "") MakePlate();
+        }
+        catch (Exception e)
+        {
+            Log.Failure(e, $"Showing monster {MonsterInfo.mIndex}");
+        }
+        PLAY_MOTION(false, false, false);
+        if (UtilitySetting.Check_SiegeZone() && (Check_Door() || Check_Wall())) SetEnemyMesh(IsBattered);
     }
 
-    public void SetMonsterInfo(in G_OBJECT_FOR_MONSTER tG_OBJECT_FOR_MONSTER) => MonsterInfo.Assign(tG_OBJECT_FOR_MONSTER);
+    /// <summary>What the server says that the monster is. In sieges, it learns where that stands.</summary>
+    public void SetMonsterInfo(in G_OBJECT_FOR_MONSTER tG_OBJECT_FOR_MONSTER)
+    {
+        MonsterInfo.Assign(tG_OBJECT_FOR_MONSTER);
+        if (UtilitySetting.Check_SiegeZone()) StandWhereBuilt(ref ActionInfo);
+        ObjectRadius = Tables.GetMonsterObjectRadius(MonsterInfo.mIndex);
+        ObjectHeight = Tables.GetMonsterObjectHeight(MonsterInfo.mIndex);
+    }
 
     public void Renew(in G_OBJECT_FOR_MONSTER record)
     {
         SetMonsterInfo(record);
-        R_G_ACTION_INFO_OK(record.mG_ACTION_INFO);
+        R_G_ACTION_INFO_OK(ActionInfo);
     }
 
-    public override void R_G_ACTION_INFO_OK(in G_ACTION_INFO tG_ACTION_INFO) => ActionInfo.Assign(tG_ACTION_INFO);
+    public override void R_G_ACTION_INFO_OK(in G_ACTION_INFO tG_ACTION_INFO)
+    {
+        if (tG_ACTION_INFO.mIndex == Dying && Check_Wall()) EndGlow();
+        ActionInfo.Assign(tG_ACTION_INFO);
+        PLAY_MOTION(false, true, true);
+    }
 
-    public override void Off() => Release();
+    /// <summary>Frees the actor. Its model waits a while for the same monster to return.</summary>
+    public override void Off()
+    {
+        if (UtilitySetting.IsLowLevelRaidBoss(MonsterInfo.mIndex))
+            foreach (var effect in (ReadOnlySpan<int>)[901, 903, 4]) EndBossEffect(effect);
+        UIInGame.Instance?.UIMiniMap?.ResetEnemyPoint(ClientIndex);
+        ForgetLastLife();
+        PutModelAway();
+        ObjectRadius = ObjectHeight = 0;
+        mTimeForMotion = mTotalMotionTimeLength = 0;
+        DestroyPlate();
+        Release();
+        if (MonsterInfo.mIndex == SoulAnimalBoss) BroadCastMessenger.Broadcast(BCMsgID.SERVER_R_ANIMAL_SOUL_BOSS_DIE);
+    }
 
     public bool Check_Door() => MonsterInfo.mIndex is >= 382 and <= 396;
 
     public bool Check_Wall() => MonsterInfo.mIndex is >= 397 and <= 399;
 
+    /// <summary>An open gate, or one that is just opening, is not in the way of a tap.</summary>
+    public bool CheckDoorCanInteract() => !(Check_Door() && ActionInfo.mIndex is Resting or Walking);
+
     protected override void Created() => MonsterInfo.Initialize();
+
+    void ForgetLastLife()
+    {
+        isDieEffectInitiated = idleEffectAniInit = false;
+        isRaidBossPhaseSecond = isRaidBossBrotherHoodSkillActivated = false;
+        raidBossJumpAttackDestinationPos = mChargingCourseVDir = default;
+        mIsCalculatingChargingPos = false;
+        mNorAtkTotHitNum = -1;
+        written = default;
+        mBossChargingPos.Clear();
+    }
+
+    /// <summary>Walls rise from the ground of the castle, and its gates all face the same way.</summary>
+    void StandWhereBuilt(ref G_ACTION_INFO action)
+    {
+        if (Check_Wall()) action.mCoord_1[1] = 0;
+        else if (Check_Door()) action.mFront = 0;
+    }
 }

@@ -71,6 +71,14 @@ public sealed partial class PlayerActor
         if (InGameManager.Instance is { mAUTO_COMBAT_STATE: true }) UIInGame.Instance?.OnClickAutoCombat();
     }
 
+    /// <summary>A skill holds the character fast, or sets it free.</summary>
+    public void MarkHeld(bool isFree)
+    {
+        var (buffs, row) = (AvatarInfo.mSkillBuffInfo, isFree ? FreeRow : LockRow);
+        buffs[row, 0] = buffs[row, 1] = isFree ? 2 : 1;
+        UIInGame.Instance?.UICharacterInfo?.UpdateCharacterBuffInfo();
+    }
+
     /// <summary>Nobody who stands free is held any more.</summary>
     public void ResetLockAndFreeSkill()
     {
@@ -80,10 +88,5 @@ public sealed partial class PlayerActor
         UIInGame.Instance?.UICharacterInfo?.UpdateCharacterBuffInfo();
     }
 
-    /// <summary>Blood, more of it when the blow took a fifth of all life.</summary>
-    public void HitEffect(int tDamage)
-    {
-        if (tDamage < 1 || DistanceToPlayerSquared > EarshotSquared) return;
-        StartEffect(9, 100L * tDamage < 21L * AvatarInfo.mLifeInfo[0] ? 1 : 3);
-    }
+    public void HitEffect(int tDamage) => Bleed(9, tDamage, AvatarInfo.mLifeInfo[0]);
 }

@@ -153,10 +153,7 @@ public sealed partial class PlayerActor
     /// <summary>Held by a skill, until the server says that the character stands free.</summary>
     void BeHeld()
     {
-        var buffs = AvatarInfo.mSkillBuffInfo;
-        if (buffs[LockRow, 0] > 0) return;
-        buffs[LockRow, 0] = buffs[LockRow, 1] = 1;
-        UIInGame.Instance?.UICharacterInfo?.UpdateCharacterBuffInfo();
+        if (AvatarInfo.mSkillBuffInfo[LockRow, 0] == 0) MarkHeld(isFree: false);
     }
 
     void BeginPartySkill()

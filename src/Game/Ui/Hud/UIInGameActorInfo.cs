@@ -4,5 +4,6 @@ namespace Vantor.Game;
 public sealed partial class UIInGameActorInfo : Component
 {
     public void SetUpdate_ActorNameInfo(string avatarName, Color newNameCol) { }
+    public void SetActive_TargetActorInfo(int type, SceneObject gObj, int dmg) { }
     public void SetUpdate_EnemeyHpInfo(int objectIndex, int uniqueNumber, EnemyActor enemyInfo) { }
 }

@@ -7,4 +7,5 @@ public sealed partial class UIInGameMiniMap : Component
     public bool GetEmptyEnemyPoint(int enemyIndex) => false;
     public void UpdateEnemyPoint(int enemyIndex, Vector3 position) { }
     public void SetActiveEnemyPoint(int enemyIndex) { }
+    public void ResetEnemyPoint(int enemyIndex) { }
 }

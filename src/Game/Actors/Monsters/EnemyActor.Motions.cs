@@ -1,0 +1,42 @@
+namespace Vantor.Game;
+
+/// <summary>The motion of each action, with its effect and its sound.</summary>
+public sealed partial class EnemyActor
+{
+    /// <summary>What these models do needs no effect, or brings it along.</summary>
+    static readonly int[] plainModels = [1, 8, 16, 25, 34, 152, 153, 154, 157, 158];
+
+    /// <summary>The actions in which the big brother is something else.</summary>
+    bool IsTransformed => MonsterInfo.mIndex == BigBrother && ActionInfo.mIndex is >= 746 and <= 749;
+
+    public void CHANGE_ACTION(int tActionIndex, bool tCheckCrossFadeAnimation, bool tCheckMotionEffect, bool tCheckMotionSound)
+    {
+        ActionInfo.mIndex = tActionIndex;
+        PLAY_MOTION(tCheckCrossFadeAnimation, tCheckMotionEffect, tCheckMotionSound);
+    }
+
+    public void PLAY_MOTION(bool tCheckCrossFadeAnimation, bool tCheckMotionEffect, bool tCheckMotionSound)
+    {
+        if (tCheckMotionEffect)
+        {
+            if (MonsterInfo.mIndex is >= LittleBrother and <= BigBrother) StartEffect(3, 0, tPriority: 2);
+            else if (DistanceToPlayerSquared < EarshotSquared && Array.IndexOf(plainModels, ModelNumber) < 0) StartEffect(3, 0);
+        }
+        if (tCheckMotionSound && mAnim.Exists()) Sound(ActionInfo.mIndex, IsTransformed ? SecondModel : ModelNumber);
+        if (IsTransformed) StartClock();                                 // his own body keeps its pose, unseen
+        else PlayMotion(tCheckCrossFadeAnimation, ModelNumber, AssetLoad.MonsterAnimationLoad);
+    }
+
+    /// <summary>Moves what the big brother has turned into.</summary>
+    public void PlaySubAnimation(bool tCheckCrossFadeAnimation, int monster3dDataIndex, int actionIndex)
+    {
+        if (mSubAnim.Exists()) Play(mSubAnim, tCheckCrossFadeAnimation, monster3dDataIndex, actionIndex, AssetLoad.MonsterAnimationLoad);
+    }
+
+    void Sound(int motion) => Sound(motion, ModelNumber);
+
+    void Sound(int motion, int model)
+    {
+        if (DistanceToPlayerSquared < EarshotSquared) S01_GLOBAL_OBJECT.Instance.PLAY_3D_MONSTER_MOTION_SOUND(GetCoord1(), model, motion);
+    }
+}

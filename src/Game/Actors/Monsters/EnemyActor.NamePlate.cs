@@ -1,0 +1,24 @@
+namespace Vantor.Game;
+
+/// <summary>Who was summoned by a player bears his name. Wild monsters have no plate.</summary>
+public sealed partial class EnemyActor
+{
+    /// <summary>What the text was made of.</summary>
+    (string Summoner, int Monster) written;
+
+    protected override void LateStep()
+    {
+        if (mUIInfo is not null) ShowMonsterName(MonsterInfo.mItemSummonAvatarName != "");
+    }
+
+    public void ShowMonsterName(bool val)
+    {
+        if (mUIInfo.OrNull() is not { } plate) return;
+        plate.Object.IsActive = val && HoldOver(GetCoord1() + Vector3.UnitY * ObjectHeight, plate);
+        var names = (MonsterInfo.mItemSummonAvatarName, MonsterInfo.mIndex);
+        if (!val || names == written) return;
+        written = names;
+        Object.Name = Format.Text(VynStringTable.Get(12243), names.mItemSummonAvatarName, Tables.GetMonsterName(names.mIndex));
+        plate.NameLabel?.Text = Label.Escape(Object.Name);
+    }
+}

@@ -1,0 +1,125 @@
+using static Vantor.Game.ObjectSort;
+
+namespace Vantor.Game;
+
+/// <summary>
+/// What the server makes of a blow, and what is seen and heard of it. Whoever is not in view is left out; the rest goes on.
+/// </summary>
+public sealed partial class S02_NETWORK_OBJECT
+{
+    const int Missed = 0, Hit = 1, Critical = 2, HeldFast = 3, SetFree = 4;
+    const int CriticalSound = 12;
+
+    partial void R_HIT_INFO(in HitMessage hit)
+    {
+        if (InGameManager is null) return;                               // not in the world yet
+        switch (hit.VictimSort)
+        {
+            case Player: HitPlayer(hit); break;
+            case Npc: HitPerson(hit); break;
+            case Monster: HitMonster(hit); break;
+            case Item when hit.Result == 0: S01_GLOBAL_OBJECT.Instance.SHOW_MESSAGE_1(10226); break;         // no right to do that
+            case Item when hit.Result == 1: S01_GLOBAL_OBJECT.Instance.SHOW_MESSAGE_1(10227); break;         // nothing happened
+        }
+    }
+
+    void HitPlayer(in HitMessage hit)
+    {
+        if (Actor<PlayerActor>(Player, hit.VictimIndex, hit.VictimUnique) is not { } victim) return;
+        var (result, damage, target) = (hit.Result, hit.Damage, victim.Object);
+        var attacker = Actor<WorldActor>(hit.AttackerSort, hit.AttackerIndex, hit.AttackerUnique);
+        if (victim.IsLocal && damage >= 1 && KillerOf(attacker) is { } killer) S01_GLOBAL_OBJECT.Instance.Killer = killer;
+        if (attacker is PlayerActor player)
+        {
+            SoundHit(player, victim, hit, canBeCritical: true);
+            if (player.IsLocal)
+            {
+                BeginBattle();
+                Tell(() => UI_InGame?.UIActorInfo?.SetActive_TargetActorInfo(1, target, damage));
+                if (result is HeldFast or SetFree) Tell(() => InGameManager!.SetBattleEffectHudObject(result, target));
+                Tell(() => InGameManager!.SetBattleHudsObject(damage, target, 1, result));
+            }
+        }
+        if (result == Missed) return;
+        victim.HitEffect(damage);
+        if (victim.IsLocal) SufferHit(victim, result, damage);
+    }
+
+    /// <summary>The screen of death tells who it was.</summary>
+    static KillerInfo? KillerOf(WorldActor? attacker) => attacker switch
+    {
+        PlayerActor player => new()
+        {
+            HitSort = Player, AvatarName = player.AvatarInfo.mAvatarName, GuildName = player.AvatarInfo.mGuildName, Tribe = player.AvatarInfo.GetTribe_Look(),
+        },
+        EnemyActor monster => new() { HitSort = Monster, AvatarName = S03_DATA_OBJECT.Instance.GetMonsterName(monster.MonsterInfo.mIndex), Tribe = -1 },
+        _ => null,
+    };
+
+    /// <summary>What a hit means for the player's own character.</summary>
+    void SufferHit(PlayerActor own, int result, int damage)
+    {
+        const int trades = 6, cancelTrade = 7;
+        if (own.AvatarInfo.mCommunityObjectInfo[0] == trades && UI_InGame is { } hud && PlayerActors.ElementAtOrDefault(hud.TradePlayerIndex) is { } partner)
+            T_COMMUNITY(cancelTrade, partner.ObjectIndex, partner.UniqueNumber);
+        if (result is HeldFast or SetFree) Tell(() => own.MarkHeld(isFree: result == SetFree));
+        BeginBattle();
+        if (result is Hit or Critical) Tell(() => InGameManager!.SetBattleHudsObject(damage, own.Object, 0, result));
+    }
+
+    void HitPerson(in HitMessage hit)
+    {
+        if (Actor<NPCActor>(Npc, hit.VictimIndex, hit.VictimUnique) is not { } victim) return;
+        if (Actor<PlayerActor>(hit.AttackerSort, hit.AttackerIndex, hit.AttackerUnique) is { } attacker) SoundHit(attacker, victim, hit, canBeCritical: false);
+        if (hit.Result == Hit) victim.HitEffect();
+    }
+
+    void HitMonster(in HitMessage hit)
+    {
+        if (Actor<EnemyActor>(Monster, hit.VictimIndex, hit.VictimUnique) is not { } victim) return;
+        var attacker = Actor<PlayerActor>(hit.AttackerSort, hit.AttackerIndex, hit.AttackerUnique);
+        if (attacker is not null) SoundHit(attacker, victim, hit, canBeCritical: true);
+        if (hit.Result is not (Missed or Hit or Critical)) return;
+        victim.HitEffect(hit.Damage);
+        if (attacker is not { IsLocal: true }) return;
+
+        var (result, damage, target) = (hit.Result, hit.Damage, victim.Object);
+        var isBoss = S03_DATA_OBJECT.Instance.CHECK_BOSS_MONSTER(victim.MonsterInfo.mIndex);
+        Tell(() => UI_InGame?.UIRaidBossStatus?.SetActiveBossHpBar(isBoss, target, damage));
+        Tell(() => UI_InGame?.UIActorInfo?.SetActive_TargetActorInfo(isBoss ? -1 : 0, target, damage));
+        Tell(() => InGameManager!.SetBattleHudsObject(damage, target, 1, result));
+    }
+
+    /// <summary>Weapons sound on whom they hit. A critical hit sounds twice.</summary>
+    static void SoundHit(PlayerActor attacker, WorldActor victim, in HitMessage hit, bool canBeCritical)
+    {
+        if (canBeCritical && hit.Result == Critical) Play(attacker, CriticalSound);
+        Play(attacker, getEffectSoundLastValue(hit.HitAction));
+
+        void Play(PlayerActor player, int sound) => S01_GLOBAL_OBJECT.Instance.PLAY_3D_CHARACTER_HIT_SOUND(
+            victim.GetCoord1(), player.AvatarInfo.GetTribe0(), player.AvatarInfo.mGender, player.AvatarInfo.mWeapon, sound);
+    }
+
+    /// <summary>Each of a weapon's ten skills has a sound of its own, and so have its plain blows.</summary>
+    static int getEffectSoundLastValue(int tHitActionIndex) => tHitActionIndex switch
+    {
+        >= 66 and <= 95 => 2 + (tHitActionIndex - 66) % 10,
+        16 or 17 or 18 or 20 or 21 or 22 or 24 or 25 or 26 => 1,
+        _ => 0,
+    };
+
+    /// <summary>Nobody leaves for another channel in the middle of a fight.</summary>
+    static void BeginBattle()
+    {
+        UtilitySetting.AVATAR_IS_BATTLE_STATE = true;
+        UtilitySetting.BATTLE_STATE_CHANNEL_MOVE_DELAY_DELTA_T = 0;
+    }
+
+    /// <summary>Where a raid boss strikes next.</summary>
+    partial void R_RAID_ATTACK_INFO(in RaidAttackMessage message)
+    {
+        mCoordInfoNum = Math.Clamp(message.Count, 0, message.Places.Length);
+        for (var i = 0; i < message.Places.Length; i++)
+            (mCoordInfo[i, 0], mCoordInfo[i, 1], mCoordInfo[i, 2]) = (message.Places[i].X, message.Places[i].Y, message.Places[i].Z);
+    }
+}
