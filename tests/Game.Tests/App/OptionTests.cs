@@ -27,6 +27,7 @@ public sealed class OptionTests : IDisposable
     [InlineData("""{"EnableShadow":0,"BuffSkillIndex":[1,2,3,4]}""", false, 2)]
     [InlineData("""{"EnableShadow":0,"BuffSkillIndex":[1,2],"EnableEffect":"x","Other":{}}""", false, 0)]
     [InlineData("""{"EnableShadow":0""", true, 0)]
+    [InlineData("""{"EnableShadow":0,"\ud800 and a long name after half a character":1}""", true, 0)]
     [InlineData("[]", true, 0)]
     [InlineData("", true, 0)]
     public void What_a_foreign_file_lacks_keeps_its_default(string content, bool hasShadow, int secondBuff)
