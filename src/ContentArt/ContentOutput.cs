@@ -9,8 +9,13 @@ public sealed class ContentOutput(string repository, string madeFolder, string r
     /// <summary>Files laid here by hand, as "content/art/BUNDLE/FILE", replace made ones of the same name.</summary>
     public const string HandMade = "content/art";
 
+    const string Drafts = "draft of ";
+
     /// <summary>The repository's root, for reading sources.</summary>
     public string Repository => repository;
+
+    /// <summary>A file in which the recipe may remember something until it is made again.</summary>
+    public string Memory => recipeFolder + ".memory";
 
     /// <summary>
     /// Adds an asset. <paramref name="file"/> is the name that the game asks for plus, where that name does not tell
@@ -36,7 +41,18 @@ public sealed class ContentOutput(string repository, string madeFolder, string r
         Directory.EnumerateDirectories(madeFolder).Where(folder => folder != recipeFolder)
             .Append(Path.Combine(repository, HandMade)).Where(Directory.Exists).SelectMany(FilesIn);
 
-    internal static IEnumerable<(string Bundle, string File, string Path)> FilesIn(string folder)
+    /// <summary>Adds a layout that still names templates. The layouts' own recipe puts them in.</summary>
+    public void AddDraft(string bundle, string file, string text) => Add(Drafts + bundle, file, text);
+
+    /// <summary>The layouts that other recipes left without templates.</summary>
+    public IEnumerable<(string Bundle, string File, string Path)> MadeDrafts() =>
+        Directory.EnumerateDirectories(madeFolder).SelectMany(AllFilesIn).Where(static file => file.Bundle.StartsWith(Drafts, StringComparison.Ordinal))
+            .Select(static draft => draft with { Bundle = draft.Bundle[Drafts.Length..] });
+
+    internal static IEnumerable<(string Bundle, string File, string Path)> FilesIn(string folder) =>
+        AllFilesIn(folder).Where(static file => !file.Bundle.StartsWith(Drafts, StringComparison.Ordinal));
+
+    static IEnumerable<(string Bundle, string File, string Path)> AllFilesIn(string folder)
     {
         foreach (var path in Directory.EnumerateFiles(folder, "*", SearchOption.AllDirectories).Order(StringComparer.Ordinal))
         {

@@ -14,6 +14,7 @@ public sealed partial class ContentBuild(string repository, string output, IRead
 
     readonly string madeFolder = Path.Combine(output, "made");
     readonly string handMade = Path.Combine(repository, ContentOutput.HandMade);
+    readonly string before = Path.Combine(output, "before");
     readonly string bundleFolder = Path.Combine(output, "bundles");
     readonly Dictionary<Type, string> fingerprints = [];
 
@@ -55,17 +56,32 @@ public sealed partial class ContentBuild(string repository, string output, IRead
         if (File.Exists(stamp) && File.ReadAllText(stamp) == fingerprint) return;
 
         File.Delete(stamp);
-        if (Directory.Exists(folder)) Directory.Delete(folder, recursive: true);
+        if (Directory.Exists(before)) Directory.Delete(before, recursive: true);
+        if (Directory.Exists(folder)) Directory.Move(folder, before);
         Directory.CreateDirectory(folder);
 
         var watch = Stopwatch.StartNew();
         var isMade = cache is null || recipe.IsLast;
         if (isMade) Make();
         else isMade = cache!.Fill(folder, $"{recipe.Name}-{fingerprint}", Make);
+        KeepAges(folder);
         File.WriteAllText(stamp, fingerprint);
         if (watch.Elapsed >= worthTelling) Console.WriteLine($"{(isMade ? "made" : "took")} {recipe.Name} in {watch.Elapsed.TotalSeconds:0.0} s");
 
         void Make() => recipe.Make(new ContentOutput(repository, madeFolder, folder));
+    }
+
+    /// <summary>What came out as before stays as old as it was, so that nothing is done again because of it.</summary>
+    void KeepAges(string folder)
+    {
+        if (!Directory.Exists(before)) return;
+        Parallel.ForEach(Directory.EnumerateFiles(folder, "*", SearchOption.AllDirectories), file =>
+        {
+            var old = new FileInfo(Path.Combine(before, Path.GetRelativePath(folder, file)));
+            if (old.Exists && old.Length == new FileInfo(file).Length && File.ReadAllBytes(old.FullName).AsSpan().SequenceEqual(File.ReadAllBytes(file)))
+                File.SetLastWriteTimeUtc(file, old.LastWriteTimeUtc);
+        });
+        Directory.Delete(before, recursive: true);
     }
 
     string Fingerprint(Recipe recipe)

@@ -126,6 +126,22 @@ public sealed class LayoutBuildTests : IDisposable
                 Assert.Throws<ContentError>(Build).Message.Split('\n').Order());
     }
 
+    [Fact]
+    public void A_layout_that_was_right_is_read_again_when_what_it_names_has_changed()
+    {
+        const string atlas = """<Atlas Texture="Common.png"><Atlas.Sprites><AtlasSprite Name="{0}"/></Atlas.Sprites></Atlas>""";
+        Write("resources/Signs", string.Format(atlas, "Inn"));
+        Write("resources/Post", "<Sprite Atlas='Signs' SpriteName='Inn'/>");
+        Write("scenes/Road", "<Object Copy='Post'/>");
+        Build();
+        Build();
+
+        Write("resources/Signs", string.Format(atlas, "Mill"));
+        Assert.Equal(
+            ["content/resources/Post.xml(1): the atlas Signs has no sprite Inn", "content/scenes/Road.xml(1): the atlas Signs has no sprite Inn"],
+            Assert.Throws<ContentError>(Build).Message.Split('\n'));
+    }
+
     void Build()
     {
         try { new ContentBuild(folder, Path.Combine(folder, "out"), [new Layouts(), new Pictures()]).Run(); }

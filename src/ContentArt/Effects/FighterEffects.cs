@@ -1,7 +1,6 @@
 using System.Globalization;
 using System.Xml.Linq;
 using Vantor.ContentArt.People;
-using Vantor.Engine;
 
 namespace Vantor.ContentArt.Effects;
 
@@ -37,18 +36,12 @@ sealed class FighterEffects
 
     bool HasBlade => BladeTrace.IsLeftBy(kind);
 
-    /// <summary>The effects of all weapons, with the templates put into them.</summary>
-    public static IEnumerable<Layout> All(LayoutTemplates templates)
+    /// <summary>The effects of a people's weapons.</summary>
+    public static IEnumerable<(string Asset, XElement Content)> Of(int tribe)
     {
-        for (var tribe = 1; tribe <= 3; tribe++)
-        {
-            var motions = PeopleMotions.Of(tribe, Figure.Man).SelectMany(static motion => motion.Names.Select(name => (name, motion.Motion)))
-                .ToDictionary(static named => named.name, static named => named.Motion);
-            for (var weapon = 1; weapon <= 3; weapon++)
-                foreach (var (asset, content) in new FighterEffects(tribe, weapon, motions).Make())
-                    if (templates.Expand(asset, content.ToString()) is { } root)
-                        yield return new(asset, $"c_{tribe:D3}_001_effect", asset + ".xml", root);
-        }
+        var motions = PeopleMotions.Of(tribe, Figure.Man).SelectMany(static motion => motion.Names.Select(name => (name, motion.Motion)))
+            .ToDictionary(static named => named.name, static named => named.Motion);
+        return Enumerable.Range(1, 3).SelectMany(weapon => new FighterEffects(tribe, weapon, motions).Make());
     }
 
     IEnumerable<(string Asset, XElement Content)> Make()

@@ -1,33 +1,41 @@
+using System.Collections.Concurrent;
 using System.Globalization;
 using System.IO.Compression;
+using System.Text.RegularExpressions;
 using System.Xml.Linq;
 using Vantor.Engine;
 using Vantor.Game;
 
 namespace Vantor.ContentBuilder;
 
-/// <summary>Reads layouts as the game does, among all the other assets that were made.</summary>
-sealed class LayoutCheck : IDisposable
+/// <summary>Reads layouts as the game does, among all the other assets that were made. Several threads may check at once.</summary>
+sealed partial class LayoutCheck : IDisposable
 {
     readonly Dictionary<string, ILookup<string, Layout>> bundles;
-    readonly Dictionary<Layout, SceneObject?> templates = [];
-    readonly HashSet<LayoutMistake> mistakes = [];
+    readonly ThreadLocal<Dictionary<Layout, SceneObject?>> templates = new(static () => []);
+    readonly ThreadLocal<Dictionary<Layout, HashSet<Layout>>> uses = new(static () => []);
+    readonly ConcurrentDictionary<Layout, Lazy<SceneObject?>> models = [];
+    readonly ConcurrentDictionary<LayoutMistake, bool> mistakes = [];
 
     // Components may ask for the engine's services as soon as they are made.
     readonly string data = Directory.CreateTempSubdirectory("vantor-layouts-").FullName;
     readonly Runtime runtime;
+    readonly HashSet<int> texts;
+    readonly KnownLayouts known;
 
-    public LayoutCheck(IEnumerable<Layout> layouts, IEnumerable<(string Bundle, string File, string Path)> others)
+    /// <param name="memory">The file that remembers from build to build what was right.</param>
+    public LayoutCheck(IEnumerable<Layout> layouts, IEnumerable<(string Bundle, string File, string Path)> others, string memory)
     {
-        var texts = TextNumbersIn(others);
+        texts = TextNumbersIn(others);
         runtime = new(new()
         {
             DataFolder = data,
             LayoutAssemblies = [typeof(ITEM_FACTOR).Assembly],
             TextOf = number => texts.Contains(number) ? "" : null,
         });
-        bundles = layouts.Concat(others.Select(static other => new Layout(other.Path, other.Bundle, other.File, Root: null)))
-            .GroupBy(static file => file.Bundle).ToDictionary(static bundle => bundle.Key, ByName);
+        var all = layouts.Concat(others.Select(static other => new Layout(other.Path, other.Bundle, other.File, root: null))).ToList();
+        known = new(memory, all);
+        bundles = all.GroupBy(static file => file.Bundle).ToDictionary(static bundle => bundle.Key, ByName);
 
         static ILookup<string, Layout> ByName(IGrouping<string, Layout> bundle) =>
             Bundle.ByName(bundle, static file => file.File, isForgiving: bundle.Key == ContentOutput.Resources);
@@ -41,35 +49,37 @@ sealed class LayoutCheck : IDisposable
            select int.Parse(line.Split(',')[0], CultureInfo.InvariantCulture)
     ];
 
-    public IEnumerable<LayoutMistake> Mistakes => mistakes;
+    public IEnumerable<LayoutMistake> Mistakes => mistakes.Keys;
 
     public bool IsClass(string name) => runtime.LayoutClasses.Find(name, typeof(Component)) is not null;
 
     public void Check(Layout layout)
     {
+        if (known.IsRight(layout) && FixedTexts().Matches(layout.Text).All(text => texts.Contains(int.Parse(text.ValueSpan[2..^1], CultureInfo.InvariantCulture)))) return;
         Engine.Asset? asset = Path.GetExtension(Path.GetFileNameWithoutExtension(layout.File)) switch
         {
             ".mat" => new Engine.Material(),
             ".anim" => new MotionClip(),
             _ => null,
         };
-        if (asset is not null) Read(layout, reader => reader.ReadAsset(asset, layout.Root!));
+        if (asset is not null) Read(layout, reader => reader.ReadAsset(asset, layout.Root!), static () => []);
         else Template(layout);
     }
 
     SceneObject? Template(Layout layout)
     {
-        if (templates.TryGetValue(layout, out var template)) return template;
-        templates[layout] = null;                              // one that refers to itself finds that it exists
+        var read = templates.Value!;
+        if (read.TryGetValue(layout, out var template)) return template;
+        read[layout] = null;                                   // one that refers to itself finds that it exists
         if (layout.File.EndsWith(".xml", StringComparison.Ordinal))
             Read(layout, reader =>
             {
                 var root = layout.Root ?? XElement.Load(layout.Source, LoadOptions.SetLineInfo);
                 template = reader.ReadObject(root, AssetFile.NameOf(layout.File));
                 reader.Check();
-            });
-        else template = Model(layout);
-        return templates[layout] = template;
+            }, () => template!.GetAllBelow<Component>());
+        else template = models.GetOrAdd(layout, static model => new(() => Model(model))).Value;
+        return read[layout] = template;
     }
 
     /// <summary>A clip that stands in a layout file; its own mistakes are reported where it is checked itself.</summary>
@@ -92,11 +102,14 @@ sealed class LayoutCheck : IDisposable
         return Bundle.Open(model.Bundle, packed.ToArray()).Load<SceneObject>(model.File);
     }
 
-    void Read(Layout layout, Action<LayoutReader> read)
+    /// <param name="made">All components that it has in the end.</param>
+    void Read(Layout layout, Action<LayoutReader> read, Func<List<Component>> made)
     {
+        var used = uses.Value![layout] = [];
         var reader = new LayoutReader(layout.Source, runtime.LayoutClasses, Find);
         read(reader);
-        mistakes.UnionWith(reader.Mistakes);
+        foreach (var mistake in reader.Mistakes) mistakes.TryAdd(mistake, true);
+        if (reader.Mistakes.Count == 0 && layout.Root is not null) known.Learn(layout, used, made().Select(static component => component.GetType()));
 
         bool Find(Type kind, string name, out object? asset)
         {
@@ -109,6 +122,8 @@ sealed class LayoutCheck : IDisposable
             if (found is null) return false;
             if (kind == typeof(SceneObject)) asset = Template(found);
             if (kind == typeof(MotionClip)) asset = Clip(found);
+            used.Add(found);
+            if (uses.Value!.TryGetValue(found, out var further)) used.UnionWith(further);
             return true;
         }
     }
@@ -117,8 +132,12 @@ sealed class LayoutCheck : IDisposable
         ? files[name].FirstOrDefault(file => AssetReader.For(file.File, kind) is not null)
         : null;
 
+    [GeneratedRegex("\"#[0-9]{1,9}\"")]
+    private static partial Regex FixedTexts();
+
     public void Dispose()
     {
+        known.Save();
         runtime.Dispose();
         Directory.Delete(data, recursive: true);
     }

@@ -1,5 +1,4 @@
 using System.Xml.Linq;
-using Vantor.ContentArt.Effects;
 using Vantor.Engine;
 using Vantor.Game;
 
@@ -15,9 +14,6 @@ sealed class Layouts : Recipe
 
     /// <summary>Files that hold many small templates each, in groups for the bundles that they name.</summary>
     const string Collections = "content/effects", Group = "Effects", Plays = "Plays";
-
-    /// <summary>Stands for the blows of people, which follow from their motions.</summary>
-    const string Strikes = "Strikes";
 
     /// <param name="AssetName">From a file's path in the folder to the name that the game asks for.</param>
     /// <param name="IsInterface">The interface's camera draws its objects unless they say otherwise.</param>
@@ -37,24 +33,24 @@ sealed class Layouts : Recipe
     const string Prefab = ".prefab";
 
     public override IEnumerable<string> Sources =>
-        ["content", typeof(Component).Assembly.Location, typeof(ITEM_FACTOR).Assembly.Location];
+        ["content", typeof(Component).Assembly.Location, typeof(ITEM_FACTOR).Assembly.Location, typeof(Layouts).Assembly.Location];
 
     public override bool IsLast => true;
 
     public override void Make(ContentOutput output)
     {
         var templates = TemplatesIn(output.Repository);
-        var layouts = places.SelectMany(place => Expand(output, place, templates)).Concat(Effects(output.Repository, templates)).ToList();
-        using var check = new LayoutCheck(layouts, output.MadeByOthers());
-        foreach (var layout in layouts.Concat(Samples(templates))) check.Check(layout);
+        var layouts = places.SelectMany(place => Expand(output, place, templates)).Concat(Effects(output.Repository, templates))
+            .Concat(Drafts(output, templates)).ToList();
+        using var check = new LayoutCheck(layouts, output.MadeByOthers(), output.Memory);
+        Parallel.ForEach(layouts.Concat(Samples(templates)), check.Check);
 
         var taken = templates.Names.Where(check.IsClass)
             .Select(static name => new LayoutMistake($"{Templates}/{name}.xml", 1, "a component has this name"));
         var mistakes = templates.Mistakes.Concat(check.Mistakes).Concat(taken).Concat(Doubles(layouts))
             .OrderBy(static mistake => mistake.File, StringComparer.Ordinal).ThenBy(static mistake => mistake.Line).ToList();
         if (mistakes.Count > 0) throw new ContentError(string.Join('\n', mistakes));
-        foreach (var layout in layouts)
-            output.Add(layout.Bundle, layout.File, layout.Root!.ToString(SaveOptions.DisableFormatting));
+        foreach (var layout in layouts) output.Add(layout.Bundle, layout.File, layout.Text);
     }
 
     static LayoutTemplates TemplatesIn(string repository)
@@ -68,7 +64,13 @@ sealed class Layouts : Recipe
     internal static IEnumerable<Layout> Effects(string repository) => Effects(repository, TemplatesIn(repository));
 
     static IEnumerable<Layout> Effects(string repository, LayoutTemplates templates) =>
-        FilesIn(repository, Collections).SelectMany(file => Members(templates, file.File, templates.Expand(file.File, file.Text)));
+        FilesIn(repository, Collections).SelectMany(file => Members(file.File, templates.Expand(file.File, file.Text)));
+
+    static IEnumerable<Layout> Drafts(ContentOutput output, LayoutTemplates templates) =>
+        from draft in output.MadeDrafts().AsParallel().AsOrdered()
+        let root = templates.Expand(draft.File, File.ReadAllText(draft.Path))
+        where root is not null
+        select new Layout(draft.File, draft.Bundle, draft.File, root);
 
     /// <summary>Each template as it is without any parameter: its mistakes show before a layout uses it.</summary>
     static List<Layout> Samples(LayoutTemplates templates) =>
@@ -78,7 +80,7 @@ sealed class Layouts : Recipe
            let root = templates.Expand(file, $"<{name}/>")
            where root is not null
            from sample in root.Name.LocalName == Group
-               ? Members(templates, file, root) : [new(file, "uiprefab", name + ".xml", root)]
+               ? Members(file, root) : [new(file, "uiprefab", name + ".xml", root)]
            select sample
     ];
 
@@ -103,18 +105,13 @@ sealed class Layouts : Recipe
     /// What a group holds: a template for each element, in the bundle that the group or one around it names. Braces in a
     /// name make many of it.
     /// </summary>
-    static IEnumerable<Layout> Members(LayoutTemplates templates, string file, XElement? group, string bundle = ContentOutput.Resources)
+    static IEnumerable<Layout> Members(string file, XElement? group, string bundle = ContentOutput.Resources)
     {
         bundle = (string?)group?.Attribute("Bundle") ?? bundle;
         foreach (var element in group?.Elements().ToList() ?? [])
         {
             element.Remove();
-            var members = element.Name.LocalName switch
-            {
-                Group => Members(templates, file, element, bundle),
-                Strikes => FighterEffects.All(templates),
-                _ => Named(file, element, bundle),
-            };
+            var members = element.Name.LocalName == Group ? Members(file, element, bundle) : Named(file, element, bundle);
             foreach (var member in members) yield return member;
         }
     }

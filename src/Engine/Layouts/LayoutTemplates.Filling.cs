@@ -24,7 +24,7 @@ sealed partial class LayoutTemplates
     [GeneratedRegex(@"[A-Za-z_]\w*")]
     private static partial Regex Word();
 
-    static readonly DataTable calculator = new() { Locale = CultureInfo.InvariantCulture };
+    static readonly ThreadLocal<DataTable> calculator = new(static () => new() { Locale = CultureInfo.InvariantCulture });
 
     /// <summary>A copy of an element with all values in it; none or several when it says so.</summary>
     IEnumerable<XElement> Fill(XElement element, Use use)
@@ -88,7 +88,7 @@ sealed partial class LayoutTemplates
     {
         try
         {
-            var result = Convert.ToDouble(calculator.Compute(formula, null), CultureInfo.InvariantCulture);
+            var result = Convert.ToDouble(calculator.Value!.Compute(formula, null), CultureInfo.InvariantCulture);
             return (formula.Contains('.') ? result : Math.Round(result)).ToString(CultureInfo.InvariantCulture);
         }
         catch (Exception e) when (e is DataException or InvalidCastException or FormatException or OverflowException)

@@ -1,3 +1,4 @@
+using System.Collections.Concurrent;
 using System.Xml;
 using System.Xml.Linq;
 
@@ -5,7 +6,7 @@ namespace Vantor.Engine;
 
 /// <summary>
 /// Pieces of layouts with parameters. An element that is named like a template is replaced by what stands in that one;
-/// what comes out in the end consists of classes only.
+/// what comes out in the end consists of classes only. Several threads may expand layouts at once.
 /// </summary>
 /// <remarks>
 /// A template is a file <c>&lt;Template Title="" Width="400"&gt;…&lt;/Template&gt;</c>: its attributes are the
@@ -24,9 +25,9 @@ sealed partial class LayoutTemplates
     const int DeepestUse = 20;
 
     readonly Dictionary<string, XElement> templates = [];
-    readonly HashSet<LayoutMistake> mistakes = [];             // one in a template shows wherever it is used
+    readonly ConcurrentDictionary<LayoutMistake, bool> mistakes = [];             // one in a template shows wherever it is used
 
-    public IReadOnlyCollection<LayoutMistake> Mistakes => mistakes;
+    public IEnumerable<LayoutMistake> Mistakes => mistakes.Keys;
 
     public IEnumerable<string> Names => templates.Keys;
 
@@ -62,7 +63,7 @@ sealed partial class LayoutTemplates
         }
         catch (XmlException e)
         {
-            mistakes.Add(new(file, e.LineNumber, e.Message));
+            mistakes.TryAdd(new(file, e.LineNumber, e.Message), true);
             return null;
         }
     }
@@ -159,6 +160,6 @@ sealed partial class LayoutTemplates
     void Mistake(XObject place, string text)
     {
         var (file, line) = place.Annotation<LayoutOrigin>()!;
-        mistakes.Add(new(file, line, text));
+        mistakes.TryAdd(new(file, line, text), true);
     }
 }
