@@ -51,9 +51,7 @@ public sealed class UICalculator : Component
 
     public void SetMaxValue(int maxValue) => MaxValue = maxValue;
 
-    protected override void Enabled() => BroadCastMessenger.AddListener(BCMsgID.UI_DEAD, OnDeadPopup);
-
-    protected override void Disabled() => BroadCastMessenger.RemoveListener(BCMsgID.UI_DEAD, OnDeadPopup);
+    protected override void Enabled() => Listen(BCMsgID.UI_DEAD, OnDeadPopup);
 
     /// <param name="key">Its name is the digit.</param>
     public void OnClick_KeyPad(SceneObject key)
