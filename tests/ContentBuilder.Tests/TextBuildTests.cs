@@ -10,7 +10,6 @@ public sealed class TextBuildTests : IDisposable
     {
         Directory.CreateDirectory(Path.Combine(folder, "src/ContentBuilder/Texts"));
         Write("content/texts/tea.eng.csv", "id,text\n# About tea\n7,{0} cups, please\n8,Green");
-        Write("src/Game/Tea.cs", "VynStringTable.Get(7, 200);");
     }
 
     public void Dispose() => Directory.Delete(folder, recursive: true);
@@ -25,8 +24,6 @@ public sealed class TextBuildTests : IDisposable
     }
 
     [Theory]
-    [InlineData("src/Game/Tea.cs", "// Get(1)\nVynStringTable.Get(isHot ? 8 : 9)", "Tea.cs, line 2: no file in content/texts has the text 9")]
-    [InlineData("src/Game/Tea.cs", "VynStringTable.Get(tea switch\n{\n    6 => 7,\n    _ => 11,\n}, 12);", "Tea.cs, line 1: no file in content/texts has the text 11")]
     [InlineData("content/texts/tea.kor.csv", "id,text\n9,홍차", "content/texts/tea.kor.csv, line 2: text 9 has no English")]
     [InlineData("content/texts/tea.kor.csv", "id,text\n7,한 잔", "content/texts/tea.kor.csv, line 2: text 7 takes other values than in English")]
     [InlineData("content/texts/pot.eng.csv", "id,text\n7,Pot", "content/texts/tea.eng.csv, line 3: text 7 stands in content/texts/pot.eng.csv, line 2 already")]

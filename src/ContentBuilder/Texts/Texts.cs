@@ -14,8 +14,7 @@ sealed class Texts : Recipe
 
     const string English = "eng";
 
-    public override IEnumerable<string> Sources =>
-        [Folder, "src/ContentBuilder/Texts", typeof(VynStringTable).Assembly.Location];
+    public override IEnumerable<string> Sources => [Folder, "src/ContentBuilder/Texts"];
 
     public override void Make(ContentOutput output)
     {
@@ -27,8 +26,6 @@ sealed class Texts : Recipe
                 if (!english.TryGetValue(id, out var original)) mistakes.Add($"{text.Source}: text {id} has no English");
                 else if (!text.Values.SetEquals(original.Values)) mistakes.Add($"{text.Source}: text {id} takes other values than in English");
 
-        foreach (var (place, id) in TextNumbers.In(Path.Combine(output.Repository, "src/Game")))
-            if (!english.ContainsKey(id)) mistakes.Add($"{place}: no file in {Folder} has the text {id}");
         if (mistakes.Count > 0) throw new ContentError(string.Join('\n', mistakes));
 
         foreach (var (language, table) in texts)
