@@ -20,6 +20,7 @@ public sealed class GameWindow : IDisposable
     readonly OverlayPainter overlayPainter;
     readonly PosixSignalRegistration[] endings;
     volatile bool mustEnd;
+    int pictures;
 
     public GameWindow(StartOptions options)
     {
@@ -92,8 +93,15 @@ public sealed class GameWindow : IDisposable
         interfacePainter?.Draw();
         overlayPainter.Draw();
         textures.Tidy();
-        if (App.IsQuitting && options.Picture is { } file) WindowPicture.Write(file);
+        if (DuePicture() is { } file) WindowPicture.Write(file);
         Raylib.EndDrawing();
+    }
+
+    string? DuePicture()
+    {
+        if (App.IsQuitting || options.Picture is null) return options.Picture;
+        if (!(Clock.Time >= options.Every * (pictures + 1))) return null;
+        return Path.ChangeExtension(options.Picture, $"{++pictures:D3}.png");
     }
 
     public void Dispose()

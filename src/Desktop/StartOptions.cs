@@ -32,6 +32,9 @@ public sealed partial record StartOptions : GameSettings
     [Description("writes the last frame to that file, as PNG")]
     public string? Picture { get; init; }
 
+    [Description("writes a picture each so many seconds as well, with its number in the name")]
+    public float? Every { get; init; }
+
     [Description("behaves as on a phone: touch forms, the mouse is a finger")]
     public bool Phone { get; init; }
 
