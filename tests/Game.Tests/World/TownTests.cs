@@ -35,12 +35,17 @@ public sealed class TownTests : IDisposable
         Assert.Equal("[ffffff]Sora[-]", sora.mUIInfo!.NameLabel!.Text);
 
         Act(TestGame.Action(6, Beside(-4, 2), front: 90, speed: 5));
-        var way = new List<Vector3>();
+        sora.Object.GetBelow<ClipPlayer>()!.PosesOnlyWhenSeen = false;
+        var toes = sora.Object.GetBelow<PlayerCharSkeleton>()!.FindBone("L Toe")!;
+        var (way, prints) = (new List<Vector3>(), new List<float>());
         for (var i = 0; i < 30; i++)
         {
             game.Step();
             way.Add(sora.Object.Position);
+            if (toes.Position.Y < way[^1].Y + 0.03f) prints.Add(toes.Position.X);
         }
+        Assert.InRange(prints.Count, 5, 15);
+        Assert.Equal(2, prints.Select(static print => MathF.Round(print, 1)).Distinct().Count());          // a foot that is down stays where it is
         var steps = way.Zip(way.Skip(1), static (here, next) => Vector3.Distance(here with { Y = 0 }, next with { Y = 0 }));
         Assert.All(steps, static step => Assert.Equal(5f / 30, step, 0.01f));
         Assert.All(way, static point => Assert.Equal(S04_UTILITY_OBJECT.Instance.GET_Y_COORD(point.X, point.Y, point.Z), point.Y, 2));
@@ -85,6 +90,17 @@ public sealed class TownTests : IDisposable
         Tell(new ObjectLifeMessage { ObjectSort = ObjectSort.Player, ObjectIndex = own.ObjectIndex, UniqueNumber = own.UniqueNumber, MostLife = 100, Life = 40 });
         Assert.Equal([100, 40], own.AvatarInfo.mLifeInfo);
         Tell(new ObjectSkillBuffMessage { ObjectSort = ObjectSort.Player, ObjectIndex = Sora, UniqueNumber = 1, Buff = 13, Value1 = 1 });       // there is no such
+        Assert.Empty(game.Complaints);
+    }
+
+    [Fact]
+    public void The_way_to_another_zone_leads_through_a_new_world()
+    {
+        var old = World;
+        Assert.True(S02_NETWORK_OBJECT.Instance.T_ZONE_1(4, 2, 0));
+        game.StepUntil(() => Scenes.Current.Name == "M06_LOADING");
+        game.StepUntil(() => World is { } world && world != old && world.Players[0]!.mValidState);
+        Assert.Equal((2, "Z002"), (S01_GLOBAL_OBJECT.Instance.mZONE_NUMBER, World.MapObject!.Object.Name));
         Assert.Empty(game.Complaints);
     }
 
