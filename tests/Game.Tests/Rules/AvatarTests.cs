@@ -13,6 +13,7 @@ public sealed class AvatarTests : IDisposable
     [Fact]
     public void The_chosen_character_is_remembered_for_the_account_that_signed_in_last()
     {
+        UtilitySetting.id = "";
         Assert.Equal(1, UtilitySetting.GetSavedAvatarSlot());
         Preferences.Set("mI_ID", "baram");
         UtilitySetting.SetCurrAvatarSlot(99);
