@@ -67,7 +67,7 @@ public sealed class GameWindow : IDisposable
         if (!options.IsWholeStart) S05_PATCH_LOGIC.LoadData();
         if (options.As is { } name) QuickStart.Begin(name, options.Say);
         else if (options.Layout is null) Scenes.Load(options.Scene);
-        else if (!LayoutPreview.Open(options.Layout)) return false;
+        else if (!LayoutPreview.Open(options.Layout, options.Sources)) return false;
 
         var seconds = options.Seconds ?? (options.Picture is null ? float.PositiveInfinity : 1);      // a picture alone is taken soon
         var watch = Stopwatch.StartNew();

@@ -20,6 +20,9 @@ public sealed partial record StartOptions : GameSettings
     [Description("shows that layout alone instead of a scene")]
     public string? Layout { get; init; }
 
+    [Description("reads that layout from the sources in that folder, and again whenever they are saved")]
+    public string? Sources { get; init; }
+
     [Description("signs in as that player and enters the world at once")]
     public string? As { get; init; }
 

@@ -13,10 +13,12 @@ public static class LayoutPreview
     const int CellsOfGrid = 8, MostRows = 20;
 
     /// <param name="name">Of a layout in the bundle of screens or among the resources: "UIMail".</param>
+    /// <param name="sources">The folder with the sources of all content: the layout comes from there, and again when it is saved.</param>
     /// <returns>Whether there is such a layout.</returns>
-    public static bool Open(string name)
+    public static bool Open(string name, string? sources = null)
     {
-        var layout = Resources.Load<SceneObject>($"uiprefab/{name}.prefab") ?? Resources.Load<SceneObject>(name);
+        var layout = sources is not null ? new LayoutSources(sources).Read(name)
+            : Resources.Load<SceneObject>($"uiprefab/{name}.prefab") ?? Resources.Load<SceneObject>(name);
         if (layout is null || Resources.Load<SceneObject>("Scenes/" + Scene) is not { } backdrop) return false;
 
         var scene = backdrop.CopyTemplate();
@@ -26,6 +28,7 @@ public static class LayoutPreview
         RemoveGameClasses(shown);
         FillLists(shown);
         FillWidgets(shown);
+        if (sources is not null) scene.Attach(new SavedLayout { Layout = name, Sources = sources });
         Scenes.Define(scene);
         Scenes.Load(scene.Name);
         return true;

@@ -31,6 +31,16 @@ sealed partial class LayoutReader(string file, LayoutClasses classes, AssetFinde
         return template;
     }
 
+    /// <summary>Reads a layout that comes from no bundle, and logs its mistakes.</summary>
+    public static SceneObject ReadTemplate(string file, XElement root, string name, AssetFinder findAsset)
+    {
+        var reader = new LayoutReader(file, Runtime.Current.LayoutClasses, findAsset);
+        var template = reader.ReadObject(root, name);
+        reader.Check();
+        reader.LogMistakes();
+        return template;
+    }
+
     /// <summary>Reads any other asset that is written as one element: a material, a clip.</summary>
     public static T ReadAsset<T>(AssetFile file) where T : Asset, new()
     {

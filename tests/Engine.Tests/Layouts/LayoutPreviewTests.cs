@@ -29,4 +29,41 @@ public sealed class LayoutPreviewTests
         Assert.Equal(["Baram", "Online"], stage.GetAllBelow<Label>().Select(label => label.Text).Distinct());
         Assert.Empty(host.Complaints);
     }
+
+    [Fact]
+    public void A_saved_layout_is_drawn_anew_and_a_mistake_leaves_the_last_one()
+    {
+        var folder = Directory.CreateTempSubdirectory("vantor-preview-").FullName;
+        File.WriteAllBytes(Path.Combine(folder, "resources"), TestBundle.Pack(("Scenes/PREVIEW.xml", """<Object><Panel Name="Stage"/></Object>""")));
+        Save("templates/Note", "<Template><Label/></Template>");
+        Save("layouts/mail/UIMail", "<Note Text='Old'/>");
+        using var host = new TestHost(Path.Combine(folder, "resources"), folder);
+        Assert.True(LayoutPreview.Open("UIMail", folder));
+        Assert.Equal("Old", Shown());
+
+        Save("layouts/mail/UIMail", "<Note Text='New'/>");
+        Assert.Equal("New", Shown());
+        Save("templates/Note", "<Template><Label FontSize='40'/></Template>");
+        Assert.Equal("New", Shown());
+        Assert.Equal(40, Scenes.Find<Label>()!.FontSize);
+        Save("layouts/mail/UIMail", "<Note Text='");
+        Assert.Equal("New", Shown());
+        Assert.Contains("UIMail.xml(1)", Assert.Single(host.Complaints));
+
+        string Shown()
+        {
+            host.Step(30);
+            return Scenes.Find<Label>()!.Text;
+        }
+
+        void Save(string file, string text)
+        {
+            var path = Path.Combine(folder, file + ".xml");
+            Directory.CreateDirectory(Path.GetDirectoryName(path)!);
+            File.WriteAllText(path, text);
+            File.SetLastWriteTimeUtc(path, saved = saved.AddSeconds(1));
+        }
+    }
+
+    DateTime saved = new(2026, 1, 1, 0, 0, 0, DateTimeKind.Utc);
 }
