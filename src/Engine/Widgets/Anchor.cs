@@ -20,6 +20,9 @@ public sealed class Anchor : Component
 
     protected override void Enabled() => Renew();
 
+    /// <summary>A screen that was just loaded has been put into its place only now.</summary>
+    protected override void FirstRun() => Renew();
+
     protected override void LateStep()
     {
         if (screen != App.ScreenSize) Renew();

@@ -17,6 +17,7 @@ public sealed partial class InGameManager
     {
         if (Players is not [{ mValidState: true }, ..]) return;
         HandOverPurchase();
+        MoveController.Instance?.ReadInput();
         var now = Clock.RealTime;
         var seconds = now - mLastRealTime;
         mLastRealTime = now;

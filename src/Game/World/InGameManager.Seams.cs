@@ -13,7 +13,9 @@ public sealed partial class InGameManager
 
     void findCurrSetTarget() { }
     public bool CHECK_ATTACK_TARGET_POSSIBLE(int tObjectSort, int tObjectIndex, int tUniqueNumber, int tRegionAttackState) => false;
-    void PrepareActions() { }
+    bool setTargetForFieldItemActorState(int bon, int bo, int myung, int sin) => false;
+    public void SetMenuTarget() { }
+    static bool IsInDuel(PlayerActor player) => player.AvatarInfo.mCommunityObjectInfo[0] == 3;
 
     // ways
     bool LOAD_WAY_POINT_INFO_FROM_CSV() => true;

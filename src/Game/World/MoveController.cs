@@ -1,17 +1,103 @@
 namespace Vantor.Game;
 
-/// <summary>Finds out what the player's fingers do on the view of the world.</summary>
+/// <summary>
+/// Finds out what the player wants from his fingers on the screen, or from keys and mouse: where to run, how to look round,
+/// and what he taps. It moves nothing itself; the character and the camera read it.
+/// </summary>
 public sealed partial class MoveController : Component
 {
     public static MoveController? Instance { get; private set; }
 
-    /// <summary>The view is pressed: a finger may be turning the camera.</summary>
-    public bool isRotated;
+    // The stick: its base, which takes the touches, and its knob.
+    public Widget? mUI_CONTROL_S_001, mUI_CONTROL_S_002;
 
-    /// <summary>The place of that finger among the touches; -1 for none.</summary>
-    public int mCurrRotTouchIndex = -1;
+    /// <summary>The player steers.</summary>
+    public bool mMOVE_TOUCH_STATE;
 
-    public void Initialize() => Instance = this;
+    /// <summary>The steering finger, and where it is on the screen.</summary>
+    public int mMOVE_TOUCH_INDEX;
+
+    public Vector2 mMOVE_TOUCH_COORD;
+
+    /// <summary>Where the stick points: 0 right, 90 up, counter-clockwise to 360; -1 when it rests.</summary>
+    public float mMOVE_TOUCH_ANGLE = -1;
+
+    /// <summary>Invisible game masters fly up by 1 and down by -1, so many metres a second.</summary>
+    public int mMOVE_TOUCH_UP;
+
+    public float mYJ_MOVE_SPEED = 5;
+
+    /// <summary>0: the longer they fly, the faster.</summary>
+    public int mYJ_MOVE_SPEED_TYPE = 1;
+
+    /// <summary>What can be touched of the stick, around its middle.</summary>
+    Bounds tBoxBounds;
+
+    /// <summary>How much of the base's half width the knob can travel.</summary>
+    float JOYPAD_LIMIT_RADIUS_RATIO;
+
+    /// <summary>The countdown that sends idlers away runs.</summary>
+    bool mMOVE_TIMER;
+
+    InGameManager? _IngameManager;
+
+    static bool IsPhone => S01_GLOBAL_OBJECT.Instance.mPRESENT_DEVICE_STATE == 1;
+
+    public void Initialize()
+    {
+        Instance = this;
+        _IngameManager = InGameManager.Instance;
+        initialize();
+    }
+
+    void initialize()
+    {
+        JOYPAD_LIMIT_RADIUS_RATIO = 0.6f;
+        if (mUI_CONTROL_S_001?.Object.Get<BoxCollider>() is { } box) tBoxBounds = new(box.Center - box.Size / 2, box.Center + box.Size / 2);
+        if (IsPhone) ListenToFingers();
+        Reset();
+    }
+
+    /// <summary>The world calls it before it moves anybody, so that a push takes effect in the same frame.</summary>
+    public void ReadInput()
+    {
+        if (UIController.Instance is not { } screens || !_IngameManager.Exists()) return;
+        var isCovered = screens.IsOpenUI();
+        if (IsPhone) FollowFingers(isCovered);
+        else if (!isCovered) FollowKeys();
+    }
+
+    /// <summary>Turns the stick towards a point, given from its middle, and says so to everybody.</summary>
+    void Push(Vector2 tVector, int finger)
+    {
+        var tAngle = MathF.Atan2(tVector.Y, tVector.X);
+        var reach = tBoxBounds.Size.X / 2 * JOYPAD_LIMIT_RADIUS_RATIO;
+        var (sin, cos) = MathF.SinCos(tAngle);
+        PlaceKnob(tVector.LengthSquared() > reach * reach ? new Vector2(cos, sin) * reach : tVector);
+        var degrees = float.RadiansToDegrees(tAngle);
+        (mMOVE_TOUCH_STATE, mMOVE_TOUCH_INDEX) = (true, finger);
+        mMOVE_TOUCH_ANGLE = degrees < 0 ? degrees + 360 : degrees;
+    }
+
+    void PlaceKnob(Vector2 fromMiddle)
+    {
+        if (mUI_CONTROL_S_001 is not null && mUI_CONTROL_S_002 is not null)
+            mUI_CONTROL_S_002.Object.LocalPosition = mUI_CONTROL_S_001.Object.LocalPosition + new Vector3(fromMiddle, 0);
+    }
+
+    /// <summary>Whoever steers is not idle.</summary>
+    void KeepCountdown(bool isSteering)
+    {
+        if (isSteering) UIController.Instance?.InputTimer.PauseInputTimer();
+        else if (!mMOVE_TIMER) UIController.Instance?.InputTimer.ResumeInputTimer();
+        mMOVE_TIMER = !isSteering;
+    }
+
+    void LetGo()
+    {
+        (mMOVE_TOUCH_STATE, mMOVE_TOUCH_INDEX, mMOVE_TOUCH_COORD) = (false, 0, default);
+        (mMOVE_TOUCH_ANGLE, mMOVE_TOUCH_UP) = (-1, 0);
+    }
 
     protected override void Destroyed()
     {

@@ -60,7 +60,7 @@ public sealed partial class PlayerActor
 
     /// <summary>Whether the player's own character is under way.</summary>
     public bool CHECK_MOVE_ACTION_STATE() =>
-        IsLocal && AvatarInfo.mLifeInfo[1] > 0 && ActionInfo.mIndex is >= 6 and <= 9 or FastRun or 104 or SwimmingAhead;
+        IsLocal && IsAlive && ActionInfo.mIndex is >= 6 and <= 9 or FastRun or 104 or SwimmingAhead;
 
     static void EndBattle()
     {

@@ -3,12 +3,11 @@ namespace Vantor.Game;
 /// <summary>What others build. Each member moves to the file of its subject then.</summary>
 public sealed partial class PlayerActor
 {
-    // steering and pursuit
-    public bool INPUT_FOR_STOP() => false;
-    public bool INPUT_FOR_MOVE() => false;
-    public void CHECK_AUTO_MOVE_STOP() { }
-    public void PROCESS_FOR_IDLE() { }
-    public void PROCESS_FOR_RUN(float tTime) { }
+    // what a character does by itself
+    void DecideWhenIdle() { }                                            // the rest of PROCESS_FOR_IDLE
+    void MoveAutomatically(float tTime) { }                              // along way points
+    public bool DO_SKILL(int tSkillIndex, bool tCheckMessageState, bool tCheckPresentTarget, int tLimitAttackObjectNum) => false;
+    public bool DO_REGION_ATTACK_SKILL(int tSkillIndex) => false;
 
     // fights
     public void PROCESS_FOR_NORMAL_ATTACK_HIT(int tNormalAttackSort) { }

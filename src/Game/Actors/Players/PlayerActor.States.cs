@@ -8,6 +8,8 @@ public sealed partial class PlayerActor
 {
     int WeaponIdle => AvatarInfo.mWeapon + 2;
 
+    bool IsAlive => AvatarInfo.mLifeInfo[1] > 0;
+
     int LevelIdle => AvatarInfo.mLevel switch { <= 112 => 2, <= 145 => 100, _ => 101 };
 
     /// <summary>An action that is missing here waits for the server or for a command.</summary>
@@ -97,12 +99,12 @@ public sealed partial class PlayerActor
     };
 
     /// <summary>Asks for a move and begins it at once, for moves cannot wait. If the request does not go out, nothing changes.</summary>
-    /// <param name="isLoud">With the sound of the motion; its effect comes always.</param>
-    bool Begin(in G_ACTION_INFO wish, bool isLoud)
+    /// <param name="isLoud">With the sound of the motion.</param>
+    bool Begin(in G_ACTION_INFO wish, bool isLoud, bool hasEffect = true)
     {
         if (!Request(wish)) return false;
         ActionInfo.Assign(wish);
-        CHANGE_ACTION(wish.mIndex, false, false, true, isLoud, 0);
+        CHANGE_ACTION(wish.mIndex, false, false, hasEffect, isLoud, 0);
         S01_GLOBAL_OBJECT.Instance.mAUTO_MOVE_STATE = false;
         return true;
     }

@@ -104,7 +104,7 @@ public sealed partial class PlayerActor : WorldActor, IShows<G_OBJECT_FOR_AVATAR
 
     bool IsDead => ActionInfo.mIndex is Dead or DeadMounted;
 
-    bool IsRiding => mVehicleActor.Exists();
+    public bool IsRiding => mVehicleActor.Exists();
 
     bool IsOnWater => S04_UTILITY_OBJECT.Instance.IsCurrCheckOnWater(GetCoord1(), ObjectHeight);
 }

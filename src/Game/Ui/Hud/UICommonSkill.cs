@@ -1,7 +1,9 @@
 namespace Vantor.Game;
 
-/// <summary>The buttons of what everybody can do, whatever the weapon.</summary>
+/// <summary>The buttons of the skills that everybody has.</summary>
 public sealed partial class UICommonSkill : Component
 {
-    public void OnClick_COMMONSKILL_1() { }
+    /// <summary>Running fast.</summary>
+    public void OnClick_COMMONSKILL_1() =>
+        InputManager.Instance?.ACT_SKILL(S03_DATA_OBJECT.Instance.GetRunSkillIndex(UtilitySetting.CurrentAvatar.mTribe[0]));
 }

@@ -4,4 +4,6 @@ namespace Vantor.Game;
 public sealed partial class UIInputTimer : Component
 {
     public void StopInputTimer() { }
+    public void PauseInputTimer() { }
+    public void ResumeInputTimer() { }
 }

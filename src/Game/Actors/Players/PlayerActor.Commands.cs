@@ -1,0 +1,63 @@
+namespace Vantor.Game;
+
+/// <summary>What the player can tell his character to do.</summary>
+public sealed partial class PlayerActor
+{
+    public bool DO_NORMAL_ATTACK(bool tCheckMessageState, bool tCheckPresentTarget) => false;
+
+    /// <summary>Whether what the character does now can be broken off for something else.</summary>
+    /// <param name="tCheckDoSkill">Skills, jumps and greetings can also cut a blow short; another blow cannot.</param>
+    public bool CHECK_ACTION_COMMAND_POSSIBLE(bool tCheckDoSkill) => IsLocal && IsAlive && ActionInfo.mIndex switch
+    {
+        >= 2 and <= 9 or 28 or 29 or 30 or 35 or 43 or 49 or FastRun or LongJumpLands or PartyStance => true,
+        ShortJumpLands or 100 or 101 or RidingIdle or 104 => true,
+        >= 16 and <= 18 or >= 20 and <= 22 or >= 24 and <= 26 or 123 => tCheckDoSkill,
+        _ => false,
+    };
+
+    public bool DO_S_JUMP() => Do(96, ActionInfo.mIndex is >= 6 and <= 9 or FastRun ? SpeedOf(6) : 0);
+
+    public bool DO_SITDOWN_AND_STAND() => Do(ActionInfo.mIndex == 43 ? 44 : 42);
+
+    public bool DO_GREET() => Do(45);
+    public bool DO_CHARGESIGN() => Do(46);
+    public bool DO_CHEER() => Do(47);
+    public bool DO_DRINK() => Do(40);
+
+    bool Do(int action, float speed = 0)
+    {
+        if (IsRiding || !CHECK_ACTION_COMMAND_POSSIBLE(true) || !Request(Wish(action, speed) with { mCoord_2 = ActionInfo.mCoord_1 })) return false;
+        StandStill();
+        return true;
+    }
+
+    /// <summary>Whoever runs stops for what he was told to do, which begins with the server's answer.</summary>
+    void StandStill()
+    {
+        if (CHECK_MOVE_ACTION_STATE()) CHANGE_ACTION(IsRiding ? RidingIdle : WeaponIdle, false, false, false, false, 0);
+    }
+
+    /// <summary>A roll of the dice is under way.</summary>
+    public bool rollDice;
+
+    public bool DO_DICE()
+    {
+        const int notNow = 10827, oneAfterTheOther = 12047;
+        if (!IsLocal || !IsAlive) return false;
+        if (ActionInfo.mIndex is >= 51 and <= 55 or >= 58 and <= 60 or >= 96 and <= 99 or >= 109 and <= 111 or 113 or 114) return Refuse(notNow);
+        if (rollDice) return Refuse(oneAfterTheOther);
+        if (IsRiding) return false;
+        if (!Network.T_MINI_GAME_DICE()) return true;
+        rollDice = true;
+        CallAfter(5.5f, CanRoll);
+        return true;
+    }
+
+    public void CanRoll() => rollDice = false;
+
+    static bool Refuse([TextId] int reason)
+    {
+        S01_GLOBAL_OBJECT.Instance.SHOW_MESSAGE_1(reason);
+        return false;
+    }
+}

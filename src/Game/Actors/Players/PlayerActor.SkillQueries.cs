@@ -1,0 +1,67 @@
+namespace Vantor.Game;
+
+/// <summary>What the player's own character has learnt, and how it looks when it uses a skill.</summary>
+public sealed partial class PlayerActor
+{
+    const int Learned = 0, Grade = 1;                                    // columns of the list of skills
+
+    /// <summary>Which of the weapon's ten attacks hit everybody around.</summary>
+    const int FirstRegionAttack = 3, SecondRegionAttack = 8;
+
+    public bool CheckSkillExist(int tSkillIndex) => RowOf(tSkillIndex) >= 0;
+
+    /// <summary>How far the skill is learnt; 0 when it is not.</summary>
+    public int GetSkillGrade(int tSkillIndex) => RowOf(tSkillIndex) is >= 0 and var row ? UtilitySetting.CurrentAvatar.mSkillInfo[row, Grade] : 0;
+
+    static int RowOf(int skill)
+    {
+        var skills = UtilitySetting.CurrentAvatar.mSkillInfo;
+        for (var row = 0; row < skills.GetLength(0); row++)
+            if (skills[row, Learned] == skill) return row;
+        return -1;
+    }
+
+    /// <summary>Holds somebody fast.</summary>
+    public bool CheckLockSkill(int tSkillIndex) => tSkillIndex == Tables.GetLockSkillIndex(Tribe) && CheckSkillExist(tSkillIndex);
+
+    /// <summary>Sets a friend free.</summary>
+    public bool CheckFreeSkill(int tSkillIndex) => tSkillIndex == Tables.GetFreeSkillIndex(Tribe) && CheckSkillExist(tSkillIndex);
+
+    /// <summary>One of the weapon's ten attacks.</summary>
+    public bool CheckAttackSkill(int tSkillIndex) => AttackOf(tSkillIndex) > 0 && CheckSkillExist(tSkillIndex);
+
+    /// <summary>Whether the skill flies to its target: with the third weapon all do that don't strike around.</summary>
+    public bool CheckBulletSkill(int tSkillIndex) => AvatarInfo.mWeapon == 3 && !IsRegionAttack(tSkillIndex);
+
+    bool IsRegionAttack(int skill) => AttackOf(skill) is FirstRegionAttack or SecondRegionAttack;
+
+    /// <summary>From 1; 0 for another skill.</summary>
+    int AttackOf(int skill) => Tables.GetSkillGradeBySkillIndex(Tribe, AvatarInfo.mWeapon, skill);
+
+    int Tribe => AvatarInfo.mTribe[0];
+
+    /// <summary>The action of a skill; 0 when it cannot be used now. On an animal, only some can.</summary>
+    public int GetSkillMotionIndex(int tSkillIndex)
+    {
+        var (tribe, weapon) = (Tribe, AvatarInfo.mWeapon);
+        if (tSkillIndex == Tables.GetRecoverySkillIndex(tribe)) return OnFoot(48);
+        if (tSkillIndex == Tables.GetRunSkillIndex(tribe)) return OnFoot(FastRun);
+        if (tSkillIndex == Tables.GetJumpSkillIndex(tribe)) return OnFoot(LongJumpStarts);
+        if (tSkillIndex == Tables.GetLockSkillIndex(tribe)) return OnFoot(56);
+        if (tSkillIndex == Tables.GetFreeSkillIndex(tribe)) return OnFoot(57);
+        if (Tables.CheckPartySkillIndex(tSkillIndex)) return OnFoot(58);
+        if (tSkillIndex == Tables.GetDamageSkillIndex(tribe)) return IsRiding ? 117 : 61;
+        if (tSkillIndex is 82 or 83 or 105) return IsRiding ? 118 : 62;
+        if (tSkillIndex == Tables.GetWeaponBuffSkillIndex(tribe, weapon) || Tables.CheckCommonBuffSkillIndex(tSkillIndex)) return weapon + (IsRiding ? 118 : 62);
+        return AttackOf(tSkillIndex) switch
+        {
+            0 => 0,
+            var attack when !IsRiding => weapon * 10 + 55 + attack,
+            FirstRegionAttack or SecondRegionAttack => 0,
+            1 or 4 or 6 or 9 => weapon == 3 ? 124 : 123,
+            _ => weapon == 3 ? 125 : 106,
+        };
+
+        int OnFoot(int action) => IsRiding ? 0 : action;
+    }
+}

@@ -1,0 +1,119 @@
+namespace Vantor.Game;
+
+/// <summary>The stick moves the player's own character: pushed up, it leads away from the camera.</summary>
+public sealed partial class PlayerActor
+{
+    static S03_DATA_OBJECT Tables => S03_DATA_OBJECT.Instance;
+
+    /// <summary>How far the character runs, rides or swims in a second.</summary>
+    float SpeedOf(int move)
+    {
+        var equipment = Tables.GetEquipMoveSpeed(ref AvatarInfo);
+        return move switch
+        {
+            104 => (equipment + 1) * 13,
+            SwimmingAhead => (equipment + 1) * 2.5f,
+            FastRun => Tables.GetRunSpeed(RunSkill, GetSkillGrade(RunSkill)) * WithBuff(),
+            _ => WithBuff() * 5,
+        };
+
+        float WithBuff() => 1 + AvatarInfo.mSkillBuffInfo[SpeedRow, 0] * 0.01f + equipment;
+    }
+
+    int RunSkill => Tables.GetRunSkillIndex(Tribe);
+
+    /// <summary>Whether the player wants to run fast, and has the mana for it.</summary>
+    bool IsFastRunPossible => InGameManager.Instance is { mFAST_RUN_STATE: true }
+        && AvatarInfo.mManaInfo[1] >= Tables.GetManaSize(RunSkill, GetSkillGrade(RunSkill));
+
+    /// <summary>Sets off when the player pushes the stick.</summary>
+    /// <returns>Whether the character moves now.</returns>
+    public bool INPUT_FOR_STOP()
+    {
+        if (!IsLocal || !IsAlive || MoveController.Instance is not { mMOVE_TOUCH_STATE: true } stick) return false;
+        if (IsRidazEvButIsInvisible()) Climb(stick);
+        return stick.mMOVE_TOUCH_ANGLE >= 0 && FirstMove is not 0 and var move && Begin(MoveAlong(stick, move), isLoud: move is FastRun or 104);
+    }
+
+    /// <summary>How the character gets under way from what it does now; 0 when it cannot.</summary>
+    int FirstMove => ActionInfo.mIndex switch
+    {
+        RidingIdle when IsRiding && AvatarInfo.mEquipInfo[7].Get_AnimalHungerPercent() > 0 => 104,
+        _ when IsRiding => 0,
+        Swimming => SwimmingAhead,
+        _ when IsFastRunPossible => FastRun,
+        2 or 35 or 43 or 99 or 100 or 101 => 6,
+        3 or 4 or 5 => ActionInfo.mIndex + 4,
+        _ => AvatarInfo.mWeapon + 6,
+    };
+
+    G_ACTION_INFO MoveAlong(MoveController stick, int move) =>
+        Wish(move, SpeedOf(move)) with { mFront = FacingOf(stick), mSkillIndex = move == FastRun ? RunSkill : 0 };
+
+    /// <summary>In whole degrees, so that a trembling finger is no news for the server.</summary>
+    static int FacingOf(MoveController stick) =>
+        (int)((InGameManager.Instance?.MainCamObj?._angle.X ?? 0) - (stick.mMOVE_TOUCH_ANGLE - 90));
+
+    /// <summary>Steers whoever is under way, and stops when the player lets go of the stick.</summary>
+    /// <returns>Whether the server was told something new.</returns>
+    public bool INPUT_FOR_MOVE()
+    {
+        if (!IsLocal || !IsAlive || MoveController.Instance is not { } stick) return false;
+        if (!stick.mMOVE_TOUCH_STATE || stick.mMOVE_TOUCH_ANGLE < 0 && !IsRidazEvButIsInvisible()) return Stop();
+        S01_GLOBAL_OBJECT.Instance.mAUTO_MOVE_STATE = false;
+        if (IsRidazEvButIsInvisible())
+        {
+            Fly(stick);
+            return false;
+        }
+        var (now, move) = (ActionInfo.mIndex, NextMove);
+        if (move == now && FacingOf(stick) == (int)ActionInfo.mFront) return false;
+        return Begin(MoveAlong(stick, move), isLoud: move == FastRun && now != FastRun, hasEffect: move != now);
+    }
+
+    /// <summary>A run becomes a fast one, or a plain one again, while it lasts.</summary>
+    int NextMove => ActionInfo.mIndex switch
+    {
+        104 or SwimmingAhead => ActionInfo.mIndex,
+        _ when IsFastRunPossible => FastRun,
+        FastRun => AvatarInfo.mWeapon + 6,
+        _ => ActionInfo.mIndex,
+    };
+
+    bool Stop()
+    {
+        var isSwimming = ActionInfo.mIndex == SwimmingAhead;
+        if (!isSwimming && (S01_GLOBAL_OBJECT.Instance.mAUTO_MOVE_STATE || ActionInfo.mTargetObjectSort != ObjectSort.None)) return false;
+        var rest = ActionInfo.mIndex switch
+        {
+            SwimmingAhead => Swimming,
+            _ when IsRiding => RidingIdle,
+            6 => LevelIdle,
+            7 or 8 or 9 => ActionInfo.mIndex - 4,
+            _ => WeaponIdle,
+        };
+        if (!Begin(Wish(rest, 0), isLoud: false, hasEffect: isSwimming)) return false;
+        mAUTO_HUNT_POST_COORD = GetCoord1();
+        return true;
+    }
+
+    /// <summary>Whoever takes the stick means to go his own way.</summary>
+    public void CHECK_AUTO_MOVE_STOP()
+    {
+        if (!IsLocal || MoveController.Instance is not { mMOVE_TOUCH_STATE: true }) return;
+        S01_GLOBAL_OBJECT.Instance.mAUTO_MOVE_STATE = false;
+        ForgetTarget(andSkill: false);
+    }
+
+    /// <summary>Invisible game masters fly, and nobody is told.</summary>
+    void Fly(MoveController stick)
+    {
+        Climb(stick);
+        if (stick.mMOVE_TOUCH_ANGLE < 0) return;
+        ActionInfo.mFront = FacingOf(stick);
+        MoveTo(GetCoord1() + Forward * (stick.mYJ_MOVE_SPEED * Clock.FrameTime));
+    }
+
+    void Climb(MoveController stick) =>
+        MoveTo(GetCoord1() + Vector3.UnitY * (stick.mMOVE_TOUCH_UP * 0.5f * stick.mYJ_MOVE_SPEED * Clock.FrameTime));
+}

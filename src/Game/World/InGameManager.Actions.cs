@@ -1,0 +1,130 @@
+using static Vantor.Game.UtilitySetting;
+
+namespace Vantor.Game;
+
+/// <summary>What the buttons of the screen make the player's own character do.</summary>
+public sealed partial class InGameManager
+{
+    const int NotWhileRiding = 10182;
+
+    public InputManager? inputManager { get; private set; }
+
+    /// <summary>The player goes for players of his own people.</summary>
+    public bool IsCao;
+
+    void PrepareActions()
+    {
+        var actions = inputManager = new();
+        actions.RESERVE_NORMAL_ATK(On_ACTIVE_NORMAL_ATK);
+        actions.RESERVE_SKILL_SLOT(On_ACTIVE_SKILL);
+        actions.RESERVE_LJUMP(On_ACTIVE_LJUMP);
+        actions.RESERVE_SJUMP(On_ACTIVE_SJUMP);
+        actions.RESERVE_DICE(On_ACTIVE_DICE);
+        actions.RESERVE_PICKUP(On_ACTIVE_ITEM_PICKUP);
+        actions.RESERVE_GREET(On_ACTIVE_GREET);
+        actions.RESERVE_CHARGESIGN(On_ACTIVE_CHARGESIGN);
+        actions.RESERVE_CHEER(On_ACTIVE_CHEER);
+        actions.RESERVE_SITDOWN(On_ACTIVE_SITDOWN);
+        actions.RESERVE_DRINK(On_ACTIVE_DRINK);
+        actions.RESERVE_AUTOCOMBAT(On_ACTIVE_AUTOCOMBAT);
+        actions.RESERVE_BUFFSKILL(On_ACTIVE_BUFFSKILL);
+        actions.RESERVE_HIGH_BUFFSKILL(On_ACTIVE_HIGH_BUFFSKILL);
+        actions.RESERVE_CHARGINGSKILL(On_ACTIVE_CHARGINGSKILL);
+    }
+
+    /// <summary>The player's own character, while it is in the world.</summary>
+    PlayerActor? Own => Players is [{ mValidState: true } own, ..] ? own : null;
+
+    /// <summary>The same for what nobody can do on an animal.</summary>
+    PlayerActor? OwnOnFoot
+    {
+        get
+        {
+            if (Own is not { IsRiding: true }) return Own;
+            Global.SHOW_MESSAGE_1(NotWhileRiding);
+            return null;
+        }
+    }
+
+    void On_ACTIVE_NORMAL_ATK() => Own?.DO_NORMAL_ATTACK(tCheckMessageState: true, tCheckPresentTarget: false);
+    void On_ACTIVE_SJUMP() => OwnOnFoot?.DO_S_JUMP();
+    void On_ACTIVE_DICE() => OwnOnFoot?.DO_DICE();
+    void On_ACTIVE_GREET() => OwnOnFoot?.DO_GREET();
+    void On_ACTIVE_CHARGESIGN() => OwnOnFoot?.DO_CHARGESIGN();
+    void On_ACTIVE_CHEER() => OwnOnFoot?.DO_CHEER();
+    void On_ACTIVE_SITDOWN() => OwnOnFoot?.DO_SITDOWN_AND_STAND();
+    void On_ACTIVE_DRINK() => OwnOnFoot?.DO_DRINK();
+
+    /// <summary>Means the nearest thing; whoever stands idle goes and takes what is meant.</summary>
+    void On_ACTIVE_ITEM_PICKUP()
+    {
+        if (OwnOnFoot is not null) setTargetForFieldItemActorState(1, 1, 1, 1);
+    }
+
+    void On_ACTIVE_LJUMP()
+    {
+        if (OwnOnFoot is { } own) UseSkill(own, S03_DATA_OBJECT.Instance.GetJumpSkillIndex(own.AvatarInfo.mTribe[0]));
+    }
+
+    void On_ACTIVE_BUFFSKILL()
+    {
+        if (Own is { } own) UseSkill(own, S03_DATA_OBJECT.Instance.GetWeaponBuffSkillIndex(own.AvatarInfo.mTribe[0], own.AvatarInfo.mWeapon));
+    }
+
+    void On_ACTIVE_HIGH_BUFFSKILL()
+    {
+        if (Own is { } own) UseSkill(own, 83);
+    }
+
+    void On_ACTIVE_CHARGINGSKILL()
+    {
+        if (Own is { } own) UseSkill(own, S03_DATA_OBJECT.Instance.GetDamageSkillIndex(own.AvatarInfo.mTribe[0]));
+    }
+
+    static bool UseSkill(PlayerActor own, int skill) => own.DO_SKILL(skill, tCheckMessageState: true, tCheckPresentTarget: false, tLimitAttackObjectNum: 1);
+
+    void On_ACTIVE_SKILL(int currSkillIndex)
+    {
+        if (Own is not { } own) return;
+        var (tables, tribe, weapon) = (S03_DATA_OBJECT.Instance, own.AvatarInfo.mTribe[0], own.AvatarInfo.mWeapon);
+        if (currSkillIndex == tables.GetRunSkillIndex(tribe)) ToggleFastRun();
+        else if (currSkillIndex == tables.GetAttack03SkillIndex(tribe, weapon) || currSkillIndex == tables.GetAttack08SkillIndex(tribe, weapon))
+            StrikeAround(own, currSkillIndex);
+        else if (UseSkill(own, currSkillIndex) && currSkillIndex is not (20 or 39)) UIController.Instance?.InputTimer.ResumeInputTimer();
+    }
+
+    void ToggleFastRun()
+    {
+        if (OwnOnFoot is null) return;
+        mFAST_RUN_STATE = !mFAST_RUN_STATE;
+        Preferences.Set("IsRunState", mFAST_RUN_STATE ? 1 : 0);
+        BroadCastMessenger.Broadcast(BCMsgID.UI_FAST_RUN);
+    }
+
+    static void StrikeAround(PlayerActor own, int skill)
+    {
+        if (own.IsRiding) Global.SHOW_MESSAGE_1(10029);
+        else if (Check_SiegeZone()) Global.SHOW_MESSAGE_1(10183);
+        else if (own.DO_REGION_ATTACK_SKILL(skill)) UIController.Instance?.InputTimer.ResumeInputTimer();
+    }
+
+    void On_ACTIVE_AUTOCOMBAT()
+    {
+        if (Own is not { } own || inputManager is null) return;
+        if (IsCao || pvpMode == PVPMODE.CAO || mAUTO_COMBAT_STATE) SwitchAutoCombat(false);
+        else if (!IsInDuel(own))
+        {
+            SwitchAutoCombat(true);
+            own.mAUTO_HUNT_POST_COORD = own.GetCoord1();
+        }
+        BroadCastMessenger.Broadcast(BCMsgID.UI_AUTO_COMBAT);
+        inputManager.IsPressAuto = false;
+    }
+
+    void SwitchAutoCombat(bool isOn)
+    {
+        mAUTO_COMBAT_STATE = isOn;
+        Preferences.Set("IsAutoState", isOn ? 1 : 0);
+        INITIALIZE_CURR_SET_TARGET();
+    }
+}
