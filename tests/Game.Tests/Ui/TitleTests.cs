@@ -27,6 +27,18 @@ public sealed class TitleTests
         static bool IsShown<T>() where T : Component => Scenes.Find<T>() is { Object.IsActiveInTree: true };
     }
 
+    [Fact]
+    public void Who_presses_play_stands_in_his_town_among_others()
+    {
+        using var game = WithCharacter("Mirae");
+        game.Press(100105);
+        game.StepUntil(static () => InGameManager.Instance?.Players[0] is { mValidState: true });
+        game.Step(60);
+        Assert.Equal("Mirae", TestGame.Player.AvatarInfo.mAvatarName);
+        Assert.InRange(InGameManager.Instance!.Players.Count(static player => player!.mValidState), 10, 40);
+        Assert.Empty(game.Complaints);
+    }
+
     [Theory]
     [InlineData("result-1", 100031)]
     [InlineData("result-3", 100033)]
