@@ -7,13 +7,16 @@ public sealed partial class TestGame
 {
     /// <summary>The player's character has come to its home town and waits for what the player does.</summary>
     /// <param name="name">Account and character. The latter is made if there is none.</param>
-    public static TestGame InTown(string name = "Baram")
+    /// <param name="says">What it types into the chat there, as "//level 30; //skills".</param>
+    public static TestGame InTown(string name = "Baram", string says = "")
     {
         var game = new TestGame();
         S05_PATCH_LOGIC.LoadData();
         _ = game.Server;
-        QuickStart.Begin(name, server: (GameServer.Address, GameServer.LoginPort));
+        QuickStart.Begin(name, says, server: (GameServer.Address, GameServer.LoginPort));
         game.StepUntil(static () => InGameManager.Instance?.Players[0] is { mValidState: true, ActionInfo.mIndex: 2 } && !S02_NETWORK_OBJECT.Instance.mWaitForPacketResult);
+        game.StepUntil(static () => Scenes.Find<QuickStart>() is null);
+        game.Step();                                                     // the server answers
         return game;
     }
 

@@ -39,6 +39,13 @@ public sealed class TitleTests
         Assert.Empty(game.Complaints);
     }
 
+    [Fact]
+    public void The_short_way_leaves_the_title_out_and_ends_with_words()
+    {
+        using var game = InTown(says: "//level 30; Hello");
+        Assert.Equal(("Hello", 30), (game.Server.LastRequest<ChatRequest>().Line, game.Server.Player.Info.mLevel));
+    }
+
     [Theory]
     [InlineData("result-1", 100031)]
     [InlineData("result-3", 100033)]
