@@ -2,10 +2,10 @@ using Vantor.Game;
 
 namespace Vantor.Bench;
 
-/// <summary>What the actors cost besides their pictures: 300 characters who run through the first zone.</summary>
+/// <summary>What the actors cost besides their pictures: 300 characters who run through the first zone, and 300 monsters that wander.</summary>
 public sealed class WorldBenchmark : Benchmark
 {
-    const int Players = S01_GLOBAL_OBJECT.MAX_AVATAR_OBJECT_NUM;
+    const int Players = S01_GLOBAL_OBJECT.MAX_AVATAR_OBJECT_NUM, Monsters = S01_GLOBAL_OBJECT.MAX_MONSTER_OBJECT_NUM;
 
     public override void Run()
     {
@@ -45,6 +45,33 @@ public sealed class WorldBenchmark : Benchmark
             }
         });
         Print("names over their heads", time / 1000, $"ms, {bytes} B a frame");
+
+        S05_PATCH_LOGIC.LoadData();
+        for (var i = 0; i < Monsters; i++) world.Enemys[i] = Release(i);
+        runtime.Frame();
+        (time, bytes) = Measure(() =>
+        {
+            foreach (var monster in world.Enemys)
+            {
+                monster!.Logic(1 / 30f);
+                monster.Place();
+            }
+        });
+        Print("logic of all who wander", time / 1000, $"ms, {bytes} B a frame");
+    }
+
+    /// <summary>A monster that has a long way to go.</summary>
+    static EnemyActor Release(int slot)
+    {
+        var monster = new SceneObject($"MONSTER_OBJECT_{slot + 1:D3}").Add<EnemyActor>();
+        monster.Initialize();
+        ref var record = ref monster.MonsterInfo;
+        ref var action = ref record.mG_ACTION_INFO;
+        (record.mIndex, action.mIndex, action.mSpeed) = (slot % 30 + 1, 3, 1.5f);
+        Somewhere().CopyTo(action.mCoord_1);
+        (Somewhere() * 10).CopyTo(action.mCoord_2);
+        monster.Set(slot, slot, 1, record);
+        return monster;
     }
 
     static PlayerActor Enter(int slot)

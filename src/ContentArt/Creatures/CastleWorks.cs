@@ -20,13 +20,13 @@ public sealed class CastleWorks : Recipe
     public override void Make(ContentOutput output)
     {
         var paint = new TownPainter(TownColors.Valley).Paint();
-        for (var model = 7; model <= 10; model++) output.Add($"m{model:D3}", "Town.tile.png", paint);
+        foreach (var model in (int[])[7, 9, 10, 18]) output.Add($"m{model:D3}", "Town.tile.png", paint);
 
         MakeTower(output, "m007", Works.KeepSize, Works.Keep,
             new(Works.KeepSize - 0.4f, 14, Works.KeepSize - 0.4f), depth: 11);
         MakeTower(output, "m009", Works.BreachLength, Works.Breach,
             new(Works.BreachLength, Fortress.Walk, Fortress.Thickness - 0.9f), depth: 14);
-        MakeGate(output, "m008", Fortress.GateOpening, Fortress.GateHeight,
+        MakeGate(output, "m018", Fortress.GateOpening, Fortress.GateHeight,
             isBroken => Works.Wing(Fortress.GateOpening / 2 - 0.03f, Fortress.GateHeight, isBroken));
         MakeGate(output, "m010", Works.BarsOpening, Works.BarsHeight, Works.BarredWing);
     }

@@ -5,7 +5,8 @@ using static Vantor.ContentArt.People.Dyes;
 namespace Vantor.ContentArt.Creatures;
 
 /// <summary>
-/// What people fight: a wolf, a boar, a bandit, a spirit, an ogre and a boss, under the game's model numbers 1 to 6.
+/// What people fight: a boar, a bandit, a spirit, an ogre and a boss, under the game's model numbers 2 to 6, and a wolf.
+/// The game shows no effects with number 1.
 /// Every normal attack lands on the same frame, every skill on another one.
 /// </summary>
 public sealed class Monsters : Recipe
@@ -16,12 +17,13 @@ public sealed class Monsters : Recipe
         ["src/ContentArt/Modelling", "src/ContentArt/Creatures", "src/ContentArt/People"];
 
     public override void Make(ContentOutput output) => Parallel.Invoke(
-        () => MakeBeast(output, 1, wolf, acts => acts.Pounce(SkillHit)),
+        () => MakeBeast(output, 17, wolf, acts => acts.Pounce(SkillHit)),
         () => MakeBeast(output, 2, boar, acts => acts.Toss(SkillHit)),
         () => new Bandit(output, Bundle(3)).Make(),
         () => new Spirit(output, Bundle(4)).Make(),
         () => new Ogre(output, Bundle(5)).Make(),
-        () => new Warlord(output, Bundle(6)).Make());
+        () => new Warlord(output, Bundle(6)).Make(),
+        () => MakeDragon(output));
 
     static string Bundle(int number) => $"m{number:D3}";
 
@@ -37,26 +39,48 @@ public sealed class Monsters : Recipe
 
     static readonly Breed boar = Breeds.Boar with { Height = 0.92f, Crest = 0.18f };
 
+    /// <summary>What the master of the nine arts turns into: scales like cooled lava, with the fire still in them.</summary>
+    static readonly Breed dragon = Breeds.Dragon with
+    {
+        Height = 2.5f,
+        Coat = Breeds.Dragon.Coat with { Back = Hex("1E181C"), Side = Hex("43272A"), Belly = Hex("C9773E"), Feet = Hex("241A1C"),
+            Hair = Hex("E8642C"), Tip = Hex("8E1F1A"), Eye = Hex("FFD26A"), Nose = Hex("1E181C"), Claw = Hex("D8B070") },
+    };
+
     static void MakeBeast(ContentOutput output, int number, Breed breed, Func<BeastActs, BeastMotion> skill)
     {
         var (bundle, beast) = (Bundle(number), new Beast(breed));
         output.Add(bundle, ModelFile(bundle), beast.File(beast.Model()));
 
         var (acts, drawer) = (new BeastActs(beast), new BeastDrawer(beast));
-        Move(acts.Appear, 1);
-        Move(acts.Idle, 2);
-        Move(BeastGait.At(beast, 1.5f), 3);
-        Move(BeastGait.At(beast, 6), 4);
-        Move(acts.Bite(AttackHit), 5);
-        Move(acts.KnockBack, 6);
-        Move(acts.Die, 7);
-        Move(skill(acts), 101, 102);
+        Move(output, bundle, drawer, acts.Appear, 1);
+        Move(output, bundle, drawer, acts.Idle, 2);
+        Move(output, bundle, drawer, BeastGait.At(beast, 1.5f), 3);
+        Move(output, bundle, drawer, BeastGait.At(beast, 6), 4);
+        Move(output, bundle, drawer, acts.Bite(AttackHit), 5);
+        Move(output, bundle, drawer, acts.KnockBack, 6);
+        Move(output, bundle, drawer, acts.Die, 7);
+        Move(output, bundle, drawer, skill(acts), 101, 102);
+    }
 
-        void Move(BeastMotion motion, params ReadOnlySpan<int> numbers)
-        {
-            var clip = drawer.Draw($"A_{numbers[0]:D3}", motion);
-            foreach (var name in numbers) output.Add(bundle, $"A_{name:D3}.anim.glb", clip);
-        }
+    /// <summary>He appears, strikes the whole arena at once, charges, and turns back.</summary>
+    static void MakeDragon(ContentOutput output)
+    {
+        const int quakes = 91;                                           // the frame, with which the game reckons
+        var (bundle, beast) = (Bundle(319), new Beast(dragon));
+        output.Add(bundle, ModelFile(bundle), beast.File(beast.Model(5000)));
+
+        var (acts, drawer) = (new BeastActs(beast), new BeastDrawer(beast));
+        Move(output, bundle, drawer, acts.Appear, 746);
+        Move(output, bundle, drawer, acts.Quake(quakes), 747);
+        Move(output, bundle, drawer, BeastGait.At(beast, 15), 748);
+        Move(output, bundle, drawer, acts.Vanish, 749);
+    }
+
+    static void Move(ContentOutput output, string bundle, BeastDrawer drawer, BeastMotion motion, params ReadOnlySpan<int> numbers)
+    {
+        var clip = drawer.Draw($"A_{numbers[0]:D3}", motion);
+        foreach (var name in numbers) output.Add(bundle, $"A_{name:D3}.anim.glb", clip);
     }
 
     /// <summary>What everyone does who fights on two legs with a weapon in hand.</summary>

@@ -81,27 +81,37 @@ sealed class BeastActs(Beast beast)
             (hit + 8, shut), (hit + 20, stand));
     }
 
-    /// <summary>Rears up and comes down on both forepaws.</summary>
-    public BeastMotion Pounce(int hit)
+    static readonly Paw raised = new() { At = new(0.04f, 0.12f, 0.22f), Fold = 40, Carried = 1 };
+
+    static readonly Stance rear = stand with
     {
-        var raised = new Paw { At = new(0.04f, 0.12f, 0.22f), Fold = 40, Carried = 1 };
-        var rear = stand with
-        {
-            Trunk = new(0, 0.10f, -0.12f), Turn = new(-44, 0, 0), Bend = new(-6, 0, 0), Neck = new(16, 0, 0),
-                Head = new(14, 0, 0), Jaw = 26, TailRise = 30, LeftFore = raised,
-                RightFore = raised with { At = raised.At + new Vector3(0, 0.06f, 0.05f) },
-            LeftHind = new() { At = new(0.02f, 0, 0.10f) }, RightHind = new() { At = new(0.02f, 0, 0.02f) },
-        };
-        var slam = stand with
-        {
-            Trunk = new(0, -0.13f, 0.20f), Turn = new(10, 0, 0), Neck = new(20, 0, 0), Head = new(-20, 0, 0), Jaw = 34,
-                TailRise = 24,
-            LeftFore = new() { At = new(0.05f, 0, 0.30f) }, RightFore = new() { At = new(0.05f, 0, 0.22f) },
-            LeftHind = new() { At = new(0.02f, 0, 0.10f) }, RightHind = new() { At = new(0.02f, 0, 0.02f) },
-        };
-        return BeastMotion.Keys((0, stand), (hit - 13, crouch), (hit - 5, rear), (hit, slam),
-            (hit + 6, slam with { Jaw = 12 }), (hit + 20, stand));
-    }
+        Trunk = new(0, 0.10f, -0.12f), Turn = new(-44, 0, 0), Bend = new(-6, 0, 0), Neck = new(16, 0, 0),
+            Head = new(14, 0, 0), Jaw = 26, TailRise = 30, LeftFore = raised,
+            RightFore = raised with { At = raised.At + new Vector3(0, 0.06f, 0.05f) },
+        LeftHind = new() { At = new(0.02f, 0, 0.10f) }, RightHind = new() { At = new(0.02f, 0, 0.02f) },
+    };
+
+    static readonly Stance slam = stand with
+    {
+        Trunk = new(0, -0.13f, 0.20f), Turn = new(10, 0, 0), Neck = new(20, 0, 0), Head = new(-20, 0, 0), Jaw = 34,
+            TailRise = 24,
+        LeftFore = new() { At = new(0.05f, 0, 0.30f) }, RightFore = new() { At = new(0.05f, 0, 0.22f) },
+        LeftHind = new() { At = new(0.02f, 0, 0.10f) }, RightHind = new() { At = new(0.02f, 0, 0.02f) },
+    };
+
+    static readonly Stance call = stand with
+    {
+        Turn = new(-5, 0, 0), Neck = new(-34, 0, 0), Head = new(-18, 0, 0), Jaw = 30, TailRise = 16,
+    };
+
+    /// <summary>Rears up and comes down on both forepaws.</summary>
+    public BeastMotion Pounce(int hit) => BeastMotion.Keys((0, stand), (hit - 13, crouch), (hit - 5, rear), (hit, slam),
+        (hit + 6, slam with { Jaw = 12 }), (hit + 20, stand));
+
+    /// <summary>Calls to the sky, gathers itself, and comes down so hard that the ground breaks.</summary>
+    public BeastMotion Quake(int hit) => BeastMotion.Keys((0, stand), (14, call), (hit - 46, call with { Jaw = 22 }),
+        (hit - 30, crouch), (hit - 16, crouch with { Head = new(-22, 0, 0) }), (hit - 7, rear), (hit, slam),
+        (hit + 8, slam with { Jaw = 12 }), (hit + 28, stand));
 
     /// <summary>Lowers its head and tosses what it meets: tusks, antlers and horns.</summary>
     public BeastMotion Toss(int hit)
@@ -166,8 +176,6 @@ sealed class BeastActs(Beast beast)
         get
         {
             var low = crouch with { Trunk = new(0, -0.34f, -0.04f), Neck = new(30, 0, 0), TailRise = 0 };
-            var call = stand with { Turn = new(-5, 0, 0), Neck = new(-34, 0, 0), Head = new(-18, 0, 0), Jaw = 30,
-                TailRise = 16 };
             return BeastMotion.Keys((0, low), (8, low), (20, stand), (29, call), (48, call with { Jaw = 24 }),
                 (62, stand));
         }

@@ -25,30 +25,27 @@ public sealed partial class EnemyActor
     void ShowModel()
     {
         CancelCalls(DestroyCachedObjInner);
-        if (mCachedObject.Exists() && mCachedObjIndex == MonsterInfo.mIndex)
-        {
-            mCachedObject.Show();
-            mSubCachedObject?.Show();
-        }
+        if (mCachedObject.Exists() && mCachedObjIndex == MonsterInfo.mIndex) mCachedObject.Show();
         else
         {
             DestroyCachedObjInner();
             mCachedObject = AssetLoad.CreateMonsterSkinLoad(ModelNumber);
             mCachedObjIndex = MonsterInfo.mIndex;
-            if (MonsterInfo.mIndex == BigBrother) MakeSecondModel();
         }
         if (mCachedObject is null) return;
         Wear(mCachedObject);
         mAnim!.PosesOnlyWhenSeen = MonsterInfo.mIndex != ArenaKing;      // who is so tall is half out of the picture
         enemyMeshObject = mCachedObject.Get<EnemyMeshObject>();
+        if (MonsterInfo.mIndex == BigBrother) ShowSecondModel();
         ShowBody(true);
     }
 
-    void MakeSecondModel()
+    void ShowSecondModel()
     {
-        mSubCachedObject = AssetLoad.CreateMonsterSkinLoad(SecondModel);
+        mSubCachedObject ??= AssetLoad.CreateMonsterSkinLoad(SecondModel);
         if (mSubCachedObject is null) return;
         VynGlue.AttachChild(mSubCachedObject, Object);
+        mSubCachedObject.Show();
         mSubAnim = mSubCachedObject.GetOrAdd<ClipPlayer>();
         mSubRenderers = RenderersOf(mSubCachedObject);
     }
