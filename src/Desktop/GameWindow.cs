@@ -9,6 +9,9 @@ namespace Vantor.Desktop;
 /// <summary>The native window: it hands the player's input to the engine, drives its frames and shows what they draw.</summary>
 public sealed class GameWindow : IDisposable
 {
+    /// <summary>In a smaller window nobody could read the texts.</summary>
+    const int SmallestWidth = 800;
+
     readonly StartOptions options;
     readonly ILoggerFactory log;
     readonly SoundPlayer sound;
@@ -47,6 +50,7 @@ public sealed class GameWindow : IDisposable
 
         worldPainter = new(textures);
         interfacePainter = new(textures, worldPainter);
+        Raylib.SetWindowMinSize(SmallestWidth, SmallestWidth * Application.LogicalHeight / Application.LogicalWidth);
         Raylib.SetExitKey(KeyboardKey.Null);          // the game decides what Escape does
         Raylib.SetTargetFPS(FrameClock.FramesPerSecond);
         Platform.DisplaySize = new(Raylib.GetMonitorWidth(0), Raylib.GetMonitorHeight(0));

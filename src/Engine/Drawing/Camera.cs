@@ -8,7 +8,7 @@ public sealed class Camera : Component
 {
     public bool IsOrthographic;
 
-    /// <summary>Half the height of an orthographic view, in metres.</summary>
+    /// <summary>Half the height of an orthographic view, in metres. On a screen that is higher than usual it shows more.</summary>
     public float Size = 1;
 
     /// <summary>Height of a perspective view in degrees.</summary>
@@ -66,6 +66,9 @@ public sealed class Camera : Component
 
     float Aspect => App.ScreenSize.X * Viewport.Z / (App.ScreenSize.Y * Viewport.W);
 
+    /// <summary>A unit of the interface stays a logical pixel.</summary>
+    float FlatHeight => Size * App.ScreenSize.Y / Application.LogicalHeight;
+
     /// <summary>Turns points relative to the camera's position into its own space: x right, y up, z ahead.</summary>
     public Matrix4x4 ViewRotation => Matrix4x4.CreateFromQuaternion(Quaternion.Inverse(Object.Rotation));
 
@@ -73,7 +76,7 @@ public sealed class Camera : Component
 
     /// <summary>Left-handed, with depth from 0 at the near plane to 1 at the far one.</summary>
     public Matrix4x4 Projection => IsOrthographic
-        ? Matrix4x4.CreateOrthographicLeftHanded(Size * 2 * Aspect, Size * 2, Near, Far)
+        ? Matrix4x4.CreateOrthographicLeftHanded(FlatHeight * 2 * Aspect, FlatHeight * 2, Near, Far)
         : Matrix4x4.CreatePerspectiveFieldOfViewLeftHanded(FieldOfView * MathF.PI / 180, Aspect, Near, Far);
 
     public Vector3 ToViewport(Vector3 point)
@@ -112,7 +115,7 @@ public sealed class Camera : Component
     /// <summary>Half the width and height of what is seen at a distance.</summary>
     Vector2 HalfView(float distance)
     {
-        var height = IsOrthographic ? Size : MathF.Tan(FieldOfView * MathF.PI / 360) * distance;
+        var height = IsOrthographic ? FlatHeight : MathF.Tan(FieldOfView * MathF.PI / 360) * distance;
         if (height == 0) height = float.Epsilon;
         return new(height * Aspect, height);
     }

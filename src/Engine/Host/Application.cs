@@ -3,8 +3,11 @@ namespace Vantor.Engine;
 /// <summary>The program as the system sees it: its window, its attention, its end.</summary>
 public sealed class Application
 {
-    /// <summary>Height of the screen in logical pixels; the window only scales them.</summary>
-    public const int LogicalHeight = 720;
+    /// <summary>
+    /// The part of the screen that is always there, in logical pixels; the window only scales them. A wider one has room
+    /// at the sides, a higher one above and below.
+    /// </summary>
+    public const int LogicalWidth = 1280, LogicalHeight = 720;
 
     public bool IsQuitting { get; private set; }
 
@@ -12,8 +15,8 @@ public sealed class Application
 
     public string Version { get; init; } = "1.0";
 
-    /// <summary>Width and height of the screen in logical pixels. The width is seldom a whole number.</summary>
-    public Vector2 ScreenSize { get; private set; } = new(1280, LogicalHeight);
+    /// <summary>Width and height of the screen in logical pixels. One of them is seldom a whole number.</summary>
+    public Vector2 ScreenSize { get; private set; } = new(LogicalWidth, LogicalHeight);
 
     /// <summary>What the window does with the mouse's arrow.</summary>
     public CursorMode Cursor { get; set; }
@@ -30,9 +33,9 @@ public sealed class Application
     /// <summary>Called by the window: its size in real pixels.</summary>
     public void Resize(int width, int height)
     {
-        height = Math.Max(height, 1);
-        ScreenSize = new(LogicalHeight * (float)width / height, LogicalHeight);
-        Glyphs.Scale = (float)height / LogicalHeight;
+        var size = Vector2.Max(new(width, height), Vector2.One);
+        Glyphs.Scale = Math.Min(size.X / LogicalWidth, size.Y / LogicalHeight);
+        ScreenSize = size / Glyphs.Scale;
     }
 
     /// <summary>Called by the window when the player turns to it or away from it.</summary>

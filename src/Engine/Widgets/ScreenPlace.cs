@@ -7,7 +7,7 @@ static class ScreenPlace
     public static Matrix3x2 PlaceOnScreen(this SceneObject seen, Camera camera)
     {
         var place = seen.MatrixAround(camera.Object) * camera.ViewRotation;
-        var scale = App.ScreenSize.Y / 2 / camera.Size;
+        var scale = Application.LogicalHeight / 2f / camera.Size;
         return new(
             place.M11 * scale, place.M12 * scale,
             place.M21 * scale, place.M22 * scale,

@@ -240,6 +240,12 @@ public sealed class WidgetTests : IDisposable
         screen.Step(2);
         Assert.Equal(new(960 - 30 - 50, 360 - 40), Place(map));
 
+        App.Resize(1024, 768);                             // the width decides, and there is room above
+        screen.Step(2);
+        Assert.Equal((new(640 - 30 - 50, 480 - 40), 0.8f), (Place(map), Glyphs.Scale));
+        App.Resize(1920, 720);
+        screen.Step(2);
+
         var name = TestScreen.Plate(panel.Object, "name", x: 100, width: 80);
         var icon = TestScreen.Object(panel.Object, "icon").Add<Anchor>();
         (icon.Beside, icon.Side, icon.Offset) = (name, AnchorSide.Right, new(12, 0));

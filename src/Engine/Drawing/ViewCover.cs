@@ -1,0 +1,21 @@
+namespace Vantor.Engine;
+
+/// <summary>
+/// Keeps the picture on its object behind everything that the main camera looks at, and as large as the view. What stands
+/// below the object, such as drifting mist, goes with it.
+/// </summary>
+public sealed class ViewCover : Component
+{
+    /// <summary>From the camera, in metres.</summary>
+    public float Distance = 24;
+
+    protected override void LateStep()
+    {
+        if (Camera.Main is not { } camera || Object.Get<SpriteRenderer>() is not { Picture: { } picture } sprite) return;
+        var view = camera.HeightAt(Distance) * App.ScreenSize / App.ScreenSize.Y;
+        var size = new Vector2(picture.Width, picture.Height) / sprite.PixelsPerMetre;
+        Object.Position = camera.Object.Position + camera.Object.Forward * Distance;
+        Object.Rotation = camera.Object.Rotation;
+        Object.LocalScale = new(Math.Max(view.X / size.X, view.Y / size.Y));
+    }
+}
