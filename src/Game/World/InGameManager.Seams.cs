@@ -22,6 +22,7 @@ public sealed partial class InGameManager
     void LOAD_WAY_POINT_DATA_FROM_CSV() { }
     void loadPortalData() => PORTAL = S03_DATA_OBJECT.Instance.GET_PORTAL_FOR_ZONE(Global.mZONE_NUMBER) ?? [];
     void CheckDungeonRaidPortal() { }
+    public void CheckExitPortalLevel() { }
 
     // effects
     void Update_Effects(float tTime) { }
@@ -34,6 +35,7 @@ public sealed partial class InGameManager
 
     public void SetBattleHudsObject(int dmg, SceneObject? target, int type, int isCritical) { }
     public void SetBattleEffectHudObject(int type, SceneObject? target) { }
+    public void SetBattleExpHudObject(int exp) { }
 
     public void CREATE_PARTY_SKILL_EFFECT_OBJECT(int tSortValue_1, int tSortValue_2, int tMasterClientIndex, int tMasterObjectSort,
         int tMasterObjectServerIndex, int tMasterObjectUniqueNumber, in G_ACTION_INFO tG_ACTION_INFO) { }

@@ -5,4 +5,9 @@ public partial class UICharacterPanel : UIObj
 {
     /// <summary>The equipment tab.</summary>
     public UIEquiment_new? Equipment;
+
+    public UISkill? Skill;
+    public UISoulAnimalEquipEnhance? AnimalEquipEnhance;
+
+    public void UpdateCharacterData() { }
 }

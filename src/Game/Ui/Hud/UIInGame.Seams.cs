@@ -11,4 +11,6 @@ public sealed partial class UIInGame
     public void ActiveAutoButton(bool isActive) { }
     public void CheckActiveMiniMap() { }
     public void Check_SuperImproveEvent() { }
+    public void IsShowWarpBtnActive() { }
+    public void ServerSoulAnimalStateChanged() { }
 }

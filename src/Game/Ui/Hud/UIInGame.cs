@@ -13,6 +13,7 @@ public sealed partial class UIInGame : Component
     public UIInGameMiniMap? UIMiniMap;
     public UIInGameChat? UIIngameChat;
     public UICommonSkill? UICommonSKills;
+    public UIInGameExp? UIExp;
     public UIInGameSkill? UISkillBtns;
     public UI_LEFT_MENU? LeftTopMenu;
     public UIRaidBossStausBar? UIRaidBossStatus;

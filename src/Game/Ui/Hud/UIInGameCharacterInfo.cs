@@ -7,4 +7,5 @@ public sealed partial class UIInGameCharacterInfo : Component
     public void SetMP(int currentMp, int maxMp, int deltaMp) { }
     public void SetTribeSymbol() { }
     public void UpdateCharacterBuffInfo() { }
+    public void UpdateCharacterInfo() { }
 }

@@ -4,4 +4,5 @@ namespace Vantor.Game;
 public sealed partial class UITopMenu : UIObj
 {
     public void OnClickExitBtn() { }
+    public void UpdateTopMenu() { }
 }

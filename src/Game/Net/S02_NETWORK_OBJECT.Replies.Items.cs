@@ -1,0 +1,196 @@
+using static Vantor.Game.UtilitySetting;
+
+namespace Vantor.Game;
+
+/// <summary>
+/// What the player's character owns. The server tells each slot that has changed and each sum of money, with a number for the
+/// reason; some reasons are told to the player, too.
+/// </summary>
+public sealed partial class S02_NETWORK_OBJECT
+{
+    // Why something has changed, where that matters in more than one place.
+    const int Found = 3, Won = 48, Lost = 35, Collected = 107, Enhanced = 108, SpentUp = 109, NewJewel = 123;
+
+    const int SecondWeapon = 12, Mask = 13;                              // of what a character wears
+
+    partial void R_INVENTORY_INFO(in InventoryMessage message)
+    {
+        ref var own = ref CurrentAvatar;
+        var (change, slot, item) = (message.Change, message.InventorySlot, message.Item);
+        var before = slot >= 0 ? own.mInventoryInfo[Within(own.mInventoryInfo, slot)] : default;
+        var gained = item with { mDuplication = item.mDuplication - before.mDuplication };
+
+        if (slot >= 0 && change == Lost) LoseItemFactors.Add(Kept(before));
+        if (slot >= 0 && change == Collected) Tell(() => BroadCastMessenger<ITEM_FACTOR>.Broadcast(BCMsgID.SERVER_R_OBTAIN_ANIMAL_EXTRA, gained));
+
+        if (slot < 0 && change is not (112 or NewJewel)) TakeMoney(change, item.mDuplication);
+        else
+        {
+            if (slot >= 0 && change is Found or 49 or 50) TellFind(item.mIndex, gained.mDuplication);
+            if (change is Found or 49 or 52 && IsNews(item.mIndex)) T_NEWS(3, item.mIndex, item.mImprove, item.mMelt, item.mExperience);
+            if (slot >= 0 && change == Won) TellPrize(gained, slot);
+            if (slot >= 0)
+            {
+                own.mInventoryInfo[slot].Assign(item);
+                Tell(() => BroadCastMessenger<int>.Broadcast(BCMsgID.SEND_USED_ITEM_INDEX, before.mIndex));
+            }
+            RefreshButtons(change, slot, item);
+            if (slot >= 0 && change == Won) Tell(() => BroadCastMessenger<ITEM_FACTOR>.Broadcast(
+                BroadCastMessenger<ITEM_FACTOR>.HaveKey(BCMsgID.SERVER_R_OBTAIN_ANIMAL) ? BCMsgID.SERVER_R_OBTAIN_ANIMAL : BCMsgID.SERVER_R_GET_GACHA_ITEM, gained));
+            if (change is not (4 or 18)) RefreshLists(change, slot, item);
+            Tell(static () => BroadCastMessenger.Broadcast(BCMsgID.UI_INVENTORY_UPDATE));
+        }
+
+        if (change == NewJewel)
+        {
+            Tell(static () => BroadCastMessenger<int>.Broadcast(BCMsgID.UI_PET_JEWEL, 0));
+            Tell(static () => OpenCharacterWindow?.Equipment?.UpdateEquipmentItem());
+        }
+        Tell(() => BroadCastMessenger<int>.Broadcast(BCMsgID.UI_INVENTORY_UPDATE, item.mIndex));
+        if (change == 100) own.mGoldMoney = item.mDuplication;
+        if (slot < 0) return;
+        if (change == 89) Tell(() => BroadCastMessenger<int, ITEM_FACTOR>.Broadcast(BCMsgID.SERVER_R_JEWEL_LEVELUP_RESULT, 89, item));
+        if (change == SpentUp && item.mDuplication < 1) own.mInventoryInfo[slot].mIndex = 0;
+        if (change == Enhanced) Tell(() => Screen<UICharacterPanel>("UICharacter")?.AnimalEquipEnhance?.SetNextEquipIndex(slot));
+    }
+
+    /// <summary>An item as it is now, whatever becomes of its slot.</summary>
+    static ITEM_FACTOR Kept(in ITEM_FACTOR item) => item with { mSocketInfo = [.. item.mSocketInfo] };
+
+    static UICharacterPanel? OpenCharacterWindow => Screen<UICharacterPanel>("UICharacter") is { Object.IsActive: true } window ? window : null;
+
+    static void TakeMoney(int change, int sum)
+    {
+        const int coins = 4, silverFound = 1, goldFound = 67;
+        var global = S01_GLOBAL_OBJECT.Instance;
+        ref var own = ref CurrentAvatar;
+        if (change == silverFound)
+        {
+            global.SHOW_MESSAGE_1(10229, sum - own.mInventorySilverMoney);
+            global.PLAY_UI_EFFECT_SOUND(coins);
+        }
+        if (change == goldFound) global.SHOW_MESSAGE_1(10230, sum - own.mGoldMoney);
+
+        if (change is >= 37 and <= 40 or 60 or 66 or 67 or 69 or 72 or 82 or 83 or 85 or 94 or 97 or 98) own.mGoldMoney = sum;
+        else own.mInventorySilverMoney = sum;
+        Tell(static () => Screen<UITopMenu>("TopMenu")?.UpdateTopMenu());
+    }
+
+    /// <param name="more">How many there are now that were not there before. Equipment comes one by one.</param>
+    static void TellFind(int item, int more)
+    {
+        var isStacked = S03_DATA_OBJECT.Instance.GET_EQUIP_INFO_2_WITH_ITEM_DATA(item) == 1;
+        S01_GLOBAL_OBJECT.Instance.SHOW_MESSAGE_1(GetItemMsg(item, isStacked ? more : 1));
+    }
+
+    /// <summary>Whether everybody hears who found such a thing.</summary>
+    static bool IsNews(int item)
+    {
+        var tables = S03_DATA_OBJECT.Instance;
+        return tables.GET_TYPE_INFO_1_WITH_ITEM_DATA(item) == 4 && item is not (1501 or 1505 or 1509)
+            && (tables.GET_EQUIP_INFO_2_WITH_ITEM_DATA(item) != 1 || item is 5008 or 5108 or 5208 or 5308 or 5408 or 5508 or 5608 or 5708 or 5808);
+    }
+
+    /// <summary>Something was in the box that was opened.</summary>
+    static void TellPrize(ITEM_FACTOR prize, int slot)
+    {
+        Tell(() => BroadCastMessenger<ITEM_FACTOR>.Broadcast(BCMsgID.SERVER_R_ADDED_GACHA_ITEM_NOTICE, prize));
+        Tell(() => BroadCastMessenger<ITEM_FACTOR, int, int>.Broadcast(BCMsgID.SERVER_R_ADDED_GACHA_ITEM_NOTICE_INVEN_INFO, prize, slot, PREV_USE_ITEM_INDEX));
+        if (Check_InstantBroadCast(PREV_USE_ITEM_INDEX)) Check_T_NEWS(2, prize);
+    }
+
+    /// <summary>The buttons over the world show what is left.</summary>
+    void RefreshButtons(int change, int slot, ITEM_FACTOR item)
+    {
+        if (change is 3 or 4 or 11 or 12 or 18 or 20 or 32 or 36 or 42 or 47 or 49 or 50 or 51
+            && S03_DATA_OBJECT.Instance.GET_POTION_TYPE_1_WITH_ITEM_DATA(item.mIndex) is var potion && Check_IsPosition(potion))
+        {
+            Tell(() => BroadCastMessenger<int, int>.Broadcast(BCMsgID.SERVER_R_UPDATE_POTION_DATA, potion, item.mIndex));
+            Tell(() => BroadCastMessenger<int>.Broadcast(BCMsgID.SERVER_R_UPDATEITEMHOTKEY, item.mIndex));
+        }
+        if (change is 3 or 6)
+        {
+            Tell(() => UI_InGame?.IsShowWarpBtnActive());
+            Tell(() => UI_InGame?.UICommonSKills?.Reset());
+        }
+        if (change == 5) Tell(() => BroadCastMessenger<int>.Broadcast(BCMsgID.SERVER_R_UPDATEITEMHOTKEY, item.mIndex));
+        if (slot >= 0 && change is 102 or 114 or 120) Tell(() => BroadCastMessenger<int, ITEM_FACTOR>.Broadcast(BCMsgID.UI_SIN_UPGRADE_RESULT, slot, item));
+    }
+
+    static void RefreshLists(int change, int slot, ITEM_FACTOR item)
+    {
+        if (change == 78) Tell(static () => BroadCastMessenger.Broadcast(BCMsgID.SERVER_R_IMPROVE_COUNT_RESET));
+        if (slot >= 0)
+        {
+            Tell(() => OpenCharacterWindow?.Equipment?.ItemScrollView?.Update_ScrollView(item, slot));
+            Tell(() => { if (Screen<UICostumeCombine>("Costume_recipe") is { Object.IsActive: true } recipe) recipe.UpdateCostumeDataInfo(item, slot); });
+        }
+        if (change == 96) Tell(static () => BroadCastMessenger.Broadcast(BCMsgID.UI_CASTLE_UPDATE));
+    }
+
+    partial void R_EQUIP_INFO(in EquipMessage message)
+    {
+        const int taken = 1, changed = 2, lostAtDeath = 10, improvementReset = 12, jewelChanged = 13;
+        ref var own = ref CurrentAvatar;
+        var (change, slot) = (message.Change, message.EquipSlot);
+        Log.Detail($"R_EQUIP_INFO:{change}");
+        if (slot != SecondWeapon) Within(own.mEquipInfo, slot);
+        ref var worn = ref slot == SecondWeapon ? ref own.mWeaponInfo : ref own.mEquipInfo[slot];
+
+        if (change is taken or changed && slot == AnimalSlot)
+        {
+            own.mAnimalSummonState = 0;
+            Tell(static () => BroadCastMessenger.Broadcast(BCMsgID.UI_TOGGLE_SPAWN_SOUL_ANIMAL));
+            Tell(static () => BroadCastMessenger.Broadcast(BCMsgID.UI_SOUL_ANIMAL_CHANGED_OK));
+            Tell(() => UI_InGame?.ServerSoulAnimalStateChanged());
+        }
+        if (change == lostAtDeath && worn.mIndex != 0) LoseItemFactors.Add(Kept(worn));
+        if (change == improvementReset) Tell(static () => BroadCastMessenger.Broadcast(BCMsgID.SERVER_R_IMPROVE_COUNT_RESET));
+        if (change == jewelChanged) Tell(static () => BroadCastMessenger.Broadcast(BCMsgID.SERVER_R_EQUIPMENT_JEWEL_CHANGE));
+
+        worn.Assign(message.Item);
+        if (slot == Mask) own.mMaskDecoState = message.Item.mIndex;
+        if (slot > Mask) own.mOtherDecoState = message.Item.mIndex;
+    }
+
+    /// <summary>Only what the player himself offers is kept; the other's offer lives in the window.</summary>
+    partial void R_TRADE_INFO(in TradeMessage message)
+    {
+        const int ownSilver = 2, ownItem = 4, theirSilver = 6, theirItem = 8;
+        ref var own = ref CurrentAvatar;
+        var (slot, item) = (message.TradeSlot, message.Item);
+        switch (message.Change)
+        {
+            case ownSilver:
+                own.mTradeSilverMoney = item.mDuplication;
+                Tell(static () => Screen<UITopMenu>("TopMenu")?.UpdateTopMenu());
+                Tell(static () => Screen<UITrade>("UITrade")?.UpdataSilverMoney());
+                break;
+            case ownItem:
+                own.mTradeInfo[Within(own.mTradeInfo, slot)].Assign(item);
+                Tell(static () => Screen<UITrade>("UITrade")?.UpdataTradeCartItem());
+                break;
+            case theirSilver: Tell(() => Screen<UITrade>("UITrade")?.UpdateTargetSilverMoney(slot, item.mDuplication)); break;
+            case theirItem: Tell(() => Screen<UITrade>("UITrade")?.UpdateTargetTradeCartItem(slot, item)); break;
+        }
+    }
+
+    partial void R_POTION_STAT_INFO(in PotionStatMessage message)
+    {
+        ref var own = ref CurrentAvatar;
+        switch (message.Sort)
+        {
+            case 1: own.mLifePotion = message.Value; break;
+            case 2: own.mManaPotion = message.Value; break;
+            case 3: own.mStrengthPotion = message.Value; break;
+            case 4: own.mWisdomPotion = message.Value; break;
+        }
+    }
+
+    partial void R_ALL_INVENTORY_INFO(in AllInventoryMessage message)
+    {
+        CurrentAvatar.mInventoryInfo = message.Items;                    // made for this message alone
+        var (work, slot) = (message.Work, message.ResultSlot);
+        Tell(() => BroadCastMessenger<int, int>.Broadcast(BCMsgID.SERVER_R_RECIPE_COMBINE, work, slot));
+    }
+}

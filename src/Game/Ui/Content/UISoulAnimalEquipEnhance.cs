@@ -1,0 +1,7 @@
+namespace Vantor.Game;
+
+/// <summary>Makes the equipment of a soul animal better.</summary>
+public partial class UISoulAnimalEquipEnhance : Component
+{
+    public void SetNextEquipIndex(int inventorySlot) { }
+}
