@@ -3,6 +3,9 @@ namespace Vantor.PracticeServer;
 /// <summary>Items as records hold them.</summary>
 static class Items
 {
+    /// <summary>Silver that lies on the ground. Whoever picks it up has money, not a thing.</summary>
+    public const int Silver = 1;
+
     /// <summary>The most that lie in one slot.</summary>
     public const int LargestStack = 999;
 

@@ -22,6 +22,32 @@ sealed partial class Player
         Heal();
     }
 
+    /// <summary>A monster has fallen, partly by this character. Whoever is far above it learns little.</summary>
+    public void Learn(in MONSTER_DATA monster, float share)
+    {
+        const int fairLead = 5;                      // levels
+        const float lessForEach = 0.1f, least = 0.1f;
+        share *= Math.Clamp(1 - (Info.mLevel - monster.mItemLevel - fairLead) * lessForEach, least, 1);
+        if (Info.mEquipInfo[PetSlot].mIndex != 0) Info.mEquipInfo[PetSlot].mExperience += (int)(monster.mPetExperience * share);
+
+        var needed = Tables.GET_LEVEL_UP_EXPERIENCE_WITH_LEVEL_DATA(Info.mLevel);
+        Info.mExperience = Math.Min(needed, Info.mExperience + Math.Max(1, (int)(monster.mLevelExperience * share)));
+        TellExperience();
+        if (Info.mExperience >= needed && Info.mLevel < S15_GAME_DEF.MAX_TAE_KYUNG_LV) SetLevel(Info.mLevel + 1);
+    }
+
+    const int PetSlot = 0, AnimalSlot = 7;
+
+    void TellExperience()
+    {
+        ref var animal = ref Info.mEquipInfo[AnimalSlot];
+        Tell(new ExperienceMessage
+        {
+            Experience = Info.mExperience, PetExperience = Info.mEquipInfo[PetSlot].mExperience, AnimalImprove = animal.mImprove,
+            AnimalHunger = animal.mImproveSafeDate, AnimalExperience = animal.mExperience, Penalty = Info.mExperiencePenalty,
+        });
+    }
+
     void TellPoints()
     {
         Tell(new StatPointMessage
@@ -40,10 +66,19 @@ sealed partial class Player
     /// <summary>Everybody who sees the character learns how it is.</summary>
     public void TellHealth()
     {
-        var (sort, index, unique) = (Self.Sort, Self.Index, Self.Unique);
-        Zone.Tell(Self, new ObjectLifeMessage { ObjectSort = sort, ObjectIndex = index, UniqueNumber = unique, MostLife = Self.Look.mLifeInfo[0], Life = Self.Life });
-        Zone.Tell(Self, new ObjectManaMessage { ObjectSort = sort, ObjectIndex = index, UniqueNumber = unique, MostMana = Self.Look.mManaInfo[0], Mana = Self.Mana });
+        TellLife();
+        TellMana();
     }
+
+    void TellLife() => Zone.Tell(Self, new ObjectLifeMessage
+    {
+        ObjectSort = Self.Sort, ObjectIndex = Self.Index, UniqueNumber = Self.Unique, MostLife = Self.Look.mLifeInfo[0], Life = Self.Life,
+    });
+
+    void TellMana() => Zone.Tell(Self, new ObjectManaMessage
+    {
+        ObjectSort = Self.Sort, ObjectIndex = Self.Index, UniqueNumber = Self.Unique, MostMana = Self.Look.mManaInfo[0], Mana = Self.Mana,
+    });
 
     public void GoTo(Vector3 place)
     {

@@ -109,7 +109,7 @@ sealed class Stroller : Person
 
     void SetOut()
     {
-        var target = Place + Around(chance.NextSingle() * 360) * (ShortestWay + chance.NextSingle() * (LongestWay - ShortestWay));
+        var target = Place + Bearing.Any(chance) * (ShortestWay + chance.NextSingle() * (LongestWay - ShortestWay));
         goal = Vector3.Distance(target, home) > radius ? Place : ground.Walk(Place, target);
         var way = (goal - Place) with { Y = 0 };
         if (way.Length() < ShortestWay)
@@ -117,7 +117,7 @@ sealed class Stroller : Person
             pause = Seconds(0.5f, 2);
             return;
         }
-        Action.mFront = (MathF.Atan2(way.X, way.Z) * 180 / MathF.PI + 360) % 360;
+        Action.mFront = Bearing.Of(way);
         goal.CopyTo(Action.mCoord_2);
         Act(Runs, Speed);
     }
@@ -128,15 +128,9 @@ sealed class Stroller : Person
     {
         for (var tries = 0; tries < 20; tries++)
         {
-            var there = ground.Walk(home, home + Around(chance.NextSingle() * 360) * (radius * chance.NextSingle()));
+            var there = ground.Walk(home, home + Bearing.Any(chance) * (radius * chance.NextSingle()));
             if (Vector3.Distance(there, home) > 3) return there;
         }
         return home;
-    }
-
-    static Vector3 Around(float degrees)
-    {
-        var (sin, cos) = MathF.SinCos(float.DegreesToRadians(degrees));
-        return new(sin, 0, cos);
     }
 }

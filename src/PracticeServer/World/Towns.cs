@@ -6,23 +6,31 @@ static class Towns
     /// <summary>A town by its square.</summary>
     /// <param name="Square">Where newcomers arrive.</param>
     /// <param name="Radius">Metres around it within which people stroll.</param>
+    /// <param name="Peace">Where no monster lives.</param>
     /// <param name="People">Townspeople with their place and where they look.</param>
-    sealed record Town(Vector3 Square, float Radius, params (int Person, float X, float Z, float Front)[] People);
+    sealed record Town(Vector3 Square, float Radius, Area Peace, params (int Person, float X, float Z, float Front)[] People);
+
+    readonly record struct Area(float West, float East, float South, float North)
+    {
+        public bool Has(Vector3 place) => place.X > West && place.X < East && place.Z > South && place.Z < North;
+    }
 
     const int Strollers = 24;
 
+    static readonly Area walls = new(-185, 240, -290, 165);
+
     static readonly Dictionary<int, Town> towns = new()
     {
-        [1] = new(new(4, 6.2f, 25), 60,
+        [1] = new(new(4, 6.2f, 25), 60, walls,
             (101, 0, 31, 180), (102, 24, 38, 180), (103, -14, 12, 135), (104, -10, 38, 180), (105, 12, 38, 180), (106, 37, 15, 270),
             (107, -37, 31, 90), (111, 20, -16, 290), (53, -22, 6, 90), (5, 22, 6, 270), (470, -6, 31, 180)),
-        [2] = new(new(5, 4.6f, 66), 40,
+        [2] = new(new(5, 4.6f, 66), 40, new(-110, 110, 0, 175),
             (201, 0, 105, 180), (202, 22, 96, 180), (203, -13, 70, 60), (204, -21, 62, 0), (205, 21, 62, 0), (206, 14, 74, 300),
             (207, -22, 96, 180), (211, 12, 102, 180), (54, -9, 58, 30), (6, 9, 58, 330), (471, -6, 105, 180)),
-        [3] = new(new(5, 12.2f, 132), 40,
+        [3] = new(new(5, 12.2f, 132), 40, new(-70, 70, 92, 235),
             (301, 0, 170, 180), (302, 25, 171, 180), (303, -16, 124, 60), (304, -31, 136, 90), (305, 31, 136, 270), (306, 58, 148, 270),
             (307, -25, 171, 180), (311, 16, 142, 260), (55, -18, 160, 120), (7, 18, 160, 240), (472, -6, 168, 180)),
-        [100] = new(new(4, 6.2f, 25), 60, (56, -10, 38, 180), (57, -37, 31, 90), (61, 12, 38, 180), (71, -22, 6, 90), (473, 0, 31, 180)),
+        [100] = new(new(4, 6.2f, 25), 60, walls, (56, -10, 38, 180), (57, -37, 31, 90), (61, 12, 38, 180), (71, -22, 6, 90), (473, 0, 31, 180)),
     };
 
     /// <summary>Where one can stand in lands without a town and a portal, by what they are made of.</summary>
@@ -38,6 +46,15 @@ static class Towns
         foreach (var (person, x, z, front) in town.People)
             if (ground.Below(new(x, town.Square.Y, z)) is { } place) zone.Add(new Townsperson(person, place, front));
         for (var i = 0; i < Strollers; i++) zone.Add(new Stroller(town.Square, town.Radius, ground, i));
+    }
+
+    /// <summary>Whether monsters can live there: neither in a town nor where people come out of a portal.</summary>
+    public static bool IsWild(int zone, Vector3 place)
+    {
+        const float quiet = 30;
+        if (towns.TryGetValue(zone, out var town)) return !town.Peace.Has(place);
+        return Array.TrueForAll(S03_DATA_OBJECT.Instance.GET_PORTAL_FOR_ZONE(zone) ?? [],
+            portal => Vector3.Distance(new(portal.mPos_X, portal.mPos_Y, portal.mPos_Z), place) > quiet);
     }
 
     /// <summary>

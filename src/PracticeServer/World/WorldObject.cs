@@ -41,12 +41,13 @@ abstract class WorldObject
         Zone?.Tell(this, ActionMessage);
     }
 
-    /// <summary>Begins an action where it stands, aiming at nobody.</summary>
-    public void Act(int index, float speed = 0, int skill = 0)
+    /// <summary>Begins an action where it stands.</summary>
+    /// <param name="target">Whom it aims at, if anybody.</param>
+    public void Act(int index, float speed = 0, int skill = 0, WorldObject? target = null)
     {
         ref var action = ref Action;
         (action.mIndex, action.mSpeed, action.mSkillIndex) = (index, speed, skill);
-        (action.mTargetObjectSort, action.mTargetObjectServerIndex, action.mTargetObjectUniqueNumber) = (0, 0, 0);
+        (action.mTargetObjectSort, action.mTargetObjectServerIndex, action.mTargetObjectUniqueNumber) = (target?.Sort ?? 0, target?.Index ?? 0, target?.Unique ?? 0);
         Zone?.Tell(this, ActionMessage);
     }
 

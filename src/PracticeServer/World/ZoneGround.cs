@@ -1,7 +1,7 @@
 namespace Vantor.PracticeServer;
 
 /// <summary>The solid things of a place: where one can stand and go.</summary>
-sealed class ZoneGround(CollisionSpace solid)
+sealed partial class ZoneGround(CollisionSpace solid)
 {
     const float LengthOfStep = 1 / 3f;
 
@@ -17,13 +17,13 @@ sealed class ZoneGround(CollisionSpace solid)
 
     /// <summary>Goes straight towards a point until something is in the way, or the water begins.</summary>
     /// <returns>The last place that can be reached so.</returns>
-    public Vector3 Walk(Vector3 from, Vector3 to)
+    public Vector3 Walk(Vector3 from, Vector3 to, float step = LengthOfStep)
     {
         var here = from;
         var way = (to - from) with { Y = 0 };
-        for (var left = way.Length(); left > 0; left -= LengthOfStep)
+        for (var left = way.Length(); left > 0; left -= step)
         {
-            var next = here + way.Normalized() * Math.Min(left, LengthOfStep);
+            var next = here + way.Normalized() * Math.Min(left, step);
             if (Step(here, next) is not { } reached || Below(reached) is null) break;
             here = reached;
         }

@@ -22,6 +22,9 @@ sealed class ZoneWorld(int channel, int number)
 
     public int Number => number;
 
+    /// <summary>Seconds that have passed here.</summary>
+    public double Clock { get; private set; }
+
     public IReadOnlyList<WorldObject> Objects => objects;
 
     public IReadOnlyList<Player> Players => players;
@@ -34,6 +37,7 @@ sealed class ZoneWorld(int channel, int number)
     {
         Ground = ground;
         Towns.Populate(this);
+        Wilds.Populate(this);
     }
 
     public void Add(WorldObject newcomer)
@@ -74,8 +78,10 @@ sealed class ZoneWorld(int channel, int number)
     public void Step(float seconds)
     {
         if (players.Count == 0) return;
+        Clock += seconds;
         for (var i = objects.Count - 1; i >= 0; i--)                         // some leave in their step
             if (i < objects.Count) objects[i].Step(seconds);
+        for (var i = players.Count - 1; i >= 0; i--) players[i].Step(seconds);
         sinceLook += seconds;
         if (sinceLook < SecondsBetweenLooks) return;
         sinceLook = 0;

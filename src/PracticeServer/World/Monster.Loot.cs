@@ -1,0 +1,28 @@
+namespace Vantor.PracticeServer;
+
+/// <summary>What a monster is worth to those who fell it.</summary>
+sealed partial class Monster
+{
+    const int Sure = 1_000_000;
+
+    /// <summary>Everybody learns as much as he did; what it carried belongs to who did most.</summary>
+    void Reward()
+    {
+        var all = wounds.Values.Sum(static wound => wound.Damage);
+        var winners = Zone!.Players.Where(player => wounds.TryGetValue(player.Self, out var wound) && wound.Damage > 0)
+            .OrderByDescending(player => wounds[player.Self].Damage).ToList();
+        foreach (var player in winners) player.Learn(Data, (float)wounds[player.Self].Damage / all);
+        if (winners.Count > 0) Drop(winners[0].Self.Name);
+    }
+
+    void Drop(string owner)
+    {
+        var (silver, extras) = (Data.mDropMoneyItemInfo, Data.mDropExtraItemInfo);
+        if (chance.Next(Sure) < silver[2]) Leave(Items.New(Items.Silver, chance.Next(silver[0], silver[1] + 1)));
+        for (var i = 0; i + 1 < extras.Length; i += 2)
+            if (extras[i] != 0 && chance.Next(Sure) < extras[i + 1]) Leave(Items.New(extras[i]));
+
+        void Leave(in ITEM_FACTOR item) =>
+            Zone!.Add(new DroppedItem(item, owner, ground.Walk(Place, Place + Bearing.Any(chance) * Seconds(0.4f, 1.2f))));
+    }
+}

@@ -1,0 +1,140 @@
+namespace Vantor.PracticeServer;
+
+/// <summary>What a living monster wants: to wander, to hunt, to be at home again.</summary>
+sealed partial class Monster
+{
+    const float Wandering = 9;                       // metres around its home
+    const float SecondsBetweenLooks = 0.4f, SecondsOfBlow = 1;
+
+    Person? prey;
+    Vector3 goal, preyWasAt;
+    float sinceLook;
+    bool isGoingHome;
+
+    bool IsGoing => Action.mIndex is Walks or Runs;
+
+    float Reach => Tables.GetMonsterAttackRadius(Kind);
+
+    void Live(float seconds)
+    {
+        if (IsGoing) Go(seconds);
+        if (isGoingHome) return;
+        sinceLook += seconds;
+        if (prey is null && sinceLook > SecondsBetweenLooks) Look();
+        if (prey is not null) Hunt();
+        else if (pause <= 0 && !IsGoing) Wander();
+    }
+
+    /// <summary>Whoever comes near is prey.</summary>
+    void Look()
+    {
+        sinceLook = 0;
+        var sight = Data.mFollowInfo[0] * 0.1f;
+        foreach (var player in Zone!.Players)
+            if (IsPrey(player.Self) && Vector3.Distance(player.Self.Place, Place) < sight) Notice(player.Self);
+    }
+
+    bool IsPrey(Person one) => one.Zone == Zone && one is { Life: > 0, IsPresent: true, Look.mGMState: 0 };
+
+    void Notice(Person one, bool isStaggered = false)
+    {
+        if (prey is null) pause = Math.Min(pause, Seconds(0.2f, 0.8f));      // it starts
+        prey ??= one;
+        isGoingHome = false;
+        if (!isStaggered) return;
+        Slide(Staggers, away: one, speed: 3);
+        pause = Seconds(0.7f, 1);
+    }
+
+    void Hunt()
+    {
+        if (!IsPrey(prey!) || Vector3.Distance(Place, home) > Data.mFollowInfo[1] * 0.1f) GoHome();
+        else if (pause > 0) return;
+        else if (Vector3.Distance(prey!.Place, Place) < Reach * 0.9f) Strike();
+        else if (!IsGoing || Vector3.Distance(prey.Place, preyWasAt) > 1) Chase();
+    }
+
+    void Chase()
+    {
+        const float arm = 0.7f;                      // so near that the blow still meets who steps back
+        pause = SecondsBetweenLooks;
+        preyWasAt = prey!.Place;
+        var way = (preyWasAt - Place) with { Y = 0 };
+        if (!SetOut(preyWasAt - way.Normalized() * (Reach * arm), Runs)) GoHome();
+    }
+
+    void Strike()
+    {
+        Action.mFront = Bearing.Of(prey!.Place - Place);
+        var isSkill = Data.mHaveSkillState != 0 && chance.Next(4) == 0;
+        Act(isSkill ? UsesSkill : Bites, target: prey);
+        (blow, blowEnds, pause) = (Action.mIndex, Zone!.Clock + SecondsOfBlow + SecondsOfFlight, SecondsOfBlow + Seconds(0.3f, 0.9f));
+        victims.Clear();
+    }
+
+    void Wander()
+    {
+        pause = Seconds(3, 9);
+        SetOut(home + Bearing.Any(chance) * (Wandering * chance.NextSingle()), Walks);
+    }
+
+    /// <summary>It has lost its prey, and heals.</summary>
+    void GoHome()
+    {
+        prey = null;
+        wounds.Clear();
+        if (Life < look.mLifeInfo[0])
+        {
+            Life = look.mLifeInfo[0];
+            TellLife();
+        }
+        isGoingHome = SetOut(home, Runs);
+        pause = Seconds(1, 3);
+    }
+
+    /// <returns>Whether there is a way to go.</returns>
+    bool SetOut(Vector3 target, int action)
+    {
+        goal = ground.Walk(Place, target);
+        var way = (goal - Place) with { Y = 0 };
+        if (way.Length() < 0.5f) return false;
+        Action.mFront = Bearing.Of(way);
+        goal.CopyTo(Action.mCoord_2);
+        Act(action, Data.mSpeedInfo[action == Walks ? 0 : 1] * 0.1f);
+        return true;
+    }
+
+    /// <summary>The way is free: it was walked in thought before.</summary>
+    void Go(float seconds)
+    {
+        var way = (goal - Place) with { Y = 0 };
+        var step = Action.mSpeed * seconds;
+        if (way.Length() > step)
+        {
+            var next = Place + way.Normalized() * step;
+            Place = ground.Below(next) ?? next;
+            return;
+        }
+        Place = goal;
+        Action.mIndex = Stands;                      // everybody knows that who has arrived stands
+        isGoingHome = false;
+    }
+
+    // A blow that a player reports must have been struck. What flies meets him later.
+    const float SecondsOfFlight = 3;
+
+    readonly List<Person> victims = [];              // of the last blow, as often as it met them
+    int blow;
+    double blowEnds;
+
+    /// <summary>Somebody says that its last blow has met him.</summary>
+    /// <returns>What it did; null when that cannot be.</returns>
+    public (HitResult Result, int Damage)? Meet(Person victim, in Might strength, int action)
+    {
+        const float tolerance = 5;                   // he went on while the news was on its way
+        if (Life <= 0 || action != blow || Zone!.Clock > blowEnds || victims.Count(one => one == victim) >= Math.Max(1, Data.mTotalHitNum)) return null;
+        if (Vector3.Distance(victim.Place, Place) > Reach + tolerance) return null;
+        victims.Add(victim);
+        return might.Strike(strength, chance);
+    }
+}

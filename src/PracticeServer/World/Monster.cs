@@ -1,0 +1,143 @@
+namespace Vantor.PracticeServer;
+
+/// <summary>
+/// A monster. It belongs to a place, where it wanders about; who comes near or strikes it is hunted for a while. When it has
+/// died, another one comes.
+/// </summary>
+sealed partial class Monster : WorldObject
+{
+    // What the actions of monsters are called in messages.
+    const int Appears = 1, Stands = 2, Walks = 3, Runs = 4, Bites = 5, Staggers = 6, Dies = 7, UsesSkill = 101;
+
+    const float SecondsToLie = 5, SecondsUntilNext = 15;
+
+    readonly Vector3 home;
+    readonly ZoneGround ground;
+    readonly Random chance;
+    readonly Might might;
+    readonly Dictionary<Person, Wounds> wounds = [];
+    G_OBJECT_FOR_MONSTER look;
+    float pause;                                     // seconds until it does something new
+    bool isGone;
+
+    public Monster(int kind, Vector3 home, ZoneGround ground, int seed)
+    {
+        (this.home, this.ground, chance, might) = (home, ground, new(seed), Might.Of(kind));
+        look.Initialize();
+        look.mIndex = kind;
+        look.mLifeInfo[0] = Tables.mMONSTER_INFO[kind].mLife;
+        Begin();
+        Action.mIndex = Stands;
+    }
+
+    static S03_DATA_OBJECT Tables => S03_DATA_OBJECT.Instance;
+
+    public int Kind => look.mIndex;
+
+    public ref readonly MONSTER_DATA Data => ref Tables.mMONSTER_INFO[Kind];
+
+    public float Radius => Tables.GetMonsterObjectRadius(Kind);
+
+    public int Life { get => look.mLifeInfo[1]; private set => look.mLifeInfo[1] = value; }
+
+    public override int Sort => ObjectSort.Monster;
+
+    public override bool IsPresent => !isGone;
+
+    public override ref G_ACTION_INFO Action => ref look.mG_ACTION_INFO;
+
+    public override void ShowTo(Player player) =>
+        player.Tell(new InsertMonsterObjectMessage { ObjectIndex = Index, UniqueNumber = Unique, Object = look });
+
+    public override void HideFrom(Player player) => player.Tell(new DeleteMonsterObjectMessage { ObjectIndex = Index, UniqueNumber = Unique });
+
+    void Begin()
+    {
+        isGone = false;
+        wounds.Clear();
+        prey = null;
+        Life = look.mLifeInfo[0];
+        Place = ground.Walk(home, home + Bearing.Any(chance) * (Wandering * chance.NextSingle()));
+        (Action.mIndex, Action.mFront, Action.mSpeed) = (Appears, chance.Next(360), 0);
+        pause = Seconds(2, 8);
+    }
+
+    public override void Step(float seconds)
+    {
+        pause -= seconds;
+        if (Life > 0) Live(seconds);
+        else if (pause > 0) return;
+        else if (!isGone) (isGone, pause) = (true, SecondsUntilNext);
+        else
+        {
+            Zone!.Renew(this);
+            Begin();
+        }
+    }
+
+    /// <summary>Somebody's blows in a fight: what they did, and whether they can have come so fast.</summary>
+    struct Wounds
+    {
+        const double Tempo = 0.2;                    // seconds for each blow, on the average
+        const int Flurry = 6;                        // as many as can come at once
+
+        double busyUntil;
+
+        public int Damage;
+
+        public bool Admits(double now)
+        {
+            if (busyUntil > now + Tempo * Flurry) return false;
+            busyUntil = Math.Max(busyUntil, now) + Tempo;
+            return true;
+        }
+    }
+
+    /// <summary>Somebody strikes it.</summary>
+    /// <param name="art">What his skill makes of his strength.</param>
+    /// <param name="element">What it adds of its own.</param>
+    /// <returns>Whether it fell by this blow.</returns>
+    public bool Suffer(Person by, in Might strength, int action, float art = 1, int element = 0)
+    {
+        ref var wound = ref System.Runtime.InteropServices.CollectionsMarshal.GetValueRefOrAddDefault(wounds, by, out _);
+        if (Life <= 0 || !wound.Admits(Zone!.Clock)) return false;
+        var (result, damage) = strength.Strike(might, chance, art, element);
+        damage = Math.Min(damage, Life);
+        wound.Damage += damage;
+        Life -= damage;
+        Zone.Tell(this, new HitMessage
+        {
+            VictimSort = Sort, VictimIndex = Index, VictimUnique = Unique, Result = (int)result,
+            AttackerSort = by.Sort, AttackerIndex = by.Index, AttackerUnique = by.Unique, HitAction = action, Damage = damage,
+        });
+        TellLife();
+        if (Life <= 0) Die(by);
+        else Notice(by, isStaggered: result == HitResult.Critical);
+        return Life <= 0;
+    }
+
+    void TellLife() => Zone!.Tell(this, new ObjectLifeMessage
+    {
+        ObjectSort = Sort, ObjectIndex = Index, UniqueNumber = Unique, MostLife = look.mLifeInfo[0], Life = Life,
+    });
+
+    void Die(Person by)
+    {
+        Slide(Dies, away: by, speed: 4);
+        pause = SecondsToLie;
+        Reward();
+    }
+
+    /// <summary>A blow throws it back.</summary>
+    void Slide(int action, WorldObject away, float speed)
+    {
+        const int slowing = 12;                      // metres a second, lost each second
+        var way = ((Place - away.Place) with { Y = 0 }).Normalized();
+        var end = ground.Walk(Place, Place + way * (speed * speed / (2 * slowing)));
+        end.CopyTo(Action.mCoord_2);
+        Act(action, end == Place ? 0 : speed, slowing);
+        Place = end;
+    }
+
+    float Seconds(float least, float most) => least + chance.NextSingle() * (most - least);
+}

@@ -1,0 +1,40 @@
+using static Vantor.Game.GlobalEnumList;
+
+namespace Vantor.PracticeServer;
+
+/// <summary>The monsters of a zone. The farther from where people arrive, the stronger.</summary>
+static class Wilds
+{
+    const int Kinds = 5, Packs = 40, PackSize = 3;
+
+    const float PackRadius = 9;
+
+    public static void Populate(ZoneWorld zone)
+    {
+        var kinds = KindsOf(zone.Number);
+        if (kinds.Length == 0 || zone.Ground is not { } ground) return;
+        var land = ground.LandAround(Towns.Arrival(zone.Number).Place).Where(spot => Towns.IsWild(zone.Number, spot.Place)).ToArray();
+        var chance = new Random(zone.Number);
+        for (var pack = 0; pack < Packs && land.Length > 0; pack++)
+        {
+            var middle = land[(int)((pack + chance.NextSingle()) * land.Length / Packs)].Place;
+            var kind = kinds[pack * kinds.Length / Packs];
+            for (var i = 0; i < PackSize; i++)
+                zone.Add(new Monster(kind, ground.Walk(middle, middle + Bearing.Any(chance) * (PackRadius * chance.NextSingle())), ground, chance.Next()));
+        }
+    }
+
+    /// <summary>What roams there: the next few kinds from the zone's level on. Nothing where people fight each other, or for a prize.</summary>
+    static int[] KindsOf(int zone)
+    {
+        var tables = S03_DATA_OBJECT.Instance;
+        var data = tables.GetZoneData(zone);
+        if (data.mZoneType is not (E_ZONT_TYPE.Field or E_ZONT_TYPE.Dungeon or E_ZONT_TYPE.Paid_Dungeon)) return [];
+        return [.. tables.mMONSTER_INFO.Rows.ToArray()
+            .Where(monster => Roams(monster) && monster.mItemLevel >= data.mMinLevel)
+            .OrderBy(static monster => monster.mItemLevel).Take(Kinds).Select(static monster => monster.mIndex)];
+    }
+
+    /// <summary>Neither a boss nor a part of a castle.</summary>
+    static bool Roams(in MONSTER_DATA monster) => monster.mLevelExperience > 0 && !S03_DATA_OBJECT.Instance.CHECK_BOSS_MONSTER(monster.mIndex);
+}

@@ -1,0 +1,130 @@
+using Vantor.PracticeServer;
+
+namespace Vantor.Game.Tests.Server;
+
+/// <summary>Fights monsters by hand, as a client does: it sees the blows land and says so.</summary>
+public sealed class FightTests : IDisposable
+{
+    const int Walk = 3, Run = 4, Bite = 5, Die = 7, Slash = 16, PickUp = 39;
+
+    readonly TestClient client = new();
+
+    public void Dispose() => client.Dispose();
+
+    static S02_NETWORK_OBJECT Network => TestClient.Network;
+
+    Player Player => client.Server.Player;
+
+    IEnumerable<Monster> Monsters => Player.Zone.Objects.OfType<Monster>();
+
+    [Theory]
+    [InlineData(1)]
+    [InlineData(2)]
+    [InlineData(3)]
+    public void The_first_monster_lives_a_minutes_walk_away_and_falls_to_a_newcomer(int tribe)
+    {
+        const float minute = 60 * S01_GLOBAL_OBJECT.DEFAULT_CHARACTER_RUN_SPEED;
+        client.Play(tribe: tribe);
+        client.Game.StepUntil(() => Monsters.Any());
+        var land = Player.Zone.Ground!.LandAround(Towns.Arrival(tribe).Place);
+        var first = Monsters.OrderBy(monster => land.MinBy(spot => Vector3.Distance(spot.Place, monster.Place)).Way).First();
+        Assert.InRange(land.MinBy(spot => Vector3.Distance(spot.Place, first.Place)).Way, 20, minute);
+
+        var blows = 0;
+        Player.Self.Place = first.Place + Vector3.UnitX;
+        client.Game.Step(10);
+        while (first.Life > 0 && blows < 100)
+        {
+            Hit(first);
+            blows++;
+            client.Game.Step(20);
+        }
+        Assert.InRange(blows, 2, 12);
+        Assert.InRange(Player.Self.Life, Player.Self.Look.mLifeInfo[0] / 2, Player.Self.Look.mLifeInfo[0]);
+    }
+
+    [Fact]
+    public void A_monster_wanders_notices_bites_dies_leaves_something_and_comes_back()
+    {
+        client.Play();
+        client.Game.StepUntil(() => Monsters.Any());
+        var monster = Monsters.First();
+        var home = monster.Place;
+        Player.Self.Place = home + new Vector3(40, 0, 0);
+        client.Game.Step(30 * 30);
+        Assert.NotEqual(home, monster.Place);
+        var walks = Deeds(Walk);
+        Assert.NotEmpty(walks);
+        Assert.All(walks, static walk => Assert.Equal(
+            Bearing.Of(new Vector3(walk.Action.mCoord_2) - new Vector3(walk.Action.mCoord_1)), walk.Action.mFront, 0.1f));
+
+        Player.Self.Place = monster.Place + new Vector3(8, 0, 0);
+        var chase = Next(Run);
+        Assert.InRange(chase.Action.mSpeed, 5, 10);
+        var bite = Next(Bite);
+        Assert.Equal((ObjectSort.Player, Player.Self.Unique), (bite.Action.mTargetObjectSort, bite.Action.mTargetObjectUniqueNumber));
+        var health = Player.Self.Life;
+        for (var i = 0; i < 3; i++) Hit(monster, Bite, state: 2);                    // it was one bite
+        var bitten = client.Answer<HitMessage>();
+        client.Game.Step(5);
+        Assert.Equal((ObjectSort.Player, ObjectSort.Monster, health - bitten.Damage), (bitten.VictimSort, bitten.AttackerSort, Player.Self.Life));
+        Assert.Empty(client.Heard<HitMessage>());
+
+        var unique = monster.Unique;
+        while (monster.Life > 0)
+        {
+            Hit(monster);
+            client.Game.Step(20);
+        }
+        Next(Die);
+        Assert.True(client.Answer<ExperienceMessage>().Experience > 0);
+        client.Game.Step(30 * 6);
+        Assert.Contains(client.Heard<DeleteMonsterObjectMessage>(), one => one.UniqueNumber == unique);
+
+        var silver = Player.Info.mInventorySilverMoney;
+        var loot = new DroppedItem(Items.New(Items.Silver, 7), Player.Self.Name, Player.Self.Place);
+        Player.Zone.Add(loot);
+        client.Answer<InsertItemObjectMessage>();
+        client.Game.Step(10);
+        Hit(loot, PickUp);
+        Assert.Equal(silver + 7, client.Answer<InventoryMessage>().Item.mDuplication);
+        Assert.Equal(loot.Unique, client.Answer<DeleteItemObjectMessage>().UniqueNumber);
+
+        client.Game.Step(30 * 16);
+        Assert.True(monster is { Life: > 0, IsPresent: true } && monster.Unique != unique);
+    }
+
+    /// <summary>A changed client can say what it likes.</summary>
+    [Fact]
+    public void Blows_from_afar_too_fast_or_with_unknown_skills_do_nothing()
+    {
+        client.Play();
+        client.Game.StepUntil(() => Monsters.Any());
+        var monster = Monsters.First(static one => one.Kind == 3);
+        Player.SetLevel(1);
+        Hit(monster);
+        client.Game.Step(2);
+        Assert.Equal(monster.Data.mLife, monster.Life);
+
+        Player.Self.Place = monster.Place;
+        client.Game.Step(10);
+        Network.T_HIT(1, monster.Place.X, monster.Place.Y, monster.Place.Z, monster.Sort, monster.Index, monster.Unique, 75, 122);
+        client.Game.Step(2);
+        Assert.Equal(monster.Data.mLife, monster.Life);
+        for (var i = 0; i < 50; i++) Hit(monster);
+        client.Game.Step(2);
+        Assert.InRange(client.Heard<HitMessage>().Count, 1, 8);
+    }
+
+    List<ActionMessage> Deeds(int action) =>
+        [.. client.Heard<ActionMessage>().Where(message => message.ObjectSort == ObjectSort.Monster && message.Action.mIndex == action)];
+
+    ActionMessage Next(int action)
+    {
+        client.Game.StepUntil(() => Deeds(action).Count > 0);
+        return Deeds(action)[^1];
+    }
+
+    void Hit(WorldObject other, int action = Slash, int state = 1) =>
+        Network.T_HIT(state, Player.Self.Place.X, Player.Self.Place.Y, Player.Self.Place.Z, other.Sort, other.Index, other.Unique, action, 0);
+}
