@@ -1,9 +1,15 @@
+using static Vantor.Game.GlobalEnumList;
+
 namespace Vantor.Game;
 
-/// <summary>A thing that lies on the ground.</summary>
-public sealed partial class ItemActor : WorldActor, IShows<G_OBJECT_FOR_ITEM>
+/// <summary>A thing that lies on the ground. The better it is, the more it glows.</summary>
+public sealed class ItemActor : WorldActor, IShows<G_OBJECT_FOR_ITEM>
 {
+    const int Untouchable = 1, Released = 3;                     // actions
+
     public G_OBJECT_FOR_ITEM ItemInfo;
+
+    SceneObject? mObject;
 
     public override int Sort => ObjectSort.Item;
 
@@ -11,9 +17,14 @@ public sealed partial class ItemActor : WorldActor, IShows<G_OBJECT_FOR_ITEM>
 
     protected override float HeightAboveGround => 0.1f;
 
+    static S03_DATA_OBJECT Tables => S03_DATA_OBJECT.Instance;
+
+    protected override void Created() => ItemInfo.Initialize();
+
     /// <summary>Makes the actor ready for its first thing.</summary>
     public bool Initialize()
     {
+        ItemInfo = default;
         ItemInfo.Initialize();
         Release();
         return true;
@@ -23,7 +34,55 @@ public sealed partial class ItemActor : WorldActor, IShows<G_OBJECT_FOR_ITEM>
     {
         Bind(tClientIndex, tObjectIndex, tUniqueNumber);
         ItemInfo.Assign(tG_OBJECT_FOR_ITEM);
+        try { Show(); }
+        catch (Exception e) { Log.Failure(e, $"Showing item {ItemInfo.mITEM_FACTOR.mIndex}"); }
     }
+
+    void Show()
+    {
+        var item = ItemInfo.mITEM_FACTOR.mIndex;
+        var (model, sound) = LookOf((E_ITEM_TYPE)Tables.GET_TYPE_INFO_2_WITH_ITEM_DATA(item), item, ItemInfo.mITEM_FACTOR.mDuplication);
+        mObject = AssetLoad.CreateDropItem(model);
+        if (sound != 0) S01_GLOBAL_OBJECT.Instance.PLAY_UI_EFFECT_SOUND(sound);
+        if (mObject is null) return;
+        mObject.Name = "OBJECT";
+        VynGlue.AttachChild(mObject, Object);
+        var grade = Tables.GET_TYPE_INFO_1_WITH_ITEM_DATA(item);
+        if (grade > 1 && AssetLoad.CreateCommonNameEffect($"DropItem_fx_{grade}") is { } glow) VynGlue.AttachChild(glow, mObject);
+    }
+
+    /// <summary>What a thing looks like on the ground, and the sound with which it falls; 0 for none.</summary>
+    internal static (string Model, int Sound) LookOf(E_ITEM_TYPE type, int item, int count) => type switch
+    {
+        E_ITEM_TYPE.E_GAME_MONEY => (count switch { < 500 => "500-Coin", < 2500 => "2500-Coin", _ => "2600-Coin" }, 4),
+        E_ITEM_TYPE.E_POTION => ("D-potion", 6),
+        E_ITEM_TYPE.E_SUB_ITEM => item switch
+        {
+            1017 or 1092 => ("D-potion", 96),
+            1018 or 1093 => ("D-potion", 97),
+            1019 => ("D-Jusek", 92),
+            1021 => ("D-MukMok", 93),
+            _ => ("D-Box", 214),
+        },
+        E_ITEM_TYPE.E_QUEST => ("D-Box2", 14),
+        E_ITEM_TYPE.E_SKILL_BOOK => ("D-Book", 14),
+        E_ITEM_TYPE.E_NECKLACE => ("D-Neck", 0),
+        E_ITEM_TYPE.E_CLOAK => ("D-Mang", 14),
+        E_ITEM_TYPE.E_CLOTH => ("D-top", 11),
+        E_ITEM_TYPE.E_GLOVES => ("D-Hand", 15),
+        E_ITEM_TYPE.E_RING => ("D-Ring", 214),
+        E_ITEM_TYPE.E_BOOTS => ("D-Sho", 214),
+        E_ITEM_TYPE.E_JUNG_SWORD => ("D-Gum", 16),
+        E_ITEM_TYPE.E_JUNG_KNIFE => ("D-Do", 17),
+        E_ITEM_TYPE.E_JUNG_MANDOLIN => ("D-Tuok", 18),
+        E_ITEM_TYPE.E_SAPA_SABER => ("D-Teado", 19),
+        E_ITEM_TYPE.E_SAPA_KNIFE => ("D-Twin", 20),
+        E_ITEM_TYPE.E_SAPA_MANDOLIN => ("D-Bifa", 21),
+        E_ITEM_TYPE.E_MAKYO_SABER => ("D-Backdo", 22),
+        E_ITEM_TYPE.E_MAKYO_KNIFE => ("D-Jangchang", 23),
+        E_ITEM_TYPE.E_MAKYO_MANDOLIN => ("D-Kum", 24),
+        _ => (item switch { 2501 => "D-Egg", 2502 => "D-Egg02", 2503 => "D-Egg03", _ => "D-Box" }, 214),
+    };
 
     public void Renew(in G_OBJECT_FOR_ITEM record)
     {
@@ -31,9 +90,30 @@ public sealed partial class ItemActor : WorldActor, IShows<G_OBJECT_FOR_ITEM>
         R_G_ACTION_INFO_OK(record.mG_ACTION_INFO);
     }
 
-    public override void R_G_ACTION_INFO_OK(in G_ACTION_INFO tG_ACTION_INFO) => ActionInfo.Assign(tG_ACTION_INFO);
+    /// <summary>After a while, a thing belongs to whoever finds it.</summary>
+    public override void R_G_ACTION_INFO_OK(in G_ACTION_INFO tG_ACTION_INFO)
+    {
+        ActionInfo.Assign(tG_ACTION_INFO);
+        if (ActionInfo.mIndex == Released) (ItemInfo.mOwnerType, ItemInfo.mOwnerName) = (0, "");
+    }
 
-    public override void Off() => Release();
+    public override void Off()
+    {
+        mObject.SafeDestroy();
+        mObject = null;
+        Release();
+    }
 
-    protected override void Created() => ItemInfo.Initialize();
+    /// <summary>Whether the player may take the thing: it is nobody's, his, or his party's.</summary>
+    public bool CHECK_PICK_POSSIBLE()
+    {
+        if (ActionInfo.mIndex == Untouchable || InGameManager.Instance?.Players[0] is not { } player) return false;
+        return ItemInfo.mOwnerType switch
+        {
+            0 => true,
+            1 => ItemInfo.mOwnerName == player.AvatarInfo.mAvatarName,
+            2 => ItemInfo.mOwnerName == player.AvatarInfo.mPartyName,
+            _ => false,
+        };
+    }
 }

@@ -1,18 +1,40 @@
 namespace Vantor.Game;
 
-/// <summary>Somebody of the town: a merchant, a smith, a guide.</summary>
-public sealed partial class NPCActor : WorldActor, IShows<G_OBJECT_FOR_NPC>
+/// <summary>Somebody of the town: a merchant, a smith, a guide. Notice boards are townspeople too.</summary>
+public sealed class NPCActor : CreatureActor, IShows<G_OBJECT_FOR_NPC>
 {
+    const int Idle = 1, Greeting = 2;                            // actions
+
     public G_OBJECT_FOR_NPC NpcInfo;
 
     public override int Sort => ObjectSort.Npc;
 
     public override ref G_ACTION_INFO ActionInfo => ref NpcInfo.mG_ACTION_INFO;
 
+    /// <summary>Near enough to be seen, and not hidden by a siege.</summary>
+    public bool IsRendererActive { get; private set; } = true;
+
+    /// <summary>False for a notice board while nobody may declare anything.</summary>
+    public bool IsForceRendererActive { get; private set; } = true;
+
+    static S03_DATA_OBJECT Tables => S03_DATA_OBJECT.Instance;
+
+    bool IsOfSiege => NpcInfo.mIndex is 466 or 467;
+
+    bool IsBoard => NpcInfo.mIndex is 470 or 471 or 472;
+
+    bool OffersSomething => NpcInfo.mIndex is 5 or 6 or 7;
+
+    int Model => Tables.GET_3D_DATA_NUMBER_WITH_NPC_DATA(NpcInfo.mIndex);
+
+    protected override void Created() => NpcInfo.Initialize();
+
     /// <summary>Makes the actor ready for its first person.</summary>
     public bool Initialize()
     {
+        NpcInfo = default;
         NpcInfo.Initialize();
+        (mShadowHideFlag, IsRendererActive) = (0, true);
         Release();
         return true;
     }
@@ -20,10 +42,30 @@ public sealed partial class NPCActor : WorldActor, IShows<G_OBJECT_FOR_NPC>
     public void Set(int tClientIndex, int tObjectIndex, int tUniqueNumber, in G_OBJECT_FOR_NPC tG_OBJECT_FOR_NPC)
     {
         Bind(tClientIndex, tObjectIndex, tUniqueNumber);
+        IsRendererActive = true;
         SetNPCInfo(tG_OBJECT_FOR_NPC);
+        InitShadowFlag();
+        try
+        {
+            if (AssetLoad.CreateNPCSkinLoad(Model) is { } model) Wear(model);
+            if (Check_ShowName()) WriteName();
+        }
+        catch (Exception e) { Log.Failure(e, $"Showing townsperson {NpcInfo.mIndex}"); }
+        PLAY_MOTION(false);
+        if (IsOfSiege && !Check_ShowRenderer()) ActivateRenderer(false);
     }
 
-    public void SetNPCInfo(in G_OBJECT_FOR_NPC tG_OBJECT_FOR_NPC) => NpcInfo.Assign(tG_OBJECT_FOR_NPC);
+    public void SetNPCInfo(in G_OBJECT_FOR_NPC tG_OBJECT_FOR_NPC)
+    {
+        NpcInfo.Assign(tG_OBJECT_FOR_NPC);
+        ObjectRadius = Tables.GET_SIZE_1_WITH_NPC_DATA(NpcInfo.mIndex) * 0.1f * 0.5f;
+        ObjectHeight = Tables.GET_SIZE_2_WITH_NPC_DATA(NpcInfo.mIndex) * 0.1f;
+        if (IsOfSiege && Check_ShowRenderer() != IsRendererActive) ActivateRenderer(!IsRendererActive);
+        if (!IsRendererActive) return;
+        if (IsBoard) ForceActivateRenderer(AVATAR_EXTENSIONS.IsVagobondQuestEnable());
+        if (OffersSomething)
+            InGameManager.Instance?.CREATE_NPC_STATE_EFFECT_OBJECT(2, 0, ClientIndex, Sort, ObjectIndex, UniqueNumber, NpcInfo, tPriority: 3);
+    }
 
     public void Renew(in G_OBJECT_FOR_NPC record)
     {
@@ -31,9 +73,74 @@ public sealed partial class NPCActor : WorldActor, IShows<G_OBJECT_FOR_NPC>
         R_G_ACTION_INFO_OK(record.mG_ACTION_INFO);
     }
 
-    public override void R_G_ACTION_INFO_OK(in G_ACTION_INFO tG_ACTION_INFO) => ActionInfo.Assign(tG_ACTION_INFO);
+    public override void R_G_ACTION_INFO_OK(in G_ACTION_INFO tG_ACTION_INFO)
+    {
+        ActionInfo.Assign(tG_ACTION_INFO);
+        PLAY_MOTION(true);
+    }
 
-    public override void Off() => Release();
+    public override void Off()
+    {
+        mObject.SafeDestroy();
+        (mObject, mAnim, mRenderers) = (null, null, []);
+        (IsRendererActive, ObjectRadius, ObjectHeight) = (false, 0, 0);
+        DestroyPlate();
+        Release();
+    }
 
-    protected override void Created() => NpcInfo.Initialize();
+    void PLAY_MOTION(bool tCheckCrossFadeAnimation)
+    {
+        if (!mAnim.Exists()) return;
+        PlayMotion(tCheckCrossFadeAnimation, Model, AssetLoad.NPCAnimationLoad);
+        if (DistanceToPlayerSquared < EarshotSquared) S01_GLOBAL_OBJECT.Instance.PLAY_3D_NPC_MOTION_SOUND(GetCoord1(), Model, ActionInfo.mIndex);
+    }
+
+    /// <summary>Who has greeted stands as before.</summary>
+    public override void Logic(float tTime)
+    {
+        mTimeForMotion += tTime;
+        if (!mAnim.Exists() || ActionInfo.mIndex != Greeting || !IsMotionOver) return;
+        ActionInfo.mIndex = Idle;
+        PLAY_MOTION(true);
+    }
+
+    public void HitEffect()
+    {
+        if (DistanceToPlayerSquared < EarshotSquared) StartEffect(10, 3);
+    }
+
+    // ---- what is seen of them ----
+
+    public bool Check_ShowName() => !IsOfSiege && !IsBoard && NpcInfo.mIndex is not (463 or 464 or 465);
+
+    /// <summary>The castle's own people serve its lord alone, after he has won.</summary>
+    public bool Check_ShowRenderer() => NpcInfo.mState != 1 && UtilitySetting.Get_SiegeWarState() == 4 && UtilitySetting.Check_SiegeDefenseMaster();
+
+    public void ActivateRenderer(bool val)
+    {
+        IsRendererActive = val;
+        foreach (var renderer in mRenderers) renderer.IsEnabled = IsRendererActive && IsForceRendererActive;
+    }
+
+    public void ForceActivateRenderer(bool val)
+    {
+        IsForceRendererActive = val;
+        ShowNpcName(val && IsRendererActive);
+        ActivateRenderer(val && IsRendererActive);
+    }
+
+    /// <summary>A name such as "Smith - Baram" has the trade in a line above it.</summary>
+    void WriteName()
+    {
+        MakePlate();
+        if (mUIInfo is null) return;
+        var parts = Tables.GET_NAME_WITH_NPC_DATA(NpcInfo.mIndex).Split('-', StringSplitOptions.TrimEntries);
+        mUIInfo.NameLabel?.Text = parts is [var trade, var name, ..] ? $"[FFDBCA]{trade}[-]\n[FF9A74]{name}[-]" : $"[FF9A74]{parts[0]}[-]";
+    }
+
+    public void ShowNpcName(bool val)
+    {
+        if (mUIInfo.OrNull() is not { } plate) return;
+        plate.Object.IsActive = val && IsForceRendererActive && HoldOver(GetCoord1() + Vector3.UnitY * ObjectHeight, plate);
+    }
 }

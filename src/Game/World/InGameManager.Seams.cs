@@ -24,22 +24,6 @@ public sealed partial class InGameManager
     void CheckDungeonRaidPortal() { }
     public void CheckExitPortalLevel() { }
 
-    // effects
-    void Update_Effects(float tTime) { }
-
-    public void CREATE_EFFECT_OBJECT(int tSortValue_1, int tSortValue_2, int tMasterClientIndex, int tMasterObjectSort, int tMasterObjectServerIndex,
-        int tMasterObjectUniqueNumber, in G_ACTION_INFO tG_ACTION_INFO, int tPriority, bool tAllowDuplicate) { }
-
-    public void DELETE_EFFECT_OBJECT_RAIDBOSS_EFFECT(int tSortValue_1, int tSortValue_2, int tMasterObjectSort, int tMasterObjectServerIndex,
-        int tMasterObjectUniqueNumber) { }
-
-    public void SetBattleHudsObject(int dmg, SceneObject? target, int type, int isCritical) { }
-    public void SetBattleEffectHudObject(int type, SceneObject? target) { }
-    public void SetBattleExpHudObject(int exp) { }
-
-    public void CREATE_PARTY_SKILL_EFFECT_OBJECT(int tSortValue_1, int tSortValue_2, int tMasterClientIndex, int tMasterObjectSort,
-        int tMasterObjectServerIndex, int tMasterObjectUniqueNumber, in G_ACTION_INFO tG_ACTION_INFO) { }
-
     // what happens in a zone by itself
     void checkSoulAnimalZoneTime(float dTime) { }
     void checkSoulAnimalKickOutTime(float dTime) { }

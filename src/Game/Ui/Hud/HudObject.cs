@@ -1,9 +1,94 @@
 namespace Vantor.Game;
 
-/// <summary>A number or a sign that leaps off somebody in a fight.</summary>
-public sealed partial class HudObject : Component
+/// <summary>A number or a sign that leaps off somebody in a fight. When it has vanished, the next one takes it.</summary>
+public sealed class HudObject : Component
 {
-    public bool isActive;
+    const int Critical = 0, Plain = 1, Suffered = 2;             // the clips
+    const int Shrinking = 0, Fading = 1;
+    const float StartSize = 5, EndSize = 2, ShrinkSpeed = 5, RiseSpeed = 15;
 
-    public void Initialize() => isActive = false;
+    static readonly Color orange = Color.FromBytes(255, 196, 38), darkRed = Color.FromBytes(152, 3, 0);
+
+    public Label? dmgLabel;
+    public Widget?[] battleEffectSprs = [];
+    public ClipPlayer? HudAnimation;
+
+    public bool isActive { get; private set; }
+
+    int state = -1;                                              // of a sign; numbers have clips instead
+    float shrinking, rising;                                     // how far the last step went: each goes further
+
+    public void Initialize() => reset();
+
+    void reset()
+    {
+        (isActive, state, shrinking, rising) = (false, -1, 0, 0);
+        Object.SetLocal(Vector3.Zero, Quaternion.Identity, Vector3.One);
+        Object.Hide();
+    }
+
+    public void SetActiveHudAction(int dmg, SceneObject ownerTransform, int type, int isCritical)
+    {
+        if (dmg == 0) return;
+        var (color, clip, above) = (type, isCritical) switch
+        {
+            (1, 1) => (Color.White, Critical, 0.3f),
+            (1, _) => (orange, Plain, 0.4f),
+            _ => (darkRed, Suffered, 0.2f),
+        };
+        UtilitySetting.SET_LABEL(dmgLabel, $"{dmg}", color);
+        Show(ownerTransform, above, clip);
+    }
+
+    public void SetActiveHudExpAction(int exp, SceneObject ownerTransform)
+    {
+        UtilitySetting.SET_LABEL_FIXCOLOR(dmgLabel, VynStringTable.Get(10001, exp));     // "{0} experience"
+        Show(ownerTransform, Chance.Between(0.05f, 0.1f), Critical);
+    }
+
+    void Show(SceneObject owner, float above, int clip)
+    {
+        isActive = true;
+        Object.Position = UtilitySetting.Get2DUIPos(owner.Position) with { Z = 0 } + Vector3.UnitY * above;
+        Object.Show();
+        StartRoutine(FinishAnimation(clip));
+    }
+
+    /// <summary>A label without clips vanishes at once.</summary>
+    IEnumerator<Wait> FinishAnimation(int clip)
+    {
+        if (HudAnimation?.Clips.ElementAtOrDefault(clip) is { } motion)
+        {
+            HudAnimation.Play(motion.Name);
+            yield return Wait.Seconds(motion.Length);
+            HudAnimation.Stop();
+        }
+        reset();
+    }
+
+    /// <param name="type">3 for the first sign.</param>
+    public void SetActiveBattleEffectAction(int type, SceneObject ownerTransform)
+    {
+        if (battleEffectSprs.Length == 0) return;
+        for (var i = 0; i < battleEffectSprs.Length; i++) battleEffectSprs[i]?.Object.IsActive = i == type - 3;
+        (isActive, state, shrinking, rising) = (true, Shrinking, 0, 0);
+        Object.Position = UtilitySetting.Get2DUIPos(ownerTransform.Position) with { Z = 0 };
+        Object.LocalScale = new(StartSize);
+        Object.Show();
+    }
+
+    /// <summary>A sign comes from near, shrinks faster and faster, and is gone a frame after it reached its size.</summary>
+    protected override void Step()
+    {
+        if (!isActive || state < 0) return;
+        rising += Clock.FrameTime * RiseSpeed * UtilitySetting.GLOBAL_DELTA_T;
+        Object.LocalPosition += Vector3.UnitY * rising;
+        if (state == Fading) reset();
+        else if (Object.LocalScale.X <= EndSize) state = Fading;
+        else
+        {
+            shrinking += Clock.FrameTime * ShrinkSpeed * UtilitySetting.GLOBAL_DELTA_T;
+            Object.LocalScale = new(Object.LocalScale.X - shrinking, Object.LocalScale.Y - shrinking, 1);
+        }
+    }
 }

@@ -1,0 +1,83 @@
+namespace Vantor.Game;
+
+/// <summary>
+/// A place for an effect of the world: a glow, a blow's stroke, blood, a ring on the ground. An effect has a master, and
+/// ends when that one leaves, does something else, or after some seconds; which of it depends on the effect's family.
+/// </summary>
+public sealed partial class EffectObject : Component
+{
+    public bool mValidState;
+
+    /// <summary>The family, and which of its effects.</summary>
+    public int mSortValue_1, mSortValue_2;
+
+    public int mMasterObjectSort, mMasterObjectServerIndex, mMasterObjectUniqueNumber;
+
+    /// <summary>When it began, and how much it matters: for a new one, the oldest of the least important goes.</summary>
+    public float mCreateTime;
+    public int mPriority;
+
+    /// <summary>What the master was doing when the effect began.</summary>
+    G_ACTION_INFO mG_ACTION_INFO;
+
+    int mState = -1;                                             // of a townsperson, from 1; -1 for other effects
+    float TimeForMotion;
+    SceneObject? mObject;
+
+    /// <summary>Null when he has left the world.</summary>
+    WorldActor? Master => InGameManager.Instance?.Find(mMasterObjectSort, mMasterObjectServerIndex, mMasterObjectUniqueNumber);
+
+    public bool Initialize()
+    {
+        mG_ACTION_INFO.Initialize();
+        Off();
+        return true;
+    }
+
+    public void Set(int tSortValue_1, int tSortValue_2, int tMasterObjectSort, int tMasterObjectServerIndex, int tMasterObjectUniqueNumber,
+        in G_ACTION_INFO tG_ACTION_INFO, int tPriority)
+    {
+        mG_ACTION_INFO.Assign(tG_ACTION_INFO);
+        Begin((tSortValue_1, tSortValue_2), (tMasterObjectSort, tMasterObjectServerIndex, tMasterObjectUniqueNumber), tPriority);
+    }
+
+    /// <summary>Shows what a townsperson has to offer at the moment.</summary>
+    public void SetNPCEffect(int tSortValue_1, int tSortValue_2, int tMasterObjectSort, int tMasterObjectServerIndex, int tMasterObjectUniqueNumber,
+        in G_OBJECT_FOR_NPC tG_NPC_INFO, int tPriority)
+    {
+        mG_ACTION_INFO.Initialize();
+        Begin((tSortValue_1, tSortValue_2), (tMasterObjectSort, tMasterObjectServerIndex, tMasterObjectUniqueNumber), tPriority, tG_NPC_INFO.mState + 1);
+    }
+
+    public void SetAnimalEffect(int tSortValue_1, int tSortValue_2, int tMasterObjectSort, int tMasterObjectServerIndex, int tMasterObjectUniqueNumber,
+        int tPriority)
+    {
+        mG_ACTION_INFO.Initialize();
+        Begin((tSortValue_1, tSortValue_2), (tMasterObjectSort, tMasterObjectServerIndex, tMasterObjectUniqueNumber), tPriority);
+    }
+
+    void Begin((int Family, int Kind) sort, (int Sort, int Index, int Number) master, int priority, int state = -1)
+    {
+        if (mValidState) Off();
+        (mSortValue_1, mSortValue_2) = sort;
+        (mMasterObjectSort, mMasterObjectServerIndex, mMasterObjectUniqueNumber) = master;
+        (mPriority, mState, mCreateTime, TimeForMotion) = (priority, state, Clock.Time, 0);
+        mValidState = true;
+        try { mObject = Master is { } actor ? Load(actor) : null; }
+        catch (Exception e) { Log.Failure(e, $"Showing effect {mSortValue_1}, {mSortValue_2}"); }
+    }
+
+    public void Off()
+    {
+        mObject.OrNull()?.SafeDestroy();
+        mObject = null;
+        mValidState = false;
+        (mState, mPriority, mCreateTime, TimeForMotion) = (-1, 0, 0, 0);
+        mSortValue_1 = mSortValue_2 = mMasterObjectSort = mMasterObjectServerIndex = mMasterObjectUniqueNumber = 0;
+    }
+
+    /// <summary>Whether this is that very effect of that very master.</summary>
+    public bool Is(int sort1, int sort2, int masterSort, int masterIndex, int masterNumber) =>
+        mValidState && (mSortValue_1, mSortValue_2, mMasterObjectSort) == (sort1, sort2, masterSort)
+        && (mMasterObjectServerIndex, mMasterObjectUniqueNumber) == (masterIndex, masterNumber);
+}
