@@ -52,7 +52,7 @@ public sealed class ItemActor : WorldActor, IShows<G_OBJECT_FOR_ITEM>
     }
 
     /// <summary>What a thing looks like on the ground, and the sound with which it falls; 0 for none.</summary>
-    internal static (string Model, int Sound) LookOf(E_ITEM_TYPE type, int item, int count) => type switch
+    public static (string Model, int Sound) LookOf(E_ITEM_TYPE type, int item, int count) => type switch
     {
         E_ITEM_TYPE.E_GAME_MONEY => (count switch { < 500 => "500-Coin", < 2500 => "2500-Coin", _ => "2600-Coin" }, 4),
         E_ITEM_TYPE.E_POTION => ("D-potion", 6),

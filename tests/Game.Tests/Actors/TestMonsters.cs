@@ -23,7 +23,7 @@ public sealed class TestMonsters : IDisposable
             row.m3DDataNumber = 1;
             row.mTypeInfo[2] = monster >= 600 ? 6 : monster == Spirit ? 3 : 0;
             (row.mTotalHitNum, row.mHitFrameInfo[0], row.mRadiusInfo[0]) = (1, 15, 20);
-            (row.mSizeInfo[0], row.mSizeInfo[1]) = (10, 20);
+            (row.mSizeInfo[0], row.mSizeInfo[1], row.mBulletInfo[1]) = (10, 20, 200);
         });
         Player = players.Enter(0);
         Wire.Step();                                                         // connects
