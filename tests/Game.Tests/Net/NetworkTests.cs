@@ -59,6 +59,7 @@ public sealed class NetworkTests : IDisposable
     public void Who_needs_a_server_and_has_none_goes_back_to_the_title(int scene, bool isError, int told, string next)
     {
         var toast = new TestToast();
+        UtilitySetting.IsNetWorkSocketNull = false;                  // it outlives the program of another test
         Scenes.Define(new SceneObject("M02_LOGIN"));
         Global.mPRESENT_SCENE_NUMBER = scene;
         if (isError) wire.HangUp();
@@ -68,7 +69,6 @@ public sealed class NetworkTests : IDisposable
 
         Assert.Equal((next, told != 0), (Scenes.Current.Name, UtilitySetting.IsNetWorkSocketNull));
         toast.Said(told);
-        UtilitySetting.IsNetWorkSocketNull = false;
     }
 
     [Fact]
