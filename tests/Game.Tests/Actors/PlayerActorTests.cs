@@ -54,6 +54,7 @@ public sealed class PlayerActorTests : IDisposable
         Live(other, 0.95f);
         Assert.Equal((action, action), (own.ActionInfo.mIndex, other.ActionInfo.mIndex));
 
+        game.Sent();                                                         // blows that have landed
         game.Wire.Held = Locks.Action;
         Live(own, 0.2f);
         Live(other, 0.2f);

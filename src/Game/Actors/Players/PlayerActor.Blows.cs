@@ -5,11 +5,12 @@ public sealed partial class PlayerActor
 {
     /// <summary>A blow. Its second half can be cut short by running away.</summary>
     /// <param name="motion">Which of the weapon's three.</param>
-    void Strike(int motion)
+    /// <param name="next">What comes after it.</param>
+    void Strike(int motion, int next)
     {
         if (IsMotionOver)
         {
-            if (PlayThen(WeaponIdle)) ForgetTarget(andSkill: false);
+            if (PlayThen(next)) ForgetTarget(andSkill: false);
             return;
         }
         FaceTarget();
@@ -19,7 +20,7 @@ public sealed partial class PlayerActor
     /// <summary>Picks something up, or strikes once.</summary>
     void Reach()
     {
-        if (IsLocal && !mHIT_STATE && IsHalfOver) mHIT_STATE = ReportHit();
+        if (IsLocal && !mHIT_STATE && IsHalfOver) mHIT_STATE = ReportHit(skill: 0);
         if (!IsLocal || mHIT_STATE) PlayThen(IsRiding ? RidingIdle : WeaponIdle);
     }
 
@@ -30,7 +31,7 @@ public sealed partial class PlayerActor
         if (IsLocal && !mHIT_STATE && mTimeForMotion > atFrame / FramesPerSecond)
         {
             mHIT_STATE = true;                                           // a report that does not go out is lost
-            if (!mustBeAttackable || IsChosenTargetAttackable) ReportHit();
+            if (!mustBeAttackable || IsChosenTargetAttackable) ReportHit(ActionInfo.mSkillIndex);
         }
         if (!IsMotionOver) return;
         ForgetTarget();
@@ -39,12 +40,4 @@ public sealed partial class PlayerActor
 
     static bool IsChosenTargetAttackable => InGameManager.Instance is { } world && world.CHECK_ATTACK_TARGET_POSSIBLE(
         world.TargetForActorObjectSort, world.TargetForActorObjectIndex, world.TargetForActorObjectUniqNumber, 1);
-
-    bool ReportHit()
-    {
-        ref var action = ref ActionInfo;
-        var place = GetCoord1();
-        return Network.T_HIT(1, place.X, place.Y, place.Z, action.mTargetObjectSort, action.mTargetObjectServerIndex,
-            action.mTargetObjectUniqueNumber, action.mIndex, action.mIndex == 39 ? 0 : action.mSkillIndex);
-    }
 }

@@ -10,7 +10,6 @@ public sealed partial class PlayerActor
     public bool DO_REGION_ATTACK_SKILL(int tSkillIndex) => false;
 
     // fights
-    public void PROCESS_FOR_NORMAL_ATTACK_HIT(int tNormalAttackSort) { }
     public void LevelUpAndDown(int type) { }
 
     // ways and potions

@@ -29,9 +29,10 @@ public sealed partial class PlayerActor
             case 6 or 7 or 8 or 9 or FastRun or 104: Run(tTime); break;
             case SwimmingAhead: SwimAhead(tTime); break;
 
-            case 16 or 20 or 24: Strike(1); break;
-            case 17 or 21 or 25: Strike(2); break;
-            case 18 or 22 or 26: Strike(3); break;
+            case 16 or 20 or 24: Strike(1, WeaponIdle); break;
+            case 17 or 21 or 25: Strike(2, WeaponIdle); break;
+            case 18 or 22 or 26: Strike(3, WeaponIdle); break;
+            case 105: Strike(1, RidingIdle); break;
             case 39: Reach(); break;
             case 56: UseSkillOn(atFrame: 16, mustBeAttackable: true); break;                 // hold fast
             case 57: UseSkillOn(atFrame: 14, mustBeAttackable: false); break;                // set free
@@ -50,6 +51,16 @@ public sealed partial class PlayerActor
             case 46: if (IsMotionOver) ActionInfo.mSkillIndex = 0; PlayThen(WeaponIdle); break;
             case 48: PlayThen(49, isLoud: true); break;
             case 58: BeginPartySkill(); break;
+            case PartyStance: HoldPartyStance(); break;
+            case PartySkill: UsePartySkill(); break;
+
+            case >= 61 and <= 65: UseSkillOnSelf(WeaponIdle); break;
+            case 68 or 73 or 78 or 83 or 88 or 93: StrikeWithSkill(WeaponIdle, isAround: true); break;
+            case >= 66 and <= 85: StrikeWithSkill(WeaponIdle); break;
+            case >= 86 and <= 95: Shoot(WeaponIdle); break;
+            case >= 117 and <= 121: UseSkillOnSelf(RidingIdle); break;
+            case 106 or 123: StrikeWithSkill(RidingIdle); break;
+            case 124 or 125: Shoot(RidingIdle); break;
 
             case LongJumpStarts: if (IsMotionOver) TakeOff(ActionInfo.mSpeed * 0.5f + 50, 52); break;
             case 52: Rise(tTime, top: 53, blocked: LongJumpFalls); break;
@@ -61,6 +72,11 @@ public sealed partial class PlayerActor
             case 98: Fall(tTime, ShortJumpLands); break;
 
             case AppearingMounted: PlayThen(RidingIdle, isLoud: true); break;
+            case 116: SitUp(); break;
+            case Teleport: ArriveByTeleport(); break;
+            case TeleportMounted: ArriveMounted(); break;
+            case 113: if (IsMotionOver) CHANGE_ACTION(114, true, false, true, false, 0); break;
+            case 114: HoldCastle(); break;
         }
     }
 
