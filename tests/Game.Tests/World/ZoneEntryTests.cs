@@ -60,8 +60,9 @@ public sealed class ZoneEntryTests : IDisposable
         Open(failure == "no such zone" ? 999 : 1);
         if (failure == "cut in the world") LetIn();
         if (failure.StartsWith("cut", StringComparison.Ordinal)) wire.HangUp();
-        for (var seconds = 0; seconds < 62 && Scenes.Current.Name != "M02_LOGIN"; seconds++) wire.Step(30);
+        for (var frame = 0; frame < 62 * 30 && Scenes.Current.Name != "M02_LOGIN"; frame++) wire.Step();
         Assert.Equal("M02_LOGIN", Scenes.Current.Name);
+        wire.Step();
         var read = Scenes.AllRoots().SelectMany(static root => root.GetAllBelow<Label>(includeHidden: false)).Select(static label => label.Text);
         Assert.Contains(VynStringTable.Get(text), read);
     }
