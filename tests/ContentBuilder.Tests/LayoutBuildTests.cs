@@ -14,6 +14,7 @@ public sealed class LayoutBuildTests : IDisposable
         public override void Make(ContentOutput output)
         {
             output.Add(Texts.Bundle, "str_table_eng.csv", "id,text\n7,Close\n");
+            output.Add(Texts.Bundle, "str_table_rus.csv", "id,text\n7,[C8502A]Закрыть[-]\n");
             output.Add(ContentOutput.Resources, "Common.png", "");
             output.Add(ContentOutput.Resources, "Common.prefab.xml",
                 """<Atlas Texture="Common.png"><Atlas.Sprites><AtlasSprite Name="Button"/></Atlas.Sprites></Atlas>""");
@@ -95,6 +96,9 @@ public sealed class LayoutBuildTests : IDisposable
     [InlineData("<Plate><Plate.Head><Label/></Plate.Head></Plate>", "the template Plate has no Slot Head")]
     [InlineData("<Plate Width='wide'/>", "\"wide - 20\" cannot be calculated")]
     [InlineData("<Plate Text='#8'/>", "there is no text 8")]
+    [InlineData("<Label Text='#7' FontSize='20' Width='70' Height='26'/>", "the text 7 needs more room: 1")]
+    [InlineData("<Label Text='#7' FontSize='20' Width='70' Wraps='False' Overflow='Cut'/>", "the text 7 needs more room: cut in rus")]
+    [InlineData("<Object><Plate Name='Yes' With='Button BoxCollider' BoxCollider.Size='90 30'/><Plate Name='No' With='Button BoxCollider' BoxCollider.Size='90 30' At='70 0'/></Object>", "the touch areas of \"No\" and \"Yes\" lie on each other")]
     [InlineData("<Label With='ClipPlayer' ClipPlayer.Clips='Shine.anim'/>", "the clip Shine changes Sprite.Alpha of \"Star\", which is not there")]
     [InlineData("<Label With='ClipPlayer' ClipPlayer.Clips='Shine.anim'/>", "the clip Shine calls Done, which no component here has")]
     [InlineData("<Label Text='{Titel}'/>", "there is no parameter Titel")]

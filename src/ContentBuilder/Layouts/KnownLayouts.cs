@@ -12,6 +12,7 @@ namespace Vantor.ContentBuilder;
 sealed class KnownLayouts
 {
     readonly string memory, readers;
+    readonly FixedTexts texts;
     readonly Dictionary<string, Layout> files = [];
     readonly Dictionary<string, (string Fingerprint, string[] Files, string[] Classes)> known = [];
     readonly ConcurrentDictionary<string, string> lines = [];
@@ -20,9 +21,10 @@ sealed class KnownLayouts
 
     /// <param name="memory">The file that lasts between builds.</param>
     /// <param name="all">Every file that layouts can refer to.</param>
-    public KnownLayouts(string memory, IEnumerable<Layout> all)
+    /// <param name="texts">What they say may need other room than before.</param>
+    public KnownLayouts(string memory, IEnumerable<Layout> all, FixedTexts texts)
     {
-        this.memory = memory;
+        (this.memory, this.texts) = (memory, texts);
         foreach (var file in all) files.TryAdd(NameOf(file), file);
         readers = Hash([$"{typeof(Component).Module.ModuleVersionId} {typeof(KnownLayouts).Module.ModuleVersionId}",
             .. files.Keys.Order(StringComparer.Ordinal)]);         // a new file may be found before an old one
@@ -53,8 +55,8 @@ sealed class KnownLayouts
         [readers, FingerprintOf(layout), .. used.Select(name => files.TryGetValue(name, out var file) ? FingerprintOf(file) : ""), .. classes.Select(forms.Of)]);
 
     /// <summary>What was made is written anew only when it changed, and is too large to be looked at each time.</summary>
-    string FingerprintOf(Layout file) => fingerprints.GetOrAdd(file, static file =>
-        file.Root is not null ? Hash([file.Text]) : new FileInfo(file.Source) is var made ? $"{made.Length} {made.LastWriteTimeUtc.Ticks}" : "");
+    string FingerprintOf(Layout file) => fingerprints.GetOrAdd(file, file =>
+        file.Root is not null ? Hash([file.Text, texts.In(file.Text)]) : new FileInfo(file.Source) is var made ? $"{made.Length} {made.LastWriteTimeUtc.Ticks}" : "");
 
     /// <summary>A template's sample may be called like what others make of it.</summary>
     static string KeyOf(Layout layout) => $"{layout.Source} {NameOf(layout)}";

@@ -1,7 +1,5 @@
 using System.Collections.Concurrent;
-using System.Globalization;
 using System.IO.Compression;
-using System.Text.RegularExpressions;
 using System.Xml.Linq;
 using Vantor.Engine;
 using Vantor.Game;
@@ -9,7 +7,7 @@ using Vantor.Game;
 namespace Vantor.ContentBuilder;
 
 /// <summary>Reads layouts as the game does, among all the other assets that were made. Several threads may check at once.</summary>
-sealed partial class LayoutCheck : IDisposable
+sealed class LayoutCheck : IDisposable
 {
     readonly Dictionary<string, ILookup<string, Layout>> bundles;
     readonly ThreadLocal<Dictionary<Layout, SceneObject?>> templates = new(static () => []);
@@ -20,34 +18,26 @@ sealed partial class LayoutCheck : IDisposable
     // Components may ask for the engine's services as soon as they are made.
     readonly string data = Directory.CreateTempSubdirectory("vantor-layouts-").FullName;
     readonly Runtime runtime;
-    readonly HashSet<int> texts;
+    readonly FixedTexts texts;
     readonly KnownLayouts known;
 
     /// <param name="memory">The file that remembers from build to build what was right.</param>
     public LayoutCheck(IEnumerable<Layout> layouts, IEnumerable<(string Bundle, string File, string Path)> others, string memory)
     {
-        texts = TextNumbersIn(others);
+        texts = new(others);
         runtime = new(new()
         {
             DataFolder = data,
             LayoutAssemblies = [typeof(ITEM_FACTOR).Assembly],
-            TextOf = number => texts.Contains(number) ? "" : null,
+            TextOf = number => texts.Has(number) ? "" : null,
         });
         var all = layouts.Concat(others.Select(static other => new Layout(other.Path, other.Bundle, other.File, root: null))).ToList();
-        known = new(memory, all);
+        known = new(memory, all, texts);
         bundles = all.GroupBy(static file => file.Bundle).ToDictionary(static bundle => bundle.Key, ByName);
 
         static ILookup<string, Layout> ByName(IGrouping<string, Layout> bundle) =>
             Bundle.ByName(bundle, static file => file.File, isForgiving: bundle.Key == ContentOutput.Resources);
     }
-
-    /// <summary>Every language has the same ones.</summary>
-    static HashSet<int> TextNumbersIn(IEnumerable<(string Bundle, string File, string Path)> others) =>
-    [
-        .. from table in others.Where(static other => other.Bundle == Texts.Bundle).Take(1)
-           from line in File.ReadLines(table.Path).Skip(1)
-           select int.Parse(line.Split(',')[0], CultureInfo.InvariantCulture)
-    ];
 
     public IEnumerable<LayoutMistake> Mistakes => mistakes.Keys;
 
@@ -55,7 +45,7 @@ sealed partial class LayoutCheck : IDisposable
 
     public void Check(Layout layout)
     {
-        if (known.IsRight(layout) && FixedTexts().Matches(layout.Text).All(text => texts.Contains(int.Parse(text.ValueSpan[2..^1], CultureInfo.InvariantCulture)))) return;
+        if (known.IsRight(layout)) return;
         Engine.Asset? asset = Path.GetExtension(Path.GetFileNameWithoutExtension(layout.File)) switch
         {
             ".mat" => new Engine.Material(),
@@ -106,7 +96,7 @@ sealed partial class LayoutCheck : IDisposable
     void Read(Layout layout, Action<LayoutReader> read, Func<List<Component>> made)
     {
         var used = uses.Value![layout] = [];
-        var reader = new LayoutReader(layout.Source, runtime.LayoutClasses, Find);
+        var reader = new LayoutReader(layout.Source, runtime.LayoutClasses, Find) { Translations = texts.Of };
         read(reader);
         foreach (var mistake in reader.Mistakes) mistakes.TryAdd(mistake, true);
         if (reader.Mistakes.Count == 0 && layout.Root is not null) known.Learn(layout, used, made().Select(static component => component.GetType()));
@@ -131,9 +121,6 @@ sealed partial class LayoutCheck : IDisposable
     Layout? FileOf(string bundle, string name, Type kind) => bundles.TryGetValue(bundle, out var files)
         ? files[name].FirstOrDefault(file => AssetReader.For(file.File, kind) is not null)
         : null;
-
-    [GeneratedRegex("\"#[0-9]{1,9}\"")]
-    private static partial Regex FixedTexts();
 
     public void Dispose()
     {

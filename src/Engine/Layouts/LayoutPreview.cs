@@ -87,14 +87,23 @@ public static class LayoutPreview
     /// <summary>Only what has a name in the layout is filled by the program.</summary>
     static void FillWidgets(SceneObject shown)
     {
-        var atlas = Resources.Load<SceneObject>("Common.prefab")?.Get<Atlas>();
+        var shownGoods = 0;
         foreach (var widget in shown.GetAllBelow<Widget>())
         {
             if (widget.Object.Name == widget.GetType().Name) continue;
             if (widget is Label { Text: "" } label) label.Text = SampleFor(label.Object.Name);
-            if (widget is Sprite { SpriteName: "" } sprite) (sprite.Atlas, sprite.SpriteName) = (atlas, SampleSprite);
+            if (widget is not Sprite { SpriteName: "" } sprite) continue;
+            if (HoldsGoods(sprite.Object.Name) && AtlasOf($"uiprefab/{goods[shownGoods++ % goods.Length]}") is { } pictures) sprite.Atlas = pictures;
+            (sprite.Atlas, sprite.SpriteName) = sprite.Atlas is { Sprites: [var picture, ..] } filled ? (filled, picture.Name) : (AtlasOf("Common"), SampleSprite);
         }
     }
+
+    static Atlas? AtlasOf(string name) => Resources.Load<SceneObject>(name + ".prefab")?.Get<Atlas>();
+
+    /// <summary>Where the game finds the pictures of weapons, clothes and other things that players own.</summary>
+    static readonly string[] goods = ["WEAPONAtlas", "CLOTHAtlas", "JEWELRYAtlas", "EXTRAAtlas"];
+
+    static bool HoldsGoods(string name) => name.Contains("Item") || name.Contains("Icon") || name.Contains("Picture");
 
     static string SampleFor(string name) => samples.First(sample => name.Contains(sample.Fragment)).Sample;
 

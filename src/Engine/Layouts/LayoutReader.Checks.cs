@@ -22,6 +22,8 @@ sealed partial class LayoutReader
         foreach (var (element, target) in made)
             if (target.Get<ClipPlayer>() is { } player)
                 CheckClips(player, set.GetValueOrDefault((player, nameof(ClipPlayer.Clips)), element));
+        CheckTexts();
+        CheckTouches();
     }
 
     /// <summary>Whether all is there that a screen's clips change and call.</summary>

@@ -33,18 +33,17 @@ public sealed class Anchor : Component
     {
         screen = App.ScreenSize;
         if (Object.Parent is not { } parent) return;
-        var share = Side switch
-        {
-            AnchorSide.Left or AnchorSide.TopLeft or AnchorSide.BottomLeft => new Vector2(0, 0.5f),
-            AnchorSide.Right or AnchorSide.TopRight or AnchorSide.BottomRight => new(1, 0.5f),
-            _ => new(0.5f),
-        };
-        if (Side is AnchorSide.Top or AnchorSide.TopLeft or AnchorSide.TopRight) share.Y = 1;
-        if (Side is AnchorSide.Bottom or AnchorSide.BottomLeft or AnchorSide.BottomRight) share.Y = 0;
-
-        var place = Beside is null ? PointerState.PointIn(parent, screen * share) : PlaceBeside(parent, share);
+        var place = Beside is null ? PointerState.PointIn(parent, screen * Share) : PlaceBeside(parent, Share);
         Object.LocalPosition = new(place + Offset, Object.LocalPosition.Z);
     }
+
+    /// <summary>Where the side is, from (0, 0) at the lower left.</summary>
+    Vector2 Share => new(
+        Side is AnchorSide.Left or AnchorSide.TopLeft or AnchorSide.BottomLeft ? 0 : Side is AnchorSide.Right or AnchorSide.TopRight or AnchorSide.BottomRight ? 1 : 0.5f,
+        Side is AnchorSide.Bottom or AnchorSide.BottomLeft or AnchorSide.BottomRight ? 0 : Side is AnchorSide.Top or AnchorSide.TopLeft or AnchorSide.TopRight ? 1 : 0.5f);
+
+    /// <summary>From the middle of a screen of the usual shape.</summary>
+    internal Vector2 OnUsualScreen => (Share - new Vector2(0.5f)) * new Vector2(Application.LogicalWidth, Application.LogicalHeight) + Offset;
 
     Vector2 PlaceBeside(SceneObject parent, Vector2 share)
     {

@@ -50,6 +50,20 @@ public sealed class ScrollTests : IDisposable
     }
 
     [Fact]
+    public void A_finger_between_two_rows_scrolls_too()
+    {
+        var ground = screen.Panel("ground").Object;
+        ground.Add<BoxCollider>().Size = new(300, 200, 0);
+        ground.Add<DragHandle>();
+        panel.Object.SetParent(ground);
+        AddRows(10);
+        panel.Object.Children[1].Get<BoxCollider>()!.IsEnabled = false;
+        screen.Press(0, 25);
+        screen.Move(0, 85);
+        Assert.Equal(60, Scrolled);
+    }
+
+    [Fact]
     public void A_thrown_list_goes_on_and_a_touch_stops_it()
     {
         AddRows(100);
