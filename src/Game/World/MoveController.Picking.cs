@@ -6,10 +6,41 @@ public sealed partial class MoveController
     /// <summary>In place of a finger among the touches.</summary>
     const int MouseTouch = -1;
 
+    /// <summary>Whoever held the view for longer wanted to look round: his finger does not tap.</summary>
+    const float LongestTap = 0.15f;
+
     /// <summary>Seconds for which the view was held since the last tap.</summary>
     float _deltaPikingTime;
 
-    void pickingControll() { }
+    /// <summary>The finger that tapped last; -1 when all are gone.</summary>
+    int mPrevToucnt;
 
-    void Picking(int newTouchIndex) { }
+    void pickingControll()
+    {
+        if (Input.Touches.Count == 0)
+        {
+            if (mPrevToucnt != -1) (mPrevToucnt, _deltaPikingTime) = (-1, 0);
+            return;
+        }
+        for (var i = 0; i < Input.Touches.Count; i++)
+        {
+            if (i == mCurrMoveTouchIndex || i == mCurrRotTouchIndex) continue;
+            var isTap = _deltaPikingTime <= LongestTap;
+            if (isTap && Input.Touches[i].Phase == TouchPhase.Began) continue;
+            _deltaPikingTime = 0;
+            if (!isTap) continue;
+            mPrevToucnt = i;
+            Picking(i);
+            return;
+        }
+    }
+
+    /// <summary>Means whoever is under the finger, unless a widget lies over him.</summary>
+    void Picking(int newTouchIndex)
+    {
+        if (_IngameManager is not { WorldCam: { } eye, Players: [{ IsAlive: true }, ..] } world) return;
+        var point = newTouchIndex == MouseTouch ? Input.MousePosition : Input.Touches[newTouchIndex].Position;
+        if (Pointer.ColliderAt(point) is { } widget && widget.Object != UIInGame.Instance?.Object) return;
+        if (world.FindTapped(eye.ScreenRay(point)) is { } tapped) world.SetPickingTarget(tapped.Sort, tapped.Object);
+    }
 }

@@ -92,6 +92,8 @@ public sealed partial class EnemyActor : CreatureActor, IShows<G_OBJECT_FOR_MONS
         if (MonsterInfo.mIndex == SoulAnimalBoss) BroadCastMessenger.Broadcast(BCMsgID.SERVER_R_ANIMAL_SOUL_BOSS_DIE);
     }
 
+    public bool IsAlive => MonsterInfo.mLifeInfo[1] > 0;
+
     public bool Check_Door() => MonsterInfo.mIndex is >= 382 and <= 396;
 
     public bool Check_Wall() => MonsterInfo.mIndex is >= 397 and <= 399;

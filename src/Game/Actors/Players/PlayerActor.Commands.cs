@@ -3,7 +3,49 @@ namespace Vantor.Game;
 /// <summary>What the player can tell his character to do.</summary>
 public sealed partial class PlayerActor
 {
-    public bool DO_NORMAL_ATTACK(bool tCheckMessageState, bool tCheckPresentTarget) => false;
+    /// <summary>Strikes, or first runs there.</summary>
+    /// <param name="tCheckMessageState">Whether the player is told why not.</param>
+    /// <param name="tCheckPresentTarget">At whom the character aims already, instead of whom the player means.</param>
+    public bool DO_NORMAL_ATTACK(bool tCheckMessageState, bool tCheckPresentTarget)
+    {
+        const int notAttackable = 10026, blocked = 10027;
+        if (!CHECK_ACTION_COMMAND_POSSIBLE(false) || InGameManager.Instance is not { } world) return false;
+        ref readonly var action = ref ActionInfo;
+        var (sort, index, unique) = tCheckPresentTarget
+            ? (action.mTargetObjectSort, action.mTargetObjectServerIndex, action.mTargetObjectUniqueNumber)
+            : (world.TargetForActorObjectSort, world.TargetForActorObjectIndex, world.TargetForActorObjectUniqNumber);
+        if (!world.CHECK_ATTACK_TARGET_POSSIBLE(sort, index, unique, 0)) return tCheckMessageState && sort != ObjectSort.Item && Refuse(notAttackable);
+        var target = world.Find(sort, index, unique)!;
+        if (!IsWayFree(target)) return tCheckMessageState && Refuse(blocked);
+        if (target is EnemyActor monster && !UtilitySetting.CheckAttackTypeInSummonMonster(monster.MonsterInfo)) return false;
+        if (!IsInReach(target, skill: 0))
+        {
+            mAttackSkillIndex = 0;
+            return Approach(target, skill: 0, hasEffect: true);
+        }
+        ReportFall();
+        if (!Request(AimedAt(target, DrawBlow()))) return false;
+        StandStill();
+        return true;
+    }
+
+    /// <summary>Whether an attack on everybody around would meet enough monsters.</summary>
+    public bool REGION_ATTACK_POSSIBLE_FOR_AUTO_HUNT(float tAttackRadius, int tLimitAttackObjectNum)
+    {
+        const int duel = 3, neutral = 10;
+        if (!IsLocal || !IsAlive || InGameManager.Instance is not { } world) return false;
+        var count = 0;
+        foreach (var monster in world.Enemys)
+        {
+            if (count >= tLimitAttackObjectNum) break;
+            if (monster is not { mValidState: true, IsAlive: true } || AvatarInfo.mCommunityObjectInfo[0] == duel) continue;
+            var kind = monster.MonsterInfo.mIndex;
+            if (Tables.CHECK_GUARD_MONSTER(kind) && AvatarInfo.mOutlawState == 0 && Tables.GetMonsterMainType(kind) != neutral) continue;
+            var reach = tAttackRadius + monster.ObjectRadius;
+            if (Vector3.DistanceSquared(GetCoord1(), monster.GetCoord1()) <= reach * reach) count++;
+        }
+        return count >= tLimitAttackObjectNum;
+    }
 
     /// <summary>Whether what the character does now can be broken off for something else.</summary>
     /// <param name="tCheckDoSkill">Skills, jumps and greetings can also cut a blow short; another blow cannot.</param>
@@ -34,7 +76,7 @@ public sealed partial class PlayerActor
     /// <summary>Whoever runs stops for what he was told to do, which begins with the server's answer.</summary>
     void StandStill()
     {
-        if (CHECK_MOVE_ACTION_STATE()) CHANGE_ACTION(IsRiding ? RidingIdle : WeaponIdle, false, false, false, false, 0);
+        if (CHECK_MOVE_ACTION_STATE()) Enter(Stance);
     }
 
     /// <summary>A roll of the dice is under way.</summary>

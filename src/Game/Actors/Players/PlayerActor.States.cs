@@ -8,7 +8,7 @@ public sealed partial class PlayerActor
 {
     int WeaponIdle => AvatarInfo.mWeapon + 2;
 
-    bool IsAlive => AvatarInfo.mLifeInfo[1] > 0;
+    public bool IsAlive => AvatarInfo.mLifeInfo[1] > 0;
 
     int LevelIdle => AvatarInfo.mLevel switch { <= 112 => 2, <= 145 => 100, _ => 101 };
 

@@ -13,4 +13,7 @@ public sealed partial class UIInGame
     public void Check_SuperImproveEvent() { }
     public void IsShowWarpBtnActive() { }
     public void ServerSoulAnimalStateChanged() { }
+    public void SiegeUIOpen(int npc) { }
+    public void VagabondPopupUIOpen() { }
+    public void VagabondQuestPopupUIOpen() { }
 }

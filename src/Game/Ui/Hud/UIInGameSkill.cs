@@ -1,4 +1,7 @@
 namespace Vantor.Game;
 
 /// <summary>The buttons of the skills that the player has chosen.</summary>
-public sealed partial class UIInGameSkill : Component;
+public sealed partial class UIInGameSkill : Component
+{
+    public void ACT_SKILL_UI(int currActSkillIndex) { }
+}

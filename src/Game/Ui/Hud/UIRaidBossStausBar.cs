@@ -8,6 +8,8 @@ public sealed partial class UIRaidBossStausBar : Component
     /// <summary>The damage that the player did, while it is counted.</summary>
     public SceneObject? raidDmgScoreObj => _raidDmgScoreObj;
 
+    public bool IsActiveRaidBossHpBar() => false;
+    public void setActivateBossHpObj(bool isActive) { }
     public void SetActiveBossHpBar(bool isActive, SceneObject enemyObj, int hitDmg) { }
     public void RefreshBossHpBar(bool isActive, SceneObject enemyObj, int currentHpPoint, int MaxHpPoint) { }
 }

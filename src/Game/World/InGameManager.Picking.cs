@@ -1,0 +1,95 @@
+namespace Vantor.Game;
+
+/// <summary>Whom a tap meets, and what follows from it.</summary>
+public sealed partial class InGameManager
+{
+    /// <summary>
+    /// Townspeople go before players, those before monsters, and things come last, whoever stands nearer. Walls hide what
+    /// is behind them, but people do not hide each other: one ray finds the wall, the rest is arithmetic.
+    /// </summary>
+    internal WorldActor? FindTapped(Ray ray)
+    {
+        if (Own is not { IsAlive: true } own) return null;
+        var free = Physics.CastRay(ray, out var wall) ? wall.Distance : float.PositiveInfinity;
+        foreach (var person in Npcs)
+            if (person is { mValidState: true } && IsNear(own, person, SightReachSquared) && CheckNPCInteraction(person)
+                && IsMet(person, new(person.ObjectRadius, person.ObjectHeight, person.ObjectRadius))) return person;
+        if (FindPlayer() is { } player) return player;
+        foreach (var monster in Enemys)
+            if (monster is { mValidState: true } && monster.CheckDoorCanInteract() && IsMet(monster, BodyOf(monster))) return monster;
+        foreach (var thing in Items)
+            if (thing is { mValidState: true } && IsNear(own, thing, SightReachSquared) && ray.Meet(new(1, 3, 1), thing.Object.LocalPosition) < free) return thing;
+        return null;
+
+        bool IsMet(WorldActor actor, Vector3 size) => DistanceTo(actor, size) < free;
+
+        float DistanceTo(WorldActor actor, Vector3 size) => ray.Meet(size, actor.Object.LocalPosition + Vector3.UnitY * (actor.ObjectHeight / 2));
+
+        // In the throng of a siege, the foremost is meant.
+        PlayerActor? FindPlayer()
+        {
+            var (found, least, isSiege) = ((PlayerActor?)null, free, UtilitySetting.Check_SiegeZone());
+            foreach (var player in Players)
+            {
+                if (player is not { mValidState: true }) continue;
+                var distance = DistanceTo(player, BodyOf(player));
+                if (distance >= least) continue;
+                if (!isSiege) return player;
+                (found, least) = (player, distance);
+            }
+            return found;
+        }
+
+        static Vector3 BodyOf(WorldActor actor) => new(actor.ObjectRadius * 2, actor.ObjectHeight, actor.ObjectRadius * 2);
+    }
+
+    /// <summary>The people of a castle's gates have time only in some states of the war.</summary>
+    static bool CheckNPCInteraction(NPCActor npcActor)
+    {
+        var (isFree, war) = (npcActor.NpcInfo.mState != 1, UtilitySetting.Get_SiegeWarState());
+        return npcActor.IsRendererActive && npcActor.NpcInfo.mIndex switch
+        {
+            >= 463 and <= 465 => war is 6 or 7 ? UtilitySetting.Check_SiegeAttackMaster() : isFree,
+            466 or 467 => war == 4 && isFree,
+            _ => true,
+        };
+    }
+
+    /// <summary>Makes somebody or something the target, and turns the camera and the character that way.</summary>
+    /// <param name="type">One of <see cref="ObjectSort"/>.</param>
+    public void SetPickingTarget(int type, SceneObject? pickingObj)
+    {
+        if (Own is not { } own || pickingObj?.Get<WorldActor>() is not { } picked || picked.Sort != type || !CanChoose(own, picked)) return;
+        Mark(0);
+        if (picked == own || picked is NPCActor { IsForceRendererActive: false } || !CanMean(own, picked)) return;
+        Mean(picked);
+        var angle = LookTowards(own, picked);
+        if (CHECK_CHANGE_ANGLE()) own.ActionInfo.mFront = angle;
+        if (picked is not NPCActor person || UIInGame.Instance?.UIActorInfo is null) return;
+        MoveController.Instance?.Reset();
+        Serve(own, person);
+    }
+
+    /// <summary>Whoever taps somebody of the town wants to talk, and no longer to fight.</summary>
+    bool CanChoose(PlayerActor own, WorldActor picked)
+    {
+        if (!own.IsAlive) return Refuse(10184);
+        if (mAUTO_COMBAT_STATE && picked is not NPCActor) return Refuse(10185);
+        if (mAUTO_COMBAT_STATE) UIInGame.Instance?.OnClickAutoCombat();
+        return !IsInDuel(own) || Refuse(10186);
+    }
+
+    static bool CanMean(PlayerActor own, WorldActor picked) => picked switch
+    {
+        PlayerActor { IsAlive: false } or EnemyActor { IsAlive: false } => Refuse(10187),
+        ItemActor thing when !thing.CHECK_PICK_POSSIBLE() => Refuse(10189),
+        ItemActor thing when !own.CHECK_INVENTORY_SPACE(thing.ItemInfo.mITEM_FACTOR) => Refuse(10190),
+        _ => IsNear(own, picked, picked is NPCActor or ItemActor ? TalkReachSquared : SightReachSquared) || Refuse(10188),
+    };
+
+    static bool Refuse([TextId] int reason)
+    {
+        Global.SHOW_MESSAGE_1(reason);
+        return false;
+    }
+}
