@@ -1,0 +1,154 @@
+namespace Vantor.Game.Tests;
+
+/// <summary>What the player does with keys, stick and fingers, and what his character makes of it.</summary>
+public sealed class SteeringTests : IDisposable
+{
+    readonly TestGame game = TestGame.InTown();
+
+    public SteeringTests() => InGameManager.Instance!.MainCamObj!._angle.X = Yaw;
+
+    public void Dispose() => game.Dispose();
+
+    static PlayerActor Own => TestGame.Player;
+
+    /// <summary>Where the camera looks. Half a degree keeps roundings from showing.</summary>
+    const float Yaw = 30.5f;
+
+    void Hold(params Key[] keys)
+    {
+        foreach (var key in (ReadOnlySpan<Key>)[Key.W, Key.A, Key.S, Key.D]) Input.SetKey(key, keys.Contains(key));
+    }
+
+    List<(int, float)> Asked() => [.. game.Server.Requests<ActionRequest>().Select(static request => (request.Action.mIndex, request.Action.mFront))];
+
+    [Fact]
+    public void The_character_runs_straight_turns_and_stops()
+    {
+        var start = Own.GetCoord1();
+        Hold(Key.W);
+        game.Step(31);
+        var way = Own.GetCoord1() - start;
+        var ahead = Vector3.Transform(Vector3.UnitZ, Quaternion.CreateFromAxisAngle(Vector3.UnitY, float.DegreesToRadians((int)Yaw)));
+        Assert.Equal(5, Vector3.Dot(way, ahead), 0.2f);                          // 5 m in a second
+        Assert.Equal(0, Vector3.Cross(way, ahead).Y, 0.1f);
+
+        Hold(Key.W, Key.S);                                                      // leads nowhere
+        game.Step(3);
+        Assert.Equal(2, Own.ActionInfo.mIndex);
+        var end = Own.GetCoord1();
+        game.Step(10);
+        Assert.Equal(end, Own.GetCoord1());
+
+        Hold(Key.D);
+        game.Step(5);
+        Assert.Equal((6, (int)(Yaw + 90)), (Own.ActionInfo.mIndex, Own.ActionInfo.mFront));
+        Assert.Empty(game.Complaints);
+    }
+
+    [Fact]
+    public void Keys_and_the_stick_lead_to_the_same_requests()
+    {
+        Hold(Key.W);
+        game.Step(5);
+        Hold(Key.W, Key.D);
+        game.Step(5);
+        Hold();
+        game.Step(5);
+        var byKeys = Asked();
+        Assert.Equal([(6, 30), (6, 75), (2, 75)], byKeys);
+
+        S01_GLOBAL_OBJECT.Instance.mPRESENT_DEVICE_STATE = 1;
+        Input.IsPhone = true;
+        MoveController.Instance!.Initialize();
+        var stick = new Vector2(150, 150);
+        Input.BeginTouch(3, stick + new Vector2(0, 40));
+        game.Step(5);
+        Input.MoveTouch(3, stick + new Vector2(200, 200));                       // a finger may leave the stick
+        game.Step(5);
+        Input.EndTouch(3);
+        game.Step(5);
+        Assert.Equal(byKeys, Asked().Skip(byKeys.Count));
+    }
+
+    [Fact]
+    public void Each_degree_of_a_turn_is_told_once()
+    {
+        Hold(Key.W);
+        game.Step(5);
+        var before = Asked().Count;
+        var camera = InGameManager.Instance!.MainCamObj!;
+        camera._angle.X += 0.4f;
+        game.Step(5);
+        Assert.Equal(before, Asked().Count);
+        for (var degrees = 0; degrees < 10; degrees++)
+        {
+            camera._angle.X++;
+            game.Step();
+        }
+        game.Step(3);
+        Assert.Equal(before + 10, Asked().Count);
+    }
+
+    [Fact]
+    public void Another_finger_looks_round_two_zoom_and_a_short_touch_taps()
+    {
+        S01_GLOBAL_OBJECT.Instance.mPRESENT_DEVICE_STATE = 1;
+        Input.IsPhone = true;
+        MoveController.Instance!.Initialize();
+        var camera = InGameManager.Instance!.MainCamObj!;
+        var distance = camera.distance;
+
+        Input.BeginTouch(1, new(150, 190));
+        Input.BeginTouch(2, new(640, 400));
+        game.Step(2);
+        Input.MoveTouch(2, new(700, 400));
+        game.Step();
+        Assert.NotEqual(Yaw, camera._angle.X);
+        Assert.Equal(6, Own.ActionInfo.mIndex);
+        Input.EndTouch(1);
+        game.Step(2);
+        Assert.Equal((2, true), (Own.ActionInfo.mIndex, MoveController.Instance.isRotated));
+
+        Input.BeginTouch(3, new(800, 400));
+        game.Step(2);
+        Input.MoveTouch(3, new(900, 400));
+        game.Step(2);
+        Assert.InRange(camera.distance, 1, distance - 0.5f);
+        Input.EndTouch(2);
+        Input.EndTouch(3);
+        game.Step(2);
+        Assert.Equal((0, false), (camera.mobilescrollDirection, MoveController.Instance.isRotated));
+    }
+
+    /// <summary>Buttons answer at once, and stop whoever runs.</summary>
+    [Theory]
+    [InlineData(600702, 96)]
+    [InlineData(600707, 45)]
+    [InlineData(600708, 46)]
+    [InlineData(600709, 47)]
+    [InlineData(600710, 42)]
+    [InlineData(600711, 40)]
+    public void Buttons_make_the_character_act(int button, int action)
+    {
+        Hold(Key.W);
+        game.Step(10);
+        Hold();
+        game.Press(button);
+        game.Step(2);
+        Assert.Equal(action, Own.ActionInfo.mIndex);
+        Assert.Equal(action, Asked()[^1].Item1);
+    }
+
+    [Fact]
+    public void Running_fast_lasts_until_it_is_switched_off_or_the_mana_is_gone()
+    {
+        game.Press(600703);
+        Assert.Equal(1, Preferences.GetInt("IsRunState"));
+        Hold(Key.W);
+        game.Step(5);
+        Assert.Equal(50, Own.ActionInfo.mIndex);
+        (TestTables.Data.mSKILL_INFO[2].mMana[0], Own.AvatarInfo.mManaInfo[1]) = (5, 4);
+        game.Step(5);
+        Assert.Equal(7, Own.ActionInfo.mIndex);                                  // the way did not change, but the pace
+    }
+}

@@ -1,0 +1,105 @@
+namespace Vantor.Game.Tests;
+
+/// <summary>Whom the player taps and means, in the middle of the town.</summary>
+public sealed class TargetTests : IDisposable
+{
+    const int Monster = 1;                                                       // of the table, and harmless
+
+    readonly TestGame game = TestGame.InTown();
+
+    public TargetTests() => S01_GLOBAL_OBJECT.Instance.mCHANNEL_NUMBER = 6;      // where players leave each other alone
+
+    public void Dispose() => game.Dispose();
+
+    static InGameManager World => InGameManager.Instance!;
+
+    static Vector3 Beside(float x, float z) => TestGame.Player.GetCoord1() + new Vector3(x, 0, z);
+
+    void Tell<T>(in T message) where T : struct, IReply
+    {
+        game.Server.Tell(message);
+        game.Step();
+    }
+
+    void ShowMonster(int index, Vector3 place)
+    {
+        var monster = TestGame.New<G_OBJECT_FOR_MONSTER>();
+        (monster.mIndex, monster.mG_ACTION_INFO, monster.mLifeInfo[0], monster.mLifeInfo[1]) = (Monster, TestGame.Action(1, place), 100, 100);
+        Tell(new InsertMonsterObjectMessage { ObjectIndex = index, UniqueNumber = 1, Object = monster });
+    }
+
+    void ShowThing(int index, Vector3 place)
+    {
+        var thing = TestGame.New<G_OBJECT_FOR_ITEM>();
+        (thing.mITEM_FACTOR.mIndex, thing.mITEM_FACTOR.mDuplication, thing.mG_ACTION_INFO) = (1, 10, TestGame.Action(2, place));
+        Tell(new InsertItemObjectMessage { ObjectIndex = index, UniqueNumber = 1, Object = thing });
+    }
+
+    (int, int) Target => (World.TargetForActorObjectSort, World.TargetForActorObjectIndex);
+
+    void Click(Vector3 place)
+    {
+        var seen = World.WorldCam!.ToViewport(place);
+        Input.MoveMouse(new Vector2(seen.X, seen.Y) * App.ScreenSize);
+        Input.SetMouseButton(0, true);
+        game.Step();
+        Input.SetMouseButton(0, false);
+        game.Step();
+    }
+
+    [Fact]
+    public void A_tap_means_townspeople_first_then_players_monsters_and_things()
+    {
+        var place = Beside(0, 0) + Vector3.Transform(new(1.5f, 0, 3), Quaternion.CreateFromAxisAngle(Vector3.UnitY, float.DegreesToRadians(World.MainCamObj!._angle.X)));
+        ShowThing(900, place);
+        ShowMonster(900, place);
+        Tell(new InsertAvatarObjectMessage { ObjectIndex = 900, UniqueNumber = 1, Object = TestGame.Person("Sora", 2, place) });
+        var guide = TestGame.New<G_OBJECT_FOR_NPC>();
+        (guide.mIndex, guide.mG_ACTION_INFO) = (1, TestGame.Action(1, place));
+        Tell(new InsertNpcObjectMessage { ObjectIndex = 900, UniqueNumber = 1, Object = guide });
+
+        var chest = place + Vector3.UnitY * 0.6f;
+        Click(chest);
+        Assert.Equal((ObjectSort.Npc, 900), Target);
+        Assert.Equal(TestGame.Player.ActionInfo.mFront, World.MainCamObj._angle.X);          // both look there
+        Tell(new DeleteNpcObjectMessage { ObjectIndex = 900, UniqueNumber = 1 });
+        Click(chest);
+        Assert.Equal((ObjectSort.Player, 900), Target);
+        Tell(new DeleteAvatarObjectMessage { ObjectIndex = 900, UniqueNumber = 1 });
+        Click(chest);
+        Assert.Equal((ObjectSort.Monster, 900), Target);
+        Tell(new DeleteMonsterObjectMessage { ObjectIndex = 900, UniqueNumber = 1 });
+        Click(chest);
+        Assert.Equal((ObjectSort.Item, 900), Target);
+        Assert.Empty(game.Complaints);
+    }
+
+    [Fact]
+    public void The_button_steps_from_monster_to_monster_and_things_are_meant_by_themselves()
+    {
+        ShowThing(1, Beside(3, 0));
+        Assert.Equal((ObjectSort.Item, 1), Target);
+        ShowMonster(1, Beside(0, -4));
+        ShowMonster(2, Beside(0, -3));
+        game.Press(600704);
+        Assert.Equal((ObjectSort.Monster, 2), Target);
+        game.Press(600704);
+        Assert.Equal((ObjectSort.Monster, 1), Target);
+        ShowMonster(1, Beside(0, -40));
+        game.Step();
+        Assert.Equal((ObjectSort.Item, 1), Target);                                          // too far away now
+    }
+
+    [Fact]
+    public void Who_attacks_from_afar_runs_there_first()
+    {
+        ShowMonster(1, Beside(0, -8));
+        game.Press(600704);
+        game.Press(600701);
+        game.Step(5);
+        Assert.Equal((7, ObjectSort.Monster), (TestGame.Player.ActionInfo.mIndex, TestGame.Player.ActionInfo.mTargetObjectSort));
+        game.StepUntil(() => TestGame.Player.ActionInfo.mIndex is >= 16 and <= 18);
+        Assert.InRange(Vector3.Distance(TestGame.Player.GetCoord1(), World.Enemys[0]!.GetCoord1()), 0, 4);
+        Assert.Equal(ObjectSort.Monster, game.Server.LastRequest<ActionRequest>().Action.mTargetObjectSort);
+    }
+}
