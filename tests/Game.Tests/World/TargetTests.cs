@@ -55,7 +55,7 @@ public sealed class TargetTests : IDisposable
         ShowMonster(900, place);
         Tell(new InsertAvatarObjectMessage { ObjectIndex = 900, UniqueNumber = 1, Object = TestGame.Person("Sora", 2, place) });
         var guide = TestGame.New<G_OBJECT_FOR_NPC>();
-        (guide.mIndex, guide.mG_ACTION_INFO) = (1, TestGame.Action(1, place));
+        (guide.mIndex, guide.mG_ACTION_INFO) = (101, TestGame.Action(1, place));
         Tell(new InsertNpcObjectMessage { ObjectIndex = 900, UniqueNumber = 1, Object = guide });
 
         var chest = place + Vector3.UnitY * 0.6f;
