@@ -28,6 +28,15 @@ static class Items
     public static Span<ITEM_FACTOR> Bag(ref G_AVATAR_INFO avatar) =>
         avatar.mInventoryInfo.AsSpan(0, Math.Clamp(avatar.mInventoryInfoSize, 0, avatar.mInventoryInfo.Length));
 
+    /// <returns>The first slot of the bag with such an item, or -1.</returns>
+    public static int Find(ref G_AVATAR_INFO avatar, int index)
+    {
+        var bag = Bag(ref avatar);
+        for (var i = 0; i < bag.Length; i++)
+            if (bag[i].mIndex == index) return i;
+        return -1;
+    }
+
     /// <summary>Puts an item into the bag: onto others of its kind, else into a free slot.</summary>
     /// <returns>The slot, or -1 when the bag has no room.</returns>
     public static int Put(ref G_AVATAR_INFO avatar, in ITEM_FACTOR item)

@@ -17,6 +17,11 @@ sealed partial class Monster
 
     void Live(float seconds)
     {
+        if (Action.mIndex == IsFrozen)
+        {
+            if (pause <= 0) Freeze(false);
+            return;
+        }
         if (IsGoing) Go(seconds);
         if (isGoingHome) return;
         sinceLook += seconds;

@@ -7,9 +7,9 @@ namespace Vantor.PracticeServer;
 sealed partial class Monster : WorldObject
 {
     // What the actions of monsters are called in messages.
-    const int Appears = 1, Stands = 2, Walks = 3, Runs = 4, Bites = 5, Staggers = 6, Dies = 7, UsesSkill = 101;
+    const int Appears = 1, Stands = 2, Walks = 3, Runs = 4, Bites = 5, Staggers = 6, Dies = 7, IsFrozen = 9, UsesSkill = 101;
 
-    const float SecondsToLie = 5, SecondsUntilNext = 15;
+    const float SecondsToLie = 5, SecondsUntilNext = 15, SecondsFrozen = 5;
 
     readonly Vector3 home;
     readonly ZoneGround ground;
@@ -128,15 +128,12 @@ sealed partial class Monster : WorldObject
         Reward();
     }
 
-    /// <summary>A blow throws it back.</summary>
-    void Slide(int action, WorldObject away, float speed)
+    /// <summary>Somebody strikes its nerves: for a while it cannot move.</summary>
+    public void Freeze(bool isFrozen)
     {
-        const int slowing = 12;                      // metres a second, lost each second
-        var way = ((Place - away.Place) with { Y = 0 }).Normalized();
-        var end = ground.Walk(Place, Place + way * (speed * speed / (2 * slowing)));
-        end.CopyTo(Action.mCoord_2);
-        Act(action, end == Place ? 0 : speed, slowing);
-        Place = end;
+        if (Life <= 0 || Action.mIndex == IsFrozen == isFrozen) return;
+        Act(isFrozen ? IsFrozen : Stands);
+        pause = isFrozen ? SecondsFrozen : 0;
     }
 
     float Seconds(float least, float most) => least + chance.NextSingle() * (most - least);

@@ -5,30 +5,83 @@ sealed partial class Player
 {
     const int Falls = 33, FallsFromSaddle = 108;
 
-    const float SecondsToLie = 20;
+    // Why things are gone, as the client knows it.
+    const int LostFromBag = 35;
+
+    /// <summary>Seconds for which nobody can rise, and after which everybody does by himself.</summary>
+    const int SecondsOfDeath = 5, LongestDeath = 20;
+
+    // What brings back to life on the spot, and what gives back the experience, too.
+    static readonly int[] revivals = [1036, 1106, 1045], fullRevivals = [1107, 1037, 1043];
 
     float lying;
+    int told;                                        // seconds left, as the client knows them
 
-    void Fall()
+    void Fall(WorldObject by)
     {
-        lying = SecondsToLie;
-        Self.Act(Falls);
-        Tell(new ReviveTimeMessage { Time = (int)SecondsToLie });
+        (lying, told) = (0, SecondsOfDeath + 1);
+        Self.Slide(UtilitySetting.IsRidingAnimal(ref Self.Look) ? FallsFromSaddle : Falls, away: by, speed: 5);
+        LoseBuffs();
+        LoseExperience();
+        if (Info.mOutlawPoint > 0) LoseThing();
+        Lie(0);
     }
 
-    /// <summary>Time passes for the character.</summary>
-    public void Step(float seconds)
+    /// <summary>Newcomers lose nothing.</summary>
+    void LoseExperience()
     {
-        if (Self.Life > 0) return;
-        lying -= seconds;
-        if (lying <= 0) Rise();
+        const int firstToLose = 10;
+        const float share = 0.05f;
+        var loss = Info.mLevel < firstToLose ? 0 : (int)(Tables.GET_LEVEL_UP_EXPERIENCE_WITH_LEVEL_DATA(Info.mLevel) * share);
+        Info.mExperiencePenalty = Math.Min(loss, Info.mExperience);
+        Info.mExperience -= Info.mExperiencePenalty;
+        TellExperience();
     }
 
-    void Rise()
+    void LoseThing()
     {
-        (Self.Life, Self.Mana) = (Self.Look.mLifeInfo[0], Self.Look.mManaInfo[0]);
-        (Self.Place, Self.Action.mFront) = Towns.Arrival(Zone.Number);
-        TellHealth();
+        var bag = Items.Bag(ref Info);
+        var slots = Enumerable.Range(0, bag.Length).Where(slot => Info.mInventoryInfo[slot].mIndex != 0).ToArray();
+        if (slots.Length == 0) return;
+        var slot = slots[Random.Shared.Next(slots.Length)];
+        bag[slot] = Items.None();
+        TellSlot(LostFromBag, slot);
+    }
+
+    void Lie(float seconds)
+    {
+        lying += seconds;
+        var left = SecondsOfDeath - (int)lying;
+        if (left < told && left >= 0) Tell(new ReviveTimeMessage { Time = told = left });
+        if (lying >= LongestDeath) Rise(isHere: false);
+    }
+
+    public void Handle(in ReviveRequest request)
+    {
+        if (Self.Life > 0 || lying < SecondsOfDeath) return;
+        if (request.Kind != 0 && !Consume(request.Kind == 1 ? revivals : fullRevivals)) return;
+        if (request.Kind == 2) Info.mExperience += Info.mExperiencePenalty;
+        Rise(isHere: request.Kind != 0);
+    }
+
+    void Rise(bool isHere)
+    {
+        Info.mExperiencePenalty = 0;
+        TellExperience();
+        if (!isHere) (Self.Place, Self.Action.mFront) = Towns.Arrival(Zone.Number);
+        Heal();
         Self.Act(Appears);
+    }
+
+    /// <summary>Takes one of several things that serve the same purpose.</summary>
+    bool Consume(int[] items)
+    {
+        foreach (var item in items)
+            if (Items.Find(ref Info, item) is >= 0 and var slot)
+            {
+                Take(UsedUp, slot);
+                return true;
+            }
+        return false;
     }
 }

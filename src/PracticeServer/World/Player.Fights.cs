@@ -29,23 +29,18 @@ sealed partial class Player
 
     void Strike(Monster monster, in HitRequest hit)
     {
-        if (hit.HitSkill == 0) monster.Suffer(Self, Might, hit.HitAction);
+        if (hit.HitAction == Paralyses) monster.Freeze(true);
+        else if (hit.HitAction == Loosens) monster.Freeze(false);
+        else if (hit.HitSkill == 0) monster.Suffer(Self, Might, hit.HitAction, TakeCharge());
         else if (GradeOf(hit.HitSkill) is > 0 and var grade)
-            monster.Suffer(Self, Might, hit.HitAction, Tables.GetApplyAttackPower(hit.HitSkill, grade) / 100,
+            monster.Suffer(Self, Might, hit.HitAction, Tables.GetApplyAttackPower(hit.HitSkill, grade) / 100 * TakeCharge(),
                 Tables.GetApplyElementAttackPower(hit.HitSkill, grade));
-    }
-
-    /// <summary>The grade that the character has reached in a skill; 0 when it never learned it.</summary>
-    int GradeOf(int skill)
-    {
-        for (var row = 0; row < Info.mSkillInfo.GetLength(0); row++)
-            if (Info.mSkillInfo[row, 0] == skill) return Info.mSkillInfo[row, 1];
-        return 0;
     }
 
     void Suffer(Monster monster, int action)
     {
         if (monster.Meet(Self, Might, action) is not var (result, damage)) return;
+        damage = WearShield(damage);
         Self.Life = Math.Max(0, Self.Life - damage);
         Zone.Tell(Self, new HitMessage
         {
@@ -53,7 +48,7 @@ sealed partial class Player
             AttackerSort = monster.Sort, AttackerIndex = monster.Index, AttackerUnique = monster.Unique, HitAction = action, Damage = damage,
         });
         TellLife();
-        if (Self.Life == 0) Fall();
+        if (Self.Life == 0) Fall(monster);
     }
 
     void PickUp(DroppedItem thing)

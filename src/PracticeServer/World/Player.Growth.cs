@@ -130,7 +130,7 @@ sealed partial class Player
                 && (skill.mTribeInfo[1] <= 1 || skill.mTribeInfo[1] == WeaponCode(tribe, weapon));
             if (!fits || row == Info.mSkillInfo.GetLength(0)) continue;
             (Info.mSkillInfo[row, 0], Info.mSkillInfo[row, 1]) = (skill.mIndex, skill.mMaxUpgradePoint);
-            Tell(new SkillMessage { FreePoints = Info.mSkillPoint, Row = row++, Skill = skill.mIndex, Grade = skill.mMaxUpgradePoint });
+            TellSkill(row++);
         }
     }
 

@@ -12,8 +12,14 @@ sealed partial class Player
     public void Handle(in ActionRequest request)
     {
         if (Self.Life <= 0 || !IsReal(request.Action)) return;
+        if (!IsAffordable(request.Action, out var mana)) return;
         if (Vector3.Distance(new(request.Action.mCoord_1), Self.Place) > LongestLeap) PutBack();
-        else Self.Act(request.Action);
+        else
+        {
+            hasWorked = false;
+            Self.Act(request.Action);
+            Spend(mana);
+        }
     }
 
     public void Refuse(in ActionRequest _) => Tell(new ActionRefusedMessage());
@@ -23,6 +29,11 @@ sealed partial class Player
     {
         if (Self.Life <= 0 || !IsPossible(request.Position)) return;
         ref var action = ref Self.Action;
+        if (action.mIndex == request.Action)                                 // it goes on, and a skill has come to its point
+        {
+            Work();
+            return;
+        }
         (action.mIndex, action.mFront, action.mSpeed, action.mSkillIndex) = (request.Action, request.Front, 0, 0);
         Self.Place = request.Position;
         Zone.Tell(Self, Self.ActionMessage, except: this);

@@ -36,6 +36,17 @@ sealed partial class Player(GameServer server, IConnection line) : Client(server
         _ => base.Frees(reply),
     };
 
+    /// <summary>Time passes for the character.</summary>
+    public void Step(float seconds)
+    {
+        if (Self.Life <= 0) Lie(seconds);
+        else
+        {
+            Breathe(seconds);
+            Fade(seconds);
+        }
+    }
+
     /// <summary>Writes into the record what only the world knew.</summary>
     public void Remember()
     {

@@ -51,5 +51,16 @@ abstract class WorldObject
         Zone?.Tell(this, ActionMessage);
     }
 
+    /// <summary>A blow throws it back, as far as there is room.</summary>
+    public void Slide(int action, WorldObject away, float speed)
+    {
+        const int slowing = 12;                      // metres a second, lost each second
+        var way = ((Place - away.Place) with { Y = 0 }).Normalized();
+        var end = Zone?.Ground?.Walk(Place, Place + way * (speed * speed / (2 * slowing))) ?? Place;
+        end.CopyTo(Action.mCoord_2);
+        Act(action, speed, slowing);
+        Place = end;
+    }
+
     public ActionMessage ActionMessage => new() { ObjectSort = Sort, ObjectIndex = Index, UniqueNumber = Unique, Action = Action };
 }

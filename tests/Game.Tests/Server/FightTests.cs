@@ -116,6 +116,109 @@ public sealed class FightTests : IDisposable
         Assert.InRange(client.Heard<HitMessage>().Count, 1, 8);
     }
 
+    [Fact]
+    public void A_skill_costs_mana_when_it_begins_and_a_buff_when_it_works()
+    {
+        client.Play();
+        var (attack, buff) = (8, 11);
+        Player.Self.Mana = 5;
+        Do(66, attack);
+        Assert.Single(client.Heard<ActionRefusedMessage>());
+
+        Player.Heal();
+        var mana = Player.Self.Mana;
+        Do(66, attack);
+        Assert.Equal(mana - Player.Self.Mana, S03_DATA_OBJECT.Instance.GetManaSize(attack, 1));
+        Do(67, 9);                                                               // never learned
+        Assert.Equal(2, client.Heard<ActionRefusedMessage>().Count);
+
+        Player.LearnAll();
+        Player.SetLevel(30);
+        mana = Player.Self.Mana;
+        Do(63, 0);
+        Assert.Equal(mana, Player.Self.Mana);
+        Network.T_G_ACTION_INFO_2(63, 0, Player.Self.Place.X, Player.Self.Place.Y, Player.Self.Place.Z);
+        client.Game.Step(2);
+        Assert.Equal(mana - 120 - 90, Player.Self.Mana);
+        Network.T_G_ACTION_INFO_2(63, 0, Player.Self.Place.X, Player.Self.Place.Y, Player.Self.Place.Z);
+        client.Game.Step(2);
+        Assert.Equal(mana - 120 - 90, Player.Self.Mana);                         // it works once
+        Assert.True(client.Heard<ObjectSkillBuffMessage>().Exists(message => message is { Buff: 1, Value1: 30, Value2: > 10 }));
+        client.Game.Step(30 * 601);
+        Assert.True(client.Heard<ObjectSkillBuffMessage>().Exists(message => message is { Buff: 1, Value1: 0 }));
+
+        void Do(int action, int skill)
+        {
+            var place = Player.Self.Place;
+            Network.T_G_ACTION_INFO_1(action, 0, place.X, place.Y, place.Z, place.X, place.Y, place.Z, 0, skill, 0, 0, 0);
+            client.Game.Step(2);
+        }
+    }
+
+    [Fact]
+    public void Who_dies_lies_for_five_seconds_and_rises_as_he_chooses()
+    {
+        client.Play();
+        client.Game.StepUntil(() => Monsters.Any());
+        Player.SetLevel(20);
+        Player.Info.mExperience = 100_000;
+        var place = Player.Self.Place;
+
+        Die();
+        Assert.Equal([5, 4, 3, 2, 1, 0], client.Heard<ReviveTimeMessage>().Select(static message => message.Time));
+        var penalty = Player.Info.mExperiencePenalty;
+        Assert.Equal(100_000, Player.Info.mExperience + penalty);
+        Assert.True(penalty > 0);
+
+        Network.T_REVIVE(2);                                                     // without the scroll
+        client.Answer<ActionRefusedMessage>();
+        Player.Give(Items.New(1037));
+        Network.T_REVIVE(2);
+        Assert.Equal(1, client.Answer<ActionMessage>().Action.mIndex);
+        Assert.Equal((100_000, Player.Self.Look.mLifeInfo[0], -1), (Player.Info.mExperience, Player.Self.Life, Items.Find(ref Player.Info, 1037)));
+        Assert.InRange(Vector3.Distance(place, Player.Self.Place), 0, 3);
+
+        Die();
+        client.Game.Step(30 * 16);
+        Assert.Equal(Towns.Arrival(1).Place, Player.Self.Place);
+
+        void Die()
+        {
+            var bandit = Monsters.First(static monster => monster.Kind == 3);
+            client.Heard<ActionMessage>();
+            Player.Self.Place = place = bandit.Place + new Vector3(1, 0, 0);
+            Player.Self.Life = 1;
+            while (Player.Self.Life > 0)
+            {
+                client.Game.Step();
+                Hit(bandit, Bite, state: 2);
+            }
+            client.Game.Step(30 * 6);
+        }
+    }
+
+    [Fact]
+    public void Potions_from_the_keys_heal_and_run_out()
+    {
+        client.Play();
+        var (most, slot) = (Player.Self.Look.mLifeInfo[0], Items.Find(ref Player.Info, 22));
+        Player.Info.mInventoryInfo[slot].mDuplication = 2;
+        Player.Self.Life = 1;
+        Network.T_USE_ITEM_HOTKEY(1);
+        Assert.Equal(1, client.Answer<InventoryMessage>().Item.mDuplication);
+        Assert.Equal((0, 1), (client.Answer<UseItemHotkeyAnswer>() is var drunk ? drunk.Result : -1, drunk.Slot));
+        Assert.Equal(1 + most / 5, client.Answer<ObjectLifeMessage>().Life);
+        Network.T_USE_ITEM_HOTKEY(1);                                            // at once again
+        Assert.NotEqual(0, client.Answer<UseItemHotkeyAnswer>().Result);
+        client.Game.Step(90);
+        Network.T_USE_ITEM_HOTKEY(1);
+        Assert.Equal(0, client.Answer<InventoryMessage>().Item.mIndex);
+        Assert.Equal(0, client.Answer<UseItemHotkeyAnswer>().Result);
+        client.Game.Step(90);
+        Network.T_USE_ITEM_HOTKEY(1);
+        Assert.NotEqual(0, client.Answer<UseItemHotkeyAnswer>().Result);
+    }
+
     List<ActionMessage> Deeds(int action) =>
         [.. client.Heard<ActionMessage>().Where(message => message.ObjectSort == ObjectSort.Monster && message.Action.mIndex == action)];
 

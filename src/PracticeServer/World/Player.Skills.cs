@@ -1,0 +1,81 @@
+namespace Vantor.PracticeServer;
+
+/// <summary>What skills cost and do. Blows among them are in the file of the fights.</summary>
+sealed partial class Player
+{
+    const int Rests = 49, Paralyses = 56, Loosens = 57;
+
+    bool hasWorked;                                  // what strengthens does so once, in the middle of its motion
+
+    /// <summary>Attacks and leaps cost mana when they begin. Running up to the target is free.</summary>
+    /// <returns>Whether the character knows the skill and has the mana.</returns>
+    bool IsAffordable(in G_ACTION_INFO action, out int mana)
+    {
+        const int leaps = 51;
+        mana = 0;
+        if (action.mIndex is not (leaps or Paralyses or Loosens or >= 66 and <= 95 or 106 or >= 123 and <= 125)) return true;
+        var grade = GradeOf(action.mSkillIndex);
+        mana = Tables.GetManaSize(action.mSkillIndex, grade);
+        return grade > 0 && mana <= Self.Mana;
+    }
+
+    void Spend(int mana)
+    {
+        if (mana == 0) return;
+        Self.Mana -= mana;
+        TellMana();
+    }
+
+    /// <summary>The motion of a skill has come to the point where the skill works.</summary>
+    void Work()
+    {
+        if (hasWorked) return;
+        hasWorked = true;
+        var skills = SkillsOf(Self.Action).Where(skill => GradeOf(skill) > 0).ToList();
+        var mana = skills.Sum(skill => Tables.GetManaSize(skill, GradeOf(skill)));
+        if (mana > Self.Mana) return;
+        Spend(mana);
+        foreach (var skill in skills)
+        {
+            var friends = Tables.CheckPartySkillIndex(skill) ? Zone.Players.Where(IsFriend).ToList() : [this];
+            foreach (var friend in friends) friend.Strengthen(skill, GradeOf(skill));
+        }
+    }
+
+    /// <summary>One motion may stand for two skills.</summary>
+    int[] SkillsOf(in G_ACTION_INFO action)
+    {
+        const int protection = 82, highBuff = 83, hammer = 105;
+        var (tribe, weapon) = (Info.mTribe[0], Info.mWeapon);
+        return action.mIndex switch
+        {
+            60 => [action.mSkillIndex],
+            61 or 117 => [Tables.GetDamageSkillIndex(tribe)],
+            62 or 118 => action.mSkillIndex == protection ? [protection] : [highBuff, hammer],
+            >= 63 and <= 65 or >= 119 and <= 121 => [Tables.GetTribeCommonBuffSkillIndex(tribe), Tables.GetWeaponBuffSkillIndex(tribe, weapon)],
+            _ => [],
+        };
+    }
+
+    bool IsFriend(Player other)
+    {
+        const float circle = 15;
+        return other == this || Info.mPartyName != "" && other.Info.mPartyName == Info.mPartyName
+            && other.Self.Life > 0 && Vector3.Distance(other.Self.Place, Self.Place) < circle;
+    }
+
+    /// <summary>Who sits and breathes has all his life and mana back after so many seconds as his skill says.</summary>
+    void Breathe(float seconds)
+    {
+        if (Self.Action.mIndex != Rests || (sinceBreath += seconds) < 1) return;
+        sinceBreath = 0;
+        var skill = Tables.GetRecoverySkillIndex(Info.mTribe[0]);
+        var breaths = Math.Max(1, Tables.GetLifeRecoveryTime(skill, GradeOf(skill)));
+        var (mostLife, mostMana) = (Self.Look.mLifeInfo[0], Self.Look.mManaInfo[0]);
+        if (Self.Life == mostLife && Self.Mana == mostMana) return;
+        (Self.Life, Self.Mana) = (Math.Min(mostLife, Self.Life + mostLife / breaths + 1), Math.Min(mostMana, Self.Mana + mostMana / breaths + 1));
+        TellHealth();
+    }
+
+    float sinceBreath;
+}
