@@ -1,4 +1,5 @@
 using System.Collections.Concurrent;
+using System.Diagnostics;
 using System.Runtime.CompilerServices;
 using Raylib_cs;
 
@@ -21,8 +22,39 @@ public sealed unsafe class TextureStore : IDisposable
     /// <summary>Mixing two sizes of a picture costs a processor that draws a tenth of its time, and is hardly seen.</summary>
     static readonly int BetweenSizes = Display.HasGraphicsCard ? Rlgl.TEXTURE_FILTER_MIP_LINEAR : Rlgl.TEXTURE_FILTER_LINEAR_MIP_NEAREST;
 
+    /// <summary>What the pictures that arrive may take of a frame.</summary>
+    static readonly TimeSpan LongestFetch = TimeSpan.FromMilliseconds(5);
+
+    /// <summary>Pixels that take less than a millisecond.</summary>
+    const int QuicklyRead = 128 * 128;
+
     readonly ConditionalWeakTable<Texture, Copy> copies = [];
     readonly ConcurrentQueue<uint> orphans = new();
+
+    /// <summary>Pictures that other threads read and shrink.</summary>
+    readonly ConditionalWeakTable<Texture, Task<byte[]>> underway = [];
+
+    /// <summary>Whether the picture can be drawn without reading for long.</summary>
+    public bool IsHere(Texture texture) =>
+        copies.TryGetValue(texture, out _) || texture.Version > 0 || texture.Width * texture.Height <= QuicklyRead;
+
+    /// <summary>Gets pictures ready beside the frames. Those that have arrived are taken out of the set, a few in each frame.</summary>
+    public void Fetch(HashSet<Texture> expected)
+    {
+        var started = Stopwatch.GetTimestamp();
+        foreach (var texture in expected)
+        {
+            if (!IsHere(texture))
+            {
+                if (!Read(texture).IsCompleted || Stopwatch.GetElapsedTime(started) > LongestFetch) continue;
+                Get(texture);
+            }
+            expected.Remove(texture);
+        }
+    }
+
+    Task<byte[]> Read(Texture texture) => underway.GetValue(texture, static texture =>
+        Task.Run(() => PictureSizes.Make(texture.Pixels, texture.Width, texture.Height)));
 
     /// <summary>The number by which the graphics library knows the texture.</summary>
     public uint Get(Texture texture)
@@ -50,15 +82,15 @@ public sealed unsafe class TextureStore : IDisposable
     }
 
     /// <summary>Pictures from files get smaller copies as well, or they would flicker where they are drawn small.</summary>
-    static uint Upload(Texture texture)
+    uint Upload(Texture texture)
     {
         var isDrawnInto = texture.Version > 0;
         texture.TakeChangedRows();
+        var sizes = isDrawnInto ? 1 : PictureSizes.CountFor(texture.Width, texture.Height);
         uint id;
-        fixed (byte* pixels = texture.Pixels)
-            id = Rlgl.LoadTexture(pixels, texture.Width, texture.Height, PixelFormat.UncompressedR8G8B8A8, 1);
-        var sizes = 1;
-        if (!isDrawnInto) Rlgl.GenTextureMipmaps(id, texture.Width, texture.Height, PixelFormat.UncompressedR8G8B8A8, &sizes);
+        fixed (byte* pixels = isDrawnInto ? texture.Pixels : Read(texture).Result)
+            id = Rlgl.LoadTexture(pixels, texture.Width, texture.Height, PixelFormat.UncompressedR8G8B8A8, sizes);
+        underway.Remove(texture);
         var wrap = texture.Repeats ? Rlgl.TEXTURE_WRAP_REPEAT : Rlgl.TEXTURE_WRAP_CLAMP;
         Rlgl.TextureParameters(id, Rlgl.TEXTURE_MIN_FILTER, sizes > 1 ? BetweenSizes : Rlgl.TEXTURE_FILTER_LINEAR);
         Rlgl.TextureParameters(id, Rlgl.TEXTURE_MAG_FILTER, Rlgl.TEXTURE_FILTER_LINEAR);

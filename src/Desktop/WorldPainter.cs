@@ -29,6 +29,7 @@ public sealed class WorldPainter : IDisposable
     public WorldPainter(TextureStore textures)
     {
         this.textures = textures;
+        Stage.IsDrawn = true;
         sky = new(shaders);
     }
 
@@ -36,15 +37,9 @@ public sealed class WorldPainter : IDisposable
     public void Draw()
     {
         meshes.Tidy();
-        FetchExpected();
+        textures.Fetch(Stage.Expected);
         foreach (var camera in Stage.Cameras)
             if (SceneLayer.IsIn(camera.Layers, SceneLayer.World)) Draw(camera);
-    }
-
-    void FetchExpected()
-    {
-        foreach (var picture in Stage.Expected) textures.Get(picture);
-        Stage.Expected.Clear();
     }
 
     /// <summary>Draws some renderers at once, as a camera sees them: models and effects among widgets.</summary>
@@ -94,13 +89,26 @@ public sealed class WorldPainter : IDisposable
         var distance = Vector3.Distance(bounds.Center, camera.Object.Position);
         if (renderer is QuadRenderer)
         {
-            items.Add(new(renderer, Ready(renderer.Material ?? plainEffect), null), distance);
+            AddIfPainted(new(renderer, Ready(renderer.Material ?? plainEffect), null), distance);
             return;
         }
         var isFar = !camera.IsOrthographic && renderer.LightMap < 0 && distance - bounds.Size.Length() / 2 > FarBegins;
         var pixel = camera.HeightAt(distance) / (Raylib.GetRenderHeight() * camera.Viewport.W);
         foreach (var piece in PiecesOf(renderer, pixel))
-            items.Add(new(renderer, MaterialOf(renderer, piece), piece, isFar ? ShaderUse.Far : ShaderUse.Near), distance);
+            AddIfPainted(new(renderer, MaterialOf(renderer, piece), piece, isFar ? ShaderUse.Far : ShaderUse.Near), distance);
+    }
+
+    /// <summary>What appears with a picture that nobody has read yet appears some frames later, instead of holding up this one.</summary>
+    void AddIfPainted(in WorldItem item, float distance)
+    {
+        if (IsHere(item.Picture) & IsHere(item.Material.Source.Grain) & IsHere(LightMapOf(item.Renderer))) items.Add(item, distance);
+
+        bool IsHere(Texture? picture)
+        {
+            if (picture is null || textures.IsHere(picture)) return true;
+            Stage.Expect(picture);
+            return false;
+        }
     }
 
     void AddCasters(DirectionalLight sun, Camera camera)

@@ -22,17 +22,15 @@ public sealed partial class GameServer
 
     readonly HashSet<int> awaitedGrounds = [];
 
-    /// <summary>
-    /// The ground of a zone. Only the program's own thread can read what zones are made of, so at first there is no answer:
-    /// ask early, and ask again.
-    /// </summary>
+    /// <summary>The ground of a zone. Another thread reads what it is made of, so at first there is no answer: ask early, and ask again.</summary>
     internal ZoneGround? GroundOf(int zone)
     {
         var place = S03_DATA_OBJECT.Instance.GetZoneData(zone).mResourceIndex;
         if (grounds.TryGetValue(place, out var ground)) return ground;
-        if (awaitedGrounds.Add(place)) Runtime.Inbox.Post(() =>
+        if (awaitedGrounds.Add(place)) _ = new Pending<object>(_ =>
         {
             if (AssetLoad.ZoneLoad(place) is { } template) grounds[place] = new(CollisionSpace.Of(template));
+            return Task.FromResult<object>(this);
         });
         return null;
     }

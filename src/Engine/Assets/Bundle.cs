@@ -10,7 +10,7 @@ namespace Vantor.Engine;
 /// </summary>
 /// <remarks>
 /// An asset is asked for by its file's name; the last ending may be left out, as it often tells only the format:
-/// "A_001.anim" finds the file "A_001.anim.glb".
+/// "A_001.anim" finds the file "A_001.anim.glb". Any thread may ask, for templates too; only copies belong to the program's own.
 /// </remarks>
 public sealed class Bundle : IDisposable
 {
@@ -21,6 +21,9 @@ public sealed class Bundle : IDisposable
     readonly bool isForgiving;
     readonly ConcurrentDictionary<(Type Kind, string Name), object?> loaded = [];
     ILookup<string, ZipArchiveEntry>? files;
+
+    /// <summary>What this thread is reading: a file that refers to itself finds nothing.</summary>
+    [ThreadStatic] static HashSet<(ZipArchiveEntry File, AssetReader Reader)>? reading;
 
     /// <param name="isForgiving">Names match in any letter case and also without their own extension.</param>
     Bundle(string name, Stream content, bool isForgiving)
@@ -54,20 +57,22 @@ public sealed class Bundle : IDisposable
 
     public object? Load(Type kind, string name)
     {
-        if (!loaded.TryGetValue((kind, name), out var asset)) loaded[(kind, name)] = asset = Find(kind, name);
+        if (loaded.TryGetValue((kind, name), out var asset)) return asset;
+        if (FileOf(kind, name) is not var (file, reader)) return null;
+        asset = Load(file, reader);
+        if (asset is not null) loaded[(kind, name)] = asset;
         return asset;
     }
 
     /// <summary>
-    /// Reads several assets on other threads. Once that is done, <see cref="Load"/> finds them at once. Only for plain
-    /// data such as clips: objects are made on the program's own thread.
+    /// Reads several assets on other threads. Once that is done, <see cref="Load"/> finds them at once.
     /// </summary>
-    public Pending<object> Prepare<T>(IEnumerable<string> names) where T : Asset
+    public Pending<object> Prepare<T>(IEnumerable<string> names) where T : class
     {
         var files = names.Select(name => FileOf(typeof(T), name)).OfType<(ZipArchiveEntry Entry, AssetReader Reader)>().Distinct().ToList();
         return new(_ =>
         {
-            Parallel.ForEach(files, file => loaded.GetOrAdd((file.Reader.Kind, file.Entry.FullName), _ => Read(file.Entry, file.Reader)));
+            Parallel.ForEach(files, file => Load(file.Entry, file.Reader));
             return Task.FromResult<object>(this);
         });
     }
@@ -81,19 +86,21 @@ public sealed class Bundle : IDisposable
         archive.Dispose();
     }
 
-    /// <summary>A file is read once, whatever names it is asked by.</summary>
-    object? Find(Type kind, string name)
+    /// <summary>A file is read once, whatever names it is asked by; when two threads begin at the same time, the first result counts.</summary>
+    object? Load(ZipArchiveEntry file, AssetReader reader)
     {
-        if (FileOf(kind, name) is not { } file) return null;
-        var key = (file.Reader.Kind, file.Entry.FullName);
+        var key = (reader.Kind, file.FullName);
         if (loaded.TryGetValue(key, out var asset)) return asset;
-        loaded[key] = null;                       // a file that refers to itself finds nothing
-        return loaded[key] = Read(file.Entry, file.Reader);
+        reading ??= [];
+        if (!reading.Add((file, reader))) return null;
+        try { return loaded.GetOrAdd(key, Read(file, reader)); }
+        finally { reading.Remove((file, reader)); }
     }
 
     (ZipArchiveEntry Entry, AssetReader Reader)? FileOf(Type kind, string name)
     {
-        files ??= ByName(archive.Entries, static file => file.FullName, isForgiving);
+        if (files is null)
+            lock (archive) files ??= ByName(archive.Entries, static file => file.FullName, isForgiving);
         foreach (var file in files[name])
             if (AssetReader.For(file.FullName, kind) is { } reader) return (file, reader);
         return null;

@@ -1,5 +1,5 @@
+using System.Collections.Concurrent;
 using System.Runtime.CompilerServices;
-using System.Runtime.InteropServices;
 using System.Text.Json.Nodes;
 using System.Xml;
 using System.Xml.Linq;
@@ -18,8 +18,8 @@ sealed class GltfModel
     /// <summary>What the models of a bundle have in common.</summary>
     sealed class Shared
     {
-        public readonly Dictionary<Surface, Material> Materials = [];
-        public readonly Dictionary<UInt128, Texture> Pictures = [];
+        public readonly ConcurrentDictionary<Surface, Material> Materials = [];
+        public readonly ConcurrentDictionary<UInt128, Texture> Pictures = [];
     }
 
     static readonly ConditionalWeakTable<Bundle, Shared> sharedOfBundles = [];
@@ -108,9 +108,7 @@ sealed class GltfModel
             source.DoubleSided,
             source.Alpha switch { AlphaMode.BLEND => 3000, AlphaMode.MASK => 2450, _ => 2000 });
 
-        var known = sharedOfBundles.GetOrCreateValue(file.Bundle).Materials;
-        if (known.TryGetValue(surface, out var material)) return material;
-        return known[surface] = new()
+        return sharedOfBundles.GetOrCreateValue(file.Bundle).Materials.GetOrAdd(surface, surface => new()
         {
             Name = source.Name ?? "",
             Shader = surface.Shader,
@@ -118,7 +116,7 @@ sealed class GltfModel
             Color = surface.Color,
             IsTwoSided = surface.IsTwoSided,
             RenderQueue = surface.RenderQueue,
-        };
+        });
     }
 
     /// <summary>A picture beside the model, by its name, or one inside of it.</summary>
@@ -127,9 +125,8 @@ sealed class GltfModel
         var content = image.Content;
         if (string.IsNullOrEmpty(content.SourcePath))
         {
-            ref var picture = ref CollectionsMarshal.GetValueRefOrAddDefault(
-                sharedOfBundles.GetOrCreateValue(file.Bundle).Pictures, BundleManifest.HashOf(content.Content.Span), out _);
-            return picture ??= new(content.Content.ToArray()) { Name = image.Name ?? "", Repeats = true };
+            return sharedOfBundles.GetOrCreateValue(file.Bundle).Pictures.GetOrAdd(BundleManifest.HashOf(content.Content.Span),
+                _ => new(content.Content.ToArray()) { Name = image.Name ?? "", Repeats = true });
         }
         var texture = file.Load<Texture>(content.SourcePath);
         if (texture is null) Log.Warning($"{file.Path}: there is no texture {content.SourcePath}");

@@ -28,9 +28,12 @@ public sealed class ResourceFolder(string? file) : IDisposable
     public Bundle? Neighbour(string name)
     {
         if (file is null || name != Path.GetFileName(name)) return null;         // it leads somewhere else
-        if (neighbours.TryGetValue(name, out var neighbour)) return neighbour;
-        var beside = Path.Combine(Path.GetDirectoryName(file)!, name);
-        return neighbours[name] = beside != file && File.Exists(beside) ? Open(beside, isForgiving: false) : null;
+        lock (neighbours)
+        {
+            if (neighbours.TryGetValue(name, out var neighbour)) return neighbour;
+            var beside = Path.Combine(Path.GetDirectoryName(file)!, name);
+            return neighbours[name] = beside != file && File.Exists(beside) ? Open(beside, isForgiving: false) : null;
+        }
     }
 
     /// <summary>

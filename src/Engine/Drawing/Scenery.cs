@@ -24,7 +24,13 @@ public sealed class Scenery
     /// <summary>Pictures that the window fetches before anything shows them.</summary>
     public HashSet<Texture> Expected { get; } = [];
 
-    public void Expect(Texture picture) => Expected.Add(picture);
+    /// <summary>Whether there is a window. Without one, nothing waits for pictures.</summary>
+    public bool IsDrawn { get; set; }
+
+    public void Expect(Texture picture)
+    {
+        if (IsDrawn) Expected.Add(picture);
+    }
 
     internal void Add(Camera camera)
     {

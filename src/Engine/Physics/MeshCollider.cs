@@ -1,3 +1,6 @@
+using System.Collections.Concurrent;
+using System.Runtime.CompilerServices;
+
 namespace Vantor.Engine;
 
 /// <summary>
@@ -6,6 +9,9 @@ namespace Vantor.Engine;
 /// </summary>
 public sealed class MeshCollider : Collider
 {
+    /// <summary>The trees of templates, by mesh and place. Copies that stand there take them.</summary>
+    static readonly ConditionalWeakTable<Mesh, ConcurrentDictionary<Matrix4x4, TriangleTree>> prepared = [];
+
     [Saved] Mesh? mesh;
     TriangleTree? tree;
     (Mesh Mesh, Matrix4x4 Place) built;
@@ -34,7 +40,8 @@ public sealed class MeshCollider : Collider
         var wanted = (current, Object.WorldMatrix);
         if (tree is not null && built == wanted) return;
         built = wanted;
-        tree = new(current, wanted.WorldMatrix);
+        tree = prepared.TryGetValue(current, out var trees) && trees.TryGetValue(wanted.WorldMatrix, out var ready) ? ready : new(current, wanted.WorldMatrix);
+        if (Object.IsTemplate) prepared.GetOrCreateValue(current).TryAdd(wanted.WorldMatrix, tree);
     }
 
     internal override float Meet(in Course course, float limit) => tree?.Meet(course, limit) ?? float.PositiveInfinity;

@@ -6,6 +6,8 @@ namespace Vantor.Engine;
 /// </summary>
 public sealed class SceneLoader
 {
+    const string Folder = "Scenes/";
+
     readonly Dictionary<string, SceneObject> defined = [];
     string? requested;
     SceneLoad? background;
@@ -18,7 +20,8 @@ public sealed class SceneLoader
     public void Load(string name) => requested = name;
 
     /// <summary>Prepares a scene while the running one goes on; it opens when the caller allows it.</summary>
-    public SceneLoad LoadInBackground(string name) => background = new(name);
+    public SceneLoad LoadInBackground(string name) =>
+        background = new(name, defined.ContainsKey(name) ? null : new(() => Resources.Load<SceneObject>(Folder + name)));
 
     /// <summary>Gives a scene that stands in no file: those of tests and tools.</summary>
     public void Define(SceneObject template) => defined[template.Name] = template;
@@ -47,11 +50,7 @@ public sealed class SceneLoader
 
     void Prepare(SceneLoad load)
     {
-        if (load.Progress < SceneLoad.Ready)
-        {
-            load.HasFailed = Template(load.Name) is null;
-            load.Progress = SceneLoad.Ready;
-        }
+        if (load.Progress < SceneLoad.Ready) load.Progress = SceneLoad.Ready * (load.Reading?.Progress ?? 1);
         else if (load.IsActivationAllowed)
         {
             background = null;
@@ -61,7 +60,7 @@ public sealed class SceneLoader
     }
 
     SceneObject? Template(string name) =>
-        defined.GetValueOrDefault(name) ?? Resources.Load<SceneObject>("Scenes/" + name);
+        defined.GetValueOrDefault(name) ?? Resources.Load<SceneObject>(Folder + name);
 
     void Open(string name, SceneObject template)
     {

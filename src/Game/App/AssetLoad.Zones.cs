@@ -12,6 +12,13 @@ public static partial class AssetLoad
         return Copy(ZoneLoad(place), "Zone", ZoneIndex, place);
     }
 
+    /// <summary>Gets a zone ready beside the frames, so that the world opens at once. Null: there are none.</summary>
+    public static Preparation? PrepareZone(int ZoneIndex)
+    {
+        var place = S03_DATA_OBJECT.Instance.GetZoneData(ZoneIndex).mResourceIndex;
+        return S00_APP_DEF.ASSET_BUNDLE_MODE ? new(() => ZoneLoad(place)) : null;
+    }
+
     public static Material? ZoneSkyMatLoad(int ZoneNumber) => LoadDownloaded<Material>($"z{ZoneNumber:D3}", $"Z{ZoneNumber:D3}-Sky.mat");
 
     public static Texture? ZoneLightTexture2DLoad(int ZoneNumber, int number) =>

@@ -59,7 +59,9 @@ public sealed class QuickStart : Component
             (global.mZONE_NUMBER, global.mZONE_IP, global.mZONE_PORT) = (answer.Zone, answer.Address, answer.Port);
             global.mZONE_DATA = S03_DATA_OBJECT.Instance.GetZoneData(answer.Zone);
         }));
+        var zone = AssetLoad.PrepareZone(S01_GLOBAL_OBJECT.Instance.mZONE_NUMBER);
         yield return Wait.For(S10_LOADING_LOGIC.LoadMotions(static _ => { }));
+        if (zone is not null) yield return Wait.For(zone);
         Scenes.Load("M07_GAME_PLAY");
         yield return Wait.Until(static () => InGameManager.Instance?.Players[0] is { mValidState: true });
         while (lines.TryPeek(out var line))

@@ -52,7 +52,7 @@ public sealed partial class InGameManager
         if (CurrentAvatar.mPartyName == "") UIInGame.Instance?.LeftTopMenu?.SetActiveTab(1);
         else Network.T_PARTY_MEMBER();
         if (TakePartInBattles()) LookRound();
-        GC.Collect();                                                    // what the way here has left behind; the player sees nothing move yet
+        GC.Collect(GC.MaxGeneration, GCCollectionMode.Forced, blocking: false);            // what the way here has left behind, beside the frames
     }
 
     /// <summary>Only the guild that owns a castle may wear its costume.</summary>

@@ -69,16 +69,17 @@ public sealed class S10_LOADING_LOGIC : Component
         yield return Wait.Frame;
 
         GC.Collect();                                            // the last world is gone, and nothing moves yet
+        var zone = AssetLoad.PrepareZone(S01_GLOBAL_OBJECT.Instance.mZONE_NUMBER);
         yield return Wait.For(LoadMotions(share => ShowProgress(ShareOfMotions * share)));
         setItemAtlas();
 
         var load = Scenes.LoadInBackground(tSceneName);
         yield return Wait.Frame;
         mBG_T_000.Object.Show();
-        for (var time = 0f; time < SecondsOfFading || load.Progress < SceneLoad.Ready; time += Clock.FrameTime)
+        for (var time = 0f; time < SecondsOfFading || load.Progress < SceneLoad.Ready || zone is { IsDone: false }; time += Clock.FrameTime)
         {
             mBG_T_000.Alpha = MathF.Min(time / SecondsOfFading, 1);
-            ShowProgress(ShareOfMotions + (1 - ShareOfMotions) * load.Progress / SceneLoad.Ready);
+            ShowProgress(ShareOfMotions + (1 - ShareOfMotions) * MathF.Min(load.Progress / SceneLoad.Ready, zone?.Progress ?? 1));
             yield return Wait.Frame;
         }
         if (load.HasFailed)

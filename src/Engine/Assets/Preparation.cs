@@ -1,0 +1,56 @@
+namespace Vantor.Engine;
+
+/// <summary>
+/// Reads a large template on other threads, with all that would hold up the frame in which its first copy appears: the trees
+/// of what is solid, and the pictures that a window wants.
+/// </summary>
+public sealed class Preparation : IOperation
+{
+    readonly Pending<SceneObject> reading;
+    HashSet<Texture>? pictures;
+    int solid, grown;
+
+    /// <param name="load">Asks for the template, on another thread.</param>
+    public Preparation(Func<SceneObject?> load) => reading = new(_ =>
+    {
+        var template = load() ?? throw new FileNotFoundException("There is no such template");
+        var wanted = PicturesOf(template);
+        Inbox.Post(() => Expect(wanted));
+
+        var colliders = template.GetAllBelow<MeshCollider>();
+        solid = colliders.Count;
+        Parallel.ForEach(colliders, collider =>
+        {
+            collider.SettleTemplate();
+            Interlocked.Increment(ref grown);
+        });
+        return Task.FromResult(template);
+    });
+
+    /// <summary>There is no such template.</summary>
+    public bool HasFailed => reading.Error is not null;
+
+    public bool IsDone => HasFailed || reading.IsDone && pictures is not null && Fetched == pictures.Count;
+
+    /// <summary>From 0 to 1; it begins to grow when the template was read.</summary>
+    public float Progress => IsDone ? 1 : pictures is null ? 0 : (float)(grown + Fetched) / (solid + pictures.Count + 1);
+
+    int Fetched => pictures!.Count(static picture => !Stage.Expected.Contains(picture));
+
+    void Expect(HashSet<Texture> wanted)
+    {
+        foreach (var picture in wanted) Stage.Expect(picture);
+        pictures = wanted;
+    }
+
+    static HashSet<Texture> PicturesOf(SceneObject template)
+    {
+        var around = template.GetAllBelow<Surroundings>();
+        var materials = template.GetAllBelow<Renderer>().SelectMany(static renderer => renderer.Materials).Concat(around.Select(static around => around.Sky));
+        return
+        [
+            .. materials.OfType<Material>().Distinct().SelectMany(static material => new[] { material.MainTexture, material.Grain })
+                .Concat(around.SelectMany(static around => around.LightMaps)).OfType<Texture>(),
+        ];
+    }
+}
