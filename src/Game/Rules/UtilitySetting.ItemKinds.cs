@@ -41,7 +41,9 @@ public static partial class UtilitySetting
     public static int GET_EQUIPMENT_TRIBE(int itemIndex) => CHECK_IS_EQUIP_ITEM(itemIndex) ? Tables.GET_EQUIP_INFO_1_WITH_ITEM_DATA(itemIndex) : 1;
 
     /// <summary>The colours of the jewels that go into an item's first and second socket; -1: none.</summary>
-    public static int[] GET_REQUIRE_JEWEL_COLOR(int itemIndex) => Tables.GET_EQUIP_INFO_2_WITH_ITEM_DATA(itemIndex) switch
+    public static int[] GET_REQUIRE_JEWEL_COLOR(int itemIndex) => ColorsOfSockets(itemIndex).ToArray();
+
+    static ReadOnlySpan<int> ColorsOfSockets(int itemIndex) => Tables.GET_EQUIP_INFO_2_WITH_ITEM_DATA(itemIndex) switch
     {
         2 => [7, 6],
         3 => [3, 2],

@@ -30,7 +30,7 @@ public static partial class UtilitySetting
     public static void SET_JEWEL_SLOT_SPRITE(Sprite? spr, int slotIndex, int itemIndex)
     {
         if (!spr.Exists() || slotIndex < 0) return;
-        var color = slotIndex == 2 && Tables.GET_EQUIP_INFO_2_WITH_ITEM_DATA(itemIndex) == 9 ? 9 : GET_REQUIRE_JEWEL_COLOR(itemIndex)[slotIndex % 2];
+        var color = slotIndex == 2 && Tables.GET_EQUIP_INFO_2_WITH_ITEM_DATA(itemIndex) == 9 ? 9 : ColorsOfSockets(itemIndex)[slotIndex % 2];
         spr.SpriteName = $"UI_SLOT_JEWELRY_{color}";
     }
 }

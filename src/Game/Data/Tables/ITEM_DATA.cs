@@ -20,8 +20,8 @@ public partial struct ITEM_DATA
     [Refers(typeof(ITEM_DATA))] public int mDowngradeIndex;
     public int mCheckMonsterDrop;
     public int mCheckLock;
-    public int mCheckImprove;
-    public int mCheckMelt;
+    public int mCheckImprove;                    // 1: never
+    public int mCheckMelt;                       // 1: never, 2: not in this form
     public int mRecipeType;
     [Length(2), Named("Tribe", "Part"), Default(1)] public int[] mEquipInfo; // tribe: 1 any, then its number + 1; part: 1 the bag
     public int mBuyCost;

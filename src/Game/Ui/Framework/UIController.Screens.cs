@@ -27,6 +27,9 @@ public sealed partial class UIController
     public UIObj? FindCurrentSceneActivatUIObjByName(UtilitySetting.E_SCENE_TYPE sceneType, string? name) =>
         string.IsNullOrEmpty(name) ? null : Find(name);
 
+    /// <summary>A component on the root of a registered screen, by a part of that screen's name.</summary>
+    public static T? Screen<T>(string name) where T : Component => Instance?.Find(name)?.CurrSceneUIObj?.Get<T>();
+
     UIObj? Find(string name) =>
         activatedUILists.Find(screen => isValidObj(screen) && screen.CurrSceneUIObj!.Name.Contains(name, StringComparison.Ordinal));
 

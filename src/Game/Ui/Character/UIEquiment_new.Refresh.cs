@@ -1,0 +1,71 @@
+using static Vantor.Game.UtilitySetting;
+
+namespace Vantor.Game;
+
+/// <summary>How the page follows what the server says.</summary>
+public sealed partial class UIEquiment_new
+{
+    public void UpdateEquipmentData() => UpdateEquipmentItem();
+
+    /// <summary>Something was put on or off.</summary>
+    public void UpdateEquipmentItem()
+    {
+        ResetEquipSlot();
+        CloseDetails();
+        HideButtons();
+        SetInvenTypeScrollList(currInvenTypeButtonIndex);
+        BroadCastMessenger.Broadcast(BCMsgID.UI_REFRESH_ANIMALINFO);
+    }
+
+    public void ResetEquipSlot()
+    {
+        for (var i = 0; i < Slots.Length; i++) Slots[i]?.UpdateEquipmentSet(i);
+    }
+
+    void ResetSlots()
+    {
+        for (var i = 0; i < Slots.Length; i++) Slots[i]?.Reset(i);
+    }
+
+    /// <summary>Something was improved: it is chosen again, and then everything shown anew.</summary>
+    public void OnEquipSlotInfoRefresh()
+    {
+        ResetSlots();
+        if (isEquipItem) OnSelectSlotItem(currSelectItemEquipInfoSlotIndex);
+        else OnSelectInvenItem(currSelectInvenIndex, currSelectItemSlotIndex, currSelectItemInvenSlotIndex);
+        UpdateEquipmentItem();
+    }
+
+    /// <summary>Something was used up. As long as some of it are left, the list stays as it is; what came out of a box is always new.</summary>
+    public void OnInvenUseItem(int result)
+    {
+        const int package = 30, box = 31;
+        UpdateCommonUI();
+        if (result != 0) return;
+        var used = GET_SELECT_ITEM_FACTOR(currSelectItemInvenSlotIndex, isEquip: false);
+        if (used.mDuplication < 1 || Tables.GET_TYPE_INFO_2_WITH_ITEM_DATA(used.mIndex) is package or box) SetInvenTypeScrollList(currInvenTypeButtonIndex);
+    }
+
+    public void ServerCombineComplete(int workSort, int inventorySlotIndex)
+    {
+        SetInvenTypeScrollList(currInvenTypeButtonIndex);
+        UpdateCommonUI();
+    }
+
+    public void ServerJewelryLevelResult(int result) => ItemScrollView?.Reset_ScrollView();
+
+    public void UpdateCommonUI() =>
+        SET_LABEL_FIXCOLOR(InventoryCountLabel, $"{GetCurrInventoryCount()} / {CurrentAvatar.mInventoryInfo.Length}");
+
+    public void OnExit_ItemInfoPopup() => equipmentItemInfo?.OnClickExit();
+
+    void OnClick_Inven_Item_ExitBtn(int currType) => HideButtons();
+
+    void CloseDetails() => equipmentItemInfo?.Reset();
+
+    void HideButtons()
+    {
+        foreach (var button in (ReadOnlySpan<SceneObject?>)[UnEquipMentButton, NormalEquipButton, MainEquipButton, SubEquipButton, jewelBtn])
+            SET_ACTIVE_GAMEOBJECT(false, button);
+    }
+}

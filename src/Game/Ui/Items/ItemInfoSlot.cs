@@ -1,0 +1,141 @@
+using static Vantor.Game.GlobalEnumList;
+using static Vantor.Game.UtilitySetting;
+
+namespace Vantor.Game;
+
+/// <summary>
+/// A section in the details of a thing: a title and rows below it, each a name and a value. It is as high as its rows need; who
+/// stacks sections reads <see cref="DeltaOffset"/>.
+/// </summary>
+public sealed partial class ItemInfoSlot : Component
+{
+    public const string STR_FORMAT_JEWEL_SLOT = "UI_SLOT_JEWELRY_{0}";
+
+    /// <summary>Kinds of sections.</summary>
+    public const int Abilities = 0, AdditionalAbilities = 1, SkillExperts = 2, RefiningAbilities = 3, Sockets = 4, UseEffects = 5, Descriptions = 6;
+
+    const int RowHeight = 25;
+
+    public Label? InfoSlotName;
+    public Sprite? InfoSlotBG;
+    public BoxCollider? Bcollider;
+    public SceneObject? SprRoot;                 // holds the sockets
+    public SceneObject? LabelRoot;               // holds the rows
+    public UIJewelSlotItemData?[] jewelSlotData = [];
+    public Label?[] InfoSlotsLabel = [], InfoSlotValueLabel = [];
+    public SceneObject?[] infoDecoObj = [];
+
+    int infoSlotType;
+    List<int> validAbilitiesIndex = [];          // the stat of each row
+
+    static S03_DATA_OBJECT Tables => S03_DATA_OBJECT.Instance;
+
+    /// <summary>How high the section is.</summary>
+    public float DeltaOffset { get; private set; }
+
+    /// <summary>Makes the section one of a kind; it shows no thing yet.</summary>
+    public void SetData(int type)
+    {
+        infoSlotType = type;
+        if (type == RefiningAbilities) ShowRefining();
+        else ResetData(type, -1, 0, 0, 0, 0, 0, 0, -1, sin3Option: true, socketInfo: null);
+    }
+
+    /// <param name="curType">How the detail panel was opened; it tells where a pet's experience stands.</param>
+    /// <param name="petExp">-1: as the character's record has it.</param>
+    /// <param name="sin3Option">Also lists what the thing's set would give next.</param>
+    public void ResetData(int type, int itemIndex, int improve, int improveSafeData, int melt, int itemExp, int curType, int slotIdx,
+        int petExp, bool sin3Option, int[]? socketInfo)
+    {
+        switch (type)
+        {
+            case Abilities:
+                var item = new ITEM_FACTOR
+                {
+                    mIndex = itemIndex, mImprove = improve, mMelt = melt, mImproveSafeDate = improveSafeData, mExperience = itemExp, mSocketInfo = socketInfo!,
+                };
+                ShowAbilities(item, petExp >= 0 ? petExp : ExperienceOf(itemIndex, curType, slotIdx), sin3Option);
+                break;
+            case AdditionalAbilities: ShowAdditional(); break;
+            case SkillExperts: ShowExperts(); break;
+            case UseEffects: ShowEffect(itemIndex); break;
+            case Descriptions: ShowDescription(itemIndex); break;
+        }
+    }
+
+    void ShowAdditional()
+    {
+        Begin(100301, rows: 5);
+        ReadOnlySpan<int> values = [75, 205, 555, 10, 98753];
+        for (var i = 0; i < values.Length; i++) SetRow(i, VynStringTable.Get(10394 + i), Format.Text("{0:n0}", values[i]));
+    }
+
+    void ShowExperts()
+    {
+        Begin(100302, rows: 1);
+        SetRow(0, VynStringTable.Get(10399), Format.Text("+ {0:n0}", 3));
+    }
+
+    void ShowRefining()
+    {
+        Begin(10400, rows: 2, rowsAt: 150, head: 5, center: 155);
+        SetRow(0, VynStringTable.Get(10401), Format.Text("{0:n0}", 272));
+        SetRow(1, VynStringTable.Get(100102), Format.Text("{0:n0}", 1807));
+    }
+
+    /// <summary>What a thing does when it is used up.</summary>
+    void ShowEffect(int itemIndex)
+    {
+        const int mana = 4;
+        var (potion, amount) = (Tables.GET_POTION_TYPE_1_WITH_ITEM_DATA(itemIndex), Tables.GET_POTION_TYPE_2_WITH_ITEM_DATA(itemIndex));
+        Begin(100297, rows: 1);
+        SetRow(0, VynStringTable.Get(potion == mana ? 100299 : 100298), Format.Text(Check_IsPosition(potion) ? "{0:n0}(%)" : "{0:n0}", amount));
+    }
+
+    void ShowDescription(int itemIndex)
+    {
+        const int lines = 4, width = 200;
+        Begin(100300, lines);
+        for (var i = 0; i < lines; i++)
+        {
+            if (InfoSlotsLabel.ElementAtOrDefault(i) is { } label) label.Width = width;
+            SetRow(i, Tables.GET_DESCRIPTION_WITH_ITEM_DATA(itemIndex, i + 1), value: null);
+        }
+    }
+
+    /// <summary>Writes the title, hides all rows and makes the section as high as it will need to be.</summary>
+    /// <param name="rowsAt">Where the rows begin.</param>
+    /// <param name="head">Height of the title, beyond a row's.</param>
+    /// <param name="center">Of the touch area, when there are five rows.</param>
+    /// <param name="gap">Below the section.</param>
+    void Begin([TextId] int title, int rows, int rowsAt = 140, int head = 45, int center = 140, int gap = 0)
+    {
+        const int most = 5, half = RowHeight / 2;
+        SET_LABEL_FIXCOLOR(InfoSlotName, VynStringTable.Get(title));
+        SET_ACTIVE_GAMEOBJECT(false, SprRoot);
+        for (var i = 0; i < Math.Max(InfoSlotsLabel.Length, InfoSlotValueLabel.Length); i++) SetRow(i, name: null, value: null);
+        foreach (var mark in infoDecoObj) SET_ACTIVE_GAMEOBJECT(false, mark);
+
+        LabelRoot?.LocalPosition = new(0, InfoSlotBG.Exists() ? rowsAt : 0, 0);
+        if (!InfoSlotBG.Exists()) return;
+        var height = RowHeight * (rows + 1) + head;
+        InfoSlotBG.Height = height;
+        if (!Bcollider.Exists()) return;
+        Bcollider.Center = Bcollider.Center with { Y = half * (most - rows) + center };
+        Bcollider.Size = Bcollider.Size with { Y = height + gap };
+        DeltaOffset = height + gap;
+    }
+
+    /// <summary>Null hides the name or the value.</summary>
+    void SetRow(int row, string? name, string? value)
+    {
+        Show(InfoSlotsLabel.ElementAtOrDefault(row), name);
+        Show(InfoSlotValueLabel.ElementAtOrDefault(row), value);
+
+        static void Show(Label? label, string? text)
+        {
+            SET_LABEL_FIXCOLOR(label, text ?? "");
+            SET_ACTIVE_GAMEOBJECT(text is not null, label);
+        }
+    }
+}

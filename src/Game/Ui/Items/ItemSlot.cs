@@ -1,0 +1,88 @@
+using static Vantor.Game.UtilitySetting;
+
+namespace Vantor.Game;
+
+/// <summary>One place of the character's equipment, and what it wears there.</summary>
+public sealed class ItemSlot : Component
+{
+    const int Pet = 0, SoulAnimal = 7, SecondWeapon = 12;            // places with a behaviour of their own
+    const float SizeOfJewels = 0.7f;
+
+    public Sprite? emptyItemSpr, SelectSpr, ItemSpr, ItemGradeSpr;
+    public ProgressBar? ExpProgressBar;          // of pet and soul animal
+    public Label? ItemLevelLabel, ItemEnhanceLabel;
+    public Sprite? ShopIcon, CostumeCombineIcon;
+    public SceneObject? hungryObj;               // warns that the soul animal starves, whatever place this is
+    public SceneObject? jewelGrid;
+    public Sprite?[] jewelsIcons = [], jewelSlots = [];
+
+    int currSlotIndex;
+
+    static S03_DATA_OBJECT Tables => S03_DATA_OBJECT.Instance;
+
+    protected override void Enabled() => Listen(BCMsgID.UI_REFRESH_ANIMALINFO, Refresh_Hungry);
+
+    public void Reset(int slotIndex) => reset(slotIndex);
+
+    public void UpdateEquipmentSet(int slotIndex) => reset(slotIndex);
+
+    void reset(int slotIndex)
+    {
+        currSlotIndex = slotIndex;
+        var item = GET_SELECT_ITEM_FACTOR(slotIndex, isEquip: true);
+        DeSelectSlot();
+        setItemSprData(item);
+        ItemLook.ShowMark(CostumeCombineIcon, item);
+        ItemLook.ShowGrade(ItemGradeSpr, item);
+        if (slotIndex != SecondWeapon) setExperienceBar(item);
+        ItemLook.ShowSockets(jewelGrid, jewelsIcons, jewelSlots, item.mIndex, item.mSocketInfo, SizeOfJewels);
+    }
+
+    void setItemSprData(ITEM_FACTOR item)
+    {
+        var isTaken = item.mIndex != 0;
+        SET_ACTIVE_GAMEOBJECT(isTaken, ItemSpr);
+        SET_ACTIVE_GAMEOBJECT(!isTaken, emptyItemSpr);
+        SET_ACTIVE_GAMEOBJECT(isTaken && ItemLook.IsSoldInShops(item.mIndex), ShopIcon);
+        SET_ACTIVE_GAMEOBJECT(isTaken, ItemLevelLabel);
+        ItemLook.ShowImprovement(ItemEnhanceLabel, isTaken ? item.mImprove * EHANCE_MULTIPLE_VALUE : 0);
+        if (!isTaken) return;
+        ItemLook.ShowIcon(ItemSpr, Tables.GetItemAtlas(item.mIndex), item);
+        if (currSlotIndex is Pet or SoulAnimal) setPetEXP(item);
+        else setItemLevel(item.mIndex);
+        if (currSlotIndex == SoulAnimal) Refresh_Hungry();
+    }
+
+    void setItemLevel(int itemIndex)
+    {
+        var level = Tables.GET_LEVEL_WITH_ITEM_DATA(itemIndex);
+        SET_LABEL_FIXCOLOR(ItemLevelLabel, level > S15_GAME_DEF.MAX_SEONG_LV ? $"{GetObjectLv(level)} {GetAvatarLevelDesc(level)}" : VynStringTable.Get(10180, level));
+    }
+
+    void setPetEXP(in ITEM_FACTOR animal)
+    {
+        var growth = currSlotIndex == SoulAnimal ? animal.Get_AnimalEXP() : GetPetExpPer(animal.mIndex, animal.mExperience);
+        SET_LABEL_FIXCOLOR(ItemLevelLabel, ItemLook.Growth(growth));
+        SET_ACTIVE_GAMEOBJECT(animal.mIndex is < 2611 or > 2620, ItemLevelLabel);            // those that are ridden no longer grow
+    }
+
+    void setExperienceBar(in ITEM_FACTOR item)
+    {
+        SET_ACTIVE_GAMEOBJECT(item.mIndex > 0, ExpProgressBar);
+        ExpProgressBar?.Value = currSlotIndex switch { SoulAnimal => item.Get_AnimalEXP() / 100, Pet => item.Get_PetEXP() / 100, _ => 0 };
+    }
+
+    public void Refresh_Hungry()
+    {
+        var animal = GET_SELECT_ITEM_FACTOR(SoulAnimal, isEquip: true);
+        SET_ACTIVE_GAMEOBJECT(animal.mIndex > 0 && animal.Get_AnimalHungryParameter() < 1, hungryObj);
+    }
+
+    public void OnClickSlotItem() => UIController.Screen<UICharacterPanel>("UICharacter")?.SetSelectEquipSlot(currSlotIndex);
+
+    public void SetSelectSlot(bool isActive) => SET_ACTIVE_GAMEOBJECT(isActive, SelectSpr);
+
+    public void DeSelectSlot() => SetSelectSlot(false);
+
+    public Atlas? GetSlectSlotAtlas() => ItemSpr?.Atlas;
+}
