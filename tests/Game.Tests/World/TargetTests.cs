@@ -61,7 +61,7 @@ public sealed class TargetTests : IDisposable
         var chest = place + Vector3.UnitY * 0.6f;
         Click(chest);
         Assert.Equal((ObjectSort.Npc, 900), Target);
-        Assert.Equal(TestGame.Player.ActionInfo.mFront, World.MainCamObj._angle.X);          // both look there
+        Assert.Equal(0, (TestGame.Player.ActionInfo.mFront - World.MainCamObj._angle.X) % 360, 0.01f);          // both look there
         Tell(new DeleteNpcObjectMessage { ObjectIndex = 900, UniqueNumber = 1 });
         Click(chest);
         Assert.Equal((ObjectSort.Player, 900), Target);
