@@ -30,11 +30,14 @@ public sealed partial class GameServer : IDisposable
         Settings = settings;
         this.time = time ?? TimeProvider.System;
         store = new(Path.Combine(dataFolder, "practice.db"), settings.Fresh);
+        store.Load(Market);
         if (!isOnNetwork) return;
         (login, zone) = (Listener.Open(LoginPort), Listener.Open(ZonePort));
     }
 
     internal PracticeSettings Settings { get; }
+
+    internal Market Market { get; } = new();
 
     internal WrongTries WrongTries { get; } = new();
 
@@ -80,7 +83,7 @@ public sealed partial class GameServer : IDisposable
     {
         sinceSave = 0;
         foreach (var player in Players) player.Remember();
-        store.Save(accounts);
+        store.Save(accounts, Market);
         accounts.RemoveAll(account => !clients.Exists(client => client.Account == account) && !sessions.Values.Any(session => session.Account == account));
     }
 

@@ -17,14 +17,16 @@ sealed class AccountStore : IDisposable
         create table if not exists characters (
             account text not null, type integer not null, slot integer not null, name text not null unique collate nocase,
             record blob not null, primary key (account, type, slot)) without rowid;
+        create table if not exists offers (number integer primary key, record blob not null);
         """;
 
-    const string Forget = "drop table if exists accounts; drop table if exists characters; ";
+    const string Forget = "drop table if exists accounts; drop table if exists characters; drop table if exists offers; ";
 
     readonly FileStream claim;
     readonly SqliteConnection file;
     readonly PacketWriter packet = new(Encodings.Korean, G_AVATAR_INFO.WireSize);
     readonly Dictionary<(string, int, int), byte[]> written = [];        // slot 0 is the account itself
+    readonly Dictionary<int, byte[]> writtenOffers = [];
 
     /// <summary>Opens the file for this program alone.</summary>
     /// <param name="isFresh">Begins without any account.</param>
@@ -63,25 +65,51 @@ sealed class AccountStore : IDisposable
         return found.Read();
     }
 
+    /// <summary>The offers of the market as they were kept.</summary>
+    public void Load(Market market)
+    {
+        using var offers = Ask("select record from offers");
+        while (offers.Read())
+        {
+            var offer = new MARKET_ITEMINFO();
+            offer.Initialize();
+            Read(ref offer, (byte[])offers[0]);
+            market.Restore(offer);
+            writtenOffers[offer.mMarketInfoIndex] = (byte[])offers[0];
+        }
+    }
+
     /// <summary>Writes what has changed since the last time.</summary>
-    public void Save(IEnumerable<Account> accounts)
+    public void Save(IEnumerable<Account> accounts, Market market)
     {
         using var change = file.BeginTransaction();
         foreach (var account in accounts) Save(account);
+        Save(market);
         change.Commit();
+    }
+
+    void Save(Market market)
+    {
+        foreach (var (number, offer) in market.Offers)
+            if (HasChanged(writtenOffers, number, offer, out var record)) Run("insert or replace into offers values ($a, $b)", number, record);
+        foreach (var number in writtenOffers.Keys.Where(number => !market.Offers.ContainsKey(number)).ToList())
+        {
+            Run("delete from offers where number = $a", number);
+            writtenOffers.Remove(number);
+        }
     }
 
     void Save(Account account)
     {
         var (name, type) = (account.Name, account.Info.mIDType);
-        if (HasChanged((name, type, 0), account.Info, out var record))
+        if (HasChanged(written, (name, type, 0), account.Info, out var record))
             Run("insert into accounts values ($a, $b, $c, $d, $e) on conflict do update set hash = $d, record = $e",
                 name, type, account.Salt, account.Hash, record);
 
         for (var slot = 1; slot <= account.Avatars.Length; slot++)
         {
             var avatar = account.Avatars[slot - 1];
-            if (avatar.Exists && HasChanged((name, type, slot), avatar.Info, out record))
+            if (avatar.Exists && HasChanged(written, (name, type, slot), avatar.Info, out record))
                 Run("insert into characters values ($a, $b, $c, $d, $e) on conflict (account, type, slot) do update set name = $d, record = $e",
                     name, type, slot, avatar.Info.mAvatarName, record);
             else if (!avatar.Exists && written.Remove((name, type, slot)))
@@ -89,7 +117,7 @@ sealed class AccountStore : IDisposable
         }
     }
 
-    bool HasChanged<T>((string, int, int) key, in T state, out byte[] record) where T : struct, IRecord
+    bool HasChanged<TKey, T>(Dictionary<TKey, byte[]> written, TKey key, in T state, out byte[] record) where TKey : notnull where T : struct, IRecord
     {
         packet.Clear();
         state.Write(packet);

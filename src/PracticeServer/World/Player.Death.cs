@@ -5,9 +5,6 @@ sealed partial class Player
 {
     const int Falls = 33, FallsFromSaddle = 108;
 
-    // Why things are gone, as the client knows it.
-    const int LostFromBag = 35;
-
     /// <summary>Seconds for which nobody can rise, and after which everybody does by himself.</summary>
     const int SecondsOfDeath = 5, LongestDeath = 20;
 
@@ -45,7 +42,7 @@ sealed partial class Player
         if (slots.Length == 0) return;
         var slot = slots[Random.Shared.Next(slots.Length)];
         bag[slot] = Items.None();
-        TellSlot(LostFromBag, slot);
+        TellSlot(Changes.Lost, slot);
     }
 
     void Lie(float seconds)
@@ -79,7 +76,7 @@ sealed partial class Player
         foreach (var item in items)
             if (Items.Find(ref Info, item) is >= 0 and var slot)
             {
-                Take(UsedUp, slot);
+                Take(Changes.Used, slot);
                 return true;
             }
         return false;

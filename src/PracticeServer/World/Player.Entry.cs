@@ -36,7 +36,7 @@ sealed partial class Player
     /// <summary>Nothing can be said to a stranger.</summary>
     public void Refuse(in ZoneEntryRequest _) => HangUp();
 
-    /// <summary>The character wants to go elsewhere. The client comes back on a new line.</summary>
+    /// <summary>The character wants to go elsewhere.</summary>
     public void Handle(in ZoneMoveRequest request)
     {
         const int channelChange = 1, portal = 2;
@@ -47,10 +47,16 @@ sealed partial class Player
         var door = kind == portal ? Door(from, goal) : default;
         if (kind == portal && (door.mIndex == 0 || Info.mLevel < door.mLimitLevel)) return;
 
+        session.Channel = channel;
+        Leave(goal, goal == from ? (Self.Place, Self.Action.mFront) : Towns.Arrival(goal, door.mToZonePortalIndex));
+    }
+
+    /// <summary>The character goes to another zone. Its client comes back on a new line.</summary>
+    void Leave(int goal, (Vector3, float) arrival)
+    {
         Remember();
         Zone.Leave(this);
-        session.Channel = channel;
-        if (goal != from) (avatar!.Zone, (avatar.Place, avatar.Front)) = (goal, Towns.Arrival(goal, door.mToZonePortalIndex));
+        (avatar!.Zone, (avatar.Place, avatar.Front)) = (goal, arrival);
         Server.GroundOf(goal);
         Tell(new ZoneMoveAnswer { Zone = goal, Address = GameServer.Address, Port = Server.PortForZones });
     }

@@ -51,9 +51,15 @@ sealed partial class Player
         if (Self.Life == 0) Fall(monster);
     }
 
-    void PickUp(DroppedItem thing)
+    /// <summary>The soul animal brings things from farther away.</summary>
+    public void Handle(in AnimalPickItemRequest request)
     {
-        const float arm = 5;
+        const float errand = 20;
+        if (Info.mAnimalSummonState != 0 && Zone.Find(ObjectSort.Item, request.ObjectIndex, request.UniqueNumber) is DroppedItem thing) PickUp(thing, errand);
+    }
+
+    void PickUp(DroppedItem thing, float arm = 5)
+    {
         if (!thing.IsFor(Self) || Vector3.Distance(thing.Place, Self.Place) > arm) return;
         if (thing.Item.mIndex == Items.Silver) AddSilver(thing.Item.mDuplication);
         else if (!Give(thing.Item)) return;

@@ -87,21 +87,22 @@ sealed partial class Player
         Self.Act(Appears);
     }
 
-    // Why an amount of money or a slot changed, as the client knows it.
-    const int SilverGained = 1, ItemGained = 3, GoldGained = 67, NoSlot = -1;
+    const int NoSlot = -1;
 
     public void AddSilver(int amount)
     {
         Info.mInventorySilverMoney = Sum(Info.mInventorySilverMoney, amount);
-        Tell(new InventoryMessage { Change = SilverGained, InventorySlot = NoSlot, Item = Items.New(0, Info.mInventorySilverMoney) });
+        Tell(new InventoryMessage { Change = Changes.SilverGained, InventorySlot = NoSlot, Item = Items.New(0, Info.mInventorySilverMoney) });
     }
 
     /// <summary>Gold belongs to the account: all its characters have the same.</summary>
-    public void AddGold(int amount)
+    public void AddGold(int amount) => ChangeGold(amount, Changes.GoldGained);
+
+    void ChangeGold(int amount, int change)
     {
         Account!.Info.mGoldMoney = Sum(Account.Info.mGoldMoney, amount);
         foreach (var one in Account.Avatars) one.Info.mGoldMoney = Account.Info.mGoldMoney;
-        Tell(new InventoryMessage { Change = GoldGained, InventorySlot = NoSlot, Item = Items.New(0, Info.mGoldMoney) });
+        Tell(new InventoryMessage { Change = change, InventorySlot = NoSlot, Item = Items.New(0, Info.mGoldMoney) });
     }
 
     static int Sum(int money, int more) => (int)Math.Clamp((long)money + more, 0, S01_GLOBAL_OBJECT.MAX_INTEGER_NUMBER);
@@ -111,7 +112,7 @@ sealed partial class Player
     {
         var slot = Items.Put(ref Info, item);
         if (slot < 0) return false;
-        TellSlot(ItemGained, slot);
+        TellSlot(Changes.Gained, slot);
         return true;
     }
 

@@ -3,8 +3,6 @@ namespace Vantor.PracticeServer;
 /// <summary>What the character drinks from the two keys that are always at hand.</summary>
 sealed partial class Player
 {
-    const int UsedFromKey = 5, UsedUp = 4;           // why a slot changed, as the client knows it
-
     const float SecondsBetweenPotions = 2.5f;        // the client waits for 3
 
     double nextLifePotion;
@@ -14,7 +12,7 @@ sealed partial class Player
         if (request.Slot < 1 || request.Slot > Info.mItemHotkeyInfo.Length || Self.Life <= 0) return;
         var item = Info.mItemHotkeyInfo[request.Slot - 1];
         if (item == 0 || Items.Find(ref Info, item) is not (>= 0 and var slot) || !Drink(item)) return;
-        Take(UsedFromKey, slot);
+        Take(Changes.UsedFromKey, slot);
         Tell(new UseItemHotkeyAnswer { Slot = request.Slot });
         TellHealth();
     }

@@ -77,6 +77,11 @@ sealed class TestClient : IDisposable
         return answer;
     }
 
+    /// <summary>What has come since the last question, in its order.</summary>
+    public List<int> Opcodes => [.. arrived.Select(static one => one.Opcode)];
+
+    public void Forget() => arrived.Clear();
+
     /// <summary>All messages of a kind that have come since the last question.</summary>
     public List<T> Heard<T>() where T : struct, IReply =>
         [.. arrived.Where(static one => one.Opcode == T.Declaration.Opcode).Select(static one => Read<T>(one.Packet))];

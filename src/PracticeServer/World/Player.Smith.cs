@@ -1,0 +1,188 @@
+using static Vantor.Game.GlobalEnumList;
+
+namespace Vantor.PracticeServer;
+
+/// <summary>What the smith and the jeweller do to things, worn or not.</summary>
+sealed partial class Player
+{
+    const int Failed = 2;
+
+    // Whetstones by their kind, the plain before the bound ones
+    static readonly int[][] whetstones = [[1019, 1042], [1020, 1031, 1033], [1021, 1032, 1034], [1551, 1552]];
+
+    static readonly int[] upgradeStones = [1025, 1035, 1515, 1516], meltingSalts = [1048, 1051], returnStones = [1115, 1147],
+        hammers = [1052, 1053];
+
+    /// <summary>The thing that a request is about; an empty one when there is none.</summary>
+    ref ITEM_FACTOR Chosen(int equipSlot, int bagSlot)
+    {
+        if (equipSlot is >= 0 and <= Ornament) return ref Worn(equipSlot);
+        if (IsInBag(bagSlot)) return ref Info.mInventoryInfo[bagSlot];
+        nothing = Items.None();
+        return ref nothing;
+    }
+
+    ITEM_FACTOR nothing = Items.None();
+
+    void TellChosen(int equipSlot, int bagSlot, int change = Changes.Moved)
+    {
+        if (equipSlot >= 0) Wear(equipSlot, Changes.Improved);
+        else TellSlot(change, bagSlot);
+    }
+
+    bool IsInSlot(int slot, int[] kinds) => IsInBag(slot) && kinds.Contains(Info.mInventoryInfo[slot].mIndex);
+
+    static bool Succeeds(float chance) => Random.Shared.NextSingle() < chance;
+
+    /// <summary>It becomes better by one. The better it is, the rarer this succeeds.</summary>
+    public void Handle(in ItemImproveRequest request)
+    {
+        const int most = 70, mostOfSet = 33, setStep = 3;
+        ref var item = ref Chosen(request.EquipSlot, request.InventorySlot);
+        var stone = request.Materials[0];
+        var kind = Array.FindIndex(whetstones, kinds => IsInSlot(stone, kinds));
+        if (item.mIndex == 0 || kind < 0 || Tables.GET_CHECK_IMPROVE_WITH_ITEM_DATA(item.mIndex) == 0) return;
+        if (item.mImprove >= (Tables.GET_STEP_WITH_ITEM_DATA(item.mIndex) == setStep ? mostOfSet : most)) return;
+
+        var (count, price) = (StonesFor(item, kind), PriceOfImproving(item));
+        var slots = request.Materials.Take(count).CountBy(static slot => slot).ToList();
+        if (count < 1 || price > Info.mInventorySilverMoney) return;
+        if (!slots.TrueForAll(pair => IsInSlot(pair.Key, whetstones[kind]) && Info.mInventoryInfo[pair.Key].mDuplication >= pair.Value)) return;
+
+        Pay(price);
+        foreach (var (slot, taken) in slots) Take(Changes.Moved, slot, taken);
+        var works = Succeeds(1 / (1 + 0.08f * item.mImprove));
+        if (works) item.mImprove++;
+        TellChosen(request.EquipSlot, request.InventorySlot);
+        Tell(new ItemImproveAnswer { Result = works ? 0 : Failed });
+    }
+
+    /// <summary>How many stones of a kind an improvement takes; 0 when they are of no use any more.</summary>
+    static int StonesFor(in ITEM_FACTOR item, int kind) => (Tables.GET_STEP_WITH_ITEM_DATA(item.mIndex), item.mImprove) switch
+    {
+        (3, _) => 1,
+        (4, <= 9) => kind switch { 0 => 10, 1 => 5, _ => 0 },
+        (4, <= 32) => kind == 2 ? 1 : 0,
+        (4, _) or (_, <= 37) => 1,
+        (_, <= 39) => kind switch { 0 => 10, 1 => 5, _ => 1 },
+        (_, <= 49) => kind switch { 0 => 7, 1 => 3, _ => 1 },
+        _ => kind >= 2 ? 1 : 0,
+    };
+
+    static int PriceOfImproving(in ITEM_FACTOR item) => (Tables.GET_STEP_WITH_ITEM_DATA(item.mIndex), item.mImprove) switch
+    {
+        (3, _) => 500_000,
+        (4, var improve) => Tables.GET_ITEM_REINFORCE_INFO(item.mIndex, improve).mSilverCost is > 0 and var price && improve > 0 ? price : 500_000,
+        (_, <= 10) => 5_000,
+        (_, <= 20) => 10_000,
+        (_, <= 30) => 30_000,
+        (_, <= 40) => 50_000,
+        (_, <= 42) => 75_000,
+        (_, <= 44) => 100_000,
+        (_, <= 46) => 200_000,
+        (_, <= 48) => 300_000,
+        _ => 400_000,
+    };
+
+    /// <summary>A piece of equipment turns into the next of its line, a jewel into a finer one.</summary>
+    public void Handle(in ItemLevelUpRequest request)
+    {
+        ref var item = ref Chosen(request.EquipSlot, request.InventorySlot);
+        if (IsJewel(item.mIndex)) Cut(ref item, request.InventorySlot, request.Materials[0]);
+        else Upgrade(ref item, request);
+    }
+
+    static bool IsJewel(int item) => (E_ITEM_TYPE)Tables.GET_TYPE_INFO_2_WITH_ITEM_DATA(item) is >= E_ITEM_TYPE.E_32_JEWEL_RED and <= E_ITEM_TYPE.E_39_JEWEL_AMETHYST;
+
+    void Upgrade(ref ITEM_FACTOR item, in ItemLevelUpRequest request)
+    {
+        var next = Tables.GET_UPGRADE_NEXT_INDEX_WITH_ITEM_DATA(item.mIndex);
+        var stone = request.Materials[0];
+        if (item.mIndex == 0 || next <= 0 || !IsInSlot(stone, upgradeStones) || Info.mLevel < Tables.GET_LEVEL_WITH_ITEM_DATA(next)) return;
+        var (count, price) = Tables.GET_LEVEL_WITH_ITEM_DATA(next) switch
+        {
+            >= 145 => (4, 1_000_000),
+            >= 134 => (3, 400_000),
+            >= 122 => (2, 300_000),
+            >= 113 => (1, 200_000),
+            _ => (1, 0),
+        };
+        if (price > Info.mInventorySilverMoney || Info.mInventoryInfo[stone].mDuplication < count) return;
+        Pay(price);
+        Take(Changes.Moved, stone, count);
+        var works = Succeeds(0.7f);
+        if (works) item.mIndex = next;
+        TellChosen(request.EquipSlot, request.InventorySlot);
+        Tell(new ItemLevelUpAnswer { Result = works ? 1 : Failed });
+    }
+
+    /// <summary>A jewel may break under the hammer.</summary>
+    void Cut(ref ITEM_FACTOR jewel, int slot, int hammer)
+    {
+        const int price = 100_000, finest = 8, broken = 4;
+        if (!IsInBag(slot) || jewel.mIndex % 10 >= finest || !IsInSlot(hammer, hammers) || Info.mInventorySilverMoney < price) return;
+        var finer = Items.New(jewel.mIndex + 1);
+        Pay(price);
+        Take(Changes.Moved, hammer);
+        var works = Succeeds(0.6f);
+        Take(Changes.Moved, slot);
+        if (works && Items.Put(ref Info, finer) is >= 0 and var place) TellSlot(Changes.JewelCut, place);
+        Tell(new ItemLevelUpAnswer { Result = works ? 1 : broken });
+    }
+
+    /// <summary>Salt makes a piece purer; a jewel goes into its first free socket.</summary>
+    public void Handle(in ItemMeltRequest request)
+    {
+        ref var item = ref Chosen(request.EquipSlot, request.InventorySlot);
+        if (item.mIndex == 0 || !IsInBag(request.Material)) return;
+        if (IsJewel(Info.mInventoryInfo[request.Material].mIndex)) Set(ref item, request);
+        else Melt(ref item, request);
+    }
+
+    void Melt(ref ITEM_FACTOR item, in ItemMeltRequest request)
+    {
+        var price = item.mMelt switch { <= 5 => 50_000, <= 11 => 100_000, <= 17 => 300_000, _ => 500_000 };
+        if (!IsInSlot(request.Material, meltingSalts) || !UtilitySetting.IsPossibleMelt(item.mIndex, item.mMelt) || price > Info.mInventorySilverMoney) return;
+        Pay(price);
+        Take(Changes.Moved, request.Material);
+        var works = Succeeds(0.6f);
+        if (works) item.mMelt++;
+        TellChosen(request.EquipSlot, request.InventorySlot);
+        Tell(new ItemMeltAnswer { Result = works ? 0 : Failed });
+    }
+
+    void Set(ref ITEM_FACTOR item, in ItemMeltRequest request)
+    {
+        var socket = Array.IndexOf(item.mSocketInfo, 0, 0, UtilitySetting.GET_JEWEL_INSTALL_LIMIT(item.mIndex));
+        if (socket < 0) return;
+        item.mSocketInfo[socket] = Info.mInventoryInfo[request.Material].mIndex;
+        Take(Changes.Moved, request.Material);
+        TellChosen(request.EquipSlot, request.InventorySlot);
+        Tell(new ItemMeltAnswer());
+    }
+
+    public void Handle(in SocketExtractRequest request)
+    {
+        const int price = 200;                       // in gold
+        ref var item = ref Chosen(request.EquipSlot, request.InventorySlot);
+        if (item.mIndex == 0 || request.Socket < 0 || request.Socket >= item.mSocketInfo.Length || item.mSocketInfo[request.Socket] == 0) return;
+        if (Info.mGoldMoney < price || Items.Put(ref Info, Items.New(item.mSocketInfo[request.Socket])) is not (>= 0 and var slot)) return;
+        PayGold(price);
+        item.mSocketInfo[request.Socket] = 0;
+        TellSlot(Changes.Moved, slot);
+        TellChosen(request.EquipSlot, request.InventorySlot);
+        Tell(new SocketExtractAnswer());
+    }
+
+    /// <summary>It turns into the one before it in its line.</summary>
+    public void Handle(in ItemLevelDownRequest request)
+    {
+        ref var item = ref Chosen(request.EquipSlot, request.InventorySlot);
+        var former = Tables.GET_DOWNGRADE_NEXT_INDEX_WITH_ITEM_DATA(item.mIndex);
+        if (item.mIndex == 0 || former <= 0 || !IsInSlot(request.Materials[0], returnStones)) return;
+        Take(Changes.Moved, request.Materials[0]);
+        (item.mIndex, item.mMelt) = (former, UtilitySetting.Get_MeltLimit(former, item.mMelt));
+        TellChosen(request.EquipSlot, request.InventorySlot);
+        Tell(new ItemLevelDownAnswer { Result = 1 });
+    }
+}

@@ -1,0 +1,92 @@
+using static Vantor.Game.GlobalEnumList;
+
+namespace Vantor.PracticeServer;
+
+/// <summary>Things out of the bag: drunk, read, opened.</summary>
+sealed partial class Player
+{
+    static readonly int[] returns = [1030, 1041, 1050];
+
+    public void Handle(in UseInventoryItemRequest request)
+    {
+        var slot = request.InventorySlot;
+        if (!IsInBag(slot) || Self.Life <= 0 || Info.mInventoryInfo[slot].mIndex is not (not 0 and var item)) return;
+        if (WorkOf(item) is not { } work) return;
+        Take(Changes.Used, slot);
+        work();
+        Tell(new UseInventoryItemAnswer { InventorySlot = slot, OtherSlot = request.OtherSlot });
+    }
+
+    /// <returns>What the thing will do; null when it does nothing, or nothing now.</returns>
+    Action? WorkOf(int item)
+    {
+        var kind = (E_ITEM_TYPE)Tables.GET_TYPE_INFO_2_WITH_ITEM_DATA(item);
+        if (Tables.GET_POTION_TYPE_1_WITH_ITEM_DATA(item) != 0) return Drink(item) ? TellHealth : null;
+        if (kind == E_ITEM_TYPE.E_SKILL_BOOK) return CanLearn(item) ? () => Learn(Tables.GET_SKILLNUMBER_WITH_ITEM_DATA(item)) : null;
+        if (item is >= FirstElixir and <= LastElixir) return Elixirs(item) < UtilitySetting.LIMIT_MAX_STAT_POTIONITEM_VALUE ? () => TakeElixir(item) : null;
+        if (returns.Contains(item)) return GoHome;
+        if (kind is E_ITEM_TYPE.E_PACKAGE or E_ITEM_TYPE.E_GACHA && Boxes.HasRoom(ref Info)) return () => Open(item);
+        return null;
+    }
+
+    bool CanLearn(int book)
+    {
+        var skill = Tables.GET_SKILLNUMBER_WITH_ITEM_DATA(book);
+        return skill != 0 && RowOf(skill) < 0 && FreeRow >= 0 && Info.mSkillPoint >= Tables.GetNeedLearnPoint(skill)
+            && Info.mLevel >= Tables.GET_LEVEL_WITH_ITEM_DATA(book)
+            && (Tables.GET_EQUIP_INFO_1_WITH_ITEM_DATA(book) == 1 || Tables.GET_EQUIP_INFO_1_WITH_ITEM_DATA(book) == Info.mTribe[0] + 1);
+    }
+
+    int FreeRow
+    {
+        get
+        {
+            for (var row = 0; row < Info.mSkillInfo.GetLength(0); row++)
+                if (Info.mSkillInfo[row, 0] == 0) return row;
+            return -1;
+        }
+    }
+
+    void Learn(int skill)
+    {
+        var (row, grade) = (FreeRow, Tables.GetNeedLearnPoint(skill));
+        Info.mSkillPoint -= grade;
+        (Info.mSkillInfo[row, 0], Info.mSkillInfo[row, 1]) = (skill, grade);
+        TellSkill(row);
+    }
+
+    // Elixirs come in rows of four: life, mana, wisdom, strength.
+    const int FirstElixir = 506, LastElixir = 521;
+
+    ref int Elixirs(int item)
+    {
+        switch ((item - FirstElixir) % 4)
+        {
+            case 0: return ref Info.mLifePotion;
+            case 1: return ref Info.mManaPotion;
+            case 2: return ref Info.mWisdomPotion;
+            default: return ref Info.mStrengthPotion;
+        }
+    }
+
+    void TakeElixir(int item)
+    {
+        var sort = ((item - FirstElixir) % 4) switch { 0 => 1, 1 => 2, 2 => 4, _ => 3 };
+        Tell(new PotionStatMessage { Sort = sort, Value = ++Elixirs(item) });
+        Self.Resemble(ref Info);
+        TellHealth();
+    }
+
+    void GoHome()
+    {
+        var home = UtilitySetting.GetHomeTownZoneNumber(Info.GetTribe_Look());
+        if (Zone.Number == home) GoTo(Towns.Arrival(home).Place);
+        else Leave(home, Towns.Arrival(home));
+    }
+
+    void Open(int box)
+    {
+        foreach (var item in Boxes.Open(box, Info.mLevel, Info.mTribe[0]))
+            if (Items.Put(ref Info, item) is >= 0 and var slot) TellSlot(Changes.Unpacked, slot);
+    }
+}

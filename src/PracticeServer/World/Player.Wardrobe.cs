@@ -1,0 +1,115 @@
+using static Vantor.Game.GlobalEnumList;
+
+namespace Vantor.PracticeServer;
+
+/// <summary>What the character wears, and what of it others see.</summary>
+sealed partial class Player
+{
+    const int WeaponSlot = 5, SecondWeapon = 12, Mask = 13, Ornament = 14, SwapsWeapons = 300;
+
+    public void Handle(in InventoryToEquipRequest request)
+    {
+        var (from, to) = (request.InventorySlot, request.EquipSlot);
+        if (!IsInBag(from) || !IsWearable(Info.mInventoryInfo[from].mIndex, to)) return;
+        ref var worn = ref Worn(to);
+        (worn, Info.mInventoryInfo[from]) = (Info.mInventoryInfo[from], worn);
+        TellSlot(Changes.Moved, from);
+        Wear(to, Changes.PutOn);
+        Tell(new InventoryToEquipAnswer { InventorySlot = from, EquipSlot = to });
+    }
+
+    public void Handle(in EquipToInventoryRequest request)
+    {
+        var (from, to) = (request.EquipSlot, request.InventorySlot);
+        if (from < 0 || from > Ornament || Worn(from).mIndex == 0) return;
+        if (to == SwapsWeapons && from == WeaponSlot && Info.mWeaponInfo.mIndex != 0)
+        {
+            (Info.mEquipInfo[WeaponSlot], Info.mWeaponInfo) = (Info.mWeaponInfo, Info.mEquipInfo[WeaponSlot]);
+            Wear(SecondWeapon, Changes.PutOn);
+            Wear(WeaponSlot, Changes.PutOn);
+        }
+        else
+        {
+            if (!IsInBag(to) || Info.mInventoryInfo[to].mIndex != 0) return;
+            (Info.mInventoryInfo[to], Worn(from)) = (Worn(from), Items.None());
+            TellSlot(Changes.Moved, to);
+            Wear(from, Changes.TakenOff);
+        }
+        Tell(new EquipToInventoryAnswer { EquipSlot = from, InventorySlot = to });
+    }
+
+    bool IsInBag(int slot) => slot >= 0 && slot < Items.Bag(ref Info).Length;
+
+    ref ITEM_FACTOR Worn(int slot) => ref slot == SecondWeapon ? ref Info.mWeaponInfo : ref Info.mEquipInfo[slot];
+
+    bool IsWearable(int item, int slot)
+    {
+        const int forAll = 1, forVagabonds = 5;
+        var tribe = Tables.GET_EQUIP_INFO_1_WITH_ITEM_DATA(item);
+        return item != 0 && UtilitySetting.GetItemEquipmentSlotIndex(item) == (slot == SecondWeapon ? WeaponSlot : slot)
+            && Info.mLevel >= Tables.GET_LEVEL_WITH_ITEM_DATA(item)
+            && (tribe == forAll || tribe == Info.mTribe[0] + 1 || tribe == forVagabonds && Info.mTribe[1] == 1);
+    }
+
+    /// <summary>A slot of the equipment holds something else. Others see it, and the character is as strong as it makes him.</summary>
+    void Wear(int slot, int change)
+    {
+        ref var item = ref Worn(slot);
+        if (slot == WeaponSlot) Info.mWeapon = WeaponKind(item.mIndex);
+        if (slot == Mask) Info.mMaskDecoState = item.mIndex;
+        if (slot == Ornament) Info.mOtherDecoState = item.mIndex;
+        if (slot == AnimalSlot && change != Changes.Improved) Info.mAnimalSummonState = 0;
+        Self.Resemble(ref Info);
+        Tell(new EquipMessage { Change = change, EquipSlot = slot, Item = item });
+        if (slot != SecondWeapon) Zone.Tell(Self, new ObjectEquipMessage
+        {
+            Change = 1, ObjectIndex = Self.Index, UniqueNumber = Self.Unique, EquipSlot = slot, Item = item,
+        });
+        TellHealth();
+    }
+
+    static int WeaponKind(int item) => (E_ITEM_TYPE)Tables.GET_TYPE_INFO_2_WITH_ITEM_DATA(item) switch
+    {
+        E_ITEM_TYPE.E_JUNG_SWORD or E_ITEM_TYPE.E_SAPA_KNIFE or E_ITEM_TYPE.E_MAKYO_SABER => 1,
+        E_ITEM_TYPE.E_JUNG_KNIFE or E_ITEM_TYPE.E_SAPA_SABER or E_ITEM_TYPE.E_MAKYO_KNIFE => 2,
+        E_ITEM_TYPE.E_JUNG_MANDOLIN or E_ITEM_TYPE.E_SAPA_MANDOLIN or E_ITEM_TYPE.E_MAKYO_MANDOLIN => 3,
+        _ => 0,
+    };
+
+    public void Handle(in CostumeViewStateRequest request)
+    {
+        Info.mCostumeViewState = Self.Look.mCostumeViewState = request.State;
+        Zone.Tell(Self, new ObjectCostumeViewStateMessage { ObjectSort = Self.Sort, ObjectIndex = Self.Index, UniqueNumber = Self.Unique, State = request.State });
+        Tell(new CostumeViewStateAnswer());
+    }
+
+    public void Handle(in CapeViewStateRequest request)
+    {
+        Info.mCapeViewState = Self.Look.mCapeViewState = request.State;
+        Zone.Tell(Self, new ObjectCapeViewStateMessage { ObjectSort = Self.Sort, ObjectIndex = Self.Index, UniqueNumber = Self.Unique, State = request.State });
+        Tell(new CapeViewStateAnswer());
+    }
+
+    public void Handle(in CastleCostumeStateRequest request)
+    {
+        Info.mCastleCostumeState = Self.Look.mCastleCostumeState = request.State;
+        Zone.Tell(Self, new ObjectCastleCostumeStateMessage { ObjectSort = Self.Sort, ObjectIndex = Self.Index, UniqueNumber = Self.Unique, State = request.State });
+        Tell(new CastleCostumeStateAnswer { State = request.State });
+    }
+
+    public void Handle(in CastleCostumeViewStateRequest request)
+    {
+        Info.mCastleCostumeViewState = Self.Look.mCastleCostumeViewState = request.State;
+        Zone.Tell(Self, new ObjectCastleCostumeViewStateMessage { ObjectSort = Self.Sort, ObjectIndex = Self.Index, UniqueNumber = Self.Unique, State = request.State });
+        Tell(new CastleCostumeViewStateAnswer());
+    }
+
+    /// <summary>The soul animal comes, or is sent away.</summary>
+    public void Handle(in AnimalSummonStateRequest request)
+    {
+        if (Info.mEquipInfo[AnimalSlot].mIndex == 0) return;
+        Info.mAnimalSummonState = Self.Look.mAnimalSummonState = request.State;
+        Zone.Tell(Self, new ObjectAnimalSummonStateMessage { ObjectSort = Self.Sort, ObjectIndex = Self.Index, UniqueNumber = Self.Unique, State = request.State });
+        Tell(new AnimalSummonStateAnswer());
+    }
+}

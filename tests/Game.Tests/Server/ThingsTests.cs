@@ -1,0 +1,159 @@
+using Vantor.PracticeServer;
+
+namespace Vantor.Game.Tests.Server;
+
+/// <summary>Wears, uses, trades and improves things by the requests of their screens.</summary>
+public sealed class ThingsTests : IDisposable
+{
+    const int Weapon = 5, SecondWeapon = 12, Sword = 13001, Sabre = 14001;
+
+    const string Watcher = "Gureum";
+
+    readonly TestClient client = new();
+
+    public ThingsTests() => client.Play();
+
+    public void Dispose() => client.Dispose();
+
+    static S02_NETWORK_OBJECT Network => TestClient.Network;
+
+    Player Player => client.Server.Game.Players.First(static player => player.Self.Name != Watcher);
+
+    ref G_AVATAR_INFO Info => ref Player.Info;
+
+    [Fact]
+    public void Weapons_are_put_on_taken_off_and_swapped_for_everyone_to_see()
+    {
+        var other = new OtherClient(client.Game);
+        other.Play(Watcher);
+        client.Game.Step(10);
+        var slot = Put(Sabre);
+
+        Do(() => Network.T_INVENTORY_TO_EQUIP(slot, Weapon));
+        Assert.Equal([34, 35, 48, 18, 19, 49], Opcodes);
+        Assert.Equal((Sabre, 2, Sword), (Info.mEquipInfo[Weapon].mIndex, Info.mWeapon, Info.mInventoryInfo[slot].mIndex));
+        Assert.Equal(Sabre, other.Answer<ObjectEquipMessage>().Item.mIndex);
+
+        Do(() => Network.T_INVENTORY_TO_EQUIP(slot, SecondWeapon));
+        Do(() => Network.T_EQUIP_TO_INVENTORY(Weapon, 300));
+        Assert.Equal((Sword, Sabre, 1), (Info.mEquipInfo[Weapon].mIndex, Info.mWeaponInfo.mIndex, Info.mWeapon));
+
+        Do(() => Network.T_EQUIP_TO_INVENTORY(Weapon, 59));
+        Assert.Equal([34, 35, 48, 18, 19, 50], Opcodes);
+        Assert.Equal((0, 0, Sword), (Info.mEquipInfo[Weapon].mIndex, Info.mWeapon, Info.mInventoryInfo[59].mIndex));
+
+        Do(() => Network.T_EQUIP_TO_INVENTORY(Weapon, 58));                      // nothing is there
+        Assert.Equal([50], Opcodes);
+        var foreign = Put(16001);
+        Do(() => Network.T_INVENTORY_TO_EQUIP(foreign, Weapon));                 // another tribe's
+        Assert.NotEqual(0, Assert.Single(client.Heard<InventoryToEquipAnswer>()).Result);
+    }
+
+    [Fact]
+    public void Shops_take_and_give_what_things_are_worth()
+    {
+        Do(() => Network.T_DEMAND_SHOP_SILVER_INFO());
+        var goods = client.Answer<ShopSilverAnswer>().Shop.mShopSilverInfo;
+        Assert.InRange(goods.Count(static one => one.mItemIndex != 0), 50, 300);
+
+        Do(() => Network.T_SHOP_TO_INVENTORY(1, 22, 3, 10));
+        Assert.Equal([34, 34, 54], Opcodes);
+        Assert.Equal(500 - 3 * 90, Info.mInventorySilverMoney);
+        var slot = Items.Find(ref Info, 22);
+        Assert.Equal(23, Info.mInventoryInfo[slot].mDuplication);
+        Do(() => Network.T_SHOP_TO_INVENTORY(1, 22, 300, 10));                   // too dear
+        Do(() => Network.T_SHOP_TO_INVENTORY(1, 1515, 1, 10));                   // not for silver
+        Assert.Equal(230, Info.mInventorySilverMoney);
+
+        Do(() => Network.T_INVENTORY_TO_SHOP(slot, 23));
+        Assert.Equal([34, 34, 53], Opcodes);
+        Assert.Equal((230 + 23 * 18, 0), (Info.mInventorySilverMoney, Info.mInventoryInfo[slot].mIndex));
+    }
+
+    [Fact]
+    public void Things_are_drunk_read_and_opened()
+    {
+        Player.Self.Life = 1;
+        Use(22);
+        Assert.Equal([34, 18, 19, 46], Opcodes);
+        Assert.InRange(Player.Self.Life, 50, 200);
+
+        Player.SetLevel(60);
+        var manual = 5002;                                                       // the sword's second art
+        Use(manual);
+        Assert.Equal([34, 29, 46], Opcodes);
+        Assert.Equal(9, client.Heard<SkillMessage>()[^1].Skill);
+        Use(manual);                                                             // known already
+        Assert.NotEqual(0, client.Heard<UseInventoryItemAnswer>()[^1].Result);
+
+        var life = Player.Self.Look.mLifeInfo[0];
+        Use(506);
+        Assert.True(Player.Self.Look.mLifeInfo[0] > life);
+
+        Use(2001);
+        Assert.Equal(4, client.Heard<InventoryMessage>().Count(static message => message.Change == Changes.Unpacked));
+
+        Player.Self.Place += new Vector3(20, 0, 0);
+        Use(1030);
+        Assert.Equal(Towns.Arrival(1).Place.X, Player.Self.Place.X);
+    }
+
+    [Fact]
+    public void The_smith_improves_with_stones_and_silver()
+    {
+        Player.AddSilver(10_000_000);
+        var stones = Put(1019, 100);
+        for (var i = 0; i < 20; i++) Do(() => Network.T_ITEM_IMPROVE(Weapon, -1, stones, 0, 0, 0, 0, 0, 0, 0, 0, 0));
+        Assert.Equal([34, 34, 35, 48, 18, 19, 58], Opcodes);
+        Assert.InRange(Info.mEquipInfo[Weapon].mImprove, 8, 19);
+        Assert.Equal(80, Info.mInventoryInfo[stones].mDuplication);
+        Do(() => Network.T_ITEM_IMPROVE(Weapon, -1, 59, 0, 0, 0, 0, 0, 0, 0, 0, 0));
+        Assert.Equal([58], Opcodes);
+
+        var jewel = Put(40101);
+        var hammers = Put(1052, 50);
+        while (Info.mInventoryInfo[jewel].mIndex == 40101) Do(() => Network.T_ITEM_LEVEL_UP(-1, jewel, hammers, 0, 0, 0));
+        Assert.Contains(client.Heard<ItemLevelUpAnswer>()[^1].Result, new[] { 1, 4 });
+    }
+
+    [Fact]
+    public void The_market_brings_things_and_money_together_and_survives_a_restart()
+    {
+        var slot = Put(1020, 10);
+        Do(() => Network.T_MARKET_REGISTER(slot, 4, 0, 700));
+        Assert.Equal([34, 85], Opcodes);
+        client.Game.Serve(new());
+
+        client.Play("Dalnim");
+        Player.AddSilver(1000);
+        var search = S03_DATA_OBJECT.Instance.mMARKET_INFO.Rows.ToArray().First(static row => row.mItemIconIndex == 1020);
+        Do(() => Network.T_MARKET_SEARCH(1, 0, 0, (int)search.mItemCategory1, search.mMarketSearchIndex, 0, 1, 112));
+        var offer = Assert.Single(client.Heard<MarketSearchItemMessage>()).Offer;
+        Assert.Equal(("Baramsae", 4, 700), (offer.mSeller, offer.mItemFactor.mDuplication, offer.mSilverMoney));
+        Do(() => Network.T_MARKET_BUY(offer.mMarketInfoIndex, 30));
+        Assert.Equal([34, 34, 89], Opcodes);
+        Assert.Equal(800, Info.mInventorySilverMoney);
+        Do(() => Network.T_MARKET_BUY(offer.mMarketInfoIndex, 30));
+        Assert.Equal(1, client.Heard<MarketBuyAnswer>()[^1].Result);
+
+        client.Game.Serve(new());
+        client.Play();
+        Do(() => Network.T_MARKET_COLLECT(offer.mMarketInfoIndex, -1));
+        Assert.Equal([34, 90], Opcodes);
+        Assert.Equal(1200, Info.mInventorySilverMoney);
+    }
+
+    int Put(int item, int count = 1) => Items.Put(ref Info, Items.New(item, count));
+
+    void Use(int item) => Do(() => Network.T_USE_INVENTORY_ITEM(Put(item), -1, -1));
+
+    List<int> Opcodes => client.Opcodes;
+
+    void Do(Func<bool> request)
+    {
+        client.Game.Step();
+        client.Forget();
+        Assert.True(request());
+        client.Game.Step(2);
+    }
+}
