@@ -66,7 +66,9 @@ public partial class TestHost
     {
         const int finger = 8, frames = 10;
         Step();
-        var start = PointOf(list) - new Vector2(0, up / 2);
+        var window = list.GetAbove<Panel>()!.ViewFrom(Camera.Of(SceneLayer.Interface)!).Window;
+        var reach = Math.Min(MathF.Abs(up) / 2, (window.W - window.Y) / 2 - 5);            // the finger comes down on the list
+        var start = PointOf(list) - new Vector2(0, MathF.CopySign(reach, up));
         Input.BeginTouch(finger, start);
         Step();
         for (var i = 1; i <= frames; i++)

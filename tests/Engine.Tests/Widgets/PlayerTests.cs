@@ -30,4 +30,23 @@ public sealed class PlayerTests : IDisposable
         screen.Reads("Go near");
         screen.ReadsNot("Go far");
     }
+
+    [Fact]
+    public void The_player_types_into_the_field_he_touched_and_drags_a_list_as_far_as_he_wants()
+    {
+        var panel = screen.Panel("panel");
+        var field = TestScreen.Plate(panel.Object, "field", y: 250).Object;
+        TestScreen.Object(field, "text").Add<Label>().Text = "Your name";
+        field.Add<TextInput>();
+        screen.Press("Your name");
+        screen.Type("Baram");
+        screen.Reads("Baram");
+
+        var list = screen.Panel("list", parent: panel.Object);
+        (list.IsClipping, list.ClipRegion) = (true, new(0, 0, 300, 200));
+        list.Object.Add<ScrollView>();
+        for (var i = 0; i < 20; i++) TestScreen.Plate(list.Object, $"{i}", y: 50 - i * 100, width: 300).Object.Add<DragHandle>();
+        screen.Drag(list.Object, 300);
+        Assert.Equal(300, list.Object.LocalPosition.Y);
+    }
 }
