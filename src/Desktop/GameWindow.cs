@@ -48,7 +48,7 @@ public sealed class GameWindow : IDisposable
         });
         if (!IsOpen) return;
 
-        worldPainter = new(textures);
+        worldPainter = new(textures, isUnhurried: options.Picture is not null);
         interfacePainter = new(textures, worldPainter);
         Raylib.SetWindowMinSize(SmallestWidth, SmallestWidth * Application.LogicalHeight / Application.LogicalWidth);
         Raylib.SetExitKey(KeyboardKey.Null);          // the game decides what Escape does

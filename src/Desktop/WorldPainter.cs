@@ -15,6 +15,7 @@ public sealed class WorldPainter : IDisposable
     const float FarBegins = 32;
 
     readonly TextureStore textures;
+    readonly bool isUnhurried;
     readonly WorldShaders shaders = new();
     readonly WorldMeshes meshes = new();
     readonly ConditionalWeakTable<Material, WorldMaterial> materials = [];
@@ -26,11 +27,12 @@ public sealed class WorldPainter : IDisposable
     readonly WorldView view = new();
     readonly WorldItems items = new(), casters = new();
 
-    public WorldPainter(TextureStore textures)
+    /// <param name="isUnhurried">Whether each frame waits until all is there, as for a picture of a moment; else what takes long follows later.</param>
+    public WorldPainter(TextureStore textures, bool isUnhurried = false)
     {
-        this.textures = textures;
+        (this.textures, this.isUnhurried) = (textures, isUnhurried);
         Stage.IsDrawn = true;
-        sky = new(shaders);
+        sky = new(shaders, isPaintedAtOnce: isUnhurried || Display.HasGraphicsCard);
     }
 
     /// <summary>Draws what the cameras of the world see; the interface's camera has a painter of its own.</summary>
@@ -105,7 +107,7 @@ public sealed class WorldPainter : IDisposable
 
         bool IsHere(Texture? picture)
         {
-            if (picture is null || textures.IsHere(picture)) return true;
+            if (picture is null || isUnhurried || textures.IsHere(picture)) return true;
             Stage.Expect(picture);
             return false;
         }

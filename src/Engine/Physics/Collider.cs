@@ -25,10 +25,10 @@ public abstract class Collider : Component
 
     protected override void Disabled() => Changed();
 
-    /// <summary>To be called when the shape is another one.</summary>
+    /// <summary>To be called when the shape is another one. Templates are none of the scene's business.</summary>
     protected void Changed()
     {
-        if (isOutdated) return;
+        if (isOutdated || Object.IsTemplate) return;
         isOutdated = true;
         Physics.Await(this);
     }

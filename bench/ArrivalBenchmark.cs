@@ -1,0 +1,67 @@
+using System.Diagnostics;
+using System.Globalization;
+using Raylib_cs;
+using Vantor.Desktop;
+
+namespace Vantor.Bench;
+
+/// <summary>How long the picture stands still when a zone arrives: while other threads read it, and when it appears, for the first time and again.</summary>
+public sealed class ArrivalBenchmark : Benchmark
+{
+    const int Zones = 20, FramesUntilAllIsSeen = 10;
+
+    readonly TextureStore textures = new();
+
+    public override void Run()
+    {
+        if (!Display.IsReachable)
+        {
+            Console.WriteLine("without a display nothing is drawn");
+            return;
+        }
+        using var runtime = StartRuntime();
+        Raylib.SetTraceLogLevel(TraceLogLevel.None);
+        Raylib.InitWindow(1280, 720, "Arrival");
+        var painter = new WorldPainter(textures);
+        var camera = new SceneObject("Eye") { LocalPosition = new(0, 40, 0), LocalRotation = Geometry.Rotation(15, 0, 0) }.Add<Camera>();
+        (camera.IsMain, camera.Far) = (true, 1200);
+
+        for (var number = 1; number <= Zones; number++)
+        {
+            var name = string.Create(CultureInfo.InvariantCulture, $"z{number:D3}");
+            var started = Stopwatch.GetTimestamp();
+            var zone = new Preparation(() => Resources.Load<SceneObject>($"{name}/{name}"));
+            var longest = 0.0;
+            while (!zone.IsDone) longest = Math.Max(longest, Frame());
+            if (zone.HasFailed) continue;
+            Print($"{name}: is read in", Stopwatch.GetElapsedTime(started).TotalMilliseconds, $"ms, the longest frame takes {longest:0}");
+            Print($"{name}: appears", Appear(name), "ms for the longest frame");
+            Print($"{name}: appears again", Appear(name), "ms");
+        }
+        painter.Dispose();
+        textures.Dispose();
+        Raylib.CloseWindow();
+
+        double Appear(string name)
+        {
+            SceneObject? shown = null;
+            var longest = Time(() =>
+            {
+                shown = Resources.Load<SceneObject>($"{name}/{name}")!.Copy();
+                Physics.CastRay(new(new(0, 60, 0), -Vector3.UnitY), out _);
+                Frame();
+            });
+            for (var i = 0; i < FramesUntilAllIsSeen; i++) longest = Math.Max(longest, Frame());
+            shown!.Destroy();
+            Frame();
+            return longest;
+        }
+
+        double Frame() => Time(() => runtime.Frame(draw: () =>
+        {
+            Raylib.ClearBackground(Raylib_cs.Color.Black);
+            painter.Draw();
+            unsafe { Raylib.MemFree(Rlgl.ReadScreenPixels(1, 1)); }              // only then everything is done
+        }));
+    }
+}
