@@ -14,6 +14,5 @@ public sealed partial class InGameManager
     void checkSoulAnimalZoneTime(float dTime) { }
     void checkSoulAnimalKickOutTime(float dTime) { }
     public void CheckShowLifeMessage(EnemyActor monster, int presentLifeSize) { }
-    public void OnLJumpCoolTime(int clientIndex) { }
     public void ChangeDeclareBoardState() { }
 }

@@ -147,6 +147,7 @@ public sealed class SteeringTests : IDisposable
         Hold(Key.W);
         game.Step(5);
         Assert.Equal(50, Own.ActionInfo.mIndex);
+        UtilitySetting.CurrentAvatar.mAutoRecoveryManaRatio = 0;                 // and no potion helps
         (TestTables.Data.mSKILL_INFO[2].mMana[0], Own.AvatarInfo.mManaInfo[1]) = (5, 4);
         game.Step(5);
         Assert.Equal(7, Own.ActionInfo.mIndex);                                  // the way did not change, but the pace

@@ -88,5 +88,8 @@ public sealed partial class PlayerActor
         UIInGame.Instance?.UICharacterInfo?.UpdateCharacterBuffInfo();
     }
 
+    /// <param name="type">0: the character has risen by a level; others: it has fallen.</param>
+    public void LevelUpAndDown(int type) => StartEffect(type == 0 ? 6 : 7, 0);
+
     public void HitEffect(int tDamage) => Bleed(9, tDamage, AvatarInfo.mLifeInfo[0]);
 }

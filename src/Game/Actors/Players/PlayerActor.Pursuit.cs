@@ -6,6 +6,7 @@ namespace Vantor.Game;
 /// </summary>
 public sealed partial class PlayerActor
 {
+    const int PicksUp = 39;
     const float HandReachSquared = 1;
 
     /// <summary>Seconds until the running character looks anew where its target is.</summary>
@@ -60,7 +61,7 @@ public sealed partial class PlayerActor
         isDue |= FollowChoice(world);
         if (FindPrey(world) is not { } prey) EndPursuit();
         else if (prey is ItemActor) PickUp(prey);
-        else if (!UseRegionSkill(world, prey))
+        else if (!(prey is EnemyActor && MayHunt(world) && UseRegionSkill(atPresentTarget: true)))
         {
             if (IsInReach(prey, mAttackSkillIndex)) Attack(prey);
             else if (isDue || CHECK_FAST_RUN_CHK_TIME(rest)) AimAnew(prey);
@@ -105,17 +106,25 @@ public sealed partial class PlayerActor
         const float huntingGroundSquared = 900;
         ref var action = ref ActionInfo;
         var target = world.Find(action.mTargetObjectSort, action.mTargetObjectServerIndex, action.mTargetObjectUniqueNumber);
-        var isWorthIt = target switch
+        return target is not null && IsWorthIt(world, target) && target switch
         {
-            ItemActor thing => !IsAnimalValid() && thing.CHECK_PICK_POSSIBLE() && CHECK_INVENTORY_SPACE(thing.ItemInfo.mITEM_FACTOR) && IsWayFree(thing),
-            EnemyActor => IsAttackable() && !(world.mAUTO_COMBAT_STATE && Vector3.DistanceSquared(mAUTO_HUNT_POST_COORD, GetCoord1()) > huntingGroundSquared),
-            not null => !world.mAUTO_COMBAT_STATE && IsAttackable(),
-            null => false,
-        };
-        return isWorthIt ? target : null;
-
-        bool IsAttackable() => world.CHECK_ATTACK_TARGET_POSSIBLE(target.Sort, target.ObjectIndex, target.UniqueNumber, 0);
+            ItemActor => IsWayFree(target),
+            EnemyActor => !world.mAUTO_COMBAT_STATE || Vector3.DistanceSquared(mAUTO_HUNT_POST_COORD, GetCoord1()) <= huntingGroundSquared,
+            _ => IsAttackable(world, target),
+        } ? target : null;
     }
+
+    /// <summary>Whether the character can still do something about its target. In automatic combat it leaves people alone.</summary>
+    bool IsWorthIt(InGameManager world, WorldActor target) => target switch
+    {
+        ItemActor thing => !IsAnimalValid() && thing.CHECK_PICK_POSSIBLE() && CHECK_INVENTORY_SPACE(thing.ItemInfo.mITEM_FACTOR),
+        EnemyActor => IsAttackable(world, target),
+        NPCActor => !world.mAUTO_COMBAT_STATE,
+        _ => !world.mAUTO_COMBAT_STATE && IsAttackable(world, target),
+    };
+
+    static bool IsAttackable(InGameManager world, WorldActor target) =>
+        world.CHECK_ATTACK_TARGET_POSSIBLE(target.Sort, target.ObjectIndex, target.UniqueNumber, 0);
 
     /// <summary>Monsters are walked round as far as they are wide.</summary>
     bool IsWayFree(WorldActor target) =>
@@ -126,15 +135,6 @@ public sealed partial class PlayerActor
     {
         var reach = Tables.GetAttackRadius(Tribe, AvatarInfo.mWeapon, skill) * (IsRegionAttack(skill) ? 0.7f : 1) + target.ObjectRadius;
         return Vector3.DistanceSquared(GetCoord1(), target.GetCoord1()) <= reach * reach;
-    }
-
-    /// <summary>In automatic combat, a skill that meets several monsters goes before the one that the character runs for.</summary>
-    bool UseRegionSkill(InGameManager world, WorldActor prey)
-    {
-        if (prey is not EnemyActor || !world.mAUTO_COMBAT_STATE || IsRiding || Network.CHECK_NETWORK_LOCK_FOR_ACTION()) return false;
-        var hunting = UtilitySetting.CurrentAvatar.mAutoHuntInfo;
-        var skill = hunting[AvatarInfo.mWeapon switch { 1 => 1, 2 => 3, _ => 5 }];
-        return IsRegionAttack(skill) && !UtilitySetting.Check_SiegeZone() && DO_SKILL(skill, false, true, hunting[7]);
     }
 
     void Attack(WorldActor target)
@@ -163,18 +163,21 @@ public sealed partial class PlayerActor
 
     void PickUp(WorldActor thing)
     {
-        if (Vector3.DistanceSquared(GetCoord1(), thing.GetCoord1()) <= HandReachSquared && Request(AimedAt(thing, 39))) Enter(Stance);
+        if (IsAtHand(thing) && Request(AimedAt(thing, PicksUp))) Enter(Stance);
     }
+
+    bool IsAtHand(WorldActor thing) => Vector3.DistanceSquared(GetCoord1(), thing.GetCoord1()) <= HandReachSquared;
 
     void EndPursuit() => Begin(Wish(Stance, 0), isLoud: false, hasEffect: false);
 
     /// <summary>Sets out for somebody, fast if the player likes to.</summary>
-    bool Approach(WorldActor target, int skill, bool hasEffect)
+    /// <param name="hasEffect">With the effect of the motion; if nothing is said, when the character moves in another way than before.</param>
+    bool Approach(WorldActor target, int skill, bool? hasEffect = null)
     {
         var move = IsRiding ? 104 : AvatarInfo.mWeapon + 6;
         var wish = AimedAt(target, move, skill) with { mSpeed = SpeedOf(move), mCoord_2 = target.ActionInfo.mCoord_1 };
         set_FastRun(ref wish);
-        return Begin(wish, isLoud: false, hasEffect);
+        return Begin(wish, isLoud: false, hasEffect ?? wish.mIndex != ActionInfo.mIndex);
     }
 
     public void set_FastRun(ref G_ACTION_INFO tG_ACTION_INFO)

@@ -34,7 +34,15 @@ public sealed partial class PlayerActor
         else if (!HasFlyingBolt && PlayThen(next)) ForgetTarget();
     }
 
-    bool HasFlyingBolt => false;
+    bool HasFlyingBolt
+    {
+        get
+        {
+            foreach (var bullet in InGameManager.Instance?.Bullets ?? [])
+                if (bullet?.IsOnItsWayFrom(this) == true) return true;
+            return false;
+        }
+    }
 
     void Arrive(int next)
     {

@@ -14,6 +14,7 @@ public sealed partial class UIInGame : Component
     public UIInGameChat? UIIngameChat;
     public UICommonSkill? UICommonSKills;
     public UIInGameExp? UIExp;
+    public UIInGameUseItem? UIUseItem;
     public UIInGameSkill? UISkillBtns;
     public UI_LEFT_MENU? LeftTopMenu;
     public UIRaidBossStausBar? UIRaidBossStatus;

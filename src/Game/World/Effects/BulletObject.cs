@@ -34,6 +34,10 @@ public sealed class BulletObject : Component
 
     bool IsOwn => mMasterObjectSort == ObjectSort.Player && World?.Players[0]?.Matches(mMasterObjectServerIndex, mMasterObjectUniqueNumber) == true;
 
+    /// <summary>Whether it was shot by this player and has not arrived yet.</summary>
+    public bool IsOnItsWayFrom(PlayerActor shooter) =>
+        mValidState && mState == FromPlayer && shooter.Matches(mMasterObjectServerIndex, mMasterObjectUniqueNumber);
+
     Vector3 Place
     {
         get => new(mG_ACTION_INFO.mCoord_1);

@@ -1,0 +1,35 @@
+namespace Vantor.Game;
+
+/// <summary>The long jump goes where the camera looks. Pressed again in the air, it ends straight below.</summary>
+public sealed partial class PlayerActor
+{
+    bool JumpFar(int skill, bool says)
+    {
+        const int notInWar = 10035, notInBattle = 10036, notHere = 10037;
+        if (InGameManager.Instance is not { isCoolTimeLJump: false } world || ActionInfo.mIndex == LongJumpLands) return false;
+        if (ActionInfo.mIndex is 52 or 53 or LongJumpFalls) return CheckSkillExist(skill) && Dive();
+        if (IsRiding) return says && Refuse(NotWhileRiding);
+        if (ActionInfo.mIndex is not (Swimming or SwimmingAhead) && !CHECK_ACTION_COMMAND_POSSIBLE(true)) return false;
+
+        var global = S01_GLOBAL_OBJECT.Instance;
+        if (global.CheckTribeWarZone()) return says && Refuse(notInWar);
+        if (global.mZONE_NUMBER == 22 && global.mG_WORLD_INFO.mTribeOccupationBattleState != 0) return says && Refuse(notInBattle);
+        if (global.mZONE_NUMBER is >= 70 and <= 76) return says && Refuse(notHere);
+        if (UtilitySetting.Check_SiegeZone()) return says && Refuse(AtCastle);
+        if (!CheckSkillExist(skill) || !HasMana(skill, says)) return false;
+
+        var speed = Tables.GetRunSpeed(RunSkill, GetSkillGrade(RunSkill)) * (1 + Tables.GetEquipMoveSpeed(ref AvatarInfo));
+        var wish = Wish(LongJumpStarts, speed) with { mFront = world.MainCamObj?._angle.X ?? ActionInfo.mFront, mCoord_2 = ActionInfo.mCoord_1, mSkillIndex = skill };
+        if (!Request(wish)) return false;
+        ShowUse(skill);
+        StandStill();
+        return true;
+    }
+
+    bool Dive()
+    {
+        if (!Begin(Wish(LongJumpFalls, 0) with { mCoord_2 = ActionInfo.mCoord_1 }, isLoud: true)) return false;
+        mJumpPresentSpeed = 50;
+        return true;
+    }
+}

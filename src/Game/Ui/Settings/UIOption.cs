@@ -1,0 +1,6 @@
+namespace Vantor.Game;
+
+/// <summary>What the player can choose about the game.</summary>
+public partial class UIOption : UIObj
+{
+}
