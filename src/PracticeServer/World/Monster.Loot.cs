@@ -1,7 +1,7 @@
 namespace Vantor.PracticeServer;
 
 /// <summary>What a monster is worth to those who fell it.</summary>
-sealed partial class Monster
+partial class Monster
 {
     const int Sure = 1_000_000;
 

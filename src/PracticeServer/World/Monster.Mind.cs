@@ -1,19 +1,19 @@
 namespace Vantor.PracticeServer;
 
 /// <summary>What a living monster wants: to wander, to hunt, to be at home again.</summary>
-sealed partial class Monster
+partial class Monster
 {
     const float Wandering = 9;                       // metres around its home
     const float SecondsBetweenLooks = 0.4f, SecondsOfBlow = 1;
 
-    Person? prey;
+    protected Person? prey;
     Vector3 goal, preyWasAt;
     float sinceLook;
     bool isGoingHome;
 
-    bool IsGoing => Action.mIndex is Walks or Runs;
+    protected virtual bool IsGoing => Action.mIndex is Walks or Runs;
 
-    float Reach => Tables.GetMonsterAttackRadius(Kind);
+    protected float Reach => Tables.GetMonsterAttackRadius(Kind);
 
     void Live(float seconds)
     {
@@ -22,6 +22,7 @@ sealed partial class Monster
             if (pause <= 0) Freeze(false);
             return;
         }
+        HitBot();
         if (IsGoing) Go(seconds);
         if (isGoingHome) return;
         sinceLook += seconds;
@@ -51,7 +52,7 @@ sealed partial class Monster
         pause = Seconds(0.7f, 1);
     }
 
-    void Hunt()
+    protected virtual void Hunt()
     {
         if (!IsPrey(prey!) || Vector3.Distance(Place, home) > Data.mFollowInfo[1] * 0.1f) GoHome();
         else if (pause > 0) return;
@@ -62,19 +63,36 @@ sealed partial class Monster
     void Chase()
     {
         const float arm = 0.7f;                      // so near that the blow still meets who steps back
+        const int sides = 5, degrees = 25;           // a pack comes from several
         pause = SecondsBetweenLooks;
         preyWasAt = prey!.Place;
         var way = (preyWasAt - Place) with { Y = 0 };
-        if (!SetOut(preyWasAt - way.Normalized() * (Reach * arm), Runs)) GoHome();
+        var side = Bearing.Way(Bearing.Of(way) + (Unique % sides - sides / 2) * degrees);
+        if (!SetOut(preyWasAt - side * (Reach * arm), Runs)) GoHome();
     }
 
-    void Strike()
+    protected virtual void Strike()
     {
         Action.mFront = Bearing.Of(prey!.Place - Place);
         var isSkill = Data.mHaveSkillState != 0 && chance.Next(4) == 0;
         Act(isSkill ? UsesSkill : Bites, target: prey);
-        (blow, blowEnds, pause) = (Action.mIndex, Zone!.Clock + SecondsOfBlow + SecondsOfFlight, SecondsOfBlow + Seconds(0.3f, 0.9f));
+        Threaten(Action.mIndex, SecondsOfBlow, Reach, Data.mTotalHitNum);
+        pause = SecondsOfBlow + Seconds(0.3f, 0.9f);
+    }
+
+    /// <summary>From now on a blow may meet somebody. Players report that; who lives by himself is struck in the middle of it.</summary>
+    protected void Threaten(int action, float seconds, float reach, int hits)
+    {
+        (blow, blowReach, blowHits, blowEnds) = (action, reach, Math.Max(1, hits), Zone!.Clock + seconds + SecondsOfFlight);
         victims.Clear();
+        botIsHitAt = prey is Bot ? Zone.Clock + seconds / 2 : double.PositiveInfinity;
+    }
+
+    void HitBot()
+    {
+        if (Zone!.Clock < botIsHitAt) return;
+        botIsHitAt = double.PositiveInfinity;
+        (prey as Bot)?.Suffer(this, blow);
     }
 
     void Wander()
@@ -98,14 +116,14 @@ sealed partial class Monster
     }
 
     /// <returns>Whether there is a way to go.</returns>
-    bool SetOut(Vector3 target, int action)
+    protected bool SetOut(Vector3 target, int action, float speed = 0, int grade = 0)
     {
         goal = ground.Walk(Place, target);
         var way = (goal - Place) with { Y = 0 };
         if (way.Length() < 0.5f) return false;
         Action.mFront = Bearing.Of(way);
         goal.CopyTo(Action.mCoord_2);
-        Act(action, Data.mSpeedInfo[action == Walks ? 0 : 1] * 0.1f);
+        Act(action, speed > 0 ? speed : Data.mSpeedInfo[action == Walks ? 0 : 1] * 0.1f, grade);
         return true;
     }
 
@@ -129,16 +147,17 @@ sealed partial class Monster
     const float SecondsOfFlight = 3;
 
     readonly List<Person> victims = [];              // of the last blow, as often as it met them
-    int blow;
-    double blowEnds;
+    int blow, blowHits;
+    float blowReach;
+    double blowEnds, botIsHitAt = double.PositiveInfinity;
 
     /// <summary>Somebody says that its last blow has met him.</summary>
     /// <returns>What it did; null when that cannot be.</returns>
     public (HitResult Result, int Damage)? Meet(Person victim, in Might strength, int action)
     {
         const float tolerance = 5;                   // he went on while the news was on its way
-        if (Life <= 0 || action != blow || Zone!.Clock > blowEnds || victims.Count(one => one == victim) >= Math.Max(1, Data.mTotalHitNum)) return null;
-        if (Vector3.Distance(victim.Place, Place) > Reach + tolerance) return null;
+        if (Life <= 0 || action != blow || Zone!.Clock > blowEnds || victims.Count(one => one == victim) >= blowHits) return null;
+        if (Vector3.Distance(victim.Place, Place) > blowReach + tolerance) return null;
         victims.Add(victim);
         return might.Strike(strength, chance);
     }

@@ -4,20 +4,20 @@ namespace Vantor.PracticeServer;
 /// A monster. It belongs to a place, where it wanders about; who comes near or strikes it is hunted for a while. When it has
 /// died, another one comes.
 /// </summary>
-sealed partial class Monster : WorldObject
+partial class Monster : WorldObject
 {
     // What the actions of monsters are called in messages.
-    const int Appears = 1, Stands = 2, Walks = 3, Runs = 4, Bites = 5, Staggers = 6, Dies = 7, IsFrozen = 9, UsesSkill = 101;
+    protected const int Appears = 1, Stands = 2, Walks = 3, Runs = 4, Bites = 5, Staggers = 6, Dies = 7, IsFrozen = 9, UsesSkill = 101;
 
     const float SecondsToLie = 5, SecondsUntilNext = 15, SecondsFrozen = 5;
 
     readonly Vector3 home;
-    readonly ZoneGround ground;
-    readonly Random chance;
+    protected readonly ZoneGround ground;
+    protected readonly Random chance;
     readonly Might might;
     readonly Dictionary<Person, Wounds> wounds = [];
     G_OBJECT_FOR_MONSTER look;
-    float pause;                                     // seconds until it does something new
+    protected float pause;                           // seconds until it does something new
     bool isGone;
 
     public Monster(int kind, Vector3 home, ZoneGround ground, int seed)
@@ -39,6 +39,9 @@ sealed partial class Monster : WorldObject
     public float Radius => Tables.GetMonsterObjectRadius(Kind);
 
     public int Life { get => look.mLifeInfo[1]; private set => look.mLifeInfo[1] = value; }
+
+    /// <summary>Somebody has called it. No other comes after it.</summary>
+    public bool IsSummoned { get; init; }
 
     public override int Sort => ObjectSort.Monster;
 
@@ -67,6 +70,7 @@ sealed partial class Monster : WorldObject
         pause -= seconds;
         if (Life > 0) Live(seconds);
         else if (pause > 0) return;
+        else if (IsSummoned) Zone!.Remove(this);
         else if (!isGone) (isGone, pause) = (true, SecondsUntilNext);
         else
         {
@@ -105,21 +109,14 @@ sealed partial class Monster : WorldObject
         damage = Math.Min(damage, Life);
         wound.Damage += damage;
         Life -= damage;
-        Zone.Tell(this, new HitMessage
-        {
-            VictimSort = Sort, VictimIndex = Index, VictimUnique = Unique, Result = (int)result,
-            AttackerSort = by.Sort, AttackerIndex = by.Index, AttackerUnique = by.Unique, HitAction = action, Damage = damage,
-        });
+        TellHit(by, action, result, damage);
         TellLife();
         if (Life <= 0) Die(by);
         else Notice(by, isStaggered: result == HitResult.Critical);
         return Life <= 0;
     }
 
-    void TellLife() => Zone!.Tell(this, new ObjectLifeMessage
-    {
-        ObjectSort = Sort, ObjectIndex = Index, UniqueNumber = Unique, MostLife = look.mLifeInfo[0], Life = Life,
-    });
+    void TellLife() => TellLife(look.mLifeInfo[0], Life);
 
     void Die(Person by)
     {
@@ -136,5 +133,5 @@ sealed partial class Monster : WorldObject
         pause = isFrozen ? SecondsFrozen : 0;
     }
 
-    float Seconds(float least, float most) => least + chance.NextSingle() * (most - least);
+    protected float Seconds(float least, float most) => least + chance.NextSingle() * (most - least);
 }

@@ -17,6 +17,8 @@ class Person : WorldObject
 
     public int Mana { get => Look.mManaInfo[1]; set => Look.mManaInfo[1] = value; }
 
+    public void TellLife() => TellLife(Look.mLifeInfo[0], Life);
+
     public override void ShowTo(Player player) =>
         player.Tell(new InsertAvatarObjectMessage { ObjectIndex = Index, UniqueNumber = Unique, Object = Look });
 

@@ -42,12 +42,8 @@ sealed partial class Player
         if (monster.Meet(Self, Might, action) is not var (result, damage)) return;
         damage = WearShield(damage);
         Self.Life = Math.Max(0, Self.Life - damage);
-        Zone.Tell(Self, new HitMessage
-        {
-            VictimSort = Self.Sort, VictimIndex = Self.Index, VictimUnique = Self.Unique, Result = (int)result,
-            AttackerSort = monster.Sort, AttackerIndex = monster.Index, AttackerUnique = monster.Unique, HitAction = action, Damage = damage,
-        });
-        TellLife();
+        Self.TellHit(monster, action, result, damage);
+        Self.TellLife();
         if (Self.Life == 0) Fall(monster);
     }
 

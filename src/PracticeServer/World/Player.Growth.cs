@@ -66,14 +66,9 @@ sealed partial class Player
     /// <summary>Everybody who sees the character learns how it is.</summary>
     public void TellHealth()
     {
-        TellLife();
+        Self.TellLife();
         TellMana();
     }
-
-    void TellLife() => Zone.Tell(Self, new ObjectLifeMessage
-    {
-        ObjectSort = Self.Sort, ObjectIndex = Self.Index, UniqueNumber = Self.Unique, MostLife = Self.Look.mLifeInfo[0], Life = Self.Life,
-    });
 
     void TellMana() => Zone.Tell(Self, new ObjectManaMessage
     {

@@ -48,6 +48,8 @@ static class Towns
         for (var i = 0; i < Strollers; i++) zone.Add(new Stroller(town.Square, town.Radius, ground, i));
     }
 
+    public static bool IsTown(int zone) => towns.ContainsKey(zone);
+
     /// <summary>Whether monsters can live there: neither in a town nor where people come out of a portal.</summary>
     public static bool IsWild(int zone, Vector3 place)
     {

@@ -9,6 +9,9 @@ static class Wilds
 
     const float PackRadius = 9;
 
+    /// <summary>Around a town others hunt, too. Their numbers go on where those of the strollers end.</summary>
+    const int Hunters = 6, PacksForHunter = 3, FirstHunter = 24;
+
     public static void Populate(ZoneWorld zone)
     {
         var kinds = KindsOf(zone.Number);
@@ -21,6 +24,8 @@ static class Wilds
             var kind = kinds[pack * kinds.Length / Packs];
             for (var i = 0; i < PackSize; i++)
                 zone.Add(new Monster(kind, ground.Walk(middle, middle + Bearing.Any(chance) * (PackRadius * chance.NextSingle())), ground, chance.Next()));
+            if (pack % PacksForHunter == 0 && pack / PacksForHunter < Hunters && Towns.IsTown(zone.Number))
+                zone.Add(new Hunter(middle, ground, FirstHunter + pack / PacksForHunter));
         }
     }
 
@@ -30,11 +35,11 @@ static class Wilds
         var tables = S03_DATA_OBJECT.Instance;
         var data = tables.GetZoneData(zone);
         if (data.mZoneType is not (E_ZONT_TYPE.Field or E_ZONT_TYPE.Dungeon or E_ZONT_TYPE.Paid_Dungeon)) return [];
-        return [.. tables.mMONSTER_INFO.Rows.ToArray()
-            .Where(monster => Roams(monster) && monster.mItemLevel >= data.mMinLevel)
-            .OrderBy(static monster => monster.mItemLevel).Take(Kinds).Select(static monster => monster.mIndex)];
+        return [.. Roaming.Where(monster => monster.mItemLevel >= data.mMinLevel).Take(Kinds).Select(static monster => monster.mIndex)];
     }
 
-    /// <summary>Neither a boss nor a part of a castle.</summary>
-    static bool Roams(in MONSTER_DATA monster) => monster.mLevelExperience > 0 && !S03_DATA_OBJECT.Instance.CHECK_BOSS_MONSTER(monster.mIndex);
+    /// <summary>What is neither a boss nor a part of a castle, the weakest first.</summary>
+    public static IEnumerable<MONSTER_DATA> Roaming => S03_DATA_OBJECT.Instance.mMONSTER_INFO.Rows.ToArray()
+        .Where(static monster => monster.mLevelExperience > 0 && !S03_DATA_OBJECT.Instance.CHECK_BOSS_MONSTER(monster.mIndex))
+        .OrderBy(static monster => monster.mItemLevel);
 }

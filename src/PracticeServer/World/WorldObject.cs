@@ -62,5 +62,15 @@ abstract class WorldObject
         Place = end;
     }
 
+    /// <summary>Everybody who sees it learns what a blow did.</summary>
+    public void TellHit(WorldObject attacker, int action, HitResult result, int damage) => Zone?.Tell(this, new HitMessage
+    {
+        VictimSort = Sort, VictimIndex = Index, VictimUnique = Unique, Result = (int)result,
+        AttackerSort = attacker.Sort, AttackerIndex = attacker.Index, AttackerUnique = attacker.Unique, HitAction = action, Damage = damage,
+    });
+
+    protected void TellLife(int most, int life) =>
+        Zone?.Tell(this, new ObjectLifeMessage { ObjectSort = Sort, ObjectIndex = Index, UniqueNumber = Unique, MostLife = most, Life = life });
+
     public ActionMessage ActionMessage => new() { ObjectSort = Sort, ObjectIndex = Index, UniqueNumber = Unique, Action = Action };
 }

@@ -48,6 +48,7 @@ public sealed class FightTests : IDisposable
     {
         client.Play();
         client.Game.StepUntil(() => Monsters.Any());
+        foreach (var hunter in Player.Zone.Objects.OfType<Hunter>().ToList()) Player.Zone.Remove(hunter);
         var monster = Monsters.First();
         var home = monster.Place;
         Player.Self.Place = home + new Vector3(40, 0, 0);
@@ -217,6 +218,69 @@ public sealed class FightTests : IDisposable
         client.Game.Step(90);
         Network.T_USE_ITEM_HOTKEY(1);
         Assert.NotEqual(0, client.Answer<UseItemHotkeyAnswer>().Result);
+    }
+
+    /// <summary>The player stands in his way and bears it.</summary>
+    [Fact]
+    public void A_raid_boss_shows_all_he_can_and_turns_at_half_his_life()
+    {
+        int[] calm = [302, 301, 501, 542, 543, 551, 552], furious = [202, 401, 521, 544, 561, 562, 563, 564, 746, 747, 748, 749];
+        client.Play();
+        Player.SetLevel(169);
+        Player.Self.Place = new(4, 7, 185);
+        client.Game.StepUntil(() => Monsters.Any());
+        foreach (var monster in Monsters.ToList()) Player.Zone.Remove(monster);
+        Network.T_CHAT(2, "//boss", "");
+        client.Game.StepUntil(() => Monsters.Any());
+        var boss = Monsters.Single();
+
+        Watch(seconds: 90);
+        Assert.Superset(calm.ToHashSet(), Done());
+        Assert.Empty(Done().Intersect(furious));
+        Assert.All(client.Heard<RaidAttackMessage>(), static message => Assert.InRange(message.Count, 2, 8));
+
+        while (boss.Life > boss.Data.mLife / 3)
+        {
+            Hit(boss);
+            Watch(seconds: 1);
+        }
+        Watch(seconds: 120);
+        Assert.Superset(furious.ToHashSet(), Done());
+
+        while (boss.Life > 0)
+        {
+            Hit(boss);
+            Watch(seconds: 1);
+        }
+        client.Game.Step(30 * 8);
+        Assert.Empty(Monsters);
+
+        HashSet<int> Done() => [.. client.Heard<ActionMessage>().Where(message => message.ObjectSort == ObjectSort.Monster).Select(static message => message.Action.mIndex)];
+
+        void Watch(int seconds)
+        {
+            for (var i = 0; i < seconds; i++)
+            {
+                client.Game.Step(30);
+                Player.Heal();
+            }
+        }
+    }
+
+    [Fact]
+    public void Others_hunt_around_the_town_and_sometimes_fall()
+    {
+        client.Play();
+        client.Game.StepUntil(() => Monsters.Any());
+        var hunters = Player.Zone.Objects.OfType<Hunter>().ToList();
+        Assert.Equal(6, hunters.Count);
+        Player.Self.Place = hunters[0].Place;
+        client.Game.Step(30 * 240);
+        var blows = client.Heard<HitMessage>();
+        Assert.Contains(blows, static blow => blow is { AttackerSort: ObjectSort.Player, VictimSort: ObjectSort.Monster });
+        Assert.Contains(blows, static blow => blow is { AttackerSort: ObjectSort.Monster, VictimSort: ObjectSort.Player });
+        Assert.NotEmpty(Deeds(Die));
+        Assert.All(hunters, static hunter => Assert.InRange(hunter.Life, 0, hunter.Look.mLifeInfo[0]));
     }
 
     List<ActionMessage> Deeds(int action) =>

@@ -1,0 +1,94 @@
+namespace Vantor.PracticeServer;
+
+/// <summary>
+/// A raid boss. He has many blows, leaps, and burns the ground. At half his life he turns: then he vanishes, storms along a course
+/// that he has marked, and the master of the nine arts also becomes something else.
+/// </summary>
+sealed class Boss(int kind, Vector3 home, ZoneGround ground, int seed) : Monster(kind, home, ground, seed)
+{
+    const int MasterOfArts = 612;
+
+    const int Turns = 202, Leaps = 302, Lands = 304, MarksPlaces = 551, BurnsPlaces = 552, Vanishes = 561, Returns = 562, MarksCourse = 563, Storms = 564,
+        StormsAsBeast = 748;
+
+    const float SpeedOfStorm = 15, SpeedOfLeap = 14;
+
+    // What he does in turn. Some actions only make sense together.
+    static readonly int[][] calm = [[Bites], [542], [Leaps], [501], [MarksPlaces, BurnsPlaces], [301], [543]];
+    static readonly int[][] furious = [[Vanishes, Returns], [521], [MarksCourse, Storms], [544], [Leaps], [MarksPlaces, BurnsPlaces], [401]];
+    static readonly int[] asBeast = [746, 747, StormsAsBeast, 749];
+
+    readonly Queue<int> next = [];
+    int turn, grade;
+    bool hasTurned;
+    Vector3? landing;
+
+    protected override bool IsGoing => base.IsGoing || Action.mIndex is Storms or StormsAsBeast;
+
+    protected override void Hunt()
+    {
+        if (pause <= 0 && landing is { } end) (Place, landing) = (end, null);
+        if (next.Count == 0) base.Hunt();
+        else if (pause <= 0) Do(next.Dequeue());
+    }
+
+    protected override void Strike()
+    {
+        const int grades = 3;
+        grade = chance.Next(grades) + 1;
+        if (!hasTurned && Life < Data.mLife / 2)
+        {
+            (hasTurned, turn) = (true, 0);
+            next.Enqueue(Turns);
+        }
+        else
+        {
+            var course = hasTurned ? furious : calm;
+            Array.ForEach(course[turn++ % course.Length], next.Enqueue);
+            if (hasTurned && Kind == MasterOfArts && turn % course.Length == 0) Array.ForEach(asBeast, next.Enqueue);
+        }
+        Do(next.Dequeue());
+    }
+
+    void Do(int action)
+    {
+        var target = prey!.Place;
+        var blow = action == Leaps ? Lands : action;
+        var (hits, reach) = Blow.OfActions.TryGetValue(blow, out var known) ? (known.Frames.Length, Math.Min(known.ReachOf(grade), 150)) : (1, Reach);
+        pause = SecondsOf(action);
+        Action.mFront = Bearing.Of(target - Place);
+        if (action is MarksPlaces or MarksCourse) NamePlaces(target, action == MarksCourse ? 2 : 6);
+        if (action is Storms or StormsAsBeast && SetOut(target, action, SpeedOfStorm, grade)) pause = Vector3.Distance(Place, target) / SpeedOfStorm + 0.5f;
+        else if (action == Leaps) Leap(target);
+        else Act(action, skill: grade, target: prey);
+        Threaten(blow, pause, action == BurnsPlaces ? reach + FarthestPlace : reach, hits);
+    }
+
+    /// <summary>Until his motion has ended.</summary>
+    static float SecondsOf(int action) => action switch
+    {
+        Vanishes => 3.3f,
+        _ when Blow.OfActions.TryGetValue(action, out var blow) => blow.Frames[^1] / 30f + 0.9f,
+        _ => 2.4f,
+    };
+
+    void Leap(Vector3 target)
+    {
+        const float takeOff = 1, afterLanding = 1.2f;
+        target.CopyTo(Action.mCoord_2);
+        Act(Leaps, SpeedOfLeap, target: prey);
+        landing = target;
+        pause = takeOff + Vector3.Distance(Place, target) / SpeedOfLeap + afterLanding;
+    }
+
+    const float FarthestPlace = 25;
+
+    /// <summary>Where he will burn the ground, or storm along.</summary>
+    void NamePlaces(Vector3 target, int count)
+    {
+        var places = new Vector3[8];
+        places[0] = target;
+        for (var i = 1; i < count; i++) places[i] = ground.Walk(target, target + Bearing.Any(chance) * Seconds(10, FarthestPlace));
+        Zone!.Tell(this, new RaidAttackMessage { Count = count, Places = places });
+    }
+}

@@ -1,0 +1,88 @@
+namespace Vantor.PracticeServer;
+
+/// <summary>A character that lives by itself.</summary>
+abstract class Bot : Person
+{
+    // What the actions of characters are called in messages.
+    protected const int Appears = 1, Stands = 2, Runs = 6, Falls = 33;
+
+    const float Speed = S01_GLOBAL_OBJECT.DEFAULT_CHARACTER_RUN_SPEED;
+
+    static readonly string[] names =
+    [
+        "Sonnet", "Gureum", "Haneulbit", "Borame", "Sandol", "Maruchi", "Garam", "Iseul", "Narae", "Byeori", "Taeyang", "Sora",
+        "Miru", "Jindallae", "Onnuri", "Chorong", "Hyesung", "Duri", "Namu", "Areum", "Badoo", "Seulgi", "Raon", "Yeoul",
+        "Haram", "Dodam", "Byeolha", "Kkotnim", "Mirinae", "Noeul", "Pureum", "Saebom", "Yunseul", "Charan", "Gaon", "Ara",
+    ];
+
+    static readonly int[] levelsOfRanks = [1, 9, 18, 30, 42, 54, 68, 82, 98];
+
+    protected readonly ZoneGround ground;
+    protected readonly Random chance;
+    Vector3 goal;
+
+    protected Bot(ZoneGround ground, int number, int highestRank = 9)
+    {
+        (this.ground, chance) = (ground, new(number));
+        Dress(number, highestRank);
+        (Action.mIndex, Action.mFront) = (Stands, chance.Next(360));
+    }
+
+    protected Might Might { get; private set; }
+
+    void Dress(int number, int highestRank)
+    {
+        ref var info = ref new Avatar().Info;
+        info.mAvatarName = names[number % names.Length];
+        var (tribe, weapon) = (number % 3 + 1, number / 3 % 3 + 1);
+        info.mTribe[0] = tribe;
+        (info.mGender, info.mHead, info.mFace, info.mWeapon) = (number / 2 % 2 + 1, chance.Next(1, 8), chance.Next(1, 4), weapon);
+        var rank = chance.Next(1, highestRank + 1);
+        info.mLevel = levelsOfRanks[rank - 1] + chance.Next(0, 8);
+        info.mVitality = info.mKi = info.mStrength = info.mWisdom = 10;
+        info.mEquipInfo[2] = Items.New(NewCharacter.Clothes(tribe, rank));
+        info.mEquipInfo[5] = Items.New(NewCharacter.WeaponOf(tribe, weapon, rank));
+        info.mEquipInfo[6] = Items.New(NewCharacter.Shoes(tribe, rank));
+        Resemble(ref info);
+        Might = Might.Of(ref info, ref Look);
+        (Life, Mana) = (Look.mLifeInfo[0], Look.mManaInfo[0]);
+    }
+
+    /// <returns>Whether there is a way worth going.</returns>
+    protected bool SetOut(Vector3 target, float shortest)
+    {
+        goal = ground.Walk(Place, target);
+        var way = (goal - Place) with { Y = 0 };
+        if (way.Length() < shortest) return false;
+        Action.mFront = Bearing.Of(way);
+        goal.CopyTo(Action.mCoord_2);
+        Act(Runs, Speed);
+        return true;
+    }
+
+    /// <returns>Whether it goes on.</returns>
+    protected bool Run(float seconds)
+    {
+        var way = (goal - Place) with { Y = 0 };
+        var step = Speed * seconds;
+        if (way.Length() <= step || ground.Step(Place, Place + way.Normalized() * step) is not { } next) return false;
+        Place = next;
+        return true;
+    }
+
+    protected float Seconds(float least, float most) => least + chance.NextSingle() * (most - least);
+
+    /// <summary>A monster's blow meets him.</summary>
+    public void Suffer(Monster monster, int action)
+    {
+        if (monster.Meet(this, Might, action) is not var (result, damage)) return;
+        Life = Math.Max(0, Life - damage);
+        TellHit(monster, action, result, damage);
+        TellLife();
+        if (Life > 0) return;
+        Slide(Falls, away: monster, speed: 5);
+        Died();
+    }
+
+    protected virtual void Died() { }
+}

@@ -1,0 +1,32 @@
+namespace Vantor.PracticeServer;
+
+/// <summary>Commands that bring something to fight.</summary>
+static class Summons
+{
+    const int MasterOfArts = 612, MostAtOnce = 100;
+
+    [Command("calls a raid boss, who is named by his number")]
+    public static void Boss(Player player, int number = MasterOfArts)
+    {
+        const float distance = 12;
+        if (!S03_DATA_OBJECT.Instance.CHECK_BOSS_MONSTER(number) || player.Zone.Ground is not { } ground) player.Hear("There is no such boss");
+        else player.Zone.Add(new Boss(number, Near(player, ground, distance), ground, player.Self.Unique) { IsSummoned = true });
+    }
+
+    [Command("calls so many monsters, which fit your level or are named by their number")]
+    public static void Monsters(Player player, int count = 5, int number = 0)
+    {
+        var kinds = S03_DATA_OBJECT.Instance.mMONSTER_INFO;
+        if (number == 0) number = Wilds.Roaming.MinBy(monster => Math.Abs(monster.mItemLevel - player.Info.mLevel)).mIndex;
+        if (!kinds.Has(number) || player.Zone.Ground is not { } ground)
+        {
+            player.Hear("There is no such monster");
+            return;
+        }
+        for (var i = 0; i < Math.Min(count, MostAtOnce); i++)
+            player.Zone.Add(new Monster(number, Near(player, ground, 8 + i % 20), ground, i) { IsSummoned = true });
+    }
+
+    static Vector3 Near(Player player, ZoneGround ground, float distance) =>
+        ground.Walk(player.Self.Place, player.Self.Place + Bearing.Any(Random.Shared) * distance);
+}
