@@ -61,6 +61,7 @@ public sealed class QuickStart : Component
         }));
         var zone = AssetLoad.PrepareZone(S01_GLOBAL_OBJECT.Instance.mZONE_NUMBER);
         yield return Wait.For(S10_LOADING_LOGIC.LoadMotions(static _ => { }));
+        S10_LOADING_LOGIC.setItemAtlas();
         if (zone is not null) yield return Wait.For(zone);
         Scenes.Load("M07_GAME_PLAY");
         yield return Wait.Until(static () => InGameManager.Instance?.Players[0] is { mValidState: true });

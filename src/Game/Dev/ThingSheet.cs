@@ -1,6 +1,9 @@
 namespace Vantor.Game;
 
-/// <summary>The details of a thing of every kind beside each other, page by page and then in the next language: a page each second.</summary>
+/// <summary>
+/// The character's window, and then the details of a thing of every kind beside each other; page by page and in one language after the
+/// other, a page each second.
+/// </summary>
 public sealed class ThingSheet : Component
 {
     const int Columns = 4, OnPage = 8;
@@ -11,14 +14,12 @@ public sealed class ThingSheet : Component
     readonly List<SceneObject> shown = [];
     int page;
 
-    static int Pages => (ThingSamples.All.Length + OnPage - 1) / OnPage;
+    static int Pages => 1 + (ThingSamples.All.Length + OnPage - 1) / OnPage;
 
     protected override void FirstRun()
     {
-        var tables = S03_DATA_OBJECT.Instance;
-        if (tables.mITEM_INFO.Count == 0) S05_PATCH_LOGIC.LoadData();
-        tables.ArrItemAtlas = Array.ConvertAll(S03_DATA_OBJECT.ItemAtlasNames, AssetLoad.LoadUIAtlas);
-        tables.LOAD_TextAtlas();
+        if (S03_DATA_OBJECT.Instance.mITEM_INFO.Count == 0) S05_PATCH_LOGIC.LoadData();
+        S10_LOADING_LOGIC.setItemAtlas();
         ThingSamples.Give();
         Show();
         CallAfter(1, Turn, every: 1);
@@ -36,13 +37,25 @@ public sealed class ThingSheet : Component
         shown.Clear();
         OptionData.Instance.OptionSetting.Language = languages[page / Pages];
         VynLocalization.Initialize();
-        for (var i = page % Pages * OnPage; i < Math.Min(page % Pages * OnPage + OnPage, ThingSamples.All.Length); i++) Add(i);
+        var first = (page % Pages - 1) * OnPage;
+        if (first < 0) AddWindow();
+        else for (var i = first; i < Math.Min(first + OnPage, ThingSamples.All.Length); i++) AddDetails(i);
     }
 
-    void Add(int number)
+    void AddWindow()
     {
-        var (row, column) = Math.DivRem(shown.Count, Columns);
+        if (AssetLoad.CreateUIPrefabLoad("UICharacter") is not { } layout || layout.Get<UICharacterPanel>() is not { } window) return;
+        VynGlue.AttachChild(layout, Object);
+        window.Initialize(depth: 2);
+        window.ActivateUI();
+        window.Equipment?.OnSelectInvenItem(0, -1, Array.FindIndex(ThingSamples.All, static sample => sample.WornAt is null));
+        shown.Add(layout);
+    }
+
+    void AddDetails(int number)
+    {
         if (AssetLoad.UIPrefabLoad("UICharacter")?.GetBelow<UIEquipmentInfo_new>() is not { } pattern) return;
+        var (row, column) = Math.DivRem(shown.Count, Columns);
         var panel = pattern.Object.Copy(Object);
         panel.SetLocal(new((column - 1.5f) * 312, 176 - row * 352, 0), Quaternion.Identity, new(Size));
         panel.Show();

@@ -17,6 +17,7 @@ public sealed partial class UIEquiment_new : UIObjContents
     public UIChar_Enhance? EnhanceInfo;
     public UIChar_Upward? UpwardInfo;
     public UIChar_Melt? MeltInfo;
+    public UIItemThrowAway? ItemThrowAwayInfo;
     public Label?[] LB_InvenTypeButton = [];
     public Sprite?[] Img_InvenTypeButton = [];
     public SceneObject? UnEquipMentButton, NormalEquipButton, MainEquipButton, SubEquipButton, jewelBtn;

@@ -1,8 +1,10 @@
 namespace Vantor.Game;
 
-/// <summary>The potions at hand.</summary>
+/// <summary>The potions at hand, and the second weapon.</summary>
 public partial class UIInGameUseItem : Component
 {
+    public UISecondaryWeaponSet? uiSecondaryWeaponSet;
+
     public void InitializeSetData() { }
     public void Reset(int sortIndex) { }
 }

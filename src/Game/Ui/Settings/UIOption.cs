@@ -3,4 +3,5 @@ namespace Vantor.Game;
 /// <summary>What the player can choose about the game.</summary>
 public partial class UIOption : UIObj
 {
+    public void UpdateData() { }
 }

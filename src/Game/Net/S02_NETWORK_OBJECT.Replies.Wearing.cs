@@ -1,0 +1,102 @@
+using static Vantor.Game.UtilitySetting;
+
+namespace Vantor.Game;
+
+/// <summary>
+/// What came of using a thing, or of putting it somewhere else. The things themselves have changed before: the server tells each slot on
+/// its own.
+/// </summary>
+public sealed partial class S02_NETWORK_OBJECT
+{
+    const int HandlingSound = 10;
+
+    /// <summary>Somebody whom the player sees, or the player himself, wears something else.</summary>
+    partial void R_OBJECT_EQUIP_INFO(in ObjectEquipMessage message)
+    {
+        const int worn = 1, weapon = 5, headgear = 10, ornament = 14, weaponSound = 18, clothesSound = 12;
+        var slot = message.EquipSlot;
+        if (message.Change != worn || slot is < 0 or SecondWeapon or > ornament) return;
+        if (Actor<PlayerActor>(ObjectSort.Player, message.ObjectIndex, message.UniqueNumber) is not { } player) return;
+        S01_GLOBAL_OBJECT.Instance.PLAY_UI_EFFECT_SOUND(slot == weapon ? weaponSound : clothesSound);
+        ref readonly var item = ref message.Item;
+        if (IsOwn(player))
+        {
+            ref var own = ref CurrentAvatar;
+            own.mEquipInfo[slot].Assign(item);
+            if (slot == weapon) own.mWeapon = WeaponKind(item.mIndex);
+            if (slot == Mask) own.mMaskDecoState = item.mIndex;
+            if (slot == ornament) own.mOtherDecoState = item.mIndex;
+        }
+        if (slot == ornament) return;                                        // it is not to be seen
+        player.AvatarInfo.mEquipInfo[slot].Assign(item);
+        if (slot == weapon) player.AvatarInfo.mWeapon = WeaponKind(item.mIndex);
+        Tell(() => player.ResetForceEquipment(slot));
+        if (slot < SecondWeapon && slot != weapon && player.AvatarInfo.CheckVagabond()) Tell(() => player.ResetForceEquipment(headgear));
+    }
+
+    /// <summary>Each tribe has three weapons of its own.</summary>
+    static int WeaponKind(int item) => S03_DATA_OBJECT.Instance.GET_TYPE_INFO_2_WITH_ITEM_DATA(item) switch
+    {
+        13 or 17 or 19 => 1,
+        14 or 16 or 20 => 2,
+        15 or 18 or 21 => 3,
+        _ => 0,
+    };
+
+    partial void R_USE_INVENTORY_ITEM_OK(in UseInventoryItemAnswer message)
+    {
+        const int usingSound = 297, notHere = 3, notNow = 4, upgradeFailed = 2;
+        var (global, result) = (S01_GLOBAL_OBJECT.Instance, message.Result);
+        if (result == notHere) global.SHOW_MESSAGE_1(10231);
+        else if (result == notNow) global.SHOW_MESSAGE_1(10232);
+        else if (result != 0) global.SHOW_MESSAGE_2(VynStringTable.Get(100420), Color.Red);          // it cannot be used
+        else if (CheckShowItemUseLabel()) global.SHOW_MESSAGE_1(100419);
+        Tell(() => BroadCastMessenger<int>.Broadcast(BCMsgID.UI_USE_INVEN_ITEM, result));
+        global.PLAY_UI_EFFECT_SOUND(usingSound);
+        if (message.Extra == upgradeFailed) Tell(static () => BroadCastMessenger.Broadcast(BCMsgID.UI_SIN_UPGRADE_FAIL_RESULT));
+    }
+
+    partial void R_INVENTORY_TO_EQUIP_OK(in InventoryToEquipAnswer message)
+    {
+        Log.Detail($"R_INVENTORY_TO_EQUIP_OK:{message.Result},tInventoryInfoIndex:{message.InventorySlot},tEquipInfoIndex:{message.EquipSlot}");
+        if (message.EquipSlot == SecondWeapon) ShowSecondWeapon();
+        TellHandling(message.Result, 100392, 100393);
+        if (message.Result == 0) Tell(static () => Screen<UIOption>("UIOption")?.UpdateData());
+        Tell(static () => Screen<UICharacterPanel>("UICharacter")?.UpdateEquipmentInfo());
+        Tell(static () => Screen<UIInven>("UIInven")?.UpdateItem());
+    }
+
+    partial void R_EQUIP_TO_INVENTORY_OK(in EquipToInventoryAnswer message)
+    {
+        const int swapped = 300;                                             // the weapon in hand with the second one
+        Log.Detail($"R_EQUIP_TO_INVENTORY_OK:{message.Result},tEquipInfoIndex:{message.EquipSlot},tInventoryInfoIndex: {message.InventorySlot}");
+        TellHandling(message.Result, 100392, 100393);
+        if (message.InventorySlot == swapped)
+        {
+            ShowSecondWeapon();
+            Tell(static () => BroadCastMessenger.Broadcast(BCMsgID.SERVER_R_EQUIPMENT_JEWEL_CHANGE));
+        }
+        Tell(static () => Screen<UICharacterPanel>("UICharacter")?.Equipment?.UpdateEquipmentItem());
+        Tell(static () => Screen<UIInven>("UIInven")?.UpdateItem());
+    }
+
+    void ShowSecondWeapon() => Tell(() => UI_InGame.OrNull()?.UIUseItem?.uiSecondaryWeaponSet?.Reset());
+
+    partial void R_INVENTORY_TO_TRADE_OK(in InventoryToTradeAnswer message)
+    {
+        var (result, slot) = (message.Result, message.InventorySlot);
+        TellHandling(result, 100399, 100400);
+        Tell(() => BroadCastMessenger<int, int>.Broadcast(BCMsgID.UI_INVENTORY_TO_TRADE_OK, result, slot));
+    }
+
+    partial void R_TRADE_TO_INVENTORY_OK(in TradeToInventoryAnswer message) => TellHandling(message.Result, 100401, 100402);
+
+    /// <summary>Says whether a thing lies where it was to be put.</summary>
+    static void TellHandling(int result, [TextId] int done, [TextId] int refused)
+    {
+        var global = S01_GLOBAL_OBJECT.Instance;
+        global.PLAY_UI_EFFECT_SOUND(HandlingSound);
+        if (result == 0) global.SHOW_MESSAGE_1(done);
+        else global.SHOW_MESSAGE_2(VynStringTable.Get(refused), Color.Red);
+    }
+}
