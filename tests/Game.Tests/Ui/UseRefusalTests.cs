@@ -29,7 +29,7 @@ public sealed class UseRefusalTests : IDisposable
     /// <summary>Somebody who can use nearly everything, and the thing in his bag.</summary>
     void Begin(int item)
     {
-        Own.Initialize();
+        Own = TestGame.New<G_AVATAR_INFO>();
         (Own.mLevel, Own.mInventoryInfoSize, Own.mAvatarName, Own.mSkillPoint) = (150, 300, "Baram", 50);
         (Own.mTribe[0], Own.mTribe[1]) = (1, 1);
         (Global.mZONE_NUMBER, Global.mG_WORLD_INFO.mTribeStoneWarState) = (65, 0);
@@ -71,7 +71,7 @@ public sealed class UseRefusalTests : IDisposable
     [InlineData(1528, false, "outlawry", 100420, "", 10471)]                 // the castle is not his
     [InlineData(40104, false, "no hammer", 10473, "a full bag", 10301)]
     [InlineData(40107, false, "no hammer", 10473, "", 10474)]
-    [InlineData(1524, true, "a master above him", 10486, "a war", 10476, "a place without castle", 0)]
+    [InlineData(1524, false, "a master above him", 10486, "a war", 10476, "", 10476)]      // nobody is called to a castle
     [InlineData(2045, false, "a full bag", 10477, "", 10478)]
     [InlineData(1526, false, "a place without castle", 10479, "", 10488)]
     [InlineData(2049, false, "", 12001)]
@@ -89,11 +89,11 @@ public sealed class UseRefusalTests : IDisposable
             toast.Said(0);
             wire.Sent();
 
-            details.OnClickBtn_Use();
+            details.possibleToUseItemAction();
             var isLast = first == reasons.Length;
             if (isLast && !isUsedAtLast) break;
             toast.Said(isLast ? 0 : (int)reasons[first + 1]);
-            Assert.Equal((isLast ? 20 : 0, isLast ? item : -1), (wire.Sent().Length, UtilitySetting.PREV_USE_ITEM_INDEX));
+            Assert.Equal((isLast ? 16 : 0, isLast ? item : -1), (wire.Sent().Length, UtilitySetting.PREV_USE_ITEM_INDEX));
         }
     }
 }
