@@ -179,7 +179,7 @@ sealed class Warlord
         character.Move(Gestures.Bless(style.Guard), 201, 202, 541, 551, 563, 768, 770, 771, 772);
         character.Move(Armed(Gestures.TakeOff(16)), 302);
         character.Move(Armed(Gestures.Rise), 303);
-        character.Move(Armed(Gestures.Vanish), 561, 766, 767);
+        character.Move(Armed(Gestures.Vanish.Slower(1.6f)), 561, 766, 767);          // he is gone from the 89th frame on
         character.Move((Gait.FastRun with { Speed = 9 / Size })
             .On(1, (phase, pose) => PeopleMotions.Armed(phase, pose, style.Guard)), 564);
 

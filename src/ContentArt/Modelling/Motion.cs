@@ -57,6 +57,8 @@ sealed record Motion<TPose>(float Length, Func<float, TPose> At) where TPose : u
     /// <summary>All numbers of a pose in one row, for blending.</summary>
     public static Span<float> Numbers(ref TPose pose) => MemoryMarshal.Cast<TPose, float>(new Span<TPose>(ref pose));
 
+    public Motion<TPose> Slower(float factor) => this with { Length = Length * factor, At = time => At(time / factor) };
+
     /// <summary>The same motion with something laid over it.</summary>
     public Motion<TPose> With(Func<float, TPose, TPose> change) => this with { At = time => change(time, At(time)) };
 

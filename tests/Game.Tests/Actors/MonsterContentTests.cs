@@ -24,6 +24,15 @@ public sealed class MonsterContentTests : IDisposable
         });
     }
 
+    [Theory]
+    [InlineData(561, 89)]
+    [InlineData(766, 62)]
+    public void A_boss_who_vanishes_is_gone_before_the_motion_ends(int action, int frame)
+    {
+        var clip = AssetLoad.MonsterAnimationLoad(Tables.GET_3D_DATA_NUMBER_WITH_MONSTER_DATA(Boss), action);
+        Assert.True(clip!.Length * 30 > frame + 1);
+    }
+
     [Fact]
     public void The_master_of_the_nine_arts_has_a_second_body_that_shows_only_in_its_own_actions()
     {
