@@ -47,7 +47,7 @@ public sealed partial class InGameManager
         if (tMasterClientIndex == 0 && tMasterObjectSort == ObjectSort.Player && Players[0]!.IsRidazEvButIsInvisible()) return;
         if (!OptionData.Instance.OptionSetting.GetEnableEffect()
             && !IsShownAnyway(tSortValue_1, tMasterClientIndex, tMasterObjectServerIndex, tMasterObjectUniqueNumber, tG_ACTION_INFO)) return;
-        if (!tAllowDuplicate && Array.Exists(Effects, effect => effect?.Is(tSortValue_1, tSortValue_2, tMasterObjectSort, tMasterObjectServerIndex, tMasterObjectUniqueNumber) == true)) return;
+        if (!tAllowDuplicate && FindEffect(tSortValue_1, tSortValue_2, tMasterObjectSort, tMasterObjectServerIndex, tMasterObjectUniqueNumber) is not null) return;
         if (GetAvailableIndexInEffectArray(tPriority) is >= 0 and var slot)
             Effects[slot]!.Set(tSortValue_1, tSortValue_2, tMasterObjectSort, tMasterObjectServerIndex, tMasterObjectUniqueNumber, tG_ACTION_INFO, tPriority);
     }
@@ -94,7 +94,15 @@ public sealed partial class InGameManager
         int tMasterObjectUniqueNumber)
     {
         if (tSortValue_1 != OfRaidBoss) return;
-        Array.Find(Effects, effect => effect?.Is(OfRaidBoss, tSortValue_2, tMasterObjectSort, tMasterObjectServerIndex, tMasterObjectUniqueNumber) == true)?.Off();
+        FindEffect(OfRaidBoss, tSortValue_2, tMasterObjectSort, tMasterObjectServerIndex, tMasterObjectUniqueNumber)?.Off();
+    }
+
+    /// <summary>Raid bosses ask in each frame whether an effect still runs.</summary>
+    EffectObject? FindEffect(int family, int variant, int masterSort, int masterIndex, int masterNumber)
+    {
+        foreach (var effect in Effects)
+            if (effect is not null && effect.Is(family, variant, masterSort, masterIndex, masterNumber)) return effect;
+        return null;
     }
 
     public void CREATE_PARTY_SKILL_EFFECT_OBJECT(int tSortValue_1, int tSortValue_2, int tMasterClientIndex, int tMasterObjectSort,

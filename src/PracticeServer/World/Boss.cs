@@ -11,7 +11,7 @@ sealed class Boss(int kind, Vector3 home, ZoneGround ground, int seed) : Monster
     const int Turns = 202, Leaps = 302, Lands = 304, MarksPlaces = 551, BurnsPlaces = 552, Vanishes = 561, Returns = 562, MarksCourse = 563, Storms = 564,
         StormsAsBeast = 748;
 
-    const float SpeedOfStorm = 15, SpeedOfLeap = 14;
+    const float SpeedOfStorm = 15, SpeedOfLeap = 14, ArmsLength = 3;
 
     // What he does in turn. Some actions only make sense together.
     static readonly int[][] calm = [[Bites], [542], [Leaps], [501], [MarksPlaces, BurnsPlaces], [301], [543]];
@@ -59,7 +59,7 @@ sealed class Boss(int kind, Vector3 home, ZoneGround ground, int seed) : Monster
         Action.mFront = Bearing.Of(target - Place);
         if (action is MarksPlaces or MarksCourse) NamePlaces(target, action == MarksCourse ? 2 : 6);
         if (action is Storms or StormsAsBeast && SetOut(target, action, SpeedOfStorm, grade)) pause = Vector3.Distance(Place, target) / SpeedOfStorm + 0.5f;
-        else if (action == Leaps) Leap(target);
+        else if (action == Leaps) Leap(target - Bearing.Way(Action.mFront) * ArmsLength);
         else Act(action, skill: grade, target: prey);
         Threaten(blow, pause, action == BurnsPlaces ? reach + FarthestPlace : reach, hits);
     }

@@ -1,0 +1,40 @@
+using Vantor.PracticeServer;
+
+namespace Vantor.Game.Tests.Server;
+
+public sealed class RaidTests
+{
+    [Fact]
+    public void The_player_sees_the_whole_course_of_a_raid_boss_and_is_hit_by_most_of_it()
+    {
+        using var game = TestGame.InTown(says: "//level 100; //go 20 -60; //boss");
+        game.StepUntil(static () => Seen is not null);
+        var self = game.Server.Player.Self;
+        var boss = self.Zone!.Objects.OfType<Boss>().Single();
+        var (deeds, blows) = (new HashSet<int>(), new HashSet<int>());
+        S02_NETWORK_OBJECT.Instance.Arrived = (number, content) =>
+        {
+            if (number == 21) blows.Add(BitConverter.ToInt32(content[36..]));
+        };
+
+        Watch(seconds: 40);
+        while (2 * boss.Life > boss.Data.mLife) boss.Suffer(self, new Might(Attack: boss.Data.mLife / 5, 0, Success: 100_000, 0, 0, 0, 0), action: 16);
+        Watch(seconds: 100);
+        int[] all = [5, 542, 302, 303, 304, 501, 551, 552, 202, 561, 562, 521, 563, 564, 401, 746, 747, 748, 749];
+        Assert.Empty(all.Except(deeds));
+        Assert.InRange(blows.Count, 10, all.Length);
+        Assert.DoesNotContain(game.Complaints, static line => line.Contains("Monster"));       // every motion, sound and effect is there
+
+        void Watch(int seconds)
+        {
+            for (var frame = 0; frame < seconds * 30; frame++)
+            {
+                self.Life = 10_000;                                          // else it would be a short show
+                game.Step();
+                deeds.Add(Seen!.ActionInfo.mIndex);
+            }
+        }
+    }
+
+    static EnemyActor? Seen => Array.Find(InGameManager.Instance!.Enemys, static monster => monster is { mValidState: true, MonsterInfo.mIndex: 612 });
+}
