@@ -65,17 +65,23 @@ public sealed partial class GameServer : IDisposable
 
     void Welcome(IConnection line, bool isLogin) => clients.Add(isLogin ? new Visitor(this, line) : new Player(this, line));
 
-    /// <summary>Reads what has arrived, answers it, and lets the world go on.</summary>
+    /// <summary>Answers what has arrived, and lets the world go on.</summary>
     public void Step(double seconds)
+    {
+        Answer();
+        StepZones((float)seconds);
+
+        sinceSave += seconds;
+        if (sinceSave >= SecondsBetweenSaves) Save();
+    }
+
+    /// <summary>Answers what has arrived. It can be called between two steps: clients wait for some answers.</summary>
+    public void Answer()
     {
         while (login?.Pending() == true) Welcome(new SocketLine(login.AcceptSocket()), isLogin: true);
         while (zone?.Pending() == true) Welcome(new SocketLine(zone.AcceptSocket()), isLogin: false);
         for (var i = 0; i < clients.Count; i++) clients[i].Receive();        // meanwhile others may come
         clients.RemoveAll(static client => client.IsGone);
-        StepZones((float)seconds);
-
-        sinceSave += seconds;
-        if (sinceSave >= SecondsBetweenSaves) Save();
     }
 
     /// <summary>Writes everything down now. What another player must not take, as a name, cannot wait for the next second.</summary>

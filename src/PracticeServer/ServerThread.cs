@@ -2,10 +2,13 @@ using System.Diagnostics;
 
 namespace Vantor.PracticeServer;
 
-/// <summary>Steps the game server beside the game, thirty times a second.</summary>
+/// <summary>
+/// Steps the game server beside the game, thirty times a second. It answers at once, though: each degree by which somebody turns
+/// waits for the answer to the one before.
+/// </summary>
 sealed class ServerThread : IDisposable
 {
-    const int MillisecondsOfStep = 33;
+    const int MillisecondsOfStep = 33, MillisecondsToAnswer = 2;
 
     readonly GameServer server;
     readonly Thread thread;
@@ -22,12 +25,20 @@ sealed class ServerThread : IDisposable
     {
         var clock = Stopwatch.StartNew();
         var before = TimeSpan.Zero;
-        while (!end.Wait(MillisecondsOfStep))
+        while (!end.Wait(MillisecondsToAnswer))
         {
-            var now = clock.Elapsed;
-            try { server.Step((now - before).TotalSeconds); }
+            var passed = clock.Elapsed - before;
+            try
+            {
+                if (passed.TotalMilliseconds < MillisecondsOfStep)
+                {
+                    server.Answer();
+                    continue;
+                }
+                before += passed;
+                server.Step(passed.TotalSeconds);
+            }
             catch (Exception e) { Runtime.Log.Failure(e, "The practice server"); }
-            before = now;
         }
     }
 
