@@ -19,7 +19,6 @@ public sealed partial class InGameManager
             Log.Failure(e, $"Making the world of zone {Global.mZONE_NUMBER}");
             return false;
         }
-        CreateBattleHuds();
         Global.mPRESENT_SCENE_NUMBER = S02_NETWORK_OBJECT.PlayScene;
         INITIALIZE_CURR_SET_TARGET();
         PCLoadManager.ExplicitInit();
@@ -99,6 +98,9 @@ public sealed partial class InGameManager
         }
         return true;
     }
+
+    /// <summary>The screens, which carry the signs of a fight, come into the scene after the world.</summary>
+    protected override void FirstRun() => CreateBattleHuds();
 
     void CreateBattleHuds()
     {

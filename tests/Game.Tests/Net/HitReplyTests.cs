@@ -52,6 +52,14 @@ public sealed class HitReplyTests : IDisposable
         Assert.Empty(wire.Complaints);
     }
 
+    [Fact]
+    public void The_player_reads_how_much_a_hit_took()
+    {
+        Bite(result: 1, damage: 34);
+        var number = Assert.Single(UIController.Instance!.ActorHudRoot!.GetAllBelow<Label>(includeHidden: false));
+        Assert.Equal("34", number.Text);
+    }
+
     [Theory]
     [InlineData(1, 7)]
     [InlineData(-1, 0)]                                                      // nobody knows with whom he trades
