@@ -20,14 +20,14 @@ public sealed partial class GameServer
     /// <summary>Never changes, so all servers of a run share it.</summary>
     static readonly ConcurrentDictionary<int, ZoneGround> grounds = [];
 
-    readonly HashSet<int> awaitedGrounds = [];
+    readonly Dictionary<int, Pending<object>> awaitedGrounds = [];
 
     /// <summary>The ground of a zone. Another thread reads what it is made of, so at first there is no answer: ask early, and ask again.</summary>
     internal ZoneGround? GroundOf(int zone)
     {
         var place = S03_DATA_OBJECT.Instance.GetZoneData(zone).mResourceIndex;
         if (grounds.TryGetValue(place, out var ground)) return ground;
-        if (awaitedGrounds.Add(place)) _ = new Pending<object>(_ =>
+        if (!awaitedGrounds.ContainsKey(place)) awaitedGrounds[place] = new(_ =>
         {
             if (AssetLoad.ZoneLoad(place) is { } template) grounds[place] = new(CollisionSpace.Of(template));
             return Task.FromResult<object>(this);

@@ -127,6 +127,7 @@ public sealed partial class GameServer : IDisposable
     {
         HangUpOnAll();
         Save();
+        foreach (var reading in awaitedGrounds.Values) reading.Wait();       // half a ground would stay for all who come later
         login?.Dispose();
         zone?.Dispose();
         store.Dispose();

@@ -28,7 +28,9 @@ abstract class Bot : Person
         (Action.mIndex, Action.mFront) = (Stands, chance.Next(360));
     }
 
-    protected Might Might { get; private set; }
+    Might might;
+
+    public override Might Might => might;
 
     void Dress(int number, int highestRank)
     {
@@ -44,7 +46,7 @@ abstract class Bot : Person
         info.mEquipInfo[5] = Items.New(NewCharacter.WeaponOf(tribe, weapon, rank));
         info.mEquipInfo[6] = Items.New(NewCharacter.Shoes(tribe, rank));
         Resemble(ref info);
-        Might = Might.Of(ref info, ref Look);
+        might = Might.Of(ref info, ref Look);
         (Life, Mana) = (Look.mLifeInfo[0], Look.mManaInfo[0]);
     }
 
@@ -72,17 +74,5 @@ abstract class Bot : Person
 
     protected float Seconds(float least, float most) => least + chance.NextSingle() * (most - least);
 
-    /// <summary>A monster's blow meets him.</summary>
-    public void Suffer(Monster monster, int action)
-    {
-        if (monster.Meet(this, Might, action) is not var (result, damage)) return;
-        Life = Math.Max(0, Life - damage);
-        TellHit(monster, action, result, damage);
-        TellLife();
-        if (Life > 0) return;
-        Slide(Falls, away: monster, speed: 5);
-        Died();
-    }
-
-    protected virtual void Died() { }
+    protected override void Fall(WorldObject by) => Slide(Falls, away: by, speed: 5);
 }

@@ -48,7 +48,7 @@ sealed class Hunter : Bot
         if (Action.mIndex == FirstBlow + blow && hits < combo[blow].Hits.Length && sinceBlow >= combo[blow].Hits[hits])
         {
             hits++;
-            prey!.Suffer(this, Might, Action.mIndex);
+            prey!.Suffer(this, Action.mIndex);
         }
         if (pause > 0) return;
         (blow, hits, sinceBlow) = ((blow + 1) % combo.Length, 0, 0);
@@ -74,7 +74,11 @@ sealed class Hunter : Bot
         if (prey is null && Vector3.Distance(Place, home) > 5) SetOut(home, shortest: 1);
     }
 
-    protected override void Died() => (prey, pause) = (null, SecondsOfDeath);
+    protected override void Fall(WorldObject by)
+    {
+        base.Fall(by);
+        (prey, pause) = (null, SecondsOfDeath);
+    }
 
     void Rise()
     {

@@ -31,13 +31,14 @@ partial class Monster
         else if (pause <= 0 && !IsGoing) Wander();
     }
 
-    /// <summary>Whoever comes near is prey.</summary>
+    /// <summary>Whoever comes near is prey, unless he is far stronger.</summary>
     void Look()
     {
+        const int courage = 20;                      // levels
         sinceLook = 0;
         var sight = Data.mFollowInfo[0] * 0.1f;
         foreach (var player in Zone!.Players)
-            if (IsPrey(player.Self) && Vector3.Distance(player.Self.Place, Place) < sight) Notice(player.Self);
+            if (IsPrey(player.Self) && player.Info.mLevel <= Data.mItemLevel + courage && Vector3.Distance(player.Self.Place, Place) < sight) Notice(player.Self);
     }
 
     bool IsPrey(Person one) => one.Zone == Zone && one is { Life: > 0, IsPresent: true, Look.mGMState: 0 };
@@ -92,7 +93,7 @@ partial class Monster
     {
         if (Zone!.Clock < botIsHitAt) return;
         botIsHitAt = double.PositiveInfinity;
-        (prey as Bot)?.Suffer(this, blow);
+        if (prey is Bot) Meet(prey, blow);
     }
 
     void Wander()
@@ -151,14 +152,14 @@ partial class Monster
     float blowReach;
     double blowEnds, botIsHitAt = double.PositiveInfinity;
 
-    /// <summary>Somebody says that its last blow has met him.</summary>
-    /// <returns>What it did; null when that cannot be.</returns>
-    public (HitResult Result, int Damage)? Meet(Person victim, in Might strength, int action)
+    /// <summary>Its last blow may have met somebody. If that cannot be, nothing happens.</summary>
+    public void Meet(Person victim, int action)
     {
         const float tolerance = 5;                   // he went on while the news was on its way
-        if (Life <= 0 || action != blow || Zone!.Clock > blowEnds || victims.Count(one => one == victim) >= blowHits) return null;
-        if (Vector3.Distance(victim.Place, Place) > blowReach + tolerance) return null;
+        if (Life <= 0 || action != blow || Zone!.Clock > blowEnds || victims.Count(one => one == victim) >= blowHits) return;
+        if (Vector3.Distance(victim.Place, Place) > blowReach + tolerance) return;
         victims.Add(victim);
-        return might.Strike(strength, chance);
+        var (result, damage) = might.Strike(victim.Might, chance);
+        victim.Suffer(this, action, result, damage);
     }
 }

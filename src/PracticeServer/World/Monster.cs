@@ -101,11 +101,11 @@ partial class Monster : WorldObject
     /// <param name="art">What his skill makes of his strength.</param>
     /// <param name="element">What it adds of its own.</param>
     /// <returns>Whether it fell by this blow.</returns>
-    public bool Suffer(Person by, in Might strength, int action, float art = 1, int element = 0)
+    public bool Suffer(Person by, int action, float art = 1, int element = 0)
     {
         ref var wound = ref System.Runtime.InteropServices.CollectionsMarshal.GetValueRefOrAddDefault(wounds, by, out _);
         if (Life <= 0 || !wound.Admits(Zone!.Clock)) return false;
-        var (result, damage) = strength.Strike(might, chance, art, element);
+        var (result, damage) = by.Might.Strike(might, chance, art, element);
         damage = Math.Min(damage, Life);
         wound.Damage += damage;
         Life -= damage;

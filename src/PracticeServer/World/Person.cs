@@ -17,6 +17,24 @@ class Person : WorldObject
 
     public int Mana { get => Look.mManaInfo[1]; set => Look.mManaInfo[1] = value; }
 
+    /// <summary>What it can do and bear in a fight.</summary>
+    public virtual Might Might => default;
+
+    /// <summary>A blow meets it.</summary>
+    public void Suffer(WorldObject by, int action, HitResult result, int damage)
+    {
+        damage = WearShield(damage);
+        Life = Math.Max(0, Life - damage);
+        TellHit(by, action, result, damage);
+        TellLife();
+        if (Life == 0) Fall(by);
+    }
+
+    /// <returns>What gets through.</returns>
+    protected virtual int WearShield(int damage) => damage;
+
+    protected virtual void Fall(WorldObject by) { }
+
     public void TellLife() => TellLife(Look.mLifeInfo[0], Life);
 
     public override void ShowTo(Player player) =>

@@ -68,7 +68,7 @@ sealed partial class Player
     }
 
     /// <returns>What gets through.</returns>
-    int WearShield(int damage)
+    public int WearShield(int damage)
     {
         var (left, seconds) = (Self.Look.mSkillBuffInfo[Shield, 0], Self.Look.mSkillBuffInfo[Shield, 1]);
         if (left == 0) return damage;

@@ -14,7 +14,7 @@ sealed partial class Player
     float lying;
     int told;                                        // seconds left, as the client knows them
 
-    void Fall(WorldObject by)
+    public void Fall(WorldObject by)
     {
         (lying, told) = (0, SecondsOfDeath + 1);
         Self.Slide(UtilitySetting.IsRidingAnimal(ref Self.Look) ? FallsFromSaddle : Falls, away: by, speed: 5);

@@ -5,47 +5,58 @@ sealed partial class Player
 {
     const int PicksUp = 39;
 
-    Might Might => Might.Of(ref Info, ref Self.Look);
-
     public void Handle(in HitRequest hit)
     {
         const int dealt = 1;
         if (Self.Life <= 0 || Zone.Find(hit.OtherSort, hit.OtherIndex, hit.OtherUnique) is not { IsPresent: true } other || !InView.Contains(other)) return;
         if (IsPossible(hit.Position)) Self.Place = hit.Position;
         if (other is DroppedItem thing && hit.HitAction == PicksUp) PickUp(thing);
-        else if (other is not Monster monster) return;
-        else if (hit.State != dealt) Suffer(monster, hit.HitAction);
-        else if (IsInReach(monster, hit)) Strike(monster, hit);
+        else if (other is Monster attacker && hit.State != dealt) attacker.Meet(Self, hit.HitAction);
+        else if (other is Monster monster && IsInReach(monster, monster.Radius, hit)) Strike(monster, hit);
+        else if (other is Person person && hit.State == dealt && MayFight(person) && IsInReach(person, 0, hit)) Strike(person, hit);
     }
 
     /// <summary>Bolts fly farther than blades reach.</summary>
-    bool IsInReach(Monster monster, in HitRequest hit)
+    bool IsInReach(WorldObject other, float radius, in HitRequest hit)
     {
         const int bolts = 3;
         const float flight = 20, tolerance = 4;
         var reach = Info.mWeapon == bolts ? flight : Tables.GetAttackRadius(Info.mTribe[0], Info.mWeapon, hit.HitSkill);
-        return Vector3.Distance(monster.Place, Self.Place) <= reach + monster.Radius + tolerance;
+        return Vector3.Distance(other.Place, Self.Place) <= reach + radius + tolerance;
     }
 
     void Strike(Monster monster, in HitRequest hit)
     {
         if (hit.HitAction == Paralyses) monster.Freeze(true);
         else if (hit.HitAction == Loosens) monster.Freeze(false);
-        else if (hit.HitSkill == 0) monster.Suffer(Self, Might, hit.HitAction, TakeCharge());
-        else if (GradeOf(hit.HitSkill) is > 0 and var grade)
-            monster.Suffer(Self, Might, hit.HitAction, Tables.GetApplyAttackPower(hit.HitSkill, grade) / 100 * TakeCharge(),
-                Tables.GetApplyElementAttackPower(hit.HitSkill, grade));
+        else if (ArtOf(hit.HitSkill) is var (art, element)) monster.Suffer(Self, hit.HitAction, art, element);
     }
 
-    void Suffer(Monster monster, int action)
+    /// <summary>What a skill, and gathered strength, make of a blow.</summary>
+    /// <returns>Null for a skill that the character never learned.</returns>
+    (float Art, int Element)? ArtOf(int skill)
     {
-        if (monster.Meet(Self, Might, action) is not var (result, damage)) return;
-        damage = WearShield(damage);
-        Self.Life = Math.Max(0, Self.Life - damage);
-        Self.TellHit(monster, action, result, damage);
-        Self.TellLife();
-        if (Self.Life == 0) Fall(monster);
+        if (skill == 0) return (TakeCharge(), 0);
+        var grade = GradeOf(skill);
+        return grade == 0 ? null : (Tables.GetApplyAttackPower(skill, grade) / 100 * TakeCharge(), Tables.GetApplyElementAttackPower(skill, grade));
     }
+
+    /// <summary>Outlaws fight whom they like, and everybody may fight them; else only strangers do, and nobody does in a town.</summary>
+    bool MayFight(Person other) => Tables.GetZoneData(Zone.Number).mActivePvp && other.Life > 0
+        && (Info.mOutlawState != 0 || other.Look.mOutlawState != 0 || other.Look.GetTribe_Look() != Info.GetTribe_Look());
+
+    void Strike(Person other, in HitRequest hit)
+    {
+        if (ArtOf(hit.HitSkill) is not var (art, element) || Zone.Clock < nextDuelBlow) return;
+        nextDuelBlow = Zone.Clock + SecondsBetweenDuelBlows;
+        var (result, damage) = Self.Might.Strike(other.Might, Random.Shared, art, element);
+        other.Suffer(Self, hit.HitAction, result, damage);
+        if (other.Life == 0 && other.Look.mOutlawState == 0 && Info.mOutlawState != 0) Info.mOutlawPoint++;
+    }
+
+    const double SecondsBetweenDuelBlows = 0.1;
+
+    double nextDuelBlow;
 
     /// <summary>The soul animal brings things from farther away.</summary>
     public void Handle(in AnimalPickItemRequest request)

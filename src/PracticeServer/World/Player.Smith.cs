@@ -41,7 +41,7 @@ sealed partial class Player
         ref var item = ref Chosen(request.EquipSlot, request.InventorySlot);
         var stone = request.Materials[0];
         var kind = Array.FindIndex(whetstones, kinds => IsInSlot(stone, kinds));
-        if (item.mIndex == 0 || kind < 0 || Tables.GET_CHECK_IMPROVE_WITH_ITEM_DATA(item.mIndex) == 0) return;
+        if (kind < 0 || !Tables.CHECK_EQUIP_ITEM_INDEX(item.mIndex) || Tables.GET_CHECK_IMPROVE_WITH_ITEM_DATA(item.mIndex) is not (0 or 2)) return;
         if (item.mImprove >= (Tables.GET_STEP_WITH_ITEM_DATA(item.mIndex) == setStep ? mostOfSet : most)) return;
 
         var (count, price) = (StonesFor(item, kind), PriceOfImproving(item));

@@ -14,7 +14,7 @@ sealed partial class Player(GameServer server, IConnection line) : Client(server
     protected override RequestTable Requests => requests;
 
     /// <summary>The character as the zone shows it.</summary>
-    public Person Self { get; } = new();
+    public Hero Self => field ??= new(this);
 
     /// <summary>What the client was told to show.</summary>
     public HashSet<WorldObject> InView { get; } = [];

@@ -5,7 +5,10 @@ namespace Vantor.PracticeServer;
 /// <summary>The monsters of a zone. The farther from where people arrive, the stronger.</summary>
 static class Wilds
 {
-    const int Kinds = 5, Packs = 40, PackSize = 3;
+    const int Kinds = 5, MostPacks = 40, PackSize = 3;
+
+    /// <summary>Spots of land for each pack.</summary>
+    const int Territory = 20;
 
     const float PackRadius = 9;
 
@@ -18,10 +21,11 @@ static class Wilds
         if (kinds.Length == 0 || zone.Ground is not { } ground) return;
         var land = ground.LandAround(Towns.Arrival(zone.Number).Place).Where(spot => Towns.IsWild(zone.Number, spot.Place)).ToArray();
         var chance = new Random(zone.Number);
-        for (var pack = 0; pack < Packs && land.Length > 0; pack++)
+        var packs = Math.Min(MostPacks, land.Length / Territory);
+        for (var pack = 0; pack < packs; pack++)
         {
-            var middle = land[(int)((pack + chance.NextSingle()) * land.Length / Packs)].Place;
-            var kind = kinds[pack * kinds.Length / Packs];
+            var middle = land[(int)((pack + chance.NextSingle()) * land.Length / packs)].Place;
+            var kind = kinds[pack * kinds.Length / packs];
             for (var i = 0; i < PackSize; i++)
                 zone.Add(new Monster(kind, ground.Walk(middle, middle + Bearing.Any(chance) * (PackRadius * chance.NextSingle())), ground, chance.Next()));
             if (pack % PacksForHunter == 0 && pack / PacksForHunter < Hunters && Towns.IsTown(zone.Number))

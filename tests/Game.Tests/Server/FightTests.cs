@@ -220,6 +220,33 @@ public sealed class FightTests : IDisposable
         Assert.NotEqual(0, client.Answer<UseItemHotkeyAnswer>().Result);
     }
 
+    [Fact]
+    public void Outlaws_fight_people_but_never_in_a_town()
+    {
+        var session = client.SignIn().GameID;
+        client.Create("Baramsae");
+        client.Enter(session);
+        Network.T_OUTLAW_STATE(1);
+        client.Game.StepUntil(() => Player.Zone.Ground is not null);
+        Assert.Equal(0, Wound());
+
+        Player.SetLevel(30);
+        Network.T_ZONE_1(2, 22, 0);
+        client.EnterAt(client.Answer<ZoneMoveAnswer>(), session);
+        client.Game.StepUntil(() => Player.Zone.Ground is not null);
+        Assert.True(Wound() > 0);
+
+        int Wound()
+        {
+            var other = new Hunter(Player.Self.Place, Player.Zone.Ground!, 0);
+            Player.Zone.Add(other);
+            client.Game.Step(10);
+            Hit(other);
+            client.Game.Step(2);
+            return other.Look.mLifeInfo[0] - other.Life;
+        }
+    }
+
     /// <summary>The player stands in his way and bears it.</summary>
     [Fact]
     public void A_raid_boss_shows_all_he_can_and_turns_at_half_his_life()

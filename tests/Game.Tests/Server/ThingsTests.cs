@@ -147,7 +147,8 @@ public sealed class ThingsTests : IDisposable
 
     void Use(int item) => Do(() => Network.T_USE_INVENTORY_ITEM(Put(item), -1, -1));
 
-    List<int> Opcodes => client.Opcodes;
+    /// <summary>What others do meanwhile is none of it.</summary>
+    IEnumerable<int> Opcodes => client.Opcodes.Where(static opcode => opcode != ActionMessage.Declaration.Opcode);
 
     void Do(Func<bool> request)
     {
