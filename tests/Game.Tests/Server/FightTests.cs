@@ -241,8 +241,11 @@ public sealed class FightTests : IDisposable
             var other = new Hunter(Player.Self.Place, Player.Zone.Ground!, 0);
             Player.Zone.Add(other);
             client.Game.Step(10);
-            Hit(other);
-            client.Game.Step(2);
+            for (var i = 0; i < 20; i++)                                         // some blows miss
+            {
+                Hit(other);
+                client.Game.Step(5);
+            }
             return other.Look.mLifeInfo[0] - other.Life;
         }
     }

@@ -18,7 +18,11 @@ public sealed class RaidTests
         };
 
         Watch(seconds: 40);
-        while (2 * boss.Life > boss.Data.mLife) boss.Suffer(self, new Might(Attack: boss.Data.mLife / 5, 0, Success: 100_000, 0, 0, 0, 0), action: 16);
+        while (2 * boss.Life > boss.Data.mLife)
+        {
+            boss.Suffer(self, action: 16, art: 100);
+            Watch(seconds: 1);
+        }
         Watch(seconds: 100);
         int[] all = [5, 542, 302, 303, 304, 501, 551, 552, 202, 561, 562, 521, 563, 564, 401, 746, 747, 748, 749];
         Assert.Empty(all.Except(deeds));
