@@ -46,6 +46,13 @@ public sealed partial class TestGame
         return record;
     }
 
+    /// <summary>Taps a button over the world. Most have a picture in place of words.</summary>
+    public void PressHud(string button)
+    {
+        Step();
+        Press(UIInGame.Instance!.Object.Find(button));
+    }
+
     /// <summary>The player's own character.</summary>
     public static PlayerActor Player => InGameManager.Instance!.Players[0]!;
 }

@@ -97,12 +97,11 @@ sealed partial class Beast
     }
 
     /// <summary>The animal itself, or something that it wears: with its own copy of the bones that it needs.</summary>
-    /// <param name="component">What makes it live in the game.</param>
-    public byte[] File(MeshSketch mesh, string component = "")
+    public byte[] File(MeshSketch mesh)
     {
         var bones = Rig.BuildFor(mesh.Occlude(0.3f * H));
         var root = Stand(breed.Name, bones[0]);
-        root.Attributes["With"] = $"ClipPlayer {component}".TrimEnd();
+        root.Attributes["With"] = "ClipPlayer";
         return GltfFile.Write(root.Add("Mesh", mesh.Simplify(), bones));
     }
 

@@ -5,7 +5,7 @@ static class NewCharacter
 {
     public const int NameScroll = 1117, LookScroll = 1116;
 
-    const int LifePotion = 22, ManaPotion = 26;
+    const int LifePotion = 23, ManaPotion = 30;
     const int Hairs = 7, Faces = 3, Weapons = 3;
     const int BodySlot = 2, WeaponSlot = 5, ShoeSlot = 6;
     const int FirstCloth = 9001, FirstShoes = 12001, FirstSword = 13001, NextKind = 1000, NextTribe = 100;

@@ -18,6 +18,7 @@ public sealed class TownTests : IDisposable
     public void Townspeople_stand_in_a_home_town_and_others_live_there(int tribe)
     {
         client.Play(tribe: tribe);
+        client.Game.StepUntil(() => client.Server.Player.Zone.Ground is not null);
         client.Game.Step(10);
         Assert.Equal(11, client.Heard<InsertNpcObjectMessage>().Count);
         var people = client.Heard<InsertAvatarObjectMessage>();

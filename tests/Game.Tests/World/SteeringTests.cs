@@ -122,18 +122,19 @@ public sealed class SteeringTests : IDisposable
 
     /// <summary>Buttons answer at once, and stop whoever runs.</summary>
     [Theory]
-    [InlineData(600702, 96)]
-    [InlineData(600707, 45)]
-    [InlineData(600708, 46)]
-    [InlineData(600709, 47)]
-    [InlineData(600710, 42)]
-    [InlineData(600711, 40)]
-    public void Buttons_make_the_character_act(int button, int action)
+    [InlineData("ShortJump", 96)]
+    [InlineData("Greet", 45)]
+    [InlineData("Charge", 46)]
+    [InlineData("Cheer", 47)]
+    [InlineData("SitDown", 42)]
+    [InlineData("Drink", 40)]
+    public void Buttons_make_the_character_act(string button, int action)
     {
         Hold(Key.W);
         game.Step(10);
         Hold();
-        game.Press(button);
+        if (button != "ShortJump") game.PressHud("EmotionObj");
+        game.PressHud(button);
         game.Step(2);
         Assert.Equal(action, Own.ActionInfo.mIndex);
         Assert.Equal(action, Asked()[^1].Item1);
@@ -142,7 +143,7 @@ public sealed class SteeringTests : IDisposable
     [Fact]
     public void Running_fast_lasts_until_it_is_switched_off_or_the_mana_is_gone()
     {
-        game.Press(600703);
+        game.PressHud("FastRun");
         Assert.Equal(1, Preferences.GetInt("IsRunState"));
         Hold(Key.W);
         game.Step(5);

@@ -50,6 +50,8 @@ public sealed class TargetTests : IDisposable
     [Fact]
     public void A_tap_means_townspeople_first_then_players_monsters_and_things()
     {
+        foreach (var passerBy in World.Players.Skip(1).OfType<PlayerActor>().Where(static player => player.mValidState).ToList())
+            Tell(new DeleteAvatarObjectMessage { ObjectIndex = passerBy.ObjectIndex, UniqueNumber = passerBy.UniqueNumber });
         var place = Beside(0, 0) + Vector3.Transform(new(1.5f, 0, 3), Quaternion.CreateFromAxisAngle(Vector3.UnitY, float.DegreesToRadians(World.MainCamObj!._angle.X)));
         ShowThing(900, place);
         ShowMonster(900, place);
@@ -81,9 +83,9 @@ public sealed class TargetTests : IDisposable
         Assert.Equal((ObjectSort.Item, 1), Target);
         ShowMonster(1, Beside(0, -4));
         ShowMonster(2, Beside(0, -3));
-        game.Press(600704);
+        game.PressHud("NextTarget");
         Assert.Equal((ObjectSort.Monster, 2), Target);
-        game.Press(600704);
+        game.PressHud("NextTarget");
         Assert.Equal((ObjectSort.Monster, 1), Target);
         ShowMonster(1, Beside(0, -40));
         game.Step();
@@ -94,8 +96,8 @@ public sealed class TargetTests : IDisposable
     public void Who_attacks_from_afar_runs_there_first()
     {
         ShowMonster(1, Beside(0, -8));
-        game.Press(600704);
-        game.Press(600701);
+        game.PressHud("NextTarget");
+        game.PressHud("Strike");
         game.Step(5);
         Assert.Equal((7, ObjectSort.Monster), (TestGame.Player.ActionInfo.mIndex, TestGame.Player.ActionInfo.mTargetObjectSort));
         game.StepUntil(() => TestGame.Player.ActionInfo.mIndex is >= 16 and <= 18);

@@ -1,11 +1,105 @@
+using static Vantor.Game.UtilitySetting;
+
 namespace Vantor.Game;
 
-/// <summary>The buttons of the skills that everybody has.</summary>
+/// <summary>The buttons of the skills that everybody has: recovery, running fast, the long jump, and the way home.</summary>
 public sealed partial class UICommonSkill : Component
 {
-    /// <summary>Running fast.</summary>
-    public void OnClick_COMMONSKILL_1() =>
-        InputManager.Instance?.ACT_SKILL(S03_DATA_OBJECT.Instance.GetRunSkillIndex(UtilitySetting.CurrentAvatar.mTribe[0]));
+    const int LockedBuff = 11;
+    static readonly int[] recallScrolls = [1050, 1030, 1041];        // the first that there is
 
-    public void Reset() { }
+    public Sprite?[] CommonSkills = [];
+    public SceneObject?[] CommonSkillBlocks = [];
+    public UIPartySkillManager? partySkillManager;
+
+    /// <summary>Over the long jump, while the character catches his breath.</summary>
+    public Sprite? SpLJumpCoolTime;
+
+    int[] commonSkillIndex = [];
+    InGameManager? mInGameManager;
+
+    static S01_GLOBAL_OBJECT Global => S01_GLOBAL_OBJECT.Instance;
+    static S03_DATA_OBJECT Tables => S03_DATA_OBJECT.Instance;
+
+    protected override void Enabled() => Listen(BCMsgID.UI_ONOFF_LJUMPCOOLTIME, OnOffLJumpCoolTime);
+
+    public void Initialize()
+    {
+        commonSkillIndex = new int[CommonSkills.Length];
+        Array.Fill(commonSkillIndex, -1);
+        var skills = CurrentAvatar.mSkillInfo;
+        for (var row = 0; row < skills.GetLength(0) && row < commonSkillIndex.Length; row++)
+            if (skills[row, 0] is > 0 and var skill && Tables.GET_TYPE_INFO_1_WITH_SKILL_DATA(skill) == 1)
+            {
+                commonSkillIndex[row] = skill;
+                CommonSkills[row]?.SpriteName = GET_SKILL_2DSPR_NAME(Tables.GetSKillIconIndex(Tables.GET_2D_DATA_NUMBER_WITH_SKILL_DATA(skill)));
+            }
+        Reset();
+        ResetCommonSkillBlocks();
+    }
+
+    public void Init()
+    {
+        mInGameManager = InGameManager.Instance;
+        if (mInGameManager is { } world) OnOffLJumpCoolTime(world.isCoolTimeLJump, world.LJumpCoolTime);
+    }
+
+    public void Reset() => partySkillManager?.Initialize();
+
+    public void ResetCommonSkillBlocks()
+    {
+        foreach (var block in CommonSkillBlocks) SET_ACTIVE_GAMEOBJECT(IsRidingAnimal(), block);
+    }
+
+    public void OnOffLJumpCoolTime(bool isCooltime, float cooltime)
+    {
+        SET_ACTIVE_GAMEOBJECT(isCooltime, SpLJumpCoolTime);
+        SpLJumpCoolTime?.FillAmount = cooltime / LJUMP_COOLTIME;
+    }
+
+    protected override void Step()
+    {
+        if (mInGameManager is not { isCoolTimeLJump: true } world) return;
+        world.LJumpCoolTime -= Clock.FrameTime;
+        world.isCoolTimeLJump = world.LJumpCoolTime > 0;
+        OnOffLJumpCoolTime(world.isCoolTimeLJump, world.LJumpCoolTime);
+    }
+
+    public void OnClick_COMMONSKILL_0() => Use(0);
+
+    /// <summary>Running fast.</summary>
+    public void OnClick_COMMONSKILL_1() => Use(1);
+
+    public void OnClick_COMMONSKILL_2() => Use(2);
+
+    void Use(int button)
+    {
+        if (commonSkillIndex.ElementAtOrDefault(button) is > 0 and var skill) InputManager.Instance?.ACT_SKILL(skill);
+    }
+
+    /// <summary>A scroll that leads home.</summary>
+    public void OnClick_COMMONSKILL_3()
+    {
+        var (zone, tribe) = (Global.mZONE_NUMBER, TribeByZoneNumber(Global.mZONE_NUMBER));
+        if (Check_SiegeZone()) Global.SHOW_MESSAGE_1(10707);
+        else if (Global.CheckTribeWarZone()) Global.SHOW_MESSAGE_1(12003);
+        else if (tribe is not (0 or 5) && tribe != CurrentAvatar.GetTribe_Look()) Global.SHOW_MESSAGE_1(10708);      // in a foreign land
+        else if (zone is 23 or 29 or 35 && Global.mG_WORLD_INFO.mMonsterStoneWarState == 1) Global.SHOW_MESSAGE_1(10709);
+        else if (zone is >= 4 and <= 12 && Global.mG_WORLD_INFO.mTribeStoneWarState == 2) Global.SHOW_MESSAGE_1(10710);
+        else if (FindScroll() is not { } slot) Global.SHOW_MESSAGE_2(VynStringTable.Get(10711), Color.Red);          // there is none
+        else if (IsLocked) Global.SHOW_MESSAGE_2(VynStringTable.Get(10712), Color.Red);
+        else S02_NETWORK_OBJECT.Instance.T_USE_INVENTORY_ITEM(slot, -1, -1);
+    }
+
+    internal static bool IsLocked => InGameManager.Instance?.Players[0]?.AvatarInfo.mSkillBuffInfo[LockedBuff, 0] > 0;
+
+    static int? FindScroll()
+    {
+        foreach (var scroll in recallScrolls)
+            if (Array.FindIndex(CurrentAvatar.mInventoryInfo, 0, CurrentAvatar.mInventoryInfoSize, slot => slot.mIndex == scroll) is >= 0 and var found) return found;
+        return null;
+    }
+
+    /// <summary>How many scrolls there are that lead home.</summary>
+    internal static int CountScrolls() => recallScrolls.Sum(Get_inventoryItemTotalAmount);
 }

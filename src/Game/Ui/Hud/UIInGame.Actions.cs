@@ -1,3 +1,5 @@
+using static Vantor.Game.UtilitySetting;
+
 namespace Vantor.Game;
 
 /// <summary>The buttons that make the character do something.</summary>
@@ -22,6 +24,29 @@ public sealed partial class UIInGame
         else Act(static actions => actions.ACT_SJUMP());
     }
 
+    public void OnClickBuffSkill()
+    {
+        var (tables, tribe) = (S03_DATA_OBJECT.Instance, CurrentAvatar.mTribe[0]);
+        ActIfLearned(static actions => actions.ACT_BUFFSKILL(), tables.GetWeaponBuffSkillIndex(tribe, CurrentAvatar.mWeapon), tables.GetTribeCommonBuffSkillIndex(tribe));
+    }
+
+    public void OnClick_HighclassBuffSkill() => ActIfLearned(static actions => actions.ACT_HIGH_BUFFSKILL(), 83, 105);
+
+    public void OnClickChargingSKill() =>
+        ActIfLearned(static actions => actions.ACT_CHARGINGSKILL(), S03_DATA_OBJECT.Instance.GetDamageSkillIndex(CurrentAvatar.mTribe[0]));
+
+    static void ActIfLearned(Action<InputManager> action, params ReadOnlySpan<int> skills)
+    {
+        foreach (var skill in skills)
+            if (HasSkill(skill))
+            {
+                Act(action);
+                return;
+            }
+        Global.PLAY_UI_EFFECT_SOUND(Click);
+        Global.SHOW_MESSAGE_1(10715);                                // not learned
+    }
+
     static void Act(Action<InputManager> action)
     {
         S01_GLOBAL_OBJECT.Instance.PLAY_UI_EFFECT_SOUND(Click);
@@ -35,7 +60,16 @@ public sealed partial class UIInGame
     {
         if (InGameManager.Instance?.MainCamObj is not { } camera) return;
         camera.SetFixCameraMode();
+        Obj_CameraFixOff?.IsActive = camera.IsFixedRotateY;
         if (camera.IsFixedRotateY) S01_GLOBAL_OBJECT.Instance.SaveInGameCameraInfo(camera.CurrentDistance, camera.CurrentRotation);
         Preferences.Set("CAM_FIX_ENALBE", camera.IsFixedRotateY ? 1 : 0);
+    }
+
+    /// <summary>That of a war of tribes forgets it again.</summary>
+    public void OnClickCamFixRotBtn2()
+    {
+        if (InGameManager.Instance?.MainCamObj is not { } camera) return;
+        camera.SetFixCameraMode();
+        Obj_CameraFixOff_2?.IsActive = camera.IsFixedRotateY;
     }
 }

@@ -6,13 +6,7 @@ public sealed partial class UIInGame
     /// <summary>With whom the player trades, by his place in the world; -1 for nobody.</summary>
     public int TradePlayerIndex { get; set; } = -1;
 
-    public void Initialize() => MoveControl?.Initialize();
-    public void SetActivateOutLawBtn(int state) { }
-    public void ActiveAutoButton(bool isActive) { }
-    public void CheckActiveMiniMap() { }
     public void Check_SuperImproveEvent() { }
-    public void IsShowWarpBtnActive() { }
-    public void ServerSoulAnimalStateChanged() { }
     public void SiegeUIOpen(int npc) { }
     public void VagabondPopupUIOpen() { }
     public void VagabondQuestPopupUIOpen() { }

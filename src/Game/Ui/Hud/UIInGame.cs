@@ -1,8 +1,12 @@
+using static Vantor.Game.UtilitySetting;
+
 namespace Vantor.Game;
 
 /// <summary>The screen over the running world.</summary>
-public sealed partial class UIInGame : Component
+public sealed partial class UIInGame : UIObj
 {
+    const float MailEvery = 600;                 // seconds
+
     static UIInGame? latest;
 
     public static UIInGame? Instance => latest.OrNull();
@@ -11,17 +15,108 @@ public sealed partial class UIInGame : Component
     public UIInGameActorInfo? UIActorInfo;
     public UIInGameCharacterInfo? UICharacterInfo;
     public UIInGameMiniMap? UIMiniMap;
-    public UIInGameChat? UIIngameChat;
-    public UICommonSkill? UICommonSKills;
-    public UIInGameExp? UIExp;
     public UIInGameUseItem? UIUseItem;
     public UIInGameSkill? UISkillBtns;
+    public UIInGameExp? UIExp;
+    public UIInGameInternetStatus? UIInternetStatus;
+    public UIInGameChat? UIIngameChat;
+    public UICommonSkill? UICommonSKills;
+    public MoveController? MoveControl;
+    public UIAutoCombat? AutoCombat;
     public UI_LEFT_MENU? LeftTopMenu;
     public UIRaidBossStausBar? UIRaidBossStatus;
-    public MoveController? MoveControl;
+    public UIItemExpEvent? uiItemExpEvent;
+    public UIBottomQuick?[] bottomQuicks = [];
+
+    /// <summary>The row of buttons that come and go.</summary>
+    public Grid? bottomGrid;
+
+    public SceneObject? Obj_CameraFixOff, Obj_CameraFixOff_2, Btn_CameraFix2;
+    public SceneObject? AutoBtn, Grp_MenuIcons, Obj_LevelBattleMenu, TribeWarCharacterButton, EmotionObj;
+    public SceneObject?[] ObjNewMark = [];
 
     /// <summary>Made when the player first opens it.</summary>
     public UIMainMenu? Mainmenu { get; set; }
 
-    protected override void Created() => latest = this;
+    static S01_GLOBAL_OBJECT Global => S01_GLOBAL_OBJECT.Instance;
+
+    protected override void Created()
+    {
+        latest = this;
+        IsHUDUI = true;
+        CallAfter(0, CheckMailBoxRepeat, every: MailEvery);
+    }
+
+    public override void Initialize(int depth)
+    {
+        setData(E_SCENE_TYPE.PLAY, Object);
+        base.Initialize(depth);
+    }
+
+    public override void ActivateUI()
+    {
+        base.ActivateUI();
+        bottomGrid?.ArrangeSoon();
+    }
+
+    protected override void Enabled()
+    {
+        Listen(BCMsgID.UI_REFRESH_ANIMALINFO, refresh_SoulAnimal);
+        Listen(BCMsgID.UI_LEVEL_UP_DOWN, ShowEvents);
+        Listen(BCMsgID.SERVER_R_MAILINFO_OK, OnOffNewMark);
+        Listen(BCMsgID.UI_SOUL_ANIMAL_CHANGED_OK, ServerSoulAnimalStateChanged);
+        OnOffNewMark();
+        refresh_SoulAnimal();
+    }
+
+    void ShowEvents() => uiItemExpEvent?.SetEvent();
+
+    /// <summary>The character has entered a zone.</summary>
+    public void Initialize()
+    {
+        reset();
+        UICommonSKills?.Init();
+        ShowEvents();
+    }
+
+    void reset()
+    {
+        MoveControl?.Initialize();
+        UICharacterInfo?.InitializeSetData();
+        UIUseItem?.InitializeSetData();
+        UISkillBtns?.InitializeSetData();
+        UIExp?.InitialzeSetData();
+        UICommonSKills?.Initialize();
+        UIActorInfo?.Reset();
+        AutoCombat?.Init();
+        IsShowWarpBtnActive();
+        Init_BottomQuick();
+        SET_ACTIVE_GAMEOBJECT(InGameManager.Instance?.MainCamObj is { IsFixedRotateY: true }, Obj_CameraFixOff);
+        bottomGrid?.ArrangeSoon();
+    }
+
+    void OnOffNewMark()
+    {
+        foreach (var mark in ObjNewMark) mark?.IsActive = IS_ON_MENU_NEWMARK;
+    }
+
+    /// <summary>Asks also while another page covers the screen.</summary>
+    void CheckMailBoxRepeat() => S02_NETWORK_OBJECT.Instance.T_GET_MAILBOX_INFO();
+
+    public void SetOpenInGameMainUI() => Setactivate(true);
+
+    /// <summary>Back from the menu: potions and skills may be others.</summary>
+    public void ResetInGameMainUI()
+    {
+        UIUseItem?.InitializeSetData();
+        UISkillBtns?.Reset();
+        if (InGameManager.Instance is { } world) UIMiniMap?.ResetPosition(world.CurrZoneTerrainSize);
+    }
+
+    public void CloseAllMinimapMenu()
+    {
+        Mainmenu?.SetMenuClose();
+        UIIngameChat?.OnClickEmotionClose();
+        UIUseItem?.ClosePotionPopups();
+    }
 }

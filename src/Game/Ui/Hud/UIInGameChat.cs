@@ -3,5 +3,25 @@ namespace Vantor.Game;
 /// <summary>The last lines of the chat, over the world.</summary>
 public sealed partial class UIInGameChat : Component
 {
+    const int FirstRaid = 70, LastRaid = 76, DragonBattle = 22;
+
+    /// <summary>The panel of greetings.</summary>
+    public SceneObject? EmotionRoot;
+
+    public void OnClickEmotionIcon()
+    {
+        var global = S01_GLOBAL_OBJECT.Instance;
+        if (global.mZONE_NUMBER is >= FirstRaid and <= LastRaid) global.SHOW_MESSAGE_1(10037);       // no time for that
+        else if (EmotionRoot is not null && !(global.mZONE_NUMBER == DragonBattle && global.mG_WORLD_INFO.mTribeOccupationBattleState != 0))
+        {
+            var opens = !EmotionRoot.IsActive;
+            UIInGame.Instance?.CloseAllMinimapMenu();
+            EmotionRoot.IsActive = opens;
+        }
+    }
+
+    public void OnClickEmotionClose() => EmotionRoot?.Hide();
+
+    public void OnChatWisper(string targetUserName) { }
     public void ReceieveChat(int chatType, string userNickName, string message) { }
 }

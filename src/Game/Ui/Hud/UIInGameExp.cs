@@ -3,5 +3,16 @@ namespace Vantor.Game;
 /// <summary>How far the character is on the way to its next level.</summary>
 public partial class UIInGameExp : Component
 {
-    public void UpdateExpData() { }
+    public ProgressBar? UPExp;
+    public Label? ExpLabel;
+
+    public void InitialzeSetData() => UpdateExpData();
+
+    public void UpdateExpData() => setExpData(UtilitySetting.GetCurrLevelUpExperiencePercent());
+
+    void setExpData(float share)
+    {
+        UPExp?.Value = share;
+        UtilitySetting.SET_LABEL(ExpLabel, $"{share * 100:F2}%", Color.White);
+    }
 }

@@ -1,10 +1,83 @@
+using static Vantor.Game.UtilitySetting;
+
 namespace Vantor.Game;
 
-/// <summary>The potions at hand, and the second weapon.</summary>
-public partial class UIInGameUseItem : Component
+/// <summary>The two potions at hand: one for life, one for mana.</summary>
+public sealed class UIInGameUseItem : Component
 {
+    const int LifePotion = 2, ManaPotion = 4;    // kinds of the item table
+
+    public UIItemHotBtn?[] ItemHotkeyBtns = [];
     public UISecondaryWeaponSet? uiSecondaryWeaponSet;
 
-    public void InitializeSetData() { }
-    public void Reset(int sortIndex) { }
+    // What the buttons show. A confirmed use lowers the amount at once, before the inventory follows.
+    int currHpAmount, currHpIndex, currMpAmount, currMpIndex;
+
+    protected override void Enabled()
+    {
+        ClosePotionPopups();
+        Listen(BCMsgID.SERVER_R_UPDATE_POTION_DATA, Server_R_UpdatePotionData);
+    }
+
+    public void InitializeSetData()
+    {
+        initialize();
+        foreach (var button in ItemHotkeyBtns) button?.Init();
+    }
+
+    void initialize()
+    {
+        for (var i = 0; i < ItemHotkeyBtns.Length; i++) ShowPotion(i);
+        uiSecondaryWeaponSet?.Initialize();
+    }
+
+    int ShowPotion(int button)
+    {
+        var item = CurrentAvatar.mItemHotkeyInfo[button];
+        var amount = Get_inventoryItemTotalAmount(item);
+        if (button == 0) (currHpIndex, currHpAmount) = (item, amount);
+        else (currMpIndex, currMpAmount) = (item, amount);
+        ItemHotkeyBtns[button]?.SetHotKeyItem(item > 0, item, amount);
+        return item;
+    }
+
+    /// <summary>A potion was drunk.</summary>
+    /// <param name="sortIndex">1 for life, 2 for mana.</param>
+    public void Reset(int sortIndex)
+    {
+        if (sortIndex == 1) ItemHotkeyBtns.ElementAtOrDefault(0)?.Reset(--currHpAmount, currHpIndex);
+        else ItemHotkeyBtns.ElementAtOrDefault(sortIndex - 1)?.Reset(--currMpAmount, currMpIndex);
+    }
+
+    /// <summary>The inventory holds another number of a potion than before.</summary>
+    public void Server_R_UpdatePotionData(int potionType, int potionItemIndex)
+    {
+        var button = potionType switch { LifePotion => 0, ManaPotion => 1, _ => -1 };
+        if (button >= 0 && button < ItemHotkeyBtns.Length && CurrentAvatar.mItemHotkeyInfo[button] == potionItemIndex) ShowPotion(button);
+    }
+
+    public void SetEnable(bool isEnable)
+    {
+        foreach (var button in ItemHotkeyBtns) button?.SetEnable(isEnable);
+    }
+
+    public void ClosePotionPopups()
+    {
+        foreach (var button in ItemHotkeyBtns) button?.OnClickCloseChangePotion();
+    }
+
+    /// <param name="slotIndex">From 1 on.</param>
+    public void Use(int slotIndex)
+    {
+        var potion = CurrentAvatar.mItemHotkeyInfo[slotIndex - 1];
+        var slots = CurrentAvatar.mInventoryInfo.AsSpan(0, CurrentAvatar.mInventoryInfoSize);
+        var amount = -1;
+        foreach (ref readonly var slot in slots)
+            if (slot.mIndex == potion)
+            {
+                amount = slot.mDuplication;
+                break;
+            }
+        ItemHotkeyBtns.ElementAtOrDefault(slotIndex - 1)?.UseItem(amount);
+    }
 }

@@ -1,7 +1,44 @@
+using static Vantor.Game.UtilitySetting;
+
 namespace Vantor.Game;
 
 /// <summary>Takes the second weapon into the hand.</summary>
-public sealed partial class UISecondaryWeaponSet : Component
+public sealed class UISecondaryWeaponSet : Component
 {
-    public void Reset() { }
+    const int WeaponPlace = 5, SecondWeapon = 300;
+
+    public Sprite? itemIconSpr;
+    public Atlas? weaponAtlas;
+
+    public void Initialize() => initialize();
+
+    public void initialize() => reset();
+
+    public void UpdateSlot() => reset();
+
+    public void Reset()
+    {
+        UIInGame.Instance?.UISkillBtns?.Reset();
+        reset();
+    }
+
+    void reset()
+    {
+        if (itemIconSpr is null) return;
+        ref readonly var weapon = ref CurrentAvatar.mWeaponInfo;
+        itemIconSpr.Object.IsActive = weapon.mIndex > 0;
+        if (weapon.mIndex > 0) (itemIconSpr.Atlas, itemIconSpr.SpriteName) = (weaponAtlas ?? itemIconSpr.Atlas, weapon.Get_ItemSpriteName());
+    }
+
+    public void OnClickSecondaryWeaponSet()
+    {
+        ref readonly var avatar = ref CurrentAvatar;
+        if (avatar.mWeaponInfo.mIndex < 1) Refuse(10742);                                // there is none
+        else if (avatar.mLevel < S03_DATA_OBJECT.Instance.GET_LEVEL_WITH_ITEM_DATA(avatar.mWeaponInfo.mIndex)) Refuse(100389);
+        else if (InGameManager.Instance?.Players[0] is not { mValidState: true }) return;
+        else if (!isCheckAnimationIdle()) Refuse(100568);                                // not while he moves
+        else S02_NETWORK_OBJECT.Instance.T_EQUIP_TO_INVENTORY(WeaponPlace, SecondWeapon);
+    }
+
+    static void Refuse([TextId] int text) => S01_GLOBAL_OBJECT.Instance.SHOW_MESSAGE_2(VynStringTable.Get(text), Color.Red);
 }

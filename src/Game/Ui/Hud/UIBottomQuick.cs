@@ -1,0 +1,56 @@
+using static Vantor.Game.UtilitySetting;
+
+namespace Vantor.Game;
+
+/// <summary>A button that uses a thing of a siege.</summary>
+public sealed class UIBottomQuick : Component
+{
+    const int FirstFlag = 1533, VagabondsFlag = 1556;
+
+    public Sprite? bottomIcon;
+    public Label? bottomAmount;
+
+    int itemIndex;
+
+    protected override void Enabled()
+    {
+        Refresh_Info(itemIndex);
+        Listen(BCMsgID.SEND_USED_ITEM_INDEX, Refresh_Info);
+        Listen(BCMsgID.UI_INVENTORY_UPDATE, Refresh_Info);
+    }
+
+    /// <summary>Each tribe has a flag of its own.</summary>
+    public void InitInfo(int tIndex)
+    {
+        itemIndex = (tIndex, CurrentAvatar.GetTribe_Look()) switch
+        {
+            (>= FirstFlag and < FirstFlag + 3 or VagabondsFlag, >= 1 and <= 3 and var tribe) => FirstFlag + tribe - 1,
+            (>= FirstFlag and < FirstFlag + 3 or VagabondsFlag, S15_GAME_DEF.Vagabond) => VagabondsFlag,
+            _ => tIndex,
+        };
+        var tables = S03_DATA_OBJECT.Instance;
+        if (bottomIcon is { } icon)
+            (icon.Atlas, icon.SpriteName) = (tables.GetItemAtlas(itemIndex), GET_ITEM_2DSPR_NAME(tables.GET_2D_DATA_NUMBERE_WITH_ITEM_DATA(itemIndex)));
+    }
+
+    public void Active() => Object.Show();
+
+    public void DeActive() => Object.Hide();
+
+    public void Refresh_Info(int updateItem)
+    {
+        if (updateItem == itemIndex) SET_LABEL_FIXCOLOR(bottomAmount, $"{Get_inventoryItemTotalAmount(itemIndex)}");
+    }
+
+    public void OnClick_Quick()
+    {
+        if (!check_canUseItem()) return;
+        if (Get_InventoryInfoSlotIndex(itemIndex) is not (>= 0 and var slot)) Refuse(11987);      // there is none
+        else if (UICommonSkill.IsLocked) Refuse(11988);
+        else S02_NETWORK_OBJECT.Instance.T_USE_INVENTORY_ITEM(slot, -1, -1);
+    }
+
+    bool check_canUseItem() => itemIndex is not (>= FirstFlag and <= 1537 or VagabondsFlag) || CheckCanUseInventoryItem(itemIndex);
+
+    static void Refuse([TextId] int text) => S01_GLOBAL_OBJECT.Instance.SHOW_MESSAGE_2(VynStringTable.Get(text), Color.Red);
+}

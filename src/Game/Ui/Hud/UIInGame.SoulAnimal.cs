@@ -1,0 +1,57 @@
+using static Vantor.Game.UtilitySetting;
+
+namespace Vantor.Game;
+
+/// <summary>The button of the animal that accompanies or carries the character.</summary>
+public sealed partial class UIInGame
+{
+    const int AnimalPlace = 7, FirstVehicle = 2611;
+    const int SwingsUp = 106, Gallops = 115;                         // actions
+
+    public SceneObject? soulAnimalHungrySprite, soulAnimalEmpySprite;
+    public Sprite? soulAnimalSprite;
+
+    /// <summary>A hungry animal stays at home.</summary>
+    void refresh_SoulAnimal()
+    {
+        ref readonly var animal = ref CurrentAvatar.mEquipInfo[AnimalPlace];
+        var (isThere, isHungry) = (animal.mIndex != 0, animal.Get_AnimalHungryParameter() < 1);
+        if (isThere) soulAnimalSprite?.SpriteName = animal.Get_ItemSpriteName();
+        if (isHungry) InGameManager.Instance?.Players[0]?.VanishAnimal();
+        soulAnimalEmpySprite?.IsActive = !isThere;
+        SET_ACTIVE_GAMEOBJECT(isThere, soulAnimalSprite);
+        soulAnimalHungrySprite?.IsActive = isThere && isHungry;
+        BroadCastMessenger.Broadcast(BCMsgID.UI_TOGGLE_SPAWN_SOUL_ANIMAL);
+    }
+
+    public void ServerSoulAnimalStateChanged()
+    {
+        UISkillBtns?.ResetHotBtnBlocks();
+        UICommonSKills?.ResetCommonSkillBlocks();
+        CheckEmotionObjActivate();
+    }
+
+    /// <summary>Nobody bows from the saddle.</summary>
+    public void CheckEmotionObjActivate() => EmotionObj?.IsActive = !IsRidingAnimal();
+
+    public void OnClickSummonVehicle()
+    {
+        if (InGameManager.Instance?.Players[0] is not { } own) return;
+        ref readonly var animal = ref CurrentAvatar.mEquipInfo[AnimalPlace];
+        var (state, action) = (CurrentAvatar.mAnimalSummonState, own.ActionInfo.mIndex);
+        if (animal.mIndex == 0) Global.SHOW_MESSAGE_1(100612);                                       // there is none
+        else if (animal.Get_AnimalHungryParameter() < 1) Global.SHOW_MESSAGE_1(100613);              // it is hungry
+        else if (animal.mIndex < FirstVehicle) Summon(state == 0);
+        else if (state != 0)
+        {
+            if (state == 1 && action == Gallops) Global.SHOW_MESSAGE_1(11988);
+            else if (state == 1 && action == SwingsUp) Global.SHOW_MESSAGE_1(100653);
+            else Summon(false);
+        }
+        else if (action is 32 or 33 or 48 or 49 or >= 52 and <= 60 or >= 96 and <= 99 or 107 or >= 109 and <= 112) Global.SHOW_MESSAGE_1(10718);
+        else if (Check_InSiegeCastle(own.GetCoord1())) Global.SHOW_MESSAGE_1(10719);
+        else Summon(true);
+    }
+
+    static void Summon(bool isWanted) => S02_NETWORK_OBJECT.Instance.T_ANIMAL_SUMMON_STATE(isWanted ? 1 : 0);
+}

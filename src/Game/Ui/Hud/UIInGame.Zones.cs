@@ -1,0 +1,71 @@
+using static Vantor.Game.UtilitySetting;
+
+namespace Vantor.Game;
+
+/// <summary>What a zone adds to the screen and takes from it.</summary>
+public sealed partial class UIInGame
+{
+    /// <summary>Leads home, while there is a scroll for it.</summary>
+    public SceneObject? BtnWarp;
+
+    public Label? warpAmountLabel;
+
+    public void IsShowWarpBtnActive()
+    {
+        if (BtnWarp is null) return;
+        var canLeave = Global.mZONE_NUMBER is not (22 or 42 or 43 or 44 or >= 70 and <= 76 or 100 or 198 or 199) && !Global.CheckTribeWarZone() && !Check_SiegeZone();
+        var scrolls = UICommonSkill.CountScrolls();
+        BtnWarp.IsActive = canLeave && scrolls > 0;
+        if (!canLeave) return;
+        SET_LABEL_FIXCOLOR(warpAmountLabel, $"{scrolls}");
+        bottomGrid?.ArrangeSoon();
+    }
+
+    /// <summary>Who leads a guild has flags to set in a siege, who leads the attackers has engines.</summary>
+    void Init_BottomQuick()
+    {
+        var role = Check_SiegeZone() ? CurrentAvatar.mGuildMemberRole : 0;
+        int[] items = role == 1 ? [1533] : role == 2 && Check_SiegeAttackGuild() ? [1536, 1537] : [];
+        for (var i = 0; i < bottomQuicks.Length; i++)
+        {
+            if (i < items.Length) bottomQuicks[i]?.InitInfo(items[i]);
+            if (i < items.Length) bottomQuicks[i]?.Active();
+            else bottomQuicks[i]?.DeActive();
+        }
+    }
+
+    public void ActiveAutoButton(bool val)
+    {
+        AutoBtn?.IsActive = val;
+        bottomGrid?.ArrangeSoon();
+    }
+
+    public void ActiveTopRightMenu(bool val)
+    {
+        SET_ACTIVE_GAMEOBJECT(val, UIMiniMap);
+        Grp_MenuIcons?.IsActive = val;
+        bottomGrid?.ArrangeSoon();
+    }
+
+    /// <summary>A war of tribes needs the room, and nobody runs home from it.</summary>
+    public void CheckActiveMiniMap()
+    {
+        if (Global.CheckTribeWarZone())
+        {
+            ActiveTopRightMenu(false);
+            BtnWarp?.Hide();
+            Btn_CameraFix2?.Show();
+            Obj_CameraFixOff_2?.IsActive = InGameManager.Instance?.MainCamObj is { IsFixedRotateY: true };
+            SET_ACTIVE_GAMEOBJECT(false, LeftTopMenu);
+            Obj_LevelBattleMenu?.Show();
+        }
+        else if (Global.mZONE_NUMBER is 44 or 22) BtnWarp?.Hide();
+    }
+
+    public void CheckStartLevelBattle()
+    {
+        Obj_LevelBattleMenu?.Hide();
+        BtnWarp?.Hide();
+        TribeWarCharacterButton?.Show();
+    }
+}

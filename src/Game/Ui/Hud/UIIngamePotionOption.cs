@@ -1,0 +1,113 @@
+using static Vantor.Game.UtilitySetting;
+
+namespace Vantor.Game;
+
+/// <summary>Chooses the potion of a button, and how low life or mana may sink before the character drinks it by himself.</summary>
+public sealed class UIIngamePotionOption : Component
+{
+    const int ForLife = 1;
+    static readonly int[] lifePotions = [36, 34, 32, 24, 23, 25], manaPotions = [35, 33, 30, 29, 31];
+    static readonly Color missing = Color.FromBytes(72, 72, 72, 255);
+
+    /// <summary>1 for life, 2 for mana.</summary>
+    public int PotionType = -1;
+
+    public Slider? Slider_AutoGuage;
+    public Label? Label_AutoGuage;
+
+    // One for each kind. The objects that are pressed carry its number in their names.
+    public Label?[] ArrLb_Potion = [];
+    public Sprite?[] Sp_PotionIcon = [], Sp_PotionSelect = [];
+
+    int[] potionIndex = manaPotions;
+    int hotkeyIndex = 1, gaugeValue;
+
+    public void Init()
+    {
+        (potionIndex, hotkeyIndex) = PotionType == ForLife ? (lifePotions, 0) : (manaPotions, 1);
+        for (var kind = 0; kind < potionIndex.Length; kind++)
+            Sp_PotionIcon.ElementAtOrDefault(kind)?.SpriteName = GET_ITEM_2DSPR_NAME(S03_DATA_OBJECT.Instance.GET_2D_DATA_NUMBERE_WITH_ITEM_DATA(potionIndex[kind]));
+    }
+
+    protected override void Enabled()
+    {
+        Listen(BCMsgID.SERVER_R_SETITEMHOTKEY, SetItemHotkey);
+        Listen(BCMsgID.SERVER_R_UPDATEITEMHOTKEY, UpdatePotion);
+    }
+
+    public void ActivateUI()
+    {
+        Reset_PotionOption();
+        gaugeValue = PotionType == ForLife ? CurrentAvatar.mAutoRecoveryLifeRatio : CurrentAvatar.mAutoRecoveryManaRatio;
+        Set_Gauge();
+    }
+
+    public void Reset_PotionOption()
+    {
+        for (var kind = 0; kind < potionIndex.Length; kind++)
+        {
+            var amount = Get_inventoryItemTotalAmount(potionIndex[kind]);
+            var isChosen = CurrentAvatar.mItemHotkeyInfo[hotkeyIndex] == potionIndex[kind];
+            Sp_PotionIcon.ElementAtOrDefault(kind)?.Color = isChosen || amount > 0 ? Color.White : missing;
+            SET_ACTIVE_GAMEOBJECT(isChosen, Sp_PotionSelect.ElementAtOrDefault(kind));
+            SET_LABEL_FIXCOLOR(ArrLb_Potion.ElementAtOrDefault(kind), amount > 0 ? $"{amount:n0}" : "");
+        }
+    }
+
+    public void Set_Gauge() => InitGauge();
+
+    public void InitGauge()
+    {
+        Slider_AutoGuage?.Value = gaugeValue * 0.01f;
+        SET_LABEL_FIXCOLOR(Label_AutoGuage, $"{gaugeValue}%");
+    }
+
+    public void OnValueChange_Gauge()
+    {
+        if (Slider_AutoGuage is not { } slider) return;
+        slider.Value = Math.Clamp(slider.Value, 0.1f, 0.9f);
+        SET_LABEL_FIXCOLOR(Label_AutoGuage, $"{ChosenRatio}%");
+    }
+
+    /// <summary>In single precision: doubles would see a little more than the value and round it up each time.</summary>
+    int ChosenRatio => (int)MathF.Ceiling((Slider_AutoGuage?.Value ?? 0) * 100f);
+
+    /// <summary>The potion in use is put away by choosing it again.</summary>
+    public void Onclick_Potion()
+    {
+        var name = Pointer.Sender?.Name ?? "";
+        var kind = Math.Max(0, Array.FindIndex(["0", "1", "2", "3", "4", "5"], name.Contains));
+        if (kind >= potionIndex.Length || Get_inventoryItemTotalAmount(potionIndex[kind]) < 1) return;
+        var isChosen = CurrentAvatar.mItemHotkeyInfo[hotkeyIndex] == potionIndex[kind];
+        S02_NETWORK_OBJECT.Instance.T_SET_ITEM_HOTKEY(hotkeyIndex + 1, isChosen ? 0 : potionIndex[kind]);
+    }
+
+    public void SetItemHotkey(int type, int itemIdx)
+    {
+        if (type != PotionType) return;
+        Reset_PotionOption();
+        UIInGame.Instance?.UIUseItem?.InitializeSetData();
+    }
+
+    public void UpdatePotion(int itemIdx) => Reset_PotionOption();
+
+    public void OnClickCloseButton() => Onclick_Close();
+
+    public void Onclick_Close()
+    {
+        ref readonly var avatar = ref CurrentAvatar;
+        if (PotionType == ForLife) S02_NETWORK_OBJECT.Instance.T_AUTO_RECOVERY_RATIO(ChosenRatio, avatar.mAutoRecoveryManaRatio);
+        else S02_NETWORK_OBJECT.Instance.T_AUTO_RECOVERY_RATIO(avatar.mAutoRecoveryLifeRatio, ChosenRatio);
+    }
+
+    public void Close() => SetActivate(false);
+
+    public void Server_Recv_SetPotion() => Close();
+
+    public void SetActivate(bool isActive) => Object.IsActive = isActive;
+
+    /// <returns>-1 for what is no potion of this side.</returns>
+    public int Get_ArrayPotionIndex(int itemIndex) => Array.IndexOf(potionIndex, itemIndex);
+
+    public int[] Get_ItemAmount() => Array.ConvertAll(potionIndex, Get_inventoryItemTotalAmount);
+}

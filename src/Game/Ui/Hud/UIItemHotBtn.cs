@@ -1,0 +1,135 @@
+using static Vantor.Game.UtilitySetting;
+
+namespace Vantor.Game;
+
+/// <summary>A button of a potion. A tap drinks it; who holds it may choose another one.</summary>
+public sealed class UIItemHotBtn : Component
+{
+    const int LifePotion = 2, ManaPotion = 4, Feast = 5, LockedBuff = 11;
+
+    public Sprite? ItemSpr, ItemAmountBgSpr;
+    public Label? ItemCntLabel;
+
+    /// <summary>Covers the button while potions have no effect yet.</summary>
+    public Sprite? bgSpr;
+
+    public UIIngamePotionOption? PotionOption;
+
+    /// <summary>Seconds for which a finger holds the button to choose.</summary>
+    public float PotionPressTime = 0.5f;
+
+    int currHotKeyItemIndex, amount;
+    float pressStartTime;
+    bool isPressButton, isCovered;
+    int slotIndex = -1;                          // the key that was used last
+
+    public int CurrHotKeyItemIndex => currHotKeyItemIndex;
+
+    static PlayerActor? Own => InGameManager.Instance?.Players[0];
+    static S01_GLOBAL_OBJECT Global => S01_GLOBAL_OBJECT.Instance;
+
+    int Kind => currHotKeyItemIndex > 0 ? S03_DATA_OBJECT.Instance.GET_POTION_TYPE_1_WITH_ITEM_DATA(currHotKeyItemIndex) : 0;
+
+    public void Init() => PotionOption?.Init();
+
+    protected override void Enabled() => Listen(BCMsgID.SERVER_R_USEITEMHOTKEY, ServerRecv_UseHotKey);
+
+    public void SetHotKeyItem(bool isActivate, int itemIndex, int itemAmount)
+    {
+        Show(itemAmount, itemIndex);
+        SET_ACTIVE_GAMEOBJECT(isActivate, ItemSpr);
+    }
+
+    public void Reset(int itemAmount, int itemIdx)
+    {
+        Show(itemAmount, itemIdx);
+        ItemSpr?.Color = Color.White;
+    }
+
+    void Show(int itemAmount, int itemIndex)
+    {
+        (currHotKeyItemIndex, slotIndex) = (itemIndex, -1);
+        Count(itemAmount);
+        Cover(false);
+        SET_ACTIVE_GAMEOBJECT(false, ItemAmountBgSpr);
+        if (itemIndex > 0) ItemSpr?.SpriteName = GET_ITEM_2DSPR_NAME(S03_DATA_OBJECT.Instance.GET_2D_DATA_NUMBERE_WITH_ITEM_DATA(itemIndex));
+    }
+
+    void Count(int itemAmount)
+    {
+        amount = itemAmount;
+        SET_LABEL(ItemCntLabel, amount < 1 ? "" : $"{amount:n0}", Color.White);
+    }
+
+    void Cover(bool isOn)
+    {
+        isCovered = isOn;
+        bgSpr?.FillAmount = isOn ? 1 : 0;
+        SET_ACTIVE_GAMEOBJECT(isOn, bgSpr);
+    }
+
+    public void SetEnable(bool isEnable)
+    {
+        Cover(!isEnable);
+        ItemSpr?.Color = isEnable ? Color.White : Color.Grey;
+    }
+
+    public void UseItem(int itemAmount)
+    {
+        SetEnable(false);
+        Count(itemAmount);
+    }
+
+    /// <summary>The button changes when the server says that the potion was drunk.</summary>
+    public void OnClickUseHotKeyItem()
+    {
+        if (Own is not { } own) return;
+        var (life, mana) = (own.AvatarInfo.mLifeInfo, own.AvatarInfo.mManaInfo);
+        if (own.AvatarInfo.mSkillBuffInfo[LockedBuff, 0] > 0) Global.SHOW_MESSAGE_2(VynStringTable.Get(100564), Color.White);       // locked
+        else if (own.mPostTimeForLifeCoolTime >= 0 && Kind == LifePotion) Global.SHOW_MESSAGE_2(VynStringTable.Get(10741), Color.White);   // a moment
+        else if (Kind == LifePotion && life[1] == life[0] || Kind == ManaPotion && mana[1] == mana[0]) return;
+        else if (currHotKeyItemIndex > 0 && !own.IsLJumping())
+        {
+            slotIndex = CurrentAvatar.mItemHotkeyInfo.IndexOf(currHotKeyItemIndex);
+            S02_NETWORK_OBJECT.Instance.T_USE_ITEM_HOTKEY(slotIndex + 1);
+        }
+    }
+
+    public void ServerRecv_UseHotKey(int hotkeyIndex)
+    {
+        const int manaKey = 2;
+        if (hotkeyIndex != manaKey && Kind != Feast && hotkeyIndex == PotionOption?.PotionType) Cover(true);
+    }
+
+    public void OnPressedButton() => (isPressButton, pressStartTime) = (true, Clock.Time);
+
+    public void OnReleaseButton() => (isPressButton, pressStartTime) = (false, 0);
+
+    public void OnClickCloseChangePotion() => SET_ACTIVE_GAMEOBJECT(false, PotionOption);
+
+    protected override void Step()
+    {
+        if (Own is not { } own) return;
+        if (isCovered) CoolDown(own);
+        if (isPressButton && Clock.Time - pressStartTime > PotionPressTime && UIInGame.Instance is { } hud) OpenChoice(hud);
+    }
+
+    void CoolDown(PlayerActor own)
+    {
+        bgSpr?.FillAmount = own.isCoolTime ? own.mPostTimeForLifeCoolTime * 0.333f : 0;
+        if (own.isCoolTime && own.mPostTimeForLifeCoolTime > 0) return;
+        Cover(false);
+        (own.mPostTimeForLifeCoolTime, own.isCoolTime) = (-1, false);
+    }
+
+    /// <summary>One choice is open at a time.</summary>
+    void OpenChoice(UIInGame hud)
+    {
+        if (hud.UIUseItem?.ItemHotkeyBtns.Any(other => other != this && other?.PotionOption is { Object.IsActive: true }) == true) return;
+        OnReleaseButton();
+        hud.CloseAllMinimapMenu();
+        if (PotionOption is null) return;
+        PotionOption.Object.Show();
+        PotionOption.ActivateUI();
+    }
+}
