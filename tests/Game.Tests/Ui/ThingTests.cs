@@ -1,0 +1,115 @@
+namespace Vantor.Game.Tests;
+
+/// <summary>The player opens his bag in the town, reads what he has, and does with it what can be done.</summary>
+public sealed class ThingTests : IDisposable
+{
+    const int Bag = 600820, PutOn = 600815, MainHand = 600816, Reserve = 600817, TakeOff = 600818, Use = 100416;
+    const int Sword = 13003, Ring = 11003, Box = 2003, Potion = 23;
+
+    TestGame game = null!;
+
+    public void Dispose() => game.Dispose();
+
+    static UIEquiment_new Page => UIController.Screen<UICharacterPanel>("UICharacter")!.Equipment!;
+
+    static UIEquipmentInfo_new Details => Page.equipmentItemInfo!;
+
+    static ref G_AVATAR_INFO Own => ref UtilitySetting.CurrentAvatar;
+
+    static int SlotOf(int item) => UtilitySetting.Get_InventoryInfoSlotIndex(item);
+
+    /// <summary>Stands in the town with some things, and looks into the bag.</summary>
+    void OpenBag(string things, int level = 60)
+    {
+        game = TestGame.InTown(says: $"//level {level}; " + string.Join("; ", things.Split(' ').Select(static thing => "//item " + thing.Replace('x', ' '))));
+        game.Press(Bag);
+        game.Step(2);
+    }
+
+    void OpenTab(int tab) => game.Press(Page.Object.Find($"Tab{tab + 1}"));
+
+    void Touch(int item)
+    {
+        game.Step();
+        var cell = Page.ItemScrollView!.ListView.GetList().Select(static row => row.m_GameObject!).First(row => row.IsActive && row.Get<UIInvenItem>()!.GetCurrItemIndex == item);
+        game.Press(cell);
+    }
+
+    [Fact]
+    public void A_touch_tells_everything_about_a_thing_and_it_is_worn_and_taken_off()
+    {
+        OpenBag($"{Ring} {Sword}");
+        OpenTab(2);
+        Touch(Ring);
+        Assert.True(Details.Object.IsActive);
+        foreach (var text in (int[])[610000 + Ring, 100137, 100165, 100122]) game.Reads(VynStringTable.Get(text));   // name, kind, for everybody, abilities
+        game.ReadsNot(VynStringTable.Get(600801));
+        var slot = SlotOf(Ring);
+        game.Press(PutOn);
+        game.StepUntil(static () => Own.mEquipInfo[8].mIndex == Ring);
+        game.Step(2);
+        Assert.Equal((0, false, $"{UtilitySetting.GetCurrInventoryCount()} / 300"), (Own.mInventoryInfo[slot].mIndex, Details.Object.IsActive, Page.InventoryCountLabel!.Text));
+
+        game.Press(Page.Slots[8]!.Object);
+        game.Reads(VynStringTable.Get(100175));                              // worn
+        game.Press(TakeOff);
+        game.StepUntil(static () => Own.mEquipInfo[8].mIndex == 0);
+        Assert.True(SlotOf(Ring) >= 0);
+        Assert.Empty(game.Complaints);
+    }
+
+    [Fact]
+    public void A_weapon_goes_into_the_hand_or_into_reserve_and_the_two_change_places()
+    {
+        OpenBag($"{Sword}");
+        OpenTab(0);
+        var first = Own.mEquipInfo[5].mIndex;
+        Touch(Sword);
+        game.Press(MainHand);
+        game.StepUntil(static () => Own.mEquipInfo[5].mIndex == Sword);
+        game.Step(2);
+        Touch(first);
+        game.Press(Reserve);
+        game.StepUntil(() => Own.mWeaponInfo.mIndex == first);
+        game.Step(2);
+
+        game.Press(Page.Slots[5]!.Object);
+        game.Press(TakeOff);
+        game.Reads(VynStringTable.Get(100540));                              // only another one can take its place
+        game.Press(Page.Slots[12]!.Object);
+        game.Press(TakeOff);
+        game.StepUntil(() => SlotOf(first) >= 0);
+        Assert.Equal((Sword, 0), (Own.mEquipInfo[5].mIndex, Own.mWeaponInfo.mIndex));
+    }
+
+    [Fact]
+    public void What_does_not_fit_says_so_and_has_no_button_to_wear_it()
+    {
+        OpenBag("11010 9203", level: 5);                                     // a ring for later, clothes of another tribe
+        OpenTab(2);
+        Touch(11010);
+        game.Reads(VynStringTable.Get(600801));
+        game.ReadsNot(VynStringTable.Get(PutOn));
+        OpenTab(1);
+        Touch(9203);
+        game.ReadsNot(VynStringTable.Get(PutOn));
+    }
+
+    [Fact]
+    public void A_box_is_opened_until_none_is_left_and_the_list_follows()
+    {
+        OpenBag($"{Box}x2 {Potion}x5");
+        Touch(Box);
+        game.Press(Use);
+        game.StepUntil(static () => Own.mInventoryInfo[SlotOf(Box)].mDuplication == 1);
+        game.Step(2);
+        Assert.True(Details.Object.IsActive);
+        game.Press(Use);
+        game.StepUntil(static () => SlotOf(Box) < 0);
+        game.Step(2);
+        Assert.False(Details.Object.IsActive);
+        Assert.DoesNotContain(Page.ItemScrollView!.SortItemList, static row => row.inventoryInfoItemIndex == Box);
+        Touch(Potion);
+        game.Reads("35(%)");
+    }
+}
