@@ -96,6 +96,23 @@ public sealed class ThingTests : IDisposable
     }
 
     [Fact]
+    public void What_the_server_refuses_stays_as_it_is()
+    {
+        OpenBag($"{Ring} {Box}");
+        Array.Clear(game.Server.Player.Info.mInventoryInfo);                 // it knows better than the game
+        OpenTab(2);
+        Touch(Ring);
+        game.Press(PutOn);
+        game.Reads(VynStringTable.Get(100393));
+        Assert.Equal((0, true), (Own.mEquipInfo[8].mIndex, SlotOf(Ring) >= 0));
+        OpenTab(3);
+        Touch(Box);
+        game.Press(Use);
+        game.Reads(VynStringTable.Get(100420));
+        Assert.True(Details.Object.IsActive);
+    }
+
+    [Fact]
     public void A_box_is_opened_until_none_is_left_and_the_list_follows()
     {
         OpenBag($"{Box}x2 {Potion}x5");

@@ -219,8 +219,9 @@ public sealed partial class UIEquipmentInfo_new
     public bool check_SkipExit()
     {
         if (improveReset is { Object.IsActiveInTree: true } || currItemIndex == Reliquary || currSelectBtnActionType == SoulAnimalPart) return true;
-        return currSelectBtnActionType == UsedPart
-            && (UIController.Screen<UICharacterPanel>("UICharacter") is { } window && window.Check_ActiveSubPanel() || GET_CURRENT_ITEMFACTOR().mDuplication > 0);
+        if (currSelectBtnActionType != UsedPart) return false;
+        var left = GET_CURRENT_ITEMFACTOR();                                 // what was in a box may lie where the box was
+        return left.mIndex == currItemIndex && left.mDuplication > 0 || UIController.Screen<UICharacterPanel>("UICharacter")?.Check_ActiveSubPanel() == true;
     }
 
     /// <summary>Only who offers nothing on the market can take another name.</summary>

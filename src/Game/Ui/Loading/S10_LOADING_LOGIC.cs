@@ -127,7 +127,7 @@ public sealed class S10_LOADING_LOGIC : Component
     static bool IsLoaded(int tribe, int gender, int motion) =>
         S03_DATA_OBJECT.Dic_ActorAni.ContainsKey(S03_DATA_OBJECT.GET_CHARACTER_ANIM_KEY(tribe, gender, motion, 0, 0));
 
-    internal static void setItemAtlas() =>
+    public static void setItemAtlas() =>
         S03_DATA_OBJECT.Instance.ArrItemAtlas = Array.ConvertAll(S03_DATA_OBJECT.ItemAtlasNames, AssetLoad.LoadUIAtlas);
 
     void ShowProgress(float share) => bar?.Value = share;

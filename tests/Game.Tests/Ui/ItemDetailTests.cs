@@ -1,0 +1,117 @@
+namespace Vantor.Game.Tests;
+
+/// <summary>The details of a thing: which sections and buttons there are for what.</summary>
+public sealed class ItemDetailTests : IDisposable
+{
+    const int Slot = 4, Improve = 10497, Upgrade = 11378, Refine = 100201, Lower = 11380, Gear = 100121, Food = 10114, Merge = 12002;
+
+    readonly TestGame game = new();
+    readonly UIEquipmentInfo_new details;
+
+    public ItemDetailTests()
+    {
+        S05_PATCH_LOGIC.LoadData();
+        S10_LOADING_LOGIC.setItemAtlas();
+        Scenes.Load("NOTICES");
+        game.Step(2);
+        Own = TestGame.New<G_AVATAR_INFO>();
+        (Own.mLevel, Own.mTribe[0], Own.mInventoryInfoSize) = (60, 1, 300);
+        details = AssetLoad.UIPrefabLoad("UICharacter")!.GetBelow<UIEquipmentInfo_new>()!.Object.Copy(UIController.Instance!.Object).Get<UIEquipmentInfo_new>()!;
+        details.Object.GetOrAdd<Panel>().Depth = 2000;
+        details.Object.Show();
+        details.Initialize();
+    }
+
+    public void Dispose() => game.Dispose();
+
+    static ref G_AVATAR_INFO Own => ref UtilitySetting.CurrentAvatar;
+
+    void Show(int item, int? wornAt = null, int improve = 0, int experience = 0, params int[] sockets)
+    {
+        ref var place = ref wornAt is { } worn ? ref Own.mEquipInfo[worn] : ref Own.mInventoryInfo[Slot];
+        place = TestGame.New<ITEM_FACTOR>();
+        (place.mIndex, place.mDuplication, place.mImprove, place.mExperience, place.mImproveSafeDate) = (item, 1, improve, experience, wornAt == 7 ? 50_000 : 0);
+        sockets.CopyTo(place.mSocketInfo, 0);
+        details.SetActivate(true, wornAt is null ? 1 : 0, wornAt ?? -1, wornAt is null ? Slot : -1, S03_DATA_OBJECT.Instance.GetItemAtlas(item), false);
+        game.Step();
+    }
+
+    /// <summary>The buttons that are shown, each with its place in the column.</summary>
+    IEnumerable<(string Text, float Place)> Buttons =>
+        from label in details.BtnsLabel
+        where label.Object.IsActiveInTree
+        select (label.Text, -label.Object.Parent!.LocalPosition.Y / 55);
+
+    void HasButtons(params (int Text, float Place)[] buttons) =>
+        Assert.Equal(buttons.Select(static button => (VynStringTable.Get(button.Text), button.Place)), Buttons.OrderBy(static button => button.Place));
+
+    [Fact]
+    public void Buttons_stand_below_each_other_also_after_another_kind_of_thing()
+    {
+        Show(13012, improve: 4);
+        HasButtons((Improve, 0), (Upgrade, 1), (Refine, 2), (Lower, 3));
+        Show(2603, wornAt: 7);
+        HasButtons((Gear, 0), (Food, 1), (Merge, 2));
+        Show(13001);
+        HasButtons((Improve, 0));
+        Show(1016, wornAt: 0);
+        HasButtons((Gear, 0), (Merge, 1));
+        Show(23);
+        HasButtons();
+        Show(2003);
+        HasButtons((100416, 0));
+    }
+
+    [Fact]
+    public void What_is_closed_for_now_keeps_its_place()
+    {
+        S03_DATA_OBJECT.Instance.mCONTENTS_ACTIVE_INFO.Clear();
+        S03_DATA_OBJECT.Instance.mCONTENTS_ACTIVE_INFO.Add(1001, static (ref row) => row.mActive = true);        // only lowering
+        Show(13012, improve: 4);
+        HasButtons((Improve, 0), (Lower, 3));
+    }
+
+    [Fact]
+    public void Sections_say_what_the_thing_does()
+    {
+        foreach (var (show, titles) in new (Action, int[])[]
+        {
+            (() => Show(13012, sockets: [40107]), [100122, 10393]),          // abilities, jewels
+            (() => Show(23), [100297, 100300]),                              // effect, description
+            (() => Show(2603, wornAt: 7, sockets: [3506, 3611]), [100122, 11369, 100300]),           // abilities, gear, description
+            (() => Show(40104), [100122, 100300]),
+            (() => Show(4018, sockets: [4, 9]), [100122, 100300]),
+            (() => Show(4018), [100300]),                                    // a hat without options
+        })
+        {
+            show();
+            var shown = details.ItemDataListRoot!.Children.Where(static row => row.IsActive).Select(static row => row.Get<ItemInfoSlot>()!.InfoSlotName!.Text);
+            Assert.Equal(titles.Select(VynStringTable.Get), shown);
+        }
+        Assert.Empty(game.Complaints);
+    }
+
+    [Fact]
+    public void The_second_weapon_is_read_from_its_own_place_and_a_bag_has_a_twelfth_slot_too()
+    {
+        (Own.mWeaponInfo.mIndex, Own.mWeaponInfo.mImprove, Own.mInventoryInfo[12].mIndex) = (13003, 7, 23);
+        details.SetActivate(true, 0, 12, -1, null, false);
+        Assert.Equal(("Traveller’s Sword", "21"), (details.ItemNameLabel!.Text, details.ItemEnchantLvValueLabel!.Text));
+        details.SetActivate(true, 1, 12, 12, null, false);
+        Assert.Equal("Life Potion", details.ItemNameLabel!.Text);
+    }
+
+    [Fact]
+    public void Only_the_search_that_was_made_for_it_leads_to_a_new_name()
+    {
+        var renames = 0;
+        BroadCastMessenger.AddListener(BCMsgID.UI_USE_RENAME_ITEM, () => renames++);
+        Own.mAvatarName = "Baram";
+        Show(1117);
+        BroadCastMessenger.Broadcast(BCMsgID.SERVER_R_MARKET_SEARCHRESULT);
+        Assert.Equal(0, renames);
+        game.Press(100416);                                                  // without a server nothing is asked
+        BroadCastMessenger.Broadcast(BCMsgID.SERVER_R_MARKET_SEARCHRESULT);
+        Assert.Equal((0, true), (renames, details.Object.IsActive));
+    }
+}
