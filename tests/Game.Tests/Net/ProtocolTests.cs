@@ -103,7 +103,7 @@ public sealed class ProtocolTests : IDisposable
             var (opcode, size) = (int.Parse(reply.Split(':')[0]), int.Parse(reply.Split(':')[1]));
             wire.Held = All;
             var fields = new byte[size - 8];
-            if (opcode is 16 or 65 or 152) fields[opcode == 16 ? 0 : 4] = 1;     // the player's own action, an answer to his own request, a slot
+            if (opcode is 16 or 38 or 65 or 152) fields[opcode == 16 ? 0 : 4] = 1;     // the player's own action, an answer to his own request, slots
             wire.Receive(opcode, fields);
             Assert.Equal((reply, All & ~freed), (reply, wire.Held));
             Assert.False(TestWire.Network.mNetworkErrorState);
