@@ -47,32 +47,27 @@ public sealed class TargetTests : IDisposable
         game.Step();
     }
 
-    [Fact]
-    public void A_tap_means_townspeople_first_then_players_monsters_and_things()
+    [Theory]
+    [InlineData(ObjectSort.Npc)]
+    [InlineData(ObjectSort.Player)]
+    [InlineData(ObjectSort.Monster)]
+    [InlineData(ObjectSort.Item)]
+    public void A_tap_means_townspeople_first_then_players_monsters_and_things(int first)
     {
         foreach (var passerBy in World.Players.Skip(1).OfType<PlayerActor>().Where(static player => player.mValidState).ToList())
             Tell(new DeleteAvatarObjectMessage { ObjectIndex = passerBy.ObjectIndex, UniqueNumber = passerBy.UniqueNumber });
         var place = Beside(0, 0) + Vector3.Transform(new(1.5f, 0, 3), Quaternion.CreateFromAxisAngle(Vector3.UnitY, float.DegreesToRadians(World.MainCamObj!._angle.X)));
         ShowThing(900, place);
-        ShowMonster(900, place);
-        Tell(new InsertAvatarObjectMessage { ObjectIndex = 900, UniqueNumber = 1, Object = TestGame.Person("Sora", 2, place) });
+        if (first != ObjectSort.Item) ShowMonster(900, place);
+        if (first is ObjectSort.Npc or ObjectSort.Player)
+            Tell(new InsertAvatarObjectMessage { ObjectIndex = 900, UniqueNumber = 1, Object = TestGame.Person("Sora", 2, place) });
         var guide = TestGame.New<G_OBJECT_FOR_NPC>();
         (guide.mIndex, guide.mG_ACTION_INFO) = (101, TestGame.Action(1, place));
-        Tell(new InsertNpcObjectMessage { ObjectIndex = 900, UniqueNumber = 1, Object = guide });
+        if (first == ObjectSort.Npc) Tell(new InsertNpcObjectMessage { ObjectIndex = 900, UniqueNumber = 1, Object = guide });
 
-        var chest = place + Vector3.UnitY * 0.6f;
-        Click(chest);
-        Assert.Equal((ObjectSort.Npc, 900), Target);
+        Click(place + Vector3.UnitY * 0.6f);
+        Assert.Equal((first, 900), Target);
         Assert.Equal(0, (TestGame.Player.ActionInfo.mFront - World.MainCamObj._angle.X) % 360, 0.01f);          // both look there
-        Tell(new DeleteNpcObjectMessage { ObjectIndex = 900, UniqueNumber = 1 });
-        Click(chest);
-        Assert.Equal((ObjectSort.Player, 900), Target);
-        Tell(new DeleteAvatarObjectMessage { ObjectIndex = 900, UniqueNumber = 1 });
-        Click(chest);
-        Assert.Equal((ObjectSort.Monster, 900), Target);
-        Tell(new DeleteMonsterObjectMessage { ObjectIndex = 900, UniqueNumber = 1 });
-        Click(chest);
-        Assert.Equal((ObjectSort.Item, 900), Target);
         Assert.Empty(game.Complaints);
     }
 
