@@ -1,0 +1,10 @@
+namespace Vantor.PracticeServer;
+
+/// <summary>Dice decide who goes first, or who pays.</summary>
+sealed partial class Player
+{
+    public void Handle(in MiniGameDiceRequest _) => Zone.Tell(Self, new MiniGameDiceMessage
+    {
+        ObjectIndex = Self.Index, UniqueNumber = Self.Unique, Die1 = Random.Shared.Next(6), Die2 = Random.Shared.Next(6),
+    });
+}
