@@ -153,4 +153,20 @@ public sealed class SteeringTests : IDisposable
         game.Step(5);
         Assert.Equal(7, Own.ActionInfo.mIndex);                                  // the way did not change, but the pace
     }
+
+    [Fact]
+    public void Dice_are_thrown_one_roll_after_the_other()
+    {
+        game.Press(600712);
+        game.Step(2);
+        Assert.Equal(2, Scenes.AllRoots().Single(static root => root.Name == "Roll Dice").Children.Count);
+        game.Press(600712);
+        game.Reads(VynStringTable.Get(12047));                                   // not before the last one has been seen
+        game.Step(170);
+        Assert.DoesNotContain(Scenes.AllRoots(), static root => root.Name == "Roll Dice");
+        game.Press(600712);
+        game.Step(2);
+        Assert.Equal(2, game.Server.Requests<MiniGameDiceRequest>().Count());
+        Assert.Empty(game.Complaints);
+    }
 }
