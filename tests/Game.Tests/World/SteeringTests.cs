@@ -157,14 +157,15 @@ public sealed class SteeringTests : IDisposable
     [Fact]
     public void Dice_are_thrown_one_roll_after_the_other()
     {
-        game.Press(600712);
+        game.PressHud("EmotionObj");
+        game.PressHud("Dice");
         game.Step(2);
         Assert.Equal(2, Scenes.AllRoots().Single(static root => root.Name == "Roll Dice").Children.Count);
-        game.Press(600712);
+        game.PressHud("Dice");
         game.Reads(VynStringTable.Get(12047));                                   // not before the last one has been seen
         game.Step(170);
         Assert.DoesNotContain(Scenes.AllRoots(), static root => root.Name == "Roll Dice");
-        game.Press(600712);
+        game.PressHud("Dice");
         game.Step(2);
         Assert.Equal(2, game.Server.Requests<MiniGameDiceRequest>().Count());
         Assert.Empty(game.Complaints);

@@ -7,6 +7,8 @@ public sealed class TargetTests : IDisposable
 
     readonly TestGame game = TestGame.InTown();
 
+    readonly Vector2 view = World.MainCamObj!.CurrentRotation;
+
     public TargetTests() => S01_GLOBAL_OBJECT.Instance.mCHANNEL_NUMBER = 6;      // where players leave each other alone
 
     public void Dispose() => game.Dispose();
@@ -37,8 +39,11 @@ public sealed class TargetTests : IDisposable
 
     (int, int) Target => (World.TargetForActorObjectSort, World.TargetForActorObjectIndex);
 
+    /// <summary>Clicks on a place beside the player, who must not stand before it after the camera has turned.</summary>
     void Click(Vector3 place)
     {
+        World.MainCamObj!.CurrentRotation = view;
+        game.Step();
         var seen = World.WorldCam!.ToViewport(place);
         Input.MoveMouse(new Vector2(seen.X, seen.Y) * App.ScreenSize);
         Input.SetMouseButton(0, true);
