@@ -94,7 +94,8 @@ public static class LayoutPreview
             if (widget is Label { Text: "" } label) label.Text = SampleFor(label.Object.Name);
             if (widget is not Sprite { SpriteName: "" } sprite) continue;
             if (HoldsGoods(sprite.Object.Name) && AtlasOf($"uiprefab/{goods[shownGoods++ % goods.Length]}") is { } pictures) sprite.Atlas = pictures;
-            (sprite.Atlas, sprite.SpriteName) = sprite.Atlas is { Sprites: [var picture, ..] } filled ? (filled, picture.Name) : (AtlasOf("Common"), SampleSprite);
+            sprite.Atlas ??= AtlasOf("Common");
+            sprite.SpriteName = sprite.Atlas is { Sprites: [var picture, ..] } atlas && !atlas.Has(SampleSprite) ? picture.Name : SampleSprite;
         }
     }
 
