@@ -58,6 +58,32 @@ public sealed class WorldBenchmark : Benchmark
             }
         });
         Print("logic of all who wander", time / 1000, $"ms, {bytes} B a frame");
+        MeasureFights(world);
+    }
+
+    /// <summary>Bolts live for seconds, so this measures many frames of almost no length.</summary>
+    static void MeasureFights(InGameManager world)
+    {
+        const int aura = 15, ofPhase = 903, warlord = 30;
+        const float moment = 0.0001f;
+        for (var i = 0; i < world.Effects.Length; i++)
+        {
+            (world.Effects[i] = new SceneObject("effect").Add<EffectObject>()).Initialize();
+            (world.Bullets[i] = new SceneObject("bolt").Add<BulletObject>()).Initialize();
+            var monster = world.Enemys[i]!;
+            (monster.MonsterInfo.mIndex, monster.ActionInfo.mIndex) = (warlord, 5);
+            ref var action = ref monster.ActionInfo;
+            (action.mTargetObjectSort, action.mTargetObjectServerIndex, action.mTargetObjectUniqueNumber) = (ObjectSort.Player, i, 1);
+            world.CREATE_EFFECT_OBJECT(aura, ofPhase, i, ObjectSort.Monster, i, 1, action, 0, tAllowDuplicate: true);
+            world.CREATE_BULLET_OBJECT(i, ObjectSort.Monster, i, 1, action);
+        }
+        var (time, bytes) = Measure(() =>
+        {
+            foreach (var effect in world.Effects) effect!.Logic(moment);
+            foreach (var bolt in world.Bullets) bolt!.Logic(moment);
+        });
+        Print("effects and bolts in the air", world.Effects.Count(static effect => effect!.mValidState) + world.Bullets.Count(static bolt => bolt!.mValidState), "");
+        Print("logic of effects and bolts", time / 1000, $"ms, {bytes} B a frame");
     }
 
     /// <summary>A monster that has a long way to go.</summary>
