@@ -2,8 +2,27 @@ using Vantor.PracticeServer;
 
 namespace Vantor.Game.Tests.Server;
 
-public sealed class RaidTests
+/// <summary>The player stands still and sees what monsters do to him.</summary>
+public sealed class AttackTests
 {
+    /// <summary>A wolf, a spirit, and a catapult, whose stones hurt nobody but walls.</summary>
+    [Theory]
+    [InlineData(1, false, true)]
+    [InlineData(4, true, true)]
+    [InlineData(371, true, false)]
+    public void Monsters_come_near_and_strike_or_shoot(int kind, bool shoots, bool hurts)
+    {
+        using var game = TestGame.InTown(says: $"//level 30; //go 20 -60; //monsters 1 {kind}");
+        var world = InGameManager.Instance!;
+        var (hasShot, most) = (false, TestGame.Player.AvatarInfo.mLifeInfo[0]);
+        for (var frame = 0; frame < 15 * 30; frame++)
+        {
+            game.Step();
+            hasShot |= Array.Exists(world.Bullets, static bolt => bolt!.mValidState);
+        }
+        Assert.Equal((shoots, hurts), (hasShot, TestGame.Player.AvatarInfo.mLifeInfo[1] < most));
+    }
+
     [Fact]
     public void The_player_sees_the_whole_course_of_a_raid_boss_and_is_hit_by_most_of_it()
     {
