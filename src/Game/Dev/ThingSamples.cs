@@ -24,6 +24,8 @@ static class ThingSamples
         new(New(2079)),
         new(New(11009, improve: 4)),
         new(New(9109, improve: 20, sockets: [40205])),
+        new(New(9009), WornAt: 2),
+        new(New(12009), WornAt: 6),
     ];
 
     static ITEM_FACTOR New(int index, int count = 1, int improve = 0, int melt = 0, int experience = 0, int safeDate = 0, int[]? sockets = null)
@@ -40,6 +42,7 @@ static class ThingSamples
     {
         ref var avatar = ref UtilitySetting.CurrentAvatar;
         (avatar.mLevel, avatar.mTribe[0], avatar.mInventoryInfoSize) = (95, 1, 60);
+        avatar.mGender = avatar.mHead = avatar.mFace = avatar.mWeapon = 1;
         for (var i = 0; i < All.Length; i++)
             (All[i].WornAt is { } place ? ref avatar.mEquipInfo[place] : ref avatar.mInventoryInfo[i]).Assign(All[i].Item);
     }

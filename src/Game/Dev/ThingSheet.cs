@@ -6,7 +6,7 @@ namespace Vantor.Game;
 /// </summary>
 public sealed class ThingSheet : Component
 {
-    const int Columns = 4, OnPage = 8;
+    const int Columns = 4, OnPage = 8, Windows = 2;
     const float Size = 0.72f;
 
     static readonly int[] languages = [10, 23, 41, 30, 37];
@@ -14,7 +14,7 @@ public sealed class ThingSheet : Component
     readonly List<SceneObject> shown = [];
     int page;
 
-    static int Pages => 1 + (ThingSamples.All.Length + OnPage - 1) / OnPage;
+    static int Pages => Windows + (ThingSamples.All.Length + OnPage - 1) / OnPage;
 
     protected override void FirstRun()
     {
@@ -37,18 +37,18 @@ public sealed class ThingSheet : Component
         shown.Clear();
         OptionData.Instance.OptionSetting.Language = languages[page / Pages];
         VynLocalization.Initialize();
-        var first = (page % Pages - 1) * OnPage;
-        if (first < 0) AddWindow();
+        var first = (page % Pages - Windows) * OnPage;
+        if (first < 0) AddWindow(withDetails: page % Pages > 0);
         else for (var i = first; i < Math.Min(first + OnPage, ThingSamples.All.Length); i++) AddDetails(i);
     }
 
-    void AddWindow()
+    void AddWindow(bool withDetails)
     {
         if (AssetLoad.CreateUIPrefabLoad("UICharacter") is not { } layout || layout.Get<UICharacterPanel>() is not { } window) return;
         VynGlue.AttachChild(layout, Object);
         window.Initialize(depth: 2);
         window.ActivateUI();
-        window.Equipment?.OnSelectInvenItem(0, -1, Array.FindIndex(ThingSamples.All, static sample => sample.WornAt is null));
+        if (withDetails) window.Equipment?.OnSelectInvenItem(0, -1, Array.FindIndex(ThingSamples.All, static sample => sample.WornAt is null));
         shown.Add(layout);
     }
 

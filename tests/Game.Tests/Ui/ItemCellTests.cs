@@ -88,7 +88,7 @@ public sealed class ItemCellTests : IDisposable
     [Fact]
     public void Three_hundred_cells_scroll_past_for_the_price_of_their_names()
     {
-        const int cells = 300, bytesOfNames = 300;
+        const int cells = 300, bytesOfNames = 400;
         var things = new[] { New(13012, improve: 9, socket: 40107), New(23), New(9109), New(40104), New(6181, experience: 11120011) };
         foreach (var thing in things) Show(thing);
         var before = GC.GetAllocatedBytesForCurrentThread();

@@ -85,8 +85,7 @@ public sealed class ItemDetailTests : IDisposable
         })
         {
             show();
-            var shown = details.ItemDataListRoot!.Children.Where(static row => row.IsActive).Select(static row => row.Get<ItemInfoSlot>()!.InfoSlotName!.Text);
-            Assert.Equal(titles.Select(VynStringTable.Get), shown);
+            Assert.Equal(titles.Select(VynStringTable.Get), Titles);
         }
         Assert.Empty(game.Complaints);
     }
@@ -100,6 +99,34 @@ public sealed class ItemDetailTests : IDisposable
         details.SetActivate(true, 1, 12, 12, null, false);
         Assert.Equal("Life Potion", details.ItemNameLabel!.Text);
     }
+
+    [Fact]
+    public void Things_of_shops_markets_and_animals_have_no_buttons_but_their_own()
+    {
+        Show(13012);
+        details.SetShopItemData(true, 11003, null, 0, 9, -1, null);
+        Reads("Traveller’s Ring", 100122);
+        var offer = TestGame.New<ITEM_FACTOR>();
+        (offer.mIndex, offer.mImprove, offer.mExperience) = (3506, 9, 0);
+        details.SetItemData_Market(true, offer, null);
+        Reads("Animal Helmet +5", 100122, 100300);
+        Assert.Equal("5", details.ItemEnchantLvValueLabel!.Text);            // which its number tells, not its record
+        Show(3506);
+        details.SetActivateForAnimalEquip(true, UISoulAnimalEquipPanel.TYPE_INVENTORY, 3506, 5, null, Slot);
+        Reads("Animal Helmet +5", 100122, 100300);
+        details.SetSiegeCostumeInfo(true, 1544, null);
+        Assert.Equal(("0", "0/24"), (details.ItemEnchantLvValueLabel.Text, details.ItemJaeryunLvValueLabel!.Text));
+        Reads(S03_DATA_OBJECT.Instance.GET_NAME_WITH_ITEM_DATA(1544), 100122, 100300);
+
+        void Reads(string name, params int[] titles)
+        {
+            game.Step();
+            Assert.Equal((name, 0), (details.ItemNameLabel!.Text, Buttons.Count()));
+            Assert.Equal(titles.Select(VynStringTable.Get), Titles);
+        }
+    }
+
+    IEnumerable<string> Titles => details.ItemDataListRoot!.Children.Where(static row => row.IsActive).Select(static row => row.Get<ItemInfoSlot>()!.InfoSlotName!.Text);
 
     [Fact]
     public void Only_the_search_that_was_made_for_it_leads_to_a_new_name()

@@ -3,7 +3,7 @@ namespace Vantor.Game.Tests;
 /// <summary>The player opens his bag in the town, reads what he has, and does with it what can be done.</summary>
 public sealed class ThingTests : IDisposable
 {
-    const int Bag = 600820, PutOn = 600815, MainHand = 600816, Reserve = 600817, TakeOff = 600818, Use = 100416;
+    const int PutOn = 600815, MainHand = 600816, Reserve = 600817, TakeOff = 600818, Use = 100416;
     const int Sword = 13003, Ring = 11003, Box = 2003, Potion = 23;
 
     TestGame game = null!;
@@ -22,7 +22,7 @@ public sealed class ThingTests : IDisposable
     void OpenBag(string things, int level = 60)
     {
         game = TestGame.InTown(says: $"//level {level}; " + string.Join("; ", things.Split(' ').Select(static thing => "//item " + thing.Replace('x', ' '))));
-        game.Press(Bag);
+        game.Press(UIInGame.Instance!.Object.Find("Bag"));
         game.Step(2);
     }
 

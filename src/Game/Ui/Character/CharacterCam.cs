@@ -1,7 +1,48 @@
 namespace Vantor.Game;
 
-/// <summary>The character's model in its window.</summary>
-public sealed partial class CharacterCam : Component
+/// <summary>The character in its window, dressed as it is now. A finger turns it.</summary>
+public sealed partial class CharacterCam : Component, ITouchable
 {
-    public void SetActiveCharacterCamera1(bool isActive) => Object.IsActive = isActive;
+    const int Idle = 2;
+
+    /// <summary>Where it stands.</summary>
+    public SceneObject? Stand;
+
+    PortraitModel? model;
+    int[] shownLook = [];
+    Vector3 front;
+
+    protected override void Created() => front = Stand?.LocalAngles ?? default;
+
+    protected override void Enabled()
+    {
+        Stand?.LocalAngles = front;
+        model?.Play(Idle);
+    }
+
+    public void SetActiveCharacterCamera1(bool isActive)
+    {
+        Activate(isActive);
+        UpdateCharModel();
+    }
+
+    public void Activate(bool isActive) => Object.IsActive = isActive;
+
+    /// <summary>Dresses the character anew if it wears something else, and is seen.</summary>
+    public void UpdateCharModel()
+    {
+        if (Stand is null || !Object.IsActiveInTree) return;
+        ref var avatar = ref UtilitySetting.CurrentAvatar;
+        int[] look = [avatar.mWeapon, avatar.mCostumeViewState, avatar.mCapeViewState, .. avatar.mEquipInfo.Select(static item => item.mIndex)];
+        if (look.AsSpan().SequenceEqual(shownLook)) return;
+        shownLook = look;
+        model ??= new(Stand);
+        model.Build(ref avatar);
+        Stand.SetLayer(SceneLayer.Interface);
+    }
+
+    float ITouchable.DragThreshold => 0;
+
+    /// <summary>Across the whole screen is once around.</summary>
+    void ITouchable.Dragged(Vector2 movement) => Stand?.LocalAngles -= new Vector3(0, movement.X * 360 / App.ScreenSize.X, 0);
 }
