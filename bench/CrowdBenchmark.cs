@@ -16,7 +16,8 @@ public sealed class CrowdBenchmark : Benchmark
         for (var i = 0; i < 500; i++) runtime.Frame();                // until everyone has used each motion
         Print("bones that move", crowd.Bones.Count, "");
 
-        if (Display.IsReachable) ReportPicture(runtime, crowd);
+        var camera = new SceneObject("camera") { LocalPosition = new(0, 12, -60), LocalRotation = Geometry.Rotation(12, 0, 0) }.Add<Camera>();
+        if (Display.IsReachable) ReportPicture(runtime, crowd, camera);
         else Console.WriteLine("without a display nothing is drawn");
 
         Report("step and pose everyone", () => runtime.Frame());
@@ -27,6 +28,7 @@ public sealed class CrowdBenchmark : Benchmark
         });
 
         foreach (var player in crowd.Players) player.PosesOnlyWhenSeen = true;
+        camera.Object.LocalRotation = Geometry.Rotation(12, 180, 0);
         Report("the same behind the camera's back", () => runtime.Frame());
 
         void Report(string name, Action run)
@@ -36,9 +38,8 @@ public sealed class CrowdBenchmark : Benchmark
         }
     }
 
-    static void ReportPicture(Runtime runtime, Crowd crowd)
+    static void ReportPicture(Runtime runtime, Crowd crowd, Camera camera)
     {
-        var camera = new SceneObject("camera") { LocalPosition = new(0, 12, -60), LocalRotation = Geometry.Rotation(12, 0, 0) }.Add<Camera>();
         new SceneObject("sun") { LocalRotation = Geometry.Rotation(45, 30, 0) }.Add<DirectionalLight>();
         foreach (var player in crowd.Players)
             foreach (var renderer in player.Object.Parent!.GetAllBelow<SkinnedRenderer>())

@@ -83,7 +83,8 @@ sealed unsafe class CrowdPicture : IDisposable
         var (vertices, indexes) = (new List<Corner>(), new List<ushort>());
         foreach (var renderer in camera.Seen.OfType<SkinnedRenderer>())
         {
-            var mesh = renderer.Mesh!;
+            var distance = Vector3.Distance(renderer.WorldBounds.Center, camera.Object.Position);
+            var mesh = renderer.MeshWithin(WorldPainter.PixelAt(camera, distance))!;          // the one that the game draws
             if (vertices.Count + mesh.Positions.Length > ushort.MaxValue) Upload();
             indexes.AddRange(mesh.Triangles.Select(corner => (ushort)(vertices.Count + corner)));
             var bones = renderer.Bones.Select((bone, i) => bone is null ? default : mesh.BindPoses[i] * bone.WorldMatrix).ToArray();

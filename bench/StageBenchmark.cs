@@ -39,6 +39,7 @@ public sealed class StageBenchmark : Benchmark
         using var picture = new CrowdPicture(stage.mainCam!);
         ReportFrame(runtime, picture, players);
 
+        new SceneObject("sun") { Rotation = Stage.Sun!.Object.Rotation }.Add<DirectionalLight>();          // the zone takes its own along
         Scenes.Find<S13_MAP_OBJECT>()!.Object.Hide();
         runtime.Frame(draw: picture.Draw);
         picture.Compare();

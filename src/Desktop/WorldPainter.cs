@@ -95,10 +95,12 @@ public sealed class WorldPainter : IDisposable
             return;
         }
         var isFar = !camera.IsOrthographic && renderer.LightMap < 0 && distance - bounds.Size.Length() / 2 > FarBegins;
-        var pixel = camera.HeightAt(distance) / (Raylib.GetRenderHeight() * camera.Viewport.W);
-        foreach (var piece in PiecesOf(renderer, pixel))
+        foreach (var piece in PiecesOf(renderer, PixelAt(camera, distance)))
             AddIfPainted(new(renderer, MaterialOf(renderer, piece), piece, isFar ? ShaderUse.Far : ShaderUse.Near), distance);
     }
+
+    /// <summary>How many metres a pixel covers that far away.</summary>
+    public static float PixelAt(Camera camera, float distance) => camera.HeightAt(distance) / (Raylib.GetRenderHeight() * camera.Viewport.W);
 
     /// <summary>What appears with a picture that nobody has read yet appears some frames later, instead of holding up this one.</summary>
     void AddIfPainted(in WorldItem item, float distance)
