@@ -23,10 +23,18 @@ readonly record struct WorldItem(Renderer Renderer, WorldMaterial Material, Worl
 /// <param name="Count">How many copies of the mesh, or how many corners.</param>
 readonly record struct WorldRun(WorldItem Item, int First, int Count);
 
-/// <summary>What a view draws, in its order: solid things by their kind, see-through ones from far to near.</summary>
+/// <summary>
+/// What a view draws, in its order: solid things in rings around the camera, so that the near ones save painting what they
+/// cover, and in each ring by their kind; then see-through ones from far to near.
+/// </summary>
 sealed class WorldItems
 {
     const ulong SeeThrough = 1UL << 63;
+
+    /// <summary>Metres to the outer edge of the first ring, and how many follow until the distance has doubled.</summary>
+    const float FirstRing = 16, RingsPerDoubling = 2;
+
+    const int LastRing = 15;
 
     readonly List<ulong> keys = [];
     readonly List<WorldItem> items = [];
@@ -41,18 +49,23 @@ sealed class WorldItems
         runs.Clear();
     }
 
-    public void Add(in WorldItem item, float distance)
+    /// <param name="distance">From the camera to its middle.</param>
+    /// <param name="farthest">To its far end: the ground reaches farther than whoever stands on it.</param>
+    public void Add(in WorldItem item, float distance, float farthest)
     {
         items.Add(item);
-        keys.Add(item.Material.IsSeeThrough ? SeeThroughKey(item, distance) : SolidKey(item));
+        keys.Add(item.Material.IsSeeThrough ? SeeThroughKey(item, distance) : SolidKey(item, farthest));
     }
 
-    static ulong SolidKey(in WorldItem item) =>
+    static ulong SolidKey(in WorldItem item, float farthest) =>
         (ulong)(item.Material.Queue & 0xFFF) << 50
-        | (ulong)(item.Material.Number & 0xFFFF) << 34
-        | (ulong)((item.Mesh?.Number ?? 0) & 0xFFFFF) << 12
+        | (ulong)RingAt(farthest) << 46
+        | (ulong)(item.Material.Number & 0xFFFF) << 30
+        | (ulong)((item.Mesh?.Number ?? 0) & 0xFFFFF) << 10
         | (ulong)item.Use << 8
         | (byte)(item.Renderer.LightMap + 1);
+
+    static int RingAt(float distance) => (int)Math.Clamp(RingsPerDoubling * MathF.Log2(distance / FirstRing), 0, LastRing);
 
     static ulong SeeThroughKey(in WorldItem item, float distance) =>
         SeeThrough

@@ -88,24 +88,24 @@ public sealed class WorldPainter : IDisposable
     void AddSeen(Renderer renderer, Camera camera)
     {
         var bounds = renderer.WorldBounds;
-        var distance = Vector3.Distance(bounds.Center, camera.Object.Position);
+        var (distance, reach) = (Vector3.Distance(bounds.Center, camera.Object.Position), bounds.Size.Length() / 2);
         if (renderer is QuadRenderer)
         {
-            AddIfPainted(new(renderer, Ready(renderer.Material ?? plainEffect), null), distance);
+            AddIfPainted(new(renderer, Ready(renderer.Material ?? plainEffect), null), distance, reach);
             return;
         }
-        var isFar = !camera.IsOrthographic && renderer.LightMap < 0 && distance - bounds.Size.Length() / 2 > FarBegins;
+        var isFar = !camera.IsOrthographic && renderer.LightMap < 0 && distance - reach > FarBegins;
         foreach (var piece in PiecesOf(renderer, PixelAt(camera, distance)))
-            AddIfPainted(new(renderer, MaterialOf(renderer, piece), piece, isFar ? ShaderUse.Far : ShaderUse.Near), distance);
+            AddIfPainted(new(renderer, MaterialOf(renderer, piece), piece, isFar ? ShaderUse.Far : ShaderUse.Near), distance, reach);
     }
 
     /// <summary>How many metres a pixel covers that far away.</summary>
     public static float PixelAt(Camera camera, float distance) => camera.HeightAt(distance) / (Raylib.GetRenderHeight() * camera.Viewport.W);
 
     /// <summary>What appears with a picture that nobody has read yet appears some frames later, instead of holding up this one.</summary>
-    void AddIfPainted(in WorldItem item, float distance)
+    void AddIfPainted(in WorldItem item, float distance, float reach)
     {
-        if (IsHere(item.Picture) & IsHere(item.Material.Source.Grain) & IsHere(LightMapOf(item.Renderer))) items.Add(item, distance);
+        if (IsHere(item.Picture) & IsHere(item.Material.Source.Grain) & IsHere(LightMapOf(item.Renderer))) items.Add(item, distance, distance + reach);
 
         bool IsHere(Texture? picture)
         {
@@ -126,7 +126,7 @@ public sealed class WorldPainter : IDisposable
             if (!shadows.Meets(bounds, way, camera)) continue;
             foreach (var piece in PiecesOf(renderer, WorldShadow.PixelSize))
                 if (MaterialOf(renderer, piece) is { IsSeeThrough: false } material)
-                    casters.Add(new(renderer, material, piece, ShaderUse.Depth), 0);
+                    casters.Add(new(renderer, material, piece, ShaderUse.Depth), distance: 0, farthest: 0);
         }
     }
 
