@@ -5,8 +5,8 @@ sealed partial class Player
 {
     const int Falls = 33, FallsFromSaddle = 108;
 
-    /// <summary>Seconds for which nobody can rise, and after which everybody does by himself.</summary>
-    const int SecondsOfDeath = 5, LongestDeath = 20;
+    /// <summary>Seconds for which nobody can rise.</summary>
+    const int SecondsOfDeath = 5;
 
     // What brings back to life on the spot, and what gives back the experience, too.
     static readonly int[] revivals = [1036, 1106, 1045], fullRevivals = [1107, 1037, 1043];
@@ -50,7 +50,6 @@ sealed partial class Player
         lying += seconds;
         var left = SecondsOfDeath - (int)lying;
         if (left < told && left >= 0) Tell(new ReviveTimeMessage { Time = told = left });
-        if (lying >= LongestDeath) Rise(isHere: false);
     }
 
     public void Handle(in ReviveRequest request)

@@ -79,6 +79,23 @@ public sealed class CharacterTests
     }
 
     [Fact]
+    public void The_world_has_a_way_back_to_the_characters_and_one_out()
+    {
+        using var game = WithCharacter();
+        for (var i = 0; i < 2; i++)
+        {
+            game.Press(Play);
+            game.StepUntil(static () => InGameManager.Instance?.Players[0] is { mValidState: true } && UIInGame.Instance is not null);
+            game.PressHud(i == 0 ? "ChangeCharacter" : "LogOut");
+            if (i != 0) continue;
+            game.Press(600003);                                              // yes
+            game.StepUntil(IsShown<CHARSELECTPanelUI>);
+        }
+        game.StepUntil(IsShown<LOGINPanelUI>);
+        Assert.Null(S01_GLOBAL_OBJECT.Instance.SocialID);
+    }
+
+    [Fact]
     public void A_deletion_can_be_taken_back()
     {
         using var game = WithCharacter();

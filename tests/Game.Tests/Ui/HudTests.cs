@@ -1,0 +1,98 @@
+namespace Vantor.Game.Tests;
+
+/// <summary>A fight, played with what lies over the world alone.</summary>
+public sealed class HudTests : IDisposable
+{
+    readonly TestGame game = TestGame.InTown(says: "//level 12;//skills;//item 1106;//item 1107");
+
+    public HudTests() => S01_GLOBAL_OBJECT.Instance.mCHANNEL_NUMBER = 6;         // where players leave each other alone
+
+    public void Dispose() => game.Dispose();
+
+    static UIInGame Hud => UIInGame.Instance!;
+    static PlayerActor Own => TestGame.Player;
+
+    Vantor.PracticeServer.Player Served => game.Server.Player;
+
+    static int Life => Own.AvatarInfo.mLifeInfo[1];
+
+    static EnemyActor? Foe => InGameManager.Instance!.TargetForActorObjectSort == ObjectSort.Monster
+        ? (EnemyActor?)InGameManager.Instance.Find(ObjectSort.Monster, InGameManager.Instance.TargetForActorObjectIndex, InGameManager.Instance.TargetForActorObjectUniqNumber)
+        : null;
+
+    void MeetMonster()
+    {
+        S02_NETWORK_OBJECT.Instance.T_CHAT(1, "//monsters 1", "");
+        game.StepUntil(static () => InGameManager.Instance!.Enemys.Any(static monster => monster is { mValidState: true }));
+        game.PressHud("NextTarget");
+        game.StepUntil(static () => Foe is not null);
+    }
+
+    void Die()
+    {
+        Served.Self.Life = 1;
+        game.StepUntil(static () => Life == 0);
+        game.Reads(VynStringTable.Get(100508));                                              // he has fallen
+    }
+
+    [Fact]
+    public void The_player_sees_strikes_and_fells_a_monster_and_drinks()
+    {
+        MeetMonster();
+        game.Reads(S03_DATA_OBJECT.Instance.GetMonsterName(Foe!.MonsterInfo.mIndex));
+        var foe = Foe;
+        var whole = foe.MonsterInfo.mLifeInfo[1];
+        game.PressHud("Strike");
+        game.StepUntil(() => foe.MonsterInfo.mLifeInfo[1] < whole);
+        Assert.Equal((float)foe.MonsterInfo.mLifeInfo[1] / foe.MonsterInfo.mLifeInfo[0], Hud.UIActorInfo!.ProgressHP!.Value, 0.001f);
+
+        game.StepUntil(static () => Life < Own.AvatarInfo.mLifeInfo[0]);
+        var potions = UtilitySetting.Get_inventoryItemTotalAmount(UtilitySetting.CurrentAvatar.mItemHotkeyInfo[0]);
+        game.PressHud("ItemHotkeyBtns0");
+        game.StepUntil(() => UtilitySetting.Get_inventoryItemTotalAmount(UtilitySetting.CurrentAvatar.mItemHotkeyInfo[0]) == potions - 1);
+        Assert.True(Hud.UIUseItem!.ItemHotkeyBtns[0]!.bgSpr!.Object.IsActive);               // a moment, please
+
+        game.PressHud("AutoHunt");
+        Assert.True(InGameManager.Instance!.mAUTO_COMBAT_STATE);
+        game.StepUntil(() => foe.MonsterInfo.mLifeInfo[1] == 0 || !foe.mValidState);
+        game.PressHud("AutoHunt");
+        Assert.False(InGameManager.Instance.mAUTO_COMBAT_STATE);
+    }
+
+    /// <summary>Each kind takes what it costs; nobody rises before his time.</summary>
+    [Theory]
+    [InlineData("Normal", 0, 0)]
+    [InlineData("Expert", 1, 1106)]
+    [InlineData("Perfect", 2, 1107)]
+    public void The_dead_choose_how_to_return(string button, int kind, int price)
+    {
+        UtilitySetting.CurrentAvatar.mExperience = Served.Info.mExperience = 1_000_000;
+        MeetMonster();
+        Die();
+        var popup = Scenes.Find<UIDeadPopup>()!;
+        game.Press(popup.Object.Find(button));
+        game.Step(5);
+        Assert.Equal(0, Life);
+        game.StepUntil(() => popup.normalReviveBtnCollider!.IsEnabled);
+        game.Press(popup.Object.Find(button));
+        game.StepUntil(static () => Life > 0);
+        Assert.False(popup.Object.IsActive);
+        Assert.Equal(kind, game.Server.LastRequest<ReviveRequest>().Kind);
+        if (price != 0) Assert.Equal(0, UtilitySetting.Get_inventoryItemTotalAmount(price));
+    }
+
+    [Fact]
+    public void A_button_that_is_held_offers_other_skills_and_keeps_the_chosen_one()
+    {
+        var button = Hud.UISkillBtns!.SkillHotBtn[2]!;
+        Hud.UISkillBtns.SetActiveWeaponSkillLists(2);
+        game.Step(2);
+        var offered = Hud.UISkillBtns.WeaponSkillLists!.GetSkillDataIndex(0);
+        game.Press(Scenes.Find<UIWeaponSkillItem>()!.Object);
+        game.StepUntil(() => UtilitySetting.CurrentAvatar.mSkillHotkeyInfo.Contains(offered));
+        game.Step(2);
+        Assert.Equal(3, game.Server.LastRequest<SetSkillHotkeyRequest>().Slot);
+        Assert.False(Hud.UISkillBtns.WeaponSkillLists.IsActiveState());
+        Assert.True(button.SkillSpr!.Object.IsActive);
+    }
+}
