@@ -1,8 +1,10 @@
+using Vantor.Game;
+
 namespace Vantor.Bench;
 
 /// <summary>
-/// What a full screen costs each frame: 3,000 widgets in 40 panels, 300 of them labels whose text the game writes each
-/// frame and 300 name plates.
+/// What the screen over the world costs each frame, at rest and in a fight; and what a full screen costs: 3,000 widgets in 40
+/// panels, 300 of them labels whose text the game writes each frame and 300 name plates.
 /// </summary>
 public sealed class HudBenchmark : Benchmark
 {
@@ -13,6 +15,7 @@ public sealed class HudBenchmark : Benchmark
 
     public override void Run()
     {
+        MeasureFight();
         using var runtime = StartRuntime();
         Build();
         runtime.Frame(draw: Draw);
@@ -45,6 +48,35 @@ public sealed class HudBenchmark : Benchmark
         Print("bytes without a change", calm[0].Bytes, "B");
         Print("bytes with equal texts", calm[1].Bytes, "B");
         Print("bytes with moving name plates", busy.Bytes, "B");
+    }
+
+    static void MeasureFight()
+    {
+        using var runtime = StartRuntime();
+        S05_PATCH_LOGIC.LoadData();
+        new SceneObject("screens").Add<UIController>();
+        var own = new SceneObject("player").Add<PlayerActor>();
+        ref var avatar = ref own.AvatarInfo;
+        avatar.Initialize();
+        (avatar.mTribe[0], avatar.mWeapon, avatar.mGender, avatar.mLevel, avatar.mLifeInfo[0], avatar.mManaInfo[0]) = (1, 1, 1, 30, 1000, 1000);
+        new SceneObject("World").Add<InGameManager>().Players[0] = own;
+        var without = Measure(() => runtime.Frame(draw: static () => { }));
+        var hud = AssetLoad.CreateUIPrefabLoad("InGameMainUIFourth")?.Get<UIInGame>() ?? throw new FileNotFoundException("Build the content first");
+        VynGlue.AttachChild(hud.Object, UIController.Instance!.Object);
+        hud.Initialize();
+        runtime.Frame(draw: static () => { });
+        var turn = 0;
+        var costs = MeasureInTurns(300, () => runtime.Frame(draw: static () => { }), () =>
+        {
+            turn++;
+            hud.UICharacterInfo!.SetHP(turn % 1000, 1000, turn % 1000);
+            hud.UICharacterInfo.SetMP(turn % 900, 1000, turn % 900);
+            if (turn % 10 == 0) hud.UISkillBtns!.ACT_SKILL_UI(UtilitySetting.CurrentAvatar.mSkillHotkeyInfo[0]);
+            runtime.Frame(draw: static () => { });
+        });
+        Print("screen over the world at rest", costs[0].Microseconds - without.Microseconds, "µs");
+        Print("screen over the world in a fight", costs[1].Microseconds - without.Microseconds, "µs");
+        Print("bytes at rest", costs[0].Bytes - without.Bytes, "B");
     }
 
     void Build()

@@ -62,6 +62,7 @@ public sealed partial class UICharacterPanel : UIObj
     {
         CharModel?.SetActiveCharacterCamera1(false);
         Object.Hide();
+        UIInGame.Instance?.ResetInGameMainUI();                          // other potions, weapons and skills may be at hand now
     }
 
     public void changeStep(int nextStep)
