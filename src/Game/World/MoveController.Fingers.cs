@@ -49,13 +49,8 @@ public sealed partial class MoveController
         resetZoomControll();
     }
 
-    void FollowFingers(bool isCovered)
+    void FollowFingers()
     {
-        if (isCovered)
-        {
-            ConditionalReset();
-            return;
-        }
         pickingControll();
         moveControll();
         rotContoll();

@@ -18,6 +18,7 @@ public sealed partial class MoveController
         }
         mMOVE_TOUCH_UP = Input.IsKeyDown(Key.E) ? 1 : Input.IsKeyDown(Key.Q) ? -1 : 0;
         mMOVE_TOUCH_STATE |= mMOVE_TOUCH_UP != 0;
+        mMoveDirty = mMOVE_TOUCH_STATE;
         if (mYJ_MOVE_SPEED_TYPE == 0) mYJ_MOVE_SPEED = mMOVE_TOUCH_STATE ? Math.Min(mYJ_MOVE_SPEED + 10 * Clock.FrameTime, 100) : 10;
         KeepCountdown(isSteering: mMOVE_TOUCH_STATE);
     }

@@ -62,9 +62,9 @@ public sealed partial class MoveController : Component
     public void ReadInput()
     {
         if (UIController.Instance is not { } screens || !_IngameManager.Exists()) return;
-        var isCovered = screens.IsOpenUI();
-        if (IsPhone) FollowFingers(isCovered);
-        else if (!isCovered) FollowKeys();
+        if (screens.IsOpenUI()) ConditionalReset();                          // nobody runs on behind a question
+        else if (IsPhone) FollowFingers();
+        else FollowKeys();
     }
 
     /// <summary>Turns the stick towards a point, given from its middle, and says so to everybody.</summary>

@@ -42,6 +42,10 @@ public sealed class SteeringTests : IDisposable
         Hold(Key.D);
         game.Step(5);
         Assert.Equal((6, (int)(Yaw + 90)), (Own.ActionInfo.mIndex, Own.ActionInfo.mFront));
+
+        UIController.Instance!.OpenQuitPopup();
+        game.Step(3);
+        Assert.Equal(2, Own.ActionInfo.mIndex);                                  // nobody runs on behind a question
         Assert.Empty(game.Complaints);
     }
 
@@ -118,6 +122,24 @@ public sealed class SteeringTests : IDisposable
         Input.EndTouch(3);
         game.Step(2);
         Assert.Equal((0, false), (camera.mobilescrollDirection, MoveController.Instance.isRotated));
+    }
+
+    [Fact]
+    public void In_the_river_the_character_swims_until_there_is_land()
+    {
+        S02_NETWORK_OBJECT.Instance.T_CHAT(1, "//go -106 62", "");               // beside the bridge
+        game.StepUntil(static () => Own.ActionInfo.mIndex == 109);
+        Hold(Key.W);
+        game.Step(5);
+        Assert.Equal((110, 2.5f), (Own.ActionInfo.mIndex, Own.ActionInfo.mSpeed));
+        Hold();
+        game.Step(5);
+        Assert.Equal(109, Own.ActionInfo.mIndex);
+
+        InGameManager.Instance!.MainCamObj!._angle.X = 125;                      // towards the town
+        Hold(Key.W);
+        game.StepUntil(static () => Own.ActionInfo.mIndex == 6);
+        Assert.Equal(5, Own.ActionInfo.mSpeed);
     }
 
     /// <summary>Buttons answer at once, and stop whoever runs.</summary>
