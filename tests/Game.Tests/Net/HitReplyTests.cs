@@ -42,7 +42,7 @@ public sealed class HitReplyTests : IDisposable
     public void Who_is_hit_is_in_a_fight_and_remembers_by_whom(int result, int damage, bool isFight, bool isRemembered, int held = 0, int free = 0)
     {
         Bite(result, damage);
-        Assert.Equal((isFight, isRemembered ? "Stray Wolf" : null), (UtilitySetting.AVATAR_IS_BATTLE_STATE, Global.Killer?.AvatarName));
+        Assert.Equal((isFight, isRemembered ? S03_DATA_OBJECT.Instance.GetMonsterName(1) : null), (UtilitySetting.AVATAR_IS_BATTLE_STATE, Global.Killer?.AvatarName));
         var buffs = TestGame.Player.AvatarInfo.mSkillBuffInfo;
         Assert.Equal((held, held, free, free), (buffs[11, 0], buffs[11, 1], buffs[12, 0], buffs[12, 1]));
 

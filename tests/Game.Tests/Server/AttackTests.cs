@@ -12,15 +12,15 @@ public sealed class AttackTests
     [InlineData(371, true, false)]
     public void Monsters_come_near_and_strike_or_shoot(int kind, bool shoots, bool hurts)
     {
-        using var game = TestGame.InTown(says: $"//level 30; //go 20 -60; //monsters 1 {kind}");
+        using var game = TestGame.InTown(says: $"//go 20 -60; //monsters 1 {kind}");
         var world = InGameManager.Instance!;
-        var (hasShot, most) = (false, TestGame.Player.AvatarInfo.mLifeInfo[0]);
+        var hasShot = false;
         for (var frame = 0; frame < 15 * 30; frame++)
         {
             game.Step();
             hasShot |= Array.Exists(world.Bullets, static bolt => bolt!.mValidState);
         }
-        Assert.Equal((shoots, hurts), (hasShot, TestGame.Player.AvatarInfo.mLifeInfo[1] < most));
+        Assert.Equal((shoots, hurts), (hasShot, S01_GLOBAL_OBJECT.Instance.Killer is { HitSort: ObjectSort.Monster }));
     }
 
     [Fact]
