@@ -60,14 +60,14 @@ public sealed class ThingsTests : IDisposable
         Assert.Equal([34, 34, 54], Opcodes);
         Assert.Equal(500 - 3 * 90, Info.mInventorySilverMoney);
         var slot = Items.Find(ref Info, 22);
-        Assert.Equal(23, Info.mInventoryInfo[slot].mDuplication);
+        Assert.Equal(3, Info.mInventoryInfo[slot].mDuplication);
         Do(() => Network.T_SHOP_TO_INVENTORY(1, 22, 300, 10));                   // too dear
         Do(() => Network.T_SHOP_TO_INVENTORY(1, 1515, 1, 10));                   // not for silver
         Assert.Equal(230, Info.mInventorySilverMoney);
 
-        Do(() => Network.T_INVENTORY_TO_SHOP(slot, 23));
+        Do(() => Network.T_INVENTORY_TO_SHOP(slot, 3));
         Assert.Equal([34, 34, 53], Opcodes);
-        Assert.Equal((230 + 23 * 18, 0), (Info.mInventorySilverMoney, Info.mInventoryInfo[slot].mIndex));
+        Assert.Equal((230 + 3 * 18, 0), (Info.mInventorySilverMoney, Info.mInventoryInfo[slot].mIndex));
     }
 
     [Fact]
