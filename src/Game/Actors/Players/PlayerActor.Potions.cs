@@ -6,16 +6,18 @@ public sealed partial class PlayerActor
     // What a potion restores, as the table of items has it. Mana comes in points or in percent.
     const int Life = 2, ManaPoints = 3, Mana = 4, LifeAndMana = 5;
 
-    static int[] HotKeys => UtilitySetting.CurrentAvatar.mItemHotkeyInfo;
+    /// <summary>The item at one of the two hot keys. A key keeps its potion when the last one is drunk, and has none then.</summary>
+    static int AtHand(int slot) =>
+        UtilitySetting.CurrentAvatar.mItemHotkeyInfo[slot] is > 0 and var item && UtilitySetting.Get_inventoryItemTotalAmount(item) > 0 ? item : 0;
 
     public void CheckLifeAutoDrinkPotion()
     {
         const int lifeSound = 88, manaSound = 89;
         if (!IsLocal || !IsAlive || IsLJumping() || AvatarInfo.mSkillBuffInfo[LockRow, 0] > 0) return;
         ref readonly var own = ref UtilitySetting.CurrentAvatar;
-        if (mPostTimeForLifeCoolTime <= 0 && ActionInfo.mIndex is not (32 or LockedMounted) && IsBelow(own.mAutoRecoveryLifeRatio, AvatarInfo.mLifeInfo) && HotKeys[0] > 0)
+        if (mPostTimeForLifeCoolTime <= 0 && ActionInfo.mIndex is not (32 or LockedMounted) && IsBelow(own.mAutoRecoveryLifeRatio, AvatarInfo.mLifeInfo) && AtHand(0) > 0)
             Drink(GetUseLifePotionSlotIndex(), lifeSound);
-        if (IsBelow(own.mAutoRecoveryManaRatio, AvatarInfo.mManaInfo) && HotKeys[1] > 0) Drink(GetUseManaPotionSlotIndex(), manaSound);
+        if (IsBelow(own.mAutoRecoveryManaRatio, AvatarInfo.mManaInfo) && AtHand(1) > 0) Drink(GetUseManaPotionSlotIndex(), manaSound);
     }
 
     /// <param name="amounts">The most there can be, then what there is.</param>
@@ -50,17 +52,17 @@ public sealed partial class PlayerActor
         };
 
         static bool IsForMana(int slot) => EffectOf(slot) is ManaPoints or Mana;
-        static int Price(int slot) => Tables.GET_BUY_COST_WITH_ITEM_DATA(HotKeys[slot]);
+        static int Price(int slot) => Tables.GET_BUY_COST_WITH_ITEM_DATA(AtHand(slot));
     }
 
-    static int EffectOf(int slot) => Tables.GET_POTION_TYPE_1_WITH_ITEM_DATA(HotKeys[slot]);
+    static int EffectOf(int slot) => Tables.GET_POTION_TYPE_1_WITH_ITEM_DATA(AtHand(slot));
 
     /// <summary>The mana that the character has once the potion of a hot key is drunk.</summary>
     public int GetNextManaSize(int tSlotIndex)
     {
         if (!IsLocal) return 0;
         var (most, mana) = (AvatarInfo.mManaInfo[0], AvatarInfo.mManaInfo[1]);
-        var amount = Tables.GET_POTION_TYPE_2_WITH_ITEM_DATA(HotKeys[tSlotIndex]);
+        var amount = Tables.GET_POTION_TYPE_2_WITH_ITEM_DATA(AtHand(tSlotIndex));
         return EffectOf(tSlotIndex) switch
         {
             Mana => Math.Min(most, mana + (int)(most * amount * 0.01f)),

@@ -1,0 +1,129 @@
+using Vantor.PracticeServer;
+
+namespace Vantor.Game.Tests.Server;
+
+/// <summary>A player fights monsters with the whole game between him and them.</summary>
+public sealed class HuntingTests : IDisposable
+{
+    const int Fps = 30;
+
+    readonly TestGame game = TestGame.InTown();
+
+    public void Dispose() => game.Dispose();
+
+    Player Player => game.Server.Player;
+
+    static PlayerActor Own => TestGame.Player;
+
+    [Fact]
+    public void The_character_hunts_alone_for_ten_minutes_dies_rises_and_hunts_again()
+    {
+        GoHunting();
+        Hunt(minutes: 8);
+        Assert.InRange(Player.Info.mLevel, 3, 8);
+        Assert.True(Player.Info.mInventorySilverMoney > 700);
+        Assert.InRange(UtilitySetting.Get_inventoryItemTotalAmount(26), 0, 19);                  // potions for mana
+
+        game.StepUntil(() =>
+        {
+            Player.Self.Life = Math.Min(Player.Self.Life, 1);                                    // which the character doesn't know
+            return Own.ActionInfo.mIndex == 33;
+        });
+        game.Step(6 * Fps);
+        Assert.False(InGameManager.Instance!.mAUTO_COMBAT_STATE);
+        Assert.True(S02_NETWORK_OBJECT.Instance.T_REVIVE(0));
+        game.StepUntil(static () => Own.ActionInfo.mIndex == 2);
+
+        Player.Info.mInventoryInfo[1] = Items.None();                                            // without potions, plain blows do
+        Player.TellSlot(0, 1);
+        GoHunting();
+        Hunt(minutes: 2);
+    }
+
+    void Hunt(int minutes)
+    {
+        const int longestRest = 25;                                                              // seconds; new monsters come after 20
+        var (before, since) = (default((int, Vector3, int)), 0);
+        for (var frame = 0; frame < minutes * 60 * Fps; frame++)
+        {
+            game.Step();
+            var now = (Own.ActionInfo.mIndex, Own.GetCoord1(), Own.AvatarInfo.mManaInfo[1]);
+            if (now != before) (before, since) = (now, frame);
+            Assert.True(frame - since < longestRest * Fps, $"nothing happened for {longestRest} s: {now}");
+            Assert.True(Player.Self.Life > 0);
+        }
+    }
+
+    void GoHunting()
+    {
+        game.StepUntil(() => Player.Zone.Objects.OfType<Monster>().Any());
+        Player.GoTo(Player.Zone.Objects.OfType<Monster>().First(static one => one.IsPresent).Place + new Vector3(2, 0, 0));
+        game.StepUntil(static () => Own.ActionInfo.mIndex == 2);
+        UIInGame.Instance!.OnClickAutoCombat();
+    }
+
+    public static TheoryData<int, int> Weapons => [.. from tribe in Enumerable.Range(1, 3) from weapon in Enumerable.Range(1, 3) select (tribe, weapon)];
+
+    [Theory, MemberData(nameof(Weapons))]
+    public void Every_skill_begins_works_and_ends(int tribe, int weapon)
+    {
+        const int hitInfo = 21, standard = 409;                                                  // which never strikes back
+        var tables = S03_DATA_OBJECT.Instance;
+        Become(tribe, weapon);
+        game.StepUntil(() => Player.Zone.Objects.OfType<Monster>().Any());
+        var target = new Monster(standard, Player.Self.Place + new Vector3(1.5f, 0, 0), Player.Zone.Ground!, seed: 1);
+        Player.Zone.Add(target);
+        game.Step(10);
+        var world = InGameManager.Instance!;
+        (world.TargetForActorObjectSort, world.TargetForActorObjectIndex, world.TargetForActorObjectUniqNumber) = (target.Sort, target.Index, target.Unique);
+
+        var wounds = 0;
+        S02_NETWORK_OBJECT.Instance.Arrived = (opcode, _) => wounds += opcode == hitInfo ? 1 : 0;
+        int[] blows = [1, 3, 1, 1, 3, 1, 3, 1, 1, 3];
+        var skills = Enumerable.Range(1, 138).ToLookup(skill => tables.GetSkillGradeBySkillIndex(tribe, weapon, skill));
+        for (var attack = 1; attack <= blows.Length; attack++)
+        {
+            var skill = skills[attack].Single();
+            wounds = 0;
+            Use(skill, attack is 3 or 8 ? Own.DO_REGION_ATTACK_SKILL : Do);
+            Assert.Equal((skill, blows[attack - 1]), (skill, wounds));
+        }
+
+        foreach (var skill in (int[])[tables.GetDamageSkillIndex(tribe), tables.GetWeaponBuffSkillIndex(tribe, weapon), 82, 83])
+        {
+            var buffs = Buffs();
+            Use(skill, Do);
+            Assert.True(Buffs() > buffs, $"{skill} does nothing");
+        }
+        var (hold, free) = (tables.GetLockSkillIndex(tribe), tables.GetFreeSkillIndex(tribe));
+        Use(hold, Do);
+        Assert.Equal(9, target.Action.mIndex);
+        Use(free, Do);
+        Assert.NotEqual(9, target.Action.mIndex);
+
+        static int Buffs() => Enumerable.Range(0, 11).Count(static row => Own.AvatarInfo.mSkillBuffInfo[row, 0] > 0);
+        static bool Do(int skill) => Own.DO_SKILL(skill, tCheckMessageState: true, tCheckPresentTarget: false, tLimitAttackObjectNum: 1);
+    }
+
+    /// <summary>Makes another one of the player's character, on both ends of the line.</summary>
+    void Become(int tribe, int weapon)
+    {
+        (Player.Info.mTribe[0], Player.Info.mWeapon) = (tribe, weapon);
+        (Own.AvatarInfo.mTribe[0], Own.AvatarInfo.mWeapon) = (tribe, weapon);
+        (UtilitySetting.CurrentAvatar.mTribe[0], UtilitySetting.CurrentAvatar.mWeapon) = (tribe, weapon);
+        Player.SetLevel(100);
+        Player.LearnAll();
+    }
+
+    void Use(int skill, Func<int, bool> use)
+    {
+        Player.Heal();
+        game.Step(2);
+        var action = Own.GetSkillMotionIndex(skill);
+        Assert.True(use(skill), $"{skill} is refused");
+        game.Step(2);
+        Assert.Equal((skill, action), (skill, Own.ActionInfo.mIndex));
+        for (var frame = 0; frame < 3 * Fps && Own.ActionInfo.mIndex == action; frame++) game.Step();
+        Assert.True(Own.ActionInfo.mIndex is >= 2 and <= 5, $"{skill} ends in {Own.ActionInfo.mIndex}");
+    }
+}
