@@ -97,11 +97,12 @@ sealed partial class Beast
     }
 
     /// <summary>The animal itself, or something that it wears: with its own copy of the bones that it needs.</summary>
-    public byte[] File(MeshSketch mesh)
+    /// <param name="component">What makes it live in the game.</param>
+    public byte[] File(MeshSketch mesh, string component = "")
     {
         var bones = Rig.BuildFor(mesh.Occlude(0.3f * H));
         var root = Stand(breed.Name, bones[0]);
-        root.Attributes["With"] = "ClipPlayer";
+        root.Attributes["With"] = $"ClipPlayer {component}".TrimEnd();
         return GltfFile.Write(root.Add("Mesh", mesh.Simplify(), bones));
     }
 

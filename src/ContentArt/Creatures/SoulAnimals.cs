@@ -42,7 +42,7 @@ public sealed class SoulAnimals : Recipe
     {
         var beast = new Beast(Breeds.Souls[type - 1].Young with { Magnified = type == Fox ? 1 : 10 });
         var bundle = Bundle(type, Young);
-        output.Add(bundle, $"B_{type:D3}_G_{Young:D3}.prefab.glb", beast.File(beast.Model(2300)));
+        output.Add(bundle, $"B_{type:D3}_G_{Young:D3}.prefab.glb", beast.File(beast.Model(2300), "AnimalActor"));
 
         var acts = new BeastActs(beast);
         Draw(output, bundle, beast, acts.Idle, acts.LookAround, acts.Eat, BeastGait.At(beast, ItemSpeed),

@@ -31,7 +31,7 @@ public sealed class SpiritualBeings : Recipe
         var beast = new Beast(Stage(i));
         var bones = beast.Rig.Build();
         var root = beast.Stand("Fox", bones[0]).Add("Mesh", beast.Model(1900).Occlude(0.3f * beast.Height), bones);
-        root.Attributes["With"] = "ClipPlayer";
+        root.Attributes["With"] = "ClipPlayer PetActor";
         var drawer = new BeastDrawer(beast);
         output.Add(Bundle, $"P_{Fox:D3}_G_{i + 1:D3}.prefab.glb",
             GltfFile.Write(root, drawer.Clip("Float", Float, bones), drawer.Clip("Tumble", Tumble, bones),

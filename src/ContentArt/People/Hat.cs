@@ -146,6 +146,9 @@ sealed class Hat(Figure figure, Head head)
             .Move(Crest + new Vector3(0, 0.035f, 0)).Wear(Pattern.Fur, dyes.Tribe));
     }
 
+    /// <summary>Where the lantern hangs: at the left of the brim, a little ahead.</summary>
+    public Vector3 LanternPlace => Crest + new Vector3(-0.235f, -0.08f, 0.12f);
+
     /// <summary>The little lantern, hanging from the origin.</summary>
     public static MeshSketch LanternLight(Dyes dyes) =>
         MeshSketch.Lathe([new(0.014f, -0.075f), new(0.034f, -0.055f), new(0.038f, -0.035f), new(0.030f, -0.012f),

@@ -106,17 +106,31 @@ public sealed class PeopleModels : Recipe
         Bone(tribe switch { 1 => "R Hand", 2 => "L Weapon", _ => "R Weapon" }).Add([glows[1]]);
         Bone("R Weapon").Add(glows[2..]);
 
-        return GltfFile.Write(new ModelNode("Skeleton") { Attributes = { ["With"] = "ClipPlayer" } }.Add([bones[0]]));
+        var skeleton = new ModelNode("Skeleton").Add([bones[0]]);
+        skeleton.Attributes["With"] = "ClipPlayer PlayerCharSkeleton WeaponEnhanceEffectPosition";
+        return GltfFile.Write(Glowing(skeleton, glows));
     }
 
-    static byte[] WeaponOf(Figure figure, Weapon weapon, int grade, Dyes dyes) =>
-        File(figure, new ModelNode("Weapon").Add(weapon.Glows()), ("Mesh", weapon.Make(grade, dyes)));
+    static byte[] WeaponOf(Figure figure, Weapon weapon, int grade, Dyes dyes)
+    {
+        ModelNode[] glows = [.. weapon.Glows()];
+        return File(figure, Glowing(new ModelNode("Weapon").Add(glows), glows), ("Mesh", weapon.Make(grade, dyes)));
+    }
+
+    static ModelNode Glowing(ModelNode model, ModelNode[] points)
+    {
+        model.Attributes["WeaponEnhanceEffectPosition.AttachTrans"] = string.Join(", ", points.Select(static point => point.Name));
+        return model;
+    }
 
     static byte[] HatOf(Figure figure, Hat hat, int number, Dyes dyes)
     {
         var root = new ModelNode("Hat");
         if (number == Hat.Lantern)
-            root.Add("Lantern", Hat.LanternLight(dyes).Cover(surface));
+        {
+            var light = Hat.LanternLight(dyes).Move(hat.LanternPlace - figure.Rig.Joint("Head"));
+            root.Add("Lantern", light.Cover(surface)).Children[^1].Attributes["PCPartsFx.ParentBone"] = "Head";
+        }
         return File(figure, root, ("Hat", hat.Make(number, dyes)), ("Hair", hat.Hair(number, dyes)));
     }
 

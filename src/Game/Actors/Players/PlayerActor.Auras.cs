@@ -54,6 +54,8 @@ public sealed partial class PlayerActor
     void DestroyBuffEffects()
     {
         isStronger = isProtected = false;
+        mSuperPowerEffectObj.SafeDestroy();
+        mSuperPowerEffectObj = null;
         foreach (ref var aura in mBuffEffectObj.AsSpan()) SetAura(ref aura, null, default);
     }
 }

@@ -9,8 +9,9 @@ public sealed partial class PlayerActor
         None, Skeleton, Face, Head, Body, Foot, Cape, Weapon, Deco1, Deco2, Costume, CastleCostume, Pet, Animal, Vehicle_Saddle, Vehicle_Effect, Mask, Complete
     }
 
-    /// <summary>Where <see cref="PCCacheInfo"/> keeps the parts.</summary>
-    const int BodySlot = 2, WeaponSlot = 5, FootSlot = 6, FaceSlot = 12, HeadSlot = 13, SkeletonSlot = 14;
+    /// <summary>Where <see cref="PCCacheInfo"/> keeps the parts. Mostly that is where the equipment has them, too.</summary>
+    const int PetPart = 0, CapePart = 1, BodyPart = 2, WeaponPart = 5, FootPart = 6, AnimalPart = 7, CostumePart = 9, HatPart = 10, Deco2Part = 11,
+        FacePart = 12, HeadPart = 13, SkeletonPart = 14, VehiclePart = 15, CastleCostumePart = 16, SaddlePart = 17, MaskPart = 18;
 
     /// <summary>The root of the model.</summary>
     SceneObject? mMODEL;
@@ -21,7 +22,7 @@ public sealed partial class PlayerActor
     PCCacheInfo? mPCCacheInfo;
     PlayerCharSkeleton? mSKELETON;
     ClipPlayer? mModelAnim;
-    VehicleActor? mVehicleActor;
+    WeaponEnhanceEffectPosition? mWeaponEffectPos;
     EModelLoadState mModelLoadState;
 
     /// <summary>Of the parts, by their slots.</summary>
@@ -33,32 +34,48 @@ public sealed partial class PlayerActor
         DestroyModelObj();
         CreateModelObj();
         LoadSkeleton();
+        LoadVehicle();
         mModelLoadState = EModelLoadState.Skeleton;
         if (!IsLocal) PCLoadManager.Instance.AddPC(this);
         else while (!LoadModel()) { }
     }
 
-    /// <summary>Puts on the next part.</summary>
+    /// <summary>Puts on the next part. A game master has only a skeleton and a face.</summary>
     /// <returns>Whether there is nothing left to put on.</returns>
     public bool LoadModel()
     {
         if (!mValidState || mMODEL is null) return true;
-        switch (mModelLoadState)
+        (EModelLoadState Next, Action Load)? step = mModelLoadState switch
         {
-            case EModelLoadState.Skeleton: Go(EModelLoadState.Face, LoadFaceSkin); return false;
-            case EModelLoadState.Face when !IsRidazEv: Go(EModelLoadState.Head, LoadHeadSkin); return false;
-            case EModelLoadState.Head: Go(EModelLoadState.Body, LoadBodySkin); return false;
-            case EModelLoadState.Body: Go(EModelLoadState.Foot, LoadFootSkin); return false;
-            case EModelLoadState.Foot: Go(EModelLoadState.Weapon, LoadWeapon); return false;
-            case EModelLoadState.Face or EModelLoadState.Weapon: Go(EModelLoadState.Complete, mPCCacheInfo!.DestroyInvalidEquipItems); return false;
-            default: return true;
-        }
+            EModelLoadState.Skeleton => (IsRidazEv ? EModelLoadState.Vehicle_Saddle : EModelLoadState.Face, LoadFaceSkin),
+            EModelLoadState.Face when IsCastleCostumeShown => (EModelLoadState.CastleCostume, LoadCastleCostume),
+            EModelLoadState.Face when IsCostumeShown => (EModelLoadState.Costume, LoadCostume),
+            EModelLoadState.Face => (EModelLoadState.Head, LoadHeadSkin),
+            EModelLoadState.Head => (EModelLoadState.Body, LoadBodySkin),
+            EModelLoadState.Body => (EModelLoadState.Foot, LoadFootSkin),
+            EModelLoadState.Foot => (EModelLoadState.Cape, LoadCapeSkin),
+            EModelLoadState.Cape or EModelLoadState.Costume or EModelLoadState.CastleCostume => (EModelLoadState.Weapon, LoadWeapon),
+            EModelLoadState.Weapon => (EModelLoadState.Deco1, LoadDeco1),
+            EModelLoadState.Deco1 => (EModelLoadState.Deco2, LoadDeco2),
+            EModelLoadState.Deco2 => (EModelLoadState.Mask, LoadMask),
+            EModelLoadState.Mask => (EModelLoadState.Pet, LoadPet),
+            EModelLoadState.Pet => (EModelLoadState.Animal, LoadAnimal),
+            EModelLoadState.Animal => (EModelLoadState.Vehicle_Saddle, LoadVehicle_Saddle),
+            EModelLoadState.Vehicle_Saddle => (EModelLoadState.Vehicle_Effect, LoadVehicle_EquipImproveEffect),
+            EModelLoadState.Vehicle_Effect => (EModelLoadState.Complete, CompleteModel),
+            _ => null,
+        };
+        if (step is not var (next, load)) return true;
+        mModelLoadState = next;                                          // first, so that a part that fails is not tried for ever
+        try { load(); }
+        catch (Exception e) { Log.Warning($"{load.Method.Name} for {AvatarInfo.mAvatarName}: {e}"); }
+        return false;
+    }
 
-        void Go(EModelLoadState next, Action load)
-        {
-            mModelLoadState = next;
-            load();
-        }
+    void CompleteModel()
+    {
+        mPCCacheInfo!.DestroyInvalidEquipItems();
+        SetSuperPowerEffect();
     }
 
     /// <summary>Who was here a while ago still has a model.</summary>
@@ -82,7 +99,7 @@ public sealed partial class PlayerActor
 
     void LoadSkeleton()
     {
-        var cached = mPCCacheInfo!.GetEquipItemInfo(SkeletonSlot)!;
+        var cached = mPCCacheInfo!.GetEquipItemInfo(SkeletonPart)!;
         if (!cached.ItemObj.Exists())
         {
             var (tribe, gender) = (AvatarInfo.mTribe[0], AvatarInfo.mGender);
@@ -94,55 +111,62 @@ public sealed partial class PlayerActor
         }
         cached.IsValid = true;
         mSKELETON = cached.ItemObj!.GetOrAdd<PlayerCharSkeleton>();
+        mWeaponEffectPos = cached.ItemObj.Get<WeaponEnhanceEffectPosition>();
+        mWeaponEffectPos?.ActivateAttachTrans(true);
         mModelAnim = cached.ItemObj.GetOrAdd<ClipPlayer>();
         mModelAnim.PosesOnlyWhenSeen = true;
     }
 
-    void LoadFaceSkin() => Wear(FaceSlot, IsRidazEv ? 999 : AvatarInfo.mFace, part: 2, AvatarInfo.mFace);
-
-    void LoadHeadSkin() => Wear(HeadSlot, AvatarInfo.mHead, part: 1, AvatarInfo.mHead);
-
-    void LoadBodySkin() => Wear(BodySlot, AvatarInfo.mEquipInfo[BodySlot].mIndex, part: 3, ModelOf(BodySlot));
-
-    void LoadFootSkin() => Wear(FootSlot, AvatarInfo.mEquipInfo[FootSlot].mIndex, part: 4, ModelOf(FootSlot));
-
-    void LoadWeapon()
+    void LoadFaceSkin()
     {
-        if (ModelOf(WeaponSlot) is var model and not 0)
-            Wear(WeaponSlot, AvatarInfo.mEquipInfo[WeaponSlot].mIndex, part: AvatarInfo.mWeapon is 1 or 2 ? 4 + AvatarInfo.mWeapon : 7, model);
+        if (IsRidazEv) Wear(FacePart, 999, static () => AssetLoad.CreateRidazEvCharacterSkinLoad(1));
+        else Wear(FacePart, AvatarInfo.mFace, () => LoadPart(2, AvatarInfo.mFace));
     }
 
-    int ModelOf(int equipment) => S03_DATA_OBJECT.Instance.GET_3D_DATA_NUMBERE_WITH_ITEM_DATA(AvatarInfo.mEquipInfo[equipment].mIndex);
+    SceneObject? LoadPart(int part, int model) =>
+        AssetLoad.CreateCharacterSkinLoad(AvatarInfo.mTribe[0], AvatarInfo.mGender, AvatarInfo.GetTribe1(), part, model);
 
     /// <summary>Puts on a part, unless the model wears it already.</summary>
     /// <param name="id">What is worn, as the model remembers it.</param>
-    void Wear(int slot, int id, int part, int model)
+    /// <returns>Whether the part was not worn before.</returns>
+    bool Wear(int slot, int id, Func<SceneObject?> load)
     {
-        if (mSKELETON is null || mPCCacheInfo?.GetEquipItemInfo(slot) is not { } worn) return;
-        if (worn.ItemID != id || !worn.ItemObj.Exists())
+        if (mSKELETON is null || mPCCacheInfo?.GetEquipItemInfo(slot) is not { } worn) return false;
+        var isNew = worn.ItemID != id || !worn.ItemObj.Exists();
+        if (isNew)
         {
             TakeOff(slot);
-            var piece = IsRidazEv ? AssetLoad.CreateRidazEvCharacterSkinLoad(1)
-                : AssetLoad.CreateCharacterSkinLoad(AvatarInfo.mTribe[0], AvatarInfo.mGender, AvatarInfo.GetTribe1(), part, model);
-            if (piece is null) return;
+            if (load() is not { } piece) return false;
+            if (slot == WeaponPart && piece.Get<WeaponEnhanceEffectPosition>() is { } points)
+                mWeaponEffectPos?.SetWeaponTransform(points, AvatarInfo.mTribe[0], AvatarInfo.mWeapon);
+            var thing = PCPartsFx.Hang(piece, mSKELETON);
             Limb.Bind(piece, mSKELETON.Bones);
             VynGlue.AttachChild(piece, mPartsBase);
             InitShadowMode(piece);
-            worn.Set(id, piece, null);
+            worn.Set(id, piece, thing);
         }
         worn.IsValid = true;
         worn.ItemObj!.Show();
-        lods[slot] = worn.ItemObj.Get<VynActorLOD>();
-        lods[slot]?.InitLOD(0);
+        ResetObjectLOD(slot, worn.ItemObj);
+        return isNew;
     }
+
+    /// <summary>What the character wears in this place; null also for what a returning model had on and may still lose.</summary>
+    SceneObject? Worn(int slot) => mPCCacheInfo?.GetEquipItemInfo(slot) is { IsValid: true, ItemObj: { IsDestroyed: false } part } ? part : null;
 
     void TakeOff(int slot)
     {
+        lods[slot] = null;
         if (mPCCacheInfo?.GetEquipItemInfo(slot) is not { } worn) return;
         worn.ItemObj.SafeDestroy();
         worn.FxObj.SafeDestroy();
         worn.Clear();
-        lods[slot] = null;
+    }
+
+    void ResetObjectLOD(int slot, SceneObject part)
+    {
+        lods[slot] = part.Get<VynActorLOD>();
+        lods[slot]?.InitLOD(0);
     }
 
     public void ActivatePartsBase(bool val) => mPartsBase?.IsActive = val;
@@ -161,6 +185,8 @@ public sealed partial class PlayerActor
         if (mMODEL is { } model)
         {
             model.Show();
+            TakeCompanionsAlong(model);
+            mWeaponEffectPos?.ActivateAttachTrans(false);
             PCCacheManager.Instance.DespawnPCObject(model, mPartsBase, mUIInfo);
         }
         InitModelVariables();
@@ -170,13 +196,15 @@ public sealed partial class PlayerActor
     {
         DestroyBuffEffects();
         mMODEL.SafeDestroy();
+        DestroyCompanions();
         InitModelVariables();
     }
 
     public void InitModelVariables()
     {
         mMODEL = mPartsBase = null;
-        (mPCCacheInfo, mSKELETON, mModelAnim, mVehicleActor) = (null, null, null, null);
+        (mPCCacheInfo, mSKELETON, mModelAnim, mWeaponEffectPos) = (null, null, null, null);
+        (mPetActor, mAnimalActor, mVehicleActor, mVehicleEffect, mVehicleHideFlag) = (null, null, null, null, 0);
         mModelLoadState = EModelLoadState.None;
         Array.Clear(lods);
         mBuffEffectHideFlag = 0;
@@ -191,8 +219,14 @@ public sealed partial class PlayerActor
 
     protected override void CastShadows(bool casts)
     {
-        foreach (var part in mPartsBase?.Children ?? [])
-            foreach (var child in part.Children)
-                child.Get<SkinnedRenderer>()?.CastsShadow = casts;
+        foreach (var part in mPartsBase?.Children ?? []) Cast(part);
+        Cast(mPetActor.OrNull()?.Object);
+        Cast(mAnimalActor.OrNull()?.Object);
+        Cast(mVehicleActor.OrNull()?.Object);
+
+        void Cast(SceneObject? part)
+        {
+            foreach (var child in part?.Children ?? []) child.Get<SkinnedRenderer>()?.CastsShadow = casts;
+        }
     }
 }

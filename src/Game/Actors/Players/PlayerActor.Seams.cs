@@ -8,14 +8,4 @@ public sealed partial class PlayerActor
 
     // ways and potions
     public void CheckZoneMove() { }
-
-    // clothes and companions
-    public void updateForRootEffectFollowing() { }
-    public void PetLevelUpFX() { }
-    public void ResetForceEquipment(int tEquipInfoIndex) { }
-    public void OnRidazEvVisibleChange() { }
-    public void ConditionalSummonAnimal() { }
-    public void VanishAnimal() { }
-    public void LoadVehicle_Saddle() { }
-    public void LoadVehicle_EquipImproveEffect() { }
 }

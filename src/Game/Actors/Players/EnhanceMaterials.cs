@@ -1,0 +1,51 @@
+namespace Vantor.Game;
+
+/// <summary>The glow of a weapon. Its colour and strength follow the weapon's improvement.</summary>
+public sealed class EnhanceMaterials : Component
+{
+    // As players see levels, three for each improvement.
+    const int LowerGlow = 60, Sparks = 120, Red = 150;
+
+    static readonly Color ember = Color.FromBytes(255, 159, 107, 116), fire = Color.FromBytes(255, 11, 11, 116);
+
+    /// <summary>Wear the level's material.</summary>
+    public Renderer?[] UpperMesh = [];
+
+    /// <summary>Join in at high levels.</summary>
+    public Renderer?[] LowerMeshs = [];
+
+    /// <summary>Have the level's colour.</summary>
+    public ParticleSystem?[] UpperMat = [];
+
+    public ParticleSystem?[] LightParticle = [], ParticleChangeRed = [];
+
+    /// <param name="isSet">The weapon belongs to a complete set, which keeps it from turning red.</param>
+    public void SetMaterials_New(int improve, bool isSet, int weapoID)
+    {
+        if (UtilitySetting.WeaponEnhanceMaterial_New(improve) is { } material)
+        {
+            Tint(UpperMat, _ => material.Color);
+            foreach (var mesh in UpperMesh) mesh?.Materials = [material];
+        }
+        var hasSteps = S03_DATA_OBJECT.Instance.GET_STEP_WITH_ITEM_DATA(weapoID) > 0;
+        var level = improve * UtilitySetting.EHANCE_MULTIPLE_VALUE;
+        foreach (var mesh in LowerMeshs) mesh?.Object.IsActive = hasSteps || level >= LowerGlow;
+        if (!hasSteps && level < Sparks) return;
+
+        var alpha = GetAlphaValue(level) / 255f;
+        Tint(LightParticle, color => color.WithAlpha(hasSteps ? alpha : 1));
+        Tint(ParticleChangeRed, color => hasSteps ? color.WithAlpha(alpha) : level >= Red && !isSet ? fire : ember);
+    }
+
+    static void Tint(ParticleSystem?[] particles, Func<Color, Color> color)
+    {
+        foreach (var system in particles) system?.StartColor = color(system.StartColor);
+    }
+
+    /// <summary>Grows within each band of levels and begins anew in the next.</summary>
+    public static byte GetAlphaValue(int realImprove)
+    {
+        var (from, to) = realImprove switch { <= 21 => (0, 21), <= 42 => (21, 42), <= 57 => (42, 57), _ => (0, 1) };
+        return (byte)Math.Min(255f * (realImprove - from + 1) / to, 255);
+    }
+}

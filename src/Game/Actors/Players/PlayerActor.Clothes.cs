@@ -1,0 +1,177 @@
+namespace Vantor.Game;
+
+/// <summary>What the character wears, and what hides what: a costume the clothes, a hat the hair.</summary>
+public sealed partial class PlayerActor
+{
+    /// <summary>Where the equipment has the mask.</summary>
+    const int MaskSlot = 13;
+
+    bool IsVagabond => AvatarInfo.CheckVagabond();
+
+    bool IsCastleCostumeShown => IsCastleCostumeVisible() && IsCastleCostumeEquipped();
+
+    bool IsCostumeShown => IsCostumeVisible() && ModelOf(CostumePart) != 0;
+
+    public bool IsCostumeVisible() => AvatarInfo.mCostumeViewState == 1;
+
+    public bool IsCastleCostumeVisible() => AvatarInfo.mCastleCostumeViewState == 0;
+
+    public bool IsCastleCostumeEquipped() => AvatarInfo.mCastleCostumeState == 1;
+
+    /// <summary>Some costumes come with a head of their own. Vagabonds keep theirs.</summary>
+    bool IsHeadOfCostume => IsCostumeVisible() && UtilitySetting.Check_RemoveDeco1(AvatarInfo.mEquipInfo[CostumePart].mIndex) && !IsVagabond;
+
+    bool WearsCostume => Worn(CostumePart) is not null || Worn(CastleCostumePart) is not null;
+
+    int ModelOf(int equipment) => ModelOfItem(AvatarInfo.mEquipInfo[equipment].mIndex);
+
+    static int ModelOfItem(int item) => S03_DATA_OBJECT.Instance.GET_3D_DATA_NUMBERE_WITH_ITEM_DATA(item);
+
+    /// <summary>Wears the model of an item; takes off what was there when it has none.</summary>
+    bool WearItem(int slot, int item, int part)
+    {
+        if (ModelOfItem(item) is not 0 and var model) return Wear(slot, item, () => LoadPart(part, model));
+        TakeOff(slot);
+        return false;
+    }
+
+    void LoadHeadSkin()
+    {
+        if (IsHeadOfCostume || IsCastleCostumeShown) TakeOff(HeadPart);
+        else Wear(HeadPart, AvatarInfo.mHead, () => LoadPart(1, AvatarInfo.mHead));
+        SetHair();
+    }
+
+    /// <summary>Without clothes there is still a body.</summary>
+    void LoadBodySkin()
+    {
+        if (WearsCostume) TakeOff(BodyPart);
+        else Wear(BodyPart, AvatarInfo.mEquipInfo[BodyPart].mIndex, () => LoadPart(3, ModelOf(BodyPart)));
+    }
+
+    void LoadFootSkin()
+    {
+        if (WearsCostume) TakeOff(FootPart);
+        else Wear(FootPart, AvatarInfo.mEquipInfo[FootPart].mIndex, () => LoadPart(4, ModelOf(FootPart)));
+    }
+
+    void LoadCapeSkin()
+    {
+        if (WearsCostume || AvatarInfo.mCapeViewState != 0) TakeOff(CapePart);
+        else WearItem(CapePart, AvatarInfo.mEquipInfo[CapePart].mIndex, part: 10);
+        SetCapeActive(Worn(Deco2Part) is null);
+    }
+
+    void LoadWeapon()
+    {
+        WearItem(WeaponPart, AvatarInfo.mEquipInfo[WeaponPart].mIndex, AvatarInfo.mWeapon is 1 or 2 ? 4 + AvatarInfo.mWeapon : 7);
+        SetWeaponEffect();
+    }
+
+    public void SetWeaponEffect()
+    {
+        ref var weapon = ref AvatarInfo.mEquipInfo[WeaponPart];
+        mWeaponEffectPos.OrNull()?.WeaponEffect(AvatarInfo.mTribe[0], AvatarInfo.mWeapon, weapon.mIndex, weapon.mImprove,
+            UtilitySetting.IsActiveSuperPower(ref AvatarInfo.mEquipInfo), AvatarInfo.GetTribe1());
+    }
+
+    /// <summary>The hat.</summary>
+    void LoadDeco1()
+    {
+        if (IsHeadOfCostume || IsCastleCostumeShown && !IsVagabond) TakeOff(HatPart);
+        else WearItem(HatPart, AVATAR_EXTENSIONS.GetDeco1HatModel(ref AvatarInfo), part: 15);
+        SetHair();
+    }
+
+    /// <summary>What people carry on their backs at a festival, where a cape would be in the way.</summary>
+    void LoadDeco2()
+    {
+        var model = ModelOf(Deco2Part);
+        if (model == 0) TakeOff(Deco2Part);
+        else Wear(Deco2Part, AvatarInfo.mEquipInfo[Deco2Part].mIndex, () => AssetLoad.CreateCharacterEventSkinLoad(AvatarInfo.mTribe[0], AvatarInfo.mGender, -1, model));
+        SetCapeActive(Worn(Deco2Part) is null);
+    }
+
+    void LoadMask()
+    {
+        if (IsHeadOfCostume || IsCastleCostumeShown) TakeOff(MaskPart);
+        else WearItem(MaskPart, AvatarInfo.mEquipInfo[MaskSlot].mIndex, part: 15);
+        SetHair();
+    }
+
+    /// <summary>Replaces the clothes. Without one they come back.</summary>
+    void LoadCostume()
+    {
+        if (Worn(CastleCostumePart) is null && IsCostumeShown) WearItem(CostumePart, AvatarInfo.mEquipInfo[CostumePart].mIndex, part: 16);
+        else TakeOff(CostumePart);
+        LoadFootSkin();
+        LoadBodySkin();
+        LoadCapeSkin();
+        LoadHeadSkin();
+        LoadDeco1();
+        LoadMask();
+    }
+
+    /// <summary>What the defenders of a castle wear covers everything but a vagabond's hat.</summary>
+    void LoadCastleCostume()
+    {
+        const int lord = 1;
+        if (IsCastleCostumeShown) Wear(CastleCostumePart, AvatarInfo.mCastleCostumeState, () => LoadPart(16, AvatarInfo.mGuildMemberRole == lord ? 6 : 7));
+        else TakeOff(CastleCostumePart);
+        LoadCostume();
+    }
+
+    /// <summary>
+    /// A hat covers the hair and brings what it leaves free, a mask alone does not. Masks have hair too, which is seen only when
+    /// nothing else brings any.
+    /// </summary>
+    public void SetHair()
+    {
+        var hat = AvatarInfo.mEquipInfo[HatPart].mIndex;
+        var isCovered = IsVagabond || hat != 0;
+        SetHeadActive(!isCovered);
+        var isBald = isCovered && !IsVagabond && ModelOfItem(hat) == 0;
+        foreach (var child in Worn(MaskPart)?.Children ?? [])
+            if (child.Name.Contains("Hair", StringComparison.Ordinal)) child.IsActive = isBald;
+    }
+
+    public void SetHeadActive(bool val) => Worn(HeadPart)?.IsActive = val;
+
+    public void SetCapeActive(bool val) => Worn(CapePart)?.IsActive = val;
+
+    /// <summary>Shows a piece of equipment that has just changed.</summary>
+    /// <param name="tEquipInfoIndex">Its place among the equipment; 16 stands for the costume of the castle's defenders.</param>
+    public void ResetForceEquipment(int tEquipInfoIndex)
+    {
+        if (IsRidazEv) return;
+        if (tEquipInfoIndex is <= Deco2Part or CastleCostumePart) TakeOff(tEquipInfoIndex);
+        if (tEquipInfoIndex == MaskSlot) TakeOff(MaskPart);
+        switch (tEquipInfoIndex)
+        {
+            case PetPart: LoadPet(); break;
+            case CapePart: LoadCapeSkin(); break;
+            case BodyPart: LoadBodySkin(); break;
+            case WeaponPart:
+                LoadWeapon();
+                HoldWeapon();
+                break;
+            case FootPart: LoadFootSkin(); break;
+            case AnimalPart: ConditionalSummonAnimal(); break;
+            case CostumePart: LoadCostume(); break;
+            case HatPart: LoadDeco1(); break;
+            case Deco2Part: LoadDeco2(); break;
+            case MaskSlot: LoadMask(); break;
+            case CastleCostumePart: LoadCastleCostume(); break;
+        }
+        if (tEquipInfoIndex is >= 2 and <= 6 or 8) SetSuperPowerEffect();
+        SetWeaponEffect();
+    }
+
+    /// <summary>Each weapon has its own way to stand, to run and to be struck.</summary>
+    void HoldWeapon()
+    {
+        var index = ActionInfo.mIndex;
+        var first = index switch { >= 3 and <= 5 => 2, >= 7 and <= 9 => 6, >= 28 and <= 30 => 27, _ => 0 };
+        if (first != 0 && first + AvatarInfo.mWeapon != index) CHANGE_ACTION(first + AvatarInfo.mWeapon, true, false, false, false, 0);
+    }
+}

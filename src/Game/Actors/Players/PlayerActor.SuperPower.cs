@@ -1,0 +1,26 @@
+namespace Vantor.Game;
+
+/// <summary>The aura of a complete set of the highest equipment. Riders have none.</summary>
+public sealed partial class PlayerActor
+{
+    SceneObject? mSuperPowerEffectObj;
+
+    public void SetSuperPowerEffect()
+    {
+        mSuperPowerEffectObj.SafeDestroy();
+        mSuperPowerEffectObj = UtilitySetting.LoadSuperPowerBodyEffect(ref AvatarInfo.mEquipInfo, AvatarInfo.mTribe[0], UtilitySetting.IsRidingAnimal(ref AvatarInfo));
+        if (mSuperPowerEffectObj is not null) VynGlue.AttachChild(mSuperPowerEffectObj, mMODEL);
+    }
+
+    /// <summary>Who serves a siege engine stands a metre before its place.</summary>
+    public void updateForRootEffectFollowing() =>
+        mSuperPowerEffectObj?.LocalPosition = ActionInfo.mIndex is 113 or 114 ? Vector3.UnitZ : Vector3.Zero;
+
+    /// <summary>The pet has grown into something new.</summary>
+    public void PetLevelUpFX()
+    {
+        if (!mPetActor.Exists() || AssetLoad.CreateCommonNameEffect("PET_levelupFX") is not { } effect) return;
+        var pet = mPetActor.Object;
+        effect.SetLocal(pet.Position, pet.Rotation, Vector3.One);
+    }
+}
