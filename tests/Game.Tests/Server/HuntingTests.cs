@@ -15,6 +15,24 @@ public sealed class HuntingTests : IDisposable
 
     static PlayerActor Own => TestGame.Player;
 
+    /// <summary>Nobody told the player more than the buttons do.</summary>
+    [Fact]
+    public void The_first_monster_falls_within_a_minute_to_who_runs_ahead()
+    {
+        var (start, before) = (Clock.Time, Player.Info.mExperience);
+        Input.SetKey(Key.W, true);
+        game.StepUntil(() => Player.Zone.Objects.OfType<Monster>().Any(static one => one.Life > 0 && Vector3.Distance(one.Place, Own.GetCoord1()) < 15));
+        Input.SetKey(Key.W, false);
+        game.Step(5);
+        game.StepUntil(() =>
+        {
+            if (InGameManager.Instance!.TargetForActorObjectSort == 0) UIInGame.Instance!.Onclick_ChangeTarget();
+            else if (Own.ActionInfo.mTargetObjectSort == 0) UIInGame.Instance!.OnClickNormalATTACK();
+            return Player.Info.mExperience > before;
+        });
+        Assert.InRange(Clock.Time - start, 10, 60);
+    }
+
     [Fact]
     public void The_character_hunts_alone_for_ten_minutes_dies_rises_and_hunts_again()
     {
