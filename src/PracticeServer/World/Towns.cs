@@ -5,7 +5,7 @@ static class Towns
 {
     /// <summary>A town by its square.</summary>
     /// <param name="Square">Where newcomers arrive.</param>
-    /// <param name="Front">Where they look then: down the road that leads to the first monsters.</param>
+    /// <param name="Front">Where they look then: through the gate beyond which the first monsters live.</param>
     /// <param name="Radius">Metres around it within which people stroll.</param>
     /// <param name="Peace">Where no monster lives.</param>
     /// <param name="People">Townspeople with their place and where they look.</param>
@@ -22,7 +22,7 @@ static class Towns
 
     static readonly Dictionary<int, Town> towns = new()
     {
-        [1] = new(new(4, 6.2f, 25), 0, 60, walls,
+        [1] = new(new(4, 6.2f, 25), 358, 60, walls,
             (101, 0, 31, 180), (102, 24, 38, 180), (103, -14, 12, 135), (104, -10, 38, 180), (105, 12, 38, 180), (106, 37, 15, 270),
             (107, -37, 31, 90), (111, 20, -16, 290), (53, -22, 6, 90), (5, 22, 6, 270), (470, -6, 31, 180)),
         [2] = new(new(5, 4.6f, 66), 180, 40, new(-110, 110, 0, 175),
@@ -31,7 +31,7 @@ static class Towns
         [3] = new(new(5, 12.2f, 132), 180, 40, new(-70, 70, 92, 235),
             (301, 0, 170, 180), (302, 25, 171, 180), (303, -16, 124, 60), (304, -31, 136, 90), (305, 31, 136, 270), (306, 58, 148, 270),
             (307, -25, 171, 180), (311, 16, 142, 260), (55, -18, 160, 120), (7, 18, 160, 240), (472, -6, 168, 180)),
-        [100] = new(new(4, 6.2f, 25), 0, 60, walls, (56, -10, 38, 180), (57, -37, 31, 90), (61, 12, 38, 180), (71, -22, 6, 90), (473, 0, 31, 180)),
+        [100] = new(new(4, 6.2f, 25), 358, 60, walls, (56, -10, 38, 180), (57, -37, 31, 90), (61, 12, 38, 180), (71, -22, 6, 90), (473, 0, 31, 180)),
     };
 
     /// <summary>Where one can stand in lands without a town and a portal, by what they are made of.</summary>
