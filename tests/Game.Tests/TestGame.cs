@@ -5,6 +5,7 @@ public sealed partial class TestGame : TestHost
 {
     public TestGame(string? dataFolder = null) : base(ResourceFile(), dataFolder, game: typeof(S01_GLOBAL_OBJECT).Assembly, texts: VynStringTable.Get)
     {
+        _ = new OptionData();                            // as each start does: the last test may have spoken another language
         App.OpenAddress = address => Opened.Add(address.AbsoluteUri);
     }
 
