@@ -233,7 +233,7 @@ public sealed class ZoneTests : IDisposable
     /// <summary>Puts up a monster that is a building, with the motion in which it falls.</summary>
     static ClipPlayer Raise(int monster, Vector3 place)
     {
-        var model = monster switch { < 382 => 7, >= 397 => 9, 386 => 10, _ => 8 };
+        var model = monster switch { < 382 => 7, >= 397 => 9, 386 => 10, _ => 18 };
         var structure = Resources.Load<SceneObject>($"m{model:D3}/M_{model:D3}_000_OBJECT.prefab")!.Copy();
         structure.LocalPosition = place;
         var player = structure.Get<ClipPlayer>()!;
