@@ -31,14 +31,14 @@ partial class Monster
         else if (pause <= 0 && !IsGoing) Wander();
     }
 
-    /// <summary>Whoever comes near is prey, unless he is far stronger.</summary>
+    /// <summary>Whoever comes near is prey, unless he is far stronger. Who was called to fight fears nobody.</summary>
     void Look()
     {
         const int courage = 20;                      // levels
         sinceLook = 0;
         var sight = Data.mFollowInfo[0] * 0.1f;
         foreach (var player in Zone!.Players)
-            if (IsPrey(player.Self) && player.Info.mLevel <= Data.mItemLevel + courage && Vector3.Distance(player.Self.Place, Place) < sight) Notice(player.Self);
+            if (IsPrey(player.Self) && (IsSummoned || player.Info.mLevel <= Data.mItemLevel + courage) && Vector3.Distance(player.Self.Place, Place) < sight) Notice(player.Self);
     }
 
     bool IsPrey(Person one) => one.Zone == Zone && one is { Life: > 0, IsPresent: true, Look.mGMState: 0 };

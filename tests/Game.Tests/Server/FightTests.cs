@@ -203,13 +203,14 @@ public sealed class FightTests : IDisposable
     public void Potions_from_the_keys_heal_and_run_out()
     {
         client.Play();
-        var (most, slot) = (Player.Self.Look.mLifeInfo[0], Items.Find(ref Player.Info, 23));
+        const int potion = 23, worth = 35;                                       // percent
+        var (most, slot) = (Player.Self.Look.mLifeInfo[0], Items.Find(ref Player.Info, potion));
         Player.Info.mInventoryInfo[slot].mDuplication = 2;
         Player.Self.Life = 1;
         Network.T_USE_ITEM_HOTKEY(1);
         Assert.Equal(1, client.Answer<InventoryMessage>().Item.mDuplication);
         Assert.Equal((0, 1), (client.Answer<UseItemHotkeyAnswer>() is var drunk ? drunk.Result : -1, drunk.Slot));
-        Assert.Equal(1 + most * 35 / 100, client.Answer<ObjectLifeMessage>().Life);
+        Assert.Equal(1 + most * worth / 100, client.Answer<ObjectLifeMessage>().Life);
         Network.T_USE_ITEM_HOTKEY(1);                                            // at once again
         Assert.NotEqual(0, client.Answer<UseItemHotkeyAnswer>().Result);
         client.Game.Step(90);

@@ -1,3 +1,5 @@
+using System.Runtime.CompilerServices;
+
 namespace Vantor.Game.Tests;
 
 /// <summary>What the player does with keys, stick and fingers, and what his character makes of it.</summary>
@@ -171,7 +173,8 @@ public sealed class SteeringTests : IDisposable
         game.Step(5);
         Assert.Equal(50, Own.ActionInfo.mIndex);
         UtilitySetting.CurrentAvatar.mAutoRecoveryManaRatio = 0;                 // and no potion helps
-        (TestTables.Data.mSKILL_INFO[2].mMana[0], Own.AvatarInfo.mManaInfo[1]) = (5, 4);
+        Unsafe.AsRef(in TestTables.Data.mSKILL_INFO[2]).mMana = [5, 5];          // a list of its own: most rows share theirs
+        Own.AvatarInfo.mManaInfo[1] = 4;
         game.Step(5);
         Assert.Equal(7, Own.ActionInfo.mIndex);                                  // the way did not change, but the pace
     }
