@@ -35,4 +35,35 @@ public sealed class SkillStateTests : IDisposable
         Assert.Equal(told, string.Join(' ', game.Sent()));
         Assert.Equal((next, next), (own.ActionInfo.mIndex, other.ActionInfo.mIndex));
     }
+
+    /// <summary>The master asks for the skill of a party when a friend stands in each of the four places; they follow him.</summary>
+    [Fact]
+    public void A_party_takes_its_places_before_the_skill_begins()
+    {
+        const int stance = 59, begins = 60, skill = 79;
+        S05_PATCH_LOGIC.LoadData();
+        var master = game.Enter(0, stance);
+        (master.ActionInfo.mSkillIndex, master.AvatarInfo.mPartyName) = (skill, "Cranes");
+        for (var place = 1; place <= 4; place++)
+        {
+            master.Logic(1 / 30f);
+            Assert.Empty(game.Sent());
+            game.Enter(place, stance, at: S04_UTILITY_OBJECT.Instance.GET_PARTY_SKILL_MEMBER_LOCATION(place, ref master.ActionInfo)).AvatarInfo.mPartyName = "Cranes";
+        }
+        master.Logic(1 / 30f);
+        Assert.Equal([$"7:{begins}"], game.Sent());
+    }
+
+    [Theory]
+    [InlineData(0.9f, "7:59")]
+    [InlineData(1.1f, "")]
+    public void Who_stands_in_an_open_place_of_a_friend_takes_it(float away, string asked)
+    {
+        S05_PATCH_LOGIC.LoadData();
+        var (own, master) = (game.Enter(0), game.Enter(1, action: 59));
+        (own.AvatarInfo.mPartyName, master.AvatarInfo.mPartyName, master.ActionInfo.mSkillIndex) = ("Cranes", "Cranes", 79);
+        (S04_UTILITY_OBJECT.Instance.GET_PARTY_SKILL_MEMBER_LOCATION(2, ref master.ActionInfo) + new Vector3(0, 0, away)).CopyTo(own.ActionInfo.mCoord_1);
+        own.Logic(1 / 30f);
+        Assert.Equal(asked, string.Join(' ', game.Sent()));
+    }
 }

@@ -40,7 +40,7 @@ public sealed class HuntingTests : IDisposable
         Hunt(minutes: 8);
         Assert.InRange(Player.Info.mLevel, 3, 8);
         Assert.True(Player.Info.mInventorySilverMoney > 700);
-        Assert.InRange(UtilitySetting.Get_inventoryItemTotalAmount(26), 0, 19);                  // potions for mana
+        Assert.InRange(UtilitySetting.Get_inventoryItemTotalAmount(UtilitySetting.CurrentAvatar.mItemHotkeyInfo[1]), 0, 19);     // potions for mana
 
         game.StepUntil(() =>
         {
@@ -56,6 +56,40 @@ public sealed class HuntingTests : IDisposable
         Player.TellSlot(0, 1);
         GoHunting();
         Hunt(minutes: 2);
+    }
+
+    [Theory]
+    [InlineData(0.49f, 20, 1)]
+    [InlineData(0.5f, 20, 0)]                                                                    // half is what the player has chosen
+    [InlineData(0.1f, 0, 0)]                                                                     // the key is there, the potion is gone
+    public void A_potion_is_drunk_when_life_runs_low(float life, int potions, int drunk)
+    {
+        ref readonly var own = ref UtilitySetting.CurrentAvatar;
+        own.mInventoryInfo[UtilitySetting.Get_InventoryInfoSlotIndex(own.mItemHotkeyInfo[0])].mDuplication = potions;
+        (Own.AvatarInfo.mLifeInfo[0], Own.AvatarInfo.mLifeInfo[1]) = (1000, (int)(1000 * life));
+        game.Step(5);
+        Assert.Equal(drunk, game.Server.Requests<UseItemHotkeyRequest>().Count());
+    }
+
+    [Fact]
+    public void A_long_jump_goes_where_the_camera_looks_and_the_next_one_has_to_wait()
+    {
+        var start = Own.GetCoord1();
+        InGameManager.Instance!.MainCamObj!._angle.X = 90;
+        UIInGame.Instance!.OnClickLJump();
+        game.StepUntil(static () => Own.ActionInfo.mIndex == 53);
+        UIInGame.Instance.OnClickLJump();                                                        // again in the air: straight down
+        game.StepUntil(static () => Own.ActionInfo.mIndex is >= 2 and <= 5);
+        var way = Own.GetCoord1() - start;
+        Assert.True(way.X > 3 && Math.Abs(way.Z) < 1, $"{way}");
+
+        var jumps = game.Server.Requests<ActionRequest>().Count(static request => request.Action.mIndex == 51);
+        UIInGame.Instance.OnClickLJump();
+        game.Step(11 * Fps);
+        Assert.Equal(1, jumps);
+        UIInGame.Instance.OnClickLJump();
+        game.Step(2);
+        Assert.Equal(51, Own.ActionInfo.mIndex);
     }
 
     void Hunt(int minutes)
