@@ -6,9 +6,6 @@ public sealed partial class InGameManager
     // ways
     bool LOAD_WAY_POINT_INFO_FROM_CSV() => true;
     void LOAD_WAY_POINT_DATA_FROM_CSV() { }
-    void loadPortalData() => PORTAL = S03_DATA_OBJECT.Instance.GET_PORTAL_FOR_ZONE(Global.mZONE_NUMBER) ?? [];
-    void CheckDungeonRaidPortal() { }
-    public void CheckExitPortalLevel() { }
 
     // what happens in a zone by itself
     void checkSoulAnimalZoneTime(float dTime) { }

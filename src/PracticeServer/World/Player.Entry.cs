@@ -31,6 +31,7 @@ sealed partial class Player
             Object = Self.Look,
         });
         zone.LookAround(this);
+        foreach (var portal in S03_DATA_OBJECT.Instance.GET_PORTAL_FOR_ZONE(avatar.Zone) ?? []) Tell(new PortalGuardNews { Sort = 11, Portal = portal.mIndex });
     }
 
     /// <summary>Nothing can be said to a stranger.</summary>

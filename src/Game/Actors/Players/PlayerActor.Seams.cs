@@ -6,6 +6,4 @@ public sealed partial class PlayerActor
     // what a character does by itself
     void MoveAutomatically(float tTime) { }                              // along way points
 
-    // ways and potions
-    public void CheckZoneMove() { }
 }

@@ -1,0 +1,140 @@
+using static Vantor.Game.UtilitySetting;
+
+namespace Vantor.Game;
+
+/// <summary>Who stands in a portal is carried on, if he may.</summary>
+public sealed partial class PlayerActor
+{
+    const float InsideSquared = 12.25f, NearSquared = 56.25f;        // 3.5 and 7.5 metres
+    const int ByPortal = 2, IntoForest = 6, OutOfForest = 7;         // ways of changing the zone
+    const int TooWeak = 100615, NotForYou = 100616;                  // texts
+
+    static S01_GLOBAL_OBJECT Global => S01_GLOBAL_OBJECT.Instance;
+
+    public void CheckZoneMove()
+    {
+        if (ClientIndex != 0 || !IsAlive) return;
+        if (Global.IsChangeZoneNumber)
+        {
+            Global.IsChangeZoneNumber = false;
+            return;
+        }
+        if (InGameManager.Instance?.PORTAL is not { } portals) return;
+        foreach (ref readonly var portal in portals.AsSpan())
+            if (portal.mIndex > 0 && TryPortal(portal)) return;
+    }
+
+    /// <returns>Whether the search ends here.</returns>
+    bool TryPortal(in PORTAL_DATA portal)
+    {
+        var distance = Vector3.DistanceSquared(GetCoord1(), new(portal.mPos_X, portal.mPos_Y, portal.mPos_Z));
+        var (zone, goal) = (Global.mZONE_NUMBER, portal.mToZoneIndex);
+        if (distance > NearSquared) return false;
+        if (zone == 45 && goal == 46 && Tables.GET_CONTENTS_ACTIVE_DATA(303))
+        {
+            if (AvatarInfo.mLevel < portal.mLimitLevel) Forbid(TooWeak);
+            else if (Global.mCHANNEL_NUMBER == 1) MovePortalZone(goal, 0);
+            return true;
+        }
+        if (distance <= InsideSquared && PassForest(zone, goal)) return true;
+
+        if (AvatarInfo.mLevel < portal.mLimitLevel)
+        {
+            Forbid(TooWeak);
+            return true;
+        }
+        if (InGameManager.Instance?.MainCamObj is { } camera) Global.SaveInGameCameraInfo(camera.CurrentDistance, camera.CurrentRotation);
+        if (Refusal(zone, portal) is var reason && reason > 0) Forbid(reason);
+        else if (reason == 0) MovePortalZone(goal, 0);
+        return true;
+    }
+
+    static void Forbid([TextId] int text) => Global.SHOW_MESSAGE_2(VynStringTable.Get(text), Color.Red);
+
+    /// <summary>The forest of the soul animals has a gate in each home, and each gate knows its people.</summary>
+    /// <returns>Whether the search ends here.</returns>
+    bool PassForest(int zone, int goal)
+    {
+        var look = AvatarInfo.GetTribe_Look();
+        if (zone == 45)
+        {
+            if (HomeOf(goal) is > 0 and var tribe && tribe != look)
+            {
+                Forbid(NotForYou);
+                return true;
+            }
+            MovePortalZone(goal, OutOfForest);
+        }
+        else if (HomeOf(zone) is > 0 and var home && goal == 45)
+        {
+            var opening = InGameManager.Instance!.CheckSoulAnimalPotalPreCondition;
+            if (opening < 0) return true;
+            if (home != look)
+            {
+                Forbid(NotForYou);
+                return true;
+            }
+            if (!Tables.GET_CONTENTS_ACTIVE_DATA(303)) return false;
+            if (opening == 1 && AvatarInfo.mLevel <= 123 || opening == 2 && AvatarInfo.mLevel <= 111)
+            {
+                Forbid(TooWeak);
+                return true;
+            }
+            MovePortalZone(45, IntoForest);
+        }
+        return false;
+
+        static int HomeOf(int zone) => zone switch { >= 1 and <= 3 => zone, 100 => S15_GAME_DEF.Vagabond, _ => 0 };
+    }
+
+    /// <returns>The text that says why not; 0 when the way is free, -1 when there is none and nothing to say.</returns>
+    int Refusal(int zone, in PORTAL_DATA portal)
+    {
+        ref readonly var world = ref Global.mG_WORLD_INFO;
+        var (goal, isFirst, look) = (portal.mToZoneIndex, Global.mCHANNEL_NUMBER == 1, AvatarInfo.GetTribe_Look());
+        if (zone is >= 70 and <= 76) return -1;
+        if (goal == 22) return DragonBattleRefusal(zone, look);
+        if (goal is 23 or 29 or 35) return isFirst || world.mMonsterStoneWarState != 1 ? 0 : 10014;
+        if (goal is >= 4 and <= 21) return isFirst || world.mTribeStoneWarState != 2 ? 0 : 10017;
+        if (zone == 46 && goal == 45) return 0;
+        if (zone == 77) return look == TribeByZoneNumber(goal) ? 0 : -1;
+        if (zone == 115) return portal.mIndex switch { 1 => 1, 3 => 2, 4 => 3, 5 => S15_GAME_DEF.Vagabond, _ => look } == look ? 0 : NotForYou;
+        if (!IsEnterRaidZone(zone)) return portal.mMinimapIcon == 4 ? -1 : 0;
+        return portal.mMinimapIcon switch { 1 => 0, 3 => RaidRefusal(zone, look), _ => -1 };
+    }
+
+    static int DragonBattleRefusal(int zone, int look)
+    {
+        ref readonly var world = ref Global.mG_WORLD_INFO;
+        var (state, isFirst) = (world.mTribeOccupationBattleState, Global.mCHANNEL_NUMBER == 1);
+        if (state is not (1 or 2)) return 0;
+        if (zone == 86) return state == 1 ? 100573 : 100572;
+        if (CurrentAvatar.mKillPlayerPoint[1] >= 1) return 10009;
+        if (!isFirst) return 10010;
+        if (state == 1) return 10011;
+        if (CurrentAvatar.mLevel <= 112) return 10012;
+        return world.mTribeOccupationBattleNowPerson[look - 1] < world.mTribeOccupationBattleMaxPerson[look - 1] ? 0 : 11975;
+    }
+
+    int RaidRefusal(int zone, int look)
+    {
+        const int laterTicket = 1518, firstTicket = 1514;
+        ref readonly var world = ref Global.mG_WORLD_INFO;
+        var (step, dungeon, channel) = (GetRaidStep_PossibleEnter(), GetTribeDungeonPortalbyZoneNumber(zone), Global.mCHANNEL_NUMBER);
+        if (TribeByZoneNumber(zone) != AvatarInfo.mTribe[0] && look != S15_GAME_DEF.Vagabond) return 10018;
+        if (step == -1) return 10019;
+        if (!IsPossibleRaidEnter_RaidState()) return channel == 1 ? 10019 : 10025;
+        if (Get_inventoryItemTotalAmount(step == 1 ? laterTicket : firstTicket) <= 0) return step == 1 ? 10020 : 10021;
+        if (AvatarInfo.mLevel < GetRaidLevel(zone)) return 10022;
+        if (CurrentAvatar.mKillPlayerPoint[1] >= 1) return 10023;
+        if (channel is < 1 or > 5) return 10019;
+        return world.mDungeonRaidNowPerson[dungeon - 1, channel - 1, step] >= world.mDungeonRaidMaxPerson[dungeon - 1, channel - 1, step] ? 10024 : 0;
+    }
+
+    /// <param name="slotNumber">The way of going there; 0 through a portal.</param>
+    public void MovePortalZone(int toZoneIndex, int slotNumber)
+    {
+        if (ClientIndex != 0 || !Network.T_ZONE_1(slotNumber == 0 ? ByPortal : slotNumber, toZoneIndex, 0)) return;
+        if (ActionInfo.mIndex is >= 51 and <= 54) InGameManager.Instance?.OnLJumpCoolTime(ClientIndex);
+    }
+}
