@@ -12,6 +12,9 @@ public sealed partial class ContentBuild(string repository, string output, IRead
 {
     static readonly TimeSpan worthTelling = TimeSpan.FromSeconds(0.5);
 
+    /// <summary>Code that all recipes calculate with.</summary>
+    internal static readonly string[] CommonSources = ["src/Engine/Maths", "src/ContentArt/Choices.cs"];
+
     readonly string madeFolder = Path.Combine(output, "made");
     readonly string handMade = Path.Combine(repository, ContentOutput.HandMade);
     readonly string before = Path.Combine(output, "before");
@@ -88,7 +91,8 @@ public sealed partial class ContentBuild(string repository, string output, IRead
     {
         using var hash = IncrementalHash.CreateHash(HashAlgorithmName.SHA256);
         foreach (var needed in NeedsOf(recipe)) hash.AppendData(Encoding.UTF8.GetBytes(fingerprints[needed]));
-        foreach (var source in recipe.IsLast && Directory.Exists(handMade) ? recipe.Sources.Append(ContentOutput.HandMade) : recipe.Sources)
+        var common = CommonSources.Where(source => Path.Exists(Path.Combine(repository, source)));
+        foreach (var source in (recipe.IsLast && Directory.Exists(handMade) ? recipe.Sources.Append(ContentOutput.HandMade) : recipe.Sources).Concat(common))
         {
             var path = Path.Combine(repository, source);
             if (!Directory.Exists(path) && !File.Exists(path))

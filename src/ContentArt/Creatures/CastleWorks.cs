@@ -13,8 +13,8 @@ public sealed class CastleWorks : Recipe
 
     public override IEnumerable<string> Sources =>
     [
-        "src/ContentArt/Modelling", "src/ContentArt/Creatures/CastleWorks.cs", "src/ContentArt/Places/Town",
-        "src/ContentArt/Places/Solid.cs", "src/ContentArt/Sprites/Painting",
+        "src/ContentArt/Modelling", "src/ContentArt/Creatures", "src/ContentArt/People", "src/ContentArt/Places",
+        "src/ContentArt/Sprites/Painting",
     ];
 
     public override void Make(ContentOutput output)

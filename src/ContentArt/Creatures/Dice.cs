@@ -25,7 +25,7 @@ public sealed class Dice : Recipe
         [new(-1, -1), new(-1, 0), new(-1, 1), new(1, -1), new(1, 0), new(1, 1)],
     ];
 
-    public override IEnumerable<string> Sources => ["src/ContentArt/Modelling", "src/ContentArt/Creatures/Dice.cs"];
+    public override IEnumerable<string> Sources => ["src/ContentArt/Modelling", "src/ContentArt/Creatures/Dice.cs", "src/ContentArt/People/Dyes.cs"];
 
     public override void Make(ContentOutput output)
     {

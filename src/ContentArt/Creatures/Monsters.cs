@@ -14,7 +14,7 @@ public sealed class Monsters : Recipe
     const int AttackHit = 15, SkillHit = 18;
 
     public override IEnumerable<string> Sources =>
-        ["src/ContentArt/Modelling", "src/ContentArt/Creatures", "src/ContentArt/People"];
+        ["src/ContentArt/Modelling", "src/ContentArt/Creatures", "src/ContentArt/People", "src/ContentArt/Sprites/Painting"];
 
     public override void Make(ContentOutput output) => Parallel.Invoke(
         () => MakeBeast(output, 17, wolf, acts => acts.Pounce(SkillHit)),

@@ -33,7 +33,7 @@ public sealed class Townspeople : Recipe
     ];
 
     public override IEnumerable<string> Sources =>
-        ["src/ContentArt/Modelling", "src/ContentArt/Creatures", "src/ContentArt/People"];
+        ["src/ContentArt/Modelling", "src/ContentArt/Creatures", "src/ContentArt/People", "src/ContentArt/Sprites/Painting"];
 
     public override void Make(ContentOutput output) => Parallel.For(0, all.Length, i =>
     {

@@ -47,7 +47,7 @@ public sealed class FighterSounds : Recipe
     /// <summary>What a blow sounds like: one of no weapon, a normal attack's, one for each skill, and an accent over them.</summary>
     const int Unarmed = 0, Normal = 1, Critical = 12;
 
-    public override IEnumerable<string> Sources => ["src/ContentArt/Sounds", "src/ContentArt/People"];
+    public override IEnumerable<string> Sources => ["src/ContentArt/Sounds", "src/ContentArt/People", "src/ContentArt/Modelling"];
 
     public override void Make(ContentOutput output) => Parallel.ForEach(All(), sound => sound.Write(output));
 

@@ -8,7 +8,7 @@ sealed class CastleModels : Recipe
 {
     public override IEnumerable<string> Sources =>
     [
-        "src/ContentArt/Places", "src/ContentArt/Modelling", "src/ContentArt/Sprites/Painting",
+        "src/ContentArt/Places", "src/ContentArt/Modelling", "src/ContentArt/Sprites/Painting", "src/ContentArt/Sprites/Backdrops",
         "src/Game/World/CastlePlan.cs", "src/Game/Rules/UtilitySetting.SiegeAreas.cs",
     ];
 

@@ -8,8 +8,15 @@ sealed class Atlases : Recipe
 {
     const string Tables = "content/sprites";
 
+    /// <summary>The drawings, and how letters become shapes.</summary>
+    internal static readonly string[] Code =
+    [
+        "src/ContentArt/Sprites/Atlases", "src/ContentArt/Sprites/Painting", "src/Engine/Text/FontFace.cs", "src/Engine/Text/FontFamily.cs",
+        "src/Engine/Text/FontFiles.cs", "src/Engine/Text/Glyph.cs",
+    ];
+
     public override IEnumerable<string> Sources =>
-        [Tables, "src/ContentArt/Sprites/Atlases", "src/ContentArt/Sprites/Painting"];
+        [Tables, .. Code];
 
     public override void Make(ContentOutput output)
     {
