@@ -4,9 +4,9 @@ namespace Vantor.PracticeServer;
 abstract class Bot : Person
 {
     // What the actions of characters are called in messages.
-    protected const int Appears = 1, Stands = 2, Runs = 6, Falls = 33;
+    protected const int Appears = 1, Stands = 2, Runs = 6, Falls = 33, SitsInSaddle = 103, Rides = 104;
 
-    const float Speed = S01_GLOBAL_OBJECT.DEFAULT_CHARACTER_RUN_SPEED;
+    const float RidingSpeed = 13;
 
     static readonly string[] names =
     [
@@ -45,10 +45,47 @@ abstract class Bot : Person
         info.mEquipInfo[2] = Items.New(NewCharacter.Clothes(tribe, rank));
         info.mEquipInfo[5] = Items.New(NewCharacter.WeaponOf(tribe, weapon, rank));
         info.mEquipInfo[6] = Items.New(NewCharacter.Shoes(tribe, rank));
+        Adorn(ref info, rank);
         Resemble(ref info);
         might = Might.Of(ref info, ref Look);
         (Life, Mana) = (Look.mLifeInfo[0], Look.mManaInfo[0]);
     }
+
+    const int Pet = 0, Cloak = 1, Weapon = 5, Animal = 7, Costume = 9, Cap = 10;
+
+    /// <summary>What one needs not, but likes to show.</summary>
+    void Adorn(ref G_AVATAR_INFO info, int rank)
+    {
+        const int firstPet = 1002, pets = 16, firstCloak = 8001, firstAnimal = 2601, animals = 20, firstCap = 4017, caps = 12;
+        info.mCostumeViewState = 1;
+        info.mEquipInfo[Weapon].mImprove = chance.Next(6 * rank);
+        if (chance.Next(3) == 0 && firstPet + chance.Next(pets) is var pet)
+            info.mEquipInfo[Pet] = Items.New(pet) with { mExperience = chance.Next(S03_DATA_OBJECT.Instance.GetMaxPetExperience(pet) + 1) };
+        if (chance.Next(3) == 0) info.mEquipInfo[Cloak] = Items.New(firstCloak + rank - 1);
+        if (chance.Next(4) == 0) info.mEquipInfo[Cap] = Items.New(firstCap + chance.Next(caps));
+        if (chance.Next(3) == 0) info.mEquipInfo[Costume] = AnyCostume(info.mTribe[0]);
+        if (chance.Next(2) == 0) info.mEquipInfo[Animal] = Items.New(firstAnimal + chance.Next(animals)) with { mImproveSafeDate = 100 };    // well fed
+    }
+
+    ITEM_FACTOR AnyCostume(int tribe)
+    {
+        const int first = 6181, ofTribe = 8;
+        return Items.New(first + ofTribe * (tribe - 1) + chance.Next(ofTribe));
+    }
+
+    protected void ChangeClothes()
+    {
+        Look.mEquipInfo[Costume] = Look.mEquipInfo[Costume].mIndex == 0 ? AnyCostume(Look.mTribe[0]) : Items.None();
+        TellWorn(Costume, Look.mEquipInfo[Costume]);
+    }
+
+    protected bool HasAnimal => Look.mEquipInfo[Animal].mIndex != 0;
+
+    protected bool IsRiding => UtilitySetting.IsRidingAnimal(ref Look);
+
+    protected int Idle => IsRiding ? SitsInSaddle : Stands;
+
+    protected bool IsGoing => Action.mIndex is Runs or Rides;
 
     /// <returns>Whether there is a way worth going.</returns>
     protected bool SetOut(Vector3 target, float shortest)
@@ -58,7 +95,7 @@ abstract class Bot : Person
         if (way.Length() < shortest) return false;
         Action.mFront = Bearing.Of(way);
         goal.CopyTo(Action.mCoord_2);
-        Act(Runs, Speed);
+        Act(IsRiding ? Rides : Runs, IsRiding ? RidingSpeed : S01_GLOBAL_OBJECT.DEFAULT_CHARACTER_RUN_SPEED);
         return true;
     }
 
@@ -66,7 +103,7 @@ abstract class Bot : Person
     protected bool Run(float seconds)
     {
         var way = (goal - Place) with { Y = 0 };
-        var step = Speed * seconds;
+        var step = Action.mSpeed * seconds;
         if (way.Length() <= step || ground.Step(Place, Place + way.Normalized() * step) is not { } next) return false;
         Place = next;
         return true;

@@ -29,7 +29,7 @@ sealed class Hunter : Bot
         {
             if (pause <= 0) Rise();
         }
-        else if (Action.mIndex == Runs && !IsInReach && Run(seconds)) return;
+        else if (IsGoing && !IsInReach && Run(seconds)) return;
         else if (prey is { Life: > 0, IsPresent: true } && prey.Zone == Zone) Fight(seconds);
         else if (pause <= 0) Seek();
         else if (Action.mIndex != Stands) Act(Stands);

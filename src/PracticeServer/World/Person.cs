@@ -35,6 +35,26 @@ class Person : WorldObject
 
     protected virtual void Fall(WorldObject by) { }
 
+    /// <summary>Its soul animal comes, or goes. A grown one is ridden.</summary>
+    public void CallAnimal(int state)
+    {
+        Look.mAnimalSummonState = state;
+        Zone?.Tell(this, new ObjectAnimalSummonStateMessage { ObjectSort = Sort, ObjectIndex = Index, UniqueNumber = Unique, State = state });
+    }
+
+    public void ShowCostume(int state)
+    {
+        Look.mCostumeViewState = state;
+        Zone?.Tell(this, new ObjectCostumeViewStateMessage { ObjectSort = Sort, ObjectIndex = Index, UniqueNumber = Unique, State = state });
+    }
+
+    /// <summary>Everybody sees what it wears now.</summary>
+    public void TellWorn(int slot, in ITEM_FACTOR item)
+    {
+        const int acted = 1;                         // the client passes over all other changes
+        Zone?.Tell(this, new ObjectEquipMessage { Change = acted, ObjectIndex = Index, UniqueNumber = Unique, EquipSlot = slot, Item = item });
+    }
+
     public void TellLife() => TellLife(Look.mLifeInfo[0], Life);
 
     public override void ShowTo(Player player) =>

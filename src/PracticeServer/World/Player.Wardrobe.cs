@@ -61,10 +61,7 @@ sealed partial class Player
         if (slot == AnimalSlot && change != Changes.Improved) Info.mAnimalSummonState = 0;
         Self.Resemble(ref Info);
         Tell(new EquipMessage { Change = change, EquipSlot = slot, Item = item });
-        if (slot != SecondWeapon) Zone.Tell(Self, new ObjectEquipMessage
-        {
-            Change = 1, ObjectIndex = Self.Index, UniqueNumber = Self.Unique, EquipSlot = slot, Item = item,
-        });
+        if (slot != SecondWeapon) Self.TellWorn(slot, item);
         TellHealth();
     }
 
@@ -78,8 +75,7 @@ sealed partial class Player
 
     public void Handle(in CostumeViewStateRequest request)
     {
-        Info.mCostumeViewState = Self.Look.mCostumeViewState = request.State;
-        Zone.Tell(Self, new ObjectCostumeViewStateMessage { ObjectSort = Self.Sort, ObjectIndex = Self.Index, UniqueNumber = Self.Unique, State = request.State });
+        Self.ShowCostume(Info.mCostumeViewState = request.State);
         Tell(new CostumeViewStateAnswer());
     }
 
@@ -108,8 +104,7 @@ sealed partial class Player
     public void Handle(in AnimalSummonStateRequest request)
     {
         if (Info.mEquipInfo[AnimalSlot].mIndex == 0) return;
-        Info.mAnimalSummonState = Self.Look.mAnimalSummonState = request.State;
-        Zone.Tell(Self, new ObjectAnimalSummonStateMessage { ObjectSort = Self.Sort, ObjectIndex = Self.Index, UniqueNumber = Self.Unique, State = request.State });
+        Self.CallAnimal(Info.mAnimalSummonState = request.State);
         Tell(new AnimalSummonStateAnswer());
     }
 }

@@ -25,8 +25,8 @@ sealed class Stroller : Bot
 
     public override void Step(float seconds)
     {
-        if (Action.mIndex == Runs && !Run(seconds)) Rest(Stands, 1, 9);
-        else if (Action.mIndex != Runs && (pause -= seconds) <= 0) DecideAnew();
+        if (IsGoing && !Run(seconds)) Rest(Idle, 1, 9);
+        else if (!IsGoing && (pause -= seconds) <= 0) DecideAnew();
     }
 
     void DecideAnew()
@@ -37,12 +37,20 @@ sealed class Stroller : Bot
         else
             switch (chance.Next(20))
             {
-                case 0: Rest(SitsDown, 2, 2); break;
-                case 1 or 2: Rest(Greets, 3, 5); break;
-                case 3: Rest(Cheers, 3, 5); break;
-                case 4: GoAway(); break;
+                case 0 when !IsRiding: Rest(SitsDown, 2, 2); break;
+                case 1 or 2 when !IsRiding: Rest(Greets, 3, 5); break;
+                case 3 when !IsRiding: Rest(Cheers, 3, 5); break;
+                case 4 when !IsRiding: GoAway(); break;
+                case 5: ChangeClothes(); break;
+                case 6 or 7 when HasAnimal: CallOrDismiss(); break;
                 default: SetOut(); break;
             }
+    }
+
+    void CallOrDismiss()
+    {
+        CallAnimal(1 - Look.mAnimalSummonState);
+        Rest(Idle, 2, 4);
     }
 
     void Rest(int action, float least, float most)
@@ -66,7 +74,8 @@ sealed class Stroller : Bot
 
     void SetOut()
     {
-        var target = Place + Bearing.Any(chance) * (ShortestWay + chance.NextSingle() * (LongestWay - ShortestWay));
+        var longest = IsRiding ? 2 * LongestWay : LongestWay;
+        var target = Place + Bearing.Any(chance) * (ShortestWay + chance.NextSingle() * (longest - ShortestWay));
         if (Vector3.Distance(target, home) > radius || !SetOut(target, ShortestWay)) pause = Seconds(0.5f, 2);
     }
 

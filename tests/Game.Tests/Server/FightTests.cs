@@ -175,7 +175,8 @@ public sealed class FightTests : IDisposable
         client.Answer<ActionRefusedMessage>();
         Player.Give(Items.New(1037));
         Network.T_REVIVE(2);
-        Assert.Equal(1, client.Answer<ActionMessage>().Action.mIndex);
+        client.Game.Step(2);
+        Assert.Contains(client.Heard<ActionMessage>(), message => message.UniqueNumber == Player.Self.Unique && message.Action.mIndex == 1);
         Assert.Equal((100_000, Player.Self.Look.mLifeInfo[0], -1), (Player.Info.mExperience, Player.Self.Life, Items.Find(ref Player.Info, 1037)));
         Assert.InRange(Vector3.Distance(place, Player.Self.Place), 0, 3);
 

@@ -1,0 +1,18 @@
+namespace Vantor.PracticeServer;
+
+/// <summary>What everybody hears of.</summary>
+sealed partial class Player
+{
+    /// <summary>The character has come by something rare. That it has it is checked here.</summary>
+    public void Handle(in NewsRequest request)
+    {
+        var item = request.Item;
+        if (request.Sort is < 1 or > 3 || Items.Find(ref Info, item) < 0 && !Array.Exists(Info.mEquipInfo, worn => worn.mIndex == item)) return;
+        var news = new PersonItemNews
+        {
+            Sort = request.Sort, Tribe = Info.mTribe[0], IsVagabond = Info.mTribe[1], Guild = Info.mGuildName, Name = Self.Name,
+            Item = Items.New(item) with { mImprove = request.Improve, mMelt = request.Melt, mExperience = request.Experience },
+        };
+        foreach (var player in Server.Players.ToList()) player.Tell(news);
+    }
+}
