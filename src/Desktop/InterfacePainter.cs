@@ -48,6 +48,8 @@ public sealed unsafe class InterfacePainter : IDisposable
         Begin();
         Panel? current = null;
         foreach (var batch in Panels.Batches)
+            if (batch.Texture is not null) textures.Begin(batch.Texture);
+        foreach (var batch in Panels.Batches)
         {
             if (batch.Panel.FinalAlpha <= 0) continue;
             if (batch.Texture is not null)

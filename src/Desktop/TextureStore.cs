@@ -36,7 +36,13 @@ public sealed unsafe class TextureStore : IDisposable
 
     /// <summary>Whether the picture can be drawn without reading for long.</summary>
     public bool IsHere(Texture texture) =>
-        copies.TryGetValue(texture, out _) || texture.Version > 0 || texture.Width * texture.Height <= QuicklyRead;
+        copies.TryGetValue(texture, out _) || !texture.IsFromFile || texture.Width * texture.Height <= QuicklyRead;
+
+    /// <summary>Begins to read a picture that will be drawn in this frame, so that several are read side by side.</summary>
+    public void Begin(Texture texture)
+    {
+        if (!IsHere(texture)) Read(texture);
+    }
 
     /// <summary>Gets pictures ready beside the frames. Those that have arrived are taken out of the set, a few in each frame.</summary>
     public void Fetch(HashSet<Texture> expected)

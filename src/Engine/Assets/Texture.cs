@@ -31,6 +31,9 @@ public sealed class Texture : Asset
         pixels = new byte[width * height * 4];
     }
 
+    /// <summary>Whether it comes from a file, which takes its time to be read; else the program draws into it.</summary>
+    public bool IsFromFile => file is not null;
+
     public int Width { get; }
     public int Height { get; }
 
