@@ -32,6 +32,7 @@ public sealed class ItemSlot : Component
         var item = GET_SELECT_ITEM_FACTOR(slotIndex, isEquip: true);
         DeSelectSlot();
         setItemSprData(item);
+        Refresh_Hungry();
         ItemLook.ShowMark(CostumeCombineIcon, item);
         ItemLook.ShowGrade(ItemGradeSpr, item);
         if (slotIndex != SecondWeapon) setExperienceBar(item);
@@ -50,7 +51,6 @@ public sealed class ItemSlot : Component
         ItemLook.ShowIcon(ItemSpr, Tables.GetItemAtlas(item.mIndex), item);
         if (currSlotIndex is Pet or SoulAnimal) setPetEXP(item);
         else setItemLevel(item.mIndex);
-        if (currSlotIndex == SoulAnimal) Refresh_Hungry();
     }
 
     void setItemLevel(int itemIndex)
