@@ -36,6 +36,8 @@ public sealed class ItemDetailTests : IDisposable
         game.Step();
     }
 
+    static string NameOf(int item) => S03_DATA_OBJECT.Instance.GET_NAME_WITH_ITEM_DATA(item);
+
     /// <summary>The buttons that are shown, each with its place in the column.</summary>
     IEnumerable<(string Text, float Place)> Buttons =>
         from label in details.BtnsLabel
@@ -95,9 +97,9 @@ public sealed class ItemDetailTests : IDisposable
     {
         (Own.mWeaponInfo.mIndex, Own.mWeaponInfo.mImprove, Own.mInventoryInfo[12].mIndex) = (13003, 7, 23);
         details.SetActivate(true, 0, 12, -1, null, false);
-        Assert.Equal(("Traveller’s Sword", "21"), (details.ItemNameLabel!.Text, details.ItemEnchantLvValueLabel!.Text));
+        Assert.Equal((NameOf(13003), "21"), (details.ItemNameLabel!.Text, details.ItemEnchantLvValueLabel!.Text));
         details.SetActivate(true, 1, 12, 12, null, false);
-        Assert.Equal("Life Potion", details.ItemNameLabel!.Text);
+        Assert.Equal(NameOf(23), details.ItemNameLabel!.Text);
     }
 
     [Fact]
@@ -105,23 +107,23 @@ public sealed class ItemDetailTests : IDisposable
     {
         Show(13012);
         details.SetShopItemData(true, 11003, null, 0, 9, -1, null);
-        Reads("Traveller’s Ring", 100122);
+        Reads(11003, 100122);
         var offer = TestGame.New<ITEM_FACTOR>();
         (offer.mIndex, offer.mImprove, offer.mExperience) = (3506, 9, 0);
         details.SetItemData_Market(true, offer, null);
-        Reads("Animal Helmet +5", 100122, 100300);
+        Reads(3506, 100122, 100300);
         Assert.Equal("5", details.ItemEnchantLvValueLabel!.Text);            // which its number tells, not its record
         Show(3506);
         details.SetActivateForAnimalEquip(true, UISoulAnimalEquipPanel.TYPE_INVENTORY, 3506, 5, null, Slot);
-        Reads("Animal Helmet +5", 100122, 100300);
+        Reads(3506, 100122, 100300);
         details.SetSiegeCostumeInfo(true, 1544, null);
         Assert.Equal(("0", "0/24"), (details.ItemEnchantLvValueLabel.Text, details.ItemJaeryunLvValueLabel!.Text));
-        Reads(S03_DATA_OBJECT.Instance.GET_NAME_WITH_ITEM_DATA(1544), 100122, 100300);
+        Reads(1544, 100122, 100300);
 
-        void Reads(string name, params int[] titles)
+        void Reads(int item, params int[] titles)
         {
             game.Step();
-            Assert.Equal((name, 0), (details.ItemNameLabel!.Text, Buttons.Count()));
+            Assert.Equal((NameOf(item), 0), (details.ItemNameLabel!.Text, Buttons.Count()));
             Assert.Equal(titles.Select(VynStringTable.Get), Titles);
         }
     }

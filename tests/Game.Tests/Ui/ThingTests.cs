@@ -89,10 +89,10 @@ public sealed class ThingTests : IDisposable
         OpenTab(2);
         Touch(11010);
         game.Reads(VynStringTable.Get(600801));
-        game.ReadsNot(VynStringTable.Get(PutOn));
+        Assert.False(Page.NormalEquipButton!.IsActive);
         OpenTab(1);
         Touch(9203);
-        game.ReadsNot(VynStringTable.Get(PutOn));
+        Assert.False(Page.NormalEquipButton!.IsActive);
     }
 
     [Fact]
