@@ -50,11 +50,18 @@ public sealed partial class S01_GLOBAL_OBJECT
     {
         mG_WORLD_INFO.Initialize();
         mG_CASTLE_INFO.Initialize();
-        mG_AVATAR_INFO = new G_AVATAR_INFO[MAX_CHARACTER_SLOT_SIZE];       // the tables come later; signing in sizes it again
-        foreach (ref var avatar in mG_AVATAR_INFO.AsSpan()) avatar.Initialize();
+        PrepareAvatars();
         mG_PARTY_INFO.Initialize();
         mG_GUILD_INFO.Initialize();
         mZONE_DATA.Initialize();
         mG_OBJECT_FOR_AVATAR.Initialize();
+    }
+
+    /// <summary>Makes a record for each character slot. The tables that tell their number come late, so signing in does it again.</summary>
+    public void PrepareAvatars()
+    {
+        var known = mG_AVATAR_INFO.Length;
+        Array.Resize(ref mG_AVATAR_INFO, MAX_CHARACTER_SLOT_SIZE);
+        for (var i = known; i < mG_AVATAR_INFO.Length; i++) mG_AVATAR_INFO[i].Initialize();
     }
 }

@@ -13,6 +13,7 @@ public sealed partial class S02_NETWORK_OBJECT
         var global = S01_GLOBAL_OBJECT.Instance;
         (global.mPLAYER_LIMIT_NUM, global.mPLAYER_PRESENT_NUM) = (message.PlayerLimit, message.PlayersPresent);
         global.mCHANNEL_NUMBER = message.Channel;
+        global.PrepareAvatars();
         TitleController.Panel<TITLEPanelUI>("TITLE")?.R_LOAD_OK(
             message.Result, message.Account.mBlockInfo, message.GameID, message.Avatars,
             message.IsCreationClosed, message.IsTribe1Closed, message.IsTribe2Closed, message.IsTribe3Closed);

@@ -109,4 +109,20 @@ public sealed class CharacterTests
         game.StepUntil(static () => UtilitySetting.CurrentAvatar.mDeleteTime == 0);
         Assert.True(panel.Obj_ConnectButton.IsActive);
     }
+
+    [Fact]
+    public void A_server_that_keeps_silent_leaves_all_buttons_usable()
+    {
+        using var game = WithCharacter();
+        S02_NETWORK_OBJECT.Instance.mSocket = MemoryConnection.Pair().Item1;
+        var selection = Scenes.Find<CHARSELECTPanelUI>()!;
+        game.Press(Play);
+        Assert.True(selection.Obj_Block!.IsActive);
+        game.StepUntil(() => !selection.Obj_Block.IsActive);
+
+        game.Step(40);                                                   // until the message is gone
+        selection.OnClickCharacterCreate();
+        game.CreateCharacter(tribe: 1, "Mirae");                         // waits for the next one
+        Assert.True(Scenes.Find<CHARCREATEPanelUI>()!.ConfirmBtnCollider!.IsEnabled);
+    }
 }

@@ -60,8 +60,9 @@ public sealed class TitleTests
         game.StepUntil(static () => Message != "");
         Assert.Equal(VynStringTable.Get(text), Message);
 
-        Preferences.Set(LOGINPanelUI.StoredId, "another");
         game.Step(60);
+        game.Press(600126);                                              // another account
+        game.SignIn("another");
         game.EnterServer();
         game.StepUntil(TestGame.IsShown<CHARCREATEPanelUI>);
     }
@@ -96,6 +97,41 @@ public sealed class TitleTests
         game.Server.Kill();
         game.StepUntil(static () => Message != "");
         Assert.Equal(VynStringTable.Get(100012), Message);
+    }
+
+    [Fact]
+    public void An_answer_that_comes_while_the_player_tries_again_counts_and_the_button_works_later()
+    {
+        using var game = AtTitle();
+        game.SignIn("mirae");
+        var (client, server) = MemoryConnection.Pair();
+        S02_NETWORK_OBJECT.Instance.Inside = (_, _) => client;
+        game.EnterServer();
+
+        S02_NETWORK_OBJECT.Instance.Inside = null;                       // the second try goes over a network, which takes a while
+        var answer = new PacketWriter(Encodings.Korean);
+        answer.Reply(new LoginAnswer { Avatars = new G_AVATAR_INFO[S01_GLOBAL_OBJECT.Instance.MAX_CHARACTER_SLOT_SIZE] });
+        server.Send(answer.Written);
+        Scenes.Find<TITLEPanelUI>()!.OnServerConnect();
+        game.StepUntil(TestGame.IsShown<CHARCREATEPanelUI>);
+
+        game.Serve(new());
+        Scenes.Find<CHARCREATEPanelUI>()!.OnClickBackBtn();
+        game.EnterServer();
+        game.StepUntil(TestGame.IsShown<CHARCREATEPanelUI>);
+    }
+
+    [Theory]
+    [InlineData(3)]
+    [InlineData(9)]
+    public void An_account_has_as_many_characters_as_the_tables_say(int slots)
+    {
+        using var game = AtTitle();
+        S03_DATA_OBJECT.Instance.GET_CONTENTS_DATA(S14_CONTENTS_KEY.CONTENTS_KEY_24).mScales[0] = slots;
+        game.SignIn("mirae");
+        game.EnterServer();
+        game.StepUntil(TestGame.IsShown<CHARCREATEPanelUI>);
+        Assert.Equal(slots, S01_GLOBAL_OBJECT.Instance.mG_AVATAR_INFO.Length);
     }
 
     [Fact]

@@ -151,6 +151,12 @@ public sealed class CHARCREATEPanelUI : UIObj
         ConfirmBtnCollider?.IsEnabled = !isSent;
     }
 
+    /// <summary>A server that keeps silent is given up after a while, and the player may try again.</summary>
+    protected override void Step()
+    {
+        if (ConfirmBtnCollider is { IsEnabled: false } && !S02_NETWORK_OBJECT.Instance.mWaitForPacketResult) R_CREATE_AVATAR_OK(-1, 0, default);
+    }
+
     public void R_CREATE_AVATAR_OK(int resultIndex, int slotNumber, G_AVATAR_INFO avatarInfo)
     {
         ConfirmBtnCollider?.IsEnabled = true;

@@ -59,6 +59,12 @@ public abstract class CharacterScreenUI : UIObj
         return true;
     }
 
+    /// <summary>A server that keeps silent is given up after a while, and the player may try again.</summary>
+    protected override void Step()
+    {
+        if (Obj_Block is { IsActive: true } && !S02_NETWORK_OBJECT.Instance.mWaitForPacketResult) T_ZONE_LOAD_OK(result: 1, 0, "", 0);
+    }
+
     /// <summary>The server's answer to that.</summary>
     public virtual void T_ZONE_LOAD_OK(int result, int zoneNumber, string zoneIP, int zonePort)
     {

@@ -10,28 +10,26 @@ public sealed partial class TITLEPanelUI
     const float SecondsForAnswer = 3;
 
     bool waitConnectResult;                                      // a login was asked for a moment ago
-    bool isConnecting;
+    Routine? connecting;                                         // an answer that came late hides the panel and so ends it
 
     static S01_GLOBAL_OBJECT Global => S01_GLOBAL_OBJECT.Instance;
 
     public void OnServerConnect()
     {
-        if (isConnecting) return;
+        if (connecting is { IsRunning: true }) return;
         if (serverIndex < 0 || ServerInfos.Length == 0) Log.Warning($"There is no server {serverIndex} to connect to");
         else if (ServerInfos[currentSelectServerIndex].mServerState == Closed) TitleController.Refuse(10382);      // "closed for maintenance"
         else if (waitConnectResult) TitleController.Refuse(12047);                                                 // "a moment, please"
-        else StartRoutine(Connect(ServerInfos[currentSelectServerIndex]));
+        else connecting = StartRoutine(Connect(ServerInfos[currentSelectServerIndex]));
     }
 
     IEnumerator<Wait> Connect(SERVER_INFO server)
     {
-        isConnecting = true;
         connectBtnCollider?.IsEnabled = false;
         Global.SelectRealServerNumber = server.mServerNumber;
         ShowWaiting(true);
         var result = 0;
         yield return Wait.For(S02_NETWORK_OBJECT.Instance.Connect_2(server.mServerIP, server.mServerPort, answer => result = answer));
-        isConnecting = false;
         if (result == 0)
         {
             waitConnectResult = true;
@@ -78,6 +76,7 @@ public sealed partial class TITLEPanelUI
         else if (Global.mLoginType == Login.E_APPLE && id != "") Send(Login.E_APPLE, email, "", servicePassword);
         else if (Global.mLoginType is Login.E_GOOGLE or Login.E_APPLE or Login.E_FACEBOOK)
         {
+            EndWaiting();
             TitleController.Refuse(11986);                                               // "sign in again"
             TitleController.Instance?.ChangeTitleStep(TitleStep.LOGIN);
         }

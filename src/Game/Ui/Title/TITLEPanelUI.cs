@@ -75,6 +75,14 @@ public sealed partial class TITLEPanelUI : UIObj
         ChangeStep(ListView);
     }
 
+    /// <summary>Who typed a wrong password can correct it.</summary>
+    public void OnClickSignInAgain()
+    {
+        Click();
+        S02_NETWORK_OBJECT.Instance.Close();
+        TitleController.Instance?.ChangeTitleStep(UtilitySetting.E_TITLESCENE_UI_TYPE.LOGIN);
+    }
+
     public void SetSelectServer(int realServerNumber)
     {
         Preferences.Set(HasChosenServer, 1);

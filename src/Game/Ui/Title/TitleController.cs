@@ -69,10 +69,8 @@ public sealed class TitleController : Component
         commonPanelUI = Panel<COMMONPanelUI>("COMMON");
         var first = Return < 0 ? TitleStep.LOGIN : TitleStep.TITLE;
         if (first == TitleStep.TITLE && UtilitySetting.IsNetWorkSocketNull)
-        {
-            UtilitySetting.IsNetWorkSocketNull = false;
             S01_GLOBAL_OBJECT.Instance.SHOW_MESSAGE_2(VynStringTable.Get(10338), Color.Red);      // "the connection was lost"
-        }
+        UtilitySetting.IsNetWorkSocketNull = false;
         currStep = first - 1;
         ChangeTitleStep(first);
     }
