@@ -60,6 +60,7 @@ public sealed partial class S02_NETWORK_OBJECT
             Log.Warning($"No reply has freed the lock \"{old}\" for {LongestLock} seconds");
             Free(old);
             EndWait();
+            if (old == Locks.Action) AskTheDeadAgain();
         }
     }
 

@@ -98,6 +98,11 @@ public sealed partial class S02_NETWORK_OBJECT
         Tell(static () => BroadCastMessenger.Broadcast(BCMsgID.UI_AUTO_COMBAT));
     }
 
+    partial void R_INVALID_T_G_ACTION_INFO_1(in ActionRefusedMessage message) => AskTheDeadAgain();
+
+    /// <summary>The request to be revived took the choice away, and nothing came of it.</summary>
+    static void AskTheDeadAgain() => Tell(static () => UIController.Instance?.DeadPopupReopen());
+
     partial void R_USE_STAT_POINT_OK(in UseStatPointAnswer message)
     {
         if (message.Result != 0) return;

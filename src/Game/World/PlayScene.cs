@@ -19,6 +19,8 @@ public sealed class PlayScene : Component
     /// <summary>Outside the world, nobody is sent back to the title for want of a connection.</summary>
     protected override void Destroyed() => S01_GLOBAL_OBJECT.Instance.mPRESENT_SCENE_NUMBER = 1;
 
+    bool IsEntered => World.Players[0] is { mValidState: true };
+
     IEnumerator<Wait> Enter()
     {
         var (global, network) = (S01_GLOBAL_OBJECT.Instance, S02_NETWORK_OBJECT.Instance);
@@ -31,7 +33,13 @@ public sealed class PlayScene : Component
         var result = S02_NETWORK_OBJECT.NotConnected;
         yield return Wait.For(network.Connect_2(global.mZONE_IP, global.mZONE_PORT, found => result = found, Patience));
         if (result != S02_NETWORK_OBJECT.Connected) Log.Warning("[ERROR]::[S02_NETWORK_OBJECT.Instance.Connect()]");
-        else if (network.T_ZONE_2(global.mG_ID)) yield break;                      // the answer opens the world
+        else if (network.T_ZONE_2(global.mG_ID))
+        {
+            var end = Clock.Time + Patience;
+            yield return Wait.Until(() => IsEntered || Clock.Time > end);
+            if (IsEntered) yield break;
+            Log.Warning($"The zone server has not let the character in for {Patience} seconds");
+        }
         else Log.Warning("[ERROR]::[S02_NETWORK_OBJECT.Instance.T_ZONE_2()]");
         GiveUp();
     }

@@ -82,6 +82,21 @@ public sealed class HudTests : IDisposable
     }
 
     [Fact]
+    public void Who_is_not_revived_can_choose_again()
+    {
+        MeetMonster();
+        Die();
+        var popup = Scenes.Find<UIDeadPopup>()!;
+        game.StepUntil(() => popup.expertReviveBtnCollider!.IsEnabled);
+        foreach (ref var slot in Served.Info.mInventoryInfo.AsSpan()) slot.mIndex = 0;       // the server knows of no such thing
+        game.Press(popup.Object.Find("Expert"));
+        game.StepUntil(() => game.Server.Requests<ReviveRequest>().Any());
+        game.StepUntil(() => popup.Object.IsActive);
+        game.Press(popup.Object.Find("Normal"));
+        game.StepUntil(static () => Life > 0);
+    }
+
+    [Fact]
     public void A_button_that_is_held_offers_other_skills_and_keeps_the_chosen_one()
     {
         var button = Hud.UISkillBtns!.SkillHotBtn[2]!;

@@ -52,6 +52,7 @@ public sealed class ZoneEntryTests : IDisposable
     [Theory]
     [InlineData("no such zone", 100537)]
     [InlineData("no server", 100537)]
+    [InlineData("no answer", 100537)]
     [InlineData("cut before the answer", 10221)]
     [InlineData("cut in the world", 10221)]
     public void Whatever_fails_on_the_way_leads_to_the_title_which_says_so(string failure, int text)

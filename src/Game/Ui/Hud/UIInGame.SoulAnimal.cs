@@ -32,7 +32,11 @@ public sealed partial class UIInGame
     }
 
     /// <summary>Nobody bows from the saddle.</summary>
-    public void CheckEmotionObjActivate() => EmotionObj?.IsActive = !IsRidingAnimal();
+    public void CheckEmotionObjActivate()
+    {
+        EmotionObj?.IsActive = !IsRidingAnimal();
+        UIIngameChat?.OnClickEmotionClose();
+    }
 
     public void OnClickSummonVehicle()
     {

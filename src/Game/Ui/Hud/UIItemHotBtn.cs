@@ -5,7 +5,7 @@ namespace Vantor.Game;
 /// <summary>A button of a potion. A tap drinks it; who holds it may choose another one.</summary>
 public sealed class UIItemHotBtn : Component
 {
-    const int LifePotion = 2, ManaPotion = 4, Feast = 5, LockedBuff = 11;
+    const int LifePotion = 2, ManaPotion = 4, Feast = 5, LockedBuff = 11, LifeKey = 1;
 
     public Sprite? ItemSpr, ItemAmountBgSpr;
     public Label? ItemCntLabel;
@@ -30,6 +30,9 @@ public sealed class UIItemHotBtn : Component
 
     int Kind => currHotKeyItemIndex > 0 ? S03_DATA_OBJECT.Instance.GET_POTION_TYPE_1_WITH_ITEM_DATA(currHotKeyItemIndex) : 0;
 
+    /// <summary>Those for life need a moment between two of them.</summary>
+    bool IsForLife => PotionOption?.PotionType == LifeKey && Kind != Feast;
+
     public void Init() => PotionOption?.Init();
 
     protected override void Enabled() => Listen(BCMsgID.SERVER_R_USEITEMHOTKEY, ServerRecv_UseHotKey);
@@ -50,7 +53,7 @@ public sealed class UIItemHotBtn : Component
     {
         (currHotKeyItemIndex, slotIndex) = (itemIndex, -1);
         Count(itemAmount);
-        Cover(false);
+        Cover(IsForLife && Own is { isCoolTime: true, mPostTimeForLifeCoolTime: > 0 });      // it may be filled anew meanwhile
         SET_ACTIVE_GAMEOBJECT(false, ItemAmountBgSpr);
         if (itemIndex > 0) ItemSpr?.SpriteName = GET_ITEM_2DSPR_NAME(S03_DATA_OBJECT.Instance.GET_2D_DATA_NUMBERE_WITH_ITEM_DATA(itemIndex));
     }
@@ -97,8 +100,7 @@ public sealed class UIItemHotBtn : Component
 
     public void ServerRecv_UseHotKey(int hotkeyIndex)
     {
-        const int manaKey = 2;
-        if (hotkeyIndex != manaKey && Kind != Feast && hotkeyIndex == PotionOption?.PotionType) Cover(true);
+        if (hotkeyIndex == LifeKey && IsForLife) Cover(true);
     }
 
     public void OnPressedButton() => (isPressButton, pressStartTime) = (true, Clock.Time);

@@ -87,7 +87,7 @@ public sealed class UISkillHotBtn : Component
 
     public void OnClickSkillBtnAction()
     {
-        if (isPressed) return;
+        if (isPressed || currSkillIndex < 1) return;                         // a key can press an empty one
         S01_GLOBAL_OBJECT.Instance.PLAY_UI_EFFECT_SOUND(3);
         if (currSkillIndex == Shield)
         {
