@@ -14,6 +14,9 @@ abstract class MotionDrawer<TPose>(Marionette body) where TPose : unmanaged, IPo
     /// <summary>Whether a bone leaves its place on the bone above.</summary>
     protected virtual bool Wanders(string bone) => false;
 
+    /// <summary>Adds what a body does by itself, whatever the motion is.</summary>
+    protected virtual void Enliven(BonePoses pose, float time) { }
+
     /// <summary>What the bones hang on in the model that the motion is for.</summary>
     protected virtual ModelNode Under(ModelNode bones) => new ModelNode("Motion").Add([bones]);
 
@@ -57,6 +60,7 @@ abstract class MotionDrawer<TPose>(Marionette body) where TPose : unmanaged, IPo
         {
             Take(At(isLoop ? frame % frames : frame), wind);
             drawn[frame] = body.Pose();
+            Enliven(drawn[frame], (float)frame / Motion<TPose>.FramesPerSecond);
         }
         BonePoses.Join(drawn, isLoop);
         return drawn;

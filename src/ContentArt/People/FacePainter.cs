@@ -5,34 +5,11 @@ namespace Vantor.ContentArt.People;
 /// <summary>Paints a face as seen from the front, in millimetres: x from the nose, y up from the chin.</summary>
 static class FacePainter
 {
-    /// <param name="Slant">Degrees by which the eyes' outer corners rise.</param>
-    /// <param name="Openness">Height of the open eye.</param>
-    /// <param name="Brow">Thickness of the brows at the nose.</param>
-    /// <param name="Frown">How much lower the brows stand at the nose than outside.</param>
-    /// <param name="Beard">0 none, 1 a shadow, 2 a moustache and a pointed beard.</param>
-    sealed record Look(float Slant, float Openness, float Brow, float Frown, SKColor Lips, SKColor Iris, int Beard = 0,
-        bool HasMark = false);
-
     static readonly SKColor ink = new(0xFF241A18);
 
-    static readonly Look[] men =
-    [
-        new(5, 10.0f, 5.6f, 2.5f, new(0xFFA8685A), new(0xFF4A3222)),
-        new(8, 8.4f, 6.6f, 5.0f, new(0xFF9C6052), new(0xFF3A2A20), Beard: 1),
-        new(3, 9.0f, 6.0f, 1.0f, new(0xFF9E6456), new(0xFF4C3A28), Beard: 2),
-    ];
-
-    static readonly Look[] women =
-    [
-        new(6, 12.4f, 3.4f, 0.5f, new(0xFFC4605A), new(0xFF55382A)),
-        new(10, 10.8f, 3.0f, 2.2f, new(0xFFB03A3C), new(0xFF3E2C28), HasMark: true),
-        new(3, 13.0f, 3.6f, -1.0f, new(0xFFCF7A70), new(0xFF4F4030)),
-    ];
-
     /// <summary>Draws into a field of the size that the head expects, at the canvas' origin.</summary>
-    public static void Paint(SKCanvas canvas, bool isWoman, int face, SKColor skin)
+    public static void Paint(SKCanvas canvas, bool isWoman, FaceLook look, SKColor skin)
     {
-        var look = (isWoman ? women : men)[face - 1];
         canvas.Save();
         canvas.ClipRect(SKRect.Create(PatternExtensions.FaceWidth, PatternExtensions.FaceHeight));
         canvas.Clear(skin);
@@ -42,8 +19,11 @@ static class FacePainter
 
         Skin(canvas, isWoman);
         if (look.Beard > 0) Beard(canvas, look.Beard);
+        canvas.Translate(0, -2);
         Nose(canvas);
+        canvas.Translate(0, -2);
         Mouth(canvas, look, isWoman);
+        canvas.Translate(0, 4);
         foreach (var side in new[] { 1, -1 })
         {
             canvas.Save();
@@ -52,22 +32,20 @@ static class FacePainter
             Eye(canvas, look, isWoman, side);
             canvas.Restore();
         }
-        if (look.HasMark) Blossom(canvas);
+        PaintMark(canvas, look.Mark);
         canvas.Restore();
     }
 
     static void Skin(SKCanvas canvas, bool isWoman)
     {
-        Glow(canvas, 0, 172, 48, new(0x38FFF0DC));
-        Glow(canvas, 0, 28, 20, new(0x30FFF0DC));
+        Glow(canvas, 0, 172, 48, new(0x30FFF0DC));
+        Glow(canvas, 0, 18, 18, new(0x24FFF0DC));
         foreach (var x in new[] { -1, 1 })
         {
-            Glow(canvas, x * 40, 84, 24, isWoman ? new(0x38E07A6A) : new(0x20B8604A));
-            Glow(canvas, x * 33, 122, 20, new(0x38784038));
-            Glow(canvas, x * 66, 62, 34, new(0x18703C30));
-            Glow(canvas, x * 11, 108, 11, new(0x38784438));
+            Glow(canvas, x * 42, 84, 26, isWoman ? new(0x34E8786C) : new(0x24C06850));
+            Glow(canvas, x * 33, 96, 15, new(0x28FFF0E0));
+            Glow(canvas, x * 30, 124, 19, isWoman ? new(0x30A85848) : new(0x2C80483C));
         }
-        Glow(canvas, 0, 4, 34, new(0x38703C30));
     }
 
     static void Glow(SKCanvas canvas, float x, float y, float radius, SKColor color)
@@ -77,107 +55,130 @@ static class FacePainter
         canvas.DrawCircle(x, y, radius, paint);
     }
 
+    /// <summary>The nose is modelled; only what is too small for that is painted.</summary>
     static void Nose(SKCanvas canvas)
     {
-        Glow(canvas, 0, 88, 12, new(0x50FFF2E0));
-        Glow(canvas, 0, 112, 9, new(0x38FFF2E0));
-        Glow(canvas, 0, 71, 15, new(0x60703830));
+        Glow(canvas, 0, 84, 7, new(0x40FFF2E4));
+        Glow(canvas, 0, 71, 11, new(0x40804034));
         foreach (var x in new[] { -1, 1 })
         {
-            Fill(canvas, ink.WithAlpha(0xA0), path => path.AddOval(new(x * 6.5f - 2.8f, 74.2f, x * 6.5f + 2.8f, 77.2f)));
-            Stroke(canvas, new(0x90804838), 1.3f, path =>
+            Fill(canvas, new(0xA0502A24), path => path.AddOval(new(x * 6.2f - 2.9f, 72.4f, x * 6.2f + 2.9f, 75.2f)), blur: 0.7f);
+            Stroke(canvas, new(0x58804838), 1.4f, path =>
             {
-                path.MoveTo(x * 11.5f, 75);
-                path.QuadTo(x * 14.5f, 80, x * 11.5f, 86);
-            });
+                path.MoveTo(x * 12.5f, 74.5f);
+                path.QuadTo(x * 14.8f, 79, x * 12.5f, 84);
+            }, blur: 0.6f);
         }
     }
 
-    static void Mouth(SKCanvas canvas, Look look, bool isWoman)
+    static void Mouth(SKCanvas canvas, FaceLook look, bool isWoman)
     {
-        var wide = isWoman ? 20f : 23f;
-        var full = isWoman ? 1.25f : 0.85f;
-        Glow(canvas, 0, 41, 15, new(0x50703830));
-        Fill(canvas, look.Lips.Darker(0.12f), path =>
+        var wide = isWoman ? 20.5f : 22f;
+        var full = isWoman ? 1.1f : 0.85f;
+        Glow(canvas, 0, 39, 13, new(0x38803C34));
+        Fill(canvas, look.Lips.Darker(0.10f), path =>
         {
-            path.MoveTo(-wide, 54);
-            path.CubicTo(-12, 55 + 5 * full, -5, 57 + 5 * full, 0, 56 + 3.4f * full);
-            path.CubicTo(5, 57 + 5 * full, 12, 55 + 5 * full, wide, 54);
-            path.QuadTo(0, 52, -wide, 54);
-        });
+            path.MoveTo(-wide, 55.4f);
+            path.CubicTo(-12, 55 + 5 * full, -5, 57 + 4.6f * full, 0, 56 + 3.2f * full);
+            path.CubicTo(5, 57 + 4.6f * full, 12, 55 + 5 * full, wide, 55.4f);
+            path.QuadTo(0, 52, -wide, 55.4f);
+        }, blur: 0.7f);
         Fill(canvas, look.Lips, path =>
         {
-            path.MoveTo(-wide + 1, 54);
-            path.CubicTo(-10, 53 - 9.5f * full, 10, 53 - 9.5f * full, wide - 1, 54);
-            path.QuadTo(0, 52, -wide + 1, 54);
-        });
-        Glow(canvas, 0, 49.5f, 7, new(0x48FFE0D0));
-        Stroke(canvas, new(0xD04A2220), 1.3f, path =>
+            path.MoveTo(-wide + 1.5f, 55f);
+            path.CubicTo(-10, 53 - 9.5f * full, 10, 53 - 9.5f * full, wide - 1.5f, 55f);
+            path.QuadTo(0, 52, -wide + 1.5f, 55f);
+        }, blur: 0.7f);
+        Fill(canvas, new(isWoman ? 0x60FFE4DCu : 0x30FFE4DCu), path => path.AddOval(new(-8, 46.6f, 8, 49.6f)), blur: 1.2f);
+        Stroke(canvas, new(0xB8582A26), 1.2f, path =>
         {
-            path.MoveTo(-wide - 0.5f, 54.2f);
-            path.CubicTo(-8, 52.2f, -4, 54.2f, 0, 53.4f);
-            path.CubicTo(4, 54.2f, 8, 52.2f, wide + 0.5f, 54.2f);
-        });
-    }
-
-    static void Brow(SKCanvas canvas, Look look, bool isWoman)
-    {
-        var color = ink.WithAlpha(isWoman ? (byte)0xE8 : (byte)0xF8);
-        Fill(canvas, color, path =>
-        {
-            path.MoveTo(12.5f, 141 - look.Frown);
-            path.CubicTo(24, 146 - look.Frown * 0.5f, 38, 149, 53, 142 + look.Frown * 0.4f);
-            path.CubicTo(38, 149 + look.Brow * 0.6f, 24, 147 + look.Brow - look.Frown * 0.5f, 13, 141 + look.Brow - look.Frown);
-            path.Close();
+            path.MoveTo(-wide - 0.5f, 56.4f);
+            path.CubicTo(-9, 52.2f, -4, 54, 0, 53.2f);
+            path.CubicTo(4, 54, 9, 52.2f, wide + 0.5f, 56.4f);
         }, blur: 0.35f);
     }
 
-    static void Eye(SKCanvas canvas, Look look, bool isWoman, int side)
+    /// <summary>A soft shape with single hairs on it that lie down outwards.</summary>
+    static void Brow(SKCanvas canvas, FaceLook look, bool isWoman)
     {
-        canvas.Save();
-        canvas.Translate(32, 123);
-        canvas.RotateDegrees(look.Slant);
-        canvas.Scale(1.12f);                                        // read from ten metres away
-        var open = look.Openness;
+        const int Hairs = 26;
+        var color = new SKColor(isWoman ? 0xFF3A2722 : 0xFF2A1D1A);
+        Fill(canvas, color.WithAlpha(0xB0), path =>
+        {
+            var (first, _) = Along(0);
+            path.MoveTo(first.X, first.Y);
+            for (var step = 1; step <= 8; step++) path.LineTo(Along(step / 8f).Low.X, Along(step / 8f).Low.Y);
+            for (var step = 8; step >= 0; step--) path.LineTo(Along(step / 8f).High.X, Along(step / 8f).High.Y);
+            path.Close();
+        }, blur: 0.9f);
+        for (var hair = 0; hair < Hairs; hair++)
+        {
+            var (low, _) = Along((float)hair / Hairs);
+            var (_, high) = Along(Math.Min((hair + 2.5f) / Hairs, 1));
+            Stroke(canvas, color.WithAlpha(0xA0), 0.6f, path =>
+            {
+                path.MoveTo(low.X, low.Y);
+                path.LineTo(high.X, high.Y);
+            });
+        }
+
+        (Vector2 Low, Vector2 High) Along(float share)
+        {
+            var low = new Vector2(13 + 39 * share, 138 - look.Frown * (1 - share) + 5.5f * MathF.Sin(MathF.PI * MathF.Pow(share, 1.3f) * 0.95f));
+            return (low, low + new Vector2(0, look.Brow * (share < 0.15f ? 0.7f + share * 2 : 1.03f - 0.95f * MathF.Pow(share, 1.6f))));
+        }
+    }
+
+    static void Eye(SKCanvas canvas, FaceLook look, bool isWoman, int side)
+    {
+        const int Steps = 20;
+        var edges = Enumerable.Range(0, Steps + 1).Select(step => look.Eye((float)step / Steps)).ToArray();
         using var lids = new SKPathBuilder();
-        lids.MoveTo(-15, -1.6f);
-        lids.CubicTo(-9, open * 0.72f, 6, open * 0.86f, 16, 1.2f);
-        lids.CubicTo(8, -open * 0.50f, -7, -open * 0.55f, -15, -1.6f);
+        lids.MoveTo(edges[0].Upper.X, edges[0].Upper.Y);
+        foreach (var (upper, _) in edges) lids.LineTo(upper.X, upper.Y);
+        foreach (var (_, lower) in edges.Reverse()) lids.LineTo(lower.X, lower.Y);
         lids.Close();
         using var shape = lids.Detach();
 
+        var (x, y, radius) = (FaceLook.EyePlace.X - 0.3f, FaceLook.EyePlace.Y + look.Openness * 0.13f, isWoman ? 8.2f : 7.4f);
         canvas.Save();
         canvas.ClipPath(shape, SKClipOperation.Intersect, antialias: true);
-        canvas.DrawColor(new(0xFFEDE6DA));
+        canvas.DrawColor(new(0xFFF2EBE2));
+        Glow(canvas, x - 15, y - 2, 6, new(0x80D08878));
         using (var iris = new SKPaint { IsAntialias = true })
         {
-            iris.Shader = SKShader.CreateRadialGradient(new(0, -1), 7.4f, [look.Iris.Lighter(0.28f), look.Iris, ink],
-                [0, 0.7f, 1], SKShaderTileMode.Clamp);
-            canvas.DrawCircle(0, 0.4f, 7.2f, iris);
+            iris.Shader = SKShader.CreateRadialGradient(new(x, y - 2.5f), radius + 2, [look.Iris.Lighter(0.36f), look.Iris, ink],
+                [0, 0.62f, 1], SKShaderTileMode.Clamp);
+            canvas.DrawCircle(x, y, radius, iris);
         }
-        Fill(canvas, new(0xFF100B0A), path => path.AddOval(new(-3.2f, -2.8f, 3.2f, 3.6f)));
-        Fill(canvas, new(0xF0FFFFFF), path => path.AddOval(new(side * 2.2f - 1.7f, 1.4f, side * 2.2f + 1.7f, 4.6f)));
-        Fill(canvas, new(0x60281814), path => path.AddRect(new(-20, open * 0.42f, 20, open)), blur: 1.6f);      // the lid's shade
+        Fill(canvas, new(0xFF0C0808), path => path.AddOval(new(x - 3.1f, y - 3.1f, x + 3.1f, y + 3.1f)));
+        Fill(canvas, new(0xF8FFFFFF), path => path.AddOval(new(x + side * 2.4f - 1.7f, y + 0.8f, x + side * 2.4f + 1.7f, y + 4.2f)));
+        Fill(canvas, new(0x70FFFFFF), path => path.AddOval(new(x - side * 2.8f - 1, y - 4.4f, x - side * 2.8f + 1, y - 2.6f)));
+        Stroke(canvas, new(0x58281814), 4, path => Follow(path, 0, Steps, 0), blur: 1.2f);              // the lid's shade
         canvas.Restore();
 
-        Fill(canvas, ink, path =>
+        // Lashes grow thicker outwards and end in a wing.
+        Fill(canvas, new(0xFF1E1412), path =>
         {
-            path.MoveTo(-16, -2);
-            path.CubicTo(-9, open * 0.70f, 6, open * 0.84f, 16, 1);
-            path.LineTo(isWoman ? 21 : 18.5f, isWoman ? 5 : 2.6f);
-            path.CubicTo(8, open * 0.84f + 3.2f, -8, open * 0.72f + 2.4f, -16, -2);
-        });
-        Stroke(canvas, new(0x90573028), 0.9f, path =>
+            Follow(path, 0, Steps, 0);
+            var (tip, _) = edges[^1];
+            path.LineTo(tip.X + (isWoman ? 4.5f : 2), tip.Y + (isWoman ? 3.2f : 1.2f));
+            for (var step = Steps - 1; step >= 0; step--)
+                path.LineTo(edges[step].Upper.X, edges[step].Upper.Y + 0.5f + (isWoman ? 2.4f : 1.6f) * MathF.Sqrt((float)step / Steps));
+            path.Close();
+        }, blur: 0.25f);
+        Stroke(canvas, new(0x70704038), 0.9f, path =>
         {
-            path.MoveTo(-11, -open * 0.36f - 1);
-            path.QuadTo(4, -open * 0.62f, 15, 0.4f);
-        });
-        Stroke(canvas, new(0x98683C30), 1.1f, path =>
+            path.MoveTo(edges[4].Lower.X, edges[4].Lower.Y - 0.3f);
+            for (var step = 5; step <= Steps; step++) path.LineTo(edges[step].Lower.X, edges[step].Lower.Y - 0.3f);
+        }, blur: 0.3f);
+        Stroke(canvas, new(0x907A4438), 1.1f, path => Follow(path, 2, Steps, 4.9f), blur: 0.45f);       // the fold over the lid
+
+        void Follow(SKPathBuilder path, int from, int to, float above)
         {
-            path.MoveTo(-13, open * 0.5f + 1.5f);
-            path.CubicTo(-7, open * 0.78f + 5, 8, open * 0.85f + 5, 18, 6);
-        });
-        canvas.Restore();
+            path.MoveTo(edges[from].Upper.X, edges[from].Upper.Y + above * 0.8f);
+            for (var step = from + 1; step <= to; step++) path.LineTo(edges[step].Upper.X, edges[step].Upper.Y + above);
+        }
     }
 
     static void Beard(SKCanvas canvas, int kind)
@@ -205,17 +206,34 @@ static class FacePainter
         }, blur: 1);
     }
 
-    /// <summary>The little flower that ladies paint between their brows.</summary>
-    static void Blossom(SKCanvas canvas)
+    /// <summary>What each people's proudest paint between their brows.</summary>
+    static void PaintMark(SKCanvas canvas, Mark mark)
     {
-        for (var petal = 0; petal < 5; petal++)
-        {
-            canvas.Save();
-            canvas.Translate(0, 160);
-            canvas.RotateDegrees(petal * 72);
-            Fill(canvas, new(0xFFB4342E), path => path.AddOval(new(-2, 1.2f, 2, 7)));
-            canvas.Restore();
-        }
+        canvas.Save();
+        canvas.Translate(0, 158);
+        if (mark == Mark.Blossom)
+            for (var petal = 0; petal < 5; petal++)
+            {
+                canvas.RotateDegrees(72);
+                Fill(canvas, new(0xFFB4342E), path => path.AddOval(new(-2, 1.2f, 2, 7)));
+            }
+        else if (mark == Mark.Moon)
+            Fill(canvas, new(0xFF6A3F86), path =>
+            {
+                path.MoveTo(-6, 3);
+                path.CubicTo(-4, -6, 4, -6, 6, 3);
+                path.CubicTo(3, -2, -3, -2, -6, 3);
+                path.AddOval(new(-1.3f, 2.6f, 1.3f, 5.2f));
+            });
+        else if (mark == Mark.Flame)
+            Fill(canvas, new(0xFFBE3A20), path =>
+            {
+                path.MoveTo(0, 10);
+                path.CubicTo(1, 5, 5, 3, 3.4f, -2);
+                path.CubicTo(2.5f, -5, -2.5f, -5, -3.4f, -2);
+                path.CubicTo(-4.5f, 2, -1, 4, 0, 10);
+            });
+        canvas.Restore();
     }
 
     static void Fill(SKCanvas canvas, SKColor color, Action<SKPathBuilder> draw, float blur = 0)
@@ -224,11 +242,11 @@ static class FacePainter
         Draw(canvas, paint, draw, blur);
     }
 
-    static void Stroke(SKCanvas canvas, SKColor color, float width, Action<SKPathBuilder> draw)
+    static void Stroke(SKCanvas canvas, SKColor color, float width, Action<SKPathBuilder> draw, float blur = 0)
     {
         using var paint = new SKPaint { IsAntialias = true, Color = color, IsStroke = true, StrokeWidth = width,
             StrokeCap = SKStrokeCap.Round };
-        Draw(canvas, paint, draw, 0);
+        Draw(canvas, paint, draw, blur);
     }
 
     static void Draw(SKCanvas canvas, SKPaint paint, Action<SKPathBuilder> draw, float blur)

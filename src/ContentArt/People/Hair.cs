@@ -50,7 +50,7 @@ sealed class Hair(Figure figure, Head head)
                 ribbon = Tie(0.97f, 0, 0.022f);
                 break;
         }
-        return hair.Wear(Pattern.Hair, ColorOf(style)).Add(ribbon);
+        return hair.Wear(Pattern.Hair, ColorOf(style)).Paint(Gloss).Add(ribbon);
 
         MeshSketch Tie(float height, float degrees, float radius) =>
             MeshSketch.Cylinder(radius, 0.012f, 7).Move(0, -0.006f, 0).Transform(Upright(height, degrees, 0.014f))
@@ -61,12 +61,20 @@ sealed class Hair(Figure figure, Head head)
             .Transform(Upright(height, 0, 0.004f)).Bind(bones.Head).Wear(Pattern.Metal, dyes[Dye.Gold]);
     }
 
+    /// <summary>Well kept hair shines where it bends away from the sky.</summary>
+    static Color Gloss(Corner corner)
+    {
+        var bend = (corner.Normal.Y - 0.42f) / 0.20f;
+        var shine = 1 + 0.9f * MathF.Exp(-bend * bend);
+        return new(corner.Color.R * shine, corner.Color.G * shine, corner.Color.B * shine);
+    }
+
     /// <summary>How far down the hair grows, as a share of the head, at degrees from the back of the head.</summary>
     static float Hairline(float degrees)
     {
         var side = 180 - MathF.Abs(degrees - 180);
-        ReadOnlySpan<(float Degrees, float Height)> line = [(0, 0.10f), (40, 0.14f), (72, 0.34f), (90, 0.40f),
-            (108, 0.46f), (124, 0.66f), (145, 0.82f), (180, 0.85f)];
+        ReadOnlySpan<(float Degrees, float Height)> line = [(0, 0.14f), (40, 0.18f), (66, 0.36f), (80, 0.56f), (92, 0.53f), (102, 0.43f),
+            (108, 0.50f), (118, 0.66f), (132, 0.775f), (150, 0.825f), (168, 0.825f), (180, 0.805f)];
         for (var i = 1; i < line.Length; i++)
             if (side <= line[i].Degrees)
                 return line[i - 1].Height
@@ -74,19 +82,22 @@ sealed class Hair(Figure figure, Head head)
         return line[^1].Height;
     }
 
-    /// <summary>The hair that lies on the skull.</summary>
+    /// <summary>The hair that lies on the skull, combed back from a hairline that it leaves without an edge.</summary>
     MeshSketch Scalp(float thick)
     {
-        float[] columns = [0, 40, 72, 92, 108, 124, 145, 180, 215, 236, 252, 268, 288, 320];
+        float[] half = [24, 48, 70, 86, 98, 105, 114, 126, 140, 154, 168];
+        float[] columns = [0, .. half, 180, .. half.Reverse().Select(degrees => 360 - degrees)];
         var rings = new List<Vector3[]>();
-        foreach (var (share, above) in new[] { (0f, 0.001f), (0.05f, 0.8f), (0.40f, 1f), (0.74f, 1.1f), (0.93f, 1.2f),
-            (1f, 1.25f) })
-            rings.Add([.. columns.Select(degrees =>
+        foreach (var (share, above) in new[] { (0f, -0.05f), (0.05f, 0.55f), (0.20f, 0.95f), (0.46f, 1.1f), (0.70f, 1.2f), (0.87f, 1.2f),
+            (0.96f, 1.2f), (1f, 1.2f) })
+            rings.Add([.. columns.Select((degrees, column) =>
             {
                 var from = Hairline(degrees);
-                return head.Skull(from + (1 - from) * share, degrees, thick * above);
+                var strand = (column & 1) * 0.0016f * share * (1 - share) * 4;
+                var front = Math.Clamp(-MathF.Cos(degrees * MathF.PI / 180), 0, 1) * (1 - share);
+                return head.Skull(from + (1 - from) * share, degrees, thick * above * (1 - 0.5f * front) + strand);
             })]);
-        return MeshSketch.Loft(rings, startCap: false).Smooth(70).Bind(bones.Head);
+        return MeshSketch.Loft(rings, startCap: false).Smooth(85).Bind(bones.Head);
     }
 
     /// <summary>Stands things upright on a place of the skull.</summary>
@@ -102,33 +113,35 @@ sealed class Hair(Figure figure, Head head)
         .Move(0, radius * 0.62f, 0)
         .Transform(Upright(height, degrees, 0.010f)).Bind(bones.Head);
 
-    /// <summary>Two strands before the ears.</summary>
+    /// <summary>Two strands that part over the forehead and fall before the ears.</summary>
     MeshSketch Locks(float length)
     {
-        var root = head.Skull(0.66f, 250, 0.005f);
-        return MeshSketch.Tube([root, root + new Vector3(0.009f, -0.35f * length, 0.004f),
-            root + new Vector3(0.004f, -length, 0.012f)],
-            share => new Vector2(0.012f, 0.005f) * (1 - share * 0.75f), 4, up: Vector3.UnitX).Double().Bind(bones.Head);
+        var temple = head.Skull(0.48f, 250, 0.011f);
+        Vector3[] path = [head.Skull(0.88f, 187, 0.004f), head.Skull(0.83f, 209, 0.008f), head.Skull(0.70f, 234, 0.010f), temple,
+            temple + new Vector3(0.004f, -0.5f * length, 0.006f), temple + new Vector3(-0.003f, -length, 0.012f)];
+        return MeshSketch.Tube(Tailor.Curve(path, 2),
+            share => new Vector2(0.013f, 0.0035f) * (share < 0.5f ? 0.55f + 0.9f * share : 1.9f * (1.02f - share)), 4, up: Vector3.UnitZ)
+            .Smooth(85).Double().Bind(bones.Head);
     }
 
     /// <summary>Hair that falls down the back as one sheet.</summary>
     MeshSketch Fall(float wide, float length)
     {
         var root = head.Skull(0.45f, 0, -0.012f);
-        return Swinging(MeshSketch.Tube([root + new Vector3(0, 0.07f, 0.014f), root,
-            root + new Vector3(0, -0.16f, -0.030f), root + new Vector3(0, -0.62f * length, -0.052f),
-            root + new Vector3(0, -length, -0.050f)],
-            share => new(wide * (share < 0.1f ? 0.8f : 1 - 0.55f * share * share), 0.026f * (1 - 0.75f * share)), 8,
-                up: Vector3.UnitZ));
+        return Swinging(MeshSketch.Tube(Tailor.Curve([root + new Vector3(0, 0.07f, 0.022f), root + new Vector3(0, -0.01f, 0.002f),
+            root + new Vector3(0, -0.16f, -0.022f), root + new Vector3(0, -0.62f * length, -0.046f),
+            root + new Vector3(0, -length, -0.044f)], 2),
+            share => new(wide * (share < 0.25f ? 0.62f + 0.9f * share : 0.86f - 0.50f * (share - 0.25f) * (share - 0.25f) / 0.56f),
+                0.030f * (1 - 0.78f * share)), 10, up: Vector3.UnitZ).Smooth(85));
     }
 
     MeshSketch Tail(float height, float length, float thick)
     {
         var root = head.Skull(height, 0, 0);
-        return Swinging(MeshSketch.Tube([root, root + new Vector3(0, 0.022f, -0.045f),
+        return Swinging(MeshSketch.Tube(Tailor.Curve([root, root + new Vector3(0, 0.022f, -0.045f),
             root + new Vector3(0, -0.08f, -0.085f), root + new Vector3(0, -0.6f * length, -0.090f),
-            root + new Vector3(0, -length, -0.075f)],
-            share => new(thick * (share < 0.1f ? 0.55f : 1.15f - share)), 6));
+            root + new Vector3(0, -length, -0.075f)], 2),
+            share => new(thick * (share < 0.1f ? 0.55f + 4 * share : 1.08f * MathF.Pow(1.02f - share, 0.7f))), 7).Smooth(85));
     }
 
     MeshSketch Braid()

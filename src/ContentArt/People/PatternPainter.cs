@@ -21,7 +21,7 @@ static class PatternPainter
         "1000000000",
     ];
 
-    public static byte[] Paint(bool isWoman, SKColor skin)
+    public static byte[] Paint(int tribe, bool isWoman, SKColor skin)
     {
         using var surface = SKSurface.Create(new SKImageInfo(PatternExtensions.PictureSize,
             PatternExtensions.PictureSize, SKColorType.Rgba8888, SKAlphaType.Opaque));
@@ -30,7 +30,7 @@ static class PatternPainter
         {
             surface.Canvas.Save();
             surface.Canvas.Translate((face - 1) * PatternExtensions.FaceWidth, 0);
-            FacePainter.Paint(surface.Canvas, isWoman, face, skin);
+            FacePainter.Paint(surface.Canvas, isWoman, FaceLook.Of(tribe, isWoman, face), skin);
             surface.Canvas.Restore();
         }
         foreach (var pattern in Enum.GetValues<Pattern>())

@@ -34,20 +34,20 @@ public sealed class PeopleModels : Recipe
 
     internal static Color Skin(Figure figure) => Dyes.Hex(figure.IsWoman ? "E8BFA0" : "D9A583");
 
-    internal static byte[] Paint(Figure figure)
+    internal static byte[] Paint(Figure figure, int tribe = 1)
     {
         var skin = Skin(figure).Packed;
-        return PatternPainter.Paint(figure.IsWoman, new((byte)skin, (byte)(skin >> 8), (byte)(skin >> 16)));
+        return PatternPainter.Paint(tribe, figure.IsWoman, new((byte)skin, (byte)(skin >> 8), (byte)(skin >> 16)));
     }
 
     internal static void AddPeople(List<Action> work, ContentOutput output, int tribe, int gender)
     {
         var figure = gender == 2 ? Figure.Woman : Figure.Man;
-        var (tailor, head, skin, dyes) = (new Tailor(figure), new Head(figure), Skin(figure), Dyes.Of(tribe));
+        var (tailor, head, skin, dyes) = (new Tailor(figure), new Head(figure, tribe), Skin(figure), Dyes.Of(tribe));
         var hat = new Hat(figure, head);
         var bundle = $"c_{tribe:D3}_{gender:D3}_skin";
 
-        work.Add(() => output.Add(bundle, Picture, Paint(figure)));
+        work.Add(() => output.Add(bundle, Picture, Paint(figure, tribe)));
         work.Add(() => Write(Skeleton, 0, SkeletonOf(figure, tribe)));
         for (var style = 1; style <= 7; style++) Add(HairPart, style, number => new Hair(figure, head).Make(number, dyes));
         for (var face = 1; face <= 3; face++) Add(FacePart, face, number => head.Build(number, skin));

@@ -7,6 +7,7 @@ sealed class MotionDrawer : MotionDrawer<Pose>
 {
     readonly Puppet puppet;
     readonly Drapery drapery;
+    readonly int lids;
 
     /// <summary>How much larger than its measures the figure stands in the world.</summary>
     readonly float size;
@@ -14,7 +15,7 @@ sealed class MotionDrawer : MotionDrawer<Pose>
     public MotionDrawer(Figure figure, float size = 1) : this(figure, new Puppet(figure), size) { }
 
     MotionDrawer(Figure figure, Puppet puppet, float size) : base(puppet) =>
-        (this.puppet, drapery, this.size) = (puppet, new(figure, puppet), size);
+        (this.puppet, drapery, lids, this.size) = (puppet, new(figure, puppet), figure.Rig["Lids"], size);
 
     /// <summary>A model's top with the bones below it. What makes giants of people stands between them.</summary>
     public static ModelNode Stand(string name, ModelNode bones, float size) => size == 1
@@ -30,6 +31,15 @@ sealed class MotionDrawer : MotionDrawer<Pose>
     }
 
     protected override void Begin() => drapery.Reset();
+
+    /// <summary>People blink every four seconds; short motions are too busy for that.</summary>
+    protected override void Enliven(BonePoses pose, float time)
+    {
+        ReadOnlySpan<float> lids = [0, 0.55f, 1, 1, 0.7f, 0.3f, 0];
+        var frame = (int)MathF.Round((time % 4 - 2.6f) * Motion.FramesPerSecond);
+        if (frame >= 0 && frame < lids.Length)
+            pose.Turns[this.lids] = Quaternion.CreateFromAxisAngle(Vector3.UnitX, lids[frame] * Head.Blink);
+    }
 
     protected override bool Wanders(string bone) => bone.EndsWith(" Weapon", StringComparison.Ordinal);
 }
