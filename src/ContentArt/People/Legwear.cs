@@ -24,6 +24,7 @@ sealed record Legwear(int Number, Dye Trousers, float Fullness, Footwear Footwea
         new(25, Light, 1.35f, Footwear.Shoes, White, Gold),
         new(26, Black, 1.20f, Footwear.Greaves, Leather, Iron),
         new(27, Deep, 1.25f, Footwear.Greaves, Deep, Gold),
+        new(44, Light, 1.35f, Footwear.Shoes, Deep, Gold),
     ];
 
     public MeshSketch Make(Tailor tailor, Dyes dyes, Engine.Color skin)

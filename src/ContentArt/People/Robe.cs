@@ -29,6 +29,7 @@ sealed record Robe(int Number, Dye Main, Dye Under, Dye Collar, Dye Sash, Dye Tr
         new(25, White, Tribe, Gold, Gold, Gold, Sleeve.Wide, 0.24f, Pattern.Brocade, Shoulder.CloudCollar),
         new(26, Deep, Black, Black, Leather, Iron, Sleeve.Wrapped, 0.48f, Shoulder: Shoulder.FurCollar, Chest: Chest.Plates),
         new(27, Tribe, White, Gold, Deep, Gold, Sleeve.Wide, 0.30f, Pattern.Brocade, Shoulder.Wings, Chest.Mirror),
+        new(44, Deep, White, Gold, Tribe, Gold, Sleeve.Wide, 0.24f, Pattern.Brocade, Shoulder.CloudCollar),
     ];
 
     public MeshSketch Make(Tailor tailor, Dyes dyes, Engine.Color skin)

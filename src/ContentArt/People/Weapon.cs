@@ -6,7 +6,7 @@ namespace Vantor.ContentArt.People;
 enum WeaponKind { Sword, Sabre, Gauntlets, TwinBlades, GreatSabre, Lute, Glaive, Spear, Zither }
 
 /// <summary>
-/// The nine kinds of weapons, three for each people, in twelve grades from plain iron to gold and jade. They are built
+/// The nine kinds of weapons, three for each people, in thirteen grades from plain iron to gold and jade. They are built
 /// upright around the fist, their edge towards +z, and then laid into it.
 /// </summary>
 sealed class Weapon(Figure figure, int tribe, int kind)
@@ -17,12 +17,13 @@ sealed class Weapon(Figure figure, int tribe, int kind)
         (Iron, Iron, Leather), (Iron, Wood, Hemp), (Steel, Iron, Leather), (Steel, Iron, Black),
         (Steel, Gold, Leather), (Steel, Gold, Tribe), (Iron, Gold, Red), (Steel, Jade, White),
         (Light, Gold, Tribe), (Jade, Gold, Black), (Light, Jade, Deep), (Gold, Jade, Tribe),
+        (Light, Gold, Deep),
     ];
 
     /// <summary>The model numbers of the grades; only the first people's gauntlets count differently.</summary>
     public static int[] Numbers(int tribe, int kind) =>
-        tribe == 1 && kind == 3 ? [14, 15, 16, 17, 18, 21, 22, 23, 24, 25, 26, 27]
-            : [1, 5, 14, 16, 17, 21, 22, 23, 24, 25, 26, 27];
+        tribe == 1 && kind == 3 ? [14, 15, 16, 17, 18, 21, 22, 23, 24, 25, 26, 27, 44]
+            : [1, 5, 14, 16, 17, 21, 22, 23, 24, 25, 26, 27, 44];
 
     /// <summary>Which of its people's three weapons it is, from 1.</summary>
     public int Place => kind;

@@ -125,6 +125,7 @@ public sealed partial class TextInput : ITouchable
         if (IsPressed(Key.Home)) GoTo(0);
         if (IsPressed(Key.End)) GoTo(value.Length);
         if (IsPressed(Key.Escape)) Deselect();
+        if (IsPressed(Key.Tab) && litSince < Clock.Time) Next.OrNull()?.Select();                    // the key that led here leads no further
         if (!IsPressed(Key.Enter)) return;
         composer.Clear();
         Submitted.Run(Object);

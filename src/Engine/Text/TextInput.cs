@@ -20,6 +20,9 @@ public sealed partial class TextInput : Component
     /// <summary>Tabs may stand in the value. Nobody can type them, but the program appends one to some names.</summary>
     public bool KeepsTabs;
 
+    /// <summary>Where the Tab key leads.</summary>
+    public TextInput? Next;
+
     /// <summary>Run after each change of the value. They may set the value again.</summary>
     public CallbackList Changed = new();
 

@@ -51,6 +51,18 @@ public sealed class TextInputTests : IDisposable
     }
 
     [Fact]
+    public void Tab_leads_to_the_next_input_alone()
+    {
+        var second = TestScreen.Plate(host.Panel("Panel 2").Object, "Second", width: 200, height: 40).Object.Add<TextInput>();
+        (input.Next, second.Next) = (second, input);
+        Type("a");
+        Press(Key.Tab);
+        Assert.True(second.IsSelected);
+        Press(Key.Tab);
+        Assert.True(input.IsSelected);
+    }
+
+    [Fact]
     public void Keys_edit_at_the_caret_and_reach_nobody_else()
     {
         Type("acd😀");

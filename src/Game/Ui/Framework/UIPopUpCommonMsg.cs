@@ -3,6 +3,8 @@ namespace Vantor.Game;
 /// <summary>Says something for a moment. A new message takes the place of the old one.</summary>
 public sealed class UIPopUpCommonMsg : Component
 {
+    static readonly Color warning = Color.FromBytes(255, 122, 100);     // red that can be read on the dark band
+
     public Label? LBMsg;
     public Sprite? USBG;
 
@@ -15,7 +17,7 @@ public sealed class UIPopUpCommonMsg : Component
 
     public void SetMessage(string text, Color colr)
     {
-        UtilitySetting.SET_LABEL(LBMsg, text, colr);
+        UtilitySetting.SET_LABEL(LBMsg, text, colr == Color.Red ? warning : colr);
         USBG?.Color = Color.White;
         Object.Show();
         CancelCalls(FadeOut);

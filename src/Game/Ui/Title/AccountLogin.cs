@@ -31,9 +31,15 @@ public sealed class AccountLogin : Component
     {
         if (LoginButton is { IsEnabled: false }) return;         // the Enter key asks too
         S01_GLOBAL_OBJECT.Instance.PLAY_UI_EFFECT_SOUND(1);
-        if (IdInput?.Value is not { Length: > 0 } id) TitleController.Refuse(100005);                  // "enter an account"
-        else if (PwInput?.Value is not { Length: > 0 } password) TitleController.Refuse(100006);       // "enter a password"
+        if (IdInput?.Value is not { Length: > 0 } id) Ask(IdInput, 100005);                            // "enter an account"
+        else if (PwInput?.Value is not { Length: > 0 } password) Ask(PwInput, 100006);                 // "enter a password"
         else StartRoutine(SignIn(id, password));
+    }
+
+    static void Ask(TextInput? missing, [TextId] int text)
+    {
+        TitleController.Refuse(text);
+        missing?.Select();
     }
 
     IEnumerator<Wait> SignIn(string id, string password)

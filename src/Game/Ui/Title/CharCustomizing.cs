@@ -3,7 +3,7 @@ namespace Vantor.Game;
 /// <summary>Looks and name of a new character.</summary>
 public sealed class CharCustomizing : Component
 {
-    static readonly string[] colours = ["0084FF", "963EF8", "B90000"];
+    static readonly string[] colours = ["4FA8FF", "BC8CFF", "FF7867"];      // bright enough for the dark plate
 
     public SceneObject?[] TribeIconSpr = [], SelectGenderIconSpr = [];
     public CharPreset? CharPreset;
@@ -47,7 +47,12 @@ public sealed class CharCustomizing : Component
     {
         var tribe = Math.Max(currSelectTribeIndex, 0);
         var weapon = currSelectWeaponIndex is 2 or 3 ? currSelectWeaponIndex : 1;
-        var name = VynStringTable.Get(100180 + 3 * tribe + weapon);
+        var name = VynStringTable.Get((tribe, weapon) switch
+        {
+            (1, 1) => 100185,                                    // "twin blades" and "great sabre": their texts are the other way round
+            (1, 2) => 100184,
+            _ => 100180 + 3 * tribe + weapon,
+        });
         var use = VynStringTable.Get(weapon switch { 2 => 100203, 3 => 100205, _ => 100204 });
         UtilitySetting.SET_LABEL(CurrSelectWeaponDesc,
             $"[{colours[tribe]}]{name}[-]{VynStringTable.Get(100202)}\n[{colours[tribe]}]{use}[-]\n{VynStringTable.Get(100206)}", Color.White);
