@@ -38,7 +38,8 @@ partial class Monster
         sinceLook = 0;
         var sight = Data.mFollowInfo[0] * 0.1f;
         foreach (var player in Zone!.Players)
-            if (IsPrey(player.Self) && (IsSummoned || player.Info.mLevel <= Data.mItemLevel + courage) && Vector3.Distance(player.Self.Place, Place) < sight) Notice(player.Self);
+            if (IsPrey(player.Self) && (IsSummoned || player.Info.mLevel <= Data.mItemLevel + courage)
+                && Vector3.Distance(player.Self.Place, Place) < sight) Notice(player.Self);
     }
 
     bool IsPrey(Person one) => one.Zone == Zone && one is { Life: > 0, IsPresent: true, Look.mGMState: 0 };
@@ -102,18 +103,23 @@ partial class Monster
         SetOut(home + Bearing.Any(chance) * (Wandering * chance.NextSingle()), Walks);
     }
 
-    /// <summary>It has lost its prey, and heals.</summary>
+    /// <summary>It has lost its prey, and heals. Where no way leads home it is lost itself, and another one comes.</summary>
     void GoHome()
     {
         prey = null;
         wounds.Clear();
+        pause = Seconds(1, 3);
+        isGoingHome = SetOut(home, Runs);
+        if (!isGoingHome && Vector3.Distance(Place, home) > 2 * Wandering)
+        {
+            (Life, isGone, pause) = (0, true, SecondsUntilNext);
+            return;
+        }
         if (Life < look.mLifeInfo[0])
         {
             Life = look.mLifeInfo[0];
             TellLife();
         }
-        isGoingHome = SetOut(home, Runs);
-        pause = Seconds(1, 3);
     }
 
     /// <returns>Whether there is a way to go.</returns>

@@ -1,3 +1,5 @@
+using System.Runtime.InteropServices;
+
 namespace Vantor.PracticeServer;
 
 /// <summary>
@@ -103,11 +105,10 @@ partial class Monster : WorldObject
     /// <summary>Somebody strikes it.</summary>
     /// <param name="art">What his skill makes of his strength.</param>
     /// <param name="element">What it adds of its own.</param>
-    /// <returns>Whether it fell by this blow.</returns>
-    public bool Suffer(Person by, int action, float art = 1, int element = 0)
+    public void Suffer(Person by, int action, float art = 1, int element = 0)
     {
-        ref var wound = ref System.Runtime.InteropServices.CollectionsMarshal.GetValueRefOrAddDefault(wounds, by, out _);
-        if (Life <= 0 || !wound.Admits(Zone!.Clock)) return false;
+        ref var wound = ref CollectionsMarshal.GetValueRefOrAddDefault(wounds, by, out _);
+        if (Life <= 0 || !wound.Admits(Zone!.Clock)) return;
         var (result, damage) = by.Might.Strike(might, chance, art, element);
         damage = Math.Min(damage, Life);
         wound.Damage += damage;
@@ -116,7 +117,6 @@ partial class Monster : WorldObject
         TellLife();
         if (Life <= 0) Die(by);
         else Notice(by, isStaggered: result == HitResult.Critical);
-        return Life <= 0;
     }
 
     void TellLife() => TellLife(look.mLifeInfo[0], Life);
@@ -133,7 +133,7 @@ partial class Monster : WorldObject
     {
         if (Life <= 0 || Action.mIndex == IsFrozen == isFrozen) return;
         Act(isFrozen ? IsFrozen : Stands);
-        pause = isFrozen ? SecondsFrozen : 0;
+        (pause, isGoingHome) = (isFrozen ? SecondsFrozen : 0, false);
     }
 
     protected float Seconds(float least, float most) => least + chance.NextSingle() * (most - least);
