@@ -64,6 +64,7 @@ public sealed partial class MoveController
         if (mCurrMoveTouchIndex == -1) return;
         var touch = Input.Touches[mCurrMoveTouchIndex];
         mMOVE_TOUCH_COORD = touch.Position;
+        steeringFinger = touch.Finger;
         Push(FromStick(touch), touch.Finger);
         mMoveDirty = true;
         KeepCountdown(isSteering: true);

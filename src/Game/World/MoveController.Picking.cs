@@ -15,6 +15,9 @@ public sealed partial class MoveController
     /// <summary>The finger that tapped last; -1 when all are gone.</summary>
     int mPrevToucnt;
 
+    /// <summary>The finger that steers, or did until now: where it lets go, it taps nobody. -1: none.</summary>
+    int steeringFinger = -1;
+
     void pickingControll()
     {
         if (Input.Touches.Count == 0)
@@ -24,7 +27,8 @@ public sealed partial class MoveController
         }
         for (var i = 0; i < Input.Touches.Count; i++)
         {
-            if (i == mCurrMoveTouchIndex || i == mCurrRotTouchIndex) continue;
+            if (Input.Touches[i].Finger == steeringFinger && Input.Touches[i].Phase == TouchPhase.Began) steeringFinger = -1;
+            if (i == mCurrMoveTouchIndex || i == mCurrRotTouchIndex || Input.Touches[i].Finger == steeringFinger) continue;
             var isTap = _deltaPikingTime <= LongestTap;
             if (isTap && Input.Touches[i].Phase == TouchPhase.Began) continue;
             _deltaPikingTime = 0;
