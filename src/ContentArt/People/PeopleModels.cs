@@ -16,6 +16,8 @@ public sealed class PeopleModels : Recipe
     const int Skeleton = 0, HairPart = 1, FacePart = 2, BodyPart = 3, LegsPart = 4, WeaponPart = 5, CapePart = 10,
         HatPart = 15, CostumePart = 16;
 
+    const string Festival = "2019_09_chuseok";
+
     internal static readonly Surface surface = new("People") { Texture = Picture };
 
     /// <summary>The clothes that outcasts wear in colours of their own.</summary>
@@ -29,6 +31,7 @@ public sealed class PeopleModels : Recipe
         for (var tribe = 1; tribe <= 3; tribe++)
             for (var gender = 1; gender <= 2; gender++) AddPeople(work, output, tribe, gender);
         work.Add(() => AddGameMaster(output));
+        work.Add(() => output.Add(Festival, Picture, Paint(Figure.Man)));
         Parallel.ForEach(work, make => make());
     }
 
@@ -66,7 +69,7 @@ public sealed class PeopleModels : Recipe
                 work.Add(() => Write(WeaponPart + weapon.Place - 1, number, WeaponOf(figure, weapon, grade, dyes)));
         }
         AddOutcasts(work, output, tribe, gender);
-        work.Add(() => output.Add("2019_09_chuseok", $"C{tribe:D3}_{gender:D3}_017_004_deungjangsig_04.prefab.glb",
+        work.Add(() => output.Add(Festival, $"C{tribe:D3}_{gender:D3}_017_004_deungjangsig_04.prefab.glb",
             File(figure, new ModelNode("Moon"), ("Moon", HarvestMoon(figure, dyes)))));
 
         void Add(int part, int number, Func<int, MeshSketch> make) =>
