@@ -3,13 +3,13 @@ namespace Vantor.PracticeServer;
 /// <summary>Stands still to be looked at, and changes something about himself now and then.</summary>
 sealed class Model : Bot
 {
-    const int BackOrnament = 11, Mask = 13, FestivalMoon = 4112, MaskOfArts = 1553;
+    const int BackOrnament = 11, FestivalMoon = 4112, MaskOfArts = 1553;
 
     float pause;
 
     Model(ZoneGround ground, int number, float front) : base(ground, number)
     {
-        if (number % 10 == 3) Look.mEquipInfo[Mask] = Items.New(MaskOfArts);
+        if (number % 10 == 3) Look.mMaskDecoState = MaskOfArts;
         if (number % 10 == 7) Look.mEquipInfo[BackOrnament] = Items.New(FestivalMoon);
         Look.mAnimalSummonState = HasAnimal && number % 2 == 0 ? 1 : 0;
         (Action.mIndex, Action.mFront) = (Idle, front);
