@@ -16,6 +16,7 @@ public sealed class ProtectedStore
 
     readonly DataFolder files;
     readonly Lazy<IDataProtector> protector;
+    readonly Dictionary<string, string> unsaved = [];                    // what the disk refused lasts as long as the program
     Dictionary<string, string>? values;
 
     internal ProtectedStore(DataFolder files)
@@ -27,6 +28,7 @@ public sealed class ProtectedStore
     /// <summary>The value, or nothing when there is none or it cannot be read.</summary>
     public string Get(string name)
     {
+        if (unsaved.TryGetValue(name, out var refused)) return refused;
         if (!Values.TryGetValue(name, out var hidden)) return "";
         try { return protector.Value.Unprotect(hidden); }
         catch (Exception e) when (IsExpected(e))
@@ -40,6 +42,7 @@ public sealed class ProtectedStore
     /// <returns>Whether it is on the disk.</returns>
     public bool Set(string name, string value)
     {
+        unsaved.Remove(name);
         try
         {
             if (value != "") Values[name] = protector.Value.Protect(value);
@@ -50,6 +53,7 @@ public sealed class ProtectedStore
         catch (Exception e) when (IsExpected(e))
         {
             Log.Failure(e, $"Writing the protected value {name}");
+            unsaved[name] = value;
             return false;
         }
     }

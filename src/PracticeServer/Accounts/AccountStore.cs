@@ -25,18 +25,32 @@ sealed class AccountStore : IDisposable
     readonly FileStream claim;
     readonly SqliteConnection file;
     readonly PacketWriter packet = new(Encodings.Korean, G_AVATAR_INFO.WireSize);
-    readonly Dictionary<(string, int, int), byte[]> written = [];        // slot 0 is the account itself
-    readonly Dictionary<int, byte[]> writtenOffers = [];
+    Dictionary<(string, int, int), byte[]> written = [];                 // slot 0 is the account itself
+    Dictionary<int, byte[]> writtenOffers = [];
+    bool isRefused;                                                      // the disk took nothing the last time
 
-    /// <summary>Opens the file for this program alone.</summary>
+    /// <summary>Opens the file for this program alone. When it is damaged or the disk is full, nothing is kept this time.</summary>
     /// <param name="isFresh">Begins without any account.</param>
     /// <exception cref="IOException">Another program has it.</exception>
     public AccountStore(string path, bool isFresh)
     {
         claim = new(path + ".lock", FileMode.OpenOrCreate, FileAccess.Write, FileShare.None);
-        file = new(new SqliteConnectionStringBuilder { DataSource = path, Pooling = false }.ToString());
+        file = Open(path);
+        try { Run(isFresh ? Forget + Tables : Tables); }
+        catch (SqliteException e)
+        {
+            Runtime.Log.Failure(e, $"Reading {path}; what is played now is not kept");
+            file.Dispose();
+            file = Open(":memory:");
+            Run(Tables);
+        }
+    }
+
+    static SqliteConnection Open(string path)
+    {
+        var file = new SqliteConnection(new SqliteConnectionStringBuilder { DataSource = path, Pooling = false }.ToString());
         file.Open();
-        Run(isFresh ? Forget + Tables : Tables);
+        return file;
     }
 
     public Account? Find(string name, int type)
@@ -79,13 +93,24 @@ sealed class AccountStore : IDisposable
         }
     }
 
-    /// <summary>Writes what has changed since the last time.</summary>
+    /// <summary>Writes what has changed since the last time. What the disk refuses comes with the next time.</summary>
     public void Save(IEnumerable<Account> accounts, Market market)
     {
-        using var change = file.BeginTransaction();
-        foreach (var account in accounts) Save(account);
-        Save(market);
-        change.Commit();
+        var before = (new Dictionary<(string, int, int), byte[]>(written), new Dictionary<int, byte[]>(writtenOffers));
+        try
+        {
+            using var change = file.BeginTransaction();
+            foreach (var account in accounts) Save(account);
+            Save(market);
+            change.Commit();
+            isRefused = false;
+        }
+        catch (SqliteException e)
+        {
+            (written, writtenOffers) = before;
+            if (!isRefused) Runtime.Log.Failure(e, "Writing what players have");
+            isRefused = true;
+        }
     }
 
     void Save(Market market)

@@ -106,6 +106,14 @@ public sealed class StorageTests : IDisposable
         Assert.Equal("new", Secrets.Get("token"));
     }
 
+    [Fact]
+    public void A_secret_that_the_disk_refuses_lasts_as_long_as_the_program()
+    {
+        File.WriteAllText(Files.PathOf("keys"), "in the way of the folder");
+        Assert.False(Secrets.Set("token", "open sesame"));
+        Assert.Equal("open sesame", Secrets.Get("token"));
+    }
+
     [Theory]
     [InlineData("""{"Texts":{"name":null,"kept":"1"},"Integers":{"kept":1}}""", """{"name":null}""")]
     [InlineData("""{"Texts":{"name":"\ud800"}}""", """{"name":"\ud800"}""")]

@@ -116,6 +116,19 @@ public sealed class AccountTests : IDisposable
     }
 
     [Fact]
+    public void A_damaged_file_stays_as_it_is_and_people_play_without_it()
+    {
+        var path = Path.Combine(client.Game.DataFolder, "damaged.db");
+        File.WriteAllText(path, "This is no database.");
+        using (var store = new AccountStore(path, isFresh: false))
+        {
+            store.Save([Account.New("baram", 0, "secret")], new());
+            Assert.NotNull(store.Find("baram", 0));
+        }
+        Assert.Equal("This is no database.", File.ReadAllText(path));
+    }
+
+    [Fact]
     public void A_second_game_on_the_same_folder_joins_the_first()
     {
         using var second = new PracticeServers(new(), content: "", client.Game.DataFolder);

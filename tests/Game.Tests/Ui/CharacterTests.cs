@@ -125,4 +125,33 @@ public sealed class CharacterTests
         game.CreateCharacter(tribe: 1, "Mirae");                         // waits for the next one
         Assert.True(Scenes.Find<CHARCREATEPanelUI>()!.ConfirmBtnCollider!.IsEnabled);
     }
+
+    [Fact]
+    public void Impatient_fingers_make_no_character_unseen_and_lose_none()
+    {
+        using var game = WithCharacter();
+        Scenes.Find<CHARSELECTPanelUI>()!.OnClickCharacterCreate();
+        game.Step(2);
+        var creation = Scenes.Find<CHARCREATEPanelUI>()!;
+        creation.CharCustomizing!.InputUserNickName!.Value = "Mirae";    // left from an earlier try
+        creation.OnClickConfirm();
+        creation.OnClickConfirm();
+        game.Step(20);
+        Assert.Single(game.Server.Requests<CreateAvatarRequest>());      // the first character's
+
+        creation.OnClickConfirm();
+        creation.OnClickBackBtn();
+        creation.OnClickBackBtn();
+        game.Step(5);
+        Assert.Equal("Mirae", Scenes.Find<CHARSELECTPanelUI>()!.CharNameLabel!.Text);
+    }
+
+    [Fact]
+    public void An_improved_weapon_glows_also_in_the_choice()
+    {
+        using var game = WithCharacter();
+        UtilitySetting.CurrentAvatar.mEquipInfo[5].mImprove = 40;
+        Scenes.Find<CHARSELECTPanelUI>()!.OnClickCharacterChange(0);
+        Assert.NotNull(CHARMODELManager.Instance.mCharSkeleton!.Object.GetBelow<EnhanceMaterials>());
+    }
 }

@@ -138,7 +138,7 @@ public sealed class CHARCREATEPanelUI : UIObj
             CharacterCam?.CameraNormalToCreate();
         }
         else if (currCreateStep == AboutTribe) ChangeStep(Looks);
-        else if (currCreateStep == Looks && CharCustomizing?.TakeName() is { } name && CharCustomizing.CharPreset is { } presets)
+        else if (currCreateStep == Looks && CharCustomizing is { Object.IsActive: true, CharPreset: { } presets } && CharCustomizing.TakeName() is { } name)
             CreateAvatar(selectedTribeIndex, presets.CurrSelectGenderIndex, presets.CurrSelectHairIndex, presets.CurrSelectFaceIndex, presets.CurrSelectWeaponIndex, name);
     }
 
@@ -172,7 +172,8 @@ public sealed class CHARCREATEPanelUI : UIObj
             Global.mG_AVATAR_INFO[slotNumber - 1].Assign(avatarInfo);
             UtilitySetting.SetCurrAvatarSlot(slotNumber);
         }
-        TitleController.Instance?.ChangeTitleStep(TitleStep.CHAR_SELECT);
+        if (Object.IsActive) TitleController.Instance?.ChangeTitleStep(TitleStep.CHAR_SELECT);
+        else TitleController.Panel<CHARSELECTPanelUI>("CHARSELECT")?.ActivateUI();           // the player went back there meanwhile
         RememberFirst();
     }
 

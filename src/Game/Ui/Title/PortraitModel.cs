@@ -34,13 +34,29 @@ public sealed class PortraitModel(SceneObject root)
 
         if (isMaster) Put(Part.Hair, AssetLoad.CreateRidazEvCharacterSkinLoad(1));
         else Dress(ref avatar);
+        var hands = skeleton.Get<WeaponEnhanceEffectPosition>();
+        var weapon = parts[(int)Part.Weapon];
+        if (weapon?.Get<WeaponEnhanceEffectPosition>() is { } points) hands?.SetWeaponTransform(points, avatar.mTribe[0], avatar.mWeapon);
         foreach (var part in parts)
-            if (part is not null) Limb.Bind(part, Skeleton.Bones);
+        {
+            if (part is null) continue;
+            PCPartsFx.Hang(part, Skeleton);                      // binding throws away what is left on it
+            Limb.Bind(part, Skeleton.Bones);
+        }
+        if (weapon is not null) LetGlow(hands, ref avatar);
 
         aura = UtilitySetting.LoadSuperPowerBodyEffect(ref avatar.mEquipInfo, avatar.mTribe[0], isRiding: false);
         if (aura is not null) Attach(aura);
         if (AssetLoad.CharacterAnimationLoad(avatar.mTribe[0], avatar.mGender, Idle, 0, 0) is { } clip) motions.Add(clip, NameOf(Idle));
         Play(Idle);
+    }
+
+    static void LetGlow(WeaponEnhanceEffectPosition? hands, ref G_AVATAR_INFO avatar)
+    {
+        ref readonly var weapon = ref avatar.mEquipInfo[WornWeapon];
+        hands?.ActivateAttachTrans(true);
+        hands?.WeaponEffect(avatar.mTribe[0], avatar.mWeapon, weapon.mIndex, weapon.mImprove,
+            UtilitySetting.IsActiveSuperPower(ref avatar.mEquipInfo), avatar.mTribe[1]);
     }
 
     void Dress(ref G_AVATAR_INFO avatar)
