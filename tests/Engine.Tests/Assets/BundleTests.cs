@@ -47,6 +47,20 @@ public sealed class BundleTests : IDisposable
     }
 
     [Fact]
+    public void Threads_that_read_templates_at_once_find_all_that_these_name()
+    {
+        const int Links = 40;
+        var chain = Enumerable.Range(0, Links).Select(static link => ($"L{link}.prefab.xml", $"<Object><Object Copy='L{link + 1}'/></Object>")).ToList();
+        for (var round = 0; round < 20; round++)
+        {
+            using var bundle = Bundle.Open("test", TestBundle.Pack([.. chain, ($"L{Links}.prefab.xml", "<Camera/>")]));
+            Parallel.For(0, Links, link => Assert.NotNull(bundle.Load<SceneObject>($"L{link}.prefab")!.GetBelow<Camera>()));
+            Assert.Same(bundle.Load<SceneObject>("L0.prefab.xml"), bundle.Load<SceneObject>("L0.prefab"));
+        }
+        Assert.Empty(host.Complaints);
+    }
+
+    [Fact]
     public void Unloading_a_bundle_ends_its_templates_and_leaves_copies_alone()
     {
         var bundle = Bundle.Open("test", TestBundle.Pack(("Row.prefab.xml", "<Object Name='Row'/>")));
