@@ -96,6 +96,48 @@ public sealed class ThingTests : IDisposable
     }
 
     [Fact]
+    public void An_elixir_is_drunk_until_the_body_takes_no_more()
+    {
+        const int elixir = 506;
+        OpenBag($"{elixir}x2");
+        Touch(elixir);
+        game.Press(Use);
+        game.StepUntil(static () => Own.mLifePotion == 1);
+        game.Reads(VynStringTable.Get(100419));                              // used
+        Own.mLifePotion = 100;
+        game.Press(Use);
+        game.Reads(VynStringTable.Get(100417));
+        Assert.Equal(1, Own.mInventoryInfo[SlotOf(elixir)].mDuplication);
+    }
+
+    [Fact]
+    public void Things_are_sold_bought_and_offered_to_others()
+    {
+        game = TestGame.InTown(says: $"//silver 5000; //item {Ring}; //item {Box} 5");
+        var network = S02_NETWORK_OBJECT.Instance;
+        var silver = Own.mInventorySilverMoney;
+        Assert.True(network.T_INVENTORY_TO_SHOP(SlotOf(Box), 5));
+        game.StepUntil(static () => SlotOf(Box) < 0 && !S02_NETWORK_OBJECT.Instance.mWaitForItemPacket);
+        Assert.True(Own.mInventorySilverMoney > silver);
+
+        silver = Own.mInventorySilverMoney;
+        const int tea = 2;
+        Assert.True(network.T_SHOP_TO_INVENTORY(1, tea, 3, 0));
+        game.StepUntil(static () => SlotOf(tea) >= 0 && !S02_NETWORK_OBJECT.Instance.mWaitForItemPacket);
+        Assert.Equal((3, true), (Own.mInventoryInfo[SlotOf(tea)].mDuplication, Own.mInventorySilverMoney < silver));
+
+        Assert.True(network.T_MARKET_REGISTER(SlotOf(Ring), 1, 0, 700));
+        game.StepUntil(static () => SlotOf(Ring) < 0 && !S02_NETWORK_OBJECT.Instance.mWaitForPacketResult);
+        Assert.True(network.T_MARKET_SEARCH(2, 0, 0, 0, 0, 0, 0, 0));
+        game.StepUntil(static () => !S02_NETWORK_OBJECT.Instance.mWaitForPacketResult);
+        var offer = Assert.Single(network.ListMarketItemInfo);
+        Assert.Equal((Ring, 700, "Baram"), (offer.mItemFactor.mIndex, offer.mSilverMoney, offer.mSeller));
+        Assert.True(network.T_MARKET_COLLECT(offer.mMarketInfoIndex, 0));
+        game.StepUntil(static () => SlotOf(Ring) >= 0);
+        Assert.Empty(game.Complaints);
+    }
+
+    [Fact]
     public void What_the_server_refuses_stays_as_it_is()
     {
         OpenBag($"{Ring} {Box}");

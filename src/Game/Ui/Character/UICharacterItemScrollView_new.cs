@@ -1,3 +1,4 @@
+using static Vantor.Game.ItemLook;
 using static Vantor.Game.UtilitySetting;
 
 namespace Vantor.Game;
@@ -78,7 +79,7 @@ public sealed class UICharacterItemScrollView_new : Component
         var slots = CurrentAvatar.mInventoryInfo.AsSpan(0, Math.Clamp(CurrentAvatar.mInventoryInfoSize, 0, CurrentAvatar.mInventoryInfo.Length));
         for (var i = 0; i < slots.Length; i++)
         {
-            var (part, kind) = (Tables.GET_EQUIP_INFO_2_WITH_ITEM_DATA(slots[i].mIndex), Tables.GET_TYPE_INFO_2_WITH_ITEM_DATA(slots[i].mIndex));
+            var (part, kind) = (PartOf(slots[i].mIndex), Tables.GET_TYPE_INFO_2_WITH_ITEM_DATA(slots[i].mIndex));
             if (Belongs(part, kind)) sortItemList.Add(new(i, part, slots[i]));
         }
         sortItemList = [.. sortItemList.Order(Comparer<TempInvenItemData>.Create(CompareItems))];
@@ -123,7 +124,7 @@ public sealed class UICharacterItemScrollView_new : Component
             if (place >= 0) sortItemList.RemoveAt(place);
             return;
         }
-        var part = Tables.GET_EQUIP_INFO_2_WITH_ITEM_DATA(item.mIndex);
+        var part = PartOf(item.mIndex);
         if (GroupOf(part, Tables.GET_TYPE_INFO_2_WITH_ITEM_DATA(item.mIndex)) == currInvenType)
         {
             if (place < 0) sortItemList.Add(new(invenIndex, part, item));

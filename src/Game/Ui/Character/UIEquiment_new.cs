@@ -1,3 +1,4 @@
+using static Vantor.Game.ItemLook;
 using static Vantor.Game.UtilitySetting;
 
 namespace Vantor.Game;
@@ -98,7 +99,7 @@ public sealed partial class UIEquiment_new : UIObjContents
         equipmentItemInfo?.SetActivate(true, 1, currSelectItemSlotIdx, slot, Tables.GetItemAtlas(item), false);
         currSelectItemEquipInfoSlotIndex = GetItemEquipmentSlotIndex(item);
         HideButtons();
-        if (Tables.GET_EQUIP_INFO_2_WITH_ITEM_DATA(item) is >= 2 and <= 15 and var part)
+        if (PartOf(item) is >= 2 and <= 15 and var part)
         {
             var canWear = !getIsItemEquip(item);
             SET_ACTIVE_GAMEOBJECT(canWear && part != WeaponPart, NormalEquipButton);
@@ -111,8 +112,8 @@ public sealed partial class UIEquiment_new : UIObjContents
     }
 
     /// <summary>Despite its name: whether the character can <b>not</b> wear the thing.</summary>
-    static bool getIsItemEquip(int ItemIndex) => Tables.GET_EQUIP_INFO_2_WITH_ITEM_DATA(ItemIndex) != 1
-        && (CurrentAvatar.mLevel < Tables.GET_LEVEL_WITH_ITEM_DATA(ItemIndex) || !UIEquipmentInfo_new.IsForTribe(Tables.GET_EQUIP_INFO_1_WITH_ITEM_DATA(ItemIndex)));
+    static bool getIsItemEquip(int ItemIndex) => PartOf(ItemIndex) != 1
+        && (CurrentAvatar.mLevel < LevelOf(ItemIndex) || !UIEquipmentInfo_new.IsForTribe(Tables.GET_EQUIP_INFO_1_WITH_ITEM_DATA(ItemIndex)));
 
     // ---- wearing ----
 
@@ -128,7 +129,7 @@ public sealed partial class UIEquiment_new : UIObjContents
     {
         if (currInvenSlotIndex < 0) return;
         var item = GET_SELECT_ITEM_FACTOR(currInvenSlotIndex, isEquip: false).mIndex;
-        if (CurrentAvatar.mLevel < Tables.GET_LEVEL_WITH_ITEM_DATA(item)) Refuse(100389);            // too low a level
+        if (CurrentAvatar.mLevel < LevelOf(item)) Refuse(100389);            // too low a level
         else S02_NETWORK_OBJECT.Instance.T_INVENTORY_TO_EQUIP(currInvenSlotIndex, SecondWeapon);
     }
 

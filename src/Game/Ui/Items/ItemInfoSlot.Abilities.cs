@@ -1,5 +1,6 @@
 using static Vantor.Game.GlobalEnumList;
 using static Vantor.Game.GlobalEnumList.E_STAT_TYPE;
+using static Vantor.Game.ItemLook;
 using static Vantor.Game.UtilitySetting;
 
 namespace Vantor.Game;
@@ -59,7 +60,7 @@ public sealed partial class ItemInfoSlot
         validAbilitiesIndex.Clear();
         var kind = Tables.GET_TYPE_INFO_2_WITH_ITEM_DATA(item.mIndex);
         Func<int, string> valueOfRow = ValueOfOption;
-        var part = Tables.GET_EQUIP_INFO_2_WITH_ITEM_DATA(item.mIndex);
+        var part = PartOf(item.mIndex);
         switch (part)
         {
             case CostumePart or OtherCostumePart:
@@ -210,7 +211,7 @@ public sealed partial class ItemInfoSlot
     static int ExperienceOf(int itemIndex, int panelType, int slot)
     {
         const int worn = 0, carried = 1, traded = 8;
-        var place = Tables.GET_EQUIP_INFO_2_WITH_ITEM_DATA(itemIndex) == AnimalPart ? AnimalSlot : PetSlot;
+        var place = PartOf(itemIndex) == AnimalPart ? AnimalSlot : PetSlot;
         return panelType switch
         {
             worn => GET_SELECT_ITEM_FACTOR(place, isEquip: true).mExperience,

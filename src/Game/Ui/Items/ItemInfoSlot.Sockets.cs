@@ -1,4 +1,5 @@
 using static Vantor.Game.GlobalEnumList;
+using static Vantor.Game.ItemLook;
 using static Vantor.Game.UtilitySetting;
 
 namespace Vantor.Game;
@@ -20,7 +21,7 @@ public sealed partial class ItemInfoSlot
                 if (jewel != 0 && GetFindJewelStat(jewel) is not -1 and var stat) AddStat(stat, FindValidAbilitiesValue_Jewel(stat, jewel), values);
         var skills = takesPetJewel ? [] : content.Take(limit).Where(static jewel => jewel != 0 && Tables.GET_SOCKETSKILL_WITH_ITEM_DATA(jewel) > 0).ToList();
 
-        var holdsEquipment = takesPetJewel || ItemLook.KindOf(itemIndex) == E_ITEM_TYPE.E_SOUL_ANIMAL;
+        var holdsEquipment = takesPetJewel || KindOf(itemIndex) == E_ITEM_TYPE.E_SOUL_ANIMAL;
         var rows = validAbilitiesIndex.Count + skills.Count;
         if (holdsEquipment) BeginSockets(11369, rows);
         else BeginSockets(10393, rows);
@@ -68,7 +69,7 @@ public sealed partial class ItemInfoSlot
                 socket.SetItemSprite(picture, held == 0 ? null : Tables.GetItemAtlas(held), isSetLocker: false, isShowLcoker: false);
                 continue;
             }
-            var isThird = i == 2 && Tables.GET_EQUIP_INFO_2_WITH_ITEM_DATA(itemIndex) == weapon;
+            var isThird = i == 2 && PartOf(itemIndex) == weapon;
             socket.Set_SlotInfo(FrameOf(isThird ? thirdOfWeapon : GET_REQUIRE_JEWEL_COLOR(itemIndex)[i % 2]));
             if (held == 0) socket.Set_JewelInfo("");
             else socket.Set_JewelInfo(held);

@@ -10,7 +10,13 @@ static class ItemLook
 
     public static E_ITEM_TYPE KindOf(int itemIndex) => (E_ITEM_TYPE)Tables.GET_TYPE_INFO_2_WITH_ITEM_DATA(itemIndex);
 
-    public static void ShowIcon(Sprite? icon, Atlas? atlas, ITEM_FACTOR item) => ShowIcon(icon, atlas, Tables.GET_2D_DATA_NUMBERE_WITH_ITEM_DATA(ref item));
+    /// <summary>The part of the equipment that a thing is; 1 for what is not worn.</summary>
+    public static int PartOf(int itemIndex) => Tables.GET_EQUIP_INFO_2_WITH_ITEM_DATA(itemIndex);
+
+    public static int LevelOf(int itemIndex) => Tables.GET_LEVEL_WITH_ITEM_DATA(itemIndex);
+
+    public static void ShowIcon(Sprite? icon, Atlas? atlas, ITEM_FACTOR item) =>
+        ShowIcon(icon, atlas, Tables.GET_2D_DATA_NUMBERE_WITH_ITEM_DATA(ref item));
 
     public static void ShowIcon(Sprite? icon, Atlas? atlas, int number)
     {
@@ -65,7 +71,8 @@ static class ItemLook
     /// <param name="scale">Of the jewels' pictures.</param>
     public static void ShowSockets(SceneObject? row, Sprite?[] jewels, Sprite?[] sockets, int itemIndex, int[]? content, float scale)
     {
-        var hasSockets = itemIndex != 0 && content is not null && (CHECK_CAN_JEWEL_INSTALL(itemIndex, enabledAnimal: false) || CHECK_CAN_PET_JEWEL_INSTALL(itemIndex));
+        var hasSockets = itemIndex != 0 && content is not null
+            && (CHECK_CAN_JEWEL_INSTALL(itemIndex, enabledAnimal: false) || CHECK_CAN_PET_JEWEL_INSTALL(itemIndex));
         if (hasSockets && jewels.Length > 0)
         {
             var count = Math.Min(GET_JEWEL_INSTALL_LIMIT(itemIndex), content!.Length);

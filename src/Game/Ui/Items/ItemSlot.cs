@@ -1,3 +1,4 @@
+using static Vantor.Game.ItemLook;
 using static Vantor.Game.UtilitySetting;
 
 namespace Vantor.Game;
@@ -33,10 +34,10 @@ public sealed class ItemSlot : Component
         DeSelectSlot();
         setItemSprData(item);
         Refresh_Hungry();
-        ItemLook.ShowMark(CostumeCombineIcon, item);
-        ItemLook.ShowGrade(ItemGradeSpr, item);
+        ShowMark(CostumeCombineIcon, item);
+        ShowGrade(ItemGradeSpr, item);
         if (slotIndex != SecondWeapon) setExperienceBar(item);
-        ItemLook.ShowSockets(jewelGrid, jewelsIcons, jewelSlots, item.mIndex, item.mSocketInfo, SizeOfJewels);
+        ShowSockets(jewelGrid, jewelsIcons, jewelSlots, item.mIndex, item.mSocketInfo, SizeOfJewels);
     }
 
     void setItemSprData(ITEM_FACTOR item)
@@ -44,25 +45,27 @@ public sealed class ItemSlot : Component
         var isTaken = item.mIndex != 0;
         SET_ACTIVE_GAMEOBJECT(isTaken, ItemSpr);
         SET_ACTIVE_GAMEOBJECT(!isTaken, emptyItemSpr);
-        SET_ACTIVE_GAMEOBJECT(isTaken && ItemLook.IsSoldInShops(item.mIndex), ShopIcon);
+        SET_ACTIVE_GAMEOBJECT(isTaken && IsSoldInShops(item.mIndex), ShopIcon);
         SET_ACTIVE_GAMEOBJECT(isTaken, ItemLevelLabel);
-        ItemLook.ShowImprovement(ItemEnhanceLabel, isTaken ? item.mImprove * EHANCE_MULTIPLE_VALUE : 0);
+        ShowImprovement(ItemEnhanceLabel, isTaken ? item.mImprove * EHANCE_MULTIPLE_VALUE : 0);
         if (!isTaken) return;
-        ItemLook.ShowIcon(ItemSpr, Tables.GetItemAtlas(item.mIndex), item);
+        ShowIcon(ItemSpr, Tables.GetItemAtlas(item.mIndex), item);
         if (currSlotIndex is Pet or SoulAnimal) setPetEXP(item);
         else setItemLevel(item.mIndex);
     }
 
     void setItemLevel(int itemIndex)
     {
-        var level = Tables.GET_LEVEL_WITH_ITEM_DATA(itemIndex);
-        SET_LABEL_FIXCOLOR(ItemLevelLabel, level > S15_GAME_DEF.MAX_SEONG_LV ? $"{GetObjectLv(level)} {GetAvatarLevelDesc(level)}" : VynStringTable.Get(10180, level));
+        var level = LevelOf(itemIndex);
+        SET_LABEL_FIXCOLOR(ItemLevelLabel, level > S15_GAME_DEF.MAX_SEONG_LV
+            ? $"{GetObjectLv(level)} {GetAvatarLevelDesc(level)}"
+            : VynStringTable.Get(10180, level));
     }
 
     void setPetEXP(in ITEM_FACTOR animal)
     {
         var growth = currSlotIndex == SoulAnimal ? animal.Get_AnimalEXP() : GetPetExpPer(animal.mIndex, animal.mExperience);
-        SET_LABEL_FIXCOLOR(ItemLevelLabel, ItemLook.Growth(growth));
+        SET_LABEL_FIXCOLOR(ItemLevelLabel, Growth(growth));
         SET_ACTIVE_GAMEOBJECT(animal.mIndex is < 2611 or > 2620, ItemLevelLabel);            // those that are ridden no longer grow
     }
 

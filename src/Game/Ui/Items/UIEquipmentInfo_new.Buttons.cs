@@ -1,3 +1,4 @@
+using static Vantor.Game.ItemLook;
 using static Vantor.Game.UtilitySetting;
 
 namespace Vantor.Game;
@@ -8,13 +9,17 @@ namespace Vantor.Game;
 /// </summary>
 public sealed partial class UIEquipmentInfo_new
 {
-    public const int BTN_INDEX_ENHANCE = 0, BTN_INDEX_UPWARD = 1, BTN_INDEX_SMELT = 2, BTN_INDEX_USE = 3, BTN_INDEX_DOWNGRADE = 4, BTN_INDEX_IMPROVE_RESET = 5;
-    public const int LOCK_INDEX_ENHANCE = 0, LOCK_INDEX_UPWARD = 1, LOCK_INDEX_SMELT = 2, LOCK_INDEX_DOWNGRADE = 3, LOCK_INDEX_IMPROVE_RESET = 4, LOCK_INDEX_USE = 5;
+    // The buttons and their locks do not have the same order.
+    public const int BTN_INDEX_ENHANCE = 0, BTN_INDEX_UPWARD = 1, BTN_INDEX_SMELT = 2;
+    public const int BTN_INDEX_USE = 3, BTN_INDEX_DOWNGRADE = 4, BTN_INDEX_IMPROVE_RESET = 5;
+    public const int LOCK_INDEX_ENHANCE = 0, LOCK_INDEX_UPWARD = 1, LOCK_INDEX_SMELT = 2;
+    public const int LOCK_INDEX_DOWNGRADE = 3, LOCK_INDEX_IMPROVE_RESET = 4, LOCK_INDEX_USE = 5;
 
     /// <summary>The texts on the buttons.</summary>
     public enum BtnText
     {
-        Use = 100416, Enhance = 10497, Upward = 11378, Smelt = 100201, DownGrade = 11380, ImproveReset = 11381, PetFood = 10114, PetMerge = 12002, PetEquip = 100121,
+        Use = 100416, Enhance = 10497, Upward = 11378, Smelt = 100201, DownGrade = 11380, ImproveReset = 11381,
+        PetFood = 10114, PetMerge = 12002, PetEquip = 100121,
     }
 
     const int UsedPart = 1, SoulAnimalPart = 8, PetPart = 10, OtherUsedPart = 16;            // parts of the equipment that have buttons of their own
@@ -35,7 +40,7 @@ public sealed partial class UIEquipmentInfo_new
     {
         const int oldBag = 4;
         if (BtnRoot is null) return;
-        if (currType is Worn or Carried or oldBag) setTypeBtnAct(Tables.GET_EQUIP_INFO_2_WITH_ITEM_DATA(itemIndex), itemIndex);
+        if (currType is Worn or Carried or oldBag) setTypeBtnAct(PartOf(itemIndex), itemIndex);
         else BtnRoot.Hide();
     }
 
@@ -80,7 +85,7 @@ public sealed partial class UIEquipmentInfo_new
             case SoulAnimalPart when isWorn:
                 SetCaption(BTN_INDEX_UPWARD, (int)BtnText.PetFood);
                 ShowButton(BTN_INDEX_UPWARD, LOCK_INDEX_UPWARD, isLocked: false);
-                if (itemIndex > LastGrowingAnimal || !Tables.GET_CONTENTS_ACTIVE_DATA(S14_CONTENTS_KEY.CONTENTS_KEY_302)) break;
+                if (itemIndex > LastGrowingAnimal || !IsOpen(S14_CONTENTS_KEY.CONTENTS_KEY_302)) break;
                 SetCaption(BTN_INDEX_SMELT, (int)BtnText.PetMerge);
                 if (animal.Get_AnimalEXP() < mostGrowth) ShowButton(BTN_INDEX_SMELT, LOCK_INDEX_SMELT, isLocked: false);
                 else Lock(LOCK_INDEX_SMELT, true);
@@ -104,7 +109,9 @@ public sealed partial class UIEquipmentInfo_new
     {
         var item = GET_CURRENT_ITEMFACTOR();
         foreach (var button in BtnRoot?.Children ?? []) button.Hide();
-        var (hasSuper, hasMelting, hasLowering) = (IsOpen(S14_CONTENTS_KEY.CONTENTS_KEY_306), IsOpen(S14_CONTENTS_KEY.CONTENTS_KEY_1000), IsOpen(S14_CONTENTS_KEY.CONTENTS_KEY_1001));
+        var hasSuper = IsOpen(S14_CONTENTS_KEY.CONTENTS_KEY_306);
+        var hasMelting = IsOpen(S14_CONTENTS_KEY.CONTENTS_KEY_1000);
+        var hasLowering = IsOpen(S14_CONTENTS_KEY.CONTENTS_KEY_1001);
         var (isSafe, hasEvent) = (item.Get_LeftSafeImproveCount() > 0, item.IsSuperImproveEventApply());
         var place = 0;
 
@@ -143,9 +150,10 @@ public sealed partial class UIEquipmentInfo_new
             ButtonOf(button)?.IsActive = isOpen;
             place++;
         }
-
-        static bool IsOpen(int content) => Tables.GET_CONTENTS_ACTIVE_DATA(content);
     }
+
+    /// <summary>Whether a part of the game is open for now.</summary>
+    static bool IsOpen(int content) => Tables.GET_CONTENTS_ACTIVE_DATA(content);
 
     /// <summary>The improvement at which a thing can get no better.</summary>
     int MostImprove(int itemIndex) =>
@@ -153,15 +161,17 @@ public sealed partial class UIEquipmentInfo_new
             : Tables.GET_STEP_WITH_ITEM_DATA(itemIndex) is 3 or 4 ? MAX_LIMIT_IMPROVE_3SIN_SET
             : MAX_LIMIT_IMPROVE;
 
-    public static void setButtonInterval(SceneObject button, int activeCount) => button.LocalPosition = button.LocalPosition with { Y = -ButtonStep * activeCount };
+    public static void setButtonInterval(SceneObject button, int activeCount) =>
+        button.LocalPosition = button.LocalPosition with { Y = -ButtonStep * activeCount };
 
     /// <summary>Whether a thing has anything to press at all.</summary>
     public bool check_UseButtonActive()
     {
         if (currItemIndex == Reliquary) return false;
-        if (CurrentAvatar.mLevel >= 146 ? currItemIndex is 1119 or 1148 or 1149 : currItemIndex is >= 1150 and <= 1153) return false;       // pills for other ranks
+        var isForOtherRank = CurrentAvatar.mLevel >= 146 ? currItemIndex is 1119 or 1148 or 1149 : currItemIndex is >= 1150 and <= 1153;
+        if (isForOtherRank) return false;
         if (currItemType == 30 || currSelectBtnActionType == SoulAnimalPart) return true;
-        if (currSelectBtnActionType == PetPart && currType == Worn && Tables.GET_CONTENTS_ACTIVE_DATA(S14_CONTENTS_KEY.CONTENTS_KEY_301)) return true;
+        if (currSelectBtnActionType == PetPart && currType == Worn && IsOpen(S14_CONTENTS_KEY.CONTENTS_KEY_301)) return true;
         if (Check_JewelType(currItemType)) return Tables.GET_STEP_WITH_ITEM_DATA(currItemIndex) < MELT_JEWEL_STEP_7;
         return currItemType switch
         {
@@ -191,7 +201,7 @@ public sealed partial class UIEquipmentInfo_new
         SetCaption(BTN_INDEX_ENHANCE, (int)BtnText.Enhance);
         ShowButton(BTN_INDEX_ENHANCE, LOCK_INDEX_ENHANCE, !IsEnhanceableAnimalEquip(itemIndex));
         SetCaption(BTN_INDEX_UPWARD, currType == UISoulAnimalEquipPanel.TYPE_EQUIPMENT ? 11372 : 10762);     // take off, put on
-        ShowButton(BTN_INDEX_UPWARD, LOCK_INDEX_UPWARD, CurrentAvatar.mLevel < Tables.GET_LEVEL_WITH_ITEM_DATA(itemIndex));
+        ShowButton(BTN_INDEX_UPWARD, LOCK_INDEX_UPWARD, CurrentAvatar.mLevel < LevelOf(itemIndex));
         return true;
     }
 
@@ -233,7 +243,7 @@ public sealed partial class UIEquipmentInfo_new
                 break;
             case PetPart:
                 OnClickExit();
-                UIController.Screen<UICharacterPanel>("UICharacter")?.OnClick_Jewel(true, 0);
+                Window?.OnClick_Jewel(true, 0);
                 break;
             case SoulAnimalPart:
                 OnClickExit();

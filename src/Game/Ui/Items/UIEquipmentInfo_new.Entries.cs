@@ -1,4 +1,5 @@
 using static Vantor.Game.GlobalEnumList;
+using static Vantor.Game.ItemLook;
 using static Vantor.Game.UtilitySetting;
 
 namespace Vantor.Game;
@@ -28,11 +29,11 @@ public sealed partial class UIEquipmentInfo_new
         setItemTribeInfoLabel(GetTribeString(Tables.GET_EQUIP_INFO_1_WITH_ITEM_DATA(itemID)));
         setNeedLvLabel(GET_ITEM_REQUIRE_LEVEL(itemID));
         SET_ACTIVE_GAMEOBJECT(isWorn, EquipMentingLabel);
-        SET_ACTIVE_GAMEOBJECT(!isWorn && CurrentAvatar.mLevel < Tables.GET_LEVEL_WITH_ITEM_DATA(itemID), cantEquipLabel);
+        SET_ACTIVE_GAMEOBJECT(!isWorn && CurrentAvatar.mLevel < LevelOf(itemID), cantEquipLabel);
         HideGrowth();
         HideSuperImprove();
         foreach (var mark in (ReadOnlySpan<Sprite?>)[CostumeCombineIcon, ShopIcon, jewelSkillSpr]) SET_ACTIVE_GAMEOBJECT(false, mark);
-        ItemLook.ShowIcon(ItemIconSpr, atlas, Tables.GET_2D_DATA_NUMBERE_WITH_ITEM_DATA(itemID));
+        ShowIcon(ItemIconSpr, atlas, Tables.GET_2D_DATA_NUMBERE_WITH_ITEM_DATA(itemID));
         setItemEnchantLabel(Format.Text("{0:n0}", improve));
         SET_ACTIVE_GAMEOBJECT(isCheckEquipmentItem(), ItemUpgradeIconSpr);
         setTypeBtnActByTypeInfo(itemID);
@@ -84,12 +85,12 @@ public sealed partial class UIEquipmentInfo_new
         currImprove = currImproveSafeData = currMelt = 0;
         (currType, currEquipInfoSlotIndex, currItemInvenSlotIndex, currIsSubWeapon) = (SiegeCostume, -1, -1, false);
         ShowArticle(itemIndex);
-        foreach (var shown in (ReadOnlySpan<Widget?>)[ItemUpgradeIconSpr, ItemJaeryunIconSpr, ItemEnchantLvValueLabel, ItemJaeryunLvValueLabel])
-            SET_ACTIVE_GAMEOBJECT(true, shown);
+        ShowImprovementWidgets(true);
         SET_LABEL_FIXCOLOR(ItemEnchantLvValueLabel, Format.Text("{0:n0}", currImprove));
         SET_LABEL_FIXCOLOR(ItemJaeryunLvValueLabel, Format.Text("{0:n0}/24", currMelt));
         SET_ACTIVE_GAMEOBJECT(Check_EquipedSiegeCostume(), EquipMentingLabel);
-        foreach (var hidden in (ReadOnlySpan<Widget?>)[ShopIcon, ItemDescMoreInfoLabel, cantEquipLabel, CostumeCombineIcon]) SET_ACTIVE_GAMEOBJECT(false, hidden);
+        foreach (var hidden in (ReadOnlySpan<Widget?>)[ShopIcon, ItemDescMoreInfoLabel, cantEquipLabel, CostumeCombineIcon])
+            SET_ACTIVE_GAMEOBJECT(false, hidden);
         HideGrowth();
         HideSuperImprove();
         BtnRoot?.Hide();
@@ -110,7 +111,8 @@ public sealed partial class UIEquipmentInfo_new
             int? kind = i switch { 0 => ItemInfoSlot.Abilities, 1 => ItemInfoSlot.Descriptions, _ => null };
             activeAbilities[i].IsActive = kind is not null;
             if (kind is null || activeAbilities[i].Get<ItemInfoSlot>() is not { } section) continue;
-            section.ResetData(kind.Value, Get_SiegeCostumeItemIndex(), currImprove, allOptions, currMelt, allOptions, currType, currItemInvenSlotIndex, -1, true, null);
+            section.ResetData(kind.Value, Get_SiegeCostumeItemIndex(), currImprove, allOptions, currMelt, allOptions, currType,
+                currItemInvenSlotIndex, petExp: -1, sin3Option: true, socketInfo: null);
             activeAbilities[i].LocalPosition = new(0, -height, 0);
             height += section.DeltaOffset;
         }
@@ -134,7 +136,8 @@ public sealed partial class UIEquipmentInfo_new
         if (isCostume) ShowCostumeGrade(itemIndex, itemExp, itemImproveSafeData);
         else
         {
-            var isChanged = (E_ITEM_TYPE)currItemType == E_ITEM_TYPE.E_DECORATION && socketInfo is [var first, var second, ..] && (first != 0 || second != 0);
+            var isCap = (E_ITEM_TYPE)currItemType == E_ITEM_TYPE.E_DECORATION;
+            var isChanged = isCap && socketInfo is [not 0, ..] or [_, not 0, ..];
             SetActiveItemMarkIcon(CostumeCombineIcon, isChanged, isChanged ? ITEM_MARK.CAP_CHANGED : ITEM_MARK.NONE);
             SetGradeBG_SmokeType(itemIndex);
         }
@@ -150,7 +153,7 @@ public sealed partial class UIEquipmentInfo_new
     public void SetShopItemData(bool isActive, ref ITEM_FACTOR itemData, Atlas? atlas, int type)
     {
         SetShopItemData(isActive, itemData.mIndex, atlas, itemData.mExperience, type, itemData.mImproveSafeDate, itemData.mSocketInfo);
-        ItemLook.ShowIcon(ItemIconSpr, Tables.GetItemAtlas(itemData.mIndex), itemData);              // a grown pet has a picture of its own
+        ShowIcon(ItemIconSpr, Tables.GetItemAtlas(itemData.mIndex), itemData);              // a grown pet has a picture of its own
     }
 
     /// <summary>An offer of the market, or what a raid may bring.</summary>
@@ -166,7 +169,7 @@ public sealed partial class UIEquipmentInfo_new
         }
         else if (isActive)
         {
-            ShowImprovements(IsValidSoulAnimalEquipByType(currItemType) ? GetSoulAnimalEquipImprove(itemInfo.mIndex) : currImprove * EHANCE_MULTIPLE_VALUE);
+            ShowImprovements(itemInfo);
             HideGrowth();
             if (itemInfo.Check_IsCostume())
             {
@@ -209,7 +212,8 @@ public sealed partial class UIEquipmentInfo_new
         setNeedLvLabel(GET_ITEM_REQUIRE_LEVEL(itemIndex));
     }
 
-    void setShopSelectItemSpr(int itemIndex) => ItemLook.ShowIcon(ItemIconSpr, Tables.GetItemAtlas(itemIndex), Tables.GET_2D_DATA_NUMBERE_WITH_ITEM_DATA(itemIndex));
+    void setShopSelectItemSpr(int itemIndex) =>
+        ShowIcon(ItemIconSpr, Tables.GetItemAtlas(itemIndex), Tables.GET_2D_DATA_NUMBERE_WITH_ITEM_DATA(itemIndex));
 
     void SetGradeBG_SmokeType(int itemIndex)
     {
@@ -220,7 +224,7 @@ public sealed partial class UIEquipmentInfo_new
 
     void HideRefiningIfClosed()
     {
-        if (Tables.GET_CONTENTS_ACTIVE_DATA(S14_CONTENTS_KEY.CONTENTS_KEY_1000)) return;
+        if (IsOpen(S14_CONTENTS_KEY.CONTENTS_KEY_1000)) return;
         SET_ACTIVE_GAMEOBJECT(false, ItemJaeryunIconSpr);
         SET_ACTIVE_GAMEOBJECT(false, ItemJaeryunLvValueLabel);
     }

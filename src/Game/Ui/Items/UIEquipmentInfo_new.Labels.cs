@@ -1,4 +1,5 @@
 using static Vantor.Game.GlobalEnumList;
+using static Vantor.Game.ItemLook;
 using static Vantor.Game.UtilitySetting;
 
 namespace Vantor.Game;
@@ -39,7 +40,7 @@ public sealed partial class UIEquipmentInfo_new
 
     public void setSelectItemSpr(int slotIndex, Atlas? atlas)
     {
-        if (atlas is not null && Holds(slotIndex, out var item)) ItemLook.ShowIcon(ItemIconSpr, atlas, item);
+        if (atlas is not null && Holds(slotIndex, out var item)) ShowIcon(ItemIconSpr, atlas, item);
     }
 
     public void setSelectItemGradeBg(int slotIndex) => ShowGrade(GET_CURRENT_ITEMFACTOR());
@@ -77,8 +78,9 @@ public sealed partial class UIEquipmentInfo_new
     }
 
     /// <summary>Improvement and refining of a thing that lies in no slot.</summary>
-    void ShowImprovements(int improvement)
+    void ShowImprovements(in ITEM_FACTOR item)
     {
+        var improvement = IsValidSoulAnimalEquipByType(currItemType) ? GetSoulAnimalEquipImprove(item.mIndex) : item.mImprove * EHANCE_MULTIPLE_VALUE;
         SET_ACTIVE_GAMEOBJECT(isCheckEquipmentItem(), ItemUpgradeIconSpr);
         setItemEnchantLabel(Format.Text("{0:n0}", improvement));
         ShowRefining();
@@ -93,7 +95,7 @@ public sealed partial class UIEquipmentInfo_new
     /// <summary>Only equipment of people is refined.</summary>
     public void setJaeryunLabel()
     {
-        var isShown = isCheckEquipmentItem() && !IsValidSoulAnimalEquipByType(currItemType) && Tables.GET_CONTENTS_ACTIVE_DATA(S14_CONTENTS_KEY.CONTENTS_KEY_1000);
+        var isShown = isCheckEquipmentItem() && !IsValidSoulAnimalEquipByType(currItemType) && IsOpen(S14_CONTENTS_KEY.CONTENTS_KEY_1000);
         SET_ACTIVE_GAMEOBJECT(isShown, ItemJaeryunIconSpr);
         SET_ACTIVE_GAMEOBJECT(isShown, ItemJaeryunLvValueLabel);
     }
@@ -131,14 +133,15 @@ public sealed partial class UIEquipmentInfo_new
 
     /// <summary>Whether the thing is of a kind that has improvements. Others are used up, opened, read or set into a socket.</summary>
     public bool isCheckEquipmentItem() => !Check_JewelType(currItemType) && (E_ITEM_TYPE)currItemType is not
-        (E_ITEM_TYPE.E_POTION or E_ITEM_TYPE.E_SUB_ITEM or E_ITEM_TYPE.E_QUEST or E_ITEM_TYPE.E_SKILL_BOOK or E_ITEM_TYPE.E_PACKAGE or E_ITEM_TYPE.E_GACHA or E_ITEM_TYPE.E_45_JEWEL_PET);
+        (E_ITEM_TYPE.E_POTION or E_ITEM_TYPE.E_SUB_ITEM or E_ITEM_TYPE.E_QUEST or E_ITEM_TYPE.E_SKILL_BOOK
+            or E_ITEM_TYPE.E_PACKAGE or E_ITEM_TYPE.E_GACHA or E_ITEM_TYPE.E_45_JEWEL_PET);
 
     /// <summary>Despite its name: whether the character can <b>not</b> wear the thing.</summary>
     public static bool getIsItemEquip(int ItemIndex)
     {
-        var isTooHigh = CurrentAvatar.mLevel < Tables.GET_LEVEL_WITH_ITEM_DATA(ItemIndex);
+        var isTooHigh = CurrentAvatar.mLevel < LevelOf(ItemIndex);
         if (IsValidSoulAnimalEquip(ItemIndex)) return isTooHigh;
-        return Tables.GET_EQUIP_INFO_2_WITH_ITEM_DATA(ItemIndex) != 1 && (isTooHigh || !IsForTribe(Tables.GET_EQUIP_INFO_1_WITH_ITEM_DATA(ItemIndex)));
+        return PartOf(ItemIndex) != 1 && (isTooHigh || !IsForTribe(Tables.GET_EQUIP_INFO_1_WITH_ITEM_DATA(ItemIndex)));
     }
 
     /// <summary>Whether a thing is for everybody or for the character's people.</summary>
@@ -150,9 +153,9 @@ public sealed partial class UIEquipmentInfo_new
     public void refresh_CantEquipLabel() =>
         SET_ACTIVE_GAMEOBJECT(getIsItemEquip(currItemIndex) && EquipMentingLabel is not { Object.IsActive: true }, cantEquipLabel);
 
-    public void refresh_JewelSkillInfo(int itemIndex) => ItemLook.ShowJewelSkill(jewelSkillSpr, itemIndex);
+    public void refresh_JewelSkillInfo(int itemIndex) => ShowJewelSkill(jewelSkillSpr, itemIndex);
 
-    public static bool getShopIcon(int itemIndex) => ItemLook.IsSoldInShops(itemIndex);
+    public static bool getShopIcon(int itemIndex) => IsSoldInShops(itemIndex);
 
     public void setMoreInfoMationLabel(int itemIndex)
     {
@@ -171,14 +174,21 @@ public sealed partial class UIEquipmentInfo_new
 
     void ShowGrowth(ITEM_FACTOR animal)
     {
-        foreach (var widget in (ReadOnlySpan<Widget?>)[ItemUpgradeIconSpr, ItemJaeryunIconSpr, ItemEnchantLvValueLabel, ItemJaeryunLvValueLabel])
-            SET_ACTIVE_GAMEOBJECT(false, widget);
+        ShowImprovementWidgets(false);
         var growth = animal.Check_ITEM_IS_SOUL_ANIMAL() ? animal.Get_AnimalEXP() : GetPetExpPer(animal.mIndex, animal.mExperience);
         SET_LABEL_FIXCOLOR(ItemExpLabel, Format.Text("{0}%", MathF.Floor(growth * 100) / 100));          // only a grown one shows 100
         ItemExpProgressBar?.Value = growth / 100;
         SET_ACTIVE_GAMEOBJECT(animal.mIndex <= LastGrowingAnimal, ItemExpProgressBar);
         SET_ACTIVE_GAMEOBJECT(animal.mIndex > LastGrowingAnimal, ExpFullAnimalUIObj);
         ShowHunger(animal);
+    }
+
+    void ShowImprovementWidgets(bool isShown)
+    {
+        SET_ACTIVE_GAMEOBJECT(isShown, ItemUpgradeIconSpr);
+        SET_ACTIVE_GAMEOBJECT(isShown, ItemEnchantLvValueLabel);
+        SET_ACTIVE_GAMEOBJECT(isShown, ItemJaeryunIconSpr);
+        SET_ACTIVE_GAMEOBJECT(isShown, ItemJaeryunLvValueLabel);
     }
 
     void HideGrowth()
@@ -203,6 +213,7 @@ public sealed partial class UIEquipmentInfo_new
     /// <summary>The animal that the character has with it was fed, or grew hungrier.</summary>
     public void refresh_Exp()
     {
-        if (currType == Worn && GET_CURRENT_ITEMFACTOR() is var animal && ItemLook.KindOf(animal.mIndex) is E_ITEM_TYPE.E_SOUL_ANIMAL or E_ITEM_TYPE.E_MYSTIC) ShowHunger(animal);
+        var animal = GET_CURRENT_ITEMFACTOR();
+        if (currType == Worn && KindOf(animal.mIndex) is E_ITEM_TYPE.E_SOUL_ANIMAL or E_ITEM_TYPE.E_MYSTIC) ShowHunger(animal);
     }
 }

@@ -1,4 +1,5 @@
 using static Vantor.Game.GlobalEnumList;
+using static Vantor.Game.ItemLook;
 using static Vantor.Game.UtilitySetting;
 
 namespace Vantor.Game;
@@ -103,14 +104,14 @@ public sealed partial class UIEquipmentInfo_new
     public bool isVisibleAbility(int idx, ITEM_FACTOR currItem) => idx switch
     {
         ItemInfoSlot.Abilities => HasAbilities(currItem, lastPart: 15),
-        ItemInfoSlot.UseEffects => ItemLook.KindOf(currItem.mIndex) == E_ITEM_TYPE.E_POTION,
+        ItemInfoSlot.UseEffects => KindOf(currItem.mIndex) == E_ITEM_TYPE.E_POTION,
         _ => IsVisible(idx, currItem),
     };
 
     static bool IsVisible(int section, in ITEM_FACTOR item) => section switch
     {
         ItemInfoSlot.Sockets => CHECK_CAN_JEWEL_INSTALL(item.mIndex, enabledAnimal: true) || CHECK_CAN_PET_JEWEL_INSTALL(item.mIndex),
-        ItemInfoSlot.Descriptions => Tables.GET_EQUIP_INFO_2_WITH_ITEM_DATA(item.mIndex) is < 2 or 8 or > 9,
+        ItemInfoSlot.Descriptions => PartOf(item.mIndex) is < 2 or 8 or > 9,
         _ => false,
     };
 
@@ -118,14 +119,16 @@ public sealed partial class UIEquipmentInfo_new
     {
         const int headgear = 11;
         var kind = Tables.GET_TYPE_INFO_2_WITH_ITEM_DATA(item.mIndex);
-        var part = Tables.GET_EQUIP_INFO_2_WITH_ITEM_DATA(item.mIndex);
-        return Check_JewelType(kind) || IsValidSoulAnimalEquipByType(kind) || part >= 2 && part <= lastPart && (part != headgear || check_HaveState(ref item));
+        var part = PartOf(item.mIndex);
+        if (Check_JewelType(kind) || IsValidSoulAnimalEquipByType(kind)) return true;
+        return part >= 2 && part <= lastPart && (part != headgear || check_HaveState(ref item));
     }
 
     // ---- improvements beyond the usual ----
 
     /// <summary>Whether a thing is improved so far that it goes on in the special way.</summary>
-    static bool IsSuperImproved(int itemIndex, int improve) => improve >= (Get_SinLevelState(itemIndex) is 3 or 4 ? SUPER_IMPROVE_VALUE_3_SET : SUPER_IMPROVE_VALUE);
+    static bool IsSuperImproved(int itemIndex, int improve) =>
+        improve >= (Get_SinLevelState(itemIndex) is 3 or 4 ? SUPER_IMPROVE_VALUE_3_SET : SUPER_IMPROVE_VALUE);
 
     public void setSuperImprove(int slotIndex)
     {
@@ -138,9 +141,10 @@ public sealed partial class UIEquipmentInfo_new
     {
         var isSpecial = IsSuperImproved(selectItem.mIndex, currImprove);
         var isCostume = selectItem.Check_IsCostume();
-        SET_LABEL(BtnsLabel.ElementAtOrDefault(BTN_INDEX_ENHANCE), VynStringTable.Get(isSpecial && !isCostume ? 10498 : (int)BtnText.Enhance), Color.White);
+        var caption = VynStringTable.Get(isSpecial && !isCostume ? 10498 : (int)BtnText.Enhance);
+        SET_LABEL(BtnsLabel.ElementAtOrDefault(BTN_INDEX_ENHANCE), caption, Color.White);
         if (!isSpecial) SET_ACTIVE_GAMEOBJECT(false, hungryInfoObj);
-        if (!isSpecial || isCostume || !Tables.GET_CONTENTS_ACTIVE_DATA(S14_CONTENTS_KEY.CONTENTS_KEY_306))
+        if (!isSpecial || isCostume || !IsOpen(S14_CONTENTS_KEY.CONTENTS_KEY_306))
         {
             HideSuperImprove();
             return;
@@ -155,9 +159,10 @@ public sealed partial class UIEquipmentInfo_new
     }
 
     public void setSuperImproveInfo() =>
-        ShowSuperImprove(checkShowSuperImproveInfo() && Tables.GET_CONTENTS_ACTIVE_DATA(S14_CONTENTS_KEY.CONTENTS_KEY_306));
+        ShowSuperImprove(checkShowSuperImproveInfo() && IsOpen(S14_CONTENTS_KEY.CONTENTS_KEY_306));
 
-    public bool checkShowSuperImproveInfo() => GET_CURRENT_ITEMFACTOR() is var item && !item.Check_IsCostume() && IsSuperImproved(item.mIndex, currImprove);
+    public bool checkShowSuperImproveInfo() =>
+        GET_CURRENT_ITEMFACTOR() is var item && !item.Check_IsCostume() && IsSuperImproved(item.mIndex, currImprove);
 
     void HideSuperImprove() => ShowSuperImprove(false);
 

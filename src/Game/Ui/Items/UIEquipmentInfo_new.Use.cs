@@ -1,4 +1,5 @@
 using static Vantor.Game.GlobalEnumList;
+using static Vantor.Game.ItemLook;
 using static Vantor.Game.UtilitySetting;
 
 namespace Vantor.Game;
@@ -34,7 +35,7 @@ public sealed partial class UIEquipmentInfo_new
     void Await(int item)
     {
         PREV_USE_ITEM_INDEX = item;
-        if (UIController.Screen<UICharacterPanel>("UICharacter") is { } window)
+        if (Window is { } window)
         {
             window.InvenIndex_Gacha = currItemInvenSlotIndex;
             if (item is 2032 or 2033 or 2034 or 2042 or 2047 or >= 2051 and <= 2059 or 2064 or 2076 or 2077 or 2401) window.ResetGachaItemList();
@@ -49,7 +50,7 @@ public sealed partial class UIEquipmentInfo_new
     static bool IsReady(int item)
     {
         ref readonly var avatar = ref CurrentAvatar;
-        if (avatar.mLevel < Tables.GET_LEVEL_WITH_ITEM_DATA(item)) return Refuse(item is Reliquary or 1054 ? 12183 : 100389, Color.Red);      // too low a level
+        if (avatar.mLevel < LevelOf(item)) return Refuse(item is Reliquary or 1054 ? 12183 : 100389, Color.Red);      // too low a level
 
         if (IsCurrSelectItemSkillBook(item))
         {
@@ -150,7 +151,7 @@ public sealed partial class UIEquipmentInfo_new
         }
         if (!isAdmitted && item is >= 2048 and <= 2050 && item - 2047 != tribe) return Refuse(12001, Color.White);
 
-        if (ItemLook.KindOf(item) == E_ITEM_TYPE.E_GACHA && taken >= RoomForBox(item)) return Refuse(10477, Color.White);
+        if (KindOf(item) == E_ITEM_TYPE.E_GACHA && taken >= RoomForBox(item)) return Refuse(10477, Color.White);
         if (item == 1054 && !CanBecomeVagabond()) return false;
         return item is not (1801 or 1802) || SummonMonsterAvailable(item) || Refuse(12238, Color.White);     // only in the square at home
     }
@@ -170,8 +171,8 @@ public sealed partial class UIEquipmentInfo_new
         ref readonly var avatar = ref CurrentAvatar;
         if (avatar.mTribe[1] != 1) return Refuse(10472, Color.Red);
         if (Get_PastTime(avatar.mDeclareQuestInfo[3]).TotalDays < days) return Refuse(12198, Color.Red);
-        var isFree = !avatar.mFriendInfo.AsSpan().ContainsAnyExcept("") && (avatar.mPartyName, avatar.mGuildName, avatar.mGuildNameForPermit) == ("", "", "");
-        return isFree || Refuse(12199, Color.Red);
+        var isAlone = (avatar.mPartyName, avatar.mGuildName, avatar.mGuildNameForPermit) == ("", "", "");
+        return isAlone && !avatar.mFriendInfo.AsSpan().ContainsAnyExcept("") || Refuse(12199, Color.Red);
     }
 
     /// <returns>False, so that a refusal is one line.</returns>
@@ -197,7 +198,7 @@ public sealed partial class UIEquipmentInfo_new
     {
         if (!isCheckAnimationIdle()) return Refuse(100391, Color.Red);                                       // not while acting
         if (Tables.GET_EQUIP_INFO_1_WITH_ITEM_DATA(item) is >= ForEverybody and var tribe && !IsForTribe(tribe)) return Refuse(100390, Color.Red);
-        return CurrentAvatar.mLevel >= Tables.GET_LEVEL_WITH_ITEM_DATA(item) || Refuse(100389, Color.Red);
+        return CurrentAvatar.mLevel >= LevelOf(item) || Refuse(100389, Color.Red);
     }
 
     /// <summary>Nobody takes off his clothes here, nor puts his weapon away.</summary>
@@ -221,7 +222,7 @@ public sealed partial class UIEquipmentInfo_new
         if (improveReset is { Object.IsActiveInTree: true } || currItemIndex == Reliquary || currSelectBtnActionType == SoulAnimalPart) return true;
         if (currSelectBtnActionType != UsedPart) return false;
         var left = GET_CURRENT_ITEMFACTOR();                                 // what was in a box may lie where the box was
-        return left.mIndex == currItemIndex && left.mDuplication > 0 || UIController.Screen<UICharacterPanel>("UICharacter")?.Check_ActiveSubPanel() == true;
+        return left.mIndex == currItemIndex && left.mDuplication > 0 || Window?.Check_ActiveSubPanel() == true;
     }
 
     /// <summary>Only who offers nothing on the market can take another name.</summary>
@@ -251,7 +252,8 @@ public sealed partial class UIEquipmentInfo_new
     {
         var global = S01_GLOBAL_OBJECT.Instance;
         if (global.mG_WORLD_INFO is not { mTribeOccupationBattleState: 0, mMonsterStoneWarState: 0, mTribeStoneWarState: 0 }) return false;
-        return global.mZONE_NUMBER == 44 || global.mZONE_NUMBER is not (42 or 43 or >= 45 and <= 85 or >= 123 and <= 154) && !global.CheckTribeWarZone();
+        if (global.mZONE_NUMBER == 44) return true;
+        return global.mZONE_NUMBER is not (42 or 43 or >= 45 and <= 85 or >= 123 and <= 154) && !global.CheckTribeWarZone();
     }
 
     /// <summary>Demons are only called in the square of one's home town.</summary>

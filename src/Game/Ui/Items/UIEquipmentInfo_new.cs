@@ -1,4 +1,5 @@
 using static Vantor.Game.GlobalEnumList;
+using static Vantor.Game.ItemLook;
 using static Vantor.Game.UtilitySetting;
 
 namespace Vantor.Game;
@@ -48,7 +49,10 @@ public sealed partial class UIEquipmentInfo_new : Component
 
     static S03_DATA_OBJECT Tables => S03_DATA_OBJECT.Instance;
 
-    public UISoulAnimalEquipPanel? AnimalEquipPanel => field ??= UIController.Screen<UICharacterPanel>("UICharacter")?.AnimalEquipPanel;
+    /// <summary>The character's window, whose model makes room for the details.</summary>
+    static UICharacterPanel? Window => UIController.Screen<UICharacterPanel>("UICharacter");
+
+    public UISoulAnimalEquipPanel? AnimalEquipPanel => field ??= Window?.AnimalEquipPanel;
 
     protected override void Enabled()
     {
@@ -87,7 +91,7 @@ public sealed partial class UIEquipmentInfo_new : Component
         UI4SinItem?.Hide();
         if (isActive) ShowSlot(Get_SlotIndex(), currSelectAtlas);
         Object.IsActive = isActive;
-        if (UIController.Screen<UICharacterPanel>("UICharacter") is { IsSubViewActive: false } window) window.CharModel?.SetActiveCharacterCamera1(!isActive);
+        if (Window is { IsSubViewActive: false } window) window.CharModel?.SetActiveCharacterCamera1(!isActive);
         refresh_ScrollView();
     }
 
@@ -121,7 +125,7 @@ public sealed partial class UIEquipmentInfo_new : Component
         refresh_CantEquipLabel();
         refresh_JewelSkillInfo(currItemIndex);
         SET_ACTIVE_GAMEOBJECT(getShopIcon(currItemIndex), ShopIcon);
-        ItemLook.ShowMark(CostumeCombineIcon, item);
+        ShowMark(CostumeCombineIcon, item);
         setMoreInfoMationLabel(currItemIndex);
         setBtnEnable(currItemIndex);
         reOrganizeItemPreset();
@@ -150,11 +154,11 @@ public sealed partial class UIEquipmentInfo_new : Component
         if (IsAnimal) setSelectItemExp(item);
         else
         {
-            ItemLook.ShowMark(CostumeCombineIcon, item);
-            ShowImprovements(IsValidSoulAnimalEquipByType(currItemType) ? GetSoulAnimalEquipImprove(item.mIndex) : item.mImprove * EHANCE_MULTIPLE_VALUE);
+            ShowMark(CostumeCombineIcon, item);
+            ShowImprovements(item);
             HideGrowth();
         }
-        ItemLook.ShowIcon(ItemIconSpr, atlas, item);
+        ShowIcon(ItemIconSpr, atlas, item);
         ShowGrade(item);
         refresh_CantEquipLabel();
         refresh_JewelSkillInfo(item.mIndex);
@@ -194,7 +198,7 @@ public sealed partial class UIEquipmentInfo_new : Component
     /// <summary>Shows or hides the panel as it is.</summary>
     public void setActivate(bool isActive)
     {
-        if (currType != Traded) UIController.Screen<UICharacterPanel>("UICharacter")?.CharModel?.SetActiveCharacterCamera1(!isActive);
+        if (currType != Traded) Window?.CharModel?.SetActiveCharacterCamera1(!isActive);
         Object.IsActive = isActive;
     }
 

@@ -1,3 +1,4 @@
+using static Vantor.Game.ItemLook;
 using static Vantor.Game.UtilitySetting;
 
 namespace Vantor.Game;
@@ -70,7 +71,7 @@ public sealed partial class UIInvenItem
             return;
         }
         var animal = GET_SELECT_ITEM_FACTOR(currItemInvenInfoIndex, currIsEquip);
-        var isPet = Tables.GET_EQUIP_INFO_2_WITH_ITEM_DATA(currItemIndex) == pet;
+        var isPet = PartOf(currItemIndex) == pet;
         if (isPet ? animal.mSocketInfo[0] != 0 : IsSoulAnimalHasEquipment(animal))
         {
             UIController.Instance?.OpenCommonPopup(12002, isPet ? 12178 : 12097, Color.White, SelectConsumePetOrAnimalCancel, null);

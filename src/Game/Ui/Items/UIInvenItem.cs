@@ -1,4 +1,5 @@
 using static Vantor.Game.GlobalEnumList;
+using static Vantor.Game.ItemLook;
 using static Vantor.Game.UtilitySetting;
 
 namespace Vantor.Game;
@@ -89,7 +90,7 @@ public sealed partial class UIInvenItem : Component
         }
         var costume = GET_SELECT_ITEM_FACTOR(slotidx, isEquip: false);
         isActivate = true;
-        ItemLook.ShowIcon(Icon, atlas, costume);
+        ShowIcon(Icon, atlas, costume);
         SET_ACTIVE_GAMEOBJECT(true, Icon);
         ShowEquipment(costume);
         SetCostumeGradeBgSpr(GradeSpr, itemIndex, costume.mExperience, costume.mImproveSafeDate);
@@ -124,20 +125,20 @@ public sealed partial class UIInvenItem : Component
     void ShowLook(ITEM_FACTOR item, Atlas atlas, bool canPetsBeUnfit)
     {
         isActivate = true;
-        ItemLook.ShowIcon(Icon, atlas, item);
+        ShowIcon(Icon, atlas, item);
         SET_ACTIVE_GAMEOBJECT(true, Icon);
-        ItemLook.ShowMark(CostumeCombinedIcon, item);
-        ItemLook.ShowGrade(GradeSpr, item);
+        ShowMark(CostumeCombinedIcon, item);
+        ShowGrade(GradeSpr, item);
         currSocketInfo = item.mSocketInfo;
-        ItemLook.ShowSockets(jewelGrid, jewelsIcons, jewelSlots, currItemIndex, currSocketInfo, SizeOfJewels);
-        ItemLook.ShowJewelSkill(jewelSkillSpr, currItemIndex);
+        ShowSockets(jewelGrid, jewelsIcons, jewelSlots, currItemIndex, currSocketInfo, SizeOfJewels);
+        ShowJewelSkill(jewelSkillSpr, currItemIndex);
         ShowMarks(IsUnfit(item, canPetsBeUnfit));
     }
 
     void ShowMarks(bool isUnfit)
     {
         SET_ACTIVE_GAMEOBJECT(isUnfit, IsEquipAble);
-        SET_ACTIVE_GAMEOBJECT(ItemLook.IsSoldInShops(currItemIndex), ShopIcon);
+        SET_ACTIVE_GAMEOBJECT(IsSoldInShops(currItemIndex), ShopIcon);
         SET_ACTIVE_GAMEOBJECT(Tables.GET_ITEM_CHECK_LOCK(currItemIndex) != 0, LockIcon);
     }
 
@@ -147,7 +148,7 @@ public sealed partial class UIInvenItem : Component
     {
         if (currType is GRID_TYPE_TRADE or GRID_TYPE_MARKET)
         {
-            var kind = ItemLook.KindOf(item.mIndex);
+            var kind = KindOf(item.mIndex);
             if (kind == E_ITEM_TYPE.E_SOUL_ANIMAL) return IsSoulAnimalHasEquipment(item);
             if (kind == E_ITEM_TYPE.E_MYSTIC && (!canPetsBeUnfit || item.mSocketInfo[0] != 0)) return item.mSocketInfo[0] != 0;
         }
@@ -156,13 +157,13 @@ public sealed partial class UIInvenItem : Component
 
     void ShowEquipment(in ITEM_FACTOR item)
     {
-        ItemLook.ShowImprovement(EnhanceLabel, item.mImprove * EHANCE_MULTIPLE_VALUE);
+        ShowImprovement(EnhanceLabel, item.mImprove * EHANCE_MULTIPLE_VALUE);
         ShowNeededLevel(item.mIndex);
     }
 
     void ShowNeededLevel(int itemIndex)
     {
-        var level = Tables.GET_LEVEL_WITH_ITEM_DATA(itemIndex);
+        var level = LevelOf(itemIndex);
         SET_LABEL_FIXCOLOR(NeedLevelLabel, level <= S15_GAME_DEF.MAX_SEONG_LV
             ? VynStringTable.Get(10422, level)                       // "Lv. 45"
             : $"{GetObjectLv(level)} {GetAvatarLevelDesc(level)}");
@@ -173,9 +174,10 @@ public sealed partial class UIInvenItem : Component
     void ShowAmount(in ITEM_FACTOR item, int count)
     {
         const int soulAnimal = 8, pet = 10;                          // parts of the equipment
-        if (IsValidSoulAnimalEquip(currItemIndex)) ItemLook.ShowImprovement(EnhanceLabel, Math.Max(GetSoulAnimalEquipImprove(currItemIndex), 0));
-        var part = Tables.GET_EQUIP_INFO_2_WITH_ITEM_DATA(currItemIndex);
-        if (part is soulAnimal or pet) ShowAmount(ItemLook.Growth(part == pet ? GetPetExpPer(item.mIndex, item.mExperience) : item.Get_AnimalEXP()), isGrowth: true);
+        if (IsValidSoulAnimalEquip(currItemIndex)) ShowImprovement(EnhanceLabel, Math.Max(GetSoulAnimalEquipImprove(currItemIndex), 0));
+        var part = PartOf(currItemIndex);
+        if (part == pet) ShowAmount(Growth(GetPetExpPer(item.mIndex, item.mExperience)), isGrowth: true);
+        else if (part == soulAnimal) ShowAmount(Growth(item.Get_AnimalEXP()), isGrowth: true);
         else ShowAmount($"{count}", isGrowth: false);
     }
 

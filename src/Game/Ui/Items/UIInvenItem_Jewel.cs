@@ -1,3 +1,4 @@
+using static Vantor.Game.ItemLook;
 using static Vantor.Game.UtilitySetting;
 
 namespace Vantor.Game;
@@ -16,9 +17,9 @@ public sealed class UIInvenItem_Jewel : Component
     {
         var tables = S03_DATA_OBJECT.Instance;
         (scrollListIndex, invenIndex, itemtableIndex) = (scrollIndex, inventoryIndex, itemIndex);
-        ItemLook.ShowIcon(itemIconSpr, tables.GetItemAtlas(itemIndex), tables.GET_2D_DATA_NUMBERE_WITH_ITEM_DATA(itemIndex));
+        ShowIcon(itemIconSpr, tables.GetItemAtlas(itemIndex), tables.GET_2D_DATA_NUMBERE_WITH_ITEM_DATA(itemIndex));
         if (itemGradeSpr.Exists()) itemGradeSpr.SpriteName = GET_ITEM_GRADE_BG(itemIndex);
-        ItemLook.ShowJewelSkill(jewelSkillSpr, itemIndex);
+        ShowJewelSkill(jewelSkillSpr, itemIndex);
         SET_LABEL_FIXCOLOR(itemAmountLb, $"{itemAmount}");
         SetActiveSelectSpr(isSelectCheck);
         SET_ACTIVE_GAMEOBJECT(tables.GET_ITEM_CHECK_LOCK(itemIndex) != 0, itemIsLock);
