@@ -99,7 +99,8 @@ public sealed class HudTests : IDisposable
     [Fact]
     public void A_button_that_is_held_offers_other_skills_and_keeps_the_chosen_one()
     {
-        var button = Hud.UISkillBtns!.SkillHotBtn[2]!;
+        Assert.False(Hud.UISkillBtns!.Obj_BuffSkillLock!.IsActive);                          // it was learned after the screen was made
+        var button = Hud.UISkillBtns.SkillHotBtn[2]!;
         Hud.UISkillBtns.SetActiveWeaponSkillLists(2);
         game.Step(2);
         var offered = Hud.UISkillBtns.WeaponSkillLists!.GetSkillDataIndex(0);

@@ -47,6 +47,12 @@ public sealed partial class UIInGameSkill : Component
     {
         setReserveSkillData();
         reset(0);
+        ShowLocks();
+    }
+
+    /// <summary>What the character has learned is open.</summary>
+    public void ShowLocks()
+    {
         Reset_HighclassBuffSkill();
         Reset_BuffSkill();
         Reset_ChargingSkill();
