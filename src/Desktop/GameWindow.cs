@@ -112,7 +112,8 @@ public sealed class GameWindow : IDisposable
     {
         sound.Dispose();
         runtime.Dispose();
-        log.Dispose();
+        try { log.Dispose(); }
+        catch (IOException) { }                                  // the disk is full, and nobody is left to hear of it
         worldPainter?.Dispose();
         interfacePainter?.Dispose();
         textures.Dispose();

@@ -39,7 +39,7 @@ sealed class AccountStore : IDisposable
         try { Run(isFresh ? Forget + Tables : Tables); }
         catch (SqliteException e)
         {
-            Runtime.Log.Failure(e, $"Reading {path}; what is played now is not kept");
+            Console.Error.WriteLine($"What is played now is not kept, since {path} cannot be used: {e.Message}");      // no log yet
             file.Dispose();
             file = Open(":memory:");
             Run(Tables);
