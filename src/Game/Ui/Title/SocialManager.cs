@@ -54,6 +54,7 @@ public sealed class SocialManager : Component
     {
         if (answer.Error is null) signedIn(answer);
         else if (Platform.SignIn.IsSupported(SignInService.Facebook)) Log.Detail($"Signing in with Facebook: {answer.Error}");
+        else if (TitleController.Instance is null) Global.SHOW_MESSAGE_1(11981);         // "not supported": in the world the title's line is missing
         else TitleController.Refuse(11981);
     });
 
