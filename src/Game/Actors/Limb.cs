@@ -24,4 +24,11 @@ public static class Limb
             if (child.Get<VynActorLOD>() is not null) BindChildren(child, skeleton);
         }
     }
+
+    /// <summary>Masks have hair too, for those who have neither their own nor a hat's.</summary>
+    public static void ShowHair(SceneObject? mask, bool isShown)
+    {
+        foreach (var child in mask?.Children ?? [])
+            if (child.Name.Contains("Hair", StringComparison.Ordinal)) child.IsActive = isShown;
+    }
 }

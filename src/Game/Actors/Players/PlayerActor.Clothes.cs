@@ -68,12 +68,7 @@ public sealed partial class PlayerActor
         SetWeaponEffect();
     }
 
-    public void SetWeaponEffect()
-    {
-        ref var weapon = ref AvatarInfo.mEquipInfo[WeaponPart];
-        mWeaponEffectPos.OrNull()?.WeaponEffect(AvatarInfo.mTribe[0], AvatarInfo.mWeapon, weapon.mIndex, weapon.mImprove,
-            UtilitySetting.IsActiveSuperPower(ref AvatarInfo.mEquipInfo), AvatarInfo.GetTribe1());
-    }
+    public void SetWeaponEffect() => mWeaponEffectPos.OrNull()?.WeaponEffect(AvatarInfo.mTribe, AvatarInfo.mWeapon, ref AvatarInfo.mEquipInfo);
 
     /// <summary>The hat.</summary>
     void LoadDeco1()
@@ -121,18 +116,13 @@ public sealed partial class PlayerActor
         LoadCostume();
     }
 
-    /// <summary>
-    /// A hat covers the hair and brings what it leaves free, a mask alone does not. Masks have hair too, which is seen only when
-    /// nothing else brings any.
-    /// </summary>
+    /// <summary>A hat covers the hair and brings what it leaves free, a mask alone does not.</summary>
     public void SetHair()
     {
         var hat = AvatarInfo.mEquipInfo[HatPart].mIndex;
         var isCovered = IsVagabond || hat != 0;
         SetHeadActive(!isCovered);
-        var isBald = isCovered && !IsVagabond && ModelOfItem(hat) == 0;
-        foreach (var child in Worn(MaskPart)?.Children ?? [])
-            if (child.Name.Contains("Hair", StringComparison.Ordinal)) child.IsActive = isBald;
+        Limb.ShowHair(Worn(MaskPart), isCovered && !IsVagabond && ModelOfItem(hat) == 0);
     }
 
     public void SetHeadActive(bool val) => Worn(HeadPart)?.IsActive = val;

@@ -137,10 +137,7 @@ public sealed partial class PlayerActor
         {
             TakeOff(slot);
             if (load() is not { } piece) return false;
-            if (slot == WeaponPart && piece.Get<WeaponEnhanceEffectPosition>() is { } points)
-                mWeaponEffectPos?.SetWeaponTransform(points, AvatarInfo.mTribe[0], AvatarInfo.mWeapon);
-            var thing = PCPartsFx.Hang(piece, mSKELETON);
-            Limb.Bind(piece, mSKELETON.Bones);
+            var thing = mSKELETON.Wear(piece, AvatarInfo.mTribe[0], AvatarInfo.mWeapon);
             VynGlue.AttachChild(piece, mPartsBase);
             InitShadowMode(piece);
             worn.Set(id, piece, thing);

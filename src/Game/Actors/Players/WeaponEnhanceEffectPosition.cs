@@ -14,6 +14,13 @@ public sealed class WeaponEnhanceEffectPosition : Component
 
     int weaponImprove, weaponType, weaponTribe, weaponEffectIndex;
 
+    /// <summary>Shows the glow of the weapon among somebody's equipment.</summary>
+    public void WeaponEffect(int[] tribe, int weapontype, ref ITEM_FACTOR[] equipment)
+    {
+        const int hand = 5;
+        WeaponEffect(tribe[0], weapontype, equipment[hand].mIndex, equipment[hand].mImprove, UtilitySetting.IsActiveSuperPower(ref equipment), tribe[1]);
+    }
+
     /// <summary>Shows, changes or removes the glow.</summary>
     /// <param name="isSet">The weapon belongs to a complete set.</param>
     public void WeaponEffect(int tribe, int weapontype, int weaponid, int improve, bool isSet, int vagabond)

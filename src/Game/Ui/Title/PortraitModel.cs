@@ -34,29 +34,14 @@ public sealed class PortraitModel(SceneObject root)
 
         if (isMaster) Put(Part.Hair, AssetLoad.CreateRidazEvCharacterSkinLoad(1));
         else Dress(ref avatar);
-        var hands = skeleton.Get<WeaponEnhanceEffectPosition>();
-        var weapon = parts[(int)Part.Weapon];
-        if (weapon?.Get<WeaponEnhanceEffectPosition>() is { } points) hands?.SetWeaponTransform(points, avatar.mTribe[0], avatar.mWeapon);
         foreach (var part in parts)
-        {
-            if (part is null) continue;
-            PCPartsFx.Hang(part, Skeleton);                      // binding throws away what is left on it
-            Limb.Bind(part, Skeleton.Bones);
-        }
-        if (weapon is not null) LetGlow(hands, ref avatar);
+            if (part is not null) Skeleton.Wear(part, avatar.mTribe[0], avatar.mWeapon);
+        if (!isMaster) skeleton.Get<WeaponEnhanceEffectPosition>()?.WeaponEffect(avatar.mTribe, avatar.mWeapon, ref avatar.mEquipInfo);
 
         aura = UtilitySetting.LoadSuperPowerBodyEffect(ref avatar.mEquipInfo, avatar.mTribe[0], isRiding: false);
         if (aura is not null) Attach(aura);
         if (AssetLoad.CharacterAnimationLoad(avatar.mTribe[0], avatar.mGender, Idle, 0, 0) is { } clip) motions.Add(clip, NameOf(Idle));
         Play(Idle);
-    }
-
-    static void LetGlow(WeaponEnhanceEffectPosition? hands, ref G_AVATAR_INFO avatar)
-    {
-        ref readonly var weapon = ref avatar.mEquipInfo[WornWeapon];
-        hands?.ActivateAttachTrans(true);
-        hands?.WeaponEffect(avatar.mTribe[0], avatar.mWeapon, weapon.mIndex, weapon.mImprove,
-            UtilitySetting.IsActiveSuperPower(ref avatar.mEquipInfo), avatar.mTribe[1]);
     }
 
     void Dress(ref G_AVATAR_INFO avatar)
@@ -78,7 +63,7 @@ public sealed class PortraitModel(SceneObject root)
             Put(Part.Cape, Load(worn, 10, cape));
     }
 
-    /// <summary>A hat brings the hair that it leaves free; below one, a mask shows no hair either.</summary>
+    /// <summary>A hat brings the hair that it leaves free.</summary>
     void CoverHead(ref G_AVATAR_INFO avatar)
     {
         var hasHat = avatar.CheckVagabond() || avatar.mEquipInfo[WornHat].mIndex != 0;
@@ -87,8 +72,7 @@ public sealed class PortraitModel(SceneObject root)
 
         if (avatar.mEquipInfo[WornMask].mIndex == 0) return;
         Put(Part.Mask, Load(avatar, 15, ModelOf(avatar, WornMask)));
-        if (!hasHat || parts[(int)Part.Mask] is not { } mask) return;
-        foreach (var child in mask.Children) child.IsActive = !child.Name.Contains("Hair", StringComparison.Ordinal);
+        Limb.ShowHair(parts[(int)Part.Mask], false);
     }
 
     static int ModelOf(int item) => S03_DATA_OBJECT.Instance.GET_3D_DATA_NUMBERE_WITH_ITEM_DATA(item);
