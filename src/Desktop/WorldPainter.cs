@@ -106,13 +106,13 @@ public sealed class WorldPainter : IDisposable
     void AddIfPainted(in WorldItem item, float distance, float reach)
     {
         if (IsHere(item.Picture) & IsHere(item.Material.Source.Grain) & IsHere(LightMapOf(item.Renderer))) items.Add(item, distance, distance + reach);
+    }
 
-        bool IsHere(Texture? picture)
-        {
-            if (picture is null || isUnhurried || textures.IsHere(picture)) return true;
-            Stage.Expect(picture);
-            return false;
-        }
+    bool IsHere(Texture? picture)
+    {
+        if (picture is null || isUnhurried || textures.IsHere(picture)) return true;
+        Stage.Expect(picture);
+        return false;
     }
 
     void AddCasters(DirectionalLight sun, Camera camera)
@@ -125,7 +125,7 @@ public sealed class WorldPainter : IDisposable
             var bounds = renderer.WorldBounds;
             if (!shadows.Meets(bounds, way, camera)) continue;
             foreach (var piece in PiecesOf(renderer, WorldShadow.PixelSize))
-                if (MaterialOf(renderer, piece) is { IsSeeThrough: false } material)
+                if (MaterialOf(renderer, piece) is { IsSeeThrough: false } material && IsHere(material.Source.MainTexture))
                     casters.Add(new(renderer, material, piece, ShaderUse.Depth), distance: 0, farthest: 0);
         }
     }

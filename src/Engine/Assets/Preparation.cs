@@ -50,7 +50,10 @@ public sealed class Preparation : IOperation
         return
         [
             .. materials.OfType<Material>().Distinct().SelectMany(static material => new[] { material.MainTexture, material.Grain })
-                .Concat(around.SelectMany(static around => around.LightMaps)).OfType<Texture>(),
+                .Concat(around.SelectMany(static around => around.LightMaps))
+                .Concat(template.GetAllBelow<Atlas>().Select(static atlas => atlas.Texture))
+                .Concat(template.GetAllBelow<Sprite>().Select(static sprite => sprite.Texture))
+                .Concat(template.GetAllBelow<Picture>().Select(static picture => picture.Image)).OfType<Texture>(),
         ];
     }
 }

@@ -12,11 +12,13 @@ public static partial class AssetLoad
         return Copy(ZoneLoad(place), "Zone", ZoneIndex, place);
     }
 
-    /// <summary>Gets a zone ready beside the frames, so that the world opens at once. Null: there are none.</summary>
-    public static Preparation? PrepareZone(int ZoneIndex)
+    /// <summary>Gets a zone, and the screen over it with its icons, ready beside the frames, so that the world opens at once.</summary>
+    public static IReadOnlyList<Preparation> PrepareWorld(int ZoneIndex)
     {
         var place = S03_DATA_OBJECT.Instance.GetZoneData(ZoneIndex).mResourceIndex;
-        return S00_APP_DEF.ASSET_BUNDLE_MODE ? new(() => ZoneLoad(place)) : null;
+        return S00_APP_DEF.ASSET_BUNDLE_MODE
+            ? [new(() => ZoneLoad(place)), .. new[] { "InGameMainUIFourth", "SkillIcon", "EXTRAAtlas" }.Select(static name => new Preparation(() => UIPrefabLoad(name)))]
+            : [];
     }
 
     public static Material? ZoneSkyMatLoad(int ZoneNumber) => LoadDownloaded<Material>($"z{ZoneNumber:D3}", $"Z{ZoneNumber:D3}-Sky.mat");

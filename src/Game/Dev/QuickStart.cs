@@ -59,10 +59,10 @@ public sealed class QuickStart : Component
             (global.mZONE_NUMBER, global.mZONE_IP, global.mZONE_PORT) = (answer.Zone, answer.Address, answer.Port);
             global.mZONE_DATA = S03_DATA_OBJECT.Instance.GetZoneData(answer.Zone);
         }));
-        var zone = AssetLoad.PrepareZone(S01_GLOBAL_OBJECT.Instance.mZONE_NUMBER);
+        var world = AssetLoad.PrepareWorld(S01_GLOBAL_OBJECT.Instance.mZONE_NUMBER);
         yield return Wait.For(S10_LOADING_LOGIC.LoadMotions(static _ => { }));
         S10_LOADING_LOGIC.setItemAtlas();
-        if (zone is not null) yield return Wait.For(zone);
+        foreach (var part in world) yield return Wait.For(part);
         Scenes.Load("M07_GAME_PLAY");
         yield return Wait.Until(static () => InGameManager.Instance?.Players[0] is { mValidState: true });
         while (lines.TryPeek(out var line))

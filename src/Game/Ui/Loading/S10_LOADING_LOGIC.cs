@@ -69,17 +69,17 @@ public sealed class S10_LOADING_LOGIC : Component
         yield return Wait.Frame;
 
         GC.Collect();                                            // the last world is gone, and nothing moves yet
-        var zone = AssetLoad.PrepareZone(S01_GLOBAL_OBJECT.Instance.mZONE_NUMBER);
+        var world = AssetLoad.PrepareWorld(S01_GLOBAL_OBJECT.Instance.mZONE_NUMBER);
         yield return Wait.For(LoadMotions(share => ShowProgress(ShareOfMotions * share)));
         setItemAtlas();
 
         var load = Scenes.LoadInBackground(tSceneName);
         yield return Wait.Frame;
         mBG_T_000.Object.Show();
-        for (var time = 0f; time < SecondsOfFading || load.Progress < SceneLoad.Ready || zone is { IsDone: false }; time += Clock.FrameTime)
+        for (var time = 0f; time < SecondsOfFading || load.Progress < SceneLoad.Ready || world.Any(static part => !part.IsDone); time += Clock.FrameTime)
         {
             mBG_T_000.Alpha = MathF.Min(time / SecondsOfFading, 1);
-            ShowProgress(ShareOfMotions + (1 - ShareOfMotions) * MathF.Min(load.Progress / SceneLoad.Ready, zone?.Progress ?? 1));
+            ShowProgress(ShareOfMotions + (1 - ShareOfMotions) * world.Select(static part => part.Progress).Append(load.Progress / SceneLoad.Ready).Min());
             yield return Wait.Frame;
         }
         if (load.HasFailed)
