@@ -15,7 +15,7 @@ public sealed partial class PointerState
         public int Finger;
         public required BoxCollider Collider;
         public Vector2 Start;
-        public bool IsDragging;
+        public bool IsDragging, IsAnswered;
     }
 
     readonly List<Hold> holds = [];
@@ -32,6 +32,12 @@ public sealed partial class PointerState
 
     /// <summary>What was pressed last; none when the finger met no widget.</summary>
     public SceneObject? Pressed { get; private set; }
+
+    /// <summary>What was held has done something by now: letting go is no click any more.</summary>
+    public void AnswerHolds()
+    {
+        foreach (var hold in holds) hold.IsAnswered = true;
+    }
 
     /// <summary>Hands this frame's touches to the widgets.</summary>
     internal void Route()
@@ -70,7 +76,7 @@ public sealed partial class PointerState
         if (touch.IsDown) return;
 
         holds.Remove(hold);
-        var isClick = touch.Phase == TouchPhase.Ended && !hold.IsDragging && ColliderAt(touch.Position) == hold.Collider;
+        var isClick = touch.Phase == TouchPhase.Ended && !hold.IsDragging && !hold.IsAnswered && ColliderAt(touch.Position) == hold.Collider;
         Send(held, static (target, _) => target.Released(), evenHidden: true);
         if (isClick) Send(held, static (target, _) => target.Clicked());
     }

@@ -37,6 +37,19 @@ public sealed class TouchTests : IDisposable
     }
 
     [Fact]
+    public void What_was_answered_while_it_was_held_is_no_click()
+    {
+        var plate = TestScreen.Plate(screen.Panel("panel").Object, "plate");
+        Log(plate);
+        screen.Press(0, 0);
+        Pointer.AnswerHolds();
+        screen.Release();
+        Assert.Equal("plate pressed, plate released", TouchLog.Read());
+        screen.Click(0, 0);
+        Assert.EndsWith("plate clicked", TouchLog.Read());
+    }
+
+    [Fact]
     public void A_cover_without_handlers_swallows_touches_and_a_faded_button_still_answers()
     {
         var panel = screen.Panel("panel");

@@ -118,5 +118,6 @@ public sealed partial class UIInGame : UIObj
         Mainmenu?.SetMenuClose();
         UIIngameChat?.OnClickEmotionClose();
         UIUseItem?.ClosePotionPopups();
+        UISkillBtns?.WeaponSkillLists?.Reset();
     }
 }

@@ -106,7 +106,7 @@ public sealed partial class UIInGameSkill : Component
             S01_GLOBAL_OBJECT.Instance.SHOW_MESSAGE_2(VynStringTable.Get(100374), Color.Red);         // it is open
             return;
         }
-        chooser.Reset();
+        UIInGame.Instance?.CloseAllMinimapMenu();
         chooser.SetActivate(tryChangeSkillSlotIndex, true);
     }
 

@@ -129,6 +129,7 @@ public sealed class UIItemHotBtn : Component
     {
         if (hud.UIUseItem?.ItemHotkeyBtns.Any(other => other != this && other?.PotionOption is { Object.IsActive: true }) == true) return;
         OnReleaseButton();
+        Pointer.AnswerHolds();
         hud.CloseAllMinimapMenu();
         if (PotionOption is null) return;
         PotionOption.Object.Show();

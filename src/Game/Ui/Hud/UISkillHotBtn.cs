@@ -2,7 +2,7 @@ using static Vantor.Game.UtilitySetting;
 
 namespace Vantor.Game;
 
-/// <summary>A button of a skill. A tap uses it; who holds it for a second is offered other skills.</summary>
+/// <summary>A button of a skill. A tap uses it; who holds it for a second, or taps an empty one, is offered other skills.</summary>
 public sealed class UISkillHotBtn : Component
 {
     const int Shield = 82;                       // cools down for long, wherever it lies
@@ -54,7 +54,7 @@ public sealed class UISkillHotBtn : Component
     void setSkillSpr(int skillIndex)
     {
         SET_ACTIVE_GAMEOBJECT(skillIndex > 0, SkillSpr);
-        SET_ENABLE_BOXCOLLIDER(skillIndex > 0, touchCollider);
+        SET_ENABLE_BOXCOLLIDER(true, touchCollider);
         setDeActiveSkillBgSpr(skillIndex == Shield && USE_HOSIN_SKILL_DELAY_T_INITIATE);
         var tables = S03_DATA_OBJECT.Instance;
         if (skillIndex > 0) SkillSpr?.SpriteName = GET_SKILL_2DSPR_NAME(tables.GetSKillIconIndex(tables.GET_2D_DATA_NUMBER_WITH_SKILL_DATA(skillIndex)));
@@ -87,8 +87,13 @@ public sealed class UISkillHotBtn : Component
 
     public void OnClickSkillBtnAction()
     {
-        if (isPressed || currSkillIndex < 1) return;                         // a key can press an empty one
+        if (isPressed) return;
         S01_GLOBAL_OBJECT.Instance.PLAY_UI_EFFECT_SOUND(3);
+        if (currSkillIndex < 1)
+        {
+            UIInGame.Instance?.UISkillBtns?.SetActiveWeaponSkillLists(currSkillSlotIndex);
+            return;
+        }
         if (currSkillIndex == Shield)
         {
             if (USE_HOSIN_SKILL_DELAY_T_INITIATE)
@@ -114,6 +119,7 @@ public sealed class UISkillHotBtn : Component
         if (currSkillIndex < 1)
         {
             SkillDeActiveBgSpr?.FillAmount = 1;
+            SkillBgSpr?.FillAmount = 0;
             return;
         }
         if (deActiveSkillEffect && !isPressed && SkillDeActiveBgSpr is { } overlay) Rest(overlay);
@@ -143,6 +149,7 @@ public sealed class UISkillHotBtn : Component
         light.FillAmount += Clock.FrameTime * GLOBAL_DELTA_T;
         if (light.FillAmount < 1) return;
         (activatePressedEffect, delayDeltaT, isPressed) = (false, 0, false);
+        Pointer.AnswerHolds();
         UIInGame.Instance?.UISkillBtns?.SetActiveWeaponSkillLists(currSkillSlotIndex);
     }
 }

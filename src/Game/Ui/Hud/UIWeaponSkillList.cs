@@ -9,6 +9,9 @@ public sealed class UIWeaponSkillList : Component
 
     public UIWeaponScrollView? ScrollView;
 
+    /// <summary>Takes the place of an empty list.</summary>
+    public Label? NothingLabel;
+
     List<int> weaponSkillList = [];
     int currTryChangeSkillSlotIndex = -1;        // the button that is to change
 
@@ -43,6 +46,7 @@ public sealed class UIWeaponSkillList : Component
         for (var row = 0; row < skills.GetLength(0); row++)
             if (skills[row, 0] is > 0 and var skill && skill != except && IsOffered(skill) && !weaponSkillList.Contains(skill)) weaponSkillList.Add(skill);
         ScrollView?.Initialize(weaponSkillList.Count);
+        SET_ACTIVE_GAMEOBJECT(weaponSkillList.Count == 0, NothingLabel);
     }
 
     static bool IsOffered(int skill) => Tables.GET_TYPE_INFO_1_WITH_SKILL_DATA(skill) == Attack
