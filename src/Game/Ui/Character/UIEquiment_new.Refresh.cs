@@ -43,7 +43,8 @@ public sealed partial class UIEquiment_new
         UpdateCommonUI();
         if (result != 0) return;
         var used = GET_SELECT_ITEM_FACTOR(currSelectItemInvenSlotIndex, isEquip: false);
-        if (used.mDuplication < 1 || Tables.GET_TYPE_INFO_2_WITH_ITEM_DATA(used.mIndex) is package or box) SetInvenTypeScrollList(currInvenTypeButtonIndex);
+        var isOpened = Tables.GET_TYPE_INFO_2_WITH_ITEM_DATA(used.mIndex) is package or box;
+        if (used.mDuplication < 1 || isOpened) SetInvenTypeScrollList(currInvenTypeButtonIndex);
     }
 
     public void ServerCombineComplete(int workSort, int inventorySlotIndex)

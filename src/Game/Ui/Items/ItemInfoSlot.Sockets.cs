@@ -19,7 +19,9 @@ public sealed partial class ItemInfoSlot
         else
             foreach (var jewel in content.Take(limit))
                 if (jewel != 0 && GetFindJewelStat(jewel) is not -1 and var stat) AddStat(stat, FindValidAbilitiesValue_Jewel(stat, jewel), values);
-        var skills = takesPetJewel ? [] : content.Take(limit).Where(static jewel => jewel != 0 && Tables.GET_SOCKETSKILL_WITH_ITEM_DATA(jewel) > 0).ToList();
+        var skills = takesPetJewel
+            ? []
+            : content.Take(limit).Where(static jewel => jewel != 0 && Tables.GET_SOCKETSKILL_WITH_ITEM_DATA(jewel) > 0).ToList();
 
         var holdsEquipment = takesPetJewel || KindOf(itemIndex) == E_ITEM_TYPE.E_SOUL_ANIMAL;
         var rows = validAbilitiesIndex.Count + skills.Count;
@@ -28,7 +30,10 @@ public sealed partial class ItemInfoSlot
 
         var row = 0;
         foreach (var stat in validAbilitiesIndex)
-            SetRow(row++, FindValidAbilitiesName(stat, -1, -1, -1), Format.Text(stat == (int)E_STAT_TYPE.E11_Critical ? "{0:0.#}" : "{0:n0}", values[stat]));
+            SetRow(
+                row++,
+                FindValidAbilitiesName(stat, -1, -1, -1),
+                Format.Text(stat == (int)E_STAT_TYPE.E11_Critical ? "{0:0.#}" : "{0:n0}", values[stat]));
         foreach (var jewel in skills) SetRow(row++, GetSpecialOptionText(jewel), value: null);
         ShowSockets(itemIndex, content, limit, holdsEquipment);
     }

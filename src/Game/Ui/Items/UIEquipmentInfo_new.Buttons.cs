@@ -239,7 +239,8 @@ public sealed partial class UIEquipmentInfo_new
             case UISoulAnimalEquipPanel.TYPE_EQUIPMENT or UISoulAnimalEquipPanel.TYPE_INVENTORY:
             case var _ when IsValidSoulAnimalEquipByType(currItemType):
                 OnClickExit();
-                BroadCastMessenger<int, int, int>.Broadcast(BCMsgID.UI_CLICK_EHANCE_BUTTON, currSelectBtnActionType, currItemInvenSlotIndex, currItemIndex);
+                BroadCastMessenger<int, int, int>.Broadcast(
+                    BCMsgID.UI_CLICK_EHANCE_BUTTON, currSelectBtnActionType, currItemInvenSlotIndex, currItemIndex);
                 break;
             case PetPart:
                 OnClickExit();
@@ -262,7 +263,8 @@ public sealed partial class UIEquipmentInfo_new
         else if (currSelectBtnActionType == UISoulAnimalEquipPanel.TYPE_EQUIPMENT)
             BroadCastMessenger<int, int, int>.Broadcast(BCMsgID.UI_CLICK_UPDOWN_BUTTON, currSelectBtnActionType, -1, currItemIndex);
         else if (currSelectBtnActionType == UISoulAnimalEquipPanel.TYPE_INVENTORY)
-            BroadCastMessenger<int, int, int>.Broadcast(BCMsgID.UI_CLICK_UPDOWN_BUTTON, currSelectBtnActionType, currItemInvenSlotIndex, currItemIndex);
+            BroadCastMessenger<int, int, int>.Broadcast(
+                BCMsgID.UI_CLICK_UPDOWN_BUTTON, currSelectBtnActionType, currItemInvenSlotIndex, currItemIndex);
         else BroadCastMessenger.Broadcast(BCMsgID.UI_CLICK_UPDOWN_BUTTON);
     }
 
