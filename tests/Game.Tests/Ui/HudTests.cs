@@ -97,6 +97,15 @@ public sealed class HudTests : IDisposable
     }
 
     [Fact]
+    public void A_chosen_potion_comes_to_its_button_though_the_panel_is_closed()
+    {
+        const int other = 34;
+        S02_NETWORK_OBJECT.Instance.T_SET_ITEM_HOTKEY(1, other);
+        game.StepUntil(static () => UtilitySetting.CurrentAvatar.mItemHotkeyInfo[0] == other);
+        Assert.Equal(other, Hud.UIUseItem!.ItemHotkeyBtns[0]!.CurrHotKeyItemIndex);
+    }
+
+    [Fact]
     public void A_button_that_is_held_offers_other_skills_and_keeps_the_chosen_one()
     {
         Assert.False(Hud.UISkillBtns!.Obj_BuffSkillLock!.IsActive);                          // it was learned after the screen was made

@@ -79,7 +79,7 @@ public sealed partial class UIDeadPopup
         autoReviveTime -= Clock.FrameTime;
         SetSkillOptionData(text, VynStringTable.Get(12007, autoReviveTime), true, Color.White);
         if (autoReviveTime > 0) return;
-        leftTimer = NewDeath;                                        // asks once
+        (leftTimer, autoReviveTime) = (NewDeath, 3);                 // asks once, and after a refusal not before a moment has passed
         Revive(experiencePenalty > 0 && Has(perfectItems) ? 2 : 0);
     }
 }

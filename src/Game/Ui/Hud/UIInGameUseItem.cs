@@ -17,7 +17,11 @@ public sealed class UIInGameUseItem : Component
     {
         ClosePotionPopups();
         Listen(BCMsgID.SERVER_R_UPDATE_POTION_DATA, Server_R_UpdatePotionData);
+        Listen(BCMsgID.SERVER_R_SETITEMHOTKEY, TakeChoice);
     }
+
+    /// <summary>The player chose another potion. The panel for it may be closed by now.</summary>
+    void TakeChoice(int slot, int item) => InitializeSetData();
 
     public void InitializeSetData()
     {

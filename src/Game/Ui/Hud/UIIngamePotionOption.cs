@@ -84,9 +84,7 @@ public sealed class UIIngamePotionOption : Component
 
     public void SetItemHotkey(int type, int itemIdx)
     {
-        if (type != PotionType) return;
-        Reset_PotionOption();
-        UIInGame.Instance?.UIUseItem?.InitializeSetData();
+        if (type == PotionType) Reset_PotionOption();
     }
 
     public void UpdatePotion(int itemIdx) => Reset_PotionOption();
