@@ -25,6 +25,9 @@ public record GameSettings
     [Description("page that tells what there is to know before playing")]
     public string PlayPage { get; init; } = "https://vantor.example/play";
 
+    [Description("page of the help desk")]
+    public string HelpPage { get; init; } = "https://vantor.example/help";
+
     [Description("page where the game's players meet")]
     public string CommunityPage { get; init; } = "https://vantor.example/community";
 

@@ -147,6 +147,16 @@ public sealed class TitleTests
         Assert.Equal((true, GlobalEnumList.E_LOGIN_TYPE.E_GUEST), (S01_GLOBAL_OBJECT.Instance.mGuest, S01_GLOBAL_OBJECT.Instance.mLoginType));
     }
 
+    [Fact]
+    public void The_help_desk_learns_who_asks()
+    {
+        using var game = new TestGame();
+        UtilitySetting.CurrentAvatar.mAvatarName = "A&B 무명";
+        new SceneObject("Help").Add<WebView>();
+        game.Step(2);
+        Assert.Contains("?n=vantor&user_app_id=&user_nickname=A%26B%20%EB%AC%B4%EB%AA%85&", Assert.Single(game.Opened));
+    }
+
     [Theory]
     [InlineData("e30.eyJzdWIiOiJcdTAwZmYtXHUwMGZiIn0.x", "ÿ-û")]
     [InlineData("e30.eyJzdWIiOiI_Pz8-In0.x", "???>")]

@@ -1,0 +1,26 @@
+namespace Vantor.Game;
+
+/// <summary>Leads to the help desk, and tells it who asks and on what he plays.</summary>
+public sealed class WebView : Component
+{
+    static S01_GLOBAL_OBJECT Global => S01_GLOBAL_OBJECT.Instance;
+
+    protected override void FirstRun() => Open(
+        ("n", Global.GameCode),
+        ("user_app_id", Global.UserEmailAdress),
+        ("user_nickname", UtilitySetting.CurrentAvatar.mAvatarName),
+        ("device_info", Platform.DeviceModel),
+        ("game_ver", Global.ClientVersion),
+        ("os_ver", Platform.SystemText),
+        ("platform", $"{Global.PlatformCode}"));
+
+    public void Login() => WebPage.Open(S00_APP_DEF.Settings.PrivacyPage);
+
+    public void ServiceCenter() => Open(("n", Global.GameCode));
+
+    static void Open(params ReadOnlySpan<(string Name, string? Value)> about)
+    {
+        var query = string.Join('&', about.ToArray().Select(static one => $"{one.Name}={Uri.EscapeDataString(one.Value ?? "")}"));
+        WebPage.Open($"{S00_APP_DEF.Settings.HelpPage}?{query}");
+    }
+}
