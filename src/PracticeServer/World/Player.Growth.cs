@@ -127,6 +127,7 @@ sealed partial class Player
             if (!fits || row == Info.mSkillInfo.GetLength(0)) continue;
             (Info.mSkillInfo[row, 0], Info.mSkillInfo[row, 1]) = (skill.mIndex, skill.mMaxUpgradePoint);
             TellSkill(row++);
+            LayAtHand(skill.mIndex);
         }
     }
 

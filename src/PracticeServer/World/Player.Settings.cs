@@ -3,7 +3,7 @@ namespace Vantor.PracticeServer;
 /// <summary>What the player lays on keys, puts his points into, and chooses among options.</summary>
 sealed partial class Player
 {
-    const int KeysOfWeapon = 4;
+    const int KeysOfWeapon = 4, Attack = 2;
 
     public void Handle(in SetItemHotkeyRequest request)
     {
@@ -21,6 +21,15 @@ sealed partial class Player
         Info.mSkillHotkeyInfo[slot] = request.Skill;
         Tell(new SkillHotkeyMessage { Slot = slot, Skill = request.Skill });
         Tell(new SetSkillHotkeyAnswer { Slot = request.Slot, Skill = request.Skill });
+    }
+
+    /// <summary>A new art of the weapon in hand lies on a key at once, while one is free: a button without a skill cannot be touched.</summary>
+    void LayAtHand(int skill)
+    {
+        if (Info.mWeapon is < 1 or > 3 || Tables.mSKILL_INFO[skill].mTribeInfo[1] != WeaponCode(Info.mTribe[0], Info.mWeapon)) return;
+        var keys = Info.mSkillHotkeyInfo.AsSpan(KeysOfWeapon * (Info.mWeapon - 1), KeysOfWeapon);
+        if (Tables.GET_TYPE_INFO_1_WITH_SKILL_DATA(skill) == Attack && !keys.Contains(skill) && keys.IndexOf(0) is >= 0 and var free)
+            Handle(new SetSkillHotkeyRequest { Slot = free + 1, Skill = skill });
     }
 
     public void Handle(in SetCommunityOptionRequest request)

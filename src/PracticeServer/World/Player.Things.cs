@@ -53,6 +53,7 @@ sealed partial class Player
         Info.mSkillPoint -= grade;
         (Info.mSkillInfo[row, 0], Info.mSkillInfo[row, 1]) = (skill, grade);
         TellSkill(row);
+        LayAtHand(skill);
     }
 
     // Elixirs come in rows of four: life, mana, wisdom, strength.

@@ -81,7 +81,7 @@ public sealed class ThingsTests : IDisposable
         Player.SetLevel(60);
         var manual = 5002;                                                       // the sword's second art
         Use(manual);
-        Assert.Equal([34, 29, 46], Opcodes);
+        Assert.Equal([34, 29, 40, 41, 46], Opcodes);                             // and lies on a free key
         Assert.Equal(9, client.Heard<SkillMessage>()[^1].Skill);
         Use(manual);                                                             // known already
         Assert.NotEqual(0, client.Heard<UseInventoryItemAnswer>()[^1].Result);

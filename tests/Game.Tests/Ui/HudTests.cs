@@ -30,8 +30,11 @@ public sealed class HudTests : IDisposable
 
     void Die()
     {
-        Served.Self.Life = 1;
-        game.StepUntil(static () => Life == 0);
+        game.StepUntil(() =>
+        {
+            Served.Self.Life = Math.Min(1, Served.Self.Life);                    // whatever he drinks
+            return Life == 0;
+        });
         game.Reads(VynStringTable.Get(100508));                                              // he has fallen
     }
 
