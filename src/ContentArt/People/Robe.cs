@@ -34,7 +34,7 @@ sealed record Robe(int Number, Dye Main, Dye Under, Dye Collar, Dye Sash, Dye Tr
 
     public MeshSketch Make(Tailor tailor, Dyes dyes, Engine.Color skin)
     {
-        var robe = tailor.Trunk(0.90f, 1.485f, _ => 0.010f, 8, 12).Wear(Cloth, dyes[Main])
+        var robe = tailor.Trunk(0.90f, 1.500f, height => 0.010f - 0.25f * Math.Max(height - 1.44f, 0), 9, 12).Wear(Cloth, dyes[Main])
             .Add(Collars(tailor, dyes, skin)).Add(Arms(tailor, dyes, skin))
             .Add(Hand.Both(tailor.Figure, Pattern.Plain, skin)).Add(Belt(tailor, dyes))
             .Add(Shoulders(tailor, dyes)).Add(Breast(tailor, dyes));
@@ -44,13 +44,13 @@ sealed record Robe(int Number, Dye Main, Dye Under, Dye Collar, Dye Sash, Dye Tr
     /// <summary>An inner and an outer collar; the wearer's left lapel lies on top and runs on to the right hip.</summary>
     MeshSketch Collars(Tailor tailor, Dyes dyes, Engine.Color skin)
     {
-        var collars = tailor.Patch(0.0160f, (1.395f, 0.010f), (1.445f, 0.038f), (1.495f, 0.068f)).Wear(Pattern.Plain, skin);
-        foreach (var (dye, width, cross, above) in new[] { (Under, 0.034f, 1.400f, 0.0185f), (Collar, 0.042f, 1.345f, 0.0225f) })
+        var collars = tailor.Patch((1.395f, 0.010f, 0.016f), (1.445f, 0.038f, 0.016f), (1.480f, 0.056f, 0.009f), (1.515f, 0.054f, -0.014f)).Wear(Pattern.Plain, skin);
+        foreach (var (dye, width, cross, above) in new[] { (Under, 0.034f, 1.400f, 0.0185f), (Collar, 0.042f, 1.345f, 0.0260f) })
             foreach (var side in new[] { -1f, 1f })
             {
                 var over = above + (side > 0 ? 0.0025f : 0);
-                var inner = dye == Collar ? 0.070f : 0.056f;
-                Span<Vector3> path = [new(side * inner, 1.512f, over), new(side * (inner - 0.015f), 1.455f, over),
+                var inner = dye == Collar ? 0.060f : 0.051f;
+                Span<Vector3> path = [new(side * inner, 1.516f, over - 0.009f), new(side * (inner - 0.010f), 1.462f, over),
                     new(side * -0.004f, cross, over), new(side * -0.052f, cross - 0.12f, over),
                     new(side * -0.092f, cross - 0.27f, over)];
                 var isOver = side > 0 && dye == Collar;
@@ -58,12 +58,16 @@ sealed record Robe(int Number, Dye Main, Dye Under, Dye Collar, Dye Sash, Dye Tr
                     .Wear(isOver || side < 0 ? Pattern.Weave : Pattern.Plain, dyes[dye]));
             }
 
-        // Behind, the collar stands up a little.
-        Vector3[] Neck(float height, float behind, float above) => [.. Enumerable.Range(0, 8).Select(point =>
-            tailor.Figure.Trunk(0.70f + point * 0.6f / 7, height + behind * MathF.Sin(point * MathF.PI / 7), above))];
-        return collars.Add(MeshSketch.Loft([Neck(1.472f, 0.005f, 0.017f), Neck(1.505f, 0.030f, 0.014f)],
-            startCap: false, endCap: false, isClosed: false)
-            .Line().Bind(tailor.Figure.TrunkShares).Wear(Pattern.Weave, dyes[Collar]));
+        // Behind, both lie around the neck; their edges meet the lapels at its sides.
+        foreach (var (dye, above, low, high) in new[] { (Under, 0.005f, 1.506f, 1.537f), (Collar, 0.0100f, 1.487f, 1.528f) })
+            collars.Add(MeshSketch.Loft([Neck(low, -0.012f, 0.014f), Neck(low, above, 0.014f), Neck((low + high) / 2, above + 0.003f, 0),
+                Neck(high, above, -0.012f), Neck(high - 0.004f, above - 0.005f, -0.012f)],
+                startCap: false, endCap: false, isClosed: false).Smooth(60).Bind(tailor.Figure.TrunkShares).Wear(Pattern.Weave, dyes[dye]));
+        return collars;
+
+        // An edge that rises or sinks towards the throat.
+        Vector3[] Neck(float height, float above, float rise) => [.. Enumerable.Range(0, 10).Select(point =>
+            tailor.Figure.Trunk(0.63f + point * 0.74f / 9, height + rise * MathF.Pow(MathF.Abs(point / 4.5f - 1), 3), above))];
     }
 
     MeshSketch Arms(Tailor tailor, Dyes dyes, Engine.Color skin)
@@ -71,7 +75,9 @@ sealed record Robe(int Number, Dye Main, Dye Under, Dye Collar, Dye Sash, Dye Tr
         var slim = tailor.Figure.IsWoman ? 0.87f : 1;
         var (elbow, wrist) = (tailor.Figure.UpperArm, tailor.Figure.UpperArm + tailor.Figure.Forearm);
         var shoulder = new[] { (-0.08f, 0.040f, 0f), (-0.01f, 0.053f * slim, 0), (0.05f, 0.059f * slim, 0) };
-        var forearm = tailor.Sleeves(7, (elbow - 0.03f, 0.040f * slim, 0), (elbow + 0.07f, 0.043f * slim, 0),
+        // Inside a loose sleeve it begins below the elbow, which would else come through when it bends.
+        var isInside = Sleeve is Sleeve.Straight or Sleeve.Wide;
+        var forearm = tailor.Sleeves(7, (isInside ? elbow + 0.10f : elbow - 0.03f, 0.040f * slim, 0), (isInside ? elbow + 0.13f : elbow + 0.07f, 0.043f * slim, 0),
             (wrist - 0.01f, 0.030f * slim, 0));
         switch (Sleeve)
         {
@@ -122,9 +128,9 @@ sealed record Robe(int Number, Dye Main, Dye Under, Dye Collar, Dye Sash, Dye Tr
         const float Border = 0.045f;
         var tails = new MeshSketch();
         foreach (var (from, to, above) in new[] { (0.235f, 0.765f, 0.018f), (0.745f, 1.255f, 0.015f) })
-            tails.Add(tailor.Skirt(from, to, 1.03f, Hem + Border, above, 0.13f, 7, Hem > 0.5f ? 3 : 4).Line()
+            tails.Add(tailor.Skirt(from, to, 1.03f, Hem + Border, above, 0.13f, 10, Hem > 0.5f ? 3 : 4).Line()
                 .Wear(Cloth, dyes[Main]))
-                .Add(tailor.Skirt(from, to, Hem + Border, Hem, above, 0.13f, 7, 2).Line()
+                .Add(tailor.Skirt(from, to, Hem + Border, Hem, above, 0.13f, 10, 2).Line()
                 .Wear(Pattern.Hem, dyes[Trim]));
         return tails;
     }

@@ -40,12 +40,12 @@ sealed class Tailor(Figure figure)
         Vector3 On(Vector3 place) => figure.Front(place.X, place.Y, place.Z, isBack);
     }
 
-    /// <summary>A piece that lies on the chest between edges given as (height, half width), from the lowest up.</summary>
-    public MeshSketch Patch(float above, params ReadOnlySpan<(float Height, float HalfWidth)> edges)
+    /// <summary>A piece that lies on the chest between edges given from the lowest up, each at its distance from the skin.</summary>
+    public MeshSketch Patch(params ReadOnlySpan<(float Height, float HalfWidth, float Above)> edges)
     {
         var rings = new List<Vector3[]>();
-        foreach (var (height, half) in edges)
-            rings.Add([.. new[] { -1f, 0, 1 }.Select(side => figure.Front(side * half, height, above))]);
+        foreach (var (height, half, above) in edges)
+            rings.Add([.. new[] { -1f, -0.5f, 0, 0.5f, 1 }.Select(side => figure.Front(side * half, height, above))]);
         return MeshSketch.Loft(rings, startCap: false, endCap: false, isClosed: false).Smooth(80).Bind(figure.TrunkShares);
     }
 
@@ -102,12 +102,14 @@ sealed class Tailor(Figure figure)
         var loft = new List<Vector3[]>();
         for (var ring = 0; ring < rings; ring++)
         {
-            var height = hem + (top - hem) * ring / (rings - 1);
+            // Closest around the hips, where it bends.
+            var height = hem + (top - hem) * (1 - MathF.Pow(1 - (float)ring / (rings - 1), 1.6f));
             var fall = Math.Max(Hips + 0.05f - height, 0);
             loft.Add([.. Enumerable.Range(0, points + 1).Select(point =>
             {
                 var round = fromRound + (toRound - fromRound) * point / points;
-                return figure.Trunk(round, Math.Max(height, Hips), above + flare * fall) with { Y = figure.Height(height) };
+                var fold = (point & 1) * -0.045f * fall / (0.3f + fall);                // deep at once, then it runs down straight
+                return figure.Trunk(round, Math.Max(height, Hips), above + flare * fall + fold) with { Y = figure.Height(height) };
             })]);
         }
         return MeshSketch.Loft(loft, startCap: false, endCap: false, isClosed: false).Smooth(80).Bind(figure.SkirtShares);

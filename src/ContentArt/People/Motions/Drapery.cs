@@ -40,7 +40,7 @@ sealed class Drapery
         foreach (var side in new[] { "L", "R" })
             foreach (var (panel, outwards) in new[] { ("Front", Vector3.UnitZ), ("Back", -Vector3.UnitZ) })
                 Add([$"{side} Skirt {panel} 1", $"{side} Skirt {panel} 2"],
-                    new Vector3(0, -0.38f, 0) + outwards * 0.025f, 0.05f, 3f, outwards, side);
+                    new Vector3(0, -0.38f, 0) + outwards * 0.025f, 0.02f, 4f, outwards, side);
         Add(["L Sleeve"], -Vector3.Cross(Vector3.UnitZ, Figure.ArmDirection) * 0.16f, 0.01f, 3, default);
         Add(["R Sleeve"], -Vector3.Cross(Vector3.UnitZ, Figure.ArmDirection) * new Vector3(-0.16f, 0.16f, 0.16f),
             0.01f, 3, default);
