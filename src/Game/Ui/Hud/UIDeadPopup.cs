@@ -64,7 +64,7 @@ public sealed partial class UIDeadPopup : Component
         Object.Show();
     }
 
-    void ShowDelay(int seconds) => SET_LABEL(DeadDelayTimerLabel, VynStringTable.Get(10941, seconds), Color.White);
+    void ShowDelay(int seconds) => SET_LABEL(DeadDelayTimerLabel, seconds > 0 ? VynStringTable.Get(10941, seconds) : "", Color.White);
 
     void ShowLoss(int penalty)
     {
