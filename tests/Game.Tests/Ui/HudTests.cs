@@ -123,4 +123,16 @@ public sealed class HudTests : IDisposable
         Assert.False(Hud.UISkillBtns.WeaponSkillLists.IsActiveState());
         Assert.True(button.SkillSpr!.Object.IsActive);
     }
+
+    [Fact]
+    public void Who_is_refused_by_another_player_reads_so_and_goes_on()
+    {
+        var other = InGameManager.Instance!.Players.Skip(1).First(static player => player is { mValidState: true, IsAlive: true })!;
+        (S01_GLOBAL_OBJECT.Instance.tTargetAvatarObjectIndex, S01_GLOBAL_OBJECT.Instance.tTargetAvatarObjectUniqIndex) = (other.ObjectIndex, other.UniqueNumber);
+        Hud.UIActorInfo!.OnClickFriend();
+        Assert.True(UIController.Instance!.IsActiveCommunityRequestPopup());
+        Hud.UIActorInfo.onFriendConfirmCallback();
+        game.Reads(VynStringTable.Get(100459));
+        Assert.False(UIController.Instance.IsActiveCommunityRequestPopup());
+    }
 }

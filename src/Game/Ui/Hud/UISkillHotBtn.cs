@@ -149,7 +149,6 @@ public sealed class UISkillHotBtn : Component
         light.FillAmount += Clock.FrameTime * GLOBAL_DELTA_T;
         if (light.FillAmount < 1) return;
         (activatePressedEffect, delayDeltaT, isPressed) = (false, 0, false);
-        Pointer.AnswerHolds();
         UIInGame.Instance?.UISkillBtns?.SetActiveWeaponSkillLists(currSkillSlotIndex);
     }
 }
