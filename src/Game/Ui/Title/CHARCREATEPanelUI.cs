@@ -20,7 +20,6 @@ public sealed class CHARCREATEPanelUI : UIObj
 
     int currCreateStep = -1;
     int selectedTribeIndex;                                      // from 0
-    (int Gender, int Hair, int Face, int Weapon) previewed;      // stays chosen after the preview
 
     static S01_GLOBAL_OBJECT Global => S01_GLOBAL_OBJECT.Instance;
 
@@ -50,7 +49,6 @@ public sealed class CHARCREATEPanelUI : UIObj
     public void ChangeStep(int nextStep)
     {
         if (nextStep == currCreateStep) return;
-        var isBackFromPreview = currCreateStep == Preview;
         currCreateStep = nextStep;
         CancelCalls(ShowLooks);
         UtilitySetting.SET_LABEL(CurrStepNameLabel, VynStringTable.Get(nextStep switch { Looks => 100295, Preview => 100079, _ => 100294 }), Color.White);
@@ -72,8 +70,7 @@ public sealed class CHARCREATEPanelUI : UIObj
                 break;
             case Looks:
                 SelectedTribeInfo?.SetActive(false);
-                CharCustomizing?.SetCurrTribeCharPresets(selectedTribeIndex, isBackFromPreview ? Math.Max(previewed.Gender, 0) : 0);
-                if (isBackFromPreview) CharCustomizing?.CharPreset?.Choose(previewed.Hair, previewed.Face, previewed.Weapon);
+                CharCustomizing?.SetCurrTribeCharPresets(selectedTribeIndex, 0);
                 CharPreview?.ClearCharacterModel();
                 CharPreview?.SetActive(false);
                 ConfirmBtn?.Show();
@@ -82,9 +79,10 @@ public sealed class CHARCREATEPanelUI : UIObj
             case Preview:
                 SelectedTribeInfo?.SetActive(false);
                 var presets = CharCustomizing?.CharPreset;
-                previewed = (presets?.CurrSelectGenderIndex ?? -1, presets?.CurrSelectHairIndex ?? -1, presets?.CurrSelectFaceIndex ?? -1, presets?.CurrSelectWeaponIndex ?? -1);
+                var (gender, hair, face, weapon) =
+                    (presets?.CurrSelectGenderIndex ?? -1, presets?.CurrSelectHairIndex ?? -1, presets?.CurrSelectFaceIndex ?? -1, presets?.CurrSelectWeaponIndex ?? -1);
                 LeaveLooks();
-                CharPreview?.SetChacterData(selectedTribeIndex, previewed.Gender, previewed.Hair, previewed.Face, previewed.Weapon);
+                CharPreview?.SetChacterData(selectedTribeIndex, gender, hair, face, weapon);
                 CharPreview?.SetActive(true);
                 ConfirmBtn?.Hide();
                 break;

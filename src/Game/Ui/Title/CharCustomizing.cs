@@ -47,12 +47,7 @@ public sealed class CharCustomizing : Component
     {
         var tribe = Math.Max(currSelectTribeIndex, 0);
         var weapon = currSelectWeaponIndex is 2 or 3 ? currSelectWeaponIndex : 1;
-        var name = VynStringTable.Get((tribe, weapon) switch
-        {
-            (1, 1) => 100185,                                    // "twin blades" and "great sabre": their texts are the other way round
-            (1, 2) => 100184,
-            _ => 100180 + 3 * tribe + weapon,
-        });
+        var name = VynStringTable.Get(100180 + 3 * tribe + weapon);
         var use = VynStringTable.Get(weapon switch { 2 => 100203, 3 => 100205, _ => 100204 });
         UtilitySetting.SET_LABEL(CurrSelectWeaponDesc,
             $"[{colours[tribe]}]{name}[-]{VynStringTable.Get(100202)}\n[{colours[tribe]}]{use}[-]\n{VynStringTable.Get(100206)}", Color.White);

@@ -62,13 +62,6 @@ public sealed class CharPreset : Component
         TitleController.Instance?.ChangeTribeBG(tribe);
     }
 
-    public void Choose(int hair, int face, int weapon)
-    {
-        ChooseHair(hair);
-        ChooseFace(face);
-        ChooseWeapon(weapon);
-    }
-
     void PutWeapon()
     {
         model.Put(Part.Weapon, CurrSelectWeaponIndex + 4, currSelectTribeIndex == Magyo ? 44 : 21);
