@@ -10,6 +10,7 @@ sealed class TitleGrounds : Recipe
     public override IEnumerable<string> Sources =>
     [
         "src/ContentArt/Title", "src/ContentArt/Modelling", "src/ContentArt/Places/Town/Stuff.cs", "src/ContentArt/Places/Rocks",
+        "src/ContentArt/Places/Ease.cs", "src/ContentArt/Sprites/Painting/Noise.cs",
     ];
 
     public override void Make(ContentOutput output)
