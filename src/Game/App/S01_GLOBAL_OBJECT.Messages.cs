@@ -19,6 +19,9 @@ public sealed partial class S01_GLOBAL_OBJECT
     /// <summary>The same in a colour: red is for refusals and warnings.</summary>
     public void SHOW_MESSAGE_2(string tMessage, Color colr) => UIController.Instance?.PopUpCommonMsg?.SetMessage(tMessage, colr);
 
+    /// <summary>Says in red why something cannot be done.</summary>
+    public void Refuse([TextId] int reason) => SHOW_MESSAGE_2(VynStringTable.Get(reason), Color.Red);
+
     /// <summary>What a change of scene cut short, and when.</summary>
     internal (string Text, Color Color, float Time)? InterruptedMessage;
 

@@ -32,7 +32,7 @@ public sealed partial class PlayerActor
         if (distance > NearSquared) return false;
         if (zone == 45 && goal == 46 && Tables.GET_CONTENTS_ACTIVE_DATA(303))
         {
-            if (AvatarInfo.mLevel < portal.mLimitLevel) Forbid(TooWeak);
+            if (AvatarInfo.mLevel < portal.mLimitLevel) Global.Refuse(TooWeak);
             else if (Global.mCHANNEL_NUMBER == 1) MovePortalZone(goal, 0);
             return true;
         }
@@ -40,16 +40,14 @@ public sealed partial class PlayerActor
 
         if (AvatarInfo.mLevel < portal.mLimitLevel)
         {
-            Forbid(TooWeak);
+            Global.Refuse(TooWeak);
             return true;
         }
         if (InGameManager.Instance?.MainCamObj is { } camera) Global.SaveInGameCameraInfo(camera.CurrentDistance, camera.CurrentRotation);
-        if (Refusal(zone, portal) is var reason && reason > 0) Forbid(reason);
+        if (Refusal(zone, portal) is var reason && reason > 0) Global.Refuse(reason);
         else if (reason == 0) MovePortalZone(goal, 0);
         return true;
     }
-
-    static void Forbid([TextId] int text) => Global.SHOW_MESSAGE_2(VynStringTable.Get(text), Color.Red);
 
     /// <summary>The forest of the soul animals has a gate in each home, and each gate knows its people.</summary>
     /// <returns>Whether the search ends here.</returns>
@@ -60,7 +58,7 @@ public sealed partial class PlayerActor
         {
             if (HomeOf(goal) is > 0 and var tribe && tribe != look)
             {
-                Forbid(NotForYou);
+                Global.Refuse(NotForYou);
                 return true;
             }
             MovePortalZone(goal, OutOfForest);
@@ -71,13 +69,13 @@ public sealed partial class PlayerActor
             if (opening < 0) return true;
             if (home != look)
             {
-                Forbid(NotForYou);
+                Global.Refuse(NotForYou);
                 return true;
             }
             if (!Tables.GET_CONTENTS_ACTIVE_DATA(303)) return false;
             if (opening == 1 && AvatarInfo.mLevel <= 123 || opening == 2 && AvatarInfo.mLevel <= 111)
             {
-                Forbid(TooWeak);
+                Global.Refuse(TooWeak);
                 return true;
             }
             MovePortalZone(45, IntoForest);

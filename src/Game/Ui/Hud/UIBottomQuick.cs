@@ -45,12 +45,10 @@ public sealed class UIBottomQuick : Component
     public void OnClick_Quick()
     {
         if (!check_canUseItem()) return;
-        if (Get_InventoryInfoSlotIndex(itemIndex) is not (>= 0 and var slot)) Refuse(11987);      // there is none
-        else if (UICommonSkill.IsLocked) Refuse(11988);
+        if (Get_InventoryInfoSlotIndex(itemIndex) is not (>= 0 and var slot)) S01_GLOBAL_OBJECT.Instance.Refuse(11987);      // there is none
+        else if (UICommonSkill.IsLocked) S01_GLOBAL_OBJECT.Instance.Refuse(11988);
         else S02_NETWORK_OBJECT.Instance.T_USE_INVENTORY_ITEM(slot, -1, -1);
     }
 
     bool check_canUseItem() => itemIndex is not (>= FirstFlag and <= 1537 or VagabondsFlag) || CheckCanUseInventoryItem(itemIndex);
-
-    static void Refuse([TextId] int text) => S01_GLOBAL_OBJECT.Instance.SHOW_MESSAGE_2(VynStringTable.Get(text), Color.Red);
 }

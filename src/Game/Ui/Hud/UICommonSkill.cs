@@ -86,8 +86,8 @@ public sealed partial class UICommonSkill : Component
         else if (tribe is not (0 or 5) && tribe != CurrentAvatar.GetTribe_Look()) Global.SHOW_MESSAGE_1(10708);      // in a foreign land
         else if (zone is 23 or 29 or 35 && Global.mG_WORLD_INFO.mMonsterStoneWarState == 1) Global.SHOW_MESSAGE_1(10709);
         else if (zone is >= 4 and <= 12 && Global.mG_WORLD_INFO.mTribeStoneWarState == 2) Global.SHOW_MESSAGE_1(10710);
-        else if (FindScroll() is not { } slot) Global.SHOW_MESSAGE_2(VynStringTable.Get(10711), Color.Red);          // there is none
-        else if (IsLocked) Global.SHOW_MESSAGE_2(VynStringTable.Get(10712), Color.Red);
+        else if (FindScroll() is not { } slot) Global.Refuse(10711);          // there is none
+        else if (IsLocked) Global.Refuse(10712);
         else S02_NETWORK_OBJECT.Instance.T_USE_INVENTORY_ITEM(slot, -1, -1);
     }
 

@@ -39,24 +39,22 @@ public sealed partial class UIDeadPopup
 
     public void OnClick_EXPERT_REVIVE()
     {
-        if (IsDragonBattle) Refuse(10936);
-        else if (S01_GLOBAL_OBJECT.Instance.CheckTribeWarZone()) Refuse(10937);
-        else if (Check_SiegeZone()) Refuse(10938);
-        else if (!Has(expertItems)) Refuse(100513);                          // nothing to do it with
+        if (IsDragonBattle) S01_GLOBAL_OBJECT.Instance.Refuse(10936);
+        else if (S01_GLOBAL_OBJECT.Instance.CheckTribeWarZone()) S01_GLOBAL_OBJECT.Instance.Refuse(10937);
+        else if (Check_SiegeZone()) S01_GLOBAL_OBJECT.Instance.Refuse(10938);
+        else if (!Has(expertItems)) S01_GLOBAL_OBJECT.Instance.Refuse(100513);                          // nothing to do it with
         else Revive(1);
     }
 
     public void OnClick_PERFECT_REVIVE()
     {
         var global = S01_GLOBAL_OBJECT.Instance;
-        if (IsDragonBattle) Refuse(10939);
+        if (IsDragonBattle) S01_GLOBAL_OBJECT.Instance.Refuse(10939);
         else if (global.CheckTribeWarZone() || Check_SiegeAttack()) global.SHOW_MESSAGE_1(10940);
         else if (global.mZONE_NUMBER == SoulAnimalForest) return;
-        else if (!Has(perfectItems)) Refuse(100513);
+        else if (!Has(perfectItems)) S01_GLOBAL_OBJECT.Instance.Refuse(100513);
         else Revive(2);
     }
-
-    static void Refuse([TextId] int text) => S01_GLOBAL_OBJECT.Instance.SHOW_MESSAGE_2(VynStringTable.Get(text), Color.Red);
 
     static void Revive(int kind)
     {

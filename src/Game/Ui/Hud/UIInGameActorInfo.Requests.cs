@@ -19,14 +19,14 @@ public sealed partial class UIInGameActorInfo
 
     public void OnClickParty()
     {
-        if (World?.Players[0] is { AvatarInfo.mCommunityObjectInfo: [0, ..] } && CurrentAvatar.mPartyName == "") Refuse(10724);     // no party
+        if (World?.Players[0] is { AvatarInfo.mCommunityObjectInfo: [0, ..] } && CurrentAvatar.mPartyName == "") Global.Refuse(10724);     // no party
         else Ask(Party, onPartyConfirmCallback, onPartyCancelCallback);
     }
 
     public void OnClickWisper()
     {
         if (FindAsked() is not { } player) return;
-        if (IsBusy(player)) Refuse(100494);
+        if (IsBusy(player)) Global.Refuse(100494);
         else
         {
             UIInGame.Instance?.UIIngameChat?.OnChatWisper(player.AvatarInfo.mAvatarName);
@@ -43,9 +43,9 @@ public sealed partial class UIInGameActorInfo
     void Ask(int kind, Action confirm, Action cancel)
     {
         if (FindAsked() is not { } player) return;
-        if (IsBusy(player)) Refuse(100494);
-        else if (player.AvatarInfo.mLifeInfo[1] < 1) Refuse(100461);
-        else if (kind == Duel && Vector3.Distance(player.GetCoord1(), World!.Players[0]!.GetCoord1()) > DuelReach) Refuse(100494);
+        if (IsBusy(player)) Global.Refuse(100494);
+        else if (player.AvatarInfo.mLifeInfo[1] < 1) Global.Refuse(100461);
+        else if (kind == Duel && Vector3.Distance(player.GetCoord1(), World!.Players[0]!.GetCoord1()) > DuelReach) Global.Refuse(100494);
         else
         {
             UIController.Instance?.SetActiveCommunityRequestPopup(kind, player.AvatarInfo.mAvatarName, confirm, cancel);
@@ -57,7 +57,7 @@ public sealed partial class UIInGameActorInfo
     {
         if (World?.Players[0] is { } own && IsBusy(own))
         {
-            Refuse(100460);                                                  // one thing at a time
+            Global.Refuse(100460);                                                  // one thing at a time
             return null;
         }
         var found = World?.Players.FirstOrDefault(static player =>
@@ -67,8 +67,6 @@ public sealed partial class UIInGameActorInfo
     }
 
     static bool IsBusy(PlayerActor player) => player.AvatarInfo.mCommunityObjectInfo[0] != 0;
-
-    static void Refuse([TextId] int text) => Global.SHOW_MESSAGE_2(VynStringTable.Get(text), Color.Red);
 
     public void onPvpConfirmCallback() => Send(sorts[Duel].Ask);
     public void onPvpCancelCallback() => Withdraw(Duel);

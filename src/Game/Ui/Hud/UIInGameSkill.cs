@@ -103,7 +103,7 @@ public sealed partial class UIInGameSkill : Component
         if (WeaponSkillLists is not { } chooser) return;
         if (chooser.IsActiveState())
         {
-            S01_GLOBAL_OBJECT.Instance.SHOW_MESSAGE_2(VynStringTable.Get(100374), Color.Red);         // it is open
+            S01_GLOBAL_OBJECT.Instance.Refuse(100374);         // it is open
             return;
         }
         UIInGame.Instance?.CloseAllMinimapMenu();
@@ -114,7 +114,7 @@ public sealed partial class UIInGameSkill : Component
     public void SetRetistrationSkill(int tryChangeSkillSlotIndex, int tryChangeSkillIndex)
     {
         if (IsPossibleToReservationHotSKill(tryChangeSkillIndex)) setRegistrationSkill(tryChangeSkillSlotIndex + 1, tryChangeSkillIndex);
-        else S01_GLOBAL_OBJECT.Instance.SHOW_MESSAGE_2(VynStringTable.Get(100410), Color.Red);        // not on a button
+        else S01_GLOBAL_OBJECT.Instance.Refuse(100410);        // not on a button
     }
 
     /// <param name="tryChangeSkillSlotIndex">From 1 on; the server knows the weapon.</param>
