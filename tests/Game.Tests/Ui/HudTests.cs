@@ -30,11 +30,8 @@ public sealed class HudTests : IDisposable
 
     void Die()
     {
-        game.StepUntil(() =>
-        {
-            Served.Self.Life = Math.Min(1, Served.Self.Life);                    // whatever he drinks
-            return Life == 0;
-        });
+        const int bite = 5;
+        Served.Self.Suffer(Served.Zone.Objects.OfType<Vantor.PracticeServer.Monster>().First(), bite, default, damage: 1_000_000);
         game.Reads(VynStringTable.Get(100508));                                              // he has fallen
     }
 
