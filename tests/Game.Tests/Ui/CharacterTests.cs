@@ -147,6 +147,24 @@ public sealed class CharacterTests
     }
 
     [Fact]
+    public void A_pet_and_a_castle_costume_come_on_request_and_go_with_their_character()
+    {
+        using var game = WithCharacter();
+        var (models, avatar) = (CHARMODELManager.Instance, UtilitySetting.CurrentAvatar);
+        Assert.Null(models.LoadPet(ref avatar));
+        Assert.Null(models.LoadSiegeCostume(ref avatar));
+
+        avatar.mCastleCostumeState = 1;
+        var (pet, costume) = (models.LoadPet(1, 1), models.LoadSiegeCostume(ref avatar));
+        Assert.Equal(models.modelPos + new Vector3(0.5f, 2, -0.47f), pet!.LocalPosition);
+        Assert.NotNull(costume);
+
+        models.ClearCharModel();
+        game.Step();
+        Assert.True(pet.IsDestroyed && costume.IsDestroyed);
+    }
+
+    [Fact]
     public void An_improved_weapon_glows_also_in_the_choice()
     {
         using var game = WithCharacter();

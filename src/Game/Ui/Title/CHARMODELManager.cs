@@ -21,11 +21,30 @@ public sealed class CHARMODELManager : Component
         if ((uint)charAvatarSlotIndex < avatars.Length) LoadCharModelInner(ref avatars[charAvatarSlotIndex]);
     }
 
-    public void LoadCharModelInner(ref G_AVATAR_INFO avatarInfo)
+    public void LoadCharModelInner(ref G_AVATAR_INFO avatarInfo) => ModelInPlace().Build(ref avatarInfo);
+
+    /// <summary>Puts a character's pet beside it, as far grown as it is.</summary>
+    public SceneObject? LoadPet(ref G_AVATAR_INFO avatarInfo)
+    {
+        ref var pet = ref avatarInfo.mEquipInfo[0];
+        var data = S03_DATA_OBJECT.Instance;
+        var growth = (int)MathF.Ceiling(data.GetPetGrowth(pet.mIndex, pet.mExperience));
+        return LoadPet(data.GET_3D_DATA_NUMBERE_WITH_ITEM_DATA(pet.mIndex), UtilitySetting.GetMysticModelName(ref pet, growth));
+    }
+
+    /// <param name="index">The kind of pet; 0 for none.</param>
+    /// <param name="data">Which of its models.</param>
+    public SceneObject? LoadPet(int index, int data) => index == 0 ? null : ModelInPlace().AddPet(index, data);
+
+    /// <summary>Dresses the shown character for the castle, if it has the right to.</summary>
+    public SceneObject? LoadSiegeCostume(ref G_AVATAR_INFO avatarInfo) =>
+        avatarInfo.mCastleCostumeState == 1 ? ModelInPlace().AddSiegeCostume(avatarInfo) : null;
+
+    PortraitModel ModelInPlace()
     {
         model ??= new(new SceneObject("CharModel"));
         model.Place = modelPos;
-        model.Build(ref avatarInfo);
+        return model;
     }
 
     public void ClearCharModel() => model?.Clear();

@@ -55,7 +55,20 @@ public sealed class CharacterCreate_Camera : Component
     /// <summary>Begins the light and the mist of a tribe's land anew.</summary>
     public void PlayTribeBGAnimation(int tribe)
     {
-        if (TitleController.Instance?.Obj_TribeBG?.ElementAtOrDefault(tribe - 1) is not { } land) return;
+        if (tribe == 1) PlayJeongpaAnimaiton();
+        else if (tribe == 2) PlaySapaAnimaiton();
+        else if (tribe == 3) PlayMagyoAnimaiton();
+    }
+
+    public void PlayJeongpaAnimaiton() => PlayLand(0);
+
+    public void PlaySapaAnimaiton() => PlayLand(1);
+
+    public void PlayMagyoAnimaiton() => PlayLand(2);
+
+    static void PlayLand(int index)
+    {
+        if (TitleController.Instance?.Obj_TribeBG?.ElementAtOrDefault(index) is not { } land) return;
         foreach (var tween in land.GetAllBelow<Tween>())
         {
             tween.IsEnabled = false;

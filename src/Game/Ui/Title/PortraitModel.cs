@@ -13,6 +13,7 @@ public sealed class PortraitModel(SceneObject root)
     const int Idle = 2;
 
     readonly SceneObject?[] parts = new SceneObject?[(int)Part.Count];
+    readonly List<SceneObject> extras = [];                      // what was asked for besides the character itself
     SceneObject? aura;
     ClipPlayer? motions;
 
@@ -75,6 +76,34 @@ public sealed class PortraitModel(SceneObject root)
         Limb.ShowHair(parts[(int)Part.Mask], false);
     }
 
+    public SceneObject? AddPet(int kind, int look)
+    {
+        if (AssetLoad.CreatePetSkinLoad(kind, look) is not { } pet) return null;
+        ShowInFull(pet);
+        foreach (var part in pet.Children) ShowInFull(part);
+        VynGlue.AttachChild(pet, root, Place + new Vector3(0.5f, 2, -0.47f), Quaternion.Identity, new(10));
+        extras.Add(pet);
+        return pet;
+    }
+
+    /// <summary>Nothing here is far away.</summary>
+    static void ShowInFull(SceneObject model)
+    {
+        if (model.Get<VynAutomaticLOD>() is not { } levels) return;
+        levels.InitLOD(0);
+        levels.Destroy();
+    }
+
+    /// <summary>A guild's master has one of his own.</summary>
+    public SceneObject? AddSiegeCostume(in G_AVATAR_INFO avatar)
+    {
+        if (Load(avatar, 16, avatar.mGuildMemberRole == 1 ? 6 : 7) is not { } costume) return null;
+        Attach(costume);
+        Skeleton?.Wear(costume, avatar.mTribe[0], avatar.mWeapon);
+        extras.Add(costume);
+        return costume;
+    }
+
     static int ModelOf(int item) => S03_DATA_OBJECT.Instance.GET_3D_DATA_NUMBERE_WITH_ITEM_DATA(item);
 
     static int ModelOf(in G_AVATAR_INFO avatar, int worn) => ModelOf(avatar.mEquipInfo[worn].mIndex);
@@ -103,6 +132,8 @@ public sealed class PortraitModel(SceneObject root)
     {
         foreach (var part in parts) part.SafeDestroy();
         Array.Clear(parts);
+        foreach (var extra in extras) extra.SafeDestroy();
+        extras.Clear();
         aura.SafeDestroy();
         Skeleton.OrNull()?.Object.SafeDestroy();
         (aura, Skeleton, motions) = (null, null, null);

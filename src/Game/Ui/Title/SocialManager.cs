@@ -37,6 +37,10 @@ public sealed class SocialManager : Component
         else GoOn();
     });
 
+    /// <summary>Signs in with Google Play for somebody who only wants to know whether it worked.</summary>
+    public void GPGS_LOGIN_PRE_RESERVATION(Action<bool> loginCallback) =>
+        Platform.SignIn.SignIn(SignInService.GooglePlay, answer => loginCallback(answer.Error is null));
+
     public void GPGS_LogOut() => Platform.SignIn.SignOut(SignInService.GooglePlay);
 
     public void FacebookSignIn() => AskFacebook(answer =>
