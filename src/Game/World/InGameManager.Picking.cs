@@ -23,7 +23,8 @@ public sealed partial class InGameManager
 
         bool IsMet(WorldActor actor, Vector3 size) => DistanceTo(actor, size) < free;
 
-        float DistanceTo(WorldActor actor, Vector3 size) => ray.Meet(size, actor.Object.LocalPosition + Vector3.UnitY * (actor.ObjectHeight / 2));
+        float DistanceTo(WorldActor actor, Vector3 size, float ahead = 0) =>
+            ray.Meet(size, actor.Object.LocalPosition + new Vector3(0, actor.ObjectHeight / 2, ahead));
 
         // In the throng of a siege, the foremost is meant.
         PlayerActor? FindPlayer()
@@ -32,7 +33,7 @@ public sealed partial class InGameManager
             foreach (var player in Players)
             {
                 if (player is not { mValidState: true }) continue;
-                var distance = DistanceTo(player, BodyOf(player));
+                var distance = DistanceTo(player, BodyOf(player), isSiege && player.ActionInfo.mIndex is 113 or 114 ? 0.7f : 0);
                 if (distance >= least) continue;
                 if (!isSiege) return player;
                 (found, least) = (player, distance);

@@ -108,7 +108,11 @@ public sealed partial class MoveController
         var (one, other) = (Input.Touches[^2], Input.Touches[^1]);
         mZoomDirty = true;
         eye.mobilescrollDirection = 0;
-        if (one.Phase == TouchPhase.Began || other.Phase == TouchPhase.Began) eye.allowZoomTouch = true;
+        if (one.Phase == TouchPhase.Began || other.Phase == TouchPhase.Began)
+        {
+            eye.allowZoomTouch = true;
+            return;
+        }
         if (one.Phase != TouchPhase.Moved && other.Phase != TouchPhase.Moved) return;
 
         var spread = Vector2.Distance(one.Position, other.Position)

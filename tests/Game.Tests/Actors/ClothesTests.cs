@@ -66,6 +66,7 @@ public sealed class ClothesTests : IDisposable
         var animal = owner.GetAnimal()!;
         float Away() => Vector3.Distance(animal.Object.Position, owner.GetCoord1());
         Assert.InRange(Away(), 1, 1.2f);
+        Assert.True(owner.IsAnimalValid());                                  // and so he leaves things to it
 
         Beside(8).CopyTo(owner.ActionInfo.mCoord_1);
         game.StepUntil(() => Away() < 2);                                    // runs after him
@@ -81,6 +82,7 @@ public sealed class ClothesTests : IDisposable
         game.Step(2);
         Assert.Null(owner.GetAnimal());
         Assert.True(animal.IsDestroyed);
+        Assert.False(owner.IsAnimalValid());
     }
 
     [Fact]

@@ -104,4 +104,17 @@ public sealed class TargetTests : IDisposable
         Assert.InRange(Vector3.Distance(TestGame.Player.GetCoord1(), World.Enemys[0]!.GetCoord1()), 0, 4);
         Assert.Equal(ObjectSort.Monster, game.Server.LastRequest<ActionRequest>().Action.mTargetObjectSort);
     }
+
+    [Fact]
+    public void Who_runs_to_a_monster_that_others_kill_takes_what_lies_about_instead()
+    {
+        ShowMonster(1, Beside(0, -12));
+        game.PressHud("NextTarget");
+        game.PressHud("Strike");
+        game.Step(5);
+        ShowThing(1, Beside(4, -3));
+        Tell(new DeleteMonsterObjectMessage { ObjectIndex = 1, UniqueNumber = 1 });
+        game.StepUntil(() => game.Server.LastRequest<ActionRequest>().Action is { mIndex: 39, mTargetObjectSort: ObjectSort.Item });
+        Assert.InRange(Vector3.Distance(TestGame.Player.GetCoord1(), World.Items[0]!.GetCoord1()), 0, 1);
+    }
 }

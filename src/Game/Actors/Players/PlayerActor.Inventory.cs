@@ -16,5 +16,5 @@ public sealed partial class PlayerActor
     }
 
     /// <summary>A soul animal is out, and collects things itself.</summary>
-    public bool IsAnimalValid() => false;
+    public bool IsAnimalValid() => mAnimalActor.Exists();
 }

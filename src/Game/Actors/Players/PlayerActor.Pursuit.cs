@@ -60,7 +60,11 @@ public sealed partial class PlayerActor
         var isDue = GetCoord1() is var here && here.X == ActionInfo.mCoord_2[0] && here.Z == ActionInfo.mCoord_2[2];
         isDue |= FollowChoice(world);
         if (FindPrey(world) is not { } prey) EndPursuit();
-        else if (prey is ItemActor) PickUp(prey);
+        else if (prey is ItemActor)
+        {
+            if (IsAtHand(prey)) PickUp(prey);
+            else if (isDue) AimAnew(prey);                               // it took the place of somebody who died elsewhere
+        }
         else if (!(prey is EnemyActor && MayHunt(world) && UseRegionSkill(atPresentTarget: true)))
         {
             if (IsInReach(prey, mAttackSkillIndex)) Attack(prey);
@@ -163,7 +167,7 @@ public sealed partial class PlayerActor
 
     void PickUp(WorldActor thing)
     {
-        if (IsAtHand(thing) && Request(AimedAt(thing, PicksUp))) Enter(Stance);
+        if (Request(AimedAt(thing, PicksUp))) Enter(Stance);
     }
 
     bool IsAtHand(WorldActor thing) => Vector3.DistanceSquared(GetCoord1(), thing.GetCoord1()) <= HandReachSquared;
