@@ -96,4 +96,22 @@ public sealed class UseRefusalTests : IDisposable
             Assert.Equal((isLast ? 16 : 0, isLast ? item : -1), (wire.Sent().Length, UtilitySetting.PREV_USE_ITEM_INDEX));
         }
     }
+
+    [Theory]
+    [InlineData(2003)]                                                       // a box
+    [InlineData(1117)]                                                       // another name, after a look at the market
+    [InlineData(2601)]                                                       // a soul animal, which eats hay
+    public void What_was_used_last_stays_so_while_nothing_can_be_sent(int item)
+    {
+        const int last = 2004;
+        Begin(item);
+        Put(Slot + 2, 1145);
+        details.SetActivate(true, 1, -1, Slot, null, false);
+        wire.Held = ~Locks.None;
+        wire.Sent();
+        UtilitySetting.PREV_USE_ITEM_INDEX = last;
+
+        details.possibleToUseItemAction();
+        Assert.Equal((0, last), (wire.Sent().Length, UtilitySetting.PREV_USE_ITEM_INDEX));
+    }
 }

@@ -26,7 +26,7 @@ public sealed partial class UIEquipmentInfo_new
     {
         var previous = PREV_USE_ITEM_INDEX;
         PREV_USE_ITEM_INDEX = -1;
-        if (!IsReady(currItemIndex) || IsDoneElsewhere(currItemIndex) || !CanUseHere(currItemIndex)) return;
+        if (!IsReady(currItemIndex) || IsDoneElsewhere(currItemIndex, previous) || !CanUseHere(currItemIndex)) return;
         if (currItemInvenSlotIndex >= 0 && S02_NETWORK_OBJECT.Instance.T_USE_INVENTORY_ITEM(currItemInvenSlotIndex, -1, -1)) Await(currItemIndex);
         else PREV_USE_ITEM_INDEX = previous;
     }
@@ -77,7 +77,8 @@ public sealed partial class UIEquipmentInfo_new
     }
 
     /// <summary>Some things begin something that another screen ends, or take another thing in their place.</summary>
-    bool IsDoneElsewhere(int item)
+    /// <param name="previous">What was used last: it still is when nothing can be sent.</param>
+    bool IsDoneElsewhere(int item, int previous)
     {
         if (Tables.mRECIPE_INFO.Has(item))
         {
@@ -99,6 +100,7 @@ public sealed partial class UIEquipmentInfo_new
         {
             const int ownOffers = 2;
             isAskingForName = S02_NETWORK_OBJECT.Instance.T_MARKET_SEARCH(ownOffers, 0, 0, 0, 0, 0, 0, 0);
+            if (!isAskingForName) PREV_USE_ITEM_INDEX = previous;
             return true;
         }
         if (Check_Jewel(item))
@@ -113,7 +115,7 @@ public sealed partial class UIEquipmentInfo_new
         if (!GET_CURRENT_ITEMFACTOR().Check_ITEM_IS_SOUL_ANIMAL()) return false;
         var food = Get_InventoryInfoSlotIndex([1145, 1146]);
         if (food < 0) return !Refuse(10475, Color.White);                                            // no hay
-        S02_NETWORK_OBJECT.Instance.T_USE_INVENTORY_ITEM(food, -1, -1);
+        if (!S02_NETWORK_OBJECT.Instance.T_USE_INVENTORY_ITEM(food, -1, -1)) PREV_USE_ITEM_INDEX = previous;
         return true;
     }
 
