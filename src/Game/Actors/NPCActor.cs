@@ -42,7 +42,7 @@ public sealed class NPCActor : CreatureActor, IShows<G_OBJECT_FOR_NPC>
     public void Set(int tClientIndex, int tObjectIndex, int tUniqueNumber, in G_OBJECT_FOR_NPC tG_OBJECT_FOR_NPC)
     {
         Bind(tClientIndex, tObjectIndex, tUniqueNumber);
-        IsRendererActive = true;
+        IsRendererActive = IsForceRendererActive = true;         // a hidden board may have been here before
         SetNPCInfo(tG_OBJECT_FOR_NPC);
         InitShadowFlag();
         try

@@ -92,6 +92,26 @@ public sealed class EffectTests : IDisposable
         Assert.Empty(game.Reports());
     }
 
+    [Fact]
+    public void A_catapult_whose_target_is_gone_throws_nothing()
+    {
+        var shooter = game.Show(371, 101, at: At(0, 18));
+        game.World.CREATE_BULLET_OBJECT(0, ObjectSort.Monster, 500, 1, shooter.ActionInfo);
+        Fly(1);
+        Assert.False(game.World.Bullets[0]!.mValidState);
+    }
+
+    [Fact]
+    public void Whoever_comes_to_the_place_of_a_hidden_board_is_seen()
+    {
+        var place = new SceneObject("Person").Add<NPCActor>();
+        place.Initialize();
+        place.ForceActivateRenderer(false);
+        place.Off();
+        place.Set(0, 1, 1, TestGame.New<G_OBJECT_FOR_NPC>());
+        Assert.True(place.IsForceRendererActive);
+    }
+
     void Fly(int frames, BulletObject? bullet = null)
     {
         bullet ??= game.World.Bullets[0]!;

@@ -152,7 +152,7 @@ public sealed partial class EnemyActor
     /// <param name="repeatsAfter">Seconds.</param>
     void Charge(float tTime, float reach, float repeatsAfter)
     {
-        if (mTimeForMotion >= repeatsAfter)
+        if (repeatsAfter > 0 && mTimeForMotion >= repeatsAfter)          // without a motion, nothing repeats
         {
             mTimeForMotion = 0;
             mHIT_STATE = false;

@@ -68,7 +68,11 @@ public sealed class BulletObject : Component
         if (isArc)
         {
             Place += new Vector3(0, 2, 0) - 3.9f * front;
-            if (!Throw()) return;
+            if (!Throw())
+            {
+                End(Lost);
+                return;
+            }
         }
         else
         {

@@ -28,6 +28,7 @@ public sealed partial class EffectObject
         9 => Blood(player, "CHARACTER_BLOOD_EFFECT"),
         13 => Common(player),
         14 when mSortValue_2 == 1 => Invincible(player),
+        30 when player.GetAnimal() is { } animal => Beside(animal, OfTribe(player, 2)),
         40 => OnCharacter(player, AssetLoad.CreateRidingCharSkillEffectLoad(
             mG_ACTION_INFO.mIndex, player.AvatarInfo.GetTribe0(), player.AvatarInfo.mWeapon, mG_ACTION_INFO.mSkillIndex)),
         41 when mSortValue_2 is >= 1 and <= 3 => Layered(On(player, AssetLoad.CreateCommonEffect(
@@ -157,6 +158,15 @@ public sealed partial class EffectObject
         if (effect is null) return null;
         effect.Position = place;
         effect.Name = name;
+        return effect;
+    }
+
+    /// <summary>Where a soul animal stands. It stays there when the animal has vanished.</summary>
+    static SceneObject? Beside(AnimalActor animal, SceneObject? effect)
+    {
+        if (effect is null) return null;
+        VynGlue.AttachChild(effect, animal.Object.Parent, animal.Object.LocalPosition, Quaternion.Identity, new(0.5f));
+        effect.Name = "SOUL_ANIMAL_EFFECT";
         return effect;
     }
 
