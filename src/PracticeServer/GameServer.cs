@@ -113,7 +113,11 @@ public sealed partial class GameServer : IDisposable
     /// <summary>A new session for the account. Older ones end: their text leads nowhere any more.</summary>
     internal Session Open(Account account)
     {
-        foreach (var old in sessions.Values.Where(session => session.Account == account).ToList()) sessions.Remove(old.GameID);
+        foreach (var old in sessions.Values.Where(session => session.Account == account).ToList())
+        {
+            old.Party?.Leave(old.Avatar!.Info.mAvatarName);                  // it was lost between two zones
+            sessions.Remove(old.GameID);
+        }
         var session = new Session(Convert.ToHexString(RandomNumberGenerator.GetBytes(32)), account);
         return sessions[session.GameID] = session;
     }

@@ -79,6 +79,13 @@ sealed class AccountStore : IDisposable
         return found.Read();
     }
 
+    /// <summary>Whose character that is; null when there is none of the name.</summary>
+    public (string Account, int Type)? OwnerOf(string name)
+    {
+        using var found = Ask("select account, type from characters where name = $a", name);
+        return found.Read() ? (found.GetString(0), found.GetInt32(1)) : null;
+    }
+
     /// <summary>The offers of the market as they were kept.</summary>
     public void Load(Market market)
     {

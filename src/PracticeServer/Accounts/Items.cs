@@ -24,6 +24,16 @@ static class Items
 
     public static bool IsStacked(int index) => !Tables.CHECK_EQUIP_ITEM_INDEX(index);
 
+    /// <summary>How many a slot holds. Things to wear are not counted.</summary>
+    public static int CountOf(in ITEM_FACTOR item) => Math.Max(1, item.mDuplication);
+
+    public static int FreeSlots(ref G_AVATAR_INFO avatar)
+    {
+        var free = 0;
+        foreach (ref readonly var slot in Bag(ref avatar)) free += slot.mIndex == 0 ? 1 : 0;
+        return free;
+    }
+
     /// <summary>The open slots of a character's bag.</summary>
     public static Span<ITEM_FACTOR> Bag(ref G_AVATAR_INFO avatar) =>
         avatar.mInventoryInfo.AsSpan(0, Math.Clamp(avatar.mInventoryInfoSize, 0, avatar.mInventoryInfo.Length));

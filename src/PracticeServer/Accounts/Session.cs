@@ -8,4 +8,10 @@ sealed record Session(string GameID, Account Account)
     public Avatar? Avatar { get; set; }
 
     public int Channel { get; set; } = 1;
+
+    /// <summary>Those it travels with, from zone to zone.</summary>
+    public Party? Party { get; set; }
+
+    /// <summary>Friends know that it is there.</summary>
+    public bool IsAnnounced { get; set; }
 }

@@ -1,7 +1,7 @@
 namespace Vantor.PracticeServer;
 
 /// <summary>A character that lives by itself.</summary>
-abstract class Bot : Person
+abstract partial class Bot : Person
 {
     // What the actions of characters are called in messages.
     protected const int Appears = 1, Stands = 2, Runs = 6, Falls = 33, SitsInSaddle = 103, Rides = 104;
@@ -19,6 +19,8 @@ abstract class Bot : Person
 
     protected readonly ZoneGround ground;
     protected readonly Random chance;
+    protected float pause;                           // seconds until it does something else
+    readonly Avatar avatar = new();
     Vector3 goal;
 
     protected Bot(ZoneGround ground, int number, int highestRank = 9)
@@ -32,9 +34,11 @@ abstract class Bot : Person
 
     public override Might Might => might;
 
+    public override ref G_AVATAR_INFO Info => ref avatar.Info;
+
     void Dress(int number, int highestRank)
     {
-        ref var info = ref new Avatar().Info;
+        ref var info = ref Info;
         info.mAvatarName = names[number % names.Length];
         var (tribe, weapon) = (number % 3 + 1, number / 3 % 3 + 1);
         info.mTribe[0] = tribe;
@@ -46,6 +50,7 @@ abstract class Bot : Person
         info.mEquipInfo[5] = Items.New(NewCharacter.WeaponOf(tribe, weapon, rank));
         info.mEquipInfo[6] = Items.New(NewCharacter.Shoes(tribe, rank));
         Adorn(ref info, rank);
+        FillBag(ref info);
         Resemble(ref info);
         might = Might.Of(ref info, ref Look);
         (Life, Mana) = (Look.mLifeInfo[0], Look.mManaInfo[0]);
@@ -65,6 +70,14 @@ abstract class Bot : Person
         if (chance.Next(4) == 0) info.mEquipInfo[Cap] = Items.New(firstCap + chance.Next(caps));
         if (chance.Next(3) == 0) info.mEquipInfo[Costume] = AnyCostume(info.mTribe[0]);
         if (chance.Next(2) == 0) info.mEquipInfo[Animal] = Items.New(firstAnimal + chance.Next(animals)) with { mImproveSafeDate = 100 };    // well fed
+    }
+
+    /// <summary>Something to trade with.</summary>
+    void FillBag(ref G_AVATAR_INFO info)
+    {
+        const int firstPotion = 22, potions = 8;
+        (info.mInventoryInfoSize, info.mInventorySilverMoney) = (60, 1000 * chance.Next(1, 20));
+        for (var i = 0; i < 6; i++) Items.Put(ref info, Items.New(firstPotion + chance.Next(potions), chance.Next(1, 30)));
     }
 
     ITEM_FACTOR AnyCostume(int tribe)
@@ -107,6 +120,14 @@ abstract class Bot : Person
         if (way.Length() <= step || ground.Step(Place, Place + way.Normalized() * step) is not { } next) return false;
         Place = next;
         return true;
+    }
+
+    /// <summary>It is near somebody at once.</summary>
+    public void Come(Person other, float distance)
+    {
+        Place = ground.Walk(other.Place, other.Place + Bearing.Way(other.Action.mFront) * distance);
+        Action.mFront = Bearing.Of(other.Place - Place);
+        Act(Stands);
     }
 
     protected float Seconds(float least, float most) => least + chance.NextSingle() * (most - least);

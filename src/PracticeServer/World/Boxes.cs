@@ -18,9 +18,7 @@ static class Boxes
     public static bool HasRoom(ref G_AVATAR_INFO info)
     {
         const int most = 10;
-        var free = 0;
-        foreach (ref readonly var slot in Items.Bag(ref info)) free += slot.mIndex == 0 ? 1 : 0;
-        return free >= most;
+        return Items.FreeSlots(ref info) >= most;
     }
 
     /// <summary>A package is always the same. Other boxes hold a thing to wear or something useful.</summary>

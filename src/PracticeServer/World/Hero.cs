@@ -3,6 +3,12 @@ namespace Vantor.PracticeServer;
 /// <summary>The character that a client plays.</summary>
 sealed class Hero(Player player) : Person
 {
+    public override ref G_AVATAR_INFO Info => ref player.Info;
+
+    public override Party? Party { get => player.Party; set => player.Party = value; }
+
+    public override void Tell<T>(in T news) => player.Tell(news);
+
     public override Might Might => Might.Of(ref player.Info, ref Look);
 
     protected override int WearShield(int damage) => player.WearShield(damage);

@@ -5,8 +5,6 @@ sealed class Model : Bot
 {
     const int BackOrnament = 11, FestivalMoon = 4112, MaskOfArts = 1553;
 
-    float pause;
-
     Model(ZoneGround ground, int number, float front) : base(ground, number)
     {
         if (number % 10 == 3) Look.mMaskDecoState = MaskOfArts;
@@ -16,7 +14,7 @@ sealed class Model : Bot
         pause = Seconds(5, 60);
     }
 
-    public override void Step(float seconds)
+    protected override void Live(float seconds)
     {
         if ((pause -= seconds) > 0) return;
         pause = Seconds(5, 60);

@@ -1,11 +1,14 @@
 namespace Vantor.PracticeServer;
 
 /// <summary>A character in the world, a player's or one that lives by itself.</summary>
-class Person : WorldObject
+abstract partial class Person : WorldObject
 {
     public G_OBJECT_FOR_AVATAR Look;
 
-    public Person() => Look.Initialize();
+    protected Person() => Look.Initialize();
+
+    /// <summary>Its whole record.</summary>
+    public abstract ref G_AVATAR_INFO Info { get; }
 
     public override int Sort => ObjectSort.Player;
 
@@ -24,10 +27,12 @@ class Person : WorldObject
     public void Suffer(WorldObject by, int action, HitResult result, int damage)
     {
         damage = WearShield(damage);
-        Life = Math.Max(0, Life - damage);
+        var isBeaten = damage >= Life && Meeting is Duel duel && by == duel.PartnerOf(this);
+        Life = Math.Max(isBeaten ? 1 : 0, Life - damage);
         TellHit(by, action, result, damage);
         TellLife();
         if (Life == 0) Fall(by);
+        if (Life == 0 || isBeaten) Meeting?.Leave(this);
     }
 
     /// <returns>What gets through.</returns>

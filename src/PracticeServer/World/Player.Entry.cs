@@ -7,14 +7,15 @@ sealed partial class Player
     public void Handle(in ZoneEntryRequest request)
     {
         if (IsInZone || Server.FindSession(request.GameID) is not { Avatar: { } chosen } known) return;
-        (session, avatar, Account) = (known, chosen, known.Account);
         foreach (var other in Server.Players.Where(other => other.avatar == chosen).ToList()) other.HangUp();       // left behind by a lost line
+        (session, avatar, Account) = (known, chosen, known.Account);
 
         Self.Resemble(ref Info);
         (Self.Life, Self.Mana) = avatar.Life > 0 ? (avatar.Life, avatar.Mana) : (Self.Look.mLifeInfo[0], Self.Look.mManaInfo[0]);
         if (avatar.Place == Vector3.Zero) (avatar.Place, avatar.Front) = Towns.Arrival(avatar.Zone);
         (Self.Place, Self.Action.mFront, Self.Action.mIndex) = (avatar.Place, avatar.Front, Appears);
         Info.mLoginTime = Server.Now;
+        JoinPartyAgain();
 
         var zone = Server.Zone(known.Channel, avatar.Zone);
         while (zone.Players.Any(other => Vector3.Distance(other.Self.Place, Self.Place) < 1)) Self.Place += new Vector3(1.5f, 0, 0);
@@ -26,11 +27,13 @@ sealed partial class Player
             World = new() { mWorldNumber = 1 },
             Channel = known.Channel,
             Avatar = Info,
+            Party = Party?.Info ?? default,
             ObjectIndex = Self.Index,
             UniqueNumber = Self.Unique,
             Object = Self.Look,
         });
         zone.LookAround(this);
+        AnnounceArrival();
         foreach (var portal in S03_DATA_OBJECT.Instance.GET_PORTAL_FOR_ZONE(avatar.Zone) ?? []) Tell(new PortalGuardNews { Sort = 11, Portal = portal.mIndex });
     }
 

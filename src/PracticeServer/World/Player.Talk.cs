@@ -3,7 +3,7 @@ namespace Vantor.PracticeServer;
 /// <summary>What players say, and who hears it.</summary>
 sealed partial class Player
 {
-    const int Whisper = 3, Party = 4, Guild = 5, Notice = 7, WhisperRefused = 9, Trade = 10, Tribe = 11, Alliance = 12;
+    const int ToOne = 3, ToParty = 4, ToGuild = 5, WhisperRefused = 9, ToTraders = 10, ToTribe = 11, ToAlliance = 12;
 
     public void Handle(in ChatRequest request) => Say(request.Type, request.Line, request.Target);
 
@@ -19,11 +19,11 @@ sealed partial class Player
     IEnumerable<Player> Hearers(int type, string target) => type switch
     {
         0 or 1 or 2 => Zone.Players.Where(other => other == this || other.InView.Contains(Self)),
-        Whisper or WhisperRefused => Server.Players.Where(other => other != this && other.Self.Name == target),
-        Party when Info.mPartyName != "" => Server.Players.Where(other => other.Info.mPartyName == Info.mPartyName),
-        Guild when Info.mGuildName != "" => Server.Players.Where(other => other.Info.mGuildName == Info.mGuildName),
-        Trade => Server.Players,
-        Tribe => Server.Players.Where(other => other.Info.GetTribe_Look() == Info.GetTribe_Look()),
+        ToOne or WhisperRefused => Server.Players.Where(other => other != this && other.Self.Name == target),
+        ToParty when Party is not null => Server.Players.Where(other => other.Party == Party),
+        ToGuild when Info.mGuildName != "" => Server.Players.Where(other => other.Info.mGuildName == Info.mGuildName),
+        ToTraders => Server.Players,
+        ToTribe => Server.Players.Where(other => other.Info.GetTribe_Look() == Info.GetTribe_Look()),
         _ => [],
     };
 

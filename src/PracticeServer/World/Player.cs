@@ -39,6 +39,7 @@ sealed partial class Player(GameServer server, IConnection line) : Client(server
     /// <summary>Time passes for the character.</summary>
     public void Step(float seconds)
     {
+        WaitToCall(seconds);
         if (Self.Life <= 0) Lie(seconds);
         else
         {
@@ -55,9 +56,13 @@ sealed partial class Player(GameServer server, IConnection line) : Client(server
         (avatar.Life, avatar.Mana) = (Self.Life, Self.Mana);
     }
 
+    /// <summary>Whoever is on the way to another zone has left this one before he hangs up.</summary>
     protected override void Left()
     {
+        if (!IsInZone) return;
         Remember();
-        Self.Zone?.Leave(this);
+        AnnounceDeparture();
+        Party?.Leave(Self);
+        Zone.Leave(this);
     }
 }

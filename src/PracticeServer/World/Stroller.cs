@@ -11,7 +11,6 @@ sealed class Stroller : Bot
 
     readonly Vector3 home;
     readonly float radius;
-    float pause;
     bool isAway;
 
     public Stroller(Vector3 home, float radius, ZoneGround ground, int number) : base(ground, number)
@@ -23,7 +22,7 @@ sealed class Stroller : Bot
 
     public override bool IsPresent => !isAway;
 
-    public override void Step(float seconds)
+    protected override void Live(float seconds)
     {
         if (IsGoing && !Run(seconds)) Rest(Idle, 1, 9);
         else if (!IsGoing && (pause -= seconds) <= 0) DecideAnew();
@@ -40,7 +39,7 @@ sealed class Stroller : Bot
                 case 0 when !IsRiding: Rest(SitsDown, 2, 2); break;
                 case 1 or 2 when !IsRiding: Rest(Greets, 3, 5); break;
                 case 3 when !IsRiding: Rest(Cheers, 3, 5); break;
-                case 4 when !IsRiding: GoAway(); break;
+                case 4 when !IsRiding && Party is null: GoAway(); break;
                 case 5: ChangeClothes(); break;
                 case 6 or 7 when HasAnimal: CallOrDismiss(); break;
                 default: SetOut(); break;

@@ -29,6 +29,12 @@ sealed class ZoneWorld(int channel, int number)
 
     public IReadOnlyList<Player> Players => players;
 
+    /// <summary>Those who duel, trade or ask each other something.</summary>
+    public List<Meeting> Meetings { get; } = [];
+
+    /// <summary>How those who live here treat players.</summary>
+    public Manner Manner { get; set; }
+
     /// <summary>What one can stand on. Null until it is known.</summary>
     public ZoneGround? Ground { get; private set; }
 
@@ -54,6 +60,7 @@ sealed class ZoneWorld(int channel, int number)
 
     public void Remove(WorldObject gone)
     {
+        if (gone is Person { Meeting: { } meeting } person) meeting.Leave(person);
         if (!objects.Remove(gone)) return;
         foreach (var player in players)
             if (player.InView.Remove(gone)) gone.HideFrom(player);
@@ -82,6 +89,9 @@ sealed class ZoneWorld(int channel, int number)
         for (var i = objects.Count - 1; i >= 0; i--)                         // some leave in their step
             if (i < objects.Count) objects[i].Step(seconds);
         for (var i = players.Count - 1; i >= 0; i--) players[i].Step(seconds);
+        foreach (var meeting in Meetings.ToArray())                          // some lead to others
+            if (!meeting.IsOver) meeting.Step(seconds);
+        Meetings.RemoveAll(static meeting => meeting.IsOver);
         sinceLook += seconds;
         if (sinceLook < SecondsBetweenLooks) return;
         sinceLook = 0;

@@ -1,0 +1,101 @@
+namespace Vantor.PracticeServer;
+
+/// <summary>
+/// How those who live by themselves deal with others: they answer what they are asked, trade and fight duels, and now and then ask
+/// a player who stands idle near them.
+/// </summary>
+partial class Bot
+{
+    /// <summary>Between two wishes of one of them. A town has two dozen.</summary>
+    const float LeastSecondsBetweenWishes = 600, MostSecondsBetweenWishes = 12_000;
+
+    Meeting? company;
+    Manner manner;
+    float untilWish;
+
+    public sealed override void Step(float seconds)
+    {
+        if (company != Meeting) Attend(Meeting);
+        if (company is null)
+        {
+            Live(seconds);
+            WishForCompany(seconds);
+            return;
+        }
+        pause -= seconds;
+        if (company is Duel duel) Fight(duel, seconds);
+        else if (pause <= 0) Answer(company);
+    }
+
+    /// <summary>Time passes for it while it is alone.</summary>
+    protected abstract void Live(float seconds);
+
+    /// <summary>Somebody wants something of it, or no longer.</summary>
+    void Attend(Meeting? next)
+    {
+        if (company is Duel && Life > 0) Recover();
+        company = next;
+        pause = Seconds(1, 3);
+        if (next is null || Life <= 0) return;
+        if (next is not Trade) manner = Zone!.Manner == Manner.Mixed ? AnyManner() : Zone.Manner;
+        if (IsRiding) CallAnimal(0);
+        Action.mFront = Bearing.Of(next.PartnerOf(this).Place - Place);
+        Act(Stands);
+    }
+
+    Manner AnyManner() => chance.Next(10) switch
+    {
+        0 or 1 => Manner.Declining,
+        2 => Manner.Silent,
+        _ => Manner.Friendly,
+    };
+
+    void Recover()
+    {
+        Life = Look.mLifeInfo[0];
+        TellLife();
+    }
+
+    void Fight(Duel duel, float seconds)
+    {
+        if (!duel.IsOn || manner == Manner.Silent) return;
+        var rival = duel.PartnerOf(this);
+        if (!IsGoing || IsInReach(rival) || !Run(seconds)) Fight(rival, seconds);
+    }
+
+    void Answer(Meeting meeting)
+    {
+        pause = Seconds(1, 3);
+        if (manner == Manner.Silent) return;
+        if (meeting is Question question && question.Other == this) question.Answer(manner == Manner.Friendly);
+        else if (meeting is Trade trade) Deal(trade);
+    }
+
+    /// <summary>It offers something, and agrees when the other one does.</summary>
+    void Deal(Trade trade)
+    {
+        var partner = trade.PartnerOf(this);
+        if (manner == Manner.Declining) trade.Cancel(this);
+        else if (Info.mTradeInfo[0].mIndex == 0 && Info.mTradeSilverMoney == 0 && !trade.HasRegistered(this)) Offer();
+        else if (trade.HasRegistered(partner) && !trade.HasRegistered(this)) trade.Register(this);
+        else if (trade.HasAgreed(partner)) trade.Agree(this);
+    }
+
+    void Offer()
+    {
+        var slot = chance.Next(Items.Bag(ref Info).Length);
+        if (Info.mInventoryInfo[slot].mIndex == 0 || !TradeBag.PutIn(this, slot, chance.Next(1, Items.CountOf(Info.mInventoryInfo[slot]) + 1), 0))
+            TradeBag.PutIn(this, TradeBag.NoSlot, Math.Min(Info.mInventorySilverMoney, 100 * chance.Next(1, 10)), TradeBag.NoSlot);
+    }
+
+    void WishForCompany(float seconds)
+    {
+        const int nearby = 9;                        // metres
+        if (untilWish == 0) untilWish = Seconds(LeastSecondsBetweenWishes, MostSecondsBetweenWishes);
+        if ((untilWish -= seconds) > 0) return;
+        untilWish = 0;
+        if (Zone is not { Manner: Manner.Mixed } zone || !IsPresent) return;
+        var idle = zone.Players.FirstOrDefault(player => player.Self.Action.mIndex == Stands && Vector3.Distance(player.Self.Place, Place) < nearby);
+        if (idle is not null) Wish.All[chance.Next(Wish.All.Length)].Ask(this, idle.Self);
+    }
+}

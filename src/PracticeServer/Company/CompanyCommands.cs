@@ -1,0 +1,37 @@
+namespace Vantor.PracticeServer;
+
+/// <summary>Commands that make those who live by themselves deal with the player.</summary>
+static class CompanyCommands
+{
+    static readonly Dictionary<string, Wish> wishes = new(StringComparer.OrdinalIgnoreCase)
+    {
+        ["duel"] = Wish.Duel, ["trade"] = Wish.Trade, ["friend"] = Wish.Friendship, ["party"] = Wish.Party,
+    };
+
+    static readonly Dictionary<string, Manner> manners = new(StringComparer.OrdinalIgnoreCase)
+    {
+        ["chance"] = Manner.Mixed, ["yes"] = Manner.Friendly, ["no"] = Manner.Declining, ["nothing"] = Manner.Silent,
+    };
+
+    [Command("makes somebody ask you: for a \"duel\", a \"trade\", to be your \"friend\" or into his \"party\". Without a name it is the next one, who comes near")]
+    public static void Ask(Player player, string wish, string name = "")
+    {
+        const float distance = 3;
+        var other = player.Zone.Objects.OfType<Bot>().Where(bot => bot is { IsPresent: true, Life: > 0, Meeting: null } && (name == "" || bot.Name == name))
+            .MinBy(bot => Vector3.DistanceSquared(bot.Place, player.Self.Place));
+        if (other is null || !wishes.TryGetValue(wish, out var asked))
+        {
+            player.Hear("There is nobody who could ask that");
+            return;
+        }
+        if (Vector3.Distance(other.Place, player.Self.Place) > distance) other.Come(player.Self, distance);
+        if (asked.Ask(other, player.Self) != Wish.Possible) player.Hear($"{other.Name} cannot ask you that now");
+    }
+
+    [Command("settles what everybody here answers you: \"yes\", \"no\", \"nothing\" or, by \"chance\", any of them")]
+    public static void Answers(Player player, string manner)
+    {
+        if (manners.TryGetValue(manner, out var chosen)) player.Zone.Manner = chosen;
+        else player.Hear("That is no answer");
+    }
+}

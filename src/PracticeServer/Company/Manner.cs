@@ -1,0 +1,14 @@
+namespace Vantor.PracticeServer;
+
+/// <summary>How those who live by themselves treat whoever wants something of them.</summary>
+enum Manner
+{
+    /// <summary>Mostly friendly; some decline or say nothing.</summary>
+    Mixed,
+
+    Friendly,
+
+    Declining,
+
+    Silent,
+}

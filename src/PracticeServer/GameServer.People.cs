@@ -1,0 +1,19 @@
+namespace Vantor.PracticeServer;
+
+/// <summary>Who is where, by his name.</summary>
+public sealed partial class GameServer
+{
+    /// <summary>Somebody in the world: a player, or one who lives by himself, best in the same zone.</summary>
+    internal Person? FindPerson(string name, ZoneWorld near) =>
+        Players.FirstOrDefault(player => player.Self.Name == name)?.Self as Person
+        ?? FindBot(name, near) ?? zones.Select(zone => FindBot(name, zone)).FirstOrDefault(static bot => bot is not null);
+
+    static Bot? FindBot(string name, ZoneWorld zone) => zone.Objects.OfType<Bot>().FirstOrDefault(bot => bot.Name == name);
+
+    /// <summary>A player's character, wherever it is. What changes in it is kept.</summary>
+    internal Avatar? FindAvatar(string name)
+    {
+        Save();                                                              // a name may be new
+        return store.OwnerOf(name) is var (owner, type) ? Array.Find(FindAccount(owner, type)?.Avatars ?? [], avatar => avatar.Info.mAvatarName == name) : null;
+    }
+}

@@ -1,0 +1,40 @@
+namespace Vantor.PracticeServer;
+
+/// <summary>How those who live by themselves fight: they run up and strike in combos.</summary>
+partial class Bot
+{
+    /// <summary>The three blows of a weapon: how long they last, and at which second each lands.</summary>
+    static readonly (float Seconds, float[] Hits)[] combo = [(0.9f, [0.4f]), (1.3f, [0.5f, 1]), (2.1f, [0.5f, 1.2f, 1.7f])];
+
+    float sinceBlow;
+    int blow, hits;                                  // which of the three it is, and how often it has landed
+
+    /// <summary>The three weapons have their blows one after the other.</summary>
+    int FirstBlow => 12 + 4 * Look.mWeapon;
+
+    protected bool IsInReach(WorldObject foe) => Vector3.Distance(foe.Place, Place) < (foe is Monster monster ? monster.Radius : 0) + 1.5f;
+
+    /// <returns>Whether a way leads to him.</returns>
+    protected bool Fight(WorldObject foe, float seconds)
+    {
+        if (!IsInReach(foe) && pause <= 0) return SetOut(foe.Place, shortest: 0.5f);
+        sinceBlow += seconds;
+        if (Action.mIndex == FirstBlow + blow && hits < combo[blow].Hits.Length && sinceBlow >= combo[blow].Hits[hits])
+        {
+            hits++;
+            Hit(foe);
+        }
+        if (pause > 0) return true;
+        (blow, hits, sinceBlow) = ((blow + 1) % combo.Length, 0, 0);
+        pause = combo[blow].Seconds;
+        Action.mFront = Bearing.Of(foe.Place - Place);
+        Act(FirstBlow + blow, target: foe);
+        return true;
+    }
+
+    void Hit(WorldObject foe)
+    {
+        if (foe is Monster monster) monster.Suffer(this, Action.mIndex);
+        else if (foe is Person person && IsInReach(foe) && Might.Strike(person.Might, chance) is var (result, damage)) person.Suffer(this, Action.mIndex, result, damage);
+    }
+}

@@ -1,0 +1,41 @@
+namespace Vantor.PracticeServer;
+
+/// <summary>The player's friends, who hear when he comes and goes.</summary>
+sealed partial class Player
+{
+    IEnumerable<Person> FriendsPresent => Info.mFriendInfo.Where(static name => name != "").Select(name => Server.FindPerson(name, Zone)).OfType<Person>();
+
+    void TellFriends()
+    {
+        foreach (var friend in FriendsPresent) Friends.TellPresence(Self, friend);
+        Tell(new CommunityAnswer { Sort = ShowFriends });
+    }
+
+    void LeaveFriend(int slot)
+    {
+        const int noSuchFriend = 2;
+        var name = Friends.Remove(Self, slot);
+        if (name is not null && Server.FindPerson(name, Zone) is { } friend) Friends.RemoveByOther(friend, Self.Name);
+        else if (name is not null && Server.FindAvatar(name) is { } absent) Friends.Strike(ref absent.Info, Self.Name);
+        Tell(new CommunityAnswer { Sort = RemoveFriend, Result = name is null ? noSuchFriend : 0 });
+    }
+
+    /// <summary>The player has come from the login server. From zone to zone nobody takes notice.</summary>
+    void AnnounceArrival()
+    {
+        if (session!.IsAnnounced) return;
+        session.IsAnnounced = true;
+        Tell(new LoginMessage { Name = Self.Name });
+        foreach (var friend in FriendsPresent)
+        {
+            friend.Tell(new LoginMessage { Name = Self.Name });
+            Friends.TellPresence(friend, Self);
+        }
+    }
+
+    void AnnounceDeparture()
+    {
+        session!.IsAnnounced = false;
+        foreach (var friend in FriendsPresent) Friends.TellAbsence(friend, Self.Name);
+    }
+}

@@ -1,0 +1,115 @@
+namespace Vantor.PracticeServer;
+
+/// <summary>The player's party.</summary>
+sealed partial class Player
+{
+    /// <summary>Seconds between two calls for members.</summary>
+    const int SecondsBetweenCalls = 60;
+
+    float sinceSecond;
+
+    public Party? Party { get => session?.Party; set => session!.Party = value; }
+
+    /// <summary>The character has come to another zone, or has just signed in.</summary>
+    void JoinPartyAgain()
+    {
+        if (Party is { } party) party.Return(Self);
+        else Info.mPartyName = Self.Look.mPartyName = "";
+    }
+
+    public void Handle(in PartyCreateRequest request)
+    {
+        if (Party is not null || !Party.IsPossible(request.Members, request.ItemRule, request.SearchRule)) return;
+        Party.Create(Self, request.Members, request.ItemRule, request.SearchRule);
+        Tell(new PartyCreateAnswer());
+    }
+
+    public void Handle(in PartyOptionRequest request)
+    {
+        if (Party?.IsLedBy(Self) != true || !Party.IsPossible(request.Members, request.ItemRule, request.SearchRule)) return;
+        Party.SetRules(request.Members, request.ItemRule, request.SearchRule);
+        Tell(new PartyOptionAnswer());
+    }
+
+    public void Handle(in PartyGatherRequest _)
+    {
+        if (Party?.IsLedBy(Self) != true || Info.mPartyGatherTime > 0) return;
+        Party.Advertise(Zone);
+        Tell(new GatherTimeMessage { Time = Info.mPartyGatherTime = SecondsBetweenCalls });
+        Tell(new PartyGatherAnswer());
+    }
+
+    /// <summary>The client offers the call again when it hears that the time is over.</summary>
+    void WaitToCall(float seconds)
+    {
+        if (Info.mPartyGatherTime <= 0 || (sinceSecond += seconds) < 1) return;
+        sinceSecond = 0;
+        if (--Info.mPartyGatherTime == 0) Tell(new GatherTimeMessage());
+    }
+
+    IEnumerable<Party> OpenParties => Server.Players.Select(static player => player.Party).OfType<Party>().Distinct().Where(static party => party.IsOpen);
+
+    public void Handle(in PartySearchRequest _)
+    {
+        foreach (var party in OpenParties.ToList()) party.Introduce(Self);
+        Tell(new PartySearchAnswer());
+    }
+
+    public void Handle(in PartyEnterRequest request)
+    {
+        var name = request.Party;
+        if (!Enter(OpenParties.FirstOrDefault(party => party.Name == name))) return;
+        Tell(new PartyEnterAnswer());
+    }
+
+    public void Handle(in PartyInsertRequest _)
+    {
+        if (!Enter(OpenParties.FirstOrDefault())) return;
+        Tell(new PartyInsertAnswer());
+    }
+
+    bool Enter(Party? party)
+    {
+        if (Party is not null || party is null) return false;
+        party.Join(Self);
+        return true;
+    }
+
+    public void Handle(in PartyMemberRequest _)
+    {
+        Party?.TellMembers(Self);
+        Tell(new PartyMemberAnswer());
+    }
+
+    public void Handle(in PartyLeaveRequest _)
+    {
+        if (Party is not { } party) return;
+        party.Leave(Self);
+        Tell(new PartyLeaveAnswer());
+    }
+
+    public void Handle(in PartyBanishRequest request)
+    {
+        if (MemberOfOwnParty(request.Member) is not { } member) return;
+        Party!.Banish(member);
+        Tell(new PartyBanishAnswer());
+    }
+
+    /// <summary>The leader calls a member, who may come.</summary>
+    public void Handle(in PartySummonRequest request)
+    {
+        if (MemberOfOwnParty(request.Name) is not { } member) return;
+        member.Tell(new PartySummonAskMessage());
+        Tell(new PartySummonAnswer());
+    }
+
+    Person? MemberOfOwnParty(string name) =>
+        Party?.IsLedBy(Self) == true && name != Self.Name ? Party.Members.FirstOrDefault(member => member.Name == name) : null;
+
+    public void Handle(in PartySummonAnswerRequest request)
+    {
+        if (Party?.Members[0] is not { Zone: { } there } leader || leader == Self || there.Number != request.Zone || Self.Life <= 0) return;
+        if (there == Zone) GoTo(leader.Place);
+        else Leave(there.Number, (leader.Place, leader.Action.mFront));
+    }
+}

@@ -1,0 +1,17 @@
+namespace Vantor.PracticeServer;
+
+/// <summary>The trade bag, with or without somebody to trade with.</summary>
+sealed partial class Player
+{
+    public void Handle(in InventoryToTradeRequest request)
+    {
+        if (!TradeBag.PutIn(Self, request.InventorySlot, request.Count, request.TradeSlot)) return;
+        Tell(new InventoryToTradeAnswer { InventorySlot = request.InventorySlot, Count = request.Count, TradeSlot = request.TradeSlot });
+    }
+
+    public void Handle(in TradeToInventoryRequest request)
+    {
+        if (!TradeBag.TakeOut(Self, request.TradeSlot, request.Count, request.InventorySlot)) return;
+        Tell(new TradeToInventoryAnswer { InventorySlot = request.InventorySlot, Count = request.Count, TradeSlot = request.TradeSlot });
+    }
+}
