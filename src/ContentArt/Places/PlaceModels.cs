@@ -3,8 +3,8 @@ namespace Vantor.ContentArt.Places;
 /// <summary>The zones: their ground, houses, water and plants, their light, sky and maps.</summary>
 sealed class PlaceModels : Recipe
 {
-    /// <summary>The zones between grey rocks, where it is spring. The last one's houses have colours of their own.</summary>
-    static readonly string[] grey = ["z001", "z002", "z004", "z005", "z007"];
+    /// <summary>The zones between grey rocks, where it is spring. The last two's houses have colours of their own.</summary>
+    static readonly string[] grey = ["z001", "z002", "z004", "z005", "z008", "z007", "z009"];
 
     public override IEnumerable<string> Sources =>
     [
@@ -18,24 +18,27 @@ sealed class PlaceModels : Recipe
         () => new Canyon().Make(output),
         () => new Cavern().Make(output),
         () => new Moor().Make(output),
-        () => output.Add("z007", "Town.tile.png", new TownPainter(TownColors.Moor).Paint()),
+        () => new ReedBanks().Make(output),
+        () => new LanternMarsh().Make(output),
+        () => new ClayPits().Make(output),
+        () => Share(output, "Town.tile.png", new TownPainter(TownColors.Moor).Paint(), "z007", "z009"),
         () => output.Add("z007", "Lantern.png", GlowPainter.PaintLantern()),
         () => output.Add("z007", "Lantern.mat.xml", """<Material Shader="Alpha" MainTexture="Lantern.png"/>"""),
-        () => output.Add("z007", "Firefly.mat.xml", """<Material Shader="Additive" MainTexture="Glow.png"/>"""),
-        () => Share(output, "Glow.png", GlowPainter.Paint(), "z004", "z006", "z007"),
+        () => Share(output, "Firefly.mat.xml", """<Material Shader="Additive" MainTexture="Glow.png"/>"""u8.ToArray(), "z007", "z009"),
+        () => Share(output, "Glow.png", GlowPainter.Paint(), "z004", "z006", "z007", "z009", "z010"),
         () => output.Add("z004", "Dark.png", GlowPainter.PaintDark()),
         () => Share(output, "Fall.tile.png", RockPainter.PaintFall(), "z001", "z004"),
         () => Share(output, "Petal.png", PlantPainter.PaintPetal(), "z001", "z004", "z006"),
         () => Share(output, "Petal.mat.xml", """<Material Shader="Alpha" MainTexture="Petal.png"/>"""u8.ToArray(),
             "z001", "z004", "z006"),
         () => Share(output, "Plants.png", PlantPainter.Paint(), grey),
-        () => output.Add("z006", "Plants.png", PlantPainter.Paint(isAutumn: true)),
-        () => Share(output, "Town.tile.png", new TownPainter(TownColors.Valley).Paint(), grey[..^1]),
+        () => Share(output, "Plants.png", PlantPainter.Paint(isAutumn: true), "z006", "z010"),
+        () => Share(output, "Town.tile.png", new TownPainter(TownColors.Valley).Paint(), grey[..^2]),
         () => Share(output, "Rock.tile.png", RockPainter.Paint(), grey),
         () => Share(output, "Grain.tile.png", GrainPainter.Paint(), grey),
-        () => output.Add("z006", "Town.tile.png", new TownPainter(TownColors.Canyon).Paint()),
-        () => output.Add("z006", "Rock.tile.png", RockPainter.PaintSandstone()),
-        () => output.Add("z006", "Grain.tile.png", GrainPainter.Paint(hasBeds: true)));
+        () => Share(output, "Town.tile.png", new TownPainter(TownColors.Canyon).Paint(), "z006", "z010"),
+        () => Share(output, "Rock.tile.png", RockPainter.PaintSandstone(), "z006", "z010"),
+        () => Share(output, "Grain.tile.png", GrainPainter.Paint(hasBeds: true), "z006", "z010"));
 
     /// <summary>Every zone's bundle is complete in itself.</summary>
     static void Share(ContentOutput output, string name, byte[] file, params ReadOnlySpan<string> bundles)

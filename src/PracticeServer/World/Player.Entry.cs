@@ -55,6 +55,13 @@ sealed partial class Player
         Leave(goal, goal == from ? (Self.Place, Self.Action.mFront) : Towns.Arrival(goal, door.mToZonePortalIndex));
     }
 
+    [Command("brings you to another zone, which is named by its number")]
+    public static void Travel(Player player, int zone)
+    {
+        if (S03_DATA_OBJECT.Instance.mZONE_INFO.Has(zone)) player.Leave(zone, Towns.Arrival(zone));
+        else player.Hear("There is no such zone");
+    }
+
     /// <summary>The character goes to another zone. Its client comes back on a new line.</summary>
     void Leave(int goal, (Vector3, float) arrival)
     {

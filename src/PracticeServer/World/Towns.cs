@@ -38,6 +38,7 @@ static class Towns
     static readonly Dictionary<int, Vector3> clearings = new()
     {
         [1] = new(4, 6.2f, 25), [4] = new(0, 3.1f, -98), [5] = new(0, 0.5f, -150), [6] = new(5, 12.2f, 132), [7] = new(5, 4.6f, 66),
+        [8] = new(-234, 6, 0), [9] = new(-234, 6, 0), [10] = new(-234, 6, 0),
     };
 
     /// <summary>Everyone who lives there comes.</summary>

@@ -5,7 +5,7 @@ namespace Vantor.PracticeServer;
 /// <summary>The monsters of a zone. The farther from where people arrive, the stronger.</summary>
 static class Wilds
 {
-    const int Kinds = 5, MostPacks = 40, PackSize = 3;
+    const int Kinds = 5, MostPacks = 60, PackSize = 3;
 
     /// <summary>Spots of land for each pack.</summary>
     const int Territory = 20;

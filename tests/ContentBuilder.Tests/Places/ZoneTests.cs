@@ -114,6 +114,9 @@ public sealed class ZoneTests : IDisposable
     [InlineData("z004", "Z026")]
     [InlineData("z006", "Z003")]
     [InlineData("z007", "Z002")]
+    [InlineData("z008", "Z004")]
+    [InlineData("z009", "Z007")]
+    [InlineData("z010", "Z010")]
     public void Portals_stand_on_the_ground(string bundle, string zone)
     {
         Enter(bundle);
@@ -130,11 +133,19 @@ public sealed class ZoneTests : IDisposable
     [Theory]
     [InlineData("z006", "Z003", 20)]
     [InlineData("z007", "Z002", 48)]                                         // people walk up to the woods
-    public void From_a_towns_square_one_comes_to_every_portal_and_field_but_not_onto_the_rocks(
+    [InlineData("z008", "Z004", 48)]
+    [InlineData("z009", "Z007", 48)]
+    [InlineData("z010", "Z010", 48)]
+    public void From_the_middle_one_comes_to_every_portal_and_field_but_not_onto_the_rocks(
         string bundle, string zone, float highest)
     {
         Enter(bundle);
-        var (square, fields) = bundle == "z006" ? (Canyon.Square, Canyon.Fields) : (Moor.Square, Moor.Fields);
+        var (square, fields) = bundle switch
+        {
+            "z006" => (Canyon.Square, Canyon.Fields),
+            "z007" => (Moor.Square, Moor.Fields),
+            _ => (Vector2.Zero, [Outland.Open]),
+        };
         var reached = Reach(square);
         Assert.All(Portals(zone), portal => Assert.Contains(Knot(new(portal.X, portal.Z)), reached));
         Assert.All(fields, field => Assert.InRange(Share(field, reached), 0.8f, 1));

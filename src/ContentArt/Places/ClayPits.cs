@@ -1,0 +1,122 @@
+using Vantor.ContentArt.Modelling;
+using Vantor.Engine;
+
+namespace Vantor.ContentArt.Places;
+
+/// <summary>
+/// The land before Cinderhold: red earth that was dug for a thousand years, step by step, kilns that smoke day and night, and a sage
+/// of clay who was never finished.
+/// </summary>
+sealed class ClayPits() : Outland(10, seed: 57, new(0, 12), [new(-50, 20), new(-112, -4), new(-176, 6)],
+    [new(58, -4), new(110, 14), new(178, -8)], [new(-18, 74), new(14, 132), new(-4, 194)])
+{
+    /// <summary>Where clay was dug, with the radius.</summary>
+    static readonly (Vector2 Middle, float Radius)[] pits =
+        [(new(-104, 94), 52), (new(112, 104), 46), (new(-70, -100), 58), (new(92, -104), 54), (new(-172, -70), 26), (new(176, 60), 24)];
+
+    static readonly Color
+        dust = new(0.72f, 0.56f, 0.42f), redEarth = new(0.62f, 0.40f, 0.31f), clay = new(0.52f, 0.33f, 0.26f), pale = new(0.80f, 0.66f, 0.52f),
+        dryGrass = new(0.58f, 0.53f, 0.36f), trodden = new(0.77f, 0.64f, 0.50f);
+
+    protected override Vector3 SunTurn => new(42, 300, 0);
+
+    protected override string SkyMaterial => """<Material Shader="Sky" Color="FFE2C2" Tint="FFAE88"/>""";
+
+    protected override float Floor(Vector2 point) => GateHeight + 1.4f * noise.Cloud(point.X / 60, point.Y / 60, 3);
+
+    /// <summary>Steps down to the bottom, low enough to walk.</summary>
+    protected override float Dig(Vector2 point, float height)
+    {
+        const float Depth = 5, Steps = 4;
+        foreach (var (middle, radius) in pits)
+        {
+            var share = 1 - Vector2.Distance(point, middle) / (radius * (1 + 0.18f * noise.Cloud(point.X / 22, point.Y / 22, 2)));
+            if (share <= 0) continue;
+            var (step, rest) = (MathF.Floor(share * 1.5f * Steps), share * 1.5f * Steps % 1);
+            var dug = Math.Min((step + Ease.Step(0.45f, 1, rest)) / Steps, 1) * Math.Min(Depth, radius / 5);
+            height -= dug * Ease.Step(0, 9, toRoad.At(point));
+        }
+        return height;
+    }
+
+    protected override MeshSketch Mountain(int kind) => Rock.Mesa(kind * 3 + 1, 76, 36);
+
+    protected override void Furnish()
+    {
+        AddSage();
+        AddKilns();
+        AddPlants();
+        AddLight(sun: "EEB888", sky: "9A8E98", ground: "80604E", mist: (50, 520), mistColor: "E8C2A0");
+    }
+
+    void AddSage()
+    {
+        var sage = Ruin.SageBody().Scale(9).Move(0, 1.9f, 0).Add(Ruin.Lotus(5)).Of(Stuff.Plain)
+            .Paint(static corner => Color.Lerp(new(0.50f, 0.31f, 0.24f), new(0.78f, 0.56f, 0.43f), 0.5f + 0.5f * corner.Normal.Y)).Occlude(2, 0.7f);
+        place.Model("Sage", sage).WithBox(Solid.Building, new(0, 4, 0), new(10.6f, 10, 10.6f));
+        place.Model("Scaffold", Timberwork.Galleries(9, 3.4f, 3).Occlude(2, 0.5f)).WithBox(Solid.Building, new(0, 4, 0), new(9, 9, 3.4f));
+        Stand("Sage", Middle + new Vector2(0, -20), North);
+        Stand("Scaffold", Middle + new Vector2(0, -29.5f), North);
+    }
+
+    void AddKilns()
+    {
+        place.Layout("Smoke", """
+            <ParticleSystem Turn="-90 0 0" Rate="4" StartsFull="True" Radius="0.4" Angle="7" Life="8 11" Speed="1.3 2"
+                Size="3 5" Unrest="0.25" ParticleSystem.Turn="0 360" Spin="-14 14" StartColor="8B7B72FF">
+              <ParticleSystem.ColorOverLife>
+                <ColorKey At="0" Color="FFFFFF00"/>
+                <ColorKey At="0.12" Color="FFFFFF50"/>
+                <ColorKey At="1" Color="FFFFFF00"/>
+              </ParticleSystem.ColorOverLife>
+              <ParticleSystem.SizeOverLife>
+                <SizeKey At="0" Size="0.35"/>
+                <SizeKey At="1" Size="1.7"/>
+              </ParticleSystem.SizeOverLife>
+            </ParticleSystem>
+            """);
+        place.Model("Kiln", Furnace.Kiln().Occlude(2, 0.5f)).WithBox(Solid.Building, new(0, 2, 0), new(5.6f, 6, 6.4f));
+        Light("Kiln", new(new(1, 0.5f, 0.2f), 1.2f, 10, 1.3f), new Vector3(0, 0.9f, 3.1f));
+        AddPost("Pots", Furnace.Pots(), 3, 1.4f);
+        AddFurniture("Goods");
+        foreach (var (pit, radius) in pits)
+            for (var i = 0; i < 3; i++)
+            {
+                var (sin, cos) = MathF.SinCos(radius + i * 0.55f);
+                var outwards = new Vector2(sin, cos);
+                var spot = pit + outwards * (radius * 1.2f + 7);
+                if (!IsFree(spot, 5) || Open.Distance(spot) > -8) continue;
+                Shine("Kiln", spot, MathF.Atan2(-sin, -cos) * 180 / MathF.PI);
+                place.Put("Smoke", land.On(spot) + new Vector3(0, 5.4f, 0));
+                Stand(i == 1 ? "Goods" : "Pots", spot - outwards * 7 + new Vector2(cos, -sin) * 3, chance.Next(360));
+            }
+    }
+
+    void AddPlants()
+    {
+        for (var kind = 1; kind <= 3; kind++)
+        {
+            AddTree($"Maple {kind}", new Tree(kind + 12).Round(Leaf.Foliage, 5.6f + kind, 5.6f + kind * 0.5f, Color.White), 0.7f);
+            AddTree($"Pine {kind}", new Tree(kind + 3).Pine(7.5f + kind), 0.7f);
+        }
+        place.Model("Grass", Meadow.Tufts(1, Leaf.Grass, 9, 0.62f)).WithoutShadow();
+        Plant("Maple", 3, 13, point => ToPit(point) < 3 ? 0 : Groves(point));
+        Plant("Pine", 3, 17, point => ToPit(point) < 3 ? 0 : 0.6f * Groves(point));
+        AddBoulders(static corner => Color.Lerp(new(0.66f, 0.60f, 0.58f), Color.White, 0.5f + 0.5f * corner.Normal.Y));
+        Sow("Grass", 5, point => ToPit(point) < 2 ? 0 : Meadows(point));
+    }
+
+    static float ToPit(Vector2 point) => pits.Min(pit => Vector2.Distance(point, pit.Middle) - pit.Radius);
+
+    protected override Color Ground(Vector2 point)
+    {
+        var height = land.At(point);
+        var patches = noise.Cloud(point.X / 34, point.Y / 34 + 50, 4);
+        var small = noise.Cloud(point.X / 7, point.Y / 7 + 20, 3);
+        var color = Color.Lerp(dust, patches > 0 ? dryGrass : redEarth, Math.Clamp(Math.Abs(patches) * 1.9f + small * 0.4f, 0, 1));
+        var bed = MathF.Sin((height + 0.4f * small) * 2.6f);
+        color = Color.Lerp(color, Color.Lerp(clay, pale, 0.5f + 0.5f * bed), Ease.Step(3, -2, ToPit(point) + 3 * small));
+        color = Color.Lerp(color, redEarth, 0.8f * Ease.Step(0.12f, 0.3f, 1 - land.Normal(point).Y + small * 0.04f));
+        return Color.Lerp(color, trodden, Ease.Step(0.8f, -1, toRoad.At(point) + small * 1.2f)).WithAlpha(0);
+    }
+}

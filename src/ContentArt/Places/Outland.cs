@@ -1,0 +1,130 @@
+using Vantor.ContentArt.Modelling;
+using Vantor.Engine;
+
+namespace Vantor.ContentArt.Places;
+
+/// <summary>
+/// Open country beyond a town, where one hunts. Three roads meet at its landmark and end at gates, in the west, in the east and,
+/// before a dungeon, in the north. What lies between them is each land's own.
+/// </summary>
+/// <param name="west">The bends of the western road, from the middle on; the others alike.</param>
+abstract class Outland(int number, int seed, Vector2 middle, Vector2[] west, Vector2[] east, Vector2[] north) : Zone(number, min, max)
+{
+    /// <summary>Height of the land before the gates, where portals stand.</summary>
+    public const float GateHeight = 6;
+
+    static readonly Vector2 min = new(-275), max = new(275);
+
+    static readonly Vector2[] gates = [new(-244, 0), new(244, 0), new(0, 244)];
+
+    /// <summary>The open land, without the rocks around it.</summary>
+    public static readonly Oval Open = new(Vector2.Zero, new(206, 206));
+
+    protected readonly Noise noise = new(seed);
+    protected readonly Random chance = new(seed);
+
+    protected readonly Way[] roads =
+    [
+        new(7.5f, [middle, .. west, new(-232, 0), new(-275, 0)]), new(7.5f, [middle, .. east, new(232, 0), new(275, 0)]),
+        new(7.5f, [middle, .. north, new(0, 232), new(0, 275)]),
+    ];
+
+    /// <summary>Metres to the edge of the nearest road, below 0 on it; what is far away is not measured.</summary>
+    protected readonly Field toRoad = new(min, max);
+
+    protected Vector2 Middle => middle;
+
+    protected override int PictureSize => 1440;
+
+    protected override float MapWidth => 600;
+
+    /// <summary>The land's height before roads are laid.</summary>
+    protected abstract float Floor(Vector2 point);
+
+    /// <summary>What water and people took away from it.</summary>
+    protected abstract float Dig(Vector2 point, float height);
+
+    /// <summary>One of the rocks that stand around the land.</summary>
+    protected abstract MeshSketch Mountain(int kind);
+
+    /// <summary>Whatever makes the land what it is.</summary>
+    protected abstract void Furnish();
+
+    protected override void Build()
+    {
+        ShapeLand();
+        AddRim();
+        Furnish();
+    }
+
+    void ShapeLand()
+    {
+        toRoad.Shape((point, _) => Way.ToEdge(point, roads));
+        land.Shape((point, _) => Floor(point) + Hills(point));
+        foreach (var road in roads) land.Level(road, edge: road.Width);
+        foreach (var gate in gates) land.Level(new Area(gate.X - 5, gate.X + 5, gate.Y - 5, gate.Y + 5), GateHeight, edge: 14);
+        land.Shape(Dig);
+        land.Shape((point, height) => height + Cliffs(point));
+    }
+
+    /// <summary>Towards the rocks the land rises, but for the way to the gates.</summary>
+    float Hills(Vector2 point) => Ease.Step(-10, 60, Open.Distance(point)) * Ease.Step(3, 38, toRoad.At(point))
+        * (14 + 12 * noise.Cloud(point.X / 52 + 9, point.Y / 52, 3));
+
+    float Cliffs(Vector2 point) => Rim(point, noise, 26, Math.Min(Open.Distance(point), toRoad.At(point) - 6), roads);
+
+    void AddRim()
+    {
+        const int Kinds = 5;
+        place.Model("Border").WithBorder(land, Cliffs);
+        place.Put("Border");
+        AddFarGates((-264, 0, East), (264, 0, West), (0, 264, South));
+        for (var kind = 0; kind < Kinds; kind++) place.Model($"Mountain {kind + 1}", Mountain(kind).Occlude(12, 0.4f, 24)).WithoutShadow();
+        Surround("Mountain", Kinds, beyond: 32, spacing: 64, chance, static _ => 0.85f);
+    }
+
+    /// <summary>People look at the open land from near, at the rocks never.</summary>
+    protected override float Tolerance(Vector2 point) =>
+        0.11f + 0.3f * Ease.Step(0, 30, Open.Distance(point)) + 1.2f * Ease.Step(0.35f, 0.8f, 1 - land.Normal(point).Y);
+
+    /// <summary>Whether nothing is trodden, flooded or steep within some metres.</summary>
+    protected bool IsFree(Vector2 point, float distance) => toRoad.At(point) > distance && Vector2.Distance(point, middle) > 16 + distance
+        && land.At(point) > WaterHeight(point) + 0.25f && land.Normal(point).Y > 0.8f;
+
+    /// <summary>Thick below the rocks, in loose groves elsewhere.</summary>
+    protected float Groves(Vector2 point) =>
+        Math.Clamp(0.12f + 0.8f * noise.Cloud(point.X / 40 + 7, point.Y / 40, 2) + 0.4f * Ease.Step(-50, 10, Open.Distance(point)), 0.03f, 0.7f);
+
+    protected float Meadows(Vector2 point) => 0.5f * Math.Clamp(0.4f + 0.9f * noise.Cloud(point.X / 12, point.Y / 12 + 80, 2), 0, 1);
+
+    /// <summary>
+    /// Plants trees of several kinds, named by their number. The game hides everything called a tree 100 metres away: what makes the
+    /// view from afar is called wood.
+    /// </summary>
+    protected void Plant(string tree, int kinds, float spacing, Func<Vector2, float> density) =>
+        land.Scatter(spacing, chance, point => IsFree(point, 3) ? density(point) : 0, point => Stand($"{tree} {chance.Next(kinds) + 1}", point,
+            chance.Next(360), 0.75f + 0.55f * chance.NextSingle(), name: chance.Next(3) == 0 ? $"Wood {tree}" : $"Tree {tree}"));
+
+    protected void Sow(string plant, float spacing, Func<Vector2, float> density) =>
+        land.Scatter(spacing, chance, point => IsFree(point, 0.4f) ? density(point) : 0, point => Lay(plant, point, chance));
+
+    /// <summary>Lines shallow water with reeds.</summary>
+    protected void AddReeds(float height, float spacing)
+    {
+        place.Model("Reeds", Meadow.Tufts(3, Leaf.Reed, 6, height)).WithoutShadow();
+        land.Scatter(spacing, chance, point => WaterHeight(point) - land.At(point) is > -0.3f and < 0.6f && toRoad.At(point) > 1
+            ? Math.Clamp(0.3f + 1.2f * noise.Cloud(point.X / 14 + 4, point.Y / 14, 2), 0, 0.65f) : 0, point => Lay("Reeds", point, chance));
+    }
+
+    protected void AddBoulders(Func<Corner, Color>? paint = null)
+    {
+        for (var kind = 1; kind <= 2; kind++)
+        {
+            var boulder = Rock.Boulder(kind + seed);
+            place.Model($"Boulder {kind}", paint is null ? boulder : boulder.Paint(paint))
+                .WithBox(Solid.Obstacle, new(0, 0.4f, 0), new(1.5f, 1.5f, 1.5f));
+        }
+        land.Scatter(27, chance, point => IsFree(point, 2) ? 0.5f : 0,
+            point => Stand($"Boulder {chance.Next(2) + 1}", point, chance.Next(360), 0.7f + 1.2f * chance.NextSingle(), sunk: 0.2f));
+    }
+}
