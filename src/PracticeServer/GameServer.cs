@@ -30,7 +30,8 @@ public sealed partial class GameServer : IDisposable
         Settings = settings;
         this.time = time ?? TimeProvider.System;
         store = new(Path.Combine(dataFolder, "practice.db"), settings.Fresh);
-        store.Load(Market);
+        store.Load(Market, Guilds);
+        BotGuilds.Found(Guilds, Now);
         if (!isOnNetwork) return;
         (login, zone) = (Listener.Open(LoginPort), Listener.Open(ZonePort));
     }
@@ -70,6 +71,7 @@ public sealed partial class GameServer : IDisposable
     {
         Answer();
         StepZones((float)seconds);
+        StepGuilds((float)seconds);
 
         sinceSave += seconds;
         if (sinceSave >= SecondsBetweenSaves) Save();
@@ -89,13 +91,13 @@ public sealed partial class GameServer : IDisposable
     {
         sinceSave = 0;
         foreach (var player in Players) player.Remember();
-        store.Save(accounts, Market);
+        store.Save(accounts, Market, Guilds);
         accounts.RemoveAll(account => !clients.Exists(client => client.Account == account) && !sessions.Values.Any(session => session.Account == account));
     }
 
     internal IEnumerable<Player> Players => clients.OfType<Player>().Where(static player => player.IsInZone);
 
-    internal bool IsNameTaken(string name) => store.HasCharacter(name);
+    internal bool IsNameTaken(string name) => Bot.IsName(name) || store.HasCharacter(name);
 
     /// <summary>The account of that name, once in memory however many clients ask for it.</summary>
     internal Account? FindAccount(string name, int type)

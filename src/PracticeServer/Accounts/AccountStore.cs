@@ -18,15 +18,18 @@ sealed class AccountStore : IDisposable
             account text not null, type integer not null, slot integer not null, name text not null unique collate nocase,
             record blob not null, primary key (account, type, slot)) without rowid;
         create table if not exists offers (number integer primary key, record blob not null);
+        create table if not exists guilds (name text primary key, record blob not null) without rowid;
         """;
 
-    const string Forget = "drop table if exists accounts; drop table if exists characters; drop table if exists offers; ";
+    const string Forget = "drop table if exists accounts; drop table if exists characters; drop table if exists offers; "
+        + "drop table if exists guilds; ";
 
     readonly FileStream claim;
     readonly SqliteConnection file;
     readonly PacketWriter packet = new(Encodings.Korean, G_AVATAR_INFO.WireSize);
     Dictionary<(string, int, int), byte[]> written = [];                 // slot 0 is the account itself
     Dictionary<int, byte[]> writtenOffers = [];
+    Dictionary<string, byte[]> writtenGuilds = [];
     bool isRefused;                                                      // the disk took nothing the last time
 
     /// <summary>Opens the file for this program alone. When it is damaged or the disk is full, nothing is kept this time.</summary>
@@ -86,8 +89,8 @@ sealed class AccountStore : IDisposable
         return found.Read() ? (found.GetString(0), found.GetInt32(1)) : null;
     }
 
-    /// <summary>The offers of the market as they were kept.</summary>
-    public void Load(Market market)
+    /// <summary>The offers of the market and the guilds as they were kept.</summary>
+    public void Load(Market market, GuildList guilds)
     {
         using var offers = Ask("select record from offers");
         while (offers.Read())
@@ -98,36 +101,48 @@ sealed class AccountStore : IDisposable
             market.Restore(offer);
             writtenOffers[offer.mMarketInfoIndex] = (byte[])offers[0];
         }
+        using var kept = Ask("select record from guilds");
+        while (kept.Read())
+        {
+            var guild = new Guild();
+            Read(ref guild.Info, (byte[])kept[0]);
+            guilds.Add(guild);
+            writtenGuilds[guild.Name] = (byte[])kept[0];
+        }
     }
 
     /// <summary>Writes what has changed since the last time. What the disk refuses comes with the next time.</summary>
-    public void Save(IEnumerable<Account> accounts, Market market)
+    public void Save(IEnumerable<Account> accounts, Market market, GuildList guilds)
     {
-        var before = (new Dictionary<(string, int, int), byte[]>(written), new Dictionary<int, byte[]>(writtenOffers));
+        var before = (new Dictionary<(string, int, int), byte[]>(written), new Dictionary<int, byte[]>(writtenOffers), new Dictionary<string, byte[]>(writtenGuilds));
         try
         {
             using var change = file.BeginTransaction();
             foreach (var account in accounts) Save(account);
-            Save(market);
+            Save("offers", "number", writtenOffers, market.Offers, static offer => offer);
+            Save("guilds", "name", writtenGuilds, guilds.All, static guild => guild.Info);
             change.Commit();
             isRefused = false;
         }
         catch (SqliteException e)
         {
-            (written, writtenOffers) = before;
+            (written, writtenOffers, writtenGuilds) = before;
             if (!isRefused) Runtime.Log.Failure(e, "Writing what players have");
             isRefused = true;
         }
     }
 
-    void Save(Market market)
+    /// <summary>Brings a table up to date that holds a key and a record.</summary>
+    void Save<TKey, TState, TRecord>(string table, string column, Dictionary<TKey, byte[]> written, IReadOnlyDictionary<TKey, TState> all,
+        Func<TState, TRecord> recordOf)
+        where TKey : notnull where TRecord : struct, IRecord
     {
-        foreach (var (number, offer) in market.Offers)
-            if (HasChanged(writtenOffers, number, offer, out var record)) Run("insert or replace into offers values ($a, $b)", number, record);
-        foreach (var number in writtenOffers.Keys.Where(number => !market.Offers.ContainsKey(number)).ToList())
+        foreach (var (key, one) in all)
+            if (HasChanged(written, key, recordOf(one), out var record)) Run($"insert or replace into {table} values ($a, $b)", key, record);
+        foreach (var key in written.Keys.Where(key => !all.ContainsKey(key)).ToList())
         {
-            Run("delete from offers where number = $a", number);
-            writtenOffers.Remove(number);
+            Run($"delete from {table} where {column} = $a", key);
+            written.Remove(key);
         }
     }
 

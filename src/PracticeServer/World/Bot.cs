@@ -15,6 +15,11 @@ abstract partial class Bot : Person
         "Haram", "Dodam", "Byeolha", "Kkotnim", "Mirinae", "Noeul", "Pureum", "Saebom", "Yunseul", "Charan", "Gaon", "Ara",
     ];
 
+    /// <summary>A bot's number gives it both a name and a people.</summary>
+    public static IEnumerable<string> NamesOf(int tribe) => names.Where((_, number) => number % 3 + 1 == tribe);
+
+    public static bool IsName(string name) => names.Contains(name, StringComparer.OrdinalIgnoreCase);
+
     static readonly int[] levelsOfRanks = [1, 9, 18, 30, 42, 54, 68, 82, 98];
 
     protected readonly ZoneGround ground;
@@ -51,6 +56,7 @@ abstract partial class Bot : Person
         info.mEquipInfo[6] = Items.New(NewCharacter.Shoes(tribe, rank));
         Adorn(ref info, rank);
         FillBag(ref info);
+        BotGuilds.Mark(ref info);
         Resemble(ref info);
         might = Might.Of(ref info, ref Look);
         (Life, Mana) = (Look.mLifeInfo[0], Look.mManaInfo[0]);

@@ -16,6 +16,7 @@ sealed partial class Player
         (Self.Place, Self.Action.mFront, Self.Action.mIndex) = (avatar.Place, avatar.Front, Appears);
         Info.mLoginTime = Server.Now;
         JoinPartyAgain();
+        JoinGuildAgain();
 
         var zone = Server.Zone(known.Channel, avatar.Zone);
         while (zone.Players.Any(other => Vector3.Distance(other.Self.Place, Self.Place) < 1)) Self.Place += new Vector3(1.5f, 0, 0);
@@ -28,6 +29,7 @@ sealed partial class Player
             Channel = known.Channel,
             Avatar = Info,
             Party = Party?.Info ?? default,
+            Guild = Guild?.Info ?? default,
             ObjectIndex = Self.Index,
             UniqueNumber = Self.Unique,
             Object = Self.Look,

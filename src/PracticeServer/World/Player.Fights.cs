@@ -41,9 +41,13 @@ sealed partial class Player
         return grade == 0 ? null : (Tables.GetApplyAttackPower(skill, grade) / 100 * TakeCharge(), Tables.GetApplyElementAttackPower(skill, grade));
     }
 
-    /// <summary>Outlaws fight whom they like, and everybody may fight them; else only strangers do, and nobody does in a town.</summary>
-    bool MayFight(Person other) => Tables.GetZoneData(Zone.Number).mActivePvp && other.Life > 0
-        && (Info.mOutlawState != 0 || other.Look.mOutlawState != 0 || other.Look.GetTribe_Look() != Info.GetTribe_Look());
+    /// <summary>
+    /// In a duel there is nobody but the rival. Else outlaws fight whom they like, and everybody may fight them; strangers and enemies
+    /// of the guild fight each other, and nobody does in a town.
+    /// </summary>
+    bool MayFight(Person other) => other.Life > 0 && (Self.Meeting is Duel duel ? duel.IsOn && duel.PartnerOf(Self) == other
+        : Tables.GetZoneData(Zone.Number).mActivePvp && (Info.mOutlawState != 0 || other.Look.mOutlawState != 0
+            || other.Look.GetTribe_Look() != Info.GetTribe_Look() || IsEnemyOf(other)));
 
     void Strike(Person other, in HitRequest hit)
     {
@@ -51,7 +55,9 @@ sealed partial class Player
         nextDuelBlow = Zone.Clock + SecondsBetweenDuelBlows;
         var (result, damage) = Self.Might.Strike(other.Might, Random.Shared, art, element);
         other.Suffer(Self, hit.HitAction, result, damage);
-        if (other.Life == 0 && other.Look.mOutlawState == 0 && Info.mOutlawState != 0) Info.mOutlawPoint++;
+        if (other.Life > 0) return;
+        CountVictory(other);
+        if (other.Look.mOutlawState == 0 && Info.mOutlawState != 0) Info.mOutlawPoint++;
     }
 
     const double SecondsBetweenDuelBlows = 0.1;

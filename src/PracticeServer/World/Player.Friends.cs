@@ -25,6 +25,7 @@ sealed partial class Player
     {
         if (session!.IsAnnounced) return;
         session.IsAnnounced = true;
+        TellGuildOfPresence();
         Tell(new LoginMessage { Name = Self.Name });
         foreach (var friend in FriendsPresent)
         {
@@ -36,6 +37,7 @@ sealed partial class Player
     void AnnounceDeparture()
     {
         session!.IsAnnounced = false;
+        TellGuildOfPresence();
         foreach (var friend in FriendsPresent) Friends.TellAbsence(friend, Self.Name);
     }
 }

@@ -20,6 +20,7 @@ sealed partial class Player
         Zone.Tell(Self, new ObjectLevelMessage { ObjectSort = Self.Sort, ObjectIndex = Self.Index, UniqueNumber = Self.Unique, Level = level });
         TellPoints();
         Heal();
+        TellGuildOfPresence();
     }
 
     /// <summary>A monster has fallen, partly by this character. Whoever is far above it learns little.</summary>

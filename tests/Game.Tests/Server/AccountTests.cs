@@ -122,7 +122,7 @@ public sealed class AccountTests : IDisposable
         File.WriteAllText(path, "This is no database.");
         using (var store = new AccountStore(path, isFresh: false))
         {
-            store.Save([Account.New("baram", 0, "secret")], new());
+            store.Save([Account.New("baram", 0, "secret")], new(), new());
             Assert.NotNull(store.Find("baram", 0));
         }
         Assert.Equal("This is no database.", File.ReadAllText(path));

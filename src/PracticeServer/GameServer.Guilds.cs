@@ -1,0 +1,49 @@
+namespace Vantor.PracticeServer;
+
+/// <summary>What guilds decide, and whom they tell.</summary>
+public sealed partial class GameServer
+{
+    const float SecondsToDecide = 5;
+
+    float sinceDecisions;
+
+    internal GuildList Guilds { get; } = new();
+
+    internal Player? FindPlayer(string name) => Players.FirstOrDefault(player => player.Self.Name == name);
+
+    internal IReadOnlyList<Player> MembersOf(Guild guild) => [.. Players.Where(player => player.Guild == guild)];
+
+    /// <summary>All members who are there get the new record.</summary>
+    internal void TellMembers(Guild guild, int change)
+    {
+        foreach (var member in MembersOf(guild)) member.HearOfGuild(guild, change);
+    }
+
+    /// <summary>The guild takes an applicant in, or not. He may be away.</summary>
+    internal void Decide(Guild guild, string applicant, bool isMember)
+    {
+        var level = guild.Info.mPermitLevelInfo[Array.IndexOf(guild.Info.mPermitNameInfo, applicant)];
+        guild.ForgetApplicant(applicant);
+        if (isMember) guild.Add(applicant, level, Guild.Member, Now);
+        TellMembers(guild, isMember ? GuildChanges.NewMember : GuildChanges.ApplicantRefused);
+        FindPlayer(applicant)?.HearDecision(guild, isMember);
+    }
+
+    /// <summary>Guilds that no player leads are friendly to applicants and allies, and fear no war.</summary>
+    void StepGuilds(float seconds)
+    {
+        sinceDecisions += seconds;
+        if (sinceDecisions < SecondsToDecide) return;
+        sinceDecisions = 0;
+        foreach (var guild in BotGuilds.In(Guilds))
+        {
+            foreach (var applicant in guild.Info.mPermitNameInfo.Where(static name => name != "").ToList()) Decide(guild, applicant, guild.HasRoom);
+            foreach (var enemy in Askers(guild.Info.mRecvWarName))
+                if (Relations.AcceptWar(guild, enemy, Now)) TellMembers(enemy, GuildChanges.WarAccepted);
+            foreach (var friend in Askers(guild.Info.mRecvAllianceName))
+                if (Relations.AcceptAlliance(guild, friend)) TellMembers(friend, GuildChanges.AllianceChanged);
+        }
+    }
+
+    List<Guild> Askers(string[] names) => [.. names.Select(Guilds.Find).OfType<Guild>()];
+}

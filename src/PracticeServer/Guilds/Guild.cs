@@ -1,0 +1,106 @@
+namespace Vantor.PracticeServer;
+
+/// <summary>
+/// A guild as its record tells it. Members are rows of it, by their names; so somebody can be taken in or expelled while he is
+/// away, and finds out when he comes back.
+/// </summary>
+sealed class Guild
+{
+    public const int Master = 1, Deputy = 2, Member = 3;
+
+    /// <summary>What a member can be allowed to do. The master may do everything.</summary>
+    public const int EditNotice = 0, AnswerApplicants = 1, Expel = 2, Enlarge = 3, EnlargeShop = 4, GiveTitles = 5, DeclareWar = 6, Surrender = 7;
+
+    const int MostDeputies = 2;
+
+    public G_GUILD_INFO Info;
+
+    public Guild() => Info.Initialize();
+
+    public string Name => Info.mGuildName;
+
+    public IEnumerable<string> Members => Info.mMemberName.Where(static name => name != "");
+
+    public int SlotOf(string member) => member == "" ? -1 : Array.IndexOf(Info.mMemberName, member);
+
+    public bool Has(string member) => SlotOf(member) >= 0;
+
+    public bool HasRoom => Info.mPerson < UtilitySetting.Get_GuildMemberMaxAmount(Info.mGrade);
+
+    public bool MayDo(string member, int deed) => member == Info.mMaster || SlotOf(member) is >= 0 and var slot && Info.mMemberPower[slot, deed] == 1;
+
+    public int RoleOf(string member) => SlotOf(member) is >= 0 and var slot ? Info.mMemberRole[slot] : 0;
+
+    public void Add(string name, int level, int role, int now)
+    {
+        var slot = Array.IndexOf(Info.mMemberName, "");
+        (Info.mMemberName[slot], Info.mMemberLevel[slot], Info.mMemberRole[slot], Info.mMemberLoginTime[slot]) = (name, level, role, now);
+        Info.mPerson++;
+    }
+
+    public void Remove(string name)
+    {
+        if (SlotOf(name) is not (>= 0 and var slot)) return;
+        (Info.mMemberName[slot], Info.mMemberLevel[slot], Info.mMemberRole[slot], Info.mMemberLoginTime[slot]) = ("", 0, 0, 0);
+        (Info.mMemberCallName[slot], Info.mMemberBidMoney[slot]) = ("", 0);
+        for (var power = 0; power < Info.mMemberPower.GetLength(1); power++) Info.mMemberPower[slot, power] = 0;
+        if (Info.mDelegationName == name) (Info.mDelegationName, Info.mDelegationTime) = ("", 0);
+        Info.mPerson--;
+    }
+
+    public bool HasApplicant(string name) => name != "" && Info.mPermitNameInfo.Contains(name);
+
+    /// <returns>Whether there was a place on the list.</returns>
+    public bool Apply(string name, int level, int now)
+    {
+        if (Array.IndexOf(Info.mPermitNameInfo, "") is not (>= 0 and var slot)) return false;
+        (Info.mPermitNameInfo[slot], Info.mPermitLevelInfo[slot], Info.mPermitTimeInfo[slot]) = (name, level, now);
+        return true;
+    }
+
+    public void ForgetApplicant(string name)
+    {
+        if (Array.IndexOf(Info.mPermitNameInfo, name) is >= 0 and var slot)
+            (Info.mPermitNameInfo[slot], Info.mPermitLevelInfo[slot], Info.mPermitTimeInfo[slot]) = ("", 0, 0);
+    }
+
+    /// <returns>Whether the member can have the role.</returns>
+    public bool SetRole(string name, int role)
+    {
+        if (role is not (Deputy or Member) || SlotOf(name) is not (>= 0 and var slot) || name == Info.mMaster) return false;
+        if (role == Deputy && Info.mMemberRole.Count(static one => one == Deputy) >= MostDeputies) return false;
+        Info.mMemberRole[slot] = role;
+        return true;
+    }
+
+    /// <summary>The one who was named leads the guild now.</summary>
+    /// <returns>Who led it before; null when the time has not come.</returns>
+    public string? ChangeMaster(int now)
+    {
+        if (!Has(Info.mDelegationName) || Info.mDelegationTime > now) return null;
+        var before = Info.mMaster;
+        (Info.mMemberRole[SlotOf(before)], Info.mMemberRole[SlotOf(Info.mDelegationName)]) = (Member, Master);
+        (Info.mMaster, Info.mDelegationName, Info.mDelegationTime) = (Info.mDelegationName, "", 0);
+        return before;
+    }
+
+    /// <summary>The last gifts stand first.</summary>
+    public void Thank(string giver, int amount, int now)
+    {
+        Info.mDonationNameInfo = [giver, .. Info.mDonationNameInfo[..^1]];
+        Info.mDonationSizeInfo = [amount, .. Info.mDonationSizeInfo[..^1]];
+        Info.mDonationTimeInfo = [now, .. Info.mDonationTimeInfo[..^1]];
+    }
+
+    /// <summary>Shows a character as one of its members, or as nobody's.</summary>
+    public static void Mark(Person person, Guild? guild)
+    {
+        ref var info = ref person.Info;
+        ref var look = ref person.Look;
+        var slot = guild?.SlotOf(person.Name) ?? -1;
+        (info.mGuildName, info.mGuildMarkSort, info.mGuildMarkColor, info.mGuildMemberRole, info.mGuildMemberCallName) = slot < 0 ? ("", 0, 0, 0, "")
+            : (guild!.Name, guild.Info.mMarkSort, guild.Info.mMarkColor, guild.Info.mMemberRole[slot], guild.Info.mMemberCallName[slot]);
+        (look.mGuildName, look.mGuildMarkSort, look.mGuildMarkColor, look.mGuildMemberRole, look.mGuildMemberCallName) =
+            (info.mGuildName, info.mGuildMarkSort, info.mGuildMarkColor, info.mGuildMemberRole, info.mGuildMemberCallName);
+    }
+}

@@ -1,0 +1,56 @@
+namespace Vantor.PracticeServer;
+
+/// <summary>All guilds. They are kept like the characters.</summary>
+sealed class GuildList
+{
+    const int PageSize = UtilitySetting.GUILD_SEARCH_COUNT;
+
+    readonly Dictionary<string, Guild> guilds = new(StringComparer.OrdinalIgnoreCase);
+
+    public IReadOnlyDictionary<string, Guild> All => guilds;
+
+    /// <summary>Takes a guild over that was kept, or is new.</summary>
+    public void Add(Guild guild) => guilds[guild.Name] = guild;
+
+    public Guild? Find(string name) => guilds.GetValueOrDefault(name);
+
+    public Guild Found(string name, int tribe, int mark, int color, string master, int level, int now)
+    {
+        var guild = new Guild();
+        (guild.Info.mGuildName, guild.Info.mMarkSort, guild.Info.mMarkColor, guild.Info.mTribe) = (name, mark, color, tribe);
+        (guild.Info.mFoundation, guild.Info.mMaster, guild.Info.mGrade) = (now, master, 1);
+        guild.Add(master, level, Guild.Master, now);
+        Add(guild);
+        return guild;
+    }
+
+    /// <summary>A guild ends. Others forget that they had to do with it.</summary>
+    public void Dissolve(Guild guild)
+    {
+        guilds.Remove(guild.Name);
+        foreach (var other in guilds.Values)
+        {
+            Relations.EndWar(guild, other);
+            Relations.EndAlliance(guild, other, now: null);
+        }
+    }
+
+    public static bool CanBeNamed(string name)
+    {
+        const int mostBytes = 12;
+        var bytes = Encodings.Korean.GetBytes(name);
+        return name != "" && bytes.Length <= mostBytes && Encodings.Korean.GetString(bytes) == name && !name.Any(char.IsControl)
+            && name.AsSpan().IndexOfAny("[]~!\\#$%^&*()=+|/:;?\"<>',@ ") < 0 && !S03_DATA_OBJECT.Instance.CheckBadLANGUAGE(name);
+    }
+
+    /// <summary>A page of the guilds whose name has these letters, the most renowned first.</summary>
+    /// <param name="tribe">Of the guilds; 0 for any.</param>
+    /// <param name="first">Place of the first one wanted, from 1.</param>
+    public (int Count, IReadOnlyList<Guild> Page) Search(string name, int tribe, int first)
+    {
+        Guild[] found = Find(name) is { } exact ? [exact]
+            : [.. guilds.Values.Where(guild => guild.Name.Contains(name, StringComparison.OrdinalIgnoreCase) && (tribe == 0 || guild.Info.mTribe == tribe))
+                .OrderByDescending(static guild => guild.Info.mScore[1]).ThenBy(static guild => guild.Name, StringComparer.Ordinal)];
+        return (found.Length, [.. found.Skip(Math.Max(0, first - 1)).Take(PageSize)]);
+    }
+}

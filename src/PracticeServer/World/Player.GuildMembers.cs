@@ -1,0 +1,193 @@
+namespace Vantor.PracticeServer;
+
+/// <summary>What the player may do within his guild: roles, permissions, titles, the notice, and what he gives to it.</summary>
+sealed partial class Player
+{
+    const int RaidTicket = 1519, BiddingTicket = 1525;
+
+    /// <summary>Between naming the next master and his taking over.</summary>
+    const int SecondsToSuccession = SecondsOfDay;
+
+    static readonly int[] scoreForShop = [500, 1000, 1500, 2000, 2500, 3000, 3500];      // by its step now
+
+    /// <summary>Who is there now.</summary>
+    public void Handle(in GuildMemberRequest _)
+    {
+        if (Guild is not { } guild) return;
+        foreach (var member in guild.Members.Select(name => Server.FindPerson(name, Zone)).OfType<Person>().ToList())
+            Tell(new GuildMemberMessage
+            {
+                Guild = guild.Name, Member = member.Name, Tribe1 = member.Look.mTribe[0], Tribe2 = member.Look.mTribe[1], Level = member.Look.mLevel,
+                Zone = member.Zone?.Number ?? 0, Place = member.Place, MostLife = member.Look.mLifeInfo[0], Life = member.Life,
+            });
+        Tell(new GuildMemberAnswer());
+    }
+
+    public void Handle(in GuildExpandRequest request)
+    {
+        const int grade = 1, shop = 2;
+        if (Guild is not { } guild || request.Work is not (grade or shop)) return;
+        if (request.Work == grade ? !Enlarge(guild) : !EnlargeShop(guild)) return;
+        Server.TellMembers(guild, GuildChanges.Enlarged);
+        Tell(new GuildExpandAnswer());
+    }
+
+    bool Enlarge(Guild guild)
+    {
+        const int highest = 3;
+        var (score, silver) = guild.Info.mGrade == 1 ? (UtilitySetting.GUILD_TO_HOE_SCORE, UtilitySetting.GUILD_TO_HOE_SILVER)
+            : (UtilitySetting.GUILD_TO_MOON_SCORE, UtilitySetting.GUILD_TO_MOON_SILVER);
+        if (guild.Info.mGrade >= highest || !guild.MayDo(Self.Name, Guild.Enlarge) || guild.Info.mScore[1] < score || Info.mInventorySilverMoney < silver) return false;
+        Pay(silver);
+        guild.Info.mScore[1] -= score;
+        guild.Info.mGrade++;
+        return true;
+    }
+
+    bool EnlargeShop(Guild guild)
+    {
+        var step = guild.Info.mShopStep;
+        if (step >= Math.Min(scoreForShop.Length, UtilitySetting.GetMaxGuildStep()) || !guild.MayDo(Self.Name, Guild.EnlargeShop)) return false;
+        if (guild.Info.mScore[1] < scoreForShop[step]) return false;
+        guild.Info.mScore[1] -= scoreForShop[step];
+        guild.Info.mShopStep++;
+        return true;
+    }
+
+    public void Handle(in GuildNoticeRequest request)
+    {
+        if (SetNotice(request.Notice)) Tell(new GuildNoticeAnswer());
+    }
+
+    public void Handle(in GuildNoticeUnicodeRequest request)
+    {
+        if (SetNotice(request.Notice)) Tell(new GuildNoticeUnicodeAnswer());
+    }
+
+    bool SetNotice(string notice)
+    {
+        if (Guild is not { } guild || !guild.MayDo(Self.Name, Guild.EditNotice)) return false;
+        (guild.Info.mNotice, guild.Info.mNoticeUnicode) = (notice, notice);
+        var isReadable = Encodings.Korean.GetString(Encodings.Korean.GetBytes(notice)) == notice;
+        foreach (var member in Server.MembersOf(guild))
+            if (isReadable) member.Tell(new GuildNoticeMessage { Notice = notice });
+            else member.Tell(new GuildNoticeUnicodeMessage { Notice = notice });
+        return true;
+    }
+
+    public void Handle(in GuildMemberRoleRequest request)
+    {
+        if (Guild is not { } guild || guild.Info.mMaster != Self.Name || !guild.SetRole(request.Member, request.Role)) return;
+        Server.FindPlayer(request.Member)?.ShowGuild(GuildChanges.RoleChanged, guild);
+        Server.TellMembers(guild, GuildChanges.MemberChanged);
+        Tell(new GuildMemberRoleAnswer());
+    }
+
+    /// <summary>Nobody grants what he may not do himself, and only to those below him.</summary>
+    public void Handle(in GuildMemberPowerRequest request)
+    {
+        if (Guild is not { } guild || guild.SlotOf(request.Member) is not (>= 0 and var slot)) return;
+        if (guild.RoleOf(Self.Name) >= guild.RoleOf(request.Member)) return;
+        for (var power = 0; power < request.Powers.Length; power++)
+            if (guild.MayDo(Self.Name, power)) guild.Info.mMemberPower[slot, power] = request.Powers[power] == 1 ? 1 : 0;
+        Server.TellMembers(guild, GuildChanges.MemberChanged);
+        Tell(new GuildMemberPowerAnswer());
+    }
+
+    public void Handle(in GuildMemberCallnameRequest request)
+    {
+        if (Guild is not { } guild || !guild.MayDo(Self.Name, Guild.GiveTitles) || guild.SlotOf(request.Member) is not (>= 0 and var slot)) return;
+        if (request.CallName != "" && S03_DATA_OBJECT.Instance.CheckBadLANGUAGE(request.CallName)) return;
+        guild.Info.mMemberCallName[slot] = request.CallName;
+        Server.FindPlayer(request.Member)?.ShowGuild(GuildChanges.TitleChanged, guild);
+        Server.TellMembers(guild, GuildChanges.MemberChanged);
+        Tell(new GuildMemberCallnameAnswer());
+    }
+
+    /// <summary>The same request names the next master and takes that back.</summary>
+    public void Handle(in GuildDelegationRequest request)
+    {
+        if (Guild is not { } guild || guild.Info.mMaster != Self.Name || !guild.Has(request.Member) || request.Member == Self.Name) return;
+        var isNamed = guild.Info.mDelegationName == request.Member;
+        (guild.Info.mDelegationName, guild.Info.mDelegationTime) = isNamed ? ("", 0) : (request.Member, Server.Now + SecondsToSuccession);
+        Server.TellMembers(guild, GuildChanges.SuccessorNamed);
+        Tell(new GuildDelegationAnswer());
+    }
+
+    public void Handle(in GuildMasterChangeRequest _)
+    {
+        if (Guild is not { } guild || guild.ChangeMaster(Server.Now) is not { } before) return;
+        Server.FindPlayer(before)?.ShowGuild(GuildChanges.MasterNoMore, guild);
+        Server.FindPlayer(guild.Info.mMaster)?.ShowGuild(GuildChanges.MasterNow, guild);
+        Server.TellMembers(guild, GuildChanges.MasterChanged);
+    }
+
+    public void Handle(in GuildSafeMoneyRequest request)
+    {
+        const int points = 2, raidTickets = 4, biddingTickets = 6;
+        if (Guild is not { } guild || request.Amount < 1) return;
+        var (amount, slot) = (request.Amount, guild.SlotOf(Self.Name));
+        switch (request.Work)
+        {
+            case points when amount <= Info.mContributionPoint:
+                AddContribution(-amount);
+                guild.Info.mScore[1] = Sum(guild.Info.mScore[1], amount);
+                guild.Thank(Self.Name, amount, Server.Now);
+                break;
+            case raidTickets when Hand(RaidTicket, amount): guild.Info.mMoneySafe[1] = Sum(guild.Info.mMoneySafe[1], amount); break;
+            case biddingTickets when Hand(BiddingTicket, amount):
+                guild.Info.mBidMoney = Sum(guild.Info.mBidMoney, amount);
+                guild.Info.mMemberBidMoney[slot] = Sum(guild.Info.mMemberBidMoney[slot], amount);
+                break;
+            default: return;
+        }
+        foreach (var member in Server.MembersOf(guild))
+            member.Tell(new GuildMoneySafeMessage
+            {
+                Score = guild.Info.mScore[1], Money1 = guild.Info.mMoneySafe[0], Money2 = guild.Info.mMoneySafe[1], Gold = guild.Info.mGoldSafe,
+                BidMoney = guild.Info.mBidMoney, MemberSlot = slot, MemberBidMoney = guild.Info.mMemberBidMoney[slot],
+            });
+        Tell(new GuildSafeMoneyAnswer());
+    }
+
+    public void AddContribution(int points) =>
+        Tell(new ContributionMessage { Points = Info.mContributionPoint = Sum(Info.mContributionPoint, points) });
+
+    /// <summary>Gives so many of a thing away, out of as many slots as it takes.</summary>
+    /// <returns>Whether the character had them.</returns>
+    bool Hand(int item, int amount)
+    {
+        if (Items.Bag(ref Info).ToArray().Sum(slot => slot.mIndex == item ? (long)slot.mDuplication : 0) < amount) return false;
+        while (amount > 0)
+        {
+            var slot = Items.Find(ref Info, item);
+            var taken = Math.Min(amount, Items.CountOf(Info.mInventoryInfo[slot]));
+            Take(Changes.Moved, slot, taken);
+            amount -= taken;
+        }
+        return true;
+    }
+
+    int summonedTo;
+
+    /// <summary>The guild's master calls the player to where he is.</summary>
+    public void Summon(int zone) => Tell(new GuildSummonAskMessage { Zone = summonedTo = zone });
+
+    public void Handle(in GuildSummonAnswerRequest request)
+    {
+        if (request.Zone != summonedTo || summonedTo == 0 || Self.Life <= 0) return;
+        summonedTo = 0;
+        Leave(request.Zone, Towns.Arrival(request.Zone));
+    }
+
+    /// <summary>The master pays a member who is there out of the guild's gold.</summary>
+    public void Handle(in GuildGoldBoxRequest request)
+    {
+        if (Guild is not { } guild || guild.Info.mMaster != Self.Name || request.Gold < 1 || request.Gold > guild.Info.mGoldSafe) return;
+        if (!guild.Has(request.Member) || Server.FindPlayer(request.Member) is not { } member) return;
+        guild.Info.mGoldSafe -= request.Gold;
+        member.AddGold(request.Gold);
+        Server.TellMembers(guild, GuildChanges.MemberChanged);
+        Tell(new GuildGoldBoxAnswer());
+    }
+}

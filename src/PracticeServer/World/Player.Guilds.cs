@@ -1,0 +1,143 @@
+namespace Vantor.PracticeServer;
+
+/// <summary>The player founds guilds, looks for them, joins and leaves them.</summary>
+sealed partial class Player
+{
+    const int MostMarks = 50;
+
+    /// <summary>The character's guild, as long as that has it among its members.</summary>
+    public Guild? Guild => Server.Guilds.Find(Info.mGuildName) is { } guild && guild.Has(Self.Name) ? guild : null;
+
+    /// <summary>While the player was away, he may have been taken in or expelled.</summary>
+    void JoinGuildAgain()
+    {
+        var applied = Server.Guilds.Find(Info.mGuildNameForPermit);
+        if (applied?.Has(Self.Name) == true) (Info.mGuildName, Info.mGuildEnterTime) = (applied.Name, Server.Now);
+        if (applied?.HasApplicant(Self.Name) != true) (Info.mGuildNameForPermit, Info.mGuildPermitTime) = ("", 0);
+        Guild.Mark(Self, Guild);
+    }
+
+    /// <summary>The others see in their lists when he was there last.</summary>
+    void TellGuildOfPresence()
+    {
+        if (Guild is not { } guild) return;
+        var slot = guild.SlotOf(Self.Name);
+        (guild.Info.mMemberLoginTime[slot], guild.Info.mMemberLevel[slot]) = (Server.Now, Info.mLevel);
+        foreach (var member in Server.MembersOf(guild))
+        {
+            member.Tell(new GuildMemberLoginTimeMessage { MemberSlot = slot, Time = Server.Now });
+            member.Tell(new GuildMemberLevelMessage { MemberSlot = slot, Level = Info.mLevel });
+        }
+    }
+
+    ObjectGuildMessage GuildNews(int change, Guild? guild) => new()
+    {
+        ObjectIndex = Self.Index, UniqueNumber = Self.Unique, Change = change, MemberSlot = Math.Max(0, guild?.SlotOf(Self.Name) ?? 0), Guild = guild?.Info ?? default,
+        CreateTime = Info.mGuildCreateTime, PermitTime = Info.mGuildPermitTime, PermitGuild = Info.mGuildNameForPermit,
+        EnterTime = Info.mGuildEnterTime, LeaveTime = Info.mGuildLeaveTime,
+    };
+
+    /// <summary>Something has changed for the character itself. All who see it learn that.</summary>
+    void ShowGuild(int change, Guild? guild)
+    {
+        Guild.Mark(Self, guild);
+        Zone.Tell(Self, GuildNews(change, guild));
+    }
+
+    /// <summary>Whoever has left a guild stays without one for a day.</summary>
+    bool MayJoinGuild => Guild is null && Info.mGuildNameForPermit == "" && Server.Now - Info.mGuildLeaveTime >= SecondsOfDay;
+
+    const int SecondsOfDay = 24 * 60 * 60;
+
+    public void Handle(in GuildCreateRequest request)
+    {
+        var name = request.Guild.Trim();
+        if (!MayJoinGuild || Info.mLevel < UtilitySetting.GUILD_CREATE_LV || Info.mInventorySilverMoney < UtilitySetting.GUILD_CREATE_SILVER) return;
+        if (request.Mark is < 1 or > MostMarks || !GuildList.CanBeNamed(name) || Server.Guilds.Find(name) is not null) return;
+        Pay(UtilitySetting.GUILD_CREATE_SILVER);
+        Info.mGuildCreateTime = Info.mGuildEnterTime = Server.Now;
+        ShowGuild(GuildChanges.Founded, Server.Guilds.Found(name, Info.GetTribe_Look(), request.Mark, request.MarkColor, Self.Name, Info.mLevel, Server.Now));
+        Tell(new GuildCreateAnswer());
+    }
+
+    public void Handle(in GuildSearchRequest request)
+    {
+        const int ownTribe = 1;
+        var (count, page) = Server.Guilds.Search(request.Guild, request.Sort == ownTribe ? Info.GetTribe_Look() : 0, request.First);
+        Tell(new GuildSearchAnswer { Count = count });                       // the client empties its list first
+        foreach (var guild in page) Tell(GuildNews(GuildChanges.FoundBySearch, guild));
+    }
+
+    public void Handle(in GuildPermitRequest request)
+    {
+        if (!MayJoinGuild || Server.Guilds.Find(request.Guild) is not { } guild || guild.Info.mTribe != Info.GetTribe_Look()) return;
+        if (!guild.Apply(Self.Name, Info.mLevel, Server.Now)) return;
+        (Info.mGuildNameForPermit, Info.mGuildPermitTime) = (guild.Name, Server.Now);
+        Server.TellMembers(guild, GuildChanges.NewApplicant);
+        Tell(GuildNews(GuildChanges.Applied, guild));
+        Tell(new GuildPermitAnswer());
+    }
+
+    public void Handle(in GuildPermitCancelRequest _)
+    {
+        if (Server.Guilds.Find(Info.mGuildNameForPermit) is not { } guild) return;
+        guild.ForgetApplicant(Self.Name);
+        Server.TellMembers(guild, GuildChanges.ApplicantGone);
+        EndApplication(GuildChanges.ApplicationEnded, guild);
+        Tell(new GuildPermitCancelAnswer());
+    }
+
+    void EndApplication(int change, Guild guild)
+    {
+        (Info.mGuildNameForPermit, Info.mGuildPermitTime) = ("", 0);
+        Tell(GuildNews(change, guild));
+    }
+
+    public void Handle(in GuildPermitDecisionRequest request)
+    {
+        const int yes = 1;
+        if (Guild is not { } guild || !guild.MayDo(Self.Name, Guild.AnswerApplicants) || !guild.HasApplicant(request.Applicant)) return;
+        if (request.Answer == yes && !guild.HasRoom) return;
+        Server.Decide(guild, request.Applicant, request.Answer == yes);
+        Tell(new GuildPermitDecisionAnswer());
+    }
+
+    /// <summary>The guild has taken the character in, or not.</summary>
+    public void HearDecision(Guild guild, bool isMember)
+    {
+        if (!isMember) EndApplication(GuildChanges.Refused, guild);
+        else
+        {
+            (Info.mGuildNameForPermit, Info.mGuildPermitTime, Info.mGuildEnterTime) = ("", 0, Server.Now);
+            ShowGuild(GuildChanges.Joined, guild);
+        }
+    }
+
+    public void HearOfGuild(Guild guild, int change) => Tell(GuildNews(change, guild));
+
+    public void Handle(in GuildLeaveRequest _)
+    {
+        if (Guild is not { } guild || guild.Info.mMaster == Self.Name && guild.Info.mPerson > 1) return;
+        guild.Remove(Self.Name);
+        if (guild.Info.mPerson == 0) Server.Guilds.Dissolve(guild);
+        LoseGuild(GuildChanges.Left);
+        Server.TellMembers(guild, GuildChanges.Stays);
+        Tell(new GuildLeaveAnswer());
+    }
+
+    void LoseGuild(int change)
+    {
+        Info.mGuildLeaveTime = Server.Now;
+        ShowGuild(change, null);
+    }
+
+    public void Handle(in GuildBanishRequest request)
+    {
+        var name = request.Member;
+        if (Guild is not { } guild || !guild.MayDo(Self.Name, Guild.Expel) || !guild.Has(name) || name == guild.Info.mMaster || name == Self.Name) return;
+        guild.Remove(name);
+        Server.FindPlayer(name)?.LoseGuild(GuildChanges.Expelled);
+        Server.TellMembers(guild, GuildChanges.MemberExpelled);
+        Tell(new GuildBanishAnswer());
+    }
+}

@@ -1,0 +1,97 @@
+using Vantor.PracticeServer;
+
+namespace Vantor.Game.Tests.Server;
+
+/// <summary>Guilds, as the messages tell of them.</summary>
+public sealed class GuildTests : IDisposable
+{
+    readonly TestClient client = new();
+
+    public void Dispose() => client.Dispose();
+
+    static S02_NETWORK_OBJECT Network => TestClient.Network;
+
+    /// <summary>What the client heard of the guild's record since the last question, by the numbers of the changes.</summary>
+    List<int> Changes => [.. client.Heard<ObjectGuildMessage>().Select(static news => news.Change)];
+
+    void Say(string line)
+    {
+        Network.T_CHAT(2, line, "");
+        client.Game.Step(2);
+    }
+
+    [Fact]
+    public void A_guild_is_found_takes_the_player_in_and_lets_him_go()
+    {
+        client.Play("Baram");
+        Network.T_GUILD_SEARCH("", 1, 1);
+        Assert.Equal(2, client.Answer<GuildSearchAnswer>().Count);
+        client.Game.Step(2);
+        var names = client.Heard<ObjectGuildMessage>().ConvertAll(static news => news.Guild.mGuildName);
+        Assert.Equal(["Ironlotus", "Mistgate"], names);
+
+        client.Forget();
+        Network.T_GUILD_PERMIT("Mistgate");
+        client.Game.Step(2);
+        Network.T_GUILD_PERMIT_CANCEL();
+        client.Game.Step(2);
+        Network.T_GUILD_PERMIT("Ironlotus");
+        client.Game.Step(30 * 10);
+        Assert.Equal([4, 6, 4, 8], Changes);
+        Assert.Equal("Ironlotus", client.Server.Player.Self.Look.mGuildName);
+
+        client.Forget();
+        Network.T_GUILD_LEAVE();
+        Assert.Equal(0, client.Answer<GuildLeaveAnswer>().Result);
+        Network.T_GUILD_PERMIT("Mistgate");                                          // not before tomorrow
+        Assert.NotEqual(0, client.Answer<GuildPermitAnswer>().Result);
+    }
+
+    [Fact]
+    public void A_master_leads_his_guild_and_it_is_kept()
+    {
+        client.Play("Baram");
+        Network.T_GUILD_CREATE("Windhouse", 3, 255_000_000);                          // neither strong nor rich enough
+        Assert.NotEqual(0, client.Answer<GuildCreateAnswer>().Result);
+        Say("//level 60");
+        Say("//silver 2000000");
+        Network.T_GUILD_CREATE("Windhouse", 3, 255_000_000);
+        Assert.Equal(0, client.Answer<GuildCreateAnswer>().Result);
+
+        var other = new OtherClient(client.Game);
+        other.Play("Dalnim");
+        other.Send(new GuildPermitRequest { Guild = "Windhouse" });
+        client.Game.Step(2);
+        Ask<GuildPermitDecisionAnswer>(() => Network.T_GUILD_PERMIT_ANSWER("Dalnim", 1));
+        Ask<GuildMemberRoleAnswer>(() => Network.T_GUILD_MEMBER_ROLE("Dalnim", 2));
+        Ask<GuildMemberCallnameAnswer>(() => Network.T_GUILD_MEMBER_CALLNAME("Dalnim", "the Moon"));
+        Ask<GuildMemberPowerAnswer>(() => Network.T_GUILD_MEMBER_POWER("Dalnim", 1, 0, 0, 0, 0, 0, 0, 0, 0, 0));
+        other.Send(new GuildNoticeRequest { Notice = "Bring lanterns" });
+        Assert.Equal("Bring lanterns", client.Answer<GuildNoticeMessage>().Notice);
+        Say("//merits 300");
+        Ask<GuildSafeMoneyAnswer>(() => Network.T_GUILD_SAFE_MONEY(2, 300, 0));
+        Ask<GuildExpandAnswer>(() => Network.T_GUILD_EXPAND(1));
+        Ask<GuildWarAskAnswer>(() => Network.T_GUILD_WAR_ASK("Nightfern"));
+        Ask<GuildAllianceAskAnswer>(() => Network.T_GUILD_ALLIANCE_ASK("Ironlotus"));
+        client.Game.Step(30 * 10);
+
+        client.Game.Serve(new());
+        var guild = client.Play("Baram").Guild;
+        Assert.Equal(["Baram", "Dalnim"], guild.mMemberName[..2]);
+        Assert.Equal((2, "the Moon", 2, 200), (guild.mMemberRole[1], guild.mMemberCallName[1], guild.mGrade, guild.mScore[1]));
+        Assert.Equal(("Nightfern", "Ironlotus", "Bring lanterns"), (guild.mWarName[0], guild.mAllianceName[0], guild.mNotice));
+
+        Ask<GuildBanishAnswer>(() => Network.T_GUILD_BANISH("Dalnim"));
+        Ask<GuildLeaveAnswer>(() => Network.T_GUILD_LEAVE());
+        Assert.Null(client.Server.Game.Guilds.Find("Windhouse"));
+        Assert.Equal("", client.Server.Game.Guilds.Find("Ironlotus")!.Info.mAllianceName[0]);
+    }
+
+    /// <summary>Makes a request that succeeds.</summary>
+    void Ask<TAnswer>(Func<bool> request) where TAnswer : struct, IReply
+    {
+        client.Forget();
+        Assert.True(request());
+        Assert.Equal(0, typeof(TAnswer).GetField("Result")!.GetValue(client.Answer<TAnswer>()));
+    }
+}
