@@ -97,7 +97,7 @@ public sealed partial class GameServer : IDisposable
 
     internal IEnumerable<Player> Players => clients.OfType<Player>().Where(static player => player.IsInZone);
 
-    internal bool IsNameTaken(string name) => Bot.IsName(name) || store.HasCharacter(name);
+    internal bool IsNameTaken(string name) => store.HasCharacter(name);
 
     /// <summary>The account of that name, once in memory however many clients ask for it.</summary>
     internal Account? FindAccount(string name, int type)

@@ -126,7 +126,7 @@ sealed class Party
     /// <summary>A member has come to another zone, where his character is another object.</summary>
     public void Return(Person member)
     {
-        var place = members.FindIndex(one => one.Name == member.Name);
+        var place = members.FindIndex(one => one is Hero && one.Name == member.Name);
         if (place < 0) member.Party = null;
         else members[place] = member;
         Bear(member, member.Party?.Name ?? "");

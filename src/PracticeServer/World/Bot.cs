@@ -18,8 +18,6 @@ abstract partial class Bot : Person
     /// <summary>A bot's number gives it both a name and a people.</summary>
     public static IEnumerable<string> NamesOf(int tribe) => names.Where((_, number) => number % 3 + 1 == tribe);
 
-    public static bool IsName(string name) => names.Contains(name, StringComparer.OrdinalIgnoreCase);
-
     static readonly int[] levelsOfRanks = [1, 9, 18, 30, 42, 54, 68, 82, 98];
 
     protected readonly ZoneGround ground;

@@ -1,3 +1,5 @@
+using Vantor.PracticeServer;
+
 namespace Vantor.Game.Tests;
 
 /// <summary>A fight, played with what lies over the world alone.</summary>
@@ -128,8 +130,9 @@ public sealed class HudTests : IDisposable
         (S01_GLOBAL_OBJECT.Instance.tTargetAvatarObjectIndex, S01_GLOBAL_OBJECT.Instance.tTargetAvatarObjectUniqIndex) = (other.ObjectIndex, other.UniqueNumber);
         Hud.UIActorInfo!.OnClickFriend();
         Assert.True(UIController.Instance!.IsActiveCommunityRequestPopup());
+        ((Person)game.Server.Player.Zone.Find(ObjectSort.Player, other.ObjectIndex, other.UniqueNumber)!).Life = 0;       // he falls at that moment
         Hud.UIActorInfo.onFriendConfirmCallback();
-        game.Reads(VynStringTable.Get(100459));
+        game.Reads(VynStringTable.Get(100461));
         Assert.False(UIController.Instance.IsActiveCommunityRequestPopup());
     }
 }
