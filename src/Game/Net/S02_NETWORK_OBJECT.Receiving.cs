@@ -86,8 +86,8 @@ public sealed partial class S02_NETWORK_OBJECT
         UIController.Instance?.FindCurrentSceneActivatUIObjByName(UtilitySetting.E_SCENE_TYPE.PLAY, name) as T;
 
     /// <summary>Passes on an index that the server named, if the array has it; else the packet is wrong.</summary>
-    static int Within(Array array, int index) =>
-        (uint)index < (uint)array.GetLength(0)
+    static int Within(Array array, int index, int dimension = 0) =>
+        (uint)index < (uint)array.GetLength(dimension)
             ? index
-            : throw new InvalidDataException($"A packet names place {index} of {array.GetLength(0)}");
+            : throw new InvalidDataException($"A packet names place {index} of {array.GetLength(dimension)}");
 }

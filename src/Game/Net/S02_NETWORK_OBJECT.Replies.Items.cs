@@ -88,7 +88,7 @@ public sealed partial class S02_NETWORK_OBJECT
     {
         var tables = S03_DATA_OBJECT.Instance;
         return tables.GET_TYPE_INFO_1_WITH_ITEM_DATA(item) == 4 && item is not (1501 or 1505 or 1509)
-            && (tables.GET_EQUIP_INFO_2_WITH_ITEM_DATA(item) != 1 || item is 5008 or 5108 or 5208 or 5308 or 5408 or 5508 or 5608 or 5708 or 5808);
+            && (tables.GET_EQUIP_INFO_2_WITH_ITEM_DATA(item) != 1 || IsGreatOrb(item));
     }
 
     /// <summary>Something was in the box that was opened.</summary>

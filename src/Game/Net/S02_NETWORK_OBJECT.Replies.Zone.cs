@@ -57,9 +57,10 @@ public sealed partial class S02_NETWORK_OBJECT
     }
 
     /// <summary>Whose people may leave their tribe.</summary>
-    partial void R_GET_TRIBE_4_INFO_BY_ONE_USER(in VagabondsAnswer message)
+    partial void R_GET_TRIBE_4_INFO_BY_ONE_USER(in VagabondsAnswer message) => TakeVagabonds([message.Tribe1, message.Tribe2, message.Tribe3]);
+
+    static void TakeVagabonds(int[] open)
     {
-        int[] open = [message.Tribe1, message.Tribe2, message.Tribe3];
         var known = S01_GLOBAL_OBJECT.Instance.mEnableVagabond;
         if (known.AsSpan().SequenceEqual(open)) return;
         open.CopyTo(known, 0);

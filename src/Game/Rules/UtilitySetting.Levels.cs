@@ -31,7 +31,9 @@ public static partial class UtilitySetting
     public static int GetCharLv(int currSelectSlotIndex) => GetObjectLv(S01_GLOBAL_OBJECT.Instance.mG_AVATAR_INFO[currSelectSlotIndex].mLevel);
 
     /// <summary>The bracket in which the character fights for the tribe, or -1.</summary>
-    public static int Get_LevelCombatIndex() => CurrentAvatar.mLevel switch
+    public static int Get_LevelCombatIndex() => Get_LevelCombatIndex(CurrentAvatar.mLevel);
+
+    public static int Get_LevelCombatIndex(int level) => level switch
     {
         < 20 or > 151 => -1,
         <= 50 => 0,

@@ -25,7 +25,7 @@ sealed partial class Player
         {
             PlayerLimit = GameServer.PlayerLimit,
             PlayersPresent = Server.Players.Count(),
-            World = new() { mWorldNumber = 1 },
+            World = Server.World,
             Channel = known.Channel,
             Avatar = Info,
             Party = Party?.Info ?? default,

@@ -13,6 +13,6 @@ sealed partial class Player
             Sort = request.Sort, Tribe = Info.mTribe[0], IsVagabond = Info.mTribe[1], Guild = Info.mGuildName, Name = Self.Name,
             Item = Items.New(item) with { mImprove = request.Improve, mMelt = request.Melt, mExperience = request.Experience },
         };
-        foreach (var player in Server.Players.ToList()) player.Tell(news);
+        Server.TellAll(news);
     }
 }

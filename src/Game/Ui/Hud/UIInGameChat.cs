@@ -23,5 +23,6 @@ public sealed partial class UIInGameChat : Component
     public void OnClickEmotionClose() => EmotionRoot?.Hide();
 
     public void OnChatWisper(string targetUserName) { }
+    public void Chat_GuildWar(string killGuild, string killNick, string deathGuild, string deathNick) { }
     public void ReceieveChat(int chatType, string userNickName, string message) { }
 }

@@ -11,5 +11,7 @@ public sealed partial class UIRaidBossStausBar : Component
     public bool IsActiveRaidBossHpBar() => false;
     public void setActivateBossHpObj(bool isActive) { }
     public void SetActiveBossHpBar(bool isActive, SceneObject enemyObj, int hitDmg) { }
+    public void SetActiveRaidRemainTimer(bool isActive, int remainTime) { }
+    public void Reset() { }
     public void RefreshBossHpBar(bool isActive, SceneObject enemyObj, int currentHpPoint, int MaxHpPoint) { }
 }

@@ -1,0 +1,31 @@
+using static Vantor.Game.UtilitySetting;
+
+namespace Vantor.Game;
+
+/// <summary>Which raid the server speaks of, and what the player has to do with it. Tribe, channel and step count from 0.</summary>
+readonly record struct RaidPlace(int Tribe, int Channel, int Step)
+{
+    static int Zone => S01_GLOBAL_OBJECT.Instance.mZONE_NUMBER;
+
+    static int OwnTribe => CurrentAvatar.GetTribe_Look();
+
+    public bool IsOnChannel => S01_GLOBAL_OBJECT.Instance.mCHANNEL_NUMBER == Channel + 1;
+
+    /// <summary>Vagabonds raid with every tribe.</summary>
+    public bool IsOwn => OwnTribe == Tribe + 1 || OwnTribe == S15_GAME_DEF.Vagabond;
+
+    public bool IsInside => IsZoneIndexRaid(OwnTribe, Step, Tribe + 1, Zone);
+
+    public bool IsBeforeIt => IsZoneIndexDungeonEnterRaid(Tribe + 1, Step, Zone);
+
+    /// <summary>Whether the player takes part.</summary>
+    public bool IsMember => IsOwn && IsInside && IsOnChannel;
+
+    /// <summary>The same for the raid of all tribes, which is for the strong.</summary>
+    public static bool IsHighMember => IsHighLevelRaidZone(Zone) && CurrentAvatar.mLevel >= GetRaidLevel(Zone);
+
+    public int SecondsLeft => S01_GLOBAL_OBJECT.Instance.mG_WORLD_INFO.mDungeonRaidRemainTime[Tribe, Channel, Step];
+
+    /// <summary>Who did too little may not bid for what the boss had.</summary>
+    public bool IsOwnDamageTooSmall => GetWarDamagePoint() < GetRaidAuctionProceedStandardDmg(Step);
+}

@@ -1,0 +1,9 @@
+namespace Vantor.Game;
+
+/// <summary>The combats between the tribes, and who was best in them.</summary>
+public sealed partial class UICombat : UIObj
+{
+    public List<LevelCombatRankInfo> LevelCombatRankInfo { get; } = [new(), new(), new()];
+
+    public void Set_LevelCombat_Rank(int myPoint) { }
+}

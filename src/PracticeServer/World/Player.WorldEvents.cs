@@ -1,0 +1,68 @@
+namespace Vantor.PracticeServer;
+
+/// <summary>What happens to the whole world, called up by a word.</summary>
+sealed partial class Player
+{
+    [Command("changes the world: 1 to 7 the combat of your level, 8 to 17 the battle for the dragon, 18 to 29 your tribe's raid, 30 to 36 the monster stone, 37 to 41 the stones of the tribes, 43 to 62 the high raid")]
+    public static void World(Player player, int sort, int value = 5)
+    {
+        const int over = 0, announced = 1, open = 2, mostInRaid = 40;
+        ref var world = ref player.Server.World;
+        var battle = Math.Max(0, UtilitySetting.Get_LevelCombatIndex(player.Info.mLevel));
+        var raid = sort >= 43 ? (0, 0, 2) : RaidOf(player);
+        switch (sort)
+        {
+            case >= 1 and <= 7: world.mTribeLevelBattleState[battle] = sort switch { 1 => announced, 6 => over, _ => open }; break;
+            case >= 8 and <= 17: world.mTribeOccupationBattleState = sort switch { 8 => announced, 12 or 16 => over, _ => open }; break;
+            case >= 30 and <= 36: (world.mMonsterStoneWarState, world.mMonsterStone) = (sort is 34 or 35 ? over : announced, Math.Clamp(value, 1, 4)); break;
+            case >= 37 and <= 42: (world.mTribeStoneWarState, world.mTribeStoneWarTime_1) = (sort switch { 37 => announced, 41 => over, _ => open }, value); break;
+            case >= 18 and <= 62:
+                var (tribe, channel, step) = raid;
+                world.mDungeonRaidState[tribe, channel, step] = sort switch { 18 or 44 => announced, 19 or 20 or 43 or 45 => open, _ => over };
+                (world.mDungeonRaidMaxPerson[tribe, channel, step], world.mDungeonRaidNowPerson[tribe, channel, step]) = (mostInRaid, value);
+                world.mDungeonRaidRemainTime[tribe, channel, step] = value;
+                break;
+        }
+        player.Server.TellWorld(sort, value, battle, raid);
+    }
+
+    /// <summary>The raid of the player's tribe that he is in or stands before; else the first one.</summary>
+    static (int Tribe, int Channel, int Step) RaidOf(Player player)
+    {
+        var (tribe, zone) = (Math.Clamp(player.Info.mTribe[0], 1, 3), player.Zone.Number);
+        for (var step = 0; step < 2; step++)
+            if (UtilitySetting.IsZoneIndexRaid(tribe, step, tribe, zone) || UtilitySetting.IsZoneIndexDungeonEnterRaid(tribe, step, zone)) return (tribe - 1, 0, step);
+        return (tribe - 1, 0, 0);
+    }
+
+    [Command("tells everybody a piece of news, by its number: 1 to 3 about an item, 4 to 9 about guilds, 10 to 28 about a monster, 29 to 34 about your guild's hunt, 36 to 39 about a castle")]
+    public static void News(Player player, int sort, int about = 0)
+    {
+        const int rareSword = 2078, guard = 665, huntedBoss = 601, someMinutes = 3000;
+        var (server, name, tribe, freedom) = (player.Server, player.Self.Name, player.Info.mTribe[0], player.Info.mTribe[1]);
+        var (here, guild, other) = (1000 + player.Zone.Number, player.Info.mGuildName == "" ? "Nine Lanterns" : player.Info.mGuildName, "Jade Cranes");
+        var item = Items.New(about > 0 ? about : rareSword);
+        switch (sort)
+        {
+            case >= 1 and <= 3: server.TellAll(new PersonItemNews { Sort = sort, Tribe = tribe, IsVagabond = freedom, Guild = guild, Name = name, Item = item }); break;
+            case >= 4 and <= 8: server.TellAll(new TwoNamesNews { Sort = sort, First = other, Second = guild }); break;
+            case 9: server.TellAll(new GuildWarNews { Sort = sort, KillerGuild = guild, Killer = name, VictimGuild = other, Victim = "Hyang" }); break;
+            case 10 or 14 or 15 or >= 25 and <= 28:
+                server.TellAll(new KillNews { Sort = sort, Tribe = tribe, IsVagabond = freedom, Guild = guild, Name = name, Place = here, Monster = about > 0 ? about : guard });
+                break;
+            case 16 or 18 or 43: server.TellAll(new SignalNews { Sort = sort }); break;
+            case 17 or 44: server.TellAll(new ItemNews { Sort = sort, Item = item }); break;
+            case >= 19 and <= 22 or 24: server.TellAll(new AuctionNews { Sort = sort, Item = item, Name = name, First = 100, Second = 30 }); break;
+            case 23: server.TellAll(new AuctionRestartNews { Sort = sort, Item = item, Name = name, First = 100, Second = 30 }); break;
+            case 29 or >= 32 and <= 34: server.TellAll(new GuildRaidNews { Sort = sort, Guild = guild, Place = here, Monster = about > 0 ? about : huntedBoss }); break;
+            case 30: server.TellAll(new GuildRaidTimeNews { Sort = sort, Guild = guild, Place = here, Monster = huntedBoss, Time = about > 0 ? about : someMinutes }); break;
+            case 35: server.TellAll(new AnimalBossNews { Sort = sort }); break;
+            case 36 or 37 or 39: server.TellAll(new CastleCaptureNews { Sort = sort, Tribe = tribe, IsVagabond = freedom, Guild = guild, Name = name, Place = here, Time = 60 }); break;
+            case 38: server.TellAll(new CastleCaptureEndNews { Sort = sort, Place = here }); break;
+            case >= 40 and <= 42: server.TellAll(new PersonNews { Sort = sort, Tribe = tribe, IsVagabond = freedom, Guild = guild, Name = name }); break;
+            case 47: server.TellAll(new VagabondsNews { Sort = sort, Tribe1 = about, Tribe2 = about, Tribe3 = about }); break;
+            case 48: server.TellAll(new ImproveEventNews { Sort = sort, State = 1, Time = about }); break;
+            default: player.Hear("There is no such news"); break;
+        }
+    }
+}
