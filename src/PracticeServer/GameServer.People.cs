@@ -3,6 +3,9 @@ namespace Vantor.PracticeServer;
 /// <summary>Who is where, by his name.</summary>
 public sealed partial class GameServer
 {
+    /// <summary>Everybody in the world: players, and those who live by themselves.</summary>
+    internal IEnumerable<Person> People => zones.SelectMany(static zone => zone.Objects).OfType<Person>();
+
     /// <summary>Somebody in the world: a player, or one who lives by himself, best in the same zone.</summary>
     internal Person? FindPerson(string name, ZoneWorld near) =>
         Players.FirstOrDefault(player => player.Self.Name == name)?.Self as Person

@@ -95,7 +95,7 @@ partial class Bot
         if ((untilWish -= seconds) > 0) return;
         untilWish = 0;
         if (Zone is not { Manner: Manner.Mixed } zone || !IsPresent) return;
-        var idle = zone.Players.FirstOrDefault(player => player.Self.Action.mIndex == Stands && Vector3.Distance(player.Self.Place, Place) < nearby);
+        var idle = zone.Players.FirstOrDefault(player => player.IsIdle && Vector3.Distance(player.Self.Place, Place) < nearby);
         if (idle is not null) Wish.All[chance.Next(Wish.All.Length)].Ask(this, idle.Self);
     }
 }

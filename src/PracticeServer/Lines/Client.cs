@@ -81,9 +81,9 @@ abstract class Client(GameServer server, IConnection line)
     /// <summary>Sends a message to this client alone.</summary>
     public void Tell<T>(in T reply) where T : struct, IReply
     {
-        if (Frees(reply)) owed &= ~T.Declaration.Frees;
         packet.Clear();
         packet.Reply(reply);
+        if (Frees(reply)) owed &= ~T.Declaration.Frees;
         Send(packet.Written);
     }
 

@@ -9,6 +9,7 @@ sealed partial class Player
     {
         const int dealt = 1;
         if (Self.Life <= 0 || Zone.Find(hit.OtherSort, hit.OtherIndex, hit.OtherUnique) is not { IsPresent: true } other || !InView.Contains(other)) return;
+        if (other is not DroppedItem) lastFight = Zone.Clock;
         if (IsPossible(hit.Position)) Self.Place = hit.Position;
         if (other is DroppedItem thing && hit.HitAction == PicksUp) PickUp(thing);
         else if (other is Monster attacker && hit.State != dealt) attacker.Meet(Self, hit.HitAction);
@@ -63,6 +64,13 @@ sealed partial class Player
     const double SecondsBetweenDuelBlows = 0.1;
 
     double nextDuelBlow;
+
+    const double SecondsToCalmDown = 30;
+
+    double lastFight;
+
+    /// <summary>The character stands about, and has not fought for a while.</summary>
+    public bool IsIdle => Self is { Action.mIndex: Stands, Life: > 0 } && Zone.Clock - lastFight > SecondsToCalmDown;
 
     /// <summary>The soul animal brings things from farther away.</summary>
     public void Handle(in AnimalPickItemRequest request)

@@ -3,7 +3,7 @@ namespace Vantor.PracticeServer;
 /// <summary>What the character does, and where it is. The client moves it; the server sees to it that it stays possible.</summary>
 sealed partial class Player
 {
-    const int Appears = 1;
+    const int Appears = 1, Stands = 2;
 
     /// <summary>Farther than anybody gets between two reports, however slow the line.</summary>
     const float LongestLeap = 40;

@@ -30,6 +30,12 @@ public sealed class GuildTests : IDisposable
         var names = client.Heard<ObjectGuildMessage>().ConvertAll(static news => news.Guild.mGuildName);
         Assert.Equal(["Ironlotus", "Mistgate"], names);
 
+        Network.T_DEMAND_RANK_INFO();
+        var rank = client.Answer<RankAnswer>().Rank;
+        Assert.Equal(("Ironlotus", "Emberwing", ""),
+            (rank.mRANK_TRIBE_0_GUILD_INFO[0].mGuildName, rank.mRANK_TRIBE_2_GUILD_INFO[0].mGuildName, rank.mRANK_TRIBE_4_GUILD_INFO[0].mGuildName));
+        Assert.Contains(rank.mRANK_TRIBE_1_AVATAR_INFO, static one => one is { mAvatarName: "Baram", mFightingPower: > 0 });
+
         client.Forget();
         Network.T_GUILD_PERMIT("Mistgate");
         client.Game.Step(2);
