@@ -37,7 +37,7 @@ sealed class Duel : Meeting
         wish.TellAgreed(one, other);
     }
 
-    public override void Step(float seconds)
+    protected override void Go(float seconds)
     {
         passed += seconds;
         while (count < Fight && passed >= count - FirstCount + 2) Tell(++count);

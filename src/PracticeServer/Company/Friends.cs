@@ -32,6 +32,14 @@ static class Friends
 
     public static int SlotOf(Person one, string friend) => Array.IndexOf(one.Info.mFriendInfo, friend);
 
+    /// <summary>A friend has come into the world.</summary>
+    public static void TellArrival(Person one, Person friend)
+    {
+        if (SlotOf(one, friend.Name) < 0) return;
+        one.Tell(new LoginMessage { Name = friend.Name });
+        TellPresence(one, friend);
+    }
+
     /// <summary>A friend can be reached, and is somewhere.</summary>
     public static void TellPresence(Person one, Person friend)
     {

@@ -11,7 +11,7 @@ abstract class Meeting
     {
         (One, Other) = (one, other);
         one.Meeting = other.Meeting = this;
-        one.Zone!.Meetings.Add(this);
+        (one.Zone ?? other.Zone)?.Meetings.Add(this);                        // a line can break at any word that is said on it
     }
 
     public Person One { get; }
@@ -22,7 +22,13 @@ abstract class Meeting
 
     public Person PartnerOf(Person who) => who == One ? Other : One;
 
-    public virtual void Step(float seconds) { }
+    public void Step(float seconds)
+    {
+        if (One.Zone == Other.Zone) Go(seconds);
+        else Leave(One.Zone is null ? One : Other);
+    }
+
+    protected virtual void Go(float seconds) { }
 
     /// <summary>One of them has fallen, gone to another zone or hung up.</summary>
     public abstract void Leave(Person who);

@@ -21,7 +21,7 @@ sealed class Question : Meeting
 
     public Wish Wish { get; }
 
-    public override void Step(float seconds)
+    protected override void Go(float seconds)
     {
         waited += seconds;
         if (waited >= SecondsToAnswer) Answer(isYes: false);

@@ -12,6 +12,7 @@ sealed class Trade : Meeting
     const int Cancelled = 7, Registered = 8, Agreed = 9, Done = 0;
 
     readonly HashSet<Person> registered = [], agreed = [];
+    bool isSealed;                                   // the goods are changing hands
 
     Trade(Person one, Person other) : base(one, other) { }
 
@@ -36,7 +37,6 @@ sealed class Trade : Meeting
     public bool HasAgreed(Person who) => agreed.Contains(who);
 
     /// <summary>Somebody has laid out everything. From now on he can change nothing.</summary>
-    /// <returns>What he hears.</returns>
     public void Register(Person who)
     {
         const int already = 1;
@@ -58,6 +58,7 @@ sealed class Trade : Meeting
             BreakOff(noRoom, noRoom);
             return;
         }
+        isSealed = true;
         who.TellCompany(partner, Agreed, traded);
         partner.TellCompany(who, Agreed, traded);
         TradeBag.Exchange(One, Other);
@@ -71,7 +72,10 @@ sealed class Trade : Meeting
         else BreakOff(byOther, Done);
     }
 
-    public override void Leave(Person who) => Cancel(who);
+    public override void Leave(Person who)
+    {
+        if (!isSealed) Cancel(who);
+    }
 
     /// <summary>Each gets his goods back.</summary>
     void BreakOff(int toOne, int toOther)

@@ -3,7 +3,8 @@ namespace Vantor.PracticeServer;
 /// <summary>The player's friends, who hear when he comes and goes.</summary>
 sealed partial class Player
 {
-    IEnumerable<Person> FriendsPresent => Info.mFriendInfo.Where(static name => name != "").Select(name => Server.FindPerson(name, Zone)).OfType<Person>();
+    IEnumerable<Person> FriendsPresent => Info.mFriendInfo.Where(static name => name != "").Select(name => Server.FindPerson(name, Zone))
+        .OfType<Person>().Where(static friend => friend.IsPresent);
 
     void TellFriends()
     {
@@ -27,11 +28,7 @@ sealed partial class Player
         session.IsAnnounced = true;
         TellGuildOfPresence();
         Tell(new LoginMessage { Name = Self.Name });
-        foreach (var friend in FriendsPresent)
-        {
-            friend.Tell(new LoginMessage { Name = Self.Name });
-            Friends.TellPresence(friend, Self);
-        }
+        foreach (var friend in FriendsPresent) Friends.TellArrival(friend, Self);
     }
 
     void AnnounceDeparture()

@@ -61,7 +61,11 @@ sealed class Stroller : Bot
     /// <summary>Everybody knows that who has sat down sits.</summary>
     void KeepSitting() => (Action.mIndex, pause) = (Sits, Seconds(10, 40));
 
-    void GoAway() => (isAway, pause) = (true, Seconds(20, 60));
+    void GoAway()
+    {
+        (isAway, pause) = (true, Seconds(20, 60));
+        foreach (var player in Zone!.Players) Friends.TellAbsence(player.Self, Name);
+    }
 
     void ComeBack()
     {
@@ -69,6 +73,7 @@ sealed class Stroller : Bot
         Zone?.Renew(this);
         Place = Anywhere();
         (Action.mIndex, Action.mSpeed, pause) = (Appears, 0, 3);
+        foreach (var player in Zone!.Players) Friends.TellArrival(player.Self, this);
     }
 
     void SetOut()
