@@ -4,8 +4,11 @@ namespace Vantor.PracticeServer;
 public sealed partial class GameServer
 {
     G_WORLD_INFO world = NewWorld();
+    G_CASTLE_INFO castles = NewCastles();
 
     internal ref G_WORLD_INFO World => ref world;
+
+    internal ref G_CASTLE_INFO Castles => ref castles;
 
     static G_WORLD_INFO NewWorld()
     {
@@ -13,6 +16,14 @@ public sealed partial class GameServer
         world.Initialize();
         world.mWorldNumber = 1;
         return world;
+    }
+
+    static G_CASTLE_INFO NewCastles()
+    {
+        var castles = new G_CASTLE_INFO();
+        castles.Initialize();
+        (castles.mCastle_1_Master_GuildName, castles.mCastle_2_Master_GuildName, castles.mCastle_3_Master_GuildName) = ("Ironlotus", "Emberwing", "Nightfern");
+        return castles;
     }
 
     /// <summary>Tells everybody what has changed in the world.</summary>

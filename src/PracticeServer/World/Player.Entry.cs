@@ -26,6 +26,7 @@ sealed partial class Player
             PlayerLimit = GameServer.PlayerLimit,
             PlayersPresent = Server.Players.Count(),
             World = Server.World,
+            Castles = Server.Castles,
             Channel = known.Channel,
             Avatar = Info,
             Party = Party?.Info ?? default,

@@ -65,4 +65,16 @@ sealed partial class Player
             default: player.Hear("There is no such news"); break;
         }
     }
+
+    [Command("changes the castles, by a number from 1 to 12: 6 and 7 announce the siege, 8 counts down, 9 begins, 10 ends it")]
+    public static void Castles(Player player, int sort, int value = 5)
+    {
+        const int peace = 0, announced = 4, begun = 6;
+        ref var castles = ref player.Server.Castles;
+        castles.mCastleWarState = sort switch { 6 or 7 or 8 => announced, 9 => begun, _ => peace };
+        player.Server.TellAll(new CastleMessage { Sort = sort, Value = value, Castles = castles });
+    }
+
+    [Command("calls you to the master of your guild, who is in that zone")]
+    public static void Summons(Player player, int zone = 1) => player.Summon(zone);
 }

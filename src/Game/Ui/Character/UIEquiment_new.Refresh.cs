@@ -7,6 +7,8 @@ public sealed partial class UIEquiment_new
 {
     public void UpdateEquipmentData() => UpdateEquipmentItem();
 
+    public void RefreshBottomStatUpdate() { }
+
     /// <summary>Something was put on or off.</summary>
     public void UpdateEquipmentItem()
     {

@@ -4,4 +4,5 @@ namespace Vantor.Game;
 public partial class UISoulAnimalEquipEnhance : Component
 {
     public void SetNextEquipIndex(int inventorySlot) { }
+    public void OnEnhanceResult(int result, int animalIndex, int equipIndex, int enhancedIndex) { }
 }

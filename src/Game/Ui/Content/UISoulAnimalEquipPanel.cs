@@ -11,4 +11,6 @@ public sealed partial class UISoulAnimalEquipPanel : Component
     public UISoulAnimalEquipGrid? EquipGrid;
 
     public UISoulAnimalEquipGrid? Grid() => EquipGrid;
+
+    public void OnEquipEnd(int result) { }
 }

@@ -4,4 +4,5 @@ namespace Vantor.Game;
 public sealed partial class UIDeclareQuestInfo : Component
 {
     public void Reset() { }
+    public void CheckVagabondQuestUpdate(int tWorkSort) { }
 }

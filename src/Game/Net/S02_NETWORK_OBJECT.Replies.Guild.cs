@@ -1,0 +1,150 @@
+namespace Vantor.Game;
+
+/// <summary>Who belongs to which guild, and how the own one stands.</summary>
+public sealed partial class S02_NETWORK_OBJECT
+{
+    // What has changed in a guild, where it is about somebody in view.
+    const int Founded = 1, GuildFound = 2, Joined = 8, Renewed = 11, Left = 12, Banished = 14, NewRole = 24, NewCallName = 27, Resigned = 41, TookOver = 42;
+
+    static ref G_GUILD_INFO OwnGuild => ref S01_GLOBAL_OBJECT.Instance.mG_GUILD_INFO;
+
+    partial void R_OBJECT_GUILD_INFO(in ObjectGuildMessage message)
+    {
+        var change = message.Change;
+        switch (change)
+        {
+            case GuildFound:
+                var found = new G_GUILD_INFO();
+                found.Initialize();
+                found.Assign(message.Guild);
+                Tell(() => BroadCastMessenger<G_GUILD_INFO>.Broadcast(BCMsgID.SERVER_R_GUILD_SEARCH_RESULT_ITEM, found));
+                break;
+            case 4 or 6 or 10: TakeMembership(message); break;
+            case Founded or Joined or Renewed or Left or Banished or NewRole or NewCallName or Resigned or TookOver:
+                if (Actor<PlayerActor>(ObjectSort.Player, message.ObjectIndex, message.UniqueNumber) is { } player) ChangeBadge(player, message);
+                break;
+            case >= 1 and <= 43:
+                OwnGuild.Assign(message.Guild);
+                if (WarNews(change) is not 0 and var news) Announce(news);
+                break;
+        }
+    }
+
+    static int WarNews(int change) => change switch
+    {
+        16 or 18 => BCMsgID.SERVER_R_GUILD_WAR_DECLARE_SUCCESS,
+        19 => BCMsgID.SERVER_R_GUILD_WAR_BE_DECLARED,
+        20 => BCMsgID.SERVER_R_GUILD_WAR_ACCEPT,
+        22 => BCMsgID.SERVER_R_GUILD_SURRENDER,
+        23 => BCMsgID.SERVER_R_OTHER_GUILD_SURRENDER,
+        _ => 0,
+    };
+
+    void ChangeBadge(PlayerActor player, in ObjectGuildMessage message)
+    {
+        const int master = 1, member = 3;
+        ref readonly var guild = ref message.Guild;
+        var (change, slot, badge) = (message.Change, message.MemberSlot, GuildBadge.Of(player.AvatarInfo));
+        badge = change switch
+        {
+            Founded or Joined => GuildBadge.Of(guild, Within(guild.mMemberRole, slot)),
+            Renewed => Array.IndexOf(guild.mMemberName, player.AvatarInfo.mAvatarName) is >= 0 and var place
+                ? GuildBadge.Of(guild, place) with { Guild = badge.Guild } : GuildBadge.None,
+            NewRole => badge with { Role = guild.mMemberRole[Within(guild.mMemberRole, slot)] },
+            NewCallName => badge with { CallName = guild.mMemberCallName[Within(guild.mMemberCallName, slot)] },
+            Resigned => badge with { Role = member },
+            TookOver => badge with { Role = master },
+            _ => GuildBadge.None,
+        };
+        var before = UtilitySetting.CurrentAvatar.mGuildName;
+        if (player.IsLocal) ChangeOwnGuild(badge, message);
+        badge.PinTo(ref player.AvatarInfo);
+        if (change <= Banished) player.Set_GuildIcon();
+        if (!player.IsLocal) return;
+        if (change == Banished)
+        {
+            Announce(BCMsgID.SERVER_R_GUILD_EXPEL);
+            S01_GLOBAL_OBJECT.Instance.SHOW_MESSAGE_1(10313, Label.Escape(before));
+        }
+        if (change is Resigned or TookOver) T_CASTLE_COSTUME_STATE(0);   // the master's is not for others
+    }
+
+    static void ChangeOwnGuild(in GuildBadge badge, in ObjectGuildMessage message)
+    {
+        if (message.Change is Founded or Joined or Left or Banished) TakeMembership(message);
+        badge.PinTo(ref UtilitySetting.CurrentAvatar);
+        if (badge == GuildBadge.None) OwnGuild.mGuildName = "";
+        else OwnGuild.Assign(message.Guild);
+    }
+
+    /// <summary>Since when the character belongs to a guild, or waits for one.</summary>
+    static void TakeMembership(in ObjectGuildMessage message)
+    {
+        ref var own = ref UtilitySetting.CurrentAvatar;
+        (own.mGuildCreateTime, own.mGuildPermitTime, own.mGuildNameForPermit) = (message.CreateTime, message.PermitTime, message.PermitGuild);
+        (own.mGuildEnterTime, own.mGuildLeaveTime) = (message.EnterTime, message.LeaveTime);
+    }
+
+    partial void R_OBJECT_GUILD_FLAG_STATE(in ObjectGuildFlagStateMessage message)
+    {
+        if (Actor<PlayerActor>(ObjectSort.Player, message.ObjectIndex, message.UniqueNumber) is not { } player) return;
+        player.AvatarInfo.mGuildFlagState = message.State;
+        if (player.IsLocal) UtilitySetting.CurrentAvatar.mGuildFlagState = message.State;
+    }
+
+    partial void R_GUILD_MEMBER_INFO(in GuildMemberMessage message)
+    {
+        var (guild, member) = (message.Guild, message.Member);
+        Tell(() => BroadCastMessenger<string, string>.Broadcast(BCMsgID.SERVER_R_GUILD_CONNECT_MEMBER, guild, member));
+    }
+
+    partial void R_GUILD_SCORE_INFO(in GuildScoreMessage message)
+    {
+        (OwnGuild.mScore[0], OwnGuild.mScore[1]) = (message.Score1, message.Score2);
+        Announce(BCMsgID.SERVER_R_GUILD_SCORE);
+    }
+
+    partial void R_GUILD_MEMBER_LEVEL_INFO(in GuildMemberLevelMessage message) =>
+        OwnGuild.mMemberLevel[Within(OwnGuild.mMemberLevel, message.MemberSlot)] = message.Level;
+
+    partial void R_GUILD_MEMBER_LOGIN_TIME_INFO(in GuildMemberLoginTimeMessage message) =>
+        OwnGuild.mMemberLoginTime[Within(OwnGuild.mMemberLoginTime, message.MemberSlot)] = message.Time;
+
+    partial void R_GUILD_WAR_POINT_INFO(in GuildWarPointMessage message)
+    {
+        var points = OwnGuild.mWarPoint;
+        points[Within(points, message.War), Within(points, message.Side, 1)] = message.Points;
+        Announce(BCMsgID.SERVER_R_GUILD_CHANGE_WAR_POINT);
+    }
+
+    partial void R_GUILD_MONEY_SAFE_INFO(in GuildMoneySafeMessage message)
+    {
+        ref var guild = ref OwnGuild;
+        guild.mMemberBidMoney[Within(guild.mMemberBidMoney, message.MemberSlot)] = message.MemberBidMoney;
+        (guild.mScore[1], guild.mMoneySafe[0], guild.mMoneySafe[1]) = (message.Score, message.Money1, message.Money2);
+        (guild.mGoldSafe, guild.mBidMoney) = (message.Gold, message.BidMoney);
+        Announce(BCMsgID.SERVER_R_GUILD_MONEY_SAFE_INFO);
+    }
+
+    partial void R_GUILD_NOTICE_INFO(in GuildNoticeMessage message) => TakeNotice(message.Notice);
+
+    partial void R_GUILD_NOTICE_INFO_UNICODE(in GuildNoticeUnicodeMessage message) => TakeNotice(message.Notice);
+
+    static void TakeNotice(string notice)
+    {
+        OwnGuild.SetNoticeInfo(notice);
+        Announce(BCMsgID.SERVER_R_CHANGE_NOTICE_INFO);
+    }
+
+    partial void R_CONTRIBUTION_INFO(in ContributionMessage message)
+    {
+        UtilitySetting.CurrentAvatar.mContributionPoint = message.Points;
+        Announce(BCMsgID.SERVER_R_GUILD_CONTRIBUTION_INFO);
+    }
+
+    partial void R_GUILD_SUMMON_ASK(in GuildSummonAskMessage message)
+    {
+        var zone = message.Zone;
+        Tell(() => BroadCastMessenger<int>.Broadcast(BCMsgID.SERVER_R_GUILD_GUILD_SUMMON_ASK, zone));
+    }
+}
