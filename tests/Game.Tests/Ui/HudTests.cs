@@ -56,6 +56,7 @@ public sealed class HudTests : IDisposable
 
         game.PressHud("AutoHunt");
         Assert.True(InGameManager.Instance!.mAUTO_COMBAT_STATE);
+        game.Press(Scenes.Find<UIPopUpCommon>()!.CancelBtn);                                 // no explanations now
         game.StepUntil(() => foe.MonsterInfo.mLifeInfo[1] == 0 || !foe.mValidState);
         game.PressHud("AutoHunt");
         Assert.False(InGameManager.Instance.mAUTO_COMBAT_STATE);
@@ -134,5 +135,73 @@ public sealed class HudTests : IDisposable
         Hud.UIActorInfo.onFriendConfirmCallback();
         game.Reads(VynStringTable.Get(100461));
         Assert.False(UIController.Instance.IsActiveCommunityRequestPopup());
+    }
+
+    [Fact]
+    public void Who_hunts_automatically_for_the_first_time_can_have_it_explained()
+    {
+        game.PressHud("AutoHunt");
+        game.Press(Scenes.Find<UIPopUpCommon>()!.OKBtn);
+        for (var page = 1; page < 5; page++)
+        {
+            game.Reads($"{page} / 5");
+            game.Press(600927);                                                              // "Next"
+        }
+        game.Press(600931);
+        game.Step();
+        Assert.Null(Scenes.Find<UIAutoCombatTutorialPopup>());
+
+        game.PressHud("AutoHunt");
+        game.PressHud("AutoHunt");
+        Assert.True(InGameManager.Instance!.mAUTO_COMBAT_STATE);
+        Assert.Null(Scenes.Find<UIPopUpCommon>());                                           // it was explained
+    }
+
+    /// <summary>Whoever does something has the whole time again.</summary>
+    [Theory]
+    [InlineData(80, 60, 12084)]                                                              // a war of the peoples
+    [InlineData(70, 300, 12088)]                                                             // a raid
+    public void Who_does_nothing_in_a_war_or_a_raid_is_warned_and_sent_home(int zone, int seconds, int warning)
+    {
+        const int second = FrameClock.FramesPerSecond;
+        S01_GLOBAL_OBJECT.Instance.mZONE_NUMBER = zone;
+        UIController.Instance!.InputTimer.StartInputTimer();
+        game.Step((seconds - 31) * second);
+        Input.SetKey(Key.W, true);
+        game.Step(3 * second);
+        Input.SetKey(Key.W, false);
+
+        var toast = UIController.Instance.PopUpCommonMsg!.LBMsg!;
+        game.Step((seconds - 31) * second);
+        Assert.NotEqual(VynStringTable.Get(warning, 30), toast.Text);
+        game.Step(2 * second);
+        Assert.Equal(VynStringTable.Get(warning, 30), toast.Text);
+        game.Step(28 * second);
+        Assert.Equal(VynStringTable.Get(warning, 1), toast.Text);
+        Assert.Empty(game.Server.Requests<ZoneMoveRequest>());
+        game.Step(2 * second);
+        Assert.Equal((4, 1), (game.Server.LastRequest<ZoneMoveRequest>().Slot, game.Server.LastRequest<ZoneMoveRequest>().Zone));
+    }
+
+    [Fact]
+    public void A_buff_that_ends_blinks_beside_one_that_lasts()
+    {
+        var rows = Own.AvatarInfo.mSkillBuffInfo;
+        (rows[1, 0], rows[1, 1], rows[2, 0], rows[2, 1]) = (1, 5, 1, 100);
+        var info = Hud.UICharacterInfo!;
+        info.UpdateCharacterBuffInfo();
+        game.Step(FrameClock.FramesPerSecond);
+        Assert.InRange(info.buffSkillIConSpr[0]!.Alpha, 0, 0.1f);
+        game.Step(FrameClock.FramesPerSecond);
+        Assert.InRange(info.buffSkillIConSpr[0]!.Alpha, 0.9f, 1);
+        Assert.Equal(1, info.buffSkillIConSpr[1]!.Alpha);
+    }
+
+    [Fact]
+    public void A_game_master_who_hides_vanishes_when_the_server_says_so()
+    {
+        Own.AvatarInfo.mGMState = 2;
+        game.Server.Tell(new GmStateAnswer());
+        game.StepUntil(static () => !Own.mMODEL!.IsActive);
     }
 }

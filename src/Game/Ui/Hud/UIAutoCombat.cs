@@ -61,7 +61,11 @@ public sealed class UIAutoCombat : Component
         if (InputManager.Instance is not { IsPressAuto: true } && UIInGame.Instance is { } hud)
         {
             if (IsOutlaw) S02_NETWORK_OBJECT.Instance.T_OUTLAW_STATE(0);
-            else hud.OnClickAutoCombat();
+            else
+            {
+                hud.OnClickAutoCombat();
+                if (InGameManager.Instance is { mAUTO_COMBAT_STATE: true }) hud.OfferAutoCombatTutorial();
+            }
         }
         EndPress();
     }

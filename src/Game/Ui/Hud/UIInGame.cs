@@ -65,11 +65,14 @@ public sealed partial class UIInGame : UIObj
         Listen(BCMsgID.UI_LEVEL_UP_DOWN, ShowEvents);
         Listen(BCMsgID.SERVER_R_MAILINFO_OK, OnOffNewMark);
         Listen(BCMsgID.UI_SOUL_ANIMAL_CHANGED_OK, ServerSoulAnimalStateChanged);
+        Listen(BCMsgID.INGAME_GM_STATE_UPDATED, ShowGameMaster);
         OnOffNewMark();
         refresh_SoulAnimal();
     }
 
     void ShowEvents() => uiItemExpEvent?.SetEvent();
+
+    static void ShowGameMaster() => InGameManager.Instance?.YJ_OnRidazEvVisibleChange();
 
     /// <summary>The character has entered a zone.</summary>
     public void Initialize()

@@ -15,7 +15,7 @@ public sealed partial class UIInGameCharacterInfo
     /// <summary>The rows of the buffs that are shown, in the order of their icons.</summary>
     public List<int> buffSkillLists { get; private set; } = [];
 
-    bool isFade;                                 // all that blink do so together; true while they come back
+    float blinking;                              // seconds, of two: all that blink fade and come back together
 
     static S03_DATA_OBJECT Tables => S03_DATA_OBJECT.Instance;
     static int Tribe => CurrentAvatar.mTribe[0];
@@ -95,28 +95,20 @@ public sealed partial class UIInGameCharacterInfo
     void BlinkBuffs()
     {
         if (buffSkillLists.Count == 0 || Own is not { } own) return;
-        var rows = own.AvatarInfo.mSkillBuffInfo;
+        var (rows, isAnyEnding) = (own.AvatarInfo.mSkillBuffInfo, false);
         for (var place = 0; place < buffSkillLists.Count && place < buffSkillIConSpr.Length; place++)
         {
-            if (buffSkillIConSpr[place] is not { Object.IsActive: true } icon) continue;
             var row = buffSkillLists[place];
-            var seconds = row is Locked or LockFree ? BlinksFor + 1 : rows[row, 1];     // those last until the server ends them
-            if (seconds > BlinksFor) isFade = false;
-            else if (seconds > 0) Blink(icon);
-            else
+            if (row is Locked or LockFree || rows[row, 1] > BlinksFor) continue;            // those last until the server ends them
+            if (rows[row, 1] <= 0)
             {
-                isFade = false;
                 buffSkillLists.RemoveAt(place);
                 LayOutBuffs();
                 return;
             }
+            isAnyEnding = true;
+            buffSkillIConSpr[place]?.Alpha = MathF.Abs(1 - blinking);
         }
-    }
-
-    void Blink(Sprite icon)
-    {
-        var step = Clock.FrameTime * GLOBAL_DELTA_T;
-        icon.Alpha = Math.Clamp(icon.Alpha + (isFade ? step : -step), 0, 1);
-        if (isFade ? icon.Alpha >= 1 : icon.Alpha <= 0) isFade = !isFade;
+        blinking = isAnyEnding ? (blinking + Clock.FrameTime * GLOBAL_DELTA_T) % 2 : 0;
     }
 }

@@ -4,4 +4,5 @@ namespace Vantor.Game;
 public partial class UIOption : UIObj
 {
     public void UpdateData() { }
+    public void OnClickAutoHuntingOptionSetting() { }
 }
