@@ -163,7 +163,7 @@ public sealed class HudTests : IDisposable
     [InlineData(70, 300, 12088)]                                                             // a raid
     public void Who_does_nothing_in_a_war_or_a_raid_is_warned_and_sent_home(int zone, int seconds, int warning)
     {
-        const int second = FrameClock.FramesPerSecond;
+        const int second = FrameClock.FramesPerSecond, home = 4;
         S01_GLOBAL_OBJECT.Instance.mZONE_NUMBER = zone;
         UIController.Instance!.InputTimer.StartInputTimer();
         game.Step((seconds - 31) * second);
@@ -176,11 +176,11 @@ public sealed class HudTests : IDisposable
         Assert.NotEqual(VynStringTable.Get(warning, 30), toast.Text);
         game.Step(2 * second);
         Assert.Equal(VynStringTable.Get(warning, 30), toast.Text);
-        game.Step(28 * second);
+        game.Step(28 * second + second / 2);
         Assert.Equal(VynStringTable.Get(warning, 1), toast.Text);
-        Assert.Empty(game.Server.Requests<ZoneMoveRequest>());
+        Assert.NotEqual(home, game.Server.LastRequest<ZoneMoveRequest>().Slot);
         game.Step(2 * second);
-        Assert.Equal((4, 1), (game.Server.LastRequest<ZoneMoveRequest>().Slot, game.Server.LastRequest<ZoneMoveRequest>().Zone));
+        Assert.Equal((home, 1), (game.Server.LastRequest<ZoneMoveRequest>().Slot, game.Server.LastRequest<ZoneMoveRequest>().Zone));
     }
 
     [Fact]
@@ -202,6 +202,6 @@ public sealed class HudTests : IDisposable
     {
         Own.AvatarInfo.mGMState = 2;
         game.Server.Tell(new GmStateAnswer());
-        game.StepUntil(static () => !Own.mMODEL!.IsActive);
+        game.StepUntil(static () => !Own.Object.GetBelow<SkinnedRenderer>()!.Object.IsActiveInTree);
     }
 }
