@@ -43,11 +43,10 @@ static class Friends
     /// <summary>A friend can be reached, and is somewhere.</summary>
     public static void TellPresence(Person one, Person friend)
     {
-        const int channel = 1000;
         if (SlotOf(one, friend.Name) is not (>= 0 and var slot) || friend.Zone is not { } zone) return;
         one.Tell(new FriendMessage
         {
-            Sort = IsThere, Slot = slot, Name = friend.Name, Zone = zone.Channel * channel + zone.Number,
+            Sort = IsThere, Slot = slot, Name = friend.Name, Zone = zone.Channel * Player.ZonesOfChannel + zone.Number,
             Tribe1 = friend.Look.mTribe[0], Tribe2 = friend.Look.mTribe[1], Level = friend.Look.mLevel,
             Guild = friend.Look.mGuildName, Mark = friend.Look.mGuildMarkSort, MarkColor = friend.Look.mGuildMarkColor,
         });

@@ -171,13 +171,16 @@ sealed partial class Player
     int summonedTo;
 
     /// <summary>The guild's master calls the player to where he is.</summary>
-    public void Summon(int zone) => Tell(new GuildSummonAskMessage { Zone = summonedTo = zone });
+    public void Summon(int zone) => Tell(new GuildSummonAskMessage { Zone = summonedTo = session!.Channel * ZonesOfChannel + zone });
+
+    /// <summary>Zones of all channels are numbered together where the channel matters.</summary>
+    public const int ZonesOfChannel = 1000;
 
     public void Handle(in GuildSummonAnswerRequest request)
     {
         if (request.Zone != summonedTo || summonedTo == 0 || Self.Life <= 0) return;
         summonedTo = 0;
-        Leave(request.Zone, Towns.Arrival(request.Zone));
+        Leave(request.Zone % ZonesOfChannel, Towns.Arrival(request.Zone % ZonesOfChannel));
     }
 
     /// <summary>The master pays a member who is there out of the guild's gold.</summary>
