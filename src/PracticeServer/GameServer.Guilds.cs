@@ -37,7 +37,8 @@ public sealed partial class GameServer
         sinceDecisions = 0;
         foreach (var guild in BotGuilds.In(Guilds))
         {
-            foreach (var applicant in guild.Info.mPermitNameInfo.Where(static name => name != "").ToList()) Decide(guild, applicant, guild.HasRoom);
+            foreach (var applicant in guild.Info.mPermitNameInfo.Where(static name => name != "").ToList())
+                if (FindPlayer(applicant)?.Zone.Manner is not Manner.Silent and var manner) Decide(guild, applicant, guild.HasRoom && manner != Manner.Declining);
             foreach (var enemy in Askers(guild.Info.mRecvWarName))
                 if (Relations.AcceptWar(guild, enemy, Now)) TellMembers(enemy, GuildChanges.WarAccepted);
             foreach (var friend in Askers(guild.Info.mRecvAllianceName))

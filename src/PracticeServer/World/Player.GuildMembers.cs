@@ -178,9 +178,10 @@ sealed partial class Player
 
     public void Handle(in GuildSummonAnswerRequest request)
     {
-        if (request.Zone != summonedTo || summonedTo == 0 || Self.Life <= 0) return;
+        var zone = request.Zone % ZonesOfChannel;
+        if (request.Zone != summonedTo || !Tables.mZONE_INFO.Has(zone) || Self.Life <= 0) return;
         summonedTo = 0;
-        Leave(request.Zone % ZonesOfChannel, Towns.Arrival(request.Zone % ZonesOfChannel));
+        Leave(zone, Towns.Arrival(zone));
     }
 
     /// <summary>The master pays a member who is there out of the guild's gold.</summary>
