@@ -8,7 +8,7 @@ static class Friends
 
     public static int ObstacleBetween(Person one, Person other)
     {
-        const int ownListFull = 5, already = 6, otherListFull = 7;
+        const int ownListFull = 5, already = 6, otherListFull = 8;
         if (SlotOf(one, other.Name) >= 0) return already;
         if (SlotOf(one, "") < 0) return ownListFull;
         return SlotOf(other, "") < 0 ? otherListFull : Wish.Possible;

@@ -6,7 +6,10 @@ namespace Vantor.PracticeServer;
 /// </summary>
 sealed class Trade : Meeting
 {
-    const int State = 6, Answer = 6;
+    const int State = 6;
+
+    /// <summary>Metres to which hands can reach, with some steps aside.</summary>
+    const float Away = 30;
 
     // Steps and ends that are told, each with the results that belong to it.
     const int Cancelled = 7, Registered = 8, Agreed = 9, Done = 0;
@@ -19,7 +22,7 @@ sealed class Trade : Meeting
     public static int ObstacleBetween(Person one, Person other)
     {
         const int notNow = 1;
-        return TradeBag.CanEmpty(one) && TradeBag.CanEmpty(other) ? Wish.Possible : notNow;
+        return Vector3.Distance(one.Place, other.Place) <= Away && TradeBag.CanEmpty(one) && TradeBag.CanEmpty(other) ? Wish.Possible : notNow;
     }
 
     public static void Begin(Wish wish, Person one, Person other)
@@ -32,6 +35,12 @@ sealed class Trade : Meeting
         other.ShowWith(one, State);
     }
 
+    protected override void Go(float seconds)
+    {
+        const int tooFar = 5;
+        if (Vector3.Distance(One.Place, Other.Place) > Away) BreakOff(tooFar, tooFar);
+    }
+
     public bool HasRegistered(Person who) => registered.Contains(who);
 
     public bool HasAgreed(Person who) => agreed.Contains(who);
@@ -39,19 +48,21 @@ sealed class Trade : Meeting
     /// <summary>Somebody has laid out everything. From now on he can change nothing.</summary>
     public void Register(Person who)
     {
-        const int already = 1;
-        var partner = PartnerOf(who);
-        who.TellCompany(partner, Registered, registered.Add(who) ? Done : already);
-        who.ShowWith(partner, State, step: 1);
+        if (!registered.Add(who)) return;
+        who.TellCompany(PartnerOf(who), Registered, Done);
+        who.ShowWith(PartnerOf(who), State, step: 1);
     }
 
     /// <summary>Somebody wants to have it so. The goods change hands when both do.</summary>
     public void Agree(Person who)
     {
-        const int notRegistered = 1, already = 2, traded = 3, noRoom = 3;
+        const int notRegistered = 1, tooMuchSilver = 2, traded = 3, noRoom = 3;
         var partner = PartnerOf(who);
-        var isReady = registered.Contains(who) && registered.Contains(partner);
-        who.TellCompany(partner, Agreed, !isReady ? notRegistered : agreed.Add(who) ? Done : already);
+        if (agreed.Contains(who)) return;
+        var obstacle = registered.Count < 2 ? notRegistered : TradeBag.CanCarrySilver(who, partner) ? Done : tooMuchSilver;
+        who.TellCompany(partner, Agreed, obstacle);
+        if (obstacle != Done) return;
+        agreed.Add(who);
         if (agreed.Count < 2) return;
         if (!TradeBag.HasRoomFor(who, partner) || !TradeBag.HasRoomFor(partner, who))
         {

@@ -67,13 +67,11 @@ static class TradeBag
     public static bool CanEmpty(Person owner) => HasRoomFor(owner, owner);
 
     /// <summary>Whether somebody can take what another one has laid out.</summary>
-    public static bool HasRoomFor(Person owner, Person giver)
-    {
-        ref var info = ref owner.Info;
-        ref var offer = ref giver.Info;
-        return Items.FreeSlots(ref info) >= offer.mTradeInfo.Count(static item => item.mIndex != 0)
-            && (long)info.mInventorySilverMoney + offer.mTradeSilverMoney <= S01_GLOBAL_OBJECT.MAX_INTEGER_NUMBER;
-    }
+    public static bool HasRoomFor(Person owner, Person giver) =>
+        Items.FreeSlots(ref owner.Info) >= giver.Info.mTradeInfo.Count(static item => item.mIndex != 0) && CanCarrySilver(owner, giver);
+
+    public static bool CanCarrySilver(Person owner, Person giver) =>
+        (long)owner.Info.mInventorySilverMoney + giver.Info.mTradeSilverMoney <= S01_GLOBAL_OBJECT.MAX_INTEGER_NUMBER;
 
     /// <summary>The owner takes everything back. What finds no room stays where it is.</summary>
     public static void Empty(Person owner) => Give(owner, owner);
