@@ -74,7 +74,4 @@ sealed partial class Player
         castles.mCastleWarState = sort switch { 6 or 7 or 8 => announced, 9 => begun, _ => peace };
         player.Server.TellAll(new CastleMessage { Sort = sort, Value = value, Castles = castles });
     }
-
-    [Command("calls you to the master of your guild, who is in that zone")]
-    public static void Summons(Player player, int zone = 1) => player.Summon(zone);
 }

@@ -66,6 +66,19 @@ public sealed class GuildReplyTests : IDisposable
     }
 
     [Theory]
+    [InlineData(1, Baram, "Foxes", "Foxes")]
+    [InlineData(6, Hyang, "Foxes", "")]
+    [InlineData(2, Baram, "", "Foxes")]                                      // the party has new rules
+    [InlineData(8, Baram, "", "")]
+    public void A_party_is_known_by_its_name(int change, int who, string name, string ownParty)
+    {
+        var party = TestGame.New<G_PARTY_INFO>();
+        party.mPartyName = "Foxes";
+        wire.Receive(new ObjectPartyMessage { ObjectIndex = who, UniqueNumber = 1, Change = change, Party = party });
+        Assert.Equal((name, ownParty), (((PlayerActor)InGameManager.Instance!.Find(ObjectSort.Player, who, 1)!).AvatarInfo.mPartyName, Global.mG_PARTY_INFO.mPartyName));
+    }
+
+    [Theory]
     [InlineData(0, BCMsgID.SERVER_R_GUILD_CONTRIBUTION_SUCCESS)]
     [InlineData(1, BCMsgID.SERVER_R_GUILD_CONTRIBUTION_INFO)]
     public void Nobody_thanks_for_a_payment_that_was_refused(int result, int heard)

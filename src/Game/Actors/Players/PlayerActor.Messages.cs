@@ -91,5 +91,8 @@ public sealed partial class PlayerActor
     /// <param name="type">0: the character has risen by a level; others: it has fallen.</param>
     public void LevelUpAndDown(int type) => StartEffect(type == 0 ? 6 : 7, 0);
 
+    /// <summary>A ring on the ground shows where the two fight.</summary>
+    public void EnterDuel() => StartEffect(13, 6);
+
     public void HitEffect(int tDamage) => Bleed(9, tDamage, AvatarInfo.mLifeInfo[0]);
 }

@@ -4,6 +4,9 @@ namespace Vantor.Game;
 public partial class UITrade : UIObj
 {
     public void Show_TradeItemInfo(int itemIndex, int cellIndex, int inventorySlot) { }
+    public void SetRegisterItemsComplete(int targetObjectIndex, int targetObjectUniqNumber) { }
+    public void SetAcceptingTrade(int targetObjectIndex, int targetObjectUniqNumber) { }
+    public void UpdateTradeState(int playerIndex) { }
     public void UpdataSilverMoney() { }
     public void UpdataTradeCartItem() { }
     public void UpdateTargetSilverMoney(int slot, int amount) { }

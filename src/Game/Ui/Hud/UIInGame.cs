@@ -25,6 +25,7 @@ public sealed partial class UIInGame : UIObj
     public UIAutoCombat? AutoCombat;
     public UI_LEFT_MENU? LeftTopMenu;
     public UIRaidBossStausBar? UIRaidBossStatus;
+    public UIPvp? UIpvpInfo;
     public UIItemExpEvent? uiItemExpEvent;
     public UIBottomQuick?[] bottomQuicks = [];
 

@@ -22,6 +22,8 @@ public sealed partial class UIInGameChat : Component
 
     public void OnClickEmotionClose() => EmotionRoot?.Hide();
 
+    public void InitTextList() { }
+    public void AddTextList(int textIndex, string color, string nickName, string text) { }
     public void OnChatWisper(string targetUserName) { }
     public void Chat_GuildWar(string killGuild, string killNick, string deathGuild, string deathNick) { }
     public void ReceieveChat(int chatType, string userNickName, string message) { }

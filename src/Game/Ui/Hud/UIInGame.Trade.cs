@@ -1,0 +1,32 @@
+namespace Vantor.Game;
+
+/// <summary>Somebody to trade with.</summary>
+public sealed partial class UIInGame
+{
+    const int MenuSound = 3;
+
+    /// <summary>With whom the player trades, by his place in the world; -1 for nobody.</summary>
+    public int TradePlayerIndex { get; set; } = -1;
+
+    public void SetActiveTradeInfo(int tObjectServerIndex, int tObjectUniqueNumber)
+    {
+        (Global.tTargetAvatarObjectIndex, Global.tTargetAvatarObjectUniqIndex) = (tObjectServerIndex, tObjectUniqueNumber);
+        TradePlayerIndex = InGameManager.Instance?.Find(ObjectSort.Player, tObjectServerIndex, tObjectUniqueNumber)?.ClientIndex ?? -1;
+        Global.PLAY_UI_EFFECT_SOUND(MenuSound);
+        if (Mainmenu is { } menu)
+        {
+            Setactivate(false);
+            menu.SetMenuPage((int)UtilitySetting.eMainMenu_TYPE.eTradeInven, 0, 0, 0, 0);
+        }
+        else S02_NETWORK_OBJECT.Instance.T_COMMUNITY(CancelTrade, tObjectServerIndex, tObjectUniqueNumber);      // there is no table to trade at
+    }
+
+    const int CancelTrade = 7;
+
+    public void CloseTradeInfo()
+    {
+        Global.tTargetAvatarObjectIndex = Global.tTargetAvatarObjectUniqIndex = -1;
+        Mainmenu?.SetMenuClose();
+        TradePlayerIndex = -1;
+    }
+}

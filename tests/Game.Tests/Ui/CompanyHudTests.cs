@@ -1,0 +1,64 @@
+using Vantor.PracticeServer;
+
+namespace Vantor.Game.Tests;
+
+/// <summary>Baram and somebody who stands before him want something of each other.</summary>
+public sealed class CompanyHudTests : IDisposable
+{
+    readonly TestGame game = TestGame.InTown(says: "//level 60; //parade 1; //answers yes");
+    readonly Model other;
+
+    public CompanyHudTests()
+    {
+        game.StepUntil(() => game.Server.Player.Zone.Objects.OfType<Model>().Any());
+        other = game.Server.Player.Zone.Objects.OfType<Model>().Single();
+        game.StepUntil(() => InGameManager.Instance!.Find(ObjectSort.Player, other.Index, other.Unique) is not null);
+        (Global.tTargetAvatarObjectIndex, Global.tTargetAvatarObjectUniqIndex) = (other.Index, other.Unique);
+    }
+
+    public void Dispose() => game.Dispose();
+
+    static S01_GLOBAL_OBJECT Global => S01_GLOBAL_OBJECT.Instance;
+
+    static UIInGame Hud => UIInGame.Instance!;
+
+    [Fact]
+    public void A_duel_is_asked_for_counted_down_fought_and_won()
+    {
+        Hud.UIActorInfo!.OnClickPVP();
+        game.Press("OK");
+        game.Reads(VynStringTable.Get(100458));
+        game.Reads(VynStringTable.Get(100469));                              // the other one agrees
+        game.Reads(VynStringTable.Get(600922));
+        game.StepUntil(static () => Hud.UIpvpInfo!.CountSpr[0] is { Object.IsActive: true, SpriteName: "UI_IMG_COUNT1" });
+        game.StepUntil(static () => !Hud.UIpvpInfo!.Object.IsActive);
+        Assert.True(TestGame.Player.CombatMode);
+        Assert.True(InGameManager.Instance!.CHECK_ATTACK_TARGET_POSSIBLE(ObjectSort.Player, other.Index, other.Unique, 0));
+
+        other.Suffer(game.Server.Player.Self, 16, default, damage: 1_000_000);
+        game.Reads(VynStringTable.Get(600920));                              // victory
+        game.StepUntil(static () => !Hud.UIpvpInfo!.Object.IsActive);
+        Assert.False(TestGame.Player.CombatMode || Global.IsPlayerOccupiedByNetwork);
+    }
+
+    [Fact]
+    public void Whoever_asks_for_friendship_is_remembered()
+    {
+        game.StepUntil(() => S02_NETWORK_OBJECT.Instance.T_CHAT(2, $"//ask friend {other.Name}", ""));
+        game.Press("OK");
+        game.Reads(VynStringTable.Get(100501));
+        Assert.Contains(other.Name, UtilitySetting.CurrentAvatar.mFriendInfo);
+        Assert.False(UIController.Instance!.IsActiveCommunityResponsePopup());
+    }
+
+    /// <summary>As long as there is no table to trade at, nobody is left standing at it.</summary>
+    [Fact]
+    public void A_trade_leaves_both_free()
+    {
+        Hud.UIActorInfo!.OnClickTrade();
+        game.Press("OK");
+        game.Reads(VynStringTable.Get(100472));
+        game.StepUntil(static () => TestGame.Player.AvatarInfo.mCommunityObjectInfo[0] == 0);
+        Assert.Equal((false, -1, false), (Global.IsPlayerOccupiedByNetwork, Hud.TradePlayerIndex, S02_NETWORK_OBJECT.Instance.mWaitForPacketResult));
+    }
+}
