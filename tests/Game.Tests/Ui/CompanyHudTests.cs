@@ -29,14 +29,14 @@ public sealed class CompanyHudTests : IDisposable
         game.Press("OK");
         game.Reads(VynStringTable.Get(100458));
         game.Reads(VynStringTable.Get(100469));                              // the other one agrees
-        game.Reads(VynStringTable.Get(600922));
+        game.Reads(VynStringTable.Get(600982));
         game.StepUntil(static () => Hud.UIpvpInfo!.CountSpr[0] is { Object.IsActive: true, SpriteName: "UI_IMG_COUNT1" });
         game.StepUntil(static () => !Hud.UIpvpInfo!.Object.IsActive);
         Assert.True(TestGame.Player.CombatMode);
         Assert.True(InGameManager.Instance!.CHECK_ATTACK_TARGET_POSSIBLE(ObjectSort.Player, other.Index, other.Unique, 0));
 
         other.Suffer(game.Server.Player.Self, 16, default, damage: 1_000_000);
-        game.Reads(VynStringTable.Get(600920));                              // victory
+        game.Reads(VynStringTable.Get(600980));                              // victory
         game.StepUntil(static () => !Hud.UIpvpInfo!.Object.IsActive);
         Assert.False(TestGame.Player.CombatMode || Global.IsPlayerOccupiedByNetwork);
     }
