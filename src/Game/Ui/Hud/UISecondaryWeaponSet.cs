@@ -8,6 +8,10 @@ public sealed class UISecondaryWeaponSet : Component
     const int WeaponPlace = 5, SecondWeapon = 300;
 
     public Sprite? itemIconSpr;
+
+    /// <summary>Takes its place while there is none.</summary>
+    public SceneObject? EmptySign;
+
     public Atlas? weaponAtlas;
 
     public void Initialize() => initialize();
@@ -24,8 +28,9 @@ public sealed class UISecondaryWeaponSet : Component
 
     void reset()
     {
-        if (itemIconSpr is null) return;
         ref readonly var weapon = ref CurrentAvatar.mWeaponInfo;
+        EmptySign?.IsActive = weapon.mIndex < 1;
+        if (itemIconSpr is null) return;
         itemIconSpr.Object.IsActive = weapon.mIndex > 0;
         if (weapon.mIndex > 0) (itemIconSpr.Atlas, itemIconSpr.SpriteName) = (weaponAtlas ?? itemIconSpr.Atlas, weapon.Get_ItemSpriteName());
     }
