@@ -53,6 +53,17 @@ public partial class TestHost
         Tap(PointOf(widget));
     }
 
+    /// <summary>Keeps a finger on a widget for so many seconds.</summary>
+    public void Hold(SceneObject? widget, double seconds)
+    {
+        const int finger = 9;
+        Step();
+        Input.BeginTouch(finger, PointOf(widget!));
+        Step((int)(seconds * FrameClock.FramesPerSecond));
+        Input.EndTouch(finger);
+        Step();
+    }
+
     /// <summary>Types into the field that was touched last.</summary>
     public void Type(string text)
     {

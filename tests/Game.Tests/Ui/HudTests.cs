@@ -5,7 +5,7 @@ namespace Vantor.Game.Tests;
 /// <summary>A fight, played with what lies over the world alone.</summary>
 public sealed class HudTests : IDisposable
 {
-    readonly TestGame game = TestGame.InTown(says: "//level 12;//skills;//item 1106;//item 1107");
+    readonly TestGame game = TestGame.InTown(says: "//level 12;//skills;//item 1106;//item 1107;//item 34");
 
     public HudTests() => S01_GLOBAL_OBJECT.Instance.mCHANNEL_NUMBER = 6;         // where players leave each other alone
 
@@ -47,6 +47,10 @@ public sealed class HudTests : IDisposable
         game.PressHud("Strike");
         game.StepUntil(() => foe.MonsterInfo.mLifeInfo[1] < whole);
         Assert.Equal((float)foe.MonsterInfo.mLifeInfo[1] / foe.MonsterInfo.mLifeInfo[0], Hud.UIActorInfo!.ProgressHP!.Value, 0.001f);
+
+        game.PressHud("SkillHotBtn0");
+        game.StepUntil(static () => Own.ActionInfo.mSkillIndex == UtilitySetting.CurrentAvatar.mSkillHotkeyInfo[0]);
+        Assert.True(Hud.UISkillBtns!.SkillHotBtn[0]!.SkillDeActiveBgSpr!.Object.IsActive);   // it rests
 
         game.StepUntil(static () => Life < Own.AvatarInfo.mLifeInfo[0]);
         var potions = UtilitySetting.Get_inventoryItemTotalAmount(UtilitySetting.CurrentAvatar.mItemHotkeyInfo[0]);
@@ -99,13 +103,37 @@ public sealed class HudTests : IDisposable
         game.StepUntil(static () => Life > 0);
     }
 
+    /// <summary>Looking alone changes nothing: the share of life is computed as finely as it was stored.</summary>
     [Fact]
-    public void A_chosen_potion_comes_to_its_button_though_the_panel_is_closed()
+    public void Who_holds_a_potion_chooses_another_one()
     {
-        const int other = 34;
-        S02_NETWORK_OBJECT.Instance.T_SET_ITEM_HOTKEY(1, other);
-        game.StepUntil(static () => UtilitySetting.CurrentAvatar.mItemHotkeyInfo[0] == other);
-        Assert.Equal(other, Hud.UIUseItem!.ItemHotkeyBtns[0]!.CurrHotKeyItemIndex);
+        const int other = 34, share = 57;
+        ref readonly var avatar = ref UtilitySetting.CurrentAvatar;
+        S02_NETWORK_OBJECT.Instance.T_AUTO_RECOVERY_RATIO(share, avatar.mAutoRecoveryManaRatio);
+        game.StepUntil(static () => UtilitySetting.CurrentAvatar.mAutoRecoveryLifeRatio == share);
+
+        var button = Hud.UIUseItem!.ItemHotkeyBtns[0]!;
+        game.Hold(button.Object, 0.6);
+        game.Press(button.PotionOption!.Object.Find("Kind1"));
+        game.StepUntil(() => button.CurrHotKeyItemIndex == other);
+        game.Press(button.PotionOption.Object.Find("Close"));
+        Assert.False(button.PotionOption.Object.IsActive);
+        Assert.Equal(share, game.Server.LastRequest<AutoRecoveryRatioRequest>().Life);
+        Assert.Empty(game.Server.Requests<UseItemHotkeyRequest>());
+    }
+
+    [Fact]
+    public void Who_holds_the_button_for_hunting_becomes_an_outlaw_and_a_tap_leads_back()
+    {
+        var world = InGameManager.Instance!;
+        game.Hold(Hud.AutoCombat!.Object, 1.5);
+        Assert.False(world.mAUTO_COMBAT_STATE);
+        game.Press(Hud.AutoCombat.Obj_Cao);
+        game.Press(Scenes.Find<UIPopUpCommon>()!.OKBtn);
+        game.StepUntil(() => world.pvpMode == InGameManager.PVPMODE.CAO);
+        game.PressHud("AutoHunt");
+        game.StepUntil(() => world.pvpMode == InGameManager.PVPMODE.PEACE);
+        Assert.False(world.mAUTO_COMBAT_STATE);
     }
 
     [Fact]
