@@ -10,6 +10,7 @@ public sealed class FrameClock(TimeProvider system)
     const double LongestFrame = 0.33;
 
     readonly long started = system.GetTimestamp();
+    long frameBegan;
     double time;
 
     /// <summary>Number of the running frame; the first one is 1.</summary>
@@ -24,6 +25,9 @@ public sealed class FrameClock(TimeProvider system)
     /// <summary>Real seconds since the start, readable at any moment: for measuring what a step costs.</summary>
     public float RealTime => (float)system.GetElapsedTime(started).TotalSeconds;
 
+    /// <summary>Real seconds that the running frame has taken so far: whoever has more to do than fits leaves the rest for the next one.</summary>
+    public float FrameCost => (float)system.GetElapsedTime(frameBegan).TotalSeconds;
+
     public DateTime Local => system.GetLocalNow().DateTime;
 
     public DateTime Utc => system.GetUtcNow().UtcDateTime;
@@ -36,6 +40,7 @@ public sealed class FrameClock(TimeProvider system)
     internal void Advance(double seconds)
     {
         Frame++;
+        frameBegan = system.GetTimestamp();
         var passed = Math.Clamp(seconds, 0, LongestFrame);
         time += passed;
         FrameTime = (float)passed;

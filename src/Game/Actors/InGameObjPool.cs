@@ -17,7 +17,18 @@ public sealed class InGameObjPool : Component
     /// <summary>Makes sure that the pools are there.</summary>
     public static void ExplicitInit() => _ = Instance;
 
-    protected override void Created() => CreatePCObjPools();
+    protected override void Created()
+    {
+        CreatePCObjPools();
+        PrepareMounts();
+    }
+
+    /// <summary>Riders sit in the saddle from the moment they appear, so their animals are read before anybody comes.</summary>
+    static void PrepareMounts()
+    {
+        const int kinds = 10, grown = 2;
+        AssetLoad.ReadAhead([.. Enumerable.Range(1, kinds).Select(static kind => (Action)(() => AnimalMotions.ReadAnimal(kind, grown)))]);
+    }
 
     void CreatePCObjPools()
     {

@@ -3,7 +3,8 @@ namespace Vantor.Game;
 /// <summary>Dresses those who come into view, a part for each in a frame, so that a crowd never holds the picture.</summary>
 public sealed class PCLoadManager : Component
 {
-    const float LongestPass = 0.02f;                             // seconds of real time
+    // Seconds of real time: until where in a frame people are dressed, and how long at least, however slow the rest of it was.
+    const float FrameEnd = 0.02f, ShortestPass = 0.005f;
 
     static PCLoadManager? instance;
 
@@ -14,6 +15,9 @@ public sealed class PCLoadManager : Component
     public static bool IsValid() => instance.Exists();
 
     public static void ExplicitInit() => _ = Instance;
+
+    /// <summary>How many are not dressed yet.</summary>
+    public int Waiting => mPendingList.Count;
 
     public void AddPC(PlayerActor? pa)
     {
@@ -27,11 +31,11 @@ public sealed class PCLoadManager : Component
 
     void LoadPendingPC()
     {
-        var start = Clock.RealTime;
+        var end = Math.Max(FrameEnd, Clock.FrameCost + ShortestPass);
         for (var i = 0; i < mPendingList.Count;)
         {
             if (!mPendingList[i].Exists() || mPendingList[i].LoadModel()) mPendingList.RemoveAt(i);
-            else if (Clock.RealTime - start > LongestPass) return;
+            else if (Clock.FrameCost > end) return;
             else i++;
         }
     }

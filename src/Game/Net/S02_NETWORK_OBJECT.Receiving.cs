@@ -3,15 +3,22 @@ using System.Net.Sockets;
 
 namespace Vantor.Game;
 
-/// <summary>From the connection to the handlers: once a frame, everything that is there as a whole.</summary>
+/// <summary>
+/// From the connection to the handlers: once a frame, everything that is there as a whole. When a crowd comes into view at once,
+/// the rest of it waits for the next frame.
+/// </summary>
 public sealed partial class S02_NETWORK_OBJECT
 {
     const int HeaderSize = 8, LongestPacket = 300_000;
+    const float LatestInFrame = 0.01f;                           // seconds of real time
 
     readonly byte[] mRecvBuffer_1 = new byte[LongestPacket];
 
     /// <summary>Bytes at the front of the buffer that were not handled yet.</summary>
     int mRecvSize;
+
+    /// <summary>Whether whole packets were left for this frame.</summary>
+    bool isBehind;
 
     /// <summary>Hears of every packet before its handler, header included.</summary>
     public Action<int, ReadOnlySpan<byte>>? Arrived { get; set; }
@@ -20,14 +27,18 @@ public sealed partial class S02_NETWORK_OBJECT
     {
         try
         {
-            if (!connection.HasData) return;
-            var received = connection.Receive(mRecvBuffer_1.AsSpan(mRecvSize));
-            if (received > 0)
+            if (!isBehind)
             {
+                if (!connection.HasData) return;
+                var received = connection.Receive(mRecvBuffer_1.AsSpan(mRecvSize));
+                if (received <= 0)
+                {
+                    Fail("the server closed it");
+                    return;
+                }
                 mRecvSize += received;
-                HandlePackets();
             }
-            else Fail("the server closed it");
+            HandlePackets();
         }
         catch (Exception e) when (e is SocketException or ObjectDisposedException or InvalidDataException)
         {
@@ -39,10 +50,13 @@ public sealed partial class S02_NETWORK_OBJECT
     void HandlePackets()
     {
         var start = 0;
+        isBehind = false;
         try
         {
             while (mRecvSize - start >= 4)
             {
+                isBehind = start > 0 && Clock.FrameCost > LatestInFrame;
+                if (isBehind) break;
                 var waiting = mRecvBuffer_1.AsSpan(start, mRecvSize - start);
                 var length = BinaryPrimitives.ReadInt32LittleEndian(waiting);
                 if (length is < HeaderSize or > LongestPacket) throw new InvalidDataException($"A packet claims a length of {length}");

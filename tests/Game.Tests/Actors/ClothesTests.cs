@@ -42,6 +42,26 @@ public sealed class ClothesTests : IDisposable
     }
 
     [Fact]
+    public void A_crowd_that_comes_at_once_comes_in_and_is_dressed_over_many_frames()
+    {
+        const int people = 40;
+        game.Time.Look = 0.002;                                              // of the 20 ms that a frame has for it
+        for (var i = 0; i < people; i++) game.Server.Tell(new InsertAvatarObjectMessage { ObjectIndex = 900 + i, UniqueNumber = 1, Object = Dressed($"Sora{i}") });
+        var (arrived, worn, mostArrivals, mostPieces) = (0, 0, 0, 0);
+        game.StepUntil(() =>
+        {
+            var there = Enumerable.Range(900, people).Select(TryFind).OfType<PlayerActor>().ToList();
+            var pieces = there.Sum(static person => person.mPartsBase!.Children.Count);
+            (mostArrivals, mostPieces) = (Math.Max(mostArrivals, there.Count - arrived), Math.Max(mostPieces, pieces - worn));
+            (arrived, worn) = (there.Count, pieces);
+            return there.Count == people && PCLoadManager.Instance.Waiting == 0;
+        });
+        Assert.InRange(mostArrivals, 2, 6);
+        Assert.InRange(mostPieces, 2, 12);
+        Assert.All(Enumerable.Range(900, people), static index => Assert.Equal("1:1 2:1 3:1 4:1 5:1", ShownOf(Find(index))));
+    }
+
+    [Fact]
     public void Who_returns_keeps_what_did_not_change()
     {
         Appear(900, "Sora", static (ref person) => { Put(ref person, Hat, 4018); Put(ref person, Cape, 8003); });
@@ -114,13 +134,19 @@ public sealed class ClothesTests : IDisposable
         if (slot == Mask) person.mMaskDecoState = item;                      // what the server sends of a mask
     }
 
-    void Appear(int index, string name, Change wears)
+    static G_OBJECT_FOR_AVATAR Dressed(string name)
     {
         var person = TestGame.Person(name, 2, Beside(3));
         Put(ref person, Body, 9001);
         Put(ref person, Feet, 12001);
         Put(ref person, Weapon, 13001);
         person.mCostumeViewState = 1;
+        return person;
+    }
+
+    void Appear(int index, string name, Change wears)
+    {
+        var person = Dressed(name);
         wears(ref person);
         game.Server.Tell(new InsertAvatarObjectMessage { ObjectIndex = index, UniqueNumber = 1, Object = person });
         game.Step();
@@ -132,10 +158,11 @@ public sealed class ClothesTests : IDisposable
         game.Step();
     }
 
-    /// <summary>A part in each frame: nobody has more than twenty.</summary>
-    void StepUntilDressed() => game.Step(60);
+    void StepUntilDressed() => game.StepUntil(static () => PCLoadManager.Instance.Waiting == 0);
 
-    static PlayerActor Find(int index) => (PlayerActor)InGameManager.Instance!.Find(ObjectSort.Player, index, 1)!;
+    static PlayerActor Find(int index) => TryFind(index)!;
+
+    static PlayerActor? TryFind(int index) => (PlayerActor?)InGameManager.Instance!.Find(ObjectSort.Player, index, 1);
 
     static SceneObject? PartOf(PlayerActor player, string part) => player.mPartsBase!.Children.FirstOrDefault(child => NumbersOf(child) is [.., var kind, _] && kind == part);
 

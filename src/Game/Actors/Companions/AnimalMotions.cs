@@ -12,4 +12,12 @@ static class AnimalMotions
         else Log.Warning($"AnimalMotions: Failed to LoadAnimalAnimation({type}, {level}, {motion})!!");
         return player[name];
     }
+
+    /// <summary>Reads an animal with all that it does, on any thread, so that it holds up nobody when it appears.</summary>
+    public static void ReadAnimal(int type, int level)
+    {
+        const int ofYoung = 7, ofGrown = 3;
+        AssetLoad.AnimalSkinLoad(type, level);
+        for (var motion = 1; motion <= (level == 1 ? ofYoung : ofGrown); motion++) AssetLoad.AnimalAnimationLoad(type, level, motion);
+    }
 }

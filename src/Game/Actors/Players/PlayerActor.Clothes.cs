@@ -35,6 +35,32 @@ public sealed partial class PlayerActor
         return false;
     }
 
+    /// <summary>Loads all that another player may show, for reading it ahead.</summary>
+    List<Action> Outfit()
+    {
+        var (tribe, gender, vagabond) = (AvatarInfo.mTribe[0], AvatarInfo.mGender, AvatarInfo.GetTribe1());
+        List<Action> outfit = [];
+        if (IsRidazEv) return outfit;
+        Add(2, AvatarInfo.mFace);
+        if (IsCastleCostumeShown) Add(16, CastleCostumeModel);
+        else if (IsCostumeShown) Add(16, ModelOf(CostumePart));
+        else
+        {
+            Add(3, ModelOf(BodyPart));
+            Add(4, ModelOf(FootPart));
+            if (ModelOf(CapePart) is not 0 and var cape) Add(10, cape);
+        }
+        Add(1, AvatarInfo.mHead);
+        if (ModelOf(WeaponPart) is not 0 and var weapon) Add(WeaponKind, weapon);
+        if (ModelOfItem(AVATAR_EXTENSIONS.GetDeco1HatModel(ref AvatarInfo)) is not 0 and var hat) Add(15, hat);
+        if (ModelOf(MaskSlot) is not 0 and var mask) Add(15, mask);
+        if (ModelOf(PetPart) is not 0 and var kind && LookOfPet() is var look) outfit.Add(() => AssetLoad.PetSkinLoad(kind, look));
+        if (AnimalType is > 0 and var animal) outfit.Add(() => AnimalMotions.ReadAnimal(animal, Young));
+        return outfit;
+
+        void Add(int part, int model) => outfit.Add(() => AssetLoad.CharacterSkinLoad(tribe, gender, vagabond, part, model));
+    }
+
     void LoadHeadSkin()
     {
         if (IsHeadOfCostume || IsCastleCostumeShown) TakeOff(HeadPart);
@@ -62,9 +88,12 @@ public sealed partial class PlayerActor
         SetCapeActive(Worn(Deco2Part) is null);
     }
 
+    /// <summary>The part of a character that its weapon is.</summary>
+    int WeaponKind => AvatarInfo.mWeapon is 1 or 2 ? 4 + AvatarInfo.mWeapon : 7;
+
     void LoadWeapon()
     {
-        WearItem(WeaponPart, AvatarInfo.mEquipInfo[WeaponPart].mIndex, AvatarInfo.mWeapon is 1 or 2 ? 4 + AvatarInfo.mWeapon : 7);
+        WearItem(WeaponPart, AvatarInfo.mEquipInfo[WeaponPart].mIndex, WeaponKind);
         SetWeaponEffect();
     }
 
@@ -107,11 +136,13 @@ public sealed partial class PlayerActor
         LoadMask();
     }
 
+    /// <summary>The lord of the castle has one of his own.</summary>
+    int CastleCostumeModel => AvatarInfo.mGuildMemberRole == 1 ? 6 : 7;
+
     /// <summary>What the defenders of a castle wear covers everything but a vagabond's hat.</summary>
     void LoadCastleCostume()
     {
-        const int lord = 1;
-        if (IsCastleCostumeShown) Wear(CastleCostumePart, AvatarInfo.mCastleCostumeState, () => LoadPart(16, AvatarInfo.mGuildMemberRole == lord ? 6 : 7));
+        if (IsCastleCostumeShown) Wear(CastleCostumePart, AvatarInfo.mCastleCostumeState, () => LoadPart(16, CastleCostumeModel));
         else TakeOff(CastleCostumePart);
         LoadCostume();
     }

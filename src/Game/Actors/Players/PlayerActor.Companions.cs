@@ -15,6 +15,8 @@ public sealed partial class PlayerActor
     VehicleEffect? mVehicleEffect;
     int mVehicleHideFlag;
 
+    ref ITEM_FACTOR Pet => ref AvatarInfo.mEquipInfo[PetPart];
+
     ref ITEM_FACTOR Animal => ref AvatarInfo.mEquipInfo[AnimalPart];
 
     /// <summary>Above 0 when a soul animal follows.</summary>
@@ -47,17 +49,17 @@ public sealed partial class PlayerActor
         return kept.ItemObj!.Get<T>();
     }
 
+    /// <summary>Pets change their looks as they grow up.</summary>
+    int LookOfPet() => UtilitySetting.GetMysticModelName(ref Pet, (int)MathF.Ceiling(S03_DATA_OBJECT.Instance.GetPetGrowth(Pet.mIndex, Pet.mExperience)));
+
     void LoadPet()
     {
-        ref var pet = ref AvatarInfo.mEquipInfo[PetPart];
-        if (pet.mIndex == 0)
+        if (Pet.mIndex == 0)
         {
             FreePet();
             return;
         }
-        var (kind, growth) = (ModelOf(PetPart), (int)MathF.Ceiling(S03_DATA_OBJECT.Instance.GetPetGrowth(pet.mIndex, pet.mExperience)));
-        var look = UtilitySetting.GetMysticModelName(ref pet, growth);
-        mPetActor = Call<PetActor>(PetPart, pet.mIndex, () => AssetLoad.CreatePetSkinLoad(kind, look), out _);
+        mPetActor = Call<PetActor>(PetPart, Pet.mIndex, () => AssetLoad.CreatePetSkinLoad(ModelOf(PetPart), LookOfPet()), out _);
         if (mPetActor is null) return;
         PutBeside(mPetActor.Object, PetActor.PlaceBeside(this, GetCoord1(), Facing.Rotate(Vector3.UnitX)));
         mPetActor.On(this);

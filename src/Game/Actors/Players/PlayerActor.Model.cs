@@ -28,6 +28,9 @@ public sealed partial class PlayerActor
     /// <summary>Of the parts, by their slots.</summary>
     readonly VynActorLOD?[] lods = new VynActorLOD?[PCCacheInfo.EQUIP_ITEM_SIZE];
 
+    /// <summary>Reads the models of another player's parts beside the frames; he is dressed when they are there.</summary>
+    IOperation? mWardrobe;
+
     /// <summary>Dresses the player's own character at once, others part by part. Nobody moves without a skeleton.</summary>
     public void CreateModel()
     {
@@ -36,8 +39,13 @@ public sealed partial class PlayerActor
         LoadSkeleton();
         LoadVehicle();
         mModelLoadState = EModelLoadState.Skeleton;
-        if (!IsLocal) PCLoadManager.Instance.AddPC(this);
-        else while (!LoadModel()) { }
+        if (IsLocal)
+        {
+            while (!LoadModel()) { }
+            return;
+        }
+        mWardrobe = AssetLoad.ReadAhead(Outfit());
+        PCLoadManager.Instance.AddPC(this);
     }
 
     /// <summary>Puts on the next part. A game master has only a skeleton and a face.</summary>
@@ -45,6 +53,7 @@ public sealed partial class PlayerActor
     public bool LoadModel()
     {
         if (!mValidState || mMODEL is null) return true;
+        if (mWardrobe is { IsDone: false }) return false;
         (EModelLoadState Next, Action Load)? step = mModelLoadState switch
         {
             EModelLoadState.Skeleton => (IsRidazEv ? EModelLoadState.Vehicle_Saddle : EModelLoadState.Face, LoadFaceSkin),
@@ -202,7 +211,7 @@ public sealed partial class PlayerActor
         mMODEL = mPartsBase = null;
         (mPCCacheInfo, mSKELETON, mModelAnim, mWeaponEffectPos) = (null, null, null, null);
         (mPetActor, mAnimalActor, mVehicleActor, mVehicleEffect, mVehicleHideFlag) = (null, null, null, null, 0);
-        mModelLoadState = EModelLoadState.None;
+        (mModelLoadState, mWardrobe) = (EModelLoadState.None, null);
         Array.Clear(lods);
         mBuffEffectHideFlag = 0;
         mUIInfo = null;
