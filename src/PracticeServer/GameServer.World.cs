@@ -26,12 +26,6 @@ public sealed partial class GameServer
         return castles;
     }
 
-    /// <summary>Tells everybody what has changed in the world.</summary>
-    internal void TellWorld(int sort, int value = 0, int battle = 0, (int Tribe, int Channel, int Step) raid = default) => TellAll(new WorldMessage
-    {
-        Sort = sort, Value = value, Battle = battle, World = world, RaidTribe = raid.Tribe, RaidChannel = raid.Channel, RaidStep = raid.Step,
-    });
-
     internal void TellAll<T>(in T news) where T : struct, IReply
     {
         foreach (var player in Players.ToList()) player.Tell(news);

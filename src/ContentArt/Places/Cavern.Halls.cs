@@ -122,7 +122,7 @@ sealed partial class Cavern
         sage.Scale(9).Move(0, 1.9f, 0).Add(Ruin.Lotus(5)).Occlude(2, 0.7f);
         place.Model("Sage", sage).WithBox(Solid.Building, new(0, 4, 0), new(10.6f, 10, 10.6f));
         Stand("Sage", new(0, 95), South);
-        Stand("Gate", new(27, 93.3f), 235);
+        AddRaidDoor();
         Shine("Lantern", new(18.8f, 95), 235);
         Shine("Lantern", new(25.5f, 85), 235);
         foreach (var side in new[] { -1, 1 })

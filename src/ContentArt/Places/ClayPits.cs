@@ -7,7 +7,7 @@ namespace Vantor.ContentArt.Places;
 /// The land before Cinderhold: red earth that was dug for a thousand years, step by step, kilns that smoke day and night, and a sage
 /// of clay who was never finished.
 /// </summary>
-sealed class ClayPits() : Outland(10, seed: 57, new(0, 12), [new(-50, 20), new(-112, -4), new(-176, 6)],
+sealed class ClayPits() : Outland(10, seed: 57, Usual, new(0, 12), [new(-50, 20), new(-112, -4), new(-176, 6)],
     [new(58, -4), new(110, 14), new(178, -8)], [new(-18, 74), new(14, 132), new(-4, 194)])
 {
     /// <summary>Where clay was dug, with the radius.</summary>

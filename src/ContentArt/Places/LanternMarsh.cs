@@ -7,7 +7,7 @@ namespace Vantor.ContentArt.Places;
 /// The land before Lanternfall: black pools between cushions of peat, causeways with lanterns, and a circle of old stones in which a
 /// willow carries a light for everybody who went astray.
 /// </summary>
-sealed class LanternMarsh() : Outland(9, seed: 43, new(-10, -6), [new(-64, -30), new(-118, 10), new(-180, -12)],
+sealed class LanternMarsh() : Outland(9, seed: 43, Usual, new(-10, -6), [new(-64, -30), new(-118, 10), new(-180, -12)],
     [new(46, -34), new(104, -14), new(176, 16)], [new(-30, 62), new(20, 124), new(-8, 190)])
 {
     const float Water = 4.7f;

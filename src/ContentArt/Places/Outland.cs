@@ -4,33 +4,44 @@ using Vantor.Engine;
 namespace Vantor.ContentArt.Places;
 
 /// <summary>
-/// Open country beyond a town, where one hunts. Three roads meet at its landmark and end at gates, in the west, in the east and,
-/// before a dungeon, in the north. What lies between them is each land's own.
+/// Open country beyond a town, where one hunts. Roads meet at its landmark and end at gates, in the west, in the east and in the
+/// north; some have a fourth one in the south. What lies between them is each land's own.
 /// </summary>
+/// <param name="half">From the middle of the map to its edges, in metres.</param>
 /// <param name="west">The bends of the western road, from the middle on; the others alike.</param>
-abstract class Outland(int number, int seed, Vector2 middle, Vector2[] west, Vector2[] east, Vector2[] north) : Zone(number, min, max)
+abstract class Outland(int number, int seed, Vector2 half, Vector2 middle, Vector2[] west, Vector2[] east, Vector2[] north, Vector2[]? south = null)
+    : Zone(number, -half, half)
 {
+    /// <summary>From the middle of most lands to their edges.</summary>
+    protected static readonly Vector2 Usual = new(275);
+
     /// <summary>Height of the land before the gates, where portals stand.</summary>
     public const float GateHeight = 6;
 
-    static readonly Vector2 min = new(-275), max = new(275);
+    /// <summary>Metres from the edge to a portal, to the gate behind it, and to where the rocks begin.</summary>
+    const float ToPortal = 31, ToGate = 11, ToRocks = 69;
 
-    static readonly Vector2[] gates = [new(-244, 0), new(244, 0), new(0, 244)];
-
-    /// <summary>The open land, without the rocks around it.</summary>
-    public static readonly Oval Open = new(Vector2.Zero, new(206, 206));
+    readonly Vector2[] portals = [.. Ends(half - new Vector2(ToPortal), south is not null)];
 
     protected readonly Noise noise = new(seed);
     protected readonly Random chance = new(seed);
 
-    protected readonly Way[] roads =
-    [
-        new(7.5f, [middle, .. west, new(-232, 0), new(-275, 0)]), new(7.5f, [middle, .. east, new(232, 0), new(275, 0)]),
-        new(7.5f, [middle, .. north, new(0, 232), new(0, 275)]),
-    ];
+    protected readonly Way[] roads = [.. new[] { west, east, north, south }.OfType<Vector2[]>().Zip(Ends(half, south is not null),
+        (bends, end) => new Way(7.5f, [middle, .. bends, end * (1 - 43 / end.Length()), end]))];
 
     /// <summary>Metres to the edge of the nearest road, below 0 on it; what is far away is not measured.</summary>
-    protected readonly Field toRoad = new(min, max);
+    protected readonly Field toRoad = new(-half, half);
+
+    static IEnumerable<Vector2> Ends(Vector2 half, bool hasSouth)
+    {
+        yield return new(-half.X, 0);
+        yield return new(half.X, 0);
+        yield return new(0, half.Y);
+        if (hasSouth) yield return new(0, -half.Y);
+    }
+
+    /// <summary>The open land, without the rocks around it.</summary>
+    protected Oval Open => new(Vector2.Zero, land.Max - new Vector2(ToRocks));
 
     protected Vector2 Middle => middle;
 
@@ -62,7 +73,7 @@ abstract class Outland(int number, int seed, Vector2 middle, Vector2[] west, Vec
         toRoad.Shape((point, _) => Way.ToEdge(point, roads));
         land.Shape((point, _) => Floor(point) + Hills(point));
         foreach (var road in roads) land.Level(road, edge: road.Width);
-        foreach (var gate in gates) land.Level(new Area(gate.X - 5, gate.X + 5, gate.Y - 5, gate.Y + 5), GateHeight, edge: 14);
+        foreach (var portal in portals) land.Level(new Area(portal.X - 5, portal.X + 5, portal.Y - 5, portal.Y + 5), GateHeight, edge: 14);
         land.Shape(Dig);
         land.Shape((point, height) => height + Cliffs(point));
     }
@@ -78,10 +89,12 @@ abstract class Outland(int number, int seed, Vector2 middle, Vector2[] west, Vec
         const int Kinds = 5;
         place.Model("Border").WithBorder(land, Cliffs);
         place.Put("Border");
-        AddFarGates((-264, 0, East), (264, 0, West), (0, 264, South));
+        AddGates([.. Ends(land.Max - new Vector2(ToGate), roads.Length > 3).Zip([East, West, South, North], static (end, yaw) => (end.X, end.Y, yaw))]);
         for (var kind = 0; kind < Kinds; kind++) place.Model($"Mountain {kind + 1}", Mountain(kind).Occlude(12, 0.4f, 24)).WithoutShadow();
         Surround("Mountain", Kinds, beyond: 32, spacing: 64, chance, static _ => 0.85f);
     }
+
+    protected virtual void AddGates((float X, float Z, float Yaw)[] ends) => AddFarGates(ends);
 
     /// <summary>People look at the open land from near, at the rocks never.</summary>
     protected override float Tolerance(Vector2 point) =>

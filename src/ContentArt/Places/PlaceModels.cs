@@ -4,7 +4,7 @@ namespace Vantor.ContentArt.Places;
 sealed class PlaceModels : Recipe
 {
     /// <summary>The zones between grey rocks, where it is spring. The last two's houses have colours of their own.</summary>
-    static readonly string[] grey = ["z001", "z002", "z004", "z005", "z008", "z007", "z009"];
+    static readonly string[] grey = ["z001", "z002", "z004", "z005", "z008", "z011", "z012", "z013", "z007", "z009"];
 
     public override IEnumerable<string> Sources =>
     [
@@ -17,15 +17,20 @@ sealed class PlaceModels : Recipe
         () => new Court().Make(output),
         () => new Canyon().Make(output),
         () => new Cavern().Make(output),
+        () => AddClips(output, "z004", Cavern.DoorClips),
         () => new Moor().Make(output),
         () => new ReedBanks().Make(output),
         () => new LanternMarsh().Make(output),
         () => new ClayPits().Make(output),
+        () => new MiddleFord().Make(output),
+        () => new Driftmoor().Make(output),
+        () => new Arena().Make(output),
+        () => AddClips(output, "z013", ("Door", Arena.DoorClip)),
         () => Share(output, "Town.tile.png", new TownPainter(TownColors.Moor).Paint(), "z007", "z009"),
         () => output.Add("z007", "Lantern.png", GlowPainter.PaintLantern()),
         () => output.Add("z007", "Lantern.mat.xml", """<Material Shader="Alpha" MainTexture="Lantern.png"/>"""),
         () => Share(output, "Firefly.mat.xml", """<Material Shader="Additive" MainTexture="Glow.png"/>"""u8.ToArray(), "z007", "z009"),
-        () => Share(output, "Glow.png", GlowPainter.Paint(), "z004", "z006", "z007", "z009", "z010"),
+        () => Share(output, "Glow.png", GlowPainter.Paint(), "z004", "z006", "z007", "z009", "z010", "z012", "z013"),
         () => output.Add("z004", "Dark.png", GlowPainter.PaintDark()),
         () => Share(output, "Fall.tile.png", RockPainter.PaintFall(), "z001", "z004"),
         () => Share(output, "Petal.png", PlantPainter.PaintPetal(), "z001", "z004", "z006"),
@@ -39,6 +44,11 @@ sealed class PlaceModels : Recipe
         () => Share(output, "Town.tile.png", new TownPainter(TownColors.Canyon).Paint(), "z006", "z010"),
         () => Share(output, "Rock.tile.png", RockPainter.PaintSandstone(), "z006", "z010"),
         () => Share(output, "Grain.tile.png", GrainPainter.Paint(hasBeds: true), "z006", "z010"));
+
+    static void AddClips(ContentOutput output, string bundle, params ReadOnlySpan<(string Name, string Clip)> clips)
+    {
+        foreach (var (name, clip) in clips) output.Add(bundle, name + ".anim.xml", clip);
+    }
 
     /// <summary>Every zone's bundle is complete in itself.</summary>
     static void Share(ContentOutput output, string name, byte[] file, params ReadOnlySpan<string> bundles)

@@ -6,7 +6,7 @@ namespace Vantor.ContentArt.Places;
 /// <summary>
 /// The land before Cranewater: a broad river between banks of reed, fishermen on stilts, and a pagoda from which one sees all of it.
 /// </summary>
-sealed class ReedBanks() : Outland(8, seed: 31, new(14, 34), [new(-58, 44), new(-120, 18), new(-178, 14)],
+sealed class ReedBanks() : Outland(8, seed: 31, Usual, new(14, 34), [new(-58, 44), new(-120, 18), new(-178, 14)],
     [new(72, 18), new(132, 34), new(186, 10)], [new(26, 92), new(-8, 150), new(6, 196)])
 {
     const float Water = 4.4f;

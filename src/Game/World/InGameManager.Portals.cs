@@ -26,7 +26,7 @@ public sealed partial class InGameManager
     readonly List<PortalInfo> soulAnimalForestPotalInfo = [];
 
     /// <summary>For whom the forest was open when last asked: 1 all, 2 the tribe that holds the monster stone, -1 nobody.</summary>
-    public int CheckSoulAnimalPotalPreCondition { get; private set; }
+    public int CheckSoulAnimalPotalPreCondition { get; private set; } = -1;
 
     void loadPortalData()
     {

@@ -6,10 +6,4 @@ public sealed partial class InGameManager
     // ways
     bool LOAD_WAY_POINT_INFO_FROM_CSV() => true;
     void LOAD_WAY_POINT_DATA_FROM_CSV() { }
-
-    // what happens in a zone by itself
-    void checkSoulAnimalZoneTime(float dTime) { }
-    void checkSoulAnimalKickOutTime(float dTime) { }
-    public void CheckShowLifeMessage(EnemyActor monster, int presentLifeSize) { }
-    public void ChangeDeclareBoardState() { }
 }

@@ -22,6 +22,7 @@ partial class Monster
             if (pause <= 0) Freeze(false);
             return;
         }
+        if (IsRooted) return;
         HitBot();
         if (IsGoing) Go(seconds);
         if (isGoingHome) return;

@@ -11,7 +11,7 @@ partial class Monster : WorldObject
     // What the actions of monsters are called in messages.
     protected const int Appears = 1, Stands = 2, Walks = 3, Runs = 4, Bites = 5, Staggers = 6, Dies = 7, IsFrozen = 9, UsesSkill = 101;
 
-    const float SecondsToLie = 5, SecondsUntilNext = 15, SecondsFrozen = 5;
+    const float SecondsToLie = 5, SecondsUntilNext = 15, SecondsToRebuild = 300, SecondsFrozen = 5;
 
     readonly Vector3 home;
     protected readonly ZoneGround ground;
@@ -40,6 +40,9 @@ partial class Monster : WorldObject
 
     public float Radius => Tables.GetMonsterObjectRadius(Kind);
 
+    /// <summary>It stands where it was put, as gates, stones and keeps do.</summary>
+    bool IsRooted => Data.mSpeedInfo[1] == 0;
+
     public int Life { get => look.mLifeInfo[1]; private set => look.mLifeInfo[1] = value; }
 
     /// <summary>Somebody has called it. No other comes after it.</summary>
@@ -65,8 +68,8 @@ partial class Monster : WorldObject
         wounds.Clear();
         prey = null;
         Life = look.mLifeInfo[0];
-        Place = ground.Walk(home, home + Bearing.Any(chance) * (Wandering * chance.NextSingle()));
-        (Action.mIndex, Action.mFront, Action.mSpeed) = (Appears, chance.Next(360), 0);
+        Place = IsRooted ? home : ground.Walk(home, home + Bearing.Any(chance) * (Wandering * chance.NextSingle()));
+        (Action.mIndex, Action.mFront, Action.mSpeed) = (Appears, IsRooted ? 0 : chance.Next(360), 0);
         pause = Seconds(2, 8);
     }
 
@@ -76,7 +79,7 @@ partial class Monster : WorldObject
         if (Life > 0) Live(seconds);
         else if (pause > 0) return;
         else if (IsSummoned) Zone!.Remove(this);
-        else if (!isGone) (isGone, pause) = (true, SecondsUntilNext);
+        else if (!isGone) (isGone, pause) = (true, IsRooted ? SecondsToRebuild : SecondsUntilNext);
         else
         {
             Zone!.Renew(this);
@@ -123,8 +126,10 @@ partial class Monster : WorldObject
 
     void Die(Person by)
     {
-        Slide(Dies, away: by, speed: 4);
+        if (IsRooted) Act(Dies);
+        else Slide(Dies, away: by, speed: 4);
         pause = SecondsToLie;
+        if (Tables.CHECK_GUARD_MONSTER(Kind)) Zone!.Players.FirstOrDefault()?.TellOfGuard(this, by);
         Reward();
     }
 

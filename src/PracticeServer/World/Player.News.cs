@@ -3,6 +3,18 @@ namespace Vantor.PracticeServer;
 /// <summary>What everybody hears of.</summary>
 sealed partial class Player
 {
+    /// <summary>A guard or a stone has fallen. Whose it was hears of it.</summary>
+    public void TellOfGuard(Monster guard, Person by)
+    {
+        const int hasFallen = 14;
+        ref readonly var who = ref by.Look;
+        Server.TellAll(new KillNews
+        {
+            Sort = hasFallen, Tribe = who.mTribe[0], IsVagabond = who.mTribe[1], Guild = who.mGuildName, Name = by.Name,
+            Place = 1000 * Zone.Channel + Zone.Number, Monster = guard.Kind,
+        });
+    }
+
     /// <summary>The character has come by something rare. That it has it is checked here.</summary>
     public void Handle(in NewsRequest request)
     {

@@ -8,28 +8,47 @@ sealed partial class Player
     {
         const int over = 0, announced = 1, open = 2, mostInRaid = 40;
         ref var world = ref player.Server.World;
-        var battle = Math.Max(0, UtilitySetting.Get_LevelCombatIndex(player.Info.mLevel));
-        var raid = sort >= 43 ? (0, 0, 2) : RaidOf(player);
+        var (tribe, channel, step) = player.RaidAt(sort);
         switch (sort)
         {
-            case >= 1 and <= 7: world.mTribeLevelBattleState[battle] = sort switch { 1 => announced, 6 => over, _ => open }; break;
+            case >= 1 and <= 7: world.mTribeLevelBattleState[player.LevelCombat] = sort switch { 1 => announced, 6 => over, _ => open }; break;
             case >= 8 and <= 17: world.mTribeOccupationBattleState = sort switch { 8 => announced, 12 or 16 => over, _ => open }; break;
             case >= 30 and <= 36: (world.mMonsterStoneWarState, world.mMonsterStone) = (sort is 34 or 35 ? over : announced, Math.Clamp(value, 1, 4)); break;
             case >= 37 and <= 42: (world.mTribeStoneWarState, world.mTribeStoneWarTime_1) = (sort switch { 37 => announced, 41 => over, _ => open }, value); break;
             case >= 18 and <= 62:
-                var (tribe, channel, step) = raid;
                 world.mDungeonRaidState[tribe, channel, step] = sort switch { 18 or 44 => announced, 19 or 20 or 43 or 45 => open, _ => over };
                 (world.mDungeonRaidMaxPerson[tribe, channel, step], world.mDungeonRaidNowPerson[tribe, channel, step]) = (mostInRaid, value);
                 world.mDungeonRaidRemainTime[tribe, channel, step] = value;
                 break;
         }
-        player.Server.TellWorld(sort, value, battle, raid);
+        foreach (var other in player.Server.Players.ToList()) other.Tell(player.WorldNews(sort, value));
     }
 
-    /// <summary>The raid of the player's tribe that he is in or stands before; else the first one.</summary>
-    static (int Tribe, int Channel, int Step) RaidOf(Player player)
+    [Command("opens the raid of your tribe that begins in this dungeon, or the first one, and gives you tickets")]
+    public static void Open(Player player)
     {
-        var (tribe, zone) = (Math.Clamp(player.Info.mTribe[0], 1, 3), player.Zone.Number);
+        const int opens = 19;
+        foreach (var ticket in new[] { 1514, 1518 }) player.Give(Items.New(ticket));
+        World(player, opens, value: 0);
+    }
+
+    /// <summary>Tells this player alone how his raid goes on.</summary>
+    public void TellWorld(int sort) => Tell(WorldNews(sort, 0));
+
+    WorldMessage WorldNews(int sort, int value)
+    {
+        var (tribe, channel, step) = RaidAt(sort);
+        return new() { Sort = sort, Value = value, Battle = LevelCombat, World = Server.World, RaidTribe = tribe, RaidChannel = channel, RaidStep = step };
+    }
+
+    int LevelCombat => Math.Max(0, UtilitySetting.Get_LevelCombatIndex(Info.mLevel));
+
+    /// <summary>The raid of the player's tribe that he is in or stands before, else its first one; or the high raid, which is everybody's.</summary>
+    (int Tribe, int Channel, int Step) RaidAt(int sort)
+    {
+        const int firstOfHighRaid = 43;
+        if (sort >= firstOfHighRaid) return (0, 0, 2);
+        var (tribe, zone) = (Math.Clamp(Info.mTribe[0], 1, 3), Zone.Number);
         for (var step = 0; step < 2; step++)
             if (UtilitySetting.IsZoneIndexRaid(tribe, step, tribe, zone) || UtilitySetting.IsZoneIndexDungeonEnterRaid(tribe, step, zone)) return (tribe - 1, 0, step);
         return (tribe - 1, 0, 0);
@@ -66,12 +85,12 @@ sealed partial class Player
         }
     }
 
-    [Command("changes the castles, by a number from 1 to 12: 6 and 7 announce the siege, 8 counts down, 9 begins, 10 ends it")]
+    [Command("changes the castles, by a number from 1 to 12: 6 and 7 announce the siege, 8 counts down, 9 begins it, with your guild as the attacker, 10 ends it")]
     public static void Castles(Player player, int sort, int value = 5)
     {
-        const int peace = 0, announced = 4, begun = 6;
         ref var castles = ref player.Server.Castles;
-        castles.mCastleWarState = sort switch { 6 or 7 or 8 => announced, 9 => begun, _ => peace };
+        castles.mCastleWarState = sort switch { 6 => 4, 7 => 5, 8 => 6, 9 => 7, _ => 1 };          // 6: the attackers gather, 7: the storm
+        if (sort is 8 or 9) castles.mCastle_1_Attack_GuildName = castles.mCastle_2_Attack_GuildName = castles.mCastle_3_Attack_GuildName = player.Info.mGuildName;
         player.Server.TellAll(new CastleMessage { Sort = sort, Value = value, Castles = castles });
     }
 }

@@ -44,6 +44,7 @@ static class Wilds
 
     /// <summary>What is neither a boss nor a part of a castle, the weakest first.</summary>
     public static IEnumerable<MONSTER_DATA> Roaming => S03_DATA_OBJECT.Instance.mMONSTER_INFO.Rows.ToArray()
-        .Where(static monster => monster.mLevelExperience > 0 && !S03_DATA_OBJECT.Instance.CHECK_BOSS_MONSTER(monster.mIndex))
+        .Where(static monster => monster.mLevelExperience > 0 && !S03_DATA_OBJECT.Instance.CHECK_BOSS_MONSTER(monster.mIndex)
+            && !S03_DATA_OBJECT.Instance.CHECK_GUARD_MONSTER(monster.mIndex))
         .OrderBy(static monster => monster.mItemLevel);
 }

@@ -7,7 +7,7 @@ sealed partial class ZoneGround
     public readonly record struct Spot(Vector3 Place, float Way);
 
     /// <summary>Metres between two spots. With them a line of spots leads through each gate.</summary>
-    const int Field = 6;
+    const int Field = 5;
 
     readonly Dictionary<Vector3, Spot[]> lands = [];
 

@@ -44,6 +44,7 @@ sealed class ZoneWorld(int channel, int number)
         Ground = ground;
         Towns.Populate(this);
         Wilds.Populate(this);
+        Posts.Populate(this);
     }
 
     public void Add(WorldObject newcomer)

@@ -117,6 +117,9 @@ public sealed class ZoneTests : IDisposable
     [InlineData("z008", "Z004")]
     [InlineData("z009", "Z007")]
     [InlineData("z010", "Z010")]
+    [InlineData("z011", "Z022")]
+    [InlineData("z012", "Z100")]
+    [InlineData("z013", "Z070")]
     public void Portals_stand_on_the_ground(string bundle, string zone)
     {
         Enter(bundle);
@@ -136,6 +139,7 @@ public sealed class ZoneTests : IDisposable
     [InlineData("z008", "Z004", 48)]
     [InlineData("z009", "Z007", 48)]
     [InlineData("z010", "Z010", 48)]
+    [InlineData("z011", "Z022", 48)]
     public void From_the_middle_one_comes_to_every_portal_and_field_but_not_onto_the_rocks(
         string bundle, string zone, float highest)
     {
@@ -144,7 +148,7 @@ public sealed class ZoneTests : IDisposable
         {
             "z006" => (Canyon.Square, Canyon.Fields),
             "z007" => (Moor.Square, Moor.Fields),
-            _ => (Vector2.Zero, [Outland.Open]),
+            _ => (new(-234, 0), [new Oval(Vector2.Zero, new(200))]),
         };
         var reached = Reach(square);
         Assert.All(Portals(zone), portal => Assert.Contains(Knot(new(portal.X, portal.Z)), reached));

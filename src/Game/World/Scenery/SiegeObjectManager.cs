@@ -3,9 +3,9 @@ namespace Vantor.Game;
 /// <summary>
 /// What changes with the war on a castle's field: the fence before the attackers' camp, and marks that leaders see.
 /// </summary>
-public sealed class SiegeObjectManager : Component
+public sealed class SiegeObjectManager : ZoneObjectManager
 {
-    const int Gathering = 6;                                         // of the war: attackers wait in their camp
+    const int Gathering = 6, Storm = 7;                              // of the war: first the attackers wait in their camp
 
     /// <summary>Runs forwards to open the fence.</summary>
     [Required] public ClipPlayer startFenceAni = null!;
@@ -15,10 +15,15 @@ public sealed class SiegeObjectManager : Component
 
     protected override void Enabled()
     {
-        Server_R_SiegeGate(UtilitySetting.Get_SiegeWarState());
-        if (UtilitySetting.Check_SiegeAttackEnter()) Server_R_RefreshZoneObj();
         Listen(BCMsgID.SERVER_R_SIEGE_WAR_STATE, Server_R_SiegeGate);
+        Listen(BCMsgID.SERVER_R_SIEGE_WAR_STATE, Server_R_SiegeNPC);
+        Listen(BCMsgID.SERVER_R_SIEGE_WAR_STATE, Server_R_SiegeAttackUI);
         Listen(BCMsgID.SERVER_R_SIEGE_CAPTURE_FINISH, Server_R_RefreshZoneObj);
+        var state = UtilitySetting.Get_SiegeWarState();
+        Server_R_SiegeGate(state);
+        Server_R_SiegeNPC(state);
+        Server_R_SiegeAttackUI(state);
+        if (UtilitySetting.Check_SiegeAttackEnter()) Server_R_RefreshZoneObj();
     }
 
     /// <summary>The fence is shut while the attackers gather, and open otherwise. One that moves is left alone.</summary>
@@ -29,6 +34,24 @@ public sealed class SiegeObjectManager : Component
         if (closes ? fence.NormalizedTime < 1 : fence.NormalizedTime > 0) return;
         fence.Speed = closes ? -1 : 1;
         startFenceAni.Play();
+    }
+
+    /// <summary>Two of the castle's people are there for its master alone, and not while it is attacked.</summary>
+    public void Server_R_SiegeNPC(int state)
+    {
+        foreach (var person in InGameManager.Instance?.Npcs ?? [])
+            if (person is { mValidState: true, NpcInfo.mIndex: 466 or 467 } && person.Check_ShowRenderer() is var isShown && isShown != person.IsRendererActive)
+                person.ActivateRenderer(isShown);
+    }
+
+    /// <summary>Whoever is there when the storm begins sees who fights on which side.</summary>
+    public void Server_R_SiegeAttackUI(int state)
+    {
+        if (UtilitySetting.Get_SiegeWarState() != Storm) return;
+        if (UIController.Instance?.FindCurrentSceneActivatUIObjByName(UtilitySetting.E_SCENE_TYPE.PLAY, "MainMenu") is not UIMainMenu menu) return;
+        menu.SetMenuClose();
+        menu.SetUICombatType(E_COMBAT_TYPE.SIEGE_COMBAT);
+        menu.SetMenuPage((int)UtilitySetting.eMainMenu_TYPE.eCombat, 0, 0, 0, 0);
     }
 
     /// <summary>

@@ -1,0 +1,105 @@
+using Vantor.ContentArt.Modelling;
+using Vantor.Engine;
+
+namespace Vantor.ContentArt.Places;
+
+/// <summary>
+/// Where raids are fought: a round court between old walls. The fighters wait in its yard until the door sinks, and behind a second
+/// one lies what they fight for.
+/// </summary>
+sealed class Arena() : Zone(13, min, max)
+{
+    const float Floor = 3, Court = 62, Yard = 17, DoorLine = 66;
+
+    static readonly Vector2 min = new(-132), max = new(132);
+
+    static readonly Color slabs = new(0.50f, 0.47f, 0.46f), worn = new(0.38f, 0.35f, 0.35f), blood = new(0.42f, 0.26f, 0.24f), moss = new(0.36f, 0.40f, 0.32f),
+        ember = new(1, 0.56f, 0.26f);
+
+    /// <summary>Doors sink into the ground.</summary>
+    public const string DoorClip = """
+        <MotionClip Wrap="Hold">
+          <MotionClip.Curves>
+            <ClipCurve Path="Door" Value="At" Keys="0: 0 0 0, 0.3: 0 0.1 0, 3: 0 -7.4 0"/>
+          </MotionClip.Curves>
+        </MotionClip>
+        """;
+
+    readonly Noise noise = new(97);
+
+    protected override float MapWidth => 300;
+
+    protected override Vector3 SunTurn => new(26, 140, 0);
+
+    protected override string SkyMaterial => """<Material Shader="Sky" Color="B06A60" Tint="FFA070"/>""";
+
+    /// <summary>Metres to where one can go, below 0 there: the court, and a yard beyond each door.</summary>
+    static float ToOpen(Vector2 point)
+    {
+        var court = point.Length() - Court;
+        var yards = Math.Min(new Area(-Yard, Yard, -112, -DoorLine - 2).Distance(point), new Area(-Yard, Yard, DoorLine + 2, 112).Distance(point));
+        return Math.Min(Math.Min(court, yards), new Area(-5, 5, -DoorLine - 4, DoorLine + 4).Distance(point));
+    }
+
+    float Rocks(Vector2 point) => Ease.Step(0.5f, 9, ToOpen(point) + 1.2f * noise.Cloud(point.X / 13, point.Y / 13, 3)) * (24 + 9 * noise.Cloud(point.X / 24, point.Y / 24, 3));
+
+    protected override void Build()
+    {
+        land.Shape((point, _) => Floor + 0.1f * noise.At(point.X / 6, point.Y / 6) + Rocks(point));
+        place.Model("Border").WithBorder(land, Rocks);
+        place.Put("Border");
+        AddDoors();
+        AddCourt();
+        AddLight(sun: "D89070", sky: "807488", ground: "5C4C48", mist: (40, 260), mistColor: "6A4444");
+    }
+
+    void AddDoors()
+    {
+        place.Model("Gate", Landmark.Gate(isShut: false).Occlude(2, 0.5f)).AsGate(isShut: false);
+        place.Model("Door", Works.Wing(Landmark.GateOpening, 6, isBroken: false).Move(-Landmark.GateOpening / 2, 0, 0).Occlude(1, 0.5f)).WithBox(Solid.Building, new(0, 3, 0), new(Landmark.GateOpening, 7, 0.8f));
+        foreach (var side in new[] { -1, 1 }) Stand("Gate", new(0, side * DoorLine), side < 0 ? North : South);
+        place.Layout("Raid", FormattableString.Invariant($"""
+            <RaidObjectManager>
+              <Object Name="AnimDoor" At="0 {Floor} {-DoorLine}" With="ClipPlayer" ClipPlayer.Clips="Door.anim"><Object Copy="Door" Name="Door"/></Object>
+              <Object Name="AnimDoor_2" At="0 {Floor} {DoorLine}" With="ClipPlayer" ClipPlayer.Clips="Door.anim"><Object Copy="Door" Name="Door"/></Object>
+            </RaidObjectManager>
+            """));
+        place.Put("Raid");
+        place.Model("Far gate", Landmark.Gate(isShut: true).Occlude(2, 0.5f)).AsGate(isShut: true);
+        Stand("Far gate", new(0, -113), North);
+    }
+
+    void AddCourt()
+    {
+        place.Model("Pillar", Ruin.Pillar(14)).WithBox(Solid.Building, new(0, 5, 0), new(3.4f, 12, 3.4f));
+        place.Model("Dragon", Ruin.Dragon());
+        place.Model("Brazier", Camp.Brazier().Scale(1.7f)).WithBox(Solid.Obstacle, new(0, 1, 0), new(1.6f, 3, 1.6f));
+        Light("Brazier", new(ember, 1.5f, 20, 2.4f), new Vector3(0, 2.2f, 0));
+        const int Around = 12;
+        for (var i = 0; i < Around; i++)
+        {
+            var angle = (i + 0.5f) * MathF.Tau / Around;
+            var outwards = new Vector2(MathF.Sin(angle), MathF.Cos(angle));
+            Stand("Pillar", outwards * (Court - 5));
+            if (i % 2 == 0) Stand("Dragon", outwards * (Court - 5), angle * 180 / MathF.PI + 180);
+            else Shine("Brazier", outwards * (Court - 10));
+        }
+        var (body, head) = (Ruin.SageBody(), Ruin.SageHead());
+        place.Model("Sage", body.Add(head).Scale(8).Move(0, 1.9f, 0).Add(Ruin.Lotus(4.4f)).Occlude(2, 0.7f)).WithBox(Solid.Building, new(0, 4, 0), new(9, 10, 9));
+        Stand("Sage", new(0, 104), South);
+        foreach (var x in new[] { -12, 12 })
+            foreach (var z in new[] { -104, -78, 78 }) Shine("Brazier", new(x, z));
+    }
+
+    protected override float Tolerance(Vector2 point) => 0.1f + 1.4f * Ease.Step(2, 12, ToOpen(point));
+
+    protected override Color Ground(Vector2 point)
+    {
+        var small = noise.Cloud(point.X / 7, point.Y / 7 + 20, 3);
+        var rings = MathF.Abs(MathF.Sin(point.Length() * MathF.PI / 10.5f));
+        var color = Color.Lerp(slabs, worn, Math.Clamp(0.3f + small + 0.5f * Ease.Step(0.2f, 0.05f, rings), 0, 1));
+        color = Color.Lerp(color, blood, 0.6f * Ease.Step(0.35f, 0.7f, noise.Cloud(point.X / 16, point.Y / 16 + 60, 3)));
+        color = Color.Lerp(color, moss, 0.7f * Ease.Step(-6, 1, ToOpen(point) + 4 * small));
+        return color.WithAlpha(Ease.Step(0, -2, ToOpen(point)));
+    }
+}

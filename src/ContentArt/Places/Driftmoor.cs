@@ -1,0 +1,122 @@
+using Vantor.ContentArt.Modelling;
+using Vantor.Engine;
+
+namespace Vantor.ContentArt.Places;
+
+/// <summary>
+/// The home of those who belong to no tribe: tents around a great fire on a long moor, and at each of its ends a gate that guards hold.
+/// </summary>
+sealed class Driftmoor() : Outland(12, seed: 83, new(500, 190), new(0, -6), [new(-90, 14), new(-190, -12), new(-320, 10)],
+    [new(90, -18), new(200, 12), new(330, -8)], [new(-10, 40), new(6, 90)])
+{
+    /// <summary>Metres from the middle to the two gates.</summary>
+    const float GateLine = 461.5f;
+
+    /// <summary>Where people live, by its radius.</summary>
+    const float Camp = 74;
+
+    static readonly Color
+        heath = new(0.50f, 0.47f, 0.40f), grass = new(0.44f, 0.50f, 0.36f), heather = new(0.50f, 0.40f, 0.45f), earth = new(0.56f, 0.48f, 0.40f),
+        rock = new(0.52f, 0.52f, 0.52f), ember = new(1, 0.58f, 0.28f);
+
+    protected override int PictureSize => 1728;
+
+    protected override float MapWidth => 1000;
+
+    protected override Vector3 SunTurn => new(22, 250, 0);
+
+    protected override string SkyMaterial => """<Material Shader="Sky" Color="E6E0FF" Tint="FFC8A0"/>""";
+
+    protected override float Floor(Vector2 point) =>
+        GateHeight + 2.6f * noise.Cloud(point.X / 50, point.Y / 50, 3) * Ease.Step(Camp - 20, Camp + 50, Vector2.Distance(point, Middle));
+
+    protected override float Dig(Vector2 point, float height) => height;
+
+    protected override MeshSketch Mountain(int kind) => Rock.Mountain(kind * 3 + 2, 74, 38);
+
+    protected override void Furnish()
+    {
+        AddCamp();
+        AddPlants();
+        AddLight(sun: "DCA880", sky: "8E90A8", ground: "66605C", mist: (60, 640), mistColor: "DCC8C4");
+    }
+
+    /// <summary>In the north the land just ends; in the west and the east it has gates that can fall.</summary>
+    protected override void AddGates((float X, float Z, float Yaw)[] ends)
+    {
+        AddFarGates(ends[2]);
+        place.Model("Guard gate", Landmark.Gate(isShut: true).Occlude(2, 0.5f)).AsGate(isShut: true);
+        place.Model("Fallen gate", Works.Rubble(12, 7, 3, 5).Occlude(2, 0.5f)).WithBox(Solid.Building, new(0, 1, 0), new(12, 4, 7));
+        place.Layout("Gates", $"""
+            <VegabondTownGuardDoorManager>
+              {Gate("Left", -GateLine, East)}
+              {Gate("Right", GateLine, West)}
+            </VegabondTownGuardDoorManager>
+            """);
+        place.Put("Gates");
+
+        static string Gate(string name, float x, float yaw) => FormattableString.Invariant($"""
+            <Object Name="{name}" At="{x} {GateHeight} 0" Turn="0 {yaw} 0">
+              <Object Copy="Guard gate" Name="Whole"/>
+              <Object Copy="Fallen gate" Name="Broken" Active="False"/>
+            </Object>
+            """);
+    }
+
+    void AddCamp()
+    {
+        Color[] cloths = [new(0.62f, 0.34f, 0.26f), new(0.34f, 0.46f, 0.36f), new(0.72f, 0.58f, 0.36f), new(0.40f, 0.40f, 0.52f)];
+        for (var i = 0; i < cloths.Length; i++) place.Model($"Tent {i + 1}", ContentArt.Places.Camp.Tent(3.4f, cloths[i]).Occlude(1.5f, 0.5f)).WithBox(Solid.Building, new(0, 1.5f, 0), new(5.6f, 4, 5.6f));
+        place.Model("Brazier", ContentArt.Places.Camp.Brazier().Scale(2)).WithBox(Solid.Obstacle, new(0, 1, 0), new(1.8f, 3, 1.8f));
+        Light("Brazier", new(ember, 1.6f, 26, 3), new Vector3(0, 2.6f, 0));
+        Shine("Brazier", Middle);
+        place.Layout("Fire", """
+            <ParticleSystem Turn="-90 0 0" Rate="22" StartsFull="True" Radius="0.7" Angle="5" Life="0.7 1.3" Speed="1.4 2.6" Size="0.7 1.3"
+                Unrest="0.3" StartColor="FF9A4880"/>
+            """);
+        place.Put("Fire", land.On(Middle) + new Vector3(0, 2.2f, 0));
+
+        foreach (var (radius, count) in new[] { (30f, 9), (46, 14), (62, 19) })
+            for (var i = 0; i < count; i++)
+            {
+                var (sin, cos) = MathF.SinCos((i + radius / 7) * MathF.Tau / count);
+                var spot = Middle + new Vector2(sin, cos) * radius;
+                if (toRoad.At(spot) > 4.5f) Stand($"Tent {chance.Next(cloths.Length) + 1}", spot, MathF.Atan2(-sin, -cos) * 180 / MathF.PI, 0.9f + 0.3f * chance.NextSingle());
+            }
+        AddFurniture("Goods", "Rack", "Drum", "Dummy");
+        foreach (var (model, x, z, yaw) in new[] { ("Goods", 18f, 12f, 40f), ("Goods", -20, 6, 200), ("Rack", 14, -22, 20), ("Drum", -14, -24, 160), ("Dummy", 24, -16, 300), ("Dummy", 27, -12, 280) })
+            Stand(model, Middle + new Vector2(x, z), yaw);
+        place.Model("Stakes", ContentArt.Places.Camp.Stakes()).WithBox(Solid.Obstacle, new(0, 0.7f, 0), new(3, 1.6f, 1.4f));
+        foreach (var side in new[] { -1, 1 })
+            for (var z = -44; z <= 44; z += 11)
+                if (Math.Abs(z) > 8) Stand("Stakes", new(side * (GateLine - 36), z), East);
+    }
+
+    void AddPlants()
+    {
+        for (var kind = 1; kind <= 2; kind++)
+        {
+            AddTree($"Pine {kind}", new Tree(kind + 3).Pine(7.5f + kind), 0.7f);
+            place.Model($"Standing stone {kind}", Megalith.Stone(kind * 4, 3 + kind).Occlude(2, 0.5f)).WithBox(Solid.Obstacle, new(0, 2, 0), new(1.6f, 5, 1));
+        }
+        place.Model("Grass", Meadow.Tufts(1, Leaf.Grass, 9, 0.62f)).WithoutShadow();
+        place.Model("Heather", Meadow.Tufts(2, Leaf.Flowers, 9, 0.55f)).WithoutShadow();
+        Plant("Pine", 2, 16, point => InCamp(point) ? 0 : 0.6f * Groves(point));
+        Plant("Standing stone", 2, 46, point => InCamp(point) ? 0 : 0.5f);
+        AddBoulders();
+        Sow("Grass", 6, point => InCamp(point) ? 0.05f : Meadows(point));
+        Sow("Heather", 7, point => InCamp(point) ? 0 : Meadows(point));
+    }
+
+    bool InCamp(Vector2 point) => Vector2.Distance(point, Middle) < Camp;
+
+    protected override Color Ground(Vector2 point)
+    {
+        var patches = noise.Cloud(point.X / 30, point.Y / 30 + 50, 4);
+        var small = noise.Cloud(point.X / 7, point.Y / 7 + 20, 3);
+        var color = Color.Lerp(heath, patches > 0 ? heather : grass, Math.Clamp(Math.Abs(patches) * 1.7f + small * 0.4f, 0, 0.9f));
+        color = Color.Lerp(color, rock, Ease.Step(0.14f, 0.32f, 1 - land.Normal(point).Y + small * 0.05f));
+        var trodden = Math.Min(toRoad.At(point), (Vector2.Distance(point, Middle) - Camp + 12) / 8);
+        return Color.Lerp(color, earth, Ease.Step(0.9f, -0.8f, trodden + small * 1.1f)).WithAlpha(0);
+    }
+}

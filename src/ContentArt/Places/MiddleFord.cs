@@ -1,0 +1,137 @@
+using Vantor.ContentArt.Modelling;
+using Vantor.Engine;
+
+namespace Vantor.ContentArt.Places;
+
+/// <summary>
+/// Where the roads of all tribes meet: a lake that one can wade through, and in its middle the stone on which a dragon sleeps. Whoever
+/// takes that place holds the ford.
+/// </summary>
+sealed class MiddleFord() : Outland(11, seed: 71, Usual, Vector2.Zero, [new(-60, -8), new(-130, 14)], [new(60, 8), new(130, -14)],
+    [new(-8, 60), new(14, 130)], [new(8, -60), new(-14, -130)])
+{
+    const float Water = 4.9f, Island = 24;
+
+    static readonly Color
+        grass = new(0.50f, 0.54f, 0.40f), dryGrass = new(0.66f, 0.60f, 0.44f), earth = new(0.60f, 0.53f, 0.44f), sand = new(0.72f, 0.67f, 0.56f),
+        mud = new(0.36f, 0.37f, 0.33f), rock = new(0.56f, 0.55f, 0.55f), slabs = new(0.60f, 0.58f, 0.56f);
+
+    protected override Vector3 SunTurn => new(34, 20, 0);
+
+    protected override string SkyMaterial => """<Material Shader="Sky" Color="FFE9D0" Tint="E8C0D8"/>""";
+
+    protected override float Floor(Vector2 point) => GateHeight + 1.3f * noise.Cloud(point.X / 60, point.Y / 60, 3);
+
+    /// <summary>Metres to the shore of the ring of water, below 0 in it.</summary>
+    float ToShore(Vector2 point)
+    {
+        var away = point.Length() + 9 * noise.Cloud(point.X / 34, point.Y / 34, 3);
+        return Math.Max(Island - away, away - 96);
+    }
+
+    /// <summary>Knee-deep but for a few pools. The roads lead over dams.</summary>
+    protected override float Dig(Vector2 point, float height)
+    {
+        var (shore, road) = (ToShore(point), toRoad.At(point));
+        var bed = Water - 0.35f - 1.5f * Math.Max(0, noise.Cloud(point.X / 26, point.Y / 26 + 9, 2));
+        var dug = Ease.Mix(bed, height, Ease.Step(-4, 9, shore));
+        if (point.Length() < Island) dug = Ease.Mix(GateHeight + 0.6f, dug, Ease.Step(Island - 8, Island, point.Length()));
+        return Ease.Mix(Math.Max(dug, Water + 0.5f), dug, Ease.Step(0, 4, road));
+    }
+
+    protected override float WaterHeight(Vector2 point) => ToShore(point) < 12 ? Water : float.NegativeInfinity;
+
+    protected override MeshSketch Mountain(int kind) => Rock.Mountain(kind * 3 + 3, 88, 33);
+
+    protected override void Furnish()
+    {
+        AddWater();
+        AddAltar();
+        AddBanners();
+        AddPlants();
+        AddLight(sun: "E4BC98", sky: "9498AC", ground: "6C665E", mist: (50, 560), mistColor: "EEDCD4");
+    }
+
+    void AddAltar()
+    {
+        place.Model("Dragon stone", Ruin.Lotus(6).Add(Megalith.Stone(8, 5.5f)).Occlude(2, 0.6f)).WithBox(Solid.Building, new(0, 2, 0), new(2.6f, 6, 2.6f));
+        place.Put("Dragon stone", land.On(Vector2.Zero));
+        place.Model("Pillar", Ruin.Pillar(11)).WithBox(Solid.Building, new(0, 5, 0), new(3.4f, 12, 3.4f));
+        place.Model("Dragon", Ruin.Dragon());
+        for (var i = 0; i < 4; i++)
+        {
+            var (sin, cos) = MathF.SinCos(MathF.PI / 4 + i * MathF.PI / 2);
+            Stand("Pillar", new Vector2(sin, cos) * 15);
+            Stand("Dragon", new Vector2(sin, cos) * 15, 45 + i * 90 + 180);
+        }
+
+        // What the battle for the place shows, from the first sign to the end.
+        place.Layout("Battle", $"""
+            <YongpokjinObjectManager>
+              {Mist("Eff_Yongpokjin", "B08CFFFF", rate: 10, speed: 1)}
+              {Mist("Eff_Yongpokjin_Start", "FFC070FF", rate: 18, speed: 3)}
+              {Mist("Eff_Yongpokjin_Loop", "FF7A40FF", rate: 30, speed: 6)}
+              {Mist("Eff_Yongpokjin_End", "9CE8FFFF", rate: 40, speed: 9)}
+            </YongpokjinObjectManager>
+            """);
+        place.Put("Battle", land.On(Vector2.Zero));
+    }
+
+    static string Mist(string name, string color, int rate, int speed) => $"""
+        <ParticleSystem Name="{name}" Active="False" Turn="-90 0 0" Rate="{rate}" Radius="9" Angle="3" Life="2 3.4" Speed="{speed} {speed + 2}"
+            Size="0.7 1.7" Unrest="0.5" StartColor="{color}">
+          <ParticleSystem.ColorOverLife>
+            <ColorKey At="0" Color="FFFFFF00"/>
+            <ColorKey At="0.2" Color="FFFFFF90"/>
+            <ColorKey At="1" Color="FFFFFF00"/>
+          </ParticleSystem.ColorOverLife>
+        </ParticleSystem>
+        """;
+
+    /// <summary>Each road flies the colours of the tribe to which it leads.</summary>
+    void AddBanners()
+    {
+        Color[] tribes = [new(0.20f, 0.42f, 0.75f), new(0.72f, 0.24f, 0.20f), new(0.50f, 0.34f, 0.74f), new(0.30f, 0.55f, 0.32f)];
+        for (var i = 0; i < roads.Length; i++)
+        {
+            AddPost($"Banner {i + 1}", Furniture.Banner(tribes[i]), 0.3f, 6);
+            foreach (var (point, yaw) in roads[i].Beside(36, roads[i].Width / 2 + 1.4f, 110, roads[i].Length - 40)) Stand($"Banner {i + 1}", point, yaw);
+        }
+        AddFurniture("Stone lantern");
+        foreach (var road in roads)
+            foreach (var (point, yaw) in road.Beside(24, road.Width / 2 + 0.6f, 28, 100)) Stand("Stone lantern", point, yaw);
+    }
+
+    void AddPlants()
+    {
+        for (var kind = 1; kind <= 2; kind++)
+        {
+            AddTree($"Willow {kind}", new Tree(kind + 30).Willow(8.5f), 0.8f);
+            AddTree($"Pine {kind}", new Tree(kind).Pine(9 + kind), 0.8f);
+            AddTree($"Blossom {kind}", new Tree(kind + 20).Round(Leaf.Blossom, 5.6f, 6.4f, Color.White), 0.6f);
+        }
+        place.Model("Grass", Meadow.Tufts(1, Leaf.Grass, 9, 0.62f)).WithoutShadow();
+        Plant("Willow", 2, 17, point => ToShore(point) is > 3 and < 22 ? 0.4f : 0);
+        Plant("Blossom", 2, 22, point => ToShore(point) is > 22 and < 60 ? 0.3f : 0);
+        Plant("Pine", 2, 14, point => ToShore(point) < 30 ? 0 : 0.7f * Groves(point));
+        AddBoulders();
+        Sow("Grass", 5, Meadows);
+        AddReeds(2, 4);
+    }
+
+    protected override Color Ground(Vector2 point)
+    {
+        var height = land.At(point);
+        var patches = noise.Cloud(point.X / 34, point.Y / 34 + 50, 4);
+        var small = noise.Cloud(point.X / 7, point.Y / 7 + 20, 3);
+        var color = Color.Lerp(grass, dryGrass, Math.Clamp(0.3f + patches * 1.6f + small * 0.3f, 0, 1));
+        color = Color.Lerp(color, rock, Ease.Step(0.12f, 0.30f, 1 - land.Normal(point).Y + small * 0.05f));
+        if (ToShore(point) < 14)
+        {
+            color = Color.Lerp(color, sand, Ease.Step(0.9f, 0.3f, height - Water + small * 0.4f));
+            color = Color.Lerp(color, mud, Ease.Step(0, -1, height - Water));
+        }
+        color = Color.Lerp(color, earth, Ease.Step(0.7f, -0.5f, toRoad.At(point) + small * 0.9f));
+        return Color.Lerp(color, slabs, Ease.Step(13, 11, point.Length() + small)).WithAlpha(Ease.Step(13, 12, point.Length()));
+    }
+}

@@ -1,0 +1,28 @@
+namespace Vantor.PracticeServer;
+
+/// <summary>Monsters that have their place: guards, the stones of the tribes, what castles are made of, and who waits in a raid.</summary>
+static class Posts
+{
+    const int AzureStone = 804, DuskStone = 805, EmberStone = 806, VagabondsStone = 807, VagabondsGuard = 668;
+
+    static readonly (int Zone, int Kind, float X, float Z)[] posts =
+    [
+        (6, AzureStone, 28, 24), (9, DuskStone, 2, -16), (12, EmberStone, 16, 6), (100, VagabondsStone, 0, 24),
+        (100, VagabondsGuard, -441, -9), (100, VagabondsGuard, -441, 9), (100, VagabondsGuard, 441, -9), (100, VagabondsGuard, 441, 9),
+    ];
+
+    public static void Populate(ZoneWorld zone)
+    {
+        if (zone.Ground is not { } ground) return;
+        foreach (var (number, kind, x, z) in posts)
+            if (number == zone.Number) Stand(kind, new(x, 30, z));
+        if (S03_DATA_OBJECT.Instance.GetZoneData(zone.Number).mZoneType == GlobalEnumList.E_ZONT_TYPE.Siege_Warfare)
+            foreach (var (kind, place) in CastlePlan.Structures(zone.Number)) zone.Add(new Monster(kind, place, ground, kind));
+        if (Raid.BossesOf(zone.Number).Length > 0) zone.Add(new Raid(ground));
+
+        void Stand(int kind, Vector3 above)
+        {
+            if (ground.Below(above) is { } place) zone.Add(new Monster(kind, place, ground, zone.Objects.Count));
+        }
+    }
+}
