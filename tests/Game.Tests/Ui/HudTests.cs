@@ -153,6 +153,25 @@ public sealed class HudTests : IDisposable
     }
 
     [Fact]
+    public void The_second_weapon_comes_into_the_hand_with_its_own_skills()
+    {
+        const int place = 12, Sabre = 14001;
+        var first = UtilitySetting.CurrentAvatar.mSkillHotkeyInfo[0];
+        S02_NETWORK_OBJECT.Instance.T_CHAT(1, $"//item {Sabre}", "");
+        game.StepUntil(static () => UtilitySetting.Get_InventoryInfoSlotIndex(Sabre) >= 0);
+        S02_NETWORK_OBJECT.Instance.T_INVENTORY_TO_EQUIP(UtilitySetting.Get_InventoryInfoSlotIndex(Sabre), place);
+        game.StepUntil(static () => UtilitySetting.CurrentAvatar.mWeaponInfo.mIndex == Sabre);
+        game.StepUntil(static () => UtilitySetting.isCheckAnimationIdle());
+
+        game.Press(Hud.UIUseItem!.uiSecondaryWeaponSet!.Object.GetBelow<BoxCollider>()!.Object);
+        game.StepUntil(static () => UtilitySetting.CurrentAvatar.mWeapon == 2);
+        game.Step(2);
+        Assert.NotEqual(first, UtilitySetting.CurrentAvatar.mSkillHotkeyInfo[4]);
+        Assert.Equal(UtilitySetting.CurrentAvatar.mSkillHotkeyInfo[4] > 0, Hud.UISkillBtns!.SkillHotBtn[0]!.SkillSpr!.Object.IsActive);
+        Assert.True(Hud.UIUseItem.uiSecondaryWeaponSet.itemIconSpr!.Object.IsActive);
+    }
+
+    [Fact]
     public void Who_is_refused_by_another_player_reads_so_and_goes_on()
     {
         var other = InGameManager.Instance!.Players.Skip(1).First(static player => player is { mValidState: true, IsAlive: true })!;
@@ -183,6 +202,20 @@ public sealed class HudTests : IDisposable
         game.PressHud("AutoHunt");
         Assert.True(InGameManager.Instance!.mAUTO_COMBAT_STATE);
         Assert.Null(Scenes.Find<UIPopUpCommon>());                                           // it was explained
+    }
+
+    [Fact]
+    public void In_a_war_of_the_peoples_the_bag_stays_and_the_ways_out_go_when_it_begins()
+    {
+        S01_GLOBAL_OBJECT.Instance.mZONE_NUMBER = 82;
+        Hud.CheckActiveMiniMap();
+        Hud.ActiveAutoButton(false);
+        Assert.False(Hud.Object.Find("LogOut")!.IsActiveInTree || Hud.AutoCombat!.Object.IsActive);
+        Assert.True(Hud.Object.Find("LeaveWar")!.IsActiveInTree);
+        Hud.CheckStartLevelBattle();
+        Assert.False(Hud.Object.Find("LeaveWar")!.IsActiveInTree);
+        game.PressHud("TribeWarCharacterButton");
+        game.Screen<UICharacterPanel>();
     }
 
     /// <summary>Whoever does something has the whole time again.</summary>
