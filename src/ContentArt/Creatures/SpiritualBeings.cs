@@ -4,13 +4,12 @@ using static Vantor.ContentArt.People.Dyes;
 namespace Vantor.ContentArt.Creatures;
 
 /// <summary>
-/// The little fox that floats beside its owner's head. It grows in six stages, and with each it has more tails. Its
-/// motions are part of the model: first how it floats, then what it does now and then.
+/// The little beings that float beside their owners' heads. They grow in six stages, and with each the fox has more tails. Their
+/// motions are part of the model: first how they float, then what they do now and then.
 /// </summary>
 public sealed class SpiritualBeings : Recipe
 {
     const string Bundle = "spiritualbeing";
-    const int Fox = 1;
 
     static readonly int[] tails = [1, 2, 3, 5, 7, 9];
 
@@ -26,20 +25,40 @@ public sealed class SpiritualBeings : Recipe
     public override IEnumerable<string> Sources =>
         ["src/ContentArt/Modelling", "src/ContentArt/Creatures", "src/ContentArt/People"];
 
-    public override void Make(ContentOutput output) => Parallel.For(0, tails.Length, i =>
+    public override void Make(ContentOutput output) => Parallel.For(0, PetBreeds.All.Length * tails.Length, i =>
     {
-        var beast = new Beast(Stage(i));
+        var (kind, stage) = (i / tails.Length, i % tails.Length);
+        var breed = PetBreeds.All[kind];
+        var beast = new Beast(breed == Breeds.Fox ? Fox(stage) : Grow(breed, stage));
         var bones = beast.Rig.Build();
-        var root = beast.Stand("Fox", bones[0]).Add("Mesh", beast.Model(1900).Occlude(0.3f * beast.Height), bones);
+        var root = beast.Stand(breed.Name, bones[0]).Add("Mesh", beast.Model(1900).Occlude(0.3f * beast.Height), bones);
         root.Attributes["With"] = "ClipPlayer PetActor";
         var drawer = new BeastDrawer(beast);
-        output.Add(Bundle, $"P_{Fox:D3}_G_{i + 1:D3}.prefab.glb",
+        output.Add(Bundle, $"P_{kind + 1:D3}_G_{stage + 1:D3}.prefab.glb",
             GltfFile.Write(root, drawer.Clip("Float", Float, bones), drawer.Clip("Tumble", Tumble, bones),
                 drawer.Clip("Wonder", Wonder, bones)));
     });
 
+    static float Height(int stage) => 0.17f + 0.022f * stage;
+
+    /// <summary>The older it is, the more of a spirit shines through its coat.</summary>
+    static Breed Grow(Breed breed, int stage)
+    {
+        var (young, coat, share) = (breed.Young, breed.Coat, stage / (tails.Length - 1f));
+        Engine.Color Shining(Engine.Color color, string light, float most) => Engine.Color.Lerp(color, Hex(light), most * share);
+        return young with
+        {
+            Height = Height(stage) * MathF.Min(1, 0.8f / breed.Long), Head = young.Head * (1.08f - 0.12f * share), Tail = breed.Tail,
+            Coat = coat with
+            {
+                Back = Shining(coat.Back, "FFE9B0", 0.18f), Side = Shining(coat.Side, "FFF3D0", 0.22f), Feet = Shining(coat.Feet, "E8B94A", 0.8f),
+                Hair = Shining(coat.Hair, "FFE08A", 0.6f), Tip = Shining(coat.Tip, "7FD0C0", 0.9f), Claw = Shining(coat.Claw, "E8B94A", 1),
+            },
+        };
+    }
+
     /// <summary>From a russet kit to a fox as white as the moon.</summary>
-    static Breed Stage(int stage)
+    static Breed Fox(int stage)
     {
         var (young, share) = (Breeds.Fox.Young, stage / (tails.Length - 1f));
         Engine.Color Pale(string from, string to) =>
@@ -47,7 +66,7 @@ public sealed class SpiritualBeings : Recipe
                 Hex(to), share * 2 - 1);
         return young with
         {
-            Height = 0.17f + 0.022f * stage, Tails = tails[stage], Tail = 0.85f, TailMiddle = 0.13f - 0.010f * stage,
+            Height = Height(stage), Tails = tails[stage], Tail = 0.85f, TailMiddle = 0.13f - 0.010f * stage,
                 TailRise = 22, Head = young.Head * (1.08f - 0.12f * share),
             Coat = new()
             {

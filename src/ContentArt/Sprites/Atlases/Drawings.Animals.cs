@@ -15,25 +15,25 @@ static partial class Drawings
 
     readonly record struct Species(Ears Ears, Snout Snout, Growth Growth, Marks Marks, uint Fur, uint Pale);
 
-    /// <summary>The pets, in the order of their numbers.</summary>
+    /// <summary>The pets, in the order of their items, which begin with 1002.</summary>
     static readonly Species[] Pets =
     [
-        new(Ears.Pointed, Snout.Short, Growth.None, Marks.Blaze, 0xFFD2733A, 0xFFF6E9D6),         // fox
-        new(Ears.Long, Snout.Short, Growth.None, Marks.None, 0xFFD9CDBE, 0xFFFFF6EA),             // rabbit
-        new(Ears.Round, Snout.Short, Growth.None, Marks.Patches, 0xFFF0EBE2, 0xFFFFFFFF),         // panda
-        new(Ears.None, Snout.Beak, Growth.Tufts, Marks.Patches, 0xFF8C6A48, 0xFFE3CFA8),          // owl
-        new(Ears.Pointed, Snout.Short, Growth.None, Marks.Stripes, 0xFF7E8790, 0xFFE9EDF0),       // cat
-        new(Ears.Hanging, Snout.Short, Growth.None, Marks.Blaze, 0xFFB98450, 0xFFF3E4CC),         // dog
-        new(Ears.Round, Snout.Disc, Growth.None, Marks.None, 0xFFE5A49C, 0xFFF6CBC4),             // pig
-        new(Ears.Sideways, Snout.Short, Growth.Horns, Marks.None, 0xFF5DA08A, 0xFFD8EBCB),        // small dragon
-        new(Ears.Round, Snout.Short, Growth.None, Marks.Stripes, 0xFFE09A3C, 0xFFFFF2DC),         // tiger cub
-        new(Ears.Sideways, Snout.Short, Growth.Antlers, Marks.Patches, 0xFFB07C4C, 0xFFF2E2C8),   // fawn
-        new(Ears.None, Snout.Beak, Growth.Flame, Marks.None, 0xFFC8432C, 0xFFF4C25A),             // firebird
-        new(Ears.Round, Snout.Short, Growth.None, Marks.None, 0xFF8E8A94, 0xFFE6D8DC),            // mouse
-        new(Ears.Pointed, Snout.Short, Growth.None, Marks.Patches, 0xFF5A4F58, 0xFFD4CCD2),       // badger
-        new(Ears.Hanging, Snout.Long, Growth.Horns, Marks.None, 0xFFE8DEC8, 0xFF6C5C50),          // goat
-        new(Ears.None, Snout.Beak, Growth.Tufts, Marks.Blaze, 0xFFF0C64E, 0xFFFFF0BE),            // chick
-        new(Ears.Round, Snout.Long, Growth.None, Marks.Blaze, 0xFF6B4A36, 0xFFD8B48C),            // bear cub
+        new(Ears.Round, Snout.Short, Growth.None, Marks.None, 0xFF8E7458, 0xFFF1E6D4),           // field mouse
+        new(Ears.Round, Snout.Disc, Growth.None, Marks.Stripes, 0xFFA87146, 0xFFE8CFA6),         // piglet
+        new(Ears.Round, Snout.Short, Growth.None, Marks.Stripes, 0xFFE09A3C, 0xFFFFF2DC),        // tiger cub
+        new(Ears.Long, Snout.Short, Growth.None, Marks.None, 0xFFC7AE8B, 0xFFFBF5EA),            // hare
+        new(Ears.Round, Snout.Long, Growth.None, Marks.None, 0xFF54423A, 0xFFA88460),            // bear cub
+        new(Ears.Pointed, Snout.Short, Growth.Tufts, Marks.Blaze, 0xFFC45A2A, 0xFFFBEEDC),       // red squirrel
+        new(Ears.Round, Snout.Long, Growth.Mane, Marks.None, 0xFF8A715C, 0xFFE9D9C0),            // hedgehog
+        new(Ears.Round, Snout.Short, Growth.None, Marks.Blaze, 0xFF7C5234, 0xFFF0C878),          // marten
+        new(Ears.Pointed, Snout.Short, Growth.None, Marks.None, 0xFF34333C, 0xFF6C6B78),         // black cat
+        new(Ears.Pointed, Snout.Short, Growth.None, Marks.None, 0xFFF0ECE6, 0xFFFFFFFF),         // white cat
+        new(Ears.Pointed, Snout.Short, Growth.None, Marks.Blaze, 0xFFD2733A, 0xFFF6E9D6),        // spirit fox
+        new(Ears.None, Snout.Short, Growth.None, Marks.Patches, 0xFFD8692A, 0xFFFFD9A0),         // fire salamander
+        new(Ears.Round, Snout.Short, Growth.None, Marks.Blaze, 0xFF7B5E48, 0xFFD8C4A8),          // river otter
+        new(Ears.Round, Snout.Short, Growth.None, Marks.None, 0xFFF6F4EE, 0xFFFFFFFF),           // snow weasel
+        new(Ears.Sideways, Snout.Long, Growth.Unicorn, Marks.Blaze, 0xFFE0703A, 0xFFFFE2A0),     // sunhorn
+        new(Ears.Sideways, Snout.Long, Growth.Antlers, Marks.Patches, 0xFF6F93BF, 0xFFE8F6FF),   // moon stag
     ];
 
     /// <summary>The soul animals, in the order of their numbers.</summary>
@@ -52,7 +52,7 @@ static partial class Drawings
     ];
 
     public static void Pet(Sketch sketch, SpriteRow row) =>
-        Head(Item(sketch), Pets[(row.Number + 6) % Pets.Length], isFierce: false, row.Chance());
+        Head(Item(sketch), Pets[row.Number - 1002], isFierce: false, row.Chance());
 
     /// <summary>Numbers above ten are the grown animals, which carry a rider.</summary>
     public static void SoulAnimal(Sketch sketch, SpriteRow row)

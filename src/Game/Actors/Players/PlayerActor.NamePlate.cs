@@ -145,7 +145,7 @@ public sealed partial class PlayerActor
         var leavesGround = IsLocal && (isSiege || index is >= LongJumpStarts and <= LongJumpFalls or >= 96 and <= 99 || IsAreaAttack(index));
         var place = GetCoord1();
         var hips = leavesGround ? mSKELETON?.Bip01 : null;
-        place.Y = (hips is null ? place.Y + ObjectHeight : hips.Position.Y + ObjectHeight / 2) + (IsRiding ? 0.6f : 0);
+        place.Y = hips is null ? place.Y + ObjectHeight : hips.Position.Y + ObjectHeight / 2;
         if (isSiege) place.Z += 1;
 
         ActivateUIInfo(UIHF_CAMERA, HoldOver(place, plate, leavesGround ? 0.25f : 0.3f));
