@@ -27,7 +27,7 @@ public sealed class InGameObjPool : Component
     static void PrepareMounts()
     {
         const int kinds = 10, grown = 2;
-        AssetLoad.ReadAhead([.. Enumerable.Range(1, kinds).Select(static kind => (Action)(() => AnimalMotions.ReadAnimal(kind, grown)))]);
+        PCLoadManager.Instance.ReadAhead([.. Enumerable.Range(1, kinds).SelectMany(static kind => AnimalMotions.LoadsOf(kind, grown))]);
     }
 
     void CreatePCObjPools()

@@ -10,6 +10,11 @@ public sealed class PCLoadManager : Component
 
     readonly List<PlayerActor> mPendingList = [];
 
+    /// <summary>One at a time: a crowd that reads all its clothes at once would take the machine away from the frames.</summary>
+    readonly SemaphoreSlim reader = new(1);
+
+    volatile bool isOver;
+
     public static PCLoadManager Instance => SceneServices.Get(ref instance);
 
     public static bool IsValid() => instance.Exists();
@@ -22,6 +27,27 @@ public sealed class PCLoadManager : Component
     public void AddPC(PlayerActor? pa)
     {
         if (pa is not null && !mPendingList.Contains(pa)) mPendingList.Add(pa);
+    }
+
+    /// <summary>Has assets read beside the frames, so that loading them later takes no time. Whoever asked first comes first.</summary>
+    /// <param name="loads">Each loads one, on another thread.</param>
+    public IOperation ReadAhead(IReadOnlyList<Action> loads) => new Pending<object>(async _ =>
+    {
+        await reader.WaitAsync();
+        try
+        {
+            for (var i = 0; i < loads.Count && !isOver; i++) loads[i]();
+        }
+        finally { reader.Release(); }
+        return loads;
+    });
+
+    /// <summary>Nothing is read any more when the scene, and maybe the program, has ended.</summary>
+    protected override void Destroyed()
+    {
+        isOver = true;
+        reader.Wait();
+        reader.Release();
     }
 
     protected override void Step()

@@ -19,27 +19,6 @@ public static partial class AssetLoad
     static T? LoadDownloaded<T>(string bundleName, string assetName) where T : class =>
         S00_APP_DEF.ASSET_BUNDLE_MODE ? LoadAsset<T>(bundleName, assetName) : null;
 
-    /// <summary>A crowd that reads all its models at once would take the machine away from the frames.</summary>
-    static readonly SemaphoreSlim reader = new(1);
-
-    /// <summary>Has assets read beside the frames, so that loading them later takes no time. Whoever asked first comes first.</summary>
-    /// <param name="loads">Each loads one or several, on another thread.</param>
-    public static IOperation ReadAhead(IReadOnlyList<Action> loads)
-    {
-        var program = Runtime.Current;
-        return new Pending<object>(async _ =>
-        {
-            await reader.WaitAsync();
-            try
-            {
-                foreach (var load in loads)
-                    if (Runtime.Current == program) load();              // else it has ended meanwhile
-            }
-            finally { reader.Release(); }
-            return loads;
-        });
-    }
-
     /// <param name="what">Names the template in the log when it is missing.</param>
     static SceneObject? Copy(SceneObject? template, string what, params ReadOnlySpan<int> numbers)
     {

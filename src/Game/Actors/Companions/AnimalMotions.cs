@@ -13,11 +13,11 @@ static class AnimalMotions
         return player[name];
     }
 
-    /// <summary>Reads an animal with all that it does, on any thread, so that it holds up nobody when it appears.</summary>
-    public static void ReadAnimal(int type, int level)
+    /// <summary>Loads an animal and all that it does, for reading it ahead.</summary>
+    public static IEnumerable<Action> LoadsOf(int type, int level)
     {
         const int ofYoung = 7, ofGrown = 3;
-        AssetLoad.AnimalSkinLoad(type, level);
-        for (var motion = 1; motion <= (level == 1 ? ofYoung : ofGrown); motion++) AssetLoad.AnimalAnimationLoad(type, level, motion);
+        return Enumerable.Range(1, level == 1 ? ofYoung : ofGrown).Select(motion => (Action)(() => AssetLoad.AnimalAnimationLoad(type, level, motion)))
+            .Prepend(() => AssetLoad.AnimalSkinLoad(type, level));
     }
 }

@@ -55,7 +55,7 @@ public sealed partial class PlayerActor
         if (ModelOfItem(AVATAR_EXTENSIONS.GetDeco1HatModel(ref AvatarInfo)) is not 0 and var hat) Add(15, hat);
         if (ModelOf(MaskSlot) is not 0 and var mask) Add(15, mask);
         if (ModelOf(PetPart) is not 0 and var kind && LookOfPet() is var look) outfit.Add(() => AssetLoad.PetSkinLoad(kind, look));
-        if (AnimalType is > 0 and var animal) outfit.Add(() => AnimalMotions.ReadAnimal(animal, Young));
+        if (AnimalType is > 0 and var animal) outfit.AddRange(AnimalMotions.LoadsOf(animal, Young));
         return outfit;
 
         void Add(int part, int model) => outfit.Add(() => AssetLoad.CharacterSkinLoad(tribe, gender, vagabond, part, model));

@@ -44,7 +44,7 @@ public sealed partial class PlayerActor
             while (!LoadModel()) { }
             return;
         }
-        mWardrobe = AssetLoad.ReadAhead(Outfit());
+        mWardrobe = PCLoadManager.Instance.ReadAhead(Outfit());
         PCLoadManager.Instance.AddPC(this);
     }
 
