@@ -19,4 +19,16 @@ public sealed partial class GameServer
         Save();                                                              // a name may be new
         return store.OwnerOf(name) is var (owner, type) ? Array.Find(FindAccount(owner, type)?.Avatars ?? [], avatar => avatar.Info.mAvatarName == name) : null;
     }
+
+    /// <summary>Somebody has lost a friend, wherever he is. Those who live by themselves share their names with others of their kind.</summary>
+    internal void ForgetFriend(string name, string friend)
+    {
+        var isThere = false;
+        foreach (var person in People.Where(person => person.Name == name).ToList())
+        {
+            Friends.RemoveByOther(person, friend);
+            isThere |= person is Hero;
+        }
+        if (!isThere && FindAvatar(name) is { } absent) Friends.Strike(ref absent.Info, friend);
+    }
 }

@@ -16,8 +16,7 @@ sealed partial class Player
     {
         const int noSuchFriend = 2;
         var name = Friends.Remove(Self, slot);
-        if (name is not null && Server.FindPerson(name, Zone) is { } friend) Friends.RemoveByOther(friend, Self.Name);
-        else if (name is not null && Server.FindAvatar(name) is { } absent) Friends.Strike(ref absent.Info, Self.Name);
+        if (name is not null) Server.ForgetFriend(name, Self.Name);
         Tell(new CommunityAnswer { Sort = RemoveFriend, Result = name is null ? noSuchFriend : 0 });
     }
 

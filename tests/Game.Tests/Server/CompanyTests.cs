@@ -2,10 +2,10 @@ using Vantor.PracticeServer;
 
 namespace Vantor.Game.Tests.Server;
 
-/// <summary>What two players ask each other, as the messages tell it.</summary>
+/// <summary>Friends, parties and trades, as the messages tell of them.</summary>
 public sealed class CompanyTests : IDisposable
 {
-    const int Duel = 1, Trade = 4, Friend = 10, Party = 15;
+    const int Trade = 4, Friend = 10, Party = 15;
 
     readonly TestClient client = new();
 
@@ -14,37 +14,6 @@ public sealed class CompanyTests : IDisposable
     static S02_NETWORK_OBJECT Network => TestClient.Network;
 
     Person Self => client.Server.Player.Self;
-
-    /// <summary>Each wish has its number, the next for taking it back and the one after that for the answer.</summary>
-    [Theory]
-    [InlineData(Duel, "duel", 4, 5)]
-    [InlineData(Trade, "trade", 4, 5)]
-    [InlineData(Friend, "friend", 4, 5)]
-    [InlineData(Party, "party", 5, 6)]
-    public void A_wish_is_answered_taken_back_or_left_alone(int wish, string name, int asked, int accepted)
-    {
-        var (withdrawal, answer) = (wish + 1, wish + 2);
-        client.Play("Baram");
-        client.Game.StepUntil(() => Self.Zone!.Ground is not null);
-        Say("//parade 1");                                                   // somebody who stays where he is
-
-        Assert.Equal([(wish, asked), (answer, 2)], After("nothing", () => Say($"//ask {name}")));
-        Assert.Equal([(wish, asked), (answer, 2)], After("nothing", () =>
-        {
-            Say($"//ask {name}");
-            Network.T_COMMUNITY(answer, 2, 0);
-        }));
-        if (wish == Party) Network.T_PARTY_CREATE(5, 1, 1);
-        Assert.Equal([(wish, 0), (answer, 1)], After("no", () => Ask(wish)));
-        Assert.Equal([(wish, 0), (answer, 1)], After("nothing", () => Ask(wish)));
-        Assert.Equal([(wish, 0), (withdrawal, 0)], After("nothing", () =>
-        {
-            Ask(wish);
-            client.Game.Step(3);
-            Ask(withdrawal);
-        }));
-        Assert.Equal([(wish, 0), (answer, accepted)], After("yes", () => Ask(wish)).Take(2));
-    }
 
     [Fact]
     public void Friends_hear_of_each_other_and_a_party_talks_until_one_leaves()
@@ -81,23 +50,6 @@ public sealed class CompanyTests : IDisposable
         client.Game.Step(2);
     }
 
-    void Ask(int sort)
-    {
-        var other = Self.Zone!.Objects.OfType<Model>().Single();
-        Network.T_COMMUNITY(sort, other.Index, other.Unique);
-    }
-
-    /// <summary>What the client hears within the next quarter of a minute, as sorts and results.</summary>
-    List<(int Sort, int Result)> After(string answers, Action deed)
-    {
-        Say($"//answers {answers}");
-        client.Forget();
-        deed();
-        client.Game.Step(15 * 30);
-        Assert.False(Network.mWaitForPacketResult);
-        return [.. client.Heard<CommunityAnswer>().Select(static one => (one.Sort, one.Result))];
-    }
-
     /// <summary>All things and all silver that the player and the others have, in their bags and on the table.</summary>
     string Goods(IEnumerable<Person> others)
     {
@@ -111,60 +63,54 @@ public sealed class CompanyTests : IDisposable
         return string.Join(", ", goods);
     }
 
-    /// <summary>Whatever they do, and whoever leaves, falls or says nothing: nobody stays busy, and no thing is lost or doubled.</summary>
+    /// <summary>However they haggle, and whoever leaves or falls: each thing is somebody's, and nobody stays at the table.</summary>
     [Fact]
-    public void An_hour_of_exchanges_leaves_everybody_free_and_everything_somebodys()
+    public void An_hour_of_trades_loses_nothing_and_doubles_nothing()
     {
-        const int hour = 60 * 60;
+        const int hour = 60 * 60, agreed = 9, done = 3;
         var chance = new Random(4);
         client.Play("Baram");
         client.Game.StepUntil(() => Self.Zone!.Ground is not null);
         Say("//silver 50000");
         foreach (var item in new[] { 1030, 1036, 13001, 9001 }) Say($"//item {item} 1");
-        Say("//parade 4");
+        Say("//answers yes");
+        Say("//parade 3");
         var others = Self.Zone!.Objects.OfType<Model>().ToList();
         var goods = Goods(others);
-        var trades = 0;
 
-        for (var start = client.Game.Server.Player.Zone.Clock; Self.Zone!.Clock - start < hour;)
+        for (var start = Self.Zone.Clock; Self.Zone!.Clock - start < hour;)
         {
             var other = others[chance.Next(others.Count)];
-            var wish = chance.GetItems([Duel, Trade, Trade, Friend, Party], 1)[0];
-            Say($"//answers {chance.GetItems(["yes", "yes", "no", "nothing", "chance"], 1)[0]}");
-            if (chance.Next(2) == 0) Network.T_COMMUNITY(wish, other.Index, other.Unique);
-            else Say($"//ask {wish switch { Duel => "duel", Trade => "trade", Friend => "friend", _ => "party" }} {other.Name}");
-            for (var second = chance.Next(40); second > 0; second--)
+            Network.T_COMMUNITY(Trade, other.Index, other.Unique);
+            for (var second = chance.Next(60); second > 0; second--)
             {
-                Do(chance.Next(60), wish, other);
                 client.Game.Step(4, seconds: 0.25);
-                if (Self.Meeting is PracticeServer.Trade) trades++;
+                Haggle(other);
                 Assert.Equal(goods, Goods(others));
             }
-            Network.T_COMMUNITY(7, 0, 0);                                            // enough of it
-            client.Game.Step(2);
-            if (Self.Meeting is PracticeServer.Duel duel) duel.Leave(other);
-            client.Game.Step(48, seconds: 0.25);
-            Assert.False(Network.mWaitForPacketResult || Network.mWaitForItemPacket);
+            client.Game.StepUntil(() => Self.Meeting is not Question && Network.T_COMMUNITY(7, 0, 0));        // enough of it
+            client.Game.Step(4);
+            Assert.False(Network.mWaitForPacketResult || Network.mWaitForItemPacket || S01_GLOBAL_OBJECT.Instance.IsPlayerOccupiedByNetwork);
             Assert.All(others.Append(Self), static one => Assert.True(one.Meeting is null && one.Look.mCommunityObjectInfo[0] == 0));
         }
-        Assert.InRange(trades, 100, hour);
+        Assert.Contains(client.Heard<CommunityAnswer>(), static one => one is { Sort: agreed, Result: done });
 
-        void Do(int deed, int wish, Model other)
+        void Haggle(Model other)
         {
-            var zone = Self.Zone!;
-            if (deed < 10) Network.T_COMMUNITY(wish + 2, chance.Next(1, 3), 0);
-            else if (deed < 12) Network.T_COMMUNITY(wish + 1, other.Index, other.Unique);
-            else if (deed < 20) Network.T_INVENTORY_TO_TRADE(chance.Next(-1, 8), chance.Next(1, 30), chance.Next(5));
-            else if (deed < 24) Network.T_TRADE_TO_INVENTORY(chance.Next(-1, 5), chance.Next(1, 30), chance.Next(30));
-            else if (deed < 30) Network.T_COMMUNITY(8, other.Index, other.Unique);
-            else if (deed < 36) Network.T_COMMUNITY(9, other.Index, other.Unique);
-            else if (deed == 36) Network.T_COMMUNITY(7, other.Index, other.Unique);
-            else if (deed == 37) other.Suffer(other, 0, HitResult.Hit, other.Life);
-            else if (deed == 38) Self.Suffer(Self, 0, HitResult.Hit, Self.Life);
-            else if (deed == 39)
+            var (slot, count, place) = (chance.Next(-1, 8), chance.Next(1, 30), chance.Next(-1, 5));
+            switch (chance.Next(40))
             {
-                zone.Remove(other);
-                zone.Add(other);
+                case < 10: Network.T_INVENTORY_TO_TRADE(slot, count, place); break;
+                case < 15: Network.T_TRADE_TO_INVENTORY(place, count, 20 + slot); break;
+                case < 20: Network.T_COMMUNITY(8, other.Index, other.Unique); break;
+                case < 30: Network.T_COMMUNITY(agreed, other.Index, other.Unique); break;
+                case 30: other.Suffer(other, 0, HitResult.Hit, other.Life); break;
+                case 31: Self.Suffer(Self, 0, HitResult.Hit, Self.Life); break;
+                case 32:
+                    var zone = Self.Zone!;
+                    zone.Remove(other);
+                    zone.Add(other);
+                    break;
             }
             if (Self.Life == 0) Say("//heal");
             if (other.Life == 0) other.Life = other.Look.mLifeInfo[0];

@@ -14,6 +14,7 @@ public sealed partial class UIController
         BroadCastMessenger.Broadcast(BCMsgID.UI_Open_Dead_Popup);
         if (count == 0 && InGameManager.Instance is { } world) LeaveBattle(world);
         if (deadPopup is null) return;
+        if (popup is { IsBetweenPlayers: true }) ClearPopup();
         ForgetCommunityPopups();
         deadPopup.SetActiveDeadCommonPopup(mExperiencePenalty, outlawPoint, loseItems, count);
     }

@@ -44,6 +44,7 @@ public sealed partial class UIPopUpCommon : UIPopUpBase
         int buttons = BTN_TYPE_TWO_BTN, Color? color = null)
     {
         Guage?.Object.Hide();
+        IsBetweenPlayers = false;
         Keep(onConfirm, onCancel);
         setActiveBtnRoot(true);
         setTitleMsg(title);
