@@ -22,9 +22,11 @@ public sealed class HudTests : IDisposable
         ? (EnemyActor?)InGameManager.Instance.Find(ObjectSort.Monster, InGameManager.Instance.TargetForActorObjectIndex, InGameManager.Instance.TargetForActorObjectUniqNumber)
         : null;
 
+    static void Say(string line) => Assert.True(S02_NETWORK_OBJECT.Instance.T_CHAT(1, line, ""));
+
     void MeetMonster()
     {
-        S02_NETWORK_OBJECT.Instance.T_CHAT(1, "//monsters 1", "");
+        Say("//monsters 1");
         game.StepUntil(static () => InGameManager.Instance!.Enemys.Any(static monster => monster is { mValidState: true }));
         game.PressHud("NextTarget");
         game.StepUntil(static () => Foe is not null);
@@ -157,7 +159,7 @@ public sealed class HudTests : IDisposable
     {
         const int place = 12, Sabre = 14001;
         var first = UtilitySetting.CurrentAvatar.mSkillHotkeyInfo[0];
-        S02_NETWORK_OBJECT.Instance.T_CHAT(1, $"//item {Sabre}", "");
+        Say($"//item {Sabre}");
         game.StepUntil(static () => UtilitySetting.Get_InventoryInfoSlotIndex(Sabre) >= 0);
         S02_NETWORK_OBJECT.Instance.T_INVENTORY_TO_EQUIP(UtilitySetting.Get_InventoryInfoSlotIndex(Sabre), place);
         game.StepUntil(static () => UtilitySetting.CurrentAvatar.mWeaponInfo.mIndex == Sabre);
@@ -220,19 +222,21 @@ public sealed class HudTests : IDisposable
 
     /// <summary>Whoever does something has the whole time again.</summary>
     [Theory]
-    [InlineData(80, 60, 12084)]                                                              // a war of the peoples
-    [InlineData(70, 300, 12088)]                                                             // a raid
-    public void Who_does_nothing_in_a_war_or_a_raid_is_warned_and_sent_home(int zone, int seconds, int warning)
+    [InlineData("//world 3", 80, 60, 12084)]                                                 // a war of the peoples begins
+    [InlineData("//world 22", 70, 300, 12088)]                                               // a raid
+    public void Who_does_nothing_in_a_war_or_a_raid_is_warned_and_sent_home(string begin, int zone, int seconds, int warning)
     {
         const int second = FrameClock.FramesPerSecond, home = 4;
-        S01_GLOBAL_OBJECT.Instance.mZONE_NUMBER = zone;
-        UIController.Instance!.InputTimer.StartInputTimer();
+        Say("//level 30");
+        game.StepUntil(static () => UtilitySetting.CurrentAvatar.mLevel == 30);
+        (S01_GLOBAL_OBJECT.Instance.mZONE_NUMBER, S01_GLOBAL_OBJECT.Instance.mCHANNEL_NUMBER) = (zone, 1);
+        Say(begin);
         game.Step((seconds - 31) * second);
         Input.SetKey(Key.W, true);
         game.Step(3 * second);
         Input.SetKey(Key.W, false);
 
-        var toast = UIController.Instance.PopUpCommonMsg!.LBMsg!;
+        var toast = UIController.Instance!.PopUpCommonMsg!.LBMsg!;
         game.Step((seconds - 31) * second);
         Assert.NotEqual(VynStringTable.Get(warning, 30), toast.Text);
         game.Step(2 * second);
