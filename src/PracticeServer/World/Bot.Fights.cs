@@ -35,6 +35,12 @@ partial class Bot
     void Hit(WorldObject foe)
     {
         if (foe is Monster monster) monster.Suffer(this, Action.mIndex);
-        else if (foe is Person person && IsInReach(foe) && Might.Strike(person.Might, chance) is var (result, damage)) person.Suffer(this, Action.mIndex, result, damage);
+        else if (foe is Person person && IsInReach(foe) && Might.Strike(person.Might, chance) is var (result, damage))
+            person.Suffer(this, Action.mIndex, result, Math.Min(damage, person.Look.mLifeInfo[0] / FewestBlows));
     }
+
+    /// <summary>Whoever fights a duel with it has a chance: so many blows it needs itself at least, and so many fell it at most.</summary>
+    const int FewestBlows = 20, MostBlows = 12;
+
+    protected override int WearShield(int damage) => damage > 0 && Meeting is Duel ? Math.Max(damage, Look.mLifeInfo[0] / MostBlows) : damage;
 }

@@ -75,6 +75,27 @@ public sealed class ExchangeTests : IDisposable
         }
     }
 
+    /// <summary>They live in peace, and fight each other as long as the duel lasts.</summary>
+    [Fact]
+    public void A_duel_is_fought_with_blows_until_one_has_won()
+    {
+        Say("//level 30");
+        Say("//answers yes");
+        Say("//ask duel " + Other.Name);
+        game.Press(Ok);
+        game.StepUntil(() => Self.Meeting is Duel { IsOn: true });
+        var (own, his) = (Self.Life, Other.Life);
+        for (var second = 0; second < 300 && Self.Meeting is Duel; second++)
+        {
+            (own, his) = (Math.Min(own, Self.Life), Math.Min(his, Other.Life));
+            game.PressHud("Strike");
+            game.Step(FrameClock.FramesPerSecond);
+        }
+        game.StepUntil(static () => IsFree);
+        Assert.True(own < Self.Look.mLifeInfo[0] && his < Other.Look.mLifeInfo[0], "both have struck");
+        Assert.True(Self is { Meeting: null, Life: > 0 } && Other.Life > 0, "and both live on");
+    }
+
     /// <summary>Whoever leaves, falls or keeps silent, and whatever the player touches meanwhile.</summary>
     [Fact]
     public void After_an_hour_of_random_questions_nothing_is_left_open()
