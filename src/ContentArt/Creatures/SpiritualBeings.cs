@@ -41,14 +41,14 @@ public sealed class SpiritualBeings : Recipe
 
     static float Height(int stage) => 0.17f + 0.022f * stage;
 
-    /// <summary>The older it is, the more of a spirit shines through its coat.</summary>
+    /// <summary>The older it is, the more of a spirit shines through its coat. The long and the stout are no larger than the fox.</summary>
     static Breed Grow(Breed breed, int stage)
     {
         var (young, coat, share) = (breed.Young, breed.Coat, stage / (tails.Length - 1f));
         Engine.Color Shining(Engine.Color color, string light, float most) => Engine.Color.Lerp(color, Hex(light), most * share);
         return young with
         {
-            Height = Height(stage) * MathF.Min(1, 0.8f / breed.Long), Head = young.Head * (1.08f - 0.12f * share), Tail = breed.Tail,
+            Height = Height(stage) * MathF.Min(1, MathF.Min(0.8f / breed.Long, 0.4f / breed.Chest)), Head = young.Head * (1.08f - 0.12f * share), Tail = breed.Tail,
             Coat = coat with
             {
                 Back = Shining(coat.Back, "FFE9B0", 0.18f), Side = Shining(coat.Side, "FFF3D0", 0.22f), Feet = Shining(coat.Feet, "E8B94A", 0.8f),

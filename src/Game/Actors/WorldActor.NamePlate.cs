@@ -1,8 +1,11 @@
 namespace Vantor.Game;
 
-/// <summary>Plates hang over heads, but lie in the interface.</summary>
+/// <summary>Plates hang over heads, but lie in the interface, the nearer ones on top.</summary>
 public abstract partial class WorldActor
 {
+    /// <summary>How much farther back a plate lies for each metre. Steps of half a metre keep the order calm.</summary>
+    const float Behind = 0.001f;
+
     /// <param name="drop">How far below the head the plate begins, in units of the interface.</param>
     /// <returns>Whether the head is in front of the camera. If not, the plate stays where it was.</returns>
     protected static bool HoldOver(Vector3 head, MonsterUIInfo plate, float drop = 0.3f)
@@ -11,7 +14,7 @@ public abstract partial class WorldActor
         var seen = world.ToViewport(head);
         if (seen.Z <= 0) return false;
         var point = flat.FromViewport(seen);
-        plate.Object.Position = new(point.X - 0.15f, point.Y - drop, 0);
+        plate.Object.Position = new(point.X - 0.15f, point.Y - drop, MathF.Round(seen.Z * 2) / 2 * Behind);
         return true;
     }
 }

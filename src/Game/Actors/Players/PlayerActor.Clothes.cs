@@ -165,7 +165,7 @@ public sealed partial class PlayerActor
     public void ResetForceEquipment(int tEquipInfoIndex)
     {
         if (IsRidazEv) return;
-        if (tEquipInfoIndex is <= Deco2Part or CastleCostumePart) TakeOff(tEquipInfoIndex);
+        if (tEquipInfoIndex is >= 0 and <= Deco2Part or CastleCostumePart) TakeOff(tEquipInfoIndex);
         if (tEquipInfoIndex == MaskSlot) TakeOff(MaskPart);
         switch (tEquipInfoIndex)
         {
