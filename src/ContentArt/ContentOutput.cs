@@ -41,12 +41,14 @@ public sealed class ContentOutput(string repository, string madeFolder, string r
         Directory.EnumerateDirectories(madeFolder).Where(folder => folder != recipeFolder)
             .Append(Path.Combine(repository, HandMade)).Where(Directory.Exists).SelectMany(FilesIn);
 
-    /// <summary>Adds a layout that still names templates. The layouts' own recipe puts them in.</summary>
+    /// <summary>Adds what another recipe finishes, such as a layout that still names templates.</summary>
     public void AddDraft(string bundle, string file, string text) => Add(Drafts + bundle, file, text);
 
-    /// <summary>The layouts that other recipes left without templates.</summary>
-    public IEnumerable<(string Bundle, string File, string Path)> MadeDrafts() =>
-        Directory.EnumerateDirectories(madeFolder).SelectMany(AllFilesIn).Where(static file => file.Bundle.StartsWith(Drafts, StringComparison.Ordinal))
+    /// <summary>What other recipes left unfinished.</summary>
+    /// <param name="ending">Of the files' names.</param>
+    public IEnumerable<(string Bundle, string File, string Path)> MadeDrafts(string ending) =>
+        Directory.EnumerateDirectories(madeFolder).SelectMany(AllFilesIn)
+            .Where(file => file.Bundle.StartsWith(Drafts, StringComparison.Ordinal) && file.File.EndsWith(ending, StringComparison.Ordinal))
             .Select(static draft => draft with { Bundle = draft.Bundle[Drafts.Length..] });
 
     internal static IEnumerable<(string Bundle, string File, string Path)> FilesIn(string folder) =>

@@ -67,7 +67,7 @@ sealed class Layouts : Recipe
         FilesIn(repository, Collections).SelectMany(file => Members(file.File, templates.Expand(file.File, file.Text)));
 
     static IEnumerable<Layout> Drafts(ContentOutput output, LayoutTemplates templates) =>
-        from draft in output.MadeDrafts().AsParallel().AsOrdered()
+        from draft in output.MadeDrafts(".xml").AsParallel().AsOrdered()
         let root = templates.Expand(draft.File, File.ReadAllText(draft.Path))
         where root is not null
         select new Layout(draft.File, draft.Bundle, draft.File, root);

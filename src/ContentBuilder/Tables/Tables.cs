@@ -1,3 +1,4 @@
+using Vantor.ContentBuilder.Places;
 using Vantor.Game;
 
 namespace Vantor.ContentBuilder;
@@ -34,6 +35,7 @@ sealed class Tables : Recipe
             foreach (var file in form.IsForEachZone ? files.Select(static file => file.Key) : [form.File])
                 output.Add(Bundle, file + ".CSV", form.Header + string.Concat(files[file].Select(row => form.Write(row.Resolved) + "\r\n")));
         }
+        foreach (var (file, text) in ZoneWays.Of(rows, WayPoints.In(output))) output.Add(Bundle, file, text);
     }
 
     /// <summary>The rows of all tables in the order of their files.</summary>

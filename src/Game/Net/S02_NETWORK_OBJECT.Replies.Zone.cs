@@ -20,7 +20,12 @@ public sealed partial class S02_NETWORK_OBJECT
         if (result is >= 1 and <= 4) global.SHOW_MESSAGE_2(VynStringTable.Get(textBeforeRefusals + result), Color.Red);
         if (global.mPRESENT_SCENE_NUMBER == SelectionScene)
             Tell(() => AskingScreen()?.T_ZONE_LOAD_OK(result == 0 ? 0 : refused, zone, address, port));
-        if (result != 0 || World is not { } world) return;
+        if (World is not { } world) return;
+        if (result != 0)
+        {
+            if (global.mAUTO_MOVE_STATE && global.mAUTO_MOVE_DEST_ZONE_NUMBER != global.mZONE_NUMBER) Tell(() => world.Players[0]?.EndWay());
+            return;
+        }
         Tell(() => world.R_ZONE_1_OK(0, zone, address, port));
         global.IsChangeZoneNumber = true;
     }

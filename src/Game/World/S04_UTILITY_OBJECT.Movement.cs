@@ -26,17 +26,16 @@ public sealed partial class S04_UTILITY_OBJECT
 
     void TestStep(Vector3 from, Vector3 to, int layers)
     {
-        mIS_MOVABLE = FindStep(Physics, from, to, layers, out var height);
-        mY_COORD = mIS_MOVABLE ? height : INVALID_Y_COORD;
+        mIS_MOVABLE = FindStep(Physics, from, to, layers, out var ground);
+        mY_COORD = mIS_MOVABLE ? ground.Point.Y : INVALID_Y_COORD;
     }
 
-    /// <summary>Whether a step is free, and how high it ends. Servers ask about a space of their own.</summary>
-    public static bool FindStep(CollisionSpace space, Vector3 from, Vector3 to, int layers, out float height)
+    /// <summary>Whether a step is free, and on what it ends. Servers ask about a space of their own.</summary>
+    public static bool FindStep(CollisionSpace space, Vector3 from, Vector3 to, int layers, out RayHit ground)
     {
         const float eyes = 2, deepest = eyes + HighestStep + Rounding;       // ground further down is too low anyway
-        height = 0;
-        if (!space.CastRay(new(new(to.X, from.Y + eyes, to.Z), -Vector3.UnitY), out var ground, deepest, layers)) return false;
-        height = ground.Point.Y;
+        if (!space.CastRay(new(new(to.X, from.Y + eyes, to.Z), -Vector3.UnitY), out ground, deepest, layers)) return false;
+        var height = ground.Point.Y;
         if (MathF.Abs(from.Y - height) > HighestStep + Rounding) return false;
 
         var way = new Vector3(to.X, height, to.Z) - from;
@@ -49,8 +48,18 @@ public sealed partial class S04_UTILITY_OBJECT
     /// <returns>Whether it is free to its end.</returns>
     public bool CHECK_PATH_TEST(Vector3 tPOSITION_1, Vector3 tPOSITION_2, float radius)
     {
-        var (here, target) = (tPOSITION_1, tPOSITION_2);
-        if (radius > 0) target += Flat(here - target).Normalized() * radius;
+        if (radius > 0) tPOSITION_2 += Flat(tPOSITION_1 - tPOSITION_2).Normalized() * radius;
+        mIS_MOVABLE = FindPath(Physics, tPOSITION_1, tPOSITION_2, mayLeadThroughWater: true, out mY_COORD);
+        return mIS_MOVABLE;
+    }
+
+    /// <summary>The same for somebody who does not want to get wet: a swimmer forgets where he was going.</summary>
+    public static bool FindDryPath(CollisionSpace space, Vector3 from, Vector3 to, out float height) =>
+        FindPath(space, from, to, mayLeadThroughWater: false, out height);
+
+    static bool FindPath(CollisionSpace space, Vector3 here, Vector3 target, bool mayLeadThroughWater, out float height)
+    {
+        height = INVALID_Y_COORD;
         var distance = Flat(target - here).Length();
         if (!(distance <= LongestPath)) return false;                // nor is there a way to what is no number
 
@@ -59,13 +68,15 @@ public sealed partial class S04_UTILITY_OBJECT
             var way = Flat(target - here);
             var isLast = way.LengthSquared() <= LengthOfStep * LengthOfStep;
             var next = isLast ? target : here + way.Normalized() * LengthOfStep;
-            SET_MOVEMENT_VARIABLES(here, next);
-            if (!mIS_MOVABLE) return false;
-            if (isLast) return true;
-            here = next with { Y = mY_COORD };
+            if (!FindStep(space, here, next, S15_GAME_DEF.LM_CHECK_MOVE, out var ground)) return false;
+            if (!mayLeadThroughWater && ground.Object.Layer == SceneLayer.Water) return false;
+            here = next with { Y = ground.Point.Y };
+            if (!isLast) continue;
+            height = here.Y;
+            return true;
         }
         return false;
-
-        static Vector3 Flat(Vector3 vector) => vector with { Y = 0 };
     }
+
+    static Vector3 Flat(Vector3 vector) => vector with { Y = 0 };
 }

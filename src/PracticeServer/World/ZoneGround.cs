@@ -13,7 +13,7 @@ sealed partial class ZoneGround(CollisionSpace solid)
     /// <summary>Goes one step, as players do.</summary>
     /// <returns>Where it ends, or null when something is in the way.</returns>
     public Vector3? Step(Vector3 from, Vector3 to) =>
-        S04_UTILITY_OBJECT.FindStep(solid, from, to, S15_GAME_DEF.LM_CHECK_MOVE, out var height) ? to with { Y = height } : null;
+        S04_UTILITY_OBJECT.FindStep(solid, from, to, S15_GAME_DEF.LM_CHECK_MOVE, out var ground) ? to with { Y = ground.Point.Y } : null;
 
     /// <summary>Goes straight towards a point until something is in the way, or the water begins.</summary>
     /// <returns>The last place that can be reached so.</returns>

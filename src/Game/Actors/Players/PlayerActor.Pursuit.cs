@@ -32,7 +32,7 @@ public sealed partial class PlayerActor
     public void PROCESS_FOR_IDLE()
     {
         if (!MayDecide()) return;
-        if (S01_GLOBAL_OBJECT.Instance.mAUTO_MOVE_STATE) MoveAutomatically(0);
+        if (S01_GLOBAL_OBJECT.Instance.mAUTO_MOVE_STATE) PlanWay();
         else DecideWhenIdle();
     }
 
@@ -40,7 +40,7 @@ public sealed partial class PlayerActor
     public void PROCESS_FOR_RUN(float tTime)
     {
         if (!MayDecide()) return;
-        if (S01_GLOBAL_OBJECT.Instance.mAUTO_MOVE_STATE) MoveAutomatically(tTime);
+        if (S01_GLOBAL_OBJECT.Instance.mAUTO_MOVE_STATE) FollowWay(tTime);
         else if (ActionInfo.mTargetObjectSort != ObjectSort.None) Pursue(tTime);
         else if (ActionInfo.mSpeed > 0) RunAhead(tTime);
     }
@@ -88,10 +88,16 @@ public sealed partial class PlayerActor
         while (steps.MoveNext())
         {
             rest = steps.Rest;
-            var (way, length) = (end - GetCoord1(), ActionInfo.mSpeed * steps.Current);
-            if (!TryStep(way.LengthSquared() > length * length ? GetCoord1() + way.Normalized() * length : end)) return false;
+            if (!TryStep(Towards(end, steps.Current))) return false;
         }
         return true;
+    }
+
+    /// <summary>Where the character is after some time on its way to a point.</summary>
+    Vector3 Towards(Vector3 end, float seconds)
+    {
+        var (way, length) = (end - GetCoord1(), ActionInfo.mSpeed * seconds);
+        return way.LengthSquared() > length * length ? GetCoord1() + way.Normalized() * length : end;
     }
 
     /// <summary>The player may have chosen another target meanwhile.</summary>

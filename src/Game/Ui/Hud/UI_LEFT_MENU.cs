@@ -8,4 +8,6 @@ public sealed partial class UI_LEFT_MENU : Component
     public UIDeclareQuestInfo? declareQuestInfo;
 
     public void SetActiveTab(int activeTabIndex) { }
+
+    public void QuestInfoSetActiveDetail(bool isActive) { }
 }

@@ -1,0 +1,147 @@
+using Vantor.Engine;
+using Vantor.Game;
+
+namespace Vantor.ContentBuilder.Places;
+
+/// <summary>
+/// Walks all over a place and chooses points that show the way: from everywhere one can go straight to one of them, and from
+/// each to the next. So they lie wide apart in the open and close together where it is narrow. Nobody gets wet on the way.
+/// </summary>
+sealed class WayExplorer
+{
+    /// <summary>Metres between the spots that are tried.</summary>
+    const int Field = 4;
+
+    /// <summary>The game looks no farther than this for the next point.</summary>
+    const float LongestLeg = 70;
+
+    /// <summary>The game keeps 500, and two of them are for the start and the end.</summary>
+    const int MostPoints = 498;
+
+    readonly CollisionSpace solid;
+    readonly Bounds bounds;
+    readonly List<Vector3> spots = [];
+    readonly Dictionary<(int X, int Z), List<int>> spotsAt = [];
+
+    public WayExplorer(SceneObject place)
+    {
+        solid = CollisionSpace.Of(place);
+        bounds = place.GetAllBelow<Collider>(includeHidden: false).Aggregate(Bounds.Empty, static (all, one) => all.With(one.WorldBounds));
+    }
+
+    public WayNet Explore()
+    {
+        var land = LargestLand();
+        for (var sight = 40f; ; sight *= 1.2f)
+            if (Choose(land, sight) is { Count: <= MostPoints } points) return new(points, Connect(points));
+    }
+
+    /// <summary>Roofs and the backs of rocks are smaller than the land between them.</summary>
+    List<int> LargestLand()
+    {
+        var (largest, ground) = (new List<int>(), new RayHit[16]);
+        for (var x = (int)MathF.Ceiling(bounds.Min.X / Field); x * Field <= bounds.Max.X; x++)
+            for (var z = (int)MathF.Ceiling(bounds.Min.Z / Field); z * Field <= bounds.Max.Z; z++)
+            {
+                var sky = new Vector3(x * Field, bounds.Max.Y + 1, z * Field);
+                var floors = solid.CastRay(new(sky, -Vector3.UnitY), ground, layers: S15_GAME_DEF.LM_CHECK_Y_COORD);
+                foreach (var floor in ground.AsSpan(0, floors))
+                {
+                    if (floor.Object.Layer == SceneLayer.Water || FindSpot(x, z, floor.Point.Y) >= 0) continue;
+                    var land = LandAround(x, z, floor.Point);
+                    if (land.Count > largest.Count) largest = land;
+                }
+            }
+        return largest;
+    }
+
+    /// <summary>All spots that one can go to from a new one, and come back from.</summary>
+    List<int> LandAround(int x, int z, Vector3 start)
+    {
+        var land = new List<int> { AddSpot(x, z, start) };
+        for (var i = 0; i < land.Count; i++)
+            foreach (var (east, north) in (ReadOnlySpan<(int, int)>)[(1, 0), (-1, 0), (0, 1), (0, -1)])
+            {
+                var here = spots[land[i]];
+                var next = here + new Vector3(east, 0, north) * Field;
+                (x, z) = FieldOf(next);
+                if (FindSpot(x, z, here.Y, highest: Field) >= 0 || !S04_UTILITY_OBJECT.FindDryPath(solid, here, next, out next.Y)) continue;
+                if (FindSpot(x, z, next.Y) < 0 && S04_UTILITY_OBJECT.FindDryPath(solid, next, here, out _)) land.Add(AddSpot(x, z, next));
+            }
+        return land;
+    }
+
+    static (int X, int Z) FieldOf(Vector3 place) => ((int)MathF.Round(place.X / Field), (int)MathF.Round(place.Z / Field));
+
+    int FindSpot(int x, int z, float height, float highest = 0.5f) =>
+        spotsAt.TryGetValue((x, z), out var floors) && floors.FindIndex(spot => MathF.Abs(spots[spot].Y - height) < highest) is >= 0 and var i ? floors[i] : -1;
+
+    int AddSpot(int x, int z, Vector3 place)
+    {
+        if (!spotsAt.TryGetValue((x, z), out var floors)) spotsAt[(x, z)] = floors = [];
+        floors.Add(spots.Count);
+        spots.Add(place);
+        return spots.Count - 1;
+    }
+
+    /// <summary>
+    /// Begins in the middle. Each further point is one that can be reached from those before it; the one that seems to open up
+    /// most new land comes first. Whether it does is found out by walking.
+    /// </summary>
+    /// <returns>Too many when they don't suffice.</returns>
+    List<Vector3> Choose(List<int> land, float sight)
+    {
+        var spotsIn = land.ToLookup(spot => FieldOf(spots[spot]));
+        var fields = spotsIn.Select(static field => field.Key).ToHashSet();
+        var reach = (int)(sight / Field);
+        var around = (from x in Enumerable.Range(-reach, 2 * reach + 1)
+                      from z in Enumerable.Range(-reach, 2 * reach + 1)
+                      where x * x + z * z <= reach * reach
+                      select (X: x, Z: z)).ToArray();
+        var (points, isKnown, candidates) = (new List<Vector3>(), new bool[spots.Count], new PriorityQueue<int, int>());
+        candidates.Enqueue(land.MinBy(spot => spots[spot].LengthSquared()), -land.Count);
+        while (candidates.TryDequeue(out var spot, out var promise) && points.Count <= MostPoints)
+        {
+            var gain = NewLand(spot).Count();
+            if (points.Count > 0 && gain < -promise)
+            {
+                if (gain > 0) candidates.Enqueue(spot, -gain);       // others have opened up some of it meanwhile
+                continue;
+            }
+            var here = spots[spot];
+            var opened = NewLand(spot).AsParallel().AsOrdered().Where(other => IsFree(here, spots[other])).ToList();
+            if (opened.Count == 0) continue;
+            points.Add(here);
+            foreach (var other in opened) isKnown[other] = true;
+            foreach (var other in opened) candidates.Enqueue(other, -NewLand(other).Count());
+        }
+        return points;
+
+        IEnumerable<int> NewLand(int spot)
+        {
+            var (x, z) = FieldOf(spots[spot]);
+            foreach (var (east, north) in around)
+                foreach (var other in spotsIn[(x + east, z + north)])
+                    if (!isKnown[other] && SeemsOpen(x, z, east, north)) yield return other;
+        }
+
+        bool SeemsOpen(int x, int z, int east, int north)
+        {
+            var steps = Math.Max(Math.Abs(east), Math.Abs(north));
+            for (var step = 1; step < steps; step++)
+                if (!fields.Contains((x + (int)MathF.Round((float)east * step / steps), z + (int)MathF.Round((float)north * step / steps)))) return false;
+            return true;
+        }
+    }
+
+    bool IsFree(Vector3 from, Vector3 to) =>
+        S04_UTILITY_OBJECT.FindDryPath(solid, from, to, out _) && S04_UTILITY_OBJECT.FindDryPath(solid, to, from, out _);
+
+    List<(int From, int To, int Length)> Connect(List<Vector3> points) =>
+    [
+        .. from pair in (from one in Enumerable.Range(0, points.Count) from other in Enumerable.Range(0, one) select (one, other)).AsParallel().AsOrdered()
+           let length = Vector3.Distance(points[pair.one], points[pair.other])
+           where length < LongestLeg && IsFree(points[pair.one], points[pair.other])
+           select (pair.one, pair.other, (int)MathF.Round(length)),
+    ];
+}

@@ -1,0 +1,142 @@
+namespace Vantor.Game;
+
+/// <summary>
+/// The player's own character goes somewhere by itself, to one of the townspeople or to a place, also in another zone. It plans
+/// while it stands, and runs from one way point to the next.
+/// </summary>
+public sealed partial class PlayerActor
+{
+    const int ToPerson = 1, ByItself = 4;                                // sorts of goals; a way of changing the zone
+    const int NoWayThere = 10040, Arrived = 10041;                       // texts
+    const float ArmsLengthSquared = 2.25f, QuestPlaceSquared = 9;
+
+    Vector3 Goal => new(Global.mAUTO_MOVE_DEST_COORD_INFO);
+
+    /// <summary>Decides where to run first.</summary>
+    void PlanWay()
+    {
+        const float castleReachSquared = 4;
+        if (Global.mAUTO_MOVE_DEST_ZONE_NUMBER != Global.mZONE_NUMBER)
+        {
+            if (InGameManager.Instance?.MainCamObj is { } camera) Global.SaveInGameCameraInfo(camera.CurrentDistance, camera.CurrentRotation);
+            Network.T_ZONE_1(ByItself, Global.mAUTO_MOVE_DEST_ZONE_NUMBER, 0);
+            return;
+        }
+        ForgetTarget();
+        var (here, goal) = (GetCoord1(), Goal);
+        if (Global.mAUTO_MOVE_DEST_SORT == ToPerson)
+        {
+            if (FindPerson() is not { } person)
+            {
+                EndWay(NoWayThere);
+                return;
+            }
+            goal = person.GetCoord1();
+            if (Vector3.DistanceSquared(goal, here) < (IsOfCastle(person) ? castleReachSquared : ArmsLengthSquared))
+            {
+                Meet(person);
+                return;
+            }
+        }
+        else if (IsAtQuest || here.X == goal.X && here.Z == goal.Z)
+        {
+            EndWay(Arrived);
+            return;
+        }
+        if (Network.CHECK_NETWORK_LOCK_FOR_ACTION()) return;             // nobody would hear of the leg
+
+        var way = WaySearch.IsLegFree(here, goal) ? [goal] : WaySearch.Find(here, goal);
+        if (way is null) EndWay(NoWayThere);
+        else if (way.Count == 0) EndWay();                               // above or below the goal
+        else if (RunLeg(way[0], IsRiding ? 104 : 6, hasEffect: true))
+        {
+            mAttackSkillIndex = 0;
+            Global.mAUTO_MOVE_POINTS = way[1..];
+        }
+    }
+
+    /// <summary>Runs on, and from each way point to the next.</summary>
+    void FollowWay(float tTime)
+    {
+        ForgetTarget();
+        var end = new Vector3(ActionInfo.mCoord_2);
+        var steps = new MotionSteps(tTime);
+        while (steps.MoveNext()) TryStep(Towards(end, steps.Current));
+        var here = GetCoord1();
+        var isAtEnd = here.X == end.X && here.Z == end.Z;
+
+        if (Global.mAUTO_MOVE_DEST_SORT == ToPerson)
+        {
+            if (FindPerson() is not { } person)
+            {
+                if (Rest()) EndWay(NoWayThere);
+                return;
+            }
+            if (Vector3.DistanceSquared(person.GetCoord1(), here) <= ArmsLengthSquared || isAtEnd && IsOfCastle(person))
+            {
+                if (Rest()) Meet(person);
+                return;
+            }
+        }
+        else if (IsAtQuest)
+        {
+            if (Rest()) EndWay(Arrived);
+            return;
+        }
+
+        var run = IsRiding ? 104 : AvatarInfo.mWeapon + 6;
+        if (!isAtEnd)
+        {
+            var isFast = ActionInfo.mIndex == FastRun;
+            if (!IsRiding && isFast != InGameManager.Instance?.mFAST_RUN_STATE && CHECK_FAST_RUN_CHK_TIME(steps.Rest) && isFast != IsFastRunPossible) RunLeg(end, run);
+        }
+        else if (Global.mAUTO_MOVE_POINTS is not [var next, ..]) Rest();
+        else if (RunLeg(next, run)) Global.mAUTO_MOVE_POINTS.RemoveAt(0);
+    }
+
+    bool RunLeg(Vector3 end, int move, bool hasEffect = false)
+    {
+        var wish = Wish(move, SpeedOf(move)) with { mFront = GET_FRONT_ANGLE(ActionInfo.mFront, end), mCoord_2 = [end.X, end.Y, end.Z] };
+        set_FastRun(ref wish);
+        return GoOnWith(wish, hasEffect);
+    }
+
+    /// <summary>Stands still, which lets the character think anew.</summary>
+    bool Rest() => GoOnWith(Wish(FreeIdleIndex, 0), hasEffect: false);
+
+    bool GoOnWith(in G_ACTION_INFO wish, bool hasEffect)
+    {
+        if (!Request(wish)) return false;
+        ActionInfo.Assign(wish);
+        CHANGE_ACTION(wish.mIndex, true, false, hasEffect, false, 0);
+        return true;
+    }
+
+    static NPCActor? FindPerson() => Array.Find(InGameManager.Instance?.Npcs ?? [],
+        static person => person is { mValidState: true } && person.NpcInfo.mIndex == Global.mAUTO_MOVE_DEST_NPC_INDEX);
+
+    /// <summary>Those who hand over a castle.</summary>
+    static bool IsOfCastle(NPCActor person) => person.NpcInfo.mIndex is 463 or 464 or 465;
+
+    bool IsAtQuest => Global.IsCurrQuestPurpose && UtilitySetting.CurrentAvatar.mQuestInfo[2] == 5 && Vector3.DistanceSquared(Goal, GetCoord1()) < QuestPlaceSquared;
+
+    void Meet(NPCActor person)
+    {
+        EndWay();
+        if (IsOfCastle(person)) Network.T_CASTLE_OCCUPY();
+        else if (Global.IsCurrQuestPurpose)
+        {
+            Global.IsCurrQuestPurpose = false;
+            UIInGame.Instance?.LeftTopMenu?.QuestInfoSetActiveDetail(true);
+        }
+    }
+
+    /// <summary>The player decides again.</summary>
+    /// <param name="message">What he is told; 0 for nothing.</param>
+    public void EndWay([TextId] int message = 0)
+    {
+        if (message != 0) Global.SHOW_MESSAGE_1(message);
+        Global.mAUTO_MOVE_STATE = false;
+        mAUTO_HUNT_POST_COORD = GetCoord1();
+    }
+}
