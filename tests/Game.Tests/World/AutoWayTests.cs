@@ -1,9 +1,11 @@
+using Vantor.PracticeServer;
+
 namespace Vantor.Game.Tests;
 
 /// <summary>A character goes somewhere by itself.</summary>
 public sealed class AutoWayTests : IDisposable
 {
-    const int ToPerson = 1, ToPlace = 2;
+    const int ToPerson = 1, ToPlace = 2, Lanternfall = 2;
 
     readonly TestGame game = TestGame.InTown();
 
@@ -11,15 +13,67 @@ public sealed class AutoWayTests : IDisposable
 
     static S01_GLOBAL_OBJECT Global => S01_GLOBAL_OBJECT.Instance;
 
-    static NPCActor? Person(int number) => InGameManager.Instance?.Npcs.FirstOrDefault(person => person is { mValidState: true } && person.NpcInfo.mIndex == number);
+    static IEnumerable<NPCActor> People => InGameManager.Instance!.Npcs.Where(static person => person is { mValidState: true })!;
+
+    void Enter(int zone)
+    {
+        Player.Travel(game.Server.Player, zone);
+        game.StepUntil(static () => Scenes.Current.Name != "M07_GAME_PLAY");
+        game.StepUntil(static () => InGameManager.Instance?.Players[0] is { mValidState: true, ActionInfo.mIndex: 2 });
+    }
 
     [Fact]
     public void It_changes_the_zone_and_walks_up_to_somebody_there()
     {
-        const int lanternfall = 2, someone = 206;
-        Global.SET_AUTO_MOVE_INFO(true, ToPerson, lanternfall, someone, 0, 0, 0);
-        game.StepUntil(static () => Global.mZONE_NUMBER == lanternfall && !Global.mAUTO_MOVE_STATE);
-        Assert.InRange(Vector3.Distance(Person(someone)!.GetCoord1(), TestGame.Player.GetCoord1()), 0, 1.5f);
+        const int trader = 206;
+        Global.SET_AUTO_MOVE_INFO(true, ToPerson, Lanternfall, trader, 0, 0, 0);
+        game.StepUntil(static () => Global.mZONE_NUMBER == Lanternfall && !Global.mAUTO_MOVE_STATE);
+        Assert.InRange(Vector3.Distance(People.Single(static person => person.NpcInfo.mIndex == trader).GetCoord1(), TestGame.Player.GetCoord1()), 0, 1.5f);
         Assert.Equal(4, game.Server.LastRequest<ZoneMoveRequest>().Slot);
+    }
+
+    [Fact]
+    public void It_gives_up_when_the_other_zone_is_refused()
+    {
+        Global.SET_AUTO_MOVE_INFO(true, ToPerson, 999, 1, 0, 0, 0);
+        game.StepUntil(static () => !Global.mAUTO_MOVE_STATE);
+        game.Step(60);
+        Assert.Single(game.Server.Requests<ZoneMoveRequest>(), static request => request.Slot == 4);
+    }
+
+    [Fact]
+    public void It_runs_round_houses_and_the_lake_to_a_far_place()
+    {
+        var place = new Vector3(-140, 0, -150);
+        place.Y = S04_UTILITY_OBJECT.Instance.GET_Y_COORD_FOR_YJ(place.X, 50, place.Z);
+        Assert.False(WaySearch.IsLegFree(TestGame.Player.GetCoord1(), place));
+        Global.SET_AUTO_MOVE_INFO(true, ToPlace, 1, 0, place.X, place.Y, place.Z);
+        game.StepUntil(() =>
+        {
+            Assert.NotEqual(110, TestGame.Player.ActionInfo.mIndex);             // who swims forgets where to
+            return !Global.mAUTO_MOVE_STATE;
+        });
+        Assert.Equal(0, Vector3.Distance(place, TestGame.Player.GetCoord1()), 0.1f);
+        game.Reads(VynStringTable.Get(10041));
+    }
+
+    /// <summary>A place that is remade must keep its people and portals within reach.</summary>
+    [Fact]
+    public void In_every_place_a_way_leads_from_each_portal_to_each_other_and_to_everybody()
+    {
+        var zones = S03_DATA_OBJECT.Instance.mZONE_INFO.Rows.ToArray().Where(static zone => S03_DATA_OBJECT.Instance.GET_PORTAL_FOR_ZONE(zone.mIndex) is { Length: > 0 })
+            .DistinctBy(static zone => zone.mResourceIndex).Select(static zone => zone.mIndex).ToList();
+        Assert.True(zones.Count > 5);
+        foreach (var zone in zones)
+        {
+            Enter(zone);
+            var portals = InGameManager.Instance!.PORTAL!;
+            var goals = portals.Select(static portal => new Vector3(portal.mPos_X, portal.mPos_Y, portal.mPos_Z)).Concat(People.Select(static person => person.GetCoord1())).ToList();
+            foreach (var portal in portals)
+                foreach (var goal in goals)
+                    Assert.True(WaySearch.Find(OnGround(Towns.Arrival(zone, portal.mIndex).Place), OnGround(goal)) is not null, $"In zone {zone} no way leads from portal {portal.mIndex} to {goal}");
+        }
+
+        static Vector3 OnGround(Vector3 place) => place with { Y = S04_UTILITY_OBJECT.Instance.GET_Y_COORD(place.X, place.Y, place.Z) };
     }
 }
