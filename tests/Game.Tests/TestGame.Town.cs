@@ -20,6 +20,14 @@ public sealed partial class TestGame
         return game;
     }
 
+    /// <summary>The player's character goes to another zone and stands there.</summary>
+    public void Travel(int zone)
+    {
+        PracticeServer.Player.Travel(Server.Player, zone);
+        StepUntil(static () => Scenes.Current.Name != "M07_GAME_PLAY");
+        StepUntil(static () => InGameManager.Instance?.Players[0] is { mValidState: true, ActionInfo.mIndex: 2 or 100 or 101 });
+    }
+
     /// <summary>Somebody as a server describes him.</summary>
     public static G_OBJECT_FOR_AVATAR Person(string name, int action, Vector3 place)
     {

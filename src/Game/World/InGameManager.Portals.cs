@@ -163,7 +163,7 @@ public sealed partial class InGameManager
         if (portal.obj is { } shown)
         {
             var mark = color switch { Closed => "1", Open => "2", Raid => "3", _ => "Forest" };
-            if (shown.Name.Contains(mark, StringComparison.Ordinal) && (isActive || color <= Open)) return;
+            if (shown.Name.Contains(mark, StringComparison.Ordinal) && (isActive || color is Closed or Open)) return;
             RemovePortalObj(portalIndex);
         }
         if (!isActive) return;

@@ -43,28 +43,6 @@ sealed partial class Player
     /// <summary>Nothing can be said to a stranger.</summary>
     public void Refuse(in ZoneEntryRequest _) => HangUp();
 
-    /// <summary>The character wants to go elsewhere.</summary>
-    public void Handle(in ZoneMoveRequest request)
-    {
-        const int channelChange = 1, portal = 2;
-        var (kind, goal) = (request.Slot, request.Zone);
-        if (!S03_DATA_OBJECT.Instance.mZONE_INFO.Has(goal) || Self.Life <= 0) return;
-        var (from, channel) = (Zone.Number, session!.Channel);
-        if (kind == channelChange && goal == from) channel = channel % Channels + 1;
-        var door = kind == portal ? Door(from, goal) : default;
-        if (kind == portal && (door.mIndex == 0 || Info.mLevel < door.mLimitLevel)) return;
-
-        session.Channel = channel;
-        Leave(goal, goal == from ? (Self.Place, Self.Action.mFront) : Towns.Arrival(goal, door.mToZonePortalIndex));
-    }
-
-    [Command("brings you to another zone, which is named by its number")]
-    public static void Travel(Player player, int zone)
-    {
-        if (S03_DATA_OBJECT.Instance.mZONE_INFO.Has(zone)) player.Leave(zone, Towns.Arrival(zone));
-        else player.Hear("There is no such zone");
-    }
-
     /// <summary>The character goes to another zone. Its client comes back on a new line.</summary>
     void Leave(int goal, (Vector3, float) arrival)
     {
@@ -74,14 +52,6 @@ sealed partial class Player
         Server.GroundOf(goal);
         Tell(new ZoneMoveAnswer { Zone = goal, Address = GameServer.Address, Port = Server.PortForZones });
     }
-
-    public void Refuse(in ZoneMoveRequest _) => Tell(new ZoneMoveAnswer { Result = 3 });
-
-    const int Channels = 5;
-
-    /// <summary>The portal that leads from one zone to another; one with no number when none does.</summary>
-    static PORTAL_DATA Door(int from, int to) =>
-        Array.Find(S03_DATA_OBJECT.Instance.GET_PORTAL_FOR_ZONE(from) ?? [], portal => portal.mToZoneIndex == to);
 
     /// <summary>The world's special states, which the client asks for as soon as it is in.</summary>
     public void Handle(in ImproveEventRequest _) => Tell(new ImproveEventAnswer());

@@ -57,6 +57,45 @@ public sealed class ZoneTests : IDisposable
         Assert.False(Network.mWaitForPacketResult);
     }
 
+    /// <summary>The character's level and silver, the way and its goal, the zone that he comes to (0 when he is refused) and the silver that it takes.</summary>
+    [Theory]
+    [InlineData(51, 3000, 3, 5, 0, 5, 3000)]                                     // over the map, two borders away
+    [InlineData(51, 2999, 3, 5, 0, 0, 0)]
+    [InlineData(50, 3000, 3, 5, 0, 0, 0)]
+    [InlineData(124, 0, 3, 70, 0, 0, 0)]                                         // no map leads into a raid
+    [InlineData(113, 600_000, 2, 88, 1, 88, 600_000)]                            // to the third floor of the tower
+    [InlineData(113, 599_999, 2, 88, 1, 0, 0)]
+    [InlineData(20, 0, 5, 0, 0, 80, 0)]                                          // to the battle of his level
+    [InlineData(51, 0, 5, 0, 0, 0, 0)]                                           // which is not announced
+    [InlineData(124, 0, 12, 76, 0, 0, 0)]
+    [InlineData(124, 0, 9, 65, 0, 65, 0)]
+    [InlineData(1, 0, 1, 3, 0, 1, 0)]                                            // another channel
+    [InlineData(1, 0, 1, 1, 0, 0, 0)]                                            // the one that he is on
+    [InlineData(1, 0, 1, 6, 0, 0, 0)]                                            // the peaceful one has its price
+    public void Zones_are_reached_by_those_who_may_and_can_pay(int level, int silver, int way, int zone, int command, int reached, int price)
+    {
+        client.Play("Baram");
+        var player = client.Server.Player;
+        player.SetLevel(level);
+        player.Info.mInventorySilverMoney = silver;
+        client.Server.Game.World.mTribeLevelBattleState[0] = 1;
+        Network.T_ZONE_1(way, zone, command);
+        var answer = client.Answer<ZoneMoveAnswer>();
+        Assert.Equal((reached > 0, reached), (answer.Result == 0, answer.Zone));
+        Assert.Equal(price, silver - player.Info.mInventorySilverMoney);
+    }
+
+    [Fact]
+    public void Nobody_arrives_so_near_to_a_portal_that_it_takes_him_away()
+    {
+        foreach (var zone in S03_DATA_OBJECT.Instance.mZONE_INFO.Rows)
+        {
+            var portals = S03_DATA_OBJECT.Instance.GET_PORTAL_FOR_ZONE(zone.mIndex) ?? [];
+            foreach (var exit in portals.Select(static portal => portal.mIndex).Append(0))
+                Assert.All(portals, portal => Assert.False(portal.IsNear(Towns.Arrival(zone.mIndex, exit).Place), $"zone {zone.mIndex}, portal {exit}"));
+        }
+    }
+
     [Fact]
     public void A_session_belongs_to_the_last_who_signed_in()
     {

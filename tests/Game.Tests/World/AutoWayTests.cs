@@ -5,7 +5,7 @@ namespace Vantor.Game.Tests;
 /// <summary>A character goes somewhere by itself.</summary>
 public sealed class AutoWayTests : IDisposable
 {
-    const int ToPerson = 1, ToPlace = 2, Lanternfall = 2;
+    const int ToPerson = 1, ToPlace = 2, Lanternfall = 2, ForTheStrong = 22;
 
     readonly TestGame game = TestGame.InTown();
 
@@ -14,13 +14,6 @@ public sealed class AutoWayTests : IDisposable
     static S01_GLOBAL_OBJECT Global => S01_GLOBAL_OBJECT.Instance;
 
     static IEnumerable<NPCActor> People => InGameManager.Instance!.Npcs.Where(static person => person is { mValidState: true })!;
-
-    void Enter(int zone)
-    {
-        Player.Travel(game.Server.Player, zone);
-        game.StepUntil(static () => Scenes.Current.Name != "M07_GAME_PLAY");
-        game.StepUntil(static () => InGameManager.Instance?.Players[0] is { mValidState: true, ActionInfo.mIndex: 2 });
-    }
 
     [Fact]
     public void It_changes_the_zone_and_walks_up_to_somebody_there()
@@ -35,7 +28,7 @@ public sealed class AutoWayTests : IDisposable
     [Fact]
     public void It_gives_up_when_the_other_zone_is_refused()
     {
-        Global.SET_AUTO_MOVE_INFO(true, ToPerson, 999, 1, 0, 0, 0);
+        Global.SET_AUTO_MOVE_INFO(true, ToPerson, ForTheStrong, 1, 0, 0, 0);
         game.StepUntil(static () => !Global.mAUTO_MOVE_STATE);
         game.Step(60);
         Assert.Single(game.Server.Requests<ZoneMoveRequest>(), static request => request.Slot == 4);
@@ -66,7 +59,7 @@ public sealed class AutoWayTests : IDisposable
         Assert.True(zones.Count > 5);
         foreach (var zone in zones)
         {
-            Enter(zone);
+            game.Travel(zone);
             var portals = InGameManager.Instance!.PORTAL!;
             var goals = portals.Select(static portal => new Vector3(portal.mPos_X, portal.mPos_Y, portal.mPos_Z)).Concat(People.Select(static person => person.GetCoord1())).ToList();
             foreach (var portal in portals)

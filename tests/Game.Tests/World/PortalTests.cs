@@ -1,3 +1,5 @@
+using Vantor.PracticeServer;
+
 namespace Vantor.Game.Tests;
 
 /// <summary>The gates between the lands.</summary>
@@ -31,5 +33,24 @@ public sealed class PortalTests : IDisposable
         game.Step(30);
         Assert.Equal(Fields, S01_GLOBAL_OBJECT.Instance.mZONE_NUMBER);           // and he is not sent back at once
         Assert.Equal(2, game.Server.LastRequest<ZoneMoveRequest>().Slot);
+    }
+
+    /// <summary>Through a meadow's gate, into the ford, a dungeon, a raid that was opened, and into the forest of the soul animals and home.</summary>
+    [Theory]
+    [InlineData(1, 2, 22, 2)]
+    [InlineData(4, 3, 13, 2)]
+    [InlineData(26, 2, 70, 2)]
+    [InlineData(1, 3, 45, 6)]
+    [InlineData(45, 1, 1, 7)]
+    public void Each_kind_of_portal_carries_who_walks_into_it(int zone, int portal, int goal, int way)
+    {
+        const int strongEnough = 124;
+        game.Server.Player.SetLevel(strongEnough);
+        game.Travel(zone);
+        Player.Open(game.Server.Player);                                         // the raid
+        var gate = InGameManager.Instance!.PORTAL!.First(row => row.mIndex == portal);
+        S01_GLOBAL_OBJECT.Instance.SET_AUTO_MOVE_INFO(true, 2, zone, 0, gate.mPos_X, gate.mPos_Y, gate.mPos_Z);
+        game.StepUntil(() => S01_GLOBAL_OBJECT.Instance.mZONE_NUMBER == goal);
+        Assert.Equal(way, game.Server.Requests<ZoneMoveRequest>().Last(request => request.Zone == goal).Slot);
     }
 }

@@ -1,0 +1,93 @@
+using static Vantor.Game.GlobalEnumList;
+
+namespace Vantor.PracticeServer;
+
+/// <summary>The ways into another zone, or to the same one on another channel: who may take them, and what they cost.</summary>
+sealed partial class Player
+{
+    /// <summary>Why somebody asks for another zone. Not all of them say which one.</summary>
+    enum Reason { Channel = 1, Portal, Map, ByItself, LevelBattle, IntoForest, OutOfForest, CastleKeeper, CastleDefence, CastleAttack, Event, HighRaid }
+
+    /// <param name="Portal">The one that he comes out of; 0 for none.</param>
+    /// <param name="Tickets">One of these is taken.</param>
+    readonly record struct Passage(int Zone, int Portal = 0, int Silver = 0, params int[] Tickets);
+
+    const int Channels = 6, PeacefulChannel = 6, OpenRaid = 2, AnnouncedBattle = 1, Tower = 1;
+
+    public void Handle(in ZoneMoveRequest request)
+    {
+        if (Self.Life <= 0) return;
+        if (request.Slot == (int)Reason.Channel)
+        {
+            ChangeChannel(request.Zone);
+            return;
+        }
+        if (Plan((Reason)request.Slot, request.Zone, request.NpcCommand) is not { } journey || !Tables.mZONE_INFO.Has(journey.Zone)) return;
+        var isHome = journey.Zone == UtilitySetting.GetHomeTownZoneNumber(Info.GetTribe_Look());
+        if (!isHome && Info.mLevel < Tables.GetZoneData(journey.Zone).mMinLevel || Info.mInventorySilverMoney < journey.Silver) return;
+        if (journey.Tickets is { Length: > 0 } && !Consume(journey.Tickets)) return;
+        if (journey.Silver > 0) Pay(journey.Silver);
+        Leave(journey.Zone, Towns.Arrival(journey.Zone, journey.Portal));
+    }
+
+    public void Refuse(in ZoneMoveRequest _) => Tell(new ZoneMoveAnswer { Result = 3 });
+
+    /// <summary>The character stays where it is, among others.</summary>
+    void ChangeChannel(int channel)
+    {
+        if (channel is < 1 or > Channels || channel == session!.Channel || !Tables.GetZoneData(Zone.Number).mActiveChannelChange) return;
+        if (channel == PeacefulChannel && Info.mPeaceChannelTime < 1) return;
+        session.Channel = channel;
+        Leave(Zone.Number, (Self.Place, Self.Action.mFront));
+    }
+
+    Passage? Plan(Reason kind, int goal, int command)
+    {
+        var (here, there) = (Zone.Number, Tables.GetZoneData(goal));
+        switch (kind)
+        {
+            case Reason.Portal when command == Tower:
+                return Journey.FloorOf(here) >= 0 && Journey.FloorOf(goal) > 0 && here != goal ? new(goal, Silver: Journey.PriceOfFloor(here, goal)) : null;
+            case Reason.Portal when goal == 86:                      // whoever is asked at the gate of the tower
+                return new(goal);
+            case Reason.Portal or Reason.IntoForest or Reason.OutOfForest:
+                return GoThrough(Door(here, goal));
+            case Reason.Map when goal != here && (there.IsField() || there.mZoneType == E_ZONT_TYPE.Paid_Dungeon && HasPaid):
+                return new(goal, Silver: Journey.PriceOf(Tables.GetZoneData(here), there, Info.GetTribe_Look()));
+            case Reason.ByItself when there.mZoneType is E_ZONT_TYPE.Field or E_ZONT_TYPE.Dungeon:
+                return new(goal);
+            case Reason.LevelBattle when UtilitySetting.Get_LevelCombatIndex(Info.mLevel) is >= 0 and var battle && Server.World.mTribeLevelBattleState[battle] == AnnouncedBattle:
+                return new(battle < 6 ? 80 + battle : 36 + battle);
+            case Reason.CastleKeeper or Reason.CastleDefence or Reason.CastleAttack when there.mZoneType == E_ZONT_TYPE.Siege_Warfare:
+            case Reason.Event when there.mZoneType == E_ZONT_TYPE.Event:
+                return new(goal);
+            case Reason.HighRaid when Server.World.mDungeonRaidState[0, 0, 2] == OpenRaid:
+                return new(76, Tickets: [1548, 1547]);
+            default:
+                return null;
+        }
+    }
+
+    /// <summary>A raid is behind a portal that takes a ticket, and only while it is open.</summary>
+    Passage? GoThrough(in PORTAL_DATA door)
+    {
+        const int higherTicket = 1518, ticket = 1514;
+        if (door.mIndex == 0 || Info.mLevel < door.mLimitLevel) return null;
+        if (door.mToZoneIndex is not (>= 70 and <= 75 and var raid)) return new(door.mToZoneIndex, door.mToZonePortalIndex);
+        var (tribe, step) = ((raid - 70) % 3, (raid - 70) / 3);
+        return Server.World.mDungeonRaidState[tribe, 0, step] == OpenRaid ? new(raid, door.mToZonePortalIndex, Tickets: step == 1 ? higherTicket : ticket) : null;
+    }
+
+    /// <summary>The portal that leads from one zone to another; one with no number when none does.</summary>
+    static PORTAL_DATA Door(int from, int to) => Array.Find(Tables.GET_PORTAL_FOR_ZONE(from) ?? [], portal => portal.mToZoneIndex == to);
+
+    /// <summary>Whether the hidden valleys are open to him.</summary>
+    bool HasPaid => Info.mPremiumDungeonTime > 0 || Info.mPremiumDungeonDate > Server.Now;
+
+    [Command("brings you to another zone, which is named by its number")]
+    public static void Travel(Player player, int zone)
+    {
+        if (Tables.mZONE_INFO.Has(zone)) player.Leave(zone, Towns.Arrival(zone));
+        else player.Hear("There is no such zone");
+    }
+}
