@@ -18,7 +18,7 @@ public sealed partial class S01_GLOBAL_OBJECT
     public G_OBJECT_FOR_AVATAR mG_OBJECT_FOR_AVATAR;
 
     // The way points, what the way from one (row) to the other (column) costs, and what the search for the shortest
-    // way keeps for each: 1 while it is open, the best distance yet, the point before it or -1.
+    // way keeps for each: 1 while it is open, the whole metres to the goal, the next point on the way there or -1.
     public int mWAY_POINT_INFO_NUM;
     public float[,] mWAY_POINT_INFO = new float[MAX_WAY_POINT_INFO_NUM, 3];
     public float[,] mWAY_WEIGHT_INFO = new float[MAX_WAY_POINT_INFO_NUM, MAX_WAY_POINT_INFO_NUM];

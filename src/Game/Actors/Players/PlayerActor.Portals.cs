@@ -5,7 +5,7 @@ namespace Vantor.Game;
 /// <summary>Who stands in a portal is carried on, if he may.</summary>
 public sealed partial class PlayerActor
 {
-    const float InsideSquared = 12.25f, NearSquared = 56.25f;        // 3.5 and 7.5 metres
+    const float InsideSquared = 12.25f, NearSquared = PORTAL_DATA.Reach * PORTAL_DATA.Reach;        // 3.5 and 7.5 metres
     const int ByPortal = 2, IntoForest = 6, OutOfForest = 7;         // ways of changing the zone
     const int TooWeak = 100615, NotForYou = 100616;                  // texts
 
