@@ -44,6 +44,30 @@ public sealed class CompanyTests : IDisposable
         Assert.Equal([8, 7], client.Heard<ObjectPartyMessage>().Select(static news => news.Change));
     }
 
+    [Fact]
+    public void Whoever_hangs_up_at_the_table_keeps_his_goods_and_so_does_the_other_one()
+    {
+        client.Play("Baram");
+        var dalnim = new OtherClient(client.Game);
+        var entry = dalnim.Play("Dalnim");
+        client.Game.Step(30);
+        Network.T_COMMUNITY(Trade, entry.ObjectIndex, entry.UniqueNumber);
+        client.Game.Step(2);
+        dalnim.Send(new CommunityRequest { Sort = Trade + 2, ObjectIndex = 1 });
+        client.Game.Step(2);
+        Network.T_INVENTORY_TO_TRADE(-1, 300, -1);
+        dalnim.Send(new InventoryToTradeRequest { InventorySlot = 0, Count = 20 });
+        client.Game.Step(2);
+        var table = client.Heard<TradeMessage>().Select(static news => (news.Change, news.Item.mDuplication));
+        Assert.Equal([(2, 300), (8, 20)], table);
+
+        dalnim.HangUp();
+        client.Game.Step(2);
+        Assert.Equal((7, 2), client.Heard<CommunityAnswer>().Select(static one => (one.Sort, one.Result)).Last());
+        Assert.Equal(500, Self.Info.mInventorySilverMoney);
+        Assert.Equal(20, client.Server.Game.FindAvatar("Dalnim")!.Info.mInventoryInfo[0].mDuplication);
+    }
+
     void Say(string line)
     {
         Network.T_CHAT(2, line, "");
