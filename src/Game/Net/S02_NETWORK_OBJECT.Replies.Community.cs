@@ -153,8 +153,8 @@ public sealed partial class S02_NETWORK_OBJECT
     /// <summary>The dead need not answer: the server has done so for them.</summary>
     void Decline(int sort)
     {
-        if (UtilitySetting.IsCharacterAlive) Respond(sort, No);
-        else UIController.Instance?.ClearPopup();
+        if (IsOwnDead) UIController.Instance?.ClearPopup();
+        else Respond(sort, No);
     }
 
     partial void R_FRIEND_INFO(in FriendMessage message)

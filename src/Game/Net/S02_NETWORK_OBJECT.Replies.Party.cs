@@ -7,7 +7,7 @@ public sealed partial class S02_NETWORK_OBJECT
 
     partial void R_OBJECT_PARTY_INFO(in ObjectPartyMessage message)
     {
-        const int invited = 3;
+        const int seeksMembers = 3;
         var change = message.Change;
         var party = new G_PARTY_INFO();
         party.Initialize();
@@ -21,7 +21,7 @@ public sealed partial class S02_NETWORK_OBJECT
         }
         else if (change is 2 or 5 or 9) S01_GLOBAL_OBJECT.Instance.mG_PARTY_INFO.Assign(party);
 
-        if (change == invited) Tell(() => UI_InGame.OrNull()?.UIIngameChat?.ReceieveChat(2, party.mPartyName ?? "", VynStringTable.Get(10236)));
+        if (change == seeksMembers) Tell(() => UI_InGame.OrNull()?.UIIngameChat?.ReceieveChat(2, party.mPartyName ?? "", VynStringTable.Get(10236)));
         else if (PartyPanel is { } panel) Tell(() => Show(panel, change, party));
     }
 

@@ -51,6 +51,17 @@ public sealed class CompanyHudTests : IDisposable
         Assert.False(UIController.Instance!.IsActiveCommunityResponsePopup());
     }
 
+    [Fact]
+    public void A_question_taken_back_too_late_does_not_spoil_the_next_one()
+    {
+        const int takenBack = 11, tooLate = 1;
+        game.Server.Player.Tell(new CommunityAnswer { Sort = takenBack, Result = tooLate });
+        game.StepUntil(static () => Global.IsPlayerOccupiedByNetwork);
+        Hud.UIActorInfo!.OnClickFriend();
+        Scenes.Find<UIPopUpCommon>()!.OnClickCancel();
+        Assert.False(UIController.Instance!.IsActiveCommunityRequestPopup() || S02_NETWORK_OBJECT.Instance.mWaitForPacketResult);
+    }
+
     /// <summary>As long as there is no table to trade at, nobody is left standing at it.</summary>
     [Fact]
     public void A_trade_leaves_both_free()

@@ -3,6 +3,7 @@ namespace Vantor.Game;
 /// <summary>What two players offer each other.</summary>
 public partial class UITrade : UIObj
 {
+    public void Reset() { }
     public void Show_TradeItemInfo(int itemIndex, int cellIndex, int inventorySlot) { }
     public void SetRegisterItemsComplete(int targetObjectIndex, int targetObjectUniqNumber) { }
     public void SetAcceptingTrade(int targetObjectIndex, int targetObjectUniqNumber) { }

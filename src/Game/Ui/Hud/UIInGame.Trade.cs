@@ -26,7 +26,11 @@ public sealed partial class UIInGame
     public void CloseTradeInfo()
     {
         Global.tTargetAvatarObjectIndex = Global.tTargetAvatarObjectUniqIndex = -1;
-        Mainmenu?.SetMenuClose();
+        if (Mainmenu is { } menu)
+        {
+            (UIController.Instance?.FindCurrentSceneActivatUIObjByName(UtilitySetting.E_SCENE_TYPE.PLAY, "UITrade") as UITrade)?.Reset();
+            menu.SetMenuClose();
+        }
         TradePlayerIndex = -1;
     }
 }

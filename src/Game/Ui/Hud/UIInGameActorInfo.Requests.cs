@@ -48,6 +48,7 @@ public sealed partial class UIInGameActorInfo
         else if (kind == Duel && Vector3.Distance(player.GetCoord1(), World!.Players[0]!.GetCoord1()) > DuelReach) Global.Refuse(100494);
         else
         {
+            Global.IsPlayerOccupiedByNetwork = false;                               // a question taken back too late leaves it set
             UIController.Instance?.SetActiveCommunityRequestPopup(kind, player.AvatarInfo.mAvatarName, confirm, cancel);
             reset();
         }
