@@ -30,7 +30,7 @@ public sealed class EventAnalyzer : DiagnosticAnalyzer
     {
         var call = (IInvocationOperation)context.Operation;
         if (call.Arguments.Length == 0 || FormOf(call) is not { } form) return;
-        foreach (var named in call.Arguments[0].Value.Choices().OfType<IFieldReferenceOperation>())
+        foreach (var named in call.Arguments.SelectMany(static one => one.Value.Choices()).OfType<IFieldReferenceOperation>())
         {
             if (named.Field.ContainingType.Name != "BCMsgID") continue;
             var carried = Carried(named.Field);
@@ -45,6 +45,7 @@ public sealed class EventAnalyzer : DiagnosticAnalyzer
     {
         var (method, owner) = (call.TargetMethod, call.TargetMethod.ContainingType);
         if (owner.Name == "BroadCastMessenger" && method.Name is "AddListener" or "RemoveListener" or "Broadcast") return Names(owner.TypeArguments);
+        if (method.Name is "Announce" or "TellIfDone") return Names(method.TypeArguments);
         if (method.Name != "Listen" || owner.Name != "Component" || call.Arguments.Length < 2) return null;
         return Target(call.Arguments[1].Value) is { } listener ? Names(listener.Parameters.Select(static parameter => parameter.Type)) : null;
     }

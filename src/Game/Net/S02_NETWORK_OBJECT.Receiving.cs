@@ -95,6 +95,13 @@ public sealed partial class S02_NETWORK_OBJECT
         catch (Exception e) { Log.Failure(e, $"{call.Method} after a message"); }
     }
 
+    /// <summary>Tells an event to all who listen, likewise.</summary>
+    static void Announce(int what) => Tell(() => BroadCastMessenger.Broadcast(what));
+
+    static void Announce<T>(int what, T a) => Tell(() => BroadCastMessenger<T>.Broadcast(what, a));
+
+    static void Announce<T, U>(int what, T a, U b) => Tell(() => BroadCastMessenger<T, U>.Broadcast(what, a, b));
+
     /// <summary>A screen of the world, if it is open.</summary>
     static T? Screen<T>(string name) where T : class =>
         UIController.Instance?.FindCurrentSceneActivatUIObjByName(UtilitySetting.E_SCENE_TYPE.PLAY, name) as T;

@@ -81,9 +81,9 @@ public sealed partial class S02_NETWORK_OBJECT
 
     partial void R_CASTLE_PRISON_INFO(in CastlePrisonMessage message)
     {
-        var (global, state, time) = (S01_GLOBAL_OBJECT.Instance, message.State, message.Time);
-        (global.mCASTLE_PRISON_STATE, global.mCASTLE_PRISON_TIME) = (state, time);
-        Tell(() => BroadCastMessenger<int, int>.Broadcast(BCMsgID.SERVER_R_SIEGE_PRISON_STATE, state, time));
+        var global = S01_GLOBAL_OBJECT.Instance;
+        (global.mCASTLE_PRISON_STATE, global.mCASTLE_PRISON_TIME) = (message.State, message.Time);
+        Announce(BCMsgID.SERVER_R_SIEGE_PRISON_STATE, message.State, message.Time);
     }
 
     partial void R_CASTLE_FIX_OK(in CastleFixAnswer message) => Say(message.Result == 0, 10311);

@@ -18,8 +18,6 @@ public sealed partial class S02_NETWORK_OBJECT
 
     partial void R_ITEM_LEVEL_DOWN_OK(in ItemLevelDownAnswer message) => Announce(BCMsgID.SERVER_R_DOWN_GRADE_ITEM, message.Result);
 
-    static void Announce(int what, int result) => Tell(() => BroadCastMessenger<int>.Broadcast(what, result));
-
     /// <summary>Several things are sold one after another: each answer lets the next one go, also a refusal.</summary>
     partial void R_INVENTORY_TO_SHOP_OK(in InventoryToShopAnswer message)
     {
@@ -31,7 +29,7 @@ public sealed partial class S02_NETWORK_OBJECT
     partial void R_SHOP_TO_INVENTORY_OK(in ShopToInventoryAnswer message)
     {
         const int refused = 1, silent = 2, levelEvent = 4;
-        var (result, goods) = (message.Result, message.Goods);
+        var result = message.Result;
         if (result == refused) S01_GLOBAL_OBJECT.Instance.SHOW_MESSAGE_2(VynStringTable.Get(100380), Color.Red);
         else if (result != silent)
         {
@@ -39,6 +37,6 @@ public sealed partial class S02_NETWORK_OBJECT
             S01_GLOBAL_OBJECT.Instance.SHOW_MESSAGE_1(message.Shop == levelEvent ? 10233 : 100381);
             Tell(static () => Screen<UITopMenu>("TopMenu")?.UpdateTopMenu());
         }
-        Tell(() => BroadCastMessenger<int, int>.Broadcast(BCMsgID.SERVER_R_SHOP_ITEM_BUY_SUCCESS, result, goods));
+        Announce(BCMsgID.SERVER_R_SHOP_ITEM_BUY_SUCCESS, result, message.Goods);
     }
 }

@@ -24,7 +24,7 @@ public sealed partial class S02_NETWORK_OBJECT
             (animal.mImprove, animal.mImproveSafeDate, animal.mExperience) = (message.AnimalImprove, message.AnimalHunger, message.AnimalExperience);
             var isGrown = animal.mIndex <= mostCompanion && animal.Get_AnimalEXP() >= 100;
             if (isGrown && own.mAnimalSummonState != 0) T_ANIMAL_SUMMON_STATE(0);
-            Tell(static () => BroadCastMessenger.Broadcast(BCMsgID.UI_REFRESH_ANIMALINFO));
+            Announce(BCMsgID.UI_REFRESH_ANIMALINFO);
         }
         own.mExperiencePenalty = message.Penalty;
         Tell(() => UI_InGame?.UIExp?.UpdateExpData());
@@ -49,7 +49,7 @@ public sealed partial class S02_NETWORK_OBJECT
     partial void R_SKILL_POINT(in SkillPointMessage message)
     {
         UtilitySetting.CurrentAvatar.mSkillPoint = message.FreePoints;
-        Tell(static () => BroadCastMessenger.Broadcast(BCMsgID.UI_SKILL_POINT_CHANGE));
+        Announce(BCMsgID.UI_SKILL_POINT_CHANGE);
     }
 
     partial void R_SKILL_INFO(in SkillMessage message)
@@ -71,9 +71,9 @@ public sealed partial class S02_NETWORK_OBJECT
         player.LevelUpAndDown(isHigher ? rises : falls);
         player.AvatarInfo.mLevel = level;
         if (player.IsLocal) TakeLevel(level, isHigher);
-        Tell(static () => BroadCastMessenger.Broadcast(BCMsgID.UI_LEVEL_UP_DOWN));
-        Tell(static () => BroadCastMessenger<bool>.Broadcast(BCMsgID.UI_DAILY_MISSION_UPDATE, true));
-        Tell(static () => BroadCastMessenger<bool>.Broadcast(BCMsgID.UI_VAGABOND_QUEST_UPDATE, true));
+        Announce(BCMsgID.UI_LEVEL_UP_DOWN);
+        Announce(BCMsgID.UI_DAILY_MISSION_UPDATE, true);
+        Announce(BCMsgID.UI_VAGABOND_QUEST_UPDATE, true);
     }
 
     /// <summary>Who rises begins the new level with nothing; who falls stands at the end of the lower one.</summary>
@@ -91,12 +91,12 @@ public sealed partial class S02_NETWORK_OBJECT
     partial void R_REVIVE_TIME(in ReviveTimeMessage message)
     {
         var (count, penalty, outlaw) = (message.Time, UtilitySetting.CurrentAvatar.mExperiencePenalty, UtilitySetting.CurrentAvatar.mOutlawPoint);
-        Tell(static () => BroadCastMessenger.Broadcast(BCMsgID.UI_DEAD));
+        Announce(BCMsgID.UI_DEAD);
         Tell(() => UIController.Instance?.DeadPopupOpen(penalty, outlaw, LoseItemFactors, count));
         Tell(() => UI_InGame?.UIActorInfo?.Reset());
         if (InGameManager is { } world) world.mAUTO_COMBAT_STATE = false;
         Preferences.Set("IsAutoState", 0);
-        Tell(static () => BroadCastMessenger.Broadcast(BCMsgID.UI_AUTO_COMBAT));
+        Announce(BCMsgID.UI_AUTO_COMBAT);
     }
 
     partial void R_INVALID_T_G_ACTION_INFO_1(in ActionRefusedMessage message) => AskTheDeadAgain();

@@ -17,7 +17,7 @@ public sealed partial class S02_NETWORK_OBJECT
                 var found = new G_GUILD_INFO();
                 found.Initialize();
                 found.Assign(message.Guild);
-                Tell(() => BroadCastMessenger<G_GUILD_INFO>.Broadcast(BCMsgID.SERVER_R_GUILD_SEARCH_RESULT_ITEM, found));
+                Announce(BCMsgID.SERVER_R_GUILD_SEARCH_RESULT_ITEM, found);
                 break;
             case 4 or 6 or 10: TakeMembership(message); break;
             case Founded or Joined or Renewed or Left or Banished or NewRole or NewCallName or Resigned or TookOver:
@@ -92,11 +92,7 @@ public sealed partial class S02_NETWORK_OBJECT
         if (player.IsLocal) UtilitySetting.CurrentAvatar.mGuildFlagState = message.State;
     }
 
-    partial void R_GUILD_MEMBER_INFO(in GuildMemberMessage message)
-    {
-        var (guild, member) = (message.Guild, message.Member);
-        Tell(() => BroadCastMessenger<string, string>.Broadcast(BCMsgID.SERVER_R_GUILD_CONNECT_MEMBER, guild, member));
-    }
+    partial void R_GUILD_MEMBER_INFO(in GuildMemberMessage message) => Announce(BCMsgID.SERVER_R_GUILD_CONNECT_MEMBER, message.Guild, message.Member);
 
     partial void R_GUILD_SCORE_INFO(in GuildScoreMessage message)
     {
@@ -142,9 +138,5 @@ public sealed partial class S02_NETWORK_OBJECT
         Announce(BCMsgID.SERVER_R_GUILD_CONTRIBUTION_INFO);
     }
 
-    partial void R_GUILD_SUMMON_ASK(in GuildSummonAskMessage message)
-    {
-        var zone = message.Zone;
-        Tell(() => BroadCastMessenger<int>.Broadcast(BCMsgID.SERVER_R_GUILD_GUILD_SUMMON_ASK, zone));
-    }
+    partial void R_GUILD_SUMMON_ASK(in GuildSummonAskMessage message) => Announce(BCMsgID.SERVER_R_GUILD_GUILD_SUMMON_ASK, message.Zone);
 }

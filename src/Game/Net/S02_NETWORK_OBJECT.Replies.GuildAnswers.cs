@@ -15,11 +15,7 @@ public sealed partial class S02_NETWORK_OBJECT
 
     partial void R_GUILD_CREATE_OK(in GuildCreateAnswer message) => TellIfDone(message.Result, BCMsgID.SERVER_R_GUILD_CREATE_SUCCESS);
 
-    partial void R_GUILD_SEARCH_OK(in GuildSearchAnswer message)
-    {
-        var (result, count) = (message.Result, message.Count);
-        Tell(() => BroadCastMessenger<int, int>.Broadcast(BCMsgID.SERVER_R_GUILD_SEARCH_RESULT, result, count));
-    }
+    partial void R_GUILD_SEARCH_OK(in GuildSearchAnswer message) => Announce(BCMsgID.SERVER_R_GUILD_SEARCH_RESULT, message.Result, message.Count);
 
     partial void R_GUILD_PERMIT_OK(in GuildPermitAnswer message) => Announce(BCMsgID.SERVER_R_GUILD_JOINPERMIT, message.Result);
 
@@ -40,7 +36,7 @@ public sealed partial class S02_NETWORK_OBJECT
         UnlockGuildScreens();
     }
 
-    static void UnlockGuildScreens() => Tell(static () => BroadCastMessenger<bool>.Broadcast(BCMsgID.UI_GUILD_LOCK, false));
+    static void UnlockGuildScreens() => Announce(BCMsgID.UI_GUILD_LOCK, false);
 
     partial void R_GUILD_EXPAND_OK(in GuildExpandAnswer message)
     {

@@ -31,15 +31,14 @@ public sealed partial class S02_NETWORK_OBJECT
             case 1 or 2 or 5: Tell(() => UI_InGame?.UIUseItem?.Reset(1)); break;
             case 4: Tell(() => UI_InGame?.UIUseItem?.Reset(2)); break;
         }
-        Tell(() => BroadCastMessenger<int>.Broadcast(BCMsgID.SERVER_R_USEITEMHOTKEY, slot));
+        Announce(BCMsgID.SERVER_R_USEITEMHOTKEY, slot);
     }
 
     partial void R_SET_ITEM_HOTKEY_OK(in SetItemHotkeyAnswer message)
     {
         if (message.Result != 0) return;
-        var (slot, item) = (message.Slot, message.Item);
-        Log.Detail($"Hot key {slot} has item {item}");
-        Tell(() => BroadCastMessenger<int, int>.Broadcast(BCMsgID.SERVER_R_SETITEMHOTKEY, slot, item));
+        Log.Detail($"Hot key {message.Slot} has item {message.Item}");
+        Announce(BCMsgID.SERVER_R_SETITEMHOTKEY, message.Slot, message.Item);
     }
 
     partial void R_SET_SKILL_HOTKEY_OK(in SetSkillHotkeyAnswer message)
@@ -47,7 +46,7 @@ public sealed partial class S02_NETWORK_OBJECT
         if (message.Result != 0) return;
         Log.Detail($"Hot key {message.Slot} has skill {message.Skill}");
         Tell(() => UI_InGame?.UISkillBtns?.Reset());
-        Tell(static () => BroadCastMessenger.Broadcast(BCMsgID.UI_UPDATE_SKILL_LIST));
+        Announce(BCMsgID.UI_UPDATE_SKILL_LIST);
     }
 
     partial void R_SET_COMMUNITY_OPTION_INFO_OK(in SetCommunityOptionAnswer message)

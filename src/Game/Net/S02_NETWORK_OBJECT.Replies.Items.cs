@@ -21,7 +21,7 @@ public sealed partial class S02_NETWORK_OBJECT
         var gained = item with { mDuplication = item.mDuplication - before.mDuplication };
 
         if (slot >= 0 && change == Lost) LoseItemFactors.Add(Kept(before));
-        if (slot >= 0 && change == Collected) Tell(() => BroadCastMessenger<ITEM_FACTOR>.Broadcast(BCMsgID.SERVER_R_OBTAIN_ANIMAL_EXTRA, gained));
+        if (slot >= 0 && change == Collected) Announce(BCMsgID.SERVER_R_OBTAIN_ANIMAL_EXTRA, gained);
 
         if (slot < 0 && change is not (112 or NewJewel)) TakeMoney(change, item.mDuplication);
         else
@@ -32,24 +32,24 @@ public sealed partial class S02_NETWORK_OBJECT
             if (slot >= 0)
             {
                 own.mInventoryInfo[slot].Assign(item);
-                Tell(() => BroadCastMessenger<int>.Broadcast(BCMsgID.SEND_USED_ITEM_INDEX, before.mIndex));
+                Announce(BCMsgID.SEND_USED_ITEM_INDEX, before.mIndex);
             }
             RefreshButtons(change, slot, item);
-            if (slot >= 0 && change == Won) Tell(() => BroadCastMessenger<ITEM_FACTOR>.Broadcast(
-                BroadCastMessenger<ITEM_FACTOR>.HaveKey(BCMsgID.SERVER_R_OBTAIN_ANIMAL) ? BCMsgID.SERVER_R_OBTAIN_ANIMAL : BCMsgID.SERVER_R_GET_GACHA_ITEM, gained));
+            if (slot >= 0 && change == Won) Announce(
+                BroadCastMessenger<ITEM_FACTOR>.HaveKey(BCMsgID.SERVER_R_OBTAIN_ANIMAL) ? BCMsgID.SERVER_R_OBTAIN_ANIMAL : BCMsgID.SERVER_R_GET_GACHA_ITEM, gained);
             if (change is not (4 or 18)) RefreshLists(change, slot, item);
-            Tell(static () => BroadCastMessenger.Broadcast(BCMsgID.UI_INVENTORY_UPDATE));
+            Announce(BCMsgID.UI_INVENTORY_UPDATE);
         }
 
         if (change == NewJewel)
         {
-            Tell(static () => BroadCastMessenger<int>.Broadcast(BCMsgID.UI_PET_JEWEL, 0));
+            Announce(BCMsgID.UI_PET_JEWEL, 0);
             Tell(static () => OpenCharacterWindow?.Equipment?.UpdateEquipmentItem());
         }
-        Tell(() => BroadCastMessenger<int>.Broadcast(BCMsgID.UI_INVENTORY_UPDATE, item.mIndex));
+        Announce(BCMsgID.UI_INVENTORY_UPDATE, item.mIndex);
         if (change == 100) own.mGoldMoney = item.mDuplication;
         if (slot < 0) return;
-        if (change == 89) Tell(() => BroadCastMessenger<int, ITEM_FACTOR>.Broadcast(BCMsgID.SERVER_R_JEWEL_LEVELUP_RESULT, 89, item));
+        if (change == 89) Announce(BCMsgID.SERVER_R_JEWEL_LEVELUP_RESULT, 89, item);
         if (change == SpentUp && item.mDuplication < 1) own.mInventoryInfo[slot].mIndex = 0;
         if (change == Enhanced) Tell(() => Screen<UICharacterPanel>("UICharacter")?.AnimalEquipEnhance?.SetNextEquipIndex(slot));
     }
@@ -94,7 +94,7 @@ public sealed partial class S02_NETWORK_OBJECT
     /// <summary>Something was in the box that was opened.</summary>
     static void TellPrize(ITEM_FACTOR prize, int slot)
     {
-        Tell(() => BroadCastMessenger<ITEM_FACTOR>.Broadcast(BCMsgID.SERVER_R_ADDED_GACHA_ITEM_NOTICE, prize));
+        Announce(BCMsgID.SERVER_R_ADDED_GACHA_ITEM_NOTICE, prize);
         Tell(() => BroadCastMessenger<ITEM_FACTOR, int, int>.Broadcast(BCMsgID.SERVER_R_ADDED_GACHA_ITEM_NOTICE_INVEN_INFO, prize, slot, PREV_USE_ITEM_INDEX));
         if (Check_InstantBroadCast(PREV_USE_ITEM_INDEX)) Check_T_NEWS(2, prize);
     }
@@ -105,27 +105,27 @@ public sealed partial class S02_NETWORK_OBJECT
         if (change is 3 or 4 or 11 or 12 or 18 or 20 or 32 or 36 or 42 or 47 or 49 or 50 or 51
             && S03_DATA_OBJECT.Instance.GET_POTION_TYPE_1_WITH_ITEM_DATA(item.mIndex) is var potion && Check_IsPosition(potion))
         {
-            Tell(() => BroadCastMessenger<int, int>.Broadcast(BCMsgID.SERVER_R_UPDATE_POTION_DATA, potion, item.mIndex));
-            Tell(() => BroadCastMessenger<int>.Broadcast(BCMsgID.SERVER_R_UPDATEITEMHOTKEY, item.mIndex));
+            Announce(BCMsgID.SERVER_R_UPDATE_POTION_DATA, potion, item.mIndex);
+            Announce(BCMsgID.SERVER_R_UPDATEITEMHOTKEY, item.mIndex);
         }
         if (change is 3 or 6)
         {
             Tell(() => UI_InGame?.IsShowWarpBtnActive());
             Tell(() => UI_InGame?.UICommonSKills?.Reset());
         }
-        if (change == 5) Tell(() => BroadCastMessenger<int>.Broadcast(BCMsgID.SERVER_R_UPDATEITEMHOTKEY, item.mIndex));
-        if (slot >= 0 && change is 102 or 114 or 120) Tell(() => BroadCastMessenger<int, ITEM_FACTOR>.Broadcast(BCMsgID.UI_SIN_UPGRADE_RESULT, slot, item));
+        if (change == 5) Announce(BCMsgID.SERVER_R_UPDATEITEMHOTKEY, item.mIndex);
+        if (slot >= 0 && change is 102 or 114 or 120) Announce(BCMsgID.UI_SIN_UPGRADE_RESULT, slot, item);
     }
 
     static void RefreshLists(int change, int slot, ITEM_FACTOR item)
     {
-        if (change == 78) Tell(static () => BroadCastMessenger.Broadcast(BCMsgID.SERVER_R_IMPROVE_COUNT_RESET));
+        if (change == 78) Announce(BCMsgID.SERVER_R_IMPROVE_COUNT_RESET);
         if (slot >= 0)
         {
             Tell(() => OpenCharacterWindow?.Equipment?.ItemScrollView?.Update_ScrollView(item, slot));
             Tell(() => { if (Screen<UICostumeCombine>("Costume_recipe") is { Object.IsActive: true } recipe) recipe.UpdateCostumeDataInfo(item, slot); });
         }
-        if (change == 96) Tell(static () => BroadCastMessenger.Broadcast(BCMsgID.UI_CASTLE_UPDATE));
+        if (change == 96) Announce(BCMsgID.UI_CASTLE_UPDATE);
     }
 
     partial void R_EQUIP_INFO(in EquipMessage message)
@@ -140,13 +140,13 @@ public sealed partial class S02_NETWORK_OBJECT
         if (change is taken or changed && slot == AnimalSlot)
         {
             own.mAnimalSummonState = 0;
-            Tell(static () => BroadCastMessenger.Broadcast(BCMsgID.UI_TOGGLE_SPAWN_SOUL_ANIMAL));
-            Tell(static () => BroadCastMessenger.Broadcast(BCMsgID.UI_SOUL_ANIMAL_CHANGED_OK));
+            Announce(BCMsgID.UI_TOGGLE_SPAWN_SOUL_ANIMAL);
+            Announce(BCMsgID.UI_SOUL_ANIMAL_CHANGED_OK);
             Tell(() => UI_InGame?.ServerSoulAnimalStateChanged());
         }
         if (change == lostAtDeath && worn.mIndex != 0) LoseItemFactors.Add(Kept(worn));
-        if (change == improvementReset) Tell(static () => BroadCastMessenger.Broadcast(BCMsgID.SERVER_R_IMPROVE_COUNT_RESET));
-        if (change == jewelChanged) Tell(static () => BroadCastMessenger.Broadcast(BCMsgID.SERVER_R_EQUIPMENT_JEWEL_CHANGE));
+        if (change == improvementReset) Announce(BCMsgID.SERVER_R_IMPROVE_COUNT_RESET);
+        if (change == jewelChanged) Announce(BCMsgID.SERVER_R_EQUIPMENT_JEWEL_CHANGE);
 
         worn.Assign(message.Item);
         if (slot == Mask) own.mMaskDecoState = message.Item.mIndex;
@@ -190,7 +190,6 @@ public sealed partial class S02_NETWORK_OBJECT
     partial void R_ALL_INVENTORY_INFO(in AllInventoryMessage message)
     {
         CurrentAvatar.mInventoryInfo = message.Items;                    // made for this message alone
-        var (work, slot) = (message.Work, message.ResultSlot);
-        Tell(() => BroadCastMessenger<int, int>.Broadcast(BCMsgID.SERVER_R_RECIPE_COMBINE, work, slot));
+        Announce(BCMsgID.SERVER_R_RECIPE_COMBINE, message.Work, message.ResultSlot);
     }
 }

@@ -46,12 +46,12 @@ public sealed partial class S02_NETWORK_OBJECT
     {
         if (message.Result != 0) return;
         UtilitySetting.CurrentAvatar.mCastleCostumeState = message.State;
-        Tell(static () => BroadCastMessenger<bool>.Broadcast(BCMsgID.UI_CASTLE_UPDATE_BY_TOGGLE, true));
+        Announce(BCMsgID.UI_CASTLE_UPDATE_BY_TOGGLE, true);
     }
 
     partial void R_CASTLE_COSTUME_VIEW_STATE_OK(in CastleCostumeViewStateAnswer message)
     {
-        if (message.Result == 0) Tell(static () => BroadCastMessenger<bool>.Broadcast(BCMsgID.UI_CASTLE_UPDATE_BY_TOGGLE, false));
+        if (message.Result == 0) Announce(BCMsgID.UI_CASTLE_UPDATE_BY_TOGGLE, false);
     }
 
     partial void R_OBJECT_ANIMAL_SUMMON_STATE(in ObjectAnimalSummonStateMessage message)
@@ -67,7 +67,7 @@ public sealed partial class S02_NETWORK_OBJECT
     partial void R_ANIMAL_SUMMON_STATE_OK(in AnimalSummonStateAnswer message)
     {
         if (message.Result != 0 || InGameManager?.Players[0] is null) return;
-        Tell(static () => BroadCastMessenger.Broadcast(BCMsgID.UI_TOGGLE_SPAWN_SOUL_ANIMAL));
-        Tell(static () => BroadCastMessenger.Broadcast(BCMsgID.UI_SOUL_ANIMAL_CHANGED_OK));
+        Announce(BCMsgID.UI_TOGGLE_SPAWN_SOUL_ANIMAL);
+        Announce(BCMsgID.UI_SOUL_ANIMAL_CHANGED_OK);
     }
 }

@@ -26,13 +26,13 @@ public sealed partial class S02_NETWORK_OBJECT
 
     partial void R_MARKET_SEARCH_END(in MarketSearchEndAnswer message)
     {
-        Tell(static () => BroadCastMessenger.Broadcast(BCMsgID.SERVER_R_MARKET_SEARCHRESULT));
+        Announce(BCMsgID.SERVER_R_MARKET_SEARCHRESULT);
         SetMarketLock(false);
     }
 
     partial void R_MARKET_REGISTER_OK(in MarketRegisterAnswer message)
     {
-        if (message.Result == 0) Tell(static () => BroadCastMessenger.Broadcast(BCMsgID.SERVER_R_MARKET_REGIST));
+        if (message.Result == 0) Announce(BCMsgID.SERVER_R_MARKET_REGIST);
         SetMarketLock(false);
     }
 
@@ -50,13 +50,13 @@ public sealed partial class S02_NETWORK_OBJECT
         if (message.Result == 0) Announce(BCMsgID.SERVER_R_MARKETCOLLECT_COMPLETE, message.InventorySlot);
         else
         {
-            Tell(static () => BroadCastMessenger.Broadcast(BCMsgID.SERVER_R_MARKETCOLLECT_FAIL));
+            Announce(BCMsgID.SERVER_R_MARKETCOLLECT_FAIL);
             ShowInWhite(message.InventorySlot == proceeds ? 10255 : 10256);
         }
         SetMarketLock(false);
     }
 
-    static void SetMarketLock(bool isLocked) => Tell(() => BroadCastMessenger<bool>.Broadcast(BCMsgID.UI_MARKET_LOCK, isLocked));
+    static void SetMarketLock(bool isLocked) => Announce(BCMsgID.UI_MARKET_LOCK, isLocked);
 
     static void ShowInWhite([TextId] int text) => S01_GLOBAL_OBJECT.Instance.SHOW_MESSAGE_2(VynStringTable.Get(text), Color.White);
 }

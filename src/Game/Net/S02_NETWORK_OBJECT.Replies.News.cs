@@ -66,11 +66,7 @@ public sealed partial class S02_NETWORK_OBJECT
         else ShowNews(hasFallen ? 10285 : 10287, channel, map, own, name, theirs, guild, who);
     }
 
-    partial void R_NEWS_INFO(in KickNews message)
-    {
-        var name = message.Name;
-        Tell(() => BroadCastMessenger<string>.Broadcast(BCMsgID.SERVER_R_USER_KICK, name));
-    }
+    partial void R_NEWS_INFO(in KickNews message) => Announce(BCMsgID.SERVER_R_USER_KICK, message.Name);
 
     partial void R_NEWS_INFO(in LevelCombatNews message)
     {
@@ -102,11 +98,8 @@ public sealed partial class S02_NETWORK_OBJECT
         menu.SetMenuPage((int)page, 0, 0, 0, 0);
     }
 
-    partial void R_NEWS_INFO(in ItemNews message)
-    {
-        var (item, isAuction) = (message.Item, message.Sort == 17);
-        Tell(() => BroadCastMessenger<ITEM_FACTOR>.Broadcast(isAuction ? BCMsgID.UI_AUCTION_RECEIVE_ITEM_INFO : BCMsgID.SERVER_R_HIGH_RAID_ITEMS_SHOW_START, item));
-    }
+    partial void R_NEWS_INFO(in ItemNews message) =>
+        Announce(message.Sort == 17 ? BCMsgID.UI_AUCTION_RECEIVE_ITEM_INFO : BCMsgID.SERVER_R_HIGH_RAID_ITEMS_SHOW_START, message.Item);
 
     partial void R_NEWS_INFO(in AuctionNews message)
     {
@@ -137,7 +130,7 @@ public sealed partial class S02_NETWORK_OBJECT
         const int begun = 29, won = 32;
         var (boss, map) = (S03_DATA_OBJECT.Instance.GetMonsterName(message.Monster), FindMapName(message.Place % 1000));
         S01_GLOBAL_OBJECT.Instance.IsGuildRaidPlaying = message.Sort == begun;
-        if (message.Sort != begun) Tell(static () => BroadCastMessenger<bool>.Broadcast(BCMsgID.SERVER_R_GUILD_RAID_TIME_DISABLE, false));
+        if (message.Sort != begun) Announce(BCMsgID.SERVER_R_GUILD_RAID_TIME_DISABLE, false);
         if (message.Sort == begun) ShowNews(10289, boss, map);
         else if (message.Sort == won) ShowNews(10291, boss);
         else ShowNews(message.Sort == 33 ? 10292 : 10293, map, boss);
@@ -147,13 +140,13 @@ public sealed partial class S02_NETWORK_OBJECT
     partial void R_NEWS_INFO(in GuildRaidTimeNews message)
     {
         const int told = 3000;
-        var (global, time, value) = (S01_GLOBAL_OBJECT.Instance, message.Time, message.Value);
+        var (global, time) = (S01_GLOBAL_OBJECT.Instance, message.Time);
         if (IsOwnGuild(message.Guild))
         {
             global.IsGuildRaidPlaying = true;
             var isThere = message.Place == global.mCHANNEL_NUMBER * 1000 + global.mZONE_NUMBER;
-            if (isThere) Tell(() => BroadCastMessenger<int, int>.Broadcast(BCMsgID.SERVER_R_GUILD_RAID_REFRESH_TIMER, time, time > told ? value : 0));
-            else Tell(static () => BroadCastMessenger<bool>.Broadcast(BCMsgID.SERVER_R_GUILD_RAID_TIME_DISABLE, false));
+            if (isThere) Announce(BCMsgID.SERVER_R_GUILD_RAID_REFRESH_TIMER, time, time > told ? message.Value : 0);
+            else Announce(BCMsgID.SERVER_R_GUILD_RAID_TIME_DISABLE, false);
         }
         if (time == told) ShowNews(10290, FindMapName(message.Place % 1000), S03_DATA_OBJECT.Instance.GetMonsterName(message.Monster));
     }
@@ -161,7 +154,7 @@ public sealed partial class S02_NETWORK_OBJECT
     partial void R_NEWS_INFO(in AnimalBossNews message)
     {
         if (ZoneNumber is 45 or 46) ShowNews(10294);
-        Tell(static () => BroadCastMessenger.Broadcast(BCMsgID.SERVER_R_ANIMAL_SOUL_BOSS_IS_HERE));
+        Announce(BCMsgID.SERVER_R_ANIMAL_SOUL_BOSS_IS_HERE);
     }
 
     /// <summary>Somebody takes a castle, or has taken it.</summary>
@@ -169,20 +162,20 @@ public sealed partial class S02_NETWORK_OBJECT
     {
         const int begun = 36, done = 39;
         if (message.Place % 1000 != ZoneNumber) return;
-        var (sort, time) = (message.Sort, message.Time);
+        var sort = message.Sort;
         if (sort == done)
         {
             var own = CurrentAvatar.mTribe;
             ShowNews(10296, AVATAR_EXTENSIONS.GetTribeHexColorCode(own[0], own[1]), Label.Escape(message.Guild), Label.Escape(message.Name));
         }
-        Tell(() => BroadCastMessenger<int>.Broadcast(BCMsgID.SERVER_R_SIEGE_CAPTURE_STATE, sort == done ? 0 : 1));
+        Announce(BCMsgID.SERVER_R_SIEGE_CAPTURE_STATE, sort == done ? 0 : 1);
         if (sort == done)
         {
-            Tell(static () => BroadCastMessenger.Broadcast(BCMsgID.SERVER_R_SIEGE_CAPTURE_FINISH));
+            Announce(BCMsgID.SERVER_R_SIEGE_CAPTURE_FINISH);
             Tell(() => InGameManager?.Players[0]?.RefreshSiegeHUDUI());
             return;
         }
-        Tell(() => BroadCastMessenger<int>.Broadcast(BCMsgID.SERVER_R_SIEGE_CAPTURE_TIME, time));
+        Announce(BCMsgID.SERVER_R_SIEGE_CAPTURE_TIME, message.Time);
         if (sort == begun) Tell(static () => OpenMenu(eMainMenu_TYPE.eCombat, E_COMBAT_TYPE.SIEGE_COMBAT));
     }
 
@@ -190,17 +183,13 @@ public sealed partial class S02_NETWORK_OBJECT
     {
         if (message.Place % 1000 != ZoneNumber) return;
         ShowNews(10295);
-        Tell(static () => BroadCastMessenger<int>.Broadcast(BCMsgID.SERVER_R_SIEGE_CAPTURE_STATE, 0));
+        Announce(BCMsgID.SERVER_R_SIEGE_CAPTURE_STATE, 0);
     }
 
     partial void R_NEWS_INFO(in PersonNews message) => ShowNews(message.Sort switch { 40 => 11978, 41 => 11979, _ => 11980 },
         AVATAR_EXTENSIONS.GetTribeHexColorCode(message.Tribe, message.IsVagabond), Label.Escape(message.Name));
 
-    partial void R_NEWS_INFO(in GimmickNews message)
-    {
-        int[] states = [.. message.States];
-        Tell(() => BroadCastMessenger<int[]>.Broadcast(BCMsgID.SERVER_R_HIGH_RAID_MAP_GIMMICK_STATE, states));
-    }
+    partial void R_NEWS_INFO(in GimmickNews message) => Announce<int[]>(BCMsgID.SERVER_R_HIGH_RAID_MAP_GIMMICK_STATE, [.. message.States]);
 
     partial void R_NEWS_INFO(in VagabondsNews message) => TakeVagabonds([message.Tribe1, message.Tribe2, message.Tribe3]);
 
@@ -208,6 +197,6 @@ public sealed partial class S02_NETWORK_OBJECT
     {
         S01_GLOBAL_OBJECT.Instance.mSuperImproveEventTime = message.Time;
         Tell(static () => UIInGame.Instance?.Check_SuperImproveEvent());
-        Tell(static () => BroadCastMessenger.Broadcast(BCMsgID.SUPER_IMPROVE_EVENT));
+        Announce(BCMsgID.SUPER_IMPROVE_EVENT);
     }
 }

@@ -134,6 +134,6 @@ public sealed partial class S02_NETWORK_OBJECT
 
     partial void R_GM_STATE_OK(in GmStateAnswer message)
     {
-        if (message.Result == 0) Tell(static () => BroadCastMessenger.Broadcast(BCMsgID.INGAME_GM_STATE_UPDATED));
+        if (message.Result == 0) Announce(BCMsgID.INGAME_GM_STATE_UPDATED);
     }
 }

@@ -118,8 +118,7 @@ public sealed partial class S02_NETWORK_OBJECT
     /// <summary>The lists are read in place: whoever keeps them copies them.</summary>
     partial void R_RANK_INFO_OK(in RankAnswer message)
     {
-        var ranks = message.Rank;
-        if (message.Result == 0) Tell(() => BroadCastMessenger<G_RANK_INFO>.Broadcast(BCMsgID.SERVER_R_RANK_INFO_OK, ranks));
+        if (message.Result == 0) Announce(BCMsgID.SERVER_R_RANK_INFO_OK, message.Rank);
     }
 
     partial void R_AUCTION_OK(in AuctionAnswer message)

@@ -7,8 +7,7 @@ public sealed partial class S02_NETWORK_OBJECT
 {
     partial void R_SHOP_GOLD_INFO_OK(in ShopGoldAnswer message)
     {
-        var shop = message.Shop;
-        if (message.Result == 0) Tell(() => BroadCastMessenger<G_SHOP_GOLD_INFO>.Broadcast(BCMsgID.SERVER_R_SHOP_GOLDINFO_SUCCESS, shop));
+        if (message.Result == 0) Announce(BCMsgID.SERVER_R_SHOP_GOLDINFO_SUCCESS, message.Shop);
     }
 
     partial void R_SHOP_SILVER_INFO_OK(in ShopSilverAnswer message)
@@ -16,7 +15,7 @@ public sealed partial class S02_NETWORK_OBJECT
         if (message.Result != 0) return;
         var shop = message.Shop;
         Tell(() => Screen<UIShop>("UIShop")?.UpdateShopSilverItemResetData(shop));
-        Tell(static () => BroadCastMessenger.Broadcast(BCMsgID.SERVER_R_SHOP_SILVERINFO_SUCCESS));
+        Announce(BCMsgID.SERVER_R_SHOP_SILVERINFO_SUCCESS);
     }
 
     /// <summary>The answer to whatever was paid for. Its popup ends the purchase.</summary>
@@ -94,6 +93,4 @@ public sealed partial class S02_NETWORK_OBJECT
         if (message.Result == 0) days[Within(days, message.Day)] = message.Value;
         Announce(BCMsgID.SERVER_R_SHOP_DAYGOLD_7_CHECK_SUCCESS);
     }
-
-    static void Announce(int what) => Tell(() => BroadCastMessenger.Broadcast(what));
 }

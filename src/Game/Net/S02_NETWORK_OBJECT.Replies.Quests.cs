@@ -11,8 +11,8 @@ public sealed partial class S02_NETWORK_OBJECT
         message.Quest.CopyTo(quest, 0);
         Tell(() => UI_InGame?.LeftTopMenu?.questInfo?.UpdateData(work));
         if (quest[0] != daily) return;
-        Tell(static () => BroadCastMessenger<bool>.Broadcast(BCMsgID.UI_DAILY_MISSION_UPDATE, true));
-        Tell(static () => BroadCastMessenger<bool>.Broadcast(BCMsgID.UI_VAGABOND_QUEST_UPDATE, true));
+        Announce(BCMsgID.UI_DAILY_MISSION_UPDATE, true);
+        Announce(BCMsgID.UI_VAGABOND_QUEST_UPDATE, true);
     }
 
     /// <summary>The missions of the day, and the quest of those who want to be vagabonds.</summary>
@@ -28,7 +28,7 @@ public sealed partial class S02_NETWORK_OBJECT
             Tell(() => UI_InGame?.LeftTopMenu?.declareQuestInfo?.CheckVagabondQuestUpdate(work));
             return;
         }
-        Tell(static () => BroadCastMessenger<bool>.Broadcast(BCMsgID.UI_DAILY_MISSION_UPDATE, true));
+        Announce(BCMsgID.UI_DAILY_MISSION_UPDATE, true);
         Announce(BCMsgID.UI_DAILY_MISSION_CHECK, work);
     }
 

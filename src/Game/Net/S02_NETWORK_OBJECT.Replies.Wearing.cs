@@ -51,9 +51,9 @@ public sealed partial class S02_NETWORK_OBJECT
         else if (result == notNow) global.SHOW_MESSAGE_1(10232);
         else if (result != 0) global.SHOW_MESSAGE_2(VynStringTable.Get(100420), Color.Red);          // it cannot be used
         else if (CheckShowItemUseLabel()) global.SHOW_MESSAGE_1(100419);
-        Tell(() => BroadCastMessenger<int>.Broadcast(BCMsgID.UI_USE_INVEN_ITEM, result));
+        Announce(BCMsgID.UI_USE_INVEN_ITEM, result);
         global.PLAY_UI_EFFECT_SOUND(usingSound);
-        if (message.Extra == upgradeFailed) Tell(static () => BroadCastMessenger.Broadcast(BCMsgID.UI_SIN_UPGRADE_FAIL_RESULT));
+        if (message.Extra == upgradeFailed) Announce(BCMsgID.UI_SIN_UPGRADE_FAIL_RESULT);
     }
 
     partial void R_INVENTORY_TO_EQUIP_OK(in InventoryToEquipAnswer message)
@@ -74,7 +74,7 @@ public sealed partial class S02_NETWORK_OBJECT
         if (message.InventorySlot == swapped)
         {
             ShowSecondWeapon();
-            Tell(static () => BroadCastMessenger.Broadcast(BCMsgID.SERVER_R_EQUIPMENT_JEWEL_CHANGE));
+            Announce(BCMsgID.SERVER_R_EQUIPMENT_JEWEL_CHANGE);
         }
         Tell(static () => Screen<UICharacterPanel>("UICharacter")?.Equipment?.UpdateEquipmentItem());
         Tell(static () => Screen<UIInven>("UIInven")?.UpdateItem());
@@ -86,7 +86,7 @@ public sealed partial class S02_NETWORK_OBJECT
     {
         var (result, slot) = (message.Result, message.InventorySlot);
         TellHandling(result, 100399, 100400);
-        Tell(() => BroadCastMessenger<int, int>.Broadcast(BCMsgID.UI_INVENTORY_TO_TRADE_OK, result, slot));
+        Announce(BCMsgID.UI_INVENTORY_TO_TRADE_OK, result, slot);
     }
 
     partial void R_TRADE_TO_INVENTORY_OK(in TradeToInventoryAnswer message) => TellHandling(message.Result, 100401, 100402);

@@ -78,7 +78,7 @@ public sealed partial class S02_NETWORK_OBJECT
     {
         var global = S01_GLOBAL_OBJECT.Instance;
         global.mSuperImproveEventTime = message.Time;
-        Tell(static () => BroadCastMessenger.Broadcast(BCMsgID.SUPER_IMPROVE_EVENT));
+        Announce(BCMsgID.SUPER_IMPROVE_EVENT);
         Tell(static () => UIInGame.Instance?.Check_SuperImproveEvent());
         if (global.mZONE_NUMBER is >= 1 and <= 3) T_GET_TRIBE_4_INFO_BY_ONE_USER();
     }

@@ -28,7 +28,7 @@ public sealed partial class S02_NETWORK_OBJECT
     /// <summary>The market's screens take no touches until the answer is there.</summary>
     static bool LockMarket()
     {
-        Tell(static () => BroadCastMessenger<bool>.Broadcast(BCMsgID.UI_MARKET_LOCK, true));
+        Announce(BCMsgID.UI_MARKET_LOCK, true);
         return true;
     }
 
