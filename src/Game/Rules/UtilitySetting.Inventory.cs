@@ -11,7 +11,7 @@ public static partial class UtilitySetting
     static Span<ITEM_FACTOR> AllSlots => CurrentAvatar.mInventoryInfo;
 
     /// <summary>The server says how many are open; it cannot open more than there are.</summary>
-    static Span<ITEM_FACTOR> OpenSlots => AllSlots[..Math.Clamp(CurrentAvatar.mInventoryInfoSize, 0, AllSlots.Length)];
+    internal static Span<ITEM_FACTOR> OpenSlots => AllSlots[..Math.Clamp(CurrentAvatar.mInventoryInfoSize, 0, AllSlots.Length)];
 
     /// <summary>Whether any slot holds one of the items.</summary>
     public static bool Check_HaveItem(params ReadOnlySpan<int> itemIndexes)

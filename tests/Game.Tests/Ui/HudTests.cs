@@ -91,6 +91,22 @@ public sealed class HudTests : IDisposable
     }
 
     [Fact]
+    public void An_outlaw_who_lost_his_potions_sees_it()
+    {
+        const int potion = 34;
+        S02_NETWORK_OBJECT.Instance.T_SET_ITEM_HOTKEY(1, potion);
+        var button = Hud.UIUseItem!.ItemHotkeyBtns[0]!;
+        game.StepUntil(() => button.CurrHotKeyItemIndex == potion);
+        Assert.NotEqual("", button.ItemCntLabel!.Text);
+        foreach (ref var slot in Served.Info.mInventoryInfo.AsSpan())
+            if (slot.mIndex != potion) slot.mIndex = 0;                                      // he has nothing else to lose
+        Served.Info.mOutlawPoint = 1;
+        MeetMonster();
+        Die();
+        Assert.Equal("", button.ItemCntLabel.Text);
+    }
+
+    [Fact]
     public void Who_is_not_revived_can_choose_again()
     {
         MeetMonster();

@@ -10,7 +10,7 @@ public sealed partial class PlayerActor
         var (item, count) = (tITEM_FACTOR.mIndex, tITEM_FACTOR.mDuplication);
         if (item == silver) return unchecked(avatar.mInventorySilverMoney + count) is >= 1 and <= mostSilver;
         var canStack = !Tables.CHECK_EQUIP_ITEM_INDEX(item);
-        foreach (ref readonly var slot in avatar.mInventoryInfo.AsSpan(0, avatar.mInventoryInfoSize))
+        foreach (ref readonly var slot in UtilitySetting.OpenSlots)
             if (slot.mIndex == 0 || canStack && slot.mIndex == item && slot.mDuplication + count is >= 2 and < fullStack) return true;
         return false;
     }

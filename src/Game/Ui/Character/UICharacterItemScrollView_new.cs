@@ -76,7 +76,7 @@ public sealed class UICharacterItemScrollView_new : Component
             _ => INVEN_TYPE.ETC,
         };
         sortItemList.Clear();
-        var slots = CurrentAvatar.mInventoryInfo.AsSpan(0, Math.Clamp(CurrentAvatar.mInventoryInfoSize, 0, CurrentAvatar.mInventoryInfo.Length));
+        var slots = OpenSlots;
         for (var i = 0; i < slots.Length; i++)
         {
             var (part, kind) = (PartOf(slots[i].mIndex), Tables.GET_TYPE_INFO_2_WITH_ITEM_DATA(slots[i].mIndex));

@@ -96,7 +96,7 @@ public sealed partial class UICommonSkill : Component
     static int? FindScroll()
     {
         foreach (var scroll in recallScrolls)
-            if (Array.FindIndex(CurrentAvatar.mInventoryInfo, 0, CurrentAvatar.mInventoryInfoSize, slot => slot.mIndex == scroll) is >= 0 and var found) return found;
+            if (Get_InventoryInfoSlotIndex(scroll) is >= 0 and var slot) return slot;
         return null;
     }
 

@@ -18,6 +18,7 @@ public sealed class UIInGameUseItem : Component
         ClosePotionPopups();
         Listen(BCMsgID.SERVER_R_UPDATE_POTION_DATA, Server_R_UpdatePotionData);
         Listen(BCMsgID.SERVER_R_SETITEMHOTKEY, TakeChoice);
+        Listen(BCMsgID.UI_DEAD, InitializeSetData);                      // the potions may be among what was lost
     }
 
     /// <summary>The player chose another potion. The panel for it may be closed by now.</summary>
@@ -74,14 +75,7 @@ public sealed class UIInGameUseItem : Component
     public void Use(int slotIndex)
     {
         var potion = CurrentAvatar.mItemHotkeyInfo[slotIndex - 1];
-        var slots = CurrentAvatar.mInventoryInfo.AsSpan(0, CurrentAvatar.mInventoryInfoSize);
-        var amount = -1;
-        foreach (ref readonly var slot in slots)
-            if (slot.mIndex == potion)
-            {
-                amount = slot.mDuplication;
-                break;
-            }
-        ItemHotkeyBtns.ElementAtOrDefault(slotIndex - 1)?.UseItem(amount);
+        var slot = Get_InventoryInfoSlotIndex(potion);
+        ItemHotkeyBtns.ElementAtOrDefault(slotIndex - 1)?.UseItem(slot < 0 ? -1 : CurrentAvatar.mInventoryInfo[slot].mDuplication);
     }
 }
