@@ -15,6 +15,7 @@ public sealed partial class GameServer
         var world = new G_WORLD_INFO();
         world.Initialize();
         world.mWorldNumber = 1;
+        world.mTribeOccupationBattleMaxPerson.AsSpan().Fill(PlayerLimit);
         return world;
     }
 

@@ -18,7 +18,7 @@ public sealed partial class InGameManager
         const float bounds = UtilitySetting.RAID_BOSS_BROTHER_SKILL_BOUNDS;
         var (big, little) = (BigBrother, LittleBrother);
         var areTogether = big is not null && little is not null && Vector3.DistanceSquared(big.GetCoord1(), little.GetCoord1()) < bounds * bounds;
-        big?.SetRaidBossBrotherhoodSkillActive(areTogether);
         little?.SetRaidBossBrotherhoodSkillActive(areTogether);
+        big?.SetRaidBossBrotherhoodSkillActive(areTogether);
     }
 }

@@ -10,7 +10,11 @@ sealed partial class Player
 
     /// <param name="Portal">The one that he comes out of; 0 for none.</param>
     /// <param name="Tickets">One of these is taken.</param>
-    readonly record struct Passage(int Zone, int Portal = 0, int Silver = 0, params int[] Tickets);
+    readonly record struct Passage(int Zone, int Portal = 0, int Silver = 0, params int[] Tickets)
+    {
+        /// <summary>Where he arrives and looks, if not before the portal.</summary>
+        public (Vector3 Place, float Front)? Arrival { get; init; }
+    }
 
     const int Channels = 6, PeacefulChannel = 6, OpenRaid = 2, AnnouncedBattle = 1, Tower = 1;
 
@@ -27,7 +31,7 @@ sealed partial class Player
         if (!isHome && Info.mLevel < Tables.GetZoneData(journey.Zone).mMinLevel || Info.mInventorySilverMoney < journey.Silver) return;
         if (journey.Tickets is { Length: > 0 } && !Consume(journey.Tickets)) return;
         if (journey.Silver > 0) Pay(journey.Silver);
-        Leave(journey.Zone, Towns.Arrival(journey.Zone, journey.Portal));
+        Leave(journey.Zone, journey.Arrival ?? Towns.Arrival(journey.Zone, journey.Portal));
     }
 
     public void Refuse(in ZoneMoveRequest _) => Tell(new ZoneMoveAnswer { Result = 3 });
@@ -59,6 +63,7 @@ sealed partial class Player
             case Reason.LevelBattle when UtilitySetting.Get_LevelCombatIndex(Info.mLevel) is >= 0 and var battle && Server.World.mTribeLevelBattleState[battle] == AnnouncedBattle:
                 return new(battle < 6 ? 80 + battle : 36 + battle);
             case Reason.CastleKeeper or Reason.CastleDefence or Reason.CastleAttack when there.mZoneType == E_ZONT_TYPE.Siege_Warfare:
+                return new(goal) { Arrival = Towns.ArrivalAtCastle(kind == Reason.CastleDefence) };
             case Reason.Event when there.mZoneType == E_ZONT_TYPE.Event:
                 return new(goal);
             case Reason.HighRaid when Server.World.mDungeonRaidState[0, 0, 2] == OpenRaid:

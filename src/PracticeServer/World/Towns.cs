@@ -77,4 +77,7 @@ static class Towns
         var (sin, cos) = MathF.SinCos(float.DegreesToRadians(door.mAngle));
         return (new(door.mPos_X + sin * farEnough, door.mPos_Y, door.mPos_Z + cos * farEnough), door.mAngle);
     }
+
+    /// <summary>Its defenders come into the outer ward, everybody else into the camp beyond the river.</summary>
+    public static (Vector3 Place, float Front) ArrivalAtCastle(bool defends) => defends ? (new(0, 0, -50), 180) : (new(-75, 0, -376), 40);
 }

@@ -85,6 +85,19 @@ public sealed class ZoneTests : IDisposable
         Assert.Equal(price, silver - player.Info.mInventorySilverMoney);
     }
 
+    [Theory]
+    [InlineData(9, -88, 0)]                                                      // behind the outer wall
+    [InlineData(10, -417, -321)]                                                 // behind the fence of the camp
+    public void A_castle_is_entered_on_the_side_for_which_one_fights(int way, float south, float north)
+    {
+        var session = client.SignIn().GameID;
+        client.Create("Baram");
+        client.Enter(session);
+        client.Server.Player.SetLevel(124);
+        Network.T_ZONE_1(way, 65, 0);
+        Assert.InRange(client.EnterAt(client.Answer<ZoneMoveAnswer>(), session).Object.mG_ACTION_INFO.mCoord_1[2], south, north);
+    }
+
     [Fact]
     public void Nobody_arrives_so_near_to_a_portal_that_it_takes_him_away()
     {

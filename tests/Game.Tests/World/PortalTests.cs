@@ -35,6 +35,21 @@ public sealed class PortalTests : IDisposable
         Assert.Equal(2, game.Server.LastRequest<ZoneMoveRequest>().Slot);
     }
 
+    /// <summary>The soul animals want to be alone in the evening.</summary>
+    [Fact]
+    public void When_the_forest_closes_its_gates_go_dark_and_who_is_in_it_is_sent_home()
+    {
+        const int afternoon = 8 * 3600, forest = 45;
+        static bool shines() => InGameManager.Instance!.Object.Children.Any(static child => child.Name.StartsWith("Forest", StringComparison.Ordinal));
+        game.StepUntil(shines);
+        game.Time.Pass(afternoon);
+        game.StepUntil(static () => !shines());
+        game.Travel(forest);
+        game.Time.Pass(60);
+        game.StepUntil(static () => S01_GLOBAL_OBJECT.Instance.mZONE_NUMBER == 1);
+        Assert.Equal(7, game.Server.LastRequest<ZoneMoveRequest>().Slot);
+    }
+
     /// <summary>Through a meadow's gate, into the ford, a dungeon, a raid that was opened, and into the forest of the soul animals and home.</summary>
     [Theory]
     [InlineData(1, 2, 22, 2)]

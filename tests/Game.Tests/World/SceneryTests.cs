@@ -42,6 +42,45 @@ public sealed class SceneryTests
         static Boss? BossOf(Player player) => player.Zone.Objects.OfType<Boss>().FirstOrDefault(static one => one.Life > 0);
     }
 
+    /// <summary>Nobody walks through the inner door of a raid that has closed again before it stood open.</summary>
+    [Fact]
+    public void What_was_left_to_do_at_the_great_door_is_not_done_after_newer_news()
+    {
+        using var game = new TestGame();
+        var manager = Resources.Load<SceneObject>("z004/Raid door.prefab")!.Copy().Get<DungeonObjectManager>()!;
+        Assert.False(IsOpenAfter(seconds: 1, BCMsgID.SERVER_NOTI_START_RAIDENTER));
+        Assert.False(IsOpenAfter(seconds: 6, BCMsgID.SERVER_NOTI_END_RAIDENTER));
+        Assert.True(IsOpenAfter(seconds: 6, BCMsgID.SERVER_NOTI_START_RAIDENTER));
+        Assert.False(IsOpenAfter(seconds: 6, BCMsgID.SERVER_NOTI_END_RAIDENTER));
+
+        bool IsOpenAfter(int seconds, int news)
+        {
+            BroadCastMessenger.Broadcast(news);
+            game.Step(seconds * FrameClock.FramesPerSecond);
+            var isSunk = manager.AnimDoor.Object.Find("Wing")!.LocalPosition.Y < -6;
+            Assert.Equal(isSunk, !manager.ObjWallCollider!.IsActive);
+            return isSunk;
+        }
+    }
+
+    [Fact]
+    public void The_place_of_the_dragon_shows_how_the_battle_goes()
+    {
+        using var game = new TestGame();
+        S01_GLOBAL_OBJECT.Instance.mG_WORLD_INFO.mTribeOccupationBattleState = 2;
+        var battle = Resources.Load<SceneObject>("z011/Battle.prefab")!.Copy();
+        Assert.Equal("*", Shown());
+        BroadCastMessenger<int>.Broadcast(BCMsgID.SERVER_R_DRAGON_COMBAT_OCCUPATION_PROGRESS, 30);
+        Assert.Equal("* *_Loop", Shown());
+        BroadCastMessenger.Broadcast(BCMsgID.SERVER_R_DRAGON_COMBAT_OCCUPATION_START);
+        Assert.Equal("* *_Start *_Loop", Shown());
+        BroadCastMessenger.Broadcast(BCMsgID.SERVER_R_DRAGON_COMBAT_OCCUPATION_SUCESS);
+        BroadCastMessenger.Broadcast(BCMsgID.SERVER_R_DRAGON_COMBAT_OCCUPATION_FAIL);
+        Assert.Equal("* *_End", Shown());
+
+        string Shown() => string.Join(' ', battle.Children.Where(static effect => effect.IsActive).Select(static effect => effect.Name.Replace("Eff_Yongpokjin", "*")));
+    }
+
     /// <summary>Without its guards a gate lies in ruins.</summary>
     [Fact]
     public void The_gates_of_the_vagabonds_stand_as_long_as_their_guards()

@@ -125,7 +125,6 @@ public sealed partial class PlayerActor
         if (Get_inventoryItemTotalAmount(step == 1 ? laterTicket : firstTicket) <= 0) return step == 1 ? 10020 : 10021;
         if (AvatarInfo.mLevel < GetRaidLevel(zone)) return 10022;
         if (CurrentAvatar.mKillPlayerPoint[1] >= 1) return 10023;
-        if (channel is < 1 or > 5) return 10019;
         return world.mDungeonRaidNowPerson[dungeon - 1, channel - 1, step] >= world.mDungeonRaidMaxPerson[dungeon - 1, channel - 1, step] ? 10024 : 0;
     }
 

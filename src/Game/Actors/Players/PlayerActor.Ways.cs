@@ -48,7 +48,7 @@ public sealed partial class PlayerActor
         var way = WaySearch.IsLegFree(here, goal) ? [goal] : WaySearch.Find(here, goal);
         if (way is null) EndWay(NoWayThere);
         else if (way.Count == 0) EndWay();                               // above or below the goal
-        else if (RunLeg(way[0], IsRiding ? 104 : 6, hasEffect: true))
+        else if (GoOnWith(Leg(way[0], IsRiding ? 104 : 6), hasEffect: true))
         {
             mAttackSkillIndex = 0;
             Global.mAUTO_MOVE_POINTS = way[1..];
@@ -74,6 +74,7 @@ public sealed partial class PlayerActor
             }
             if (Vector3.DistanceSquared(person.GetCoord1(), here) <= ArmsLengthSquared || isAtEnd && IsOfCastle(person))
             {
+                if (IsOfCastle(person)) ActionInfo.mFront = 0;           // to its hall, as everyone who takes a castle
                 if (Rest()) Meet(person);
                 return;
             }
@@ -87,18 +88,19 @@ public sealed partial class PlayerActor
         var run = IsRiding ? 104 : AvatarInfo.mWeapon + 6;
         if (!isAtEnd)
         {
-            var isFast = ActionInfo.mIndex == FastRun;
-            if (!IsRiding && isFast != InGameManager.Instance?.mFAST_RUN_STATE && CHECK_FAST_RUN_CHK_TIME(steps.Rest) && isFast != IsFastRunPossible) RunLeg(end, run);
+            if (IsRiding || IsFastRunAction(ActionInfo.mIndex) == InGameManager.Instance?.mFAST_RUN_STATE || !CHECK_FAST_RUN_CHK_TIME(steps.Rest)) return;
+            if (Leg(end, run) is var leg && leg.mIndex != ActionInfo.mIndex) GoOnWith(leg, hasEffect: false);
         }
         else if (Global.mAUTO_MOVE_POINTS is not [var next, ..]) Rest();
-        else if (RunLeg(next, run)) Global.mAUTO_MOVE_POINTS.RemoveAt(0);
+        else if (GoOnWith(Leg(next, run), hasEffect: false)) Global.mAUTO_MOVE_POINTS.RemoveAt(0);
     }
 
-    bool RunLeg(Vector3 end, int move, bool hasEffect = false)
+    /// <summary>A run to a point, fast if the player likes to.</summary>
+    G_ACTION_INFO Leg(Vector3 end, int move)
     {
         var wish = Wish(move, SpeedOf(move)) with { mFront = GET_FRONT_ANGLE(ActionInfo.mFront, end), mCoord_2 = [end.X, end.Y, end.Z] };
         set_FastRun(ref wish);
-        return GoOnWith(wish, hasEffect);
+        return wish;
     }
 
     /// <summary>Stands still, which lets the character think anew.</summary>
