@@ -37,4 +37,11 @@ static class CompanyCommands
 
     [Command("gives you merits, which you can hand to your guild")]
     public static void Merits(Player player, int points) => player.AddContribution(points);
+
+    [Command("the master of your guild calls you to a zone, which is named by its number")]
+    public static void Summon(Player player, int zone)
+    {
+        if (S03_DATA_OBJECT.Instance.mZONE_INFO.Has(zone)) player.Summon(zone);
+        else player.Hear("There is no such zone");
+    }
 }

@@ -44,4 +44,14 @@ public sealed class GuildSummonTests : IDisposable
         game.Press(600003);
         Assert.False(IsAsked);
     }
+
+    [Fact]
+    public void Who_follows_the_call_comes_to_his_master()
+    {
+        const int forecourt = 4;
+        foreach (var line in new[] { "//level 20", $"//summon {forecourt}" }) S02_NETWORK_OBJECT.Instance.T_CHAT(2, line, "");
+        game.StepUntil(static () => IsAsked);
+        game.Press(600003);
+        game.StepUntil(static () => S01_GLOBAL_OBJECT.Instance.mZONE_NUMBER == forecourt && InGameManager.Instance?.Players[0] is { mValidState: true });
+    }
 }
