@@ -77,7 +77,7 @@ public sealed partial class S02_NETWORK_OBJECT
     /// <summary>The mails belong to the network: the next answer renews them in place.</summary>
     partial void R_GET_MAILBOX_INFO_OK(in MailboxAnswer message)
     {
-        InGameManager.Instance?.MailBox = message.Account.mMailboxInfo;
+        InGameManager?.MailBox = message.Account.mMailboxInfo;
         BroadCastMessenger.Broadcast(BCMsgID.SERVER_R_MAILINFO_OK);
     }
 

@@ -30,14 +30,14 @@ public sealed partial class S02_NETWORK_OBJECT
                     if (Check_SiegeDefenseRelatedGuild(castle)) ShowNews(sort == 6 ? 10304 : 10305);
                 break;
             case 8:
-                if (Check_SiegeAttack()) InGameManager?.Players[0]?.RefreshSiegeHUDUI();
+                if (Check_SiegeAttack()) Own?.RefreshSiegeHUDUI();
                 if (SiegeGuildIsMyGuild()) ShowNews(10306, value);
                 break;
             case 9:
                 if (SiegeGuildIsMyGuild()) ShowNews(10307);
                 if (!Check_SiegeZone()) return;
                 OpenMenu(eMainMenu_TYPE.eCombat, E_COMBAT_TYPE.SIEGE_COMBAT);
-                InGameManager?.Players[0]?.RefreshSiegeHUDUI();
+                Own?.RefreshSiegeHUDUI();
                 break;
             case 10: TellNewMasters(); break;
         }

@@ -21,7 +21,7 @@ public sealed partial class S02_NETWORK_OBJECT
     {
         if (type == Whisper && OptionData.Instance.OptionSetting.GetEnableWisperRequest() == RefuseWhispers) return false;
         if (type == Notice) S01_GLOBAL_OBJECT.Instance.SHOW_MESSAGE_3($"[000000]{line}[-]");
-        else Tell(() => UI_InGame.OrNull()?.UIIngameChat?.ReceieveChat(type, sender, line));
+        else Tell(() => UI_InGame?.UIIngameChat?.ReceieveChat(type, sender, line));
         return true;
     }
 }

@@ -56,7 +56,7 @@ public sealed partial class S02_NETWORK_OBJECT
         UIController.Instance?.SetActiveCommunityResponsePopup(kind, name, accept, decline);
     }
 
-    bool IsOwnDead => PlayerActors.FirstOrDefault() is { IsAlive: false };
+    bool IsOwnDead => Own is { IsAlive: false };
 
     void Follow(in CommunityOutcome outcome, in CommunityAnswer answer)
     {
@@ -72,7 +72,7 @@ public sealed partial class S02_NETWORK_OBJECT
         if (steps.HasFlag(AwaitAnswer) && UIController.Instance is { } controller && controller.IsActiveCommunityRequestPopup())
             controller.SetChangeRequestPopupState(answer.Sort switch { Duel => 0, Trade => 1, _ => 2 });
         if (steps.HasFlag(Refuse)) T_COMMUNITY(answer.Sort, No, 0);
-        if (steps.HasFlag(EndTrade)) UI_InGame.OrNull()?.CloseTradeInfo();
+        if (steps.HasFlag(EndTrade)) UI_InGame?.CloseTradeInfo();
         if (steps.HasFlag(SeeDeath) && IsOwnDead) ShowDeath();
         if (steps.HasFlag(BeginDuel)) StartDuel();
         if (steps.HasFlag(BeginTrade)) OpenTrade(answer.ObjectIndex, answer.UniqueNumber);
@@ -100,15 +100,15 @@ public sealed partial class S02_NETWORK_OBJECT
 
     void StartDuel()
     {
-        UI_InGame.OrNull()?.UIUseItem?.SetEnable(true);
-        PlayerActors.FirstOrDefault()?.EnterDuel();
+        UI_InGame?.UIUseItem?.SetEnable(true);
+        Own?.EnterDuel();
     }
 
     /// <summary>Five seconds are counted down, and in the end one has won.</summary>
     void FollowDuel(in CommunityAnswer news)
     {
         const int announced = 7, begins = 12, over = 13;
-        var panel = UI_InGame.OrNull()?.UIpvpInfo;
+        var panel = UI_InGame?.UIpvpInfo;
         switch (news.Result)
         {
             case announced:
@@ -117,9 +117,9 @@ public sealed partial class S02_NETWORK_OBJECT
                 break;
             case begins: panel?.SetActivateSTART(false); break;
             case over:
-                UI_InGame.OrNull()?.UIUseItem?.SetEnable(true);
+                UI_InGame?.UIUseItem?.SetEnable(true);
                 IsBusy = false;
-                if (PlayerActors.FirstOrDefault() is not { } own) return;
+                if (Own is not { } own) return;
                 own.CombatMode = false;
                 if (own.Matches(news.ObjectIndex, news.UniqueNumber)) panel?.SetActivateVICTORY(true);
                 else panel?.SetActivateLOSE(true);
@@ -131,7 +131,7 @@ public sealed partial class S02_NETWORK_OBJECT
     void OpenTrade(int partnerIndex, int partnerUnique)
     {
         foreach (ref var offer in UtilitySetting.CurrentAvatar.mTradeInfo.AsSpan(0, 5)) offer.mIndex = 0;
-        UI_InGame.OrNull()?.SetActiveTradeInfo(partnerIndex, partnerUnique);
+        UI_InGame?.SetActiveTradeInfo(partnerIndex, partnerUnique);
     }
 
     public void onCallbackPvpResponseOk() => Respond(DuelAnswer, Yes);
@@ -185,7 +185,7 @@ public sealed partial class S02_NETWORK_OBJECT
     /// <summary>Who comes into the world begins with an empty chat and a word of welcome.</summary>
     partial void R_LOGIN_INFO(in LoginMessage message)
     {
-        if (message.Name != UtilitySetting.CurrentAvatar.mAvatarName || UI_InGame.OrNull()?.UIIngameChat is not { } chat) return;
+        if (message.Name != UtilitySetting.CurrentAvatar.mAvatarName || UI_InGame?.UIIngameChat is not { } chat) return;
         Tell(() =>
         {
             chat.InitTextList();

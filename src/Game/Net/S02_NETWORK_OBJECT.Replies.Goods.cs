@@ -30,7 +30,7 @@ public sealed partial class S02_NETWORK_OBJECT
     {
         const int refused = 1, silent = 2, levelEvent = 4;
         var result = message.Result;
-        if (result == refused) S01_GLOBAL_OBJECT.Instance.SHOW_MESSAGE_2(VynStringTable.Get(100380), Color.Red);
+        if (result == refused) S01_GLOBAL_OBJECT.Instance.Refuse(100380);
         else if (result != silent)
         {
             S01_GLOBAL_OBJECT.Instance.PLAY_UI_EFFECT_SOUND(HandlingSound);

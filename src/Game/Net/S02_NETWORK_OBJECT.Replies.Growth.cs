@@ -58,7 +58,7 @@ public sealed partial class S02_NETWORK_OBJECT
         own.mSkillPoint = message.FreePoints;
         if ((uint)message.Row >= (uint)own.mSkillInfo.GetLength(0)) return;
         (own.mSkillInfo[message.Row, 0], own.mSkillInfo[message.Row, 1]) = (message.Skill, message.Grade);
-        Tell(() => UI_InGame.OrNull()?.UISkillBtns?.ShowLocks());
+        Tell(() => UI_InGame?.UISkillBtns?.ShowLocks());
     }
 
     partial void R_OBJECT_LEVEL_INFO(in ObjectLevelMessage message)

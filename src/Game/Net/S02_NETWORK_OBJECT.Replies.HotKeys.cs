@@ -24,7 +24,7 @@ public sealed partial class S02_NETWORK_OBJECT
         if (message.Result != 0) return;
         var (slot, keys) = (message.Slot, UtilitySetting.CurrentAvatar.mItemHotkeyInfo);
         var potion = S03_DATA_OBJECT.Instance.GET_POTION_TYPE_1_WITH_ITEM_DATA(keys[Within(keys, slot - 1)]);
-        if (potion is 1 or 2 && InGameManager?.Players[0] is { } own) (own.mPostTimeForLifeCoolTime, own.isCoolTime) = (breath, true);
+        if (potion is 1 or 2 && Own is { } own) (own.mPostTimeForLifeCoolTime, own.isCoolTime) = (breath, true);
         switch (potion)
         {
             case 0: Tell(() => UI_InGame?.UIUseItem?.InitializeSetData()); break;

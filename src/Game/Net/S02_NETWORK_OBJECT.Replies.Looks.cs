@@ -66,7 +66,7 @@ public sealed partial class S02_NETWORK_OBJECT
 
     partial void R_ANIMAL_SUMMON_STATE_OK(in AnimalSummonStateAnswer message)
     {
-        if (message.Result != 0 || InGameManager?.Players[0] is null) return;
+        if (message.Result != 0 || Own is null) return;
         Announce(BCMsgID.UI_TOGGLE_SPAWN_SOUL_ANIMAL);
         Announce(BCMsgID.UI_SOUL_ANIMAL_CHANGED_OK);
     }

@@ -172,7 +172,7 @@ public sealed partial class S02_NETWORK_OBJECT
         if (sort == done)
         {
             Announce(BCMsgID.SERVER_R_SIEGE_CAPTURE_FINISH);
-            Tell(() => InGameManager?.Players[0]?.RefreshSiegeHUDUI());
+            Tell(() => Own?.RefreshSiegeHUDUI());
             return;
         }
         Announce(BCMsgID.SERVER_R_SIEGE_CAPTURE_TIME, message.Time);
@@ -196,7 +196,7 @@ public sealed partial class S02_NETWORK_OBJECT
     partial void R_NEWS_INFO(in ImproveEventNews message)
     {
         S01_GLOBAL_OBJECT.Instance.mSuperImproveEventTime = message.Time;
-        Tell(static () => UIInGame.Instance?.Check_SuperImproveEvent());
+        Tell(static () => UI_InGame?.Check_SuperImproveEvent());
         Announce(BCMsgID.SUPER_IMPROVE_EVENT);
     }
 }

@@ -42,14 +42,14 @@ public sealed partial class S02_NETWORK_OBJECT
             S04_UTILITY_OBJECT.Instance.Ground(action.mCoord_1);
         if (IsOwnAction(message))
         {
-            if (PlayerActors is [{ } own, ..] && own.IsMereEcho(action.mIndex)) return;
+            if (Own is { } own && own.IsMereEcho(action.mIndex)) return;
             if (action.mIndex is dead or deadMounted) LoseItemFactors.Clear();       // what this death costs comes after it
         }
         World?.R_G_ACTION_INFO_OK(message.ObjectSort, message.ObjectIndex, message.UniqueNumber, action);
     }
 
     /// <summary>The actor of an object that a message is about.</summary>
-    static T? Actor<T>(int sort, int objectIndex, int uniqueNumber) where T : WorldActor => InGameManager.Instance?.Find(sort, objectIndex, uniqueNumber) as T;
+    static T? Actor<T>(int sort, int objectIndex, int uniqueNumber) where T : WorldActor => InGameManager?.Find(sort, objectIndex, uniqueNumber) as T;
 
     /// <summary>Whether it is the player's own character.</summary>
     static bool IsOwn(WorldActor actor) => S01_GLOBAL_OBJECT.Instance is var global

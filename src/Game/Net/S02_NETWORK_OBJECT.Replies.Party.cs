@@ -3,7 +3,7 @@ namespace Vantor.Game;
 /// <summary>Who is in which party, and how its members are.</summary>
 public sealed partial class S02_NETWORK_OBJECT
 {
-    UIPartyMatching? PartyPanel => UI_InGame.OrNull()?.LeftTopMenu?.partyMachInfo;
+    UIPartyMatching? PartyPanel => UI_InGame?.LeftTopMenu?.partyMachInfo;
 
     partial void R_OBJECT_PARTY_INFO(in ObjectPartyMessage message)
     {
@@ -21,7 +21,7 @@ public sealed partial class S02_NETWORK_OBJECT
         }
         else if (change is 2 or 5 or 9) S01_GLOBAL_OBJECT.Instance.mG_PARTY_INFO.Assign(party);
 
-        if (change == seeksMembers) Tell(() => UI_InGame.OrNull()?.UIIngameChat?.ReceieveChat(2, party.mPartyName ?? "", VynStringTable.Get(10236)));
+        if (change == seeksMembers) Tell(() => UI_InGame?.UIIngameChat?.ReceieveChat(2, party.mPartyName ?? "", VynStringTable.Get(10236)));
         else if (PartyPanel is { } panel) Tell(() => Show(panel, change, party));
     }
 
@@ -110,7 +110,7 @@ public sealed partial class S02_NETWORK_OBJECT
         TellResult(message.Result, 10247, 10248);
         if (message.Result != 0) return;
         Tell(() => PartyPanel?.OnConfirmPartyOptionChange());
-        if (PlayerActors.FirstOrDefault() is { ActionInfo.mIndex: partyStance } own) Tell(own.SetChangeWEAPONIDLE);
+        if (Own is { ActionInfo.mIndex: partyStance } own) Tell(own.SetChangeWEAPONIDLE);
     }
 
     partial void R_PARTY_BANISH_OK(in PartyBanishAnswer message) => TellResult(message.Result, 10249, 10250);

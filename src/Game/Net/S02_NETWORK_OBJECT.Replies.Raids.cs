@@ -16,7 +16,7 @@ public sealed partial class S02_NETWORK_OBJECT
                 if (raid.IsBeforeIt)
                 {
                     if (isFirstChannel) BroadCastMessenger.Broadcast(BCMsgID.SERVER_NOTI_START_RAIDENTER);
-                    InGameManager.Instance?.CheckDungeonRaidPortal();
+                    InGameManager?.CheckDungeonRaidPortal();
                 }
                 if (isOwn) ShowNews(10265);
                 break;
@@ -24,7 +24,7 @@ public sealed partial class S02_NETWORK_OBJECT
                 if (raid.IsBeforeIt)
                 {
                     if (isFirstChannel) BroadCastMessenger.Broadcast(BCMsgID.SERVER_NOTI_END_RAIDENTER);
-                    InGameManager.Instance?.CheckDungeonRaidPortal();
+                    InGameManager?.CheckDungeonRaidPortal();
                 }
                 if (isOwn && !raid.IsInside) ShowNews(10266);
                 break;
@@ -36,7 +36,7 @@ public sealed partial class S02_NETWORK_OBJECT
             case 24 or 27 when isMember: EndRaid(); break;
             case 25 when isMember:
                 BroadCastMessenger.Broadcast(BCMsgID.SERVER_START_RAIDE_2);
-                if (UIInGame.Instance?.UIRaidBossStatus is not { } bar) return;
+                if (UI_InGame?.UIRaidBossStatus is not { } bar) return;
                 InputTimer?.StartInputTimer();
                 bar.Reset();
                 break;
@@ -48,11 +48,11 @@ public sealed partial class S02_NETWORK_OBJECT
         }
     }
 
-    static void ShowTimeLeft(RaidPlace raid) => UIInGame.Instance?.UIRaidBossStatus?.SetActiveRaidRemainTimer(true, raid.SecondsLeft);
+    static void ShowTimeLeft(RaidPlace raid) => UI_InGame?.UIRaidBossStatus?.SetActiveRaidRemainTimer(true, raid.SecondsLeft);
 
     static void EndRaid()
     {
-        if (UIInGame.Instance?.UIRaidBossStatus is not { } bar) return;
+        if (UI_InGame?.UIRaidBossStatus is not { } bar) return;
         InputTimer?.StopInputTimer();
         bar.Reset();
     }

@@ -54,7 +54,7 @@ public sealed partial class S02_NETWORK_OBJECT
         const int done = -1;
         if (message.Result != done) return;
         UtilitySetting.CurrentAvatar.mEquipInfo[AnimalSlot].Assign(message.Animal);
-        if (InGameManager?.Players[0] is { } player) player.AvatarInfo.mEquipInfo[AnimalSlot].Assign(message.Animal);
+        if (Own is { } player) player.AvatarInfo.mEquipInfo[AnimalSlot].Assign(message.Animal);
         ShowNews(10312);
     }
 

@@ -49,7 +49,7 @@ public sealed partial class S02_NETWORK_OBJECT
         var (global, result) = (S01_GLOBAL_OBJECT.Instance, message.Result);
         if (result == notHere) global.SHOW_MESSAGE_1(10231);
         else if (result == notNow) global.SHOW_MESSAGE_1(10232);
-        else if (result != 0) global.SHOW_MESSAGE_2(VynStringTable.Get(100420), Color.Red);          // it cannot be used
+        else if (result != 0) global.Refuse(100420);               // it cannot be used
         else if (CheckShowItemUseLabel()) global.SHOW_MESSAGE_1(100419);
         Announce(BCMsgID.UI_USE_INVEN_ITEM, result);
         global.PLAY_UI_EFFECT_SOUND(usingSound);
@@ -80,7 +80,7 @@ public sealed partial class S02_NETWORK_OBJECT
         Tell(static () => Screen<UIInven>("UIInven")?.UpdateItem());
     }
 
-    void ShowSecondWeapon() => Tell(() => UI_InGame.OrNull()?.UIUseItem?.uiSecondaryWeaponSet?.Reset());
+    void ShowSecondWeapon() => Tell(() => UI_InGame?.UIUseItem?.uiSecondaryWeaponSet?.Reset());
 
     partial void R_INVENTORY_TO_TRADE_OK(in InventoryToTradeAnswer message)
     {
@@ -94,9 +94,7 @@ public sealed partial class S02_NETWORK_OBJECT
     /// <summary>Says whether a thing lies where it was to be put.</summary>
     static void TellHandling(int result, [TextId] int done, [TextId] int refused)
     {
-        var global = S01_GLOBAL_OBJECT.Instance;
-        global.PLAY_UI_EFFECT_SOUND(HandlingSound);
-        if (result == 0) global.SHOW_MESSAGE_1(done);
-        else global.SHOW_MESSAGE_2(VynStringTable.Get(refused), Color.Red);
+        S01_GLOBAL_OBJECT.Instance.PLAY_UI_EFFECT_SOUND(HandlingSound);
+        TellResult(result, done, refused);
     }
 }

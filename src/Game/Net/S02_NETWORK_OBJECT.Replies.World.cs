@@ -96,7 +96,7 @@ public sealed partial class S02_NETWORK_OBJECT
     /// <summary>Who is a foe has changed with the battle's end, and the names show it.</summary>
     static void ShowTargetAnew()
     {
-        if (InGameManager.Instance is not { } world || UIInGame.Instance?.UIActorInfo is not { } panel) return;
+        if (InGameManager is not { } world || UI_InGame?.UIActorInfo is not { } panel) return;
         world.ResetVagabondNicknameLabel();
         if (world.GetCurrentPlayerActorTarget() is { } target) panel.SetActive_PICK_PlayerActor(target, 0);
     }

@@ -3,11 +3,11 @@ namespace Vantor.Game;
 /// <summary>How the character comes into a zone, and what the server tells right after that.</summary>
 public sealed partial class S02_NETWORK_OBJECT
 {
-    // The world that messages are about. There is none before the first entry.
-    InGameManager? InGameManager;
-    PlayerActor?[] PlayerActors = [];
-    EnemyActor?[] EnemyActors = [];
-    UIInGame? UI_InGame;
+    // The world that messages are about, and the screen over it. There is none outside the play scene.
+    static InGameManager? InGameManager => InGameManager.Instance;
+    static PlayerActor?[] PlayerActors => InGameManager?.Players ?? [];
+    static PlayerActor? Own => PlayerActors.FirstOrDefault();
+    static UIInGame? UI_InGame => UIInGame.Instance;
 
     static bool IsPlaying => S01_GLOBAL_OBJECT.Instance.mPRESENT_SCENE_NUMBER == PlayScene;
 
@@ -17,7 +17,7 @@ public sealed partial class S02_NETWORK_OBJECT
         const int textBeforeRefusals = 10221, refused = -1;              // the screen need not say why
         var global = S01_GLOBAL_OBJECT.Instance;
         var (result, zone, address, port) = (message.Result, message.Zone, message.Address, message.Port);
-        if (result is >= 1 and <= 4) global.SHOW_MESSAGE_2(VynStringTable.Get(textBeforeRefusals + result), Color.Red);
+        if (result is >= 1 and <= 4) global.Refuse(textBeforeRefusals + result);
         if (global.mPRESENT_SCENE_NUMBER == SelectionScene)
             Tell(() => AskingScreen()?.T_ZONE_LOAD_OK(result == 0 ? 0 : refused, zone, address, port));
         if (World is not { } world) return;
@@ -41,7 +41,6 @@ public sealed partial class S02_NETWORK_OBJECT
     partial void R_ZONE_2_OK(in ZoneEntryAnswer message)
     {
         var global = S01_GLOBAL_OBJECT.Instance;
-        InGameManager = InGameManager.Instance;
         S04_UTILITY_OBJECT.Instance.Ground(message.Object.mG_ACTION_INFO.mCoord_1);
 
         (global.mPLAYER_LIMIT_NUM, global.mPLAYER_PRESENT_NUM) = (message.PlayerLimit, message.PlayersPresent);
@@ -58,7 +57,6 @@ public sealed partial class S02_NETWORK_OBJECT
 
         UtilitySetting.SetBGM(true);
         Tell(world.R_ZONE_2_OK);
-        (PlayerActors, EnemyActors, UI_InGame) = (world.Players, world.Enemys, UIInGame.Instance);
     }
 
     /// <summary>Whose people may leave their tribe.</summary>

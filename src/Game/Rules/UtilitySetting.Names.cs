@@ -54,7 +54,7 @@ public static partial class UtilitySetting
 
     static bool RefuseInRed([TextId] int reason)
     {
-        S01_GLOBAL_OBJECT.Instance.SHOW_MESSAGE_2(VynStringTable.Get(reason), Color.Red);
+        S01_GLOBAL_OBJECT.Instance.Refuse(reason);
         return false;
     }
 }

@@ -15,7 +15,7 @@ public sealed partial class InGameManager
         const int noServer = 100015, failed = 100012;
         if (tResult != 0)
         {
-            Global.SHOW_MESSAGE_2(VynStringTable.Get(tResult == 1 ? noServer : failed), Color.Red);
+            Global.Refuse(tResult == 1 ? noServer : failed);
             return;
         }
         Global.mZONE_NUMBER = tZoneNumber;

@@ -143,7 +143,7 @@ public sealed partial class UIEquiment_new : UIObjContents
         else if (place != -1) S02_NETWORK_OBJECT.Instance.T_EQUIP_TO_INVENTORY(place, free);
     }
 
-    static void Refuse([TextId] int reason) => S01_GLOBAL_OBJECT.Instance.SHOW_MESSAGE_2(VynStringTable.Get(reason), Color.Red);
+    static void Refuse([TextId] int reason) => S01_GLOBAL_OBJECT.Instance.Refuse(reason);
 
     public void OnClick_JewelBtn() => UIController.Screen<UICharacterPanel>("UICharacter")?.OnClick_Jewel(isEquipItem, Get_SlotIndex());
 

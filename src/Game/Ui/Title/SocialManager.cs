@@ -29,7 +29,7 @@ public sealed class SocialManager : Component
         Keep(Login.E_GOOGLE, answer.UserId, answer.Email);
         if (answer.UserId == "" || answer.Email == "")
         {
-            Global.SHOW_MESSAGE_2(VynStringTable.Get(100542), Color.Red);                // "no account was chosen"
+            Global.Refuse(100542);                                                  // "no account was chosen"
             GPGS_LogOut();
             Global.STOP_BGM_SOUND();
             StartOver();

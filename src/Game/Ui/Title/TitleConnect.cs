@@ -21,7 +21,7 @@ public sealed class TitleConnect : Component
     public void OnClickConnect()
     {
         TITLEPanelUI.Click();
-        if (serverStateIdx is 1 or 4 or 5) S01_GLOBAL_OBJECT.Instance.SHOW_MESSAGE_2(VynStringTable.Get(100342), Color.Red);   // "cannot be entered now"
+        if (serverStateIdx is 1 or 4 or 5) S01_GLOBAL_OBJECT.Instance.Refuse(100342);   // "cannot be entered now"
         else Title?.OnServerConnect();
     }
 

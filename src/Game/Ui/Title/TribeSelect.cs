@@ -60,7 +60,7 @@ public sealed class TribeSelect : Component
         if (limits[tribe] == Closed)
         {
             Mark(limits, -1);
-            S01_GLOBAL_OBJECT.Instance.SHOW_MESSAGE_2(VynStringTable.Get(10355), Color.Red);           // "takes nobody at the moment"
+            S01_GLOBAL_OBJECT.Instance.Refuse(10355);           // "takes nobody at the moment"
             return;
         }
         if (tribe != CurrSelectTribeIndex) CHARCREATEPanelUI.CharacterCam?.PlayTribeBGAnimation(tribe + 1);
