@@ -151,6 +151,7 @@ public sealed partial class S02_NETWORK_OBJECT
         worn.Assign(message.Item);
         if (slot == Mask) own.mMaskDecoState = message.Item.mIndex;
         if (slot > Mask) own.mOtherDecoState = message.Item.mIndex;
+        if (slot == AnimalSlot) Announce(BCMsgID.UI_REFRESH_ANIMALINFO);         // its button shows which one it is
     }
 
     /// <summary>Only what the player himself offers is kept; the other's offer lives in the window.</summary>

@@ -18,7 +18,13 @@ static class Items
         return none;
     }
 
-    public static ITEM_FACTOR New(int index, int count = 1) => None() with { mIndex = index, mDuplication = count };
+    /// <summary>Soul animals come fed.</summary>
+    public static ITEM_FACTOR New(int index, int count = 1)
+    {
+        var item = None() with { mIndex = index, mDuplication = count };
+        if (item.Check_ITEM_IS_SOUL_ANIMAL()) item.mImproveSafeDate = UtilitySetting.SOUL_ANIMAL_MAX_HUNGRY;
+        return item;
+    }
 
     public static bool Exists(int index) => Tables.mITEM_INFO.Has(index);
 

@@ -73,7 +73,7 @@ abstract partial class Bot : Person
         if (chance.Next(3) == 0) info.mEquipInfo[Cloak] = Items.New(firstCloak + rank - 1);
         if (chance.Next(4) == 0) info.mEquipInfo[Cap] = Items.New(firstCap + chance.Next(caps));
         if (chance.Next(3) == 0) info.mEquipInfo[Costume] = AnyCostume(info.mTribe[0]);
-        if (chance.Next(2) == 0) info.mEquipInfo[Animal] = Items.New(firstAnimal + chance.Next(animals)) with { mImproveSafeDate = 100 };    // well fed
+        if (chance.Next(2) == 0) info.mEquipInfo[Animal] = Items.New(firstAnimal + chance.Next(animals));
     }
 
     /// <summary>Something to trade with.</summary>

@@ -1,8 +1,23 @@
 namespace Vantor.PracticeServer;
 
-/// <summary>Animals for those who want to see one at once.</summary>
+/// <summary>The soul animal that the character has, and others for those who want to see one at once.</summary>
 sealed partial class Player
 {
+    bool IsAnimalHungry => Info.mEquipInfo[AnimalSlot] is { mIndex: not 0, mImproveSafeDate: < UtilitySetting.SOUL_ANIMAL_MAX_HUNGRY };
+
+    void FeedAnimal()
+    {
+        ref var animal = ref Info.mEquipInfo[AnimalSlot];
+        animal.mImproveSafeDate = UtilitySetting.SOUL_ANIMAL_MAX_HUNGRY;
+        Self.Resemble(ref Info);
+        Zone.Tell(Self, new ObjectAnimalExperienceMessage
+        {
+            ObjectSort = Self.Sort, ObjectIndex = Self.Index, UniqueNumber = Self.Unique,
+            Improve = animal.mImprove, Hunger = animal.mImproveSafeDate, Experience = animal.mExperience,
+        });
+        TellHealth();                                                        // a fed one makes its master stronger
+    }
+
     [Command("gives you a soul animal, named by its number from 1 to 20, with gear that is so far enhanced, and calls it")]
     public static void Animal(Player player, int animal = 11, int gear = -1)
     {

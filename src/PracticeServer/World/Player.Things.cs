@@ -5,7 +5,7 @@ namespace Vantor.PracticeServer;
 /// <summary>Things out of the bag: drunk, read, opened.</summary>
 sealed partial class Player
 {
-    static readonly int[] returns = [1030, 1041, 1050];
+    static readonly int[] returns = [1030, 1041, 1050], hay = [1145, 1146];
 
     public void Handle(in UseInventoryItemRequest request)
     {
@@ -25,6 +25,7 @@ sealed partial class Player
         if (kind == E_ITEM_TYPE.E_SKILL_BOOK) return CanLearn(item) ? () => Learn(Tables.GET_SKILLNUMBER_WITH_ITEM_DATA(item)) : null;
         if (item is >= FirstElixir and <= LastElixir) return Elixirs(item) < UtilitySetting.LIMIT_MAX_STAT_POTIONITEM_VALUE ? () => TakeElixir(item) : null;
         if (returns.Contains(item)) return GoHome;
+        if (hay.Contains(item)) return IsAnimalHungry ? FeedAnimal : null;
         if (kind is E_ITEM_TYPE.E_PACKAGE or E_ITEM_TYPE.E_GACHA && Boxes.HasRoom(ref Info)) return () => Open(item);
         return null;
     }
