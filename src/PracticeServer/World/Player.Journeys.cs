@@ -58,7 +58,7 @@ sealed partial class Player
                 return GoThrough(Door(here, goal));
             case Reason.Map when goal != here && (there.IsField() || there.mZoneType == E_ZONT_TYPE.Paid_Dungeon && HasPaid):
                 return new(goal, Silver: Journey.PriceOf(Tables.GetZoneData(here), there, Info.GetTribe_Look()));
-            case Reason.ByItself when there.mZoneType is E_ZONT_TYPE.Field or E_ZONT_TYPE.Dungeon:
+            case Reason.ByItself when there.IsField() || there.mZoneType == E_ZONT_TYPE.Dungeon:
                 return new(goal);
             case Reason.LevelBattle when UtilitySetting.Get_LevelCombatIndex(Info.mLevel) is >= 0 and var battle && Server.World.mTribeLevelBattleState[battle] == AnnouncedBattle:
                 return new(battle < 6 ? 80 + battle : 36 + battle);

@@ -38,7 +38,7 @@ static class Wilds
     {
         var tables = S03_DATA_OBJECT.Instance;
         var data = tables.GetZoneData(zone);
-        if (data.mZoneType is not (E_ZONT_TYPE.Field or E_ZONT_TYPE.Dungeon or E_ZONT_TYPE.Paid_Dungeon)) return [];
+        if (!data.IsField() && data.mZoneType is not (E_ZONT_TYPE.Dungeon or E_ZONT_TYPE.Paid_Dungeon)) return [];
         return [.. Roaming.Where(monster => monster.mItemLevel >= data.mMinLevel).Take(Kinds).Select(static monster => monster.mIndex)];
     }
 
