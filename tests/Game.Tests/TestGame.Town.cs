@@ -25,7 +25,7 @@ public sealed partial class TestGame
     {
         PracticeServer.Player.Travel(Server.Player, zone);
         StepUntil(static () => Scenes.Current.Name != "M07_GAME_PLAY");
-        StepUntil(static () => InGameManager.Instance?.Players[0] is { mValidState: true, ActionInfo.mIndex: 2 or 100 or 101 });
+        StepUntil(static () => InGameManager.Instance?.Players[0] is { mValidState: true, ActionInfo.mIndex: 2 or 100 or 101 or 103 });
     }
 
     /// <summary>Somebody as a server describes him.</summary>

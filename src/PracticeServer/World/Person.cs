@@ -20,6 +20,11 @@ abstract partial class Person : WorldObject
 
     public int Mana { get => Look.mManaInfo[1]; set => Look.mManaInfo[1] = value; }
 
+    public bool IsRiding => UtilitySetting.IsRidingAnimal(ref Look);
+
+    /// <summary>The action with which it turns up somewhere: on its own feet, or in the saddle.</summary>
+    public int Appears => IsRiding ? 102 : 1;
+
     /// <summary>What it can do and bear in a fight.</summary>
     public virtual Might Might => default;
 

@@ -17,7 +17,7 @@ sealed partial class Player
     public void Fall(WorldObject by)
     {
         (lying, told) = (0, SecondsOfDeath + 1);
-        Self.Slide(UtilitySetting.IsRidingAnimal(ref Self.Look) ? FallsFromSaddle : Falls, away: by, speed: 5);
+        Self.Slide(Self.IsRiding ? FallsFromSaddle : Falls, away: by, speed: 5);
         LoseBuffs();
         LoseExperience();
         if (Info.mOutlawPoint > 0) LoseThing();
@@ -66,7 +66,7 @@ sealed partial class Player
         TellExperience();
         if (!isHere) (Self.Place, Self.Action.mFront) = Towns.Arrival(Zone.Number);
         Heal();
-        Self.Act(Appears);
+        Self.Act(Self.Appears);
     }
 
     /// <summary>Takes one of several things that serve the same purpose.</summary>

@@ -13,7 +13,7 @@ sealed partial class Player
         Self.Resemble(ref Info);
         (Self.Life, Self.Mana) = avatar.Life > 0 ? (avatar.Life, avatar.Mana) : (Self.Look.mLifeInfo[0], Self.Look.mManaInfo[0]);
         if (avatar.Place == Vector3.Zero) (avatar.Place, avatar.Front) = Towns.Arrival(avatar.Zone);
-        (Self.Place, Self.Action.mFront, Self.Action.mIndex) = (avatar.Place, avatar.Front, Appears);
+        (Self.Place, Self.Action.mFront, Self.Action.mIndex) = (avatar.Place, avatar.Front, Self.Appears);
         Info.mLoginTime = Server.Now;
         JoinPartyAgain();
         JoinGuildAgain();

@@ -80,7 +80,7 @@ sealed partial class Player
     {
         const float highest = 60;
         Self.Place = Zone.Ground?.Below(place, highest) ?? place;
-        Self.Act(Appears);
+        Self.Act(Self.Appears);
     }
 
     const int NoSlot = -1;

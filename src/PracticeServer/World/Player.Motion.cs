@@ -3,7 +3,7 @@ namespace Vantor.PracticeServer;
 /// <summary>What the character does, and where it is. The client moves it; the server sees to it that it stays possible.</summary>
 sealed partial class Player
 {
-    const int Appears = 1, Stands = 2;
+    const int Stands = 2;
 
     /// <summary>Farther than anybody gets between two reports, however slow the line.</summary>
     const float LongestLeap = 40;
@@ -51,7 +51,7 @@ sealed partial class Player
     void PutBack()
     {
         if (Zone.Ground?.Below(Self.Place, reach: 20) is { } ground) Self.Place = ground;
-        Self.Act(Appears);
+        Self.Act(Self.Appears);
     }
 
     bool IsPossible(Vector3 place) => Vector3.Distance(place, Self.Place) <= LongestLeap;       // no number is never within it

@@ -68,4 +68,16 @@ public sealed class PortalTests : IDisposable
         game.StepUntil(() => S01_GLOBAL_OBJECT.Instance.mZONE_NUMBER == goal);
         Assert.Equal(way, game.Server.Requests<ZoneMoveRequest>().Last(request => request.Zone == goal).Slot);
     }
+
+    [Fact]
+    public void Riders_ride_on_in_the_next_zone()
+    {
+        Player.Animal(game.Server.Player);
+        game.StepUntil(static () => TestGame.Player.IsRiding);
+        game.Travel(Fields);
+        var arrived = TestGame.Player.GetCoord1();
+        Input.SetKey(Key.W, true);
+        game.StepUntil(() => Vector3.Distance(TestGame.Player.GetCoord1(), arrived) > 10);
+        Assert.True(TestGame.Player.IsRiding);
+    }
 }
