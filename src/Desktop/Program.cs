@@ -26,6 +26,7 @@ catch (Exception e) when (e is IOException or UnauthorizedAccessException)
 }
 using var claim = data;
 if (data.IsBeside) Console.WriteLine($"Another game uses {options.Data}; this one keeps its data in {data.Path}.");
+var world = options.Data;                                        // others may play in it already
 options = options with { Data = data.Path };
 if (!Display.IsReachable)
 {
@@ -33,7 +34,7 @@ if (!Display.IsReachable)
     return 3;
 }
 
-using var practice = options.Locate == "" ? new PracticeServers(options.Practice, options.Content, options.Data) : null;
+using var practice = options.Locate == "" ? new PracticeServers(options.Practice, options.Content, world) : null;
 using var game = new GameWindow(options);
 if (!game.IsOpen)
 {

@@ -1,3 +1,4 @@
+using System.Globalization;
 using System.Net;
 using System.Net.Sockets;
 using System.Security.Cryptography;
@@ -12,6 +13,9 @@ public sealed partial class GameServer : IDisposable
 {
     public const string Address = "127.0.0.1";
     public const int LoginPort = 50002, ZonePort = 50003;
+
+    /// <summary>Tells other programs that play on the same folder where this login server is.</summary>
+    const string PortFile = "practice.port";
 
     const double SecondsBetweenSaves = 1;
 
@@ -34,6 +38,15 @@ public sealed partial class GameServer : IDisposable
         BotGuilds.Found(Guilds, Now);
         if (!isOnNetwork) return;
         (login, zone) = (Listener.Open(LoginPort), Listener.Open(ZonePort));
+        try { File.WriteAllText(Path.Combine(dataFolder, PortFile), $"{PortForLogin}"); }
+        catch (IOException) { }                                              // the disk is full: nobody can join
+    }
+
+    /// <summary>The port of the login server that another program runs on this folder.</summary>
+    internal static int FindPort(string? dataFolder)
+    {
+        try { return int.Parse(File.ReadAllText(Path.Combine(dataFolder ?? "", PortFile)), CultureInfo.InvariantCulture); }
+        catch (Exception e) when (e is IOException or FormatException or OverflowException) { return LoginPort; }
     }
 
     internal PracticeSettings Settings { get; }

@@ -19,9 +19,13 @@ public sealed class PracticeServers : IDisposable
     {
         try { game = data is null ? null : new(settings, data, isOnNetwork: true); }
         catch (IOException) { }
-        locate = new(settings.Locate, game?.PortForLogin ?? GameServer.LoginPort);
+        LoginPort = game?.PortForLogin ?? GameServer.FindPort(data);
+        locate = new(settings.Locate, LoginPort);
         bundles = new(content, settings);
     }
+
+    /// <summary>Of the world that is played in, which can be another game's.</summary>
+    public int LoginPort { get; }
 
     /// <summary>The same settings, but leading here.</summary>
     public GameSettings Redirect(GameSettings game) => game with
