@@ -52,7 +52,6 @@ public sealed class GameWindow : IDisposable
         interfacePainter = new(textures, worldPainter);
         Raylib.SetWindowMinSize(SmallestWidth, SmallestWidth * Application.LogicalHeight / Application.LogicalWidth);
         Raylib.SetExitKey(KeyboardKey.Null);          // the game decides what Escape does
-        Raylib.SetTargetFPS(FrameClock.FramesPerSecond);
         Platform.DisplaySize = new(Raylib.GetMonitorWidth(0), Raylib.GetMonitorHeight(0));
         App.OpenAddress = static address => Raylib.OpenURL(address.AbsoluteUri);
         App.KeepScreenLit = ScreenLight.Keep;
@@ -80,13 +79,30 @@ public sealed class GameWindow : IDisposable
             if (mustEnd || Raylib.WindowShouldClose() || Clock.Time >= seconds) App.Quit();
             App.Resize(Raylib.GetScreenWidth(), Raylib.GetScreenHeight());
             App.SetFocus(Raylib.IsWindowFocused());
-            input.Report();
 
             var passed = watch.Elapsed.TotalSeconds;
             watch.Restart();
             runtime.Frame(passed, Draw);
+            AwaitNextFrame(watch);
         }
         return true;
+    }
+
+    /// <summary>
+    /// The window only knows which buttons are down when it is asked, and a tap can be shorter than a frame. So the rest of
+    /// the frame is spent asking.
+    /// </summary>
+    /// <param name="frame">Runs since the frame began.</param>
+    void AwaitNextFrame(Stopwatch frame)
+    {
+        const double glance = 0.004;                  // seconds
+        input.Report();
+        while (1.0 / FrameClock.FramesPerSecond - frame.Elapsed.TotalSeconds is > 0 and var rest)
+        {
+            Raylib.WaitTime(Math.Min(rest, glance));
+            Raylib.PollInputEvents();
+            input.Report();
+        }
     }
 
     void Draw()

@@ -10,7 +10,7 @@ sealed partial record TextLine(string Source, int Id, string Text)
     /// <summary>The places for values, such as "{0}" or "{1:n0}", by their number.</summary>
     public HashSet<string> Values => [.. Places().Matches(Text).Select(static place => place.Groups[1].Value)];
 
-    /// <summary>Reads a file. Its first line is a header; empty lines and those that begin with # are for people.</summary>
+    /// <summary>Reads a file. Its first line is a header; empty lines and those that begin with # are for people. A text that goes on after another begins with a space.</summary>
     public static IEnumerable<TextLine> Read(string file, string[] lines, List<string> mistakes)
     {
         for (var i = 1; i < lines.Length; i++)
@@ -20,7 +20,7 @@ sealed partial record TextLine(string Source, int Id, string Text)
             if (lines[i].Split(',', 2) is not [var number, var text] || !int.TryParse(number, CultureInfo.InvariantCulture, out var id) || id < 1)
                 mistakes.Add($"{source}: \"{lines[i]}\" is no number, comma and text");
             else if (text.Contains('"')) mistakes.Add($"{source}: the game drops double quotes; write “ and ”");
-            else yield return new(source, id, text.Trim());
+            else yield return new(source, id, text.TrimEnd());
         }
     }
 

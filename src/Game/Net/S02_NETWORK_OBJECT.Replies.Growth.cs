@@ -85,6 +85,7 @@ public sealed partial class S02_NETWORK_OBJECT
         if (level is 20 or 51) S01_GLOBAL_OBJECT.Instance.SetFirebaseLogEvent(1, $"LEVEL_UP_ACHIEVE_{level}");
         Tell(() => InGameManager?.CheckExitPortalLevel());
         Tell(() => UI_InGame?.UICharacterInfo?.UpdateCharacterInfo());
+        Tell(() => UI_InGame?.UIExp?.UpdateExpData());
     }
 
     /// <summary>The player's character is dead.</summary>

@@ -68,6 +68,16 @@ public sealed class HudTests : IDisposable
         Assert.False(InGameManager.Instance.mAUTO_COMBAT_STATE);
     }
 
+    [Fact]
+    public void A_new_level_begins_with_an_empty_bar()
+    {
+        var level = Own.AvatarInfo.mLevel;
+        Served.Learn(S03_DATA_OBJECT.Instance.mMONSTER_INFO[1], share: 100_000);
+        game.StepUntil(() => Own.AvatarInfo.mLevel == level + 1);
+        game.Step();
+        Assert.Equal(0, Hud.UIExp!.UPExp!.Value);
+    }
+
     /// <summary>Each kind takes what it costs; nobody rises before his time.</summary>
     [Theory]
     [InlineData("Normal", 0, 0)]
