@@ -187,6 +187,25 @@ public sealed class PlayerActorTests : IDisposable
         Assert.Equal(["10", "8:3"], game.Sent());
     }
 
+    /// <summary>In a castle he also takes it, with his eyes on the hall.</summary>
+    [Theory]
+    [InlineData(101, 90, "7:2")]
+    [InlineData(464, 0, "7:2 106")]
+    public void Who_has_come_to_somebody_by_himself_stands_before_him(int person, float front, string sent)
+    {
+        var own = game.Enter(0, action: 6, speed: 5);
+        own.ActionInfo.mFront = 90;
+        var there = game.World.Npcs[0] = new SceneObject("Somebody").Add<NPCActor>();
+        var record = TestGame.New<G_OBJECT_FOR_NPC>();
+        record.mIndex = person;
+        At(1.4f, 0).CopyTo(record.mG_ACTION_INFO.mCoord_1);
+        there.Initialize();
+        there.Set(0, 300, 1, record);
+        S01_GLOBAL_OBJECT.Instance.SET_AUTO_MOVE_INFO(true, 1, S01_GLOBAL_OBJECT.Instance.mZONE_NUMBER, person, 0, 0, 0);
+        own.PROCESS_FOR_RUN(Frame);
+        Assert.Equal((sent, 2, front, false), (string.Join(' ', game.Sent()), own.ActionInfo.mIndex, own.ActionInfo.mFront, S01_GLOBAL_OBJECT.Instance.mAUTO_MOVE_STATE));
+    }
+
     [Fact]
     public void Who_arrives_in_water_swims_and_who_died_before_lies_still()
     {

@@ -57,7 +57,7 @@ public sealed class TestPlayers : IDisposable
         {
             var request = BinaryPrimitives.ReadInt32LittleEndian(bytes);
             sent.Add(request is 5 or 7 or EndOfAction ? $"{request}:{BinaryPrimitives.ReadInt32LittleEndian(bytes[4..])}" : $"{request}");
-            bytes = bytes[(request switch { 5 => 16, 7 => 56, EndOfAction => 24, 9 => 16, 10 => 40, _ => throw new InvalidDataException($"{request}") })..];
+            bytes = bytes[(request switch { 5 => 16, 7 => 56, EndOfAction => 24, 9 => 16, 10 => 40, 106 => 4, _ => throw new InvalidDataException($"{request}") })..];
         }
         return sent;
     }
