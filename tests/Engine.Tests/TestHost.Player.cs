@@ -1,5 +1,3 @@
-using System.Diagnostics;
-
 namespace Vantor.Engine.Tests;
 
 /// <summary>
@@ -8,27 +6,25 @@ namespace Vantor.Engine.Tests;
 /// </summary>
 public partial class TestHost
 {
-    /// <summary>How long frames pass until something is so. Only a failing test ever waits that long.</summary>
-    static readonly TimeSpan patience = TimeSpan.FromSeconds(15);
+    /// <summary>How many frames pass until something is so: ten minutes of playing. Only a failing test ever waits that long.</summary>
+    const int MostFrames = 10 * 60 * FrameClock.FramesPerSecond;
 
-    /// <summary>In which a frame waits for other threads, such as those that load and download.</summary>
+    /// <summary>In which a frame waits for what comes over the network.</summary>
     static readonly TimeSpan moment = TimeSpan.FromMilliseconds(5);
 
-    /// <summary>Lets frames pass until something is so. What other threads do takes real time, and is waited for.</summary>
+    /// <summary>Lets frames pass until something is so.</summary>
     public void StepUntil(Func<bool> condition) =>
         Assert.True(Await(condition), $"It never came. The player reads: {Readable()}\n{string.Join('\n', Complaints)}");
 
     bool Await(Func<bool> condition)
     {
-        var start = Stopwatch.GetTimestamp();
         TcpConnection.Patience = moment;
         try
         {
-            while (!condition())
+            for (var left = MostFrames; !condition(); left--)
             {
-                if (Stopwatch.GetElapsedTime(start) > patience) return false;
+                if (left == 0) return false;
                 Step();
-                PendingWork.WaitForNews(moment);
             }
             return true;
         }

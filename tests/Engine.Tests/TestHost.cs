@@ -7,6 +7,11 @@ namespace Vantor.Engine.Tests;
 /// <summary>Drives the real engine by hand, without a window: every test begins with a fresh one.</summary>
 public partial class TestHost : IDisposable
 {
+    /// <summary>How long work on other threads may stand still. Only a failing test ever waits that long.</summary>
+    static readonly TimeSpan patience = TimeSpan.FromMinutes(1);
+
+    static TestHost? latest;
+
     readonly TestLog log = new();
 
     /// <param name="game">Where layouts find classes besides those of the tests.</param>
@@ -14,6 +19,7 @@ public partial class TestHost : IDisposable
     public TestHost(string? resourceFile = null, string? dataFolder = null, ISoundOutput? sound = null, Assembly? game = null,
         Func<int, string?>? texts = null, PlatformServices? platform = null)
     {
+        if (dataFolder is null) EndLatest();
         DataFolder = dataFolder ?? Directory.CreateTempSubdirectory("vantor-test-").FullName;
         Runtime = new(new RuntimeOptions
         {
@@ -27,6 +33,14 @@ public partial class TestHost : IDisposable
             Sound = sound,
             Platform = platform ?? new(),
         });
+        latest = this;
+    }
+
+    /// <summary>A test that failed before it had its host could not dispose of it. What still lived there would lead all others astray.</summary>
+    static void EndLatest()
+    {
+        (var left, latest) = (latest, null);
+        left?.End();
     }
 
     public Runtime Runtime { get; }
@@ -43,11 +57,13 @@ public partial class TestHost : IDisposable
     /// <summary>What goes on beside the program, under the same clock.</summary>
     protected Action<double>? Stepped { get; set; }
 
+    /// <summary>Lets frames pass. What they began on other threads is done before the next one, so a slow machine changes nothing.</summary>
     public void Step(int frames = 1, double seconds = 1.0 / FrameClock.FramesPerSecond)
     {
         for (var i = 0; i < frames; i++)
         {
             Time.Pass(seconds);
+            Assert.True(PendingWork.Finish(patience), "Something goes on without end on another thread");
             Runtime.Frame(seconds);
             Stepped?.Invoke(seconds);
         }
@@ -62,9 +78,12 @@ public partial class TestHost : IDisposable
         Step();
     }
 
-    public virtual void Dispose()
+    /// <summary>Ends the program and what runs beside it.</summary>
+    protected virtual void End() => Runtime.Dispose();
+
+    public void Dispose()
     {
-        Runtime.Dispose();
+        End();
         if (Directory.Exists(DataFolder)) Directory.Delete(DataFolder, recursive: true);
         GC.SuppressFinalize(this);
     }

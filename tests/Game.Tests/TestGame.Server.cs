@@ -20,10 +20,17 @@ public sealed partial class TestGame
         return server;
     }
 
-    public override void Dispose()
+    protected override void End()
     {
-        server?.Dispose();
-        locate?.Dispose();
-        base.Dispose();
+        try
+        {
+            server?.Dispose();
+            locate?.Dispose();
+        }
+        finally
+        {
+            (server, locate) = (null, null);
+            base.End();
+        }
     }
 }

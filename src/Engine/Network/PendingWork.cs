@@ -1,28 +1,38 @@
 namespace Vantor.Engine;
 
-/// <summary>How much work goes on beside the frames, for whoever steps them by hand and has nothing else to do.</summary>
+/// <summary>The work that goes on beside the frames, for whoever steps them by hand and holds the clock.</summary>
 static class PendingWork
 {
     static readonly object door = new();
-    static int count;
+    static readonly HashSet<Task> running = [];
 
     public static void Add(Task work)
     {
-        lock (door) count++;
-        work.ContinueWith(static _ =>
+        lock (door) running.Add(work);
+        work.ContinueWith(static done =>
         {
             lock (door)
             {
-                count--;
+                running.Remove(done);
                 Monitor.PulseAll(door);
             }
         }, TaskContinuationOptions.ExecuteSynchronously);
     }
 
-    /// <summary>Waits until some of it is done. Returns at once when there is none.</summary>
-    public static void WaitForNews(TimeSpan most)
+    /// <summary>Waits until all of it is done, however slow the machine is.</summary>
+    /// <param name="patience">How long it may do without anything getting done. Whoever takes longer is not waited for again.</param>
+    /// <returns>Whether it was.</returns>
+    public static bool Finish(TimeSpan patience)
     {
         lock (door)
-            if (count > 0) Monitor.Wait(door, most);
+        {
+            while (running.Count > 0)
+            {
+                if (Monitor.Wait(door, patience)) continue;
+                running.Clear();
+                return false;
+            }
+            return true;
+        }
     }
 }

@@ -76,7 +76,7 @@ public sealed class PreferenceStore
     }
 
     // On its own, or every frame would pay for the closure.
-    void WriteInBackground(byte[] content) => writing = Task.Run(() => Write(content));
+    void WriteInBackground(byte[] content) => PendingWork.Add(writing = Task.Run(() => Write(content)));
 
     void Set<T>(Dictionary<string, T> list, string name, T value)
     {

@@ -33,7 +33,7 @@ public sealed class TcpTests
 
         int Receive(Span<byte> into)
         {
-            Assert.True(SpinWait.SpinUntil(() => connection.HasData, 10_000));
+            Assert.True(SpinWait.SpinUntil(() => connection.HasData, 60_000));
             return connection.Receive(into);
         }
     }

@@ -55,7 +55,7 @@ public sealed class WebTests : IDisposable
     {
         server.Stuck = "endless";
         var request = Web.GetBytes(server.Address + "endless");
-        Assert.True(SpinWait.SpinUntil(() => server.Requests.Count > 0, 10_000));
+        Assert.True(SpinWait.SpinUntil(() => server.Requests.Count > 0, 60_000));
         Assert.False(request.IsDone);
         request.Dispose();
         request.Wait();

@@ -58,7 +58,7 @@ public sealed class StorageTests : IDisposable
     {
         Preferences.Set("a", 1);
         host.Step(200);
-        Assert.True(SpinWait.SpinUntil(() => File.Exists(Files.PathOf("preferences.json")), 5000));
+        Assert.True(File.Exists(Files.PathOf("preferences.json")));
 
         Preferences.Set("a", 2);
         App.SetFocus(false);

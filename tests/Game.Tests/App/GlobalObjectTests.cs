@@ -65,4 +65,13 @@ public sealed class GlobalObjectTests : IDisposable
         using var next = new TestHost(dataFolder: host.DataFolder);
         Assert.Equal((0, new Vector2(180, 45), 6), (Global.mCHANNEL_NUMBER, Global.InGameCameraAngle, Global.InGameCameraDist));
     }
+
+    /// <summary>As it does when a test fails on its way to the place where it begins.</summary>
+    [Fact]
+    public void A_program_that_nobody_ended_leaves_nothing_to_the_next()
+    {
+        var left = Global;
+        using var next = new TestHost();
+        Assert.NotSame(left, Global);
+    }
 }

@@ -1,4 +1,3 @@
-using System.Diagnostics;
 using System.Reflection;
 
 namespace Vantor.Game.Tests;
@@ -29,17 +28,17 @@ public sealed class BrokenPacketTests
         };
     }
 
-    /// <summary>Reads as many as the variable says, or for three seconds.</summary>
+    /// <summary>Reads as many as the variable says.</summary>
     [Fact]
     public void Random_cut_and_changed_packets_are_read_or_refused()
     {
         const int longest = 131_072, most = 64;
-        var count = int.TryParse(Environment.GetEnvironmentVariable("VANTOR_BROKEN_PACKETS"), out var wanted) ? wanted : int.MaxValue;
+        var count = int.TryParse(Environment.GetEnvironmentVariable("VANTOR_BROKEN_PACKETS"), out var wanted) ? wanted : 100_000;
         var random = new Random(1);
         var noise = new byte[longest * 2];
         random.NextBytes(noise);
-        var (read, refused, start) = (0, 0, Stopwatch.GetTimestamp());
-        for (var i = 0; i < count && (wanted > 0 || Stopwatch.GetElapsedTime(start).TotalSeconds < 3); i++)
+        var (read, refused) = (0, 0);
+        for (var i = 0; i < count; i++)
         {
             var (message, size, decode) = decoders[random.Next(decoders.Length)];
             var length = random.Next(4) == 0 ? random.Next(size + 1) : size;
