@@ -207,6 +207,18 @@ public sealed class PlayerActorTests : IDisposable
     }
 
     [Fact]
+    public void Who_goes_somewhere_by_himself_changes_his_pace_on_the_way()
+    {
+        var own = game.Enter(0, action: 6, speed: 5);
+        At(0, -100).CopyTo(own.ActionInfo.mCoord_2);
+        S01_GLOBAL_OBJECT.Instance.SET_AUTO_MOVE_INFO(true, 2, S01_GLOBAL_OBJECT.Instance.mZONE_NUMBER, 0, 0, Ground, -100);
+        game.World.mFAST_RUN_STATE = true;
+        for (var i = 0; i < 20; i++) own.PROCESS_FOR_RUN(0.03f);
+        Assert.Equal(["7:50"], game.Sent());
+        Assert.Equal(-100, own.ActionInfo.mCoord_2[2]);
+    }
+
+    [Fact]
     public void Who_arrives_in_water_swims_and_who_died_before_lies_still()
     {
         Assert.Equal(109, game.Enter(1, 1, at: At(60, 0, above: 0.1f)).ActionInfo.mIndex);

@@ -41,12 +41,6 @@ public sealed class AutoWayTests : IDisposable
         place.Y = S04_UTILITY_OBJECT.Instance.GET_Y_COORD_FOR_YJ(place.X, 50, place.Z);
         Assert.False(WaySearch.IsLegFree(TestGame.Player.GetCoord1(), place));
         Global.SET_AUTO_MOVE_INFO(true, ToPlace, 1, 0, place.X, place.Y, place.Z);
-        game.StepUntil(static () => TestGame.Player.ActionInfo.mIndex == 6);
-        var leg = new Vector3(TestGame.Player.ActionInfo.mCoord_2);
-        game.PressHud("FastRun");
-        game.StepUntil(static () => TestGame.Player.ActionInfo.mIndex == 50);
-        Assert.Equal(leg, new(TestGame.Player.ActionInfo.mCoord_2));             // not only from the next way point on
-        game.PressHud("FastRun");
         game.StepUntil(() =>
         {
             Assert.NotEqual(110, TestGame.Player.ActionInfo.mIndex);             // who swims forgets where to
