@@ -1,8 +1,21 @@
 namespace Vantor.PracticeServer;
 
-/// <summary>The soul animal that the character has, and others for those who want to see one at once.</summary>
+/// <summary>The pet and the soul animal that the character has, and animals for those who want to see one at once.</summary>
 sealed partial class Player
 {
+    /// <summary>Everybody sees how it grows up.</summary>
+    void TeachPet(int experience)
+    {
+        ref var pet = ref Info.mEquipInfo[PetSlot];
+        var most = Tables.GetMaxPetExperience(pet.mIndex);
+        if (pet.mExperience >= most) return;
+        Self.Look.mEquipInfo[PetSlot].mExperience = pet.mExperience = Math.Min(most, pet.mExperience + experience);
+        Zone.Tell(Self, new ObjectPetExperienceMessage
+        {
+            ObjectSort = Self.Sort, ObjectIndex = Self.Index, UniqueNumber = Self.Unique, Experience = pet.mExperience,
+        });
+    }
+
     bool IsAnimalHungry => Info.mEquipInfo[AnimalSlot] is { mIndex: not 0, mImproveSafeDate: < UtilitySetting.SOUL_ANIMAL_MAX_HUNGRY };
 
     void FeedAnimal()

@@ -29,7 +29,7 @@ sealed partial class Player
         const int fairLead = 5;                      // levels
         const float lessForEach = 0.1f, least = 0.1f;
         share *= Math.Clamp(1 - (Info.mLevel - monster.mItemLevel - fairLead) * lessForEach, least, 1);
-        if (Info.mEquipInfo[PetSlot].mIndex != 0) Info.mEquipInfo[PetSlot].mExperience += (int)(monster.mPetExperience * share);
+        TeachPet((int)(monster.mPetExperience * share));
 
         var needed = Tables.GET_LEVEL_UP_EXPERIENCE_WITH_LEVEL_DATA(Info.mLevel);
         Info.mExperience = Math.Min(needed, Info.mExperience + Math.Max(1, (int)(monster.mLevelExperience * share)));

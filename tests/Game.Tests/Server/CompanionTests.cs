@@ -1,0 +1,63 @@
+namespace Vantor.Game.Tests.Server;
+
+/// <summary>The player's own pet and soul animal.</summary>
+public sealed class CompanionTests : IDisposable
+{
+    const int Wolf = 2612, Hay = 1145, Mouse = 1002, PetPlace = 0, AnimalPlace = 7;
+
+    readonly TestGame game = TestGame.InTown(says: $"//level 30; //item {Mouse}; //item {Hay}");
+
+    public void Dispose() => game.Dispose();
+
+    void Ride()
+    {
+        S02_NETWORK_OBJECT.Instance.T_CHAT(2, "//animal 12", "");
+        game.StepUntil(static () => TestGame.Player.IsRiding);
+        game.Step(2);
+    }
+
+    /// <summary>Fells a strong monster.</summary>
+    void Win()
+    {
+        game.Server.Player.Learn(S03_DATA_OBJECT.Instance.mMONSTER_INFO[601], share: 0.01f);
+        game.Step(5);
+    }
+
+    static ref ITEM_FACTOR Worn => ref UtilitySetting.CurrentAvatar.mEquipInfo[AnimalPlace];
+
+    [Fact]
+    public void A_pet_learns_before_everybodys_eyes()
+    {
+        S02_NETWORK_OBJECT.Instance.T_INVENTORY_TO_EQUIP(UtilitySetting.Get_InventoryInfoSlotIndex(Mouse), PetPlace);
+        game.StepUntil(static () => TestGame.Player.AvatarInfo.mEquipInfo[PetPlace].mIndex == Mouse);
+        Win();
+        Assert.InRange(TestGame.Player.AvatarInfo.mEquipInfo[PetPlace].mExperience, 1, UtilitySetting.CurrentAvatar.mEquipInfo[PetPlace].mExperience);
+    }
+
+    [Fact]
+    public void An_animal_carries_its_rider_and_goes_and_comes_when_it_is_told()
+    {
+        Ride();
+        Assert.Equal(Wolf, Worn.mIndex);
+        Assert.True(UIInGame.Instance!.soulAnimalSprite!.Object.IsActive);
+        Win();
+        Assert.True(TestGame.Player.IsRiding);
+        game.PressHud("Animal");
+        game.StepUntil(static () => !TestGame.Player.IsRiding);
+        game.PressHud("Animal");
+        game.StepUntil(static () => TestGame.Player.IsRiding);
+    }
+
+    [Fact]
+    public void Hay_makes_a_hungry_animal_fit_again()
+    {
+        Ride();
+        var hungry = UIInGame.Instance!.soulAnimalHungrySprite!;
+        Worn.mImproveSafeDate = game.Server.Player.Info.mEquipInfo[AnimalPlace].mImproveSafeDate = 0;
+        BroadCastMessenger.Broadcast(BCMsgID.UI_REFRESH_ANIMALINFO);
+        Assert.True(hungry.IsActive);
+        S02_NETWORK_OBJECT.Instance.T_USE_INVENTORY_ITEM(UtilitySetting.Get_InventoryInfoSlotIndex(Hay), -1, -1);
+        game.StepUntil(() => !hungry.IsActive);
+        Assert.Equal((UtilitySetting.SOUL_ANIMAL_MAX_HUNGRY, -1), (Worn.mImproveSafeDate, UtilitySetting.Get_InventoryInfoSlotIndex(Hay)));
+    }
+}
