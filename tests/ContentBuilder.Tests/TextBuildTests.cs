@@ -9,7 +9,7 @@ public sealed class TextBuildTests : IDisposable
     public TextBuildTests()
     {
         Directory.CreateDirectory(Path.Combine(folder, "src/ContentBuilder/Texts"));
-        Write("content/texts/tea.eng.csv", "id,text\n# About tea\n7,{0} cups, please\n8,Green");
+        Write("content/texts/tea.eng.csv", "id,text\n# About tea\n7,{0} cups, please\n8, and sugar");
     }
 
     public void Dispose() => Directory.Delete(folder, recursive: true);
@@ -19,8 +19,8 @@ public sealed class TextBuildTests : IDisposable
     {
         Write("content/texts/tea.kor.csv", "id,text\n7,{0}잔, 주세요");
         Build();
-        Assert.Equal("id,text\n7,{0}잔, 주세요\n8,Green\n", Read("stringtable", "str_table_kor.csv"));
-        Assert.Equal("id,text\n7,{0} cups, please\n8,Green\n", Read("resources", "Localization/StringTable/def_str_table_tur.csv"));
+        Assert.Equal("id,text\n7,{0}잔, 주세요\n8,\" and sugar\"\n", Read("stringtable", "str_table_kor.csv"));
+        Assert.Equal("id,text\n7,{0} cups, please\n8,\" and sugar\"\n", Read("resources", "Localization/StringTable/def_str_table_tur.csv"));
     }
 
     [Theory]

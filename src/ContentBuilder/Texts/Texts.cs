@@ -30,7 +30,7 @@ sealed class Texts : Recipe
 
         foreach (var (language, table) in texts)
         {
-            var lines = english.Select(text => $"{text.Key},{table.GetValueOrDefault(text.Key, text.Value).Text}");
+            var lines = english.Select(text => $"{text.Key},{table.GetValueOrDefault(text.Key, text.Value).Row}");
             var file = string.Join('\n', lines.Prepend("id,text").Append(""));
             output.Add(ContentOutput.Resources, $"Localization/StringTable/def_str_table_{language}.csv", file);
             output.Add(Bundle, $"str_table_{language}.csv", file);

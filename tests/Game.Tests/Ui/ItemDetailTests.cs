@@ -20,6 +20,11 @@ public sealed class ItemDetailTests : IDisposable
         details.Object.GetOrAdd<Panel>().Depth = 2000;
         details.Object.Show();
         details.Initialize();
+        int[] begun = [BCMsgID.UI_CLICK_EHANCE_BUTTON, BCMsgID.UI_CLICK_UPDOWN_BUTTON, BCMsgID.UI_CLICK_DOWN_GRADE_BUTTON, BCMsgID.UI_SOUL_ANIMAL_MERGE];
+        foreach (var number in begun) BroadCastMessenger.AddListener(number, static () => { });
+        BroadCastMessenger<int>.AddListener(BCMsgID.UI_CLICK_MELT_BUTTON, static _ => { });
+        BroadCastMessenger<int, int>.AddListener(BCMsgID.UI_SOUL_ANIMAL_EQUIP_OPEN, static (_, _) => { });
+        BroadCastMessenger<string, string, Action, string>.AddListener(BCMsgID.UI_CLICK_USE_DESCRIPTION_ITEM, static (_, _, _, _) => { });
     }
 
     public void Dispose() => game.Dispose();
