@@ -35,6 +35,13 @@ static class CompanyCommands
         else player.Hear("That is no answer");
     }
 
+    [Command("founds a party, into which you can invite people, or leaves the one that you are in")]
+    public static void Party(Player player)
+    {
+        if (player.Party is { } party) party.Leave(player.Self);
+        else PracticeServer.Party.Create(player.Self);
+    }
+
     [Command("gives you merits, which you can hand to your guild")]
     public static void Merits(Player player, int points) => player.AddContribution(points);
 
