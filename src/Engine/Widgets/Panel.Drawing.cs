@@ -62,12 +62,12 @@ public sealed partial class Panel
         {
             if (widget.Panel != this || !widget.IsOutdated) continue;
             geometry.Clear();
-            if (widget.Refill(geometry))
+            if (!widget.Refill(geometry)) doAllFit = false;
+            else if (widget.VertexCount > 0)                     // else it has no place among the corners
             {
                 geometry.From(0).CopyTo(vertices.AsSpan(widget.FirstVertex));
                 Version++;
             }
-            else doAllFit = false;
         }
         return doAllFit;
     }

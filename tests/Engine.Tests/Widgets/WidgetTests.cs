@@ -97,6 +97,25 @@ public sealed class WidgetTests : IDisposable
     }
 
     [Fact]
+    public void A_widget_without_a_picture_may_change_after_many_others_have_gone()
+    {
+        var panel = screen.Panel("panel");
+        TestScreen.Plate(panel.Object, "plate");
+        screen.Step();
+        var crowd = TestScreen.Object(panel.Object, "crowd");
+        for (var i = 0; i < 20; i++) TestScreen.Plate(crowd, "plate");
+        var blank = TestScreen.Plate(panel.Object, "blank", depth: 1);
+        blank.SpriteName = "";
+        screen.Step();
+        crowd.Hide();
+        screen.Step();
+
+        blank.Color = new(1, 0, 0);
+        screen.Step();
+        Assert.Equal(4, panel.Vertices.Length);
+    }
+
+    [Fact]
     public void A_slider_callback_may_set_the_value_again()
     {
         var track = TestScreen.Plate(screen.Panel("panel").Object, "track", width: 200);
