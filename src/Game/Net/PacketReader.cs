@@ -21,7 +21,8 @@ public ref struct PacketReader(ReadOnlySpan<byte> content, Encoding encoding)
 
     public int Int() => BinaryPrimitives.ReadInt32LittleEndian(Take(4));
 
-    public float Float() => BinaryPrimitives.ReadSingleLittleEndian(Take(4));
+    /// <summary>0 for what is no finite number: it would spread to everything that is reckoned with it.</summary>
+    public float Float() => BinaryPrimitives.ReadSingleLittleEndian(Take(4)) is var number && float.IsFinite(number) ? number : 0;
 
     public bool Bool() => Take(1)[0] != 0;
 
