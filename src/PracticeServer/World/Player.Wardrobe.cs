@@ -46,7 +46,7 @@ sealed partial class Player
     {
         const int forAll = 1, forVagabonds = 5;
         var tribe = Tables.GET_EQUIP_INFO_1_WITH_ITEM_DATA(item);
-        return item != 0 && UtilitySetting.GetItemEquipmentSlotIndex(item) == (slot == SecondWeapon ? WeaponSlot : slot)
+        return item != 0 && slot >= 0 && UtilitySetting.GetItemEquipmentSlotIndex(item) == (slot == SecondWeapon ? WeaponSlot : slot)
             && Info.mLevel >= Tables.GET_LEVEL_WITH_ITEM_DATA(item)
             && (tribe == forAll || tribe == Info.mTribe[0] + 1 || tribe == forVagabonds && Info.mTribe[1] == 1);
     }
