@@ -91,6 +91,7 @@ public sealed partial class S02_NETWORK_OBJECT
     /// <summary>The player's character is dead.</summary>
     partial void R_REVIVE_TIME(in ReviveTimeMessage message)
     {
+        if (!IsPlaying) return;                                          // elsewhere nobody could answer
         var (count, penalty, outlaw) = (message.Time, UtilitySetting.CurrentAvatar.mExperiencePenalty, UtilitySetting.CurrentAvatar.mOutlawPoint);
         Announce(BCMsgID.UI_DEAD);
         Tell(() => UIController.Instance?.DeadPopupOpen(penalty, outlaw, LoseItemFactors, count));

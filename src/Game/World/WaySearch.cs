@@ -67,7 +67,11 @@ public static class WaySearch
         {
             isOpen[here] = 0;
             for (var i = 0; i < count; i++)
-                if (costs[here, i] != NoWay && distances[here] + (int)costs[here, i] is var distance && distance < distances[i]) (distances[i], next[i]) = (distance, here);
+            {
+                if (isOpen[i] == 0 || costs[here, i] == NoWay) continue;
+                var distance = distances[here] + (int)costs[here, i];
+                if (distance < distances[i]) (distances[i], next[i]) = (distance, here);
+            }
             if (here == start) return true;
         }
         return false;

@@ -11,7 +11,7 @@ abstract class Meeting
     {
         (One, Other) = (one, other);
         one.Meeting = other.Meeting = this;
-        (one.Zone ?? other.Zone)?.Meetings.Add(this);                        // a line can break at any word that is said on it
+        one.Zone!.Meetings.Add(this);
     }
 
     public Person One { get; }

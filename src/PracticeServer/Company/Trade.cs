@@ -15,7 +15,6 @@ sealed class Trade : Meeting
     const int Cancelled = 7, Registered = 8, Agreed = 9, Done = 0;
 
     readonly HashSet<Person> registered = [], agreed = [];
-    bool isSealed;                                   // the goods are changing hands
 
     Trade(Person one, Person other) : base(one, other) { }
 
@@ -69,7 +68,6 @@ sealed class Trade : Meeting
             BreakOff(noRoom, noRoom);
             return;
         }
-        isSealed = true;
         who.TellCompany(partner, Agreed, traded);
         partner.TellCompany(who, Agreed, traded);
         TradeBag.Exchange(One, Other);
@@ -83,10 +81,7 @@ sealed class Trade : Meeting
         else BreakOff(byOther, Done);
     }
 
-    public override void Leave(Person who)
-    {
-        if (!isSealed) Cancel(who);
-    }
+    public override void Leave(Person who) => Cancel(who);
 
     /// <summary>Each gets his goods back.</summary>
     void BreakOff(int toOne, int toOther)

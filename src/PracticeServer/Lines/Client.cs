@@ -13,6 +13,7 @@ abstract class Client(GameServer server, IConnection line)
     readonly PacketWriter packet = new(Encodings.Korean, 4096);
     int count;
     Locks owed;                                      // what the request at hand has locked and no answer has freed yet
+    bool isUnreachable;
 
     protected GameServer Server => server;
 
@@ -32,6 +33,7 @@ abstract class Client(GameServer server, IConnection line)
     {
         try
         {
+            if (isUnreachable) HangUp();
             if (IsGone || !line.HasData) return;
             var received = line.Receive(arrived.AsSpan(count));
             count += received;
@@ -90,12 +92,15 @@ abstract class Client(GameServer server, IConnection line)
     /// <summary>Some replies free their locks only when they are about the client itself.</summary>
     protected virtual bool Frees<T>(in T reply) where T : struct, IReply => T.Declaration.FreesIf is null;
 
-    /// <summary>Sends messages that were written for several clients.</summary>
+    /// <summary>
+    /// Sends messages that were written for several clients. A line can break at any word, so whoever is no longer reached leaves
+    /// before the next answers: nobody vanishes while something happens to him.
+    /// </summary>
     public void Send(ReadOnlySpan<byte> messages)
     {
-        if (IsGone) return;
+        if (IsGone || isUnreachable) return;
         try { line.Send(messages); }
-        catch (Exception e) when (e is SocketException or ObjectDisposedException) { HangUp(); }
+        catch (Exception e) when (e is SocketException or ObjectDisposedException) { isUnreachable = true; }
     }
 
     public void HangUp()

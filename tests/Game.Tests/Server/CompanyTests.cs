@@ -68,6 +68,23 @@ public sealed class CompanyTests : IDisposable
         Assert.Equal(20, client.Server.Game.FindAvatar("Dalnim")!.Info.mInventoryInfo[0].mDuplication);
     }
 
+    /// <summary>The server finds the line broken while it still tells him what has come of it.</summary>
+    [Fact]
+    public void Whoever_hangs_up_right_after_a_request_leaves_when_it_is_done()
+    {
+        const int weapon = 5, free = 30;
+        client.Play("Baram");
+        var dalnim = new OtherClient(client.Game);
+        dalnim.Play("Dalnim");
+        client.Game.Step(30);
+        dalnim.Send(new EquipToInventoryRequest { EquipSlot = weapon, InventorySlot = free });
+        dalnim.HangUp();
+        client.Game.Step(2);
+        Assert.Equal("Baram", Assert.Single(client.Server.Game.Players).Self.Name);
+        Assert.NotEqual(0, client.Server.Game.FindAvatar("Dalnim")!.Info.mInventoryInfo[free].mIndex);
+        Assert.Empty(client.Game.Complaints);
+    }
+
     void Say(string line)
     {
         Network.T_CHAT(2, line, "");

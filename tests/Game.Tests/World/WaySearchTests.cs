@@ -14,6 +14,7 @@ public sealed class WaySearchTests : IDisposable
     [InlineData("0-1 5.9, 1-2 5.9, 0-2 10", 0, 2, "2")]                      // in whole metres both are as long
     [InlineData("0-1 5, 1-3 5, 0-2 5, 2-3 5", 0, 3, "1 3")]                  // of equal ways that over the lower number
     [InlineData("0-1 5, 2-3 5", 0, 3, null)]
+    [InlineData("0-1 5, 1-2 -9, 2-3 5", 0, 3, "1 2 3")]                      // damaged costs lead nobody round in circles
     [InlineData("0-1 5", 1, 1, "")]
     [InlineData("0-1 5", 0, 7, null)]                                        // 7 is no way point
     public void It_is_found(string legs, int start, int goal, string? way)
