@@ -12,6 +12,7 @@ public sealed partial class SceneObject : IMortal
     readonly List<Component> components = [];
     Scene? scene;                        // of a root only
     bool isActive = true;
+    int lastIndex;                       // where it stood among its siblings when somebody asked
 
     /// <summary>An empty object at the root of the running scene.</summary>
     public SceneObject(string name) : this(name, isTemplate: false)
@@ -58,7 +59,13 @@ public sealed partial class SceneObject : IMortal
     /// <summary>The place among the parent's children.</summary>
     public int SiblingIndex
     {
-        get => Siblings.IndexOf(this);
+        get
+        {
+            var siblings = Siblings;
+            if (lastIndex < siblings.Count && siblings[lastIndex] == this) return lastIndex;
+            for (var i = 0; i < siblings.Count; i++) siblings[i].lastIndex = i;
+            return lastIndex;
+        }
         set
         {
             if (IsDestroyed) return;

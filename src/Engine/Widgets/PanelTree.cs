@@ -65,7 +65,8 @@ public sealed partial class PanelTree
     internal void Update()
     {
         if (scale != Glyphs.Scale) Rescale();
-        if (areRootsOutdated || HaveRootsMoved()) FindRoots();
+        if (areRootsOutdated) FindRoots();
+        else if (HaveRootsMoved()) SortRoots();
         ChangeCount += changed.Count;
         for (var i = 0; i < changed.Count; i++)
         {
@@ -108,17 +109,23 @@ public sealed partial class PanelTree
     void FindRoots()
     {
         areRootsOutdated = false;
-        areBatchesOutdated = true;
-        ChangeCount++;
         roots.Clear();
         foreach (var panel in running)
         {
             if (panel.Object.Parent?.GetAbove<Panel>() is not null) continue;
             panel.Outer = null;
-            roots.Add(new(panel, NearnessOf(panel), order: 0));
+            roots.Add(new(panel, nearness: 0, order: 0));
         }
         roots.Sort(static (a, b) => CompareTreeOrder(a.What.Object, b.What.Object));
         for (var i = 0; i < roots.Count; i++) roots[i] = roots[i] with { Order = i };
+        SortRoots();
+    }
+
+    void SortRoots()
+    {
+        areBatchesOutdated = true;
+        ChangeCount++;
+        for (var i = 0; i < roots.Count; i++) roots[i] = roots[i] with { Nearness = NearnessOf(roots[i].What) };
         roots.Sort();
     }
 
