@@ -37,8 +37,10 @@ public sealed class ParadeBenchmark : Benchmark
 
         double Frame()
         {
+            const double length = 1.0 / FrameClock.FramesPerSecond;
             var time = Time(() => runtime.Frame());
-            server.Step(1.0 / FrameClock.FramesPerSecond);
+            server.Step(length);
+            if (time < length * 1000) Thread.Sleep(TimeSpan.FromMilliseconds(length * 1000 - time));         // meanwhile other threads read
             return time;
         }
     }

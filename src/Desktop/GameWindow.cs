@@ -114,6 +114,7 @@ public sealed class GameWindow : IDisposable
         overlayPainter.Draw();
         textures.Tidy();
         if (DuePicture() is { } file) WindowPicture.Write(file);
+        Clock.MarkReady();
         Raylib.EndDrawing();
     }
 

@@ -134,6 +134,7 @@ public sealed class Runtime : IDisposable
         stage.Look();
         glyphs.MoveLabels();
         panels.Prepare();
+        clock.MarkReady();
         draw?.Invoke();
 
         Routines.Resume(endOfFrame: true);

@@ -28,6 +28,9 @@ public sealed class FrameClock(TimeProvider system)
     /// <summary>Real seconds that the running frame has taken so far: whoever has more to do than fits leaves the rest for the next one.</summary>
     public float FrameCost => (float)system.GetElapsedTime(frameBegan).TotalSeconds;
 
+    /// <summary>Real seconds that the last frame took until its picture was ready; after that it only waited for the screen.</summary>
+    public float LastCost { get; private set; }
+
     public DateTime Local => system.GetLocalNow().DateTime;
 
     public DateTime Utc => system.GetUtcNow().UtcDateTime;
@@ -36,6 +39,9 @@ public sealed class FrameClock(TimeProvider system)
 
     /// <summary>Whether a moment is reached, give or take what adding up frame times loses.</summary>
     internal bool HasCome(double moment) => moment <= time + 1e-4;
+
+    /// <summary>Notes that all work of the frame is done.</summary>
+    public void MarkReady() => LastCost = FrameCost;
 
     internal void Advance(double seconds)
     {

@@ -8,6 +8,8 @@ public sealed class InGameObjPool : Component
 {
     const int Skeleton = 0;
 
+    static readonly (int Tribe, int Gender)[] People = [(1, 1), (1, 2), (2, 1), (2, 2), (3, 1), (3, 2)];
+
     static InGameObjPool? instance;
 
     public static InGameObjPool Instance => SceneServices.Get(ref instance);
@@ -23,11 +25,18 @@ public sealed class InGameObjPool : Component
         PrepareMounts();
     }
 
-    /// <summary>Riders sit in the saddle from the moment they appear, so their animals are read before anybody comes.</summary>
+    /// <summary>Riders sit in the saddle from the moment they appear, so all of that is read before anybody comes.</summary>
     static void PrepareMounts()
     {
-        const int kinds = 10, grown = 2;
-        PCLoadManager.Instance.ReadAhead([.. Enumerable.Range(1, kinds).SelectMany(static kind => AnimalMotions.LoadsOf(kind, grown))]);
+        const int grown = 2, plainGear = 2;
+        var kinds = Enumerable.Range(1, VehicleActor.Kinds).ToList();
+        PCLoadManager.Instance.ReadAhead(
+        [
+            .. kinds.SelectMany(static kind => AnimalMotions.LoadsOf(kind, grown)),
+            .. kinds.SelectMany(static kind => PlayerActor.MotionsOfRiders.SelectMany(motion => People.Select(one =>
+                (Action)(() => AssetLoad.CharacterAnimationLoad(one.Tribe, one.Gender, motion, 0, kind))))),
+            .. kinds.Select(static kind => (Action)(() => AssetLoad.AnimalItemSkinLoad(kind, grown, plainGear))),
+        ]);
     }
 
     void CreatePCObjPools()
@@ -35,9 +44,11 @@ public sealed class InGameObjPool : Component
         var parent = new SceneObject("PC");
         VynGlue.AttachChild(parent, Object);
         var cullingSpeed = 2f;                                   // they differ, so that pools are not trimmed all at once
-        for (var tribe = 1; tribe <= 3; tribe++)
-            for (var gender = 1; gender <= 2; gender++, cullingSpeed += 0.1f)
-                CreatePCObjPool(tribe, gender, parent, 2, 2, 4, EPoolExceededMode.Ignore, cullingSpeed, autoCull: true);
+        foreach (var (tribe, gender) in People)
+        {
+            CreatePCObjPool(tribe, gender, parent, 2, 2, 4, EPoolExceededMode.Ignore, cullingSpeed, autoCull: true);
+            cullingSpeed += 0.1f;
+        }
     }
 
     static void CreatePCObjPool(int tribe, int gender, SceneObject parentObj, int allocBlockSize, int minPoolSize, int maxPoolSize,

@@ -3,8 +3,8 @@ namespace Vantor.Game;
 /// <summary>Dresses those who come into view, a part for each in a frame, so that a crowd never holds the picture.</summary>
 public sealed class PCLoadManager : Component
 {
-    // Seconds of real time: until where in a frame people are dressed, and how long at least, however slow the rest of it was.
-    const float FrameEnd = 0.02f, ShortestPass = 0.005f;
+    // Seconds of real time: how long a frame may take while people are dressed, and how much of it is theirs, however slow the rest is.
+    const float LongestFrame = 0.02f, ShortestPass = 0.005f;
 
     static PCLoadManager? instance;
 
@@ -14,6 +14,9 @@ public sealed class PCLoadManager : Component
     readonly SemaphoreSlim reader = new(1);
 
     volatile bool isOver;
+
+    /// <summary>What the last frame had cost when people were dressed.</summary>
+    float passEnd;
 
     public static PCLoadManager Instance => SceneServices.Get(ref instance);
 
@@ -53,11 +56,13 @@ public sealed class PCLoadManager : Component
     protected override void Step()
     {
         if (mPendingList.Count > 0) LoadPendingPC();
+        passEnd = Clock.FrameCost;
     }
 
     void LoadPendingPC()
     {
-        var end = Math.Max(FrameEnd, Clock.FrameCost + ShortestPass);
+        var whatFollows = Clock.LastCost - passEnd;
+        var end = Math.Max(LongestFrame - whatFollows, Clock.FrameCost + ShortestPass);
         for (var i = 0; i < mPendingList.Count;)
         {
             if (!mPendingList[i].Exists() || mPendingList[i].LoadModel()) mPendingList.RemoveAt(i);

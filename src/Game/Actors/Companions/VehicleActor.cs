@@ -3,6 +3,8 @@ namespace Vantor.Game;
 /// <summary>The grown soul animal that a character rides.</summary>
 public sealed class VehicleActor : Component
 {
+    public const int Kinds = 10;
+
     public enum EAnimIdx { Unknown, Idle, Run, Die }
 
     /// <summary>Where riders sit on each kind, in metres.</summary>
@@ -16,7 +18,7 @@ public sealed class VehicleActor : Component
     PlayerActor? _OwnerPlayer;
     Skeleton? bones;
 
-    /// <summary>From 1 to 10; 0 for none.</summary>
+    /// <summary>From 1 to <see cref="Kinds"/>; 0 for none.</summary>
     public int VehicleType { get; private set; }
 
     public int VehicleLevel { get; private set; }

@@ -54,6 +54,7 @@ public sealed partial class PlayerActor
         if (ModelOf(WeaponPart) is not 0 and var weapon) Add(WeaponKind, weapon);
         if (ModelOfItem(AVATAR_EXTENSIONS.GetDeco1HatModel(ref AvatarInfo)) is not 0 and var hat) Add(15, hat);
         if (ModelOf(MaskSlot) is not 0 and var mask) Add(15, mask);
+        if (ModelOf(Deco2Part) is not 0 and var ornament) outfit.Add(() => AssetLoad.CharacterEventSkinLoad(tribe, gender, -1, ornament));
         if (ModelOf(PetPart) is not 0 and var kind && LookOfPet() is var look) outfit.Add(() => AssetLoad.PetSkinLoad(kind, look));
         if (AnimalType is > 0 and var animal) outfit.AddRange(AnimalMotions.LoadsOf(animal, Young));
         return outfit;

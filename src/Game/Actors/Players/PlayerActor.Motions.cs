@@ -7,6 +7,9 @@ public sealed partial class PlayerActor
 {
     const int FastRun = 50, LockedMounted = 115;
 
+    /// <summary>Actions with the motions that depend on the animal.</summary>
+    public static readonly int[] MotionsOfRiders = [102, 104, 107, 108];
+
     /// <summary>Enters an action. The first flag is for others: people change their motion at once.</summary>
     public void CHANGE_ACTION(int tActionIndex, bool tCheckCrossFadeAnimation, bool tCheckStopAnimation, bool tCheckMotionEffect,
         bool tCheckMotionSound, int tEffectPriority)
