@@ -31,6 +31,16 @@ public static class Geometry
 
     public static Quaternion Rotation(Vector3 angles) => Rotation(angles.X, angles.Y, angles.Z);
 
+    /// <summary>The way that a yaw looks, one metre long.</summary>
+    public static Vector3 Way(float yaw)
+    {
+        var (sin, cos) = MathF.SinCos(yaw * DegreesToRadians);
+        return new(sin, 0, cos);
+    }
+
+    /// <summary>The yaw that looks along a way, whatever its slope.</summary>
+    public static float Yaw(Vector3 way) => Turn(MathF.Atan2(way.X, way.Z) / DegreesToRadians);
+
     /// <summary>Pitch, yaw and roll of a rotation, each from 0 up to 360.</summary>
     public static Vector3 Angles(this Quaternion q)
     {

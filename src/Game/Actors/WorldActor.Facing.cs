@@ -3,10 +3,13 @@ namespace Vantor.Game;
 /// <summary>Whoever does something to somebody looks at him all the while.</summary>
 public abstract partial class WorldActor
 {
+    /// <summary>Whom or what the object does something to.</summary>
+    protected WorldActor? Target =>
+        InGameManager.Instance?.Find(ActionInfo.mTargetObjectSort, ActionInfo.mTargetObjectServerIndex, ActionInfo.mTargetObjectUniqueNumber);
+
     protected void FaceTarget()
     {
-        ref var action = ref ActionInfo;
-        action.mFront = GET_FRONT_ANGLE(action.mFront, action.mTargetObjectSort, action.mTargetObjectServerIndex, action.mTargetObjectUniqueNumber);
+        if (Target is { } target) ActionInfo.mFront = GET_FRONT_ANGLE(ActionInfo.mFront, target.GetCoord1());
     }
 
     /// <summary>The way to an object in degrees, 0 to 360; the given one when it is gone or stands in the same place.</summary>
@@ -18,8 +21,6 @@ public abstract partial class WorldActor
     public float GET_FRONT_ANGLE(float tPostFront, Vector3 tDestCoord)
     {
         var way = tDestCoord - GetCoord1();
-        if (way is { X: 0, Z: 0 }) return tPostFront;
-        var angle = float.RadiansToDegrees(MathF.Atan2(way.X, way.Z));
-        return angle < 0 ? angle + 360 : angle;
+        return way is { X: 0, Z: 0 } ? tPostFront : Geometry.Yaw(way);
     }
 }

@@ -4,14 +4,9 @@ namespace Vantor.Game;
 public abstract partial class WorldActor
 {
     /// <summary>The way the object faces, one metre long.</summary>
-    protected Vector3 Forward
-    {
-        get
-        {
-            var (sin, cos) = MathF.SinCos(float.DegreesToRadians(ActionInfo.mFront));
-            return new(sin, 0, cos);
-        }
-    }
+    protected Vector3 Forward => Geometry.Way(ActionInfo.mFront);
+
+    protected Quaternion Facing => Geometry.Rotation(0, ActionInfo.mFront, 0);
 
     protected void MoveTo(Vector3 place) => place.CopyTo(ActionInfo.mCoord_1);
 

@@ -48,7 +48,7 @@ public abstract partial class WorldActor : Component
 
     /// <summary>Stands the actor where its action says.</summary>
     public void Place() =>
-        Object.SetLocal(GetCoord1() + Vector3.UnitY * HeightAboveGround, Quaternion.CreateFromAxisAngle(Vector3.UnitY, float.DegreesToRadians(ActionInfo.mFront)), Object.LocalScale);
+        Object.SetLocal(GetCoord1() + Vector3.UnitY * HeightAboveGround, Facing, Object.LocalScale);
 
     protected void Bind(int tClientIndex, int tObjectIndex, int tUniqueNumber)
     {

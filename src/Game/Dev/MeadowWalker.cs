@@ -138,7 +138,7 @@ public sealed class MeadowWalker : Component
         var way = FindWay(YawTo(goal), Math.Min(left, Radius + speed * 0.5f));
         // Near the goal it turns on the spot rather than circling around it.
         if (way is { } found) Turn(found, Math.Max(Agility, 90 * speed / left));
-        var next = Position + Direction(yaw) * step;
+        var next = Position + Geometry.Way(yaw) * step;
         if (way is null || !HasRoom(next) || !FindGround(next, out var ground) || MathF.Abs(ground.Y - Position.Y) > HighestStep)
         {
             blockedFor += Clock.FrameTime;
@@ -163,7 +163,7 @@ public sealed class MeadowWalker : Component
     float? FindWay(float wanted, float reach)
     {
         foreach (var detour in detours)
-            if (IsOpen(Direction(wanted + detour), reach)) return wanted + detour;
+            if (IsOpen(Geometry.Way(wanted + detour), reach)) return wanted + detour;
         return null;
     }
 
@@ -189,9 +189,7 @@ public sealed class MeadowWalker : Component
         Object.LocalRotation = Geometry.Rotation(0, yaw, 0);
     }
 
-    float YawTo(Vector3 point) => MathF.Atan2(point.X - Position.X, point.Z - Position.Z) * 180 / MathF.PI;
-
-    static Vector3 Direction(float yaw) => Geometry.Rotation(0, yaw, 0).Rotate(Vector3.UnitZ);
+    float YawTo(Vector3 point) => Geometry.Yaw(point - Position);
 
     static Vector3 Flat(Vector3 way) => way with { Y = 0 };
 }

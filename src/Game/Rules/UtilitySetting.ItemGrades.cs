@@ -6,6 +6,8 @@ public static partial class UtilitySetting
     /// <summary>The sprite of an icon by its number in the table.</summary>
     public static string GET_ITEM_2DSPR_NAME(int sprIndex) => $"002_{sprIndex:D5}.IMG";
 
+    public static string IconOfItem(int item) => GET_ITEM_2DSPR_NAME(Tables.GET_2D_DATA_NUMBERE_WITH_ITEM_DATA(item));
+
     public static int GetItemGrade(int itemIndex) => Tables.GET_TYPE_INFO_1_WITH_ITEM_DATA(itemIndex);
 
     /// <summary>The sprite behind the icon.</summary>

@@ -28,10 +28,9 @@ public static partial class UtilitySetting
         foreach (ref readonly var portal in InGameManager.Instance!.PORTAL.AsSpan())
         {
             if (portal.mIndex <= 0) continue;
-            var place = new Vector3(portal.mPos_X, portal.mPos_Y, portal.mPos_Z);
-            var distance = Vector3.DistanceSquared(place, player.GetCoord1());
+            var distance = Vector3.DistanceSquared(portal.Place, player.GetCoord1());
             if (distance < TooNearPortal) return false;
-            if (distance < FarFromPortal) isFree = IsFormationFarFrom(place, ref action);     // of several portals, the last decides
+            if (distance < FarFromPortal) isFree = IsFormationFarFrom(portal.Place, ref action);     // of several portals, the last decides
         }
         return isFree;
     }

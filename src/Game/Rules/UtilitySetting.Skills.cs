@@ -20,6 +20,8 @@ public static partial class UtilitySetting
         return SkillIcon(sprIndex, isMaster);
     }
 
+    public static string IconOfSkill(int skill) => GET_SKILL_2DSPR_NAME(Tables.GetSKillIconIndex(Tables.GET_2D_DATA_NUMBER_WITH_SKILL_DATA(skill)));
+
     public static string GET_BUFF_SKILL_2DSPR_NAME(int sprIndex, int buffIndex) =>
         SkillIcon(sprIndex, buffIndex == 7 && InGameManager.Instance?.Players[0] is { } player && player.AvatarInfo.mSkillBuffInfo[7, 0] > 40);
 

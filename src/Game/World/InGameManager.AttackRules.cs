@@ -9,8 +9,6 @@ public sealed partial class InGameManager
 
     static ref G_WORLD_INFO World => ref Global.mG_WORLD_INFO;
 
-    static bool IsDragonBattle => Global.mZONE_NUMBER == DragonBattleZone && World.mTribeOccupationBattleState == BattleRuns;
-
     /// <summary>Two have agreed to fight each other, and nobody else.</summary>
     static bool IsInDuel(PlayerActor player) => player.AvatarInfo.mCommunityObjectInfo[0] == 3;
 
@@ -50,7 +48,7 @@ public sealed partial class InGameManager
         const int storm = 7;
         if (!Check_SiegeZone()) return true;
         var index = monster.MonsterInfo.mIndex;
-        if (index is >= 397 and <= 399) return false;
+        if (CastlePlan.IsWall(index)) return false;
         if (Get_SiegeWarState() != storm) return index is < 371 or > 402;
         if (Check_SiegeDefenseRelatedGuild()) return index is < 373 or > 402;
         if (!Check_SiegeAttackRelatedGuild()) return true;
@@ -66,7 +64,7 @@ public sealed partial class InGameManager
 
         var (zone, isForeign, isSafe) = (Global.mZONE_NUMBER, AreForeign(me, he), IsInRefuge(other));
         var isPeaceful = Global.mCHANNEL_NUMBER == Peace || CHECK_PREMIUM_DUNGEON_ZONE(zone);
-        var isBattle = Global.CheckTribeWarZone() || IsDragonBattle;
+        var isBattle = Global.CheckTribeWarZone() || Global.IsDragonBattle;
         if (isForeign && IsBattleOfTribes(zone)) return true;
         if (!isLock && Check_SiegeZone() && (isSafe || isForeign)) return !isSafe;
         if (!isLock && !isPeaceful && zone is >= 70 and <= 76) return false;
@@ -92,7 +90,7 @@ public sealed partial class InGameManager
     static bool IsInRefuge(PlayerActor player) => player.GetCoord1() is var place && Global.CHECK_SAFE_REGION(place.X, place.Z);
 
     /// <summary>A battle that begins and ends.</summary>
-    static bool IsBattleOfTribes(int zone) => IsDragonBattle || zone switch
+    static bool IsBattleOfTribes(int zone) => Global.IsDragonBattle || zone switch
     {
         >= 80 and <= 85 => World.mTribeLevelBattleState[zone - 80] == BattleRuns,
         42 or 43 => World.mTribeLevelBattleState[zone - 36] == BattleRuns,

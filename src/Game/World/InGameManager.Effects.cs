@@ -137,7 +137,7 @@ public sealed partial class InGameManager
         var place = action;
         effect.Name = !isFormation ? kind == 1 ? "PARTY_SKILL_BUFF_ACT_EFFECT" : "PARTY_SKILL_LOCK_ACT_EFFECT"
             : kind == ready ? "PARTY_MEMEBER_SKILL_READY_EFFECT" : "PARTY_SKILL_LOCATION_EFFECT";
-        var front = Quaternion.CreateFromAxisAngle(Vector3.UnitY, float.DegreesToRadians(action.mFront));
+        var front = Geometry.Rotation(0, action.mFront, 0);
         if (isFormation && kind != ready) effect.SetLocal(S04_UTILITY_OBJECT.Instance.GET_PARTY_SKILL_MEMBER_LOCATION(kind, ref place), front, Vector3.One);
         else VynGlue.AttachChild(effect, caster.Object, Vector3.Zero, front, Vector3.One);
         return effect;

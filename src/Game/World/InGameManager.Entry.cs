@@ -85,7 +85,7 @@ public sealed partial class InGameManager
     static bool TakePartInBattles()
     {
         ref readonly var world = ref Global.mG_WORLD_INFO;
-        if (world.mTribeOccupationBattleState == BattleRuns && Global.mZONE_NUMBER == DragonBattleZone)
+        if (Global.IsDragonBattle)
         {
             UIInGame.Instance?.Mainmenu?.SetUICombatType(E_COMBAT_TYPE.DRAGON_COMBAT);
             UIInGame.Instance?.Mainmenu?.SetMenuPage(DragonBattlePage, 0, 0, 0, 0);

@@ -170,7 +170,7 @@ public sealed partial class InGameManager
         var name = color is >= Closed and <= Raid ? $"potal_fx_{color:D3}" : NameOfForest(portal.data);
         portal.obj = color <= Open ? AssetLoad.CreateCommonEffect(name) : AssetLoad.CreateEffectBG_New(name);
         if (portal.obj is null) return;
-        VynGlue.AttachChild(portal.obj, Object, new(portal.data.mPos_X, portal.data.mPos_Y, portal.data.mPos_Z), Quaternion.Identity, new(color == Raid ? 1 : 2));
+        VynGlue.AttachChild(portal.obj, Object, portal.data.Place, Quaternion.Identity, new(color == Raid ? 1 : 2));
         if (portal.data is { mMinimapIcon: ForestDoor, mToZoneIndex: ForestOfAnimals }) soulAnimalForestPotalInfo.Add(portal);
     }
 

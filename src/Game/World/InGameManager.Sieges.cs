@@ -5,7 +5,6 @@ namespace Vantor.Game;
 /// <summary>What a castle's defenders hear of its gates, walls and keeps.</summary>
 public sealed partial class InGameManager
 {
-    const int FirstGate = 382, LastGate = 396, FirstWall = 397, LastWall = 399, GatesOfCastle = 5;
     const int HalfDown = 2, Fallen = 4, WholeAgain = 5;
 
     /// <summary>Compares a monster's life with what it had, before it is taken over.</summary>
@@ -15,12 +14,12 @@ public sealed partial class InGameManager
         var state = Get_ShowLifeMessageState(ref monster.MonsterInfo, presentLifeSize);
         if (state == 0) return;
         var (kind, life) = (monster.MonsterInfo.mIndex, monster.MonsterInfo.mLifeInfo);
-        if (kind is >= FirstGate and <= LastWall)
+        if (CastlePlan.IsGate(kind) || CastlePlan.IsWall(kind))
         {
             if (state == HalfDown) monster.SetEnemyMesh(true);
             else if (life[0] == life[1]) monster.SetEnemyMesh(false);
         }
-        if (state == Fallen && kind is >= FirstWall and <= LastWall) progressInDestroySiegeWall(monster);
+        if (state == Fallen && CastlePlan.IsWall(kind)) progressInDestroySiegeWall(monster);
         if (state != WholeAgain && TextOf(kind, monster.GetCoord1(), state == Fallen) is not 0 and var text && Check_SiegeDefenseRelatedGuild())
             Global.SHOW_MESSAGE_3(VynStringTable.Get(text));
     }
@@ -43,14 +42,10 @@ public sealed partial class InGameManager
 
     static int TextOf(int kind, Vector3 place, bool hasFallen)
     {
-        const int beyondSecondRampart = 50;
-        return kind switch
-        {
-            >= 373 and <= 375 => (place.Z > beyondSecondRampart ? 10201 : 10203) + (place.X > 0 ? 0 : 1) + (hasFallen ? 4 : 0),
-            >= FirstGate and <= LastGate when (kind - FirstGate) % GatesOfCastle is < 4 and var gate => 10209 + 2 * gate + (hasFallen ? 1 : 0),
-            >= FirstWall and <= LastWall => hasFallen ? 10218 : 10217,
-            _ => 0,
-        };
+        const int beyondSecondRampart = 50, prison = 4;
+        if (CastlePlan.IsKeep(kind)) return (place.Z > beyondSecondRampart ? 10201 : 10203) + (place.X > 0 ? 0 : 1) + (hasFallen ? 4 : 0);
+        if (CastlePlan.IsWall(kind)) return hasFallen ? 10218 : 10217;
+        return CastlePlan.IsGate(kind) && CastlePlan.NumberOfGate(kind) is not prison and var gate ? 10209 + 2 * gate + (hasFallen ? 1 : 0) : 0;
     }
 
     /// <summary>Whoever stands on the wall that falls is brought out: defenders inside, others before it.</summary>

@@ -56,7 +56,7 @@ public sealed partial class InGameManager
 
     bool setTargetForTribeBattleState() => Global.mZONE_NUMBER != DragonBattleZone && IsBattleOfTribes(Global.mZONE_NUMBER) && ChooseFoe();
 
-    bool setTargetForDragonFallBattleState() => IsDragonBattle && ChooseFoe();
+    bool setTargetForDragonFallBattleState() => Global.IsDragonBattle && ChooseFoe();
 
     bool ChooseFoe() => Choose(Nearest(Players, SightReachSquared, 0, static (world, own, player, _) =>
         world.IsOther(player) && AreForeign(own.AvatarInfo, player.AvatarInfo)));
@@ -64,7 +64,7 @@ public sealed partial class InGameManager
     bool setTargetForFieldBattleState()
     {
         var zone = Global.mZONE_NUMBER;
-        if (Global.mCHANNEL_NUMBER == Peace || CHECK_PREMIUM_DUNGEON_ZONE(zone) || Global.CheckTribeWarZone() || IsDragonBattle || zone == 76) return false;
+        if (Global.mCHANNEL_NUMBER == Peace || CHECK_PREMIUM_DUNGEON_ZONE(zone) || Global.CheckTribeWarZone() || Global.IsDragonBattle || zone == 76) return false;
         return Choose(Nearest(Players, SightReachSquared, 0, static (world, own, player, _) => world.IsOther(player) && IsFieldFoe(own.AvatarInfo, player)));
     }
 

@@ -19,7 +19,7 @@ public sealed partial class InGameManager
     /// <summary>Seconds for which a dead monster has been the target.</summary>
     float mRetargetDelayT;
 
-    WorldActor? Target => TargetForActorObjectSort == ObjectSort.None ? null
+    internal WorldActor? Target => TargetForActorObjectSort == ObjectSort.None ? null
         : Find(TargetForActorObjectSort, TargetForActorObjectIndex, TargetForActorObjectUniqNumber);
 
     public PlayerActor? GetCurrentPlayerActorTarget() =>

@@ -13,9 +13,8 @@ public sealed partial class S04_UTILITY_OBJECT
     public Vector3 Get_SKILL_MEMBER_LOCATION(int tLocationSort, ref G_ACTION_INFO tAction)
     {
         if (tLocationSort is < 1 or > 4) return Vector3.Zero;
-        var (sin, cos) = MathF.SinCos((tAction.mFront + 90 * (tLocationSort - 1)) * 0.017453292f);
         var distance = S03_DATA_OBJECT.Instance.GET_RADIUS_WITH_SKILL_DATA(tAction.mSkillIndex) * 0.1f;
-        return new Vector3(tAction.mCoord_1) + new Vector3(sin, 0, cos) * distance;
+        return new Vector3(tAction.mCoord_1) + Geometry.Way(tAction.mFront + 90 * (tLocationSort - 1)) * distance;
     }
 
     /// <summary>The same on the ground; 99999 for all three numbers where nobody can stand.</summary>

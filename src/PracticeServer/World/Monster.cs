@@ -11,9 +11,6 @@ partial class Monster : WorldObject
     // What the actions of monsters are called in messages.
     protected const int Appears = 1, Stands = 2, Walks = 3, Runs = 4, Bites = 5, Staggers = 6, Dies = 7, IsFrozen = 9, UsesSkill = 101;
 
-    // A gate that stands is open.
-    const int FirstGate = 382, LastGate = 396;
-
     const float SecondsToLie = 5, SecondsUntilNext = 15, SecondsToRebuild = 300, SecondsFrozen = 5;
 
     readonly Vector3 home;
@@ -32,7 +29,7 @@ partial class Monster : WorldObject
         look.mIndex = kind;
         look.mLifeInfo[0] = Tables.mMONSTER_INFO[kind].mLife;
         Begin();
-        if (kind is not (>= FirstGate and <= LastGate)) Action.mIndex = Stands;
+        if (!CastlePlan.IsGate(kind)) Action.mIndex = Stands;                // a gate that stands is open
     }
 
     static S03_DATA_OBJECT Tables => S03_DATA_OBJECT.Instance;

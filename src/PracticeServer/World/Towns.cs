@@ -58,7 +58,7 @@ static class Towns
         const float quiet = 30;
         if (towns.TryGetValue(zone, out var town)) return !town.Peace.Has(place);
         return Array.TrueForAll(S03_DATA_OBJECT.Instance.GET_PORTAL_FOR_ZONE(zone) ?? [],
-            portal => Vector3.Distance(new(portal.mPos_X, portal.mPos_Y, portal.mPos_Z), place) > quiet);
+            portal => Vector3.Distance(portal.Place, place) > quiet);
     }
 
     /// <summary>
@@ -74,8 +74,7 @@ static class Towns
         if (from < 0 && towns.TryGetValue(zone, out var town)) return (town.Square, town.Front);
         if (portals.Length == 0) return (clearings.GetValueOrDefault(S03_DATA_OBJECT.Instance.GetZoneData(zone).mResourceIndex), 0);
         var door = portals[Math.Max(from, 0)];
-        var (sin, cos) = MathF.SinCos(float.DegreesToRadians(door.mAngle));
-        return (new(door.mPos_X + sin * farEnough, door.mPos_Y, door.mPos_Z + cos * farEnough), door.mAngle);
+        return (door.Place + Bearing.Way(door.mAngle) * farEnough, door.mAngle);
     }
 
     /// <summary>Its defenders come into the outer ward, everybody else into the camp beyond the river.</summary>

@@ -131,7 +131,7 @@ public sealed partial class AnimalActor
         var angle = Random.Shared.Next(360);
         for (var tries = 0; tries < 3; tries++, angle += 90)
         {
-            var goal = GetTargetPos() + Way(angle) * (2 + 0.5f * Random.Shared.NextSingle());
+            var goal = GetTargetPos() + Geometry.Way(angle) * (2 + 0.5f * Random.Shared.NextSingle());
             if (((goal - Object.Position) with { Y = 0 }).LengthSquared() > shortestSquared) return goal;
         }
         return null;

@@ -111,7 +111,7 @@ public sealed partial class EnemyActor
     {
         if (isDieEffectInitiated || InGameManager.Instance is null) return;
         isDieEffectInitiated = true;
-        if (Check_Wall() || MonsterInfo.mIndex is Catapult or >= 373 and <= 375 || Tables.CHECK_GUARD_MONSTER(MonsterInfo.mIndex))
+        if (Check_Wall() || MonsterInfo.mIndex == Catapult || CastlePlan.IsKeep(MonsterInfo.mIndex) || Tables.CHECK_GUARD_MONSTER(MonsterInfo.mIndex))
             StartEffect(3, MonsterInfo.mIndex);
     }
 

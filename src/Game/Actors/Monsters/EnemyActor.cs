@@ -94,9 +94,9 @@ public sealed partial class EnemyActor : CreatureActor, IShows<G_OBJECT_FOR_MONS
 
     public bool IsAlive => MonsterInfo.mLifeInfo[1] > 0;
 
-    public bool Check_Door() => MonsterInfo.mIndex is >= 382 and <= 396;
+    public bool Check_Door() => CastlePlan.IsGate(MonsterInfo.mIndex);
 
-    public bool Check_Wall() => MonsterInfo.mIndex is >= 397 and <= 399;
+    public bool Check_Wall() => CastlePlan.IsWall(MonsterInfo.mIndex);
 
     /// <summary>An open gate, or one that is just opening, is not in the way of a tap.</summary>
     public bool CheckDoorCanInteract() => !(Check_Door() && ActionInfo.mIndex is Resting or Walking);

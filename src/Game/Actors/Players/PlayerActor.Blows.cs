@@ -21,7 +21,7 @@ public sealed partial class PlayerActor
     void Reach()
     {
         if (IsLocal && !mHIT_STATE && IsHalfOver) mHIT_STATE = ReportHit(skill: 0);
-        if (!IsLocal || mHIT_STATE) PlayThen(IsRiding ? RidingIdle : WeaponIdle);
+        if (!IsLocal || mHIT_STATE) PlayThen(Stance);
     }
 
     /// <summary>A skill that works on one target, in one frame of its motion.</summary>

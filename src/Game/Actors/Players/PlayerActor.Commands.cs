@@ -8,16 +8,12 @@ public sealed partial class PlayerActor
     /// <param name="tCheckPresentTarget">At whom the character aims already, instead of whom the player means.</param>
     public bool DO_NORMAL_ATTACK(bool tCheckMessageState, bool tCheckPresentTarget)
     {
-        const int notAttackable = 10026, blocked = 10027;
         if (!CHECK_ACTION_COMMAND_POSSIBLE(false) || InGameManager.Instance is not { } world) return false;
-        ref readonly var action = ref ActionInfo;
-        var (sort, index, unique) = tCheckPresentTarget
-            ? (action.mTargetObjectSort, action.mTargetObjectServerIndex, action.mTargetObjectUniqueNumber)
-            : (world.TargetForActorObjectSort, world.TargetForActorObjectIndex, world.TargetForActorObjectUniqNumber);
-        if (!world.CHECK_ATTACK_TARGET_POSSIBLE(sort, index, unique, 0)) return tCheckMessageState && sort != ObjectSort.Item && Refuse(notAttackable);
+        var (sort, index, unique) = AimOf(world, tCheckPresentTarget);
+        if (!world.CHECK_ATTACK_TARGET_POSSIBLE(sort, index, unique, 0)) return tCheckMessageState && sort != ObjectSort.Item && Refuse(NotAttackable);
         var target = world.Find(sort, index, unique)!;
-        if (!IsWayFree(target)) return tCheckMessageState && Refuse(blocked);
-        if (target is EnemyActor monster && !UtilitySetting.CheckAttackTypeInSummonMonster(monster.MonsterInfo)) return false;
+        if (!IsWayFree(target)) return tCheckMessageState && Refuse(Blocked);
+        if (!IsFairGame(target)) return false;
         if (!IsInReach(target, skill: 0))
         {
             mAttackSkillIndex = 0;

@@ -65,8 +65,6 @@ public sealed partial class PlayerActor
         mPetActor.On(this);
     }
 
-    Quaternion Facing => Quaternion.CreateFromAxisAngle(Vector3.UnitY, float.DegreesToRadians(ActionInfo.mFront));
-
     /// <summary>Companions are in the world themselves. They keep the size that they are drawn in.</summary>
     void PutBeside(SceneObject companion, Vector3 place) => VynGlue.AttachChild(companion, Object.Parent, place, Facing, companion.LocalScale);
 
@@ -200,7 +198,7 @@ public sealed partial class PlayerActor
         ref var action = ref ActionInfo;
         action.mTargetObjectSort = action.mTargetObjectServerIndex = action.mTargetObjectUniqueNumber = 0;
         (action.mSpeed, action.mSkillIndex) = (0, 0);
-        CHANGE_ACTION(IsRiding ? RidingIdle : AvatarInfo.mLevel switch { <= 112 => 2, <= 145 => 100, _ => 101 }, false, false, false, false, 0);
+        CHANGE_ACTION(FreeIdleIndex, false, false, false, false, 0);
         StartEffect(41, 1);
         SetSuperPowerEffect();
     }

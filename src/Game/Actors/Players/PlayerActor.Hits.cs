@@ -94,7 +94,7 @@ public sealed partial class PlayerActor
     {
         if (InGameManager.Instance is not { } world) return;
         var reach = Tables.GetAttackRadius(Tribe, AvatarInfo.mWeapon, skill);
-        var meant = world.Find(world.TargetForActorObjectSort, world.TargetForActorObjectIndex, world.TargetForActorObjectUniqNumber);
+        var meant = world.Target;
         var left = MostHitAround;
         Hit(meant);
         HitAll(world.Players);

@@ -18,9 +18,8 @@ public sealed partial class PlayerActor
     void DecideWhenIdle()
     {
         if (InGameManager.Instance is not { } world) return;
-        ref readonly var action = ref ActionInfo;
-        if (action.mTargetObjectSort == ObjectSort.None) LookRound(world);
-        else if (world.Find(action.mTargetObjectSort, action.mTargetObjectServerIndex, action.mTargetObjectUniqueNumber) is { } target && IsWorthIt(world, target)) GoFor(world, target);
+        if (ActionInfo.mTargetObjectSort == ObjectSort.None) LookRound(world);
+        else if (Target is { } target && IsWorthIt(world, target)) GoFor(world, target);
         else ForgetTarget();
     }
 

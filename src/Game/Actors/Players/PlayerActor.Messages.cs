@@ -71,6 +71,9 @@ public sealed partial class PlayerActor
         if (InGameManager.Instance is { mAUTO_COMBAT_STATE: true }) UIInGame.Instance?.OnClickAutoCombat();
     }
 
+    /// <summary>A skill holds the character fast.</summary>
+    public bool IsHeld => AvatarInfo.mSkillBuffInfo[LockRow, 0] > 0;
+
     /// <summary>A skill holds the character fast, or sets it free.</summary>
     public void MarkHeld(bool isFree)
     {

@@ -100,7 +100,7 @@ public sealed partial class PlayerActor
     void ShowWar(MonsterUIInfo plate)
     {
         var global = S01_GLOBAL_OBJECT.Instance;
-        var isTruce = global.CheckTribeWarZone() || global is { mZONE_NUMBER: 22, mG_WORLD_INFO.mTribeOccupationBattleState: 2 };
+        var isTruce = global.CheckTribeWarZone() || global.IsDragonBattle;
         var isWar = !isTruce && Lists(global.mG_GUILD_INFO.mWarName);
         var isDeclared = !isTruce && !isWar && (Lists(global.mG_GUILD_INFO.mRecvWarName) || Lists(global.mG_GUILD_INFO.mSendWarName));
         if (IsLocal && (isWar || isDeclared)) return;

@@ -27,7 +27,7 @@ public sealed partial class PlayerActor
     /// <returns>Whether the search ends here.</returns>
     bool TryPortal(in PORTAL_DATA portal)
     {
-        var distance = Vector3.DistanceSquared(GetCoord1(), new(portal.mPos_X, portal.mPos_Y, portal.mPos_Z));
+        var distance = Vector3.DistanceSquared(GetCoord1(), portal.Place);
         var (zone, goal) = (Global.mZONE_NUMBER, portal.mToZoneIndex);
         if (distance > NearSquared) return false;
         if (zone == 45 && goal == 46 && Tables.GET_CONTENTS_ACTIVE_DATA(303))

@@ -13,7 +13,7 @@ public sealed partial class PlayerActor
     public void CheckLifeAutoDrinkPotion()
     {
         const int lifeSound = 88, manaSound = 89;
-        if (!IsLocal || !IsAlive || IsLJumping() || AvatarInfo.mSkillBuffInfo[LockRow, 0] > 0) return;
+        if (!IsLocal || !IsAlive || IsLJumping() || IsHeld) return;
         ref readonly var own = ref UtilitySetting.CurrentAvatar;
         if (mPostTimeForLifeCoolTime <= 0 && ActionInfo.mIndex is not (32 or LockedMounted) && IsBelow(own.mAutoRecoveryLifeRatio, AvatarInfo.mLifeInfo) && AtHand(0) > 0)
             Drink(GetUseLifePotionSlotIndex(), lifeSound);

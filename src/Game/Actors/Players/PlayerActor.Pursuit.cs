@@ -114,9 +114,7 @@ public sealed partial class PlayerActor
     WorldActor? FindPrey(InGameManager world)
     {
         const float huntingGroundSquared = 900;
-        ref var action = ref ActionInfo;
-        var target = world.Find(action.mTargetObjectSort, action.mTargetObjectServerIndex, action.mTargetObjectUniqueNumber);
-        return target is not null && IsWorthIt(world, target) && target switch
+        return Target is { } target && IsWorthIt(world, target) && target switch
         {
             ItemActor => IsWayFree(target),
             EnemyActor => !world.mAUTO_COMBAT_STATE || Vector3.DistanceSquared(mAUTO_HUNT_POST_COORD, GetCoord1()) <= huntingGroundSquared,
@@ -165,8 +163,7 @@ public sealed partial class PlayerActor
     /// <summary>A blow at the target for which the character ran.</summary>
     public void T_Normal_Attack()
     {
-        ref readonly var action = ref ActionInfo;
-        if (InGameManager.Instance?.Find(action.mTargetObjectSort, action.mTargetObjectServerIndex, action.mTargetObjectUniqueNumber) is not { } target) return;
+        if (Target is not { } target) return;
         ReportFall();
         if (Request(AimedAt(target, DrawBlow()))) Enter(Stance);
     }

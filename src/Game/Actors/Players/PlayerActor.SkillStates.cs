@@ -74,8 +74,7 @@ public sealed partial class PlayerActor
     void HoldCastle()
     {
         if (!IsLocal) return;
-        var next = IsRiding ? RidingIdle : LevelIdle;
         if (!UtilitySetting.Check_SiegeAttack()) INPUT_FOR_STOP();
-        else if (!UtilitySetting.Check_SiegeAttackMaster() && Request(ActionInfo with { mIndex = next, mSpeed = 0 })) Enter(next);
+        else if (!UtilitySetting.Check_SiegeAttackMaster() && Request(ActionInfo with { mIndex = FreeIdleIndex, mSpeed = 0 })) Enter(FreeIdleIndex);
     }
 }

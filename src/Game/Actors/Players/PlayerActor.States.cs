@@ -171,7 +171,7 @@ public sealed partial class PlayerActor
     /// <summary>Held by a skill, until the server says that the character stands free.</summary>
     void BeHeld()
     {
-        if (AvatarInfo.mSkillBuffInfo[LockRow, 0] <= 0) MarkHeld(isFree: false);
+        if (!IsHeld) MarkHeld(isFree: false);
     }
 
     void BeginPartySkill()

@@ -28,9 +28,7 @@ public sealed class UIBottomQuick : Component
             (>= FirstFlag and < FirstFlag + 3 or VagabondsFlag, S15_GAME_DEF.Vagabond) => VagabondsFlag,
             _ => tIndex,
         };
-        var tables = S03_DATA_OBJECT.Instance;
-        if (bottomIcon is { } icon)
-            (icon.Atlas, icon.SpriteName) = (tables.GetItemAtlas(itemIndex), GET_ITEM_2DSPR_NAME(tables.GET_2D_DATA_NUMBERE_WITH_ITEM_DATA(itemIndex)));
+        if (bottomIcon is { } icon) (icon.Atlas, icon.SpriteName) = (S03_DATA_OBJECT.Instance.GetItemAtlas(itemIndex), IconOfItem(itemIndex));
     }
 
     public void Active() => Object.Show();
@@ -46,7 +44,7 @@ public sealed class UIBottomQuick : Component
     {
         if (!check_canUseItem()) return;
         if (Get_InventoryInfoSlotIndex(itemIndex) is not (>= 0 and var slot)) S01_GLOBAL_OBJECT.Instance.Refuse(11987);      // there is none
-        else if (UICommonSkill.IsLocked) S01_GLOBAL_OBJECT.Instance.Refuse(11988);
+        else if (InGameManager.Instance?.Players[0] is { IsHeld: true }) S01_GLOBAL_OBJECT.Instance.Refuse(11988);
         else S02_NETWORK_OBJECT.Instance.T_USE_INVENTORY_ITEM(slot, -1, -1);
     }
 

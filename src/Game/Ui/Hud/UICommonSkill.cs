@@ -5,7 +5,6 @@ namespace Vantor.Game;
 /// <summary>The buttons of the skills that everybody has: recovery, running fast, the long jump, and the way home.</summary>
 public sealed partial class UICommonSkill : Component
 {
-    const int LockedBuff = 11;
     static readonly int[] recallScrolls = [1050, 1030, 1041];        // the first that there is
 
     public Sprite?[] CommonSkills = [];
@@ -32,7 +31,7 @@ public sealed partial class UICommonSkill : Component
             if (skills[row, 0] is > 0 and var skill && Tables.GET_TYPE_INFO_1_WITH_SKILL_DATA(skill) == 1)
             {
                 commonSkillIndex[row] = skill;
-                CommonSkills[row]?.SpriteName = GET_SKILL_2DSPR_NAME(Tables.GetSKillIconIndex(Tables.GET_2D_DATA_NUMBER_WITH_SKILL_DATA(skill)));
+                CommonSkills[row]?.SpriteName = IconOfSkill(skill);
             }
         Reset();
         ResetCommonSkillBlocks();
@@ -87,11 +86,9 @@ public sealed partial class UICommonSkill : Component
         else if (zone is 23 or 29 or 35 && Global.mG_WORLD_INFO.mMonsterStoneWarState == 1) Global.SHOW_MESSAGE_1(10709);
         else if (zone is >= 4 and <= 12 && Global.mG_WORLD_INFO.mTribeStoneWarState == 2) Global.SHOW_MESSAGE_1(10710);
         else if (FindScroll() is not { } slot) Global.Refuse(10711);          // there is none
-        else if (IsLocked) Global.Refuse(10712);
+        else if (InGameManager.Instance?.Players[0] is { IsHeld: true }) Global.Refuse(10712);
         else S02_NETWORK_OBJECT.Instance.T_USE_INVENTORY_ITEM(slot, -1, -1);
     }
-
-    internal static bool IsLocked => InGameManager.Instance?.Players[0]?.AvatarInfo.mSkillBuffInfo[LockedBuff, 0] > 0;
 
     static int? FindScroll()
     {

@@ -5,10 +5,8 @@ namespace Vantor.Game;
 /// <summary>Three ways back to life: where the character belongs, on the spot, and on the spot with everything he lost.</summary>
 public sealed partial class UIDeadPopup
 {
-    const int DragonBattle = 22, BattleRuns = 2, SoulAnimalForest = 44, LastRaid = 76;
+    const int DragonBattle = 22, SoulAnimalForest = 44, LastRaid = 76;
     static readonly int[] expertItems = [1036, 1106, 1045], perfectItems = [1107, 1037, 1043];
-
-    static bool IsDragonBattle => S01_GLOBAL_OBJECT.Instance is { mZONE_NUMBER: DragonBattle, mG_WORLD_INFO.mTribeOccupationBattleState: BattleRuns };
 
     static bool Has(int[] items) => Array.Exists(items, static item => IsContainInventoryInfo(item, 0));
 
@@ -39,7 +37,7 @@ public sealed partial class UIDeadPopup
 
     public void OnClick_EXPERT_REVIVE()
     {
-        if (IsDragonBattle) S01_GLOBAL_OBJECT.Instance.Refuse(10936);
+        if (S01_GLOBAL_OBJECT.Instance.IsDragonBattle) S01_GLOBAL_OBJECT.Instance.Refuse(10936);
         else if (S01_GLOBAL_OBJECT.Instance.CheckTribeWarZone()) S01_GLOBAL_OBJECT.Instance.Refuse(10937);
         else if (Check_SiegeZone()) S01_GLOBAL_OBJECT.Instance.Refuse(10938);
         else if (!Has(expertItems)) S01_GLOBAL_OBJECT.Instance.Refuse(100513);                          // nothing to do it with
@@ -49,7 +47,7 @@ public sealed partial class UIDeadPopup
     public void OnClick_PERFECT_REVIVE()
     {
         var global = S01_GLOBAL_OBJECT.Instance;
-        if (IsDragonBattle) S01_GLOBAL_OBJECT.Instance.Refuse(10939);
+        if (global.IsDragonBattle) global.Refuse(10939);
         else if (global.CheckTribeWarZone() || Check_SiegeAttack()) global.SHOW_MESSAGE_1(10940);
         else if (global.mZONE_NUMBER == SoulAnimalForest) return;
         else if (!Has(perfectItems)) S01_GLOBAL_OBJECT.Instance.Refuse(100513);

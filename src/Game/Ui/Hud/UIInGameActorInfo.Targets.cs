@@ -5,7 +5,7 @@ namespace Vantor.Game;
 /// <summary>Monsters, townspeople and other players as targets.</summary>
 public sealed partial class UIInGameActorInfo
 {
-    const int DragonBattle = 22, BattleRuns = 2, KillSign = 5;
+    const int KillSign = 5;
 
     static S03_DATA_OBJECT Tables => S03_DATA_OBJECT.Instance;
 
@@ -92,7 +92,7 @@ public sealed partial class UIInGameActorInfo
         var isCompatriot = tribe == CurrentAvatar.GetTribe_Look();
         var isAttackable = isCompatriot && world.CHECK_ATTACK_TARGET_POSSIBLE(ObjectSort.Player, playerActor.ObjectIndex, playerActor.UniqueNumber, 0);
         setActive_TargetPlayerActorInfo(playerActor, 0, Player);
-        var isAtWar = Global is { mZONE_NUMBER: DragonBattle, mG_WORLD_INFO.mTribeOccupationBattleState: BattleRuns } || Global.CheckTribeWarZone();
+        var isAtWar = Global.IsDragonBattle || Global.CheckTribeWarZone();
         if (AVATAR_EXTENSIONS.CanViewVagabondUserInfo(playerActor))
             setNameLabel(playerActor.AvatarInfo.mAvatarName, isAttackable ? Color.Red : isCompatriot ? Color.White : ColorOf(tribe));
         setActivePickingMenu(isCompatriot && !isAttackable && !isAtWar && playerActor.AvatarInfo.mLifeInfo[1] > 0);

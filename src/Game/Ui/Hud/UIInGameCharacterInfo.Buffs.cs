@@ -56,7 +56,7 @@ public sealed partial class UIInGameCharacterInfo
         3 or 6 => null,
         CriticalBuff => GET_BUFF_SKILL_2DSPR_NAME(Tables.GetSKillIconIndex(Tables.GET_2D_DATA_NUMBER_WITH_SKILL_DATA(SkillOf(row))), CriticalBuff),
         Locked or LockFree => GET_SKILL_2DSPR_NAME(Tables.GET_2D_DATA_NUMBER_WITH_SKILL_DATA(SkillOf(row))),
-        _ => GET_SKILL_2DSPR_NAME(Tables.GetSKillIconIndex(Tables.GET_2D_DATA_NUMBER_WITH_SKILL_DATA(SkillOf(row)))),
+        _ => IconOfSkill(SkillOf(row)),
     };
 
     static int SkillOf(int row) => row switch

@@ -26,7 +26,7 @@ public sealed class UIIngamePotionOption : Component
     {
         (potionIndex, hotkeyIndex) = PotionType == ForLife ? (lifePotions, 0) : (manaPotions, 1);
         for (var kind = 0; kind < potionIndex.Length; kind++)
-            Sp_PotionIcon.ElementAtOrDefault(kind)?.SpriteName = GET_ITEM_2DSPR_NAME(S03_DATA_OBJECT.Instance.GET_2D_DATA_NUMBERE_WITH_ITEM_DATA(potionIndex[kind]));
+            Sp_PotionIcon.ElementAtOrDefault(kind)?.SpriteName = IconOfItem(potionIndex[kind]);
     }
 
     protected override void Enabled()

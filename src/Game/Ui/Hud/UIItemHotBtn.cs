@@ -5,7 +5,7 @@ namespace Vantor.Game;
 /// <summary>A button of a potion. A tap drinks it; who holds it may choose another one.</summary>
 public sealed class UIItemHotBtn : Component
 {
-    const int LifePotion = 2, ManaPotion = 4, Feast = 5, LockedBuff = 11, LifeKey = 1;
+    const int LifePotion = 2, ManaPotion = 4, Feast = 5, LifeKey = 1;
 
     public Sprite? ItemSpr, ItemAmountBgSpr;
     public Label? ItemCntLabel;
@@ -55,7 +55,7 @@ public sealed class UIItemHotBtn : Component
         Count(itemAmount);
         Cover(IsForLife && Own is { isCoolTime: true, mPostTimeForLifeCoolTime: > 0 });      // it may be filled anew meanwhile
         SET_ACTIVE_GAMEOBJECT(false, ItemAmountBgSpr);
-        if (itemIndex > 0) ItemSpr?.SpriteName = GET_ITEM_2DSPR_NAME(S03_DATA_OBJECT.Instance.GET_2D_DATA_NUMBERE_WITH_ITEM_DATA(itemIndex));
+        if (itemIndex > 0) ItemSpr?.SpriteName = IconOfItem(itemIndex);
     }
 
     void Count(int itemAmount)
@@ -88,7 +88,7 @@ public sealed class UIItemHotBtn : Component
     {
         if (Own is not { } own) return;
         var (life, mana) = (own.AvatarInfo.mLifeInfo, own.AvatarInfo.mManaInfo);
-        if (own.AvatarInfo.mSkillBuffInfo[LockedBuff, 0] > 0) Global.SHOW_MESSAGE_2(VynStringTable.Get(100564), Color.White);       // locked
+        if (own.IsHeld) Global.SHOW_MESSAGE_2(VynStringTable.Get(100564), Color.White);       // locked
         else if (own.mPostTimeForLifeCoolTime >= 0 && Kind == LifePotion) Global.SHOW_MESSAGE_2(VynStringTable.Get(10741), Color.White);   // a moment
         else if (Kind == LifePotion && life[1] == life[0] || Kind == ManaPotion && mana[1] == mana[0]) return;
         else if (currHotKeyItemIndex > 0 && !own.IsLJumping())

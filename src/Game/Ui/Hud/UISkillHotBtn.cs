@@ -56,8 +56,7 @@ public sealed class UISkillHotBtn : Component
         SET_ACTIVE_GAMEOBJECT(skillIndex > 0, SkillSpr);
         SET_ENABLE_BOXCOLLIDER(true, touchCollider);
         setDeActiveSkillBgSpr(skillIndex == Shield && USE_HOSIN_SKILL_DELAY_T_INITIATE);
-        var tables = S03_DATA_OBJECT.Instance;
-        if (skillIndex > 0) SkillSpr?.SpriteName = GET_SKILL_2DSPR_NAME(tables.GetSKillIconIndex(tables.GET_2D_DATA_NUMBER_WITH_SKILL_DATA(skillIndex)));
+        if (skillIndex > 0) SkillSpr?.SpriteName = IconOfSkill(skillIndex);
         else SkillBgSpr?.FillAmount = 0;
     }
 

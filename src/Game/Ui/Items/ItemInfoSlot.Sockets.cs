@@ -70,7 +70,7 @@ public sealed partial class ItemInfoSlot
             if (holdsEquipment)
             {
                 socket.Set_SlotInfo(FrameOf(Tables.GET_TYPE_INFO_1_WITH_ITEM_DATA(held) switch { 2 => 3, 3 => 4, 4 => 8, _ => 10 }));
-                var picture = held == 0 ? "" : GET_ITEM_2DSPR_NAME(Tables.GET_2D_DATA_NUMBERE_WITH_ITEM_DATA(held));
+                var picture = held == 0 ? "" : IconOfItem(held);
                 socket.SetItemSprite(picture, held == 0 ? null : Tables.GetItemAtlas(held), isSetLocker: false, isShowLcoker: false);
                 continue;
             }

@@ -19,7 +19,7 @@ public sealed class UIJewelSlotItemData : Component
     public void Set_JewelInfo(int jewelIndex)
     {
         if (jewelIconSpr.Exists() && Tables.GetItemAtlas(jewelIndex) is { } atlas) jewelIconSpr.Atlas = atlas;
-        Set_JewelInfo(GET_ITEM_2DSPR_NAME(Tables.GET_2D_DATA_NUMBERE_WITH_ITEM_DATA(jewelIndex)));
+        Set_JewelInfo(IconOfItem(jewelIndex));
     }
 
     /// <param name="spriteName">Empty for an empty socket.</param>

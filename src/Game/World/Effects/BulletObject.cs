@@ -62,8 +62,7 @@ public sealed class BulletObject : Component
         (mState, TimeForMotion, mValidState) = (isPlayer ? FromPlayer : FromMonster, 0, true);
         mG_ACTION_INFO.Assign(tG_ACTION_INFO);
 
-        var (sin, cos) = MathF.SinCos(float.DegreesToRadians(mG_ACTION_INFO.mFront));
-        var front = new Vector3(sin, 0, cos);
+        var front = Geometry.Way(mG_ACTION_INFO.mFront);
         isArc = monster == Catapult;
         if (isArc)
         {

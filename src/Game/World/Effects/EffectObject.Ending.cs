@@ -44,7 +44,7 @@ public sealed partial class EffectObject
 
     static bool IsStanding(WorldActor master) =>
         master is EnemyActor { MonsterInfo.mIndex: var monster }
-        && (monster is >= 397 and <= 399 || S03_DATA_OBJECT.Instance.CHECK_HOLY_STONE_MONSTER(monster));
+        && (CastlePlan.IsWall(monster) || S03_DATA_OBJECT.Instance.CHECK_HOLY_STONE_MONSTER(monster));
 
     /// <summary>Faster and faster, up to ten times its size.</summary>
     void Grow(SceneObject effect)

@@ -23,8 +23,9 @@ static class MotionEffects
 
     public static int OfMonster(int monster, int action)
     {
-        var isGate = monster is >= 382 and <= 385 or >= 387 and <= 390 or >= 392 and <= 395;
-        var isWall = monster is >= 397 and <= 399;
+        const int prison = 4;
+        var isGate = CastlePlan.IsGate(monster) && CastlePlan.NumberOfGate(monster) != prison;
+        var isWall = CastlePlan.IsWall(monster);
         return action switch
         {
             1 => isGate ? 8 : 0,
