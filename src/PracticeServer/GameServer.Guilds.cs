@@ -19,6 +19,9 @@ public sealed partial class GameServer
         foreach (var member in MembersOf(guild)) member.HearOfGuild(guild, change);
     }
 
+    /// <summary>Everybody hears of wars.</summary>
+    internal void TellOfWar(int news, Guild one, Guild other) => TellAll(new TwoNamesNews { Sort = news, First = one.Name, Second = other.Name });
+
     /// <summary>The guild takes an applicant in, or not. He may be away.</summary>
     internal void Decide(Guild guild, string applicant, bool isMember)
     {
@@ -40,7 +43,11 @@ public sealed partial class GameServer
             foreach (var applicant in guild.Info.mPermitNameInfo.Where(static name => name != "").ToList())
                 if (FindPlayer(applicant)?.Zone.Manner is not Manner.Silent and var manner) Decide(guild, applicant, guild.HasRoom && manner != Manner.Declining);
             foreach (var enemy in Askers(guild.Info.mRecvWarName))
-                if (Relations.AcceptWar(guild, enemy, Now)) TellMembers(enemy, GuildChanges.WarAccepted);
+                if (Relations.AcceptWar(guild, enemy, Now))
+                {
+                    TellMembers(enemy, GuildChanges.WarAccepted);
+                    TellOfWar(WarNews.TakenUp, guild, enemy);
+                }
             foreach (var friend in Askers(guild.Info.mRecvAllianceName))
                 if (Relations.AcceptAlliance(guild, friend)) TellMembers(friend, GuildChanges.AllianceChanged);
         }

@@ -10,6 +10,12 @@ public sealed partial class GameServer
 
     internal ref G_CASTLE_INFO Castles => ref castles;
 
+    /// <summary>In which tribes one can become a vagabond.</summary>
+    internal VagabondsAnswer Vagabonds { get; set; }
+
+    /// <summary>How long improving things still works better.</summary>
+    internal int ImproveEventTime { get; set; }
+
     static G_WORLD_INFO NewWorld()
     {
         var world = new G_WORLD_INFO();

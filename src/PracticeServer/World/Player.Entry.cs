@@ -54,9 +54,9 @@ sealed partial class Player
     }
 
     /// <summary>The world's special states, which the client asks for as soon as it is in.</summary>
-    public void Handle(in ImproveEventRequest _) => Tell(new ImproveEventAnswer());
+    public void Handle(in ImproveEventRequest _) => Tell(new ImproveEventAnswer { Time = Server.ImproveEventTime });
 
-    public void Handle(in VagabondsRequest _) => Tell(new VagabondsAnswer());
+    public void Handle(in VagabondsRequest _) => Tell(Server.Vagabonds);
 
     public void Handle(in MailboxRequest _) => Tell(new MailboxAnswer { Account = Account!.Info });
 }

@@ -19,6 +19,7 @@ sealed partial class Player
     {
         if (Pair(request.Guild, Guild.DeclareWar) is not var (own, other) || !Relations.DeclareWar(own, other, Server.Now)) return;
         TellBoth(own, GuildChanges.WarDeclared, other, GuildChanges.WarReceived);
+        Server.TellOfWar(WarNews.Declared, own, other);
         Tell(new GuildWarAskAnswer());
     }
 
@@ -33,13 +34,17 @@ sealed partial class Player
     {
         if (Pair(request.Guild, Guild.DeclareWar) is not var (own, other) || !Relations.AcceptWar(own, other, Server.Now)) return;
         TellBoth(own, GuildChanges.WarAccepted, other, GuildChanges.WarAccepted);
+        Server.TellOfWar(WarNews.TakenUp, own, other);
         Tell(new GuildWarAcceptAnswer());
     }
+
+    public void Refuse(in GuildWarAcceptRequest _) => Tell(new GuildWarAcceptAnswer { Result = 2 });
 
     public void Handle(in GuildWarYieldRequest request)
     {
         if (Pair(request.Guild, Guild.Surrender) is not var (own, other) || !Relations.AreAtWar(own, other) || !Relations.EndWar(own, other)) return;
         TellBoth(own, GuildChanges.Surrendered, other, GuildChanges.OtherSurrendered);
+        Server.TellOfWar(WarNews.Surrendered, own, other);
         Tell(new GuildWarYieldAnswer());
     }
 
@@ -48,6 +53,14 @@ sealed partial class Player
         if (MasterPair(request.Guild) is not var (own, other) || !Relations.AskForAlliance(own, other, Server.Now)) return;
         TellOfAlliance(own, other);
         Tell(new GuildAllianceAskAnswer());
+    }
+
+    /// <summary>The usual reason is one that the client has a text for.</summary>
+    public void Refuse(in GuildAllianceAskRequest request)
+    {
+        const int failed = 1, hasAnAlly = 2;
+        var isTaken = Server.Guilds.Find(request.Guild) is { } guild && guild.Info.mAllianceName[0] != "";
+        Tell(new GuildAllianceAskAnswer { Result = isTaken ? hasAnAlly : failed });
     }
 
     public void Handle(in GuildAllianceCancelRequest request)
@@ -90,6 +103,7 @@ sealed partial class Player
         var enemy = Server.Guilds.Find(victim.Look.mGuildName)!;
         Count(Guild!, enemy, kills);
         Count(enemy, Guild!, deaths);
+        Server.TellAll(new GuildWarNews { Sort = 9, KillerGuild = Guild!.Name, Killer = Self.Name, VictimGuild = enemy.Name, Victim = victim.Name });
     }
 
     void Count(Guild guild, Guild enemy, int side)

@@ -33,6 +33,6 @@ sealed partial class Player
     void RefusePurchase() => Tell(new BuyGoldAnswer { ResultType = 10 });
 
     // They have no answer of their own. This one changes nothing and lets the client go on.
-    public void Refuse(in PartySummonAnswerRequest _) => Tell(new VagabondsAnswer());
-    public void Refuse(in GuildSummonAnswerRequest _) => Tell(new VagabondsAnswer());
+    public void Refuse(in PartySummonAnswerRequest _) => Tell(Server.Vagabonds);
+    public void Refuse(in GuildSummonAnswerRequest _) => Tell(Server.Vagabonds);
 }

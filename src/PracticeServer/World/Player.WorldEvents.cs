@@ -79,8 +79,11 @@ sealed partial class Player
             case 36 or 37 or 39: server.TellAll(new CastleCaptureNews { Sort = sort, Tribe = tribe, IsVagabond = freedom, Guild = guild, Name = name, Place = here, Time = 60 }); break;
             case 38: server.TellAll(new CastleCaptureEndNews { Sort = sort, Place = here }); break;
             case >= 40 and <= 42: server.TellAll(new PersonNews { Sort = sort, Tribe = tribe, IsVagabond = freedom, Guild = guild, Name = name }); break;
-            case 47: server.TellAll(new VagabondsNews { Sort = sort, Tribe1 = about, Tribe2 = about, Tribe3 = about }); break;
-            case 48: server.TellAll(new ImproveEventNews { Sort = sort, State = 1, Time = about }); break;
+            case 47:
+                server.Vagabonds = new() { Tribe1 = about, Tribe2 = about, Tribe3 = about };
+                server.TellAll(new VagabondsNews { Sort = sort, Tribe1 = about, Tribe2 = about, Tribe3 = about });
+                break;
+            case 48: server.TellAll(new ImproveEventNews { Sort = sort, State = 1, Time = server.ImproveEventTime = about }); break;
             default: player.Hear("There is no such news"); break;
         }
     }
