@@ -55,9 +55,8 @@ public static class AVATAR_EXTENSIONS
     /// <summary>The item whose model is on the head. Vagabonds wear a hat of their own, a better one with armour of the fourth step.</summary>
     public static int GetDeco1HatModel(bool vagabond, ref ITEM_FACTOR[] mEquipInfo)
     {
-        const int body = 2, hat = 10;
-        if (!vagabond) return mEquipInfo[hat].mIndex;
-        return UtilitySetting.Get_SinLevelState(mEquipInfo[body].mIndex) == 4 ? 4028 : 4027;
+        if (!vagabond) return mEquipInfo[EquipSlot.Hat].mIndex;
+        return UtilitySetting.Get_SinLevelState(mEquipInfo[EquipSlot.Clothes].mIndex) == 4 ? 4028 : 4027;
     }
 
     public static int GetDeco1HatModel(ref G_AVATAR_INFO avatar) => GetDeco1HatModel(CheckVagabond(avatar), ref avatar.mEquipInfo);

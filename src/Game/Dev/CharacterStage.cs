@@ -29,7 +29,7 @@ public sealed class CharacterStage : Component
 
     static void Make(ref G_AVATAR_INFO avatar, int number)
     {
-        const int body = 2, weapon = 5, legs = 6, rank = 3;
+        const int rank = 3;
         var tribe = number % 3 + 1;
         avatar.mAvatarName = names[number];
         avatar.mTribe[0] = tribe;
@@ -37,8 +37,8 @@ public sealed class CharacterStage : Component
         avatar.mHead = number + 1;
         avatar.mFace = avatar.mWeapon = number % 3 + 1;
         avatar.mLevel = 10 + number * 27;
-        avatar.mEquipInfo[body].mIndex = 9000 + (tribe - 1) * 100 + rank;
-        avatar.mEquipInfo[legs].mIndex = 12000 + (tribe - 1) * 100 + rank;
-        avatar.mEquipInfo[weapon].mIndex = (9 + 3 * tribe + avatar.mWeapon) * 1000 + rank;
+        avatar.mEquipInfo[EquipSlot.Clothes].mIndex = 9000 + (tribe - 1) * 100 + rank;
+        avatar.mEquipInfo[EquipSlot.Boots].mIndex = 12000 + (tribe - 1) * 100 + rank;
+        avatar.mEquipInfo[EquipSlot.Weapon].mIndex = (9 + 3 * tribe + avatar.mWeapon) * 1000 + rank;
     }
 }

@@ -5,8 +5,6 @@ namespace Vantor.Game;
 /// <summary>How the player's character learns, rises, falls and comes back. Levels and pets of others are seen as well.</summary>
 public sealed partial class S02_NETWORK_OBJECT
 {
-    const int PetSlot = 0, AnimalSlot = 7;                               // of what a character wears
-
     partial void R_EXPERIENCE_INFO(in ExperienceMessage message)
     {
         const int slowLevel = 146, mostCompanion = 2610;                 // animals beyond that are ridden
@@ -15,10 +13,10 @@ public sealed partial class S02_NETWORK_OBJECT
         Tell(() => InGameManager?.SetBattleExpHudObject(gain));
         own.mExperience = message.Experience;
 
-        ref var pet = ref own.mEquipInfo[PetSlot];
+        ref var pet = ref own.mEquipInfo[EquipSlot.Pet];
         if (pet.mIndex != 0) pet.mExperience = message.PetExperience;
 
-        var animal = own.mEquipInfo[AnimalSlot];                         // a copy: what is worn learns of this by another message
+        var animal = own.mEquipInfo[EquipSlot.Animal];                   // a copy: what is worn learns of this by another message
         if (animal.mIndex != 0)
         {
             (animal.mImprove, animal.mImproveSafeDate, animal.mExperience) = (message.AnimalImprove, message.AnimalHunger, message.AnimalExperience);
@@ -33,8 +31,8 @@ public sealed partial class S02_NETWORK_OBJECT
     partial void R_OBJECT_PET_EXPERIENCE_INFO(in ObjectPetExperienceMessage message)
     {
         if (message.ObjectSort != Player || Actor<PlayerActor>(Player, message.ObjectIndex, message.UniqueNumber) is not { } player) return;
-        if (player.AvatarInfo.mEquipInfo[PetSlot].mIndex == 0 || InGameManager is not { } world) return;
-        if (world.IsChangeMysticModel(player.ClientIndex, message.Experience)) player.ResetForceEquipment(PetSlot);
+        if (player.AvatarInfo.mEquipInfo[EquipSlot.Pet].mIndex == 0 || InGameManager is not { } world) return;
+        if (world.IsChangeMysticModel(player.ClientIndex, message.Experience)) player.ResetForceEquipment(EquipSlot.Pet);
     }
 
     partial void R_STAT_POINT(in StatPointMessage message)

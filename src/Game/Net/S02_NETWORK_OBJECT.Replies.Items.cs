@@ -11,7 +11,6 @@ public sealed partial class S02_NETWORK_OBJECT
     // Why something has changed, where that matters in more than one place.
     const int Found = 3, Won = 48, Lost = 35, Collected = 107, Enhanced = 108, SpentUp = 109, NewJewel = 123;
 
-    const int SecondWeapon = 12, Mask = 13;                              // of what a character wears
 
     partial void R_INVENTORY_INFO(in InventoryMessage message)
     {
@@ -134,10 +133,10 @@ public sealed partial class S02_NETWORK_OBJECT
         ref var own = ref CurrentAvatar;
         var (change, slot) = (message.Change, message.EquipSlot);
         Log.Detail($"R_EQUIP_INFO:{change}");
-        if (slot != SecondWeapon) Within(own.mEquipInfo, slot);
-        ref var worn = ref slot == SecondWeapon ? ref own.mWeaponInfo : ref own.mEquipInfo[slot];
+        if (slot != EquipSlot.SecondWeapon) Within(own.mEquipInfo, slot);
+        ref var worn = ref slot == EquipSlot.SecondWeapon ? ref own.mWeaponInfo : ref own.mEquipInfo[slot];
 
-        if (change is taken or changed && slot == AnimalSlot)
+        if (change is taken or changed && slot == EquipSlot.Animal)
         {
             own.mAnimalSummonState = 0;
             Announce(BCMsgID.UI_TOGGLE_SPAWN_SOUL_ANIMAL);
@@ -149,9 +148,9 @@ public sealed partial class S02_NETWORK_OBJECT
         if (change == jewelChanged) Announce(BCMsgID.SERVER_R_EQUIPMENT_JEWEL_CHANGE);
 
         worn.Assign(message.Item);
-        if (slot == Mask) own.mMaskDecoState = message.Item.mIndex;
-        if (slot > Mask) own.mOtherDecoState = message.Item.mIndex;
-        if (slot == AnimalSlot) Announce(BCMsgID.UI_REFRESH_ANIMALINFO);         // its button shows which one it is
+        if (slot == EquipSlot.Mask) own.mMaskDecoState = message.Item.mIndex;
+        if (slot > EquipSlot.Mask) own.mOtherDecoState = message.Item.mIndex;
+        if (slot == EquipSlot.Animal) Announce(BCMsgID.UI_REFRESH_ANIMALINFO);         // its button shows which one it is
     }
 
     /// <summary>Only what the player himself offers is kept; the other's offer lives in the window.</summary>

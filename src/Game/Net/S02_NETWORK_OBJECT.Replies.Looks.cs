@@ -13,7 +13,7 @@ public sealed partial class S02_NETWORK_OBJECT
         if (Actor<PlayerActor>(Player, message.ObjectIndex, message.UniqueNumber) is not { } player) return;
         if (player.IsLocal) UtilitySetting.CurrentAvatar.mCostumeViewState = message.State;
         player.AvatarInfo.mCostumeViewState = message.State;
-        player.ResetForceEquipment(9);
+        player.ResetForceEquipment(EquipSlot.Costume);
     }
 
     partial void R_OBJECT_CAPE_VIEW_STATE(in ObjectCapeViewStateMessage message)
@@ -21,7 +21,7 @@ public sealed partial class S02_NETWORK_OBJECT
         if (Actor<PlayerActor>(Player, message.ObjectIndex, message.UniqueNumber) is not { } player) return;
         if (player.IsLocal) UtilitySetting.CurrentAvatar.mCapeViewState = message.State;
         player.AvatarInfo.mCapeViewState = message.State;
-        player.ResetForceEquipment(1);
+        player.ResetForceEquipment(EquipSlot.Cloak);
     }
 
     partial void R_OBJECT_CASTLE_COSTUME_STATE(in ObjectCastleCostumeStateMessage message)

@@ -26,13 +26,13 @@ public sealed partial class S02_NETWORK_OBJECT
     partial void R_OBJECT_ANIMAL_EXPERIENCE_INFO(in ObjectAnimalExperienceMessage message)
     {
         if (message.ObjectSort != Player || Actor<PlayerActor>(Player, message.ObjectIndex, message.UniqueNumber) is not { } player) return;
-        if (player.AvatarInfo.mEquipInfo[AnimalSlot].mIndex == 0) return;
+        if (player.AvatarInfo.mEquipInfo[EquipSlot.Animal].mIndex == 0) return;
         if (player.IsLocal)
         {
-            Grow(ref UtilitySetting.CurrentAvatar.mEquipInfo[AnimalSlot], message);
+            Grow(ref UtilitySetting.CurrentAvatar.mEquipInfo[EquipSlot.Animal], message);
             Announce(BCMsgID.UI_REFRESH_ANIMALINFO);
         }
-        Grow(ref player.AvatarInfo.mEquipInfo[AnimalSlot], message);
+        Grow(ref player.AvatarInfo.mEquipInfo[EquipSlot.Animal], message);
 
         static void Grow(ref ITEM_FACTOR animal, in ObjectAnimalExperienceMessage message) =>
             (animal.mImprove, animal.mImproveSafeDate, animal.mExperience) = (message.Improve, message.Hunger, message.Experience);
@@ -53,8 +53,8 @@ public sealed partial class S02_NETWORK_OBJECT
     {
         const int done = -1;
         if (message.Result != done) return;
-        UtilitySetting.CurrentAvatar.mEquipInfo[AnimalSlot].Assign(message.Animal);
-        if (Own is { } player) player.AvatarInfo.mEquipInfo[AnimalSlot].Assign(message.Animal);
+        UtilitySetting.CurrentAvatar.mEquipInfo[EquipSlot.Animal].Assign(message.Animal);
+        if (Own is { } player) player.AvatarInfo.mEquipInfo[EquipSlot.Animal].Assign(message.Animal);
         ShowNews(10312);
     }
 
@@ -95,7 +95,7 @@ public sealed partial class S02_NETWORK_OBJECT
     static void DressAnimal(PlayerActor? player, in ITEM_FACTOR animal)
     {
         if (player is null) return;
-        Wear(player, AnimalSlot, animal);
+        Wear(player, EquipSlot.Animal, animal);
         Tell(player.LoadVehicle_Saddle);
         Tell(player.LoadVehicle_EquipImproveEffect);
     }
@@ -103,8 +103,8 @@ public sealed partial class S02_NETWORK_OBJECT
     partial void R_OBJECT_PET_ITEM_EQUIP(in ObjectPetItemEquipMessage message)
     {
         if (Actor<PlayerActor>(Player, message.ObjectIndex, message.UniqueNumber) is not { } player) return;
-        Wear(player, PetSlot, message.Pet);
-        Tell(() => player.ResetForceEquipment(PetSlot));
+        Wear(player, EquipSlot.Pet, message.Pet);
+        Tell(() => player.ResetForceEquipment(EquipSlot.Pet));
     }
 
     static void Wear(PlayerActor player, int slot, in ITEM_FACTOR companion)

@@ -13,35 +13,26 @@ public sealed partial class S02_NETWORK_OBJECT
     /// <summary>Somebody whom the player sees, or the player himself, wears something else.</summary>
     partial void R_OBJECT_EQUIP_INFO(in ObjectEquipMessage message)
     {
-        const int worn = 1, weapon = 5, headgear = 10, ornament = 14, weaponSound = 18, clothesSound = 12;
+        const int worn = 1, weaponSound = 18, clothesSound = 12;
         var slot = message.EquipSlot;
-        if (message.Change != worn || slot is < 0 or SecondWeapon or > ornament) return;
+        if (message.Change != worn || slot is < 0 or EquipSlot.SecondWeapon or > EquipSlot.Ornament) return;
         if (Actor<PlayerActor>(ObjectSort.Player, message.ObjectIndex, message.UniqueNumber) is not { } player) return;
-        S01_GLOBAL_OBJECT.Instance.PLAY_UI_EFFECT_SOUND(slot == weapon ? weaponSound : clothesSound);
+        S01_GLOBAL_OBJECT.Instance.PLAY_UI_EFFECT_SOUND(slot == EquipSlot.Weapon ? weaponSound : clothesSound);
         ref readonly var item = ref message.Item;
         if (IsOwn(player))
         {
             ref var own = ref CurrentAvatar;
             own.mEquipInfo[slot].Assign(item);
-            if (slot == weapon) own.mWeapon = WeaponKind(item.mIndex);
-            if (slot == Mask) own.mMaskDecoState = item.mIndex;
-            if (slot == ornament) own.mOtherDecoState = item.mIndex;
+            if (slot == EquipSlot.Weapon) own.mWeapon = GetWeaponKind(item.mIndex);
+            if (slot == EquipSlot.Mask) own.mMaskDecoState = item.mIndex;
+            if (slot == EquipSlot.Ornament) own.mOtherDecoState = item.mIndex;
         }
-        if (slot == ornament) return;                                        // it is not to be seen
+        if (slot == EquipSlot.Ornament) return;                              // it is not to be seen
         player.AvatarInfo.mEquipInfo[slot].Assign(item);
-        if (slot == weapon) player.AvatarInfo.mWeapon = WeaponKind(item.mIndex);
+        if (slot == EquipSlot.Weapon) player.AvatarInfo.mWeapon = GetWeaponKind(item.mIndex);
         Tell(() => player.ResetForceEquipment(slot));
-        if (slot < SecondWeapon && slot != weapon && player.AvatarInfo.CheckVagabond()) Tell(() => player.ResetForceEquipment(headgear));
+        if (slot < EquipSlot.SecondWeapon && slot != EquipSlot.Weapon && player.AvatarInfo.CheckVagabond()) Tell(() => player.ResetForceEquipment(EquipSlot.Hat));
     }
-
-    /// <summary>Each tribe has three weapons of its own.</summary>
-    static int WeaponKind(int item) => S03_DATA_OBJECT.Instance.GET_TYPE_INFO_2_WITH_ITEM_DATA(item) switch
-    {
-        13 or 17 or 19 => 1,
-        14 or 16 or 20 => 2,
-        15 or 18 or 21 => 3,
-        _ => 0,
-    };
 
     partial void R_USE_INVENTORY_ITEM_OK(in UseInventoryItemAnswer message)
     {
@@ -59,7 +50,7 @@ public sealed partial class S02_NETWORK_OBJECT
     partial void R_INVENTORY_TO_EQUIP_OK(in InventoryToEquipAnswer message)
     {
         Log.Detail($"R_INVENTORY_TO_EQUIP_OK:{message.Result},tInventoryInfoIndex:{message.InventorySlot},tEquipInfoIndex:{message.EquipSlot}");
-        if (message.EquipSlot == SecondWeapon) ShowSecondWeapon();
+        if (message.EquipSlot == EquipSlot.SecondWeapon) ShowSecondWeapon();
         TellHandling(message.Result, 100392, 100393);
         if (message.Result == 0) Tell(static () => Screen<UIOption>("UIOption")?.UpdateData());
         Tell(static () => Screen<UICharacterPanel>("UICharacter")?.UpdateEquipmentInfo());
@@ -68,10 +59,9 @@ public sealed partial class S02_NETWORK_OBJECT
 
     partial void R_EQUIP_TO_INVENTORY_OK(in EquipToInventoryAnswer message)
     {
-        const int swapped = 300;                                             // the weapon in hand with the second one
         Log.Detail($"R_EQUIP_TO_INVENTORY_OK:{message.Result},tEquipInfoIndex:{message.EquipSlot},tInventoryInfoIndex: {message.InventorySlot}");
         TellHandling(message.Result, 100392, 100393);
-        if (message.InventorySlot == swapped)
+        if (message.InventorySlot == EquipSlot.WeaponSwap)
         {
             ShowSecondWeapon();
             Announce(BCMsgID.SERVER_R_EQUIPMENT_JEWEL_CHANGE);

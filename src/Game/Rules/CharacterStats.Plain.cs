@@ -6,7 +6,7 @@ namespace Vantor.Game;
 readonly ref partial struct CharacterStats
 {
     /// <summary>The pet as others see it.</summary>
-    ref ITEM_FACTOR SeenPet => ref seen.mEquipInfo[PetSlot];
+    ref ITEM_FACTOR SeenPet => ref seen.mEquipInfo[EquipSlot.Pet];
 
     public int PlainAttackPower()
     {

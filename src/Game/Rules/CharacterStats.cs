@@ -1,3 +1,4 @@
+using static Vantor.Game.EquipSlot;
 using static Vantor.Game.GlobalEnumList;
 
 namespace Vantor.Game;
@@ -8,8 +9,6 @@ namespace Vantor.Game;
 /// </summary>
 readonly ref partial struct CharacterStats
 {
-    const int PetSlot = 0, CloakSlot = 1, AnimalSlot = 7, CostumeSlot = 9, CapSlot = 10;
-
     readonly S03_DATA_OBJECT tables;
     readonly ref G_AVATAR_INFO info;
     readonly ref G_OBJECT_FOR_AVATAR seen;       // the same character as the zone shows it, with its buffs
@@ -24,11 +23,11 @@ readonly ref partial struct CharacterStats
     /// <summary>How an item's improvements count for a stat. Only the third step has set bonuses.</summary>
     enum Gain { None, ImprovedThirdStep, ThirdStep, All, AllWithoutSet }
 
-    ref ITEM_FACTOR Pet => ref info.mEquipInfo[PetSlot];
+    ref ITEM_FACTOR Pet => ref info.mEquipInfo[EquipSlot.Pet];
 
-    ref ITEM_FACTOR Animal => ref info.mEquipInfo[AnimalSlot];
+    ref ITEM_FACTOR Animal => ref info.mEquipInfo[EquipSlot.Animal];
 
-    ref ITEM_FACTOR Costume => ref info.mEquipInfo[CostumeSlot];
+    ref ITEM_FACTOR Costume => ref info.mEquipInfo[EquipSlot.Costume];
 
     /// <summary>What a full set of sin items multiplies.</summary>
     float SetFactor => tables.GetSinItemSetState(ref info) switch { 1 => 1.05f, 2 => 1.07f, 3 => 1.09f, 4 => 1.11f, _ => 1 };
@@ -60,7 +59,7 @@ readonly ref partial struct CharacterStats
             ref var item = ref info.mEquipInfo[slot];
             if (!Counts(item)) continue;
             value += tables.mITEM_INFO[item.mIndex].Get(stat);
-            var gain = isCloakPlain && slot == CloakSlot ? Gain.AllWithoutSet : GainOf(stat, slot);
+            var gain = isCloakPlain && slot == Cloak ? Gain.AllWithoutSet : GainOf(stat, slot);
             if (gain != Gain.None) value = AddGain(value, stat, gain, ref item);
         }
         return value;
@@ -68,14 +67,14 @@ readonly ref partial struct CharacterStats
 
     static Gain GainOf(E_STAT_TYPE stat, int slot) => (stat, slot) switch
     {
-        (E_STAT_TYPE.E21_C_Stamina, 1) => Gain.ThirdStep,
-        (E_STAT_TYPE.E21_C_Stamina, 2) or (E_STAT_TYPE.E22_C_Mana, 3) or (E_STAT_TYPE.E6_Defense, 8) => Gain.ImprovedThirdStep,
-        (E_STAT_TYPE.E5_AttackPower, 5) => Gain.All,
-        (E_STAT_TYPE.E6_Defense, 1 or 2 or 4 or 6) => Gain.All,
-        (E_STAT_TYPE.E7_AttackSuccess, 4 or 5) => Gain.All,
-        (E_STAT_TYPE.E8_Evasion, 2 or 6) => Gain.All,
-        (E_STAT_TYPE.E9_ElementalPower, 8) => Gain.All,
-        (E_STAT_TYPE.E10_ElementalDefense, 1 or 3) => Gain.All,
+        (E_STAT_TYPE.E21_C_Stamina, Cloak) => Gain.ThirdStep,
+        (E_STAT_TYPE.E21_C_Stamina, Clothes) or (E_STAT_TYPE.E22_C_Mana, Necklace) or (E_STAT_TYPE.E6_Defense, Ring) => Gain.ImprovedThirdStep,
+        (E_STAT_TYPE.E5_AttackPower, Weapon) => Gain.All,
+        (E_STAT_TYPE.E6_Defense, Cloak or Clothes or Gloves or Boots) => Gain.All,
+        (E_STAT_TYPE.E7_AttackSuccess, Gloves or Weapon) => Gain.All,
+        (E_STAT_TYPE.E8_Evasion, Clothes or Boots) => Gain.All,
+        (E_STAT_TYPE.E9_ElementalPower, Ring) => Gain.All,
+        (E_STAT_TYPE.E10_ElementalDefense, Cloak or Necklace) => Gain.All,
         _ => Gain.None,
     };
 
@@ -129,7 +128,7 @@ readonly ref partial struct CharacterStats
     };
 
     /// <summary>One of the cap's options: 0 element attack, 1 element defence, 2 life, 3 mana.</summary>
-    float CapOption(int option) => tables.GetCapSocketStat(ref info.mEquipInfo[CapSlot], option);
+    float CapOption(int option) => tables.GetCapSocketStat(ref info.mEquipInfo[Hat], option);
 
     float CostumeOption(E_STAT_TYPE stat) => tables.CostumeOption(stat, Costume.mIndex, Costume.mExperience, Costume.mImprove);
 

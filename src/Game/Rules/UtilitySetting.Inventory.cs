@@ -6,8 +6,6 @@ namespace Vantor.Game;
 /// </summary>
 public static partial class UtilitySetting
 {
-    const int SecondWeaponSlot = 12;
-
     static Span<ITEM_FACTOR> AllSlots => CurrentAvatar.mInventoryInfo;
 
     /// <summary>The server says how many are open; it cannot open more than there are.</summary>
@@ -65,7 +63,7 @@ public static partial class UtilitySetting
     /// <summary>An item that is worn or in the inventory; an empty one for a place that does not exist.</summary>
     public static ITEM_FACTOR GET_SELECT_ITEM_FACTOR(int slotIndex, bool isEquip)
     {
-        if (isEquip && slotIndex == SecondWeaponSlot) return CurrentAvatar.mWeaponInfo;
+        if (isEquip && slotIndex == EquipSlot.SecondWeapon) return CurrentAvatar.mWeaponInfo;
         var places = isEquip ? CurrentAvatar.mEquipInfo : CurrentAvatar.mInventoryInfo;
         if (slotIndex >= 0 && slotIndex < places.Length) return places[slotIndex];
         var none = new ITEM_FACTOR();

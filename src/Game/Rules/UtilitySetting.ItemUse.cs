@@ -23,23 +23,32 @@ public static partial class UtilitySetting
     }
 
     /// <summary>Where the item is worn, or -1.</summary>
-    public static int GetItemEquipmentSlotIndex(int itemIndex) => Tables.GET_TYPE_INFO_2_WITH_ITEM_DATA(itemIndex) switch
+    public static int GetItemEquipmentSlotIndex(int itemIndex) => KindOf(itemIndex) switch
     {
-        6 => 10,
-        7 => 3,
-        8 => 1,
-        9 => 2,
-        10 => 4,
-        11 => 8,
-        12 => 6,
-        >= 13 and <= 21 => 5,
-        22 => 0,
-        27 => 7,
-        28 => 11,
-        29 => 9,
-        43 => 13,
-        44 => 14,
+        E_ITEM_TYPE.E_DECORATION => EquipSlot.Hat,
+        E_ITEM_TYPE.E_NECKLACE => EquipSlot.Necklace,
+        E_ITEM_TYPE.E_CLOAK => EquipSlot.Cloak,
+        E_ITEM_TYPE.E_CLOTH => EquipSlot.Clothes,
+        E_ITEM_TYPE.E_GLOVES => EquipSlot.Gloves,
+        E_ITEM_TYPE.E_RING => EquipSlot.Ring,
+        E_ITEM_TYPE.E_BOOTS => EquipSlot.Boots,
+        >= E_ITEM_TYPE.E_JUNG_SWORD and <= E_ITEM_TYPE.E_MAKYO_MANDOLIN => EquipSlot.Weapon,
+        E_ITEM_TYPE.E_MYSTIC => EquipSlot.Pet,
+        E_ITEM_TYPE.E_SOUL_ANIMAL => EquipSlot.Animal,
+        E_ITEM_TYPE.E_DECO_BOTTOM => EquipSlot.BackOrnament,
+        E_ITEM_TYPE.E_COSTUME => EquipSlot.Costume,
+        (E_ITEM_TYPE)43 => EquipSlot.Mask,
+        (E_ITEM_TYPE)44 => EquipSlot.Ornament,
         _ => -1,
+    };
+
+    /// <summary>Which of its tribe's three weapons an item is, from 1; 0 for none.</summary>
+    public static int GetWeaponKind(int itemIndex) => KindOf(itemIndex) switch
+    {
+        E_ITEM_TYPE.E_JUNG_SWORD or E_ITEM_TYPE.E_SAPA_KNIFE or E_ITEM_TYPE.E_MAKYO_SABER => 1,
+        E_ITEM_TYPE.E_JUNG_KNIFE or E_ITEM_TYPE.E_SAPA_SABER or E_ITEM_TYPE.E_MAKYO_KNIFE => 2,
+        E_ITEM_TYPE.E_JUNG_MANDOLIN or E_ITEM_TYPE.E_SAPA_MANDOLIN or E_ITEM_TYPE.E_MAKYO_MANDOLIN => 3,
+        _ => 0,
     };
 
     /// <summary>Whether a slot holds the item; with slot 0, whether any open one does.</summary>

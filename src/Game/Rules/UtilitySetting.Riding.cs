@@ -3,13 +3,13 @@ namespace Vantor.Game;
 /// <summary>Who rides, and on what. Of the soul animals only the second ten can be ridden.</summary>
 public static partial class UtilitySetting
 {
-    const int AnimalSlot = 7, FirstVehicle = 2611, LastVehicle = 2620;
+    const int FirstVehicle = 2611, LastVehicle = 2620;
 
     public static bool IsRidingAnimal() => IsRidingAnimal(ref CurrentAvatar);
 
-    public static bool IsRidingAnimal(ref G_AVATAR_INFO avatar) => IsRidingAnimal(ref avatar.mEquipInfo[AnimalSlot], avatar.mAnimalSummonState);
+    public static bool IsRidingAnimal(ref G_AVATAR_INFO avatar) => IsRidingAnimal(ref avatar.mEquipInfo[EquipSlot.Animal], avatar.mAnimalSummonState);
 
-    public static bool IsRidingAnimal(ref G_OBJECT_FOR_AVATAR avatar) => IsRidingAnimal(ref avatar.mEquipInfo[AnimalSlot], avatar.mAnimalSummonState);
+    public static bool IsRidingAnimal(ref G_OBJECT_FOR_AVATAR avatar) => IsRidingAnimal(ref avatar.mEquipInfo[EquipSlot.Animal], avatar.mAnimalSummonState);
 
     public static bool IsRidingAnimal(ref ITEM_FACTOR animal, int summonState) => animal.mIndex >= FirstVehicle && summonState != 0;
 

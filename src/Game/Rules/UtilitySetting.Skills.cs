@@ -5,7 +5,7 @@ namespace Vantor.Game;
 /// <summary>The character's skills: which it knows, which lie at hand, and what the jewels of its weapon add.</summary>
 public static partial class UtilitySetting
 {
-    const int WeaponPlace = 5, DarkStoneSkill = 83, DarkStoneIcon = 411;
+    const int DarkStoneSkill = 83, DarkStoneIcon = 411;
 
     /// <summary>The skill of each special option of a jewel; option 0 is none.</summary>
     static ReadOnlySpan<int> SpecialSkills =>
@@ -65,7 +65,7 @@ public static partial class UtilitySetting
     /// <summary>The levels that a skill has on top, by the weapon's jewel and by one special piece.</summary>
     public static int GetSpecialSkillLevel(int checkSkillIndex)
     {
-        var level = CurrentAvatar.mEquipInfo[13].mIndex == 1553 && checkSkillIndex is >= 112 and <= 120 ? 2 : 0;
+        var level = CurrentAvatar.mEquipInfo[EquipSlot.Mask].mIndex == 1553 && checkSkillIndex is >= 112 and <= 120 ? 2 : 0;
         var jewel = GetSpecialSkillJewelIndex(checkSkillIndex);
         if (jewel <= 0 || !Tables.mITEM_INFO.Has(jewel)) return level;
         var option = Tables.GET_SOCKETSKILL_WITH_ITEM_DATA(jewel);
@@ -138,7 +138,7 @@ public static partial class UtilitySetting
     public static bool isCheckAnimationIdle() => InGameManager.Instance?.Players[0] is { } player
         && player.AvatarInfo.mG_ACTION_INFO.mIndex is >= 2 and <= 9 or >= 28 and <= 30 or 50 or 100 or 101 or 103 or 104;
 
-    static int JewelOfWeapon(int socket) => CurrentAvatar.mEquipInfo[WeaponPlace].mSocketInfo[socket];
+    static int JewelOfWeapon(int socket) => CurrentAvatar.mEquipInfo[EquipSlot.Weapon].mSocketInfo[socket];
 
     static string SkillIcon(int number, bool isMaster) => isMaster ? $"003_{number:D5}_1.IMG" : $"003_{number:D5}.IMG";
 }

@@ -32,7 +32,7 @@ public static partial class UtilitySetting
     public static bool CheckAttackTypeInSummonMonster(in G_OBJECT_FOR_MONSTER monster)
     {
         var weapon = Tables.GetMonsterWeapon(monster.mIndex);
-        if (weapon >= 1 && weapon != CurrentAvatar.mEquipInfo[WeaponPlace].mIndex) return false;
+        if (weapon >= 1 && weapon != CurrentAvatar.mEquipInfo[EquipSlot.Weapon].mIndex) return false;
         var summoner = monster.mItemSummonAvatarName;
         return monster.mItemSummonType switch
         {

@@ -171,7 +171,7 @@ public sealed partial class InGameManager
     public bool IsChangeMysticModel(int clientIndex, int experience)
     {
         if (Players.ElementAtOrDefault(clientIndex) is not { } player) return false;
-        ref var pet = ref player.AvatarInfo.mEquipInfo[0];
+        ref var pet = ref player.AvatarInfo.mEquipInfo[EquipSlot.Pet];
         var before = LookOf(ref pet);
         pet.mExperience = experience;
         if (LookOf(ref pet) == before) return false;

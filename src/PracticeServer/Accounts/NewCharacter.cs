@@ -7,7 +7,6 @@ static class NewCharacter
 
     const int LifePotion = 23, ManaPotion = 30;
     const int Hairs = 7, Faces = 3, Weapons = 3;
-    const int BodySlot = 2, WeaponSlot = 5, ShoeSlot = 6;
     const int FirstCloth = 9001, FirstShoes = 12001, FirstSword = 13001, NextKind = 1000, NextTribe = 100;
 
     static S03_DATA_OBJECT Tables => S03_DATA_OBJECT.Instance;
@@ -31,9 +30,9 @@ static class NewCharacter
         info.mCommunityOptionInfo.AsSpan().Fill(1);
         info.mQuestInfo[0] = 1;
 
-        info.mEquipInfo[BodySlot] = Items.New(Clothes(wish.Tribe));
-        info.mEquipInfo[ShoeSlot] = Items.New(Shoes(wish.Tribe));
-        info.mEquipInfo[WeaponSlot] = Items.New(WeaponOf(wish.Tribe, wish.Weapon));
+        info.mEquipInfo[EquipSlot.Clothes] = Items.New(Clothes(wish.Tribe));
+        info.mEquipInfo[EquipSlot.Boots] = Items.New(Shoes(wish.Tribe));
+        info.mEquipInfo[EquipSlot.Weapon] = Items.New(WeaponOf(wish.Tribe, wish.Weapon));
         Items.Put(ref info, Items.New(LifePotion, 20));
         Items.Put(ref info, Items.New(ManaPotion, 20));
         (info.mItemHotkeyInfo[0], info.mItemHotkeyInfo[1]) = (LifePotion, ManaPotion);

@@ -49,9 +49,9 @@ abstract partial class Bot : Person
         var rank = chance.Next(1, highestRank + 1);
         info.mLevel = levelsOfRanks[rank - 1] + chance.Next(0, 8);
         info.mVitality = info.mKi = info.mStrength = info.mWisdom = 10;
-        info.mEquipInfo[2] = Items.New(NewCharacter.Clothes(tribe, rank));
-        info.mEquipInfo[5] = Items.New(NewCharacter.WeaponOf(tribe, weapon, rank));
-        info.mEquipInfo[6] = Items.New(NewCharacter.Shoes(tribe, rank));
+        info.mEquipInfo[EquipSlot.Clothes] = Items.New(NewCharacter.Clothes(tribe, rank));
+        info.mEquipInfo[EquipSlot.Weapon] = Items.New(NewCharacter.WeaponOf(tribe, weapon, rank));
+        info.mEquipInfo[EquipSlot.Boots] = Items.New(NewCharacter.Shoes(tribe, rank));
         Adorn(ref info, rank);
         FillBag(ref info);
         BotGuilds.Mark(ref info);
@@ -60,20 +60,18 @@ abstract partial class Bot : Person
         (Life, Mana) = (Look.mLifeInfo[0], Look.mManaInfo[0]);
     }
 
-    const int Pet = 0, Cloak = 1, Weapon = 5, Animal = 7, Costume = 9, Cap = 10;
-
     /// <summary>What one needs not, but likes to show.</summary>
     void Adorn(ref G_AVATAR_INFO info, int rank)
     {
         const int firstPet = 1002, pets = 16, firstCloak = 8001, firstAnimal = 2601, animals = 20, firstCap = 4017, caps = 12;
         info.mCostumeViewState = 1;
-        info.mEquipInfo[Weapon].mImprove = chance.Next(6 * rank);
+        info.mEquipInfo[EquipSlot.Weapon].mImprove = chance.Next(6 * rank);
         if (chance.Next(3) == 0 && firstPet + chance.Next(pets) is var pet)
-            info.mEquipInfo[Pet] = Items.New(pet) with { mExperience = chance.Next(S03_DATA_OBJECT.Instance.GetMaxPetExperience(pet) + 1) };
-        if (chance.Next(3) == 0) info.mEquipInfo[Cloak] = Items.New(firstCloak + rank - 1);
-        if (chance.Next(4) == 0) info.mEquipInfo[Cap] = Items.New(firstCap + chance.Next(caps));
-        if (chance.Next(3) == 0) info.mEquipInfo[Costume] = AnyCostume(info.mTribe[0]);
-        if (chance.Next(2) == 0) info.mEquipInfo[Animal] = Items.New(firstAnimal + chance.Next(animals));
+            info.mEquipInfo[EquipSlot.Pet] = Items.New(pet) with { mExperience = chance.Next(S03_DATA_OBJECT.Instance.GetMaxPetExperience(pet) + 1) };
+        if (chance.Next(3) == 0) info.mEquipInfo[EquipSlot.Cloak] = Items.New(firstCloak + rank - 1);
+        if (chance.Next(4) == 0) info.mEquipInfo[EquipSlot.Hat] = Items.New(firstCap + chance.Next(caps));
+        if (chance.Next(3) == 0) info.mEquipInfo[EquipSlot.Costume] = AnyCostume(info.mTribe[0]);
+        if (chance.Next(2) == 0) info.mEquipInfo[EquipSlot.Animal] = Items.New(firstAnimal + chance.Next(animals));
     }
 
     /// <summary>Something to trade with.</summary>
@@ -92,11 +90,11 @@ abstract partial class Bot : Person
 
     protected void ChangeClothes()
     {
-        Look.mEquipInfo[Costume] = Look.mEquipInfo[Costume].mIndex == 0 ? AnyCostume(Look.mTribe[0]) : Items.None();
-        TellWorn(Costume, Look.mEquipInfo[Costume]);
+        Look.mEquipInfo[EquipSlot.Costume] = Look.mEquipInfo[EquipSlot.Costume].mIndex == 0 ? AnyCostume(Look.mTribe[0]) : Items.None();
+        TellWorn(EquipSlot.Costume, Look.mEquipInfo[EquipSlot.Costume]);
     }
 
-    protected bool HasAnimal => Look.mEquipInfo[Animal].mIndex != 0;
+    protected bool HasAnimal => Look.mEquipInfo[EquipSlot.Animal].mIndex != 0;
 
     protected int Idle => IsRiding ? SitsInSaddle : Stands;
 

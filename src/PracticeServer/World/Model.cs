@@ -3,12 +3,12 @@ namespace Vantor.PracticeServer;
 /// <summary>Stands still to be looked at, and changes something about himself now and then.</summary>
 sealed class Model : Bot
 {
-    const int BackOrnament = 11, FestivalMoon = 4112, MaskOfArts = 1553;
+    const int FestivalMoon = 4112, MaskOfArts = 1553;
 
     Model(ZoneGround ground, int number, float front) : base(ground, number)
     {
         if (number % 10 == 3) Look.mMaskDecoState = MaskOfArts;
-        if (number % 10 == 7) Look.mEquipInfo[BackOrnament] = Items.New(FestivalMoon);
+        if (number % 10 == 7) Look.mEquipInfo[EquipSlot.BackOrnament] = Items.New(FestivalMoon);
         Look.mAnimalSummonState = HasAnimal && number % 2 == 0 ? 1 : 0;
         (Action.mIndex, Action.mFront) = (Idle, front);
         pause = Seconds(5, 60);

@@ -6,21 +6,21 @@ sealed partial class Player
     /// <summary>Everybody sees how it grows up.</summary>
     void TeachPet(int experience)
     {
-        ref var pet = ref Info.mEquipInfo[PetSlot];
+        ref var pet = ref Info.mEquipInfo[EquipSlot.Pet];
         var most = Tables.GetMaxPetExperience(pet.mIndex);
         if (pet.mExperience >= most) return;
-        Self.Look.mEquipInfo[PetSlot].mExperience = pet.mExperience = Math.Min(most, pet.mExperience + experience);
+        Self.Look.mEquipInfo[EquipSlot.Pet].mExperience = pet.mExperience = Math.Min(most, pet.mExperience + experience);
         Zone.Tell(Self, new ObjectPetExperienceMessage
         {
             ObjectSort = Self.Sort, ObjectIndex = Self.Index, UniqueNumber = Self.Unique, Experience = pet.mExperience,
         });
     }
 
-    bool IsAnimalHungry => Info.mEquipInfo[AnimalSlot] is { mIndex: not 0, mImproveSafeDate: < UtilitySetting.SOUL_ANIMAL_MAX_HUNGRY };
+    bool IsAnimalHungry => Info.mEquipInfo[EquipSlot.Animal] is { mIndex: not 0, mImproveSafeDate: < UtilitySetting.SOUL_ANIMAL_MAX_HUNGRY };
 
     void FeedAnimal()
     {
-        ref var animal = ref Info.mEquipInfo[AnimalSlot];
+        ref var animal = ref Info.mEquipInfo[EquipSlot.Animal];
         animal.mImproveSafeDate = UtilitySetting.SOUL_ANIMAL_MAX_HUNGRY;
         Self.Resemble(ref Info);
         Zone.Tell(Self, new ObjectAnimalExperienceMessage
@@ -35,7 +35,7 @@ sealed partial class Player
     public static void Animal(Player player, int animal = 11, int gear = -1)
     {
         const int first = 2601, most = 20, bestGear = 15;
-        ref var worn = ref player.Info.mEquipInfo[AnimalSlot];
+        ref var worn = ref player.Info.mEquipInfo[EquipSlot.Animal];
         worn = Items.New(first + Math.Clamp(animal, 1, most) - 1);
         if (gear >= 0)
         {
@@ -43,7 +43,7 @@ sealed partial class Player
             (worn.mSocketInfo[0], worn.mSocketInfo[1], worn.mSocketInfo[2]) =
                 (UtilitySetting.HELMET_BASE_INDEX + enhanced, UtilitySetting.SADDLE_BASE_INDEX + enhanced, UtilitySetting.GLOVE_BASE_INDEX + enhanced);
         }
-        player.Wear(AnimalSlot, Changes.PutOn);
+        player.Wear(EquipSlot.Animal, Changes.PutOn);
         player.Handle(new AnimalSummonStateRequest { State = 1 });
     }
 }

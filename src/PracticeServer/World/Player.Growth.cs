@@ -37,14 +37,12 @@ sealed partial class Player
         if (Info.mExperience >= needed && Info.mLevel < S15_GAME_DEF.MAX_TAE_KYUNG_LV) SetLevel(Info.mLevel + 1);
     }
 
-    const int PetSlot = 0, AnimalSlot = 7;
-
     void TellExperience()
     {
-        ref var animal = ref Info.mEquipInfo[AnimalSlot];
+        ref var animal = ref Info.mEquipInfo[EquipSlot.Animal];
         Tell(new ExperienceMessage
         {
-            Experience = Info.mExperience, PetExperience = Info.mEquipInfo[PetSlot].mExperience, AnimalImprove = animal.mImprove,
+            Experience = Info.mExperience, PetExperience = Info.mEquipInfo[EquipSlot.Pet].mExperience, AnimalImprove = animal.mImprove,
             AnimalHunger = animal.mImproveSafeDate, AnimalExperience = animal.mExperience, Penalty = Info.mExperiencePenalty,
         });
     }

@@ -16,7 +16,7 @@ sealed partial class Player
     /// <summary>The thing that a request is about; an empty one when there is none.</summary>
     ref ITEM_FACTOR Chosen(int equipSlot, int bagSlot)
     {
-        if (equipSlot is >= 0 and <= Ornament) return ref Worn(equipSlot);
+        if (equipSlot is >= 0 and <= EquipSlot.Ornament) return ref Worn(equipSlot);
         if (IsInBag(bagSlot)) return ref Info.mInventoryInfo[bagSlot];
         nothing = Items.None();
         return ref nothing;

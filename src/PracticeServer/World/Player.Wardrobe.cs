@@ -1,12 +1,8 @@
-using static Vantor.Game.GlobalEnumList;
-
 namespace Vantor.PracticeServer;
 
 /// <summary>What the character wears, and what of it others see.</summary>
 sealed partial class Player
 {
-    const int WeaponSlot = 5, SecondWeapon = 12, Mask = 13, Ornament = 14, SwapsWeapons = 300;
-
     public void Handle(in InventoryToEquipRequest request)
     {
         var (from, to) = (request.InventorySlot, request.EquipSlot);
@@ -21,12 +17,12 @@ sealed partial class Player
     public void Handle(in EquipToInventoryRequest request)
     {
         var (from, to) = (request.EquipSlot, request.InventorySlot);
-        if (from < 0 || from > Ornament || Worn(from).mIndex == 0) return;
-        if (to == SwapsWeapons && from == WeaponSlot && Info.mWeaponInfo.mIndex != 0)
+        if (from < 0 || from > EquipSlot.Ornament || Worn(from).mIndex == 0) return;
+        if (to == EquipSlot.WeaponSwap && from == EquipSlot.Weapon && Info.mWeaponInfo.mIndex != 0)
         {
-            (Info.mEquipInfo[WeaponSlot], Info.mWeaponInfo) = (Info.mWeaponInfo, Info.mEquipInfo[WeaponSlot]);
-            Wear(SecondWeapon, Changes.PutOn);
-            Wear(WeaponSlot, Changes.PutOn);
+            (Info.mEquipInfo[EquipSlot.Weapon], Info.mWeaponInfo) = (Info.mWeaponInfo, Info.mEquipInfo[EquipSlot.Weapon]);
+            Wear(EquipSlot.SecondWeapon, Changes.PutOn);
+            Wear(EquipSlot.Weapon, Changes.PutOn);
         }
         else
         {
@@ -40,13 +36,13 @@ sealed partial class Player
 
     bool IsInBag(int slot) => slot >= 0 && slot < Items.Bag(ref Info).Length;
 
-    ref ITEM_FACTOR Worn(int slot) => ref slot == SecondWeapon ? ref Info.mWeaponInfo : ref Info.mEquipInfo[slot];
+    ref ITEM_FACTOR Worn(int slot) => ref slot == EquipSlot.SecondWeapon ? ref Info.mWeaponInfo : ref Info.mEquipInfo[slot];
 
     bool IsWearable(int item, int slot)
     {
         const int forAll = 1, forVagabonds = 5;
         var tribe = Tables.GET_EQUIP_INFO_1_WITH_ITEM_DATA(item);
-        return item != 0 && slot >= 0 && UtilitySetting.GetItemEquipmentSlotIndex(item) == (slot == SecondWeapon ? WeaponSlot : slot)
+        return item != 0 && slot >= 0 && UtilitySetting.GetItemEquipmentSlotIndex(item) == (slot == EquipSlot.SecondWeapon ? EquipSlot.Weapon : slot)
             && Info.mLevel >= Tables.GET_LEVEL_WITH_ITEM_DATA(item)
             && (tribe == forAll || tribe == Info.mTribe[0] + 1 || tribe == forVagabonds && Info.mTribe[1] == 1);
     }
@@ -55,23 +51,15 @@ sealed partial class Player
     void Wear(int slot, int change)
     {
         ref var item = ref Worn(slot);
-        if (slot == WeaponSlot) Info.mWeapon = WeaponKind(item.mIndex);
-        if (slot == Mask) Info.mMaskDecoState = item.mIndex;
-        if (slot == Ornament) Info.mOtherDecoState = item.mIndex;
-        if (slot == AnimalSlot && change != Changes.Improved) Info.mAnimalSummonState = 0;
+        if (slot == EquipSlot.Weapon) Info.mWeapon = UtilitySetting.GetWeaponKind(item.mIndex);
+        if (slot == EquipSlot.Mask) Info.mMaskDecoState = item.mIndex;
+        if (slot == EquipSlot.Ornament) Info.mOtherDecoState = item.mIndex;
+        if (slot == EquipSlot.Animal && change != Changes.Improved) Info.mAnimalSummonState = 0;
         Self.Resemble(ref Info);
         Tell(new EquipMessage { Change = change, EquipSlot = slot, Item = item });
-        if (slot != SecondWeapon) Self.TellWorn(slot, item);
+        if (slot != EquipSlot.SecondWeapon) Self.TellWorn(slot, item);
         TellHealth();
     }
-
-    static int WeaponKind(int item) => (E_ITEM_TYPE)Tables.GET_TYPE_INFO_2_WITH_ITEM_DATA(item) switch
-    {
-        E_ITEM_TYPE.E_JUNG_SWORD or E_ITEM_TYPE.E_SAPA_KNIFE or E_ITEM_TYPE.E_MAKYO_SABER => 1,
-        E_ITEM_TYPE.E_JUNG_KNIFE or E_ITEM_TYPE.E_SAPA_SABER or E_ITEM_TYPE.E_MAKYO_KNIFE => 2,
-        E_ITEM_TYPE.E_JUNG_MANDOLIN or E_ITEM_TYPE.E_SAPA_MANDOLIN or E_ITEM_TYPE.E_MAKYO_MANDOLIN => 3,
-        _ => 0,
-    };
 
     public void Handle(in CostumeViewStateRequest request)
     {
@@ -103,7 +91,7 @@ sealed partial class Player
     /// <summary>The soul animal comes, or is sent away.</summary>
     public void Handle(in AnimalSummonStateRequest request)
     {
-        if (Info.mEquipInfo[AnimalSlot].mIndex == 0) return;
+        if (Info.mEquipInfo[EquipSlot.Animal].mIndex == 0) return;
         Self.CallAnimal(Info.mAnimalSummonState = request.State);
         Tell(new AnimalSummonStateAnswer());
     }

@@ -3,9 +3,6 @@ namespace Vantor.Game;
 /// <summary>What the character wears, and what hides what: a costume the clothes, a hat the hair.</summary>
 public sealed partial class PlayerActor
 {
-    /// <summary>Where the equipment has the mask.</summary>
-    const int MaskSlot = 13;
-
     bool IsVagabond => AvatarInfo.CheckVagabond();
 
     bool IsCastleCostumeShown => IsCastleCostumeVisible() && IsCastleCostumeEquipped();
@@ -53,7 +50,7 @@ public sealed partial class PlayerActor
         Add(1, AvatarInfo.mHead);
         if (ModelOf(WeaponPart) is not 0 and var weapon) Add(WeaponKind, weapon);
         if (ModelOfItem(AVATAR_EXTENSIONS.GetDeco1HatModel(ref AvatarInfo)) is not 0 and var hat) Add(15, hat);
-        if (ModelOf(MaskSlot) is not 0 and var mask) Add(15, mask);
+        if (ModelOf(EquipSlot.Mask) is not 0 and var mask) Add(15, mask);
         if (ModelOf(Deco2Part) is not 0 and var ornament) outfit.Add(() => AssetLoad.CharacterEventSkinLoad(tribe, gender, -1, ornament));
         if (ModelOf(PetPart) is not 0 and var kind && LookOfPet() is var look) outfit.Add(() => AssetLoad.PetSkinLoad(kind, look));
         if (AnimalType is > 0 and var animal) outfit.AddRange(AnimalMotions.LoadsOf(animal, Young));
@@ -120,7 +117,7 @@ public sealed partial class PlayerActor
     void LoadMask()
     {
         if (IsHeadOfCostume || IsCastleCostumeShown) TakeOff(MaskPart);
-        else WearItem(MaskPart, AvatarInfo.mEquipInfo[MaskSlot].mIndex, part: 15);
+        else WearItem(MaskPart, AvatarInfo.mEquipInfo[EquipSlot.Mask].mIndex, part: 15);
         SetHair();
     }
 
@@ -167,7 +164,7 @@ public sealed partial class PlayerActor
     {
         if (IsRidazEv) return;
         if (tEquipInfoIndex is >= 0 and <= Deco2Part or CastleCostumePart) TakeOff(tEquipInfoIndex);
-        if (tEquipInfoIndex == MaskSlot) TakeOff(MaskPart);
+        if (tEquipInfoIndex == EquipSlot.Mask) TakeOff(MaskPart);
         switch (tEquipInfoIndex)
         {
             case PetPart: LoadPet(); break;
@@ -182,7 +179,7 @@ public sealed partial class PlayerActor
             case CostumePart: LoadCostume(); break;
             case HatPart: LoadDeco1(); break;
             case Deco2Part: LoadDeco2(); break;
-            case MaskSlot: LoadMask(); break;
+            case EquipSlot.Mask: LoadMask(); break;
             case CastleCostumePart: LoadCastleCostume(); break;
         }
         if (tEquipInfoIndex is >= 2 and <= 6 or 8) SetSuperPowerEffect();

@@ -9,8 +9,9 @@ public sealed partial class PlayerActor
         None, Skeleton, Face, Head, Body, Foot, Cape, Weapon, Deco1, Deco2, Costume, CastleCostume, Pet, Animal, Vehicle_Saddle, Vehicle_Effect, Mask, Complete
     }
 
-    /// <summary>Where <see cref="PCCacheInfo"/> keeps the parts. Mostly that is where the equipment has them, too.</summary>
-    const int PetPart = 0, CapePart = 1, BodyPart = 2, WeaponPart = 5, FootPart = 6, AnimalPart = 7, CostumePart = 9, HatPart = 10, Deco2Part = 11,
+    /// <summary>Where <see cref="PCCacheInfo"/> keeps the parts: mostly where the equipment has them.</summary>
+    const int PetPart = EquipSlot.Pet, CapePart = EquipSlot.Cloak, BodyPart = EquipSlot.Clothes, WeaponPart = EquipSlot.Weapon, FootPart = EquipSlot.Boots,
+        AnimalPart = EquipSlot.Animal, CostumePart = EquipSlot.Costume, HatPart = EquipSlot.Hat, Deco2Part = EquipSlot.BackOrnament,
         FacePart = 12, HeadPart = 13, SkeletonPart = 14, VehiclePart = 15, CastleCostumePart = 16, SaddlePart = 17, MaskPart = 18;
 
     /// <summary>The root of the model.</summary>

@@ -38,7 +38,7 @@ public sealed partial class PlayerActor
     /// <summary>How the character gets under way from what it does now; 0 when it cannot.</summary>
     int FirstMove => ActionInfo.mIndex switch
     {
-        RidingIdle when IsRiding && AvatarInfo.mEquipInfo[7].Get_AnimalHungerPercent() > 0 => 104,
+        RidingIdle when IsRiding && AvatarInfo.mEquipInfo[EquipSlot.Animal].Get_AnimalHungerPercent() > 0 => 104,
         _ when IsRiding => 0,
         Swimming => SwimmingAhead,
         _ when IsFastRunPossible => FastRun,

@@ -17,8 +17,8 @@ public sealed class WeaponEnhanceEffectPosition : Component
     /// <summary>Shows the glow of the weapon among somebody's equipment.</summary>
     public void WeaponEffect(int[] tribe, int weapontype, ref ITEM_FACTOR[] equipment)
     {
-        const int hand = 5;
-        WeaponEffect(tribe[0], weapontype, equipment[hand].mIndex, equipment[hand].mImprove, UtilitySetting.IsActiveSuperPower(ref equipment), tribe[1]);
+        ref readonly var weapon = ref equipment[EquipSlot.Weapon];
+        WeaponEffect(tribe[0], weapontype, weapon.mIndex, weapon.mImprove, UtilitySetting.IsActiveSuperPower(ref equipment), tribe[1]);
     }
 
     /// <summary>Shows, changes or removes the glow.</summary>

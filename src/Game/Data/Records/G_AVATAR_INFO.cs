@@ -34,8 +34,8 @@ public partial struct G_AVATAR_INFO
     public int mLevelEventState;
     public int mLevelEventPoint;
     public int mCastleCostumeState;
-    [FillsItem(nameof(mEquipInfo), 13, Renews = true)] public int mMaskDecoState;
-    [FillsItem(nameof(mEquipInfo), 14, Renews = true)] public int mOtherDecoState;
+    [FillsItem(nameof(mEquipInfo), EquipSlot.Mask, Renews = true)] public int mMaskDecoState;
+    [FillsItem(nameof(mEquipInfo), EquipSlot.Ornament, Renews = true)] public int mOtherDecoState;
     public int mGMState;                         // 0: no game master, 1: one who can be seen
     public int mHideState;
     public int mOutlawState;

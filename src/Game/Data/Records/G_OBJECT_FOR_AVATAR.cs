@@ -11,8 +11,8 @@ public partial struct G_OBJECT_FOR_AVATAR
     public int mAnimalSummonState;
     public int mCastleCostumeState;
     public int mCastleCostumeViewState;          // 0: shown
-    [FillsItem(nameof(mEquipInfo), 13)] public int mMaskDecoState;
-    [FillsItem(nameof(mEquipInfo), 14)] public int mOtherDecoState;
+    [FillsItem(nameof(mEquipInfo), EquipSlot.Mask)] public int mMaskDecoState;
+    [FillsItem(nameof(mEquipInfo), EquipSlot.Ornament)] public int mOtherDecoState;
     public int mGMState;                         // 0: no game master, 1: one who can be seen
     public int mHideState;
     public int mOutlawState;

@@ -10,7 +10,7 @@ namespace Vantor.Game;
 public sealed partial class UIEquiment_new : UIObjContents
 {
     const int Weapons = 0, Armour = 1, Jewellery = 2, Others = 3;    // the tabs
-    const int WeaponPart = 9, SecondWeapon = 12;
+    const int WeaponPart = 9;
 
     public ItemSlot?[] Slots = [];               // in the order of the equipment's places
     public UICharacterItemScrollView_new? ItemScrollView;
@@ -130,7 +130,7 @@ public sealed partial class UIEquiment_new : UIObjContents
         if (currInvenSlotIndex < 0) return;
         var item = GET_SELECT_ITEM_FACTOR(currInvenSlotIndex, isEquip: false).mIndex;
         if (CurrentAvatar.mLevel < LevelOf(item)) Refuse(100389);            // too low a level
-        else S02_NETWORK_OBJECT.Instance.T_INVENTORY_TO_EQUIP(currInvenSlotIndex, SecondWeapon);
+        else S02_NETWORK_OBJECT.Instance.T_INVENTORY_TO_EQUIP(currInvenSlotIndex, EquipSlot.SecondWeapon);
     }
 
     public void OnClickUnEqupmentItem()

@@ -5,7 +5,7 @@ namespace Vantor.Game;
 /// <summary>The button of the animal that accompanies or carries the character.</summary>
 public sealed partial class UIInGame
 {
-    const int AnimalPlace = 7, FirstVehicle = 2611;
+    const int FirstVehicle = 2611;
     const int SwingsUp = 106, Gallops = 115;                         // actions
 
     public SceneObject? soulAnimalHungrySprite, soulAnimalEmpySprite;
@@ -14,7 +14,7 @@ public sealed partial class UIInGame
     /// <summary>A hungry animal stays at home.</summary>
     void refresh_SoulAnimal()
     {
-        ref readonly var animal = ref CurrentAvatar.mEquipInfo[AnimalPlace];
+        ref readonly var animal = ref CurrentAvatar.mEquipInfo[EquipSlot.Animal];
         var (isThere, isHungry) = (animal.mIndex != 0, animal.Get_AnimalHungryParameter() < 1);
         if (isThere) soulAnimalSprite?.SpriteName = animal.Get_ItemSpriteName();
         if (isHungry) InGameManager.Instance?.Players[0]?.VanishAnimal();
@@ -41,7 +41,7 @@ public sealed partial class UIInGame
     public void OnClickSummonVehicle()
     {
         if (InGameManager.Instance?.Players[0] is not { } own) return;
-        ref readonly var animal = ref CurrentAvatar.mEquipInfo[AnimalPlace];
+        ref readonly var animal = ref CurrentAvatar.mEquipInfo[EquipSlot.Animal];
         var (state, action) = (CurrentAvatar.mAnimalSummonState, own.ActionInfo.mIndex);
         if (animal.mIndex == 0) Global.SHOW_MESSAGE_1(100612);                                       // there is none
         else if (animal.Get_AnimalHungryParameter() < 1) Global.SHOW_MESSAGE_1(100613);              // it is hungry

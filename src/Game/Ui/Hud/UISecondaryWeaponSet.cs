@@ -5,8 +5,6 @@ namespace Vantor.Game;
 /// <summary>Takes the second weapon into the hand.</summary>
 public sealed class UISecondaryWeaponSet : Component
 {
-    const int WeaponPlace = 5, SecondWeapon = 300;
-
     public Sprite? itemIconSpr;
 
     /// <summary>Takes its place while there is none.</summary>
@@ -42,6 +40,6 @@ public sealed class UISecondaryWeaponSet : Component
         else if (avatar.mLevel < S03_DATA_OBJECT.Instance.GET_LEVEL_WITH_ITEM_DATA(avatar.mWeaponInfo.mIndex)) S01_GLOBAL_OBJECT.Instance.Refuse(100389);
         else if (InGameManager.Instance?.Players[0] is not { mValidState: true }) return;
         else if (!isCheckAnimationIdle()) S01_GLOBAL_OBJECT.Instance.Refuse(100568);                                // not while he moves
-        else S02_NETWORK_OBJECT.Instance.T_EQUIP_TO_INVENTORY(WeaponPlace, SecondWeapon);
+        else S02_NETWORK_OBJECT.Instance.T_EQUIP_TO_INVENTORY(EquipSlot.Weapon, EquipSlot.WeaponSwap);
     }
 }

@@ -12,7 +12,6 @@ namespace Vantor.Game;
 public sealed partial class ItemInfoSlot
 {
     const int PetPart = 10, AnimalPart = 8, CostumePart = 15, OtherCostumePart = 16;         // parts of the equipment
-    const int PetSlot = 0, AnimalSlot = 7;
 
     delegate float OfAnimal(int animal, int improve, int experience, int hunger);
     delegate float OfPet(int pet, int experience);
@@ -211,7 +210,7 @@ public sealed partial class ItemInfoSlot
     static int ExperienceOf(int itemIndex, int panelType, int slot)
     {
         const int worn = 0, carried = 1, traded = 8;
-        var place = PartOf(itemIndex) == AnimalPart ? AnimalSlot : PetSlot;
+        var place = PartOf(itemIndex) == AnimalPart ? EquipSlot.Animal : EquipSlot.Pet;
         return panelType switch
         {
             worn => GET_SELECT_ITEM_FACTOR(place, isEquip: true).mExperience,

@@ -6,7 +6,6 @@ namespace Vantor.Game;
 /// <summary>One place of the character's equipment, and what it wears there.</summary>
 public sealed class ItemSlot : Component
 {
-    const int Pet = 0, SoulAnimal = 7, SecondWeapon = 12;            // places with a behaviour of their own
     const float SizeOfJewels = 0.7f;
 
     public Sprite? emptyItemSpr, SelectSpr, ItemSpr, ItemGradeSpr;
@@ -36,7 +35,7 @@ public sealed class ItemSlot : Component
         Refresh_Hungry();
         ShowMark(CostumeCombineIcon, item);
         ShowGrade(ItemGradeSpr, item);
-        if (slotIndex != SecondWeapon) setExperienceBar(item);
+        if (slotIndex != EquipSlot.SecondWeapon) setExperienceBar(item);
         ShowSockets(jewelGrid, jewelsIcons, jewelSlots, item.mIndex, item.mSocketInfo, SizeOfJewels);
     }
 
@@ -50,7 +49,7 @@ public sealed class ItemSlot : Component
         ShowImprovement(ItemEnhanceLabel, isTaken ? item.mImprove * EHANCE_MULTIPLE_VALUE : 0);
         if (!isTaken) return;
         ShowIcon(ItemSpr, Tables.GetItemAtlas(item.mIndex), item);
-        if (currSlotIndex is Pet or SoulAnimal) setPetEXP(item);
+        if (currSlotIndex is EquipSlot.Pet or EquipSlot.Animal) setPetEXP(item);
         else setItemLevel(item.mIndex);
     }
 
@@ -64,7 +63,7 @@ public sealed class ItemSlot : Component
 
     void setPetEXP(in ITEM_FACTOR animal)
     {
-        var growth = currSlotIndex == SoulAnimal ? animal.Get_AnimalEXP() : GetPetExpPer(animal.mIndex, animal.mExperience);
+        var growth = currSlotIndex == EquipSlot.Animal ? animal.Get_AnimalEXP() : GetPetExpPer(animal.mIndex, animal.mExperience);
         SET_LABEL_FIXCOLOR(ItemLevelLabel, Growth(growth));
         SET_ACTIVE_GAMEOBJECT(animal.mIndex is < 2611 or > 2620, ItemLevelLabel);            // those that are ridden no longer grow
     }
@@ -72,12 +71,12 @@ public sealed class ItemSlot : Component
     void setExperienceBar(in ITEM_FACTOR item)
     {
         SET_ACTIVE_GAMEOBJECT(item.mIndex > 0, ExpProgressBar);
-        ExpProgressBar?.Value = currSlotIndex switch { SoulAnimal => item.Get_AnimalEXP() / 100, Pet => item.Get_PetEXP() / 100, _ => 0 };
+        ExpProgressBar?.Value = currSlotIndex switch { EquipSlot.Animal => item.Get_AnimalEXP() / 100, EquipSlot.Pet => item.Get_PetEXP() / 100, _ => 0 };
     }
 
     public void Refresh_Hungry()
     {
-        var animal = GET_SELECT_ITEM_FACTOR(SoulAnimal, isEquip: true);
+        var animal = GET_SELECT_ITEM_FACTOR(EquipSlot.Animal, isEquip: true);
         SET_ACTIVE_GAMEOBJECT(animal.mIndex > 0 && animal.Get_AnimalHungryParameter() < 1, hungryObj);
     }
 

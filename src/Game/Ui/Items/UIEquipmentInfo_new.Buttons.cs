@@ -285,7 +285,7 @@ public sealed partial class UIEquipmentInfo_new
     /// <summary>Asks whether the soul animal is to be fed.</summary>
     void OfferFood()
     {
-        var animal = GET_SELECT_ITEM_FACTOR(AnimalSlot, isEquip: true);
+        var animal = GET_SELECT_ITEM_FACTOR(EquipSlot.Animal, isEquip: true);
         if (!Check_HaveItem(1145, 1146)) S01_GLOBAL_OBJECT.Instance.SHOW_MESSAGE_1(10463);           // no hay
         else if (animal.mIndex < 1) S01_GLOBAL_OBJECT.Instance.SHOW_MESSAGE_1(10464);                // no animal
         else if (animal.mImproveSafeDate >= SOUL_ANIMAL_MAX_HUNGRY) S01_GLOBAL_OBJECT.Instance.SHOW_MESSAGE_1(10465);        // it is full

@@ -204,7 +204,7 @@ public sealed partial class UIEquipmentInfo_new
     }
 
     /// <summary>Nobody takes off his clothes here, nor puts his weapon away.</summary>
-    internal static bool StaysOn(int slot) => slot is 2 or 4 or 5 or 6;
+    internal static bool StaysOn(int slot) => slot is EquipSlot.Clothes or EquipSlot.Gloves or EquipSlot.Weapon or EquipSlot.Boots;
 
     public void OnClickUnEquip()
     {

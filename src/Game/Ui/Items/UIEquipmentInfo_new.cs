@@ -13,7 +13,7 @@ public sealed partial class UIEquipmentInfo_new : Component
     // How the panel was opened. From the shop on, it shows things that the character does not have.
     internal const int Closed = -1, Worn = 0, Carried = 1, Traded = 8, Shop = 9, SiegeCostume = 15, Market = 99;
 
-    const int SecondWeapon = 12, AnimalSlot = 7, Reliquary = 2079, LastGrowingAnimal = 2610;
+    const int Reliquary = 2079, LastGrowingAnimal = 2610;
 
     public Label? EquipMentingLabel, ItemNameLabel, ItemGradeInfo, ItemTypeInfo;
     public Sprite? ItemIconSpr, ItemGradeBgSpr, ItemGradeSmokeSpr, ItemUpgradeIconSpr;
@@ -86,7 +86,7 @@ public sealed partial class UIEquipmentInfo_new : Component
     {
         currImprove = currImproveSafeData = currMelt = 0;
         currSelectBtnActionType = -1;
-        currIsSubWeapon = slotIndex == SecondWeapon;
+        currIsSubWeapon = slotIndex == EquipSlot.SecondWeapon;
         (currType, currEquipInfoSlotIndex, currItemInvenSlotIndex) = (type, slotIndex, itemInvenSlotIndex);
         UI4SinItem?.Hide();
         if (isActive) ShowSlot(Get_SlotIndex(), currSelectAtlas);
@@ -188,7 +188,7 @@ public sealed partial class UIEquipmentInfo_new : Component
     /// <summary>What a slot holds; -1 when there is no such slot.</summary>
     public int getCurrItemIndex(int slotIndex)
     {
-        if (currType == Worn && slotIndex == SecondWeapon) return CurrentAvatar.mWeaponInfo.mIndex;
+        if (currType == Worn && slotIndex == EquipSlot.SecondWeapon) return CurrentAvatar.mWeaponInfo.mIndex;
         var slots = currType == Worn ? CurrentAvatar.mEquipInfo : CurrentAvatar.mInventoryInfo;
         return slotIndex >= 0 && slotIndex < slots.Length ? slots[slotIndex].mIndex : -1;
     }

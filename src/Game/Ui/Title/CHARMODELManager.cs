@@ -26,7 +26,7 @@ public sealed class CHARMODELManager : Component
     /// <summary>Puts a character's pet beside it, as far grown as it is.</summary>
     public SceneObject? LoadPet(ref G_AVATAR_INFO avatarInfo)
     {
-        ref var pet = ref avatarInfo.mEquipInfo[0];
+        ref var pet = ref avatarInfo.mEquipInfo[EquipSlot.Pet];
         var data = S03_DATA_OBJECT.Instance;
         var growth = (int)MathF.Ceiling(data.GetPetGrowth(pet.mIndex, pet.mExperience));
         return LoadPet(data.GET_3D_DATA_NUMBERE_WITH_ITEM_DATA(pet.mIndex), UtilitySetting.GetMysticModelName(ref pet, growth));

@@ -9,8 +9,7 @@ public sealed class PortraitModel(SceneObject root)
 {
     enum Part { Hair, Face, Body, Legs, Weapon, Cape, Hat, Costume, Decoration, Mask = 10, Count }
 
-    const int Festival = -1, WornCape = 1, WornBody = 2, WornWeapon = 5, WornLegs = 6, WornCostume = 9, WornHat = 10, WornDecoration = 11, WornMask = 13;
-    const int Idle = 2;
+    const int Festival = -1, Idle = 2;
 
     readonly SceneObject?[] parts = new SceneObject?[(int)Part.Count];
     readonly List<SceneObject> extras = [];                      // what was asked for besides the character itself
@@ -48,31 +47,31 @@ public sealed class PortraitModel(SceneObject root)
     void Dress(ref G_AVATAR_INFO avatar)
     {
         ref readonly var worn = ref avatar;
-        var costume = worn.mCostumeViewState != 0 ? worn.mEquipInfo[WornCostume].mIndex : 0;
+        var costume = worn.mCostumeViewState != 0 ? worn.mEquipInfo[EquipSlot.Costume].mIndex : 0;
         Put(Part.Face, Load(worn, 2, worn.mFace));
-        if (worn.mWeapon is >= 1 and <= 3) Put(Part.Weapon, Load(worn, 4 + worn.mWeapon, ModelOf(worn, WornWeapon)));
-        if (costume != 0) Put(Part.Costume, Load(worn, 16, ModelOf(worn, WornCostume)));
+        if (worn.mWeapon is >= 1 and <= 3) Put(Part.Weapon, Load(worn, 4 + worn.mWeapon, ModelOf(worn, EquipSlot.Weapon)));
+        if (costume != 0) Put(Part.Costume, Load(worn, 16, ModelOf(worn, EquipSlot.Costume)));
         else
         {
-            Put(Part.Body, Load(worn, 3, ModelOf(worn, WornBody)));
-            Put(Part.Legs, Load(worn, 4, ModelOf(worn, WornLegs)));
+            Put(Part.Body, Load(worn, 3, ModelOf(worn, EquipSlot.Clothes)));
+            Put(Part.Legs, Load(worn, 4, ModelOf(worn, EquipSlot.Boots)));
         }
         if (!UtilitySetting.Check_RemoveDeco1(costume) || worn.CheckVagabond()) CoverHead(ref avatar);
-        if (worn.mEquipInfo[WornDecoration].mIndex != 0)
-            Put(Part.Decoration, AssetLoad.CreateCharacterEventSkinLoad(worn.mTribe[0], worn.mGender, Festival, ModelOf(worn, WornDecoration)));
-        if (costume == 0 && parts[(int)Part.Decoration] is null && worn.mCapeViewState == 0 && ModelOf(worn, WornCape) is not 0 and var cape)
+        if (worn.mEquipInfo[EquipSlot.BackOrnament].mIndex != 0)
+            Put(Part.Decoration, AssetLoad.CreateCharacterEventSkinLoad(worn.mTribe[0], worn.mGender, Festival, ModelOf(worn, EquipSlot.BackOrnament)));
+        if (costume == 0 && parts[(int)Part.Decoration] is null && worn.mCapeViewState == 0 && ModelOf(worn, EquipSlot.Cloak) is not 0 and var cape)
             Put(Part.Cape, Load(worn, 10, cape));
     }
 
     /// <summary>A hat brings the hair that it leaves free.</summary>
     void CoverHead(ref G_AVATAR_INFO avatar)
     {
-        var hasHat = avatar.CheckVagabond() || avatar.mEquipInfo[WornHat].mIndex != 0;
+        var hasHat = avatar.CheckVagabond() || avatar.mEquipInfo[EquipSlot.Hat].mIndex != 0;
         if (hasHat) Put(Part.Hat, Load(avatar, 15, ModelOf(AVATAR_EXTENSIONS.GetDeco1HatModel(ref avatar))));
         else Put(Part.Hair, Load(avatar, 1, avatar.mHead));
 
-        if (avatar.mEquipInfo[WornMask].mIndex == 0) return;
-        Put(Part.Mask, Load(avatar, 15, ModelOf(avatar, WornMask)));
+        if (avatar.mEquipInfo[EquipSlot.Mask].mIndex == 0) return;
+        Put(Part.Mask, Load(avatar, 15, ModelOf(avatar, EquipSlot.Mask)));
         Limb.ShowHair(parts[(int)Part.Mask], false);
     }
 

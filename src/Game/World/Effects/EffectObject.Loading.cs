@@ -49,12 +49,12 @@ public sealed partial class EffectObject
     /// <summary>What belongs to a character's motion. A mask changes three of them, and vagabonds have their own of these.</summary>
     SceneObject? OfMotion(PlayerActor player)
     {
-        const int mask = 13, maskOfSpirits = 1553, returning = 107;
+        const int maskOfSpirits = 1553, returning = 107;
         var effect = MotionEffects.OfPlayer(mG_ACTION_INFO.mIndex, mG_ACTION_INFO.mSkillIndex);
         if (effect == 0) return null;
         if (effect == returning) return AssetLoad.CreateCommonEffect("Return");
         if (effect is not (88 or 89 or 90)) return OfTribe(player, effect);
-        if (player.AvatarInfo.mEquipInfo[mask].mIndex == maskOfSpirits) effect += 115 - 88;
+        if (player.AvatarInfo.mEquipInfo[EquipSlot.Mask].mIndex == maskOfSpirits) effect += 115 - 88;
         return OfTribe(player, effect, player.AvatarInfo.CheckVagabond());
     }
 
