@@ -22,6 +22,19 @@ public sealed partial class GameServer
     /// <summary>Everybody hears of wars.</summary>
     internal void TellOfWar(int news, Guild one, Guild other) => TellAll(new TwoNamesNews { Sort = news, First = one.Name, Second = other.Name });
 
+    /// <summary>A member will never come again. When it was the master, the next in rank leads on.</summary>
+    void Bury(Guild guild, string member)
+    {
+        guild.Remove(member);
+        if (guild.Info.mPerson == 0) Guilds.Dissolve(guild);
+        else if (guild.Info.mMaster == member)
+        {
+            guild.Crown(guild.Members.MinBy(guild.RoleOf)!);
+            FindPlayer(guild.Info.mMaster)?.ShowGuild(GuildChanges.MasterNow, guild);
+        }
+        TellMembers(guild, GuildChanges.MasterChanged);
+    }
+
     /// <summary>The guild takes an applicant in, or not. He may be away.</summary>
     internal void Decide(Guild guild, string applicant, bool isMember)
     {

@@ -20,6 +20,17 @@ public sealed partial class GameServer
         return store.OwnerOf(name) is var (owner, type) ? Array.Find(FindAccount(owner, type)?.Avatars ?? [], avatar => avatar.Info.mAvatarName == name) : null;
     }
 
+    /// <summary>A character is gone for good. Whoever bears its name next inherits neither friends nor goods, nor a guild.</summary>
+    internal void Forget(Avatar gone)
+    {
+        var name = gone.Info.mAvatarName;
+        foreach (var friend in gone.Info.mFriendInfo.Where(static friend => friend != "").ToList()) ForgetFriend(friend, name);
+        foreach (var offer in Market.Of(name).ToList()) Market.Remove(offer.mMarketInfoIndex);
+        Guilds.Find(gone.Info.mGuildNameForPermit)?.ForgetApplicant(name);
+        if (Guilds.Find(gone.Info.mGuildName) is { } guild && guild.Has(name)) Bury(guild, name);
+        gone.Clear();
+    }
+
     /// <summary>Somebody has lost a friend, wherever he is. Those who live by themselves share their names with others of their kind.</summary>
     internal void ForgetFriend(string name, string friend)
     {

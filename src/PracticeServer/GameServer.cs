@@ -93,10 +93,21 @@ public sealed partial class GameServer : IDisposable
     /// <summary>Answers what has arrived. It can be called between two steps: clients wait for some answers.</summary>
     public void Answer()
     {
-        while (login?.Pending() == true) Welcome(new SocketLine(login.AcceptSocket()), isLogin: true);
-        while (zone?.Pending() == true) Welcome(new SocketLine(zone.AcceptSocket()), isLogin: false);
+        Admit(login);
+        Admit(zone);
         for (var i = 0; i < clients.Count; i++) clients[i].Receive();        // meanwhile others may come
         clients.RemoveAll(static client => client.IsGone);
+    }
+
+    /// <summary>Lets in who waits before a door. When too many are there, those who only stand about make room.</summary>
+    void Admit(TcpListener? door)
+    {
+        const int most = PlayerLimit + 200;
+        while (door?.Pending() == true)
+        {
+            if (clients.Count(static client => !client.IsGone) >= most) clients.Find(static client => client is { Account: null, IsGone: false })?.HangUp();
+            Welcome(new SocketLine(door.AcceptSocket()), isLogin: door == login);
+        }
     }
 
     /// <summary>Writes everything down now. What another player must not take, as a name, cannot wait for the next second.</summary>

@@ -35,6 +35,12 @@ sealed class Market
 
     public void Remove(int number) => offers.Remove(number);
 
+    /// <summary>A seller is called otherwise from now on.</summary>
+    public void Rename(string before, string after)
+    {
+        foreach (var offer in Of(before).ToList()) offers[offer.mMarketInfoIndex] = offer with { mSeller = after };
+    }
+
     /// <summary>Open offers of the kind that an entry of the market's table stands for.</summary>
     public IEnumerable<MARKET_ITEMINFO> Search(MarketSearchRequest wish, int now)
     {

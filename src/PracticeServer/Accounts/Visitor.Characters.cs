@@ -47,17 +47,22 @@ sealed partial class Visitor
 
     public void Handle(in ChangeNameRequest request)
     {
-        if (Account?.AvatarIn(request.Slot) is not { } avatar) return;
+        if (Account?.AvatarIn(request.Slot) is not { } avatar || IsKnown(avatar.Info)) return;
         var name = request.Name.Trim('\t', ' ');
         var fault = FaultOf(name) is var one and not NameFault.Unreadable ? one : NameFault.Forbidden;       // here there is no text for it
         if (fault == NameFault.None && !Use(avatar, NewCharacter.NameScroll)) return;
         if (fault == NameFault.None)
         {
+            Server.Market.Rename(avatar.Info.mAvatarName, name);
             avatar.Info.mAvatarName = name;
             Server.Save();
         }
         Tell(new ChangeNameAnswer { Result = (int)fault, Slot = request.Slot, Avatar = avatar.Info });
     }
+
+    /// <summary>Friends and a guild would look for it under its old name. The client asks for a farewell first.</summary>
+    static bool IsKnown(in G_AVATAR_INFO avatar) =>
+        avatar.mFriendInfo.AsSpan().ContainsAnyExcept("") || avatar.mGuildName != "" || avatar.mGuildNameForPermit != "";
 
     public void Refuse(in ChangeNameRequest request) => Tell(new ChangeNameAnswer { Result = -1, Slot = request.Slot });
 

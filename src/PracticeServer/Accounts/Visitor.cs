@@ -19,6 +19,9 @@ sealed partial class Visitor(GameServer server, IConnection line) : Client(serve
 
     protected override RequestTable Requests => requests;
 
+    /// <summary>Nobody changes from here what plays in the world.</summary>
+    protected override bool IsAllowed(RequestAttribute request) => Account is null || !Server.Players.Any(player => player.Account == Account);
+
     public void Handle(in LoginRequest request)
     {
         if (Server.Settings.Login == LoginMood.Silent)
@@ -66,7 +69,7 @@ sealed partial class Visitor(GameServer server, IConnection line) : Client(serve
     void Welcome()
     {
         foreach (var avatar in Account!.Avatars)
-            if (avatar.Info.mDeleteTime != 0 && avatar.Info.mDeleteTime <= Server.Now) avatar.Clear();
+            if (avatar.Info.mDeleteTime != 0 && avatar.Info.mDeleteTime <= Server.Now) Server.Forget(avatar);
         Server.Save();
         session = Server.Open(Account);
         Tell(new LoginAnswer

@@ -79,9 +79,16 @@ sealed class Guild
     {
         if (!Has(Info.mDelegationName) || Info.mDelegationTime > now) return null;
         var before = Info.mMaster;
-        (Info.mMemberRole[SlotOf(before)], Info.mMemberRole[SlotOf(Info.mDelegationName)]) = (Member, Master);
-        (Info.mMaster, Info.mDelegationName, Info.mDelegationTime) = (Info.mDelegationName, "", 0);
+        Info.mMemberRole[SlotOf(before)] = Member;
+        Crown(Info.mDelegationName);
         return before;
+    }
+
+    /// <summary>A member leads the guild from now on.</summary>
+    public void Crown(string name)
+    {
+        Info.mMemberRole[SlotOf(name)] = Master;
+        (Info.mMaster, Info.mDelegationName, Info.mDelegationTime) = (name, "", 0);
     }
 
     /// <summary>The last gifts stand first.</summary>

@@ -78,8 +78,12 @@ static class Commands
     [Command("teaches you all skills of your weapon and your tribe")]
     public static void Skills(Player player) => player.LearnAll();
 
-    [Command("heals you")]
-    public static void Heal(Player player) => player.Heal();
+    [Command("heals you, and brings you back to life")]
+    public static void Heal(Player player)
+    {
+        if (player.Self.Life > 0) player.Heal();
+        else player.Rise(isHere: true);
+    }
 
     [Command("brings you to another place in the zone")]
     public static void Go(Player player, int x, int z) => player.GoTo(new(x, player.Self.Place.Y, z));

@@ -60,7 +60,7 @@ sealed partial class Player
         Rise(isHere: request.Kind != 0);
     }
 
-    void Rise(bool isHere)
+    public void Rise(bool isHere)
     {
         Info.mExperiencePenalty = 0;
         TellExperience();

@@ -7,7 +7,7 @@ sealed partial class Player
     public void Handle(in ZoneEntryRequest request)
     {
         if (IsInZone || Server.FindSession(request.GameID) is not { Avatar: { } chosen } known) return;
-        foreach (var other in Server.Players.Where(other => other.avatar == chosen).ToList()) other.HangUp();       // left behind by a lost line
+        foreach (var other in Server.Players.Where(other => other.Account == known.Account).ToList()) other.HangUp();       // left behind by a lost line
         (session, avatar, Account) = (known, chosen, known.Account);
 
         Self.Resemble(ref Info);

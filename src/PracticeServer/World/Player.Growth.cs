@@ -7,7 +7,7 @@ sealed partial class Player
 
     static S03_DATA_OBJECT Tables => S03_DATA_OBJECT.Instance;
 
-    /// <summary>Others see it too. Whoever rises is whole again.</summary>
+    /// <summary>Others see it too. Whoever rises is whole again, unless he fell before the monster did that taught him the rest.</summary>
     public void SetLevel(int level)
     {
         for (var gained = Info.mLevel + 1; gained <= level; gained++)
@@ -19,7 +19,7 @@ sealed partial class Player
         Self.Resemble(ref Info);
         Zone.Tell(Self, new ObjectLevelMessage { ObjectSort = Self.Sort, ObjectIndex = Self.Index, UniqueNumber = Self.Unique, Level = level });
         TellPoints();
-        Heal();
+        if (Self.Life > 0) Heal();
         TellGuildOfPresence();
     }
 

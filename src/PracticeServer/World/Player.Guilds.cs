@@ -38,7 +38,7 @@ sealed partial class Player
     };
 
     /// <summary>Something has changed for the character itself. All who see it learn that.</summary>
-    void ShowGuild(int change, Guild? guild)
+    public void ShowGuild(int change, Guild? guild)
     {
         Guild.Mark(Self, guild);
         Zone.Tell(Self, GuildNews(change, guild));
@@ -71,7 +71,7 @@ sealed partial class Player
     public void Handle(in GuildPermitRequest request)
     {
         if (!MayJoinGuild || Server.Guilds.Find(request.Guild) is not { } guild || guild.Info.mTribe != Info.GetTribe_Look()) return;
-        if (!guild.Apply(Self.Name, Info.mLevel, Server.Now)) return;
+        if (guild.Has(Self.Name) || !guild.Apply(Self.Name, Info.mLevel, Server.Now)) return;      // a namesake would have his rights
         (Info.mGuildNameForPermit, Info.mGuildPermitTime) = (guild.Name, Server.Now);
         Server.TellMembers(guild, GuildChanges.NewApplicant);
         Tell(GuildNews(GuildChanges.Applied, guild));

@@ -15,11 +15,12 @@ sealed partial class Player
         });
     }
 
-    /// <summary>The character has come by something rare. That it has it is checked here.</summary>
+    /// <summary>The character has come by something rare. That it has it, as good as that, is checked here.</summary>
     public void Handle(in NewsRequest request)
     {
-        var item = request.Item;
-        if (request.Sort is < 1 or > 3 || Items.Find(ref Info, item) < 0 && !Array.Exists(Info.mEquipInfo, worn => worn.mIndex == item)) return;
+        var (item, improve, melt) = (request.Item, request.Improve, request.Melt);
+        if (request.Sort is < 1 or > 3 || item == 0) return;
+        if (!Info.mInventoryInfo.Concat(Info.mEquipInfo).Any(one => one.mIndex == item && one.mImprove >= improve && one.mMelt >= melt)) return;
         var news = new PersonItemNews
         {
             Sort = request.Sort, Tribe = Info.mTribe[0], IsVagabond = Info.mTribe[1], Guild = Info.mGuildName, Name = Self.Name,

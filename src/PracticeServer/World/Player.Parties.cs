@@ -99,6 +99,7 @@ sealed partial class Player
     public void Handle(in PartySummonRequest request)
     {
         if (MemberOfOwnParty(request.Name) is not { } member) return;
+        if (Server.FindPlayer(member.Name) is { } player) player.isCalledToLeader = true;
         member.Tell(new PartySummonAskMessage());
         Tell(new PartySummonAnswer());
     }
@@ -106,8 +107,12 @@ sealed partial class Player
     Person? MemberOfOwnParty(string name) =>
         Party?.IsLedBy(Self) == true && name != Self.Name ? Party.Members.FirstOrDefault(member => member.Name == name) : null;
 
+    bool isCalledToLeader;
+
     public void Handle(in PartySummonAnswerRequest request)
     {
+        if (!isCalledToLeader) return;
+        isCalledToLeader = false;
         if (Party?.Members[0] is not { Zone: { } there } leader || leader == Self || there.Number != request.Zone || Self.Life <= 0) return;
         if (there == Zone) GoTo(leader.Place);
         else Leave(there.Number, (leader.Place, leader.Action.mFront));

@@ -28,7 +28,7 @@ sealed partial class Player
             LevelEvent => Shops.ForPoints(request.Goods),
             _ => default,
         };
-        if (offer.Item == 0 || offer.Count is < 1 or > Items.LargestStack) return;
+        if (offer.Item == 0 || offer.Count < 1 || offer.Count > (Items.IsStacked(offer.Item) ? Items.LargestStack : 1)) return;
         var price = request.Shop == SilverShop ? Worth(offer.Price, offer.Count) : offer.Price;
         var purse = request.Shop switch { SilverShop => Info.mInventorySilverMoney, GoldShop => Info.mGoldMoney, _ => Info.mLevelEventPoint };
         if (price > purse || Items.Put(ref Info, Items.New(offer.Item, offer.Count)) is not (>= 0 and var slot)) return;

@@ -121,6 +121,7 @@ sealed partial class Player
     {
         const int price = 100_000, finest = 8, broken = 4;
         if (!IsInBag(slot) || jewel.mIndex % 10 >= finest || !IsInSlot(hammer, hammers) || Info.mInventorySilverMoney < price) return;
+        if (jewel.mDuplication > 1 && Items.FreeSlots(ref Info) == 0) return;               // the finer one would be lost
         var finer = Items.New(jewel.mIndex + 1);
         Pay(price);
         Take(Changes.Moved, hammer);

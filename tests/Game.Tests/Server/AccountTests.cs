@@ -84,6 +84,29 @@ public sealed class AccountTests : IDisposable
     }
 
     [Fact]
+    public void Whoever_bears_a_name_next_inherits_nothing_of_it()
+    {
+        client.SignIn();
+        client.Create("Baram");
+        client.Create("Dalnim", slot: 2);
+        var server = client.Server.Game;
+        var avatars = server.FindAccount("tester", 0)!.Avatars;
+        server.Market.Add("Baram", Items.New(22, 5), gold: 0, silver: 10, server.Now);
+        var guild = server.Guilds.Found("Windhouse", 1, 1, 0, "Baram", 60, server.Now);
+        guild.Add("Dalnim", 20, Guild.Member, server.Now);
+        avatars[0].Info.mGuildName = avatars[1].Info.mGuildName = guild.Name;
+        Items.Put(ref avatars[0].Info, Items.New(NewCharacter.NameScroll));
+        Network.T_CHANGE_NAME(1, "Sora");
+        Assert.NotEqual(0, client.Answer<ChangeNameAnswer>().Result);                // the guild knows him as Baram
+
+        Network.T_DELETE_AVATAR(1);
+        client.Answer<DeleteAvatarAnswer>();
+        client.Game.Time.Now += TimeSpan.FromDays(1.1);
+        client.SignIn();
+        Assert.Equal(("Dalnim", 1, 0), (guild.Info.mMaster, guild.Info.mPerson, server.Market.Of("Baram").Count()));
+    }
+
+    [Fact]
     public void A_character_is_still_there_at_the_next_start()
     {
         client.Play("Baram");

@@ -181,6 +181,8 @@ public sealed class FightTests : IDisposable
         Assert.InRange(Vector3.Distance(place, Player.Self.Place), 0, 3);
 
         Die();
+        Player.SetLevel(21);                                                     // others have slain what he had wounded
+        Assert.Equal(0, Player.Self.Life);
         Network.T_REVIVE(0);
         client.Game.Step(2);
         Assert.Equal(Towns.Arrival(1).Place, Player.Self.Place);

@@ -68,6 +68,10 @@ public sealed class ThingsTests : IDisposable
         Do(() => Network.T_INVENTORY_TO_SHOP(slot, 3));
         Assert.Equal([34, 34, 53], Opcodes);
         Assert.Equal((230 + 3 * 18, 0), (Info.mInventorySilverMoney, Info.mInventoryInfo[slot].mIndex));
+
+        Player.AddSilver(1_000_000);
+        Do(() => Network.T_SHOP_TO_INVENTORY(1, Sabre, 2, 10));                  // a pile would be improved at the price of one
+        Assert.Equal(-1, Items.Find(ref Info, Sabre));
     }
 
     [Fact]
