@@ -30,9 +30,9 @@ public sealed partial class GameServer
         else if (guild.Info.mMaster == member)
         {
             guild.Crown(guild.Members.MinBy(guild.RoleOf)!);
-            FindPlayer(guild.Info.mMaster)?.ShowGuild(GuildChanges.MasterNow, guild);
+            FindPlayer(guild.Info.mMaster)?.ShowGuild(GuildChange.MasterNow, guild);
         }
-        TellMembers(guild, GuildChanges.MasterChanged);
+        TellMembers(guild, GuildChange.MasterChanged);
     }
 
     /// <summary>The guild takes an applicant in, or not. He may be away.</summary>
@@ -41,7 +41,7 @@ public sealed partial class GameServer
         var level = guild.Info.mPermitLevelInfo[Array.IndexOf(guild.Info.mPermitNameInfo, applicant)];
         guild.ForgetApplicant(applicant);
         if (isMember) guild.Add(applicant, level, Guild.Member, Now);
-        TellMembers(guild, isMember ? GuildChanges.NewMember : GuildChanges.ApplicantRefused);
+        TellMembers(guild, isMember ? GuildChange.NewMember : GuildChange.ApplicantRefused);
         FindPlayer(applicant)?.HearDecision(guild, isMember);
     }
 
@@ -58,11 +58,11 @@ public sealed partial class GameServer
             foreach (var enemy in Askers(guild.Info.mRecvWarName))
                 if (Relations.AcceptWar(guild, enemy, Now))
                 {
-                    TellMembers(enemy, GuildChanges.WarAccepted);
+                    TellMembers(enemy, GuildChange.WarAccepted);
                     TellOfWar(WarNews.TakenUp, guild, enemy);
                 }
             foreach (var friend in Askers(guild.Info.mRecvAllianceName))
-                if (Relations.AcceptAlliance(guild, friend)) TellMembers(friend, GuildChanges.AllianceChanged);
+                if (Relations.AcceptAlliance(guild, friend)) TellMembers(friend, GuildChange.AllianceChanged);
         }
     }
 

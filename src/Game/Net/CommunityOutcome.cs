@@ -1,3 +1,4 @@
+using static Vantor.Game.CommunitySort;
 using static Vantor.Game.CommunityStep;
 
 namespace Vantor.Game;
@@ -8,11 +9,6 @@ namespace Vantor.Game;
 /// <param name="IsRed">It went wrong.</param>
 readonly record struct CommunityOutcome([TextId] int Text, bool IsBusy, CommunityStep Steps = None, bool IsRed = false)
 {
-    // Each wish has its number; taking it back has the next one, and the answer the one after that.
-    public const int Duel = 1, Trade = 4, Friend = 10, Party = 15;
-    public const int DuelAnswer = Duel + 2, TradeAnswer = Trade + 2, FriendAnswer = Friend + 2, PartyAnswer = Party + 2;
-    const int TradeEnded = 7, GoodsRegistered = 8, TradeAgreed = 9, FriendLost = 13, FriendsShown = 14;
-
     /// <summary>By the number of the exchange and its result. What is missing means nothing, or has a method of its own.</summary>
     public static readonly Dictionary<(int Sort, int Result), CommunityOutcome> All = new()
     {
@@ -33,19 +29,19 @@ readonly record struct CommunityOutcome([TextId] int Text, bool IsBusy, Communit
         [(TradeAnswer, 4)] = new(100471, false, CloseAnswer | SeeDeath),
         [(TradeAnswer, 5)] = new(100476, true, CloseRequest | BeginTrade),
         [(TradeAnswer, 6)] = new(100476, true, CloseAnswer | BeginTrade),
-        [(TradeEnded, 0)] = new(100472, false, EndTrade | SeeDeath),
-        [(TradeEnded, 1)] = new(100463, true, CloseRequest, IsRed: true),
-        [(TradeEnded, 2)] = new(100472, false, EndTrade | SeeDeath),
-        [(TradeEnded, 3)] = new(100486, false, EndTrade | SeeDeath),
-        [(TradeEnded, 4)] = new(11977, false, EndTrade | SeeDeath),
-        [(TradeEnded, 5)] = new(100474, false, EndTrade | SeeDeath),
-        [(GoodsRegistered, 0)] = new(100491, true, ShowRegistered, IsRed: true),
-        [(GoodsRegistered, 1)] = new(100478, true, IsRed: true),
-        [(GoodsRegistered, 2)] = new(100492, true, IsRed: true),
-        [(TradeAgreed, 0)] = new(100484, true, ShowAccepted),
-        [(TradeAgreed, 1)] = new(100489, true, IsRed: true),
-        [(TradeAgreed, 2)] = new(100490, true, IsRed: true),
-        [(TradeAgreed, 3)] = new(100485, false, EndTrade | SeeDeath),
+        [(CancelTrade, 0)] = new(100472, false, EndTrade | SeeDeath),
+        [(CancelTrade, 1)] = new(100463, true, CloseRequest, IsRed: true),
+        [(CancelTrade, 2)] = new(100472, false, EndTrade | SeeDeath),
+        [(CancelTrade, 3)] = new(100486, false, EndTrade | SeeDeath),
+        [(CancelTrade, 4)] = new(11977, false, EndTrade | SeeDeath),
+        [(CancelTrade, 5)] = new(100474, false, EndTrade | SeeDeath),
+        [(RegisterGoods, 0)] = new(100491, true, ShowRegistered, IsRed: true),
+        [(RegisterGoods, 1)] = new(100478, true, IsRed: true),
+        [(RegisterGoods, 2)] = new(100492, true, IsRed: true),
+        [(AgreeToTrade, 0)] = new(100484, true, ShowAccepted),
+        [(AgreeToTrade, 1)] = new(100489, true, IsRed: true),
+        [(AgreeToTrade, 2)] = new(100490, true, IsRed: true),
+        [(AgreeToTrade, 3)] = new(100485, false, EndTrade | SeeDeath),
 
         [(Friend, 0)] = new(100495, true, AwaitAnswer),
         [(Friend, 5)] = new(100496, false, CloseRequest, IsRed: true),
@@ -59,10 +55,10 @@ readonly record struct CommunityOutcome([TextId] int Text, bool IsBusy, Communit
         [(FriendAnswer, 4)] = new(100500, false, CloseRequest | CloseAnswer),
         [(FriendAnswer, 5)] = new(100501, false, CloseRequest | CloseAnswer),
         [(FriendAnswer, 6)] = new(100501, false, CloseRequest | CloseAnswer),
-        [(FriendLost, 0)] = new(100502, false),
-        [(FriendLost, 1)] = new(100460, false, IsRed: true),
-        [(FriendLost, 2)] = new(100503, false, IsRed: true),
-        [(FriendsShown, 0)] = new(100504, false),
+        [(RemoveFriend, 0)] = new(100502, false),
+        [(RemoveFriend, 1)] = new(100460, false, IsRed: true),
+        [(RemoveFriend, 2)] = new(100503, false, IsRed: true),
+        [(ShowFriends, 0)] = new(100504, false),
 
         [(Party, 0)] = new(100517, false, CloseRequest),
         [(Party, 4)] = new(100518, false, CloseRequest, IsRed: true),

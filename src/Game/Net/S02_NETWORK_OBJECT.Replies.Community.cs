@@ -1,4 +1,4 @@
-using static Vantor.Game.CommunityOutcome;
+using static Vantor.Game.CommunitySort;
 using static Vantor.Game.CommunityStep;
 
 namespace Vantor.Game;
@@ -36,7 +36,7 @@ public sealed partial class S02_NETWORK_OBJECT
                 case (Friend, 4): BeAsked(answer, kind: 2, option: 3, isBusy: true, onCallbackFriendRequestResponseOK, onCallbackFriendRequestResponseCancel); break;
                 case (Party, 5): BeAsked(answer, kind: 3, option: null, isBusy: false, onCallbackPartyResponseOk, onCallbackPartyResponseCancel); break;
                 case (DuelAnswer, >= 7 and <= 13): FollowDuel(answer); break;
-                default: if (All.TryGetValue((answer.Sort, answer.Result), out var outcome)) Follow(outcome, answer); break;
+                default: if (CommunityOutcome.All.TryGetValue((answer.Sort, answer.Result), out var outcome)) Follow(outcome, answer); break;
             }
         });
     }
@@ -60,10 +60,10 @@ public sealed partial class S02_NETWORK_OBJECT
 
     void Follow(in CommunityOutcome outcome, in CommunityAnswer answer)
     {
-        const int agreed = 9, alsoSaid = 100493;
+        const int alsoSaid = 100493;
         var (global, steps) = (S01_GLOBAL_OBJECT.Instance, outcome.Steps);
         var text = VynStringTable.Get(outcome.Text);
-        if (answer is { Sort: agreed, Result: 3 }) text += " \n " + VynStringTable.Get(alsoSaid);
+        if (answer is { Sort: AgreeToTrade, Result: 3 }) text += " \n " + VynStringTable.Get(alsoSaid);
         if (outcome.IsRed) global.SHOW_MESSAGE_2(text, Color.Red);
         else global.SHOW_MESSAGE_1(text);
         IsBusy = outcome.IsBusy;

@@ -1,11 +1,10 @@
+using static Vantor.Game.GuildChange;
+
 namespace Vantor.Game;
 
 /// <summary>Who belongs to which guild, and how the own one stands.</summary>
 public sealed partial class S02_NETWORK_OBJECT
 {
-    // What has changed in a guild, where it is about somebody in view.
-    const int Founded = 1, GuildFound = 2, Joined = 8, Renewed = 11, Left = 12, Banished = 14, NewRole = 24, NewCallName = 27, Resigned = 41, TookOver = 42;
-
     static ref G_GUILD_INFO OwnGuild => ref S01_GLOBAL_OBJECT.Instance.mG_GUILD_INFO;
 
     partial void R_OBJECT_GUILD_INFO(in ObjectGuildMessage message)
@@ -13,14 +12,14 @@ public sealed partial class S02_NETWORK_OBJECT
         var change = message.Change;
         switch (change)
         {
-            case GuildFound:
+            case FoundBySearch:
                 var found = new G_GUILD_INFO();
                 found.Initialize();
                 found.Assign(message.Guild);
                 Announce(BCMsgID.SERVER_R_GUILD_SEARCH_RESULT_ITEM, found);
                 break;
-            case 4 or 6 or 10: TakeMembership(message); break;
-            case Founded or Joined or Renewed or Left or Banished or NewRole or NewCallName or Resigned or TookOver:
+            case Applied or ApplicationEnded or Refused: TakeMembership(message); break;
+            case Founded or Joined or Stays or Left or Expelled or RoleChanged or TitleChanged or MasterNoMore or MasterNow:
                 if (Actor<PlayerActor>(ObjectSort.Player, message.ObjectIndex, message.UniqueNumber) is { } player) ChangeBadge(player, message);
                 break;
             case >= 1 and <= 43:
@@ -32,11 +31,11 @@ public sealed partial class S02_NETWORK_OBJECT
 
     static int WarNews(int change) => change switch
     {
-        16 or 18 => BCMsgID.SERVER_R_GUILD_WAR_DECLARE_SUCCESS,
-        19 => BCMsgID.SERVER_R_GUILD_WAR_BE_DECLARED,
-        20 => BCMsgID.SERVER_R_GUILD_WAR_ACCEPT,
-        22 => BCMsgID.SERVER_R_GUILD_SURRENDER,
-        23 => BCMsgID.SERVER_R_OTHER_GUILD_SURRENDER,
+        WarDeclared or WarWithdrawn => BCMsgID.SERVER_R_GUILD_WAR_DECLARE_SUCCESS,
+        WarReceived => BCMsgID.SERVER_R_GUILD_WAR_BE_DECLARED,
+        WarAccepted => BCMsgID.SERVER_R_GUILD_WAR_ACCEPT,
+        Surrendered => BCMsgID.SERVER_R_GUILD_SURRENDER,
+        OtherSurrendered => BCMsgID.SERVER_R_OTHER_GUILD_SURRENDER,
         _ => 0,
     };
 
@@ -48,30 +47,30 @@ public sealed partial class S02_NETWORK_OBJECT
         badge = change switch
         {
             Founded or Joined => GuildBadge.Of(guild, Within(guild.mMemberRole, slot)),
-            Renewed => Array.IndexOf(guild.mMemberName, player.AvatarInfo.mAvatarName) is >= 0 and var place
+            Stays => Array.IndexOf(guild.mMemberName, player.AvatarInfo.mAvatarName) is >= 0 and var place
                 ? GuildBadge.Of(guild, place) with { Guild = badge.Guild } : GuildBadge.None,
-            NewRole => badge with { Role = guild.mMemberRole[Within(guild.mMemberRole, slot)] },
-            NewCallName => badge with { CallName = guild.mMemberCallName[Within(guild.mMemberCallName, slot)] },
-            Resigned => badge with { Role = member },
-            TookOver => badge with { Role = master },
+            RoleChanged => badge with { Role = guild.mMemberRole[Within(guild.mMemberRole, slot)] },
+            TitleChanged => badge with { CallName = guild.mMemberCallName[Within(guild.mMemberCallName, slot)] },
+            MasterNoMore => badge with { Role = member },
+            MasterNow => badge with { Role = master },
             _ => GuildBadge.None,
         };
         var before = UtilitySetting.CurrentAvatar.mGuildName;
         if (player.IsLocal) ChangeOwnGuild(badge, message);
         badge.PinTo(ref player.AvatarInfo);
-        if (change <= Banished) player.Set_GuildIcon();
+        if (change <= Expelled) player.Set_GuildIcon();
         if (!player.IsLocal) return;
-        if (change == Banished)
+        if (change == Expelled)
         {
             Announce(BCMsgID.SERVER_R_GUILD_EXPEL);
             S01_GLOBAL_OBJECT.Instance.SHOW_MESSAGE_1(10313, Label.Escape(before));
         }
-        if (change is Resigned or TookOver) T_CASTLE_COSTUME_STATE(0);   // the master's is not for others
+        if (change is MasterNoMore or MasterNow) T_CASTLE_COSTUME_STATE(0);   // the master's is not for others
     }
 
     static void ChangeOwnGuild(in GuildBadge badge, in ObjectGuildMessage message)
     {
-        if (message.Change is Founded or Joined or Left or Banished) TakeMembership(message);
+        if (message.Change is Founded or Joined or Left or Expelled) TakeMembership(message);
         badge.PinTo(ref UtilitySetting.CurrentAvatar);
         if (badge == GuildBadge.None) OwnGuild.mGuildName = "";
         else OwnGuild.Assign(message.Guild);

@@ -59,9 +59,8 @@ public sealed partial class S02_NETWORK_OBJECT
     /// <summary>What a hit means for the player's own character.</summary>
     void SufferHit(PlayerActor own, int result, int damage)
     {
-        const int trades = 6, cancelTrade = 7;
-        if (own.AvatarInfo.mCommunityObjectInfo[0] == trades && UI_InGame is { } hud && PlayerActors.ElementAtOrDefault(hud.TradePlayerIndex) is { } partner)
-            T_COMMUNITY(cancelTrade, partner.ObjectIndex, partner.UniqueNumber);
+        if (own.IsTrading && UI_InGame is { } hud && PlayerActors.ElementAtOrDefault(hud.TradePlayerIndex) is { } partner)
+            T_COMMUNITY(CommunitySort.CancelTrade, partner.ObjectIndex, partner.UniqueNumber);
         if (result is HeldFast or SetFree) Tell(() => own.MarkHeld(isFree: result == SetFree));
         BeginBattle();
         if (result is Hit or Critical) Tell(() => InGameManager!.SetBattleHudsObject(damage, own.Object, 0, result));

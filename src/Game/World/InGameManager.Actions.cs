@@ -115,7 +115,7 @@ public sealed partial class InGameManager
     {
         if (Own is not { } own || inputManager is null) return;
         if (IsCao || pvpMode == PVPMODE.CAO || mAUTO_COMBAT_STATE) SwitchAutoCombat(false);
-        else if (!IsInDuel(own))
+        else if (!own.IsInDuel)
         {
             SwitchAutoCombat(true);
             own.mAUTO_HUNT_POST_COORD = own.GetCoord1();

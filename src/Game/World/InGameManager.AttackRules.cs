@@ -9,15 +9,12 @@ public sealed partial class InGameManager
 
     static ref G_WORLD_INFO World => ref Global.mG_WORLD_INFO;
 
-    /// <summary>Two have agreed to fight each other, and nobody else.</summary>
-    static bool IsInDuel(PlayerActor player) => player.AvatarInfo.mCommunityObjectInfo[0] == 3;
-
     /// <param name="tRegionAttackState">Other than 0: an attack on everybody around asks, which also meets whom the player did not choose.</param>
     public bool CHECK_ATTACK_TARGET_POSSIBLE(int tObjectSort, int tObjectIndex, int tUniqueNumber, int tRegionAttackState) =>
         Own is { IsAlive: true } own && Find(tObjectSort, tObjectIndex, tUniqueNumber) switch
         {
-            NPCActor => !mAUTO_COMBAT_STATE && !IsInDuel(own),
-            EnemyActor { IsAlive: true } monster => !IsInDuel(own) && IsGuardOfOthers(own, monster) != false && IsOpenToSiege(monster),
+            NPCActor => !mAUTO_COMBAT_STATE && !own.IsInDuel,
+            EnemyActor { IsAlive: true } monster => !own.IsInDuel && IsGuardOfOthers(own, monster) != false && IsOpenToSiege(monster),
             PlayerActor { IsLocal: false, IsAlive: true, IsRidazEv: false } player =>
                 (!mAUTO_COMBAT_STATE || tRegionAttackState != 0) && MayFight(own, player, isLock: false, tRegionAttackState != 0),
             _ => false,
@@ -27,8 +24,8 @@ public sealed partial class InGameManager
     public bool CHECK_STUN_TARGET_POSSIBLE(int tObjectSort, int tObjectIndex, int tUniqueNumber) =>
         Own is { IsAlive: true } own && Find(tObjectSort, tObjectIndex, tUniqueNumber) switch
         {
-            NPCActor => !mAUTO_COMBAT_STATE && !IsInDuel(own),
-            EnemyActor { IsAlive: true } monster => !IsInDuel(own) && (own.AvatarInfo.mOutlawState != 0 || IsGuardOfOthers(own, monster) != false),
+            NPCActor => !mAUTO_COMBAT_STATE && !own.IsInDuel,
+            EnemyActor { IsAlive: true } monster => !own.IsInDuel && (own.AvatarInfo.mOutlawState != 0 || IsGuardOfOthers(own, monster) != false),
             PlayerActor { IsLocal: false, IsAlive: true } player => !mAUTO_COMBAT_STATE && MayFight(own, player, isLock: true, isRegion: false),
             _ => false,
         };
@@ -60,7 +57,7 @@ public sealed partial class InGameManager
     {
         ref readonly var me = ref own.AvatarInfo;
         ref readonly var he = ref other.AvatarInfo;
-        if (IsInDuel(own)) return IsRival(own, other);
+        if (own.IsInDuel) return own.IsRival(other);
 
         var (zone, isForeign, isSafe) = (Global.mZONE_NUMBER, AreForeign(me, he), IsInRefuge(other));
         var isPeaceful = Global.mCHANNEL_NUMBER == Peace || CHECK_PREMIUM_DUNGEON_ZONE(zone);
@@ -76,9 +73,6 @@ public sealed partial class InGameManager
         if (!isLock && me.mOutlawState != 0) return true;
         return he.mOutlawPoint > 0 || !isRegion && he.mOutlawReadyState != 0;
     }
-
-    static bool IsRival(PlayerActor own, PlayerActor other) =>
-        own.AvatarInfo.mCommunityObjectInfo is var duel && other.Matches(duel[2], duel[3]);
 
     /// <summary>Vagabonds are one people of their own.</summary>
     static bool AreForeign(in G_OBJECT_FOR_AVATAR one, in G_OBJECT_FOR_AVATAR other)

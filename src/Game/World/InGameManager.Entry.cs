@@ -117,7 +117,7 @@ public sealed partial class InGameManager
         UIInGame.Instance?.CheckActiveMiniMap();
         INITIALIZE_CURR_SET_TARGET();
         if (Global.mG_WORLD_INFO.mTribeStoneWarState == 1 && (CheckInEnemyTribeLowLevelZone(zone) || CheckInEnemyTribeLowLevelDungeon(zone)))
-            Network.T_ZONE_1(4, GetHomeTownZoneNumber(), 0);
+            Network.T_ZONE_1(ZoneMove.ByItself, GetHomeTownZoneNumber(), 0);
         Network.T_GET_EXTREME_IMPROVE_EVENT_STATE_BY_ONE_USER();
 
         bool IsAnyRaidEnteredHere(int tribe) =>

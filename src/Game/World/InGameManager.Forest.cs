@@ -80,11 +80,10 @@ public sealed partial class InGameManager
     /// <summary>Who is still there when the forest closes is sent home.</summary>
     void checkKickOutState()
     {
-        const int home = 7;
         if (CheckSoulAnimalDungeonEnterCondition(1) >= 0) return;
         var town = CurrentAvatar.mTribe[1] == 1 ? VagabondsTown : CurrentAvatar.mTribe[0];
         if (Array.Exists(PORTAL ?? [], portal => portal.mMinimapIcon == ForestDoor && portal.mToZoneIndex == town))
-            S02_NETWORK_OBJECT.Instance.T_ZONE_1(home, GetHomeTownZoneNumber(), 0);
+            S02_NETWORK_OBJECT.Instance.T_ZONE_1(ZoneMove.OutOfForest, GetHomeTownZoneNumber(), 0);
     }
 
     /// <summary>Boards at which one declares himself a vagabond are there while his people lets him go.</summary>

@@ -77,7 +77,7 @@ public sealed partial class InGameManager
         if (!own.IsAlive) return Refuse(10184);
         if (mAUTO_COMBAT_STATE && picked is not NPCActor) return Refuse(10185);
         if (mAUTO_COMBAT_STATE) UIInGame.Instance?.OnClickAutoCombat();
-        return !IsInDuel(own) || Refuse(10186);
+        return !own.IsInDuel || Refuse(10186);
     }
 
     static bool CanMean(PlayerActor own, WorldActor picked) => picked switch

@@ -71,18 +71,18 @@ public sealed partial class InGameManager
         else Refuse(12033);
     }
 
-    void OnEventZoneEnterOK() => GoTo(zone: 77, reason: 11);
+    void OnEventZoneEnterOK() => GoTo(zone: 77, ZoneMove.ToEvent);
 
     void OnEventZoneEnterCancel() => UIController.Instance?.ClearPopup();
 
-    void onConfirmCallback() => GoTo(zone: 86, reason: 2);
+    void onConfirmCallback() => GoTo(zone: 86, ZoneMove.ThroughPortal);
 
     void onCancelCallback() => UIController.Instance?.ClearPopup();
 
-    static void GoTo(int zone, int reason)
+    static void GoTo(int zone, int move)
     {
         UIController.Instance?.ClearAllPopup();
-        Network.T_ZONE_1(reason, zone, 0);
+        Network.T_ZONE_1(move, zone, 0);
     }
 
     void CostumeNpcPicking(int npcIndex)

@@ -51,10 +51,9 @@ public sealed partial class InGameManager
     /// <summary>Whoever stands on the wall that falls is brought out: defenders inside, others before it.</summary>
     static void progressInDestroySiegeWall(EnemyActor wall)
     {
-        const int inside = 9, outside = 10;
         var x = wall.GetCoord1().X;
         if (x == 0 || !Check_SiegeInRange(x < 0 ? [-38.4f, -92, -23, -83.75f] : [23, -92, 38.4f, -83.75f])) return;
         var zone = Global.mZONE_NUMBER;
-        S02_NETWORK_OBJECT.Instance.T_ZONE_1(Check_SiegeDefenseRelatedGuild(zone) ? inside : outside, zone, 0);
+        S02_NETWORK_OBJECT.Instance.T_ZONE_1(Check_SiegeDefenseRelatedGuild(zone) ? ZoneMove.ToCastleDefence : ZoneMove.ToCastleAttack, zone, 0);
     }
 }

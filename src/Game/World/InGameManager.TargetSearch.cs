@@ -8,7 +8,7 @@ public sealed partial class InGameManager
     {
         if (Own is not { } own) return false;
         foreach (var player in Players.AsSpan(1))
-            if (player is { mValidState: true, IsAlive: true } && IsRival(own, player)) return Choose(player);
+            if (player is { mValidState: true, IsAlive: true } && own.IsRival(player)) return Choose(player);
         return false;
     }
 

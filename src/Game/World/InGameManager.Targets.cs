@@ -48,9 +48,9 @@ public sealed partial class InGameManager
             if (TargetForActorObjectSort != ObjectSort.None) INITIALIZE_CURR_SET_TARGET();
             return;
         }
-        if (mAUTO_COMBAT_STATE && IsInDuel(own)) EndAutoCombatForDuel();
+        if (mAUTO_COMBAT_STATE && own.IsInDuel) EndAutoCombatForDuel();
         else if (mAUTO_COMBAT_STATE) ChooseForAutoCombat(own);
-        else if (IsInDuel(own))
+        else if (own.IsInDuel)
         {
             if (!setTargetForPvpState() && TargetForActorObjectSort != ObjectSort.None) INITIALIZE_CURR_SET_TARGET();
         }
@@ -161,7 +161,7 @@ public sealed partial class InGameManager
     /// <summary>The button for it goes from one enemy to the next nearest, and turns the camera that way.</summary>
     public void SetMenuTarget()
     {
-        if (Own is not { IsAlive: true } own || mAUTO_COMBAT_STATE || IsInDuel(own)) return;
+        if (Own is not { IsAlive: true } own || mAUTO_COMBAT_STATE || own.IsInDuel) return;
         if (checkValidCurrSelectTarget() != Valid) INITIALIZE_CURR_SET_TARGET();
         Mark(0);
         if (!setTargetForTribeBattleState() && !setTargetForDragonFallBattleState() && !setTargetForFieldBattleState()

@@ -3,8 +3,6 @@ namespace Vantor.PracticeServer;
 /// <summary>Two fight each other, though they live in peace. Whoever would fall has lost and keeps his last breath.</summary>
 sealed class Duel : Meeting
 {
-    const int State = 3, Answer = 3;
-
     // Results that count down, begin the fight and end it.
     const int FirstCount = 7, Fight = 12, Decided = 13;
 
@@ -18,8 +16,8 @@ sealed class Duel : Meeting
     Duel(Person one, Person other) : base(one, other)
     {
         place = (one.Place + other.Place) / 2;
-        one.ShowWith(other, State, place: place);
-        other.ShowWith(one, State, place: place);
+        one.ShowWith(other, CommunityState.Duels, place: place);
+        other.ShowWith(one, CommunityState.Duels, place: place);
     }
 
     /// <summary>The countdown is over.</summary>
@@ -47,8 +45,8 @@ sealed class Duel : Meeting
 
     void Tell(int result)
     {
-        One.TellCompany(Other, Answer, result);
-        Other.TellCompany(One, Answer, result);
+        One.TellCompany(Other, CommunitySort.DuelAnswer, result);
+        Other.TellCompany(One, CommunitySort.DuelAnswer, result);
     }
 
     /// <summary>The other one has won.</summary>
@@ -56,7 +54,7 @@ sealed class Duel : Meeting
     {
         var winner = PartnerOf(loser);
         End();
-        One.TellCompany(winner, Answer, Decided);
-        Other.TellCompany(winner, Answer, Decided);
+        One.TellCompany(winner, CommunitySort.DuelAnswer, Decided);
+        Other.TellCompany(winner, CommunitySort.DuelAnswer, Decided);
     }
 }

@@ -9,12 +9,11 @@ sealed class Question : Meeting
 
     public Question(Wish wish, Person asker, Person other) : base(asker, other)
     {
-        const int asksForDuel = 1, isAskedForDuel = 2;
         Wish = wish;
         if (wish == Wish.Duel)                       // the client takes it back when the asker walks away
         {
-            asker.ShowWith(other, asksForDuel);
-            other.ShowWith(asker, isAskedForDuel);
+            asker.ShowWith(other, CommunityState.AsksForDuel);
+            other.ShowWith(asker, CommunityState.IsAskedForDuel);
         }
         wish.TellAsked(asker, other);
     }

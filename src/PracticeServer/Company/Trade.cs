@@ -6,13 +6,10 @@ namespace Vantor.PracticeServer;
 /// </summary>
 sealed class Trade : Meeting
 {
-    const int State = 6;
-
     /// <summary>Metres to which hands can reach, with some steps aside.</summary>
     const float Away = 30;
 
-    // Steps and ends that are told, each with the results that belong to it.
-    const int Cancelled = 7, Registered = 8, Agreed = 9, Done = 0;
+    const int Done = 0;                              // the result of a step
 
     readonly HashSet<Person> registered = [], agreed = [];
 
@@ -30,8 +27,8 @@ sealed class Trade : Meeting
         TradeBag.Empty(other);
         _ = new Trade(one, other);
         wish.TellAgreed(one, other);
-        one.ShowWith(other, State);
-        other.ShowWith(one, State);
+        one.ShowWith(other, CommunityState.Trades);
+        other.ShowWith(one, CommunityState.Trades);
     }
 
     protected override void Go(float seconds)
@@ -48,8 +45,8 @@ sealed class Trade : Meeting
     public void Register(Person who)
     {
         if (!registered.Add(who)) return;
-        who.TellCompany(PartnerOf(who), Registered, Done);
-        who.ShowWith(PartnerOf(who), State, step: 1);
+        who.TellCompany(PartnerOf(who), CommunitySort.RegisterGoods, Done);
+        who.ShowWith(PartnerOf(who), CommunityState.Trades, step: 1);
     }
 
     /// <summary>Somebody wants to have it so. The goods change hands when both do.</summary>
@@ -59,7 +56,7 @@ sealed class Trade : Meeting
         var partner = PartnerOf(who);
         if (agreed.Contains(who)) return;
         var obstacle = registered.Count < 2 ? notRegistered : TradeBag.CanCarrySilver(who, partner) ? Done : tooMuchSilver;
-        who.TellCompany(partner, Agreed, obstacle);
+        who.TellCompany(partner, CommunitySort.AgreeToTrade, obstacle);
         if (obstacle != Done) return;
         agreed.Add(who);
         if (agreed.Count < 2) return;
@@ -68,8 +65,8 @@ sealed class Trade : Meeting
             BreakOff(noRoom, noRoom);
             return;
         }
-        who.TellCompany(partner, Agreed, traded);
-        partner.TellCompany(who, Agreed, traded);
+        who.TellCompany(partner, CommunitySort.AgreeToTrade, traded);
+        partner.TellCompany(who, CommunitySort.AgreeToTrade, traded);
         TradeBag.Exchange(One, Other);
         End();
     }
@@ -86,8 +83,8 @@ sealed class Trade : Meeting
     /// <summary>Each gets his goods back.</summary>
     void BreakOff(int toOne, int toOther)
     {
-        One.TellCompany(Other, Cancelled, toOne);
-        Other.TellCompany(One, Cancelled, toOther);
+        One.TellCompany(Other, CommunitySort.CancelTrade, toOne);
+        Other.TellCompany(One, CommunitySort.CancelTrade, toOther);
         TradeBag.Empty(One);
         TradeBag.Empty(Other);
         End();

@@ -14,10 +14,10 @@ sealed record Wish(int Sort, int Asked, int Accepted, Func<Person, Person, int> 
     const int NotDisturbed = 1, Busy = 2, Dead = 3, DeclinedToAsker = 1, DeclinedByOther = 2, Withdrawn = 0, WithdrawnFromOther = 2;
 
     public static readonly Wish
-        Duel = new(1, 4, 5, PracticeServer.Duel.ObstacleBetween, PracticeServer.Duel.Begin),
-        Trade = new(4, 4, 5, PracticeServer.Trade.ObstacleBetween, PracticeServer.Trade.Begin),
-        Friendship = new(10, 4, 5, Friends.ObstacleBetween, Friends.Begin),
-        Party = new(15, 5, 6, PracticeServer.Party.ObstacleBetween, PracticeServer.Party.Begin);
+        Duel = new(CommunitySort.Duel, 4, 5, PracticeServer.Duel.ObstacleBetween, PracticeServer.Duel.Begin),
+        Trade = new(CommunitySort.Trade, 4, 5, PracticeServer.Trade.ObstacleBetween, PracticeServer.Trade.Begin),
+        Friendship = new(CommunitySort.Friend, 4, 5, Friends.ObstacleBetween, Friends.Begin),
+        Party = new(CommunitySort.Party, 5, 6, PracticeServer.Party.ObstacleBetween, PracticeServer.Party.Begin);
 
     public static readonly Wish[] All = [Duel, Trade, Friendship, Party];
 

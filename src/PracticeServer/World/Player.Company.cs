@@ -3,19 +3,17 @@ namespace Vantor.PracticeServer;
 /// <summary>What the player asks others, and answers them.</summary>
 sealed partial class Player
 {
-    const int CancelTrade = 7, RegisterGoods = 8, AgreeToTrade = 9, RemoveFriend = 13, ShowFriends = 14;
-
     public void Handle(in CommunityRequest request)
     {
         var sort = request.Sort;
         if (Array.Find(Wish.All, wish => sort >= wish.Sort && sort <= wish.Sort + 2) is { } wish) Negotiate(wish, request);
-        else if (sort == RemoveFriend) LeaveFriend(request.ObjectIndex);
-        else if (sort == ShowFriends) TellFriends();
+        else if (sort == CommunitySort.RemoveFriend) LeaveFriend(request.ObjectIndex);
+        else if (sort == CommunitySort.ShowFriends) TellFriends();
         else if (Self.Meeting is Trade trade)
         {
-            if (sort == CancelTrade) trade.Cancel(Self);
-            else if (sort == RegisterGoods) trade.Register(Self);
-            else if (sort == AgreeToTrade) trade.Agree(Self);
+            if (sort == CommunitySort.CancelTrade) trade.Cancel(Self);
+            else if (sort == CommunitySort.RegisterGoods) trade.Register(Self);
+            else if (sort == CommunitySort.AgreeToTrade) trade.Agree(Self);
         }
     }
 
@@ -45,7 +43,7 @@ sealed partial class Player
                 1 or 4 or 10 or 15 => notDisturbed,
                 2 or 5 or 11 or 16 => Self.Meeting is Duel or Trade ? tooLateToWithdraw : withdrawn,
                 3 or 6 or 12 or 17 => tooLate,
-                CancelTrade => withdrawn,
+                CommunitySort.CancelTrade => withdrawn,
                 _ => notPossible,
             },
         });

@@ -9,7 +9,7 @@ sealed partial class Player
     void TellFriends()
     {
         foreach (var friend in FriendsPresent) Friends.TellPresence(Self, friend);
-        Tell(new CommunityAnswer { Sort = ShowFriends });
+        Tell(new CommunityAnswer { Sort = CommunitySort.ShowFriends });
     }
 
     void LeaveFriend(int slot)
@@ -17,7 +17,7 @@ sealed partial class Player
         const int noSuchFriend = 2;
         var name = Friends.Remove(Self, slot);
         if (name is not null) Server.ForgetFriend(name, Self.Name);
-        Tell(new CommunityAnswer { Sort = RemoveFriend, Result = name is null ? noSuchFriend : 0 });
+        Tell(new CommunityAnswer { Sort = CommunitySort.RemoveFriend, Result = name is null ? noSuchFriend : 0 });
     }
 
     /// <summary>The player has come from the login server. From zone to zone nobody takes notice.</summary>

@@ -28,7 +28,7 @@ sealed partial class Player
         const int grade = 1, shop = 2;
         if (Guild is not { } guild || request.Work is not (grade or shop)) return;
         if (request.Work == grade ? !Enlarge(guild) : !EnlargeShop(guild)) return;
-        Server.TellMembers(guild, GuildChanges.Enlarged);
+        Server.TellMembers(guild, GuildChange.Enlarged);
         Tell(new GuildExpandAnswer());
     }
 
@@ -78,8 +78,8 @@ sealed partial class Player
     public void Handle(in GuildMemberRoleRequest request)
     {
         if (Guild is not { } guild || guild.Info.mMaster != Self.Name || !guild.SetRole(request.Member, request.Role)) return;
-        Server.FindPlayer(request.Member)?.ShowGuild(GuildChanges.RoleChanged, guild);
-        Server.TellMembers(guild, GuildChanges.MemberChanged);
+        Server.FindPlayer(request.Member)?.ShowGuild(GuildChange.RoleChanged, guild);
+        Server.TellMembers(guild, GuildChange.MemberChanged);
         Tell(new GuildMemberRoleAnswer());
     }
 
@@ -90,7 +90,7 @@ sealed partial class Player
         if (guild.RoleOf(Self.Name) >= guild.RoleOf(request.Member)) return;
         for (var power = 0; power < request.Powers.Length; power++)
             if (guild.MayDo(Self.Name, power)) guild.Info.mMemberPower[slot, power] = request.Powers[power] == 1 ? 1 : 0;
-        Server.TellMembers(guild, GuildChanges.MemberChanged);
+        Server.TellMembers(guild, GuildChange.MemberChanged);
         Tell(new GuildMemberPowerAnswer());
     }
 
@@ -99,8 +99,8 @@ sealed partial class Player
         if (Guild is not { } guild || !guild.MayDo(Self.Name, Guild.GiveTitles) || guild.SlotOf(request.Member) is not (>= 0 and var slot)) return;
         if (request.CallName != "" && S03_DATA_OBJECT.Instance.CheckBadLANGUAGE(request.CallName)) return;
         guild.Info.mMemberCallName[slot] = request.CallName;
-        Server.FindPlayer(request.Member)?.ShowGuild(GuildChanges.TitleChanged, guild);
-        Server.TellMembers(guild, GuildChanges.MemberChanged);
+        Server.FindPlayer(request.Member)?.ShowGuild(GuildChange.TitleChanged, guild);
+        Server.TellMembers(guild, GuildChange.MemberChanged);
         Tell(new GuildMemberCallnameAnswer());
     }
 
@@ -110,16 +110,16 @@ sealed partial class Player
         if (Guild is not { } guild || guild.Info.mMaster != Self.Name || !guild.Has(request.Member) || request.Member == Self.Name) return;
         var isNamed = guild.Info.mDelegationName == request.Member;
         (guild.Info.mDelegationName, guild.Info.mDelegationTime) = isNamed ? ("", 0) : (request.Member, Server.Now + SecondsToSuccession);
-        Server.TellMembers(guild, GuildChanges.SuccessorNamed);
+        Server.TellMembers(guild, GuildChange.SuccessorNamed);
         Tell(new GuildDelegationAnswer());
     }
 
     public void Handle(in GuildMasterChangeRequest _)
     {
         if (Guild is not { } guild || guild.ChangeMaster(Server.Now) is not { } before) return;
-        Server.FindPlayer(before)?.ShowGuild(GuildChanges.MasterNoMore, guild);
-        Server.FindPlayer(guild.Info.mMaster)?.ShowGuild(GuildChanges.MasterNow, guild);
-        Server.TellMembers(guild, GuildChanges.MasterChanged);
+        Server.FindPlayer(before)?.ShowGuild(GuildChange.MasterNoMore, guild);
+        Server.FindPlayer(guild.Info.mMaster)?.ShowGuild(GuildChange.MasterNow, guild);
+        Server.TellMembers(guild, GuildChange.MasterChanged);
     }
 
     public void Handle(in GuildSafeMoneyRequest request)
@@ -191,7 +191,7 @@ sealed partial class Player
         if (!guild.Has(request.Member) || Server.FindPlayer(request.Member) is not { } member) return;
         guild.Info.mGoldSafe -= request.Gold;
         member.AddGold(request.Gold);
-        Server.TellMembers(guild, GuildChanges.MemberChanged);
+        Server.TellMembers(guild, GuildChange.MemberChanged);
         Tell(new GuildGoldBoxAnswer());
     }
 }

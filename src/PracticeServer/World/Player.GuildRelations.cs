@@ -18,7 +18,7 @@ sealed partial class Player
     public void Handle(in GuildWarAskRequest request)
     {
         if (Pair(request.Guild, Guild.DeclareWar) is not var (own, other) || !Relations.DeclareWar(own, other, Server.Now)) return;
-        TellBoth(own, GuildChanges.WarDeclared, other, GuildChanges.WarReceived);
+        TellBoth(own, GuildChange.WarDeclared, other, GuildChange.WarReceived);
         Server.TellOfWar(WarNews.Declared, own, other);
         Tell(new GuildWarAskAnswer());
     }
@@ -26,14 +26,14 @@ sealed partial class Player
     public void Handle(in GuildWarCancelRequest request)
     {
         if (Pair(request.Guild, Guild.DeclareWar) is not var (own, other) || !Relations.WithdrawWar(own, other)) return;
-        TellBoth(own, GuildChanges.WarWithdrawn, other, GuildChanges.WarWithdrawnByOther);
+        TellBoth(own, GuildChange.WarWithdrawn, other, GuildChange.WarWithdrawnByOther);
         Tell(new GuildWarCancelAnswer());
     }
 
     public void Handle(in GuildWarAcceptRequest request)
     {
         if (Pair(request.Guild, Guild.DeclareWar) is not var (own, other) || !Relations.AcceptWar(own, other, Server.Now)) return;
-        TellBoth(own, GuildChanges.WarAccepted, other, GuildChanges.WarAccepted);
+        TellBoth(own, GuildChange.WarAccepted, other, GuildChange.WarAccepted);
         Server.TellOfWar(WarNews.TakenUp, own, other);
         Tell(new GuildWarAcceptAnswer());
     }
@@ -43,7 +43,7 @@ sealed partial class Player
     public void Handle(in GuildWarYieldRequest request)
     {
         if (Pair(request.Guild, Guild.Surrender) is not var (own, other) || !Relations.AreAtWar(own, other) || !Relations.EndWar(own, other)) return;
-        TellBoth(own, GuildChanges.Surrendered, other, GuildChanges.OtherSurrendered);
+        TellBoth(own, GuildChange.Surrendered, other, GuildChange.OtherSurrendered);
         Server.TellOfWar(WarNews.Surrendered, own, other);
         Tell(new GuildWarYieldAnswer());
     }
@@ -91,7 +91,7 @@ sealed partial class Player
 
     (Guild Own, Guild Other)? MasterPair(string other) => Guild is { } guild && IsMasterOf(guild) && Server.Guilds.Find(other) is { } found ? (guild, found) : null;
 
-    void TellOfAlliance(Guild own, Guild other) => TellBoth(own, GuildChanges.AllianceChanged, other, GuildChanges.AllianceChanged);
+    void TellOfAlliance(Guild own, Guild other) => TellBoth(own, GuildChange.AllianceChanged, other, GuildChange.AllianceChanged);
 
     bool IsEnemyOf(Person other) => Guild is { } guild && Server.Guilds.Find(other.Look.mGuildName) is { } enemy && Relations.AreAtWar(guild, enemy);
 

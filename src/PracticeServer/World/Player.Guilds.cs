@@ -56,7 +56,7 @@ sealed partial class Player
         if (request.Mark is < 1 or > MostMarks || !GuildList.CanBeNamed(name) || Server.Guilds.Find(name) is not null) return;
         Pay(UtilitySetting.GUILD_CREATE_SILVER);
         Info.mGuildCreateTime = Info.mGuildEnterTime = Server.Now;
-        ShowGuild(GuildChanges.Founded, Server.Guilds.Found(name, Info.GetTribe_Look(), request.Mark, request.MarkColor, Self.Name, Info.mLevel, Server.Now));
+        ShowGuild(GuildChange.Founded, Server.Guilds.Found(name, Info.GetTribe_Look(), request.Mark, request.MarkColor, Self.Name, Info.mLevel, Server.Now));
         Tell(new GuildCreateAnswer());
     }
 
@@ -65,7 +65,7 @@ sealed partial class Player
         const int ownTribe = 1;
         var (count, page) = Server.Guilds.Search(request.Guild, request.Sort == ownTribe ? Info.GetTribe_Look() : 0, request.First);
         Tell(new GuildSearchAnswer { Count = count });                       // the client empties its list first
-        foreach (var guild in page) Tell(GuildNews(GuildChanges.FoundBySearch, guild));
+        foreach (var guild in page) Tell(GuildNews(GuildChange.FoundBySearch, guild));
     }
 
     public void Handle(in GuildPermitRequest request)
@@ -73,8 +73,8 @@ sealed partial class Player
         if (!MayJoinGuild || Server.Guilds.Find(request.Guild) is not { } guild || guild.Info.mTribe != Info.GetTribe_Look()) return;
         if (guild.Has(Self.Name) || !guild.Apply(Self.Name, Info.mLevel, Server.Now)) return;      // a namesake would have his rights
         (Info.mGuildNameForPermit, Info.mGuildPermitTime) = (guild.Name, Server.Now);
-        Server.TellMembers(guild, GuildChanges.NewApplicant);
-        Tell(GuildNews(GuildChanges.Applied, guild));
+        Server.TellMembers(guild, GuildChange.NewApplicant);
+        Tell(GuildNews(GuildChange.Applied, guild));
         Tell(new GuildPermitAnswer());
     }
 
@@ -82,8 +82,8 @@ sealed partial class Player
     {
         if (Server.Guilds.Find(Info.mGuildNameForPermit) is not { } guild) return;
         guild.ForgetApplicant(Self.Name);
-        Server.TellMembers(guild, GuildChanges.ApplicantGone);
-        EndApplication(GuildChanges.ApplicationEnded, guild);
+        Server.TellMembers(guild, GuildChange.ApplicantGone);
+        EndApplication(GuildChange.ApplicationEnded, guild);
         Tell(new GuildPermitCancelAnswer());
     }
 
@@ -105,11 +105,11 @@ sealed partial class Player
     /// <summary>The guild has taken the character in, or not.</summary>
     public void HearDecision(Guild guild, bool isMember)
     {
-        if (!isMember) EndApplication(GuildChanges.Refused, guild);
+        if (!isMember) EndApplication(GuildChange.Refused, guild);
         else
         {
             (Info.mGuildNameForPermit, Info.mGuildPermitTime, Info.mGuildEnterTime) = ("", 0, Server.Now);
-            ShowGuild(GuildChanges.Joined, guild);
+            ShowGuild(GuildChange.Joined, guild);
         }
     }
 
@@ -120,8 +120,8 @@ sealed partial class Player
         if (Guild is not { } guild || guild.Info.mMaster == Self.Name && guild.Info.mPerson > 1) return;
         guild.Remove(Self.Name);
         if (guild.Info.mPerson == 0) Server.Guilds.Dissolve(guild);
-        LoseGuild(GuildChanges.Left);
-        Server.TellMembers(guild, GuildChanges.Stays);
+        LoseGuild(GuildChange.Left);
+        Server.TellMembers(guild, GuildChange.Stays);
         Tell(new GuildLeaveAnswer());
     }
 
@@ -136,8 +136,8 @@ sealed partial class Player
         var name = request.Member;
         if (Guild is not { } guild || !guild.MayDo(Self.Name, Guild.Expel) || !guild.Has(name) || name == guild.Info.mMaster || name == Self.Name) return;
         guild.Remove(name);
-        Server.FindPlayer(name)?.LoseGuild(GuildChanges.Expelled);
-        Server.TellMembers(guild, GuildChanges.MemberExpelled);
+        Server.FindPlayer(name)?.LoseGuild(GuildChange.Expelled);
+        Server.TellMembers(guild, GuildChange.MemberExpelled);
         Tell(new GuildBanishAnswer());
     }
 }

@@ -5,9 +5,6 @@ namespace Vantor.PracticeServer;
 /// <summary>The ways into another zone, or to the same one on another channel: who may take them, and what they cost.</summary>
 sealed partial class Player
 {
-    /// <summary>Why somebody asks for another zone. Not all of them say which one.</summary>
-    enum Reason { Channel = 1, Portal, Map, ByItself, LevelBattle, IntoForest, OutOfForest, CastleKeeper, CastleDefence, CastleAttack, Event, HighRaid }
-
     /// <param name="Portal">The one that he comes out of; 0 for none.</param>
     /// <param name="Tickets">One of these is taken.</param>
     readonly record struct Passage(int Zone, int Portal = 0, int Silver = 0, params int[] Tickets)
@@ -21,12 +18,12 @@ sealed partial class Player
     public void Handle(in ZoneMoveRequest request)
     {
         if (Self.Life <= 0) return;
-        if (request.Slot == (int)Reason.Channel)
+        if (request.Slot == ZoneMove.ToChannel)
         {
             ChangeChannel(request.Zone);
             return;
         }
-        if (Plan((Reason)request.Slot, request.Zone, request.NpcCommand) is not { } journey || !Tables.mZONE_INFO.Has(journey.Zone)) return;
+        if (Plan(request.Slot, request.Zone, request.NpcCommand) is not { } journey || !Tables.mZONE_INFO.Has(journey.Zone)) return;
         var isHome = journey.Zone == UtilitySetting.GetHomeTownZoneNumber(Info.GetTribe_Look());
         if (!isHome && Info.mLevel < Tables.GetZoneData(journey.Zone).mMinLevel || Info.mInventorySilverMoney < journey.Silver) return;
         if (journey.Tickets is { Length: > 0 } && !Consume(journey.Tickets)) return;
@@ -45,28 +42,28 @@ sealed partial class Player
         Leave(Zone.Number, (Self.Place, Self.Action.mFront));
     }
 
-    Passage? Plan(Reason kind, int goal, int command)
+    Passage? Plan(int move, int goal, int command)
     {
         var (here, there) = (Zone.Number, Tables.GetZoneData(goal));
-        switch (kind)
+        switch (move)
         {
-            case Reason.Portal when command == Tower:
+            case ZoneMove.ThroughPortal when command == Tower:
                 return Journey.FloorOf(here) >= 0 && Journey.FloorOf(goal) > 0 && here != goal ? new(goal, Silver: Journey.PriceOfFloor(here, goal)) : null;
-            case Reason.Portal when goal == 86:                      // whoever is asked at the gate of the tower
+            case ZoneMove.ThroughPortal when goal == 86:                     // whoever is asked at the gate of the tower
                 return new(goal);
-            case Reason.Portal or Reason.IntoForest or Reason.OutOfForest:
+            case ZoneMove.ThroughPortal or ZoneMove.IntoForest or ZoneMove.OutOfForest:
                 return GoThrough(Door(here, goal));
-            case Reason.Map when goal != here && (there.IsField() || there.mZoneType == E_ZONT_TYPE.Paid_Dungeon && HasPaid):
+            case ZoneMove.OverMap when goal != here && (there.IsField() || there.mZoneType == E_ZONT_TYPE.Paid_Dungeon && HasPaid):
                 return new(goal, Silver: Journey.PriceOf(Tables.GetZoneData(here), there, Info.GetTribe_Look()));
-            case Reason.ByItself when there.IsField() || there.mZoneType == E_ZONT_TYPE.Dungeon:
+            case ZoneMove.ByItself when there.IsField() || there.mZoneType == E_ZONT_TYPE.Dungeon:
                 return new(goal);
-            case Reason.LevelBattle when UtilitySetting.Get_LevelCombatIndex(Info.mLevel) is >= 0 and var battle && Server.World.mTribeLevelBattleState[battle] == AnnouncedBattle:
+            case ZoneMove.ToLevelBattle when UtilitySetting.Get_LevelCombatIndex(Info.mLevel) is >= 0 and var battle && Server.World.mTribeLevelBattleState[battle] == AnnouncedBattle:
                 return new(battle < 6 ? 80 + battle : 36 + battle);
-            case Reason.CastleKeeper or Reason.CastleDefence or Reason.CastleAttack when there.mZoneType == E_ZONT_TYPE.Siege_Warfare:
-                return new(goal) { Arrival = Towns.ArrivalAtCastle(kind == Reason.CastleDefence) };
-            case Reason.Event when there.mZoneType == E_ZONT_TYPE.Event:
+            case ZoneMove.ToCastleKeeper or ZoneMove.ToCastleDefence or ZoneMove.ToCastleAttack when there.mZoneType == E_ZONT_TYPE.Siege_Warfare:
+                return new(goal) { Arrival = Towns.ArrivalAtCastle(move == ZoneMove.ToCastleDefence) };
+            case ZoneMove.ToEvent when there.mZoneType == E_ZONT_TYPE.Event:
                 return new(goal);
-            case Reason.HighRaid when Server.World.mDungeonRaidState[0, 0, 2] == OpenRaid:
+            case ZoneMove.ToHighRaid when Server.World.mDungeonRaidState[0, 0, 2] == OpenRaid:
                 return new(76, Tickets: [1548, 1547]);
             default:
                 return null;

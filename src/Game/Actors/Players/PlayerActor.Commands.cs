@@ -28,13 +28,13 @@ public sealed partial class PlayerActor
     /// <summary>Whether an attack on everybody around would meet enough monsters.</summary>
     public bool REGION_ATTACK_POSSIBLE_FOR_AUTO_HUNT(float tAttackRadius, int tLimitAttackObjectNum)
     {
-        const int duel = 3, neutral = 10;
+        const int neutral = 10;
         if (!IsLocal || !IsAlive || InGameManager.Instance is not { } world) return false;
         var count = 0;
         foreach (var monster in world.Enemys)
         {
             if (count >= tLimitAttackObjectNum) break;
-            if (monster is not { mValidState: true, IsAlive: true } || AvatarInfo.mCommunityObjectInfo[0] == duel) continue;
+            if (monster is not { mValidState: true, IsAlive: true } || IsInDuel) continue;
             var kind = monster.MonsterInfo.mIndex;
             if (Tables.CHECK_GUARD_MONSTER(kind) && AvatarInfo.mOutlawState == 0 && Tables.GetMonsterMainType(kind) != neutral) continue;
             var reach = tAttackRadius + monster.ObjectRadius;

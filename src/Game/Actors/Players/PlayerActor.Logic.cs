@@ -6,8 +6,6 @@ public sealed partial class PlayerActor
     /// <summary>Seconds between two reports of where the player's own character runs.</summary>
     const float ReportInterval = 0.5f;
 
-    const float FarthestRivalSquared = 100;
-
     float mT_COORD_TIME;
 
     static S02_NETWORK_OBJECT Network => S02_NETWORK_OBJECT.Instance;
@@ -44,18 +42,6 @@ public sealed partial class PlayerActor
         mT_COORD_TIME += tTime;
         var place = GetCoord1();
         if (mT_COORD_TIME >= ReportInterval && Network.T_COORD(place.X, place.Y, place.Z)) mT_COORD_TIME -= ReportInterval;
-    }
-
-    /// <summary>Whoever walks away while a duel is being arranged takes it back.</summary>
-    void WithdrawFromDistantRival()
-    {
-        const int withdraw = 2;
-        var global = S01_GLOBAL_OBJECT.Instance;
-        if (AvatarInfo.mCommunityObjectInfo[0] is not (1 or 2)) return;
-        if (global.tTargetAvatarObjectIndex == -1 || global.tTargetAvatarObjectUniqIndex == -1) return;
-        if (InGameManager.Instance?.Find(ObjectSort.Player, global.tTargetAvatarObjectIndex, global.tTargetAvatarObjectUniqIndex) is not { } rival) return;
-        if (Vector3.DistanceSquared(GetCoord1(), rival.GetCoord1()) > FarthestRivalSquared)
-            Network.T_COMMUNITY(withdraw, rival.ObjectIndex, rival.UniqueNumber);
     }
 
     /// <summary>Whether the player's own character is under way.</summary>

@@ -36,7 +36,6 @@ public sealed partial class PlayerActor
     /// <summary>Asks for the same land on another channel. Whoever leaves in the middle of a jump has to wait for the next one there.</summary>
     public void ChangeChannel(int toZoneIndex)
     {
-        const int channel = 1;
-        if (IsLocal && Network.T_ZONE_1(channel, toZoneIndex, 0) && IsLJumping()) InGameManager.Instance?.OnLJumpCoolTime(ClientIndex);
+        if (IsLocal && Network.T_ZONE_1(ZoneMove.ToChannel, toZoneIndex, 0) && IsLJumping()) InGameManager.Instance?.OnLJumpCoolTime(ClientIndex);
     }
 }

@@ -6,7 +6,6 @@ namespace Vantor.Game;
 public sealed partial class PlayerActor
 {
     const float InsideSquared = 12.25f, NearSquared = PORTAL_DATA.Reach * PORTAL_DATA.Reach;        // 3.5 and 7.5 metres
-    const int ByPortal = 2, IntoForest = 6, OutOfForest = 7;         // ways of changing the zone
     const int TooWeak = 100615, NotForYou = 100616;                  // texts
 
     static S01_GLOBAL_OBJECT Global => S01_GLOBAL_OBJECT.Instance;
@@ -61,7 +60,7 @@ public sealed partial class PlayerActor
                 Global.Refuse(NotForYou);
                 return true;
             }
-            MovePortalZone(goal, OutOfForest);
+            MovePortalZone(goal, ZoneMove.OutOfForest);
         }
         else if (HomeOf(zone) is > 0 and var home && goal == 45)
         {
@@ -78,7 +77,7 @@ public sealed partial class PlayerActor
                 Global.Refuse(TooWeak);
                 return true;
             }
-            MovePortalZone(45, IntoForest);
+            MovePortalZone(45, ZoneMove.IntoForest);
         }
         return false;
 
@@ -131,7 +130,7 @@ public sealed partial class PlayerActor
     /// <param name="slotNumber">The way of going there; 0 through a portal.</param>
     public void MovePortalZone(int toZoneIndex, int slotNumber)
     {
-        if (ClientIndex != 0 || !Network.T_ZONE_1(slotNumber == 0 ? ByPortal : slotNumber, toZoneIndex, 0)) return;
+        if (ClientIndex != 0 || !Network.T_ZONE_1(slotNumber == 0 ? ZoneMove.ThroughPortal : slotNumber, toZoneIndex, 0)) return;
         if (ActionInfo.mIndex is >= 51 and <= 54) InGameManager.Instance?.OnLJumpCoolTime(ClientIndex);
     }
 }

@@ -141,9 +141,8 @@ public sealed partial class PlayerActor
         const int nobodyHeld = 10039;
         if (IsRiding) return says && Refuse(NotWhileRiding);
         if (!IsReadyFor(skill) || !HasMana(skill, says) || InGameManager.Instance is not { } world) return false;
-        var (reach, duel) = (ReachOf(skill), AvatarInfo.mCommunityObjectInfo);
-        var isInDuel = duel[0] == 3;
-        var held = NearestHeld(world.Players, reach) ?? (isInDuel ? null : NearestHeld(world.Enemys, reach));
+        var reach = ReachOf(skill);
+        var held = NearestHeld(world.Players, reach) ?? (IsInDuel ? null : NearestHeld(world.Enemys, reach));
         return held is null ? says && Refuse(nobodyHeld) : Cast(skill, skill, says, target: held);
 
         WorldActor? NearestHeld(ReadOnlySpan<WorldActor?> pool, float reach)
@@ -161,7 +160,7 @@ public sealed partial class PlayerActor
         bool IsHeld(WorldActor other) => other switch
         {
             PlayerActor { IsAlive: true } player => player.ActionInfo.mIndex is 32 or LockedMounted
-                && player.AvatarInfo.mTribe.AsSpan().SequenceEqual(AvatarInfo.mTribe) && (!isInDuel || player.Matches(duel[2], duel[3])),
+                && player.AvatarInfo.mTribe.AsSpan().SequenceEqual(AvatarInfo.mTribe) && (!IsInDuel || IsRival(player)),
             EnemyActor { IsAlive: true } monster => monster.ActionInfo.mIndex == 9,
             _ => false,
         };

@@ -6,7 +6,7 @@ namespace Vantor.Game;
 /// </summary>
 public sealed partial class PlayerActor
 {
-    const int ToPerson = 1, ByItself = 4;                                // sorts of goals; a way of changing the zone
+    const int ToPerson = 1;                                              // a sort of goals
     const int NoWayThere = 10040, Arrived = 10041;                       // texts
     const float ArmsLengthSquared = 2.25f, QuestPlaceSquared = 9;
 
@@ -19,7 +19,7 @@ public sealed partial class PlayerActor
         if (Global.mAUTO_MOVE_DEST_ZONE_NUMBER != Global.mZONE_NUMBER)
         {
             if (InGameManager.Instance?.MainCamObj is { } camera) Global.SaveInGameCameraInfo(camera.CurrentDistance, camera.CurrentRotation);
-            Network.T_ZONE_1(ByItself, Global.mAUTO_MOVE_DEST_ZONE_NUMBER, 0);
+            Network.T_ZONE_1(ZoneMove.ByItself, Global.mAUTO_MOVE_DEST_ZONE_NUMBER, 0);
             return;
         }
         ForgetTarget();

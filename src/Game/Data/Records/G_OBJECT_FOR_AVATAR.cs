@@ -37,7 +37,7 @@ public partial struct G_OBJECT_FOR_AVATAR
     [Length(2)] public int[] mInvincibilityState;
     [Length(2)] public int[] mDivineAnimalState;
     [Length(13, 2), SentRows(11), AssignedRows(11)] public int[,] mSkillBuffInfo;     // the last two belong to the client
-    [Length(4)] public int[] mCommunityObjectInfo;
+    [Length(4)] public int[] mCommunityObjectInfo; // a CommunityState, its step, the partner's index and unique number
     [Text(21)] public string mCommunityObjectName;
     [Length(3)] public float[] mCommunityCoordInfo;
     public G_ACTION_INFO mG_ACTION_INFO;

@@ -34,7 +34,7 @@ public partial struct DeleteAvatarRequest
 [Request(5, To = Servers.Login | Servers.Zone, WaitsFor = Locks.General, Locks = Locks.General)]
 public partial struct ZoneMoveRequest
 {
-    public int Slot;                             // a character from 1, or in a zone the kind of move
+    public int Slot;                             // a character from 1; in a zone a ZoneMove
     public int Zone, NpcCommand;
 }
 

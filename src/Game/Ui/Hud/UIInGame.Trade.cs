@@ -18,10 +18,8 @@ public sealed partial class UIInGame
             Setactivate(false);
             menu.SetMenuPage((int)UtilitySetting.eMainMenu_TYPE.eTradeInven, 0, 0, 0, 0);
         }
-        else S02_NETWORK_OBJECT.Instance.T_COMMUNITY(CancelTrade, tObjectServerIndex, tObjectUniqueNumber);      // there is no table to trade at
+        else S02_NETWORK_OBJECT.Instance.T_COMMUNITY(CommunitySort.CancelTrade, tObjectServerIndex, tObjectUniqueNumber);      // there is no table to trade at
     }
-
-    const int CancelTrade = 7;
 
     public void CloseTradeInfo()
     {

@@ -8,8 +8,7 @@ public sealed partial class UIInGameActorInfo
     const float DuelReach = 10;                  // metres
     const int Duel = 0, Trade = 1, Friend = 2, Party = 3;
 
-    // The numbers under which the server knows the requests and their withdrawal.
-    static readonly (int Ask, int Withdraw)[] sorts = [(1, 2), (4, 5), (10, 11), (15, 16)];
+    static readonly int[] sorts = [CommunitySort.Duel, CommunitySort.Trade, CommunitySort.Friend, CommunitySort.Party];
 
     public void OnClickPVP() => Ask(Duel, onPvpConfirmCallback, onPvpCancelCallback);
 
@@ -19,14 +18,14 @@ public sealed partial class UIInGameActorInfo
 
     public void OnClickParty()
     {
-        if (World?.Players[0] is { AvatarInfo.mCommunityObjectInfo: [0, ..] } && CurrentAvatar.mPartyName == "") Global.Refuse(10724);     // no party
+        if (World?.Players[0] is { IsBusy: false } && CurrentAvatar.mPartyName == "") Global.Refuse(10724);     // no party
         else Ask(Party, onPartyConfirmCallback, onPartyCancelCallback);
     }
 
     public void OnClickWisper()
     {
         if (FindAsked() is not { } player) return;
-        if (IsBusy(player)) Global.Refuse(100494);
+        if (player.IsBusy) Global.Refuse(100494);
         else
         {
             UIInGame.Instance?.UIIngameChat?.OnChatWisper(player.AvatarInfo.mAvatarName);
@@ -43,7 +42,7 @@ public sealed partial class UIInGameActorInfo
     void Ask(int kind, Action confirm, Action cancel)
     {
         if (FindAsked() is not { } player) return;
-        if (IsBusy(player)) Global.Refuse(100494);
+        if (player.IsBusy) Global.Refuse(100494);
         else if (player.AvatarInfo.mLifeInfo[1] < 1) Global.Refuse(100461);
         else if (kind == Duel && Vector3.Distance(player.GetCoord1(), World!.Players[0]!.GetCoord1()) > DuelReach) Global.Refuse(100494);
         else
@@ -56,7 +55,7 @@ public sealed partial class UIInGameActorInfo
 
     PlayerActor? FindAsked()
     {
-        if (World?.Players[0] is { } own && IsBusy(own))
+        if (World?.Players[0] is { IsBusy: true })
         {
             Global.Refuse(100460);                                                  // one thing at a time
             return null;
@@ -67,15 +66,13 @@ public sealed partial class UIInGameActorInfo
         return found;
     }
 
-    static bool IsBusy(PlayerActor player) => player.AvatarInfo.mCommunityObjectInfo[0] != 0;
-
-    public void onPvpConfirmCallback() => Send(sorts[Duel].Ask);
+    public void onPvpConfirmCallback() => Send(sorts[Duel]);
     public void onPvpCancelCallback() => Withdraw(Duel);
-    public void onTradeConfirmCallback() => Send(sorts[Trade].Ask);
+    public void onTradeConfirmCallback() => Send(sorts[Trade]);
     public void onTradeCancelCallback() => Withdraw(Trade);
-    public void onFriendConfirmCallback() => Send(sorts[Friend].Ask);
+    public void onFriendConfirmCallback() => Send(sorts[Friend]);
     public void onFriendCancelCallback() => Withdraw(Friend);
-    public void onPartyConfirmCallback() => Send(sorts[Party].Ask);
+    public void onPartyConfirmCallback() => Send(sorts[Party]);
     public void onPartyCancelCallback() => Withdraw(Party);
 
     static void Send(int sort) =>
@@ -84,7 +81,7 @@ public sealed partial class UIInGameActorInfo
     /// <summary>Once the other one was asked, the server's answer closes the popup.</summary>
     static void Withdraw(int kind)
     {
-        if (Global.IsPlayerOccupiedByNetwork) Send(sorts[kind].Withdraw);
+        if (Global.IsPlayerOccupiedByNetwork) Send(sorts[kind] + 1);
         else UIController.Instance?.ClearPopup();
     }
 }

@@ -5,7 +5,7 @@ namespace Vantor.Game;
 /// <summary>Sends away who does nothing for too long in a war or a raid.</summary>
 public sealed partial class UIInputTimer : Component
 {
-    const int Home = 4, LastSeconds = 30;
+    const int LastSeconds = 30;
     static readonly int[] warnings = [LastSeconds, 20, 10, 5, 4, 3, 2, 1, 0];
 
     bool m_bActivate;
@@ -51,6 +51,6 @@ public sealed partial class UIInputTimer : Component
             yield return Wait.Seconds(warnings[i] - warnings[i + 1]);
         }
         m_InputTimer = null;
-        S02_NETWORK_OBJECT.Instance.T_ZONE_1(Home, GetHomeTownZoneNumber(), 0);
+        S02_NETWORK_OBJECT.Instance.T_ZONE_1(ZoneMove.ByItself, GetHomeTownZoneNumber(), 0);
     }
 }

@@ -1,10 +1,10 @@
-namespace Vantor.PracticeServer;
+namespace Vantor.Game;
 
 /// <summary>
-/// What has happened to a guild, as messages tell it. Some are about a character, for all who see it; the others bring the
-/// members of the guild its new record.
+/// What has happened to a guild, as <see cref="ObjectGuildMessage"/> tells it. Some are about a character, for all who see it; the
+/// others bring the members of the guild its new record.
 /// </summary>
-static class GuildChanges
+public static class GuildChange
 {
     // About a character
     public const int Founded = 1, Applied = 4, ApplicationEnded = 6, Joined = 8, Refused = 10, Stays = 11, Left = 12, Expelled = 14,

@@ -1,0 +1,29 @@
+namespace Vantor.Game;
+
+/// <summary>With whom the character is busy: a duel or a trade has two sides.</summary>
+public sealed partial class PlayerActor
+{
+    const float FarthestRivalSquared = 100;
+
+    int Business => AvatarInfo.mCommunityObjectInfo[0];
+
+    public bool IsBusy => Business != CommunityState.Free;
+
+    public bool IsTrading => Business == CommunityState.Trades;
+
+    /// <summary>Two have agreed to fight each other, and nobody else.</summary>
+    public bool IsInDuel => Business == CommunityState.Duels;
+
+    public bool IsRival(PlayerActor other) => AvatarInfo.mCommunityObjectInfo is var duel && other.Matches(duel[2], duel[3]);
+
+    /// <summary>Whoever walks away while a duel is being arranged takes it back.</summary>
+    void WithdrawFromDistantRival()
+    {
+        const int withdraw = CommunitySort.Duel + 1;
+        if (Business is not (CommunityState.AsksForDuel or CommunityState.IsAskedForDuel)) return;
+        if (Global.tTargetAvatarObjectIndex == -1 || Global.tTargetAvatarObjectUniqIndex == -1) return;
+        if (InGameManager.Instance?.Find(ObjectSort.Player, Global.tTargetAvatarObjectIndex, Global.tTargetAvatarObjectUniqIndex) is not { } rival) return;
+        if (Vector3.DistanceSquared(GetCoord1(), rival.GetCoord1()) > FarthestRivalSquared)
+            Network.T_COMMUNITY(withdraw, rival.ObjectIndex, rival.UniqueNumber);
+    }
+}
