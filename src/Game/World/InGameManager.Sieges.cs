@@ -17,7 +17,7 @@ public sealed partial class InGameManager
         if (CastlePlan.IsGate(kind) || CastlePlan.IsWall(kind))
         {
             if (state == HalfDown) monster.SetEnemyMesh(true);
-            else if (life[0] == life[1]) monster.SetEnemyMesh(false);
+            else if (state == WholeAgain || life[0] == life[1]) monster.SetEnemyMesh(false);
         }
         if (state == Fallen && CastlePlan.IsWall(kind)) progressInDestroySiegeWall(monster);
         if (state != WholeAgain && TextOf(kind, monster.GetCoord1(), state == Fallen) is not 0 and var text && Check_SiegeDefenseRelatedGuild())

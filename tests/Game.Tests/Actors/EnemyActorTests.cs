@@ -178,6 +178,23 @@ public sealed class EnemyActorTests : IDisposable
     }
 
     [Fact]
+    public void A_gate_looks_battered_until_it_is_repaired()
+    {
+        S01_GLOBAL_OBJECT.Instance.mZONE_NUMBER = 65;
+        var gate = game.Show(Gate, 1);
+        Assert.False(IsBattered(before: 1000, after: 600));
+        Assert.True(IsBattered(before: 600, after: 400));
+        Assert.False(IsBattered(before: 400, after: 1000));
+
+        bool IsBattered(int before, int after)
+        {
+            gate.MonsterInfo.mLifeInfo[1] = before;
+            game.World.CheckShowLifeMessage(gate, after);
+            return gate.Object.Find("Battered")!.IsActive;
+        }
+    }
+
+    [Fact]
     public void A_motion_that_is_missing_is_over_at_once_and_not_searched_for_again()
     {
         var before = game.Wire.Complaints.Count;

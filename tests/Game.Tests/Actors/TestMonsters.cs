@@ -14,7 +14,7 @@ public sealed class TestMonsters : IDisposable
         int[] plain = [1, 2, 3, 4, 5, 6, 7], longer = [202, 302, 303, 551, 563, 564, .. Blow.OfActions.Keys.Where(static action => action is not (747 or 748))];
         S01_GLOBAL_OBJECT.Instance.New_AssetBundles["m001"] = Bundle.Open("m001", TestBundle.Pack(
         [
-            ("M_001_000_OBJECT.prefab.xml", """<ClipPlayer Name="Model"/>"""),
+            ("M_001_000_OBJECT.prefab.xml", """<ClipPlayer Name="Model" With="EnemyMeshObject" EnemyMeshObject.halfHP="Battered"><Object Name="Battered"/></ClipPlayer>"""),
             .. plain.Select(static motion => ($"A_{motion:D3}.anim.xml", """<MotionClip Length="1"/>""")),
             .. longer.Distinct().Select(static motion => ($"A_{motion:D3}.anim.xml", """<MotionClip Length="4"/>""")),
         ]));
