@@ -29,10 +29,12 @@ public sealed partial class GameServer : IDisposable
 
     /// <param name="dataFolder">Keeps what players have.</param>
     /// <param name="isOnNetwork">Whether other programs of this machine can come; others connect inside the program.</param>
-    public GameServer(PracticeSettings settings, string dataFolder, TimeProvider? time = null, bool isOnNetwork = false)
+    /// <param name="chance">What luck decides. A test brings one that is the same each time.</param>
+    public GameServer(PracticeSettings settings, string dataFolder, TimeProvider? time = null, bool isOnNetwork = false, Random? chance = null)
     {
         Settings = settings;
         this.time = time ?? TimeProvider.System;
+        Chance = chance ?? new();
         store = new(Path.Combine(dataFolder, "practice.db"), settings.Fresh);
         store.Load(Market, Guilds);
         BotGuilds.Found(Guilds, Now);
@@ -50,6 +52,8 @@ public sealed partial class GameServer : IDisposable
     }
 
     internal PracticeSettings Settings { get; }
+
+    internal Random Chance { get; }
 
     internal Market Market { get; } = new();
 

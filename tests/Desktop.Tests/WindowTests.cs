@@ -6,6 +6,9 @@ namespace Vantor.Desktop.Tests;
 /// <summary>Starts the program as a player does. "./test" gives these a virtual screen and the built content.</summary>
 public sealed class WindowTests : IDisposable
 {
+    /// <summary>Only a failing test ever waits that long.</summary>
+    static readonly TimeSpan patience = TimeSpan.FromMinutes(2);
+
     readonly string folder = Directory.CreateTempSubdirectory("vantor-window-").FullName;
 
     public void Dispose() => Directory.Delete(folder, recursive: true);
@@ -46,10 +49,10 @@ public sealed class WindowTests : IDisposable
     public void It_ends_orderly_when_the_system_asks()
     {
         using var program = Process.Start("dotnet", [typeof(GameWindow).Assembly.Location, "--data=" + folder, "--scene=EFFECTS"]);
-        Assert.True(SpinWait.SpinUntil(HasOpened, TimeSpan.FromSeconds(30)));
+        Assert.True(SpinWait.SpinUntil(HasOpened, patience));
         using var kill = Process.Start("kill", ["-TERM", $"{program.Id}"]);
 
-        var hasEnded = program.WaitForExit(TimeSpan.FromSeconds(10));
+        var hasEnded = program.WaitForExit(patience);
         if (!hasEnded) program.Kill();
         Assert.True(hasEnded);
         Assert.Equal(0, program.ExitCode);

@@ -10,7 +10,7 @@ public sealed class TestServer : IDisposable
 
     public TestServer(string dataFolder, TimeProvider time, PracticeSettings settings, bool isOnNetwork)
     {
-        server = new(settings, dataFolder, time, isOnNetwork);
+        server = new(settings, dataFolder, time, isOnNetwork, new(1));
         server.Heard = requests.Add;
         S02_NETWORK_OBJECT.Instance.Inside = isOnNetwork ? null : server.Connect;
     }

@@ -22,20 +22,20 @@ static class Boxes
     }
 
     /// <summary>A package is always the same. Other boxes hold a thing to wear or something useful.</summary>
-    public static IEnumerable<ITEM_FACTOR> Open(int box, int level, int tribe)
+    public static IEnumerable<ITEM_FACTOR> Open(int box, int level, int tribe, Random chance)
     {
         ref readonly var package = ref Tables.mPACKAGE_DATA[box];
         if (package.mIndex == box) return [.. package.itemIndexArr.Zip(package.itemAmountArr).Where(static pair => pair.First != 0).Select(static pair => Items.New(pair.First, pair.Second))];
         var grade = Math.Clamp(Tables.GET_TYPE_INFO_1_WITH_ITEM_DATA(box), 1, finds.Length);
-        if (Random.Shared.Next(3) == 0 && Equipment(grade, level, tribe) is not 0 and var found) return [Items.New(found)];
-        var (item, count) = Random.Shared.GetItems(finds[grade - 1], 1)[0];
+        if (chance.Next(3) == 0 && Equipment(grade, level, tribe, chance) is not 0 and var found) return [Items.New(found)];
+        var (item, count) = chance.GetItems(finds[grade - 1], 1)[0];
         return [Items.New(item, count)];
     }
 
-    static int Equipment(int grade, int level, int tribe)
+    static int Equipment(int grade, int level, int tribe, Random chance)
     {
         var fitting = Tables.mITEM_INFO.Rows.ToArray().Where(item => item.mTypeInfo is [_, >= 7 and <= 21] && item.mTypeInfo[0] == grade
             && item.mLevel <= level && item.mLevel > level - 25 && (item.mEquipInfo[0] == 1 || item.mEquipInfo[0] == tribe + 1)).ToArray();
-        return fitting.Length == 0 ? 0 : Random.Shared.GetItems(fitting, 1)[0].mIndex;
+        return fitting.Length == 0 ? 0 : chance.GetItems(fitting, 1)[0].mIndex;
     }
 }

@@ -40,7 +40,7 @@ sealed partial class Player
         var bag = Items.Bag(ref Info);
         var slots = Enumerable.Range(0, bag.Length).Where(slot => Info.mInventoryInfo[slot].mIndex != 0).ToArray();
         if (slots.Length == 0) return;
-        var slot = slots[Random.Shared.Next(slots.Length)];
+        var slot = slots[Chance.Next(slots.Length)];
         bag[slot] = Items.None();
         TellSlot(Changes.Lost, slot);
     }

@@ -5,6 +5,6 @@ sealed partial class Player
 {
     public void Handle(in MiniGameDiceRequest _) => Zone.Tell(Self, new MiniGameDiceMessage
     {
-        ObjectIndex = Self.Index, UniqueNumber = Self.Unique, Die1 = Random.Shared.Next(6), Die2 = Random.Shared.Next(6),
+        ObjectIndex = Self.Index, UniqueNumber = Self.Unique, Die1 = Chance.Next(6), Die2 = Chance.Next(6),
     });
 }

@@ -54,7 +54,7 @@ sealed partial class Player
     {
         if (ArtOf(hit.HitSkill) is not var (art, element) || Zone.Clock < nextDuelBlow) return;
         nextDuelBlow = Zone.Clock + SecondsBetweenDuelBlows;
-        var (result, damage) = Self.Might.Strike(other.Might, Random.Shared, art, element);
+        var (result, damage) = Self.Might.Strike(other.Might, Chance, art, element);
         other.Suffer(Self, hit.HitAction, result, damage);
         if (other.Life > 0) return;
         CountVictory(other);

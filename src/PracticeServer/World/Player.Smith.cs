@@ -32,7 +32,7 @@ sealed partial class Player
 
     bool IsInSlot(int slot, int[] kinds) => IsInBag(slot) && kinds.Contains(Info.mInventoryInfo[slot].mIndex);
 
-    static bool Succeeds(float chance) => Random.Shared.NextSingle() < chance;
+    bool Succeeds(float share) => Chance.NextSingle() < share;
 
     /// <summary>It becomes better by one. The better it is, the rarer this succeeds.</summary>
     public void Handle(in ItemImproveRequest request)

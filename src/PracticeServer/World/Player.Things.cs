@@ -88,7 +88,7 @@ sealed partial class Player
 
     void Open(int box)
     {
-        foreach (var item in Boxes.Open(box, Info.mLevel, Info.mTribe[0]))
+        foreach (var item in Boxes.Open(box, Info.mLevel, Info.mTribe[0], Chance))
             if (Items.Put(ref Info, item) is >= 0 and var slot) TellSlot(Changes.Unpacked, slot);
     }
 }

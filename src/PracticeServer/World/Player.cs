@@ -26,6 +26,8 @@ sealed partial class Player(GameServer server, IConnection line) : Client(server
 
     public ZoneWorld Zone => Self.Zone!;
 
+    public Random Chance => Server.Chance;
+
     /// <summary>Whoever is not in the world yet can only enter it.</summary>
     protected override bool IsAllowed(RequestAttribute request) => IsInZone || request.Opcode == ZoneEntryRequest.Declaration.Opcode;
 

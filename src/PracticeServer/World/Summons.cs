@@ -28,5 +28,5 @@ static class Summons
     }
 
     static Vector3 Near(Player player, ZoneGround ground, float distance) =>
-        ground.Walk(player.Self.Place, player.Self.Place + Bearing.Any(Random.Shared) * distance);
+        ground.Walk(player.Self.Place, player.Self.Place + Bearing.Any(player.Chance) * distance);
 }

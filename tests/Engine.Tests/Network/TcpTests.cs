@@ -11,7 +11,8 @@ public sealed class TcpTests
     public void Bytes_come_and_go_and_a_closed_connection_reads_as_zero(string address)
     {
         using var listener = new TcpListener(IPAddress.Parse(address), 0);
-        listener.Start();
+        try { listener.Start(); }
+        catch (SocketException) when (address == "::1") { Assert.Skip("This machine speaks IPv4 only"); }
         using var request = TcpConnection.Connect(IPAddress.Parse(address), ((IPEndPoint)listener.LocalEndpoint).Port);
         using var server = listener.AcceptSocket();
         request.Wait();

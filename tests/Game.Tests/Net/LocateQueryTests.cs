@@ -47,7 +47,6 @@ public sealed class LocateQueryTests : IDisposable
 
     public static TheoryData<string, int, int, int[]> Conversations => new()
     {
-        { "silent", 2, 0, [] },
         { "hangs up in a message", 2, 0, [44, 2, 1] },
         { "hangs up before the end", 2, 0, [12, 1, 0] },
         { "a length below the header's", 2, 0, [7, 1, 0] },
@@ -63,17 +62,30 @@ public sealed class LocateQueryTests : IDisposable
 
     [Theory]
     [MemberData(nameof(Conversations))]
-    public async Task What_a_server_can_get_wrong(string name, int result, int servers, int[] sent)
+    public async Task What_a_server_can_get_wrong(string _, int result, int servers, int[] sent)
     {
         using var server = new TcpListener(IPAddress.Loopback, 0);
         server.Start();
-        using var query = LocateQuery.Start(() => Task.FromResult<IPAddress?>(IPAddress.Loopback), ((IPEndPoint)server.LocalEndpoint).Port, seconds: 1);
+        using var query = Ask(server, seconds: 60);
 
         using var client = await server.AcceptTcpClientAsync(TestContext.Current.CancellationToken);
         await client.GetStream().WriteAsync(sent.SelectMany(BitConverter.GetBytes).ToArray(), TestContext.Current.CancellationToken);
-        if (name != "silent") client.Client.Shutdown(SocketShutdown.Send);
+        client.Client.Shutdown(SocketShutdown.Send);
         query.Wait();
 
         Assert.Equal((result, servers), (query.Result!.Result, query.Result.Servers.Count));
     }
+
+    [Fact]
+    public void A_server_that_keeps_silent_is_given_up()
+    {
+        using var server = new TcpListener(IPAddress.Loopback, 0);
+        server.Start();
+        using var query = Ask(server, seconds: 0.5f);
+        query.Wait();
+        Assert.Equal(LocateAnswer.ConnectionFailed, query.Result!.Result);
+    }
+
+    static Pending<LocateAnswer> Ask(TcpListener server, float seconds) =>
+        LocateQuery.Start(static () => Task.FromResult<IPAddress?>(IPAddress.Loopback), ((IPEndPoint)server.LocalEndpoint).Port, seconds);
 }

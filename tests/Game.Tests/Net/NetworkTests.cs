@@ -76,7 +76,9 @@ public sealed class NetworkTests : IDisposable
     {
         Scenes.Define(new SceneObject("M02_LOGIN"));
         Global.mPRESENT_SCENE_NUMBER = 7;
-        var port = FreePort();
+        using var server = new Socket(AddressFamily.InterNetwork, SocketType.Stream, ProtocolType.Tcp);
+        server.Bind(new IPEndPoint(IPAddress.Loopback, 0));                    // nobody else gets the port, and nobody answers there yet
+        var port = ((IPEndPoint)server.LocalEndPoint!).Port;
         wire.Held = Locks.General | Locks.Summon;
 
         int? result = null;
@@ -86,8 +88,7 @@ public sealed class NetworkTests : IDisposable
         for (var i = 0; i < 20; i++) wire.Step();
         Assert.Equal((null, "", Locks.General | Locks.Summon), (result, Scenes.Current.Name, wire.Held));
 
-        using var server = new TcpListener(IPAddress.Loopback, port);
-        server.Start();
+        server.Listen();
         wire.StepUntil(() => result is not null);
         Assert.Equal((S02_NETWORK_OBJECT.Connected, Locks.Summon), (result!.Value, wire.Held));
     }
@@ -103,13 +104,6 @@ public sealed class NetworkTests : IDisposable
         Network.StartRoutine(Network.Connect_2(address, 9, one => result = one));
         wire.StepUntil(() => result is not null);
         Assert.Equal((expected, null, Locks.Item), (result!.Value, Network.mSocket, wire.Held));
-    }
-
-    static int FreePort()
-    {
-        using var listener = new TcpListener(IPAddress.Loopback, 0);
-        listener.Start();
-        return ((IPEndPoint)listener.LocalEndpoint).Port;
     }
 
     [Fact]

@@ -65,6 +65,7 @@ public sealed class NewsTests : IDisposable
     {
         Assert.Equal((false, false), (Network.T_NEWS(2, 99, 0, 0, 0), Network.mNetworkErrorState));
         using (var server = await Connect()) server.LingerState = new(enable: true, seconds: 0);
+        Assert.True(SpinWait.SpinUntil(static () => Network.mSocket!.HasData, 60_000));       // the end has arrived
         Assert.Equal((false, true), (Network.T_NEWS(2, 99, 0, 0, 0), Network.mNetworkErrorState));
         Assert.Null(Network.mSocket);
     }

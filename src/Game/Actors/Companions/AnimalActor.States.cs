@@ -25,7 +25,7 @@ public sealed partial class AnimalActor
 
     IEnumerator<Wait> Proc_Idle()
     {
-        var end = Clock.Time + PlayAnim(Random.Shared.Next(1, LookAround + 1)) + Random.Shared.Next(2, 5);
+        var end = Clock.Time + PlayAnim(Chance.Whole(1, LookAround + 1)) + Chance.Whole(2, 5);
         while (true)
         {
             var distance = DistSqToTargetPos();
@@ -109,7 +109,7 @@ public sealed partial class AnimalActor
         }
         GotoState(EState.Idle);
 
-        static float NextRetarget() => Clock.Time + 2 + 3 * Random.Shared.NextSingle();
+        static float NextRetarget() => Clock.Time + Chance.Between(2, 5);
     }
 
     Vector3 GetFollowTargetOffset() => IsOwnerValid() ? AnyWay() * DistanceTo(_OwnerPlayer!) : Vector3.Zero;
@@ -128,10 +128,10 @@ public sealed partial class AnimalActor
     Vector3? ChooseWalk()
     {
         const float shortestSquared = 4;
-        var angle = Random.Shared.Next(360);
+        var angle = Chance.Whole(0, 360);
         for (var tries = 0; tries < 3; tries++, angle += 90)
         {
-            var goal = GetTargetPos() + Geometry.Way(angle) * (2 + 0.5f * Random.Shared.NextSingle());
+            var goal = GetTargetPos() + Geometry.Way(angle) * Chance.Between(2, 2.5f);
             if (((goal - Object.Position) with { Y = 0 }).LengthSquared() > shortestSquared) return goal;
         }
         return null;

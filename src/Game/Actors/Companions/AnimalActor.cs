@@ -95,7 +95,7 @@ public sealed partial class AnimalActor : Companion<AnimalActor.EState>
 
     static Vector3 OnGround(Vector3 place) => place with { Y = S04_UTILITY_OBJECT.Instance.GET_Y_COORD_FOR_ANIMAL(place.X, place.Y, place.Z) };
 
-    static Vector3 AnyWay() => Geometry.Way(Random.Shared.Next(360));
+    static Vector3 AnyWay() => Geometry.Way(Chance.Whole(0, 360));
 
     /// <returns>The motion's length in seconds; 0 when there is none.</returns>
     public float PlayAnim(int animIndex)

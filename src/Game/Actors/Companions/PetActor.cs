@@ -49,7 +49,7 @@ public sealed class PetActor : Companion<PetActor.EState>
 
     IEnumerator<Wait> Proc_Idle()
     {
-        var end = Clock.Time + Random.Shared.Next(3, 7);
+        var end = Clock.Time + Chance.Whole(3, 7);
         PlayAnim(0);
         while (true)
         {
@@ -110,7 +110,7 @@ public sealed class PetActor : Companion<PetActor.EState>
 
     IEnumerator<Wait> Proc_Act()
     {
-        var end = Clock.Time + (HasActAnim() ? PlayAnim(Random.Shared.Next(1, _Anim!.Clips.Count)) : 0);
+        var end = Clock.Time + (HasActAnim() ? PlayAnim(Chance.Whole(1, _Anim!.Clips.Count)) : 0);
         while (Clock.Time < end)
         {
             var distance = DistSqToTargetPos();

@@ -57,7 +57,7 @@ public sealed partial class UIDeadPopup : Component
         {
             Set_Killer(S01_GLOBAL_OBJECT.Instance.Killer);
             S01_GLOBAL_OBJECT.Instance.Killer = null;
-            SET_LABEL_FIXCOLOR(timerLabel, $"{DateTime.Now:HH:mm:ss}");
+            SET_LABEL_FIXCOLOR(timerLabel, $"{Clock.Local:HH:mm:ss}");
             autoReviveTime = 20;
             SET_ACTIVE_GAMEOBJECT(false, autoReviveTimerLabel);
         }

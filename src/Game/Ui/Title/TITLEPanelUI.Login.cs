@@ -158,7 +158,7 @@ public sealed partial class TITLEPanelUI
     {
         if (Preferences.GetText("FIRST_CONNECT_DAYTIME").Split('_') is not [_, _, var text, ..]
             || !int.TryParse(text, CultureInfo.InvariantCulture, out var day)) return;
-        var happening = (DateTime.Now.Day - day) switch { 1 => "DAY_2", 2 => "DAY_3", 4 => "DAY_5", 6 => "DAY_7", _ => null };
+        var happening = (Clock.Local.Day - day) switch { 1 => "DAY_2", 2 => "DAY_3", 4 => "DAY_5", 6 => "DAY_7", _ => null };
         if (happening is not null) Global.SetFirebaseLogEvent(3, happening);
     }
 }

@@ -107,7 +107,7 @@ public sealed class TitleController : Component
         if (currStep is TitleStep.LOGIN or TitleStep.TITLE)
         {
             background.ActivateUI();
-            background.ChangeBgTexture(currStep == TitleStep.LOGIN ? 0 : Random.Shared.Next(1, BGPanelUI.Max_Bg_Tex_Length));
+            background.ChangeBgTexture(currStep == TitleStep.LOGIN ? 0 : Chance.Whole(1, BGPanelUI.Max_Bg_Tex_Length));
         }
         else if (currStep is TitleStep.CHAR_SELECT or TitleStep.CHAR_CREATE) background.DeActivateUI();
     }
