@@ -32,20 +32,58 @@ sealed class AccountStore : IDisposable
     Dictionary<string, byte[]> writtenGuilds = [];
     bool isRefused;                                                      // the disk took nothing the last time
 
-    /// <summary>Opens the file for this program alone. When it is damaged or the disk is full, nothing is kept this time.</summary>
+    /// <summary>
+    /// Opens the file for this program alone. One of another version is set aside. When it is damaged or the disk is full, nothing is
+    /// kept this time.
+    /// </summary>
     /// <param name="isFresh">Begins without any account.</param>
     /// <exception cref="IOException">Another program has it.</exception>
     public AccountStore(string path, bool isFresh)
     {
         claim = new(path + ".lock", FileMode.OpenOrCreate, FileAccess.Write, FileShare.None);
         file = Open(path);
-        try { Run(isFresh ? Forget + Tables : Tables); }
+        try
+        {
+            Run(isFresh ? Forget + Tables : Tables);
+            RefuseDamage();
+            if (!IsOfOtherVersion) return;
+            file.Dispose();
+            File.Move(path, path + ".other-version", overwrite: true);
+            file = Open(path);
+            Run(Tables);
+        }
         catch (SqliteException e)
         {
             Console.Error.WriteLine($"What is played now is not kept, since {path} cannot be used: {e.Message}");      // no log yet
             file.Dispose();
             file = Open(":memory:");
             Run(Tables);
+        }
+    }
+
+    /// <summary>Else it would show in the midst of something.</summary>
+    void RefuseDamage()
+    {
+        const int corrupt = 11;
+        using var check = Ask("pragma quick_check");
+        if (!check.Read() || check.GetString(0) != "ok") throw new SqliteException("the file is damaged", corrupt);
+    }
+
+    /// <summary>Its records are longer or shorter, or stand in other columns.</summary>
+    bool IsOfOtherVersion
+    {
+        get
+        {
+            const int unknownColumn = 1;
+            try
+            {
+                using var others = Ask("""
+                    select 1 from accounts where length(record) != $a union select 1 from characters where length(record) != $b
+                    union select 1 from offers where length(record) != $c union select 1 from guilds where length(record) != $d
+                    """, G_MEMBER_INFO.WireSize, G_AVATAR_INFO.WireSize, MARKET_ITEMINFO.WireSize, G_GUILD_INFO.WireSize);
+                return others.Read();
+            }
+            catch (SqliteException e) when (e.SqliteErrorCode == unknownColumn) { return true; }
         }
     }
 

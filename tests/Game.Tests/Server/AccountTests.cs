@@ -1,3 +1,4 @@
+using Microsoft.Data.Sqlite;
 using Vantor.PracticeServer;
 
 namespace Vantor.Game.Tests.Server;
@@ -149,6 +150,24 @@ public sealed class AccountTests : IDisposable
             Assert.NotNull(store.Find("baram", 0));
         }
         Assert.Equal("This is no database.", File.ReadAllText(path));
+    }
+
+    [Theory]
+    [InlineData("create table guilds (name text primary key, record blob not null); insert into guilds values ('Windhouse', x'0102')")]
+    [InlineData("create table offers (number integer primary key)")]
+    public void A_file_of_another_version_is_set_aside_and_people_begin_anew(string content)
+    {
+        var path = Path.Combine(client.Game.DataFolder, "old.db");
+        using (var old = new SqliteConnection($"Data Source={path};Pooling=False"))
+        {
+            old.Open();
+            using var write = old.CreateCommand();
+            write.CommandText = content;
+            write.ExecuteNonQuery();
+        }
+        using (var store = new AccountStore(path, isFresh: false)) store.Save([Account.New("baram", 0, "secret")], new(), new());
+        using (var store = new AccountStore(path, isFresh: false)) Assert.NotNull(store.Find("baram", 0));
+        Assert.True(File.Exists(path + ".other-version"));
     }
 
     [Fact]
