@@ -5,6 +5,8 @@ using Vantor.PracticeServer;
 if (args.Contains("--help"))
 {
     Console.WriteLine(StartOptions.Help);
+    Console.WriteLine("\nThe practice server obeys these lines in the chat, also behind --say:");
+    foreach (var command in PracticeServers.Commands) Console.WriteLine(command);
     return 0;
 }
 if (StartOptions.Read(args, out var mistake) is not { } options)

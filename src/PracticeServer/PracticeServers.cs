@@ -24,6 +24,9 @@ public sealed class PracticeServers : IDisposable
         bundles = new(content, settings);
     }
 
+    /// <summary>What the server does for whoever types it into the chat, a line for each command.</summary>
+    public static IEnumerable<string> Commands => PracticeServer.Commands.Lines;
+
     /// <summary>Of the world that is played in, which can be another game's.</summary>
     public int LoginPort { get; }
 

@@ -43,6 +43,9 @@ static class Commands
         return values;
     }
 
+    /// <summary>A line about each.</summary>
+    public static IEnumerable<string> Lines => all.Values.OrderBy(static command => command.Name, StringComparer.Ordinal).Select(HelpOf);
+
     static string HelpOf(MethodInfo command) =>
         $"{Sign}{command.Name.ToLowerInvariant()}{string.Concat(command.GetParameters()[1..].Select(static word => " " + word.Name!.ToUpperInvariant()))}: "
         + command.GetCustomAttribute<CommandAttribute>()!.Help;
@@ -50,7 +53,7 @@ static class Commands
     [Command("lists all commands")]
     public static void Help(Player player)
     {
-        foreach (var command in all.Values.OrderBy(static command => command.Name, StringComparer.Ordinal)) player.Hear(HelpOf(command));
+        foreach (var line in Lines) player.Hear(line);
     }
 
     [Command("tells everybody something")]
