@@ -83,7 +83,7 @@ public sealed partial class S02_NETWORK_OBJECT
         if (attacker is not { IsLocal: true }) return;
 
         var (result, damage, target) = (hit.Result, hit.Damage, victim.Object);
-        var isBoss = S03_DATA_OBJECT.Instance.CHECK_BOSS_MONSTER(victim.MonsterInfo.mIndex);
+        var isBoss = UI_InGame?.HasOwnBar(victim.MonsterInfo.mIndex) == true;
         Tell(() => UI_InGame?.UIRaidBossStatus?.SetActiveBossHpBar(isBoss, target, damage));
         Tell(() => UI_InGame?.UIActorInfo?.SetActive_TargetActorInfo(isBoss ? -1 : 0, target, damage));
         Tell(() => InGameManager!.SetBattleHudsObject(damage, target, 1, result));

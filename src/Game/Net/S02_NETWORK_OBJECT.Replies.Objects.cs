@@ -82,13 +82,13 @@ public sealed partial class S02_NETWORK_OBJECT
         }
     }
 
-    /// <summary>Bosses have a bar of their own, for the one whom the player means.</summary>
+    /// <summary>The bar of a boss is for the one whom the player means.</summary>
     void ShowLife(EnemyActor monster, int life, int most)
     {
-        if (!S03_DATA_OBJECT.Instance.CHECK_BOSS_MONSTER(monster.MonsterInfo.mIndex))
+        if (UI_InGame?.HasOwnBar(monster.MonsterInfo.mIndex) != true)
             UI_InGame?.UIActorInfo?.SetUpdate_EnemeyHpInfo(monster.ObjectIndex, monster.UniqueNumber, monster);
         else if (InGameManager is { TargetForActorObjectSort: Monster } world && monster.Matches(world.TargetForActorObjectIndex, world.TargetForActorObjectUniqNumber))
-            UI_InGame?.UIRaidBossStatus?.RefreshBossHpBar(life >= 1, monster.Object, Math.Max(life, 0), most);
+            UI_InGame.UIRaidBossStatus?.RefreshBossHpBar(life >= 1, monster.Object, Math.Max(life, 0), most);
     }
 
     partial void R_OBJECT_MANA_INFO(in ObjectManaMessage message)

@@ -59,8 +59,7 @@ static class Commands
     [Command("tells everybody something")]
     public static void Notice(Player player, string text)
     {
-        const int notice = 7;
-        foreach (var hearer in player.Zone.Players.ToList()) hearer.Hear(notice, player.Self.Name, text);
+        foreach (var hearer in player.Zone.Players.ToList()) hearer.HearNotice(text);
     }
 
     [Command("makes your character that strong")]

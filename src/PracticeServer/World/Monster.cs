@@ -45,6 +45,11 @@ partial class Monster : WorldObject
 
     public int Life { get => look.mLifeInfo[1]; private set => look.mLifeInfo[1] = value; }
 
+    public int MostLife => look.mLifeInfo[0];
+
+    /// <summary>What somebody has done to it in this fight.</summary>
+    public int DamageBy(Person fighter) => wounds.TryGetValue(fighter, out var wound) ? wound.Damage : 0;
+
     /// <summary>Somebody has called it. No other comes after it.</summary>
     public bool IsSummoned { get; init; }
 

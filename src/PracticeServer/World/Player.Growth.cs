@@ -10,6 +10,11 @@ sealed partial class Player
     /// <summary>Others see it too. Whoever rises is whole again, unless he fell before the monster did that taught him the rest.</summary>
     public void SetLevel(int level)
     {
+        if (level == Info.mLevel)                    // news of a level means that it rose or fell
+        {
+            Heal();
+            return;
+        }
         for (var gained = Info.mLevel + 1; gained <= level; gained++)
         {
             Info.mStatPoint += StatPointsOfLevel;

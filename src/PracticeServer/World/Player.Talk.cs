@@ -39,4 +39,7 @@ sealed partial class Player
 
     /// <summary>A line from the server, for this player alone.</summary>
     public void Hear(string line) => Hear(0, "Server", line);
+
+    /// <summary>The same on the scroll over the world.</summary>
+    public void HearNotice(string line) => Hear(7, "Server", line);
 }

@@ -79,7 +79,7 @@ sealed partial class Player
         TellHealth();
     }
 
-    void GoHome()
+    public void GoHome()
     {
         var home = UtilitySetting.GetHomeTownZoneNumber(Info.GetTribe_Look());
         if (Zone.Number == home) GoTo(Towns.Arrival(home).Place);

@@ -21,7 +21,7 @@ public sealed class SceneryTests
     }
 
     [Fact]
-    public void The_door_of_a_raid_opens_and_its_boss_comes_again_after_he_has_fallen()
+    public void The_door_of_a_raid_opens_and_its_boss_comes_again_for_those_who_felled_him()
     {
         const int raid = 70;
         using var game = TestGame.InTown(says: "//level 100");
@@ -31,13 +31,23 @@ public sealed class SceneryTests
         game.StepUntil(() => BossOf(fighter) is not null);
         game.StepUntil(static () => Scenes.Find<RaidObjectManager>()!.AnimDoor!.Object.Find("Door")!.LocalPosition.Y < -6);
         var boss = BossOf(fighter)!;
-        for (var blows = 0; boss.Life > 0 && blows < 100_000; blows++)
-        {
-            boss.Suffer(fighter.Self, 16, art: 1000);
-            if (blows % 5 == 0) game.Step(2);
-        }
+        Fell(boss, by: fighter.Self);
         game.StepUntil(() => BossOf(fighter) is { Life: > 0 } next && next != boss);
+
+        Fell(BossOf(fighter)!, by: new Hunter(fighter.Self.Place, fighter.Zone.Ground!, 0));                     // who does nothing himself is sent home
+        game.Reads("You did too little damage to stay.");
+        game.StepUntil(() => game.Server.Game.Players.SingleOrDefault() is { IsInZone: true, Zone.Number: 1 } && InGameManager.Instance?.Players[0] is { mValidState: true });
+        game.ReadsNot("You did too little damage to stay.");
         Assert.Empty(game.Complaints);
+
+        void Fell(Boss one, Person by)
+        {
+            for (var blows = 0; one.Life > 0 && blows < 100_000; blows++)
+            {
+                one.Suffer(by, 16, art: 1000);
+                if (blows % 5 == 0) game.Step(2);
+            }
+        }
 
         static Boss? BossOf(Player player) => player.Zone.Objects.OfType<Boss>().FirstOrDefault(static one => one.Life > 0);
     }

@@ -9,12 +9,11 @@ public sealed partial class UIInGameActorInfo
 
     static S03_DATA_OBJECT Tables => S03_DATA_OBJECT.Instance;
 
-    /// <summary>Bosses have a bar of their own.</summary>
     public void SetActive_PICK_EnemyActor(EnemyActor? enemyInfo)
     {
         if (enemyInfo is null) return;
         var kind = enemyInfo.MonsterInfo.mIndex;
-        if (Tables.CHECK_BOSS_MONSTER(kind))
+        if (UIInGame.Instance is { } hud && hud.HasOwnBar(kind))
         {
             HideBox();
             return;
