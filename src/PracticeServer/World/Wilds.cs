@@ -25,10 +25,11 @@ static class Wilds
         for (var pack = 0; pack < packs; pack++)
         {
             var middle = land[(int)((pack + chance.NextSingle()) * land.Length / packs)].Place;
+            if (pack == 0) middle = Towns.Ahead(zone.Number, land.Select(static spot => spot.Place)) ?? middle;
             var kind = kinds[pack * kinds.Length / packs];
             for (var i = 0; i < PackSize; i++)
                 zone.Add(new Monster(kind, ground.Walk(middle, middle + Bearing.Any(chance) * (PackRadius * chance.NextSingle())), ground, chance.Next()));
-            if (pack % PacksForHunter == 0 && pack / PacksForHunter < Hunters && Towns.IsTown(zone.Number))
+            if (pack % PacksForHunter == 1 && pack / PacksForHunter < Hunters && Towns.IsTown(zone.Number))
                 zone.Add(new Hunter(middle, ground, FirstHunter + pack / PacksForHunter));
         }
     }

@@ -16,9 +16,14 @@ public sealed class HuntingTests : IDisposable
     static PlayerActor Own => TestGame.Player;
 
     /// <summary>Nobody told the player more than the buttons do.</summary>
-    [Fact]
-    public void The_first_monster_falls_within_a_minute_to_who_runs_ahead()
+    [Theory]
+    [InlineData(1)]
+    [InlineData(2)]
+    [InlineData(3)]
+    public void The_first_monster_falls_within_a_minute_to_who_runs_ahead(int town)
     {
+        Player.Info.mTribe[0] = Player.Self.Look.mTribe[0] = UtilitySetting.CurrentAvatar.mTribe[0] = town;      // at home nobody fights him
+        if (town != Player.Zone.Number) game.Travel(town);
         var (start, before) = (Clock.Time, Player.Info.mExperience);
         Input.SetKey(Key.W, true);
         game.StepUntil(() => Player.Zone.Objects.OfType<Monster>().Any(static one => one.Life > 0 && Vector3.Distance(one.Place, Own.GetCoord1()) < 15));
@@ -26,7 +31,7 @@ public sealed class HuntingTests : IDisposable
         game.Step(5);
         game.StepUntil(() =>
         {
-            if (InGameManager.Instance!.TargetForActorObjectSort == 0) UIInGame.Instance!.Onclick_ChangeTarget();
+            if (InGameManager.Instance!.TargetForActorObjectSort != ObjectSort.Monster) UIInGame.Instance!.Onclick_ChangeTarget();
             else if (Own.ActionInfo.mTargetObjectSort == 0) UIInGame.Instance!.OnClickNormalATTACK();
             return Player.Info.mExperience > before;
         });
