@@ -61,13 +61,13 @@ static class Towns
             portal => Vector3.Distance(portal.Place, place) > quiet);
     }
 
-    /// <summary>The nearest of these places that newcomers to a town reach by running straight ahead, out of sight of those who stroll there.</summary>
+    /// <summary>The nearest of these places that newcomers to a town reach by running straight ahead, so far from those who stroll there that nobody means one of them.</summary>
     public static Vector3? Ahead(int zone, IEnumerable<Vector3> places)
     {
-        const float aside = 4, sight = 30;
+        const float aside = 4, apart = 45;
         if (!towns.TryGetValue(zone, out var town)) return null;
         var way = Bearing.Way(town.Front);
-        var ahead = places.Where(place => Vector3.Dot(place - town.Square, way) > town.Radius + sight
+        var ahead = places.Where(place => Vector3.Dot(place - town.Square, way) > town.Radius + apart
             && MathF.Abs(Vector3.Cross(place - town.Square, way).Y) < aside).Take(1).ToArray();
         return ahead.Length > 0 ? ahead[0] : null;
     }

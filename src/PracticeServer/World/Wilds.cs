@@ -12,8 +12,8 @@ static class Wilds
 
     const float PackRadius = 9;
 
-    /// <summary>Around a town others hunt, too. Their numbers go on where those of the strollers end.</summary>
-    const int Hunters = 6, PacksForHunter = 3, FirstHunter = 24;
+    /// <summary>Around a town others of its people hunt, too. Their numbers go on where those of the strollers end.</summary>
+    const int Hunters = 4, PacksForHunter = 3, FirstHunter = 24, Peoples = 3;
 
     public static void Populate(ZoneWorld zone)
     {
@@ -30,7 +30,7 @@ static class Wilds
             for (var i = 0; i < PackSize; i++)
                 zone.Add(new Monster(kind, ground.Walk(middle, middle + Bearing.Any(chance) * (PackRadius * chance.NextSingle())), ground, chance.Next()));
             if (pack % PacksForHunter == 1 && pack / PacksForHunter < Hunters && Towns.IsTown(zone.Number))
-                zone.Add(new Hunter(middle, ground, FirstHunter + pack / PacksForHunter));
+                zone.Add(new Hunter(middle, ground, FirstHunter + (zone.Number - 1) % Peoples + pack / PacksForHunter * Peoples));
         }
     }
 
