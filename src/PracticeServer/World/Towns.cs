@@ -56,7 +56,7 @@ static class Towns
     public static bool IsWild(int zone, Vector3 place)
     {
         const float quiet = 30;
-        if (towns.TryGetValue(zone, out var town)) return !town.Peace.Has(place);
+        if (towns.TryGetValue(zone, out var town) && town.Peace.Has(place)) return false;
         return Array.TrueForAll(S03_DATA_OBJECT.Instance.GET_PORTAL_FOR_ZONE(zone) ?? [],
             portal => Vector3.Distance(portal.Place, place) > quiet);
     }

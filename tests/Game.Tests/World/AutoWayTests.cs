@@ -54,8 +54,9 @@ public sealed class AutoWayTests : IDisposable
     [Fact]
     public void In_every_place_a_way_leads_from_each_portal_to_each_other_and_to_everybody()
     {
-        var zones = S03_DATA_OBJECT.Instance.mZONE_INFO.Rows.ToArray().Where(static zone => S03_DATA_OBJECT.Instance.GET_PORTAL_FOR_ZONE(zone.mIndex) is { Length: > 0 })
-            .DistinctBy(static zone => zone.mResourceIndex).Select(static zone => zone.mIndex).ToList();
+        static int doors(int zone) => S03_DATA_OBJECT.Instance.GET_PORTAL_FOR_ZONE(zone)?.Length ?? 0;
+        var zones = S03_DATA_OBJECT.Instance.mZONE_INFO.Rows.ToArray().Where(static zone => doors(zone.mIndex) > 0)
+            .DistinctBy(static zone => (zone.mResourceIndex, doors(zone.mIndex))).Select(static zone => zone.mIndex).ToList();
         Assert.True(zones.Count > 5);
         foreach (var zone in zones)
         {
