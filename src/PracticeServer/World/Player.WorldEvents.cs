@@ -69,6 +69,14 @@ sealed partial class Player
             case 10 or 14 or 15 or >= 25 and <= 28:
                 server.TellAll(new KillNews { Sort = sort, Tribe = tribe, IsVagabond = freedom, Guild = guild, Name = name, Place = here, Monster = about > 0 ? about : guard });
                 break;
+            case 11:
+                foreach (var portal in Tables.GET_PORTAL_FOR_ZONE(player.Zone.Number) ?? []) server.TellAll(new PortalGuardNews { Sort = sort, Portal = portal.mIndex, GuardCount = about });
+                break;
+            case 12: server.TellAll(new KickNews { Sort = sort, Name = name }); break;
+            case 13:
+                LevelCombatRank[] best = [.. new[] { 1, 2, 3 }.Select(place => new LevelCombatRank { Tribe_1 = place, GuildName = guild, NickName = name, Point = 100 / place })];
+                server.TellAll(new LevelCombatNews { Sort = sort, Best = best, OwnPoints = about });
+                break;
             case 16 or 18 or 43: server.TellAll(new SignalNews { Sort = sort }); break;
             case 17 or 44: server.TellAll(new ItemNews { Sort = sort, Item = item }); break;
             case >= 19 and <= 22 or 24: server.TellAll(new AuctionNews { Sort = sort, Item = item, Name = name, First = 100, Second = 30 }); break;
@@ -79,6 +87,7 @@ sealed partial class Player
             case 36 or 37 or 39: server.TellAll(new CastleCaptureNews { Sort = sort, Tribe = tribe, IsVagabond = freedom, Guild = guild, Name = name, Place = here, Time = 60 }); break;
             case 38: server.TellAll(new CastleCaptureEndNews { Sort = sort, Place = here }); break;
             case >= 40 and <= 42: server.TellAll(new PersonNews { Sort = sort, Tribe = tribe, IsVagabond = freedom, Guild = guild, Name = name }); break;
+            case 46: server.TellAll(new GimmickNews { Sort = sort, States = [.. Enumerable.Repeat(about, 8)] }); break;
             case 47:
                 server.Vagabonds = new() { Tribe1 = about, Tribe2 = about, Tribe3 = about };
                 server.TellAll(new VagabondsNews { Sort = sort, Tribe1 = about, Tribe2 = about, Tribe3 = about });
