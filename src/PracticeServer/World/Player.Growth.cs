@@ -15,6 +15,7 @@ sealed partial class Player
             Heal();
             return;
         }
+        var rises = level > Info.mLevel;
         for (var gained = Info.mLevel + 1; gained <= level; gained++)
         {
             Info.mStatPoint += StatPointsOfLevel;
@@ -23,6 +24,7 @@ sealed partial class Player
         (Info.mLevel, Info.mExperience) = (level, 0);
         Self.Resemble(ref Info);
         Zone.Tell(Self, new ObjectLevelMessage { ObjectSort = Self.Sort, ObjectIndex = Self.Index, UniqueNumber = Self.Unique, Level = level });
+        if (!rises) TellExperience();                // the client would take all of the former level's
         TellPoints();
         if (Self.Life > 0) Heal();
         TellGuildOfPresence();

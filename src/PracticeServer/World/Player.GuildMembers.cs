@@ -133,6 +133,7 @@ sealed partial class Player
                 AddContribution(-amount);
                 guild.Info.mScore[1] = Sum(guild.Info.mScore[1], amount);
                 guild.Thank(Self.Name, amount, Server.Now);
+                Server.TellMembers(guild, GuildChange.GiftReceived);
                 break;
             case raidTickets when Hand(RaidTicket, amount): guild.Info.mMoneySafe[1] = Sum(guild.Info.mMoneySafe[1], amount); break;
             case biddingTickets when Hand(BiddingTicket, amount):

@@ -84,7 +84,7 @@ sealed partial class Player
 
     public void Handle(in GuildAllianceBreakRequest request)
     {
-        if (MasterPair(request.Guild) is not var (own, other) || !Relations.EndAlliance(own, other, Server.Now)) return;
+        if (MasterPair(request.Guild) is not var (own, other) || !Relations.AreAllied(own, other) || !Relations.EndAlliance(own, other, Server.Now)) return;
         TellOfAlliance(own, other);
         Tell(new GuildAllianceBreakAnswer());
     }

@@ -51,14 +51,21 @@ sealed partial class Player
     void Wear(int slot, int change)
     {
         ref var item = ref Worn(slot);
-        if (slot == EquipSlot.Weapon) Info.mWeapon = UtilitySetting.GetWeaponKind(item.mIndex);
+        if (slot == EquipSlot.Weapon) Hold(item.mIndex);
         if (slot == EquipSlot.Mask) Info.mMaskDecoState = item.mIndex;
         if (slot == EquipSlot.Ornament) Info.mOtherDecoState = item.mIndex;
-        if (slot == EquipSlot.Animal && change != Changes.Improved) Info.mAnimalSummonState = 0;
+        if (slot == EquipSlot.Animal && change != Changes.Improved && Info.mAnimalSummonState != 0) Self.CallAnimal(Info.mAnimalSummonState = 0);
         Self.Resemble(ref Info);
         Tell(new EquipMessage { Change = change, EquipSlot = slot, Item = item });
         if (slot != EquipSlot.SecondWeapon) Self.TellWorn(slot, item);
         TellHealth();
+    }
+
+    /// <summary>Whoever stands ready stands as the weapon wants it. Those who see it know that by themselves, those who come later do not.</summary>
+    void Hold(int weapon)
+    {
+        Info.mWeapon = UtilitySetting.GetWeaponKind(weapon);
+        if (Self.Action.mIndex is >= 3 and <= 5) Self.Action.mIndex = 2 + Info.mWeapon;
     }
 
     public void Handle(in CostumeViewStateRequest request)

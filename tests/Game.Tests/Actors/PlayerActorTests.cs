@@ -71,6 +71,7 @@ public sealed class PlayerActorTests : IDisposable
     [InlineData(2, 1, 10, 10)]
     [InlineData(101, 2, 10, 11)]
     [InlineData(5, 3, 30, 15)]
+    [InlineData(2, 0, 60, 0)]                                                // the unarmed would run on the spot
     [InlineData(103, 1, 60, 0)]                                              // nobody stretches his limbs on an animal
     public void Who_is_left_alone_asks_for_a_pastime_once_and_waits_for_the_answer(int action, int weapon, float seconds, int pastime)
     {

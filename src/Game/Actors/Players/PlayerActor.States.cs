@@ -141,12 +141,12 @@ public sealed partial class PlayerActor
         if (andSkill) action.mSkillIndex = 0;
     }
 
-    /// <summary>Waits for the player. Who is left alone for some seconds stretches his limbs.</summary>
+    /// <summary>Waits for the player. Who is left alone for some seconds plays with his weapon; the unarmed have nothing to play with.</summary>
     void Idle(float boredAfter, int pastime)
     {
         if (!IsLocal || ChangeSwimIDLEState() || INPUT_FOR_STOP()) return;
         PROCESS_FOR_IDLE();
-        if (mTimeForMotion > boredAfter) Request(pastime, ActionInfo.mSpeed);
+        if (mTimeForMotion > boredAfter && AvatarInfo.mWeapon > 0) Request(pastime, ActionInfo.mSpeed);
     }
 
     void Run(float tTime)

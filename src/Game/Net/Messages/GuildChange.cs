@@ -13,5 +13,5 @@ public static class GuildChange
     // The record
     public const int FoundBySearch = 2, NewApplicant = 3, ApplicantGone = 5, NewMember = 7, ApplicantRefused = 9, MemberExpelled = 13, Enlarged = 15,
         WarDeclared = 16, WarWithdrawn = 18, WarReceived = 19, WarAccepted = 20, WarWithdrawnByOther = 17, Surrendered = 22, OtherSurrendered = 23,
-        MemberChanged = 26, SuccessorNamed = 28, AllianceChanged = 30, MasterChanged = 43;
+        GiftReceived = 25, MemberChanged = 26, SuccessorNamed = 28, AllianceChanged = 30, MasterChanged = 43;
 }
