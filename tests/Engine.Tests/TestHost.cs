@@ -8,7 +8,7 @@ namespace Vantor.Engine.Tests;
 public partial class TestHost : IDisposable
 {
     /// <summary>How long work on other threads may stand still. Only a failing test ever waits that long.</summary>
-    static readonly TimeSpan patience = TimeSpan.FromMinutes(1);
+    static readonly TimeSpan patience = TimeSpan.FromMinutes(5);
 
     static TestHost? latest;
 

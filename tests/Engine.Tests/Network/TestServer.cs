@@ -31,21 +31,22 @@ sealed class TestServer : IDisposable
 
     async Task Serve()
     {
-        while (listener.IsListening)
+        while (listener.IsListening) _ = Answer(await listener.GetContextAsync());       // whoever hangs up ends his own call alone
+    }
+
+    async Task Answer(HttpListenerContext call)
+    {
+        var name = call.Request.Url!.AbsolutePath[1..];
+        Requests.Add(name);
+        if (name == Stuck)
         {
-            var call = await listener.GetContextAsync();
-            var name = call.Request.Url!.AbsolutePath[1..];
-            Requests.Add(name);
-            if (name == Stuck)
-            {
-                call.Response.ContentLength64 = 100;
-                await call.Response.OutputStream.WriteAsync(new byte[10]);
-                continue;
-            }
-            if (Files.TryGetValue(name, out var content)) await call.Response.OutputStream.WriteAsync(content);
-            else call.Response.StatusCode = 404;
-            call.Response.Close();
+            call.Response.ContentLength64 = 100;
+            await call.Response.OutputStream.WriteAsync(new byte[10]);
+            return;
         }
+        if (Files.TryGetValue(name, out var content)) await call.Response.OutputStream.WriteAsync(content);
+        else call.Response.StatusCode = 404;
+        call.Response.Close();
     }
 
     public void Dispose() => listener.Close();
