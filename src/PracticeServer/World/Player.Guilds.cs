@@ -125,6 +125,26 @@ sealed partial class Player
         Tell(new GuildLeaveAnswer());
     }
 
+    [Command("takes you into the guild of that name, which is founded if there is none. Without a name you leave yours")]
+    public static void Join(Player player, string guild = "")
+    {
+        const int someMark = 7, someColor = 230_180_060;
+        var (server, name, level) = (player.Server, player.Self.Name, player.Info.mLevel);
+        if (player.Guild is { } old)
+        {
+            if (old.Info.mMaster == name && old.Info.mPerson > 1) old.Crown(old.Members.First(member => member != name));
+            player.Handle(new GuildLeaveRequest());
+        }
+        if (guild == "") return;
+        if (server.Guilds.Find(guild) is { } known)
+        {
+            if (known.HasRoom && known.Apply(name, level, server.Now)) server.Decide(known, name, isMember: true);
+            else player.Hear("That guild has no room");
+        }
+        else if (!GuildList.CanBeNamed(guild)) player.Hear("No guild can have that name");
+        else player.ShowGuild(GuildChange.Founded, server.Guilds.Found(guild, player.Info.GetTribe_Look(), someMark, someColor, name, level, server.Now));
+    }
+
     void LoseGuild(int change)
     {
         Info.mGuildLeaveTime = Server.Now;

@@ -13,7 +13,7 @@ sealed partial class Player
         {
             case >= 1 and <= 7: world.mTribeLevelBattleState[player.LevelCombat] = sort switch { 1 => announced, 6 => over, _ => open }; break;
             case >= 8 and <= 17: world.mTribeOccupationBattleState = sort switch { 8 => announced, 12 or 16 => over, _ => open }; break;
-            case >= 30 and <= 36: (world.mMonsterStoneWarState, world.mMonsterStone) = (sort is 34 or 35 ? over : announced, Math.Clamp(value, 1, 4)); break;
+            case >= 30 and <= 36: (world.mMonsterStoneWarState, world.mMonsterStone) = (sort is 34 or 35 ? over : announced, value is >= 1 and <= 3 ? value : tribe + 1); break;
             case >= 37 and <= 42: (world.mTribeStoneWarState, world.mTribeStoneWarTime_1) = (sort switch { 37 => announced, 41 => over, _ => open }, value); break;
             case >= 18 and <= 62:
                 world.mDungeonRaidState[tribe, channel, step] = sort switch { 18 or 44 => announced, 19 or 20 or 43 or 45 => open, _ => over };
@@ -97,12 +97,20 @@ sealed partial class Player
         }
     }
 
-    [Command("changes the castles, by a number from 1 to 12: 6 and 7 announce the siege, 8 counts down, 9 begins it, with your guild as the attacker, 10 ends it")]
+    [Command("changes the castles, by a number from 1 to 12: 6 and 7 announce the siege, 8 counts down, 9 begins it, with your guild as the attacker, 10 ends it, with your guild as the master of this castle, or the first one")]
     public static void Castles(Player player, int sort, int value = 5)
     {
         ref var castles = ref player.Server.Castles;
         castles.mCastleWarState = sort switch { 6 => 4, 7 => 5, 8 => 6, 9 => 7, _ => 1 };          // 6: the attackers gather, 7: the storm
         if (sort is 8 or 9) castles.mCastle_1_Attack_GuildName = castles.mCastle_2_Attack_GuildName = castles.mCastle_3_Attack_GuildName = player.Info.mGuildName;
+        if (sort == 10) MasterOf(ref castles, player.Zone.Number) = player.Info.mGuildName;
         player.Server.TellAll(new CastleMessage { Sort = sort, Value = value, Castles = castles });
+    }
+
+    static ref string MasterOf(ref G_CASTLE_INFO castles, int zone)
+    {
+        if (zone == 66) return ref castles.mCastle_2_Master_GuildName;
+        if (zone == 67) return ref castles.mCastle_3_Master_GuildName;
+        return ref castles.mCastle_1_Master_GuildName;
     }
 }

@@ -54,6 +54,19 @@ public sealed class GuildTests : IDisposable
     }
 
     [Fact]
+    public void A_word_founds_a_guild_or_leads_into_another()
+    {
+        client.Play("Baram");
+        Say("//join Windhouse");
+        Say("//castles 10");
+        Assert.Equal("Windhouse", client.Heard<CastleMessage>()[^1].Castles.mCastle_1_Master_GuildName);
+        Say("//join Mistgate");
+        Assert.Equal([Guild.Member, 0], new[] { "Mistgate", "Windhouse" }.Select(name => client.Server.Game.Guilds.Find(name)?.RoleOf("Baram") ?? 0));
+        Say("//join");
+        Assert.Equal("", client.Server.Player.Self.Look.mGuildName);
+    }
+
+    [Fact]
     public void A_master_leads_his_guild_and_it_is_kept()
     {
         client.Play("Baram");
