@@ -68,10 +68,10 @@ sealed class MiddleFord() : Outland(11, seed: 71, Usual, Vector2.Zero, [new(-60,
         // What the battle for the place shows, from the first sign to the end.
         place.Layout("Battle", $"""
             <YongpokjinObjectManager>
-              {Mist("Eff_Yongpokjin", "B08CFFFF", rate: 10, speed: 1)}
-              {Mist("Eff_Yongpokjin_Start", "FFC070FF", rate: 18, speed: 3)}
-              {Mist("Eff_Yongpokjin_Loop", "FF7A40FF", rate: 30, speed: 6)}
-              {Mist("Eff_Yongpokjin_End", "9CE8FFFF", rate: 40, speed: 9)}
+              {Mist("Eff_Yongpokjin", "8A5CF0FF", rate: 16, speed: 1)}
+              {Mist("Eff_Yongpokjin_Start", "FF9A1CFF", rate: 26, speed: 3)}
+              {Mist("Eff_Yongpokjin_Loop", "F0401CFF", rate: 44, speed: 6)}
+              {Mist("Eff_Yongpokjin_End", "2CA8F0FF", rate: 56, speed: 9)}
             </YongpokjinObjectManager>
             """);
         place.Put("Battle", land.On(Vector2.Zero));
@@ -79,10 +79,10 @@ sealed class MiddleFord() : Outland(11, seed: 71, Usual, Vector2.Zero, [new(-60,
 
     static string Mist(string name, string color, int rate, int speed) => $"""
         <ParticleSystem Name="{name}" Active="False" Turn="-90 0 0" Rate="{rate}" Radius="9" Angle="3" Life="2 3.4" Speed="{speed} {speed + 2}"
-            Size="0.7 1.7" Unrest="0.5" StartColor="{color}">
+            Size="3 6" Unrest="0.5" StartColor="{color}">
           <ParticleSystem.ColorOverLife>
             <ColorKey At="0" Color="FFFFFF00"/>
-            <ColorKey At="0.2" Color="FFFFFF90"/>
+            <ColorKey At="0.2" Color="FFFFFF88"/>
             <ColorKey At="1" Color="FFFFFF00"/>
           </ParticleSystem.ColorOverLife>
         </ParticleSystem>
