@@ -14,7 +14,7 @@ public sealed partial class TestGame
         S05_PATCH_LOGIC.LoadData();
         _ = game.Server;
         QuickStart.Begin(name, says, server: (GameServer.Address, GameServer.LoginPort));
-        game.StepUntil(static () => InGameManager.Instance?.Players[0] is { mValidState: true, ActionInfo.mIndex: 2 or 100 or 101 } && !S02_NETWORK_OBJECT.Instance.mWaitForPacketResult);
+        game.StepUntil(static () => InGameManager.Instance?.Players[0] is { mValidState: true, ActionInfo.mIndex: 2 or 100 or 101 or 103 } && !S02_NETWORK_OBJECT.Instance.mWaitForPacketResult);
         game.StepUntil(static () => Scenes.Find<QuickStart>() is null);
         game.Step();                                                     // the server answers
         return game;

@@ -85,7 +85,7 @@ sealed partial class Player
     {
         const float highest = 60;
         Self.Place = Zone.Ground?.Below(place, highest) ?? place;
-        Self.Act(Self.Appears);
+        ShowPlace();
     }
 
     const int NoSlot = -1;

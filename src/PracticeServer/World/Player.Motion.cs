@@ -51,8 +51,11 @@ sealed partial class Player
     void PutBack()
     {
         if (Zone.Ground?.Below(Self.Place, reach: 20) is { } ground) Self.Place = ground;
-        Self.Act(Self.Appears);
+        ShowPlace();
     }
+
+    /// <summary>The dead lie there.</summary>
+    void ShowPlace() => Self.Act(Self.Life > 0 ? Self.Appears : Self.Action.mIndex);
 
     bool IsPossible(Vector3 place) => Vector3.Distance(place, Self.Place) <= LongestLeap;       // no number is never within it
 

@@ -98,7 +98,7 @@ sealed partial class Player
     /// <summary>The soul animal comes, or is sent away.</summary>
     public void Handle(in AnimalSummonStateRequest request)
     {
-        if (Info.mEquipInfo[EquipSlot.Animal].mIndex == 0) return;
+        if (Info.mEquipInfo[EquipSlot.Animal].mIndex == 0 || Self.Life <= 0) return;
         Self.CallAnimal(Info.mAnimalSummonState = request.State);
         Tell(new AnimalSummonStateAnswer());
     }

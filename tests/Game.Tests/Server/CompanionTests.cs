@@ -49,6 +49,17 @@ public sealed class CompanionTests : IDisposable
     }
 
     [Fact]
+    public void The_dead_do_not_stand_up_when_their_animal_leaves()
+    {
+        const int dead = 108;
+        Ride();
+        game.Server.Player.Self.Act(dead);
+        game.Server.Player.Self.CallAnimal(0);
+        game.StepUntil(static () => !TestGame.Player.IsRiding);
+        Assert.Equal(dead, TestGame.Player.ActionInfo.mIndex);
+    }
+
+    [Fact]
     public void Hay_makes_a_hungry_animal_fit_again()
     {
         Ride();

@@ -192,10 +192,11 @@ public sealed partial class PlayerActor
         mAUTO_HUNT_POST_COORD = GetCoord1();
     }
 
-    /// <summary>Stands still on the animal or on the ground, whatever it did before.</summary>
+    /// <summary>Stands still on the animal or on the ground, whatever it did before. The dead stay where they lie.</summary>
     void ChangeSeat()
     {
         ref var action = ref ActionInfo;
+        if (action.mIndex is Dead or DeadMounted) return;
         action.mTargetObjectSort = action.mTargetObjectServerIndex = action.mTargetObjectUniqueNumber = 0;
         (action.mSpeed, action.mSkillIndex) = (0, 0);
         CHANGE_ACTION(FreeIdleIndex, false, false, false, false, 0);
