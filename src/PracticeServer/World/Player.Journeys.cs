@@ -80,6 +80,13 @@ sealed partial class Player
         return Server.World.mDungeonRaidState[tribe, 0, step] == OpenRaid ? new(raid, door.mToZonePortalIndex, Tickets: step == 1 ? higherTicket : ticket) : null;
     }
 
+    /// <summary>The client never asks to leave a raid. Whoever stands in the way out is brought before the door by which he came.</summary>
+    void LeaveRaid()
+    {
+        var exit = Array.Find(Tables.GET_PORTAL_FOR_ZONE(Zone.Number) ?? [], portal => Vector3.Distance(portal.Place, Self.Place) <= PORTAL_DATA.Reach);
+        if (exit.mIndex > 0) Leave(exit.mToZoneIndex, Towns.Arrival(exit.mToZoneIndex, exit.mToZonePortalIndex));
+    }
+
     /// <summary>The portal that leads from one zone to another; one with no number when none does.</summary>
     static PORTAL_DATA Door(int from, int to) => Array.Find(Tables.GET_PORTAL_FOR_ZONE(from) ?? [], portal => portal.mToZoneIndex == to);
 

@@ -41,7 +41,9 @@ sealed partial class Player
 
     public void Handle(in PositionRequest request)
     {
-        if (IsPossible(request.Position)) Self.Place = request.Position;
+        if (!IsPossible(request.Position)) return;
+        Self.Place = request.Position;
+        if (UtilitySetting.IsRaidZone(Zone.Number)) LeaveRaid();
     }
 
     /// <summary>The character fell through the ground.</summary>

@@ -70,6 +70,19 @@ public sealed class PortalTests : IDisposable
     }
 
     [Fact]
+    public void The_way_out_of_a_raid_leads_back_before_its_door()
+    {
+        const int raid = 70, dungeon = 26;
+        game.Travel(raid);
+        var exit = InGameManager.Instance!.PORTAL!.Single();
+        S01_GLOBAL_OBJECT.Instance.SET_AUTO_MOVE_INFO(true, 2, raid, 0, exit.mPos_X, exit.mPos_Y, exit.mPos_Z);
+        game.StepUntil(static () => S01_GLOBAL_OBJECT.Instance.mZONE_NUMBER == dungeon && InGameManager.Instance?.Players[0] is { mValidState: true });
+        game.Step(60);
+        Assert.Equal(dungeon, S01_GLOBAL_OBJECT.Instance.mZONE_NUMBER);
+        Assert.Empty(game.Complaints);
+    }
+
+    [Fact]
     public void Riders_ride_on_in_the_next_zone()
     {
         Player.Animal(game.Server.Player);
