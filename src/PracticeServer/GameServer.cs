@@ -39,12 +39,12 @@ public sealed partial class GameServer : IDisposable
         store.Load(Market, Guilds);
         BotGuilds.Found(Guilds, Now);
         if (!isOnNetwork) return;
-        (login, zone) = (Listener.Open(LoginPort), Listener.Open(ZonePort));
+        (login, zone) = (Listener.Open(FindPort(dataFolder)), Listener.Open(ZonePort));      // whoever played here before looks for it there
         try { File.WriteAllText(Path.Combine(dataFolder, PortFile), $"{PortForLogin}"); }
         catch (IOException) { }                                              // the disk is full: nobody can join
     }
 
-    /// <summary>The port of the login server that another program runs on this folder.</summary>
+    /// <summary>The port of the login server that another program runs on this folder, or ran there last.</summary>
     internal static int FindPort(string? dataFolder)
     {
         try { return int.Parse(File.ReadAllText(Path.Combine(dataFolder ?? "", PortFile)), CultureInfo.InvariantCulture); }

@@ -6,26 +6,36 @@ namespace Vantor.PracticeServer;
 /// </summary>
 public sealed class PracticeServers : IDisposable
 {
-    readonly GameServer? game;
+    readonly string? data;
     readonly LocateServer locate;
     readonly ContentServer bundles;
+    PracticeSettings settings;
+    GameServer? game;
 
     /// <param name="content">The folder with the bundles that the content build made.</param>
     /// <param name="data">
-    /// The folder that keeps what players have. When another game runs on it, this one plays in that one's world; without a
-    /// folder nobody can sign in.
+    /// The folder that keeps what players have. When another game runs on it, this one plays in that one's world, and takes it over
+    /// when that one ends; without a folder nobody can sign in.
     /// </param>
     public PracticeServers(PracticeSettings settings, string content, string? data = null)
     {
-        try { game = data is null ? null : new(settings, data, isOnNetwork: true); }
-        catch (IOException) { }
-        LoginPort = game?.PortForLogin ?? GameServer.FindPort(data);
+        (this.settings, this.data) = (settings, data);
+        LoginPort = OpenWorld()?.PortForLogin ?? GameServer.FindPort(data);
         locate = new(settings.Locate, LoginPort);
         bundles = new(content, settings);
     }
 
     /// <summary>What the server does for whoever types it into the chat, a line for each command.</summary>
     public static IEnumerable<string> Commands => PracticeServer.Commands.Lines;
+
+    /// <returns>The world, or null while another game has it.</returns>
+    internal GameServer? OpenWorld()
+    {
+        if (game is not null || data is null) return game;
+        try { game = new(settings, data, isOnNetwork: true); }
+        catch (IOException) { settings = settings with { Fresh = false }; }          // it is the other one's now
+        return game;
+    }
 
     /// <summary>Of the world that is played in, which can be another game's.</summary>
     public int LoginPort { get; }
@@ -42,7 +52,7 @@ public sealed class PracticeServers : IDisposable
     public IReadOnlyCollection<string> Requests => bundles.Requests;
 
     /// <summary>Lets the game server go on by itself until the result is disposed of.</summary>
-    public IDisposable? Run() => game is null ? null : new ServerThread(game);
+    public IDisposable? Run() => data is null ? null : new ServerThread(OpenWorld);
 
     public void Dispose()
     {

@@ -8,21 +8,25 @@ namespace Vantor.PracticeServer;
 /// </summary>
 sealed class ServerThread : IDisposable
 {
-    const int MillisecondsOfStep = 33, MillisecondsToAnswer = 2;
+    const int MillisecondsOfStep = 33, MillisecondsToAnswer = 2, MillisecondsToWait = 500;
 
-    readonly GameServer server;
+    readonly Func<GameServer?> open;
     readonly Thread thread;
     readonly ManualResetEventSlim end = new();
 
-    public ServerThread(GameServer server)
+    /// <param name="open">Gives the server, or null as long as another program has it.</param>
+    public ServerThread(Func<GameServer?> open)
     {
-        this.server = server;
+        this.open = open;
         thread = new(Run) { Name = "Practice server", IsBackground = true };
         thread.Start();
     }
 
     void Run()
     {
+        GameServer? server;
+        while ((server = open()) is null)
+            if (end.Wait(MillisecondsToWait)) return;
         var clock = Stopwatch.StartNew();
         var before = TimeSpan.Zero;
         while (!end.Wait(MillisecondsToAnswer))

@@ -171,14 +171,17 @@ public sealed class AccountTests : IDisposable
     }
 
     [Fact]
-    public void A_second_game_on_the_same_folder_joins_the_first()
+    public void A_second_game_on_the_same_folder_joins_the_first_and_goes_on_without_it()
     {
         string Folder(string name) => Directory.CreateDirectory(Path.Combine(client.Game.DataFolder, name)).FullName;
         using var other = new PracticeServers(new(), content: "", Folder("other"));          // has the usual port
-        using var first = new PracticeServers(new(), content: "", Folder("ours"));
+        var first = new PracticeServers(new(), content: "", Folder("ours"));
         using var second = new PracticeServers(new(), content: "", Folder("ours"));
-        Assert.Null(second.Run());
+        Assert.Null(second.OpenWorld());
         Assert.Equal(first.LoginPort, second.LoginPort);
         Assert.NotEqual(other.LoginPort, second.LoginPort);
+
+        first.Dispose();
+        Assert.Equal(second.LoginPort, second.OpenWorld()!.PortForLogin);
     }
 }
