@@ -140,16 +140,28 @@ static partial class Drawings
         }
     }
 
-    /// <summary>Twelve kinds of headgear, from a traveller's hat to a crown.</summary>
+    const int FirstCap = 4017;
+
+    enum CapKind { Straw, Scholar, Band, Helmet, Crown, Mask }
+
+    /// <summary>What each hat looks like on the head of who wears it, in the order of their numbers.</summary>
+    static readonly CapKind[] caps =
+    [
+        CapKind.Straw, CapKind.Scholar, CapKind.Helmet, CapKind.Band, CapKind.Crown, CapKind.Mask,
+        CapKind.Straw, CapKind.Helmet, CapKind.Crown, CapKind.Crown, CapKind.Straw, CapKind.Straw,
+    ];
+
+    /// <summary>Headgear, from a traveller's hat to a crown.</summary>
     public static void Cap(Sketch sketch, SpriteRow row)
     {
+        var kind = caps[(row.Number - FirstCap) % caps.Length];
         var look = ItemLook.Of(row);
         var field = Item(sketch);
         var cloth = Material.Cloth(look.Accent);
         var dark = Material.Cloth(Palette.Lacquer.Mixed(look.Accent, 0.25f));
-        switch (row.Number % 6)
+        switch (kind)
         {
-            case 0:     // A straw hat.
+            case CapKind.Straw:
                 field.Body(
                     "M50 20Q66 44 97 66Q76 80 50 80Q24 80 3 66Q34 44 50 20Z", Material.Cloth(new(0xFFC7A25E)), 8);
                 for (var x = -40; x <= 40; x += 10)
@@ -158,26 +170,25 @@ static partial class Drawings
                         new SKColor(0xFF7A5A28).Faded(0.6f));
                 field.Body("M42 36Q50 41 58 36L62 42Q50 49 38 42Z", cloth, 2);
                 break;
-            case 1:     // A scholar's hat with a wide brim.
+            case CapKind.Scholar:
                 field.Body(Shapes.Oval(new(4, 58, 96, 84)), dark with { Shine = 0.25f }, 5);
                 field.Body("M31 20Q50 12 69 20L73 66Q50 76 27 66Z", dark with { Shine = 0.25f }, 7);
                 field.Body("M28 56Q50 66 72 56L73 66Q50 76 27 66Z", cloth, 2);
                 break;
-            case 2:     // A cloth band with a plate.
+            case CapKind.Band:
                 field.Body("M70 44Q92 50 96 84L86 78L82 90Q80 62 66 54Z", cloth, 3);
                 field.Body("M8 42Q50 22 92 42L90 62Q50 44 10 62Z", cloth, 4);
                 field.Body("M34 32Q50 27 66 32L64 52Q50 47 36 52Z", look.Metal, 3);
                 break;
-            case 3:     // An official's cap with two wings.
-                field.Body("M30 52L4 46Q0 40 6 38L32 44ZM70 52L96 46Q100 40 94 38L68 44Z", dark, 2.5f);
-                field.Body("M34 36Q36 14 50 14Q64 14 66 36Z", dark, 6);
-                field.Body("M24 74Q22 38 50 36Q78 38 76 74Q50 84 24 74Z", cloth, 7);
+            case CapKind.Helmet:
+                field.Body("M20 56Q22 46 50 46Q78 46 80 56L88 88Q70 92 66 74Q50 66 34 74Q30 92 12 88Z", cloth, 4);
+                field.Body("M24 60Q22 26 50 22Q78 26 76 60Q50 50 24 60Z", look.Metal, 8);
+                field.Body("M46 24L50 6L54 24Z", Material.Gold, 2.5f);
                 break;
-            case 4:     // A fur cap.
-                field.Body("M26 52Q24 18 50 16Q76 18 74 52Z", cloth, 8);
-                Fur(field, 50, 62, 36, new SKColor(0xFFB79C7C).Mixed(look.Accent, 0.2f), row.Chance());
-                break;
-            default:    // A crown.
+            case CapKind.Mask:
+                Mask(field, look);
+                return;
+            case CapKind.Crown:
                 field.Body(
                     "M16 78L10 34L30 52L36 22L50 46L64 22L70 52L90 34L84 78Q50 88 16 78Z",
                     look.Rank > 3 ? Material.Gold : look.Metal, 4);
@@ -186,8 +197,19 @@ static partial class Drawings
                 break;
         }
         field.Body(
-            Shapes.Star(50, row.Number % 6 is 5 ? 58 : 44, 4 + look.Shape, 6, 4.6f),
+            Shapes.Star(50, kind == CapKind.Crown ? 58 : 44, 4 + look.Shape, 6, 4.6f),
             Material.Gem(look.Accent.Tuned(150, 1.2f, 1.2f)), 3);
+    }
+
+    static void Mask(Sketch field, ItemLook look)
+    {
+        var mask = Shapes.Path("M16 22Q50 6 84 22Q90 60 50 94Q10 60 16 22Z")
+            .Without(Shapes.Path("M24 42Q34 34 44 44Q34 52 24 42ZM76 42Q66 34 56 44Q66 52 76 42Z"));
+        field.Body(mask, new(Palette.Paper.Mixed(look.Accent, 0.15f), 0.35f), 8);
+        field.Fill(
+            "M22 32Q34 24 45 34L44 37Q33 30 22 35ZM78 32Q66 24 55 34L56 37Q67 30 78 35Z" +
+            "M40 70Q50 64 60 70Q50 80 40 70Z", look.Accent.Darker(0.2f));
+        field.Body("M50 14L55 24L50 33L45 24Z", Material.Gem(look.Accent), 2.5f);
     }
 
     /// <summary>Masks, fans, hairpins and tassels.</summary>
@@ -197,14 +219,8 @@ static partial class Drawings
         var field = Item(sketch);
         switch (look.Shape)
         {
-            case 0:     // A mask.
-                var mask = Shapes.Path("M16 22Q50 6 84 22Q90 60 50 94Q10 60 16 22Z")
-                    .Without(Shapes.Path("M24 42Q34 34 44 44Q34 52 24 42ZM76 42Q66 34 56 44Q66 52 76 42Z"));
-                field.Body(mask, new(Palette.Paper.Mixed(look.Accent, 0.15f), 0.35f), 8);
-                field.Fill(
-                    "M22 32Q34 24 45 34L44 37Q33 30 22 35ZM78 32Q66 24 55 34L56 37Q67 30 78 35Z" +
-                    "M40 70Q50 64 60 70Q50 80 40 70Z", look.Accent.Darker(0.2f));
-                field.Body("M50 14L55 24L50 33L45 24Z", Material.Gem(look.Accent), 2.5f);
+            case 0:
+                Mask(field, look);
                 break;
             case 1:     // A fan.
                 field.Canvas.Scale(0.78f, 0.78f, 50, 60);
@@ -241,21 +257,4 @@ static partial class Drawings
     /// <summary>Soft dark lines where cloth falls into folds.</summary>
     static void Folds(Sketch field, SKColor cloth, string notation) =>
         field.Canvas.DrawPath(Shapes.Path(notation), SoftPen(2.6f, cloth.Darker(0.75f).Faded(0.4f), 1.1f));
-
-    /// <summary>A band of fur, bushy along both edges.</summary>
-    static void Fur(Sketch field, float x, float y, float reach, SKColor color, Random chance)
-    {
-        for (var i = 0; i < 900; i++)
-        {
-            var across = (chance.NextSingle() * 2 - 1) * reach;
-            var up = chance.NextSingle() * 2 - 1;
-            var root = new SKPoint(x + across, y + up * 8 - across * across / 260);
-            var shade = color.Mixed(
-                up < 0 ? SKColors.White : Palette.Ink, Math.Abs(up) * 0.3f + 0.25f * chance.NextSingle());
-            field.Line(
-                Shapes.Line(
-                root.X, root.Y, root.X + across * 0.07f + chance.Next(-2, 3) * 0.6f, root.Y + up * 3.5f + 1.5f), 1,
-                shade);
-        }
-    }
 }

@@ -40,6 +40,9 @@ public sealed partial class TITLEPanelUI
         return server.mActiveState switch { Closed => 1, Open => 2 + band, New => 5 + band, _ => 0 };
     }
 
+    /// <summary>Bright enough for the dark plate.</summary>
+    static readonly Color red = Color.FromBytes(255, 120, 103);
+
     /// <summary>Writes how a server is doing, in its colour.</summary>
     public void SetServerStateLabel(Label? label, int state)
     {
@@ -48,11 +51,11 @@ public sealed partial class TITLEPanelUI
             1 => (100022, Color.Grey),                           // "closed"
             2 => (100023, Color.Green),                          // "room"
             3 => (100024, Color.Yellow),                         // "busy"
-            4 => (100025, Color.Red),                            // "full"
+            4 => (100025, red),                                  // "full"
             5 => (100026, Color.Green),                          // "new"
             6 => (100026, Color.Yellow),
-            7 => (100026, Color.Red),
-            _ => (0, Color.Red),
+            7 => (100026, red),
+            _ => (0, red),
         };
         UtilitySetting.SET_LABEL(label, text == 0 ? "" : VynStringTable.Get(text), color);
     }
