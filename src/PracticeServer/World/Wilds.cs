@@ -34,12 +34,12 @@ static class Wilds
         }
     }
 
-    /// <summary>What roams there: the next few kinds from the zone's level on. Nothing where people fight each other, or for a prize.</summary>
+    /// <summary>What roams there: the next few kinds from the zone's level on. Nothing where people fight for a prize, or a raid's boss.</summary>
     static int[] KindsOf(int zone)
     {
         var tables = S03_DATA_OBJECT.Instance;
         var data = tables.GetZoneData(zone);
-        if (!data.IsField() && data.mZoneType is not (E_ZONT_TYPE.Dungeon or E_ZONT_TYPE.Paid_Dungeon)) return [];
+        if (data.mZoneType is E_ZONT_TYPE.Yong_Pog_Jin or E_ZONT_TYPE.Forces_War or E_ZONT_TYPE.Siege_Warfare or E_ZONT_TYPE.Raid or E_ZONT_TYPE.Event) return [];
         return [.. Roaming.Where(monster => monster.mItemLevel >= data.mMinLevel).Take(Kinds).Select(static monster => monster.mIndex)];
     }
 
