@@ -44,6 +44,7 @@ public sealed partial class S02_NETWORK_OBJECT
         {
             if (Own is { } own && own.IsMereEcho(action.mIndex)) return;
             if (action.mIndex is dead or deadMounted) LoseItemFactors.Clear();       // what this death costs comes after it
+            else if (Own?.ActionInfo.mIndex is dead or deadMounted) Tell(static () => UIController.Instance?.ClearDeadPopup());      // he did not ask for it
         }
         World?.R_G_ACTION_INFO_OK(message.ObjectSort, message.ObjectIndex, message.UniqueNumber, action);
     }

@@ -129,6 +129,10 @@ public sealed class HudTests : IDisposable
         game.StepUntil(() => popup.Object.IsActive);
         game.Press(popup.Object.Find("Normal"));
         game.StepUntil(static () => Life > 0);
+
+        Die();
+        Served.Rise(isHere: true);                                                           // somebody else brings him back
+        game.StepUntil(() => !popup.Object.IsActive);
     }
 
     /// <summary>Looking alone changes nothing: the share of life is computed as finely as it was stored.</summary>
