@@ -55,7 +55,7 @@ public sealed partial class InGameManager
         var isDragonGate = Global.mG_WORLD_INFO.mTribeOccupationBattleState == 1
             && (zone is 6 or 9 or 12 && portal.data.mMinimapIcon == ForeignDoor || zone is 23 or 29 or 35 or 100 && portal.data.mMinimapIcon == OwnDoor);
         if (isDragonGate || isNew && zone == 86) CheckDragonCombatPortal();
-        else if (isNew && IsEnterRaidZone(zone)) CheckDungeonRaidPortal();
+        else if (IsEnterRaidZone(zone)) CheckDungeonRaidPortal();
         else if (SelcectPortalColor(portalIndex, guardCount) is >= Closed and var color) SetPortal(portalIndex, color, true);
     }
 
@@ -69,6 +69,7 @@ public sealed partial class InGameManager
             if (portal.data.mMinimapIcon == ForeignDoor) SetPortal(portal.data.mIndex, ByLevel(IsDragonWay(zone) ? DragonLevel : limit), true);
             else if (portal.data.mMinimapIcon == DungeonDoor) SetPortal(portal.data.mIndex, zone is 23 or 29 or 35 ? ByLevel(limit) : Open, true);
         }
+        if (IsEnterRaidZone(zone)) CheckDungeonRaidPortal();             // nobody grows into a raid that is closed
     }
 
     static int ByLevel(int limit) => CurrentAvatar.mLevel >= limit ? Open : Closed;

@@ -70,6 +70,21 @@ public sealed class PortalTests : IDisposable
     }
 
     [Fact]
+    public void A_raid_shines_only_while_it_is_open_however_strong_the_character_grows()
+    {
+        const int dungeon = 26;
+        static bool shines(int portals) => InGameManager.Instance!.Object.Children.Count(static child => child.Name.Contains("potal_fx")) == portals;
+        game.Travel(dungeon);
+        game.StepUntil(static () => shines(1));                                  // the way out
+        game.Server.Player.SetLevel(113);
+        game.StepUntil(static () => TestGame.Player.AvatarInfo.mLevel == 113);
+        game.Step(10);
+        Assert.True(shines(1));
+        Player.Open(game.Server.Player);
+        game.StepUntil(static () => shines(2));
+    }
+
+    [Fact]
     public void The_way_out_of_a_raid_leads_back_before_its_door()
     {
         const int raid = 70, dungeon = 26;
