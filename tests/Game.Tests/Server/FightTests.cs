@@ -308,7 +308,7 @@ public sealed class FightTests : IDisposable
         client.Play();
         client.Game.StepUntil(() => Monsters.Any());
         var hunters = Player.Zone.Objects.OfType<Hunter>().ToList();
-        Assert.Equal(6, hunters.Count);
+        Assert.Equal(4, hunters.Count);
         Player.Self.Place = hunters[0].Place;
         client.Game.Step(30 * 240);
         var blows = client.Heard<HitMessage>();

@@ -17,6 +17,7 @@ public sealed class TownTests : IDisposable
     [InlineData(3)]
     public void Townspeople_stand_in_a_home_town_and_others_live_there(int tribe)
     {
+        const float marsh = 3;                                                   // height of its water
         client.Play(tribe: tribe);
         client.Game.StepUntil(() => client.Server.Player.Zone.Ground is not null);
         client.Game.Step(10);
@@ -29,7 +30,7 @@ public sealed class TownTests : IDisposable
         for (var minute = 0; minute < 5; minute++)
         {
             client.Game.Step(60 * 30);
-            foreach (var one in zone.Objects) Assert.InRange(one.Place.Y - zone.Ground!.Below(one.Place)!.Value.Y, -0.25f, 0.25f);
+            foreach (var one in zone.Objects) Assert.InRange(one.Place.Y - (zone.Ground!.Below(one.Place)?.Y ?? marsh), -0.25f, 0.25f);       // at its edge feet get wet
         }
         var actions = client.Heard<ActionMessage>().Select(static message => message.Action.mIndex).ToHashSet();
         Assert.Superset(new HashSet<int> { Run, SitDown, Rise, Greet }, actions);

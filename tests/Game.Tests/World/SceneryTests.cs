@@ -31,26 +31,44 @@ public sealed class SceneryTests
         game.StepUntil(() => BossOf(fighter) is not null);
         game.StepUntil(static () => Scenes.Find<RaidObjectManager>()!.AnimDoor!.Object.Find("Door")!.LocalPosition.Y < -6);
         var boss = BossOf(fighter)!;
-        Fell(boss, by: fighter.Self);
+        Fell(game, boss, by: fighter.Self);
         game.StepUntil(() => BossOf(fighter) is { Life: > 0 } next && next != boss);
 
-        Fell(BossOf(fighter)!, by: new Hunter(fighter.Self.Place, fighter.Zone.Ground!, 0));                     // who does nothing himself is sent home
+        Fell(game, BossOf(fighter)!, by: new Hunter(fighter.Self.Place, fighter.Zone.Ground!, 0));               // who does nothing himself is sent home
         game.Reads("You did too little damage to stay.");
         game.StepUntil(() => game.Server.Game.Players.SingleOrDefault() is { IsInZone: true, Zone.Number: 1 } && InGameManager.Instance?.Players[0] is { mValidState: true });
         game.ReadsNot("You did too little damage to stay.");
         Assert.Empty(game.Complaints);
-
-        void Fell(Boss one, Person by)
-        {
-            for (var blows = 0; one.Life > 0 && blows < 100_000; blows++)
-            {
-                one.Suffer(by, 16, art: 1000);
-                if (blows % 5 == 0) game.Step(2);
-            }
-        }
-
-        static Boss? BossOf(Player player) => player.Zone.Objects.OfType<Boss>().FirstOrDefault(static one => one.Life > 0);
     }
+
+    [Fact]
+    public void The_high_raid_tells_of_each_guardian_and_opens_the_way_to_the_next()
+    {
+        const int highRaid = 76;
+        using var game = TestGame.InTown(says: "//level 150");
+        game.Travel(highRaid);
+        var fighter = game.Server.Player;
+        foreach (var (awakes, falls) in (ReadOnlySpan<(string, string)>)[("The first guardian awakes.", "The first guardian has fallen."),
+            ("Second Guardian awakes!", "The second guardian has fallen."), ("Master of the Nine Arts awakes!", "The last guardian has fallen.")])
+        {
+            game.StepUntil(() => BossOf(fighter) is not null);
+            game.Reads(awakes);
+            Fell(game, BossOf(fighter)!, by: fighter.Self);
+            game.Reads(falls);
+        }
+        game.ReadsNot("You did too little damage to stay.");
+    }
+
+    static void Fell(TestGame game, Boss boss, Person by)
+    {
+        for (var blows = 0; boss.Life > 0 && blows < 100_000; blows++)
+        {
+            boss.Suffer(by, 16, art: 1000);
+            if (blows % 5 == 0) game.Step(2);
+        }
+    }
+
+    static Boss? BossOf(Player player) => player.Zone.Objects.OfType<Boss>().FirstOrDefault(static one => one.Life > 0);
 
     /// <summary>Nobody walks through the inner door of a raid that has closed again before it stood open.</summary>
     [Fact]
