@@ -40,7 +40,7 @@ public sealed partial class GameServer
     {
         var level = guild.Info.mPermitLevelInfo[Array.IndexOf(guild.Info.mPermitNameInfo, applicant)];
         guild.ForgetApplicant(applicant);
-        if (isMember) guild.Add(applicant, level, Guild.Member, Now);
+        if (isMember) guild.Add(applicant, level, GuildRole.Member, Now);
         TellMembers(guild, isMember ? GuildChange.NewMember : GuildChange.ApplicantRefused);
         FindPlayer(applicant)?.HearDecision(guild, isMember);
     }

@@ -6,8 +6,6 @@ namespace Vantor.Game;
 /// </summary>
 public sealed class QuickStart : Component
 {
-    const int Says = 1;                                          // a plain line of the chat
-
     string name = "";
     (string Address, int Port)? server;
     Queue<string> lines = [];
@@ -67,7 +65,7 @@ public sealed class QuickStart : Component
         yield return Wait.Until(static () => InGameManager.Instance?.Players[0] is { mValidState: true });
         while (lines.TryPeek(out var line))
         {
-            if (Network.T_CHAT(Says, line, "")) lines.Dequeue();
+            if (Network.T_CHAT(ChatType.Nearby, line, "")) lines.Dequeue();
             yield return Wait.Frame;
         }
         Object.Destroy();

@@ -41,7 +41,6 @@ public sealed partial class S02_NETWORK_OBJECT
 
     void ChangeBadge(PlayerActor player, in ObjectGuildMessage message)
     {
-        const int master = 1, member = 3;
         ref readonly var guild = ref message.Guild;
         var (change, slot, badge) = (message.Change, message.MemberSlot, GuildBadge.Of(player.AvatarInfo));
         badge = change switch
@@ -51,8 +50,8 @@ public sealed partial class S02_NETWORK_OBJECT
                 ? GuildBadge.Of(guild, place) with { Guild = badge.Guild } : GuildBadge.None,
             RoleChanged => badge with { Role = guild.mMemberRole[Within(guild.mMemberRole, slot)] },
             TitleChanged => badge with { CallName = guild.mMemberCallName[Within(guild.mMemberCallName, slot)] },
-            MasterNoMore => badge with { Role = member },
-            MasterNow => badge with { Role = master },
+            MasterNoMore => badge with { Role = GuildRole.Member },
+            MasterNow => badge with { Role = GuildRole.Master },
             _ => GuildBadge.None,
         };
         var before = UtilitySetting.CurrentAvatar.mGuildName;

@@ -1,3 +1,4 @@
+using static Vantor.Game.ItemChange;
 using static Vantor.Game.UtilitySetting;
 
 namespace Vantor.Game;
@@ -8,10 +9,6 @@ namespace Vantor.Game;
 /// </summary>
 public sealed partial class S02_NETWORK_OBJECT
 {
-    // Why something has changed, where that matters in more than one place.
-    const int Found = 3, Won = 48, Lost = 35, Collected = 107, Enhanced = 108, SpentUp = 109, NewJewel = 123;
-
-
     partial void R_INVENTORY_INFO(in InventoryMessage message)
     {
         ref var own = ref CurrentAvatar;
@@ -25,16 +22,16 @@ public sealed partial class S02_NETWORK_OBJECT
         if (slot < 0 && change is not (112 or NewJewel)) TakeMoney(change, item.mDuplication);
         else
         {
-            if (slot >= 0 && change is Found or 49 or 50) TellFind(item.mIndex, gained.mDuplication);
-            if (change is Found or 49 or 52 && IsNews(item.mIndex)) T_NEWS(3, item.mIndex, item.mImprove, item.mMelt, item.mExperience);
-            if (slot >= 0 && change == Won) TellPrize(gained, slot);
+            if (slot >= 0 && change is Gained or 49 or 50) TellFind(item.mIndex, gained.mDuplication);
+            if (change is Gained or 49 or 52 && IsNews(item.mIndex)) T_NEWS(3, item.mIndex, item.mImprove, item.mMelt, item.mExperience);
+            if (slot >= 0 && change == Unpacked) TellPrize(gained, slot);
             if (slot >= 0)
             {
                 own.mInventoryInfo[slot].Assign(item);
                 Announce(BCMsgID.SEND_USED_ITEM_INDEX, before.mIndex);
             }
             RefreshButtons(change, slot, item);
-            if (slot >= 0 && change == Won) Announce(
+            if (slot >= 0 && change == Unpacked) Announce(
                 BroadCastMessenger<ITEM_FACTOR>.HaveKey(BCMsgID.SERVER_R_OBTAIN_ANIMAL) ? BCMsgID.SERVER_R_OBTAIN_ANIMAL : BCMsgID.SERVER_R_GET_GACHA_ITEM, gained);
             if (change is not (4 or 18)) RefreshLists(change, slot, item);
             Announce(BCMsgID.UI_INVENTORY_UPDATE);
@@ -48,7 +45,7 @@ public sealed partial class S02_NETWORK_OBJECT
         Announce(BCMsgID.UI_INVENTORY_UPDATE, item.mIndex);
         if (change == 100) own.mGoldMoney = item.mDuplication;
         if (slot < 0) return;
-        if (change == 89) Announce(BCMsgID.SERVER_R_JEWEL_LEVELUP_RESULT, 89, item);
+        if (change == JewelCut) Announce(BCMsgID.SERVER_R_JEWEL_LEVELUP_RESULT, JewelCut, item);
         if (change == SpentUp && item.mDuplication < 1) own.mInventoryInfo[slot].mIndex = 0;
         if (change == Enhanced) Tell(() => Screen<UICharacterPanel>("UICharacter")?.AnimalEquipEnhance?.SetNextEquipIndex(slot));
     }
@@ -60,15 +57,15 @@ public sealed partial class S02_NETWORK_OBJECT
 
     static void TakeMoney(int change, int sum)
     {
-        const int coins = 4, silverFound = 1, goldFound = 67;
+        const int coins = 4;
         var global = S01_GLOBAL_OBJECT.Instance;
         ref var own = ref CurrentAvatar;
-        if (change == silverFound)
+        if (change == SilverGained)
         {
             global.SHOW_MESSAGE_1(10229, sum - own.mInventorySilverMoney);
             global.PLAY_UI_EFFECT_SOUND(coins);
         }
-        if (change == goldFound) global.SHOW_MESSAGE_1(10230, sum - own.mGoldMoney);
+        if (change == GoldGained) global.SHOW_MESSAGE_1(10230, sum - own.mGoldMoney);
 
         if (change is >= 37 and <= 40 or 60 or 66 or 67 or 69 or 72 or 82 or 83 or 85 or 94 or 97 or 98) own.mGoldMoney = sum;
         else own.mInventorySilverMoney = sum;
@@ -107,12 +104,12 @@ public sealed partial class S02_NETWORK_OBJECT
             Announce(BCMsgID.SERVER_R_UPDATE_POTION_DATA, potion, item.mIndex);
             Announce(BCMsgID.SERVER_R_UPDATEITEMHOTKEY, item.mIndex);
         }
-        if (change is 3 or 6)
+        if (change is Gained or Used)
         {
             Tell(() => UI_InGame?.IsShowWarpBtnActive());
             Tell(() => UI_InGame?.UICommonSKills?.Reset());
         }
-        if (change == 5) Announce(BCMsgID.SERVER_R_UPDATEITEMHOTKEY, item.mIndex);
+        if (change == UsedFromKey) Announce(BCMsgID.SERVER_R_UPDATEITEMHOTKEY, item.mIndex);
         if (slot >= 0 && change is 102 or 114 or 120) Announce(BCMsgID.UI_SIN_UPGRADE_RESULT, slot, item);
     }
 
@@ -129,23 +126,22 @@ public sealed partial class S02_NETWORK_OBJECT
 
     partial void R_EQUIP_INFO(in EquipMessage message)
     {
-        const int taken = 1, changed = 2, lostAtDeath = 10, improvementReset = 12, jewelChanged = 13;
         ref var own = ref CurrentAvatar;
         var (change, slot) = (message.Change, message.EquipSlot);
         Log.Detail($"R_EQUIP_INFO:{change}");
         if (slot != EquipSlot.SecondWeapon) Within(own.mEquipInfo, slot);
         ref var worn = ref slot == EquipSlot.SecondWeapon ? ref own.mWeaponInfo : ref own.mEquipInfo[slot];
 
-        if (change is taken or changed && slot == EquipSlot.Animal)
+        if (change is EquipChange.PutOn or EquipChange.TakenOff && slot == EquipSlot.Animal)
         {
             own.mAnimalSummonState = 0;
             Announce(BCMsgID.UI_TOGGLE_SPAWN_SOUL_ANIMAL);
             Announce(BCMsgID.UI_SOUL_ANIMAL_CHANGED_OK);
             Tell(() => UI_InGame?.ServerSoulAnimalStateChanged());
         }
-        if (change == lostAtDeath && worn.mIndex != 0) LoseItemFactors.Add(Kept(worn));
-        if (change == improvementReset) Announce(BCMsgID.SERVER_R_IMPROVE_COUNT_RESET);
-        if (change == jewelChanged) Announce(BCMsgID.SERVER_R_EQUIPMENT_JEWEL_CHANGE);
+        if (change == EquipChange.LostAtDeath && worn.mIndex != 0) LoseItemFactors.Add(Kept(worn));
+        if (change == EquipChange.ImprovementReset) Announce(BCMsgID.SERVER_R_IMPROVE_COUNT_RESET);
+        if (change == EquipChange.JewelChanged) Announce(BCMsgID.SERVER_R_EQUIPMENT_JEWEL_CHANGE);
 
         worn.Assign(message.Item);
         if (slot == EquipSlot.Mask) own.mMaskDecoState = message.Item.mIndex;
@@ -156,22 +152,21 @@ public sealed partial class S02_NETWORK_OBJECT
     /// <summary>Only what the player himself offers is kept; the other's offer lives in the window.</summary>
     partial void R_TRADE_INFO(in TradeMessage message)
     {
-        const int ownSilver = 2, ownItem = 4, theirSilver = 6, theirItem = 8;
         ref var own = ref CurrentAvatar;
         var (slot, item) = (message.TradeSlot, message.Item);
         switch (message.Change)
         {
-            case ownSilver:
+            case TradeChange.OwnSilver:
                 own.mTradeSilverMoney = item.mDuplication;
                 Tell(static () => Screen<UITopMenu>("TopMenu")?.UpdateTopMenu());
                 Tell(static () => Screen<UITrade>("UITrade")?.UpdataSilverMoney());
                 break;
-            case ownItem:
+            case TradeChange.OwnItem:
                 own.mTradeInfo[Within(own.mTradeInfo, slot)].Assign(item);
                 Tell(static () => Screen<UITrade>("UITrade")?.UpdataTradeCartItem());
                 break;
-            case theirSilver: Tell(() => Screen<UITrade>("UITrade")?.UpdateTargetSilverMoney(slot, item.mDuplication)); break;
-            case theirItem: Tell(() => Screen<UITrade>("UITrade")?.UpdateTargetTradeCartItem(slot, item)); break;
+            case TradeChange.TheirSilver: Tell(() => Screen<UITrade>("UITrade")?.UpdateTargetSilverMoney(slot, item.mDuplication)); break;
+            case TradeChange.TheirItem: Tell(() => Screen<UITrade>("UITrade")?.UpdateTargetTradeCartItem(slot, item)); break;
         }
     }
 

@@ -35,7 +35,9 @@ public static partial class UtilitySetting
     }
 
     /// <summary>Masters of guilds have a costume of their own.</summary>
-    public static int Get_SiegeModelIndex() => Check_IsGuildMaster() ? 6 : 7;
+    internal static int SiegeCostumeOf(bool isMaster) => isMaster ? 6 : 7;
+
+    public static int Get_SiegeModelIndex() => SiegeCostumeOf(Check_IsGuildMaster());
 
     public static bool IsCastleShopClothes(int shopType) => shopType is >= 3 and <= 8;
 

@@ -3,7 +3,6 @@ namespace Vantor.Game;
 /// <summary>Things that only work while a castle is stormed: war standards, catapults and battering rams.</summary>
 public static partial class UtilitySetting
 {
-    const int GuildMaster = 1, GuildDeputy = 2;                      // roles in a guild
     const int Catapult = 1536, Ram = 1537;
 
     /// <summary>Whether the character may use the thing here and now; if not, the player is told why.</summary>
@@ -24,7 +23,7 @@ public static partial class UtilitySetting
     {
         if (Check_SiegeMasterGuild()) return Refuse(11989);                            // the guild holds this castle
         if (!Check_SiegeDefenseRelatedGuild() && !Check_SiegeAttackRelatedGuild()) return Refuse(10485); // no part in this siege
-        if (CurrentAvatar.mGuildMemberRole != GuildMaster) return Refuse(10486);       // only for masters
+        if (CurrentAvatar.mGuildMemberRole != GuildRole.Master) return Refuse(10486);       // only for masters
         if (!Check_SiegeSummonCatapult()) return Refuse(10487);                        // not the place
         return !IsRidingAnimal() || Refuse(10182);                                     // not while riding
     }
@@ -32,7 +31,7 @@ public static partial class UtilitySetting
     static bool CanSummonEngine(int itemIndex)
     {
         if (!Check_SiegeAttackGuild()) return Refuse(10481);                           // only for the attacking guild
-        if (CurrentAvatar.mGuildMemberRole != GuildDeputy) return Refuse(10482);       // only for deputies
+        if (CurrentAvatar.mGuildMemberRole != GuildRole.Deputy) return Refuse(10482);       // only for deputies
         if (itemIndex == Catapult && !Check_SiegeSummonCatapult()) return Refuse(10483);
         if (itemIndex == Ram && !Check_SiegeSummonRam()) return Refuse(10484);
         if (IsRidingAnimal()) return Refuse(10182);                                    // not while riding

@@ -19,7 +19,7 @@ public static partial class UtilitySetting
         var isOfMyTribe = other.GetTribe_Look() == CurrentAvatar.GetTribe_Look();
         var defends = Check_SiegeDefenseRelatedGuild(zoneNumber) == isOfMyTribe;
         var first = defends ? 1 : 4;
-        if (other.mGuildMemberRole == GuildMaster) return first;
+        if (other.mGuildMemberRole == GuildRole.Master) return first;
         var leads = defends ? Check_SiegeMasterGuild(zoneNumber, other.mGuildName) : Check_SiegeAttackGuild(zoneNumber, other.mGuildName);
         return leads ? first + 1 : first + 2;
     }

@@ -103,8 +103,7 @@ public sealed partial class InGameManager
     /// <summary>Calls the monsters of a guild's raid for its master.</summary>
     void GuildRaidNpcPicking(ref G_OBJECT_FOR_NPC npcinfo)
     {
-        const int master = 1;
-        if (npcinfo is not { mIndex: >= 5 and <= 7, mState: 0 } || CurrentAvatar.mGuildMemberRole != master) return;
+        if (npcinfo is not { mIndex: >= 5 and <= 7, mState: 0 } || CurrentAvatar.mGuildMemberRole != GuildRole.Master) return;
         if (Global.IsGuildRaidPlaying)
         {
             Tell(10191, Color.White);

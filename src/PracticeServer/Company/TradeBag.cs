@@ -5,8 +5,6 @@ namespace Vantor.PracticeServer;
 /// </summary>
 static class TradeBag
 {
-    const int OwnSilver = 2, OwnThing = 4, TheirSilver = 6, TheirThing = 8;
-
     /// <summary>Stands for silver.</summary>
     public const int NoSlot = -1;
 
@@ -104,25 +102,25 @@ static class TradeBag
     }
 
     static void TellSlot(Person owner, int slot) =>
-        owner.Tell(new InventoryMessage { Change = Changes.Moved, InventorySlot = slot, Item = owner.Info.mInventoryInfo[slot] });
+        owner.Tell(new InventoryMessage { Change = ItemChange.Moved, InventorySlot = slot, Item = owner.Info.mInventoryInfo[slot] });
 
     static void TellPurse(Person owner) =>
-        owner.Tell(new InventoryMessage { Change = Changes.Paid, InventorySlot = NoSlot, Item = Items.New(0, owner.Info.mInventorySilverMoney) });
+        owner.Tell(new InventoryMessage { Change = ItemChange.Paid, InventorySlot = NoSlot, Item = Items.New(0, owner.Info.mInventorySilverMoney) });
 
     /// <summary>Owner and partner see what lies there now.</summary>
     static void TellPlace(Person owner, int place)
     {
         var item = owner.Info.mTradeInfo[place];
-        owner.Tell(new TradeMessage { Change = OwnThing, TradeSlot = place, Item = item });
-        PartnerOf(owner)?.Tell(new TradeMessage { Change = TheirThing, TradeSlot = place, Item = item });
+        owner.Tell(new TradeMessage { Change = TradeChange.OwnItem, TradeSlot = place, Item = item });
+        PartnerOf(owner)?.Tell(new TradeMessage { Change = TradeChange.TheirItem, TradeSlot = place, Item = item });
     }
 
     static void TellSilver(Person owner)
     {
         TellPurse(owner);
         var silver = Items.New(0, owner.Info.mTradeSilverMoney);
-        owner.Tell(new TradeMessage { Change = OwnSilver, Item = silver });
-        PartnerOf(owner)?.Tell(new TradeMessage { Change = TheirSilver, Item = silver });
+        owner.Tell(new TradeMessage { Change = TradeChange.OwnSilver, Item = silver });
+        PartnerOf(owner)?.Tell(new TradeMessage { Change = TradeChange.TheirSilver, Item = silver });
     }
 
     static Person? PartnerOf(Person owner) => owner.Meeting is Trade trade ? trade.PartnerOf(owner) : null;

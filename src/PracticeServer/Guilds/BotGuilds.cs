@@ -32,8 +32,8 @@ static class BotGuilds
             var members = BotsOf(plan);
             var guild = guilds.Found(plan.Name, plan.Tribe, plan.Mark, plan.Color, members[0], level, now - month);
             (guild.Info.mGrade, guild.Info.mScore[1]) = (plan.Bots + plan.Others > UtilitySetting.GUILD_DAN_MEMBERAMOUNT ? 2 : 1, plan.Score);
-            for (var i = 1; i < members.Length; i++) guild.Add(members[i], level - 4 * i, i == 1 ? Guild.Deputy : Guild.Member, now);
-            for (var i = 0; i < plan.Others; i++) guild.Add(strangers[i] + plan.Tribe, 10 + 3 * i, Guild.Member, now - (i + 1) * day);
+            for (var i = 1; i < members.Length; i++) guild.Add(members[i], level - 4 * i, i == 1 ? GuildRole.Deputy : GuildRole.Member, now);
+            for (var i = 0; i < plan.Others; i++) guild.Add(strangers[i] + plan.Tribe, 10 + 3 * i, GuildRole.Member, now - (i + 1) * day);
         }
     }
 
@@ -45,6 +45,6 @@ static class BotGuilds
         var name = bot.mAvatarName;
         if (Array.Find(plans, plan => BotsOf(plan).Contains(name)) is not { } plan) return;
         (bot.mGuildName, bot.mGuildMarkSort, bot.mGuildMarkColor) = (plan.Name, plan.Mark, plan.Color);
-        bot.mGuildMemberRole = Array.IndexOf(BotsOf(plan), name) switch { 0 => Guild.Master, 1 => Guild.Deputy, _ => Guild.Member };
+        bot.mGuildMemberRole = Array.IndexOf(BotsOf(plan), name) switch { 0 => GuildRole.Master, 1 => GuildRole.Deputy, _ => GuildRole.Member };
     }
 }

@@ -6,8 +6,6 @@ namespace Vantor.PracticeServer;
 /// </summary>
 sealed class Guild
 {
-    public const int Master = 1, Deputy = 2, Member = 3;
-
     /// <summary>What a member can be allowed to do. The master may do everything.</summary>
     public const int EditNotice = 0, AnswerApplicants = 1, Expel = 2, Enlarge = 3, EnlargeShop = 4, GiveTitles = 5, DeclareWar = 6, Surrender = 7;
 
@@ -67,8 +65,8 @@ sealed class Guild
     /// <returns>Whether the member can have the role.</returns>
     public bool SetRole(string name, int role)
     {
-        if (role is not (Deputy or Member) || SlotOf(name) is not (>= 0 and var slot) || name == Info.mMaster) return false;
-        if (role == Deputy && Info.mMemberRole.Count(static one => one == Deputy) >= MostDeputies) return false;
+        if (role is not (GuildRole.Deputy or GuildRole.Member) || SlotOf(name) is not (>= 0 and var slot) || name == Info.mMaster) return false;
+        if (role == GuildRole.Deputy && Info.mMemberRole.Count(static one => one == GuildRole.Deputy) >= MostDeputies) return false;
         Info.mMemberRole[slot] = role;
         return true;
     }
@@ -79,7 +77,7 @@ sealed class Guild
     {
         if (!Has(Info.mDelegationName) || Info.mDelegationTime > now) return null;
         var before = Info.mMaster;
-        Info.mMemberRole[SlotOf(before)] = Member;
+        Info.mMemberRole[SlotOf(before)] = GuildRole.Member;
         Crown(Info.mDelegationName);
         return before;
     }
@@ -87,7 +85,7 @@ sealed class Guild
     /// <summary>A member leads the guild from now on.</summary>
     public void Crown(string name)
     {
-        Info.mMemberRole[SlotOf(name)] = Master;
+        Info.mMemberRole[SlotOf(name)] = GuildRole.Master;
         (Info.mMaster, Info.mDelegationName, Info.mDelegationTime) = (name, "", 0);
     }
 

@@ -19,7 +19,7 @@ sealed class GuildList
         var guild = new Guild();
         (guild.Info.mGuildName, guild.Info.mMarkSort, guild.Info.mMarkColor, guild.Info.mTribe) = (name, mark, color, tribe);
         (guild.Info.mFoundation, guild.Info.mMaster, guild.Info.mGrade) = (now, master, 1);
-        guild.Add(master, level, Guild.Master, now);
+        guild.Add(master, level, GuildRole.Master, now);
         Add(guild);
         return guild;
     }

@@ -43,7 +43,7 @@ sealed partial class Player
             (worn.mSocketInfo[0], worn.mSocketInfo[1], worn.mSocketInfo[2]) =
                 (UtilitySetting.HELMET_BASE_INDEX + enhanced, UtilitySetting.SADDLE_BASE_INDEX + enhanced, UtilitySetting.GLOVE_BASE_INDEX + enhanced);
         }
-        player.Wear(EquipSlot.Animal, Changes.PutOn);
+        player.Wear(EquipSlot.Animal, EquipChange.PutOn);
         player.Handle(new AnimalSummonStateRequest { State = 1 });
     }
 }

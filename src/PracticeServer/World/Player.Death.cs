@@ -42,7 +42,7 @@ sealed partial class Player
         if (slots.Length == 0) return;
         var slot = slots[Chance.Next(slots.Length)];
         bag[slot] = Items.None();
-        TellSlot(Changes.Lost, slot);
+        TellSlot(ItemChange.Lost, slot);
     }
 
     void Lie(float seconds)
@@ -75,7 +75,7 @@ sealed partial class Player
         foreach (var item in items)
             if (Items.Find(ref Info, item) is >= 0 and var slot)
             {
-                Take(Changes.Used, slot);
+                Take(ItemChange.Used, slot);
                 return true;
             }
         return false;

@@ -93,11 +93,11 @@ sealed partial class Player
     public void AddSilver(int amount)
     {
         Info.mInventorySilverMoney = Sum(Info.mInventorySilverMoney, amount);
-        Tell(new InventoryMessage { Change = Changes.SilverGained, InventorySlot = NoSlot, Item = Items.New(0, Info.mInventorySilverMoney) });
+        Tell(new InventoryMessage { Change = ItemChange.SilverGained, InventorySlot = NoSlot, Item = Items.New(0, Info.mInventorySilverMoney) });
     }
 
     /// <summary>Gold belongs to the account: all its characters have the same.</summary>
-    public void AddGold(int amount) => ChangeGold(amount, Changes.GoldGained);
+    public void AddGold(int amount) => ChangeGold(amount, ItemChange.GoldGained);
 
     void ChangeGold(int amount, int change)
     {
@@ -113,7 +113,7 @@ sealed partial class Player
     {
         var slot = Items.Put(ref Info, item);
         if (slot < 0) return false;
-        TellSlot(Changes.Gained, slot);
+        TellSlot(ItemChange.Gained, slot);
         return true;
     }
 

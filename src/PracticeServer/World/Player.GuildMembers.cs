@@ -163,7 +163,7 @@ sealed partial class Player
         {
             var slot = Items.Find(ref Info, item);
             var taken = Math.Min(amount, Items.CountOf(Info.mInventoryInfo[slot]));
-            Take(Changes.Moved, slot, taken);
+            Take(ItemChange.Moved, slot, taken);
             amount -= taken;
         }
         return true;

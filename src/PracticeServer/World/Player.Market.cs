@@ -18,7 +18,7 @@ sealed partial class Player
         if (item.mIndex == 0 || Tables.GET_MARKET_USED_WITH_ITEM_DATA(item.mIndex) == 0) return;
         if (request.Count < 1 || request.Count > Math.Max(1, item.mDuplication) || Market.Of(Self.Name).Count() >= MostOffers) return;
         Market.Add(Self.Name, item with { mDuplication = request.Count, mSocketInfo = [.. item.mSocketInfo] }, request.Gold, request.Silver, Server.Now);
-        Take(Changes.Moved, slot, request.Count);
+        Take(ItemChange.Moved, slot, request.Count);
         Tell(new MarketRegisterAnswer());
     }
 
@@ -41,7 +41,7 @@ sealed partial class Player
             Market.Sell(number, Self.Name);
             if (offer.mSilverMoney > 0) Pay(offer.mSilverMoney);
             if (offer.mGoldMoney > 0) PayGold(offer.mGoldMoney);
-            TellSlot(Changes.Moved, slot);
+            TellSlot(ItemChange.Moved, slot);
             Tell(new MarketBuyAnswer());
         }
     }

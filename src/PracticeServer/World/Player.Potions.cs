@@ -12,7 +12,7 @@ sealed partial class Player
         if (request.Slot < 1 || request.Slot > Info.mItemHotkeyInfo.Length || Self.Life <= 0) return;
         var item = Info.mItemHotkeyInfo[request.Slot - 1];
         if (item == 0 || Items.Find(ref Info, item) is not (>= 0 and var slot) || !Drink(item)) return;
-        Take(Changes.UsedFromKey, slot);
+        Take(ItemChange.UsedFromKey, slot);
         Tell(new UseItemHotkeyAnswer { Slot = request.Slot });
         TellHealth();
     }

@@ -15,7 +15,7 @@ sealed partial class Player
         var held = Math.Max(1, item.mDuplication);
         if (request.Count < 1 || request.Count > held) return;
         Pay(-Worth(Tables.GET_SELL_COST_WITH_ITEM_DATA(item.mIndex), request.Count));
-        Take(Changes.Moved, request.InventorySlot, request.Count);
+        Take(ItemChange.Moved, request.InventorySlot, request.Count);
         Tell(new InventoryToShopAnswer { InventorySlot = request.InventorySlot, Count = request.Count });
     }
 
@@ -35,7 +35,7 @@ sealed partial class Player
         if (request.Shop == SilverShop) Pay(price);
         else if (request.Shop == GoldShop) PayGold(price);
         else Tell(new LevelEventPointMessage { Points = Info.mLevelEventPoint -= price });
-        TellSlot(Changes.Moved, slot);
+        TellSlot(ItemChange.Moved, slot);
         Tell(new ShopToInventoryAnswer { Shop = request.Shop, Goods = request.Goods, Count = request.Count, InventorySlot = slot });
     }
 
@@ -45,8 +45,8 @@ sealed partial class Player
     void Pay(int silver)
     {
         Info.mInventorySilverMoney = Sum(Info.mInventorySilverMoney, -silver);
-        Tell(new InventoryMessage { Change = Changes.Paid, InventorySlot = NoSlot, Item = Items.New(0, Info.mInventorySilverMoney) });
+        Tell(new InventoryMessage { Change = ItemChange.Paid, InventorySlot = NoSlot, Item = Items.New(0, Info.mInventorySilverMoney) });
     }
 
-    void PayGold(int gold) => ChangeGold(-gold, Changes.GoldPaid);
+    void PayGold(int gold) => ChangeGold(-gold, ItemChange.GoldPaid);
 }

@@ -24,9 +24,9 @@ sealed partial class Player
 
     ITEM_FACTOR nothing = Items.None();
 
-    void TellChosen(int equipSlot, int bagSlot, int change = Changes.Moved)
+    void TellChosen(int equipSlot, int bagSlot, int change = ItemChange.Moved)
     {
-        if (equipSlot >= 0) Wear(equipSlot, Changes.Improved);
+        if (equipSlot >= 0) Wear(equipSlot, EquipChange.Improved);
         else TellSlot(change, bagSlot);
     }
 
@@ -50,7 +50,7 @@ sealed partial class Player
         if (!slots.TrueForAll(pair => IsInSlot(pair.Key, whetstones[kind]) && Info.mInventoryInfo[pair.Key].mDuplication >= pair.Value)) return;
 
         Pay(price);
-        foreach (var (slot, taken) in slots) Take(Changes.Moved, slot, taken);
+        foreach (var (slot, taken) in slots) Take(ItemChange.Moved, slot, taken);
         var works = Succeeds(1 / (1 + 0.08f * item.mImprove));
         if (works) item.mImprove++;
         TellChosen(request.EquipSlot, request.InventorySlot);
@@ -109,7 +109,7 @@ sealed partial class Player
         };
         if (price > Info.mInventorySilverMoney || Info.mInventoryInfo[stone].mDuplication < count) return;
         Pay(price);
-        Take(Changes.Moved, stone, count);
+        Take(ItemChange.Moved, stone, count);
         var works = Succeeds(0.7f);
         if (works) item.mIndex = next;
         TellChosen(request.EquipSlot, request.InventorySlot);
@@ -124,10 +124,10 @@ sealed partial class Player
         if (jewel.mDuplication > 1 && Items.FreeSlots(ref Info) == 0) return;               // the finer one would be lost
         var finer = Items.New(jewel.mIndex + 1);
         Pay(price);
-        Take(Changes.Moved, hammer);
+        Take(ItemChange.Moved, hammer);
         var works = Succeeds(0.6f);
-        Take(Changes.Moved, slot);
-        if (works && Items.Put(ref Info, finer) is >= 0 and var place) TellSlot(Changes.JewelCut, place);
+        Take(ItemChange.Moved, slot);
+        if (works && Items.Put(ref Info, finer) is >= 0 and var place) TellSlot(ItemChange.JewelCut, place);
         Tell(new ItemLevelUpAnswer { Result = works ? 1 : broken });
     }
 
@@ -145,7 +145,7 @@ sealed partial class Player
         var price = item.mMelt switch { <= 5 => 50_000, <= 11 => 100_000, <= 17 => 300_000, _ => 500_000 };
         if (!IsInSlot(request.Material, meltingSalts) || !UtilitySetting.IsPossibleMelt(item.mIndex, item.mMelt) || price > Info.mInventorySilverMoney) return;
         Pay(price);
-        Take(Changes.Moved, request.Material);
+        Take(ItemChange.Moved, request.Material);
         var works = Succeeds(0.6f);
         if (works) item.mMelt++;
         TellChosen(request.EquipSlot, request.InventorySlot);
@@ -157,7 +157,7 @@ sealed partial class Player
         var socket = Array.IndexOf(item.mSocketInfo, 0, 0, UtilitySetting.GET_JEWEL_INSTALL_LIMIT(item.mIndex));
         if (socket < 0) return;
         item.mSocketInfo[socket] = Info.mInventoryInfo[request.Material].mIndex;
-        Take(Changes.Moved, request.Material);
+        Take(ItemChange.Moved, request.Material);
         TellChosen(request.EquipSlot, request.InventorySlot);
         Tell(new ItemMeltAnswer());
     }
@@ -170,7 +170,7 @@ sealed partial class Player
         if (Info.mGoldMoney < price || Items.Put(ref Info, Items.New(item.mSocketInfo[request.Socket])) is not (>= 0 and var slot)) return;
         PayGold(price);
         item.mSocketInfo[request.Socket] = 0;
-        TellSlot(Changes.Moved, slot);
+        TellSlot(ItemChange.Moved, slot);
         TellChosen(request.EquipSlot, request.InventorySlot);
         Tell(new SocketExtractAnswer());
     }
@@ -181,7 +181,7 @@ sealed partial class Player
         ref var item = ref Chosen(request.EquipSlot, request.InventorySlot);
         var former = Tables.GET_DOWNGRADE_NEXT_INDEX_WITH_ITEM_DATA(item.mIndex);
         if (item.mIndex == 0 || former <= 0 || !IsInSlot(request.Materials[0], returnStones)) return;
-        Take(Changes.Moved, request.Materials[0]);
+        Take(ItemChange.Moved, request.Materials[0]);
         (item.mIndex, item.mMelt) = (former, UtilitySetting.Get_MeltLimit(former, item.mMelt));
         TellChosen(request.EquipSlot, request.InventorySlot);
         Tell(new ItemLevelDownAnswer { Result = 1 });

@@ -3,8 +3,6 @@ namespace Vantor.PracticeServer;
 /// <summary>What players say, and who hears it.</summary>
 sealed partial class Player
 {
-    const int ToOne = 3, ToParty = 4, ToGuild = 5, WhisperRefused = 9, ToTraders = 10, ToTribe = 11, ToAlliance = 12;
-
     public void Handle(in ChatRequest request) => Say(request.Type, request.Line, request.Target);
 
     public void Handle(in ChatUnicodeRequest request) => Say(request.Type, request.Line, request.Target);
@@ -12,19 +10,19 @@ sealed partial class Player
     void Say(int type, string line, string target)
     {
         if (line.StartsWith(Commands.Sign, StringComparison.Ordinal)) Commands.Run(this, line);
-        else if (line != "" || type == WhisperRefused)
+        else if (line != "" || type == ChatType.WhisperRefused)
             foreach (var hearer in Hearers(type, target).ToList()) hearer.Hear(type, Self.Name, line);
     }
 
     IEnumerable<Player> Hearers(int type, string target) => type switch
     {
         0 or 1 or 2 => Zone.Players.Where(other => other == this || other.InView.Contains(Self)),
-        ToOne or WhisperRefused => Server.Players.Where(other => other != this && other.Self.Name == target),
-        ToParty when Party is not null => Server.Players.Where(other => other.Party == Party),
-        ToGuild when Guild is { } guild => Server.MembersOf(guild),
-        ToAlliance when Guild is { } guild => Server.Players.Where(other => other.Guild is { } one && (one == guild || Relations.AreAllied(one, guild))),
-        ToTraders => Server.Players,
-        ToTribe => Server.Players.Where(other => other.Info.GetTribe_Look() == Info.GetTribe_Look()),
+        ChatType.Whisper or ChatType.WhisperRefused => Server.Players.Where(other => other != this && other.Self.Name == target),
+        ChatType.Party when Party is not null => Server.Players.Where(other => other.Party == Party),
+        ChatType.Guild when Guild is { } guild => Server.MembersOf(guild),
+        ChatType.Alliance when Guild is { } guild => Server.Players.Where(other => other.Guild is { } one && (one == guild || Relations.AreAllied(one, guild))),
+        ChatType.Traders => Server.Players,
+        ChatType.Tribe => Server.Players.Where(other => other.Info.GetTribe_Look() == Info.GetTribe_Look()),
         _ => [],
     };
 
@@ -41,5 +39,5 @@ sealed partial class Player
     public void Hear(string line) => Hear(0, "Server", line);
 
     /// <summary>The same on the scroll over the world.</summary>
-    public void HearNotice(string line) => Hear(7, "Server", line);
+    public void HearNotice(string line) => Hear(ChatType.Notice, "Server", line);
 }

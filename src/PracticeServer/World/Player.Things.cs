@@ -12,7 +12,7 @@ sealed partial class Player
         var slot = request.InventorySlot;
         if (!IsInBag(slot) || Self.Life <= 0 || Info.mInventoryInfo[slot].mIndex is not (not 0 and var item)) return;
         if (WorkOf(item) is not { } work) return;
-        Take(Changes.Used, slot);
+        Take(ItemChange.Used, slot);
         work();
         Tell(new UseInventoryItemAnswer { InventorySlot = slot, OtherSlot = request.OtherSlot });
     }
@@ -89,6 +89,6 @@ sealed partial class Player
     void Open(int box)
     {
         foreach (var item in Boxes.Open(box, Info.mLevel, Info.mTribe[0], Chance))
-            if (Items.Put(ref Info, item) is >= 0 and var slot) TellSlot(Changes.Unpacked, slot);
+            if (Items.Put(ref Info, item) is >= 0 and var slot) TellSlot(ItemChange.Unpacked, slot);
     }
 }

@@ -9,8 +9,8 @@ sealed partial class Player
         if (!IsInBag(from) || !IsWearable(Info.mInventoryInfo[from].mIndex, to)) return;
         ref var worn = ref Worn(to);
         (worn, Info.mInventoryInfo[from]) = (Info.mInventoryInfo[from], worn);
-        TellSlot(Changes.Moved, from);
-        Wear(to, Changes.PutOn);
+        TellSlot(ItemChange.Moved, from);
+        Wear(to, EquipChange.PutOn);
         Tell(new InventoryToEquipAnswer { InventorySlot = from, EquipSlot = to });
     }
 
@@ -21,15 +21,15 @@ sealed partial class Player
         if (to == EquipSlot.WeaponSwap && from == EquipSlot.Weapon && Info.mWeaponInfo.mIndex != 0)
         {
             (Info.mEquipInfo[EquipSlot.Weapon], Info.mWeaponInfo) = (Info.mWeaponInfo, Info.mEquipInfo[EquipSlot.Weapon]);
-            Wear(EquipSlot.SecondWeapon, Changes.PutOn);
-            Wear(EquipSlot.Weapon, Changes.PutOn);
+            Wear(EquipSlot.SecondWeapon, EquipChange.PutOn);
+            Wear(EquipSlot.Weapon, EquipChange.PutOn);
         }
         else
         {
             if (!IsInBag(to) || Info.mInventoryInfo[to].mIndex != 0) return;
             (Info.mInventoryInfo[to], Worn(from)) = (Worn(from), Items.None());
-            TellSlot(Changes.Moved, to);
-            Wear(from, Changes.TakenOff);
+            TellSlot(ItemChange.Moved, to);
+            Wear(from, EquipChange.TakenOff);
         }
         Tell(new EquipToInventoryAnswer { EquipSlot = from, InventorySlot = to });
     }
@@ -54,7 +54,7 @@ sealed partial class Player
         if (slot == EquipSlot.Weapon) Hold(item.mIndex);
         if (slot == EquipSlot.Mask) Info.mMaskDecoState = item.mIndex;
         if (slot == EquipSlot.Ornament) Info.mOtherDecoState = item.mIndex;
-        if (slot == EquipSlot.Animal && change != Changes.Improved && Info.mAnimalSummonState != 0) Self.CallAnimal(Info.mAnimalSummonState = 0);
+        if (slot == EquipSlot.Animal && change != EquipChange.Improved && Info.mAnimalSummonState != 0) Self.CallAnimal(Info.mAnimalSummonState = 0);
         Self.Resemble(ref Info);
         Tell(new EquipMessage { Change = change, EquipSlot = slot, Item = item });
         if (slot != EquipSlot.SecondWeapon) Self.TellWorn(slot, item);

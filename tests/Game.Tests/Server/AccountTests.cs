@@ -94,7 +94,7 @@ public sealed class AccountTests : IDisposable
         var avatars = server.FindAccount("tester", 0)!.Avatars;
         server.Market.Add("Baram", Items.New(22, 5), gold: 0, silver: 10, server.Now);
         var guild = server.Guilds.Found("Windhouse", 1, 1, 0, "Baram", 60, server.Now);
-        guild.Add("Dalnim", 20, Guild.Member, server.Now);
+        guild.Add("Dalnim", 20, GuildRole.Member, server.Now);
         avatars[0].Info.mGuildName = avatars[1].Info.mGuildName = guild.Name;
         Items.Put(ref avatars[0].Info, Items.New(NewCharacter.NameScroll));
         Network.T_CHANGE_NAME(1, "Sora");

@@ -61,7 +61,7 @@ public sealed class GuildTests : IDisposable
         Say("//castles 10");
         Assert.Equal("Windhouse", client.Heard<CastleMessage>()[^1].Castles.mCastle_1_Master_GuildName);
         Say("//join Mistgate");
-        Assert.Equal([Guild.Member, 0], new[] { "Mistgate", "Windhouse" }.Select(name => client.Server.Game.Guilds.Find(name)?.RoleOf("Baram") ?? 0));
+        Assert.Equal([GuildRole.Member, 0], new[] { "Mistgate", "Windhouse" }.Select(name => client.Server.Game.Guilds.Find(name)?.RoleOf("Baram") ?? 0));
         Say("//join");
         Assert.Equal("", client.Server.Player.Self.Look.mGuildName);
     }

@@ -95,7 +95,7 @@ public sealed class ThingsTests : IDisposable
         Assert.True(Player.Self.Look.mLifeInfo[0] > life);
 
         Use(2001);
-        Assert.Equal(4, client.Heard<InventoryMessage>().Count(static message => message.Change == Changes.Unpacked));
+        Assert.Equal(4, client.Heard<InventoryMessage>().Count(static message => message.Change == ItemChange.Unpacked));
 
         Player.Self.Place += new Vector3(20, 0, 0);
         Use(1030);

@@ -134,8 +134,7 @@ public sealed partial class PlayerActor
         LoadMask();
     }
 
-    /// <summary>The lord of the castle has one of his own.</summary>
-    int CastleCostumeModel => AvatarInfo.mGuildMemberRole == 1 ? 6 : 7;
+    int CastleCostumeModel => UtilitySetting.SiegeCostumeOf(AvatarInfo.mGuildMemberRole == GuildRole.Master);
 
     /// <summary>What the defenders of a castle wear covers everything but a vagabond's hat.</summary>
     void LoadCastleCostume()

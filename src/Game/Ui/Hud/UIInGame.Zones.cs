@@ -25,7 +25,7 @@ public sealed partial class UIInGame
     void Init_BottomQuick()
     {
         var role = Check_SiegeZone() ? CurrentAvatar.mGuildMemberRole : 0;
-        int[] items = role == 1 ? [1533] : role == 2 && Check_SiegeAttackGuild() ? [1536, 1537] : [];
+        int[] items = role == GuildRole.Master ? [1533] : role == GuildRole.Deputy && Check_SiegeAttackGuild() ? [1536, 1537] : [];
         for (var i = 0; i < bottomQuicks.Length; i++)
         {
             if (i < items.Length) bottomQuicks[i]?.InitInfo(items[i]);

@@ -93,10 +93,9 @@ public sealed class PortraitModel(SceneObject root)
         levels.Destroy();
     }
 
-    /// <summary>A guild's master has one of his own.</summary>
     public SceneObject? AddSiegeCostume(in G_AVATAR_INFO avatar)
     {
-        if (Load(avatar, 16, avatar.mGuildMemberRole == 1 ? 6 : 7) is not { } costume) return null;
+        if (Load(avatar, 16, UtilitySetting.SiegeCostumeOf(avatar.mGuildMemberRole == GuildRole.Master)) is not { } costume) return null;
         Attach(costume);
         Skeleton?.Wear(costume, avatar.mTribe[0], avatar.mWeapon);
         extras.Add(costume);

@@ -60,7 +60,7 @@ public sealed class SiegeObjectManager : ZoneObjectManager
     public void Server_R_RefreshZoneObj()
     {
         var role = UtilitySetting.CurrentAvatar.Get_GuildRole();
-        if (flagAreaObj is not null) flagAreaObj.IsActive = role == 1 && !UtilitySetting.Check_SiegeMasterGuild();
-        if (summonAreaObj is not null) summonAreaObj.IsActive = role == 2 && UtilitySetting.Check_SiegeAttackGuild();
+        if (flagAreaObj is not null) flagAreaObj.IsActive = role == GuildRole.Master && !UtilitySetting.Check_SiegeMasterGuild();
+        if (summonAreaObj is not null) summonAreaObj.IsActive = role == GuildRole.Deputy && UtilitySetting.Check_SiegeAttackGuild();
     }
 }
