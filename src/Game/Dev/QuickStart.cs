@@ -40,6 +40,8 @@ public sealed class QuickStart : Component
             yield break;
         }
 
+        Preferences.Set(LOGINPanelUI.StoredId, name);            // whoever changes the character signs in again
+        Secrets.Set(LOGINPanelUI.StoredPassword, name);
         var global = S01_GLOBAL_OBJECT.Instance;
         global.mG_ID = account.GameID;
         for (var i = 0; i < account.Avatars.Length; i++) global.mG_AVATAR_INFO[i].Assign(account.Avatars[i]);
