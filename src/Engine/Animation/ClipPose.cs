@@ -14,7 +14,6 @@ sealed class ClipPose
 
     struct Value
     {
-        public required Component Owner;
         public required ClipMember Member;
         public required ClipCurve Curve;
         public int Key;
@@ -57,8 +56,8 @@ sealed class ClipPose
         var found = new List<Value>();
         for (var i = 0; i < tracks.Length; i++)
             foreach (var curve in tracks[i].Members)
-                if (parts[i].Target is { } target && ClipMember.Find(target, curve.Value) is var (owner, member))
-                    found.Add(new() { Owner = owner, Member = member, Curve = curve });
+                if (parts[i].Target is { } target && ClipMember.Find(target, curve.Value) is { } member)
+                    found.Add(new() { Member = member, Curve = curve });
         values = [.. found];
     }
 
@@ -77,7 +76,7 @@ sealed class ClipPose
         {
             ref var value = ref values[i];
             var numbers = value.Curve.At(time, ref value.Key);
-            value.Member.Set(value.Owner, share < 1 ? Vector4.Lerp(value.Member.Get(value.Owner), numbers, share) : numbers);
+            value.Member.Set(share < 1 ? Vector4.Lerp(value.Member.Get(), numbers, share) : numbers);
         }
     }
 

@@ -1,5 +1,3 @@
-using System.Collections.Frozen;
-
 namespace Vantor.Game;
 
 /// <summary>How the blow of an action lands.</summary>
@@ -11,7 +9,7 @@ public readonly record struct Blow(int[] Frames, float[] Reach, bool IsAimed = f
     const float Everywhere = float.PositiveInfinity, WholeArena = 150;
 
     /// <summary>Those of raid bosses and their kind, by action. What a plain attack does stands in the table of monsters.</summary>
-    public static readonly FrozenDictionary<int, Blow> OfActions = new Dictionary<int, Blow>
+    public static readonly Dictionary<int, Blow> OfActions = new()
     {
         [101] = new([18], [Everywhere], IsAimed: true),
         [102] = new([18], [8]),
@@ -56,7 +54,7 @@ public readonly record struct Blow(int[] Frames, float[] Reach, bool IsAimed = f
         [774] = new([21], [25]),
         [775] = new([27], [25]),
         [776] = new([25], [9], IsAimed: true),
-    }.ToFrozenDictionary();
+    };
 
     /// <param name="grade">Of the skill, from 1 to 3.</param>
     public float ReachOf(int grade) => Reach[Math.Min(grade, Reach.Length) - 1];
