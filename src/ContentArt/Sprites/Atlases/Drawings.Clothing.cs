@@ -163,7 +163,7 @@ static partial class Drawings
         {
             case CapKind.Straw:
                 field.Body(
-                    "M50 20Q66 44 97 66Q76 80 50 80Q24 80 3 66Q34 44 50 20Z", Material.Cloth(new(0xFFC7A25E)), 8);
+                    "M50 20Q66 44 97 66Q76 80 50 80Q24 80 3 66Q34 44 50 20Z", Material.Cloth(new SKColor(0xFFC7A25E).Mixed(look.Accent, 0.3f)), 8);
                 for (var x = -40; x <= 40; x += 10)
                     field.Line(
                         Shapes.Line(50 + x * 0.06f, 26, 50 + x * 1.05f, 78 - Math.Abs(x) * 0.2f), 0.9f,
@@ -189,6 +189,7 @@ static partial class Drawings
                 Mask(field, look);
                 return;
             case CapKind.Crown:
+                field.Body("M20 66Q20 26 50 24Q80 26 80 66Z", cloth, 7);
                 field.Body(
                     "M16 78L10 34L30 52L36 22L50 46L64 22L70 52L90 34L84 78Q50 88 16 78Z",
                     look.Rank > 3 ? Material.Gold : look.Metal, 4);
