@@ -48,7 +48,10 @@ public sealed partial class S01_GLOBAL_OBJECT
     public bool CheckTribeWarZone() => mZONE_NUMBER is >= 80 and <= 85 or 42 or 43 or 198 or 199;
 
     /// <summary>Whether the player is where the peoples fight for the dragon, while they do.</summary>
-    public bool IsDragonBattle => mZONE_NUMBER == 22 && mG_WORLD_INFO.mTribeOccupationBattleState == 2;
+    public bool IsDragonBattle => mZONE_NUMBER == ZoneNumber.DragonBattleZone && mG_WORLD_INFO.mTribeOccupationBattleState == 2;
+
+    /// <summary>Whether the player is there while the battle is announced or goes on.</summary>
+    public bool IsDragonBattleNear => mZONE_NUMBER == ZoneNumber.DragonBattleZone && mG_WORLD_INFO.mTribeOccupationBattleState != 0;
 
     /// <summary>Whether a point of the current zone lies where nobody is attacked.</summary>
     public bool CHECK_SAFE_REGION(float x, float z) => mZONE_NUMBER switch

@@ -1,9 +1,11 @@
+using static Vantor.Game.ZoneNumber;
+
 namespace Vantor.Game;
 
 /// <summary>What a journey over the world map costs, and one between the floors of a tower.</summary>
 public static class Journey
 {
-    const int PriceOfBorder = 1500, PriceOutOfTower = 10_000, VagabondsTown = 100;
+    const int PriceOfBorder = 1500, PriceOutOfTower = 10_000;
 
     /// <summary>Each zone with those that it borders on. Only vagabonds know the ways to their own town.</summary>
     static readonly int[][] borders =
@@ -41,7 +43,7 @@ public static class Journey
     /// <summary>The floor of a tower that a zone is: 0 before its gate, -1 elsewhere.</summary>
     public static int FloorOf(int zone) => zone switch
     {
-        1 or 2 or 3 or 18 or 44 or VagabondsTown => 0,
+        1 or 2 or 3 or 18 or OldDragonRoad or VagabondsTown => 0,
         41 => 15,
         >= 86 and <= 99 => zone - 85,
         >= 165 and <= 172 => zone - 164,

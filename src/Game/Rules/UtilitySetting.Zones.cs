@@ -3,8 +3,6 @@ namespace Vantor.Game;
 /// <summary>Whose land a zone is. Each tribe has a home town, three fields and three dungeons for beginners, and more.</summary>
 public static partial class UtilitySetting
 {
-    const int ZoneOfEveryTribe = 22;
-
     /// <summary>The owner: a tribe, 4 the vagabonds, 5 neutral, 0 nobody.</summary>
     public static int TribeByZoneNumber(int zoneNum) => zoneNum switch
     {
@@ -18,7 +16,7 @@ public static partial class UtilitySetting
 
     /// <summary>Whether the zone is the tribe's own or everybody's. Vagabonds have none.</summary>
     public static bool IsTribeMap(int tribe, int mapIndex) => tribe is >= 1 and <= 3
-        && (mapIndex == tribe || mapIndex == ZoneOfEveryTribe || IsOneOfThree(mapIndex, 3 * tribe + 1) || IsOneOfThree(mapIndex, 6 * tribe + 17));
+        && (mapIndex == tribe || mapIndex == ZoneNumber.DragonBattleZone || IsOneOfThree(mapIndex, 3 * tribe + 1) || IsOneOfThree(mapIndex, 6 * tribe + 17));
 
     public static bool IsLowLevelZone(int zoneNum) => zoneNum is >= 4 and <= 12;
 

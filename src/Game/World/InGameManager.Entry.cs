@@ -5,7 +5,7 @@ namespace Vantor.Game;
 /// <summary>The way into a zone and on to the next one.</summary>
 public sealed partial class InGameManager
 {
-    const int DragonBattleZone = 22, BattleRuns = 2, DragonBattlePage = 14;
+    const int BattleRuns = 2, DragonBattlePage = 14;
 
     static S02_NETWORK_OBJECT Network => S02_NETWORK_OBJECT.Instance;
 

@@ -55,13 +55,13 @@ public sealed partial class InGameManager
 
     void checkSoulAnimalPortalState()
     {
-        if (Global.mZONE_NUMBER is not (1 or 2 or 3 or VagabondsTown)) return;
+        if (Global.mZONE_NUMBER is not (1 or 2 or 3 or ZoneNumber.VagabondsTown)) return;
         var opening = CheckSoulAnimalDungeonEnterCondition(1);
         if (opening == CheckSoulAnimalPotalPreCondition) return;
         if (soulAnimalForestPotalInfo.Count == 0 && opening > 0)
         {
             foreach (var portal in PORTAL ?? [])
-                if (portal.mMinimapIcon == ForestDoor) SetPortal(portal.mIndex, Forest, true);
+                if (portal.mMinimapIcon == PORTAL_DATA.ForestDoor) SetPortal(portal.mIndex, Forest, true);
         }
         else if (soulAnimalForestPotalInfo.Count > 0 && opening < 1)
         {
@@ -81,8 +81,8 @@ public sealed partial class InGameManager
     void checkKickOutState()
     {
         if (CheckSoulAnimalDungeonEnterCondition(1) >= 0) return;
-        var town = CurrentAvatar.mTribe[1] == 1 ? VagabondsTown : CurrentAvatar.mTribe[0];
-        if (Array.Exists(PORTAL ?? [], portal => portal.mMinimapIcon == ForestDoor && portal.mToZoneIndex == town))
+        var town = CurrentAvatar.mTribe[1] == 1 ? ZoneNumber.VagabondsTown : CurrentAvatar.mTribe[0];
+        if (Array.Exists(PORTAL ?? [], portal => portal.mMinimapIcon == PORTAL_DATA.ForestDoor && portal.mToZoneIndex == town))
             S02_NETWORK_OBJECT.Instance.T_ZONE_1(ZoneMove.OutOfForest, GetHomeTownZoneNumber(), 0);
     }
 

@@ -34,7 +34,7 @@ public sealed partial class InGameManager
         Update_Effects(seconds);
         if (UtilitySetting.DELTA_CHANNEL_CHANGE_T != 0)
             UtilitySetting.DELTA_CHANNEL_CHANGE_T = Math.Max(0, UtilitySetting.DELTA_CHANNEL_CHANGE_T - Clock.FrameTime * UtilitySetting.GLOBAL_DELTA_T);
-        if (Global.mZONE_NUMBER == 45) checkSoulAnimalKickOutTime(seconds);
+        if (Global.mZONE_NUMBER == ZoneNumber.ForestOfAnimals) checkSoulAnimalKickOutTime(seconds);
         else checkSoulAnimalZoneTime(seconds);
     }
 

@@ -1,4 +1,6 @@
+using static Vantor.Game.PORTAL_DATA;
 using static Vantor.Game.UtilitySetting;
+using static Vantor.Game.ZoneNumber;
 
 namespace Vantor.Game;
 
@@ -7,9 +9,8 @@ namespace Vantor.Game;
 /// </summary>
 public sealed partial class InGameManager
 {
-    const int OwnDoor = 1, ForeignDoor = 2, DungeonDoor = 3, ForestDoor = 4;                 // icons of portals
-    const int None = -1, Closed = 1, Open = 2, Raid = 3, Forest = 4;                          // their lights
-    const int DragonLevel = 113, ForestOfAnimals = 45, ForestBosses = 46, VagabondsForest = 77, VagabondsGate = 115, VagabondsTown = 100;
+    const int None = -1, Closed = 1, Open = 2, Raid = 3, Forest = 4;                          // lights of portals
+    const int DragonLevel = 113;
     const int ForestIsOpen = 303;                                                             // a switch of the game's contents
 
     /// <summary>A portal that the server announced.</summary>
@@ -134,7 +135,7 @@ public sealed partial class InGameManager
             ForestDoor => (zone, goal) switch
             {
                 (1 or 2 or 3 or VagabondsTown, _) => ForestLight(zone, goal, needsSwitch: false),
-                (ForestOfAnimals, 1 or 2 or 3 or VagabondsTown) or (VagabondsForest, 1 or 2 or 3 or VagabondsTown) or (VagabondsGate, 44) => Forest,
+                (ForestOfAnimals, 1 or 2 or 3 or VagabondsTown) or (EventZone, 1 or 2 or 3 or VagabondsTown) or (VagabondsGate, OldDragonRoad) => Forest,
                 (ForestOfAnimals, ForestBosses) or (ForestBosses, ForestOfAnimals) => Open,
                 _ => None,
             },
@@ -182,7 +183,7 @@ public sealed partial class InGameManager
         var tribe = zone switch
         {
             >= 1 and <= 3 => zone,
-            ForestOfAnimals or VagabondsForest => portal.mToZoneIndex == VagabondsTown ? S15_GAME_DEF.Vagabond : portal.mToZoneIndex,
+            ForestOfAnimals or EventZone => portal.mToZoneIndex == VagabondsTown ? S15_GAME_DEF.Vagabond : portal.mToZoneIndex,
             VagabondsGate => portal.mIndex switch { 1 => 1, 3 => 2, 4 => 3, 5 => S15_GAME_DEF.Vagabond, _ => look },
             _ => look,
         };

@@ -59,7 +59,7 @@ public sealed partial class InGameManager
 
     static void TellOfBattle()
     {
-        if (Global.mZONE_NUMBER is DragonBattleZone or >= 1 and <= 3) Refuse(100571);
+        if (Global.mZONE_NUMBER is ZoneNumber.DragonBattleZone or >= 1 and <= 3) Refuse(100571);
         else if (Global.mZONE_NUMBER is 41 or >= 87 and <= 98) Refuse(10195);
     }
 
@@ -71,7 +71,7 @@ public sealed partial class InGameManager
         else Refuse(12033);
     }
 
-    void OnEventZoneEnterOK() => GoTo(zone: 77, ZoneMove.ToEvent);
+    void OnEventZoneEnterOK() => GoTo(ZoneNumber.EventZone, ZoneMove.ToEvent);
 
     void OnEventZoneEnterCancel() => UIController.Instance?.ClearPopup();
 

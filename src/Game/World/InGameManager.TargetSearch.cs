@@ -54,7 +54,7 @@ public sealed partial class InGameManager
     static bool IsForeignTownGuard(PlayerActor own, EnemyActor guard) =>
         S03_DATA_OBJECT.Instance.GET_CONTENTS_ACTIVE_DATA(S14_CONTENTS_KEY.CONTENTS_KEY_27) && guard.MonsterInfo.mIndex != own.AvatarInfo.GetTribe_Look() + 664;
 
-    bool setTargetForTribeBattleState() => Global.mZONE_NUMBER != DragonBattleZone && IsBattleOfTribes(Global.mZONE_NUMBER) && ChooseFoe();
+    bool setTargetForTribeBattleState() => Global.mZONE_NUMBER != ZoneNumber.DragonBattleZone && IsBattleOfTribes(Global.mZONE_NUMBER) && ChooseFoe();
 
     bool setTargetForDragonFallBattleState() => Global.IsDragonBattle && ChooseFoe();
 

@@ -13,7 +13,7 @@ public sealed partial class PlayerActor
 
         var global = S01_GLOBAL_OBJECT.Instance;
         if (global.CheckTribeWarZone()) return says && Refuse(notInWar);
-        if (global.mZONE_NUMBER == 22 && global.mG_WORLD_INFO.mTribeOccupationBattleState != 0) return says && Refuse(notInBattle);
+        if (global.IsDragonBattleNear) return says && Refuse(notInBattle);
         if (global.mZONE_NUMBER is >= 70 and <= 76) return says && Refuse(notHere);
         if (UtilitySetting.Check_SiegeZone()) return says && Refuse(AtCastle);
         if (!CheckSkillExist(skill) || !HasMana(skill, says)) return false;

@@ -1,4 +1,5 @@
 using static Vantor.Game.UtilitySetting;
+using static Vantor.Game.ZoneNumber;
 
 namespace Vantor.Game;
 
@@ -29,7 +30,7 @@ public sealed partial class PlayerActor
         var distance = Vector3.DistanceSquared(GetCoord1(), portal.Place);
         var (zone, goal) = (Global.mZONE_NUMBER, portal.mToZoneIndex);
         if (distance > NearSquared) return false;
-        if (zone == 45 && goal == 46 && Tables.GET_CONTENTS_ACTIVE_DATA(303))
+        if (zone == ForestOfAnimals && goal == ForestBosses && Tables.GET_CONTENTS_ACTIVE_DATA(S14_CONTENTS_KEY.CONTENTS_KEY_303))
         {
             if (AvatarInfo.mLevel < portal.mLimitLevel) Global.Refuse(TooWeak);
             else if (Global.mCHANNEL_NUMBER == 1) MovePortalZone(goal, 0);
@@ -53,7 +54,7 @@ public sealed partial class PlayerActor
     bool PassForest(int zone, int goal)
     {
         var look = AvatarInfo.GetTribe_Look();
-        if (zone == 45)
+        if (zone == ForestOfAnimals)
         {
             if (HomeOf(goal) is > 0 and var tribe && tribe != look)
             {
@@ -62,7 +63,7 @@ public sealed partial class PlayerActor
             }
             MovePortalZone(goal, ZoneMove.OutOfForest);
         }
-        else if (HomeOf(zone) is > 0 and var home && goal == 45)
+        else if (HomeOf(zone) is > 0 and var home && goal == ForestOfAnimals)
         {
             var opening = InGameManager.Instance!.CheckSoulAnimalPotalPreCondition;
             if (opening < 0) return true;
@@ -71,17 +72,17 @@ public sealed partial class PlayerActor
                 Global.Refuse(NotForYou);
                 return true;
             }
-            if (!Tables.GET_CONTENTS_ACTIVE_DATA(303)) return false;
+            if (!Tables.GET_CONTENTS_ACTIVE_DATA(S14_CONTENTS_KEY.CONTENTS_KEY_303)) return false;
             if (opening == 1 && AvatarInfo.mLevel <= 123 || opening == 2 && AvatarInfo.mLevel <= 111)
             {
                 Global.Refuse(TooWeak);
                 return true;
             }
-            MovePortalZone(45, ZoneMove.IntoForest);
+            MovePortalZone(ForestOfAnimals, ZoneMove.IntoForest);
         }
         return false;
 
-        static int HomeOf(int zone) => zone switch { >= 1 and <= 3 => zone, 100 => S15_GAME_DEF.Vagabond, _ => 0 };
+        static int HomeOf(int zone) => zone switch { >= 1 and <= 3 => zone, VagabondsTown => S15_GAME_DEF.Vagabond, _ => 0 };
     }
 
     /// <returns>The text that says why not; 0 when the way is free, -1 when there is none and nothing to say.</returns>
@@ -90,14 +91,14 @@ public sealed partial class PlayerActor
         ref readonly var world = ref Global.mG_WORLD_INFO;
         var (goal, isFirst, look) = (portal.mToZoneIndex, Global.mCHANNEL_NUMBER == 1, AvatarInfo.GetTribe_Look());
         if (zone is >= 70 and <= 76) return -1;
-        if (goal == 22) return DragonBattleRefusal(zone, look);
+        if (goal == DragonBattleZone) return DragonBattleRefusal(zone, look);
         if (goal is 23 or 29 or 35) return isFirst || world.mMonsterStoneWarState != 1 ? 0 : 10014;
         if (goal is >= 4 and <= 21) return isFirst || world.mTribeStoneWarState != 2 ? 0 : 10017;
-        if (zone == 46 && goal == 45) return 0;
-        if (zone == 77) return look == TribeByZoneNumber(goal) ? 0 : -1;
-        if (zone == 115) return portal.mIndex switch { 1 => 1, 3 => 2, 4 => 3, 5 => S15_GAME_DEF.Vagabond, _ => look } == look ? 0 : NotForYou;
-        if (!IsEnterRaidZone(zone)) return portal.mMinimapIcon == 4 ? -1 : 0;
-        return portal.mMinimapIcon switch { 1 => 0, 3 => RaidRefusal(zone, look), _ => -1 };
+        if (zone == ForestBosses && goal == ForestOfAnimals) return 0;
+        if (zone == EventZone) return look == TribeByZoneNumber(goal) ? 0 : -1;
+        if (zone == VagabondsGate) return portal.mIndex switch { 1 => 1, 3 => 2, 4 => 3, 5 => S15_GAME_DEF.Vagabond, _ => look } == look ? 0 : NotForYou;
+        if (!IsEnterRaidZone(zone)) return portal.mMinimapIcon == PORTAL_DATA.ForestDoor ? -1 : 0;
+        return portal.mMinimapIcon switch { PORTAL_DATA.OwnDoor => 0, PORTAL_DATA.DungeonDoor => RaidRefusal(zone, look), _ => -1 };
     }
 
     static int DragonBattleRefusal(int zone, int look)

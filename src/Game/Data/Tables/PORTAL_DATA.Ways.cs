@@ -6,6 +6,9 @@ public partial struct PORTAL_DATA
     /// <summary>Metres within which somebody is carried away.</summary>
     public const float Reach = 7.5f;
 
+    /// <summary>What portals look like on the map, and so whom they are for.</summary>
+    public const int OwnDoor = 1, ForeignDoor = 2, DungeonDoor = 3, ForestDoor = 4;
+
     public readonly Vector3 Place => new(mPos_X, mPos_Y, mPos_Z);
 
     /// <summary>Whether somebody who stands there is carried away, or as good as.</summary>

@@ -12,6 +12,6 @@ public partial struct PORTAL_DATA
     [Named("To"), Refers(typeof(ZONE_DATA))] public int mToZoneIndex;
     [Named("ToPortal")] public int mToZonePortalIndex;
     public int mLimitLevel;                      // lowest level that may pass
-    [Named("Icon")] public int mMinimapIcon;     // 1 own door, 2 foreign door, 3 dungeon, 4 soul animals
+    [Named("Icon")] public int mMinimapIcon;
     public string mDesc;
 }

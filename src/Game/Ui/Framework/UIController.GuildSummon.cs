@@ -3,7 +3,7 @@ namespace Vantor.Game;
 /// <summary>The master of the guild calls its members to his side.</summary>
 public sealed partial class UIController
 {
-    const int GuildSummon = 4, ContestedZone = 22;
+    const int GuildSummon = 4;
 
     /// <param name="zoneNumber">Where he is. What is above a thousand is the server's.</param>
     void GuildSummonAnswer(int zoneNumber)
@@ -29,8 +29,8 @@ public sealed partial class UIController
     /// <summary>Whether the character may go there.</summary>
     public static bool SummonToMasterAvailable(int zone)
     {
-        if (zone == ContestedZone && S01_GLOBAL_OBJECT.Instance.mG_WORLD_INFO.mTribeOccupationBattleState != 0) return false;
-        return zone is not (>= 42 and <= 85 and not 44) && UtilitySetting.CurrentAvatar.mLevel >= LowestLevel(zone);
+        if (zone == ZoneNumber.DragonBattleZone && S01_GLOBAL_OBJECT.Instance.mG_WORLD_INFO.mTribeOccupationBattleState != 0) return false;
+        return zone is not (>= 42 and <= 85 and not ZoneNumber.OldDragonRoad) && UtilitySetting.CurrentAvatar.mLevel >= LowestLevel(zone);
     }
 
     static int LowestLevel(int zone) => zone switch

@@ -5,7 +5,7 @@ namespace Vantor.Game;
 /// <summary>Three ways back to life: where the character belongs, on the spot, and on the spot with everything he lost.</summary>
 public sealed partial class UIDeadPopup
 {
-    const int DragonBattle = 22, SoulAnimalForest = 44, LastRaid = 76;
+    const int LastRaid = 76;
     static readonly int[] expertItems = [1036, 1106, 1045], perfectItems = [1107, 1037, 1043];
 
     static bool Has(int[] items) => Array.Exists(items, static item => IsContainInventoryInfo(item, 0));
@@ -29,7 +29,7 @@ public sealed partial class UIDeadPopup
     static bool Check_CanItemRevive()
     {
         var global = S01_GLOBAL_OBJECT.Instance;
-        return global.mZONE_NUMBER is not (DragonBattle or SoulAnimalForest or >= 70 and <= LastRaid) && !global.CheckTribeWarZone()
+        return global.mZONE_NUMBER is not (ZoneNumber.DragonBattleZone or ZoneNumber.OldDragonRoad or >= 70 and <= LastRaid) && !global.CheckTribeWarZone()
             && !CheckExpertReviveInMonsterStoneWar() && !CheckExpertReviveInTribeStoneWar() && !Check_SiegeAttack() && !Check_InSoulAnimalBossArea();
     }
 
@@ -49,7 +49,7 @@ public sealed partial class UIDeadPopup
         var global = S01_GLOBAL_OBJECT.Instance;
         if (global.IsDragonBattle) global.Refuse(10939);
         else if (global.CheckTribeWarZone() || Check_SiegeAttack()) global.SHOW_MESSAGE_1(10940);
-        else if (global.mZONE_NUMBER == SoulAnimalForest) return;
+        else if (global.mZONE_NUMBER == ZoneNumber.OldDragonRoad) return;
         else if (!Has(perfectItems)) S01_GLOBAL_OBJECT.Instance.Refuse(100513);
         else Revive(2);
     }

@@ -59,7 +59,7 @@ public sealed partial class UIInGame
             SET_ACTIVE_GAMEOBJECT(false, LeftTopMenu);
             Obj_LevelBattleMenu?.Show();
         }
-        else if (Global.mZONE_NUMBER is 44 or 22) BtnWarp?.Hide();
+        else if (Global.mZONE_NUMBER is ZoneNumber.OldDragonRoad or ZoneNumber.DragonBattleZone) BtnWarp?.Hide();
     }
 
     public void CheckStartLevelBattle()

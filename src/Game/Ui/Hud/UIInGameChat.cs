@@ -3,7 +3,7 @@ namespace Vantor.Game;
 /// <summary>The last lines of the chat, over the world.</summary>
 public sealed partial class UIInGameChat : Component
 {
-    const int FirstRaid = 70, LastRaid = 76, DragonBattle = 22;
+    const int FirstRaid = 70, LastRaid = 76;
 
     /// <summary>The panel of greetings.</summary>
     public SceneObject? EmotionRoot;
@@ -12,7 +12,7 @@ public sealed partial class UIInGameChat : Component
     {
         var global = S01_GLOBAL_OBJECT.Instance;
         if (global.mZONE_NUMBER is >= FirstRaid and <= LastRaid) global.SHOW_MESSAGE_1(10037);       // no time for that
-        else if (EmotionRoot is not null && !(global.mZONE_NUMBER == DragonBattle && global.mG_WORLD_INFO.mTribeOccupationBattleState != 0))
+        else if (EmotionRoot is not null && !global.IsDragonBattleNear)
         {
             var opens = !EmotionRoot.IsActive;
             UIInGame.Instance?.CloseAllMinimapMenu();

@@ -254,7 +254,7 @@ public sealed partial class UIEquipmentInfo_new
     {
         var global = S01_GLOBAL_OBJECT.Instance;
         if (global.mG_WORLD_INFO is not { mTribeOccupationBattleState: 0, mMonsterStoneWarState: 0, mTribeStoneWarState: 0 }) return false;
-        if (global.mZONE_NUMBER == 44) return true;
+        if (global.mZONE_NUMBER == ZoneNumber.OldDragonRoad) return true;
         return global.mZONE_NUMBER is not (42 or 43 or >= 45 and <= 85 or >= 123 and <= 154) && !global.CheckTribeWarZone();
     }
 

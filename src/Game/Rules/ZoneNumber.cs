@@ -1,0 +1,10 @@
+namespace Vantor.Game;
+
+/// <summary>Zones that are not like others. Rules know them by their numbers.</summary>
+public static class ZoneNumber
+{
+    /// <summary>Where the tribes fight for the dragon.</summary>
+    public const int DragonBattleZone = 22;
+
+    public const int OldDragonRoad = 44, ForestOfAnimals = 45, ForestBosses = 46, EventZone = 77, VagabondsTown = 100, VagabondsGate = 115;
+}
