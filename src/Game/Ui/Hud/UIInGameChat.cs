@@ -26,5 +26,11 @@ public sealed partial class UIInGameChat : Component
     public void AddTextList(int textIndex, string color, string nickName, string text) { }
     public void OnChatWisper(string targetUserName) { }
     public void Chat_GuildWar(string killGuild, string killNick, string deathGuild, string deathNick) { }
-    public void ReceieveChat(int chatType, string userNickName, string message) { }
+
+    /// <summary>What the server answers to a command can be read on the console as long as there is no window for it.</summary>
+    public void ReceieveChat(int chatType, string userNickName, string message)
+    {
+        const int fromServer = 0;
+        if (chatType == fromServer) Log.Info(message);
+    }
 }
