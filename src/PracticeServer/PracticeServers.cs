@@ -20,8 +20,8 @@ public sealed class PracticeServers : IDisposable
     public PracticeServers(PracticeSettings settings, string content, string? data = null)
     {
         (this.settings, this.data) = (settings, data);
-        LoginPort = OpenWorld()?.PortForLogin ?? GameServer.FindPort(data);
-        locate = new(settings.Locate, LoginPort);
+        OpenWorld();
+        locate = new(settings.Locate, () => LoginPort);
         bundles = new(content, settings);
     }
 
@@ -37,8 +37,8 @@ public sealed class PracticeServers : IDisposable
         return game;
     }
 
-    /// <summary>Of the world that is played in, which can be another game's.</summary>
-    public int LoginPort { get; }
+    /// <summary>Of the world that is played in, which can be another game's and go over to a third one.</summary>
+    public int LoginPort => game?.PortForLogin ?? GameServer.FindPort(data);
 
     /// <summary>The same settings, but leading here.</summary>
     public GameSettings Redirect(GameSettings game) => game with

@@ -15,7 +15,7 @@ public sealed partial class TestGame
         var game = new TestGame(dataFolder);
         S05_PATCH_LOGIC.LoadData();
         game.Serve(settings ?? new());
-        game.locate = new(settings?.Locate ?? LocateMood.Open, GameServer.LoginPort);
+        game.locate = new(settings?.Locate ?? LocateMood.Open, static () => GameServer.LoginPort);
         S00_APP_DEF.Settings = new() { Locate = GameServer.Address, LocatePort = game.locate.Port };
         game.OpenTitle();
         return game;

@@ -175,11 +175,18 @@ public sealed class AccountTests : IDisposable
     {
         string Folder(string name) => Directory.CreateDirectory(Path.Combine(client.Game.DataFolder, name)).FullName;
         using var other = new PracticeServers(new(), content: "", Folder("other"));          // has the usual port
-        var first = new PracticeServers(new(), content: "", Folder("ours"));
+        var opening = new AccountStore(Path.Combine(Folder("ours"), "practice.db"), isFresh: false);      // both start at once
         using var second = new PracticeServers(new(), content: "", Folder("ours"));
+        opening.Dispose();
+        var first = new PracticeServers(new(), content: "", Folder("ours"));
         Assert.Null(second.OpenWorld());
-        Assert.Equal(first.LoginPort, second.LoginPort);
-        Assert.NotEqual(other.LoginPort, second.LoginPort);
+
+        S00_APP_DEF.Settings = second.Redirect(new());
+        var list = -1;
+        Network.StartRoutine(Network.GetLocateInfo_2(result => list = result));
+        client.Game.StepUntil(() => list >= 0);
+        Assert.Equal(first.LoginPort, Network.mLOCATE_INFO[0].mServerPort);
+        Assert.NotEqual(other.LoginPort, first.LoginPort);
 
         first.Dispose();
         Assert.Equal(second.LoginPort, second.OpenWorld()!.PortForLogin);
