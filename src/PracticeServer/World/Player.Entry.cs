@@ -35,6 +35,7 @@ sealed partial class Player
             UniqueNumber = Self.Unique,
             Object = Self.Look,
         });
+        TradeBag.Empty(Self);                        // a server that was killed has left things there
         zone.LookAround(this);
         AnnounceArrival();
         foreach (var portal in S03_DATA_OBJECT.Instance.GET_PORTAL_FOR_ZONE(avatar.Zone) ?? []) Tell(new PortalGuardNews { Sort = 11, Portal = portal.mIndex });

@@ -114,11 +114,12 @@ public sealed class AccountTests : IDisposable
         Network.T_CHAT(2, "//silver 100", "");
         Network.T_CHAT(2, "//level 20", "");
         Network.T_CHAT(2, "//go 10 30", "");
+        Network.T_INVENTORY_TO_TRADE(-1, 250, -1);
         client.Game.Step(2);
         client.Game.Serve(new());
 
         var entry = client.Play("Baram");
-        Assert.Equal((600, 20, 10, 30), (entry.Avatar.mInventorySilverMoney, entry.Avatar.mLevel,
+        Assert.Equal((600, 20, 10, 30), (client.Server.Player.Info.mInventorySilverMoney, entry.Avatar.mLevel,
             (int)entry.Object.mG_ACTION_INFO.mCoord_1[0], (int)entry.Object.mG_ACTION_INFO.mCoord_1[2]));
 
         client.Game.Serve(new() { Fresh = true });
