@@ -12,13 +12,24 @@ public static partial class AssetLoad
         return Copy(ZoneLoad(place), "Zone", ZoneIndex, place);
     }
 
-    /// <summary>Gets a zone, and the screen over it with its icons, ready beside the frames, so that the world opens at once.</summary>
+    /// <summary>
+    /// Gets a zone, those who live there, and the screen over it with its icons, ready beside the frames, so that the world
+    /// opens at once.
+    /// </summary>
     public static IReadOnlyList<Preparation> PrepareWorld(int ZoneIndex)
     {
-        var place = S03_DATA_OBJECT.Instance.GetZoneData(ZoneIndex).mResourceIndex;
-        return S00_APP_DEF.ASSET_BUNDLE_MODE
-            ? [new(() => ZoneLoad(place)), .. new[] { "InGameMainUIFourth", "SkillIcon", "EXTRAAtlas" }.Select(static name => new Preparation(() => UIPrefabLoad(name)))]
-            : [];
+        if (!S00_APP_DEF.ASSET_BUNDLE_MODE) return [];
+        var tables = S03_DATA_OBJECT.Instance;
+        var zone = tables.GetZoneData(ZoneIndex);
+        var people = tables.mNPC_INFO.Rows.ToArray().Where(person => zone.IsHomeTownZone(person.mTribe)).Select(static person => person.m3DDataNumber);
+        var monsters = tables.MonstersOf(zone).Select(static monster => monster.m3DDataNumber);
+        return
+        [
+            new(() => ZoneLoad(zone.mResourceIndex)),
+            .. new[] { "InGameMainUIFourth", "SkillIcon", "EXTRAAtlas" }.Select(static name => new Preparation(() => UIPrefabLoad(name))),
+            .. people.Distinct().Select(static model => new Preparation(() => NPCSkinLoad(model))),
+            .. monsters.Distinct().Select(static model => new Preparation(() => MonsterSkinLoad(model))),
+        ];
     }
 
     public static Material? ZoneSkyMatLoad(int ZoneNumber) => LoadDownloaded<Material>($"z{ZoneNumber:D3}", $"Z{ZoneNumber:D3}-Sky.mat");

@@ -1,4 +1,5 @@
 using System.Globalization;
+using static Vantor.Game.GlobalEnumList;
 
 namespace Vantor.Game;
 
@@ -50,4 +51,18 @@ public sealed partial class S03_DATA_OBJECT
     public bool CHECK_GUARD_MONSTER(int tMonsterNumber) => GetMonsterMainType(tMonsterNumber) is >= 6 and <= 15;
 
     public bool CHECK_BOSS_MONSTER(int tMonsterNumber) => GetMonsterBossType(tMonsterNumber) == BossType;
+
+    /// <summary>What is neither a boss nor a part of a castle, the weakest first.</summary>
+    public IEnumerable<MONSTER_DATA> RoamingMonsters => mMONSTER_INFO.Rows.ToArray()
+        .Where(monster => monster.mLevelExperience > 0 && !CHECK_BOSS_MONSTER(monster.mIndex) && !CHECK_GUARD_MONSTER(monster.mIndex))
+        .OrderBy(static monster => monster.mItemLevel);
+
+    /// <summary>What is likely to live in a zone: the next few kinds from its level on, or the bosses of a raid.</summary>
+    public IEnumerable<MONSTER_DATA> MonstersOf(ZONE_DATA zone)
+    {
+        const int kinds = 5;
+        return zone.mZoneType == E_ZONT_TYPE.Raid
+            ? mMONSTER_INFO.Rows.ToArray().Where(monster => CHECK_BOSS_MONSTER(monster.mIndex))
+            : RoamingMonsters.Where(monster => monster.mItemLevel >= zone.mMinLevel).Take(kinds);
+    }
 }

@@ -5,7 +5,7 @@ namespace Vantor.PracticeServer;
 /// <summary>The monsters of a zone. The farther from where people arrive, the stronger.</summary>
 static class Wilds
 {
-    const int Kinds = 5, MostPacks = 60, PackSize = 3;
+    const int MostPacks = 60, PackSize = 3;
 
     /// <summary>Spots of land for each pack.</summary>
     const int Territory = 20;
@@ -34,18 +34,11 @@ static class Wilds
         }
     }
 
-    /// <summary>What roams there: the next few kinds from the zone's level on. Nothing where people fight for a prize, or a raid's boss.</summary>
+    /// <summary>Nothing lives where people fight for a prize, or a raid's boss.</summary>
     static int[] KindsOf(int zone)
     {
-        var tables = S03_DATA_OBJECT.Instance;
-        var data = tables.GetZoneData(zone);
+        var data = S03_DATA_OBJECT.Instance.GetZoneData(zone);
         if (data.mZoneType is E_ZONT_TYPE.Yong_Pog_Jin or E_ZONT_TYPE.Forces_War or E_ZONT_TYPE.Siege_Warfare or E_ZONT_TYPE.Raid or E_ZONT_TYPE.Event) return [];
-        return [.. Roaming.Where(monster => monster.mItemLevel >= data.mMinLevel).Take(Kinds).Select(static monster => monster.mIndex)];
+        return [.. S03_DATA_OBJECT.Instance.MonstersOf(data).Select(static monster => monster.mIndex)];
     }
-
-    /// <summary>What is neither a boss nor a part of a castle, the weakest first.</summary>
-    public static IEnumerable<MONSTER_DATA> Roaming => S03_DATA_OBJECT.Instance.mMONSTER_INFO.Rows.ToArray()
-        .Where(static monster => monster.mLevelExperience > 0 && !S03_DATA_OBJECT.Instance.CHECK_BOSS_MONSTER(monster.mIndex)
-            && !S03_DATA_OBJECT.Instance.CHECK_GUARD_MONSTER(monster.mIndex))
-        .OrderBy(static monster => monster.mItemLevel);
 }
