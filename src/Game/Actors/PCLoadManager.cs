@@ -4,7 +4,7 @@ namespace Vantor.Game;
 public sealed class PCLoadManager : Component
 {
     // Seconds of real time: how long a frame may take while people are dressed, and how much of it is theirs, however slow the rest is.
-    const float LongestFrame = 0.02f, ShortestPass = 0.005f;
+    const float LongestFrame = 0.012f, ShortestPass = 0.003f;
 
     static PCLoadManager? instance;
 

@@ -10,7 +10,7 @@ namespace Vantor.Game;
 public sealed partial class S02_NETWORK_OBJECT
 {
     const int HeaderSize = 8, LongestPacket = 300_000;
-    const float LatestInFrame = 0.01f;                           // seconds of real time
+    const float LatestInFrame = 0.006f;                           // seconds of real time
 
     readonly byte[] mRecvBuffer_1 = new byte[LongestPacket];
 
