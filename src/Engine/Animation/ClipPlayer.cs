@@ -71,6 +71,17 @@ public sealed partial class ClipPlayer : Component
         chosen.Start(weight: 1);
     }
 
+    /// <summary>
+    /// Plays the default clip, unless it is a loop that plays already: that one goes on. Whoever begins again and again what he
+    /// does would never get beyond the first step of it.
+    /// </summary>
+    public void Continue() => Continue(DefaultClip?.Name);
+
+    public void Continue(string? name)
+    {
+        if (this[name] is not { IsPlaying: true, IsFading: false, Wrap: ClipWrap.Loop or ClipWrap.PingPong }) Play(name);
+    }
+
     /// <summary>Lets a clip take over from those that play. If it plays already, it goes on.</summary>
     public void CrossFade(string name, float seconds = 0.3f)
     {

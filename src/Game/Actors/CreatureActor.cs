@@ -64,7 +64,7 @@ public abstract class CreatureActor : WorldActor
             player.Add(clip, name);
         }
         if (isFading) player.CrossFade(name);
-        else player.Play(name);
+        else player.Continue(name);
         return player.LengthOf(name);
     }
 

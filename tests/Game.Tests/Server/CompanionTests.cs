@@ -48,6 +48,20 @@ public sealed class CompanionTests : IDisposable
         game.StepUntil(static () => TestGame.Player.IsRiding);
     }
 
+    /// <summary>Sitting is a loop of four seconds, which nobody should have to wait for.</summary>
+    [Theory]
+    [InlineData(102)]                                                            // arrives, or is revived
+    [InlineData(39)]                                                             // picks something up
+    public void Riders_ride_on_as_soon_as_others_would_walk(int action)
+    {
+        Ride();
+        game.Server.Player.Self.Act(action);
+        game.StepUntil(() => TestGame.Player.ActionInfo.mIndex == action);
+        var began = Clock.Time;
+        game.StepUntil(static () => TestGame.Player.ActionInfo.mIndex == 103);
+        Assert.InRange(Clock.Time - began, 0.9f, 1.5f);
+    }
+
     [Fact]
     public void The_dead_do_not_stand_up_when_their_animal_leaves()
     {

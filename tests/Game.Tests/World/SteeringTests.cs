@@ -95,6 +95,27 @@ public sealed class SteeringTests : IDisposable
         Assert.Equal(before + 10, Asked().Count);
     }
 
+    [Theory]
+    [InlineData("", 1)]
+    [InlineData("//animal 12", 2)]                                               // the animal's legs, too
+    public void Legs_run_on_while_the_way_bends(string says, int runners)
+    {
+        S02_NETWORK_OBJECT.Instance.T_CHAT(2, says, "");
+        game.StepUntil(() => Own.IsRiding == runners > 1);
+        game.Step(2);
+        Hold(Key.W);
+        game.Step(3);
+        ClipState[] runs = [.. Own.Object.GetAllBelow<ClipPlayer>().Select(static legs => legs[legs.DefaultClip?.Name]).OfType<ClipState>().Where(static run => run.IsPlaying)];
+        Assert.Equal(runners, runs.Length);
+        var before = runs.Select(static run => run.Time).ToArray();
+        for (var degrees = 0; degrees < 12; degrees++)
+        {
+            InGameManager.Instance!.MainCamObj!._angle.X++;
+            game.Step();
+        }
+        Assert.All(runs.Zip(before), static pair => Assert.Equal(0.4f, pair.First.Time - pair.Second, 0.01f));
+    }
+
     [Fact]
     public void Another_finger_looks_round_two_zoom_and_a_short_touch_taps()
     {

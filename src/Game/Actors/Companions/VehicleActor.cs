@@ -58,13 +58,13 @@ public sealed class VehicleActor : Component
         if (_Anim?.DefaultClip is { Wrap: ClipWrap.Loop or ClipWrap.PingPong }) _Anim.Play();
     }
 
-    /// <param name="syncTime">Seconds into the clip; below 0 from its beginning.</param>
+    /// <param name="syncTime">Seconds into the clip; below 0 wherever it is, or from its beginning.</param>
     /// <returns>The clip's length in seconds; 0 when there is none.</returns>
     public float PlayAnim(EAnimIdx animIndex, float syncTime)
     {
         if (_Anim is null || AnimalMotions.Learn(_Anim, VehicleType, VehicleLevel, (int)animIndex) is not { } motion) return 0;
         _Anim.DefaultClip = motion.Clip;
-        _Anim.Play();
+        _Anim.Continue();
         if (syncTime >= 0) motion.Time = syncTime;
         return motion.Length;
     }

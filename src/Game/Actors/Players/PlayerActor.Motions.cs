@@ -10,7 +10,7 @@ public sealed partial class PlayerActor
     /// <summary>Actions with the motions that depend on the animal.</summary>
     public static readonly int[] MotionsOfRiders = [102, 104, 107, 108];
 
-    /// <summary>Enters an action. The first flag is for others: people change their motion at once.</summary>
+    /// <summary>Enters an action. The first two flags are for others: people change their motion at once, and the new one ends the last.</summary>
     public void CHANGE_ACTION(int tActionIndex, bool tCheckCrossFadeAnimation, bool tCheckStopAnimation, bool tCheckMotionEffect,
         bool tCheckMotionSound, int tEffectPriority)
     {
@@ -27,11 +27,10 @@ public sealed partial class PlayerActor
         if (!mModelAnim.Exists() || LearnMotion(mModelAnim) is not { } motion) return;
 
         var index = ActionInfo.mIndex;
-        if (tCheckStopAnimation) mModelAnim.Stop();
         if (index == FastRun) motion.Speed = GetMotionSpeed();
         mModelAnim.DefaultClip = motion.Clip;
-        mModelAnim.Play();
-        mTotalMotionTimeLength = motion.Length;
+        mModelAnim.Continue();
+        mTotalMotionTimeLength = LengthOnFoot ?? motion.Length;
         mModelAnim.IsEnabled = index != LockedMounted;
 
         var isNear = DistanceToPlayerSquared < EarshotSquared;
@@ -59,6 +58,16 @@ public sealed partial class PlayerActor
         }
         Log.Warning($"PlayerActor.PLAY_MOTION> Failed to Get_CharacterAnimationClip({tribe}_{gender}_{index})");
         return null;
+    }
+
+    /// <summary>Who arrives or reaches out on an animal sits as ever, which is a long loop. It takes him no longer than others.</summary>
+    float? LengthOnFoot
+    {
+        get
+        {
+            var onFoot = ActionInfo.mIndex switch { AppearingMounted => Appearing, PicksUp when IsRiding => PicksUp, _ => 0 };
+            return onFoot == 0 ? null : S03_DATA_OBJECT.GET_CHARACTER_ANIM_CLIP(AvatarInfo.mTribe[0], AvatarInfo.mGender, onFoot, 0, 0)?.Length;
+        }
     }
 
     /// <summary>Those on an animal depend on the animal or the weapon.</summary>
