@@ -2,7 +2,7 @@ using static Vantor.Game.UtilitySetting;
 
 namespace Vantor.Game;
 
-/// <summary>A button of a skill. A tap uses it; who holds it for a second, or taps an empty one, is offered other skills.</summary>
+/// <summary>A button of a skill. A tap uses it; who holds it for a second is offered other skills. An empty one cannot be touched.</summary>
 public sealed class UISkillHotBtn : Component
 {
     const int Shield = 82;                       // cools down for long, wherever it lies
@@ -54,7 +54,7 @@ public sealed class UISkillHotBtn : Component
     void setSkillSpr(int skillIndex)
     {
         SET_ACTIVE_GAMEOBJECT(skillIndex > 0, SkillSpr);
-        SET_ENABLE_BOXCOLLIDER(true, touchCollider);
+        SET_ENABLE_BOXCOLLIDER(skillIndex > 0, touchCollider);
         setDeActiveSkillBgSpr(skillIndex == Shield && USE_HOSIN_SKILL_DELAY_T_INITIATE);
         if (skillIndex > 0) SkillSpr?.SpriteName = IconOfSkill(skillIndex);
         else SkillBgSpr?.FillAmount = 0;
@@ -86,13 +86,8 @@ public sealed class UISkillHotBtn : Component
 
     public void OnClickSkillBtnAction()
     {
-        if (isPressed) return;
+        if (isPressed || currSkillIndex < 1) return;                 // keys press empty ones, too
         S01_GLOBAL_OBJECT.Instance.PLAY_UI_EFFECT_SOUND(3);
-        if (currSkillIndex < 1)
-        {
-            UIInGame.Instance?.UISkillBtns?.SetActiveWeaponSkillLists(currSkillSlotIndex);
-            return;
-        }
         if (currSkillIndex == Shield)
         {
             if (USE_HOSIN_SKILL_DELAY_T_INITIATE)
