@@ -18,6 +18,7 @@ partial class Bot
         if (company != Meeting) Attend(Meeting);
         if (company is null)
         {
+            if (FormUp(seconds)) return;
             Live(seconds);
             WishForCompany(seconds);
             return;

@@ -5,6 +5,9 @@ sealed partial class Player
 {
     const int Stands = 2;
 
+    // A skill of the whole party: its master calls, stands in the middle until four friends have taken their marks, and begins.
+    public const int CallsParty = 58, PartyStance = 59, PartySkill = 60;
+
     /// <summary>Farther than anybody gets between two reports, however slow the line.</summary>
     const float LongestLeap = 40;
 
@@ -34,7 +37,8 @@ sealed partial class Player
             Work();
             return;
         }
-        (action.mIndex, action.mFront, action.mSpeed, action.mSkillIndex) = (request.Action, request.Front, 0, 0);
+        var isMaster = action.mIndex == CallsParty && request.Action == PartyStance;      // his party sees by the skill where to stand
+        (action.mIndex, action.mFront, action.mSpeed, action.mSkillIndex) = (request.Action, request.Front, 0, isMaster ? action.mSkillIndex : 0);
         Self.Place = request.Position;
         Zone.Tell(Self, Self.ActionMessage, except: this);
     }

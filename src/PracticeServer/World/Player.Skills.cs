@@ -49,7 +49,7 @@ sealed partial class Player
         var (tribe, weapon) = (Info.mTribe[0], Info.mWeapon);
         return action.mIndex switch
         {
-            60 => [action.mSkillIndex],
+            PartySkill => [action.mSkillIndex],
             61 or 117 => [Tables.GetDamageSkillIndex(tribe)],
             62 or 118 => action.mSkillIndex == protection ? [protection] : [highBuff, hammer],
             >= 63 and <= 65 or >= 119 and <= 121 => [Tables.GetTribeCommonBuffSkillIndex(tribe), Tables.GetWeaponBuffSkillIndex(tribe, weapon)],
@@ -59,7 +59,7 @@ sealed partial class Player
 
     bool IsFriend(Player other)
     {
-        const float circle = 15;
+        const float circle = 17;                     // the marks are 15 m away, and who stands on one may be a step off
         return other == this || Info.mPartyName != "" && other.Info.mPartyName == Info.mPartyName
             && other.Self.Life > 0 && Vector3.Distance(other.Self.Place, Self.Place) < circle;
     }
