@@ -5,6 +5,9 @@ static class NewCharacter
 {
     public const int NameScroll = 1117, LookScroll = 1116;
 
+    /// <summary>In each of the four values.</summary>
+    public const int FirstPoints = 10;
+
     const int LifePotion = 23, ManaPotion = 30;
     const int Hairs = 7, Faces = 3, Weapons = 3;
     const int FirstCloth = 9001, FirstShoes = 12001, FirstSword = 13001, NextKind = 1000, NextTribe = 100;
@@ -23,7 +26,7 @@ static class NewCharacter
         info.mAvatarName = name;
         (info.mTribe[0], info.mGender, info.mHead, info.mFace, info.mWeapon) = (wish.Tribe, wish.Gender, wish.Head, wish.Face, wish.Weapon);
         info.mLevel = 1;
-        info.mVitality = info.mKi = info.mStrength = info.mWisdom = 10;
+        info.mVitality = info.mKi = info.mStrength = info.mWisdom = FirstPoints;
         info.mCostumeViewState = 1;
         info.mInventoryInfoSize = 60;
         info.mInventorySilverMoney = 500;

@@ -12,17 +12,20 @@ partial class Monster
         var winners = Zone!.Players.Where(player => wounds.TryGetValue(player.Self, out var wound) && wound.Damage > 0)
             .OrderByDescending(player => wounds[player.Self].Damage).ToList();
         foreach (var player in winners) player.Learn(Data, (float)wounds[player.Self].Damage / all);
-        if (winners.Count > 0) Drop(winners[0].Self.Name);
+        if (winners.Count > 0) Drop(winners[0]);
     }
 
-    void Drop(string owner)
+    /// <summary>Now and then there is a manual among it that the owner lacks: strong monsters guard the great ones.</summary>
+    void Drop(Player owner)
     {
+        const int oneInHowMany = 60, lead = 10;      // levels
         var (silver, extras) = (Data.mDropMoneyItemInfo, Data.mDropExtraItemInfo);
         if (chance.Next(Sure) < silver[2]) Leave(Items.New(Items.Silver, chance.Next(silver[0], silver[1] + 1)));
         for (var i = 0; i + 1 < extras.Length; i += 2)
             if (extras[i] != 0 && chance.Next(Sure) < extras[i + 1]) Leave(Items.New(extras[i]));
+        if (chance.Next(oneInHowMany) == 0 && owner.MissingManual(Data.mItemLevel + lead) is not 0 and var manual) Leave(Items.New(manual));
 
         void Leave(in ITEM_FACTOR item) =>
-            Zone!.Add(new DroppedItem(item, owner, ground.Walk(Place, Place + Bearing.Any(chance) * Seconds(0.4f, 1.2f))));
+            Zone!.Add(new DroppedItem(item, owner.Self.Name, ground.Walk(Place, Place + Bearing.Any(chance) * Seconds(0.4f, 1.2f))));
     }
 }

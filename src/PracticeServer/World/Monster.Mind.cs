@@ -19,7 +19,7 @@ partial class Monster
     {
         if (Action.mIndex == IsFrozen)
         {
-            if (pause <= 0) Freeze(false);
+            if (pause <= 0) Thaw();
             return;
         }
         if (IsRooted) return;

@@ -11,7 +11,7 @@ partial class Monster : WorldObject
     // What the actions of monsters are called in messages.
     protected const int Appears = 1, Stands = 2, Walks = 3, Runs = 4, Bites = 5, Staggers = 6, Dies = 7, IsFrozen = 9, UsesSkill = 101;
 
-    const float SecondsToLie = 5, SecondsUntilNext = 15, SecondsToRebuild = 300, SecondsFrozen = 5;
+    const float SecondsToLie = 5, SecondsUntilNext = 15, SecondsToRebuild = 300;
 
     readonly Vector3 home;
     protected readonly ZoneGround ground;
@@ -139,11 +139,18 @@ partial class Monster : WorldObject
     }
 
     /// <summary>Somebody strikes its nerves: for a while it cannot move.</summary>
-    public void Freeze(bool isFrozen)
+    public void Freeze(float seconds)
     {
-        if (Life <= 0 || Action.mIndex == IsFrozen == isFrozen) return;
-        Act(isFrozen ? IsFrozen : Stands);
-        (pause, isGoingHome) = (isFrozen ? SecondsFrozen : 0, false);
+        if (Life <= 0) return;
+        if (Action.mIndex != IsFrozen) Act(IsFrozen);
+        (pause, isGoingHome) = (seconds, false);
+    }
+
+    public void Thaw()
+    {
+        if (Life <= 0 || Action.mIndex != IsFrozen) return;
+        Act(Stands);
+        pause = 0;
     }
 
     protected float Seconds(float least, float most) => least + chance.NextSingle() * (most - least);

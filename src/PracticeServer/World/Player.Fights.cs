@@ -28,9 +28,22 @@ sealed partial class Player
 
     void Strike(Monster monster, in HitRequest hit)
     {
-        if (hit.HitAction == Paralyses) monster.Freeze(true);
-        else if (hit.HitAction == Loosens) monster.Freeze(false);
+        if (hit.HitAction == Paralyses) Hold(monster, hit.HitSkill);
+        else if (hit.HitAction == Loosens) SetFree(monster, hit.HitSkill);
         else if (ArtOf(hit.HitSkill) is var (art, element)) monster.Suffer(Self, hit.HitAction, art, element);
+    }
+
+    void Hold(Monster monster, int skill)
+    {
+        var grade = GradeOf(skill);
+        if (grade > 0 && Chance.Next(100) < Tables.GetStunAttack(skill, grade)) monster.Freeze(Tables.GetBuffTime(skill, grade));
+        else monster.TellHit(Self, Paralyses, HitResult.Missed, 0);
+    }
+
+    void SetFree(Monster monster, int skill)
+    {
+        var grade = GradeOf(skill);
+        if (grade > 0 && Chance.Next(100) < Tables.GetStunDefense(skill, grade)) monster.Thaw();
     }
 
     /// <summary>What a skill, and gathered strength, make of a blow.</summary>

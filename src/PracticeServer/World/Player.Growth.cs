@@ -120,28 +120,4 @@ sealed partial class Player
     /// <param name="change">Why it is another one, as the client knows it.</param>
     public void TellSlot(int change, int slot) =>
         Tell(new InventoryMessage { Change = change, InventorySlot = slot, Item = Info.mInventoryInfo[slot] });
-
-    /// <summary>Every skill that fits the character, at its highest grade.</summary>
-    public void LearnAll()
-    {
-        var (tribe, weapon) = (Info.mTribe[0], Info.mWeapon);
-        var row = 0;
-        foreach (ref readonly var skill in Tables.mSKILL_INFO.Rows)
-        {
-            var fits = skill.mTribeInfo[0] is var ofTribe && (ofTribe <= 1 || ofTribe == tribe + 1)
-                && (skill.mTribeInfo[1] <= 1 || skill.mTribeInfo[1] == WeaponCode(tribe, weapon));
-            if (!fits || row == Info.mSkillInfo.GetLength(0)) continue;
-            (Info.mSkillInfo[row, 0], Info.mSkillInfo[row, 1]) = (skill.mIndex, skill.mMaxUpgradePoint);
-            TellSkill(row++);
-            LayAtHand(skill.mIndex);
-        }
-    }
-
-    /// <summary>How the table of skills names a weapon: the first two of the second tribe have changed places.</summary>
-    static int WeaponCode(int tribe, int weapon) => (tribe, weapon) switch
-    {
-        (2, 1) => 6,
-        (2, 2) => 5,
-        _ => 3 * (tribe - 1) + weapon + 1,
-    };
 }

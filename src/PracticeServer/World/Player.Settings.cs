@@ -1,6 +1,6 @@
 namespace Vantor.PracticeServer;
 
-/// <summary>What the player lays on keys, puts his points into, and chooses among options.</summary>
+/// <summary>What the player lays on keys and chooses among options.</summary>
 sealed partial class Player
 {
     const int KeysOfWeapon = 4, Attack = 2;
@@ -26,7 +26,7 @@ sealed partial class Player
     /// <summary>A new art of the weapon in hand lies on a key at once, while one is free: a button without a skill cannot be touched.</summary>
     void LayAtHand(int skill)
     {
-        if (Info.mWeapon is < 1 or > 3 || Tables.mSKILL_INFO[skill].mTribeInfo[1] != WeaponCode(Info.mTribe[0], Info.mWeapon)) return;
+        if (Info.mWeapon is < 1 or > 3 || Tables.mSKILL_INFO[skill].mTribeInfo[1] != WeaponCode) return;
         var keys = Info.mSkillHotkeyInfo.AsSpan(KeysOfWeapon * (Info.mWeapon - 1), KeysOfWeapon);
         if (Tables.GET_TYPE_INFO_1_WITH_SKILL_DATA(skill) == Attack && !keys.Contains(skill) && keys.IndexOf(0) is >= 0 and var free)
             Handle(new SetSkillHotkeyRequest { Slot = free + 1, Skill = skill });
@@ -52,47 +52,6 @@ sealed partial class Player
         (Info.mAutoRecoveryLifeRatio, Info.mAutoRecoveryManaRatio) = (request.Life, request.Mana);
         Tell(new AutoRecoveryRatioAnswer { Life = request.Life, Mana = request.Mana });
     }
-
-    public void Handle(in UseStatPointRequest request)
-    {
-        if (request is not { Vitality: >= 0, Ki: >= 0, Strength: >= 0, Wisdom: >= 0 }) return;
-        var points = (long)request.Vitality + request.Ki + request.Strength + request.Wisdom;
-        if (points == 0 || points > Info.mStatPoint) return;
-        Info.mStatPoint -= (int)points;
-        Info.mVitality += request.Vitality;
-        Info.mKi += request.Ki;
-        Info.mStrength += request.Strength;
-        Info.mWisdom += request.Wisdom;
-        Self.Resemble(ref Info);
-        TellPoints();
-        TellHealth();
-        Tell(new UseStatPointAnswer());
-    }
-
-    /// <summary>A skill that the character has learned becomes better.</summary>
-    public void Handle(in UseSkillPointRequest request)
-    {
-        var row = RowOf(request.Skill);
-        if (row < 0 || request.Points < 1 || request.Points > Info.mSkillPoint) return;
-        if (Info.mSkillInfo[row, 1] + request.Points > Tables.GetMaxUpgradePoint(request.Skill)) return;
-        Info.mSkillPoint -= request.Points;
-        Info.mSkillInfo[row, 1] += request.Points;
-        TellSkill(row);
-        Tell(new UseSkillPointAnswer { Skill = request.Skill });
-    }
-
-    /// <summary>Where a skill stands in the list; -1 when the character never learned it.</summary>
-    int RowOf(int skill)
-    {
-        for (var row = 0; row < Info.mSkillInfo.GetLength(0); row++)
-            if (skill != 0 && Info.mSkillInfo[row, 0] == skill) return row;
-        return -1;
-    }
-
-    int GradeOf(int skill) => RowOf(skill) is >= 0 and var row ? Info.mSkillInfo[row, 1] : 0;
-
-    void TellSkill(int row) =>
-        Tell(new SkillMessage { FreePoints = Info.mSkillPoint, Row = row, Skill = Info.mSkillInfo[row, 0], Grade = Info.mSkillInfo[row, 1] });
 
     /// <summary>Outlaws can attack everybody, and everybody them.</summary>
     public void Handle(in OutlawStateRequest request)

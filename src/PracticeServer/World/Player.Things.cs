@@ -10,6 +10,11 @@ sealed partial class Player
     public void Handle(in UseInventoryItemRequest request)
     {
         var slot = request.InventorySlot;
+        if (slot == NewBeginning && Self.Life > 0 && BeginAnew())
+        {
+            Tell(new UseInventoryItemAnswer { InventorySlot = slot, OtherSlot = request.OtherSlot });
+            return;
+        }
         if (!IsInBag(slot) || Self.Life <= 0 || Info.mInventoryInfo[slot].mIndex is not (not 0 and var item)) return;
         if (WorkOf(item) is not { } work) return;
         Take(ItemChange.Used, slot);
@@ -22,39 +27,12 @@ sealed partial class Player
     {
         var kind = (E_ITEM_TYPE)Tables.GET_TYPE_INFO_2_WITH_ITEM_DATA(item);
         if (Tables.GET_POTION_TYPE_1_WITH_ITEM_DATA(item) != 0) return Drink(item) ? TellHealth : null;
-        if (kind == E_ITEM_TYPE.E_SKILL_BOOK) return CanLearn(item) ? () => Learn(Tables.GET_SKILLNUMBER_WITH_ITEM_DATA(item)) : null;
+        if (kind == E_ITEM_TYPE.E_SKILL_BOOK) return CanRead(item) ? () => Learn(Tables.GET_SKILLNUMBER_WITH_ITEM_DATA(item)) : null;
         if (item is >= FirstElixir and <= LastElixir) return Elixirs(item) < UtilitySetting.LIMIT_MAX_STAT_POTIONITEM_VALUE ? () => TakeElixir(item) : null;
         if (returns.Contains(item)) return GoHome;
         if (hay.Contains(item)) return IsAnimalHungry ? FeedAnimal : null;
         if (kind is E_ITEM_TYPE.E_PACKAGE or E_ITEM_TYPE.E_GACHA && Boxes.HasRoom(ref Info)) return () => Open(item);
         return null;
-    }
-
-    bool CanLearn(int book)
-    {
-        var skill = Tables.GET_SKILLNUMBER_WITH_ITEM_DATA(book);
-        return skill != 0 && RowOf(skill) < 0 && FreeRow >= 0 && Info.mSkillPoint >= Tables.GetNeedLearnPoint(skill)
-            && Info.mLevel >= Tables.GET_LEVEL_WITH_ITEM_DATA(book)
-            && (Tables.GET_EQUIP_INFO_1_WITH_ITEM_DATA(book) == 1 || Tables.GET_EQUIP_INFO_1_WITH_ITEM_DATA(book) == Info.mTribe[0] + 1);
-    }
-
-    int FreeRow
-    {
-        get
-        {
-            for (var row = 0; row < Info.mSkillInfo.GetLength(0); row++)
-                if (Info.mSkillInfo[row, 0] == 0) return row;
-            return -1;
-        }
-    }
-
-    void Learn(int skill)
-    {
-        var (row, grade) = (FreeRow, Tables.GetNeedLearnPoint(skill));
-        Info.mSkillPoint -= grade;
-        (Info.mSkillInfo[row, 0], Info.mSkillInfo[row, 1]) = (skill, grade);
-        TellSkill(row);
-        LayAtHand(skill);
     }
 
     // Elixirs come in rows of four: life, mana, wisdom, strength.
