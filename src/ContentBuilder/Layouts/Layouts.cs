@@ -43,7 +43,7 @@ sealed class Layouts : Recipe
         var layouts = places.SelectMany(place => Expand(output, place, templates)).Concat(Effects(output.Repository, templates))
             .Concat(Drafts(output, templates)).ToList();
         using var check = new LayoutCheck(layouts, output.MadeByOthers(), output.Memory);
-        Parallel.ForEach(layouts.Concat(Samples(templates)), check.Check);
+        Parallel.ForEach(layouts.Concat(Samples(output.Repository, templates)), check.Check);
 
         var taken = templates.Names.Where(check.IsClass)
             .Select(static name => new LayoutMistake($"{Templates}/{name}.xml", 1, "a component has this name"));
@@ -56,7 +56,8 @@ sealed class Layouts : Recipe
     static LayoutTemplates TemplatesIn(string repository)
     {
         var templates = new LayoutTemplates();
-        foreach (var (name, file, text) in FilesIn(repository, Templates)) templates.Add(Path.GetFileName(name), file, text);
+        var pieces = places.SelectMany(place => FilesIn(repository, place.Folder)).Where(static file => LayoutTemplates.IsTemplate(file.Text));
+        foreach (var (name, file, text) in FilesIn(repository, Templates).Concat(pieces)) templates.Add(Path.GetFileName(name), file, text);
         return templates;
     }
 
@@ -72,11 +73,15 @@ sealed class Layouts : Recipe
         where root is not null
         select new Layout(draft.File, draft.Bundle, draft.File, root);
 
-    /// <summary>Each template as it is without any parameter: its mistakes show before a layout uses it.</summary>
-    static List<Layout> Samples(LayoutTemplates templates) =>
+    /// <summary>
+    /// Each template as it is without any parameter: its mistakes show before a layout uses it. Pieces of a layout make sense in
+    /// that one only.
+    /// </summary>
+    static List<Layout> Samples(string repository, LayoutTemplates templates) =>
     [
-        .. from name in templates.Names
-           let file = $"{Templates}/{name}.xml"
+        .. from template in FilesIn(repository, Templates)
+           let name = Path.GetFileName(template.Path)
+           let file = template.File
            let root = templates.Expand(file, $"<{name}/>")
            where root is not null
            from sample in root.Name.LocalName == Group
@@ -93,7 +98,7 @@ sealed class Layouts : Recipe
     {
         foreach (var (path, file, text) in FilesIn(output.Repository, place.Folder))
         {
-            if (templates.Expand(file, text) is not { } root) continue;
+            if (LayoutTemplates.IsTemplate(text) || templates.Expand(file, text) is not { } root) continue;
             var name = place.AssetName(path);
             if (place.IsInterface && name.EndsWith(Prefab, StringComparison.Ordinal) && root.Attribute("Layer") is null)
                 root.SetAttributeValue("Layer", SceneLayer.Interface);

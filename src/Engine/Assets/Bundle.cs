@@ -55,6 +55,9 @@ public sealed class Bundle : IDisposable
     /// <summary>The asset of this name and kind, or null.</summary>
     public T? Load<T>(string name) where T : class => (T?)Load(typeof(T), name);
 
+    /// <summary>Whether there is such an asset; it may still be damaged.</summary>
+    public bool Has<T>(string name) where T : class => FileOf(typeof(T), name) is not null;
+
     public object? Load(Type kind, string name)
     {
         if (loaded.TryGetValue((kind, name), out var asset)) return asset;

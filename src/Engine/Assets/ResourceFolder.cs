@@ -21,6 +21,9 @@ public sealed class ResourceFolder(string? file) : IDisposable
         return bundle.Value?.Load(kind, path) ?? LoadFromNeighbour(kind, path);
     }
 
+    public bool Has<T>(string path) where T : class =>
+        bundle.Value?.Has<T>(path) == true || path.IndexOf('/') is var slash and >= 0 && Neighbour(path[..slash])?.Has<T>(path[(slash + 1)..]) == true;
+
     object? LoadFromNeighbour(Type kind, string path) =>
         path.IndexOf('/') is var slash and >= 0 ? Neighbour(path[..slash])?.Load(kind, path[(slash + 1)..]) : null;
 

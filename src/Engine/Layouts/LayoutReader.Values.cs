@@ -112,7 +112,8 @@ sealed partial class LayoutReader
         if (LayoutMember.ElementOf(type) is { } kind)
         {
             var items = text.Split(',', StringSplitOptions.TrimEntries);
-            return ListOf(type, kind, items.Select(item => ReadValue(kind, item, from, place)));
+            var isReference = LayoutMember.IsReferenceType(kind);
+            return ListOf(type, kind, items.Select(item => isReference && item == "" ? null : ReadValue(kind, item, from, place)));
         }
         var value = LayoutValue.Read(type, text);
         if (value is null) Mistake(place, $"{NameOf(place)}: \"{text}\" is not {LayoutValue.FormOf(type)}");

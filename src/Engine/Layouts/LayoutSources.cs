@@ -4,16 +4,18 @@ namespace Vantor.Engine;
 /// <param name="folder">The sources of all content.</param>
 sealed class LayoutSources(string folder)
 {
-    string Templates => Path.Combine(folder, "templates");
+    IEnumerable<string> Templates => Directory.EnumerateFiles(Path.Combine(folder, "templates"), "*.xml", SearchOption.AllDirectories);
+
+    IEnumerable<string> Layouts => Directory.EnumerateFiles(Path.Combine(folder, "layouts"), "*.xml", SearchOption.AllDirectories);
 
     /// <summary>Whether it is a screen, which may stand in any folder, or one of the resources, whose name tells theirs.</summary>
     string? FileOf(string name) =>
-        Directory.EnumerateFiles(Path.Combine(folder, "layouts"), Path.GetFileName(name) + ".xml", SearchOption.AllDirectories)
+        Layouts.Where(file => Path.GetFileNameWithoutExtension(file) == Path.GetFileName(name))
             .Append(Path.Combine(folder, "resources", name + ".xml")).FirstOrDefault(File.Exists);
 
     /// <summary>When the layout or any template was saved last.</summary>
-    public DateTime LastSaved(string name) => Directory.EnumerateFiles(Templates, "*.xml", SearchOption.AllDirectories)
-        .Append(FileOf(name) ?? "").Max(File.GetLastWriteTimeUtc);
+    public DateTime LastSaved(string name) =>
+        Templates.Concat(Layouts).Append(FileOf(name) ?? "").Max(File.GetLastWriteTimeUtc);
 
     /// <summary>Reads a layout and logs its mistakes.</summary>
     /// <returns>Null when there is none, or none that could be read.</returns>
@@ -21,7 +23,8 @@ sealed class LayoutSources(string folder)
     {
         if (FileOf(name) is not { } file) return null;
         var templates = new LayoutTemplates();
-        foreach (var template in Directory.EnumerateFiles(Templates, "*.xml", SearchOption.AllDirectories))
+        var pieces = Layouts.Where(static layout => LayoutTemplates.IsTemplate(File.ReadAllText(layout)));
+        foreach (var template in Templates.Concat(pieces))
             templates.Add(Path.GetFileNameWithoutExtension(template), template, File.ReadAllText(template));
         var root = templates.Expand(file, File.ReadAllText(file));
         foreach (var mistake in templates.Mistakes) Log.Warning(mistake.ToString());

@@ -46,6 +46,17 @@ sealed partial class LayoutTemplates
         return Fill(root, new Use([], [])).FirstOrDefault() is { } layout ? Expand(layout, 0) : null;
     }
 
+    /// <summary>Whether the file is a template: one that a single layout uses lies beside that layout.</summary>
+    public static bool IsTemplate(string text)
+    {
+        try
+        {
+            using var reader = XmlReader.Create(new StringReader(text));
+            return reader.MoveToContent() == XmlNodeType.Element && reader.LocalName == Template;
+        }
+        catch (XmlException) { return false; }                       // whoever reads it as a layout says what is wrong
+    }
+
     XElement? Parse(string file, string text)
     {
         try

@@ -8,6 +8,10 @@ public static partial class AssetLoad
     /// <summary>A screen, by a name such as "UIMail".</summary>
     public static SceneObject? UIPrefabLoad(string Name) => LoadAsset<SceneObject>(Interface, Name + ".prefab");
 
+    /// <summary>Whether a screen is there, without reading it.</summary>
+    public static bool HasUIPrefab(string Name) =>
+        FindBundle(Interface)?.Has<SceneObject>(Name + ".prefab") == true || Resources.Has<SceneObject>($"{Interface}/{Name}.prefab");
+
     public static SceneObject? UIAtlasLoad(string Name) => LoadAsset<SceneObject>(Interface, Name + ".prefab");
 
     public static SceneObject? CreateUIPrefabLoad(string Name) => Copy(UIPrefabLoad(Name), "Screen", Name);

@@ -102,10 +102,6 @@ public sealed partial class S02_NETWORK_OBJECT
 
     static void Announce<T, U>(int what, T a, U b) => Tell(() => BroadCastMessenger<T, U>.Broadcast(what, a, b));
 
-    /// <summary>A screen of the world, if it is open.</summary>
-    static T? Screen<T>(string name) where T : class =>
-        UIController.Instance?.FindCurrentSceneActivatUIObjByName(UtilitySetting.E_SCENE_TYPE.PLAY, name) as T;
-
     /// <summary>Passes on an index that the server named, if the array has it; else the packet is wrong.</summary>
     static int Within(Array array, int index, int dimension = 0) =>
         (uint)index < (uint)array.GetLength(dimension)

@@ -14,7 +14,7 @@ public sealed partial class S02_NETWORK_OBJECT
         (global.mPLAYER_LIMIT_NUM, global.mPLAYER_PRESENT_NUM) = (message.PlayerLimit, message.PlayersPresent);
         global.mCHANNEL_NUMBER = message.Channel;
         global.PrepareAvatars();
-        TitleController.Panel<TITLEPanelUI>("TITLE")?.R_LOAD_OK(
+        UIController.Screen<TITLEPanelUI>()?.R_LOAD_OK(
             message.Result, message.Account.mBlockInfo, message.GameID, message.Avatars,
             message.IsCreationClosed, message.IsTribe1Closed, message.IsTribe2Closed, message.IsTribe3Closed);
         if (message.Result != 0)
@@ -31,7 +31,7 @@ public sealed partial class S02_NETWORK_OBJECT
     }
 
     partial void R_CREATE_AVATAR_OK(in CreateAvatarAnswer message) =>
-        TitleController.Panel<CHARCREATEPanelUI>("CHARCREATE")?.R_CREATE_AVATAR_OK(message.Result, message.Slot, message.Avatar);
+        UIController.Screen<CHARCREATEPanelUI>()?.R_CREATE_AVATAR_OK(message.Result, message.Slot, message.Avatar);
 
     partial void R_DELETE_AVATAR_OK(in DeleteAvatarAnswer message) =>
         BroadCastMessenger<int, int>.Broadcast(BCMsgID.SERVER_R_DELETE_AVATAR, message.Slot, message.DeleteTime);
@@ -50,7 +50,7 @@ public sealed partial class S02_NETWORK_OBJECT
         var global = S01_GLOBAL_OBJECT.Instance;
         if (message.Result != 0)
         {
-            AskingScreen()?.T_ZONE_LOAD_OK(result: 2, 0, "", 0);         // which only takes the cover off the buttons
+            UIController.ShownScreen<CharacterScreenUI>()?.T_ZONE_LOAD_OK(result: 2, 0, "", 0);         // which only takes the cover off the buttons
             return;
         }
         global.mEvent_1 = 1;
@@ -68,7 +68,7 @@ public sealed partial class S02_NETWORK_OBJECT
             (global.SocialID, global.UserEmailAdress, global.mGuest) = (message.SocialID, message.Email, false);
             Preferences.Delete(PlatformLogin.StoredGuest);
             BroadCastMessenger.Broadcast(BCMsgID.SERVER_SOCIAL_LINK_FINISH);
-            (UIController.Instance?.FindCurrentSceneActivatUIObjByName(E_SCENE_TYPE.PLAY, "MainMenu") as UIMainMenu)?.SetMenuClose();
+            UIController.Screen<UIMainMenu>()?.SetMenuClose();
             global.SHOW_MESSAGE_1("Link Success");
         }
         else S01_GLOBAL_OBJECT.Instance.SHOW_MESSAGE_1(12085);                           // "the account could not be linked"

@@ -49,7 +49,7 @@ public sealed partial class S02_NETWORK_OBJECT
         const int won = 5, lost = 6;
         if (Check_SiegeZone())
         {
-            Screen<UIMainMenu>("MainMenu")?.OpenSiegePopup(Check_SiegeDefenseRelatedGuild() ? won : lost, 0, 0);
+            UIController.Screen<UIMainMenu>()?.OpenSiegePopup(Check_SiegeDefenseRelatedGuild() ? won : lost, 0, 0);
             BroadCastMessenger<int>.Broadcast(BCMsgID.SERVER_R_SIEGE_CAPTURE_STATE, 0);
             return;
         }

@@ -21,7 +21,7 @@ public sealed partial class S02_NETWORK_OBJECT
         state.CopyTo(shown.mCommunityObjectInfo, 0);
         shown.mCommunityObjectName = message.Partner;
         message.Place.CopyTo(shown.mCommunityCoordInfo);
-        Tell(() => Screen<UITrade>("UITrade")?.UpdateTradeState(player.ClientIndex));
+        Tell(() => UIController.Screen<UITrade>()?.UpdateTradeState(player.ClientIndex));
     }
 
     partial void R_COMMUNITY_OK(in CommunityAnswer message)
@@ -76,8 +76,8 @@ public sealed partial class S02_NETWORK_OBJECT
         if (steps.HasFlag(SeeDeath) && IsOwnDead) ShowDeath();
         if (steps.HasFlag(BeginDuel)) StartDuel();
         if (steps.HasFlag(BeginTrade)) OpenTrade(answer.ObjectIndex, answer.UniqueNumber);
-        if (steps.HasFlag(ShowRegistered)) Screen<UITrade>("UITrade")?.SetRegisterItemsComplete(answer.ObjectIndex, answer.UniqueNumber);
-        if (steps.HasFlag(ShowAccepted)) Screen<UITrade>("UITrade")?.SetAcceptingTrade(answer.ObjectIndex, answer.UniqueNumber);
+        if (steps.HasFlag(ShowRegistered)) UIController.Screen<UITrade>()?.SetRegisterItemsComplete(answer.ObjectIndex, answer.UniqueNumber);
+        if (steps.HasFlag(ShowAccepted)) UIController.Screen<UITrade>()?.SetAcceptingTrade(answer.ObjectIndex, answer.UniqueNumber);
     }
 
     static void ClosePopup(CommunityStep whose)
@@ -166,14 +166,14 @@ public sealed partial class S02_NETWORK_OBJECT
         {
             case 1 or 2 when isKnownSlot:
                 friends[news.Slot] = news.Name;
-                Tell(() => Screen<UIFriends>("UIFriend")?.UpdateFriendList(new() { Name = news.Name }));
+                Tell(() => UIController.Screen<UIFriends>()?.UpdateFriendList(new() { Name = news.Name }));
                 break;
             case 3 or 4:
                 if (isKnownSlot) friends[news.Slot] = "";
-                Tell(() => Screen<UIFriends>("UIFriend")?.RemoveFriendData(news.Name));
+                Tell(() => UIController.Screen<UIFriends>()?.RemoveFriendData(news.Name));
                 break;
             case isHere:
-                Tell(() => Screen<UIFriends>("UIFriend")?.UpdateFriendList(new()
+                Tell(() => UIController.Screen<UIFriends>()?.UpdateFriendList(new()
                 {
                     Name = news.Name, IsLogin = true, Lv = news.Level, ZoneNumber = news.Zone % 1000, Tribe = [news.Tribe1, news.Tribe2],
                     GuildName = news.Guild, MarkSort = news.Mark, MarkColor = news.MarkColor,

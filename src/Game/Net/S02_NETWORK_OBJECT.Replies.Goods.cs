@@ -22,8 +22,8 @@ public sealed partial class S02_NETWORK_OBJECT
     partial void R_INVENTORY_TO_SHOP_OK(in InventoryToShopAnswer message)
     {
         TellHandling(message.Result, 100394, 100395);
-        Tell(static () => Screen<UITopMenu>("TopMenu")?.UpdateTopMenu());
-        Tell(static () => Screen<UICharacterPanel>("UICharacter")?.Equipment?.ItemThrowAwayInfo?.UpdateSellItem());
+        Tell(static () => UIController.Screen<UITopMenu>()?.UpdateTopMenu());
+        Tell(static () => UIController.Screen<UICharacterPanel>()?.Equipment?.ItemThrowAwayInfo?.UpdateSellItem());
     }
 
     partial void R_SHOP_TO_INVENTORY_OK(in ShopToInventoryAnswer message)
@@ -35,7 +35,7 @@ public sealed partial class S02_NETWORK_OBJECT
         {
             S01_GLOBAL_OBJECT.Instance.PLAY_UI_EFFECT_SOUND(HandlingSound);
             S01_GLOBAL_OBJECT.Instance.SHOW_MESSAGE_1(message.Shop == levelEvent ? 10233 : 100381);
-            Tell(static () => Screen<UITopMenu>("TopMenu")?.UpdateTopMenu());
+            Tell(static () => UIController.Screen<UITopMenu>()?.UpdateTopMenu());
         }
         Announce(BCMsgID.SERVER_R_SHOP_ITEM_BUY_SUCCESS, result, message.Goods);
     }

@@ -40,7 +40,7 @@ public sealed partial class S02_NETWORK_OBJECT
         ref var own = ref UtilitySetting.CurrentAvatar;
         (own.mStatPoint, own.mVitality, own.mKi) = (message.FreePoints, message.Vitality, message.Ki);
         (own.mStrength, own.mWisdom) = (message.Strength, message.Wisdom);
-        Tell(static () => Screen<UICharacterPanel>("UICharacter")?.UpdateCharacterData());
+        Tell(static () => UIController.Screen<UICharacterPanel>()?.UpdateCharacterData());
         Tell(() => UI_InGame?.UICharacterInfo?.UpdateCharacterInfo());
     }
 
@@ -108,15 +108,15 @@ public sealed partial class S02_NETWORK_OBJECT
     {
         if (message.Result != 0) return;
         S01_GLOBAL_OBJECT.Instance.SHOW_MESSAGE_1(100383);                // the points are spent
-        Tell(static () => Screen<UICharacterPanel>("UICharacter")?.UpdateCharacterData());
+        Tell(static () => UIController.Screen<UICharacterPanel>()?.UpdateCharacterData());
     }
 
     partial void R_USE_SKILL_POINT_OK(in UseSkillPointAnswer message)
     {
         if (message.Result != 0) return;
-        Tell(static () => Screen<UICharacterPanel>("UICharacter")?.Skill?.UpdateSkillInfoList());
+        Tell(static () => UIController.Screen<UICharacterPanel>()?.Skill?.UpdateSkillInfoList());
         S01_GLOBAL_OBJECT.Instance.SHOW_MESSAGE_1(100385);                // the skill is learnt
-        Tell(static () => Screen<UITopMenu>("TopMenu")?.UpdateTopMenu());
+        Tell(static () => UIController.Screen<UITopMenu>()?.UpdateTopMenu());
     }
 
     partial void R_OUTLAW_STATE_OK(in OutlawStateAnswer message)

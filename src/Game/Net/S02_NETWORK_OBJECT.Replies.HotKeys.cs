@@ -54,7 +54,7 @@ public sealed partial class S02_NETWORK_OBJECT
         if (message.Result != 0) return;
         var (option, value, options) = (message.Option, message.Value, UtilitySetting.CurrentAvatar.mCommunityOptionInfo);
         options[Within(options, option)] = value;
-        Tell(() => (Screen<UIOption>("UIOption")?.FindCurrentActiveUIContents(1) as GameOptionSetting)?.UpdataOptionData(option, value));
+        Tell(() => (UIController.Screen<UIOption>()?.FindCurrentActiveUIContents(1) as GameOptionSetting)?.UpdataOptionData(option, value));
     }
 
     partial void R_SET_AUTO_HUNT_INFO_OK(in SetAutoHuntAnswer message)
@@ -62,6 +62,6 @@ public sealed partial class S02_NETWORK_OBJECT
         if (message.Result != 0) return;
         var (option, value, options) = (message.Option, message.Value, UtilitySetting.CurrentAvatar.mAutoHuntInfo);
         options[Within(options, option)] = value;
-        Tell(() => (Screen<UIOption>("UIOption")?.FindCurrentActiveUIContents(2) as AutoHuntingOptionSetting)?.UpdataOptionData(option, value));
+        Tell(() => (UIController.Screen<UIOption>()?.FindCurrentActiveUIContents(2) as AutoHuntingOptionSetting)?.UpdataOptionData(option, value));
     }
 }

@@ -47,13 +47,13 @@ public sealed partial class S02_NETWORK_OBJECT
         if (slot < 0) return;
         if (change == JewelCut) Announce(BCMsgID.SERVER_R_JEWEL_LEVELUP_RESULT, JewelCut, item);
         if (change == SpentUp && item.mDuplication < 1) own.mInventoryInfo[slot].mIndex = 0;
-        if (change == Enhanced) Tell(() => Screen<UICharacterPanel>("UICharacter")?.AnimalEquipEnhance?.SetNextEquipIndex(slot));
+        if (change == Enhanced) Tell(() => UIController.Screen<UICharacterPanel>()?.AnimalEquipEnhance?.SetNextEquipIndex(slot));
     }
 
     /// <summary>An item as it is now, whatever becomes of its slot.</summary>
     static ITEM_FACTOR Kept(in ITEM_FACTOR item) => item with { mSocketInfo = [.. item.mSocketInfo] };
 
-    static UICharacterPanel? OpenCharacterWindow => Screen<UICharacterPanel>("UICharacter") is { Object.IsActive: true } window ? window : null;
+    static UICharacterPanel? OpenCharacterWindow => UIController.ShownScreen<UICharacterPanel>();
 
     static void TakeMoney(int change, int sum)
     {
@@ -69,7 +69,7 @@ public sealed partial class S02_NETWORK_OBJECT
 
         if (change is >= 37 and <= 40 or 60 or 66 or 67 or 69 or 72 or 82 or 83 or 85 or 94 or 97 or 98) own.mGoldMoney = sum;
         else own.mInventorySilverMoney = sum;
-        Tell(static () => Screen<UITopMenu>("TopMenu")?.UpdateTopMenu());
+        Tell(static () => UIController.Screen<UITopMenu>()?.UpdateTopMenu());
     }
 
     /// <param name="more">How many there are now that were not there before. Equipment comes one by one.</param>
@@ -119,7 +119,7 @@ public sealed partial class S02_NETWORK_OBJECT
         if (slot >= 0)
         {
             Tell(() => OpenCharacterWindow?.Equipment?.ItemScrollView?.Update_ScrollView(item, slot));
-            Tell(() => { if (Screen<UICostumeCombine>("Costume_recipe") is { Object.IsActive: true } recipe) recipe.UpdateCostumeDataInfo(item, slot); });
+            Tell(() => UIController.ShownScreen<UICostumeCombine>()?.UpdateCostumeDataInfo(item, slot));
         }
         if (change == 96) Announce(BCMsgID.UI_CASTLE_UPDATE);
     }
@@ -158,15 +158,15 @@ public sealed partial class S02_NETWORK_OBJECT
         {
             case TradeChange.OwnSilver:
                 own.mTradeSilverMoney = item.mDuplication;
-                Tell(static () => Screen<UITopMenu>("TopMenu")?.UpdateTopMenu());
-                Tell(static () => Screen<UITrade>("UITrade")?.UpdataSilverMoney());
+                Tell(static () => UIController.Screen<UITopMenu>()?.UpdateTopMenu());
+                Tell(static () => UIController.Screen<UITrade>()?.UpdataSilverMoney());
                 break;
             case TradeChange.OwnItem:
                 own.mTradeInfo[Within(own.mTradeInfo, slot)].Assign(item);
-                Tell(static () => Screen<UITrade>("UITrade")?.UpdataTradeCartItem());
+                Tell(static () => UIController.Screen<UITrade>()?.UpdataTradeCartItem());
                 break;
-            case TradeChange.TheirSilver: Tell(() => Screen<UITrade>("UITrade")?.UpdateTargetSilverMoney(slot, item.mDuplication)); break;
-            case TradeChange.TheirItem: Tell(() => Screen<UITrade>("UITrade")?.UpdateTargetTradeCartItem(slot, item)); break;
+            case TradeChange.TheirSilver: Tell(() => UIController.Screen<UITrade>()?.UpdateTargetSilverMoney(slot, item.mDuplication)); break;
+            case TradeChange.TheirItem: Tell(() => UIController.Screen<UITrade>()?.UpdateTargetTradeCartItem(slot, item)); break;
         }
     }
 

@@ -70,7 +70,7 @@ public sealed partial class S02_NETWORK_OBJECT
 
     partial void R_NEWS_INFO(in LevelCombatNews message)
     {
-        if (Screen<UICombat>("UICombat") is not { } screen) return;
+        if (UIController.Screen<UICombat>() is not { } screen) return;
         foreach (var (i, one) in message.Best.Index())
         {
             var shown = screen.LevelCombatRankInfo[i];
@@ -92,7 +92,7 @@ public sealed partial class S02_NETWORK_OBJECT
 
     static void OpenMenu(eMainMenu_TYPE page, E_COMBAT_TYPE? combat = null)
     {
-        if (Screen<UIMainMenu>("MainMenu") is not { } menu) return;
+        if (UIController.Screen<UIMainMenu>() is not { } menu) return;
         menu.SetMenuClose();
         if (combat is { } kind) menu.SetUICombatType(kind);
         menu.SetMenuPage((int)page, 0, 0, 0, 0);

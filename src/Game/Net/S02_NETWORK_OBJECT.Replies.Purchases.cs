@@ -14,7 +14,7 @@ public sealed partial class S02_NETWORK_OBJECT
     {
         if (message.Result != 0) return;
         var shop = message.Shop;
-        Tell(() => Screen<UIShop>("UIShop")?.UpdateShopSilverItemResetData(shop));
+        Tell(() => UIController.Screen<UIShop>()?.UpdateShopSilverItemResetData(shop));
         Announce(BCMsgID.SERVER_R_SHOP_SILVERINFO_SUCCESS);
     }
 
@@ -46,7 +46,7 @@ public sealed partial class S02_NETWORK_OBJECT
         int? package = article switch { 10014 => 0, 10015 => 3, 10016 => 1, 10017 => 4, 10018 => 2, 10020 => 5, _ => null };
         if (package is null) return;
         S01_GLOBAL_OBJECT.Instance.mFirstBuyGold[package.Value] = 1;
-        Tell(static () => Screen<UIShop>("UIShop")?.RefreshPAYItemState());
+        Tell(static () => UIController.Screen<UIShop>()?.RefreshPAYItemState());
     }
 
     static void BeginDailyGold(string kind, int date)

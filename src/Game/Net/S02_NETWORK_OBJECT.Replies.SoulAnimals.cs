@@ -71,8 +71,8 @@ public sealed partial class S02_NETWORK_OBJECT
     partial void R_ANIMAL_ITEM_EQUIP(in AnimalItemEquipAnswer message)
     {
         if (message.Result != 0) return;
-        Tell(static () => Screen<UICharacterPanel>("UICharacter")?.AnimalEquipPanel?.OnEquipEnd(0));
-        Tell(static () => Screen<UICharacterPanel>("UICharacter")?.Equipment?.RefreshBottomStatUpdate());
+        Tell(static () => UIController.Screen<UICharacterPanel>()?.AnimalEquipPanel?.OnEquipEnd(0));
+        Tell(static () => UIController.Screen<UICharacterPanel>()?.Equipment?.RefreshBottomStatUpdate());
     }
 
     /// <summary>An attempt that failed costs as much as one that did not.</summary>
@@ -81,9 +81,9 @@ public sealed partial class S02_NETWORK_OBJECT
         if (message.Result < 0) return;
         UtilitySetting.CurrentAvatar.mInventorySilverMoney = message.Silver;
         var (result, animal, slot, item) = (message.Result, message.AnimalSlot, message.EquipSlot, message.Item);
-        Tell(static () => Screen<UICharacterPanel>("UICharacter")?.Equipment?.RefreshBottomStatUpdate());
-        Tell(() => Screen<UICharacterPanel>("UICharacter")?.AnimalEquipEnhance?.OnEnhanceResult(result, animal, slot, item));
-        Tell(static () => Screen<UITopMenu>("TopMenu")?.UpdateTopMenu());
+        Tell(static () => UIController.Screen<UICharacterPanel>()?.Equipment?.RefreshBottomStatUpdate());
+        Tell(() => UIController.Screen<UICharacterPanel>()?.AnimalEquipEnhance?.OnEnhanceResult(result, animal, slot, item));
+        Tell(static () => UIController.Screen<UITopMenu>()?.UpdateTopMenu());
     }
 
     partial void R_OBJECT_ANIMAL_ITEM_EQUIP(in ObjectAnimalItemEquipMessage message) =>

@@ -52,9 +52,9 @@ public sealed partial class S02_NETWORK_OBJECT
         Log.Detail($"R_INVENTORY_TO_EQUIP_OK:{message.Result},tInventoryInfoIndex:{message.InventorySlot},tEquipInfoIndex:{message.EquipSlot}");
         if (message.EquipSlot == EquipSlot.SecondWeapon) ShowSecondWeapon();
         TellHandling(message.Result, 100392, 100393);
-        if (message.Result == 0) Tell(static () => Screen<UIOption>("UIOption")?.UpdateData());
-        Tell(static () => Screen<UICharacterPanel>("UICharacter")?.UpdateEquipmentInfo());
-        Tell(static () => Screen<UIInven>("UIInven")?.UpdateItem());
+        if (message.Result == 0) Tell(static () => UIController.Screen<UIOption>()?.UpdateData());
+        Tell(static () => UIController.Screen<UICharacterPanel>()?.UpdateEquipmentInfo());
+        Tell(static () => UIController.Screen<UIInven>()?.UpdateItem());
     }
 
     partial void R_EQUIP_TO_INVENTORY_OK(in EquipToInventoryAnswer message)
@@ -66,8 +66,8 @@ public sealed partial class S02_NETWORK_OBJECT
             ShowSecondWeapon();
             Announce(BCMsgID.SERVER_R_EQUIPMENT_JEWEL_CHANGE);
         }
-        Tell(static () => Screen<UICharacterPanel>("UICharacter")?.Equipment?.UpdateEquipmentItem());
-        Tell(static () => Screen<UIInven>("UIInven")?.UpdateItem());
+        Tell(static () => UIController.Screen<UICharacterPanel>()?.Equipment?.UpdateEquipmentItem());
+        Tell(static () => UIController.Screen<UIInven>()?.UpdateItem());
     }
 
     void ShowSecondWeapon() => Tell(() => UI_InGame?.UIUseItem?.uiSecondaryWeaponSet?.Reset());

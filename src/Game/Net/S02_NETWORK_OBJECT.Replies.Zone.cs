@@ -19,7 +19,7 @@ public sealed partial class S02_NETWORK_OBJECT
         var (result, zone, address, port) = (message.Result, message.Zone, message.Address, message.Port);
         if (result is >= 1 and <= 4) global.Refuse(textBeforeRefusals + result);
         if (global.mPRESENT_SCENE_NUMBER == SelectionScene)
-            Tell(() => AskingScreen()?.T_ZONE_LOAD_OK(result == 0 ? 0 : refused, zone, address, port));
+            Tell(() => UIController.ShownScreen<CharacterScreenUI>()?.T_ZONE_LOAD_OK(result == 0 ? 0 : refused, zone, address, port));
         if (World is not { } world) return;
         if (result != 0)
         {
@@ -28,14 +28,6 @@ public sealed partial class S02_NETWORK_OBJECT
         }
         Tell(() => world.R_ZONE_1_OK(0, zone, address, port));
         global.IsChangeZoneNumber = true;
-    }
-
-    /// <summary>The one that is shown. It may have put the way back to choosing a character already.</summary>
-    static CharacterScreenUI? AskingScreen()
-    {
-        foreach (var name in (ReadOnlySpan<string>)["CHARSELECT", "CHARRENAME", "CHARLOOKCHANGE"])
-            if (TitleController.Panel<CharacterScreenUI>(name) is { Object.IsActiveInTree: true } shown) return shown;
-        return null;
     }
 
     partial void R_ZONE_2_OK(in ZoneEntryAnswer message)

@@ -42,7 +42,7 @@ public sealed partial class S02_NETWORK_OBJECT
     public bool T_REVIVE(int tUseItemSort)
     {
         if (!CanSend<ReviveRequest>()) return false;
-        Tell(static () => Screen<UICharacterPanel>("UICharacter")?.Equipment?.UpdateEquipmentItem());
+        Tell(static () => UIController.Screen<UICharacterPanel>()?.Equipment?.UpdateEquipmentItem());
         Tell(static () => UIController.Instance?.ClearDeadPopup());
         LoseItemFactors.Clear();
         return Send(new ReviveRequest { Kind = tUseItemSort });

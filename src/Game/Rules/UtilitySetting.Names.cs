@@ -47,8 +47,7 @@ public static partial class UtilitySetting
 
     static bool RefuseName([TextId] int reason)
     {
-        var overlay = UIController.Instance?.FindCurrentSceneActivatUIObjByName(E_SCENE_TYPE.TITLE, "COMMON")?.CurrSceneUIObj;
-        overlay?.Get<COMMONPanelUI>()?.SetLabelText(VynStringTable.Get(reason), Color.Red);
+        UIController.Screen<COMMONPanelUI>()?.SetLabelText(VynStringTable.Get(reason), Color.Red);
         return false;
     }
 

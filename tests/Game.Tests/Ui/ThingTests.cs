@@ -10,7 +10,7 @@ public sealed class ThingTests : IDisposable
 
     public void Dispose() => game.Dispose();
 
-    static UIEquiment_new Page => UIController.Screen<UICharacterPanel>("UICharacter")!.Equipment!;
+    static UIEquiment_new Page => UIController.Screen<UICharacterPanel>()!.Equipment!;
 
     static UIEquipmentInfo_new Details => Page.equipmentItemInfo!;
 

@@ -52,7 +52,7 @@ public sealed partial class PlayerActor
     /// <summary>Some work takes time and shows how much.</summary>
     static void ShowWork(int work)
     {
-        if (UIController.Instance?.FindCurrentSceneActivatUIObjByName(UtilitySetting.E_SCENE_TYPE.PLAY, "TopMenu") is UITopMenu { Object.IsActive: true } menu)
+        if (UIController.Screen<UITopMenu>() is { Object.IsActive: true } menu)
             menu.OnClickExitBtn();
         (float Seconds, int Text)? gauge = work switch
         {

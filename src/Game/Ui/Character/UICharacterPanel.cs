@@ -3,7 +3,7 @@ namespace Vantor.Game;
 /// <summary>The character's window: what it wears and carries, beside its model.</summary>
 public sealed partial class UICharacterPanel : UIObj
 {
-    const int EquipmentPage = 0, Depth = 100;
+    const int EquipmentPage = 0;
 
     public CharacterCam? CharModel;
 
@@ -31,22 +31,12 @@ public sealed partial class UICharacterPanel : UIObj
     /// <summary>Opens the window, or closes it.</summary>
     public static void Toggle()
     {
-        if (UIController.Instance is not { } screens) return;
-        if (UIController.Screen<UICharacterPanel>("UICharacter") is not { } window)
-        {
-            if (AssetLoad.CreateUIPrefabLoad("UICharacter") is not { } layout) return;
-            VynGlue.AttachChild(layout, screens.Object);
-            window = layout.Get<UICharacterPanel>()!;
-            window.Initialize(Depth);
-            screens.AddCurrentSceneUIPrefabs(window);
-        }
-        if (window.Object.IsActive) window.DeActivateUI();
-        else window.ActivateUI();
+        if (UIController.ShownScreen<UICharacterPanel>() is { } window) window.DeActivateUI();
+        else UIController.Open<UICharacterPanel>("UICharacter");
     }
 
     public override void Initialize(int depth)
     {
-        setData(UtilitySetting.E_SCENE_TYPE.PLAY, Object);
         equipMentContents = FindCurrentActiveUIContents(EquipmentPage) as UIEquiment_new;
         base.Initialize(depth);
         Object.Hide();

@@ -145,7 +145,7 @@ public sealed partial class UIEquiment_new : UIObjContents
 
     static void Refuse([TextId] int reason) => S01_GLOBAL_OBJECT.Instance.Refuse(reason);
 
-    public void OnClick_JewelBtn() => UIController.Screen<UICharacterPanel>("UICharacter")?.OnClick_Jewel(isEquipItem, Get_SlotIndex());
+    public void OnClick_JewelBtn() => UIController.Screen<UICharacterPanel>()?.OnClick_Jewel(isEquipItem, Get_SlotIndex());
 
     public int Get_SlotIndex() => isEquipItem ? currSelectItemEquipInfoSlotIndex : currSelectItemInvenSlotIndex;
 

@@ -5,5 +5,6 @@ public sealed partial class UICombat : UIObj
 {
     public List<LevelCombatRankInfo> LevelCombatRankInfo { get; } = [new(), new(), new()];
 
+    public void SetType(E_COMBAT_TYPE type) { }
     public void Set_LevelCombat_Rank(int myPoint) { }
 }

@@ -1,8 +1,8 @@
 namespace Vantor.Game;
 
 /// <summary>
-/// The scene's screens, in the order in which they were registered. Who makes a screen registers it when it is
-/// initialised; the scene ends them all.
+/// The scene's screens, in the order in which they were registered. A screen is made when it is first opened, found by its
+/// class, and ended with its scene.
 /// </summary>
 public sealed partial class UIController
 {
@@ -10,6 +10,54 @@ public sealed partial class UIController
     const int Renaming = 2, ChangingLooks = 3;                       // steps of a change of character
 
     readonly List<UIObj> activatedUILists = [];
+
+    /// <summary>Shows a screen and brings it up to date.</summary>
+    /// <param name="layout">What it is made from when it is first opened.</param>
+    /// <returns>Null when it cannot be made.</returns>
+    public static T? Open<T>(string layout) where T : UIObj
+    {
+        var screen = Load<T>(layout);
+        screen?.ActivateUI();
+        return screen;
+    }
+
+    /// <summary>The screen without showing it, for who must tell it something first.</summary>
+    /// <param name="nearness">Above zero it lies over the others.</param>
+    public static T? Load<T>(string layout, float nearness = 0) where T : UIObj
+    {
+        if (Screen<T>() is { } made) return made;
+        if (Instance is not { } screens || AssetLoad.CreateUIPrefabLoad(layout) is not { } root) return null;
+        if (root.Get<T>() is not { } screen)
+        {
+            Log.Warning($"The layout {layout} is no {typeof(T).Name}");
+            root.Destroy();
+            return null;
+        }
+        Attach(root, screens.Object, nearness);
+        screens.Register(screen, UtilitySetting.E_SCENE_TYPE.PLAY, root.Get<Panel>()?.Depth ?? 0);
+        return screen;
+    }
+
+    /// <summary>Makes a screen ready that its scene has put in its place.</summary>
+    public void Register(UIObj screen, UtilitySetting.E_SCENE_TYPE scene, int depth)
+    {
+        screen.setData(scene, screen.Object);
+        screen.Initialize(depth);
+        AddCurrentSceneUIPrefabs(screen);
+    }
+
+    /// <summary>The screen of a class, whether it is open or not, as soon as it was made.</summary>
+    public static T? Screen<T>() where T : UIObj => Screen<T>(static _ => true);
+
+    /// <summary>The same, while the player sees it.</summary>
+    public static T? ShownScreen<T>() where T : UIObj => Screen<T>(static screen => screen.Object.IsActiveInTree);
+
+    static T? Screen<T>(Predicate<T> isMeant) where T : UIObj
+    {
+        foreach (var screen in Instance?.activatedUILists ?? [])
+            if (screen is T found && isValidObj(found) && isMeant(found)) return found;
+        return null;
+    }
 
     /// <summary>Makes a screen known, unless one is whose name contains its name.</summary>
     public void AddCurrentSceneUIPrefabs(UIObj? screen)
@@ -26,9 +74,6 @@ public sealed partial class UIController
     /// <param name="sceneType">Does not matter: there is only the running scene.</param>
     public UIObj? FindCurrentSceneActivatUIObjByName(UtilitySetting.E_SCENE_TYPE sceneType, string? name) =>
         string.IsNullOrEmpty(name) ? null : Find(name);
-
-    /// <summary>A component on the root of a registered screen, by a part of that screen's name.</summary>
-    public static T? Screen<T>(string name) where T : Component => Instance?.Find(name)?.CurrSceneUIObj?.Get<T>();
 
     UIObj? Find(string name) =>
         activatedUILists.Find(screen => isValidObj(screen) && screen.CurrSceneUIObj!.Name.Contains(name, StringComparison.Ordinal));

@@ -6,6 +6,9 @@ public abstract partial class UIObj
     /// <summary>Empty for a screen without pages.</summary>
     public List<UIObjContents?> uiObjContents = [];
 
+    /// <summary>The tabs that lead to the pages, in the pages' order.</summary>
+    public List<Toggle?> PageTabs = [];
+
     /// <summary>The page that was shown last.</summary>
     public int CurrentActiveContentsIndex;
 
@@ -15,9 +18,17 @@ public abstract partial class UIObj
     void InitializeContents()
     {
         if (uiObjContents.Count == 0) return;
+        if (activeContents is null)
+            for (var i = 0; i < PageTabs.Count; i++) ListenTo(i);
         activeContents ??= [];
         for (var i = 0; i < uiObjContents.Count; i++) uiObjContents[i]?.Initialize(i, uiObjContents[i]!.Object);
     }
+
+    /// <summary>Turning a page lights its tab, too, which must not turn it again.</summary>
+    void ListenTo(int tab) => PageTabs[tab]?.Changed.Add(() =>
+    {
+        if (PageTabs[tab]!.IsOn && tab != CurrentActiveContentsIndex) TurnTo(tab);
+    });
 
     void DeInitializeContents()
     {
@@ -36,6 +47,21 @@ public abstract partial class UIObj
 
     public bool isValidUIContentsIndex(int index) => index >= 0 && index < uiObjContents.Count && uiObjContents[index].Exists();
 
+    /// <summary>What a touch on a tab does: it is heard, and its page is shown as if the player had never seen it.</summary>
+    public virtual void TurnTo(int page)
+    {
+        const int click = 3;
+        S01_GLOBAL_OBJECT.Instance.PLAY_UI_EFFECT_SOUND(click);
+        ActiveUIObjContentsOnlyOne(page);
+        FindCurrentActiveUIContents(page)?.Reset(0);
+        LightTab();                                      // also when there is no such page: the touch has lit its tab
+    }
+
+    void LightTab()
+    {
+        for (var i = 0; i < PageTabs.Count; i++) PageTabs[i]?.IsOn = i == CurrentActiveContentsIndex;
+    }
+
     /// <summary>Shows this page and no other.</summary>
     public void ActiveUIObjContentsOnlyOne(int index)
     {
@@ -45,6 +71,7 @@ public abstract partial class UIObj
             if (i == index) activateUIWithContents(i);
             else deActivateUIWithContents(i);
         }
+        LightTab();
     }
 
     public void activateUIWithContents(int index)

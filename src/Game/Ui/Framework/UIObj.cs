@@ -1,8 +1,8 @@
 namespace Vantor.Game;
 
 /// <summary>
-/// A screen. Whoever wants one copies its layout, calls <see cref="Initialize"/> and registers it with the scene's
-/// <see cref="UIController"/>, which finds it by the name of its root object.
+/// A screen. <see cref="UIController.Open"/> makes it from its layout when the player first wants it; after that it is only
+/// shown and hidden.
 /// </summary>
 public abstract partial class UIObj : Component
 {
@@ -14,7 +14,7 @@ public abstract partial class UIObj : Component
     /// <summary>The root object.</summary>
     public SceneObject? CurrSceneUIObj { get; set; }
 
-    /// <summary>Prepares the screen. Who overrides it calls <see cref="setData"/> first and this one last.</summary>
+    /// <summary>Prepares the screen, once. Its pages are ready when this one has run.</summary>
     /// <param name="depth">Orders it among the others.</param>
     public virtual void Initialize(int depth)
     {

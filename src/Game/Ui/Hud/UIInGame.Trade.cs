@@ -26,7 +26,7 @@ public sealed partial class UIInGame
         Global.tTargetAvatarObjectIndex = Global.tTargetAvatarObjectUniqIndex = -1;
         if (Mainmenu is { } menu)
         {
-            (UIController.Instance?.FindCurrentSceneActivatUIObjByName(UtilitySetting.E_SCENE_TYPE.PLAY, "UITrade") as UITrade)?.Reset();
+            UIController.Screen<UITrade>()?.Reset();
             menu.SetMenuClose();
         }
         TradePlayerIndex = -1;

@@ -51,12 +51,6 @@ public sealed partial class UIInGame : UIObj
         CallAfter(0, CheckMailBoxRepeat, every: MailEvery);
     }
 
-    public override void Initialize(int depth)
-    {
-        setData(E_SCENE_TYPE.PLAY, Object);
-        base.Initialize(depth);
-    }
-
     public override void ActivateUI()
     {
         base.ActivateUI();

@@ -1,21 +1,100 @@
+using static Vantor.Game.UtilitySetting;
+
 namespace Vantor.Game;
 
-/// <summary>The menu that leads to all windows of the game.</summary>
+/// <summary>
+/// The menu that leads to all windows of the game. It is a page itself; <see cref="Pages"/> says what stands on the others, and its
+/// buttons are in a file of their own.
+/// </summary>
 public sealed partial class UIMainMenu : UIObj
 {
-    /// <summary>The options, once they were opened.</summary>
-    public UIOption? UiOptionPanel { get; private set; }
+    const int Click = 3;
 
-    public void SetMenuClose() => Object.Hide();
-    public void SetMenuPage(int pageIndex, int isShortcut, int pageOption, int pageOption2, int pageOption3) { }
-    public void OpenSystemOptionPage() { }
-    public void SetUICombatType(E_COMBAT_TYPE type) { }
-    public void OpenMarketPage(MARKET_OPENTYPE type) { }
-    public void OpenRaidCombine() { }
-    public void OpenCombineCostumeUI() { }
-    public void OpenSoulAnimalTrainerUI() { }
-    public void OpenGuildRaidSummoner() { }
-    public void OpenBlackSmithUIPopup() { }
-    public void OpenCaslteShop() { }
-    public void OpenSiegePopup(int page, int npc, int objectIndex) { }
+    /// <summary>The pages that were opened since the menu was closed, each once: the way back.</summary>
+    readonly List<int> openMenuIndexLists = [];
+
+    /// <summary>The page that shows; <see cref="eMainMenu_TYPE._MAX"/> while the menu is closed.</summary>
+    public eMainMenu_TYPE CurrActiveMenuType { get; private set; } = eMainMenu_TYPE._MAX;
+
+    /// <summary>Made when a page first needs it.</summary>
+    public UITopMenu? TopMenuUI { get; private set; }
+
+    /// <summary>Which combats the page for them begins with.</summary>
+    E_COMBAT_TYPE combatType = E_COMBAT_TYPE.LEVEL_COMBAT;
+
+    static UIInGame? Hud => UIInGame.Instance;
+
+    public override void Initialize(int depth)
+    {
+        openMenuIndexLists.Clear();
+        CurrActiveMenuType = eMainMenu_TYPE._MAX;
+        base.Initialize(depth);
+    }
+
+    public void SetUICombatType(E_COMBAT_TYPE type) => combatType = type;
+
+    /// <summary>Turns to a page. One that cannot be made leaves everything as it is.</summary>
+    /// <param name="isShortcut">1: opened over the world, which the bar leads back to; 0: from another page; -1: the bar has no buttons.</param>
+    /// <param name="pageOption">This and the following tell the news of a siege what to show.</param>
+    public void SetMenuPage(int pageIndex, int isShortcut, int pageOption, int pageOption2, int pageOption3)
+    {
+        var next = (eMainMenu_TYPE)pageIndex;
+        if (next == CurrActiveMenuType) return;
+        if (!Pages.TryGetValue(next, out var page))
+        {
+            Log.Warning($"The menu has no page {pageIndex}");
+            return;
+        }
+        if (next == eMainMenu_TYPE.eCastleShop && UIController.Screen<UIMap>() is not null) SetMenuClose();
+        if (page.ClosesOthers) ClosePages();
+        if (!page.Open(this, new(pageOption, pageOption2, pageOption3)))
+        {
+            if (CurrActiveMenuType == eMainMenu_TYPE._MAX) Hud?.SetOpenInGameMainUI();         // a shortcut hid it already
+            return;
+        }
+
+        Setactivate(next == eMainMenu_TYPE.eNONE);
+        S01_GLOBAL_OBJECT.Instance.PLAY_UI_EFFECT_SOUND(Click);
+        if (next is not (eMainMenu_TYPE.eNONE or eMainMenu_TYPE.eMiniMap or eMainMenu_TYPE._MAX)) Hud?.MoveControl?.Reset();
+        if (next != eMainMenu_TYPE._MAX && !openMenuIndexLists.Contains(pageIndex)) openMenuIndexLists.Add(pageIndex);
+        ShowAround(page.Around);
+        TopMenuUI?.SetMenuNameLabel(pageIndex, next == eMainMenu_TYPE.eTradeInven ? -1 : isShortcut);
+        CurrActiveMenuType = next;
+    }
+
+    /// <summary>The bar over the page, and the fight screen behind it.</summary>
+    void ShowAround(Surroundings around)
+    {
+        if (around == Surroundings.OfTheWorld && TopMenuUI is null) return;
+        var hasBar = around is Surroundings.BarAndHud or Surroundings.BarAlone;
+        if (hasBar) TopMenuUI ??= UIController.Load<UITopMenu>("TopMenu", -S15_GAME_DEF.TOP_MENU_POSITION.Z);
+        TopMenuUI?.Setactivate(hasBar);
+        Hud?.Setactivate(around != Surroundings.BarAlone);
+    }
+
+    public void SetMenuOpen() => SetMenuPage((int)eMainMenu_TYPE.eNONE, 0, 0, 0, 0);
+
+    public void SetMenuClose() => SetMenuPage((int)eMainMenu_TYPE._MAX, 0, 0, 0, 0);
+
+    /// <summary>Leaves the page for the one before it, or the menu after the first one.</summary>
+    public void SetMenuBack()
+    {
+        if (openMenuIndexLists.Count > 0) openMenuIndexLists.RemoveAt(openMenuIndexLists.Count - 1);
+        var target = openMenuIndexLists.Count > 0 ? openMenuIndexLists[^1] : (int)eMainMenu_TYPE._MAX;
+        if (Pages.TryGetValue(CurrActiveMenuType, out var left)) left.Screen()?.DeActivateUI();          // it would cover the earlier one
+        SetMenuPage(target, 0, 0, 0, 0);
+        if (!S01_GLOBAL_OBJECT.Instance.CheckTribeWarZone()) Hud?.IsShowWarpBtnActive();
+        Hud?.ResetInGameMainUI();
+    }
+
+    public void ClearMenuListIndex() => openMenuIndexLists.Clear();
+
+    /// <summary>Hides what stands on the pages, and forgets the way back.</summary>
+    void ClosePages()
+    {
+        foreach (var page in Pages.Values)
+            if (page.ClosesWithMenu) page.Screen()?.DeActivateUI();
+        uiMarketPage?.ClosePage();
+        openMenuIndexLists.Clear();
+    }
 }

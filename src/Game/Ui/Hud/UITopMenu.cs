@@ -5,4 +5,5 @@ public sealed partial class UITopMenu : UIObj
 {
     public void OnClickExitBtn() { }
     public void UpdateTopMenu() { }
+    public void SetMenuNameLabel(int menuIndex, int isShorcut) { }
 }

@@ -80,7 +80,7 @@ public sealed class ItemSlot : Component
         SET_ACTIVE_GAMEOBJECT(animal.mIndex > 0 && animal.Get_AnimalHungryParameter() < 1, hungryObj);
     }
 
-    public void OnClickSlotItem() => UIController.Screen<UICharacterPanel>("UICharacter")?.SetSelectEquipSlot(currSlotIndex);
+    public void OnClickSlotItem() => UIController.Screen<UICharacterPanel>()?.SetSelectEquipSlot(currSlotIndex);
 
     public void SetSelectSlot(bool isActive) => SET_ACTIVE_GAMEOBJECT(isActive, SelectSpr);
 

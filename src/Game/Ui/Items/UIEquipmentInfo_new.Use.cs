@@ -42,7 +42,7 @@ public sealed partial class UIEquipmentInfo_new
         }
         if (item != GuildCall) return;
         const int secondsOfCall = 10;
-        UIController.Screen<UITopMenu>("TopMenu")?.OnClickExitBtn();
+        UIController.Screen<UITopMenu>()?.OnClickExitBtn();
         S01_GLOBAL_OBJECT.Instance.SHOW_GAUGE(secondsOfCall, VynStringTable.Get(10494));
     }
 

@@ -50,7 +50,7 @@ public sealed partial class UIEquipmentInfo_new : Component
     static S03_DATA_OBJECT Tables => S03_DATA_OBJECT.Instance;
 
     /// <summary>The character's window, whose model makes room for the details.</summary>
-    static UICharacterPanel? Window => UIController.Screen<UICharacterPanel>("UICharacter");
+    static UICharacterPanel? Window => UIController.Screen<UICharacterPanel>();
 
     public UISoulAnimalEquipPanel? AnimalEquipPanel => field ??= Window?.AnimalEquipPanel;
 

@@ -20,7 +20,7 @@ public sealed partial class UIInvenItem
                 BroadCastMessenger<int, int, int>.Broadcast(BCMsgID.UI_INVEN_ITEM_CLICK, cell, tab.GetCurrSelectItemEquipInfoSlotIndex(), slot);
                 break;
             case TradeBag:
-                UIController.Screen<UIInven>("UIInven")?.tradeContents?.OnSelectInvenItem(item, cell, slot, ItemAtlas);
+                UIController.Screen<UIInven>()?.tradeContents?.OnSelectInvenItem(item, cell, slot, ItemAtlas);
                 break;
             case EnhanceMaterial:
                 Equipment?.EnhanceInfo?.OnSelectInvenItem_Material(item, cell, slot, ItemAtlas);
@@ -31,7 +31,7 @@ public sealed partial class UIInvenItem
             case UpgradeMaterial:
                 Equipment?.UpwardInfo?.OnSelectInvenItem_Material(item, cell, slot, ItemAtlas);
                 break;
-            case GRID_TYPE_TRADE when UIController.Screen<UITrade>("UITrade") is { } trade:
+            case GRID_TYPE_TRADE when UIController.Screen<UITrade>() is { } trade:
                 trade.Show_TradeItemInfo(item, cell, slot);
                 BroadCastMessenger<int>.Broadcast(BCMsgID.UI_TRADE_REGIST_ITEM_CLICK, -1);
                 break;
@@ -45,10 +45,10 @@ public sealed partial class UIInvenItem
                 BroadCastMessenger<int>.Broadcast(BCMsgID.UI_MARKET_REGISTITEM_CLICK, slot);
                 break;
             case Costumes:
-                UIController.Screen<UICostumeCombine>("Costume_recipe")?.SetSelectItem(cell, item, slot);
+                UIController.Screen<UICostumeCombine>()?.SetSelectItem(cell, item, slot);
                 break;
             case ChosenCostumes:
-                UIController.Screen<UICostumeCombine>("Costume_recipe")?.SetClearSelectItem(cell);
+                UIController.Screen<UICostumeCombine>()?.SetClearSelectItem(cell);
                 break;
             case Fodder:
                 ChooseFodder();
@@ -59,7 +59,7 @@ public sealed partial class UIInvenItem
         }
     }
 
-    static UIEquiment_new? Equipment => UIController.Screen<UICharacterPanel>("UICharacter")?.Equipment;
+    static UIEquiment_new? Equipment => UIController.Screen<UICharacterPanel>()?.Equipment;
 
     /// <summary>Marks a pet or soul animal to be fed to another one. What was put into it would be lost, so the player is asked.</summary>
     void ChooseFodder()

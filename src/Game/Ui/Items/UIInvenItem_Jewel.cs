@@ -28,5 +28,5 @@ public sealed class UIInvenItem_Jewel : Component
     public void SetActiveSelectSpr(bool isSelect) => SET_ACTIVE_GAMEOBJECT(isSelect, selectSpr);
 
     public void OnClick_Jewel() =>
-        UIController.Screen<UICharacterPanel>("UICharacter")?.jewelManager?.OnClick_Jewel(invenIndex, itemtableIndex, scrollListIndex);
+        UIController.Screen<UICharacterPanel>()?.jewelManager?.OnClick_Jewel(invenIndex, itemtableIndex, scrollListIndex);
 }

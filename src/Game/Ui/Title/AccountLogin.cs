@@ -24,7 +24,7 @@ public sealed class AccountLogin : Component
     public void SetActive(bool isActive)
     {
         Object.IsActive = isActive;
-        if (isActive) TitleController.Panel<BGPanelUI>("BG")?.ChangeBgTexture(2);
+        if (isActive) UIController.Screen<BGPanelUI>()?.ChangeBgTexture(2);
     }
 
     public void OnClickAccountLogin()
@@ -47,7 +47,7 @@ public sealed class AccountLogin : Component
         LoginButton?.IsEnabled = false;
         yield return Wait.For(LOGINPanelUI.FindServers(result =>
         {
-            if (result == LocateAnswer.Success) TitleController.Panel<LOGINPanelUI>("LOGIN")?.SetAccountData(id, password);
+            if (result == LocateAnswer.Success) UIController.Screen<LOGINPanelUI>()?.SetAccountData(id, password);
             LoginButton?.IsEnabled = true;                       // before the panel hides, which ends this routine
         }));
     }

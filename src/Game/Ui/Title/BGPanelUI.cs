@@ -13,7 +13,6 @@ public sealed class BGPanelUI : UIObj
 
     public override void Initialize(int depth)
     {
-        setData(UtilitySetting.E_SCENE_TYPE.TITLE, Object);
         setactivate(true);
         base.Initialize(depth);
     }

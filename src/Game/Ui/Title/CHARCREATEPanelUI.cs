@@ -27,7 +27,6 @@ public sealed class CHARCREATEPanelUI : UIObj
 
     public override void Initialize(int depth)
     {
-        setData(UtilitySetting.E_SCENE_TYPE.TITLE, Object);
         SelectTribe?.Initialize();
         SelectedTribeInfo?.Initialize();
         CharCustomizing?.Reset();
@@ -173,7 +172,7 @@ public sealed class CHARCREATEPanelUI : UIObj
             UtilitySetting.SetCurrAvatarSlot(slotNumber);
         }
         if (Object.IsActive) TitleController.Instance?.ChangeTitleStep(TitleStep.CHAR_SELECT);
-        else TitleController.Panel<CHARSELECTPanelUI>("CHARSELECT")?.ActivateUI();           // the player went back there meanwhile
+        else UIController.Screen<CHARSELECTPanelUI>()?.ActivateUI();           // the player went back there meanwhile
         RememberFirst();
     }
 

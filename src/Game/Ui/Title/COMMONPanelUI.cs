@@ -19,7 +19,6 @@ public sealed class COMMONPanelUI : UIObj
 
     public override void Initialize(int depth)
     {
-        setData(UtilitySetting.E_SCENE_TYPE.TITLE, Object);
         col = CoverTex?.Color ?? default;
         Cover();
         setactivate(true);

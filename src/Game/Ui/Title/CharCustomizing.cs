@@ -12,7 +12,7 @@ public sealed class CharCustomizing : Component
 
     int currSelectTribeIndex = -1;                               // from 0
 
-    static CHARCREATEPanelUI? Creation => TitleController.Panel<CHARCREATEPanelUI>("CHARCREATE");
+    static CHARCREATEPanelUI? Creation => UIController.Screen<CHARCREATEPanelUI>();
 
     public void SetActive(bool isActive) => Object.IsActive = isActive;
 

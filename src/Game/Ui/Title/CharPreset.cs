@@ -65,7 +65,7 @@ public sealed class CharPreset : Component
     void PutWeapon()
     {
         model.Put(Part.Weapon, CurrSelectWeaponIndex + 4, currSelectTribeIndex == Magyo ? 44 : 21);
-        TitleController.Panel<CHARCREATEPanelUI>("CHARCREATE")?.SetCurrSelectWeaponDesc(CurrSelectWeaponIndex);
+        UIController.Screen<CHARCREATEPanelUI>()?.SetCurrSelectWeaponDesc(CurrSelectWeaponIndex);
     }
 
     void Move(bool isTurned = false)

@@ -21,7 +21,7 @@ public sealed class CharacterBtnUiInfo : Component
 
     static S01_GLOBAL_OBJECT Global => S01_GLOBAL_OBJECT.Instance;
 
-    static CHARSELECTPanelUI? Selection => TitleController.Panel<CHARSELECTPanelUI>("CHARSELECT");
+    static CHARSELECTPanelUI? Selection => UIController.Screen<CHARSELECTPanelUI>();
 
     public static bool isCheckRenameStep() => Global.changeCharacterStep == Renaming;
 

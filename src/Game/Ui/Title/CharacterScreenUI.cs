@@ -25,7 +25,6 @@ public abstract class CharacterScreenUI : UIObj
 
     public override void Initialize(int depth)
     {
-        setData(UtilitySetting.E_SCENE_TYPE.TITLE, Object);
         Global.mPRESENT_SCENE_NUMBER = 1;
         setactivate(false);
         base.Initialize(depth);

@@ -21,7 +21,6 @@ public sealed class LOGINPanelUI : UIObj
 
     public override void Initialize(int depth)
     {
-        setData(UtilitySetting.E_SCENE_TYPE.TITLE, Object);
         TestLoginRoot?.Initialize();
         LoginRoot?.Initialize();
         setactivate(false);

@@ -16,7 +16,7 @@ public sealed class PlatformLogin : Component
     /// <summary>The platform was asked a moment ago.</summary>
     public bool IsLoginButtonClick { get; private set; }
 
-    static LOGINPanelUI? Login => TitleController.Panel<LOGINPanelUI>("LOGIN");
+    static LOGINPanelUI? Login => UIController.Screen<LOGINPanelUI>();
 
     static bool HasOnlyTheForm => !S00_APP_DEF.SOCIAL_LOGIN_CHECK || !S00_APP_DEF.ASSET_BUNDLE_MODE;
 

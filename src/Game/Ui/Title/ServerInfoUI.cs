@@ -14,7 +14,7 @@ public sealed class ServerInfoUI : Component
         RecommandSpr?.Object.IsActive = recommnad == 1;
         SelectSpr?.Object.IsActive = select == 1;
         UtilitySetting.SET_LABEL_FIXCOLOR(NameLabel, name);
-        TitleController.Panel<TITLEPanelUI>("TITLE")?.SetServerStateLabel(StateLabel, state);
+        UIController.Screen<TITLEPanelUI>()?.SetServerStateLabel(StateLabel, state);
         NameLabel?.Object.IsActive = name != "";
         StateLabel?.Object.IsActive = name != "";
         Object.Get<BoxCollider>()?.IsEnabled = isActivateCollider;
@@ -23,6 +23,6 @@ public sealed class ServerInfoUI : Component
     public void OnClickServerSelect()
     {
         TITLEPanelUI.Click();
-        TitleController.Panel<TITLEPanelUI>("TITLE")?.SetSelectServer(realServerNum);
+        UIController.Screen<TITLEPanelUI>()?.SetSelectServer(realServerNum);
     }
 }

@@ -117,7 +117,7 @@ public sealed class SocialManager : Component
         else GoOn();
     }
 
-    static void GoOn() => TitleController.Panel<LOGINPanelUI>("LOGIN")?.ChangeStep(0);
+    static void GoOn() => UIController.Screen<LOGINPanelUI>()?.ChangeStep(0);
 
     static void StartOver()
     {

@@ -20,7 +20,6 @@ public sealed partial class TITLEPanelUI : UIObj
 
     public override void Initialize(int depth)
     {
-        setData(UtilitySetting.E_SCENE_TYPE.TITLE, Object);
         serverIndex = Preferences.GetInt(StoredServer);
         S02_NETWORK_OBJECT.Instance.Close();
         setactivate(false);

@@ -7,7 +7,7 @@ public sealed class TitleConnect : Component
 
     int serverStateIdx = -1;
 
-    static TITLEPanelUI? Title => TitleController.Panel<TITLEPanelUI>("TITLE");
+    static TITLEPanelUI? Title => UIController.Screen<TITLEPanelUI>();
 
     public void SetCurrentServerInfo(string servername, int serverstate)
     {

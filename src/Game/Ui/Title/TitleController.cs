@@ -60,13 +60,12 @@ public sealed class TitleController : Component
             Log.Warning($"The title's panel {layout} is missing");
             screen = panel.Add<AbsentPanelUI>();
         }
-        screen.Initialize(uiOrderDepth++);
-        screens.AddCurrentSceneUIPrefabs(screen);
+        screens.Register(screen, UtilitySetting.E_SCENE_TYPE.TITLE, uiOrderDepth++);
     }
 
     void Begin()
     {
-        commonPanelUI = Panel<COMMONPanelUI>("COMMON");
+        commonPanelUI = UIController.Screen<COMMONPanelUI>();
         var first = Return < 0 ? TitleStep.LOGIN : TitleStep.TITLE;
         if (first == TitleStep.TITLE && UtilitySetting.IsNetWorkSocketNull)
             S01_GLOBAL_OBJECT.Instance.SHOW_MESSAGE_2(VynStringTable.Get(10338), Color.Red);      // "the connection was lost"
@@ -74,10 +73,6 @@ public sealed class TitleController : Component
         currStep = first - 1;
         ChangeTitleStep(first);
     }
-
-    /// <summary>The title's panel whose name contains a word, such as "LOGIN".</summary>
-    public static T? Panel<T>(string name) where T : UIObj =>
-        UIController.Instance?.FindCurrentSceneActivatUIObjByName(UtilitySetting.E_SCENE_TYPE.TITLE, name) as T;
 
     /// <summary>Says in red, over all panels, what went wrong.</summary>
     public static void Refuse([TextId] int text) => Refuse(VynStringTable.Get(text));
@@ -103,7 +98,7 @@ public sealed class TitleController : Component
 
     void ShowBackground()
     {
-        if (Panel<BGPanelUI>("BG") is not { } background) return;
+        if (UIController.Screen<BGPanelUI>() is not { } background) return;
         if (currStep is TitleStep.LOGIN or TitleStep.TITLE)
         {
             background.ActivateUI();

@@ -30,6 +30,6 @@ public sealed class TitleServerSelect : Component
     public void OnClickExit()
     {
         TITLEPanelUI.Click();
-        TitleController.Panel<TITLEPanelUI>("TITLE")?.ChangeStep(0);
+        UIController.Screen<TITLEPanelUI>()?.ChangeStep(0);
     }
 }

@@ -48,7 +48,7 @@ public sealed class SiegeObjectManager : ZoneObjectManager
     public void Server_R_SiegeAttackUI(int state)
     {
         if (UtilitySetting.Get_SiegeWarState() != Storm) return;
-        if (UIController.Instance?.FindCurrentSceneActivatUIObjByName(UtilitySetting.E_SCENE_TYPE.PLAY, "MainMenu") is not UIMainMenu menu) return;
+        if (UIController.Screen<UIMainMenu>() is not { } menu) return;
         menu.SetMenuClose();
         menu.SetUICombatType(E_COMBAT_TYPE.SIEGE_COMBAT);
         menu.SetMenuPage((int)UtilitySetting.eMainMenu_TYPE.eCombat, 0, 0, 0, 0);

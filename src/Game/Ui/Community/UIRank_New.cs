@@ -1,0 +1,4 @@
+namespace Vantor.Game;
+
+/// <summary>Who is the strongest, and which guild.</summary>
+public sealed partial class UIRank_New : UIObj;
