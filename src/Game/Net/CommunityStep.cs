@@ -9,7 +9,7 @@ public enum CommunityStep
     /// <summary>The player's own question goes away.</summary>
     CloseRequest = 1,
 
-    /// <summary>That of the other one goes away. With both, whatever is asked does.</summary>
+    /// <summary>That of the other one goes away.</summary>
     CloseAnswer = 2,
 
     /// <summary>The question is on its way, and the popup waits for the answer.</summary>

@@ -67,10 +67,13 @@ public sealed partial class S02_NETWORK_OBJECT
         if (outcome.IsRed) global.SHOW_MESSAGE_2(text, Color.Red);
         else global.SHOW_MESSAGE_1(text);
         IsBusy = outcome.IsBusy;
-        ClosePopup(steps & (CloseRequest | CloseAnswer));
-
-        if (steps.HasFlag(AwaitAnswer) && UIController.Instance is { } controller && controller.IsActiveCommunityRequestPopup())
-            controller.SetChangeRequestPopupState(answer.Sort switch { Duel => 0, Trade => 1, _ => 2 });
+        if (UIController.Instance is { } controller)
+        {
+            var kind = KindOf(answer.Sort);
+            if (steps.HasFlag(CloseRequest) && controller.IsAskingFor(kind) || steps.HasFlag(CloseAnswer) && controller.IsAskedFor(kind))
+                controller.ClearPopup();
+            if (steps.HasFlag(AwaitAnswer) && controller.IsAskingFor(kind)) controller.SetChangeRequestPopupState(kind);
+        }
         if (steps.HasFlag(Refuse)) T_COMMUNITY(answer.Sort, No, 0);
         if (steps.HasFlag(EndTrade)) UI_InGame?.CloseTradeInfo();
         if (steps.HasFlag(SeeDeath) && IsOwnDead) ShowDeath();
@@ -80,17 +83,8 @@ public sealed partial class S02_NETWORK_OBJECT
         if (steps.HasFlag(ShowAccepted)) UIController.Screen<UITrade>()?.SetAcceptingTrade(answer.ObjectIndex, answer.UniqueNumber);
     }
 
-    static void ClosePopup(CommunityStep whose)
-    {
-        if (UIController.Instance is not { } controller) return;
-        var closes = whose switch
-        {
-            CloseRequest => controller.IsActiveCommunityRequestPopup(),
-            CloseAnswer => controller.IsActiveCommunityResponsePopup(),
-            _ => whose != None,
-        };
-        if (closes) controller.ClearPopup();
-    }
+    /// <summary>What an exchange is about, as the popups count it.</summary>
+    static int KindOf(int sort) => sort switch { < Trade => 0, < Friend => 1, < Party => 2, _ => 3 };
 
     void ShowDeath()
     {

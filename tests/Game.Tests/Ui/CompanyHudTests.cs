@@ -62,6 +62,33 @@ public sealed class CompanyHudTests : IDisposable
         Assert.False(UIController.Instance!.IsActiveCommunityRequestPopup() || S02_NETWORK_OBJECT.Instance.mWaitForPacketResult);
     }
 
+    [Fact]
+    public void What_others_answer_closes_no_question_but_their_own()
+    {
+        const int takenBack = 2, agreed = 5;
+        var screens = UIController.Instance!;
+        (int Sort, int Result)[] answers = [(2, takenBack), (5, takenBack), (11, takenBack), (16, takenBack), (12, takenBack), (12, agreed), (6, agreed)];
+        foreach (var (sort, result) in answers)
+        {
+            screens.SetActiveQAPopup(QA_POPUP_TYPE.PARTY_LEAVE, "", null, screens.ClearPopup);       // has the number of a friendship
+            Answer(sort, result);
+            game.Reads(VynStringTable.Get(10950));
+            game.Press("Cancel");
+        }
+
+        screens.SetActiveCommunityResponsePopup(0, other.Name, null, null);
+        Answer(12, agreed);
+        Assert.True(screens.IsAskedFor(0));
+        Answer(2, takenBack);
+        Assert.Null(Scenes.Find<UIPopUpCommon>());
+
+        void Answer(int sort, int result)
+        {
+            game.Server.Player.Tell(new CommunityAnswer { Sort = sort, Result = result, ObjectIndex = other.Index, UniqueNumber = other.Unique });
+            game.Step(3);
+        }
+    }
+
     /// <summary>As long as there is no table to trade at, nobody is left standing at it.</summary>
     [Fact]
     public void A_trade_leaves_both_free()

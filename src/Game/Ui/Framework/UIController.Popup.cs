@@ -23,6 +23,12 @@ public sealed partial class UIController
 
     public bool IsActiveCommunityResponsePopup() => popup is not null && CurrActiveCommunityResponsePopupType != -1;
 
+    /// <summary>Whether the popup is the player's request for this. His own questions have numbers as well, and are nobody else's.</summary>
+    public bool IsAskingFor(int type) => popup is { IsBetweenPlayers: true } && CurrActiveCommunityRequestPopupType == type;
+
+    /// <summary>Whether the popup is another player's request for this.</summary>
+    public bool IsAskedFor(int type) => popup is { IsBetweenPlayers: true } && CurrActiveCommunityResponsePopupType == type;
+
     public UIPopUpCommon? loadPopupObj() =>
         popup ??= Attach(AssetLoad.CreateUIPrefabLoad("UIPopUpCommon"), Object, InFrontOfAll)?.Get<UIPopUpCommon>();
 
