@@ -4,7 +4,7 @@ namespace Vantor.PracticeServer;
 abstract partial class Bot : Person
 {
     // What the actions of characters are called in messages.
-    protected const int Stands = 2, Runs = 6, Falls = 33, SitsInSaddle = 103, Rides = 104;
+    protected const int Stands = 2, Runs = 6, SitsInSaddle = 103, Rides = 104;
 
     const float RidingSpeed = 13;
 

@@ -32,14 +32,14 @@ partial class Monster
         else if (pause <= 0 && !IsGoing) Wander();
     }
 
-    /// <summary>Whoever comes near is prey, unless he is far stronger. Who was called to fight fears nobody.</summary>
+    /// <summary>Whoever comes near is prey, unless he is far stronger or has just arrived. Who was called to fight minds neither.</summary>
     void Look()
     {
         const int courage = 20;                      // levels
         sinceLook = 0;
         var sight = Data.mFollowInfo[0] * 0.1f;
         foreach (var player in Zone!.Players)
-            if (IsPrey(player.Self) && (IsSummoned || player.Info.mLevel <= Data.mItemLevel + courage)
+            if (IsPrey(player.Self) && (IsSummoned || player.Info.mLevel <= Data.mItemLevel + courage && !player.IsLookingRound)
                 && Vector3.Distance(player.Self.Place, Place) < sight) Notice(player.Self);
     }
 

@@ -25,6 +25,9 @@ abstract partial class Person : WorldObject
     /// <summary>The action with which it turns up somewhere: on its own feet, or in the saddle.</summary>
     public int Appears => IsRiding ? 102 : 1;
 
+    /// <summary>The action with which it dies.</summary>
+    public int Falls => IsRiding ? 108 : 33;
+
     /// <summary>What it can do and bear in a fight.</summary>
     public virtual Might Might => default;
 

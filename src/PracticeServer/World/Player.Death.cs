@@ -3,8 +3,6 @@ namespace Vantor.PracticeServer;
 /// <summary>The character falls and rises again.</summary>
 sealed partial class Player
 {
-    const int Falls = 33, FallsFromSaddle = 108;
-
     /// <summary>Seconds for which nobody can rise.</summary>
     const int SecondsOfDeath = 5;
 
@@ -16,11 +14,16 @@ sealed partial class Player
 
     public void Fall(WorldObject by)
     {
-        (lying, told) = (0, SecondsOfDeath + 1);
-        Self.Slide(Self.IsRiding ? FallsFromSaddle : Falls, away: by, speed: 5);
+        Self.Slide(Self.Falls, away: by, speed: 5);
         LoseBuffs();
         LoseExperience();
         if (Info.mOutlawPoint > 0) LoseThing();
+        LieDown();
+    }
+
+    void LieDown()
+    {
+        (lying, told) = (0, SecondsOfDeath + 1);
         Lie(0);
     }
 
@@ -67,6 +70,7 @@ sealed partial class Player
         if (!isHere) (Self.Place, Self.Action.mFront) = Towns.Arrival(Zone.Number);
         Heal();
         Self.Act(Self.Appears);
+        LookRound();
     }
 
     /// <summary>Takes one of several things that serve the same purpose.</summary>

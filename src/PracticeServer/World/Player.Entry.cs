@@ -11,9 +11,13 @@ sealed partial class Player
         (session, avatar, Account) = (known, chosen, known.Account);
 
         Self.Resemble(ref Info);
-        (Self.Life, Self.Mana) = avatar.Life > 0 ? (avatar.Life, avatar.Mana) : (Self.Look.mLifeInfo[0], Self.Look.mManaInfo[0]);
-        if (avatar.Place == Vector3.Zero) (avatar.Place, avatar.Front) = Towns.Arrival(avatar.Zone);
-        (Self.Place, Self.Action.mFront, Self.Action.mIndex) = (avatar.Place, avatar.Front, Self.Appears);
+        (Self.Life, Self.Mana) = (avatar.Life, avatar.Mana);
+        if (avatar.Place == Vector3.Zero)            // a new character
+        {
+            (avatar.Place, avatar.Front) = Towns.Arrival(avatar.Zone);
+            (Self.Life, Self.Mana) = (Self.Look.mLifeInfo[0], Self.Look.mManaInfo[0]);
+        }
+        (Self.Place, Self.Action.mFront, Self.Action.mIndex) = (avatar.Place, avatar.Front, Self.Life > 0 ? Self.Appears : Self.Falls);
         Info.mLoginTime = Server.Now;
         JoinPartyAgain();
         JoinGuildAgain();
@@ -21,6 +25,7 @@ sealed partial class Player
         var zone = Server.Zone(known.Channel, avatar.Zone);
         while (zone.Players.Any(other => Vector3.Distance(other.Self.Place, Self.Place) < 1)) Self.Place += new Vector3(1.5f, 0, 0);
         zone.Enter(this);
+        LookRound();
         Tell(new ZoneEntryAnswer
         {
             PlayerLimit = GameServer.PlayerLimit,
@@ -38,8 +43,18 @@ sealed partial class Player
         TradeBag.Empty(Self);                        // a server that was killed has left things there
         zone.LookAround(this);
         AnnounceArrival();
+        if (Self.Life <= 0) LieDown();               // whoever left the world did not escape his death
         foreach (var portal in S03_DATA_OBJECT.Instance.GET_PORTAL_FOR_ZONE(avatar.Zone) ?? []) Tell(new PortalGuardNews { Sort = 11, Portal = portal.mIndex });
     }
+
+    const float SecondsToLookRound = 6;
+
+    double mayBePreyAt;
+
+    /// <summary>Has just come, or risen. Monsters leave him alone until he can see where he is, unless he begins.</summary>
+    public bool IsLookingRound => Zone.Clock < mayBePreyAt;
+
+    void LookRound() => mayBePreyAt = Zone.Clock + SecondsToLookRound;
 
     /// <summary>Nothing can be said to a stranger.</summary>
     public void Refuse(in ZoneEntryRequest _) => HangUp();

@@ -1,0 +1,46 @@
+using Vantor.PracticeServer;
+
+namespace Vantor.Game.Tests.Server;
+
+/// <summary>How a character comes into the world.</summary>
+public sealed class ArrivalTests : IDisposable
+{
+    const int Bandit = 3, Dead = 33;
+
+    readonly TestClient client = new();
+
+    public void Dispose() => client.Dispose();
+
+    Player Player => client.Server.Player;
+
+    [Fact]
+    public void Monsters_leave_an_arrival_alone_until_he_has_looked_round()
+    {
+        client.Play();
+        var bandit = new Monster(Bandit, Player.Self.Place + new Vector3(3, 0, 0), Player.Zone.Ground!, seed: 1);
+        Player.Zone.Add(bandit);
+        bool hunts() => client.Heard<ActionMessage>().Exists(message => message.ObjectSort == ObjectSort.Monster && message.Action.mTargetObjectUniqueNumber == Player.Self.Unique);
+        client.Game.Step(5 * 30);
+        Assert.False(hunts());
+        client.Game.StepUntil(hunts);
+    }
+
+    [Fact]
+    public void Who_left_the_world_after_his_death_comes_back_fallen_and_can_rise()
+    {
+        client.Play("Baram");
+        client.Game.Step(30);
+        var place = Player.Self.Place += new Vector3(0, 0, 9);
+        Player.Self.Suffer(Player.Self, action: 5, HitResult.Hit, damage: 1_000_000);
+        client.Game.Step(2);
+        client.Game.Serve(new());
+
+        var entry = client.Play("Baram");
+        Assert.Equal((0, Dead, place.Z), (entry.Object.mLifeInfo[1], entry.Object.mG_ACTION_INFO.mIndex, entry.Object.mG_ACTION_INFO.mCoord_1[2]));
+        Assert.Equal(5, client.Answer<ReviveTimeMessage>().Time);
+        client.Game.Step(6 * 30);
+        TestClient.Network.T_REVIVE(0);
+        client.Game.Step(2);
+        Assert.Equal((Towns.Arrival(1).Place, Player.Self.Look.mLifeInfo[0]), (Player.Self.Place, Player.Self.Life));
+    }
+}
