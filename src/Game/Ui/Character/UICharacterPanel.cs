@@ -1,29 +1,28 @@
 namespace Vantor.Game;
 
-/// <summary>The character's window: what it wears and carries, beside its model.</summary>
+/// <summary>The character's window: what it wears and carries, its values and its skills. Each is a page.</summary>
 public sealed partial class UICharacterPanel : UIObj
 {
-    const int EquipmentPage = 0;
+    const int EquipmentPage = 0, ValuesPage = 1, SkillsPage = 2, None = -1;
 
     public CharacterCam? CharModel;
 
     /// <summary>Sets jewels into things; made when it is first needed.</summary>
     public UIJewelManager? jewelManager { get; set; }
 
-    UIEquiment_new? equipMentContents;
-    int currActiveStep = -1;
+    int currActiveStep = None;
 
     /// <summary>Where the box lies that is being opened.</summary>
     public int InvenIndex_Gacha { get; set; }
 
-    /// <summary>The page with the equipment.</summary>
-    public UIEquiment_new? Equipment => equipMentContents;
+    public UIEquiment_new? Equipment => FindCurrentActiveUIContents(EquipmentPage) as UIEquiment_new;
+    public UIStat? Stat => FindCurrentActiveUIContents(ValuesPage) as UIStat;
+    public UISkill? Skill => FindCurrentActiveUIContents(SkillsPage) as UISkill;
 
     /// <summary>The screen where the soul animal is dressed.</summary>
     public UISoulAnimalEquipPanel? AnimalEquipPanel { get; private set; }
 
     public UISoulAnimalEquipEnhance? AnimalEquipEnhance;
-    public UISkill? Skill;
 
     /// <summary>Whether the soul animal's screen covers the character's model.</summary>
     public bool IsSubViewActive => AnimalEquipPanel is { Object.IsActive: true } || AnimalEquipEnhance is { Object.IsActive: true };
@@ -37,7 +36,6 @@ public sealed partial class UICharacterPanel : UIObj
 
     public override void Initialize(int depth)
     {
-        equipMentContents = FindCurrentActiveUIContents(EquipmentPage) as UIEquiment_new;
         base.Initialize(depth);
         Object.Hide();
     }
@@ -55,15 +53,18 @@ public sealed partial class UICharacterPanel : UIObj
         UIInGame.Instance?.ResetInGameMainUI();                          // other potions, weapons and skills may be at hand now
     }
 
-    public void changeStep(int nextStep)
+    public void changeStep(int nextStep) => TurnTo(nextStep);
+
+    public override void TurnTo(int page)
     {
-        const int click = 3;
-        S01_GLOBAL_OBJECT.Instance.PLAY_UI_EFFECT_SOUND(click);
-        currActiveStep = nextStep;
-        ActiveUIObjContentsOnlyOne(nextStep);
-        CharModel?.SetActiveCharacterCamera1(nextStep == EquipmentPage);
-        FindCurrentActiveUIContents(nextStep)?.Reset(0);
+        currActiveStep = page;
+        base.TurnTo(page);
+        CharModel?.SetActiveCharacterCamera1(page == EquipmentPage);
     }
+
+    public void OnClickEquipMenu() => TurnTo(EquipmentPage);
+    public void OnClickStatMenu() => TurnTo(ValuesPage);
+    public void OnClickSkillMenu() => TurnTo(SkillsPage);
 
     public void OnClickClose() => DeActivateUI();
 
@@ -79,7 +80,8 @@ public sealed partial class UICharacterPanel : UIObj
         Equipment?.UpdateEquipmentData();
     }
 
-    public void UpdateCharacterData() { }
+    /// <summary>Its values changed.</summary>
+    public void UpdateCharacterData() => Stat?.UpDataStatData();
 
     public void OnExit_ItemInfoPopup() => Equipment?.OnExit_ItemInfoPopup();
 

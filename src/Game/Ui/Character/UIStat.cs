@@ -1,0 +1,7 @@
+namespace Vantor.Game;
+
+/// <summary>The page of the character's values.</summary>
+public sealed partial class UIStat : UIObjContents
+{
+    public void UpDataStatData() { }
+}
