@@ -34,11 +34,22 @@ public sealed partial class InputState
     /// </summary>
     void TakeReports()
     {
-        while (reports.TryPeek(out var report) && !UndoesThisFrame(report))
+        while (reports.TryPeek(out var report))
         {
+            if (UndoesThisFrame(report))
+            {
+                if (report.What == Report.TouchBegan) EndLost(report.Number);
+                return;
+            }
             reports.Dequeue();
             Take(report);
         }
+    }
+
+    /// <summary>Nobody told that the finger was lifted before it came down again: it ends now, and begins anew in the next frame.</summary>
+    void EndLost(int finger)
+    {
+        if (TouchOf(finger) is >= 0 and var i && touches[i] is { IsDown: true, Phase: not TouchPhase.Began }) End(finger, TouchPhase.Cancelled);
     }
 
     bool UndoesThisFrame(in Reported report) => report.What switch

@@ -42,7 +42,7 @@ public sealed partial class TextInput : ITouchable
         anchor = kept;
     }
 
-    int TouchedGap => value == "" || Shown is not { } label ? 0 : Math.Min(label.GapAt(label.ToLocal(Pointer.Position)), value.Length);
+    int TouchedGap => value == "" || Shown is not { } label ? 0 : GapAt(label.GapAt(label.ToLocal(Pointer.Position)));
 
     public void Deselect()
     {
@@ -76,20 +76,24 @@ public sealed partial class TextInput : ITouchable
     {
         if (text.Any(HangulComposer.IsLetter))
         {
-            foreach (var letter in text) Type(letter);
-            return;
+            foreach (var letter in text.EnumerateRunes())
+            {
+                if (letter.IsBmp && HangulComposer.IsLetter((char)letter.Value)) Compose((char)letter.Value);
+                else Insert(letter.ToString());
+            }
         }
-        composer.Clear();
-        ReplaceMarked(Cut(text, Room));
+        else Insert(text);
     }
 
-    void Type(char letter)
+    void Insert(string text)
     {
-        if (!HangulComposer.IsLetter(letter))
-        {
-            Type($"{letter}");
-            return;
-        }
+        composer.Clear();
+        text = Clean(text);
+        if (text != "") ReplaceMarked(Cut(text, Room));
+    }
+
+    void Compose(char letter)
+    {
         MarkSyllable();
         var syllables = composer.Add(letter) + composer.Syllable;
         if (syllables.Length <= Room && ReplaceMarked(syllables)) return;
@@ -155,12 +159,19 @@ public sealed partial class TextInput : ITouchable
         if (Input.IsTypingKeyDown(Key.Shift)) anchor = kept;
     }
 
-    /// <summary>The next gap between letters; some letters are two characters long.</summary>
+    /// <summary>The next gap between letters.</summary>
     int GapBeside(int gap, bool back)
     {
         var next = Math.Clamp(back ? gap - 1 : gap + 1, 0, value.Length);
-        var isInside = next > 0 && next < value.Length && char.IsSurrogatePair(value[next - 1], value[next]);
+        var isInside = GapAt(next) < next;
         return isInside ? back ? next - 1 : next + 1 : next;
+    }
+
+    /// <summary>The gap between letters at a place in the text, or before it: some letters are two characters long.</summary>
+    int GapAt(int place)
+    {
+        place = Math.Min(place, value.Length);
+        return place > 0 && place < value.Length && char.IsSurrogatePair(value[place - 1], value[place]) ? place - 1 : place;
     }
 
     void MoveCaret(int gap)

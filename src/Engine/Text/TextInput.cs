@@ -80,10 +80,11 @@ public sealed partial class TextInput : Component
     /// <returns>Whether that changed anything.</returns>
     bool Take(string text)
     {
-        text = Allowed(text);
+        text = Clean(text);
+        if (Limit > 0) text = Cut(text, Limit);
         if (text == value) return false;
         value = text;
-        (caret, anchor) = (Math.Min(caret, value.Length), Math.Min(anchor, value.Length));
+        (caret, anchor) = (GapAt(caret), GapAt(anchor));
         Show();
         if (isTelling) return true;                            // a callback corrects the value: it knows
         isTelling = true;
@@ -92,11 +93,7 @@ public sealed partial class TextInput : Component
         return true;
     }
 
-    string Allowed(string text)
-    {
-        if (text.Any(IsRefused)) text = string.Concat(text.Where(letter => !IsRefused(letter)));
-        return Limit > 0 ? Cut(text, Limit) : text;
-    }
+    string Clean(string text) => text.Any(IsRefused) ? string.Concat(text.Where(letter => !IsRefused(letter))) : text;
 
     /// <summary>The beginning of a text, without half of a letter that is two characters long.</summary>
     static string Cut(string text, int length)

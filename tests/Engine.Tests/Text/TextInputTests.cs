@@ -114,6 +114,7 @@ public sealed class TextInputTests : IDisposable
     [InlineData("abcdef", false, 4, "abcd")]
     [InlineData("abc😀", false, 4, "abc")]
     [InlineData("ㅎㅏㄴㄱㅡㄹㅏ", false, 2, "한글")]
+    [InlineData("ㅎㅏㄴ😀", false, 2, "한")]
     public void The_value_keeps_only_what_the_input_allows(string text, bool keepsTabs, int limit, string value)
     {
         (input.KeepsTabs, input.Limit) = (keepsTabs, limit);
@@ -125,6 +126,30 @@ public sealed class TextInputTests : IDisposable
         input.Value = "";
         input.Value = text;
         Assert.Equal(value, input.Value);
+    }
+
+    [Fact]
+    public void What_is_refused_leaves_the_caret_where_it_is()
+    {
+        Type("ab");
+        Type("\u0001");
+        Type("c");
+        Assert.Equal("abc", input.Value);
+    }
+
+    /// <summary>Half of one could not even be stored.</summary>
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void No_finger_comes_between_the_halves_of_a_letter(bool isMasked)
+    {
+        (input.Value, input.IsMasked) = ("😀😀", isMasked);
+        for (var x = 0; x < 60; x += 3)
+        {
+            host.Click(-100 + x, 0);
+            Type("a");
+            Assert.Equal(2, input.Value.EnumerateRunes().Count(static letter => letter.Value == 0x1F600));
+        }
     }
 
     [Fact]

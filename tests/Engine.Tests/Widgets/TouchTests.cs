@@ -105,6 +105,19 @@ public sealed class TouchTests : IDisposable
         Assert.Equal("left pressed, right pressed, left released, right released, right clicked", TouchLog.Read());
     }
 
+    /// <summary>Systems forget to say so when they take a touch for themselves.</summary>
+    [Fact]
+    public void A_finger_whose_end_was_lost_begins_anew_and_holds_nothing_up()
+    {
+        Log(TestScreen.Plate(screen.Panel("panel").Object, "plate"));
+        screen.Press(0, 0);
+        screen.Press(10, 0);
+        screen.Release();
+        screen.Step(2);
+        Assert.Equal("plate pressed, plate released, plate pressed, plate released, plate clicked", TouchLog.Read());
+        Assert.Empty(Input.Touches);
+    }
+
     [Fact]
     public void A_drag_begins_after_some_way_and_takes_the_place_of_the_click()
     {

@@ -293,6 +293,15 @@ public sealed class HudTests : IDisposable
     }
 
     [Fact]
+    public void A_level_whose_text_is_broken_is_read_as_the_text_stands()
+    {
+        VynStringTable.Set(10180, "rank {0");
+        var box = Hud.UIActorInfo!.Object.Copy(Hud.Object).Get<UIInGameActorInfo>()!;
+        box.Initialize();
+        Assert.Equal("rank {0", box.LBLv!.Text);
+    }
+
+    [Fact]
     public void A_game_master_who_hides_vanishes_when_the_server_says_so()
     {
         Own.AvatarInfo.mGMState = 2;

@@ -91,7 +91,7 @@ public sealed class ListTests : IDisposable
         Assert.Equal(Enumerable.Range(0, 18), list.GetList().Select(static row => row.m_Index));
         Assert.Null(list.GetItem(20));
 
-        list.SetFocusWithoutSpring(24);
+        list.SetFocusWithoutSpring(25);                        // beyond the end
         Assert.Equal((500, 24, false), (Scrolled, filled[list.GetItem(24)!], list.GetItem(25)!.IsActive));
         SeesItsEntries();
     }

@@ -58,11 +58,8 @@ public sealed partial class UIListView
         if (index < Count) MoveView(WayTo(index), isSudden: false);
     }
 
-    /// <summary>The same at once.</summary>
-    public void SetFocusWithoutSpring(int index)
-    {
-        if (index < Count) MoveView(WayTo(index), isSudden: true);
-    }
+    /// <summary>The same at once. Beyond the end there is the last entry.</summary>
+    public void SetFocusWithoutSpring(int index) => MoveView(WayTo(index), isSudden: true);
 
     /// <summary>The same, unless all entries are seen anyway.</summary>
     public void SetFocusLeft(int index)

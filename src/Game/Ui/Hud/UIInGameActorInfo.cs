@@ -91,10 +91,10 @@ public sealed partial class UIInGameActorInfo : Component
         SetSkillOptionData(LBLv, lv switch
         {
             > 800 => GetTribeName(TribeByZoneNumber(Global.mZONE_NUMBER)),
-            <= 112 => string.Format(sungFmt, lv),
-            <= 145 => string.Format(gabFmt, lv - 112),
-            <= 157 => string.Format(kyungFmt, lv - 145),
-            _ => string.Format(taeKyungFmt, lv - 157),
+            <= 112 => Format.Text(sungFmt, lv),
+            <= 145 => Format.Text(gabFmt, lv - 112),
+            <= 157 => Format.Text(kyungFmt, lv - 145),
+            _ => Format.Text(taeKyungFmt, lv - 157),
         }, isActive, col);
         if (LBName is null) return;
         LBName.Object.LocalPosition = new(isActive ? 17.3f : 0, 17.1f, 0);
