@@ -11,7 +11,7 @@ public sealed partial class GameServer
     internal ref G_CASTLE_INFO Castles => ref castles;
 
     /// <summary>In which tribes one can become a vagabond.</summary>
-    internal VagabondsAnswer Vagabonds { get; set; }
+    internal VagabondsAnswer Vagabonds { get; set; } = new() { Tribe1 = 1, Tribe2 = 1, Tribe3 = 1 };
 
     /// <summary>How long improving things still works better.</summary>
     internal int ImproveEventTime { get; set; }

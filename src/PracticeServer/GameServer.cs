@@ -72,6 +72,9 @@ public sealed partial class GameServer : IDisposable
     /// <summary>Seconds since 1970, as records count them.</summary>
     internal int Now => (int)time.GetUtcNow().ToUnixTimeSeconds();
 
+    /// <summary>The day at this place, as a number that grows by one at midnight.</summary>
+    internal int Today => DateOnly.FromDateTime(time.GetLocalNow().DateTime).DayNumber;
+
     /// <summary>Leads to the servers without a network; null for an address that is not theirs.</summary>
     public IConnection? Connect(string address, int port)
     {

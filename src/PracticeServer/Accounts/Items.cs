@@ -30,6 +30,9 @@ static class Items
 
     public static bool IsStacked(int index) => !Tables.CHECK_EQUIP_ITEM_INDEX(index);
 
+    /// <summary>It belongs to who has the quest, until that ends.</summary>
+    public static bool IsOfQuest(int index) => Tables.GET_TYPE_INFO_2_WITH_ITEM_DATA(index) == (int)GlobalEnumList.E_ITEM_TYPE.E_QUEST;
+
     /// <summary>How many a slot holds. Things to wear are not counted.</summary>
     public static int CountOf(in ITEM_FACTOR item) => Math.Max(1, item.mDuplication);
 
@@ -53,18 +56,34 @@ static class Items
         return -1;
     }
 
+    /// <summary>Whether the bag has room for all of these, some slots being given up for them.</summary>
+    public static bool HasRoomFor(ref G_AVATAR_INFO avatar, IEnumerable<ITEM_FACTOR> items, int freed = 0)
+    {
+        var needed = 0;
+        foreach (var item in items) needed += FindPile(ref avatar, item) < 0 ? 1 : 0;
+        return needed <= FreeSlots(ref avatar) + freed;
+    }
+
+    /// <returns>The slot with others of its kind onto which an item fits, or -1.</returns>
+    static int FindPile(ref G_AVATAR_INFO avatar, in ITEM_FACTOR item)
+    {
+        if (!IsStacked(item.mIndex)) return -1;
+        var bag = Bag(ref avatar);
+        for (var i = 0; i < bag.Length; i++)
+            if (bag[i].mIndex == item.mIndex && bag[i].mDuplication + item.mDuplication <= LargestStack) return i;
+        return -1;
+    }
+
     /// <summary>Puts an item into the bag: onto others of its kind, else into a free slot.</summary>
     /// <returns>The slot, or -1 when the bag has no room.</returns>
     public static int Put(ref G_AVATAR_INFO avatar, in ITEM_FACTOR item)
     {
         var bag = Bag(ref avatar);
-        if (IsStacked(item.mIndex))
-            for (var i = 0; i < bag.Length; i++)
-            {
-                if (bag[i].mIndex != item.mIndex || bag[i].mDuplication + item.mDuplication > LargestStack) continue;
-                bag[i].mDuplication += item.mDuplication;
-                return i;
-            }
+        if (FindPile(ref avatar, item) is >= 0 and var pile)
+        {
+            bag[pile].mDuplication += item.mDuplication;
+            return pile;
+        }
         for (var i = 0; i < bag.Length; i++)
         {
             if (bag[i].mIndex != 0) continue;

@@ -31,7 +31,6 @@ static class NewCharacter
         info.mInventoryInfoSize = 60;
         info.mInventorySilverMoney = 500;
         info.mCommunityOptionInfo.AsSpan().Fill(1);
-        info.mQuestInfo[0] = 1;
 
         info.mEquipInfo[EquipSlot.Clothes] = Items.New(Clothes(wish.Tribe));
         info.mEquipInfo[EquipSlot.Boots] = Items.New(Shoes(wish.Tribe));

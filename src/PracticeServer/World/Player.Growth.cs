@@ -38,10 +38,24 @@ sealed partial class Player
         share *= Math.Clamp(1 - (Info.mLevel - monster.mItemLevel - fairLead) * lessForEach, least, 1);
         TeachPet((int)(monster.mPetExperience * share));
 
-        var needed = Tables.GET_LEVEL_UP_EXPERIENCE_WITH_LEVEL_DATA(Info.mLevel);
-        Info.mExperience = Math.Min(needed, Info.mExperience + Math.Max(1, (int)(monster.mLevelExperience * share)));
+        Grow(Math.Max(1, (int)(monster.mLevelExperience * share)));
+    }
+
+    /// <summary>A quest's reward may be worth several levels. What is left goes into the next one.</summary>
+    void Grow(int experience)
+    {
+        var (level, left) = (Info.mLevel, (long)Info.mExperience + experience);
+        while (level < S15_GAME_DEF.MAX_TAE_KYUNG_LV && left >= NeededAt(level)) left -= NeededAt(level++);
+        if (level > Info.mLevel)
+        {
+            Info.mExperience = NeededAt(Info.mLevel);
+            TellExperience();
+            SetLevel(level);
+        }
+        Info.mExperience = (int)Math.Min(left, NeededAt(level));
         TellExperience();
-        if (Info.mExperience >= needed && Info.mLevel < S15_GAME_DEF.MAX_TAE_KYUNG_LV) SetLevel(Info.mLevel + 1);
+
+        static int NeededAt(int level) => Tables.GET_LEVEL_UP_EXPERIENCE_WITH_LEVEL_DATA(level);
     }
 
     void TellExperience()

@@ -16,7 +16,6 @@ sealed partial class Player
     public void Refuse(in ItemLevelDownRequest _) => Tell(new ItemLevelDownAnswer { Result = 2 });
     public void Refuse(in FeedRequest _) => Tell(new FeedAnswer { Result = 0 });
     public void Refuse(in AnimalItemReinforceRequest _) => Tell(new AnimalItemReinforceAnswer { Result = -1 });
-    public void Refuse(in QuestRequest _) => Tell(new QuestMessage { Result = 1 });
     public void Refuse(in DayQuestRequest _) => Tell(new DayQuestMessage { Result = 1 });
     public void Refuse(in MarketSearchRequest _) => Tell(new MarketSearchEndAnswer());
 

@@ -11,7 +11,7 @@ sealed partial class Player
 
     public void Handle(in InventoryToShopRequest request)
     {
-        if (!IsInBag(request.InventorySlot) || Info.mInventoryInfo[request.InventorySlot] is not { mIndex: not 0 } item) return;
+        if (!IsInBag(request.InventorySlot) || Info.mInventoryInfo[request.InventorySlot] is not { mIndex: not 0 } item || Items.IsOfQuest(item.mIndex)) return;
         var held = Math.Max(1, item.mDuplication);
         if (request.Count < 1 || request.Count > held) return;
         Pay(-Worth(Tables.GET_SELL_COST_WITH_ITEM_DATA(item.mIndex), request.Count));

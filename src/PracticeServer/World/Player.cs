@@ -42,6 +42,7 @@ sealed partial class Player(GameServer server, IConnection line) : Client(server
     public void Step(float seconds)
     {
         WaitToCall(seconds);
+        RenewMission();
         if (Self.Life <= 0) Lie(seconds);
         else
         {

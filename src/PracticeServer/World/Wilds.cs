@@ -12,6 +12,9 @@ static class Wilds
 
     const float PackRadius = 9;
 
+    /// <summary>Metres around a hunt's spot where nothing else lives.</summary>
+    const float Quiet = 40;
+
     /// <summary>Around a town others of its people hunt, too. Their numbers go on where those of the strollers end.</summary>
     const int Hunters = 4, PacksForHunter = 3, FirstHunter = 24, Peoples = 3;
 
@@ -21,16 +24,36 @@ static class Wilds
         if (kinds.Length == 0 || zone.Ground is not { } ground) return;
         var land = ground.LandAround(Towns.Arrival(zone.Number).Place).Where(spot => Towns.IsWild(zone.Number, spot.Place)).ToArray();
         var chance = new Random(zone.Number);
+        var hunts = HuntsIn(zone.Number);
+        foreach (var (kind, spot) in hunts) SettleHunt(zone, ground, kind, spot, chance);
         var packs = Math.Min(MostPacks, land.Length / Territory);
         for (var pack = 0; pack < packs; pack++)
         {
             var middle = land[(int)((pack + chance.NextSingle()) * land.Length / packs)].Place;
             if (pack == 0) middle = Towns.Ahead(zone.Number, land.Select(static spot => spot.Place)) ?? middle;
             var kind = kinds[pack * kinds.Length / packs];
+            if (hunts.Exists(hunt => hunt.Kind != kind && Vector3.Distance(hunt.Spot, middle) < Quiet)) continue;
             for (var i = 0; i < PackSize; i++)
                 zone.Add(new Monster(kind, ground.Walk(middle, middle + Bearing.Any(chance) * (PackRadius * chance.NextSingle())), ground, chance.Next()));
             if (pack % PacksForHunter == 1 && pack / PacksForHunter < Hunters && Towns.IsTown(zone.Number))
                 zone.Add(new Hunter(middle, ground, FirstHunter + (zone.Number - 1) % Peoples + pack / PacksForHunter * Peoples));
+        }
+    }
+
+    /// <summary>Where quests send people in a zone, and what they shall find there.</summary>
+    static List<(int Kind, Vector3 Spot)> HuntsIn(int zone) => [.. S03_DATA_OBJECT.Instance.mQUEST_INFO.Rows.ToArray()
+        .Where(quest => QuestType.IsHunt(quest.mType) && quest.mSummonInfo[0] == zone)
+        .Select(static quest => (quest.mSolution[0], new Vector3(quest.mSummonInfo[1], quest.mSummonInfo[2], quest.mSummonInfo[3])))];
+
+    /// <summary>They stand so far apart that who meets them one by one can fight there for long.</summary>
+    static void SettleHunt(ZoneWorld zone, ZoneGround ground, int kind, Vector3 spot, Random chance)
+    {
+        const int number = 6;
+        const float nearest = 8, farthest = 22;
+        for (var i = 0; i < number; i++)
+        {
+            var way = Bearing.Way(i * 360f / number) * (i % 2 == 0 ? nearest : farthest);
+            zone.Add(new Monster(kind, ground.Walk(spot, spot + way), ground, chance.Next()));
         }
     }
 

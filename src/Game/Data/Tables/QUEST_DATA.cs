@@ -9,10 +9,10 @@ public partial struct QUEST_DATA
     public int mStep;
     public int mTribe;
     public int mLevel;
-    public int mType;                            // 1 kill, 2 kill and loot, 3 bring, 4 fetch, 5 kill one, 6 exchange, 7 talk
+    public int mType;                            // as in QuestType
     [Length(4), Named("Zone", "X", "Y", "Z")] public int[] mSummonInfo; // where its monsters are
     [Length(4), Refers(typeof(MONSTER_DATA), typeof(ITEM_DATA), OrNumber = true)] public int[] mSolution;
-    [Length(5, 3), Refers(typeof(ITEM_DATA), OrNumber = true)] public int[,] mReward; // kind, item, count
+    [Length(5, 3), Refers(typeof(ITEM_DATA), OrNumber = true)] public int[,] mReward; // kind, what: an item or how much, how many items
     [Named("Start"), Refers(typeof(NPC_DATA))] public int mStartNPCNumber;
     [Named("StartZone"), Refers(typeof(ZONE_DATA))] public int mStartNPCZoneNumber;
     [Named("Process"), Refers(typeof(NPC_DATA))] public int mProcessNPCNumber;
