@@ -25,7 +25,6 @@ static class Wilds
         var land = ground.LandAround(Towns.Arrival(zone.Number).Place).Where(spot => Towns.IsWild(zone.Number, spot.Place)).ToArray();
         var chance = new Random(zone.Number);
         var hunts = HuntsIn(zone.Number);
-        foreach (var (kind, spot) in hunts) SettleHunt(zone, ground, kind, spot, chance);
         var packs = Math.Min(MostPacks, land.Length / Territory);
         for (var pack = 0; pack < packs; pack++)
         {
@@ -38,6 +37,7 @@ static class Wilds
             if (pack % PacksForHunter == 1 && pack / PacksForHunter < Hunters && Towns.IsTown(zone.Number))
                 zone.Add(new Hunter(middle, ground, FirstHunter + (zone.Number - 1) % Peoples + pack / PacksForHunter * Peoples));
         }
+        foreach (var (kind, spot) in hunts) SettleHunt(zone, ground, kind, spot, chance);
     }
 
     /// <summary>Where quests send people in a zone, and what they shall find there.</summary>

@@ -48,8 +48,8 @@ public sealed class FightTests : IDisposable
     {
         client.Play();
         client.Game.StepUntil(() => Monsters.Any());
-        foreach (var hunter in Player.Zone.Objects.OfType<Hunter>().ToList()) Player.Zone.Remove(hunter);
         var monster = Monsters.First();
+        foreach (var other in Player.Zone.Objects.Where(one => one is Hunter or Monster && one != monster).ToList()) Player.Zone.Remove(other);
         var home = monster.Place;
         Player.Self.Place = home + new Vector3(40, 0, 0);
         client.Game.Step(30 * 30);
