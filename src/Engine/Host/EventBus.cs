@@ -19,6 +19,10 @@ public sealed class EventBus
 
     public bool HasListeners(int number) => audiences.ContainsKey(number);
 
+    /// <summary>Whether anything listens to exactly this form of the event.</summary>
+    public bool HasListeners<TListener>(int number) where TListener : Delegate =>
+        audiences.TryGetValue(number, out var audience) && audience.Listeners.Exists(static listener => listener is TListener);
+
     /// <summary>Adds a listener unless it is there already.</summary>
     public void Add(int number, Delegate listener)
     {

@@ -34,6 +34,15 @@ public sealed partial class S01_GLOBAL_OBJECT
     /// <summary>-1 nothing, 1 back to choosing a character, 2 to a new name, 3 to a new look.</summary>
     public int changeCharacterStep = -1;
 
+    /// <summary>Leaves the world for a step of the title. Nobody walks on by himself meanwhile.</summary>
+    /// <param name="step">As <see cref="changeCharacterStep"/>.</param>
+    public void ReturnToTitle(int step)
+    {
+        if (mAUTO_MOVE_STATE) SET_AUTO_MOVE_INFO(false, 0, 0, 0, 0, 0, 0);
+        changeCharacterStep = step;
+        Scenes.Load("M02_LOGIN");
+    }
+
     // The player chosen to trade, fight, join or talk with; -1: none.
     public int tTargetAvatarObjectIndex = -1;
     public int tTargetAvatarObjectUniqIndex = -1;

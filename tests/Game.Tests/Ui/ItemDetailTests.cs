@@ -62,7 +62,7 @@ public sealed class ItemDetailTests : IDisposable
         Show(13001);
         HasButtons((Improve, 0));
         Show(1016, wornAt: 0);
-        HasButtons((Gear, 0), (Merge, 1));
+        HasButtons(UICharacterPanel.CanSetJewels ? [(Gear, 0), (Merge, 1)] : [(Merge, 1)]);
         Show(23);
         HasButtons();
         Show(2003);

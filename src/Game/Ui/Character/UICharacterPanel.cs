@@ -4,28 +4,15 @@ namespace Vantor.Game;
 public sealed partial class UICharacterPanel : UIObj
 {
     const int EquipmentPage = 0, ValuesPage = 1, SkillsPage = 2, None = -1;
+    const int Click = 3;
 
     public CharacterCam? CharModel;
 
-    /// <summary>Sets jewels into things; made when it is first needed.</summary>
-    public UIJewelManager? jewelManager { get; set; }
-
     int currActiveStep = None;
-
-    /// <summary>Where the box lies that is being opened.</summary>
-    public int InvenIndex_Gacha { get; set; }
 
     public UIEquiment_new? Equipment => FindCurrentActiveUIContents(EquipmentPage) as UIEquiment_new;
     public UIStat? Stat => FindCurrentActiveUIContents(ValuesPage) as UIStat;
     public UISkill? Skill => FindCurrentActiveUIContents(SkillsPage) as UISkill;
-
-    /// <summary>The screen where the soul animal is dressed.</summary>
-    public UISoulAnimalEquipPanel? AnimalEquipPanel { get; private set; }
-
-    public UISoulAnimalEquipEnhance? AnimalEquipEnhance;
-
-    /// <summary>Whether the soul animal's screen covers the character's model.</summary>
-    public bool IsSubViewActive => AnimalEquipPanel is { Object.IsActive: true } || AnimalEquipEnhance is { Object.IsActive: true };
 
     /// <summary>Opens the window, or closes it.</summary>
     public static void Toggle()
@@ -40,24 +27,39 @@ public sealed partial class UICharacterPanel : UIObj
         Object.Hide();
     }
 
+    protected override void Enabled()
+    {
+        Listen(BCMsgID.UI_USE_INVEN_ITEM, CreateUIGachaPrefab);
+        Listen(BCMsgID.SERVER_R_ADDED_GACHA_ITEM_NOTICE, GetGachaItemInfo);
+        Listen(BCMsgID.SERVER_R_ADDED_GACHA_ITEM_NOTICE, GetGachaItemAmount);
+        Listen(BCMsgID.UI_USE_RENAME_ITEM, onCallReNameCharacter);
+        Listen(BCMsgID.UI_USE_LOOKCHANGE_ITEM, onCallCharacterLookChange);
+        ListenForChildren();
+    }
+
     public override void ActivateUI()
     {
         Object.Show();
-        changeStep(EquipmentPage);
+        TurnTo(EquipmentPage);
+        ForgetBoxes();
     }
 
     public override void DeActivateUI()
     {
         CharModel?.SetActiveCharacterCamera1(false);
+        CloseChildren();
         Object.Hide();
         UIInGame.Instance?.ResetInGameMainUI();                          // other potions, weapons and skills may be at hand now
     }
+
+    public void OnClickClose() => DeActivateUI();
 
     public void changeStep(int nextStep) => TurnTo(nextStep);
 
     public override void TurnTo(int page)
     {
         currActiveStep = page;
+        if (IsShown(jewelManager)) jewelManager!.Object.Hide();
         base.TurnTo(page);
         CharModel?.SetActiveCharacterCamera1(page == EquipmentPage);
     }
@@ -65,8 +67,6 @@ public sealed partial class UICharacterPanel : UIObj
     public void OnClickEquipMenu() => TurnTo(EquipmentPage);
     public void OnClickStatMenu() => TurnTo(ValuesPage);
     public void OnClickSkillMenu() => TurnTo(SkillsPage);
-
-    public void OnClickClose() => DeActivateUI();
 
     public void SetSelectEquipSlot(int currSelectSlotIndex)
     {
@@ -85,10 +85,9 @@ public sealed partial class UICharacterPanel : UIObj
 
     public void OnExit_ItemInfoPopup() => Equipment?.OnExit_ItemInfoPopup();
 
-    public void OnClick_Jewel(bool isEquip, int itemSlotIndex) { }
+    // ---- to the title, where a character gets another name or other looks ----
 
-    public void ResetGachaItemList() { }
+    public void onCallReNameCharacter() => S01_GLOBAL_OBJECT.Instance.ReturnToTitle(step: 2);
 
-    /// <summary>Whether a box is just being opened.</summary>
-    public bool Check_ActiveSubPanel() => false;
+    public void onCallCharacterLookChange() => S01_GLOBAL_OBJECT.Instance.ReturnToTitle(step: 3);
 }

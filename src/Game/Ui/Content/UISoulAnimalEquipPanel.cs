@@ -1,7 +1,7 @@
 namespace Vantor.Game;
 
 /// <summary>What the character's soul animal wears.</summary>
-public sealed partial class UISoulAnimalEquipPanel : Component
+public sealed partial class UISoulAnimalEquipPanel : UIObj
 {
     public const int EQUIP_SLOT_ANIMAL = 7;
 
@@ -12,5 +12,9 @@ public sealed partial class UISoulAnimalEquipPanel : Component
 
     public UISoulAnimalEquipGrid? Grid() => EquipGrid;
 
+    /// <param name="slotIndex">Where the animal is in the bag, or -1 for the one that the character wears.</param>
+    public void ActivateUI(int slotIndex, int itemIndex) { }
+
     public void OnEquipEnd(int result) { }
+    public void OnClickClose() { }
 }

@@ -36,12 +36,7 @@ public sealed partial class UIInGame
         else UIController.Instance?.SetActiveQAPopup(QA_POPUP_TYPE.MOVE_CHARACTER_SELECT, "", onCallbackChangeCharacterConfirm, onCallbackChangeCharacterCancel);
     }
 
-    public void onCallbackChangeCharacterConfirm()
-    {
-        if (Global.mAUTO_MOVE_STATE) Global.SET_AUTO_MOVE_INFO(false, 0, 0, 0, 0, 0, 0);
-        Global.changeCharacterStep = 1;
-        Scenes.Load("M02_LOGIN");
-    }
+    public void onCallbackChangeCharacterConfirm() => Global.ReturnToTitle(step: 1);
 
     public void onCallbackChangeCharacterCancel() => UIController.Instance?.ClearPopup();
 

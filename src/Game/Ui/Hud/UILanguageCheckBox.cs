@@ -55,8 +55,6 @@ public sealed class UILanguageCheckBox : Component
             return;
         }
         options.SaveOptionSettingData();
-        if (global.mAUTO_MOVE_STATE) global.SET_AUTO_MOVE_INFO(false, 0, 0, 0, 0, 0, 0);
-        global.changeCharacterStep = 1;
-        Scenes.Load("M02_LOGIN");
+        global.ReturnToTitle(step: 1);
     }
 }

@@ -62,14 +62,33 @@ public sealed partial class UIEquipmentInfo_new
     /// <summary>What most buttons begin is up to whoever shows the details. While nobody hears of it, a press would do nothing.</summary>
     void HideUnheard()
     {
-        ReadOnlySpan<(int Button, int Event)> begins = currSelectBtnActionType == SoulAnimalPart
-            ? [(BTN_INDEX_ENHANCE, BCMsgID.UI_SOUL_ANIMAL_EQUIP_OPEN), (BTN_INDEX_UPWARD, BCMsgID.UI_CLICK_USE_DESCRIPTION_ITEM),
-                (BTN_INDEX_SMELT, BCMsgID.UI_SOUL_ANIMAL_MERGE)]
-            : [(BTN_INDEX_ENHANCE, BCMsgID.UI_CLICK_EHANCE_BUTTON), (BTN_INDEX_UPWARD, BCMsgID.UI_CLICK_UPDOWN_BUTTON),
-                (BTN_INDEX_SMELT, BCMsgID.UI_CLICK_MELT_BUTTON), (BTN_INDEX_DOWNGRADE, BCMsgID.UI_CLICK_DOWN_GRADE_BUTTON),
-                (BTN_INDEX_IMPROVE_RESET, BCMsgID.UI_CLICK_RESET_IMPROVE)];
-        foreach (var (button, begun) in begins)
-            if (!BroadCastMessenger<int>.HaveKey(begun)) ButtonOf(button)?.Hide();
+        ReadOnlySpan<(int Button, bool IsHeard)> begins = currSelectBtnActionType switch
+        {
+            SoulAnimalPart =>
+            [
+                (BTN_INDEX_ENHANCE, Events.HasListeners<Action<int, int>>(BCMsgID.UI_SOUL_ANIMAL_EQUIP_OPEN)),
+                (BTN_INDEX_UPWARD, Events.HasListeners(BCMsgID.UI_CLICK_USE_DESCRIPTION_ITEM)),
+                (BTN_INDEX_SMELT, Events.HasListeners(BCMsgID.UI_SOUL_ANIMAL_MERGE)),
+            ],
+            PetPart =>
+            [
+                (BTN_INDEX_ENHANCE, UICharacterPanel.CanSetJewels),
+                (BTN_INDEX_UPWARD, Events.HasListeners<Action>(BCMsgID.UI_CLICK_UPDOWN_BUTTON)),
+                (BTN_INDEX_USE, Events.HasListeners<Action>(BCMsgID.UI_CLICK_UPDOWN_BUTTON)),
+            ],
+            var _ when IsValidSoulAnimalEquipByType(currItemType) =>
+                [(BTN_INDEX_ENHANCE, Events.HasListeners<Action<int, int, int>>(BCMsgID.UI_CLICK_EHANCE_BUTTON))],
+            _ =>
+            [
+                (BTN_INDEX_ENHANCE, Events.HasListeners<Action>(BCMsgID.UI_CLICK_EHANCE_BUTTON)),
+                (BTN_INDEX_UPWARD, Events.HasListeners<Action>(BCMsgID.UI_CLICK_UPDOWN_BUTTON)),
+                (BTN_INDEX_SMELT, Events.HasListeners(BCMsgID.UI_CLICK_MELT_BUTTON)),
+                (BTN_INDEX_DOWNGRADE, Events.HasListeners(BCMsgID.UI_CLICK_DOWN_GRADE_BUTTON)),
+                (BTN_INDEX_IMPROVE_RESET, Events.HasListeners(BCMsgID.UI_CLICK_RESET_IMPROVE)),
+            ],
+        };
+        foreach (var (button, isHeard) in begins)
+            if (!isHeard) ButtonOf(button)?.Hide();
     }
 
     /// <summary>Things to use, and animals. Their buttons stand where the layout put them.</summary>

@@ -1,0 +1,116 @@
+using static Vantor.Game.UtilitySetting;
+
+namespace Vantor.Game;
+
+/// <summary>
+/// What comes of using a thing. The server names everything that was in a box before it says that the box is open; how much it was, and
+/// which box, decides on which screen the player sees it.
+/// </summary>
+public sealed partial class UICharacterPanel
+{
+    const int SpiritBox = 2081, CardsOfBox = 3;
+
+    static readonly int[] guildBoxes = [2032, 2033, 2034, 2047, 2052, 2053, 2054, 2055, 2056, 2057, 2058, 2059, 2064, 2076, 2077];
+    static readonly int[] boxesWithDoors = [2042, 2051, 2401];
+
+    List<ITEM_FACTOR> gachaItemList = [];
+    readonly List<ITEM_FACTOR> gachaItemInfo = [];               // the same, while a box of the guild or one with doors is opened
+    UIGacha? ui_Gacha, ui_GachaSpiritual;
+    UIGuildGacha? uIGuildGacha;
+    UIGacha_Six? uiGacha_Six;
+
+    /// <summary>Where the box lies that is being opened.</summary>
+    public int InvenIndex_Gacha { get; set; }
+
+    /// <summary>Whether a box is just being opened.</summary>
+    public bool Check_ActiveSubPanel() => IsShown(uIGuildGacha) || IsShown(uiGacha_Six) || IsShown(ui_Gacha) || IsShown(ui_GachaSpiritual);
+
+    public void GetGachaItemInfo(ITEM_FACTOR itemInfo) => gachaItemList.Add(CopyOf(itemInfo));
+
+    public void GetGachaItemAmount(ITEM_FACTOR itemInfo)
+    {
+        if (guildBoxes.Contains(PREV_USE_ITEM_INDEX) || boxesWithDoors.Contains(PREV_USE_ITEM_INDEX)) gachaItemInfo.Add(CopyOf(itemInfo));
+    }
+
+    static ITEM_FACTOR CopyOf(in ITEM_FACTOR item)
+    {
+        var copy = new ITEM_FACTOR();
+        copy.Initialize();
+        copy.Assign(item);
+        return copy;
+    }
+
+    public void ResetGachaItemList() => gachaItemInfo.Clear();
+
+    /// <summary>Nothing that was used before the window opened is answered in it.</summary>
+    void ForgetBoxes()
+    {
+        gachaItemInfo.Clear();
+        gachaItemList.Clear();
+        PREV_USE_ITEM_INDEX = -1;
+    }
+
+    /// <summary>A thing was used, or the server refused it.</summary>
+    public void CreateUIGachaPrefab(int result)
+    {
+        const int failed = 2;
+        if (result == failed)
+        {
+            S01_GLOBAL_OBJECT.Instance.SHOW_MESSAGE_2(VynStringTable.Get(10441), Color.White);       // it could not be handed out
+            CloseBoxes();
+        }
+        else if (result == 0 && gachaItemList.Count > 0 && !ShowBox(PREV_USE_ITEM_INDEX)) TellContent();
+        PREV_USE_ITEM_INDEX = -1;
+        gachaItemList.Clear();
+    }
+
+    /// <returns>Whether the box has a screen.</returns>
+    bool ShowBox(int box)
+    {
+        if (guildBoxes.Contains(box))
+        {
+            uIGuildGacha = Child(uIGuildGacha, "UIGuildGacha");
+            uIGuildGacha?.SetResultInfo(gachaItemInfo, InvenIndex_Gacha, box);
+            gachaItemInfo.Clear();
+            return uIGuildGacha is not null;
+        }
+        if (boxesWithDoors.Contains(box))
+        {
+            uiGacha_Six = Child(uiGacha_Six, "UIGacha_Six");
+            uiGacha_Six?.Set_OpenBoxItemIndex(box);
+            uiGacha_Six?.SetResultInfo(gachaItemInfo, InvenIndex_Gacha);
+            gachaItemInfo.Clear();
+            return uiGacha_Six is not null;
+        }
+        if (gachaItemList.Count != CardsOfBox && !CheckOneGacha(box)) return false;
+        return box == SpiritBox ? Deal(ref ui_GachaSpiritual, "UIGachaSpiritual", box) : Deal(ref ui_Gacha, "UIGacha", box);
+    }
+
+    bool Deal(ref UIGacha? cards, string layout, int box)
+    {
+        cards.OrNull()?.Init();                                  // before it is seen again
+        cards = Child(cards, layout, static made => made.Init());
+        cards?.SetResultInfo(ref gachaItemList, box, InvenIndex_Gacha);
+        return cards is not null;
+    }
+
+    /// <summary>What needs no screen is named. A great find is told to everybody.</summary>
+    void TellContent()
+    {
+        if (!CheckInstantNewsItem()) return;
+        const int greatest = 4, fromBox = 2;
+        var (tables, first) = (S03_DATA_OBJECT.Instance, gachaItemList[0].mIndex);
+        if (tables.GET_TYPE_INFO_1_WITH_ITEM_DATA(first) == greatest && tables.CHECK_EQUIP_ITEM_INDEX(first))
+            S02_NETWORK_OBJECT.Instance.T_NEWS(fromBox, first, 1, 0, 0);
+        var names = string.Join(", ", gachaItemList.Select(item => tables.GET_NAME_WITH_ITEM_DATA(item.mIndex)));
+        S01_GLOBAL_OBJECT.Instance.SHOW_MESSAGE_2(VynStringTable.Get(10440, names), Color.White);
+    }
+
+    void CloseBoxes()
+    {
+        if (IsShown(ui_Gacha)) ui_Gacha!.OnClose();
+        if (IsShown(ui_GachaSpiritual)) ui_GachaSpiritual!.OnClose();
+        if (IsShown(uIGuildGacha)) uIGuildGacha!.OnClose();
+        if (IsShown(uiGacha_Six)) uiGacha_Six!.OnClick_Close();
+    }
+}
