@@ -2,27 +2,20 @@ namespace Vantor.Engine;
 
 /// <summary>
 /// A folder that one running program has for itself. Preferences and secrets live in memory and are written as a whole,
-/// so two programs on one folder would wipe out what the other one keeps. The claim ends with the program, however it ends.
+/// so two programs on one folder would wipe out what the other one keeps.
 /// </summary>
 public sealed class ClaimedFolder : IDisposable
 {
     const string Mark = "in-use";
-    const int MostPrograms = 20;
 
-    readonly FileStream mark;
+    readonly IDisposable claim;
 
-    ClaimedFolder(string path, bool isBeside)
-    {
-        IsBeside = isBeside;
-        Directory.CreateDirectory(path);
-        mark = new(System.IO.Path.Combine(path, Mark), FileMode.OpenOrCreate, FileAccess.ReadWrite, FileShare.None);
-        Path = path;
-    }
+    ClaimedFolder(string path, IDisposable claim) => (Path, this.claim) = (path, claim);
 
     public string Path { get; }
 
     /// <summary>Another program has the folder that was asked for.</summary>
-    public bool IsBeside { get; }
+    public bool IsBeside { get; private init; }
 
     /// <summary>Takes the folder, or while others have it, the first free one of those beside it: "vantor-2", "vantor-3"…</summary>
     /// <exception cref="IOException">The disk refuses.</exception>
@@ -31,9 +24,12 @@ public sealed class ClaimedFolder : IDisposable
     {
         folder = System.IO.Path.TrimEndingDirectorySeparator(System.IO.Path.GetFullPath(folder));
         for (var number = 1; ; number++)
-            try { return number == 1 ? new(folder, isBeside: false) : new($"{folder}-{number}", isBeside: true); }
-            catch (IOException) when (number < MostPrograms && Directory.Exists(folder)) { }
+        {
+            var path = number == 1 ? folder : $"{folder}-{number}";
+            Directory.CreateDirectory(path);
+            if (FileClaim.Take(System.IO.Path.Combine(path, Mark)) is { } claim) return new(path, claim) { IsBeside = number > 1 };
+        }
     }
 
-    public void Dispose() => mark.Dispose();
+    public void Dispose() => claim.Dispose();
 }

@@ -18,7 +18,7 @@ sealed partial class Player
             (Self.Life, Self.Mana) = (Self.Look.mLifeInfo[0], Self.Look.mManaInfo[0]);
         }
         (Self.Place, Self.Action.mFront, Self.Action.mIndex) = (avatar.Place, avatar.Front, Self.Life > 0 ? Self.Appears : Self.Falls);
-        Info.mLoginTime = Server.Now;
+        (Info.mLoginTime, Info.mGoldMoney) = (Server.Now, Account.Info.mGoldMoney);
         JoinPartyAgain();
         JoinGuildAgain();
 

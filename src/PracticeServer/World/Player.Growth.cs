@@ -110,13 +110,12 @@ sealed partial class Player
         Tell(new InventoryMessage { Change = ItemChange.SilverGained, InventorySlot = NoSlot, Item = Items.New(0, Info.mInventorySilverMoney) });
     }
 
-    /// <summary>Gold belongs to the account: all its characters have the same.</summary>
+    /// <summary>Gold belongs to the account: each of its characters finds the same when it comes in.</summary>
     public void AddGold(int amount) => ChangeGold(amount, ItemChange.GoldGained);
 
     void ChangeGold(int amount, int change)
     {
-        Account!.Info.mGoldMoney = Sum(Account.Info.mGoldMoney, amount);
-        foreach (var one in Account.Avatars) one.Info.mGoldMoney = Account.Info.mGoldMoney;
+        Info.mGoldMoney = Account!.Info.mGoldMoney = Sum(Account.Info.mGoldMoney, amount);
         Tell(new InventoryMessage { Change = change, InventorySlot = NoSlot, Item = Items.New(0, Info.mGoldMoney) });
     }
 

@@ -17,7 +17,7 @@ sealed partial class Player
     ref ITEM_FACTOR Chosen(int equipSlot, int bagSlot)
     {
         if (equipSlot is >= 0 and <= EquipSlot.Ornament) return ref Worn(equipSlot);
-        if (IsInBag(bagSlot)) return ref Info.mInventoryInfo[bagSlot];
+        if (equipSlot < 0 && IsInBag(bagSlot)) return ref Info.mInventoryInfo[bagSlot];
         nothing = Items.None();
         return ref nothing;
     }

@@ -140,4 +140,11 @@ public sealed class StorageTests : IDisposable
         using var third = ClaimedFolder.Take(folder);
         Assert.Equal(folder + "-2", third.Path);
     }
+
+    [Fact]
+    public void A_folder_where_nothing_can_be_written_is_named_and_not_taken_for_another_programs()
+    {
+        Assert.SkipUnless(OperatingSystem.IsLinux(), "Other systems have no folder that refuses everybody");
+        Assert.Contains("/proc/self/in-use", Assert.ThrowsAny<IOException>(static () => ClaimedFolder.Take("/proc/self")).Message);
+    }
 }

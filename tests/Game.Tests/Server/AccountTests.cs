@@ -108,6 +108,17 @@ public sealed class AccountTests : IDisposable
     }
 
     [Fact]
+    public void All_characters_of_an_account_have_its_gold()
+    {
+        client.Play("Baram");
+        Network.T_CHAT(2, "//gold 70", "");
+        client.Game.Step(2);
+        var account = client.SignIn("baram");
+        client.Create("Dalnim", slot: 2);
+        Assert.Equal(70, client.Enter(account.GameID, slot: 2).Avatar.mGoldMoney);
+    }
+
+    [Fact]
     public void A_character_is_still_there_at_the_next_start()
     {
         client.Play("Baram");

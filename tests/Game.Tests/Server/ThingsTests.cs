@@ -113,6 +113,9 @@ public sealed class ThingsTests : IDisposable
         Assert.Equal(80, Info.mInventoryInfo[stones].mDuplication);
         Do(() => Network.T_ITEM_IMPROVE(Weapon, -1, 59, 0, 0, 0, 0, 0, 0, 0, 0, 0));
         Assert.Equal([58], Opcodes);
+        var sword = Put(Sword);
+        Do(() => Network.T_ITEM_IMPROVE(15, sword, stones, 0, 0, 0, 0, 0, 0, 0, 0, 0));          // nothing is worn there
+        Assert.Equal((0, 80), (Info.mInventoryInfo[sword].mImprove, Info.mInventoryInfo[stones].mDuplication));
 
         var jewel = Put(40101);
         var hammers = Put(1052, 50);

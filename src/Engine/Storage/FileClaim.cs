@@ -1,0 +1,15 @@
+namespace Vantor.Engine;
+
+/// <summary>Lets one running program have something for itself, by a file that stands for it. The claim ends with the program, however it ends.</summary>
+public static class FileClaim
+{
+    /// <returns>The claim, or null while another program has it.</returns>
+    /// <exception cref="IOException">The disk refuses.</exception>
+    /// <exception cref="UnauthorizedAccessException">The file is not the user's.</exception>
+    public static IDisposable? Take(string path)
+    {
+        const int onLinux = 11, onMac = 35, onWindows = unchecked((int)0x80070020);
+        try { return new FileStream(path, FileMode.OpenOrCreate, FileAccess.ReadWrite, FileShare.None); }
+        catch (IOException e) when (e.HResult is onLinux or onMac or onWindows) { return null; }
+    }
+}
