@@ -72,6 +72,8 @@ public sealed class GameWindow : IDisposable
         else if (options.Layout is null) Scenes.Load(options.Scene);
         else if (!LayoutPreview.Open(options.Layout, options.Sources)) return false;
 
+        if (options.Press != "") Presses.Begin(options.Press);
+
         var seconds = options.Seconds ?? (options.Picture is null ? float.PositiveInfinity : 1);      // a picture alone is taken soon
         var watch = Stopwatch.StartNew();
         while (!App.IsQuitting)

@@ -29,6 +29,9 @@ public sealed partial record StartOptions : GameSettings
     [Description("what he says there, as \"//level 30; Hello\"")]
     public string Say { get; init; } = "";
 
+    [Description("presses what carries these words, one after the other, as \"Bag, Jewellery\"")]
+    public string Press { get; init; } = "";
+
     [Description("quits after so many seconds of game time")]
     public float? Seconds { get; init; }
 

@@ -36,8 +36,8 @@ public partial class TestHost
     {
         Step();                                          // what just appeared finds its place
         Label? label = null;
-        Assert.True(Await(() => (label = Find(text)) is not null), $"Nobody can press \"{text}\". The player reads: {Readable()}");
-        Tap(PointOf(label!.Object));
+        Assert.True(Await(() => (label = Sight.Find(text)) is not null), $"Nobody can press \"{text}\". The player reads: {Readable()}");
+        Tap(Sight.PointOf(label!.Object));
     }
 
     /// <summary>Taps on the middle of a widget, wherever it stands on the screen.</summary>
@@ -45,8 +45,8 @@ public partial class TestHost
     {
         Assert.True(widget is { IsActiveInTree: true }, $"{widget} is not shown");
         Panels.Update();
-        Assert.True(IsSeen(widget), $"{widget} is not on the screen");
-        Tap(PointOf(widget));
+        Assert.True(Sight.IsSeen(widget), $"{widget} is not on the screen");
+        Tap(Sight.PointOf(widget));
     }
 
     /// <summary>Keeps a finger on a widget for so many seconds.</summary>
@@ -54,7 +54,7 @@ public partial class TestHost
     {
         const int finger = 9;
         Step();
-        Input.BeginTouch(finger, PointOf(widget!));
+        Input.BeginTouch(finger, Sight.PointOf(widget!));
         Step((int)(seconds * FrameClock.FramesPerSecond));
         Input.EndTouch(finger);
         Step();
@@ -75,7 +75,7 @@ public partial class TestHost
         Step();
         var window = list.GetAbove<Panel>()!.ViewFrom(Camera.Of(SceneLayer.Interface)!).Window;
         var reach = Math.Min(MathF.Abs(up) / 2, (window.W - window.Y) / 2 - 5);            // the finger comes down on the list
-        var start = PointOf(list) - new Vector2(0, MathF.CopySign(reach, up));
+        var start = Sight.PointOf(list) - new Vector2(0, MathF.CopySign(reach, up));
         Input.BeginTouch(finger, start);
         Step();
         for (var i = 1; i <= frames; i++)
@@ -100,62 +100,15 @@ public partial class TestHost
     public void Reads(string text)
     {
         Step();
-        Assert.True(Await(() => Seen().Any(label => PlainOf(label).Contains(Plain(text)))), $"\"{text}\" is nowhere. The player reads: {Readable()}");
+        Assert.True(Await(() => Sight.Labels().Any(label => Sight.PlainOf(label).Contains(Sight.Plain(text)))), $"\"{text}\" is nowhere. The player reads: {Readable()}");
     }
 
     /// <summary>Proves that the player does not read it now.</summary>
     public void ReadsNot(string text)
     {
         Step();
-        Assert.DoesNotContain(Plain(text), Readable());
+        Assert.DoesNotContain(Sight.Plain(text), Readable());
     }
 
-    /// <summary>The label whose touch would reach what it stands on; a covered one only if there is no other.</summary>
-    Label? Find(string text)
-    {
-        var found = Seen().Where(label => PlainOf(label) == Plain(text)).ToList();
-        return found.Find(static label => Pointer.ColliderAt(PointOf(label.Object))?.Object is { } touched && IsPartOf(label.Object, touched))
-            ?? found.LastOrDefault();
-    }
-
-    static bool IsPartOf(SceneObject label, SceneObject touched)
-    {
-        for (var above = label; above is not null; above = above.Parent)
-            if (above == touched) return true;
-        return touched.Parent == label.Parent;
-    }
-
-    static IEnumerable<Label> Seen() => Scenes.AllRoots()
-        .SelectMany(static root => root.GetAllBelow<Label>(includeHidden: false))
-        .Where(static label => label.IsRunning && label.FinalAlpha > 0 && IsSeen(label.Object));
-
-    static string Readable() => string.Join(" | ", Seen().Select(PlainOf).Where(static text => text != ""));
-
-    static string PlainOf(Label label) => label.HasCodes ? Plain(label.Text) : label.Text;
-
-    static string Plain(string text)
-    {
-        var marked = new MarkedText();
-        marked.Add(text);
-        return marked.Plain.ToString();
-    }
-
-    static bool IsSeen(SceneObject widget)
-    {
-        if (widget.GetAbove<Panel>() is not { } panel || Camera.Of(SceneLayer.Interface) is not { } camera) return false;
-        var (point, half, window) = (PointOf(widget) - App.ScreenSize / 2, App.ScreenSize / 2, panel.ViewFrom(camera).Window);
-        return MathF.Abs(point.X) <= half.X && MathF.Abs(point.Y) <= half.Y
-            && point.X >= window.X && point.Y >= window.Y && point.X <= window.Z && point.Y <= window.W;
-    }
-
-    /// <summary>The middle of what can be touched or seen of a widget, as it is drawn.</summary>
-    static Vector2 PointOf(SceneObject widget)
-    {
-        var panel = widget.GetAbove<Panel>()!;
-        var middle = widget == panel.Object && panel.IsClipping ? new(panel.FinalClipRegion.X, panel.FinalClipRegion.Y)
-            : widget.Get<BoxCollider>() is { } collider ? new(collider.Center.X, collider.Center.Y)
-            : widget.Get<Widget>()?.Area is { } area ? new Vector2(area.X + area.Z, area.Y + area.W) / 2 : Vector2.Zero;
-        var inPanel = Vector2.Transform(middle, panel.PlaceOf(widget)!.Value.Flat);
-        return App.ScreenSize / 2 + Vector2.Transform(inPanel, panel.ViewFrom(Camera.Of(SceneLayer.Interface)!).Place);
-    }
+    static string Readable() => string.Join(" | ", Sight.Labels().Select(Sight.PlainOf).Where(static text => text != ""));
 }

@@ -15,9 +15,10 @@ public partial class TestHost : IDisposable
     readonly TestLog log = new();
 
     /// <param name="game">Where layouts find classes besides those of the tests.</param>
+    /// <param name="resources">Stays open for the next test.</param>
     /// <param name="texts">Where they find texts by number; without it, in <see cref="Texts"/>.</param>
     public TestHost(string? resourceFile = null, string? dataFolder = null, ISoundOutput? sound = null, Assembly? game = null,
-        Func<int, string?>? texts = null, PlatformServices? platform = null)
+        Func<int, string?>? texts = null, PlatformServices? platform = null, ResourceFolder? resources = null)
     {
         if (dataFolder is null) EndLatest();
         DataFolder = dataFolder ?? Directory.CreateTempSubdirectory("vantor-test-").FullName;
@@ -25,6 +26,7 @@ public partial class TestHost : IDisposable
         {
             DataFolder = DataFolder,
             ResourceFile = resourceFile,
+            Resources = resources,
             LayoutAssemblies = [typeof(TestHost).Assembly, game ?? typeof(TestHost).Assembly],
             TextOf = texts ?? (number => Texts.GetValueOrDefault(number)),
             RandomSeed = 1,

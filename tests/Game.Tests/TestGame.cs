@@ -3,7 +3,10 @@ namespace Vantor.Game.Tests;
 /// <summary>The game without a window, on the content that the last build made.</summary>
 public sealed partial class TestGame : TestHost
 {
-    public TestGame(string? dataFolder = null) : base(ResourceFile(), dataFolder, game: typeof(S01_GLOBAL_OBJECT).Assembly, texts: VynStringTable.Get)
+    /// <summary>Read once for all tests of a run: a town alone has a thousand models.</summary>
+    static readonly ResourceFolder built = new(ResourceFile());
+
+    public TestGame(string? dataFolder = null) : base(dataFolder: dataFolder, game: typeof(S01_GLOBAL_OBJECT).Assembly, texts: VynStringTable.Get, resources: built)
     {
         _ = new OptionData();                            // as each start does: the last test may have spoken another language
         App.OpenAddress = address => Opened.Add(address.AbsoluteUri);

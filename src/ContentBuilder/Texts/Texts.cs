@@ -1,3 +1,5 @@
+using System.Globalization;
+using System.Text.RegularExpressions;
 using Vantor.Game;
 
 namespace Vantor.ContentBuilder;
@@ -5,7 +7,7 @@ namespace Vantor.ContentBuilder;
 /// <summary>
 /// Joins the texts of all areas into one table for each language. What a language does not say yet is said in English.
 /// </summary>
-sealed class Texts : Recipe
+sealed partial class Texts : Recipe
 {
     /// <summary>Where the program finds the tables once it is up to date.</summary>
     public const string Bundle = "stringtable";
@@ -21,6 +23,7 @@ sealed class Texts : Recipe
         var mistakes = new List<string>();
         var texts = Read(output.Repository, mistakes);
         var english = texts[English];
+        mistakes.AddRange(Strangers(output.Repository, english.Values));
         foreach (var (language, table) in texts)
             foreach (var (id, text) in table)
                 if (!english.TryGetValue(id, out var original)) mistakes.Add($"{text.Source}: text {id} has no English");
@@ -36,6 +39,30 @@ sealed class Texts : Recipe
             output.Add(Bundle, $"str_table_{language}.csv", file);
         }
     }
+
+    /// <summary>
+    /// Texts of our own, other than those that were given, need numbers that nobody else takes at the same time. So a file may begin
+    /// with the line "# Own numbers: 601000-601099"; then they are its own.
+    /// </summary>
+    static IEnumerable<string> Strangers(string repository, IEnumerable<TextLine> texts)
+    {
+        var claims =
+            from path in Directory.EnumerateFiles(Path.Combine(repository, Folder), $"*.{English}.csv")
+            from line in File.ReadLines(path).Take(3)
+            let claim = Claim().Match(line)
+            where claim.Success
+            select (File: $"{Folder}/{Path.GetFileName(path)}", First: Number(claim, 1), Last: Number(claim, 2));
+        return
+            from claim in claims.ToList()
+            from text in texts
+            where text.Id >= claim.First && text.Id <= claim.Last && !text.Source.StartsWith(claim.File + ",", StringComparison.Ordinal)
+            select $"{text.Source}: the number {text.Id} belongs to {claim.File}";
+
+        static int Number(Match claim, int group) => int.Parse(claim.Groups[group].ValueSpan, CultureInfo.InvariantCulture);
+    }
+
+    [GeneratedRegex("^# Own numbers: ([0-9]+)-([0-9]+)$")]
+    private static partial Regex Claim();
 
     /// <summary>Every text in English, by its number. What is wrong with them, this recipe reports.</summary>
     public static SortedDictionary<int, TextLine> InEnglish(string repository) => Read(repository, [])[English];

@@ -13,6 +13,9 @@ public sealed record RuntimeOptions
     /// <summary>The resource bundle: what the program can load before anything was downloaded.</summary>
     public string? ResourceFile { get; init; }
 
+    /// <summary>The same, open already, with all that was ever read from it. Whoever opened it closes it.</summary>
+    public ResourceFolder? Resources { get; init; }
+
     public TimeProvider Time { get; init; } = TimeProvider.System;
 
     public int? RandomSeed { get; init; }
@@ -52,6 +55,7 @@ public sealed class Runtime : IDisposable
     readonly DebugOverlay overlay = new();
     readonly GlyphAtlas glyphs = new();
     readonly ResourceFolder resources;
+    readonly bool ownsResources;
     readonly DataFolder files;
     readonly PreferenceStore preferences;
     readonly ProtectedStore secrets;
@@ -71,7 +75,8 @@ public sealed class Runtime : IDisposable
         LayoutClasses = new(options.LayoutAssemblies);
         TextOf = options.TextOf;
         platform = options.Platform;
-        resources = new(options.ResourceFile);
+        ownsResources = options.Resources is null;
+        resources = options.Resources ?? new(options.ResourceFile);
         files = new(options.DataFolder);
         preferences = new(files);
         secrets = new(files);
@@ -152,7 +157,7 @@ public sealed class Runtime : IDisposable
         Steps.TellQuitting();
         scenes.CloseAll();
         preferences.Save();
-        resources.Dispose();
+        if (ownsResources) resources.Dispose();
         current = null;
     }
 

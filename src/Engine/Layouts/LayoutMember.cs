@@ -27,6 +27,7 @@ sealed class LayoutMember
 
     public string Name { get; }
     public Type Type { get; }
+    public bool IsField => this.field is not null;
 
     /// <summary>The type of the elements, for an array or a list.</summary>
     public Type? Element { get; }

@@ -12,17 +12,25 @@ public static class LayoutPreview
     const string SampleSprite = "SymbolStar";
     const int CellsOfGrid = 8, MostRows = 20;
 
-    /// <param name="name">Of a layout in the bundle of screens or among the resources: "UIMail".</param>
+    /// <param name="name">Of a layout in the bundle of screens or among the resources, "UIMail"; "UIOption/Help" is one object in it, alone.</param>
     /// <param name="sources">The folder with the sources of all content: the layout comes from there, and again when it is saved.</param>
     /// <returns>Whether there is such a layout.</returns>
     public static bool Open(string name, string? sources = null)
     {
-        var layout = sources is not null ? new LayoutSources(sources).Read(name)
-            : Resources.Load<SceneObject>($"uiprefab/{name}.prefab") ?? Resources.Load<SceneObject>(name);
+        var (layout, part) = (Read(name, sources), "");
+        if (layout is null && name.LastIndexOf('/') is > 0 and var slash) (layout, part) = (Read(name[..slash], sources), name[(slash + 1)..]);
         if (layout is null || Resources.Load<SceneObject>("Scenes/" + Scene) is not { } backdrop) return false;
 
         var scene = backdrop.CopyTemplate();
         var shown = layout.CopyTemplate();
+        if (part != "")
+        {
+            if (shown.Find(part) is not { } alone) return false;
+            (var whole, shown) = (shown, alone);
+            shown.SetParent(null, keepWorldPlacement: false);
+            shown.LocalPosition = Vector3.Zero;
+            whole.Destroy();
+        }
         shown.SetParent(scene.Find("Stage"), keepWorldPlacement: false);
         shown.IsActive = true;
         RemoveGameClasses(shown);
@@ -34,8 +42,11 @@ public static class LayoutPreview
         return true;
     }
 
+    static SceneObject? Read(string name, string? sources) => sources is not null ? new LayoutSources(sources).Read(name)
+        : Resources.Load<SceneObject>($"uiprefab/{name}.prefab") ?? Resources.Load<SceneObject>(name);
+
     /// <summary>
-    /// Classes of the game expect a game around them. What the layout leaves out of them is told to its author.
+    /// Classes of the game expect a game around them. What the layout leaves out of them is told to its author; properties are filled while playing.
     /// </summary>
     static void RemoveGameClasses(SceneObject shown)
     {
@@ -43,7 +54,7 @@ public static class LayoutPreview
         {
             var type = component.GetType();
             if (type.Assembly == typeof(LayoutPreview).Assembly) continue;
-            var empty = LayoutMember.Of(type).Values.Where(member => member.IsReference && member.Get(component) is null);
+            var empty = LayoutMember.Of(type).Values.Where(member => member is { IsReference: true, IsField: true } && member.Get(component) is null);
             var names = string.Join(", ", empty.Select(static member => member.Name));
             if (names != "") Log.Info($"{component} has nothing for {names}");
             component.Destroy();

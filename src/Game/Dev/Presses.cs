@@ -1,0 +1,41 @@
+namespace Vantor.Game;
+
+/// <summary>Presses buttons one after the other, as soon as each is there, so that a picture can show what lies behind them.</summary>
+public sealed class Presses : Component
+{
+    const int Finger = 90;
+
+    /// <summary>How long somebody would look for a button, and what lies behind it takes to open.</summary>
+    const float Patience = 10, Pause = 0.4f;
+
+    /// <param name="words">What stands on the buttons, separated by commas; a button with a picture alone is called by its name.</param>
+    public static void Begin(string words)
+    {
+        var hand = new SceneObject("Presses");
+        hand.KeepAcrossScenes();
+        var presses = hand.Add<Presses>();
+        presses.StartRoutine(presses.Press(words.Split(',', StringSplitOptions.TrimEntries | StringSplitOptions.RemoveEmptyEntries)));
+    }
+
+    IEnumerator<Wait> Press(string[] words)
+    {
+        yield return Wait.Until(static () => Scenes.Find<QuickStart>() is null);         // first the character says what it has to say
+        foreach (var word in words)
+        {
+            yield return Wait.Seconds(Pause);
+            SceneObject? button = null;
+            var end = Clock.Time + Patience;
+            yield return Wait.Until(() => (button = Sight.FindButton(word)) is not null || Clock.Time > end);
+            if (button is null)
+            {
+                Log.Warning($"Nobody can press \"{word}\". The player reads: {string.Join(" | ", Sight.Labels().Select(Sight.PlainOf))}");
+                continue;
+            }
+            Input.BeginTouch(Finger, Sight.PointOf(button));
+            yield return Wait.Frame;
+            yield return Wait.Frame;
+            Input.EndTouch(Finger);
+        }
+        Object.Destroy();
+    }
+}
