@@ -26,8 +26,7 @@ public sealed class NameTests : IDisposable
         var controller = new SceneObject("Interface").Add<UIController>();
         var overlay = new SceneObject("COMMONPanel").Add<COMMONPanelUI>();
         overlay.ExceptionLabel = new SceneObject("Text").Add<Label>();
-        overlay.Initialize(6);
-        controller.AddCurrentSceneUIPrefabs(overlay);
+        controller.Register(overlay, UtilitySetting.E_SCENE_TYPE.TITLE, depth: 6);
         UtilitySetting.CheckNickName(name);
         Assert.Equal(reason == 0 ? "" : VynStringTable.Get(reason), overlay.ExceptionLabel.Text);
         host.Step(FrameClock.FramesPerSecond + 1);

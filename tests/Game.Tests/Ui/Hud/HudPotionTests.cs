@@ -1,0 +1,40 @@
+using Vantor.PracticeServer;
+
+namespace Vantor.Game.Tests;
+
+/// <summary>The buttons for potions, and the signs of what works.</summary>
+public sealed class HudPotionTests : HudTest
+{
+    /// <summary>Looking alone changes nothing: the share of life is computed as finely as it was stored.</summary>
+    [Fact]
+    public void Who_holds_a_potion_chooses_another_one()
+    {
+        const int other = 34, share = 57;
+        ref readonly var avatar = ref UtilitySetting.CurrentAvatar;
+        S02_NETWORK_OBJECT.Instance.T_AUTO_RECOVERY_RATIO(share, avatar.mAutoRecoveryManaRatio);
+        game.StepUntil(static () => UtilitySetting.CurrentAvatar.mAutoRecoveryLifeRatio == share);
+
+        var button = Hud.UIUseItem!.ItemHotkeyBtns[0]!;
+        game.Hold(button.Object, 0.6);
+        game.Press(button.PotionOption!.Object.Find("Kind1"));
+        game.StepUntil(() => button.CurrHotKeyItemIndex == other);
+        game.Press(button.PotionOption.Object.Find("Close"));
+        Assert.False(button.PotionOption.Object.IsActive);
+        Assert.Equal(share, game.Server.LastRequest<AutoRecoveryRatioRequest>().Life);
+        Assert.Empty(game.Server.Requests<UseItemHotkeyRequest>());
+    }
+
+    [Fact]
+    public void A_buff_that_ends_blinks_beside_one_that_lasts()
+    {
+        var rows = Own.AvatarInfo.mSkillBuffInfo;
+        (rows[1, 0], rows[1, 1], rows[2, 0], rows[2, 1]) = (1, 5, 1, 100);
+        var info = Hud.UICharacterInfo!;
+        info.UpdateCharacterBuffInfo();
+        game.Step(FrameClock.FramesPerSecond);
+        Assert.InRange(info.buffSkillIConSpr[0]!.Alpha, 0, 0.1f);
+        game.Step(FrameClock.FramesPerSecond);
+        Assert.InRange(info.buffSkillIConSpr[0]!.Alpha, 0.9f, 1);
+        Assert.Equal(1, info.buffSkillIConSpr[1]!.Alpha);
+    }
+}
