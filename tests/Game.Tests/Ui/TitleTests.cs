@@ -28,6 +28,52 @@ public sealed class TitleTests
     }
 
     [Fact]
+    public void A_refusal_can_be_read_for_a_second_each_time()
+    {
+        using var game = AtTitle();
+        foreach (var pause in (int[])[FrameClock.FramesPerSecond, FrameClock.FramesPerSecond / 2, FrameClock.FramesPerSecond])
+        {
+            Scenes.Find<AccountLogin>()!.OnClickAccountLogin();
+            game.Step(pause - 1);
+            Assert.Equal(VynStringTable.Get(100005), Message);               // "enter an account"
+        }
+        game.Step(2);
+        Assert.Equal("", Message);
+    }
+
+    [Fact]
+    public void A_name_outlives_the_preview_but_not_the_character()
+    {
+        using var game = WithCharacter("Hana");
+        Scenes.Find<CHARSELECTPanelUI>()!.OnClickCharacterCreate();
+        ChooseTribe();
+        Assert.Equal("", Name.Value);
+
+        Name.Select();
+        game.Type("Dal");
+        game.Press(100079);                                              // the preview
+        GoBack();
+        Assert.Equal("Dal", Name.Value);
+        GoBack();
+        ChooseTribe();
+        Assert.Equal("", Name.Value);
+
+        void ChooseTribe()
+        {
+            game.Press(100086);
+            game.StepUntil(static () => Name.Object.IsActiveInTree);
+        }
+
+        void GoBack()
+        {
+            Scenes.Find<CHARCREATEPanelUI>()!.OnClickBackBtn();
+            game.Step(FrameClock.FramesPerSecond);
+        }
+    }
+
+    static TextInput Name => Scenes.Find<CHARCREATEPanelUI>()!.CharCustomizing!.InputUserNickName!;
+
+    [Fact]
     public void Who_presses_play_stands_in_his_town_among_others()
     {
         using var game = WithCharacter("Mirae");

@@ -48,6 +48,7 @@ public sealed class CHARCREATEPanelUI : UIObj
     public void ChangeStep(int nextStep)
     {
         if (nextStep == currCreateStep) return;
+        var comesFromPreview = currCreateStep == Preview;
         currCreateStep = nextStep;
         CancelCalls(ShowLooks);
         UtilitySetting.SET_LABEL(CurrStepNameLabel, VynStringTable.Get(nextStep switch { Looks => 100295, Preview => 100079, _ => 100294 }), Color.White);
@@ -69,6 +70,7 @@ public sealed class CHARCREATEPanelUI : UIObj
                 break;
             case Looks:
                 SelectedTribeInfo?.SetActive(false);
+                if (!comesFromPreview) CharCustomizing?.InputUserNickName?.Value = "";
                 CharCustomizing?.SetCurrTribeCharPresets(selectedTribeIndex, 0);
                 CharPreview?.ClearCharacterModel();
                 CharPreview?.SetActive(false);

@@ -3,7 +3,7 @@ namespace Vantor.Game;
 /// <summary>Lies over all panels of the title scene: a cover that clears at each new step, and a line for what went wrong.</summary>
 public sealed class COMMONPanelUI : UIObj
 {
-    const float labelLimitShowTime = 1;
+    const float labelLimitShowTime = 1, Rounding = 0.001f;       // seconds
 
     public Widget? CoverTex;
     public Label? ExceptionLabel;
@@ -25,9 +25,12 @@ public sealed class COMMONPanelUI : UIObj
         base.Initialize(depth);
     }
 
-    /// <summary>A text that takes the place of another one also vanishes when that one would have.</summary>
+    /// <summary>
+    /// A text that takes the place of another one also vanishes when that one would have; the same one again stays its full time.
+    /// </summary>
     public void SetLabelText(string text, Color color)
     {
+        if (!isShowLabel || ExceptionLabel?.Text == text) deltaTime = -Passed;           // the running frame began before it
         UtilitySetting.SET_LABEL(ExceptionLabel, text, color);
         isShowLabel = true;
     }
@@ -36,18 +39,20 @@ public sealed class COMMONPanelUI : UIObj
 
     public void FADE_OUT() => (alpha, fadeInAction, fadeOutAction) = (1, false, true);
 
+    float Passed => speed * UtilitySetting.GLOBAL_DELTA_T * Clock.FrameTime;
+
     protected override void Step()
     {
-        var passed = speed * UtilitySetting.GLOBAL_DELTA_T * Clock.FrameTime;
+        var passed = Passed;
         if (fadeInAction || fadeOutAction)
         {
             alpha = Math.Clamp(alpha + (fadeInAction ? passed : -passed), 0, 1);
             if (alpha == (fadeInAction ? 1 : 0)) fadeInAction = fadeOutAction = false;
             Cover();
         }
-        if (!isShowLabel || (deltaTime += passed) < labelLimitShowTime) return;
+        if (!isShowLabel || (deltaTime += passed) < labelLimitShowTime - Rounding) return;
         UtilitySetting.SET_LABEL(ExceptionLabel, "", Color.White);
-        (isShowLabel, deltaTime) = (false, 0);
+        isShowLabel = false;
     }
 
     void Cover() => CoverTex?.Color = col.WithAlpha(alpha);
