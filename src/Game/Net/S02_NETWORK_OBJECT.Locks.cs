@@ -15,6 +15,7 @@ public sealed partial class S02_NETWORK_OBJECT
 
     readonly float[] lockedSince = new float[6];
     Locks locked;
+    Locks awaited;                                               // what the overlay over the screens stands for
 
     public bool mWaitForPacketResult { get => Is(Locks.General); set => Set(Locks.General, value); }
 
@@ -47,7 +48,12 @@ public sealed partial class S02_NETWORK_OBJECT
         locked |= locks;
     }
 
-    void Free(Locks locks) => locked &= ~locks;
+    /// <summary>Some requests have no reply of their own. Whatever frees what they locked also uncovers the screens.</summary>
+    void Free(Locks locks)
+    {
+        locked &= ~locks;
+        if (awaited != 0 && (awaited &= ~locks) == 0) EndWait();
+    }
 
     /// <summary>A reply that never comes must not keep the player from playing on.</summary>
     void ReleaseOldLocks()

@@ -24,6 +24,7 @@ public sealed partial class S02_NETWORK_OBJECT
             return false;
         }
         Lock(T.Declaration.Locks);
+        if (T.Declaration.ShowsWait) awaited |= T.Declaration.Locks;
         return true;
     }
 

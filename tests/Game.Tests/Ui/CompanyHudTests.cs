@@ -52,6 +52,15 @@ public sealed class CompanyHudTests : IDisposable
     }
 
     [Fact]
+    public void Whoever_follows_a_call_that_is_over_can_go_on()
+    {
+        Assert.True(S02_NETWORK_OBJECT.Instance.T_PARTY_SUMMON_ANSWER(1));
+        Assert.True(UIController.Instance!.IsActiveSetActiveServerLoadingSequence());
+        game.StepUntil(static () => !S02_NETWORK_OBJECT.Instance.mWaitForPacketResult);
+        Assert.False(UIController.Instance.IsActiveSetActiveServerLoadingSequence());
+    }
+
+    [Fact]
     public void A_question_taken_back_too_late_does_not_spoil_the_next_one()
     {
         const int takenBack = 11, tooLate = 1;

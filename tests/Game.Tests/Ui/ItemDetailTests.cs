@@ -70,6 +70,26 @@ public sealed class ItemDetailTests : IDisposable
     }
 
     [Fact]
+    public void What_another_screen_has_to_end_can_be_begun_as_soon_as_there_is_one()
+    {
+        const int use = 100416, cutFiner = 10495;
+        (int Item, int Begins, int Button)[] things =
+        [
+            (1601, BCMsgID.UI_USE_RECIPE_ITEM, use), (1607, BCMsgID.UI_USE_SIEGE_RECIPE_ITEM, use), (1621, BCMsgID.UI_USE_LETTER_MIX_RECIPE_ITEM, use),
+            (40104, BCMsgID.UI_USE_JEWEL_LEVELUP, cutFiner), (1116, BCMsgID.UI_USE_LOOKCHANGE_ITEM, use), (1117, BCMsgID.UI_USE_RENAME_ITEM, use),
+        ];
+        foreach (var (item, begins, button) in things)
+        {
+            Show(item);
+            HasButtons();
+            if (item is 1116 or 1117) BroadCastMessenger.AddListener(begins, static () => { });
+            else BroadCastMessenger<int>.AddListener(begins, static _ => { });
+            Show(item);
+            HasButtons((button, 0));
+        }
+    }
+
+    [Fact]
     public void What_is_closed_for_now_keeps_its_place()
     {
         S03_DATA_OBJECT.Instance.mCONTENTS_ACTIVE_INFO.Clear();

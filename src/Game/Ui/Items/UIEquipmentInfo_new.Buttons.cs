@@ -76,6 +76,7 @@ public sealed partial class UIEquipmentInfo_new
                 (BTN_INDEX_UPWARD, Events.HasListeners<Action>(BCMsgID.UI_CLICK_UPDOWN_BUTTON)),
                 (BTN_INDEX_USE, Events.HasListeners<Action>(BCMsgID.UI_CLICK_UPDOWN_BUTTON)),
             ],
+            UsedPart or OtherUsedPart when !IsValidSoulAnimalEquipByType(currItemType) => [(BTN_INDEX_USE, HasUse(currItemIndex))],
             var _ when IsValidSoulAnimalEquipByType(currItemType) =>
                 [(BTN_INDEX_ENHANCE, Events.HasListeners<Action<int, int, int>>(BCMsgID.UI_CLICK_EHANCE_BUTTON))],
             _ =>

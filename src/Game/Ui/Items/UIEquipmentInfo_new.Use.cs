@@ -10,7 +10,7 @@ namespace Vantor.Game;
 /// </summary>
 public sealed partial class UIEquipmentInfo_new
 {
-    const int NewName = 1117, GuildCall = 1524;
+    const int NewLooks = 1116, NewName = 1117, GuildCall = 1524;
 
     /// <summary>The search that runs is for the character's offers, which would stay behind under its old name.</summary>
     bool isAskingForName;
@@ -83,15 +83,10 @@ public sealed partial class UIEquipmentInfo_new
         if (Tables.mRECIPE_INFO.Has(item))
         {
             if (!IsForTribe(Tables.GET_EQUIP_INFO_1_WITH_ITEM_DATA(item))) return !Refuse(10472);    // for another tribe
-            BroadCastMessenger<int>.Broadcast(GetRecipeResourceCount(item) switch
-            {
-                4 => BCMsgID.UI_USE_LETTER_MIX_RECIPE_ITEM,
-                3 => BCMsgID.UI_USE_SIEGE_RECIPE_ITEM,
-                _ => BCMsgID.UI_USE_RECIPE_ITEM,
-            }, item);
+            BroadCastMessenger<int>.Broadcast(RecipeEvent(item), item);
             return true;
         }
-        if (item == 1116)
+        if (item == NewLooks)
         {
             BroadCastMessenger.Broadcast(BCMsgID.UI_USE_LOOKCHANGE_ITEM);
             return true;
@@ -117,6 +112,26 @@ public sealed partial class UIEquipmentInfo_new
         if (food < 0) return !Refuse(10475, Color.White);                                            // no hay
         if (!S02_NETWORK_OBJECT.Instance.T_USE_INVENTORY_ITEM(food, -1, -1)) PREV_USE_ITEM_INDEX = previous;
         return true;
+    }
+
+    static int RecipeEvent(int recipe) => GetRecipeResourceCount(recipe) switch
+    {
+        4 => BCMsgID.UI_USE_LETTER_MIX_RECIPE_ITEM,
+        3 => BCMsgID.UI_USE_SIEGE_RECIPE_ITEM,
+        _ => BCMsgID.UI_USE_RECIPE_ITEM,
+    };
+
+    /// <summary>Whether using a thing does anything: what another screen must end needs that screen.</summary>
+    static bool HasUse(int item)
+    {
+        if (Tables.mRECIPE_INFO.Has(item)) return Events.HasListeners(RecipeEvent(item));
+        if (Check_Jewel(item)) return Events.HasListeners(BCMsgID.UI_USE_JEWEL_LEVELUP);
+        return item switch
+        {
+            NewLooks => Events.HasListeners(BCMsgID.UI_USE_LOOKCHANGE_ITEM),
+            NewName => Events.HasListeners(BCMsgID.UI_USE_RENAME_ITEM),
+            _ => true,
+        };
     }
 
     /// <summary>Whether this is the place and the time, and there is room for what comes of it.</summary>
