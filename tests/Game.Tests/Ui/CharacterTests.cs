@@ -86,7 +86,8 @@ public sealed class CharacterTests
         {
             game.Press(Play);
             game.StepUntil(static () => InGameManager.Instance?.Players[0] is { mValidState: true } && UIInGame.Instance is not null);
-            game.PressHud(i == 0 ? "ChangeCharacter" : "LogOut");
+            game.PressHud("MainMenu");
+            game.Press(i == 0 ? 602005 : 602006);                                // change character, log out
             if (i != 0) continue;
             game.Press(600003);                                              // yes
             game.StepUntil(IsShown<CHARSELECTPanelUI>);

@@ -14,13 +14,6 @@ public sealed partial class UICharacterPanel : UIObj
     public UIStat? Stat => FindCurrentActiveUIContents(ValuesPage) as UIStat;
     public UISkill? Skill => FindCurrentActiveUIContents(SkillsPage) as UISkill;
 
-    /// <summary>Opens the window, or closes it.</summary>
-    public static void Toggle()
-    {
-        if (UIController.ShownScreen<UICharacterPanel>() is { } window) window.DeActivateUI();
-        else UIController.Open<UICharacterPanel>("UICharacter");
-    }
-
     public override void Initialize(int depth)
     {
         base.Initialize(depth);

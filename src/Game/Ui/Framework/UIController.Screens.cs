@@ -26,16 +26,20 @@ public sealed partial class UIController
     public static T? Load<T>(string layout, float nearness = 0) where T : UIObj
     {
         if (Screen<T>() is { } made) return made;
-        if (Instance is not { } screens || AssetLoad.CreateUIPrefabLoad(layout) is not { } root) return null;
-        if (root.Get<T>() is not { } screen)
-        {
-            Log.Warning($"The layout {layout} is no {typeof(T).Name}");
-            root.Destroy();
-            return null;
-        }
-        Attach(root, screens.Object, nearness);
-        screens.Register(screen, UtilitySetting.E_SCENE_TYPE.PLAY, root.Get<Panel>()?.Depth ?? 0);
+        if (Create<T>(layout, nearness) is not { } screen) return null;
+        Instance!.Register(screen, UtilitySetting.E_SCENE_TYPE.PLAY, screen.Object.Get<Panel>()?.Depth ?? 0);
         return screen;
+    }
+
+    /// <summary>A new copy of a layout among the screens, which nobody else will find.</summary>
+    public static T? Create<T>(string layout, float nearness = 0) where T : Component
+    {
+        if (Instance is not { } screens || AssetLoad.CreateUIPrefabLoad(layout) is not { } root) return null;
+        Attach(root, screens.Object, nearness);
+        if (root.Get<T>() is { } made) return made;
+        Log.Warning($"The layout {layout} is no {typeof(T).Name}");
+        root.Destroy();
+        return null;
     }
 
     /// <summary>Makes a screen ready that its scene has put in its place.</summary>

@@ -13,7 +13,7 @@ public sealed partial class UIInGame
         (Global.tTargetAvatarObjectIndex, Global.tTargetAvatarObjectUniqIndex) = (tObjectServerIndex, tObjectUniqueNumber);
         TradePlayerIndex = InGameManager.Instance?.Find(ObjectSort.Player, tObjectServerIndex, tObjectUniqueNumber)?.ClientIndex ?? -1;
         Global.PLAY_UI_EFFECT_SOUND(MenuSound);
-        if (Mainmenu is { } menu)
+        if (Mainmenu is { } menu && UIMainMenu.Has(UtilitySetting.eMainMenu_TYPE.eTradeInven))
         {
             Setactivate(false);
             menu.SetMenuPage((int)UtilitySetting.eMainMenu_TYPE.eTradeInven, 0, 0, 0, 0);

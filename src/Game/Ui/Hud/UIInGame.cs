@@ -36,9 +36,6 @@ public sealed partial class UIInGame : UIObj
     public SceneObject? AutoBtn, Grp_MenuIcons, Obj_LevelBattleMenu, TribeWarCharacterButton, EmotionObj;
     public SceneObject?[] ObjNewMark = [];
 
-    /// <summary>Made when the player first opens it.</summary>
-    public UIMainMenu? Mainmenu { get; set; }
-
     /// <summary>Bosses have a bar of their own, if there is one; other monsters are shown as the target.</summary>
     public bool HasOwnBar(int monster) => UIRaidBossStatus is not null && S03_DATA_OBJECT.Instance.CHECK_BOSS_MONSTER(monster);
 
@@ -76,6 +73,8 @@ public sealed partial class UIInGame : UIObj
     public void Initialize()
     {
         reset();
+        openMainMenu((int)eMainMenu_TYPE.eNONE, 0);
+        Mainmenu?.SetMenuClose();
         UICommonSKills?.Init();
         ShowEvents();
     }

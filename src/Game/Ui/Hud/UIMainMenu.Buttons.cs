@@ -1,8 +1,101 @@
+using static Vantor.Game.UtilitySetting;
+
 namespace Vantor.Game;
 
 /// <summary>What the menu's buttons ask before they lead on.</summary>
 public sealed partial class UIMainMenu
 {
-    public void OpenMarketPage(MARKET_OPENTYPE type) { }
-    public void OpenCaslteShop() { }
+    /// <summary>The buttons; those that lead nowhere yet are hidden.</summary>
+    public Grid? Grid;
+
+    public SceneObject? ObjLevelEvent, SoulAnimalIconObj;
+
+    /// <summary>What guests cannot use looks pale.</summary>
+    public Widget?[] guestAlphaSpr = [];
+
+    static S01_GLOBAL_OBJECT Global => S01_GLOBAL_OBJECT.Instance;
+
+    static S03_DATA_OBJECT Tables => S03_DATA_OBJECT.Instance;
+
+    void ShowButtons()
+    {
+        foreach (var button in Grid?.Object.Children ?? [])
+            if (button.Get<MenuEntry>() is { } entry) button.IsActive = entry.LeadsSomewhere;
+        if (!Tables.GET_CONTENTS_ACTIVE_DATA(S14_CONTENTS_KEY.CONTENTS_KEY_303)) SoulAnimalIconObj?.Hide();
+        if (!Tables.GET_CONTENTS_DATA(S14_CONTENTS_KEY.CONTENTS_KEY_10).CheckIsLevelAchieve() || !CHECK_CURRENT_IS_LEADER_AVATAR()) ObjLevelEvent?.Hide();
+        Grid?.ArrangeSoon();
+    }
+
+    /// <summary>The list opens with the server's answer, if the menu is still there then.</summary>
+    public void OpenRankingPage()
+    {
+        if (!S02_NETWORK_OBJECT.Instance.T_DEMAND_RANK_INFO()) Global.SHOW_MESSAGE_1(10807);             // one moment
+    }
+
+    void Server_R_RankInfoOK(G_RANK_INFO info)
+    {
+        Turn(eMainMenu_TYPE.eRanking);
+        UIController.Screen<UIRank_New>()?.ActivateUI(info);
+    }
+
+    public void OpenGuildPage()
+    {
+        if (!RefusesGuest()) Turn(eMainMenu_TYPE.eGuild);
+    }
+
+    public void OpenShopPage()
+    {
+        Turn(eMainMenu_TYPE.eShop);
+        Preferences.Set(UPDATE_FIRST_CONNENT_NEWMARK, S00_APP_DEF.mVERSION_VALUE);
+    }
+
+    public void OpenMarketPage_MainMenu()
+    {
+        if (RefusesGuest()) return;
+        if (Tables.GET_CONTENTS_ACTIVE_DATA(S14_CONTENTS_KEY.CONTENTS_KEY_100004) && !S16_APP_CONFIG.Check_APP_INSPECTION()) Global.SHOW_MESSAGE_1(10827);
+        else OpenMarketPage(MARKET_OPENTYPE.NPC);
+    }
+
+    public void OpenMarketPage(MARKET_OPENTYPE type)
+    {
+        if (RefusesGuest()) return;
+        if (uiMarketPage is null)
+        {
+            uiMarketPage = UIController.Create<UIMarketPage>("UIMarket_New");
+            uiMarketPage?.Init();
+        }
+        uiMarketPage?.OpenPage(type);
+        Turn(eMainMenu_TYPE.eMarket);
+    }
+
+    public void OpenMailPopup()
+    {
+        TopMenuUI?.Setactivate(false);
+        UIController.Open<UIMail>("UIMail");
+    }
+
+    /// <summary>Sells to the guild that holds the castle.</summary>
+    public void OpenCaslteShop()
+    {
+        if (Check_StartSiegeCastle()) Global.SHOW_MESSAGE_1(100643);                             // not while it is besieged
+        else if (CurrentAvatar.mGuildMemberRole == 0) Global.SHOW_MESSAGE_1(100642);             // not your castle
+        else if (!Check_EnterGuildOver7Day()) Global.SHOW_MESSAGE_1(100644);                     // not long enough in the guild
+        else if (Check_SiegeDefenseMaster() || Check_SiegeMasterGuild()) Turn(eMainMenu_TYPE.eCastleShop);
+        else Global.SHOW_MESSAGE_1(100642);
+    }
+
+    public void OnClickCharacterChange() => Hud?.OnClickCharacterChange();
+
+    public void OnClickLogOut() => Hud?.OnClickLogOut();
+
+    static bool RefusesGuest()
+    {
+        if (Global.mGuest) Global.SHOW_MESSAGE_1(12006);                                         // link your account first
+        return Global.mGuest;
+    }
+
+    public void Refresh_GuestAlpha()
+    {
+        foreach (var widget in guestAlphaSpr) widget?.Alpha = Global.mGuest ? 0.5f : 1;
+    }
 }

@@ -28,6 +28,7 @@ public sealed partial class UIMainMenu : UIObj
     {
         openMenuIndexLists.Clear();
         CurrActiveMenuType = eMainMenu_TYPE._MAX;
+        ShowButtons();
         base.Initialize(depth);
     }
 
@@ -72,7 +73,11 @@ public sealed partial class UIMainMenu : UIObj
         Hud?.Setactivate(around != Surroundings.BarAlone);
     }
 
-    public void SetMenuOpen() => SetMenuPage((int)eMainMenu_TYPE.eNONE, 0, 0, 0, 0);
+    public void SetMenuOpen()
+    {
+        SetMenuPage((int)eMainMenu_TYPE.eNONE, 0, 0, 0, 0);
+        Refresh_GuestAlpha();
+    }
 
     public void SetMenuClose() => SetMenuPage((int)eMainMenu_TYPE._MAX, 0, 0, 0, 0);
 

@@ -11,7 +11,7 @@ public sealed class HudWarTests : HudTest
         S01_GLOBAL_OBJECT.Instance.mZONE_NUMBER = 82;
         Hud.CheckActiveMiniMap();
         Hud.ActiveAutoButton(false);
-        Assert.False(Hud.Object.Find("LogOut")!.IsActiveInTree || Hud.AutoCombat!.Object.IsActive);
+        Assert.False(Hud.Object.Find("MainMenu")!.IsActiveInTree || Hud.AutoCombat!.Object.IsActive);
         Assert.True(Hud.Object.Find("LeaveWar")!.IsActiveInTree);
         Hud.CheckStartLevelBattle();
         Assert.False(Hud.Object.Find("LeaveWar")!.IsActiveInTree);
