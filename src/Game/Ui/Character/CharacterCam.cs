@@ -16,6 +16,7 @@ public sealed partial class CharacterCam : Component, ITouchable
 
     protected override void Enabled()
     {
+        Listen(BCMsgID.UI_CASTLE_UPDATE_BY_TOGGLE, (bool _) => UpdateCharModel());
         Stand?.LocalAngles = front;
         model?.Play(Idle);
     }
@@ -28,16 +29,23 @@ public sealed partial class CharacterCam : Component, ITouchable
 
     public void Activate(bool isActive) => Object.IsActive = isActive;
 
-    /// <summary>Dresses the character anew if it wears something else, and is seen.</summary>
+    /// <summary>Builds the character anew if it looks different now, and is seen.</summary>
     public void UpdateCharModel()
     {
         if (Stand is null || !Object.IsActiveInTree) return;
         ref var avatar = ref UtilitySetting.CurrentAvatar;
-        int[] look = [avatar.mWeapon, avatar.mCostumeViewState, avatar.mCapeViewState, .. avatar.mEquipInfo.Select(static item => item.mIndex)];
+        var isInCastleCostume = UtilitySetting.Check_EquipedSiegeCostume() && UtilitySetting.Check_IsActiveSiegeCostume()
+            && UtilitySetting.Check_EquipingSiegeCostume(showMessage: false);
+        int[] look =
+        [
+            avatar.mGMState, avatar.mTribe[0], avatar.mTribe[1], avatar.mGender, avatar.mHead, avatar.mFace, avatar.mWeapon,
+            avatar.mCostumeViewState, avatar.mCapeViewState, isInCastleCostume ? avatar.mGuildMemberRole : -1,
+            .. avatar.mEquipInfo.Select(static item => item.mIndex), .. avatar.mEquipInfo.Select(static item => item.mImprove),
+        ];
         if (look.AsSpan().SequenceEqual(shownLook)) return;
         shownLook = look;
         model ??= new(Stand);
-        model.Build(ref avatar);
+        model.Build(ref avatar, isInCastleCostume);
         Stand.SetLayer(SceneLayer.Interface);
     }
 

@@ -33,7 +33,8 @@ public sealed class UICharacterItemScrollView_new : Component
     public UIListView ListView = new();
 
     List<TempInvenItemData> sortItemList = [];
-    int currEquipSlotIndex, currSkillItemMaxCnt;
+    int currEquipSlotIndex;
+    bool isStale;
     INVEN_TYPE currInvenType = INVEN_TYPE.ETC;
 
     static S03_DATA_OBJECT Tables => S03_DATA_OBJECT.Instance;
@@ -48,16 +49,11 @@ public sealed class UICharacterItemScrollView_new : Component
         ListView.Init(0);
     }
 
-    public int OnGetItemCount() => currSkillItemMaxCnt;
+    public int OnGetItemCount() => sortItemList.Count;
 
     public void OnUpdateItem(int index, SceneObject cell)
     {
         if (cell.Get<UIInvenItem>() is not { } shown) return;
-        if (index >= sortItemList.Count)
-        {
-            shown.SetItemData(index, Cells, -1, -1, -1, null, false, false, false, null);
-            return;
-        }
         var row = sortItemList[index];
         var count = GET_SELECT_ITEM_FACTOR(row.inventoryInfoIndex, isEquip: false).mDuplication;
         shown.SetItemData(index, Cells, row.inventoryInfoItemIndex, row.inventoryInfoIndex, count, Tables.GetItemAtlas(row.inventoryInfoItemIndex),
@@ -83,7 +79,7 @@ public sealed class UICharacterItemScrollView_new : Component
             if (Belongs(part, kind)) sortItemList.Add(new(i, part, slots[i]));
         }
         sortItemList = [.. sortItemList.Order(Comparer<TempInvenItemData>.Create(CompareItems))];
-        currSkillItemMaxCnt = sortItemList.Count;
+        isStale = false;
         ListView.Reset();
     }
 
@@ -115,39 +111,36 @@ public sealed class UICharacterItemScrollView_new : Component
 
     public void Reset_ScrollView() => SetCurrSelectItemTypeSort(currEquipSlotIndex);
 
-    /// <summary>A slot of the inventory changed. What is new in the list stands at its end until the list is made anew.</summary>
+    /// <summary>
+    /// A slot of the inventory changed. What is new in the list stands at its end until the list is made anew. While the character hunts,
+    /// many slots change at once, so the rows are filled at the end of the frame.
+    /// </summary>
     public void Update_ScrollView(ITEM_FACTOR item, int invenIndex)
     {
+        isStale = true;
         var place = sortItemList.FindIndex(row => row.inventoryInfoIndex == invenIndex);
-        if (item.mDuplication == 0)
+        var part = PartOf(item.mIndex);
+        if (item.mDuplication == 0 || !Belongs(part, Tables.GET_TYPE_INFO_2_WITH_ITEM_DATA(item.mIndex)))
         {
             if (place >= 0) sortItemList.RemoveAt(place);
-            return;
         }
-        var part = PartOf(item.mIndex);
-        if (GroupOf(part, Tables.GET_TYPE_INFO_2_WITH_ITEM_DATA(item.mIndex)) == currInvenType)
-        {
-            if (place < 0) sortItemList.Add(new(invenIndex, part, item));
-            else if (IsContainInventoryInfo(item.mIndex, invenIndex)) sortItemList[place].Renew(item);
-            else sortItemList[place] = new(invenIndex, part, item);
-        }
-        currSkillItemMaxCnt = sortItemList.Count;
-        ListView.Refresh(0);
+        else if (place < 0) sortItemList.Add(new(invenIndex, part, item));
+        else if (sortItemList[place].inventoryInfoItemIndex == item.mIndex) sortItemList[place].Renew(item);             // it keeps its marks
+        else sortItemList[place] = new(invenIndex, part, item);
     }
 
-    static INVEN_TYPE GroupOf(int part, int kind) => part switch
+    protected override void LateStep()
     {
-        2 or 6 or >= 11 and <= 14 => INVEN_TYPE.JEWELRY,
-        3 or 4 or 5 or 7 => INVEN_TYPE.ARMOR,
-        9 => INVEN_TYPE.WEAPON,
-        _ => kind is >= 40 and <= 43 or 45 ? INVEN_TYPE.JEWELRY : INVEN_TYPE.ETC,
-    };
+        if (!isStale) return;
+        isStale = false;
+        ListView.Refresh(0);
+    }
 
     /// <summary>Empties the list until it is made anew.</summary>
     public void Reset()
     {
         sortItemList.Clear();
-        ListView.Refresh(0);
+        isStale = true;
     }
 
     public void OnCurrSelectItem(int index, int invenIndex)

@@ -5,9 +5,11 @@ namespace Vantor.Game;
 /// <summary>How the page follows what the server says.</summary>
 public sealed partial class UIEquiment_new
 {
+    bool isCountStale;
+
     public void UpdateEquipmentData() => UpdateEquipmentItem();
 
-    public void RefreshBottomStatUpdate() { }
+    public void RefreshBottomStatUpdate() => StatMinimum?.Reset();
 
     /// <summary>Something was put on or off.</summary>
     public void UpdateEquipmentItem()
@@ -22,6 +24,9 @@ public sealed partial class UIEquiment_new
     public void ResetEquipSlot()
     {
         for (var i = 0; i < Slots.Length; i++) Slots[i]?.UpdateEquipmentSet(i);
+        grp_Siege?._Update();
+        StatMinimum?.Reset();
+        SetActiveSuperBuff();
     }
 
     void ResetSlots()
@@ -34,7 +39,7 @@ public sealed partial class UIEquiment_new
     {
         ResetSlots();
         if (isEquipItem) OnSelectSlotItem(currSelectItemEquipInfoSlotIndex);
-        else OnSelectInvenItem(currSelectInvenIndex, currSelectItemSlotIndex, currSelectItemInvenSlotIndex);
+        else UnSelectSelectdItem();
         UpdateEquipmentItem();
     }
 
@@ -57,18 +62,32 @@ public sealed partial class UIEquiment_new
 
     public void ServerJewelryLevelResult(int result) => ItemScrollView?.Reset_ScrollView();
 
-    public void UpdateCommonUI() =>
-        SET_LABEL_FIXCOLOR(InventoryCountLabel, $"{GetCurrInventoryCount()} / {CurrentAvatar.mInventoryInfo.Length}");
+    public void OnAniamlEuqipEnhanceEnd() => ItemScrollView?.Reset_ScrollView();
+
+    /// <summary>Many slots may change in a frame; they are counted at its end.</summary>
+    public void UpdateCommonUI() => isCountStale = true;
+
+    protected override void LateStep()
+    {
+        if (!isCountStale) return;
+        isCountStale = false;
+        SET_LABEL_FIXCOLOR(InventoryCountLabel, $"{GetCurrInventoryCount()} / {OpenSlots.Length}");
+    }
 
     public void OnExit_ItemInfoPopup() => equipmentItemInfo?.OnClickExit();
 
-    void OnClick_Inven_Item_ExitBtn(int currType) => HideButtons();
+    void OnClick_Inven_Item_ExitBtn(int currType)
+    {
+        SetBottomBtnBlockActive(false);
+        HideButtons();
+        ActiveSiege(Check_EquipedSiegeCostume());
+    }
 
     void CloseDetails() => equipmentItemInfo?.Reset();
 
     void HideButtons()
     {
-        foreach (var button in (ReadOnlySpan<SceneObject?>)[UnEquipMentButton, NormalEquipButton, MainEquipButton, SubEquipButton, jewelBtn])
+        foreach (var button in (ReadOnlySpan<SceneObject?>)[UnEquipMentButton, NormalEquipButton, MainEquipButton, SubEquipButton, jewelBtn, SellButton])
             SET_ACTIVE_GAMEOBJECT(false, button);
     }
 }

@@ -14,15 +14,18 @@ public sealed partial class UIEquiment_new : UIObjContents
 
     public ItemSlot?[] Slots = [];               // in the order of the equipment's places
     public UICharacterItemScrollView_new? ItemScrollView;
+    public UIStatMinimum? StatMinimum;
     public UIEquipmentInfo_new? equipmentItemInfo;
     public UIChar_Enhance? EnhanceInfo;
     public UIChar_Upward? UpwardInfo;
     public UIChar_Melt? MeltInfo;
-    public UIItemThrowAway? ItemThrowAwayInfo;
     public Label?[] LB_InvenTypeButton = [];
     public Sprite?[] Img_InvenTypeButton = [];
     public SceneObject? UnEquipMentButton, NormalEquipButton, MainEquipButton, SubEquipButton, jewelBtn;
     public Label? InventoryCountLabel;
+
+    /// <summary>Shows or hides the costume of a castle's masters.</summary>
+    public UICastleCostumeToggle? grp_Siege;
 
     // What is selected: something worn, by its place, or something carried, by its slot. For the latter, the place is where it would go.
     int currSelectItemEquipInfoSlotIndex, currSelectInvenIndex, currSelectItemSlotIndex, currSelectItemInvenSlotIndex, currInvenSlotIndex;
@@ -39,6 +42,7 @@ public sealed partial class UIEquiment_new : UIObjContents
         Listen(BCMsgID.UI_INVEN_EQUIP_SLOT_INFO_REFRESH, OnEquipSlotInfoRefresh);
         Listen(BCMsgID.UI_USE_INVEN_ITEM, OnInvenUseItem);
         Listen(BCMsgID.UI_INVENTORY_UPDATE, UpdateCommonUI);
+        Listen(BCMsgID.UI_ALL_SELECT_MODE_FIRST, SelectAllEqualItems);
         Listen(BCMsgID.UI_EQUIPMENT_UPDATE, ResetEquipSlot);
         Listen(BCMsgID.UI_UPDOWN_ITEM, ServerJewelryLevelResult);
         Listen(BCMsgID.SERVER_R_RECIPE_COMBINE, ServerCombineComplete);
@@ -50,8 +54,12 @@ public sealed partial class UIEquiment_new : UIObjContents
         ResetSlots();
         equipmentItemInfo?.Initialize();
         ItemScrollView?.Initialize();
+        StatMinimum?.Initialize();
+        ItemThrowAwayInfo?.Initialize();
+        CalculaterInfo?.Initialize();
         InitInvenTypeButton();
         HideButtons();
+        SetActiveSuperBuff();
         base.InitializeContents();
     }
 
@@ -59,7 +67,9 @@ public sealed partial class UIEquiment_new : UIObjContents
     public override void Reset(int type)
     {
         ResetSlots();
+        grp_Siege?._Update();
         ItemScrollView?.Reset();
+        StatMinimum?.Reset();
         var tab = type == 0 ? Others : currInvenTypeButtonIndex;
         SetInvenTypeButton(tab);
         SetInvenTypeScrollList(tab);
@@ -79,25 +89,34 @@ public sealed partial class UIEquiment_new : UIObjContents
         ItemScrollView?.SetCurrSelectItemTypeSort(place);
         var item = GET_SELECT_ITEM_FACTOR(place, isEquip: true).mIndex;
         equipmentItemInfo?.SetActivate(item > 0, 0, item > 0 ? place : -1, -1, item > 0 ? Slots[place]?.GetSlectSlotAtlas() : null, false);
+        if (item > 0) ActiveSiege(Check_EquipedSiegeCostume());
         SetInvenTypeButton(TabOf(place));
         HideButtons();
         SET_ACTIVE_GAMEOBJECT(item > 0 && equipmentItemInfo is { Object.IsActive: true }, UnEquipMentButton);
-        SET_ACTIVE_GAMEOBJECT(CHECK_CAN_JEWEL_INSTALL(item, enabledAnimal: false), jewelBtn);
+        OfferJewels(item);
+        StatMinimum?.Reset();
         isEquipItem = true;
     }
 
-    /// <summary>Chooses something that the character carries.</summary>
-    /// <param name="currSelectInvenIdx">Its place in the list.</param>
+    /// <summary>Chooses something that the character carries. While things are sold, that marks it instead.</summary>
+    /// <param name="currSelectInvenIdx">Its place in the list, or -1.</param>
     /// <param name="currSelectItemSlotIdx">-1.</param>
     /// <param name="currSelectItemInvenInfoIdx">Its slot in the inventory.</param>
     public void OnSelectInvenItem(int currSelectInvenIdx, int currSelectItemSlotIdx, int currSelectItemInvenInfoIdx)
     {
         var slot = currSelectItemInvenInfoIdx;
         if (slot < 0 || slot >= CurrentAvatar.mInventoryInfo.Length) return;
-        (currSelectInvenIndex, currSelectItemSlotIndex, currSelectItemInvenSlotIndex, currInvenSlotIndex) = (currSelectInvenIdx, currSelectItemSlotIdx, slot, slot);
+        (currSelectInvenIndex, currSelectItemSlotIndex, currSelectItemInvenSlotIndex) = (currSelectInvenIdx, currSelectItemSlotIdx, slot);
+        var isFromElsewhere = currSelectInvenIdx == -1 && currSelectItemSlotIdx == -1;
+        if (IsSelling && !isFromElsewhere) MarkForSale(currSelectInvenIdx, slot);
+        else ShowCarried(currSelectInvenIdx, slot);
+    }
+
+    void ShowCarried(int row, int slot)
+    {
         var item = CurrentAvatar.mInventoryInfo[slot].mIndex;
-        equipmentItemInfo?.SetActivate(true, 1, currSelectItemSlotIdx, slot, Tables.GetItemAtlas(item), false);
-        currSelectItemEquipInfoSlotIndex = GetItemEquipmentSlotIndex(item);
+        equipmentItemInfo?.SetActivate(true, 1, currSelectItemSlotIndex, slot, Tables.GetItemAtlas(item), false);
+        (currSelectItemEquipInfoSlotIndex, currInvenSlotIndex) = (GetItemEquipmentSlotIndex(item), slot);
         HideButtons();
         if (PartOf(item) is >= 2 and <= 15 and var part)
         {
@@ -105,92 +124,20 @@ public sealed partial class UIEquiment_new : UIObjContents
             SET_ACTIVE_GAMEOBJECT(canWear && part != WeaponPart, NormalEquipButton);
             SET_ACTIVE_GAMEOBJECT(canWear && part == WeaponPart, MainEquipButton);
             SET_ACTIVE_GAMEOBJECT(canWear && part == WeaponPart, SubEquipButton);
-            SET_ACTIVE_GAMEOBJECT(CHECK_CAN_JEWEL_INSTALL(item, enabledAnimal: false), jewelBtn);
+            OfferJewels(item);
         }
-        ItemScrollView?.OnCurrSelectItem(currSelectInvenIdx, slot);
+        OfferSale(row);
+        ItemScrollView?.OnCurrSelectItem(row, slot);
+        ActiveSiege(false);
         isEquipItem = false;
     }
 
-    /// <summary>Despite its name: whether the character can <b>not</b> wear the thing.</summary>
-    static bool getIsItemEquip(int ItemIndex) => PartOf(ItemIndex) != 1
-        && (CurrentAvatar.mLevel < LevelOf(ItemIndex) || !UIEquipmentInfo_new.IsForTribe(Tables.GET_EQUIP_INFO_1_WITH_ITEM_DATA(ItemIndex)));
-
-    // ---- wearing ----
-
-    public void possibleToEquipItemAction()
-    {
-        var item = GET_SELECT_ITEM_FACTOR(currInvenSlotIndex, isEquip: false).mIndex;
-        if (UIEquipmentInfo_new.CanWear(item)) S02_NETWORK_OBJECT.Instance.T_INVENTORY_TO_EQUIP(currInvenSlotIndex, currSelectItemEquipInfoSlotIndex);
-    }
-
-    public void OnClickEquipMainWeapon() => possibleToEquipItemAction();
-
-    public void OnClickEquipSubWeapon()
-    {
-        if (currInvenSlotIndex < 0) return;
-        var item = GET_SELECT_ITEM_FACTOR(currInvenSlotIndex, isEquip: false).mIndex;
-        if (CurrentAvatar.mLevel < LevelOf(item)) Refuse(100389);            // too low a level
-        else S02_NETWORK_OBJECT.Instance.T_INVENTORY_TO_EQUIP(currInvenSlotIndex, EquipSlot.SecondWeapon);
-    }
-
-    public void OnClickUnEqupmentItem()
-    {
-        var place = currSelectItemEquipInfoSlotIndex;
-        var free = GetEmptyInventoryIndex(0);
-        if (!isCheckAnimationIdle()) Refuse(100391);                                                 // not while acting
-        else if (UIEquipmentInfo_new.StaysOn(place)) Refuse(100540);                                 // only another one can take its place
-        else if (free < 0) Refuse(100541);                                                           // the bag is full
-        else if (place != -1) S02_NETWORK_OBJECT.Instance.T_EQUIP_TO_INVENTORY(place, free);
-    }
-
-    static void Refuse([TextId] int reason) => S01_GLOBAL_OBJECT.Instance.Refuse(reason);
-
-    public void OnClick_JewelBtn() => UIController.Screen<UICharacterPanel>()?.OnClick_Jewel(isEquipItem, Get_SlotIndex());
+    void OfferJewels(int item) =>
+        SET_ACTIVE_GAMEOBJECT(UICharacterPanel.CanSetJewels && CHECK_CAN_JEWEL_INSTALL(item, enabledAnimal: false), jewelBtn);
 
     public int Get_SlotIndex() => isEquipItem ? currSelectItemEquipInfoSlotIndex : currSelectItemInvenSlotIndex;
 
     public int getCurrentSelectItemIndex() => GET_SELECT_ITEM_FACTOR(Get_SlotIndex(), isEquipItem).mIndex;
 
-    // ---- tabs ----
-
-    static int TabOf(int place) => place switch
-    {
-        5 or 12 => Weapons,
-        1 or 2 or 4 or 6 => Armour,
-        >= 0 and <= 14 => Jewellery,
-        _ => Others,
-    };
-
-    /// <param name="button">One whose name has the tab's number in it, from 1.</param>
-    public void OnClickInvenTypeButton(SceneObject button)
-    {
-        var tab = 0;
-        for (var i = 3; i >= 0; i--)
-            if (button.Name.Contains((char)('1' + i))) tab = i;
-        if (tab == currInvenTypeButtonIndex) return;
-        SetInvenTypeButton(tab);
-        SetInvenTypeScrollList(tab);
-        equipmentItemInfo?.OnClickExit();
-    }
-
-    void InitInvenTypeButton()
-    {
-        foreach (var picture in Img_InvenTypeButton) picture?.SpriteName = "UI_IMG_TAP_BG_OFF";
-        foreach (var label in LB_InvenTypeButton) label?.Color = Color.FromBytes(128, 121, 141, 255);
-    }
-
-    void SetInvenTypeButton(int index)
-    {
-        InitInvenTypeButton();
-        currInvenTypeButtonIndex = index;
-        Img_InvenTypeButton.ElementAtOrDefault(index)?.SpriteName = "UI_IMG_TAP_BG_ON";
-        LB_InvenTypeButton.ElementAtOrDefault(index)?.Color = Color.White;
-    }
-
-    void SetInvenTypeScrollList(int index)
-    {
-        ItemScrollView?.SetCurrSelectItemTypeSort(index switch { Weapons => 5, Armour => 2, Jewellery => 8, _ => 15 });
-        if (equipmentItemInfo is { Object.IsActive: true }) equipmentItemInfo.OnInvenUseItem(0);
-        SET_ACTIVE_GAMEOBJECT(false, UnEquipMentButton);
-    }
+    public void OnClick_JewelBtn() => UIController.Screen<UICharacterPanel>()?.OnClick_Jewel(isEquipItem, Get_SlotIndex());
 }

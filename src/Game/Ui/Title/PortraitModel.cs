@@ -22,7 +22,8 @@ public sealed class PortraitModel(SceneObject root)
     /// <summary>Where everything stands below the root.</summary>
     public Vector3 Place { get; set; }
 
-    public void Build(ref G_AVATAR_INFO avatar)
+    /// <param name="inCastleCostume">It takes the place of clothes, hair and hat; vagabonds keep their hat.</param>
+    public void Build(ref G_AVATAR_INFO avatar, bool inCastleCostume = false)
     {
         Clear();
         var isMaster = avatar.mGMState != 0;
@@ -33,7 +34,7 @@ public sealed class PortraitModel(SceneObject root)
         motions = skeleton.GetOrAdd<ClipPlayer>();
 
         if (isMaster) Put(Part.Hair, AssetLoad.CreateRidazEvCharacterSkinLoad(1));
-        else Dress(ref avatar);
+        else Dress(ref avatar, inCastleCostume);
         foreach (var part in parts)
             if (part is not null) Skeleton.Wear(part, avatar.mTribe[0], avatar.mWeapon);
         if (!isMaster) skeleton.Get<WeaponEnhanceEffectPosition>()?.WeaponEffect(avatar.mTribe, avatar.mWeapon, ref avatar.mEquipInfo);
@@ -44,30 +45,43 @@ public sealed class PortraitModel(SceneObject root)
         Play(Idle);
     }
 
-    void Dress(ref G_AVATAR_INFO avatar)
+    void Dress(ref G_AVATAR_INFO avatar, bool inCastleCostume)
     {
         ref readonly var worn = ref avatar;
-        var costume = worn.mCostumeViewState != 0 ? worn.mEquipInfo[EquipSlot.Costume].mIndex : 0;
         Put(Part.Face, Load(worn, 2, worn.mFace));
         if (worn.mWeapon is >= 1 and <= 3) Put(Part.Weapon, Load(worn, 4 + worn.mWeapon, ModelOf(worn, EquipSlot.Weapon)));
-        if (costume != 0) Put(Part.Costume, Load(worn, 16, ModelOf(worn, EquipSlot.Costume)));
-        else
-        {
-            Put(Part.Body, Load(worn, 3, ModelOf(worn, EquipSlot.Clothes)));
-            Put(Part.Legs, Load(worn, 4, ModelOf(worn, EquipSlot.Boots)));
-        }
-        if (!UtilitySetting.Check_RemoveDeco1(costume) || worn.CheckVagabond()) CoverHead(ref avatar);
         if (worn.mEquipInfo[EquipSlot.BackOrnament].mIndex != 0)
             Put(Part.Decoration, AssetLoad.CreateCharacterEventSkinLoad(worn.mTribe[0], worn.mGender, Festival, ModelOf(worn, EquipSlot.BackOrnament)));
-        if (costume == 0 && parts[(int)Part.Decoration] is null && worn.mCapeViewState == 0 && ModelOf(worn, EquipSlot.Cloak) is not 0 and var cape)
+
+        var costume = worn.mCostumeViewState != 0 ? worn.mEquipInfo[EquipSlot.Costume].mIndex : 0;
+        if (inCastleCostume)
+        {
+            Put(Part.Costume, LoadCastleCostume(worn));
+            if (worn.CheckVagabond()) PutHat(ref avatar);
+            return;
+        }
+        if (!UtilitySetting.Check_RemoveDeco1(costume) || worn.CheckVagabond()) CoverHead(ref avatar);
+        if (costume != 0)
+        {
+            Put(Part.Costume, Load(worn, 16, ModelOf(worn, EquipSlot.Costume)));
+            return;
+        }
+        Put(Part.Body, Load(worn, 3, ModelOf(worn, EquipSlot.Clothes)));
+        Put(Part.Legs, Load(worn, 4, ModelOf(worn, EquipSlot.Boots)));
+        if (parts[(int)Part.Decoration] is null && worn.mCapeViewState == 0 && ModelOf(worn, EquipSlot.Cloak) is not 0 and var cape)
             Put(Part.Cape, Load(worn, 10, cape));
     }
+
+    static SceneObject? LoadCastleCostume(in G_AVATAR_INFO avatar) =>
+        Load(avatar, 16, UtilitySetting.SiegeCostumeOf(avatar.mGuildMemberRole == GuildRole.Master));
+
+    void PutHat(ref G_AVATAR_INFO avatar) => Put(Part.Hat, Load(avatar, 15, ModelOf(AVATAR_EXTENSIONS.GetDeco1HatModel(ref avatar))));
 
     /// <summary>A hat brings the hair that it leaves free.</summary>
     void CoverHead(ref G_AVATAR_INFO avatar)
     {
         var hasHat = avatar.CheckVagabond() || avatar.mEquipInfo[EquipSlot.Hat].mIndex != 0;
-        if (hasHat) Put(Part.Hat, Load(avatar, 15, ModelOf(AVATAR_EXTENSIONS.GetDeco1HatModel(ref avatar))));
+        if (hasHat) PutHat(ref avatar);
         else Put(Part.Hair, Load(avatar, 1, avatar.mHead));
 
         if (avatar.mEquipInfo[EquipSlot.Mask].mIndex == 0) return;
@@ -93,9 +107,10 @@ public sealed class PortraitModel(SceneObject root)
         levels.Destroy();
     }
 
+    /// <summary>Lays the costume over the clothes.</summary>
     public SceneObject? AddSiegeCostume(in G_AVATAR_INFO avatar)
     {
-        if (Load(avatar, 16, UtilitySetting.SiegeCostumeOf(avatar.mGuildMemberRole == GuildRole.Master)) is not { } costume) return null;
+        if (LoadCastleCostume(avatar) is not { } costume) return null;
         Attach(costume);
         Skeleton?.Wear(costume, avatar.mTribe[0], avatar.mWeapon);
         extras.Add(costume);

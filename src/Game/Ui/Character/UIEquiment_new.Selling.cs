@@ -1,0 +1,83 @@
+using static Vantor.Game.UtilitySetting;
+
+namespace Vantor.Game;
+
+/// <summary>Choosing what is to be sold: while the panel for that is open, a touch marks a thing instead of showing it.</summary>
+public sealed partial class UIEquiment_new
+{
+    const int OfSilver = 5, OfStack = 6;         // what the keypad is asked
+
+    public UIItemThrowAway? ItemThrowAwayInfo;
+    public UIInven_Calculater? CalculaterInfo;
+
+    /// <summary>The second one covers the first, for a thing that has no place in the list.</summary>
+    public SceneObject? SellButton, SellBlock;
+
+    /// <summary>Cover the buttons for a selected thing while others are sold.</summary>
+    public SceneObject?[] BtnBottomBlock = [];
+
+    bool IsSelling => ItemThrowAwayInfo.Exists() && ItemThrowAwayInfo!.GetIsActiveObj;
+
+    void OfferSale(int row)
+    {
+        SET_ACTIVE_GAMEOBJECT(ItemThrowAwayInfo.Exists(), SellButton);
+        SET_ACTIVE_GAMEOBJECT(row == -1, SellBlock);
+    }
+
+    public void OnClickSellButton()
+    {
+        SetBottomBtnBlockActive(true);
+        ItemThrowAwayInfo?.SetActivate(true);
+        UnSelectSelectdItem();
+    }
+
+    /// <summary>Marks the selected thing, or takes its mark away.</summary>
+    public void UnSelectSelectdItem() => OnSelectInvenItem(currSelectInvenIndex, currSelectItemSlotIndex, currSelectItemInvenSlotIndex);
+
+    public void SetBottomBtnBlockActive(bool bActive)
+    {
+        foreach (var cover in BtnBottomBlock) SET_ACTIVE_GAMEOBJECT(bActive, cover);
+    }
+
+    void MarkForSale(int row, int slot)
+    {
+        if (ItemScrollView is not { } list || ItemThrowAwayInfo is not { } sale) return;
+        ref readonly var item = ref CurrentAvatar.mInventoryInfo[slot];
+        var isMarked = !list.OnCurrSwitchCheckerItem(row) && (!sale.selectAllEqualItems || IsSelectAvailableEqualItem(item));
+        list.OnCurrCheckerItem(row, isMarked);
+        if (!isMarked)
+        {
+            if (sale.FindTempThrowAwayItemData(slot) is { } entry)
+                sale.RemoveData(entry.itemInventoryInfoSlotAmount, entry.itemInventoryInfoSlotItemIndex, slot);
+        }
+        else if (item.mDuplication >= 2)
+        {
+            CalculaterInfo?.SetActivate(OfStack, isMarked, item.mIndex, slot, 0);
+            CalculaterInfo?.SetCloseInfo(row);
+        }
+        else if (sale.selectAllEqualItems) SelectAllEqualItems(item);
+        else sale.AddData(item.mDuplication, item.mIndex, slot);
+    }
+
+    /// <summary>The keypad says how many of a stack are to be sold.</summary>
+    public void SetItemThrowAwayInfoData(int itemAmount, int itemIndex, int invenInfoSlotIndex)
+    {
+        if (IsSelling) ItemThrowAwayInfo!.AddData(itemAmount, itemIndex, invenInfoSlotIndex);
+    }
+
+    public void SetThrowAwaySilver() => CalculaterInfo?.SetActivate(OfSilver, true, -1, -1, 0);
+
+    /// <summary>Marks everything that is the same, as long as nothing was put into it.</summary>
+    public void SelectAllEqualItems(ITEM_FACTOR selectedItemInfo)
+    {
+        if (ItemScrollView is not { } list || ItemThrowAwayInfo is not { } sale) return;
+        for (var i = 0; i < list.SortItemList.Count; i++)
+        {
+            var row = list.SortItemList[i];
+            if (row.itemInfo.mIndex != selectedItemInfo.mIndex || !IsSelectAvailableEqualItem(row.itemInfo)) continue;
+            if (sale.FindTempThrowAwayItemData(row.inventoryInfoIndex) is not null) continue;
+            list.OnCurrCheckerItem(i, true);
+            sale.AddData(row.itemInfo.mDuplication, row.itemInfo.mIndex, row.inventoryInfoIndex);
+        }
+    }
+}
