@@ -35,6 +35,26 @@ public sealed class PortalTests : IDisposable
         Assert.Equal(2, game.Server.LastRequest<ZoneMoveRequest>().Slot);
     }
 
+    [Fact]
+    public void A_gate_that_stays_shut_is_asked_now_and_then_and_at_once_by_who_comes_back()
+    {
+        int asked() => game.Server.Requests<ZoneMoveRequest>().Count(static request => request.Zone == Fields);
+        UtilitySetting.CurrentAvatar.mLevel = TestGame.Player.AvatarInfo.mLevel = NeededLevel;     // the server knows better
+        var before = TestGame.Player.GetCoord1();
+        StandIn(North);
+        game.Step(4 * 30);
+        Assert.Equal(1, asked());
+        Assert.True(S02_NETWORK_OBJECT.Instance.T_CHAT(1, "Open up!", ""));
+        game.Step(2 * 30);
+        Assert.Equal(2, asked());
+
+        before.CopyTo(TestGame.Player.ActionInfo.mCoord_1);
+        game.Step(2);
+        StandIn(North);
+        game.Step(2);
+        Assert.Equal(3, asked());
+    }
+
     /// <summary>The soul animals want to be alone in the evening.</summary>
     [Fact]
     public void When_the_forest_closes_its_gates_go_dark_and_who_is_in_it_is_sent_home()

@@ -9,6 +9,11 @@ public sealed partial class PlayerActor
     const float InsideSquared = 12.25f, NearSquared = PORTAL_DATA.Reach * PORTAL_DATA.Reach;        // 3.5 and 7.5 metres
     const int TooWeak = 100615, NotForYou = 100616;                  // texts
 
+    /// <summary>A portal that stays shut is not asked in each frame: nothing else could be asked meanwhile.</summary>
+    const float SecondsUntilAskedAgain = 5;
+
+    float mAskPortalAgainAt;
+
     static S01_GLOBAL_OBJECT Global => S01_GLOBAL_OBJECT.Instance;
 
     public void CheckZoneMove()
@@ -21,32 +26,34 @@ public sealed partial class PlayerActor
         }
         if (InGameManager.Instance?.PORTAL is not { } portals) return;
         foreach (ref readonly var portal in portals.AsSpan())
-            if (portal.mIndex > 0 && TryPortal(portal)) return;
+        {
+            var distance = Vector3.DistanceSquared(GetCoord1(), portal.Place);
+            if (portal.mIndex < 1 || distance > NearSquared) continue;
+            if (Clock.Time >= mAskPortalAgainAt) TryPortal(portal, distance);
+            return;
+        }
+        mAskPortalAgainAt = 0;                                           // who has left it may come back at once
     }
 
-    /// <returns>Whether the search ends here.</returns>
-    bool TryPortal(in PORTAL_DATA portal)
+    void TryPortal(in PORTAL_DATA portal, float distance)
     {
-        var distance = Vector3.DistanceSquared(GetCoord1(), portal.Place);
         var (zone, goal) = (Global.mZONE_NUMBER, portal.mToZoneIndex);
-        if (distance > NearSquared) return false;
         if (zone == ForestOfAnimals && goal == ForestBosses && Tables.GET_CONTENTS_ACTIVE_DATA(S14_CONTENTS_KEY.CONTENTS_KEY_303))
         {
             if (AvatarInfo.mLevel < portal.mLimitLevel) Global.Refuse(TooWeak);
             else if (Global.mCHANNEL_NUMBER == 1) MovePortalZone(goal, 0);
-            return true;
+            return;
         }
-        if (distance <= InsideSquared && PassForest(zone, goal)) return true;
+        if (distance <= InsideSquared && PassForest(zone, goal)) return;
 
         if (AvatarInfo.mLevel < portal.mLimitLevel)
         {
             Global.Refuse(TooWeak);
-            return true;
+            return;
         }
         if (InGameManager.Instance?.MainCamObj is { } camera) Global.SaveInGameCameraInfo(camera.CurrentDistance, camera.CurrentRotation);
         if (Refusal(zone, portal) is var reason && reason > 0) Global.Refuse(reason);
         else if (reason == 0) MovePortalZone(goal, 0);
-        return true;
     }
 
     /// <summary>The forest of the soul animals has a gate in each home, and each gate knows its people.</summary>
@@ -132,6 +139,7 @@ public sealed partial class PlayerActor
     public void MovePortalZone(int toZoneIndex, int slotNumber)
     {
         if (ClientIndex != 0 || !Network.T_ZONE_1(slotNumber == 0 ? ZoneMove.ThroughPortal : slotNumber, toZoneIndex, 0)) return;
+        mAskPortalAgainAt = Clock.Time + SecondsUntilAskedAgain;
         if (ActionInfo.mIndex is >= 51 and <= 54) InGameManager.Instance?.OnLJumpCoolTime(ClientIndex);
     }
 }
