@@ -45,6 +45,41 @@ public sealed class CharacterTests
         Assert.Equal(VynStringTable.Get(text), Message);
     }
 
+    /// <summary>In metres, as far as the player can tell.</summary>
+    static float FromMiddleOfView(SceneObject seen)
+    {
+        var eye = Camera.Main!.Object;
+        var way = seen.Position - eye.Position;
+        var ahead = eye.Rotation.Rotate(Vector3.UnitZ);
+        return Vector3.Dot(way, ahead) > 0 ? Vector3.Cross(way, ahead).Length() : float.PositiveInfinity;
+    }
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void Whoever_makes_a_character_can_look_it_in_the_face(bool isWoman)
+    {
+        using var game = AtTitle();
+        game.SignIn("Baram");
+        game.EnterServer();
+        game.StepUntil(IsShown<CHARCREATEPanelUI>);
+        game.Press(Scenes.Find<TribeSelect>()!.TribeBtnUI[0]!.TribeIconSpr!.Object);
+        game.Press(100086);
+        game.StepUntil(static () => Scenes.Find<CharCustomizing>() is not null);
+        if (isWoman) Scenes.Find<CharCustomizing>()!.OnClickGenderFeMale();
+        game.Step(30);
+        var head = TitleController.Instance!.Character_Root!.Find("Head")!;
+        var before = FromMiddleOfView(head);
+        Input.MoveMouse(App.ScreenSize / 2);
+        for (var i = 0; i < 4; i++)
+        {
+            Input.TurnWheel(1);
+            game.Step(15);
+        }
+        Assert.InRange(before, 0.4f, 1);
+        Assert.InRange(FromMiddleOfView(head), 0, 0.15f);
+    }
+
     [Fact]
     public void A_scroll_from_the_world_brings_a_new_name_and_another_a_new_look()
     {
@@ -52,6 +87,8 @@ public sealed class CharacterTests
         using var game = WithCharacter();
         Return(nameScroll, step: 2);
         game.StepUntil(IsShown<CHARRENAMEPanelUI>);
+        game.Step(2);
+        Assert.InRange(FromMiddleOfView(CHARMODELManager.Instance.mCharSkeleton!.Object.Find("Chest")!), 0, 0.8f);
         Scenes.Find<CHARRENAMEPanelUI>()!.charChangeName!.Value = "Sora";
         game.Press(100086);
         game.StepUntil(static () => Scenes.Current.Name == "M06_LOADING");

@@ -15,6 +15,7 @@ public sealed class CHARRENAMEPanelUI : CharacterListUI
         if (!HasCharacter) return;
         ShowCharacter();
         modelManager.LoadCharModel(charAvatarSlotIndex);
+        if (modelManager.mCharSkeleton is { } skeleton) CharacterCam?.LookAt(skeleton.Object);
         setactivate(true);
         ArrangeSlots();
     }

@@ -14,6 +14,9 @@ public sealed class CharacterCreate_Camera : Component
 
     S12_CAMERA_OBJECT? orbit;
 
+    /// <summary>How high above the ground the face is.</summary>
+    float face;
+
     protected override void Created()
     {
         orbit = Object.Get<S12_CAMERA_OBJECT>();
@@ -41,15 +44,40 @@ public sealed class CharacterCreate_Camera : Component
     }
 
     /// <summary>Looks at somebody from the front.</summary>
-    public void LookAt(SceneObject somebody) => orbit?.SetTarget(somebody, orbit.CurrentDistance, 180, 0);
+    public void LookAt(SceneObject somebody)
+    {
+        orbit?.SetTarget(somebody, orbit.CurrentDistance, 180, 0);
+        Measure(somebody);
+    }
 
     /// <summary>Looks at somebody from where the camera is.</summary>
-    public void Follow(SceneObject somebody) => orbit?.target = somebody;
+    public void Follow(SceneObject somebody)
+    {
+        orbit?.target = somebody;
+        Measure(somebody);
+    }
+
+    void Measure(SceneObject somebody)
+    {
+        const float overNeck = 0.09f;                            // where the head begins to turn
+        if (somebody.Find("Head") is { } head) face = head.Position.Y - somebody.Position.Y + overNeck;
+    }
 
     protected override void LateStep()
     {
         if (TPCamera.IsEnabled) KeepToMark();
-        if (orbit?.target is { IsDestroyed: false }) orbit.UPDATE_FOR_LOGIC();
+        if (orbit?.target is not { IsDestroyed: false }) return;
+        RaiseView(orbit);
+        orbit.UPDATE_FOR_LOGIC();
+    }
+
+    /// <summary>The whole body is seen from afar, the face from near.</summary>
+    void RaiseView(S12_CAMERA_OBJECT orbit)
+    {
+        if (orbit.FocalPoint is not { } focus || face == 0) return;
+        var (up, away) = (TPCamera.Object.LocalPosition.Y, TPCamera.Object.LocalPosition.Z);
+        var left = (Vector3.Distance(orbit.Object.Position, focus.Position) - orbit.minDistance) / (away - orbit.minDistance);
+        orbit.targetOffset.Y = Geometry.Lerp(face, up, left);
     }
 
     /// <summary>Begins the light and the mist of a tribe's land anew.</summary>
