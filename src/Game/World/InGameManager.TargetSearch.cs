@@ -106,10 +106,8 @@ public sealed partial class InGameManager
             }
             if (nearest is null) return null;
             nearest.mPathTestValue = 1;
-            if (IsWayFree(own, nearest)) return nearest;
+            if (own.IsWayFree(nearest, 0)) return nearest;
             nearest.RememberOutOfReach(own);
         }
     }
-
-    static bool IsWayFree(PlayerActor own, WorldActor target) => S04_UTILITY_OBJECT.Instance.CHECK_PATH_TEST(own.GetCoord1(), target.GetCoord1(), 0);
 }

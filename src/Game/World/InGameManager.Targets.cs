@@ -99,10 +99,10 @@ public sealed partial class InGameManager
         {
             EnemyActor { IsAlive: false } => Dead,
             EnemyActor monster => Judge(IsNear(own, monster, SightReachSquared)
-                && (!mAUTO_COMBAT_STATE || Vector3.DistanceSquared(own.mAUTO_HUNT_POST_COORD, monster.GetCoord1()) <= SightReachSquared && IsWayFree(own, monster))),
+                && (!mAUTO_COMBAT_STATE || Vector3.DistanceSquared(own.mAUTO_HUNT_POST_COORD, monster.GetCoord1()) <= SightReachSquared && own.IsWayFree(monster, 0))),
             PlayerActor player => Judge(!player.IsRidazEv && player.IsAlive && IsNear(own, player, SightReachSquared)),
             NPCActor person => Judge(IsNear(own, person, TalkReachSquared)),
-            ItemActor thing => Judge(!own.IsAnimalValid() && CanTake(own, thing) && IsNear(own, thing, TalkReachSquared) && (!mAUTO_COMBAT_STATE || IsWayFree(own, thing))),
+            ItemActor thing => Judge(!own.IsAnimalValid() && CanTake(own, thing) && IsNear(own, thing, TalkReachSquared) && (!mAUTO_COMBAT_STATE || own.IsWayFree(thing, 0))),
             _ => Invalid,
         };
 

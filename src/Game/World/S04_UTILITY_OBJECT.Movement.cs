@@ -46,10 +46,10 @@ public sealed partial class S04_UTILITY_OBJECT
     /// <summary>Walks a straight way in steps of a third of a metre. The barriers of the tribes don't count.</summary>
     /// <param name="radius">How long before the second point the way ends.</param>
     /// <returns>Whether it is free to its end.</returns>
-    public bool CHECK_PATH_TEST(Vector3 tPOSITION_1, Vector3 tPOSITION_2, float radius)
+    public bool CHECK_PATH_TEST(Vector3 tPOSITION_1, Vector3 tPOSITION_2, float radius, bool mayLeadThroughWater = true)
     {
         if (radius > 0) tPOSITION_2 += Flat(tPOSITION_1 - tPOSITION_2).Normalized() * radius;
-        mIS_MOVABLE = FindPath(Physics, tPOSITION_1, tPOSITION_2, mayLeadThroughWater: true, out mY_COORD);
+        mIS_MOVABLE = FindPath(Physics, tPOSITION_1, tPOSITION_2, mayLeadThroughWater, out mY_COORD);
         return mIS_MOVABLE;
     }
 

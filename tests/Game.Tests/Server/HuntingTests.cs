@@ -97,6 +97,61 @@ public sealed class HuntingTests : IDisposable
         Assert.Equal(51, Own.ActionInfo.mIndex);
     }
 
+    /// <summary>Falls into the river beside the first town.</summary>
+    /// <returns>A place on each bank.</returns>
+    (Vector3 Here, Vector3 There) FindRiver()
+    {
+        var river = new Vector3(-106, 0, 62);
+        S02_NETWORK_OBJECT.Instance.T_CHAT(1, FormattableString.Invariant($"//go {river.X} {river.Z}"), "");
+        game.StepUntil(static () => Own.ActionInfo.mIndex == 109);
+        river = Own.GetCoord1();
+        var ground = S04_UTILITY_OBJECT.Instance;
+        var across = Enumerable.Range(0, 18).Select(static way => Geometry.Way(way * 10))
+            .Where(way => ground.CHECK_PATH_TEST(Bank(way), Bank(-way), 0)).MinBy(way => WidthTo(way) + WidthTo(-way));
+        return (Bank(across), Bank(-across));
+
+        float WidthTo(Vector3 way) => Enumerable.Range(1, 60).First(width => width == 60 || !ground.IsCurrCheckOnWater(river + way * width, 2));
+
+        Vector3 Bank(Vector3 way)
+        {
+            var place = river + way * (WidthTo(way) + 2);
+            return place with { Y = ground.GET_Y_COORD(place.X, place.Y + 2, place.Z) };
+        }
+    }
+
+    [Fact]
+    public void Who_hunts_alone_leaves_alone_what_lives_beyond_the_river()
+    {
+        const int standard = 409;                                                                // stays where it is
+        var (here, there) = FindRiver();
+        Assert.InRange(Vector3.Distance(here, there), 4, 29);
+        Player.GoTo(here);
+        game.StepUntil(static () => Own.ActionInfo.mIndex == 2);
+        foreach (var monster in Player.Zone.Objects.OfType<Monster>().ToList()) Player.Zone.Remove(monster);
+        Player.Zone.Add(new Monster(standard, there, Player.Zone.Ground!, seed: 1));
+        game.Step(5);
+        UIInGame.Instance!.OnClickAutoCombat();
+        for (var frame = 0; frame < 10 * Fps; frame++)
+        {
+            game.Step();
+            Assert.True(Own.ActionInfo.mIndex is not (109 or 110));
+        }
+        UIInGame.Instance.OnClickAutoCombat();
+        UIInGame.Instance.Onclick_ChangeTarget();                                                // the player himself may swim there
+        Assert.Equal(ObjectSort.Monster, InGameManager.Instance!.TargetForActorObjectSort);
+    }
+
+    [Fact]
+    public void Who_hunts_alone_and_fell_into_the_river_swims_ashore()
+    {
+        FindRiver();
+        UIInGame.Instance!.OnClickAutoCombat();
+        var since = Clock.Time;
+        game.StepUntil(static () => Own.ActionInfo.mIndex is 2 or 3);
+        Assert.InRange(Clock.Time - since, 1, 20);
+        Assert.False(S04_UTILITY_OBJECT.Instance.IsCurrCheckOnWater(Own.GetCoord1(), 2));
+    }
+
     void Hunt(int minutes)
     {
         const int longestRest = 25;                                                              // seconds; new monsters come after 20

@@ -135,8 +135,14 @@ public sealed partial class PlayerActor
         world.CHECK_ATTACK_TARGET_POSSIBLE(target.Sort, target.ObjectIndex, target.UniqueNumber, 0);
 
     /// <summary>Monsters are walked round as far as they are wide.</summary>
-    bool IsWayFree(WorldActor target) =>
-        S04_UTILITY_OBJECT.Instance.CHECK_PATH_TEST(GetCoord1(), target.GetCoord1(), target is EnemyActor ? target.ObjectRadius : 0);
+    bool IsWayFree(WorldActor target) => IsWayFree(target, target is EnemyActor ? target.ObjectRadius : 0);
+
+    /// <summary>In automatic combat only dry land counts: whoever swims forgets his target.</summary>
+    /// <param name="radius">How long before the target the way ends.</param>
+    internal bool IsWayFree(WorldActor target, float radius) =>
+        S04_UTILITY_OBJECT.Instance.CHECK_PATH_TEST(GetCoord1(), target.GetCoord1(), radius, mayLeadThroughWater: !IsHunting);
+
+    static bool IsHunting => InGameManager.Instance is { mAUTO_COMBAT_STATE: true };
 
     /// <summary>Attacks on everybody around begin nearer, so that they meet more than one.</summary>
     bool IsInReach(WorldActor target, int skill)

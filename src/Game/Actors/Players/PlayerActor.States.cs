@@ -24,7 +24,8 @@ public sealed partial class PlayerActor
             case RidingIdle: Idle(boredAfter: float.PositiveInfinity, 0); break;
             case 10 or 11 or 12: PlayThen(WeaponIdle); break;
             case 13 or 14 or 15: PlayThen(LevelIdle); break;
-            case 35 or 43 or 49 or Swimming: INPUT_FOR_STOP(); break;
+            case 35 or 43 or 49: INPUT_FOR_STOP(); break;
+            case Swimming: if (!INPUT_FOR_STOP()) GoAshore(); break;
 
             case 6 or 7 or 8 or 9 or FastRun or 104: Run(tTime); break;
             case SwimmingAhead: SwimAhead(tTime); break;

@@ -61,6 +61,7 @@ public sealed partial class PlayerActor
         if (!IsLocal || !IsAlive || MoveController.Instance is not { } stick) return false;
         if (!stick.mMOVE_TOUCH_STATE || stick.mMOVE_TOUCH_ANGLE < 0 && !IsRidazEvButIsInvisible()) return Stop();
         S01_GLOBAL_OBJECT.Instance.mAUTO_MOVE_STATE = false;
+        mSecondsToShore = 0;
         if (IsRidazEvButIsInvisible())
         {
             Fly(stick);
@@ -83,6 +84,7 @@ public sealed partial class PlayerActor
     bool Stop()
     {
         var isSwimming = ActionInfo.mIndex == SwimmingAhead;
+        if (isSwimming && IsGoingAshore) return false;
         if (!isSwimming && (S01_GLOBAL_OBJECT.Instance.mAUTO_MOVE_STATE || ActionInfo.mTargetObjectSort != ObjectSort.None)) return false;
         var rest = ActionInfo.mIndex switch
         {

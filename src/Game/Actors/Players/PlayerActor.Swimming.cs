@@ -18,6 +18,44 @@ public sealed partial class PlayerActor
         return Begin(Wish(index, speed) with { mCoord_2 = destination }, isLoud: false);
     }
 
+    /// <summary>Seconds for which a hunter swims on, without anybody who holds the stick, until he must have reached land.</summary>
+    float mSecondsToShore;
+
+    bool IsGoingAshore => IsHunting && mTimeForMotion < mSecondsToShore;
+
+    /// <summary>Nothing that can be hunted leads out of the water. So whoever hunts by himself looks for land, after a moment and then each second.</summary>
+    void GoAshore()
+    {
+        const float tolerance = 2;
+        if (!IsLocal || !IsAlive || !IsHunting || mTimeForMotion < 1 || Network.CHECK_NETWORK_LOCK_FOR_ACTION()) return;
+        mTimeForMotion = 0;
+        if (FindShore() is not { } shore) return;
+        var wish = Wish(SwimmingAhead, SpeedOf(SwimmingAhead)) with { mFront = GET_FRONT_ANGLE(ActionInfo.mFront, shore) };
+        if (Begin(wish, isLoud: false)) mSecondsToShore = Vector3.Distance(GetCoord1(), shore) / wish.mSpeed + tolerance;
+    }
+
+    /// <returns>The place where the hunt began, if he can swim straight there, else the nearest land.</returns>
+    Vector3? FindShore()
+    {
+        const int ways = 24;
+        const float farthest = 80;
+        var (ground, here) = (S04_UTILITY_OBJECT.Instance, GetCoord1());
+        if (IsShore(mAUTO_HUNT_POST_COORD) && Vector3.Distance(here, mAUTO_HUNT_POST_COORD) < farthest) return mAUTO_HUNT_POST_COORD;
+
+        Span<bool> isBlocked = stackalloc bool[ways];                    // by a steep bank, beyond which no land helps
+        for (var distance = 1f; distance < farthest; distance++)
+            for (var way = 0; way < ways; way++)
+            {
+                var place = here + Geometry.Way(way * 360f / ways) * distance;
+                if (isBlocked[way] || ground.IsCurrCheckOnWater(place, ObjectHeight)) continue;
+                if (IsShore(place)) return place;
+                isBlocked[way] = true;
+            }
+        return null;
+
+        bool IsShore(Vector3 place) => !ground.IsCurrCheckOnWater(place, ObjectHeight) && ground.CHECK_PATH_TEST(here, place, 0);
+    }
+
     void SwimAhead(float tTime)
     {
         if (!IsRidazEvButIsInvisible())
@@ -25,6 +63,7 @@ public sealed partial class PlayerActor
             RunAhead(tTime);
             if (!IsOnWater)
             {
+                mSecondsToShore = 0;
                 if (IsLocal) Begin(Wish(6, (AvatarInfo.mSkillBuffInfo[SpeedRow, 0] * 0.01f + 1) * 5), isLoud: false);
                 return;                                              // others swim on over land until the server knows
             }
