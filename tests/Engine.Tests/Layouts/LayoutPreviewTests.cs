@@ -31,6 +31,31 @@ public sealed class LayoutPreviewTests
     }
 
     [Fact]
+    public void One_page_of_a_window_is_drawn_alone_from_its_own_file()
+    {
+        var folder = Directory.CreateTempSubdirectory("vantor-preview-").FullName;
+        File.WriteAllBytes(Path.Combine(folder, "resources"), TestBundle.Pack(("Scenes/PREVIEW.xml", """<Object><Panel Name="Stage"/></Object>""")));
+        Save("templates/Note", "<Template><Label/></Template>");
+        Save("layouts/mail/UIMail", "<Object><Label Text='Letters'/><MailDrafts/></Object>");
+        Save("layouts/mail/MailDrafts", "<Template><Object Name='Drafts' At='300 0'><Note Text='Dear Baram'/></Object></Template>");
+        using var host = new TestHost(Path.Combine(folder, "resources"), folder);
+
+        Assert.False(LayoutPreview.Open("UIMail/Letters", folder));
+        Assert.True(LayoutPreview.Open("UIMail/Drafts", folder));
+        host.Step();
+        var shown = Scenes.Find("Stage")!;
+        Assert.Equal("Dear Baram", Assert.Single(shown.GetAllBelow<Label>()).Text);
+        Assert.Equal(Vector3.Zero, shown.Find("Drafts")!.LocalPosition);
+
+        void Save(string file, string text)
+        {
+            var path = Path.Combine(folder, file + ".xml");
+            Directory.CreateDirectory(Path.GetDirectoryName(path)!);
+            File.WriteAllText(path, text);
+        }
+    }
+
+    [Fact]
     public void A_saved_layout_is_drawn_anew_and_a_mistake_leaves_the_last_one()
     {
         var folder = Directory.CreateTempSubdirectory("vantor-preview-").FullName;

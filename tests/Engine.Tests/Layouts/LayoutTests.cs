@@ -68,6 +68,15 @@ public sealed class LayoutTests : TestHost
     }
 
     [Fact]
+    public void A_list_of_references_keeps_a_place_for_what_does_not_exist_yet()
+    {
+        var screen = Load("""<MailScreen Row="Second, , First"><MailRow Name="First"/><MailRow Name="Second"/></MailScreen>""").Copy().Get<MailScreen>()!;
+
+        Assert.Equal(["Second", null, "First"], screen.Row.Select(row => row?.Object.Name));
+        Assert.Empty(Complaints);
+    }
+
+    [Fact]
     public void Events_call_in_order_and_read_what_they_hand_over_when_they_happen()
     {
         var screen = Load("""
