@@ -28,6 +28,9 @@ static class ThingSamples
         new(New(12009), WornAt: 6),
     ];
 
+    /// <summary>One of every kind, with its grade: new, half learnt, mastered.</summary>
+    static readonly (int, int)[] skills = [(1, 12), (2, 30), (3, 4), (4, 5), (8, 23), (9, 7), (85, 6), (112, 20), (6, 8), (11, 12), (79, 10), (82, 15)];
+
     static ITEM_FACTOR New(int index, int count = 1, int improve = 0, int melt = 0, int experience = 0, int safeDate = 0, int[]? sockets = null)
     {
         var item = new ITEM_FACTOR();
@@ -45,5 +48,11 @@ static class ThingSamples
         avatar.mGender = avatar.mHead = avatar.mFace = avatar.mWeapon = 1;
         for (var i = 0; i < All.Length; i++)
             (All[i].WornAt is { } place ? ref avatar.mEquipInfo[place] : ref avatar.mInventoryInfo[i]).Assign(All[i].Item);
+        (avatar.mAvatarName, avatar.mGuildName, avatar.mGuildMemberCallName) = ("Baram", "Cranes", "Swift Foot");
+        (avatar.mGuildMarkSort, avatar.mGuildMarkColor) = (4, 250_210_120);
+        avatar.mVitality = avatar.mKi = avatar.mStrength = avatar.mWisdom = 60;
+        (avatar.mStatPoint, avatar.mSkillPoint, avatar.mLifePotion, avatar.mContributionPoint) = (124, 12, 3, 1250);
+        for (var i = 0; i < skills.Length; i++) (avatar.mSkillInfo[i, 0], avatar.mSkillInfo[i, 1]) = skills[i];
+        avatar.mSkillHotkeyInfo[0] = 8;
     }
 }

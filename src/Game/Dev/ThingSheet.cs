@@ -1,12 +1,12 @@
 namespace Vantor.Game;
 
 /// <summary>
-/// The character's window, and then the details of a thing of every kind beside each other; page by page and in one language after the
-/// other, a page each second.
+/// The character's window with all its pages, and then the details of a thing of every kind beside each other; page by page and in one
+/// language after the other, a page each second.
 /// </summary>
 public sealed class ThingSheet : Component
 {
-    const int Columns = 4, OnPage = 8, Windows = 2;
+    const int Columns = 4, OnPage = 8, Windows = 7;
     const float Size = 0.72f;
 
     static readonly int[] languages = [10, 23, 41, 30, 37];
@@ -38,18 +38,23 @@ public sealed class ThingSheet : Component
         OptionData.Instance.OptionSetting.Language = languages[page / Pages];
         VynLocalization.Initialize();
         var first = (page % Pages - Windows) * OnPage;
-        if (first < 0) AddWindow(withDetails: page % Pages > 0);
+        if (first < 0) AddWindow(page % Pages);
         else for (var i = first; i < Math.Min(first + OnPage, ThingSamples.All.Length); i++) AddDetails(i);
     }
 
-    void AddWindow(bool withDetails)
+    /// <param name="view">The gear, the same with the details of a thing, the values, and the four tabs of skills.</param>
+    void AddWindow(int view)
     {
         if (AssetLoad.CreateUIPrefabLoad("UICharacter") is not { } layout || layout.Get<UICharacterPanel>() is not { } window) return;
         VynGlue.AttachChild(layout, Object);
+        shown.Add(layout);
         window.Initialize(depth: 2);
         window.ActivateUI();
-        if (withDetails) window.Equipment?.OnSelectInvenItem(0, -1, Array.FindIndex(ThingSamples.All, static sample => sample.WornAt is null));
-        shown.Add(layout);
+        if (view == 1) window.Equipment?.OnSelectInvenItem(0, -1, Array.FindIndex(ThingSamples.All, static sample => sample.WornAt is null));
+        if (view == 2) window.TurnTo(1);
+        if (view <= 2) return;
+        window.TurnTo(2);
+        window.Skill?.changeStep(view - 3);
     }
 
     void AddDetails(int number)

@@ -106,7 +106,11 @@ public sealed partial class S02_NETWORK_OBJECT
 
     partial void R_USE_STAT_POINT_OK(in UseStatPointAnswer message)
     {
-        if (message.Result != 0) return;
+        if (message.Result != 0)
+        {
+            Tell(static () => UIController.Screen<UICharacterPanel>()?.Stat?.SetActivateSaveBtnCollider(true));       // the player can try again
+            return;
+        }
         S01_GLOBAL_OBJECT.Instance.SHOW_MESSAGE_1(100383);                // the points are spent
         Tell(static () => UIController.Screen<UICharacterPanel>()?.UpdateCharacterData());
     }
