@@ -46,6 +46,7 @@ public sealed class PracticeServers : IDisposable
         Locate = GameServer.Address,
         LocatePort = locate.Port,
         Bundles = new() { Korea = bundles.Address },
+        TakesCommands = true,
     };
 
     /// <summary>The files of the content that were asked for, each as often as it was.</summary>

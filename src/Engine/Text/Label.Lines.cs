@@ -22,6 +22,7 @@ public sealed partial class Label
             layout.Fit(fitted = room);
             isMeasured = true;
             isPlaced = false;
+            StayWhereRead();
             return layout;
         }
     }
@@ -29,7 +30,8 @@ public sealed partial class Label
     void Read()
     {
         content.Clear();
-        if (hasCodes) content.Add(text);
+        if (paragraphs is not null) ReadParagraphs();
+        else if (hasCodes) content.Add(text);
         else content.AddPlain(text);
         isRead = true;
     }

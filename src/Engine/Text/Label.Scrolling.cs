@@ -3,7 +3,8 @@ namespace Vantor.Engine;
 /// <summary>The part that is seen of a text larger than its label: whole lines of a list, or a stretch of a long line.</summary>
 public sealed partial class Label
 {
-    int linesBelow;
+    List<TextParagraph>? paragraphs;
+    int linesBelow, newParagraphs, newLetters;                 // the new ones are at the end; how far their letters are from the beginning
 
     int FirstLine => overflow == TextOverflow.Scroll ? Math.Max(layout.Lines.Count - layout.Room - linesBelow, 0) : 0;
 
@@ -18,14 +19,16 @@ public sealed partial class Label
         set
         {
             if (value >= 1 && linesBelow == 0) return;
-            ScrollLines(linesBelow - (int)MathF.Round((1 - Math.Clamp(value, 0, 1)) * HiddenLines));
+            var below = (int)MathF.Round((1 - Math.Clamp(value, 0, 1)) * HiddenLines);
+            ScrollLines(linesBelow - below);
         }
     }
 
     /// <param name="lines">Towards the end; below 0 towards the beginning.</param>
     internal void ScrollLines(int lines)
     {
-        var below = Math.Clamp(Math.Min(linesBelow, HiddenLines) - lines, 0, HiddenLines);
+        var hidden = HiddenLines;
+        var below = Math.Clamp(Math.Min(linesBelow, hidden) - lines, 0, hidden);
         if (linesBelow == below) return;
         linesBelow = below;
         Redraw();
@@ -33,21 +36,34 @@ public sealed partial class Label
 
     int HiddenLines => Math.Max(Lines.Lines.Count - layout.Room, 0);
 
-    /// <summary>Shows texts below each other. What codes begin in one ends with it.</summary>
+    /// <summary>
+    /// Shows texts below each other. What codes begin in one ends with it. They are read when somebody looks: most lists of a chat
+    /// are hidden, and many lines can come in one frame.
+    /// </summary>
     /// <param name="isLastNew">The last one is new: lines that are being read above it stay where they are.</param>
-    internal void ShowParagraphs(List<TextParagraph> paragraphs, bool isLastNew)
+    internal void ShowParagraphs(List<TextParagraph> shown, bool isLastNew)
     {
-        content.Clear();
-        var last = 0;
-        foreach (var paragraph in paragraphs)
-        {
-            if (paragraph != paragraphs[0]) content.AddPlain("\n");
-            last = content.Plain.Length;
-            content.Add(paragraph.Text);
-        }
-        (overflow, isRead, isMeasured) = (TextOverflow.Scroll, true, false);
+        paragraphs = shown;
+        if (isLastNew) newParagraphs++;
+        if (shown.Count == 0) linesBelow = newParagraphs = 0;
+        (overflow, isRead, isMeasured) = (TextOverflow.Scroll, false, false);
         FormChanged();
-        if (paragraphs.Count == 0) linesBelow = 0;
-        if (isLastNew && linesBelow > 0) linesBelow = Math.Min(linesBelow + Lines.LinesFrom(last), HiddenLines);
+    }
+
+    void ReadParagraphs()
+    {
+        for (var i = 0; i < paragraphs!.Count; i++)
+        {
+            if (i > 0) content.AddPlain("\n");
+            if (paragraphs.Count - i == newParagraphs) newLetters = content.Plain.Length;
+            content.Add(paragraphs[i].Text);
+        }
+        if (newParagraphs > paragraphs.Count) newLetters = 0;
+    }
+
+    void StayWhereRead()
+    {
+        if (newParagraphs > 0 && linesBelow > 0) linesBelow = Math.Min(linesBelow + layout.LinesFrom(newLetters), Math.Max(layout.Lines.Count - layout.Room, 0));
+        newParagraphs = 0;
     }
 }

@@ -30,7 +30,7 @@ public sealed partial class Label : Widget
             fixedText = 0;
             value ??= "";
             if (text == value) return;
-            text = value;
+            (text, paragraphs) = (value, null);
             isRead = isMeasured = false;
             FormChanged();
         }

@@ -9,7 +9,7 @@ public sealed partial class TextInput : ITouchable
 
     readonly HangulComposer composer = new();
     int caret, anchor;                                         // the letters between them are marked
-    float litSince;
+    float litSince, selectedSince;
 
     /// <summary>The input that the player types into, or none.</summary>
     public static TextInput? Selected => selected.OrNull();
@@ -24,6 +24,7 @@ public sealed partial class TextInput : ITouchable
         if (IsSelected || !IsEditable) return;
         Selected?.Deselect();
         selected = this;
+        selectedSince = Clock.Time;
         MoveCaret(value.Length);
     }
 
@@ -129,7 +130,8 @@ public sealed partial class TextInput : ITouchable
         if (IsPressed(Key.Home)) GoTo(0);
         if (IsPressed(Key.End)) GoTo(value.Length);
         if (IsPressed(Key.Escape)) Deselect();
-        if (IsPressed(Key.Tab) && litSince < Clock.Time) Next.OrNull()?.Select();                    // the key that led here leads no further
+        if (selectedSince == Clock.Time) return;                                                     // the key that led here leads no further
+        if (IsPressed(Key.Tab)) Next.OrNull()?.Select();
         if (!IsPressed(Key.Enter)) return;
         composer.Clear();
         Submitted.Run(Object);

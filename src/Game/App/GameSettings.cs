@@ -11,6 +11,9 @@ public record GameSettings
     [Description("port of the locate server")]
     public int LocatePort { get; init; } = S00_APP_DEF.mLOCATE_PORT;
 
+    /// <summary>The server obeys lines of the chat that begin with two slashes. Only the program's own does.</summary>
+    public bool TakesCommands { get; init; }
+
     [Description("the game's page in the store, where a newer version is to be had")]
     public string StorePage { get; init; } = "https://vantor.example/download";
 

@@ -3,6 +3,8 @@ namespace Vantor.PracticeServer;
 /// <summary>What players say, and who hears it.</summary>
 sealed partial class Player
 {
+    public SmallTalk SmallTalk => field ??= new(Server, this);
+
     public void Handle(in ChatRequest request) => Say(request.Type, request.Line, request.Target);
 
     public void Handle(in ChatUnicodeRequest request) => Say(request.Type, request.Line, request.Target);
@@ -10,8 +12,14 @@ sealed partial class Player
     void Say(int type, string line, string target)
     {
         if (line.StartsWith(Commands.Sign, StringComparison.Ordinal)) Commands.Run(this, line);
-        else if (line != "" || type == ChatType.WhisperRefused)
-            foreach (var hearer in Hearers(type, target).ToList()) hearer.Hear(type, Self.Name, line);
+        else if (type == ChatType.Whisper && !Hearers(type, target).Any()) SmallTalk.Whisper(target);
+        else if (line != "" || type == ChatType.WhisperRefused) Spread(type, Self.Name, line, target);
+    }
+
+    /// <summary>Everybody on a channel of the player hears something.</summary>
+    public void Spread(int type, string speaker, string line, string target = "")
+    {
+        foreach (var hearer in Hearers(type, target).ToList()) hearer.Hear(type, speaker, line);
     }
 
     IEnumerable<Player> Hearers(int type, string target) => type switch

@@ -43,6 +43,7 @@ sealed partial class Player(GameServer server, IConnection line) : Client(server
     {
         WaitToCall(seconds);
         RenewMission();
+        SmallTalk.Step(seconds);
         if (Self.Life <= 0) Lie(seconds);
         else
         {

@@ -86,6 +86,7 @@ public sealed partial class UIInGame : UIObj
         UIUseItem?.InitializeSetData();
         UISkillBtns?.InitializeSetData();
         UIExp?.InitialzeSetData();
+        UIIngameChat?.Initialize();
         UICommonSKills?.Initialize();
         UIActorInfo?.Reset();
         AutoCombat?.Init();

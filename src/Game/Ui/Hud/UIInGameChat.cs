@@ -1,36 +1,74 @@
+using static Vantor.Game.UtilitySetting;
+
 namespace Vantor.Game;
 
-/// <summary>The last lines of the chat, over the world.</summary>
+/// <summary>
+/// The last lines of the chat, over the world. All that is said arrives here, and goes from here to the chat window as well. Both
+/// have a list for each channel, and one for all of them.
+/// </summary>
 public sealed partial class UIInGameChat : Component
 {
-    const int FirstRaid = 70, LastRaid = 76;
+    const int All = 0, Normal = 1, Party = 2, Guild = 3, Whisper = 4, Trade = 5, Tribe = 6, Alliance = 7;
 
-    /// <summary>The panel of greetings.</summary>
-    public SceneObject? EmotionRoot;
+    public TextList?[] SmallChatTextList = [];
 
-    public void OnClickEmotionIcon()
+    /// <summary>Whether a channel's lines stand in the list of all lines, too.</summary>
+    public bool IsCheckNormal = true, IsCheckWhisper = true, IsCheckParty = true, IsCheckGuild = true, IsCheckTrade = true, IsCheckTribe = true, isCheckAllience = true;
+
+    UIChat? uiChat;
+    int shownList;
+
+    /// <summary>Listens also while a page of the menu covers it: the chat window can be opened from there.</summary>
+    protected override void Created()
     {
-        var global = S01_GLOBAL_OBJECT.Instance;
-        if (global.mZONE_NUMBER is >= FirstRaid and <= LastRaid) global.SHOW_MESSAGE_1(10037);       // no time for that
-        else if (EmotionRoot is not null && !global.IsDragonBattleNear)
-        {
-            var opens = !EmotionRoot.IsActive;
-            UIInGame.Instance?.CloseAllMinimapMenu();
-            EmotionRoot.IsActive = opens;
-        }
+        BroadCastMessenger<int>.AddListener(BCMsgID.UI_ClickChatTap, OnClickChatTap);
+        BroadCastMessenger<int, string, string>.AddListener(BCMsgID.UI_Send_Chat_Whisper, ReceieveChat);
+        BroadCastMessenger.AddListener(BCMsgID.UI_AUCTION_CHAT_CLICK, OnClickChatDetaile);
+        BroadCastMessenger<string>.AddListener(BCMsgID.SERVER_R_USER_KICK, OnServer_User_Kick);
     }
 
-    public void OnClickEmotionClose() => EmotionRoot?.Hide();
-
-    public void InitTextList() { }
-    public void AddTextList(int textIndex, string color, string nickName, string text) { }
-    public void OnChatWisper(string targetUserName) { }
-    public void Chat_GuildWar(string killGuild, string killNick, string deathGuild, string deathNick) { }
-
-    /// <summary>What the server answers to a command can be read on the console as long as there is no window for it.</summary>
-    public void ReceieveChat(int chatType, string userNickName, string message)
+    protected override void Destroyed()
     {
-        const int fromServer = 0;
-        if (chatType == fromServer) Log.Info(message);
+        BroadCastMessenger<int>.RemoveListener(BCMsgID.UI_ClickChatTap, OnClickChatTap);
+        BroadCastMessenger<int, string, string>.RemoveListener(BCMsgID.UI_Send_Chat_Whisper, ReceieveChat);
+        BroadCastMessenger.RemoveListener(BCMsgID.UI_AUCTION_CHAT_CLICK, OnClickChatDetaile);
+        BroadCastMessenger<string>.RemoveListener(BCMsgID.SERVER_R_USER_KICK, OnServer_User_Kick);
+    }
+
+    public void Initialize()
+    {
+        uiChat = UIController.Load<UIChat>("UIChatting");
+        OnClickEmotionClose();
+        UIChatOption.ShowTo(this);
+    }
+
+    public UIChat? GetChat() => uiChat;
+
+    public bool IsOpenUIChat() => uiChat is { Object.IsActive: true };
+
+    public void SetActiveUIChat(bool active) => uiChat?.Setactivate(active);
+
+    /// <summary>The player has chosen a channel in the chat window.</summary>
+    public void OnClickChatTap(int index)
+    {
+        if (index < 0 || index >= SmallChatTextList.Length) return;
+        shownList = index;
+        for (var i = 0; i < SmallChatTextList.Length; i++) SmallChatTextList[i]?.Object.IsActive = i == index;
+    }
+
+    public void OnClickChatDetaile() => uiChat?.ActivateUI();
+
+    public void OnChatWisper(string targetUserName) => uiChat?.SetWisper(targetUserName);
+
+    /// <summary>A touch on a name is the beginning of a whisper, any other opens the chat.</summary>
+    public void OnClickLines()
+    {
+        if (SmallChatTextList.ElementAtOrDefault(shownList)?.Label?.LinkAt(Pointer.Position) is { } name && name != CurrentAvatar.mAvatarName) OnChatWisper(name);
+        else OnClickChatDetaile();
+    }
+
+    public void OnServer_User_Kick(string nickName)
+    {
+        foreach (var list in SmallChatTextList.Concat(uiChat?.ChatTextList ?? [])) list?.RemoveChat_UserKick(nickName);
     }
 }
