@@ -68,6 +68,15 @@ public partial class TestHost
         Step();
     }
 
+    /// <summary>Presses a key and lets it go, a frame each.</summary>
+    public void Press(Key key)
+    {
+        Input.SetKey(key, true);
+        Step();
+        Input.SetKey(key, false);
+        Step();
+    }
+
     /// <summary>Drags a list upwards, or down by less than nothing, and holds still before the finger goes.</summary>
     public void Drag(SceneObject list, float up)
     {

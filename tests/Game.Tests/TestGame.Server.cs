@@ -17,6 +17,7 @@ public sealed partial class TestGame
         server?.Dispose();
         server = new(DataFolder, Time, settings, isOnNetwork);
         Stepped = server.Step;
+        S00_APP_DEF.Settings = S00_APP_DEF.Settings with { TakesCommands = true };
         return server;
     }
 

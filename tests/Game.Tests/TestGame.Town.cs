@@ -8,9 +8,12 @@ public sealed partial class TestGame
     /// <summary>The player's character has come to its home town and waits for what the player does.</summary>
     /// <param name="name">Account and character. The latter is made if there is none.</param>
     /// <param name="says">What it types into the chat there, as "//level 30; //skills".</param>
-    public static TestGame InTown(string name = "Baram", string says = "")
+    /// <param name="after">A run of the program that ends now. This one goes on with what it has left on the disk.</param>
+    public static TestGame InTown(string name = "Baram", string says = "", TestGame? after = null)
     {
-        var game = new TestGame();
+        after?.End();
+        var game = new TestGame(after?.DataFolder);
+        if (after is not null) game.Time.Now = after.Time.Now;
         S05_PATCH_LOGIC.LoadData();
         _ = game.Server;
         QuickStart.Begin(name, says, server: (GameServer.Address, GameServer.LoginPort));

@@ -9,7 +9,7 @@ public static class Sight
         .Where(static label => label.IsRunning && label.FinalAlpha > 0 && IsSeen(label.Object));
 
     /// <summary>A label as it is read, without its mark-up.</summary>
-    public static string PlainOf(Label label) => label.HasCodes ? Plain(label.Text) : label.Text;
+    public static string PlainOf(Label label) => label.PlainText;
 
     public static string Plain(string text)
     {

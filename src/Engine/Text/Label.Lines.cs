@@ -27,6 +27,16 @@ public sealed partial class Label
         }
     }
 
+    /// <summary>Everything that stands in the label, without its mark-up.</summary>
+    internal string PlainText
+    {
+        get
+        {
+            if (!isRead) Read();
+            return content.Plain.ToString();
+        }
+    }
+
     void Read()
     {
         content.Clear();

@@ -13,7 +13,7 @@ public static class ChatCensorship
         var speaker = $"]{Label.Escape(nickName)}[/url]>";
         foreach (var line in list.Paragraphs)
             if (line.Text.IndexOf(speaker, StringComparison.Ordinal) is >= 0 and var place)
-                line.Text = line.Text[..(place + speaker.Length)] + VynStringTable.Get(11218);          // "this player was removed"
+                line.Text = $"{line.Text[..(place + speaker.Length)]}  " + VynStringTable.Get(11218);          // "this player was removed"
         list.Rebuild();
     }
 }
