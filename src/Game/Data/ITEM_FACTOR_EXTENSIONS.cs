@@ -9,6 +9,9 @@ public static class ITEM_FACTOR_EXTENSIONS
 
     static S03_DATA_OBJECT Tables => S03_DATA_OBJECT.Instance;
 
+    /// <summary>The item as it is now, whatever becomes of its slot.</summary>
+    public static ITEM_FACTOR Kept(this in ITEM_FACTOR item) => item with { mSocketInfo = [.. item.mSocketInfo ?? []] };
+
     public static bool Check_IsHundredRecipe(this in RECIPE_INFO recipe) => recipe.mRate == CertainRate;
 
     public static bool CheckHaveEquipMaterial(this in RECIPE_INFO recipe) => Array.Exists(recipe.mRecipeRes, UtilitySetting.Check_IsEquipmentItem);

@@ -16,7 +16,7 @@ public sealed partial class S02_NETWORK_OBJECT
         var before = slot >= 0 ? own.mInventoryInfo[Within(own.mInventoryInfo, slot)] : default;
         var gained = item with { mDuplication = item.mDuplication - before.mDuplication };
 
-        if (slot >= 0 && change == Lost) LoseItemFactors.Add(Kept(before));
+        if (slot >= 0 && change == Lost) LoseItemFactors.Add(before.Kept());
         if (slot >= 0 && change == Collected) Announce(BCMsgID.SERVER_R_OBTAIN_ANIMAL_EXTRA, gained);
 
         if (slot < 0 && change is not (112 or NewJewel)) TakeMoney(change, item.mDuplication);
@@ -49,9 +49,6 @@ public sealed partial class S02_NETWORK_OBJECT
         if (change == SpentUp && item.mDuplication < 1) own.mInventoryInfo[slot].mIndex = 0;
         if (change == Enhanced) Tell(() => UIController.Screen<UICharacterPanel>()?.AnimalEquipEnhance?.SetNextEquipIndex(slot));
     }
-
-    /// <summary>An item as it is now, whatever becomes of its slot.</summary>
-    static ITEM_FACTOR Kept(in ITEM_FACTOR item) => item with { mSocketInfo = [.. item.mSocketInfo] };
 
     static UICharacterPanel? OpenCharacterWindow => UIController.ShownScreen<UICharacterPanel>();
 
@@ -119,6 +116,7 @@ public sealed partial class S02_NETWORK_OBJECT
         if (slot >= 0)
         {
             Tell(() => OpenCharacterWindow?.Equipment?.ItemScrollView?.Update_ScrollView(item, slot));
+            Tell(() => UIController.ShownScreen<UIInven>()?.UpdateInventory(slot, item));
             Tell(() => UIController.ShownScreen<UICostumeCombine>()?.UpdateCostumeDataInfo(item, slot));
         }
         if (change == 96) Announce(BCMsgID.UI_CASTLE_UPDATE);
@@ -139,7 +137,7 @@ public sealed partial class S02_NETWORK_OBJECT
             Announce(BCMsgID.UI_SOUL_ANIMAL_CHANGED_OK);
             Tell(() => UI_InGame?.ServerSoulAnimalStateChanged());
         }
-        if (change == EquipChange.LostAtDeath && worn.mIndex != 0) LoseItemFactors.Add(Kept(worn));
+        if (change == EquipChange.LostAtDeath && worn.mIndex != 0) LoseItemFactors.Add(worn.Kept());
         if (change == EquipChange.ImprovementReset) Announce(BCMsgID.SERVER_R_IMPROVE_COUNT_RESET);
         if (change == EquipChange.JewelChanged) Announce(BCMsgID.SERVER_R_EQUIPMENT_JEWEL_CHANGE);
 

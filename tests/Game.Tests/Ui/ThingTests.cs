@@ -18,11 +18,12 @@ public sealed class ThingTests : IDisposable
 
     static int SlotOf(int item) => UtilitySetting.Get_InventoryInfoSlotIndex(item);
 
-    /// <summary>Stands in the town with some things, and looks into the bag.</summary>
+    /// <summary>Stands in the town with some things, and opens the character's window.</summary>
     void OpenBag(string things, int level = 60)
     {
         game = TestGame.InTown(says: $"//level {level}; " + string.Join("; ", things.Split(' ').Select(static thing => "//item " + thing.Replace('x', ' '))));
-        game.Press(UIInGame.Instance!.Object.Find("Bag"));
+        game.PressHud("MainMenu");
+        game.Press("Character");
         game.Step(2);
     }
 

@@ -15,17 +15,8 @@ public sealed class UICharacterItemScrollView_new : Component
         public bool isSelectItem, isSelectSellItem;
         public ITEM_FACTOR itemInfo;
 
-        public TempInvenItemData(int slot, int part, in ITEM_FACTOR item)
-        {
-            (inventoryInfoIndex, inventoryInfoItemIndex, equipType) = (slot, item.mIndex, part);
-            Renew(item);
-        }
-
-        public void Renew(in ITEM_FACTOR item)
-        {
-            itemInfo.Initialize();
-            itemInfo.Assign(item);
-        }
+        public TempInvenItemData(int slot, int part, in ITEM_FACTOR item) =>
+            (inventoryInfoIndex, inventoryInfoItemIndex, equipType, itemInfo) = (slot, item.mIndex, part, item.Kept());
     }
 
     const int Cells = 0;                         // how they react to a touch
@@ -125,7 +116,7 @@ public sealed class UICharacterItemScrollView_new : Component
             if (place >= 0) sortItemList.RemoveAt(place);
         }
         else if (place < 0) sortItemList.Add(new(invenIndex, part, item));
-        else if (sortItemList[place].inventoryInfoItemIndex == item.mIndex) sortItemList[place].Renew(item);             // it keeps its marks
+        else if (sortItemList[place].inventoryInfoItemIndex == item.mIndex) sortItemList[place].itemInfo = item.Kept();             // it keeps its marks
         else sortItemList[place] = new(invenIndex, part, item);
     }
 
@@ -148,6 +139,7 @@ public sealed class UICharacterItemScrollView_new : Component
         foreach (var cell in Living()) cell.SetActiveSelectSpr(cell.GetCurrIndex == index);
         if (!sortItemList.Exists(row => row.inventoryInfoIndex == invenIndex)) return;
         foreach (var row in sortItemList) row.isSelectItem = row.inventoryInfoIndex == invenIndex;
+        if (index < 0) isStale = true;                           // whoever chose it did not know its row
     }
 
     public void OnDeselectAll()

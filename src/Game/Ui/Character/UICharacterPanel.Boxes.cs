@@ -25,19 +25,11 @@ public sealed partial class UICharacterPanel
     /// <summary>Whether a box is just being opened.</summary>
     public bool Check_ActiveSubPanel() => IsShown(uIGuildGacha) || IsShown(uiGacha_Six) || IsShown(ui_Gacha) || IsShown(ui_GachaSpiritual);
 
-    public void GetGachaItemInfo(ITEM_FACTOR itemInfo) => gachaItemList.Add(CopyOf(itemInfo));
+    public void GetGachaItemInfo(ITEM_FACTOR itemInfo) => gachaItemList.Add(itemInfo.Kept());
 
     public void GetGachaItemAmount(ITEM_FACTOR itemInfo)
     {
-        if (guildBoxes.Contains(PREV_USE_ITEM_INDEX) || boxesWithDoors.Contains(PREV_USE_ITEM_INDEX)) gachaItemInfo.Add(CopyOf(itemInfo));
-    }
-
-    static ITEM_FACTOR CopyOf(in ITEM_FACTOR item)
-    {
-        var copy = new ITEM_FACTOR();
-        copy.Initialize();
-        copy.Assign(item);
-        return copy;
+        if (guildBoxes.Contains(PREV_USE_ITEM_INDEX) || boxesWithDoors.Contains(PREV_USE_ITEM_INDEX)) gachaItemInfo.Add(itemInfo.Kept());
     }
 
     public void ResetGachaItemList() => gachaItemInfo.Clear();

@@ -14,6 +14,14 @@ public sealed partial class UICharacterPanel : UIObj
     public UIStat? Stat => FindCurrentActiveUIContents(ValuesPage) as UIStat;
     public UISkill? Skill => FindCurrentActiveUIContents(SkillsPage) as UISkill;
 
+    /// <summary>Opens the window with something that the character carries.</summary>
+    public static void Show(int inventorySlot)
+    {
+        UIController.ShownScreen<UIInven>()?.DeActivateUI();             // the bar leads back to it
+        UIInGame.Instance?.Mainmenu?.OpenCharacterPage();
+        UIController.ShownScreen<UICharacterPanel>()?.Equipment?.ShowFromBag(inventorySlot);
+    }
+
     public override void Initialize(int depth)
     {
         base.Initialize(depth);

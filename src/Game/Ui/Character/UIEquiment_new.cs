@@ -112,6 +112,16 @@ public sealed partial class UIEquiment_new : UIObjContents
         else ShowCarried(currSelectInvenIdx, slot);
     }
 
+    /// <summary>Chooses something that the player touched in his bag, which has all tabs in one.</summary>
+    public void ShowFromBag(int slot)
+    {
+        var tab = TabOf(GetItemEquipmentSlotIndex(GET_SELECT_ITEM_FACTOR(slot, isEquip: false).mIndex));
+        SetInvenTypeButton(tab);
+        SetInvenTypeScrollList(tab);
+        OnSelectInvenItem(-1, -1, slot);
+        BroadCastMessenger<int, int, int>.Broadcast(BCMsgID.UI_INVEN_ITEM_CLICK, -1, currSelectItemEquipInfoSlotIndex, slot);
+    }
+
     void ShowCarried(int row, int slot)
     {
         var item = CurrentAvatar.mInventoryInfo[slot].mIndex;

@@ -53,6 +53,9 @@ public sealed partial class UIInvenItem
             case Fodder:
                 ChooseFodder();
                 break;
+            case ShowsInWindow:
+                UICharacterPanel.Show(slot);
+                break;
             case AnimalGear:
                 BroadCastMessenger<int, int>.Broadcast(BCMsgID.UI_SOUL_ANIMAL_EQUIP_SELECT, cell, slot);
                 break;

@@ -12,6 +12,9 @@ public sealed partial class UIInvenItem : Component
 {
     public const int GRID_TYPE_TRADE = 8, GRID_TYPE_MARKET = 10;
 
+    /// <summary>A list from which things are only taken to the character's window.</summary>
+    public const int ShowsInWindow = 100;
+
     const float SizeOfJewels = 0.4f;
 
     public Sprite? Icon, SelectIcon, GradeSpr, CheckerIcon;
