@@ -53,7 +53,7 @@ public sealed class GameWindow : IDisposable
         Raylib.SetWindowMinSize(SmallestWidth, SmallestWidth * Application.LogicalHeight / Application.LogicalWidth);
         Raylib.SetExitKey(KeyboardKey.Null);          // the game decides what Escape does
         Platform.DisplaySize = new(Raylib.GetMonitorWidth(0), Raylib.GetMonitorHeight(0));
-        App.OpenAddress = static address => Raylib.OpenURL(address.AbsoluteUri);
+        App.OpenAddress = Browser.Open;
         App.KeepScreenLit = ScreenLight.Keep;
         Input.IsPhone = options.Phone;
         Log.Detail("The window is open");

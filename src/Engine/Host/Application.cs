@@ -24,6 +24,9 @@ public sealed class Application
     /// <summary>Opens an address in the system's browser. The window puts its way of doing so here.</summary>
     public Action<Uri> OpenAddress { get; set; } = static _ => { };
 
+    /// <summary>What happens when nothing opens an address. Whoever asks for one puts it here first.</summary>
+    public Action AddressFailed { get; set; } = static () => { };
+
     /// <summary>Has the system keep the screen lit although nobody touches anything. The window puts its way of doing so here.</summary>
     public Action KeepScreenLit { get; set; } = static () => { };
 

@@ -95,6 +95,16 @@ public sealed class PatchTests : IDisposable
     }
 
     [Fact]
+    public void A_page_that_no_browser_opens_is_named()
+    {
+        Start(new());
+        App.OpenAddress = static _ => App.AddressFailed();
+        game.StepUntil(IsOpen<GameUseServicePanel>);
+        Scenes.Find<GameUseServicePanel>()!.OnClickServiceUserBtn();
+        game.Reads(S00_APP_DEF.Settings.TermsPage);
+    }
+
+    [Fact]
     public void What_is_refused_or_arrives_damaged_is_fetched_again()
     {
         Preferences.Set(GameUseServicePanel.Accepted, 1);

@@ -10,6 +10,7 @@ public sealed class MessageClear : Component
         if (!lb.Exists()) return;
         lb.Object.Show();
         lb.Text = text;
+        CancelCalls(Hide);
         CallAfter(3, Hide);
     }
 

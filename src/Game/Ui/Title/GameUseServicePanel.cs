@@ -27,9 +27,11 @@ public sealed class GameUseServicePanel : Component
     public void OnClickDayPushEnableCheck() => Toggle(DayPush);
     public void OnClickNightEnableCheck() => Toggle(NightPush);
 
-    public void OnClickServiceUserBtn() => WebPage.Open(S00_APP_DEF.Settings.TermsPage);
-    public void OnClickUserDataInfoBtn() => WebPage.Open(S00_APP_DEF.Settings.PrivacyPage);
-    public void OnClickUserGameUseInfoBtn() => WebPage.Open(S00_APP_DEF.Settings.PlayPage);
+    public void OnClickServiceUserBtn() => WebPage.Open(S00_APP_DEF.Settings.TermsPage, Say);
+    public void OnClickUserDataInfoBtn() => WebPage.Open(S00_APP_DEF.Settings.PrivacyPage, Say);
+    public void OnClickUserGameUseInfoBtn() => WebPage.Open(S00_APP_DEF.Settings.PlayPage, Say);
+
+    void Say(string text) => MessageLb?.Object.Get<MessageClear>()?.SetLabel(text);
 
     public void OnClickPushServiceBtn() => Switch(PushTip);
     public void OnClickNightPushServiceBtn() => Switch(NightPushTip);
@@ -48,7 +50,7 @@ public sealed class GameUseServicePanel : Component
     {
         if (!Enumerable.Range(0, RequiredMarks).All(IsTicked))
         {
-            MessageLb?.Object.Get<MessageClear>()?.SetLabel(VynStringTable.Get(10381));      // "please agree to the terms first"
+            Say(VynStringTable.Get(10381));                      // "please agree to the terms first"
             return;
         }
         var options = OptionData.Instance;

@@ -81,7 +81,8 @@ public sealed class LOGINPanelUI : UIObj
             UIController.Instance?.SetActiveQAPopup(QA_POPUP_TYPE.VERSION_INFO_ERROR, "", OpenStore, null);
     }
 
-    static void OpenStore() => WebPage.Open(S00_APP_DEF.STORE_PAGE_ADDRESS);
+    static void OpenStore() =>
+        WebPage.Open(S00_APP_DEF.STORE_PAGE_ADDRESS, static text => UIController.Instance?.loadPopupObj()?.setBottomMsg(text));
 
     /// <summary>Asks for the list of servers and goes on to it, or says why there is none.</summary>
     public static IEnumerator<Wait> FindServers(Action<int> done)

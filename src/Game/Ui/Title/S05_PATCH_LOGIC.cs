@@ -68,5 +68,5 @@ public sealed class S05_PATCH_LOGIC : Component
 
     public void ReStart() => Scenes.Load("M00_LOGO");
 
-    public void OpenMarket() => WebPage.Open(S00_APP_DEF.STORE_PAGE_ADDRESS);
+    public void OpenMarket() => WebPage.Open(S00_APP_DEF.STORE_PAGE_ADDRESS, text => MsgPopUp.LBDesc_S?.Text = text);
 }
