@@ -102,7 +102,6 @@ public sealed class GameWindow : IDisposable
         while (1.0 / FrameClock.FramesPerSecond - frame.Elapsed.TotalSeconds is > 0 and var rest)
         {
             Raylib.WaitTime(Math.Min(rest, glance));
-            Raylib.PollInputEvents();
             input.Report();
         }
     }
@@ -117,7 +116,8 @@ public sealed class GameWindow : IDisposable
         textures.Tidy();
         if (DuePicture() is { } file) WindowPicture.Write(file);
         Clock.MarkReady();
-        Raylib.EndDrawing();
+        Rlgl.DrawRenderBatchActive();
+        Raylib.SwapScreenBuffer();                    // EndDrawing would also take the player's input, before anybody looked at it
     }
 
     string? DuePicture()

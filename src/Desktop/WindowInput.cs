@@ -30,14 +30,18 @@ public sealed class WindowInput
         (KeyboardKey.Kp9, Key.Keypad9),
     ];
 
+    readonly bool[] isButtonDown = new bool[3];
     Vector2 mouse;
     bool isSecondFingerDown;
     CursorMode cursor;
 
+    /// <summary>Asks the window what happened since it was last asked.</summary>
     public void Report()
     {
+        var clicks = MouseMessages.Waiting();
+        Raylib.PollInputEvents();
         if (cursor != App.Cursor) SetCursor(App.Cursor);
-        ReportMouse();
+        ReportMouse(clicks);
         for (var pressed = Raylib.GetKeyPressed(); pressed != 0; pressed = Raylib.GetKeyPressed()) ReportPress((KeyboardKey)pressed);
         foreach (var (physical, key) in keys)
         {
@@ -68,17 +72,30 @@ public sealed class WindowInput
         cursor = mode;
     }
 
-    void ReportMouse()
+    void ReportMouse(List<MouseMessages.Change> clicks)
     {
-        var position = LogicalMouse();
-        if (position != mouse) Input.MoveMouse(mouse = position);
-        for (var button = 0; button < 3; button++)
+        foreach (var click in clicks)
         {
-            if (Raylib.IsMouseButtonPressed((MouseButton)button)) Input.SetMouseButton(button, true);
-            if (Raylib.IsMouseButtonReleased((MouseButton)button)) Input.SetMouseButton(button, false);
+            if (cursor != CursorMode.Locked) MoveMouse(click.Place);         // a locked one stands still and reports its way alone
+            SetButton(click.Button, click.IsDown);
         }
+        MoveMouse(Raylib.GetMousePosition());
+        for (var button = 0; button < isButtonDown.Length; button++) SetButton(button, Raylib.IsMouseButtonDown((MouseButton)button));
         if (Raylib.GetMouseWheelMove() is var steps && steps != 0) Input.TurnWheel(steps);
         if (Input.IsPhone) ReportSecondFinger();
+    }
+
+    void SetButton(int button, bool isDown)
+    {
+        if (isButtonDown[button] != isDown) Input.SetMouseButton(button, isButtonDown[button] = isDown);
+    }
+
+    /// <summary>The engine counts from the lower left corner, the window from the upper left one.</summary>
+    void MoveMouse(Vector2 place)
+    {
+        var position = place * (App.ScreenSize.Y / Math.Max(Raylib.GetScreenHeight(), 1));
+        position.Y = App.ScreenSize.Y - position.Y;
+        if (position != mouse) Input.MoveMouse(mouse = position);
     }
 
     /// <summary>The second finger mirrors the mouse through the middle of the screen, so that one hand can pinch.</summary>
@@ -90,13 +107,5 @@ public sealed class WindowInput
         else if (isDown) Input.MoveTouch(SecondFinger, position);
         else if (isSecondFingerDown) Input.EndTouch(SecondFinger);
         isSecondFingerDown = isDown;
-    }
-
-    /// <summary>The engine counts from the lower left corner, the window from the upper left one.</summary>
-    static Vector2 LogicalMouse()
-    {
-        var scale = App.ScreenSize.Y / Math.Max(Raylib.GetScreenHeight(), 1);
-        var position = Raylib.GetMousePosition() * scale;
-        return position with { Y = App.ScreenSize.Y - position.Y };
     }
 }

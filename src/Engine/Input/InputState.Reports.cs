@@ -110,7 +110,7 @@ public sealed partial class InputState
 
     void Move(int finger, Vector2 position)
     {
-        if (TouchOf(finger) is not (>= 0 and var i)) return;
+        if (TouchOf(finger) is not (>= 0 and var i) || !touches[i].IsDown) return;
         var touch = touches[i];
         var movement = touch.Movement + position - touch.Position;
         var phase = touch.Phase == TouchPhase.Stationary && movement != Vector2.Zero ? TouchPhase.Moved : touch.Phase;

@@ -119,6 +119,18 @@ public sealed class TouchTests : IDisposable
     }
 
     [Fact]
+    public void A_tap_counts_where_it_was_made_however_fast_the_mouse_goes_on()
+    {
+        Log(TestScreen.Plate(screen.Panel("panel").Object, "plate"));
+        Input.MoveMouse(App.ScreenSize / 2);
+        Input.SetMouseButton(0, true);
+        Input.SetMouseButton(0, false);
+        Input.MoveMouse(App.ScreenSize / 2 + new Vector2(300, 0));
+        screen.Step(3);
+        Assert.Equal("plate pressed, plate released, plate clicked", TouchLog.Read());
+    }
+
+    [Fact]
     public void A_drag_begins_after_some_way_and_takes_the_place_of_the_click()
     {
         var row = TestScreen.Plate(screen.Panel("panel").Object, "row", width: 500);

@@ -1,0 +1,72 @@
+using System.Runtime.CompilerServices;
+using System.Runtime.InteropServices;
+
+namespace Vantor.Desktop.Tests;
+
+/// <summary>Clicks faster than any hand: the window hears of the press and of the release at the same moment.</summary>
+static unsafe partial class QuickMouse
+{
+    const int Press = 4, Release = 5;
+    const int PressMask = 4, ReleaseMask = 8;
+
+    /// <summary>Stays open: a bare X server starts anew when its last client leaves.</summary>
+    static readonly nint display = Connect();
+
+    static nint Connect()
+    {
+        _ = SetErrorHandler(&Ignore);                        // a window may close at any moment
+        return Open(null);
+    }
+
+    [UnmanagedCallersOnly(CallConvs = [typeof(CallConvCdecl)])]
+    static int Ignore(nint display, void* mistake) => 0;
+
+    /// <param name="width">Of the window that is meant. Other tests may have theirs on the same screen.</param>
+    /// <param name="x">In its pixels, from the upper left corner.</param>
+    public static void Click(int width, int x, int y)
+    {
+        if (display == 0 || QueryTree(display, RootOf(display), out _, out _, out var windows, out var count) == 0 || windows == null) return;
+        for (var i = 0; i < count; i++)
+        {
+            if (GeometryOf(display, windows[i], out _, out _, out _, out var found, out _, out _, out _) == 0 || found != width) continue;
+            Send(windows[i], Press, PressMask, x, y);
+            Send(windows[i], Release, ReleaseMask, x, y);
+        }
+        _ = Free(windows);
+        _ = Flush(display);
+    }
+
+    static void Send(nint window, int type, int mask, int x, int y)
+    {
+        const int left = 1;
+        var message = stackalloc int[48];
+        (message[0], message[16], message[17], message[21]) = (type, x, y, left);
+        *(nint*)(message + 8) = window;
+        _ = SendEvent(display, window, 0, mask, message);
+    }
+
+    [LibraryImport("libX11.so.6", EntryPoint = "XOpenDisplay", StringMarshalling = StringMarshalling.Utf8)]
+    private static partial nint Open(string? name);
+
+    [LibraryImport("libX11.so.6", EntryPoint = "XSetErrorHandler")]
+    private static partial nint SetErrorHandler(delegate* unmanaged[Cdecl]<nint, void*, int> handler);
+
+    [LibraryImport("libX11.so.6", EntryPoint = "XFlush")]
+    private static partial int Flush(nint display);
+
+    [LibraryImport("libX11.so.6", EntryPoint = "XDefaultRootWindow")]
+    private static partial nint RootOf(nint display);
+
+    [LibraryImport("libX11.so.6", EntryPoint = "XQueryTree")]
+    private static partial int QueryTree(nint display, nint window, out nint root, out nint parent, out nint* children, out int count);
+
+    [LibraryImport("libX11.so.6", EntryPoint = "XGetGeometry")]
+    private static partial int GeometryOf(
+        nint display, nint window, out nint root, out int x, out int y, out int width, out int height, out int border, out int depth);
+
+    [LibraryImport("libX11.so.6", EntryPoint = "XSendEvent")]
+    private static partial int SendEvent(nint display, nint window, int propagates, nint mask, int* message);
+
+    [LibraryImport("libX11.so.6", EntryPoint = "XFree")]
+    private static partial int Free(void* data);
+}
