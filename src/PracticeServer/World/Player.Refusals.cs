@@ -16,6 +16,12 @@ sealed partial class Player
     public void Refuse(in ItemLevelDownRequest _) => Tell(new ItemLevelDownAnswer { Result = 2 });
     public void Refuse(in FeedRequest _) => Tell(new FeedAnswer { Result = 0 });
     public void Refuse(in AnimalItemReinforceRequest _) => Tell(new AnimalItemReinforceAnswer { Result = -1 });
+    public void Refuse(in UseInventoryItemRequest request) => Tell(new UseInventoryItemAnswer
+    {
+        Result = IsBox(request.InventorySlot) ? 2 : 1,               // what was to be in it could not be handed out
+        InventorySlot = request.InventorySlot,
+        OtherSlot = request.OtherSlot,
+    });
     public void Refuse(in DayQuestRequest _) => Tell(new DayQuestMessage { Result = 1 });
     public void Refuse(in MarketSearchRequest _) => Tell(new MarketSearchEndAnswer());
 

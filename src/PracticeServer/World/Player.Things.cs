@@ -31,9 +31,13 @@ sealed partial class Player
         if (item is >= FirstElixir and <= LastElixir) return Elixirs(item) < UtilitySetting.LIMIT_MAX_STAT_POTIONITEM_VALUE ? () => TakeElixir(item) : null;
         if (returns.Contains(item)) return GoHome;
         if (hay.Contains(item)) return IsAnimalHungry ? FeedAnimal : null;
-        if (kind is E_ITEM_TYPE.E_PACKAGE or E_ITEM_TYPE.E_GACHA && Boxes.HasRoom(ref Info)) return () => Open(item);
+        if (IsBox(kind) && Boxes.HasRoom(ref Info)) return () => Open(item);
         return null;
     }
+
+    static bool IsBox(E_ITEM_TYPE kind) => kind is E_ITEM_TYPE.E_PACKAGE or E_ITEM_TYPE.E_GACHA;
+
+    bool IsBox(int slot) => IsInBag(slot) && IsBox((E_ITEM_TYPE)Tables.GET_TYPE_INFO_2_WITH_ITEM_DATA(Info.mInventoryInfo[slot].mIndex));
 
     // Elixirs come in rows of four: life, mana, wisdom, strength.
     const int FirstElixir = 506, LastElixir = 521;

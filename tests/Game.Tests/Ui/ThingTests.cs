@@ -1,45 +1,14 @@
 namespace Vantor.Game.Tests;
 
 /// <summary>The player opens his bag in the town, reads what he has, and does with it what can be done.</summary>
-public sealed class ThingTests : IDisposable
+public sealed class ThingTests : WindowTest
 {
-    const int PutOn = 600815, MainHand = 600816, Reserve = 600817, TakeOff = 600818, Use = 100416;
     const int Sword = 13003, Ring = 11003, Box = 2003, Potion = 23;
-
-    TestGame game = null!;
-
-    public void Dispose() => game.Dispose();
-
-    static UIEquiment_new Page => UIController.Screen<UICharacterPanel>()!.Equipment!;
-
-    static UIEquipmentInfo_new Details => Page.equipmentItemInfo!;
-
-    static ref G_AVATAR_INFO Own => ref UtilitySetting.CurrentAvatar;
-
-    static int SlotOf(int item) => UtilitySetting.Get_InventoryInfoSlotIndex(item);
-
-    /// <summary>Stands in the town with some things, and opens the character's window.</summary>
-    void OpenBag(string things, int level = 60)
-    {
-        game = TestGame.InTown(says: $"//level {level}; " + string.Join("; ", things.Split(' ').Select(static thing => "//item " + thing.Replace('x', ' '))));
-        game.PressHud("MainMenu");
-        game.Press("Character");
-        game.Step(2);
-    }
-
-    void OpenTab(int tab) => game.Press(Page.Object.Find($"Tab{tab + 1}"));
-
-    void Touch(int item)
-    {
-        game.Step();
-        var cell = Page.ItemScrollView!.ListView.GetList().Select(static row => row.m_GameObject!).First(row => row.IsActive && row.Get<UIInvenItem>()!.GetCurrItemIndex == item);
-        game.Press(cell);
-    }
 
     [Fact]
     public void A_touch_tells_everything_about_a_thing_and_it_is_worn_and_taken_off()
     {
-        OpenBag($"{Ring} {Sword}");
+        OpenWindow($"{Ring} {Sword}");
         OpenTab(2);
         Touch(Ring);
         Assert.True(Details.Object.IsActive);
@@ -62,7 +31,7 @@ public sealed class ThingTests : IDisposable
     [Fact]
     public void A_weapon_goes_into_the_hand_or_into_reserve_and_the_two_change_places()
     {
-        OpenBag($"{Sword}");
+        OpenWindow($"{Sword}");
         OpenTab(0);
         var first = Own.mEquipInfo[5].mIndex;
         Touch(Sword);
@@ -86,7 +55,7 @@ public sealed class ThingTests : IDisposable
     [Fact]
     public void What_does_not_fit_says_so_and_has_no_button_to_wear_it()
     {
-        OpenBag("11010 9203", level: 5);                                     // a ring for later, clothes of another tribe
+        OpenWindow("11010 9203", level: 5);                                     // a ring for later, clothes of another tribe
         OpenTab(2);
         Touch(11010);
         game.Reads(VynStringTable.Get(600801));
@@ -100,7 +69,7 @@ public sealed class ThingTests : IDisposable
     public void An_elixir_is_drunk_until_the_body_takes_no_more()
     {
         const int elixir = 506;
-        OpenBag($"{elixir}x2");
+        OpenWindow($"{elixir}x2");
         Touch(elixir);
         game.Press(Use);
         game.StepUntil(static () => Own.mLifePotion == 1);
@@ -141,7 +110,7 @@ public sealed class ThingTests : IDisposable
     [Fact]
     public void What_the_server_refuses_stays_as_it_is()
     {
-        OpenBag($"{Ring} {Box}");
+        OpenWindow($"{Ring} {Box}");
         Array.Clear(game.Server.Player.Info.mInventoryInfo);                 // it knows better than the game
         OpenTab(2);
         Touch(Ring);
@@ -158,7 +127,7 @@ public sealed class ThingTests : IDisposable
     [Fact]
     public void A_box_is_opened_until_none_is_left_and_the_list_follows()
     {
-        OpenBag($"{Box}x2 {Potion}x5");
+        OpenWindow($"{Box}x2 {Potion}x5");
         Touch(Box);
         game.Press(Use);
         game.StepUntil(static () => Own.mInventoryInfo[SlotOf(Box)].mDuplication == 1);

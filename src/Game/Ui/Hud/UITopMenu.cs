@@ -61,6 +61,7 @@ public sealed partial class UITopMenu : UIObj
     {
         Listen(BCMsgID.UI_Open_Dead_Popup, OnClickExitBtn);
         Listen(BCMsgID.UI_REFRESH_AMOUNT_EGG, refresh_EggCount);
+        Listen(BCMsgID.UI_INVENTORY_UPDATE, setInvenSizeInfoLabel);
         setLvLabel();
         setInvenSizeInfoLabel();
     }

@@ -1,0 +1,198 @@
+using Vantor.PracticeServer;
+
+namespace Vantor.Game.Tests;
+
+/// <summary>What the character's window tells before something is done, and what it does afterwards.</summary>
+public sealed class CharacterWindowTests : WindowTest
+{
+    const int Ring = 11003, Box = 2003, Bundle = 2001, Potion = 23;
+
+    static string NameOf(int item) => S03_DATA_OBJECT.Instance.GET_NAME_WITH_ITEM_DATA(item);
+
+    static string[] Values => Page.StatMinimum!.Object.GetAllBelow<Label>().Where(static label => label.Object.Name.Contains("Value") || label.Object.Name == "LB_FightPower")
+        .Select(static label => label.Text).ToArray();
+
+    [Fact]
+    public void The_values_that_a_better_weapon_promises_are_kept_when_it_is_in_hand()
+    {
+        const int worse = 13002, now = 13003, better = 13005;
+        OpenWindow($"{worse} {now} {better}");
+        OpenTab(0);
+        Touch(now);
+        game.Press(MainHand);
+        game.StepUntil(static () => Own.mEquipInfo[EquipSlot.Weapon].mIndex == now);
+
+        Touch(worse);
+        game.Step();
+        Assert.EndsWith("▼", Page.StatMinimum!.LBAttackValue!.Text);
+        Touch(better);
+        game.Step();
+        Assert.EndsWith("▲", Page.StatMinimum.LBAttackValue.Text);
+        Assert.Equal(now, Own.mEquipInfo[EquipSlot.Weapon].mIndex);              // it was only tried on
+        var promised = Values;
+        game.Press(MainHand);
+        game.StepUntil(static () => Own.mEquipInfo[EquipSlot.Weapon].mIndex == better);
+        game.Step(2);
+        Assert.Equal(promised.Select(static value => value.TrimEnd('▲', '▼')), Values);
+    }
+
+    [Fact]
+    public void What_was_in_a_box_and_in_a_package_is_named()
+    {
+        OpenWindow($"{Box} {Bundle}");
+        List<string> found = [];
+        BroadCastMessenger<ITEM_FACTOR>.AddListener(BCMsgID.SERVER_R_ADDED_GACHA_ITEM_NOTICE, item => found.Add(NameOf(item.mIndex)));
+        Open(Box, count: 1);
+        Open(Bundle, count: 4);
+        Assert.Equal(-1, UtilitySetting.PREV_USE_ITEM_INDEX);
+
+        void Open(int box, int count)
+        {
+            found.Clear();
+            Touch(box);
+            game.Press(Use);
+            game.StepUntil(() => SlotOf(box) < 0);
+            Assert.Equal(count, found.Count);
+            game.Reads(VynStringTable.Get(10440, string.Join(", ", found)));
+        }
+    }
+
+    public static TheoryData<int, Action<CharacterWindowTests>, int> Refusals => new()
+    {
+        { Ring, static _ => TestGame.Player.ActionInfo.mIndex = 35, 100391 },                                // not while he sits
+        { Ring, static _ => Own.mLevel = 1, 100389 },                                                        // too low a level
+        { Box, static test => test.Fill(), 10441 },                                                           // the server finds no room
+    };
+
+    void Fill()
+    {
+        while (game.Server.Player.Give(Items.New(Ring))) { }
+    }
+
+    [Theory]
+    [MemberData(nameof(Refusals))]
+    public void Whoever_cannot_do_it_is_told_why(int item, Action<CharacterWindowTests> prevent, int reason)
+    {
+        OpenWindow($"{item}");
+        if (item == Ring) OpenTab(2);
+        Touch(item);
+        prevent(this);
+        game.Step(2);
+        game.Press(item == Box ? Use : PutOn);
+        game.Reads(VynStringTable.Get(reason));
+        Assert.Equal((true, 0), (SlotOf(item) >= 0, Own.mEquipInfo[EquipSlot.Ring].mIndex));
+    }
+
+    [Fact]
+    public void Nothing_is_taken_off_into_a_full_bag()
+    {
+        OpenWindow($"{Ring}");
+        OpenTab(2);
+        Touch(Ring);
+        game.Press(PutOn);
+        game.StepUntil(static () => Own.mEquipInfo[EquipSlot.Ring].mIndex == Ring);
+        game.Step(2);
+        game.Press(Page.Slots[EquipSlot.Ring]!.Object);
+        Own.mInventoryInfoSize = UtilitySetting.GetCurrInventoryCount();
+        game.Press(TakeOff);
+        game.Reads(VynStringTable.Get(100541));
+    }
+
+    /// <summary>While the character hunts by himself with the window open, his finds come by the dozen.</summary>
+    [Fact]
+    public void However_much_changes_in_a_frame_the_list_is_filled_once()
+    {
+        OpenWindow($"{Potion}x5");
+        var list = Page.ItemScrollView!;
+        var (fill, fills) = (list.ListView.OnUpdateItem!, 0);
+        list.ListView.OnUpdateItem = (index, cell) =>
+        {
+            fills++;
+            fill(index, cell);
+        };
+        for (var i = 0; i < 30; i++) game.Server.Player.Give(Items.New(Box + i % 2, 1));
+        game.Server.Player.Give(Items.New(Potion));
+        game.Step();
+        Assert.InRange(fills, 1, list.SortItemList.Count);
+        game.Step(2);
+        Assert.Equal($"{UtilitySetting.GetCurrInventoryCount()} / 60", Page.InventoryCountLabel!.Text);
+    }
+
+    [Fact]
+    public void A_slot_that_holds_something_else_now_shows_it_or_leaves_the_list()
+    {
+        OpenWindow($"{Potion}x5");
+        var slot = SlotOf(Potion);
+        foreach (var (item, isListed) in new[] { (Box, true), (Ring, false), (Potion, true), (0, false) })
+        {
+            game.Server.Player.Info.mInventoryInfo[slot].Assign(item == 0 ? TestGame.New<ITEM_FACTOR>() : Items.New(item));
+            game.Server.Player.TellSlot(ItemChange.Used, slot);
+            game.Step(2);
+            var cells = Page.ItemScrollView!.ListView.GetList().Select(static row => row.m_GameObject!).Where(static cell => cell.IsActive).Select(static cell => cell.Get<UIInvenItem>()!);
+            Assert.Equal(isListed ? [item] : [], cells.Where(cell => cell.GetCurrInvenInventoryInfoIndex == slot).Select(static cell => cell.GetCurrItemIndex));
+        }
+    }
+
+    [Fact]
+    public void While_things_are_sold_a_touch_marks_them_and_one_may_stand_for_all_like_it()
+    {
+        OpenWindow($"{Ring} {Ring} {Ring} {Ring + 1}");
+        var sale = new SceneObject("Sale").Add<UIItemThrowAway>();
+        Page.ItemThrowAwayInfo = sale;
+        sale.SetActivate(false);
+        OpenTab(2);
+        Touch(Ring + 1);
+        Page.OnClickSellButton();
+        Assert.Equal([Ring + 1], Marked());
+        Touch(Ring + 1);
+        Assert.Empty(Marked());
+        sale.selectAllEqualItems = true;
+        Touch(Ring);
+        Assert.Equal([Ring, Ring, Ring], Marked());
+
+        IEnumerable<int> Marked()
+        {
+            var marked = Page.ItemScrollView!.SortItemList.Where(static row => row.isSelectSellItem).Select(static row => row.inventoryInfoIndex).Order().ToList();
+            Assert.Equal(marked, sale.ThrowAwayItemList.Select(static entry => entry.itemInventoryInfoSlotIndex).Order());
+            return marked.Select(static slot => Own.mInventoryInfo[slot].mIndex);
+        }
+    }
+
+    [Fact]
+    public void What_he_put_on_a_second_before_a_crash_he_wears_afterwards()
+    {
+        OpenWindow($"{Ring} {Box}");
+        OpenTab(2);
+        Touch(Ring);
+        game.Press(PutOn);
+        game.StepUntil(static () => Own.mEquipInfo[EquipSlot.Ring].mIndex == Ring);
+        game.Step(40);
+        var copy = Directory.CreateDirectory(Path.Combine(game.DataFolder, "copy")).FullName;
+        foreach (var file in new[] { "practice.db", "practice.db-wal" }) File.Copy(Path.Combine(game.DataFolder, file), Path.Combine(copy, file));
+        using var left = new AccountStore(Path.Combine(copy, "practice.db"), isFresh: false);
+        ref readonly var character = ref left.Find("Baram", 0)!.Avatars[0].Info;
+        Assert.Equal(Own.mEquipInfo.Select(static item => item.mIndex), character.mEquipInfo.Select(static item => item.mIndex));
+        Assert.Equal(Own.mInventoryInfo.Select(static item => (item.mIndex, item.mDuplication)), character.mInventoryInfo.Select(static item => (item.mIndex, item.mDuplication)));
+    }
+
+    [Fact]
+    public void A_scroll_leads_to_the_title_and_back_under_another_name()
+    {
+        const int play = 100105, newName = 1117, confirm = 100086;
+        game = TestGame.WithCharacter();
+        Items.Put(ref game.Server.Game.FindAccount("Baram", 0)!.Avatars[0].Info, Items.New(newName));
+        game.Press(play);
+        game.StepUntil(static () => InGameManager.Instance?.Players[0] is { mValidState: true } && UIInGame.Instance is not null);
+        game.PressHud("MainMenu");
+        game.Press("Character");
+        game.Step(2);
+        Touch(newName);
+        game.Press(Use);
+        game.StepUntil(TestGame.IsShown<CHARRENAMEPanelUI>);
+        game.Step(2);
+        Scenes.Find<CHARRENAMEPanelUI>()!.charChangeName!.Value = "Sora";
+        game.Press(confirm);
+        game.StepUntil(static () => InGameManager.Instance?.Players[0] is { mValidState: true });
+        Assert.Equal("Sora", TestGame.Player.AvatarInfo.mAvatarName);
+    }
+}
