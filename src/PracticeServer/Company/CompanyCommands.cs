@@ -35,11 +35,18 @@ static class CompanyCommands
         else player.Hear("That is no answer");
     }
 
-    [Command("founds a party, into which you can invite people, or leaves the one that you are in")]
-    public static void Party(Player player)
+    [Command("founds a party, into which you can invite people, or leaves the one that you are in. With a number, so many come along at once")]
+    public static void Party(Player player, int people = 0)
     {
-        if (player.Party is { } party) party.Leave(player.Self);
-        else PracticeServer.Party.Create(player.Self);
+        if (player.Party is { } former)
+        {
+            former.Leave(player.Self);
+            return;
+        }
+        var party = PracticeServer.Party.Create(player.Self);
+        var friends = player.Zone.Objects.OfType<Bot>().Where(static bot => bot is { IsPresent: true, Life: > 0, Party: null })
+            .OrderBy(bot => Vector3.DistanceSquared(bot.Place, player.Self.Place)).Take(Math.Min(people, PracticeServer.Party.MostMembers - 1));
+        foreach (var friend in friends.ToList()) party.Join(friend);
     }
 
     [Command("gives you merits, which you can hand to your guild")]

@@ -5,8 +5,6 @@ sealed partial class Player
 {
     const int Charge = 0, Shield = 9, Buffs = 11;
 
-    const int SecondsOfCharge = 30;                  // it waits for the next blow
-
     /// <summary>The client shows that a buff runs out, and hunts with fresh ones only.</summary>
     const int RunsOut = 10;
 
@@ -14,7 +12,7 @@ sealed partial class Player
 
     public void Strengthen(int skill, int grade)
     {
-        var seconds = Tables.GetBuffTime(skill, grade) is > 0 and var time ? time : SecondsOfCharge;
+        var seconds = Tables.GetBuffTime(skill, grade);
         for (var row = 0; row < Buffs; row++)
             if (Worth(row, skill, grade) is > 0 and var worth) SetBuff(row, worth, seconds);
     }

@@ -51,6 +51,8 @@ public sealed partial class UISkillInfo
             else ShowBuff(next, grade);
         }
 
+        foreach (var block in (ReadOnlySpan<SceneObject?>)[UpperSkillOptionRoot, LowerSkillOptionRoot]) block?.GetBelow<Grid>()?.ArrangeSoon();
+
         int NextOf(int grade) => Math.Min(grade + 1, Tables.GetMaxUpgradePoint(skill));
     }
 
@@ -75,7 +77,7 @@ public sealed partial class UISkillInfo
         var ofJewels = GetSpecialOptionAttackStr(Math.Max(GetCurrSkillLv(currSelectSkillIndex), 0));
         if (power > 0) Show(next, 0, Power, $"{power:0.0}(%)", ofJewels == "" ? "" : "\n" + ofJewels);
         else Hide(next, 0);
-        Hide(next, 1);
+        Write(next, 1, "", "", isShown: ofJewels != "");
         Show(next, 2, Reach, WriteReach(currSelectSkillIndex));
     }
 
