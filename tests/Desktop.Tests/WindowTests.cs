@@ -29,14 +29,18 @@ public sealed class WindowTests : IDisposable
     }
 
     [Fact]
-    public void A_click_counts_however_short_it_is()
+    public async Task A_click_counts_however_short_it_is()
     {
         const int width = 1024, height = 576;
         var picture = Path.Combine(folder, "asked.png");
-        var game = Task.Run(() => Start(display: null, "--scene=M01_PATCH", "--seconds=5", $"--width={width}", $"--height={height}", "--picture", picture));
-        while (!game.Wait(100)) QuickMouse.Click(width, x: 432, y: 440);             // on "Start"
+        var game = Task.Run(() => Start(display: null, "--scene=M01_PATCH", "--seconds=5", $"--width={width}", $"--height={height}", "--picture", picture), TestContext.Current.CancellationToken);
+        while (!game.IsCompleted)
+        {
+            QuickMouse.Click(width, x: 432, y: 440);                                 // on "Start"
+            await Task.Delay(100, TestContext.Current.CancellationToken);
+        }
 
-        var (exit, output) = game.Result;
+        var (exit, output) = await game;
         Assert.True(exit == 0, output);
         using var bitmap = SKBitmap.Decode(picture);
         Assert.Contains(new SKColor(0xFF, 0x8A, 0x6A), Enumerable.Range(0, width).Select(x => bitmap.GetPixel(x, 403)));      // "agree first"
