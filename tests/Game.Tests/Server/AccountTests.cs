@@ -141,14 +141,24 @@ public sealed class AccountTests : IDisposable
     [Fact]
     public void A_killed_server_loses_a_second_at_most()
     {
+        const int fallingLeaf = 9;
         client.Play("Baram");
         Network.T_CHAT(2, "//silver 100", "");
+        Network.T_CHAT(2, "//level 30", "");
+        client.Game.Step(2);
+        Network.T_USE_STAT_POINT(5, 0, 7, 0);
+        client.Game.Step(2);
+        Network.T_USE_SKILL_POINT(2, fallingLeaf);
+        client.Game.Step(2);
+        Network.T_SET_SKILL_HOTKEY(4, fallingLeaf);
         client.Game.Step(40);
         var copy = Directory.CreateDirectory(Path.Combine(client.Game.DataFolder, "copy")).FullName;
         foreach (var file in new[] { "practice.db", "practice.db-wal" }) File.Copy(Path.Combine(client.Game.DataFolder, file), Path.Combine(copy, file));
 
         using var left = new AccountStore(Path.Combine(copy, "practice.db"), isFresh: false);
-        Assert.Equal(600, left.Find("baram", 0)!.Avatars[0].Info.mInventorySilverMoney);
+        ref var kept = ref left.Find("baram", 0)!.Avatars[0].Info;
+        Assert.Equal((600, 15, 17, 87 - 12, 27), (kept.mInventorySilverMoney, kept.mVitality, kept.mStrength, kept.mStatPoint, kept.mSkillPoint));
+        Assert.Equal((fallingLeaf, 2, fallingLeaf), (kept.mSkillInfo[4, 0], kept.mSkillInfo[4, 1], kept.mSkillHotkeyInfo[3]));
     }
 
     [Fact]

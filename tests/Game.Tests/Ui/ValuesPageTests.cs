@@ -19,9 +19,7 @@ public sealed class ValuesPageTests : IDisposable
 
     void Open()
     {
-        game.Press(UIInGame.Instance!.Object.Find("Bag"));
-        game.Step();
-        UIController.Screen<UICharacterPanel>()!.TurnTo(1);
+        UIController.Open<UICharacterPanel>("UICharacter")!.TurnTo(1);
         game.Step();
     }
 

@@ -10,7 +10,7 @@ public sealed partial class UISkill
     /// <summary>The skills of the tab, in the order of its rows.</summary>
     readonly List<int> currActivateSkillIndexs = [];
 
-    void ListSkills(int type)
+    void setCurrActivateSkillSetIndexs(int type)
     {
         currActivateSkillIndexs.Clear();
         foreach (var skill in AlwaysListed(type)) Add(skill);

@@ -74,10 +74,15 @@ public sealed partial class UISkill : UIObjContents
     {
         if (currActiveStep == nextStep) return;
         currActiveStep = nextStep;
+        doActive(nextStep);
+    }
+
+    void doActive(int activeStep)
+    {
         Global.PLAY_UI_EFFECT_SOUND(3);
-        ListSkills(nextStep);
+        setCurrActivateSkillSetIndexs(activeStep);
         SkillScrollView?.Initialize(0, currActivateSkillIndexs.Count);
-        for (var i = 0; i < SelectMenuSpr.Length; i++) LightTab(i, isLit: i == nextStep);
+        for (var i = 0; i < SelectMenuSpr.Length; i++) LightTab(i, isLit: i == activeStep);
         SET_ACTIVE_GAMEOBJECT(currActivateSkillIndexs.Count == 0, NothingLabel);
         if (currActivateSkillIndexs.Count == 0) UiSkillInfoSet?.SetActiveSkillInfo(false);
         else SetSkillInfo(currActivateSkillIndexs[0], 0);

@@ -41,14 +41,14 @@ public sealed partial class UISkillInfo
             var grade = next == 0 ? Math.Max(level, 0) : NextOf(Math.Max(level, 0));
             if (Tables.GET_TYPE_INFO_1_WITH_SKILL_DATA(skill) == 2)
             {
-                if (skill == Tables.GetLockSkillIndex(tribe)) ShowLock(next, raw);
-                else if (skill == Tables.GetFreeSkillIndex(tribe)) ShowFree(next, raw);
-                else ShowAttack(next, grade);
+                if (skill == Tables.GetLockSkillIndex(tribe)) setLockSkillOptionData(next, raw);
+                else if (skill == Tables.GetFreeSkillIndex(tribe)) setFreeSkillOptionData(next, raw);
+                else setWeaponSkillOptionData(next, grade);
             }
-            else if (skill == Tables.GetRecoverySkillIndex(tribe)) ShowRecovery(next, raw);
-            else if (skill == Tables.GetRunSkillIndex(tribe)) ShowSpeed(next, 100321, $"{Tables.GetRunSpeed(skill, raw)} {VynStringTable.Get(601003)}");
-            else if (skill == Tables.GetJumpSkillIndex(tribe)) ShowSpeed(next, 100411, $"{Tables.GetRunSpeed(skill, raw)}(M)");
-            else ShowBuff(next, grade);
+            else if (skill == Tables.GetRecoverySkillIndex(tribe)) setRecoverySkillOptionData(next, raw);
+            else if (skill == Tables.GetRunSkillIndex(tribe)) setRunSkillOptionData(next, raw);
+            else if (skill == Tables.GetJumpSkillIndex(tribe)) setJumpSkillOptionData(next, raw);
+            else setBuffSkillOptionData(next, grade);
         }
 
         foreach (var block in (ReadOnlySpan<SceneObject?>)[UpperSkillOptionRoot, LowerSkillOptionRoot]) block?.GetBelow<Grid>()?.ArrangeSoon();
@@ -56,14 +56,14 @@ public sealed partial class UISkillInfo
         int NextOf(int grade) => Math.Min(grade + 1, Tables.GetMaxUpgradePoint(skill));
     }
 
-    void ShowLock(int next, int grade)
+    void setLockSkillOptionData(int next, int grade)
     {
         Show(next, 0, HoldsFast, $"{Tables.GetStunAttack(currSelectSkillIndex, grade):n0}(%)");
         Show(next, 1, Lasts, Seconds(Tables.GetBuffTime(currSelectSkillIndex, grade)));
         Show(next, 2, Reach, WriteReach(currSelectSkillIndex));
     }
 
-    void ShowFree(int next, int grade)
+    void setFreeSkillOptionData(int next, int grade)
     {
         Show(next, 0, SetsFree, $"{Tables.GetStunDefense(currSelectSkillIndex, grade):n0}(%)");
         Hide(next, 1);
@@ -71,7 +71,7 @@ public sealed partial class UISkillInfo
     }
 
     /// <summary>What jewels add stands in a line of its own, for both grades as of the present one.</summary>
-    void ShowAttack(int next, int grade)
+    void setWeaponSkillOptionData(int next, int grade)
     {
         var power = Tables.GetApplyAttackPower(currSelectSkillIndex, grade);
         var ofJewels = GetSpecialOptionAttackStr(Math.Max(GetCurrSkillLv(currSelectSkillIndex), 0));
@@ -81,12 +81,17 @@ public sealed partial class UISkillInfo
         Show(next, 2, Reach, WriteReach(currSelectSkillIndex));
     }
 
-    void ShowRecovery(int next, int grade)
+    void setRecoverySkillOptionData(int next, int grade)
     {
         Show(next, 0, 100315, Seconds(Tables.GetLifeRecoveryTime(currSelectSkillIndex, grade)));
         Show(next, 1, 100316, Seconds(Tables.GetManaRecoveryTime(currSelectSkillIndex, grade)));
         ShowOnSelf(next);
     }
+
+    void setRunSkillOptionData(int next, int grade) =>
+        ShowSpeed(next, 100321, $"{Tables.GetRunSpeed(currSelectSkillIndex, grade)} {VynStringTable.Get(601003)}");
+
+    void setJumpSkillOptionData(int next, int grade) => ShowSpeed(next, 100411, $"{Tables.GetRunSpeed(currSelectSkillIndex, grade)}(M)");
 
     void ShowSpeed(int next, [TextId] int caption, string speed)
     {
@@ -95,7 +100,7 @@ public sealed partial class UISkillInfo
         ShowOnSelf(next);
     }
 
-    void ShowBuff(int next, int grade)
+    void setBuffSkillOptionData(int next, int grade)
     {
         var strength = Array.Find(strengths, one => one.Worth(currSelectSkillIndex, grade) >= 1);
         if (strength.Worth is null) Hide(next, 0);

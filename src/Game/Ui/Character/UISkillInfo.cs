@@ -96,6 +96,9 @@ public sealed partial class UISkillInfo : Component
         return $"[FFFF00](+{gain:0.0}%)[-]";
     }
 
+    /// <summary>The last jewel in the weapon, or 0.</summary>
+    public int GetJewelIndex() => CurrentAvatar.mEquipInfo[EquipSlot.Weapon].mSocketInfo.LastOrDefault(static jewel => jewel != 0);
+
     public string GetSpecialOptionCriticalStr() =>
         GetSpecialSkillLevel() > 0 ? $"[FFFF00](+{Tables.GET_JEWEL_SKILL_LEVEL_WITH_ITEM_DATA(JewelOfCriticalHits)})[-]" : "";
 }

@@ -93,7 +93,7 @@ public sealed partial class UIStat
         SET_LABEL(LBCowValue, $"{stored.mOutlawPoint:n0}", Color.White);
         SET_LABEL(LBGuildPoint, $"{stored.mContributionPoint:n0}", Color.White);
         SET_LABEL(PvPValue, $"{stored.mKillPlayerPoint[0]}/{stored.mKillPlayerPoint[1]}", Color.White);
-        ShowGains();
+        updateAvatarAbilibyInfo();
         ShowElixirs(Vitality_Drug, stored.mLifePotion);
         ShowElixirs(Mana_Drug, stored.mManaPotion);
         ShowElixirs(Strengh_Drug, stored.mStrengthPotion);
@@ -103,7 +103,7 @@ public sealed partial class UIStat
     static void ShowElixirs(Label? label, int count) => SetSkillOptionData_FixColor(label, VynStringTable.Get(12114, count), isActive: count > 0);
 
     /// <summary>The abilities as they are, and what points that are not saved yet would add.</summary>
-    void ShowGains()
+    void updateAvatarAbilibyInfo()
     {
         ref var stored = ref CurrentAvatar;
         ref var seen = ref Seen;

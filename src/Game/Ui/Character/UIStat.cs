@@ -170,7 +170,7 @@ public sealed partial class UIStat : UIObjContents
         Pending(value) += points;
         ShowFreePoints(currStatPoint - points);
         ShowValue(value);
-        ShowGains();
+        updateAvatarAbilibyInfo();
     }
 
     /// <summary>Drops what was placed and not saved.</summary>
