@@ -193,4 +193,22 @@ public sealed class ChatTests : IDisposable
         game.Reads($"Sora>  {VynStringTable.Get(11218)}");
         Assert.DoesNotContain(Strip.SmallChatTextList.Concat(Chat.ChatTextList), static list => list!.Paragraphs.Any(static line => line.Text.Contains("Bad")));
     }
+
+    [Fact]
+    public void A_list_of_rows_keeps_the_newest_lines_and_shows_the_last()
+    {
+        var view = new SceneObject("Rows") { Layer = SceneLayer.Interface };
+        view.SetParent(UIController.Instance!.Object, keepWorldPlacement: false);
+        (view.Add<Panel>().IsClipping, view.Get<Panel>()!.ClipRegion) = (true, new(0, 0, 560, 300));
+        view.Add<ScrollView>();
+        var chat = new SceneObject("Chat").Add<UIChatScrollView>();
+        chat.ListView.m_ItemList = view;
+        chat.Initialize();
+        for (var i = 0; i < 101; i++) chat.ReceiveChat(ChatType.Guild, "Sora", $"Line {i}");
+        game.Reads("Line 100");
+        game.Reads(" [Sora]");
+        Assert.Equal((100, "Line 1", null), (chat.GetChatList()!.Count, chat.GetChatData(0)!.Message, chat.GetChatData(-1)));
+        chat.ClearChatList();
+        game.ReadsNot("Sora");
+    }
 }
