@@ -28,6 +28,23 @@ public sealed class TitleTests
     }
 
     [Fact]
+    public void The_notice_about_the_level_event_leaves_the_heading_free_in_every_language()
+    {
+        using var game = WithCharacter();
+        var panel = Scenes.Find<CHARSELECTPanelUI>()!;
+        var heading = panel.Object.GetAllBelow<Label>().Single(static label => label.Text == VynStringTable.Get(100296));
+        var notice = panel.levelEventLabel!.Object.Parent!;
+        foreach (var language in (int[])[10, 23, 30, 37, 41])
+        {
+            OptionData.Instance.OptionSetting.Language = language;
+            VynLocalization.RESetup();
+            heading.Text = VynStringTable.Get(100296);
+            var end = heading.Object.ToWorld(new(heading.Lines.Width - heading.Width / 2f, 0, 0)).X;
+            Assert.True(end < notice.ToWorld(new(notice.Get<Widget>()!.Width / -2f, 0, 0)).X, heading.Text);
+        }
+    }
+
+    [Fact]
     public void A_refusal_can_be_read_for_a_second_each_time()
     {
         using var game = AtTitle();
