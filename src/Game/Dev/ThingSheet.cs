@@ -50,7 +50,11 @@ public sealed class ThingSheet : Component
         shown.Add(layout);
         window.Initialize(depth: 2);
         window.ActivateUI();
-        if (view == 1) window.Equipment?.OnSelectInvenItem(0, -1, Array.FindIndex(ThingSamples.All, static sample => sample.WornAt is null));
+        if (view == 1)
+        {
+            window.Equipment?.OnSelectInvenItem(0, -1, Array.FindIndex(ThingSamples.All, static sample => sample.WornAt is null));
+            window.CharModel?.Activate(false);                   // the details find only a window that is registered
+        }
         if (view == 2) window.TurnTo(1);
         if (view <= 2) return;
         window.TurnTo(2);
