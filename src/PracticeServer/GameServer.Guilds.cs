@@ -7,7 +7,7 @@ public sealed partial class GameServer
 
     float sinceDecisions;
 
-    internal GuildList Guilds { get; } = new();
+    internal GuildList Guilds => store.Guilds;
 
     internal Player? FindPlayer(string name) => Players.FirstOrDefault(player => player.Self.Name == name);
 

@@ -13,12 +13,10 @@ public sealed partial class GameServer
 
     static Bot? FindBot(string name, ZoneWorld zone) => zone.Objects.OfType<Bot>().FirstOrDefault(bot => bot.Name == name);
 
-    /// <summary>A player's character, wherever it is. What changes in it is kept.</summary>
-    internal Avatar? FindAvatar(string name)
-    {
-        Save();                                                              // a name may be new
-        return store.OwnerOf(name) is var (owner, type) ? Array.Find(FindAccount(owner, type)?.Avatars ?? [], avatar => avatar.Info.mAvatarName == name) : null;
-    }
+    /// <inheritdoc cref="WorldStore.FindAvatar"/>
+    internal Avatar? FindAvatar(string name) => store.FindAvatar(name);
+
+    internal bool IsNameTaken(string name) => FindAvatar(name) is not null;
 
     /// <summary>A character is gone for good. Whoever bears its name next inherits neither friends nor goods, nor a guild.</summary>
     internal void Forget(Avatar gone)
@@ -28,7 +26,6 @@ public sealed partial class GameServer
         foreach (var offer in Market.Of(name).ToList()) Market.Remove(offer.mMarketInfoIndex);
         Guilds.Find(gone.Info.mGuildNameForPermit)?.ForgetApplicant(name);
         if (Guilds.Find(gone.Info.mGuildName) is { } guild && guild.Has(name)) Bury(guild, name);
-        gone.Clear();
     }
 
     /// <summary>Somebody has lost a friend, wherever he is. Those who live by themselves share their names with others of their kind.</summary>

@@ -19,24 +19,23 @@ public sealed partial class GameServer : IDisposable
 
     const double SecondsBetweenSaves = 1;
 
-    readonly AccountStore store;
+    readonly WorldStore store;
     readonly TimeProvider time;
     readonly TcpListener? login, zone;
     readonly List<Client> clients = [];
-    readonly List<Account> accounts = [];                // those that somebody is signed in with
     readonly Dictionary<string, Session> sessions = [];  // by the text that names each of them
     double sinceSave;
 
     /// <param name="dataFolder">Keeps what players have.</param>
     /// <param name="isOnNetwork">Whether other programs of this machine can come; others connect inside the program.</param>
     /// <param name="chance">What luck decides. A test brings one that is the same each time.</param>
+    /// <exception cref="IOException">What players have cannot be read now.</exception>
     public GameServer(PracticeSettings settings, string dataFolder, TimeProvider? time = null, bool isOnNetwork = false, Random? chance = null)
     {
         Settings = settings;
         this.time = time ?? TimeProvider.System;
         Chance = chance ?? new();
-        store = new(Path.Combine(dataFolder, "practice.db"), settings.Fresh);
-        store.Load(Market, Guilds);
+        store = new(dataFolder, settings.Fresh);
         BotGuilds.Found(Guilds, Now);
         if (!isOnNetwork) return;
         (login, zone) = (Listener.Open(FindPort(dataFolder)), Listener.Open(ZonePort));      // whoever played here before looks for it there
@@ -55,7 +54,7 @@ public sealed partial class GameServer : IDisposable
 
     internal Random Chance { get; }
 
-    internal Market Market { get; } = new();
+    internal Market Market => store.Market;
 
     internal WrongTries WrongTries { get; } = new();
 
@@ -68,6 +67,9 @@ public sealed partial class GameServer : IDisposable
     internal int PortForZones => PortOf(zone, ZonePort);
 
     static int PortOf(TcpListener? listener, int otherwise) => (listener?.LocalEndpoint as IPEndPoint)?.Port ?? otherwise;
+
+    /// <summary>Seconds that the server has gone on. Nobody sets them back.</summary>
+    internal double Clock { get; private set; }
 
     /// <summary>Seconds since 1970, as records count them.</summary>
     internal int Now => (int)time.GetUtcNow().ToUnixTimeSeconds();
@@ -89,6 +91,7 @@ public sealed partial class GameServer : IDisposable
     /// <summary>Answers what has arrived, and lets the world go on.</summary>
     public void Step(double seconds)
     {
+        Clock += seconds;
         Answer();
         StepZones((float)seconds);
         StepGuilds((float)seconds);
@@ -117,31 +120,23 @@ public sealed partial class GameServer : IDisposable
         }
     }
 
-    /// <summary>Writes everything down now. What another player must not take, as a name, cannot wait for the next second.</summary>
-    internal void Save()
+    void Save()
     {
         sinceSave = 0;
-        foreach (var player in Players) player.Remember();
-        store.Save(accounts, Market, Guilds);
-        accounts.RemoveAll(account => !clients.Exists(client => client.Account == account) && !sessions.Values.Any(session => session.Account == account));
+        foreach (var player in Players)
+        {
+            player.Remember();
+            player.HearOf(store);
+        }
+        store.Save(account => clients.Exists(client => client.Account == account) || sessions.Values.Any(session => session.Account == account));
     }
 
     internal IEnumerable<Player> Players => clients.OfType<Player>().Where(static player => player.IsInZone);
 
-    internal bool IsNameTaken(string name) => store.HasCharacter(name);
+    /// <inheritdoc cref="WorldStore.Find"/>
+    internal Account? FindAccount(string name, int type) => store.Find(name, type);
 
-    /// <summary>The account of that name, once in memory however many clients ask for it.</summary>
-    internal Account? FindAccount(string name, int type)
-    {
-        var account = accounts.Find(known => known.Name == name && known.Info.mIDType == type) ?? store.Find(name, type);
-        if (account is not null) Keep(account);
-        return account;
-    }
-
-    internal void Keep(Account account)
-    {
-        if (!accounts.Contains(account)) accounts.Add(account);
-    }
+    internal void Add(Account account) => store.Add(account);
 
     /// <summary>A new session for the account. Older ones end: their text leads nowhere any more.</summary>
     internal Session Open(Account account)
@@ -164,9 +159,9 @@ public sealed partial class GameServer : IDisposable
     {
         HangUpOnAll();
         Save();
+        store.Finish();
         foreach (var reading in awaitedGrounds.Values) reading.Wait();       // half a ground would stay for all who come later
         login?.Dispose();
         zone?.Dispose();
-        store.Dispose();
     }
 }

@@ -10,6 +10,8 @@ public sealed class PracticeServers : IDisposable
     readonly LocateServer locate;
     readonly ContentServer bundles;
     PracticeSettings settings;
+    readonly Lock door = new();              // players look for the world on other threads
+    IDisposable? claim;
     GameServer? game;
 
     /// <param name="content">The folder with the bundles that the content build made.</param>
@@ -20,7 +22,6 @@ public sealed class PracticeServers : IDisposable
     public PracticeServers(PracticeSettings settings, string content, string? data = null)
     {
         (this.settings, this.data) = (settings, data);
-        OpenWorld();
         locate = new(settings.Locate, () => LoginPort);
         bundles = new(content, settings);
     }
@@ -28,17 +29,26 @@ public sealed class PracticeServers : IDisposable
     /// <summary>What the server does for whoever types it into the chat, a line for each command.</summary>
     public static IEnumerable<string> Commands => PracticeServer.Commands.Lines;
 
-    /// <returns>The world, or null while another game has it.</returns>
+    /// <summary>The game that loads its tables first opens the world: without them it would be empty.</summary>
+    /// <returns>The world, or null while another game has it or nobody can.</returns>
     internal GameServer? OpenWorld()
     {
-        if (game is not null || data is null) return game;
-        try { game = new(settings, data, isOnNetwork: true); }
-        catch (IOException) { settings = settings with { Fresh = false }; }          // it is the other one's now
-        return game;
+        lock (door)
+        {
+            if (game is not null || data is null || !S03_DATA_OBJECT.IsLoaded) return game;
+            try
+            {
+                claim ??= FileClaim.Take(Path.Combine(data, "practice.db.lock"));
+                if (claim is null) settings = settings with { Fresh = false };       // it is the other one's now
+                else game = new(settings, data, isOnNetwork: true);
+            }
+            catch (Exception e) when (e is IOException or UnauthorizedAccessException) { Runtime.Log.Failure(e, "Opening the world"); }
+            return game;
+        }
     }
 
     /// <summary>Of the world that is played in, which can be another game's and go over to a third one.</summary>
-    public int LoginPort => game?.PortForLogin ?? GameServer.FindPort(data);
+    public int LoginPort => OpenWorld()?.PortForLogin ?? GameServer.FindPort(data);
 
     /// <summary>The same settings, but leading here.</summary>
     public GameSettings Redirect(GameSettings game) => game with
@@ -58,6 +68,7 @@ public sealed class PracticeServers : IDisposable
     public void Dispose()
     {
         game?.Dispose();
+        claim?.Dispose();
         locate.Dispose();
         bundles.Dispose();
     }

@@ -8,7 +8,7 @@ namespace Vantor.PracticeServer;
 /// </summary>
 sealed class ServerThread : IDisposable
 {
-    const int MillisecondsOfStep = 33, MillisecondsToAnswer = 2, MillisecondsToWait = 500;
+    const int MillisecondsOfStep = 33, MillisecondsToAnswer = 2, MillisecondsToWait = 100;
 
     readonly Func<GameServer?> open;
     readonly Thread thread;

@@ -14,6 +14,11 @@ public sealed partial class S03_DATA_OBJECT : Component
 
     public static void ExplicitInit() => _ = Instance;
 
+    /// <summary>All tables are there. Other threads ask, too.</summary>
+    public static bool IsLoaded => mInstance.Exists() && mInstance.isLoaded;
+
+    volatile bool isLoaded;
+
     /// <summary>
     /// Loads all tables, with their texts in the language of the moment. False: one is missing or damaged, the log says
     /// which; those after it stay as they were.
@@ -51,7 +56,7 @@ public sealed partial class S03_DATA_OBJECT : Component
             return false;
         }
         LOAD_TextAtlas();
-        return true;
+        return isLoaded = true;
     }
 
     /// <summary>The text whose number a row has as its name.</summary>

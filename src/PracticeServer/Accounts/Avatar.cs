@@ -1,13 +1,13 @@
 namespace Vantor.PracticeServer;
 
 /// <summary>A character as it is kept.</summary>
-sealed class Avatar
+sealed class Avatar : Kept
 {
     public G_AVATAR_INFO Info;
 
     public Avatar() => Info.Initialize();
 
-    public bool Exists => Info.mAvatarName != "";
+    public string Name => Info.mAvatarName;
 
     // Where it left the world, in the record's own list of numbers.
     public int Zone { get => (int)Info.mLogoutInfo[0]; set => Info.mLogoutInfo[0] = value; }
@@ -19,10 +19,4 @@ sealed class Avatar
     public int Life { get => (int)Info.mLogoutInfo[5]; set => Info.mLogoutInfo[5] = value; }
 
     public int Mana { get => (int)Info.mLogoutInfo[6]; set => Info.mLogoutInfo[6] = value; }
-
-    public void Clear()
-    {
-        Info = default;
-        Info.Initialize();
-    }
 }

@@ -1,44 +1,41 @@
 namespace Vantor.PracticeServer;
 
-/// <summary>The offers of all players. They are kept like the characters.</summary>
-sealed class Market
+/// <summary>The offers of all players.</summary>
+sealed class Market : Kept
 {
     public const int Open = 1, Sold = 3;
 
     const int SecondsOfOffer = 3 * 24 * 60 * 60;
 
-    readonly SortedDictionary<int, MARKET_ITEMINFO> offers = [];
+    /// <summary>The offers by their numbers.</summary>
+    public SortedDictionary<int, MARKET_ITEMINFO> Offers = [];
+
+    /// <summary>The last number that an offer got. None gets it again: who wants to buy one must not pay for another.</summary>
+    public int LastNumber;
 
     static S03_DATA_OBJECT Tables => S03_DATA_OBJECT.Instance;
 
-    /// <summary>By their numbers.</summary>
-    public IReadOnlyDictionary<int, MARKET_ITEMINFO> Offers => offers;
-
-    /// <summary>Takes an offer over that was kept.</summary>
-    public void Restore(in MARKET_ITEMINFO offer) => offers[offer.mMarketInfoIndex] = offer;
-
     public void Add(string seller, in ITEM_FACTOR item, int gold, int silver, int now)
     {
-        var number = offers.Count == 0 ? 1 : offers.Keys.Last() + 1;
-        offers[number] = new()
+        Offers[++LastNumber] = new()
         {
-            mMarketInfoIndex = number, mState = Open, mSeller = seller, mBuyer = "", mItemFactor = item, mGoldMoney = gold, mSilverMoney = silver,
+            mMarketInfoIndex = LastNumber, mState = Open, mSeller = seller, mBuyer = "", mItemFactor = item, mGoldMoney = gold, mSilverMoney = silver,
             mPeriod = now + SecondsOfOffer,
         };
     }
 
-    public MARKET_ITEMINFO? Find(int number) => offers.TryGetValue(number, out var offer) ? offer : null;
+    public MARKET_ITEMINFO? Find(int number) => Offers.TryGetValue(number, out var offer) ? offer : null;
 
-    public IEnumerable<MARKET_ITEMINFO> Of(string seller) => offers.Values.Where(offer => offer.mSeller == seller);
+    public IEnumerable<MARKET_ITEMINFO> Of(string seller) => Offers.Values.Where(offer => offer.mSeller == seller);
 
-    public void Sell(int number, string buyer) => offers[number] = offers[number] with { mState = Sold, mBuyer = buyer };
+    public void Sell(int number, string buyer) => Offers[number] = Offers[number] with { mState = Sold, mBuyer = buyer };
 
-    public void Remove(int number) => offers.Remove(number);
+    public void Remove(int number) => Offers.Remove(number);
 
     /// <summary>A seller is called otherwise from now on.</summary>
     public void Rename(string before, string after)
     {
-        foreach (var offer in Of(before).ToList()) offers[offer.mMarketInfoIndex] = offer with { mSeller = after };
+        foreach (var offer in Of(before).ToList()) Offers[offer.mMarketInfoIndex] = offer with { mSeller = after };
     }
 
     /// <summary>Open offers of the kind that an entry of the market's table stands for.</summary>
@@ -47,7 +44,7 @@ sealed class Market
         const int material = (int)MARKET_CLASS_TYPE.MAKE_MATERIAL, recipe = (int)MARKET_CLASS_TYPE.RECIPE;
         var search = wish.Category1 is material or recipe ? wish.Category3 : wish.Category2;
         var entry = Array.Find(Tables.mMARKET_INFO.Rows.ToArray(), row => row.mMarketSearchIndex == search);
-        return offers.Values.Where(offer => offer.mState == Open && offer.mPeriod > now && IsAlike(entry.mItemIconIndex, offer.mItemFactor.mIndex)
+        return Offers.Values.Where(offer => offer.mState == Open && offer.mPeriod > now && IsAlike(entry.mItemIconIndex, offer.mItemFactor.mIndex)
             && Tables.GET_LEVEL_WITH_ITEM_DATA(offer.mItemFactor.mIndex) is var level && (level == 0 || level >= wish.LowLevel && level <= wish.HighLevel));
     }
 

@@ -19,9 +19,9 @@ static class NewCharacter
 
     public static bool IsLook(int gender, int head, int face) => gender is 1 or 2 && head is >= 1 and <= Hairs && face is >= 1 and <= Faces;
 
-    public static void Make(Avatar avatar, in CreateAvatarRequest wish, string name)
+    public static Avatar Make(in CreateAvatarRequest wish, string name)
     {
-        avatar.Clear();
+        var avatar = new Avatar();
         ref var info = ref avatar.Info;
         info.mAvatarName = name;
         (info.mTribe[0], info.mGender, info.mHead, info.mFace, info.mWeapon) = (wish.Tribe, wish.Gender, wish.Head, wish.Face, wish.Weapon);
@@ -41,6 +41,7 @@ static class NewCharacter
         (info.mAutoRecoveryLifeRatio, info.mAutoRecoveryManaRatio) = (50, 30);
         LearnFirstSkills(ref info);
         avatar.Zone = UtilitySetting.GetHomeTownZoneNumber(wish.Tribe);
+        return avatar;
     }
 
     // The plainest pieces, by tribe and weapon.

@@ -14,4 +14,10 @@ sealed record Session(string GameID, Account Account)
 
     /// <summary>Friends know that it is there.</summary>
     public bool IsAnnounced { get; set; }
+
+    /// <summary>Whether the player believes that his game is kept.</summary>
+    public bool IsKept { get; set; } = true;
+
+    /// <summary>The player has heard that a part of the world was lost.</summary>
+    public bool KnowsOfDamage { get; set; }
 }

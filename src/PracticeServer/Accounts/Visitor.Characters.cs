@@ -11,16 +11,14 @@ sealed partial class Visitor
     public void Handle(in CreateAvatarRequest request)
     {
         var name = request.Name.Trim('\t', ' ');                             // the title lets names end with a tab
-        if (Account is null || request.Slot < 1 || request.Slot > Account.Avatars.Length || Account.Avatars[request.Slot - 1].Exists) return;
+        if (Account is null || request.Slot < 1 || request.Slot > Slots || Account.AvatarIn(request.Slot) is not null) return;
         if (!NewCharacter.IsPossible(request)) return;
         if (FaultOf(name) is not NameFault.None and var fault)
         {
             Tell(new CreateAvatarAnswer { Result = (int)fault, Slot = request.Slot });
             return;
         }
-        var avatar = Account.Avatars[request.Slot - 1];
-        NewCharacter.Make(avatar, request, name);
-        Server.Save();                                                       // from now on nobody else can have the name
+        var avatar = Account.Avatars[request.Slot] = NewCharacter.Make(request, name);
         Tell(new CreateAvatarAnswer { Slot = request.Slot, Avatar = avatar.Info });
     }
 
@@ -55,7 +53,6 @@ sealed partial class Visitor
         {
             Server.Market.Rename(avatar.Info.mAvatarName, name);
             avatar.Info.mAvatarName = name;
-            Server.Save();
         }
         Tell(new ChangeNameAnswer { Result = (int)fault, Slot = request.Slot, Avatar = avatar.Info });
     }

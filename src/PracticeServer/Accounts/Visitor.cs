@@ -19,22 +19,20 @@ sealed partial class Visitor(GameServer server, IConnection line) : Client(serve
 
     protected override RequestTable Requests => requests;
 
+    /// <summary>How many characters an account can have.</summary>
+    static int Slots => S01_GLOBAL_OBJECT.Instance.MAX_CHARACTER_SLOT_SIZE;
+
     /// <summary>Nobody changes from here what plays in the world.</summary>
     protected override bool IsAllowed(RequestAttribute request) => Account is null || !Server.Players.Any(player => player.Account == Account);
 
     public void Handle(in LoginRequest request)
     {
-        if (Server.Settings.Login == LoginMood.Silent)
-        {
-            KeepSilent();
-            return;
-        }
-        var refusal = SignIn(request);
-        if (refusal != Refusal.None) Refuse(refusal);
-        else Welcome();
+        if (Server.Settings.Login == LoginMood.Silent) KeepSilent();
+        else if (ObstacleTo(request) is not Refusal.None and var refusal) Refuse(refusal);
+        else BeginCheck(request.Account, request.LoginType, request.Password);
     }
 
-    Refusal SignIn(in LoginRequest request)
+    Refusal ObstacleTo(in LoginRequest request)
     {
         if (request.Version != S00_APP_DEF.mVERSION_VALUE) return Refusal.WrongVersion;
         if (Server.Settings.Login is LoginMood.Closed) return Refusal.Maintenance;
@@ -45,32 +43,61 @@ sealed partial class Visitor(GameServer server, IConnection line) : Client(serve
             && wanted is >= 1 and <= (int)Refusal.WrongDevice)
             return (Refusal)wanted;
         if (request.Account == "") return Refusal.NoSuchAccount;
-        if (Server.WrongTries.MustWait(request.Account, Server.Now)) return Refusal.TooManyTries;
+        return Server.WrongTries.Begin(request.Account, Server.Clock) ? Refusal.None : Refusal.TooManyTries;
+    }
 
-        var account = Server.FindAccount(request.Account, request.LoginType);
-        if (account?.IsPassword(request.Password) == false)
+    /// <summary>A password is slow to check, so that nobody can try out many. Another thread does it while the world goes on.</summary>
+    void BeginCheck(string name, int type, string password)
+    {
+        var account = Server.FindAccount(name, type);
+        check = new(_ => Task.FromResult(account is null ? new Check(Account.New(name, type, password), IsNew: true) : new Check(account, IsRight: account.IsPassword(password))));
+        KeepSilent();
+    }
+
+    sealed record Check(Account Account, bool IsRight = true, bool IsNew = false);
+
+    Pending<Check>? check;
+
+    /// <summary>What the client asks for meanwhile waits until it is known who he is.</summary>
+    public override void Receive()
+    {
+        if (check is { IsDone: false }) return;
+        if (check?.Result is { } done)
         {
-            Server.WrongTries.Add(request.Account, Server.Now);
-            return Refusal.WrongPassword;
+            check = null;
+            if (SignIn(done) is not Refusal.None and var refusal) Refuse(refusal);
+            else Welcome();
         }
-        if (account is not null && Server.Players.Any(player => player.Account == account)) return Refusal.PlaysAlready;
-        if (account is null) Server.Keep(account = Account.New(request.Account, request.LoginType, request.Password));
+        base.Receive();
+    }
+
+    Refusal SignIn(Check check)
+    {
+        var account = check.Account;
+        if (!check.IsRight) return Refusal.WrongPassword;
+        Server.WrongTries.TakeBack(account.Name);
+        if (Server.Players.Any(player => player.Account == account)) return Refusal.PlaysAlready;
+        if (check.IsNew && Server.FindAccount(account.Name, account.Type) is not null) return Refusal.PlaysAlready;       // two came at once
+        if (check.IsNew) Server.Add(account);
         Account = account;
         return Refusal.None;
     }
 
     void Refuse(Refusal refusal)
     {
-        var answer = new LoginAnswer { Result = (int)refusal, Avatars = new G_AVATAR_INFO[S01_GLOBAL_OBJECT.Instance.MAX_CHARACTER_SLOT_SIZE] };
+        var answer = new LoginAnswer { Result = (int)refusal, Avatars = new G_AVATAR_INFO[Slots] };
         if (refusal == Refusal.Blocked) answer.Account.mBlockInfo = 25_12_31_23;
         Tell(answer);
     }
 
     void Welcome()
     {
-        foreach (var avatar in Account!.Avatars)
-            if (avatar.Info.mDeleteTime != 0 && avatar.Info.mDeleteTime <= Server.Now) Server.Forget(avatar);
-        Server.Save();
+        foreach (var (slot, avatar) in Account!.Avatars.ToList())
+        {
+            if (avatar.Info.mDeleteTime == 0 || avatar.Info.mDeleteTime > Server.Now) continue;
+            Server.Forget(avatar);
+            Account.Avatars.Remove(slot);
+        }
         session = Server.Open(Account);
         Tell(new LoginAnswer
         {
@@ -79,7 +106,7 @@ sealed partial class Visitor(GameServer server, IConnection line) : Client(serve
             Channel = session.Channel,
             Account = Account.Info,
             GameID = session.GameID,
-            Avatars = [.. Account.Avatars.Select(static avatar => avatar.Info)],
+            Avatars = [.. Enumerable.Range(1, Slots).Select(slot => Account.AvatarIn(slot)?.Info ?? default)],
             IsCreationClosed = Server.Settings.Login == LoginMood.Crowded ? 1 : 0,
         });
     }

@@ -4,7 +4,7 @@ namespace Vantor.PracticeServer;
 /// A guild as its record tells it. Members are rows of it, by their names; so somebody can be taken in or expelled while he is
 /// away, and finds out when he comes back.
 /// </summary>
-sealed class Guild
+sealed class Guild : Kept
 {
     /// <summary>What a member can be allowed to do. The master may do everything.</summary>
     public const int EditNotice = 0, AnswerApplicants = 1, Expel = 2, Enlarge = 3, EnlargeShop = 4, GiveTitles = 5, DeclareWar = 6, Surrender = 7;

@@ -1,18 +1,19 @@
+using System.Text.Json.Serialization;
+
 namespace Vantor.PracticeServer;
 
-/// <summary>All guilds. They are kept like the characters.</summary>
-sealed class GuildList
+/// <summary>All guilds.</summary>
+sealed class GuildList : Kept
 {
     const int PageSize = UtilitySetting.GUILD_SEARCH_COUNT;
 
-    readonly Dictionary<string, Guild> guilds = new(StringComparer.OrdinalIgnoreCase);
+    /// <summary>The guilds by their names.</summary>
+    [JsonObjectCreationHandling(JsonObjectCreationHandling.Populate)]        // another one would not know how names are compared
+    public readonly Dictionary<string, Guild> All = new(StringComparer.OrdinalIgnoreCase);
 
-    public IReadOnlyDictionary<string, Guild> All => guilds;
+    public void Add(Guild guild) => All[guild.Name] = guild;
 
-    /// <summary>Takes a guild over that was kept, or is new.</summary>
-    public void Add(Guild guild) => guilds[guild.Name] = guild;
-
-    public Guild? Find(string name) => guilds.GetValueOrDefault(name);
+    public Guild? Find(string name) => All.GetValueOrDefault(name);
 
     public Guild Found(string name, int tribe, int mark, int color, string master, int level, int now)
     {
@@ -27,8 +28,8 @@ sealed class GuildList
     /// <summary>A guild ends. Others forget that they had to do with it.</summary>
     public void Dissolve(Guild guild)
     {
-        guilds.Remove(guild.Name);
-        foreach (var other in guilds.Values)
+        All.Remove(guild.Name);
+        foreach (var other in All.Values)
         {
             Relations.EndWar(guild, other);
             Relations.EndAlliance(guild, other, now: null);
@@ -49,7 +50,7 @@ sealed class GuildList
     public (int Count, IReadOnlyList<Guild> Page) Search(string name, int tribe, int first)
     {
         Guild[] found = Find(name) is { } exact ? [exact]
-            : [.. guilds.Values.Where(guild => guild.Name.Contains(name, StringComparison.OrdinalIgnoreCase) && (tribe == 0 || guild.Info.mTribe == tribe))
+            : [.. All.Values.Where(guild => guild.Name.Contains(name, StringComparison.OrdinalIgnoreCase) && (tribe == 0 || guild.Info.mTribe == tribe))
                 .OrderByDescending(static guild => guild.Info.mScore[1]).ThenBy(static guild => guild.Name, StringComparer.Ordinal)];
         return (found.Length, [.. found.Skip(Math.Max(0, first - 1)).Take(PageSize)]);
     }

@@ -29,7 +29,7 @@ abstract class Client(GameServer server, IConnection line)
     protected virtual bool IsAllowed(RequestAttribute request) => true;
 
     /// <summary>Answers everything that has arrived as a whole.</summary>
-    public void Receive()
+    public virtual void Receive()
     {
         try
         {

@@ -3,6 +3,15 @@ namespace Vantor.PracticeServer;
 /// <summary>What everybody hears of.</summary>
 sealed partial class Player
 {
+    /// <summary>The player learns when his game is no longer kept, when it is again, and that something of the world was lost.</summary>
+    public void HearOf(WorldStore store)
+    {
+        if (store.IsKept != session!.IsKept) HearNotice(VynStringTable.Get((session.IsKept = store.IsKept) ? 699801 : 699800));
+        if (!store.WasDamaged || session.KnowsOfDamage) return;
+        HearNotice(VynStringTable.Get(699802));
+        session.KnowsOfDamage = true;
+    }
+
     /// <summary>A guard or a stone has fallen. Whose it was hears of it.</summary>
     public void TellOfGuard(Monster guard, Person by)
     {

@@ -1,4 +1,3 @@
-using Microsoft.Data.Sqlite;
 using Vantor.PracticeServer;
 
 namespace Vantor.Game.Tests.Server;
@@ -22,8 +21,19 @@ public sealed class AccountTests : IDisposable
         Assert.Equal(0, client.SignIn("Baram", "right").Result);
         for (var i = 0; i < 5; i++) Assert.Equal(3, client.SignIn("Baram", "wrong").Result);
         Assert.Equal(10, client.SignIn("Baram", "right").Result);
+        client.Game.Time.Now -= TimeSpan.FromHours(1);                               // summer has ended
         client.Game.Step(31, seconds: 1);
         Assert.Equal(0, client.SignIn("Baram", "right").Result);
+    }
+
+    [Fact]
+    public void Who_tries_many_passwords_at_once_must_wait_too()
+    {
+        client.SignIn("Baram", "right");
+        var thieves = Enumerable.Range(0, 7).Select(_ => new OtherClient(client.Game)).ToList();
+        foreach (var thief in thieves) thief.BeginSignIn("Baram", "guess");
+        client.Game.Step();
+        Assert.Equal([3, 3, 3, 3, 3, 10, 10], thieves.Select(static thief => thief.Answer<LoginAnswer>().Result));
     }
 
     [Theory]
@@ -61,7 +71,7 @@ public sealed class AccountTests : IDisposable
         Network.T_CHANGE_NAME(1, "Dalnim");
         Assert.NotEqual(0, client.Answer<ChangeNameAnswer>().Result);                // it takes a scroll
 
-        ref var avatar = ref client.Server.Game.FindAccount("tester", 0)!.Avatars[0].Info;
+        ref var avatar = ref client.Server.Game.FindAvatar("Baram")!.Info;
         Items.Put(ref avatar, Items.New(NewCharacter.NameScroll));
         Items.Put(ref avatar, Items.New(NewCharacter.LookScroll));
         Network.T_CHANGE_NAME(1, "Dalnim");
@@ -95,8 +105,8 @@ public sealed class AccountTests : IDisposable
         server.Market.Add("Baram", Items.New(22, 5), gold: 0, silver: 10, server.Now);
         var guild = server.Guilds.Found("Windhouse", 1, 1, 0, "Baram", 60, server.Now);
         guild.Add("Dalnim", 20, GuildRole.Member, server.Now);
-        avatars[0].Info.mGuildName = avatars[1].Info.mGuildName = guild.Name;
-        Items.Put(ref avatars[0].Info, Items.New(NewCharacter.NameScroll));
+        avatars[1].Info.mGuildName = avatars[2].Info.mGuildName = guild.Name;
+        Items.Put(ref avatars[1].Info, Items.New(NewCharacter.NameScroll));
         Network.T_CHANGE_NAME(1, "Sora");
         Assert.NotEqual(0, client.Answer<ChangeNameAnswer>().Result);                // the guild knows him as Baram
 
@@ -135,82 +145,5 @@ public sealed class AccountTests : IDisposable
 
         client.Game.Serve(new() { Fresh = true });
         Assert.Equal("", client.SignIn("baram").Avatars[0].mAvatarName);
-    }
-
-    /// <summary>What lies on the disk while the program runs is what a killed one leaves.</summary>
-    [Fact]
-    public void A_killed_server_loses_a_second_at_most()
-    {
-        const int fallingLeaf = 9;
-        client.Play("Baram");
-        Network.T_CHAT(2, "//silver 100", "");
-        Network.T_CHAT(2, "//level 30", "");
-        client.Game.Step(2);
-        Network.T_USE_STAT_POINT(5, 0, 7, 0);
-        client.Game.Step(2);
-        Network.T_USE_SKILL_POINT(2, fallingLeaf);
-        client.Game.Step(2);
-        Network.T_SET_SKILL_HOTKEY(4, fallingLeaf);
-        client.Game.Step(40);
-        var copy = Directory.CreateDirectory(Path.Combine(client.Game.DataFolder, "copy")).FullName;
-        foreach (var file in new[] { "practice.db", "practice.db-wal" }) File.Copy(Path.Combine(client.Game.DataFolder, file), Path.Combine(copy, file));
-
-        using var left = new AccountStore(Path.Combine(copy, "practice.db"), isFresh: false);
-        ref var kept = ref left.Find("baram", 0)!.Avatars[0].Info;
-        Assert.Equal((600, 15, 17, 87 - 12, 27), (kept.mInventorySilverMoney, kept.mVitality, kept.mStrength, kept.mStatPoint, kept.mSkillPoint));
-        Assert.Equal((fallingLeaf, 2, fallingLeaf), (kept.mSkillInfo[4, 0], kept.mSkillInfo[4, 1], kept.mSkillHotkeyInfo[3]));
-    }
-
-    [Fact]
-    public void A_damaged_file_stays_as_it_is_and_people_play_without_it()
-    {
-        var path = Path.Combine(client.Game.DataFolder, "damaged.db");
-        File.WriteAllText(path, "This is no database.");
-        using (var store = new AccountStore(path, isFresh: false))
-        {
-            store.Save([Account.New("baram", 0, "secret")], new(), new());
-            Assert.NotNull(store.Find("baram", 0));
-        }
-        Assert.Equal("This is no database.", File.ReadAllText(path));
-    }
-
-    [Theory]
-    [InlineData("create table guilds (name text primary key, record blob not null); insert into guilds values ('Windhouse', x'0102')")]
-    [InlineData("create table offers (number integer primary key)")]
-    public void A_file_of_another_version_is_set_aside_and_people_begin_anew(string content)
-    {
-        var path = Path.Combine(client.Game.DataFolder, "old.db");
-        using (var old = new SqliteConnection($"Data Source={path};Pooling=False"))
-        {
-            old.Open();
-            using var write = old.CreateCommand();
-            write.CommandText = content;
-            write.ExecuteNonQuery();
-        }
-        using (var store = new AccountStore(path, isFresh: false)) store.Save([Account.New("baram", 0, "secret")], new(), new());
-        using (var store = new AccountStore(path, isFresh: false)) Assert.NotNull(store.Find("baram", 0));
-        Assert.True(File.Exists(path + ".other-version"));
-    }
-
-    [Fact]
-    public void A_second_game_on_the_same_folder_joins_the_first_and_goes_on_without_it()
-    {
-        string Folder(string name) => Directory.CreateDirectory(Path.Combine(client.Game.DataFolder, name)).FullName;
-        using var other = new PracticeServers(new(), content: "", Folder("other"));          // has the usual port
-        var opening = new AccountStore(Path.Combine(Folder("ours"), "practice.db"), isFresh: false);      // both start at once
-        using var second = new PracticeServers(new(), content: "", Folder("ours"));
-        opening.Dispose();
-        var first = new PracticeServers(new(), content: "", Folder("ours"));
-        Assert.Null(second.OpenWorld());
-
-        S00_APP_DEF.Settings = second.Redirect(new());
-        var list = -1;
-        Network.StartRoutine(Network.GetLocateInfo_2(result => list = result));
-        client.Game.StepUntil(() => list >= 0);
-        Assert.Equal(first.LoginPort, Network.mLOCATE_INFO[0].mServerPort);
-        Assert.NotEqual(other.LoginPort, first.LoginPort);
-
-        first.Dispose();
-        Assert.Equal(second.LoginPort, second.OpenWorld()!.PortForLogin);
     }
 }

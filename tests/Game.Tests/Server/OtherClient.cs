@@ -8,10 +8,16 @@ sealed class OtherClient(TestGame game)
     readonly byte[] buffer = new byte[1_000_000];
     IConnection line = null!;
 
-    public ZoneEntryAnswer Play(string name, int tribe = 1)
+    public void BeginSignIn(string name, string password)
     {
         line = game.Server.Game.Connect(GameServer.Address, GameServer.LoginPort)!;
-        Send(new LoginRequest { Version = S00_APP_DEF.mVERSION_VALUE, Account = name, Password = "other" });
+        Send(new LoginRequest { Version = S00_APP_DEF.mVERSION_VALUE, Account = name, Password = password });
+    }
+
+    public ZoneEntryAnswer Play(string name, int tribe = 1)
+    {
+        BeginSignIn(name, "other");
+        game.Step();                                     // the password is checked
         var session = Answer<LoginAnswer>().GameID;
         Send(new CreateAvatarRequest { Slot = 1, Name = name, Tribe = tribe, Gender = 2, Head = 1, Face = 1, Weapon = 1 });
         Assert.Equal(0, Answer<CreateAvatarAnswer>().Result);

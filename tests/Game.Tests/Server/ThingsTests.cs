@@ -148,6 +148,11 @@ public sealed class ThingsTests : IDisposable
         Do(() => Network.T_MARKET_COLLECT(offer.mMarketInfoIndex, -1));
         Assert.Equal([34, 90], Opcodes);
         Assert.Equal(1200, Info.mInventorySilverMoney);
+
+        client.Game.Serve(new());                                    // whoever still sees the old offer must not pay the new price
+        client.Play();
+        Do(() => Network.T_MARKET_REGISTER(slot, 1, 0, 1_000_000));
+        Assert.NotEqual(offer.mMarketInfoIndex, Assert.Single(client.Server.Game.Market.Of("Baramsae")).mMarketInfoIndex);
     }
 
     int Put(int item, int count = 1) => Items.Put(ref Info, Items.New(item, count));

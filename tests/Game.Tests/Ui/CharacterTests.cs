@@ -109,7 +109,7 @@ public sealed class CharacterTests
 
         void Return(int item, int step)
         {
-            Items.Put(ref game.Server.Game.FindAccount("Baram", 0)!.Avatars[0].Info, Items.New(item));
+            Items.Put(ref game.Server.Game.FindAccount("Baram", 0)!.Avatars[1].Info, Items.New(item));
             S01_GLOBAL_OBJECT.Instance.changeCharacterStep = step;
             game.OpenTitle();
         }

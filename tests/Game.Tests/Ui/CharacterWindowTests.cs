@@ -167,10 +167,7 @@ public sealed class CharacterWindowTests : WindowTest
         game.Press(PutOn);
         game.StepUntil(static () => Own.mEquipInfo[EquipSlot.Ring].mIndex == Ring);
         game.Step(40);
-        var copy = Directory.CreateDirectory(Path.Combine(game.DataFolder, "copy")).FullName;
-        foreach (var file in new[] { "practice.db", "practice.db-wal" }) File.Copy(Path.Combine(game.DataFolder, file), Path.Combine(copy, file));
-        using var left = new AccountStore(Path.Combine(copy, "practice.db"), isFresh: false);
-        ref readonly var character = ref left.Find("Baram", 0)!.Avatars[0].Info;
+        ref readonly var character = ref new WorldStore(game.DataFolder, isFresh: false).FindAvatar("Baram")!.Info;
         Assert.Equal(Own.mEquipInfo.Select(static item => item.mIndex), character.mEquipInfo.Select(static item => item.mIndex));
         Assert.Equal(Own.mInventoryInfo.Select(static item => (item.mIndex, item.mDuplication)), character.mInventoryInfo.Select(static item => (item.mIndex, item.mDuplication)));
     }
@@ -180,7 +177,7 @@ public sealed class CharacterWindowTests : WindowTest
     {
         const int play = 100105, newName = 1117, confirm = 100086;
         game = TestGame.WithCharacter();
-        Items.Put(ref game.Server.Game.FindAccount("Baram", 0)!.Avatars[0].Info, Items.New(newName));
+        Items.Put(ref game.Server.Game.FindAvatar("Baram")!.Info, Items.New(newName));
         game.Press(play);
         game.StepUntil(static () => InGameManager.Instance?.Players[0] is { mValidState: true } && UIInGame.Instance is not null);
         game.PressHud("MainMenu");

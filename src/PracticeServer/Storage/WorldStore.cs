@@ -1,0 +1,92 @@
+using System.Text.Json;
+
+namespace Vantor.PracticeServer;
+
+/// <summary>
+/// What outlives the program: accounts with their characters, the market, the guilds. All of it is in memory; a file holds a copy
+/// that is a second old at most.
+/// </summary>
+sealed class WorldStore
+{
+    /// <summary>Stands in the file's name. Another number leaves the former worlds to the former versions of the program.</summary>
+    const int Form = 2;
+
+    readonly WorldFile file;
+    readonly Dictionary<(string Name, int Type), Account> accounts = [];
+    readonly HashSet<Account> awake = [];            // may have changed since the last time
+
+    /// <param name="isFresh">Begins without any account.</param>
+    /// <exception cref="IOException">What was kept cannot be read now.</exception>
+    public WorldStore(string folder, bool isFresh)
+    {
+        var path = Path.Combine(folder, $"practice-{Form}.db");
+        var isFirst = !File.Exists(path);
+        file = new(path, isFresh);
+        (Market, Guilds) = (Read<Market>("market") ?? new(), Read<GuildList>("guilds") ?? new());
+        foreach (var name in file.Texts.Keys.Where(static name => name.StartsWith(AccountSign, StringComparison.Ordinal)).ToList())
+            if (Read<Account>(name) is { } account) accounts[(account.Name, account.Type)] = account;
+        if (isFirst && !isFresh) FormerWorld.Read(Path.Combine(folder, "practice.db"), this);
+    }
+
+    const string AccountSign = "account ";
+
+    public Market Market { get; }
+
+    public GuildList Guilds { get; }
+
+    /// <inheritdoc cref="WorldFile.WasDamaged"/>
+    public bool WasDamaged => file.WasDamaged;
+
+    /// <inheritdoc cref="WorldFile.IsKept"/>
+    public bool IsKept => file.IsKept;
+
+    T? Read<T>(string name) where T : Kept
+    {
+        try { return file.Texts.TryGetValue(name, out var text) ? Kept.Read<T>(text) : null; }
+        catch (JsonException e)
+        {
+            file.Drop(name, e);
+            return null;
+        }
+    }
+
+    /// <summary>An account, to look at or to change.</summary>
+    public Account? Find(string name, int type)
+    {
+        if (!accounts.TryGetValue((name, type), out var account)) return null;
+        awake.Add(account);
+        return account;
+    }
+
+    public void Add(Account account)
+    {
+        accounts[(account.Name, account.Type)] = account;
+        awake.Add(account);
+    }
+
+    /// <summary>Somebody's character, to look at or to change. No two have the same name, however it is written.</summary>
+    public Avatar? FindAvatar(string name)
+    {
+        foreach (var account in accounts.Values)
+            foreach (var avatar in account.Avatars.Values)
+                if (avatar.Name.Equals(name, StringComparison.OrdinalIgnoreCase))
+                {
+                    awake.Add(account);
+                    return avatar;
+                }
+        return null;
+    }
+
+    /// <param name="isHere">Whether somebody can still change the account without asking for it again.</param>
+    public void Save(Predicate<Account> isHere)
+    {
+        foreach (var account in awake) file.Set($"{AccountSign}{account.Type} {account.Name}", account.Write());
+        awake.RemoveWhere(account => !isHere(account));
+        file.Set("market", Market.Write());
+        file.Set("guilds", Guilds.Write());
+        file.Write();
+    }
+
+    /// <inheritdoc cref="WorldFile.Finish"/>
+    public void Finish() => file.Finish();
+}

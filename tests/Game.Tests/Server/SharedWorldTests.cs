@@ -1,0 +1,45 @@
+using Vantor.PracticeServer;
+
+namespace Vantor.Game.Tests.Server;
+
+/// <summary>Games that run side by side on one folder.</summary>
+public sealed class SharedWorldTests : IDisposable
+{
+    readonly TestGame game = new();
+
+    public void Dispose() => game.Dispose();
+
+    string Folder(string name) => Directory.CreateDirectory(Path.Combine(game.DataFolder, name)).FullName;
+
+    [Fact]
+    public void A_world_opens_when_its_tables_are_there()
+    {
+        using var practice = new PracticeServers(new(), content: "", Folder("ours"));
+        Assert.Null(practice.OpenWorld());                           // the player reads the agreement
+        Assert.True(S03_DATA_OBJECT.Instance.Setup());
+        Assert.NotNull(practice.OpenWorld());
+    }
+
+    [Fact]
+    public void A_second_game_on_the_same_folder_joins_the_first_and_goes_on_without_it()
+    {
+        Assert.True(S03_DATA_OBJECT.Instance.Setup());
+        using var other = new PracticeServers(new(), content: "", Folder("other"));
+        other.OpenWorld();                                           // has the usual port
+        using var second = new PracticeServers(new(), content: "", Folder("ours"));
+        var first = new PracticeServers(new(), content: "", Folder("ours"));
+        first.OpenWorld();
+        Assert.Null(second.OpenWorld());
+
+        S00_APP_DEF.Settings = second.Redirect(new());
+        var list = -1;
+        var network = S02_NETWORK_OBJECT.Instance;
+        network.StartRoutine(network.GetLocateInfo_2(result => list = result));
+        game.StepUntil(() => list >= 0);
+        Assert.Equal(first.LoginPort, network.mLOCATE_INFO[0].mServerPort);
+        Assert.NotEqual(other.LoginPort, first.LoginPort);
+
+        first.Dispose();
+        Assert.Equal(second.LoginPort, second.OpenWorld()!.PortForLogin);
+    }
+}
