@@ -171,12 +171,12 @@ public sealed class CharacterTests
         Scenes.Find<CHARSELECTPanelUI>()!.OnClickCharacterCreate();
         game.Step(2);
         var creation = Scenes.Find<CHARCREATEPanelUI>()!;
-        creation.CharCustomizing!.InputUserNickName!.Value = "Mirae";    // left from an earlier try
         creation.OnClickConfirm();
         creation.OnClickConfirm();
         game.Step(20);
         Assert.Single(game.Server.Requests<CreateAvatarRequest>());      // the first character's
 
+        creation.CharCustomizing!.InputUserNickName!.Value = "Mirae";
         creation.OnClickConfirm();
         creation.OnClickBackBtn();
         creation.OnClickBackBtn();

@@ -4,6 +4,8 @@ namespace Vantor.Game;
 public partial class UITrade : UIObj
 {
     public void Reset() { }
+    public void SetRegisterItem(int currentItemIndex, int currentItemInventorySlotIndex, int amount) { }
+    public void SetRegisterSilverItem(int silverAmount) { }
     public void Show_TradeItemInfo(int itemIndex, int cellIndex, int inventorySlot) { }
     public void SetRegisterItemsComplete(int targetObjectIndex, int targetObjectUniqNumber) { }
     public void SetAcceptingTrade(int targetObjectIndex, int targetObjectUniqNumber) { }

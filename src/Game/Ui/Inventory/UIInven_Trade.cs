@@ -4,5 +4,6 @@ namespace Vantor.Game;
 public sealed partial class UIInven_Trade : UIObjContents
 {
     public void UpdateTradeItem() { }
+    public void SetTradeSilverInfoData(int silverAmount) { }
     public void OnSelectInvenItem(int itemIndex, int cellIndex, int inventorySlot, Atlas? atlas) { }
 }
