@@ -187,6 +187,10 @@ abstract partial class Zone(int number, Vector2 min, Vector2 max)
         place.Model(name, mesh.Occlude(1, 0.5f))
             .WithBox(Solid.Obstacle, new(0, height / 2 - 0.25f, 0), new(width, height + 0.5f, width));
 
-    protected void AddTree(string name, MeshSketch mesh, float trunk) =>
-        place.Model(name, mesh).WithBox(Solid.Obstacle, new(0, 1.5f, 0), new(trunk, 4, trunk));
+    protected void AddTree(string name, MeshSketch mesh, float trunk)
+    {
+        const float root = 0.5f;
+        var crown = 0.6f * mesh.Bounds.Max.Y;
+        place.Model(name, mesh).WithBox(Solid.Obstacle, new(0, (crown - root) / 2, 0), new(trunk, crown + root, trunk));
+    }
 }

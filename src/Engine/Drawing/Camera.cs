@@ -131,7 +131,7 @@ public sealed class Camera : Component
 
     internal void Look(Renderer renderer, in Bounds bounds)
     {
-        if (!volume.Meets(bounds) || IsTiny(bounds)) return;
+        if (renderer.IsLeftOut || !volume.Meets(bounds) || IsTiny(bounds)) return;
         seen.Add(renderer);
         renderer.See();
     }

@@ -9,6 +9,9 @@ public abstract class Renderer : Component
     public bool CastsShadow = true;
     public bool ReceivesShadow = true;
 
+    /// <summary>No camera sees it, though its shadow is seen.</summary>
+    public bool IsLeftOut;
+
     /// <summary>Among see-through things a greater order is drawn later, whatever their distance.</summary>
     public int SortingOrder;
 

@@ -133,6 +133,24 @@ public sealed class CameraTests : IDisposable
         Assert.Equal(5, Distance, 2);
     }
 
+    [Theory]
+    [InlineData(-2.5f, 0, 1.1f, false)]
+    [InlineData(-2.5f, 0.5f, 5, false)]               // half of it can be seen
+    [InlineData(-2.5f, -0.5f, 5, false)]
+    [InlineData(-1.2f, 0, 5, true)]                   // there is no room before it
+    public void The_camera_comes_before_a_tree_that_hides_its_target_or_looks_through_it(float behind, float aside, float distance, bool isLeftOut)
+    {
+        (camera.hidingLayers, camera.minDistance) = (1 << 10, 0.5f);
+        var tree = new SceneObject("Tree").Add<MeshRenderer>();
+        Box(new(aside, 0, behind), new(0.8f, 8, 0.8f), layer: 10).SetParent(tree.Object);
+        Step(3);
+        Assert.Equal((distance, isLeftOut), (MathF.Round(Distance, 2), tree.IsLeftOut));
+
+        hero.LocalPosition = new(3, 0, 0);                               // out from behind it
+        Step(90);
+        Assert.Equal((5, false), (MathF.Round(Distance, 2), tree.IsLeftOut));
+    }
+
     [Fact]
     public void A_softly_tracked_target_moves_three_metres_before_the_camera_follows()
     {
@@ -212,7 +230,7 @@ public sealed class CameraTests : IDisposable
     [Fact]
     public void A_step_allocates_nothing()
     {
-        (camera.collisionLayers, camera.avoidanceLayers) = (-1, -1);
+        camera.collisionLayers = camera.hidingLayers = camera.avoidanceLayers = -1;
         Box(new(0, 0, -4), new(8, 8, 4), layer: 16);
         Input.SetMouseButton(1, true);
         Input.MoveMouse(new(30, 30));

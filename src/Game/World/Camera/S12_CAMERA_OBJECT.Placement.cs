@@ -73,7 +73,8 @@ public sealed partial class S12_CAMERA_OBJECT
         var backwards = new Ray(focus, -appliedRotation.Rotate(Vector3.UnitZ));
         var isBlocked = Physics.CastRay(backwards, out var wall, reach, collisionLayers);
         if (collisionClipping && view.Exists()) view.Near = NearPlane(isBlocked, backwards.At(reach));
-        return isBlocked ? wall.Distance - collisionBuffer : float.PositiveInfinity;
+        var free = isBlocked ? wall.Distance : float.PositiveInfinity;
+        return Math.Min(free, VisibleLength(focus, backwards.At(distance))) - collisionBuffer;
     }
 
     float NearPlane(bool isBlocked, Vector3 end)

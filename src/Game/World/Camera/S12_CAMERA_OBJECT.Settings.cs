@@ -6,6 +6,9 @@ public sealed partial class S12_CAMERA_OBJECT
     /// <summary>What pulls the camera in, and what makes it turn aside.</summary>
     public int collisionLayers, avoidanceLayers;
 
+    /// <summary>What the camera minds only while nothing is seen of its target, such as the trunk of a tree.</summary>
+    public int hidingLayers;
+
     /// <summary>How far the camera keeps from what pulls it in.</summary>
     public float collisionBuffer = 1;
 

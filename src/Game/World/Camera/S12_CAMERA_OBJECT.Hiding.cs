@@ -1,0 +1,45 @@
+namespace Vantor.Game;
+
+/// <summary>
+/// Trees and rocks before the target. As long as something is seen of it, they may stand there; else the camera comes in front of
+/// them. Where it would come too near for that, it looks through them.
+/// </summary>
+public sealed partial class S12_CAMERA_OBJECT
+{
+    /// <summary>How far to each side something of the target must be seen, in metres.</summary>
+    const float Aside = 0.15f;
+
+    /// <summary>What the camera looks through: one for each side, mostly the same.</summary>
+    (SceneObject? Left, SceneObject? Right) lookedThrough;
+
+    readonly List<Renderer> leftOut = [];
+
+    /// <summary>How far from the target the camera can stand before what would hide it.</summary>
+    float VisibleLength(Vector3 focus, Vector3 eye)
+    {
+        if (hidingLayers == 0) return float.PositiveInfinity;
+        var aside = appliedRotation.Rotate(Vector3.UnitX) * Aside;
+        if (!Physics.CastLine(focus - aside, eye, out var left, hidingLayers) || !Physics.CastLine(focus + aside, eye, out var right, hidingLayers))
+        {
+            LookThrough(default);
+            return float.PositiveInfinity;
+        }
+        var length = Math.Min(left.Distance, right.Distance);
+        var isTooNear = length - collisionBuffer < minDistance;
+        LookThrough(isTooNear ? (left.Object, right.Object) : default);
+        return isTooNear ? float.PositiveInfinity : length;
+    }
+
+    void LookThrough((SceneObject?, SceneObject?) solids)
+    {
+        if (solids == lookedThrough) return;
+        lookedThrough = solids;
+        foreach (var renderer in leftOut) renderer.IsLeftOut = false;
+        leftOut.Clear();
+        ModelOf(lookedThrough.Left)?.GetAllBelow(leftOut);
+        ModelOf(lookedThrough.Right)?.GetAllBelow(leftOut);
+        foreach (var renderer in leftOut) renderer.IsLeftOut = true;
+
+        static SceneObject? ModelOf(SceneObject? solid) => solid?.GetAbove<Renderer>()?.Object;
+    }
+}
