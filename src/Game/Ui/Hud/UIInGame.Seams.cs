@@ -5,6 +5,4 @@ public sealed partial class UIInGame
 {
     public void Check_SuperImproveEvent() { }
     public void SiegeUIOpen(int npc) { }
-    public void VagabondPopupUIOpen() { }
-    public void VagabondQuestPopupUIOpen() { }
 }

@@ -90,8 +90,11 @@ public sealed partial class UIInGame : UIObj
         UICommonSKills?.Initialize();
         UIActorInfo?.Reset();
         AutoCombat?.Init();
+        Guide?.Init();
+        LeftTopMenu?.Initialize();
         IsShowWarpBtnActive();
         Init_BottomQuick();
+        GuideNewcomer();
         SET_ACTIVE_GAMEOBJECT(InGameManager.Instance?.MainCamObj is { IsFixedRotateY: true }, Obj_CameraFixOff);
         bottomGrid?.ArrangeSoon();
     }
@@ -117,6 +120,7 @@ public sealed partial class UIInGame : UIObj
     public void CloseAllMinimapMenu()
     {
         Mainmenu?.SetMenuClose();
+        Guide?.Object.Hide();
         UIIngameChat?.OnClickEmotionClose();
         UIUseItem?.ClosePotionPopups();
         UISkillBtns?.WeaponSkillLists?.Reset();
