@@ -59,6 +59,7 @@ public sealed class ThingSheet : Component
         if (view <= 2) return;
         window.TurnTo(2);
         window.Skill?.changeStep(view - 3);
+        if (view == 3) window.Skill?.SetSkillInfo(1, 1);
     }
 
     void AddDetails(int number)

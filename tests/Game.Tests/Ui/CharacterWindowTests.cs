@@ -173,6 +173,31 @@ public sealed class CharacterWindowTests : WindowTest
     }
 
     [Fact]
+    public void The_costume_of_a_castle_s_masters_takes_the_place_of_clothes_and_hair_until_it_is_hidden()
+    {
+        const int face = 2, costume = 16, hair = 1, body = 3, legs = 4, weapon = 5;
+        OpenWindow($"{Ring}");
+        var network = S02_NETWORK_OBJECT.Instance;
+        foreach (var line in new[] { "//join Cranes", "//castles 10" })
+        {
+            game.StepUntil(() => network.T_CHAT(ChatType.Nearby, line, ""));
+            game.Step(5);
+        }
+        Assert.Equal([hair, face, body, legs, weapon], Parts());
+        game.StepUntil(static () => S02_NETWORK_OBJECT.Instance.T_CASTLE_COSTUME_STATE(1));
+        game.StepUntil(static () => Own.mCastleCostumeState == 1);
+        game.Step(2);
+        Assert.Equal([face, weapon, costume], Parts());
+        game.StepUntil(static () => S02_NETWORK_OBJECT.Instance.T_CASTLE_COSTUME_VIEW_STATE(1));
+        game.StepUntil(static () => Own.mCastleCostumeViewState == 1);
+        game.Step(2);
+        Assert.Equal([hair, face, body, legs, weapon], Parts());
+
+        static int[] Parts() =>
+            [.. Window.CharModel!.Stand!.Children.Select(static part => part.Name.Split('_')).Where(static name => name.Length > 3 && name[3] != "000").Select(static name => int.Parse(name[3])).Order()];
+    }
+
+    [Fact]
     public void A_scroll_leads_to_the_title_and_back_under_another_name()
     {
         const int play = 100105, newName = 1117, confirm = 100086;

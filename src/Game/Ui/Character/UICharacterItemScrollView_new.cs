@@ -23,6 +23,9 @@ public sealed class UICharacterItemScrollView_new : Component
 
     public UIListView ListView = new();
 
+    /// <summary>Whether the thing in a slot is to be sold. It stays so when its row moves.</summary>
+    public Predicate<int> IsForSale = static _ => false;
+
     List<TempInvenItemData> sortItemList = [];
     int currEquipSlotIndex;
     bool isStale;
@@ -48,7 +51,7 @@ public sealed class UICharacterItemScrollView_new : Component
         var row = sortItemList[index];
         var count = GET_SELECT_ITEM_FACTOR(row.inventoryInfoIndex, isEquip: false).mDuplication;
         shown.SetItemData(index, Cells, row.inventoryInfoItemIndex, row.inventoryInfoIndex, count, Tables.GetItemAtlas(row.inventoryInfoItemIndex),
-            false, row.isSelectItem, row.isSelectSellItem, null);
+            false, row.isSelectItem, row.isSelectSellItem || IsForSale(row.inventoryInfoIndex), null);
     }
 
     /// <summary>Lists what fits a place of the equipment. Place 15 is for all that cannot be worn.</summary>
@@ -148,6 +151,8 @@ public sealed class UICharacterItemScrollView_new : Component
     }
 
     public bool OnCurrSwitchCheckerItem(int index) => CellOf(index)?.CheckerIcon is { Object.IsActive: true };
+
+    public void Uncheck(int slot) => OnCurrCheckerItem(sortItemList.FindIndex(row => row.inventoryInfoIndex == slot), false);
 
     public void OnCurrCheckerItem(int index, bool isActive)
     {

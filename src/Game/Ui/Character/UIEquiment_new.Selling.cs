@@ -41,7 +41,7 @@ public sealed partial class UIEquiment_new
 
     void MarkForSale(int row, int slot)
     {
-        if (ItemScrollView is not { } list || ItemThrowAwayInfo is not { } sale) return;
+        if (ItemScrollView is not { } list || ItemThrowAwayInfo is not { IsSelling: false } sale) return;
         ref readonly var item = ref CurrentAvatar.mInventoryInfo[slot];
         var isMarked = !list.OnCurrSwitchCheckerItem(row) && (!sale.selectAllEqualItems || IsSelectAvailableEqualItem(item));
         list.OnCurrCheckerItem(row, isMarked);
@@ -62,7 +62,9 @@ public sealed partial class UIEquiment_new
     /// <summary>The keypad says how many of a stack are to be sold.</summary>
     public void SetItemThrowAwayInfoData(int itemAmount, int itemIndex, int invenInfoSlotIndex)
     {
-        if (IsSelling) ItemThrowAwayInfo!.AddData(itemAmount, itemIndex, invenInfoSlotIndex);
+        if (!IsSelling) return;
+        ItemThrowAwayInfo!.AddData(itemAmount, itemIndex, invenInfoSlotIndex);
+        ItemScrollView?.ListView.Refresh(0);
     }
 
     public void SetThrowAwaySilver() => CalculaterInfo?.SetActivate(OfSilver, true, -1, -1, 0);

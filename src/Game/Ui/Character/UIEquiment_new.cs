@@ -54,6 +54,7 @@ public sealed partial class UIEquiment_new : UIObjContents
         ResetSlots();
         equipmentItemInfo?.Initialize();
         ItemScrollView?.Initialize();
+        ItemScrollView?.IsForSale = slot => ItemThrowAwayInfo?.FindTempThrowAwayItemData(slot) is not null;
         StatMinimum?.Initialize();
         ItemThrowAwayInfo?.Initialize();
         CalculaterInfo?.Initialize();

@@ -57,19 +57,21 @@ public sealed class UIStatMinimum : Component
         Reset();
     }
 
-    public void Initialize() => initialize(0);
-
-    /// <param name="result">Of using a thing: 0 when it worked.</param>
-    public void initialize(int result)
+    public void Initialize()
     {
-        if (result != 0) return;
         ReadOnlySpan<(Label?, int)> captions =
         [
             (LBAttackSuccessText, 100124), (LBAttackDodgeText, 100152), (LBElementAtkPowerText, 100153), (LBElementDefenceText, 100154),
             (LBCriticalText, 100155),
         ];
         foreach (var (label, text) in captions) SET_LABEL(label, VynStringTable.Get(text), Color.White);
-        Reset();
+        InitStatInfo(ref CurrentAvatar);
+    }
+
+    /// <param name="result">Of using a thing: 0 when it worked.</param>
+    public void initialize(int result)
+    {
+        if (result == 0) Reset();
     }
 
     /// <summary>The character changed. However often it does so in a frame, its values are worked out once.</summary>

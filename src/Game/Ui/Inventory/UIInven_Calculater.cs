@@ -203,7 +203,7 @@ public sealed partial class UIInven_Calculater : Component
         Global.PLAY_UI_EFFECT_SOUND(Click);
         if (currActivatedType == ToBuy) Shop?.uiShopSellInfo?.Reset();
         if (currSelectInvenIndex >= 0 && !isClickConfirm)
-            UIController.Screen<UICharacterPanel>()?.Equipment?.ItemScrollView?.OnCurrCheckerItem(currSelectInvenIndex, false);
+            UIController.Screen<UICharacterPanel>()?.Equipment?.ItemScrollView?.Uncheck(currSelectItemInvenSlotIndex);
         Reset();
     }
 }

@@ -1,33 +1,212 @@
+using static Vantor.Game.UtilitySetting;
+
 namespace Vantor.Game;
 
-/// <summary>Sells or throws away several things at once.</summary>
+/// <summary>
+/// Sells several things at once. While it is shown, the list beside it marks what the player touches; each mark is an entry here. The
+/// shop takes one thing after the other, and only what was marked when the player said so.
+/// </summary>
 public sealed partial class UIItemThrowAway : Component
 {
-    public SceneObject? EqualItemCheckObj;
+    const int Locked = 2;
+    const float SecondsBetweenTries = 0.2f;
+
+    public Label? UpperDescLabel, LowerDescLabel, ItemThrowAwayBtnLabel, SilverThrowAwayBtnLabel;
+    public Label? ItemSellTotalSilverLabel, TotalSilverLabel, SellBtnLabel;
+
+    /// <summary>With it, one touch marks everything that is the same.</summary>
+    public SceneObject? EqualItemCheckObj, EqualItemCheck;
+
+    /// <summary>Covers the button while the shop is busy.</summary>
+    public SceneObject? SellingCover;
 
     public bool selectAllEqualItems;
 
+    bool selectedAllEqualItems, isAsked;
+    int currSelectedInvenInfoSlotIndex = -1, currSelectedInvenInfoSlotItemIndex, currSelectedItemAmount = -1;
+
+    /// <summary>What is being sold, until the last of it is gone; null while the player chooses.</summary>
+    Queue<TempThrowAwayItemData>? sale;
+
+    static S03_DATA_OBJECT Tables => S03_DATA_OBJECT.Instance;
+
+    static S01_GLOBAL_OBJECT Global => S01_GLOBAL_OBJECT.Instance;
+
+    static UIEquiment_new? Equipment => UIController.Screen<UICharacterPanel>()?.Equipment;
+
+    /// <summary>In the order in which they were marked.</summary>
     public List<TempThrowAwayItemData> ThrowAwayItemList { get; } = [];
 
     public bool GetIsActiveObj => Object.IsActive;
 
-    public void Initialize() => Reset();
-    public void SetActivate(bool isActive) => Object.IsActive = isActive;
-    public void Reset() => ThrowAwayItemList.Clear();
-    public void UpdateSellItem() { }
+    /// <summary>No marks change while the shop is busy.</summary>
+    public bool IsSelling => sale is not null;
 
-    public void AddData(int amount, int itemIndex, int invenInfoSlotIndex) => ThrowAwayItemList.Add(new()
+    /// <summary>What all of it brings.</summary>
+    public long Total { get; private set; }
+
+    public void Initialize()
     {
-        itemInventoryInfoSlotIndex = invenInfoSlotIndex,
-        itemInventoryInfoSlotItemIndex = itemIndex,
-        itemInventoryInfoSlotAmount = amount,
-    });
+        SET_LABEL(SellBtnLabel, VynStringTable.Get(100364), Color.White);                            // sell
+        SET_LABEL(ItemSellTotalSilverLabel, VynStringTable.Get(100365), Color.FromBytes(197, 186, 168));      // altogether
+        Reset();
+        Object.Hide();
+    }
+
+    public void Reset()
+    {
+        (currSelectedInvenInfoSlotIndex, currSelectedItemAmount) = (-1, -1);
+        selectAllEqualItems = selectedAllEqualItems = isAsked = false;
+        sale = null;
+        ThrowAwayItemList.Clear();
+        EqualItemCheck?.Hide();
+        SellingCover?.Hide();
+        Count();
+    }
+
+    public void SetActivate(bool isActive) => Object.IsActive = isActive;
+
+    void Count()
+    {
+        Total = 0;
+        foreach (var entry in ThrowAwayItemList) Total += (long)Tables.GET_SELL_COST_WITH_ITEM_DATA(entry.itemInventoryInfoSlotItemIndex) * entry.itemInventoryInfoSlotAmount;
+        SET_LABEL(TotalSilverLabel, Format.Text("{0:n0}", Total), Color.FromBytes(255, 198, 2));
+    }
+
+    // ---- marking ----
+
+    /// <summary>A thing was marked. What is precious is asked about first, what holds something else is not sold at all.</summary>
+    public void AddData(int amount, int itemIndex, int invenInfoSlotIndex)
+    {
+        (currSelectedItemAmount, currSelectedInvenInfoSlotItemIndex, currSelectedInvenInfoSlotIndex) = (amount, itemIndex, invenInfoSlotIndex);
+        ref readonly var item = ref CurrentAvatar.mInventoryInfo[invenInfoSlotIndex];
+        var isAnimal = item.Check_ITEM_IS_SOUL_ANIMAL();
+        var takesJewel = CHECK_CAN_PET_JEWEL_INSTALL(item.mIndex);
+        if (isAnimal && IsSoulAnimalHasEquipment(item)) RefuseSale(12097);                           // it wears gear
+        else if (takesJewel && item.mSocketInfo[0] != 0) RefuseSale(12178);                          // it has an orb
+        else if (isAnimal && item is { mImprove: >= 2, mExperience: >= 1 }
+            || !isAnimal && !takesJewel && item.mImprove >= 1
+            || IsValidSoulAnimalEquip(item.mIndex) && GetSoulAnimalEquipImprove(item.mIndex) >= 1) Ask(QA_POPUP_TYPE.SELL_IMPROVE_ITEM);
+        else if (GetItemGrade(item.mIndex) == 4) Ask(QA_POPUP_TYPE.SELL_ITEM);
+        else Add();
+    }
+
+    void Ask(QA_POPUP_TYPE question) =>
+        UIController.Instance?.SetActiveQAPopup(question, Tables.GET_NAME_WITH_ITEM_DATA(currSelectedInvenInfoSlotItemIndex), onCallbackSellOk, onCallbackSellCancel);
+
+    void RefuseSale([TextId] int reason) => UIController.Instance?.OpenCommonPopup(11374, reason, Color.White, onCallbackSellCancel, null);
+
+    void Add()
+    {
+        ThrowAwayItemList.Add(new()
+        {
+            itemInventoryInfoSlotIndex = currSelectedInvenInfoSlotIndex,
+            itemInventoryInfoSlotItemIndex = currSelectedInvenInfoSlotItemIndex,
+            itemInventoryInfoSlotAmount = currSelectedItemAmount,
+        });
+        Count();
+    }
+
+    public void onCallbackSellOk()
+    {
+        UIController.Instance?.ClearPopup();
+        if (currSelectedInvenInfoSlotIndex != -1 && currSelectedItemAmount != -1 && Object.IsActive) Add();
+    }
+
+    public void onCallbackSellCancel()
+    {
+        UIController.Instance?.ClearPopup();
+        Equipment?.UnSelectSelectdItem();
+        if (ThrowAwayItemList.Count == 0) OnClickClose();
+    }
 
     public void RemoveData(int amount, int itemIndex, int invenInfoSlotIndex)
     {
         if (FindTempThrowAwayItemData(invenInfoSlotIndex) is { } entry) ThrowAwayItemList.Remove(entry);
+        Count();
     }
 
     public TempThrowAwayItemData? FindTempThrowAwayItemData(int inventoryInfoSlotIndex) =>
         ThrowAwayItemList.Find(entry => entry.itemInventoryInfoSlotIndex == inventoryInfoSlotIndex);
+
+    public void OnClickEqualItemSelectCheck()
+    {
+        if (IsSelling) return;
+        selectAllEqualItems = !selectAllEqualItems;
+        EqualItemCheck?.IsActive = selectAllEqualItems;
+        if (selectedAllEqualItems || currSelectedInvenInfoSlotIndex == -1) return;
+        selectedAllEqualItems = true;
+        BroadCastMessenger<ITEM_FACTOR>.Broadcast(BCMsgID.UI_ALL_SELECT_MODE_FIRST, CurrentAvatar.mInventoryInfo[currSelectedInvenInfoSlotIndex].Kept());
+    }
+
+    // ---- selling ----
+
+    public void OnClickSellItem()
+    {
+        if (IsSelling) return;
+        if (CurrentAvatar.mInventorySilverMoney + Total > LIMIT_SILVER_AMOUNT) Global.Refuse(10500);                 // the purse cannot hold so much
+        else if (ThrowAwayItemList.Count == 0) Global.Refuse(100368);                                                // nothing is marked
+        else if (ThrowAwayItemList.Exists(static entry => Tables.GET_ITEM_CHECK_LOCK(entry.itemInventoryInfoSlotItemIndex) == Locked)) Global.Refuse(10501);
+        else
+        {
+            sale = new(ThrowAwayItemList);
+            SellingCover?.Show();
+            SellNext();
+        }
+    }
+
+    /// <summary>Offers the next thing that still lies where it was marked. While something else holds the shop up, it tries again.</summary>
+    void SellNext()
+    {
+        if (sale is null) return;
+        while (sale.TryPeek(out var entry))
+        {
+            if (!IsForSale(entry)) Leave(entry);
+            else if (S02_NETWORK_OBJECT.Instance.T_INVENTORY_TO_SHOP(entry.itemInventoryInfoSlotIndex, entry.itemInventoryInfoSlotAmount))
+            {
+                isAsked = true;
+                Leave(entry);
+                return;
+            }
+            else
+            {
+                CallAfter(SecondsBetweenTries, SellNext);
+                return;
+            }
+        }
+        Equipment?.ItemScrollView?.Reset_ScrollView();
+        Reset();
+    }
+
+    static bool IsForSale(TempThrowAwayItemData entry)
+    {
+        ref readonly var item = ref CurrentAvatar.mInventoryInfo[entry.itemInventoryInfoSlotIndex];
+        if (item.mIndex != entry.itemInventoryInfoSlotItemIndex || item.mDuplication < entry.itemInventoryInfoSlotAmount) return false;
+        if (Tables.GET_ITEM_CHECK_LOCK(item.mIndex) != Locked) return true;
+        Global.SHOW_MESSAGE_1(10503);                                                                // it is bound
+        return false;
+    }
+
+    void Leave(TempThrowAwayItemData entry)
+    {
+        sale!.Dequeue();
+        ThrowAwayItemList.Remove(entry);
+    }
+
+    /// <summary>The shop has answered, whatever it said.</summary>
+    public void UpdateSellItem()
+    {
+        if (!isAsked) return;                                                                        // that was somebody else's question
+        isAsked = false;
+        SellNext();
+    }
+
+    public void OnClickClose()
+    {
+        Equipment?.UpdateEquipmentItem();
+        UIController.Screen<UICharacterPanel>()?.CharModel?.SetActiveCharacterCamera1(true);
+        Object.Hide();
+        Reset();
+        BroadCastMessenger<int>.Broadcast(BCMsgID.UI_INVEN_ITEM_EXIT, 0);
+    }
 }

@@ -1,0 +1,101 @@
+namespace Vantor.Game.Tests;
+
+/// <summary>After a hunt the player sells what he does not need, by the dozen.</summary>
+public sealed class SellingTests : IDisposable
+{
+    const int Jewellery = 2, Others = 3;
+    const int Ring = 11003, Potion = 23, Sword = 13003;
+
+    readonly TestGame game = TestGame.InTown(says: "//level 60; //item 11003; //item 11003; //item 23 40; //item 13003");
+
+    public SellingTests() => UIController.Open<UICharacterPanel>("UICharacter");
+
+    public void Dispose() => game.Dispose();
+
+    static UIEquiment_new Page => UIController.Screen<UICharacterPanel>()!.Equipment!;
+
+    static UIItemThrowAway Sale => Page.ItemThrowAwayInfo!;
+
+    static int Silver => UtilitySetting.CurrentAvatar.mInventorySilverMoney;
+
+    static int Count(int item) => UtilitySetting.Get_inventoryItemTotalAmount(item);
+
+    static int Worth(int item) => S03_DATA_OBJECT.Instance.GET_SELL_COST_WITH_ITEM_DATA(item);
+
+    void OpenTab(int tab) => game.Press(Page.Object.Find($"Tab{tab + 1}"));
+
+    void Touch(int item)
+    {
+        game.Step(2);
+        game.Press(Page.ItemScrollView!.ListView.GetList().Select(static row => row.m_GameObject!)
+            .First(row => row.IsActive && row.Get<UIInvenItem>()!.GetCurrItemIndex == item));
+    }
+
+    void Sell()
+    {
+        game.Press(Sale.Object.Find("Sell"));
+        game.StepUntil(static () => !Sale.IsSelling);
+        game.Step(3);
+    }
+
+    [Fact]
+    public void Equal_things_and_a_part_of_a_stack_bring_what_the_sum_says()
+    {
+        OpenTab(Jewellery);
+        Touch(Ring);
+        game.Press(Page.SellButton);
+        game.Press(Sale.EqualItemCheckObj);
+        game.Step(2);
+        Assert.Equal(2L * Worth(Ring), Sale.Total);
+        var silver = Silver;
+        Sell();
+        Assert.Equal((0, silver + 2 * Worth(Ring)), (Count(Ring), Silver));
+        game.Press(VynStringTable.Get(603403));
+
+        var potions = Count(Potion);
+        OpenTab(Others);
+        Touch(Potion);
+        game.Press(Page.SellButton);
+        game.Press("3");
+        game.Press(VynStringTable.Get(100086));
+        game.Step(2);
+        Assert.Equal(3L * Worth(Potion), Sale.Total);
+        silver = Silver;
+        Sell();
+        Assert.Equal((potions - 3, silver + 3 * Worth(Potion)), (Count(Potion), Silver));
+        Assert.Empty(game.Complaints);
+    }
+
+    [Fact]
+    public void What_was_used_up_meanwhile_is_passed_over_and_a_closed_sale_is_over()
+    {
+        OpenTab(Jewellery);
+        Touch(Ring);
+        game.Press(Page.SellButton);
+        game.Press(Sale.EqualItemCheckObj);
+        var first = Sale.ThrowAwayItemList[0].itemInventoryInfoSlotIndex;
+        game.Server.Player.Info.mInventoryInfo[first].mIndex = UtilitySetting.CurrentAvatar.mInventoryInfo[first].mIndex = 0;
+        var silver = Silver;
+        Sell();
+        Assert.Equal(silver + Worth(Ring), Silver);
+
+        game.Press(VynStringTable.Get(603403));
+        Sale.UpdateSellItem();                                           // an answer that comes too late
+        game.Step(5);
+        Assert.Single(game.Server.Requests<InventoryToShopRequest>());
+        Assert.Equal(1, Count(Sword));
+    }
+
+    [Fact]
+    public void A_mark_that_is_not_counted_goes_again()
+    {
+        OpenTab(Others);
+        Touch(Potion);
+        game.Press(Page.SellButton);
+        Page.CalculaterInfo!.OnClickClose();
+        game.Step(2);
+        Assert.Equal((0L, false), (Sale.Total, Page.ItemScrollView!.SortItemList.Exists(static row => row.isSelectSellItem)));
+        game.Press(Sale.Object.Find("Sell"));
+        game.Reads(VynStringTable.Get(100368));                          // nothing is marked
+    }
+}
