@@ -44,6 +44,7 @@ sealed partial class Player(GameServer server, IConnection line) : Client(server
         WaitToCall(seconds);
         RenewMission();
         SmallTalk.Step(seconds);
+        RunDown(seconds);
         if (Self.Life <= 0) Lie(seconds);
         else
         {

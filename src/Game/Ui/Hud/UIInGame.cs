@@ -56,6 +56,10 @@ public sealed partial class UIInGame : UIObj
 
     protected override void Enabled()
     {
+        CallAfter(0, CheckBattleIcon, every: 1);
+        Listen(BCMsgID.SERVER_R_SHOP_DUNGEON_DAY_BUY_SUCCESS, Check_Premium);
+        Listen(BCMsgID.SERVER_R_SHOP_DUNGEON_TIME_BUY_SUCCESS, Check_Premium);
+        Listen(BCMsgID.SERVER_R_PREMIUMDUNGEONTIME, Check_Premium);
         Listen(BCMsgID.UI_REFRESH_ANIMALINFO, refresh_SoulAnimal);
         Listen(BCMsgID.UI_LEVEL_UP_DOWN, ShowEvents);
         Listen(BCMsgID.SERVER_R_MAILINFO_OK, OnOffNewMark);
@@ -64,6 +68,8 @@ public sealed partial class UIInGame : UIObj
         OnOffNewMark();
         refresh_SoulAnimal();
     }
+
+    protected override void Disabled() => CancelCalls(CheckBattleIcon);
 
     void ShowEvents() => uiItemExpEvent?.SetEvent();
 
@@ -89,6 +95,7 @@ public sealed partial class UIInGame : UIObj
         UIIngameChat?.Initialize();
         UICommonSKills?.Initialize();
         UIActorInfo?.Reset();
+        UIpvpInfo?.Initialize();
         AutoCombat?.Init();
         Guide?.Init();
         LeftTopMenu?.Initialize();
@@ -96,6 +103,7 @@ public sealed partial class UIInGame : UIObj
         Init_BottomQuick();
         GuideNewcomer();
         SET_ACTIVE_GAMEOBJECT(InGameManager.Instance?.MainCamObj is { IsFixedRotateY: true }, Obj_CameraFixOff);
+        Check_Premium();
         bottomGrid?.ArrangeSoon();
     }
 
@@ -115,6 +123,9 @@ public sealed partial class UIInGame : UIObj
         UIUseItem?.InitializeSetData();
         UISkillBtns?.Reset();
         if (InGameManager.Instance is { } world) UIMiniMap?.ResetPosition(world.CurrZoneTerrainSize);
+        UIpvpInfo?.Reset();
+        Check_Premium();
+        Check_SuperImproveEvent();
     }
 
     public void CloseAllMinimapMenu()
