@@ -107,9 +107,11 @@ public sealed partial class UIInGame : UIObj
         bottomGrid?.ArrangeSoon();
     }
 
+    /// <summary>What is new in a shop counts once there is one.</summary>
     void OnOffNewMark()
     {
-        foreach (var mark in ObjNewMark) mark?.IsActive = IS_ON_MENU_NEWMARK;
+        var isNew = IS_ON_MENU_NEWMARK && (HasMyMail() || UIMainMenu.Has(eMainMenu_TYPE.eShop));
+        foreach (var mark in ObjNewMark) mark?.IsActive = isNew;
     }
 
     /// <summary>Asks also while another page covers the screen.</summary>

@@ -17,6 +17,9 @@ public sealed partial class UIMainMenu
         Listen(BCMsgID.UI_Open_Dead_Popup, SetMenuClose);
         SetNewMark();
         CheckDayAttenDanceGold();
+        if (!Object.TryGet<AlphaTween>(out var appearing)) return;
+        appearing.ResetToBeginning();
+        appearing.PlayForward();
     }
 
     public void SetNewMark()

@@ -55,6 +55,7 @@ public sealed class UI_LEFT_MENU : Component
             shortCutMenuTabs[Party]?.Resize(112, new(155.67f, 43, 1), 155, 160);
         }
         shortCutMenuTabs.ElementAtOrDefault(Way)?.Object.IsActive = useVagabondContents;
+        if (partyMachInfo is null) shortCutMenuTabs[Party]?.Object.Hide();
     }
 
     public void SetActiveTab(int activeTabIndex)
