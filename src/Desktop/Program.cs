@@ -36,13 +36,13 @@ if (!Display.IsReachable)
     return 3;
 }
 
-using var practice = options.Locate == "" ? new PracticeServers(options.Practice, options.Content, world) : null;
 using var game = new GameWindow(options);
 if (!game.IsOpen)
 {
     Console.Error.WriteLine("Vantor could not open a window: the display offers no OpenGL 3.3.");
     return 3;
 }
+using var practice = options.Locate == "" ? new PracticeServers(options.Practice, options.Content, world) : null;      // ends while there is a log
 S00_APP_DEF.Settings = practice?.Redirect(options) ?? options;
 using var players = practice?.Run();
 if (game.Run()) return 0;

@@ -62,19 +62,18 @@ sealed partial class Visitor(GameServer server, IConnection line) : Client(serve
     public override void Receive()
     {
         if (check is { IsDone: false }) return;
-        if (check?.Result is { } done)
+        if (check is { } done)
         {
             check = null;
-            if (SignIn(done) is not Refusal.None and var refusal) Refuse(refusal);
+            if (SignIn(done.Result) is not Refusal.None and var refusal) Refuse(refusal);
             else Welcome();
         }
         base.Receive();
     }
 
-    Refusal SignIn(Check check)
+    Refusal SignIn(Check? check)
     {
-        var account = check.Account;
-        if (!check.IsRight) return Refusal.WrongPassword;
+        if (check is not { IsRight: true, Account: var account }) return Refusal.WrongPassword;
         Server.WrongTries.TakeBack(account.Name);
         if (Server.Players.Any(player => player.Account == account)) return Refusal.PlaysAlready;
         if (check.IsNew && Server.FindAccount(account.Name, account.Type) is not null) return Refusal.PlaysAlready;       // two came at once

@@ -8,7 +8,7 @@ static class FormerWorld
     public static void Read(string path, WorldStore world)
     {
         if (!File.Exists(path)) return;
-        using var file = WorldFile.Open(path);
+        using var file = WorldFile.Open(path, patience: 5);
         ForEachRow("select name, type, salt, hash, record from accounts", row =>
         {
             var account = new Account { Salt = (byte[])row[2], Hash = (byte[])row[3] };
@@ -45,7 +45,7 @@ static class FormerWorld
                 while (rows.Read()) take(rows);
             }
             catch (SqliteException e) when (WorldFile.IsPassing(e)) { throw new IOException($"{path} cannot be read now: {e.Message}", e); }
-            catch (Exception e) when (e is SqliteException or InvalidDataException) { Runtime.Log.Failure(e, $"Reading {path}"); }
+            catch (Exception e) { Runtime.Log.Failure(e, $"Reading {path}"); }
         }
     }
 

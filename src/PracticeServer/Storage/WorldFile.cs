@@ -30,7 +30,11 @@ sealed class WorldFile
             File.Delete(Next);
         }
         if (File.Exists(path)) Read(path);
-        else if (File.Exists(Next)) Read(Next);      // a program was killed while it put one in the place of the other
+        else if (File.Exists(Next))                  // a program was killed while it put one in the place of the other
+        {
+            Read(Next);
+            WasDamaged &= texts.Count > 0;           // or before there was anything in it
+        }
     }
 
     public IReadOnlyDictionary<string, string> Texts => texts;
@@ -49,14 +53,16 @@ sealed class WorldFile
         const int corrupt = 11, unreadable = 10, mostFaults = 10_000;
         try
         {
-            using var file = Open(path);                                     // not for reading alone: a killed program may have left something to undo
+            using var file = Open(path, patience: 5);                        // not for reading alone: a killed program may have left something to undo
             Command(file, "pragma writable_schema = on").ExecuteNonQuery();      // else one that was cut off would not be read at all
             long place = 0;
             for (var faults = 0; ; place++)
                 try
                 {
                     using var rows = Command(file, "select rowid, name, state from kept where rowid > $a order by rowid", place).ExecuteReader();
-                    for (; rows.Read(); place = rows.GetInt64(0)) texts[rows.GetString(1)] = rows.GetString(2);
+                    for (; rows.Read(); place = rows.GetInt64(0))
+                        if (rows[1] is string name && rows[2] is string state) texts[name] = state;
+                        else ReportDamage(new InvalidDataException("A row is empty"));
                     break;
                 }
                 catch (SqliteException e) when (e.SqliteErrorCode is corrupt or unreadable && faults++ < mostFaults) { ReportDamage(e); }
@@ -171,12 +177,13 @@ sealed class WorldFile
             Write();
             if (writing is null) return;
         }
-        Console.Error.WriteLine($"What was played last is not kept, since {path} cannot be written: {refusal?.Message}");      // the log has ended
+        Runtime.Log.Warning($"What was played last is not kept, since {path} cannot be written: {refusal?.Message}");
     }
 
-    public static SqliteConnection Open(string path)
+    /// <param name="patience">Seconds to wait while another program has locked it.</param>
+    public static SqliteConnection Open(string path, int patience = 1)
     {
-        var file = new SqliteConnection(new SqliteConnectionStringBuilder { DataSource = path, Pooling = false, DefaultTimeout = 1 }.ToString());
+        var file = new SqliteConnection(new SqliteConnectionStringBuilder { DataSource = path, Pooling = false, DefaultTimeout = patience }.ToString());
         file.Open();
         return file;
     }

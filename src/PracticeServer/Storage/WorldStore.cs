@@ -1,5 +1,3 @@
-using System.Text.Json;
-
 namespace Vantor.PracticeServer;
 
 /// <summary>
@@ -43,7 +41,7 @@ sealed class WorldStore
     T? Read<T>(string name) where T : Kept
     {
         try { return file.Texts.TryGetValue(name, out var text) ? Kept.Read<T>(text) : null; }
-        catch (JsonException e)
+        catch (Exception e)                      // damage has many faces
         {
             file.Drop(name, e);
             return null;

@@ -71,6 +71,7 @@ public sealed class KeptWorldTests : IDisposable
     [InlineData("empty", 0)]
     [InlineData("other tables", 0)]
     [InlineData("garbled text", 39)]
+    [InlineData("hole", 39)]
     public void Of_a_damaged_world_stays_what_can_be_read_and_the_file_is_laid_aside(string damage, int least)
     {
         const int most = 40;
@@ -109,7 +110,12 @@ public sealed class KeptWorldTests : IDisposable
         else
         {
             using var file = Open(World);
-            Run(file, damage == "other tables" ? "drop table kept; create table kept (number integer)" : "update kept set state = '{\"Info' where name = 'account 0 player3'");
+            Run(file, damage switch
+            {
+                "other tables" => "drop table kept; create table kept (number integer)",
+                "hole" => "create table same as select * from kept; drop table kept; alter table same rename to kept; update kept set state = null where name = 'account 0 player3'",
+                _ => "update kept set state = '{\"Info' where name = 'account 0 player3'",
+            });
         }
     }
 
@@ -118,6 +124,19 @@ public sealed class KeptWorldTests : IDisposable
         var somebody = new Account { Avatars = { [1] = NewCharacter.Make(new() { Tribe = 1, Weapon = 1 }, name) } };
         (somebody.Info.mID, somebody.Avatars[1].Info.mLevel) = (account, 7);
         return somebody;
+    }
+
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]                              // the disk was full at the first start
+    public void A_file_that_was_about_to_take_its_place_does_so_at_the_next_start(bool isComplete)
+    {
+        client.Play("Baram");
+        client.Game.Step(40);
+        File.Move(World, World + ".new");
+        if (!isComplete) File.WriteAllText(World + ".new", "");
+        var store = new WorldStore(Folder, isFresh: false);
+        Assert.Equal((isComplete, false), (store.FindAvatar("Baram") is not null, store.WasDamaged));
     }
 
     [Fact]
