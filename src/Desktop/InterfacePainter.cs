@@ -110,10 +110,10 @@ public sealed unsafe class InterfacePainter : IDisposable
         {
             new(axes.M11, axes.M12, axes.M21, axes.M22), new(axes.M31, axes.M32, half.X, half.Y),
         };
-        var edges = stackalloc Vector4[] { view.Window, view.Softness };
+        var edges = stackalloc Vector4[] { view.Window, view.Softness, new(view.IsRound ? 1 : 0) };
         var alpha = panel.FinalAlpha;
         Rlgl.SetUniform(place, standing, FourFloats, 2);
-        Rlgl.SetUniform(window, edges, FourFloats, 2);
+        Rlgl.SetUniform(window, edges, FourFloats, 3);
         Rlgl.SetUniform(opacity, &alpha, FloatUniform, 1);
     }
 

@@ -95,7 +95,6 @@ public sealed partial class GameServer : IDisposable
         Answer();
         StepZones((float)seconds);
         StepGuilds((float)seconds);
-        StepWorld((float)seconds);
 
         sinceSave += seconds;
         if (sinceSave >= SecondsBetweenSaves) Save();

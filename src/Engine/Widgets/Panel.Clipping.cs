@@ -6,11 +6,14 @@ namespace Vantor.Engine;
 /// </summary>
 public sealed partial class Panel
 {
-    [Saved] bool isClipping;
+    [Saved] bool isClipping, isRound;
     [Saved] Vector4 clipRegion = new(0, 0, 300, 200);
     [Saved] Vector2 clipOffset, clipSoftness;
 
     public bool IsClipping { get => isClipping; set => isClipping = value; }
+
+    /// <summary>The window is an oval.</summary>
+    public bool IsRound { get => isRound; set => isRound = value; }
 
     /// <summary>Middle (x, y), width and height of the window, in the panel's units and without the offset.</summary>
     public Vector4 ClipRegion
@@ -71,7 +74,7 @@ public sealed partial class Panel
     {
         var place = PlaceOnScreen(camera);
         var view = Outer is null ? PanelView.Unclipped(place) : Outer.ViewFrom(camera) with { Place = place };
-        return isClipping ? view.Clipped(FinalClipRegion, clipSoftness) : view;
+        return isClipping ? view.Clipped(FinalClipRegion, clipSoftness) with { IsRound = isRound || view.IsRound } : view;
     }
 
     /// <summary>What is neither turned nor scaled stands on whole pixels of the screen.</summary>

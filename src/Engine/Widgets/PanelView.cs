@@ -4,7 +4,8 @@ namespace Vantor.Engine;
 /// <param name="Place">From the panel's units to the screen.</param>
 /// <param name="Window">Left, bottom, right and top edge of what is not clipped away.</param>
 /// <param name="Softness">For each edge, how far inside it the content fades.</param>
-public readonly record struct PanelView(Matrix3x2 Place, Vector4 Window, Vector4 Softness)
+/// <param name="IsRound">The window is the oval between its edges.</param>
+public readonly record struct PanelView(Matrix3x2 Place, Vector4 Window, Vector4 Softness, bool IsRound = false)
 {
     const float Everything = 1e6f;
 

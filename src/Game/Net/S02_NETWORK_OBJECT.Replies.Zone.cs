@@ -23,6 +23,7 @@ public sealed partial class S02_NETWORK_OBJECT
         if (World is not { } world) return;
         if (result != 0)
         {
+            Tell(() => UI_InGame?.UIMiniMap?.ChannelRefused());
             if (global.mAUTO_MOVE_STATE && global.mAUTO_MOVE_DEST_ZONE_NUMBER != global.mZONE_NUMBER) Tell(() => world.Players[0]?.EndWay());
             return;
         }

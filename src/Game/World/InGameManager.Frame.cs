@@ -126,8 +126,9 @@ public sealed partial class InGameManager
     {
         var distance = Vector3.DistanceSquared(eye, monster.GetCoord1());
         monster.UpdateShadowCastingMode(WorldActor.SHF_DIST, distance < UtilitySetting.OBJ_SHADOW_DIST_TH_SQ);
-        if (distance >= SightSquared || map is null) return;
-        if (map.GetEmptyEnemyPoint(slot)) map.UpdateEnemyPoint(slot, monster.GetCoord1());
+        if (map is null) return;
+        if (distance >= SightSquared) map.ResetEnemyPoint(slot);             // its marker is for those who are near
+        else if (map.GetEmptyEnemyPoint(slot)) map.UpdateEnemyPoint(slot, monster.GetCoord1());
         else map.SetActiveEnemyPoint(slot);
     }
 

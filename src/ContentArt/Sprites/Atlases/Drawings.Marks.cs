@@ -136,6 +136,13 @@ static partial class Drawings
         sketch.Fill(letter, SKColors.White);
     }
 
+    /// <summary>What somebody in the middle sees who looks down, on a map.</summary>
+    public static void ViewCone(Sketch sketch, SpriteRow row)
+    {
+        var (x, color) = (sketch.Width / 2, row.Color ?? SKColors.White);
+        sketch.FillAround(Shapes.Path("M50 50L16 84Q50 114 84 84Z").Scaled(x / 50, x / 50), new(x, x), x, color.Faded(0.9f), color.Faded(0));
+    }
+
     /// <summary>The brass ring around the round map, with a mark for north.</summary>
     public static void MapFrame(Sketch sketch, SpriteRow row)
     {

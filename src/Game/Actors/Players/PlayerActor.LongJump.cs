@@ -34,8 +34,11 @@ public sealed partial class PlayerActor
     }
 
     /// <summary>Asks for the same land on another channel. Whoever leaves in the middle of a jump has to wait for the next one there.</summary>
-    public void ChangeChannel(int toZoneIndex)
+    /// <returns>Whether the request is on its way.</returns>
+    public bool ChangeChannel(int toZoneIndex)
     {
-        if (IsLocal && Network.T_ZONE_1(ZoneMove.ToChannel, toZoneIndex, 0) && IsLJumping()) InGameManager.Instance?.OnLJumpCoolTime(ClientIndex);
+        if (!IsLocal || !Network.T_ZONE_1(ZoneMove.ToChannel, toZoneIndex, 0)) return false;
+        if (IsLJumping()) InGameManager.Instance?.OnLJumpCoolTime(ClientIndex);
+        return true;
     }
 }

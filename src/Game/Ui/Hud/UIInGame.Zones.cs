@@ -10,6 +10,9 @@ public sealed partial class UIInGame
 
     public Label? warpAmountLabel;
 
+    /// <summary>Behind the list of channels.</summary>
+    public Sprite? channelBg;
+
     public void IsShowWarpBtnActive()
     {
         if (BtnWarp is null) return;
@@ -45,6 +48,13 @@ public sealed partial class UIInGame
         SET_ACTIVE_GAMEOBJECT(val, UIMiniMap);
         Grp_MenuIcons?.IsActive = val;
         bottomGrid?.ArrangeSoon();
+    }
+
+    /// <summary>With the peaceful one there is a further row.</summary>
+    public void onClickSelectChnnel()
+    {
+        channelBg?.Width = 287;
+        channelBg?.Height = S03_DATA_OBJECT.Instance.GET_CONTENTS_ACTIVE_DATA(S14_CONTENTS_KEY.CONTENTS_KEY_22) ? 159 : 117;
     }
 
     /// <summary>A war of tribes needs the room, and nobody runs home from it.</summary>

@@ -1,0 +1,46 @@
+using System.Globalization;
+using System.Text.RegularExpressions;
+using System.Xml.Linq;
+
+namespace Vantor.ContentArt;
+
+/// <summary>Paints the pages of the world's map: land lies where the layout has buttons, and roads lead where portals do.</summary>
+sealed partial class WorldMaps : Recipe
+{
+    const string Pages = "content/layouts/maps", Tables = "content/tables", Bundle = "uiprefab";
+
+    public override IEnumerable<string> Sources =>
+        [
+            Pages + "/WorldMapTribes.xml", Pages + "/WorldMapBeyond.xml", Tables, "src/ContentArt/Sprites/WorldMap",
+            "src/ContentArt/Sprites/Painting", "src/ContentArt/Sprites/Backdrops/InkPainting.cs",
+        ];
+
+    public override void Make(ContentOutput output)
+    {
+        var roads = Directory.EnumerateFiles(Path.Combine(output.Repository, Tables), "Z_PORTAL*.csv").Order(StringComparer.Ordinal)
+            .SelectMany(File.ReadLines).Select(static line => Portal().Match(line)).Where(static match => match.Success)
+            .Select(static match => (From: Number(match.Groups[1].Value), To: Number(match.Groups[2].Value))).Distinct().ToList();
+        var tribes = Page("WorldMapTribes.xml");
+        var beyond = Page("WorldMapBeyond.xml");
+        Parallel.Invoke(
+            () => output.Add(Bundle, "WorldMapTribes.png", tribes.Paint(withRoads: true)),
+            () => output.Add(Bundle, "WorldMapBeyond.png", beyond.Paint(withRoads: false)),
+            () => output.Add(Bundle, "WorldMapBeyondRoads.png", beyond.PaintRoads()),
+            () => output.Add(Bundle, "WorldMapMist1.png", tribes.PaintMist(1)),
+            () => output.Add(Bundle, "WorldMapMist2.png", tribes.PaintMist(2)),
+            () => output.Add(Bundle, "WorldMapMist3.png", tribes.PaintMist(3)),
+            () => output.Add(Bundle, "WorldMapMist4.png", beyond.PaintMist(4)));
+
+        WorldMapPage Page(string file) => new(
+            XDocument.Load(Path.Combine(output.Repository, Pages, file)).Descendants("ZoneButton").ToDictionary(
+                static button => Number(button.Attribute("Zone")!.Value),
+                static button => button.Attribute("At")!.Value.Split(' ') is [var x, var y] ? new Vector2(Number(x), Number(y)) : default),
+            roads);
+    }
+
+    /// <summary>Zone, number of the portal, the zone behind it.</summary>
+    [GeneratedRegex(@"^(\d+), \d+, (\d+),")]
+    private static partial Regex Portal();
+
+    static int Number(string text) => int.Parse(text, CultureInfo.InvariantCulture);
+}
