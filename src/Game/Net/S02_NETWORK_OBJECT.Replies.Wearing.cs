@@ -77,9 +77,16 @@ public sealed partial class S02_NETWORK_OBJECT
         var (result, slot) = (message.Result, message.InventorySlot);
         TellHandling(result, 100399, 100400);
         Announce(BCMsgID.UI_INVENTORY_TO_TRADE_OK, result, slot);
+        ShowPutAside();
     }
 
-    partial void R_TRADE_TO_INVENTORY_OK(in TradeToInventoryAnswer message) => TellHandling(message.Result, 100401, 100402);
+    partial void R_TRADE_TO_INVENTORY_OK(in TradeToInventoryAnswer message)
+    {
+        TellHandling(message.Result, 100401, 100402);
+        ShowPutAside();
+    }
+
+    static void ShowPutAside() => Tell(static () => UIController.ShownScreen<UIInven>()?.tradeContents?.UpdateTradeItem());
 
     /// <summary>Says whether a thing lies where it was to be put.</summary>
     static void TellHandling(int result, [TextId] int done, [TextId] int refused)

@@ -5,6 +5,9 @@ sealed class Avatar : Kept
 {
     public G_AVATAR_INFO Info;
 
+    /// <summary>What lies in its trade bag is on offer, and comes back when the trade is broken off.</summary>
+    public bool IsTrading;
+
     public Avatar() => Info.Initialize();
 
     public string Name => Info.mAvatarName;

@@ -13,7 +13,7 @@ sealed class Trade : Meeting
 
     readonly HashSet<Person> registered = [], agreed = [];
 
-    Trade(Person one, Person other) : base(one, other) { }
+    Trade(Person one, Person other) : base(one, other) => one.IsTrading = other.IsTrading = true;
 
     public static int ObstacleBetween(Person one, Person other)
     {
@@ -68,7 +68,7 @@ sealed class Trade : Meeting
         who.TellCompany(partner, CommunitySort.AgreeToTrade, traded);
         partner.TellCompany(who, CommunitySort.AgreeToTrade, traded);
         TradeBag.Exchange(One, Other);
-        End();
+        Close();
     }
 
     public void Cancel(Person who)
@@ -87,6 +87,12 @@ sealed class Trade : Meeting
         Other.TellCompany(One, CommunitySort.CancelTrade, toOther);
         TradeBag.Empty(One);
         TradeBag.Empty(Other);
+        Close();
+    }
+
+    void Close()
+    {
+        One.IsTrading = Other.IsTrading = false;
         End();
     }
 }

@@ -5,6 +5,8 @@ sealed class Hero(Player player) : Person
 {
     public override ref G_AVATAR_INFO Info => ref player.Info;
 
+    public override bool IsTrading { get => player.IsTrading; set => player.IsTrading = value; }
+
     public override Party? Party { get => player.Party; set => player.Party = value; }
 
     public override void Tell<T>(in T news) => player.Tell(news);

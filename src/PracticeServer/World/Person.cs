@@ -10,6 +10,9 @@ abstract partial class Person : WorldObject
     /// <summary>Its whole record.</summary>
     public abstract ref G_AVATAR_INFO Info { get; }
 
+    /// <summary>Kept with a player's character: a trade that a killed server broke off is ended when he returns.</summary>
+    public virtual bool IsTrading { get; set; }
+
     public override int Sort => ObjectSort.Player;
 
     public override ref G_ACTION_INFO Action => ref Look.mG_ACTION_INFO;

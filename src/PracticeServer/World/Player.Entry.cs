@@ -40,7 +40,7 @@ sealed partial class Player
             UniqueNumber = Self.Unique,
             Object = Self.Look,
         });
-        TradeBag.Empty(Self);                        // a server that was killed has left things there
+        EndLostTrade();
         zone.LookAround(this);
         AnnounceArrival();
         if (Self.Life <= 0) LieDown();               // whoever left the world did not escape his death

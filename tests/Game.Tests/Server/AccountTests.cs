@@ -140,7 +140,7 @@ public sealed class AccountTests : IDisposable
         client.Game.Serve(new());
 
         var entry = client.Play("Baram");
-        Assert.Equal((600, 20, 10, 30), (client.Server.Player.Info.mInventorySilverMoney, entry.Avatar.mLevel,
+        Assert.Equal((350, 250, 20, 10, 30), (entry.Avatar.mInventorySilverMoney, entry.Avatar.mTradeSilverMoney, entry.Avatar.mLevel,
             (int)entry.Object.mG_ACTION_INFO.mCoord_1[0], (int)entry.Object.mG_ACTION_INFO.mCoord_1[2]));
 
         client.Game.Serve(new() { Fresh = true });

@@ -73,6 +73,7 @@ public sealed partial class UIInven : UIObj
         else if (invenInfoSlotIndex < OpenSlots.Length) invenItemList.Add(row);
         ListPotions();
         Things?.Refresh(itemSortType);
+        tradeContents?.ScrollView?.Update_ScrollView(itemFactor, invenInfoSlotIndex);
     }
 
     void resetInvenItemLists()
