@@ -3,7 +3,7 @@ using System.Security.Cryptography;
 namespace Vantor.PracticeServer;
 
 /// <summary>Somebody who may sign in, with his characters. Of the password only a salted hash is kept.</summary>
-sealed class Account : Kept
+sealed partial class Account : Kept
 {
     const int Rounds = 210_000, SaltSize = 16, HashSize = 32;
 

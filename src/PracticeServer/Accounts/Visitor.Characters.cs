@@ -19,6 +19,7 @@ sealed partial class Visitor
             return;
         }
         var avatar = Account.Avatars[request.Slot] = NewCharacter.Make(request, name);
+        Account.Post(name, "[GM_REWARD]", Items.New(NewCharacter.LifePotion, 30), Server.Now);
         Tell(new CreateAvatarAnswer { Slot = request.Slot, Avatar = avatar.Info });
     }
 
@@ -52,6 +53,7 @@ sealed partial class Visitor
         if (fault == NameFault.None)
         {
             Server.Market.Rename(avatar.Info.mAvatarName, name);
+            Account.RenameReceiver(avatar.Info.mAvatarName, name);
             avatar.Info.mAvatarName = name;
         }
         Tell(new ChangeNameAnswer { Result = (int)fault, Slot = request.Slot, Avatar = avatar.Info });

@@ -95,6 +95,7 @@ sealed partial class Visitor(GameServer server, IConnection line) : Client(serve
         {
             if (avatar.Info.mDeleteTime == 0 || avatar.Info.mDeleteTime > Server.Now) continue;
             Server.Forget(avatar);
+            Account.DiscardMailsOf(avatar.Info.mAvatarName);
             Account.Avatars.Remove(slot);
         }
         session = Server.Open(Account);
