@@ -21,6 +21,7 @@ public sealed partial class GameServer
         var world = new G_WORLD_INFO();
         world.Initialize();
         world.mWorldNumber = 1;
+        (world.mTribeStone_1, world.mTribeStone_2, world.mTribeStone_3) = (1, 2, 3);         // each people holds its own
         world.mTribeOccupationBattleMaxPerson.AsSpan().Fill(PlayerLimit);
         return world;
     }

@@ -95,6 +95,7 @@ public sealed partial class GameServer : IDisposable
         Answer();
         StepZones((float)seconds);
         StepGuilds((float)seconds);
+        StepWorld((float)seconds);
 
         sinceSave += seconds;
         if (sinceSave >= SecondsBetweenSaves) Save();

@@ -9,14 +9,14 @@ public sealed partial class TestGame
     /// <param name="name">Account and character. The latter is made if there is none.</param>
     /// <param name="says">What it types into the chat there, as "//level 30; //skills".</param>
     /// <param name="after">A run of the program that ends now. This one goes on with what it has left on the disk.</param>
-    public static TestGame InTown(string name = "Baram", string says = "", TestGame? after = null)
+    public static TestGame InTown(string name = "Baram", string says = "", TestGame? after = null, int tribe = 1)
     {
         after?.End();
         var game = new TestGame(after?.DataFolder);
         if (after is not null) game.Time.Now = after.Time.Now;
         S05_PATCH_LOGIC.LoadData();
         _ = game.Server;
-        QuickStart.Begin(name, says, server: (GameServer.Address, GameServer.LoginPort));
+        QuickStart.Begin(name, says, server: (GameServer.Address, GameServer.LoginPort), tribe);
         game.StepUntil(static () => InGameManager.Instance?.Players[0] is { mValidState: true, ActionInfo.mIndex: 2 or 100 or 101 or 103 } && !S02_NETWORK_OBJECT.Instance.mWaitForPacketResult);
         game.StepUntil(static () => Scenes.Find<QuickStart>() is null);
         game.Step();                                                     // the server answers

@@ -35,9 +35,14 @@ public sealed partial class S01_GLOBAL_OBJECT
     public List<Vector3> mAUTO_MOVE_POINTS = [];
     public bool IsCurrQuestPurpose;                              // for its quest
 
+    /// <summary>The player, or whatever befell him, has put an end to it.</summary>
+    public void GiveUpWay() => mAUTO_MOVE_STATE = IsCurrQuestPurpose = false;
+
+    /// <summary>A new way. Whoever goes for his quest says so afterwards.</summary>
     public void SET_AUTO_MOVE_INFO(bool state, int destSort, int destZoneNumber, int destNpcIndex, float x, float y, float z)
     {
         mAUTO_MOVE_STATE = state;
+        IsCurrQuestPurpose = false;
         mAUTO_MOVE_DEST_SORT = destSort;
         mAUTO_MOVE_DEST_ZONE_NUMBER = destZoneNumber;
         mAUTO_MOVE_DEST_NPC_INDEX = destNpcIndex;

@@ -9,18 +9,20 @@ public sealed class QuickStart : Component
     string name = "";
     (string Address, int Port)? server;
     Queue<string> lines = [];
+    int tribe;
 
     static S02_NETWORK_OBJECT Network => S02_NETWORK_OBJECT.Instance;
 
     /// <param name="name">Account, password and character.</param>
     /// <param name="lines">What the character says once he is there, separated by semicolons.</param>
+    /// <param name="tribe">That of a new character.</param>
     /// <param name="server">The login server; without one, the first that the locate server names.</param>
-    public static void Begin(string name, string lines = "", (string Address, int Port)? server = null)
+    public static void Begin(string name, string lines = "", (string Address, int Port)? server = null, int tribe = 1)
     {
         var start = new SceneObject("QuickStart");
         start.KeepAcrossScenes();
         var quick = start.Add<QuickStart>();
-        (quick.name, quick.server) = (name, server);
+        (quick.name, quick.server, quick.tribe) = (name, server, tribe);
         quick.lines = new(lines.Split(';', StringSplitOptions.TrimEntries | StringSplitOptions.RemoveEmptyEntries));
         quick.StartRoutine(quick.Enter());
     }
@@ -42,13 +44,14 @@ public sealed class QuickStart : Component
 
         Preferences.Set(LOGINPanelUI.StoredId, name);            // whoever changes the character signs in again
         Secrets.Set(LOGINPanelUI.StoredPassword, name);
+        Preferences.Set(UIGuide.WasRead, 1);                     // no newcomer is in such a hurry
         var global = S01_GLOBAL_OBJECT.Instance;
         global.mG_ID = account.GameID;
         for (var i = 0; i < account.Avatars.Length; i++) global.mG_AVATAR_INFO[i].Assign(account.Avatars[i]);
         UtilitySetting.CURR_AVATAR_INDEX = Math.Max(0, Array.FindIndex(account.Avatars, static avatar => avatar.mAvatarName != ""));
         if (UtilitySetting.CurrentAvatar.mAvatarName == "")
         {
-            Network.T_CREATE_AVATAR(1, name, 1, 1, 1, 1, 1);
+            Network.T_CREATE_AVATAR(1, name, tribe, 1, 1, 1, 1);
             yield return Wait.For(Hear<CreateAvatarAnswer>(static answer => UtilitySetting.CurrentAvatar.Assign(answer.Avatar)));
         }
 

@@ -110,6 +110,18 @@ public static partial class UtilitySetting
     public static int Get_InventoryEmptySlotIndex(int itemIndex, int amount) =>
         isDuplication(itemIndex) ? GetEmptyInventoryIndex_StackItem(itemIndex, amount) : GetEmptyInventoryIndex(itemIndex);
 
+    /// <summary>Whether the open slots have room for what a mission pays.</summary>
+    /// <param name="itemOf">The thing in each of its five rewards; 0 for none.</param>
+    public static bool HasRoomForRewards(Func<int, int> itemOf)
+    {
+        const int rewards = 5;
+        var (needed, free) = (0, 0);
+        for (var i = 0; i < rewards; i++)
+            if (itemOf(i) is not 0 and var item && Get_InventoryEmptySlotIndex(item, 1) is var slot && (slot < 0 || AllSlots[slot].mIndex == 0)) needed++;
+        foreach (ref readonly var slot in OpenSlots) free += slot.mIndex == 0 ? 1 : 0;
+        return needed <= free;
+    }
+
     /// <summary>The first empty slot from a place on, also among those that are not open.</summary>
     public static int FindEmptyInventorySlotIndex(int startIndex)
     {

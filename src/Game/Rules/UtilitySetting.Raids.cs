@@ -57,10 +57,13 @@ public static partial class UtilitySetting
         nCurrentZone > 0 && nCurrentZone == GetZoneIndexRaid(nTribe == S15_GAME_DEF.Vagabond ? nRaidTribe : nTribe, nRaidstep);
 
     /// <summary>Where the map shows the way into a raid, or -1.</summary>
-    public static int GetZoneIndexRaidEnterDungeonIcon() => GetZoneIndexDungeonEnterRaid(GetMyTribe(), FindRaidStep(1, RaidAnnounced));
+    public static int GetZoneIndexRaidEnterDungeonIcon() => GetZoneIndexDungeonEnterRaid(GetMyTribe(), GetRaidStep_Announced());
 
     /// <summary>Whether the map shows it, whatever the channel.</summary>
-    public static bool IsRaidEnterIcon() => FindRaidStep(1, RaidAnnounced) >= 0;
+    public static bool IsRaidEnterIcon() => GetRaidStep_Announced() >= 0;
+
+    /// <summary>The first step of the own tribe's raids that is announced or open, or -1.</summary>
+    public static int GetRaidStep_Announced() => FindRaidStep(1, RaidAnnounced);
 
     /// <summary>The step that the character's tribe can enter on this channel, or -1.</summary>
     public static int GetRaidStep_PossibleEnter() => FindRaidStep(S01_GLOBAL_OBJECT.Instance.mCHANNEL_NUMBER, RaidOpen);

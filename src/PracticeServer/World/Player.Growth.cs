@@ -36,9 +36,10 @@ sealed partial class Player
         const int fairLead = 5;                      // levels
         const float lessForEach = 0.1f, least = 0.1f;
         share *= Math.Clamp(1 - (Info.mLevel - monster.mItemLevel - fairLead) * lessForEach, least, 1);
-        TeachPet((int)(monster.mPetExperience * share));
+        TeachPet((int)(monster.mPetExperience * share) * PetLearnsTimes);
 
-        Grow(Math.Max(1, (int)(monster.mLevelExperience * share)));
+        var gained = Math.Max(1, (int)(monster.mLevelExperience * share)) * LearnsTimes;
+        Grow(Math.Min(gained, NeededAt(Info.mLevel) - Info.mExperience));                       // a level at most
     }
 
     /// <summary>A quest's reward may be worth several levels. What is left goes into the next one.</summary>
@@ -54,9 +55,9 @@ sealed partial class Player
         }
         Info.mExperience = (int)Math.Min(left, NeededAt(level));
         TellExperience();
-
-        static int NeededAt(int level) => Tables.GET_LEVEL_UP_EXPERIENCE_WITH_LEVEL_DATA(level);
     }
+
+    static int NeededAt(int level) => Tables.GET_LEVEL_UP_EXPERIENCE_WITH_LEVEL_DATA(level);
 
     void TellExperience()
     {

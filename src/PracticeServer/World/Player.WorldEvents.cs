@@ -6,15 +6,31 @@ sealed partial class Player
     [Command("changes the world: 1 to 7 the combat of your level, 8 to 17 the battle for the dragon, 18 to 29 your tribe's raid, 30 to 36 the monster stone, 37 to 41 the stones of the tribes, 43 to 62 the high raid")]
     public static void World(Player player, int sort, int value = 5)
     {
-        const int over = 0, announced = 1, open = 2, mostInRaid = 40;
+        const int over = 0, announced = 1, open = 2, mostInRaid = 40, warLasts = 30 * 60, holdingLasts = 10 * 60;
         ref var world = ref player.Server.World;
         var (tribe, channel, step) = player.RaidAt(sort);
         switch (sort)
         {
-            case >= 1 and <= 7: world.mTribeLevelBattleState[player.LevelCombat] = sort switch { 1 => announced, 6 => over, _ => open }; break;
-            case >= 8 and <= 17: world.mTribeOccupationBattleState = sort switch { 8 => announced, 12 or 16 => over, _ => open }; break;
-            case >= 30 and <= 36: (world.mMonsterStoneWarState, world.mMonsterStone) = (sort is 34 or 35 ? over : announced, value is >= 1 and <= 3 ? value : tribe + 1); break;
-            case >= 37 and <= 42: (world.mTribeStoneWarState, world.mTribeStoneWarTime_1) = (sort switch { 37 => announced, 41 => over, _ => open }, value); break;
+            case >= 1 and <= 7:
+                (world.mTribeLevelBattleState[player.LevelCombat], world.mTribeLevelBattleTime[player.LevelCombat]) =
+                    sort switch { 1 => (announced, value), 6 => (over, 0), _ => (open, 0) };
+                break;
+            case >= 8 and <= 17:
+                world.mTribeOccupationBattleState = sort switch { 8 => announced, 12 or 16 => over, _ => open };
+                if (sort == 16) (world.mTribeOccupationBattleWinTribe, world.mTribeOccupationBattleRewardTime) = (player.Info.GetTribe_Look(), player.Server.Now + GameServer.RewardTime);
+                break;
+            case >= 30 and <= 36:
+                var isWar = sort is not (34 or 35);
+                if (isWar && world.mMonsterStoneWarState == over) (world.mMonsterStoneWarTime_1, world.mMonsterStoneWarTime_2) = (warLasts, holdingLasts);
+                if (!isWar) world.mMonsterStoneWarRewardTime = player.Server.Now + GameServer.RewardTime;
+                (world.mMonsterStoneWarState, world.mMonsterStone) = (isWar ? announced : over, value is >= 1 and <= 3 ? value : tribe + 1);
+                break;
+            case >= 37 and <= 42:
+                var state = sort switch { 37 => announced, 41 => over, _ => open };
+                if (state == open && world.mTribeStoneWarState != open) world.mTribeStoneWarTime_2 = warLasts;
+                if (state == over) world.mTribeStoneWarRewardTime = player.Server.Now + GameServer.RewardTime;
+                (world.mTribeStoneWarState, world.mTribeStoneWarTime_1) = (state, value);
+                break;
             case >= 18 and <= 62:
                 world.mDungeonRaidState[tribe, channel, step] = sort switch { 18 or 44 => announced, 19 or 20 or 43 or 45 => open, _ => over };
                 (world.mDungeonRaidMaxPerson[tribe, channel, step], world.mDungeonRaidNowPerson[tribe, channel, step]) = (mostInRaid, value);
@@ -34,6 +50,9 @@ sealed partial class Player
 
     /// <summary>Tells this player alone how his raid goes on.</summary>
     public void TellWorld(int sort) => Tell(WorldNews(sort, 0));
+
+    /// <summary>Tells him of a battle among those of some level, which need not be his.</summary>
+    public void TellBattle(int sort, int battle) => Tell(WorldNews(sort, 0) with { Battle = battle });
 
     WorldMessage WorldNews(int sort, int value)
     {

@@ -42,9 +42,10 @@ sealed partial class Player(GameServer server, IConnection line) : Client(server
     public void Step(float seconds)
     {
         WaitToCall(seconds);
-        SpendBonus(seconds);
+        SpendRetreat(seconds);
         RenewMission();
         SmallTalk.Step(seconds);
+        RunDown(seconds);
         if (Self.Life <= 0) Lie(seconds);
         else
         {

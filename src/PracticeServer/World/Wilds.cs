@@ -26,16 +26,17 @@ static class Wilds
         var chance = new Random(zone.Number);
         var hunts = HuntsIn(zone.Number);
         var packs = Math.Min(MostPacks, land.Length / Territory);
+        var (settled, hunters) = (0, 0);
         for (var pack = 0; pack < packs; pack++)
         {
             var middle = land[(int)((pack + chance.NextSingle()) * land.Length / packs)].Place;
             if (pack == 0) middle = Towns.Ahead(zone.Number, land.Select(static spot => spot.Place)) ?? middle;
             var kind = kinds[pack * kinds.Length / packs];
-            if (hunts.Exists(hunt => hunt.Kind != kind && Vector3.Distance(hunt.Spot, middle) < Quiet)) continue;
+            if (pack > 0 && hunts.Exists(hunt => Vector3.Distance(hunt.Spot, middle) < Quiet)) continue;
             for (var i = 0; i < PackSize; i++)
                 zone.Add(new Monster(kind, ground.Walk(middle, middle + Bearing.Any(chance) * (PackRadius * chance.NextSingle())), ground, chance.Next()));
-            if (pack % PacksForHunter == 1 && pack / PacksForHunter < Hunters && Towns.IsTown(zone.Number))
-                zone.Add(new Hunter(middle, ground, FirstHunter + (zone.Number - 1) % Peoples + pack / PacksForHunter * Peoples));
+            if (settled++ % PacksForHunter == 1 && hunters < Hunters && Towns.IsTown(zone.Number))
+                zone.Add(new Hunter(middle, ground, FirstHunter + (zone.Number - 1) % Peoples + hunters++ * Peoples));
         }
         foreach (var (kind, spot) in hunts) SettleHunt(zone, ground, kind, spot, chance);
     }
@@ -49,12 +50,9 @@ static class Wilds
     static void SettleHunt(ZoneWorld zone, ZoneGround ground, int kind, Vector3 spot, Random chance)
     {
         const int number = 6;
-        const float nearest = 8, farthest = 22;
+        const float apart = 18;
         for (var i = 0; i < number; i++)
-        {
-            var way = Bearing.Way(i * 360f / number) * (i % 2 == 0 ? nearest : farthest);
-            zone.Add(new Monster(kind, ground.Walk(spot, spot + way), ground, chance.Next()));
-        }
+            zone.Add(new Monster(kind, ground.Walk(spot, spot + Bearing.Way(i * 360f / number) * apart), ground, chance.Next()));
     }
 
     /// <summary>Nothing lives where people fight for a prize, or a raid's boss.</summary>

@@ -1,9 +1,11 @@
+using static Vantor.Game.UtilitySetting;
+
 namespace Vantor.Game.Tests;
 
 /// <summary>The player opens windows from the menu, and finds back.</summary>
 public sealed class MenuTests : IDisposable
 {
-    readonly TestGame game = TestGame.InTown();
+    readonly TestGame game = TestGame.InTown(says: "//gold 1234567");
 
     public void Dispose() => game.Dispose();
 
@@ -14,14 +16,16 @@ public sealed class MenuTests : IDisposable
     public void Every_window_is_two_touches_away_and_one_leads_back()
     {
         game.PressHud("MainMenu");
-        Assert.True(Menu.Object.IsActive);
-        foreach (var button in Menu.Grid!.Object.Children.Where(static button => button.IsActive && button.Name != "WorldMap").ToList())
+        game.Step();
+        var buttons = Menu.Grid!.Object.Children.Where(static button => button.IsActive).ToList();
+        Assert.Equal(buttons.Count, buttons.DistinctBy(static button => button.LocalPosition).Count());
+        foreach (var button in buttons.Where(static button => button.Name != "WorldMap"))
         {
             game.Press(button);
-            Assert.True(Menu.CurrActiveMenuType is not (UtilitySetting.eMainMenu_TYPE.eNONE or UtilitySetting.eMainMenu_TYPE._MAX), button.Name);
+            Assert.True(Menu.CurrActiveMenuType is not (eMainMenu_TYPE.eNONE or eMainMenu_TYPE._MAX), button.Name);
             game.Step();
             game.Press(Menu.TopMenuUI!.backBtn);
-            Assert.Equal(UtilitySetting.eMainMenu_TYPE.eNONE, Menu.CurrActiveMenuType);
+            Assert.Equal(eMainMenu_TYPE.eNONE, Menu.CurrActiveMenuType);
         }
         game.Press(Menu.Object.Find("Close"));
         Assert.True(Hud.Object.IsActive && !Menu.Object.IsActive);
@@ -31,5 +35,29 @@ public sealed class MenuTests : IDisposable
         game.Step();
         game.Press(UIController.ShownScreen<UIMap>()!.Object.Find("CloseMap"));          // it lies over the fight and leads back there
         Assert.Equal(UtilitySetting.eMainMenu_TYPE._MAX, Menu.CurrActiveMenuType);
+    }
+
+    [Fact]
+    public void A_shortcut_leads_back_to_the_world_and_the_bar_tells_what_the_character_has()
+    {
+        game.PressHud("Bag");
+        game.Reads(VynStringTable.Get(100113));                                                                  // "Bag"
+        game.Reads("1,234,567");
+        Assert.False(Hud.Object.IsActive || Menu.TopMenuUI!.backBtn!.IsActive);
+        game.Press(Menu.TopMenuUI.exitBtn);
+        Assert.True(Hud.Object.IsActive && !Menu.TopMenuUI.Object.IsActive);
+    }
+
+    [Theory]
+    [InlineData("MainMenu")]
+    [InlineData("Bag")]
+    public void Whoever_falls_sees_at_once_how_to_rise(string opened)
+    {
+        game.PressHud(opened);
+        game.Step();
+        game.Server.Player.Self.Suffer(game.Server.Player.Self, 5, default, damage: 1_000_000);
+        game.Reads(VynStringTable.Get(100508));                                                                  // he has fallen
+        Assert.Equal(eMainMenu_TYPE._MAX, Menu.CurrActiveMenuType);
+        Assert.True(Hud.Object.IsActive);
     }
 }

@@ -40,7 +40,43 @@ public sealed partial class PlayerActor
             if (IsOverNothing) Land(mAUTO_HUNT_POST_COORD, landing);
         }
         else if (ActionInfo.mSpeed != 0) ActionInfo.mSpeed = 0;              // from here on straight down
-        else Land(Settle(mJumpPresentSpeed * tTime), landing);
+        else if (Settle(mJumpPresentSpeed * tTime) is var place && CanRunFrom(place)) Land(place, landing);
+        else if (Slip(place)) mJumpPresentSpeed = 0;
+        else Land(mAUTO_HUNT_POST_COORD, landing);
+    }
+
+    const int WaysAround = 16;
+
+    static Vector3 WayAround(int number) => Geometry.Way(number * 360f / WaysAround);
+
+    /// <summary>Whether it is more than a ledge, the top of a trunk or a steep wall, which nobody could leave again.</summary>
+    static bool CanRunFrom(Vector3 place)
+    {
+        const float runUp = 2, footing = 0.5f;
+        var ground = S04_UTILITY_OBJECT.Instance;
+        if (place.Y - ground.GET_Y_COORD(place.X, place.Y, place.Z) > footing) return false;
+        for (var way = 0; way < WaysAround; way++)
+            if (ground.CHECK_PATH_TEST(place, place + WayAround(way) * runUp, 0)) return true;
+        return false;
+    }
+
+    /// <summary>Slips a little towards the nearest edge, to fall on from there.</summary>
+    /// <returns>Whether there is one.</returns>
+    bool Slip(Vector3 place)
+    {
+        const float stride = 0.3f;
+        const int farthest = 8;
+        var ground = S04_UTILITY_OBJECT.Instance;
+        for (var strides = 1; strides <= farthest; strides++)
+            for (var way = 0; way < WaysAround; way++)
+            {
+                var step = WayAround(way) * stride;
+                var edge = place + step * strides;
+                if (!ground.CHECK_MOVE_POSSIBLE_FOR_JUMP(place, edge) || !ground.CHECK_MOVE_POSSIBLE_FOR_JUMP(edge, edge - Vector3.UnitY * stride)) continue;
+                MoveTo(place + step);
+                return true;
+            }
+        return false;
     }
 
     bool TryFly(float tTime, float climb)

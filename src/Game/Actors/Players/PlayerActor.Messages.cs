@@ -46,7 +46,7 @@ public sealed partial class PlayerActor
             case TeleportMounted: StartEffect(41, 2); break;
             case PartyStance: StopAutoCombat(); break;
         }
-        S01_GLOBAL_OBJECT.Instance.mAUTO_MOVE_STATE = false;
+        S01_GLOBAL_OBJECT.Instance.GiveUpWay();
     }
 
     /// <summary>Some work takes time and shows how much.</summary>

@@ -122,7 +122,7 @@ public sealed partial class PlayerActor
         if (!Request(wish)) return false;
         ActionInfo.Assign(wish);
         CHANGE_ACTION(wish.mIndex, false, false, hasEffect, isLoud, 0);
-        S01_GLOBAL_OBJECT.Instance.mAUTO_MOVE_STATE = false;
+        S01_GLOBAL_OBJECT.Instance.GiveUpWay();
         return true;
     }
 

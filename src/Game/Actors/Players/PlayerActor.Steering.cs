@@ -60,7 +60,7 @@ public sealed partial class PlayerActor
     {
         if (!IsLocal || !IsAlive || MoveController.Instance is not { } stick) return false;
         if (!stick.mMOVE_TOUCH_STATE || stick.mMOVE_TOUCH_ANGLE < 0 && !IsRidazEvButIsInvisible()) return Stop();
-        S01_GLOBAL_OBJECT.Instance.mAUTO_MOVE_STATE = false;
+        S01_GLOBAL_OBJECT.Instance.GiveUpWay();
         mSecondsToShore = 0;
         if (IsRidazEvButIsInvisible())
         {
@@ -103,7 +103,7 @@ public sealed partial class PlayerActor
     public void CHECK_AUTO_MOVE_STOP()
     {
         if (!IsLocal || MoveController.Instance is not { mMOVE_TOUCH_STATE: true }) return;
-        S01_GLOBAL_OBJECT.Instance.mAUTO_MOVE_STATE = false;
+        S01_GLOBAL_OBJECT.Instance.GiveUpWay();
         ForgetTarget(andSkill: false);
     }
 

@@ -43,6 +43,7 @@ public sealed partial class PlayerActor
             EndWay(Arrived);
             return;
         }
+        else goal.Y = S04_UTILITY_OBJECT.Instance.GET_Y_COORD(goal.X, goal.Y, goal.Z);           // tables know it by the metre
         if (Network.CHECK_NETWORK_LOCK_FOR_ACTION()) return;             // nobody would hear of the leg
 
         var way = WaySearch.IsLegFree(here, goal) ? [goal] : WaySearch.Find(here, goal);
@@ -61,7 +62,7 @@ public sealed partial class PlayerActor
         ForgetTarget();
         var end = new Vector3(ActionInfo.mCoord_2);
         var steps = new MotionSteps(tTime);
-        while (steps.MoveNext()) TryStep(Towards(end, steps.Current));
+        while (steps.MoveNext()) StepOver(Towards(end, steps.Current), end);
         var here = GetCoord1();
         var isAtEnd = here.X == end.X && here.Z == end.Z;
 
@@ -95,6 +96,15 @@ public sealed partial class PlayerActor
         else if (GoOnWith(Leg(next, run), hasEffect: false)) Global.mAUTO_MOVE_POINTS.RemoveAt(0);
     }
 
+    /// <summary>A way was searched in longer steps than a frame takes. They lead over small ledges, so he takes one where he cannot go on.</summary>
+    void StepOver(Vector3 next, Vector3 end)
+    {
+        const float stride = 1 / 3f;
+        if (TryStep(next)) return;
+        var way = (end - GetCoord1()) with { Y = 0 };
+        TryStep(GetCoord1() + way.Normalized() * Math.Min(way.Length(), stride));
+    }
+
     /// <summary>A run to a point, fast if the player likes to.</summary>
     G_ACTION_INFO Leg(Vector3 end, int move)
     {
@@ -124,13 +134,10 @@ public sealed partial class PlayerActor
 
     void Meet(NPCActor person)
     {
+        var isForQuest = Global.IsCurrQuestPurpose;
         EndWay();
         if (IsOfCastle(person)) Network.T_CASTLE_OCCUPY();
-        else if (Global.IsCurrQuestPurpose)
-        {
-            Global.IsCurrQuestPurpose = false;
-            UIInGame.Instance?.LeftTopMenu?.QuestInfoSetActiveDetail(true);
-        }
+        else if (isForQuest) UIInGame.Instance?.LeftTopMenu?.QuestInfoSetActiveDetail(true);
     }
 
     /// <summary>The player decides again.</summary>
@@ -138,7 +145,7 @@ public sealed partial class PlayerActor
     public void EndWay([TextId] int message = 0)
     {
         if (message != 0) Global.SHOW_MESSAGE_1(message);
-        Global.mAUTO_MOVE_STATE = false;
+        Global.GiveUpWay();
         mAUTO_HUNT_POST_COORD = GetCoord1();
     }
 }

@@ -6,6 +6,8 @@ public sealed partial class UIPartyMatching : Component
     /// <summary>Shown while he has one.</summary>
     public UIExistPartyState? uiExistPartyState;
 
+    public void Initialize() { }
+    public void SetActivate(bool isActive) => Object.IsActive = isActive;
     public void UpdatePartyInfo(G_PARTY_INFO info) { }
     public void UpdatePartyCreate(G_PARTY_INFO info) { }
     public void UpdatePartyOption(G_PARTY_INFO info) { }

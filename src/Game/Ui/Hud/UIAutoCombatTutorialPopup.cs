@@ -18,6 +18,7 @@ public sealed class UIAutoCombatTutorialPopup : UISubPopupBase
         Step = 0;
         StepObjs = StepObj is null ? [] : [.. StepObj.Children.Take(Pages)];
         UIInGame.Instance?.CloseAllMinimapMenu();
+        UIInGame.Instance?.Guide?.OnClickClose_GuideMenu();
     }
 
     public void SetTutorialStep(int step)

@@ -56,6 +56,10 @@ public sealed partial class UIInGame : UIObj
 
     protected override void Enabled()
     {
+        CallAfter(0, CheckBattleIcon, every: 1);
+        Listen(BCMsgID.SERVER_R_SHOP_DUNGEON_DAY_BUY_SUCCESS, Check_Premium);
+        Listen(BCMsgID.SERVER_R_SHOP_DUNGEON_TIME_BUY_SUCCESS, Check_Premium);
+        Listen(BCMsgID.SERVER_R_PREMIUMDUNGEONTIME, Check_Premium);
         Listen(BCMsgID.UI_REFRESH_ANIMALINFO, refresh_SoulAnimal);
         Listen(BCMsgID.UI_LEVEL_UP_DOWN, ShowEvents);
         Listen(BCMsgID.SERVER_R_MAILINFO_OK, OnOffNewMark);
@@ -64,6 +68,8 @@ public sealed partial class UIInGame : UIObj
         OnOffNewMark();
         refresh_SoulAnimal();
     }
+
+    protected override void Disabled() => CancelCalls(CheckBattleIcon);
 
     void ShowEvents() => uiItemExpEvent?.SetEvent();
 
@@ -90,16 +96,23 @@ public sealed partial class UIInGame : UIObj
         UIMiniMap?.Initialize();
         UICommonSKills?.Initialize();
         UIActorInfo?.Reset();
+        UIpvpInfo?.Initialize();
         AutoCombat?.Init();
+        Guide?.Init();
+        LeftTopMenu?.Initialize();
         IsShowWarpBtnActive();
         Init_BottomQuick();
+        GuideNewcomer();
         SET_ACTIVE_GAMEOBJECT(InGameManager.Instance?.MainCamObj is { IsFixedRotateY: true }, Obj_CameraFixOff);
+        Check_Premium();
         bottomGrid?.ArrangeSoon();
     }
 
+    /// <summary>What is new in a shop counts once there is one.</summary>
     void OnOffNewMark()
     {
-        foreach (var mark in ObjNewMark) mark?.IsActive = IS_ON_MENU_NEWMARK;
+        var isNew = IS_ON_MENU_NEWMARK && (HasMyMail() || UIMainMenu.Has(eMainMenu_TYPE.eShop));
+        foreach (var mark in ObjNewMark) mark?.IsActive = isNew;
     }
 
     /// <summary>Asks also while another page covers the screen.</summary>
@@ -114,11 +127,15 @@ public sealed partial class UIInGame : UIObj
         UISkillBtns?.Reset();
         UIMiniMap?.Reset();
         if (InGameManager.Instance is { } world) UIMiniMap?.ResetPosition(world.CurrZoneTerrainSize);
+        UIpvpInfo?.Reset();
+        Check_Premium();
+        Check_SuperImproveEvent();
     }
 
     public void CloseAllMinimapMenu()
     {
         Mainmenu?.SetMenuClose();
+        Guide?.Object.Hide();
         UIMiniMap?.ResetChannel();
         UIIngameChat?.OnClickEmotionClose();
         UIUseItem?.ClosePotionPopups();

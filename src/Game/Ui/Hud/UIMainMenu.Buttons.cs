@@ -93,9 +93,4 @@ public sealed partial class UIMainMenu
         if (Global.mGuest) Global.SHOW_MESSAGE_1(12006);                                         // link your account first
         return Global.mGuest;
     }
-
-    public void Refresh_GuestAlpha()
-    {
-        foreach (var widget in guestAlphaSpr) widget?.Alpha = Global.mGuest ? 0.5f : 1;
-    }
 }

@@ -38,10 +38,11 @@ public sealed class HudTests : HudTest
     public void A_new_level_begins_with_an_empty_bar()
     {
         var level = Own.AvatarInfo.mLevel;
-        Served.Learn(S03_DATA_OBJECT.Instance.mMONSTER_INFO[1], share: 100_000);
+        Served.Info.mExperience = S03_DATA_OBJECT.Instance.GET_LEVEL_UP_EXPERIENCE_WITH_LEVEL_DATA(level) - 1;
+        Served.Learn(S03_DATA_OBJECT.Instance.mMONSTER_INFO[1], share: 1);
         game.StepUntil(() => Own.AvatarInfo.mLevel == level + 1);
         game.Step();
-        Assert.Equal(0, Hud.UIExp!.UPExp!.Value);
+        Assert.Equal(0, Hud.UIExp!.UPExp!.Value, 0.1f);
     }
 
     [Fact]

@@ -7,7 +7,7 @@ sealed partial class Player
 {
     const int AllPeoples = 5;
 
-    float sinceBonusSpent;
+    float sinceSpent;
 
     static bool IsValley(int zone) => Tables.GetZoneData(zone).mZoneType == E_ZONT_TYPE.Paid_Dungeon;
 
@@ -15,7 +15,7 @@ sealed partial class Player
     bool MayBeInPeace => IsValley(Zone.Number)
         || Info.mPeaceChannelTime > 0 && UtilitySetting.TribeByZoneNumber(Zone.Number) is var owner && (owner == AllPeoples || owner == Info.GetTribe_Look());
 
-    void SpendBonus(float seconds)
+    void SpendRetreat(float seconds)
     {
         if (IsValley(Zone.Number)) SpendInValley(seconds);
         else if (Zone.Channel == PeacefulChannel) SpendInPeace(seconds);
@@ -23,8 +23,8 @@ sealed partial class Player
 
     void SpendInPeace(float seconds)
     {
-        if ((sinceBonusSpent += seconds) < 1) return;
-        sinceBonusSpent--;
+        if ((sinceSpent += seconds) < 1) return;
+        sinceSpent--;
         Tell(new PeaceChannelTimeMessage { Time = --Info.mPeaceChannelTime });
         if (Info.mPeaceChannelTime > 0) return;
         session!.Channel = 1;
@@ -34,18 +34,10 @@ sealed partial class Player
     /// <summary>Whoever paid for days spends no minutes.</summary>
     void SpendInValley(float seconds)
     {
-        if (Info.mPremiumDungeonDate > Server.Now || (sinceBonusSpent += seconds) < 60) return;
-        sinceBonusSpent -= 60;
+        if (Info.mPremiumDungeonDate > Server.Now || (sinceSpent += seconds) < 60) return;
+        sinceSpent -= 60;
         Tell(new PremiumDungeonTimeMessage { Time = --Info.mPremiumDungeonTime });
         var field = Tables.GetZoneData(Zone.Number).GetWorldMapZoneIndex();
         if (Info.mPremiumDungeonTime <= 0) Leave(field, Towns.Arrival(field));
-    }
-
-    [Command("gives you minutes on the peaceful channel and in the hidden valleys")]
-    public static void Bonus(Player player, int minutes = 60)
-    {
-        minutes = Math.Clamp(minutes, 0, 6000);
-        player.Tell(new PeaceChannelTimeMessage { Time = player.Info.mPeaceChannelTime = 60 * minutes });
-        player.Tell(new PremiumDungeonTimeMessage { Time = player.Info.mPremiumDungeonTime = minutes });
     }
 }

@@ -1,0 +1,36 @@
+namespace Vantor.Game;
+
+/// <summary>What leads a newcomer, and whoever wants to belong to nobody.</summary>
+public sealed partial class UIInGame
+{
+    public UIGuide? Guide;
+
+    /// <summary>Until the character has accepted his first quest.</summary>
+    public bool IsFirstLogin => new QuestProgress(UtilitySetting.CurrentAvatar.mQuestInfo).Number == 0;
+
+    public void OnClickGuide()
+    {
+        Global.PLAY_UI_EFFECT_SOUND(Click);
+        if (Guide is null) return;
+        var isShown = Guide.Object.IsActive;
+        if (!isShown) CloseAllMinimapMenu();
+        Guide.Object.IsActive = !isShown;
+    }
+
+    public void OnClick_L_MENU_OPEN()
+    {
+        Global.PLAY_UI_EFFECT_SOUND(Click);
+        LeftTopMenu?.OnOpenMenu();
+    }
+
+    void GuideNewcomer()
+    {
+        if (Preferences.GetInt(UIGuide.WasRead) != 0) return;
+        OnClickGuide();
+        Guide?.CheckTutorial();
+    }
+
+    public void VagabondPopupUIOpen() => UIController.Open<UIVagabondDeclarePopup>("UIVagabondDeclare");
+
+    public void VagabondQuestPopupUIOpen() => UIController.Open<UIVagabondDeclarePopup>("UIVagabondFirstDeclare");
+}

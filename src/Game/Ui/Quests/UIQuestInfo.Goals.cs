@@ -1,0 +1,68 @@
+using static Vantor.Game.UtilitySetting;
+
+namespace Vantor.Game;
+
+/// <summary>Which quest can be taken, what it asks for, and whether that is done.</summary>
+public sealed partial class UIQuestInfo
+{
+    // Of each people's story, the number before its first quest
+    static readonly int[] storyStarts = [0, 250, 500];
+
+    public bool IsPossibleToQuestProceed() => findPossibleToProceedQuest();
+
+    /// <summary>Whether the character has a quest, or is strong enough for the next one.</summary>
+    bool findPossibleToProceedQuest()
+    {
+        if (!GetpossibleNextQuest()) return false;
+        var (tribe, step) = (CurrentAvatar.mTribe[0], Story.Number);
+        if (tribe is < 1 or > 3) return false;
+        var quest = tribe == 1 ? Math.Max(step, 1) : Story.IsRunning ? step : storyStarts[tribe - 1] + step + 1;
+        if (currQuestingStartIndex == 0) Follow(step + 1);
+        return CurrentAvatar.mLevel >= Tables.GET_LEVEL_WITH_QUEST_DATA(quest);
+    }
+
+    /// <summary>The steps of all three stories ask for the same levels.</summary>
+    static bool GetpossibleNextQuest() => Story.IsRunning || CurrentAvatar.mLevel >= Tables.GET_LEVEL_WITH_QUEST_DATA(Story.Number + 1);
+
+    public bool getProcessTargetExist(int questIndex) => Tables.GET_PROCESS_NPC_NUMBER_WITH_QUEST_DATA(questIndex) > 0;
+
+    bool IsGoalMet()
+    {
+        var (first, second) = (Tables.GET_SOLUTION_1_WITH_QUEST_DATA(currQuestingStartIndex), Tables.GET_SOLUTION_2_WITH_QUEST_DATA(currQuestingStartIndex));
+        return currQuestingType switch
+        {
+            QuestType.Hunt or QuestType.Slay => Story.Count == second,
+            QuestType.Loot or QuestType.Exchange => Has(second),
+            QuestType.Carry => HasAnything(),            // the server knows whether the thing is still there
+            QuestType.Fetch => Has(first),
+            QuestType.Talk => true,
+            _ => false,
+        };
+    }
+
+    static bool Has(int item) => Array.Exists(CurrentAvatar.mInventoryInfo, slot => slot.mIndex == item);
+
+    static bool HasAnything() => Array.Exists(CurrentAvatar.mInventoryInfo, static slot => slot.mIndex > 0);
+
+    /// <summary>What is still to be done, in the player's language.</summary>
+    string GoalOf(int type)
+    {
+        var quest = currQuestingStartIndex;
+        var (first, second) = (Tables.GET_SOLUTION_1_WITH_QUEST_DATA(quest), Tables.GET_SOLUTION_2_WITH_QUEST_DATA(quest));
+        return type switch
+        {
+            QuestType.Hunt => $"{Monster(first)}\n{Text(11086, second)} {Text(11087, Story.Count, second)}",
+            QuestType.Loot => $"{Text(11088, Monster(first))}\n{Text(11089, Item(second))} {Text(11090, Has(second) ? 1 : 0)}",
+            QuestType.Carry => Text(11091, Item(first)),
+            QuestType.Fetch => Text(11092, Item(first)),
+            QuestType.Slay => Text(11093, Monster(first)),
+            QuestType.Exchange => $"{Text(11094, Item(first))}\n{Text(11095, Item(second))}",
+            QuestType.Talk => Text(11096, Tables.GET_NAME_WITH_NPC_DATA(Tables.GET_END_NPC_NUMBER_WITH_QUEST_DATA(quest))),
+            _ => "",
+        };
+
+        static string Text([TextId] int id, params ReadOnlySpan<object?> values) => VynStringTable.Get(id, values);
+        static string Monster(int monster) => Tables.GetMonsterName(monster);
+        static string Item(int item) => Tables.GET_NAME_WITH_ITEM_DATA(item);
+    }
+}

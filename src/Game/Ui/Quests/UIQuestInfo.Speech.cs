@@ -1,0 +1,123 @@
+using static Vantor.Game.UtilitySetting;
+
+namespace Vantor.Game;
+
+/// <summary>
+/// Somebody speaks to the character. The first page has six lines of the speech, the second the next six if there are more; on the
+/// last one stand the rest, the rewards and what can be answered.
+/// </summary>
+public sealed partial class UIQuestInfo
+{
+    const int LastPage = 2, LinesOfPage = 6;
+
+    public SceneObject? SpeechInfoRoot, AcceptingBtnObj, CompleteBtnObj, ContinueSpeechBtnObj, ExitBtnObj;
+    public Label? NPCNameLabel;
+    public SceneObject?[] DescRoots = [];
+    public Label?[] NPCDescriptionLabel = [];
+    public UIQuestReward?[] questReward = [];
+
+    public int currDescPageIndex;
+
+    /// <summary>Lines of the speech that have words.</summary>
+    public int currDescPageLimit;
+
+    /// <summary>The character has arrived at the one whom the quest is about.</summary>
+    public void SetActiveDetaileInfo(bool isActive)
+    {
+        var isErrand = currQuestingType is QuestType.Carry or QuestType.Talk;
+        if (currQuestInfoStep == Accepted || isErrand && currQuestInfoStep != NotAccepted) currQuestInfoStep = Fulfilled;
+        if (currQuestingType is >= QuestType.Hunt and <= QuestType.Talk && currQuestInfoStep is >= NotAccepted and <= Fulfilled) setDetaileQuestInfo();
+        SpeechInfoRoot?.IsActive = isActive;
+        setActive(isActive);
+    }
+
+    void setDetaileQuestInfo()
+    {
+        if (currQuestingStartIndex < 0) return;
+        var (quest, isLast) = (currQuestingStartIndex, currDescPageIndex == LastPage);
+        var (isRunning, isMet) = (Story.IsRunning, IsGoalMet());
+        var isOnWay = isRunning && !isMet;
+        AcceptingBtnObj?.IsActive = !isRunning && isLast;
+        CompleteBtnObj?.IsActive = isRunning && isMet && isLast;
+        ContinueSpeechBtnObj?.IsActive = !isLast || isOnWay;
+        ExitBtnObj?.IsActive = isLast;
+        if (isLast && !isOnWay) ShowRewards(quest);
+        if (isLast && isOnWay) Network.T_QUEST(2);
+
+        if (!isRunning) Speak(Tables.GET_START_NPC_NUMBER_WITH_QUEST_DATA(quest), Tables.GET_START_SPEECH_WITH_QUEST_DATA);
+        else if (isMet) Speak(Tables.GET_END_NPC_NUMBER_WITH_QUEST_DATA(quest), Tables.GET_SUCCESS_SPEECH_WITH_QUEST_DATA);
+        else Speak(Tables.GET_PROCESS_NPC_NUMBER_WITH_QUEST_DATA(quest), Tables.GET_PROCESS_SPEECH_WITH_QUEST_DATA);
+    }
+
+    void Speak(int person, Func<int, int, string> lineOf)
+    {
+        currDescPageLimit = 0;
+        for (var i = 0; i < NPCDescriptionLabel.Length; i++)
+        {
+            var line = lineOf(currQuestingStartIndex, i + 1);
+            if (line != "") currDescPageLimit++;
+            SET_LABEL(NPCDescriptionLabel[i], line, Color.White);
+        }
+        for (var i = 0; i < DescRoots.Length; i++) DescRoots[i]?.IsActive = i == currDescPageIndex;
+        currDescPageIndex = Math.Clamp(currDescPageIndex, 0, Math.Max(0, DescRoots.Length - 1));
+
+        var name = Tables.GET_NAME_WITH_NPC_DATA(person);
+        SET_LABEL(NPCNameLabel, name, Color.White);
+        var tribe = Tables.GET_TRIBE_WITH_NPC_DATA(Tables.GET_START_NPC_NUMBER_WITH_QUEST_DATA(currQuestingStartIndex));
+        UIInGame.Instance?.UIActorInfo?.SetActive_PICK_QuestNPCActor(tribe, name, destinationPos);
+    }
+
+    void ShowRewards(int quest)
+    {
+        ReadOnlySpan<Func<int, int, int>> rows =
+        [
+            Tables.GET_REWARD_1_WITH_QUEST_DATA, Tables.GET_REWARD_2_WITH_QUEST_DATA, Tables.GET_REWARD_3_WITH_QUEST_DATA,
+            Tables.GET_REWARD_4_WITH_QUEST_DATA, Tables.GET_REWARD_5_WITH_QUEST_DATA,
+        ];
+        for (var i = 0; i < Math.Min(rows.Length, questReward.Length); i++)
+        {
+            var (kind, value, count) = (rows[i](quest, 1), rows[i](quest, 2), rows[i](quest, 3) is >= 1 and var number ? number : -1);
+            if (kind == RewardKind.Item) questReward[i]?.Initialize(kind, value, count);
+            else questReward[i]?.Initialize(kind, count, value);
+        }
+    }
+
+    public void OnClickSetNextPage()
+    {
+        currDescPageIndex = currDescPageIndex switch
+        {
+            0 when currDescPageLimit > LinesOfPage => 1,
+            0 or 1 => LastPage,
+            var page => page,
+        };
+        setDetaileQuestInfo();
+    }
+
+    public void OnClickQuestAccepting()
+    {
+        if (CurrentAvatar.mLevel < Tables.GET_LEVEL_WITH_QUEST_DATA(currQuestingStartIndex)) Global.Refuse(11076);
+        else if (Network.T_QUEST(1)) currQuestInfoStep = Accepted;
+    }
+
+    public void OnClickCompleteQuest()
+    {
+        if (!Network.T_QUEST(3)) return;
+        (currQuestInfoStep, currQuestingStartIndex, currQuestingType) = (NotAccepted, 0, 0);
+        Reset();
+    }
+
+    public void OnClickQuestExit() => reset();
+
+    /// <summary>The speech ends.</summary>
+    void reset()
+    {
+        currDescPageIndex = 0;
+        foreach (var page in DescRoots) page?.Hide();
+        foreach (var reward in questReward) reward?.Initialize(0, 0, 0);
+        destinationPos = Vector3.Zero;
+        AcceptingBtnObj?.Hide();
+        CompleteBtnObj?.Hide();
+        SpeechInfoRoot?.Hide();
+        Global.IsCurrQuestPurpose = false;
+    }
+}

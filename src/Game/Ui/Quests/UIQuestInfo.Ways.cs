@@ -1,0 +1,76 @@
+using static Vantor.Game.UtilitySetting;
+
+namespace Vantor.Game;
+
+/// <summary>A touch on the note: the character goes where the quest wants it.</summary>
+public sealed partial class UIQuestInfo
+{
+    const int ToPerson = 1, ToHunt = 2;                  // sorts of goals
+
+    /// <summary>Where the last way led; zero for nowhere.</summary>
+    public Vector3 destinationPos;
+
+    public void OnClickQuestAction()
+    {
+        QuestGuideFinger?.Hide();
+        if (findPossibleToProceedQuest())
+        {
+            if (currQuestInfoStep == NotAccepted) GoToPerson(Tables.GET_START_NPC_ZONE_NUMBER_WITH_QUEST_DATA(currQuestingStartIndex), Tables.GET_START_NPC_NUMBER_WITH_QUEST_DATA(currQuestingStartIndex));
+            else doAct(Story.Type);
+        }
+        else if (IsLastQuestComplete(HighestLevelOfStory)) GoOnWithMission();
+        else
+        {
+            Global.Refuse(11081);
+            reset();
+        }
+    }
+
+    /// <summary>Hunts lead to their monsters, errands to whoever has something; in the end all of them lead to the one who waits.</summary>
+    void doAct(int questType)
+    {
+        var quest = currQuestingStartIndex;
+        if (questType is < QuestType.Hunt or > QuestType.Talk) return;
+        if (questType is QuestType.Carry or QuestType.Talk || IsGoalMet())
+            GoToPerson(Tables.GET_END_NPC_ZONE_NUMBER_WITH_QUEST_DATA(quest), Tables.GET_END_NPC_NUMBER_WITH_QUEST_DATA(quest));
+        else if (questType is QuestType.Fetch or QuestType.Exchange)
+            GoToPerson(Tables.GET_PROCESS_NPC_ZONE_NUMBER_WITH_QUEST_DATA(quest), Tables.GET_PROCESS_NPC_NUMBER_WITH_QUEST_DATA(quest));
+        else
+            setAutoMove(Tables.GET_SUMMONINFO_1_WITH_QUEST_DATA(quest), Tables.GET_SOLUTION_1_WITH_QUEST_DATA(quest), ToHunt,
+                new(Tables.GET_SUMMONINFO_2_WITH_QUEST_DATA(quest), Tables.GET_SUMMONINFO_3_WITH_QUEST_DATA(quest), Tables.GET_SUMMONINFO_4_WITH_QUEST_DATA(quest)));
+    }
+
+    void GoToPerson(int zone, int person) => setAutoMove(zone, person, ToPerson,
+        Array.Find(InGameManager.Instance?.Npcs ?? [], one => one is { mValidState: true } && one.NpcInfo.mIndex == person)?.GetCoord1() ?? Vector3.Zero);
+
+    void setAutoMove(int zone, int target, int kind, Vector3 position)
+    {
+        if (zone == -1) Global.Refuse(11084);
+        else if (target == -1) Global.Refuse(11085);
+        else
+        {
+            Global.SET_AUTO_MOVE_INFO(true, kind, zone, target, position.X, position.Y, position.Z);
+            (Global.IsCurrQuestPurpose, destinationPos) = (true, position);
+        }
+    }
+
+    void GoOnWithMission()
+    {
+        if (Mission.State == QuestProgress.Waiting) Network.T_DAY_QUEST(1);
+        else if (Mission.State == QuestProgress.Over || !IsDayQuestClear()) return;
+        else if (MayTakeRewards(Mission.Number)) Network.T_DAY_QUEST(2);
+    }
+
+    static bool MayTakeRewards(int mission)
+    {
+        Tables.GET_LEVEL_WITH_DAILY_MISSION_DATA(mission, out var least, out _);
+        if (CurrentAvatar.mLevel < least) return Refuse(11079);
+        return HasRoomForRewards(row => Tables.GET_REWARD_WITH_DAILY_MISSION_DATA(mission, 2, row)) || Refuse(11080);
+    }
+
+    static bool Refuse([TextId] int reason)
+    {
+        Global.Refuse(reason);
+        return false;
+    }
+}

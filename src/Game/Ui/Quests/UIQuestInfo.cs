@@ -1,0 +1,207 @@
+using static Vantor.Game.UtilitySetting;
+
+namespace Vantor.Game;
+
+/// <summary>
+/// The note at the left edge: which quest the character has or can have, and how far it is. A touch on it leads there. Whoever has
+/// finished the story finds the missions of the day here.
+/// </summary>
+public sealed partial class UIQuestInfo : Component
+{
+    const int MissionsKey = 310;                         // the switch of the missions of the day
+    const int HighestLevelOfStory = 112;
+
+    // What the panel takes the quest for
+    const int NotAccepted = 0, Accepted = 1, Fulfilled = 2;
+
+    public Label? TitleLabel, DescriptionLabel;
+    public SceneObject? ShortcutInfoRoot;
+    public Sprite? questInfoIconSpr;
+    public UIMission? missionUI;
+
+    /// <summary>Points at the note until the first quest is accepted.</summary>
+    public SceneObject? QuestGuideFinger;
+
+    public int currQuestInfoStep;
+
+    /// <summary>The quest that the character has, else the next one; 0 until it is known.</summary>
+    public int currQuestingStartIndex;
+
+    public int currQuestingType;
+
+    (int Quest, int Type, int Count, bool Has) written;  // what the goal was written for
+
+    static S01_GLOBAL_OBJECT Global => S01_GLOBAL_OBJECT.Instance;
+
+    static S03_DATA_OBJECT Tables => S03_DATA_OBJECT.Instance;
+
+    static S02_NETWORK_OBJECT Network => S02_NETWORK_OBJECT.Instance;
+
+    static QuestProgress Story => new(CurrentAvatar.mQuestInfo);
+
+    static QuestProgress Mission => new(CurrentAvatar.mDayQuestInfo);
+
+    protected override void Enabled()
+    {
+        Listen(BCMsgID.UI_DAILY_MISSION_UPDATE, SetActiveVisible);
+        Listen(BCMsgID.UI_DAILY_MISSION_CHECK, CheckDayMissionUpdated);
+    }
+
+    /// <summary>The character has come into a zone, perhaps on its way to the quest.</summary>
+    public void Initialize()
+    {
+        SetNote("", "");
+        foreach (var reward in questReward) reward?.Reset();
+        if (Story.IsRunning)
+        {
+            ResumeQuest();
+            return;
+        }
+        var isOnWay = Global.IsCurrQuestPurpose;
+        Reset();
+        Global.IsCurrQuestPurpose = isOnWay;
+    }
+
+    /// <summary>Takes up the quest that the record says.</summary>
+    void ResumeQuest()
+    {
+        if (CurrentAvatar.mTribe[0] is >= 1 and <= 3) Follow(Story.Number);
+        currQuestInfoStep = Story.State + (IsGoalMet() ? 1 : 0);
+    }
+
+    void Follow(int step)
+    {
+        currQuestingStartIndex = Tables.GET_INDEX_WITH_QUEST_DATA(CurrentAvatar.mTribe[0], step);
+        currQuestingType = Tables.GET_TYPE_WITH_QUEST_DATA(currQuestingStartIndex);
+    }
+
+    /// <summary>Looks for the next quest.</summary>
+    public void Reset()
+    {
+        if (findPossibleToProceedQuest()) Follow(Story.Number + 1);
+        else SetNote(VynStringTable.Get(100448), VynStringTable.Get(100449));
+        reset();
+    }
+
+    /// <summary>What the server says of the quest. The record has changed already.</summary>
+    public void UpdateData(int tWorkSort)
+    {
+        switch (tWorkSort)
+        {
+            case QuestNews.NotAccepted:
+                Global.Refuse(100452);
+                if (!Story.IsRunning) currQuestInfoStep = NotAccepted;
+                break;
+            case QuestNews.Accepted:
+                Tell(100453);
+                currQuestInfoStep = Accepted;
+                reset();
+                SetActivate(true);
+                break;
+            case QuestNews.NotHandedOver:
+                Global.Refuse(100456);
+                break;
+            case QuestNews.HandedOver:
+                Tell(100455);
+                SetActivate(true);
+                break;
+            case QuestNews.NotCompleted:
+                Global.Refuse(100457);
+                if (Story.IsRunning) ResumeQuest();
+                break;
+            case QuestNews.Completed:
+                Tell(100454);
+                Reset();
+                SetActivate(true);
+                break;
+            case QuestNews.Fulfilled or 8:
+                currQuestInfoStep = Story.State + 1;
+                break;
+        }
+
+        static void Tell([TextId] int news) => Global.SHOW_MESSAGE_2(VynStringTable.Get(news), Color.Black);
+    }
+
+    void SetActivate(bool isActive)
+    {
+        if (!(Story.IsRunning || findPossibleToProceedQuest()) || currQuestingStartIndex == 0)
+        {
+            Global.Refuse(findPossibleToProceedQuest() ? 11077 : 11076);
+            reset();
+            return;
+        }
+        currDescPageIndex = 0;
+        WriteQuest();
+        if (SpeechInfoRoot is { IsActive: true }) reset();
+        ShortcutInfoRoot?.IsActive = isActive;
+        setActive(isActive);
+    }
+
+    /// <summary>Brings the note up to date and shows it, or hides it for another tab.</summary>
+    public void SetActiveVisible(bool isACtive)
+    {
+        if (Story.IsRunning || findPossibleToProceedQuest())
+        {
+            WriteQuest();
+            missionUI?.Object.Hide();
+        }
+        else
+        {
+            SetNote("", VynStringTable.Get(11076));
+            if (!IsLastQuestComplete(HighestLevelOfStory)) missionUI?.Object.Hide();
+            else if (Tables.GET_CONTENTS_ACTIVE_DATA(MissionsKey)) ShowMission();
+            else SetNote("", VynStringTable.Get(11077));
+        }
+        TitleLabel?.Object.IsActive = isACtive;
+        DescriptionLabel?.Object.IsActive = isACtive;
+        setActive(isACtive);
+    }
+
+    void WriteQuest()
+    {
+        var goal = Story.IsRunning ? GoalOf(Story.Type) : Tables.GET_CALL_SPEECH_WITH_QUEST_DATA(currQuestingStartIndex, 1);
+        SetNote(Tables.GET_SUBJECT_WITH_QUEST_DATA(currQuestingStartIndex), goal);
+    }
+
+    void ShowMission()
+    {
+        const int start = 0, complete = 1, goesOn = 2;
+        var isOver = Mission.State == QuestProgress.Over;
+        SetNote(isOver ? VynStringTable.Get(11082) : "", isOver ? VynStringTable.Get(11083) : "");
+        missionUI?.Object.IsActive = !isOver;
+        if (!isOver) missionUI?.UpdateUI(Mission.State == QuestProgress.Waiting ? start : IsDayQuestClear() ? complete : goesOn);
+    }
+
+    static bool IsDayQuestClear() => Mission.Count >= Tables.GET_SOLUTION_WITH_DAILY_MISSION_DATA(Mission.Number, 1);
+
+    public void CheckDayMissionUpdated(int tWorkSort)
+    {
+        if (tWorkSort == MissionNews.Completed) Global.SHOW_MESSAGE_1(11097);
+    }
+
+    /// <summary>How many have fallen, and what has been found, is seen at once.</summary>
+    protected override void Step()
+    {
+        if (!Story.IsRunning || ShortcutInfoRoot is not { IsActive: true } || Tables.GET_STEP_WITH_QUEST_DATA(currQuestingStartIndex) != Story.Number) return;
+        var now = (currQuestingStartIndex, Story.Type, Story.Count, IsGoalMet());
+        if (now == written) return;
+        written = now;
+        WriteQuest();
+    }
+
+    void SetNote(string title, string goal)
+    {
+        SET_LABEL_FIXCOLOR(TitleLabel, title);
+        SET_LABEL(DescriptionLabel, goal, Color.White);
+    }
+
+    /// <summary>The left menu shows one of its panels at a time. Until it has chosen one for the first time nothing changes.</summary>
+    void setActive(bool isActive)
+    {
+        if (UIInGame.Instance?.LeftTopMenu is { questInfo: not null, defaultActiveTabMenuIndex: not 0 }) Object.IsActive = isActive;
+    }
+
+    public void UpdateQuestInfoIconState() => questInfoIconSpr?.Object.IsActive = IsPossibleToQuestProceed();
+
+    public void setTitleLabel(string message) => SET_LABEL_FIXCOLOR(TitleLabel, message);
+}
