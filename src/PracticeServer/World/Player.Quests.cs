@@ -58,6 +58,8 @@ sealed partial class Player
         _ => 0,
     };
 
+    public bool IsQuestFulfilled => IsFulfilled(OwnQuest);
+
     bool IsFulfilled(in QUEST_DATA quest) => ThingOf(quest) is not 0 and var thing ? Items.Find(ref Info, thing) >= 0
         : quest.mType == QuestType.Talk || Story.Count == quest.mSolution[1];
 

@@ -1,0 +1,98 @@
+using Vantor.PracticeServer;
+
+namespace Vantor.Game.Tests.Quests;
+
+/// <summary>How a newcomer's first hour goes, who takes quest after quest and spends what they pay on his weapon.</summary>
+public sealed class FirstHourTests : IDisposable
+{
+    const int Minute = 60;
+
+    readonly TestGame game = TestGame.InTown();
+    double walked;                                       // seconds that the test has spared itself
+
+    public void Dispose() => game.Dispose();
+
+    static S03_DATA_OBJECT Tables => S03_DATA_OBJECT.Instance;
+
+    static S02_NETWORK_OBJECT Network => S02_NETWORK_OBJECT.Instance;
+
+    Player Player => game.Server.Player;
+
+    [Fact]
+    public void Nobody_hunts_longer_than_ten_minutes_for_the_next_quest()
+    {
+        var spot = new Vector3(9, 6, 190);               // before the gate
+        for (var step = 1; Clock.Time + walked < 60 * Minute; step++)
+        {
+            var quest = Tables.mQUEST_INFO[Tables.GET_INDEX_WITH_QUEST_DATA(1, step)];
+            if (Player.Info.mLevel < quest.mLevel)
+            {
+                var minutes = MinutesUntil(quest.mLevel, spot);
+                Assert.True(minutes <= 10, $"{minutes:0} minutes from level {Player.Info.mLevel} to quest {step}");
+                Player.SetLevel(quest.mLevel);
+            }
+            Ask(() => Network.T_QUEST(1));
+            if (QuestType.IsHunt(quest.mType))
+            {
+                var last = spot;
+                spot = new(quest.mSummonInfo[1], quest.mSummonInfo[2], quest.mSummonInfo[3]);
+                if (quest.mSummonInfo[0] != Player.Zone.Number) game.Travel(quest.mSummonInfo[0]);
+                walked += 2 * Vector3.Distance(spot, last) / S01_GLOBAL_OBJECT.DEFAULT_CHARACTER_RUN_SPEED;
+                Hunt(spot, () => Player.Info.mQuestInfo[1] == 1 && Player.IsQuestFulfilled);
+            }
+            else if (quest.mType == QuestType.Fetch) Ask(() => Network.T_QUEST(2));
+            Ask(() => Network.T_QUEST(3));
+            Assert.Equal(0, Player.Info.mQuestInfo[1]);
+            GetReady();
+        }
+    }
+
+    /// <summary>A minute of hunting tells how long it takes.</summary>
+    double MinutesUntil(int level, Vector3 spot)
+    {
+        var (start, end) = (Learnt, Clock.Time + Minute);
+        Hunt(spot, () => Clock.Time >= end || Player.Info.mLevel >= level);
+        var minutes = (LearntAt(level) - start) / Math.Max(1, Learnt - start);
+        walked += Math.Max(0, minutes - 1) * Minute;
+        return minutes;
+    }
+
+    double Learnt => LearntAt(Player.Info.mLevel) + Player.Info.mExperience;
+
+    static double LearntAt(int level) => Enumerable.Range(1, level - 1).Sum(static lower => (double)Tables.GET_LEVEL_UP_EXPERIENCE_WITH_LEVEL_DATA(lower));
+
+    void Hunt(Vector3 spot, Func<bool> isDone)
+    {
+        game.StepUntil(() => Player.Zone.Objects.OfType<Monster>().Any());
+        Player.GoTo(spot);
+        game.StepUntil(static () => TestGame.Player.ActionInfo.mIndex == 2);
+        UIInGame.Instance!.OnClickAutoCombat();
+        game.StepUntil(isDone);
+        UIInGame.Instance.OnClickAutoCombat();
+        game.StepUntil(static () => TestGame.Player.ActionInfo.mIndex is >= 2 and <= 5);
+        Player.Heal();
+    }
+
+    /// <summary>Buys the best weapon for his silver, and puts on whatever is better than what he wears.</summary>
+    void GetReady()
+    {
+        const int silverShop = 1, armour = 7000;
+        var weapon = Enumerable.Range(1, 6).Select(rank => NewCharacter.WeaponOf(1, Player.Info.mWeapon, rank)).Last(item => Tables.GET_LEVEL_WITH_ITEM_DATA(item) <= Player.Info.mLevel);
+        if (weapon > Player.Info.mEquipInfo[EquipSlot.Weapon].mIndex && Tables.GET_BUY_COST_WITH_ITEM_DATA(weapon) <= Player.Info.mInventorySilverMoney)
+            Ask(() => Network.T_SHOP_TO_INVENTORY(silverShop, weapon, 1, 0));
+        for (var slot = 0; slot < Player.Info.mInventoryInfoSize; slot++)
+        {
+            var item = Player.Info.mInventoryInfo[slot].mIndex;
+            if (item <= armour || Tables.GET_LEVEL_WITH_ITEM_DATA(item) > Player.Info.mLevel) continue;
+            var place = UtilitySetting.GetItemEquipmentSlotIndex(item);
+            if (item > Player.Info.mEquipInfo[place].mIndex) Ask(() => Network.T_INVENTORY_TO_EQUIP(slot, place));
+        }
+    }
+
+    void Ask(Func<bool> request)
+    {
+        Assert.True(request());
+        game.StepUntil(static () => !Network.mWaitForItemPacket);
+        game.Step(2);
+    }
+}
