@@ -6,6 +6,7 @@ namespace Vantor.Game;
 public sealed partial class UIInGame
 {
     const int SharedRaidZone = 76;
+    const string SiegeWindow = "UISiegeZoneEnterPopup";
 
     static S02_NETWORK_OBJECT Network => S02_NETWORK_OBJECT.Instance;
 
@@ -38,5 +39,5 @@ public sealed partial class UIInGame
 
     public void OnClick_SiegeBtn() => SiegeUIOpen(0);
 
-    public void SiegeUIOpen(int npc) => UIController.Load<UISiegeZoneEnterPopup>("UISiegeZoneEnterPopup")?.ActivateUI(npc);
+    public void SiegeUIOpen(int npc) => UIController.Load<UISiegeZoneEnterPopup>(SiegeWindow)?.ActivateUI(npc);
 }

@@ -113,7 +113,7 @@ public sealed partial class UIInGame
         return minutes > 1 ? VynStringTable.Get(10346, (int)minutes) : VynStringTable.Get(10721, seconds);
     }
 
-    public void CheckSiege() => SET_ACTIVE_GAMEOBJECT(!Check_SiegeZone() && Get_SiegeWarState() == 6, objSiege);
+    public void CheckSiege() => SET_ACTIVE_GAMEOBJECT(!Check_SiegeZone() && Get_SiegeWarState() == 6 && AssetLoad.HasUIPrefab(SiegeWindow), objSiege);
 
     public void Check_Premium()
     {

@@ -8,6 +8,11 @@ public sealed partial class UIMainMenu
     /// <summary>The buttons; those that lead nowhere yet are hidden.</summary>
     public Grid? Grid;
 
+    /// <summary>What the buttons stand on, and the ways out of the world below them.</summary>
+    public Sprite? Board;
+
+    public SceneObject? Exits;
+
     public SceneObject? ObjLevelEvent, SoulAnimalIconObj;
 
     /// <summary>What guests cannot use looks pale.</summary>
@@ -23,7 +28,19 @@ public sealed partial class UIMainMenu
             if (button.Get<MenuEntry>() is { } entry) button.IsActive = entry.LeadsSomewhere;
         if (!Tables.GET_CONTENTS_ACTIVE_DATA(S14_CONTENTS_KEY.CONTENTS_KEY_303)) SoulAnimalIconObj?.Hide();
         if (!Tables.GET_CONTENTS_DATA(S14_CONTENTS_KEY.CONTENTS_KEY_10).CheckIsLevelAchieve() || !CHECK_CURRENT_IS_LEADER_AVATAR()) ObjLevelEvent?.Hide();
-        Grid?.ArrangeSoon();
+    }
+
+    /// <summary>The board is as long as its buttons need.</summary>
+    void Arrange()
+    {
+        const int edges = 158, leastRows = 2;
+        if (Grid is null || Board is null) return;
+        Grid.ArrangeSoon();
+        var shown = Grid.Object.Children.Count(static button => button.IsActive);
+        var rows = Math.Max(leastRows, (shown + Grid.LineLength - 1) / Grid.LineLength);
+        Board.Height = edges + (int)(rows * Grid.CellHeight);
+        Exits?.LocalPosition = new(0, 46 - Board.Height, 0);
+        if (Board.Object.TryGet<BoxCollider>(out var area)) (area.Size, area.Center) = (new(Board.Width, Board.Height, 0), new(0, Board.Height / -2f, 0));
     }
 
     /// <summary>The list opens with the server's answer, if the menu is still there then.</summary>

@@ -19,7 +19,7 @@ public sealed partial class UIMainMenu
     {
         ShowPass(LongPass, LongPassWindow, DayGold_Obj, OffDayGold_Obj);
         ShowPass(WeekPass, WeekPassWindow, Day7Gold_Obj, OffDay7Gold_Obj);
-        Grid?.ArrangeSoon();
+        Arrange();
     }
 
     void ShowPass(int days, string window, SceneObject? lit, SceneObject? pale)
