@@ -32,6 +32,7 @@ public sealed class HudHuntTests : HudTest
         game.Press(600931);
         game.Step();
         Assert.Null(Scenes.Find<UIAutoCombatTutorialPopup>());
+        Hud.Mainmenu!.SetMenuClose();                                                        // it was opened to be explained
 
         game.PressHud("AutoHunt");
         game.PressHud("AutoHunt");
