@@ -34,6 +34,18 @@ public record GameSettings
     [Description("page where the game's players meet")]
     public string CommunityPage { get; init; } = "https://vantor.example/community";
 
+    [Description("page that tells how likely everything is that is won by chance")]
+    public string ChancesPage { get; init; } = "https://vantor.example/chances";
+
+    [Description("page with the rules of conduct")]
+    public string ConductPage { get; init; } = "https://vantor.example/conduct";
+
+    [Description("page with the rules of events")]
+    public string EventsPage { get; init; } = "https://vantor.example/events";
+
+    [Description("page that tells how to have personal data corrected or deleted")]
+    public string RemedyPage { get; init; } = "https://vantor.example/remedy";
+
     [Description("page on which players sign up before a server opens")]
     public string RegistrationPage { get; init; } = "https://vantor.example/registration";
 

@@ -14,6 +14,9 @@ sealed partial class Account : Kept
     /// <summary>The characters by their slots, from 1.</summary>
     public SortedDictionary<int, Avatar> Avatars = [];
 
+    /// <summary>Codes that brought it a gift.</summary>
+    public List<string> Coupons = [];
+
     public Account() => Info.Initialize();
 
     public string Name => Info.mID;

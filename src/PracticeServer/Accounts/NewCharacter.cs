@@ -8,9 +8,8 @@ static class NewCharacter
     /// <summary>In each of the four values.</summary>
     public const int FirstPoints = 10;
 
-    public const int LifePotion = 23;
+    public const int LifePotion = 23, ManaPotion = 30;
 
-    const int ManaPotion = 30;
     const int Hairs = 7, Faces = 3, Weapons = 3;
     const int FirstCloth = 9001, FirstShoes = 12001, FirstSword = 13001, NextKind = 1000, NextTribe = 100;
 

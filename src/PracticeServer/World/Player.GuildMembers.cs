@@ -171,8 +171,12 @@ sealed partial class Player
 
     int summonedTo;
 
-    /// <summary>The guild's master calls the player to where he is.</summary>
-    public void Summon(int zone) => Tell(new GuildSummonAskMessage { Zone = summonedTo = session!.Channel * ZonesOfChannel + zone });
+    /// <summary>The guild's master calls the player to where he is, unless that one doesn't want to be called.</summary>
+    public void Summon(int zone)
+    {
+        const int calls = 5;                                             // among the player's options
+        if (Info.mCommunityOptionInfo[calls] == 1) Tell(new GuildSummonAskMessage { Zone = summonedTo = session!.Channel * ZonesOfChannel + zone });
+    }
 
     /// <summary>Zones of all channels are numbered together where the channel matters.</summary>
     public const int ZonesOfChannel = 1000;

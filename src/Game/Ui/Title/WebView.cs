@@ -5,7 +5,9 @@ public sealed class WebView : Component
 {
     static S01_GLOBAL_OBJECT Global => S01_GLOBAL_OBJECT.Instance;
 
-    protected override void FirstRun() => Open(
+    protected override void FirstRun() => OpenHelpDesk();
+
+    public static void OpenHelpDesk() => Open(
         ("n", Global.GameCode),
         ("user_app_id", Global.UserEmailAdress),
         ("user_nickname", UtilitySetting.CurrentAvatar.mAvatarName),

@@ -1,0 +1,33 @@
+namespace Vantor.Game;
+
+/// <summary>A page of options, which the options file keeps.</summary>
+public abstract class OptionPage : UIObjContents
+{
+    bool isBuilding;
+
+    protected static Options Options => OptionData.Instance.OptionSetting;
+
+    /// <summary>Building a page goes through all its options, and keeps them once.</summary>
+    public sealed override void InitializeContents()
+    {
+        isBuilding = true;
+        Build();
+        isBuilding = false;
+        Save();
+        base.InitializeContents();
+    }
+
+    /// <summary>Shows all options as they are.</summary>
+    protected abstract void Build();
+
+    protected void Save()
+    {
+        if (!isBuilding) OptionData.Instance.SaveOptionSettingData();
+    }
+
+    protected static void Click()
+    {
+        const int click = 3;
+        S01_GLOBAL_OBJECT.Instance.PLAY_UI_EFFECT_SOUND(click);
+    }
+}

@@ -1,0 +1,155 @@
+using Vantor.PracticeServer;
+
+namespace Vantor.Game.Tests;
+
+/// <summary>The player touches every switch of the options once, and it does what it says.</summary>
+public sealed class OptionsTests : IDisposable
+{
+    TestGame game = TestGame.InTown(says: "//level 30");
+
+    public void Dispose() => game.Dispose();
+
+    static UIOption Window => UIController.Screen<UIOption>()!;
+
+    static Options Stored => new OptionData().OptionSetting;
+
+    static ref G_AVATAR_INFO Own => ref UtilitySetting.CurrentAvatar;
+
+    void Open(string tab)
+    {
+        game.PressHud("MainMenu");
+        game.Press("Options");
+        game.Press(tab);
+    }
+
+    void Touch(string row)
+    {
+        game.Press(Window.Object.Find(row)!.Get<OptionRow>()!.Switch!.Object);
+        game.Step(2);
+    }
+
+    void Close() => game.Press(UIInGame.Instance!.Mainmenu!.TopMenuUI!.backBtn);
+
+    void Say(string line)
+    {
+        game.StepUntil(() => S02_NETWORK_OBJECT.Instance.T_CHAT(1, line, ""));
+        game.Step(3);
+    }
+
+    [Fact]
+    public void What_is_seen_and_heard_follows_at_once_and_stays()
+    {
+        Say("//monsters 1");
+        game.StepUntil(static () => InGameManager.Instance!.Enemys.Any(static one => one is { mValidState: true }));
+        var monster = InGameManager.Instance!.Enemys.First(static one => one is { mValidState: true })!;
+        Open("Sight and sound");
+        var music = S01_GLOBAL_OBJECT.Instance.mBGM_SOUND.Get<SoundSource>()!;
+        Assert.True(music.IsPlaying);
+        Assert.Contains(monster.Object.GetAllBelow<Renderer>(), static part => part.CastsShadow);
+
+        foreach (var row in new[] { "Shadow", "Effect", "BattleHud", "BattleExp", "Bgm", "EffectSound" }) Touch(row);
+        Assert.DoesNotContain(monster.Object.GetAllBelow<Renderer>(), static part => part.CastsShadow);
+        Assert.False(music.IsPlaying);
+        game.Reads("Damage: off");
+        Assert.Equal((0, 0, 0, 0, 0, 0), (Stored.EnableShadow, Stored.EnableEffect, Stored.BattleHudEffect, Stored.BattleExpEffect, Stored.EnableBgmSound, Stored.EnableEffectSound));
+
+        game = TestGame.InTown(after: game);
+        Assert.False(S01_GLOBAL_OBJECT.Instance.mBGM_SOUND.Get<SoundSource>()!.IsPlaying);
+        Open("Sight and sound");
+        game.Reads("Experience: off");
+        Touch("Bgm");
+        Assert.True(S01_GLOBAL_OBJECT.Instance.mBGM_SOUND.Get<SoundSource>()!.IsPlaying);
+    }
+
+    [Theory]
+    [InlineData("PvpJoin", "duel")]
+    [InlineData("TradeJoin", "trade")]
+    [InlineData("FriendJoin", "friend")]
+    [InlineData("PartyJoin", "party")]
+    public void Nobody_asks_what_the_player_does_not_want_to_be_asked(string row, string wish)
+    {
+        Open("Company");
+        Touch(row);
+        game = TestGame.InTown(after: game);                             // the server has kept it
+        Say($"//ask {wish}");
+        Assert.Null(game.Server.Player.Self.Meeting);
+
+        Open("Company");
+        Touch(row);
+        Close();
+        Say($"//ask {wish}");
+        Assert.IsType<Question>(game.Server.Player.Self.Meeting);
+    }
+
+    [Fact]
+    public void Whispers_costume_and_cape_have_their_switches()
+    {
+        Open("Company");
+        Touch("WisperJoin");
+        Touch("Costume");
+        Touch("Cape");
+        game.Step(5);
+        Assert.Equal((Options.RefuseWhispers, 0, 1), (Own.mCommunityOptionInfo[0], Own.mCostumeViewState, Own.mCapeViewState));
+        game.Server.Whisper("Hana", "Are you there?");
+        game.StepUntil(() => game.Server.Requests<ChatRequest>().Any(static line => line is { Type: ChatType.WhisperRefused, Target: "Hana" }));
+    }
+
+    [Fact]
+    public void The_hunter_uses_the_skill_that_was_chosen_for_him()
+    {
+        const int forMany = 1;
+        Say("//skills");
+        Open("Automatic hunting");
+        var page = Window.Object.Find("HuntingPage")!.Get<AutoHuntingOptionSetting>()!;
+        game.Press(page.SkillSelectedSprs[forMany]!.Object.Parent);
+        game.Step(2);
+        var row = page.UiOptionSkillList!.Object.GetAllBelow<UISkillItem_New>().First(static one => one.Object.IsActiveInTree);
+        var skill = row.CurrSkillIndex;
+        game.Press(row.RegistrationBtn);
+        game.StepUntil(() => Own.mAutoHuntInfo[forMany] == skill);
+        game.Step(2);
+        Assert.Equal((false, UtilitySetting.IconOfSkill(skill)), (page.UiOptionSkillList.Object.IsActive, page.ReservationSkillSprs[forMany]!.SpriteName));
+        game.Press("3");
+        game.Press("Plain");
+        game.StepUntil(static () => Own.mAutoHuntInfo is [.., 3, 2, 1, 1, 1]);
+
+        game = TestGame.InTown(after: game);
+        Say("//monsters 5");
+        game.StepUntil(static () => InGameManager.Instance!.Enemys.Any(static one => one is { mValidState: true }));
+        InGameManager.Instance!.mAUTO_COMBAT_STATE = true;
+        game.StepUntil(() => game.Server.Requests<HitRequest>().Any(hit => hit.HitSkill == skill));
+    }
+
+    [Theory]
+    [InlineData("vantor", "The coupon’s gift is in your bag.", 70)]
+    [InlineData("used", "This coupon was used already.", 20)]
+    [InlineData("old", "This coupon has run out.", 20)]
+    [InlineData("full", "Your bag is full.", 20)]
+    [InlineData("something", "There is no such coupon.", 20)]
+    public void A_coupon_is_answered(string code, string answer, int potions)
+    {
+        Open("Account");
+        game.Press("Type its code");
+        game.Type(code);
+        game.Press("Confirm");
+        game.Reads(answer);
+        Assert.Equal(potions, UtilitySetting.Get_inventoryItemTotalAmount(Own.mItemHotkeyInfo[0]));
+        game.Press("Confirm");
+        game.Step(5);
+        Assert.Equal(potions, UtilitySetting.Get_inventoryItemTotalAmount(Own.mItemHotkeyInfo[0]));
+    }
+
+    [Fact]
+    public void Signing_out_asks_first_and_leads_to_the_form_without_a_word_about_a_lost_connection()
+    {
+        Preferences.Set(PlatformLogin.StoredGuest, "guest-1234");
+        Open("Account");
+        game.Press("Sign out");
+        game.Reads("Do you want to sign out of your account?");
+        game.Press("OK");
+        game.StepUntil(static () => Scenes.Current.Name == "M02_LOGIN" && TestGame.IsShown<LOGINPanelUI>());
+        game.Step(30);
+        Assert.Null(Scenes.Find<UIPopUpCommon>());
+        Assert.Equal(("guest-1234", null), (Preferences.GetText(PlatformLogin.StoredGuest), S01_GLOBAL_OBJECT.Instance.SocialID));
+    }
+}
