@@ -109,15 +109,19 @@ public sealed class OptionsTests : IDisposable
         game.StepUntil(() => Own.mAutoHuntInfo[forMany] == skill);
         game.Step(2);
         Assert.Equal((false, UtilitySetting.IconOfSkill(skill)), (page.UiOptionSkillList.Object.IsActive, page.ReservationSkillSprs[forMany]!.SpriteName));
-        game.Press("3");
+        game.Press("2");
         game.Press("Plain");
-        game.StepUntil(static () => Own.mAutoHuntInfo is [.., 3, 2, 1, 1, 1]);
+        game.StepUntil(static () => Own.mAutoHuntInfo is [.., 2, 2, 1, 1, 1]);
 
         game = TestGame.InTown(after: game);
-        Say("//monsters 5");
+        Say("//monsters 20");
         game.StepUntil(static () => InGameManager.Instance!.Enemys.Any(static one => one is { mValidState: true }));
         InGameManager.Instance!.mAUTO_COMBAT_STATE = true;
-        game.StepUntil(() => game.Server.Requests<HitRequest>().Any(hit => hit.HitSkill == skill));
+        game.StepUntil(() =>
+        {
+            game.Server.Player.Heal();
+            return game.Server.Requests<HitRequest>().Any(hit => hit.HitSkill == skill);
+        });
     }
 
     [Theory]

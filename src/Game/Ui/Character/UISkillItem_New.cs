@@ -100,7 +100,7 @@ public sealed partial class UISkillItem_New : Component
         SET_ACTIVE_GAMEOBJECT(isNew, NotLearn_Status_Obj);
         SET_ACTIVE_GAMEOBJECT(status >= SkillItemStatus.REGIST_SKILL, RegistrationBtn);
         SET_ACTIVE_GAMEOBJECT(isAtHand, RegistBtn_Block_Obj);
-        SET_LABEL_FIXCOLOR(RegistBtnLabel, VynStringTable.Get(isAtHand ? 11900 : 11904));
+        SET_LABEL_FIXCOLOR(RegistBtnLabel, VynStringTable.Get(IsOfOptions ? 603211 : isAtHand ? 11900 : 11904));
         SET_ACTIVE_GAMEOBJECT(!IsOfOptions, LearnButton);
         LearnButton?.NormalSprite = isNew ? blue : red;
         SET_LABEL_FIXCOLOR(LearnBtnLabel, VynStringTable.Get(isNew ? 11172 : 10497));
