@@ -13,6 +13,13 @@ static class CompanyCommands
         ["chance"] = Manner.Mixed, ["yes"] = Manner.Friendly, ["no"] = Manner.Declining, ["nothing"] = Manner.Silent,
     };
 
+    [Command("makes so many people who are near your friends")]
+    public static void Befriend(Player player, int count = 3)
+    {
+        foreach (var other in player.Zone.Objects.OfType<Bot>().Where(other => Friends.ObstacleBetween(player.Self, other) == Wish.Possible).Take(count).ToList())
+            Friends.Join(player.Self, other);
+    }
+
     [Command("makes somebody ask you: for a \"duel\", a \"trade\", to be your \"friend\" or into his \"party\". Without a name it is the next one, who comes near")]
     public static void Ask(Player player, string wish, string name = "")
     {

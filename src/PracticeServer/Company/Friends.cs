@@ -17,6 +17,11 @@ static class Friends
     public static void Begin(Wish wish, Person one, Person other)
     {
         wish.TellAgreed(one, other);
+        Join(one, other);
+    }
+
+    public static void Join(Person one, Person other)
+    {
         Add(one, other, Won);
         Add(other, one, WonByOther);
     }

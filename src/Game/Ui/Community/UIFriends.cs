@@ -1,8 +1,121 @@
+using static Vantor.Game.UtilitySetting;
+
 namespace Vantor.Game;
 
-/// <summary>Whom the player knows, and who of them is here.</summary>
+/// <summary>
+/// Whom the player knows, and who of them is here. The names come with the character; level, place and guild follow as soon as the
+/// server has told them.
+/// </summary>
 public sealed partial class UIFriends : UIObj
 {
-    public void UpdateFriendList(tempFriendItemData item) { }
-    public void RemoveFriendData(string nickName) { }
+    public Label? MenuLabel, BtnFriendDeleteLabel, BtnFriendWisperLabel, CurrFriendCntLabel;
+    public Label? FriendsNickNameLabel, FriendsCurrZoneLabel, FriendsGuildNameLabel;
+    public UIFriendScrollView? scrollView;
+
+    /// <summary>Says so when there is nobody.</summary>
+    public SceneObject? EmptyFriendObj;
+
+    readonly List<tempFriendItemData> tfidList = [];
+
+    /// <summary>A name, as rows come and go.</summary>
+    string selectedFriend = "";
+
+    static S02_NETWORK_OBJECT Network => S02_NETWORK_OBJECT.Instance;
+
+    public string SelectedFriend => selectedFriend;
+
+    public override void Initialize(int depth)
+    {
+        scrollView?.Initialize(this);
+        SET_LABEL(MenuLabel, VynStringTable.Get(100115), Color.White);
+        SET_LABEL(BtnFriendDeleteLabel, VynStringTable.Get(100156), Color.White);                    // end the friendship
+        SET_LABEL(BtnFriendWisperLabel, VynStringTable.Get(100157), Color.White);                    // whisper
+        SET_LABEL(FriendsNickNameLabel, VynStringTable.Get(100158), Color.White);
+        SET_LABEL(FriendsCurrZoneLabel, VynStringTable.Get(100159), Color.White);
+        SET_LABEL(FriendsGuildNameLabel, VynStringTable.Get(100160), Color.White);
+        base.Initialize(depth);
+    }
+
+    public override void ActivateUI()
+    {
+        const int informationOfAll = 14;
+        Object.Show();
+        tfidList.RemoveAll(static row => !CurrentAvatar.mFriendInfo.Contains(row.Name));
+        foreach (var name in CurrentAvatar.mFriendInfo) addFriendList(name);
+        Show();
+        Network.T_COMMUNITY(informationOfAll, 0, 0);
+    }
+
+    public override void DeActivateUI() => Object.Hide();
+
+    void Show()
+    {
+        scrollView?.Reset();
+        SET_LABEL(CurrFriendCntLabel, $"{VynStringTable.Get(100115)} {tfidList.Count}/{LIMIT_FRIENDS_LIST}", Color.White);
+        EmptyFriendObj?.IsActive = tfidList.Count == 0;
+    }
+
+    // ---- who is in it ----
+
+    void addFriendList(string friendName)
+    {
+        if (!string.IsNullOrEmpty(friendName)) Put(new() { Name = friendName });
+    }
+
+    /// <summary>Takes the place of what was known of the same one.</summary>
+    void Put(tempFriendItemData row)
+    {
+        var place = tfidList.FindIndex(known => known.Name == row.Name);
+        if (place >= 0) tfidList[place] = row;
+        else tfidList.Add(row);
+    }
+
+    public void UpdateFriendList(tempFriendItemData tfid)
+    {
+        if (string.IsNullOrEmpty(tfid.Name)) return;
+        Put(tfid);
+        Show();
+    }
+
+    public void RemoveFriendData(string nickName)
+    {
+        if (tfidList.RemoveAll(row => row.Name == nickName) == 0) return;
+        if (selectedFriend == nickName) selectedFriend = "";
+        Show();
+    }
+
+    public tempFriendItemData? GetFriendData(int index) => tfidList.ElementAtOrDefault(index);
+
+    public int GetFriendDataMaxCnt() => tfidList.Count;
+
+    // ---- what is done with the chosen one ----
+
+    public void SetSelectFriendItem(int index)
+    {
+        selectedFriend = GetFriendData(index)?.Name ?? "";
+        scrollView?.OnCurrSelectItem(index);
+    }
+
+    public void Reset()
+    {
+        selectedFriend = "";
+        scrollView?.Reset();
+    }
+
+    public void OnClickRemoveFriends() => RemoveFriend(selectedFriend);
+
+    public void RemoveFriend(string nickName)
+    {
+        const int endFriendship = 13;
+        if (string.IsNullOrEmpty(nickName)) return;
+        if (Array.IndexOf(CurrentAvatar.mFriendInfo, nickName) is >= 0 and var slot) Network.T_COMMUNITY(endFriendship, slot, 0);
+    }
+
+    public void OnClickWispterFriends()
+    {
+        if (selectedFriend == "") return;
+        UIController.Open<UIChat>("UIChatting")?.OnOpenFromTrade(selectedFriend);
+    }
+
+    public void OnClickClose() => UIController.Screen<UIMainMenu>()?.SetMenuBack();
 }

@@ -1,0 +1,47 @@
+using static Vantor.Game.UtilitySetting;
+
+namespace Vantor.Game;
+
+/// <summary>A friend: his level, where he is, and his guild.</summary>
+public sealed class UIParty_Friends_Item : Component
+{
+    static readonly Color unknown = Color.FromBytes(150, 145, 135, 255);
+
+    public Sprite? USTribeIcon, USPartyQuitBtn, UISelectSpr;
+    public Label? LBLevel, LBName, LBConectionArea, LBGuldName;
+
+    /// <summary>His name as it is stored; the label has it escaped.</summary>
+    string userName = "";
+
+    public int Index { get; private set; }
+
+    public void SetFriendsData(int index, int tribeIndex, int lv, string nickName, int zoneNumber, string guildName, int markSort, int markColor)
+    {
+        (Index, userName) = (index, nickName);
+        setFriendTribeIcon(tribeIndex, guildName, markSort, markColor);
+        SET_LABEL(LBLevel, lv == 0 ? "-" : GET_LEVEL_STRING(lv), Color.Yellow);
+        SET_LABEL(LBName, Label.Escape(nickName), Color.White);
+        var zone = FindMapName(zoneNumber);
+        if (zoneNumber < 1 || zone == "") SET_LABEL(LBConectionArea, VynStringTable.Get(100161), unknown);           // not here
+        else SET_LABEL(LBConectionArea, zone, Color.Yellow);
+        if (guildName == "") SET_LABEL(LBGuldName, VynStringTable.Get(10536), unknown);                              // none
+        else SET_LABEL(LBGuldName, Label.Escape(guildName), Color.White);
+        SetActiveSelectSpr(false);
+        setKickOffPartyMemeberBtnActive(true);
+    }
+
+    void setFriendTribeIcon(int tribeIndex, string guildName, int markSort, int markColor)
+    {
+        USTribeIcon?.IsEnabled = tribeIndex > 0;                         // nothing is known of him yet
+        USTribeIcon?.SpriteName = guildName == "" ? Get_TribeSpriteName(tribeIndex) : Get_GuildIconSpriteName(markSort);
+        USTribeIcon?.Color = guildName == "" ? Color.White : Get_GuildColor(markColor);
+    }
+
+    public void SetActiveSelectSpr(bool isActive) => UISelectSpr?.Object.IsActive = isActive;
+
+    public void setKickOffPartyMemeberBtnActive(bool isActive) => USPartyQuitBtn?.Object.IsActive = isActive;
+
+    public void OnClickSelectItem() => UIController.Screen<UIFriends>()?.SetSelectFriendItem(Index);
+
+    public void OnClickRemoveFriend() => UIController.Screen<UIFriends>()?.RemoveFriend(userName);
+}
