@@ -71,11 +71,15 @@ static class Commands
     [Command("gives you gold")]
     public static void Gold(Player player, int amount) => player.AddGold(amount);
 
-    [Command("gives you so many of an item, which is named by its number")]
-    public static void Item(Player player, int item, int count = 1)
+    [Command("gives you so many of an item, which is named by its number, and improved so many times")]
+    public static void Item(Player player, int item, int count = 1, int improve = 0)
     {
-        if (!Items.Exists(item) || !player.Give(Items.New(item, Math.Clamp(count, 1, Items.LargestStack)))) player.Hear("There is no such item, or no room for it");
+        var given = Items.New(item, Math.Clamp(count, 1, Items.LargestStack)) with { mImprove = Math.Clamp(improve, 0, UtilitySetting.MAX_LIMIT_IMPROVE) };
+        if (!Items.Exists(item) || !player.Give(given)) player.Hear("There is no such item, or no room for it");
     }
+
+    [Command("settles what comes of the smith's work for you: \"good\", \"bad\" or, by \"chance\", either")]
+    public static void Luck(Player player, string manner) => player.SmithSucceeds = manner switch { "good" => true, "bad" => false, _ => null };
 
     [Command("teaches you all skills of your weapon and your tribe")]
     public static void Skills(Player player) => player.LearnAll();

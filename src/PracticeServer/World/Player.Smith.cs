@@ -32,7 +32,10 @@ sealed partial class Player
 
     bool IsInSlot(int slot, int[] kinds) => IsInBag(slot) && kinds.Contains(Info.mInventoryInfo[slot].mIndex);
 
-    bool Succeeds(float share) => Chance.NextSingle() < share;
+    /// <summary>Null: it is left to chance.</summary>
+    public bool? SmithSucceeds { get; set; }
+
+    bool Succeeds(float share) => SmithSucceeds ?? Chance.NextSingle() < share;
 
     /// <summary>It becomes better by one. The better it is, the rarer this succeeds.</summary>
     public void Handle(in ItemImproveRequest request)

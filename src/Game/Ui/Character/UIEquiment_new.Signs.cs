@@ -10,6 +10,9 @@ public sealed partial class UIEquiment_new
 
     public SceneObject? defaultActiveBuff;
 
+    /// <summary>What the sign means, as long as it is held.</summary>
+    public SceneObject? BuffToolTip;
+
     public void SetActiveSuperBuff() => SetActiveSuperBuff(true);
 
     /// <param name="isActive">The soul animal's screen covers the model, and the signs with it.</param>
@@ -19,6 +22,15 @@ public sealed partial class UIEquiment_new
         SET_ACTIVE_GAMEOBJECT(level == 0, defaultActiveBuff);
         for (var i = 0; i < arr_ActiveBuffs.Length; i++) SET_ACTIVE_GAMEOBJECT(level == i + 1, arr_ActiveBuffs[i]);
     }
+
+    public void OnPressBuffIcon()
+    {
+        if (BuffToolTip?.Get<UICharSuperBuffTooltip>() is not { } tip) return;
+        tip.SetInfo();
+        BuffToolTip.Show();
+    }
+
+    public void OnReleaseBuffIcon() => BuffToolTip?.Hide();
 
     public void ActiveSiege(bool active)
     {

@@ -16,9 +16,6 @@ public sealed partial class UIEquiment_new : UIObjContents
     public UICharacterItemScrollView_new? ItemScrollView;
     public UIStatMinimum? StatMinimum;
     public UIEquipmentInfo_new? equipmentItemInfo;
-    public UIChar_Enhance? EnhanceInfo;
-    public UIChar_Upward? UpwardInfo;
-    public UIChar_Melt? MeltInfo;
     public Label?[] LB_InvenTypeButton = [];
     public Sprite?[] Img_InvenTypeButton = [];
     public SceneObject? UnEquipMentButton, NormalEquipButton, MainEquipButton, SubEquipButton, jewelBtn;
@@ -46,6 +43,7 @@ public sealed partial class UIEquiment_new : UIObjContents
         Listen(BCMsgID.UI_EQUIPMENT_UPDATE, ResetEquipSlot);
         Listen(BCMsgID.UI_UPDOWN_ITEM, ServerJewelryLevelResult);
         Listen(BCMsgID.SERVER_R_RECIPE_COMBINE, ServerCombineComplete);
+        ListenToSmith();
         UpdateCommonUI();
     }
 
@@ -58,6 +56,7 @@ public sealed partial class UIEquiment_new : UIObjContents
         StatMinimum?.Initialize();
         ItemThrowAwayInfo?.Initialize();
         CalculaterInfo?.Initialize();
+        InitializeSmith();
         InitInvenTypeButton();
         HideButtons();
         SetActiveSuperBuff();
@@ -74,10 +73,11 @@ public sealed partial class UIEquiment_new : UIObjContents
         var tab = type == 0 ? Others : currInvenTypeButtonIndex;
         SetInvenTypeButton(tab);
         SetInvenTypeScrollList(tab);
-        if (type == 0) CloseDetails();
         HideButtons();
         UpdateCommonUI();
-        foreach (var improvement in (ReadOnlySpan<Component?>)[EnhanceInfo, UpwardInfo, MeltInfo]) SET_ACTIVE_GAMEOBJECT(false, improvement);
+        if (type != 0) return;
+        CloseDetails();
+        HideSmith();
     }
 
     /// <summary>Chooses a place of the equipment: shows what is worn there and what else would fit.</summary>

@@ -73,8 +73,8 @@ public sealed partial class UIEquipmentInfo_new
             PetPart =>
             [
                 (BTN_INDEX_ENHANCE, UICharacterPanel.CanSetJewels),
-                (BTN_INDEX_UPWARD, Events.HasListeners<Action>(BCMsgID.UI_CLICK_UPDOWN_BUTTON)),
-                (BTN_INDEX_USE, Events.HasListeners<Action>(BCMsgID.UI_CLICK_UPDOWN_BUTTON)),
+                (BTN_INDEX_UPWARD, Events.HasListeners(BCMsgID.UI_SOUL_ANIMAL_MERGE)),
+                (BTN_INDEX_USE, Events.HasListeners(BCMsgID.UI_SOUL_ANIMAL_MERGE)),
             ],
             UsedPart or OtherUsedPart when !IsValidSoulAnimalEquipByType(currItemType) => [(BTN_INDEX_USE, HasUse(currItemIndex))],
             var _ when IsValidSoulAnimalEquipByType(currItemType) =>

@@ -1,0 +1,119 @@
+using static Vantor.Game.UtilitySetting;
+
+namespace Vantor.Game;
+
+/// <summary>Turns a piece of equipment into the next of its line.</summary>
+public sealed partial class UIChar_Upward : StonePanel
+{
+    const int Refused = 0;
+
+    protected override int packetMaterialCount => 4;
+
+    protected override List<TempInvenItemFactor_Material> Stones => ScrollView_Material?.RealUpwardMaterialList ?? [];
+
+    int Next => Tables.GET_UPGRADE_NEXT_INDEX_WITH_ITEM_DATA(tempEquipInfo.mIndex);
+
+    int LevelOfNext => Tables.GET_UPGRADE_LEVEL_WITH_ITEM_DATA(Next);
+
+    public override void InitializeContents()
+    {
+        initialize();
+        base.InitializeContents();
+    }
+
+    public void initialize()
+    {
+        ScrollView_Material?.Initialize(UICharacterEnhanceScrollView.Upward);
+        CurrSelectItemInfo?.Initialize();
+    }
+
+    protected override void Enabled()
+    {
+        Listen(BCMsgID.UI_UPDOWN_ITEM, OnServer_EnhanceResult);
+        base.Enabled();
+    }
+
+    /// <param name="type">0 clears the panel, 1 fills the list again, others make it anew.</param>
+    public override void Reset(int type)
+    {
+        if (type == 0) Clear();
+        if (type == 1) ScrollView_Material?.ReFreshScrollView();
+        else ListMaterial(isFirst: false);
+    }
+
+    public void UpdateUpDownItem() => Reset(1);
+
+    protected override void ListMaterial(bool isFirst) => List(UICharacterEnhanceScrollView.Upward);
+
+    protected override string LevelText(int level) => GET_LEVEL_STRING(level);
+
+    // ---- stones ----
+
+    protected override int AmountOf(int stone) => ScrollView_Material?.GetUpwardMaterialAmount(stone) ?? -1;
+
+    protected override void ChangeAmount(int stone, int by) => ScrollView_Material?.TempChange_UpDown_Material_Amount(stone, by);
+
+    public override void OnSelectInvenItem_Material(int itemIndex, int cellIndex, int inventorySlot, Atlas? atlas)
+    {
+        ScrollView_Material?.OnCurrSelectItem(cellIndex);
+        base.OnSelectInvenItem_Material(itemIndex, cellIndex, inventorySlot, atlas);
+    }
+
+    protected override int StonesFor(int stone) => LevelOfNext switch
+    {
+        < 122 or >= 150 and <= 153 => 1,
+        < 134 => 2,
+        < 145 => 3,
+        _ => 4,
+    };
+
+    /// <summary>The piece is the next one already, so its own level counts.</summary>
+    protected override int StonesForNext(int stone) => Tables.GET_UPGRADE_LEVEL_WITH_ITEM_DATA(tempEquipInfo.mIndex) switch
+    {
+        < 119 => 1,
+        < 131 => 2,
+        < 143 => 3,
+        _ => 4,
+    };
+
+    protected override bool IsEnough(int amount, int need) => amount >= need || need < 2 || Refuse(need switch { 2 => 10433, 3 => 10434, _ => 10435 });
+
+    protected override int Cost() => LevelOfNext switch
+    {
+        113 or 116 or 119 => 200_000,
+        122 or 125 or 128 or 131 => 300_000,
+        134 or 137 or 140 or 143 => 400_000,
+        >= 145 => 1_000_000,
+        _ => 0,
+    };
+
+    // ---- the blow ----
+
+    public void OnClickUpGrade()
+    {
+        if (Next == -1) Refuse(10436);                                                               // the last of its line
+        else if (CurrentAvatar.mLevel < LevelOfNext) Refuse(10437);                                  // too low a level
+        else if (CurrentAvatar.mInventorySilverMoney < currCost) Refuse(10438);                      // too little silver
+        else Ask();
+    }
+
+    protected override bool Send(int equipSlot, int inventorySlot)
+    {
+        var slots = Named;
+        return S02_NETWORK_OBJECT.Instance.T_ITEM_LEVEL_UP(equipSlot, inventorySlot, slots[0], slots[1], slots[2], slots[3]);
+    }
+
+    public void OnServer_EnhanceResult(int result)
+    {
+        if (!TakeAnswer()) return;
+        if (result != Refused) Strike(isSuccess: result < 2);
+        else
+        {
+            Refuse(10439);
+            SetBusy(false);
+        }
+    }
+
+    protected override ITEM_FACTOR Tell(UIInven_EffectEnhance result, bool isSuccess) =>
+        result.SetInfo_Upward(isSuccess, tempEquipInfo, currIsEquip, AvatarInfo_Inven_Equip_Index, isSubWeapon);
+}
