@@ -95,7 +95,7 @@ sealed class WorldMapPage(Dictionary<int, Vector2> sites, List<(int From, int To
     {
         var nearest = float.MaxValue;
         foreach (var site in sites.Values) nearest = Math.Min(nearest, Vector2.Distance(place, site));
-        return 88 + 46 * noise.Cloud(place.X / 110 + 3, place.Y / 110, 5) - nearest;
+        return 108 + 52 * noise.Cloud(place.X / 110 + 3, place.Y / 110, 5) - nearest;
     }
 
     /// <summary>How much a place belongs to an owner: borders are soft.</summary>
@@ -169,19 +169,28 @@ sealed class WorldMapPage(Dictionary<int, Vector2> sites, List<(int From, int To
     {
         var chance = new Random(5);
         var things = new List<(Vector2 Place, float Size, bool IsMountain)>();
-        for (var i = 0; i < 2600; i++)
+        for (var i = 0; i < 6000; i++)
         {
             var place = new Vector2(chance.Next(-Width / 2, Width / 2), chance.Next(-Height / 2, Height / 2));
             var size = 0.7f + 0.6f * chance.NextSingle();
-            var isMountain = Hill(place) > 0.12f;
-            var room = isMountain ? 20 : 9;
-            if (Shore(place) < (isMountain ? 22 : 12) || !isMountain && noise.Cloud(place.X / 60 + 90, place.Y / 60, 3) < 0.08f || IsTaken(place)) continue;
-            if (things.Exists(other => Vector2.Distance(other.Place, place) < (other.IsMountain ? 20 : room))) continue;
+            var isMountain = Hill(place) > 0.07f;
+            var room = isMountain ? 19 : 8;
+            if (Shore(place) < (isMountain ? 22 : 12) || !isMountain && noise.Cloud(place.X / 60 + 90, place.Y / 60, 3) < -0.02f || IsTaken(place) || isMountain && IsTaken(place + new Vector2(0, 22))) continue;
+            if (things.Exists(other => Vector2.Distance(other.Place, place) < (other.IsMountain ? 19 : room))) continue;
             things.Add((place, size, isMountain));
         }
         foreach (var (place, size, isMountain) in things.OrderByDescending(static thing => thing.Place.Y))
             if (isMountain) DrawMountain(sketch, On(place), size * 17, chance);
             else DrawTree(sketch, On(place), size * 4.2f);
+
+        for (var (boats, tries) = (0, 0); boats < 4 && tries < 400; tries++)
+        {
+            var place = new Vector2(chance.Next(40 - Width / 2, Width / 2 - 40), chance.Next(90 - Height / 2, Height / 2 - 30));
+            if (Shore(place) > -34 || things.Exists(other => Vector2.Distance(other.Place, place) < 90)) continue;
+            things.Add((place, 1, false));
+            Scenery.Boat(sketch, On(place).X, On(place).Y, 26);
+            boats++;
+        }
     }
 
     /// <summary>Names and roads stay free.</summary>
