@@ -26,6 +26,13 @@ public static partial class UtilitySetting
         _ => false,
     };
 
+    /// <summary>Whether the finer jewel that one becomes finds room: the last of a stack leaves its own place to it.</summary>
+    public static bool HasRoomForFinerJewel(int slot)
+    {
+        ref readonly var jewel = ref AllSlots[slot];
+        return jewel.mDuplication < 2 || Get_InventoryEmptySlotIndex(jewel.mIndex + 1, 1) >= 0;
+    }
+
     /// <summary>Shows which colour of jewel a socket takes.</summary>
     public static void SET_JEWEL_SLOT_SPRITE(Sprite? spr, int slotIndex, int itemIndex)
     {

@@ -95,7 +95,8 @@ sealed partial class Player
         else Upgrade(ref item, request);
     }
 
-    static bool IsJewel(int item) => (E_ITEM_TYPE)Tables.GET_TYPE_INFO_2_WITH_ITEM_DATA(item) is >= E_ITEM_TYPE.E_32_JEWEL_RED and <= E_ITEM_TYPE.E_39_JEWEL_AMETHYST;
+    static bool IsJewel(int item) => (E_ITEM_TYPE)Tables.GET_TYPE_INFO_2_WITH_ITEM_DATA(item) is
+        >= E_ITEM_TYPE.E_32_JEWEL_RED and <= E_ITEM_TYPE.E_39_JEWEL_AMETHYST or E_ITEM_TYPE.E_46_JEWEL_DARKSTONE;
 
     void Upgrade(ref ITEM_FACTOR item, in ItemLevelUpRequest request)
     {
@@ -124,8 +125,8 @@ sealed partial class Player
     {
         const int price = 100_000, finest = 8, broken = 4;
         if (!IsInBag(slot) || jewel.mIndex % 10 >= finest || !IsInSlot(hammer, hammers) || Info.mInventorySilverMoney < price) return;
-        if (jewel.mDuplication > 1 && Items.FreeSlots(ref Info) == 0) return;               // the finer one would be lost
         var finer = Items.New(jewel.mIndex + 1);
+        if (!Items.HasRoomFor(ref Info, [finer], freed: jewel.mDuplication > 1 ? 0 : 1)) return;
         Pay(price);
         Take(ItemChange.Moved, hammer);
         var works = Succeeds(0.6f);
@@ -134,7 +135,7 @@ sealed partial class Player
         Tell(new ItemLevelUpAnswer { Result = works ? 1 : broken });
     }
 
-    /// <summary>Salt makes a piece purer; a jewel goes into its first free socket.</summary>
+    /// <summary>Salt makes a piece purer; a jewel goes into the first free socket for its kind.</summary>
     public void Handle(in ItemMeltRequest request)
     {
         ref var item = ref Chosen(request.EquipSlot, request.InventorySlot);
@@ -157,9 +158,12 @@ sealed partial class Player
 
     void Set(ref ITEM_FACTOR item, in ItemMeltRequest request)
     {
-        var socket = Array.IndexOf(item.mSocketInfo, 0, 0, UtilitySetting.GET_JEWEL_INSTALL_LIMIT(item.mIndex));
-        if (socket < 0) return;
-        item.mSocketInfo[socket] = Info.mInventoryInfo[request.Material].mIndex;
+        var jewel = Info.mInventoryInfo[request.Material].mIndex;
+        var (socket, limit) = (0, UtilitySetting.GET_JEWEL_INSTALL_LIMIT(item.mIndex));
+        var kinds = UtilitySetting.GET_REQUIRE_JEWEL_TYPE(item.mIndex);
+        while (socket < limit && (item.mSocketInfo[socket] != 0 || kinds[socket % 2] != Tables.GET_TYPE_INFO_2_WITH_ITEM_DATA(jewel))) socket++;
+        if (socket >= limit) return;
+        item.mSocketInfo[socket] = jewel;
         Take(ItemChange.Moved, request.Material);
         TellChosen(request.EquipSlot, request.InventorySlot);
         Tell(new ItemMeltAnswer());
@@ -176,6 +180,33 @@ sealed partial class Player
         TellSlot(ItemChange.Moved, slot);
         TellChosen(request.EquipSlot, request.InventorySlot);
         Tell(new SocketExtractAnswer());
+    }
+
+    /// <summary>The pet that is worn gets an orb, or gives back the one it has.</summary>
+    public void Handle(in PetItemEquipRequest request)
+    {
+        ref var pet = ref Info.mEquipInfo[EquipSlot.Pet];
+        var (former, slot) = (pet.mSocketInfo[0], request.ItemSlot);
+        if (!UtilitySetting.CHECK_CAN_PET_JEWEL_INSTALL(pet.mIndex)) return;
+        if (request.IsEquip)
+        {
+            if (!IsInBag(slot) || !UtilitySetting.Check_CanPetJewelEquipableItem(Info.mInventoryInfo[slot].mIndex)) return;
+            ref var orb = ref Info.mInventoryInfo[slot];
+            if (former != 0 && !Items.HasRoomFor(ref Info, [Items.New(former)], freed: orb.mDuplication > 1 ? 0 : 1)) return;
+            pet.mSocketInfo[0] = orb.mIndex;
+            if (orb.mDuplication > 1) orb.mDuplication--;
+            else orb = Items.None();
+            if (former != 0 && Items.Put(ref Info, Items.New(former)) is var place && place != slot) TellSlot(ItemChange.Moved, place);
+        }
+        else
+        {
+            if (former == 0 || Items.Put(ref Info, Items.New(former)) is not (>= 0 and var place)) return;
+            (pet.mSocketInfo[0], slot) = (0, place);
+        }
+        Wear(EquipSlot.Pet, EquipChange.Improved);
+        TellSlot(ItemChange.NewJewel, slot);
+        Zone.Tell(Self, new ObjectPetItemEquipMessage { ObjectSort = ObjectSort.Player, ObjectIndex = Self.Index, UniqueNumber = Self.Unique, Pet = pet });
+        Tell(new PetItemEquipAnswer { PetSlot = request.PetSlot, ItemSlot = slot, EquipSlot = request.EquipSlot, IsEquip = request.IsEquip });
     }
 
     /// <summary>It turns into the one before it in its line.</summary>

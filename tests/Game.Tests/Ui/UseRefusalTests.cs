@@ -54,6 +54,7 @@ public sealed class UseRefusalTests : IDisposable
             case "no hammer": Put(Slot + 1, 2); break;
             case "a full bag":
                 for (var i = 0; i < 300; i++) if (Own.mInventoryInfo[i].mIndex == 0) Put(i, 2);
+                Own.mInventoryInfo[Slot].mDuplication = 2;                   // the last of a stack would leave its place free
                 break;
             case "a master above him": (Global.mG_GUILD_INFO.mGuildName, Global.mG_GUILD_INFO.mMaster) = ("Crane", "Hyang"); break;
             case "a war": Global.mG_WORLD_INFO.mTribeStoneWarState = 1; break;

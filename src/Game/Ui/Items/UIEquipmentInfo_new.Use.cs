@@ -102,7 +102,7 @@ public sealed partial class UIEquipmentInfo_new
         {
             if (Get_InventoryInfoSlotIndex([1052, 1053]) < 0) return !Refuse(10473, Color.White);    // no hammer
             if (Tables.GET_STEP_WITH_ITEM_DATA(item) == MELT_JEWEL_STEP_7) return !Refuse(10474, Color.White);       // it cannot be cut finer
-            if (Get_InventoryEmptySlotIndex(-1, 1) == -1) return !Refuse(10301, Color.White);        // no room
+            if (!HasRoomForFinerJewel(currItemInvenSlotIndex)) return !Refuse(10301, Color.White);       // no room
             BroadCastMessenger<int>.Broadcast(BCMsgID.UI_USE_JEWEL_LEVELUP, currItemInvenSlotIndex);
             return true;
         }
