@@ -43,6 +43,60 @@ public sealed class StoryTests
         Assert.DoesNotContain(game.Server.Player.Info.mInventoryInfo, static item => Items.IsOfQuest(item.mIndex));
     }
 
+    [Fact]
+    public void A_refusal_changes_nothing_and_the_quest_can_be_had_later()
+    {
+        using var game = TestGame.InTown();
+        Visit(game);
+        while (Note.currDescPageIndex < 2) game.Press(Continue);
+        S02_NETWORK_OBJECT.Instance.mWaitForItemPacket = true;                           // something else is not answered yet
+        game.Press(Accept);
+        Assert.Equal((0, true), (Note.currQuestInfoStep, Note.AcceptingBtnObj!.IsActive));
+        S02_NETWORK_OBJECT.Instance.mWaitForItemPacket = false;
+        game.Press(Accept);
+        game.StepUntil(static () => Story.IsRunning);
+
+        var bag = game.Server.Player.Info.mInventoryInfo;
+        var potion = bag[0].mIndex;
+        for (var slot = 0; slot < bag.Length; slot++) bag[slot] = Items.New(1019, Items.LargestStack);
+        Visit(game);
+        Answer(game, Complete);
+        game.Reads(VynStringTable.Get(100457));                                          // no room
+        Assert.Equal((2, 1, true), (Note.currQuestInfoStep, Story.Number, Story.IsRunning));
+        bag[3] = Items.None();
+        Visit(game);
+        Answer(game, Complete);
+        game.StepUntil(static () => !Story.IsRunning);
+        Assert.Equal(potion, bag[3].mIndex);
+
+        game.Server.Player.SetLevel(1);
+        S02_NETWORK_OBJECT.Instance.T_QUEST(1);
+        game.Reads(VynStringTable.Get(100452));                                          // too weak
+        Assert.Equal((1, false), (Story.Number, Story.IsRunning));
+    }
+
+    [Fact]
+    public void Whoever_ends_the_game_in_the_middle_of_a_hunt_goes_on_with_it()
+    {
+        const int wolf = 1;
+        var first = TestGame.InTown(says: "//level 113; //quest 19");
+        first.Server.Player.Handle(new DayQuestRequest { Work = 1 });
+        first.Server.Player.CountKill(Tables.GET_SOLUTION_WITH_DAILY_MISSION_DATA(UtilitySetting.CurrentAvatar.mDayQuestInfo[0], 0));
+        Player.Quest(first.Server.Player, 1);
+        first.Step(2);
+        S02_NETWORK_OBJECT.Instance.T_QUEST(1);
+        first.StepUntil(static () => Story.IsRunning);
+        for (var i = 0; i < 3; i++) first.Server.Player.CountKill(wolf);
+        first.Step(2);
+        var mission = (int[])UtilitySetting.CurrentAvatar.mDayQuestInfo.Clone();
+
+        using var game = TestGame.InTown(after: first);
+        game.Reads("(3/5)");
+        Assert.Equal((2, 3), (Story.Number, Story.Count));
+        Assert.Equal(mission, UtilitySetting.CurrentAvatar.mDayQuestInfo);
+        Assert.Equal(1, mission[4]);
+    }
+
     /// <summary>The character walks to somebody, who begins to speak.</summary>
     static void Visit(TestGame game)
     {

@@ -1,0 +1,79 @@
+using Vantor.PracticeServer;
+
+namespace Vantor.Game.Tests.Quests;
+
+/// <summary>What comes after the story: the missions of the day, and the way out of one's people.</summary>
+public sealed class MissionTests
+{
+    const int Continue = 602804, Accept = 602805, Complete = 602806, Start = 602808, CompleteMission = 602809, Driftmoor = 100;
+
+    static S03_DATA_OBJECT Tables => S03_DATA_OBJECT.Instance;
+
+    static UIQuestInfo Note => UIInGame.Instance!.LeftTopMenu!.questInfo!;
+
+    static ref G_AVATAR_INFO Own => ref UtilitySetting.CurrentAvatar;
+
+    [Fact]
+    public void The_last_step_leads_over_a_mission_to_Driftmoor()
+    {
+        using var game = TestGame.InTown(says: "//level 146; //quest 18");
+        foreach (var answer in (int[])[Accept, Complete])
+        {
+            game.Press(Note.TitleLabel!.Text);
+            game.StepUntil(static () => Note.SpeechInfoRoot!.IsActive);
+            while (Note.currDescPageIndex < 2) game.Press(Continue);
+            game.Press(answer);
+            game.StepUntil(() => Own.mQuestInfo[1] == (answer == Accept ? 1 : 0));
+        }
+
+        game.Press(Start);
+        game.Reads(Tables.GET_SUBJECT_WITH_DAILY_MISSION_DATA(Own.mDayQuestInfo[0]));
+        Hunt(game, Tables.mDAILY_MISSION_INFO[Own.mDayQuestInfo[0]]);
+        var silver = Own.mInventorySilverMoney;
+        game.Press(CompleteMission);
+        game.Reads(VynStringTable.Get(11083));                   // a new one comes at midnight
+        Assert.True(Own.mInventorySilverMoney > silver);
+        game.Time.Now += TimeSpan.FromDays(1);
+        game.Reads(VynStringTable.Get(Start));
+
+        Touch(game, person: 470);
+        game.Press("OK");
+        game.StepUntil(static () => Own.mDeclareQuestInfo[1] == 1);
+        game.Press(602802);                                      // the vagabonds' tab
+        for (var mission = 1; mission <= Tables.GET_TOTAL_DECLARE_QUEST_COUNT(); mission++)
+        {
+            game.Reads(Tables.GET_SUBJECT_WITH_DECLARE_DATA(mission));
+            Hunt(game, Tables.mDECLARE_QUEST_INFO[mission]);
+            game.Press(CompleteMission);
+        }
+        game.Reads(VynStringTable.Get(12193));                   // somebody will hear the oath
+
+        game.Travel(Driftmoor);
+        Touch(game, person: 473);
+        Own.mFriendInfo[0] = "Miru";
+        game.Press("OK");
+        game.Reads(VynStringTable.Get(12187));                   // part from your friends
+        Own.mFriendInfo[0] = "";
+        game.Press("OK");
+        game.StepUntil(static () => Scenes.Current.Name != "M07_GAME_PLAY");
+        game.StepUntil(static () => InGameManager.Instance?.Players[0] is { mValidState: true });
+        Assert.Equal((Driftmoor, true), (S01_GLOBAL_OBJECT.Instance.mZONE_NUMBER, Own.CheckVagabond()));
+        Assert.InRange(Own.mDeclareQuestInfo[3], game.Server.Game.Now - 60, game.Server.Game.Now);
+    }
+
+    /// <summary>What has fallen counts, wherever it was.</summary>
+    static void Hunt(TestGame game, DAILY_MISSION_DATA mission)
+    {
+        for (var i = 0; i < mission.mSolution[1]; i++) game.Server.Player.CountKill(mission.mSolution[0]);
+        game.Step(2);
+    }
+
+    static void Touch(TestGame game, int person)
+    {
+        NPCActor? found = null;
+        game.StepUntil(() => (found = Array.Find(InGameManager.Instance!.Npcs, one => one is { mValidState: true } && one.NpcInfo.mIndex == person)) is not null);
+        game.Server.Player.GoTo(found!.GetCoord1() + new Vector3(0, 0, -2));
+        game.Step(10);
+        InGameManager.Instance!.SetPickingTarget(ObjectSort.Npc, found.Object);
+    }
+}
