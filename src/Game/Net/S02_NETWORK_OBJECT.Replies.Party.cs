@@ -86,6 +86,12 @@ public sealed partial class S02_NETWORK_OBJECT
         if (message.Result == 0) Tell(() => PartyPanel?.OnConfirmPartyOptionChange());
     }
 
+    /// <summary>Who was refused can try again.</summary>
+    partial void R_PARTY_GATHER_OK(in PartyGatherAnswer message)
+    {
+        if (message.Result != 0) Tell(() => PartyPanel?.uiExistPartyState?.SetActiveGatherPartyMember());
+    }
+
     partial void R_PARTY_SEARCH_OK(in PartySearchAnswer message) => TellResult(message.Result, 10241, 10242);
 
     partial void R_PARTY_ENTER_OK(in PartyEnterAnswer message) => Join(message.Result);

@@ -5,6 +5,9 @@ sealed class Party
 {
     public const int MostMembers = 5;
 
+    /// <summary>The rule of a search that lets in whoever comes.</summary>
+    public const int OpenToAll = 2;
+
     const int FewestMembers = 2;
 
     // What has happened, as messages tell it.
@@ -20,7 +23,7 @@ sealed class Party
     public IReadOnlyList<Person> Members => members;
 
     /// <summary>Whether anybody may come in without being asked.</summary>
-    public bool IsOpen => info.mSearchRule == 2 && HasRoom;
+    public bool IsOpen => info.mSearchRule == OpenToAll && HasRoom;
 
     bool HasRoom => members.Count < info.mMemberNum;
 

@@ -47,11 +47,15 @@ sealed partial class Player
         if (--Info.mPartyGatherTime == 0) Tell(new GatherTimeMessage());
     }
 
-    IEnumerable<Party> OpenParties => Server.Players.Select(static player => player.Party).OfType<Party>().Distinct().Where(static party => party.IsOpen);
+    IEnumerable<Party> OpenParties =>
+        Server.Players.Select(static player => player.Party).OfType<Party>().Concat(BotParties.In(Zone)).Distinct().Where(static party => party.IsOpen);
 
     public void Handle(in PartySearchRequest _)
     {
-        foreach (var party in OpenParties.ToList()) party.Introduce(Self);
+        BotParties.Gather(Zone);
+        var parties = OpenParties.ToList();
+        if (parties.Count == 0) return;
+        foreach (var party in parties) party.Introduce(Self);
         Tell(new PartySearchAnswer());
     }
 
