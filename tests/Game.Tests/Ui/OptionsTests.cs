@@ -124,6 +124,48 @@ public sealed class OptionsTests : IDisposable
         });
     }
 
+    [Fact]
+    public void The_window_opens_on_its_first_page_and_knows_the_weapon_that_was_taken_up_meanwhile()
+    {
+        const int sabre = 14001, forOne = 0;
+        Open("Automatic hunting");
+        var page = Window.Object.Find("HuntingPage")!.Get<AutoHuntingOptionSetting>()!;
+        var icon = page.ReservationSkillSprs[forOne]!;
+        Assert.NotEqual("", icon.SpriteName);
+        Close();
+        Say($"//item {sabre}");
+        game.StepUntil(static () => UtilitySetting.Get_InventoryInfoSlotIndex(sabre) >= 0);
+        S02_NETWORK_OBJECT.Instance.T_INVENTORY_TO_EQUIP(UtilitySetting.Get_InventoryInfoSlotIndex(sabre), EquipSlot.Weapon);
+        game.StepUntil(static () => Own.mWeapon == 2);
+        game.Step(5);
+        Assert.Equal("", icon.SpriteName);
+
+        UIController.Open<UIOption>("UIOption");
+        game.Step(2);
+        game.Reads("People, monsters and trees cast shadows.");
+    }
+
+    [Fact]
+    public void A_guest_can_link_his_account_and_nobody_reads_his_key()
+    {
+        const string key = "guest-81f27a3c";
+        var global = S01_GLOBAL_OBJECT.Instance;
+        (global.mGuest, global.SocialID) = (true, key);
+        Open("Account");
+        game.Reads("…7a3c");
+        game.ReadsNot(key);
+        game.Press("Help desk");
+        Assert.DoesNotContain(key, game.Opened.Single());
+
+        game.Press("Link an account");
+        game.Step(2);
+        Assert.True(Scenes.Find<UIAccountLinkPopup>()!.Object.IsActiveInTree);
+        game.Server.Tell(new LinkAnswer { SocialID = "linked", Email = "baram@vantor.example" });
+        game.StepUntil(static () => !S01_GLOBAL_OBJECT.Instance.mGuest);
+        game.Step(2);
+        Assert.False(Window.Object.Find("AccountLinkButtonObj")!.IsActive);
+    }
+
     [Theory]
     [InlineData("vantor", "The coupon’s gift is in your bag.", 70)]
     [InlineData("used", "This coupon was used already.", 20)]

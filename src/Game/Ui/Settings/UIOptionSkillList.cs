@@ -49,8 +49,10 @@ public sealed class UIOptionSkillList : Component
         SET_ACTIVE_GAMEOBJECT(attackSkillList.Count == 0, NothingLabel);
     }
 
+    /// <summary>Also holding an enemy with the eyes is an attack, but no hunter strikes with that.</summary>
     static bool IsFor(int kind, int skill) =>
-        Tables.GET_TRIBE_INFO_2_WITH_SKILL_DATA(skill) is var weapon && (weapon == AnyWeapon || weapon == FindCurrCharacterSkillTribeCondition(1, 0))
+        Tables.GetSkillGradeBySkillIndex(CurrentAvatar.mTribe[0], CurrentAvatar.mWeapon, skill) > 0
+        && Tables.GET_TRIBE_INFO_2_WITH_SKILL_DATA(skill) is var weapon && (weapon == AnyWeapon || weapon == FindCurrCharacterSkillTribeCondition(1, 0))
         && Tables.GET_TYPE_INFO_2_WITH_SKILL_DATA(skill) is var reach && (kind == 0 ? reach is 2 or 3 : reach is 4 or 5);
 
     public void SetSkillInfo(int currSelectSkillIndex, int currSelectItemIndex)
