@@ -64,6 +64,7 @@ public sealed class ListTests : IDisposable
             Assert.Equal(($"{i}", i, new Vector3((i % Columns - 1) * Size, 150 - i / Columns * Size, 0)), (row.Name, filled[row], row.LocalPosition));
         }
         Assert.DoesNotContain(seen.Keys, index => index >= count);
+        Assert.Equal(seen.Count, panel.Object.Children.Count(static row => row.IsActive));
         Assert.Equal(-panel.Object.LocalPosition.Y, panel.ClipOffset.Y, 0.01f);
     }
 
@@ -85,7 +86,9 @@ public sealed class ListTests : IDisposable
     [Fact]
     public void The_grid_has_two_lines_more_than_the_window()
     {
-        Fill(25);
+        Fill(40);
+        Fill(25);                                                    // the former rows are not seen even in this frame
+        SeesItsEntries();
         Assert.Equal((3, 6, 18, new Vector3(-100, 150, 0), 200f), (list.m_columnCount, list.m_rowCount, list.m_MaxItemCount, list.m_InitPosition, list.m_InitBound));
         Assert.Equal(900, list.GetContentsSize());
         Assert.Equal(Enumerable.Range(0, 18), list.GetList().Select(static row => row.m_Index));

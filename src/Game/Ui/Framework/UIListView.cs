@@ -133,10 +133,14 @@ public sealed partial class UIListView
         UpdateScrollBars();
     }
 
-    /// <summary>Ends all rows.</summary>
+    /// <summary>Ends all rows. They would still be drawn in this frame, over those that take their places.</summary>
     public void Clear()
     {
-        foreach (var row in m_listItem) row.m_GameObject?.Destroy();
+        foreach (var row in m_listItem)
+        {
+            row.m_GameObject.OrNull()?.Hide();
+            row.m_GameObject?.Destroy();
+        }
         m_listItem.Clear();
     }
 
