@@ -62,6 +62,11 @@ public sealed class MapTravelTests : IDisposable
         Settle(channel: 2, number: 2);
         game.StepUntil(static () => People() is [_]);
         var before = People();
+        UtilitySetting.CurrentAvatar.mPeaceChannelTime = 9;              // the server knows of none
+        Touch(6);
+        game.Reads(VynStringTable.Get(10224));
+        Assert.Equal(0, UtilitySetting.DELTA_CHANNEL_CHANGE_T);          // nobody waits for what did not happen
+
         Touch(2);
         game.StepUntil(static () => S01_GLOBAL_OBJECT.Instance.mCHANNEL_NUMBER == 2);
         Arrive(ReedBanks);
@@ -103,5 +108,36 @@ public sealed class MapTravelTests : IDisposable
         Assert.Equal(HiddenTerraces, S01_GLOBAL_OBJECT.Instance.mZONE_NUMBER);
         Arrive(MirrorTerraces);
         Assert.Equal(0, UtilitySetting.CurrentAvatar.mPremiumDungeonTime);
+    }
+
+    [Theory]
+    [InlineData(1, 1, true)]
+    [InlineData(1, 2, false)]
+    [InlineData(5, 105, true)]                                           // there is no zone 105
+    [InlineData(15, 115, false)]                                         // but there is a 115
+    public void A_member_of_the_party_is_on_the_map_of_the_zone_in_which_he_is(int own, int his, bool isSeen)
+    {
+        game.PressHud("Land");
+        game.Step();
+        var (global, map) = (S01_GLOBAL_OBJECT.Instance, UIController.ShownScreen<UIMap>()!);
+        global.mZONE_NUMBER = own;
+        global.mG_PARTY_INFO.mMemberName[1] = "Seulgi";
+        map.OnServer_PartyMemberInfo("", "Seulgi", default, his, new(150, 0, -75));
+        map.OnServer_PartyMemberInfo("", "Nobody", default, own, default);
+        Assert.Equal((isSeen, new Vector3(130, -65, 0)), (map.partyMemberPointSpr[1]!.Object.IsActive, map.partyMemberPointSpr[1]!.Object.LocalPosition));
+        global.mZONE_NUMBER = 1;
+    }
+
+    [Fact]
+    public void Only_monsters_near_the_player_have_a_marker()
+    {
+        game.Travel(ReedBanks);
+        game.StepUntil(static () => Marked().Count > 3);
+        var monster = Marked()[0];
+        new Vector3(290, 0, 290).CopyTo(InGameManager.Instance!.Enemys[monster]!.ActionInfo.mCoord_1);       // it runs off
+        game.Step();
+        Assert.DoesNotContain(monster, Marked());
+
+        static List<int> Marked() => [.. UIInGame.Instance!.UIMiniMap!.enemeyPoint.Where(static point => point!.IsActive).Select(static point => point!.EnemyIndex)];
     }
 }
