@@ -95,11 +95,14 @@ public sealed class JewelTests : WindowTest
         Assert.Empty(game.Complaints);
     }
 
+    /// <summary>The first that works takes the last free place; the others join it there, and a finer one of those finds none.</summary>
     [Fact]
-    public void A_stack_is_cut_until_one_breaks_and_until_there_is_no_room()
+    public void A_stack_is_cut_from_the_last_free_place_on_until_one_breaks_and_until_there_is_no_room()
     {
         OpenWindow($"{Red}x9 {Hammer}x50", level: 60);
-        game.Server.Player.AddSilver(5_000_000);
+        var player = game.Server.Player;
+        player.AddSilver(5_000_000);
+        while (PracticeServer.Items.FreeSlots(ref player.Info) > 1) PracticeServer.Commands.Item(player, 11003);
         game.Step(2);
         OpenTab(Others);
         Touch(Red);
@@ -120,5 +123,12 @@ public sealed class JewelTests : WindowTest
         }
         Assert.True(hasBroken);
         Assert.Empty(game.Complaints);
+
+        if (Popup.Exists()) Popup.OnClick_ForceClose();
+        game.Step(2);
+        Touch(Red + 1);
+        game.Press(Details.Object.Find("BtnsLabel3")!.Parent);
+        game.Reads("Your bag is full");
+        Assert.Null(Scenes.Find<UIJewelMelt>());
     }
 }

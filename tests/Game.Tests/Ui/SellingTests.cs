@@ -1,3 +1,5 @@
+using Vantor.PracticeServer;
+
 namespace Vantor.Game.Tests;
 
 /// <summary>After a hunt the player sells what he does not need, by the dozen.</summary>
@@ -97,5 +99,36 @@ public sealed class SellingTests : IDisposable
         Assert.Equal((0L, false), (Sale.Total, Page.ItemScrollView!.SortItemList.Exists(static row => row.isSelectSellItem)));
         game.Press(Sale.Object.Find("Sell"));
         game.Reads(VynStringTable.Get(100368));                          // nothing is marked
+    }
+
+    /// <summary>One is used up while he chooses, one is lost where only the server knows of it, and one belongs to a quest.</summary>
+    [Fact]
+    public void Of_a_dozen_things_the_purse_holds_exactly_what_was_sold()
+    {
+        const int ruby = 40101, bone = 1661;
+        int[] jewels = [.. Enumerable.Range(ruby, 6), .. Enumerable.Range(ruby + 100, 6)];
+        foreach (var jewel in jewels) Commands.Item(game.Server.Player, jewel);
+        Commands.Item(game.Server.Player, bone);
+        game.Step(3);
+        OpenTab(Others);
+        Touch(jewels[0]);
+        game.Press(Page.SellButton);
+        foreach (var jewel in jewels.Skip(1)) Touch(jewel);
+        Touch(bone);
+        Touch(Potion);
+        game.Press("7");
+        game.Press(VynStringTable.Get(100086));
+        game.Step(2);
+        Assert.Equal(14, Sale.ThrowAwayItemList.Count);
+
+        ref var carried = ref UtilitySetting.CurrentAvatar;
+        var (used, lost) = (UtilitySetting.Get_InventoryInfoSlotIndex(jewels[3]), UtilitySetting.Get_InventoryInfoSlotIndex(jewels[5]));
+        game.Server.Player.Info.mInventoryInfo[used].mIndex = carried.mInventoryInfo[used].mIndex = 0;
+        game.Server.Player.Info.mInventoryInfo[lost].mIndex = 0;
+        var (silver, potions) = (Silver, Count(Potion));
+        Sell();
+        Assert.Equal(silver + jewels.Where((_, i) => i is not (3 or 5)).Sum(Worth) + 7 * Worth(Potion), Silver);
+        Assert.Equal((potions - 7, 1), (Count(Potion), Count(bone)));
+        Assert.Equal(13, game.Server.Requests<InventoryToShopRequest>().Count());
     }
 }

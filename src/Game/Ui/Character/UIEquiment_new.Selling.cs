@@ -27,6 +27,8 @@ public sealed partial class UIEquiment_new
     public void OnClickSellButton()
     {
         SetBottomBtnBlockActive(true);
+        SET_ACTIVE_GAMEOBJECT(false, SellButton);
+        SET_ACTIVE_GAMEOBJECT(false, equipmentItemInfo);
         ItemThrowAwayInfo?.SetActivate(true);
         UnSelectSelectdItem();
     }

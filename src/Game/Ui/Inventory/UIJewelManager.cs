@@ -268,6 +268,11 @@ public sealed partial class UIJewelManager : UIObj
 
     IEnumerator<Wait> Shine()
     {
+        foreach (var motion in petJewelEquipEffect?.GetAllBelow<Tween>() ?? [])
+        {
+            motion.ResetToBeginning();
+            motion.PlayForward();
+        }
         petJewelEquipEffect?.Show();
         yield return Wait.Seconds(1);
         petJewelEquipEffect?.Hide();
