@@ -22,8 +22,13 @@ public sealed class MenuTests : IDisposable
         foreach (var button in buttons.Where(static button => button.Name != "WorldMap"))
         {
             game.Press(button);
-            Assert.True(Menu.CurrActiveMenuType is not (eMainMenu_TYPE.eNONE or eMainMenu_TYPE._MAX), button.Name);
             game.Step();
+            if (UIController.ShownScreen<UIMail>() is { } letters)                           // which lie over the menu
+            {
+                letters.OnClickCloseButton();
+                continue;
+            }
+            Assert.True(Menu.CurrActiveMenuType is not (eMainMenu_TYPE.eNONE or eMainMenu_TYPE._MAX), button.Name);
             game.Press(Menu.TopMenuUI!.backBtn);
             Assert.Equal(eMainMenu_TYPE.eNONE, Menu.CurrActiveMenuType);
         }
