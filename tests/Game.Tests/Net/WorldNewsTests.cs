@@ -7,6 +7,7 @@ public sealed class WorldNewsTests : IDisposable
 
     readonly TestWire wire = new();
     readonly List<string> events = [];
+    readonly HashSet<int> heard = [];
 
     public WorldNewsTests()
     {
@@ -37,7 +38,7 @@ public sealed class WorldNewsTests : IDisposable
     /// <summary>Events with a minus may not be told.</summary>
     void Hear(int id)
     {
-        if (Events.HasListeners(id)) return;
+        if (!heard.Add(id)) return;
         const int progress = 2004, gateOpens = 3109;                         // which carry a number
         Events.Add(id, id is progress or gateOpens ? new Action<int>(value => events.Add($"{id}:{value}")) : new Action(() => events.Add($"{id}")));
     }

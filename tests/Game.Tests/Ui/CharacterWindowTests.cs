@@ -202,6 +202,7 @@ public sealed class CharacterWindowTests : WindowTest
     {
         const int play = 100105, newName = 1117, confirm = 100086;
         game = TestGame.WithCharacter();
+        Preferences.Set(UIGuide.WasRead, 1);
         Items.Put(ref game.Server.Game.FindAvatar("Baram")!.Info, Items.New(newName));
         game.Press(play);
         game.StepUntil(static () => InGameManager.Instance?.Players[0] is { mValidState: true } && UIInGame.Instance is not null);

@@ -19,7 +19,7 @@ public sealed class MenuTests : IDisposable
         game.Step();
         var buttons = Menu.Grid!.Object.Children.Where(static button => button.IsActive).ToList();
         Assert.Equal(buttons.Count, buttons.DistinctBy(static button => button.LocalPosition).Count());
-        foreach (var button in buttons.Where(static button => button.Name != "WorldMap"))
+        foreach (var button in buttons.Where(static button => button.Name is not ("WorldMap" or "Mail")))          // which lie over the page
         {
             game.Press(button);
             game.Step();
