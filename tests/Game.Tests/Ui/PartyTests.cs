@@ -6,7 +6,7 @@ namespace Vantor.Game.Tests;
 public sealed class PartyTests : IDisposable
 {
     const int PartyTab = 602801, Found = 606001, Find = 606002, Free = 606003, Join = 606004;
-    const int Create = 100434, InTurn = 100442, Save = 100440, Leave = 100445;
+    const int InTurn = 100442, Save = 100440, Leave = 100445;
 
     readonly TestGame game = TestGame.InTown();
 
@@ -55,6 +55,12 @@ public sealed class PartyTests : IDisposable
         Assert.Equal(4, Own.members.Count(static place => place!.existPartyMember!.Object.IsActiveInTree));
         Assert.False(Own.btnGatherMember!.IsActive || Own.members[0]!.memberkickOffBtn!.IsActive);        // another one leads
 
+        UIController.Open<UIMap>("UIMap")!.OnClickActiveWorldMap();
+        game.Press(UIController.Screen<UIMap>()!.Object.Find("ShowParty"));
+        game.StepUntil(static () => Scenes.Find<UIMapPartyMemberInfo>()!.scrollView!.OnGetItemCount() == 5);
+        Assert.Equal(party, Scenes.Find<UIMapPartyMemberInfo>()!.scrollView!.ListView.GetItem(0)!.Get<UIMapSignMemberItem>()!.LBName!.Text);
+        UIController.Screen<UIMap>()!.DeActivateUI();
+
         game.Press(Own.btnOption);
         game.ReadsNot(VynStringTable.Get(Save));
         game.Press(Leave);
@@ -69,7 +75,7 @@ public sealed class PartyTests : IDisposable
     {
         game.Press(Found);
         game.Press("3");
-        Press(Create);
+        game.Press(Popup.Btns[0]);
         game.StepUntil(() => Party is not null);
         Answered();
         Assert.Equal((3, 1, 1), Rules);
@@ -100,8 +106,61 @@ public sealed class PartyTests : IDisposable
         Assert.Equal(stays, Party.Members[1].Name);
         game.Reads(VynStringTable.Get(Free));
         Assert.Empty(game.Complaints);
+    }
 
-        void Press(int text) => game.Press(Scenes.Find<UIPartyDefault>()!.Btns[text == Create ? 0 : 2]);
+    /// <summary>The player reads why. The popup stays open, and the next try works.</summary>
+    [Fact]
+    public void What_the_server_refuses_can_be_tried_again()
+    {
+        var player = game.Server.Player;
+        var bots = player.Zone.Objects.OfType<Bot>().Where(static bot => bot.IsPresent).ToList();
+        game.Press(Find);
+        game.Reads("4/5");
+        foreach (var party in BotParties.In(player.Zone).ToList()) party.Leave(party.Members[0]);
+        Refuses(Join, 10244);                                                // it is gone
+        game.Press(Popup.Object.Find("Close"));
+        foreach (var bot in bots) player.Zone.Remove(bot);
+        Refuses(Find, 10242);
+        Assert.Null(Scenes.Find<UIPartyDefault>());
+
+        var another = Party.Create(bots[0]);
+        game.Press(Found);
+        player.Party = another;
+        game.Press(Popup.Btns[0]);
+        game.Reads(VynStringTable.Get(10238));
+        player.Party = null;
+        game.Press(Popup.Btns[0]);
+        game.StepUntil(() => Party is not null);
+        Answered();
+
+        var own = Party!;
+        own.Join(bots[1]);
+        game.StepUntil(() => FreePlaces == 0);
+        player.Party = another;                                              // there he has no say
+        game.Press(Own.btnGatherMember);
+        Answered();
+        Assert.True(Own.btnGatherMember!.IsActive);
+        game.Press(Own.members[0]!.memberkickOffBtn);
+        Refuses("OK", 10250);
+        game.Press(Own.btnOption);
+        Refuses(Save, 10240);
+        player.Party = null;
+        Refuses(Leave, 10248);
+        player.Party = own;
+        game.Press(Leave);
+        game.StepUntil(() => Party is null);
+        game.Reads(VynStringTable.Get(Found));
+        Assert.Empty(game.Complaints);
+    }
+
+    static UIPartyDefault Popup => Scenes.Find<UIPartyDefault>()!;
+
+    void Refuses(int button, int reason) => Refuses(VynStringTable.Get(button), reason);
+
+    void Refuses(string button, int reason)
+    {
+        game.Press(button);
+        game.Reads(VynStringTable.Get(reason));
     }
 
     (int, int, int) Rules => (Party!.Info.mMemberNum, Party.Info.mItemRule, Party.Info.mSearchRule);

@@ -1,0 +1,42 @@
+using static Vantor.Game.UtilitySetting;
+
+namespace Vantor.Game;
+
+/// <summary>The player's party beside the map of the world.</summary>
+public sealed class UIMapPartyMemberInfo : Component
+{
+    public UIMapPartyMemberScrollView? scrollView;
+
+    /// <summary>Said to whoever has no party.</summary>
+    public SceneObject? Alone;
+
+    protected override void Enabled() => Listen(BCMsgID.UI_MAP_PARTY_POSITION, OnServer_PartyMemberInfo);
+
+    public void Initialize() => reset();
+
+    public void Reset() => reset();
+
+    void reset()
+    {
+        if (HasParty()) S02_NETWORK_OBJECT.Instance.T_PARTY_MEMBER();
+        Alone?.IsActive = !HasParty();
+        scrollView?.Initialize(this);
+    }
+
+    public void SetActive(bool isActive) => Object.IsActive = isActive;
+
+    public void OnClickParty()
+    {
+        SetActive(!Object.IsActive);
+        if (Object.IsActive) reset();
+    }
+
+    void OnServer_PartyMemberInfo(string partyName, string memberName, Vector3 memberInfo, int zoneNumber, Vector3 memberPos) =>
+        AddPartyMemberData(partyName, memberName, (int)memberInfo.X, (int)memberInfo.Y, (int)memberInfo.Z, zoneNumber, memberPos);
+
+    /// <summary>The panel of the party has stored it already.</summary>
+    public void AddPartyMemberData(string partyName, string partyMemberName, int tribeIndex_1, int tribeIndex_2, int partyMemberLv, int zoneNumber, Vector3 partyMemberPos)
+    {
+        if (partyName == S01_GLOBAL_OBJECT.Instance.mG_PARTY_INFO.mPartyName) scrollView?.Reset();
+    }
+}
