@@ -10,7 +10,12 @@ public sealed class UIMapPartyMemberInfo : Component
     /// <summary>Said to whoever has no party.</summary>
     public SceneObject? Alone;
 
-    protected override void Enabled() => Listen(BCMsgID.UI_MAP_PARTY_POSITION, OnServer_PartyMemberInfo);
+    /// <summary>The party can be another one each time the map is opened.</summary>
+    protected override void Enabled()
+    {
+        Listen(BCMsgID.UI_MAP_PARTY_POSITION, OnServer_PartyMemberInfo);
+        CallAfter(0, Reset);
+    }
 
     public void Initialize() => reset();
 
@@ -25,11 +30,7 @@ public sealed class UIMapPartyMemberInfo : Component
 
     public void SetActive(bool isActive) => Object.IsActive = isActive;
 
-    public void OnClickParty()
-    {
-        SetActive(!Object.IsActive);
-        if (Object.IsActive) reset();
-    }
+    public void OnClickParty() => SetActive(!Object.IsActive);
 
     void OnServer_PartyMemberInfo(string partyName, string memberName, Vector3 memberInfo, int zoneNumber, Vector3 memberPos) =>
         AddPartyMemberData(partyName, memberName, (int)memberInfo.X, (int)memberInfo.Y, (int)memberInfo.Z, zoneNumber, memberPos);
