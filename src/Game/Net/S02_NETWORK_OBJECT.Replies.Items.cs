@@ -112,7 +112,7 @@ public sealed partial class S02_NETWORK_OBJECT
 
     static void RefreshLists(int change, int slot, ITEM_FACTOR item)
     {
-        if (change == 78) Announce(BCMsgID.SERVER_R_IMPROVE_COUNT_RESET);
+        if (change == ItemChange.SafeAgain) Announce(BCMsgID.SERVER_R_IMPROVE_COUNT_RESET);
         if (slot >= 0)
         {
             Tell(() => OpenCharacterWindow?.Equipment?.ItemScrollView?.Update_ScrollView(item, slot));

@@ -17,6 +17,15 @@ public static partial class UtilitySetting
 
     public static bool IsPossibleMelt(int itemIndex, int currMelt) => currMelt < MostMelt(Tables.GET_LEVEL_WITH_ITEM_DATA(itemIndex));
 
+    /// <summary>Whether a thing is improved so far that only some more attempts are safe.</summary>
+    public static bool IsSuperImproved(int itemIndex, int improve) =>
+        improve >= (Get_SinLevelState(itemIndex) is 3 or 4 ? SUPER_IMPROVE_VALUE_3_SET : SUPER_IMPROVE_VALUE);
+
+    /// <summary>Whether a thing can be melted into another one: salts, and good equipment that nothing was put into.</summary>
+    public static bool CanBeMelted(in ITEM_FACTOR item) =>
+        item is { mIndex: >= 1, mImprove: <= 0, mMelt: <= 0 } && Tables.GET_TYPE_INFO_1_WITH_ITEM_DATA(item.mIndex) >= 3
+        && (Check_MeltStoneType(item.mIndex) || Tables.GET_EQUIP_INFO_2_WITH_ITEM_DATA(item.mIndex) is 2 or 4 or 5 or 6 or 7 or 9);
+
     /// <summary>How much of its melt an item keeps when it becomes another one.</summary>
     public static int Get_MeltLimit(int resultItemIndex, int currMelt)
     {

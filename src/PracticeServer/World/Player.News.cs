@@ -29,7 +29,7 @@ sealed partial class Player
     {
         var (item, improve, melt) = (request.Item, request.Improve, request.Melt);
         if (request.Sort is < 1 or > 3 || item == 0) return;
-        if (!Info.mInventoryInfo.Concat(Info.mEquipInfo).Any(one => one.mIndex == item && one.mImprove >= improve && one.mMelt >= melt)) return;
+        if (!Info.mInventoryInfo.Concat(Info.mEquipInfo).Append(Info.mWeaponInfo).Any(one => one.mIndex == item && one.mImprove >= improve && one.mMelt >= melt)) return;
         var news = new PersonItemNews
         {
             Sort = request.Sort, Tribe = Info.mTribe[0], IsVagabond = Info.mTribe[1], Guild = Info.mGuildName, Name = Self.Name,

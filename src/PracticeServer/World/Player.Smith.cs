@@ -10,7 +10,7 @@ sealed partial class Player
     // Whetstones by their kind, the plain before the bound ones
     static readonly int[][] whetstones = [[1019, 1042], [1020, 1031, 1033], [1021, 1032, 1034], [1551, 1552]];
 
-    static readonly int[] upgradeStones = [1025, 1035, 1515, 1516], meltingSalts = [1048, 1051], returnStones = [1115, 1147],
+    static readonly int[] upgradeStones = [1025, 1035, 1515, 1516], returnStones = [1115, 1147], beginningStones = [1122, 1127],
         hammers = [1052, 1053];
 
     /// <summary>The thing that a request is about; an empty one when there is none.</summary>
@@ -40,12 +40,12 @@ sealed partial class Player
     /// <summary>It becomes better by one. The better it is, the rarer this succeeds.</summary>
     public void Handle(in ItemImproveRequest request)
     {
-        const int most = 70, mostOfSet = 33, setStep = 3;
         ref var item = ref Chosen(request.EquipSlot, request.InventorySlot);
         var stone = request.Materials[0];
         var kind = Array.FindIndex(whetstones, kinds => IsInSlot(stone, kinds));
         if (kind < 0 || !Tables.CHECK_EQUIP_ITEM_INDEX(item.mIndex) || Tables.GET_CHECK_IMPROVE_WITH_ITEM_DATA(item.mIndex) is not (0 or 2)) return;
-        if (item.mImprove >= (Tables.GET_STEP_WITH_ITEM_DATA(item.mIndex) == setStep ? mostOfSet : most)) return;
+        var isRisky = UtilitySetting.IsSuperImproved(item.mIndex, item.mImprove);
+        if (item.mImprove >= MostImprovements(item) || isRisky && item.Get_LeftSafeImproveCount() <= 0 && !IsEverythingSafe(item)) return;
 
         var (count, price) = (StonesFor(item, kind), PriceOfImproving(item));
         var slots = request.Materials.Take(count).CountBy(static slot => slot).ToList();
@@ -56,8 +56,32 @@ sealed partial class Player
         foreach (var (slot, taken) in slots) Take(ItemChange.Moved, slot, taken);
         var works = Succeeds(1 / (1 + 0.08f * item.mImprove));
         if (works) item.mImprove++;
+        if (isRisky) item.mImproveSafeNum++;
         TellChosen(request.EquipSlot, request.InventorySlot);
         Tell(new ItemImproveAnswer { Result = works ? 0 : Failed });
+    }
+
+    static int MostImprovements(in ITEM_FACTOR item) => item.Check_IsCostume() ? UtilitySetting.MAX_LIMIT_IMPROVE_COSTUME
+        : Tables.GET_STEP_WITH_ITEM_DATA(item.mIndex) is 3 or 4 ? UtilitySetting.MAX_LIMIT_IMPROVE_3SIN_SET
+        : UtilitySetting.MAX_LIMIT_IMPROVE;
+
+    /// <summary>While the event runs, attempts are not counted as unsafe. Necklaces have no part in it.</summary>
+    bool IsEverythingSafe(in ITEM_FACTOR item) => Server.ImproveEventTime > 0 && Tables.GET_EQUIP_INFO_2_WITH_ITEM_DATA(item.mIndex) != 3;
+
+    /// <returns>What using one thing on another will do; null when it does nothing, or nothing now.</returns>
+    Action? WorkOn(int tool, int equipSlot, int bagSlot)
+    {
+        const int hour = 3600;
+        ref var item = ref Chosen(equipSlot, bagSlot);
+        if (!beginningStones.Contains(tool) || !UtilitySetting.IsSuperImproved(item.mIndex, item.mImprove)) return null;
+        if (item.Check_IsCostume() || item.mImproveSafeNum == 0 || item.mImproveSafeDate >= Server.Now) return null;
+        return () =>
+        {
+            ref var renewed = ref Chosen(equipSlot, bagSlot);
+            (renewed.mImproveSafeNum, renewed.mImproveSafeDate) = (0, Server.Now + hour);
+            if (equipSlot >= 0) Wear(equipSlot, EquipChange.ImprovementReset);
+            else TellSlot(ItemChange.SafeAgain, bagSlot);
+        };
     }
 
     /// <summary>How many stones of a kind an improvement takes; 0 when they are of no use any more.</summary>
@@ -115,7 +139,7 @@ sealed partial class Player
         Pay(price);
         Take(ItemChange.Moved, stone, count);
         var works = Succeeds(0.7f);
-        if (works) item.mIndex = next;
+        if (works) (item.mIndex, item.mImprove) = (next, Math.Min(item.mImprove, MostImprovements(Items.New(next))));
         TellChosen(request.EquipSlot, request.InventorySlot);
         Tell(new ItemLevelUpAnswer { Result = works ? 1 : Failed });
     }
@@ -135,7 +159,7 @@ sealed partial class Player
         Tell(new ItemLevelUpAnswer { Result = works ? 1 : broken });
     }
 
-    /// <summary>Salt makes a piece purer; a jewel goes into the first free socket for its kind.</summary>
+    /// <summary>Salt or another good piece makes a piece purer; a jewel goes into the first free socket for its kind.</summary>
     public void Handle(in ItemMeltRequest request)
     {
         ref var item = ref Chosen(request.EquipSlot, request.InventorySlot);
@@ -147,7 +171,9 @@ sealed partial class Player
     void Melt(ref ITEM_FACTOR item, in ItemMeltRequest request)
     {
         var price = item.mMelt switch { <= 5 => 50_000, <= 11 => 100_000, <= 17 => 300_000, _ => 500_000 };
-        if (!IsInSlot(request.Material, meltingSalts) || !UtilitySetting.IsPossibleMelt(item.mIndex, item.mMelt) || price > Info.mInventorySilverMoney) return;
+        if (request.EquipSlot < 0 && request.Material == request.InventorySlot) return;                             // not into itself
+        if (!UtilitySetting.CanBeMelted(Info.mInventoryInfo[request.Material]) || !UtilitySetting.IsPossibleMelt(item.mIndex, item.mMelt)) return;
+        if (price > Info.mInventorySilverMoney) return;
         Pay(price);
         Take(ItemChange.Moved, request.Material);
         var works = Succeeds(0.6f);

@@ -16,7 +16,7 @@ sealed partial class Player
             return;
         }
         if (!IsInBag(slot) || Self.Life <= 0 || Info.mInventoryInfo[slot].mIndex is not (not 0 and var item)) return;
-        if (WorkOf(item) is not { } work) return;
+        if ((WorkOf(item) ?? WorkOn(item, request.EquipSlot, request.OtherSlot)) is not { } work) return;
         Take(ItemChange.Used, slot);
         work();
         Tell(new UseInventoryItemAnswer { InventorySlot = slot, OtherSlot = request.OtherSlot });

@@ -3,7 +3,7 @@ namespace Vantor.Game.Tests;
 /// <summary>The player brings the smith what he wears and carries.</summary>
 public sealed class SmithTests : WindowTest
 {
-    const int Improve = 10497;
+    const int Improve = 10497, Upgrade = 11378, Refine = 100201, Lower = 11380, Renew = 11381;
     const int Sword = 13003, Whetstone = 1019, Violet = 1021;
 
     static UIChar_Enhance Anvil => Page.EnhanceInfo!;
@@ -65,6 +65,76 @@ public sealed class SmithTests : WindowTest
         Assert.Equal((0, silver - 3 * 5_000, 2), (Count(Whetstone), Silver, Own.mEquipInfo[EquipSlot.Weapon].mImprove));
         Assert.Equal((Silver, 2), (Kept.mInventorySilverMoney, Kept.mEquipInfo[EquipSlot.Weapon].mImprove));
         Assert.True(Power > power);
+        Assert.Empty(game.Complaints);
+    }
+
+    [Fact]
+    public void What_gets_better_than_147_is_news_and_from_then_on_nine_attempts_are_safe()
+    {
+        const int noble = 13010;
+        OpenWindow($"{noble}x1x49 {Violet}x30 1122", level: 113);
+        game.Server.Player.AddSilver(90_000_000);
+        OpenTab(0);
+        Touch(noble);
+        Open(Improve);
+        Lay(Anvil, Violet);
+        Assert.Equal("147 [FFF392FF]150[-]", Strike(Anvil, works: true));
+        Assert.Equal((1, noble, 50), (game.Server.LastRequest<NewsRequest>().Sort, game.Server.LastRequest<NewsRequest>().Item, game.Server.LastRequest<NewsRequest>().Improve));
+        for (var attempt = 0; attempt < 9; attempt++) Strike(Anvil, works: false);
+        game.Press(Anvil.Object.Find("Strike"));
+        game.Reads(VynStringTable.Get(10419));                           // no safe attempt is left
+        game.Press(Anvil.ExitButton);
+
+        game.Step(2);
+        Touch(noble);
+        Open(Renew);
+        game.Press(Page.ImproveCountInfo!.Object.Find("Go"));
+        game.Press(Page.ImproveCountInfo!.Object.Find("Go"));
+        game.Step(100);
+        Assert.False(Page.ImproveCountInfo.Object.IsActive);
+        var improved = Own.mInventoryInfo[SlotOf(noble)];
+        Assert.Equal((50, 9, 0), (improved.mImprove, improved.Get_LeftSafeImproveCount(), Count(1122)));
+        Assert.Empty(game.Complaints);
+    }
+
+    /// <summary>The whole line of a sword: upgraded, refined by salt and by another piece, and back again.</summary>
+    [Fact]
+    public void A_piece_goes_up_and_down_its_line_and_gets_purer()
+    {
+        const int second = 13011, third = 13012, star = 1035, salt = 1048, other = 14011;
+        OpenWindow($"{second}x1x40 {star}x9 {salt} {other} 1115", level: 146);
+        game.Server.Player.AddSilver(90_000_000);
+        OpenTab(0);
+        Touch(second);
+        Open(Upgrade);
+        var up = Page.UpwardInfo!;
+        Lay(up, star);
+        Assert.Equal(6, up.ScrollView_Material!.GetUpwardMaterialAmount(star));
+        Strike(up, works: true);
+        Assert.Equal((6, 33), (Count(star), Own.mInventoryInfo[SlotOf(third)].mImprove));
+        game.Press(up.ExitButton);
+
+        game.Step(2);
+        Touch(third);
+        Open(Refine);
+        var melt = Page.MeltInfo!;
+        Assert.DoesNotContain(Enumerable.Range(0, 9).Select(melt.ScrollView_Material!.GetCurrInvenItemData_Melt_Material), static row => row?.InvenItemSlotItemIndex_Material == third);
+        Lay(melt, salt);
+        Assert.Equal("0 [FFF392FF]1[-]", Strike(melt, works: true));
+        Assert.False(melt.EnhanceButton!.IsActive);                      // that was the last of it
+        Lay(melt, other);
+        Assert.Equal("1 [FFF392FF]2[-]", Strike(melt, works: true));
+        game.Press(melt.ExitButton);
+
+        game.Step(2);
+        Touch(third);
+        Open(Lower);
+        game.Press(Page.DownGradeInfo!.Object.Find("Go"));
+        game.Step(100);
+        Assert.False(Page.DownGradeInfo.Object.IsActive);
+        var lowered = Own.mInventoryInfo[SlotOf(second)];
+        Assert.Equal((33, 2, 0, 0, 0), (lowered.mImprove, lowered.mMelt, Count(1115), Count(salt), Count(other)));
+        Assert.Equal(Kept.mInventorySilverMoney, Silver);
         Assert.Empty(game.Complaints);
     }
 }

@@ -53,9 +53,8 @@ public sealed partial class UIEquiment_new
         var most = item.Check_IsCostume() ? MAX_LIMIT_IMPROVE_COSTUME
             : Tables.GET_STEP_WITH_ITEM_DATA(item.mIndex) == 3 ? MAX_LIMIT_IMPROVE_3SIN_SET
             : MAX_LIMIT_IMPROVE;
-        var safeUpTo = Get_SinLevelState(item.mIndex) is 3 or 4 ? SUPER_IMPROVE_VALUE_3_SET : SUPER_IMPROVE_VALUE;
         if (item.mImprove >= most) Refuse(10446);                                                    // it can get no better
-        else if (item.mImprove >= safeUpTo && item.Get_LeftSafeImproveCount() <= 0 && !item.IsSuperImproveEventApply()) Refuse(10447);      // no safe attempt is left
+        else if (IsSuperImproved(item.mIndex, item.mImprove) && item.Get_LeftSafeImproveCount() <= 0 && !item.IsSuperImproveEventApply()) Refuse(10447);      // no safe attempt is left
         else if (EnhanceInfo is { } panel)
         {
             panel.Reset(0);

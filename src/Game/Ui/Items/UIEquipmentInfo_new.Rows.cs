@@ -126,10 +126,6 @@ public sealed partial class UIEquipmentInfo_new
 
     // ---- improvements beyond the usual ----
 
-    /// <summary>Whether a thing is improved so far that it goes on in the special way.</summary>
-    static bool IsSuperImproved(int itemIndex, int improve) =>
-        improve >= (Get_SinLevelState(itemIndex) is 3 or 4 ? SUPER_IMPROVE_VALUE_3_SET : SUPER_IMPROVE_VALUE);
-
     public void setSuperImprove(int slotIndex)
     {
         var item = GET_SELECT_ITEM_FACTOR(slotIndex, currType == Worn);

@@ -18,7 +18,7 @@ public sealed partial class UIChar_Enhance : StonePanel
 
     int SinStep => Get_SinLevelState(tempEquipInfo.mIndex);
 
-    int SafeUpTo => SinStep is 3 or 4 ? SUPER_IMPROVE_VALUE_3_SET : SUPER_IMPROVE_VALUE;
+    bool IsLimited => IsSuperImproved(tempEquipInfo.mIndex, tempEquipInfo.mImprove);
 
     public void initialize()
     {
@@ -56,9 +56,8 @@ public sealed partial class UIChar_Enhance : StonePanel
     protected override void ShowBody()
     {
         base.ShowBody();
-        var isLimited = tempEquipInfo.mImprove >= SafeUpTo;
-        superImproveObj?.IsActive = isLimited;
-        if (!isLimited) return;
+        superImproveObj?.IsActive = IsLimited;
+        if (!IsLimited) return;
         SuperImproveEventLabelVisible();
         SET_LABEL_FIXCOLOR(superImproveLabel, Format.Text(VynStringTable.Get(10423), tempEquipInfo.Get_LeftSafeImproveCount()));
     }
@@ -124,7 +123,7 @@ public sealed partial class UIChar_Enhance : StonePanel
         if (improve >= (Tables.GET_STEP_WITH_ITEM_DATA(tempEquipInfo.mIndex) == 3 ? MAX_LIMIT_IMPROVE_3SIN_SET : MAX_LIMIT_IMPROVE)) Refuse(10416);     // no better
         else if (tempEquipInfo.Check_IsCostume() && improve >= MAX_LIMIT_IMPROVE_COSTUME) Refuse(10417);
         else if (currCost > CurrentAvatar.mInventorySilverMoney) Refuse(10418);                      // too little silver
-        else if (improve >= SafeUpTo && tempEquipInfo.Get_LeftSafeImproveCount() <= 0 && !tempEquipInfo.IsSuperImproveEventApply()) Refuse(10419);      // no safe attempt
+        else if (IsLimited && tempEquipInfo.Get_LeftSafeImproveCount() <= 0 && !tempEquipInfo.IsSuperImproveEventApply()) Refuse(10419);      // no safe attempt
         else
         {
             EnhanceResult?.prevItemImprove = improve;

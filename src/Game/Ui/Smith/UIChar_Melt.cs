@@ -68,7 +68,7 @@ public sealed partial class UIChar_Melt : AnvilPanel
     public override void OnClickMaterialIcon() { }
 
     protected override bool HasMaterial() => GET_SELECT_ITEM_FACTOR(AvatarInfo_Inven_Material_Index, isEquip: false) is var material
-        && material.mIndex == currMaterialIndex && UICharacterEnhanceScrollView.CanBeMelted(material);
+        && material.mIndex == currMaterialIndex && CanBeMelted(material);
 
     /// <summary>Of salt, more may be there. Whatever else was melted is gone.</summary>
     protected override void KeepMaterial()

@@ -1,5 +1,4 @@
 using static Vantor.Game.GlobalEnumList.E_UI_DETAIL_TYPE;
-using static Vantor.Game.ItemLook;
 using static Vantor.Game.UtilitySetting;
 
 namespace Vantor.Game;
@@ -110,11 +109,6 @@ public sealed class UICharacterEnhanceScrollView : Component
         invenItemList_Melt_Material =
             [.. rows.OrderByDescending(static row => row.rank).ThenBy(static row => row.InvenItemSlotItemIndex_Material switch { PureSalt => 0, Salt => 1, _ => 2 })];
     }
-
-    /// <summary>Whether a thing can be melted into another one: salts, and good equipment that nothing was put into.</summary>
-    public static bool CanBeMelted(in ITEM_FACTOR item) =>
-        item is { mIndex: >= 1, mImprove: <= 0, mMelt: <= 0 } && Tables.GET_TYPE_INFO_1_WITH_ITEM_DATA(item.mIndex) >= 3
-        && (Check_MeltStoneType(item.mIndex) || PartOf(item.mIndex) is 2 or 4 or 5 or 6 or 7 or 9);
 
     static TempInvenItemFactor_Material Row(int slot, int item, int count, int rank = 0) =>
         new() { invenItemSlotIndex_Material = slot, InvenItemSlotItemIndex_Material = item, Amount = count, rank = rank };
