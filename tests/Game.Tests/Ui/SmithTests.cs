@@ -66,6 +66,9 @@ public sealed class SmithTests : WindowTest
         Assert.Equal((Silver, 2), (Kept.mInventorySilverMoney, Kept.mEquipInfo[EquipSlot.Weapon].mImprove));
         Assert.True(Power > power);
         Assert.Empty(game.Complaints);
+
+        game = TestGame.InTown(after: game);                             // nothing of it was lost
+        Assert.Equal((0, silver - 3 * 5_000, 2), (Count(Whetstone), Silver, Own.mEquipInfo[EquipSlot.Weapon].mImprove));
     }
 
     [Fact]
@@ -136,5 +139,105 @@ public sealed class SmithTests : WindowTest
         Assert.Equal((33, 2, 0, 0, 0), (lowered.mImprove, lowered.mMelt, Count(1115), Count(salt), Count(other)));
         Assert.Equal(Kept.mInventorySilverMoney, Silver);
         Assert.Empty(game.Complaints);
+    }
+
+    [Fact]
+    public void The_second_weapon_gets_better_and_whoever_leaves_or_falls_meanwhile_is_not_locked_out()
+    {
+        OpenWindow($"{Sword} {Whetstone}x30 23x5");
+        game.Server.Player.AddSilver(90_000_000);
+        OpenTab(0);
+        Touch(Sword);
+        game.Press(Reserve);
+        game.Step(5);
+        game.Press(Page.Slots[EquipSlot.SecondWeapon]!.Object);
+        Open(Improve);
+        Lay(Anvil, Whetstone);
+        Strike(Anvil, works: true);
+        Assert.Equal((1, EquipSlot.SecondWeapon), (Own.mWeaponInfo.mImprove, game.Server.LastRequest<ItemImproveRequest>().EquipSlot));
+
+        foreach (var leave in (Action[])[Window.DeActivateUI, () => game.Server.Player.Fall(game.Server.Player.Self)])
+        {
+            game.Press(Anvil.Object.Find("Strike"));
+            Assert.True(Anvil.BlockObj!.IsActive);
+            leave();
+            game.Step(60);
+            game.Server.Player.Rise(isHere: true);
+            game.Step(60);
+            UIController.Open<UICharacterPanel>("UICharacter");
+            game.Step(2);
+            game.Press(Page.Slots[EquipSlot.SecondWeapon]!.Object);
+            Open(Improve);
+            Lay(Anvil, Whetstone);
+        }
+        Strike(Anvil, works: true);
+        Assert.Equal((4, 26), (Own.mWeaponInfo.mImprove, Count(Whetstone)));
+        Assert.Equal(Kept.mWeaponInfo.mImprove, Own.mWeaponInfo.mImprove);
+        Assert.Empty(game.Complaints);
+    }
+
+    /// <summary>What was said since the last question.</summary>
+    static void Said(int text)
+    {
+        var label = UIController.Instance!.PopUpCommonMsg!.LBMsg!;
+        Assert.Equal(VynStringTable.Get(text), label.Text);
+        label.Text = "";
+    }
+
+    [Fact]
+    public void The_smith_says_why_he_refuses()
+    {
+        const int plain = 13001, noble = 13010, second = 13011, costume = 6181;
+        OpenWindow("23 1115", level: 100);
+        var slot = SlotOf(23);
+        var (returnStone, bag) = (SlotOf(1115), Own.mInventoryInfo);
+
+        void Refuses(int item, int improve, int safe, int date, int button, int text)
+        {
+            (bag[slot].mIndex, bag[slot].mImprove, bag[slot].mImproveSafeNum, bag[slot].mImproveSafeDate) = (item, improve, safe, date);
+            Page.OnSelectInvenItem(-1, -1, slot);
+            if (button == BCMsgID.UI_CLICK_MELT_BUTTON) BroadCastMessenger<int>.Broadcast(BCMsgID.UI_CLICK_MELT_BUTTON, slot);
+            else BroadCastMessenger.Broadcast(button);
+            Said(text);
+        }
+
+        Refuses(noble, 70, 0, 0, BCMsgID.UI_CLICK_EHANCE_BUTTON, 10446);
+        Refuses(noble, 50, 9, 0, BCMsgID.UI_CLICK_EHANCE_BUTTON, 10447);
+        Refuses(plain, 0, 0, 0, BCMsgID.UI_CLICK_UPDOWN_BUTTON, 10449);
+        Refuses(second, 0, 0, 0, BCMsgID.UI_CLICK_UPDOWN_BUTTON, 10450);
+        Refuses(plain, 0, 0, 0, BCMsgID.UI_CLICK_MELT_BUTTON, 10451);
+        Refuses(plain, 0, 0, 0, BCMsgID.UI_CLICK_DOWN_GRADE_BUTTON, 10453);
+        bag[returnStone].mIndex = 0;
+        Refuses(plain, 0, 0, 0, BCMsgID.UI_CLICK_DOWN_GRADE_BUTTON, 10452);
+        Refuses(noble, 50, 8, 0, BCMsgID.UI_CLICK_RESET_IMPROVE, 10454);
+        Refuses(noble, 50, 9, int.MaxValue, BCMsgID.UI_CLICK_RESET_IMPROVE, 10455);
+        Refuses(noble, 50, 9, 0, BCMsgID.UI_CLICK_RESET_IMPROVE, 10430);
+        S01_GLOBAL_OBJECT.Instance.mSuperImproveEventTime = 9;
+        Refuses(noble, 50, 9, 0, BCMsgID.UI_CLICK_RESET_IMPROVE, 12237);
+        S01_GLOBAL_OBJECT.Instance.mSuperImproveEventTime = 0;
+
+        // On the anvil
+        void Strikes(int item, int improve, int safe, int text, int silver = 90_000_000, int stones = 9, int stone = Violet)
+        {
+            Own.mInventorySilverMoney = silver;
+            (bag[slot].mIndex, bag[slot].mImprove, bag[slot].mImproveSafeNum) = (item, improve, safe);
+            (bag[returnStone].mIndex, bag[returnStone].mDuplication) = (stone, stones);
+            Anvil.Reset(0);
+            Anvil.OnSelectInvenItem(item, slot, S03_DATA_OBJECT.Instance.GetItemAtlas(item), isEquip: false);
+            Anvil.OnSelectInvenItem_Material(stone, 0, returnStone, S03_DATA_OBJECT.Instance.GetItemAtlas(stone));
+            if (text == 10421) bag[returnStone].mIndex = 0;
+            if (text == 10420) bag[slot].mIndex = 0;
+            if (text is not (10414 or 10415)) Anvil.OnClickEnchanceBtn();
+            Said(text);
+        }
+
+        Strikes(noble, 50, 0, 10414, stone: Whetstone);
+        Strikes(noble, 70, 0, 10416);
+        Strikes(costume, 40, 0, 10417);
+        Strikes(noble, 50, 0, 10418, silver: 399_999);
+        Strikes(noble, 50, 9, 10419);
+        Strikes(noble, 0, 0, 10420);
+        Strikes(noble, 0, 0, 10421);
+        Assert.Empty(game.Server.Requests<ItemImproveRequest>());
     }
 }
