@@ -64,6 +64,7 @@ public sealed class UIChar_DownGrade : SmallAnvilPanel
 
     public void onLevelDown(int result)
     {
+        if (!IsBusy) return;
         if (result == Done) StartRoutine(Shine(isEquip));
         else
         {
