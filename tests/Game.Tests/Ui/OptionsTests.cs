@@ -36,6 +36,8 @@ public sealed class OptionsTests : IDisposable
         game.Step(3);
     }
 
+    static bool IsAnythingHeard => S01_GLOBAL_OBJECT.Instance.mUI_SOUND.Any(static carrier => carrier.Get<SoundSource>()!.IsPlaying);
+
     [Fact]
     public void What_is_seen_and_heard_follows_at_once_and_stays()
     {
@@ -51,6 +53,9 @@ public sealed class OptionsTests : IDisposable
         Assert.DoesNotContain(monster.Object.GetAllBelow<Renderer>(), static part => part.CastsShadow);
         Assert.False(music.IsPlaying);
         game.Reads("Damage: off");
+        game.StepUntil(static () => !IsAnythingHeard);                   // what had begun before
+        game.Press("Company");
+        Assert.False(IsAnythingHeard);
         Assert.Equal((0, 0, 0, 0, 0, 0), (Stored.EnableShadow, Stored.EnableEffect, Stored.BattleHudEffect, Stored.BattleExpEffect, Stored.EnableBgmSound, Stored.EnableEffectSound));
 
         game = TestGame.InTown(after: game);
