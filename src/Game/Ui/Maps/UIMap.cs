@@ -15,7 +15,7 @@ public sealed partial class UIMap : UIObj
     /// <summary>The first is the player, the others are portals.</summary>
     public Sprite?[] PointSpr = [];
 
-    /// <summary>Where each portal leads. The first is left out, as for the player.</summary>
+    /// <summary>Where each portal leads.</summary>
     public Label?[] PointName = [];
 
     /// <summary>One for each place in the party.</summary>
@@ -56,7 +56,7 @@ public sealed partial class UIMap : UIObj
             point.Color = PortalIcon.ColorOf(portal.mMinimapIcon) ?? Color.White;
             point.Object.LocalPosition = scale.Of(portal.Place);
             point.Object.Show();
-            if (PointName.ElementAtOrDefault(i + 1) is not { } name) continue;
+            if (PointName.ElementAtOrDefault(i) is not { } name) continue;
             SET_LABEL_FIXCOLOR(name, FindMapName(portal.mToZoneIndex));
             var room = (MiniMapTexture!.Width - name.Width) / 2f;                // the names of doors at the rim stay on the map
             name.Object.LocalPosition = name.Object.LocalPosition with { X = Math.Clamp(point.Object.LocalPosition.X, -room, room) - point.Object.LocalPosition.X };
