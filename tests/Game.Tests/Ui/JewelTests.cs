@@ -78,8 +78,9 @@ public sealed class JewelTests : WindowTest
     public void A_pet_changes_its_orb()
     {
         OpenWindow($"{OldPet} {Orb} {OtherOrb}", level: 100);
-        game.Server.Player.Info.mEquipInfo[EquipSlot.Pet].Assign(PracticeServer.Items.New(OldPet));
-        Own.mEquipInfo[EquipSlot.Pet].Assign(PracticeServer.Items.New(OldPet));
+        var grown = PracticeServer.Items.New(OldPet) with { mExperience = S03_DATA_OBJECT.Instance.GetMaxPetExperience(OldPet) };
+        game.Server.Player.Info.mEquipInfo[EquipSlot.Pet].Assign(grown);
+        Own.mEquipInfo[EquipSlot.Pet].Assign(grown);
         Window.OnClick_Jewel(true, EquipSlot.Pet);
         foreach (var orb in (ReadOnlySpan<int>)[Orb, OtherOrb])
         {
@@ -87,6 +88,8 @@ public sealed class JewelTests : WindowTest
             game.Press(Sockets.jewelInfo!.actionBtn!.Object);
             game.Step(5);
             Assert.Equal((orb, 0), (Own.mEquipInfo[EquipSlot.Pet].mSocketInfo[0], Count(orb)));
+            Assert.Equal(orb == Orb, Sockets.petJewelEquipEffect!.IsActive);             // it takes on its final form once
+            game.Step(40);
         }
         Assert.Equal(1, Count(Orb));
         game.Press(Sockets.petJewelSlotInfo[0]!.extractBtn);

@@ -51,8 +51,18 @@ static partial class Drawings
         new(Ears.Sideways, Snout.Long, Growth.Flame, Marks.Stripes, 0xFF3C5CA8, 0xFFD8DCA8),      // dragon
     ];
 
-    public static void Pet(Sketch sketch, SpriteRow row) =>
-        Head(Item(sketch), Pets[row.Number - 1002], isFierce: false, row.Chance());
+    /// <summary>Three pets take on a final form, which has their number; a hundred higher, they are still what they were.</summary>
+    public static void Pet(Sketch sketch, SpriteRow row)
+    {
+        var field = Item(sketch);
+        var species = Pets[(row.Number - 1002) % 100];
+        var isFinal = row.Number is 1006 or 1012 or 1016;
+        if (isFinal)
+            field.FillAround(
+                Shapes.Circle(50, 50, 50), new(50, 50), 50, new SKColor(0xFFFFE9A8), new SKColor(0xFFE0A03C).Faded(0.5f), new SKColor(0xFFE0A03C).Faded(0));
+        Head(field, species, isFierce: isFinal, row.Chance());
+        if (isFinal) Facets(field, Shapes.Circle(50, 27, 6), Palette.Vermilion);
+    }
 
     /// <summary>Numbers above ten are the grown animals, which carry a rider.</summary>
     public static void SoulAnimal(Sketch sketch, SpriteRow row)

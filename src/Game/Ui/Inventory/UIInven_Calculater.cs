@@ -94,7 +94,7 @@ public sealed partial class UIInven_Calculater : Component
     int MostToBuy()
     {
         if (S03_DATA_OBJECT.Instance.GET_EQUIP_INFO_2_WITH_ITEM_DATA(currSelectItemIndex) != 1) return LIMIT_ITEM_MINIMUM_DUPLICATION_AMOUNT;
-        return Price > 0 ? Math.Min(LIMIT_ITEM_MAX_DUPLICATION_AMOUNT, CurrentAvatar.mInventorySilverMoney / Price) : LIMIT_ITEM_MAX_DUPLICATION_AMOUNT;
+        return Price > 0 ? Math.Min(LIMIT_ITEM_MAX_DUPLICATION_AMOUNT, CurrentAvatar.mInventorySilverMoney / Price) : 0;
     }
 
     int Price => S03_DATA_OBJECT.Instance.GET_BUY_COST_WITH_ITEM_DATA(currSelectItemIndex);
