@@ -53,6 +53,17 @@ public sealed class MenuTests : IDisposable
         Assert.True(Hud.Object.IsActive && !Menu.TopMenuUI.Object.IsActive);
     }
 
+    /// <summary>The map leaves the fight screen's buttons in reach.</summary>
+    [Fact]
+    public void A_page_takes_the_place_of_the_one_before_it()
+    {
+        Hud.OpenMenuOnly();
+        game.PressHud("Bag");
+        game.Step();
+        Assert.NotNull(UIController.ShownScreen<UIInven>());
+        Assert.Null(UIController.ShownScreen<UIMap>());
+    }
+
     [Theory]
     [InlineData("MainMenu")]
     [InlineData("Bag")]

@@ -48,7 +48,7 @@ public sealed partial class UIEquiment_new
     {
         const int package = 30, box = 31;
         UpdateCommonUI();
-        if (result != 0) return;
+        if (result != 0 || ImproveCountInfo is { Object.IsActive: true }) return;                    // the stone was for the selected thing
         var used = GET_SELECT_ITEM_FACTOR(currSelectItemInvenSlotIndex, isEquip: false);
         var isOpened = Tables.GET_TYPE_INFO_2_WITH_ITEM_DATA(used.mIndex) is package or box;
         if (used.mDuplication < 1 || isOpened) SetInvenTypeScrollList(currInvenTypeButtonIndex);

@@ -54,6 +54,7 @@ public sealed partial class UIMainMenu : UIObj
             return;
         }
 
+        if (!page.ClosesOthers && Pages.TryGetValue(CurrActiveMenuType, out var left) && left.ClosesWithMenu) left.Screen()?.DeActivateUI();      // both would be seen
         Setactivate(next == eMainMenu_TYPE.eNONE);
         S01_GLOBAL_OBJECT.Instance.PLAY_UI_EFFECT_SOUND(Click);
         if (next is not (eMainMenu_TYPE.eNONE or eMainMenu_TYPE.eMiniMap or eMainMenu_TYPE._MAX)) Hud?.MoveControl?.Reset();
