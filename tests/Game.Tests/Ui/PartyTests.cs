@@ -153,6 +153,40 @@ public sealed class PartyTests : IDisposable
         Assert.Empty(game.Complaints);
     }
 
+    [Fact]
+    public void How_the_others_are_is_asked_for_and_seen_only_while_the_note_is_open()
+    {
+        var party = Party.Create(game.Server.Player.Self);
+        var near = game.Server.Player.Zone.Objects.OfType<Bot>().First(static bot => bot.IsPresent);
+        near.Come(game.Server.Player.Self, 3);
+        party.Join(near);
+        game.StepUntil(() => Own.members[0]!.nameLabel is { Object.IsActiveInTree: true } label && label.Text == near.Name);
+        near.Life /= 2;
+        near.TellLife();
+        game.Step(40);                                                       // within a second
+        Assert.Equal(0.5f, Own.members[0]!.hpProgressBar!.Value, 0.01f);
+
+        Assert.Equal(3, Questions(seconds: 30));
+        UIInGame.Instance!.LeftTopMenu!.SetActiveTab(0);
+        Assert.Equal(0, Questions(seconds: 30));
+
+        int Questions(int seconds)
+        {
+            var before = game.Server.Requests<PartyMemberRequest>().Count();
+            game.Step(seconds * FrameClock.FramesPerSecond);
+            return game.Server.Requests<PartyMemberRequest>().Count() - before;
+        }
+    }
+
+    [Fact]
+    public void Whoever_falls_sees_how_to_rise_and_no_party()
+    {
+        game.Press(Found);
+        var self = game.Server.Player.Self;
+        self.Suffer(self, 16, default, damage: 1_000_000);
+        game.StepUntil(static () => Scenes.Find<UIPartyDefault>() is null);
+    }
+
     static UIPartyDefault Popup => Scenes.Find<UIPartyDefault>()!;
 
     void Refuses(int button, int reason) => Refuses(VynStringTable.Get(button), reason);

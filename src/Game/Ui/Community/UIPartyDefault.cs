@@ -65,6 +65,9 @@ public sealed class UIPartyDefault : UIObj
         base.Initialize(depth);
     }
 
+    /// <summary>Whoever falls must see how he can rise again.</summary>
+    protected override void Enabled() => Listen(BCMsgID.UI_DEAD, OnClickExit);
+
     void SetCaptions()
     {
         SET_LABEL(TitleLabel, VynStringTable.Get(100434), Color.White);
