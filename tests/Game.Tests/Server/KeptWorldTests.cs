@@ -34,11 +34,16 @@ public sealed class KeptWorldTests : IDisposable
         Network.T_USE_SKILL_POINT(2, fallingLeaf);
         client.Game.Step(2);
         Network.T_SET_SKILL_HOTKEY(4, fallingLeaf);
+        client.Game.Step(2);
+        Network.T_SET_COMMUNITY_OPTION_INFO(3, 0);
+        client.Game.Step(2);
+        Network.T_SET_AUTO_HUNT_INFO(6, 2);
         client.Game.Step(40);
 
         ref var kept = ref new WorldStore(Folder, isFresh: false).FindAvatar("Baram")!.Info;
         Assert.Equal((600, 15, 17, 87 - 12, 27), (kept.mInventorySilverMoney, kept.mVitality, kept.mStrength, kept.mStatPoint, kept.mSkillPoint));
         Assert.Equal((fallingLeaf, 2, fallingLeaf), (kept.mSkillInfo[4, 0], kept.mSkillInfo[4, 1], kept.mSkillHotkeyInfo[3]));
+        Assert.Equal((0, 2), (kept.mCommunityOptionInfo[3], kept.mAutoHuntInfo[6]));
     }
 
     [Fact]
