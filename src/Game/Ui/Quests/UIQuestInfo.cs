@@ -112,7 +112,7 @@ public sealed partial class UIQuestInfo : Component
             case QuestNews.Completed:
                 Tell(100454);
                 Reset();
-                SetActivate(true);
+                if (findPossibleToProceedQuest()) SetActivate(true);     // else the news would be lost at once
                 break;
             case QuestNews.Fulfilled or 8:
                 currQuestInfoStep = Story.State + 1;
@@ -140,6 +140,7 @@ public sealed partial class UIQuestInfo : Component
     /// <summary>Brings the note up to date and shows it, or hides it for another tab.</summary>
     public void SetActiveVisible(bool isACtive)
     {
+        ShortcutInfoRoot?.Show();
         if (Story.IsRunning || findPossibleToProceedQuest())
         {
             WriteQuest();
@@ -154,6 +155,7 @@ public sealed partial class UIQuestInfo : Component
         }
         TitleLabel?.Object.IsActive = isACtive;
         DescriptionLabel?.Object.IsActive = isACtive;
+        UpdateQuestInfoIconState();
         setActive(isACtive);
     }
 
@@ -169,6 +171,7 @@ public sealed partial class UIQuestInfo : Component
         var isOver = Mission.State == QuestProgress.Over;
         SetNote(isOver ? VynStringTable.Get(11082) : "", isOver ? VynStringTable.Get(11083) : "");
         missionUI?.Object.IsActive = !isOver;
+        ShortcutInfoRoot?.IsActive = isOver;
         if (!isOver) missionUI?.UpdateUI(Mission.State == QuestProgress.Waiting ? start : IsDayQuestClear() ? complete : goesOn);
     }
 
