@@ -119,6 +119,7 @@ public sealed class CharacterTests
     public void The_world_has_a_way_back_to_the_characters_and_one_out()
     {
         using var game = WithCharacter();
+        Preferences.Set(UIGuide.WasRead, 1);                                     // its pages would lie over the menu
         for (var i = 0; i < 2; i++)
         {
             game.Press(Play);

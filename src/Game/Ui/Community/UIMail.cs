@@ -54,6 +54,8 @@ public sealed partial class UIMail : UIObj
         CallAfter(0, MailRefreshTimer, every: RefreshEvery);
     }
 
+    protected override void Disabled() => CancelCalls();
+
     /// <summary>Lists what has come for the character and has not run out.</summary>
     public void SetMailInfos()
     {
