@@ -240,4 +240,20 @@ public sealed class SmithTests : WindowTest
         Strikes(noble, 0, 0, 10421);
         Assert.Empty(game.Server.Requests<ItemImproveRequest>());
     }
+
+    [Fact]
+    public void A_hungry_soul_animal_is_fed_once_the_player_has_agreed()
+    {
+        const int hay = 1145, food = 10114;
+        OpenWindow("1145x5");
+        PracticeServer.Player.Animal(game.Server.Player, 1, 0);
+        game.Step(5);
+        Own.mEquipInfo[EquipSlot.Animal].mImproveSafeDate = Kept.mEquipInfo[EquipSlot.Animal].mImproveSafeDate = 1_000;
+        game.Press(Page.Slots[EquipSlot.Animal]!.Object);
+        Open(food);
+        game.Press(Page.useDescriptionPanel!.button!.Object);
+        game.Step(10);
+        Assert.Equal((4, false), (Count(hay), Page.useDescriptionPanel.Object.IsActive));
+        Assert.True(Own.mEquipInfo[EquipSlot.Animal].mImproveSafeDate > 1_000);
+    }
 }
