@@ -61,6 +61,7 @@ public sealed class WorldTests : IDisposable
                 Assert.NotEqual("", Data.GET_START_SPEECH_WITH_QUEST_DATA(quest, 1));
             }
         }
+        Assert.False(Data.mQUEST_INFO.Has(20));                          // that it is missing ends all three stories
     }
 
     [Fact]

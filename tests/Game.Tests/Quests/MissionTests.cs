@@ -29,7 +29,11 @@ public sealed class MissionTests
         game.Press(Start);
         game.Reads(Tables.GET_SUBJECT_WITH_DAILY_MISSION_DATA(Own.mDayQuestInfo[0]));
         Hunt(game, Tables.mDAILY_MISSION_INFO[Own.mDayQuestInfo[0]]);
-        var silver = Own.mInventorySilverMoney;
+        var (silver, slots) = (Own.mInventorySilverMoney, Own.mInventoryInfoSize);
+        Own.mInventoryInfoSize = 2;                              // as many as are taken
+        game.Press(CompleteMission);
+        game.Reads(VynStringTable.Get(11080));                   // no room for the rewards
+        Own.mInventoryInfoSize = slots;
         game.Press(CompleteMission);
         game.Reads(VynStringTable.Get(11083));                   // a new one comes at midnight
         Assert.True(Own.mInventorySilverMoney > silver);

@@ -97,11 +97,29 @@ public sealed class StoryTests
         Assert.Equal(1, mission[4]);
     }
 
+    /// <summary>The way home leads through another zone, and the speech has nine lines.</summary>
+    [Fact]
+    public void Whoever_comes_from_afar_is_told_the_whole_story()
+    {
+        const int reedBanks = 4, last = 19;
+        using var game = TestGame.InTown(says: "//level 112; //quest 18");
+        game.Travel(reedBanks);
+        Visit(game);
+        Assert.Equal(1, S01_GLOBAL_OBJECT.Instance.mZONE_NUMBER);
+        var quest = Tables.GET_INDEX_WITH_QUEST_DATA(1, last);
+        game.Reads(Tables.GET_START_SPEECH_WITH_QUEST_DATA(quest, 6));
+        game.Press(Continue);
+        game.Reads(Tables.GET_START_SPEECH_WITH_QUEST_DATA(quest, 9));
+        game.Press(Continue);
+        game.Reads(VynStringTable.Get(Accept));
+        game.Reads($"{Tables.GET_REWARD_1_WITH_QUEST_DATA(quest, 2)}");                 // experience
+    }
+
     /// <summary>The character walks to somebody, who begins to speak.</summary>
     static void Visit(TestGame game)
     {
         game.Press(Note.TitleLabel!.Text);
-        game.StepUntil(static () => Note.SpeechInfoRoot!.IsActive);
+        game.StepUntil(static () => UIInGame.Instance?.LeftTopMenu?.questInfo?.SpeechInfoRoot is { IsActive: true });
     }
 
     static void Answer(TestGame game, int text)

@@ -40,7 +40,12 @@ public sealed partial class UIQuestInfo
         };
     }
 
-    static bool Has(int item) => Array.Exists(CurrentAvatar.mInventoryInfo, slot => slot.mIndex == item);
+    static bool Has(int item)
+    {
+        foreach (ref readonly var slot in CurrentAvatar.mInventoryInfo.AsSpan())
+            if (slot.mIndex == item) return true;
+        return false;
+    }
 
     static bool HasAnything() => Array.Exists(CurrentAvatar.mInventoryInfo, static slot => slot.mIndex > 0);
 
