@@ -15,7 +15,7 @@ sealed partial class Player
                 if (isPile) slot.mDuplication += thing.mDuplication;
                 else slot.Assign(thing);
                 Account.Discard(request.Mail);
-                TellSlot(ItemChange.Moved, request.InventorySlot);
+                TellSlot(ItemChange.Gained, request.InventorySlot);
             }
         }
         Tell(new MailboxToInventoryAnswer());
