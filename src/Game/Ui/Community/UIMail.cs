@@ -13,7 +13,7 @@ public sealed partial class UIMail : UIObj
 
     public UIListView MailList = new();
     public Label? RemainMailCountLabel;
-    public SceneObject? EmptyMailObj;
+    public SceneObject? EmptyMailObj, ReceiveAllItemsButton;
 
     readonly List<UIMailItemInfo> mailItemInfos = [];
 
@@ -72,6 +72,7 @@ public sealed partial class UIMail : UIObj
         MailList.Refresh(0);
         SET_LABEL_FIXCOLOR(RemainMailCountLabel, $"{mailItemInfos.Count}/{MAIL_MAX_COUNT}");
         EmptyMailObj?.IsActive = mailItemInfos.Count == 0;
+        ReceiveAllItemsButton?.IsActive = mailItemInfos.Count > 0;
     }
 
     /// <summary>Once in a minute the player may look whether something new has come.</summary>
