@@ -2,7 +2,7 @@ using SkiaSharp;
 
 namespace Vantor.ContentArt;
 
-/// <summary>What is carried for somebody else.</summary>
+/// <summary>What is carried for somebody else, and the finger that shows newcomers where it begins.</summary>
 static partial class Drawings
 {
     public static void Bone(Sketch sketch, SpriteRow row)
@@ -24,5 +24,16 @@ static partial class Drawings
         field.Body("M34 32Q22 18 30 8Q40 14 48 8Q58 14 68 8Q76 20 64 32Z", Material.Cloth(look.Accent.Lighter(0.12f)), 5);
         field.Body(Shapes.Box(new(31, 29, 67, 38), 4), Material.Cloth(Palette.Vermilion), 4);
         field.Line("M62 36Q76 42 72 56M58 36Q68 46 60 60", 3, Palette.Vermilion);
+    }
+
+    /// <summary>It points to the upper left.</summary>
+    public static void Finger(Sketch sketch, SpriteRow row)
+    {
+        var field = Item(sketch);
+        field.Canvas.RotateDegrees(-32, 50, 50);
+        field.Body("M40 12Q41 3 48 3Q56 3 57 12V45Q60 39 67 41Q72 42 73 48Q78 44 83 48Q87 51 87 57Q93 57 94 66V76Q92 97 70 97H55Q42 97 34 84L17 61Q14 52 22 49Q29 47 35 55L40 61Z",
+            new(new(0xFFF0C890), 0.45f, 16, 0.02f), 9);
+        foreach (var x in new[] { 58f, 73, 86 }) field.Line(Shapes.Line(x, 56, x, 70), 2.2f, new SKColor(0xFF9A6A3A).Faded(0.7f));
+        field.Body(Shapes.Box(new(40, 88, 86, 100), 3), Material.Cloth(new(0xFF2E62C0)), 3);
     }
 }
