@@ -85,7 +85,7 @@ public sealed class FirstHourTests : IDisposable
             var item = Player.Info.mInventoryInfo[slot].mIndex;
             if (item <= armour || Tables.GET_LEVEL_WITH_ITEM_DATA(item) > Player.Info.mLevel) continue;
             var place = UtilitySetting.GetItemEquipmentSlotIndex(item);
-            if (item > Player.Info.mEquipInfo[place].mIndex) Ask(() => Network.T_INVENTORY_TO_EQUIP(slot, place));
+            if (place >= 0 && item > Player.Info.mEquipInfo[place].mIndex) Ask(() => Network.T_INVENTORY_TO_EQUIP(slot, place));
         }
     }
 
