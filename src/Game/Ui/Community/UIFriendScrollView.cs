@@ -26,7 +26,8 @@ public sealed class UIFriendScrollView : Component
 
     public void OnCurrSelectItem(int index)
     {
-        foreach (var row in ListView.GetList()) row.m_GameObject?.Get<UIParty_Friends_Item>()?.SetActiveSelectSpr(row.m_GameObject.Get<UIParty_Friends_Item>()!.Index == index);
+        foreach (var row in ListView.GetList())
+            if (row.m_GameObject?.Get<UIParty_Friends_Item>() is { } shown) shown.SetActiveSelectSpr(shown.Index == index);
     }
 
     public void Reset() => ListView.Refresh(0);

@@ -116,6 +116,4 @@ public sealed partial class UIFriends : UIObj
         if (selectedFriend == "") return;
         UIController.Open<UIChat>("UIChatting")?.OnOpenFromTrade(selectedFriend);
     }
-
-    public void OnClickClose() => UIController.Screen<UIMainMenu>()?.SetMenuBack();
 }

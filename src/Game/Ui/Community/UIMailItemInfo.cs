@@ -5,11 +5,11 @@ namespace Vantor.Game;
 /// <summary>A letter as it is listed.</summary>
 /// <param name="Index">Its place in the mailbox.</param>
 /// <param name="SendTime">Tells it from another one in the same place.</param>
-/// <param name="RemainTime">Whole minutes until it is gone.</param>
 public sealed record UIMailItemInfo(int Index, int SendTime, string Title, int ItemIndex, int ItemCount)
 {
     const int MinutesOfDay = 24 * 60;
 
+    /// <summary>Whole minutes until it is gone.</summary>
     public int RemainTime { get; private init; }
 
     public string ItemName => S03_DATA_OBJECT.Instance.GET_NAME_WITH_ITEM_DATA(ItemIndex);

@@ -3,49 +3,30 @@ using static Vantor.Game.UtilitySetting;
 namespace Vantor.Game;
 
 /// <summary>A mission on the way of the vagabonds.</summary>
-public sealed class UIDeclareQuest : Component
+public sealed class UIDeclareQuest : MissionPanel
 {
-    const int ToStart = 0, ToComplete = 1, GoesOn = 2;
+    public SceneObject? DecoSprite;
 
-    public SceneObject? MissionStartButtonObj, MissionInfoObj;
-    public Label? MissionClearLabel, TitleLabel, CountLabel, RewardLabel;
-    public SceneObject? DecoSprite, MissionCompleteButtonObj;
-    public UIQuestReward?[] Rewards = new UIQuestReward?[5];
+    protected override QuestProgress Progress => new(CurrentAvatar.mDeclareQuestInfo);
 
-    static S03_DATA_OBJECT Tables => S03_DATA_OBJECT.Instance;
+    protected override string Subject => Tables.GET_SUBJECT_WITH_DECLARE_DATA(Progress.Number);
 
-    static QuestProgress Way => new(CurrentAvatar.mDeclareQuestInfo);
+    protected override int Goal => Tables.GET_SOLUTION_WITH_DECLARE_QUEST_DATA(Progress.Number, 1);
 
-    public void UpdateUI(int state)
+    protected override string Heading => VynStringTable.Get(IsMissionClear() ? 12216 : 12215);
+
+    protected override string RewardHeading => VynStringTable.Get(12218);
+
+    protected override (int Type, int Reward, int Count) RewardAt(int index) => (Reward(1, index), Reward(2, index), Reward(3, index));
+
+    int Reward(int value, int index) => Tables.GET_REWARD_WITH_DECLARE_QUEST_DATA(Progress.Number, value, index);
+
+    /// <summary>Some pay nothing but the way itself.</summary>
+    public override void UpdateLabels()
     {
-        if (state is ToStart or ToComplete or GoesOn)
-        {
-            MissionStartButtonObj?.IsActive = state == ToStart;
-            MissionInfoObj?.IsActive = state != ToStart;
-            MissionCompleteButtonObj?.IsActive = state == ToComplete;
-        }
-        UpdateLabels();
-    }
-
-    public void UpdateLabels()
-    {
-        var mission = Way.Number;
-        SET_LABEL_FIXCOLOR(MissionClearLabel, VynStringTable.Get(IsMissionClear() ? 12216 : 12215));
-        SET_LABEL_FIXCOLOR(TitleLabel, Tables.GET_SUBJECT_WITH_DECLARE_DATA(mission));
-        SET_LABEL_FIXCOLOR(CountLabel, $"{Way.Count} / {Tables.GET_SOLUTION_WITH_DECLARE_QUEST_DATA(mission, 1)}");
-        SET_LABEL_FIXCOLOR(RewardLabel, VynStringTable.Get(12218));
-        var isPaid = false;
-        for (var i = 0; i < Rewards.Length; i++)
-        {
-            var kind = Tables.GET_REWARD_WITH_DECLARE_QUEST_DATA(mission, 1, i);
-            SetReward(i, kind, Tables.GET_REWARD_WITH_DECLARE_QUEST_DATA(mission, 2, i), Tables.GET_REWARD_WITH_DECLARE_QUEST_DATA(mission, 3, i));
-            isPaid |= kind > 0;
-        }
+        base.UpdateLabels();
+        var isPaid = Enumerable.Range(0, Rewards.Length).Any(index => Reward(1, index) > 0);
         RewardLabel?.Object.IsActive = isPaid;
         DecoSprite?.IsActive = isPaid;
     }
-
-    public bool IsMissionClear() => Way.Count >= Tables.GET_SOLUTION_WITH_DECLARE_QUEST_DATA(Way.Number, 1);
-
-    public void SetReward(int index, int type, int reward, int count) => Rewards[index]?.Initialize(type, reward, count);
 }

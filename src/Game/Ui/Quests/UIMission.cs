@@ -2,52 +2,31 @@ using static Vantor.Game.UtilitySetting;
 
 namespace Vantor.Game;
 
-/// <summary>The mission of the day within the quests' note: what is to be done, how far it is, what it pays and how long it lasts.</summary>
-public sealed class UIMission : Component
+/// <summary>The mission of the day within the quests' note, and how long it lasts.</summary>
+public sealed class UIMission : MissionPanel
 {
-    const int ToStart = 0, ToComplete = 1, GoesOn = 2;
-
-    public SceneObject? MissionStartButtonObj, MissionInfoObj;
-    public Label? MissionClearLabel, TitleLabel, CountLabel, RemainTimeLabel, RewardLabel;
-    public SceneObject? MissionCompleteButtonObj;
-    public UIQuestReward?[] Rewards = new UIQuestReward?[5];
+    public Label? RemainTimeLabel;
     public string remainTimeStr = "", remainTimeFmt = "";
 
-    static S03_DATA_OBJECT Tables => S03_DATA_OBJECT.Instance;
+    protected override QuestProgress Progress => new(CurrentAvatar.mDayQuestInfo);
 
-    static QuestProgress Mission => new(CurrentAvatar.mDayQuestInfo);
+    protected override string Subject => Tables.GET_SUBJECT_WITH_DAILY_MISSION_DATA(Progress.Number);
+
+    protected override int Goal => Tables.GET_SOLUTION_WITH_DAILY_MISSION_DATA(Progress.Number, 1);
+
+    protected override string Heading => VynStringTable.Get(IsMissionClear() ? 10910 : 10911);
+
+    protected override string RewardHeading => VynStringTable.Get(10912);
+
+    protected override (int Type, int Reward, int Count) RewardAt(int index) => (Reward(1, index), Reward(2, index), Reward(3, index));
+
+    int Reward(int value, int index) => Tables.GET_REWARD_WITH_DAILY_MISSION_DATA(Progress.Number, value, index);
 
     protected override void Created()
     {
         remainTimeFmt = VynStringTable.Get(10913);
         CallAfter(0, SetMissionRemaintime, every: 1);
     }
-
-    public void UpdateUI(int state)
-    {
-        if (state is ToStart or ToComplete or GoesOn)
-        {
-            MissionStartButtonObj?.IsActive = state == ToStart;
-            MissionInfoObj?.IsActive = state != ToStart;
-            MissionCompleteButtonObj?.IsActive = state == ToComplete;
-        }
-        UpdateLabels();
-    }
-
-    public void UpdateLabels()
-    {
-        var mission = Mission.Number;
-        SET_LABEL_FIXCOLOR(MissionClearLabel, VynStringTable.Get(IsMissionClear() ? 10910 : 10911));
-        SET_LABEL_FIXCOLOR(TitleLabel, Tables.GET_SUBJECT_WITH_DAILY_MISSION_DATA(mission));
-        SET_LABEL_FIXCOLOR(CountLabel, $"{Mission.Count} / {Tables.GET_SOLUTION_WITH_DAILY_MISSION_DATA(mission, 1)}");
-        SET_LABEL_FIXCOLOR(RewardLabel, VynStringTable.Get(10912));
-        for (var i = 0; i < Rewards.Length; i++)
-            SetReward(i, Tables.GET_REWARD_WITH_DAILY_MISSION_DATA(mission, 1, i), Tables.GET_REWARD_WITH_DAILY_MISSION_DATA(mission, 2, i), Tables.GET_REWARD_WITH_DAILY_MISSION_DATA(mission, 3, i));
-    }
-
-    public bool IsMissionClear() => Mission.Count >= Tables.GET_SOLUTION_WITH_DAILY_MISSION_DATA(Mission.Number, 1);
-
-    public void SetReward(int index, int type, int reward, int count) => Rewards[index]?.Initialize(type, reward, count);
 
     /// <summary>At midnight there is a new one.</summary>
     void SetMissionRemaintime()
