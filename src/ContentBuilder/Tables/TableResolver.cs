@@ -58,10 +58,10 @@ sealed class TableResolver(TableNames names, TableArt art, List<string> mistakes
         return number.ToString(CultureInfo.InvariantCulture);
     }
 
-    /// <summary>What a number stands for and does not exist. 0 stands for nothing.</summary>
+    /// <summary>What a number stands for and does not exist. 0 stands for nothing, -1 for the end of a line.</summary>
     string Missing(TableColumn column, int number)
     {
-        if (number == 0) return "";
+        if (number == 0 || number == -1 && column.Refers is not null) return "";
         if (column.IsText && !names.HasText(number)) return $"there is no text {number}";
         if (column.Refers is { OrNumber: false, Rows: var rows } && !rows.Any(row => names.Has(row, number)))
             return $"{string.Join(" and ", rows.Select(static row => row.GetCustomAttribute<TableAttribute>()!.File))} has no {number}";

@@ -82,12 +82,7 @@ public static partial class UtilitySetting
     }
 
     /// <summary>How many of the open slots are taken.</summary>
-    public static int GetCurrInventoryCount()
-    {
-        var count = OpenSlots.Length - CountEmptySlots();
-        Log.Info($"Slots of the inventory that are taken: {count}");
-        return count;
-    }
+    public static int GetCurrInventoryCount() => OpenSlots.Length - CountEmptySlots();
 
     public static bool CheckEmptyInventorySlot(int needCount)
     {

@@ -46,5 +46,5 @@ public static partial class UtilitySetting
     public static int Get_ImproveResetTime(ITEM_FACTOR item) => Get_RemainTime(item.mImproveSafeDate);
 
     /// <summary>Seconds until a moment of the server's; below 0 when it is over.</summary>
-    public static int Get_RemainTime(int serverTime) => KoreanSecondsUntil(serverTime);
+    public static int Get_RemainTime(int serverTime) => (int)SetRemainTime(serverTime).TotalSeconds;
 }

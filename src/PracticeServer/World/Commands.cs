@@ -75,7 +75,9 @@ static class Commands
     public static void Item(Player player, int item, int count = 1, int improve = 0)
     {
         var given = Items.New(item, Math.Clamp(count, 1, Items.LargestStack)) with { mImprove = Math.Clamp(improve, 0, UtilitySetting.MAX_LIMIT_IMPROVE) };
-        if (!Items.Exists(item) || !player.Give(given)) player.Hear("There is no such item, or no room for it");
+        var isGiven = Items.Exists(item);
+        for (var pieces = Items.IsStacked(item) ? 1 : Math.Max(count, 1); pieces > 0 && isGiven; pieces--) isGiven = player.Give(given);
+        if (!isGiven) player.Hear("There is no such item, or no room for it");
     }
 
     [Command("settles what comes of the smith's work for you: \"good\", \"bad\" or, by \"chance\", either")]

@@ -42,7 +42,11 @@ public sealed class PuttingAsideTests : WindowTest
         game.Press(VynStringTable.Get(600813));                          // jewellery
         Put(Ring, "1");
         game.Press(PutSilver);
+        S02_NETWORK_OBJECT.Instance.mWaitForItemPacket = true;
         Enter("300");
+        game.Reads(VynStringTable.Get(10807));                           // one moment
+        S02_NETWORK_OBJECT.Instance.mWaitForItemPacket = false;
+        Enter("");
         Assert.Equal([(Potion, 4), (Ring, 1)], Aside);
         Assert.Equal((potions - 4, 0, silver - 300, 300), (Count(Potion), Count(Ring), Own.mInventorySilverMoney, Own.mTradeSilverMoney));
 

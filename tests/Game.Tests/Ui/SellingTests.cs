@@ -8,7 +8,7 @@ public sealed class SellingTests : IDisposable
     const int Jewellery = 2, Others = 3;
     const int Ring = 11003, Potion = 23, Sword = 13003;
 
-    readonly TestGame game = TestGame.InTown(says: "//level 60; //item 11003; //item 11003; //item 23 40; //item 13003");
+    readonly TestGame game = TestGame.InTown(says: "//level 60; //item 11003 2; //item 23 40; //item 13003");
 
     public SellingTests() => UIController.Open<UICharacterPanel>("UICharacter");
 
@@ -96,12 +96,12 @@ public sealed class SellingTests : IDisposable
         game.Press(Page.SellButton);
         Page.CalculaterInfo!.OnClickClose();
         game.Step(2);
-        Assert.Equal((0L, false), (Sale.Total, Page.ItemScrollView!.SortItemList.Exists(static row => row.isSelectSellItem)));
+        Assert.Equal((0L, false), (Sale.Total, Page.ItemScrollView!.SortItemList.Exists(static row => row.isSelectSellItem || row.isSelectItem)));
         game.Press(Sale.Object.Find("Sell"));
         game.Reads(VynStringTable.Get(100368));                          // nothing is marked
     }
 
-    /// <summary>One is used up while he chooses, one is lost where only the server knows of it, and one belongs to a quest.</summary>
+    /// <summary>One belongs to a quest, one is used up while he chooses, and one is lost where only the server knows of it.</summary>
     [Fact]
     public void Of_a_dozen_things_the_purse_holds_exactly_what_was_sold()
     {
@@ -120,15 +120,21 @@ public sealed class SellingTests : IDisposable
         game.Press(VynStringTable.Get(100086));
         game.Step(2);
         Assert.Equal(14, Sale.ThrowAwayItemList.Count);
+        game.Press(Sale.Object.Find("Sell"));
+        game.Reads(VynStringTable.Get(10501));                           // one of them is bound
+        Touch(bone);
 
         ref var carried = ref UtilitySetting.CurrentAvatar;
         var (used, lost) = (UtilitySetting.Get_InventoryInfoSlotIndex(jewels[3]), UtilitySetting.Get_InventoryInfoSlotIndex(jewels[5]));
         game.Server.Player.Info.mInventoryInfo[used].mIndex = carried.mInventoryInfo[used].mIndex = 0;
         game.Server.Player.Info.mInventoryInfo[lost].mIndex = 0;
         var (silver, potions) = (Silver, Count(Potion));
-        Sell();
+        game.Press(Sale.Object.Find("Sell"));
+        OpenTab(Jewellery);                                              // that changes nothing until all of it is sold
+        game.StepUntil(static () => !Sale.IsSelling);
+        game.Step(3);
         Assert.Equal(silver + jewels.Where((_, i) => i is not (3 or 5)).Sum(Worth) + 7 * Worth(Potion), Silver);
         Assert.Equal((potions - 7, 1), (Count(Potion), Count(bone)));
-        Assert.Equal(13, game.Server.Requests<InventoryToShopRequest>().Count());
+        Assert.Equal(12, game.Server.Requests<InventoryToShopRequest>().Count());
     }
 }

@@ -30,6 +30,7 @@ public sealed partial class UIEquiment_new
         SET_ACTIVE_GAMEOBJECT(false, SellButton);
         SET_ACTIVE_GAMEOBJECT(false, equipmentItemInfo);
         ItemThrowAwayInfo?.SetActivate(true);
+        ItemScrollView?.OnDeselectAll();                                 // only marks count now
         UnSelectSelectdItem();
     }
 

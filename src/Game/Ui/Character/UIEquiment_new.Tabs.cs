@@ -19,7 +19,7 @@ public sealed partial class UIEquiment_new
         var tab = 0;
         for (var i = 3; i >= 0; i--)
             if (button.Name.Contains((char)('1' + i))) tab = i;
-        if (tab == currInvenTypeButtonIndex) return;
+        if (tab == currInvenTypeButtonIndex || ItemThrowAwayInfo is { IsSelling: true }) return;     // another tab forgets what is marked
         SetInvenTypeButton(tab);
         SetInvenTypeScrollList(tab);
         StatMinimum?.Reset();

@@ -156,6 +156,16 @@ public sealed partial class UIListView
         return null;
     }
 
+    /// <summary>All rows that exist.</summary>
+    public IEnumerable<T> Cells<T>() where T : Component
+    {
+        foreach (var row in m_listItem)
+            if (row.m_GameObject?.Get<T>() is { } cell) yield return cell;
+    }
+
+    /// <inheritdoc cref="GetItem"/>
+    public T? Cell<T>(int index) where T : Component => GetItem(index)?.Get<T>();
+
     /// <summary>How long the content is, along the way in which it scrolls.</summary>
     public float GetContentsSize() => LinesOfEntries * LineStep - (m_bHorizontal ? 0 : m_ItemPadding.Y);
 }

@@ -170,10 +170,10 @@ public sealed partial class UIInven_Calculater : Component
     {
         if (currSelectedItemAmount < 1) Global.Refuse(100347);                                       // at least one
         else if (currSelectedItemAmount > currSelectedItemMaxAmount) Global.Refuse(100370);          // not so many
+        else if (!Answer()) Global.Refuse(10807);                                                    // one moment
         else
         {
             isClickConfirm = true;
-            Answer();
             OnClickClose();
         }
     }
@@ -184,18 +184,20 @@ public sealed partial class UIInven_Calculater : Component
         if (Shop is { } shop && shop.GetCurrActiveShopType() != 1) OnClickConfirm();
     }
 
-    void Answer()
+    /// <returns>False when the server is busy with something else. The player may press again then.</returns>
+    bool Answer()
     {
         var (item, slot, amount) = (currSelectItemIndex, currSelectItemInvenSlotIndex, currSelectedItemAmount);
         switch (currActivatedType)
         {
-            case <= ToPutAside: S02_NETWORK_OBJECT.Instance.T_INVENTORY_TO_TRADE(slot, amount, currSelectedTradeSlotIndex); break;
-            case SilverToPutAside: UIController.Screen<UIInven>()?.tradeContents?.SetTradeSilverInfoData(amount); break;
+            case <= ToPutAside: return S02_NETWORK_OBJECT.Instance.T_INVENTORY_TO_TRADE(slot, amount, currSelectedTradeSlotIndex);
+            case SilverToPutAside: return UIController.Screen<UIInven>()?.tradeContents?.SetTradeSilverInfoData(amount) == true;
             case ToBuy: Shop?.uiShopSellInfo?.SetCurrSelectedItemAmounPrice(item, amount, slot, (long)amount * Price); break;
             case ToSell: UIController.Screen<UICharacterPanel>()?.Equipment?.SetItemThrowAwayInfoData(amount, item, slot); break;
             case SilverToTrade: UIController.Screen<UITrade>()?.SetRegisterSilverItem(amount); break;
             case ToTrade: UIController.Screen<UITrade>()?.SetRegisterItem(item, slot, amount); break;
         }
+        return true;
     }
 
     public void OnClickClose()

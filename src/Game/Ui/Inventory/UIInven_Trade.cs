@@ -111,7 +111,8 @@ public sealed class UIInven_Trade : UIObjContents
         keypad.SetActivate(UIInven_Calculater.SilverToPutAside, true, None, None, 0);
     }
 
-    public void SetTradeSilverInfoData(int silverAmount) => Network.T_INVENTORY_TO_TRADE(None, silverAmount, None);
+    /// <returns>Whether the server was asked.</returns>
+    public bool SetTradeSilverInfoData(int silverAmount) => Network.T_INVENTORY_TO_TRADE(None, silverAmount, None);
 
     public void OnClickGetSilverMoney()
     {

@@ -181,10 +181,8 @@ public sealed partial class UIItemThrowAway : Component
     static bool IsForSale(TempThrowAwayItemData entry)
     {
         ref readonly var item = ref CurrentAvatar.mInventoryInfo[entry.itemInventoryInfoSlotIndex];
-        if (item.mIndex != entry.itemInventoryInfoSlotItemIndex || item.mDuplication < entry.itemInventoryInfoSlotAmount) return false;
-        if (Tables.GET_ITEM_CHECK_LOCK(item.mIndex) != Locked) return true;
-        Global.SHOW_MESSAGE_1(10503);                                                                // it is bound
-        return false;
+        if (Tables.GET_ITEM_CHECK_LOCK(item.mIndex) == Locked) Global.SHOW_MESSAGE_1(10503);         // what lies there now is bound
+        return item.mIndex == entry.itemInventoryInfoSlotItemIndex && item.mDuplication >= entry.itemInventoryInfoSlotAmount;
     }
 
     void Leave(TempThrowAwayItemData entry)

@@ -56,7 +56,7 @@ public sealed class UICharacterEnhanceScrollView : Component
     public void Reset(int type, int invenIndex)
     {
         resetInvenItemDatas(type, invenIndex);
-        foreach (var cell in Living())
+        foreach (var cell in ListView.Cells<UIInvenItem>())
         {
             cell.SetActiveSelectSpr(false);
             cell.SetActiveCheckerSpr(false);
@@ -164,21 +164,13 @@ public sealed class UICharacterEnhanceScrollView : Component
     public void OnCurrSelectItem(int index)
     {
         selected = index;
-        foreach (var cell in Living()) cell.SetActiveSelectSpr(cell.GetCurrIndex == index);
+        foreach (var cell in ListView.Cells<UIInvenItem>()) cell.SetActiveSelectSpr(cell.GetCurrIndex == index);
     }
 
     /// <summary>The row that shows a thing; -1 when none does.</summary>
     public int RowOf(int itemIndex) => Shown.Rows?.FindIndex(row => row.InvenItemSlotItemIndex_Material == itemIndex) ?? -1;
 
-    public void OnCurrCheckerItem(int index, bool isActive) => CellOf(index)?.SetActiveCheckerSpr(isActive);
+    public void OnCurrCheckerItem(int index, bool isActive) => ListView.Cell<UIInvenItem>(index)?.SetActiveCheckerSpr(isActive);
 
-    public bool OnCurrSwitchCheckerItem(int index) => CellOf(index)?.CheckerIcon is { Object.IsActive: true };
-
-    UIInvenItem? CellOf(int index) => ListView.GetItem(index)?.Get<UIInvenItem>();
-
-    IEnumerable<UIInvenItem> Living()
-    {
-        foreach (var row in ListView.GetList())
-            if (row.m_GameObject?.Get<UIInvenItem>() is { } cell) yield return cell;
-    }
+    public bool OnCurrSwitchCheckerItem(int index) => ListView.Cell<UIInvenItem>(index)?.CheckerIcon is { Object.IsActive: true };
 }
