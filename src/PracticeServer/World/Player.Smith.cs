@@ -32,6 +32,13 @@ sealed partial class Player
 
     bool IsInSlot(int slot, int[] kinds) => IsInBag(slot) && kinds.Contains(Info.mInventoryInfo[slot].mIndex);
 
+    /// <summary>How many stones lie in each of the slots that a request names, once for each stone; null when they are not there.</summary>
+    List<KeyValuePair<int, int>>? Stones(int[] named, int count, int[] kinds)
+    {
+        var slots = named.Take(count).CountBy(static slot => slot).ToList();
+        return count > 0 && slots.TrueForAll(pair => IsInSlot(pair.Key, kinds) && Info.mInventoryInfo[pair.Key].mDuplication >= pair.Value) ? slots : null;
+    }
+
     /// <summary>Null: it is left to chance.</summary>
     public bool? SmithSucceeds { get; set; }
 
@@ -48,15 +55,13 @@ sealed partial class Player
         if (item.mImprove >= MostImprovements(item) || isRisky && item.Get_LeftSafeImproveCount() <= 0 && !IsEverythingSafe(item)) return;
 
         var (count, price) = (StonesFor(item, kind), PriceOfImproving(item));
-        var slots = request.Materials.Take(count).CountBy(static slot => slot).ToList();
-        if (count < 1 || price > Info.mInventorySilverMoney) return;
-        if (!slots.TrueForAll(pair => IsInSlot(pair.Key, whetstones[kind]) && Info.mInventoryInfo[pair.Key].mDuplication >= pair.Value)) return;
+        if (price > Info.mInventorySilverMoney || Stones(request.Materials, count, whetstones[kind]) is not { } slots) return;
 
         Pay(price);
         foreach (var (slot, taken) in slots) Take(ItemChange.Moved, slot, taken);
         var works = Succeeds(1 / (1 + 0.08f * item.mImprove));
         if (works) item.mImprove++;
-        if (isRisky) item.mImproveSafeNum++;
+        if (isRisky && !IsEverythingSafe(item)) item.mImproveSafeNum++;
         TellChosen(request.EquipSlot, request.InventorySlot);
         Tell(new ItemImproveAnswer { Result = works ? 0 : Failed });
     }
@@ -125,8 +130,7 @@ sealed partial class Player
     void Upgrade(ref ITEM_FACTOR item, in ItemLevelUpRequest request)
     {
         var next = Tables.GET_UPGRADE_NEXT_INDEX_WITH_ITEM_DATA(item.mIndex);
-        var stone = request.Materials[0];
-        if (item.mIndex == 0 || next <= 0 || !IsInSlot(stone, upgradeStones) || Info.mLevel < Tables.GET_LEVEL_WITH_ITEM_DATA(next)) return;
+        if (item.mIndex == 0 || next <= 0 || Info.mLevel < Tables.GET_LEVEL_WITH_ITEM_DATA(next)) return;
         var (count, price) = Tables.GET_LEVEL_WITH_ITEM_DATA(next) switch
         {
             >= 145 => (4, 1_000_000),
@@ -135,9 +139,9 @@ sealed partial class Player
             >= 113 => (1, 200_000),
             _ => (1, 0),
         };
-        if (price > Info.mInventorySilverMoney || Info.mInventoryInfo[stone].mDuplication < count) return;
+        if (price > Info.mInventorySilverMoney || Stones(request.Materials, count, upgradeStones) is not { } slots) return;
         Pay(price);
-        Take(ItemChange.Moved, stone, count);
+        foreach (var (slot, taken) in slots) Take(ItemChange.Moved, slot, taken);
         var works = Succeeds(0.7f);
         if (works) (item.mIndex, item.mImprove) = (next, Math.Min(item.mImprove, MostImprovements(Items.New(next))));
         TellChosen(request.EquipSlot, request.InventorySlot);
@@ -185,6 +189,7 @@ sealed partial class Player
     void Set(ref ITEM_FACTOR item, in ItemMeltRequest request)
     {
         var jewel = Info.mInventoryInfo[request.Material].mIndex;
+        if (Tables.GET_STEP_WITH_ITEM_DATA(jewel) == 0) return;                                      // too rough
         var (socket, limit) = (0, UtilitySetting.GET_JEWEL_INSTALL_LIMIT(item.mIndex));
         var kinds = UtilitySetting.GET_REQUIRE_JEWEL_TYPE(item.mIndex);
         while (socket < limit && (item.mSocketInfo[socket] != 0 || kinds[socket % 2] != Tables.GET_TYPE_INFO_2_WITH_ITEM_DATA(jewel))) socket++;

@@ -42,6 +42,9 @@ public sealed partial class UIEquiment_new
         HideSmith();
     }
 
+    /// <summary>The hammer is in the air.</summary>
+    public bool IsSmithAtWork => EnhanceInfo is { IsWorking: true } || UpwardInfo is { IsWorking: true } || MeltInfo is { IsWorking: true };
+
     void HideSmith()
     {
         foreach (var panel in (ReadOnlySpan<Component?>)[EnhanceInfo, UpwardInfo, MeltInfo, DownGradeInfo, ImproveCountInfo]) SET_ACTIVE_GAMEOBJECT(false, panel);

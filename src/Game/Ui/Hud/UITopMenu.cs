@@ -59,7 +59,7 @@ public sealed partial class UITopMenu : UIObj
 
     protected override void Enabled()
     {
-        Listen(BCMsgID.UI_Open_Dead_Popup, OnClickExitBtn);
+        Listen(BCMsgID.UI_Open_Dead_Popup, Leave);
         Listen(BCMsgID.UI_REFRESH_AMOUNT_EGG, refresh_EggCount);
         Listen(BCMsgID.UI_INVENTORY_UPDATE, setInvenSizeInfoLabel);
         setLvLabel();
@@ -126,11 +126,20 @@ public sealed partial class UITopMenu : UIObj
 
     static void Write(Label? label, string text) => SET_LABEL(label, text, Color.White);
 
-    public void OnClickExitBtn() => MainMenu?.SetMenuClose();
+    /// <summary>The player has paid for what comes of the smith's blow, and would not see it.</summary>
+    static bool IsHeld => UIController.ShownScreen<UICharacterPanel>()?.Equipment is { IsSmithAtWork: true };
+
+    static void Leave() => MainMenu?.SetMenuClose();
+
+    public void OnClickExitBtn()
+    {
+        if (!IsHeld) Leave();
+    }
 
     public void OnClickBackBtn()
     {
-        if (S01_GLOBAL_OBJECT.Instance.CheckTribeWarZone()) MainMenu?.SetMenuClose();
+        if (IsHeld) return;
+        if (S01_GLOBAL_OBJECT.Instance.CheckTribeWarZone()) Leave();
         else MainMenu?.SetMenuBack();
     }
 }

@@ -13,6 +13,10 @@ public sealed class UIJewelInfo : Component
     public Label? itemNameLb, itemTypeLb, itemGrade, itemOptionLb;
     public Button? actionBtn;
     public Label? actionLb;
+
+    /// <summary>Stands in the button's place under a jewel that has to be cut first.</summary>
+    public SceneObject? TooRough;
+
     public Sprite? jewelSkillSpr;
 
     /// <summary>Holds the sections of the description, which are copies of the second one.</summary>
@@ -54,12 +58,15 @@ public sealed class UIJewelInfo : Component
         SET_LABEL_FIXCOLOR(itemOptionLb, Tables.GET_DESCRIPTION_WITH_ITEM_DATA(tableIndex, 10));
         SET_LABEL_FIXCOLOR(actionLb, VynStringTable.Get(10762));
         SET_ACTIVE_GAMEOBJECT(CanBeSet, actionBtn);
+        SET_ACTIVE_GAMEOBJECT(IsRough, TooRough);
         ShowJewelSkill(jewelSkillSpr, tableIndex);
         ShowSections();
         Object.Show();
     }
 
-    bool CanBeSet => Check_CanPetJewelEquipableItem(selectItemTableIndex) || Tables.GET_STEP_WITH_ITEM_DATA(selectItemTableIndex) != 0 && IsSocketFree;
+    bool IsRough => !Check_CanPetJewelEquipableItem(selectItemTableIndex) && Tables.GET_STEP_WITH_ITEM_DATA(selectItemTableIndex) == 0;
+
+    bool CanBeSet => Check_CanPetJewelEquipableItem(selectItemTableIndex) || !IsRough && IsSocketFree;
 
     bool IsSocketFree => jewelManager?.Get_SelectedJewelSlot() is >= 0 and < 5 and var socket && jewelManager.Get_SelectedItem().mSocketInfo[socket] == 0;
 

@@ -21,6 +21,9 @@ public abstract class AnvilPanel : UIObjContents
     /// <summary>Covers everything while the smith works.</summary>
     public SceneObject? BlockObj;
 
+    /// <summary>Says that the character has nothing to use here, and where there is some.</summary>
+    public Label? NoMaterial;
+
     public UIInven_EffectEnhance? EnhanceResult;
 
     /// <summary>What the clip of the blow moves.</summary>
@@ -35,6 +38,9 @@ public abstract class AnvilPanel : UIObjContents
     protected Atlas? equipIconAtlas, materialIconAtlas;
 
     bool isAsked, isBusy;
+
+    /// <summary>From the request until the player sees what he has paid for.</summary>
+    public bool IsWorking => isBusy && EnhanceResult is not { Object.IsActive: true };
 
     protected static S03_DATA_OBJECT Tables => S03_DATA_OBJECT.Instance;
 
@@ -78,6 +84,15 @@ public abstract class AnvilPanel : UIObjContents
     /// <summary>Lists anew what can be used for the thing.</summary>
     /// <param name="isFirst">The thing was just laid down.</param>
     protected abstract void ListMaterial(bool isFirst);
+
+    /// <param name="type">What is listed.</param>
+    /// <param name="except">A slot that is left out.</param>
+    protected virtual void List(int type, int except = None)
+    {
+        ScrollView_Material?.OnCurrSelectItem(None);
+        ScrollView_Material?.Reset(type, except);
+        SET_ACTIVE_GAMEOBJECT(ScrollView_Material?.OnGetItemCount() == 0, NoMaterial);
+    }
 
     protected virtual void ShowBody()
     {
@@ -205,6 +220,12 @@ public abstract class AnvilPanel : UIObjContents
         var isMeant = isAsked;
         isAsked = false;
         return isMeant;
+    }
+
+    /// <summary>Below 2 it has succeeded.</summary>
+    protected void OnAnswer(int result)
+    {
+        if (TakeAnswer()) Strike(isSuccess: result < 2);
     }
 
     protected void Strike(bool isSuccess)

@@ -63,11 +63,10 @@ public abstract class StonePanel : AnvilPanel
     }
 
     /// <summary>A new list shows everything again.</summary>
-    protected void List(int type)
+    protected override void List(int type, int except = None)
     {
         prevMaterialIndex = None;
-        ScrollView_Material?.OnCurrSelectItem(None);
-        ScrollView_Material?.Reset(type, None);
+        base.List(type, except);
     }
 
     /// <summary>Names a slot once for each stone that is taken from it, the smallest stack first. 0 stands for none.</summary>

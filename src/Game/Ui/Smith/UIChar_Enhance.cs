@@ -62,6 +62,8 @@ public sealed partial class UIChar_Enhance : StonePanel
         SET_LABEL_FIXCOLOR(superImproveLabel, Format.Text(VynStringTable.Get(10423), tempEquipInfo.Get_LeftSafeImproveCount()));
     }
 
+    protected override string LevelText(int level) => isSubWeapon ? GET_LEVEL_STRING(level) : base.LevelText(level);
+
     public void SuperImproveEventLabelVisible() => SET_ACTIVE_GAMEOBJECT(tempEquipInfo.IsSuperImproveEventApply(), superImproveEventLabel);
 
     // ---- stones ----
@@ -138,10 +140,7 @@ public sealed partial class UIChar_Enhance : StonePanel
             equipSlot, inventorySlot, slots[0], slots[1], slots[2], slots[3], slots[4], slots[5], slots[6], slots[7], slots[8], slots[9]);
     }
 
-    public void OnServer_EnhanceResult(int result)
-    {
-        if (TakeAnswer()) Strike(isSuccess: result < 2);
-    }
+    public void OnServer_EnhanceResult(int result) => OnAnswer(result);
 
     protected override ITEM_FACTOR Tell(UIInven_EffectEnhance result, bool isSuccess) =>
         result.SetInfo(isSuccess, tempEquipInfo, currIsEquip, AvatarInfo_Inven_Equip_Index, isSubWeapon);

@@ -29,17 +29,11 @@ public sealed partial class UIChar_Melt : AnvilPanel
     /// <param name="inventorySlot">What lies there is not offered, unless the thing on the anvil is worn; -1 clears the panel.</param>
     public override void Reset(int inventorySlot)
     {
-        List(currIsEquip ? None : inventorySlot);
+        List(UICharacterEnhanceScrollView.Melt, currIsEquip ? None : inventorySlot);
         if (inventorySlot == None) Clear();
     }
 
-    void List(int target)
-    {
-        ScrollView_Material?.OnCurrSelectItem(None);
-        ScrollView_Material?.Reset(UICharacterEnhanceScrollView.Melt, target);
-    }
-
-    protected override void ListMaterial(bool isFirst) => List(currIsEquip ? None : AvatarInfo_Inven_Equip_Index);
+    protected override void ListMaterial(bool isFirst) => List(UICharacterEnhanceScrollView.Melt, currIsEquip ? None : AvatarInfo_Inven_Equip_Index);
 
     public override void OnSelectInvenItem_Material(int itemIndex, int cellIndex, int inventorySlot, Atlas? atlas)
     {
@@ -96,10 +90,7 @@ public sealed partial class UIChar_Melt : AnvilPanel
     protected override bool Send(int equipSlot, int inventorySlot) =>
         S02_NETWORK_OBJECT.Instance.T_ITEM_MELT(equipSlot, inventorySlot, AvatarInfo_Inven_Material_Index);
 
-    public void OnServer_MeltResult(int result)
-    {
-        if (TakeAnswer()) Strike(isSuccess: result < 2);
-    }
+    public void OnServer_MeltResult(int result) => OnAnswer(result);
 
     protected override ITEM_FACTOR Tell(UIInven_EffectEnhance result, bool isSuccess) =>
         result.SetInfo_Melt(isSuccess, tempEquipInfo, currIsEquip, AvatarInfo_Inven_Equip_Index, isSubWeapon);

@@ -55,8 +55,20 @@ public sealed partial class UIChar_Upward : StonePanel
 
     public override void OnSelectInvenItem_Material(int itemIndex, int cellIndex, int inventorySlot, Atlas? atlas)
     {
+        if (Next < 1)
+        {
+            Refuse(10436);                                                                           // the last of its line
+            return;
+        }
         ScrollView_Material?.OnCurrSelectItem(cellIndex);
         base.OnSelectInvenItem_Material(itemIndex, cellIndex, inventorySlot, atlas);
+    }
+
+    /// <summary>The last of its line needs no more of it.</summary>
+    protected override void KeepMaterial()
+    {
+        if (Next < 1) ReleaseMaterial();
+        else base.KeepMaterial();
     }
 
     protected override int StonesFor(int stone) => LevelOfNext switch
@@ -91,7 +103,7 @@ public sealed partial class UIChar_Upward : StonePanel
 
     public void OnClickUpGrade()
     {
-        if (Next == -1) Refuse(10436);                                                               // the last of its line
+        if (Next < 1) Refuse(10436);                                                                // the last of its line
         else if (CurrentAvatar.mLevel < LevelOfNext) Refuse(10437);                                  // too low a level
         else if (CurrentAvatar.mInventorySilverMoney < currCost) Refuse(10438);                      // too little silver
         else Ask();
