@@ -30,7 +30,7 @@ public sealed partial class GameServer
         else if (guild.Info.mMaster == member)
         {
             guild.Crown(guild.Members.MinBy(guild.RoleOf)!);
-            FindPlayer(guild.Info.mMaster)?.ShowGuild(GuildChange.MasterNow, guild);
+            ShowMember(guild.Info.mMaster, GuildChange.MasterNow, guild);
         }
         TellMembers(guild, GuildChange.MasterChanged);
     }
@@ -42,7 +42,22 @@ public sealed partial class GameServer
         guild.ForgetApplicant(applicant);
         if (isMember) guild.Add(applicant, level, GuildRole.Member, Now);
         TellMembers(guild, isMember ? GuildChange.NewMember : GuildChange.ApplicantRefused);
-        FindPlayer(applicant)?.HearDecision(guild, isMember);
+        if (FindPlayer(applicant) is { } player) player.HearDecision(guild, isMember);
+        else if (isMember) ShowMember(applicant, GuildChange.Joined, guild);
+    }
+
+    /// <summary>Something has changed for a member. Whoever lives by himself can be seen in several zones.</summary>
+    internal void ShowMember(string name, int change, Guild? guild)
+    {
+        if (FindPlayer(name) is { } player) player.Self.ShowGuild(change, guild);
+        else
+            foreach (var bot in People.OfType<Bot>().Where(bot => bot.Name == name).ToList()) bot.ShowGuild(change, guild);
+    }
+
+    /// <summary>Those who live there by themselves bear the marks of their guilds.</summary>
+    internal void MarkMembers(ZoneWorld zone)
+    {
+        foreach (var bot in zone.Objects.OfType<Bot>()) Guild.Mark(bot, Guilds.Of(bot.Name));
     }
 
     /// <summary>Guilds that no player leads are friendly to applicants and allies, and fear no war.</summary>
@@ -51,8 +66,13 @@ public sealed partial class GameServer
         sinceDecisions += seconds;
         if (sinceDecisions < SecondsToDecide) return;
         sinceDecisions = 0;
-        foreach (var guild in BotGuilds.In(Guilds))
+        foreach (var guild in Guilds.All.Values.ToList())
         {
+            if (FindAvatar(guild.Info.mMaster) is not null)
+            {
+                AwaitApplicant(guild);
+                continue;
+            }
             foreach (var applicant in guild.Info.mPermitNameInfo.Where(static name => name != "").ToList())
                 if (FindPlayer(applicant)?.Zone.Manner is not Manner.Silent and var manner) Decide(guild, applicant, guild.HasRoom && manner != Manner.Declining);
             foreach (var enemy in Askers(guild.Info.mRecvWarName))
@@ -64,6 +84,17 @@ public sealed partial class GameServer
             foreach (var friend in Askers(guild.Info.mRecvAllianceName))
                 if (Relations.AcceptAlliance(guild, friend)) TellMembers(friend, GuildChange.AllianceChanged);
         }
+    }
+
+    /// <summary>Now and then somebody wants to join a guild that a player leads, while members are there to hear of it.</summary>
+    void AwaitApplicant(Guild guild)
+    {
+        const int mostAtOnce = 3, chances = 6;
+        if (Chance.Next(chances) != 0 || MembersOf(guild).Count == 0 || !guild.HasRoom || UtilitySetting.CountNames(guild.Info.mPermitNameInfo) >= mostAtOnce) return;
+        var free = People.OfType<Bot>().Where(bot => bot.Look.mTribe[0] == guild.Info.mTribe && !guild.HasApplicant(bot.Name) && Guilds.Of(bot.Name) is null).ToList();
+        if (free.Count == 0) return;
+        var applicant = free[Chance.Next(free.Count)];
+        if (guild.Apply(applicant.Name, applicant.Look.mLevel, Now)) TellMembers(guild, GuildChange.NewApplicant);
     }
 
     List<Guild> Askers(string[] names) => [.. names.Select(Guilds.Find).OfType<Guild>()];

@@ -40,7 +40,11 @@ public sealed partial class GameServer
         for (var i = 0; i < zones.Count; i++)
         {
             var zone = zones[i];
-            if (zone.Ground is null && zone.Players.Count > 0 && GroundOf(zone.Number) is { } ground) zone.Settle(ground);
+            if (zone.Ground is null && zone.Players.Count > 0 && GroundOf(zone.Number) is { } ground)
+            {
+                zone.Settle(ground);
+                MarkMembers(zone);
+            }
             zone.Step(seconds);
         }
     }

@@ -24,13 +24,15 @@ public sealed partial class S02_NETWORK_OBJECT
                 break;
             case >= 1 and <= 43:
                 OwnGuild.Assign(message.Guild);
-                if (WarNews(change) is not 0 and var news) Announce(news);
+                if (NewsOf(change) is not 0 and var news) Announce(news);
                 break;
         }
     }
 
-    static int WarNews(int change) => change switch
+    static int NewsOf(int change) => change switch
     {
+        NewApplicant or ApplicantGone => BCMsgID.UI_GUILD_PERMITLIST_NEW,
+        MasterChanged => BCMsgID.SERVER_R_GUILD_MASTER_DELEGATION_SUCCESS,
         WarDeclared or WarWithdrawn => BCMsgID.SERVER_R_GUILD_WAR_DECLARE_SUCCESS,
         WarReceived => BCMsgID.SERVER_R_GUILD_WAR_BE_DECLARED,
         WarAccepted => BCMsgID.SERVER_R_GUILD_WAR_ACCEPT,
@@ -59,6 +61,7 @@ public sealed partial class S02_NETWORK_OBJECT
         badge.PinTo(ref player.AvatarInfo);
         if (change <= Expelled) player.Set_GuildIcon();
         if (!player.IsLocal) return;
+        if (change == Joined) Announce(BCMsgID.SERVER_R_GUILD_CREATE_SUCCESS);           // for the window it is as if he had founded it
         if (change == Expelled)
         {
             Announce(BCMsgID.SERVER_R_GUILD_EXPEL);

@@ -13,7 +13,11 @@ public sealed partial class S02_NETWORK_OBJECT
         if (isSo) S01_GLOBAL_OBJECT.Instance.SHOW_MESSAGE_1(text);
     }
 
-    partial void R_GUILD_CREATE_OK(in GuildCreateAnswer message) => TellIfDone(message.Result, BCMsgID.SERVER_R_GUILD_CREATE_SUCCESS);
+    partial void R_GUILD_CREATE_OK(in GuildCreateAnswer message)
+    {
+        TellIfDone(message.Result, BCMsgID.SERVER_R_GUILD_CREATE_SUCCESS);
+        Say(message.Result != 0, 604800);                                                // mostly the name is taken
+    }
 
     partial void R_GUILD_SEARCH_OK(in GuildSearchAnswer message) => Announce(BCMsgID.SERVER_R_GUILD_SEARCH_RESULT, message.Result, message.Count);
 
@@ -51,8 +55,11 @@ public sealed partial class S02_NETWORK_OBJECT
     partial void R_GUILD_WAR_ANSWER_OK(in GuildWarAcceptAnswer message) => Say(message.Result == 2, 10318);
 
     /// <summary>Screens that hear of a payment thank for it. After a refusal they only show the points again.</summary>
-    partial void R_GUILD_SAFE_MONEY_OK(in GuildSafeMoneyAnswer message) =>
+    partial void R_GUILD_SAFE_MONEY_OK(in GuildSafeMoneyAnswer message)
+    {
+        if (message.Result != 0) S01_GLOBAL_OBJECT.Instance.Refuse(10557);
         Announce(message.Result == 0 ? BCMsgID.SERVER_R_GUILD_CONTRIBUTION_SUCCESS : BCMsgID.SERVER_R_GUILD_CONTRIBUTION_INFO);
+    }
 
     partial void R_GUILD_MEMBER_ROLE_OK(in GuildMemberRoleAnswer message) => TellIfDone(message.Result, BCMsgID.SERVER_R_GUILD_MEMBER_ROLE_SUCCESS);
 

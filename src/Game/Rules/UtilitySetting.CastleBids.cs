@@ -3,6 +3,10 @@ namespace Vantor.Game;
 /// <summary>Guilds bid for the right to attack a castle. The castles are counted from 0; any other number means the first.</summary>
 public static partial class UtilitySetting
 {
+    public static bool IsBiddingTime() => IsBiddingTime(CastleInfo);
+
+    public static bool IsBiddingTime(in G_CASTLE_INFO castles) => castles.mCastleWarState == BiddingState;
+
     public static string[] GetBiddingGuildArr(int castleNum) =>
         OfCastle(castleNum, CastleInfo.mCastle_1_Bid_GuildName, CastleInfo.mCastle_2_Bid_GuildName, CastleInfo.mCastle_3_Bid_GuildName);
 
@@ -17,7 +21,7 @@ public static partial class UtilitySetting
     public static bool AvailableBidding(int castleNum)
     {
         const int fewestMembers = 30, lowestLevel = 124, mostGuilds = 40;
-        if (Get_SiegeWarState() != BiddingState) return Refuse(10167);                 // not the time
+        if (!IsBiddingTime()) return Refuse(10167);                 // not the time
         var members = CountNames(OwnGuild.mMemberName);
         if (members < fewestMembers) return Refuse(10168);
         if (CurrentAvatar.mLevel < lowestLevel) return Refuse(10169);
@@ -68,7 +72,7 @@ public static partial class UtilitySetting
     static DateTime InWeekOf(DateTime moment, DayOfWeek day, int hour) => moment.Date.AddDays(day - moment.DayOfWeek).AddHours(hour);
 
     static int OwnBid(int castleNum, bool? isGivenUp) =>
-        Get_SiegeWarState() == BiddingState && FindOwnBid(castleNum, isGivenUp) is >= 0 and var row ? GetBiddingMoneyArr(castleNum)[row] : 0;
+        IsBiddingTime() && FindOwnBid(castleNum, isGivenUp) is >= 0 and var row ? GetBiddingMoneyArr(castleNum)[row] : 0;
 
     /// <summary>The first bid of the player's guild, given up or not as asked, or -1.</summary>
     static int FindOwnBid(int castleNum, bool? isGivenUp)
@@ -78,13 +82,5 @@ public static partial class UtilitySetting
         for (var row = 0; row < guilds.Length; row++)
             if (guilds[row] == OwnGuild.mGuildName && (isGivenUp is null || isGivenUp == (giveUps[row] == 1))) return row;
         return -1;
-    }
-
-    static int CountNames(string[] names)
-    {
-        var count = 0;
-        foreach (var name in names)
-            if (name != "") count++;
-        return count;
     }
 }

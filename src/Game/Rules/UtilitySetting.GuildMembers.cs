@@ -3,15 +3,23 @@ namespace Vantor.Game;
 /// <summary>What the character may do in its guild, and how members are shown.</summary>
 public static partial class UtilitySetting
 {
-    /// <summary>
-    /// Whether the guild allows the character something: 0 to edit the notice, 1 to answer applicants, 2 to act on members,
-    /// 3 to raise the grade and 4 the shop, 5 to give titles, 6 to declare wars and 7 to surrender.
-    /// </summary>
+    /// <summary>Whether the character's own row has a <see cref="GuildPower"/>.</summary>
     public static bool HasGuildMemberPower(int power)
     {
         var row = Array.IndexOf(OwnGuild.mMemberName, CurrentAvatar.mAvatarName);
         return row >= 0 && power >= 0 && power < OwnGuild.mMemberPower.GetLength(1) && OwnGuild.mMemberPower[row, power] == 1;
     }
+
+    /// <summary>Whether the character may do something for its guild: the master may do everything.</summary>
+    public static bool MayForGuild(int power) => Check_IsGuildMaster() || HasGuildMemberPower(power);
+
+    /// <summary>What a <see cref="GuildRole"/> is called.</summary>
+    public static string GetGuildRoleName(int role) => VynStringTable.Get(role switch
+    {
+        GuildRole.Master => 10567,
+        GuildRole.Deputy => 10568,
+        _ => 10569,
+    });
 
     /// <summary>When a member was last seen.</summary>
     public static string GetLogoutTimeStr(bool connected, int logoutTime)

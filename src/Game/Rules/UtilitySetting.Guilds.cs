@@ -22,6 +22,32 @@ public static partial class UtilitySetting
     /// <summary>Whether the player's guild is led by this character.</summary>
     public static bool Check_IsGuildMaster(string avatarName) => avatarName == S01_GLOBAL_OBJECT.Instance.mG_GUILD_INFO.mMaster;
 
+    /// <summary>How many there are in a list of a record, whose free places have no name.</summary>
+    public static int CountNames(string[] names)
+    {
+        var count = 0;
+        foreach (var name in names)
+            if (name != "") count++;
+        return count;
+    }
+
+    /// <summary>Whether nobody else can join.</summary>
+    public static bool IsGuildFull(in G_GUILD_INFO guild) => CountNames(guild.mMemberName) >= Get_GuildMemberMaxAmount(guild.mGrade);
+
+    /// <summary>How many members a guild has, and can have.</summary>
+    public static string GetGuildMemberAmount(in G_GUILD_INFO guild) => $"{CountNames(guild.mMemberName)}/{Get_GuildMemberMaxAmount(guild.mGrade)}";
+
+    /// <summary>A guild's mark in its own colour, on the emblem of its people.</summary>
+    public static void ShowGuildMark(Sprite? emblem, Sprite? mark, in G_GUILD_INFO guild)
+    {
+        emblem?.SpriteName = Get_TribeAmblemSpriteName(guild.mTribe);
+        mark?.SpriteName = Get_GuildIconSpriteName(guild.mMarkSort);
+        mark?.Color = Get_GuildColor(guild.mMarkColor);
+    }
+
+    /// <summary>The master's name. Vagabonds tell theirs only to each other.</summary>
+    public static string GetGuildMasterName(in G_GUILD_INFO guild) => CanViewVegabond(guild.mTribe) ? VynStringTable.Get(12192) : Label.Escape(guild.mMaster);
+
     public static string Get_GuildIconSpriteName(int markSort) => $"SIMBOL_{markSort:D2}_W100X100";
 
     /// <summary>The colour from one number whose decimal digits are three each for red, green and blue.</summary>
@@ -31,5 +57,12 @@ public static partial class UtilitySetting
         var rest = colorData - red * 1_000_000;
         var green = (int)(rest * 0.001f);
         return Color.FromBytes((byte)red, (byte)green, (byte)(rest - green * 1000));
+    }
+
+    /// <summary>The same number for a colour.</summary>
+    public static int Get_GuildColorData(Color color)
+    {
+        var bytes = color.Packed;
+        return (int)(bytes & 0xFF) * 1_000_000 + (int)(bytes >> 8 & 0xFF) * 1000 + (int)(bytes >> 16 & 0xFF);
     }
 }

@@ -10,17 +10,17 @@ static class BotGuilds
 
     static readonly Plan[] plans =
     [
-        new("Ironlotus", 1, 7, 230_180_060, 0, 6, 12, 840), new("Mistgate", 1, 21, 120_200_220, 6, 3, 1, 90),
-        new("Emberwing", 2, 12, 230_090_050, 0, 6, 9, 620), new("Quietwater", 2, 30, 090_190_170, 6, 3, 2, 140),
-        new("Nightfern", 3, 18, 130_110_220, 0, 6, 10, 710), new("Dustbloom", 3, 41, 220_140_180, 6, 3, 0, 60),
+        new("Ironlotus", 1, 7, 230_180_060, 0, 4, 14, 840), new("Mistgate", 1, 21, 120_200_220, 4, 2, 2, 90),
+        new("Emberwing", 2, 12, 230_090_050, 0, 4, 11, 620), new("Quietwater", 2, 30, 090_190_170, 4, 2, 3, 140),
+        new("Nightfern", 3, 18, 130_110_220, 0, 4, 12, 710), new("Dustbloom", 3, 41, 220_140_180, 4, 2, 1, 60),
     ];
 
+    /// <summary>Names of people whom nobody ever meets; there are more than a guild has room for.</summary>
     static readonly string[] strangers =
     [
         "Baekho", "Cheongun", "Dalmaji", "Eunha", "Heulim", "Jinhwan", "Kangsan", "Misoo", "Okdol", "Pado", "Saebyeok", "Yeonhwa",
+        .. from first in (string[])["Baek", "Dan", "Hwa", "Jin", "Myeong", "Ryu", "Seo"] from last in (string[])["bi", "gang", "hee", "ram", "sol", "won", "yeon"] select first + last,
     ];
-
-    public static IEnumerable<Guild> In(GuildList guilds) => plans.Select(plan => guilds.Find(plan.Name)).OfType<Guild>();
 
     /// <summary>Those that are not there yet are founded.</summary>
     public static void Found(GuildList guilds, int now)
@@ -37,14 +37,14 @@ static class BotGuilds
         }
     }
 
-    static string[] BotsOf(Plan plan) => [.. Bot.NamesOf(plan.Tribe).Skip(plan.First).Take(plan.Bots)];
-
-    /// <summary>A bot bears the mark of its guild, if it has one.</summary>
-    public static void Mark(ref G_AVATAR_INFO bot)
+    /// <summary>People come until the guild has so many. Those whom one can meet come first.</summary>
+    public static void Fill(Guild guild, int members, GuildList guilds, int level, int now)
     {
-        var name = bot.mAvatarName;
-        if (Array.Find(plans, plan => BotsOf(plan).Contains(name)) is not { } plan) return;
-        (bot.mGuildName, bot.mGuildMarkSort, bot.mGuildMarkColor) = (plan.Name, plan.Mark, plan.Color);
-        bot.mGuildMemberRole = Array.IndexOf(BotsOf(plan), name) switch { 0 => GuildRole.Master, 1 => GuildRole.Deputy, _ => GuildRole.Member };
+        const int hour = 60 * 60;
+        var known = Bot.NamesOf(guild.Info.mTribe).Where(name => guilds.Of(name) is null);
+        foreach (var name in known.Concat(strangers.Where(name => !guild.Has(name))).Take(members - guild.Info.mPerson).ToList())
+            guild.Add(name, level, GuildRole.Member, now - guild.Info.mPerson * hour);
     }
+
+    static string[] BotsOf(Plan plan) => [.. Bot.NamesOf(plan.Tribe).Skip(plan.First).Take(plan.Bots)];
 }

@@ -6,9 +6,6 @@ namespace Vantor.PracticeServer;
 /// </summary>
 sealed class Guild : Kept
 {
-    /// <summary>What a member can be allowed to do. The master may do everything.</summary>
-    public const int EditNotice = 0, AnswerApplicants = 1, Expel = 2, Enlarge = 3, EnlargeShop = 4, GiveTitles = 5, DeclareWar = 6, Surrender = 7;
-
     const int MostDeputies = 2;
 
     public G_GUILD_INFO Info;
@@ -34,14 +31,15 @@ sealed class Guild : Kept
         var slot = Array.IndexOf(Info.mMemberName, "");
         (Info.mMemberName[slot], Info.mMemberLevel[slot], Info.mMemberRole[slot], Info.mMemberLoginTime[slot]) = (name, level, role, now);
         Info.mPerson++;
+        if (role == GuildRole.Master) SetPowers(name, 1);
     }
 
     public void Remove(string name)
     {
         if (SlotOf(name) is not (>= 0 and var slot)) return;
+        SetPowers(name, 0);
         (Info.mMemberName[slot], Info.mMemberLevel[slot], Info.mMemberRole[slot], Info.mMemberLoginTime[slot]) = ("", 0, 0, 0);
         (Info.mMemberCallName[slot], Info.mMemberBidMoney[slot]) = ("", 0);
-        for (var power = 0; power < Info.mMemberPower.GetLength(1); power++) Info.mMemberPower[slot, power] = 0;
         if (Info.mDelegationName == name) (Info.mDelegationName, Info.mDelegationTime) = ("", 0);
         Info.mPerson--;
     }
@@ -78,6 +76,7 @@ sealed class Guild : Kept
         if (!Has(Info.mDelegationName) || Info.mDelegationTime > now) return null;
         var before = Info.mMaster;
         Info.mMemberRole[SlotOf(before)] = GuildRole.Member;
+        SetPowers(before, 0);
         Crown(Info.mDelegationName);
         return before;
     }
@@ -86,8 +85,27 @@ sealed class Guild : Kept
     public void Crown(string name)
     {
         Info.mMemberRole[SlotOf(name)] = GuildRole.Master;
+        SetPowers(name, 1);
         (Info.mMaster, Info.mDelegationName, Info.mDelegationTime) = (name, "", 0);
     }
+
+    /// <summary>The master's own row allows him everything: windows look there.</summary>
+    public void SetPowers(string name, int may)
+    {
+        for (var power = 0; power < Info.mMemberPower.GetLength(1); power++) Info.mMemberPower[SlotOf(name), power] = may;
+    }
+
+    /// <summary>So much time has passed for everything that the guild, its members and its neighbours wait for.</summary>
+    public void Age(int seconds)
+    {
+        foreach (var times in (int[][])[Info.mPermitTimeInfo, Info.mMemberLoginTime, Info.mDonationTimeInfo, Info.mBrokenAllianceTime,
+            Info.mSendAllianceTime, Info.mRecvAllianceTime, Info.mSendWarTime, Info.mRecvWarTime, Info.mWarTime])
+            foreach (ref var time in times.AsSpan()) time = Earlier(time, seconds);
+        (Info.mFoundation, Info.mDelegationTime) = (Earlier(Info.mFoundation, seconds), Earlier(Info.mDelegationTime, seconds));
+    }
+
+    /// <param name="time">0 for never.</param>
+    public static int Earlier(int time, int seconds) => time == 0 ? 0 : Math.Max(1, time - seconds);
 
     /// <summary>The last gifts stand first.</summary>
     public void Thank(string giver, int amount, int now)

@@ -15,6 +15,9 @@ sealed class GuildList : Kept
 
     public Guild? Find(string name) => All.GetValueOrDefault(name);
 
+    /// <summary>The guild that somebody belongs to.</summary>
+    public Guild? Of(string member) => All.Values.FirstOrDefault(guild => guild.Has(member));
+
     public Guild Found(string name, int tribe, int mark, int color, string master, int level, int now)
     {
         var guild = new Guild();

@@ -15,7 +15,7 @@ abstract class Client(GameServer server, IConnection line)
     Locks owed;                                      // what the request at hand has locked and no answer has freed yet
     bool isUnreachable;
 
-    protected GameServer Server => server;
+    public GameServer Server => server;
 
     /// <summary>Its line is closed. It is no longer answered.</summary>
     public bool IsGone { get; private set; }

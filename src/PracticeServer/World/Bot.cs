@@ -54,7 +54,6 @@ abstract partial class Bot : Person
         info.mEquipInfo[EquipSlot.Boots] = Items.New(NewCharacter.Shoes(tribe, rank));
         Adorn(ref info, rank);
         FillBag(ref info);
-        BotGuilds.Mark(ref info);
         Resemble(ref info);
         might = Might.Of(ref info, ref Look);
         (Life, Mana) = (Look.mLifeInfo[0], Look.mManaInfo[0]);

@@ -32,5 +32,6 @@ sealed class Model : Bot
         var (ahead, aside) = (Bearing.Way(front), Bearing.Way(front + 90));
         for (var i = 0; i < Math.Min(people, most); i++)
             player.Zone.Add(new Model(ground, i, (front + 180) % 360) { Place = ground.Walk(here, here + aside * (1.8f * (i % inRow - 4.5f)) + ahead * (3 + 2.5f * (i / inRow))) });
+        player.Server.MarkMembers(player.Zone);
     }
 }

@@ -71,6 +71,21 @@ abstract partial class Person : WorldObject
         Zone?.Tell(this, new ObjectEquipMessage { Change = acted, ObjectIndex = Index, UniqueNumber = Unique, EquipSlot = slot, Item = item });
     }
 
+    /// <summary>What has happened between it and a guild.</summary>
+    public ObjectGuildMessage GuildNews(int change, Guild? guild) => new()
+    {
+        ObjectIndex = Index, UniqueNumber = Unique, Change = change, MemberSlot = Math.Max(0, guild?.SlotOf(Name) ?? 0), Guild = guild?.Info ?? default,
+        CreateTime = Info.mGuildCreateTime, PermitTime = Info.mGuildPermitTime, PermitGuild = Info.mGuildNameForPermit,
+        EnterTime = Info.mGuildEnterTime, LeaveTime = Info.mGuildLeaveTime,
+    };
+
+    /// <summary>Something has changed for it within its guild. All who see it learn that.</summary>
+    public void ShowGuild(int change, Guild? guild)
+    {
+        Guild.Mark(this, guild);
+        Zone?.Tell(this, GuildNews(change, guild));
+    }
+
     public void TellLife() => TellLife(Look.mLifeInfo[0], Life);
 
     public override void ShowTo(Player player) =>

@@ -37,7 +37,7 @@ sealed partial class Player
         const int highest = 3;
         var (score, silver) = guild.Info.mGrade == 1 ? (UtilitySetting.GUILD_TO_HOE_SCORE, UtilitySetting.GUILD_TO_HOE_SILVER)
             : (UtilitySetting.GUILD_TO_MOON_SCORE, UtilitySetting.GUILD_TO_MOON_SILVER);
-        if (guild.Info.mGrade >= highest || !guild.MayDo(Self.Name, Guild.Enlarge) || guild.Info.mScore[1] < score || Info.mInventorySilverMoney < silver) return false;
+        if (guild.Info.mGrade >= highest || !guild.MayDo(Self.Name, GuildPower.Enlarge) || guild.Info.mScore[1] < score || Info.mInventorySilverMoney < silver) return false;
         Pay(silver);
         guild.Info.mScore[1] -= score;
         guild.Info.mGrade++;
@@ -47,7 +47,7 @@ sealed partial class Player
     bool EnlargeShop(Guild guild)
     {
         var step = guild.Info.mShopStep;
-        if (step >= Math.Min(scoreForShop.Length, UtilitySetting.GetMaxGuildStep()) || !guild.MayDo(Self.Name, Guild.EnlargeShop)) return false;
+        if (step >= Math.Min(scoreForShop.Length, UtilitySetting.GetMaxGuildStep()) || !guild.MayDo(Self.Name, GuildPower.EnlargeShop)) return false;
         if (guild.Info.mScore[1] < scoreForShop[step]) return false;
         guild.Info.mScore[1] -= scoreForShop[step];
         guild.Info.mShopStep++;
@@ -66,7 +66,7 @@ sealed partial class Player
 
     bool SetNotice(string notice)
     {
-        if (Guild is not { } guild || !guild.MayDo(Self.Name, Guild.EditNotice)) return false;
+        if (Guild is not { } guild || !guild.MayDo(Self.Name, GuildPower.EditNotice)) return false;
         (guild.Info.mNotice, guild.Info.mNoticeUnicode) = (notice, notice);
         var isReadable = Encodings.Korean.GetString(Encodings.Korean.GetBytes(notice)) == notice;
         foreach (var member in Server.MembersOf(guild))
@@ -78,7 +78,7 @@ sealed partial class Player
     public void Handle(in GuildMemberRoleRequest request)
     {
         if (Guild is not { } guild || guild.Info.mMaster != Self.Name || !guild.SetRole(request.Member, request.Role)) return;
-        Server.FindPlayer(request.Member)?.ShowGuild(GuildChange.RoleChanged, guild);
+        Server.ShowMember(request.Member, GuildChange.RoleChanged, guild);
         Server.TellMembers(guild, GuildChange.MemberChanged);
         Tell(new GuildMemberRoleAnswer());
     }
@@ -96,10 +96,10 @@ sealed partial class Player
 
     public void Handle(in GuildMemberCallnameRequest request)
     {
-        if (Guild is not { } guild || !guild.MayDo(Self.Name, Guild.GiveTitles) || guild.SlotOf(request.Member) is not (>= 0 and var slot)) return;
+        if (Guild is not { } guild || !guild.MayDo(Self.Name, GuildPower.GiveTitles) || guild.SlotOf(request.Member) is not (>= 0 and var slot)) return;
         if (request.CallName != "" && S03_DATA_OBJECT.Instance.CheckBadLANGUAGE(request.CallName)) return;
         guild.Info.mMemberCallName[slot] = request.CallName;
-        Server.FindPlayer(request.Member)?.ShowGuild(GuildChange.TitleChanged, guild);
+        Server.ShowMember(request.Member, GuildChange.TitleChanged, guild);
         Server.TellMembers(guild, GuildChange.MemberChanged);
         Tell(new GuildMemberCallnameAnswer());
     }
@@ -117,8 +117,8 @@ sealed partial class Player
     public void Handle(in GuildMasterChangeRequest _)
     {
         if (Guild is not { } guild || guild.ChangeMaster(Server.Now) is not { } before) return;
-        Server.FindPlayer(before)?.ShowGuild(GuildChange.MasterNoMore, guild);
-        Server.FindPlayer(guild.Info.mMaster)?.ShowGuild(GuildChange.MasterNow, guild);
+        Server.ShowMember(before, GuildChange.MasterNoMore, guild);
+        Server.ShowMember(guild.Info.mMaster, GuildChange.MasterNow, guild);
         Server.TellMembers(guild, GuildChange.MasterChanged);
     }
 
@@ -136,7 +136,7 @@ sealed partial class Player
                 Server.TellMembers(guild, GuildChange.GiftReceived);
                 break;
             case raidTickets when Hand(RaidTicket, amount): guild.Info.mMoneySafe[1] = Sum(guild.Info.mMoneySafe[1], amount); break;
-            case biddingTickets when Hand(BiddingTicket, amount):
+            case biddingTickets when UtilitySetting.IsBiddingTime(Server.Castles) && amount <= MostBiddingTickets(guild, slot) && Hand(BiddingTicket, amount):
                 guild.Info.mBidMoney = Sum(guild.Info.mBidMoney, amount);
                 guild.Info.mMemberBidMoney[slot] = Sum(guild.Info.mMemberBidMoney[slot], amount);
                 break;
@@ -150,6 +150,9 @@ sealed partial class Player
             });
         Tell(new GuildSafeMoneyAnswer());
     }
+
+    static int MostBiddingTickets(Guild guild, int slot) =>
+        guild.Info.mMemberRole[slot] == GuildRole.Master ? int.MaxValue : UIGuild_Contribution.BIDDING_CONTRIBUTION_MAX - guild.Info.mMemberBidMoney[slot];
 
     public void AddContribution(int points) =>
         Tell(new ContributionMessage { Points = Info.mContributionPoint = Sum(Info.mContributionPoint, points) });

@@ -17,7 +17,7 @@ sealed partial class Player
 
     public void Handle(in GuildWarAskRequest request)
     {
-        if (Pair(request.Guild, Guild.DeclareWar) is not var (own, other) || !Relations.DeclareWar(own, other, Server.Now)) return;
+        if (Pair(request.Guild, GuildPower.DeclareWar) is not var (own, other) || !Relations.DeclareWar(own, other, Server.Now)) return;
         TellBoth(own, GuildChange.WarDeclared, other, GuildChange.WarReceived);
         Server.TellOfWar(WarNews.Declared, own, other);
         Tell(new GuildWarAskAnswer());
@@ -25,14 +25,14 @@ sealed partial class Player
 
     public void Handle(in GuildWarCancelRequest request)
     {
-        if (Pair(request.Guild, Guild.DeclareWar) is not var (own, other) || !Relations.WithdrawWar(own, other)) return;
+        if (Pair(request.Guild, GuildPower.DeclareWar) is not var (own, other) || !Relations.WithdrawWar(own, other)) return;
         TellBoth(own, GuildChange.WarWithdrawn, other, GuildChange.WarWithdrawnByOther);
         Tell(new GuildWarCancelAnswer());
     }
 
     public void Handle(in GuildWarAcceptRequest request)
     {
-        if (Pair(request.Guild, Guild.DeclareWar) is not var (own, other) || !Relations.AcceptWar(own, other, Server.Now)) return;
+        if (Pair(request.Guild, GuildPower.DeclareWar) is not var (own, other) || !Relations.AcceptWar(own, other, Server.Now)) return;
         TellBoth(own, GuildChange.WarAccepted, other, GuildChange.WarAccepted);
         Server.TellOfWar(WarNews.TakenUp, own, other);
         Tell(new GuildWarAcceptAnswer());
@@ -42,7 +42,7 @@ sealed partial class Player
 
     public void Handle(in GuildWarYieldRequest request)
     {
-        if (Pair(request.Guild, Guild.Surrender) is not var (own, other) || !Relations.AreAtWar(own, other) || !Relations.EndWar(own, other)) return;
+        if (Pair(request.Guild, GuildPower.Surrender) is not var (own, other) || !Relations.AreAtWar(own, other) || !Relations.EndWar(own, other)) return;
         TellBoth(own, GuildChange.Surrendered, other, GuildChange.OtherSurrendered);
         Server.TellOfWar(WarNews.Surrendered, own, other);
         Tell(new GuildWarYieldAnswer());

@@ -30,33 +30,21 @@ sealed partial class Player
         }
     }
 
-    ObjectGuildMessage GuildNews(int change, Guild? guild) => new()
-    {
-        ObjectIndex = Self.Index, UniqueNumber = Self.Unique, Change = change, MemberSlot = Math.Max(0, guild?.SlotOf(Self.Name) ?? 0), Guild = guild?.Info ?? default,
-        CreateTime = Info.mGuildCreateTime, PermitTime = Info.mGuildPermitTime, PermitGuild = Info.mGuildNameForPermit,
-        EnterTime = Info.mGuildEnterTime, LeaveTime = Info.mGuildLeaveTime,
-    };
+    /// <summary>Whoever has left a guild waits a day before he founds one, and longer until another one takes him.</summary>
+    const int DaysToFound = 1, DaysToApply = 4;
 
-    /// <summary>Something has changed for the character itself. All who see it learn that.</summary>
-    public void ShowGuild(int change, Guild? guild)
-    {
-        Guild.Mark(Self, guild);
-        Zone.Tell(Self, GuildNews(change, guild));
-    }
-
-    /// <summary>Whoever has left a guild stays without one for a day.</summary>
-    bool MayJoinGuild => Guild is null && Info.mGuildNameForPermit == "" && Server.Now - Info.mGuildLeaveTime >= SecondsOfDay;
+    bool MayJoinGuild(int days) => Guild is null && Info.mGuildNameForPermit == "" && Server.Now - Info.mGuildLeaveTime >= days * SecondsOfDay;
 
     const int SecondsOfDay = 24 * 60 * 60;
 
     public void Handle(in GuildCreateRequest request)
     {
         var name = request.Guild.Trim();
-        if (!MayJoinGuild || Info.mLevel < UtilitySetting.GUILD_CREATE_LV || Info.mInventorySilverMoney < UtilitySetting.GUILD_CREATE_SILVER) return;
+        if (!MayJoinGuild(DaysToFound) || Info.mLevel < UtilitySetting.GUILD_CREATE_LV || Info.mInventorySilverMoney < UtilitySetting.GUILD_CREATE_SILVER) return;
         if (request.Mark is < 1 or > MostMarks || !GuildList.CanBeNamed(name) || Server.Guilds.Find(name) is not null) return;
         Pay(UtilitySetting.GUILD_CREATE_SILVER);
         Info.mGuildCreateTime = Info.mGuildEnterTime = Server.Now;
-        ShowGuild(GuildChange.Founded, Server.Guilds.Found(name, Info.GetTribe_Look(), request.Mark, request.MarkColor, Self.Name, Info.mLevel, Server.Now));
+        Self.ShowGuild(GuildChange.Founded, Server.Guilds.Found(name, Info.GetTribe_Look(), request.Mark, request.MarkColor, Self.Name, Info.mLevel, Server.Now));
         Tell(new GuildCreateAnswer());
     }
 
@@ -65,16 +53,16 @@ sealed partial class Player
         const int ownTribe = 1;
         var (count, page) = Server.Guilds.Search(request.Guild, request.Sort == ownTribe ? Info.GetTribe_Look() : 0, request.First);
         Tell(new GuildSearchAnswer { Count = count });                       // the client empties its list first
-        foreach (var guild in page) Tell(GuildNews(GuildChange.FoundBySearch, guild));
+        foreach (var guild in page) Tell(Self.GuildNews(GuildChange.FoundBySearch, guild));
     }
 
     public void Handle(in GuildPermitRequest request)
     {
-        if (!MayJoinGuild || Server.Guilds.Find(request.Guild) is not { } guild || guild.Info.mTribe != Info.GetTribe_Look()) return;
+        if (!MayJoinGuild(DaysToApply) || Server.Guilds.Find(request.Guild) is not { } guild || guild.Info.mTribe != Info.GetTribe_Look()) return;
         if (guild.Has(Self.Name) || !guild.Apply(Self.Name, Info.mLevel, Server.Now)) return;      // a namesake would have his rights
         (Info.mGuildNameForPermit, Info.mGuildPermitTime) = (guild.Name, Server.Now);
         Server.TellMembers(guild, GuildChange.NewApplicant);
-        Tell(GuildNews(GuildChange.Applied, guild));
+        Tell(Self.GuildNews(GuildChange.Applied, guild));
         Tell(new GuildPermitAnswer());
     }
 
@@ -90,13 +78,13 @@ sealed partial class Player
     void EndApplication(int change, Guild guild)
     {
         (Info.mGuildNameForPermit, Info.mGuildPermitTime) = ("", 0);
-        Tell(GuildNews(change, guild));
+        Tell(Self.GuildNews(change, guild));
     }
 
     public void Handle(in GuildPermitDecisionRequest request)
     {
         const int yes = 1;
-        if (Guild is not { } guild || !guild.MayDo(Self.Name, Guild.AnswerApplicants) || !guild.HasApplicant(request.Applicant)) return;
+        if (Guild is not { } guild || !guild.MayDo(Self.Name, GuildPower.AnswerApplicants) || !guild.HasApplicant(request.Applicant)) return;
         if (request.Answer == yes && !guild.HasRoom) return;
         Server.Decide(guild, request.Applicant, request.Answer == yes);
         Tell(new GuildPermitDecisionAnswer());
@@ -109,11 +97,11 @@ sealed partial class Player
         else
         {
             (Info.mGuildNameForPermit, Info.mGuildPermitTime, Info.mGuildEnterTime) = ("", 0, Server.Now);
-            ShowGuild(GuildChange.Joined, guild);
+            Self.ShowGuild(GuildChange.Joined, guild);
         }
     }
 
-    public void HearOfGuild(Guild guild, int change) => Tell(GuildNews(change, guild));
+    public void HearOfGuild(Guild guild, int change) => Tell(Self.GuildNews(change, guild));
 
     public void Handle(in GuildLeaveRequest _)
     {
@@ -142,21 +130,22 @@ sealed partial class Player
             else player.Hear("That guild has no room");
         }
         else if (!GuildList.CanBeNamed(guild)) player.Hear("No guild can have that name");
-        else player.ShowGuild(GuildChange.Founded, server.Guilds.Found(guild, player.Info.GetTribe_Look(), someMark, someColor, name, level, server.Now));
+        else player.Self.ShowGuild(GuildChange.Founded, server.Guilds.Found(guild, player.Info.GetTribe_Look(), someMark, someColor, name, level, server.Now));
     }
 
     void LoseGuild(int change)
     {
         Info.mGuildLeaveTime = Server.Now;
-        ShowGuild(change, null);
+        Self.ShowGuild(change, null);
     }
 
     public void Handle(in GuildBanishRequest request)
     {
         var name = request.Member;
-        if (Guild is not { } guild || !guild.MayDo(Self.Name, Guild.Expel) || !guild.Has(name) || name == guild.Info.mMaster || name == Self.Name) return;
+        if (Guild is not { } guild || !guild.MayDo(Self.Name, GuildPower.Expel) || !guild.Has(name) || name == guild.Info.mMaster || name == Self.Name) return;
         guild.Remove(name);
-        Server.FindPlayer(name)?.LoseGuild(GuildChange.Expelled);
+        if (Server.FindPlayer(name) is { } player) player.LoseGuild(GuildChange.Expelled);
+        else Server.ShowMember(name, GuildChange.Expelled, null);
         Server.TellMembers(guild, GuildChange.MemberExpelled);
         Tell(new GuildBanishAnswer());
     }

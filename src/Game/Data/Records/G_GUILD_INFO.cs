@@ -52,7 +52,8 @@ public partial struct G_GUILD_INFO
     [Length(3, 2)] public int[,] mWarPoint;
     [WideText(482)] public string mNoticeUnicode;
 
-    public readonly string GetNoticeInfo() => mNotice;
+    /// <summary>The plain notice lacks whatever letter Korean systems do not have.</summary>
+    public readonly string GetNoticeInfo() => mNoticeUnicode != "" ? mNoticeUnicode : mNotice;
 
-    public void SetNoticeInfo(string value) => mNotice = value;
+    public void SetNoticeInfo(string value) => mNotice = mNoticeUnicode = value;
 }

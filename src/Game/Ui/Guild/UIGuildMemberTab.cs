@@ -1,0 +1,47 @@
+using static Vantor.Game.UtilitySetting;
+
+namespace Vantor.Game;
+
+/// <summary>Who belongs to the player's guild, and who will lead it soon.</summary>
+public sealed class UIGuildMemberTab : GuildTab
+{
+    public UIGuildMemberScrollview? Scrollview;
+    public Label? DeclereStateLabel;
+
+    static ref G_GUILD_INFO Guild => ref S01_GLOBAL_OBJECT.Instance.mG_GUILD_INFO;
+
+    public override void Init() => Scrollview?.Init();
+
+    protected override void Enabled() => Listen(BCMsgID.SERVER_R_GUILD_EXPEL_SUCCESS, Server_Expel);
+
+    public override void ActivateUI()
+    {
+        Object.Show();
+        Server_Expel();
+        UpdateGuildDeclereStateUI();
+    }
+
+    /// <summary>A new list knows of nobody whether he is here.</summary>
+    void Server_Expel()
+    {
+        Scrollview?.Reset(Guild);
+        if (!S02_NETWORK_OBJECT.Instance.T_GUILD_MEMBER()) Log.Detail("Nobody was asked which members are here");
+    }
+
+    void UpdateGuildDeclereStateUI()
+    {
+        DeclereStateLabel?.Object.IsActive = Guild.mDelegationName != "";
+        var left = SetRemainTime(Guild.mDelegationTime);
+        DeclereStateLabel?.Text = left < TimeSpan.Zero ? "" : VynStringTable.Get(10625, Label.Escape(Guild.mDelegationName), TimeText(left));
+        TakeOver();
+    }
+
+    static string TimeText(TimeSpan left) =>
+        (left.Days > 0 ? VynStringTable.Get(10622, left.Days) : "") + (left.Hours > 0 ? VynStringTable.Get(10623, left.Hours) : "") + VynStringTable.Get(10624, left.Minutes);
+
+    /// <summary>When the time has come, whoever looks first makes the named one master.</summary>
+    public static void TakeOver()
+    {
+        if (GuildDeclereAvailable() && !S02_NETWORK_OBJECT.Instance.T_GUILD_MASTER_CHANGE()) Log.Detail("문주 위임 실패");
+    }
+}

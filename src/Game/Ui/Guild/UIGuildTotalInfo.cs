@@ -1,0 +1,96 @@
+using static Vantor.Game.UIGuildTotalInfo.GUILD_TABTYPE;
+
+namespace Vantor.Game;
+
+/// <summary>The player's guild: tabs over one page each. A tab without a button in the layout does not exist.</summary>
+public sealed class UIGuildTotalInfo : GuildPage
+{
+    public enum GUILD_TABTYPE { INFO, MEMBER, ALLIANCE, WAR, SHOP, SIEGE, RAID }
+
+    public UIGuildInfoTab? GuildInfoTab;
+    public UIGuildMemberTab? MemberTab;
+    public GuildTab? AllianceTab, WarTab, GuildShopTab, SiegeTab;
+
+    /// <summary>Light up the tabs, which they stand in.</summary>
+    public SceneObject?[] Arr_SelectObj = [];
+
+    /// <summary>Another guild, which covers the tabs. Its close button ends it.</summary>
+    public UIOtherGuild? OtherDetailInfo;
+
+    public GUILD_TABTYPE tabType { get; private set; }
+
+    UIGuild_New? window;
+
+    /// <summary>In the order of their numbers.</summary>
+    GuildTab?[] Tabs => [GuildInfoTab, MemberTab, AllianceTab, WarTab, GuildShopTab, SiegeTab];
+
+    public override void Init(UIGuild_New owner)
+    {
+        window = owner;
+        foreach (var tab in Tabs) tab?.Init();
+    }
+
+    protected override void Enabled() => Listen(BCMsgID.UI_CLICK_OTHER_GUILD_INFO, SetActive_OtherGuildInfo);
+
+    public override void ActivateUI()
+    {
+        Object.Show();
+        Show(INFO);
+        ShowButton(SHOP, S14_CONTENTS_KEY.CONTENTS_KEY_11);
+        ShowButton(SIEGE, S14_CONTENTS_KEY.CONTENTS_KEY_304);
+    }
+
+    void ShowButton(GUILD_TABTYPE type, int content) =>
+        Arr_SelectObj.ElementAtOrDefault((int)type)?.Parent?.IsActive = S03_DATA_OBJECT.Instance.GET_CONTENTS_ACTIVE_DATA(content);
+
+    public void OnClick_InfoTab() => Turn(INFO);
+    public void OnClick_MemberTab() => Turn(MEMBER);
+    public void OnClick_AllianceTab() => Turn(ALLIANCE);
+    public void OnClick_WarTab() => Turn(WAR);
+    public void OnClick_ShopTab() => Turn(SHOP);
+    public void OnClick_SeigeTab() => Turn(SIEGE);
+
+    void Turn(GUILD_TABTYPE type)
+    {
+        const int click = 3;
+        S01_GLOBAL_OBJECT.Instance.PLAY_UI_EFFECT_SOUND(click);
+        if (Tabs[(int)type]?.MayOpen() == true) Show(type);
+    }
+
+    void Show(GUILD_TABTYPE type)
+    {
+        SelectTab(type);
+        foreach (var other in Tabs)
+            if (other != Tabs[(int)type]) other?.Object.Hide();
+        Tabs[(int)type]?.ActivateUI();
+    }
+
+    public void SelectTab(GUILD_TABTYPE type)
+    {
+        tabType = type;
+        for (var i = 0; i < Arr_SelectObj.Length; i++) Arr_SelectObj[i]?.IsActive = i == (int)type;
+    }
+
+    public void SetActive_OtherGuildInfo(G_GUILD_INFO info)
+    {
+        if (!OtherDetailInfo.Exists())
+        {
+            OtherDetailInfo = window?.loadObj("UIOtherGuildInfo")?.Get<UIOtherGuild>();
+            OtherDetailInfo?.Init();
+        }
+        OtherDetailInfo?.ActivateUI(info);
+    }
+}
+
+/// <summary>What a tab of the guild leads to.</summary>
+public abstract class GuildTab : Component
+{
+    /// <summary>Prepares it, once.</summary>
+    public virtual void Init() { }
+
+    /// <summary>Whether the player may look at it now; if not, he is told why.</summary>
+    public virtual bool MayOpen() => true;
+
+    /// <summary>Shows it and brings it up to date.</summary>
+    public abstract void ActivateUI();
+}

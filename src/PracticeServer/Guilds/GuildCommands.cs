@@ -1,0 +1,42 @@
+namespace Vantor.PracticeServer;
+
+/// <summary>Commands that bring a guild about, and what it waits for.</summary>
+static class GuildCommands
+{
+    [Command("fills your guild up to so many members of your level, with points, tickets and gold. If you have no guild, it is founded")]
+    public static void Guild(Player player, int members = 30)
+    {
+        const int someMark = 1, someColor = 240_200_096, points = 5000, tickets = 300, gold = 20_000, highestGrade = 3;
+        var (server, name) = (player.Server, player.Self.Name);
+        if (player.Guild is null) Player.Join(player, FreeName(server.Guilds));
+        if (player.Guild is not { } guild) return;
+        ref var info = ref guild.Info;
+        if (info.mMaster == name) (info.mMarkSort, info.mMarkColor) = (someMark, someColor);
+        members = Math.Clamp(members, 1, UtilitySetting.GUILD_MOON_MEMBERAMOUNT);
+        while (info.mGrade < highestGrade && UtilitySetting.Get_GuildMemberMaxAmount(info.mGrade) < members) info.mGrade++;
+        BotGuilds.Fill(guild, members, server.Guilds, player.Info.mLevel, server.Now);
+        (info.mScore[1], info.mMoneySafe[1], info.mBidMoney, info.mGoldSafe) = (points, tickets, tickets, gold);
+        foreach (var member in guild.Members.ToList()) server.ShowMember(member, GuildChange.Stays, guild);
+        server.TellMembers(guild, GuildChange.MemberChanged);
+    }
+
+    static string FreeName(GuildList guilds)
+    {
+        const string name = "Cloudgate";
+        var number = 1;
+        while (guilds.Find(number == 1 ? name : name + number) is not null) number++;
+        return number == 1 ? name : name + number;
+    }
+
+    [Command("lets so many days pass for you and your guild: for all that you wait for there, and for its next master")]
+    public static void Days(Player player, int days = 1)
+    {
+        const int longest = 1000, secondsOfDay = 24 * 60 * 60;
+        var seconds = Math.Clamp(days, 0, longest) * secondsOfDay;
+        ref var own = ref player.Info;
+        (own.mGuildLeaveTime, own.mGuildEnterTime) = (PracticeServer.Guild.Earlier(own.mGuildLeaveTime, seconds), PracticeServer.Guild.Earlier(own.mGuildEnterTime, seconds));
+        player.Guild?.Age(seconds);
+        if (player.Guild is { } guild) player.Server.TellMembers(guild, GuildChange.SuccessorNamed);
+        player.Tell(player.Self.GuildNews(GuildChange.ApplicationEnded, player.Guild));
+    }
+}
