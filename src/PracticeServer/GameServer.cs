@@ -97,6 +97,7 @@ public sealed partial class GameServer : IDisposable
         StepZones((float)seconds);
         StepGuilds((float)seconds);
         StepWorld((float)seconds);
+        Market.Step((float)seconds, Now);
 
         sinceSave += seconds;
         if (sinceSave >= SecondsBetweenSaves) Save();

@@ -11,10 +11,14 @@ public sealed partial class S02_NETWORK_OBJECT
     /// <summary>The numbers of the offers found so far.</summary>
     readonly HashSet<int> foundOffers = [];
 
+    /// <summary>What the search was for whose answer is awaited. Until it begins, the list holds what the one before has found.</summary>
+    bool expectsOwnOffers;
+
     partial void R_MARKET_SEARCH_START(in MarketSearchStartMessage message)
     {
         ListMarketItemInfo.Clear();
         foundOffers.Clear();
+        HoldsOwnOffers = expectsOwnOffers;
         SetMarketLock(true);
     }
 

@@ -17,13 +17,19 @@ public sealed partial class S02_NETWORK_OBJECT
             Kind = tSearchType, Tribe = tItemTribe, Grade = tItemType, Category1 = tItemCategory_1,
             Category2 = tItemCategory_2, Category3 = tItemCategory_3, LowLevel = tItemLowLevel,
             HighLevel = tItemHighLevel,
-        });
+        }) && ExpectOffers(areOwn: tSearchType == 2);
 
     public bool T_MARKET_BUY(int tMarketInfoIndex, int tInventoryInfoIndex) =>
         Send(new MarketBuyRequest { Offer = tMarketInfoIndex, InventorySlot = tInventoryInfoIndex }) && LockMarket();
 
     public bool T_MARKET_COLLECT(int tMarketInfoIndex, int tInventoryInfoIndex) =>
         Send(new MarketCollectRequest { Offer = tMarketInfoIndex, InventorySlot = tInventoryInfoIndex }) && LockMarket();
+
+    bool ExpectOffers(bool areOwn)
+    {
+        expectsOwnOffers = areOwn;
+        return true;
+    }
 
     /// <summary>The market's screens take no touches until the answer is there.</summary>
     static bool LockMarket()

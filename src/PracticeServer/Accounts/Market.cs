@@ -1,13 +1,13 @@
 namespace Vantor.PracticeServer;
 
-/// <summary>The offers of all players.</summary>
-sealed class Market : Kept
+/// <summary>What is sold between players, and what those who live by themselves offer them.</summary>
+sealed partial class Market : Kept
 {
     public const int Open = 1, Sold = 3;
 
     const int SecondsOfOffer = 3 * 24 * 60 * 60;
 
-    /// <summary>The offers by their numbers.</summary>
+    /// <summary>The players' offers by their numbers.</summary>
     public SortedDictionary<int, MARKET_ITEMINFO> Offers = [];
 
     /// <summary>The last number that an offer got. None gets it again: who wants to buy one must not pay for another.</summary>
@@ -15,20 +15,23 @@ sealed class Market : Kept
 
     static S03_DATA_OBJECT Tables => S03_DATA_OBJECT.Instance;
 
-    public void Add(string seller, in ITEM_FACTOR item, int gold, int silver, int now)
-    {
-        Offers[++LastNumber] = new()
-        {
-            mMarketInfoIndex = LastNumber, mState = Open, mSeller = seller, mBuyer = "", mItemFactor = item, mGoldMoney = gold, mSilverMoney = silver,
-            mPeriod = now + SecondsOfOffer,
-        };
-    }
+    public void Add(string seller, in ITEM_FACTOR item, int gold, int silver, int now) => Offers[++LastNumber] = NewOffer(seller, item, gold, silver, now);
 
-    public MARKET_ITEMINFO? Find(int number) => Offers.TryGetValue(number, out var offer) ? offer : null;
+    MARKET_ITEMINFO NewOffer(string seller, in ITEM_FACTOR item, int gold, int silver, int now) => new()
+    {
+        mMarketInfoIndex = LastNumber, mState = Open, mSeller = seller, mBuyer = "", mItemFactor = item, mGoldMoney = gold, mSilverMoney = silver,
+        mPeriod = now + SecondsOfOffer,
+    };
+
+    public MARKET_ITEMINFO? Find(int number) => Offers.TryGetValue(number, out var offer) || stock.TryGetValue(number, out offer) ? offer : null;
 
     public IEnumerable<MARKET_ITEMINFO> Of(string seller) => Offers.Values.Where(offer => offer.mSeller == seller);
 
-    public void Sell(int number, string buyer) => Offers[number] = Offers[number] with { mState = Sold, mBuyer = buyer };
+    /// <summary>A player's offer stays until he has fetched the money.</summary>
+    public void Sell(int number, string buyer)
+    {
+        if (!stock.Remove(number)) Offers[number] = Offers[number] with { mState = Sold, mBuyer = buyer };
+    }
 
     public void Remove(int number) => Offers.Remove(number);
 
@@ -38,23 +41,50 @@ sealed class Market : Kept
         foreach (var offer in Of(before).ToList()) Offers[offer.mMarketInfoIndex] = offer with { mSeller = after };
     }
 
+    /// <summary>What the seller gets of a price. A tenth stays with the market.</summary>
+    public static int Proceeds(int price) => price - (int)(price * 0.1f);
+
+    // ---- searching ----
+
     /// <summary>Open offers of the kind that an entry of the market's table stands for.</summary>
     public IEnumerable<MARKET_ITEMINFO> Search(MarketSearchRequest wish, int now)
     {
         const int material = (int)MARKET_CLASS_TYPE.MAKE_MATERIAL, recipe = (int)MARKET_CLASS_TYPE.RECIPE;
-        var search = wish.Category1 is material or recipe ? wish.Category3 : wish.Category2;
-        var entry = Array.Find(Tables.mMARKET_INFO.Rows.ToArray(), row => row.mMarketSearchIndex == search);
-        return Offers.Values.Where(offer => offer.mState == Open && offer.mPeriod > now && IsAlike(entry.mItemIconIndex, offer.mItemFactor.mIndex)
-            && Tables.GET_LEVEL_WITH_ITEM_DATA(offer.mItemFactor.mIndex) is var level && (level == 0 || level >= wish.LowLevel && level <= wish.HighLevel));
+        Restock(now);
+        var number = wish.Category1 is material or recipe ? wish.Category3 : wish.Category2;
+        var entry = Array.Find(Tables.mMARKET_INFO.Rows.ToArray(), row => row.mMarketSearchIndex == number);
+        var fitting = Goods(entry.mItemIconIndex, wish).ToHashSet();
+        return Offers.Values.Concat(stock.Values).Where(offer => offer.mState == Open && offer.mPeriod > now && fitting.Contains(offer.mItemFactor.mIndex));
     }
 
-    /// <summary>Equipment is alike by part, tribe and grade, everything else only when it is the same.</summary>
-    static bool IsAlike(int shown, int item)
+    /// <summary>
+    /// All things of a kind that the wish lets through. A kind that has but one grade or level is found with any: nobody who looks for tea
+    /// thinks of the grade of the swords that he looked at before.
+    /// </summary>
+    static IEnumerable<int> Goods(int shown, MarketSearchRequest wish)
     {
-        if (shown == item) return true;
-        if (!Tables.CHECK_EQUIP_ITEM_INDEX(shown)) return false;
-        ref readonly var one = ref Tables.mITEM_INFO[shown];
-        ref readonly var other = ref Tables.mITEM_INFO[item];
-        return one.mTypeInfo.AsSpan().SequenceEqual(other.mTypeInfo) && one.mEquipInfo[0] == other.mEquipInfo[0];
+        const int anyTribe = 1;
+        var kind = KindOf(shown).ToList();
+        var (hasGrades, hasLevels) = (Differ(kind, GradeOf), Differ(kind, Tables.GET_LEVEL_WITH_ITEM_DATA));
+        return kind.Where(item => (!hasGrades || wish.Grade == 0 || GradeOf(item) == wish.Grade)
+            && (!hasLevels || Tables.GET_LEVEL_WITH_ITEM_DATA(item) is var level && level >= wish.LowLevel && level <= wish.HighLevel)
+            && (wish.Tribe == 0 || Tables.GET_EQUIP_INFO_1_WITH_ITEM_DATA(item) is var tribe && (tribe == anyTribe || tribe == wish.Tribe)));
     }
+
+    static int GradeOf(int item) => Tables.GET_TYPE_INFO_1_WITH_ITEM_DATA(item);
+
+    static bool Differ(List<int> items, Func<int, int> value) => items.Select(value).Distinct().Count() > 1;
+
+    /// <summary>Everything that can be sold and is of the same kind as a thing: it does the same, as its description says.</summary>
+    internal static IEnumerable<int> KindOf(int shown)
+    {
+        foreach (var other in Tables.mITEM_INFO.Rows.ToArray())
+            if (other.mMarketUsed != 0 && other.mCheckLock == 0 && IsAlike(Tables.mITEM_INFO[shown], other)) yield return other.mIndex;
+    }
+
+    static bool IsAlike(in ITEM_DATA one, in ITEM_DATA other) =>
+        one.mTypeInfo[1] == other.mTypeInfo[1] && one.mDescription.AsSpan().SequenceEqual(other.mDescription) && WeaponOf(one) == WeaponOf(other);
+
+    /// <summary>For which weapon a manual teaches something.</summary>
+    static int WeaponOf(in ITEM_DATA item) => item.mGainSkillNumber == 0 ? 0 : Tables.mSKILL_INFO[item.mGainSkillNumber].mTribeInfo[1];
 }

@@ -133,9 +133,9 @@ public sealed class ThingsTests : IDisposable
 
         client.Play("Dalnim");
         Player.AddSilver(1000);
-        var search = S03_DATA_OBJECT.Instance.mMARKET_INFO.Rows.ToArray().First(static row => row.mItemIconIndex == 1020);
-        Do(() => Network.T_MARKET_SEARCH(1, 0, 0, (int)search.mItemCategory1, search.mMarketSearchIndex, 0, 1, 112));
-        var offer = Assert.Single(client.Heard<MarketSearchItemMessage>()).Offer;
+        var search = S03_DATA_OBJECT.Instance.mMARKET_INFO.Rows.ToArray().First(static row => row.mItemIconIndex == 1019);
+        Do(() => Network.T_MARKET_SEARCH(1, 0, 2, (int)search.mItemCategory1, search.mMarketSearchIndex, 0, 1, 112));
+        var offer = Assert.Single(client.Heard<MarketSearchItemMessage>(), static found => !found.Offer.mSeller.StartsWith("Caravan", StringComparison.Ordinal)).Offer;
         Assert.Equal(("Baramsae", 4, 700), (offer.mSeller, offer.mItemFactor.mDuplication, offer.mSilverMoney));
         Do(() => Network.T_MARKET_BUY(offer.mMarketInfoIndex, 30));
         Assert.Equal([34, 34, 89], Opcodes);
@@ -147,7 +147,7 @@ public sealed class ThingsTests : IDisposable
         client.Play();
         Do(() => Network.T_MARKET_COLLECT(offer.mMarketInfoIndex, -1));
         Assert.Equal([34, 90], Opcodes);
-        Assert.Equal(1200, Info.mInventorySilverMoney);
+        Assert.Equal(500 + 700 - 70, Info.mInventorySilverMoney);    // the market's share
 
         client.Game.Serve(new());                                    // whoever still sees the old offer must not pay the new price
         client.Play();

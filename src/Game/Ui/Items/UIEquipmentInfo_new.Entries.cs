@@ -190,6 +190,8 @@ public sealed partial class UIEquipmentInfo_new
         setShopSelectItemNeedTribeLabel(itemIndex);
         setShopSelectNeedLvLabel(itemIndex);
         setShopSelectItemSpr(itemIndex);
+        SET_ACTIVE_GAMEOBJECT(false, EquipMentingLabel);
+        refresh_CantEquipLabel();
     }
 
     void setShopSelectItemNameLabel(int itemIndex) => setItemNameLabel(Tables.GET_NAME_WITH_ITEM_DATA(itemIndex));

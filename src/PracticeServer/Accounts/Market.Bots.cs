@@ -1,0 +1,93 @@
+namespace Vantor.PracticeServer;
+
+/// <summary>
+/// Those who live by themselves trade, too: there is something of everything, a little dearer than in a shop, and what players offer at
+/// a fair price finds a buyer within minutes.
+/// </summary>
+sealed partial class Market
+{
+    /// <summary>A piece of gold in silver.</summary>
+    internal const int SilverOfGold = 100;
+
+    const int LeastGold = 10, SecondsOfStock = 2 * 60 * 60, SecondsBetweenBuyers = 20;
+
+    /// <summary>No player can have such a name, so nobody finds their offers among his own.</summary>
+    const string Seller = "Caravan {0}";
+
+    readonly SortedDictionary<int, MARKET_ITEMINFO> stock = [];      // not kept: each start brings another
+    readonly Random chance = new(7);
+    float sinceBuyer;
+
+    internal IReadOnlyDictionary<int, MARKET_ITEMINFO> Stock => stock;
+
+    /// <summary>Fills the shelves again: one for each kind of thing and each of its grades.</summary>
+    void Restock(int now)
+    {
+        foreach (var old in stock.Values.Where(offer => offer.mPeriod <= now).ToList()) stock.Remove(old.mMarketInfoIndex);
+        var offered = stock.Values.Select(static offer => offer.mItemFactor.mIndex).ToList();
+        foreach (var shelf in Shelves)
+            for (var missing = PlacesOn(shelf) - offered.Count(shelf.Contains); missing > 0; missing--) Offer(shelf[chance.Next(shelf.Length)], now);
+    }
+
+    int[][]? shelves;
+
+    int[][] Shelves => shelves ??=
+    [
+        .. Tables.mMARKET_INFO.Rows.ToArray().DistinctBy(static entry => entry.mItemIconIndex)
+            .SelectMany(static entry => KindOf(entry.mItemIconIndex).GroupBy(GradeOf), static (_, shelf) => shelf.ToArray()),
+    ];
+
+    /// <summary>Everybody looks for weapons, most of all those who begin.</summary>
+    static int PlacesOn(int[] shelf)
+    {
+        const int weapon = 9;                                                // a part of the equipment
+        return Tables.GET_EQUIP_INFO_2_WITH_ITEM_DATA(shelf[0]) == weapon ? Math.Max(1, 7 - 2 * GradeOf(shelf[0])) : 1;
+    }
+
+    void Offer(int index, int now)
+    {
+        const int mostPieces = 20, mostImprovements = 6;
+        var item = Items.New(index, chance.Next(1, mostPieces + 1));
+        if (UtilitySetting.CHECK_IS_EQUIP_ITEM(index) && Tables.GET_CHECK_IMPROVE_WITH_ITEM_DATA(index) == 0 && chance.Next(3) == 0) item.mImprove = chance.Next(1, mostImprovements + 1);
+        var price = (long)(Worth(item) * (1.1 + 0.5 * chance.NextDouble()));
+        var isForGold = chance.Next(4) > 0;
+        var gold = (int)Math.Clamp(isForGold ? price / SilverOfGold : LeastGold, LeastGold, UtilitySetting.LIMIT_SILVER_AMOUNT);
+        var silver = isForGold ? 0 : (int)Math.Clamp(price - gold * SilverOfGold, 0, UtilitySetting.LIMIT_SILVER_AMOUNT);
+        LastNumber++;
+        var seller = string.Format(System.Globalization.CultureInfo.InvariantCulture, Seller, chance.Next(1, 40));
+        stock[LastNumber] = NewOffer(seller, item, gold, silver, now) with { mPeriod = now + chance.Next(SecondsOfStock / 4, SecondsOfStock) };
+    }
+
+    /// <summary>In silver, for all pieces together.</summary>
+    internal static long Worth(in ITEM_FACTOR item)
+    {
+        const int shopsTake = 5;                                             // times what they give
+        const double forImprovement = 0.15;
+        var piece = Math.Max(Tables.GET_BUY_COST_WITH_ITEM_DATA(item.mIndex), shopsTake * Tables.GET_SELL_COST_WITH_ITEM_DATA(item.mIndex));
+        return (long)(piece * (1 + forImprovement * item.mImprove)) * Items.CountOf(item);
+    }
+
+    static bool IsFair(in MARKET_ITEMINFO offer) => (long)offer.mGoldMoney * SilverOfGold + offer.mSilverMoney <= Worth(offer.mItemFactor);
+
+    /// <summary>Now and then somebody comes by and takes one of the fair offers.</summary>
+    public void Step(float seconds, int now)
+    {
+        sinceBuyer += seconds;
+        if (sinceBuyer < SecondsBetweenBuyers) return;
+        sinceBuyer = 0;
+        var fair = Offers.Values.Where(offer => offer.mState == Open && offer.mPeriod > now && IsFair(offer)).ToList();
+        if (fair.Count > 0) Sell(fair[chance.Next(fair.Count)].mMarketInfoIndex, Buyer);
+    }
+
+    const string Buyer = "Caravan";
+
+    /// <summary>Buyers for everything that somebody offers at a fair price.</summary>
+    /// <returns>How much stays because it is too dear.</returns>
+    public int SellAll(string seller)
+    {
+        var open = Of(seller).Where(static offer => offer.mState == Open).ToList();
+        foreach (var offer in open)
+            if (IsFair(offer)) Sell(offer.mMarketInfoIndex, Buyer);
+        return open.Count(static offer => !IsFair(offer));
+    }
+}
