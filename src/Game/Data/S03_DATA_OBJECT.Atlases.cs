@@ -42,7 +42,8 @@ public sealed partial class S03_DATA_OBJECT
     /// <summary>The pictures of words in the chosen language.</summary>
     public Atlas? GetTextAtlas() => GetTextAtlas(OptionData.Instance.OptionSetting.Language);
 
-    public Atlas? GetTextAtlas(int lang) => textAtlas.ElementAtOrDefault(lang switch { 41 => 1, 10 => 2, _ => 0 });
+    /// <summary>Painted words. Russians and Turks read the English ones.</summary>
+    public Atlas? GetTextAtlas(int lang) => textAtlas.ElementAtOrDefault(lang switch { 41 => 1, 10 or 30 or 37 => 2, _ => 0 });
 
     public void LOAD_TextAtlas() => textAtlas =
     [

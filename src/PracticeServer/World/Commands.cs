@@ -80,6 +80,9 @@ static class Commands
         if (!isGiven) player.Hear("There is no such item, or no room for it");
     }
 
+    [Command("opens so many slots of your bag, 300 at most. You see them in the next zone")]
+    public static void Slots(Player player, int count) => player.Info.mInventoryInfoSize = Math.Clamp(count, 1, player.Info.mInventoryInfo.Length);
+
     [Command("settles what comes of the smith's work for you: \"good\", \"bad\" or, by \"chance\", either")]
     public static void Luck(Player player, string manner) => player.SmithSucceeds = manner switch { "good" => true, "bad" => false, _ => null };
 

@@ -3,7 +3,7 @@ namespace Vantor.Game.Tests;
 /// <summary>Jewels go into things and pets and out of them, and are cut finer until they break.</summary>
 public sealed class JewelTests : WindowTest
 {
-    const int Sword = 13008, Red = 40103, DarkStone = 41102, Purple = 40201, Hammer = 1052;
+    const int Sword = 13008, Chipped = 40101, Red = 40103, DarkStone = 41102, Purple = 40201, Hammer = 1052;
     const int OldPet = 1006, Orb = 2080, OtherOrb = 2082;
     const int Weapons = 0, Others = 3, Cut = 603422, GoOn = 603423;
 
@@ -48,7 +48,7 @@ public sealed class JewelTests : WindowTest
     [InlineData("")]
     public void Jewels_go_into_a_thing_wherever_it_is_and_come_out_again(string worn)
     {
-        OpenWindow($"{Sword} {Red}x3 {DarkStone}x2 {Purple}", level: 100);
+        OpenWindow($"{Sword} {Chipped} {Red}x3 {DarkStone}x2 {Purple}", level: 100);
         game.Server.Player.AddGold(500);
         OpenTab(Weapons);
         Touch(Sword);
@@ -61,6 +61,10 @@ public sealed class JewelTests : WindowTest
         }
         ITEM_FACTOR Item() => UtilitySetting.GET_SELECT_ITEM_FACTOR(worn == "" ? SlotOf(Sword) : place, worn != "");
         OpenSockets();
+        game.Press(Sockets.jewelSlotInfo[0]!.Object);
+        TouchJewel(Chipped);
+        game.Reads(VynStringTable.Get(603424));                          // it has to be cut first
+        Assert.False(Sockets.jewelInfo!.actionBtn!.Object.IsActive);
         Set(1, DarkStone);
         Set(0, Red);
         Assert.Equal([Red, DarkStone, 0, 0, 0], Item().mSocketInfo);
@@ -96,6 +100,24 @@ public sealed class JewelTests : WindowTest
         game.Step(5);
         Assert.Equal((0, 1, 1), (Own.mEquipInfo[EquipSlot.Pet].mSocketInfo[0], Count(Orb), Count(OtherOrb)));
         Assert.Empty(game.Complaints);
+    }
+
+    [Fact]
+    public void The_finest_jewel_is_news_and_cannot_be_cut_any_more()
+    {
+        const int flawless = 40107, celestial = 40108;
+        OpenWindow($"{flawless} {Hammer}x5", level: 60);
+        game.Server.Player.AddSilver(5_000_000);
+        game.Server.Player.SmithSucceeds = true;
+        OpenTab(Others);
+        Touch(flawless);
+        game.Press(Details.Object.Find("BtnsLabel3")!.Parent);
+        game.Press(Cut);
+        game.Press(GoOn);
+        game.Step(2);
+        Assert.Equal((1, celestial), (Count(celestial), game.Server.LastRequest<NewsRequest>().Item));
+        Touch(celestial);
+        Assert.False(Details.Object.Find("BtnsLabel3") is { IsActiveInTree: true });
     }
 
     /// <summary>The first that works takes the last free place; the others join it there, and a finer one of those finds none.</summary>

@@ -56,11 +56,16 @@ public sealed class SmithTests : WindowTest
 
         Lay(Anvil, Whetstone);
         Assert.Equal(2, Anvil.ScrollView_Material!.GetEhanceMaterialAmount(Whetstone));
-        Assert.Equal("0 [FFF392FF]3[-]", Strike(Anvil, works: true));
+        game.Server.Player.SmithSucceeds = true;
+        game.Press(Anvil.Object.Find("Strike"));
+        game.Press(UIController.Screen<UITopMenu>()!.backBtn);           // nobody leaves before he has seen what he paid for
+        game.Reads(VynStringTable.Get(603601));
+        game.Press(603610);
         Assert.Equal("3 [9C9C9CFF]3[-]", Strike(Anvil, works: false));
         Assert.True(Anvil.EnhanceButton!.IsActive);                      // the last stone lies there already
         Strike(Anvil, works: true);
         Assert.False(Anvil.EnhanceButton!.IsActive);
+        game.Reads(VynStringTable.Get(603615));                          // where there are more
 
         Assert.Equal((0, silver - 3 * 5_000, 2), (Count(Whetstone), Silver, Own.mEquipInfo[EquipSlot.Weapon].mImprove));
         Assert.Equal((Silver, 2), (Kept.mInventorySilverMoney, Kept.mEquipInfo[EquipSlot.Weapon].mImprove));
@@ -86,6 +91,9 @@ public sealed class SmithTests : WindowTest
         for (var attempt = 0; attempt < 9; attempt++) Strike(Anvil, works: false);
         game.Press(Anvil.Object.Find("Strike"));
         game.Reads(VynStringTable.Get(10419));                           // no safe attempt is left
+        PracticeServer.Player.News(game.Server.Player, 48, 5);
+        Strike(Anvil, works: false);                                     // but while the event runs, none is needed
+        PracticeServer.Player.News(game.Server.Player, 48, 0);
         game.Press(Anvil.ExitButton);
 
         game.Step(2);
@@ -97,29 +105,47 @@ public sealed class SmithTests : WindowTest
         Assert.False(Page.ImproveCountInfo.Object.IsActive);
         var improved = Own.mInventoryInfo[SlotOf(noble)];
         Assert.Equal((50, 9, 0), (improved.mImprove, improved.Get_LeftSafeImproveCount(), Count(1122)));
+        Assert.InRange(UtilitySetting.Get_RemainTime(improved.mImproveSafeDate), 3_500, 3_600);      // an hour, wherever the player lives
         Assert.Empty(game.Complaints);
+        game = TestGame.InTown(after: game);
+        Assert.Equal((50, 9, 0), (Own.mInventoryInfo[SlotOf(noble)].mImprove, Own.mInventoryInfo[SlotOf(noble)].Get_LeftSafeImproveCount(), Count(1122)));
     }
 
-    /// <summary>The whole line of a sword: upgraded, refined by salt and by another piece, and back again.</summary>
-    [Fact]
-    public void A_piece_goes_up_and_down_its_line_and_gets_purer()
+    /// <summary>The whole line of a sword: upgraded by two piles of stones, refined by salt and by another piece, and back again.</summary>
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void A_piece_goes_up_and_down_its_line_and_gets_purer(bool isWorn)
     {
         const int second = 13011, third = 13012, star = 1035, salt = 1048, other = 14011;
-        OpenWindow($"{second}x1x40 {star}x9 {salt} {other} 1115", level: 146);
+        OpenWindow($"{second}x1x40 {star}x998 {star}x2 {salt} {other} 1115", level: 146);
         game.Server.Player.AddSilver(90_000_000);
         OpenTab(0);
         Touch(second);
-        Open(Upgrade);
-        var up = Page.UpwardInfo!;
+        if (isWorn) game.Press(MainHand);
+        game.Step(5);
+
+        ITEM_FACTOR Piece(int item) => isWorn ? Own.mEquipInfo[EquipSlot.Weapon] : Own.mInventoryInfo[SlotOf(item)];
+        void Bring(int item, int button)
+        {
+            game.Step(2);
+            if (isWorn) game.Press(Page.Slots[EquipSlot.Weapon]!.Object);
+            else Touch(item);
+            Open(button);
+        }
+
+        Bring(second, Upgrade);
+        var (up, power) = (Page.UpwardInfo!, Power);
         Lay(up, star);
-        Assert.Equal(6, up.ScrollView_Material!.GetUpwardMaterialAmount(star));
+        Kept.mLevel = 1;
+        game.Press(up.Object.Find("Strike"));
+        game.Reads(VynStringTable.Get(10439));                           // the server has the last word, and nothing stays locked
+        Kept.mLevel = 146;
         Strike(up, works: true);
-        Assert.Equal((6, 33), (Count(star), Own.mInventoryInfo[SlotOf(third)].mImprove));
+        Assert.Equal((997, third, 33), (Count(star), Piece(third).mIndex, Piece(third).mImprove));
         game.Press(up.ExitButton);
 
-        game.Step(2);
-        Touch(third);
-        Open(Refine);
+        Bring(third, Refine);
         var melt = Page.MeltInfo!;
         Assert.DoesNotContain(Enumerable.Range(0, 9).Select(melt.ScrollView_Material!.GetCurrInvenItemData_Melt_Material), static row => row?.InvenItemSlotItemIndex_Material == third);
         Lay(melt, salt);
@@ -128,17 +154,23 @@ public sealed class SmithTests : WindowTest
         Lay(melt, other);
         Assert.Equal("1 [FFF392FF]2[-]", Strike(melt, works: true));
         game.Press(melt.ExitButton);
+        if (isWorn) Assert.True(Power > power);
 
-        game.Step(2);
-        Touch(third);
-        Open(Lower);
+        power = Power;
+        Bring(third, Lower);
         game.Press(Page.DownGradeInfo!.Object.Find("Go"));
         game.Step(100);
         Assert.False(Page.DownGradeInfo.Object.IsActive);
-        var lowered = Own.mInventoryInfo[SlotOf(second)];
-        Assert.Equal((33, 2, 0, 0, 0), (lowered.mImprove, lowered.mMelt, Count(1115), Count(salt), Count(other)));
-        Assert.Equal(Kept.mInventorySilverMoney, Silver);
+        if (isWorn) Assert.True(Power < power);
         Assert.Empty(game.Complaints);
+
+        var before = (second, 33, 2, 0, 0, 0, Silver, Power);
+        Assert.Equal(before, After());
+        game = TestGame.InTown(after: game);
+        Assert.Equal(before, After());
+
+        (int, int, int, int, int, int, int, int) After() =>
+            (Piece(second).mIndex, Piece(second).mImprove, Piece(second).mMelt, Count(1115), Count(salt), Count(other), Silver, Power);
     }
 
     [Fact]
@@ -177,17 +209,17 @@ public sealed class SmithTests : WindowTest
     }
 
     /// <summary>What was said since the last question.</summary>
-    static void Said(int text)
+    static void Said(int text, params object[] values)
     {
         var label = UIController.Instance!.PopUpCommonMsg!.LBMsg!;
-        Assert.Equal(VynStringTable.Get(text), label.Text);
+        Assert.Equal(VynStringTable.Get(text, values), label.Text);
         label.Text = "";
     }
 
     [Fact]
     public void The_smith_says_why_he_refuses()
     {
-        const int plain = 13001, noble = 13010, second = 13011, costume = 6181;
+        const int plain = 13001, noble = 13010, second = 13011, third = 13012, last = 13013, costume = 6181, star = 1025, salt = 1048;
         OpenWindow("23 1115", level: 100);
         var slot = SlotOf(23);
         var (returnStone, bag) = (SlotOf(1115), Own.mInventoryInfo);
@@ -204,6 +236,7 @@ public sealed class SmithTests : WindowTest
         Refuses(noble, 70, 0, 0, BCMsgID.UI_CLICK_EHANCE_BUTTON, 10446);
         Refuses(noble, 50, 9, 0, BCMsgID.UI_CLICK_EHANCE_BUTTON, 10447);
         Refuses(plain, 0, 0, 0, BCMsgID.UI_CLICK_UPDOWN_BUTTON, 10449);
+        Refuses(last, 0, 0, 0, BCMsgID.UI_CLICK_UPDOWN_BUTTON, 10448);
         Refuses(second, 0, 0, 0, BCMsgID.UI_CLICK_UPDOWN_BUTTON, 10450);
         Refuses(plain, 0, 0, 0, BCMsgID.UI_CLICK_MELT_BUTTON, 10451);
         Refuses(plain, 0, 0, 0, BCMsgID.UI_CLICK_DOWN_GRADE_BUTTON, 10453);
@@ -228,10 +261,12 @@ public sealed class SmithTests : WindowTest
             if (text == 10421) bag[returnStone].mIndex = 0;
             if (text == 10420) bag[slot].mIndex = 0;
             if (text is not (10414 or 10415)) Anvil.OnClickEnchanceBtn();
-            Said(text);
+            if (text == 10415) Said(text, 10);
+            else Said(text);
         }
 
         Strikes(noble, 50, 0, 10414, stone: Whetstone);
+        Strikes(noble, 38, 0, 10415, stone: Whetstone);
         Strikes(noble, 70, 0, 10416);
         Strikes(costume, 40, 0, 10417);
         Strikes(noble, 50, 0, 10418, silver: 399_999);
@@ -239,6 +274,38 @@ public sealed class SmithTests : WindowTest
         Strikes(noble, 0, 0, 10420);
         Strikes(noble, 0, 0, 10421);
         Assert.Empty(game.Server.Requests<ItemImproveRequest>());
+
+        void Works(AnvilPanel panel, Action press, int item, int material, int text, int melt = 0, int level = 146, int silver = 90_000_000, int count = 9)
+        {
+            (Own.mLevel, Own.mInventorySilverMoney) = (level, silver);
+            (bag[slot].mIndex, bag[slot].mImprove, bag[slot].mMelt) = (item, 0, melt);
+            (bag[returnStone].mIndex, bag[returnStone].mDuplication) = (material, count);
+            panel.Reset(panel == Page.MeltInfo ? -1 : 0);
+            panel.OnSelectInvenItem(item, slot, S03_DATA_OBJECT.Instance.GetItemAtlas(item), isEquip: false);
+            panel.OnSelectInvenItem_Material(material, 0, returnStone, S03_DATA_OBJECT.Instance.GetItemAtlas(material));
+            if (text is not (10434 or 10435)) press();
+            Said(text);
+        }
+
+        var (up, pure) = (Page.UpwardInfo!, Page.MeltInfo!);
+        Works(up, up.OnClickUpGrade, second, star, 10434, count: 2);
+        Works(up, up.OnClickUpGrade, third, star, 10435, count: 3);
+        Works(up, up.OnClickUpGrade, last, star, 10436);
+        Works(up, up.OnClickUpGrade, second, star, 10437, level: 142);
+        Works(up, up.OnClickUpGrade, second, star, 10438, silver: 399_999);
+        Works(pure, pure.OnClickEnchanceBtn, last, salt, 10431, melt: 24);
+        Works(pure, pure.OnClickEnchanceBtn, noble, salt, 10432, silver: 49_999);
+
+        // What cannot be lowered, and what the server does not lower
+        var lower = Page.DownGradeInfo!;
+        lower.RegistItem(second, slot, isWorn: false);
+        Said(100596);
+        (bag[slot].mIndex, bag[returnStone].mIndex) = (third, 1115);
+        lower.RegistItem(third, slot, isWorn: false);
+        lower.setActivate(true);
+        lower.OnClick_MeltDown();
+        game.Step(5);
+        Said(10408);
     }
 
     [Fact]

@@ -89,7 +89,7 @@ public sealed partial class UIListView
         if (m_Scrollbar is null || GetContentsSize() is var content && content <= 0) return;
         var before = Center - ViewLength / 2 - Start;
         var behind = content - before - ViewLength;
-        (before, behind) = (Math.Clamp(before / content, 0, 1), Math.Clamp(behind / content, 0, 1));
+        (before, behind) = IsLongerThanView ? (Math.Clamp(before / content, 0, 1), Math.Clamp(behind / content, 0, 1)) : (0, 0);
         m_Scrollbar.BarSize = 1 - before - behind;
         m_Scrollbar.Value = before + behind > 0.001f ? before / (before + behind) : 0;
     }

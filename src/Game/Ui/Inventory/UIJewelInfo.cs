@@ -58,15 +58,16 @@ public sealed class UIJewelInfo : Component
         SET_LABEL_FIXCOLOR(itemOptionLb, Tables.GET_DESCRIPTION_WITH_ITEM_DATA(tableIndex, 10));
         SET_LABEL_FIXCOLOR(actionLb, VynStringTable.Get(10762));
         SET_ACTIVE_GAMEOBJECT(CanBeSet, actionBtn);
-        SET_ACTIVE_GAMEOBJECT(IsRough, TooRough);
+        SET_ACTIVE_GAMEOBJECT(IsRough(tableIndex), TooRough);
         ShowJewelSkill(jewelSkillSpr, tableIndex);
         ShowSections();
         Object.Show();
     }
 
-    bool IsRough => !Check_CanPetJewelEquipableItem(selectItemTableIndex) && Tables.GET_STEP_WITH_ITEM_DATA(selectItemTableIndex) == 0;
+    /// <summary>No socket takes it before it was cut.</summary>
+    public static bool IsRough(int jewel) => !Check_CanPetJewelEquipableItem(jewel) && Tables.GET_STEP_WITH_ITEM_DATA(jewel) == 0;
 
-    bool CanBeSet => Check_CanPetJewelEquipableItem(selectItemTableIndex) || !IsRough && IsSocketFree;
+    bool CanBeSet => Check_CanPetJewelEquipableItem(selectItemTableIndex) || !IsRough(selectItemTableIndex) && IsSocketFree;
 
     bool IsSocketFree => jewelManager?.Get_SelectedJewelSlot() is >= 0 and < 5 and var socket && jewelManager.Get_SelectedItem().mSocketInfo[socket] == 0;
 

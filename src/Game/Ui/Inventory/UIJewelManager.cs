@@ -174,7 +174,8 @@ public sealed partial class UIJewelManager : UIObj
     {
         (selectJewelInvenIndex, selectJewelTableIndex) = (invenSlotIndex, tableIndex);
         jewelInfo?.OnSelect_Jewel(tableIndex, invenSlotIndex);
-        if (tableIndex != SleepingOrb && selectedItemJewelSlot != None) nextInfo?.Set_AfterJewelEquipInfo(Get_SelectedItem(), tableIndex);
+        if (tableIndex == SleepingOrb || selectedItemJewelSlot == None || UIJewelInfo.IsRough(tableIndex)) Set_CloseJewelInfo();
+        else nextInfo?.Set_AfterJewelEquipInfo(Get_SelectedItem(), tableIndex);
     }
 
     public void Set_CloseJewelInfo() => SET_ACTIVE_GAMEOBJECT(false, nextInfo);

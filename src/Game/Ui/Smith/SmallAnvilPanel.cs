@@ -12,7 +12,7 @@ public abstract class SmallAnvilPanel : Component
 
     public UIEquiment_new? itemEquipSlot;
     public UIEquipmentInfo_new? itemSelectPanel;
-    public SceneObject? spImageObj, fxPrefab;    // what the light takes the place of, and the light
+    public SceneObject? spImageObj, fxPrefab, Go;        // what the light takes the place of, the light, and the button
 
     /// <summary>An answer is out, or the light shines.</summary>
     protected bool IsBusy { get; set; }
@@ -32,6 +32,7 @@ public abstract class SmallAnvilPanel : Component
         IsBusy = false;
         fxPrefab?.Hide();
         spImageObj?.Show();
+        Go?.Show();
     }
 
     protected static void Refuse([TextId] int reason) => S01_GLOBAL_OBJECT.Instance.Refuse(reason);
@@ -41,6 +42,7 @@ public abstract class SmallAnvilPanel : Component
     {
         IsBusy = true;
         spImageObj?.Hide();
+        Go?.Hide();
         fxPrefab?.Show();
         yield return Wait.Seconds(0.5f);
         if (isWorn) itemEquipSlot?.ResetEquipSlot();
