@@ -27,6 +27,14 @@ public sealed class Grid : Component
     /// <summary>Arranges in this frame, after everyone had the time to change something.</summary>
     public void ArrangeSoon() => isDue = true;
 
+    /// <summary>What just appeared is drawn before its first step; until then all cells would lie on each other.</summary>
+    protected override void Enabled()
+    {
+        if (!isDue) return;
+        Arrange();
+        isDue = true;
+    }
+
     protected override void LateStep()
     {
         if (isDue) Arrange();
