@@ -29,7 +29,7 @@ public sealed partial record StartOptions : GameSettings
     [Description("what he says there, as \"//level 30; Hello\"")]
     public string Say { get; init; } = "";
 
-    [Description("presses what carries these words, one after the other, as \"Bag, Jewellery\"")]
+    [Description("presses what carries these words, or somebody of that name, one after the other, as \"Bag, Jewellery\"")]
     public string Press { get; init; } = "";
 
     [Description("quits after so many seconds of game time")]

@@ -126,7 +126,7 @@ sealed class Layouts : Recipe
         var (names, plays) = (Choices.Expand((string?)element.Attribute("Name") ?? "").ToList(), element.Attribute(Plays));
         plays?.Remove();
         if (names.Count > 1) element.Attribute("Name")!.Remove();                     // each is called by its file then
-        return names.Select(name => new Layout(file, bundle, $"{name}{Prefab}.xml", element) { Plays = plays?.Value });
+        return names.Select(name => new Layout(file, bundle, $"{WithKind(name)}.xml", element) { Plays = plays?.Value });
     }
 
     /// <returns>For each file its path in the folder without the ending, its path in the repository, and its text.</returns>

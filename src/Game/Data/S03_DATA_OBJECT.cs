@@ -17,6 +17,9 @@ public sealed partial class S03_DATA_OBJECT : Component
     /// <summary>All tables are there. Other threads ask, too.</summary>
     public static bool IsLoaded => mInstance.Exists() && mInstance.isLoaded;
 
+    /// <summary>As the number of an exchange it would ask the server to take all of the player's points back.</summary>
+    const int WouldResetPoints = -2;
+
     volatile bool isLoaded;
 
     /// <summary>
@@ -47,7 +50,7 @@ public sealed partial class S03_DATA_OBJECT : Component
             TableFile.Load(mCONTENTS_ACTIVE_INFO, "CONTENTS_ACTIVE_INFO");
             LoadImprovements();
             LoadMarket();
-            TableFile.Load(mEXCHANGE_DATA, "EXCHANGE_INFO");
+            TableFile.Load(mEXCHANGE_DATA, "EXCHANGE_INFO", static row => row.mExchangeIndex != WouldResetPoints);
             TableFile.Load(mZONE_INFO, "ZONE_INFO");
         }
         catch (InvalidDataException e)

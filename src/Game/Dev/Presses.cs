@@ -8,13 +8,26 @@ public sealed class Presses : Component
     /// <summary>How long somebody would look for a button, and what lies behind it takes to open.</summary>
     const float Patience = 10, Pause = 0.4f;
 
-    /// <param name="words">What stands on the buttons, separated by commas; a button with a picture alone is called by its name.</param>
+    /// <param name="words">What stands on the buttons, separated by commas; a button with a picture alone is called by its name, and people of the town by theirs.</param>
     public static void Begin(string words)
     {
         var hand = new SceneObject("Presses");
         hand.KeepAcrossScenes();
         var presses = hand.Add<Presses>();
         presses.StartRoutine(presses.Press(words.Split(',', StringSplitOptions.TrimEntries | StringSplitOptions.RemoveEmptyEntries)));
+    }
+
+    static NPCActor? Find(string name) =>
+        Array.Find(InGameManager.Instance?.Npcs ?? [], one => one is { mValidState: true } && S03_DATA_OBJECT.Instance.GET_NAME_WITH_NPC_DATA(one.NpcInfo.mIndex) == name);
+
+    /// <summary>Touches somebody of the town, near whom the character has to stand: "//go 37 13".</summary>
+    static bool Meet(string name)
+    {
+        const float reach = 5;
+        if (Find(name) is not { } person || InGameManager.Instance!.Players[0] is not { mValidState: true } own) return false;
+        if (Vector3.Distance(person.GetCoord1(), own.GetCoord1()) > reach) return false;
+        InGameManager.Instance.SetPickingTarget(ObjectSort.Npc, person.Object);
+        return true;
     }
 
     IEnumerator<Wait> Press(string[] words)
@@ -25,7 +38,9 @@ public sealed class Presses : Component
             yield return Wait.Seconds(Pause);
             SceneObject? button = null;
             var end = Clock.Time + Patience;
-            yield return Wait.Until(() => (button = Sight.FindButton(word)) is not null || Clock.Time > end);
+            var isMet = false;
+            yield return Wait.Until(() => (isMet = Meet(word)) || Find(word) is null && (button = Sight.FindButton(word)) is not null || Clock.Time > end);
+            if (isMet) continue;
             if (button is null)
             {
                 Log.Warning($"Nobody can press \"{word}\". The player reads: {string.Join(" | ", Sight.Labels().Select(Sight.PlainOf))}");

@@ -10,7 +10,7 @@ sealed partial class Player
     // Whetstones by their kind, the plain before the bound ones
     static readonly int[][] whetstones = [[1019, 1042], [1020, 1031, 1033], [1021, 1032, 1034], [1551, 1552]];
 
-    static readonly int[] upgradeStones = [1025, 1035, 1515, 1516], returnStones = [1115, 1147], beginningStones = [1122, 1127],
+    static readonly int[] upgradeStones = [1025, 1035], returnStones = [1115, 1147], beginningStones = [1122, 1127],
         hammers = [1052, 1053];
 
     /// <summary>The thing that a request is about; an empty one when there is none.</summary>

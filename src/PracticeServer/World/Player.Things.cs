@@ -16,6 +16,11 @@ sealed partial class Player
             return;
         }
         if (!IsInBag(slot) || Self.Life <= 0 || Info.mInventoryInfo[slot].mIndex is not (not 0 and var item)) return;
+        if (Make(slot, request.OtherSlot) is { } extra)
+        {
+            Tell(new UseInventoryItemAnswer { InventorySlot = slot, OtherSlot = request.OtherSlot, Extra = extra });
+            return;
+        }
         if ((WorkOf(item) ?? WorkOn(item, request.EquipSlot, request.OtherSlot)) is not { } work) return;
         Take(ItemChange.Used, slot);
         work();

@@ -243,6 +243,29 @@ static partial class Drawings
         Symbol(field, row, new(33, 34, 67, 68), Palette.LightBrass);
     }
 
+    /// <summary>A bronze kettle on three legs, in which recipes boil.</summary>
+    public static void Kettle(Sketch sketch, SpriteRow row)
+    {
+        var field = Item(sketch);
+        var bronze = Material.Metal(new(0xFF8A6238));
+        foreach (var (x, lean) in new[] { (24f, -5f), (50f, 0f), (76f, 5f) })
+            field.Body(Shapes.Path($"M{x - 6} 70L{x + lean - 5} 93Q{x + lean} 98 {x + lean + 5} 93L{x + 6} 70Z"), bronze, 5);
+        foreach (var x in new[] { 7f, 93 })
+            field.Body(Shapes.Oval(new(x - 7, 34, x + 7, 54)).Without(Shapes.Oval(new(x - 3, 39, x + 3, 49))), Material.Brass, 3);
+        field.Body("M9 38Q6 80 50 84Q94 80 91 38Z", bronze, 18, 1.1f, 1);
+        field.Inside(Shapes.Path("M9 38Q6 80 50 84Q94 80 91 38Z"), () =>
+        {
+            foreach (var y in new[] { 50f, 71 }) field.BrassLine(Shapes.Path($"M4 {y}Q50 {y + 8} 96 {y}"), 1.6f);
+        });
+        field.Body(Emblem(1, new(40, 55, 60, 75)), Material.Brass, 2, 0.9f, 0.6f);
+        field.Body(Shapes.Oval(new(5, 26, 95, 50)), bronze with { Color = new(0xFFA87C48) }, 5, 1, 1);
+        var broth = Shapes.Oval(new(13, 30, 87, 46));
+        field.FillAround(broth, new(46, 37), 42, new(0xFFFFD98A), new(0xFFE07A2A), new(0xFF6A2A12));
+        field.Hollow(broth, 2, 0, 2, Palette.Ink.Faded(0.8f));
+        foreach (var (x, y, size) in new[] { (34f, 38f, 4f), (58f, 35f, 3f), (66f, 41f, 4.5f), (47f, 42f, 2.5f) })
+            field.Body(Shapes.Circle(x, y, size), new(new(0xFFF0A040), 0.9f, 16), size);
+    }
+
     /// <summary>Food for animals, in a bowl.</summary>
     public static void Feed(Sketch sketch, SpriteRow row)
     {
