@@ -63,7 +63,7 @@ public sealed partial class S03_DATA_OBJECT : Component
     }
 
     /// <summary>The text whose number a row has as its name.</summary>
-    static string Named(string id) => VynStringTable.Get(NumberIn(id));
+    internal static string Named(string id) => VynStringTable.Get(NumberIn(id));
 
     static int NumberIn(string text) => int.TryParse(text, CultureInfo.InvariantCulture, out var number) ? number : 0;
 

@@ -3,7 +3,10 @@ namespace Vantor.Game;
 /// <summary>What things cost in the gold shop. The stones that the character's tribe holds make most of them cheaper.</summary>
 public static partial class UtilitySetting
 {
-    const int RealMoney = 1;                                         // cost type without any discount
+    internal const int RealMoney = 1;                                // cost type without any discount
+
+    /// <summary>The coins beside a price.</summary>
+    internal const string GoldCoin = "UI_ICON_GOLD-COIN_40X40", SilverCoin = "UI_ICON_SILVER-COIN_40X40";
 
     public static int GetDisCountGoldShopItemPrice(SHOP_GOLD_FACTOR shopfactor) =>
         GetDisCountGoldShopItemPrice(shopfactor.mShopType, shopfactor.mGoldMoney, shopfactor.mPointType, shopfactor.mDiscountRate);
@@ -26,6 +29,16 @@ public static partial class UtilitySetting
         var name = Format.Text("{0:n0}", price);
         var percent = Math.Abs(GetStoneBuffDisCountPer() * 100);
         return type != RealMoney && percent > 0 && IsCheaperWithStones(shoptype) ? VynStringTable.Get(10160, name, percent) : name;
+    }
+
+    /// <summary>How often the character bought something that can be had so many times in a while, and until when this counts.</summary>
+    /// <returns>Null when it did not, or when that while is over.</returns>
+    public static (int Until, int Count)? PurchasesOf(int shopIndex)
+    {
+        var bought = CurrentAvatar.mBuyCashItemInfo;
+        for (var row = 0; row < bought.GetLength(0); row++)
+            if (bought[row, 0] == shopIndex) return bought[row, 1] != 0 && SetRemainTime(bought[row, 1]) <= TimeSpan.Zero ? null : (bought[row, 1], bought[row, 2]);
+        return null;
     }
 
     static bool IsCheaperWithStones(int shopType) => shopType is 1 or 2 or 5 or 6 or 7;

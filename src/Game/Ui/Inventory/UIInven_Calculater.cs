@@ -14,9 +14,6 @@ public sealed partial class UIInven_Calculater : Component
 
     const int Click = 3;
 
-    /// <summary>Gold comes in packs, on the shop's page for it.</summary>
-    static readonly int[] packs = [100, 400, 1300, 2200, 4500];
-
     public Label? CalculaterDescLabel, CurrAmountLabel, MaxBtnLabel, ConfirmBtnLabel;
     public Slider? Progress_Value;
 
@@ -80,7 +77,7 @@ public sealed partial class UIInven_Calculater : Component
             Show(1);
             if (shop.GetCurrActiveShopType() == 1)
             {
-                if (packs.ElementAtOrDefault(currSelectItemIndex) is > 0 and var gold) shop.uiShopSellInfo?.SetPriceLabel(gold);
+                if (UIShop.PriceOfPack(currSelectItemIndex) is > 0 and var gold) shop.uiShopSellInfo?.SetPriceLabel(gold);
                 return;
             }
             currSelectedItemMaxAmount = MostToBuy();
@@ -130,6 +127,7 @@ public sealed partial class UIInven_Calculater : Component
         if (!isNumber && digits != "") amount = int.MaxValue;
         typed = digits == "" ? "" : amount.ToString(CultureInfo.InvariantCulture);
         Show(amount);
+        if (currActivatedType == ToBuy) Shop?.uiShopSellInfo?.SetPriceLabel(amount);
     }
 
     void Show(int amount)
