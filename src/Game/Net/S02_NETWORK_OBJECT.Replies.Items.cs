@@ -119,7 +119,7 @@ public sealed partial class S02_NETWORK_OBJECT
             Tell(() => UIController.ShownScreen<UIInven>()?.UpdateInventory(slot, item));
             Tell(() => UIController.ShownScreen<UICostumeCombine>()?.UpdateCostumeDataInfo(item, slot));
         }
-        if (change == 96) Announce(BCMsgID.UI_CASTLE_UPDATE);
+        if (change == BoughtInCastle) Announce(BCMsgID.UI_CASTLE_UPDATE);
     }
 
     partial void R_EQUIP_INFO(in EquipMessage message)

@@ -3,11 +3,14 @@ namespace Vantor.PracticeServer;
 /// <summary>Buying and selling.</summary>
 sealed partial class Player
 {
-    const int SilverShop = 1, GoldShop = 2, LevelEvent = 4;
+    const int SilverShop = 1, GoldShop = 2, LevelEvent = 4, CastleShop = 5;
+
+    [Command("gives you points of the level event")]
+    public static void Points(Player player, int amount) => player.ChangeEventPoints(amount);
 
     public void Handle(in ShopSilverRequest _) => Tell(new ShopSilverAnswer { Shop = Shops.Silver });
 
-    public void Handle(in ShopGoldRequest _) => Tell(new ShopGoldAnswer { Shop = Shops.Gold });
+    public void Handle(in ShopGoldRequest _) => Tell(new ShopGoldAnswer { Shop = Shops.Gold(Market.SoldToday(Server.Now)) });
 
     public void Handle(in InventoryToShopRequest request)
     {
@@ -21,22 +24,51 @@ sealed partial class Player
 
     public void Handle(in ShopToInventoryRequest request)
     {
-        var offer = request.Shop switch
+        var (shop, goods) = (request.Shop, request.Goods);
+        var offer = shop switch
         {
-            SilverShop when Shops.SellsForSilver(request.Goods) => new(request.Goods, request.Count, Tables.GET_BUY_COST_WITH_ITEM_DATA(request.Goods)),
-            GoldShop => Shops.ForGold(request.Goods),
-            LevelEvent => Shops.ForPoints(request.Goods),
+            SilverShop => Shops.ForSilver(goods, request.Count),
+            GoldShop => Shops.ForGold(goods),
+            LevelEvent => Shops.ForPoints(goods, Info),
+            CastleShop when IsOfCastle => Shops.InCastle(goods, Info),
             _ => default,
         };
-        if (offer.Item == 0 || offer.Count < 1 || offer.Count > (Items.IsStacked(offer.Item) ? Items.LargestStack : 1)) return;
-        var price = request.Shop == SilverShop ? Worth(offer.Price, offer.Count) : offer.Price;
-        var purse = request.Shop switch { SilverShop => Info.mInventorySilverMoney, GoldShop => Info.mGoldMoney, _ => Info.mLevelEventPoint };
-        if (price > purse || Items.Put(ref Info, Items.New(offer.Item, offer.Count)) is not (>= 0 and var slot)) return;
-        if (request.Shop == SilverShop) Pay(price);
-        else if (request.Shop == GoldShop) PayGold(price);
-        else Tell(new LevelEventPointMessage { Points = Info.mLevelEventPoint -= price });
-        TellSlot(ItemChange.Moved, slot);
-        Tell(new ShopToInventoryAnswer { Shop = request.Shop, Goods = request.Goods, Count = request.Count, InventorySlot = slot });
+        if (!offer.IsSensible) return;
+        if (offer.IsLimitedForAll && Shops.LeftOf(goods, Market.SoldToday(Server.Now)) < 1)
+        {
+            const int soldOut = 2;
+            Tell(new ShopToInventoryAnswer { Result = soldOut, Shop = shop, Goods = offer.Item });
+            return;
+        }
+        if (offer.Price > MoneyIn(offer.Purse) || offer.Limit > 0 && RowOfPurchase(goods, offer.Limit) < 0) return;
+        if (Items.Put(ref Info, Items.New(offer.Item, offer.Count) with { mImprove = offer.Improve }) is not (>= 0 and var slot)) return;
+
+        PayFor(offer);
+        if (offer.Limit > 0) CountPurchase(goods, offer.Limit);
+        if (offer.IsLimitedForAll) Market.SellInEvent(goods, Server.Now);
+        TellSlot(shop == CastleShop ? ItemChange.BoughtInCastle : ItemChange.Moved, slot);
+        if (shop == GoldShop && Shops.GiftFor(goods) is { } gift && !Give(gift)) Account!.Post(Self.Name, "[GM_REWARD]", gift, Server.Now);
+        Tell(new ShopToInventoryAnswer { Shop = shop, Goods = offer.IsLimitedForAll ? offer.Item : goods, Count = offer.Count, InventorySlot = slot });
+    }
+
+    /// <summary>Whether a castle belongs to the character's guild.</summary>
+    bool IsOfCastle => Guild is { } guild
+        && guild.Name is var name && (name == Server.Castles.mCastle_1_Master_GuildName || name == Server.Castles.mCastle_2_Master_GuildName || name == Server.Castles.mCastle_3_Master_GuildName);
+
+    // ---- money ----
+
+    int MoneyIn(Purse purse) => purse switch
+    {
+        Purse.Silver => Info.mInventorySilverMoney,
+        Purse.Gold => Info.mGoldMoney,
+        _ => Info.mLevelEventPoint,
+    };
+
+    void PayFor(in Offer offer)
+    {
+        if (offer.Purse == Purse.Silver) Pay(offer.Price);
+        else if (offer.Purse == Purse.Gold) PayGold(offer.Price);
+        else ChangeEventPoints(-offer.Price);
     }
 
     static int Worth(int price, int count) => (int)Math.Min((long)price * count, S01_GLOBAL_OBJECT.MAX_INTEGER_NUMBER);
@@ -49,4 +81,29 @@ sealed partial class Player
     }
 
     void PayGold(int gold) => ChangeGold(-gold, ItemChange.GoldPaid);
+
+    void ChangeEventPoints(int points) => Tell(new LevelEventPointMessage { Points = Info.mLevelEventPoint = Sum(Info.mLevelEventPoint, points) });
+
+    // ---- what can be had so many times a day ----
+
+    /// <returns>The row that counts the purchases of an entry, or could; -1 when there may be no more today.</returns>
+    int RowOfPurchase(int entry, int limit)
+    {
+        var (bought, free) = (Info.mBuyCashItemInfo, -1);
+        for (var row = 0; row < bought.GetLength(0); row++)
+        {
+            var isOver = bought[row, 1] <= Server.Now;
+            if (bought[row, 0] == entry) return isOver || bought[row, 2] < limit ? row : -1;
+            if (free < 0 && isOver) free = row;
+        }
+        return free;
+    }
+
+    void CountPurchase(int entry, int limit)
+    {
+        var (bought, row) = (Info.mBuyCashItemInfo, RowOfPurchase(entry, limit));
+        var today = bought[row, 0] == entry && bought[row, 1] > Server.Now ? bought[row, 2] : 0;
+        (bought[row, 0], bought[row, 1], bought[row, 2]) = (entry, Market.EndOfDay(Server.Now), today + 1);
+        Tell(new BuyCashItemMessage { Row = row, ShopIndex = entry, Value = bought[row, 1], Count = bought[row, 2] });
+    }
 }

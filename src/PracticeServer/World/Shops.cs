@@ -1,27 +1,15 @@
 namespace Vantor.PracticeServer;
 
-/// <summary>What is sold: plain equipment, potions and tools for silver, packages and boxes for gold.</summary>
-static class Shops
+/// <summary>What is sold for silver, in castles and for points: plain equipment, potions and tools, dresses, rewards.</summary>
+static partial class Shops
 {
-    /// <summary>What a price buys.</summary>
-    public readonly record struct Offer(int Item, int Count, int Price);
-
     const int HighestLevel = 112, BestGrade = 2;     // noble things must be won
 
     /// <summary>Entries of this type stand with the odds and ends, whatever they are.</summary>
     const int Odds = 6;
 
-    const int PaidWithGold = 2;
-
     // Scrolls of return and revival, talismans, whetstones, awls, the jeweller's hammer
     static readonly int[] odds = [1030, 1036, 1037, 1038, 1134, 1019, 1020, 1021, 1048, 1052, 2060, 1145];
-
-    /// <summary>What the table of prices does not say: which thing an entry is.</summary>
-    static readonly Dictionary<int, int> goods = new()
-    {
-        [101] = 2001, [102] = 2002, [103] = 2028, [201] = 2021, [202] = 2022, [203] = 2023, [204] = 2024, [205] = 2025, [206] = 2026,
-        [301] = 2031, [302] = 2038, [303] = 2039, [304] = 2040, [305] = 2027, [306] = 2030, [801] = 1514, [802] = 1518, [803] = 1547, [804] = 1548,
-    };
 
     static S03_DATA_OBJECT Tables => S03_DATA_OBJECT.Instance;
 
@@ -40,7 +28,7 @@ static class Shops
         }
     }
 
-    public static bool SellsForSilver(int item)
+    static bool SellsForSilver(int item)
     {
         ref readonly var data = ref Tables.mITEM_INFO[item];
         if (data.mBuyCost <= 0) return false;
@@ -48,32 +36,25 @@ static class Shops
             || data.mLevel <= HighestLevel && data.mTypeInfo is [<= BestGrade, 9 or 10 or 12 or >= 13 and <= 21];
     }
 
-    public static G_SHOP_GOLD_INFO Gold
+    public static Offer ForSilver(int item, int count) =>
+        SellsForSilver(item) ? new(item, count, (int)Math.Min((long)Tables.GET_BUY_COST_WITH_ITEM_DATA(item) * count, int.MaxValue), Purse.Silver) : default;
+
+    /// <summary>The rewards of the level event, for those who have come so far.</summary>
+    public static Offer ForPoints(int entry, in G_AVATAR_INFO buyer)
     {
-        get
-        {
-            var shop = new G_SHOP_GOLD_INFO();
-            shop.Initialize();
-            var entries = shop.mShopGoldInfo!;
-            var place = 0;
-            foreach (ref readonly var entry in Tables.mGOLDSHOP_DATA.Rows)
-            {
-                if (!goods.TryGetValue(entry.mShopItemIndex, out var item)) continue;
-                ref var shown = ref entries[place++];
-                (shown.mShopIndex, shown.mShopType, shown.mPointType, shown.mDiscountRate) = (entry.mShopItemIndex, entry.mShopType, PaidWithGold, entry.mDiscountRate);
-                (shown.mName, shown.m2DDataNumber) = (Tables.mITEM_INFO[item].mName, Tables.mITEM_INFO[item].m2DDataNumber);
-                (shown.mItemIndex, shown.mItemDuplication, shown.mGoldMoney) = (item, 1, entry.mBuyCost);
-                (shown.mRemainNum, shown.mNewSymbol) = (Items.LargestStack, entry.mNewSymbol);
-            }
-            return shop;
-        }
+        const int other = 2;                         // sort that every tribe gets
+        ref readonly var reward = ref Tables.mLEVEL_EVENT_INFO[entry];
+        if (buyer.mLevel < reward.mLevel || reward.mSort != other && reward.mType != 0 && reward.mType != buyer.mTribe[0]) return default;
+        return new(reward.mItemIndex, Math.Max(1, reward.mBuyCount), reward.mBuyCost, Purse.EventPoints) { Improve = reward.mItemImprove };
     }
 
-    public static Offer ForGold(int entry) => goods.TryGetValue(entry, out var item)
-        ? new(item, 1, UtilitySetting.GetDisCountGoldShopItemPrice(Tables.mGOLDSHOP_DATA[entry].mShopType, Tables.mGOLDSHOP_DATA[entry].mBuyCost, PaidWithGold, Tables.mGOLDSHOP_DATA[entry].mDiscountRate))
-        : default;
-
-    /// <summary>The rewards of the level event.</summary>
-    public static Offer ForPoints(int entry) =>
-        Tables.mLEVEL_EVENT_INFO.Has(entry) && Tables.mLEVEL_EVENT_INFO[entry] is var reward ? new(reward.mItemIndex, Math.Max(1, reward.mBuyCount), reward.mBuyCost) : default;
+    /// <summary>Dresses are for the buyer's own people and rank.</summary>
+    public static Offer InCastle(int entry, in G_AVATAR_INFO buyer)
+    {
+        const int paidWithSilver = 2;
+        ref readonly var goods = ref Tables.mSHOP_CASTLE_DATA[entry];
+        var masters = 2 * buyer.mTribe[0] + 1;
+        if (UtilitySetting.IsCastleShopClothes(goods.mShopType) && goods.mShopType != (buyer.mGuildMemberRole == GuildRole.Master ? masters : masters + 1)) return default;
+        return new(goods.mItemIndex, goods.mBuyCount, goods.mBuyCost, goods.mPointType == paidWithSilver ? Purse.Silver : Purse.Gold) { Limit = goods.mBuyDateCount };
+    }
 }

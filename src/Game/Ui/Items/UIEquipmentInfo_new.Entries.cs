@@ -131,6 +131,11 @@ public sealed partial class UIEquipmentInfo_new
             ShowArticle(itemIndex);
             SET_ACTIVE_GAMEOBJECT(getShopIcon(itemIndex), ShopIcon);
             setMoreInfoMationLabel(itemIndex);
+            SET_ACTIVE_GAMEOBJECT(false, EquipMentingLabel);
+            refresh_CantEquipLabel();
+            refresh_JewelSkillInfo(itemIndex);
+            HideGrowth();
+            HideSuperImprove();
         }
         var isCostume = (E_ITEM_TYPE)currItemType == E_ITEM_TYPE.E_COSTUME;
         if (isCostume) ShowCostumeGrade(itemIndex, itemExp, itemImproveSafeData);

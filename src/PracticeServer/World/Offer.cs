@@ -1,0 +1,18 @@
+namespace Vantor.PracticeServer;
+
+/// <summary>What a thing is paid with.</summary>
+enum Purse { Silver, Gold, EventPoints }
+
+/// <summary>What one purchase brings, and what it costs.</summary>
+readonly record struct Offer(int Item, int Count, int Price, Purse Purse)
+{
+    public int Improve { get; init; }
+
+    /// <summary>Purchases that a character may make in a day; 0: as many as it likes.</summary>
+    public int Limit { get; init; }
+
+    /// <summary>There is only so much of it for everybody.</summary>
+    public bool IsLimitedForAll { get; init; }
+
+    public bool IsSensible => Item != 0 && Count >= 1 && Count <= (Items.IsStacked(Item) ? Items.LargestStack : 1);
+}

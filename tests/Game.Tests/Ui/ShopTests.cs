@@ -1,0 +1,81 @@
+using Vantor.PracticeServer;
+
+namespace Vantor.Game.Tests;
+
+/// <summary>Buys in all shops, by touch.</summary>
+public sealed class ShopTests : IDisposable
+{
+    const int Ginseng = 5, Bundle = 2001, SpringBox = 2031, Whetstone = 1019;
+
+    readonly TestGame game = TestGame.InTown(says: "//level 60; //silver 100000; //gold 5000");
+
+    public ShopTests()
+    {
+        game.PressHud("MainMenu");
+        game.Press("Shop");
+        game.StepUntil(static () => Shop.ListGoldShopItem.Count > 0);
+    }
+
+    public void Dispose() => game.Dispose();
+
+    static UIShop Shop => UIController.Screen<UIShop>()!;
+
+    static int Count(int item) => UtilitySetting.Get_inventoryItemTotalAmount(item);
+
+    static string NameOf(int item) => S03_DATA_OBJECT.Instance.GET_NAME_WITH_ITEM_DATA(item);
+
+    static int Silver => UtilitySetting.CurrentAvatar.mInventorySilverMoney;
+
+    static int Gold => UtilitySetting.CurrentAvatar.mGoldMoney;
+
+    void Press(string name) => game.Press(Shop.Object.Find(name));
+
+    void Buy()
+    {
+        game.Press(VynStringTable.Get(604211));
+        game.StepUntil(static () => !S02_NETWORK_OBJECT.Instance.mWaitForPacketResult);
+        game.Step(3);
+    }
+
+    [Fact]
+    public void Two_touches_buy_a_potion_and_more_buy_as_many_as_one_likes()
+    {
+        game.Press("Silver shop");
+        game.Press("Red Ginseng Tea(Plain)");
+        Buy();
+        Assert.Equal((1, 100_500 - 420), (Count(Ginseng), Silver));
+
+        game.Press("Red Ginseng Tea(Plain)");
+        game.Press("123");
+        game.Press("3");
+        game.Press("7");
+        game.Reads(Format.Text("{0:n0}", 37 * 420));
+        game.Press(VynStringTable.Get(100086));
+        game.StepUntil(static () => Count(Ginseng) == 38);
+
+        game.Press("Red Ginseng Tea(Plain)");
+        Press("MostButton");
+        game.Reads("201");                                               // what is left of the silver buys no more
+        Buy();
+        Assert.Equal((239, 100_500 - 239 * 420), (Count(Ginseng), Silver));
+        Assert.Empty(game.Complaints);
+    }
+
+    [Fact]
+    public void Gold_buys_a_bundle_with_its_gift_and_a_box_of_which_there_are_fewer_then()
+    {
+        game.Press("Gold shop");
+        game.Press("Packages");
+        game.Press(NameOf(Bundle));
+        Buy();
+        Assert.Equal((1, 5, 5000 - 300), (Count(Bundle), Count(Whetstone), Gold));
+
+        game.Press("Events");
+        game.Reads("60 left");
+        game.Press(NameOf(SpringBox));
+        Buy();
+        game.Reads("59 left");
+        Assert.Equal((1, 5000 - 300 - 150), (Count(SpringBox), Gold));
+        Assert.Empty(game.Complaints);
+    }
+}
