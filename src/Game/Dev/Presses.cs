@@ -36,6 +36,7 @@ public sealed class Presses : Component
         foreach (var word in words)
         {
             yield return Wait.Seconds(Pause);
+            yield return Wait.Until(static () => UIController.Instance?.IsActiveSetActiveServerLoadingSequence() != true);       // it would take the touch
             SceneObject? button = null;
             var end = Clock.Time + Patience;
             var isMet = false;

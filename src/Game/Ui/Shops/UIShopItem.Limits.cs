@@ -17,6 +17,7 @@ public sealed partial class UIShopItem
     {
         SetImpossible(false);
         SET_ACTIVE_GAMEOBJECT(info.DateLimitType != 0, Lb_LimitTimeItem);
+        SET_ACTIVE_GAMEOBJECT(false, Lb_RemainCount);
         if (info.DateLimitType != 0) ShowPurchasesLeft(info);
         else if (info is { ShopType: Tickets, ItemIndex: WeekTicket }) ShowWeekTicket(CurrentAvatar.mDayGoldBuyDate_7Days);
         else if (info is { ShopType: Tickets, ItemIndex: LongTicket }) ShowLongTicket(CurrentAvatar.mDayGoldBuyDate);
