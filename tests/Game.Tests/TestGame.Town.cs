@@ -9,9 +9,11 @@ public sealed partial class TestGame
     /// <param name="name">Account and character. The latter is made if there is none.</param>
     /// <param name="says">What it types into the chat there, as "//level 30; //skills".</param>
     /// <param name="after">A run of the program that ends now. This one goes on with what it has left on the disk.</param>
-    public static TestGame InTown(string name = "Baram", string says = "", TestGame? after = null, int tribe = 1)
+    /// <param name="isKilled">That run does not end by itself: whatever it would still write is lost.</param>
+    public static TestGame InTown(string name = "Baram", string says = "", TestGame? after = null, int tribe = 1, bool isKilled = false)
     {
-        after?.End();
+        if (after is not null && isKilled) after.Kill();
+        else after?.End();
         var game = new TestGame(after?.DataFolder);
         if (after is not null) game.Time.Now = after.Time.Now;
         S05_PATCH_LOGIC.LoadData();
@@ -21,6 +23,15 @@ public sealed partial class TestGame
         game.StepUntil(static () => Scenes.Find<QuickStart>() is null);
         game.Step();                                                     // the server answers
         return game;
+    }
+
+    void Kill()
+    {
+        Step(40);                                                        // a second is all that can be lost
+        var left = Directory.GetFiles(DataFolder, "practice*.db").ToDictionary(static file => file, File.ReadAllBytes);
+        End();
+        foreach (var file in Directory.GetFiles(DataFolder, "practice*.db")) File.Delete(file);
+        foreach (var (file, content) in left) File.WriteAllBytes(file, content);
     }
 
     /// <summary>The player's character goes to another zone and stands there.</summary>

@@ -52,7 +52,9 @@ public sealed class PuttingAsideTests : WindowTest
 
         game.Travel(6);
         Assert.Equal([(Potion, 4), (Ring, 1)], Aside);
-        game = TestGame.InTown(after: game);
+        game = TestGame.InTown(after: game);                             // he signed out, and in again
+        Assert.Equal([(Potion, 4), (Ring, 1)], Aside);
+        game = TestGame.InTown(after: game, isKilled: true);
         Assert.Equal([(Potion, 4), (Ring, 1)], Aside);
         Assert.Equal((potions - 4, silver - 300, 300), (Count(Potion), Own.mInventorySilverMoney, Own.mTradeSilverMoney));
 
@@ -74,7 +76,7 @@ public sealed class PuttingAsideTests : WindowTest
         game.Press(VynStringTable.Get(600813));
         Put(Ring, "1");
         game.Server.Player.IsTrading = true;
-        game = TestGame.InTown(after: game);
+        game = TestGame.InTown(after: game, isKilled: true);
         Assert.Equal((0, 1), (Aside.Length, Count(Ring)));
     }
 }

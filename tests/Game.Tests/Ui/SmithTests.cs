@@ -72,7 +72,7 @@ public sealed class SmithTests : WindowTest
         Assert.True(Power > power);
         Assert.Empty(game.Complaints);
 
-        game = TestGame.InTown(after: game);                             // nothing of it was lost
+        game = TestGame.InTown(after: game, isKilled: true);                             // nothing of it was lost
         Assert.Equal((0, silver - 3 * 5_000, 2), (Count(Whetstone), Silver, Own.mEquipInfo[EquipSlot.Weapon].mImprove));
     }
 
@@ -107,7 +107,7 @@ public sealed class SmithTests : WindowTest
         Assert.Equal((50, 9, 0), (improved.mImprove, improved.Get_LeftSafeImproveCount(), Count(1122)));
         Assert.InRange(UtilitySetting.Get_RemainTime(improved.mImproveSafeDate), 3_500, 3_600);      // an hour, wherever the player lives
         Assert.Empty(game.Complaints);
-        game = TestGame.InTown(after: game);
+        game = TestGame.InTown(after: game, isKilled: true);
         Assert.Equal((50, 9, 0), (Own.mInventoryInfo[SlotOf(noble)].mImprove, Own.mInventoryInfo[SlotOf(noble)].Get_LeftSafeImproveCount(), Count(1122)));
     }
 
@@ -166,7 +166,7 @@ public sealed class SmithTests : WindowTest
 
         var before = (second, 33, 2, 0, 0, 0, Silver, Power);
         Assert.Equal(before, After());
-        game = TestGame.InTown(after: game);
+        game = TestGame.InTown(after: game, isKilled: true);
         Assert.Equal(before, After());
 
         (int, int, int, int, int, int, int, int) After() =>

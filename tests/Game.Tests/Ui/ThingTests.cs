@@ -29,6 +29,20 @@ public sealed class ThingTests : WindowTest
     }
 
     [Fact]
+    public void Heavens_Reliquary_opens_before_his_eyes_and_shows_what_was_in_it()
+    {
+        const int reliquary = 2079, open = 600805;
+        OpenWindow($"{reliquary}", level: 113);
+        OpenTab(3);
+        Touch(reliquary);
+        game.Press(open);
+        game.StepUntil(static () => Scenes.Find<UIBroadCast>() is not { Object.IsActiveInTree: true });
+        Assert.Equal((-1, true), (SlotOf(reliquary), Details.Object.IsActive));
+        game.Reads(S03_DATA_OBJECT.Instance.GET_NAME_WITH_ITEM_DATA(Details.GET_CURRENT_ITEMFACTOR().mIndex));
+        Assert.Empty(game.Complaints);
+    }
+
+    [Fact]
     public void A_weapon_goes_into_the_hand_or_into_reserve_and_the_two_change_places()
     {
         OpenWindow($"{Sword}");
