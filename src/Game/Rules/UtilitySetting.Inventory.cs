@@ -82,7 +82,12 @@ public static partial class UtilitySetting
     }
 
     /// <summary>How many of the open slots are taken.</summary>
-    public static int GetCurrInventoryCount() => OpenSlots.Length - CountEmptySlots();
+    public static int GetCurrInventoryCount()
+    {
+        var count = OpenSlots.Length - CountEmptySlots();
+        Log.Detail($"Slots of the inventory that are taken: {count}");
+        return count;
+    }
 
     public static bool CheckEmptyInventorySlot(int needCount)
     {

@@ -186,6 +186,7 @@ public sealed class SmithTests : WindowTest
         Open(Improve);
         Lay(Anvil, Whetstone);
         Strike(Anvil, works: true);
+        Assert.Equal(UtilitySetting.GET_LEVEL_STRING(18), Anvil.NeedLevel!.Text);
         Assert.Equal((1, EquipSlot.SecondWeapon), (Own.mWeaponInfo.mImprove, game.Server.LastRequest<ItemImproveRequest>().EquipSlot));
 
         foreach (var leave in (Action[])[Window.DeActivateUI, () => game.Server.Player.Fall(game.Server.Player.Self)])
@@ -206,6 +207,20 @@ public sealed class SmithTests : WindowTest
         Assert.Equal((4, 26), (Own.mWeaponInfo.mImprove, Count(Whetstone)));
         Assert.Equal(Kept.mWeaponInfo.mImprove, Own.mWeaponInfo.mImprove);
         Assert.Empty(game.Complaints);
+    }
+
+    /// <summary>Each comes up as the one before it floats away; the last is not followed by any.</summary>
+    [Fact]
+    public void Changes_are_told_one_after_the_other()
+    {
+        game = TestGame.InTown();
+        var teller = new SceneObject("Changes");
+        VynGlue.AttachChild(teller, UIInGame.Instance!.Object);
+        teller.Add<UIEnhanceStatMsg>();
+        foreach (var value in (int[])[2000, 3000, 4000, 5000]) game.Reads(VynStringTable.Get(10530, value, 100));
+        game.StepUntil(static () => Scenes.Find<UIEnhanceMsg>() is null);
+        game.Step(60);
+        Assert.Null(Scenes.Find<UIEnhanceMsg>());
     }
 
     /// <summary>What was said since the last question.</summary>

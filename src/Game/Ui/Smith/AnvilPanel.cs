@@ -10,6 +10,7 @@ namespace Vantor.Game;
 public abstract class AnvilPanel : UIObjContents
 {
     protected const int None = -1;
+    const float Patience = 5;                    // seconds
     const int Press = 3, Hammer = 402;           // sounds
 
     public UICharacterEnhanceScrollView? ScrollView_Material;
@@ -38,9 +39,10 @@ public abstract class AnvilPanel : UIObjContents
     protected Atlas? equipIconAtlas, materialIconAtlas;
 
     bool isAsked, isBusy;
+    double askedAt;
 
-    /// <summary>From the request until the player sees what he has paid for.</summary>
-    public bool IsWorking => isBusy && EnhanceResult is not { Object.IsActive: true };
+    /// <summary>From the request until the player sees what he has paid for. He need not wait for a server that keeps silent.</summary>
+    public bool IsWorking => isBusy && EnhanceResult is not { Object.IsActive: true } && !(isAsked && Clock.Time > askedAt + Patience);
 
     protected static S03_DATA_OBJECT Tables => S03_DATA_OBJECT.Instance;
 
@@ -210,6 +212,7 @@ public abstract class AnvilPanel : UIObjContents
     protected void SetBusy(bool isBusy)
     {
         this.isBusy = isAsked = isBusy;
+        askedAt = Clock.Time;
         ExitButton?.IsActive = !isBusy;
         BlockObj?.IsActive = isBusy;
     }
