@@ -8,6 +8,9 @@ sealed class Avatar : Kept
     /// <summary>What lies in its trade bag is on offer, and comes back when the trade is broken off.</summary>
     public bool IsTrading;
 
+    /// <summary>What pills still do, by the rows of buffs.</summary>
+    public SortedDictionary<int, Tonic> Tonics = [];
+
     public Avatar() => Info.Initialize();
 
     public string Name => Info.mAvatarName;

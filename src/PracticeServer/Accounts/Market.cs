@@ -75,7 +75,7 @@ sealed partial class Market : Kept
 
     static bool Differ(List<int> items, Func<int, int> value) => items.Select(value).Distinct().Count() > 1;
 
-    /// <summary>Everything that can be sold and is of the same kind as a thing: it does the same, as its description says.</summary>
+    /// <summary>Everything that can be sold and is of the same kind as a thing: their descriptions begin alike.</summary>
     internal static IEnumerable<int> KindOf(int shown)
     {
         foreach (var other in Tables.mITEM_INFO.Rows.ToArray())
@@ -83,7 +83,7 @@ sealed partial class Market : Kept
     }
 
     static bool IsAlike(in ITEM_DATA one, in ITEM_DATA other) =>
-        one.mTypeInfo[1] == other.mTypeInfo[1] && one.mDescription.AsSpan().SequenceEqual(other.mDescription) && WeaponOf(one) == WeaponOf(other);
+        one.mTypeInfo[1] == other.mTypeInfo[1] && one.mDescription.FirstOrDefault() == other.mDescription.FirstOrDefault() && WeaponOf(one) == WeaponOf(other);
 
     /// <summary>For which weapon a manual teaches something.</summary>
     static int WeaponOf(in ITEM_DATA item) => item.mGainSkillNumber == 0 ? 0 : Tables.mSKILL_INFO[item.mGainSkillNumber].mTribeInfo[1];

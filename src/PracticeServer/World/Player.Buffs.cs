@@ -46,6 +46,7 @@ sealed partial class Player
     {
         if ((sinceBuffs += seconds) < 1) return;
         sinceBuffs -= 1;
+        StrengthenByPills();
         var buffs = Self.Look.mSkillBuffInfo;
         for (var row = 0; row < Buffs; row++)
             if (buffs[row, 0] != 0 && --buffs[row, 1] is 0 or RunsOut) SetBuff(row, buffs[row, 0], buffs[row, 1]);

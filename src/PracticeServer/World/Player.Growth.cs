@@ -3,7 +3,7 @@ namespace Vantor.PracticeServer;
 /// <summary>What the character can do and has: levels, points, skills, money and things.</summary>
 sealed partial class Player
 {
-    const int StatPointsOfLevel = 3;
+    const int StatPointsOfLevel = 3, EventPointsOfLevel = 5;
 
     static S03_DATA_OBJECT Tables => S03_DATA_OBJECT.Instance;
 
@@ -15,7 +15,8 @@ sealed partial class Player
             Heal();
             return;
         }
-        var rises = level > Info.mLevel;
+        var before = Info.mLevel;
+        var rises = level > before;
         for (var gained = Info.mLevel + 1; gained <= level; gained++)
         {
             Info.mStatPoint += StatPointsOfLevel;
@@ -23,6 +24,7 @@ sealed partial class Player
         }
         (Info.mLevel, Info.mExperience) = (level, 0);
         Self.Resemble(ref Info);
+        if (rises && Info.mLevelEventState == 1) ChangeEventPoints(EventPointsOfLevel * (level - before));
         Zone.Tell(Self, new ObjectLevelMessage { ObjectSort = Self.Sort, ObjectIndex = Self.Index, UniqueNumber = Self.Unique, Level = level });
         if (!rises) TellExperience();                // the client would take all of the former level's
         TellPoints();

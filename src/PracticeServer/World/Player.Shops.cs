@@ -5,8 +5,14 @@ sealed partial class Player
 {
     const int SilverShop = 1, GoldShop = 2, LevelEvent = 4, CastleShop = 5;
 
-    [Command("gives you points of the level event")]
-    public static void Points(Player player, int amount) => player.ChangeEventPoints(amount);
+    [Command("gives you points of the level event, in which your character takes part from then on")]
+    public static void Points(Player player, int amount)
+    {
+        player.ChangeEventPoints(amount);
+        if (player.Info.mLevelEventState != 0) return;
+        (player.Info.mLevelEventState, player.Account!.Info.mEvent_1) = (1, 1);
+        player.Tell(new LevelEventStateAnswer { Slot = player.Account.Avatars.First(slot => slot.Value == player.avatar).Key, Points = player.Info.mLevelEventPoint });
+    }
 
     public void Handle(in ShopSilverRequest _) => Tell(new ShopSilverAnswer { Shop = Shops.Silver });
 

@@ -5,7 +5,7 @@ namespace Vantor.PracticeServer;
 /// <summary>Things out of the bag: drunk, read, opened.</summary>
 sealed partial class Player
 {
-    static readonly int[] returns = [1030, 1041, 1050], hay = [1145, 1146];
+    static readonly int[] returns = [1030, 1041, 1050, 1029, 1044], hay = [1145, 1146];
 
     public void Handle(in UseInventoryItemRequest request)
     {
@@ -37,7 +37,7 @@ sealed partial class Player
         if (returns.Contains(item)) return GoHome;
         if (hay.Contains(item)) return IsAnimalHungry ? FeedAnimal : null;
         if (IsBox(kind) && Boxes.HasRoom(ref Info)) return () => Open(item);
-        return null;
+        return WorkOfPill(item);
     }
 
     static bool IsBox(E_ITEM_TYPE kind) => kind is E_ITEM_TYPE.E_PACKAGE or E_ITEM_TYPE.E_GACHA;

@@ -81,11 +81,13 @@ sealed partial class Player
         Tell(new CapeViewStateAnswer());
     }
 
-    public void Handle(in CastleCostumeStateRequest request)
+    public void Handle(in CastleCostumeStateRequest request) => WearCastleCostume(request.State);
+
+    void WearCastleCostume(int state)
     {
-        Info.mCastleCostumeState = Self.Look.mCastleCostumeState = request.State;
-        Zone.Tell(Self, new ObjectCastleCostumeStateMessage { ObjectSort = Self.Sort, ObjectIndex = Self.Index, UniqueNumber = Self.Unique, State = request.State });
-        Tell(new CastleCostumeStateAnswer { State = request.State });
+        Info.mCastleCostumeState = Self.Look.mCastleCostumeState = state;
+        Zone.Tell(Self, new ObjectCastleCostumeStateMessage { ObjectSort = Self.Sort, ObjectIndex = Self.Index, UniqueNumber = Self.Unique, State = state });
+        Tell(new CastleCostumeStateAnswer { State = state });
     }
 
     public void Handle(in CastleCostumeViewStateRequest request)

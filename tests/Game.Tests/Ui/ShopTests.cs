@@ -78,4 +78,37 @@ public sealed class ShopTests : IDisposable
         Assert.Equal((1, 5000 - 300 - 150), (Count(SpringBox), Gold));
         Assert.Empty(game.Complaints);
     }
+
+    [Fact]
+    public void Points_of_the_level_event_bring_a_sword_that_is_improved()
+    {
+        Commands.Run(game.Server.Player, "//points 50");
+        game.Step(2);
+        UIController.Screen<UIMainMenu>()!.OpenLevelAchieveEventPanelUI();
+        game.Step(3);
+        var reward = UIController.Screen<UILevelAchieveEvent>()!.levelAchieveScrollView!.ListView.GetItem(0)!;
+        var item = S03_DATA_OBJECT.Instance.GET_LVEVENT_DATA(1);
+        game.Press(reward.Find("exchangeBtn"));
+        game.Press("OK");
+        game.StepUntil(() => Count(item.mItemIndex) == 1);
+        game.Step(2);
+        Assert.Equal((3, 10), (UtilitySetting.GET_SELECT_ITEM_FACTOR(UtilitySetting.Get_InventoryInfoSlotIndex(item.mItemIndex), isEquip: false).mImprove, UtilitySetting.CurrentAvatar.mLevelEventPoint));
+        game.Press(reward.Find("exchangeBtn"));
+        game.Reads(VynStringTable.Get(10798));                           // too few points
+        Assert.Empty(game.Complaints);
+    }
+
+    [Fact]
+    public void A_castle_sells_its_dress_to_the_guild_that_holds_it_and_the_dress_is_worn_and_hidden()
+    {
+        const int dress = 1544;
+        Commands.Run(game.Server.Player, "//join Ironlotus");
+        Commands.Run(game.Server.Player, "//days 8");
+        game.Step(3);
+        game.Travel(65);
+        UIController.Screen<UIMainMenu>()!.OpenCaslteShop();
+        game.Press("Azure Castle Guard’s Dress ×1");
+        Buy();
+        Assert.Equal((1, 5000 - 900), (Count(dress), Gold));
+    }
 }
