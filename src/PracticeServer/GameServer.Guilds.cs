@@ -26,7 +26,7 @@ public sealed partial class GameServer
     void Bury(Guild guild, string member)
     {
         guild.Remove(member);
-        if (guild.Info.mPerson == 0) Guilds.Dissolve(guild);
+        if (guild.Info.mPerson == 0) Dissolve(guild);
         else if (guild.Info.mMaster == member)
         {
             guild.Crown(guild.Members.MinBy(guild.RoleOf)!);

@@ -4,11 +4,8 @@ namespace Vantor.PracticeServer;
 public sealed partial class GameServer
 {
     G_WORLD_INFO world = NewWorld();
-    G_CASTLE_INFO castles = NewCastles();
 
     internal ref G_WORLD_INFO World => ref world;
-
-    internal ref G_CASTLE_INFO Castles => ref castles;
 
     /// <summary>In which tribes one can become a vagabond.</summary>
     internal VagabondsAnswer Vagabonds { get; set; } = new() { Tribe1 = 1, Tribe2 = 1, Tribe3 = 1 };
@@ -24,14 +21,6 @@ public sealed partial class GameServer
         (world.mTribeStone_1, world.mTribeStone_2, world.mTribeStone_3) = (1, 2, 3);         // each people holds its own
         world.mTribeOccupationBattleMaxPerson.AsSpan().Fill(PlayerLimit);
         return world;
-    }
-
-    static G_CASTLE_INFO NewCastles()
-    {
-        var castles = new G_CASTLE_INFO();
-        castles.Initialize();
-        (castles.mCastle_1_Master_GuildName, castles.mCastle_2_Master_GuildName, castles.mCastle_3_Master_GuildName) = ("Ironlotus", "Emberwing", "Nightfern");
-        return castles;
     }
 
     internal void TellAll<T>(in T news) where T : struct, IReply

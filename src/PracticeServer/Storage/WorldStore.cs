@@ -1,7 +1,7 @@
 namespace Vantor.PracticeServer;
 
 /// <summary>
-/// What outlives the program: accounts with their characters, the market, the guilds. All of it is in memory; a file holds a copy
+/// What outlives the program: accounts with their characters, the market, the guilds, the castles. All of it is in memory; a file holds a copy
 /// that is a second old at most.
 /// </summary>
 sealed class WorldStore
@@ -20,7 +20,7 @@ sealed class WorldStore
         var path = Path.Combine(folder, $"practice-{Form}.db");
         var isFirst = !File.Exists(path);
         file = new(path, isFresh);
-        (Market, Guilds) = (Read<Market>("market") ?? new(), Read<GuildList>("guilds") ?? new());
+        (Market, Guilds, Castles) = (Read<Market>("market") ?? new(), Read<GuildList>("guilds") ?? new(), Read<CastleList>("castles") ?? new());
         foreach (var name in file.Texts.Keys.Where(static name => name.StartsWith(AccountSign, StringComparison.Ordinal)).ToList())
             if (Read<Account>(name) is { } account) accounts[(account.Name, account.Type)] = account;
         if (isFirst && !isFresh) FormerWorld.Read(Path.Combine(folder, "practice.db"), this);
@@ -31,6 +31,8 @@ sealed class WorldStore
     public Market Market { get; }
 
     public GuildList Guilds { get; }
+
+    public CastleList Castles { get; }
 
     /// <inheritdoc cref="WorldFile.WasDamaged"/>
     public bool WasDamaged => file.WasDamaged;
@@ -82,6 +84,7 @@ sealed class WorldStore
         awake.RemoveWhere(account => !isHere(account));
         file.Set("market", Market.Write());
         file.Set("guilds", Guilds.Write());
+        file.Set("castles", Castles.Write());
         file.Write();
     }
 

@@ -31,7 +31,7 @@ sealed partial class Player
             PlayerLimit = GameServer.PlayerLimit,
             PlayersPresent = Server.Players.Count(),
             World = Server.World,
-            Castles = Server.Castles,
+            Castles = Server.Castles.Info,
             Channel = known.Channel,
             Avatar = Info,
             Party = Party?.Info ?? default,

@@ -136,7 +136,7 @@ sealed partial class Player
                 Server.TellMembers(guild, GuildChange.GiftReceived);
                 break;
             case raidTickets when Hand(RaidTicket, amount): guild.Info.mMoneySafe[1] = Sum(guild.Info.mMoneySafe[1], amount); break;
-            case biddingTickets when UtilitySetting.IsBiddingTime(Server.Castles) && amount <= MostBiddingTickets(guild, slot) && Hand(BiddingTicket, amount):
+            case biddingTickets when UtilitySetting.IsBiddingTime(Server.Castles.Info) && amount <= MostBiddingTickets(guild, slot) && Hand(BiddingTicket, amount):
                 guild.Info.mBidMoney = Sum(guild.Info.mBidMoney, amount);
                 guild.Info.mMemberBidMoney[slot] = Sum(guild.Info.mMemberBidMoney[slot], amount);
                 break;

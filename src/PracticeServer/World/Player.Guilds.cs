@@ -107,7 +107,7 @@ sealed partial class Player
     {
         if (Guild is not { } guild || guild.Info.mMaster == Self.Name && guild.Info.mPerson > 1) return;
         guild.Remove(Self.Name);
-        if (guild.Info.mPerson == 0) Server.Guilds.Dissolve(guild);
+        if (guild.Info.mPerson == 0) Server.Dissolve(guild);
         LoseGuild(GuildChange.Left);
         Server.TellMembers(guild, GuildChange.Stays);
         Tell(new GuildLeaveAnswer());

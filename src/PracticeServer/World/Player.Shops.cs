@@ -58,8 +58,7 @@ sealed partial class Player
     }
 
     /// <summary>Whether a castle belongs to the character's guild.</summary>
-    bool IsOfCastle => Guild is { } guild
-        && guild.Name is var name && (name == Server.Castles.mCastle_1_Master_GuildName || name == Server.Castles.mCastle_2_Master_GuildName || name == Server.Castles.mCastle_3_Master_GuildName);
+    bool IsOfCastle => Guild is { } guild && Server.Castles.HeldBy(guild.Name) >= 0;
 
     // ---- money ----
 

@@ -119,17 +119,18 @@ sealed partial class Player
     [Command("changes the castles, by a number from 1 to 12: 6 and 7 announce the siege, 8 counts down, 9 begins it, with your guild as the attacker, 10 ends it, with your guild as the master of this castle, or the first one")]
     public static void Castles(Player player, int sort, int value = 5)
     {
-        ref var castles = ref player.Server.Castles;
-        castles.mCastleWarState = sort switch { 6 => 4, 7 => 5, 8 => 6, 9 => 7, _ => 1 };          // 6: the attackers gather, 7: the storm
-        if (sort is 8 or 9) castles.mCastle_1_Attack_GuildName = castles.mCastle_2_Attack_GuildName = castles.mCastle_3_Attack_GuildName = player.Info.mGuildName;
-        if (sort == 10) MasterOf(ref castles, player.Zone.Number) = player.Info.mGuildName;
-        player.Server.TellAll(new CastleMessage { Sort = sort, Value = value, Castles = castles });
-    }
-
-    static ref string MasterOf(ref G_CASTLE_INFO castles, int zone)
-    {
-        if (zone == 66) return ref castles.mCastle_2_Master_GuildName;
-        if (zone == 67) return ref castles.mCastle_3_Master_GuildName;
-        return ref castles.mCastle_1_Master_GuildName;
+        var (castles, guild) = (player.Server.Castles, player.Info.mGuildName);
+        castles.Info.mCastleWarState = sort switch
+        {
+            CastleNews.GuardsCanBeHired => CastleWar.HiringGuards,
+            CastleNews.SiegeIsNear => CastleWar.Imminent,
+            CastleNews.SiegeBeginsInMinutes => CastleWar.Gathering,
+            CastleNews.SiegeBegins => CastleWar.Storm,
+            _ => CastleWar.Bidding,
+        };
+        if (sort is CastleNews.SiegeBeginsInMinutes or CastleNews.SiegeBegins)
+            for (var castle = 0; castle < CastleList.Count; castle++) castles.Attacker(castle) = guild;
+        if (sort == CastleNews.SiegeEnds) castles.Master(Math.Max(0, CastleList.Of(player.Zone.Number))) = guild;
+        player.Server.TellCastles(sort, value);
     }
 }
