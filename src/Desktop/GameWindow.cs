@@ -3,6 +3,7 @@ using System.Runtime.InteropServices;
 using Microsoft.Extensions.Logging;
 using Raylib_cs;
 using Vantor.Game;
+using Vantor.PracticeServer;
 
 namespace Vantor.Desktop;
 
@@ -45,6 +46,7 @@ public sealed class GameWindow : IDisposable
             LayoutAssemblies = [typeof(ITEM_FACTOR).Assembly],
             TextOf = VynStringTable.Get,
             ResourceFile = Path.Combine(options.Content, "resources"),
+            Platform = options.Locate == "" ? new() { Store = new PracticeStore(options.Practice.Store) } : new(),
         });
         if (!IsOpen) return;
 

@@ -134,6 +134,14 @@ public sealed partial class GameServer : IDisposable
         store.Save(account => clients.Exists(client => client.Account == account) || sessions.Values.Any(session => session.Account == account));
     }
 
+    /// <summary>Waits until all of the world is on the disk.</summary>
+    /// <returns>Whether it is. The disk may be full.</returns>
+    internal bool Keep()
+    {
+        Save();
+        return store.Finish();
+    }
+
     internal IEnumerable<Player> Players => clients.OfType<Player>().Where(static player => player.IsInZone);
 
     /// <inheritdoc cref="WorldStore.Find"/>
@@ -161,8 +169,7 @@ public sealed partial class GameServer : IDisposable
     public void Dispose()
     {
         HangUpOnAll();
-        Save();
-        store.Finish();
+        Keep();
         foreach (var reading in awaitedGrounds.Values) reading.Wait();       // half a ground would stay for all who come later
         login?.Dispose();
         zone?.Dispose();

@@ -43,6 +43,22 @@ public enum LoginMood
     Silent,
 }
 
+/// <summary>What the practice store does with whoever wants to buy something.</summary>
+public enum StoreMood
+{
+    /// <summary>It sells, and takes nothing for it.</summary>
+    Sell,
+
+    /// <summary>The payment is declined.</summary>
+    Decline,
+
+    /// <summary>The player takes back the purchase.</summary>
+    Cancel,
+
+    /// <summary>It does not open.</summary>
+    Closed,
+}
+
 /// <summary>How the practice servers behave.</summary>
 public sealed record PracticeSettings
 {
@@ -51,6 +67,9 @@ public sealed record PracticeSettings
 
     [Description("what it says when players sign in")]
     public LoginMood Login { get; init; }
+
+    [Description("what happens when something is bought for real money, which costs nothing here")]
+    public StoreMood Store { get; init; }
 
     [Description("forgets all accounts and characters, and begins anew")]
     public bool Fresh { get; init; }

@@ -1,3 +1,5 @@
+using Vantor.PracticeServer;
+
 namespace Vantor.Game.Tests;
 
 /// <summary>The game without a window, on the content that the last build made.</summary>
@@ -6,11 +8,18 @@ public sealed partial class TestGame : TestHost
     /// <summary>Read once for all tests of a run: a town alone has a thousand models.</summary>
     static readonly ResourceFolder built = new(ResourceFile());
 
-    public TestGame(string? dataFolder = null) : base(dataFolder: dataFolder, game: typeof(S01_GLOBAL_OBJECT).Assembly, texts: VynStringTable.Get, resources: built)
+    public TestGame(string? dataFolder = null) : this(dataFolder, new()) { }
+
+    TestGame(string? dataFolder, PracticeStore store)
+        : base(dataFolder: dataFolder, game: typeof(S01_GLOBAL_OBJECT).Assembly, texts: VynStringTable.Get, platform: new() { Store = store }, resources: built)
     {
+        Store = store;
         _ = new OptionData();                            // as each start does: the last test may have spoken another language
         App.OpenAddress = address => Opened.Add(address.AbsoluteUri);
     }
+
+    /// <summary>Sells for real money.</summary>
+    public PracticeStore Store { get; }
 
     /// <summary>The pages that the game opened in the browser.</summary>
     public List<string> Opened { get; } = [];

@@ -36,7 +36,7 @@ public class PlatformServices
 
     public virtual void ShowFullScreen((int Width, int Height) resolution) { }
 
-    public virtual IStore Store { get; } = new EmptyStore();
+    public virtual IStore Store { get; init; } = new EmptyStore();
 
     public virtual ISignIn SignIn { get; } = new NoSignIn();
 

@@ -1,10 +1,11 @@
 using System.Text.Json;
+using System.Text.Json.Serialization;
 
 namespace Vantor.Game;
 
 /// <summary>
-/// The purchases that the store was paid for and the game server has not confirmed yet. Each is kept with its buyer
-/// until its own answer, also over a restart, so that no player pays for nothing.
+/// The purchases that the store was paid for and the game server has not handed out yet. Each is kept with its buyer until
+/// that has happened, also over a restart, so that no player pays for nothing.
 /// </summary>
 public sealed partial class S01_GLOBAL_OBJECT
 {
@@ -13,9 +14,16 @@ public sealed partial class S01_GLOBAL_OBJECT
     /// <param name="Token">What the store gave for the money. It never goes into a log or an error.</param>
     sealed record Purchase(string Buyer, int Gold, string Product, string Token)
     {
+        /// <summary>How often the game server refused it since the program began.</summary>
+        [JsonIgnore] public int Refusals { get; set; }
+
+        /// <summary>It lets others go first until the character arrives somewhere, or until the program begins anew.</summary>
+        [JsonIgnore] public bool IsPostponed { get; set; }
+
         public override string ToString() => $"{Product} of {Buyer}";
     }
 
+    const int MostRefusals = 2;
     const string StoredPurchases = "IAP_PURCHASE_TOKEN";
 
     List<Purchase>? purchases;
@@ -24,7 +32,7 @@ public sealed partial class S01_GLOBAL_OBJECT
     List<Purchase> Purchases => purchases ??= ReadPurchases();
 
     /// <summary>The oldest one of the character who plays.</summary>
-    Purchase? NextPurchase => Purchases.Find(static purchase => purchase.Buyer == "" || purchase.Buyer == CurrentName);
+    Purchase? NextPurchase => Purchases.Find(static purchase => !purchase.IsPostponed && (purchase.Buyer == "" || purchase.Buyer == CurrentName));
 
     /// <summary>The gold of the purchase that is next, 0 when it is something else, -1 when there is none.</summary>
     public int mBUY_GOLD_MONEY_SIZE => NextPurchase?.Gold ?? -1;
@@ -48,17 +56,28 @@ public sealed partial class S01_GLOBAL_OBJECT
     /// <summary>To be called when the request went out: nothing more is sent before the answer.</summary>
     public void PurchaseSent() => sentPurchase = NextPurchase;
 
-    /// <summary>To be called with the game server's answer. Only what was sent is done with.</summary>
-    public void PurchaseAnswered()
+    /// <summary>To be called with the game server's answer. A refused purchase is asked for once more when the character arrives somewhere.</summary>
+    /// <param name="isReceived">The player has what he paid for.</param>
+    /// <returns>The product that was asked for; null when it was none of these purchases.</returns>
+    public string? PurchaseAnswered(bool isReceived)
     {
-        if (sentPurchase is null) return;
-        Purchases.Remove(sentPurchase);
+        if (sentPurchase is not { } sent) return null;
         sentPurchase = null;
-        StorePurchases();
+        if (isReceived)
+        {
+            Purchases.Remove(sent);
+            StorePurchases();
+        }
+        else (sent.Refusals, sent.IsPostponed) = (sent.Refusals + 1, true);
+        return sent.Product;
     }
 
     /// <summary>To be called when the own character enters the world: what got no answer before is sent once more.</summary>
-    public void RestorePurchase() => sentPurchase = null;
+    public void RestorePurchase()
+    {
+        sentPurchase = null;
+        foreach (var purchase in Purchases) purchase.IsPostponed = purchase.Refusals >= MostRefusals;
+    }
 
     bool StorePurchases() =>
         Secrets.Set(StoredPurchases, Purchases.Count == 0 ? "" : JsonSerializer.Serialize(Purchases));

@@ -29,6 +29,7 @@ public sealed class QuickStart : Component
 
     IEnumerator<Wait> Enter()
     {
+        IAPManager.Instance.Initialize();
         if (server is null) yield return Wait.For(Network.GetLocateInfo_2(static _ => { }));
         var (address, port) = server ?? (Network.mLOCATE_INFO[0].mServerIP, Network.mLOCATE_INFO[0].mServerPort);
         var result = 0;

@@ -23,8 +23,8 @@ public sealed partial class S02_NETWORK_OBJECT
     {
         const int gold = 1, dungeonTime = 2, dungeonDays = 3, dailyGold = 4, refused = 10;
         var (sort, result, value) = (message.Sort, message.ResultType, message.Value);
-        S01_GLOBAL_OBJECT.Instance.PurchaseAnswered();
-        var article = IAPManager.Instance.CurrBuyItemShopIndex;
+        var product = S01_GLOBAL_OBJECT.Instance.PurchaseAnswered(isReceived: result == 0);
+        var article = IAPManager.Find(product ?? message.DailyKind)?.ShopIndex ?? IAPManager.Instance.CurrBuyItemShopIndex;     // an earlier run may have begun it
         if (article == -1) Log.Info("IAPManager.Instance.CurrBuyItemShopIndex == -1 ");
         if (result != refused)
             switch (sort)
@@ -43,22 +43,21 @@ public sealed partial class S02_NETWORK_OBJECT
     /// <summary>The first purchase of each package brings more.</summary>
     static void MarkAsBought(int article)
     {
-        int? package = article switch { 10014 => 0, 10015 => 3, 10016 => 1, 10017 => 4, 10018 => 2, 10020 => 5, _ => null };
-        if (package is null) return;
-        S01_GLOBAL_OBJECT.Instance.mFirstBuyGold[package.Value] = 1;
+        if (IAPManager.FirstPurchases.IndexOf(article) is not (>= 0 and var package)) return;
+        S01_GLOBAL_OBJECT.Instance.mFirstBuyGold[package] = 1;
         Tell(static () => UIController.Screen<UIShop>()?.RefreshPAYItemState());
     }
 
     static void BeginDailyGold(string kind, int date)
     {
         ref var own = ref CurrentAvatar;
-        if (kind == "daygold")
+        if (kind == IAPManager.DailyGold)
         {
             own.mDayGoldBuyDate = date;
             Array.Clear(own.mDayGoldAddDate);
             Announce(BCMsgID.SERVER_R_SHOP_DAYGOLD_BUY_SUCCESS);
         }
-        else if (kind == "daygold_7days")
+        else if (kind == IAPManager.WeekOfGold)
         {
             own.mDayGoldBuyDate_7Days = date;
             Array.Clear(own.mDayGoldAddDate_7Days);

@@ -167,17 +167,19 @@ sealed class WorldFile
         File.Move(Next, path);
     }
 
-    /// <summary>Writes what is left, as the program ends. It tries for some seconds.</summary>
-    public void Finish()
+    /// <summary>Writes what is left, now. It tries for some seconds.</summary>
+    /// <returns>Whether all of it is in the file.</returns>
+    public bool Finish()
     {
         const int most = 5;
         for (var tries = 0; tries <= most; tries++)
         {
             writing?.Wait();
             Write();
-            if (writing is null) return;
+            if (writing is null) return true;
         }
         Runtime.Log.Warning($"What was played last is not kept, since {path} cannot be written: {refusal?.Message}");
+        return false;
     }
 
     /// <param name="patience">Seconds to wait while another program has locked it.</param>

@@ -89,5 +89,5 @@ sealed class WorldStore
     }
 
     /// <inheritdoc cref="WorldFile.Finish"/>
-    public void Finish() => file.Finish();
+    public bool Finish() => file.Finish();
 }

@@ -2,7 +2,7 @@ namespace Vantor.Game.Tests;
 
 public sealed class PurchaseTests : IDisposable
 {
-    /// <summary>A phone with a store that sells at once.</summary>
+    /// <summary>Comes with a store that sells when the test says so.</summary>
     sealed class Phone : PlatformServices
     {
         sealed class Shop : IStore
@@ -45,11 +45,7 @@ public sealed class PurchaseTests : IDisposable
 
     static S01_GLOBAL_OBJECT Global => S01_GLOBAL_OBJECT.Instance;
 
-    static void Enter(string name)
-    {
-        Input.IsPhone = true;
-        UtilitySetting.CurrentAvatar.mAvatarName = name;
-    }
+    static void Enter(string name) => UtilitySetting.CurrentAvatar.mAvatarName = name;
 
     void Restart(string name)
     {
@@ -76,7 +72,7 @@ public sealed class PurchaseTests : IDisposable
         Assert.Equal((true, 400, "goldmoney_400", Token), (Global.HasPurchaseToSend, Global.mBUY_GOLD_MONEY_SIZE, Global.mBUY_PRODUCT_ID, Global.mBUY_PURCHASE_TOKEN));
 
         Global.PurchaseSent();
-        Global.PurchaseAnswered();
+        Global.PurchaseAnswered(isReceived: true);
         Restart("Baram");
         Assert.Equal((false, -1), (Global.HasPurchaseToSend, Global.mBUY_GOLD_MONEY_SIZE));
         Assert.DoesNotContain(Directory.EnumerateFiles(host.DataFolder, "*", SearchOption.AllDirectories), file => File.ReadAllText(file).Contains(Token));
@@ -92,15 +88,37 @@ public sealed class PurchaseTests : IDisposable
         Enter("Namu");
         phone.Sell("goldmoney_100", Receipt("third"));
         Enter("Baram");
-        Global.PurchaseAnswered();
+        Global.PurchaseAnswered(isReceived: true);
         Assert.Equal((true, 0, "daygold", "second"), (Global.HasPurchaseToSend, Global.mBUY_GOLD_MONEY_SIZE, Global.mBUY_PRODUCT_ID, Global.mBUY_PURCHASE_TOKEN));
         Global.PurchaseSent();
-        Global.PurchaseAnswered();
+        Global.PurchaseAnswered(isReceived: true);
         Assert.False(Global.HasPurchaseToSend);
 
         Restart("Namu");
         Assert.Equal("third", Global.mBUY_PURCHASE_TOKEN);
         Assert.Equal(["goldmoney_400", "daygold", "daygold", "goldmoney_100"], phone.Confirmed);
+    }
+
+    [Fact]
+    public void A_refused_purchase_lets_others_go_first_and_comes_again_on_arrival()
+    {
+        phone.Sell("dragonjade_00001", Receipt("first"));
+        Global.PurchaseSent();
+        phone.Sell("goldmoney_400", Receipt("second"));
+        Global.PurchaseAnswered(isReceived: false);                  // the bag was full
+        Assert.Equal("second", Global.mBUY_PURCHASE_TOKEN);
+        Global.PurchaseSent();
+        Global.PurchaseAnswered(isReceived: true);
+        Assert.False(Global.HasPurchaseToSend);
+
+        Global.RestorePurchase();                                    // another zone
+        Assert.Equal((true, "first"), (Global.HasPurchaseToSend, Global.mBUY_PURCHASE_TOKEN));
+        Global.PurchaseSent();
+        Global.PurchaseAnswered(isReceived: false);
+        Global.RestorePurchase();
+        Assert.False(Global.HasPurchaseToSend);                      // twice is enough for today
+        Restart("Baram");
+        Assert.Equal((true, "first"), (Global.HasPurchaseToSend, Global.mBUY_PURCHASE_TOKEN));
     }
 
     [Fact]

@@ -1,23 +1,48 @@
+using System.Collections.Immutable;
+
 namespace Vantor.Game;
 
-/// <summary>What is sold for real money, and the gold that each brings.</summary>
+/// <summary>What is sold for real money.</summary>
 public sealed partial class IAPManager
 {
-    static readonly (StoreProduct Product, int Gold)[] products =
+    /// <param name="ShopIndex">Its entry in the gold shop.</param>
+    /// <param name="Gold">What it brings; 0 for what is no pack of gold.</param>
+    public sealed record Article(int ShopIndex, string Id, int Gold);
+
+    public static IReadOnlyList<Article> Articles { get; } =
     [
-        Item("goldmoney_100", 100), Item("goldmoney_400", 400), Item("goldmoney_1300", 1300), Item("goldmoney_2200", 2200),
-        Item("goldmoney_4500", 4500), Item("goldmoney_10000", 10000),
-        Item("dtime_100"), Item("dtime_200"), Item("dtime_300"), Item("ddate_10"), Item("ddate_20"), Item("ddate_30"),
-        Item("daygold"), Item("daygold_7days"), Item("dragonjade_00001"), Item("backlyun_00005"), Item("jigaksu_0050"),
-        Item("event_unlimit_improve_surpport_box"), Item("event_craft_surpport_box"),
-        Item("event_goldmoney_200", 200), Item("event_goldmoney_800", 800), Item("event_goldmoney_2600", 2600),
-        Item("event_goldmoney_4400", 4400), Item("event_goldmoney_9000", 9000), Item("event_goldmoney_20000", 20000),
-        Item("event_baekryong_costume_box"), Item("event_amryong_costume_box"), Item("event_hyeoryeom_costume_box"),
-        Item("event_hanpu1_costume_box"), Item("event_mugwan_costume_box"), Item("event_hanpu2_costume_box"),
-        Item("event_amhaeng_costume_box"), Item("event_hanpu3_costume_box"), Item("event_hyeolmu_costume_box"), Item("renameitem001"),
+        Gold(10001, "goldmoney_100", 100), Gold(10002, "goldmoney_400", 400), Gold(10003, "goldmoney_1300", 1300),
+        Gold(10004, "goldmoney_2200", 2200), Gold(10005, "goldmoney_4500", 4500), Gold(10019, "goldmoney_10000", 10000),
+        Other(10006, "dtime_100"), Other(10007, "dtime_200"), Other(10008, "dtime_300"),
+        Other(10009, "ddate_10"), Other(10010, "ddate_20"), Other(10011, "ddate_30"),
+        Other(10012, DailyGold), Other(10021, WeekOfGold),
+        Other(30012, "dragonjade_00001"), Other(30013, "backlyun_00005"), Other(30014, "jigaksu_0050"),
+        Other(30016, "event_unlimit_improve_surpport_box"), Other(30017, "event_craft_surpport_box"),
+        Gold(10014, "event_goldmoney_200", 200), Gold(10016, "event_goldmoney_800", 800), Gold(10018, "event_goldmoney_2600", 2600),
+        Gold(10015, "event_goldmoney_4400", 4400), Gold(10017, "event_goldmoney_9000", 9000), Gold(10020, "event_goldmoney_20000", 20000),
+        Other(30018, "event_baekryong_costume_box"), Other(30019, "event_amryong_costume_box"), Other(30020, "event_hyeoryeom_costume_box"),
+        Other(30021, "event_hanpu1_costume_box"), Other(30022, "event_mugwan_costume_box"), Other(30023, "event_hanpu2_costume_box"),
+        Other(30024, "event_amhaeng_costume_box"), Other(30025, "event_hanpu3_costume_box"), Other(30026, "event_hyeolmu_costume_box"),
+        Other(10022, "renameitem001"),
     ];
 
+    /// <summary>The passes, as the server's answer calls them too.</summary>
+    public const string DailyGold = "daygold", WeekOfGold = "daygold_7days";
+
+    /// <summary>Packs that bring twice as much, once for an account. The account marks them in this order.</summary>
+    public static ImmutableArray<int> FirstPurchases { get; } = [10014, 10016, 10018, 10015, 10017, 10020];
+
+    /// <returns>Null for what is not sold, or not any more.</returns>
+    public static Article? Find(string id) => Articles.FirstOrDefault(article => article.Id == id);
+
+    /// <inheritdoc cref="Find(string)"/>
+    public static Article? Find(int shopIndex) => Articles.FirstOrDefault(article => article.ShopIndex == shopIndex);
+
+    static Article Gold(int shopIndex, string id, int gold) => new(shopIndex, id, gold);
+
+    static Article Other(int shopIndex, string id) => new(shopIndex, id, 0);
+
     /// <summary>Stores know the goods by the game's own names, but for one.</summary>
-    static (StoreProduct Product, int Gold) Item(string id, int gold = 0) =>
-        (new(id, id == "goldmoney_100" && Platform.Kind == PlatformKind.Apple ? "qor_" + id : id), gold);
+    static StoreProduct ProductOf(Article article) =>
+        new(article.Id, article.Id == "goldmoney_100" && Platform.Kind == PlatformKind.Apple ? "qor_" + article.Id : article.Id);
 }

@@ -17,7 +17,13 @@ public sealed partial class IAPManager : Component, IStoreListener
 
     public void Initialize()
     {
-        if (!isOpen) Platform.Store.Open([.. products.Select(static entry => entry.Product)], this);
+        Reset();
+        OpenStore();
+    }
+
+    void OpenStore()
+    {
+        if (!isOpen) Platform.Store.Open([.. Articles.Select(ProductOf)], this);
     }
 
     void IStoreListener.StoreOpened() => isOpen = true;
@@ -25,26 +31,23 @@ public sealed partial class IAPManager : Component, IStoreListener
     void IStoreListener.StoreFailed(string reason)
     {
         Log.Warning($"The store does not open: {reason}");
-        CallAfter(SecondsBetweenTries, Initialize);
+        CallAfter(SecondsBetweenTries, OpenStore);
     }
 
     /// <summary>What is not confirmed, the store delivers again at the next start, or gives the money back.</summary>
     void IStoreListener.Bought(StoreProduct product, string receipt)
     {
-        if (Input.IsPhone && purchase(product, TokenIn(receipt))) Platform.Store.Confirm(product);
+        if (purchase(product, TokenIn(receipt))) Platform.Store.Confirm(product);
     }
 
-    void IStoreListener.BuyingFailed(StoreProduct product, PurchaseFailure reason) =>
-        Log.Warning($"Buying {product.Id} failed: {reason}");
+    void IStoreListener.BuyingFailed(StoreProduct product, PurchaseFailure reason) => Fail(product.Id, reason);
 
     /// <param name="token">The store's proof of the payment. It goes into no log and no error.</param>
     /// <returns>Whether the purchase is safe here.</returns>
-    static bool purchase(StoreProduct product, string token)
+    bool purchase(StoreProduct product, string token)
     {
-        var known = Array.Find(products, entry => entry.Product.Id == product.Id);
-        if (known.Product is null) Log.Warning($"The store sold {product.Id}, which the game does not know");
-        else if (token == "") Log.Warning($"The store sold {product.Id} without a proof of payment");
-        else return S01_GLOBAL_OBJECT.Instance.KeepPurchase(known.Gold, product.Id, token);
+        if (Find(product.Id) is { } article && token != "") return S01_GLOBAL_OBJECT.Instance.KeepPurchase(article.Gold, article.Id, token);
+        Fail(product.Id, PurchaseFailure.ProductUnavailable);
         return false;
     }
 

@@ -1,4 +1,45 @@
+using static Vantor.Game.UIDayAttendance;
+using static Vantor.Game.UtilitySetting;
+
 namespace Vantor.Game;
 
-/// <summary>The seven days of a gold pass.</summary>
-public sealed partial class UIDay7AttendancePopup : UIObj;
+/// <summary>The pass of seven days, each of which brings gold.</summary>
+public sealed class UIDay7AttendancePopup : UISubPopupBase
+{
+    public const int ATTENDANCE_DAY = GoldPass.Week;
+
+    const int GoldPerDay = 600;
+
+    public UIDayAttendanceItem?[] AttendanceItems = [];
+    public SceneObject? ConfirmButtonObj;
+
+    State[] AttendanceStateArr = [];
+
+    /// <summary>Today's gold waits.</summary>
+    bool IsNotReceived => AttendanceStateArr.Contains(State.AVAILABLE);
+
+    protected override void Enabled()
+    {
+        base.Enabled();
+        Listen(BCMsgID.SERVER_R_SHOP_DAYGOLD_7_CHECK_SUCCESS, UpdateUI);
+    }
+
+    public void Init() => UpdateUI();
+
+    void UpdateUI()
+    {
+        AttendanceStateArr = GetItemStateArr();
+        for (var day = 0; day < AttendanceItems.Length; day++)
+            AttendanceItems[day]?.UpdateUI(day + 1, GoldPerDay, AttendanceStateArr[day], day == 0 ? "2" : "");       // the first cell is the largest
+        ConfirmButtonObj?.IsActive = IsNotReceived;
+    }
+
+    public static State[] GetItemStateArr() => GoldPass.Of(CurrentAvatar, ATTENDANCE_DAY, Clock.Utc).Days;
+
+    public void OnClickConfirmButton()
+    {
+        if (IsNotReceived) S02_NETWORK_OBJECT.Instance.T_DAY_GOLD_7DAYS();
+    }
+
+    public void OnClickCloseButton() => Close();
+}

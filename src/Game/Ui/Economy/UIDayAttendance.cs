@@ -1,4 +1,120 @@
+using static Vantor.Game.UtilitySetting;
+
 namespace Vantor.Game;
 
-/// <summary>The twenty days of a gold pass.</summary>
-public sealed partial class UIDayAttendance : UIObj;
+/// <summary>
+/// The pass of twenty days: each brings gold, and each block of five days a thing besides, when none of them was missed. It shows the
+/// record and asks the server for today's share.
+/// </summary>
+public sealed class UIDayAttendance : UISubPopupBase
+{
+    /// <summary>Of a day, and of a block: collecting today completes it, it is complete, a day was missed, days are to come.</summary>
+    public enum State { NONE = -1, AVAILABLE, CHECKED, FAILED, DISABLED }
+
+    public const int ATTENDANCE_DAY = GoldPass.Long;
+
+    const int DaysOfBlock = 5, GoldPerDay = 200;
+
+    /// <summary>What the blocks bring.</summary>
+    public static readonly int[] BlockRewards = [1120, 1119, 1046, 1032];
+
+    /// <summary>Parent of the days.</summary>
+    public Grid? grid;
+
+    public SceneObject? ReceiveBtnObj;
+
+    /// <summary>For each block: what covers it while days are to come, its tick or cross, and the arrow that leads to its thing.</summary>
+    public SceneObject?[] DisableReward5DaysObj = [];
+
+    public Sprite?[] CheckReward5DaysObj = [], ArrowsObj = [], RewardIcons = [];
+
+    List<UIDayAttendanceItem> AttendanceItemList = [];
+    State[] ItemStateArr = [], Reward5DaysItemStateArr = [];
+
+    /// <summary>Today's gold waits.</summary>
+    bool IsNotReceived => ItemStateArr.Contains(State.AVAILABLE);
+
+    static S03_DATA_OBJECT Tables => S03_DATA_OBJECT.Instance;
+
+    protected override void Enabled()
+    {
+        Listen(BCMsgID.SERVER_R_SHOP_DAYGOLD_CHECK_SUCCESS, ServerDayGoldCheckSuccess);
+        Listen(BCMsgID.UI_DEAD, ClosePopup);
+    }
+
+    public void Init()
+    {
+        Object.Show();
+        for (var block = 0; block < RewardIcons.Length; block++)
+            ItemLook.ShowIcon(RewardIcons[block], Tables.GetItemAtlas(BlockRewards[block]), Tables.mITEM_INFO[BlockRewards[block]].m2DDataNumber);
+        UpdateUI();
+    }
+
+    public void UpdateUI()
+    {
+        if (AttendanceItemList.Count == 0) CreateItems();
+        ItemStateArr = GetItemStateArr();
+        for (var day = 0; day < AttendanceItemList.Count; day++) AttendanceItemList[day].UpdateUI(day + 1, GoldPerDay, ItemStateArr[day], "");
+        ReceiveBtnObj?.IsActive = IsNotReceived;
+        Reward5DaysItemStateArr = GetReward5DaysInfo(ItemStateArr);
+        SetReward5DaysUI(Reward5DaysItemStateArr);
+    }
+
+    void CreateItems()
+    {
+        for (var day = 0; day < ATTENDANCE_DAY && AssetLoad.CreateUIPrefabLoad("AttendanceItem") is { } cell; day++)
+        {
+            AttachObj(cell, grid?.Object);
+            if (cell.Get<UIDayAttendanceItem>() is { } item) AttendanceItemList.Add(item);
+        }
+        grid?.Arrange();
+    }
+
+    public static State[] GetItemStateArr() => GoldPass.Of(CurrentAvatar, ATTENDANCE_DAY, Clock.Utc).Days;
+
+    /// <returns>How it is with each block.</returns>
+    public static State[] GetReward5DaysInfo(State[] itemStateArr) => [.. itemStateArr.Chunk(DaysOfBlock).Select(static days =>
+        days.Contains(State.FAILED) ? State.FAILED
+        : days.Contains(State.DISABLED) ? State.DISABLED
+        : days.Contains(State.AVAILABLE) ? State.AVAILABLE : State.CHECKED)];
+
+    void SetReward5DaysUI(State[] reward5DaysInfo)
+    {
+        for (var block = 0; block < reward5DaysInfo.Length; block++)
+        {
+            var state = reward5DaysInfo[block];
+            ArrowsObj.ElementAtOrDefault(block)?.Color = state == State.AVAILABLE ? Color.Yellow : Color.White;
+            DisableReward5DaysObj.ElementAtOrDefault(block)?.IsActive = state == State.DISABLED;
+            var mark = CheckReward5DaysObj.ElementAtOrDefault(block);
+            SET_ACTIVE_GAMEOBJECT(state is State.CHECKED or State.FAILED, mark);
+            mark?.SpriteName = UIDayAttendanceItem.MarkOf(state);
+        }
+    }
+
+    /// <summary>The receive button.</summary>
+    public void Confirm()
+    {
+        if (HasRoom()) S02_NETWORK_OBJECT.Instance.T_DAY_GOLD();
+        else S01_GLOBAL_OBJECT.Instance.SHOW_MESSAGE_1(10388);               // the bag is too full
+    }
+
+    /// <summary>For the thing of a block that today completes; the last day may bring two.</summary>
+    bool HasRoom()
+    {
+        for (var block = 0; block < Reward5DaysItemStateArr.Length; block++)
+            if (Reward5DaysItemStateArr[block] == State.AVAILABLE && Get_InventoryEmptySlotIndex(BlockRewards[block], 1) == -1) return false;
+        return ItemStateArr[^1] != State.AVAILABLE || CheckEmptyInventorySlot(2);
+    }
+
+    /// <summary>The server has answered, whatever it said.</summary>
+    void ServerDayGoldCheckSuccess()
+    {
+        var wasWaiting = IsNotReceived;
+        UpdateUI();
+        if (!wasWaiting || IsNotReceived) return;
+        var isComplete = ItemStateArr.All(static day => day == State.CHECKED);
+        S01_GLOBAL_OBJECT.Instance.SHOW_MESSAGE_1(isComplete ? 10389 : 10390);           // all of it, or today's
+    }
+
+    public void ClosePopup() => Close();
+}

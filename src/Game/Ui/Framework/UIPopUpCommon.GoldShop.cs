@@ -90,7 +90,7 @@ public sealed partial class UIPopUpCommon
             _ => "",
         };
         Show(title, text, "", onConfirm, null, BTN_TYPE_CONFIRM_ONLY);
-        S02_NETWORK_OBJECT.Instance.T_GET_MAILBOX_INFO();            // what was bought comes by mail
+        S02_NETWORK_OBJECT.Instance.T_GET_MAILBOX_INFO();            // some servers send what was bought by mail
     }
 
     static void ReportFirstPurchase(int amount)

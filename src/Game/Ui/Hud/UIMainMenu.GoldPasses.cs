@@ -2,66 +2,53 @@ using static Vantor.Game.UtilitySetting;
 
 namespace Vantor.Game;
 
-/// <summary>Passes that bring gold on each of their days, once the player asks for it. Days are the server's.</summary>
+/// <summary>The buttons of passes that bring gold every day. They stand in the menu while the pass runs.</summary>
 public sealed partial class UIMainMenu
 {
-    const int LongPass = 20, WeekPass = 7;       // days
     const string LongPassWindow = "UI_DayAttendancePopup", WeekPassWindow = "UI_Day7AttendancePopup";
 
     /// <summary>The buttons of a pass: the second one says that today's gold was received. Both stand in a cell of the grid.</summary>
     public SceneObject? DayGold_Obj, OffDayGold_Obj, Day7Gold_Obj, OffDay7Gold_Obj;
 
-    static DateTime Today => DayOf(Clock.Utc);
-
-    static DateTime DayOf(DateTime moment) => moment.AddHours(GetGMTByCountry()).Date;
+    static GoldPass PassOf(int days) => GoldPass.Of(CurrentAvatar, days, Clock.Utc);
 
     public void CheckDayAttenDanceGold()
     {
-        ShowPass(LongPass, LongPassWindow, DayGold_Obj, OffDayGold_Obj);
-        ShowPass(WeekPass, WeekPassWindow, Day7Gold_Obj, OffDay7Gold_Obj);
+        ShowPass(GoldPass.Long, LongPassWindow, DayGold_Obj, OffDayGold_Obj);
+        ShowPass(GoldPass.Week, WeekPassWindow, Day7Gold_Obj, OffDay7Gold_Obj);
         Arrange();
     }
 
     void ShowPass(int days, string window, SceneObject? lit, SceneObject? pale)
     {
-        var isRunning = AvailableDayGold(LastDayOf(days)) && AssetLoad.HasUIPrefab(window);
-        var (today, canReceive) = isRunning ? (GetDayGoldAttendanceCount(days), TodayGoldDoNotReceived(days)) : default;
-        lit?.Parent?.IsActive = isRunning && (canReceive || today < days);
+        var pass = PassOf(days);
+        var (today, canReceive) = (pass.DayOfToday, pass.CanReceive);
+        lit?.Parent?.IsActive = pass.IsRunning && AssetLoad.HasUIPrefab(window) && (canReceive || today < days);
         lit?.IsActive = canReceive;
         pale?.IsActive = !canReceive;
         foreach (var button in new[] { lit, pale }) SET_LABEL_FIXCOLOR(button?.Children.FirstOrDefault()?.Get<Label>(), VynStringTable.Get(10344, today));
     }
 
-    static int LastDayOf(int days) => days == LongPass ? CurrentAvatar.mDayGoldBuyDate : CurrentAvatar.mDayGoldBuyDate_7Days;
-
     /// <param name="buyDay">The pass's last day, such as 20240131; 0 without a pass.</param>
-    public static bool AvailableDayGold(int buyDay) => GetDayGoldAttendanceLastDay(buyDay) >= Today;
+    public static bool AvailableDayGold(int buyDay) => new GoldPass(buyDay, [], GoldPass.DayOf(Clock.Utc)).IsRunning;
 
-    /// <summary>Which day of the pass it is, from 1, or 0 when it is none.</summary>
-    public static int GetDayGoldAttendanceCount(int totalDay)
-    {
-        var today = totalDay - (GetDayGoldAttendanceLastDay(LastDayOf(totalDay)) - Today).Days;
-        return today >= 1 && today <= totalDay ? today : 0;
-    }
+    /// <inheritdoc cref="GoldPass.DayOfToday"/>
+    public static int GetDayGoldAttendanceCount(int totalDay) => PassOf(totalDay).DayOfToday;
 
-    public static bool TodayGoldDoNotReceived(int goldDayType)
-    {
-        var received = goldDayType == LongPass ? CurrentAvatar.mDayGoldAddDate : CurrentAvatar.mDayGoldAddDate_7Days;
-        if (GetDayGoldAttendanceCount(received.Length) is not (> 0 and var today))
-        {
-            Log.Warning($"A gold pass of {received.Length} days has not begun");
-            return false;
-        }
-        return received[today - 1] == 0 || DayOf(DateTime.UnixEpoch.AddSeconds(received[today - 1])) != Today;
-    }
+    /// <inheritdoc cref="GoldPass.CanReceive"/>
+    public static bool TodayGoldDoNotReceived(int goldDayType) => PassOf(goldDayType).CanReceive;
 
     public void OnClickDayGoldButton()
     {
-        if (AvailableDayGold(LastDayOf(LongPass)) && UIController.Open<UIDayAttendance>(LongPassWindow) is not null) SetMenuClose();
+        if (!PassOf(GoldPass.Long).IsRunning || UIController.Create<UIDayAttendance>(LongPassWindow) is not { } popup) return;
+        popup.Init();
+        SetMenuClose();
     }
 
     public void OnClickDayGold7DaysButton()
     {
-        if (AvailableDayGold(LastDayOf(WeekPass)) && UIController.Open<UIDay7AttendancePopup>(WeekPassWindow) is not null) SetMenuClose();
+        if (!PassOf(GoldPass.Week).IsRunning || UIController.Create<UIDay7AttendancePopup>(WeekPassWindow) is not { } popup) return;
+        popup.Init();
+        SetMenuClose();
     }
 }

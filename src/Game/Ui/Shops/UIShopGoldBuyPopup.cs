@@ -90,7 +90,11 @@ public sealed class UIShopGoldBuyPopup : Component
     void BuyForRealMoney(SHOP_GOLD_FACTOR goods)
     {
         if (goods.mShopType is not (0 or 8) && FindSlot(goods.mItemIndex, goods.mItemDuplication) is null) Refuse(10830);
-        else Onclick_Close();
+        else
+        {
+            Onclick_Close();
+            IAPManager.Instance.BuyIAPItem(goods);
+        }
     }
 
     public void Onclick_BuyCastleItem()

@@ -1,0 +1,51 @@
+namespace Vantor.PracticeServer;
+
+/// <summary>What is sold for real money. The store takes the payment; here is what the shop shows of it, and what it brings.</summary>
+static partial class Shops
+{
+    const int PaidWithMoney = 1, PackOfGold = 3;
+
+    // Icons of what is no thing; those of gold begin with the smallest pile.
+    const int PilesOfGold = 50, Minutes = 61, Days = 62, TicketOfDays = 1114, TicketOfWeeks = 1129;
+
+    /// <summary>What lies in the bag afterwards, by the shop's entries.</summary>
+    static readonly Dictionary<int, Goods> paidThings = new()
+    {
+        [10022] = new(1117),                                                         // a new name
+        [30012] = new(1515), [30013] = new(1551, 5), [30014] = new(1021, 50),        // dragon ball, whetstones
+        [30016] = new(2074), [30017] = new(2073),                                    // boxes of smith and jeweller
+        [30018] = new(6188), [30019] = new(6196), [30020] = new(6203),               // dresses, three for each people
+        [30021] = new(6181), [30022] = new(6187), [30023] = new(6189), [30024] = new(6190), [30025] = new(6197), [30026] = new(6204),
+    };
+
+    /// <summary>The names of whatever is no single thing begin here, in the order of the goods.</summary>
+    const int FirstName = 604300;
+
+    static void ShowPaidGoods(Span<SHOP_GOLD_FACTOR> entries)
+    {
+        for (var i = 0; i < IAPManager.Articles.Count; i++)
+        {
+            var article = IAPManager.Articles[i];
+            ref readonly var entry = ref Tables.mGOLDSHOP_DATA[article.ShopIndex];
+            ref var shown = ref entries[i];
+            (shown.mShopIndex, shown.mShopType, shown.mPointType, shown.mNewSymbol) = (article.ShopIndex, entry.mShopType, PaidWithMoney, entry.mNewSymbol);
+            (shown.mItemIndex, shown.m2DDataNumber) = LookOf(article);
+            var thing = paidThings.GetValueOrDefault(article.ShopIndex);
+            (shown.mName, shown.mItemDuplication) = thing.Count == 1 ? (Tables.mITEM_INFO[thing.Item].mName, 1) : ($"{FirstName + i}", Math.Max(1, thing.Count));
+            (shown.mGoldMoney, shown.mRemainNum) = (entry.mBuyCost, Items.LargestStack);
+        }
+    }
+
+    static (int Item, int Icon) LookOf(IAPManager.Article article) => article.ShopIndex switch
+    {
+        10012 => (TicketOfDays, TicketOfDays),
+        10021 => (TicketOfWeeks, TicketOfWeeks),
+        >= 10006 and <= 10008 => (PackOfGold, Minutes),
+        >= 10009 and <= 10011 => (PackOfGold, Days),
+        var index when paidThings.TryGetValue(index, out var thing) => (thing.Item, Tables.mITEM_INFO[thing.Item].m2DDataNumber),
+        _ => (PackOfGold, PilesOfGold + article.Gold switch { < 400 => 1, < 1300 => 2, < 2600 => 3, < 4500 => 4, < 10000 => 5, _ => 6 }),
+    };
+
+    /// <returns>Null for what is no thing.</returns>
+    public static ITEM_FACTOR? PaidThing(int entry) => paidThings.TryGetValue(entry, out var thing) ? Items.New(thing.Item, thing.Count) : null;
+}
