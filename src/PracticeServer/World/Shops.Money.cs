@@ -19,7 +19,7 @@ static partial class Shops
     };
 
     /// <summary>The names of whatever is no single thing begin here, in the order of the goods.</summary>
-    const int FirstName = 604300;
+    const int FirstName = 605700;
 
     static void ShowPaidGoods(Span<SHOP_GOLD_FACTOR> entries)
     {
