@@ -9,13 +9,20 @@ sealed partial class Market
     /// <summary>A piece of gold in silver.</summary>
     internal const int SilverOfGold = 100;
 
-    const int LeastGold = 10, SecondsOfStock = 2 * 60 * 60, SecondsBetweenBuyers = 20;
+    const int LeastGold = 10, FewPieces = 20, MostPieces = 200, SecondsOfStock = 2 * 60 * 60, SecondsBetweenBuyers = 20;
+
+    /// <summary>
+    /// The most of its worth that they pay for a thing, and the least that they ask: who is a little cheaper than they are finds a buyer.
+    /// Together with the market's share it is less than shops ask, so nobody lives on carrying things from there to here.
+    /// </summary>
+    const double FairShare = 1.1;
 
     /// <summary>No player can have such a name, so nobody finds their offers among his own.</summary>
-    const string Seller = "Caravan {0}";
+    internal const string Trader = "Caravan Trader";
 
     readonly SortedDictionary<int, MARKET_ITEMINFO> stock = [];      // not kept: each start brings another
     readonly Random chance = new(7);
+    int[][]? shelves;
     float sinceBuyer;
 
     internal IReadOnlyDictionary<int, MARKET_ITEMINFO> Stock => stock;
@@ -29,13 +36,17 @@ sealed partial class Market
             for (var missing = PlacesOn(shelf) - offered.Count(shelf.Contains); missing > 0; missing--) Offer(shelf[chance.Next(shelf.Length)], now);
     }
 
-    int[][]? shelves;
-
+    /// <summary>What is worth less than the lowest price, nobody brings to the market.</summary>
     int[][] Shelves => shelves ??=
     [
         .. Tables.mMARKET_INFO.Rows.ToArray().DistinctBy(static entry => entry.mItemIconIndex)
-            .SelectMany(static entry => KindOf(entry.mItemIconIndex).GroupBy(GradeOf), static (_, shelf) => shelf.ToArray()),
+            .SelectMany(static entry => KindOf(entry.mItemIconIndex).Where(IsWorthIt).GroupBy(GradeOf), static (_, shelf) => shelf.ToArray()),
     ];
+
+    static bool IsWorthIt(int item) => PiecesFor(item) <= (Items.IsStacked(item) ? MostPieces : 1);
+
+    /// <summary>So many pieces are worth the lowest price.</summary>
+    static int PiecesFor(int item) => (int)(LeastGold * SilverOfGold / Math.Max(1, Worth(Items.New(item)))) + 1;
 
     /// <summary>Everybody looks for weapons, most of all those who begin.</summary>
     static int PlacesOn(int[] shelf)
@@ -46,16 +57,15 @@ sealed partial class Market
 
     void Offer(int index, int now)
     {
-        const int mostPieces = 20, mostImprovements = 6;
-        var item = Items.New(index, chance.Next(1, mostPieces + 1));
+        const int mostImprovements = 6;
+        var item = Items.New(index, chance.Next(PiecesFor(index), Math.Max(PiecesFor(index), FewPieces) + 1));
         if (UtilitySetting.CHECK_IS_EQUIP_ITEM(index) && Tables.GET_CHECK_IMPROVE_WITH_ITEM_DATA(index) == 0 && chance.Next(3) == 0) item.mImprove = chance.Next(1, mostImprovements + 1);
-        var price = (long)(Worth(item) * (1.1 + 0.5 * chance.NextDouble()));
+        var price = (long)(Worth(item) * (FairShare + 0.5 * chance.NextDouble()));
         var isForGold = chance.Next(4) > 0;
         var gold = (int)Math.Clamp(isForGold ? price / SilverOfGold : LeastGold, LeastGold, UtilitySetting.LIMIT_SILVER_AMOUNT);
         var silver = isForGold ? 0 : (int)Math.Clamp(price - gold * SilverOfGold, 0, UtilitySetting.LIMIT_SILVER_AMOUNT);
         LastNumber++;
-        var seller = string.Format(System.Globalization.CultureInfo.InvariantCulture, Seller, chance.Next(1, 40));
-        stock[LastNumber] = NewOffer(seller, item, gold, silver, now) with { mPeriod = now + chance.Next(SecondsOfStock / 4, SecondsOfStock) };
+        stock[LastNumber] = NewOffer(Trader, item, gold, silver, now) with { mPeriod = now + chance.Next(SecondsOfStock / 4, SecondsOfStock) };
     }
 
     /// <summary>In silver, for all pieces together.</summary>
@@ -67,7 +77,7 @@ sealed partial class Market
         return (long)(piece * (1 + forImprovement * item.mImprove)) * Items.CountOf(item);
     }
 
-    static bool IsFair(in MARKET_ITEMINFO offer) => (long)offer.mGoldMoney * SilverOfGold + offer.mSilverMoney <= Worth(offer.mItemFactor);
+    static bool IsFair(in MARKET_ITEMINFO offer) => (long)offer.mGoldMoney * SilverOfGold + offer.mSilverMoney <= FairShare * Worth(offer.mItemFactor);
 
     /// <summary>Now and then somebody comes by and takes one of the fair offers.</summary>
     public void Step(float seconds, int now)
@@ -76,10 +86,8 @@ sealed partial class Market
         if (sinceBuyer < SecondsBetweenBuyers) return;
         sinceBuyer = 0;
         var fair = Offers.Values.Where(offer => offer.mState == Open && offer.mPeriod > now && IsFair(offer)).ToList();
-        if (fair.Count > 0) Sell(fair[chance.Next(fair.Count)].mMarketInfoIndex, Buyer);
+        if (fair.Count > 0) Sell(fair[chance.Next(fair.Count)].mMarketInfoIndex, Trader);
     }
-
-    const string Buyer = "Caravan";
 
     /// <summary>Buyers for everything that somebody offers at a fair price.</summary>
     /// <returns>How much stays because it is too dear.</returns>
@@ -87,7 +95,7 @@ sealed partial class Market
     {
         var open = Of(seller).Where(static offer => offer.mState == Open).ToList();
         foreach (var offer in open)
-            if (IsFair(offer)) Sell(offer.mMarketInfoIndex, Buyer);
+            if (IsFair(offer)) Sell(offer.mMarketInfoIndex, Trader);
         return open.Count(static offer => !IsFair(offer));
     }
 }

@@ -64,7 +64,7 @@ sealed partial class Market : Kept
     static IEnumerable<int> Goods(int shown, MarketSearchRequest wish)
     {
         const int anyTribe = 1;
-        var kind = KindOf(shown).ToList();
+        var kind = KindOf(shown);
         var (hasGrades, hasLevels) = (Differ(kind, GradeOf), Differ(kind, Tables.GET_LEVEL_WITH_ITEM_DATA));
         return kind.Where(item => (!hasGrades || wish.Grade == 0 || GradeOf(item) == wish.Grade)
             && (!hasLevels || Tables.GET_LEVEL_WITH_ITEM_DATA(item) is var level && level >= wish.LowLevel && level <= wish.HighLevel)
@@ -76,10 +76,13 @@ sealed partial class Market : Kept
     static bool Differ(List<int> items, Func<int, int> value) => items.Select(value).Distinct().Count() > 1;
 
     /// <summary>Everything that can be sold and is of the same kind as a thing: their descriptions begin alike.</summary>
-    internal static IEnumerable<int> KindOf(int shown)
+    internal static List<int> KindOf(int shown)
     {
-        foreach (var other in Tables.mITEM_INFO.Rows.ToArray())
-            if (other.mMarketUsed != 0 && other.mCheckLock == 0 && IsAlike(Tables.mITEM_INFO[shown], other)) yield return other.mIndex;
+        List<int> kind = [];
+        ref readonly var one = ref Tables.mITEM_INFO[shown];
+        foreach (ref readonly var other in Tables.mITEM_INFO.Rows)
+            if (other.mMarketUsed != 0 && other.mCheckLock == 0 && IsAlike(one, other)) kind.Add(other.mIndex);
+        return kind;
     }
 
     static bool IsAlike(in ITEM_DATA one, in ITEM_DATA other) =>

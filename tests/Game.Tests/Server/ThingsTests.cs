@@ -135,7 +135,7 @@ public sealed class ThingsTests : IDisposable
         Player.AddSilver(1000);
         var search = S03_DATA_OBJECT.Instance.mMARKET_INFO.Rows.ToArray().First(static row => row.mItemIconIndex == 1019);
         Do(() => Network.T_MARKET_SEARCH(1, 0, 2, (int)search.mItemCategory1, search.mMarketSearchIndex, 0, 1, 112));
-        var offer = Assert.Single(client.Heard<MarketSearchItemMessage>(), static found => !found.Offer.mSeller.StartsWith("Caravan", StringComparison.Ordinal)).Offer;
+        var offer = Assert.Single(client.Heard<MarketSearchItemMessage>(), static found => found.Offer.mSeller != Market.Trader).Offer;
         Assert.Equal(("Baramsae", 4, 700), (offer.mSeller, offer.mItemFactor.mDuplication, offer.mSilverMoney));
         Do(() => Network.T_MARKET_BUY(offer.mMarketInfoIndex, 30));
         Assert.Equal([34, 34, 89], Opcodes);

@@ -90,12 +90,17 @@ public sealed class MarketTests : IDisposable
         game.Reads("1,000");
     }
 
-    void Lay(int item, int sort, string count, string gold)
+    void TouchThing(int item, int sort)
     {
         game.Press(Page.Object.Find($"Sort{sort}"));
         game.Step(2);
         game.Press(Page.RegistTab!.Inven!.MarketScrollview!.ListView.GetList().Select(static row => row.m_GameObject!)
             .First(row => row.IsActive && row.Get<UIInvenItem>()!.GetCurrItemIndex == item));
+    }
+
+    void Lay(int item, int sort, string count, string gold)
+    {
+        TouchThing(item, sort);
         foreach (var digit in count) game.Press(Listing.Calculator!.Object.Find($"{digit}"));
         game.Press(604087);
         foreach (var digit in gold) game.Press(Listing.Calculator!.Object.Find($"{digit}"));
@@ -145,21 +150,43 @@ public sealed class MarketTests : IDisposable
     [InlineData("full bag", 10830)]
     [InlineData("own offer", 10254)]
     [InlineData("gone", 10251)]
-    [InlineData("foreign merchant", ForeignMerchant)]
     public void What_he_cannot_buy_he_is_told(string reason, int text)
     {
         var offer = AddOffer(Sword, 1, reason == "too dear" ? 5001 : 4000, seller: reason == "own offer" ? "Baram" : "Dalnim");
         Open();
-        if (reason == "foreign merchant") UIController.Screen<UIMainMenu>()!.OpenMarketPage(MARKET_OPENTYPE.OTHERTRIBENPC);
-        Answered();
         if (reason == "full bag") foreach (ref var slot in Own.mInventoryInfo.AsSpan()) (slot.mIndex, slot.mDuplication) = (Sword, 1);
         Touch(offer);
         if (reason == "gone") Market.Remove(offer);
-        if (reason == "foreign merchant") Assert.False(Purchase.Obj_BuyButton!.IsActive);
-        else game.Press(Purchase.Obj_BuyButton);
+        game.Press(Purchase.Obj_BuyButton);
         game.Reads(VynStringTable.Get(text));
         Answered();
         Assert.Equal(5000, game.Server.Player.Info.mGoldMoney);
+    }
+
+    /// <summary>The merchant of another people shows everything, and trades with nobody from here.</summary>
+    [Theory]
+    [InlineData(1, 111, true)]
+    [InlineData(2, 211, false)]
+    public void He_trades_only_with_the_merchant_of_his_own_people(int tribe, int merchant, bool trades)
+    {
+        var town = UtilitySetting.GetHomeTownZoneNumber(tribe);
+        if (tribe != 1) game.Travel(town);
+        NPCActor? found = null;
+        game.StepUntil(() => (found = Array.Find(InGameManager.Instance!.Npcs, one => one is { mValidState: true } && one.NpcInfo.mIndex == merchant)) is not null);
+        game.Server.Player.GoTo(found!.GetCoord1() + new Vector3(0, 0, -2));
+        game.Step(10);
+        InGameManager.Instance!.SetPickingTarget(ObjectSort.Npc, found.Object);
+        game.StepUntil(static () => Scenes.Find<UIMarketPage>() is not null && Network.ListMarketItemInfo.Count > 0);
+        Answered();
+        Touch(Network.ListMarketItemInfo[0].mMarketInfoIndex);
+        Assert.Equal(trades, Purchase.Obj_BuyButton!.IsActive);
+        if (!trades) game.Reads(VynStringTable.Get(ForeignMerchant));
+
+        Purchase.OnClickClose();
+        game.Press(Sell);
+        Answered();
+        TouchThing(Sword, sort: 0);
+        Assert.Equal(trades, Listing.Obj_RegistButton!.IsActive);
     }
 
     [Fact]
@@ -197,5 +224,39 @@ public sealed class MarketTests : IDisposable
         game.Reads(VynStringTable.Get(10894, 1, 10));
         Assert.Equal(2, game.Server.LastRequest<MarketSearchRequest>().Kind);
         Assert.Single(Page.RegistTab!.RegistList!.Arr_MarketItem, static cell => cell!.Object.IsActive);
+    }
+
+    /// <summary>A newer server may sell what this program does not know, a broken one anything.</summary>
+    [Fact]
+    public void Offers_that_make_no_sense_harm_nothing()
+    {
+        Open();
+        var offer = TestGame.New<MARKET_ITEMINFO>();
+        (offer.mSeller, offer.mBuyer, offer.mGoldMoney, offer.mSilverMoney, offer.mPeriod) = ("", "", int.MinValue, int.MaxValue, int.MinValue);
+        offer.mItemFactor.mSocketInfo.AsSpan().Fill(-7);
+        foreach (var isOwn in (ReadOnlySpan<bool>)[false, true])
+        {
+            if (isOwn) game.Press(Sell);
+            Answered();
+            game.Server.Tell(new MarketSearchStartMessage());
+            foreach (var item in (ReadOnlySpan<int>)[987_654, -5, 0, 1002, 6181, Sword, 40101, 3501])
+            {
+                (offer.mItemFactor.mIndex, offer.mItemFactor.mDuplication, offer.mState) = (item, -1, isOwn ? Market.Sold : item);
+                offer.mMarketInfoIndex++;
+                game.Server.Tell(new MarketSearchItemMessage { Offer = offer });
+            }
+            game.Server.Tell(new MarketSearchEndAnswer());
+            game.Step(5);
+            Assert.Equal(8, Network.ListMarketItemInfo.Count);
+            for (var place = 0; place < 5 && !isOwn; place++)
+            {
+                game.Press(Page.BuyTab!.SearchItemList!.ArrMarketItem[place]!.Object);
+                game.Press(Purchase.Obj_BuyButton);
+                Purchase.OnClickClose();
+                game.Step();
+            }
+        }
+        game.Press(Collect);
+        Assert.Empty(game.Complaints);
     }
 }

@@ -65,7 +65,7 @@ public sealed class UIMarketItemList : Component
 
     internal static int GoldEach(MARKET_ITEMINFO offer) => Each(offer.mGoldMoney, offer);
 
-    static int Each(int price, in MARKET_ITEMINFO offer) => offer.mItemFactor.mDuplication == 0 ? 0 : price / offer.mItemFactor.mDuplication;
+    static int Each(int price, in MARKET_ITEMINFO offer) => offer.mItemFactor.mDuplication < 1 ? 0 : price / offer.mItemFactor.mDuplication;
 
     public void SetPage(List<MARKET_ITEMINFO> listinfo)
     {
