@@ -89,7 +89,7 @@ public sealed partial class GameServer
     /// <summary>Now and then somebody wants to join a guild that a player leads, while members are there to hear of it.</summary>
     void AwaitApplicant(Guild guild)
     {
-        const int mostAtOnce = 3, chances = 6;
+        const int mostAtOnce = 3, chances = 12;
         if (Chance.Next(chances) != 0 || MembersOf(guild).Count == 0 || !guild.HasRoom || UtilitySetting.CountNames(guild.Info.mPermitNameInfo) >= mostAtOnce) return;
         var free = People.OfType<Bot>().Where(bot => bot.Look.mTribe[0] == guild.Info.mTribe && !guild.HasApplicant(bot.Name) && Guilds.Of(bot.Name) is null).ToList();
         if (free.Count == 0) return;

@@ -68,14 +68,15 @@ sealed partial class Player
 
     public void Handle(in GuildPermitCancelRequest _)
     {
-        if (Server.Guilds.Find(Info.mGuildNameForPermit) is not { } guild) return;
-        guild.ForgetApplicant(Self.Name);
-        Server.TellMembers(guild, GuildChange.ApplicantGone);
+        if (Info.mGuildNameForPermit == "") return;
+        var guild = Server.Guilds.Find(Info.mGuildNameForPermit);                    // it may have ended
+        guild?.ForgetApplicant(Self.Name);
+        if (guild is not null) Server.TellMembers(guild, GuildChange.ApplicantGone);
         EndApplication(GuildChange.ApplicationEnded, guild);
         Tell(new GuildPermitCancelAnswer());
     }
 
-    void EndApplication(int change, Guild guild)
+    void EndApplication(int change, Guild? guild)
     {
         (Info.mGuildNameForPermit, Info.mGuildPermitTime) = ("", 0);
         Tell(Self.GuildNews(change, guild));
@@ -133,7 +134,7 @@ sealed partial class Player
         else player.Self.ShowGuild(GuildChange.Founded, server.Guilds.Found(guild, player.Info.GetTribe_Look(), someMark, someColor, name, level, server.Now));
     }
 
-    void LoseGuild(int change)
+    public void LoseGuild(int change)
     {
         Info.mGuildLeaveTime = Server.Now;
         Self.ShowGuild(change, null);

@@ -70,13 +70,20 @@ public sealed partial class UIGuildInfoTab
 
     void ForgetAlly() => ally = "";
 
-    /// <summary>The own record only names it.</summary>
     void ShowAlly()
     {
         var name = Guild.mAllianceName[0];
         AllianceObjs.ElementAtOrDefault(0)?.IsActive = name == "";
         AllianceObjs.ElementAtOrDefault(1)?.IsActive = name != "" && name == ally;
-        if (name != "" && name != ally) Network.T_GUILD_SEARCH(name, 1, 1);
+        StopRoutine(nameof(FindAlly));
+        if (name != "" && name != ally) StartRoutine(FindAlly());
+    }
+
+    /// <summary>The own record only names it. Whoever else asks the server something comes first.</summary>
+    static IEnumerator<Wait> FindAlly()
+    {
+        yield return Wait.Until(static () => !Network.mWaitForPacketResult);
+        Network.T_GUILD_SEARCH(Guild.mAllianceName[0], 1, 1);
     }
 
     /// <summary>A guild was found, by whoever looked for it.</summary>

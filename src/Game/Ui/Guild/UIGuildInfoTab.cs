@@ -39,12 +39,12 @@ public sealed partial class UIGuildInfoTab : GuildTab
     public override void ActivateUI()
     {
         Object.Show();
+        UIGuildMemberTab.TakeOver();
         ForgetAlly();
         shownNotice = null;
         Set_GuildInfo();
         PermitPopup.SetActive(false);
         Obj_Contribution?.SetActive(false);
-        UIGuildMemberTab.TakeOver();
     }
 
     /// <summary>Leaves alone what the player has open, and what he types.</summary>

@@ -56,8 +56,20 @@ public sealed class UIGuildJoin : Component
 
     void Server_T_Search(string name)
     {
+        StopRoutine(nameof(SearchLater));
         if (Network.T_GUILD_SEARCH(name, AllOfOwnTribe, (currPage - 1) * GUILD_SEARCH_COUNT + 1)) GuildScreen.Cover(true);
-        else Obj_SearchingLabel?.Show();
+        else
+        {
+            Obj_SearchingLabel?.Show();
+            StartRoutine(SearchLater(name));
+        }
+    }
+
+    /// <summary>The fight screen asks things as well, and was first.</summary>
+    IEnumerator<Wait> SearchLater(string name)
+    {
+        yield return Wait.Seconds(SecondsToDraw);
+        Server_T_Search(name);
     }
 
     public void OnClick_GuildSearch() => Turn(1);

@@ -13,11 +13,7 @@ public sealed class UIGuildJoinCreate : GuildPage
     public UIGuildJoin? GuildJoin;
     public UIGuildCreate? GuildCreate;
 
-    public override void Init(UIGuild_New owner)
-    {
-        Object.Show();
-        GuildCreate?.Scrollview?.Initialize();
-    }
+    public override void Init(UIGuild_New owner) => Object.Show();
 
     public override void ActivateUI()
     {

@@ -12,11 +12,16 @@ public sealed class UIGuildMemberTab : GuildTab
 
     public override void Init() => Scrollview?.Init();
 
-    protected override void Enabled() => Listen(BCMsgID.SERVER_R_GUILD_EXPEL_SUCCESS, Server_Expel);
+    protected override void Enabled()
+    {
+        Listen(BCMsgID.SERVER_R_GUILD_EXPEL_SUCCESS, Server_Expel);
+        Listen(BCMsgID.SERVER_R_GUILD_MASTER_DELEGATION_SUCCESS, ActivateUI);
+    }
 
     public override void ActivateUI()
     {
         Object.Show();
+        TakeOver();
         Server_Expel();
         UpdateGuildDeclereStateUI();
     }
@@ -33,13 +38,15 @@ public sealed class UIGuildMemberTab : GuildTab
         DeclereStateLabel?.Object.IsActive = Guild.mDelegationName != "";
         var left = SetRemainTime(Guild.mDelegationTime);
         DeclereStateLabel?.Text = left < TimeSpan.Zero ? "" : VynStringTable.Get(10625, Label.Escape(Guild.mDelegationName), TimeText(left));
-        TakeOver();
     }
 
     static string TimeText(TimeSpan left) =>
         (left.Days > 0 ? VynStringTable.Get(10622, left.Days) : "") + (left.Hours > 0 ? VynStringTable.Get(10623, left.Hours) : "") + VynStringTable.Get(10624, left.Minutes);
 
-    /// <summary>When the time has come, whoever looks first makes the named one master.</summary>
+    /// <summary>
+    /// When the time has come, whoever looks first makes the named one master. To be called before anything else is asked: this waits
+    /// for no answer, but is not sent while another one is due.
+    /// </summary>
     public static void TakeOver()
     {
         if (GuildDeclereAvailable() && !S02_NETWORK_OBJECT.Instance.T_GUILD_MASTER_CHANGE()) Log.Detail("문주 위임 실패");
