@@ -3,33 +3,63 @@ namespace Vantor.PracticeServer;
 /// <summary>What packages and boxes hold.</summary>
 static class Boxes
 {
+    public const int BambooBox = 2003, LacqueredBox = 2004, Cabinet = 2042, DarkCabinet = 2051, OldCabinet = 2401;
+
+    const int Great = 4;                             // the best grade
+
     // What a box may hold besides equipment, by its grade.
     static readonly (int Item, int Count)[][] finds =
     [
-        [(22, 10), (26, 10), (1019, 5), (1030, 3)],
-        [(23, 10), (27, 10), (1020, 5), (1036, 2)],
-        [(24, 15), (28, 15), (1021, 5), (1048, 2), (506, 1)],
-        [(25, 20), (29, 20), (1551, 5), (1051, 2), (1515, 1)],
+        [(22, 10), (26, 10), (1019, 5), (1030, 3), (2, 10), (1118, 5)],
+        [(23, 10), (27, 10), (1020, 5), (1036, 2), (101, 1)],
+        [(24, 15), (28, 15), (1021, 5), (1048, 2), (1025, 2), (506, 1)],
+        [(25, 20), (1551, 5), (1035, 2), (1515, 1), (1551, 3)],
     ];
 
     static S03_DATA_OBJECT Tables => S03_DATA_OBJECT.Instance;
 
-    /// <summary>A package may need a slot for everything that it holds.</summary>
-    public static bool HasRoom(ref G_AVATAR_INFO info)
+    /// <summary>How many finds there are in a box that is no package.</summary>
+    public static int CountOf(int box) => box switch
     {
-        const int most = 10;
+        BambooBox or LacqueredBox => 3,
+        Cabinet or DarkCabinet or OldCabinet => 6,
+        _ => 1,
+    };
+
+    /// <summary>Whether everything that may be in the box would find a free slot.</summary>
+    public static bool HasRoom(ref G_AVATAR_INFO info, int box)
+    {
+        ref readonly var package = ref Tables.mPACKAGE_DATA[box];
+        var most = package.mIndex == box ? package.itemIndexArr.Count(static item => item != 0) : CountOf(box);
         return Items.FreeSlots(ref info) >= most;
     }
 
-    /// <summary>A package is always the same. Other boxes hold a thing to wear or something useful.</summary>
+    /// <summary>A package is always the same. Other boxes hold things to wear and useful ones, each another one.</summary>
     public static IEnumerable<ITEM_FACTOR> Open(int box, int level, int tribe, Random chance)
     {
         ref readonly var package = ref Tables.mPACKAGE_DATA[box];
         if (package.mIndex == box) return [.. package.itemIndexArr.Zip(package.itemAmountArr).Where(static pair => pair.First != 0).Select(static pair => Items.New(pair.First, pair.Second))];
-        var grade = Math.Clamp(Tables.GET_TYPE_INFO_1_WITH_ITEM_DATA(box), 1, finds.Length);
-        if (chance.Next(3) == 0 && Equipment(grade, level, tribe, chance) is not 0 and var found) return [Items.New(found)];
+        var found = new List<ITEM_FACTOR>();
+        while (found.Count < CountOf(box))
+        {
+            var find = Find(GradeOf(box, chance), level, tribe, chance);
+            if (!found.Exists(other => other.mIndex == find.mIndex)) found.Add(find);
+        }
+        return found;
+    }
+
+    /// <summary>Now and then a find is finer than its box.</summary>
+    static int GradeOf(int box, Random chance)
+    {
+        var grade = Tables.GET_TYPE_INFO_1_WITH_ITEM_DATA(box) + chance.Next(100) switch { < 3 => 3, < 12 => 2, < 35 => 1, _ => 0 };
+        return Math.Clamp(grade, 1, Great);
+    }
+
+    static ITEM_FACTOR Find(int grade, int level, int tribe, Random chance)
+    {
+        if (chance.Next(3) == 0 && Equipment(grade, level, tribe, chance) is not 0 and var found) return Items.New(found);
         var (item, count) = chance.GetItems(finds[grade - 1], 1)[0];
-        return [Items.New(item, count)];
+        return Items.New(item, count);
     }
 
     static int Equipment(int grade, int level, int tribe, Random chance)

@@ -5,6 +5,15 @@ partial class Monster
 {
     const int Sure = 1_000_000;
 
+    /// <summary>What anybody may leave besides his own things, and one in how many does: boxes, and seals of the festival.</summary>
+    static readonly (int[] Items, int OneInHowMany)[] surprises =
+    [
+        ([2003, 2004], 50),
+        ([2042, 2051, 2401], 250),
+        ([2065, 2071, 2072, 2081], 250),
+        ([.. Enumerable.Range(3001, 8)], 25),
+    ];
+
     /// <summary>Everybody learns as much as he did; what it carried belongs to who did most.</summary>
     void Reward()
     {
@@ -28,6 +37,8 @@ partial class Monster
         for (var i = 0; i + 1 < extras.Length; i += 2)
             if (extras[i] != 0 && chance.Next(Sure) < extras[i + 1]) Leave(Items.New(extras[i]));
         if (chance.Next(oneInHowMany) == 0 && owner.MissingManual(Data.mItemLevel + lead) is not 0 and var manual) Leave(Items.New(manual));
+        foreach (var (kinds, rarity) in surprises)
+            if (chance.Next(rarity) == 0) Leave(Items.New(chance.GetItems(kinds, 1)[0]));
 
         void Leave(in ITEM_FACTOR item) =>
             Zone!.Add(new DroppedItem(item, owner.Self.Name, ground.Walk(Place, Place + Bearing.Any(chance) * Seconds(0.4f, 1.2f))));

@@ -134,6 +134,9 @@ sealed partial class Player
     }
 
     /// <param name="change">Why it is another one, as the client knows it.</param>
-    public void TellSlot(int change, int slot) =>
+    public void TellSlot(int change, int slot)
+    {
+        if (change is ItemChange.Gained or ItemChange.Unpacked) Remember(Info.mInventoryInfo[slot]);
         Tell(new InventoryMessage { Change = change, InventorySlot = slot, Item = Info.mInventoryInfo[slot] });
+    }
 }

@@ -24,17 +24,21 @@ sealed partial class Player
         });
     }
 
-    /// <summary>The character has come by something rare. That it has it, as good as that, is checked here.</summary>
+    /// <summary>The character has come by something rare: it improved it, or it was just given it.</summary>
     public void Handle(in NewsRequest request)
     {
+        const int improved = 1, isFound = 2, isGained = 3;
         var (item, improve, melt) = (request.Item, request.Improve, request.Melt);
-        if (request.Sort is < 1 or > 3 || item == 0) return;
-        if (!Info.mInventoryInfo.Concat(Info.mEquipInfo).Append(Info.mWeaponInfo).Any(one => one.mIndex == item && one.mImprove >= improve && one.mMelt >= melt)) return;
-        var news = new PersonItemNews
+        var subject = Items.New(item) with { mImprove = improve, mMelt = melt, mExperience = request.Experience };
+        var isTrue = request.Sort switch
         {
-            Sort = request.Sort, Tribe = Info.mTribe[0], IsVagabond = Info.mTribe[1], Guild = Info.mGuildName, Name = Self.Name,
-            Item = Items.New(item) with { mImprove = request.Improve, mMelt = request.Melt, mExperience = request.Experience },
+            improved => item != 0 && Info.mInventoryInfo.Concat(Info.mEquipInfo).Append(Info.mWeaponInfo).Any(one => one.mIndex == item && one.mImprove >= improve && one.mMelt >= melt),
+            isFound or isGained => WasFound(item, ref subject),
+            _ => false,
         };
-        Server.TellAll(news);
+        if (isTrue) Server.TellAll(new PersonItemNews
+        {
+            Sort = request.Sort, Tribe = Info.mTribe[0], IsVagabond = Info.mTribe[1], Guild = Info.mGuildName, Name = Self.Name, Item = subject,
+        });
     }
 }

@@ -9,22 +9,24 @@ sealed partial class Player
 
     public void Handle(in UseInventoryItemRequest request)
     {
+        if (Self.Life > 0 && Use(request) is { } extra)
+            Tell(new UseInventoryItemAnswer { InventorySlot = request.InventorySlot, OtherSlot = request.OtherSlot, Extra = extra });
+    }
+
+    /// <summary>What stands in place of a slot of the bag begins something that needs no thing.</summary>
+    /// <returns>What the answer says besides; null when nothing was used.</returns>
+    int? Use(in UseInventoryItemRequest request)
+    {
         var slot = request.InventorySlot;
-        if (slot == NewBeginning && Self.Life > 0 && BeginAnew())
-        {
-            Tell(new UseInventoryItemAnswer { InventorySlot = slot, OtherSlot = request.OtherSlot });
-            return;
-        }
-        if (!IsInBag(slot) || Self.Life <= 0 || Info.mInventoryInfo[slot].mIndex is not (not 0 and var item)) return;
-        if (Make(slot, request.OtherSlot) is { } extra)
-        {
-            Tell(new UseInventoryItemAnswer { InventorySlot = slot, OtherSlot = request.OtherSlot, Extra = extra });
-            return;
-        }
-        if ((WorkOf(item) ?? WorkOn(item, request.EquipSlot, request.OtherSlot)) is not { } work) return;
+        if (slot == NewBeginning) return BeginAnew() ? 0 : null;
+        if (slot == FestivalGift) return request is { EquipSlot: -1, OtherSlot: -1 } && GiveHat() ? 0 : null;
+        if (!IsInBag(slot) || Info.mInventoryInfo[slot].mIndex is not (not 0 and var item)) return null;
+        if (IsSeal(slot)) return ExchangeSeals(item) ? 0 : null;
+        if (Make(slot, request.OtherSlot) is { } extra) return extra;
+        if ((WorkOf(item) ?? WorkOn(item, request.EquipSlot, request.OtherSlot)) is not { } work) return null;
         Take(ItemChange.Used, slot);
         work();
-        Tell(new UseInventoryItemAnswer { InventorySlot = slot, OtherSlot = request.OtherSlot });
+        return 0;
     }
 
     /// <returns>What the thing will do; null when it does nothing, or nothing now.</returns>
@@ -36,7 +38,7 @@ sealed partial class Player
         if (item is >= FirstElixir and <= LastElixir) return Elixirs(item) < UtilitySetting.LIMIT_MAX_STAT_POTIONITEM_VALUE ? () => TakeElixir(item) : null;
         if (returns.Contains(item)) return GoHome;
         if (hay.Contains(item)) return IsAnimalHungry ? FeedAnimal : null;
-        if (IsBox(kind) && Boxes.HasRoom(ref Info)) return () => Open(item);
+        if (IsBox(kind) && Boxes.HasRoom(ref Info, item)) return () => Unpack(Boxes.Open(item, Info.mLevel, Info.mTribe[0], Chance));
         return WorkOfPill(item);
     }
 
@@ -71,11 +73,5 @@ sealed partial class Player
         var home = UtilitySetting.GetHomeTownZoneNumber(Info.GetTribe_Look());
         if (Zone.Number == home) GoTo(Towns.Arrival(home).Place);
         else Leave(home, Towns.Arrival(home));
-    }
-
-    void Open(int box)
-    {
-        foreach (var item in Boxes.Open(box, Info.mLevel, Info.mTribe[0], Chance))
-            if (Items.Put(ref Info, item) is >= 0 and var slot) TellSlot(ItemChange.Unpacked, slot);
     }
 }

@@ -61,13 +61,13 @@ public sealed class HitReplyTests : IDisposable
     }
 
     [Theory]
-    [InlineData(1, 7)]
-    [InlineData(-1, 0)]                                                      // nobody knows with whom he trades
+    [InlineData(Neighbour, 7)]
+    [InlineData(-1, 0)]                                                      // nobody is at the table
     public void A_hit_cancels_a_trade(int partner, int cancelled)
     {
         const int community = 38;
         TestGame.Player.AvatarInfo.mCommunityObjectInfo[0] = 6;
-        UIInGame.Instance!.TradePlayerIndex = partner;
+        (Global.tTargetAvatarObjectIndex, Global.tTargetAvatarObjectUniqIndex) = (partner, 1);
         Bite(result: 1, damage: 5);
         Assert.Equal(cancelled == 0 ? [] : [community, cancelled, Neighbour, 1], MemoryMarshal.Cast<byte, int>(wire.Sent()).ToArray());
     }

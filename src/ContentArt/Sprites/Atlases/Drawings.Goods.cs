@@ -111,7 +111,7 @@ static partial class Drawings
         field.Body(cover, Material.Metal(Palette.LightBrass), 1.5f, 0.8f, 0.3f);
     }
 
-    /// <summary>A chest, a casket or a wrapped gift.</summary>
+    /// <summary>A chest, a casket or a wrapped gift; only its "body", open and full of light, or only its "lid".</summary>
     public static void Box(Sketch sketch, SpriteRow row)
     {
         var look = ItemLook.Of(row);
@@ -119,29 +119,47 @@ static partial class Drawings
         var color = look.Accent.Mixed(new(0xFF6A3A20), look.Shape == 1 ? 0 : 0.4f);
         var metal = row.Number % 3 == 0 ? Material.Gold : Material.Brass;
         var wood = look.Shape == 1 ? Material.Cloth(color) : Material.Wood(color);
+        var ribbon = Material.Cloth(look.Accent.Tuned(160, 0.9f, 1.3f).Mixed(Palette.LightBrass, 0.4f));
+        if (row.Detail != "lid") BoxBody(field, wood, metal, look, ribbon, isOpen: row.Detail == "body");
+        if (row.Detail != "body") BoxLid(field, wood, metal, look, ribbon);
+    }
 
-        // Two faces and a lid, seen from the upper left.
+    /// <summary>Two faces, seen from the upper left.</summary>
+    static void BoxBody(Sketch field, Material wood, Material metal, ItemLook look, Material ribbon, bool isOpen)
+    {
+        if (isOpen)
+        {
+            var inside = Shapes.Path("M10 46L42 35L90 44L58 56Z");
+            field.Body(inside, wood with { Color = wood.Color.Darker(0.7f) }, 2, 0.4f);
+            field.FillAround(inside, new(50, 47), 34, new SKColor(0xFFFFF6D8), new SKColor(0xFFFFC860), new SKColor(0xFFFFA030).Faded(0.2f));
+        }
         field.Body("M10 46L58 56V95L10 82Z", wood, 3, 0.5f);
-        field.Body("M58 56L90 44V78L58 95Z", wood with { Color = color.Darker(0.35f) }, 3, 0.5f);
+        field.Body("M58 56L90 44V78L58 95Z", wood with { Color = wood.Color.Darker(0.35f) }, 3, 0.5f);
+        if (look.Shape == 1)
+        {
+            field.Body("M27 51L37 53V89L27 86ZM70 52L78 49V84L70 88Z", ribbon, 2, 0.6f);
+            return;
+        }
+        field.Body("M10 46L58 56L90 44V50L58 63L10 52ZM10 76L58 89L90 72V78L58 95L10 82Z", metal, 2);
+        field.Body("M54 55L58 56L62 54.5V93L58 95L54 94ZM10 46L14 47V83L10 82ZM87 45L90 44V78L87 80Z", metal, 1.5f);
+    }
+
+    static void BoxLid(Sketch field, Material wood, Material metal, ItemLook look, Material ribbon)
+    {
         var lid = look.Shape switch
         {
             0 => "M8 44Q8 22 24 16L56 6Q88 10 92 30V42L58 56Z",                    // vaulted
             2 => "M4 44L36 20H62L96 40L58 58Z",                                    // roof
             _ => "M6 40L44 22L94 34V42L58 57L6 47Z",                               // flat
         };
-        field.Body(Shapes.Path(lid), wood with { Color = color.Lighter(0.12f) }, 5, 0.7f);
+        field.Body(Shapes.Path(lid), wood with { Color = wood.Color.Lighter(0.12f) }, 5, 0.7f);
         if (look.Shape == 1)
         {
-            var ribbon = Material.Cloth(look.Accent.Tuned(160, 0.9f, 1.3f).Mixed(Palette.LightBrass, 0.4f));
-            field.Body(
-                "M27 51L37 53V89L27 86ZM70 52L78 49V84L70 88ZM27 51L67 28L77 30L37 53ZM22 32L32 28L80 47L70 52Z",
-                ribbon, 2, 0.6f);
+            field.Body("M27 51L67 28L77 30L37 53ZM22 32L32 28L80 47L70 52Z", ribbon, 2, 0.6f);
             field.Body("M50 34Q26 34 28 18Q40 10 50 34Q62 6 74 16Q76 32 50 34Z", ribbon, 4);
             field.Body(Shapes.Circle(50, 33, 5), ribbon, 3);
             return;
         }
-        field.Body("M10 46L58 56L90 44V50L58 63L10 52ZM10 76L58 89L90 72V78L58 95L10 82Z", metal, 2);
-        field.Body("M54 55L58 56L62 54.5V93L58 95L54 94ZM10 46L14 47V83L10 82ZM87 45L90 44V78L87 80Z", metal, 1.5f);
         field.Body("M26 50L42 53V70Q34 76 26 66Z", metal, 3);
         if (look.Shape == 3) Facets(field, Shapes.Circle(34, 60, 5.5f), look.Accent.Tuned(140, 1.2f, 1.2f));
         else field.Fill("M34 57A3 3 0 0 1 36 62L37 67H31L32 62A3 3 0 0 1 34 57Z", Palette.Ink);

@@ -46,12 +46,9 @@ public sealed partial class UICharacterPanel
     public void CreateUIGachaPrefab(int result)
     {
         const int failed = 2;
-        if (result == failed)
-        {
-            S01_GLOBAL_OBJECT.Instance.SHOW_MESSAGE_2(VynStringTable.Get(10441), Color.White);       // it could not be handed out
-            CloseBoxes();
-        }
-        else if (result == 0 && gachaItemList.Count > 0 && !ShowBox(PREV_USE_ITEM_INDEX)) TellContent();
+        if (result == failed) S01_GLOBAL_OBJECT.Instance.SHOW_MESSAGE_2(VynStringTable.Get(10441), Color.White);     // it could not be handed out
+        if (result != 0) CloseBoxes();                                   // they wait for the next box
+        else if (gachaItemList.Count > 0 && !ShowBox(PREV_USE_ITEM_INDEX)) TellContent();
         PREV_USE_ITEM_INDEX = -1;
         gachaItemList.Clear();
     }

@@ -16,9 +16,7 @@ public sealed partial class UIEquiment_new
     /// <param name="button">One whose name has the tab's number in it, from 1.</param>
     public void OnClickInvenTypeButton(SceneObject button)
     {
-        var tab = 0;
-        for (var i = 3; i >= 0; i--)
-            if (button.Name.Contains((char)('1' + i))) tab = i;
+        var tab = InventoryTabs.TabOf(button);
         if (tab == currInvenTypeButtonIndex || ItemThrowAwayInfo is { IsSelling: true }) return;     // another tab forgets what is marked
         SetInvenTypeButton(tab);
         SetInvenTypeScrollList(tab);
@@ -27,18 +25,10 @@ public sealed partial class UIEquiment_new
         else equipmentItemInfo?.OnClickExit();
     }
 
-    void InitInvenTypeButton()
-    {
-        foreach (var picture in Img_InvenTypeButton) picture?.SpriteName = "UI_IMG_TAP_BG_OFF";
-        foreach (var label in LB_InvenTypeButton) label?.Color = Color.FromBytes(128, 121, 141, 255);
-    }
-
     void SetInvenTypeButton(int index)
     {
-        InitInvenTypeButton();
         currInvenTypeButtonIndex = index;
-        Img_InvenTypeButton.ElementAtOrDefault(index)?.SpriteName = "UI_IMG_TAP_BG_ON";
-        LB_InvenTypeButton.ElementAtOrDefault(index)?.Color = Color.White;
+        InventoryTabs.Light(index, Img_InvenTypeButton, LB_InvenTypeButton);
         SET_ACTIVE_GAMEOBJECT(index != Others, ItemThrowAwayInfo?.EqualItemCheckObj);
     }
 

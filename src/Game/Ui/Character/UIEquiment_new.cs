@@ -57,7 +57,7 @@ public sealed partial class UIEquiment_new : UIObjContents
         ItemThrowAwayInfo?.Initialize();
         CalculaterInfo?.Initialize();
         InitializeSmith();
-        InitInvenTypeButton();
+        InventoryTabs.Light(-1, Img_InvenTypeButton, LB_InvenTypeButton);
         HideButtons();
         SetActiveSuperBuff();
         base.InitializeContents();

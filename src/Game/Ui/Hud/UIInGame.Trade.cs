@@ -13,22 +13,16 @@ public sealed partial class UIInGame
         (Global.tTargetAvatarObjectIndex, Global.tTargetAvatarObjectUniqIndex) = (tObjectServerIndex, tObjectUniqueNumber);
         TradePlayerIndex = InGameManager.Instance?.Find(ObjectSort.Player, tObjectServerIndex, tObjectUniqueNumber)?.ClientIndex ?? -1;
         Global.PLAY_UI_EFFECT_SOUND(MenuSound);
-        if (Mainmenu is { } menu && UIMainMenu.Has(UtilitySetting.eMainMenu_TYPE.eTradeInven))
-        {
-            Setactivate(false);
-            menu.SetMenuPage((int)UtilitySetting.eMainMenu_TYPE.eTradeInven, 0, 0, 0, 0);
-        }
-        else S02_NETWORK_OBJECT.Instance.T_COMMUNITY(CommunitySort.CancelTrade, tObjectServerIndex, tObjectUniqueNumber);      // there is no table to trade at
+        Setactivate(false);
+        Mainmenu?.OpenTradeInven();
+        if (UIController.ShownScreen<UITrade>() is null) S02_NETWORK_OBJECT.Instance.T_COMMUNITY(CommunitySort.CancelTrade, tObjectServerIndex, tObjectUniqueNumber);      // there is no table to trade at
     }
 
     public void CloseTradeInfo()
     {
         Global.tTargetAvatarObjectIndex = Global.tTargetAvatarObjectUniqIndex = -1;
-        if (Mainmenu is { } menu)
-        {
-            UIController.Screen<UITrade>()?.Reset();
-            menu.SetMenuClose();
-        }
+        UIController.Screen<UITrade>()?.Reset();
+        if (Mainmenu is { CurrActiveMenuType: UtilitySetting.eMainMenu_TYPE.eTradeInven } menu) menu.SetMenuClose();     // the player may have gone on already
         TradePlayerIndex = -1;
     }
 }

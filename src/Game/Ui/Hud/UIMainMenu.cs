@@ -46,6 +46,7 @@ public sealed partial class UIMainMenu : UIObj
             Log.Warning($"The menu has no page {pageIndex}");
             return;
         }
+        if (!UITrade.Leave()) return;
         if (next == eMainMenu_TYPE.eCastleShop && UIController.Screen<UIMap>() is not null) SetMenuClose();
         if (page.ClosesOthers) ClosePages();
         if (!page.Open(this, new(pageOption, pageOption2, pageOption3)))
@@ -85,6 +86,7 @@ public sealed partial class UIMainMenu : UIObj
     /// <summary>Leaves the page for the one before it, or the menu after the first one.</summary>
     public void SetMenuBack()
     {
+        if (!UITrade.Leave()) return;
         if (openMenuIndexLists.Count > 0) openMenuIndexLists.RemoveAt(openMenuIndexLists.Count - 1);
         var target = openMenuIndexLists.Count > 0 ? openMenuIndexLists[^1] : (int)eMainMenu_TYPE._MAX;
         if (Pages.TryGetValue(CurrActiveMenuType, out var left)) left.Screen()?.DeActivateUI();          // it would cover the earlier one

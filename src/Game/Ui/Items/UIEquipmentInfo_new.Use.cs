@@ -138,7 +138,7 @@ public sealed partial class UIEquipmentInfo_new
     bool CanUseHere(int item)
     {
         ref readonly var avatar = ref CurrentAvatar;
-        var (tribe, taken) = (avatar.mTribe[0], GetCurrInventoryCount());
+        var (tribe, free) = (avatar.mTribe[0], OpenSlots.Length - GetCurrInventoryCount());
         if (item == GuildCall)
         {
             ref readonly var guild = ref S01_GLOBAL_OBJECT.Instance.mG_GUILD_INFO;
@@ -146,8 +146,7 @@ public sealed partial class UIEquipmentInfo_new
             if (!IsUseGuildMemberSummonItem()) return Refuse(10476);                                         // not here
         }
 
-        const int slots = 300;
-        if (taken >= item switch { 2063 => 297, >= 2043 and <= 2046 or 2052 => slots, _ => int.MaxValue }) return Refuse(10477, Color.White);
+        if (free < item switch { 2063 => 4, >= 2043 and <= 2046 or 2052 => 1, _ => 0 }) return Refuse(10477, Color.White);
         if (item is >= 2044 and <= 2046 && item - 2043 != tribe) return Refuse(10478, Color.White);          // for another tribe
 
         if (item is >= 1533 and <= 1537 or 1556 && !CheckCanUseInventoryItem(item)) return false;
@@ -168,17 +167,17 @@ public sealed partial class UIEquipmentInfo_new
         }
         if (!isAdmitted && item is >= 2048 and <= 2050 && item - 2047 != tribe) return Refuse(12001, Color.White);
 
-        if (KindOf(item) == E_ITEM_TYPE.E_GACHA && taken >= RoomForBox(item)) return Refuse(10477, Color.White);
+        if (KindOf(item) == E_ITEM_TYPE.E_GACHA && free < RoomForBox(item)) return Refuse(10477, Color.White);
         if (item == 1054 && !CanBecomeVagabond()) return false;
         return item is not (1801 or 1802) || SummonMonsterAvailable(item) || Refuse(12238, Color.White);     // only in the square at home
     }
 
-    /// <summary>The number of taken slots at which a box can no longer be emptied.</summary>
+    /// <summary>How many free slots a box needs to be emptied.</summary>
     static int RoomForBox(int item) => item switch
     {
-        2003 or 2004 or >= 2032 and <= 2034 or 2047 => 297,
-        2042 or 2051 or 2401 => 294,
-        _ => 300,
+        2003 or 2004 or >= 2032 and <= 2034 or 2047 => 3,
+        2042 or 2051 or 2401 => 6,
+        _ => 1,
     };
 
     /// <summary>Only who has no ties may leave his tribe, and only some days after he said so.</summary>
