@@ -98,12 +98,14 @@ public sealed class CompanyHudTests : IDisposable
         }
     }
 
-    /// <summary>As long as there is no table to trade at, nobody is left standing at it.</summary>
     [Fact]
-    public void A_trade_leaves_both_free()
+    public void A_trade_that_is_broken_off_leaves_both_free()
     {
+        const int cancel = 100085;
         Hud.UIActorInfo!.OnClickTrade();
         game.Press("OK");
+        game.StepUntil(static () => UIController.ShownScreen<UITrade>() is not null);
+        game.Press(cancel);
         game.Reads(VynStringTable.Get(100472));
         game.StepUntil(static () => TestGame.Player.AvatarInfo.mCommunityObjectInfo[0] == 0);
         Assert.Equal((false, -1, false), (Global.IsPlayerOccupiedByNetwork, Hud.TradePlayerIndex, S02_NETWORK_OBJECT.Instance.mWaitForPacketResult));

@@ -10,10 +10,11 @@ public sealed class TradeTests : IDisposable
     const int Jewellery = 600813, Others = 600814, Settle = 100487, Agree = 100488, Offer = 604411, OfferSilver = 604412, Confirm = 100086, Cancel = 100085;
 
     readonly TestGame game = TestGame.InTown(says: $"//level 60; //silver 1000; //item {Ring}; //item {Ring}; //item {Pet}");
+    readonly Player baram;
     readonly OtherClient dalnim;
     int silver;
 
-    public TradeTests() => dalnim = new(game);
+    public TradeTests() => (baram, dalnim) = (game.Server.Player, new(game));
 
     public void Dispose() => game.Dispose();
 
@@ -31,9 +32,8 @@ public sealed class TradeTests : IDisposable
     void SitDown()
     {
         dalnim.Play("Dalnim");
-        var own = game.Server.Player.Self;
         game.StepUntil(() => InGameManager.Instance!.Find(ObjectSort.Player, Dalnim.Self.Index, Dalnim.Self.Unique) is not null);
-        dalnim.Send(new CommunityRequest { Sort = CommunitySort.Trade, ObjectIndex = own.Index, UniqueNumber = own.Unique });
+        dalnim.Send(new CommunityRequest { Sort = CommunitySort.Trade, ObjectIndex = baram.Self.Index, UniqueNumber = baram.Self.Unique });
         game.Press("OK");
         game.StepUntil(static () => IsOpen);
         silver = Own.mInventorySilverMoney;
@@ -41,7 +41,7 @@ public sealed class TradeTests : IDisposable
 
     void Say(int sort)
     {
-        dalnim.Send(new CommunityRequest { Sort = sort, ObjectIndex = game.Server.Player.Self.Index, UniqueNumber = game.Server.Player.Self.Unique });
+        dalnim.Send(new CommunityRequest { Sort = sort, ObjectIndex = baram.Self.Index, UniqueNumber = baram.Self.Unique });
         game.Step(3);
     }
 
@@ -108,7 +108,7 @@ public sealed class TradeTests : IDisposable
     [Fact]
     public void What_cannot_be_offered_is_refused_with_its_reason()
     {
-        game.Server.Player.Info.mInventoryInfo[Items.Find(ref game.Server.Player.Info, Pet)].mSocketInfo[0] = Orb;
+        baram.Info.mInventoryInfo[Items.Find(ref baram.Info, Pet)].mSocketInfo[0] = Orb;
         Own.mInventoryInfo[UtilitySetting.Get_InventoryInfoSlotIndex(Pet)].mSocketInfo[0] = Orb;
         SitDown();
         game.Press(Offer);
@@ -136,7 +136,7 @@ public sealed class TradeTests : IDisposable
 
     [Theory]
     [InlineData("the button")]
-    [InlineData("the way back")]
+    [InlineData("the menu")]
     [InlineData("another window")]
     [InlineData("the other one")]
     [InlineData("a lost line")]
@@ -153,12 +153,12 @@ public sealed class TradeTests : IDisposable
         switch (reason)
         {
             case "the button": game.Press(Cancel); break;
-            case "the way back": game.Press(UIController.Screen<UITopMenu>()!.Object.Find("exitBtn") is { IsActiveInTree: true } exit ? exit : UIController.Screen<UITopMenu>()!.Object.Find("backBtn")); break;
+            case "the menu": UIInGame.Instance!.OpenMainMenu(); break;
             case "another window": UIInGame.Instance!.Mainmenu!.OpenCharacterPage(); break;
             case "the other one": Say(CommunitySort.CancelTrade); break;
             case "a lost line": dalnim.HangUp(); break;
             case "distance": other.GoTo(other.Self.Place + new Vector3(45, 0, 0)); break;
-            case "a blow": game.Server.Player.Self.Suffer(other.Self, 16, default, damage: 1); break;
+            case "a blow": baram.Self.Suffer(other.Self, 16, HitResult.Hit, damage: 1); break;
         }
         game.StepUntil(static () => !IsOpen && S01_GLOBAL_OBJECT.Instance.tTargetAvatarObjectIndex == -1);
         game.Step(3);
@@ -178,11 +178,11 @@ public sealed class TradeTests : IDisposable
         game.StepUntil(static () => IsOpen);
         silver = Own.mInventorySilverMoney;
         LaySilver("100");
-        game.StepUntil(static () => Table.targetTradeCartInfo!.RegistBg!.Object.IsActive);
         game.Press(Settle);
+        game.StepUntil(static () => Table.targetTradeCartInfo!.RegistBg!.Object.IsActive);
         game.Press(Agree);
         game.StepUntil(static () => !IsOpen);
-        Assert.True(Own.mInventorySilverMoney >= silver - 100 && game.Server.Player.Info.mTradeSilverMoney == 0);
+        Assert.True(Own.mInventorySilverMoney >= silver - 100 && baram.Info.mTradeSilverMoney == 0);
         Assert.Empty(game.Complaints);
     }
 }
