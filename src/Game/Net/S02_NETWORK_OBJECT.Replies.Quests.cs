@@ -19,7 +19,11 @@ public sealed partial class S02_NETWORK_OBJECT
     partial void R_DAY_QUEST_INFO(in DayQuestMessage message)
     {
         const int firstDeclared = 10;
-        if (message.Result != 0) return;
+        if (message.Result != 0)
+        {
+            S01_GLOBAL_OBJECT.Instance.SHOW_MESSAGE_1(10232);        // not now
+            return;
+        }
         var work = message.Work;
         ref readonly var own = ref UtilitySetting.CurrentAvatar;
         message.Quest.CopyTo(work < firstDeclared ? own.mDayQuestInfo : own.mDeclareQuestInfo, 0);

@@ -111,13 +111,13 @@ public static partial class UtilitySetting
         isDuplication(itemIndex) ? GetEmptyInventoryIndex_StackItem(itemIndex, amount) : GetEmptyInventoryIndex(itemIndex);
 
     /// <summary>Whether the open slots have room for what a mission pays.</summary>
-    /// <param name="itemOf">The thing in each of its five rewards; 0 for none.</param>
-    public static bool HasRoomForRewards(Func<int, int> itemOf)
+    /// <param name="valueOf">What stands in a place, from 1, of each of its five rewards, from 0.</param>
+    public static bool HasRoomForRewards(Func<int, int, int> valueOf)
     {
-        const int rewards = 5;
+        const int rewards = 5, thing = 2, count = 3;
         var (needed, free) = (0, 0);
         for (var i = 0; i < rewards; i++)
-            if (itemOf(i) is not 0 and var item && Get_InventoryEmptySlotIndex(item, 1) is var slot && (slot < 0 || AllSlots[slot].mIndex == 0)) needed++;
+            if (valueOf(thing, i) is not 0 and var item && Get_InventoryEmptySlotIndex(item, valueOf(count, i)) is var slot && (slot < 0 || AllSlots[slot].mIndex == 0)) needed++;
         foreach (ref readonly var slot in OpenSlots) free += slot.mIndex == 0 ? 1 : 0;
         return needed <= free;
     }

@@ -62,7 +62,7 @@ static class CompanyCommands
     [Command("the master of your guild calls you to a zone, which is named by its number")]
     public static void Summon(Player player, int zone)
     {
-        if (S03_DATA_OBJECT.Instance.mZONE_INFO.Has(zone)) player.Summon(zone);
-        else player.Hear("There is no such zone");
+        if (!S03_DATA_OBJECT.Instance.mZONE_INFO.Has(zone)) player.Hear("There is no such zone");
+        else if (!player.Summon(zone)) player.Hear($"{player.Self.Name} does not want to be called");
     }
 }

@@ -64,6 +64,7 @@ sealed partial class Player
     {
         Remember();
         Zone.Leave(this);
+        if (session!.Channel == PeacefulChannel && !MayBeInPeace(goal)) session.Channel = 1;
         (avatar!.Zone, (avatar.Place, avatar.Front)) = (goal, arrival);
         Server.GroundOf(goal);
         Tell(new ZoneMoveAnswer { Zone = goal, Address = GameServer.Address, Port = Server.PortForZones });

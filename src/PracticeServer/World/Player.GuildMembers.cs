@@ -174,11 +174,14 @@ sealed partial class Player
 
     int summonedTo;
 
-    /// <summary>The guild's master calls the player to where he is, unless that one doesn't want to be called.</summary>
-    public void Summon(int zone)
+    /// <summary>The guild's master calls the player to where he is.</summary>
+    /// <returns>False when the player does not want to be called, which the master hears.</returns>
+    public bool Summon(int zone)
     {
         const int calls = 5;                                             // among the player's options
-        if (Info.mCommunityOptionInfo[calls] == 1) Tell(new GuildSummonAskMessage { Zone = summonedTo = session!.Channel * ZonesOfChannel + zone });
+        if (Info.mCommunityOptionInfo[calls] != 1) return false;
+        Tell(new GuildSummonAskMessage { Zone = summonedTo = session!.Channel * ZonesOfChannel + zone });
+        return true;
     }
 
     /// <summary>Zones of all channels are numbered together where the channel matters.</summary>

@@ -37,7 +37,7 @@ sealed partial class Player
     void ChangeChannel(int channel)
     {
         if (channel is < 1 or > Channels || channel == session!.Channel || !Tables.GetZoneData(Zone.Number).mActiveChannelChange) return;
-        if (channel == PeacefulChannel && !MayBeInPeace) return;
+        if (channel == PeacefulChannel && !MayBeInPeace(Zone.Number)) return;
         session.Channel = channel;
         Leave(Zone.Number, (Self.Place, Self.Action.mFront));
     }

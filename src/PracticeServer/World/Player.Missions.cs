@@ -24,10 +24,10 @@ sealed partial class Player
         }
     }
 
-    /// <summary>At midnight there is another mission, whatever has become of the last one.</summary>
+    /// <summary>At midnight there is another mission. Whoever has fulfilled the last one first takes its rewards.</summary>
     void RenewMission()
     {
-        if (Mission.Time == Server.Today || !IsStoryOver) return;
+        if (Mission.Time == Server.Today || !IsStoryOver || IsCleared(Mission, Tables.mDAILY_MISSION_INFO[Mission.Number])) return;
         var fitting = Tables.mDAILY_MISSION_INFO.Rows.ToArray().Where(IsFitting).TakeLast(3).ToArray();
         if (fitting.Length == 0) return;
         var next = fitting[Server.Today % fitting.Length];
@@ -50,8 +50,8 @@ sealed partial class Player
         ref readonly var mission = ref Tables.mDAILY_MISSION_INFO[Mission.Number];
         if (!IsCleared(Mission, mission) || !HasRoomFor(mission.mReward)) return;
         Mission.State = QuestProgress.Over;
-        TellMission(MissionNews.Completed);
         Reward(mission.mReward, amountPlace: 2);
+        TellMission(MissionNews.Completed);
     }
 
     static bool IsCleared(QuestProgress progress, in DAILY_MISSION_DATA mission) =>
@@ -93,8 +93,8 @@ sealed partial class Player
         var next = mission.mNextMission;
         if (next != 0) Way.Set(next, QuestProgress.Running, Tables.mDECLARE_QUEST_INFO[next].mType);
         else Way.State = QuestProgress.Over;
-        TellWay(next != 0 ? MissionNews.NextOnWay : MissionNews.WayEnded);
         Reward(mission.mReward, amountPlace: 2);
+        TellWay(next != 0 ? MissionNews.NextOnWay : MissionNews.WayEnded);
     }
 
     /// <summary>Whoever leaves his people leaves everybody. The client learns of its new tribe when it comes into a zone.</summary>

@@ -46,8 +46,8 @@ sealed partial class Player
         if (!IsFulfilled(quest) || !HasRoomFor(quest.mReward, freed: thing == 0 ? 0 : 1)) return;
         if (thing != 0) Consume([thing]);
         Story.Set(quest.mStep);
-        TellStory(QuestNews.Completed);
         Reward(quest.mReward, amountPlace: 1);
+        TellStory(QuestNews.Completed);
     }
 
     /// <summary>What has to be shown at the end; 0 for nothing.</summary>

@@ -11,9 +11,9 @@ sealed partial class Player
 
     static bool IsValley(int zone) => Tables.GetZoneData(zone).mZoneType == E_ZONT_TYPE.Paid_Dungeon;
 
-    /// <summary>In a hidden valley the last channel is one like the others.</summary>
-    bool MayBeInPeace => IsValley(Zone.Number)
-        || Info.mPeaceChannelTime > 0 && UtilitySetting.TribeByZoneNumber(Zone.Number) is var owner && (owner == AllPeoples || owner == Info.GetTribe_Look());
+    /// <summary>Whether the last channel of a zone is open to him. In a hidden valley it is one like the others.</summary>
+    bool MayBeInPeace(int zone) => IsValley(zone)
+        || Info.mPeaceChannelTime > 0 && UtilitySetting.TribeByZoneNumber(zone) is var owner && (owner == AllPeoples || owner == Info.GetTribe_Look());
 
     void SpendRetreat(float seconds)
     {
@@ -31,11 +31,11 @@ sealed partial class Player
         Leave(Zone.Number, (Self.Place, Self.Action.mFront));
     }
 
-    /// <summary>Whoever paid for days spends no minutes.</summary>
+    /// <summary>Whoever paid for days spends no minutes. Short stays add up.</summary>
     void SpendInValley(float seconds)
     {
-        if (Info.mPremiumDungeonDate > Server.Now || (sinceSpent += seconds) < 60) return;
-        sinceSpent -= 60;
+        if (Info.mPremiumDungeonDate > Server.Now || (avatar!.SecondsInValley += seconds) < 60) return;
+        avatar.SecondsInValley -= 60;
         Tell(new PremiumDungeonTimeMessage { Time = --Info.mPremiumDungeonTime });
         var field = Tables.GetZoneData(Zone.Number).GetWorldMapZoneIndex();
         if (Info.mPremiumDungeonTime <= 0) Leave(field, Towns.Arrival(field));

@@ -49,6 +49,7 @@ sealed class ZoneWorld(int channel, int number)
 
     public void Add(WorldObject newcomer)
     {
+        if (newcomer is Bot bot && players.Exists(player => player.Self.Name == bot.Name)) return;
         newcomer.Zone = this;
         Renew(newcomer);
         newcomer.Index = 1;
@@ -71,8 +72,10 @@ sealed class ZoneWorld(int channel, int number)
     public WorldObject? Find(int sort, int index, int unique) =>
         objects.Find(one => one.Sort == sort && one.Index == index && one.Unique == unique);
 
+    /// <summary>Nobody who lives here by himself bears a player's name while that one is there.</summary>
     public void Enter(Player player)
     {
+        foreach (var namesake in objects.OfType<Bot>().Where(bot => bot.Name == player.Self.Name).ToList()) Remove(namesake);
         players.Add(player);
         Add(player.Self);
     }

@@ -7,7 +7,7 @@ public sealed class FirstHourTests : IDisposable
 {
     const int Minute = 60;
 
-    readonly TestGame game = TestGame.InTown();
+    TestGame game = null!;
     double walked;                                       // seconds that the test has spared itself
 
     public void Dispose() => game.Dispose();
@@ -18,34 +18,41 @@ public sealed class FirstHourTests : IDisposable
 
     Player Player => game.Server.Player;
 
-    [Fact]
-    public void Nobody_hunts_longer_than_ten_minutes_for_the_next_quest()
+    [Theory]
+    [InlineData(1)]
+    [InlineData(2)]
+    [InlineData(3)]
+    public void Nobody_hunts_longer_than_ten_minutes_for_the_next_quest(int tribe)
     {
-        var spot = new Vector3(9, 6, 190);               // before the gate
+        game = TestGame.InTown(tribe: tribe);
+        var spot = SpotOf(Tables.mQUEST_INFO[Tables.GET_INDEX_WITH_QUEST_DATA(tribe, 2)]);               // before the gate
         for (var step = 1; Clock.Time + walked < 60 * Minute; step++)
         {
-            var quest = Tables.mQUEST_INFO[Tables.GET_INDEX_WITH_QUEST_DATA(1, step)];
+            var quest = Tables.mQUEST_INFO[Tables.GET_INDEX_WITH_QUEST_DATA(tribe, step)];
             if (Player.Info.mLevel < quest.mLevel)
             {
                 var minutes = MinutesUntil(quest.mLevel, spot);
                 Assert.True(minutes <= 10, $"{minutes:0} minutes from level {Player.Info.mLevel} to quest {step}");
                 Player.SetLevel(quest.mLevel);
+                if (Clock.Time + walked >= 60 * Minute) return;
             }
             Ask(() => Network.T_QUEST(1));
             if (QuestType.IsHunt(quest.mType))
             {
                 var last = spot;
-                spot = new(quest.mSummonInfo[1], quest.mSummonInfo[2], quest.mSummonInfo[3]);
+                spot = SpotOf(quest);
                 if (quest.mSummonInfo[0] != Player.Zone.Number) game.Travel(quest.mSummonInfo[0]);
                 walked += 2 * Vector3.Distance(spot, last) / S01_GLOBAL_OBJECT.DEFAULT_CHARACTER_RUN_SPEED;
                 Hunt(spot, () => Player.Info.mQuestInfo[1] == 1 && Player.IsQuestFulfilled);
             }
-            else if (quest.mType == QuestType.Fetch) Ask(() => Network.T_QUEST(2));
+            else if (quest.mType is QuestType.Fetch or QuestType.Exchange) Ask(() => Network.T_QUEST(2));
             Ask(() => Network.T_QUEST(3));
             Assert.Equal(0, Player.Info.mQuestInfo[1]);
             GetReady();
         }
     }
+
+    static Vector3 SpotOf(in QUEST_DATA quest) => new(quest.mSummonInfo[1], quest.mSummonInfo[2], quest.mSummonInfo[3]);
 
     /// <summary>A minute of hunting tells how long it takes.</summary>
     double MinutesUntil(int level, Vector3 spot)
@@ -77,7 +84,7 @@ public sealed class FirstHourTests : IDisposable
     void GetReady()
     {
         const int silverShop = 1, armour = 7000;
-        var weapon = Enumerable.Range(1, 6).Select(rank => NewCharacter.WeaponOf(1, Player.Info.mWeapon, rank)).Last(item => Tables.GET_LEVEL_WITH_ITEM_DATA(item) <= Player.Info.mLevel);
+        var weapon = Enumerable.Range(1, 6).Select(rank => NewCharacter.WeaponOf(Player.Info.mTribe[0], Player.Info.mWeapon, rank)).Last(item => Tables.GET_LEVEL_WITH_ITEM_DATA(item) <= Player.Info.mLevel);
         if (weapon > Player.Info.mEquipInfo[EquipSlot.Weapon].mIndex && Tables.GET_BUY_COST_WITH_ITEM_DATA(weapon) <= Player.Info.mInventorySilverMoney)
             Ask(() => Network.T_SHOP_TO_INVENTORY(silverShop, weapon, 1, 0));
         for (var slot = 0; slot < Player.Info.mInventoryInfoSize; slot++)
@@ -91,7 +98,7 @@ public sealed class FirstHourTests : IDisposable
 
     void Ask(Func<bool> request)
     {
-        Assert.True(request());
+        game.StepUntil(request);                         // another one may still be under way
         game.StepUntil(static () => !Network.mWaitForItemPacket);
         game.Step(2);
     }

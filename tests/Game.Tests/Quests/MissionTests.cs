@@ -34,9 +34,16 @@ public sealed class MissionTests
         game.Press(CompleteMission);
         game.Reads(VynStringTable.Get(11080));                   // no room for the rewards
         Own.mInventoryInfoSize = slots;
+        game.Time.Now += TimeSpan.FromDays(1);                   // what was earned can still be fetched after midnight
+        game.Step(5);
+        game.Press(CompleteMission);
+        game.StepUntil(() => Own.mInventorySilverMoney > silver);
+
+        game.Press(Start);                                       // the next day's
+        game.StepUntil(static () => Own.mDayQuestInfo[1] == 1);
+        Hunt(game, Tables.mDAILY_MISSION_INFO[Own.mDayQuestInfo[0]]);
         game.Press(CompleteMission);
         game.Reads(VynStringTable.Get(11083));                   // a new one comes at midnight
-        Assert.True(Own.mInventorySilverMoney > silver);
         game.Time.Now += TimeSpan.FromDays(1);
         game.Reads(VynStringTable.Get(Start));
 

@@ -20,27 +20,40 @@ public sealed class StoryTests
     public void Six_quests_need_only_the_note_the_dialogue_and_automatic_hunting(int tribe)
     {
         using var game = TestGame.InTown(tribe: tribe);
-        for (var step = 1; step <= 6; step++)
-        {
-            var quest = Tables.GET_INDEX_WITH_QUEST_DATA(tribe, step);
-            game.Server.Player.SetLevel(Tables.GET_LEVEL_WITH_QUEST_DATA(quest) + 4);
-            game.Step();
-            Visit(game);
-            Answer(game, Accept);
-            game.StepUntil(() => Story is { IsRunning: true } && Story.Number == step);
-            if (QuestType.IsHunt(Story.Type)) Hunt(game);
-            else if (Story.Type is QuestType.Fetch or QuestType.Exchange)
-            {
-                Visit(game);
-                game.Press(Continue);
-                game.Reads(VynStringTable.Get(100455));
-            }
-            Visit(game);
-            Answer(game, Complete);
-            game.StepUntil(() => Story is { IsRunning: false } && Story.Number == step);
-        }
+        for (var step = 1; step <= 6; step++) Play(game, step);
         Assert.Contains(game.Server.Player.Info.mInventoryInfo, item => item.mIndex == NewCharacter.Clothes(tribe, rank: 2));
         Assert.DoesNotContain(game.Server.Player.Info.mInventoryInfo, static item => Items.IsOfQuest(item.mIndex));
+    }
+
+    [Theory]
+    [InlineData(8)]                                                                      // a bandit in another land
+    [InlineData(10)]                                                                     // a thing to carry
+    [InlineData(12)]                                                                     // one thing for another
+    public void Later_quests_are_played_like_the_first_ones(int step)
+    {
+        using var game = TestGame.InTown(says: $"//quest {step - 1}");
+        Play(game, step);
+        Assert.DoesNotContain(game.Server.Player.Info.mInventoryInfo, static item => Items.IsOfQuest(item.mIndex));
+    }
+
+    static void Play(TestGame game, int step)
+    {
+        var quest = Tables.GET_INDEX_WITH_QUEST_DATA(UtilitySetting.CurrentAvatar.mTribe[0], step);
+        game.Server.Player.SetLevel(Tables.GET_LEVEL_WITH_QUEST_DATA(quest) + 4);
+        game.Step();
+        Visit(game);
+        Answer(game, Accept);
+        game.StepUntil(() => Story is { IsRunning: true } && Story.Number == step);
+        if (QuestType.IsHunt(Story.Type)) Hunt(game);
+        else if (Story.Type is QuestType.Fetch or QuestType.Exchange)
+        {
+            Visit(game);
+            game.Press(Continue);
+            game.Reads(VynStringTable.Get(100455));
+        }
+        Visit(game);
+        Answer(game, Complete);
+        game.StepUntil(() => Story is { IsRunning: false } && Story.Number == step);
     }
 
     [Fact]

@@ -38,6 +38,17 @@ public sealed class TownTests : IDisposable
         Assert.True(client.Heard<InsertAvatarObjectMessage>().Count > 24);       // and somebody came back
     }
 
+    [Fact]
+    public void Nobody_in_town_bears_the_players_name()
+    {
+        client.Play("Miru");
+        client.Game.StepUntil(() => client.Server.Player.Zone.Ground is not null);
+        client.Game.Step(10);
+        var names = client.Heard<InsertAvatarObjectMessage>().Select(static one => one.Object.mAvatarName).ToList();
+        Assert.Contains("Seulgi", names);
+        Assert.DoesNotContain("Miru", names);
+    }
+
     /// <summary>Whoever stands near a portal is sent on at once; whoever stands in a rock stays there.</summary>
     [Fact]
     public void People_arrive_on_free_ground_and_away_from_portals()

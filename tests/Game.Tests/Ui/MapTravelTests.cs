@@ -9,7 +9,11 @@ public sealed class MapTravelTests : IDisposable
 
     readonly TestGame game = TestGame.InTown(says: "//level 30");
 
-    public void Dispose() => game.Dispose();
+    public void Dispose()
+    {
+        game.Dispose();
+        UtilitySetting.DELTA_CHANNEL_CHANGE_T = 0;                       // the next player need not wait
+    }
 
     static int Silver => UtilitySetting.CurrentAvatar.mInventorySilverMoney;
 
@@ -85,13 +89,26 @@ public sealed class MapTravelTests : IDisposable
 
         static List<string> People() =>
             [.. InGameManager.Instance!.Players.Skip(1).Where(static player => player is { mValidState: true }).Select(static player => player!.AvatarInfo.mAvatarName)];
+    }
 
-        void Touch(int channel)
-        {
-            game.PressHud("Channels");
-            game.Step();
-            game.Press(UIInGame.Instance!.UIMiniMap!.ChannelSet[channel - 1]!.ChannelSelectSpr!.Object);
-        }
+    void Touch(int channel)
+    {
+        game.PressHud("Channels");
+        game.Step();
+        game.Press(UIInGame.Instance!.UIMiniMap!.ChannelSet[channel - 1]!.ChannelSelectSpr!.Object);
+    }
+
+    [Fact]
+    public void Peace_ends_at_the_border_of_ones_own_land()
+    {
+        const int lanternMarsh = 7;
+        Player.Bonus(game.Server.Player, 10);
+        game.Travel(ReedBanks);
+        Touch(6);
+        game.StepUntil(static () => S01_GLOBAL_OBJECT.Instance.mCHANNEL_NUMBER == 6);
+        Arrive(ReedBanks);
+        game.Travel(lanternMarsh);
+        Assert.Equal(1, S01_GLOBAL_OBJECT.Instance.mCHANNEL_NUMBER);
     }
 
     [Fact]
@@ -104,8 +121,13 @@ public sealed class MapTravelTests : IDisposable
         game.Press("Mirror Terraces");
         game.Press(603004);                                              // the hidden valley
         Arrive(HiddenTerraces);
-        game.Step(50, seconds: 1);
+        game.Step(25, seconds: 1);
+        Touch(2);                                                        // its last minute goes on there
+        game.StepUntil(static () => S01_GLOBAL_OBJECT.Instance.mCHANNEL_NUMBER == 2);
+        Arrive(HiddenTerraces);
+        game.Step(15, seconds: 1);
         Assert.Equal(HiddenTerraces, S01_GLOBAL_OBJECT.Instance.mZONE_NUMBER);
+        game.Step(20, seconds: 1);
         Arrive(MirrorTerraces);
         Assert.Equal(0, UtilitySetting.CurrentAvatar.mPremiumDungeonTime);
     }

@@ -66,6 +66,42 @@ public sealed class OptionsTests : IDisposable
         Assert.True(S01_GLOBAL_OBJECT.Instance.mBGM_SOUND.Get<SoundSource>()!.IsPlaying);
     }
 
+    [Fact]
+    public void Effects_of_others_damage_and_experience_can_be_switched_off()
+    {
+        var world = InGameManager.Instance!;
+        Assert.Equal((true, true, true), Fight());
+        Open("Sight and sound");
+        foreach (var row in new[] { "Effect", "BattleHud", "BattleExp" }) Touch(row);
+        Close();
+        Assert.Equal((false, false, false), Fight());
+
+        (bool Effect, bool Damage, bool Experience) Fight()
+        {
+            const int bleeding = 9;
+            game.StepUntil(() => !world.Effects.Any(static effect => effect is { mValidState: true, mSortValue_1: bleeding }));
+            var other = world.Players.Skip(1).First(static player => player is { mValidState: true })!;
+            world.CREATE_EFFECT_OBJECT(bleeding, 1, other.ClientIndex, other.Sort, other.ObjectIndex, other.UniqueNumber, other.ActionInfo, 5, true);
+            var isSeen = world.Effects.Any(static effect => effect is { mValidState: true, mSortValue_1: bleeding });
+
+            var (damage, experience, before) = (false, false, Own.mExperience);
+            Say("//monsters 1 1");
+            world.mAUTO_COMBAT_STATE = true;
+            game.StepUntil(() =>
+            {
+                damage |= world.BattleHitHuds.Concat(world.BattleDmgHuds).Any(static number => number is { isActive: true });
+                return Own.mExperience != before;
+            });
+            world.mAUTO_COMBAT_STATE = false;
+            for (var i = 0; i < 30; i++)
+            {
+                game.Step();
+                experience |= world.BattleExpHuds.Any(static number => number is { isActive: true });
+            }
+            return (isSeen, damage, experience);
+        }
+    }
+
     [Theory]
     [InlineData("PvpJoin", "duel")]
     [InlineData("TradeJoin", "trade")]
@@ -87,6 +123,24 @@ public sealed class OptionsTests : IDisposable
     }
 
     [Fact]
+    public void The_guild_calls_nobody_who_does_not_want_to_be_called()
+    {
+        const string call = "//summon 4";
+        Open("Company");
+        Touch("GuildJoin");
+        Close();
+        Say(call);
+        game.Reads("Baram does not want to be called");
+        Assert.False(UIController.Instance!.IsActiveCommunityResponsePopup());
+        game.Press("Options");                                           // the way back led to the menu
+        game.Press("Company");
+        Touch("GuildJoin");
+        Close();
+        Say(call);
+        Assert.True(UIController.Instance.IsActiveCommunityResponsePopup());
+    }
+
+    [Fact]
     public void Whispers_costume_and_cape_have_their_switches()
     {
         Open("Company");
@@ -94,6 +148,8 @@ public sealed class OptionsTests : IDisposable
         Touch("Costume");
         Touch("Cape");
         game.Step(5);
+
+        game = TestGame.InTown(after: game);
         Assert.Equal((Options.RefuseWhispers, 0, 1), (Own.mCommunityOptionInfo[0], Own.mCostumeViewState, Own.mCapeViewState));
         game.Server.Whisper("Hana", "Are you there?");
         game.StepUntil(() => game.Server.Requests<ChatRequest>().Any(static line => line is { Type: ChatType.WhisperRefused, Target: "Hana" }));
@@ -162,6 +218,10 @@ public sealed class OptionsTests : IDisposable
         game.Press("Help desk");
         Assert.DoesNotContain(key, game.Opened.Single());
 
+        game.Press("Link an account");
+        game.Step(2);
+        Scenes.Find<UIAccountLinkPopup>()!.OnClickBackButton();
+        game.Step(2);
         game.Press("Link an account");
         game.Step(2);
         Assert.True(Scenes.Find<UIAccountLinkPopup>()!.Object.IsActiveInTree);

@@ -24,6 +24,23 @@ sealed class WorldMapPage(Dictionary<int, Vector2> sites, List<(int From, int To
     readonly Noise noise = new(11);
     readonly Dictionary<int, int> owners = Owners(ways);
 
+    /// <summary>Along the roads that leave the page the land goes on.</summary>
+    readonly Vector2[] capes =
+    [
+        .. ways.Where(way => sites.ContainsKey(way.From) && !sites.ContainsKey(way.To))
+            .SelectMany(way => End(sites, way.From, way.To) is { } end ? new[] { end, (sites[way.From] + end) / 2 } : []),
+    ];
+
+    /// <summary>Where a road ends: in its zone, or at the rim if that is on the other page. Null for one that leads to neither.</summary>
+    static Vector2? End(Dictionary<int, Vector2> sites, int from, int to)
+    {
+        if (sites.TryGetValue(to, out var site)) return site;
+        var start = sites[from];
+        if (to is not (22 or 25 or 31 or 37 or 100 or 115) || from == 115 || start == default) return null;
+        var way = Vector2.Normalize(start);
+        return start + way * Math.Min((Width / 2f - Math.Abs(start.X)) / Math.Abs(way.X), (Height / 2f - Math.Abs(start.Y)) / Math.Abs(way.Y));
+    }
+
     /// <summary>The town from which a zone is reached says whose it is. What all share is reached from several, and belongs to nobody.</summary>
     static Dictionary<int, int> Owners(List<(int From, int To)> ways)
     {
@@ -95,6 +112,7 @@ sealed class WorldMapPage(Dictionary<int, Vector2> sites, List<(int From, int To
     {
         var nearest = float.MaxValue;
         foreach (var site in sites.Values) nearest = Math.Min(nearest, Vector2.Distance(place, site));
+        foreach (var cape in capes) nearest = Math.Min(nearest, 30 + Vector2.Distance(place, cape));
         return 108 + 52 * noise.Cloud(place.X / 110 + 3, place.Y / 110, 5) - nearest;
     }
 
@@ -142,17 +160,15 @@ sealed class WorldMapPage(Dictionary<int, Vector2> sites, List<(int From, int To
 
     static SKPoint On(Vector2 place) => new(Width / 2f + place.X, Height / 2f - place.Y);
 
-    /// <summary>Roads swing a little, as roads do. Those that leave the page end at its rim.</summary>
+    /// <summary>Roads swing a little, as roads do.</summary>
     void DrawRoads(Sketch sketch)
     {
         var paths = new List<SKPath>();
         foreach (var (from, to) in ways)
         {
             if (!sites.TryGetValue(from, out var start)) continue;
-            var leads = sites.TryGetValue(to, out var end);
-            if (leads && from > to) continue;                                // it was drawn from the other side
-            if (!leads && (to is not (22 or 25 or 31 or 37 or 100 or 115) || from == 115)) continue;
-            if (!leads) end = start + Vector2.Normalize(start) * 150;
+            if (from > to && sites.ContainsKey(to)) continue;                // it was drawn from the other side
+            if (End(sites, from, to) is not { } end) continue;
             var side = Vector2.Normalize(new Vector2(start.Y - end.Y, end.X - start.X)) * (18 * noise.At(from * 3.7f, to * 1.3f) + 8);
             var (middle, a, b) = ((start + end) / 2 + side, On(start), On(end));
             paths.Add(Shapes.Build(path =>
@@ -200,7 +216,7 @@ sealed class WorldMapPage(Dictionary<int, Vector2> sites, List<(int From, int To
         {
             if (Math.Abs(place.X - site.X) < 78 && place.Y - site.Y is > -40 and < 28) return true;
             foreach (var (_, to) in ways.Where(way => way.From == zone))
-                if (sites.TryGetValue(to, out var end) && DistanceToLine(place, site, end) < 20) return true;
+                if (End(sites, zone, to) is { } end && DistanceToLine(place, site, end) < 20) return true;
         }
         return false;
     }

@@ -24,6 +24,18 @@ public sealed partial class UIQuestInfo
     /// <summary>The steps of all three stories ask for the same levels.</summary>
     static bool GetpossibleNextQuest() => Story.IsRunning || CurrentAvatar.mLevel >= Tables.GET_LEVEL_WITH_QUEST_DATA(Story.Number + 1);
 
+    static void RefuseWeak([TextId] int reason) => Global.SHOW_MESSAGE_2(ToGrow(reason), Color.Red);
+
+    /// <summary>Names the level that the next quest needs, and the land in which the character grows best.</summary>
+    static string ToGrow([TextId] int text)
+    {
+        var next = Tables.GET_INDEX_WITH_QUEST_DATA(CurrentAvatar.mTribe[0], Story.Number + 1);
+        var land = Tables.GetZoneData(GetHomeTownZoneNumber(CurrentAvatar.mTribe[0]));
+        foreach (ref readonly var zone in Tables.mZONE_INFO.Rows)
+            if (zone.IsField() && zone.mTribeType == land.mTribeType && zone.mMinLevel > land.mMinLevel && zone.mMinLevel <= CurrentAvatar.mLevel) land = zone;
+        return VynStringTable.Get(text, next == 0 ? HighestLevelOfStory + 1 : Tables.GET_LEVEL_WITH_QUEST_DATA(next), land.GetMapName());
+    }
+
     public bool getProcessTargetExist(int questIndex) => Tables.GET_PROCESS_NPC_NUMBER_WITH_QUEST_DATA(questIndex) > 0;
 
     bool IsGoalMet()

@@ -95,7 +95,7 @@ public sealed partial class UIQuestInfo
 
     public void OnClickQuestAccepting()
     {
-        if (CurrentAvatar.mLevel < Tables.GET_LEVEL_WITH_QUEST_DATA(currQuestingStartIndex)) Global.Refuse(11076);
+        if (CurrentAvatar.mLevel < Tables.GET_LEVEL_WITH_QUEST_DATA(currQuestingStartIndex)) RefuseWeak(11076);
         else if (Network.T_QUEST(1)) currQuestInfoStep = Accepted;
     }
 

@@ -21,7 +21,7 @@ public sealed partial class UIQuestInfo
         else if (IsLastQuestComplete(HighestLevelOfStory)) GoOnWithMission();
         else
         {
-            Global.Refuse(11081);
+            RefuseWeak(11081);
             reset();
         }
     }
@@ -65,7 +65,7 @@ public sealed partial class UIQuestInfo
     {
         Tables.GET_LEVEL_WITH_DAILY_MISSION_DATA(mission, out var least, out _);
         if (CurrentAvatar.mLevel < least) return Refuse(11079);
-        return HasRoomForRewards(row => Tables.GET_REWARD_WITH_DAILY_MISSION_DATA(mission, 2, row)) || Refuse(11080);
+        return HasRoomForRewards((value, row) => Tables.GET_REWARD_WITH_DAILY_MISSION_DATA(mission, value, row)) || Refuse(11080);
     }
 
     static bool Refuse([TextId] int reason)

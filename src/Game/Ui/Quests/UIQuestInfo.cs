@@ -79,7 +79,7 @@ public sealed partial class UIQuestInfo : Component
     public void Reset()
     {
         if (findPossibleToProceedQuest()) Follow(Story.Number + 1);
-        else SetNote(VynStringTable.Get(100448), VynStringTable.Get(100449));
+        else SetNote(VynStringTable.Get(100448), ToGrow(100449));
         reset();
     }
 
@@ -111,7 +111,9 @@ public sealed partial class UIQuestInfo : Component
                 break;
             case QuestNews.Completed:
                 Tell(100454);
+                currQuestingStartIndex = 0;
                 Reset();
+                UpdateQuestInfoIconState();
                 if (findPossibleToProceedQuest()) SetActivate(true);     // else the news would be lost at once
                 break;
             case QuestNews.Fulfilled or 8:
@@ -126,7 +128,8 @@ public sealed partial class UIQuestInfo : Component
     {
         if (!(Story.IsRunning || findPossibleToProceedQuest()) || currQuestingStartIndex == 0)
         {
-            Global.Refuse(findPossibleToProceedQuest() ? 11077 : 11076);
+            if (findPossibleToProceedQuest()) Global.Refuse(11077);
+            else RefuseWeak(11076);
             reset();
             return;
         }
@@ -148,7 +151,7 @@ public sealed partial class UIQuestInfo : Component
         }
         else
         {
-            SetNote("", VynStringTable.Get(11076));
+            SetNote("", ToGrow(11076));
             if (!IsLastQuestComplete(HighestLevelOfStory)) missionUI?.Object.Hide();
             else if (Tables.GET_CONTENTS_ACTIVE_DATA(MissionsKey)) ShowMission();
             else SetNote("", VynStringTable.Get(11077));

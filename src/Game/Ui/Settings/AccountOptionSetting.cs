@@ -103,7 +103,7 @@ public sealed class AccountOptionSetting : UIObjContents
 
     public void OnClickAccountLinkButton()
     {
-        accountLink ??= UIController.Create<UIAccountLinkPopup>("UIAccountLinkPopup");
+        if (!accountLink.Exists()) accountLink = UIController.Create<UIAccountLinkPopup>("UIAccountLinkPopup");      // its cross destroys it
         accountLink?.Init();
         accountLink?.Object.Show();
     }

@@ -16,6 +16,9 @@ public sealed class AutoHuntingOptionSetting : OptionPage
     /// <summary>The skills' icons: for one target, and for many.</summary>
     public Sprite?[] ReservationSkillSprs = [];
 
+    /// <summary>Take the skills away.</summary>
+    public SceneObject?[] RemoveBtns = [];
+
     /// <summary>Mark the skill that is being chosen.</summary>
     public Sprite?[] SkillSelectedSprs = [];
 
@@ -170,6 +173,7 @@ public sealed class AutoHuntingOptionSetting : OptionPage
             var isChosen = skill >= 1;
             ReservationSkillSprs[i]?.Atlas = atlasDatas.ElementAtOrDefault(isChosen ? 1 : 0);
             ReservationSkillSprs[i]?.SpriteName = isChosen ? IconOfSkill(skill) : "";
+            RemoveBtns.ElementAtOrDefault(i)?.IsActive = isChosen;
         }
     }
 
