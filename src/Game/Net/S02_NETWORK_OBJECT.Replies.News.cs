@@ -70,10 +70,10 @@ public sealed partial class S02_NETWORK_OBJECT
 
     partial void R_NEWS_INFO(in LevelCombatNews message)
     {
-        if (UIController.Screen<UICombat>() is not { } screen) return;
+        if (UIController.Screen<UICombat>() is not { LevelCombatRankInfo: { } ranks } screen) return;
         foreach (var (i, one) in message.Best.Index())
         {
-            var shown = screen.LevelCombatRankInfo[i];
+            var shown = ranks[i];
             (shown.Tribe_1, shown.Tribe_2, shown.GuildName, shown.NickName, shown.Point) = (one.Tribe_1, one.Tribe_2, one.GuildName, one.NickName, one.Point);
         }
         var points = message.OwnPoints;
