@@ -47,7 +47,7 @@ public sealed class PracticeStore(StoreMood mood = StoreMood.Sell) : IStore
         }
         var sale = new Sale(product.Id, $"practice-{Guid.NewGuid()}");
         Sales = [.. Sales, sale];
-        Deliver(sale);
+        Runtime.Inbox.Post(() => Deliver(sale));         // a moment later: the program may end in between
     });
 
     PurchaseFailure? Refusal(StoreProduct product) => Mood switch

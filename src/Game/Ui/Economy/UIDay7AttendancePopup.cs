@@ -11,7 +11,9 @@ public sealed class UIDay7AttendancePopup : UISubPopupBase
     const int GoldPerDay = 600;
 
     public UIDayAttendanceItem?[] AttendanceItems = [];
-    public SceneObject? ConfirmButtonObj;
+
+    /// <summary>The button for today's gold, and what is said in its place.</summary>
+    public SceneObject? ConfirmButtonObj, ReceivedObj;
 
     State[] AttendanceStateArr = [];
 
@@ -32,6 +34,7 @@ public sealed class UIDay7AttendancePopup : UISubPopupBase
         for (var day = 0; day < AttendanceItems.Length; day++)
             AttendanceItems[day]?.UpdateUI(day + 1, GoldPerDay, AttendanceStateArr[day], day == 0 ? "2" : "");       // the first cell is the largest
         ConfirmButtonObj?.IsActive = IsNotReceived;
+        ReceivedObj?.IsActive = !IsNotReceived;
     }
 
     public static State[] GetItemStateArr() => GoldPass.Of(CurrentAvatar, ATTENDANCE_DAY, Clock.Utc).Days;

@@ -15,18 +15,23 @@ public sealed class UIDayAttendance : UISubPopupBase
 
     const int DaysOfBlock = 5, GoldPerDay = 200;
 
-    /// <summary>What the blocks bring.</summary>
     public static readonly int[] BlockRewards = [1120, 1119, 1046, 1032];
 
     /// <summary>Parent of the days.</summary>
     public Grid? grid;
 
-    public SceneObject? ReceiveBtnObj;
+    /// <summary>The button for today's gold, and what is said in its place.</summary>
+    public SceneObject? ReceiveBtnObj, ReceivedObj;
 
     /// <summary>For each block: what covers it while days are to come, its tick or cross, and the arrow that leads to its thing.</summary>
     public SceneObject?[] DisableReward5DaysObj = [];
 
-    public Sprite?[] CheckReward5DaysObj = [], ArrowsObj = [], RewardIcons = [];
+    public Sprite?[] CheckReward5DaysObj = [], ArrowsObj = [];
+
+    /// <summary>What each block brings.</summary>
+    public Sprite?[] RewardIcons = [];
+
+    public Label?[] RewardNames = [];
 
     List<UIDayAttendanceItem> AttendanceItemList = [];
     State[] ItemStateArr = [], Reward5DaysItemStateArr = [];
@@ -45,8 +50,12 @@ public sealed class UIDayAttendance : UISubPopupBase
     public void Init()
     {
         Object.Show();
-        for (var block = 0; block < RewardIcons.Length; block++)
-            ItemLook.ShowIcon(RewardIcons[block], Tables.GetItemAtlas(BlockRewards[block]), Tables.mITEM_INFO[BlockRewards[block]].m2DDataNumber);
+        for (var block = 0; block < BlockRewards.Length; block++)
+        {
+            var reward = BlockRewards[block];
+            ItemLook.ShowIcon(RewardIcons.ElementAtOrDefault(block), Tables.GetItemAtlas(reward), Tables.mITEM_INFO[reward].m2DDataNumber);
+            SET_LABEL_FIXCOLOR(RewardNames.ElementAtOrDefault(block), Tables.GET_NAME_WITH_ITEM_DATA(reward));
+        }
         UpdateUI();
     }
 
@@ -56,6 +65,7 @@ public sealed class UIDayAttendance : UISubPopupBase
         ItemStateArr = GetItemStateArr();
         for (var day = 0; day < AttendanceItemList.Count; day++) AttendanceItemList[day].UpdateUI(day + 1, GoldPerDay, ItemStateArr[day], "");
         ReceiveBtnObj?.IsActive = IsNotReceived;
+        ReceivedObj?.IsActive = !IsNotReceived;
         Reward5DaysItemStateArr = GetReward5DaysInfo(ItemStateArr);
         SetReward5DaysUI(Reward5DaysItemStateArr);
     }
