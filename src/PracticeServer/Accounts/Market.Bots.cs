@@ -27,7 +27,7 @@ sealed partial class Market
 
     internal IReadOnlyDictionary<int, MARKET_ITEMINFO> Stock => stock;
 
-    /// <summary>Fills the shelves again: one for each kind of thing and each of its grades.</summary>
+    /// <summary>Fills the shelves again: one for each kind of thing, of each grade and for each people.</summary>
     void Restock(int now)
     {
         foreach (var old in stock.Values.Where(offer => offer.mPeriod <= now).ToList()) stock.Remove(old.mMarketInfoIndex);
@@ -40,7 +40,7 @@ sealed partial class Market
     int[][] Shelves => shelves ??=
     [
         .. Tables.mMARKET_INFO.Rows.ToArray().DistinctBy(static entry => entry.mItemIconIndex)
-            .SelectMany(static entry => KindOf(entry.mItemIconIndex).Where(IsWorthIt).GroupBy(GradeOf), static (_, shelf) => shelf.ToArray()),
+            .SelectMany(static entry => Goods.Like(entry.mItemIconIndex).Where(IsWorthIt).GroupBy(static item => (GradeOf(item), Tables.GET_EQUIP_INFO_1_WITH_ITEM_DATA(item))), static (_, shelf) => shelf.ToArray()),
     ];
 
     static bool IsWorthIt(int item) => PiecesFor(item) <= (Items.IsStacked(item) ? MostPieces : 1);
@@ -52,7 +52,7 @@ sealed partial class Market
     static int PlacesOn(int[] shelf)
     {
         const int weapon = 9;                                                // a part of the equipment
-        return Tables.GET_EQUIP_INFO_2_WITH_ITEM_DATA(shelf[0]) == weapon ? Math.Max(1, 7 - 2 * GradeOf(shelf[0])) : 1;
+        return Tables.GET_EQUIP_INFO_2_WITH_ITEM_DATA(shelf[0]) == weapon ? Math.Max(1, 4 - GradeOf(shelf[0])) : 1;
     }
 
     void Offer(int index, int now)

@@ -53,7 +53,7 @@ sealed partial class Market : Kept
         Restock(now);
         var number = wish.Category1 is material or recipe ? wish.Category3 : wish.Category2;
         var entry = Array.Find(Tables.mMARKET_INFO.Rows.ToArray(), row => row.mMarketSearchIndex == number);
-        var fitting = Goods(entry.mItemIconIndex, wish).ToHashSet();
+        var fitting = Fitting(entry.mItemIconIndex, wish).ToHashSet();
         return Offers.Values.Concat(stock.Values).Where(offer => offer.mState == Open && offer.mPeriod > now && fitting.Contains(offer.mItemFactor.mIndex));
     }
 
@@ -61,10 +61,10 @@ sealed partial class Market : Kept
     /// All things of a kind that the wish lets through. A kind that has but one grade or level is found with any: nobody who looks for tea
     /// thinks of the grade of the swords that he looked at before.
     /// </summary>
-    static IEnumerable<int> Goods(int shown, MarketSearchRequest wish)
+    static IEnumerable<int> Fitting(int shown, MarketSearchRequest wish)
     {
         const int anyTribe = 1;
-        var kind = KindOf(shown);
+        var kind = Goods.Like(shown);
         var (hasGrades, hasLevels) = (Differ(kind, GradeOf), Differ(kind, Tables.GET_LEVEL_WITH_ITEM_DATA));
         return kind.Where(item => (!hasGrades || wish.Grade == 0 || GradeOf(item) == wish.Grade)
             && (!hasLevels || Tables.GET_LEVEL_WITH_ITEM_DATA(item) is var level && level >= wish.LowLevel && level <= wish.HighLevel)
@@ -74,20 +74,4 @@ sealed partial class Market : Kept
     static int GradeOf(int item) => Tables.GET_TYPE_INFO_1_WITH_ITEM_DATA(item);
 
     static bool Differ(List<int> items, Func<int, int> value) => items.Select(value).Distinct().Count() > 1;
-
-    /// <summary>Everything that can be sold and is of the same kind as a thing: their descriptions begin alike.</summary>
-    internal static List<int> KindOf(int shown)
-    {
-        List<int> kind = [];
-        ref readonly var one = ref Tables.mITEM_INFO[shown];
-        foreach (ref readonly var other in Tables.mITEM_INFO.Rows)
-            if (other.mMarketUsed != 0 && other.mCheckLock == 0 && IsAlike(one, other)) kind.Add(other.mIndex);
-        return kind;
-    }
-
-    static bool IsAlike(in ITEM_DATA one, in ITEM_DATA other) =>
-        one.mTypeInfo[1] == other.mTypeInfo[1] && one.mDescription.FirstOrDefault() == other.mDescription.FirstOrDefault() && WeaponOf(one) == WeaponOf(other);
-
-    /// <summary>For which weapon a manual teaches something.</summary>
-    static int WeaponOf(in ITEM_DATA item) => item.mGainSkillNumber == 0 ? 0 : Tables.mSKILL_INFO[item.mGainSkillNumber].mTribeInfo[1];
 }

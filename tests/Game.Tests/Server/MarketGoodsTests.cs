@@ -35,6 +35,9 @@ public sealed class MarketGoodsTests : IDisposable
                     }
         Assert.Empty(hidden);
         Assert.InRange(market.Stock.Count, 150, 300);
+
+        var kinds = Tables.mMARKET_INFO.Rows.ToArray().Select(static entry => entry.mItemIconIndex).Distinct().SelectMany(Goods.Like).ToList();
+        Assert.Equal(kinds.Distinct().Count(), kinds.Count);             // who looks for whetstones finds nothing else
     }
 
     /// <summary>The client leaves out manuals for other weapons than that of the entry's group.</summary>
