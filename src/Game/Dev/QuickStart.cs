@@ -47,7 +47,7 @@ public sealed class QuickStart : Component
         Secrets.Set(LOGINPanelUI.StoredPassword, name);
         Preferences.Set(UIGuide.WasRead, 1);                     // no newcomer is in such a hurry
         var global = S01_GLOBAL_OBJECT.Instance;
-        global.mG_ID = account.GameID;
+        (global.mG_ID, global.SelectRealServerNumber) = (account.GameID, 1);
         for (var i = 0; i < account.Avatars.Length; i++) global.mG_AVATAR_INFO[i].Assign(account.Avatars[i]);
         UtilitySetting.CURR_AVATAR_INDEX = Math.Max(0, Array.FindIndex(account.Avatars, static avatar => avatar.mAvatarName != ""));
         if (UtilitySetting.CurrentAvatar.mAvatarName == "")

@@ -41,13 +41,24 @@ static class Towns
         [8] = new(-234, 6, 0), [9] = new(-234, 6, 0), [10] = new(-234, 6, 0), [11] = new(-234, 6, 0), [13] = new(0, 3.1f, -94),
     };
 
+    /// <summary>Who serves the lord of a castle, in its outer ward. The first castle's people have the lowest numbers of each trade.</summary>
+    static readonly (int Person, float X, float Z, float Front)[] castlePeople = [(451, 3.5f, -53, 310)];
+
     /// <summary>Everyone who lives there comes.</summary>
     public static void Populate(ZoneWorld zone)
     {
-        if (!towns.TryGetValue(zone.Number, out var town) || zone.Ground is not { } ground) return;
-        foreach (var (person, x, z, front) in town.People)
-            if (ground.Below(new(x, town.Square.Y, z)) is { } place) zone.Add(new Townsperson(person, place, front));
+        const int firstCastle = 65, lastCastle = 67;
+        if (zone.Ground is not { } ground) return;
+        if (zone.Number is >= firstCastle and <= lastCastle)
+            foreach (var (person, x, z, front) in castlePeople) Stand(person + zone.Number - firstCastle, new(x, 0, z), front);
+        if (!towns.TryGetValue(zone.Number, out var town)) return;
+        foreach (var (person, x, z, front) in town.People) Stand(person, new(x, town.Square.Y, z), front);
         for (var i = 0; i < Strollers; i++) zone.Add(new Stroller(town.Square, town.Radius, ground, i));
+
+        void Stand(int person, Vector3 above, float front)
+        {
+            if (ground.Below(above) is { } place) zone.Add(new Townsperson(person, place, front));
+        }
     }
 
     public static bool IsTown(int zone) => towns.ContainsKey(zone);

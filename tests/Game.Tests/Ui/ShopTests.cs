@@ -84,7 +84,8 @@ public sealed class ShopTests : IDisposable
     {
         Commands.Run(game.Server.Player, "//points 50");
         game.Step(2);
-        UIController.Screen<UIMainMenu>()!.OpenLevelAchieveEventPanelUI();
+        game.Press(UIController.Screen<UITopMenu>()!.backBtn);
+        game.Press("Level event");
         game.Step(3);
         var reward = UIController.Screen<UILevelAchieveEvent>()!.levelAchieveScrollView!.ListView.GetItem(0)!;
         var item = S03_DATA_OBJECT.Instance.GET_LVEVENT_DATA(1);
@@ -106,7 +107,10 @@ public sealed class ShopTests : IDisposable
         Commands.Run(game.Server.Player, "//days 8");
         game.Step(3);
         game.Travel(65);
-        UIController.Screen<UIMainMenu>()!.OpenCaslteShop();
+        game.Server.Player.GoTo(new(2, 0, -57));
+        game.Step(5);
+        game.StepUntil(static () => InGameManager.Instance!.Npcs.Any(static person => person is { mValidState: true }));
+        InGameManager.Instance!.SetPickingTarget(ObjectSort.Npc, InGameManager.Instance.Npcs.First(static person => person is { mValidState: true })!.Object);
         game.Press("Azure Castle Guard’s Dress ×1");
         Buy();
         Assert.Equal((1, 5000 - 900), (Count(dress), Gold));

@@ -16,6 +16,7 @@ public sealed partial class UIMainMenu
         Listen(BCMsgID.SERVER_SOCIAL_LINK_FINISH, Refresh_GuestAlpha);
         Listen(BCMsgID.UI_Open_Dead_Popup, SetMenuClose);
         SetNewMark();
+        ShowButtons();                                               // the level event may have begun for the character
         CheckDayAttenDanceGold();
         if (!Object.TryGet<AlphaTween>(out var appearing)) return;
         appearing.ResetToBeginning();
