@@ -72,6 +72,8 @@ public sealed partial class UIEquipmentInfo_new : Component
         Reset();
         loadItemDatas();
         setEquipMentingLabel();
+        SET_LABEL_FIXCOLOR(ItemNeedTribeLabel, VynStringTable.Get(100305));
+        SET_LABEL_FIXCOLOR(ItemNeedLvLabel, VynStringTable.Get(100196));
         setDefaultBtnSet();
     }
 

@@ -107,5 +107,6 @@ public sealed class UILevelAchieveEvent : UIObj
         (item.mIndex, item.mImprove, item.mDuplication) = (reward.mItemIndex, reward.mItemImprove, reward.mBuyCount);
         itemInfo?.SetActivate(true, item, S03_DATA_OBJECT.Instance.GetItemAtlas(item.mIndex));
         itemInfo?.Set_AllBtnLcokState(true);
+        SET_ACTIVE_GAMEOBJECT(false, itemInfo?.EquipMentingLabel);       // nobody wears it yet
     }
 }
