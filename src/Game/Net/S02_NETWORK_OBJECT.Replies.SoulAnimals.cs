@@ -61,7 +61,11 @@ public sealed partial class S02_NETWORK_OBJECT
     partial void R_PET_ANIMAL_EXTRA_ADD_EXP(in FeedAnswer message)
     {
         const int done = 1;
-        if (message.Result != done) return;
+        if (message.Result != done)
+        {
+            Tell(static () => Scenes.Find<UIConsumePetAndAnimalPopup>()?.OnRefused());
+            return;
+        }
         ref var own = ref UtilitySetting.CurrentAvatar;
         own.mEquipInfo[Within(own.mEquipInfo, message.EquipSlot)].Assign(message.Item);
         own.mInventorySilverMoney = message.Silver;
@@ -78,9 +82,13 @@ public sealed partial class S02_NETWORK_OBJECT
     /// <summary>An attempt that failed costs as much as one that did not.</summary>
     partial void R_ANIMAL_ITEM_REINFORCE(in AnimalItemReinforceAnswer message)
     {
-        if (message.Result < 0) return;
-        UtilitySetting.CurrentAvatar.mInventorySilverMoney = message.Silver;
         var (result, animal, slot, item) = (message.Result, message.AnimalSlot, message.EquipSlot, message.Item);
+        if (result < 0)
+        {
+            Tell(() => UIController.Screen<UISoulAnimalEquipEnhance>()?.OnEnhanceResult(result, animal, slot, item));
+            return;
+        }
+        UtilitySetting.CurrentAvatar.mInventorySilverMoney = message.Silver;
         Tell(static () => UIController.Screen<UICharacterPanel>()?.Equipment?.RefreshBottomStatUpdate());
         Tell(() => UIController.Screen<UICharacterPanel>()?.AnimalEquipEnhance?.OnEnhanceResult(result, animal, slot, item));
         Tell(static () => UIController.Screen<UITopMenu>()?.UpdateTopMenu());

@@ -22,12 +22,7 @@ sealed partial class Player
     {
         ref var animal = ref Info.mEquipInfo[EquipSlot.Animal];
         animal.mImproveSafeDate = UtilitySetting.SOUL_ANIMAL_MAX_HUNGRY;
-        Self.Resemble(ref Info);
-        Zone.Tell(Self, new ObjectAnimalExperienceMessage
-        {
-            ObjectSort = Self.Sort, ObjectIndex = Self.Index, UniqueNumber = Self.Unique,
-            Improve = animal.mImprove, Hunger = animal.mImproveSafeDate, Experience = animal.mExperience,
-        });
+        TellAnimal();
         TellHealth();                                                        // a fed one makes its master stronger
     }
 

@@ -39,6 +39,7 @@ sealed partial class Player
         const float lessForEach = 0.1f, least = 0.1f;
         share *= Math.Clamp(1 - (Info.mLevel - monster.mItemLevel - fairLead) * lessForEach, least, 1);
         TeachPet((int)(monster.mPetExperience * share) * PetLearnsTimes);
+        TeachAnimal((int)(monster.mLevelExperience * share));
 
         var gained = Math.Max(1, (int)(monster.mLevelExperience * share)) * LearnsTimes;
         Grow(Math.Min(gained, NeededAt(Info.mLevel) - Info.mExperience));                       // a level at most

@@ -19,10 +19,12 @@ sealed partial class Player
     {
         var slot = request.InventorySlot;
         if (slot == NewBeginning) return BeginAnew() ? 0 : null;
+        if (slot == OpensEgg) return OpenEgg(request.OtherSlot) ? 0 : null;
         if (slot == FestivalGift) return request is { EquipSlot: -1, OtherSlot: -1 } && GiveHat() ? 0 : null;
         if (!IsInBag(slot) || Info.mInventoryInfo[slot].mIndex is not (not 0 and var item)) return null;
         if (IsSeal(slot)) return ExchangeSeals(item) ? 0 : null;
         if (Make(slot, request.OtherSlot) is { } extra) return extra;
+        if (IsEgg(item)) return null;                                        // it hatches on a cushion, not in the bag
         if ((WorkOf(item) ?? WorkOn(item, request.EquipSlot, request.OtherSlot)) is not { } work) return null;
         Take(ItemChange.Used, slot);
         work();

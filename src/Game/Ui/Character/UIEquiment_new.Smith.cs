@@ -142,11 +142,10 @@ public sealed partial class UIEquiment_new
     /// <summary>Feeds pets or soul animals to the one that the character has with it.</summary>
     public void OnClick_SoulAnimalMerge()
     {
-        const int pets = 1, animals = 2;
         if (!isEquipItem || currSelectItemEquipInfoSlotIndex is not (EquipSlot.Pet or EquipSlot.Animal)) return;
         if (!AssetLoad.HasUIPrefab(FeedingPopup) || AssetLoad.CreateUIPrefabLoad(FeedingPopup) is not { } popup) return;
         AttachObj(popup, UIController.Instance?.Object);
-        popup.Get<UIConsumePetAndAnimalPopup>()?.Init(currSelectItemEquipInfoSlotIndex == EquipSlot.Pet ? pets : animals);
+        popup.Get<UIConsumePetAndAnimalPopup>()?.Init(currSelectItemEquipInfoSlotIndex == EquipSlot.Pet ? UIConsumePetAndAnimalPopup.ConsumeItemType.PET : UIConsumePetAndAnimalPopup.ConsumeItemType.ANIMAL);
         Model?.SetActiveCharacterCamera1(false);
     }
 }

@@ -1,0 +1,113 @@
+using static Vantor.Game.GlobalEnumList.E_UI_DETAIL_TYPE;
+using static Vantor.Game.UISoulAnimalEquipPanel;
+using static Vantor.Game.UtilitySetting;
+
+namespace Vantor.Game;
+
+/// <summary>The pieces in the bag that a soul animal could wear; or the awls with which they are made better, if the list is of that kind.</summary>
+public sealed class UISoulAnimalEquipGrid : Component
+{
+    public delegate void OnSelectItemDelegate(ANIMAL_EQUIP_TYPE tab, SLOT_TYPE slot, int itemID, int invenIndex, Atlas? atlas);
+
+    /// <summary>A slot of the bag as it was when the list was made.</summary>
+    public sealed record TempItemData(int inventoryIndex, ITEM_FACTOR info)
+    {
+        public bool isSelected { get; set; }
+    }
+
+    const int GRID_TYPE = 14;
+    const int ITEM_ID_ANIMAL_EQUIP_ENHANCE = 2060, ITEM_ID_ANIMAL_EQUIP_ENHANCE_BELONG = 2061;
+    const int ITEM_ID_ANIMAL_EQUIP_ENHANCE_GOD = 2066, ITEM_ID_ANIMAL_EQUIP_ENHANCE_GOD_BELONG = 2067;
+
+    public UIListView ListView = new();
+
+    /// <summary>Touches mean nothing while the server is asked.</summary>
+    public bool SelectDisable;
+
+    int CurSlotIndex;
+    List<TempItemData> SortedList = [];
+    OnSelectItemDelegate? OnSelectItemEvent;
+
+    static S03_DATA_OBJECT Tables => S03_DATA_OBJECT.Instance;
+
+    protected override void Enabled() => Listen(BCMsgID.UI_SOUL_ANIMAL_EQUIP_SELECT, OnSelectItem);
+
+    public void Initialize(OnSelectItemDelegate onSelectItem)
+    {
+        OnSelectItemEvent = onSelectItem;
+        ListView.OnUpdateItem = OnUpdateItem;
+        ListView.OnGetItemCount = OnGetItemCount;
+        ListView.Init(0);
+    }
+
+    public int OnGetItemCount() => SortedList.Count;
+
+    public void OnChangeTab(ANIMAL_EQUIP_TYPE tab)
+    {
+        CurSlotIndex = 0;
+        SetCurrSelectItemTypeSort(tab);
+    }
+
+    /// <summary>Lists the things of a kind, the best first.</summary>
+    public void SetCurrSelectItemTypeSort(ANIMAL_EQUIP_TYPE tab)
+    {
+        SortedList.Clear();
+        var slots = OpenSlots;
+        for (var i = 0; i < slots.Length; i++)
+            if (KindOf(slots[i].mIndex) == tab && (!isDuplication(slots[i].mIndex) || slots[i].mDuplication > 0)) SortedList.Add(new(i, slots[i].Kept()));
+        SortedList = [.. SortedList.OrderByDescending(static row => Tables.GET_TYPE_INFO_1_WITH_ITEM_DATA(row.info.mIndex))
+            .ThenByDescending(static row => row.info.mIndex).ThenByDescending(static row => row.inventoryIndex)];
+        ListView.Refresh(0);
+        ListView.SetFocusLeft(CurSlotIndex);
+    }
+
+    ANIMAL_EQUIP_TYPE KindOf(int item) => ListView.E_UI_DetilType switch
+    {
+        E_SOUL_ANIMAL_EQUIP when IsValidSoulAnimalEquip(item) => (ANIMAL_EQUIP_TYPE)(Tables.GET_TYPE_INFO_2_WITH_ITEM_DATA(item) - 40),
+        E_SOUL_ANIMAL_EQUIP_ENHANCE when item is ITEM_ID_ANIMAL_EQUIP_ENHANCE or ITEM_ID_ANIMAL_EQUIP_ENHANCE_BELONG
+            or ITEM_ID_ANIMAL_EQUIP_ENHANCE_GOD or ITEM_ID_ANIMAL_EQUIP_ENHANCE_GOD_BELONG => ANIMAL_EQUIP_TYPE.ENHANCE,
+        _ => ANIMAL_EQUIP_TYPE.None,
+    };
+
+    public void OnUpdateItem(int index, SceneObject cell)
+    {
+        if (cell.Get<UIInvenItem>() is not { } shown || index >= SortedList.Count) return;
+        var row = SortedList[index];
+        shown.SetItemData(index, GRID_TYPE, row.info.mIndex, row.inventoryIndex, row.info.mDuplication, Tables.GetItemAtlas(row.info.mIndex),
+            false, row.isSelected, false, null);
+    }
+
+    /// <summary>A cell was touched, here or in the other list of animals' things.</summary>
+    public void OnSelectItem(int iconIndex, int invenIndex)
+    {
+        if (SelectDisable) return;
+        Frame(iconIndex);
+        var place = SortedList.FindIndex(row => row.inventoryIndex == invenIndex);
+        if (place < 0) return;
+        foreach (var row in SortedList) row.isSelected = false;
+        SortedList[place].isSelected = true;
+        CurSlotIndex = place;
+        var item = SortedList[place].info.mIndex;
+        OnSelectItemEvent?.Invoke(KindOf(item), SLOT_TYPE.INVENTORY, item, invenIndex, Tables.GetItemAtlas(item));
+    }
+
+    public void DeselectAllItems()
+    {
+        foreach (var row in SortedList) row.isSelected = false;
+        Frame(-1);
+        CurSlotIndex = 0;
+    }
+
+    void Frame(int selected)
+    {
+        foreach (var row in ListView.GetList()) row.m_GameObject?.Get<UIInvenItem>()?.SetActiveSelectSpr(row.m_Index == selected);
+    }
+
+    public void Reset()
+    {
+        SortedList.Clear();
+        Frame(-1);
+        ListView.Refresh(0);
+        SelectDisable = false;
+    }
+}
