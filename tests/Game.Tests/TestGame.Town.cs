@@ -5,6 +5,17 @@ namespace Vantor.Game.Tests;
 /// <summary>The way into the world, for every test that plays there.</summary>
 public sealed partial class TestGame
 {
+    /// <summary>Goes to somebody of the town and touches him.</summary>
+    public void Meet(int person)
+    {
+        NPCActor? found = null;
+        StepUntil(() => (found = Array.Find(InGameManager.Instance!.Npcs, one => one is { mValidState: true } && one.NpcInfo.mIndex == person)) is not null);
+        Server.Player.GoTo(found!.GetCoord1() + new Vector3(0, 0, -2));
+        Step(10);
+        InGameManager.Instance!.SetPickingTarget(ObjectSort.Npc, found.Object);
+        Step(2);
+    }
+
     /// <summary>The player's character has come to its home town and waits for what the player does.</summary>
     /// <param name="name">Account and character. The latter is made if there is none.</param>
     /// <param name="says">What it types into the chat there, as "//level 30; //skills".</param>

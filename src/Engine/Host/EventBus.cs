@@ -29,7 +29,7 @@ public sealed class EventBus
         if (!audiences.TryGetValue(number, out var audience)) audiences.Add(number, audience = new());
         if (audience.Listeners.Contains(listener)) return;
         if (audience.Listeners.Find(static one => one is not null)?.GetType() is { } form && form != listener.GetType())
-            Log.Warning($"Attempting to add listener with inconsistent signature for event type {number}. Current listeners " +
+            Log.Detail($"Attempting to add listener with inconsistent signature for event type {number}. Current listeners " +
                 $"have type {form.Name} and listener being added has type {listener.GetType().Name}");
         audience.Listeners.Add(listener);
     }
@@ -88,7 +88,7 @@ public sealed class EventBus
                     return true;
                 }
                 if (listener is not null && typeof(TListener) == typeof(Action))
-                    Log.Warning($"Broadcasting message {number} but listeners have a different signature than the broadcaster.");
+                    Log.Detail($"Broadcasting message {number} but listeners have a different signature than the broadcaster.");
             }
             return false;
         }

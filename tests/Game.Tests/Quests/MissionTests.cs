@@ -47,7 +47,7 @@ public sealed class MissionTests
         game.Time.Now += TimeSpan.FromDays(1);
         game.Reads(VynStringTable.Get(Start));
 
-        Touch(game, person: 470);
+        game.Meet(person: 470);
         game.Press("OK");
         game.StepUntil(static () => Own.mDeclareQuestInfo[1] == 1);
         game.Press(602802);                                      // the vagabonds' tab
@@ -60,7 +60,7 @@ public sealed class MissionTests
         game.Reads(VynStringTable.Get(12193));                   // somebody will hear the oath
 
         game.Travel(Driftmoor);
-        Touch(game, person: 473);
+        game.Meet(person: 473);
         Own.mFriendInfo[0] = "Miru";
         game.Press("OK");
         game.Reads(VynStringTable.Get(12187));                   // part from your friends
@@ -77,14 +77,5 @@ public sealed class MissionTests
     {
         for (var i = 0; i < mission.mSolution[1]; i++) game.Server.Player.CountKill(mission.mSolution[0]);
         game.Step(2);
-    }
-
-    static void Touch(TestGame game, int person)
-    {
-        NPCActor? found = null;
-        game.StepUntil(() => (found = Array.Find(InGameManager.Instance!.Npcs, one => one is { mValidState: true } && one.NpcInfo.mIndex == person)) is not null);
-        game.Server.Player.GoTo(found!.GetCoord1() + new Vector3(0, 0, -2));
-        game.Step(10);
-        InGameManager.Instance!.SetPickingTarget(ObjectSort.Npc, found.Object);
     }
 }

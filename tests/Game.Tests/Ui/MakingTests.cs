@@ -14,16 +14,6 @@ public sealed class MakingTests : WindowTest
 
     ref G_AVATAR_INFO Kept => ref game.Server.Player.Info;
 
-    void Meet(int person)
-    {
-        NPCActor? found = null;
-        game.StepUntil(() => (found = Array.Find(InGameManager.Instance!.Npcs, one => one is { mValidState: true } && one.NpcInfo.mIndex == person)) is not null);
-        game.Server.Player.GoTo(found!.GetCoord1() + new Vector3(0, 0, -2));
-        game.Step(10);
-        InGameManager.Instance!.SetPickingTarget(ObjectSort.Npc, found.Object);
-        game.Step(2);
-    }
-
     static SceneObject Cell(UIListView list, int item) =>
         list.GetList().Select(static row => row.m_GameObject!).First(row => row.IsActiveInTree && row.Get<UIInvenItem>()!.GetCurrItemIndex == item);
 
@@ -147,7 +137,7 @@ public sealed class MakingTests : WindowTest
     public void Whetstones_are_exchanged_for_a_better_one()
     {
         game = TestGame.InTown(says: $"//item {Whetstone} 4; //item {BoundWhetstone} 17");
-        Meet(Exchanger);
+        game.Meet(Exchanger);
         game.Reads("Possible: 2");
         game.Press(604613);
         game.StepUntil(static () => Count(BlueWhetstone) == 1);
@@ -173,7 +163,7 @@ public sealed class MakingTests : WindowTest
         (first.mExperience, first.mImproveSafeDate, first.mImprove) = (201_000_000, 0, 10);          // attack, and life twice
         (second.mExperience, second.mImproveSafeDate) = (30, 100_000_000);               // an element, and critical blows
         foreach (var slot in new[] { SlotOf(main), SlotOf(material) }) game.Server.Player.TellSlot(ItemChange.Moved, slot);
-        Meet(Tailor);
+        game.Meet(Tailor);
         var table = Screen<UICostumeCombine>();
 
         game.Press(604619);
@@ -215,7 +205,7 @@ public sealed class MakingTests : WindowTest
     {
         const int sword = 13011, next = 13012, hat = 4017;
         game = TestGame.InTown(says: $"//level 145; //item {DragonBall} 6; //item {sword} 1 45; //item {hat}");
-        Meet(Smith);
+        game.Meet(Smith);
         var forge = Screen<UISinItemUpgrade>();
 
         Choose(sword);

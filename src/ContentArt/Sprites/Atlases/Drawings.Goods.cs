@@ -171,7 +171,13 @@ static partial class Drawings
     {
         var look = ItemLook.Of(row);
         var field = Item(sketch);
-        var color = row.Detail == "plain" ? new SKColor(0xFFD9CDB4) : look.Accent.Lighter(0.12f);
+        SKColor color = row.Detail == "plain" ? new(0xFFD9CDB4) : row.Number switch
+        {
+            2501 => new(0xFFA87048),                 // brown, golden and white, as they are called
+            2502 => new(0xFFE8B040),
+            2503 => new(0xFFE8E4F0),
+            _ => look.Accent.Lighter(0.12f),
+        };
         var egg = Shapes.Path("M50 8Q68 8 79 42Q88 76 68 90Q50 98 32 90Q12 76 21 42Q32 8 50 8Z");
         if (row.Detail == "hatching")
             field.FillAround(
