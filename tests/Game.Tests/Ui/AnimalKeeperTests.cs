@@ -123,10 +123,11 @@ public sealed class AnimalKeeperTests : WindowTest
     }
 
     /// <summary>Hammers once, and goes on as soon as the outcome is known.</summary>
+    /// <param name="awl">0: the one that still lies there.</param>
     void Strike(int awl, bool works)
     {
         game.Server.Player.SmithSucceeds = works;
-        game.Press(Cell(Anvil.MaterialGrid!.ListView, awl));
+        if (awl != 0) game.Press(Cell(Anvil.MaterialGrid!.ListView, awl));
         game.Step(2);
         game.Press(Anvil.Object.Find("Strike"));
         game.StepUntil(() => (works ? Anvil.EffectSuccess : Anvil.EffectFail)!.Object.IsActive);
@@ -166,13 +167,13 @@ public sealed class AnimalKeeperTests : WindowTest
         const int gloves = 3714;
         OpenWindow($"{gloves}x2 {Awl}x2", level: 100);
         game.Server.Player.AddSilver(900_000);
-        OpenTab(2);
+        OpenTab(1);
         Touch(gloves);
         game.Press(Details.Object.Find("DetailButton0"));
         game.Step(2);
         Strike(Awl, works: true);
         Assert.Equal((1, 1), (Count(gloves), Count(gloves + 1)));
-        Strike(Awl, works: true);
+        Strike(0, works: true);
         Assert.Equal((1, 0, 1), (Count(gloves), Count(gloves + 1), Count(gloves + 2)));
         Assert.Null(UIController.ShownScreen<UISoulAnimalEquipEnhance>());       // it cannot get any better
     }

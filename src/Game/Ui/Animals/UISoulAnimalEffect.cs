@@ -6,7 +6,7 @@ namespace Vantor.Game;
 /// <summary>An egg breaks, and an animal that nobody expected stands there; or a thing that lay in it. It ends itself when the player goes on.</summary>
 public sealed class UISoulAnimalEffect : UIObj
 {
-    const int Greets = 2, HugeModel = 7;
+    const int Greets = 2;
     const float SizeOfExtras = 0.7454545f;
 
     public ClipPlayer? _effectAnim;
@@ -110,7 +110,7 @@ public sealed class UISoulAnimalEffect : UIObj
     {
         const int young = 1;
         if (type < 0 || Stand is null || AssetLoad.CreateAnimalSkinLoad(type, young) is not { } made) return;
-        VynGlue.AttachChild(made, Stand, Vector3.Zero, Quaternion.Identity, type == HugeModel ? new(0.1f) : Vector3.One);
+        VynGlue.AttachChild(made, Stand, Vector3.Zero, Quaternion.Identity, Vector3.One);
         made.Get<VynAutomaticLOD>()?.IsEnabled = false;
         made.SetLayer(SceneLayer.Interface);
         var player = made.GetOrAdd<ClipPlayer>();
