@@ -69,12 +69,13 @@ public sealed class MakingTests : WindowTest
     {
         OpenWindow($"1616 {Whetstone}x9");
         var recipe = S03_DATA_OBJECT.Instance.GET_RECIPE_INFO(1616);
+        var boxes = Count(recipe.mRecipeRes[0]);
         GiveMaterials(recipe, times: 1);
         UseRecipe(1616);
         game.Reads("Chance: 60%");
         Boil(Part<UIRecipe>(), works: false);
         Assert.Equal((9, 1, 0), (Count(Whetstone), Count(1616), Count(recipe.mItemIndex)));
-        Assert.Equal(0, Count(recipe.mRecipeRes[0]));
+        Assert.Equal(boxes, Count(recipe.mRecipeRes[0]));
     }
 
     [Fact]
