@@ -103,6 +103,86 @@ public sealed class ThingsTests : IDisposable
     }
 
     [Fact]
+    public void A_pill_strengthens_for_half_an_hour_in_the_world_whatever_happens_meanwhile()
+    {
+        const int courage = 1046, attack = 1, weaponSkill = 11;
+        int Bonus() => Player.Self.Look.mSkillBuffInfo[attack, 0];
+        Use(courage);
+        client.Game.Step(60);
+        Assert.Equal(10, Bonus());
+        Player.Strengthen(weaponSkill, 10);                                      // a skill that does more, for a while
+        Assert.True(Bonus() > 10);
+        Pass(minutes: 15);
+        Assert.Equal(10, Bonus());
+
+        client.Game.Serve(new());
+        client.Game.Time.Now = client.Game.Time.Now.AddHours(5);                 // nobody plays
+        client.Play();
+        client.Game.Step(60);
+        Assert.Equal(10, Bonus());
+        Pass(minutes: 16);
+        Assert.Equal(0, Bonus());
+    }
+
+    void Pass(int minutes)
+    {
+        for (var second = 0; second < minutes * 60; second++) Player.Step(1);
+    }
+
+    [Fact]
+    public void Pills_teach_lead_home_and_free_the_points_in_skills()
+    {
+        Player.SetLevel(60);
+        Use(1119);
+        Assert.Equal(3600, client.Heard<LowLevelDoubleTimeMessage>()[^1].Time);
+        Use(1150);                                                               // for masters
+        Assert.NotEqual(0, client.Heard<UseInventoryItemAnswer>()[^1].Result);
+
+        Player.LearnAll();
+        var (free, known) = (Info.mSkillPoint, Info.mSkillInfo[5, 0]);
+        Use(1104);
+        Assert.True(Info.mSkillPoint > free + 50);
+        Assert.Equal(known, Info.mSkillInfo[5, 0]);
+        Use(1104);                                                               // nothing is left to free
+        Assert.NotEqual(0, client.Heard<UseInventoryItemAnswer>()[^1].Result);
+
+        Player.Self.Place += new Vector3(20, 0, 0);
+        Use(1029);
+        Assert.Equal(Towns.Arrival(1).Place.X, Player.Self.Place.X);
+    }
+
+    /// <summary>Whoever buys a thing and finds "Use" on it does not press in vain. Some serve only at a siege.</summary>
+    [Fact]
+    public void Everything_that_is_sold_and_can_be_used_does_something()
+    {
+        int[] ofSieges = [1533, 1534, 1535, 1536, 1537, 1556];
+        var details = new SceneObject("Details").Add<UIEquipmentInfo_new>();
+        Player.SetLevel(60);
+        Player.LearnAll();
+        Player.AddSilver(10_000_000);
+        Player.AddGold(100_000);
+        var silver = Shops.Silver.mShopSilverInfo.Where(static entry => UtilitySetting.isDuplication(entry.mItemIndex)).Select(static entry => (Shop: 1, Entry: entry.mItemIndex, Item: entry.mItemIndex));
+        var gold = Shops.Gold(new Dictionary<int, int>()).mShopGoldInfo.Where(static entry => entry is { mItemIndex: not 0, mPointType: not 1 } && UtilitySetting.isDuplication(entry.mItemIndex))
+            .Select(static entry => (Shop: 2, Entry: entry.mShopIndex, Item: entry.mItemIndex));
+        List<int> used = [], vain = [];
+        foreach (var (shop, entry, item) in silver.Concat(gold).ToList())
+        {
+            Do(() => Network.T_SHOP_TO_INVENTORY(shop, entry, 1, 10));
+            var slot = Items.Find(ref Info, item);
+            Assert.True(slot >= 0, $"{item} is not sold");
+            details.SetActivate(true, 1, -1, slot, null, false);
+            if (!details.check_UseButtonActive() || ofSieges.Contains(item)) continue;
+            (Player.Self.Life, Player.Self.Mana) = (1, 1);
+            client.Game.Step(90);                                                // between two potions
+            Do(() => Network.T_USE_INVENTORY_ITEM(slot, -1, -1));
+            (client.Heard<UseInventoryItemAnswer>() is [{ Result: 0 }] ? used : vain).Add(item);
+        }
+        Assert.Empty(vain);
+        Assert.InRange(used.Count, 30, 100);
+        Assert.InRange(Shops.Silver.mShopSilverInfo.Count(static entry => entry.mItemIndex != 0), 50, 299);          // none is cut off
+    }
+
+    [Fact]
     public void The_smith_improves_with_stones_and_silver()
     {
         Player.AddSilver(10_000_000);

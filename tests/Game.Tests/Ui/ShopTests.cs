@@ -115,4 +115,17 @@ public sealed class ShopTests : IDisposable
         Buy();
         Assert.Equal((1, 5000 - 900), (Count(dress), Gold));
     }
+
+    [Fact]
+    public void The_way_to_pay_goes_to_the_store_with_the_purchase()
+    {
+        game.Press("Gold shop");
+        var choice = Shop.Object.GetBelow<UIMCBuillingPopup>(includeHidden: true)!;
+        choice.Object.Parent!.Show();
+        choice.OpenBuillingSelectPopup(Shop.ListGoldShopItem.Find(static entry => entry.mShopIndex == 10001));
+        game.Press("Phone payment");
+        Assert.Equal("area6 ", IAPManager.Instance.MyCardBuillingType);
+        game.Reads("100 gold");
+        Assert.Equal(10001, IAPManager.Instance.CurrBuyItemShopIndex);
+    }
 }

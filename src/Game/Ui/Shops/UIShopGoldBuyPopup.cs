@@ -13,6 +13,7 @@ public sealed class UIShopGoldBuyPopup : Component
     public Sprite? Sp_ItemIcon, Sp_CostTypeIcon;
     public Label? Lb_ItemName, Lb_Price, Lb_CostTypeIcon, Lb_Description;
     public SceneObject? Obj_ShopItem;
+    public UIMCBuillingPopup? mycardBuillingSelectPopup;
 
     SHOP_GOLD_FACTOR shopfactor;
     SHOP_CASTLE_DATA mShopItem;
