@@ -7,7 +7,7 @@ static class Goods
 {
     const int FirstElixir = 506, LastElixir = 521, Values = 4;       // life, mana, strength and wisdom in turn
 
-    /// <summary>The tables know no more of these than that they are supplies.</summary>
+    /// <summary>The tables know no more of these than that they are supplies. Those that are not named here are sought together.</summary>
     static readonly int[][] supplies =
     [
         [1018, 1092, 1093, 1735],                                                                        // rare potions

@@ -52,7 +52,7 @@ sealed partial class Market
     static int PlacesOn(int[] shelf)
     {
         const int weapon = 9;                                                // a part of the equipment
-        return Tables.GET_EQUIP_INFO_2_WITH_ITEM_DATA(shelf[0]) == weapon ? Math.Max(1, 4 - GradeOf(shelf[0])) : 1;
+        return Tables.GET_EQUIP_INFO_2_WITH_ITEM_DATA(shelf[0]) == weapon ? Math.Max(1, 5 - GradeOf(shelf[0])) : 1;
     }
 
     void Offer(int index, int now)
