@@ -19,6 +19,9 @@ public readonly record struct GoldPass(int LastDay, int[] Received, DateTime Tod
     /// <param name="moment">In UTC.</param>
     public static DateTime DayOf(DateTime moment) => moment.AddHours(GetGMTByCountry()).Date;
 
+    /// <summary>Until the next day begins.</summary>
+    public static TimeSpan RestOfDay(DateTime now) => DayOf(now).AddDays(1) - now.AddHours(GetGMTByCountry());
+
     /// <summary>The last day of a pass that begins today, as records have it.</summary>
     public static int LastDayFrom(DateTime today, int days) =>
         int.Parse(today.AddDays(days - 1).ToString("yyyyMMdd", CultureInfo.InvariantCulture), CultureInfo.InvariantCulture);

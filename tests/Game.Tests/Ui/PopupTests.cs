@@ -160,4 +160,28 @@ public sealed class PopupTests : IDisposable
         game.Press(Ok);
         Assert.Equal(["yes"], answers);
     }
+
+    [Fact]
+    public void Whoever_buys_reads_that_the_store_is_closed_or_does_not_sell_it()
+    {
+        const int noMoreSold = 10013;
+        S03_DATA_OBJECT.Instance.Setup();
+        IAPManager.Instance.BuyIAPItem(new() { mShopIndex = 10001 });
+        game.Press(Ok);
+        game.Reads(VynStringTable.Get(11039));                           // closed
+        game.Press(Ok);
+        game.Step();
+        Assert.Null(Popup);
+
+        Runtime.Platform.Store.Open([], IAPManager.Instance);
+        game.Step();
+        IAPManager.Instance.BuyIAPItem(new() { mShopIndex = 10001 });
+        game.Press(Ok);
+        game.Reads(VynStringTable.Get(11041));                           // not sold now
+        game.Press(Ok);
+        IAPManager.Instance.BuyIAPItem(new() { mShopIndex = noMoreSold });
+        game.Press(Ok);
+        game.Step();
+        Assert.Equal((null, -1), (Popup, IAPManager.Instance.CurrBuyItemShopIndex));
+    }
 }

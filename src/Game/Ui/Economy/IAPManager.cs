@@ -13,6 +13,9 @@ public sealed partial class IAPManager : Component, IStoreListener
     static IAPManager? mInstance;
     bool isOpen;
 
+    /// <summary>The last one that was paid for and is safe here.</summary>
+    public StoreProduct? CurrBuyProduct { get; private set; }
+
     public static IAPManager Instance => Lasting.Get(ref mInstance, "IAP_MANAGER");
 
     public void Initialize()
@@ -37,7 +40,13 @@ public sealed partial class IAPManager : Component, IStoreListener
     /// <summary>What is not confirmed, the store delivers again at the next start, or gives the money back.</summary>
     void IStoreListener.Bought(StoreProduct product, string receipt)
     {
-        if (purchase(product, TokenIn(receipt))) Platform.Store.Confirm(product);
+        CurrBuyProduct = purchase(product, TokenIn(receipt)) ? product : null;
+        OnConfirmIAP();
+    }
+
+    public void OnConfirmIAP()
+    {
+        if (isOpen && CurrBuyProduct is not null) Platform.Store.Confirm(CurrBuyProduct);
     }
 
     void IStoreListener.BuyingFailed(StoreProduct product, PurchaseFailure reason) => Fail(product.Id, reason);

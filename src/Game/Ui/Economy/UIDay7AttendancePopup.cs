@@ -15,6 +15,8 @@ public sealed class UIDay7AttendancePopup : UISubPopupBase
     /// <summary>The button for today's gold, and what is said in its place.</summary>
     public SceneObject? ConfirmButtonObj, ReceivedObj;
 
+    public Label? NextDayLabel;
+
     State[] AttendanceStateArr = [];
 
     /// <summary>Today's gold waits.</summary>
@@ -35,6 +37,7 @@ public sealed class UIDay7AttendancePopup : UISubPopupBase
             AttendanceItems[day]?.UpdateUI(day + 1, GoldPerDay, AttendanceStateArr[day], day == 0 ? "2" : "");       // the first cell is the largest
         ConfirmButtonObj?.IsActive = IsNotReceived;
         ReceivedObj?.IsActive = !IsNotReceived;
+        ShowRestOfDay(NextDayLabel);
     }
 
     public static State[] GetItemStateArr() => GoldPass.Of(CurrentAvatar, ATTENDANCE_DAY, Clock.Utc).Days;

@@ -23,6 +23,8 @@ public sealed class UIDayAttendance : UISubPopupBase
     /// <summary>The button for today's gold, and what is said in its place.</summary>
     public SceneObject? ReceiveBtnObj, ReceivedObj;
 
+    public Label? NextDayLabel;
+
     /// <summary>For each block: what covers it while days are to come, its tick or cross, and the arrow that leads to its thing.</summary>
     public SceneObject?[] DisableReward5DaysObj = [];
 
@@ -66,8 +68,16 @@ public sealed class UIDayAttendance : UISubPopupBase
         for (var day = 0; day < AttendanceItemList.Count; day++) AttendanceItemList[day].UpdateUI(day + 1, GoldPerDay, ItemStateArr[day], "");
         ReceiveBtnObj?.IsActive = IsNotReceived;
         ReceivedObj?.IsActive = !IsNotReceived;
+        ShowRestOfDay(NextDayLabel);
         Reward5DaysItemStateArr = GetReward5DaysInfo(ItemStateArr);
         SetReward5DaysUI(Reward5DaysItemStateArr);
+    }
+
+    /// <summary>Says when more comes, as that depends on where the player lives.</summary>
+    public static void ShowRestOfDay(Label? label)
+    {
+        var rest = GoldPass.RestOfDay(Clock.Utc);
+        SET_LABEL_FIXCOLOR(label, VynStringTable.Get(605766, rest.Hours, rest.Minutes));
     }
 
     void CreateItems()
