@@ -79,6 +79,15 @@ public sealed partial class S01_GLOBAL_OBJECT
         foreach (var purchase in Purchases) purchase.IsPostponed = purchase.Refusals >= MostRefusals;
     }
 
+    /// <summary>What a character still has to get goes with his new name.</summary>
+    /// <param name="after">Empty when he leaves for good: then it goes to the next who enters the world.</param>
+    public void RenameBuyer(string before, string after)
+    {
+        if (!Purchases.Exists(purchase => purchase.Buyer == before)) return;
+        purchases = Purchases.ConvertAll(purchase => purchase.Buyer == before ? purchase with { Buyer = after } : purchase);
+        StorePurchases();
+    }
+
     bool StorePurchases() =>
         Secrets.Set(StoredPurchases, Purchases.Count == 0 ? "" : JsonSerializer.Serialize(Purchases));
 

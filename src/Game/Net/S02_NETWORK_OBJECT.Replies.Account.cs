@@ -33,11 +33,24 @@ public sealed partial class S02_NETWORK_OBJECT
     partial void R_CREATE_AVATAR_OK(in CreateAvatarAnswer message) =>
         UIController.Screen<CHARCREATEPanelUI>()?.R_CREATE_AVATAR_OK(message.Result, message.Slot, message.Avatar);
 
-    partial void R_DELETE_AVATAR_OK(in DeleteAvatarAnswer message) =>
+    partial void R_DELETE_AVATAR_OK(in DeleteAvatarAnswer message)
+    {
+        if (message.DeleteTime != 0) RenameBuyer(message.Slot, "");
         BroadCastMessenger<int, int>.Broadcast(BCMsgID.SERVER_R_DELETE_AVATAR, message.Slot, message.DeleteTime);
+    }
 
-    partial void R_CHANGE_NAME_OK(in ChangeNameAnswer message) =>
+    partial void R_CHANGE_NAME_OK(in ChangeNameAnswer message)
+    {
+        if (message.Result == 0) RenameBuyer(message.Slot, message.Avatar.mAvatarName);
         BroadCastMessenger<int, int, G_AVATAR_INFO>.Broadcast(BCMsgID.SERVER_R_RENAME_AVATAR, message.Result, message.Slot, message.Avatar);
+    }
+
+    /// <summary>Whoever bought something before gets it under his new name.</summary>
+    static void RenameBuyer(int slot, string name)
+    {
+        var global = S01_GLOBAL_OBJECT.Instance;
+        if (slot >= 1 && slot <= global.mG_AVATAR_INFO.Length) global.RenameBuyer(global.mG_AVATAR_INFO[slot - 1].mAvatarName, name);
+    }
 
     partial void R_CHANGE_LOOK_OK(in ChangeLookAnswer message)
     {

@@ -130,6 +130,16 @@ public sealed class PurchaseTests : IDisposable
         Assert.Equal((true, Token), (Global.HasPurchaseToSend, Global.mBUY_PURCHASE_TOKEN));
     }
 
+    [Fact]
+    public void What_a_character_paid_for_follows_his_name()
+    {
+        phone.Sell("goldmoney_400", Receipt(Token));
+        Global.RenameBuyer("Baram", "Namu");
+        Assert.False(Global.HasPurchaseToSend);
+        Restart("Namu");
+        Assert.Equal((true, Token), (Global.HasPurchaseToSend, Global.mBUY_PURCHASE_TOKEN));
+    }
+
     [Theory]
     [InlineData("goldmoney_400", "no receipt")]
     [InlineData("goldmoney_400", """{"Payload":"s3cret"}""")]
