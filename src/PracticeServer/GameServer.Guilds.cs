@@ -91,10 +91,20 @@ public sealed partial class GameServer
     {
         const int mostAtOnce = 3, chances = 12;
         if (Chance.Next(chances) != 0 || MembersOf(guild).Count == 0 || !guild.HasRoom || UtilitySetting.CountNames(guild.Info.mPermitNameInfo) >= mostAtOnce) return;
-        var free = People.OfType<Bot>().Where(bot => bot.Look.mTribe[0] == guild.Info.mTribe && !guild.HasApplicant(bot.Name) && Guilds.Of(bot.Name) is null).ToList();
-        if (free.Count == 0) return;
-        var applicant = free[Chance.Next(free.Count)];
-        if (guild.Apply(applicant.Name, applicant.Look.mLevel, Now)) TellMembers(guild, GuildChange.NewApplicant);
+        const int leastLevel = 20, mostLevel = 60;
+        var near = People.OfType<Bot>().Where(bot => bot.Look.mTribe[0] == guild.Info.mTribe && !guild.HasApplicant(bot.Name) && Guilds.Of(bot.Name) is null)
+            .Select(static bot => (bot.Name, bot.Look.mLevel)).ToList();
+        var all = near.Count > 0 ? near : [.. BotGuilds.StrangersTo(guild).Where(name => FindAvatar(name) is null).Select(name => (name, Chance.Next(leastLevel, mostLevel)))];
+        if (all.Count == 0) return;
+        var (applicant, level) = all[Chance.Next(all.Count)];
+        if (guild.Apply(applicant, level, Now)) TellMembers(guild, GuildChange.NewApplicant);
+    }
+
+    /// <summary>Whether a member whom nobody ever meets is somewhere else now: for an hour after he was taken in, then two hours of three.</summary>
+    internal bool IsElsewhere(Guild guild, string member)
+    {
+        const int hour = 60 * 60;
+        return FindAvatar(member) is null && (Now - guild.Info.mMemberLoginTime[guild.SlotOf(member)] < hour || (member.Sum(static letter => letter) + Now / hour) % 3 > 0);
     }
 
     List<Guild> Askers(string[] names) => [.. names.Select(Guilds.Find).OfType<Guild>()];

@@ -42,9 +42,11 @@ static class BotGuilds
     {
         const int hour = 60 * 60;
         var known = Bot.NamesOf(guild.Info.mTribe).Where(name => guilds.Of(name) is null);
-        foreach (var name in known.Concat(strangers.Where(name => !guild.Has(name))).Take(members - guild.Info.mPerson).ToList())
+        foreach (var name in known.Concat(StrangersTo(guild)).Take(members - guild.Info.mPerson).ToList())
             guild.Add(name, level, GuildRole.Member, now - guild.Info.mPerson * hour);
     }
+
+    public static IEnumerable<string> StrangersTo(Guild guild) => strangers.Where(name => !guild.Has(name) && !guild.HasApplicant(name));
 
     static string[] BotsOf(Plan plan) => [.. Bot.NamesOf(plan.Tribe).Skip(plan.First).Take(plan.Bots)];
 }

@@ -7,6 +7,8 @@ static class GuildCommands
     public static void Guild(Player player, int members = 30)
     {
         const int someMark = 1, someColor = 240_200_096, points = 5000, tickets = 300, gold = 20_000, highestGrade = 3;
+        const string someWords = "Welcome to everybody who is new! We meet by the well at nightfall, then hunt beyond the south gate. "
+            + "Bring potions, and hand in your merits: another fifty and our house has room for ten more.";
         var (server, name) = (player.Server, player.Self.Name);
         if (player.Guild is null) Player.Join(player, FreeName(server.Guilds));
         if (player.Guild is not { } guild) return;
@@ -15,6 +17,7 @@ static class GuildCommands
         members = Math.Clamp(members, 1, UtilitySetting.GUILD_MOON_MEMBERAMOUNT);
         while (info.mGrade < highestGrade && UtilitySetting.Get_GuildMemberMaxAmount(info.mGrade) < members) info.mGrade++;
         BotGuilds.Fill(guild, members, server.Guilds, player.Info.mLevel, server.Now);
+        if (info.mNotice == "") info.SetNoticeInfo(someWords);
         (info.mScore[1], info.mMoneySafe[1], info.mBidMoney, info.mGoldSafe) = (points, tickets, tickets, gold);
         foreach (var member in guild.Members.ToList()) server.ShowMember(member, GuildChange.Stays, guild);
         server.TellMembers(guild, GuildChange.MemberChanged);

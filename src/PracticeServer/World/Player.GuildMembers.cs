@@ -14,12 +14,15 @@ sealed partial class Player
     public void Handle(in GuildMemberRequest _)
     {
         if (Guild is not { } guild) return;
-        foreach (var member in guild.Members.Select(name => Server.FindPerson(name, Zone)).OfType<Person>().ToList())
-            Tell(new GuildMemberMessage
-            {
-                Guild = guild.Name, Member = member.Name, Tribe1 = member.Look.mTribe[0], Tribe2 = member.Look.mTribe[1], Level = member.Look.mLevel,
-                Zone = member.Zone?.Number ?? 0, Place = member.Place, MostLife = member.Look.mLifeInfo[0], Life = member.Life,
-            });
+        foreach (var name in guild.Members.ToList())
+            if (Server.FindPerson(name, Zone) is { } member)
+                Tell(new GuildMemberMessage
+                {
+                    Guild = guild.Name, Member = name, Tribe1 = member.Look.mTribe[0], Tribe2 = member.Look.mTribe[1], Level = member.Look.mLevel,
+                    Zone = member.Zone?.Number ?? 0, Place = member.Place, MostLife = member.Look.mLifeInfo[0], Life = member.Life,
+                });
+            else if (Server.IsElsewhere(guild, name))
+                Tell(new GuildMemberMessage { Guild = guild.Name, Member = name, Tribe1 = guild.Info.mTribe, Level = guild.Info.mMemberLevel[guild.SlotOf(name)] });
         Tell(new GuildMemberAnswer());
     }
 

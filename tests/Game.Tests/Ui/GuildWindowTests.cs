@@ -191,7 +191,7 @@ public sealed class GuildWindowTests : IDisposable
     [Fact]
     public void Members_give_what_they_have_and_the_guild_grows_by_it()
     {
-        Open("//level 60; //join Windhouse; //item 1519 12; //item 1525 30; //merits 900");
+        Open("//level 60; //join Windhouse; //item 1519 12; //item 1525 30; //merits 900; //castles 6");
         Press("Give");
         Press("Give0");
         Reads(10555);
@@ -286,8 +286,6 @@ public sealed class GuildWindowTests : IDisposable
 
         Game.StepUntil(() => Own.Info.mPermitNameInfo[0] != "");
         var second = Own.Info.mPermitNameInfo[0];
-        Press("Close");
-        Press("Obj_JoinPermitButton");
         Own.Info.mGrade = 1;
         for (var i = 0; i < 9; i++) Own.Add($"Nobody{i}", 1, GuildRole.Member, 0);
         Game.Server.Game.TellMembers(Own, GuildChange.NewMember);

@@ -29,6 +29,13 @@ public class GuildMemberData
         return [.. members.OrderBy(static member => member.MemeberGrade).ThenByDescending(static member => member.Level)];
     }
 
+    /// <summary>The answer tells of each member who is here. Whatever else the server is asked comes first.</summary>
+    public static IEnumerator<Wait> AskWhoIsHere()
+    {
+        yield return Wait.Until(static () => !S02_NETWORK_OBJECT.Instance.mWaitForPacketResult);
+        S02_NETWORK_OBJECT.Instance.T_GUILD_MEMBER();
+    }
+
     /// <param name="slot">The member's place in the record.</param>
     protected virtual void Read(in G_GUILD_INFO guild, int slot)
     {

@@ -131,7 +131,7 @@ public sealed class UIGuildAuthorityPlayerPopup : UISubPopupBase
     {
         SetProcessing(false);
         S01_GLOBAL_OBJECT.Instance.SHOW_MESSAGE_1(message);
-        UIGuildAuthorityPopup.AskWhoIsHere();
+        StartRoutine(GuildMemberData.AskWhoIsHere());
     }
 
     public void OnClickCloseButton() => Close();

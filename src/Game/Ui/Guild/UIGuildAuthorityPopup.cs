@@ -42,12 +42,7 @@ public sealed class UIGuildAuthorityPopup : UISubPopupBase
             GuildAuthorityItems.Add(row.Get<DragHandle>());
         }
         SetGuildAuthorityInfos();
-        AskWhoIsHere();
-    }
-
-    public static void AskWhoIsHere()
-    {
-        if (!S02_NETWORK_OBJECT.Instance.T_GUILD_MEMBER()) Log.Detail("Nobody was asked which members are here");
+        StartRoutine(GuildMemberData.AskWhoIsHere());
     }
 
     /// <summary>Of who is here, the new list knows what the old one did.</summary>
@@ -88,7 +83,7 @@ public sealed class UIGuildAuthorityPopup : UISubPopupBase
     {
         S01_GLOBAL_OBJECT.Instance.SHOW_MESSAGE_1(10582);
         SetGuildAuthorityInfos();
-        AskWhoIsHere();
+        StartRoutine(GuildMemberData.AskWhoIsHere());
     }
 
     public void OnClickCloseButton() => Close();

@@ -30,7 +30,7 @@ public sealed class UIGuildMemberTab : GuildTab
     void Server_Expel()
     {
         Scrollview?.Reset(Guild);
-        if (!S02_NETWORK_OBJECT.Instance.T_GUILD_MEMBER()) Log.Detail("Nobody was asked which members are here");
+        StartRoutine(GuildMemberData.AskWhoIsHere());
     }
 
     void UpdateGuildDeclereStateUI()

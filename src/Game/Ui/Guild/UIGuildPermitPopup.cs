@@ -5,19 +5,21 @@ public sealed class UIGuildPermitPopup : Component
 {
     public UIGuildPermitPlayerScrollView? ScrollView;
 
-    protected override void Enabled() => Listen(BCMsgID.SERVER_R_GUILD_PERMIT_ANSWER, Server_PermitAnswer);
+    protected override void Enabled()
+    {
+        Listen(BCMsgID.SERVER_R_GUILD_PERMIT_ANSWER, Server_PermitAnswer);
+        Listen(BCMsgID.UI_GUILD_PERMITLIST_NEW, Reset);
+    }
 
     public void ActivateUI()
     {
         Object.Show();
-        ScrollView?.Reset();
+        Reset();
     }
+
+    void Reset() => ScrollView?.Reset();
 
     public void OnClick_Close() => Object.Hide();
 
-    void Server_PermitAnswer()
-    {
-        ScrollView?.Reset();
-        BroadCastMessenger.Broadcast(BCMsgID.UI_GUILD_PERMITLIST_NEW);
-    }
+    static void Server_PermitAnswer() => BroadCastMessenger.Broadcast(BCMsgID.UI_GUILD_PERMITLIST_NEW);
 }
