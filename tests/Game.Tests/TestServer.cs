@@ -15,7 +15,13 @@ public sealed class TestServer : IDisposable
         S02_NETWORK_OBJECT.Instance.Inside = isOnNetwork ? null : server.Connect;
     }
 
-    public void Step(double seconds) => server.Step(seconds);
+    /// <summary>Neither hears nor says anything for now. What it is asked meanwhile it answers later.</summary>
+    public bool IsSilent { get; set; }
+
+    public void Step(double seconds)
+    {
+        if (!IsSilent) server.Step(seconds);
+    }
 
     /// <summary>Tells everybody who is in a zone something, as only a server can.</summary>
     public void Tell<T>(in T message) where T : struct, IReply

@@ -48,4 +48,20 @@ public sealed class FriendListTests : IDisposable
         Assert.Null(UIController.ShownScreen<UIFriends>());
         Assert.Equal(2, Page.GetFriendDataMaxCnt());
     }
+
+    /// <summary>The next one moves up under the finger.</summary>
+    [Fact]
+    public void A_second_touch_of_the_cross_spares_the_next_friend()
+    {
+        var names = Names;
+        game.Step(20);
+        var cross = Page.scrollView!.ListView.GetItem(0)!.Get<UIParty_Friends_Item>()!.USPartyQuitBtn!.Object;
+        game.Press(cross);
+        game.StepUntil(static () => Names.Length == 2);
+        game.Press(cross);
+        game.Step(20);
+        Assert.Equal(names[1..], Names);
+        game.Press(cross);
+        game.StepUntil(() => Names.SequenceEqual(names[2..]));
+    }
 }

@@ -1,3 +1,5 @@
+using Vantor.PracticeServer;
+
 namespace Vantor.Game.Tests;
 
 /// <summary>What was sent to the character gets into its bag, once.</summary>
@@ -49,12 +51,62 @@ public sealed class MailTests : IDisposable
         Assert.Single(game.Server.Requests<MailboxToInventoryRequest>());
 
         foreach (ref var mail in game.Server.Player.Account.Info.mMailboxInfo.AsSpan()) mail.mLimitTime = mail.mLimitTime == 0 ? 0 : 10_000;
-        foreach (ref var slot in UtilitySetting.CurrentAvatar.mInventoryInfo.AsSpan()) (slot.mIndex, slot.mDuplication) = (13003, 1);
+        LeaveOnePlace(game.Server.Player.Info.mInventoryInfo);
+        LeaveOnePlace(UtilitySetting.CurrentAvatar.mInventoryInfo);
         UIController.Screen<UIMail>()!.OnClickRefresh();
         game.Step(5);
         game.Press(TakeAll);
         game.Reads(VynStringTable.Get(10388));
-        Assert.Single(game.Server.Requests<MailboxToInventoryRequest>());
-        Assert.Equal(letters, Letters);
+        game.Step(30);
+        Assert.Equal(2, game.Server.Requests<MailboxToInventoryRequest>().Count());
+        Assert.Equal(letters - 1, Letters);
+        game.Reads($"{letters - 1}/50");
+    }
+
+    static void LeaveOnePlace(ITEM_FACTOR[] bag)
+    {
+        foreach (ref var slot in bag.AsSpan()) (slot.mIndex, slot.mDuplication) = (13003, 1);
+        bag[7].Initialize();
+    }
+
+    [Fact]
+    public void A_server_killed_at_any_moment_leaves_each_thing_once()
+    {
+        game.Step(40);
+        var account = game.Server.Player.Account!;
+        Open();
+        game.Press(TakeAll);
+        var (wasThere, wasTaken) = (false, false);
+        for (var moment = 0; moment < 30; moment++)
+        {
+            var left = new WorldStore(game.DataFolder, isFresh: false).Find(account.Name, account.Type)!;
+            var letters = left.Info.mMailboxInfo.Count(static mail => mail.mSender != "" && mail.mItemIndex == Ring);
+            Assert.Equal(1, letters + left.Avatars.Values.Single().Info.mInventoryInfo.Count(static thing => thing.mIndex == Ring));
+            (wasThere, wasTaken) = (wasThere || letters == 1, letters == 0);
+            game.Step(2);
+        }
+        Assert.True(wasThere && wasTaken);
+    }
+
+    [Fact]
+    public void An_answer_that_is_late_or_never_comes_stops_nobody_for_good()
+    {
+        var letters = Letters;
+        Open();
+        game.Server.IsSilent = true;
+        game.Press(TakeAll);
+        game.Press(TakeAll);
+        game.Step(21 * FrameClock.FramesPerSecond);                      // nobody waits longer
+        game.Press(TakeAll);
+        UIController.Screen<UIMail>()!.OnClickCloseButton();
+        UIController.Open<UIMail>("UIMail");
+        game.Step(5);
+        game.Server.IsSilent = false;
+        game.Reads($"{letters - 1}/50");
+        Assert.Equal(2, game.Server.Requests<MailboxToInventoryRequest>().Count());
+
+        game.Press(TakeAll);
+        game.StepUntil(() => Letters == 0);
+        Assert.Equal(1, Count(Ring));
     }
 }

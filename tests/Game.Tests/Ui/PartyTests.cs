@@ -118,9 +118,10 @@ public sealed class PartyTests : IDisposable
         game.Reads("4/5");
         foreach (var party in BotParties.In(player.Zone).ToList()) party.Leave(party.Members[0]);
         Refuses(Join, 10244);                                                // it is gone
-        game.Press(Popup.Object.Find("Close"));
         foreach (var bot in bots) player.Zone.Remove(bot);
         Refuses(Find, 10242);
+        game.ReadsNot(VynStringTable.Get(Join));
+        game.Press(Popup.Object.Find("Close"));
         Assert.Null(Scenes.Find<UIPartyDefault>());
 
         var another = Party.Create(bots[0]);
@@ -176,6 +177,21 @@ public sealed class PartyTests : IDisposable
             game.Step(seconds * FrameClock.FramesPerSecond);
             return game.Server.Requests<PartyMemberRequest>().Count() - before;
         }
+    }
+
+    [Fact]
+    public void Whoever_is_sent_away_learns_of_it_and_has_no_say_any_more()
+    {
+        var player = game.Server.Player;
+        var party = Party.Create(player.Zone.Objects.OfType<Bot>().First(static bot => bot.IsPresent));
+        party.Join(player.Self);
+        game.StepUntil(() => FreePlaces == 3);
+        game.Press(Own.btnOption);
+        game.Reads(VynStringTable.Get(Leave));
+        party.Banish(player.Self);
+        game.Reads(VynStringTable.Get(10538));
+        game.Reads(VynStringTable.Get(Found));
+        Assert.Null(Scenes.Find<UIPartyDefault>());
     }
 
     [Fact]

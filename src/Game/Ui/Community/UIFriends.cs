@@ -15,17 +15,28 @@ public sealed partial class UIFriends : UIObj
     /// <summary>Says so when there is nobody.</summary>
     public SceneObject? EmptyFriendObj;
 
-    readonly List<tempFriendItemData> tfidList = [];
+    /// <summary>They are for the chosen friend.</summary>
+    public Button? Remove, Whisper;
 
-    /// <summary>A name, as rows come and go.</summary>
-    string selectedFriend = "";
+    readonly List<tempFriendItemData> tfidList = [];
 
     static S02_NETWORK_OBJECT Network => S02_NETWORK_OBJECT.Instance;
 
-    public string SelectedFriend => selectedFriend;
+    /// <summary>A name, as rows come and go; empty when nobody is chosen.</summary>
+    public string SelectedFriend
+    {
+        get;
+        private set
+        {
+            field = value;
+            Remove?.IsEnabled = value != "";
+            Whisper?.IsEnabled = value != "";
+        }
+    } = "";
 
     public override void Initialize(int depth)
     {
+        SelectedFriend = "";
         scrollView?.Initialize(this);
         SET_LABEL(MenuLabel, VynStringTable.Get(100115), Color.White);
         SET_LABEL(BtnFriendDeleteLabel, VynStringTable.Get(100156), Color.White);                    // end the friendship
@@ -80,7 +91,7 @@ public sealed partial class UIFriends : UIObj
     public void RemoveFriendData(string nickName)
     {
         if (tfidList.RemoveAll(row => row.Name == nickName) == 0) return;
-        if (selectedFriend == nickName) selectedFriend = "";
+        if (SelectedFriend == nickName) SelectedFriend = "";
         Show();
     }
 
@@ -92,17 +103,17 @@ public sealed partial class UIFriends : UIObj
 
     public void SetSelectFriendItem(int index)
     {
-        selectedFriend = GetFriendData(index)?.Name ?? "";
+        SelectedFriend = GetFriendData(index)?.Name ?? "";
         scrollView?.OnCurrSelectItem(index);
     }
 
     public void Reset()
     {
-        selectedFriend = "";
+        SelectedFriend = "";
         scrollView?.Reset();
     }
 
-    public void OnClickRemoveFriends() => RemoveFriend(selectedFriend);
+    public void OnClickRemoveFriends() => RemoveFriend(SelectedFriend);
 
     public void RemoveFriend(string nickName)
     {
@@ -113,7 +124,6 @@ public sealed partial class UIFriends : UIObj
 
     public void OnClickWispterFriends()
     {
-        if (selectedFriend == "") return;
-        UIController.Open<UIChat>("UIChatting")?.OnOpenFromTrade(selectedFriend);
+        if (SelectedFriend != "") UIController.Open<UIChat>("UIChatting")?.OnOpenFromTrade(SelectedFriend);
     }
 }

@@ -14,10 +14,19 @@ public sealed partial class UIMail : UIObj
     public UIListView MailList = new();
     public Label? RemainMailCountLabel;
     public SceneObject? EmptyMailObj, ReceiveAllItemsButton;
+    public Button? RefreshButton;
 
     readonly List<UIMailItemInfo> mailItemInfos = [];
 
-    bool RefreshAvailable = true;
+    bool RefreshAvailable
+    {
+        get;
+        set
+        {
+            field = value;
+            RefreshButton?.IsEnabled = value;
+        }
+    } = true;
 
     /// <summary>The letter that was asked for last while all are taken; null when nobody takes all.</summary>
     UIMailItemInfo? asked;
@@ -37,7 +46,7 @@ public sealed partial class UIMail : UIObj
         Object.Show();
         asked = null;
         SetMailInfos();
-        Network.T_GET_MAILBOX_INFO();
+        AskForMailbox();
     }
 
     public override void DeActivateUI()
@@ -86,13 +95,21 @@ public sealed partial class UIMail : UIObj
     void MailRefreshTimer() => RefreshAvailable = true;
 
     /// <summary>The answer does not say whether it worked; the mailbox does.</summary>
-    void OnServer_MailInventoryOK() => Network.T_GET_MAILBOX_INFO();
+    void OnServer_MailInventoryOK() => AskForMailbox();
+
+    /// <summary>While the server owes another answer it cannot be asked, and what is listed would stay old.</summary>
+    void AskForMailbox()
+    {
+        CancelCalls(AskForMailbox);
+        if (!Network.T_GET_MAILBOX_INFO()) CallAfter(1, AskForMailbox);
+    }
 
     // ---- taking all ----
 
+    /// <summary>A second touch changes nothing while an answer is due.</summary>
     public void OnClickReceiveAllItems()
     {
-        if (asked is null && mailItemInfos.Count > 0) ReceiveAllItem();
+        if (mailItemInfos.Count > 0 && !Network.CHECK_NETWORK_LOCK_FOR_ITEM()) ReceiveAllItem();
     }
 
     void ReceiveAllItem() => asked = Receive(mailItemInfos[0]) ? mailItemInfos[0] : null;

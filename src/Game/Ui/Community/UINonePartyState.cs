@@ -34,6 +34,7 @@ public sealed class UINonePartyState : Component
     public void OnClickPartySearch()
     {
         ownerPartyMatch?.InitPartyInfoList();
+        partyCreate?.RefreshPartyList();
         isSearching = S02_NETWORK_OBJECT.Instance.T_PARTY_SEARCH();
     }
 

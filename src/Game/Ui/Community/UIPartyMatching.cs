@@ -155,6 +155,7 @@ public sealed partial class UIPartyMatching : Component
         if (Own.mPartyName == "")
         {
             partyInfoList.Clear();
+            uiExistPartyState?.ClosePartyCreatePopup();
             resetPartyInfoData();
             return;
         }

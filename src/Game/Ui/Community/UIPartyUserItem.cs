@@ -71,16 +71,15 @@ public sealed class UIPartyUserItem : Component
     public void GetAroundPartyPlayerIndex()
     {
         if (memberName == "" || InGameManager.Instance?.Players is not { } players) return;
-        if (players.ElementAtOrDefault(playersAvatarIndex)?.AvatarInfo.mAvatarName != memberName)
-        {
-            var place = Array.FindIndex(players, player => player?.AvatarInfo.mAvatarName == memberName);
-            if (place < 0) return;
-            playersAvatarIndex = place;
-        }
-        if (playersAvatarIndex < 1 || players[playersAvatarIndex] is not { mValidState: true } member) return;
-        ShowLevel(member.AvatarInfo.mLevel);
-        ShowLife(member.AvatarInfo.mLifeInfo[0], member.AvatarInfo.mLifeInfo[1]);
+        if (!IsMember(players[playersAvatarIndex])) playersAvatarIndex = Math.Max(0, Array.FindIndex(players, 1, IsMember));
+        if (playersAvatarIndex == 0) return;
+        ref readonly var member = ref players[playersAvatarIndex]!.AvatarInfo;
+        ShowLevel(member.mLevel);
+        ShowLife(member.mLifeInfo[0], member.mLifeInfo[1]);
     }
+
+    /// <summary>Whoever left the view may still be written in the place that he had.</summary>
+    bool IsMember(PlayerActor? player) => player is { mValidState: true } && player.AvatarInfo.mAvatarName == memberName;
 
     // ---- sending him away ----
 

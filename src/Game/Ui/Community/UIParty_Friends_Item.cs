@@ -5,6 +5,8 @@ namespace Vantor.Game;
 /// <summary>A friend: his level, where he is, and his guild.</summary>
 public sealed class UIParty_Friends_Item : Component
 {
+    const float TimeToSee = 0.5f;                    // seconds
+
     static readonly Color unknown = Color.FromBytes(150, 145, 135, 255);
 
     public Sprite? USTribeIcon, USPartyQuitBtn, UISelectSpr;
@@ -13,10 +15,13 @@ public sealed class UIParty_Friends_Item : Component
     /// <summary>His name as it is stored; the label has it escaped.</summary>
     string userName = "";
 
+    float shownSince;
+
     public int Index { get; private set; }
 
     public void SetFriendsData(int index, int tribeIndex, int lv, string nickName, int zoneNumber, string guildName, int markSort, int markColor)
     {
+        if (userName != nickName) shownSince = Clock.Time;
         (Index, userName) = (index, nickName);
         setFriendTribeIcon(tribeIndex, guildName, markSort, markColor);
         SET_LABEL(LBLevel, lv == 0 ? "-" : GET_LEVEL_STRING(lv), Color.Yellow);
@@ -43,5 +48,9 @@ public sealed class UIParty_Friends_Item : Component
 
     public void OnClickSelectItem() => UIController.Screen<UIFriends>()?.SetSelectFriendItem(Index);
 
-    public void OnClickRemoveFriend() => UIController.Screen<UIFriends>()?.RemoveFriend(userName);
+    /// <summary>When a friend goes, the next one moves up under the finger. A second touch was not meant for him.</summary>
+    public void OnClickRemoveFriend()
+    {
+        if (Clock.Time - shownSince >= TimeToSee) UIController.Screen<UIFriends>()?.RemoveFriend(userName);
+    }
 }
