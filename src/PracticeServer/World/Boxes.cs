@@ -35,14 +35,16 @@ static class Boxes
     }
 
     /// <summary>A package is always the same. Other boxes hold things to wear and useful ones, each another one.</summary>
-    public static IEnumerable<ITEM_FACTOR> Open(int box, int level, int tribe, Random chance)
+    /// <param name="isLucky">Whether there is a great find; null leaves it to chance.</param>
+    public static IEnumerable<ITEM_FACTOR> Open(int box, int level, int tribe, Random chance, bool? isLucky = null)
     {
         ref readonly var package = ref Tables.mPACKAGE_DATA[box];
         if (package.mIndex == box) return [.. package.itemIndexArr.Zip(package.itemAmountArr).Where(static pair => pair.First != 0).Select(static pair => Items.New(pair.First, pair.Second))];
         var found = new List<ITEM_FACTOR>();
         while (found.Count < CountOf(box))
         {
-            var find = Find(GradeOf(box, chance), level, tribe, chance);
+            var grade = isLucky switch { true when found.Count == 0 => Great, false => 1, _ => GradeOf(box, chance) };
+            var find = Find(grade, level, tribe, chance);
             if (!found.Exists(other => other.mIndex == find.mIndex)) found.Add(find);
         }
         return found;

@@ -83,8 +83,8 @@ static class Commands
     [Command("opens so many slots of your bag, 300 at most. You see them in the next zone")]
     public static void Slots(Player player, int count) => player.Info.mInventoryInfoSize = Math.Clamp(count, 1, player.Info.mInventoryInfo.Length);
 
-    [Command("settles what comes of the smith's work for you: \"good\", \"bad\" or, by \"chance\", either")]
-    public static void Luck(Player player, string manner) => player.SmithSucceeds = manner switch { "good" => true, "bad" => false, _ => null };
+    [Command("settles what comes of the smith's work for you, and whether there is a great find in your boxes: \"good\", \"bad\" or, by \"chance\", either")]
+    public static void Luck(Player player, string manner) => player.IsLucky = manner switch { "good" => true, "bad" => false, _ => null };
 
     [Command("teaches you all skills of your weapon and your tribe")]
     public static void Skills(Player player) => player.LearnAll();

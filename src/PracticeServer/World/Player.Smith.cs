@@ -40,9 +40,9 @@ sealed partial class Player
     }
 
     /// <summary>Null: it is left to chance.</summary>
-    public bool? SmithSucceeds { get; set; }
+    public bool? IsLucky { get; set; }
 
-    bool Succeeds(float share) => SmithSucceeds ?? Chance.NextSingle() < share;
+    bool Succeeds(float share) => IsLucky ?? Chance.NextSingle() < share;
 
     /// <summary>It becomes better by one. The better it is, the rarer this succeeds.</summary>
     public void Handle(in ItemImproveRequest request)

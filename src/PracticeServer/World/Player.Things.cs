@@ -40,7 +40,7 @@ sealed partial class Player
         if (item is >= FirstElixir and <= LastElixir) return Elixirs(item) < UtilitySetting.LIMIT_MAX_STAT_POTIONITEM_VALUE ? () => TakeElixir(item) : null;
         if (returns.Contains(item)) return GoHome;
         if (hay.Contains(item)) return IsAnimalHungry ? FeedAnimal : null;
-        if (IsBox(kind) && Boxes.HasRoom(ref Info, item)) return () => Unpack(Boxes.Open(item, Info.mLevel, Info.mTribe[0], Chance));
+        if (IsBox(kind) && Boxes.HasRoom(ref Info, item)) return () => Unpack(Boxes.Open(item, Info.mLevel, Info.mTribe[0], Chance, IsLucky));
         return WorkOfPill(item);
     }
 

@@ -242,6 +242,19 @@ public sealed class ThingsTests : IDisposable
     /// <summary>What others do meanwhile is none of it.</summary>
     IEnumerable<int> Opcodes => client.Opcodes.Where(static opcode => opcode != ActionMessage.Declaration.Opcode);
 
+    [Fact]
+    public void Everybody_hears_of_a_find_once_and_of_none_that_was_not_made()
+    {
+        Player.Give(Items.New(Sabre));
+        Assert.Equal((1, 0, 0), (News(Sabre), News(Sabre), News(Sword)));
+
+        int News(int item)
+        {
+            Do(() => Network.T_NEWS(2, item, 1, 0, 0));
+            return client.Heard<PersonItemNews>().Count;
+        }
+    }
+
     void Do(Func<bool> request)
     {
         client.Game.Step();

@@ -108,7 +108,7 @@ public sealed class JewelTests : WindowTest
         const int flawless = 40107, celestial = 40108;
         OpenWindow($"{flawless} {Hammer}x5", level: 60);
         game.Server.Player.AddSilver(5_000_000);
-        game.Server.Player.SmithSucceeds = true;
+        game.Server.Player.IsLucky = true;
         OpenTab(Others);
         Touch(flawless);
         game.Press(Details.Object.Find("BtnsLabel3")!.Parent);

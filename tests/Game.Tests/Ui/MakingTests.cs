@@ -35,7 +35,7 @@ public sealed class MakingTests : WindowTest
     /// <summary>Lets the kettle boil until the outcome has been seen.</summary>
     void Boil(UIRecipe recipe, bool works = true)
     {
-        game.Server.Player.SmithSucceeds = works;
+        game.Server.Player.IsLucky = works;
         game.Press(recipe.ObjCombineButton!);
         game.StepUntil(() => recipe.ObjCompleteBlock!.IsActive);
         Assert.Equal((works, !works), (recipe.Obj_ResultSuccess!.IsActive, recipe.Obj_ResultFail!.IsActive));
@@ -213,7 +213,7 @@ public sealed class MakingTests : WindowTest
         game.Reads("2/6");
         Raise(works: false);
         Assert.Equal((1, 4), (Count(sword), Count(DragonBall)));
-        game.Server.Player.SmithSucceeds = true;
+        game.Server.Player.IsLucky = true;
         game.Press(604625);                                              // once more
         game.StepUntil(() => Count(next) == 1);
         Assert.Equal((33, 2), (Own.mInventoryInfo[SlotOf(next)].mImprove, Count(DragonBall)));
@@ -242,7 +242,7 @@ public sealed class MakingTests : WindowTest
 
         void Raise(bool works)
         {
-            game.Server.Player.SmithSucceeds = works;
+            game.Server.Player.IsLucky = works;
             game.Press(604623);
             game.StepUntil(() => (works ? forge.animResult : forge.animFailResult)!.Object.IsActive);
             game.Step(60);

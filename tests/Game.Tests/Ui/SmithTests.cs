@@ -27,7 +27,7 @@ public sealed class SmithTests : WindowTest
     /// <summary>Lets the hammer fall, and looks at the result until the player has seen it.</summary>
     string Strike(AnvilPanel panel, bool works)
     {
-        game.Server.Player.SmithSucceeds = works;
+        game.Server.Player.IsLucky = works;
         game.Press(panel.Object.Find("Strike"));
         game.StepUntil(() => panel.EnhanceResult!.Object.IsActive);
         game.Step(3);
@@ -56,7 +56,7 @@ public sealed class SmithTests : WindowTest
 
         Lay(Anvil, Whetstone);
         Assert.Equal(2, Anvil.ScrollView_Material!.GetEhanceMaterialAmount(Whetstone));
-        game.Server.Player.SmithSucceeds = true;
+        game.Server.Player.IsLucky = true;
         game.Press(Anvil.Object.Find("Strike"));
         game.Press(UIController.Screen<UITopMenu>()!.backBtn);           // nobody leaves before he has seen what he paid for
         game.Reads(VynStringTable.Get(603601));

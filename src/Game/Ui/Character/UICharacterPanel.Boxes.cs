@@ -48,7 +48,11 @@ public sealed partial class UICharacterPanel
         const int failed = 2;
         if (result == failed) S01_GLOBAL_OBJECT.Instance.SHOW_MESSAGE_2(VynStringTable.Get(10441), Color.White);     // it could not be handed out
         if (result != 0) CloseBoxes();                                   // they wait for the next box
-        else if (gachaItemList.Count > 0 && !ShowBox(PREV_USE_ITEM_INDEX)) TellContent();
+        else if (gachaItemList.Count > 0)
+        {
+            if (ShowBox(PREV_USE_ITEM_INDEX)) UIController.Instance?.PopUpCommonMsg?.Object.Hide();  // "used": it can be seen
+            else TellContent();
+        }
         PREV_USE_ITEM_INDEX = -1;
         gachaItemList.Clear();
     }

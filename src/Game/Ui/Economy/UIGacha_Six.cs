@@ -36,6 +36,8 @@ public sealed partial class UIGacha_Six : Component
     /// <summary>Each stands in a panel of its own, which hides it until its place is open.</summary>
     public UIInvenItem?[] results = [];
 
+    public Label?[] resultNames = [];
+
     /// <summary>The fronts of the drawers.</summary>
     public Sprite?[] slotMarkSprite = [];
 
@@ -60,7 +62,7 @@ public sealed partial class UIGacha_Six : Component
     {
         gachaItems = [];
         rootBtn?.Hide();
-        ShowAll?.Show();
+        ShowAll?.Hide();
         (openedBoxAmount, openInfoFlag, isAutoOpen) = (0, 0, false);
         foreach (var result in results) Show(result, isVisible: false);
         foreach (var effect in coverEffects) effect?.Hide();
@@ -171,6 +173,7 @@ public sealed partial class UIGacha_Six : Component
         StopRoutine(nameof(GachaOpen));
         openAnim?.Stop();
         if (openAnim?[Opening] is { } clip) clip.NormalizedTime = 1;
+        ShowAll?.IsActive = !autoProgress;
         if (!needShowOpenAnim) return;
         needShowOpenAnim = false;
         ActiveCoverCol(true);
@@ -199,6 +202,7 @@ public sealed partial class UIGacha_Six : Component
         if (IsGreat(slotIndex) && Check_IsEquipmentItem(item.mIndex)) S02_NETWORK_OBJECT.Instance.T_NEWS(FromBox, item.mIndex, 0, 0, 0);
         var result = results.ElementAtOrDefault(slotIndex);
         result?.SetItemData_New(None, None, None, item, S03_DATA_OBJECT.Instance.GetItemAtlas(item.mIndex), false, false, false, item.mDuplication, null);
+        SET_LABEL_FIXCOLOR(resultNames.ElementAtOrDefault(slotIndex), S03_DATA_OBJECT.Instance.GET_NAME_WITH_ITEM_DATA(item.mIndex));
         Show(result, isVisible: true);
         if (slotIndex != Door)
         {
