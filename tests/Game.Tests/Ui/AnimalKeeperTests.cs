@@ -126,7 +126,7 @@ public sealed class AnimalKeeperTests : WindowTest
     /// <param name="awl">0: the one that still lies there.</param>
     void Strike(int awl, bool works)
     {
-        game.Server.Player.SmithSucceeds = works;
+        game.Server.Player.IsLucky = works;
         if (awl != 0) game.Press(Cell(Anvil.MaterialGrid!.ListView, awl));
         game.Step(2);
         game.Press(Anvil.Object.Find("Strike"));
