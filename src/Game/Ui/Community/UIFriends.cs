@@ -23,20 +23,10 @@ public sealed partial class UIFriends : UIObj
     static S02_NETWORK_OBJECT Network => S02_NETWORK_OBJECT.Instance;
 
     /// <summary>A name, as rows come and go; empty when nobody is chosen.</summary>
-    public string SelectedFriend
-    {
-        get;
-        private set
-        {
-            field = value;
-            Remove?.IsEnabled = value != "";
-            Whisper?.IsEnabled = value != "";
-        }
-    } = "";
+    public string SelectedFriend { get; private set; } = "";
 
     public override void Initialize(int depth)
     {
-        SelectedFriend = "";
         scrollView?.Initialize(this);
         SET_LABEL(MenuLabel, VynStringTable.Get(100115), Color.White);
         SET_LABEL(BtnFriendDeleteLabel, VynStringTable.Get(100156), Color.White);                    // end the friendship
@@ -64,6 +54,13 @@ public sealed partial class UIFriends : UIObj
         scrollView?.Reset();
         SET_LABEL(CurrFriendCntLabel, $"{VynStringTable.Get(100115)} {tfidList.Count}/{LIMIT_FRIENDS_LIST}", Color.White);
         EmptyFriendObj?.IsActive = tfidList.Count == 0;
+        ShowButtons();
+    }
+
+    void ShowButtons()
+    {
+        Remove?.IsEnabled = SelectedFriend != "";
+        Whisper?.IsEnabled = SelectedFriend != "";
     }
 
     // ---- who is in it ----
@@ -105,12 +102,13 @@ public sealed partial class UIFriends : UIObj
     {
         SelectedFriend = GetFriendData(index)?.Name ?? "";
         scrollView?.OnCurrSelectItem(index);
+        ShowButtons();
     }
 
     public void Reset()
     {
         SelectedFriend = "";
-        scrollView?.Reset();
+        Show();
     }
 
     public void OnClickRemoveFriends() => RemoveFriend(SelectedFriend);
