@@ -122,9 +122,27 @@ public sealed class BuyingTests : IDisposable
         Assert.Equal((1, 200), (UtilitySetting.Get_inventoryItemTotalAmount(brush), Own.mGoldMoney));
     }
 
-    /// <summary>Everything that stands in the shops can be bought, and brings what its question says.</summary>
     [Fact]
-    public void All_goods_have_a_price_a_question_and_something_to_bring()
+    public void A_pass_stands_in_the_menu_and_no_second_one_is_sold_while_it_runs()
+    {
+        EnterShop("Gold shop", "Tickets");
+        var tickets = Scenes.Find<UIShop_Gold>()!.Scrollview_Small!.Grid_Shop!.Object;
+        game.Drag(tickets, 600);
+        Pay("Gold for 7 days");
+        game.Reads(TextOf(11026, 7));                                    // it begins today
+        game.Press(Ok);
+        game.Drag(tickets, 600);
+        game.Reads(TextOf(12011));                                       // your ticket still runs
+
+        var menu = UIInGame.Instance!.Mainmenu!;
+        game.Press(menu.TopMenuUI!.Object.Find("backBtn"));
+        game.Press(menu.Object.Find("Day7Gold_Obj"));
+        game.Press(605762);                                              // receive
+        game.StepUntil(static () => Own.mGoldMoney == 600);
+    }
+
+    [Fact]
+    public void Every_article_has_a_price_and_brings_something_once()
     {
         var player = game.Server.Player;
         foreach (var article in IAPManager.Articles)
