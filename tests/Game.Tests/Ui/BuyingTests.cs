@@ -20,7 +20,6 @@ public sealed class BuyingTests : IDisposable
     {
         game.PressHud("MainMenu");
         game.Press("Shop");
-        game.StepUntil(static () => UIController.Screen<UIShop>()!.ListGoldShopItem.Count > 0);
         game.Press(door);
         foreach (var touch in touches) game.Press(touch);
     }

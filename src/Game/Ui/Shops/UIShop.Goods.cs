@@ -37,6 +37,7 @@ public sealed partial class UIShop
 
     void Server_GoldInfo(G_SHOP_GOLD_INFO info)
     {
+        var isFirst = ListGoldShopItem.Count == 0;
         ListGoldShopItem.Clear();
         ListEventShopItem.Clear();
         foreach (ref readonly var entry in info.mShopGoldInfo.AsSpan())
@@ -48,6 +49,7 @@ public sealed partial class UIShop
             }
             else if (CheckGuildSiegeFlagItem(entry.mItemIndex)) ListGoldShopItem.Add(entry);
         }
+        if (isFirst && gold_shop is { Object.IsActive: true }) gold_shop.ActivateUI();           // somebody was there before its goods
         if (event_shop is { Object.IsActive: true }) event_shop.RefreshEventShopItem();
     }
 
