@@ -9,16 +9,17 @@ static class GuildCommands
         const int someMark = 1, someColor = 240_200_096, points = 5000, tickets = 300, gold = 20_000, highestGrade = 3;
         const string someWords = "Welcome to everybody who is new! We meet by the well at nightfall, then hunt beyond the south gate. "
             + "Bring potions, and hand in your merits: another fifty and our house has room for ten more.";
-        var (server, name) = (player.Server, player.Self.Name);
-        if (player.Guild is null) Player.Join(player, FreeName(server.Guilds));
+        var (server, isNew) = (player.Server, player.Guild is null);
+        if (isNew) Player.Join(player, FreeName(server.Guilds));
         if (player.Guild is not { } guild) return;
         ref var info = ref guild.Info;
-        if (info.mMaster == name) (info.mMarkSort, info.mMarkColor) = (someMark, someColor);
+        if (isNew) (info.mMarkSort, info.mMarkColor) = (someMark, someColor);
         members = Math.Clamp(members, 1, UtilitySetting.GUILD_MOON_MEMBERAMOUNT);
         while (info.mGrade < highestGrade && UtilitySetting.Get_GuildMemberMaxAmount(info.mGrade) < members) info.mGrade++;
         BotGuilds.Fill(guild, members, server.Guilds, player.Info.mLevel, server.Now);
         if (info.mNotice == "") info.SetNoticeInfo(someWords);
-        (info.mScore[1], info.mMoneySafe[1], info.mBidMoney, info.mGoldSafe) = (points, tickets, tickets, gold);
+        (info.mScore[1], info.mGoldSafe) = (Math.Max(points, info.mScore[1]), Math.Max(gold, info.mGoldSafe));
+        (info.mMoneySafe[1], info.mBidMoney) = (Math.Max(tickets, info.mMoneySafe[1]), Math.Max(tickets, info.mBidMoney));
         foreach (var member in guild.Members.ToList()) server.ShowMember(member, GuildChange.Stays, guild);
         server.TellMembers(guild, GuildChange.MemberChanged);
     }

@@ -292,6 +292,9 @@ public sealed class GuildWindowTests : IDisposable
         Game.Step(3);
         Press("TakeIn", second);
         Reads(10626);
+        Own.ForgetApplicant(second);                                     // he has thought better of it
+        Press("Refuse", second);
+        Own.Apply(second, 10, 0);
         Own.Remove("Nobody0");
         Game.Server.Game.TellMembers(Own, GuildChange.MemberExpelled);
         Game.Step(3);
@@ -347,6 +350,15 @@ public sealed class GuildWindowTests : IDisposable
         Assert.False(Game.Screen<UIGuildAuthorityPlayerPopup>().BlockObj!.IsActive);
         Press("Close");
 
+        Press("SubButtons1", members[2]);
+        Confirm();
+        Press("Authority");
+        Press("SubButtons3", members[2]);                                // he would rather go on himself
+        Reads(10986, members[2]);
+        Confirm();
+        Assert.Equal("", Own.Info.mDelegationName);
+        Press("Authority");
+        Answered();
         Press("SubButtons1", members[1]);
         Confirm();
         Assert.Null(Scenes.Find<UIGuildAuthorityPopup>());
@@ -384,6 +396,10 @@ public sealed class GuildWindowTests : IDisposable
         Press("Tab0");
         Game.Reads(notice);
 
+        Press("Input_Notice");
+        foreach (var _ in notice) Game.Press(Key.Backspace);
+        Press("Obj_NoticeComplete");
+        Reads(10605);
         Press("Input_Notice");
         Game.Type(new('무', 100));
         Assert.InRange(Encodings.Utf8.GetByteCount(Window.GuildInfo!.GuildInfoTab!.Input_Notice!.Value), 238, 240);
