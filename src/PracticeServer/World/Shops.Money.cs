@@ -5,8 +5,10 @@ static partial class Shops
 {
     const int PaidWithMoney = 1, PackOfGold = 3;
 
-    // Icons of what is no thing; those of gold begin with the smallest pile.
-    const int PilesOfGold = 50, Minutes = 61, Days = 62, TicketOfDays = 1114, TicketOfWeeks = 1129;
+    // Icons of what is no thing
+    const int SmallestPile = 51, Minutes = 61, Days = 62, TicketOfDays = 1114, TicketOfWeeks = 1129;
+
+    static readonly int[] packs = [10001, 10002, 10003, 10004, 10005, 10019];
 
     /// <summary>What lies in the bag afterwards, by the shop's entries.</summary>
     static readonly Dictionary<int, Goods> paidThings = new()
@@ -43,7 +45,7 @@ static partial class Shops
         >= 10006 and <= 10008 => (PackOfGold, Minutes),
         >= 10009 and <= 10011 => (PackOfGold, Days),
         var index when paidThings.TryGetValue(index, out var thing) => (thing.Item, Tables.mITEM_INFO[thing.Item].m2DDataNumber),
-        _ => (PackOfGold, PilesOfGold + article.Gold switch { < 400 => 1, < 1300 => 2, < 2600 => 3, < 4500 => 4, < 10000 => 5, _ => 6 }),
+        var index => (PackOfGold, SmallestPile + Math.Max(Array.IndexOf(packs, index), IAPManager.FirstPurchases.IndexOf(index))),
     };
 
     /// <returns>Null for what is no thing.</returns>
