@@ -93,16 +93,17 @@ static partial class GameSounds
     public static Wave Chest(float pitch, Random chance) =>
         Creak(0.5f, 190 * pitch, chance).Add(Success(pitch, chance), 0.45f, 0.8f);
 
-    /// <summary>A heavy box lands, trembles more and more, and bursts open in light.</summary>
+    /// <summary>A heavy box lands, trembles more and more, and bursts open in light, which is gone when the cards come.</summary>
     public static Wave BoxOpens(float pitch, Random chance)
     {
-        const float lands = 0.35f, trembles = 0.6f, opens = 1.3f;
+        const float lands = 0.35f, trembles = 0.6f, opens = 1.3f, cards = 2.1f;
         const int knocks = 13;
         var wave = new Wave().Add(Struck.Drum(76 * pitch, 0.6f, chance), lands).Add(Struck.Wood.Hit(160 * pitch, 0.2f), lands, 0.8f);
         for (var i = 0; i < knocks; i++)
             wave.Add(Struck.Wood.Hit((240 + 14 * i) * pitch, 0.06f), trembles + (opens - trembles) * MathF.Sqrt(i / (float)knocks), 0.12f + 0.035f * i);
         return wave.Add(Creak(0.35f, 190 * pitch, chance), opens - 0.3f, 0.7f).Add(Noises.Whoosh(0.9f, 500, 5200 * pitch, chance, 0.2f), opens - 0.08f, 0.5f)
-            .Add(Struck.Drum(64 * pitch, 1.1f, chance), opens).Add(Climb([0, 4, 7, 12, 16, 19], 0.07f, pitch, chance), opens, 0.85f);
+            .Add(Struck.Drum(64 * pitch, 1.1f, chance), opens).Add(Climb([0, 4, 7, 12, 16, 19], 0.07f, pitch, chance), opens, 0.85f)
+            .Shape(static second => Math.Clamp((cards - second) / 0.45f, 0, 1));
     }
 
     /// <summary>A cabinet comes to rest, and one place after the other lights up.</summary>

@@ -7,13 +7,13 @@ static class Boxes
 
     const int Great = 4;                             // the best grade
 
-    // What a box may hold besides equipment, by its grade.
+    // What a box may hold besides equipment, by the grade of the find.
     static readonly (int Item, int Count)[][] finds =
     [
         [(22, 10), (26, 10), (1019, 5), (1030, 3), (2, 10), (1118, 5)],
         [(23, 10), (27, 10), (1020, 5), (1036, 2), (101, 1)],
         [(24, 15), (28, 15), (1021, 5), (1048, 2), (1025, 2), (506, 1)],
-        [(25, 20), (1551, 5), (1035, 2), (1515, 1), (1551, 3)],
+        [(1551, 5), (1035, 2), (1515, 1), (2080, 1), (2082, 1), (2084, 1)],
     ];
 
     static S03_DATA_OBJECT Tables => S03_DATA_OBJECT.Instance;

@@ -21,6 +21,19 @@ sealed class OtherClient(TestGame game)
         var session = Answer<LoginAnswer>().GameID;
         Send(new CreateAvatarRequest { Slot = 1, Name = name, Tribe = tribe, Gender = 2, Head = 1, Face = 1, Weapon = 1 });
         Assert.Equal(0, Answer<CreateAvatarAnswer>().Result);
+        return Enter(session);
+    }
+
+    /// <summary>Plays on with the character of the last time.</summary>
+    public ZoneEntryAnswer Return(string name)
+    {
+        BeginSignIn(name, "other");
+        game.Step();
+        return Enter(Answer<LoginAnswer>().GameID);
+    }
+
+    ZoneEntryAnswer Enter(string session)
+    {
         Send(new ZoneMoveRequest { Slot = 1 });
         line = game.Server.Game.Connect(GameServer.Address, Answer<ZoneMoveAnswer>().Port)!;
         Send(new ZoneEntryRequest { GameID = session });

@@ -9,7 +9,7 @@ public sealed class TradeTests : IDisposable
     const int Ring = 11003, Potion = 23, Pet = 1006, Orb = 2080;
     const int Jewellery = 600813, Others = 600814, Settle = 100487, Agree = 100488, Offer = 604411, OfferSilver = 604412, Confirm = 100086, Cancel = 100085;
 
-    readonly TestGame game = TestGame.InTown(says: $"//level 60; //silver 1000; //item {Ring}; //item {Ring}; //item {Pet}");
+    TestGame game = TestGame.InTown(says: $"//level 60; //silver 1000; //item {Ring}; //item {Ring}; //item {Pet}");
     readonly Player baram;
     readonly OtherClient dalnim;
     int silver;
@@ -166,6 +166,21 @@ public sealed class TradeTests : IDisposable
         Assert.Equal(20, other.Info.mInventoryInfo.Where(static slot => slot.mIndex == 30).Sum(static slot => slot.mDuplication));
         Assert.Equal(reason == "another window", UIController.ShownScreen<UICharacterPanel>() is not null);
         Assert.Empty(game.Complaints);
+    }
+
+    [Fact]
+    public void When_the_server_is_killed_nothing_stays_on_the_table()
+    {
+        SitDown();
+        Lay(Jewellery, Ring);
+        LaySilver("300");
+        dalnim.Send(new InventoryToTradeRequest { InventorySlot = 1, Count = 20 });
+        game.Step(60);                                                       // the world is kept as it is now
+        game = TestGame.InTown(after: game, isKilled: true);
+        Assert.Equal((2, silver, 0), (Count(Ring), Own.mInventorySilverMoney, Own.mTradeSilverMoney));
+        var other = new OtherClient(game);
+        other.Return("Dalnim");
+        Assert.Equal((20, 0), (Dalnim.Info.mInventoryInfo.Where(static slot => slot.mIndex == 30).Sum(static slot => slot.mDuplication), Dalnim.Info.mTradeInfo.Count(static slot => slot.mIndex != 0)));
     }
 
     [Fact]
