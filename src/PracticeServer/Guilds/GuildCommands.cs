@@ -20,7 +20,7 @@ static class GuildCommands
         if (info.mNotice == "") info.SetNoticeInfo(someWords);
         (info.mScore[1], info.mGoldSafe) = (Math.Max(points, info.mScore[1]), Math.Max(gold, info.mGoldSafe));
         (info.mMoneySafe[1], info.mBidMoney) = (Math.Max(tickets, info.mMoneySafe[1]), Math.Max(tickets, info.mBidMoney));
-        foreach (var member in guild.Members.ToList()) server.ShowMember(member, GuildChange.Stays, guild);
+        foreach (var member in guild.Members.ToList()) server.ShowMember(member, GuildChange.Joined, guild);
         server.TellMembers(guild, GuildChange.MemberChanged);
     }
 
