@@ -114,6 +114,34 @@ public sealed class ShopTests : IDisposable
         game.Press("Azure Castle Guard’s Dress ×1");
         Buy();
         Assert.Equal((1, 5000 - 900), (Count(dress), Gold));
+
+        game.Press(UIController.Screen<UITopMenu>()!.backBtn);
+        game.PressHud("MainMenu");
+        game.Press("Character");
+        game.Step(2);
+        var page = UIController.Screen<UICharacterPanel>()!.Equipment!;
+        Assert.False(page.grp_Siege!.Object.IsActiveInTree);
+        for (var tab = 1; tab <= 4 && Cell() is null; tab++)
+        {
+            game.Press(page.Object.Find($"Tab{tab}"));
+            game.Step(2);
+        }
+        game.Press(Cell()!);
+        game.Press(VynStringTable.Get(100416));                          // use it
+        game.StepUntil(static () => UtilitySetting.CurrentAvatar.mCastleCostumeState == 1);
+        game.Step(3);
+        Assert.Equal(0, Count(dress));
+        Assert.True(TestGame.Player.IsCastleCostumeEquipped());
+
+        game.Press(page.grp_Siege.Object.GetBelow<BoxCollider>()!.Object);
+        game.StepUntil(static () => UtilitySetting.CurrentAvatar.mCastleCostumeViewState == 1);
+        game.Step(3);
+        Assert.False(TestGame.Player.IsCastleCostumeVisible());
+        game.Press("?");
+        game.Reads("Azure Siege Dress");
+        Assert.Empty(game.Complaints);
+
+        SceneObject? Cell() => page.ItemScrollView!.ListView.GetList().Select(static row => row.m_GameObject!).FirstOrDefault(static row => row.IsActive && row.Get<UIInvenItem>()!.GetCurrItemIndex == dress);
     }
 
     [Fact]
