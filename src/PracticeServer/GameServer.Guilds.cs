@@ -19,6 +19,38 @@ public sealed partial class GameServer
         foreach (var member in MembersOf(guild)) member.HearOfGuild(guild, change);
     }
 
+    /// <summary>All members hear what the guild owns now.</summary>
+    /// <param name="member">The place of one who has given something.</param>
+    internal void TellFunds(Guild guild, int member = 0)
+    {
+        ref readonly var info = ref guild.Info;
+        foreach (var player in MembersOf(guild))
+            player.Tell(new GuildMoneySafeMessage
+            {
+                Score = info.mScore[1], Money1 = info.mMoneySafe[0], Money2 = info.mMoneySafe[1], Gold = info.mGoldSafe,
+                BidMoney = info.mBidMoney, MemberSlot = member, MemberBidMoney = info.mMemberBidMoney[member],
+            });
+    }
+
+    /// <summary>Somebody gets gold, also while he is away. What those get who live by themselves nobody counts.</summary>
+    /// <returns>Whether his purse has room for it.</returns>
+    internal bool PayGold(string name, int gold)
+    {
+        if (FindOwner(name) is not { } owner) return true;
+        if (owner.Info.mGoldMoney > S01_GLOBAL_OBJECT.MAX_INTEGER_NUMBER - gold) return false;
+        if (Players.FirstOrDefault(player => player.Account == owner) is { } player) player.AddGold(gold);
+        else owner.Info.mGoldMoney += gold;
+        return true;
+    }
+
+    /// <summary>A month has passed: the shop falls by a step.</summary>
+    void AgeShop(Guild guild)
+    {
+        if (guild.Info.mShopStep < 1 || guild.Info.mShopTime > Now) return;
+        guild.TurnShop(guild.Info.mShopTime == 0 ? guild.Info.mShopStep : guild.Info.mShopStep - 1, Now);          // older worlds knew no such time
+        TellMembers(guild, GuildChange.Enlarged);
+    }
+
     /// <summary>Everybody hears of wars.</summary>
     internal void TellOfWar(int news, Guild one, Guild other) => TellAll(new TwoNamesNews { Sort = news, First = one.Name, Second = other.Name });
 
@@ -66,8 +98,11 @@ public sealed partial class GameServer
         sinceDecisions += seconds;
         if (sinceDecisions < SecondsToDecide) return;
         sinceDecisions = 0;
+        LetGuildsBid();
         foreach (var guild in Guilds.All.Values.ToList())
         {
+            AgeShop(guild);
+            RewardHunters(guild);
             if (FindAvatar(guild.Info.mMaster) is not null)
             {
                 AwaitApplicant(guild);

@@ -16,6 +16,9 @@ public sealed partial class GameServer
     /// <inheritdoc cref="WorldStore.FindAvatar"/>
     internal Avatar? FindAvatar(string name) => store.FindAvatar(name);
 
+    /// <summary>The account that a character belongs to; null for those who live by themselves.</summary>
+    internal Account? FindOwner(string name) => store.FindOwner(name, out _);
+
     internal bool IsNameTaken(string name) => FindAvatar(name) is not null;
 
     /// <summary>A character is gone for good. Whoever bears its name next inherits neither friends nor goods, nor a guild.</summary>

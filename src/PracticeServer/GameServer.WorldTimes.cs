@@ -15,6 +15,7 @@ public sealed partial class GameServer
         sinceSecond -= 1;
         StepMonsterStone();
         StepTribeStones();
+        StepHunts();
         if (++second % Minute != 0) return;
         StepLevelBattles();
         if (ImproveEventTime > 0) TellAll(new ImproveEventNews { Sort = 48, State = 1, Time = --ImproveEventTime });

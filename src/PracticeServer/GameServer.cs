@@ -37,6 +37,7 @@ public sealed partial class GameServer : IDisposable
         Chance = chance ?? new();
         store = new(dataFolder, settings.Fresh);
         BotGuilds.Found(Guilds, Now);
+        ReturnPrices();
         foreach (var guild in Guilds.All.Values) guild.SetPowers(guild.Info.mMaster, 1);
         if (!isOnNetwork) return;
         (login, zone) = (Listener.Open(FindPort(dataFolder)), Listener.Open(ZonePort));      // whoever played here before looks for it there

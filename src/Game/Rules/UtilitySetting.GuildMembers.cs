@@ -21,6 +21,16 @@ public static partial class UtilitySetting
         _ => 10569,
     });
 
+    /// <summary>A member's name, level and rank, with a crown for who leads.</summary>
+    public static void ShowGuildMember(GuildMemberData member, Label? name, Label? level, Label? rank, Sprite? crown)
+    {
+        name?.Text = Label.Escape(member.Nickname);
+        level?.Text = $"{GetObjectLv(member.Level)} {GetAvatarLevelDesc(member.Level)}";
+        rank?.Text = GetGuildRoleName(member.MemeberGrade);
+        crown.SetActive(member.MemeberGrade is GuildRole.Master or GuildRole.Deputy);
+        crown?.Color = member.MemeberGrade == GuildRole.Master ? Color.Yellow : Color.White;
+    }
+
     /// <summary>When a member was last seen.</summary>
     public static string GetLogoutTimeStr(bool connected, int logoutTime)
     {
@@ -46,6 +56,9 @@ public static partial class UtilitySetting
     /// <summary>Despite its name: whether the character joined its guild at least seven hours ago, and may use a castle's shop.</summary>
     public static bool Check_EnterGuildOver7Day() =>
         CurrentAvatar.mGuildMemberRole != 0 && Get_PastTime(CurrentAvatar.mGuildEnterTime) >= TimeSpan.FromHours(7);
+
+    /// <summary>Points of the guild that the next step of its shop takes, by the one that it has.</summary>
+    public static readonly int[] GuildShopStepPoints = [500, 1000, 1500, 2000, 2500, 3000, 3500];
 
     /// <summary>How far a guild's shop can be raised.</summary>
     public static int GetMaxGuildStep() =>

@@ -3,7 +3,7 @@ namespace Vantor.PracticeServer;
 /// <summary>
 /// The three castles, counted from 0: who holds each, who bids for the right to attack it and who won that, and what is broken there.
 /// </summary>
-sealed class CastleList : Kept
+sealed partial class CastleList : Kept
 {
     public const int Count = 3;
 

@@ -10,6 +10,12 @@ sealed class Guild : Kept
 
     public G_GUILD_INFO Info;
 
+    /// <summary>Raid points that a hunt took. They come back when the server ends before it.</summary>
+    public int HuntPrice;
+
+    /// <summary>Who still gets a box for a hunt: his mailbox was full.</summary>
+    public List<string> Hunters = [];
+
     public Guild() => Info.Initialize();
 
     public string Name => Info.mGuildName;
@@ -101,11 +107,19 @@ sealed class Guild : Kept
         foreach (var times in (int[][])[Info.mPermitTimeInfo, Info.mMemberLoginTime, Info.mDonationTimeInfo, Info.mBrokenAllianceTime,
             Info.mSendAllianceTime, Info.mRecvAllianceTime, Info.mSendWarTime, Info.mRecvWarTime, Info.mWarTime])
             foreach (ref var time in times.AsSpan()) time = Earlier(time, seconds);
-        (Info.mFoundation, Info.mDelegationTime) = (Earlier(Info.mFoundation, seconds), Earlier(Info.mDelegationTime, seconds));
+        (Info.mFoundation, Info.mDelegationTime, Info.mShopTime) =
+            (Earlier(Info.mFoundation, seconds), Earlier(Info.mDelegationTime, seconds), Earlier(Info.mShopTime, seconds));
     }
 
     /// <param name="time">0 for never.</param>
     public static int Earlier(int time, int seconds) => time == 0 ? 0 : Math.Max(1, time - seconds);
+
+    /// <summary>The shop comes to another step, which lasts a month.</summary>
+    public void TurnShop(int step, int now)
+    {
+        const int month = 30 * 24 * 60 * 60;
+        (Info.mShopStep, Info.mShopTime) = (step, step > 0 ? now + month : 0);
+    }
 
     /// <summary>The last gifts stand first.</summary>
     public void Thank(string giver, int amount, int now)

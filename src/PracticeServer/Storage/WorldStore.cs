@@ -65,15 +65,20 @@ sealed class WorldStore
     }
 
     /// <summary>Somebody's character, to look at or to change. No two have the same name, however it is written.</summary>
-    public Avatar? FindAvatar(string name)
+    public Avatar? FindAvatar(string name) => FindOwner(name, out var avatar) is null ? null : avatar;
+
+    /// <summary>The account that a character belongs to, to look at or to change.</summary>
+    public Account? FindOwner(string name, out Avatar? avatar)
     {
         foreach (var account in accounts.Values)
-            foreach (var avatar in account.Avatars.Values)
-                if (avatar.Name.Equals(name, StringComparison.OrdinalIgnoreCase))
+            foreach (var one in account.Avatars.Values)
+                if (one.Name.Equals(name, StringComparison.OrdinalIgnoreCase))
                 {
                     awake.Add(account);
-                    return avatar;
+                    avatar = one;
+                    return account;
                 }
+        avatar = null;
         return null;
     }
 

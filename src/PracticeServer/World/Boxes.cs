@@ -3,6 +3,8 @@ namespace Vantor.PracticeServer;
 /// <summary>What packages and boxes hold.</summary>
 static class Boxes
 {
+    public const int GuildBox = 2032, GreatGuildBox = 2033, MastersBox = 2034;
+
     public const int BambooBox = 2003, LacqueredBox = 2004, Cabinet = 2042, DarkCabinet = 2051, OldCabinet = 2401;
 
     const int Great = 4;                             // the best grade
@@ -23,6 +25,9 @@ static class Boxes
     {
         BambooBox or LacqueredBox => 3,
         Cabinet or DarkCabinet or OldCabinet => 6,
+        GuildBox => 3,
+        GreatGuildBox => 4,
+        MastersBox => 6,
         _ => 1,
     };
 

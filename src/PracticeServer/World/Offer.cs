@@ -1,7 +1,7 @@
 namespace Vantor.PracticeServer;
 
 /// <summary>What a thing is paid with.</summary>
-enum Purse { Silver, Gold, EventPoints }
+enum Purse { Silver, Gold, EventPoints, Merits, GuildPoints }
 
 /// <summary>What one purchase brings, and what it costs.</summary>
 readonly record struct Offer(int Item, int Count, int Price, Purse Purse)
@@ -10,6 +10,9 @@ readonly record struct Offer(int Item, int Count, int Price, Purse Purse)
 
     /// <summary>Purchases that a character may make in a day; 0: as many as it likes.</summary>
     public int Limit { get; init; }
+
+    /// <summary>Under which number its purchases are counted, if not under that of the goods.</summary>
+    public int Entry { get; init; }
 
     /// <summary>There is only so much of it for everybody.</summary>
     public bool IsLimitedForAll { get; init; }

@@ -8,8 +8,6 @@ sealed partial class Player
     /// <summary>Between naming the next master and his taking over.</summary>
     const int SecondsToSuccession = SecondsOfDay;
 
-    static readonly int[] scoreForShop = [500, 1000, 1500, 2000, 2500, 3000, 3500];      // by its step now
-
     /// <summary>Who is there now.</summary>
     public void Handle(in GuildMemberRequest _)
     {
@@ -50,10 +48,11 @@ sealed partial class Player
     bool EnlargeShop(Guild guild)
     {
         var step = guild.Info.mShopStep;
-        if (step >= Math.Min(scoreForShop.Length, UtilitySetting.GetMaxGuildStep()) || !guild.MayDo(Self.Name, GuildPower.EnlargeShop)) return false;
-        if (guild.Info.mScore[1] < scoreForShop[step]) return false;
-        guild.Info.mScore[1] -= scoreForShop[step];
-        guild.Info.mShopStep++;
+        var prices = UtilitySetting.GuildShopStepPoints;
+        if (step >= Math.Min(prices.Length, UtilitySetting.GetMaxGuildStep()) || !guild.MayDo(Self.Name, GuildPower.EnlargeShop)) return false;
+        if (guild.Info.mScore[1] < prices[step]) return false;
+        guild.Info.mScore[1] -= prices[step];
+        guild.TurnShop(step + 1, Server.Now);
         return true;
     }
 
@@ -127,8 +126,10 @@ sealed partial class Player
 
     public void Handle(in GuildSafeMoneyRequest request)
     {
-        const int points = 2, raidTickets = 4, biddingTickets = 6;
-        if (Guild is not { } guild || request.Amount < 1) return;
+        const int points = 2, raidTickets = 4, biddingTickets = 6, bid = 7, withdrawal = 8;
+        if (Guild is not { } guild) return;
+        if (request.Work == withdrawal) GiveUpBid(guild, request.Castle - 1);
+        if (request.Amount < 1) return;
         var (amount, slot) = (request.Amount, guild.SlotOf(Self.Name));
         switch (request.Work)
         {
@@ -143,14 +144,10 @@ sealed partial class Player
                 guild.Info.mBidMoney = Sum(guild.Info.mBidMoney, amount);
                 guild.Info.mMemberBidMoney[slot] = Sum(guild.Info.mMemberBidMoney[slot], amount);
                 break;
+            case bid: Bid(guild, request.Castle - 1, amount); return;
             default: return;
         }
-        foreach (var member in Server.MembersOf(guild))
-            member.Tell(new GuildMoneySafeMessage
-            {
-                Score = guild.Info.mScore[1], Money1 = guild.Info.mMoneySafe[0], Money2 = guild.Info.mMoneySafe[1], Gold = guild.Info.mGoldSafe,
-                BidMoney = guild.Info.mBidMoney, MemberSlot = slot, MemberBidMoney = guild.Info.mMemberBidMoney[slot],
-            });
+        Server.TellFunds(guild, slot);
         Tell(new GuildSafeMoneyAnswer());
     }
 
@@ -198,13 +195,12 @@ sealed partial class Player
         Leave(zone, Towns.Arrival(zone));
     }
 
-    /// <summary>The master pays a member who is there out of the guild's gold.</summary>
+    /// <summary>The master pays a member out of the guild's gold, or has chosen him for nothing.</summary>
     public void Handle(in GuildGoldBoxRequest request)
     {
-        if (Guild is not { } guild || guild.Info.mMaster != Self.Name || request.Gold < 1 || request.Gold > guild.Info.mGoldSafe) return;
-        if (!guild.Has(request.Member) || Server.FindPlayer(request.Member) is not { } member) return;
+        if (Guild is not { } guild || guild.Info.mMaster != Self.Name || request.Gold < 0 || request.Gold > guild.Info.mGoldSafe) return;
+        if (!guild.Has(request.Member) || !Server.PayGold(request.Member, request.Gold)) return;
         guild.Info.mGoldSafe -= request.Gold;
-        member.AddGold(request.Gold);
         Server.TellMembers(guild, GuildChange.MemberChanged);
         Tell(new GuildGoldBoxAnswer());
     }

@@ -3,7 +3,7 @@ namespace Vantor.PracticeServer;
 /// <summary>Buying and selling.</summary>
 sealed partial class Player
 {
-    const int SilverShop = 1, GoldShop = 2, LevelEvent = 4, CastleShop = 5;
+    const int SilverShop = 1, GoldShop = 2, GuildShop = 3, LevelEvent = 4, CastleShop = 5;
 
     [Command("gives you points of the level event, in which your character takes part from then on")]
     public static void Points(Player player, int amount)
@@ -35,6 +35,7 @@ sealed partial class Player
         {
             SilverShop => Shops.ForSilver(goods, request.Count),
             GoldShop => Shops.ForGold(goods),
+            GuildShop when Guild is { } guild => Shops.InGuild(goods, guild, Self.Name),
             LevelEvent => Shops.ForPoints(goods, Info),
             CastleShop when IsOfCastle => Shops.InCastle(goods, Info),
             _ => default,
@@ -46,11 +47,12 @@ sealed partial class Player
             Tell(new ShopToInventoryAnswer { Result = soldOut, Shop = shop, Goods = offer.Item });
             return;
         }
-        if (offer.Price > MoneyIn(offer.Purse) || offer.Limit > 0 && RowOfPurchase(goods, offer.Limit) < 0) return;
+        var entry = offer.Entry > 0 ? offer.Entry : goods;
+        if (offer.Price > MoneyIn(offer.Purse) || offer.Limit > 0 && RowOfPurchase(entry, offer.Limit) < 0) return;
         if (Items.Put(ref Info, Items.New(offer.Item, offer.Count) with { mImprove = offer.Improve }) is not (>= 0 and var slot)) return;
 
         PayFor(offer);
-        if (offer.Limit > 0) CountPurchase(goods, offer.Limit);
+        if (offer.Limit > 0) CountPurchase(entry, offer.Limit);
         if (offer.IsLimitedForAll) Market.SellInEvent(goods, Server.Now);
         TellSlot(shop == CastleShop ? ItemChange.BoughtInCastle : ItemChange.Moved, slot);
         if (shop == GoldShop && Shops.GiftFor(goods) is { } gift && !Give(gift)) Account!.Post(Self.Name, "[GM_REWARD]", gift, Server.Now);
@@ -66,6 +68,8 @@ sealed partial class Player
     {
         Purse.Silver => Info.mInventorySilverMoney,
         Purse.Gold => Info.mGoldMoney,
+        Purse.Merits => Info.mContributionPoint,
+        Purse.GuildPoints => Guild?.Info.mScore[1] ?? 0,
         _ => Info.mLevelEventPoint,
     };
 
@@ -73,6 +77,12 @@ sealed partial class Player
     {
         if (offer.Purse == Purse.Silver) Pay(offer.Price);
         else if (offer.Purse == Purse.Gold) PayGold(offer.Price);
+        else if (offer.Purse == Purse.Merits) AddContribution(-offer.Price);
+        else if (offer.Purse == Purse.GuildPoints)
+        {
+            Guild!.Info.mScore[1] -= offer.Price;
+            Server.TellFunds(Guild);
+        }
         else ChangeEventPoints(-offer.Price);
     }
 

@@ -116,10 +116,11 @@ sealed partial class Player
         }
     }
 
-    [Command("changes the castles, by a number from 1 to 12: 6 and 7 announce the siege, 8 counts down, 9 begins it, with your guild as the attacker, 10 ends it, with your guild as the master of this castle, or the first one")]
+    [Command("changes the castles, by a number from 1 to 12: 6 and 7 announce the siege, 8 ends the bidding and counts down, 9 begins it, with your guild as the attacker where nobody bid, 10 ends it, with your guild as the master of this castle, or the first one")]
     public static void Castles(Player player, int sort, int value = 5)
     {
         var (castles, guild) = (player.Server.Castles, player.Info.mGuildName);
+        if (sort is CastleNews.GuardsCanBeHired or CastleNews.SiegeIsNear or CastleNews.SiegeBeginsInMinutes or CastleNews.SiegeBegins) player.Server.EndBidding();
         castles.Info.mCastleWarState = sort switch
         {
             CastleNews.GuardsCanBeHired => CastleWar.HiringGuards,
@@ -129,8 +130,10 @@ sealed partial class Player
             _ => CastleWar.Bidding,
         };
         if (sort is CastleNews.SiegeBeginsInMinutes or CastleNews.SiegeBegins)
-            for (var castle = 0; castle < CastleList.Count; castle++) castles.Attacker(castle) = guild;
-        if (sort == CastleNews.SiegeEnds) castles.Master(Math.Max(0, CastleList.Of(player.Zone.Number))) = guild;
+            for (var castle = 0; castle < CastleList.Count; castle++)
+                if (castles.BestBid(castle).Tickets == 0) castles.Attacker(castle) = guild;
+        if (sort == CastleNews.SiegeEnds) player.Server.Enthrone(Math.Max(0, CastleList.Of(player.Zone.Number)), guild);
         player.Server.TellCastles(sort, value);
+        if (sort is CastleNews.BiddingBegins or CastleNews.SiegeEnds) player.Server.BeginBidding();
     }
 }

@@ -61,4 +61,15 @@ static partial class Shops
         if (UtilitySetting.IsCastleShopClothes(goods.mShopType) && goods.mShopType != (buyer.mGuildMemberRole == GuildRole.Master ? masters : masters + 1)) return default;
         return new(goods.mItemIndex, goods.mBuyCount, goods.mBuyCost, goods.mPointType == paidWithSilver ? Purse.Silver : Purse.Gold) { Limit = goods.mBuyDateCount };
     }
+
+    /// <summary>What the guild's shop has on its present step. The first entry with the thing names the price; points of the guild are its master's to spend.</summary>
+    public static Offer InGuild(int item, Guild guild, string buyer)
+    {
+        var step = Math.Min(guild.Info.mShopStep, UtilitySetting.GetMaxGuildStep());
+        var entry = Tables.GET_GUILD_SHOP_DATA(item);
+        if (!Tables.mGUILDSHOP_DATA.Rows.ToArray().Any(one => one.mItemIndex == item && one.mShopType == step)) return default;
+        var purse = entry.mBuyCostType switch { GUILD_SHOP_DATA.PointsOfGuild => Purse.GuildPoints, GUILD_SHOP_DATA.Gold => Purse.Gold, _ => Purse.Merits };
+        if (purse == Purse.GuildPoints && buyer != guild.Info.mMaster) return default;
+        return new(item, entry.mBuyCount, entry.mBuyCost, purse) { Entry = entry.mShopIndex, Limit = entry.mBuyDateType == 0 ? 0 : entry.mBuyDateCount };
+    }
 }

@@ -25,9 +25,6 @@ public sealed partial class UIPopUpCommon
         highestGrade = Ask(10968, 10971) with { Buttons = BTN_TYPE_CANCEL_ONLY },
         largestShop = Ask(10979, 10982) with { Buttons = BTN_TYPE_CANCEL_ONLY };
 
-    /// <summary>What the next step of the guild's shop costs, by the step that it has.</summary>
-    static readonly int[] shopCosts = [500, 1000, 1500, 2000, 2500, 3000, 3500];
-
     public static bool Knows(GUILD_POPUP_TYPE type) => guildQuestions.ContainsKey(type);
 
     /// <summary>Of a type that does not exist, only the answers are kept.</summary>
@@ -56,7 +53,7 @@ public sealed partial class UIPopUpCommon
     void ShowShopCost(PopupKind kind)
     {
         var step = S01_GLOBAL_OBJECT.Instance.mG_GUILD_INFO.mShopStep;
-        if (step < 0 || step >= Math.Min(UtilitySetting.GetMaxGuildStep(), shopCosts.Length)) Show(largestShop, null, null);
-        else Show(kind, null, null, Format.Text("{0:n0}", shopCosts[step]));
+        if (step < 0 || step >= Math.Min(UtilitySetting.GetMaxGuildStep(), UtilitySetting.GuildShopStepPoints.Length)) Show(largestShop, null, null);
+        else Show(kind, null, null, Format.Text("{0:n0}", UtilitySetting.GuildShopStepPoints[step]));
     }
 }

@@ -8,7 +8,7 @@ public sealed partial class UIGuildInfoTab
     const int Grade = 1, Shop = 2;
 
     /// <summary>What the next step of the shop costs, by the one that it has.</summary>
-    public int[] ShopStepPointArr = [500, 1000, 1500, 2000, 2500, 3000, 3500];
+    public int[] ShopStepPointArr = GuildShopStepPoints;
 
     static void Ask(GUILD_POPUP_TYPE question, string about, Action yes) => UIController.Instance?.GuildPopup(question, about, yes, Close);
 

@@ -120,4 +120,12 @@ public sealed partial class UIGuildInfoTab : GuildTab
         if (own.Contains(1)) UIController.Create<UIGuildAuthorityPlayerPopup>("UIGuildPlayerAuthorityPopup")?.Init("", own);
         else Global.SHOW_MESSAGE_1(10226);                                               // none
     }
+
+    /// <summary>The master gives titles to all; whoever has the right to, himself one.</summary>
+    public void OnClick_GuildCallName()
+    {
+        if (Check_IsGuildMaster()) UIController.Create<UIGuildSubTitlePopup>("UIGuildSubTitlePopup")?.Init();
+        else if (!HasGuildMemberPower(GuildPower.GiveTitles)) Global.SHOW_MESSAGE_1(10604);
+        else UIController.Create<UIGuildSubTitleInputPopup>("UIGuildSubTitleInputPopup")?.Init([CurrentAvatar.mAvatarName]);
+    }
 }

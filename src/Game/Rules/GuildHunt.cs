@@ -1,0 +1,19 @@
+namespace Vantor.Game;
+
+/// <summary>A guild hunts a boss that its master calls, on the floors of a tower.</summary>
+public static class GuildHunt
+{
+    public const int FirstBoss = 607;
+
+    /// <summary>Raid points of the guild.</summary>
+    public const int Price = 100;
+
+    /// <returns>-1 for a zone without one.</returns>
+    public static int BossOf(int zone) => zone switch
+    {
+        >= 86 and <= 90 => FirstBoss,
+        >= 91 and <= 95 => FirstBoss + 1,
+        >= 96 and <= 99 or 41 => FirstBoss + 2,
+        _ => -1,
+    };
+}

@@ -1,0 +1,60 @@
+namespace Vantor.PracticeServer;
+
+/// <summary>Guilds bid for the right to attack a castle. When that ends, the highest bid is paid; the others cost nothing.</summary>
+public sealed partial class GameServer
+{
+    /// <summary>Gold for a guild's safe when it wins a castle.</summary>
+    const int Prize = 300;
+
+    /// <summary>The right to attack each castle goes to whoever bids most. Each bid is paid once: the next ones belong to the next siege.</summary>
+    internal void EndBidding()
+    {
+        if (Castles.Info.mCastleWarState != CastleWar.Bidding) return;
+        for (var castle = 0; castle < CastleList.Count; castle++)
+        {
+            var (winner, tickets) = Castles.BestBid(castle);
+            Castles.Attacker(castle) = winner;
+            if (Guilds.Find(winner) is not { } guild) continue;
+            guild.Info.mBidMoney = Math.Max(0, guild.Info.mBidMoney - tickets);
+            TellFunds(guild);
+        }
+    }
+
+    /// <summary>A siege is over. Everybody may give and bid anew.</summary>
+    internal void BeginBidding()
+    {
+        Castles.ForgetBids();
+        foreach (var guild in Guilds.All.Values) Array.Clear(guild.Info.mMemberBidMoney);
+        Castles.Info.mCastleWarState = CastleWar.Bidding;
+        TellCastles(CastleNews.BiddingBegins);
+    }
+
+    /// <summary>A guild is lord of a castle from now on, and gets what lay in its treasury.</summary>
+    internal void Enthrone(int castle, string name)
+    {
+        Castles.Master(castle) = name;
+        if (Guilds.Find(name) is not { } guild) return;
+        guild.Info.mGoldSafe = Math.Min(guild.Info.mGoldSafe, S01_GLOBAL_OBJECT.MAX_INTEGER_NUMBER - Prize) + Prize;
+        TellFunds(guild);
+    }
+
+    /// <summary>Whether a guild of these people may attack the castle: nobody fights his own, and a castle without a lord is for the people of its land.</summary>
+    internal bool IsOpenTo(Guild guild, int castle) =>
+        Guilds.Find(Castles.Master(castle)) is { } lord ? lord.Info.mTribe != guild.Info.mTribe : Castles.Master(castle) == "" && guild.Info.mTribe == castle + 1;
+
+    /// <summary>Guilds that no player leads are roused when one bids that a player leads.</summary>
+    void LetGuildsBid()
+    {
+        const int chances = 3, least = 5, most = 30;
+        if (Castles.Info.mCastleWarState != CastleWar.Bidding) return;
+        for (var castle = 0; castle < CastleList.Count; castle++)
+        {
+            if (!Castles.Bids(castle).Guilds.Any(name => Guilds.Find(name) is { } bidder && FindAvatar(bidder.Info.mMaster) is not null) || Chance.Next(chances) != 0) continue;
+            var rival = Guilds.All.Values.FirstOrDefault(guild => FindAvatar(guild.Info.mMaster) is null && IsOpenTo(guild, castle) && !Castles.HasBid(castle, guild.Name));
+            if (rival is null) continue;
+            var tickets = Chance.Next(least, most);
+            rival.Info.mBidMoney += tickets;
+            if (Castles.Raise(castle, rival.Name, tickets)) TellCastles(CastleNews.Changed);
+        }
+    }
+}
