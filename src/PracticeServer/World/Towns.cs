@@ -74,6 +74,7 @@ static class Towns
     {
         const float quiet = 30;
         if (towns.TryGetValue(zone, out var town) && town.Peace.Has(place)) return false;
+        if (GuildHunt.BossOf(zone) >= 0 && Vector3.Distance(Arrival(zone).Place, place) <= quiet) return false;         // a guild gathers there
         return Array.TrueForAll(S03_DATA_OBJECT.Instance.GET_PORTAL_FOR_ZONE(zone) ?? [],
             portal => Vector3.Distance(portal.Place, place) > quiet);
     }

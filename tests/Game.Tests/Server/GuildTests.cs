@@ -85,6 +85,7 @@ public sealed class GuildTests : IDisposable
         Ask<GuildMemberRoleAnswer>(() => Network.T_GUILD_MEMBER_ROLE("Dalnim", 2));
         Ask<GuildMemberCallnameAnswer>(() => Network.T_GUILD_MEMBER_CALLNAME("Dalnim", "the Moon"));
         Ask<GuildMemberPowerAnswer>(() => Network.T_GUILD_MEMBER_POWER("Dalnim", 1, 0, 0, 0, 0, 0, 0, 0, 0, 0));
+        Ask<GuildGoldBoxAnswer>(() => Network.T_GUILD_GOLD_BOX("Dalnim", 0));
         other.Send(new GuildNoticeRequest { Notice = "Bring lanterns" });
         Assert.Equal("Bring lanterns", client.Answer<GuildNoticeMessage>().Notice);
         Say("//merits 300");

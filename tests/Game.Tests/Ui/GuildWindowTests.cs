@@ -3,86 +3,9 @@ using Vantor.PracticeServer;
 namespace Vantor.Game.Tests;
 
 /// <summary>From a search to a guild of one's own, and what its members do there.</summary>
-public sealed class GuildWindowTests : IDisposable
+public sealed class GuildWindowTests : GuildWindowTest
 {
     const int RaidTicket = 1519, BiddingTicket = 1525;
-
-    TestGame? game;
-
-    public void Dispose() => game?.Dispose();
-
-    TestGame Game => game!;
-
-    /// <summary>The character stands in town with the guild's window open.</summary>
-    void Open(string says)
-    {
-        game = TestGame.InTown(says: says);
-        game.PressHud("MainMenu");
-        game.Press(UIInGame.Instance!.Mainmenu!.Object.Find("Guild"));
-        Answered();
-    }
-
-    static UIGuild_New Window => UIController.Screen<UIGuild_New>()!;
-
-    GuildList Guilds => Game.Server.Game.Guilds;
-
-    Guild Own => Game.Server.Player.Guild!;
-
-    static ref G_AVATAR_INFO Character => ref UtilitySetting.CurrentAvatar;
-
-    /// <summary>The button of that name; in a list, that of the row in which something stands.</summary>
-    void Press(string button, string row = "")
-    {
-        Game.Step();
-        var places = row == "" ? [Scenes.Find<UIController>()!.Object]
-            : Sight.Labels().Where(label => Sight.PlainOf(label).StartsWith(row, StringComparison.Ordinal)).SelectMany(static label => Above(label.Object).Take(4));
-        Game.Press(Shown(places.First(place => Shown(place, button) is not null), button));
-    }
-
-    static IEnumerable<SceneObject> Above(SceneObject one)
-    {
-        for (var next = one; next is not null; next = next.Parent) yield return next;
-    }
-
-    /// <summary>Of several, the one that lies over the others.</summary>
-    static SceneObject? Shown(SceneObject place, string name)
-    {
-        foreach (var child in place.Children.Reverse())
-            if (child.IsActive && Shown(child, name) is { } found) return found;
-        return place.Name == name ? place : null;
-    }
-
-    void Say(string line)
-    {
-        S02_NETWORK_OBJECT.Instance.T_CHAT(2, line, "");
-        Game.Step(3);
-    }
-
-    /// <summary>All that was asked has its answer, and what the window then shows is there.</summary>
-    void Answered()
-    {
-        Game.Step(3);
-        Game.StepUntil(static () => !S02_NETWORK_OBJECT.Instance.mWaitForPacketResult && Window.Obj_Block is not { IsActive: true });
-        Game.Step(3);
-    }
-
-    void Reads(int text, params object[] values) => Game.Reads(VynStringTable.Get(text, values));
-
-    void Confirm()
-    {
-        Game.Press("OK");
-        Answered();
-    }
-
-    void Enter(string amount, string field)
-    {
-        Press(field);
-        var keys = Game.Screen<UICalculator>();
-        Game.Step();                                                     // they find their places
-        foreach (var digit in amount) Game.Press(keys.Object.Find($"{digit}"));
-        Game.Press("OK");
-        Game.Step();
-    }
 
     [Fact]
     public void A_guild_is_found_on_any_page_and_takes_in_who_applies()
