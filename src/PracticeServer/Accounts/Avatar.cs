@@ -10,6 +10,7 @@ sealed class Avatar : Kept
 
     /// <summary>What pills still do, by the rows of buffs.</summary>
     public SortedDictionary<int, Tonic> Tonics = [];
+
     /// <summary>Of a minute in the hidden valleys that is not paid yet.</summary>
     public float SecondsInValley;
 

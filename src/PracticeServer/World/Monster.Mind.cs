@@ -4,6 +4,7 @@ namespace Vantor.PracticeServer;
 partial class Monster
 {
     const float Wandering = 9;                       // metres around its home
+    const float ShortestWay = 0.5f;
     const float SecondsBetweenLooks = 0.4f, SecondsOfBlow = 1;
 
     protected Person? prey;
@@ -71,7 +72,9 @@ partial class Monster
         preyWasAt = prey!.Place;
         var way = (preyWasAt - Place) with { Y = 0 };
         var side = Bearing.Way(Bearing.Of(way) + (Unique % sides - sides / 2) * degrees);
-        if (!SetOut(preyWasAt - side * (Reach * arm), Runs)) GoHome();
+        if (SetOut(preyWasAt - side * (Reach * arm), Runs)) return;
+        if (Vector3.Distance(preyWasAt, Place) < Reach + ShortestWay) Strike();      // a step would be too much
+        else GoHome();
     }
 
     protected virtual void Strike()
@@ -128,7 +131,7 @@ partial class Monster
     {
         goal = ground.Walk(Place, target);
         var way = (goal - Place) with { Y = 0 };
-        if (way.Length() < 0.5f) return false;
+        if (way.Length() < ShortestWay) return false;
         Action.mFront = Bearing.Of(way);
         goal.CopyTo(Action.mCoord_2);
         Act(action, speed > 0 ? speed : Data.mSpeedInfo[action == Walks ? 0 : 1] * 0.1f, grade);

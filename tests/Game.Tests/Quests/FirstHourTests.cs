@@ -54,13 +54,14 @@ public sealed class FirstHourTests : IDisposable
 
     static Vector3 SpotOf(in QUEST_DATA quest) => new(quest.mSummonInfo[1], quest.mSummonInfo[2], quest.mSummonInfo[3]);
 
-    /// <summary>A minute of hunting tells how long it takes.</summary>
+    /// <summary>Two minutes of hunting tell how long it takes.</summary>
     double MinutesUntil(int level, Vector3 spot)
     {
-        var (start, end) = (Learnt, Clock.Time + Minute);
+        const int sample = 2;
+        var (start, end) = (Learnt, Clock.Time + sample * Minute);
         Hunt(spot, () => Clock.Time >= end || Player.Info.mLevel >= level);
-        var minutes = (LearntAt(level) - start) / Math.Max(1, Learnt - start);
-        walked += Math.Max(0, minutes - 1) * Minute;
+        var minutes = sample * (LearntAt(level) - start) / Math.Max(1, Learnt - start);
+        walked += Math.Max(0, minutes - sample) * Minute;
         return minutes;
     }
 
@@ -80,13 +81,17 @@ public sealed class FirstHourTests : IDisposable
         Player.Heal();
     }
 
-    /// <summary>Buys the best weapon for his silver, and puts on whatever is better than what he wears.</summary>
+    /// <summary>Grows in vitality and strength, buys the best weapon for his silver, puts on whatever is better than what he wears, and drinks the best potions.</summary>
     void GetReady()
     {
-        const int silverShop = 1, armour = 7000;
-        var weapon = Enumerable.Range(1, 6).Select(rank => NewCharacter.WeaponOf(Player.Info.mTribe[0], Player.Info.mWeapon, rank)).Last(item => Tables.GET_LEVEL_WITH_ITEM_DATA(item) <= Player.Info.mLevel);
-        if (weapon > Player.Info.mEquipInfo[EquipSlot.Weapon].mIndex && Tables.GET_BUY_COST_WITH_ITEM_DATA(weapon) <= Player.Info.mInventorySilverMoney)
+        const int silverShop = 1, armour = 7000, greatLifePotion = 24;
+        var weapon = Enumerable.Range(1, 6).Select(rank => NewCharacter.WeaponOf(Player.Info.mTribe[0], Player.Info.mWeapon, rank))
+            .LastOrDefault(item => Tables.GET_LEVEL_WITH_ITEM_DATA(item) <= Player.Info.mLevel && Tables.GET_BUY_COST_WITH_ITEM_DATA(item) <= Player.Info.mInventorySilverMoney);
+        if (weapon > Player.Info.mEquipInfo[EquipSlot.Weapon].mIndex)
             Ask(() => Network.T_SHOP_TO_INVENTORY(silverShop, weapon, 1, 0));
+        var points = Player.Info.mStatPoint / 2;
+        if (points > 0) Ask(() => Network.T_USE_STAT_POINT(points, 0, points, 0));
+        if (Items.Find(ref Player.Info, greatLifePotion) >= 0) Ask(static () => Network.T_SET_ITEM_HOTKEY(1, greatLifePotion));
         for (var slot = 0; slot < Player.Info.mInventoryInfoSize; slot++)
         {
             var item = Player.Info.mInventoryInfo[slot].mIndex;

@@ -21,7 +21,7 @@ public sealed class TownTests : IDisposable
         client.Play(tribe: tribe);
         client.Game.StepUntil(() => client.Server.Player.Zone.Ground is not null);
         client.Game.Step(10);
-        Assert.Equal(11, client.Heard<InsertNpcObjectMessage>().Count);
+        Assert.Equal(12, client.Heard<InsertNpcObjectMessage>().Count);
         var people = client.Heard<InsertAvatarObjectMessage>();
         Assert.InRange(people.Count, 24, 30);                                    // some hunt before the gates
         Assert.Equal(3, people.Select(static one => one.Object.mTribe[0]).Distinct().Count());

@@ -61,12 +61,13 @@ public sealed partial class UIQuestInfo
 
     static bool HasAnything() => Array.Exists(CurrentAvatar.mInventoryInfo, static slot => slot.mIndex > 0);
 
-    /// <summary>What is still to be done, in the player's language.</summary>
+    /// <summary>What is still to be done, in the player's language; and to whom to go when all is done.</summary>
     string GoalOf(int type)
     {
         var quest = currQuestingStartIndex;
         var (first, second) = (Tables.GET_SOLUTION_1_WITH_QUEST_DATA(quest), Tables.GET_SOLUTION_2_WITH_QUEST_DATA(quest));
-        return type switch
+        var report = Text(11096, Tables.GET_NAME_WITH_NPC_DATA(Tables.GET_END_NPC_NUMBER_WITH_QUEST_DATA(quest)));
+        var goal = type switch
         {
             QuestType.Hunt => $"{Monster(first)}\n{Text(11086, second)} {Text(11087, Story.Count, second)}",
             QuestType.Loot => $"{Text(11088, Monster(first))}\n{Text(11089, Item(second))} {Text(11090, Has(second) ? 1 : 0)}",
@@ -74,9 +75,10 @@ public sealed partial class UIQuestInfo
             QuestType.Fetch => Text(11092, Item(first)),
             QuestType.Slay => Text(11093, Monster(first)),
             QuestType.Exchange => $"{Text(11094, Item(first))}\n{Text(11095, Item(second))}",
-            QuestType.Talk => Text(11096, Tables.GET_NAME_WITH_NPC_DATA(Tables.GET_END_NPC_NUMBER_WITH_QUEST_DATA(quest))),
+            QuestType.Talk => report,
             _ => "",
         };
+        return goal != "" && goal != report && IsGoalMet() ? $"{goal}\n[9FD87A]{report}[-]" : goal;
 
         static string Text([TextId] int id, params ReadOnlySpan<object?> values) => VynStringTable.Get(id, values);
         static string Monster(int monster) => Tables.GetMonsterName(monster);
