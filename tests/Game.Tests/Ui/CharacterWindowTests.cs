@@ -5,7 +5,7 @@ namespace Vantor.Game.Tests;
 /// <summary>What the character's window tells before something is done, and what it does afterwards.</summary>
 public sealed class CharacterWindowTests : WindowTest
 {
-    const int Ring = 11003, Box = 2003, Bundle = 2001, Potion = 23;
+    const int Ring = 11003, Box = 2005, Bundle = 2001, Potion = 23;
 
     static string NameOf(int item) => S03_DATA_OBJECT.Instance.GET_NAME_WITH_ITEM_DATA(item);
 
@@ -61,7 +61,7 @@ public sealed class CharacterWindowTests : WindowTest
     {
         { Ring, static _ => TestGame.Player.ActionInfo.mIndex = 35, 100391 },                                // not while he sits
         { Ring, static _ => Own.mLevel = 1, 100389 },                                                        // too low a level
-        { Box, static test => test.Fill(), 10441 },                                                           // the server finds no room
+        { Box, static test => test.Fill(), 10477 },                                                           // there is no room
     };
 
     void Fill()
