@@ -3,7 +3,7 @@ namespace Vantor.Game.Tests;
 /// <summary>The player opens his bag in the town, reads what he has, and does with it what can be done.</summary>
 public sealed class ThingTests : WindowTest
 {
-    const int Sword = 13003, Ring = 11003, Box = 2003, Potion = 23;
+    const int Sword = 13003, Ring = 11003, Box = 2005, Potion = 23;
 
     [Fact]
     public void A_touch_tells_everything_about_a_thing_and_it_is_worn_and_taken_off()
