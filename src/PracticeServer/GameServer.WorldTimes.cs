@@ -16,6 +16,7 @@ public sealed partial class GameServer
         StepMonsterStone();
         StepTribeStones();
         StepHunts();
+        StepCastles();
         if (++second % Minute != 0) return;
         StepLevelBattles();
         if (ImproveEventTime > 0) TellAll(new ImproveEventNews { Sort = 48, State = 1, Time = --ImproveEventTime });

@@ -11,6 +11,7 @@ public sealed partial class GameServer
 
     internal ZoneWorld Zone(int channel, int number)
     {
+        if (CastleList.Of(number) >= 0) channel = 1;         // a castle is stormed once, whatever channel its people come from
         if (zones.Find(zone => zone.Channel == channel && zone.Number == number) is { } known) return known;
         var made = new ZoneWorld(channel, number);
         zones.Add(made);
@@ -29,7 +30,7 @@ public sealed partial class GameServer
         if (grounds.TryGetValue(place, out var ground)) return ground;
         if (!awaitedGrounds.ContainsKey(place)) awaitedGrounds[place] = new(_ =>
         {
-            if (AssetLoad.ZoneLoad(place) is { } template) grounds[place] = new(CollisionSpace.Of(template));
+            if (AssetLoad.ZoneLoad(place) is { } template) grounds[place] = new(CollisionSpace.Of(template, except: template.Find("startFenceAni")));      // who attacks a castle goes on once it has sunk
             return Task.FromResult<object>(this);
         });
         return null;
@@ -43,6 +44,7 @@ public sealed partial class GameServer
             if (zone.Ground is null && zone.Players.Count > 0 && GroundOf(zone.Number) is { } ground)
             {
                 zone.Settle(ground);
+                Storm.Prepare(this, zone, ground);
                 MarkMembers(zone);
             }
             zone.Step(seconds);

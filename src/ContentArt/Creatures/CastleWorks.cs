@@ -5,7 +5,7 @@ namespace Vantor.ContentArt.Creatures;
 
 /// <summary>
 /// The monsters that a castle is made of, under the model numbers 7 to 10: keeps, gates, walls and the gate of the
-/// prison. They have a whole and a battered look, and boxes that stop people until they fall.
+/// prison. They have a whole and a battered look, and boxes that stop people until they fall. The lord's seat is made here as well.
 /// </summary>
 public sealed class CastleWorks : Recipe
 {
@@ -21,6 +21,8 @@ public sealed class CastleWorks : Recipe
     {
         var paint = new TownPainter(TownColors.Valley).Paint();
         foreach (var model in (int[])[7, 9, 10, 18]) output.Add($"m{model:D3}", "Town.tile.png", paint);
+        output.Add(Seat, "Town.tile.png", paint);
+        MakeSeat(output);
 
         MakeTower(output, "m007", Works.KeepSize, Works.Keep,
             new(Works.KeepSize - 0.4f, 14, Works.KeepSize - 0.4f), depth: 11);
@@ -29,6 +31,30 @@ public sealed class CastleWorks : Recipe
         MakeGate(output, "m018", Fortress.GateOpening, Fortress.GateHeight,
             isBroken => Works.Wing(Fortress.GateOpening / 2 - 0.03f, Fortress.GateHeight, isBroken));
         MakeGate(output, "m010", Works.BarsOpening, Works.BarsHeight, Works.BarredWing);
+    }
+
+    /// <summary>The lord's seat counts as one of the castle's people, so that it can be spoken to.</summary>
+    const string Seat = "n005";
+
+    static void MakeSeat(ContentOutput output)
+    {
+        var (seat, body) = Build();
+        seat.Attributes["With"] = "ClipPlayer";
+        body.Mesh = Throne.Make().Occlude(0.5f, 0.4f);
+        output.Add(Seat, "N_005_000_OBJECT.prefab.glb", GltfFile.Write(seat));
+        for (var motion = 1; motion <= 2; motion++)                          // it has none, but is asked for them
+        {
+            var (bare, still) = Build();
+            var clip = new Clip($"A_{motion:D3}") { Wrap = "hold" };
+            clip.Tracks[still] = new() { Positions = { [0] = Vector3.Zero, [1] = Vector3.Zero } };
+            output.Add(Seat, $"A_{motion:D3}.anim.glb", GltfFile.Write(bare, clip));
+        }
+
+        static (ModelNode Seat, ModelNode Body) Build()
+        {
+            var body = new ModelNode("Body");
+            return (new ModelNode(Seat).Add(body), body);
+        }
     }
 
     /// <summary>Two wings that swing inwards, and fall inwards once they are broken.</summary>

@@ -91,7 +91,7 @@ sealed partial class Castle
             foreach (var z in new[] { 138f, 150, 162 }) Stand("Lantern", new(side * 8, z), side > 0 ? West : East);
             Stand("Brazier", new(side * 7, 182));
         }
-        Stand("Censer", new(0, 183), South);
+        foreach (var x in new[] { -9f, 9 }) Stand("Censer", new(x, 190), South);
         foreach (var z in new[] { 136f, 142, 148 }) Stand("Rack", new(-47, z), East);
         foreach (var x in new[] { -34f, -28, -22 }) Stand("Dummy", new(x, 140), South);
         Stand("Drum", new(-40, 152), East);

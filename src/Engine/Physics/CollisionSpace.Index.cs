@@ -20,9 +20,11 @@ public sealed partial class CollisionSpace
     /// The solid things of a template, as they stand in it. They never move, so every thread may ask: a server walks where no
     /// scene is.
     /// </summary>
-    public static CollisionSpace Of(SceneObject template)
+    /// <param name="except">Things that are gone.</param>
+    public static CollisionSpace Of(SceneObject template, SceneObject? except = null)
     {
         var solid = template.GetAllBelow<Collider>(includeHidden: false);
+        if (except is not null) solid.RemoveAll(except.GetAllBelow<Collider>(includeHidden: false).Contains);
         foreach (var collider in solid) collider.SettleTemplate();
         var space = new CollisionSpace { members = new Collider?[solid.Count] };
         space.index = new([.. solid.Select(BoundsOf)], 1, out var order);

@@ -63,7 +63,7 @@ public sealed partial class S01_GLOBAL_OBJECT
     {
         >= 1 and <= 3 => S03_DATA_OBJECT.Instance.GET_CONTENTS_ACTIVE_DATA(S14_CONTENTS_KEY.CONTENTS_KEY_25)
             && IsInAny(safeTowns[mZONE_NUMBER - 1], x, z),
-        65 or 66 or 67 => IsAtCastleGate(x, z),
+        65 or 66 or 67 => CastlePlan.IsInCamp(x, z),
         _ => false,
     };
 
@@ -84,12 +84,5 @@ public sealed partial class S01_GLOBAL_OBJECT
         for (var i = 0; i < rectangles.GetLength(0); i++)
             if (x >= rectangles[i, 0] && x <= rectangles[i, 1] && z >= rectangles[i, 2] && z <= rectangles[i, 3]) return true;
         return false;
-    }
-
-    static bool IsAtCastleGate(float x, float z)
-    {
-        const float radius = 46.5f;
-        var isInCircle = (x + 75.3f) * (x + 75.3f) + (z + 376.5f) * (z + 376.5f) < radius * radius;
-        return isInCircle || x is >= -79.58f and <= -15.5f && z is >= -417.1f and <= -321.2f;
     }
 }

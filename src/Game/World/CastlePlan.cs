@@ -5,6 +5,8 @@ namespace Vantor.Game;
 /// </summary>
 public static class CastlePlan
 {
+    public const int Prison = 4;                                     // of the gates
+
     const int FirstCastleZone = 65, Castles = 3, FirstKeep = 373, FirstGate = 382, FirstWall = 397, GatesOfCastle = 5;
 
     /// <summary>
@@ -19,6 +21,43 @@ public static class CastlePlan
 
     /// <summary>One in the south, two beyond the second rampart.</summary>
     public static readonly Vector3[] Keeps = [new(0, 0, -18), new(-54, 10, 88), new(54, 10, 88)];
+
+    /// <summary>Where the lord's seat stands, and the middle of the prison.</summary>
+    public static readonly Vector3 Seat = new(0, 25, 189), Cell = new(30, 20, 141);
+
+    /// <summary>
+    /// Whoever keeps a gate stands before it, and moves that gate alone: 1 the hall's, 2 the west, 3 the east, 4 that to the field. Slot 0 is at
+    /// the hall as well, and means all of them.
+    /// </summary>
+    public const int Slots = 5, AllGates = 0, NoGate = -1;
+
+    static readonly int[] gates = [3, 3, 1, 2, 0], numbers = [0, 3, 4, 2, 1];
+
+    /// <summary>Which of <see cref="Gates"/> belongs to a slot.</summary>
+    public static int GateOf(int slot) => gates[slot];
+
+    /// <summary>How messages call a slot.</summary>
+    public static int NumberOf(int slot) => numbers[slot];
+
+    public static int SlotOfNumber(int number) => Array.IndexOf(numbers, number);
+
+    /// <summary>The slot of the keeper to whom somebody speaks there.</summary>
+    public static int SlotAt(Vector3 place) => place switch
+    {
+        { Z: >= -110 and <= -70 } => 4,
+        { Z: >= 30 and <= 70, X: < 0 } => 2,
+        { Z: >= 30 and <= 70 } => 3,
+        { Z: >= 110 and <= 140 } => AllGates,
+        _ => NoGate,
+    };
+
+    /// <summary>Nobody fights in the attackers' camp.</summary>
+    public static bool IsInCamp(float x, float z)
+    {
+        const float radius = 46.5f;
+        var isInCircle = (x + 75.3f) * (x + 75.3f) + (z + 376.5f) * (z + 376.5f) < radius * radius;
+        return isInCircle || x is >= -79.58f and <= -15.5f && z is >= -417.1f and <= -321.2f;
+    }
 
     public static bool IsKeep(int monster) => monster is >= FirstKeep and < FirstKeep + Castles;
 

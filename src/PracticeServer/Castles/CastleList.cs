@@ -15,6 +15,12 @@ sealed partial class CastleList : Kept
     /// <summary>What each part of a castle lacks of its life, by castle and in the order of <see cref="CastlePlan.Structures"/>.</summary>
     public int[,] Damage = new int[Count, CastlePlan.Structures(FirstZone).Count()];
 
+    /// <summary>How many guards each castle has hired: for its gate, and for its wall.</summary>
+    public int[,] Guards = new int[Count, 2];
+
+    /// <summary>Seconds until the war goes on by itself; 0 while it waits for something else.</summary>
+    public int TimeLeft;
+
     public CastleList()
     {
         Info.Initialize();

@@ -37,6 +37,9 @@ static class BotGuilds
         }
     }
 
+    /// <summary>The large guild of a people.</summary>
+    public static string StrongestOf(int tribe) => plans.Where(plan => plan.Tribe == tribe).MaxBy(static plan => plan.Score)!.Name;
+
     /// <summary>People come until the guild has so many. Those whom one can meet come first.</summary>
     public static void Fill(Guild guild, int members, GuildList guilds, int level, int now)
     {

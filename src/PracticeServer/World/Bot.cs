@@ -26,10 +26,10 @@ abstract partial class Bot : Person
     readonly Avatar avatar = new();
     Vector3 goal;
 
-    protected Bot(ZoneGround ground, int number, int highestRank = 9)
+    protected Bot(ZoneGround ground, int number, int highestRank = 9, int lowestRank = 1)
     {
         (this.ground, chance) = (ground, new(number));
-        Dress(number, highestRank);
+        Dress(number, lowestRank, highestRank);
         (Action.mIndex, Action.mFront) = (Stands, chance.Next(360));
     }
 
@@ -39,14 +39,14 @@ abstract partial class Bot : Person
 
     public override ref G_AVATAR_INFO Info => ref avatar.Info;
 
-    void Dress(int number, int highestRank)
+    void Dress(int number, int lowestRank, int highestRank)
     {
         ref var info = ref Info;
         info.mAvatarName = names[number % names.Length];
         var (tribe, weapon) = (number % 3 + 1, number / 3 % 3 + 1);
         info.mTribe[0] = tribe;
         (info.mGender, info.mHead, info.mFace, info.mWeapon) = (number / 2 % 2 + 1, chance.Next(1, 8), chance.Next(1, 4), weapon);
-        var rank = chance.Next(1, highestRank + 1);
+        var rank = chance.Next(lowestRank, highestRank + 1);
         info.mLevel = levelsOfRanks[rank - 1] + chance.Next(0, 8);
         info.mVitality = info.mKi = info.mStrength = info.mWisdom = 10;
         info.mEquipInfo[EquipSlot.Clothes] = Items.New(NewCharacter.Clothes(tribe, rank));
@@ -54,8 +54,14 @@ abstract partial class Bot : Person
         info.mEquipInfo[EquipSlot.Boots] = Items.New(NewCharacter.Shoes(tribe, rank));
         Adorn(ref info, rank);
         FillBag(ref info);
-        Resemble(ref info);
-        might = Might.Of(ref info, ref Look);
+        Grow();
+    }
+
+    /// <summary>It is as strong as its record says, and unhurt.</summary>
+    protected void Grow()
+    {
+        Resemble(ref Info);
+        might = Might.Of(ref Info, ref Look);
         (Life, Mana) = (Look.mLifeInfo[0], Look.mManaInfo[0]);
     }
 

@@ -28,25 +28,28 @@ partial class Monster
         if (IsGoing) Go(seconds);
         if (isGoingHome) return;
         sinceLook += seconds;
-        if (prey is null && sinceLook > SecondsBetweenLooks) Look();
+        if (prey is null && sinceLook > SecondsBetweenLooks)
+        {
+            sinceLook = 0;
+            Look();
+        }
         if (prey is not null) Hunt();
         else if (pause <= 0 && !IsGoing) Wander();
     }
 
     /// <summary>Whoever comes near is prey, unless he is far stronger or has just arrived. Who was called to fight minds neither.</summary>
-    void Look()
+    protected virtual void Look()
     {
         const int courage = 20;                      // levels
-        sinceLook = 0;
         var sight = Data.mFollowInfo[0] * 0.1f;
         foreach (var player in Zone!.Players)
             if (IsPrey(player.Self) && (IsSummoned || player.Info.mLevel <= Data.mItemLevel + courage && !player.IsLookingRound)
                 && Vector3.Distance(player.Self.Place, Place) < sight) Notice(player.Self);
     }
 
-    bool IsPrey(Person one) => one.Zone == Zone && one is { Life: > 0, IsPresent: true, Look.mGMState: 0 };
+    protected virtual bool IsPrey(Person one) => one.Zone == Zone && one is { Life: > 0, IsPresent: true, Look.mGMState: 0 };
 
-    void Notice(Person one, bool isStaggered = false)
+    protected void Notice(Person one, bool isStaggered = false)
     {
         if (prey is null) pause = Math.Min(pause, Seconds(0.2f, 0.8f));      // it starts
         prey ??= one;
@@ -101,7 +104,7 @@ partial class Monster
         if (prey is Bot) Meet(prey, blow);
     }
 
-    void Wander()
+    protected virtual void Wander()
     {
         pause = Seconds(3, 9);
         SetOut(home + Bearing.Any(chance) * (Wandering * chance.NextSingle()), Walks);
@@ -139,7 +142,7 @@ partial class Monster
     }
 
     /// <summary>The way is free: it was walked in thought before.</summary>
-    void Go(float seconds)
+    protected void Go(float seconds)
     {
         var way = (goal - Place) with { Y = 0 };
         var step = Action.mSpeed * seconds;

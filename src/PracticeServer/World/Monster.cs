@@ -13,7 +13,7 @@ partial class Monster : WorldObject
 
     const float SecondsToLie = 5, SecondsUntilNext = 15, SecondsToRebuild = 300;
 
-    readonly Vector3 home;
+    protected readonly Vector3 home;
     protected readonly ZoneGround ground;
     protected readonly Random chance;
     readonly Might might;
@@ -43,7 +43,7 @@ partial class Monster : WorldObject
     /// <summary>It stands where it was put, as gates, stones and keeps do.</summary>
     bool IsRooted => Data.mSpeedInfo[1] == 0;
 
-    public int Life { get => look.mLifeInfo[1]; private set => look.mLifeInfo[1] = value; }
+    public int Life { get => look.mLifeInfo[1]; protected set => look.mLifeInfo[1] = value; }
 
     public int MostLife => look.mLifeInfo[0];
 
@@ -116,25 +116,33 @@ partial class Monster : WorldObject
     public void Suffer(Person by, int action, float art = 1, int element = 0)
     {
         ref var wound = ref CollectionsMarshal.GetValueRefOrAddDefault(wounds, by, out _);
-        if (Life <= 0 || !wound.Admits(Zone!.Clock)) return;
+        if (Life <= 0 || !wound.Admits(Zone!.Clock) || !CanBeStruckBy(by)) return;
         var (result, damage) = by.Might.Strike(might, chance, art, element);
         damage = Math.Min(damage, Life);
         wound.Damage += damage;
-        Life -= damage;
+        Lose(by, action, result, damage);
+    }
+
+    /// <summary>What belongs to one side of a war is struck by the other side alone.</summary>
+    protected virtual bool CanBeStruckBy(Person other) => true;
+
+    protected virtual void Lose(WorldObject by, int action, HitResult result, int damage)
+    {
+        Life = Math.Max(0, Life - damage);
         TellHit(by, action, result, damage);
         TellLife();
         if (Life <= 0) Die(by);
-        else Notice(by, isStaggered: result == HitResult.Critical);
+        else if (by is Person person && !IsRooted) Notice(person, isStaggered: result == HitResult.Critical);
     }
 
-    void TellLife() => TellLife(look.mLifeInfo[0], Life);
+    protected void TellLife() => TellLife(look.mLifeInfo[0], Life);
 
-    void Die(Person by)
+    void Die(WorldObject by)
     {
         if (IsRooted) Act(Dies);
         else Slide(Dies, away: by, speed: 4);
         pause = SecondsToLie;
-        if (Tables.CHECK_GUARD_MONSTER(Kind)) Zone!.Players.FirstOrDefault()?.TellOfGuard(this, by);
+        if (by is Person killer && Tables.CHECK_GUARD_MONSTER(Kind)) Zone!.Players.FirstOrDefault()?.TellOfGuard(this, killer);
         Reward();
     }
 

@@ -41,6 +41,7 @@ sealed partial class Player
             Object = Self.Look,
         });
         EndLostTrade();
+        if (Storm.Of(zone) is { } storm) Tell(storm.PrisonNews);
         zone.LookAround(this);
         AnnounceArrival();
         if (Self.Life <= 0) LieDown();               // whoever left the world did not escape his death

@@ -59,7 +59,7 @@ sealed partial class Player
                 return new(goal);
             case ZoneMove.ToLevelBattle when UtilitySetting.Get_LevelCombatIndex(Info.mLevel) is >= 0 and var battle && Server.World.mTribeLevelBattleState[battle] == AnnouncedBattle:
                 return new(battle < 6 ? 80 + battle : 36 + battle);
-            case ZoneMove.ToCastleKeeper or ZoneMove.ToCastleDefence or ZoneMove.ToCastleAttack when there.mZoneType == E_ZONT_TYPE.Siege_Warfare:
+            case ZoneMove.ToCastleKeeper or ZoneMove.ToCastleDefence or ZoneMove.ToCastleAttack when MayEnterCastle(move, goal):
                 return new(goal) { Arrival = Towns.ArrivalAtCastle(move == ZoneMove.ToCastleDefence) };
             case ZoneMove.ToEvent when there.mZoneType == E_ZONT_TYPE.Event:
                 return new(goal);

@@ -1,6 +1,6 @@
 namespace Vantor.PracticeServer;
 
-/// <summary>Monsters that have their place: guards, the stones of the tribes, what castles are made of, and who waits in a raid.</summary>
+/// <summary>Monsters that have their place: guards, the stones of the tribes, and who waits in a raid.</summary>
 static class Posts
 {
     const int AzureStone = 804, DuskStone = 805, EmberStone = 806, VagabondsStone = 807, VagabondsGuard = 668;
@@ -16,8 +16,6 @@ static class Posts
         if (zone.Ground is not { } ground) return;
         foreach (var (number, kind, x, z) in posts)
             if (number == zone.Number) Stand(kind, new(x, 30, z));
-        if (S03_DATA_OBJECT.Instance.GetZoneData(zone.Number).mZoneType == GlobalEnumList.E_ZONT_TYPE.Siege_Warfare)
-            foreach (var (kind, place) in CastlePlan.Structures(zone.Number)) zone.Add(new Monster(kind, place, ground, kind));
         if (Raid.BossesOf(zone.Number).Length > 0) zone.Add(new Raid(ground));
 
         void Stand(int kind, Vector3 above)

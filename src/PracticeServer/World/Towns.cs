@@ -24,13 +24,13 @@ static class Towns
     {
         [1] = new(new(4, 6.2f, 25), 358, 60, walls,
             (101, 0, 31, 180), (102, 24, 38, 180), (103, -14, 12, 135), (104, -10, 38, 180), (105, 12, 38, 180), (106, 37, 15, 270),
-            (107, -37, 31, 90), (111, 20, -16, 290), (53, -22, 6, 90), (470, -6, 31, 180), (427, -30, 18, 100)),
+            (107, -37, 31, 90), (111, 20, -16, 290), (53, -22, 6, 90), (470, -6, 31, 180), (427, -30, 18, 100), (468, 30, 28, 225)),
         [2] = new(new(0, 4.6f, 66), 180, 40, new(-110, 110, -6, 175),
             (201, 0, 105, 180), (202, 22, 96, 180), (203, -13, 70, 60), (204, -21, 62, 0), (205, 21, 62, 0), (206, 14, 74, 300),
-            (207, -22, 96, 180), (211, 12, 102, 180), (54, -9, 58, 30), (471, -6, 105, 180), (427, -14, 84, 150)),
+            (207, -22, 96, 180), (211, 12, 102, 180), (54, -9, 58, 30), (471, -6, 105, 180), (427, -14, 84, 150), (468, 14, 84, 210)),
         [3] = new(new(0, 12.2f, 132), 180, 28, new(-70, 70, 70, 235),
             (301, 0, 170, 180), (302, 25, 171, 180), (303, -16, 124, 60), (304, -31, 136, 90), (305, 31, 136, 270), (306, 58, 148, 270),
-            (307, -25, 171, 180), (311, 16, 142, 260), (55, -18, 160, 120), (472, -6, 168, 180), (427, 16, 128, 300)),
+            (307, -25, 171, 180), (311, 16, 142, 260), (55, -18, 160, 120), (472, -6, 168, 180), (427, 16, 128, 300), (468, -16, 142, 100)),
         [100] = new(new(4, 6.2f, -22), 350, 40, new(-120, 120, -90, 90), (56, -11, -12, 90), (57, -12, 3, 120), (61, 12, 3, 230), (71, 13, -12, 270), (473, 0, 10, 180), (427, 5, 8, 200)),
     };
 
@@ -41,16 +41,10 @@ static class Towns
         [8] = new(-234, 6, 0), [9] = new(-234, 6, 0), [10] = new(-234, 6, 0), [11] = new(-234, 6, 0), [13] = new(0, 3.1f, -94),
     };
 
-    /// <summary>Who serves the lord of a castle, in its outer ward. The first castle's people have the lowest numbers of each trade.</summary>
-    static readonly (int Person, float X, float Z, float Front)[] castlePeople = [(451, 3.5f, -53, 310)];
-
     /// <summary>Everyone who lives there comes.</summary>
     public static void Populate(ZoneWorld zone)
     {
-        const int firstCastle = 65, lastCastle = 67;
         if (zone.Ground is not { } ground) return;
-        if (zone.Number is >= firstCastle and <= lastCastle)
-            foreach (var (person, x, z, front) in castlePeople) Stand(person + zone.Number - firstCastle, new(x, 0, z), front);
         if (GuildHunt.BossOf(zone.Number) is >= GuildHunt.FirstBoss and var boss)
         {
             const int firstSummoner = 5, ahead = 9, aside = 4;

@@ -13,6 +13,9 @@ sealed class Townsperson : WorldObject
         Place = place;
     }
 
+    /// <summary>Who it is.</summary>
+    public int Number => look.mIndex;
+
     public override int Sort => ObjectSort.Npc;
 
     public override ref G_ACTION_INFO Action => ref look.mG_ACTION_INFO;

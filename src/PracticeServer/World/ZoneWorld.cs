@@ -35,6 +35,9 @@ sealed class ZoneWorld(int channel, int number)
     /// <summary>How those who live here treat players.</summary>
     public Manner Manner { get; set; }
 
+    /// <summary>What happens at the castle; null where there is none.</summary>
+    public Storm? Storm { get; set; }
+
     /// <summary>What one can stand on. Null until it is known.</summary>
     public ZoneGround? Ground { get; private set; }
 

@@ -1,22 +1,17 @@
+using static Vantor.Game.CastlePlan;
 using static Vantor.Game.UtilitySetting;
 
 namespace Vantor.Game;
 
 /// <summary>
-/// The gates and a map of them. Slots are the places where their keepers stand: 1 the hall, 2 the west, 3 the east, 4 the field.
-/// From slot 0, within the hall's gate, all of them are moved.
+/// The gates and a map of them. A slot is a gate with its keeper, as <see cref="CastlePlan"/> counts them.
 /// </summary>
 public sealed partial class UISiegePopup
 {
     public enum eGateState : byte { Open = 0, Close = 1, Broken = 2, None = 127 }
 
-    const int Slots = 5, AllGates = 0;
-
     /// <summary>Seconds that a gate takes to move.</summary>
     const float Moving = 3.2f;
-
-    /// <summary>Which of its castle's gates belongs to a slot, in the order of <see cref="CastlePlan.Gates"/>, and how the server calls it.</summary>
-    static readonly int[] gateOfSlot = [3, 3, 1, 2, 0], numberOfSlot = [0, 3, 4, 2, 1];
 
     /// <summary>While a gate moves no other does.</summary>
     public SceneObject? openingObj;
@@ -41,34 +36,27 @@ public sealed partial class UISiegePopup
     /// <summary>Where the player stands tells which gate he has to do with.</summary>
     void ComeToGate()
     {
-        curGateType = InGameManager.Instance?.Players[0]?.GetCoord1() switch
-        {
-            { Z: >= -110 and <= -70 } => 4,
-            { Z: >= 30 and <= 70, X: < 0 } => 2,
-            { Z: >= 30 and <= 70 } => 3,
-            { Z: >= 110 and <= 140 } => AllGates,
-            _ => Closed,
-        };
+        curGateType = InGameManager.Instance?.Players[0] is { } player ? SlotAt(player.GetCoord1()) : Closed;
         shown = null;
         LookAtGates();
     }
 
     void TellOfBrokenGate()
     {
-        if (curGateType != Closed && gates[gateOfSlot[curGateType]] == eGateState.Broken) Global.SHOW_MESSAGE_1(100652);
+        if (curGateType != Closed && gates[GateOf(curGateType)] == eGateState.Broken) Global.SHOW_MESSAGE_1(100652);
     }
 
     /// <summary>The gates are monsters, and what they do tells how they stand. One that is not there is broken.</summary>
     void LookAtGates()
     {
-        const int shut = 1, open = 2, prison = 4;
+        const int shut = 1, open = 2;
         Array.Fill(gates, eGateState.Broken);
         isMoving = false;
         foreach (var monster in InGameManager.Instance?.Enemys ?? [])
         {
             if (monster is not { mValidState: true } || !monster.Check_Door()) continue;
-            var gate = CastlePlan.NumberOfGate(monster.MonsterInfo.mIndex);
-            if (gate == prison) continue;
+            var gate = NumberOfGate(monster.MonsterInfo.mIndex);
+            if (gate == CastlePlan.Prison) continue;
             gates[gate] = monster.ActionInfo.mIndex switch { open => eGateState.Open, shut => eGateState.Close, _ => eGateState.Broken };
             isMoving |= gates[gate] != eGateState.Broken && monster.GetMotionTime < Moving;
         }
@@ -93,7 +81,7 @@ public sealed partial class UISiegePopup
 
     void ShowControls(int slot)
     {
-        var state = gates[gateOfSlot[slot]];
+        var state = gates[GateOf(slot)];
         var isHis = curGateType == AllGates ? slot == AllGates || state != eGateState.Broken : slot == curGateType && state != eGateState.Broken;
         onObjs.ElementAtOrDefault(slot)?.IsActive = isHis;
         gateAuthorizationObjs.ElementAtOrDefault(slot)?.IsActive = !isHis;
@@ -109,7 +97,7 @@ public sealed partial class UISiegePopup
     void ShowOnMap(int slot)
     {
         if (mapGates.ElementAtOrDefault(slot - 1) is not { } gate) return;
-        var (state, isOwn) = (gates[gateOfSlot[slot]], slot == Math.Max(curGateType, 1));
+        var (state, isOwn) = (gates[GateOf(slot)], slot == Math.Max(curGateType, 1));
         var picture = (isOwn ? 2 : 0) + (state == eGateState.Close ? 1 : 0);
         var next = 0;
         foreach (var child in gate.Children)
@@ -147,6 +135,6 @@ public sealed partial class UISiegePopup
         if (slot != AllGates) Check(slot, isOpen);
         else for (var each = 1; each < onObjs.Length; each++) Check(each, isOpen);
         shown = null;                                            // the next look shows what is
-        Network.T_CASTLE_OPEN_GATE(numberOfSlot[slot], isOpen ? 1 : 0);
+        Network.T_CASTLE_OPEN_GATE(NumberOf(slot), isOpen ? 1 : 0);
     }
 }

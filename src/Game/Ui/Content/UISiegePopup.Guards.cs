@@ -5,7 +5,7 @@ namespace Vantor.Game;
 /// <summary>Before a siege the lord of a castle hires guards for it: some for the gates, some with bows.</summary>
 public sealed partial class UISiegePopup
 {
-    const int MostGuards = 20, HiresBowmen = 466, HiresSwordsmen = 467;
+    const int MostGuards = 20, HiresSwordsmen = 466, HiresBowmen = 467;
 
     public Label? lbMeleeCount, lbRangeCount;
 
@@ -25,13 +25,13 @@ public sealed partial class UISiegePopup
         }
         SET_LABEL_FIXCOLOR(lbMeleeCount, Format.Text("{0:D2}/20", meleeGuard));
         SET_LABEL_FIXCOLOR(lbRangeCount, Format.Text("{0:D2}/20", rangeGuard));
-        meleeBlock?.IsActive = npc == HiresSwordsmen;
-        rangeBlock?.IsActive = npc == HiresBowmen;
+        meleeBlock?.IsActive = npc == HiresBowmen;
+        rangeBlock?.IsActive = npc == HiresSwordsmen;
     }
 
-    public void OnClick_SummonMelee() => Hire(1526, meleeGuard, otherPerson: HiresSwordsmen, isFull: 11162, hasNone: 11163, isOther: 11164);
+    public void OnClick_SummonMelee() => Hire(1526, meleeGuard, otherPerson: HiresBowmen, isFull: 11162, hasNone: 11163, isOther: 11164);
 
-    public void OnClick_SummonRange() => Hire(1527, rangeGuard, otherPerson: HiresBowmen, isFull: 11166, hasNone: 11167, isOther: 11168);
+    public void OnClick_SummonRange() => Hire(1527, rangeGuard, otherPerson: HiresSwordsmen, isFull: 11166, hasNone: 11167, isOther: 11168);
 
     void Hire(int contract, int guards, int otherPerson, [TextId] int isFull, [TextId] int hasNone, [TextId] int isOther)
     {

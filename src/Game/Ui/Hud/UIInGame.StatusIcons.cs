@@ -106,11 +106,12 @@ public sealed partial class UIInGame
                 World.mMonsterStoneWarTime_2 / 60, World.mMonsterStoneWarTime_2 % 60));
     }
 
-    /// <summary>Castles are stormed until eleven at night.</summary>
+    /// <summary>Castles are stormed from nine until eleven at night. Of a storm at another time nobody knows when it ends.</summary>
     static string StormEnds(int seconds)
     {
+        const int longest = 120;
         var minutes = (Clock.Local.Date.AddHours(23) - Clock.Local).TotalMinutes;
-        return minutes > 1 ? VynStringTable.Get(10346, (int)minutes) : VynStringTable.Get(10721, seconds);
+        return minutes > longest ? "" : minutes > 1 ? VynStringTable.Get(10346, (int)minutes) : VynStringTable.Get(10721, seconds);
     }
 
     public void CheckSiege() => SET_ACTIVE_GAMEOBJECT(!Check_SiegeZone() && Get_SiegeWarState() == 6 && AssetLoad.HasUIPrefab(SiegeWindow), objSiege);

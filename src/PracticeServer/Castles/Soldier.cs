@@ -1,0 +1,97 @@
+namespace Vantor.PracticeServer;
+
+/// <summary>
+/// Somebody of a guild that fights for a castle. Attackers fight their way from the camp to the lord's seat, and their master steps before it;
+/// defenders hold their posts, and leave them for whoever stands there.
+/// </summary>
+sealed partial class Soldier : Bot
+{
+    const int Level = 126, StepsBefore = 113, StandsBefore = 114;
+    const float SecondsBetweenLooks = 0.5f, Sight = 13, SightOfDefender = 26, SecondsOfDeath = 10, SecondsOfDeathOfDefender = 20;
+
+    readonly Storm storm;
+    readonly int number;
+    WorldObject? foe;
+    Vector3 post;
+    float sinceLook;
+
+    public Soldier(Storm storm, ZoneGround ground, Guild guild, string name, bool attacks, int number)
+        : base(ground, 3 * number + guild.Info.mTribe - 1, lowestRank: 8)
+    {
+        (this.storm, this.number, IsAttacker) = (storm, number, attacks);
+        (Info.mAvatarName, Info.mLevel, Look.mAnimalSummonState) = (name, Level, 0);
+        Info.mEquipInfo[EquipSlot.Costume] = Items.None();                   // the colours of a people tell friend from foe
+        Grow();
+        Guild.Mark(this, guild);
+        Place = post = ground.Below(FirstPlace, reach: 12) ?? FirstPlace;
+        Action.mFront = attacks ? 40 : 180;
+        sinceLook = Seconds(0, SecondsBetweenLooks);
+    }
+
+    public bool IsAttacker { get; }
+
+    /// <summary>Two of three defenders wait behind the great gate, the others before the hall.</summary>
+    Vector3 FirstPlace => IsAttacker ? new(-79 + number % 5 * 3.5f, 4, -386 + number / 5 % 7 * 3.5f)
+        : number % 3 != 0 ? new(-12 + number % 9 * 3, 3, -62 + number / 9 * 4) : new(-14 + number % 10 * 3, 22, 150 + number / 10 * 4);
+
+    protected override void Live(float seconds)
+    {
+        pause -= seconds;
+        if (Life <= 0)
+        {
+            if (pause <= 0 && (IsAttacker || storm.HasReserves)) Rise();
+            return;
+        }
+        if (Action.mIndex is StepsBefore or StandsBefore)
+        {
+            if (storm.Holder != this) Act(Stands);
+            return;
+        }
+        if ((sinceLook += seconds) > SecondsBetweenLooks) LookRound();
+        if (IsGoing && !(foe is not null && IsInReach(foe)) && Run(seconds)) return;
+        if (foe is not null)
+        {
+            if (!Fight(foe, seconds)) foe = null;
+        }
+        else if (pause <= 0) GoOn();
+    }
+
+    void LookRound()
+    {
+        sinceLook = 0;
+        var enemy = storm.Holder is { } holder && Storm.AreEnemies(this, holder) && Storm.WardOf(Place) == Ward.Hall ? holder
+            : storm.IsOn ? storm.EnemyOf(this, IsAttacker ? Sight : SightOfDefender) : null;
+        if (enemy is not null) foe = enemy;
+        else if (foe is Person or CastleGuard or CastlePart { IsGate: true, IsShut: false } or CastlePart { Life: <= 0 }) foe = null;
+    }
+
+    void GoOn()
+    {
+        if (IsGoing || Action.mIndex != Stands) Act(Stands);
+        pause = 0.3f;
+        if (!IsAttacker) Return();
+        else if (storm.IsOn) March();
+    }
+
+    void Return()
+    {
+        if (Storm.WardOf(Place) != Ward.Hall && storm.CallsToHall()) Rise();              // they know the secret way
+        else if (Vector3.Distance(Place, post) > 3) SetOut(post, shortest: 1);
+        else pause = Seconds(1, 3);
+    }
+
+    protected override void Fall(WorldObject by)
+    {
+        base.Fall(by);
+        (foe, pause) = (null, IsAttacker ? SecondsOfDeath : SecondsOfDeathOfDefender);
+    }
+
+    void Rise()
+    {
+        (Place, Action.mFront) = storm.WakingPlace(this);
+        (Life, post, pause) = (Look.mLifeInfo[0], Place, 1);
+        BeginWay();
+        TellLife();
+        Act(Appears);
+    }
+}

@@ -1,0 +1,111 @@
+namespace Vantor.PracticeServer;
+
+/// <summary>The gates of a castle, its prison, and where those wake who fell there.</summary>
+sealed partial class Storm
+{
+    /// <summary>A gate takes this long to move, and meanwhile no other one does.</summary>
+    const double GateMoves = 3.2;
+
+    const int Keeps = 3, Walls = 2, FirstGate = Keeps + Walls;
+
+    double gatesRestAt;
+
+    CastlePart Gate(int gate) => parts[FirstGate + gate];
+
+    void MoveAllGates(bool isOpen)
+    {
+        for (var gate = 0; gate < CastlePlan.Prison; gate++) Gate(gate).Move(isOpen);
+        Gate(CastlePlan.Prison).Move(isOpen: false);
+        TellPrison();
+    }
+
+    /// <summary>Somebody wants a gate to move. He must stand before it; from the hall he commands them all.</summary>
+    public bool Move(Person one, int number, bool isOpen)
+    {
+        var (slot, here) = (CastlePlan.SlotOfNumber(number), CastlePlan.SlotAt(one.Place));
+        if (!(isOpen ? Holds(one) : Defends(one)) || slot < 0 || here != slot && here != CastlePlan.AllGates || Zone!.Clock < gatesRestAt) return false;
+        var hasMoved = false;
+        for (var each = 1; each < CastlePlan.Slots; each++)
+            if (slot == CastlePlan.AllGates || slot == each) hasMoved |= Gate(CastlePlan.GateOf(each)).Move(isOpen);
+        if (hasMoved) gatesRestAt = Zone.Clock + GateMoves;
+        return hasMoved;
+    }
+
+    public bool IsBroken => parts.Exists(static part => part.Life < part.MostLife);
+
+    /// <summary>All that is broken is whole again, for everybody to see.</summary>
+    public void Repair() => parts.ForEach(static part => part.Restore());
+
+    // ---- the prison ----
+
+    const float SecondsInPrison = 30;
+
+    float untilPrisonOpens;
+
+    bool IsPrisonShut => Gate(CastlePlan.Prison).IsShut;
+
+    void StepPrison(float seconds)
+    {
+        if (untilPrisonOpens <= 0) return;
+        var before = (int)MathF.Ceiling(untilPrisonOpens);
+        untilPrisonOpens = Math.Max(0, untilPrisonOpens - seconds);
+        if ((int)MathF.Ceiling(untilPrisonOpens) != before) TellPrison();
+    }
+
+    void TellPrison() => Tell(PrisonNews);
+
+    public CastlePrisonMessage PrisonNews => new() { State = IsPrisonShut ? 0 : 1, Time = (int)MathF.Ceiling(untilPrisonOpens) };
+
+    /// <summary>The lord's guild lets its prisoners go.</summary>
+    public bool OpenPrison(Person one)
+    {
+        if (!Holds(one) || untilPrisonOpens > 0 || !Gate(CastlePlan.Prison).Move(isOpen: true)) return false;
+        TellPrison();
+        return true;
+    }
+
+    /// <summary>
+    /// Defenders wake beside a keep that still stands. Attackers who fell within the walls wake in the prison, until that stands open, and
+    /// all others in their camp.
+    /// </summary>
+    public (Vector3 Place, float Front) WakingPlace(Person fallen)
+    {
+        if (Defends(fallen)) return IsOn ? WithinWalls(fallen) : Towns.ArrivalAtCastle(defends: true);
+        if (!IsOn || !Attacks(fallen) || WardOf(fallen.Place) == Ward.Field || !IsPrisonShut) return Towns.ArrivalAtCastle(defends: false);
+        untilPrisonOpens = SecondsInPrison;
+        TellPrison();
+        return (ground.Below(CastlePlan.Cell + Aside(fallen), reach: 6) ?? CastlePlan.Cell, 0);
+    }
+
+    /// <summary>Without a keep there are no reserves.</summary>
+    public bool HasReserves => parts.Take(Keeps).Any(static keep => keep.Life > 0);
+
+    bool IsHallInDanger => Zone!.Objects.Any(one => one is Person { Life: > 0 } person && WardOf(person.Place) == Ward.Hall && Attacks(person));
+
+    const double SecondsBetweenCalls = 20;
+
+    double nextCallAt;
+
+    /// <summary>From time to time somebody who has nothing to do is called to the hall, if it is in danger.</summary>
+    public bool CallsToHall()
+    {
+        if (!IsOn || Zone!.Clock < nextCallAt || !IsHallInDanger) return false;
+        nextCallAt = Zone.Clock + SecondsBetweenCalls;
+        return true;
+    }
+
+    /// <summary>Where they are needed: in the hall as soon as an attacker is there.</summary>
+    (Vector3, float) WithinWalls(Person fallen)
+    {
+        const float apart = 12;
+        var keep = IsHallInDanger ? null : parts.Take(Keeps).FirstOrDefault(static keep => keep.Life > 0);
+        var place = (keep is null ? new Vector3(0, 20, 150) : keep.Place - new Vector3(0, 0, apart)) + Aside(fallen);
+        return (ground.Below(place, reach: 6) ?? place, 180);
+    }
+
+    /// <summary>Nobody wakes on another one's feet.</summary>
+    static Vector3 Aside(Person one) => new(one.Index % 7 * 1.6f - 4.8f, 0, one.Index / 7 % 5 * 1.6f - 3.2f);
+}
+
+/// <summary>What lies between two ramparts. Soldiers know who can be reached without a gate.</summary>
+enum Ward { Field, Outer, Inner, Hall, Prison }

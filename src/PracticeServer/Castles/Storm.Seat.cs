@@ -1,0 +1,79 @@
+namespace Vantor.PracticeServer;
+
+/// <summary>
+/// The lord's seat. The master of the attackers must hold out before it for three minutes; whoever fells him, or hurts him badly, stops him.
+/// </summary>
+sealed partial class Storm
+{
+    public const int HoldsOut = 180;
+
+    /// <summary>Metres between the seat and who speaks for it.</summary>
+    public const float ReachOfSeat = 5;
+
+    /// <summary>Whoever has lost so much of his life before the seat is thrown back.</summary>
+    const float MostLoss = 0.5f;
+
+    const int StepsBefore = 113, StandsBefore = 114, ThrownBack = 31;
+    const int Begins = 36, GoesOn = 37, IsStopped = 38, IsDone = 39;         // news
+
+    Townsperson? seat;
+    float left;
+    int lifeBefore, lost;
+
+    /// <summary>Who stands before the seat.</summary>
+    public Person? Holder { get; private set; }
+
+    /// <summary>In peace anybody may feel what it is like. While the castle is stormed, only one has the right, and one at a time.</summary>
+    public bool StepBefore(Person one)
+    {
+        if (one.Life <= 0 || one.IsRiding || Vector3.Distance(one.Place, CastlePlan.Seat) > ReachOfSeat) return false;
+        if (Castles.Info.mCastleWarState is CastleWar.Gathering or CastleWar.Storm)
+        {
+            if (!IsOn || Holder is not null || one.Look.mGuildName != Attacker || server.Guilds.Find(Attacker)?.Info.mMaster != one.Name) return false;
+            (Holder, left, lifeBefore, lost) = (one, HoldsOut, one.Life, 0);
+        }
+        one.Action.mFront = 0;
+        one.Act(StepsBefore);
+        if (Holder == one) TellOfSeat(Begins);
+        return true;
+    }
+
+    void StepSeat(float seconds)
+    {
+        if (Holder is not { } one) return;
+        lost += Math.Max(0, lifeBefore - one.Life);
+        lifeBefore = one.Life;
+        if (!IsOn || one.Life <= 0 || one.Zone != Zone || one.Action.mIndex is not (StepsBefore or StandsBefore)) Stop();
+        else if (lost > one.Look.mLifeInfo[0] * MostLoss)
+        {
+            one.Slide(ThrownBack, away: seat!, speed: 8);
+            Stop();
+        }
+        else if (MathF.Ceiling(left) is var before && (left -= seconds) <= 0) Crown(one);
+        else if (MathF.Ceiling(left) != before) TellOfSeat(GoesOn);
+    }
+
+    void Stop()
+    {
+        Holder = null;
+        Tell(new CastleCaptureEndNews { Sort = IsStopped, Place = PlaceInNews });
+    }
+
+    /// <summary>The castle has a new lord. His people hold it from now on, and nobody else attacks it tonight.</summary>
+    void Crown(Person one)
+    {
+        var guild = one.Look.mGuildName;
+        server.Conquer(castle, guild);
+        TellOfSeat(IsDone);
+        Holder = null;
+        one.Act(one.Appears);
+    }
+
+    void TellOfSeat(int sort) => Tell(new CastleCaptureNews
+    {
+        Sort = sort, Tribe = Holder!.Look.mTribe[0], IsVagabond = Holder.Look.mTribe[1], Guild = Holder.Look.mGuildName, Name = Holder.Name,
+        Place = PlaceInNews, Time = (int)MathF.Ceiling(left),
+    });
+
+    int PlaceInNews => 1000 * Zone!.Channel + Zone.Number;
+}

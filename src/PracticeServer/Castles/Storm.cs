@@ -1,0 +1,91 @@
+namespace Vantor.PracticeServer;
+
+/// <summary>
+/// What happens at a castle: its gates, its prison, the soldiers of both sides, and the seat that makes a lord. It is there in peace as well.
+/// </summary>
+sealed partial class Storm : WorldObject
+{
+    readonly GameServer server;
+    readonly int castle;
+    readonly ZoneGround ground;
+    readonly List<CastlePart> parts = [];
+    G_ACTION_INFO action;
+    int war;                                         // how far it was in the last step
+
+    Storm(GameServer server, int castle, ZoneGround ground) => (this.server, this.castle, this.ground) = (server, castle, ground);
+
+    /// <summary>A castle gets its walls and its people.</summary>
+    public static void Prepare(GameServer server, ZoneWorld zone, ZoneGround ground)
+    {
+        if (CastleList.Of(zone.Number) is not (>= 0 and var castle)) return;
+        var storm = zone.Storm = new(server, castle, ground);
+        zone.Add(storm);
+        foreach (var (part, (kind, place)) in CastlePlan.Structures(zone.Number).Index()) storm.parts.Add(new(storm, part, kind, place, ground));
+        storm.parts.ForEach(zone.Add);
+        storm.Settle();
+        storm.PostGuards();
+    }
+
+    /// <inheritdoc cref="ZoneWorld.Storm"/>
+    public static Storm? Of(ZoneWorld? zone) => zone?.Storm;
+
+    public override int Sort => 0;
+
+    public override bool IsPresent => false;
+
+    public override ref G_ACTION_INFO Action => ref action;
+
+    public override void ShowTo(Player player) { }
+
+    public override void HideFrom(Player player) { }
+
+    CastleList Castles => server.Castles;
+
+    string Master => Castles.Master(castle);
+
+    string Attacker => Castles.Attacker(castle);
+
+    /// <summary>Attackers gather or storm.</summary>
+    public bool IsAtWar => Castles.Info.mCastleWarState is CastleWar.Gathering or CastleWar.Storm && Attacker != "" && Master != "";
+
+    /// <summary>Attackers storm the castle now.</summary>
+    public bool IsOn => Castles.Info.mCastleWarState == CastleWar.Storm && Attacker != "" && Master != "";
+
+    /// <summary>Whether his guild holds the castle.</summary>
+    public bool Holds(Person one) => one.Look.mGuildName != "" && one.Look.mGuildName == Master;
+
+    /// <summary>Whether his guild or its first ally holds the castle.</summary>
+    public bool Defends(Person one) => StandsFor(one, Master);
+
+    /// <summary>Whether his guild or its first ally has won the right to attack the castle.</summary>
+    public bool Attacks(Person one) => Master != "" && StandsFor(one, Attacker);
+
+    bool StandsFor(Person one, string guild) =>
+        guild != "" && one.Look.mGuildName is not "" and var own && (own == guild || server.Guilds.Find(own)?.Info.mAllianceName[0] == guild);
+
+    /// <summary>In a castle each people stands on one side, and nobody fights in the camp.</summary>
+    public static bool AreEnemies(Person one, Person other) =>
+        one.Look.GetTribe_Look() != other.Look.GetTribe_Look() && !CastlePlan.IsInCamp(other.Place.X, other.Place.Z);
+
+    public override void Step(float seconds)
+    {
+        if (war != Castles.Info.mCastleWarState) Turn(Castles.Info.mCastleWarState);
+        StepSeat(seconds);
+        StepPrison(seconds);
+    }
+
+    /// <summary>Gates stand open in peace. While attackers are there, they are shut and both sides have their soldiers.</summary>
+    void Turn(int now)
+    {
+        if (war is not (CastleWar.Gathering or CastleWar.Storm)) MoveAllGates(isOpen: !IsAtWar);
+        war = now;
+        if (IsAtWar) Muster();
+        else Dismiss();
+        if (now == CastleWar.HiringGuards) HireForLord();
+    }
+
+    void Tell<T>(in T news) where T : struct, IReply
+    {
+        foreach (var player in Zone!.Players.ToList()) player.Tell(news);
+    }
+}

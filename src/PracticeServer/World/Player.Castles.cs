@@ -1,0 +1,71 @@
+using static Vantor.Game.GlobalEnumList;
+
+namespace Vantor.PracticeServer;
+
+/// <summary>What somebody may do in a castle. Windows ask the same before; here it counts.</summary>
+sealed partial class Player
+{
+    const int LowestLevelForCastles = 124;
+
+    public void Handle(in CastleOpenGateRequest request)
+    {
+        if (Self.Life > 0 && Storm.Of(Zone)?.Move(Self, request.Gate, request.State == 1) == true) Tell(new CastleOpenGateAnswer());
+    }
+
+    public void Handle(in CastleOpenPrisonRequest _)
+    {
+        if (Self.Life > 0 && Storm.Of(Zone)?.OpenPrison(Self) == true) Tell(new CastleOpenPrisonAnswer());
+    }
+
+    public void Handle(in CastleOccupyRequest _)
+    {
+        if (Storm.Of(Zone)?.StepBefore(Self) == true) Tell(new CastleOccupyAnswer());
+    }
+
+    /// <summary>The secret way ends on the field before the great gate.</summary>
+    public void Handle(in CastleOutsideRequest _)
+    {
+        const int isBroughtAway = 112, isBroughtAwayRiding = 122;
+        if (Self.Life <= 0 || Storm.Of(Zone)?.Defends(Self) != true) return;
+        Self.Place = Zone.Ground!.Below(new(-24, 3, -112), reach: 6) ?? Self.Place;
+        Self.Action.mFront = 180;
+        Self.Act(Self.IsRiding ? isBroughtAwayRiding : isBroughtAway);
+        Tell(new CastleOutsideAnswer());
+    }
+
+    /// <summary>The lord pays for all that was broken, once the attackers are gone.</summary>
+    public void Handle(in CastleFixRequest _)
+    {
+        const int price = 500;
+        if (Storm.Of(Zone) is not { IsAtWar: false } storm || !storm.Holds(Self) || Info.mGuildMemberRole != GuildRole.Master || !storm.IsBroken || Info.mGoldMoney < price) return;
+        PayGold(price);
+        storm.Repair();
+        Tell(new CastleFixAnswer());
+    }
+
+    /// <summary>Defenders always may; attackers while they gather and storm.</summary>
+    bool MayEnterCastle(int move, int zone)
+    {
+        if (Tables.GetZoneData(zone).mZoneType != E_ZONT_TYPE.Siege_Warfare || CastleList.Of(zone) is not (>= 0 and var castle) || Info.mLevel < LowestLevelForCastles) return false;
+        var (master, attacker) = (Server.Castles.Master(castle), Server.Castles.Attacker(castle));
+        if (master == "") return false;
+        return move == ZoneMove.ToCastleDefence ? StandsFor(master)
+            : StandsFor(attacker) && Server.Castles.Info.mCastleWarState is CastleWar.Gathering or CastleWar.Storm;
+    }
+
+    bool StandsFor(string guild) => guild != "" && Guild is { } own && (own.Name == guild || own.Info.mAllianceName[0] == guild);
+
+    // Contracts of guards, and engines.
+    const int GateGuard = 1526, Catapult = 1536, Ram = 1537;
+
+    /// <param name="person">To whom a contract is given.</param>
+    /// <returns>What the thing does; null when it does nothing here and now.</returns>
+    Action? WorkAtCastle(int item, int person)
+    {
+        if (Storm.Of(Zone) is not { } storm) return null;
+        if (item is Catapult or Ram) return storm.MaySetUp(Self) ? () => storm.SetUp(item == Ram, Self.Place) : null;
+        var duty = item - GateGuard;
+        return duty is 0 or 1 && Zone.Objects.Any(one => one is Townsperson hirer && one.Index == person && hirer.Number == 466 + duty) && storm.CanHire(Self, duty)
+            ? () => storm.Hire(duty) : null;
+    }
+}
