@@ -8,7 +8,7 @@ sealed class Hunter : Bot
     readonly Vector3 home;
     Monster? prey;
 
-    public Hunter(Vector3 home, ZoneGround ground, int number) : base(ground, number, highestRank: 2)
+    public Hunter(Vector3 home, ZoneGround ground, int number, int highestRank = 2) : base(ground, number, highestRank)
     {
         Place = this.home = home;
         pause = Seconds(0, 4);

@@ -51,6 +51,14 @@ sealed partial class Player
     /// <summary>Tells this player alone how his raid goes on.</summary>
     public void TellWorld(int sort) => Tell(WorldNews(sort, 0));
 
+    /// <summary>Tells him how long his raid may still take.</summary>
+    public void TellRaidTime(int sort, int seconds)
+    {
+        var (tribe, channel, step) = RaidAt(sort);
+        Server.World.mDungeonRaidRemainTime[tribe, channel, step] = seconds;
+        TellWorld(sort);
+    }
+
     /// <summary>Tells him of a battle among those of some level, which need not be his.</summary>
     public void TellBattle(int sort, int battle) => Tell(WorldNews(sort, 0) with { Battle = battle });
 

@@ -1,23 +1,32 @@
 namespace Vantor.PracticeServer;
 
 /// <summary>
-/// What happens in the court of a raid: the fighters gather in its yard, the door opens, and its bosses come one after the other. When
-/// the last has fallen there is time to gather what he had; then it begins anew. Whoever did too little in the last fight is sent home.
+/// What happens in the court of a raid: the fighters gather in its yard, the door opens, and its bosses come one after the other. What each
+/// leaves is sold to those who did enough; the others are sent home after the last. If time runs out, it begins anew.
 /// </summary>
 sealed class Raid(ZoneGround ground) : WorldObject
 {
-    const float Gathering = 20, Respite = 60, BetweenNews = 5, Farewell = 6;
+    const float Gathering = 20, Respite = 60, Farewell = 6;
+    const int TimeLimit = 15 * 60, Fellows = 6;
     const int HighRaid = 76;
 
     // Events of the world, as its news number them.
-    const int Starts = 22, GoesOn = 23, IsWon = 26;
+    const int Starts = 22, GoesOn = 23, IsLost = 24, IsWon = 26, SaleEnds = 28;
+    const int HighGoesOn = 48, HighIsLost = 49, HighSaleEnds = 61;
     static readonly (int Starts, int IsWon, int Ends)[] high = [(47, 50, 52), (53, 54, 56), (57, 58, 60)];
 
+    readonly Random chance = new();
     G_ACTION_INFO action;
     Boss? boss;
     int next;
-    float left = Gathering, sinceNews, untilFarewell;
+    float left = Gathering, sinceNews, untilFarewell, untilSale;
+    int timeLeft;
     List<Player> idlers = [];
+    List<Player> fighters = [];                      // who did enough to bid
+    List<ITEM_FACTOR>? loot;
+
+    /// <summary>While what the last boss left is sold.</summary>
+    public Auction? Auction { get; private set; }
 
     public static int[] BossesOf(int zone) => zone switch
     {
@@ -42,32 +51,108 @@ sealed class Raid(ZoneGround ground) : WorldObject
     {
         if (boss is null) Wait(seconds);
         else if (boss.Life <= 0 || boss.Zone is null) Win();
-        else if ((sinceNews += seconds) > BetweenNews)
+        else if ((sinceNews += seconds) >= 1)
         {
-            sinceNews = 0;
-            TellPoints();
-            Tell(GoesOn);
+            sinceNews -= 1;
+            if (--timeLeft <= 0) Lose();
+            else TellProgress();
         }
     }
 
     void Wait(float seconds)
     {
         if (idlers.Count > 0 && (untilFarewell -= seconds) <= 0) SendHome();
-        if ((left -= seconds) > 0) return;
+        if (loot is not null) Sell(seconds);
+        else if ((left -= seconds) <= 0) Begin();
+        else GatherFellows();
+    }
+
+    /// <summary>Others fill the yard while the player waits.</summary>
+    void GatherFellows()
+    {
+        const float around = 5;
+        var fellows = Zone!.Objects.OfType<Hunter>().Count();
+        if (fellows >= Fellows || left > Gathering * (Fellows - fellows) / Fellows) return;
+        var place = new Vector3(0, 3.2f, -14) + Bearing.Way(60 * fellows) * around;
+        if (ground.Below(place) is { } free) Zone.Add(new Hunter(free, ground, 7 * Zone.Number + fellows, highestRank: 9));
+    }
+
+    void Begin()
+    {
+        timeLeft = TimeLimit;
         boss = new(BossesOf(Zone!.Number)[next], new(0, 3.2f, 12), ground, next) { IsSummoned = true };
         Zone.Add(boss);
         if (!IsHigh) Announce(boss.Kind);                    // the client does so for the high ones
         Tell(IsHigh ? high[next].Starts : Starts);
     }
 
+    void TellProgress()
+    {
+        TellPoints();
+        foreach (var player in Zone!.Players.ToList()) player.TellRaidTime(IsHigh ? HighGoesOn : GoesOn, timeLeft);
+    }
+
+    void Lose()
+    {
+        Tell(IsHigh ? HighIsLost : IsLost);
+        Zone!.Remove(boss!);
+        (boss, next, left) = (null, 0, Respite);
+    }
+
     void Win()
     {
+        const float shown = 5;
         var isLast = next + 1 == BossesOf(Zone!.Number).Length;
         TellPoints();
-        if (isLast) (idlers, untilFarewell) = ([.. Zone.Players.Where(player => PointsOf(player) < Needed)], Farewell);
+        fighters = [.. Zone.Players.Where(player => PointsOf(player) >= Needed)];
+        if (isLast) (idlers, untilFarewell) = ([.. Zone.Players.Except(fighters)], Farewell);
         Tell(IsHigh ? high[next].IsWon : IsWon);
+        (boss, loot, untilSale) = (null, LootOf(boss!.Kind), shown);
+    }
+
+    /// <summary>First everybody sees what there is, then it is sold.</summary>
+    void Sell(float seconds)
+    {
+        const int shows = 43, showsThing = 44;
+        const float preview = 15;
+        if (Auction is not null)
+        {
+            Auction.Step(seconds);
+            if (Auction.IsOver) GoOn();
+            return;
+        }
+        var before = untilSale;
+        untilSale -= seconds;
+        if (IsHigh && before > 0 && untilSale <= 0)
+            foreach (var player in fighters)
+            {
+                player.Tell(new SignalNews { Sort = shows });
+                foreach (var thing in loot!) player.Tell(new ItemNews { Sort = showsThing, Item = thing });
+            }
+        if (untilSale > (IsHigh ? -preview : 0)) return;
+        Auction = new(() => fighters.Where(Zone!.Players.Contains), loot!, Zone!.Objects.OfType<Hunter>().Select(static fellow => fellow.Name), chance);
+    }
+
+    void GoOn()
+    {
+        var isLast = next + 1 == BossesOf(Zone!.Number).Length;
+        Tell(IsHigh ? HighSaleEnds : SaleEnds);
         if (IsHigh) Tell(high[next].Ends);
-        (boss, next, left) = (null, isLast ? 0 : next + 1, isLast ? Respite : Gathering);
+        (Auction, loot, next, left) = (null, null, isLast ? 0 : next + 1, isLast ? Respite : Gathering);
+    }
+
+    /// <summary>Three things: the stronger he was, the finer.</summary>
+    List<ITEM_FACTOR> LootOf(int boss)
+    {
+        var rank = Math.Clamp(boss - 600, 1, 12);
+        int[] stones = [1021, 1025, 1048, 1551, 1515], orbs = [2080, 2082, 2083, 2084], hats = [4017, 4019, 4022, 4025];
+        var tribe = chance.Next(1, 4);
+        return
+        [
+            Items.New(chance.GetItems(stones, 1)[0], chance.Next(1, 2 + rank / 3)),
+            Items.New(rank > 6 ? chance.GetItems(orbs, 1)[0] : chance.GetItems(hats, 1)[0]),
+            Items.New(NewCharacter.WeaponOf(tribe, chance.Next(1, 4), Math.Min(8 + rank / 3, 12))),
+        ];
     }
 
     void SendHome()

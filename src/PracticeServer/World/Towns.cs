@@ -44,6 +44,7 @@ static class Towns
     /// <summary>Everyone who lives there comes.</summary>
     public static void Populate(ZoneWorld zone)
     {
+        PlaceKeepers(zone);
         if (zone.Ground is not { } ground) return;
         if (GuildHunt.BossOf(zone.Number) is >= GuildHunt.FirstBoss and var boss)
         {
@@ -59,6 +60,18 @@ static class Towns
         {
             if (ground.Below(above) is { } place) zone.Add(new Townsperson(person, place, front));
         }
+    }
+
+    /// <summary>The keepers of the towers stand near where people arrive: in the towns, and on each floor of their own.</summary>
+    static void PlaceKeepers(ZoneWorld zone)
+    {
+        const int ofRift = 428, ofRavine = 469;
+        const float aside = 7;
+        if (zone.Ground is not { } ground || Journey.FloorOf(zone.Number) is var floor && floor < 0) return;
+        var (arrival, front) = Arrival(zone.Number);
+        foreach (var (person, isHere, side) in new[] { (ofRift, floor == 0 || zone.Number < 165, -1), (ofRavine, floor == 0 || zone.Number >= 165, 1) })
+            if (isHere && ground.Below(arrival + Bearing.Way(front + side * 60) * aside + new Vector3(0, 2, 0)) is { } place)
+                zone.Add(new Townsperson(person, place, Bearing.Of(arrival - place)));
     }
 
     public static bool IsTown(int zone) => towns.ContainsKey(zone);

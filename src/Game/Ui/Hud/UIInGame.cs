@@ -97,6 +97,7 @@ public sealed partial class UIInGame : UIObj
         UICommonSKills?.Initialize();
         UIActorInfo?.Reset();
         UIpvpInfo?.Initialize();
+        UIRaidBossStatus?.Initialize();
         AutoCombat?.Init();
         Guide?.Init();
         LeftTopMenu?.Initialize();

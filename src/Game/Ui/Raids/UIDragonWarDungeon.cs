@@ -1,0 +1,72 @@
+using static Vantor.Game.UtilitySetting;
+
+namespace Vantor.Game;
+
+/// <summary>The keeper of a tower brings whoever pays to any of its floors.</summary>
+public sealed class UIDragonWarDungeon : Component
+{
+    public enum DUNGEON_KIND { GAP_DUNGEON, KYUNG_DUNGEON }
+
+    const int Highest = 15;
+
+    /// <summary>In the place of the button, on the floor where the character stands.</summary>
+    public SceneObject? BlockConfirmObj;
+
+    public SceneObject? ConfirmBtn;
+    public Label? FloorLabel, SilverLabel, InventorySilverLabel, TitleLabel, DungeonNameLabel;
+
+    DUNGEON_KIND DungeonKind;
+    int Floor, MaxFloor = Highest;
+
+    static int CurrentZone => S01_GLOBAL_OBJECT.Instance.mZONE_NUMBER;
+
+    static int CurrentFloor => Journey.FloorOf(CurrentZone);
+
+    int Zone => DungeonKind == DUNGEON_KIND.KYUNG_DUNGEON ? Floor + 164 : Floor == Highest ? 41 : Floor + 85;
+
+    int Cost => Journey.PriceOfFloor(CurrentZone, Zone);
+
+    public void Init(int dungeonKind)
+    {
+        DungeonKind = (DUNGEON_KIND)dungeonKind;
+        var isRavine = DungeonKind == DUNGEON_KIND.KYUNG_DUNGEON;
+        SET_LABEL_FIXCOLOR(TitleLabel, VynStringTable.Get(isRavine ? 12159 : 11775));
+        SET_LABEL_FIXCOLOR(DungeonNameLabel, VynStringTable.Get(isRavine ? 12161 : 11776));
+        var scales = S03_DATA_OBJECT.Instance.GET_CONTENTS_DATA(isRavine ? S14_CONTENTS_KEY.CONTENTS_KEY_308 : S14_CONTENTS_KEY.CONTENTS_KEY_307).mScales;
+        MaxFloor = scales?.FirstOrDefault() is > 0 and var floors ? floors : Highest;
+        Floor = Math.Max(CurrentFloor, 1);
+        if (CurrentFloor < 0) Close();
+        else UpdateUI();
+    }
+
+    void UpdateUI()
+    {
+        SET_LABEL_FIXCOLOR(FloorLabel, Format.Text(VynStringTable.Get(10527), Floor));
+        SET_LABEL_FIXCOLOR(SilverLabel, Format.Text("{0:n0}", Cost));
+        SET_LABEL_FIXCOLOR(InventorySilverLabel, Format.Text("{0:n0}", CurrentAvatar.mInventorySilverMoney));
+        SET_ACTIVE_GAMEOBJECT(Zone == CurrentZone, BlockConfirmObj);
+        SET_ACTIVE_GAMEOBJECT(Zone != CurrentZone, ConfirmBtn);
+    }
+
+    public void OnClickLeftArrowBtn() => TurnTo(Floor - 1);
+
+    public void OnClickRightArrowBtn() => TurnTo(Floor + 1);
+
+    void TurnTo(int floor)
+    {
+        if (floor < 1 || floor > MaxFloor) return;
+        Floor = floor;
+        UpdateUI();
+    }
+
+    public void OnClickedConfirmBtn()
+    {
+        const int throughPortal = 2, tower = 1;
+        if (!Check_HaveSilverCoin(Cost)) S01_GLOBAL_OBJECT.Instance.SHOW_MESSAGE_1(10528);           // too little silver
+        else S02_NETWORK_OBJECT.Instance.T_ZONE_1(throughPortal, Zone, tower);
+    }
+
+    public void OnClickedCloseBtn() => Close();
+
+    public void Close() => Object.SafeDestroy();
+}

@@ -1,0 +1,18 @@
+namespace Vantor.PracticeServer;
+
+/// <summary>Bidding for what a boss left.</summary>
+sealed partial class Player
+{
+    public void Handle(in AuctionRequest request)
+    {
+        if (Zone.Objects.OfType<Raid>().FirstOrDefault()?.Auction?.Bid(this, request.Gold) == true) Tell(new AuctionAnswer());
+    }
+
+    /// <summary>Pays and gets a thing in one step.</summary>
+    public void Buy(in ITEM_FACTOR thing, int gold)
+    {
+        var slot = Items.Put(ref Info, thing);
+        PayGold(gold);
+        TellSlot(ItemChange.Gained, slot);
+    }
+}
