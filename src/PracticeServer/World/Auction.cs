@@ -57,8 +57,8 @@ sealed class Auction
 
     void LetRivalsBid()
     {
-        const int oneInHowMany = 5;
-        if (rivals.Length == 0 || chance.Next(oneInHowMany) != 0) return;
+        const int oneInHowMany = 5, timeToAnswer = 5;
+        if (rivals.Length == 0 || timeLeft <= timeToAnswer || chance.Next(oneInHowMany) != 0) return;
         var bid = highest.Name == "" ? FirstBid : price + price / 10;
         if (bid <= limit && chance.GetItems(rivals, 1)[0] is var rival && rival != highest.Name) Take(bid, (rival, null));
     }

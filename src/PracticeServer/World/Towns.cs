@@ -66,24 +66,24 @@ static class Towns
     static void PlaceKeepers(ZoneWorld zone)
     {
         const int ofRift = 428, ofRavine = 469;
-        const float aside = 7;
+        const float apart = 8;
         if (zone.Ground is not { } ground || Journey.FloorOf(zone.Number) is var floor && floor < 0) return;
-        var (arrival, front) = Arrival(zone.Number);
+        var ((arrival, front), aside) = (Arrival(zone.Number), IsTown(zone.Number) ? 60 : 28);
         foreach (var (person, isHere, side) in new[] { (ofRift, floor == 0 || zone.Number < 165, -1), (ofRavine, floor == 0 || zone.Number >= 165, 1) })
-            if (isHere && ground.Below(arrival + Bearing.Way(front + side * 60) * aside + new Vector3(0, 2, 0)) is { } place)
+            if (isHere && ground.Below(arrival + Bearing.Way(front + side * aside) * apart + new Vector3(0, 2, 0)) is { } place)
                 zone.Add(new Townsperson(person, place, Bearing.Of(arrival - place)));
     }
 
     public static bool IsTown(int zone) => towns.ContainsKey(zone);
 
-    /// <summary>Whether monsters can live there: neither in a town nor where people come out of a portal.</summary>
+    /// <summary>Whether monsters can live there: neither in a town nor where people arrive.</summary>
     public static bool IsWild(int zone, Vector3 place)
     {
         const float quiet = 30;
         if (towns.TryGetValue(zone, out var town) && town.Peace.Has(place)) return false;
-        if (GuildHunt.BossOf(zone) >= 0 && Vector3.Distance(Arrival(zone).Place, place) <= quiet) return false;         // a guild gathers there
-        return Array.TrueForAll(S03_DATA_OBJECT.Instance.GET_PORTAL_FOR_ZONE(zone) ?? [],
-            portal => Vector3.Distance(portal.Place, place) > quiet);
+        var portals = S03_DATA_OBJECT.Instance.GET_PORTAL_FOR_ZONE(zone) ?? [];
+        return portals.Length == 0 ? Vector3.Distance(Arrival(zone).Place, place) > quiet
+            : Array.TrueForAll(portals, portal => Vector3.Distance(portal.Place, place) > quiet);
     }
 
     /// <summary>The nearest of these places that newcomers to a town reach by running straight ahead, so far from those who stroll there that nobody means one of them.</summary>

@@ -1,0 +1,77 @@
+using Vantor.PracticeServer;
+
+namespace Vantor.Game.Tests;
+
+/// <summary>What comes after a raid's boss has fallen.</summary>
+public sealed class RaidSaleTests : WindowTest
+{
+    const int Lake = 70, Raise = 605815, Bid = 605816, NotWanted = 605817;
+
+    static UI_Popup_Raid_Auction Sale => UIController.ShownScreen<UI_Popup_Raid_Auction>()!;
+
+    ref G_AVATAR_INFO Kept => ref game.Server.Player.Info;
+
+    /// <summary>Waits in the yard until the boss comes, and fells him, or lets another do it.</summary>
+    void Win(string says = "//gold 9000", bool alone = true)
+    {
+        game = TestGame.InTown(says: $"//level 150; {says}");
+        game.Travel(Lake);
+        Boss? boss = null;
+        var zone = game.Server.Player.Zone;
+        game.StepUntil(() => (boss = zone.Objects.OfType<Boss>().FirstOrDefault()) is not null);
+        boss!.Suffer(alone ? game.Server.Player.Self : zone.Objects.OfType<Hunter>().First(), action: 1, art: 1e5f);
+    }
+
+    void WaitForThing() => game.StepUntil(static () => UIController.ShownScreen<UI_Popup_Raid_Auction>() is { Obj_Auction.IsActiveInTree: true, Obj_InputBlock.IsActive: false });
+
+    [Fact]
+    public void The_highest_bidder_pays_and_has_the_thing()
+    {
+        Win();
+        WaitForThing();
+        Assert.Equal(3, Sale.ItemList!.Object.Children.Count);
+        var (before, thing) = (Own.mGoldMoney, Sale.Lb_ItemName!.Text);
+        while (Sale.Obj_InputBlock!.IsActive is false)
+        {
+            if (Sale.Lb_CurBidder!.Text != Own.mAvatarName)                   // others bid too; nobody reads their names
+            {
+                game.Press(Raise);
+                game.Press(Bid);
+            }
+            game.Step(10);
+        }
+        var price = before - Own.mGoldMoney;
+        Assert.InRange(price, 100, 9000);
+        Assert.Contains(Own.mInventoryInfo, item => item.mIndex > 0 && S03_DATA_OBJECT.Instance.GET_NAME_WITH_ITEM_DATA(item.mIndex) == thing);
+        Assert.Equal(Kept.mGoldMoney, Own.mGoldMoney);
+        game.Reads($"{price:n0}");
+
+        WaitForThing();
+        game.Press(NotWanted);                                               // the others can have the rest
+        game.StepUntil(static () => UIController.ShownScreen<UI_Popup_Raid_Auction>() is null or { Obj_Msg.IsActive: true });
+        Assert.Equal(before - price, Own.mGoldMoney);
+        Assert.Empty(game.Complaints);
+    }
+
+    [Fact]
+    public void Who_cannot_pay_in_the_end_gets_nothing_and_the_thing_is_sold_again()
+    {
+        Win();
+        WaitForThing();
+        var thing = Sale.Lb_ItemName!.Text;
+        S02_NETWORK_OBJECT.Instance.T_AUCTION(9000);                         // more than anybody else would give
+        game.StepUntil(static () => Sale.Lb_CurBidder!.Text == Own.mAvatarName);
+        Kept.mGoldMoney = 0;                                                 // he has spent it meanwhile
+        game.Reads(VynStringTable.Get(11102));
+        WaitForThing();
+        Assert.Equal(thing, Sale.Lb_ItemName.Text);
+    }
+
+    [Fact]
+    public void Who_did_not_fight_is_sent_home()
+    {
+        Win(alone: false);
+        game.StepUntil(static () => S01_GLOBAL_OBJECT.Instance.mZONE_NUMBER != Lake);
+        Assert.Null(UIController.ShownScreen<UI_Popup_Raid_Auction>());
+    }
+}
