@@ -15,6 +15,11 @@ partial class Bot
 
     public sealed override void Step(float seconds)
     {
+        if (IsHeld)
+        {
+            PassHeld(seconds);
+            return;
+        }
         if (company != Meeting) Attend(Meeting);
         if (company is null)
         {

@@ -9,13 +9,13 @@ sealed class Boss(int kind, Vector3 home, ZoneGround ground, int seed) : Monster
     const int MasterOfArts = 612;
 
     const int Turns = 202, Leaps = 302, Lands = 304, MarksPlaces = 551, BurnsPlaces = 552, Vanishes = 561, Returns = 562, MarksCourse = 563, Storms = 564,
-        StormsAsBeast = 748;
+        StormsAsBeast = 748, Grasps = 501, GraspsInFury = 521;
 
     const float SpeedOfStorm = 15, SpeedOfLeap = 14, ArmsLength = 3;
 
     // What he does in turn. Some actions only make sense together.
-    static readonly int[][] calm = [[Bites], [542], [Leaps], [501], [MarksPlaces, BurnsPlaces], [301], [543]];
-    static readonly int[][] furious = [[Vanishes, Returns], [521], [MarksCourse, Storms], [544], [Leaps], [MarksPlaces, BurnsPlaces], [401]];
+    static readonly int[][] calm = [[Bites], [542], [Leaps], [Grasps], [MarksPlaces, BurnsPlaces], [301], [543]];
+    static readonly int[][] furious = [[Vanishes, Returns], [GraspsInFury], [MarksCourse, Storms], [544], [Leaps], [MarksPlaces, BurnsPlaces], [401]];
     static readonly int[] asBeast = [746, 747, StormsAsBeast, 749];
 
     readonly Queue<int> next = [];
@@ -71,6 +71,14 @@ sealed class Boss(int kind, Vector3 home, ZoneGround ground, int seed) : Monster
         _ when Blow.OfActions.TryGetValue(action, out var blow) => blow.Frames[^1] / 30f + 0.9f,
         _ => 2.4f,
     };
+
+    /// <summary>Whoever stands where he lands or storms along is thrown back. One blow of each round holds fast.</summary>
+    protected override void Strike(Person victim, int action)
+    {
+        const float heldFor = 5;
+        if (action is Lands or Storms or StormsAsBeast) victim.BeThrown(this);
+        else if (action is Grasps or GraspsInFury) victim.BeHeld(heldFor);
+    }
 
     void Leap(Vector3 target)
     {

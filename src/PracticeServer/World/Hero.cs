@@ -13,6 +13,8 @@ sealed class Hero(Player player) : Person
 
     public override Might Might => Might.Of(ref player.Info, ref Look);
 
+    public override void Step(float seconds) => PassHeld(seconds);
+
     protected override int WearShield(int damage) => player.WearShield(damage);
 
     protected override void Fall(WorldObject by) => player.Fall(by);

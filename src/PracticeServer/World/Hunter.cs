@@ -47,6 +47,16 @@ sealed class Hunter : Bot
         if (prey is null && Vector3.Distance(Place, home) > 5) SetOut(home, shortest: 1);
     }
 
+    /// <summary>By a skill that each tribe has.</summary>
+    public void Loosen(Person comrade)
+    {
+        const int loosens = 57, skillOfFirst = 5, skillsOfTribe = 19;
+        Action.mFront = Bearing.Of(comrade.Place - Place);
+        Act(loosens, skill: skillOfFirst + skillsOfTribe * (Look.mTribe[0] - 1), target: comrade);
+        pause = 1.5f;
+        comrade.BeFreed();
+    }
+
     protected override void Fall(WorldObject by)
     {
         base.Fall(by);

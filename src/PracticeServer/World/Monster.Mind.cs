@@ -174,5 +174,9 @@ partial class Monster
         victims.Add(victim);
         var (result, damage) = might.Strike(victim.Might, chance);
         victim.Suffer(this, action, result, damage);
+        if (victim.Life > 0) Strike(victim, action);
     }
+
+    /// <summary>What its blow does beside hurting.</summary>
+    protected virtual void Strike(Person victim, int action) { }
 }

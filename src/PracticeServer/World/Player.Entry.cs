@@ -25,6 +25,7 @@ sealed partial class Player
         var zone = Server.Zone(known.Channel, avatar.Zone);
         while (zone.Players.Any(other => Vector3.Distance(other.Self.Place, Self.Place) < 1)) Self.Place += new Vector3(1.5f, 0, 0);
         zone.Enter(this);
+        CountRaid(zone);
         LookRound();
         Tell(new ZoneEntryAnswer
         {
@@ -64,7 +65,9 @@ sealed partial class Player
     void Leave(int goal, (Vector3, float) arrival)
     {
         Remember();
-        Zone.Leave(this);
+        var left = Zone;
+        left.Leave(this);
+        CountRaid(left);
         if (session!.Channel == PeacefulChannel && !MayBeInPeace(goal)) session.Channel = 1;
         (avatar!.Zone, (avatar.Place, avatar.Front)) = (goal, arrival);
         Server.GroundOf(goal);

@@ -14,6 +14,7 @@ sealed partial class Player
         if (other is DroppedItem thing && hit.HitAction == PicksUp) PickUp(thing);
         else if (other is Monster attacker && hit.State != dealt) attacker.Meet(Self, hit.HitAction);
         else if (other is Monster monster && IsInReach(monster, monster.Radius, hit)) Strike(monster, hit);
+        else if (other is Person { IsHeld: true } comrade && hit.HitAction == Loosens) SetFree(comrade, hit.HitSkill);
         else if (other is Person person && hit.State == dealt && MayFight(person) && IsInReach(person, 0, hit)) Strike(person, hit);
     }
 
@@ -40,10 +41,12 @@ sealed partial class Player
         else monster.TellHit(Self, Paralyses, HitResult.Missed, 0);
     }
 
-    void SetFree(Monster monster, int skill)
+    void SetFree(WorldObject one, int skill)
     {
         var grade = GradeOf(skill);
-        if (grade > 0 && Chance.Next(100) < Tables.GetStunDefense(skill, grade)) monster.Thaw();
+        if (grade == 0 || Chance.Next(100) >= Tables.GetStunDefense(skill, grade)) return;
+        (one as Monster)?.Thaw();
+        (one as Person)?.BeFreed();
     }
 
     /// <summary>What a skill, and gathered strength, make of a blow.</summary>

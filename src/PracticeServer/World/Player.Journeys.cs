@@ -63,8 +63,8 @@ sealed partial class Player
                 return new(goal) { Arrival = Towns.ArrivalAtCastle(move == ZoneMove.ToCastleDefence) };
             case ZoneMove.ToEvent when there.mZoneType == E_ZONT_TYPE.Event:
                 return new(goal);
-            case ZoneMove.ToHighRaid when Server.World.mDungeonRaidState[0, 0, 2] == OpenRaid:
-                return new(76, Tickets: [1548, 1547]);
+            case ZoneMove.ToHighRaid when Server.World.mDungeonRaidState[0, 0, 2] == OpenRaid && HasRoom(HighRaid):
+                return new(HighRaid, Tickets: [1548, 1547]);
             default:
                 return null;
         }
@@ -77,7 +77,7 @@ sealed partial class Player
         if (door.mIndex == 0 || Info.mLevel < door.mLimitLevel) return null;
         if (door.mToZoneIndex is not (>= 70 and <= 75 and var raid)) return new(door.mToZoneIndex, door.mToZonePortalIndex);
         var (tribe, step) = ((raid - 70) % 3, (raid - 70) / 3);
-        return Server.World.mDungeonRaidState[tribe, 0, step] == OpenRaid ? new(raid, door.mToZonePortalIndex, Tickets: step == 1 ? higherTicket : ticket) : null;
+        return Server.World.mDungeonRaidState[tribe, 0, step] == OpenRaid && HasRoom(raid) ? new(raid, door.mToZonePortalIndex, Tickets: step == 1 ? higherTicket : ticket) : null;
     }
 
     /// <summary>The client never asks to leave a raid. Whoever stands in the way out is brought before the door by which he came.</summary>

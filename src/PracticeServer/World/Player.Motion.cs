@@ -15,6 +15,11 @@ sealed partial class Player
     public void Handle(in ActionRequest request)
     {
         if (Self.Life <= 0 || !IsReal(request.Action)) return;
+        if (Self.IsHeld)
+        {
+            Tell(new ActionRefusedMessage());
+            return;
+        }
         if (!IsAffordable(request.Action, out var mana)) return;
         if (Vector3.Distance(new(request.Action.mCoord_1), Self.Place) > LongestLeap) PutBack();
         else
@@ -30,7 +35,7 @@ sealed partial class Player
     /// <summary>The client has gone on by itself; only the others must hear of it.</summary>
     public void Handle(in ActionEndRequest request)
     {
-        if (Self.Life <= 0 || !IsPossible(request.Position)) return;
+        if (Self.Life <= 0 || Self.IsHeld || !IsPossible(request.Position)) return;
         ref var action = ref Self.Action;
         if (action.mIndex == request.Action)                                 // it goes on, and a skill has come to its point
         {

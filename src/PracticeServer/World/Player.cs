@@ -69,6 +69,8 @@ sealed partial class Player(GameServer server, IConnection line) : Client(server
         Remember();
         AnnounceDeparture();
         Party?.Leave(Self);
-        Zone.Leave(this);
+        var zone = Zone;
+        zone.Leave(this);
+        CountRaid(zone);
     }
 }

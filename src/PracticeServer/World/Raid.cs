@@ -54,6 +54,7 @@ sealed class Raid(ZoneGround ground) : WorldObject
         else if ((sinceNews += seconds) >= 1)
         {
             sinceNews -= 1;
+            LoosenComrades();
             if (--timeLeft <= 0) Lose();
             else TellProgress();
         }
@@ -74,7 +75,18 @@ sealed class Raid(ZoneGround ground) : WorldObject
         var fellows = Zone!.Objects.OfType<Hunter>().Count();
         if (fellows >= Fellows || left > Gathering * (Fellows - fellows) / Fellows) return;
         var place = new Vector3(0, 3.2f, -14) + Bearing.Way(60 * fellows) * around;
-        if (ground.Below(place) is { } free) Zone.Add(new Hunter(free, ground, 7 * Zone.Number + fellows, highestRank: 9));
+        if (ground.Below(place) is not { } free) return;
+        Zone.Add(new Hunter(free, ground, 7 * Zone.Number + fellows, highestRank: 9));
+        Zone.Players[0].CountRaid(Zone);
+    }
+
+    /// <summary>Now and then one of them sees that a comrade is held fast.</summary>
+    void LoosenComrades()
+    {
+        const int oneInHowMany = 4;
+        foreach (var held in Zone!.Objects.OfType<Person>().Where(static one => one.IsHeld).ToList())
+            if (chance.Next(oneInHowMany) == 0 && Zone.Objects.OfType<Hunter>().FirstOrDefault(static one => one is { Life: > 0, IsHeld: false }) is { } comrade)
+                comrade.Loosen(held);
     }
 
     void Begin()

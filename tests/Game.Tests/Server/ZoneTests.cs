@@ -85,6 +85,27 @@ public sealed class ZoneTests : IDisposable
         Assert.Equal(price, silver - player.Info.mInventorySilverMoney);
     }
 
+    [Fact]
+    public void A_full_raid_takes_nobody_until_there_is_room()
+    {
+        const int ticket = 1548, way = 12, raid = 76, open = 2, most = 40;
+        var session = client.SignIn().GameID;
+        client.Create("Baram");
+        client.Enter(session);
+        var (player, server) = (client.Server.Player, client.Server.Game);
+        player.SetLevel(150);
+        player.Give(Items.New(ticket));
+        (server.World.mDungeonRaidState[0, 0, 2], server.World.mDungeonRaidMaxPerson[0, 0, 2]) = (open, most);
+        server.World.mDungeonRaidNowPerson[0, 0, 2] = most;
+        Network.T_ZONE_1(way, raid, 0);
+        Assert.NotEqual(0, client.Answer<ZoneMoveAnswer>().Result);
+        Assert.Contains(player.Info.mInventoryInfo, static item => item.mIndex == ticket);
+        server.World.mDungeonRaidNowPerson[0, 0, 2] = most - 1;
+        Network.T_ZONE_1(way, raid, 0);
+        client.EnterAt(client.Answer<ZoneMoveAnswer>(), session);
+        Assert.InRange(server.World.mDungeonRaidNowPerson[0, 0, 2], 1, 6);                // some fight there already
+    }
+
     [Theory]
     [InlineData(9, -88, 0)]                                                      // behind the outer wall
     [InlineData(10, -417, -321)]                                                 // behind the fence of the camp

@@ -74,4 +74,30 @@ public sealed class RaidSaleTests : WindowTest
         game.StepUntil(static () => S01_GLOBAL_OBJECT.Instance.mZONE_NUMBER != Lake);
         Assert.Null(UIController.ShownScreen<UI_Popup_Raid_Auction>());
     }
+
+    [Fact]
+    public void A_boss_throws_back_and_holds_fast_until_a_comrade_comes()
+    {
+        const int isThrown = 31, isFast = 32, stands = 2;
+        game = TestGame.InTown(says: "//level 150");
+        game.Travel(Lake);
+        var (player, own) = (game.Server.Player, TestGame.Player);
+        var zone = player.Zone;
+        Boss? boss = null;
+        game.StepUntil(() => (boss = zone.Objects.OfType<Boss>().FirstOrDefault()) is not null);
+        var before = own.GetCoord1();
+        boss!.Place = player.Self.Place + new Vector3(0, 0, 1);
+        player.Self.BeThrown(boss);
+        game.StepUntil(() => own.ActionInfo.mIndex == isThrown);
+        game.StepUntil(() => own.ActionInfo.mIndex != isThrown);
+        Assert.InRange(Vector3.Distance(before, own.GetCoord1()), 3, 8);
+        Assert.InRange(Vector3.Distance(player.Self.Place, own.GetCoord1()), 0, 1);
+
+        player.Self.BeHeld(1000);
+        game.StepUntil(() => own.ActionInfo.mIndex == isFast);
+        player.Self.BeThrown(boss);                                          // who is held stays where he is
+        game.StepUntil(() => own.ActionInfo.mIndex == stands);               // one of those who fight with him has seen it
+        Assert.False(own.IsHeld);
+        Assert.Empty(game.Complaints);
+    }
 }

@@ -11,10 +11,17 @@ public sealed class UIPvp : Component
     /// <summary>The digit and its frame.</summary>
     public Sprite?[] CountSpr = [];
 
+    /// <summary>Painted words.</summary>
+    public Sprite?[] localTextSpr = [];
+
     public bool isActiveEndtPvp;
     public float pvpEndDelayT = ResultLasts, pvpCompleteEndDelayT = EndLasts;
 
-    public void Initialize() => Reset();
+    public void Initialize()
+    {
+        Reset();
+        foreach (var word in localTextSpr) word?.Atlas = S03_DATA_OBJECT.Instance.GetTextAtlas();
+    }
 
     public void Reset()
     {

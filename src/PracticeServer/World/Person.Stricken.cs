@@ -1,0 +1,40 @@
+namespace Vantor.PracticeServer;
+
+/// <summary>What a boss can do to a character beside hurting it.</summary>
+partial class Person
+{
+    const int IsThrown = 31, IsFast = 32, IsFastInSaddle = 115, Idle = 2, IdleInSaddle = 103;
+
+    float held;
+
+    /// <summary>It can do nothing, until the time is up or a comrade loosens it.</summary>
+    public bool IsHeld => held > 0;
+
+    /// <summary>Nobody is thrown out of the saddle.</summary>
+    public void BeThrown(WorldObject by)
+    {
+        const float speed = 11;
+        if (Life > 0 && !IsRiding && !IsHeld) Slide(IsThrown, away: by, speed);
+    }
+
+    public void BeHeld(float seconds)
+    {
+        if (Life <= 0 || IsHeld) return;
+        held = seconds;
+        Act(IsRiding ? IsFastInSaddle : IsFast);
+    }
+
+    public void BeFreed()
+    {
+        if (!IsHeld) return;
+        held = 0;
+        if (Life > 0) Act(IsRiding ? IdleInSaddle : Idle);
+    }
+
+    protected void PassHeld(float seconds)
+    {
+        if (Life <= 0) held = 0;
+        else if (held <= seconds) BeFreed();
+        else held -= seconds;
+    }
+}

@@ -1,0 +1,31 @@
+namespace Vantor.PracticeServer;
+
+/// <summary>A raid takes so many and no more. Those who want to follow read how full it is.</summary>
+sealed partial class Player
+{
+    const int HighRaid = 76;
+
+    static (int Tribe, int Channel, int Step)? RaidIn(int zone, int channel) => zone switch
+    {
+        HighRaid => (0, 0, 2),
+        >= 70 and <= 75 => ((zone - 70) % 3, Math.Min(channel, Channels - 1) - 1, (zone - 70) / 3),
+        _ => null,
+    };
+
+    /// <summary>Somebody has come there, or gone.</summary>
+    public void CountRaid(ZoneWorld zone)
+    {
+        const int counts = 20, countsInHighOne = 45;
+        if (RaidIn(zone.Number, zone.Channel) is not var (tribe, channel, step)) return;
+        Server.World.mDungeonRaidNowPerson[tribe, channel, step] = zone.Objects.OfType<Person>().Count();
+        var news = new WorldMessage
+        {
+            Sort = zone.Number == HighRaid ? countsInHighOne : counts, World = Server.World, RaidTribe = tribe, RaidChannel = channel, RaidStep = step,
+        };
+        foreach (var other in Server.Players.ToList()) other.Tell(news);
+    }
+
+    /// <summary>Whether one more can enter.</summary>
+    bool HasRoom(int raid) => RaidIn(raid, channel: 1) is var (tribe, channel, step)
+        && Server.World.mDungeonRaidNowPerson[tribe, channel, step] < Server.World.mDungeonRaidMaxPerson[tribe, channel, step];
+}
