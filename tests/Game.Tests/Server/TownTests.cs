@@ -21,11 +21,7 @@ public sealed class TownTests : IDisposable
         client.Play(tribe: tribe);
         client.Game.StepUntil(() => client.Server.Player.Zone.Ground is not null);
         client.Game.Step(10);
-<<<<<<< HEAD
-        Assert.Equal(12, client.Heard<InsertNpcObjectMessage>().Count);
-=======
         Assert.InRange(client.Heard<InsertNpcObjectMessage>().Count, 11, 20);
->>>>>>> ccf676e (Raid bosses throw people back and hold them fast; a full raid takes nobody more)
         var people = client.Heard<InsertAvatarObjectMessage>();
         Assert.InRange(people.Count, 24, 30);                                    // some hunt before the gates
         Assert.Equal(3, people.Select(static one => one.Object.mTribe[0]).Distinct().Count());
