@@ -33,6 +33,18 @@ public sealed class GuideTests : IDisposable
     }
 
     [Fact]
+    public void Whoever_speaks_to_a_newcomer_is_not_hidden_by_the_guide()
+    {
+        Preferences.Set(UIGuide.WasRead, 0);
+        Hud.Initialize();
+        game.Reads(VynStringTable.Get(602826));
+        game.Press("Quests");
+        game.Press("A Bed for the Night");
+        game.StepUntil(static () => Hud.LeftTopMenu!.questInfo!.SpeechInfoRoot!.IsActive);
+        game.ReadsNot(VynStringTable.Get(602826));
+    }
+
+    [Fact]
     public void The_menu_of_guides_shows_single_pages_and_its_end_closes_them()
     {
         game.PressHud("OpenGuide");
