@@ -116,12 +116,37 @@ public sealed class ShopRefusalTests : IDisposable
         game.Reads(VynStringTable.Get(12006));
         game.Press("Events");
         game.Reads(VynStringTable.Get(12006));
+        Assert.All(UIController.Screen<UIShop>()!.guestAlphaSpr, static widget => Assert.Equal(0.5f, widget!.Alpha));
         game.Press("Silver shop");
         game.Press("Honey Water(Plain)");
         game.Press(Buy);
         Answered();
         Assert.Equal(1, Count(3));
         S01_GLOBAL_OBJECT.Instance.mGuest = false;
+    }
+
+    [Theory]
+    [InlineData(1, "Sword", "Gauntlets", "Azure Moon Dress", "Azure War Standard", "Willow Robe(Fine)")]
+    [InlineData(2, "Twin blades", "Lute", "Dusk Moon Dress", "Dusk War Standard", "Willow Coat(Fine)")]
+    [InlineData(3, "Glaive", "Zither", "Ember Moon Dress", "Ember War Standard", "Willow Mantle(Fine)")]
+    public void Each_people_is_shown_its_own_goods(int tribe, string firstWeapon, string lastWeapon, string dress, string standard, string robe)
+    {
+        using var game = TestGame.InTown("Hyang", "//level 60", tribe: tribe);
+        game.PressHud("MainMenu");
+        game.Press("Shop");
+        game.StepUntil(static () => UIController.Screen<UIShop>()!.ListGoldShopItem.Count > 0);
+        game.Press("Silver shop");
+        game.Press("Gear");
+        game.Reads(firstWeapon);
+        game.Press(lastWeapon);
+        game.Press("Armour");
+        game.Reads(robe);
+        game.Press("Gold shop");
+        game.Press("Dresses");
+        game.Reads(dress);
+        game.Press("For sieges");
+        game.Reads(standard);
+        Assert.Single(Scenes.Find<UIShop_Gold>()!.Object.GetAllBelow<UIShopItem>(includeHidden: false), static row => row.Lb_ItemName!.Text.EndsWith("Standard"));
     }
 
     /// <summary>A member cannot have the master's dress, nobody another people's, and who holds no castle none at all.</summary>
