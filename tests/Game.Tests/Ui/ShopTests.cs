@@ -54,6 +54,9 @@ public sealed class ShopTests : IDisposable
         game.StepUntil(static () => Count(Ginseng) == 38);
 
         game.Press("Red Ginseng Tea(Plain)");
+        game.Press(Shop.BuyInfo!.SliderAmount!.Object);                  // half of all that he could pay
+        game.Reads("100");
+        game.Reads("42,000");
         Press("MostButton");
         game.Reads("201");                                               // what is left of the silver buys no more
         Buy();
@@ -75,6 +78,10 @@ public sealed class ShopTests : IDisposable
         game.Press(NameOf(SpringBox));
         Buy();
         game.Reads("59 left");
+        var rows = Shop.Object.GetAllBelow<UIShopItem>(includeHidden: true).ToList();
+        game.Step(200);
+        Assert.True(game.Server.Requests<ShopGoldRequest>().Count() > 3);            // it asks again and again, and fills the same rows
+        Assert.Equal(rows, Shop.Object.GetAllBelow<UIShopItem>(includeHidden: true));
         Assert.Equal((1, 5000 - 300 - 150), (Count(SpringBox), Gold));
         Assert.Empty(game.Complaints);
     }

@@ -76,7 +76,7 @@ public sealed class UIShopSubTab : Component
         4 => [OfPart(Gloves)],
         5 => [OfPart(Boots)],
         PotionsList => [IsForLife, IsForMana],
-        OthersList => [IsForLife, IsForMana, static entry => entry.mShopType == Odds],
+        OthersList => [IsForLife, IsForMana, static entry => entry.mShopType == Odds && ItemLook.PartOf(entry.mItemIndex) > 0],
         _ => [],
     };
 
