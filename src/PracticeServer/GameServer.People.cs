@@ -19,6 +19,9 @@ public sealed partial class GameServer
     /// <summary>The account that a character belongs to; null for those who live by themselves.</summary>
     internal Account? FindOwner(string name) => store.FindOwner(name, out _);
 
+    /// <summary>Everybody's characters, wherever they are.</summary>
+    internal IEnumerable<Avatar> Characters => store.Avatars;
+
     internal bool IsNameTaken(string name) => FindAvatar(name) is not null;
 
     /// <summary>A character is gone for good. Whoever bears its name next inherits neither friends nor goods, nor a guild.</summary>

@@ -25,6 +25,13 @@ public sealed class WrapList : Component
         if (rows.Count == 0) SortByNameAndWrap();
     }
 
+    /// <summary>Begins anew with so many entries.</summary>
+    public void Show(int entries)
+    {
+        (LowestIndex, HighestIndex) = (1 - entries, 0);
+        SortByNameAndWrap();
+    }
+
     /// <summary>
     /// Puts the rows in the order of their names at the list's beginning and fills them all, hidden ones too: the
     /// callback decides which are shown.

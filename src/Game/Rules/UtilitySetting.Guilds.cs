@@ -38,11 +38,32 @@ public static partial class UtilitySetting
     public static string GetGuildMemberAmount(in G_GUILD_INFO guild) => $"{CountNames(guild.mMemberName)}/{Get_GuildMemberMaxAmount(guild.mGrade)}";
 
     /// <summary>A guild's mark in its own colour, on the emblem of its people.</summary>
-    public static void ShowGuildMark(Sprite? emblem, Sprite? mark, in G_GUILD_INFO guild)
+    public static void ShowGuildMark(Sprite? emblem, Sprite? mark, in G_GUILD_INFO guild) =>
+        ShowGuildMark(emblem, mark, guild.mTribe, guild.mMarkSort, guild.mMarkColor);
+
+    public static void ShowGuildMark(Sprite? emblem, Sprite? mark, int tribe, int markSort, int markColor)
     {
-        emblem?.SpriteName = Get_TribeAmblemSpriteName(guild.mTribe);
-        mark?.SpriteName = Get_GuildIconSpriteName(guild.mMarkSort);
-        mark?.Color = Get_GuildColor(guild.mMarkColor);
+        emblem?.SpriteName = Get_TribeAmblemSpriteName(tribe);
+        mark?.SpriteName = Get_GuildIconSpriteName(markSort);
+        mark?.Color = Get_GuildColor(markColor);
+    }
+
+    /// <summary>A place in a ranking: the first three have medals, the others their number. Whoever is not in it has neither.</summary>
+    /// <param name="text">The number as it is written here.</param>
+    public static void ShowRank(Sprite? medal, Label? number, int rank, string text)
+    {
+        medal?.SpriteName = rank switch { 1 => "UI_ICON_1ST", 2 => "UI_ICON_2ND", _ => "UI_ICON_3RD" };
+        medal.SetActive(rank is >= 1 and <= 3);
+        number?.Text = text;
+        number.SetActive(rank > 3);
+    }
+
+    /// <summary>An arrow behind which there is no page is pale.</summary>
+    public static void ShowPageArrows(Sprite? previous, Sprite? next, bool hasPrevious, bool hasNext)
+    {
+        var pale = Color.FromBytes(158, 158, 158);
+        previous?.Color = hasPrevious ? Color.White : pale;
+        next?.Color = hasNext ? Color.White : pale;
     }
 
     /// <summary>The master's name. Vagabonds tell theirs only to each other.</summary>

@@ -24,6 +24,25 @@ static class GuildCommands
         server.TellMembers(guild, GuildChange.MemberChanged);
     }
 
+    /// <summary>A guild that nobody leads declares war on the player's, or asks it for an alliance: the most renowned one that can.</summary>
+    /// <returns>Whether that is something between guilds.</returns>
+    public static bool Ask(Player player, string wish, string name)
+    {
+        var isWar = wish.Equals("war", StringComparison.OrdinalIgnoreCase);
+        if (!isWar && !wish.Equals("alliance", StringComparison.OrdinalIgnoreCase)) return false;
+        var (server, own) = (player.Server, player.Guild);
+        var others = server.Guilds.All.Values.Where(other => server.FindAvatar(other.Info.mMaster) is null && (name == "" || other.Name == name))
+            .Where(other => isWar || other.Info.mTribe == own?.Info.mTribe).OrderByDescending(static other => other.Info.mScore[1]);
+        if (own is null) player.Hear("You have no guild");
+        else if (others.FirstOrDefault(other => isWar ? Relations.DeclareWar(other, own, server.Now) : Relations.AskForAlliance(other, own, server.Now)) is { } asker)
+        {
+            server.TellMembers(own, isWar ? GuildChange.WarReceived : GuildChange.AllianceChanged);
+            if (isWar) server.TellOfWar(WarNews.Declared, asker, own);
+        }
+        else player.Hear("There is no guild that could ask that");
+        return true;
+    }
+
     static string FreeName(GuildList guilds)
     {
         const string name = "Cloudgate";

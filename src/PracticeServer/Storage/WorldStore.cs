@@ -64,6 +64,9 @@ sealed class WorldStore
         awake.Add(account);
     }
 
+    /// <summary>All characters, to look at.</summary>
+    public IEnumerable<Avatar> Avatars => accounts.Values.SelectMany(static account => account.Avatars.Values);
+
     /// <summary>Somebody's character, to look at or to change. No two have the same name, however it is written.</summary>
     public Avatar? FindAvatar(string name) => FindOwner(name, out var avatar) is null ? null : avatar;
 

@@ -9,10 +9,10 @@ public abstract class GuildScreen : UIObj
     /// <summary>Seconds without an open question after which nobody can still be waiting.</summary>
     const float Patience = 1;
 
-    /// <summary>The cover.</summary>
-    public SceneObject? Obj_Block;
-
     float lastAsked;
+
+    /// <summary>The cover.</summary>
+    protected abstract SceneObject? Blocker { get; }
 
     static bool IsAsking => S02_NETWORK_OBJECT.Instance.mWaitForPacketResult;
 
@@ -28,12 +28,12 @@ public abstract class GuildScreen : UIObj
     public void BlockGuild(bool isActive)
     {
         lastAsked = Clock.Time;
-        Obj_Block?.IsActive = isActive;
+        Blocker?.IsActive = isActive;
     }
 
     protected override void Step()
     {
-        if (Obj_Block is not { IsActive: true }) return;
+        if (Blocker is not { IsActive: true }) return;
         if (IsAsking) lastAsked = Clock.Time;
         else if (Clock.Time - lastAsked >= Patience) BlockGuild(false);
     }

@@ -17,6 +17,9 @@ public sealed class UIGuildTotalInfo : GuildPage
     /// <summary>Another guild, which covers the tabs. Its close button ends it.</summary>
     public UIOtherGuild? OtherDetailInfo;
 
+    /// <summary>What tabs that are made later stand in.</summary>
+    public SceneObject? Tab_Root;
+
     public GUILD_TABTYPE tabType { get; private set; }
 
     UIGuild_New? window;
@@ -46,9 +49,31 @@ public sealed class UIGuildTotalInfo : GuildPage
     public void OnClick_InfoTab() => Turn(INFO);
     public void OnClick_MemberTab() => Turn(MEMBER);
     public void OnClick_AllianceTab() => Turn(ALLIANCE);
-    public void OnClick_WarTab() => Turn(WAR);
+
+    public void OnClick_WarTab()
+    {
+        if (!WarTab.Exists()) WarTab = Make<UIGuildWarTab>("UIGuildWarTab");
+        Turn(WAR);
+    }
+
     public void OnClick_ShopTab() => Turn(SHOP);
     public void OnClick_SeigeTab() => Turn(SIEGE);
+
+    /// <summary>A tab that few look at is made when it is first wanted.</summary>
+    T? Make<T>(string layout) where T : GuildTab
+    {
+        var tab = loadObj(layout)?.Get<T>();
+        tab?.Init();
+        return tab;
+    }
+
+    /// <summary>A new copy of a layout among the tabs.</summary>
+    public SceneObject? loadObj(string objName)
+    {
+        var loaded = AssetLoad.CreateUIPrefabLoad(objName);
+        if (loaded is not null) UtilitySetting.AttachObj(loaded, Tab_Root);
+        return loaded;
+    }
 
     void Turn(GUILD_TABTYPE type)
     {

@@ -9,6 +9,10 @@ public sealed class UIGuild_New : GuildScreen
     /// <summary>His guild.</summary>
     public UIGuildTotalInfo? GuildInfo;
 
+    public SceneObject? Obj_Block;
+
+    protected override SceneObject? Blocker => Obj_Block;
+
     protected override void Enabled()
     {
         base.Enabled();

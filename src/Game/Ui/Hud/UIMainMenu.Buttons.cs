@@ -43,14 +43,20 @@ public sealed partial class UIMainMenu
         if (Board.Object.TryGet<BoxCollider>(out var area)) (area.Size, area.Center) = (new(Board.Width, Board.Height, 0), new(0, Board.Height / -2f, 0));
     }
 
+    bool opensRanking;
+
     /// <summary>The list opens with the server's answer, if the menu is still there then.</summary>
     public void OpenRankingPage()
     {
-        if (!S02_NETWORK_OBJECT.Instance.T_DEMAND_RANK_INFO()) Global.SHOW_MESSAGE_1(10807);             // one moment
+        opensRanking = S02_NETWORK_OBJECT.Instance.T_DEMAND_RANK_INFO();
+        if (!opensRanking) Global.SHOW_MESSAGE_1(10807);                                                 // one moment
     }
 
+    /// <summary>Others ask for the ranking as well.</summary>
     void Server_R_RankInfoOK(G_RANK_INFO info)
     {
+        if (!opensRanking) return;
+        opensRanking = false;
         Turn(eMainMenu_TYPE.eRanking);
         UIController.Screen<UIRank_New>()?.ActivateUI(info);
     }

@@ -1,0 +1,213 @@
+using Vantor.PracticeServer;
+
+namespace Vantor.Game.Tests;
+
+/// <summary>Friends and enemies of the player's guild.</summary>
+public sealed class GuildRelationTests : GuildWindowTest
+{
+    /// <summary>All members hear of a change that the test has made.</summary>
+    void Changed(int change = GuildChange.AllianceChanged)
+    {
+        Game.Server.Game.TellMembers(Own, change);
+        Game.Step(3);
+    }
+
+    void OpenTab(int tab)
+    {
+        Press($"Tab{tab}");
+        Answered();
+    }
+
+    void Search(string field, string name)
+    {
+        Press(field);
+        Game.Type(name);
+        Press("Search");
+        Answered();
+    }
+
+    // ---- allies ----
+
+    [Fact]
+    public void An_ally_is_found_and_its_enemies_are_known_until_both_part()
+    {
+        Open("//level 60; //guild 12");
+        OpenTab(2);
+        Game.Reads("Sonnet");
+        Game.Reads("Mistgate");
+        Game.ReadsNot("Cloudgate");
+        Assert.Null(UIController.ShownScreen<UIRank_New>());             // the same answer opens it, when the menu has asked
+        Search("SearchInputLabel", "iron");
+        Game.ReadsNot("Mistgate");
+        Search("SearchInputLabel", "rust");
+        Reads(607300);
+
+        Press("ButtonObjs0", "Ironlotus");
+        Reads(10572);
+        Answered();
+        Press("ButtonObjs1", "Ironlotus");
+        Reads(10573);
+        Answered();
+        Press("ButtonObjs0", "Ironlotus");
+        Game.StepUntil(() => Own.Info.mAllianceName[0] != "");           // the others have thought about it
+        Game.Reads("18/30");
+        Press("Enemies");
+        Game.Reads("Nightfern");
+        Game.Reads("14");
+        Press("Close");
+
+        Press("Break");
+        Reads(10992, "Ironlotus");
+        Confirm();
+        Game.Reads("Mistgate");
+        Assert.Equal(("", "Ironlotus"), (Own.Info.mAllianceName[0], Own.Info.mBrokenAllianceName[0]));
+        Assert.Empty(Game.Complaints);
+    }
+
+    [Fact]
+    public void Who_has_asked_enough_or_is_at_war_asks_nobody_and_only_the_master_parts()
+    {
+        Open("//level 60; //guild 12");
+        Relations.DeclareWar(Own, Guilds.Find("Ironlotus")!, 0);
+        Relations.AcceptWar(Guilds.Find("Ironlotus")!, Own, 0);
+        Changed();
+        OpenTab(2);
+        Press("ButtonObjs0", "Ironlotus");
+        Reads(10552);
+        Own.Info.mSendAllianceName = ["Here", "There"];
+        Changed();
+        Press("ButtonObjs0", "Mistgate");
+        Reads(10551);
+
+        Own.Info.mAllianceName[0] = "Mistgate";
+        Own.Crown(Own.Members.Last());
+        Changed();
+        Game.Reads("4/10");
+        Press("Break");
+        Reads(10570);
+        Own.Info.mAllianceName[0] = "";
+        Changed();
+        OpenTab(0);
+        Press("Tab2");
+        Reads(10683);
+    }
+
+    [Fact]
+    public void Guilds_that_ask_are_answered_one_by_one_even_when_one_of_them_is_no_more()
+    {
+        Open("//level 60; //guild 12; //ask alliance Mistgate; //ask alliance Ironlotus");
+        OpenTab(2);
+        Assert.True(Window.GuildInfo!.Object.Find("AcceptDot")!.IsActive);
+        Guilds.All.Remove("Mistgate");                                   // the player's guild does not know it yet
+        Press("Requests");
+        Game.Reads("18/30");
+        Guilds.Add(Guilds.Found("Mistgate", 1, 1, 0, "Namu", 20, 0));
+        Guilds.Find("Mistgate")!.Info.mSendAllianceName[0] = "Cloudgate";
+        Press("Decline", "Mistgate");
+        Reads(10566);
+        Answered();
+        Assert.Equal(["Ironlotus"], Own.Info.mRecvAllianceName.Where(static name => name != ""));
+        Press("Agree", "Ironlotus");
+        Reads(10565);
+        Assert.Null(Scenes.Find<UIGuildAllianceAcceptPopup>());
+        Game.Reads("Sonnet");
+        Assert.Equal("Cloudgate", Guilds.Find("Ironlotus")!.Info.mAllianceName[0]);
+        Assert.Empty(Game.Complaints);
+    }
+
+    // ---- wars ----
+
+    [Fact]
+    public void A_war_is_declared_taken_up_counted_and_given_up()
+    {
+        Open("//level 60; //guild 9");
+        Press("Tab3");
+        Reads(10684, 10);
+        Say("//guild 12");
+        OpenTab(3);
+        Reads(607338);
+        Press("SubTab1");
+        Answered();
+        Press("Obj_Button1", "Emberwing");
+        Reads(10977, "Emberwing");
+        Confirm();
+        Press("Obj_Button2", "Emberwing");
+        Reads(10685);
+        Game.StepUntil(() => Own.Info.mWarName[0] != "");
+        Reads(607335);
+
+        Press("SubTab0");
+        Answered();
+        Game.Reads("Gureum");                                            // its master
+        Game.Server.Tell(new GuildWarPointMessage { War = 0, Side = 0, Points = 3 });
+        Reads(10697, 3, 0);
+        Press("Surrender", "Emberwing");
+        Confirm();
+        Reads(10699);
+        Say("//days 1");
+        Press("Surrender", "Emberwing");
+        Confirm();
+        Assert.All(WarTab.WarStateTab!.Arr_WarStateItem, static war => Assert.False(war!.Obj_NotEmptyInfo!.IsActive));
+        Assert.Equal(("", ""), (Own.Info.mWarName[0], Guilds.Find("Emberwing")!.Info.mWarName[0]));
+        Assert.Empty(Game.Complaints);
+    }
+
+    /// <summary>What has happened since the player looked is found out when he presses. That renews the guild and leaves his page alone.</summary>
+    [Fact]
+    public void A_guild_that_is_looked_up_stays_on_its_page()
+    {
+        Open("//level 60; //guild 12");
+        BotGuilds.Fill(Guilds.Find("Dustbloom")!, 10, Guilds, 30, 0);
+        OpenTab(3);
+        Press("SubTab1");
+        Answered();
+        Press("Sp_NextPage");
+        Answered();
+        Game.Reads("2/2");
+        Press("Obj_Button1", "Dustbloom");
+        Relations.DeclareWar(Guilds.Find("Dustbloom")!, Own, 0);
+        Changed(GuildChange.WarReceived);
+        Game.Press("OK");
+        Reads(10689);
+        Game.Press("Cancel");
+        Answered();
+        Game.Reads("2/2");
+        Game.Reads("Mistgate");
+        Press("Obj_Button3", "Dustbloom");
+        Answered();
+        Assert.Equal("Dustbloom", Own.Info.mWarName[0]);
+
+        Search("Input_SearchName", "night");                             // begins on its first page
+        Game.Reads("1/1");
+        Game.Reads("Nightfern");
+        Press("Arr_SearchItem0");
+        Game.Reads("Haneulbit");
+        Assert.True(Window.GuildInfo!.OtherDetailInfo!.Object.IsActive);
+    }
+
+    [Fact]
+    public void Three_wars_and_declarations_are_enough_for_either_side_and_only_a_right_of_ones_own_declares_one()
+    {
+        Open("//level 60; //guild 12; //ask war Ironlotus; //ask war Nightfern");
+        var emberwing = Guilds.Find("Emberwing")!;
+        OpenTab(3);
+        Press("SubTab1");
+        Answered();
+        Press("Obj_Button1", "Emberwing");
+        Game.Press("Cancel");
+
+        Own.Info.mMemberPower[Own.SlotOf("Baram"), GuildPower.DeclareWar] = 0;
+        Changed(GuildChange.WarReceived);
+        Assert.Equal(UIGuildWarSearchItem.GUILD_WAR_SEARCH_STATE.IMPOSSIBLE_DECLARE, StateOf("Emberwing"));
+        Own.SetPowers("Baram", 1);
+        Say("//ask war Quietwater");
+        Assert.Equal(UIGuildWarSearchItem.GUILD_WAR_SEARCH_STATE.IMPOSSIBLE_DECLARE, StateOf("Emberwing"));
+        S02_NETWORK_OBJECT.Instance.T_GUILD_WAR_ASK("Emberwing");
+        Reads(10317);
+        Assert.DoesNotContain("Cloudgate", emberwing.Info.mRecvWarName);
+    }
+
+    static UIGuildWarTab WarTab => (UIGuildWarTab)Window.GuildInfo!.WarTab!;
+
+    static UIGuildWarSearchItem.GUILD_WAR_SEARCH_STATE StateOf(string guild) => WarTab.WarDeclareTab!.Arr_SearchItem.First(row => row!.guildName == guild)!.searchState;
+}
