@@ -33,13 +33,14 @@ public sealed class GuildRichesTests : GuildWindowTest
         Changed();
         Press("Tab4");
         Answered();
-        foreach (var (thing, refusal, pay) in new (string, int, string)[]
-            { ("Great Life Potion", 10634, "//merits 400"), ("Dragon Ball", 10633, "//gold 1000"), ("Guild Master’s Box", 10632, "//guild") })
+        foreach (var (thing, refusal, earn) in new (string, int, Action)[]
+            { ("Great Life Potion", 10634, () => Say("//merits 400")), ("Dragon Ball", 10633, () => Say("//gold 1000")), ("Guild Master’s Box", 10632, () => Own.Info.mScore[1] = 5000) })
         {
             Press("USIcon", thing);
             Press("BuyButton");
             Reads(refusal);
-            Say(pay);
+            earn();
+            Changed();
             Press("BuyButton");
             Reads(10339);
             Answered();
@@ -156,6 +157,34 @@ public sealed class GuildRichesTests : GuildWindowTest
         Say("//castles 8");
         Assert.NotEqual(Own.Name, Game.Server.Game.Castles.Attacker(1));
         Assert.Equal(300, Own.Info.mBidMoney);
+    }
+
+    [Fact]
+    public void The_lord_of_a_castle_goes_there_and_pays_for_its_repair()
+    {
+        const int someGate = 5, damage = 100;
+        Begin("//level 130; //guild 3; //castles 10");
+        Game.Server.Game.Castles.Damage[0, someGate] = damage;
+        OpenWindow();
+        Press("Tab5");
+        Answered();
+        Press("castleFixBtn");
+        Reads(10657);
+        Game.Travel(65);
+        OpenWindow();
+        Press("Tab5");
+        Answered();
+        Press("castleFixBtn");
+        Game.Press("OK");
+        Reads(10633);
+        Say("//gold 700");
+        Confirm();
+        Reads(10311);
+        Assert.Equal((0, 200), (Game.Server.Game.Castles.Damage[0, someGate], Character.mGoldMoney));
+        Press("Castle1");
+        Answered();
+        Assert.False(Window.GuildInfo!.SiegeTab!.Object.Find("castleFixBtn")!.IsActive);
+        Assert.Empty(Game.Complaints);
     }
 
     // ---- gold and titles ----

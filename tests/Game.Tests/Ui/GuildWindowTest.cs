@@ -19,6 +19,11 @@ public abstract class GuildWindowTest : IDisposable
     protected void Open(string says)
     {
         Begin(says);
+        OpenWindow();
+    }
+
+    protected void OpenWindow()
+    {
         Game.PressHud("MainMenu");
         Game.Press(UIInGame.Instance!.Mainmenu!.Object.Find("Guild"));
         Answered();

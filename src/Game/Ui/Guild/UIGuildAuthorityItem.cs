@@ -34,12 +34,8 @@ public sealed class UIGuildAuthorityItem : Component
     public void UpdateUI()
     {
         if (guildPlayerAuthorityinfo is not { } member) return;
-        NickNameLabel?.Text = Label.Escape(member.Nickname);
-        LevelLabel?.Text = $"{GetObjectLv(member.Level)} {GetAvatarLevelDesc(member.Level)}";
+        ShowGuildMember(member, NickNameLabel, LevelLabel, GradeLabel, BossObj);
         LastConnectTime?.Text = GetLogoutTimeStr(member.IsConnect, member.LogoutTime);
-        GradeLabel?.Text = GetGuildRoleName(member.MemeberGrade);
-        BossObj.SetActive(member.MemeberGrade is GuildRole.Master or GuildRole.Deputy);
-        BossObj?.Color = member.MemeberGrade == GuildRole.Master ? Color.Yellow : Color.White;
         SetSubMasterLabel?.Text = VynStringTable.Get(member.MemeberGrade == GuildRole.Deputy ? 10574 : 10575);
         ShowButtons(member);
         UpdateSubUI();
