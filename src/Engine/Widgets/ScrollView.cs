@@ -83,7 +83,7 @@ public sealed partial class ScrollView : Component
     {
         if (newBounds) InvalidateBounds();
         if (Panel is null) return;
-        var (room, window, region, size) = (Room, Window, Visible, Bounds.Size);
+        var (room, window, region, size) = (Room, Window, Visible, Bounds.IsEmpty ? Vector3.Zero : Bounds.Size);
         isShowingBars = true;
         Show(HorizontalBar, Share(window.X, room.X, room.Z), region.Z / size.X);
         Show(VerticalBar, Share(window.Y, room.W, room.Y), region.W / size.Y);

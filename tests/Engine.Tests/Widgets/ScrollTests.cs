@@ -88,8 +88,10 @@ public sealed class ScrollTests : IDisposable
     public void The_drag_amount_is_a_share_of_the_way(int rows, float amount, float scrolled)
     {
         AddRows(rows);
+        view.VerticalBar = screen.Panel("bar").Object.Add<ScrollBar>();
         view.SetDragAmount(0, amount);
         Assert.Equal(scrolled, Scrolled, 0.01);
+        Assert.Equal(scrolled > 0, view.VerticalBar.BarSize < 1);
     }
 
     [Fact]

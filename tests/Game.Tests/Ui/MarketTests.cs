@@ -133,6 +133,8 @@ public sealed class MarketTests : IDisposable
         var (gold, proceeds) = (Own.mGoldMoney, 60 - 6 + potions - potions / 10);
         game.Reads($"{proceeds}");
         game.Press(Collect);
+        game.StepUntil(() => Own.mGoldMoney > gold);
+        Page.RegistTab!.RegistList!.OnClick_AllCalculate();              // an impatient second press, after the first answer of two
         game.Reads(VynStringTable.Get(10896));
         Answered();
         Assert.Equal(gold + proceeds, Own.mGoldMoney);

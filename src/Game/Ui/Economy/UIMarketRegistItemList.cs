@@ -89,9 +89,12 @@ public sealed class UIMarketRegistItemList : Component
             Tell(10898);                                                     // the purse cannot hold so much
             return;
         }
-        calculateCount = 0;
         if (sold.Count == 0) Tell(10899);                                    // nothing was sold yet
-        else if (Network.T_MARKET_COLLECT(sold[0].mMarketInfoIndex, Proceeds)) ShowCount(Listings.Count);
+        else if (Network.T_MARKET_COLLECT(sold[0].mMarketInfoIndex, Proceeds))
+        {
+            calculateCount = 0;                                              // a second press in between must not begin anew
+            ShowCount(Listings.Count);
+        }
         else Tell(10897);                                                    // one moment
     }
 
