@@ -72,6 +72,16 @@ public sealed class ThingsTests : IDisposable
         Player.AddSilver(1_000_000);
         Do(() => Network.T_SHOP_TO_INVENTORY(1, Sabre, 2, 10));                  // a pile would be improved at the price of one
         Assert.Equal(-1, Items.Find(ref Info, Sabre));
+
+        Player.AddGold(1000);
+        Do(() => Network.T_SHOP_TO_INVENTORY(2, 306, 0, 10));                    // there are three, for everybody
+        Do(() => Network.T_SHOP_TO_INVENTORY(2, 804, 0, 10));                    // one a day
+        client.Game.Serve(new());
+        client.Play();
+        Do(() => Network.T_SHOP_TO_INVENTORY(2, 804, 0, 10));
+        Assert.Equal([54], Opcodes);
+        Do(() => Network.T_DEMAND_SHOP_GOLD_INFO());
+        Assert.Equal(2, client.Answer<ShopGoldAnswer>().Shop.mShopGoldInfo.Single(static one => one.mShopIndex == 306).mRemainNum);
     }
 
     [Fact]

@@ -83,6 +83,14 @@ public sealed class ShopTests : IDisposable
         Assert.True(game.Server.Requests<ShopGoldRequest>().Count() > 3);            // it asks again and again, and fills the same rows
         Assert.Equal(rows, Shop.Object.GetAllBelow<UIShopItem>(includeHidden: true));
         Assert.Equal((1, 5000 - 300 - 150), (Count(SpringBox), Gold));
+
+        game.Press(NameOf(SpringBox));
+        var popup = Scenes.Find<UIShopGoldBuyPopup>()!;
+        Scenes.Find<UIShop_Event>()!.RemandItemList();                   // while the server is asked, nothing else can be
+        popup.Onclick_Buy();
+        Assert.True(popup.Object.IsActive);
+        game.StepUntil(static () => Count(SpringBox) == 2);
+        Assert.False(popup.Object.IsActive);
         Assert.Empty(game.Complaints);
     }
 
@@ -97,12 +105,24 @@ public sealed class ShopTests : IDisposable
         var reward = UIController.Screen<UILevelAchieveEvent>()!.levelAchieveScrollView!.ListView.GetItem(0)!;
         var item = S03_DATA_OBJECT.Instance.GET_LVEVENT_DATA(1);
         game.Press(reward.Find("exchangeBtn"));
+        UIController.Screen<UILevelAchieveEvent>()!.reset(0);            // he looked at something else meanwhile
+        game.Press("OK");
+        game.Step(2);
+        Assert.Empty(game.Server.Requests<ShopToInventoryRequest>());
+        game.Press(reward.Find("exchangeBtn"));
         game.Press("OK");
         game.StepUntil(() => Count(item.mItemIndex) == 1);
         game.Step(2);
         Assert.Equal((3, 10), (UtilitySetting.GET_SELECT_ITEM_FACTOR(UtilitySetting.Get_InventoryInfoSlotIndex(item.mItemIndex), isEquip: false).mImprove, UtilitySetting.CurrentAvatar.mLevelEventPoint));
         game.Press(reward.Find("exchangeBtn"));
         game.Reads(VynStringTable.Get(10798));                           // too few points
+
+        game.Press("Recipes");
+        game.Reads("Recipe: Blue Whetstone");
+        game.Press("Other");
+        game.Reads(NameOf(Whetstone));
+        Commands.Level(game.Server.Player, 61);
+        game.Reads("15");                                                // another level, more points
         Assert.Empty(game.Complaints);
     }
 
