@@ -66,15 +66,21 @@ sealed partial class Storm
 
     /// <summary>
     /// Defenders wake beside a keep that still stands. Attackers who fell within the walls wake in the prison, until that stands open, and
-    /// all others in their camp.
+    /// all others at their standard or in their camp.
     /// </summary>
     public (Vector3 Place, float Front) WakingPlace(Person fallen)
     {
         if (Defends(fallen)) return IsOn ? WithinWalls(fallen) : Towns.ArrivalAtCastle(defends: true);
-        if (!IsOn || !Attacks(fallen) || WardOf(fallen.Place) == Ward.Field || !IsPrisonShut) return Towns.ArrivalAtCastle(defends: false);
+        if (!IsOn || !Attacks(fallen) || WardOf(fallen.Place) == Ward.Field || !IsPrisonShut) return OutsideWalls(fallen);
         untilPrisonOpens = SecondsInPrison;
         TellPrison();
         return (ground.Below(CastlePlan.Cell + Aside(fallen), reach: 6) ?? CastlePlan.Cell, 0);
+    }
+
+    (Vector3, float) OutsideWalls(Person fallen)
+    {
+        var standard = Zone!.Objects.OfType<WarStandard>().FirstOrDefault(one => one.Life > 0 && one.Guild == fallen.Look.mGuildName);
+        return standard is null ? Towns.ArrivalAtCastle(defends: false) : (ground.Walk(standard.Place, standard.Place + Aside(fallen) - new Vector3(0, 0, 5)), 0);
     }
 
     /// <summary>Without a keep there are no reserves.</summary>

@@ -24,7 +24,7 @@ sealed partial class Storm
     {
         soldiers.ForEach(Zone!.Remove);
         soldiers.Clear();
-        foreach (var engine in Zone.Objects.OfType<SiegeEngine>().ToList()) Zone.Remove(engine);
+        foreach (var tool in Zone.Objects.Where(static one => one is SiegeEngine or WarStandard).ToList()) Zone.Remove(tool);
     }
 
     public int CountAttackers() => soldiers.Count(static soldier => soldier.IsAttacker) + Zone!.Players.Count(player => Attacks(player.Self));
@@ -101,6 +101,16 @@ sealed partial class Storm
     }
 
     public void SetUp(bool isRam, Vector3 place) => Zone!.Add(new SiegeEngine(this, isRam ? Ram : Catapult, ground.Below(place, reach: 10) ?? place, ground));
+
+    /// <summary>Each master has one standard. A new one takes the place of the old.</summary>
+    public void Plant(Person master)
+    {
+        foreach (var old in Zone!.Objects.OfType<WarStandard>().Where(one => one.Guild == master.Look.mGuildName).ToList()) Zone.Remove(old);
+        Zone.Add(new WarStandard(this, master.Look.mGuildName, master.Look.GetTribe_Look(), master.Place, ground));
+    }
+
+    /// <summary>Masters of guilds that attack, or help to.</summary>
+    public bool MayPlant(Person one) => IsOn && Attacks(one) && one.Look.mGuildMemberRole == GuildRole.Master && !one.IsRiding && WardOf(one.Place) == Ward.Field;
 
     /// <summary>Only deputies of the attacking guild know how.</summary>
     public bool MaySetUp(Person one) => IsOn && one.Look.mGuildName == Attacker && one.Look.mGuildMemberRole == GuildRole.Deputy && !one.IsRiding;

@@ -58,11 +58,14 @@ sealed partial class Player
     // Contracts of guards, and engines.
     const int GateGuard = 1526, Catapult = 1536, Ram = 1537;
 
+    static readonly int[] standards = [1533, 1534, 1535, 1556];
+
     /// <param name="person">To whom a contract is given.</param>
     /// <returns>What the thing does; null when it does nothing here and now.</returns>
     Action? WorkAtCastle(int item, int person)
     {
         if (Storm.Of(Zone) is not { } storm) return null;
+        if (standards.Contains(item)) return storm.MayPlant(Self) ? () => storm.Plant(Self) : null;
         if (item is Catapult or Ram) return storm.MaySetUp(Self) ? () => storm.SetUp(item == Ram, Self.Place) : null;
         var duty = item - GateGuard;
         return duty is 0 or 1 && Zone.Objects.Any(one => one is Townsperson hirer && one.Index == person && hirer.Number == 466 + duty) && storm.CanHire(Self, duty)

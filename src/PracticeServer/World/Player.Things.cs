@@ -25,7 +25,7 @@ sealed partial class Player
         if (IsSeal(slot)) return ExchangeSeals(item) ? 0 : null;
         if (Make(slot, request.OtherSlot) is { } extra) return extra;
         if (IsEgg(item)) return null;                                        // it hatches on a cushion, not in the bag
-        if ((WorkOf(item) ?? WorkAtCastle(item, request.EquipSlot) ?? WorkOn(item, request.EquipSlot, request.OtherSlot)) is not { } work) return null;
+        if ((WorkOf(item) ?? WorkAtCastle(item, request.OtherSlot) ?? WorkOn(item, request.EquipSlot, request.OtherSlot)) is not { } work) return null;
         Take(ItemChange.Used, slot);
         work();
         return 0;

@@ -1,0 +1,54 @@
+using static Vantor.Game.UtilitySetting;
+
+namespace Vantor.Game;
+
+/// <summary>What moves in an arena when the battle of the player's own levels begins.</summary>
+public sealed class CombatObjectManager : Component
+{
+    const int Runs = 2;                              // a state of the battle
+
+    public ClipPlayer? Anim;
+
+    /// <summary>Each of its children moves as well.</summary>
+    public SceneObject? AnimsParent;
+
+    protected override void Enabled() => Listen(BCMsgID.SERVER_R_LEVEL_COMBAT_START, OnServer_LevelComBat_Start);
+
+    protected override void FirstRun() => CallAfter(0.5f, JoinBattle);
+
+    /// <summary>For whoever comes late, what had to open is gone.</summary>
+    void JoinBattle()
+    {
+        if (Get_LevelCombatIndex() is not (>= 0 and var own) || S01_GLOBAL_OBJECT.Instance.mG_WORLD_INFO.mTribeLevelBattleState[own] != Runs) return;
+        Anim?.Object.Hide();
+        AnimsParent?.Hide();
+        ShowScore();
+        UIInGame.Instance?.CheckStartLevelBattle();
+    }
+
+    public void OnServer_LevelComBat_Start(int combatIndex)
+    {
+        if (Get_LevelCombatIndex() is not (>= 0 and var own)) return;
+        if (combatIndex == own)
+        {
+            Replay(Anim);
+            foreach (var part in AnimsParent?.Children ?? []) Replay(part.Get<ClipPlayer>());
+            ShowScore();
+        }
+        UIInGame.Instance?.CheckStartLevelBattle();
+    }
+
+    static void Replay(ClipPlayer? player)
+    {
+        player?.Stop();
+        player?.Play();
+    }
+
+    static void ShowScore()
+    {
+        if (UIController.Screen<UIMainMenu>() is not { } menu) return;
+        menu.SetMenuClose();
+        menu.SetUICombatType(E_COMBAT_TYPE.LEVEL_COMBAT);
+        menu.OpenCombat(0);
+    }
+}

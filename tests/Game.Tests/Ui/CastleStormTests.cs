@@ -1,0 +1,141 @@
+using Vantor.PracticeServer;
+
+namespace Vantor.Game.Tests;
+
+/// <summary>A castle is stormed and defended, with everything that the player touches for it.</summary>
+public sealed class CastleStormTests
+{
+    const int Herald = 468, Seat = 463, GateKeeper = 460, Warden = 454, KnowsTheWay = 457, GateCaptain = 466;
+
+    static Storm StormOf(TestGame game) => game.Server.Player.Zone.Storm!;
+
+    /// <summary>The war goes on at once, and so far.</summary>
+    static void Await(TestGame game, int state)
+    {
+        var castles = game.Server.Game.Castles;
+        while (castles.Info.mCastleWarState != state)
+        {
+            castles.TimeLeft = 1;
+            game.Step(35);
+        }
+    }
+
+    static void Enter(TestGame game, string castle)
+    {
+        game.Press(castle);
+        game.StepUntil(static () => Scenes.Current.Name != "M07_GAME_PLAY");
+        game.StepUntil(static () => InGameManager.Instance?.Players[0] is { mValidState: true, ActionInfo.mIndex: 2 or 100 or 101 });
+        game.StepUntil(() => StormOf(game) is not null);
+    }
+
+    static void SendAway(TestGame game, Predicate<WorldObject> who)
+    {
+        foreach (var one in game.Server.Player.Zone.Objects.Where(one => who(one)).ToList()) one.Zone!.Remove(one);
+    }
+
+    [Fact]
+    public void Who_holds_out_before_the_seat_owns_the_castle_even_after_a_crash()
+    {
+        var game = TestGame.InTown(says: "//siege attack 6");
+        var (server, guild) = (game.Server.Game, game.Server.Player.Info.mGuildName);
+        Await(game, CastleWar.Gathering);
+        game.StepUntil(static () => UIInGame.Instance!.objSiege!.IsActiveInTree);
+        game.PressHud("objSiege");
+        Enter(game, "The Dusk Castle");
+        Await(game, CastleWar.Storm);
+
+        TakeSeat();
+        game.Reads("The attempt to take the castle was stopped.");                     // its defenders are there
+        SendAway(game, static one => one is Soldier { IsAttacker: false } or CastleGuard);
+        game.Server.Player.Heal();
+        game.Step(60);
+        TakeSeat();
+        game.Reads("170 s");
+        for (var i = 0; i < Storm.HoldsOut; i++) server.Step(1);
+        game.Reads("has taken the castle!");
+        game.Reads("The Castle Is Yours");
+        game.Press("OK");
+
+        using var next = TestGame.InTown(after: game, isKilled: true);
+        var castles = next.Server.Game.Castles;
+        Assert.Equal((guild, "", CastleWar.Bidding), (castles.Master(1), castles.Attacker(1), castles.Info.mCastleWarState));
+
+        void TakeSeat()
+        {
+            game.Meet(Seat + 1);
+            game.Reads("Hold out before");
+            game.Press("Step before it");
+            game.StepUntil(() => StormOf(game).Holder == game.Server.Player.Self);
+        }
+    }
+
+    [Fact]
+    public void A_lord_hires_guards_moves_his_gates_and_lets_prisoners_go()
+    {
+        using var game = TestGame.InTown(says: "//siege defend 6; //item 1526 2");
+        var server = game.Server.Game;
+        server.Castles.TimeLeft = 0;                                                   // there is time enough
+        game.Meet(Herald);
+        Enter(game, "The Azure Castle");
+        var (player, storm) = (game.Server.Player, StormOf(game));
+
+        game.Meet(GateCaptain);
+        game.Press("Hire one");
+        game.StepUntil(() => server.Castles.Guards[0, 0] == 1);
+        Assert.Equal(1, player.Info.mInventoryInfo.Single(static item => item.mIndex == 1526).mDuplication);
+
+        server.Castles.TimeLeft = 1;
+        Await(game, CastleWar.Storm);
+        SendAway(game, static one => one is Soldier { IsAttacker: true });
+        game.Step(120);                                                                // the gates come to rest
+        game.Meet(GateKeeper);
+        game.Press("Open");
+        game.StepUntil(() => storm.Barrier(0) is null);
+        S02_NETWORK_OBJECT.Instance.T_CASTLE_OPEN_GATE(CastlePlan.NumberOf(1), 1);     // nobody commands from the field what stands at the hall
+        game.Step(150);
+        Assert.NotNull(storm.Barrier(3));
+
+        game.Meet(KnowsTheWay);
+        game.Press("Go out");
+        game.StepUntil(() => Storm.WardOf(player.Self.Place) == Ward.Field && TestGame.Player.GetCoord1().Z < -90);
+
+        var enemies = server.Guilds.Find(server.Castles.Attacker(0))!;
+        var foe = new Soldier(storm, player.Zone.Ground!, enemies, enemies.Info.mMaster, attacks: true, number: 0) { Place = new(0, 0, -40) };
+        player.Zone.Add(foe);
+        Assert.Equal(Ward.Prison, Storm.WardOf(storm.WakingPlace(foe).Place));
+        game.Meet(Warden);
+        game.Reads("The door can be opened in");
+        Assert.NotNull(storm.Barrier(CastlePlan.Prison));
+        game.Step(31 * FrameClock.FramesPerSecond);
+        game.Press("Open the door");
+        game.StepUntil(() => storm.Barrier(CastlePlan.Prison) is null);
+        Assert.Equal(Ward.Field, Storm.WardOf(storm.WakingPlace(foe).Place));          // and whoever falls now wakes in his camp
+    }
+
+    [Fact]
+    public void A_gate_falls_to_its_attackers_stays_broken_and_is_repaired_for_gold()
+    {
+        var game = TestGame.InTown(says: "//siege defend 4; //gold 600");
+        game.Travel(65);
+        Await(game, CastleWar.Storm);
+        var gate = StormOf(game).Barrier(0)!;
+        SendAway(game, static one => one is Soldier);
+        while (gate.Life > 0)
+        {
+            gate.Break(game.Server.Player.Self, action: 5, gate.MostLife / 100);
+            game.Step();
+        }
+        game.Reads("The great gate has fallen");
+        Await(game, CastleWar.Bidding);
+
+        using var next = TestGame.InTown(after: game, isKilled: true);
+        var (player, storm) = (next.Server.Player, StormOf(next));
+        Assert.True(storm.IsBroken);
+        S02_NETWORK_OBJECT.Instance.T_CASTLE_FIX();
+        next.Reads("The repairs are done.");
+        Assert.Equal((false, 100), (storm.IsBroken, player.Info.mGoldMoney));
+        S02_NETWORK_OBJECT.Instance.T_CASTLE_FIX();                                    // nothing is left to be paid for
+        next.Step(30);
+        Assert.Equal(100, player.Info.mGoldMoney);
+    }
+}
