@@ -104,7 +104,7 @@ public sealed class CastleStormTests
         player.Zone.Add(foe);
         Assert.Equal(Ward.Prison, Storm.WardOf(storm.WakingPlace(foe).Place));
         game.Meet(Warden);
-        game.Reads("The door can be opened in");
+        game.Reads("Time until it can be opened");
         Assert.NotNull(storm.Barrier(CastlePlan.Prison));
         game.Step(31 * FrameClock.FramesPerSecond);
         game.Press("Open the door");
