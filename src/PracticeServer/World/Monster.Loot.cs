@@ -12,7 +12,11 @@ partial class Monster
         ([2042, 2051, 2401], 250),
         ([2065, 2071, 2072, 2081], 250),
         ([.. Enumerable.Range(3001, 8)], 25),
+        ([2501], 200),
     ];
+
+    /// <summary>What they guard besides in the forest of the soul animals: eggs, plain gear, and awls to make it better.</summary>
+    static readonly (int[] Items, int OneInHowMany)[] soulThings = [([2501, 2502, 2503], 12), ([3501, 3601, 3701], 20), ([2060, 2066, 2075], 25)];
 
     /// <summary>Everybody learns as much as he did; what it carried belongs to who did most.</summary>
     void Reward()
@@ -37,7 +41,7 @@ partial class Monster
         for (var i = 0; i + 1 < extras.Length; i += 2)
             if (extras[i] != 0 && chance.Next(Sure) < extras[i + 1]) Leave(Items.New(extras[i]));
         if (chance.Next(oneInHowMany) == 0 && owner.MissingManual(Data.mItemLevel + lead) is not 0 and var manual) Leave(Items.New(manual));
-        foreach (var (kinds, rarity) in surprises)
+        foreach (var (kinds, rarity) in Zone!.Number is ZoneNumber.ForestOfAnimals or ZoneNumber.ForestBosses ? [.. surprises, .. soulThings] : surprises)
             if (chance.Next(rarity) == 0) Leave(Items.New(chance.GetItems(kinds, 1)[0]));
 
         void Leave(in ITEM_FACTOR item) =>

@@ -167,11 +167,13 @@ sealed partial class Player
         if (cost > Info.mInventorySilverMoney || !Array.TrueForAll(food, slot => IsInBag(slot) && IsFood(Info.mInventoryInfo[slot]))) return;
 
         var experience = food.Sum(slot => FoodValue(Info.mInventoryInfo[slot]));
-        Info.mInventorySilverMoney -= cost;
-        foreach (var slot in food) Info.mInventoryInfo[slot] = Items.None();
-        ref var eater = ref Worn(place);
+        var eater = Worn(place);
         if (place == EquipSlot.Pet) eater.mExperience = Math.Max(eater.mExperience, Math.Min(eater.mExperience + experience, Tables.GetMaxPetExperience(eater.mIndex) / 2));
         else GrowAnimal(ref eater, experience, Tables.GetMaxTotalAnimalExperience(eater.mIndex) / 2);
+        if (eater.mExperience == Worn(place).mExperience) return;            // nobody is eaten for nothing
+        Worn(place) = eater;
+        Info.mInventorySilverMoney -= cost;
+        foreach (var slot in food) Info.mInventoryInfo[slot] = Items.None();
         foreach (var slot in food) TellSlot(ItemChange.Moved, slot);
         Wear(place, EquipChange.Improved);
         Tell(new FeedAnswer { Result = 1, EquipSlot = place, Silver = Info.mInventorySilverMoney, Item = eater });

@@ -21,6 +21,16 @@ public sealed class AnimalKeeperTests : WindowTest
     static SceneObject Cell(UIListView list, int item) =>
         list.GetList().Select(static row => row.m_GameObject!).First(row => row.IsActiveInTree && row.Get<UIInvenItem>()!.GetCurrItemIndex == item);
 
+    /// <summary>Tries something while the bag has no room, here and at the server.</summary>
+    void WithFullBag(Action attempt)
+    {
+        const int necklace = 13003;
+        int[] free = [.. Enumerable.Range(0, Own.mInventoryInfoSize).Where(static slot => Own.mInventoryInfo[slot].mIndex == 0)];
+        foreach (var slot in free) Kept.mInventoryInfo[slot].mIndex = Own.mInventoryInfo[slot].mIndex = necklace;
+        attempt();
+        foreach (var slot in free) Kept.mInventoryInfo[slot].mIndex = Own.mInventoryInfo[slot].mIndex = 0;
+    }
+
     // ---- eggs ----
 
     void PressCushion(int number)
@@ -54,16 +64,28 @@ public sealed class AnimalKeeperTests : WindowTest
         game.Reads($"{egg - BrownEgg:D2}:59:59");
         PressCushion(0);                                                 // it takes its time
 
-        game = TestGame.InTown(after: game);                             // and goes on while nobody plays
+        game = TestGame.InTown(after: game, isKilled: true);             // and goes on while nobody plays
         Assert.Equal(egg, Own.mEggInfo[0, 0]);
         Say("//hatch");
         game.Meet(Keeper);
         game.Reads(VynStringTable.Get(605423));
+        WithFullBag(() =>
+        {
+            PressCushion(0);
+            game.Press(Ok);
+            game.Reads(VynStringTable.Get(100541));
+            S02_NETWORK_OBJECT.Instance.T_USE_INVENTORY_ITEM(-3, 0, -1);
+            game.Step(3);
+            Assert.Equal(egg, Kept.mEggInfo[0, 0]);
+        });
         PressCushion(0);
         game.Press(Ok);
         game.StepUntil(static () => Scenes.Find<UISoulAnimalEffect>() is { _resultObjs.IsActive: true });
         var found = Assert.Single(Own.mInventoryInfo, static item => item.Check_ITEM_IS_SOUL_ANIMAL() || UtilitySetting.IsValidSoulAnimalEquip(item.mIndex));
         game.Reads(S03_DATA_OBJECT.Instance.GET_NAME_WITH_ITEM_DATA(found.mIndex));
+        const float tenthOfWindow = 0.2f;
+        if (found.Check_ITEM_IS_SOUL_ANIMAL())
+            Assert.True(Scenes.Find<UISoulAnimalEffect>()!.Stand!.GetBelow<SkinnedRenderer>() is { WorldBounds: var animal } && animal.Max.Y - animal.Min.Y > tenthOfWindow);
         Assert.Equal((0, true), (Own.mEggInfo[0, 0], Count(Awl) > 0));
         game.Press(605431);
         game.Step(2);
@@ -114,6 +136,14 @@ public sealed class AnimalKeeperTests : WindowTest
 
         game.Press(Dressing.EquipSlots[1]!.Object);
         game.Step(2);
+        WithFullBag(() =>
+        {
+            game.Press(TakeGearOff);
+            game.Reads(VynStringTable.Get(10477));
+            S02_NETWORK_OBJECT.Instance.T_ANIMAL_ITEM_EQUIP(-1, 0, 1, false);
+            game.Step(3);
+            Assert.Equal(saddle, Kept.mEquipInfo[EquipSlot.Animal].mSocketInfo[1]);
+        });
         game.Press(TakeGearOff);
         game.StepUntil(() => Count(saddle) == 1);
         Assert.False(Dressing.SetOption!.IsActive);
@@ -211,5 +241,10 @@ public sealed class AnimalKeeperTests : WindowTest
         game.StepUntil(() => Count(2602) == 2);
         Assert.Equal((10 * (800_000 + 625_000), 20_000_500), (Own.mEquipInfo[EquipSlot.Animal].mExperience, Own.mInventorySilverMoney));
         game.StepUntil(static () => Scenes.Find<UIConsumePetAndAnimalPopup>() is null);
+
+        Say($"//animal {GrownWolf - Wolf + 1}");                         // it has learned everything
+        S02_NETWORK_OBJECT.Instance.T_PET_ANIMAL_EXTRA_ADD_EXP(EquipSlot.Animal, 0, [UtilitySetting.Get_InventoryInfoSlotIndex(2602), -1, -1, -1, -1, -1, -1, -1, -1, -1]);
+        game.Step(3);
+        Assert.Equal((2, 20_000_500), (Count(2602), Own.mInventorySilverMoney));
     }
 }

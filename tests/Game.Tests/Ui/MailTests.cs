@@ -7,7 +7,7 @@ public sealed class MailTests : IDisposable
 {
     const int Herb = 23, Ring = 11003, TakeAll = 603803, Take = 603804;
 
-    readonly TestGame game = TestGame.InTown(says: "//mail 11003 1; //mail 23 5; //mail 11005 1 Baekdu");
+    TestGame game = TestGame.InTown(says: "//mail 11003 1; //mail 23 5; //mail 11005 1 Baekdu");
 
     public void Dispose() => game.Dispose();
 
@@ -86,6 +86,24 @@ public sealed class MailTests : IDisposable
             game.Step(2);
         }
         Assert.True(wasThere && wasTaken);
+    }
+
+    /// <param name="frames">Between the touch and the end of the line.</param>
+    [Theory]
+    [InlineData(0)]
+    [InlineData(1)]
+    public void A_line_that_is_cut_before_the_answer_leaves_each_thing_once(int frames)
+    {
+        Open();
+        UIController.Screen<UIMail>()!.OnClickReceiveAllItems();
+        game.Step(frames);
+        S02_NETWORK_OBJECT.Instance.Close();
+        game.StepUntil(static () => Scenes.Current.Name == "M02_LOGIN");
+        game = TestGame.InTown(after: game);
+        Open();
+        if (Letters > 0) game.Press(TakeAll);
+        game.StepUntil(() => Letters == 0);
+        Assert.Equal(1, Count(Ring));
     }
 
     [Fact]

@@ -63,6 +63,7 @@ public sealed class AnimalCam : Component
 
     public void ClearModel()
     {
+        model?.Hide();                                   // it is still there until this frame ends
         model.SafeDestroy();
         (model, ModelAnim, actor, saddle, animalIndex) = (null, null, null, null, 0);
     }

@@ -110,7 +110,7 @@ public sealed class UISoulAnimalEffect : UIObj
     {
         const int young = 1;
         if (type < 0 || Stand is null || AssetLoad.CreateAnimalSkinLoad(type, young) is not { } made) return;
-        VynGlue.AttachChild(made, Stand, Vector3.Zero, Quaternion.Identity, Vector3.One);
+        VynGlue.AttachChild(made, Stand, Vector3.Zero, Quaternion.Identity, made.LocalScale);        // animals are not all made in one measure
         made.Get<VynAutomaticLOD>()?.IsEnabled = false;
         made.SetLayer(SceneLayer.Interface);
         var player = made.GetOrAdd<ClipPlayer>();
