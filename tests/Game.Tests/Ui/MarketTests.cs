@@ -101,6 +101,11 @@ public sealed class MarketTests : IDisposable
     void Lay(int item, int sort, string count, string gold)
     {
         TouchThing(item, sort);
+        Offer(count, gold);
+    }
+
+    void Offer(string count, string gold)
+    {
         foreach (var digit in count) game.Press(Listing.Calculator!.Object.Find($"{digit}"));
         game.Press(604087);
         foreach (var digit in gold) game.Press(Listing.Calculator!.Object.Find($"{digit}"));
@@ -210,6 +215,21 @@ public sealed class MarketTests : IDisposable
         game.Press(TakeBack);
         game.Reads(VynStringTable.Get(10830));
         Assert.Empty(game.Server.Requests<MarketCollectRequest>());
+    }
+
+    /// <summary>His hunt goes on while he thinks of a price: the potions are drunk, and a find lies in their place.</summary>
+    [Fact]
+    public void Nothing_is_sold_but_what_he_has_chosen()
+    {
+        Open();
+        game.Press(Sell);
+        Answered();
+        TouchThing(Potion, sort: 3);
+        game.Step();
+        Own.mInventoryInfo[Array.FindIndex(Own.mInventoryInfo, static item => item.mIndex == Potion)].mIndex = Sword;
+        Offer("1", "10");
+        game.Reads(VynStringTable.Get(10831));
+        Assert.Empty(game.Server.Requests<MarketRegisterRequest>());
     }
 
     /// <summary>The answer to an earlier question comes when he has turned to his own offers already.</summary>
