@@ -5,7 +5,7 @@ namespace Vantor.Game.Tests;
 /// <summary>What a guild buys, bids, pays and hunts.</summary>
 public sealed class GuildRichesTests : GuildWindowTest
 {
-    const int LifePotion = 24, DragonBall = 1515, MastersBox = 2034, RaidBox = 2032;
+    const int Elixir = 35, DragonBall = 1515, MastersBox = 2034, RaidBox = 2032;
 
     static S01_GLOBAL_OBJECT Global => S01_GLOBAL_OBJECT.Instance;
 
@@ -34,7 +34,7 @@ public sealed class GuildRichesTests : GuildWindowTest
         Press("Tab4");
         Answered();
         foreach (var (thing, refusal, earn) in new (string, int, Action)[]
-            { ("Great Life Potion", 10634, () => Say("//merits 400")), ("Dragon Ball", 10633, () => Say("//gold 1000")), ("Guild Master’s Box", 10632, () => Own.Info.mScore[1] = 5000) })
+            { ("Phoenix Elixir", 10634, () => Say("//merits 900")), ("Dragon Ball", 10633, () => Say("//gold 1000")), ("Guild Master’s Box", 10632, () => Own.Info.mScore[1] = 5000) })
         {
             Press("USIcon", thing);
             Press("BuyButton");
@@ -45,8 +45,8 @@ public sealed class GuildRichesTests : GuildWindowTest
             Reads(10339);
             Answered();
         }
-        Assert.Equal((380, 700, 2600), (Character.mContributionPoint, Character.mGoldMoney, Own.Info.mScore[1]));
-        Assert.Equal((10, 1, 1), (UtilitySetting.Get_inventoryItemTotalAmount(LifePotion), UtilitySetting.Get_inventoryItemTotalAmount(DragonBall), UtilitySetting.Get_inventoryItemTotalAmount(MastersBox)));
+        Assert.Equal((200, 700, 2600), (Character.mContributionPoint, Character.mGoldMoney, Own.Info.mScore[1]));
+        Assert.Equal((5, 1, 1), (UtilitySetting.Get_inventoryItemTotalAmount(Elixir), UtilitySetting.Get_inventoryItemTotalAmount(DragonBall), UtilitySetting.Get_inventoryItemTotalAmount(MastersBox)));
         Game.Reads("1 / 3");
 
         Own.Crown(Own.Members.Last());
@@ -187,7 +187,38 @@ public sealed class GuildRichesTests : GuildWindowTest
         Assert.Empty(Game.Complaints);
     }
 
+    [Fact]
+    public void After_a_crash_nobody_has_paid_or_was_paid_twice()
+    {
+        Begin("//level 130; //guild 34");
+        Assert.True(S02_NETWORK_OBJECT.Instance.T_GUILD_SAFE_MONEY(7, 120, 2));
+        Game.Step(3);
+        Say("//castles 8");
+        Assert.True(S02_NETWORK_OBJECT.Instance.T_GUILD_GOLD_BOX("Baram", 50));
+        Own.Info.mMoneySafe[1] -= GuildHunt.Price;                       // a hunt has begun
+        Own.HuntPrice = GuildHunt.Price;
+        Return(says: "//castles 8");
+        Assert.Equal((180, 19_950, 50, 300), (Own.Info.mBidMoney, Own.Info.mGoldSafe, Character.mGoldMoney, Own.Info.mMoneySafe[1]));
+        Assert.Equal(Own.Name, Game.Server.Game.Castles.Attacker(1));
+    }
+
     // ---- gold and titles ----
+
+    [Fact]
+    public void Gold_reaches_who_is_away()
+    {
+        Begin("//level 60; //guild 2");
+        Return("Dalnim", "//level 60; //join Cloudgate");
+        Return();
+        OpenWindow();
+        Press("Obj_SiegeTaxButton");
+        Answered();
+        Press("More", "Dalnim");
+        Press("Pay");
+        Game.StepUntil(static () => Scenes.Find<UIGuildTaxPayment>() is null);
+        Return("Dalnim");
+        Assert.Equal(1, Character.mGoldMoney);
+    }
 
     [Fact]
     public void Gold_is_shared_out_until_somebody_cannot_be_paid()
@@ -302,5 +333,14 @@ public sealed class GuildRichesTests : GuildWindowTest
         Game.StepUntil(static () => !Global.IsGuildRaidPlaying);
         Game.StepUntil(() => Game.Server.Player.Account!.Info.mMailboxInfo.Any(static mail => mail is { mSender: "[GUILD_RAID]", mItemIndex: RaidBox }));
         Assert.Equal(30, Own.Info.mMoneySafe[1]);
+
+        Own.Info.mMoneySafe[1] = GuildHunt.Price;
+        Game.Server.Game.TellFunds(Own);
+        Game.Meet(5);
+        Press("Summon");
+        Game.StepUntil(static () => Global.IsGuildRaidPlaying);
+        Game.Travel(1);                                                  // nobody stands before the next one
+        Game.StepUntil(static () => !Global.IsGuildRaidPlaying);
+        Assert.Equal((0, 0), (Own.Info.mMoneySafe[1], Own.HuntPrice));
     }
 }

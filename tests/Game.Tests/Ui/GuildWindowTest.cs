@@ -22,6 +22,9 @@ public abstract class GuildWindowTest : IDisposable
         OpenWindow();
     }
 
+    /// <summary>The program is killed, and somebody enters the world that it has left on the disk.</summary>
+    protected void Return(string name = "Baram", string says = "") => game = TestGame.InTown(name, says, after: game, isKilled: true);
+
     protected void OpenWindow()
     {
         Game.PressHud("MainMenu");

@@ -48,7 +48,8 @@ public sealed class UIGuildShopTab : GuildTab
 
         var (left, most) = (SetRemainTime(Guild.mShopTime), GetMaxGuildStep());
         string[] time = [TwoDigits(left.Days), TwoDigits(left.Hours), TwoDigits(left.Minutes)];
-        if (GuildShopStep >= most || GuildShopStep >= GuildShopStepPoints.Length) GuildShopLevelLabel?.Text = VynStringTable.Get(10637, GuildShopStep, time[0], time[1], time[2]);
+        var hasNext = GuildShopStep >= 0 && GuildShopStep < Math.Min(most, GuildShopStepPoints.Length);
+        if (!hasNext) GuildShopLevelLabel?.Text = VynStringTable.Get(10637, GuildShopStep, time[0], time[1], time[2]);
         else GuildShopLevelLabel?.Text = VynStringTable.Get(10638, GuildShopStep, GuildShopStep + 1, Format.Text("{0:n0}", GuildShopStepPoints[GuildShopStep]))
             + (GuildShopStep >= 1 ? VynStringTable.Get(10639, time[0], time[1], time[2]) : "");
 
