@@ -52,7 +52,7 @@ public sealed partial class UIMainMenu
         [eMainMenu_TYPE.eGuildRaidSummoner] = Popup<UIGuildRaidSummoner>("UIGuildRaid") with { ClosesWithMenu = true },
         [eMainMenu_TYPE.eCastleShop] = Page<UICastle>("UICastle", Surroundings.BarAlone),
         [eMainMenu_TYPE.eSiegeInfoPopup] = Popup<UISiegePopup>("UISiegPopup", static (_, screen, options) => screen.ActivateUI(options.First, options.Second, options.Third)),
-        [eMainMenu_TYPE.eSiegeResultPopup] = Popup<UISiegeResultPopup>("UISiegeResultPopup"),
+        [eMainMenu_TYPE.eSiegeResultPopup] = Page<UISiegeResultPopup>("UISiegeResultPopup", Surroundings.BarAlone),
         [eMainMenu_TYPE.eBlackSmithPopup] = Popup<UISinItemUpgrade>("UISinItemUpgrade", static (_, screen, _) =>
         {
             screen.Reset();

@@ -20,6 +20,7 @@ public sealed partial class UITopMenu : UIObj
         [Page.eSkill] = (Purse.None, 100114),
         [Page.eFriends] = (Purse.Money, 100115),
         [Page.eParty] = (Purse.Money, 100116),
+        [Page.eSiegeResultPopup] = (Purse.None, 607032),
         [Page.eRanking] = (Purse.Money, 100647),
         [Page.eGuild] = (Purse.Money, 100104),
         [Page.eShop] = (Purse.Money, 100118),
