@@ -13,10 +13,14 @@ partial class Monster
         ([2065, 2071, 2072, 2081], 250),
         ([.. Enumerable.Range(3001, 8)], 25),
         ([2501], 200),
+        ([1532, 1702, 1703], 600),                   // a ram's recipe, a letter mix and what it begins with
     ];
 
     /// <summary>What they guard besides in the forest of the soul animals: eggs, plain gear, and awls to make it better.</summary>
     static readonly (int[] Items, int OneInHowMany)[] soulThings = [([2501, 2502, 2503], 12), ([3501, 3601, 3701], 20), ([2060, 2066, 2075], 25)];
+
+    /// <summary>The recipes, from stones to the finest weapons.</summary>
+    const int FirstRecipe = 1601, Recipes = 40;
 
     /// <summary>Everybody learns as much as he did; what it carried belongs to who did most.</summary>
     void Reward()
@@ -32,15 +36,17 @@ partial class Monster
         if (winners.Count > 0) Drop(winners[0]);
     }
 
-    /// <summary>Now and then there is a manual among it that the owner lacks: strong monsters guard the great ones.</summary>
+    /// <summary>Now and then there is a manual among it that the owner lacks, or a recipe: strong monsters guard the great ones.</summary>
     void Drop(Player owner)
     {
         const int oneInHowMany = 60, lead = 10;      // levels
+        const int oneRecipeIn = 80, basics = 4, levelsForEach = 3;
         var (silver, extras) = (Data.mDropMoneyItemInfo, Data.mDropExtraItemInfo);
         if (chance.Next(Sure) < silver[2]) Leave(Items.New(Items.Silver, chance.Next(silver[0], silver[1] + 1)));
         for (var i = 0; i + 1 < extras.Length; i += 2)
             if (extras[i] != 0 && chance.Next(Sure) < extras[i + 1]) Leave(Items.New(extras[i]));
         if (chance.Next(oneInHowMany) == 0 && owner.MissingManual(Data.mItemLevel + lead) is not 0 and var manual) Leave(Items.New(manual));
+        if (chance.Next(oneRecipeIn) == 0) Leave(Items.New(FirstRecipe + chance.Next(Math.Min(Recipes, basics + Data.mItemLevel / levelsForEach))));
         foreach (var (kinds, rarity) in Zone!.Number is ZoneNumber.ForestOfAnimals or ZoneNumber.ForestBosses ? [.. surprises, .. soulThings] : surprises)
             if (chance.Next(rarity) == 0) Leave(Items.New(chance.GetItems(kinds, 1)[0]));
 

@@ -75,7 +75,7 @@ public sealed class ItemDetailTests : IDisposable
         const int use = 100416, cutFiner = 10495;
         (int Item, int Begins, int Button)[] things =
         [
-            (1601, BCMsgID.UI_USE_RECIPE_ITEM, use), (1607, BCMsgID.UI_USE_SIEGE_RECIPE_ITEM, use), (1621, BCMsgID.UI_USE_LETTER_MIX_RECIPE_ITEM, use),
+            (1601, BCMsgID.UI_USE_RECIPE_ITEM, use), (1531, BCMsgID.UI_USE_SIEGE_RECIPE_ITEM, use), (1703, BCMsgID.UI_USE_LETTER_MIX_RECIPE_ITEM, use),
             (40104, BCMsgID.UI_USE_JEWEL_LEVELUP, cutFiner), (1116, BCMsgID.UI_USE_LOOKCHANGE_ITEM, use), (1117, BCMsgID.UI_USE_RENAME_ITEM, use),
         ];
         foreach (var (item, begins, button) in things)

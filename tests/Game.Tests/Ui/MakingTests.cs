@@ -154,49 +154,69 @@ public sealed class MakingTests : WindowTest
 
     // ---- costumes ----
 
+    const int MainCostume = 6181, MaterialCostume = 6182;
+
+    /// <summary>The tailor's table, and two costumes with different gifts.</summary>
+    UICostumeCombine MeetTailor(string says = "")
+    {
+        game = TestGame.InTown(says: $"//gold 1500; //item {MainCostume}; //item {MaterialCostume}; {says}");
+        ref var first = ref Kept.mInventoryInfo[SlotOf(MainCostume)];
+        ref var second = ref Kept.mInventoryInfo[SlotOf(MaterialCostume)];
+        (first.mExperience, first.mImproveSafeDate, first.mImprove) = (201_000_000, 0, 10);          // attack, and life twice
+        (second.mExperience, second.mImproveSafeDate) = (30, 100_000_000);               // an element, and critical blows
+        foreach (var slot in new[] { SlotOf(MainCostume), SlotOf(MaterialCostume) }) game.Server.Player.TellSlot(ItemChange.Moved, slot);
+        game.Meet(Tailor);
+        return Screen<UICostumeCombine>();
+    }
+
+    void Lay(int costume, int way)
+    {
+        game.Press(Cell(Screen<UICostumeCombine>()._scrollView!.ListView, costume));
+        game.Step(2);
+        game.Press(way);
+        game.Step(2);
+    }
+
     [Fact]
     public void Two_costumes_become_one_that_carries_the_gifts_of_both()
     {
-        const int main = 6181, material = 6182;
-        game = TestGame.InTown(says: $"//gold 1500; //item {main}; //item {material}; //item 6183");
-        ref var first = ref Kept.mInventoryInfo[SlotOf(main)];
-        ref var second = ref Kept.mInventoryInfo[SlotOf(material)];
-        (first.mExperience, first.mImproveSafeDate, first.mImprove) = (201_000_000, 0, 10);          // attack, and life twice
-        (second.mExperience, second.mImproveSafeDate) = (30, 100_000_000);               // an element, and critical blows
-        foreach (var slot in new[] { SlotOf(main), SlotOf(material) }) game.Server.Player.TellSlot(ItemChange.Moved, slot);
-        game.Meet(Tailor);
-        var table = Screen<UICostumeCombine>();
+        var table = MeetTailor("//item 6183");
 
         game.Press(604619);
         game.Reads(VynStringTable.Get(100576));                          // first a main costume
-        Lay(main, 100580);
+        Lay(MainCostume, 100580);
         game.Press(604619);
         game.Reads(VynStringTable.Get(100577));
-        Lay(material, 100581);
+        Lay(MaterialCostume, 100581);
         Assert.Equal(4, table._resultCostumeOptionLabels.Count(static label => label!.Object.IsActive));
 
         game.Press(604619);
         game.StepUntil(() => table._resultCostumeOptionValues[0]!.Object.IsActive);
         game.StepUntil(() => table._blockBG!.Object.IsActive);
-        Assert.Equal((1, 0, 500), (Count(main), Count(material), Own.mGoldMoney));
-        Assert.Equal((201_000_030, 100_000_000), (Own.mInventoryInfo[SlotOf(main)].mExperience, Own.mInventoryInfo[SlotOf(main)].mImproveSafeDate));
+        Assert.Equal((1, 0, 500), (Count(MainCostume), Count(MaterialCostume), Own.mGoldMoney));
+        Assert.Equal((201_000_030, 100_000_000), (Own.mInventoryInfo[SlotOf(MainCostume)].mExperience, Own.mInventoryInfo[SlotOf(MainCostume)].mImproveSafeDate));
         game.Step(150);
         game.Press(604627);
         game.StepUntil(() => !table._blockBG!.Object.IsActive);
         game.Step(30);
 
-        Lay(main, 100580);
+        Lay(MainCostume, 100580);
         Lay(6183, 100581);
         game.Press(604619);
         game.Reads(VynStringTable.Get(100578));                          // too little gold
+    }
 
-        void Lay(int costume, int way)
-        {
-            game.Press(Cell(table._scrollView!.ListView, costume));
-            game.Step(2);
-            game.Press(way);
-            game.Step(2);
-        }
+    [Fact]
+    public void The_new_costume_is_shown_even_if_the_table_was_cleared_before_the_answer()
+    {
+        var table = MeetTailor();
+        Lay(MainCostume, 100580);
+        Lay(MaterialCostume, 100581);
+        table.OnClickCostumeCombineGo();
+        table.SetClearSelectItem(0);
+        table.SetClearSelectItem(1);
+        game.StepUntil(() => table._blockBG!.Object.IsActive);
+        Assert.Equal(1, table._scrollView!.OnGetItemCount());
     }
 
     // ---- dragon balls ----
@@ -247,5 +267,52 @@ public sealed class MakingTests : WindowTest
             game.StepUntil(() => (works ? forge.animResult : forge.animFailResult)!.Object.IsActive);
             game.Step(60);
         }
+    }
+
+    // ---- what must not happen ----
+
+    /// <summary>Whoever talks to the server without the screens wins nothing, and loses nothing.</summary>
+    [Fact]
+    public void Wrong_requests_change_nothing()
+    {
+        const int swordRecipe = 1621, weak = 13009, jewelled = 13010, costume = 6181, last = 13013;
+        game = TestGame.InTown(says: $"//level 145; //gold 999; //item 1601; //item {Whetstone} 7; //item {swordRecipe}; //item {weak} 1 39; //item {jewelled} 1 45; "
+            + $"//item {costume}; //item 6182; //item {last} 1 33; //item {DragonBall} 20; //item 1703");
+        GiveMaterials(S03_DATA_OBJECT.Instance.GET_RECIPE_INFO(swordRecipe), times: 1);
+        GiveMaterials(S03_DATA_OBJECT.Instance.GET_RECIPE_INFO(1703), times: 1);
+        Kept.mInventoryInfo[SlotOf(jewelled)].mSocketInfo[0] = 40103;
+        var before = Bag();
+        (int Slot, int Other)[] requests =
+        [
+            (SlotOf(1601), -1), (SlotOf(swordRecipe), SlotOf(weak)), (SlotOf(swordRecipe), SlotOf(jewelled)), (SlotOf(swordRecipe), SlotOf(Whetstone)),
+            (SlotOf(swordRecipe), -1), (SlotOf(swordRecipe), int.MaxValue), (SlotOf(1703), -1),
+            (SlotOf(Whetstone), 1), (SlotOf(Whetstone), 2), (SlotOf(DragonBall), 8), (SlotOf(DragonBall), int.MinValue),
+            (SlotOf(costume), SlotOf(6182)), (SlotOf(costume), SlotOf(costume)), (SlotOf(costume), int.MaxValue),
+            (SlotOf(last), -1), (SlotOf(jewelled), -1), (int.MaxValue, 1), (-7, 1),
+        ];
+        foreach (var (slot, other) in requests)
+        {
+            game.StepUntil(() => S02_NETWORK_OBJECT.Instance.T_USE_INVENTORY_ITEM(slot, other, -1));
+            game.StepUntil(static () => !S02_NETWORK_OBJECT.Instance.mWaitForPacketResult);
+            Assert.Equal(before, Bag());
+        }
+        Assert.Equal(999, Kept.mGoldMoney);
+
+        string Bag() => string.Join(' ', Kept.mInventoryInfo.Select(static item => $"{item.mIndex}x{item.mDuplication}+{item.mImprove}/{item.mExperience}"));
+    }
+
+    /// <summary>Either everything is as before, or all of it is done.</summary>
+    [Theory]
+    [InlineData(1)]
+    [InlineData(5)]
+    [InlineData(35)]
+    public void Who_is_thrown_out_while_it_boils_has_either_the_stones_or_what_became_of_them(int frames)
+    {
+        OpenWindow($"1601 {Whetstone}x8");
+        UseRecipe(1601);
+        Part<UIRecipe>().OnclickCombine();
+        game.Step(frames);
+        game = TestGame.InTown(after: game, isKilled: true);
+        Assert.Contains((Count(1601), Count(Whetstone), Count(BlueWhetstone)), new[] { (1, 8, 0), (0, 0, 1) });
     }
 }

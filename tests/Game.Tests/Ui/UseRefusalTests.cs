@@ -71,7 +71,7 @@ public sealed class UseRefusalTests : IDisposable
     [InlineData(1029, true, "outlawry", 100420)]
     [InlineData(1528, false, "outlawry", 100420, "", 10471)]                 // the castle is not his
     [InlineData(40104, false, "no hammer", 10473, "a full bag", 10301)]
-    [InlineData(40107, false, "no hammer", 10473, "", 10474)]
+    [InlineData(40108, false, "no hammer", 10473, "", 10474)]
     [InlineData(1524, false, "a master above him", 10486, "a war", 10476, "", 10476)]      // nobody is called to a castle
     [InlineData(2045, false, "a full bag", 10477, "", 10478)]
     [InlineData(1526, false, "a place without castle", 10479, "", 10488)]

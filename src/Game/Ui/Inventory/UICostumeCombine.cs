@@ -37,6 +37,10 @@ public sealed partial class UICostumeCombine : UIObj
 
     int _currSelectCostumeItemIndex = -1, _currSelectCostumeInvenInfoIndex = -1, _currCombineStep;
     float _animDelayT;
+
+    /// <summary>The server was asked, and its answer has not ended.</summary>
+    bool isAwaiting;
+
     readonly tempInvenItemData[] _registerdCombineItemInfoIndexs = [new(), new()];
 
     static S01_GLOBAL_OBJECT Global => S01_GLOBAL_OBJECT.Instance;
@@ -171,6 +175,7 @@ public sealed partial class UICostumeCombine : UIObj
         else if (S02_NETWORK_OBJECT.Instance.T_USE_INVENTORY_ITEM(
             _registerdCombineItemInfoIndexs[Main].inventoryInfoIndex, _registerdCombineItemInfoIndexs[Material].inventoryInfoIndex, -1))
         {
+            isAwaiting = true;
             _currCombineStep = Asked;
             ShowButton(Color.Red, isLive: false);
         }
@@ -179,18 +184,23 @@ public sealed partial class UICostumeCombine : UIObj
     /// <summary>The answer ends with this. If no costume came before it, the server has refused, and the player can try again.</summary>
     void OnAnswered(int result)
     {
-        if (_currCombineStep == Asked) TurnTo(Ready, isLive: true);
+        isAwaiting = false;
+        if (_currCombineStep == Asked) TurnTo(Ready, isLive: IsPairComplete);
     }
 
-    /// <summary>A thing in the bag has changed. After the request, a costume that comes is the new one.</summary>
+    /// <summary>A thing in the bag has changed. After the request, a costume that comes is the new one, whatever the player chose meanwhile.</summary>
     public void UpdateCostumeDataInfo(ITEM_FACTOR newItem, int changeInventoryInfoIndex)
     {
         const int sound = 415;
-        if (_currCombineStep != Asked || newItem.mIndex <= 0 || !newItem.Check_IsCostume()) return;
+        if (!isAwaiting || newItem.mIndex <= 0 || !newItem.Check_IsCostume()) return;
+        isAwaiting = false;
         Global.PLAY_UI_EFFECT_SOUND(sound);
+        _detailInfoPopup?.Reset();
         _scrollView?.Reset();
         foreach (var entry in _registerdCombineItemInfoIndexs) Empty(entry);
         foreach (var cell in _costumeSlotItem) SET_ACTIVE_GAMEOBJECT(false, cell);
+        ShowIcon(_costumeSprIcon.ElementAtOrDefault(Main), Tables.GetItemAtlas(newItem.mIndex), newItem);
+        SET_ACTIVE_GAMEOBJECT(true, _costumeSprIcon.ElementAtOrDefault(Main));
         ShowOptions(OptionRows.Result, newItem, TypesOf(newItem));
         (_currCombineStep, _animDelayT) = (Shining, 0);
         SET_ACTIVE_GAMEOBJECT(true, _blockBG);

@@ -22,7 +22,11 @@ public sealed partial class UIItemExchange : UIObj
             if (IsOpen(row.mTribe)) exchanges.Add(row.mIndex);
         if (!exchanges.SequenceEqual(exchangeItemList.Select(static row => row.TableIndex))) MakeRows(exchanges);
         setactivate(true);
-        foreach (var row in exchangeItemList) row.Set_ExchangeItem(row.TableIndex);
+        foreach (var row in exchangeItemList)
+        {
+            row.IsAsked = false;                                             // an answer that came while the screen was closed
+            row.Set_ExchangeItem(row.TableIndex);
+        }
     }
 
     public override void DeActivateUI() => setactivate(false);
@@ -48,14 +52,10 @@ public sealed partial class UIItemExchange : UIObj
     /// <summary>Something was used; only an exchange that was begun here is commented.</summary>
     public void Server_Combine(int result)
     {
+        foreach (var row in exchangeItemList) row.RefreshUI();
         if (exchangeItemList.Find(static row => row.IsAsked) is not { } asked) return;
         asked.IsAsked = false;
-        if (result != 0)
-        {
-            Global.SHOW_MESSAGE_1(10759);                                    // it did not work
-            return;
-        }
-        Global.SHOW_MESSAGE_1(10758);
-        foreach (var row in exchangeItemList) row.RefreshUI();
+        if (result == 0) Global.SHOW_MESSAGE_1(10758);                       // it is done
+        else Global.SHOW_MESSAGE_1(10759);
     }
 }

@@ -164,7 +164,12 @@ public partial class UIRecipe : UISubPopupBase
     /// <summary>The bag is a new one, with the result in it.</summary>
     public virtual void Server_RecipeCombine(int workSort, int inventoryslotIndex)
     {
-        if (!_isCombine || workSort is not (Success or Failure)) return;
+        if (!_isCombine)
+        {
+            ResetUI();                                                       // it was closed and opened again meanwhile
+            return;
+        }
+        if (workSort is not (Success or Failure)) return;
         const int soundOfSiege = 428, sound = 412;
         IsOutcomeKnown = true;
         ShowResult(GET_SELECT_ITEM_FACTOR(inventoryslotIndex, isEquip: false).mIndex);

@@ -57,7 +57,11 @@ public sealed class UIRecipe_LetterMix : UIRecipe
     public override void Server_RecipeCombine(int workSort, int inventoryslotIndex)
     {
         const int sound = 433;
-        if (!_isCombine) return;
+        if (!_isCombine)
+        {
+            ResetUI();                                                       // it was closed and opened again meanwhile
+            return;
+        }
         if (workSort != Done)
         {
             Log.Detail($"Event cant fail! : {workSort}");

@@ -20,6 +20,10 @@ public sealed partial class UISinItemUpgrade : UIObj
 
     public SceneObject? dragonBallDimmed;
     public Label? dragonBallAmount;
+
+    /// <summary>Says how much of its improvement the piece would keep, if not all.</summary>
+    public Label? LossLabel;
+
     public UIInvenItem? upgradeitem;
     public Label? afterName;
     public ItemInfoSlot? iteminfo;
@@ -84,6 +88,8 @@ public sealed partial class UISinItemUpgrade : UIObj
         upgradeitem?.SetItemData(None, None, isChosen ? item.mIndex : None, isChosen ? invenItemSlotIndex : nowhere, isChosen ? 1 : None,
             isChosen ? Tables.GetItemAtlas(item.mIndex) : null, false, false, false, isChosen ? item.mSocketInfo : null);
         SET_ACTIVE_GAMEOBJECT(isChosen, upgradeitem);
+        SET_LABEL_FIXCOLOR(LossLabel, VynStringTable.Get(604629, MAX_LIMIT_IMPROVE_3SIN_SET * EHANCE_MULTIPLE_VALUE));
+        SET_ACTIVE_GAMEOBJECT(isChosen && item.mImprove > MAX_LIMIT_IMPROVE_3SIN_SET && Check_CanSinUpgradeItem(ref item), LossLabel);
     }
 
     public void InitAnim()
