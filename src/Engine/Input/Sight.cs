@@ -27,9 +27,13 @@ public static class Sight
     }
 
     /// <summary>What carries these words; else what is called so, as buttons may have a picture instead.</summary>
-    public static SceneObject? FindButton(string word) => Find(word)?.Object ?? Scenes.AllRoots()
-        .SelectMany(static root => root.GetAllBelow<BoxCollider>(includeHidden: false)).Select(static collider => collider.Object)
-        .FirstOrDefault(button => button.Name == word && IsSeen(button));
+    public static SceneObject? FindButton(string word)
+    {
+        if (Find(word) is { } label) return label.Object;
+        var found = Scenes.AllRoots().SelectMany(static root => root.GetAllBelow<BoxCollider>(includeHidden: false))
+            .Where(button => button.Object.Name == word && IsSeen(button.Object)).ToList();
+        return (found.Find(static button => Pointer.ColliderAt(PointOf(button.Object)) == button) ?? found.FirstOrDefault())?.Object;
+    }
 
     static bool IsPartOf(SceneObject label, SceneObject touched)
     {

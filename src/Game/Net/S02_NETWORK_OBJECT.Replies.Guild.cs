@@ -31,7 +31,8 @@ public sealed partial class S02_NETWORK_OBJECT
 
     static int NewsOf(int change) => change switch
     {
-        NewApplicant or ApplicantGone => BCMsgID.UI_GUILD_PERMITLIST_NEW,
+        NewApplicant or ApplicantGone or ApplicantRefused or NewMember or MemberExpelled => BCMsgID.UI_GUILD_PERMITLIST_NEW,
+        Enlarged or MemberChanged => BCMsgID.SERVER_R_GUILD_MONEY_SAFE_INFO,             // it has paid, or somebody has other rights
         MasterChanged => BCMsgID.SERVER_R_GUILD_MASTER_DELEGATION_SUCCESS,
         WarDeclared or WarWithdrawn => BCMsgID.SERVER_R_GUILD_WAR_DECLARE_SUCCESS,
         WarReceived => BCMsgID.SERVER_R_GUILD_WAR_BE_DECLARED,

@@ -125,6 +125,7 @@ sealed partial class Player
             player.Handle(new GuildLeaveRequest());
         }
         if (guild == "") return;
+        player.Handle(new GuildPermitCancelRequest());                   // another guild would take him in as well
         if (server.Guilds.Find(guild) is { } known)
         {
             if (known.HasRoom && known.Apply(name, level, server.Now)) server.Decide(known, name, isMember: true);

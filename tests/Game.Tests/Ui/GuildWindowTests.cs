@@ -84,7 +84,7 @@ public sealed class GuildWindowTests : GuildWindowTest
         Press("Create");
         Reads(10584);
         Say("//silver 200000");
-        foreach (var (name, refusal) in new[] { ("", 10585), ("Thirteenlong0", 10586), ("Wind,house", 10587), ("Ironlotus", 604800) })
+        foreach (var (name, refusal) in new[] { ("", 10585), ("Thirteenlong0", 10586), ("Wind,house", 10587), ("Işıklar", 10588), ("Ironlotus", 604800) })
         {
             Press("Input_Name");
             while (Window.JoinCreate!.GuildCreate!.Input_Name!.Value != "") Game.Press(Key.Backspace);
@@ -390,16 +390,38 @@ public sealed class GuildWindowTests : GuildWindowTest
     }
 
     [Fact]
+    public void What_others_do_for_the_guild_is_seen_at_once()
+    {
+        Open("//level 60; //join Mistgate");
+        var tab = Window.GuildInfo!.GuildInfoTab!;
+        Game.Reads("5/10");
+        Own.Info.mGrade = 2;
+        Game.Server.Game.TellMembers(Own, GuildChange.Enlarged);
+        Game.Step(3);
+        Game.Reads("5/30");
+        Own.Apply("Somebody", 20, 0);
+        Own.Info.mMemberPower[Own.SlotOf("Baram"), GuildPower.AnswerApplicants] = 1;
+        Game.Server.Game.TellMembers(Own, GuildChange.MemberChanged);
+        Game.Step(3);
+        Assert.True(tab.Obj_JoinPermitButton!.IsActive && tab.Sp_GuildPermitNewDot!.Object.IsActive);
+        Game.Server.Game.Decide(Own, "Somebody", isMember: true);        // the master was quicker
+        Game.Step(3);
+        Game.Reads("6/30");
+        Assert.False(tab.Sp_GuildPermitNewDot.Object.IsActive);
+    }
+
+    [Fact]
     public void Another_guild_is_looked_at_again_after_either_way_back()
     {
         Open("//level 60; //join Windhouse");
-        foreach (var way in new[] { "Back", "Close", "Back" })
+        foreach (var way in new[] { "Back", "Close", "Back", "" })
         {
             BroadCastMessenger<G_GUILD_INFO>.Broadcast(BCMsgID.UI_CLICK_OTHER_GUILD_INFO, Guilds.Find("Emberwing")!.Info);
             Game.Reads("Emberwing");
             Game.Reads(Guilds.Find("Emberwing")!.Info.mMaster);
-            Press(way);
-            Game.Step();
+            if (way == "") Game.Server.Player.LoseGuild(GuildChange.Expelled);
+            else Press(way);
+            Game.Step(3);
             Game.ReadsNot("Emberwing");
         }
     }

@@ -72,10 +72,13 @@ public sealed class UIGuildCreate : Component
         if (name == "") return Refuse(10585);
         if (IsLength(name)) return Refuse(10586);                                        // too long
         if (CheckMarkName(name)) return Refuse(10587);
-        return !S03_DATA_OBJECT.Instance.CheckBadLANGUAGE(name) || Refuse(10588);
+        return IsReadable(name) && !S03_DATA_OBJECT.Instance.CheckBadLANGUAGE(name) || Refuse(10588);
     }
 
     static bool IsLength(string name) => Encodings.Korean.GetByteCount(name) > LongestName;
+
+    /// <summary>Names of guilds have the letters that names of people can have: others would reach nobody.</summary>
+    static bool IsReadable(string name) => Encodings.Korean.GetString(Encodings.Korean.GetBytes(name)) == name;
 
     static bool CheckMarkName(string name) => name.AsSpan().IndexOfAny("[]~!\\#$%^&*()=+|/:;?\"<>',@ ") >= 0;
 

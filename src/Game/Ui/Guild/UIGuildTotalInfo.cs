@@ -22,14 +22,11 @@ public sealed class UIGuildTotalInfo : GuildPage
 
     public GUILD_TABTYPE tabType { get; private set; }
 
-    UIGuild_New? window;
-
     /// <summary>In the order of their numbers.</summary>
     GuildTab?[] Tabs => [GuildInfoTab, MemberTab, AllianceTab, WarTab, GuildShopTab, SiegeTab];
 
     public override void Init(UIGuild_New owner)
     {
-        window = owner;
         foreach (var tab in Tabs) tab?.Init();
     }
 
@@ -68,10 +65,12 @@ public sealed class UIGuildTotalInfo : GuildPage
     }
 
     /// <summary>A new copy of a layout among the tabs.</summary>
-    public SceneObject? loadObj(string objName)
+    public SceneObject? loadObj(string objName) => Load(objName, Tab_Root);
+
+    static SceneObject? Load(string layout, SceneObject? place)
     {
-        var loaded = AssetLoad.CreateUIPrefabLoad(objName);
-        if (loaded is not null) UtilitySetting.AttachObj(loaded, Tab_Root);
+        var loaded = AssetLoad.CreateUIPrefabLoad(layout);
+        if (loaded is not null) UtilitySetting.AttachObj(loaded, place);
         return loaded;
     }
 
@@ -96,11 +95,12 @@ public sealed class UIGuildTotalInfo : GuildPage
         for (var i = 0; i < Arr_SelectObj.Length; i++) Arr_SelectObj[i]?.IsActive = i == (int)type;
     }
 
+    /// <summary>It goes with the page when the player loses his own guild meanwhile.</summary>
     public void SetActive_OtherGuildInfo(G_GUILD_INFO info)
     {
         if (!OtherDetailInfo.Exists())
         {
-            OtherDetailInfo = window?.loadObj("UIOtherGuildInfo")?.Get<UIOtherGuild>();
+            OtherDetailInfo = Load("UIOtherGuildInfo", Object)?.Get<UIOtherGuild>();
             OtherDetailInfo?.Init();
         }
         OtherDetailInfo?.ActivateUI(info);
