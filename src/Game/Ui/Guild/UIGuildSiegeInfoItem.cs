@@ -12,11 +12,12 @@ public sealed class UIGuildSiegeInfoItem : Component
     G_GUILD_INFO GuildInfo;
 
     /// <param name="guildInfo">Nameless for nobody.</param>
-    public void SetGuildInfo(G_GUILD_INFO guildInfo)
+    /// <param name="isAwaited">There is a guild, also while nothing is known of it.</param>
+    public void SetGuildInfo(G_GUILD_INFO guildInfo, bool isAwaited)
     {
         GuildInfo = guildInfo;
         var isThere = GuildInfo.mGuildName is not (null or "");
-        EmptyLabel.SetActive(!isThere);
+        EmptyLabel.SetActive(!isThere && !isAwaited);
         InfoObj?.IsActive = isThere;
         if (!isThere) return;
         ShowGuildMark(GuildIcon, GuildSymbol, GuildInfo);

@@ -113,8 +113,8 @@ public sealed partial class UIGuildSiegeTab : GuildTab
         SiegeBiddingGuildEmptyLabel.SetActive(BiddingGuildCount < 1);
         SiegeBiddingGuildCountLabel.SetActive(BiddingGuildCount > 0);
         SiegeBiddingGuildCountLabel?.Text = Format.Text("{0}", BiddingGuildCount);
-        DefenseGuildInfoItem?.SetGuildInfo(DefenseGuildInfo);
-        AttackGuildInfoItem?.SetGuildInfo(AttackGuildInfo);
+        DefenseGuildInfoItem?.SetGuildInfo(DefenseGuildInfo, isAwaited: DefenseGuildName != "");
+        AttackGuildInfoItem?.SetGuildInfo(AttackGuildInfo, isAwaited: AttackGuildName != "");
     }
 
     bool IsGivenUp()
