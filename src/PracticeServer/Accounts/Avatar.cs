@@ -14,6 +14,9 @@ sealed class Avatar : Kept
     /// <summary>Of a minute in the hidden valleys that is not paid yet.</summary>
     public float SecondsInValley;
 
+    /// <summary>The last week for whose ranking it had a gift; 0 when it has not been in the world yet.</summary>
+    public int RankedWeek;
+
     public Avatar() => Info.Initialize();
 
     public string Name => Info.mAvatarName;

@@ -27,6 +27,7 @@ sealed partial class Player
         session.IsAnnounced = true;
         TellGuildOfPresence();
         Tell(new LoginMessage { Name = Self.Name });
+        RewardRank();
         foreach (var friend in FriendsPresent) Friends.TellArrival(friend, Self);
     }
 

@@ -40,6 +40,39 @@ sealed partial class Player
             .Concat(Server.Guilds.All.Values.SelectMany(Renowned.MembersOf)).Concat(Renowned.Wanderers.Value).DistinctBy(static one => one.mAvatarName)
             .OrderByDescending(static one => one.mLevel).ThenByDescending(static one => one.mFightingPower)];
 
+    /// <summary>A week ends on Sunday night. Whoever comes after that finds in his mailbox what his place among his people was worth.</summary>
+    void RewardRank()
+    {
+        const int thursday = 3;                                          // on which time began
+        var week = (Server.Now / SecondsOfDay + thursday) / 7;
+        if (avatar!.RankedWeek == week) return;
+        var isFirst = avatar.RankedWeek == 0;
+        if (isFirst || PlaceAmongOwnPeople() is not (>= 1 and <= MostRewarded and var place) || PostGift(place)) avatar.RankedWeek = week;
+    }
+
+    const int MostRewarded = 100;
+
+    int PlaceAmongOwnPeople()
+    {
+        var (name, tribe) = (Self.Name, Info.GetTribe_Look());
+        return BestPeople().Where(one => TribeOf(one) == tribe).ToList().FindIndex(one => one.mAvatarName == name) + 1;
+    }
+
+    /// <returns>Whether there was room for it. If not, it comes another time.</returns>
+    bool PostGift(int place)
+    {
+        const int dragonChest = 2026;
+        var range = place switch { 1 => 1, <= 5 => 2, <= 20 => 3, <= 50 => 4, _ => 5 };                // as the mailbox names it
+        return Account!.Post(Self.Name, "[RANKING]", Items.New(dragonChest + 1 - range), Server.Now, $"{range}");
+    }
+
+    [Command("ends the week of the ranking: its gift is in your mailbox, if your place is worth one")]
+    public static void Week(Player player)
+    {
+        player.avatar!.RankedWeek = -1;
+        player.RewardRank();
+    }
+
     /// <summary>Places for which there is nobody stay empty.</summary>
     static T[] List<T>(int places, IEnumerable<T> entries)
     {

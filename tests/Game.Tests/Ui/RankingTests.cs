@@ -80,4 +80,20 @@ public sealed class RankingTests : GuildWindowTest
         Reads(604820);
         Assert.Empty(Game.Complaints);
     }
+
+    [Fact]
+    public void A_place_among_the_first_hundred_is_worth_a_chest_each_week()
+    {
+        const int week = 7 * 24 * 60 * 60, dragonChest = 2026;
+        Begin("//level 150");
+        Assert.Empty(ChestsIn(Game));
+        var later = TestGame.InTown(after: Game);                        // the same week
+        Assert.Empty(ChestsIn(later));
+        later.Time.Now += TimeSpan.FromSeconds(week);
+        using var next = TestGame.InTown(after: later);
+        Assert.Equal([("1", dragonChest)], ChestsIn(next));
+    }
+
+    static IEnumerable<(string, int)> ChestsIn(TestGame game) => game.Server.Player.Account!.Info.mMailboxInfo
+        .Where(static mail => mail.mSender == "[RANKING]").Select(static mail => (mail.mTitle, mail.mItemIndex));
 }

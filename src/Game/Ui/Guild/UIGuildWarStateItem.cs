@@ -10,8 +10,8 @@ public sealed class UIGuildWarStateItem : Component
     public Sprite? Sp_Amblem, Sp_GuildIcon;
     public Label? Lb_GuildName, Lb_GuildMemberAmount, Lb_GuildBoss, Lb_KillDeath;
 
-    /// <summary>What there is to see while there is a war.</summary>
-    public SceneObject? Obj_NotEmptyInfo;
+    /// <summary>What there is to see while there is a war, and while there is none.</summary>
+    public SceneObject? Obj_NotEmptyInfo, Obj_Peace;
 
     /// <summary>The enemy's; empty without a war.</summary>
     public string guildName { get; private set; } = "";
@@ -26,6 +26,7 @@ public sealed class UIGuildWarStateItem : Component
         if (guildName != tguildName) ShowDetails(false);                                 // they were the last enemy's
         guildName = tguildName;
         Obj_NotEmptyInfo?.IsActive = guildName != "";
+        Obj_Peace?.IsActive = guildName == "";
         Lb_GuildName?.Text = Label.Escape(guildName);
         Lb_KillDeath?.Text = VynStringTable.Get(10697, Guild.mWarPoint[index, 0], Guild.mWarPoint[index, 1]);
     }
