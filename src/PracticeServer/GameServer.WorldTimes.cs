@@ -3,7 +3,7 @@ namespace Vantor.PracticeServer;
 /// <summary>Whatever goes on in the world ends by itself, and everybody sees how long it still takes.</summary>
 public sealed partial class GameServer
 {
-    const int Over = 0, Announced = 1, Begun = 2;        // states of battles and wars; the monster stone is fought for at once
+    internal const int Over = 0, Announced = 1, Begun = 2;        // states of battles and wars; the monster stone is fought for at once
     const int Minute = 60;
 
     float sinceSecond;
@@ -15,10 +15,13 @@ public sealed partial class GameServer
         sinceSecond -= 1;
         StepMonsterStone();
         StepTribeStones();
+        StepFord();
+        StepFights();
         StepHunts();
         StepCastles();
         if (++second % Minute != 0) return;
         StepLevelBattles();
+        AnnounceFord();
         if (ImproveEventTime > 0) TellAll(new ImproveEventNews { Sort = 48, State = 1, Time = --ImproveEventTime });
     }
 
@@ -61,11 +64,76 @@ public sealed partial class GameServer
         }
     }
 
+    /// <summary>The people with the most points wins.</summary>
+    void StepFights()
+    {
+        const int timeGoesOn = 4, ends = 6, lasts = 10 * Minute;
+        for (var battle = 0; battle < world.mTribeLevelBattleState.Length; battle++)
+        {
+            if (world.mTribeLevelBattleState[battle] != Begun) continue;
+            ref var left = ref world.mTribeLevelBattleRemainTime[battle];
+            int[] points = [.. Enumerable.Range(0, world.mTribeLevelBattlePoint.GetLength(1)).Select(team => world.mTribeLevelBattlePoint[battle, team])];
+            if (left == 0)
+            {
+                left = lasts;
+                for (var team = 0; team < points.Length; team++) world.mTribeLevelBattlePoint[battle, team] = 0;
+            }
+            else if (--left > 0) TellBattle(timeGoesOn, battle, left);
+            else
+            {
+                var winner = Array.IndexOf(points, points.Max()) + 1;
+                (world.mTribeLevelBattleState[battle], world.mTribeLevelBattleWinTribe[battle], world.mTribeLevelBattleWinTime[battle]) = (Over, winner, Now);
+                TellBattle(ends, battle, winner);
+            }
+        }
+    }
+
+    void TellBattle(int sort, int battle, int value)
+    {
+        foreach (var player in Players.ToList()) player.TellBattle(sort, battle, value);
+    }
+
+    void AnnounceFord()
+    {
+        const int isNear = 8, begins = 9;
+        if (world.mTribeOccupationBattleState != Announced) return;
+        if (--world.mTribeOccupationBattleTime > 0) TellWorld(isNear, world.mTribeOccupationBattleTime);
+        else
+        {
+            world.mTribeOccupationBattleState = Begun;
+            TellWorld(begins);
+        }
+    }
+
+    void StepFord()
+    {
+        const int timeGoesOn = 11, isOver = 12, lasts = 30 * Minute;
+        if (world.mTribeOccupationBattleState != Begun) return;
+        ref var left = ref world.mTribeOccupationBattleRemainTime;
+        if (left == 0) left = lasts;
+        else if (--left > 0) TellWorld(timeGoesOn, left);
+        else
+        {
+            world.mTribeOccupationBattleState = Over;
+            TellWorld(isOver);
+        }
+    }
+
+    /// <summary>Whoever holds the dragon's place has held it long enough.</summary>
+    internal void EndFordBattle()
+    {
+        const int isWon = 16;
+        (world.mTribeOccupationBattleWinTribe, world.mTribeOccupationBattleWinGuildName, world.mTribeOccupationBattleWinAvatarName) =
+            (world.mTribeOccupationBattleOccupatioTribe, world.mTribeOccupationBattleOccupatioGuildName, world.mTribeOccupationBattleOccupatioAvatarName);
+        (world.mTribeOccupationBattleState, world.mTribeOccupationBattleRemainTime, world.mTribeOccupationBattleRewardTime) = (Over, 0, Now + RewardTime);
+        TellWorld(isWon);
+    }
+
     /// <summary>How long the winners enjoy it, in seconds.</summary>
     internal const int RewardTime = 2 * 60 * Minute;
 
-    void TellWorld(int sort)
+    void TellWorld(int sort, int value = 0)
     {
-        foreach (var player in Players.ToList()) player.TellWorld(sort);
+        foreach (var player in Players.ToList()) player.TellWorld(sort, value);
     }
 }

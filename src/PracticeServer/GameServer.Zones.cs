@@ -45,6 +45,7 @@ public sealed partial class GameServer
             {
                 zone.Settle(ground);
                 Storm.Prepare(this, zone, ground);
+                Battle.Prepare(this, zone, ground);
                 MarkMembers(zone);
             }
             zone.Step(seconds);

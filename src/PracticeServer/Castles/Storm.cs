@@ -3,13 +3,12 @@ namespace Vantor.PracticeServer;
 /// <summary>
 /// What happens at a castle: its gates, its prison, the soldiers of both sides, and the seat that makes a lord. It is there in peace as well.
 /// </summary>
-sealed partial class Storm : WorldObject
+sealed partial class Storm : Happening
 {
     readonly GameServer server;
     readonly int castle;
     readonly ZoneGround ground;
     readonly List<CastlePart> parts = [];
-    G_ACTION_INFO action;
     int war;                                         // how far it was in the last step
 
     Storm(GameServer server, int castle, ZoneGround ground) => (this.server, this.castle, this.ground) = (server, castle, ground);
@@ -28,16 +27,6 @@ sealed partial class Storm : WorldObject
 
     /// <inheritdoc cref="ZoneWorld.Storm"/>
     public static Storm? Of(ZoneWorld? zone) => zone?.Storm;
-
-    public override int Sort => 0;
-
-    public override bool IsPresent => false;
-
-    public override ref G_ACTION_INFO Action => ref action;
-
-    public override void ShowTo(Player player) { }
-
-    public override void HideFrom(Player player) { }
 
     CastleList Castles => server.Castles;
 

@@ -20,6 +20,9 @@ abstract partial class Bot : Person
 
     static readonly int[] levelsOfRanks = [1, 9, 18, 30, 42, 54, 68, 82, 98];
 
+    /// <summary>What somebody of a level usually wears.</summary>
+    protected static int RankOf(int level) => Math.Max(1, Array.FindLastIndex(levelsOfRanks, least => least <= level) + 1);
+
     protected readonly ZoneGround ground;
     protected readonly Random chance;
     protected float pause;                           // seconds until it does something else

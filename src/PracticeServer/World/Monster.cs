@@ -144,6 +144,7 @@ partial class Monster : WorldObject
         pause = SecondsToLie;
         if (by is Person killer && Tables.CHECK_GUARD_MONSTER(Kind)) Zone!.Players.FirstOrDefault()?.TellOfGuard(this, killer);
         Reward();
+        Zone!.Count(this, by);
     }
 
     /// <summary>Somebody strikes its nerves: for a while it cannot move.</summary>

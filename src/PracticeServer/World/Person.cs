@@ -42,7 +42,11 @@ abstract partial class Person : WorldObject
         Life = Math.Max(isBeaten ? 1 : 0, Life - damage);
         TellHit(by, action, result, damage);
         TellLife();
-        if (Life == 0) Fall(by);
+        if (Life == 0)
+        {
+            Fall(by);
+            Zone?.Count(this, by);
+        }
         if (Life == 0 || isBeaten) Meeting?.Leave(this);
     }
 

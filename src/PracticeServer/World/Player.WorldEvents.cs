@@ -16,7 +16,8 @@ sealed partial class Player
                     sort switch { 1 => (announced, value), 6 => (over, 0), _ => (open, 0) };
                 break;
             case >= 8 and <= 17:
-                world.mTribeOccupationBattleState = sort switch { 8 => announced, 12 or 16 => over, _ => open };
+                (world.mTribeOccupationBattleState, world.mTribeOccupationBattleTime) = sort switch { 8 => (announced, value), 12 or 16 => (over, 0), _ => (open, 0) };
+                Array.Fill(world.mTribeOccupationBattleMaxPerson, mostInRaid);
                 if (sort == 16) (world.mTribeOccupationBattleWinTribe, world.mTribeOccupationBattleRewardTime) = (player.Info.GetTribe_Look(), player.Server.Now + GameServer.RewardTime);
                 break;
             case >= 30 and <= 36:
@@ -49,7 +50,7 @@ sealed partial class Player
     }
 
     /// <summary>Tells this player alone how his raid goes on.</summary>
-    public void TellWorld(int sort) => Tell(WorldNews(sort, 0));
+    public void TellWorld(int sort, int value = 0) => Tell(WorldNews(sort, value));
 
     /// <summary>Tells him how long his raid may still take.</summary>
     public void TellRaidTime(int sort, int seconds)
@@ -60,7 +61,7 @@ sealed partial class Player
     }
 
     /// <summary>Tells him of a battle among those of some level, which need not be his.</summary>
-    public void TellBattle(int sort, int battle) => Tell(WorldNews(sort, 0) with { Battle = battle });
+    public void TellBattle(int sort, int battle, int value = 0) => Tell(WorldNews(sort, value) with { Battle = battle });
 
     WorldMessage WorldNews(int sort, int value)
     {

@@ -4,7 +4,7 @@ namespace Vantor.PracticeServer;
 /// What happens in the court of a raid: the fighters gather in its yard, the door opens, and its bosses come one after the other. What each
 /// leaves is sold to those who did enough; the others are sent home after the last. If time runs out, it begins anew.
 /// </summary>
-sealed class Raid(ZoneGround ground) : WorldObject
+sealed class Raid(ZoneGround ground) : Happening
 {
     const float Gathering = 20, Respite = 60, Farewell = 6;
     const int TimeLimit = 15 * 60, Fellows = 6;
@@ -16,7 +16,6 @@ sealed class Raid(ZoneGround ground) : WorldObject
     static readonly (int Starts, int IsWon, int Ends)[] high = [(47, 50, 52), (53, 54, 56), (57, 58, 60)];
 
     readonly Random chance = new();
-    G_ACTION_INFO action;
     Boss? boss;
     int next;
     float left = Gathering, sinceNews, untilFarewell, untilSale;
@@ -36,16 +35,6 @@ sealed class Raid(ZoneGround ground) : WorldObject
         181 => [612],
         _ => [],
     };
-
-    public override int Sort => 0;
-
-    public override bool IsPresent => false;
-
-    public override ref G_ACTION_INFO Action => ref action;
-
-    public override void ShowTo(Player player) { }
-
-    public override void HideFrom(Player player) { }
 
     public override void Step(float seconds)
     {

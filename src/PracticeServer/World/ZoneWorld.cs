@@ -72,6 +72,12 @@ sealed class ZoneWorld(int channel, int number)
         gone.Zone = null;
     }
 
+    /// <summary>Somebody has fallen, or a monster.</summary>
+    public void Count(WorldObject fallen, WorldObject by)
+    {
+        foreach (var happening in objects.OfType<Happening>().ToList()) happening.Count(fallen, by);
+    }
+
     public WorldObject? Find(int sort, int index, int unique) =>
         objects.Find(one => one.Sort == sort && one.Index == index && one.Unique == unique);
 

@@ -1,0 +1,77 @@
+namespace Vantor.PracticeServer;
+
+/// <summary>The peoples fight each other for one place. Some of each live here by themselves; players stand with their own.</summary>
+abstract class Battle(GameServer server, ZoneGround ground, Vector3 middle) : Happening
+{
+    const int OfEach = 4, Peoples = 3;
+
+    const int Farewell = 12;
+
+    float second;
+    int rest;                                        // seconds in which they look at how it went
+
+    /// <summary>Where all meet.</summary>
+    public Vector3 Field => middle;
+
+    /// <summary>Whether they fight already.</summary>
+    public abstract bool IsOn { get; }
+
+    protected GameServer Server => server;
+
+    protected ref G_WORLD_INFO World => ref server.World;
+
+    public static bool AreEnemies(Person one, Person other) => one.Look.GetTribe_Look() != other.Look.GetTribe_Look();
+
+    /// <summary>A battle for each place that has one.</summary>
+    public static void Prepare(GameServer server, ZoneWorld zone, ZoneGround ground)
+    {
+        const int ford = 22;
+        if (zone.Number == ford) zone.Add(new FordBattle(server, ground));
+        else if (LevelBattle.In(zone.Number) is >= 0 and var battle) zone.Add(new LevelBattle(server, ground, battle));
+    }
+
+    public override void Step(float seconds)
+    {
+        if ((second += seconds) < 1) return;
+        second -= 1;
+        if (!IsNear)
+        {
+            Dismiss();
+            if (rest > 0 && --rest == 0) Close();
+        }
+        else
+        {
+            Muster();
+            rest = Farewell;
+            if (IsOn) GoOn();
+        }
+    }
+
+    /// <summary>From when it is announced on they gather.</summary>
+    protected abstract bool IsNear { get; }
+
+    /// <summary>A second of it has passed.</summary>
+    protected virtual void GoOn() { }
+
+    protected virtual void Close() { }
+
+    /// <summary>They are as strong as whom they meet.</summary>
+    void Muster()
+    {
+        if (Zone!.Players.Count == 0 || Zone.Objects.OfType<Warrior>().Any()) return;
+        var level = Zone.Players[0].Info.mLevel;
+        for (var number = 0; number < OfEach * Peoples; number++) Zone.Add(new Warrior(this, ground, number, level, CampOf(number % Peoples)));
+    }
+
+    void Dismiss()
+    {
+        foreach (var warrior in Zone!.Objects.OfType<Warrior>().ToList()) Zone.Remove(warrior);
+    }
+
+    /// <summary>Each people comes from another side.</summary>
+    Vector3 CampOf(int people)
+    {
+        const float far = 45;
+        return ground.Walk(middle, middle + Bearing.Way(360f / Peoples * people) * far);
+    }
+}

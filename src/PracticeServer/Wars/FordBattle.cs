@@ -1,0 +1,55 @@
+namespace Vantor.PracticeServer;
+
+/// <summary>The dragon's place in the ford belongs to the people of whoever holds out there for three minutes: he may neither fall nor step aside.</summary>
+sealed class FordBattle(GameServer server, ZoneGround ground) : Battle(server, ground, ground.Below(new(0, 30, 0), reach: 60) ?? Vector3.Zero)
+{
+    const float Radius = 9;
+    const int HoldingLasts = 180, Begins = 13, Fails = 14, GoesOn = 15;
+
+    Person? holder;
+
+    protected override bool IsNear => World.mTribeOccupationBattleState != 0;
+
+    public override bool IsOn => World.mTribeOccupationBattleState == GameServer.Begun;
+
+    bool IsInPlace(Person one) => one is { Life: > 0, IsPresent: true } && one.Zone == Zone && Vector3.Distance(one.Place, Field) <= Radius;
+
+    protected override void GoOn()
+    {
+        ref var world = ref World;
+        if (holder is null) Settle();
+        else if (!IsInPlace(holder))
+        {
+            holder = null;
+            Name("", "", 0);
+            Tell(Fails);
+        }
+        else if (--world.mTribeOccupationBattleOccupatioTime > 0) Tell(GoesOn, world.mTribeOccupationBattleOccupatioTime);
+        else
+        {
+            holder = null;
+            Server.EndFordBattle();
+        }
+    }
+
+    /// <summary>The first who stands there begins. Players go before those who live by themselves.</summary>
+    void Settle()
+    {
+        holder = Zone!.Objects.OfType<Person>().Where(IsInPlace).MaxBy(static one => one is Hero);
+        if (holder is null) return;
+        Name(holder.Name, holder.Look.mGuildName, holder.Look.GetTribe_Look());
+        World.mTribeOccupationBattleOccupatioTime = HoldingLasts;
+        Tell(Begins);
+    }
+
+    void Name(string name, string guild, int tribe)
+    {
+        ref var world = ref World;
+        (world.mTribeOccupationBattleOccupatioAvatarName, world.mTribeOccupationBattleOccupatioGuildName, world.mTribeOccupationBattleOccupatioTribe) = (name, guild, tribe);
+    }
+
+    void Tell(int sort, int value = 0)
+    {
+        foreach (var player in Zone!.Players.ToList()) player.TellWorld(sort, value);
+    }
+}

@@ -1,0 +1,58 @@
+namespace Vantor.PracticeServer;
+
+/// <summary>Those of one span of levels fight for points: each foe who falls is one. Everybody reads who the best three are.</summary>
+sealed class LevelBattle(GameServer server, ZoneGround ground, int battle) : Battle(server, ground, FieldOf(ground, battle))
+{
+    const int Scored = 5, BestThree = 3;
+
+    readonly Dictionary<Person, int> points = [];
+    int time;
+
+    /// <summary>Which battle is fought in a zone; less than 0 for none.</summary>
+    public static int In(int zone) => zone switch { >= 80 and <= 85 => zone - 80, 42 or 43 => zone - 36, _ => -1 };
+
+    /// <summary>The arenas have no gates: everybody comes to one place, and fights before it.</summary>
+    static Vector3 FieldOf(ZoneGround ground, int battle)
+    {
+        const float ahead = 50;
+        var (place, front) = Towns.Arrival(battle < 6 ? 80 + battle : 36 + battle);
+        return ground.Walk(place, place + Bearing.Way(front + 90) * ahead);
+    }
+
+    protected override bool IsNear => World.mTribeLevelBattleState[battle] != 0;
+
+    public override bool IsOn => World.mTribeLevelBattleState[battle] == GameServer.Begun;
+
+    protected override void GoOn()
+    {
+        if (World.mTribeLevelBattleRemainTime[battle] > time) points.Clear();              // a new one
+        time = World.mTribeLevelBattleRemainTime[battle];
+    }
+
+    /// <summary>No way leads out of an arena.</summary>
+    protected override void Close()
+    {
+        foreach (var player in Zone!.Players.ToList()) player.GoHome();
+    }
+
+    public override void Count(WorldObject fallen, WorldObject by)
+    {
+        if (!IsOn || fallen is not Person loser || by is not Person winner || !AreEnemies(winner, loser)) return;
+        points[winner] = points.GetValueOrDefault(winner) + 1;
+        World.mTribeLevelBattlePoint[battle, winner.Look.GetTribe_Look() - 1]++;
+        foreach (var player in Zone!.Players.ToList())
+        {
+            player.TellBattle(Scored, battle);
+            player.Tell(new LevelCombatNews { Sort = 13, Best = Best(), OwnPoints = points.GetValueOrDefault(player.Self) });
+        }
+    }
+
+    LevelCombatRank[] Best()
+    {
+        var best = points.OrderByDescending(static one => one.Value).Take(BestThree).Select(static one => new LevelCombatRank
+        {
+            Tribe_1 = one.Key.Look.mTribe[0], Tribe_2 = one.Key.Look.mTribe[1], GuildName = one.Key.Look.mGuildName, NickName = one.Key.Name, Point = one.Value,
+        });
+        return [.. best.Concat(Enumerable.Repeat(new LevelCombatRank { GuildName = "", NickName = "" }, BestThree)).Take(BestThree)];
+    }
+}

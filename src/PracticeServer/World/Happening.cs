@@ -1,0 +1,20 @@
+namespace Vantor.PracticeServer;
+
+/// <summary>Something that goes on in a zone, as a raid or a battle: it leads others, and cannot be seen itself.</summary>
+abstract class Happening : WorldObject
+{
+    G_ACTION_INFO action;
+
+    public sealed override int Sort => 0;
+
+    public sealed override bool IsPresent => false;
+
+    public sealed override ref G_ACTION_INFO Action => ref action;
+
+    public sealed override void ShowTo(Player player) { }
+
+    public sealed override void HideFrom(Player player) { }
+
+    /// <summary>Somebody has fallen here, or a monster.</summary>
+    public virtual void Count(WorldObject fallen, WorldObject by) { }
+}
