@@ -16,7 +16,7 @@ sealed class LevelBattle(GameServer server, ZoneGround ground, int battle) : Bat
     {
         const float ahead = 50;
         var (place, front) = Towns.Arrival(battle < 6 ? 80 + battle : 36 + battle);
-        return ground.Walk(place, place + Bearing.Way(front + 90) * ahead);
+        return ground.Walk(place, place + Bearing.Way(front) * ahead);
     }
 
     protected override bool IsNear => World.mTribeLevelBattleState[battle] != 0;

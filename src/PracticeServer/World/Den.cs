@@ -29,7 +29,7 @@ sealed class Den(ZoneGround ground) : Happening
     {
         const float ahead = 40;
         var (place, front) = Towns.Arrival(Zone!.Number);
-        soul = new(GreatSoul, ground.Walk(place, place + Bearing.Way(front + 90) * ahead), ground, chance.Next()) { IsSummoned = true };
+        soul = new(GreatSoul, ground.Walk(place, place + Bearing.Way(front) * ahead), ground, chance.Next()) { IsSummoned = true };
         Zone.Add(soul);
         Zone.Players[0].Server.TellAll(new AnimalBossNews { Sort = 35 });
     }
