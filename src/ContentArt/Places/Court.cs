@@ -4,7 +4,7 @@ using Vantor.Engine;
 namespace Vantor.ContentArt.Places;
 
 /// <summary>
-/// A walled court where fighters of all peoples train. Each has a gate of its own, which lets nobody else pass.
+/// A walled court where the peoples fight for points. Each has a gate of its own, which lets nobody else pass and is shut until the battle begins.
 /// </summary>
 sealed class Court() : Zone(2, new(-64), new(64))
 {
@@ -51,6 +51,7 @@ sealed class Court() : Zone(2, new(-64), new(64))
                 + cliff * (22 + 9 * noise.Cloud(point.X / 16, point.Y / 16, 3));
         });
         AddWalls();
+        AddDoors();
         AddYard();
         AddSurroundings();
         AddLight(sun: "E0C49A", sky: "8C98AA", ground: "6B665C", mist: (50, 420));
@@ -74,6 +75,16 @@ sealed class Court() : Zone(2, new(-64), new(64))
             place.Model($"Barrier {barrier}").WithBox(barrier, new(0, 3, 0), new(Landmark.GateOpening + 0.5f, 8, 0.5f));
             place.Put($"Barrier {barrier}", OnFloor(side * Wall), yaw);
         }
+    }
+
+    void AddDoors()
+    {
+        place.Model("Door", Works.Wing(Landmark.GateOpening, 6, isBroken: false).Move(-Landmark.GateOpening / 2, 0, 0).Occlude(1, 0.5f))
+            .WithBox(Solid.Building, new(0, 3, 0), new(Landmark.GateOpening, 7, 0.8f));
+        var doors = gates.Select(static gate => FormattableString.Invariant(
+            $"<Object Name=\"Door {gate.Barrier}\" At=\"{gate.Side.X * Wall} 0 {gate.Side.Y * Wall}\" Turn=\"0 {gate.Yaw} 0\" With=\"ClipPlayer\" ClipPlayer.Clips=\"Door.anim\"><Object Copy=\"Door\" Name=\"Door\"/></Object>"));
+        place.Layout("Battle", $"<CombatObjectManager><Object Name=\"AnimsParent\">{string.Concat(doors)}</Object></CombatObjectManager>");
+        place.Put("Battle");
     }
 
     static Vector3 OnFloor(Vector2 point) => new(point.X, 0, point.Y);

@@ -25,6 +25,7 @@ sealed class PlaceModels : Recipe
         () => new MiddleFord().Make(output),
         () => new Driftmoor().Make(output),
         () => new Arena().Make(output),
+        () => AddClips(output, "z002", ("Door", Arena.DoorClip)),
         () => AddClips(output, "z013", ("Door", Arena.DoorClip)),
         () => Share(output, "Town.tile.png", new TownPainter(TownColors.Moor).Paint(), "z007", "z009"),
         () => output.Add("z007", "Lantern.png", GlowPainter.PaintLantern()),

@@ -1,7 +1,7 @@
 namespace Vantor.PracticeServer;
 
 /// <summary>The peoples fight each other for one place. Some of each live here by themselves; players stand with their own.</summary>
-abstract class Battle(GameServer server, ZoneGround ground, Vector3 middle) : Happening
+abstract class Battle(GameServer server, ZoneGround ground, Vector3 middle, float campsAway) : Happening
 {
     const int OfEach = 4, Peoples = 3;
 
@@ -71,7 +71,7 @@ abstract class Battle(GameServer server, ZoneGround ground, Vector3 middle) : Ha
     /// <summary>Each people comes from another side.</summary>
     Vector3 CampOf(int people)
     {
-        const float far = 45;
-        return ground.Walk(middle, middle + Bearing.Way(360f / Peoples * people) * far);
+        const int quarters = 4;                      // the vagabonds have the last one
+        return ground.Walk(middle, middle + Bearing.Way(360f / quarters * people) * campsAway);
     }
 }

@@ -1,7 +1,7 @@
 namespace Vantor.PracticeServer;
 
 /// <summary>Those of one span of levels fight for points: each foe who falls is one. Everybody reads who the best three are.</summary>
-sealed class LevelBattle(GameServer server, ZoneGround ground, int battle) : Battle(server, ground, FieldOf(ground, battle))
+sealed class LevelBattle(GameServer server, ZoneGround ground, int battle) : Battle(server, ground, Vector3.Zero, campsAway: 24)
 {
     const int Scored = 5, BestThree = 3;
 
@@ -10,14 +10,6 @@ sealed class LevelBattle(GameServer server, ZoneGround ground, int battle) : Bat
 
     /// <summary>Which battle is fought in a zone; less than 0 for none.</summary>
     public static int In(int zone) => zone switch { >= 80 and <= 85 => zone - 80, 42 or 43 => zone - 36, _ => -1 };
-
-    /// <summary>The arenas have no gates: everybody comes to one place, and fights before it.</summary>
-    static Vector3 FieldOf(ZoneGround ground, int battle)
-    {
-        const float ahead = 50;
-        var (place, front) = Towns.Arrival(battle < 6 ? 80 + battle : 36 + battle);
-        return ground.Walk(place, place + Bearing.Way(front) * ahead);
-    }
 
     protected override bool IsNear => World.mTribeLevelBattleState[battle] != 0;
 

@@ -58,7 +58,7 @@ sealed partial class Player
             case ZoneMove.ByItself when there.IsField() || there.mZoneType == E_ZONT_TYPE.Dungeon:
                 return new(goal);
             case ZoneMove.ToLevelBattle when UtilitySetting.Get_LevelCombatIndex(Info.mLevel) is >= 0 and var battle && Server.World.mTribeLevelBattleState[battle] == AnnouncedBattle:
-                return new(battle < 6 ? 80 + battle : 36 + battle);
+                return new(battle < 6 ? 80 + battle : 36 + battle) { Arrival = Towns.ArrivalInArena(Info.GetTribe_Look()) };
             case ZoneMove.ToCastleKeeper or ZoneMove.ToCastleDefence or ZoneMove.ToCastleAttack when MayEnterCastle(move, goal):
                 return new(goal) { Arrival = Towns.ArrivalAtCastle(move == ZoneMove.ToCastleDefence) };
             case ZoneMove.ToEvent when there.mZoneType == E_ZONT_TYPE.Event:

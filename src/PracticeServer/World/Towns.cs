@@ -105,12 +105,21 @@ static class Towns
     public static (Vector3 Place, float Front) Arrival(int zone, int portal = 0)
     {
         const float farEnough = 10;
+        if (LevelBattle.In(zone) >= 0) return ArrivalInArena(1);
         var portals = S03_DATA_OBJECT.Instance.GET_PORTAL_FOR_ZONE(zone) ?? [];
         var from = Array.FindIndex(portals, one => one.mIndex == portal);
         if (from < 0 && towns.TryGetValue(zone, out var town)) return (town.Square, town.Front);
         if (portals.Length == 0) return (clearings.GetValueOrDefault(S03_DATA_OBJECT.Instance.GetZoneData(zone).mResourceIndex), 0);
         var door = portals[Math.Max(from, 0)];
         return (door.Place + Bearing.Way(door.mAngle) * farEnough, door.mAngle);
+    }
+
+    /// <summary>Each people waits behind its own gate for its battle to begin.</summary>
+    public static (Vector3 Place, float Front) ArrivalInArena(int people)
+    {
+        const float away = 42;
+        var front = 90f * (people - 1) + 180;
+        return (Bearing.Way(front) * -away, front % 360);
     }
 
     /// <summary>Its defenders come into the outer ward, everybody else into the camp beyond the river.</summary>

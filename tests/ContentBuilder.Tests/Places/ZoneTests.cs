@@ -167,6 +167,8 @@ public sealed class ZoneTests : IDisposable
     {
         Enter("z002");
         Vector2[] gates = [new(0, 1), new(1, 0), new(0, -1), new(-1, 0)];
+        Assert.NotNull(Walk(new(1, gates[0] * 22, gates[0] * 40), 1));
+        Scenes.Find<CombatObjectManager>()!.AnimsParent!.Hide();             // the battle has begun
         for (var tribe = 1; tribe <= gates.Length; tribe++)
             for (var gate = 0; gate < gates.Length; gate++)
                 Assert.Equal(tribe == gate + 1, Walk(new(1, gates[gate] * 22, gates[gate] * 40), tribe) is null);
