@@ -95,6 +95,19 @@ public sealed class AnimalKeeperTests : WindowTest
         Assert.Empty(game.Complaints);
     }
 
+    [Fact]
+    public void Whoever_hunts_in_the_valley_of_the_souls_finds_eggs_and_gear()
+    {
+        game = TestGame.InTown(says: $"//level 160; //travel {ZoneNumber.ForestOfAnimals}");
+        game.StepUntil(() => game.Server.Player.Zone is { Number: ZoneNumber.ForestOfAnimals } valley && valley.Objects.OfType<Monster>().Any());
+        var things = game.Server.Player.Zone.Objects;
+        foreach (var monster in things.OfType<Monster>().ToList())
+            for (var blow = 0; blow < 5; blow++) monster.Suffer(game.Server.Player.Self, action: 5, art: 1000);
+        int[] found = [.. things.OfType<DroppedItem>().Select(static thing => thing.Item.mIndex)];
+        Assert.Contains(found, static item => item is >= BrownEgg and < BrownEgg + 3);
+        Assert.Contains(found, UtilitySetting.IsValidSoulAnimalEquip);
+    }
+
     // ---- gear ----
 
     void Dress(string things, int animal = GrownWolf)
