@@ -183,7 +183,7 @@ public sealed class AnimalKeeperTests : WindowTest
     public void Gear_gets_better_or_breaks_unless_it_is_guarded()
     {
         const int helmet = 3501;
-        Dress($"{helmet} {Awl}x3 {GuardingAwl}x1");
+        Dress($"{helmet} {Awl}x4 {GuardingAwl}x1");
         Choose(helmet);
         game.Press(WearGear);
         game.StepUntil(() => Own.mEquipInfo[EquipSlot.Animal].mSocketInfo[0] == helmet);
@@ -196,12 +196,25 @@ public sealed class AnimalKeeperTests : WindowTest
 
         Strike(Awl, works: true);
         Assert.Equal(helmet + 1, Kept.mEquipInfo[EquipSlot.Animal].mSocketInfo[0]);
+        game.Server.Player.IsLucky = true;
+        game.Press(Anvil.Object.Find("Strike"));
+        var leaving = Anvil;
+        leaving.OnClickButton_Close();                                   // the server is asked
+        Assert.True(leaving.Object.IsActive);
+        game.StepUntil(() => leaving.EffectNormal!.Object.Find("Arm")!.IsActive);
+        leaving.OnClickButton_Close();                                   // the hammer falls
+        Assert.False(leaving.Object.IsActive);
+        Assert.Equal(helmet + 2, Dressing.EquipSlots[0]!.ItemIndex);
+        game.Press(Dressing.EquipSlots[0]!.Object);
+        game.Step(2);
+        game.Press(Dressing.EquipInfoPopup!.Object.Find("DetailButton0"));
+        game.Step(2);
         Strike(GuardingAwl, works: false);
-        Assert.Equal((helmet + 1, 0), (Own.mEquipInfo[EquipSlot.Animal].mSocketInfo[0], Count(GuardingAwl)));
+        Assert.Equal((helmet + 2, 0), (Own.mEquipInfo[EquipSlot.Animal].mSocketInfo[0], Count(GuardingAwl)));
         Strike(Awl, works: false);
         Assert.Equal((0, 0, 1), (Own.mEquipInfo[EquipSlot.Animal].mSocketInfo[0], Kept.mEquipInfo[EquipSlot.Animal].mSocketInfo[0], Count(Awl)));
         Assert.Null(UIController.ShownScreen<UISoulAnimalEquipEnhance>());       // nothing is left to hammer on
-        Assert.Equal(600_500, Own.mInventorySilverMoney);
+        Assert.Equal(500_500, Own.mInventorySilverMoney);
     }
 
     [Fact]

@@ -211,9 +211,16 @@ public sealed partial class UISoulAnimalEquipEnhance : UIObj
 
     // ---- closing ----
 
+    /// <summary>Nobody leaves while the server is asked, unless its answer is lost. What still plays ends at once.</summary>
     public void OnClickButton_Close()
     {
-        if (!OnEnhance) Close();
+        if (isAwaiting && S02_NETWORK_OBJECT.Instance.mWaitForPacketResult) return;
+        if (AnimRoutine is not null)
+        {
+            SkipAnim();
+            OnEnhanceEnd();
+        }
+        Close();
     }
 
     public void OnclickButton_FailBack() => Close();
