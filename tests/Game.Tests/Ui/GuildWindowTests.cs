@@ -135,8 +135,16 @@ public sealed class GuildWindowTests : GuildWindowTest
         Reads(10557);
         Game.Reads("800");
         Game.Server.Player.Info.mContributionPoint = 900;
+        Game.Step(40);
         Press("Give0");
         Reads(10612);
+        Game.StepUntil(() =>                                             // killed at any moment, the server has it here or there
+        {
+            var left = new WorldStore(Game.DataFolder, isFresh: false);
+            var score = left.Guilds.Find("Windhouse")!.Info.mScore[1];
+            Assert.Equal(900, score + left.FindAvatar("Baram")!.Info.mContributionPoint);
+            return score > 0;
+        });
         Answered();
         Assert.Equal((800, 100), (Own.Info.mScore[1], Character.mContributionPoint));
 
@@ -376,12 +384,15 @@ public sealed class GuildWindowTests : GuildWindowTest
         Assert.False(Window.Obj_Block.IsActive);
 
         Press("Authority");
+        Window.GuildInfo!.GuildInfoTab!.Obj_Contribution!.OnClickOpenContributionCalculatorPopup();
         GuildScreen.Cover(true);
         Own.Remove("Baram");
         Game.Server.Player.LoseGuild(GuildChange.Expelled);
         Game.Step(3);
         Assert.True(Window.GuildInfo is null && Scenes.Find<UIGuildAuthorityPopup>() is null);
+        Game.Press("OK");                                                // of the keys, whose page is gone
         Answered();
+        Assert.Empty(Game.Complaints);
         S02_NETWORK_OBJECT.Instance.mWaitForPacketResult = true;         // the fight screen has asked something
         Press("Join");
         Game.Step(10);
