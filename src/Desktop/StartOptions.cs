@@ -26,6 +26,9 @@ public sealed partial record StartOptions : GameSettings
     [Description("signs in as that player and enters the world at once")]
     public string? As { get; init; }
 
+    [Description("people that his character is of when he has none yet, from 1 to 3")]
+    public int Tribe { get; init; } = 1;
+
     [Description("what he says there, as \"//level 30; Hello\"")]
     public string Say { get; init; } = "";
 
