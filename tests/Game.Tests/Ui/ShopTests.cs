@@ -137,7 +137,11 @@ public sealed class ShopTests : IDisposable
         game.Server.Player.GoTo(new(2, 0, -57));
         game.Step(5);
         game.StepUntil(static () => InGameManager.Instance!.Npcs.Any(static person => person is { mValidState: true }));
-        InGameManager.Instance!.SetPickingTarget(ObjectSort.Npc, InGameManager.Instance.Npcs.First(static person => person is { mValidState: true })!.Object);
+        Enter();
+        game.Press("Azure Castle Guard’s Dress ×1");
+        game.Press(UIController.Screen<UITopMenu>()!.backBtn);           // he thinks it over
+        Enter();
+        Assert.Null(Scenes.Find<UIShopGoldBuyPopup>());
         game.Press("Azure Castle Guard’s Dress ×1");
         Buy();
         Assert.Equal((1, 5000 - 900), (Count(dress), Gold));
@@ -167,6 +171,12 @@ public sealed class ShopTests : IDisposable
         game.Press("?");
         game.Reads("Azure Siege Dress");
         Assert.Empty(game.Complaints);
+
+        void Enter()
+        {
+            InGameManager.Instance!.SetPickingTarget(ObjectSort.Npc, InGameManager.Instance.Npcs.First(static person => person is { mValidState: true })!.Object);
+            game.Step(3);
+        }
 
         SceneObject? Cell() => page.ItemScrollView!.ListView.GetList().Select(static row => row.m_GameObject!).FirstOrDefault(static row => row.IsActive && row.Get<UIInvenItem>()!.GetCurrItemIndex == dress);
     }

@@ -59,6 +59,9 @@ public sealed class UIShopGoldBuyPopup : Component
         Object.Show();
     }
 
+    /// <summary>Whoever leaves the window thinks better of it, and finds the goods when he comes back.</summary>
+    protected override void Disabled() => Onclick_Close();
+
     void Show(int item, int icon, string name, string description, string price)
     {
         ItemLook.ShowIcon(Sp_ItemIcon, Tables.GetItemAtlas(item), icon);
