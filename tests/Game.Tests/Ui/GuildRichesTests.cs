@@ -76,6 +76,7 @@ public sealed class GuildRichesTests : GuildWindowTest
             Answered();
         }
         Game.Reads("3 / 3");
+        Game.Reads("Again in");
         Press("USIcon", scroll);
         Press("USIcon", "Blue Whetstone");
         Assert.False(Window.GuildInfo!.GuildShopTab!.Object.Find("BuyPopup")!.IsActive);

@@ -8,6 +8,9 @@ public sealed class UIGuildShopBuyPopup : Component
     const int GuildShop = 3;
 
     public Sprite? Sp_ItemIcon, Sp_GradeBG, CostDescIcon, CostIcon;
+    /// <summary>How many come for the price.</summary>
+    public Label? AmountLabel;
+
     public Label? Lb_ItemName, Lb_Price, Lb_CostTypeIcon, Lb_Description, Lb_TotalCount, Lb_TotalPrice;
 
     GUILD_SHOP_DATA goods;
@@ -23,12 +26,13 @@ public sealed class UIGuildShopBuyPopup : Component
         Object.Show();
         SET_LABEL_FIXCOLOR(Lb_ItemName, $"{Tables.GET_NAME_WITH_ITEM_DATA(itemIndex)}({GetItemGradeLocalMessage(itemIndex)})");
         if (Sp_ItemIcon is not null && atlas is not null) ItemLook.ShowIcon(Sp_ItemIcon, atlas, Tables.GET_2D_DATA_NUMBERE_WITH_ITEM_DATA(itemIndex));
+        UIGuildShopItem.ShowAmount(AmountLabel, goods);
         SET_LABEL(Lb_CostTypeIcon, GetItemTypeLocalMessage(itemIndex), Color.White);
         SET_LABEL(Lb_Price, Format.Text("{0:n0}", goods.mBuyCost), Color.White);
         SET_LABEL_FIXCOLOR(Lb_Description, S03_DATA_OBJECT.Named(goods.mDescription));
         Sp_GradeBG?.Color = GetShopItemGradeColor_New(itemIndex, Sp_GradeBG);
         foreach (var icon in (ReadOnlySpan<Sprite?>)[CostDescIcon, CostIcon]) icon?.SpriteName = UIGuildShopItem.SpriteOfCost(goods.mBuyCostType);
-        SET_LABEL_FIXCOLOR(Lb_TotalCount, Format.Text("{0}", goods.mBuyCount));
+        SET_LABEL_FIXCOLOR(Lb_TotalCount, "1");
         SET_LABEL_FIXCOLOR(Lb_TotalPrice, Format.Text("{0}", goods.mBuyCost));
     }
 

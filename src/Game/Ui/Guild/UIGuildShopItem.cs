@@ -11,6 +11,10 @@ public sealed class UIGuildShopItem : UIShopSilverItem
     public Label? RequireGuildLevelLabel;
 
     public Label? CountLabel;
+
+    /// <summary>How many come for the price.</summary>
+    public Label? AmountLabel;
+
     public Sprite? CostIcon;
 
     int Index, ItemIndex, ShopType, BuyCostType, BuyDateType;
@@ -64,8 +68,8 @@ public sealed class UIGuildShopItem : UIShopSilverItem
     /// <returns>Days, hours, minutes and seconds, as far as there are any.</returns>
     static object[] TimeText(TimeSpan left) =>
     [
-        left.Days > 0 ? VynStringTable.Get(10622, left.Days) : "",
-        left.Hours > 0 || left.Days > 0 ? VynStringTable.Get(10351, left.Hours) : "",
+        left.Days > 0 ? VynStringTable.Get(10622, left.Days) + " " : "",
+        left.Hours > 0 || left.Days > 0 ? VynStringTable.Get(10351, left.Hours) + " " : "",
         left.Minutes > 0 ? VynStringTable.Get(10624, left.Minutes) + " " : "",
         left.Seconds > 0 ? VynStringTable.Get(10347, left.Seconds) : "",
     ];
@@ -78,11 +82,15 @@ public sealed class UIGuildShopItem : UIShopSilverItem
         setShopItemTypeLabel(item);
         if (uiAtlas is not null)
         {
-            setCostShopItemLabel(Tables.GET_GUILD_SHOP_DATA(ItemIndex).mBuyCost);
+            var goods = Tables.GET_GUILD_SHOP_DATA(ItemIndex);
+            setCostShopItemLabel(goods.mBuyCost);
+            ShowAmount(AmountLabel, goods);
             setItemGradeSprColor(GetShopItemGradeColor_New(ItemIndex, ItemGradeSpr_Smoke));
         }
         setActiveItemGradeSpr(item);
     }
+
+    public static void ShowAmount(Label? label, in GUILD_SHOP_DATA goods) => SET_LABEL_FIXCOLOR(label, goods.mBuyCount > 1 ? $"{goods.mBuyCount}" : "");
 
     static int GetDateLimitCount(int mIndex)
     {
