@@ -107,6 +107,36 @@ public sealed class GuildTests : IDisposable
         Assert.Equal("", client.Server.Game.Guilds.Find("Ironlotus")!.Info.mAllianceName[0]);
     }
 
+    /// <summary>A changed client can ask for anything.</summary>
+    [Fact]
+    public void A_member_who_asks_for_more_than_he_may_changes_nothing()
+    {
+        client.Play("Baram");
+        foreach (var line in new[] { "//level 60", "//silver 5000000", "//join Mistgate", "//merits 100", "//item 1519 5" }) Say(line);
+        var (own, guild) = (client.Server.Player, client.Server.Player.Guild!);
+        guild.Info.mScore[1] = 5000;
+        var before = State();
+        foreach (var ask in (Func<bool>[])
+        [
+            () => Network.T_GUILD_SAFE_MONEY(2, 101, 0), () => Network.T_GUILD_SAFE_MONEY(2, -100, 0), () => Network.T_GUILD_SAFE_MONEY(4, int.MaxValue, 0),
+            () => Network.T_GUILD_SAFE_MONEY(6, 1, 0), () => Network.T_GUILD_SAFE_MONEY(int.MinValue, 1, int.MaxValue),
+            () => Network.T_GUILD_EXPAND(1), () => Network.T_GUILD_EXPAND(2), () => Network.T_GUILD_EXPAND(-1), () => Network.T_GUILD_NOTICE("I lead now"),
+            () => Network.T_GUILD_MEMBER_ROLE("Baram", GuildRole.Master), () => Network.T_GUILD_MEMBER_POWER("Baram", 1, 1, 1, 1, 1, 1, 1, 1, 1, 1),
+            () => Network.T_GUILD_DELEGATION("Baram"), () => Network.T_GUILD_BANISH(guild.Info.mMaster), () => Network.T_GUILD_GOLD_BOX("Baram", -5),
+            () => Network.T_GUILD_PERMIT_ANSWER("Somebody", 1), () => Network.T_GUILD_PERMIT("Ironlotus"), () => Network.T_GUILD_CREATE("Windhouse", 1, 0),
+        ])
+        {
+            Assert.True(ask());
+            client.Game.Step(2);
+            Assert.False(Network.mWaitForPacketResult);
+            Assert.Equal(before, State());
+        }
+
+        string State() => string.Join(' ', [own.Info.mGuildName, own.Info.mGuildNameForPermit, own.Info.mContributionPoint, own.Info.mInventorySilverMoney, own.Info.mGoldMoney,
+            UtilitySetting.Get_inventoryItemTotalAmount(1519), guild.RoleOf("Baram"), guild.MayDo("Baram", GuildPower.EditNotice), guild.Info.mMaster, guild.Info.mDelegationName,
+            guild.Info.mPerson, guild.Info.mGrade, guild.Info.mShopStep, guild.Info.mScore[1], guild.Info.mMoneySafe[1], guild.Info.mBidMoney, guild.Info.mNotice]);
+    }
+
     /// <summary>Makes a request that succeeds.</summary>
     void Ask<TAnswer>(Func<bool> request) where TAnswer : struct, IReply
     {
