@@ -152,6 +152,32 @@ public sealed class GuildRelationTests : GuildWindowTest
         Assert.Empty(Game.Complaints);
     }
 
+    [Fact]
+    public void Whoever_fells_an_enemy_scores_for_his_guild()
+    {
+        const int reedBanks = 4, slash = 16, sonnet = 0;
+        Begin("//level 60; //guild 10");
+        var enemies = Guilds.Find("Ironlotus")!;
+        Relations.DeclareWar(Own, enemies, 0);
+        Relations.AcceptWar(enemies, Own, 0);
+        Changed();
+        Game.Travel(reedBanks);
+        var player = Game.Server.Player;
+        var enemy = new Stroller(player.Self.Place, 5, player.Zone.Ground!, sonnet);
+        Guild.Mark(enemy, enemies);
+        player.Zone.Add(enemy);
+        Game.StepUntil(() =>
+        {
+            (enemy.Place, enemy.Life) = (player.Self.Place + Vector3.UnitX, Math.Min(1, enemy.Life));
+            var own = player.Self.Place;
+            S02_NETWORK_OBJECT.Instance.T_HIT(1, own.X, own.Y, own.Z, enemy.Sort, enemy.Index, enemy.Unique, slash, 0);
+            return enemy.Life == 0;
+        });
+        Game.Step(2);
+        var war = Array.IndexOf(enemies.Info.mWarName, Own.Name);
+        Assert.Equal((1, 1), (S01_GLOBAL_OBJECT.Instance.mG_GUILD_INFO.mWarPoint[0, 0], enemies.Info.mWarPoint[war, 1]));
+    }
+
     /// <summary>What has happened since the player looked is found out when he presses. That renews the guild and leaves his page alone.</summary>
     [Fact]
     public void A_guild_that_is_looked_up_stays_on_its_page()
