@@ -145,7 +145,7 @@ sealed partial class Player
             return item.mDuplication > 1 ? null : item with { mIndex = Chance.GetItems(Array.FindAll(orbs, orb => orb != now), 1)[0] };
         }
         if (Tables.GET_STEP_WITH_ITEM_DATA(item.mIndex) == last)
-            return item.mImprove >= UtilitySetting.MAX_LIMIT_IMPROVE_3SIN_SET ? null : item with { mImprove = item.mImprove + 1 };
+            return UISinItemUpgrade.IsFinest(item) ? null : item with { mImprove = item.mImprove + 1 };
         var next = Tables.GET_UPGRADE_NEXT_INDEX_WITH_ITEM_DATA(item.mIndex);
         return next <= 0 ? null : item with { mIndex = next, mImprove = Math.Min(item.mImprove, UtilitySetting.MAX_LIMIT_IMPROVE_3SIN_SET) };
     }

@@ -252,6 +252,10 @@ public sealed class MakingTests : WindowTest
         Choose(13013);
         game.Press(604623);
         game.Reads(VynStringTable.Get(12012));                           // no dragon balls
+        game.Server.Player.Give(Vantor.PracticeServer.Items.New(DragonBall));
+        Choose(13013);
+        game.Press(604623);
+        game.Reads(VynStringTable.Get(12014));                           // it has reached the end
 
         void Choose(int item)
         {

@@ -59,7 +59,7 @@ public sealed partial class UICostumeCombine
         return mainOptionTypes;
     }
 
-    void ShowOptions(OptionRows rows, in ITEM_FACTOR costume, int[] types)
+    void setCostumeOptionLabels(OptionRows rows, in ITEM_FACTOR costume, int[] types)
     {
         if (rows == OptionRows.Before) HideOptions(_beforCostumeOptionLabels, [], []);
         else HideOptions(_resultCostumeOptionLabels, _resultCostumeOptionValues, _resultCostumeOptionArrowSpr);

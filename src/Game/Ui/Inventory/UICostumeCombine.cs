@@ -117,7 +117,7 @@ public sealed partial class UICostumeCombine : UIObj
         setCostumeBgSpr(place, Math.Max(Tables.GET_MAX_COSTUME_OptionCount(costume.mIndex, costume.mExperience, costume.mImproveSafeDate), 0));
         ShowIcon(_costumeSprIcon.ElementAtOrDefault(place), atlas, costume);
         SET_ACTIVE_GAMEOBJECT(true, _costumeSprIcon.ElementAtOrDefault(place));
-        if (place == Main) ShowOptions(OptionRows.Before, costume, TypesOf(costume));
+        if (place == Main) setCostumeOptionLabels(OptionRows.Before, costume, TypesOf(costume));
     }
 
     /// <summary>Takes a costume out of its place.</summary>
@@ -201,7 +201,7 @@ public sealed partial class UICostumeCombine : UIObj
         foreach (var cell in _costumeSlotItem) SET_ACTIVE_GAMEOBJECT(false, cell);
         ShowIcon(_costumeSprIcon.ElementAtOrDefault(Main), Tables.GetItemAtlas(newItem.mIndex), newItem);
         SET_ACTIVE_GAMEOBJECT(true, _costumeSprIcon.ElementAtOrDefault(Main));
-        ShowOptions(OptionRows.Result, newItem, TypesOf(newItem));
+        setCostumeOptionLabels(OptionRows.Result, newItem, TypesOf(newItem));
         (_currCombineStep, _animDelayT) = (Shining, 0);
         SET_ACTIVE_GAMEOBJECT(true, _blockBG);
         _effectAnim?.Play(Shine);
@@ -258,7 +258,7 @@ public sealed partial class UICostumeCombine : UIObj
     {
         _currCombineStep = step;
         ShowButton(isLive ? Color.White : Color.Grey, isLive);
-        if (isLive) ShowOptions(OptionRows.Preview, CostumeAt(Material), GetCombinedOptionType(TypesOf(CostumeAt(Main)), TypesOf(CostumeAt(Material))));
+        if (isLive) setCostumeOptionLabels(OptionRows.Preview, CostumeAt(Material), GetCombinedOptionType(TypesOf(CostumeAt(Main)), TypesOf(CostumeAt(Material))));
     }
 
     /// <summary>A grey button still answers, and says what is missing.</summary>

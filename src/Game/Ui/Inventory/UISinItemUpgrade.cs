@@ -145,7 +145,7 @@ public sealed partial class UISinItemUpgrade : UIObj
         if (GetCurrInventoryCount() >= slots) Refuse(10477);                 // the bag is full
         else if (haveDragonBallCount < Get_RequireDragonBall(item)) Refuse(12012);       // too few dragon balls
         else if (!mayHaveJewels && Array.Exists(item.mSocketInfo, static jewel => jewel != 0)) Refuse(12013);     // jewels in it
-        else if (!CanBeUpgraded(ref item)) Refuse(12014);
+        else if (!CanBeUpgraded(ref item) || IsFinest(item)) Refuse(12014);       // nothing comes after it
         else processing = isAwaiting = S02_NETWORK_OBJECT.Instance.T_USE_INVENTORY_ITEM(invenItemSlotIndex, -1, -1);
     }
 
@@ -154,6 +154,9 @@ public sealed partial class UISinItemUpgrade : UIObj
     /// <summary>Whether dragon balls make anything of it.</summary>
     public static bool CanBeUpgraded(ref ITEM_FACTOR item) =>
         Check_CanSinUpgradeItem(ref item) || Check_CanCapUpgradeItem(ref item) || Check_CanPetJewelUpgradeItem(ref item);
+
+    /// <summary>The last of its line gains improvements alone, and has them all.</summary>
+    public static bool IsFinest(in ITEM_FACTOR item) => Tables.GET_STEP_WITH_ITEM_DATA(item.mIndex) == 4 && item.mImprove >= MAX_LIMIT_IMPROVE_3SIN_SET;
 
     /// <summary>The answer ends with this. Success has come before it, and failure follows at once; else the server has refused.</summary>
     void OnAnswered(int result)
