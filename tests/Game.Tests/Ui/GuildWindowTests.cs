@@ -419,6 +419,13 @@ public sealed class GuildWindowTests : GuildWindowTest
         Game.Step(3);
         Game.Reads("6/30");
         Assert.False(tab.Sp_GuildPermitNewDot.Object.IsActive);
+        Press("Tab1");
+        Answered();
+        Game.Reads("Somebody");
+        Own.Remove("Somebody");
+        Game.Server.Game.TellMembers(Own, GuildChange.MemberExpelled);
+        Game.Step(3);
+        Game.ReadsNot("Somebody");
     }
 
     [Fact]

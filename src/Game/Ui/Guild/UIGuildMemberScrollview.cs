@@ -9,6 +9,8 @@ public sealed class UIGuildMemberScrollview : Component
 
     List<GuildMemberData> listMember = [];
 
+    public int MemberCount => listMember.Count;
+
     public void Init()
     {
         (ListView.E_UI_DetilType, ListView.OnGetItemCount, ListView.OnUpdateItem) = (E_GUILD_MEMBER, () => listMember.Count, OnUpdateItem);

@@ -16,6 +16,7 @@ public sealed class UIGuildMemberTab : GuildTab
     {
         Listen(BCMsgID.SERVER_R_GUILD_EXPEL_SUCCESS, Server_Expel);
         Listen(BCMsgID.SERVER_R_GUILD_MASTER_DELEGATION_SUCCESS, ActivateUI);
+        Listen(BCMsgID.UI_GUILD_PERMITLIST_NEW, ShowWhoCameOrWent);
     }
 
     public override void ActivateUI()
@@ -30,7 +31,14 @@ public sealed class UIGuildMemberTab : GuildTab
     void Server_Expel()
     {
         Scrollview?.Reset(Guild);
+        StopRoutine(nameof(GuildMemberData.AskWhoIsHere));               // once is enough
         StartRoutine(GuildMemberData.AskWhoIsHere());
+    }
+
+    /// <summary>Others take people in and send them away as well. Whoever only applies is not in the list.</summary>
+    void ShowWhoCameOrWent()
+    {
+        if (Scrollview?.MemberCount != CountNames(Guild.mMemberName)) Server_Expel();
     }
 
     void UpdateGuildDeclereStateUI()
