@@ -58,7 +58,9 @@ sealed partial class Player
                 BeginPass(amount);
                 return true;
             default:
-                return Shops.PaidThing(article.ShopIndex) is { } thing && Give(thing);
+                if (Shops.PaidThing(article.ShopIndex) is not { } thing || !Give(thing)) return false;
+                Market.SellInEvent(article.ShopIndex, Server.Now);           // whoever has paid gets one, even when none is left
+                return true;
         }
     }
 

@@ -43,7 +43,7 @@ static partial class Shops
             (shown.mDateLimitType, shown.mDateLimitCount) = (thing.Limit > 0 ? OncePerDay : 0, thing.Limit);
             (shown.mRemainNum, shown.mNewSymbol) = (thing.Stock > 0 ? LeftOf(entry.mShopItemIndex, sold) : Items.LargestStack, entry.mNewSymbol);
         }
-        ShowPaidGoods(entries.AsSpan(place));
+        ShowPaidGoods(entries.AsSpan(place), sold);
         return shop;
     }
 

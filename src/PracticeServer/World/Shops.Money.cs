@@ -5,6 +5,9 @@ static partial class Shops
 {
     const int PaidWithMoney = 1, PackOfGold = 3;
 
+    /// <summary>How many of a thing there are in a day, for everybody, while it is sold in an event.</summary>
+    const int PaidStock = 100;
+
     // Icons of what is no thing
     const int SmallestPile = 51, Minutes = 61, Days = 62, TicketOfDays = 1114, TicketOfWeeks = 1129;
 
@@ -23,8 +26,9 @@ static partial class Shops
     /// <summary>The names of whatever is no single thing begin here, in the order of the goods.</summary>
     const int FirstName = 605700;
 
-    static void ShowPaidGoods(Span<SHOP_GOLD_FACTOR> entries)
+    static void ShowPaidGoods(Span<SHOP_GOLD_FACTOR> entries, IReadOnlyDictionary<int, int> sold)
     {
+        const int inEvent = 4;
         for (var i = 0; i < IAPManager.Articles.Count; i++)
         {
             var article = IAPManager.Articles[i];
@@ -34,7 +38,8 @@ static partial class Shops
             (shown.mItemIndex, shown.m2DDataNumber) = LookOf(article);
             var thing = paidThings.GetValueOrDefault(article.ShopIndex);
             (shown.mName, shown.mItemDuplication) = thing.Count == 1 ? (Tables.mITEM_INFO[thing.Item].mName, 1) : ($"{FirstName + i}", Math.Max(1, thing.Count));
-            (shown.mGoldMoney, shown.mRemainNum) = (entry.mBuyCost, Items.LargestStack);
+            shown.mGoldMoney = entry.mBuyCost;
+            shown.mRemainNum = entry.mShopType == inEvent ? Math.Max(0, PaidStock - sold.GetValueOrDefault(article.ShopIndex)) : Items.LargestStack;
         }
     }
 

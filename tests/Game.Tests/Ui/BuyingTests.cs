@@ -156,6 +156,9 @@ public sealed class BuyingTests : IDisposable
         }
         game.Step(3);
         Assert.Equal((55_500, 600), (Own.mGoldMoney, Own.mPremiumDungeonTime));
+        game.Press(Ok);
+        EnterShop("Events");
+        game.Reads("99 left");                                           // of what an event has for everybody
 
         static (int, int, int, int, int, int) StateOf(in G_AVATAR_INFO info) => (info.mGoldMoney, info.mPremiumDungeonTime, info.mPremiumDungeonDate,
             info.mDayGoldBuyDate, info.mDayGoldBuyDate_7Days, info.mInventoryInfo.Sum(static item => item.mIndex == 0 ? 0 : Math.Max(1, item.mDuplication)));
