@@ -46,13 +46,13 @@ public sealed partial class UIShopItem
         SET_ACTIVE_GAMEOBJECT(info.DateLimitCount > 0, Lb_RemainCount);
         SET_LABEL_FIXCOLOR(Lb_RemainCount, isBlocked ? VynStringTable.Get(10342) : VynStringTable.Get(11149, left < 1 ? info.DateLimitCount : left));
         if (!isBlocked) return;
-        SetImpossible(true);
-        SET_LABEL_FIXCOLOR(Lb_BuyRemainCount, "");
-        var isSilent = info.ShopIndex is 40001 or 40004 or 40007 || info.ShopClassType == SHOP_CLASS_TYPE.EVENT_SHOP;
-        SET_LABEL_FIXCOLOR(Lb_BuyRemainTime, isSilent ? "" : VynStringTable.Get(10352,
+        var isMute = info.ShopIndex is 40001 or 40004 or 40007;
+        var isSilent = isMute || info.ShopClassType == SHOP_CLASS_TYPE.EVENT_SHOP;
+        Block(isSilent ? "" : VynStringTable.Get(10352,
             wait.Days >= 1 ? VynStringTable.Get(10622, wait.Days) + " " : "",
             wait.TotalHours >= 1 ? VynStringTable.Get(10351, wait.Hours) + " " : "",
             VynStringTable.Get(10624, wait.Minutes)));
+        if (isMute) SET_LABEL_FIXCOLOR(Lb_BuyRemainCount, "");
     }
 
     /// <summary>Another one can be had on the last day, once its gold was received.</summary>
