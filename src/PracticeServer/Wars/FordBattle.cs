@@ -32,6 +32,9 @@ sealed class FordBattle(GameServer server, ZoneGround ground) : Battle(server, g
         }
     }
 
+    /// <summary>The next battle begins without anybody in the place.</summary>
+    protected override void Close() => holder = null;
+
     /// <summary>The first who stands there begins. Players go before those who live by themselves.</summary>
     void Settle()
     {

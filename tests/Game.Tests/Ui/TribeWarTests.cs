@@ -40,19 +40,47 @@ public sealed class TribeWarTests : WindowTest
     }
 
     [Fact]
-    public void The_ford_belongs_to_who_holds_out_in_it()
+    public void Who_comes_late_to_the_battle_of_his_level_sees_its_score()
+    {
+        game = TestGame.InTown(says: "//level 30");
+        Say("//world 3");
+        game.Travel(Arena);
+        game.StepUntil(static () => UIController.ShownScreen<UICombat>() is { LB_Level_RemainTime: { } left } && left.Text.StartsWith("09:"));
+    }
+
+    /// <summary>Stands in the dragon's place, where everybody else falls.</summary>
+    void TakeFord()
     {
         game = TestGame.InTown(says: "//level 60");
         Say("//world 9");
         game.Travel(Ford);
         game.Server.Player.Self.Look.mGMState = 1;                           // no blow falls on him
         game.Server.Player.GoTo(new(0, 5, 0));
-        ref var world = ref game.Server.Game.World;
         game.StepUntil(() =>
         {
             foreach (var other in game.Server.Player.Zone.Objects.OfType<Warrior>().Where(static one => one.Life > 0).ToList()) Fell(other);
             return UIController.ShownScreen<UICombat>() is { Dragon_Gauge.IsActiveInTree: true } score && score.Dragon_OccupyLabel!.Text.Contains(Own.mAvatarName);
         });
+    }
+
+    [Fact]
+    public void Each_battle_for_the_ford_begins_anew()
+    {
+        TakeFord();
+        var server = game.Server.Game;
+        server.World.mTribeOccupationBattleOccupatioTime = 50;
+        server.World.mTribeOccupationBattleRemainTime = 1;
+        game.StepUntil(() => server.World.mTribeOccupationBattleState == 0);
+        game.Step(15 * FrameClock.FramesPerSecond);
+        Say("//world 9");
+        game.StepUntil(() => server.World.mTribeOccupationBattleOccupatioTime > 50);
+    }
+
+    [Fact]
+    public void The_ford_belongs_to_who_holds_out_in_it()
+    {
+        TakeFord();
+        ref var world = ref game.Server.Game.World;
         game.Server.Player.GoTo(new(30, 5, 0));
         game.StepUntil(static () => !Score.Dragon_Gauge!.IsActive);          // he went away
         game.Server.Player.GoTo(new(0, 5, 0));

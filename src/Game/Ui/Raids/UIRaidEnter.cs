@@ -24,6 +24,7 @@ public sealed class UIRaidEnter : Component
     void Reset()
     {
         tween?.IsEnabled = false;
+        icon?.Alpha = 1;
         Duration = 0;
     }
 

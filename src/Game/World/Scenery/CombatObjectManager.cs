@@ -14,12 +14,14 @@ public sealed class CombatObjectManager : Component
 
     protected override void Enabled() => Listen(BCMsgID.SERVER_R_LEVEL_COMBAT_START, OnServer_LevelComBat_Start);
 
-    protected override void FirstRun() => CallAfter(0.5f, JoinBattle);
+    protected override void FirstRun() => StartRoutine(JoinBattle());
 
-    /// <summary>For whoever comes late, what had to open is gone.</summary>
-    void JoinBattle()
+    /// <summary>For whoever comes late, what had to open is gone. The score needs the screen that he gets once the server has let him in.</summary>
+    IEnumerator<Wait> JoinBattle()
     {
-        if (Get_LevelCombatIndex() is not (>= 0 and var own) || S01_GLOBAL_OBJECT.Instance.mG_WORLD_INFO.mTribeLevelBattleState[own] != Runs) return;
+        yield return Wait.Until(static () => InGameManager.Instance?.Players[0] is { mValidState: true });
+        yield return Wait.Seconds(0.5f);
+        if (Get_LevelCombatIndex() is not (>= 0 and var own) || S01_GLOBAL_OBJECT.Instance.mG_WORLD_INFO.mTribeLevelBattleState[own] != Runs) yield break;
         Anim?.Object.Hide();
         AnimsParent?.Hide();
         ShowScore();
