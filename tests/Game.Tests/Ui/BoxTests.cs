@@ -89,6 +89,8 @@ public sealed class BoxTests : WindowTest
         game.Step(90);
         game.Press(Another);
         game.StepUntil(() => Count(box) == 0);
+        game.Step(2);
+        Assert.False(Places.autoGachaBtn!.Object.IsActive || Places.retryButtonObj!.IsActive);            // it was the last one
         game.Press(Places.Object.Find("Leave")!);                            // in the middle
         HasEverything(12);
         Assert.False(Details.Object.IsActive);

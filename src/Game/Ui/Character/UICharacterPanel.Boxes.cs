@@ -75,7 +75,7 @@ public sealed partial class UICharacterPanel
             gachaItemInfo.Clear();
             return uiGacha_Six is not null;
         }
-        if (gachaItemList.Count != CardsOfBox && !CheckOneGacha(box)) return false;
+        if (box < 0 || gachaItemList.Count != CardsOfBox && !CheckOneGacha(box)) return false;           // the window was closed in between
         return box == SpiritBox ? Deal(ref ui_GachaSpiritual, "UIGachaSpiritual", box) : Deal(ref ui_Gacha, "UIGacha", box);
     }
 

@@ -129,8 +129,7 @@ public sealed partial class UIGacha : Component
     public void OnClickSkip()
     {
         ActiveCoverCol(false);
-        if (soundIndex != None) Global.STOP_UI_EFFECT_SOUND2(soundIndex);
-        soundIndex = None;
+        StopOpeningSound();
         var (opening, panel, cards) = Scene;
         if (opening is null) return;
         StopRoutine(nameof(DirectionOpen));
@@ -143,6 +142,12 @@ public sealed partial class UIGacha : Component
         panel?.OpenItems(itemInfoList);
         StopRoutine(nameof(OfferToTurnAll));
         if (panel is not null) StartRoutine(OfferToTurnAll(panel));
+    }
+
+    void StopOpeningSound()
+    {
+        if (soundIndex != None) Global.STOP_UI_EFFECT_SOUND2(soundIndex);
+        soundIndex = None;
     }
 
     // ---- the player turns the cards ----
@@ -171,6 +176,7 @@ public sealed partial class UIGacha : Component
     public void OnClose()
     {
         Init();
+        StopOpeningSound();
         Object.Hide();
         OnClick_CancelAutoGacha();
         if (CurrentAvatar.mInventoryInfo.ElementAtOrDefault(invenSlotIndex).mIndex != ItemIndex) UIController.Screen<UICharacterPanel>()?.OnExit_ItemInfoPopup();

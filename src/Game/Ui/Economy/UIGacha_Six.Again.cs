@@ -19,24 +19,23 @@ public sealed partial class UIGacha_Six
     /// <summary>What lies now where the box lay.</summary>
     ITEM_FACTOR UsedSlot => CurrentAvatar.mInventoryInfo.ElementAtOrDefault(invenSlotIndex);
 
+    /// <summary>Where the last box lay, one of its finds may lie now.</summary>
+    bool HasMore => UsedSlot.mIndex == openitemIndex;
+
     void refresh_ReOpenButton()
     {
-        var (left, hasMore) = (UsedSlot, UsedSlot.mIndex == openitemIndex);
-        if (hasMore) SET_LABEL_FIXCOLOR(leftBoxAmountLabel, VynStringTable.Get(10548, left.mDuplication));
-        else if (left.mIndex == 0) invenSlotIndex = 0;
-        else return;
-        SET_ACTIVE_GAMEOBJECT(hasMore, leftBoxAmountLabel);
-        retryButtonObj?.IsActive = hasMore;
+        SET_LABEL_FIXCOLOR(leftBoxAmountLabel, VynStringTable.Get(10548, UsedSlot.mDuplication));
+        SET_ACTIVE_GAMEOBJECT(HasMore, leftBoxAmountLabel);
+        retryButtonObj?.IsActive = HasMore;
     }
 
     void refresh_AutoProgressUI()
     {
         if (autoGachaBtn?.Clicked.Entries is [var tap, ..]) tap.Method = autoProgress ? nameof(OnClick_CancelAutoProgress) : nameof(OnClick_AutoProgress);
         SET_LABEL_FIXCOLOR(autoGachaLabel, VynStringTable.Get(autoProgress ? 10549 : 10550));        // stop, or open all
-        var left = UsedSlot.mIndex;
-        SET_ACTIVE_GAMEOBJECT(!needShowOpenAnim && left != 0, autoGachaBtn);
-        SET_ACTIVE_GAMEOBJECT(!needShowOpenAnim && left == openitemIndex, leftBoxAmountLabel);
-        SET_ACTIVE_GAMEOBJECT(left != 0 && autoProgress, autoProgressLabel);
+        SET_ACTIVE_GAMEOBJECT(!needShowOpenAnim && HasMore, autoGachaBtn);
+        SET_ACTIVE_GAMEOBJECT(!needShowOpenAnim && HasMore, leftBoxAmountLabel);
+        SET_ACTIVE_GAMEOBJECT(autoProgress, autoProgressLabel);
     }
 
     public void OnClick_ShowAllItem()
@@ -59,9 +58,10 @@ public sealed partial class UIGacha_Six
 
     public void OnClick_AutoProgress()
     {
-        if (!HasRoom() || UsedSlot.mIndex != openitemIndex) return;
+        if (!HasRoom() || !HasMore) return;
         autoProgress = true;
         refresh_AutoProgressUI();
+        StopRoutine(nameof(AutoOpenItem));                               // the player may have begun to open all
         StartRoutine(openedBoxAmount < Places ? AutoOpenItem() : waitJobDone());
     }
 
@@ -78,6 +78,7 @@ public sealed partial class UIGacha_Six
         refresh_AutoProgressUI();
         StopRoutine(nameof(AutoOpenItem));
         StopRoutine(nameof(AutoReOpenBox));
+        StopRoutine(nameof(RepeatReOpenBox));
         isAutoOpen = false;
     }
 
@@ -103,7 +104,7 @@ public sealed partial class UIGacha_Six
 
     void set_ReOpenBox()
     {
-        if (!HasRoom() || UsedSlot.mIndex != openitemIndex)
+        if (!HasRoom() || !HasMore)
         {
             if (autoProgress) OnClick_CancelAutoProgress();
         }
@@ -120,6 +121,6 @@ public sealed partial class UIGacha_Six
     IEnumerator<Wait> RepeatReOpenBox()
     {
         yield return Wait.Seconds(1);
-        if (autoProgress) set_ReOpenBox();
+        set_ReOpenBox();
     }
 }

@@ -218,7 +218,7 @@ public sealed partial class UIGacha_Six : Component
         rootBtn?.Show();
         ShowAll?.Hide();
         if (!autoProgress) return;
-        if (UsedSlot.mIndex != 0) StartRoutine(AutoReOpenBox());
+        if (HasMore) StartRoutine(AutoReOpenBox());
         else OnClick_CancelAutoProgress();
     }
 
@@ -230,6 +230,6 @@ public sealed partial class UIGacha_Six : Component
         Object.Hide();
         OnClick_CancelAutoProgress();
         needShowOpenAnim = true;
-        if (UsedSlot.mIndex != openitemIndex) UIController.Screen<UICharacterPanel>()?.OnExit_ItemInfoPopup();
+        if (!HasMore) UIController.Screen<UICharacterPanel>()?.OnExit_ItemInfoPopup();
     }
 }
