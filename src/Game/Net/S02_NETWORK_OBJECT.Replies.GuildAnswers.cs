@@ -85,6 +85,7 @@ public sealed partial class S02_NETWORK_OBJECT
     {
         TellIfDone(message.Result, BCMsgID.SERVER_R_GUILD_ALLIANCE_ACCEPT_SUCCESS);
         if (message.Result == 1) Announce(BCMsgID.SERVER_R_GUILD_ALLIANCE_NOT_ACCEPT_SUCCESS);
+        Say(message.Result == 2, 10319);
     }
 
     partial void R_GUILD_ALLIANCE_BREAK_OK(in GuildAllianceBreakAnswer message)

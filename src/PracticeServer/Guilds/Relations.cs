@@ -39,6 +39,7 @@ static class Relations
         if (place < 0 || theirs < 0 || !WithdrawWar(other, one)) return false;
         Begin(one, place, other);
         Begin(other, theirs, one);
+        EndAlliance(one, other, now: null);                              // enemies do not wait to become allies
         return true;
 
         void Begin(Guild guild, int war, Guild enemy)
@@ -80,6 +81,7 @@ static class Relations
     public static bool AcceptAlliance(Guild one, Guild other)
     {
         if (one.Info.mAllianceName[0] != "" || other.Info.mAllianceName[0] != "" || !WithdrawAlliance(other, one)) return false;
+        EndWar(one, other);                                              // nor allies to become enemies
         (one.Info.mAllianceName[0], other.Info.mAllianceName[0]) = (other.Name, one.Name);
         return true;
     }

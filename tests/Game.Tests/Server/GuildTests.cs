@@ -107,6 +107,18 @@ public sealed class GuildTests : IDisposable
         Assert.Equal("", client.Server.Game.Guilds.Find("Ironlotus")!.Info.mAllianceName[0]);
     }
 
+    /// <summary>One guild can ask another for both at once. What is taken up first ends the other.</summary>
+    [Theory, InlineData(true), InlineData(false)]
+    public void Allies_await_no_war_and_enemies_no_alliance(bool isWarFirst)
+    {
+        var guilds = new GuildList();
+        var (asker, asked) = (guilds.Found("Windhouse", 1, 1, 0, "Baram", 60, 0), guilds.Found("Mistgate", 1, 1, 0, "Namu", 60, 0));
+        Assert.True(Relations.DeclareWar(asker, asked, 0) && Relations.AskForAlliance(asker, asked, 0));
+        Assert.True(isWarFirst ? Relations.AcceptWar(asked, asker, 0) : Relations.AcceptAlliance(asked, asker));
+        Assert.False(isWarFirst ? Relations.AcceptAlliance(asked, asker) : Relations.AcceptWar(asked, asker, 0));
+        Assert.Equal((isWarFirst, !isWarFirst), (Relations.AreAtWar(asker, asked), Relations.AreAllied(asked, asker)));
+    }
+
     /// <summary>A changed client can ask for anything.</summary>
     [Fact]
     public void A_member_who_asks_for_more_than_he_may_changes_nothing()

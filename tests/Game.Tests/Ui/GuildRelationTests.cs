@@ -107,6 +107,17 @@ public sealed class GuildRelationTests : GuildWindowTest
         Reads(10566);
         Answered();
         Assert.Equal(["Ironlotus"], Own.Info.mRecvAllianceName.Where(static name => name != ""));
+
+        var asker = Guilds.Find("Ironlotus")!;
+        asker.Info.mAllianceName[0] = "Mistgate";                        // it did not wait
+        Press("Agree", "Ironlotus");
+        Reads(10319);
+        asker.Info.mAllianceName[0] = "";
+        Relations.WithdrawAlliance(asker, Own);
+        Changed();
+        Reads(607310);
+        Relations.AskForAlliance(asker, Own, 0);
+        Changed();
         Press("Agree", "Ironlotus");
         Reads(10565);
         Assert.Null(Scenes.Find<UIGuildAllianceAcceptPopup>());

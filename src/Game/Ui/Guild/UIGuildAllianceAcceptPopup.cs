@@ -75,7 +75,8 @@ public sealed class UIGuildAllianceAcceptPopup : UISubPopupBase
         if (info.mGuildName == searched) ProcessAllianceList();
     }
 
-    void UpdateUI()
+    /// <summary>Whoever has changed his mind is gone.</summary>
+    public void UpdateUI()
     {
         var shown = CountNames(Askers) == 0 ? Nobody : Somebody;
         for (var i = 0; i < StatusObjs.Length; i++) StatusObjs[i]?.IsActive = i == shown;

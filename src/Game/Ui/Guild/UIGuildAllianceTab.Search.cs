@@ -16,6 +16,7 @@ public sealed partial class UIGuildAllianceTab
 
     RANK_GUILD_INFO_FACTOR[] RankDatas = [];
     List<RANK_GUILD_INFO_FACTOR> SearchRankList = [];
+    UIGuildAllianceAcceptPopup? requests;
     int currPage;
     bool isSearching;
 
@@ -102,8 +103,11 @@ public sealed partial class UIGuildAllianceTab
         UpdateSearchPage();
     }
 
-    public void OnClickOpenAllianceAcceptPopup() =>
-        UIController.Create<UIGuildAllianceAcceptPopup>("UIGuildAllianceAcceptPopup")?.Init(RankDatas);
+    public void OnClickOpenAllianceAcceptPopup()
+    {
+        requests = UIController.Create<UIGuildAllianceAcceptPopup>("UIGuildAllianceAcceptPopup");
+        requests?.Init(RankDatas);
+    }
 
     void AllianceRequestSuccess()
     {

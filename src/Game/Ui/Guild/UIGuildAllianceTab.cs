@@ -86,7 +86,11 @@ public sealed partial class UIGuildAllianceTab : GuildTab
     {
         if (known == Relations) return;
         if (Guild.mAllianceName[0] != AllianceGuildName) RequestAllianceInfo();
-        else UpdateRankListUI();
+        else
+        {
+            UpdateRankListUI();
+            if (requests.Exists()) requests.UpdateUI();
+        }
         known = Relations;
     }
 
