@@ -198,6 +198,8 @@ public sealed class GuildRelationTests : GuildWindowTest
         OpenTab(3);
         Press("SubTab1");
         Answered();
+        Press("SubTab1");
+        Assert.Equal("UI_IMG_TAP_BG_ON", WarTab.ArrSp_SubTab[1]!.SpriteName);        // it stays lit under the finger
         Press("Sp_NextPage");
         Answered();
         Game.Reads("2/2");
