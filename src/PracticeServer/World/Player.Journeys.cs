@@ -75,6 +75,7 @@ sealed partial class Player
     {
         const int higherTicket = 1518, ticket = 1514;
         if (door.mIndex == 0 || Info.mLevel < door.mLimitLevel) return null;
+        if (Zone.Number == HighestRaid) return new(UtilitySetting.GetHomeTownZoneNumber(Info.GetTribe_Look()));
         if (door.mToZoneIndex is not (>= 70 and <= 75 and var raid)) return new(door.mToZoneIndex, door.mToZonePortalIndex);
         var (tribe, step) = ((raid - 70) % 3, (raid - 70) / 3);
         return Server.World.mDungeonRaidState[tribe, 0, step] == OpenRaid && HasRoom(raid) ? new(raid, door.mToZonePortalIndex, Tickets: step == 1 ? higherTicket : ticket) : null;
@@ -84,7 +85,8 @@ sealed partial class Player
     void LeaveRaid()
     {
         var exit = Array.Find(Tables.GET_PORTAL_FOR_ZONE(Zone.Number) ?? [], portal => Vector3.Distance(portal.Place, Self.Place) <= PORTAL_DATA.Reach);
-        if (exit.mIndex > 0) Leave(exit.mToZoneIndex, Towns.Arrival(exit.mToZoneIndex, exit.mToZonePortalIndex));
+        if (exit.mIndex > 0 && Zone.Number == HighRaid) GoHome();
+        else if (exit.mIndex > 0) Leave(exit.mToZoneIndex, Towns.Arrival(exit.mToZoneIndex, exit.mToZonePortalIndex));
     }
 
     /// <summary>The portal that leads from one zone to another; one with no number when none does.</summary>

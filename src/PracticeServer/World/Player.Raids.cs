@@ -3,7 +3,7 @@ namespace Vantor.PracticeServer;
 /// <summary>A raid takes so many and no more. Those who want to follow read how full it is.</summary>
 sealed partial class Player
 {
-    const int HighRaid = 76;
+    const int HighRaid = 76, HighestRaid = 181;
 
     static (int Tribe, int Channel, int Step)? RaidIn(int zone, int channel) => zone switch
     {

@@ -100,4 +100,16 @@ public sealed class RaidSaleTests : WindowTest
         Assert.False(own.IsHeld);
         Assert.Empty(game.Complaints);
     }
+
+    [Theory]
+    [InlineData(76, 2)]
+    [InlineData(181, 3)]
+    public void Everybody_finds_his_way_home_from_the_high_raids(int raid, int people)
+    {
+        game = TestGame.InTown(says: "//level 158", tribe: people);
+        game.Travel(raid);
+        game.Server.Player.GoTo(new(0, 4, -104));
+        game.StepUntil(() => S01_GLOBAL_OBJECT.Instance.mZONE_NUMBER == people);
+        Assert.Empty(game.Complaints);
+    }
 }
