@@ -68,7 +68,7 @@ public sealed class ZoneTests : IDisposable
     [InlineData(20, 0, 5, 0, 0, 80, 0)]                                          // to the battle of his level
     [InlineData(51, 0, 5, 0, 0, 0, 0)]                                           // which is not announced
     [InlineData(124, 0, 12, 76, 0, 0, 0)]
-    [InlineData(124, 0, 9, 65, 0, 65, 0)]
+    [InlineData(124, 0, 9, 65, 0, 0, 0)]                                         // a castle of others
     [InlineData(1, 0, 1, 3, 0, 1, 0)]                                            // another channel
     [InlineData(1, 0, 1, 1, 0, 0, 0)]                                            // the one that he is on
     [InlineData(1, 0, 1, 6, 0, 0, 0)]                                            // the peaceful one has its price
@@ -115,6 +115,11 @@ public sealed class ZoneTests : IDisposable
         client.Create("Baram");
         client.Enter(session);
         client.Server.Player.SetLevel(124);
+        Network.T_CHAT(2, "//join Lanterns", "");
+        client.Game.Step(3);
+        var castles = client.Server.Game.Castles;
+        (castles.Master(0), castles.Attacker(0)) = way == 9 ? ("Lanterns", "Cranes") : ("Cranes", "Lanterns");
+        castles.Info.mCastleWarState = CastleWar.Storm;
         Network.T_ZONE_1(way, 65, 0);
         Assert.InRange(client.EnterAt(client.Answer<ZoneMoveAnswer>(), session).Object.mG_ACTION_INFO.mCoord_1[2], south, north);
     }
