@@ -96,6 +96,25 @@ public sealed class BoxTests : WindowTest
         Assert.False(Details.Object.IsActive);
     }
 
+    [Fact]
+    public void After_the_last_box_one_button_is_left_and_stands_in_the_middle()
+    {
+        OpenWindow($"{Lantern}x2");
+        Open(Lantern);
+        Assert.Equal([-125, 125], PlacesOfButtons());
+        game.Press(Another);
+        Assert.Equal([0], PlacesOfButtons());
+
+        IEnumerable<float> PlacesOfButtons()
+        {
+            game.StepUntil(static () => Table(Lantern).finishAnim);
+            game.Step(2);
+            game.Press(TurnAll);
+            game.StepUntil(static () => Cards.Btn_Root!.IsActive);
+            return [.. Cards.Btn_Root!.Children.Where(static button => button.IsActive).Select(static button => button.LocalPosition.X)];
+        }
+    }
+
     [Theory]
     [InlineData(Bamboo, 3)]
     [InlineData(Lantern, 1)]

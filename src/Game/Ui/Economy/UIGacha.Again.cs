@@ -20,6 +20,7 @@ public sealed partial class UIGacha
         SET_LABEL_FIXCOLOR(RemainCount, VynStringTable.Get(10548, left));
         SET_ACTIVE_GAMEOBJECT(left > 0, RemainCount);
         Btn_Retry?.IsActive = left > 0;
+        Btn_Root?.Get<Grid>()?.ArrangeSoon();
         if (left < 1) invenSlotIndex = 0;
     }
 

@@ -27,6 +27,7 @@ public sealed partial class UIGacha_Six
         SET_LABEL_FIXCOLOR(leftBoxAmountLabel, VynStringTable.Get(10548, UsedSlot.mDuplication));
         SET_ACTIVE_GAMEOBJECT(HasMore, leftBoxAmountLabel);
         retryButtonObj?.IsActive = HasMore;
+        rootBtn?.Get<Grid>()?.ArrangeSoon();
     }
 
     void refresh_AutoProgressUI()
