@@ -41,8 +41,9 @@ public sealed class CastleStormTests
         Await(game, CastleWar.Gathering);
         game.StepUntil(static () => UIInGame.Instance!.objSiege!.IsActiveInTree);
         game.PressHud("objSiege");
-        Enter(game, "The Dusk Castle");
         Await(game, CastleWar.Storm);
+        Enter(game, "The Dusk Castle");
+        game.StepUntil(static () => UIController.ShownScreen<UICombat>() is not null);
 
         TakeSeat();
         game.Reads("The attempt to take the castle was stopped.");                     // its defenders are there

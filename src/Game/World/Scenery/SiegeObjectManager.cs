@@ -22,8 +22,15 @@ public sealed class SiegeObjectManager : ZoneObjectManager
         var state = UtilitySetting.Get_SiegeWarState();
         Server_R_SiegeGate(state);
         Server_R_SiegeNPC(state);
-        Server_R_SiegeAttackUI(state);
+        StartRoutine(JoinStorm());
         if (UtilitySetting.Check_SiegeAttackEnter()) Server_R_RefreshZoneObj();
+    }
+
+    /// <summary>Whoever comes later sees it, too, as soon as the server has let him in and he has a screen.</summary>
+    IEnumerator<Wait> JoinStorm()
+    {
+        yield return Wait.Until(static () => InGameManager.Instance?.Players[0] is { mValidState: true });
+        Server_R_SiegeAttackUI(UtilitySetting.Get_SiegeWarState());
     }
 
     /// <summary>The fence is shut while the attackers gather, and open otherwise. One that moves is left alone.</summary>
