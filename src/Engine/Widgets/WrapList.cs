@@ -30,6 +30,7 @@ public sealed class WrapList : Component
     {
         (LowestIndex, HighestIndex) = (1 - entries, 0);
         SortByNameAndWrap();
+        panel?.Object.Get<ScrollView>()?.UpdateScrollBars(newBounds: true);              // the list is longer or shorter now
     }
 
     /// <summary>

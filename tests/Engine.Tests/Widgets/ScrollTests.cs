@@ -150,5 +150,12 @@ public sealed class ScrollTests : IDisposable
             Assert.Equal(shown[i], string.Join(' ', rows.Select(row => row.Name)));
             Assert.All(rows, row => Assert.Equal(-RowHeight * int.Parse(row.Name), row.LocalPosition.Y));
         }
+
+        var bar = view.VerticalBar = screen.Panel("bar").Object.Add<ScrollBar>();
+        view.Rewind();
+        list.Show(entries = 100);
+        Assert.True(bar.BarSize < 1);
+        list.Show(entries = 1);
+        Assert.Equal(1, bar.BarSize);                          // there is nothing to scroll any more
     }
 }
