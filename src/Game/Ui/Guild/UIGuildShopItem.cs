@@ -111,7 +111,7 @@ public sealed class UIGuildShopItem : UIShopSilverItem
     {
         if (BlockObj is { IsActive: true }) return;
         if (BuyCostType == GUILD_SHOP_DATA.PointsOfGuild && !Check_IsGuildMaster()) S01_GLOBAL_OBJECT.Instance.SHOW_MESSAGE_1(10636);
-        else BroadCastMessenger<int, int, int, bool, Atlas?>.Broadcast(BCMsgID.UI_GUILD_SHOP_CLICK_ITEM,
-            Index, ItemIndex, Tables.GET_GUILD_SHOP_DATA(ItemIndex).mBuyCount, false, uiAtlas);
+        else BroadCastMessenger<int, int, int, bool, Atlas>.Broadcast(BCMsgID.UI_GUILD_SHOP_CLICK_ITEM,
+            Index, ItemIndex, Tables.GET_GUILD_SHOP_DATA(ItemIndex).mBuyCount, false, uiAtlas!);
     }
 }

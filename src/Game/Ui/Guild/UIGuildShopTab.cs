@@ -56,7 +56,7 @@ public sealed class UIGuildShopTab : GuildTab
         static string TwoDigits(int number) => Format.Text("{0:00}", Math.Max(0, number));
     }
 
-    void OnClickBuyItem(int index, int itemIndex, int amount, bool isImpossibleBuy, Atlas? atlas)
+    void OnClickBuyItem(int index, int itemIndex, int amount, bool isImpossibleBuy, Atlas atlas)
     {
         if (!isImpossibleBuy) BuyPopup?.OpenBuyPopup(index, itemIndex, atlas);
     }

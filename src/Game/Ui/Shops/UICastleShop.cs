@@ -26,7 +26,7 @@ public sealed class UICastleShop : Component
 
     public void UpdateUI() => ScrollView?.SetShopItemInfo();
 
-    void OnClick_BuyItem(int index, SHOP_CASTLE_DATA itemInfo, bool isImpossibleBuy, Atlas? uiAtlas)
+    void OnClick_BuyItem(int index, SHOP_CASTLE_DATA itemInfo, bool isImpossibleBuy, Atlas uiAtlas)
     {
         if (!isImpossibleBuy) BuyGoldPopup?.ActivatePopup(index, itemInfo, uiAtlas);
     }

@@ -49,5 +49,5 @@ public sealed class UICastleShopItem : Component
     }
 
     public void OnClickShopItem_New() =>
-        BroadCastMessenger<int, SHOP_CASTLE_DATA, bool, Atlas?>.Broadcast(BCMsgID.UI_CASTLE_SHOP_CLICK_ITEM, Index, mItemInfo, false, uiAtlas);
+        BroadCastMessenger<int, SHOP_CASTLE_DATA, bool, Atlas>.Broadcast(BCMsgID.UI_CASTLE_SHOP_CLICK_ITEM, Index, mItemInfo, false, uiAtlas!);
 }
