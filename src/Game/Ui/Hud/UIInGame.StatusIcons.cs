@@ -94,10 +94,10 @@ public sealed partial class UIInGame
         SET_ACTIVE_GAMEOBJECT(fights, Obj_StoneWarDamage);
         if (fights) SET_LABEL_FIXCOLOR(Lb_StoneWarDamage, $"{GetWarDamagePoint():n0}");
 
-        SET_ACTIVE_GAMEOBJECT(isWar || isStorm, Lb_StoneWarRemainTime);
         var seconds = isForMonsterStone ? World.mMonsterStoneWarTime_1 : isForTribeStones ? World.mTribeStoneWarTime_2 : 0;
-        if (isStorm) SET_LABEL_FIXCOLOR(Lb_StoneWarRemainTime, StormEnds(seconds));
-        else if (isWar) SET_LABEL_FIXCOLOR(Lb_StoneWarRemainTime, $"{seconds / 60:D2}:{seconds % 60:D2}");
+        var left = isStorm ? StormEnds(seconds) : isWar ? $"{seconds / 60:D2}:{seconds % 60:D2}" : "";
+        SET_ACTIVE_GAMEOBJECT(left != "", Lb_StoneWarRemainTime);
+        SET_LABEL_FIXCOLOR(Lb_StoneWarRemainTime, left);
 
         var isCarried = isForMonsterStone && World.mMonsterStone != 0;
         SET_ACTIVE_GAMEOBJECT(isCarried, Lb_StoneWarOccupy);
