@@ -161,11 +161,11 @@ public sealed class ThingsTests : IDisposable
         Assert.Equal(Towns.Arrival(1).Place.X, Player.Self.Place.X);
     }
 
-    /// <summary>Whoever buys a thing and finds "Use" on it does not press in vain. Some serve only at a siege.</summary>
+    /// <summary>Whoever buys a thing and finds "Use" on it does not press in vain. Some serve only at a siege, others are recipes.</summary>
     [Fact]
     public void Everything_that_is_sold_and_can_be_used_does_something()
     {
-        int[] ofSieges = [1533, 1534, 1535, 1536, 1537, 1556];
+        int[] elsewhere = [1533, 1534, 1535, 1536, 1537, 1556, 1601, 1604, 1610, 1611];        // recipes open a page of their own
         var details = new SceneObject("Details").Add<UIEquipmentInfo_new>();
         Player.SetLevel(60);
         Player.LearnAll();
@@ -181,7 +181,11 @@ public sealed class ThingsTests : IDisposable
             var slot = Items.Find(ref Info, item);
             Assert.True(slot >= 0, $"{item} is not sold");
             details.SetActivate(true, 1, -1, slot, null, false);
-            if (!details.check_UseButtonActive() || ofSieges.Contains(item)) continue;
+            if (!details.check_UseButtonActive() || elsewhere.Contains(item))
+            {
+                Info.mInventoryInfo[slot] = Items.None();                        // room for the next one
+                continue;
+            }
             (Player.Self.Life, Player.Self.Mana) = (1, 1);
             client.Game.Step(90);                                                // between two potions
             Do(() => Network.T_USE_INVENTORY_ITEM(slot, -1, -1));

@@ -124,6 +124,7 @@ public sealed class ExchangeTests : IDisposable
             }
             Wait(12);                                                        // whoever was asked has answered now
             if (Self.Meeting is Duel) other.Suffer(Self, 0, HitResult.Hit, other.Life);
+            if (Self.Meeting is Trade) End("trade");
             Wait(1);
             Assert.Equal("", Open);
             Assert.True(Self.Meeting is null && other.Meeting is null && TestGame.Player.AvatarInfo.mCommunityObjectInfo[0] == 0);
