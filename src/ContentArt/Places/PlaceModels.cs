@@ -4,7 +4,7 @@ namespace Vantor.ContentArt.Places;
 sealed class PlaceModels : Recipe
 {
     /// <summary>The zones between grey rocks, where it is spring. The last two's houses have colours of their own.</summary>
-    static readonly string[] grey = ["z001", "z002", "z004", "z005", "z008", "z011", "z012", "z013", "z007", "z009"];
+    static readonly string[] grey = ["z001", "z002", "z004", "z005", "z008", "z011", "z012", "z013", "z014", "z015", "z016", "z007", "z009"];
 
     public override IEnumerable<string> Sources =>
     [
@@ -25,13 +25,17 @@ sealed class PlaceModels : Recipe
         () => new MiddleFord().Make(output),
         () => new Driftmoor().Make(output),
         () => new Arena().Make(output),
+        () => new SoulValley().Make(output),
+        () => new BrokenCoast().Make(output),
+        () => new NineArts().Make(output),
         () => AddClips(output, "z002", ("Door", Arena.DoorClip)),
         () => AddClips(output, "z013", ("Door", Arena.DoorClip)),
+        () => AddClips(output, "z016", ("Door", Arena.DoorClip)),
         () => Share(output, "Town.tile.png", new TownPainter(TownColors.Moor).Paint(), "z007", "z009"),
         () => output.Add("z007", "Lantern.png", GlowPainter.PaintLantern()),
         () => output.Add("z007", "Lantern.mat.xml", """<Material Shader="Alpha" MainTexture="Lantern.png"/>"""),
         () => Share(output, "Firefly.mat.xml", """<Material Shader="Additive" MainTexture="Glow.png"/>"""u8.ToArray(), "z007", "z009"),
-        () => Share(output, "Glow.png", GlowPainter.Paint(), "z004", "z006", "z007", "z009", "z010", "z012", "z013"),
+        () => Share(output, "Glow.png", GlowPainter.Paint(), "z004", "z006", "z007", "z009", "z010", "z012", "z013", "z016"),
         () => output.Add("z004", "Dark.png", GlowPainter.PaintDark()),
         () => Share(output, "Fall.tile.png", RockPainter.PaintFall(), "z001", "z004"),
         () => Share(output, "Petal.png", PlantPainter.PaintPetal(), "z001", "z004", "z006"),

@@ -7,7 +7,7 @@ namespace Vantor.PracticeServer;
 sealed class Raid(ZoneGround ground) : Happening
 {
     const float Gathering = 20, Respite = 60, Farewell = 6;
-    const int TimeLimit = 15 * 60, Fellows = 6;
+    const int TimeLimit = 15 * 60, Fellows = 6, SecondsOfPattern = 12;
     const int HighRaid = 76;
 
     // Events of the world, as its news number them.
@@ -23,6 +23,11 @@ sealed class Raid(ZoneGround ground) : Happening
     List<Player> idlers = [];
     List<Player> fighters = [];                      // who did enough to bid
     List<ITEM_FACTOR>? loot;
+
+    /// <summary>The middle of each hall of the high raid; the others have one court.</summary>
+    static readonly float[] halls = [-74, 16, 106];
+
+    Vector3 Court => new(0, 3.2f, IsHigh ? halls[next] : 0);
 
     /// <summary>While what the last boss left is sold.</summary>
     public Auction? Auction { get; private set; }
@@ -44,6 +49,7 @@ sealed class Raid(ZoneGround ground) : Happening
         {
             sinceNews -= 1;
             LoosenComrades();
+            if (IsHigh && timeLeft % SecondsOfPattern == 0) ShowPattern();
             if (--timeLeft <= 0) Lose();
             else TellProgress();
         }
@@ -63,7 +69,7 @@ sealed class Raid(ZoneGround ground) : Happening
         const float around = 5;
         var fellows = Zone!.Objects.OfType<Hunter>().Count();
         if (fellows >= Fellows || left > Gathering * (Fellows - fellows) / Fellows) return;
-        var place = new Vector3(0, 3.2f, -14) + Bearing.Way(60 * fellows) * around;
+        var place = Court + new Vector3(0, 0, -14) + Bearing.Way(60 * fellows) * around;
         if (ground.Below(place) is not { } free) return;
         Zone.Add(new Hunter(free, ground, 7 * Zone.Number + fellows, highestRank: 9));
         Zone.Players[0].CountRaid(Zone);
@@ -81,10 +87,18 @@ sealed class Raid(ZoneGround ground) : Happening
     void Begin()
     {
         timeLeft = TimeLimit;
-        boss = new(BossesOf(Zone!.Number)[next], new(0, 3.2f, 12), ground, next) { IsSummoned = true };
+        boss = new(BossesOf(Zone!.Number)[next], Court + new Vector3(0, 0, 12), ground, next) { IsSummoned = true };
         Zone.Add(boss);
         if (!IsHigh) Announce(boss.Kind);                    // the client does so for the high ones
         Tell(IsHigh ? high[next].Starts : Starts);
+    }
+
+    /// <summary>Some of the eight marks on the floor light up.</summary>
+    void ShowPattern()
+    {
+        const int marks = 8;
+        var news = new GimmickNews { Sort = 46, States = [.. Enumerable.Range(0, marks).Select(_ => chance.Next(2))] };
+        foreach (var player in Zone!.Players.ToList()) player.Tell(news);
     }
 
     void TellProgress()
@@ -140,6 +154,8 @@ sealed class Raid(ZoneGround ground) : Happening
         Tell(IsHigh ? HighSaleEnds : SaleEnds);
         if (IsHigh) Tell(high[next].Ends);
         (Auction, loot, next, left) = (null, null, isLast ? 0 : next + 1, isLast ? Respite : Gathering);
+        if (!IsHigh) return;
+        foreach (var fellow in Zone.Objects.OfType<Hunter>().ToList()) Zone.Remove(fellow);          // they gather in the next hall
     }
 
     /// <summary>Three things: the stronger he was, the finer.</summary>

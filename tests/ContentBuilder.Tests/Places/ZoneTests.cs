@@ -120,6 +120,9 @@ public sealed class ZoneTests : IDisposable
     [InlineData("z011", "Z022")]
     [InlineData("z012", "Z100")]
     [InlineData("z013", "Z070")]
+    [InlineData("z014", "Z045")]
+    [InlineData("z015", "Z115")]
+    [InlineData("z016", "Z076")]
     public void Portals_stand_on_the_ground(string bundle, string zone)
     {
         Enter(bundle);
@@ -140,6 +143,8 @@ public sealed class ZoneTests : IDisposable
     [InlineData("z009", "Z007", 48)]
     [InlineData("z010", "Z010", 48)]
     [InlineData("z011", "Z022", 48)]
+    [InlineData("z014", "Z045", 48)]
+    [InlineData("z015", "Z115", 48)]
     public void From_the_middle_one_comes_to_every_portal_and_field_but_not_onto_the_rocks(
         string bundle, string zone, float highest)
     {

@@ -102,13 +102,13 @@ public sealed class RaidSaleTests : WindowTest
     }
 
     [Theory]
-    [InlineData(76, 2)]
-    [InlineData(181, 3)]
-    public void Everybody_finds_his_way_home_from_the_high_raids(int raid, int people)
+    [InlineData(76, 2, -134)]
+    [InlineData(181, 3, -104)]
+    public void Everybody_finds_his_way_home_from_the_high_raids(int raid, int people, int yard)
     {
         game = TestGame.InTown(says: "//level 158", tribe: people);
         game.Travel(raid);
-        game.Server.Player.GoTo(new(0, 4, -104));
+        game.Server.Player.GoTo(new(0, 4, yard));
         game.StepUntil(() => S01_GLOBAL_OBJECT.Instance.mZONE_NUMBER == people);
         Assert.Empty(game.Complaints);
     }

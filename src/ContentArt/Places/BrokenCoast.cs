@@ -1,0 +1,87 @@
+using Vantor.ContentArt.Modelling;
+using Vantor.Engine;
+
+namespace Vantor.ContentArt.Places;
+
+/// <summary>
+/// Where the land falls into the sea: the tide runs between banks of sand, dams carry the roads, and wrecks lie where the last storm
+/// left them. All peoples land here on their way to the far countries.
+/// </summary>
+sealed class BrokenCoast() : Outland(15, seed: 97, Usual, new(8, 12), [new(-64, 26), new(-134, 2), new(-190, 8)], [new(74, -14), new(140, 16), new(190, 4)],
+    [new(20, 76), new(-18, 138), new(-6, 190)], [new(-16, -62), new(20, -130), new(4, -190)])
+{
+    const float Water = 4.5f;
+
+    /// <summary>The vagabonds' landing.</summary>
+    static readonly Vector2 landing = new(56, 52);
+
+    static readonly Color
+        sand = new(0.80f, 0.73f, 0.58f), wetSand = new(0.58f, 0.53f, 0.43f), dune = new(0.72f, 0.70f, 0.50f), heath = new(0.52f, 0.55f, 0.40f),
+        earth = new(0.66f, 0.58f, 0.46f), rock = new(0.52f, 0.53f, 0.55f);
+
+    protected override Vector3 SunTurn => new(32, 200, 0);
+
+    protected override string SkyMaterial => """<Material Shader="Sky" Color="E4EEF6" Tint="BCD4E8"/>""";
+
+    protected override float Floor(Vector2 point) => GateHeight + 1.5f * noise.Cloud(point.X / 44, point.Y / 44, 3);
+
+    /// <summary>The tide has made its own ways. Metres to them, below 0 in the water.</summary>
+    float ToShore(Vector2 point) =>
+        46 * (MathF.Abs(noise.Cloud(point.X / 120 + 3, point.Y / 120 + 11, 2)) - 0.10f) + 3 * noise.Cloud(point.X / 16, point.Y / 16, 2);
+
+    protected override float Dig(Vector2 point, float height)
+    {
+        var shore = ToShore(point);
+        var dug = Ease.Mix(Math.Min(height, Water - 0.8f), height, Ease.Step(-2, 5, shore));
+        dug = Ease.Mix(Math.Max(dug, Water + 0.6f), dug, Ease.Step(0, 5, toRoad.At(point)));
+        return Ease.Mix(GateHeight, dug, Ease.Step(9, 22, Math.Min(Vector2.Distance(point, landing), ToGate(point))));
+    }
+
+    /// <summary>Metres to the nearest portal at the end of a road: people arrive dry.</summary>
+    static float ToGate(Vector2 point) => Math.Min(Vector2.Distance(point, new(MathF.CopySign(244, point.X), 0)), Vector2.Distance(point, new(0, MathF.CopySign(244, point.Y))));
+
+    protected override float WaterHeight(Vector2 point) => ToShore(point) < 30 ? Water : float.NegativeInfinity;
+
+    protected override MeshSketch Mountain(int kind) => Rock.Mountain(kind * 3 + 1, 86, 34);
+
+    protected override void Furnish()
+    {
+        AddWater();
+        AddWrecks();
+        AddPlants();
+        AddLight(sun: "E8D8BC", sky: "94A8C0", ground: "747062", mist: (60, 620), mistColor: "DCE8F0");
+    }
+
+    void AddWrecks()
+    {
+        place.Model("Boat", Furniture.Boat().Occlude(1, 0.5f));
+        place.Model("Stilt house", Stilts.House(7, 5.5f, 3).Occlude(2, 0.5f)).WithBox(Solid.Building, new(0, 2, 0), new(7, 5, 5.5f));
+        land.Scatter(34, chance, point => ToShore(point) is > -4 and < 1 && toRoad.At(point) > 6 ? 0.7f : 0,
+            point => place.Put("Boat", new(point.X, Water + 0.05f, point.Y), chance.Next(360), 1.3f));
+        foreach (var (x, z, yaw) in new[] { (24f, 30f, 200f), (-14, 34, 140), (-10, -8, 40) }) Stand("Stilt house", new(x, z), yaw, sunk: 1.2f);
+        AddFurniture("Stone lantern");
+        foreach (var road in roads)
+            foreach (var (point, yaw) in road.Beside(30, road.Width / 2 + 0.8f, 26, 130)) Stand("Stone lantern", point, yaw);
+    }
+
+    void AddPlants()
+    {
+        for (var kind = 1; kind <= 2; kind++) AddTree($"Pine {kind}", new Tree(kind + 12).Pine(7 + kind), 0.8f);
+        place.Model("Grass", Meadow.Tufts(1, Leaf.Grass, 9, 0.62f)).WithoutShadow();
+        Plant("Pine", 2, 14, point => ToShore(point) < 6 ? 0 : 0.8f * Groves(point));
+        AddBoulders();
+        Sow("Grass", 5.5f, point => ToShore(point) < 3 ? 0 : Meadows(point));
+        AddReeds(1.8f, 5);
+    }
+
+    protected override Color Ground(Vector2 point)
+    {
+        var (height, shore) = (land.At(point), ToShore(point));
+        var small = noise.Cloud(point.X / 7, point.Y / 7 + 20, 3);
+        var patches = noise.Cloud(point.X / 30, point.Y / 30 + 50, 4);
+        var color = Color.Lerp(sand, Color.Lerp(dune, heath, Math.Clamp(0.5f + 1.4f * patches, 0, 1)), Ease.Step(2, 8, shore + 3 * small));
+        color = Color.Lerp(color, rock, Ease.Step(0.14f, 0.32f, 1 - land.Normal(point).Y + small * 0.05f));
+        if (shore < 8) color = Color.Lerp(color, wetSand, Ease.Step(0.5f, -0.5f, height - Water + small * 0.3f));
+        return Color.Lerp(color, earth, Ease.Step(0.7f, -0.5f, toRoad.At(point) + small * 0.9f)).WithAlpha(0);
+    }
+}
