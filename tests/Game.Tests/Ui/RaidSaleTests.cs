@@ -53,18 +53,37 @@ public sealed class RaidSaleTests : WindowTest
         Assert.Empty(game.Complaints);
     }
 
-    [Fact]
-    public void Who_cannot_pay_in_the_end_gets_nothing_and_the_thing_is_sold_again()
+    /// <summary>More than anybody else would give.</summary>
+    void BidAll()
+    {
+        WaitForThing();
+        S02_NETWORK_OBJECT.Instance.T_AUCTION(9000);
+        game.StepUntil(static () => Sale.Lb_CurBidder!.Text == Own.mAvatarName);
+    }
+
+    [Theory]
+    [InlineData(true, 11102)]
+    [InlineData(false, 11103)]
+    public void Who_cannot_pay_or_carry_it_in_the_end_gets_nothing_and_it_is_sold_again(bool isPoor, int reason)
     {
         Win();
-        WaitForThing();
+        BidAll();
         var thing = Sale.Lb_ItemName!.Text;
-        S02_NETWORK_OBJECT.Instance.T_AUCTION(9000);                         // more than anybody else would give
-        game.StepUntil(static () => Sale.Lb_CurBidder!.Text == Own.mAvatarName);
-        Kept.mGoldMoney = 0;                                                 // he has spent it meanwhile
-        game.Reads(VynStringTable.Get(11102));
+        if (isPoor) Kept.mGoldMoney = 0;                                     // he has spent it meanwhile
+        else for (var slot = 0; slot < Kept.mInventoryInfoSize; slot++) if (Kept.mInventoryInfo[slot].mIndex == 0) Kept.mInventoryInfo[slot] = Items.New(11003);
+        game.Reads(VynStringTable.Get(reason));
         WaitForThing();
-        Assert.Equal(thing, Sale.Lb_ItemName.Text);
+        Assert.Equal((thing, isPoor ? 0 : 9000), (Sale.Lb_ItemName.Text, Kept.mGoldMoney));
+    }
+
+    [Fact]
+    public void Whoever_leaves_while_his_bid_is_the_highest_has_lost_nothing()
+    {
+        Win();
+        BidAll();
+        var things = Kept.mInventoryInfo.Count(static item => item.mIndex > 0);
+        game = TestGame.InTown(after: game, isKilled: true);
+        Assert.Equal((9000, things), (Kept.mGoldMoney, Kept.mInventoryInfo.Count(static item => item.mIndex > 0)));
     }
 
     [Fact]
