@@ -16,11 +16,11 @@ public sealed partial class GameServer
         StepMonsterStone();
         StepTribeStones();
         StepFord();
-        StepFights();
+        StepLevelBattles();
         StepHunts();
         StepCastles();
         if (++second % Minute != 0) return;
-        StepLevelBattles();
+        AnnounceLevelBattles();
         AnnounceFord();
         if (ImproveEventTime > 0) TellAll(new ImproveEventNews { Sort = 48, State = 1, Time = --ImproveEventTime });
     }
@@ -53,7 +53,7 @@ public sealed partial class GameServer
     }
 
     /// <summary>Their gates stand open for some minutes; then the battle begins.</summary>
-    void StepLevelBattles()
+    void AnnounceLevelBattles()
     {
         const int timeGoesOn = 2, begins = 3;
         for (var battle = 0; battle < world.mTribeLevelBattleTime.Length; battle++)
@@ -65,23 +65,22 @@ public sealed partial class GameServer
     }
 
     /// <summary>The people with the most points wins.</summary>
-    void StepFights()
+    void StepLevelBattles()
     {
-        const int timeGoesOn = 4, ends = 6, lasts = 10 * Minute;
+        const int timeGoesOn = 4, ends = 6, lasts = 10 * Minute, teams = 4;
         for (var battle = 0; battle < world.mTribeLevelBattleState.Length; battle++)
         {
             if (world.mTribeLevelBattleState[battle] != Begun) continue;
             ref var left = ref world.mTribeLevelBattleRemainTime[battle];
-            int[] points = [.. Enumerable.Range(0, world.mTribeLevelBattlePoint.GetLength(1)).Select(team => world.mTribeLevelBattlePoint[battle, team])];
             if (left == 0)
             {
                 left = lasts;
-                for (var team = 0; team < points.Length; team++) world.mTribeLevelBattlePoint[battle, team] = 0;
+                for (var team = 0; team < teams; team++) world.mTribeLevelBattlePoint[battle, team] = 0;
             }
             else if (--left > 0) TellBattle(timeGoesOn, battle, left);
             else
             {
-                var winner = Array.IndexOf(points, points.Max()) + 1;
+                var winner = Enumerable.Range(1, teams).MaxBy(team => world.mTribeLevelBattlePoint[battle, team - 1]);
                 (world.mTribeLevelBattleState[battle], world.mTribeLevelBattleWinTribe[battle], world.mTribeLevelBattleWinTime[battle]) = (Over, winner, Now);
                 TellBattle(ends, battle, winner);
             }

@@ -16,15 +16,6 @@ sealed class Arena() : Zone(13, min, max)
     static readonly Color slabs = new(0.50f, 0.47f, 0.46f), worn = new(0.38f, 0.35f, 0.35f), blood = new(0.42f, 0.26f, 0.24f), moss = new(0.36f, 0.40f, 0.32f),
         ember = new(1, 0.56f, 0.26f);
 
-    /// <summary>Doors sink into the ground.</summary>
-    public const string DoorClip = """
-        <MotionClip Wrap="Hold">
-          <MotionClip.Curves>
-            <ClipCurve Path="Door" Value="At" Keys="0: 0 0 0, 0.3: 0 0.1 0, 3: 0 -7.4 0"/>
-          </MotionClip.Curves>
-        </MotionClip>
-        """;
-
     readonly Noise noise = new(97);
 
     protected override float MapWidth => 300;
@@ -56,14 +47,9 @@ sealed class Arena() : Zone(13, min, max)
     void AddDoors()
     {
         place.Model("Gate", Landmark.Gate(isShut: false).Occlude(2, 0.5f)).AsGate(isShut: false);
-        place.Model("Door", Works.Wing(Landmark.GateOpening, 6, isBroken: false).Move(-Landmark.GateOpening / 2, 0, 0).Occlude(1, 0.5f)).WithBox(Solid.Building, new(0, 3, 0), new(Landmark.GateOpening, 7, 0.8f));
+        AddDoorModel();
         foreach (var side in new[] { -1, 1 }) Stand("Gate", new(0, side * DoorLine), side < 0 ? North : South);
-        place.Layout("Raid", FormattableString.Invariant($"""
-            <RaidObjectManager>
-              <Object Name="AnimDoor" At="0 {Floor} {-DoorLine}" With="ClipPlayer" ClipPlayer.Clips="Door.anim"><Object Copy="Door" Name="Door"/></Object>
-              <Object Name="AnimDoor_2" At="0 {Floor} {DoorLine}" With="ClipPlayer" ClipPlayer.Clips="Door.anim"><Object Copy="Door" Name="Door"/></Object>
-            </RaidObjectManager>
-            """));
+        place.Layout("Raid", $"<RaidObjectManager>{Door("AnimDoor", new(0, Floor, -DoorLine))}{Door("AnimDoor_2", new(0, Floor, DoorLine))}</RaidObjectManager>");
         place.Put("Raid");
         place.Model("Far gate", Landmark.Gate(isShut: true).Occlude(2, 0.5f)).AsGate(isShut: true);
         Stand("Far gate", new(0, -113), North);

@@ -79,10 +79,8 @@ sealed class Court() : Zone(2, new(-64), new(64))
 
     void AddDoors()
     {
-        place.Model("Door", Works.Wing(Landmark.GateOpening, 6, isBroken: false).Move(-Landmark.GateOpening / 2, 0, 0).Occlude(1, 0.5f))
-            .WithBox(Solid.Building, new(0, 3, 0), new(Landmark.GateOpening, 7, 0.8f));
-        var doors = gates.Select(static gate => FormattableString.Invariant(
-            $"<Object Name=\"Door {gate.Barrier}\" At=\"{gate.Side.X * Wall} 0 {gate.Side.Y * Wall}\" Turn=\"0 {gate.Yaw} 0\" With=\"ClipPlayer\" ClipPlayer.Clips=\"Door.anim\"><Object Copy=\"Door\" Name=\"Door\"/></Object>"));
+        AddDoorModel();
+        var doors = gates.Select(static gate => Door($"Door {gate.Barrier}", OnFloor(gate.Side * Wall), gate.Yaw));
         place.Layout("Battle", $"<CombatObjectManager><Object Name=\"AnimsParent\">{string.Concat(doors)}</Object></CombatObjectManager>");
         place.Put("Battle");
     }

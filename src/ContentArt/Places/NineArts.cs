@@ -52,14 +52,12 @@ sealed class NineArts() : Zone(16, min, max)
     void AddDoors()
     {
         place.Model("Gate", Landmark.Gate(isShut: false).Occlude(2, 0.5f)).AsGate(isShut: false);
-        place.Model("Door", Works.Wing(Landmark.GateOpening, 6, isBroken: false).Move(-Landmark.GateOpening / 2, 0, 0).Occlude(1, 0.5f))
-            .WithBox(Solid.Building, new(0, 3, 0), new(Landmark.GateOpening, 7, 0.8f));
+        AddDoorModel();
         foreach (var door in doors) Stand("Gate", new(0, door), North);
         place.Model("Far gate", Landmark.Gate(isShut: true).Occlude(2, 0.5f)).AsGate(isShut: true);
         Stand("Far gate", new(0, -143), North);
 
-        var wings = doors.Select(static (door, i) => FormattableString.Invariant(
-            $"""<Object Name="HLRaidDoorAnims{i}" At="0 {Floor} {door}" With="ClipPlayer" ClipPlayer.Clips="Door.anim"><Object Copy="Door" Name="Door"/></Object>"""));
+        var wings = doors.Select(static (door, i) => Door($"HLRaidDoorAnims{i}", new(0, Floor, door)));
         var marks = halls.Select(static (hall, i) => FormattableString.Invariant($"""<Object Name="HighRaidMapGimmickObjs{i}" At="0 {Floor} {hall}">{string.Concat(Marks())}</Object>"""));
         place.Layout("Raid", $"<HighLevelRaidObjectManager>{string.Concat(wings)}{string.Concat(marks)}</HighLevelRaidObjectManager>");
         place.Put("Raid");

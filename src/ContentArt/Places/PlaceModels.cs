@@ -1,3 +1,5 @@
+using System.Text;
+
 namespace Vantor.ContentArt.Places;
 
 /// <summary>The zones: their ground, houses, water and plants, their light, sky and maps.</summary>
@@ -28,9 +30,7 @@ sealed class PlaceModels : Recipe
         () => new SoulValley().Make(output),
         () => new BrokenCoast().Make(output),
         () => new NineArts().Make(output),
-        () => AddClips(output, "z002", ("Door", Arena.DoorClip)),
-        () => AddClips(output, "z013", ("Door", Arena.DoorClip)),
-        () => AddClips(output, "z016", ("Door", Arena.DoorClip)),
+        () => Share(output, "Door.anim.xml", Encoding.UTF8.GetBytes(Zone.DoorClip), "z002", "z013", "z016"),
         () => Share(output, "Town.tile.png", new TownPainter(TownColors.Moor).Paint(), "z007", "z009"),
         () => output.Add("z007", "Lantern.png", GlowPainter.PaintLantern()),
         () => output.Add("z007", "Lantern.mat.xml", """<Material Shader="Alpha" MainTexture="Lantern.png"/>"""),

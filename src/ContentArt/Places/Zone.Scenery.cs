@@ -79,6 +79,24 @@ abstract partial class Zone
         place.Model("Gate", Landmark.Gate(isShut: false).Occlude(2, 0.5f)).AsGate(isShut: false);
     }
 
+    /// <summary>Doors sink into the ground.</summary>
+    public const string DoorClip = """
+        <MotionClip Wrap="Hold">
+          <MotionClip.Curves>
+            <ClipCurve Path="Door" Value="At" Keys="0: 0 0 0, 0.3: 0 0.1 0, 3: 0 -7.4 0"/>
+          </MotionClip.Curves>
+        </MotionClip>
+        """;
+
+    /// <summary>Makes the model "Door", which shuts a gate.</summary>
+    protected void AddDoorModel() =>
+        place.Model("Door", Works.Wing(Landmark.GateOpening, 6, isBroken: false).Move(-Landmark.GateOpening / 2, 0, 0).Occlude(1, 0.5f))
+            .WithBox(Solid.Building, new(0, 3, 0), new(Landmark.GateOpening, 7, 0.8f));
+
+    /// <summary>One that sinks as soon as the game plays it.</summary>
+    protected static string Door(string name, Vector3 at, float yaw = 0) => FormattableString.Invariant(
+        $"""<Object Name="{name}" At="{at.X} {at.Y} {at.Z}" Turn="0 {yaw} 0" With="ClipPlayer" ClipPlayer.Clips="Door.anim"><Object Copy="Door" Name="Door"/></Object>""");
+
     /// <summary>Closes the far ends of the ways out. Whoever travels on does so by other means.</summary>
     /// <param name="gates">Each by its middle and where it looks.</param>
     protected void AddFarGates(params ReadOnlySpan<(float X, float Z, float Yaw)> gates)

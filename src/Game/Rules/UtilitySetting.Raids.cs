@@ -5,16 +5,15 @@ namespace Vantor.Game;
 /// </summary>
 public static partial class UtilitySetting
 {
-    const int HighRaidZone = 76, HighestRaidZone = 181;
     const int RaidAnnounced = 1, RaidOpen = 2;                       // states of a step
 
-    public static bool IsRaidZone(int zoneIndex) => zoneIndex is >= 70 and <= HighRaidZone or HighestRaidZone;
+    public static bool IsRaidZone(int zoneIndex) => zoneIndex is >= 70 and <= ZoneNumber.HighRaid or ZoneNumber.HighestRaid;
 
-    public static bool IsBrotherHoodRaidZone(int zoneIndex) => zoneIndex is 70 or 71 or 72 or HighRaidZone;
+    public static bool IsBrotherHoodRaidZone(int zoneIndex) => zoneIndex is 70 or 71 or 72 or ZoneNumber.HighRaid;
 
     public static bool IsMiddleLevelRaidZone(int zoneIndex) => zoneIndex is 73 or 74 or 75;
 
-    public static bool IsHighLevelRaidZone(int zoneIndex) => zoneIndex == HighRaidZone;
+    public static bool IsHighLevelRaidZone(int zoneIndex) => zoneIndex == ZoneNumber.HighRaid;
 
     public static bool IsLowLevelRaidBoss(int mobIndex) => mobIndex is 601 or 602;
 
@@ -24,7 +23,7 @@ public static partial class UtilitySetting
     public static int GetRaidLevel(int zoneIndex) => zoneIndex switch
     {
         27 or 33 or 39 => 124,
-        HighRaidZone => 135,
+        ZoneNumber.HighRaid => 135,
         _ => 113,
     };
 
@@ -75,8 +74,8 @@ public static partial class UtilitySetting
     static int RaidPlace(int tribe, int step, int ofTribe) => (step, tribe) switch
     {
         (0 or 1, >= 1 and <= 3) => ofTribe,
-        (2, _) => HighRaidZone,
-        (3, _) => HighestRaidZone,
+        (2, _) => ZoneNumber.HighRaid,
+        (3, _) => ZoneNumber.HighestRaid,
         _ => -1,
     };
 

@@ -27,8 +27,6 @@ sealed partial class CastleList : Kept
         (Info.mCastleWarState, Master(0), Master(1), Master(2)) = (CastleWar.Bidding, "Ironlotus", "Emberwing", "Nightfern");
     }
 
-    public static int ZoneOf(int castle) => FirstZone + castle;
-
     /// <returns>-1 for a zone without a castle.</returns>
     public static int Of(int zone) => zone is >= FirstZone and < FirstZone + Count ? zone - FirstZone : -1;
 

@@ -88,10 +88,8 @@ sealed partial class Soldier : Bot
 
     void Rise()
     {
-        (Place, Action.mFront) = storm.WakingPlace(this);
-        (Life, post, pause) = (Look.mLifeInfo[0], Place, 1);
+        (post, Action.mFront) = storm.WakingPlace(this);
+        Rise(post, rest: 1);
         BeginWay();
-        TellLife();
-        Act(Appears);
     }
 }

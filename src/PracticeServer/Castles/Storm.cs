@@ -72,9 +72,4 @@ sealed partial class Storm : Happening
         else Dismiss();
         if (now == CastleWar.HiringGuards) HireForLord();
     }
-
-    void Tell<T>(in T news) where T : struct, IReply
-    {
-        foreach (var player in Zone!.Players.ToList()) player.Tell(news);
-    }
 }

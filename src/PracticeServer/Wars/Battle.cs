@@ -25,8 +25,7 @@ abstract class Battle(GameServer server, ZoneGround ground, Vector3 middle, floa
     /// <summary>A battle for each place that has one.</summary>
     public static void Prepare(GameServer server, ZoneWorld zone, ZoneGround ground)
     {
-        const int ford = 22;
-        if (zone.Number == ford) zone.Add(new FordBattle(server, ground));
+        if (zone.Number == ZoneNumber.DragonBattleZone) zone.Add(new FordBattle(server, ground));
         else if (LevelBattle.In(zone.Number) is >= 0 and var battle) zone.Add(new LevelBattle(server, ground, battle));
     }
 

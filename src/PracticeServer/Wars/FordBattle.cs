@@ -22,9 +22,9 @@ sealed class FordBattle(GameServer server, ZoneGround ground) : Battle(server, g
         {
             holder = null;
             Name("", "", 0);
-            Tell(Fails);
+            TellWorld(Fails);
         }
-        else if (--world.mTribeOccupationBattleOccupatioTime > 0) Tell(GoesOn, world.mTribeOccupationBattleOccupatioTime);
+        else if (--world.mTribeOccupationBattleOccupatioTime > 0) TellWorld(GoesOn, world.mTribeOccupationBattleOccupatioTime);
         else
         {
             holder = null;
@@ -42,17 +42,12 @@ sealed class FordBattle(GameServer server, ZoneGround ground) : Battle(server, g
         if (holder is null) return;
         Name(holder.Name, holder.Look.mGuildName, holder.Look.GetTribe_Look());
         World.mTribeOccupationBattleOccupatioTime = HoldingLasts;
-        Tell(Begins);
+        TellWorld(Begins);
     }
 
     void Name(string name, string guild, int tribe)
     {
         ref var world = ref World;
         (world.mTribeOccupationBattleOccupatioAvatarName, world.mTribeOccupationBattleOccupatioGuildName, world.mTribeOccupationBattleOccupatioTribe) = (name, guild, tribe);
-    }
-
-    void Tell(int sort, int value = 0)
-    {
-        foreach (var player in Zone!.Players.ToList()) player.TellWorld(sort, value);
     }
 }

@@ -25,7 +25,7 @@ sealed class Warrior : Bot
         pause -= seconds;
         if (Life <= 0)
         {
-            if (pause <= 0) Rise();
+            if (pause <= 0) Rise(camp, rest: 1);
             return;
         }
         if ((sinceLook += seconds) > SecondsBetweenLooks) LookRound();
@@ -55,12 +55,5 @@ sealed class Warrior : Bot
     {
         base.Fall(by);
         (foe, pause) = (null, SecondsOfDeath);
-    }
-
-    void Rise()
-    {
-        (Life, Place, pause) = (Look.mLifeInfo[0], camp, 1);
-        TellLife();
-        Act(Appears);
     }
 }

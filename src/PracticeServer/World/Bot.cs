@@ -138,6 +138,14 @@ abstract partial class Bot : Person
         Act(Stands);
     }
 
+    /// <summary>It wakes there, unhurt.</summary>
+    protected void Rise(Vector3 place, float rest)
+    {
+        (Life, Place, pause) = (Look.mLifeInfo[0], place, rest);
+        TellLife();
+        Act(Appears);
+    }
+
     protected float Seconds(float least, float most) => least + chance.NextSingle() * (most - least);
 
     protected override void Fall(WorldObject by) => Slide(Falls, away: by, speed: 5);

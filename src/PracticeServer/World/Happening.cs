@@ -15,6 +15,18 @@ abstract class Happening : WorldObject
 
     public sealed override void HideFrom(Player player) { }
 
+    /// <summary>Everybody who is there learns it.</summary>
+    protected void Tell<T>(in T news) where T : struct, IReply
+    {
+        foreach (var player in Zone!.Players.ToList()) player.Tell(news);
+    }
+
+    /// <summary>They alone learn how the world has changed.</summary>
+    protected void TellWorld(int sort, int value = 0)
+    {
+        foreach (var player in Zone!.Players.ToList()) player.TellWorld(sort, value);
+    }
+
     /// <summary>Somebody has fallen here, or a monster.</summary>
     public virtual void Count(WorldObject fallen, WorldObject by) { }
 }

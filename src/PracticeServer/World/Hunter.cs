@@ -19,7 +19,7 @@ sealed class Hunter : Bot
         pause -= seconds;
         if (Life <= 0)
         {
-            if (pause <= 0) Rise();
+            if (pause <= 0) Rise(home, rest: 3);
         }
         else if (IsGoing && !(prey is not null && IsInReach(prey)) && Run(seconds)) return;
         else if (prey is { Life: > 0, IsPresent: true } && prey.Zone == Zone)
@@ -61,12 +61,5 @@ sealed class Hunter : Bot
     {
         base.Fall(by);
         (prey, pause) = (null, SecondsOfDeath);
-    }
-
-    void Rise()
-    {
-        (Life, Place, pause) = (Look.mLifeInfo[0], home, 3);
-        TellLife();
-        Act(Appears);
     }
 }

@@ -63,8 +63,8 @@ sealed partial class Player
                 return new(goal) { Arrival = Towns.ArrivalAtCastle(move == ZoneMove.ToCastleDefence) };
             case ZoneMove.ToEvent when there.mZoneType == E_ZONT_TYPE.Event:
                 return new(goal);
-            case ZoneMove.ToHighRaid when Server.World.mDungeonRaidState[0, 0, 2] == OpenRaid && HasRoom(HighRaid):
-                return new(HighRaid, Tickets: [1548, 1547]);
+            case ZoneMove.ToHighRaid when TakesMore(ZoneNumber.HighRaid):
+                return new(ZoneNumber.HighRaid, Tickets: [1548, 1547]);
             default:
                 return null;
         }
@@ -75,17 +75,16 @@ sealed partial class Player
     {
         const int higherTicket = 1518, ticket = 1514;
         if (door.mIndex == 0 || Info.mLevel < door.mLimitLevel) return null;
-        if (Zone.Number == HighestRaid) return new(UtilitySetting.GetHomeTownZoneNumber(Info.GetTribe_Look()));
+        if (Zone.Number == ZoneNumber.HighestRaid) return new(UtilitySetting.GetHomeTownZoneNumber(Info.GetTribe_Look()));
         if (door.mToZoneIndex is not (>= 70 and <= 75 and var raid)) return new(door.mToZoneIndex, door.mToZonePortalIndex);
-        var (tribe, step) = ((raid - 70) % 3, (raid - 70) / 3);
-        return Server.World.mDungeonRaidState[tribe, 0, step] == OpenRaid && HasRoom(raid) ? new(raid, door.mToZonePortalIndex, Tickets: step == 1 ? higherTicket : ticket) : null;
+        return TakesMore(raid) ? new(raid, door.mToZonePortalIndex, Tickets: UtilitySetting.IsMiddleLevelRaidZone(raid) ? higherTicket : ticket) : null;
     }
 
     /// <summary>The client never asks to leave a raid. Whoever stands in the way out is brought before the door by which he came.</summary>
     void LeaveRaid()
     {
         var exit = Array.Find(Tables.GET_PORTAL_FOR_ZONE(Zone.Number) ?? [], portal => Vector3.Distance(portal.Place, Self.Place) <= PORTAL_DATA.Reach);
-        if (exit.mIndex > 0 && Zone.Number == HighRaid) GoHome();
+        if (exit.mIndex > 0 && UtilitySetting.IsHighLevelRaidZone(Zone.Number)) GoHome();
         else if (exit.mIndex > 0) Leave(exit.mToZoneIndex, Towns.Arrival(exit.mToZoneIndex, exit.mToZonePortalIndex));
     }
 

@@ -3,11 +3,9 @@ namespace Vantor.PracticeServer;
 /// <summary>A raid takes so many and no more. Those who want to follow read how full it is.</summary>
 sealed partial class Player
 {
-    const int HighRaid = 76, HighestRaid = 181;
-
     static (int Tribe, int Channel, int Step)? RaidIn(int zone, int channel) => zone switch
     {
-        HighRaid => (0, 0, 2),
+        ZoneNumber.HighRaid => (0, 0, 2),
         >= 70 and <= 75 => ((zone - 70) % 3, Math.Min(channel, Channels - 1) - 1, (zone - 70) / 3),
         _ => null,
     };
@@ -20,12 +18,12 @@ sealed partial class Player
         Server.World.mDungeonRaidNowPerson[tribe, channel, step] = zone.Objects.OfType<Person>().Count();
         var news = new WorldMessage
         {
-            Sort = zone.Number == HighRaid ? countsInHighOne : counts, World = Server.World, RaidTribe = tribe, RaidChannel = channel, RaidStep = step,
+            Sort = UtilitySetting.IsHighLevelRaidZone(zone.Number) ? countsInHighOne : counts, World = Server.World, RaidTribe = tribe, RaidChannel = channel, RaidStep = step,
         };
         foreach (var other in Server.Players.ToList()) other.Tell(news);
     }
 
-    /// <summary>Whether one more can enter.</summary>
-    bool HasRoom(int raid) => RaidIn(raid, channel: 1) is var (tribe, channel, step)
+    /// <summary>Whether it is open, and one more can enter.</summary>
+    bool TakesMore(int raid) => RaidIn(raid, channel: 1) is var (tribe, channel, step) && Server.World.mDungeonRaidState[tribe, channel, step] == OpenRaid
         && Server.World.mDungeonRaidNowPerson[tribe, channel, step] < Server.World.mDungeonRaidMaxPerson[tribe, channel, step];
 }

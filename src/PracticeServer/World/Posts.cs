@@ -5,8 +5,6 @@ static class Posts
 {
     const int AzureStone = 804, DuskStone = 805, EmberStone = 806, VagabondsStone = 807, VagabondsGuard = 668;
 
-    const int GreatSoulsDen = 46;
-
     static readonly (int Zone, int Kind, float X, float Z)[] posts =
     [
         (6, AzureStone, 28, 24), (9, DuskStone, 2, -16), (12, EmberStone, 16, 6), (100, VagabondsStone, 0, 24),
@@ -19,7 +17,7 @@ static class Posts
         foreach (var (number, kind, x, z) in posts)
             if (number == zone.Number) Stand(kind, new(x, 30, z));
         if (Raid.BossesOf(zone.Number).Length > 0) zone.Add(new Raid(ground));
-        if (zone.Number == GreatSoulsDen) zone.Add(new Den(ground));
+        if (zone.Number == ZoneNumber.ForestBosses) zone.Add(new Den(ground));
 
         void Stand(int kind, Vector3 above)
         {

@@ -8,7 +8,6 @@ sealed class Raid(ZoneGround ground) : Happening
 {
     const float Gathering = 20, Respite = 60, Farewell = 6;
     const int TimeLimit = 15 * 60, Fellows = 6, SecondsOfPattern = 12;
-    const int HighRaid = 76;
 
     // Events of the world, as its news number them.
     const int Starts = 22, GoesOn = 23, IsLost = 24, IsWon = 26, SaleEnds = 28;
@@ -36,8 +35,8 @@ sealed class Raid(ZoneGround ground) : Happening
     {
         >= 70 and <= 72 => [zone + 531],             // 601 to 603
         >= 73 and <= 75 => [zone + 534],             // 607 to 609
-        HighRaid => [610, 611, 612],
-        181 => [612],
+        ZoneNumber.HighRaid => [610, 611, 612],
+        ZoneNumber.HighestRaid => [612],
         _ => [],
     };
 
@@ -90,15 +89,14 @@ sealed class Raid(ZoneGround ground) : Happening
         boss = new(BossesOf(Zone!.Number)[next], Court + new Vector3(0, 0, 12), ground, next) { IsSummoned = true };
         Zone.Add(boss);
         if (!IsHigh) Announce(boss.Kind);                    // the client does so for the high ones
-        Tell(IsHigh ? high[next].Starts : Starts);
+        TellWorld(IsHigh ? high[next].Starts : Starts);
     }
 
     /// <summary>Some of the eight marks on the floor light up.</summary>
     void ShowPattern()
     {
         const int marks = 8;
-        var news = new GimmickNews { Sort = 46, States = [.. Enumerable.Range(0, marks).Select(_ => chance.Next(2))] };
-        foreach (var player in Zone!.Players.ToList()) player.Tell(news);
+        Tell(new GimmickNews { Sort = 46, States = [.. Enumerable.Range(0, marks).Select(_ => chance.Next(2))] });
     }
 
     void TellProgress()
@@ -109,7 +107,7 @@ sealed class Raid(ZoneGround ground) : Happening
 
     void Lose()
     {
-        Tell(IsHigh ? HighIsLost : IsLost);
+        TellWorld(IsHigh ? HighIsLost : IsLost);
         Zone!.Remove(boss!);
         (boss, next, left) = (null, 0, Respite);
     }
@@ -121,7 +119,7 @@ sealed class Raid(ZoneGround ground) : Happening
         TellPoints();
         fighters = [.. Zone.Players.Where(player => PointsOf(player) >= Needed)];
         if (isLast) (idlers, untilFarewell) = ([.. Zone.Players.Except(fighters)], Farewell);
-        Tell(IsHigh ? high[next].IsWon : IsWon);
+        TellWorld(IsHigh ? high[next].IsWon : IsWon);
         (boss, loot, untilSale) = (null, LootOf(boss!.Kind), shown);
     }
 
@@ -151,8 +149,8 @@ sealed class Raid(ZoneGround ground) : Happening
     void GoOn()
     {
         var isLast = next + 1 == BossesOf(Zone!.Number).Length;
-        Tell(IsHigh ? HighSaleEnds : SaleEnds);
-        if (IsHigh) Tell(high[next].Ends);
+        TellWorld(IsHigh ? HighSaleEnds : SaleEnds);
+        if (IsHigh) TellWorld(high[next].Ends);
         (Auction, loot, next, left) = (null, null, isLast ? 0 : next + 1, isLast ? Respite : Gathering);
         if (!IsHigh) return;
         foreach (var fellow in Zone.Objects.OfType<Hunter>().ToList()) Zone.Remove(fellow);          // they gather in the next hall
@@ -183,7 +181,7 @@ sealed class Raid(ZoneGround ground) : Happening
     }
 
     /// <summary>What the client asks for.</summary>
-    int Needed => UtilitySetting.GetRaidAuctionProceedStandardDmg(Zone!.Number switch { HighRaid => 2, >= 73 and <= 75 => 1, < HighRaid => 0, _ => -1 });
+    int Needed => UtilitySetting.GetRaidAuctionProceedStandardDmg(Zone!.Number switch { ZoneNumber.HighRaid => 2, >= 73 and <= 75 => 1, < ZoneNumber.HighRaid => 0, _ => -1 });
 
     /// <summary>The client thinks of bosses whom forty fight. These are made for a few, so the damage counts as their share in it: a tenth is enough.</summary>
     int PointsOf(Player player)
@@ -202,11 +200,5 @@ sealed class Raid(ZoneGround ground) : Happening
         foreach (var player in Zone!.Players.ToList()) player.HearNotice(VynStringTable.Get(12055, S03_DATA_OBJECT.Instance.GetMonsterName(boss)));       // he awakes
     }
 
-    bool IsHigh => Zone!.Number == HighRaid;
-
-    /// <summary>Those who are in it hear of it; others have raids of their own.</summary>
-    void Tell(int sort)
-    {
-        foreach (var player in Zone!.Players.ToList()) player.TellWorld(sort);
-    }
+    bool IsHigh => UtilitySetting.IsHighLevelRaidZone(Zone!.Number);
 }

@@ -180,6 +180,16 @@ public sealed class ZoneTests : IDisposable
     }
 
     [Fact]
+    public void The_doors_of_the_high_raid_shut_off_its_halls_and_let_through_once_they_sink()
+    {
+        Enter("z016");
+        Way toTheLastHall = new(1, new(0, -130), new(0, 106));
+        Assert.InRange(Walk(toTheLastHall)!.Value.Z, -110, -104);
+        foreach (var door in Scenes.Find<HighLevelRaidObjectManager>()!.HLRaidDoorAnims) door!.Object.Hide();
+        Assert.Null(Walk(toTheLastHall));
+    }
+
+    [Fact]
     public void A_castle_is_shut_while_it_stands_and_open_once_its_gates_and_walls_have_fallen()
     {
         Enter("z005");

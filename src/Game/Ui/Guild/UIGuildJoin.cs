@@ -11,8 +11,6 @@ public sealed class UIGuildJoin : Component
     const int AllOfOwnTribe = 1;
     const float SecondsOfArrival = 1, SecondsToDraw = 0.5f;
 
-    static readonly Color pale = Color.FromBytes(158, 158, 158);
-
     public UIGuildSearchItem?[] Arr_JoinItem = new UIGuildSearchItem?[GUILD_SEARCH_COUNT];
     public TextInput? Input_SearchName;
     public Label? Lb_PermitName, Lb_Page;
@@ -137,8 +135,7 @@ public sealed class UIGuildJoin : Component
     void Set_Page()
     {
         Lb_Page?.Text = $"{currPage}/{totalPage}";
-        Sp_PrevPage?.Color = currPage > 1 ? Color.White : pale;
-        Sp_NextPage?.Color = currPage == 1 || currPage != totalPage ? Color.White : pale;
+        ShowPageArrows(Sp_PrevPage, Sp_NextPage, hasPrevious: currPage > 1, hasNext: currPage == 1 || currPage != totalPage);
     }
 
     void Set_PermitLabel()

@@ -10,7 +10,7 @@ public sealed class UIRaidBossStausBar : Component
 {
     public enum BossType { RAID_BOSS = 1, SOUL_ANIMAL_BOSS }
 
-    const int HighRaid = 76, SoulsDen = ZoneNumber.ForestBosses, GreatSoul = 315, Falls = 7;
+    const int SoulsDen = ZoneNumber.ForestBosses, GreatSoul = 315, Falls = 7;
     const int LastLevelOfStory = 112;
 
     public Label? _bossNameLabel, _timerLabel, _guildBossTimerLabel, _guildBossLocationTimerLabel, _raidDmgScoreLabel;
@@ -127,7 +127,7 @@ public sealed class UIRaidBossStausBar : Component
     protected override void Step()
     {
         if (currBossType != BossType.RAID_BOSS) return;
-        var isHigh = Zone == HighRaid;
+        var isHigh = IsHighLevelRaidZone(Zone);
         if (PatternIconObj is { } patterns && patterns.IsActive != isHigh) patterns.IsActive = isHigh;
         if (_raidTimerObj is not { IsActive: true }) return;
         if (_raidDmgScoreObj is { IsActive: false } score) score.Show();
