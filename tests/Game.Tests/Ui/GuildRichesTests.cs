@@ -94,7 +94,9 @@ public sealed class GuildRichesTests : GuildWindowTest
     [Fact]
     public void The_highest_bid_for_a_castle_is_paid_once_and_its_guild_attacks()
     {
-        Open("//level 130; //guild 34");
+        Begin("//level 130; //guild 34");
+        OthersHaveBid();
+        OpenWindow();
         Press("Tab5");
         Answered();
         Game.Reads("Ironlotus");
@@ -147,6 +149,14 @@ public sealed class GuildRichesTests : GuildWindowTest
         Say("//castles 10");
         Assert.Equal((20_300, 0), (Kept().Guilds.Find(Own.Name)!.Info.mGoldSafe, Kept().Castles.BidsOf(Own.Name)));
         Assert.Empty(Game.Complaints);
+    }
+
+    /// <summary>Nobody will bid while the player types his amount: that would close the popup.</summary>
+    void OthersHaveBid()
+    {
+        var castles = Game.Server.Game.Castles;
+        for (var castle = 0; castle < CastleList.Count; castle++)
+            foreach (var rival in Guilds.All.Keys.Where(name => name != Own.Name).ToList()) castles.Raise(castle, rival, 1);
     }
 
     [Fact]
