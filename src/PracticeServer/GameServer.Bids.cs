@@ -25,7 +25,7 @@ public sealed partial class GameServer
     {
         Castles.ForgetBids();
         foreach (var guild in Guilds.All.Values) Array.Clear(guild.Info.mMemberBidMoney);
-        Castles.Info.mCastleWarState = CastleWar.Bidding;
+        (Castles.Info.mCastleWarState, Castles.IsByCalendar) = (CastleWar.Bidding, false);
         TellCastles(CastleNews.BiddingBegins);
     }
 
@@ -49,8 +49,8 @@ public sealed partial class GameServer
         if (Castles.Info.mCastleWarState != CastleWar.Bidding) return;
         for (var castle = 0; castle < CastleList.Count; castle++)
         {
-            if (!Castles.Bids(castle).Guilds.Any(name => Guilds.Find(name) is { } bidder && FindAvatar(bidder.Info.mMaster) is not null) || Chance.Next(chances) != 0) continue;
-            var rival = Guilds.All.Values.FirstOrDefault(guild => FindAvatar(guild.Info.mMaster) is null && IsOpenTo(guild, castle) && !Castles.HasBid(castle, guild.Name));
+            if (!Castles.Bids(castle).Guilds.Any(name => Guilds.Find(name) is { } bidder && IsOfPlayers(bidder)) || Chance.Next(chances) != 0) continue;
+            var rival = Guilds.All.Values.FirstOrDefault(guild => !IsOfPlayers(guild) && IsOpenTo(guild, castle) && !Castles.HasBid(castle, guild.Name));
             if (rival is null) continue;
             var tickets = Chance.Next(least, most);
             rival.Info.mBidMoney += tickets;

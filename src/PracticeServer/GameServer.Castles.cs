@@ -3,11 +3,10 @@ namespace Vantor.PracticeServer;
 /// <summary>Who owns the castles, how the war for them goes on, and what everybody hears of it.</summary>
 public sealed partial class GameServer
 {
-    /// <summary>Seconds for hiring guards, until the attackers gather, until they storm, and for the storm itself.</summary>
-    internal const int GuardsAreHired = 30, Calm = 10, AttackersGather = 60, StormLasts = 15 * Minute;
-
     /// <summary>Seconds in which everybody sees who has won, before the siege ends.</summary>
     const int Triumph = 8;
+
+    internal const int LevelOfSoldiers = 130;
 
     internal CastleList Castles => store.Castles;
 
@@ -26,9 +25,24 @@ public sealed partial class GameServer
         TellCastles(CastleNews.Changed);
     }
 
-    /// <summary>The war comes so far, and stays there for some seconds.</summary>
-    internal void TurnWar(int state, int seconds)
+    /// <summary>How long the war stays there, in seconds. Whoever began it by a command wants to see it within minutes.</summary>
+    internal int SecondsOf(int state) => (state, Castles.IsByCalendar) switch
     {
+        (CastleWar.HiringGuards, false) => 30,
+        (CastleWar.Imminent, false) => 10,
+        (CastleWar.Gathering, false) => Minute,
+        (CastleWar.Storm, false) => 15 * Minute,
+        (CastleWar.HiringGuards, true) => 30 * Minute,
+        (CastleWar.Imminent, true) => 20 * Minute,
+        (CastleWar.Gathering, true) => SecondsUntil(StormBegins),
+        (CastleWar.Storm, true) => SecondsUntil(StormEnds),
+        _ => 0,
+    };
+
+    /// <summary>The war comes so far.</summary>
+    internal void TurnWar(int state)
+    {
+        var seconds = SecondsOf(state);
         (Castles.Info.mCastleWarState, Castles.TimeLeft) = (state, seconds);
         if (state == CastleWar.Bidding)
             for (var castle = 0; castle < CastleList.Count; castle++) Castles.Attacker(castle) = "";
@@ -48,14 +62,17 @@ public sealed partial class GameServer
         if (Castles.TimeLeft <= 0 || --Castles.TimeLeft > 0) return;
         switch (Castles.Info.mCastleWarState)
         {
-            case CastleWar.HiringGuards: TurnWar(CastleWar.Imminent, Calm); break;
-            case CastleWar.Imminent: TurnWar(CastleWar.Gathering, AttackersGather); break;
-            case CastleWar.Gathering: TurnWar(CastleWar.Storm, StormLasts); break;
-            case CastleWar.Storm:
-                TurnWar(CastleWar.Bidding, 0);
-                BeginBidding();
-                break;
+            case CastleWar.HiringGuards: TurnWar(CastleWar.Imminent); break;
+            case CastleWar.Imminent: TurnWar(CastleWar.Gathering); break;
+            case CastleWar.Gathering: TurnWar(CastleWar.Storm); break;
+            case CastleWar.Storm: EndSiege(); break;
         }
+    }
+
+    void EndSiege()
+    {
+        TurnWar(CastleWar.Bidding);
+        BeginBidding();
     }
 
     /// <summary>A castle falls to another guild. When no other one is attacked, the siege is over.</summary>

@@ -92,6 +92,8 @@ public sealed partial class GameServer
         foreach (var bot in zone.Objects.OfType<Bot>()) Guild.Mark(bot, Guilds.Of(bot.Name));
     }
 
+    internal bool IsOfPlayers(Guild guild) => FindAvatar(guild.Info.mMaster) is not null;
+
     /// <summary>Guilds that no player leads are friendly to applicants and allies, and fear no war.</summary>
     void StepGuilds(float seconds)
     {
@@ -103,7 +105,7 @@ public sealed partial class GameServer
         {
             AgeShop(guild);
             RewardHunters(guild);
-            if (FindAvatar(guild.Info.mMaster) is not null)
+            if (IsOfPlayers(guild))
             {
                 AwaitApplicant(guild);
                 continue;

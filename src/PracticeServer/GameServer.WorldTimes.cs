@@ -13,6 +13,7 @@ public sealed partial class GameServer
     {
         if ((sinceSecond += seconds) < 1) return;
         sinceSecond -= 1;
+        StepCalendar();
         StepMonsterStone();
         StepTribeStones();
         StepFord();

@@ -21,6 +21,9 @@ sealed partial class CastleList : Kept
     /// <summary>Seconds until the war goes on by itself; 0 while it waits for something else.</summary>
     public int TimeLeft;
 
+    /// <summary>The war goes on by the clock, and not as quickly as a command had it.</summary>
+    public bool IsByCalendar;
+
     public CastleList()
     {
         Info.Initialize();

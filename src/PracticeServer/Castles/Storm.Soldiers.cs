@@ -147,7 +147,7 @@ sealed partial class Storm
     void HireForLord()
     {
         const int enough = 6;
-        if (server.Guilds.Find(Master) is not { } guild || server.FindAvatar(guild.Info.mMaster) is not null) return;
+        if (server.Guilds.Find(Master) is not { } guild || server.IsOfPlayers(guild)) return;
         for (var kind = 0; kind < 2; kind++)
             while (Castles.Guards[castle, kind] < enough) Hire(kind);
     }

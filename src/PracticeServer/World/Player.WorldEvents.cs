@@ -142,7 +142,8 @@ sealed partial class Player
             for (var castle = 0; castle < CastleList.Count; castle++)
                 if (castles.BestBid(castle).Tickets == 0) castles.Attacker(castle) = guild;
         if (sort == CastleNews.SiegeEnds) player.Server.Enthrone(Math.Max(0, CastleList.Of(player.Zone.Number)), guild);
-        castles.TimeLeft = sort == CastleNews.SiegeBeginsInMinutes ? value * 60 : sort == CastleNews.SiegeBegins ? GameServer.StormLasts : 0;
+        castles.IsByCalendar = false;
+        castles.TimeLeft = sort == CastleNews.SiegeBeginsInMinutes ? value * 60 : sort == CastleNews.SiegeBegins ? player.Server.SecondsOf(CastleWar.Storm) : 0;
         player.Server.TellCastles(sort, value);
         if (sort is CastleNews.BiddingBegins or CastleNews.SiegeEnds) player.Server.BeginBidding();
     }
