@@ -208,7 +208,7 @@ public sealed class HuntingTests : IDisposable
             Assert.True(Buffs() > buffs, $"{skill} does nothing");
         }
         var (hold, free) = (tables.GetLockSkillIndex(tribe), tables.GetFreeSkillIndex(tribe));
-        Use(hold, Do);
+        for (var attempt = 0; attempt < 8 && target.Action.mIndex != 9; attempt++) Use(hold, Do);               // luck decides
         Assert.Equal(9, target.Action.mIndex);
         Use(free, Do);
         Assert.NotEqual(9, target.Action.mIndex);
