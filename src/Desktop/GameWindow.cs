@@ -24,6 +24,7 @@ public sealed class GameWindow : IDisposable
     readonly OverlayPainter overlayPainter;
     readonly PosixSignalRegistration[] endings;
     volatile bool mustEnd;
+    readonly FilmTime? film;
     int pictures;
 
     public GameWindow(StartOptions options)
@@ -38,8 +39,10 @@ public sealed class GameWindow : IDisposable
         IsOpen = Raylib.IsWindowReady();
         log = ProgramLog.Open(options.Data);
         sound = new();
+        if (options.Every is { } every) film = new(every);
         runtime = new(new RuntimeOptions
         {
+            Time = film ?? TimeProvider.System,
             Logging = log,
             Sound = sound,
             DataFolder = options.Data,
@@ -70,7 +73,7 @@ public sealed class GameWindow : IDisposable
     public bool Run()
     {
         if (!options.IsWholeStart) S05_PATCH_LOGIC.LoadData();
-        if (options.As is { } name) QuickStart.Begin(name, options.Say, tribe: options.Tribe);
+        if (options.As is { } name) QuickStart.Begin(name, options.Say, tribe: options.Tribe, weapon: options.Weapon);
         else if (options.Layout is null) Scenes.Load(options.Scene);
         else if (!LayoutPreview.Open(options.Layout, options.Sources)) return false;
 
@@ -86,7 +89,7 @@ public sealed class GameWindow : IDisposable
 
             var passed = watch.Elapsed.TotalSeconds;
             watch.Restart();
-            runtime.Frame(passed, Draw);
+            runtime.Frame(film?.Pass(passed) ?? passed, Draw);
             AwaitNextFrame(watch);
         }
         return true;

@@ -29,10 +29,13 @@ public sealed partial record StartOptions : GameSettings
     [Description("people that his character is of when he has none yet, from 1 to 3")]
     public int Tribe { get; init; } = 1;
 
+    [Description("weapon that such a character begins with, from 1 to 3")]
+    public int Weapon { get; init; } = 1;
+
     [Description("what he says there, as \"//level 30; Hello\"")]
     public string Say { get; init; } = "";
 
-    [Description("presses what carries these words, or somebody of that name, one after the other, as \"Bag, Jewellery\"")]
+    [Description("presses what carries these words, or somebody or a skill of that name, one after the other, as \"Bag, Jewellery\"")]
     public string Press { get; init; } = "";
 
     [Description("quits after so many seconds of game time")]

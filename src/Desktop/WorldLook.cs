@@ -17,6 +17,8 @@ sealed record WorldLook(string Name, string Fragments, string Option = "", float
         new("Water", "water.frag", IsSeeThrough: true),
         new("Alpha", "glow.frag", IsSeeThrough: true),
         new("Additive", "glow.frag", IsSeeThrough: true, Blend: BlendMode.Additive),
+        new("Ink", "ink.frag", IsSeeThrough: true, Blend: BlendMode.AlphaPremultiply),
+        new("Glow", "ink.frag", IsSeeThrough: true, Blend: BlendMode.AddColors),
         new("Halo", "glow.frag", Option: "HALO", IsSeeThrough: true, Blend: BlendMode.Additive),
     ];
 

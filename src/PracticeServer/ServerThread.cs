@@ -1,14 +1,15 @@
-using System.Diagnostics;
-
 namespace Vantor.PracticeServer;
 
 /// <summary>
 /// Steps the game server beside the game, thirty times a second. It answers at once, though: each degree by which somebody turns
-/// waits for the answer to the one before.
+/// waits for the answer to the one before. Its time is the game's, also in a film.
 /// </summary>
 sealed class ServerThread : IDisposable
 {
-    const int MillisecondsOfStep = 33, MillisecondsToAnswer = 2, MillisecondsToWait = 100;
+    const int MillisecondsToAnswer = 2, MillisecondsToWait = 100;
+
+    /// <summary>Seconds, a little less than a frame of the game.</summary>
+    const float Step = 0.03f;
 
     readonly Func<GameServer?> open;
     readonly Thread thread;
@@ -27,20 +28,19 @@ sealed class ServerThread : IDisposable
         GameServer? server;
         while ((server = open()) is null)
             if (end.Wait(MillisecondsToWait)) return;
-        var clock = Stopwatch.StartNew();
-        var before = TimeSpan.Zero;
+        var before = Runtime.Clock.RealTime;
         while (!end.Wait(MillisecondsToAnswer))
         {
-            var passed = clock.Elapsed - before;
+            var passed = Runtime.Clock.RealTime - before;
             try
             {
-                if (passed.TotalMilliseconds < MillisecondsOfStep)
+                if (passed < Step)
                 {
                     server.Answer();
                     continue;
                 }
                 before += passed;
-                server.Step(passed.TotalSeconds);
+                server.Step(passed);
             }
             catch (Exception e) { Runtime.Log.Failure(e, "The practice server"); }
         }

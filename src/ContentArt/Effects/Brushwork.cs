@@ -6,29 +6,41 @@ namespace Vantor.ContentArt.Effects;
 /// Strokes, splashes and lights, each as a dab for every place of a field from -1 to 1, y upwards. Ink is lighter where
 /// the brush was dry and gathers at the edges.
 /// </summary>
-static class Brushwork
+static partial class Brushwork
 {
-    /// <summary>All pictures: name, pixels of each variant, number of variants.</summary>
-    public static readonly (string Name, int Size, int Variants, Func<float, float, int, Dab> Paint)[] All =
+    public static readonly Picture[] All =
     [
-        ("Splash", 128, 4, Splash),
-        ("Drop", 64, 4, Drop),
-        ("Puff", 128, 4, Puff),
-        ("Flame", 128, 4, Flame),
-        ("Petal", 64, 4, Petal),
-        ("Stroke", 256, 1, Stroke),
-        ("Cut", 256, 1, Cut),
-        ("Crescent", 256, 1, Crescent),
-        ("Ring", 256, 1, Ring),
-        ("Wave", 128, 1, Wave),
-        ("Ripple", 128, 1, Ripple),
-        ("Spark", 64, 1, Spark),
-        ("Glint", 64, 1, Glint),
-        ("Beam", 128, 1, Beam),
-        ("Mark", 256, 1, Mark),
-        ("Seal", 512, 1, Seal),
-        ("Crack", 256, 1, Crack),
-        ("Serpent", 512, 1, Serpent),
+        new("Splash", Splash, 128) { Variants = 4, Dissolves = 0.6f },
+        new("Drop", Drop, 64) { Variants = 4 },
+        new("Puff", Puff, 128) { Variants = 4, Dissolves = 0.3f },
+        new("Flame", Flame, 128) { Variants = 4, Dissolves = 0.5f },
+        new("Petal", Petal, 64) { Variants = 4 },
+        new("Feather", Feather, 64) { Variants = 4 },
+        new("Crow", Crow, 128) { Variants = 2 },
+        new("Stroke", Stroke, 256) { Length = 2, Dissolves = 0.8f },
+        new("Razor", Razor, 256) { Dissolves = 0.8f },
+        new("Blaze", Blaze, 256) { Length = 2, Dissolves = 0.8f },
+        new("Lance", Lance, 256) { Length = 2, Dissolves = 0.8f },
+        new("Surf", Surf, 256) { Length = 2, Dissolves = 0.8f },
+        new("Serpent", Serpent, 256) { Length = 8 },
+        new("WaterCut", WaterCut, 256) { Dissolves = 0.7f },
+        new("DuskCut", DuskCut, 256) { Dissolves = 0.7f },
+        new("FireCut", FireCut, 256) { Dissolves = 0.7f },
+        new("Crescent", Crescent, 256) { Dissolves = 0.8f },
+        new("Ring", Ring, 256) { Dissolves = 0.8f },
+        new("Wave", Wave, 128) { Dissolves = 0.3f },
+        new("Ripple", Ripple, 128) { Dissolves = 0.3f },
+        new("Spark", Spark, 64),
+        new("Glint", Glint, 64),
+        new("Needle", Needle, 64),
+        new("Beam", Beam, 128),
+        new("Moon", Moon, 256) { Dissolves = 0.5f },
+        new("Sickle", Sickle, 256) { Dissolves = 0.5f },
+        new("Blossom", Blossom, 256) { Dissolves = 0.6f },
+        new("Mark", Mark, 256),
+        new("Seal", Seal, 512),
+        new("Crack", Crack, 256) { Dissolves = 0.5f },
+        new("Lava", Lava, 256) { Dissolves = 0.7f },
     ];
 
     static readonly Noise noise = new(5);
@@ -85,14 +97,15 @@ static class Brushwork
         return new(cover * cover * (0.35f + 0.65f * cloud), 0.72f + 0.28f * cloud);
     }
 
-    /// <summary>A tongue that licks upwards.</summary>
+    /// <summary>A tongue that licks upwards, white at its root and dark at its tip.</summary>
     static Dab Flame(float x, float y, int variant)
     {
         var up = (y + 0.95f) / 1.85f;
         var bent = x + 0.34f * up * noise.At(up * 1.8f + variant * 17, 3) + 0.10f * noise.At(up * 5 + variant * 3, x * 2);
         var half = 0.46f * MathF.Pow(Math.Clamp(1 - up, 0, 1), 0.75f) * Ease.Step(0, 0.3f, up);
         var inside = half > 0.01f ? Math.Clamp(1 - MathF.Abs(bent) / half, 0, 1) : 0;
-        return new(Ease.Step(0, 0.55f, inside) * (1 - 0.5f * up), 0.55f + 0.45f * Ease.Step(0.1f, 0.8f, inside));
+        return new(Ease.Step(0, 0.55f, inside) * (1 - 0.5f * up), 0.5f + 0.5f * Ease.Step(0.1f, 0.7f, inside) * (1.1f - up),
+            0.9f * Ease.Step(0.35f, 1, inside) * Ease.Step(0.6f, 0.1f, up));
     }
 
     /// <summary>A petal of a plum blossom, notched at its tip.</summary>
@@ -105,45 +118,6 @@ static class Brushwork
         var cover = Ease.Step(half + 0.02f, half - 0.05f, MathF.Abs(side)) * Ease.Step(notch, notch - 0.05f, up) * Ease.Step(0, 0.05f, up);
         var vein = 0.05f * noise.At(side * 9 + variant, up * 2);
         return new(cover, 0.72f + 0.28f * Ease.Step(0, 0.75f, up) + vein - 0.10f * Ease.Step(half * 0.6f, half, MathF.Abs(side)));
-    }
-
-    /// <summary>The trace of a blade from left, where it is fresh, to right: hairs part more and more.</summary>
-    static Dab Stroke(float x, float y, int variant)
-    {
-        var age = (x + 1) / 2;
-        var hairs = 0.5f + 0.5f * noise.At(age * 2.2f, y * 13) + 0.25f * noise.At(age * 5, y * 31);
-        var edge = Ease.Step(1, 0.72f, MathF.Abs(y) + 0.14f * noise.At(age * 3, y > 0 ? 40 : 60));
-        var dry = Ease.Step(0.05f + 0.85f * age, 0.35f + 0.9f * age, hairs + 0.25f);
-        return new(edge * (0.25f + 0.75f * dry) * Ease.Step(1, 0.8f, age) * Ease.Step(-0.12f, 0.1f, age), 0.75f + 0.25f * hairs);
-    }
-
-    /// <summary>The trace of a blow from its beginning on the left: above the line of the tip, below it what the edge swept over.</summary>
-    static Dab Cut(float x, float y, int variant)
-    {
-        var down = (1 - y) / 2;
-        if (down < 0.27f)
-        {
-            var line = Math.Max(1 - MathF.Abs(down - 0.125f) / 0.125f, 0);
-            return new(line * line * (3 - 2 * line));
-        }
-        var inwards = Math.Clamp((down - 0.3f) / 0.7f, 0, 1);
-        var hairs = 0.5f + 0.5f * noise.At(x * 0.9f, inwards * 15) + 0.3f * noise.At(x * 2, inwards * 34 + 9);
-        var dry = Ease.Step(0.2f + 0.5f * inwards, 0.75f + 0.5f * inwards, hairs + 0.35f);
-        return new(MathF.Pow(1 - inwards, 0.7f) * (0.42f + 0.58f * dry), 0.80f + 0.20f * hairs);
-    }
-
-    /// <summary>A dragon from its head on the left to its tail: scales, a comb on its back, a lighter belly.</summary>
-    static Dab Serpent(float x, float y, int variant)
-    {
-        var along = (x + 1) / 2;
-        var head = Ease.Step(0.02f, 0.05f, along) * Ease.Step(0.12f, 0.09f, along);
-        var half = Ease.Mix(0.34f * Ease.Step(0.0f, 0.14f, along) * MathF.Pow(Math.Clamp(1 - along, 0, 1), 0.6f), 0.42f, head * 0.7f);
-        var comb = half + 0.16f * MathF.Pow(1 - along, 0.5f) * (1 - along * 26 % 1) * Ease.Step(0.1f, 0.16f, along);
-        var horns = Ease.Step(0.035f, 0.01f, MathF.Abs(y - 0.35f - (along - 0.08f) * 3.2f)) * Ease.Step(0.08f, 0.1f, along) * Ease.Step(0.22f, 0.18f, along);
-        var whisker = Ease.Step(0.03f, 0.01f, MathF.Abs(y + 0.3f + (along - 0.03f) * 2.4f)) * Ease.Step(0.03f, 0.05f, along) * Ease.Step(0.2f, 0.15f, along);
-        var cover = Math.Max(Ease.Step(y > 0 ? comb : half, (y > 0 ? comb : half) - 0.05f, MathF.Abs(y)), Math.Max(horns, whisker));
-        var scales = 0.5f + 0.5f * MathF.Sin(along * 260) * MathF.Sin(y * 26 + MathF.Floor(along * 41) * MathF.PI);
-        return new(cover * Ease.Step(0, 0.015f, along), (y < -0.1f ? 0.95f : 0.62f) + 0.22f * scales);
     }
 
     /// <summary>One stroke that swings around the middle and thins out at both ends.</summary>
@@ -185,7 +159,8 @@ static class Brushwork
     static Dab Spark(float x, float y, int variant)
     {
         var distance = MathF.Sqrt(x * x + y * y);
-        return new(Math.Clamp(0.9f * MathF.Exp(-distance * distance * 26) + 0.5f * MathF.Exp(-distance * 4.2f) - 0.012f, 0, 1) * Ease.Step(1, 0.6f, distance));
+        return new(Math.Clamp(0.9f * MathF.Exp(-distance * distance * 26) + 0.5f * MathF.Exp(-distance * 4.2f) - 0.012f, 0, 1) * Ease.Step(1, 0.6f, distance),
+            Heat: Ease.Step(0.5f, 0.1f, distance));
     }
 
     /// <summary>A light with four rays.</summary>
@@ -193,7 +168,7 @@ static class Brushwork
     {
         var (nearX, nearY) = (MathF.Abs(x), MathF.Abs(y));
         var rays = Ray(nearX, nearY) + Ray(nearY, nearX);
-        return new(Math.Clamp(rays + 0.8f * MathF.Exp(-(x * x + y * y) * 30), 0, 1));
+        return new(Math.Clamp(rays + 0.8f * MathF.Exp(-(x * x + y * y) * 30), 0, 1), Heat: MathF.Exp(-(x * x + y * y) * 9));
 
         static float Ray(float along, float across) => Ease.Step(0.95f, 0, along) * MathF.Exp(-across * across * 900 * (0.2f + along * 3));
     }
@@ -249,6 +224,13 @@ static class Brushwork
     /// <summary>Earth that broke from a blow in its middle.</summary>
     static Dab Crack(float x, float y, int variant)
     {
+        var scorched = 0.35f * MathF.Exp(-(x * x + y * y) * 6) * (0.6f + 0.4f * noise.Cloud(x * 4, y * 4, 3));
+        return new(Math.Max(Ease.Step(0.014f, -0.004f, NearestCrack(x, y) + 0.006f * noise.At(x * 20, y * 20)), scorched));
+    }
+
+    /// <summary>How far the edge of the next crack is; below 0 inside of one.</summary>
+    static float NearestCrack(float x, float y)
+    {
         var chance = new Random(3);
         var nearest = 1f;
         for (var arm = 0; arm < 9; arm++)
@@ -264,8 +246,7 @@ static class Brushwork
                 (fromX, fromY) = (toX, toY);
             }
         }
-        var scorched = 0.35f * MathF.Exp(-(x * x + y * y) * 6) * (0.6f + 0.4f * noise.Cloud(x * 4, y * 4, 3));
-        return new(Math.Max(Ease.Step(0.014f, -0.004f, nearest + 0.006f * noise.At(x * 20, y * 20)), scorched));
+        return nearest;
     }
 
     static float ToSegment(float x, float y, float toX, float toY)

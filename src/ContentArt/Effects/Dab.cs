@@ -1,4 +1,7 @@
 namespace Vantor.ContentArt.Effects;
 
-/// <summary>What a brush left at one place: how light the colour is, and how much of the ground it covers, from 0 to 1.</summary>
-readonly record struct Dab(float Cover, float Light = 1);
+/// <summary>What a brush left at one place, each from 0 to 1.</summary>
+/// <param name="Cover">How much of the ground it covers.</param>
+/// <param name="Light">How light its colour is.</param>
+/// <param name="Heat">How far the colour has gone over into white; what is hot shines instead of covering.</param>
+readonly record struct Dab(float Cover, float Light = 1, float Heat = 0);

@@ -5,8 +5,9 @@ using Vantor.ContentArt.Places;
 namespace Vantor.ContentArt.Effects;
 
 /// <summary>
-/// The pictures that effects are made of, without colour: effects bring their own. Each comes with two materials, one
-/// that covers as ink does and one that shines, named "Splash.mat" and "SplashGlow.mat".
+/// The pictures that effects are made of, without colour: effects bring their own. Red says how light that is, and from a
+/// half on how hot; green how much of it shines, blue how it dissolves. Each comes with two materials, one that covers as
+/// ink does and one that only shines, named "Splash.mat" and "SplashGlow.mat".
 /// </summary>
 public sealed class EffectPictures : Recipe
 {
@@ -17,30 +18,33 @@ public sealed class EffectPictures : Recipe
 
     public override void Make(ContentOutput output) => Parallel.ForEach(Brushwork.All, picture =>
     {
-        var (name, size, variants, paint) = picture;
-        output.Add(ContentOutput.Resources, $"{Folder}{name}.png", Paint(size, variants, paint));
-        foreach (var (ending, shader) in new[] { ("", "Alpha"), ("Glow", "Additive") })
-            output.Add(ContentOutput.Resources, $"{Folder}{name}{ending}.mat.xml", $"""<Material Shader="{shader}" MainTexture="{name}.png" IsTwoSided="True"/>""");
+        output.Add(ContentOutput.Resources, $"{Folder}{picture.Name}.png", Paint(picture));
+        foreach (var (ending, shader) in new[] { ("", "Ink"), ("Glow", "Glow") })
+            output.Add(ContentOutput.Resources, $"{Folder}{picture.Name}{ending}.mat.xml",
+                $"""<Material Shader="{shader}" MainTexture="{picture.Name}.png" IsTwoSided="True"/>""");
     });
 
-    /// <summary>Several variants stand side by side.</summary>
-    internal static byte[] Paint(int size, int variants, Func<float, float, int, Dab> paint)
+    static byte[] Paint(Picture picture)
     {
-        var width = size * variants;
-        var pixels = new byte[width * size * 4];
-        for (var y = 0; y < size; y++)
+        var (height, length) = (picture.Size, picture.Size * picture.Length);
+        var width = length * picture.Variants;
+        var pixels = new byte[width * height * 4];
+        for (var y = 0; y < height; y++)
             for (var x = 0; x < width; x++)
             {
-                var (across, down) = ((x % size + 0.5f) / size * 2 - 1, (y + 0.5f) / size * 2 - 1);
-                var dab = paint(across, -down, x / size);
+                var (across, down) = ((x % length + 0.5f) / length * 2 - 1, (y + 0.5f) / height * 2 - 1);
+                var dab = picture.Paint(across, -down, x / length);
                 var edge = Ease.Step(1, 0.93f, Math.Max(MathF.Abs(across), MathF.Abs(down)));     // nothing is cut off straight
+                var heat = Math.Clamp(dab.Heat, 0, 1);
                 var i = (y * width + x) * 4;
-                pixels[i] = pixels[i + 1] = pixels[i + 2] = (byte)(Math.Clamp(dab.Light, 0, 1) * 255);
+                pixels[i] = (byte)(Math.Clamp(dab.Light, 0, 1) * (1 + heat) / 2 * 255);
+                pixels[i + 1] = (byte)(heat * 255);
+                pixels[i + 2] = (byte)(picture.Dissolves * 255);
                 pixels[i + 3] = (byte)(Math.Clamp(dab.Cover, 0, 1) * edge * 255);
             }
-        using var picture = new SKBitmap(new SKImageInfo(width, size, SKColorType.Rgba8888, SKAlphaType.Unpremul));
-        Marshal.Copy(pixels, 0, picture.GetPixels(), pixels.Length);
-        using var data = picture.Encode(SKEncodedImageFormat.Png, 100);
+        using var bitmap = new SKBitmap(new SKImageInfo(width, height, SKColorType.Rgba8888, SKAlphaType.Unpremul));
+        Marshal.Copy(pixels, 0, bitmap.GetPixels(), pixels.Length);
+        using var data = bitmap.Encode(SKEncodedImageFormat.Png, 100);
         return data.ToArray();
     }
 }

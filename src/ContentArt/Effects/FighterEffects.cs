@@ -6,7 +6,7 @@ namespace Vantor.ContentArt.Effects;
 
 /// <summary>
 /// What shows while people strike with one of their weapons: each blade leaves its trace exactly where the motion leads
-/// it, and skills add light to the moment in which they hit. Men and women of a people share their effects.
+/// it, and each skill adds its own picture when it hits. Men and women of a people share their effects.
 /// </summary>
 sealed class FighterEffects
 {
@@ -16,32 +16,35 @@ sealed class FighterEffects
         [25, 26, 27, 28, 29, 66, 67, 88, 91, 92], [30, 31, 32, 33, 34, 68, 69, 89, 93, 94], [35, 38, 41, 42, 45, 70, 73, 90, 95, 98],
     ];
 
-    const int NoSkill = -1, FirstArea = 2, SecondArea = 7;
+    const int NoSkill = -1, SecondArea = 7;
 
-    /// <summary>The colour of each people's effects.</summary>
-    static readonly string[] paints = ["8FBCFF", "BC9DFF", "FF9C7C"];
+    /// <summary>Each people's hand: the picture of its blades' traces, its colour, and how long a trace is seen.</summary>
+    static readonly (string Trace, string Color, float Seconds)[] hands =
+        [("WaterCut", "2F8FE0", 0.28f), ("DuskCut", "9A55FF", 0.16f), ("FireCut", "FF6414", 0.30f)];
 
-    const string OutcastPaint = "E6D2AC";
+    const string OutcastColor = "E0C48C";
+
+    /// <summary>What skills show besides the trace of the blade, a file for each kind of weapon.</summary>
+    internal const string Arts = "content/arts";
 
     readonly int tribe, weapon;
-    readonly string paint;
     readonly WeaponKind kind;
     readonly Dictionary<string, Motion> motions;
+    readonly XElement arts;
 
-    FighterEffects(int tribe, int weapon, Dictionary<string, Motion> motions)
+    FighterEffects(string repository, int tribe, int weapon, Dictionary<string, Motion> motions)
     {
-        (this.tribe, this.weapon, this.motions, paint) = (tribe, weapon, motions, paints[tribe - 1]);
+        (this.tribe, this.weapon, this.motions) = (tribe, weapon, motions);
         kind = (WeaponKind)((tribe - 1) * 3 + weapon - 1);
+        arts = XElement.Load(Path.Combine(repository, Arts, $"{kind}.xml"));
     }
 
-    bool HasBlade => BladeTrace.IsLeftBy(kind);
-
     /// <summary>The effects of a people's weapons.</summary>
-    public static IEnumerable<(string Asset, XElement Content)> Of(int tribe)
+    public static IEnumerable<(string Asset, XElement Content)> Of(string repository, int tribe)
     {
         var motions = PeopleMotions.Of(tribe, Figure.Man).SelectMany(static motion => motion.Names.Select(name => (name, motion.Motion)))
             .ToDictionary(static named => named.name, static named => named.Motion);
-        return Enumerable.Range(1, 3).SelectMany(weapon => new FighterEffects(tribe, weapon, motions).Make());
+        return Enumerable.Range(1, 3).SelectMany(weapon => new FighterEffects(repository, tribe, weapon, motions).Make());
     }
 
     IEnumerable<(string Asset, XElement Content)> Make()
@@ -49,18 +52,18 @@ sealed class FighterEffects
         for (var attack = 0; attack < 3; attack++)
         {
             var motion = 12 + 4 * weapon + attack;
-            yield return ($"{1 + 3 * weapon + attack:D3}.prefab", Strike(motion, NoSkill, paint));
+            yield return ($"{1 + 3 * weapon + attack:D3}.prefab", Strike(motion, NoSkill));
         }
         for (var skill = 0; skill < 10; skill++)
         {
             var (motion, effect) = (56 + 10 * weapon + skill, skillEffects[weapon - 1][skill]);
-            yield return ($"{effect:D3}.prefab", Strike(motion, skill, paint));
+            yield return ($"{effect:D3}.prefab", Strike(motion, skill));
             if (skill != SecondArea) continue;
 
             // Outcasts have their own great strike, and a festive dress turns it into blossoms.
-            yield return ($"{effect:D3}_1.prefab", Strike(motion, skill, OutcastPaint));
-            yield return ($"{114 + weapon:D3}.prefab", Strike(motion, skill, paint, scattered: "Petal"));
-            yield return ($"{114 + weapon:D3}_1.prefab", Strike(motion, skill, OutcastPaint, scattered: "Petal"));
+            yield return ($"{effect:D3}_1.prefab", Strike(motion, skill, OutcastColor));
+            yield return ($"{114 + weapon:D3}.prefab", Strike(motion, skill, scattered: "Petal"));
+            yield return ($"{114 + weapon:D3}_1.prefab", Strike(motion, skill, OutcastColor, scattered: "Petal"));
         }
 
         // Riders strike from the saddle: a first blow, and then those of the ten skills.
@@ -69,31 +72,56 @@ sealed class FighterEffects
                 yield return ($"{number}_{tribe:D3}_{weapon:D3}{(skill == 0 ? "" : $"_{skill:D3}")}.prefab", Sweep(motion, skill));
     }
 
-    XElement Strike(int motion, int skill, string color, string scattered = "")
+    /// <param name="color">Of everything, instead of the people's colours.</param>
+    XElement Strike(int motion, int skill, string color = "", string scattered = "")
     {
         var strike = Element("Object", ("Layer", "EFFECT"));
-        if (HasBlade)
+        var hand = hands[tribe - 1];
+        if (BladeTrace.IsLeftBy(kind))
             foreach (var (tip, heel, line) in BladeTrace.Of(motions[$"A_{motion:D3}"], kind, PeopleMotions.CutsOf(tribe, weapon, motion)))
-                strike.Add(Element("Trace", ("Color", color), ("Tip", tip), ("Heel", heel), ("Line", Text(line)), ("Seconds", Text(0.22f + 0.02f * skill))));
+                strike.Add(Element("Trace", ("Of", hand.Trace), ("Color", color == "" ? hand.Color : color), ("Tip", tip), ("Heel", heel),
+                    ("Line", Text(line * (1 + 0.05f * skill))), ("Seconds", Text(hand.Seconds * (1 + 0.05f * skill)))));
+
         var hits = PeopleMotions.HitsOf(tribe, weapon, motion).ToList();
-        foreach (var hit in hits)
-        {
-            if (!HasBlade) strike.Add(Element("Tone", ("Color", color), ("Delay", Text(hit)), ("Size", Text(0.86f + 0.06f * skill))));
-            else if (skill != NoSkill) strike.Add(Element("Flash", ("Color", color), ("Delay", Text(hit)), ("Size", Text(0.6f + 0.06f * skill))));
-        }
-        if (skill is FirstArea or SecondArea)
-            strike.Add(Element("Release", ("Color", color), ("Delay", Text(hits[^1])), ("Size", skill == FirstArea ? "1.1" : "1.5")));
+        var art = skill == NoSkill ? arts.Element("Attack") : arts.Elements("Art").ElementAt(skill);
+        strike.Add(art!.Elements().SelectMany(part => Timed(part, hits, color)));
         if (scattered != "") strike.Add(Element("Scatter", ("Of", scattered), ("Delay", Text(hits[^1]))));
         return strike;
+    }
+
+    /// <summary>
+    /// A part of an art at the blows for which it is meant: "On" says "each" or counts them from 1; without it, that is the
+    /// last one. Its "Delay" counts from there.
+    /// </summary>
+    static IEnumerable<XElement> Timed(XElement part, List<float> hits, string color)
+    {
+        var on = (string?)part.Attribute("On");
+        IEnumerable<float> chosen = on == "each" ? hits : [on is null ? hits[^1] : hits[int.Parse(on, CultureInfo.InvariantCulture) - 1]];
+        foreach (var hit in chosen)
+        {
+            var timed = new XElement(part);
+            timed.SetAttributeValue("On", null);
+            foreach (var element in timed.DescendantsAndSelf().Where(static element => element.Name.LocalName != "Object"))
+            {
+                var later = (string?)element.Attribute("Delay") ?? "0";
+                element.SetAttributeValue("Delay", later.StartsWith('{')
+                    ? $"{{{Text(hit)} + {later[1..]}" : Text(hit + float.Parse(later, CultureInfo.InvariantCulture)));
+                if (color != "") element.SetAttributeValue("Color", color);
+            }
+            yield return timed;
+        }
     }
 
     XElement Sweep(int motion, int skill)
     {
         var strike = Element("Object", ("Layer", "EFFECT"));
         foreach (var hit in PeopleMotions.HitsOf(tribe, weapon, motion))
-            strike.Add(Element("Sweep", ("Color", paint), ("Delay", Text(hit)), ("Size", Text(1 + 0.06f * skill))));
+            strike.Add(Element("Sweep", ("Of", riders[tribe - 1]), ("Color", hands[tribe - 1].Color), ("Delay", Text(hit)), ("Size", Text(1 + 0.06f * skill))));
         return strike;
     }
+
+    /// <summary>The stroke that a rider's blow leaves, for each people.</summary>
+    static readonly string[] riders = ["Stroke", "Razor", "Blaze"];
 
     static XElement Element(string name, params (string Name, string Value)[] attributes) =>
         new(name, attributes.Select(static attribute => new XAttribute(attribute.Name, attribute.Value)));

@@ -27,6 +27,6 @@ public sealed class WeaponPaints : Recipe
         Add("_000", "FFE0A0", 1);                            // asked for above the highest improvement
 
         void Add(string material, string color, float strength) => output.Add("common_effect", material + ".xml",
-            $"""<Material Shader="Additive" MainTexture="Effects/Spark.png" IsTwoSided="True" Tint="{color}{(int)(strength * 255):X2}"/>""");
+            $"""<Material Shader="Glow" MainTexture="Effects/Spark.png" IsTwoSided="True" Tint="{color}{(int)(strength * 255):X2}"/>""");
     }
 }

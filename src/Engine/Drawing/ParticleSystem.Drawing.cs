@@ -17,6 +17,7 @@ public sealed partial class ParticleSystem
             ? Matrix4x4.CreateTranslation(origin - camera.Object.Position)
             : Object.MatrixAround(camera.Object);
         var scale = EffectScale;
+        var color = startColor.WithAlpha(startColor.A * Presence);
         foreach (ref readonly var particle in CollectionsMarshal.AsSpan(particles))
         {
             var life = particle.Age / particle.Life;
@@ -30,7 +31,7 @@ public sealed partial class ParticleSystem
                 (center, half) = (center * nearer, half * nearer);
             }
             var picture = MathF.Floor(particle.Character * Pictures);
-            geometry.Add(center, right * half, up * half, (startColor * ColorAt(life)).Packed, picture / Pictures, (picture + 1) / Pictures);
+            geometry.Add(center, right * half, up * half, (color * ColorAt(life)).Packed, picture / Pictures, (picture + 1) / Pictures);
         }
     }
 

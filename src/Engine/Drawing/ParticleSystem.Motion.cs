@@ -83,7 +83,7 @@ public sealed partial class ParticleSystem
         {
             Move(seconds / steps);
             lastPlace += way;
-            Bear(seconds / steps, way);
+            if (!HasCeased) Bear(seconds / steps, way);
         }
         lastPlace = place;
         Measure();

@@ -3,10 +3,32 @@ namespace Vantor.Engine;
 /// <summary>Draws flat rectangles that are made anew for each view: particles, trails, pictures in the world.</summary>
 public abstract class QuadRenderer : Renderer
 {
+    /// <summary>Seconds in which everything has faded after <see cref="Cease"/>.</summary>
+    public const float Farewell = 0.9f;
+
+    double ceased = double.PositiveInfinity;
+
     protected QuadRenderer() => CastsShadow = ReceivesShadow = false;
 
     /// <summary>The picture on the rectangles; without one they are plain, with soft edges.</summary>
     public virtual Texture? Texture => Material?.MainTexture;
+
+    /// <summary>From now on nothing new appears, and what is there fades.</summary>
+    public void Cease() => ceased = Math.Min(ceased, Clock.ExactTime);
+
+    protected bool HasCeased => Clock.ExactTime > ceased;
+
+    /// <summary>The last moment at which something new may appear.</summary>
+    protected double LastMoment => Math.Min(Clock.ExactTime, ceased);
+
+    /// <summary>How much is still to be seen, from 1 down to 0.</summary>
+    protected float Presence => HasCeased ? Math.Max(1 - (float)(Clock.ExactTime - ceased) / Farewell, 0) : 1;
+
+    protected override void Enabled()
+    {
+        ceased = double.PositiveInfinity;
+        base.Enabled();
+    }
 
     /// <summary>Adds the rectangles, with positions as seen from the camera's place but not turned with it.</summary>
     public abstract void Fill(QuadGeometry geometry, Camera camera);

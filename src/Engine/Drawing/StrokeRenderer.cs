@@ -48,14 +48,14 @@ public sealed class StrokeRenderer : QuadRenderer
 
     public override void Fill(QuadGeometry geometry, Camera camera)
     {
-        var now = Now;
+        var (now, until, presence) = (Now, (float)(LastMoment - begin), Presence);
         var world = Object.WorldMatrix * Matrix4x4.CreateTranslation(-camera.Object.Position);
         Section? last = null;
-        for (var i = 0; i < Tip.Times.Length - 1 && Tip.Times[i] < now; i++)
+        for (var i = 0; i < Tip.Times.Length - 1 && Tip.Times[i] < until; i++)
         {
             if (Tip.Times[i + 1] < now - Duration) continue;
             var from = last ?? SectionAt(i, 0);
-            var to = SectionAt(i, Math.Min((now - Tip.Times[i]) / (Tip.Times[i + 1] - Tip.Times[i]), 1));
+            var to = SectionAt(i, Math.Min((until - Tip.Times[i]) / (Tip.Times[i + 1] - Tip.Times[i]), 1));
             geometry.Add(Corner(from, from.Tip, SweepStart), Corner(from, from.Heel, 1), Corner(to, to.Heel, 1), Corner(to, to.Tip, SweepStart));
             geometry.Add(Corner(from, from.Tip + from.Line, 0), Corner(from, from.Tip - from.Line, LineEnd),
                 Corner(to, to.Tip - to.Line, LineEnd), Corner(to, to.Tip + to.Line, 0));
@@ -71,7 +71,7 @@ public sealed class StrokeRenderer : QuadRenderer
             var age = now - (Tip.Times[key] + (Tip.Times[key + 1] - Tip.Times[key]) * share);
             var faded = Math.Clamp(age / Duration, 0, 1);
             var color = Color.Lerp(StartColor, EndColor, faded * faded);
-            return new(tip, heel, line, place, color.WithAlpha(color.A * Math.Clamp(age / Rise, 0, 1)).Packed);
+            return new(tip, heel, line, place, color.WithAlpha(color.A * presence * Math.Clamp(age / Rise, 0, 1)).Packed);
         }
 
         Vector3 At(ClipKeys keys, int key, float share) =>

@@ -88,7 +88,9 @@ sealed partial class LayoutTemplates
     {
         try
         {
-            var result = Convert.ToDouble(calculator.Value!.Compute(formula, null), CultureInfo.InvariantCulture);
+            var value = calculator.Value!.Compute(formula, null);
+            if (value is bool) return value.ToString()!;
+            var result = Convert.ToDouble(value, CultureInfo.InvariantCulture);
             return (formula.Contains('.') ? result : Math.Round(result)).ToString(CultureInfo.InvariantCulture);
         }
         catch (Exception e) when (e is DataException or InvalidCastException or FormatException or OverflowException)

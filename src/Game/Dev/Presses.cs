@@ -8,7 +8,7 @@ public sealed class Presses : Component
     /// <summary>How long somebody would look for a button, and what lies behind it takes to open.</summary>
     const float Patience = 10, Pause = 0.4f;
 
-    /// <param name="words">What stands on the buttons, separated by commas; a button with a picture alone is called by its name, and people of the town by theirs.</param>
+    /// <param name="words">What stands on the buttons, separated by commas; a button with a picture alone is called by its name, as are people of the town and skills.</param>
     public static void Begin(string words)
     {
         var hand = new SceneObject("Presses");
@@ -30,6 +30,21 @@ public sealed class Presses : Component
         return true;
     }
 
+    /// <summary>Performs a skill of the character, as its button would.</summary>
+    /// <returns>Whether it has begun: the character may have to end something else first, or to run to its target.</returns>
+    static bool Perform(string name)
+    {
+        if (InGameManager.Instance is not { } world || world.Players[0] is not { mValidState: true } own) return false;
+        for (var row = 0; row < UtilitySetting.CurrentAvatar.mSkillInfo.GetLength(0); row++)
+        {
+            var skill = UtilitySetting.CurrentAvatar.mSkillInfo[row, 0];
+            if (skill == 0 || S03_DATA_OBJECT.Instance.GET_NAME_WITH_SKILL_DATA(skill).Replace('’', '\'') != name) continue;
+            if (own.ActionInfo.mIndex == own.GetSkillMotionIndex(skill)) return true;
+            world.On_ACTIVE_SKILL(skill);
+        }
+        return false;
+    }
+
     IEnumerator<Wait> Press(string[] words)
     {
         yield return Wait.Until(static () => Scenes.Find<QuickStart>() is null);         // first the character says what it has to say
@@ -40,7 +55,7 @@ public sealed class Presses : Component
             SceneObject? button = null;
             var end = Clock.Time + Patience;
             var isMet = false;
-            yield return Wait.Until(() => (isMet = Meet(word)) || Find(word) is null && (button = Sight.FindButton(word)) is not null || Clock.Time > end);
+            yield return Wait.Until(() => (isMet = Meet(word) || Perform(word)) || Find(word) is null && (button = Sight.FindButton(word)) is not null || Clock.Time > end);
             if (isMet) continue;
             if (button is null)
             {

@@ -9,20 +9,21 @@ public sealed class QuickStart : Component
     string name = "";
     (string Address, int Port)? server;
     Queue<string> lines = [];
-    int tribe;
+    int tribe, weapon;
 
     static S02_NETWORK_OBJECT Network => S02_NETWORK_OBJECT.Instance;
 
     /// <param name="name">Account, password and character.</param>
     /// <param name="lines">What the character says once he is there, separated by semicolons.</param>
     /// <param name="tribe">That of a new character.</param>
+    /// <param name="weapon">That of a new character, from 1 to 3.</param>
     /// <param name="server">The login server; without one, the first that the locate server names.</param>
-    public static void Begin(string name, string lines = "", (string Address, int Port)? server = null, int tribe = 1)
+    public static void Begin(string name, string lines = "", (string Address, int Port)? server = null, int tribe = 1, int weapon = 1)
     {
         var start = new SceneObject("QuickStart");
         start.KeepAcrossScenes();
         var quick = start.Add<QuickStart>();
-        (quick.name, quick.server, quick.tribe) = (name, server, tribe);
+        (quick.name, quick.server, quick.tribe, quick.weapon) = (name, server, tribe, weapon);
         quick.lines = new(lines.Split(';', StringSplitOptions.TrimEntries | StringSplitOptions.RemoveEmptyEntries));
         quick.StartRoutine(quick.Enter());
     }
@@ -52,7 +53,7 @@ public sealed class QuickStart : Component
         UtilitySetting.CURR_AVATAR_INDEX = Math.Max(0, Array.FindIndex(account.Avatars, static avatar => avatar.mAvatarName != ""));
         if (UtilitySetting.CurrentAvatar.mAvatarName == "")
         {
-            Network.T_CREATE_AVATAR(1, name, tribe, 1, 1, 1, 1);
+            Network.T_CREATE_AVATAR(1, name, tribe, 1, 1, 1, weapon);
             yield return Wait.For(Hear<CreateAvatarAnswer>(static answer => UtilitySetting.CurrentAvatar.Assign(answer.Avatar)));
         }
 

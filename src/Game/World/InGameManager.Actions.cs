@@ -86,7 +86,7 @@ public sealed partial class InGameManager
 
     static bool UseSkill(PlayerActor own, int skill) => own.DO_SKILL(skill, tCheckMessageState: true, tCheckPresentTarget: false, tLimitAttackObjectNum: 1);
 
-    void On_ACTIVE_SKILL(int currSkillIndex)
+    internal void On_ACTIVE_SKILL(int currSkillIndex)
     {
         if (Own is not { } own) return;
         var (tables, tribe, weapon) = (S03_DATA_OBJECT.Instance, own.AvatarInfo.mTribe[0], own.AvatarInfo.mWeapon);

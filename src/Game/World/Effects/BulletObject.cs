@@ -90,7 +90,7 @@ public sealed class BulletObject : Component
 
     void Show(SceneObject? look, string name)
     {
-        mObject.SafeDestroy();
+        mObject.LetGo();
         mObject = look;
         if (look is null) return;
         look.Name = name;

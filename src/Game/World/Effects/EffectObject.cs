@@ -69,7 +69,7 @@ public sealed partial class EffectObject : Component
 
     public void Off()
     {
-        mObject.OrNull()?.SafeDestroy();
+        mObject.LetGo();
         mObject = null;
         mValidState = false;
         (mState, mPriority, mCreateTime, TimeForMotion) = (-1, 0, 0, 0);

@@ -1,0 +1,79 @@
+using Vantor.ContentArt.Places;
+
+namespace Vantor.ContentArt.Effects;
+
+/// <summary>The dragon that swims along strokes. Its lengths are in heights of the picture.</summary>
+static partial class Brushwork
+{
+    const float DragonLength = 8;
+
+    /// <summary>From its snout on the left to the tuft of its tail: it glows along the belly, in its eye and in its mane.</summary>
+    static Dab Serpent(float x, float y, int variant)
+    {
+        var (along, up) = ((x + 1) / 2 * DragonLength, y / 2);
+        up -= 0.05f * MathF.Sin(along * 1.5f) * Ease.Step(1, 2.5f, along);
+        var dragon = Body(along, up);
+        foreach (var part in (ReadOnlySpan<Dab>)[Mane(along, up), Limbs(along, up), Skull(along, up)])
+            if (part.Cover > 0.02f) dragon = new(Math.Max(dragon.Cover, part.Cover), Ease.Mix(dragon.Light, part.Light, part.Cover), Ease.Mix(dragon.Heat, part.Heat, part.Cover));
+        return dragon;
+    }
+
+    static Dab Body(float along, float up)
+    {
+        var half = 0.17f * Ease.Step(0.5f, 1.8f, along) * MathF.Pow(Math.Clamp((7.6f - along) / 7, 0, 1), 0.6f);
+        var spine = half + 0.11f * Ease.Step(1.2f, 2, along) * Ease.Step(7.6f, 5, along) * MathF.Pow(along * 3.2f % 1, 0.8f) * (along * 3.2f % 1 < 0.9f ? 1 : 0);
+        var cover = up > 0 ? Ease.Step(spine + 0.01f, spine - 0.01f, up) : Ease.Step(half + 0.01f, half - 0.01f, -up);
+        if (half < 0.004f) return new(0);
+        var across = up / half;
+        var scales = 0.5f + 0.5f * MathF.Sin(along * 40 + 3 * across * across) * MathF.Cos(across * 7);
+        var belly = Ease.Step(-0.35f, -0.6f, across);
+        return new(cover, Ease.Mix(0.55f + 0.4f * scales, 1, belly), belly * (0.45f + 0.4f * MathF.Abs(MathF.Sin(along * 22))) + 0.25f * scales * Ease.Step(1, 0, MathF.Abs(across)));
+    }
+
+    static Dab Skull(float along, float up)
+    {
+        var skull = Oval(along, up, 0.86f, 0.05f, 0.34f, 0.17f);
+        var snout = Math.Max(Oval(along, up, 0.50f, 0.03f, 0.36f, 0.085f), Oval(along, up, 0.24f, 0.07f, 0.09f, 0.06f));
+        var jaw = Pointed(along, up, 0.95f, -0.09f, 0.30f, -0.20f, 0.065f, 0.025f);
+        var horn = Math.Max(Pointed(along, up, 0.95f, 0.16f, 1.75f, 0.42f, 0.045f, 0.005f), Pointed(along, up, 1.05f, 0.10f, 1.95f, 0.27f, 0.035f, 0.005f));
+        var whisker = Math.Max(Pointed(along, up, 0.25f, 0.0f, 0.62f, -0.36f, 0.014f, 0.008f), Pointed(along, up, 0.62f, -0.36f, 1.4f, -0.44f, 0.010f, 0.003f));
+        var eye = Oval(along, up, 0.74f, 0.10f, 0.07f, 0.035f);
+        return new(Math.Max(Math.Max(Math.Max(skull, snout), jaw), Math.Max(horn, whisker)), 0.75f + 0.25f * horn, Math.Max(eye, 0.75f * Math.Max(horn, whisker)));
+    }
+
+    /// <summary>Flames behind the head, and the tuft of the tail.</summary>
+    static Dab Mane(float along, float up)
+    {
+        var back = along - 0.9f;
+        var reach = 0.40f * Ease.Step(0, 0.5f, back) * Ease.Step(1.9f, 0.4f, back) + 0.24f * Ease.Step(6.9f, 7.3f, along) * Ease.Step(8, 7.2f, along);
+        if (reach < 0.01f) return new(0);
+        var licks = 0.62f + 0.55f * noise.At(along * 1.4f - MathF.Abs(up) * 3, up * 13);
+        var inside = Math.Clamp(1 - MathF.Abs(up) / (reach * licks + 0.001f), 0, 1);
+        return new(Ease.Step(0, 0.2f, inside), 0.7f + 0.3f * inside, 0.8f * Ease.Step(0.3f, 0.9f, inside));
+    }
+
+    static Dab Limbs(float along, float up)
+    {
+        var cover = 0f;
+        foreach (var shoulder in (ReadOnlySpan<float>)[2.6f, 5])
+        {
+            var from = along - shoulder;
+            cover = Math.Max(cover, Pointed(from, up, 0, -0.06f, 0.42f, -0.27f, 0.075f, 0.045f));
+            cover = Math.Max(cover, Pointed(from, up, 0.42f, -0.27f, 0.12f, -0.38f, 0.045f, 0.03f));
+            for (var claw = -1; claw <= 1; claw++) cover = Math.Max(cover, Pointed(from, up, 0.12f, -0.38f, -0.13f, -0.41f + 0.05f * claw, 0.022f, 0.004f));
+        }
+        return new(cover, 0.75f, 0.2f);
+    }
+
+    static float Oval(float x, float y, float atX, float atY, float halfX, float halfY) =>
+        Ease.Step(1.08f, 0.92f, MathF.Sqrt(MathF.Pow((x - atX) / halfX, 2) + MathF.Pow((y - atY) / halfY, 2)));
+
+    /// <summary>A limb between two points that thins out towards the second one.</summary>
+    static float Pointed(float x, float y, float fromX, float fromY, float toX, float toY, float first, float last)
+    {
+        var (wayX, wayY) = (toX - fromX, toY - fromY);
+        var share = Math.Clamp(((x - fromX) * wayX + (y - fromY) * wayY) / (wayX * wayX + wayY * wayY), 0, 1);
+        var half = Ease.Mix(first, last, share);
+        return Ease.Step(half + 0.008f, half - 0.008f, ToSegment(x - fromX, y - fromY, wayX, wayY));
+    }
+}

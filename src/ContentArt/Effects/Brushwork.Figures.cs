@@ -1,0 +1,88 @@
+using Vantor.ContentArt.Places;
+
+namespace Vantor.ContentArt.Effects;
+
+/// <summary>What strokes tell of: moons, birds, flowers, needles of light.</summary>
+static partial class Brushwork
+{
+    /// <summary>A full moon with its seas, and a thin light around it.</summary>
+    static Dab Moon(float x, float y, int variant)
+    {
+        var distance = MathF.Sqrt(x * x + y * y);
+        var disc = Ease.Step(0.76f, 0.73f, distance);
+        var seas = Ease.Step(0.05f, 0.5f, noise.Cloud(x * 2.3f + 4, y * 2.3f, 3));
+        var corona = Ease.Step(0.98f, 0.74f, distance);
+        return new(Math.Max(disc * (0.50f + 0.35f * distance - 0.2f * seas), 0.55f * corona * corona), 1 - 0.25f * seas * disc,
+            Ease.Step(0.10f, 0, MathF.Abs(distance - 0.72f)) + 0.35f * disc * (1 - seas));
+    }
+
+    /// <summary>A young moon as sharp as a blade, white along its outer edge.</summary>
+    static Dab Sickle(float x, float y, int variant)
+    {
+        var outer = 0.88f - MathF.Sqrt(x * x + y * y);
+        var inner = MathF.Sqrt(x * x + (y + 0.34f) * (y + 0.34f)) - 0.84f;
+        var edge = Math.Min(outer, inner);
+        var streaks = 0.75f + 0.35f * noise.At(MathF.Atan2(x, y) * 3, outer * 14);
+        return new(Ease.Step(0, 0.025f, edge) * (0.55f + 0.45f * streaks), Ease.Mix(1, 0.35f, Ease.Step(0.04f, 0.26f, outer)), Ease.Step(0.13f, 0.02f, outer));
+    }
+
+    /// <summary>A plum blossom from above, with bright stamens.</summary>
+    static Dab Blossom(float x, float y, int variant)
+    {
+        var (distance, turn) = (MathF.Sqrt(x * x + y * y), MathF.Atan2(x, y) / MathF.Tau * 5);
+        var side = MathF.Abs(turn - MathF.Round(turn)) * 2;                                       // from 0 in a petal's middle to 1 between two
+        var rim = 0.93f - 0.42f * MathF.Pow(side, 3.2f) - 0.07f * Ease.Step(0.16f, 0, side);
+        var petal = Ease.Step(rim, rim - 0.05f, distance);
+        var veins = 0.5f + 0.5f * noise.At(turn * 14, distance * 3);
+        var stamens = Ease.Step(0.36f, 0.30f, distance) * Ease.Step(0.35f, 0.8f, MathF.Cos(turn * MathF.Tau * 3));
+        var outline = Ease.Step(0.10f, 0.02f, rim - distance);
+        return new(petal * Math.Max(0.42f + 0.28f * veins, outline), 0.70f + 0.3f * distance, Math.Max(Math.Max(stamens, outline * 0.9f), Ease.Step(0.18f, 0.02f, distance)));
+    }
+
+    /// <summary>A crow from above, its beak upwards, its wings stretched or swept back.</summary>
+    static Dab Crow(float x, float y, int variant)
+    {
+        var side = MathF.Abs(x) * (variant == 0 ? 1 : 1.5f);
+        var sweep = variant == 0 ? 0.62f : 1.25f;
+        var arm = 0.20f + 0.55f * side - sweep * side * side;
+        var fingers = 0.22f * side * (side * 5.5f % 1);
+        var chord = 0.62f * MathF.Sqrt(Math.Max(1 - side, 0)) * (0.55f + 0.45f * Ease.Step(0, 0.25f, side)) - fingers;
+        var wing = Ease.Step(arm + 0.02f, arm - 0.02f, y) * Ease.Step(arm - chord - 0.02f, arm - chord + 0.02f, y) * Ease.Step(1, 0.97f, side);
+        var near = MathF.Abs(x);
+        var body = Ease.Step(1.1f, 0.9f, MathF.Pow(near / 0.13f, 2) + MathF.Pow((y - 0.08f) / 0.50f, 2));
+        var beak = Ease.Step(0.015f, -0.015f, near - (0.80f - y) * 0.22f) * Ease.Step(0.45f, 0.5f, y);
+        var tail = Ease.Step(0.02f, -0.02f, near + (y + 0.25f) * 0.38f) * Ease.Step(-0.86f, -0.82f, y);
+        var rim = Ease.Step(0.09f, 0.01f, arm - y) * wing;
+        return new(Math.Max(Math.Max(wing, body), Math.Max(beak, tail)), 0.55f + 0.45f * rim, 0.35f * rim);
+    }
+
+    /// <summary>A crane's feather: white along the shaft, its vane cleft here and there.</summary>
+    static Dab Feather(float x, float y, int variant)
+    {
+        var up = (y + 0.92f) / 1.84f;
+        var bent = x + 0.16f * (variant - 1.5f) * up * up;
+        var half = 0.30f * MathF.Pow(Math.Max(MathF.Sin(MathF.PI * Math.Clamp(up * 0.93f + 0.07f, 0, 1)), 0), 0.6f) * Ease.Step(0.08f, 0.3f, up);
+        var cleft = Ease.Step(0.35f, 0.6f, noise.At(variant * 9 + (bent > 0 ? 5 : 0), (up - MathF.Abs(bent)) * 9));
+        var vane = Ease.Step(half, half - 0.06f, MathF.Abs(bent)) * (1 - 0.7f * cleft);
+        var shaft = Ease.Step(0.05f, 0.02f, MathF.Abs(bent)) * Ease.Step(0, 0.04f, up) * Ease.Step(0.97f, 0.9f, up);
+        return new(Math.Max(vane, shaft), 0.8f + 0.2f * up, 0.35f + 0.6f * shaft);
+    }
+
+    /// <summary>A thin upright light, sharp at both ends.</summary>
+    static Dab Needle(float x, float y, int variant)
+    {
+        var half = 0.34f * MathF.Pow(Math.Clamp(1 - MathF.Abs(y), 0, 1), 0.7f);
+        var inside = half > 0.01f ? Math.Clamp(1 - MathF.Abs(x) / half, 0, 1) : 0;
+        return new(inside * inside * (3 - 2 * inside), Heat: Ease.Step(0.45f, 0.9f, inside));
+    }
+
+    /// <summary>Ground that broke and glows from below.</summary>
+    static Dab Lava(float x, float y, int variant)
+    {
+        var crack = NearestCrack(x, y) + 0.006f * noise.At(x * 20, y * 20);
+        var distance = MathF.Sqrt(x * x + y * y);
+        var heat = Ease.Step(0.004f, -0.022f, crack) * Ease.Step(0.8f, 0.1f, distance);
+        var glow = MathF.Exp(-Math.Max(crack, 0) * 15) * Ease.Step(1, 0.3f, distance);
+        return new(Math.Max(Ease.Step(0.02f, 0, crack), 0.7f * glow), 0.25f + 0.75f * glow, heat);
+    }
+}

@@ -1,0 +1,98 @@
+using Vantor.ContentArt.Places;
+
+namespace Vantor.ContentArt.Effects;
+
+/// <summary>Strokes, from where the brush is set down on the left to the right. Each people has its own hand.</summary>
+static partial class Brushwork
+{
+    /// <summary>A full brush of water: a bright vein, and hairs that part more and more.</summary>
+    static Dab Stroke(float x, float y, int variant)
+    {
+        var along = (x + 1) / 2;
+        var hairs = 0.5f + 0.5f * noise.At(along * 2.2f, y * 11) + 0.25f * noise.At(along * 5, y * 27);
+        var edge = Ease.Step(0.96f, 0.66f, MathF.Abs(y) + 0.12f * noise.At(along * 3, y > 0 ? 40 : 60));
+        var dry = Ease.Step(0.05f + 0.75f * along, 0.35f + 0.8f * along, hairs + 0.25f);
+        var vein = MathF.Exp(-MathF.Pow((y - 0.28f - 0.08f * noise.At(along * 3, 9)) / 0.16f, 2));
+        return new(edge * (0.30f + 0.70f * dry) * Ease.Step(-0.12f, 0.1f, along), 0.50f + 0.5f * hairs, vein * (0.35f + 0.65f * dry));
+    }
+
+    /// <summary>A blade so quick that only its edge is seen: a white line above, below it splinters that darken.</summary>
+    static Dab Razor(float x, float y, int variant)
+    {
+        var (along, down) = ((x + 1) / 2, (0.80f - y) / 1.7f);
+        var line = MathF.Exp(-MathF.Pow((y - 0.62f) / 0.11f, 2));
+        var splinters = Ease.Step(0.15f + 0.9f * down, 0.45f + 0.9f * down, 0.55f + 0.6f * noise.At(along * 1.6f + down, down * 16));
+        var body = down > 0 ? Ease.Step(0, 0.06f, down) * MathF.Pow(Math.Clamp(1 - down, 0, 1), 0.9f) * (0.45f + 0.55f * splinters) : 0;
+        return new(Math.Max(line, body), Ease.Mix(1, 0.45f, Ease.Step(0.25f, 0.9f, down)), line);
+    }
+
+    /// <summary>Fire that runs along a path: white below, tongues above that lean back to where it came from.</summary>
+    static Dab Blaze(float x, float y, int variant)
+    {
+        var (along, up) = ((x + 1) / 2, (y + 0.92f) / 1.84f);
+        var (cover, light, heat) = Burning(along * 1.4f, up);
+        return new(cover * Ease.Step(-0.06f, 0.02f, up), light, heat);
+    }
+
+    /// <summary>A lance of fire: white along its middle, with tongues on both sides that stay behind its point on the right.</summary>
+    static Dab Lance(float x, float y, int variant)
+    {
+        var along = (x + 1) / 2;
+        var point = Ease.Step(1, 0.7f, along);
+        var (cover, light, heat) = Burning(-along * 1.2f + (y > 0 ? 7 : 3), MathF.Abs(y) / Math.Max(0.15f + 0.8f * point, 0.01f));
+        return new(cover, light, Math.Max(heat, Ease.Step(0.22f, 0.08f, MathF.Abs(y))));
+    }
+
+    /// <param name="up">From the place that burns, at 0, to where the highest tongues end.</param>
+    static (float Cover, float Light, float Heat) Burning(float along, float up)
+    {
+        var leaning = along + 0.09f * up * up;
+        var tongue = 0.42f + 0.7f * noise.At(leaning * 17, up * 0.9f) + 0.45f * noise.At(leaning * 41, up * 1.6f + 4);
+        var top = 0.22f + 0.74f * Math.Clamp(tongue, 0, 1);
+        var inside = Math.Clamp((top - up) / top, 0, 1);
+        return (Ease.Step(0, 0.30f, inside), 0.5f + 0.5f * Ease.Step(0.05f, 0.5f, inside), 0.95f * Ease.Step(0.55f, 1, inside));
+    }
+
+    /// <summary>The crest of a wave whose foam curls over in claws, one beside the other.</summary>
+    static Dab Surf(float x, float y, int variant)
+    {
+        var (along, up) = ((x + 1) / 2, (y + 0.95f) / 1.9f);
+        var claw = (along * 7 + 0.35f * up + 0.25f * noise.At(along * 4, 2)) % 1;
+        var top = 0.55f + 0.33f * MathF.Pow(claw, 1.6f) + 0.06f * noise.At(along * 18, 5);
+        var body = Ease.Step(top, top - 0.06f, up) * Ease.Step(0, 0.35f, up);
+        var foam = Ease.Step(top - 0.22f, top - 0.08f, up + 0.05f * noise.At(along * 30, up * 14));
+        var lines = 0.5f + 0.5f * MathF.Sin((up * 7 - claw * 1.5f) * MathF.Tau / 2);
+        return new(body * (0.45f + 0.55f * Math.Max(foam, lines * 0.6f)), 0.5f + 0.4f * lines, foam);
+    }
+
+    // The traces of blows have the line of the tip above, and below it what the edge swept over, from its tip downwards.
+
+    const float LineEnd = 0.27f, SweepStart = 0.3f;
+
+    static Dab WaterCut(float x, float y, int variant) => Cut(x, y, static (along, inwards) =>
+    {
+        var hairs = 0.5f + 0.5f * noise.At(along * 0.9f, inwards * 13) + 0.3f * noise.At(along * 2, inwards * 30 + 9);
+        var dry = Ease.Step(0.2f + 0.5f * inwards, 0.75f + 0.5f * inwards, hairs + 0.35f);
+        return new(MathF.Pow(1 - inwards, 0.8f) * (0.30f + 0.70f * dry), 0.45f + 0.55f * hairs, 0.9f * Ease.Step(0.16f, 0, inwards));
+    });
+
+    static Dab DuskCut(float x, float y, int variant) => Cut(x, y, static (along, inwards) =>
+    {
+        var splinters = Ease.Step(0.35f + 0.6f * inwards, 0.5f + 0.6f * inwards, 0.55f + 0.7f * noise.At(along * 1.2f + inwards, inwards * 18));
+        return new(MathF.Pow(1 - inwards, 1.5f) * (0.15f + 0.85f * splinters), Ease.Mix(0.9f, 0.25f, Ease.Step(0, 0.6f, inwards)), Ease.Step(0.08f, 0, inwards));
+    });
+
+    static Dab FireCut(float x, float y, int variant) => Cut(x, y, static (along, inwards) =>
+    {
+        var (cover, light, heat) = Burning(along, inwards);
+        return new(cover, light, heat);
+    });
+
+    static Dab Cut(float x, float y, Func<float, float, Dab> sweep)
+    {
+        var down = (1 - y) / 2;
+        if (down >= LineEnd) return sweep((x + 1) / 2, Math.Clamp((down - SweepStart) / (1 - SweepStart), 0, 1));
+        var line = Math.Max(1 - MathF.Abs(down - 0.125f) / 0.125f, 0);
+        return new(line * line * (3 - 2 * line), Heat: line);
+    }
+}
