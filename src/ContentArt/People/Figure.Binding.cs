@@ -9,11 +9,16 @@ public sealed partial class Figure
     {
         var (pelvis, spine, chest, neck) = (Rig["Pelvis"], Rig["Spine"], Rig["Chest"], Rig["Neck"]);
         if (point.Y < Height(1.14f)) return BoneShares.Between(pelvis, spine, Rise(point.Y, Height(0.98f), Height(1.14f)));
-        if (point.Y < Height(1.30f)) return BoneShares.Between(spine, chest, Rise(point.Y, Height(1.14f), Height(1.30f)));
+        if (point.Y < Height(1.22f)) return BoneShares.Between(spine, chest, Rise(point.Y, Height(1.14f), Height(1.30f)));
 
-        var shoulder = Rise(MathF.Abs(point.X), 0.05f, 0.16f) * Rise(point.Y, Height(1.32f), Height(1.42f)) * 0.7f;
-        var throat = Rise(point.Y, Height(1.475f), Height(1.56f)) * (1 - shoulder);
-        return BoneShares.Of([(chest, 1 - shoulder - throat), (Rig[Side(point) + " Clavicle"], shoulder), (neck, throat)]);
+        // Cloth over the joint goes half of the way, from the collar bone to where the arm's muscle is widest.
+        var arm = Rise(AlongArm(point) - Math.Max(BelowArm(point), 0), -0.05f, 0.07f) * Rise(point.Y, Height(1.22f), Height(1.335f));
+        var shoulder = Rise(MathF.Abs(point.X), 0.05f, 0.16f) * Rise(point.Y, Height(1.32f), Height(1.42f)) * 0.7f * (1 - arm);
+        var throat = Rise(point.Y, Height(1.475f), Height(1.56f)) * (1 - shoulder - arm);
+        var ribs = Rise(point.Y, Height(1.14f), Height(1.30f));
+        var rest = 1 - arm - shoulder - throat;
+        return BoneShares.Of([(chest, rest * ribs), (spine, rest * (1 - ribs)), (Rig[Side(point) + " UpperArm"], arm),
+            (Rig[Side(point) + " Clavicle"], shoulder), (neck, throat)]);
     }
 
     public static string Side(Vector3 point) => point.X >= 0 ? "L" : "R";
@@ -27,26 +32,25 @@ public sealed partial class Figure
     /// <summary>How a sleeve follows the arm it surrounds; what hangs down from it swings.</summary>
     public BoneShares ArmShares(Vector3 point)
     {
-        var shoulder = Rig.Joint("L UpperArm");
-        var below = Vector3.Dot(point with { X = MathF.Abs(point.X) } - shoulder, Vector3.Cross(ArmDirection, Vector3.UnitZ));
-        var hanging = Rise(below, 0.07f, 0.16f) * Rise(AlongArm(point), UpperArm * 0.9f, UpperArm + 0.08f);
-        var (shares, sleeve) = (TightShares(point), Rig[Side(point) + " Sleeve"]);
-        return hanging == 0 ? shares : BoneShares.Of([.. shares.All.Select(bone => (bone.Bone, bone.Weight * (1 - hanging))), (sleeve, hanging)]);
-    }
-
-    BoneShares TightShares(Vector3 point)
-    {
-        var side = Side(point);
         var along = AlongArm(point);
+        if (along < 0.12f) return TrunkShares(point);
+        var side = Side(point);
         var (upper, lower, hand) = (Rig[side + " UpperArm"], Rig[side + " Forearm"], Rig[side + " Hand"]);
-        if (along < 0.07f) return BoneShares.Between(Rig[side + " Clavicle"], upper, Rise(along, -0.06f, 0.07f));
-        if (along < UpperArm + 0.10f) return BoneShares.Between(upper, lower, Rise(along, UpperArm - 0.055f, UpperArm + 0.055f));
-        return BoneShares.Between(lower, hand, Rise(along, UpperArm + Forearm - 0.035f, UpperArm + Forearm + 0.025f));
+        var shares = along < UpperArm + 0.10f
+            ? BoneShares.Between(upper, lower, Rise(along, UpperArm - 0.06f, UpperArm + 0.06f))
+            : BoneShares.Between(lower, hand, Rise(along, UpperArm + Forearm - 0.035f, UpperArm + Forearm + 0.025f));
+        var hanging = Rise(BelowArm(point), 0.07f, 0.16f) * Rise(along, UpperArm * 0.9f, UpperArm + 0.08f);
+        return hanging == 0 ? shares
+            : BoneShares.Of([.. shares.All.Select(bone => (bone.Bone, bone.Weight * (1 - hanging))), (Rig[side + " Sleeve"], hanging)]);
     }
 
     /// <summary>Metres from the shoulder towards the resting hand.</summary>
     public float AlongArm(Vector3 point) =>
         Vector3.Dot(point with { X = MathF.Abs(point.X) } - Rig.Joint("L UpperArm"), ArmDirection);
+
+    /// <summary>Metres from the resting arm towards where its palm looks.</summary>
+    float BelowArm(Vector3 point) =>
+        Vector3.Dot(point with { X = MathF.Abs(point.X) } - Rig.Joint("L UpperArm"), PalmDirection);
 
     public BoneShares LegShares(Vector3 point)
     {

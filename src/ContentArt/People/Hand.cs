@@ -2,39 +2,40 @@ using Vantor.ContentArt.Modelling;
 
 namespace Vantor.ContentArt.People;
 
-/// <summary>A hand with a thumb and four fingers, slightly bent as a resting hand is.</summary>
+/// <summary>
+/// A hand with a thumb and four fingers, slightly bent as a resting hand is. It is built in axes of its own: along the
+/// fingers, towards the thumb, out of the palm.
+/// </summary>
 static class Hand
 {
-    /// <summary>Where each finger begins along the knuckles, its length and the bones it bends with.</summary>
-    static readonly (float Ahead, float Length, string Bone)[] fingers =
-        [(0.0300f, 0.072f, "Index"), (0.0100f, 0.080f, "Fingers"), (-0.0100f, 0.074f, "Fingers"), (-0.0290f, 0.058f, "Fingers")];
+    /// <summary>Where each finger begins along the knuckles, how far ahead its tip spreads, its length, and the bones it bends with.</summary>
+    static readonly (float Knuckle, float Ahead, float Spread, float Length, string Bone)[] fingers =
+    [
+        (0.090f, 0.0290f, 0.0050f, 0.074f, "Index"), (0.093f, 0.0095f, 0.0015f, 0.082f, "Fingers"),
+        (0.090f, -0.0100f, -0.0020f, 0.076f, "Fingers"), (0.083f, -0.0280f, -0.0055f, 0.062f, "Fingers"),
+    ];
 
     public static MeshSketch Both(Figure figure, Pattern pattern, Engine.Color dye) =>
         Left(figure).Double(figure.Rig).Wear(pattern, dye);
 
     static MeshSketch Left(Figure figure)
     {
-        var palm = MeshSketch.Loft(
+        var hand = MeshSketch.Loft(
         [
-            Section(-0.012f, 0, 0.0235f, 0.0185f, 8), Section(0.012f, 0, 0.027f, 0.0175f, 8),
-            Section(0.058f, 0.001f, 0.040f, 0.0155f, 8), Section(0.096f, 0, 0.039f, 0.0125f, 8),
-        ], startCap: false).Bind(figure.Rig["L Hand"]);
+            Section(-0.014f, 0, 0.0248f, 0.0215f, 0), Section(0.010f, 0.001f, 0.0265f, 0.0185f, 0.003f),
+            Section(0.046f, 0.001f, 0.0360f, 0.0145f, 0.006f), Section(0.080f, 0, 0.0395f, 0.0125f, 0.002f),
+            Section(0.098f, 0, 0.0360f, 0.0075f, 0),
+        ], startCap: false).Smooth(75).Bind(figure.Rig["L Hand"]);
 
-        foreach (var (ahead, length, bone) in fingers)
-        {
-            var (first, second) = (figure.Rig[$"L {bone} 1"], figure.Rig[$"L {bone} 2"]);
-            palm.Add(Digit(new(0.086f, ahead, 0), new(0.96f, 0, 0.20f), new(0.80f, 0, 0.55f), length, 0.0098f)
-                .Bind(point => BoneShares.Between(first, second, (point.X - 0.086f) / length > 0.5f ? 1 : 0)));
-        }
-        var (thumb, tip) = (figure.Rig["L Thumb 1"], figure.Rig["L Thumb 2"]);
-        palm.Add(Digit(new(0.022f, 0.022f, 0.004f), new(0.72f, 0.62f, 0.26f), new(0.90f, 0.30f, 0.28f), 0.072f, 0.0125f)
-            .Bind(point => BoneShares.Of(point.X > 0.062f ? tip : thumb)));
-
-        var wrist = Matrix4x4.CreateScale(figure.HandScale) * Frame(figure);
-        return palm.Smooth(65).Transform(wrist);
+        foreach (var (knuckle, ahead, spread, length, bone) in fingers)
+            hand.Add(Digit(figure, bone, 0.0092f, [new(knuckle - 0.012f, ahead, -0.002f), new(knuckle + length * 0.10f, ahead, -0.001f),
+                new(knuckle + length * 0.53f, ahead + spread * 0.5f, 0.005f), new(knuckle + length * 0.94f, ahead + spread, 0.020f)]));
+        hand.Add(Digit(figure, "Thumb", 0.0118f, [new(0.016f, 0.016f, 0.005f), new(0.034f, 0.034f, 0.008f),
+            new(0.060f, 0.049f, 0.012f), new(0.088f, 0.058f, 0.018f)]));
+        return hand.Transform(Matrix4x4.CreateScale(figure.HandScale) * Frame(figure));
     }
 
-    /// <summary>From a hand's own axes (along the fingers, towards the thumb, out of the palm) to the resting left hand.</summary>
+    /// <summary>From a hand's own axes to the resting left hand.</summary>
     static Matrix4x4 Frame(Figure figure)
     {
         var (along, ahead, inwards, wrist) = (Figure.ArmDirection, Vector3.UnitZ, Figure.PalmDirection,
@@ -43,20 +44,22 @@ static class Hand
             wrist.X, wrist.Y, wrist.Z, 1);
     }
 
-    static Vector3[] Section(float along, float ahead, float wide, float thick, int points) =>
+    /// <summary>A cut through the palm; the ball of the thumb stands out of it.</summary>
+    static Vector3[] Section(float along, float ahead, float wide, float thick, float ball) =>
     [
-        .. Enumerable.Range(0, points).Select(point =>
+        .. Enumerable.Range(0, 8).Select(point =>
         {
-            var (sin, cos) = MathF.SinCos((point + 0.5f) * 2 * MathF.PI / points);
-            return new Vector3(along, ahead + cos * wide, sin * thick);
+            var (sin, cos) = MathF.SinCos((point + 0.5f) * 2 * MathF.PI / 8);
+            return new Vector3(along, ahead + cos * wide, sin * thick + (sin > 0 && cos > 0 ? ball : 0));
         }),
     ];
 
-    /// <summary>A finger of two joints, each with its own direction.</summary>
-    static MeshSketch Digit(Vector3 root, Vector3 first, Vector3 second, float length, float thick)
+    /// <summary>A finger from within the palm over its knuckle and its middle joint to the tip, where it is round.</summary>
+    static MeshSketch Digit(Figure figure, string bone, float thick, Vector3[] path)
     {
-        var middle = root + Vector3.Normalize(first) * length * 0.5f;
-        var end = middle + Vector3.Normalize(second) * length * 0.5f;
-        return MeshSketch.Tube([root, middle, end], share => new(thick * (1 - share * 0.32f)), 4, up: Vector3.UnitZ);
+        var (hand, first, second) = (figure.Rig["L Hand"], figure.Rig[$"L {bone} 1"], figure.Rig[$"L {bone} 2"]);
+        return MeshSketch.Tube(path, share => new(thick * (share > 0.9f ? 0.62f : 1.06f - share * 0.16f)), 5, up: Vector3.UnitZ).Smooth(100)
+            .Bind(point => point.X > path[1].X + 0.010f ? BoneShares.Between(first, second, (point.X - path[2].X) / 0.012f + 0.5f)
+                : BoneShares.Between(hand, first, (point.X - path[1].X) / 0.012f + 0.6f));
     }
 }

@@ -34,26 +34,27 @@ sealed record Legwear(int Number, Dye Trousers, float Fullness, Footwear Footwea
         var cuff = Footwear == Footwear.Sandals ? 0.34f : 0.085f;
         var legs = isTucked
             ? tailor.Legs(8, (0.97f, 0.070f, 0.100f, 0), (0.84f, 0.083f * slim, 0.098f, 0),
-                (0.66f, 0.066f * wide, 0.073f * wide, 0), (0.50f, 0.053f * wide, 0.060f * wide, 0.004f),
-                (0.42f, 0.052f * wide, 0.058f * wide, -0.002f), (0.345f, 0.048f, 0.054f, -0.006f))
+                (0.68f, 0.068f * wide, 0.076f * wide, 0.004f), (0.555f, 0.054f * wide, 0.062f * wide, 0.004f),
+                (0.495f, 0.051f * wide, 0.059f * wide, 0.006f), (0.435f, 0.051f * wide, 0.058f * wide, -0.002f),
+                (0.395f, 0.052f * wide, 0.058f * wide, -0.004f), (0.345f, 0.048f, 0.054f, -0.006f))
             : tailor.Legs(8, (0.97f, 0.070f, 0.100f, 0), (0.84f, 0.083f * slim, 0.098f, 0),
-                (0.66f, 0.066f * wide, 0.073f * wide, 0), (0.50f, 0.055f * wide, 0.061f * wide, 0.004f),
+                (0.68f, 0.068f * wide, 0.076f * wide, 0.004f), (0.555f, 0.055f * wide, 0.063f * wide, 0.004f),
+                (0.495f, 0.053f * wide, 0.061f * wide, 0.005f), (0.435f, 0.053f * wide, 0.060f * wide, -0.002f),
                 (cuff, 0.053f * wide, 0.058f * wide, -0.004f));
-        legs.Wear(Pattern.Weave, dyes[Trousers]);
+        legs.Texture(corner => corner.TexCoord with { Y = corner.Position.Y / tailor.Figure.Height(1) })
+            .Wear(Pattern.Trousers, dyes[Trousers]);
 
         var calf = tailor.Legs(8, (0.37f, 0.052f * slim, 0.058f * slim, -0.008f),
-            (0.28f, 0.049f * slim, 0.055f * slim, -0.010f), (0.10f, 0.034f, 0.040f, -0.002f));
+            (0.29f, 0.050f * slim, 0.056f * slim, -0.014f), (0.18f, 0.040f * slim, 0.045f * slim, -0.008f), (0.10f, 0.033f, 0.039f, -0.002f));
         if (Footwear == Footwear.Sandals) return legs.Add(calf.Wear(Pattern.Plain, skin))
             .Add(tailor.Shoes(Pattern.Straw, dyes[Shoes], dyes[Detail]));
         if (Footwear == Footwear.Shoes) return legs.Add(tailor.Shoes(Pattern.Weave, dyes[Shoes], dyes[White]));
         if (Footwear == Footwear.Wraps) return legs.Add(calf.Wear(Pattern.Straw, dyes[Detail]))
             .Add(tailor.Shoes(Pattern.Weave, dyes[Shoes], dyes[White]));
 
-        var shaft = tailor.Legs(8, (0.385f, 0.064f, 0.072f, -0.006f), (0.36f, 0.058f, 0.066f, -0.006f),
-            (0.25f, 0.054f, 0.060f, -0.008f), (0.10f, 0.041f, 0.047f, 0));
-        legs.Add(shaft.Wear(Pattern.Leather, dyes[Shoes])).Add(tailor.Shoes(Pattern.Leather, dyes[Shoes], dyes[Black]));
-        if (Footwear == Footwear.Boots) return legs.Add(tailor.Legs(8, (0.395f, 0.067f, 0.075f, -0.006f),
-            (0.355f, 0.063f, 0.071f, -0.006f)).Wear(Pattern.Hem, dyes[Detail]));
+        legs.Add(tailor.Shoes(Pattern.Leather, dyes[Shoes], dyes[Black], areBoots: true));
+        if (Footwear == Footwear.Boots) return legs.Add(tailor.Legs(10, (0.388f, 0.060f, 0.068f, -0.006f),
+            (0.397f, 0.071f, 0.080f, 0.002f), (0.350f, 0.067f, 0.076f, 0.003f)).Wear(Pattern.Hem, dyes[Detail]));
         return legs.Add(Shin(tailor).Wear(Pattern.Metal, dyes[Detail]));
     }
 

@@ -21,11 +21,13 @@ static class PatternPainter
         "1000000000",
     ];
 
+    /// <summary>The patterns are the same for all peoples.</summary>
+    static readonly Lazy<SKImage> fields = new(PaintFields);
+
     public static byte[] Paint(int tribe, bool isWoman, SKColor skin)
     {
-        using var surface = SKSurface.Create(new SKImageInfo(PatternExtensions.PictureSize,
-            PatternExtensions.PictureSize, SKColorType.Rgba8888, SKAlphaType.Opaque));
-        surface.Canvas.Clear(SKColors.White);
+        using var surface = NewPicture();
+        surface.Canvas.DrawImage(fields.Value, 0, 0, new SKSamplingOptions());
         for (var face = 1; face <= 3; face++)
         {
             surface.Canvas.Save();
@@ -33,26 +35,41 @@ static class PatternPainter
             FacePainter.Paint(surface.Canvas, isWoman, FaceLook.Of(tribe, isWoman, face), skin);
             surface.Canvas.Restore();
         }
+        using var picture = surface.Snapshot();
+        return picture.Encode(SKEncodedImageFormat.Png, 100).ToArray();
+    }
+
+    static SKSurface NewPicture() => SKSurface.Create(new SKImageInfo(PatternExtensions.PictureWidth,
+        PatternExtensions.PictureHeight, SKColorType.Rgba8888, SKAlphaType.Opaque));
+
+    static SKImage PaintFields()
+    {
+        using var surface = NewPicture();
+        surface.Canvas.Clear(SKColors.White);
         foreach (var pattern in Enum.GetValues<Pattern>())
         {
             using var field = Field(pattern);
             var (x, y) = pattern.Corner();
             surface.Canvas.DrawImage(field, x, y, new SKSamplingOptions());
         }
-        using var picture = surface.Snapshot();
-        return picture.Encode(SKEncodedImageFormat.Png, 100).ToArray();
+        return surface.Snapshot();
     }
 
     static SKImage Field(Pattern pattern)
     {
-        var pixels = new SKColor[PatternExtensions.Width * PatternExtensions.Height];
-        for (var y = 0; y < PatternExtensions.Height; y++)
-            for (var x = 0; x < PatternExtensions.Width; x++)
+        var (width, height) = (PatternExtensions.Width, pattern.Height());
+        var pixels = new SKColor[width * height];
+        Parallel.For(0, height, y =>
+        {
+            for (var x = 0; x < width; x++)
             {
-                var shade = (byte)(Math.Clamp(Shade(pattern, x, y), 0, 1) * 255);
-                pixels[y * PatternExtensions.Width + x] = new(shade, shade, shade);
+                var light = Shade(pattern, x, y);
+                if (pattern is >= Pattern.Bodice and <= Pattern.Sash) light += Folds.At(pattern, (float)x / width, (float)y / height);
+                var shade = (byte)(Math.Clamp(light, 0, 1) * 255);
+                pixels[y * width + x] = new(shade, shade, shade);
             }
-        using var bitmap = new SKBitmap(PatternExtensions.Width, PatternExtensions.Height) { Pixels = pixels };
+        });
+        using var bitmap = new SKBitmap(width, height) { Pixels = pixels };
         return SKImage.FromBitmap(bitmap);
     }
 
@@ -64,19 +81,93 @@ static class PatternPainter
         Pattern.Brocade => Weave(x, y) * (0.80f + 0.20f * Roundel(x, y)),
         Pattern.Hem => Hem(x, y),
         Pattern.Plates => Plates(x, y),
-        Pattern.Leather => 0.88f + Noise(x / 5, y / 5) * 0.10f + Noise(x / 30, y / 30) * 0.10f - 0.08f,
-        Pattern.Metal => 0.80f + 0.14f * MathF.Sin(x / 256 * 12.6f + 0.8f) + 0.06f * Noise(x / 2, y / 60),
+        Pattern.Leather => Hide(x, y),
+        Pattern.Metal => Gleam(x) + 0.04f * Noise(x / 2, y / 60),
         Pattern.Hair => 0.70f + 0.22f * Noise(x / 3.2f, y / 90) + 0.10f * Noise(x / 14, y / 200),
         Pattern.Straw => 0.78f + 0.22f * MathF.Abs(MathF.Sin(x * 0.42f)) * (0.75f
             + 0.25f * Noise(x / 3, y / 25)) - (y % 25 < 2 ? 0.18f : 0),
         Pattern.Wood => 0.82f + 0.14f * Noise(x / 3 + Noise(x / 30, y / 90) * 8, y / 120),
         Pattern.Fur => 0.76f + 0.24f * Noise(x / 2.2f, y / 10),
         Pattern.Jade => 0.86f + 0.14f * Noise(x / 26, y / 18),
+        Pattern.RichBodice => Cloth(x, y) * Embroidery(x * 0.28f, y * 0.61f),
+        Pattern.RichSleeve => Cloth(x, y) * Embroidery(x * 0.38f, y * 0.54f),
+        Pattern.RichSkirt => Cloth(x, y) * Embroidery(x * 0.56f, y * 0.52f),
+        Pattern.Lames => Lames(x, y),
+        Pattern.Bracer => Bracer(x, y),
+        Pattern.Grip => Grip(x, y),
+        Pattern.Blade => Blade(x, y),
+        >= Pattern.Bodice => Cloth(x, y),
         _ => throw new ArgumentOutOfRangeException(nameof(pattern)),
     };
 
     static float Weave(float x, float y) =>
         0.95f + 0.025f * MathF.Sin(x * 1.57f) * MathF.Cos(y * 1.57f) + 0.025f * Noise(x / 2, y / 26);
+
+    /// <summary>Leaves room above for the ridges of folds.</summary>
+    static float Cloth(float x, float y) => Weave(x, y) - 0.07f + 0.03f * Noise(x / 34, y / 34);
+
+    /// <summary>Roundels of one size on every piece; places are given in metres, as shares of a field's 256 pixels.</summary>
+    static float Embroidery(float x, float y) => 0.82f + 0.18f * Roundel(x * 2.9f + 10, y * 2.9f + 6);
+
+    /// <summary>What polished metal mirrors around a round part: two lights beside dark ground.</summary>
+    static float Gleam(float x)
+    {
+        var turn = MathF.Sin(x / 256 * 4 * MathF.PI + 0.8f);
+        return 0.70f + 0.10f * turn + 0.20f * MathF.Pow(Math.Max(turn, 0), 5);
+    }
+
+    static float Hide(float x, float y) => 0.84f + Noise(x / 5, y / 5) * 0.06f + Noise(x / 30, y / 30) * 0.09f + Noise(x / 2, y / 2) * 0.04f;
+
+    /// <summary>An armour plate with a rolled edge at its end, and a row of rivets above it.</summary>
+    static float Lames(float x, float y)
+    {
+        var rivet = Vector2.Distance(new(x % 32, y), new(16, 150));
+        if (rivet < 6) return 1 - rivet * 0.05f;
+        if (rivet < 8) return 0.42f;
+        if (y > 176) return y < 184 ? 0.40f : 0.82f + 0.18f * MathF.Sin((y - 184) / 72 * MathF.PI);
+        return Gleam(x) * (0.80f + 0.20f * y / 176) + 0.03f * Noise(x / 2, y / 30);
+    }
+
+    /// <summary>Leather around a forearm, with stitched edges and crossed laces along the inner side.</summary>
+    static float Bracer(float x, float y)
+    {
+        if (y is < 22 or > 234) return 0.98f - 0.10f * MathF.Abs(Noise(x / 6, y / 6));
+        if (y is < 28 or > 228) return 0.46f;
+        if (MathF.Abs(y - 36) < 2 || MathF.Abs(y - 220) < 2) return x % 12 < 7 ? 1 : 0.62f;
+        var aside = MathF.Abs(x - 128);
+        if (aside > 30) return Hide(x, y);
+        var lace = MathF.Abs(y % 40 - 20 - aside * 0.6f) < 4 || MathF.Abs(y % 40 - 20 + aside * 0.6f) < 4;
+        return lace ? 1 : aside > 26 ? 0.45f : 0.55f;
+    }
+
+    /// <summary>Cord wound crosswise, with diamonds of ray skin between.</summary>
+    static float Grip(float x, float y)
+    {
+        float Ridge(float place) => MathF.Abs(place - MathF.Floor(place) - 0.5f) * 2;
+        var (one, other) = (Ridge(x / 128 + y / 42), Ridge(x / 128 - y / 42));
+        var cord = Math.Max(one, other);
+        return cord > 0.42f ? 0.66f + 0.34f * MathF.Sin((cord - 0.42f) / 0.58f * MathF.PI) : 0.42f + 0.10f * Noise(x / 2, y / 2);
+    }
+
+    /// <summary>
+    /// From the back of a blade at 0 over one side to the edge in the middle, and back over the other side: a fuller with a
+    /// bright rim, then the ground edge.
+    /// </summary>
+    static float Blade(float x, float y)
+    {
+        var across = 1 - MathF.Abs(x / 128 - 1);
+        var grain = 0.03f * Noise(x / 2, y / 40) + 0.05f * Noise(x / 50, y / 22);
+        if (across > 0.93f) return 1;
+        if (across > 0.72f + 0.025f * MathF.Sin(y * 0.16f)) return 0.93f + grain;
+        return across switch
+        {
+            > 0.54f => 0.74f + grain,
+            > 0.50f => 0.98f,
+            > 0.26f => 0.50f + 0.5f * (across - 0.26f) + grain,
+            > 0.22f => 0.94f,
+            _ => 0.78f + grain,
+        };
+    }
 
     /// <summary>Flowers in rings, in rows that stand between each other.</summary>
     static float Roundel(float x, float y)
@@ -95,22 +186,25 @@ static class PatternPainter
     /// <summary>A hem is many times as long as it is wide, so its pattern is squeezed into the field.</summary>
     static float Hem(float x, float y)
     {
-        const float Across = PatternExtensions.Width / 80f, Down = PatternExtensions.Height / 14f;
+        const float Across = PatternExtensions.Width / 80f, Down = 200f / 14;
         var row = (int)(y / Down) - 3;
         if (row < 0 || row >= key.Length) return row is -2 or 9 ? 1 : 0.62f;
         return key[row][(int)(x / Across) % key[row].Length] == '1' ? 0.98f : 0.58f;
     }
 
-    /// <summary>Small plates laced in rows, each over the one below.</summary>
+    /// <summary>Small plates laced in rows, each over the one below, between bound edges.</summary>
     static float Plates(float x, float y)
     {
-        const float Wide = 16, High = 25;
+        const float Wide = 12.8f, High = 30;
+        if (y is < 8 or > 190) return 0.95f;
+        if (y is < 12 or > 186) return 0.38f;
         var row = MathF.Floor(y / High);
         var across = (x + row % 2 * Wide / 2) % Wide / Wide;
-        var down = y % High / High;
-        if (across < 0.09f || down > 0.93f) return 0.42f;
-        var shade = 0.98f - 0.30f * down - 0.12f * across;
-        return MathF.Abs(across - 0.55f) < 0.10f && MathF.Abs(down - 0.22f) < 0.08f ? 0.50f : shade;
+        var down = 1 - y % High / High;
+        var round = MathF.Abs(across - 0.5f) * 2;
+        if (round > 0.90f || down < 0.05f + 0.10f * round * round) return 0.36f;
+        if (round < 0.26f && MathF.Abs(down - 0.74f) < 0.045f) return 0.40f;
+        return 0.66f + 0.34f * MathF.Exp(-MathF.Pow((across - 0.36f) * 4, 2)) - 0.22f * down * down;
     }
 
     /// <summary>Smooth noise from -1 to 1 that repeats nowhere near a field's size.</summary>

@@ -11,7 +11,7 @@ enum Chest { Plain, Vest, Plates, Mirror }
 
 /// <summary>One upper garment: what it is dyed with and how its parts are cut. The table is the whole wardrobe.</summary>
 /// <param name="Hem">The man's height at which the tails end; 0.9 has none.</param>
-sealed record Robe(int Number, Dye Main, Dye Under, Dye Collar, Dye Sash, Dye Trim, Sleeve Sleeve, float Hem,
+sealed partial record Robe(int Number, Dye Main, Dye Under, Dye Collar, Dye Sash, Dye Trim, Sleeve Sleeve, float Hem,
     Pattern Cloth = Pattern.Weave, Shoulder Shoulder = Shoulder.Plain, Chest Chest = Chest.Plain)
 {
     public static readonly Robe[] All =
@@ -34,92 +34,90 @@ sealed record Robe(int Number, Dye Main, Dye Under, Dye Collar, Dye Sash, Dye Tr
 
     public MeshSketch Make(Tailor tailor, Dyes dyes, Engine.Color skin)
     {
-        var robe = tailor.Trunk(0.90f, 1.500f, height => 0.010f - 0.25f * Math.Max(height - 1.44f, 0), 9, 12).Wear(Cloth, dyes[Main])
-            .Add(Collars(tailor, dyes, skin)).Add(Arms(tailor, dyes, skin))
+        var robe = Shirt(tailor, dyes, skin).Add(Collars(tailor, dyes, skin))
             .Add(Hand.Both(tailor.Figure, Pattern.Plain, skin)).Add(Belt(tailor, dyes))
             .Add(Shoulders(tailor, dyes)).Add(Breast(tailor, dyes));
-        return Hem < 0.88f ? robe.Add(Tails(tailor, dyes)) : robe;
+        return HasTails ? robe.Add(Tails(tailor, dyes)) : robe;
     }
 
-    /// <summary>An inner and an outer collar; the wearer's left lapel lies on top and runs on to the right hip.</summary>
-    MeshSketch Collars(Tailor tailor, Dyes dyes, Engine.Color skin)
-    {
-        var collars = tailor.Patch((1.395f, 0.010f, 0.016f), (1.445f, 0.038f, 0.016f), (1.480f, 0.056f, 0.009f), (1.515f, 0.054f, -0.014f)).Wear(Pattern.Plain, skin);
-        foreach (var (dye, width, cross, above) in new[] { (Under, 0.034f, 1.400f, 0.0185f), (Collar, 0.042f, 1.345f, 0.0260f) })
-            foreach (var side in new[] { -1f, 1f })
-            {
-                var over = above + (side > 0 ? 0.0025f : 0);
-                var inner = dye == Collar ? 0.060f : 0.051f;
-                Span<Vector3> path = [new(side * inner, 1.516f, over - 0.009f), new(side * (inner - 0.010f), 1.462f, over),
-                    new(side * -0.004f, cross, over), new(side * -0.052f, cross - 0.12f, over),
-                    new(side * -0.092f, cross - 0.27f, over)];
-                var isOver = side > 0 && dye == Collar;
-                collars.Add(tailor.Band(width, 0.016f, isBack: false, isOver ? path : path[..3])
-                    .Wear(isOver || side < 0 ? Pattern.Weave : Pattern.Plain, dyes[dye]));
-            }
+    bool HasTails => Hem < 0.88f;
 
-        // Behind, both lie around the neck; their edges meet the lapels at its sides.
-        foreach (var (dye, above, low, high) in new[] { (Under, 0.005f, 1.506f, 1.537f), (Collar, 0.0100f, 1.487f, 1.528f) })
-            collars.Add(MeshSketch.Loft([Neck(low, -0.012f, 0.014f), Neck(low, above, 0.014f), Neck((low + high) / 2, above + 0.003f, 0),
-                Neck(high, above, -0.012f), Neck(high - 0.004f, above - 0.005f, -0.012f)],
-                startCap: false, endCap: false, isClosed: false).Smooth(60).Bind(tailor.Figure.TrunkShares).Wear(Pattern.Weave, dyes[dye]));
-        return collars;
+    /// <summary>Whether it is worn to fight in: then bracers guard the forearms.</summary>
+    bool IsArmed => HasCuirass || Shoulder is Shoulder.Plates or Shoulder.Wings;
 
-        // An edge that rises or sinks towards the throat.
-        Vector3[] Neck(float height, float above, float rise) => [.. Enumerable.Range(0, 10).Select(point =>
-            tailor.Figure.Trunk(0.63f + point * 0.74f / 9, height + rise * MathF.Pow(MathF.Abs(point / 4.5f - 1), 3), above))];
-    }
+    Pattern Cut(Pattern piece) => Cloth == Pattern.Brocade ? piece + (Pattern.RichBodice - Pattern.Bodice) : piece;
 
-    MeshSketch Arms(Tailor tailor, Dyes dyes, Engine.Color skin)
+    /// <summary>Trunk and arms: one piece of cloth, and what shows below its sleeves.</summary>
+    MeshSketch Shirt(Tailor tailor, Dyes dyes, Engine.Color skin)
     {
         var slim = tailor.Figure.IsWoman ? 0.87f : 1;
         var (elbow, wrist) = (tailor.Figure.UpperArm, tailor.Figure.UpperArm + tailor.Figure.Forearm);
-        var shoulder = new[] { (-0.08f, 0.040f, 0f), (-0.01f, 0.053f * slim, 0), (0.05f, 0.059f * slim, 0) };
+        var (upper, middle) = ((0.070f, 0.061f * slim, 0f), (0.135f, 0.057f * slim, 0f));
+        MeshSketch Cloth(params ReadOnlySpan<(float, float, float)> sleeve) => tailor.Shirt(
+            height => 0.010f - 0.25f * Math.Max(height - 1.47f, 0), HasTails, Cut(Pattern.Bodice), Cut(Pattern.Sleeve), dyes[Main], sleeve);
+
         // Inside a loose sleeve it begins below the elbow, which would else come through when it bends.
         var isInside = Sleeve is Sleeve.Straight or Sleeve.Wide;
-        var forearm = tailor.Sleeves(7, (isInside ? elbow + 0.10f : elbow - 0.03f, 0.040f * slim, 0), (isInside ? elbow + 0.13f : elbow + 0.07f, 0.043f * slim, 0),
-            (wrist - 0.01f, 0.030f * slim, 0));
+        var forearm = tailor.Sleeves((elbow + (isInside ? 0.10f : 0.045f), 0.040f * slim, 0), (elbow + 0.10f, 0.042f * slim, 0),
+            (wrist - 0.06f, 0.034f * slim, 0), (wrist + 0.004f, 0.0285f * slim, 0));
         switch (Sleeve)
         {
             case Sleeve.None:
-                return tailor.Sleeves(8, [.. shoulder, (0.13f, 0.060f * slim, 0)]).Wear(Cloth, dyes[Main])
-                    .Add(tailor.Sleeves(7, (0.11f, 0.047f * slim, 0), (elbow - 0.02f, 0.041f * slim, 0)).Add(forearm)
-                    .Wear(Pattern.Plain, skin));
+                return Cloth(upper, (0.12f, 0.060f * slim, 0), (0.125f, 0.050f * slim, 0))
+                    .Add(tailor.Sleeves((0.09f, 0.050f * slim, 0), (0.15f, 0.048f * slim, 0), (elbow - 0.06f, 0.043f * slim, 0),
+                        (elbow, 0.040f * slim, 0), (elbow + 0.06f, 0.042f * slim, 0), (wrist - 0.06f, 0.033f * slim, 0),
+                        (wrist + 0.004f, 0.0265f * slim, 0)).Wear(Pattern.Plain, skin));
             case Sleeve.Wrapped:
-                return tailor.Sleeves(8,
-                    [.. shoulder, (elbow - 0.05f, 0.058f * slim, 0), (elbow + 0.05f, 0.052f * slim, 0),
-                    (elbow + 0.065f, 0.040f * slim, 0)]).Wear(Cloth, dyes[Main])
-                    .Add(forearm.Wear(Pattern.Straw, dyes[Under]));
+                return Cloth(upper, middle, (elbow - 0.055f, 0.054f * slim, 0), (elbow, 0.053f * slim, 0),
+                    (elbow + 0.050f, 0.055f * slim, 0), (elbow + 0.072f, 0.041f * slim, 0))
+                    .Add(IsArmed ? forearm.Wear(Pattern.Bracer, dyes[Sash is Leather or Black ? Sash : Leather]) : forearm.Wear(Pattern.Straw, dyes[Under]));
             case Sleeve.Straight:
-                return tailor.Sleeves(8,
-                    [.. shoulder, (elbow, 0.056f * slim, 0), (wrist - 0.05f, 0.052f * slim, 0.02f)])
-                    .Wear(Cloth, dyes[Main])
-                    .Add(tailor.Sleeves(8, (wrist - 0.055f, 0.054f * slim, 0.02f),
-                    (wrist - 0.015f, 0.055f * slim, 0.025f)).Line().Wear(Pattern.Hem, dyes[Trim]))
+                return Cloth(upper, middle, (elbow - 0.055f, 0.056f * slim, 0), (elbow + 0.01f, 0.056f * slim, 0),
+                    (elbow + 0.07f, 0.055f * slim, 0.008f), (wrist - 0.05f, 0.053f * slim, 0.02f))
+                    .Add(tailor.Sleeves((wrist - 0.055f, 0.055f * slim, 0.021f), (wrist - 0.012f, 0.057f * slim, 0.026f),
+                        (wrist - 0.016f, 0.050f * slim, 0.022f)).Wear(Pattern.Hem, dyes[Trim]))
                     .Add(forearm.Wear(Pattern.Weave, dyes[Under]));
             default:
-                return tailor.Sleeves(9, [.. shoulder, (elbow * 0.7f, 0.060f * slim, 0.01f), (elbow + 0.04f, 0.060f, 0.05f)])
-                    .Add(tailor.Sleeves(9, (elbow + 0.04f, 0.060f, 0.05f), (wrist - 0.05f, 0.064f, 0.145f)).Line())
-                    .Wear(Cloth, dyes[Main])
-                    .Add(tailor.Sleeves(9, (wrist - 0.052f, 0.0645f, 0.146f), (wrist, 0.067f, 0.18f)).Line()
-                    .Wear(Pattern.Hem, dyes[Trim]))
+                return Cloth(upper, middle, (elbow - 0.055f, 0.058f * slim, 0.012f), (elbow + 0.02f, 0.059f, 0.045f),
+                    (wrist - 0.05f, 0.064f, 0.145f))
+                    .Add(tailor.Sleeves((elbow + 0.06f, 0.054f, 0.06f), (wrist - 0.05f, 0.062f, 0.143f)).Flip().Smooth(80).Wear(Pattern.Weave, dyes[Main]))
+                    .Add(tailor.Sleeves((wrist - 0.052f, 0.0645f, 0.146f), (wrist, 0.067f, 0.18f)).Line().Wear(Pattern.Hem, dyes[Trim]))
                     .Add(forearm.Wear(Pattern.Weave, dyes[Under]));
         }
     }
 
-    /// <summary>The sash with its knot over the left hip, whose ends swing.</summary>
+    /// <summary>A sash with a bow over the left hip, whose ends swing; or a leather belt with a buckle.</summary>
     MeshSketch Belt(Tailor tailor, Dyes dyes)
     {
-        var belt = tailor.Trunk(0.995f, 1.100f, height => 0.036f - MathF.Pow(MathF.Abs(height - 1.048f) * 15, 2) * 0.008f, 4, 12);
-        var knot = tailor.Figure.Front(0.075f, 1.045f, 0.038f);
-        var swing = tailor.Figure.Rig["Sash"];
-        belt.Add(MeshSketch.Sphere(0.022f, 6, 4).Scale(1.2f, 1, 0.7f).Move(knot).Bind(swing));
-        foreach (var (x, length) in new[] { (-0.012f, 0.34f), (0.016f, 0.27f) })
-            belt.Add(tailor.Strip([new(knot.X + x * 0.5f, 1.04f, knot.Z),
+        var isLeather = Sash is Leather or Black;
+        var (low, high) = isLeather ? (1.018f, 1.082f) : (1.000f, 1.098f);
+        MeshSketch Layer(float from, float to, float above) => tailor.Trunk(from, to,
+            height => above - (height == to ? 0.014f : height == from ? 0.003f : 0), 4, 14);
+        var belt = Layer(low, high, 0.030f).Wear(isLeather ? Pattern.Leather : Pattern.Sash, dyes[Sash]);
+        if (isLeather) return belt.Add(Buckle(tailor, dyes));
+
+        var knot = tailor.Figure.Front(0.078f, 1.050f, 0.034f);
+        var bow = MeshSketch.Sphere(1, 6, 4).Scale(0.017f, 0.021f, 0.014f);
+        foreach (var side in new[] { -1f, 1f })
+            bow.Add(MeshSketch.Tube([new(0, 0.002f, 0), new(side * 0.032f, 0.010f, 0.008f), new(side * 0.062f, -0.008f, 0)],
+                share => new Vector2(0.011f, 0.006f) * (0.7f + 1.1f * share), 4, up: Vector3.UnitZ));
+        bow.Move(knot);
+        foreach (var (x, length) in new[] { (-0.014f, 0.34f), (0.016f, 0.27f) })
+            bow.Add(tailor.Strip([new(knot.X + x * 0.4f, 1.04f, knot.Z),
                 new(knot.X + x, 1.04f - length * 0.4f, knot.Z + 0.016f),
-                new(knot.X + x * 1.6f, 1.04f - length, knot.Z + 0.020f)],
-                0.034f, 0.005f).Bind(swing));
-        return belt.Wear(Sash is Leather or Black ? Pattern.Leather : Pattern.Weave, dyes[Sash]);
+                new(knot.X + x * 1.8f, 1.04f - length, knot.Z + 0.020f)], 0.036f, 0.005f));
+        return belt.Add(bow.Smooth(60).Bind(tailor.Figure.Rig["Sash"]).Wear(Pattern.Weave, dyes[Sash]));
+    }
+
+    MeshSketch Buckle(Tailor tailor, Dyes dyes)
+    {
+        var figure = tailor.Figure;
+        var metal = dyes[Trim is Gold or Iron ? Trim : Steel];
+        var buckle = MeshSketch.Lathe([new(0.042f, 0), new(0.042f, 0.005f), new(0.030f, 0.009f), new(0.022f, 0.006f), new(0, 0.010f)], 8)
+            .Turn(Vector3.UnitX, 90).Scale(1, 0.85f, 1).Move(figure.Front(0, 1.050f, 0.029f));
+        foreach (var x in new[] { -0.105f, -0.070f, 0.070f, 0.105f })
+            buckle.Add(MeshSketch.Cone(0.009f, 0.007f, 5).Turn(Vector3.UnitX, 90).Move(figure.Front(x, 1.050f, 0.029f)));
+        return buckle.Bind(figure.TrunkShares).Wear(Pattern.Metal, metal);
     }
 
     /// <summary>Two flaps, slit at the sides so that the legs can stride.</summary>
@@ -127,67 +125,11 @@ sealed record Robe(int Number, Dye Main, Dye Under, Dye Collar, Dye Sash, Dye Tr
     {
         const float Border = 0.045f;
         var tails = new MeshSketch();
-        foreach (var (from, to, above) in new[] { (0.235f, 0.765f, 0.018f), (0.745f, 1.255f, 0.015f) })
+        foreach (var (from, to, above) in new[] { (0.235f, 0.765f, 0.015f), (0.745f, 1.255f, 0.012f) })
             tails.Add(tailor.Skirt(from, to, 1.03f, Hem + Border, above, 0.13f, 10, Hem > 0.5f ? 3 : 4).Line()
-                .Wear(Cloth, dyes[Main]))
+                .Wear(Cut(Pattern.Skirt), dyes[Main]))
                 .Add(tailor.Skirt(from, to, Hem + Border, Hem, above, 0.13f, 10, 2).Line()
                 .Wear(Pattern.Hem, dyes[Trim]));
         return tails;
-    }
-
-    MeshSketch Shoulders(Tailor tailor, Dyes dyes)
-    {
-        var figure = tailor.Figure;
-        switch (Shoulder)
-        {
-            case Shoulder.Caps:
-                return tailor.Sleeves(8, (-0.055f, 0.058f, 0), (0.00f, 0.071f, 0), (0.06f, 0.076f, 0),
-                    (0.10f, 0.074f, 0)).Line().Wear(Pattern.Leather, dyes[Leather]);
-            case Shoulder.Plates or Shoulder.Wings:
-                var metal = dyes[Trim == Gold ? Gold : Iron];
-                var plates = new MeshSketch();
-                for (var tier = 0; tier < 3; tier++)
-                    plates.Add(tailor.Sleeves(8, (tier * 0.045f - 0.03f, 0.066f, 0),
-                        (tier * 0.045f + 0.03f, 0.085f - tier * 0.004f, 0)).Line());
-                if (Shoulder == Shoulder.Wings)
-                    plates.Add(MeshSketch.Slab([new(0, 0), new(0.10f, 0.01f), new(0.16f, 0.09f), new(0.08f, 0.055f),
-                        new(0.02f, 0.05f)], 0.014f)
-                        .Move(figure.Rig.Joint("L UpperArm") + new Vector3(-0.045f, 0.068f, 0)).Double()
-                        .Bind(figure.ArmShares));
-                return plates.Wear(Pattern.Metal, metal);
-            case Shoulder.CloudCollar or Shoulder.FurCollar:
-                var isFur = Shoulder == Shoulder.FurCollar;
-                Vector3[] Ring(float height, float above, float wide) =>
-                    [.. figure.TrunkRing(height, above, 14).Select(point => point with { X = point.X * wide })];
-                return MeshSketch.Loft(isFur
-                        ? [Ring(1.405f, 0.020f, 1.06f), Ring(1.410f, 0.046f, 1.12f), Ring(1.450f, 0.056f, 1.10f),
-                            Ring(1.500f, 0.056f, 1.04f), Ring(1.540f, 0.040f, 1), Ring(1.535f, 0.012f, 1)]
-                        : [Ring(1.365f, 0.036f, 1.22f), Ring(1.425f, 0.040f, 1.22f), Ring(1.475f, 0.042f, 1.14f),
-                            Ring(1.520f, 0.026f, 1)], startCap: false, endCap: false)
-                    .Smooth(70).Bind(figure.TrunkShares)
-                    .Wear(isFur ? Pattern.Fur : Pattern.Brocade, dyes[isFur ? Fur : Trim]);
-            default:
-                return new();
-        }
-    }
-
-    MeshSketch Breast(Tailor tailor, Dyes dyes)
-    {
-        if (Chest == Chest.Plain) return new();
-        if (Chest == Chest.Mirror)
-        {
-            var place = tailor.Figure.Front(0, 1.235f, 0.016f);
-            return MeshSketch.Lathe([new(0.062f, 0), new(0.062f, 0.008f), new(0.045f, 0.013f), new(0, 0.022f)], 10)
-                .Turn(Vector3.UnitX, 90).Move(place)
-                .Bind(tailor.Figure.Rig["Chest"]).Wear(Pattern.Metal, dyes[Gold]);
-        }
-        var isPlated = Chest == Chest.Plates;
-        var (pattern, dye) = isPlated ? (Pattern.Plates, dyes[Trim == Iron ? Iron : Steel]) : (Pattern.Leather, dyes[Leather]);
-        var vest = tailor.Trunk(1.07f, 1.375f, height => 0.023f + (isPlated ? 0.003f : 0), 5, 12).Wear(pattern, dye);
-        foreach (var x in new[] { -0.085f, 0.085f })
-            foreach (var isBack in new[] { false, true })
-                vest.Add(tailor.Band(0.040f, 0.012f, isBack, new(x, 1.36f, 0.027f), new(x * 0.97f, 1.43f, 0.024f),
-                    new(x * 0.93f, 1.485f, 0.020f)).Wear(Pattern.Leather, dyes[Leather]));
-        return vest;
     }
 }

@@ -4,7 +4,7 @@ using Vantor.Engine;
 namespace Vantor.ContentArt.People;
 
 /// <summary>Cuts the pieces that clothes are made of so that they fit a figure and follow its bones.</summary>
-sealed class Tailor(Figure figure)
+sealed partial class Tailor(Figure figure)
 {
     public Figure Figure => figure;
 
@@ -69,30 +69,6 @@ sealed class Tailor(Figure figure)
     }
 
     /// <summary>
-    /// A tube around the resting left arm, and the same around the right one. Each cut tells how far it lies from the
-    /// shoulder, its radius, and how far it hangs down below the arm.
-    /// </summary>
-    public MeshSketch Sleeves(int points, params ReadOnlySpan<(float Along, float Radius, float Hang)> profile)
-    {
-        var shoulder = figure.Rig.Joint("L UpperArm");
-        var below = -Vector3.Cross(Vector3.UnitZ, Figure.ArmDirection);
-        var rings = new List<Vector3[]>();
-        foreach (var (along, radius, hang) in profile)
-        {
-            // Inside the shoulder the sleeve turns level, towards the collar bone.
-            var center = along < 0 ? shoulder + new Vector3(along, along * 0.10f, 0) : shoulder + Figure.ArmDirection * along;
-            var down = along < 0 ? -Vector3.UnitY : below;
-            rings.Add([.. Enumerable.Range(0, points).Select(point =>
-            {
-                var (sin, cos) = MathF.SinCos(point * 2 * MathF.PI / points);
-                var reach = cos > 0 ? radius + hang * cos : radius;
-                return center + down * (cos * reach) - Vector3.UnitZ * (sin * radius);
-            })]);
-        }
-        return MeshSketch.Loft(rings, startCap: false, endCap: false).Smooth(80).Double().Bind(figure.ArmShares);
-    }
-
-    /// <summary>
     /// Cloth that hangs from the hips between two of the man's heights. It covers a part of the way round, from 0 at the
     /// spine over the right side and 0.5 at the front; the flare is how much a metre of cloth widens.
     /// </summary>
@@ -136,28 +112,5 @@ sealed class Tailor(Figure figure)
         return height > knee.Y
             ? Vector3.Lerp(knee, hip, (height - knee.Y) / (hip.Y - knee.Y))
             : Vector3.Lerp(ankle, knee, (height - ankle.Y) / (knee.Y - ankle.Y));
-    }
-
-    /// <summary>Soft shoes or the feet of boots, with a sole.</summary>
-    public MeshSketch Shoes(Pattern pattern, Color dye, Color sole)
-    {
-        var ankle = figure.Rig.Joint("L Foot");
-        var size = figure.IsWoman ? 0.90f : 1;
-        Vector3[] Cut(float z, float wide, float high, float lift = 0) => [.. new Vector2[]
-        {
-            new(-1, 0.25f), new(-0.92f, 0.62f), new(-0.55f, 0.95f), new(0, 1), new(0.55f, 0.95f), new(0.92f, 0.62f),
-            new(1, 0.25f), new(0, 0.25f),
-        }.Select(p => new Vector3(ankle.X + 0.006f + p.X * wide * size, lift + p.Y * high * size, ankle.Z + z * size))];
-        Vector3[] Sole(float z, float wide, float lift = 0) =>
-            [.. new Vector2[] { new(-1.04f, 0.004f), new(-1.04f, 0.022f), new(1.04f, 0.022f), new(1.04f, 0.004f) }
-            .Select(p => new Vector3(ankle.X + 0.006f + p.X * wide * size, lift + p.Y, ankle.Z + z * size))];
-
-        var upper = MeshSketch.Loft([Cut(-0.066f, 0.020f, 0.062f), Cut(-0.045f, 0.035f, 0.100f),
-            Cut(0.030f, 0.039f, 0.112f), Cut(0.085f, 0.044f, 0.074f),
-            Cut(0.150f, 0.046f, 0.054f), Cut(0.195f, 0.032f, 0.046f, 0.004f), Cut(0.215f, 0.010f, 0.036f, 0.010f)]);
-        var under = MeshSketch.Loft([Sole(-0.072f, 0.022f), Sole(-0.045f, 0.036f), Sole(0.085f, 0.045f),
-            Sole(0.155f, 0.046f), Sole(0.205f, 0.028f, 0.003f)]);
-        return upper.Smooth(70).Wear(pattern, dye).Add(under.Smooth(40).Wear(Pattern.Leather, sole)).Double()
-            .Bind(figure.LegShares);
     }
 }

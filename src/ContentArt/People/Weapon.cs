@@ -93,7 +93,7 @@ sealed class Weapon(Figure figure, int tribe, int kind)
     {
         var tailor = new Tailor(figure);
         var (elbow, wrist) = (figure.UpperArm, figure.UpperArm + figure.Forearm);
-        var guard = tailor.Sleeves(8, (elbow + 0.075f, 0.056f, 0), (elbow + 0.09f, 0.050f, 0),
+        var guard = tailor.Sleeves((elbow + 0.075f, 0.056f, 0), (elbow + 0.09f, 0.050f, 0),
             (wrist - 0.03f, 0.038f, 0), (wrist, 0.041f, 0)).Line().Wear(Pattern.Metal, forge.Fitting);
         var back = figure.Rig.Joint("L Hand") - Figure.PalmDirection * 0.026f;
         var hand = figure.Rig["L Hand"];

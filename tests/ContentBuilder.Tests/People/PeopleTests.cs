@@ -30,7 +30,7 @@ public sealed class PeopleTests : IDisposable
                 Count(triangles, part, node.Mesh);
                 Count(simplerTriangles, part, node.LogicalParent.LogicalMeshes[(int)node.Mesh.Extras["simpler"]!]);
             }
-        Assert.InRange(Dressed(triangles), 1500, 5200);               // only within 11 metres
+        Assert.InRange(Dressed(triangles), 1500, 6200);               // only within 11 metres
         Assert.InRange(Dressed(simplerTriangles), 500, 1700);
 
         static void Count(Dictionary<int, int> counts, int part, SharpGLTF.Schema2.Mesh mesh) =>

@@ -1,0 +1,52 @@
+using Vantor.ContentArt.Modelling;
+
+namespace Vantor.ContentArt.People;
+
+sealed partial record Robe
+{
+    /// <summary>
+    /// An inner and an outer collar. Both stand around the neck and lie down on the chest, where the wearer's left lapel
+    /// covers the right one and runs on to the hip.
+    /// </summary>
+    MeshSketch Collars(Tailor tailor, Dyes dyes, Engine.Color skin)
+    {
+        var collars = tailor.Patch((1.385f, 0.010f, 0.014f), (1.440f, 0.044f, 0.014f), (1.478f, 0.056f, 0.010f), (1.510f, 0.050f, 0.006f),
+            (1.530f, 0.040f, -0.016f)).Wear(Pattern.Plain, skin);
+        foreach (var (dye, isOuter) in new[] { (Under, false), (Collar, true) })
+        {
+            var collar = Lapel(tailor, 1, isOuter, isOuter ? HasCuirass ? 7 : 9 : 6).Add(Lapel(tailor, -1, isOuter, 7));
+            collars.Add(collar.Smooth(55).Bind(tailor.Figure.TrunkShares).Wear(Pattern.Weave, dyes[dye]));
+        }
+        return collars;
+    }
+
+    /// <summary>One side of a collar, from the nape over the neck's side and the chest; a side of 1 is the left one.</summary>
+    MeshSketch Lapel(Tailor tailor, float side, bool isOuter, int stations)
+    {
+        // The inner collar shows a finger's breadth above the outer one.
+        var (figure, inwards, above) = (tailor.Figure, isOuter ? 0 : 0.013f, (isOuter ? HasCuirass ? 0.018f : 0.019f : 0.011f) + (side > 0 ? 0.003f : 0));
+        Vector3 Neck(float round, float height, float over) => figure.Trunk(0.5f + side * round, height + inwards, over);
+        Vector3 Chest(float x, float height, float over) => figure.Front(side * x, height, over);
+
+        // Each station has an outer and an inner edge, at their height over the skin.
+        List<Func<float, (Vector3 Outer, Vector3 Inner)>> cuts =
+        [
+            over => (Neck(0.500f, 1.502f, over - 0.004f), Neck(0.500f, 1.546f, over - 0.005f)),
+            over => (Neck(0.390f, 1.504f, over - 0.004f), Neck(0.390f, 1.545f, over - 0.005f)),
+            over => (Neck(0.270f, 1.508f, over - 0.002f), Neck(0.270f, 1.541f, over - 0.005f)),
+            over => (Neck(0.160f, 1.500f, over), Neck(0.150f, 1.526f, over - 0.003f)),
+            over => (Chest(0.067f - inwards, 1.430f, over), Chest(0.029f - inwards, 1.452f, over + 0.001f)),
+            over => (Chest(0.040f - inwards, 1.385f, over), Chest(0.003f - inwards, 1.403f, over)),
+            over => (Chest(0.012f, 1.325f, over), Chest(side > 0 ? -0.026f : -0.004f, 1.342f, over)),
+            over => (Chest(-0.034f, 1.215f, over), Chest(-0.072f, 1.229f, over)),
+            over => (Chest(-0.072f, 1.080f, over), Chest(-0.111f, 1.090f, over)),
+        ];
+        var rings = cuts.Take(stations).Select(cut =>
+        {
+            var ((outer, inner), (outerBelow, innerBelow)) = (cut(above), cut(above - 0.012f));
+            return new[] { outerBelow, outer, inner, innerBelow };
+        }).ToArray();
+        var lapel = MeshSketch.Loft(rings, startCap: false, endCap: false, isClosed: false);
+        return side > 0 ? lapel : lapel.Flip();
+    }
+}

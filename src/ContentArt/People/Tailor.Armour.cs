@@ -1,0 +1,62 @@
+using Vantor.ContentArt.Modelling;
+
+namespace Vantor.ContentArt.People;
+
+sealed partial class Tailor
+{
+    /// <summary>A point over the resting shoulder: how far along the arm, by how many degrees behind its top, and how far from its axis.</summary>
+    public Vector3 OverShoulder(float along, float degrees, float radius, bool isLeft)
+    {
+        var (sin, cos) = MathF.SinCos(degrees * MathF.PI / 180);
+        var point = figure.Rig.Joint("L UpperArm") + Figure.ArmDirection * along
+            - Figure.PalmDirection * (cos * radius) - Vector3.UnitZ * (sin * radius);
+        return isLeft ? point : point with { X = -point.X };
+    }
+
+    /// <summary>A cap over each shoulder and plates below it that slide over each other when the arm rises.</summary>
+    public MeshSketch ShoulderGuards(int tiers)
+    {
+        var slim = figure.IsWoman ? 0.9f : 1;
+        (float Along, float Radius)[][] cuts =
+        [
+            [(-0.050f, 0.030f), (-0.018f, 0.053f), (0.026f, 0.070f), (0.058f, 0.078f), (0.056f, 0.071f)],
+            [(0.046f, 0.069f), (0.098f, 0.081f), (0.096f, 0.074f)],
+            [(0.086f, 0.070f), (0.138f, 0.080f), (0.136f, 0.073f)],
+        ];
+        var (collar, arm) = (figure.Rig["L Clavicle"], figure.Rig["L UpperArm"]);
+        var guards = new MeshSketch();
+        for (var tier = 0; tier < tiers; tier++)
+        {
+            var share = 0.4f + tier * 0.25f;
+            guards.Add(MeshSketch.Loft([.. cuts[tier].Select(cut => Enumerable.Range(-3, 7)
+                .Select(step => OverShoulder(cut.Along, -step * 36, cut.Radius * slim, isLeft: true)).ToArray())],
+                startCap: false, endCap: false, isClosed: false).Smooth(50).Bind(_ => BoneShares.Between(collar, arm, share)));
+        }
+        return guards.Double(figure.Rig);
+    }
+
+    /// <summary>Armour around the chest: cut out below the arms and at the throat.</summary>
+    public MeshSketch Cuirass()
+    {
+        const int Columns = 16;
+        Vector3[] Line(float share, float above) => [.. Enumerable.Range(0, Columns).Select(column =>
+        {
+            var toSide = Columns / 4 - Math.Abs(column % (Columns / 2) - Columns / 4);
+            var top = toSide switch { 0 => 1.388f, 1 => 1.405f, 2 => 1.398f, 3 => 1.335f, _ => 1.305f };
+            return figure.Trunk((float)column / Columns, 1.072f + (top - 1.072f) * share, above);
+        })];
+        return MeshSketch.Loft([Line(0, 0.020f), Line(0.33f, 0.026f), Line(0.70f, 0.033f), Line(1, 0.035f), Line(1, 0.012f)],
+            startCap: false, endCap: false).Smooth(60).Bind(figure.TrunkShares);
+    }
+
+    /// <summary>What a cuirass hangs on: a strap over each shoulder.</summary>
+    public MeshSketch Straps()
+    {
+        const float X = 0.088f;
+        var half = 0.019f * Vector3.UnitX;
+        Vector3[] way = [figure.Front(X, 1.375f, 0.032f), figure.Front(X, 1.430f, 0.026f), figure.Front(X, 1.480f, 0.018f),
+            figure.Front(X, 1.480f, 0.018f, isBack: true), figure.Front(X, 1.430f, 0.026f, isBack: true), figure.Front(X, 1.375f, 0.032f, isBack: true)];
+        return MeshSketch.Loft([.. way.Select(point => new[] { point - half, point + half })], startCap: false, endCap: false, isClosed: false)
+            .Smooth(80).Double().Bind(figure.TrunkShares);
+    }
+}

@@ -1,0 +1,56 @@
+using Vantor.ContentArt.Modelling;
+using Vantor.Engine;
+
+namespace Vantor.ContentArt.People;
+
+sealed partial class Tailor
+{
+    /// <summary>One cut through a foot: its uppermost and its lowest point, as height and distance ahead of the ankle, and half its width.</summary>
+    readonly record struct FootCut(float TopHeight, float TopAhead, float LowHeight, float LowAhead, float HalfWidth);
+
+    /// <summary>From below the knee, where a boot is as wide as the calf, to the ankle.</summary>
+    static readonly FootCut[] shaft =
+    [
+        new(0.385f, 0.082f, 0.385f, -0.058f, 0.063f), new(0.320f, 0.066f, 0.315f, -0.062f, 0.056f),
+        new(0.225f, 0.052f, 0.215f, -0.052f, 0.048f), new(0.158f, 0.038f, 0.145f, -0.044f, 0.038f),
+    ];
+
+    /// <summary>From the ankle, around the heel and on to the tips of the toes.</summary>
+    static readonly FootCut[] foot =
+    [
+        new(0.128f, 0.036f, 0.118f, -0.048f, 0.036f), new(0.104f, 0.050f, 0.074f, -0.060f, 0.036f),
+        new(0.092f, 0.072f, 0.014f, -0.062f, 0.036f), new(0.076f, 0.104f, 0.010f, 0.010f, 0.040f),
+        new(0.056f, 0.150f, 0.010f, 0.100f, 0.046f), new(0.046f, 0.190f, 0.012f, 0.176f, 0.037f),
+        new(0.036f, 0.214f, 0.020f, 0.212f, 0.016f),
+    ];
+
+    /// <summary>Half the width of a sole at distances from the ankle.</summary>
+    static readonly (float Ahead, float HalfWidth)[] sole =
+        [(-0.066f, 0.018f), (-0.050f, 0.032f), (0.010f, 0.034f), (0.100f, 0.046f), (0.170f, 0.041f), (0.213f, 0.017f)];
+
+    /// <summary>Shoes from the ankle down, or boots from below the knee, with their soles.</summary>
+    public MeshSketch Shoes(Pattern pattern, Color dye, Color soleDye, bool areBoots = false)
+    {
+        const int Points = 10;
+        var ankle = figure.Rig.Joint("L Foot");
+        var size = figure.IsWoman ? 0.90f : 1;
+        Vector3 At(float aside, float height, float ahead) =>
+            new(ankle.X + 0.006f + aside * size + Math.Max(ahead, 0) * 0.05f, height > 0.13f ? figure.Height(height) : height * size, ankle.Z + ahead * size);
+
+        var upper = MeshSketch.Loft([.. (areBoots ? [.. shaft, .. foot] : foot).Select(cut => Enumerable.Range(0, Points).Select(point =>
+        {
+            // Counter-clockwise seen from the toes, flatter below than above.
+            var (sin, cos) = MathF.SinCos(point * 2 * MathF.PI / Points);
+            var wide = MathF.CopySign(MathF.Pow(MathF.Abs(sin), cos < 0 ? 0.6f : 0.9f), sin);
+            var (height, ahead) = (float.Lerp(cut.LowHeight, cut.TopHeight, (1 + cos) / 2), float.Lerp(cut.LowAhead, cut.TopAhead, (1 + cos) / 2));
+            return At(-wide * cut.HalfWidth, height, ahead);
+        }).ToArray())], startCap: false);
+
+        Vector3[] Edge(float height, float wider) => [.. sole.Select(cut => At(-cut.HalfWidth - wider, height + Tip(cut.Ahead), cut.Ahead)),
+            .. sole.Reverse().Select(cut => At(cut.HalfWidth + wider, height + Tip(cut.Ahead), cut.Ahead))];
+        var under = MeshSketch.Loft([Edge(0, 0), Edge(0.023f, 0.001f)], endCap: false);
+        return upper.Smooth(70).Wear(pattern, dye).Add(under.Smooth(40).Wear(Pattern.Leather, soleDye)).Double().Bind(figure.LegShares);
+
+        static float Tip(float ahead) => Math.Max(ahead - 0.15f, 0) * 0.12f;
+    }
+}

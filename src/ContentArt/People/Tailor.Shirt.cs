@@ -1,0 +1,67 @@
+using Vantor.ContentArt.Modelling;
+using Vantor.Engine;
+
+namespace Vantor.ContentArt.People;
+
+sealed partial class Tailor
+{
+    /// <summary>Points around a sleeve, and around the hole in the trunk that it is sewn into.</summary>
+    public const int SleevePoints = 10;
+
+    const int HalfRound = 8, Side = HalfRound / 2, BeltRing = 2, ArmpitRing = 5;
+
+    /// <summary>The man's heights of the trunk's rings; the sleeves are set in between the armpit and the shoulder's top.</summary>
+    static readonly float[] shirtHeights = [0.90f, 1.00f, 1.07f, 1.15f, 1.25f, 1.335f, 1.385f, 1.432f, 1.468f, 1.494f, 1.512f];
+
+    /// <summary>
+    /// Trunk and sleeves in one piece, so that the cloth runs over the shoulders without a step. The sleeves' cuts are those
+    /// of <see cref="Sleeves"/>, beginning outside the shoulder. What a belt and tails hide can be left out.
+    /// </summary>
+    public MeshSketch Shirt(Func<float, float> above, bool endsInBelt, Pattern body, Pattern sleeve, Color dye, params ReadOnlySpan<(float Along, float Radius, float Hang)> profile)
+    {
+        var rings = shirtHeights.Select(height => Enumerable.Range(0, HalfRound + 1)
+            .Select(column => figure.Trunk(0.5f + 0.5f * column / HalfRound, height, above(height))).ToArray()).ToArray();
+
+        var half = new MeshSketch();
+        for (var ring = endsInBelt ? BeltRing : 0; ring + 1 < rings.Length; ring++)
+            for (var column = 0; column < HalfRound; column++)
+                if (ring is < ArmpitRing or >= ArmpitRing + 3 || column is < Side - 1 or > Side)
+                    half.Quad(At(ring, column), At(ring, column + 1), At(ring + 1, column + 1), At(ring + 1, column));
+        half.Wear(body, dye).Bind(figure.TrunkShares);
+
+        Vector3[] hole = [.. new[] { (0, 0), (0, 1), (1, 1), (2, 1), (3, 1), (3, 0), (3, -1), (2, -1), (1, -1), (0, -1) }
+            .Select(at => rings[ArmpitRing + at.Item1][Side + at.Item2])];
+        half.Add(MeshSketch.Loft([hole, .. SleeveRings(profile)], startCap: false, endCap: false)
+            .Texture(corner => corner.TexCoord with { Y = figure.AlongArm(corner.Position) / (figure.UpperArm + figure.Forearm) })
+            .Wear(sleeve, dye).Bind(figure.ArmShares));
+        return half.Double(figure.Rig).Smooth(80);
+
+        Corner At(int ring, int column) => new(rings[ring][column])
+        {
+            TexCoord = new((float)column / HalfRound, (shirtHeights[ring] - shirtHeights[0]) / (shirtHeights[^1] - shirtHeights[0])),
+        };
+    }
+
+    /// <summary>
+    /// A tube around the resting left arm, and the same around the right one. Each cut tells how far it lies from the
+    /// shoulder, its radius, and how far it hangs down below the arm.
+    /// </summary>
+    public MeshSketch Sleeves(params ReadOnlySpan<(float Along, float Radius, float Hang)> profile) =>
+        MeshSketch.Loft(SleeveRings(profile), startCap: false, endCap: false).Smooth(80).Double().Bind(figure.ArmShares);
+
+    List<Vector3[]> SleeveRings(ReadOnlySpan<(float Along, float Radius, float Hang)> profile)
+    {
+        var shoulder = figure.Rig.Joint("L UpperArm");
+        var rings = new List<Vector3[]>();
+        foreach (var (along, radius, hang) in profile)
+            rings.Add([.. Enumerable.Range(0, SleevePoints).Select(point =>
+            {
+                var (sin, cos) = MathF.SinCos(point * 2 * MathF.PI / SleevePoints);
+                var reach = radius + (cos > 0 ? hang * cos : radius * cos * Math.Max(0.12f - along, 0) * 3.2f);
+                var armpit = cos * Math.Max(0.16f - along, 0) * 0.3f;                     // around the shoulder a sleeve is cut aslant
+                return shoulder + Figure.ArmDirection * (along + armpit) + Figure.PalmDirection * (cos * reach)
+                    - Vector3.UnitZ * (sin * radius);
+            })]);
+        return rings;
+    }
+}
