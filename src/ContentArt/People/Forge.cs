@@ -14,48 +14,48 @@ sealed class Forge(Color blade, Color fitting, Color grip, Dyes dyes, int grade)
     readonly bool isNoble = grade >= 5;
 
     public MeshSketch Sword() =>
-        Blade(0.012f, (0.075f, 0.020f, 0), (0.68f * size, 0.016f, 0), (0.76f * size, 0.010f, 0), (0.80f * size, 0.001f, 0))
-        .Add(Metal(isNoble
-            ? MeshSketch.Slab([new(-0.062f, 0.092f), new(-0.045f, 0.058f), new(0.045f, 0.058f), new(0.062f, 0.092f),
-                new(0.020f, 0.078f), new(-0.020f, 0.078f)], 0.024f).Turn(Vector3.UnitY, 90)
-            : MeshSketch.Box(0.022f, 0.020f, 0.090f, 0.006f).Move(0, 0.068f, 0)))
-        .Add(Grip(-0.075f, 0.060f, 0.014f)).Add(Metal(MeshSketch.Sphere(0.019f, 7, 4).Move(0, -0.088f, 0)))
-        .Add(Tassel(-0.10f));
+        Blade(0.012f, isDoubleEdged: true, (0.075f, 0.021f, 0), (0.40f * size, 0.019f, 0), (0.70f * size, 0.0165f, 0), (0.765f * size, 0.011f, 0),
+            (0.80f * size, 0.001f, 0))
+        .Add(Guard(isNoble
+            ? [new(-0.030f, 0.052f), new(0.030f, 0.052f), new(0.062f, 0.070f), new(0.072f, 0.100f), new(0.042f, 0.086f), new(0.020f, 0.094f),
+                new(-0.020f, 0.094f), new(-0.042f, 0.086f), new(-0.072f, 0.100f), new(-0.062f, 0.070f)]
+            : [new(-0.040f, 0.056f), new(0.040f, 0.056f), new(0.050f, 0.068f), new(0.026f, 0.080f), new(-0.026f, 0.080f), new(-0.050f, 0.068f)]))
+        .Add(Grip(-0.078f, 0.060f, 0.0145f)).Add(Pommel(-0.100f)).Add(Tassel(-0.10f));
 
     public MeshSketch Sabre() =>
-        Blade(0.010f, (0.075f, 0.016f, 0), (0.30f * size, 0.020f, -0.004f), (0.55f * size, 0.030f, -0.020f),
-            (0.68f * size, 0.030f, -0.036f), (0.79f * size, 0.002f, -0.066f))
-        .Add(Metal(MeshSketch.Lathe([new(0.046f, 0), new(0.050f, 0.006f), new(0.040f, 0.014f)], 10).Scale(0.8f, 1, 1)
-        .Move(0, 0.064f, 0)))
-        .Add(Grip(-0.085f, 0.064f, 0.014f, bend: 0.020f))
-        .Add(Metal(MeshSketch.Lathe([new(0.022f, 0), new(0.022f, 0.022f)], 7).Move(0, -0.106f, 0.018f)))
+        Blade(0.010f, isDoubleEdged: false, (0.075f, 0.017f, 0), (0.30f * size, 0.021f, -0.004f), (0.55f * size, 0.030f, -0.020f),
+            (0.66f * size, 0.031f, -0.034f), (0.735f * size, 0.020f, -0.050f), (0.79f * size, 0.001f, -0.070f))
+        .Add(Disc(0.064f, 0.050f))
+        .Add(Grip(-0.085f, 0.064f, 0.0145f, bend: 0.020f))
+        .Add(Metal(MeshSketch.Lathe([new(0.014f, 0), new(0.023f, 0.006f), new(0.022f, 0.022f), new(0.015f, 0.026f)], 7).Move(0, -0.108f, 0.018f)))
         .Add(Tassel(-0.11f));
 
     public MeshSketch ShortBlade() =>
-        Blade(0.009f, (0.070f, 0.015f, 0), (0.26f * size, 0.019f, -0.002f), (0.44f * size, 0.022f, -0.020f),
-            (0.56f * size, 0.002f, -0.052f))
-        .Add(Metal(MeshSketch.Tube([new(0, 0.066f, -0.034f), new(0, 0.060f, 0.020f), new(0, 0.035f, 0.054f),
-        new(0, -0.045f, 0.050f), new(0, -0.070f, 0.014f)], share => new(0.007f, 0.007f), 5)))
-        .Add(Grip(-0.068f, 0.060f, 0.013f)).Add(Metal(MeshSketch.Sphere(0.015f, 6, 4).Move(0, -0.074f, 0)));
+        Blade(0.009f, isDoubleEdged: false, (0.070f, 0.016f, 0), (0.26f * size, 0.020f, -0.002f), (0.42f * size, 0.023f, -0.018f),
+            (0.50f * size, 0.014f, -0.034f), (0.56f * size, 0.001f, -0.054f))
+        .Add(Metal(MeshSketch.Tube([new(0, 0.076f, -0.044f), new(0, 0.064f, -0.024f), new(0, 0.060f, 0.022f), new(0, 0.034f, 0.052f),
+        new(0, -0.040f, 0.050f), new(0, -0.070f, 0.014f)], share => new(0.0085f, 0.0055f), 5)))
+        .Add(Grip(-0.068f, 0.060f, 0.0135f)).Add(Pommel(-0.086f));
 
     public MeshSketch GreatSabre() =>
-        Blade(0.011f, (0.105f, 0.018f, 0), (0.45f * size, 0.0185f, -0.012f), (0.80f * size, 0.0175f, -0.045f),
-            (1.02f * size, 0.013f, -0.084f), (1.10f * size, 0.001f, -0.108f))
-        .Add(Metal(MeshSketch.Lathe([new(0.044f, 0), new(0.048f, 0.008f), new(0.044f, 0.012f)], 10).Scale(0.85f, 1, 1)
-        .Move(0, 0.094f, 0)))
+        Blade(0.011f, isDoubleEdged: false, (0.105f, 0.019f, 0), (0.45f * size, 0.0195f, -0.012f), (0.80f * size, 0.0185f, -0.045f),
+            (1.00f * size, 0.0165f, -0.079f), (1.06f * size, 0.010f, -0.094f), (1.10f * size, 0.001f, -0.110f))
+        .Add(Disc(0.094f, 0.048f))
         .Add(Grip(-0.235f, 0.095f, 0.0155f, bend: 0.018f))
-        .Add(Metal(MeshSketch.Cylinder(0.019f, 0.024f, 7).Move(0, -0.255f, 0.016f)));
+        .Add(Metal(MeshSketch.Lathe([new(0.014f, 0), new(0.021f, 0.005f), new(0.020f, 0.024f), new(0.016f, 0.027f)], 7).Move(0, -0.255f, 0.016f)));
 
     public MeshSketch Glaive() => Shaft(-0.36f, 0.60f)
-        .Add(Blade(0.013f, (0.62f, 0.020f, 0), (0.74f, 0.034f, 0.006f), (0.95f * size, 0.050f, 0.006f),
-        (1.10f * size, 0.044f, -0.014f), (1.24f * size, 0.002f, -0.062f)))
-        .Add(Metal(MeshSketch.Lathe([new(0.020f, 0), new(0.030f, 0.018f), new(0.030f, 0.040f), new(0.018f, 0.062f)], 8)
-        .Move(0, 0.575f, 0)))
+        .Add(Blade(0.013f, isDoubleEdged: false, (0.62f, 0.021f, 0), (0.74f, 0.034f, 0.006f), (0.95f * size, 0.050f, 0.006f),
+        (1.08f * size, 0.046f, -0.012f), (1.17f * size, 0.028f, -0.036f), (1.24f * size, 0.001f, -0.066f)))
+        .Add(Metal(MeshSketch.Slab([new(0.014f, 0.76f), new(0.030f, 0.80f), new(0.064f, 0.815f), new(0.084f, 0.86f), new(0.046f, 0.85f),
+            new(0.020f, 0.845f)], 0.010f).Turn(Vector3.UnitY, 90)))
+        .Add(Metal(MeshSketch.Lathe([new(0.020f, 0), new(0.032f, 0.016f), new(0.026f, 0.030f), new(0.034f, 0.050f), new(0.018f, 0.072f)], 8)
+        .Move(0, 0.570f, 0)))
         .Add(Fringe(0.56f));
 
     public MeshSketch Spear() => Shaft(-0.85f, 0.98f)
-        .Add(Blade(0.014f, (1.03f, 0.012f, 0), (1.09f, 0.032f, 0), (1.17f, 0.024f, 0), (1.36f * size, 0.001f, 0)))
-        .Add(Metal(MeshSketch.Lathe([new(0.018f, 0), new(0.023f, 0.02f), new(0.015f, 0.09f)], 7).Move(0, 0.96f, 0)))
+        .Add(Blade(0.014f, isDoubleEdged: true, (1.03f, 0.013f, 0), (1.085f, 0.034f, 0), (1.17f, 0.027f, 0), (1.28f * size, 0.014f, 0), (1.36f * size, 0.001f, 0)))
+        .Add(Metal(MeshSketch.Lathe([new(0.018f, 0), new(0.025f, 0.016f), new(0.018f, 0.030f), new(0.021f, 0.050f), new(0.013f, 0.09f)], 7).Move(0, 0.96f, 0)))
         .Add(Fringe(0.95f));
 
     /// <summary>The neck lies in the fist, the belly points away from it like a blade; the strings look to -x.</summary>
@@ -109,22 +109,48 @@ sealed class Forge(Color blade, Color fitting, Color grip, Dyes dyes, int grade)
         return strings.Line().Flat().Wear(Pattern.Plain, dyes[White]);
     }
 
-    /// <summary>A blade through cuts of (height, half width, how far its middle is bent towards the edge).</summary>
-    MeshSketch Blade(float thick, params ReadOnlySpan<(float Height, float Half, float Bend)> cuts)
+    /// <summary>
+    /// A blade through cuts of (height, half width, how far its middle is bent towards the edge). One with two edges has a
+    /// ridge between them; another one has a back, and flat sides.
+    /// </summary>
+    MeshSketch Blade(float thick, bool isDoubleEdged, params ReadOnlySpan<(float Height, float Half, float Bend)> cuts)
     {
         var rings = new List<Vector3[]>();
         foreach (var (height, half, bend) in cuts)
         {
             var side = Math.Min(thick / 2, half * 0.6f);
-            rings.Add([new(0, height, bend - half), new(-side, height, bend), new(0, height, bend + half),
-                new(side, height, bend)]);
+            rings.Add(isDoubleEdged
+                ? [new(0, height, bend - half), new(-side, height, bend), new(0, height, bend + half), new(side, height, bend)]
+                : [new(0, height, bend - half), new(-side, height, bend - half * 0.7f), new(-side * 0.8f, height, bend + half * 0.4f),
+                    new(0, height, bend + half), new(side * 0.8f, height, bend + half * 0.4f), new(side, height, bend - half * 0.7f)]);
         }
-        return MeshSketch.Loft(rings).Smooth(20).Wear(Pattern.Metal, blade);
+        var steel = MeshSketch.Loft(rings).Smooth(20);
+        if (isDoubleEdged) steel.Texture(corner => corner.TexCoord with { X = 0.5f * MathF.Abs(corner.TexCoord.X * 4 % 2 - 1) });
+        return steel.Wear(Pattern.Blade, blade);
     }
 
-    MeshSketch Grip(float from, float to, float radius, float bend = 0) =>
-        MeshSketch.Tube([new(0, from, bend), new(0, (from + to) / 2, bend * 0.2f), new(0, to, 0)],
-            _ => new(radius * 0.85f, radius), 7).Wear(Pattern.Straw, grip);
+    /// <summary>A cross-guard by its outline, its height as y, with a stone in the middle of a noble one.</summary>
+    MeshSketch Guard(params Vector2[] outline)
+    {
+        var guard = Metal(MeshSketch.Slab(outline, 0.022f).Turn(Vector3.UnitY, 90));
+        return isNoble ? guard.Add(MeshSketch.Sphere(1, 6, 4).Scale(0.016f, 0.011f, 0.011f).Move(0, 0.072f, 0).Wear(Pattern.Jade, Jade)) : guard;
+    }
+
+    /// <summary>A round guard with a rolled rim.</summary>
+    MeshSketch Disc(float height, float radius) => Metal(MeshSketch.Lathe([new(0.018f, -0.006f), new(radius * 0.8f, 0), new(radius, -0.003f),
+        new(radius, 0.008f), new(radius * 0.8f, 0.008f), new(0.020f, 0.016f)], 12).Scale(0.8f, 1, 1).Move(0, height, 0));
+
+    MeshSketch Pommel(float height) => Metal(MeshSketch.Lathe([new(0.008f, 0), new(0.019f, 0.007f), new(0.020f, 0.015f), new(0.012f, 0.026f)], 7)
+        .Move(0, height, 0));
+
+    /// <summary>Wound with cord between two rings of metal.</summary>
+    MeshSketch Grip(float from, float to, float radius, float bend = 0)
+    {
+        Vector3 At(float share) => new(0, from + (to - from) * share, bend * (1 - share) * (1 - share));
+        MeshSketch Part(float start, float end, float wide) =>
+            MeshSketch.Tube([At(start), At((start + end) / 2), At(end)], _ => new(radius * 0.85f * wide, radius * wide), 7, hasEnds: false);
+        return Part(0, 1, 1).Wear(Pattern.Grip, grip).Add(Metal(Part(0.88f, 1, 1.14f).Add(Part(0, 0.10f, 1.14f))));
+    }
 
     MeshSketch Shaft(float from, float to) => MeshSketch.Cylinder(0.0145f, to - from, 7).Move(0, from, 0)
         .Wear(Pattern.Wood, isNoble ? dyes[Red] : dyes[Wood])

@@ -157,15 +157,14 @@ static class PatternPainter
     {
         var across = 1 - MathF.Abs(x / 128 - 1);
         var grain = 0.03f * Noise(x / 2, y / 40) + 0.05f * Noise(x / 50, y / 22);
-        if (across > 0.93f) return 1;
-        if (across > 0.72f + 0.025f * MathF.Sin(y * 0.16f)) return 0.93f + grain;
+        if (across > 0.72f + 0.025f * MathF.Sin(y * 0.16f)) return 1;
         return across switch
         {
-            > 0.54f => 0.74f + grain,
-            > 0.50f => 0.98f,
-            > 0.26f => 0.50f + 0.5f * (across - 0.26f) + grain,
-            > 0.22f => 0.94f,
-            _ => 0.78f + grain,
+            > 0.54f => 0.86f + grain,
+            > 0.50f => 1,
+            > 0.26f => 0.62f + 0.6f * (across - 0.26f) + grain,
+            > 0.22f => 1,
+            _ => 0.86f + grain,
         };
     }
 

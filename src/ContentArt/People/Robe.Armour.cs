@@ -22,7 +22,7 @@ sealed partial record Robe
         var root = figure.Rig.Joint("L UpperArm") + new Vector3(-0.016f, 0.050f, -0.012f);
         var wings = new MeshSketch();
         foreach (var (lean, length) in new[] { (6f, 0.110f), (34f, 0.175f), (60f, 0.150f) })
-            wings.Add(MeshSketch.Loft([Cut(0, 0.012f, 0), Cut(0.35f, 0.019f, 0.012f), Cut(0.7f, 0.013f, 0.036f), Cut(1, 0.001f, 0.070f)])
+            wings.Add(MeshSketch.Loft([Cut(0, 0.012f, 0), Cut(0.42f, 0.020f, 0.018f), Cut(1, 0, 0.070f)])
                 .Scale(1, length, 1).Turn(Vector3.UnitZ, -lean).Move(root));
         return wings.Smooth(30).Double().Bind(figure.TrunkShares).Wear(Pattern.Metal, dyes[Gold]);
 

@@ -31,7 +31,7 @@ public sealed class PeopleTests : IDisposable
                 Count(simplerTriangles, part, node.LogicalParent.LogicalMeshes[(int)node.Mesh.Extras["simpler"]!]);
             }
         Assert.InRange(Dressed(triangles), 1500, 6200);               // only within 11 metres
-        Assert.InRange(Dressed(simplerTriangles), 500, 1700);
+        Assert.InRange(Dressed(simplerTriangles), 500, 1800);
 
         static void Count(Dictionary<int, int> counts, int part, SharpGLTF.Schema2.Mesh mesh) =>
             counts[part] = Math.Max(counts.GetValueOrDefault(part), mesh.Primitives.Sum(primitive => primitive.GetTriangleIndices().Count()));
