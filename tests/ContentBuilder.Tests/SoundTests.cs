@@ -31,6 +31,28 @@ public sealed class SoundTests
     }
 
     [Fact]
+    public void A_score_is_played_as_it_is_written()
+    {
+        var score = Score.Read("score", [
+            "Tempo 60", "Beats 4", "Scale C D E G A", "Figure up 1 2 - 6",
+            "Section One", "flute | mf A4:4 | % |", "drum | A2:4 |",
+            "Section Two", "flute | p < A4 A4 A4 A4 f |", "zither | up@G3 |",
+            "Play Two One Two+12"]);
+
+        Assert.Equal(16, score.Seconds);
+        Assert.Equal("0 1 2 3 4 8 12 13 14 15", Each("flute", static note => note.At));
+        Assert.Equal("440 440 440 440 440 440 880 880 880 880", Each("flute", static note => note.Frequency));
+        Assert.Equal("4 8", Each("drum", static note => note.At));
+        Assert.Equal("196 220 392 392 440 784", Each("zither", static note => note.Frequency));
+        var volumes = score.Parts[0].Notes.Take(4).Select(static note => note.Volume).ToArray();
+        Assert.Equal(volumes.Order(), volumes);
+        Assert.True(volumes[3] > volumes[0]);
+
+        string Each(string instrument, Func<Note, float> value) =>
+            string.Join(' ', score.Parts.Single(part => part.Instrument == instrument).Notes.Select(note => MathF.Round(value(note))));
+    }
+
+    [Fact]
     public void A_damaged_sound_is_partly_silent_or_missing()
     {
         var (left, right) = Ensemble.Play(Score.Read("score", ["Tempo 120", "Beats 2", "flute | A4:2 |"]), "score");

@@ -118,7 +118,7 @@ static partial class GameSounds
 
     /// <summary>A voice that heals: bell and flute over each other.</summary>
     public static Wave Calm(float pitch, Random chance) => Hall.Valley.Around(
-        Struck.Bell.Hit(262 * pitch, 3).Times(0.6f).Add(BambooFlute.Play([new(0, 0.7f, 523 * pitch, 0.5f), new(0.7f, 1.1f, 587 * pitch, 0.4f)], chance), 0.15f, 0.5f), 0.3f);
+        Struck.Bell.Hit(262 * pitch, 3).Times(0.6f).Add(BambooFlute.Low.Play([new(0, 0.7f, 523 * pitch, 0.5f), new(0.7f, 1.1f, 587 * pitch, 0.4f)], chance), 0.15f, 0.5f), 0.3f);
 
     /// <summary>Someone comes out of nothing, or goes there.</summary>
     public static Wave Vanish(float pitch, Random chance) =>

@@ -5,8 +5,8 @@ namespace Vantor.ContentArt.Sounds;
 /// <summary>Packs sounds into Ogg Vorbis files.</summary>
 static class VorbisFile
 {
-    /// <summary>Below this, files of one channel come out unreadable.</summary>
-    const float Quality = 0.5f;
+    /// <summary>How much of a sound is kept, from 0 to 1. Below a half, files of one channel come out unreadable.</summary>
+    const float QualityOfOne = 0.5f, QualityOfTwo = 0.13f;
 
     const int Piece = 1024;
 
@@ -19,7 +19,7 @@ static class VorbisFile
         var samples = new float[channels.Length][];
         for (var i = 0; i < samples.Length; i++) samples[i] = [.. End(channels[i].Samples), .. channels[i].Samples];
 
-        var info = VorbisInfo.InitVariableBitRate(samples.Length, Wave.Rate, Quality);
+        var info = VorbisInfo.InitVariableBitRate(samples.Length, Wave.Rate, samples.Length == 1 ? QualityOfOne : QualityOfTwo);
         var pages = new OggStream(serialNumber: 1);
         using var file = new MemoryStream();
         pages.PacketIn(HeaderPacketBuilder.BuildInfoPacket(info));

@@ -76,6 +76,13 @@ sealed partial class Wave(int length)
         return this;
     }
 
+    /// <summary>Drops what comes after a second.</summary>
+    public Wave Until(float second)
+    {
+        Array.Resize(ref samples, (int)(second * Rate));
+        return this;
+    }
+
     /// <summary>Drops the end as soon as nothing can be heard any more.</summary>
     public Wave Trim(float silence = 0.0006f)
     {

@@ -1,20 +1,26 @@
 namespace Vantor.ContentArt.Sounds;
 
-/// <summary>A flute of thick bamboo: a warm tone in a stream of breath, whose notes slide into each other.</summary>
-static class BambooFlute
+/// <summary>A flute of bamboo: a tone in a stream of breath, whose notes slide into each other.</summary>
+sealed record BambooFlute
 {
     /// <summary>The strength of the fundamental and its overtones when blown gently, and what more breath adds.</summary>
-    static readonly (float Gentle, float Blown)[] overtones = [(1, 0), (0.28f, 0.30f), (0.10f, 0.26f), (0.03f, 0.10f), (0.02f, 0.08f), (0, 0.04f)];
+    public (float Gentle, float Blown)[] Overtones = [];
 
-    const float Glide = 0.045f, Trembles = 5.2f;
+    /// <summary>How much of the breath is heard beside the tone.</summary>
+    public float Breath = 1;
+
+    public static readonly BambooFlute
+        /// <summary>Thick and blown over its end: warm, with much air.</summary>
+        Low = new() { Overtones = [(1, 0), (0.28f, 0.30f), (0.10f, 0.26f), (0.03f, 0.10f), (0.02f, 0.08f), (0, 0.04f)], Breath = 2 },
+        /// <summary>Held to the side, with a skin over one hole that buzzes along.</summary>
+        Bright = new() { Overtones = [(1, 0), (0.55f, 0.35f), (0.34f, 0.42f), (0.16f, 0.34f), (0.12f, 0.28f), (0.05f, 0.2f), (0.03f, 0.12f), (0, 0.1f)], Breath = 1.1f };
 
     /// <summary>Plays one line of notes that follow each other.</summary>
-    public static Wave Play(IReadOnlyList<Note> notes, Random chance)
+    public Wave Play(IReadOnlyList<Note> notes, Random chance)
     {
-        if (notes.Count == 0) return new Wave();
         var tone = new Wave(notes[^1].End + 0.3f);
-        var (samples, breath) = (tone.Samples, Wave.Noise(tone.Seconds, chance));
-        var (place, phase, frequency, blown) = (0, 0.0, notes[0].Frequency * 0.96f, 0f);
+        var (samples, breath) = (tone.Samples, Wave.Noise(notes[^1].End + 0.31f, chance));
+        var (place, phase, frequency, blown, trembling) = (0, 0.0, notes[0].Frequency * 0.96f, 0f, 0f);
         for (var i = 0; i < samples.Length; i++)
         {
             var time = (float)i / Wave.Rate;
@@ -22,29 +28,33 @@ static class BambooFlute
             var note = notes[place];
             var since = time - note.At;
 
-            frequency += (note.Frequency - frequency) / (Glide * Wave.Rate);
-            var trembling = Math.Clamp((since - 0.35f) * 1.6f, 0, 1) * MathF.Sin(time * Trembles * MathF.Tau);
-            blown += (Breath(note, since) - blown) / (0.02f * Wave.Rate);
-            phase += frequency * (1 + 0.006f * trembling) / Wave.Rate;
+            // A tone starts a little low and rises as the breath fills it.
+            var wanted = note.Frequency * (since < 0.03f && !note.IsSlid ? 0.985f : 1);
+            frequency += (wanted - frequency) / ((note.IsSlid ? 0.05f : 0.014f) * Wave.Rate);
+            trembling = (trembling + (4.9f + 0.5f * MathF.Sin(time * 0.9f)) / Wave.Rate) % 1;
+            var tremble = Math.Clamp((since - 0.35f) * 1.4f, 0, 1) * MathF.Sin(trembling * MathF.Tau);
+            blown += (Blown(note, since, place + 1 < notes.Count && notes[place + 1].IsSlid) - blown) / (0.022f * Wave.Rate);
+            phase = (phase + frequency * (1 + 0.005f * tremble) / Wave.Rate) % 1;
 
-            var force = blown * (1 + 0.14f * trembling);
-            for (var n = 0; n < overtones.Length; n++)
-                samples[i] += MathF.Sin((float)(phase * (n + 1) % 1) * MathF.Tau) * (overtones[n].Gentle + overtones[n].Blown * force) * force;
+            var force = blown * (1 + 0.16f * tremble);
+            if (force > 0.001f)
+                for (var n = 0; n < Overtones.Length; n++)
+                    samples[i] += MathF.Sin((float)(phase * (n + 1) % 1) * MathF.Tau) * (Overtones[n].Gentle + Overtones[n].Blown * force) * force;
             breath.Samples[i] *= force * force + Math.Max(0, 0.5f - since * 8) * force;    // each note begins with a breath
         }
         var pitch = FrequencyOf(notes);
         return tone.Times(0.5f)
-            .Add(breath.Copy().BandPass(pitch, 6), volume: 0.16f)
-            .Add(breath.Copy().BandPass(time => pitch(time) * 2, 5), volume: 0.10f)
-            .Add(breath.BandPass(3200, 0.8f), volume: 0.018f);
+            .Add(breath.Copy().BandPass(pitch, 5), volume: 0.16f * Breath)
+            .Add(breath.Copy().BandPass(time => pitch(time) * 2, 4), volume: 0.10f * Breath)
+            .Add(breath.BandPass(3200, 0.8f), volume: 0.022f * Breath);
     }
 
     /// <summary>Swells a little, and leaves a gap before a note that is tongued.</summary>
-    static float Breath(Note note, float since)
+    static float Blown(in Note note, float since, bool isHeld)
     {
         if (since < 0 || since > note.Length) return 0;
         var share = since / note.Length;
-        return note.Volume * (0.72f + 0.28f * MathF.Sin(MathF.PI * MathF.Pow(share, 0.7f))) * (note.Length - since < 0.05f ? 0.55f : 1);
+        return note.Volume * (0.72f + 0.28f * MathF.Sin(MathF.PI * MathF.Pow(share, 0.7f))) * (!isHeld && note.Length - since < 0.045f ? 0.5f : 1);
     }
 
     static Func<float, float> FrequencyOf(IReadOnlyList<Note> notes)

@@ -6,5 +6,8 @@ readonly record struct Note(float At, float Length, float Frequency, float Volum
     /// <summary>Whether it is bent up from the note below.</summary>
     public bool IsPressed { get; init; }
 
+    /// <summary>Whether the finger slides to it slowly from the note before.</summary>
+    public bool IsSlid { get; init; }
+
     public float End => At + Length;
 }

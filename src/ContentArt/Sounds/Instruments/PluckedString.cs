@@ -23,8 +23,22 @@ sealed record PluckedString
     /// <summary>Thick strings that carry the ground.</summary>
     public static readonly PluckedString Bass = new() { Ring = 6, Brightness = 0.25f, Body = [(110, 2, 0.6f), (220, 3, 0.4f)] };
 
+    /// <summary>Plays a part. Strings sound on after their time, as nobody stops them; a hard finger makes them brighter.</summary>
+    public Wave Play(IReadOnlyList<Note> notes, Random chance) => new Takes<(float, bool, int)>(chance).Play(
+        notes,
+        note => (note.Frequency, note.IsPressed, Force(note)),
+        (note, chance) => (this with { Brightness = Brightness * (0.7f + 0.15f * Force(note)) })
+            .Swing(note.Frequency, Ring * MathF.Min(MathF.Sqrt(220 / note.Frequency), 1) * 0.8f, chance, note.IsPressed ? Pressed : null)).Through(Body).HighPass(60);
+
+    static int Force(Note note) => Math.Clamp((int)(note.Volume * 4), 1, 4);
+
+    /// <summary>A pressed string rises by a whole tone and then trembles in the hand.</summary>
+    static float Pressed(float time) => 1 - 0.109f * MathF.Exp(-time * 14) + 0.005f * MathF.Sin(time * 33) * Math.Clamp(time * 3 - 0.6f, 0, 1);
+
+    public Wave Pluck(float frequency, float seconds, Random chance) => Swing(frequency, seconds, chance).Through(Body).HighPass(60).Fade(0.001f, 0.05f);
+
     /// <param name="bend">The factor by which the frequency changes at each moment: a hand that presses the string.</param>
-    public Wave Pluck(float frequency, float seconds, Random chance, Func<float, float>? bend = null)
+    Wave Swing(float frequency, float seconds, Random chance, Func<float, float>? bend = null)
     {
         var wave = new Wave(seconds);
         var samples = wave.Samples;
@@ -32,14 +46,14 @@ sealed record PluckedString
         var kept = MathF.Pow(0.001f, 1 / (frequency * Ring * MathF.Sqrt(220 / frequency)));
         var period = Wave.Rate / frequency;
         var finger = Finger(period, chance);
+        var nail = Brightness * 0.05f;                       // scratches as it leaves the string
         for (var i = 0; i < samples.Length; i++)
         {
             var round = period / (bend?.Invoke((float)i / Wave.Rate) ?? 1) - dullness;
             var back = Before(samples, i - round) * (1 - dullness) + Before(samples, i - round - 1) * dullness;
-            samples[i] = back * kept + (i < finger.Length ? finger[i] : 0);
+            samples[i] = back * kept + (i < finger.Length ? finger[i] : 0) + (i < Wave.Rate / 250 ? nail * (chance.NextSingle() * 2 - 1) : 0);
         }
-        foreach (var (band, sharpness, volume) in Body) wave.Resonate(band, sharpness, volume);
-        return wave.HighPass(60).Fade(0.001f, 0.05f);
+        return wave.Fade(0.001f, 0.05f);
     }
 
     /// <summary>The shove that a finger gives, and its echo from the near end of the string.</summary>

@@ -5,61 +5,85 @@ static class Ensemble
 {
     /// <param name="Side">From -1 on the left to 1 on the right.</param>
     /// <param name="Far">How much of it comes back from the hall.</param>
-    sealed record Seat(float Volume, float Side, float Far, Func<Note[], Random, Wave> Play);
+    /// <param name="IsWide">Whether a second group plays the same on the other side.</param>
+    sealed record Seat(float Volume, float Side, float Far, Func<Note[], Random, Wave> Play, bool IsWide = false);
 
     static readonly Dictionary<string, Seat> seats = new()
     {
-        ["flute"] = new(0.27f, 0.25f, 0.55f, static (notes, chance) => BambooFlute.Play(notes, chance)),
-        ["zither"] = new(0.42f, -0.35f, 0.35f, Each(static (note, chance) => PluckedString.Zither.Pluck(note.Frequency, Ring(note, 2.6f), chance, Bend(note)))),
-        ["lute"] = new(0.30f, 0.45f, 0.30f, Each(static (note, chance) => PluckedString.Lute.Pluck(note.Frequency, Ring(note, 1.4f), chance, Bend(note)))),
-        ["bass"] = new(0.26f, 0, 0.25f, Each(static (note, chance) => PluckedString.Bass.Pluck(note.Frequency, Ring(note, 3.5f), chance))),
-        ["drum"] = new(0.24f, -0.1f, 0.40f, Each(static (note, chance) => Struck.Drum(note.Frequency, 1.1f, chance))),
-        ["block"] = new(0.07f, 0.5f, 0.45f, Each(static (note, _) => Struck.Wood.Hit(note.Frequency, 0.12f))),
-        ["bell"] = new(0.10f, -0.5f, 0.70f, Each(static (note, _) => Struck.Bell.Hit(note.Frequency, 4))),
+        ["flute"] = new(0.21f, 0.22f, 0.50f, BambooFlute.Low.Play),
+        ["pipe"] = new(0.14f, 0.32f, 0.45f, BambooFlute.Bright.Play),
+        ["reed"] = new(0.29f, 0.12f, 0.45f, Sustained.ReedPipe.Line),
+        ["fiddle"] = new(0.23f, -0.18f, 0.45f, Sustained.Fiddle.Line),
+        ["organ"] = new(0.18f, 0.40f, 0.45f, Sustained.MouthOrgan.Chords, IsWide: true),
+        ["strings"] = new(0.08f, 0.65f, 0.50f, Sustained.Strings.Chords, IsWide: true),
+        ["bows"] = new(0.14f, 0.55f, 0.35f, Sustained.Bows.Chords, IsWide: true),
+        ["voices"] = new(0.12f, 0.75f, 0.80f, Sustained.Voices.Chords, IsWide: true),
+        ["zither"] = new(0.29f, -0.38f, 0.35f, PluckedString.Zither.Play),
+        ["lute"] = new(0.46f, 0.45f, 0.30f, PluckedString.Lute.Play),
+        ["bass"] = new(0.18f, 0.05f, 0.22f, PluckedString.Bass.Play),
+        ["drum"] = new(0.34f, -0.12f, 0.40f, Takes(static (note, chance) => Struck.Drum(note.Frequency, 1.1f, chance))),
+        ["hand"] = new(0.48f, 0.30f, 0.30f, Takes(static (note, chance) => Percussion.HandDrum(note.Frequency, chance))),
+        ["war"] = new(0.25f, 0.35f, 0.45f, Takes(static (note, chance) => Percussion.WarDrums(note.Frequency, chance)), IsWide: true),
+        ["gong"] = new(0.39f, -0.30f, 0.60f, Takes(static (note, chance) => Percussion.Gong(note.Frequency, 7, chance))),
+        ["plate"] = new(0.20f, 0.42f, 0.50f, Takes(static (note, chance) => Percussion.SmallGong(note.Frequency, chance))),
+        ["cymbals"] = new(0.20f, 0.15f, 0.45f, Takes(static (_, chance) => Percussion.Cymbals(chance))),
+        ["rattle"] = new(0.50f, -0.55f, 0.30f, Takes(static (_, chance) => Percussion.Rattle(chance))),
+        ["block"] = new(0.25f, 0.55f, 0.45f, Takes(static (note, _) => Struck.Wood.Hit(note.Frequency, 0.12f))),
+        ["anvil"] = new(0.08f, 0.50f, 0.50f, Takes(static (note, _) => Struck.Blade.Hit(note.Frequency, 0.7f))),
+        ["bell"] = new(0.16f, -0.50f, 0.70f, Takes(static (note, _) => Struck.Bell.Hit(note.Frequency, 4))),
+        ["chimes"] = new(0.12f, 0.60f, 0.75f, Takes(static (note, _) => Struck.Chime.Hit(note.Frequency, 2.6f))),
     };
 
-    /// <summary>Strings sound on after their time, as nobody stops them.</summary>
-    static float Ring(Note note, float longest) => Math.Max(note.Length, longest);
+    /// <summary>The highs that a hall of polished wood keeps.</summary>
+    static readonly (float, float, float)[] air = [(8500, 0.8f, 1.2f)];
 
-    /// <summary>A pressed string rises by a whole tone and then trembles in the hand; others only tremble a little.</summary>
-    static Func<float, float>? Bend(Note note) => note.IsPressed
-        ? static time => 1 - 0.109f * MathF.Exp(-time * 14) + 0.005f * MathF.Sin(time * 33) * Math.Clamp(time * 3 - 0.6f, 0, 1)
-        : null;
+    static Func<Note[], Random, Wave> Takes(Func<Note, Random, Wave> play) => (notes, chance) => new Takes<float>(chance).Play(notes, static note => note.Frequency, play);
 
-    /// <summary>Plays notes one by one, as people do: never quite in time, never equally loud.</summary>
-    static Func<Note[], Random, Wave> Each(Func<Note, Random, Wave> play) => (notes, chance) =>
-    {
-        var wave = new Wave();
-        foreach (var note in notes)
-        {
-            var (late, force) = (0.012f * chance.NextSingle(), 0.82f + 0.18f * chance.NextSingle());
-            wave.Add(play(note, chance), note.At + late, force);
-        }
-        return wave;
-    };
-
-    /// <summary>The whole piece, left and right, so that it can begin again without a seam.</summary>
+    /// <summary>The whole piece, left and right. It can begin again without a seam unless it comes to an end.</summary>
     public static (Wave Left, Wave Right) Play(Score score, string file)
     {
-        var waves = new Wave[score.Parts.Count];
-        Parallel.For(0, waves.Length, i =>
+        var (left, right, hall) = (new Wave(score.Seconds + 8), new Wave(score.Seconds + 8), new Wave(score.Seconds + 8));
+        foreach (var (instrument, notes) in score.Parts)
         {
-            var (name, notes) = score.Parts[i];
-            waves[i] = SeatOf(name, file).Play([.. notes], new(name.Sum(static letter => letter)));
-        });
-
-        var (left, right, hall) = (new Wave(), new Wave(), new Wave());
-        foreach (var (part, wave) in score.Parts.Zip(waves))
-        {
-            var seat = SeatOf(part.Instrument, file);
-            left.Add(wave, volume: seat.Volume * MathF.Sqrt(0.5f - seat.Side * 0.35f));
-            right.Add(wave, volume: seat.Volume * MathF.Sqrt(0.5f + seat.Side * 0.35f));
-            hall.Add(wave, volume: seat.Volume * seat.Far);
+            if (!seats.TryGetValue(instrument, out var seat)) throw new ContentError($"{file}: nobody plays the {instrument}");
+            if (notes.Count == 0) continue;
+            var (inTurn, chance) = (notes.OrderBy(static note => note.At).ToArray(), new Random(instrument.Sum(static letter => letter)));
+            Sit(seat.Play(inTurn, chance), seat, seat.Side);
+            if (seat.IsWide) Sit(seat.Play(inTurn, chance), seat, -seat.Side);
         }
-        var (behindLeft, behindRight) = Hall.Valley.Answer(hall.HighPass(160));
-        return (left.Add(behindLeft).HighPass(35).Loop(score.Seconds), right.Add(behindRight).HighPass(35).Loop(score.Seconds));
+
+        var (behindLeft, behindRight) = new Hall(score.Echo, 1.3f, 7500).Answer(Scatter(hall.HighPass(170)));
+        left.Add(behindLeft).HighPass(35).Through(air);
+        right.Add(behindRight).HighPass(35).Through(air);
+        if (!score.IsPlayedOnce) return (left.Loop(score.Seconds), right.Loop(score.Seconds));
+
+        var seconds = score.Seconds + 6;
+        return (left.Until(seconds).Fade(end: 3), right.Until(seconds).Fade(end: 3));
+
+        void Sit(Wave wave, Seat seat, float side)
+        {
+            const float head = 0.0005f;                      // sound needs so long from one ear to the other
+            var volume = seat.IsWide ? seat.Volume * 0.7f : seat.Volume;
+            left.Add(wave, Math.Max(side, 0) * head, volume * MathF.Sqrt(0.5f - side * 0.38f));
+            right.Add(wave, Math.Max(-side, 0) * head, volume * MathF.Sqrt(0.5f + side * 0.38f));
+            hall.Add(wave, 0.018f, volume * seat.Far);
+        }
     }
 
-    static Seat SeatOf(string instrument, string file) =>
-        seats.TryGetValue(instrument, out var seat) ? seat : throw new ContentError($"{file}: nobody plays the {instrument}");
+    /// <summary>Breaks each sound up into many, as a wall of carved wood does: the hall answers smoothly then.</summary>
+    static Wave Scatter(Wave wave)
+    {
+        foreach (var way in (ReadOnlySpan<int>)[149, 241, 383, 617])
+        {
+            var (samples, before, at) = (wave.Samples, new float[way], 0);
+            for (var i = 0; i < samples.Length; i++)
+            {
+                var late = before[at];
+                before[at] = samples[i] + 0.62f * late;
+                samples[i] = late - 0.62f * before[at];
+                if (++at == way) at = 0;
+            }
+        }
+        return wave;
+    }
 }

@@ -6,7 +6,7 @@ public sealed class Pieces : Recipe
     const string Scores = "content/music", Names = "# For ";
 
     /// <summary>Music stays behind what happens.</summary>
-    public const float Level = -25;
+    public const float Level = -23;
 
     public override IEnumerable<string> Sources => ["src/ContentArt/Sounds", Scores];
 

@@ -6,6 +6,9 @@ namespace Vantor.Game;
 public sealed class SiegeObjectManager : ZoneObjectManager
 {
     const int Gathering = 6, Storm = 7;                              // of the war: first the attackers wait in their camp
+    const int MusicOfStorms = 66;
+
+    bool isStormed;
 
     /// <summary>Runs forwards to open the fence.</summary>
     [Required] public ClipPlayer startFenceAni = null!;
@@ -18,6 +21,7 @@ public sealed class SiegeObjectManager : ZoneObjectManager
         Listen(BCMsgID.SERVER_R_SIEGE_WAR_STATE, Server_R_SiegeGate);
         Listen(BCMsgID.SERVER_R_SIEGE_WAR_STATE, Server_R_SiegeNPC);
         Listen(BCMsgID.SERVER_R_SIEGE_WAR_STATE, Server_R_SiegeAttackUI);
+        Listen(BCMsgID.SERVER_R_SIEGE_WAR_STATE, PlayMusic);
         Listen(BCMsgID.SERVER_R_SIEGE_CAPTURE_FINISH, Server_R_RefreshZoneObj);
         var state = UtilitySetting.Get_SiegeWarState();
         Server_R_SiegeGate(state);
@@ -31,6 +35,16 @@ public sealed class SiegeObjectManager : ZoneObjectManager
     {
         yield return Wait.Until(static () => InGameManager.Instance?.Players[0] is { mValidState: true });
         Server_R_SiegeAttackUI(UtilitySetting.Get_SiegeWarState());
+        PlayMusic(UtilitySetting.Get_SiegeWarState());
+    }
+
+    /// <summary>Drums of war while the castle is stormed, and the music of its court as soon as its fate is decided.</summary>
+    void PlayMusic(int state)
+    {
+        if (isStormed == (state == Storm)) return;
+        isStormed = !isStormed;
+        if (isStormed) S01_GLOBAL_OBJECT.Instance.PLAY_BGM_SOUND(MusicOfStorms, true);
+        else UtilitySetting.SetBGM(true);
     }
 
     /// <summary>The fence is shut while the attackers gather, and open otherwise. One that moves is left alone.</summary>

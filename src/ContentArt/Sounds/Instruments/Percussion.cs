@@ -1,0 +1,75 @@
+namespace Vantor.ContentArt.Sounds;
+
+/// <summary>Drums and bronze of an orchestra.</summary>
+static class Percussion
+{
+    /// <summary>A small drum under the hand.</summary>
+    public static Wave HandDrum(float frequency, Random chance) =>
+        Struck.Skin.Hit(frequency, 0.35f, slack: 0.18f).Add(Wave.Noise(0.03f, chance).BandPass(1900, 1).Struck(0.001f, 0.028f), volume: 0.7f);
+
+    /// <summary>Big drums on a wall, beaten with sticks by several people who nearly agree.</summary>
+    public static Wave WarDrums(float frequency, Random chance)
+    {
+        var wave = new Wave();
+        for (var player = 0; player < 3; player++)
+        {
+            var own = frequency * (0.94f + 0.06f * player);
+            wave.Add(Struck.Skin.Hit(own, 1.5f, slack: 0.7f), player * 0.012f * chance.NextSingle(), 0.5f)
+                .Add(Wave.Noise(0.05f, chance).BandPass(950 + 350 * player, 0.8f).Struck(0.001f, 0.045f), player * 0.009f * chance.NextSingle(), 0.6f);
+        }
+        return wave.Drive(0.8f);
+    }
+
+    /// <summary>
+    /// A wide disc of bronze. The stick wakes its low tones; these wake the high ones, which bloom after the blow and fade first.
+    /// </summary>
+    public static Wave Gong(float frequency, float seconds, Random chance)
+    {
+        const int tones = 64;
+        var wave = new Wave(seconds);
+        var samples = wave.Samples;
+        for (var tone = 0; tone < tones; tone++)
+        {
+            var height = tone == 0 ? 1 : 1 + 0.31f * MathF.Pow(tone, 1.25f) * (1 + 0.2f * chance.NextSingle());
+            if (frequency * height > 9000) break;
+            var bloom = 0.004f + 0.012f * tone;
+            var rise = 1 - MathF.Exp(-1 / (bloom * Wave.Rate));
+            var fall = MathF.Exp(-6.9f / (seconds / (1 + 0.045f * tone) * Wave.Rate));
+            var (volume, reached) = (1 / (1 + 0.11f * tone), 0f);
+            var (turnX, turnY) = (MathF.Cos(frequency * height / Wave.Rate * MathF.Tau), MathF.Sin(frequency * height / Wave.Rate * MathF.Tau));
+            var (x, y) = (1f, 0f);
+            for (var i = 0; i < samples.Length; i++)
+            {
+                reached += (1 - reached) * rise;
+                samples[i] += y * volume * reached;
+                volume *= fall;
+                (x, y) = (x * turnX - y * turnY, x * turnY + y * turnX);
+            }
+        }
+        return wave.Times(0.25f).Fade(0.001f, 0.3f);
+    }
+
+    /// <summary>A gong of the size of a plate, whose tone rises after the blow.</summary>
+    public static Wave SmallGong(float frequency, Random chance)
+    {
+        var wave = new Wave(1.3f);
+        foreach (var (ratio, volume) in new[] { (1f, 1f), (1.98f, 0.45f), (2.74f, 0.5f), (3.9f, 0.3f), (5.3f, 0.2f) })
+        {
+            var phase = chance.NextSingle();
+            wave.Add(Wave.Of(1.3f, time =>
+            {
+                phase += frequency * ratio * (1.07f - 0.07f * MathF.Exp(-time * 9)) / Wave.Rate;
+                return MathF.Sin(phase % 1 * MathF.Tau) * MathF.Exp(-time * (3.2f + ratio));
+            }), volume: volume * 0.5f);
+        }
+        return wave.Fade(0.001f, 0.05f);
+    }
+
+    /// <summary>Two bowls of thin bronze that clash.</summary>
+    public static Wave Cymbals(Random chance) =>
+        Wave.Noise(1.4f, chance).HighPass(3400).LowPass(8500).Struck(0.002f, 1.3f)
+            .Add(Struck.Blade.Hit(1830, 0.9f), volume: 0.10f).Add(Struck.Blade.Hit(2470, 0.7f), volume: 0.10f);
+
+    /// <summary>Seeds in a gourd.</summary>
+    public static Wave Rattle(Random chance) => Wave.Noise(0.09f, chance).BandPass(4800, 2).LowPass(9000).Struck(0.018f, 0.07f);
+}

@@ -1,0 +1,103 @@
+namespace Vantor.ContentArt.Sounds;
+
+/// <summary>What a score is made of, and how people play what is written.</summary>
+sealed partial class Score
+{
+    /// <summary>Steps on the scale, one for the key it begins with and zero for a rest.</summary>
+    sealed record Figure(int[] Steps);
+
+    /// <summary>A note on paper; its times are beats.</summary>
+    readonly record struct Written(float Beat, float Length, float Frequency, float Volume)
+    {
+        /// <summary>A quick note that leads to it; 0: none.</summary>
+        public float Grace { get; init; }
+
+        /// <summary>Its place in a chord that is played from the lowest up.</summary>
+        public int Strum { get; init; }
+
+        public bool IsPressed { get; init; }
+        public bool IsSlid { get; init; }
+        public bool IsRolled { get; init; }
+    }
+
+    /// <summary>What one instrument plays in a section.</summary>
+    sealed class Voice(string instrument)
+    {
+        static readonly Dictionary<string, float> marks = new() { ["pp"] = 0.34f, ["p"] = 0.48f, ["mp"] = 0.63f, ["mf"] = 0.78f, ["f"] = 0.95f, ["ff"] = 1.12f };
+
+        float loud = marks["mf"];
+        int changesFrom = -1;
+
+        public string Instrument => instrument;
+        public List<Written> Notes { get; } = [];
+        public float Beats { get; set; }
+
+        public void Add(Written note) => Notes.Add(note with { Volume = note.Volume * loud });
+
+        /// <summary>Takes a mark of loudness. After "&lt;" and "&gt;" the notes change little by little until the next one.</summary>
+        public bool Mark(string token)
+        {
+            if (token is "<" or ">")
+            {
+                changesFrom = Notes.Count;
+                return true;
+            }
+            if (!marks.TryGetValue(token, out var next)) return false;
+            for (var i = changesFrom; i >= 0 && i < Notes.Count; i++)
+                Notes[i] = Notes[i] with { Volume = Notes[i].Volume * (1 + (next / loud - 1) * (i - changesFrom) / (Notes.Count - changesFrom)) };
+            (loud, changesFrom) = (next, -1);
+            return true;
+        }
+
+        /// <summary>Plays the last bar again.</summary>
+        public void Repeat(float beats)
+        {
+            foreach (var note in Notes.FindAll(note => note.Beat > Beats - beats - 0.01f)) Notes.Add(note with { Beat = note.Beat + beats });
+            Beats += beats;
+        }
+    }
+
+    /// <param name="breath">The share by which its last four beats are held back.</param>
+    sealed class Section(string name, float secondsEach, float breath)
+    {
+        const float Held = 4;
+
+        public string Name => name;
+        public List<Voice> Voices { get; } = [];
+        public float Beats => Voices.Max(static voice => voice.Beats);
+
+        public Voice VoiceOf(string instrument)
+        {
+            if (Voices.Find(voice => voice.Instrument == instrument) is not { } voice) Voices.Add(voice = new(instrument));
+            return voice;
+        }
+
+        public float SecondsAt(float beat)
+        {
+            var held = Math.Max(beat - (Beats - Held), 0);
+            return (beat + breath * held * held / Held) * secondsEach;
+        }
+
+        /// <param name="start">The beat where the voice begins, as short ones are repeated.</param>
+        /// <param name="higher">The factor by which the whole section is lifted.</param>
+        public IEnumerable<Note> Perform(Written note, float start, float seconds, float higher)
+        {
+            const float strum = 0.06f, grace = 0.085f, rolled = 0.078f;
+            var at = seconds + SecondsAt(start + note.Beat) + note.Strum * strum;
+            var length = seconds + SecondsAt(start + note.Beat + note.Length) - at;
+            if (note.Grace > 0)
+            {
+                yield return new(at, grace, note.Grace * higher, note.Volume * 0.8f);
+                (at, length) = (at + grace, length - grace);
+            }
+            if (!note.IsRolled)
+            {
+                yield return new(at, length, note.Frequency * higher, note.Volume) { IsPressed = note.IsPressed, IsSlid = note.IsSlid || note.Grace > 0 };
+                yield break;
+            }
+            var times = Math.Max((int)MathF.Round(length / rolled), 2);
+            for (var i = 0; i < times; i++)
+                yield return new(at + length * i / times, length / times, note.Frequency * higher, note.Volume * (0.5f + 0.25f * i / times + (i % 2 == 0 ? 0.08f : 0)));
+        }
+    }
+}
