@@ -14,7 +14,8 @@ readonly record struct WorldItem(Renderer Renderer, WorldMaterial Material, Worl
     public bool GoesWith(in WorldItem other) =>
         Mesh == other.Mesh && Material == other.Material && Use == other.Use && Picture == other.Picture
         && (Mesh is not null || Renderer.GetType() == other.Renderer.GetType())
-        && Renderer.LightMap == other.Renderer.LightMap && Renderer.ReceivesShadow == other.Renderer.ReceivesShadow;
+        && Renderer.LightMap == other.Renderer.LightMap && Renderer.ReceivesShadow == other.Renderer.ReceivesShadow
+        && Renderer.Flare == other.Renderer.Flare;
 }
 
 /// <summary>Items that are drawn in one go.</summary>

@@ -180,6 +180,7 @@ public sealed class WorldPainter : IDisposable
         if (material.Grain is not null) Bind(ShaderValue.Grain, textures.Get(material.Grain));
         shader.Set(ShaderValue.Color, material.Color * material.Tint);
         shader.Set(ShaderValue.Rim, item.Renderer is SkinnedRenderer ? item.Material.Look.Rim : 0);
+        shader.Set(ShaderValue.Flare, item.Renderer.Flare);
         shader.Set(ShaderValue.TakesShadow, item.Renderer.ReceivesShadow ? 1f : 0);
         if (material.IsTwoSided) Rlgl.DisableBackfaceCulling();
         else Rlgl.EnableBackfaceCulling();

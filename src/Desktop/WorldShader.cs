@@ -8,7 +8,7 @@ namespace Vantor.Desktop;
 enum ShaderValue
 {
     View, Eye, Time, SunDirection, SunColor, SkyLight, GroundLight, MistColor, PeakColor, MistRange,
-    Shadow, ShadowReach, Color, Tint, Records, RecordLength, Rim, TakesShadow,
+    Shadow, ShadowReach, Color, Tint, Records, RecordLength, Rim, Flare, TakesShadow,
 
     // Textures, each in a slot of its own.
     MainTexture, LightMap, ShadowMap, Grain, SkyPicture,

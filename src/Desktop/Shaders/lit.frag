@@ -9,6 +9,7 @@ in vec4 uv;
 in vec4 tone;
 
 uniform float rim;              // how clearly these edges show
+uniform float flare;            // how brightly it lights up by itself
 uniform sampler2D mainTexture;
 uniform sampler2D lightMap;     // what comes from the sky; its opacity is what comes from the sun
 
@@ -36,5 +37,5 @@ void main()
     light += sunColor * rim * smoothstep(0.55, 0.9, edge) * sun;
     light *= 1.0 - 1.3 * rim * smoothstep(0.55, 0.95, edge) * (1.0 - sun);
 
-    result = vec4(misted(surface.rgb * light, place), surface.a);
+    result = vec4(misted(surface.rgb * light, place) + flare * (0.12 + 0.9 * edge * edge), surface.a);
 }

@@ -37,7 +37,7 @@ public sealed partial class ClipPlayer
         for (var i = 0; i < shown.Count; i++)
         {
             before += shown[i].Weight;
-            shown[i].Advance(Clock.FrameTime);
+            shown[i].Advance(Clock.FrameTime * Pace);
             after += shown[i].Weight;
         }
 

@@ -15,6 +15,9 @@ public sealed partial class ClipPlayer : Component
     /// <summary>Leaves the pose alone while no camera sees what it moves. Time and events go on.</summary>
     public bool PosesOnlyWhenSeen;
 
+    /// <summary>How fast time passes here: 1 as everywhere, 0 not at all.</summary>
+    public float Pace = 1;
+
     readonly List<ClipState> states = [];            // of the clips that were used so far
     readonly List<ClipState> shown = [];             // those that change something now
 

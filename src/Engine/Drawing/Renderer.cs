@@ -12,6 +12,9 @@ public abstract class Renderer : Component
     /// <summary>No camera sees it, though its shadow is seen.</summary>
     public bool IsLeftOut;
 
+    /// <summary>From 0 to 1: how brightly it flares up, its edges first, whatever light falls on it.</summary>
+    public float Flare;
+
     /// <summary>Among see-through things a greater order is drawn later, whatever their distance.</summary>
     public int SortingOrder;
 

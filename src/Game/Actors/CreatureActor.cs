@@ -13,6 +13,8 @@ public abstract class CreatureActor : WorldActor
 
     public MonsterUIInfo? mUIInfo;
 
+    protected override (ClipPlayer? Motions, SceneObject? Skin) Body => (mAnim, mObject);
+
     /// <summary>Motions that the model does not have. Without this, they would be searched for again and again.</summary>
     readonly HashSet<(int Model, int Motion)> missing = [];
 

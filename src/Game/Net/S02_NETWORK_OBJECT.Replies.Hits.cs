@@ -42,6 +42,7 @@ public sealed partial class S02_NETWORK_OBJECT
         }
         if (result == Missed) return;
         victim.HitEffect(damage);
+        Tell(() => InGameManager!.ShowBlow(attacker, victim, damage, result == Critical));
         if (victim.IsLocal) SufferHit(victim, result, damage);
     }
 
@@ -77,13 +78,14 @@ public sealed partial class S02_NETWORK_OBJECT
     void HitMonster(in HitMessage hit)
     {
         if (Actor<EnemyActor>(Monster, hit.VictimIndex, hit.VictimUnique) is not { } victim) return;
+        var (result, damage, target) = (hit.Result, hit.Damage, victim.Object);
         var attacker = Actor<PlayerActor>(hit.AttackerSort, hit.AttackerIndex, hit.AttackerUnique);
         if (attacker is not null) SoundHit(attacker, victim, hit, canBeCritical: true);
-        if (hit.Result is not (Missed or Hit or Critical)) return;
-        victim.HitEffect(hit.Damage);
+        if (result is not (Missed or Hit or Critical)) return;
+        victim.HitEffect(damage);
+        Tell(() => InGameManager!.ShowBlow(attacker, victim, damage, result == Critical));
         if (attacker is not { IsLocal: true }) return;
 
-        var (result, damage, target) = (hit.Result, hit.Damage, victim.Object);
         var isBoss = UI_InGame?.HasOwnBar(victim.MonsterInfo.mIndex) == true;
         Tell(() => UI_InGame?.UIRaidBossStatus?.SetActiveBossHpBar(isBoss, target, damage));
         Tell(() => UI_InGame?.UIActorInfo?.SetActive_TargetActorInfo(isBoss ? -1 : 0, target, damage));

@@ -8,13 +8,17 @@ public sealed partial class InGameManager
     public void SetBattleHudsObject(int dmg, SceneObject? target, int type, int isCritical)
     {
         if (target is null || !OptionData.Instance.OptionSetting.GetEnableBattleHudEffect()) return;
-        Idle(type == 0 ? BattleDmgHuds : BattleHitHuds)?.SetActiveHudAction(dmg, target, type, isCritical);
+        if (Idle(type == 0 ? BattleDmgHuds : BattleHitHuds) is not { } number) return;
+        number.SetActiveHudAction(dmg, target, type, isCritical);
+        number.Spread(BattleDmgHuds, BattleHitHuds, BattleExpHuds);
     }
 
     public void SetBattleExpHudObject(int exp)
     {
         if (exp == 0 || !OptionData.Instance.OptionSetting.GetEnableBattleExpEffect() || Players[0] is not { } player) return;
-        Idle(BattleExpHuds)?.SetActiveHudExpAction(exp, player.Object);
+        if (Idle(BattleExpHuds) is not { } number) return;
+        number.SetActiveHudExpAction(exp, player.Object);
+        number.Spread(BattleDmgHuds, BattleHitHuds, BattleExpHuds);
     }
 
     /// <param name="type">3 to 5.</param>

@@ -100,7 +100,11 @@ public sealed partial class InGameManager
     }
 
     /// <summary>The screens, which carry the signs of a fight, come into the scene after the world.</summary>
-    protected override void FirstRun() => CreateBattleHuds();
+    protected override void FirstRun()
+    {
+        CreateBattleHuds();
+        UIController.Instance?.MonsterUIInfo?.GetOrAdd<NamePlates>();
+    }
 
     void CreateBattleHuds()
     {

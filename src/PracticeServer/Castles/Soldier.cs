@@ -48,7 +48,7 @@ sealed partial class Soldier : Bot
             return;
         }
         if ((sinceLook += seconds) > SecondsBetweenLooks) LookRound();
-        if (IsGoing && !(foe is not null && IsInReach(foe)) && Run(seconds)) return;
+        if (IsGoing && !(foe is not null && CanStrike(foe)) && Run(seconds)) return;
         if (foe is not null)
         {
             if (!Fight(foe, seconds)) foe = null;

@@ -66,7 +66,7 @@ partial class Bot
     {
         if (!duel.IsOn || manner == Manner.Silent) return;
         var rival = duel.PartnerOf(this);
-        if (!IsGoing || IsInReach(rival) || !Run(seconds)) Fight(rival, seconds);
+        if (!IsGoing || CanStrike(rival) || !Run(seconds)) Fight(rival, seconds);
     }
 
     void Answer(Meeting meeting)

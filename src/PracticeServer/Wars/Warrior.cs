@@ -29,7 +29,7 @@ sealed class Warrior : Bot
             return;
         }
         if ((sinceLook += seconds) > SecondsBetweenLooks) LookRound();
-        if (IsGoing && !(foe is not null && IsInReach(foe)) && Run(seconds)) return;
+        if (IsGoing && !(foe is not null && CanStrike(foe)) && Run(seconds)) return;
         if (foe is not null && Fight(foe, seconds)) return;
         foe = null;
         if (pause <= 0) GoOn();

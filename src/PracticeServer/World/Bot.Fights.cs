@@ -14,10 +14,14 @@ partial class Bot
 
     protected bool IsInReach(WorldObject foe) => Vector3.Distance(foe.Place, Place) < (foe is Monster monster ? monster.Radius : 0) + 1.5f;
 
+    /// <summary>It is near enough, and nobody stands where it does.</summary>
+    protected bool CanStrike(WorldObject foe) => IsInReach(foe) && !Throng.IsCrowded(this);
+
     /// <returns>Whether a way leads to him.</returns>
     protected bool Fight(WorldObject foe, float seconds)
     {
-        if (!IsInReach(foe) && pause <= 0) return SetOut(foe.Place, shortest: 0.5f);
+        if (pause <= 0 && !CanStrike(foe) && GoUpTo(foe)) return true;
+        if (pause <= 0 && !IsInReach(foe)) return false;
         sinceBlow += seconds;
         if (Action.mIndex == FirstBlow + blow && hits < combo[blow].Hits.Length && sinceBlow >= combo[blow].Hits[hits])
         {
@@ -29,6 +33,19 @@ partial class Bot
         pause = combo[blow].Seconds;
         Action.mFront = Bearing.Of(foe.Place - Place);
         Act(FirstBlow + blow, target: foe);
+        return true;
+    }
+
+    /// <summary>While the others leave no place before him, it waits behind them.</summary>
+    bool GoUpTo(WorldObject foe)
+    {
+        const float arm = 1.2f, shortest = 0.5f;
+        var place = Throng.FindPlace(this, foe, ground, arm + (foe is Monster monster ? monster.Radius : 0));
+        if (SetOut(place ?? foe.Place, shortest)) return true;
+        if (place is null || IsInReach(foe)) return false;
+        pause = Seconds(0.3f, 0.6f);
+        Action.mFront = Bearing.Of(foe.Place - Place);
+        Act(Stands);
         return true;
     }
 

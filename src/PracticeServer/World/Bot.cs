@@ -104,6 +104,8 @@ abstract partial class Bot : Person
 
     protected bool HasAnimal => Look.mEquipInfo[EquipSlot.Animal].mIndex != 0;
 
+    public override Vector3 Destination => IsGoing ? goal : Place;
+
     protected int Idle => IsRiding ? SitsInSaddle : Stands;
 
     protected bool IsGoing => Action.mIndex is Runs or Rides;

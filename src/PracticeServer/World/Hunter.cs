@@ -21,7 +21,7 @@ sealed class Hunter : Bot
         {
             if (pause <= 0) Rise(home, rest: 3);
         }
-        else if (IsGoing && !(prey is not null && IsInReach(prey)) && Run(seconds)) return;
+        else if (IsGoing && !(prey is not null && CanStrike(prey)) && Run(seconds)) return;
         else if (prey is { Life: > 0, IsPresent: true } && prey.Zone == Zone)
         {
             if (!Fight(prey, seconds)) prey = null;

@@ -63,21 +63,28 @@ partial class Monster
     {
         if (!IsPrey(prey!) || Vector3.Distance(Place, home) > Data.mFollowInfo[1] * 0.1f) GoHome();
         else if (pause > 0) return;
-        else if (Vector3.Distance(prey!.Place, Place) < Reach * 0.9f) Strike();
+        else if (Vector3.Distance(prey!.Place, Place) < Reach * 0.9f && !Throng.IsCrowded(this)) Strike();
         else if (!IsGoing || Vector3.Distance(prey.Place, preyWasAt) > 1) Chase();
     }
 
+    /// <summary>Runs to a place of its own around the prey. While the others leave none, it waits behind them.</summary>
     void Chase()
     {
         const float arm = 0.7f;                      // so near that the blow still meets who steps back
-        const int sides = 5, degrees = 25;           // a pack comes from several
         pause = SecondsBetweenLooks;
         preyWasAt = prey!.Place;
-        var way = (preyWasAt - Place) with { Y = 0 };
-        var side = Bearing.Way(Bearing.Of(way) + (Unique % sides - sides / 2) * degrees);
-        if (SetOut(preyWasAt - side * (Reach * arm), Runs)) return;
+        var place = Throng.FindPlace(this, prey, ground, Reach * arm);
+        if (place is { } free && SetOut(free, Runs)) return;
         if (Vector3.Distance(preyWasAt, Place) < Reach + ShortestWay) Strike();      // a step would be too much
-        else GoHome();
+        else if (place is null) GoHome();
+        else Lurk();
+    }
+
+    void Lurk()
+    {
+        Action.mFront = Bearing.Of(prey!.Place - Place);
+        Act(Stands);
+        pause = Seconds(0.5f, 1);
     }
 
     protected virtual void Strike()
@@ -107,7 +114,8 @@ partial class Monster
     protected virtual void Wander()
     {
         pause = Seconds(3, 9);
-        SetOut(home + Bearing.Any(chance) * (Wandering * chance.NextSingle()), Walks);
+        var place = home + Bearing.Any(chance) * (Wandering * chance.NextSingle());
+        if (Throng.IsFree(this, place)) SetOut(place, Walks);
     }
 
     /// <summary>It has lost its prey, and heals. Where no way leads home it is lost itself, and another one comes.</summary>

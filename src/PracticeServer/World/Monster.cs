@@ -40,6 +40,10 @@ partial class Monster : WorldObject
 
     public float Radius => Tables.GetMonsterObjectRadius(Kind);
 
+    public override float Room => Life <= 0 || isGone || IsRooted ? 0 : Radius;
+
+    public override Vector3 Destination => IsGoing ? goal : Place;
+
     /// <summary>It stands where it was put, as gates, stones and keeps do.</summary>
     bool IsRooted => Data.mSpeedInfo[1] == 0;
 

@@ -23,6 +23,8 @@ abstract partial class Person : WorldObject
 
     public int Mana { get => Look.mManaInfo[1]; set => Look.mManaInfo[1] = value; }
 
+    public override float Room => !IsPresent || Life <= 0 ? 0 : IsRiding ? 0.8f : 0.4f;
+
     public bool IsRiding => UtilitySetting.IsRidingAnimal(ref Look);
 
     /// <summary>The action with which it turns up somewhere: on its own feet, or in the saddle.</summary>

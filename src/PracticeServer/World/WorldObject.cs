@@ -26,6 +26,12 @@ abstract class WorldObject
         set => value.CopyTo(Action.mCoord_1);
     }
 
+    /// <summary>Metres around it in which nobody else should stand; 0 for what lies about.</summary>
+    public virtual float Room => 0;
+
+    /// <summary>Where it will stand when it has arrived.</summary>
+    public virtual Vector3 Destination => Place;
+
     /// <summary>Tells a player how it looks: it has come into view.</summary>
     public abstract void ShowTo(Player player);
 

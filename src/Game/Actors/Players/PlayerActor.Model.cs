@@ -26,6 +26,8 @@ public sealed partial class PlayerActor
     WeaponEnhanceEffectPosition? mWeaponEffectPos;
     EModelLoadState mModelLoadState;
 
+    protected override (ClipPlayer? Motions, SceneObject? Skin) Body => (mModelAnim, mPartsBase);
+
     /// <summary>Of the parts, by their slots.</summary>
     readonly VynActorLOD?[] lods = new VynActorLOD?[PCCacheInfo.EQUIP_ITEM_SIZE];
 

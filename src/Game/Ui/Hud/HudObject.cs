@@ -1,13 +1,16 @@
 namespace Vantor.Game;
 
 /// <summary>A number or a sign that leaps off somebody in a fight. When it has vanished, the next one takes it.</summary>
-public sealed class HudObject : Component
+public sealed partial class HudObject : Component
 {
     const int Critical = 0, Plain = 1, Suffered = 2;             // the clips
     const int Shrinking = 0, Fading = 1;
     const float StartSize = 5, EndSize = 2, ShrinkSpeed = 5, RiseSpeed = 15;
 
     static readonly Color orange = Color.FromBytes(255, 196, 38), darkRed = Color.FromBytes(152, 3, 0);
+
+    /// <summary>What surrounds the letters, so that they can be read before bright and dark ground.</summary>
+    static readonly Color ink = Color.FromBytes(38, 14, 8), blood = Color.FromBytes(150, 26, 12), paper = Color.FromBytes(255, 236, 214);
 
     public Label? dmgLabel;
     public Widget?[] battleEffectSprs = [];
@@ -30,13 +33,14 @@ public sealed class HudObject : Component
     public void SetActiveHudAction(int dmg, SceneObject ownerTransform, int type, int isCritical)
     {
         if (dmg == 0) return;
-        var (color, clip, above) = (type, isCritical) switch
+        var (color, edge, clip, above) = (type, isCritical) switch
         {
-            (1, 1) => (Color.White, Critical, 0.3f),
-            (1, _) => (orange, Plain, 0.4f),
-            _ => (darkRed, Suffered, 0.2f),
+            (1, 1) => (Color.White, blood, Critical, 0.3f),
+            (1, _) => (orange, ink, Plain, 0.4f),
+            _ => (darkRed, paper, Suffered, 0.2f),
         };
         UtilitySetting.SET_LABEL(dmgLabel, $"{dmg}", color);
+        dmgLabel?.EffectColor = edge;
         Show(ownerTransform, above, clip);
     }
 
@@ -49,6 +53,7 @@ public sealed class HudObject : Component
     void Show(SceneObject owner, float above, int clip)
     {
         isActive = true;
+        Measure(clip);
         Object.Position = UtilitySetting.Get2DUIPos(owner.Position) with { Z = 0 } + Vector3.UnitY * above;
         Object.Show();
         StartRoutine(FinishAnimation(clip));

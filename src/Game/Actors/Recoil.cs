@@ -1,0 +1,145 @@
+namespace Vantor.Game;
+
+/// <summary>
+/// What is seen of a blow on a body, for an instant: it halts, flares up, gives way and swings back. What the body does goes on
+/// below that; no rule knows of it.
+/// </summary>
+public sealed class Recoil : Component
+{
+    /// <summary>Of the spring that holds the body upright. It is still again after a third of a second.</summary>
+    const float Stiffness = 250, Damping = 17;
+
+    const float Impulse = 26, Stillness = 0.01f, LongestStep = 1 / 30f;
+    const float Push = 0.09f;                                            // metres that the whole body goes along
+    const float HaltPace = 0.05f, PaceAfterwards = 1.5f;                 // it makes up for the halt
+    const float FlareFading = 9;                                         // of it, each second
+
+    /// <summary>Degrees by which each bone leans, on top of those below it.</summary>
+    static readonly (string Bone, float Lean)[] spine = [("Spine", 8), ("Chest", 9), ("Head", 12)];
+
+    static readonly string[] roots = ["Bip01", "Trunk"];
+
+    readonly List<Renderer> skins = [];
+    readonly Bend[] bends = new Bend[spine.Length];
+    Bend root;
+    ClipPlayer? motions;
+    Vector3 lean, swing;                                                 // over the ground; 1 is a plain blow
+    float halt, lag, flare;
+
+    /// <summary>A bone as its motion had it, and as it was bent. A bone that no motion moves must be put back.</summary>
+    struct Bend
+    {
+        public SceneObject? Bone;
+        (Vector3 Place, Quaternion Turn) posed, bent;
+
+        public void Straighten()
+        {
+            if (Bone.Exists() && (Bone.LocalPosition, Bone.LocalRotation) == bent) (Bone.LocalPosition, Bone.LocalRotation) = posed;
+        }
+
+        public void Apply(Vector3 push, Quaternion turn)
+        {
+            if (!Bone.Exists()) return;
+            posed = (Bone.LocalPosition, Bone.LocalRotation);
+            Bone.Position += push;
+            Bone.Rotation = turn * Bone.Rotation;
+            bent = (Bone.LocalPosition, Bone.LocalRotation);
+        }
+    }
+
+    /// <summary>The body is struck.</summary>
+    /// <param name="way">That of the blow, one metre long.</param>
+    /// <param name="force">1 is a plain blow.</param>
+    public void Take(ClipPlayer body, SceneObject? skin, Vector3 way, float force)
+    {
+        Find(body);
+        swing += way * (Impulse * force);
+        skins.Clear();
+        foreach (var renderer in skin?.GetAllBelow<SkinnedRenderer>() ?? []) skins.Add(renderer);
+        flare = Math.Max(flare, 0.55f * force);
+    }
+
+    /// <summary>The motion stops for some seconds.</summary>
+    public void Halt(ClipPlayer body, float seconds)
+    {
+        Find(body);
+        halt = seconds;
+    }
+
+    void Find(ClipPlayer body)
+    {
+        IsEnabled = true;
+        if (motions == body) return;
+        Release();
+        motions = body;
+        root.Bone = FindBone(roots[0]) ?? FindBone(roots[1]);
+        for (var i = 0; i < spine.Length; i++) bends[i].Bone = FindBone(spine[i].Bone);
+
+        SceneObject? FindBone(string name) => body.Object.Find(name);
+    }
+
+    /// <summary>After the clips have posed the body, before it is drawn.</summary>
+    protected override void LateStep()
+    {
+        if (!motions.Exists())
+        {
+            IsEnabled = false;
+            return;
+        }
+        var seconds = Math.Min(Clock.FrameTime, LongestStep);
+        KeepTime(seconds);
+        Swing(seconds);
+        Shine(seconds);
+        if (halt <= 0 && lag <= 0 && flare <= 0 && lean == default) IsEnabled = false;
+    }
+
+    void KeepTime(float seconds)
+    {
+        if (halt > 0)
+        {
+            halt -= seconds;
+            lag += seconds * (1 - HaltPace);
+            motions!.Pace = HaltPace;
+            return;
+        }
+        if (lag > 0) lag -= seconds * (PaceAfterwards - 1);
+        motions!.Pace = lag > 0 ? PaceAfterwards : 1;
+    }
+
+    void Swing(float seconds)
+    {
+        Straighten();
+        swing -= (lean * Stiffness + swing * Damping) * seconds;
+        lean += swing * seconds;
+        if (lean.Length() < Stillness && swing.Length() < 1) lean = swing = default;
+        if (lean == default) return;
+        var (axis, size) = (Vector3.Cross(Vector3.UnitY, lean.Normalized()), lean.Length());
+        root.Apply(lean * Push, Quaternion.Identity);
+        for (var i = 0; i < spine.Length; i++)
+            bends[i].Apply(Vector3.Zero, Quaternion.CreateFromAxisAngle(axis, spine[i].Lean * size * MathF.PI / 180));
+    }
+
+    void Straighten()
+    {
+        root.Straighten();
+        foreach (ref var bend in bends.AsSpan()) bend.Straighten();
+    }
+
+    void Shine(float seconds)
+    {
+        foreach (var skin in skins) skin.Flare = flare;
+        flare = flare > 0.02f ? flare - flare * Math.Min(1, FlareFading * seconds) : 0;
+    }
+
+    /// <summary>Whoever gets the body next finds it as it was.</summary>
+    void Release()
+    {
+        if (motions.Exists()) motions.Pace = 1;
+        foreach (var skin in skins) skin.Flare = 0;
+        Straighten();
+        skins.Clear();
+        (motions, halt, lag, flare, lean, swing) = (null, 0, 0, 0, default, default);
+    }
+
+    protected override void Disabled() => Release();
+}

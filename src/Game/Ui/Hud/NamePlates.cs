@@ -1,0 +1,73 @@
+namespace Vantor.Game;
+
+/// <summary>
+/// Keeps the plates over heads readable, however many there are: a plate that would lie on a nearer one, or under the buttons
+/// of the screen, fades until there is room for it. The target's comes first, then the player's own.
+/// </summary>
+public sealed class NamePlates : Component
+{
+    const float SecondsToFade = 0.2f, SecondsBetweenLooks = 0.5f;
+
+    /// <summary>In units of the interface: who is hidden needs so much more room to return, or he would flicker.</summary>
+    const float Margin = 0.012f;
+
+    const float GuildSign = 34;                                          // pixels that it takes beside the name
+    const float Seen = 0.3f;                                             // less of a widget hides nothing
+
+    readonly List<(MonsterUIInfo Plate, float Order)> plates = [];
+    readonly List<Vector4> taken = [], screen = [];
+    readonly List<Sprite> widgets = [];
+    float sinceLook = SecondsBetweenLooks;
+
+    protected override void LateStep()
+    {
+        if ((sinceLook += Clock.FrameTime) >= SecondsBetweenLooks) LookAtScreen();
+        Collect();
+        taken.Clear();
+        taken.AddRange(screen);
+        foreach (var (plate, _) in plates)
+        {
+            if (plate.NameLabel is not { } name || plate.Panel is not { } panel) continue;
+            var area = AreaOf(name, plate.Obj_GuildIcon is { IsActive: true } ? GuildSign : 0);
+            var hasRoom = plate.IsNeeded && !LiesOn(taken, area, panel.Alpha > 0.5f ? 0 : Margin);
+            if (hasRoom) taken.Add(area);
+            panel.Alpha = Math.Clamp(panel.Alpha + (hasRoom ? 1 : -1) * Clock.FrameTime / SecondsToFade, 0, 1);
+        }
+    }
+
+    void LookAtScreen()
+    {
+        sinceLook = 0;
+        screen.Clear();
+        widgets.Clear();
+        UIInGame.Instance?.Object.GetAllBelow(widgets, includeHidden: false);
+        foreach (var widget in widgets)
+            if (widget is { IsEnabled: true, FinalAlpha: > Seen }) screen.Add(AreaOf(widget));
+    }
+
+    /// <summary>Those that are shown, in the order in which they find room.</summary>
+    void Collect()
+    {
+        const float first = -2, second = -1;                             // all others are ahead of the camera
+        plates.Clear();
+        var own = InGameManager.Instance?.Players[0]?.mUIInfo;
+        foreach (var child in Object.Children)
+            if (child.IsActive && child.Get<MonsterUIInfo>() is { } plate)
+                plates.Add((plate, plate.LockOnIcon is { IsActive: true } ? first : plate == own ? second : child.LocalPosition.Z));
+        plates.Sort(static (one, other) => one.Order.CompareTo(other.Order));
+    }
+
+    static Vector4 AreaOf(Widget widget, float moreToTheLeft = 0)
+    {
+        var area = widget.Area;
+        var (low, high) = (widget.Object.ToWorld(new(area.X - moreToTheLeft, area.Y, 0)), widget.Object.ToWorld(new(area.Z, area.W, 0)));
+        return new(low.X, low.Y, high.X, high.Y);
+    }
+
+    static bool LiesOn(List<Vector4> others, Vector4 area, float margin)
+    {
+        foreach (var other in others)
+            if (area.X - margin < other.Z && other.X < area.Z + margin && area.Y - margin < other.W && other.Y < area.W + margin) return true;
+        return false;
+    }
+}

@@ -1,0 +1,63 @@
+namespace Vantor.PracticeServer;
+
+/// <summary>A throng around somebody: whoever fights him finds a place of his own, and nobody stands inside another.</summary>
+static class Throng
+{
+    const int Rows = 3, Degrees = 15;
+
+    /// <summary>Bodies are not round: so much nearer than their room says, they still stand apart.</summary>
+    const float Closeness = 0.8f;
+
+    /// <summary>Whether somebody should rather look for another place. Of two who stand inside each other, the later one goes.</summary>
+    public static bool IsCrowded(WorldObject one)
+    {
+        foreach (var other in one.Zone!.Objects)
+            if (other != one && Touch(other, other.Place, one, one.Place, Closeness) && other.Destination == other.Place
+                && (other is Hero || other.Unique < one.Unique || one.Destination != one.Place)) return true;
+        return false;
+    }
+
+    /// <summary>Whether nobody stands at a place or is on his way there.</summary>
+    public static bool IsFree(WorldObject one, Vector3 place, WorldObject? foe = null)
+    {
+        foreach (var other in one.Zone!.Objects)
+            if (other != one && other != foe && Touch(other, other.Destination, one, place, 1)) return false;
+        return true;
+    }
+
+    static bool Touch(WorldObject other, Vector3 there, WorldObject one, Vector3 here, float share)
+    {
+        if (other.Room == 0) return false;
+        var apart = (other.Room + one.Room) * share;
+        return ((there - here) with { Y = 0 }).LengthSquared() < apart * apart;
+    }
+
+    /// <summary>The nearest free place around a foe that can be reached. Who finds none before him waits behind the others.</summary>
+    /// <param name="distance">From the foe, in metres.</param>
+    public static Vector3? FindPlace(WorldObject one, WorldObject foe, ZoneGround ground, float distance)
+    {
+        const int mostTries = 360 / Degrees;         // each walks there in thought
+        var approach = Bearing.Of(one.Place - foe.Place);
+        var tries = 0;
+        for (var row = 0; row < Rows; row++, distance += 2 * one.Room)
+            for (var i = 0; i < 360 / Degrees; i++)
+            {
+                var turn = (i + 1) / 2 * Degrees * ((i + one.Unique) % 2 == 0 ? 1 : -1);         // a pack comes from both sides
+                var place = foe.Place + Bearing.Way(approach + turn) * distance;
+                if (!IsFree(one, place, foe)) continue;
+                var next = WayRound(one, foe, approach, turn, distance) ?? place;
+                if (((ground.Walk(one.Place, next) - next) with { Y = 0 }).Length() < one.Room) return next;
+                if (++tries == mostTries) return null;
+            }
+        return null;
+    }
+
+    /// <summary>Who wants to the other side goes round the foe, not through him: where that way leads next.</summary>
+    static Vector3? WayRound(WorldObject one, WorldObject foe, float approach, int turn, float distance)
+    {
+        const float widest = 50, detour = 1.2f;
+        var far = ((one.Place - foe.Place) with { Y = 0 }).Length();
+        var free = widest + (far > distance ? MathF.Acos(distance / far) * 180 / MathF.PI : 0);
+        return Math.Abs(turn) <= free ? null : foe.Place + Bearing.Way(approach + Math.Sign(turn) * free) * (distance * detour);
+    }
+}

@@ -1,0 +1,52 @@
+using Vantor.PracticeServer;
+
+namespace Vantor.Game.Tests.Server;
+
+/// <summary>Those who fight the same one stand around him, and none of them inside another.</summary>
+public sealed class ThrongTests
+{
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void A_pack_finds_places_around_its_prey_even_at_a_wall(bool isAtWall)
+    {
+        using var game = TestGame.InTown(says: "//level 60");
+        var player = game.Server.Player;
+        if (isAtWall) player.GoTo(player.Zone.Ground!.Walk(player.Self.Place, player.Self.Place + new Vector3(80, 0, 0)));
+        Summons.Monsters(player, count: 8, number: 5);
+        var pack = player.Zone.Objects.OfType<Monster>().Where(static monster => monster.IsSummoned).ToList();
+        game.Step(20 * 30);
+
+        Assert.InRange(pack.Count(wolf => Vector3.Distance(wolf.Place, player.Self.Place) < 2.3f), isAtWall ? 3 : 5, pack.Count);
+        StandApart([player.Self, .. pack]);
+    }
+
+    [Fact]
+    public void Hunters_who_strike_the_same_ogre_stand_around_it()
+    {
+        using var game = TestGame.InTown();
+        var player = game.Server.Player;
+        foreach (var other in player.Zone.Objects.Where(static one => one is Monster or Bot).ToList()) player.Zone.Remove(other);
+        Summons.Monsters(player, count: 1, number: 24);
+        var ogre = player.Zone.Objects.OfType<Monster>().Single();
+        var hunters = Enumerable.Range(24, 8).Select(number => new Hunter(ogre.Place + new Vector3(6, 0, 0), player.Zone.Ground!, number)).ToList();
+        foreach (var hunter in hunters)
+        {
+            hunter.Look.mLifeInfo[0] = hunter.Life = 10_000_000;
+            player.Zone.Add(hunter);
+        }
+        game.Step(15 * 30);
+
+        Assert.True(hunters.Count(hunter => ogre.DamageBy(hunter) > 0) >= 6);
+        StandApart([ogre, .. hunters]);
+    }
+
+    static void StandApart(List<WorldObject> all)
+    {
+        const float slack = 0.75f;                                       // bodies are not round
+        foreach (var one in all)
+            foreach (var other in all)
+                if (one != other && one.Destination == one.Place && other.Destination == other.Place)
+                    Assert.True(Vector3.Distance(one.Place, other.Place) > (one.Room + other.Room) * slack, $"{one.Place} and {other.Place}");
+    }
+}
