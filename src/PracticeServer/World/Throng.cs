@@ -12,7 +12,7 @@ static class Throng
     public static bool IsCrowded(WorldObject one)
     {
         foreach (var other in one.Zone!.Objects)
-            if (other != one && Touch(other, other.Place, one, one.Place, Closeness) && other.Destination == other.Place
+            if (other != one && other.Room > 0 && Touch(other, other.Place, one, one.Place, Closeness) && other.Destination == other.Place
                 && (other is Hero || other.Unique < one.Unique || one.Destination != one.Place)) return true;
         return false;
     }
@@ -21,13 +21,12 @@ static class Throng
     public static bool IsFree(WorldObject one, Vector3 place, WorldObject? foe = null)
     {
         foreach (var other in one.Zone!.Objects)
-            if (other != one && other != foe && Touch(other, other.Destination, one, place, 1)) return false;
+            if (other != one && other != foe && other.Room > 0 && Touch(other, other.Destination, one, place, 1)) return false;
         return true;
     }
 
     static bool Touch(WorldObject other, Vector3 there, WorldObject one, Vector3 here, float share)
     {
-        if (other.Room == 0) return false;
         var apart = (other.Room + one.Room) * share;
         return ((there - here) with { Y = 0 }).LengthSquared() < apart * apart;
     }
