@@ -29,48 +29,53 @@ sealed record Cape(int Number, Dye Main, Dye Lining, Dye Trim, float Hem, float 
         new(14, Gold, Deep, Deep, 0.20f, 0.35f, Pattern.Brocade, CapeCollar.Fur),
     ];
 
+    /// <summary>The man's height at which it begins.</summary>
+    const float Top = 1.486f;
+
     public MeshSketch Make(Tailor tailor, Dyes dyes)
     {
         const float Border = 0.05f;
-        float[] heights = [Hem + Border, Hem + Border + (1.02f - Hem - Border) * 0.5f, 1.02f, 1.24f, 1.38f, 1.455f];
+        float[] heights = [Hem + Border, Hem + Border + (1.02f - Hem - Border) * 0.5f, 1.02f, 1.24f, 1.39f, Top];
         var cloth = MeshSketch.Loft([.. heights.Select(height => Row(tailor, height))], startCap: false, endCap: false,
             isClosed: false).Smooth(80);
+        var cut = Cloth switch { Pattern.Weave => Pattern.Skirt, Pattern.Brocade => Pattern.RichSkirt, _ => Cloth };
         var trim = MeshSketch.Loft([Row(tailor, Hem), Row(tailor, Hem + Border)], startCap: false, endCap: false,
             isClosed: false).Smooth(80);
-        return cloth.Copy().Wear(Cloth, dyes[Main]).Add(cloth.Flip().Smooth(80).Wear(Pattern.Weave, dyes[Lining]))
+        return cloth.Copy().Texture(Lay).Wear(cut, dyes[Main]).Add(cloth.Flip().Smooth(80).Wear(Pattern.Skirt, dyes[Lining]))
             .Add(trim.Line().Wear(Pattern.Hem, dyes[Trim]))
             .Bind(tailor.Figure.CapeShares).Add(Neck(tailor, dyes));
     }
+
+    /// <summary>A cape is twice as long as the skirts whose pleats and flowers it shares: these turn around halfway.</summary>
+    static Vector2 Lay(Corner corner) => corner.TexCoord with { Y = 1 - MathF.Abs(2 * corner.TexCoord.Y - 1) };
 
     /// <summary>One line across the back, in folds that deepen towards the hem.</summary>
     Vector3[] Row(Tailor tailor, float height)
     {
         const int Points = 8;
-        var fall = Math.Clamp((1.455f - height) / (1.455f - Hem), 0, 1);
+        var fall = Math.Clamp((Top - height) / (Top - Hem), 0, 1);
         var half = 0.165f + (Wide - 0.165f) * MathF.Sqrt(fall);
         return [.. Enumerable.Range(0, Points + 1).Select(point =>
         {
             var across = 1 - 2f * point / Points;
-            var back = tailor.Figure.Front(0, Math.Clamp(height, 1.24f, 1.455f), 0.052f, isBack: true).Z;
+            var back = tailor.Figure.Front(0, Math.Clamp(height, 1.24f, Top), height == Top ? 0.030f : 0.054f, isBack: true).Z;
             var skirt = 0.14f * Math.Max(0.98f - height, 0);                    // the robe below it spreads, too
-            var wrap = across * across * (0.11f - 0.05f * fall);               // its edges lie on the shoulders
+            var wrap = across * across * (0.09f - 0.03f * fall);               // its edges lie on the shoulders
+            var slope = across * across * 0.030f * (1 - fall);
             var fold = MathF.Cos(point * MathF.PI) * 0.016f * fall;
-            return new Vector3(across * half, tailor.Figure.Height(height), back - 0.10f * fall - skirt + wrap + fold);
+            return new Vector3(across * half, tailor.Figure.Height(height) - slope, back - 0.10f * fall - skirt + wrap + fold);
         })];
     }
 
     MeshSketch Neck(Tailor tailor, Dyes dyes)
     {
         var figure = tailor.Figure;
-        Vector3[] Ring(float height, float above, float wide = 1) =>
-            [.. figure.TrunkRing(height, above, 12).Select(point => point with { X = point.X * wide })];
+        Vector3[] Ring(float height, float above) => figure.TrunkRing(height, above, 12);
         var (collar, pattern, dye) = Collar switch
         {
-            CapeCollar.Scarf => (MeshSketch.Loft([Ring(1.455f, 0.024f), Ring(1.465f, 0.052f), Ring(1.525f, 0.050f),
-                Ring(1.540f, 0.026f)], false, false), Pattern.Weave, Main),
-            CapeCollar.Fur => (MeshSketch.Loft([Ring(1.400f, 0.030f, 1.08f), Ring(1.410f, 0.060f, 1.14f),
-                Ring(1.465f, 0.066f, 1.10f), Ring(1.520f, 0.060f, 1.02f), Ring(1.540f, 0.026f)], false, false),
-                Pattern.Fur, Fur),
+            CapeCollar.Scarf => (MeshSketch.Loft([Ring(1.482f, 0.020f), Ring(1.497f, 0.044f), Ring(1.525f, 0.050f),
+                Ring(1.548f, 0.040f), Ring(1.552f, 0.016f)], false, false), Pattern.Sash, Main),
+            CapeCollar.Fur => (tailor.FurCollar(above: 0.012f), Pattern.Fur, Fur),
             CapeCollar.Feathers => (Feathers(figure), Pattern.Hair, Trim),
             _ => (tailor.Band(0.022f, 0.012f, isBack: false, new(-0.13f, 1.440f, 0.026f), new(0, 1.405f, 0.030f),
                 new(0.13f, 1.440f, 0.026f)), Pattern.Leather, Trim),

@@ -22,7 +22,7 @@ static class Hand
     {
         var hand = MeshSketch.Loft(
         [
-            Section(-0.014f, 0, 0.0248f, 0.0215f, 0), Section(0.010f, 0.001f, 0.0265f, 0.0185f, 0.003f),
+            Section(-0.022f, 0, 0.0258f, 0.0240f, 0), Section(0.010f, 0.001f, 0.0265f, 0.0185f, 0.003f),
             Section(0.046f, 0.001f, 0.0360f, 0.0145f, 0.006f), Section(0.080f, 0, 0.0395f, 0.0125f, 0.002f),
             Section(0.098f, 0, 0.0360f, 0.0075f, 0),
         ], startCap: false).Smooth(75).Bind(figure.Rig["L Hand"]);

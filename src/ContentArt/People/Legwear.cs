@@ -29,23 +29,24 @@ sealed record Legwear(int Number, Dye Trousers, float Fullness, Footwear Footwea
 
     public MeshSketch Make(Tailor tailor, Dyes dyes, Engine.Color skin)
     {
-        var (wide, slim) = (Fullness, tailor.Figure.IsWoman ? 0.92f : 1);
+        var slim = tailor.Figure.IsWoman ? 0.92f : 1;
+        var wide = Fullness * slim;
         var isTucked = Footwear is not (Footwear.Shoes or Footwear.Sandals);
-        var cuff = Footwear == Footwear.Sandals ? 0.34f : 0.085f;
         var legs = isTucked
             ? tailor.Legs(8, (0.97f, 0.070f, 0.100f, 0), (0.84f, 0.083f * slim, 0.098f, 0),
                 (0.68f, 0.068f * wide, 0.076f * wide, 0.004f), (0.555f, 0.054f * wide, 0.062f * wide, 0.004f),
                 (0.495f, 0.051f * wide, 0.059f * wide, 0.006f), (0.435f, 0.051f * wide, 0.058f * wide, -0.002f),
                 (0.395f, 0.052f * wide, 0.058f * wide, -0.004f), (0.345f, 0.048f, 0.054f, -0.006f))
-            : tailor.Legs(8, (0.97f, 0.070f, 0.100f, 0), (0.84f, 0.083f * slim, 0.098f, 0),
+            : tailor.Legs(8, [(0.97f, 0.070f, 0.100f, 0), (0.84f, 0.083f * slim, 0.098f, 0),
                 (0.68f, 0.068f * wide, 0.076f * wide, 0.004f), (0.555f, 0.055f * wide, 0.063f * wide, 0.004f),
                 (0.495f, 0.053f * wide, 0.061f * wide, 0.005f), (0.435f, 0.053f * wide, 0.060f * wide, -0.002f),
-                (cuff, 0.053f * wide, 0.058f * wide, -0.004f));
+                .. Footwear == Footwear.Sandals ? [(0.34f, 0.053f * wide, 0.058f * wide, -0.004f)]
+                    : new[] { (0.175f, 0.051f * wide, 0.056f * wide, -0.004f), (0.130f, 0.042f, 0.049f, -0.006f), (0.105f, 0.032f, 0.038f, -0.006f) }]);
         legs.Texture(corner => corner.TexCoord with { Y = corner.Position.Y / tailor.Figure.Height(1) })
             .Wear(Pattern.Trousers, dyes[Trousers]);
 
         var calf = tailor.Legs(8, (0.37f, 0.052f * slim, 0.058f * slim, -0.008f),
-            (0.29f, 0.050f * slim, 0.056f * slim, -0.014f), (0.18f, 0.040f * slim, 0.045f * slim, -0.008f), (0.10f, 0.033f, 0.039f, -0.002f));
+            (0.29f, 0.050f * slim, 0.056f * slim, -0.014f), (0.18f, 0.040f * slim, 0.045f * slim, -0.008f), (0.075f, 0.032f, 0.040f, -0.004f));
         if (Footwear == Footwear.Sandals) return legs.Add(calf.Wear(Pattern.Plain, skin))
             .Add(tailor.Shoes(Pattern.Straw, dyes[Shoes], dyes[Detail]));
         if (Footwear == Footwear.Shoes) return legs.Add(tailor.Shoes(Pattern.Weave, dyes[Shoes], dyes[White]));
@@ -55,21 +56,6 @@ sealed record Legwear(int Number, Dye Trousers, float Fullness, Footwear Footwea
         legs.Add(tailor.Shoes(Pattern.Leather, dyes[Shoes], dyes[Black], areBoots: true));
         if (Footwear == Footwear.Boots) return legs.Add(tailor.Legs(10, (0.388f, 0.060f, 0.068f, -0.006f),
             (0.397f, 0.071f, 0.080f, 0.002f), (0.350f, 0.067f, 0.076f, 0.003f)).Wear(Pattern.Hem, dyes[Detail]));
-        return legs.Add(Shin(tailor).Wear(Pattern.Metal, dyes[Detail]));
-    }
-
-    /// <summary>A plate before the shin that rises over the knee.</summary>
-    static MeshSketch Shin(Tailor tailor)
-    {
-        var rings = new List<Vector3[]>();
-        foreach (var (height, wide, deep) in new[] { (0.12f, 0.038f, 0.058f), (0.26f, 0.050f, 0.068f),
-            (0.41f, 0.054f, 0.078f), (0.50f, 0.046f, 0.084f), (0.555f, 0.018f, 0.080f) })
-            rings.Add([.. Enumerable.Range(0, 5).Select(point =>
-            {
-                var (sin, cos) = MathF.SinCos((point - 2) * 0.62f);
-                return tailor.LegAt(tailor.Figure.Height(height)) + new Vector3(sin * wide, 0, cos * deep - 0.006f);
-            })]);
-        return MeshSketch.Loft(rings, startCap: false, endCap: false, isClosed: false).Line().Smooth(50).Double()
-            .Bind(tailor.Figure.LegShares);
+        return legs.Add(tailor.Greaves().Wear(Pattern.Lames, dyes[Detail]));
     }
 }

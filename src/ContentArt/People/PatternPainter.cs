@@ -81,13 +81,13 @@ static class PatternPainter
         Pattern.Brocade => Weave(x, y) * (0.80f + 0.20f * Roundel(x, y)),
         Pattern.Hem => Hem(x, y),
         Pattern.Plates => Plates(x, y),
-        Pattern.Leather => Hide(x, y),
+        Pattern.Leather => Stitched(x, y),
         Pattern.Metal => Gleam(x) + 0.04f * Noise(x / 2, y / 60),
         Pattern.Hair => 0.70f + 0.22f * Noise(x / 3.2f, y / 90) + 0.10f * Noise(x / 14, y / 200),
         Pattern.Straw => 0.78f + 0.22f * MathF.Abs(MathF.Sin(x * 0.42f)) * (0.75f
             + 0.25f * Noise(x / 3, y / 25)) - (y % 25 < 2 ? 0.18f : 0),
         Pattern.Wood => 0.82f + 0.14f * Noise(x / 3 + Noise(x / 30, y / 90) * 8, y / 120),
-        Pattern.Fur => 0.76f + 0.24f * Noise(x / 2.2f, y / 10),
+        Pattern.Fur => 0.70f + 0.20f * Noise(x / 2.4f + 3 * Noise(x / 22, y / 30), y / 24) + 0.16f * Noise(x / 9 + 2 * Noise(x / 22, y / 30), y / 30),
         Pattern.Jade => 0.86f + 0.14f * Noise(x / 26, y / 18),
         Pattern.RichBodice => Cloth(x, y) * Embroidery(x * 0.28f, y * 0.61f),
         Pattern.RichSleeve => Cloth(x, y) * Embroidery(x * 0.38f, y * 0.54f),
@@ -117,6 +117,14 @@ static class PatternPainter
     }
 
     static float Hide(float x, float y) => 0.84f + Noise(x / 5, y / 5) * 0.06f + Noise(x / 30, y / 30) * 0.09f + Noise(x / 2, y / 2) * 0.04f;
+
+    /// <summary>Leather with a seam along both of its edges.</summary>
+    static float Stitched(float x, float y)
+    {
+        var inwards = Math.Min(y, Pattern.Leather.Height() - 1 - y);
+        if (inwards is > 15 and < 18) return 0.55f;
+        return inwards is > 20 and < 24 && x % 11 < 7 ? 1 : Hide(x, y);
+    }
 
     /// <summary>An armour plate with a rolled edge at its end, and a row of rivets above it.</summary>
     static float Lames(float x, float y)

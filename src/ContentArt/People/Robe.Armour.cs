@@ -11,7 +11,7 @@ sealed partial record Robe
         Shoulder.Plates => tailor.ShoulderGuards(tiers: 3).Wear(Pattern.Lames, dyes[Trim == Gold ? Gold : Iron]),
         Shoulder.Wings => tailor.ShoulderGuards(tiers: 3).Wear(Pattern.Lames, dyes[Gold]).Add(Wings(tailor, dyes)),
         Shoulder.CloudCollar => CloudCollar(tailor, dyes),
-        Shoulder.FurCollar => FurCollar(tailor, dyes),
+        Shoulder.FurCollar => tailor.FurCollar(above: 0).Wear(Pattern.Fur, dyes[Fur]),
         _ => new(),
     };
 
@@ -22,7 +22,7 @@ sealed partial record Robe
         var root = figure.Rig.Joint("L UpperArm") + new Vector3(-0.016f, 0.050f, -0.012f);
         var wings = new MeshSketch();
         foreach (var (lean, length) in new[] { (6f, 0.110f), (34f, 0.175f), (60f, 0.150f) })
-            wings.Add(MeshSketch.Loft([Cut(0, 0.012f, 0), Cut(0.42f, 0.020f, 0.018f), Cut(1, 0, 0.070f)])
+            wings.Add(MeshSketch.Loft([Cut(0, 0.012f, 0), Cut(0.42f, 0.020f, 0.018f), Cut(1, 0.001f, 0.070f)])
                 .Scale(1, length, 1).Turn(Vector3.UnitZ, -lean).Move(root));
         return wings.Smooth(30).Double().Bind(figure.TrunkShares).Wear(Pattern.Metal, dyes[Gold]);
 
@@ -54,16 +54,6 @@ sealed partial record Robe
         var cloth = MeshSketch.Loft([Line(0.82f), Line(0.5f), Line(0)], startCap: false, endCap: false).Wear(Pattern.Brocade, dyes[Trim]);
         var hem = MeshSketch.Loft([Line(1), Line(0.82f)], startCap: false, endCap: false).Wear(Pattern.Hem, dyes[Main]);
         return cloth.Add(hem).Smooth(70).Bind(figure.TrunkShares);
-    }
-
-    MeshSketch FurCollar(Tailor tailor, Dyes dyes)
-    {
-        var figure = tailor.Figure;
-        Vector3[] Ring(float height, float above, float wide) =>
-            [.. figure.TrunkRing(height, above, 14).Select(point => point with { X = point.X * wide })];
-        return MeshSketch.Loft([Ring(1.405f, 0.020f, 1.06f), Ring(1.410f, 0.046f, 1.12f), Ring(1.450f, 0.054f, 1.08f),
-            Ring(1.490f, 0.056f, 1.04f), Ring(1.530f, 0.044f, 1), Ring(1.535f, 0.014f, 1)], startCap: false, endCap: false)
-            .Smooth(70).Bind(figure.TrunkShares).Wear(Pattern.Fur, dyes[Fur]);
     }
 
     bool HasCuirass => Chest is Chest.Vest or Chest.Plates;

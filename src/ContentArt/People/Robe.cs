@@ -64,9 +64,9 @@ sealed partial record Robe(int Number, Dye Main, Dye Under, Dye Collar, Dye Sash
         {
             case Sleeve.None:
                 return Cloth(upper, (0.12f, 0.060f * slim, 0), (0.125f, 0.050f * slim, 0))
-                    .Add(tailor.Sleeves((0.09f, 0.050f * slim, 0), (0.15f, 0.048f * slim, 0), (elbow - 0.06f, 0.043f * slim, 0),
-                        (elbow, 0.040f * slim, 0), (elbow + 0.06f, 0.042f * slim, 0), (wrist - 0.06f, 0.033f * slim, 0),
-                        (wrist + 0.004f, 0.0265f * slim, 0)).Wear(Pattern.Plain, skin));
+                    .Add(tailor.Sleeves((0.09f, 0.050f * slim, 0), (0.165f, 0.050f * slim, 0), (elbow - 0.055f, 0.042f * slim, 0),
+                        (elbow, 0.0385f * slim, 0), (elbow + 0.055f, 0.0435f * slim, 0), (wrist - 0.075f, 0.034f * slim, 0),
+                        (wrist - 0.012f, 0.0235f * slim, 0)).Wear(Pattern.Plain, skin));
             case Sleeve.Wrapped:
                 return Cloth(upper, middle, (elbow - 0.055f, 0.054f * slim, 0), (elbow, 0.053f * slim, 0),
                     (elbow + 0.050f, 0.055f * slim, 0), (elbow + 0.072f, 0.041f * slim, 0))
@@ -80,7 +80,7 @@ sealed partial record Robe(int Number, Dye Main, Dye Under, Dye Collar, Dye Sash
             default:
                 return Cloth(upper, middle, (elbow - 0.055f, 0.058f * slim, 0.012f), (elbow + 0.02f, 0.059f, 0.045f),
                     (wrist - 0.05f, 0.064f, 0.145f))
-                    .Add(tailor.Sleeves((elbow + 0.06f, 0.054f, 0.06f), (wrist - 0.05f, 0.062f, 0.143f)).Flip().Smooth(80).Wear(Pattern.Weave, dyes[Main]))
+                    .Add(tailor.Sleeves((elbow + 0.02f, 0.056f, 0.043f), (wrist - 0.04f, 0.062f, 0.147f)).Flip().Smooth(80).Wear(Pattern.Weave, dyes[Main]))
                     .Add(tailor.Sleeves((wrist - 0.052f, 0.0645f, 0.146f), (wrist, 0.067f, 0.18f)).Line().Wear(Pattern.Hem, dyes[Trim]))
                     .Add(forearm.Wear(Pattern.Weave, dyes[Under]));
         }

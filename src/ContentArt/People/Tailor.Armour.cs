@@ -45,8 +45,8 @@ sealed partial class Tailor
             var top = toSide switch { 0 => 1.388f, 1 => 1.405f, 2 => 1.398f, 3 => 1.335f, _ => 1.305f };
             return figure.Trunk((float)column / Columns, 1.072f + (top - 1.072f) * share, above);
         })];
-        return MeshSketch.Loft([Line(0, 0.020f), Line(0.33f, 0.026f), Line(0.70f, 0.033f), Line(1, 0.035f), Line(1, 0.012f)],
-            startCap: false, endCap: false).Smooth(60).Bind(figure.TrunkShares);
+        return MeshSketch.Loft([Line(0, 0.020f), Line(0.33f, 0.026f), Line(0.70f, 0.033f), Line(1, 0.036f), Line(1, 0.012f)],
+            startCap: false, endCap: false).Texture(corner => corner.TexCoord with { X = MathF.Abs(2 * corner.TexCoord.X - 1) }).Smooth(60).Bind(figure.TrunkShares);
     }
 
     /// <summary>What a cuirass hangs on: a strap over each shoulder.</summary>
@@ -54,9 +54,21 @@ sealed partial class Tailor
     {
         const float X = 0.088f;
         var half = 0.019f * Vector3.UnitX;
-        Vector3[] way = [figure.Front(X, 1.375f, 0.032f), figure.Front(X, 1.430f, 0.026f), figure.Front(X, 1.480f, 0.018f),
-            figure.Front(X, 1.480f, 0.018f, isBack: true), figure.Front(X, 1.430f, 0.026f, isBack: true), figure.Front(X, 1.375f, 0.032f, isBack: true)];
+        Vector3[] way = [figure.Front(X, 1.372f, 0.041f), figure.Front(X, 1.415f, 0.037f), figure.Front(X, 1.480f, 0.018f),
+            figure.Front(X, 1.480f, 0.018f, isBack: true), figure.Front(X, 1.415f, 0.037f, isBack: true), figure.Front(X, 1.372f, 0.041f, isBack: true)];
         return MeshSketch.Loft([.. way.Select(point => new[] { point - half, point + half })], startCap: false, endCap: false, isClosed: false)
             .Smooth(80).Double().Bind(figure.TrunkShares);
+    }
+
+    /// <summary>A thick pelt around the neck that lies on the shoulders.</summary>
+    public MeshSketch FurCollar(float above)
+    {
+        const int Columns = 14;
+        Vector3[] Ring(float height, float thick, float wide) =>
+            [.. figure.TrunkRing(height, thick + above, Columns).Select(point => point with { X = point.X * wide })];
+        return MeshSketch.Loft([Ring(1.405f, 0.020f, 1.06f), Ring(1.410f, 0.046f, 1.12f), Ring(1.450f, 0.054f, 1.08f),
+            Ring(1.490f, 0.056f, 1.04f), Ring(1.530f, 0.044f, 1), Ring(1.535f, 0.014f, 1)], startCap: false, endCap: false)
+            .Texture(corner => corner.TexCoord with { X = MathF.Round(corner.TexCoord.X * Columns) % 2 / 2 })           // hairs stay fine
+            .Smooth(70).Bind(figure.TrunkShares);
     }
 }

@@ -15,6 +15,10 @@ sealed partial class Tailor
         new(0.225f, 0.052f, 0.215f, -0.052f, 0.048f), new(0.158f, 0.038f, 0.145f, -0.044f, 0.038f),
     ];
 
+    /// <summary>The same over a bent knee, for the plate before it.</summary>
+    static readonly FootCut[] knee =
+        [new(0.560f, 0.100f, 0.560f, -0.020f, 0.036f), new(0.510f, 0.120f, 0.510f, -0.030f, 0.062f), new(0.440f, 0.108f, 0.440f, -0.040f, 0.060f)];
+
     /// <summary>From the ankle, around the heel and on to the tips of the toes.</summary>
     static readonly FootCut[] foot =
     [
@@ -32,25 +36,41 @@ sealed partial class Tailor
     public MeshSketch Shoes(Pattern pattern, Color dye, Color soleDye, bool areBoots = false)
     {
         const int Points = 10;
-        var ankle = figure.Rig.Joint("L Foot");
-        var size = figure.IsWoman ? 0.90f : 1;
-        Vector3 At(float aside, float height, float ahead) =>
-            new(ankle.X + 0.006f + aside * size + Math.Max(ahead, 0) * 0.05f, height > 0.13f ? figure.Height(height) : height * size, ankle.Z + ahead * size);
-
         var upper = MeshSketch.Loft([.. (areBoots ? [.. shaft, .. foot] : foot).Select(cut => Enumerable.Range(0, Points).Select(point =>
         {
             // Counter-clockwise seen from the toes, flatter below than above.
             var (sin, cos) = MathF.SinCos(point * 2 * MathF.PI / Points);
             var wide = MathF.CopySign(MathF.Pow(MathF.Abs(sin), cos < 0 ? 0.6f : 0.9f), sin);
             var (height, ahead) = (float.Lerp(cut.LowHeight, cut.TopHeight, (1 + cos) / 2), float.Lerp(cut.LowAhead, cut.TopAhead, (1 + cos) / 2));
-            return At(-wide * cut.HalfWidth, height, ahead);
+            return OnFoot(-wide * cut.HalfWidth, height, ahead);
         }).ToArray())], startCap: false);
 
-        Vector3[] Edge(float height, float wider) => [.. sole.Select(cut => At(-cut.HalfWidth - wider, height + Tip(cut.Ahead), cut.Ahead)),
-            .. sole.Reverse().Select(cut => At(cut.HalfWidth + wider, height + Tip(cut.Ahead), cut.Ahead))];
-        var under = MeshSketch.Loft([Edge(0, 0), Edge(0.023f, 0.001f)], endCap: false);
+        Vector3[] Edge(float height, float wider) => [.. sole.Select(cut => OnFoot(-cut.HalfWidth - wider, height + Tip(cut.Ahead), cut.Ahead)),
+            .. sole.Reverse().Select(cut => OnFoot(cut.HalfWidth + wider, height + Tip(cut.Ahead), cut.Ahead))];
+        var under = MeshSketch.Loft([Edge(0, 0), Edge(0.021f, 0.003f)], endCap: false);
         return upper.Smooth(70).Wear(pattern, dye).Add(under.Smooth(40).Wear(Pattern.Leather, soleDye)).Double().Bind(figure.LegShares);
 
         static float Tip(float ahead) => Math.Max(ahead - 0.15f, 0) * 0.12f;
+    }
+
+    /// <summary>Plates before the shins that rise over the knees.</summary>
+    public MeshSketch Greaves()
+    {
+        var rings = knee.Concat(shaft).Reverse().Select(cut => Enumerable.Range(-2, 5).Select(step =>
+        {
+            var (sin, cos) = MathF.SinCos(step * 0.62f);
+            var (middle, deep) = ((cut.TopAhead + cut.LowAhead) / 2, (cut.TopAhead - cut.LowAhead) / 2 + 0.012f);
+            return OnFoot(sin * (cut.HalfWidth + 0.012f), cut.TopHeight, middle + cos * deep);
+        }).ToArray());
+        return MeshSketch.Loft([.. rings], startCap: false, endCap: false, isClosed: false).Line().Smooth(50).Double().Bind(figure.LegShares);
+    }
+
+    /// <summary>A point of the left foot or the calf above it, from where it lies beside and ahead of the ankle.</summary>
+    Vector3 OnFoot(float aside, float height, float ahead)
+    {
+        var ankle = figure.Rig.Joint("L Foot");
+        var size = figure.IsWoman ? 0.90f : 1;
+        return new(ankle.X + 0.006f + aside * size + Math.Max(ahead, 0) * 0.05f,
+            height > 0.13f ? figure.Height(height) : height * size, ankle.Z + ahead * size);
     }
 }

@@ -31,7 +31,8 @@ sealed partial class Tailor
 
         Vector3[] hole = [.. new[] { (0, 0), (0, 1), (1, 1), (2, 1), (3, 1), (3, 0), (3, -1), (2, -1), (1, -1), (0, -1) }
             .Select(at => rings[ArmpitRing + at.Item1][Side + at.Item2])];
-        half.Add(MeshSketch.Loft([hole, .. SleeveRings(profile)], startCap: false, endCap: false)
+        var sleeves = SleeveRings(profile);
+        half.Add(MeshSketch.Loft([hole, Shoulder(hole, sleeves[0]), .. sleeves], startCap: false, endCap: false)
             .Texture(corner => corner.TexCoord with { Y = figure.AlongArm(corner.Position) / (figure.UpperArm + figure.Forearm) })
             .Wear(sleeve, dye).Bind(figure.ArmShares));
         return half.Double(figure.Rig).Smooth(80);
@@ -40,6 +41,18 @@ sealed partial class Tailor
         {
             TexCoord = new((float)column / HalfRound, (shirtHeights[ring] - shirtHeights[0]) / (shirtHeights[^1] - shirtHeights[0])),
         };
+    }
+
+    /// <summary>Halfway between the sleeve's hole and its first cut, the arm's muscle rounds the shoulder.</summary>
+    Vector3[] Shoulder(Vector3[] hole, Vector3[] first)
+    {
+        var joint = figure.Rig.Joint("L UpperArm");
+        return [.. hole.Select((point, i) =>
+        {
+            var middle = (point + first[i]) / 2;
+            var top = (1 - MathF.Cos(i * 2 * MathF.PI / SleevePoints)) / 2;
+            return middle + (middle - joint).Normalized() * (0.002f * top);
+        })];
     }
 
     /// <summary>
