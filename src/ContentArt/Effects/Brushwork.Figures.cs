@@ -16,6 +16,17 @@ static partial class Brushwork
             Ease.Step(0.10f, 0, MathF.Abs(distance - 0.72f)) + 0.35f * disc * (1 - seas));
     }
 
+    /// <summary>A black moon before the sun: rays stream out from behind it.</summary>
+    static Dab Eclipse(float x, float y, int variant)
+    {
+        var (distance, turn) = (MathF.Sqrt(x * x + y * y), MathF.Atan2(x, y) / MathF.Tau);
+        var disc = Ease.Step(0.60f, 0.57f, distance);
+        var rays = 0.62f + 0.16f * noise.At(turn * 22 + 30, 3) + 0.20f * noise.At(turn * 9 + 30, 8);
+        var corona = Ease.Step(rays + 0.26f, 0.58f, distance) * Ease.Step(0.54f, 0.60f, distance);
+        var ring = Ease.Step(0.055f, 0.01f, MathF.Abs(distance - 0.60f));
+        return new(Math.Max(0.84f * disc, Math.Max(corona * corona, ring)), Ease.Mix(1, 0.16f, disc), Math.Max(ring, 0.4f * corona) * (1 - 0.8f * disc));
+    }
+
     /// <summary>A young moon as sharp as a blade, white along its outer edge.</summary>
     static Dab Sickle(float x, float y, int variant)
     {

@@ -1,5 +1,6 @@
 // Effects in their own colour, white where they are hottest. What is hot shines, the rest covers as ink does, so they
-// are seen on bright and on dark ground. As they fade they cool down, and thin places dissolve first.
+// are seen on bright and on dark ground. As they fade they cool down, thin places dissolve first, and what is left only
+// shines: a colour that covers a little would look grey.
 
 #include "light.glsl"
 
@@ -18,5 +19,5 @@ void main()
     vec3 color = heat < 0.0 ? tone.rgb * (1.0 + heat) : mix(tone.rgb, vec3(1), heat * cooled);
     float cover = max(ink.a - (1.0 - tone.a) * ink.b, 0.0) * mix(tone.a, 0.5 + 0.5 * tone.a, ink.b);
     cover *= 1.0 - mistThickness(place);
-    result = vec4(color * cover, cover * (1.0 - ink.g * cooled));
+    result = vec4(color * cover, cover * (1.0 - max(ink.g * cooled, 0.8 * (1.0 - tone.a))));
 }

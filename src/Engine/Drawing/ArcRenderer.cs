@@ -26,7 +26,7 @@ public sealed class ArcRenderer : QuadRenderer
     /// <summary>Seconds after which a place of the stroke has dissolved.</summary>
     public float Duration = 0.4f;
 
-    /// <summary>Seconds after which it is drawn anew; 0 for once.</summary>
+    /// <summary>Seconds after which it is drawn anew; 0 for once. The last stroke has dissolved by then.</summary>
     public float Every;
 
     /// <summary>Degrees at which it begins and ends: 0 lies ahead, 90 to the right.</summary>
@@ -68,17 +68,23 @@ public sealed class ArcRenderer : QuadRenderer
 
     double begin;
 
-    float Now => InRound(Clock.ExactTime);
-
-    float InRound(double time) => Every > 0 ? (float)((time - begin) % Every) : (float)(time - begin);
-
-    float Over => Delay + Seconds + (Length > 0 ? 0 : Duration);
+    /// <summary>Seconds since the brush was set down: now, and when something new was last allowed to appear.</summary>
+    (float Now, float Last) Moments
+    {
+        get
+        {
+            var (now, last) = (Clock.ExactTime - begin - Delay, LastMoment - begin - Delay);
+            var round = Every > 0 && last > 0 ? Math.Floor(last / Every) * Every : 0;
+            return ((float)(now - round), (float)(last - round));
+        }
+    }
 
     public override Bounds WorldBounds
     {
         get
         {
-            if (InRound(LastMoment) < Delay || Now > Over || Presence == 0) return Bounds.Empty;
+            var (now, last) = Moments;
+            if (last < 0 || now > Seconds + (Length > 0 ? 0 : Duration) || Presence == 0) return Bounds.Empty;
             var reach = Math.Max(MathF.Abs(Radius.X), MathF.Abs(Radius.Y)) + Width;
             return new Bounds(new(-reach, Math.Min(Height.X, Height.Y) - Width, -reach), new(reach, Math.Max(Height.X, Height.Y) + Width, reach))
                 .Transformed(Object.WorldMatrix);
@@ -93,39 +99,42 @@ public sealed class ArcRenderer : QuadRenderer
 
     public override void Fill(QuadGeometry geometry, Camera camera)
     {
-        var drawn = Math.Clamp(((Length > 0 ? Now : InRound(LastMoment)) - Delay) / Math.Max(Seconds, 1e-3f), 0, 1);
+        var (now, last) = Moments;
+        var drawn = Math.Clamp((Length > 0 ? now : last) / Math.Max(Seconds, 1e-3f), 0, 1);
         var head = Length > 0 ? drawn * (1 + Length) : 1 - (1 - drawn) * (1 - drawn);
         var (from, to) = Length > 0 ? (Math.Max(head - Length, 0), Math.Min(head, 1)) : (0, head);
         if (to <= from) return;
 
         var place = Object.WorldMatrix * Matrix4x4.CreateTranslation(-camera.Object.Position);
         var sections = Math.Max(FewestSections, (int)(MathF.Abs(Angles.Y - Angles.X) * (to - from) / Fineness));
-        var (lastInner, lastOuter) = SectionAt(from, head, place, camera);
+        var (lastInner, lastOuter) = SectionAt(from, head, now, place, camera);
         for (var i = 1; i <= sections; i++)
         {
-            var (inner, outer) = SectionAt(from + (to - from) * i / sections, head, place, camera);
+            var (inner, outer) = SectionAt(from + (to - from) * i / sections, head, now, place, camera);
             geometry.Add(lastInner, lastOuter, outer, inner);
             (lastInner, lastOuter) = (inner, outer);
         }
     }
 
     /// <summary>Both edges of the stroke at a share of its way.</summary>
-    (QuadVertex Inner, QuadVertex Outer) SectionAt(float share, float head, in Matrix4x4 place, Camera camera)
+    (QuadVertex Inner, QuadVertex Outer) SectionAt(float share, float head, float now, in Matrix4x4 place, Camera camera)
     {
         var (sin, cos) = MathF.SinCos((Angles.X + (Angles.Y - Angles.X) * share) * MathF.PI / 180);
         var (radius, height) = (Radius.X + (Radius.Y - Radius.X) * share, Height.X + (Height.Y - Height.X) * share);
         var outwards = Vector3.TransformNormal(new(sin, 0, cos), place);
         var center = Vector3.Transform(new(sin * radius, height, cos * radius), place);
+        var turn = radius * (Angles.Y - Angles.X) * MathF.PI / 180;
+        var way = new Vector3(cos, 0, -sin) * turn + new Vector3(sin, 0, cos) * (Radius.Y - Radius.X) + Vector3.UnitY * (Height.Y - Height.X);
         var across = Facing switch
         {
             StrokeFacing.Flat => outwards,
             StrokeFacing.Upright => Vector3.TransformNormal(Vector3.UnitY, place),
-            _ => Vector3.Cross(Vector3.TransformNormal(new(cos, 0, -sin), place), camera.DirectionTo(center)).Normalized() * outwards.Length(),
+            _ => Vector3.Cross(Vector3.TransformNormal(way, place), camera.DirectionTo(center)).Normalized() * outwards.Length(),
         };
 
         var along = Length > 0 ? (head - share) / Length : share;
         var half = across * (Width / 2 * MathF.Pow(Math.Max(MathF.Sin(MathF.PI * along), 0), Length > 0 ? 0 : Taper));
-        var color = ColorAt(share).Packed;
+        var color = ColorAt(share, now).Packed;
         return (Corner(center - half, 1), Corner(center + half, 0));
 
         QuadVertex Corner(Vector3 corner, float v)
@@ -135,10 +144,10 @@ public sealed class ArcRenderer : QuadRenderer
         }
     }
 
-    Color ColorAt(float share)
+    Color ColorAt(float share, float now)
     {
         if (Length > 0) return StartColor.WithAlpha(StartColor.A * Presence * Math.Clamp(Math.Min(share, 1 - share) * 8, 0, 1));
-        var age = Now - Delay - Seconds * (1 - MathF.Sqrt(1 - share));
+        var age = now - Seconds * (1 - MathF.Sqrt(1 - share));
         var faded = Math.Clamp(age / Duration, 0, 1);
         var color = Color.Lerp(StartColor, EndColor, faded * faded);
         return color.WithAlpha(color.A * Presence * Math.Clamp(age / Rise, 0, 1));
