@@ -28,6 +28,8 @@ public sealed class CastleStormTests
         game.StepUntil(() => StormOf(game) is not null);
     }
 
+    static string? Music() => S01_GLOBAL_OBJECT.Instance.mBGM_SOUND.Get<SoundSource>()!.Clip?.Name;
+
     static void SendAway(TestGame game, Predicate<WorldObject> who)
     {
         foreach (var one in game.Server.Player.Zone.Objects.Where(one => who(one)).ToList()) one.Zone!.Remove(one);
@@ -44,6 +46,7 @@ public sealed class CastleStormTests
         Await(game, CastleWar.Storm);
         Enter(game, "The Dusk Castle");
         game.StepUntil(static () => UIController.ShownScreen<UICombat>() is not null);
+        Assert.Equal("Z_066", Music());                                                // drums of war
 
         TakeSeat();
         game.Reads("The attempt to take the castle was stopped.");                     // its defenders are there
@@ -56,6 +59,7 @@ public sealed class CastleStormTests
         game.Reads("has taken the castle!");
         game.Reads("The Castle Is Yours");
         game.Press("OK");
+        Assert.Equal("Z_065", Music());
 
         using var next = TestGame.InTown(after: game, isKilled: true);
         var castles = next.Server.Game.Castles;

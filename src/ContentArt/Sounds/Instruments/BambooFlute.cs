@@ -29,11 +29,11 @@ sealed record BambooFlute
             var since = time - note.At;
 
             // A tone starts a little low and rises as the breath fills it.
-            var wanted = note.Frequency * (since < 0.03f && !note.IsSlid ? 0.985f : 1);
+            var wanted = note.Frequency * (since < 0.03f && note is { IsSlid: false, IsBound: false } ? 0.985f : 1);
             frequency += (wanted - frequency) / ((note.IsSlid ? 0.05f : 0.014f) * Wave.Rate);
             trembling = (trembling + (4.9f + 0.5f * MathF.Sin(time * 0.9f)) / Wave.Rate) % 1;
             var tremble = Math.Clamp((since - 0.35f) * 1.4f, 0, 1) * MathF.Sin(trembling * MathF.Tau);
-            blown += (Blown(note, since, place + 1 < notes.Count && notes[place + 1].IsSlid) - blown) / (0.022f * Wave.Rate);
+            blown += (Blown(note, since, place + 1 < notes.Count && notes[place + 1] is { IsSlid: true } or { IsBound: true }) - blown) / (0.022f * Wave.Rate);
             phase = (phase + frequency * (1 + 0.005f * tremble) / Wave.Rate) % 1;
 
             var force = blown * (1 + 0.16f * tremble);
@@ -54,7 +54,7 @@ sealed record BambooFlute
     {
         if (since < 0 || since > note.Length) return 0;
         var share = since / note.Length;
-        return note.Volume * (0.72f + 0.28f * MathF.Sin(MathF.PI * MathF.Pow(share, 0.7f))) * (!isHeld && note.Length - since < 0.045f ? 0.5f : 1);
+        return note.Volume * (0.72f + 0.28f * MathF.Sin(MathF.PI * MathF.Pow(share, 0.7f))) * (!isHeld && note.Length > 0.2f && note.Length - since < 0.045f ? 0.5f : 1);
     }
 
     static Func<float, float> FrequencyOf(IReadOnlyList<Note> notes)

@@ -9,5 +9,8 @@ readonly record struct Note(float At, float Length, float Frequency, float Volum
     /// <summary>Whether the finger slides to it slowly from the note before.</summary>
     public bool IsSlid { get; init; }
 
+    /// <summary>Whether it follows without a new breath or a turn of the bow.</summary>
+    public bool IsBound { get; init; }
+
     public float End => At + Length;
 }

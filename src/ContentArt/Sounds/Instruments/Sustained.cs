@@ -74,7 +74,7 @@ sealed record Sustained
 
             const float passed = (float)samplesEach / Wave.Rate;
             frequency += (note.Frequency - frequency) * passed / (note.IsSlid ? 0.075f : 0.014f);
-            var wanted = Force(note, since, place + 1 < notes.Count && notes[place + 1].IsSlid);
+            var wanted = Force(note, since, place + 1 < notes.Count && notes[place + 1] is { IsSlid: true } or { IsBound: true });
             force += (wanted - force) * passed / (wanted > force ? Rise : Fall);
 
             // The hand begins to tremble when a note stays, and never quite evenly.
@@ -97,12 +97,12 @@ sealed record Sustained
         return wave;
     }
 
-    /// <summary>Swells and gives way again; the bow turns before the next note unless that is slid to.</summary>
+    /// <summary>Swells and gives way again; the bow turns after a long note unless the next is slid to.</summary>
     static float Force(in Note note, float since, bool isHeld)
     {
         if (since < 0 || since > note.Length) return 0;
         var share = since / note.Length;
-        var turns = !isHeld && note.Length - since < 0.035f;
+        var turns = !isHeld && note.Length > 0.3f && note.Length - since < 0.035f;
         return note.Volume * (0.74f + 0.26f * MathF.Sin(MathF.PI * MathF.Pow(share, 0.75f))) * (turns ? 0.45f : 1);
     }
 

@@ -10,10 +10,10 @@ static class Ensemble
 
     static readonly Dictionary<string, Seat> seats = new()
     {
-        ["flute"] = new(0.21f, 0.22f, 0.50f, BambooFlute.Low.Play),
-        ["pipe"] = new(0.14f, 0.32f, 0.45f, BambooFlute.Bright.Play),
-        ["reed"] = new(0.29f, 0.12f, 0.45f, Sustained.ReedPipe.Line),
-        ["fiddle"] = new(0.23f, -0.18f, 0.45f, Sustained.Fiddle.Line),
+        ["flute"] = new(0.21f, 0.22f, 0.50f, Sings(BambooFlute.Low.Play)),
+        ["pipe"] = new(0.14f, 0.32f, 0.45f, Sings(BambooFlute.Bright.Play)),
+        ["reed"] = new(0.29f, 0.12f, 0.45f, Sings(Sustained.ReedPipe.Line)),
+        ["fiddle"] = new(0.23f, -0.18f, 0.45f, Sings(Sustained.Fiddle.Line)),
         ["organ"] = new(0.18f, 0.40f, 0.45f, Sustained.MouthOrgan.Chords, IsWide: true),
         ["strings"] = new(0.08f, 0.65f, 0.50f, Sustained.Strings.Chords, IsWide: true),
         ["bows"] = new(0.14f, 0.55f, 0.35f, Sustained.Bows.Chords, IsWide: true),
@@ -36,6 +36,8 @@ static class Ensemble
 
     /// <summary>The highs that a hall of polished wood keeps.</summary>
     static readonly (float, float, float)[] air = [(8500, 0.8f, 1.2f)];
+
+    static Func<Note[], Random, Wave> Sings(Func<Note[], Random, Wave> play) => (tune, chance) => play(Ornaments.Add(tune, chance), chance);
 
     static Func<Note[], Random, Wave> Takes(Func<Note, Random, Wave> play) => (notes, chance) => new Takes<float>(chance).Play(notes, static note => note.Frequency, play);
 

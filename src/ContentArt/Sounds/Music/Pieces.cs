@@ -3,12 +3,17 @@ namespace Vantor.ContentArt.Sounds;
 /// <summary>Plays every score of "content/music". Its first line names the pieces that the game asks for.</summary>
 public sealed class Pieces : Recipe
 {
-    const string Scores = "content/music", Names = "# For ";
+    const string Scores = "content/music", Names = "# For ", Code = "src/ContentArt/Sounds";
 
     /// <summary>Music stays behind what happens.</summary>
     public const float Level = -23;
 
-    public override IEnumerable<string> Sources => ["src/ContentArt/Sounds", Scores];
+    /// <summary>Only what music is made with: it takes long, and other sounds change more often.</summary>
+    public override IEnumerable<string> Sources =>
+    [
+        Scores, $"{Code}/Music", $"{Code}/Instruments",
+        $"{Code}/Wave.cs", $"{Code}/Wave.Filters.cs", $"{Code}/Hall.cs", $"{Code}/Loudness.cs", $"{Code}/VorbisFile.cs",
+    ];
 
     public override void Make(ContentOutput output) =>
         Parallel.ForEach(Directory.EnumerateFiles(Path.Combine(output.Repository, Scores), "*.txt"), path =>

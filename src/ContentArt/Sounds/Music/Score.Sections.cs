@@ -60,7 +60,7 @@ sealed partial class Score
     /// <param name="breath">The share by which its last four beats are held back.</param>
     sealed class Section(string name, float secondsEach, float breath)
     {
-        const float Held = 4;
+        const float Held = 4, Phrase = 16;
 
         public string Name => name;
         public List<Voice> Voices { get; } = [];
@@ -74,9 +74,15 @@ sealed partial class Score
 
         public float SecondsAt(float beat)
         {
+            // Whoever breathes also hurries a little into a phrase and takes his time towards its end.
             var held = Math.Max(beat - (Beats - Held), 0);
-            return (beat + breath * held * held / Held) * secondsEach;
+            var phrases = Math.Max(MathF.Round(Beats / Phrase), 1);
+            var early = 1.2f * breath * MathF.Sin(beat / Beats * phrases * MathF.Tau);
+            return (beat - early + breath * held * held / Held) * secondsEach;
         }
+
+        /// <summary>What falls on a beat weighs more than what stands between two.</summary>
+        static float Stress(float beat) => MathF.Abs(beat - MathF.Round(beat)) < 0.01f ? 1 : 0.88f;
 
         /// <param name="start">The beat where the voice begins, as short ones are repeated.</param>
         /// <param name="higher">The factor by which the whole section is lifted.</param>
@@ -85,19 +91,23 @@ sealed partial class Score
             const float strum = 0.06f, grace = 0.085f, rolled = 0.078f;
             var at = seconds + SecondsAt(start + note.Beat) + note.Strum * strum;
             var length = seconds + SecondsAt(start + note.Beat + note.Length) - at;
+            if (note.IsRolled)
+            {
+                // With a quick note before it the two take turns: a trill.
+                var times = Math.Max((int)MathF.Round(length / rolled), 2);
+                for (var i = 0; i < times; i++)
+                    yield return new(at + length * i / times, length / times, (note.Grace > 0 && i % 2 == 0 ? note.Grace : note.Frequency) * higher, note.Volume * (0.5f + 0.25f * i / times + (i % 2 == 0 ? 0.08f : 0)))
+                    {
+                        IsBound = note.Grace > 0 && i > 0,
+                    };
+                yield break;
+            }
             if (note.Grace > 0)
             {
                 yield return new(at, grace, note.Grace * higher, note.Volume * 0.8f);
                 (at, length) = (at + grace, length - grace);
             }
-            if (!note.IsRolled)
-            {
-                yield return new(at, length, note.Frequency * higher, note.Volume) { IsPressed = note.IsPressed, IsSlid = note.IsSlid || note.Grace > 0 };
-                yield break;
-            }
-            var times = Math.Max((int)MathF.Round(length / rolled), 2);
-            for (var i = 0; i < times; i++)
-                yield return new(at + length * i / times, length / times, note.Frequency * higher, note.Volume * (0.5f + 0.25f * i / times + (i % 2 == 0 ? 0.08f : 0)));
+            yield return new(at, length, note.Frequency * higher, note.Volume * Stress(start + note.Beat)) { IsPressed = note.IsPressed, IsSlid = note.IsSlid, IsBound = note.Grace > 0 };
         }
     }
 }
