@@ -12,5 +12,8 @@ readonly record struct Note(float At, float Length, float Frequency, float Volum
     /// <summary>Whether it follows without a new breath or a turn of the bow.</summary>
     public bool IsBound { get; init; }
 
+    /// <summary>How hard it is struck, from 1 to 4: that changes its colour, too.</summary>
+    public int Force => Math.Clamp((int)(Volume * 4), 1, 4);
+
     public float End => At + Length;
 }

@@ -3,20 +3,29 @@ namespace Vantor.ContentArt.Sounds;
 /// <summary>Drums and bronze of an orchestra.</summary>
 static class Percussion
 {
-    /// <summary>A small drum under the hand.</summary>
-    public static Wave HandDrum(float frequency, Random chance) =>
-        Struck.Skin.Hit(frequency, 0.35f, slack: 0.18f).Add(Wave.Noise(0.03f, chance).BandPass(1900, 1).Struck(0.001f, 0.028f), volume: 0.7f);
+    /// <summary>
+    /// A thick skin over a barrel. Its lowest tone moves the most air and is gone first; the others ring on in the wood.
+    /// </summary>
+    static readonly Struck barrel = new(
+        (1, 1, 0.6f), (1.51f, 0.5f, 1), (2.02f, 0.36f, 0.8f), (2.31f, 0.24f, 0.4f), (2.53f, 0.24f, 0.6f), (3.02f, 0.16f, 0.5f),
+        (3.57f, 0.14f, 0.35f), (4.13f, 0.10f, 0.3f), (4.71f, 0.08f, 0.22f), (5.56f, 0.06f, 0.16f));
 
-    /// <summary>Big drums on a wall, beaten with sticks by several people who nearly agree.</summary>
-    public static Wave WarDrums(float frequency, Random chance)
+    /// <summary>A small drum under the hand.</summary>
+    public static Wave HandDrum(Note note, Random chance) =>
+        Struck.Skin.Hit(note.Frequency, 0.3f, slack: 0.12f).Add(Wave.Noise(0.03f, chance).BandPass(1900, 1).Struck(0.001f, 0.028f), volume: 0.3f + 0.15f * note.Force);
+
+    /// <summary>One big drum: soft sticks give a boom, hard ones a crack before it.</summary>
+    public static Wave Drum(Note note, Random chance) =>
+        barrel.Hit(note.Frequency * (0.99f + 0.02f * chance.NextSingle()), 1.3f, slack: 0.12f + 0.08f * note.Force)
+            .Add(Wave.Noise(0.09f, chance).BandPass(420, 0.8f).Struck(0.002f, 0.08f), volume: 0.5f)
+            .Add(Wave.Noise(0.03f, chance).BandPass(1500 + 300 * note.Force, 0.8f).Struck(0.001f, 0.025f), volume: 0.16f * note.Force);
+
+    /// <summary>A row of them, beaten by several people who nearly agree.</summary>
+    public static Wave WarDrums(Note note, Random chance)
     {
         var wave = new Wave();
         for (var player = 0; player < 3; player++)
-        {
-            var own = frequency * (0.94f + 0.06f * player);
-            wave.Add(Struck.Skin.Hit(own, 1.5f, slack: 0.7f), player * 0.012f * chance.NextSingle(), 0.5f)
-                .Add(Wave.Noise(0.05f, chance).BandPass(950 + 350 * player, 0.8f).Struck(0.001f, 0.045f), player * 0.009f * chance.NextSingle(), 0.6f);
-        }
+            wave.Add(Drum(note with { Frequency = note.Frequency * (0.95f + 0.05f * player) }, chance), player * 0.012f * chance.NextSingle(), 0.5f);
         return wave.Drive(0.8f);
     }
 

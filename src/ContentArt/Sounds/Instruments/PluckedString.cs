@@ -24,13 +24,10 @@ sealed record PluckedString
     public static readonly PluckedString Bass = new() { Ring = 6, Brightness = 0.25f, Body = [(110, 2, 0.6f), (220, 3, 0.4f)] };
 
     /// <summary>Plays a part. Strings sound on after their time, as nobody stops them; a hard finger makes them brighter.</summary>
-    public Wave Play(IReadOnlyList<Note> notes, Random chance) => new Takes<(float, bool, int)>(chance).Play(
-        notes,
-        note => (note.Frequency, note.IsPressed, Force(note)),
-        (note, chance) => (this with { Brightness = Brightness * (0.7f + 0.15f * Force(note)) })
-            .Both(note.Frequency, Ring * MathF.Min(MathF.Sqrt(220 / note.Frequency), 1) * 0.8f, chance, note.IsPressed ? Pressed : null)).Through(Body).HighPass(60);
+    public Wave Play(IReadOnlyList<Note> notes, Random chance) => Takes.Play(notes, chance, Pluck, isDamped: true).Through(Body).HighPass(60);
 
-    static int Force(Note note) => Math.Clamp((int)(note.Volume * 4), 1, 4);
+    Wave Pluck(Note note, Random chance) => (this with { Brightness = Brightness * (0.7f + 0.15f * note.Force) })
+        .Both(note.Frequency, Ring * MathF.Min(MathF.Sqrt(220 / note.Frequency), 1) * 0.8f, chance, note.IsPressed ? Pressed : null);
 
     /// <summary>A pressed string rises by a whole tone and then trembles in the hand.</summary>
     static float Pressed(float time) => 1 - 0.109f * MathF.Exp(-time * 14) + 0.005f * MathF.Sin(time * 33) * Math.Clamp(time * 3 - 0.6f, 0, 1);

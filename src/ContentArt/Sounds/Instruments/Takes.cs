@@ -4,23 +4,37 @@ namespace Vantor.ContentArt.Sounds;
 /// Plays notes one by one, as people do: never quite in time, never equally loud. Each kind of note is made a few times
 /// and then heard again.
 /// </summary>
-sealed class Takes<TKind>(Random chance) where TKind : notnull
+static class Takes
 {
     const int Each = 3;
 
-    readonly Dictionary<TKind, List<Wave>> takes = [];
-
-    public Wave Play(IReadOnlyList<Note> notes, Func<Note, TKind> kindOf, Func<Note, Random, Wave> play)
+    /// <param name="isDamped">Whether a new note silences the last one of its height, as both come from one string.</param>
+    public static Wave Play(IReadOnlyList<Note> notes, Random chance, Func<Note, Random, Wave> play, bool isDamped = false)
     {
         var wave = new Wave(notes[^1].At + 8);
-        foreach (var note in notes)
+        var takes = new Dictionary<(float, int, bool), List<Wave>>();
+        for (var i = 0; i < notes.Count; i++)
         {
-            var kind = kindOf(note);
+            var note = notes[i];
+            var kind = (note.Frequency, note.Force, note.IsPressed);
             if (!takes.TryGetValue(kind, out var made)) takes[kind] = made = [];
             if (made.Count < Each) made.Add(play(note, chance));
+            var take = made[chance.Next(made.Count)];
+            if (isDamped && Rings(notes, i) is var rings && rings < take.Seconds) take = take.Copy().Until(rings).Fade(end: 0.008f);
+
             var (late, force) = (0.010f * chance.NextSingle(), 0.88f + 0.12f * chance.NextSingle());
-            wave.Add(made[chance.Next(made.Count)], note.At + late, note.Volume * force);
+            wave.Add(take, note.At + late, note.Volume * force);
         }
         return wave;
+    }
+
+    /// <summary>Seconds until the same string is needed again.</summary>
+    static float Rings(IReadOnlyList<Note> notes, int place)
+    {
+        const float longest = 8;
+        var note = notes[place];
+        for (var i = place + 1; i < notes.Count && notes[i].At < note.At + longest; i++)
+            if (notes[i].Frequency == note.Frequency && notes[i].At > note.At) return notes[i].At - note.At + 0.012f;
+        return longest;
     }
 }

@@ -18,20 +18,20 @@ static class Ensemble
         ["strings"] = new(0.08f, 0.65f, 0.50f, Sustained.Strings.Chords, IsWide: true),
         ["bows"] = new(0.14f, 0.55f, 0.35f, Sustained.Bows.Chords, IsWide: true),
         ["voices"] = new(0.12f, 0.75f, 0.80f, Sustained.Voices.Chords, IsWide: true),
-        ["zither"] = new(0.29f, -0.38f, 0.35f, PluckedString.Zither.Play),
-        ["lute"] = new(0.46f, 0.45f, 0.30f, PluckedString.Lute.Play),
-        ["bass"] = new(0.18f, 0.05f, 0.22f, PluckedString.Bass.Play),
-        ["drum"] = new(0.34f, -0.12f, 0.40f, Takes(static (note, chance) => Struck.Drum(note.Frequency, 1.1f, chance))),
-        ["hand"] = new(0.48f, 0.30f, 0.30f, Takes(static (note, chance) => Percussion.HandDrum(note.Frequency, chance))),
-        ["war"] = new(0.25f, 0.35f, 0.45f, Takes(static (note, chance) => Percussion.WarDrums(note.Frequency, chance)), IsWide: true),
-        ["gong"] = new(0.39f, -0.30f, 0.60f, Takes(static (note, chance) => Percussion.Gong(note.Frequency, 7, chance))),
-        ["plate"] = new(0.20f, 0.42f, 0.50f, Takes(static (note, chance) => Percussion.SmallGong(note.Frequency, chance))),
-        ["cymbals"] = new(0.20f, 0.15f, 0.45f, Takes(static (_, chance) => Percussion.Cymbals(chance))),
-        ["rattle"] = new(0.50f, -0.55f, 0.30f, Takes(static (_, chance) => Percussion.Rattle(chance))),
-        ["block"] = new(0.25f, 0.55f, 0.45f, Takes(static (note, _) => Struck.Wood.Hit(note.Frequency, 0.12f))),
-        ["anvil"] = new(0.08f, 0.50f, 0.50f, Takes(static (note, _) => Struck.Blade.Hit(note.Frequency, 0.7f))),
-        ["bell"] = new(0.16f, -0.50f, 0.70f, Takes(static (note, _) => Struck.Bell.Hit(note.Frequency, 4))),
-        ["chimes"] = new(0.12f, 0.60f, 0.75f, Takes(static (note, _) => Struck.Chime.Hit(note.Frequency, 2.6f))),
+        ["zither"] = new(0.23f, -0.38f, 0.35f, PluckedString.Zither.Play),
+        ["lute"] = new(0.37f, 0.45f, 0.30f, PluckedString.Lute.Play),
+        ["bass"] = new(0.15f, 0.05f, 0.22f, PluckedString.Bass.Play),
+        ["drum"] = new(0.34f, -0.12f, 0.40f, Each(Percussion.Drum)),
+        ["hand"] = new(0.48f, 0.30f, 0.30f, Each(Percussion.HandDrum)),
+        ["war"] = new(0.33f, 0.35f, 0.45f, Each(Percussion.WarDrums), IsWide: true),
+        ["gong"] = new(0.39f, -0.30f, 0.60f, Each(static (note, chance) => Percussion.Gong(note.Frequency, 7, chance))),
+        ["plate"] = new(0.20f, 0.42f, 0.50f, Each(static (note, chance) => Percussion.SmallGong(note.Frequency, chance))),
+        ["cymbals"] = new(0.20f, 0.15f, 0.45f, Each(static (_, chance) => Percussion.Cymbals(chance))),
+        ["rattle"] = new(0.50f, -0.55f, 0.30f, Each(static (_, chance) => Percussion.Rattle(chance))),
+        ["block"] = new(0.25f, 0.55f, 0.45f, Each(static (note, _) => Struck.Wood.Hit(note.Frequency, 0.12f))),
+        ["anvil"] = new(0.08f, 0.50f, 0.50f, Each(static (note, _) => Struck.Blade.Hit(note.Frequency, 0.7f))),
+        ["bell"] = new(0.16f, -0.50f, 0.70f, Each(static (note, _) => Struck.Bell.Hit(note.Frequency, 4))),
+        ["chimes"] = new(0.12f, 0.60f, 0.75f, Each(static (note, _) => Struck.Chime.Hit(note.Frequency, 2.6f))),
     };
 
     /// <summary>The highs that a hall of polished wood keeps.</summary>
@@ -39,7 +39,7 @@ static class Ensemble
 
     static Func<Note[], Random, Wave> Sings(Func<Note[], Random, Wave> play) => (tune, chance) => play(Ornaments.Add(tune, chance), chance);
 
-    static Func<Note[], Random, Wave> Takes(Func<Note, Random, Wave> play) => (notes, chance) => new Takes<float>(chance).Play(notes, static note => note.Frequency, play);
+    static Func<Note[], Random, Wave> Each(Func<Note, Random, Wave> play) => (notes, chance) => Takes.Play(notes, chance, play);
 
     /// <summary>The whole piece, left and right. It can begin again without a seam unless it comes to an end.</summary>
     public static (Wave Left, Wave Right) Play(Score score, string file)
