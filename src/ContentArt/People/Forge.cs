@@ -61,17 +61,17 @@ sealed class Forge(Color blade, Color fitting, Color grip, Dyes dyes, int grade)
     /// <summary>The neck lies in the fist, the belly points away from it like a blade; the strings look to -x.</summary>
     public MeshSketch Lute()
     {
-        var belly = new List<Vector3[]>();
-        foreach (var (height, half, deep) in new[] { (-0.72f, 0.050f, 0.020f), (-0.69f, 0.125f, 0.050f),
-            (-0.56f, 0.160f, 0.066f), (-0.40f, 0.130f, 0.056f), (-0.22f, 0.062f, 0.038f), (-0.08f, 0.024f, 0.022f) })
-            belly.Add([new(-half, height, 0), new(-half * 0.5f, height, deep * 0.85f),
-                new(half * 0.5f, height, deep * 0.85f), new(half, height, 0), new(half, height, -0.012f),
-                new(-half, height, -0.012f)]);
-        var lute = MeshSketch.Loft(belly).Smooth(45).Wear(Pattern.Wood, dyes[isNoble ? Red : Wood]);
-        var face = MeshSketch.Slab([new(-0.10f, -0.675f), new(0.10f, -0.675f), new(0.145f, -0.56f),
-            new(0.115f, -0.40f), new(0.052f, -0.22f), new(-0.052f, -0.22f), new(-0.115f, -0.40f),
-            new(-0.145f, -0.56f)], 0.006f);
-        lute.Add(face.Move(0, 0, -0.014f).Wear(Pattern.Wood, dyes[Hemp]));
+        (float Height, float Half, float Deep)[] cuts = [(-0.725f, 0.040f, 0.016f), (-0.700f, 0.100f, 0.038f), (-0.650f, 0.142f, 0.056f), (-0.570f, 0.160f, 0.066f),
+            (-0.470f, 0.149f, 0.062f), (-0.350f, 0.112f, 0.052f), (-0.210f, 0.060f, 0.037f), (-0.080f, 0.024f, 0.022f)];
+        var lute = MeshSketch.Loft([.. cuts.Select(cut => new Vector3[]
+        {
+            new(-cut.Half, cut.Height, 0), new(-cut.Half * 0.5f, cut.Height, cut.Deep * 0.85f), new(cut.Half * 0.5f, cut.Height, cut.Deep * 0.85f),
+            new(cut.Half, cut.Height, 0), new(cut.Half, cut.Height, -0.012f), new(-cut.Half, cut.Height, -0.012f),
+        })]).Smooth(45).Wear(Pattern.Wood, dyes[isNoble ? Red : Wood]);
+        lute.Add(Sheet(Pattern.Wood, dyes[Hemp], -0.0135f, [.. cuts[..7].Select(cut => (cut.Height * 0.98f, cut.Half * 0.90f))]));
+        lute.Add(Sheet(Pattern.Brocade, isNoble ? dyes.Tribe : dyes[Leather], -0.0145f, (-0.500f, 0.134f), (-0.415f, 0.116f)));
+        foreach (var side in new[] { -1f, 1f })
+            lute.Add(Sheet(Pattern.Plain, dyes[Black], -0.0145f, (-0.385f, 0.004f), (-0.370f, 0.013f), (-0.345f, 0.013f), (-0.330f, 0.004f)).Move(side * 0.058f, 0, 0));
         lute.Add(MeshSketch.Box(0.034f, 0.26f, 0.022f, 0.006f).Move(0, 0.03f, 0).Wear(Pattern.Wood, dyes[Black]));
         lute.Add(Metal(MeshSketch.Tube([new(0, 0.15f, 0), new(0, 0.22f, 0.016f), new(0, 0.27f, 0.050f)],
             share => new(0.020f * (1 - share * 0.4f)), 6)));
@@ -79,32 +79,42 @@ sealed class Forge(Color blade, Color fitting, Color grip, Dyes dyes, int grade)
             lute.Add(MeshSketch.Tube([new(0, height, 0.012f), new(side * 0.062f, height, 0.012f)], 0.006f, 4)
                 .Wear(Pattern.Wood, dyes[White]));
         return lute.Add(MeshSketch.Box(0.075f, 0.012f, 0.012f).Move(0, -0.60f, -0.022f).Wear(Pattern.Wood, dyes[Black]))
-            .Add(Strings(0.030f, -0.60f, 0.14f, -0.026f)).Turn(Vector3.UnitZ, 180).Turn(Vector3.UnitY, 90);
+            .Add(Strings(0.030f, 0.012f, -0.60f, 0.14f, -0.026f)).Turn(Vector3.UnitZ, 180).Turn(Vector3.UnitY, 90);
     }
 
     /// <summary>A board held near one end; the strings look to -x.</summary>
     public MeshSketch Zither()
     {
         var board = new List<Vector3[]>();
-        foreach (var (height, half) in new[] { (-0.78f, 0.070f), (-0.74f, 0.088f), (0.14f, 0.100f), (0.22f, 0.092f),
-            (0.30f, 0.100f), (0.34f, 0.084f) })
+        foreach (var (height, half) in new[] { (-0.79f, 0.060f), (-0.765f, 0.084f), (-0.60f, 0.090f), (0.10f, 0.102f), (0.20f, 0.090f),
+            (0.25f, 0.090f), (0.30f, 0.102f), (0.345f, 0.092f), (0.36f, 0.070f) })
             board.Add([new(-half, height, -0.018f), new(-half, height, 0.006f), new(-half * 0.4f, height, 0.022f),
                 new(half * 0.4f, height, 0.022f), new(half, height, 0.006f), new(half, height, -0.018f)]);
         var zither = MeshSketch.Loft(board).Smooth(40).Wear(Pattern.Wood, dyes[isNoble ? Deep : Wood]);
         foreach (var height in new[] { -0.68f, 0.26f })
             zither.Add(Metal(MeshSketch.Box(0.16f, 0.012f, 0.014f).Move(0, height, 0.026f)));
-        return zither.Add(Strings(0.050f, -0.68f, 0.26f, 0.034f)).Turn(Vector3.UnitZ, 180).Turn(Vector3.UnitY, -90)
+        for (var stud = 0; stud < 7; stud++)
+            zither.Add(Sheet(Pattern.Jade, dyes[White], -0.0235f, (-0.005f, 0.001f), (0, 0.005f), (0.005f, 0.001f))
+                .Turn(Vector3.UnitY, 180).Move(-0.034f, -0.56f + stud * 0.115f, 0));
+        return zither.Add(Strings(0.050f, 0.050f, -0.68f, 0.26f, 0.034f)).Turn(Vector3.UnitZ, 180).Turn(Vector3.UnitY, -90)
             .Add(Tassel(-0.34f));
     }
 
-    MeshSketch Strings(float half, float from, float to, float z)
+    /// <summary>A flat inlay that looks to -z, through its half widths from the lowest up.</summary>
+    static MeshSketch Sheet(Pattern pattern, Color dye, float z, params ReadOnlySpan<(float Height, float Half)> cuts)
+    {
+        var rings = new List<Vector3[]>();
+        foreach (var (height, half) in cuts) rings.Add([new(half, height, z), new(-half, height, z)]);
+        return MeshSketch.Loft(rings, startCap: false, endCap: false, isClosed: false).Wear(pattern, dye);
+    }
+
+    MeshSketch Strings(float half, float endHalf, float from, float to, float z)
     {
         var strings = new MeshSketch();
         for (var i = 0; i < 4; i++)
         {
-            var x = half * (i - 1.5f) / 1.5f;
-            strings.Quad(new Vector3(x - 0.0015f, from, z), new(x + 0.0015f, from, z), new(x + 0.0015f, to, z),
-                new(x - 0.0015f, to, z));
+            var (x, end) = (half * (i - 1.5f) / 1.5f, endHalf * (i - 1.5f) / 1.5f);
+            strings.Quad(new Vector3(x - 0.0015f, from, z), new(x + 0.0015f, from, z), new(end + 0.0015f, to, z), new(end - 0.0015f, to, z));
         }
         return strings.Line().Flat().Wear(Pattern.Plain, dyes[White]);
     }
