@@ -8,41 +8,43 @@ namespace Vantor.ContentArt.People;
 /// </summary>
 enum Pattern
 {
-    Plain, Weave, Brocade, Hem, Plates, Leather, Metal, Hair, Straw, Wood, Fur, Jade,
+    Plain, Weave, Brocade, Grip, Plates, Leather, Metal, Hair, Straw, Wood, Fur, Jade,
     Bodice, Sleeve, Skirt, Trousers, RichBodice, RichSleeve, RichSkirt, Sash,
-    Lames, Bracer, Grip, Blade,
+    Lames, Bracer, Blade, Vest,
+    Hem,
 }
 
 /// <summary>Where each pattern and each face lies in the picture.</summary>
 static class PatternExtensions
 {
-    public const int PictureWidth = 1024, PictureHeight = 1792;
+    public const int PictureWidth = 1024, PictureHeight = 1872;
     public const int FaceWidth = 320, FaceHeight = 420;
-    public const int Width = 256;
 
     public static readonly Vector2 PictureSize = new(PictureWidth, PictureHeight);
 
     /// <summary>Pixels at a field's edge that no triangle uses, so that neighbours do not bleed in from afar.</summary>
     const float Margin = 6;
 
-    const int Columns = PictureWidth / Width, LowHeight = 200, PieceHeight = 256;
-
-    public static int Height(this Pattern pattern) => pattern < Pattern.Bodice ? LowHeight : PieceHeight;
-
-    public static (int X, int Y) Corner(this Pattern pattern)
+    /// <summary>The corner and the size of a pattern's field, in pixels. A hem is as long as the picture is wide.</summary>
+    public static (int X, int Y, int Width, int Height) Field(this Pattern pattern)
     {
-        var row = (int)pattern / Columns;
-        var pieces = (int)Pattern.Bodice / Columns;
-        return ((int)pattern % Columns * Width, FaceHeight + Math.Min(row, pieces) * LowHeight + Math.Max(row - pieces, 0) * PieceHeight);
+        const int Columns = 4, Width = PictureWidth / Columns, Low = 200, High = 256;
+        const int Pieces = FaceHeight + (int)Pattern.Bodice / Columns * Low, Hems = Pieces + (Pattern.Hem - Pattern.Bodice) / Columns * High;
+        var x = (int)pattern % Columns * Width;
+        return pattern switch
+        {
+            Pattern.Hem => (0, Hems, PictureWidth, PictureHeight - Hems),
+            >= Pattern.Bodice => (x, Pieces + (pattern - Pattern.Bodice) / Columns * High, Width, High),
+            _ => (x, FaceHeight + (int)pattern / Columns * Low, Width, Low),
+        };
     }
 
     /// <summary>Dyes a sketch and lays its texture places, 0 to 1, into a pattern's field.</summary>
     public static MeshSketch Wear(this MeshSketch sketch, Pattern pattern, Engine.Color dye)
     {
-        var (x, y) = pattern.Corner();
-        var height = pattern.Height();
+        var (x, y, width, height) = pattern.Field();
         return sketch.Paint(dye).Texture(corner => new Vector2(
-            x + Margin + Math.Clamp(corner.TexCoord.X, 0, 1) * (Width - 2 * Margin),
+            x + Margin + Math.Clamp(corner.TexCoord.X, 0, 1) * (width - 2 * Margin),
             y + Margin + Math.Clamp(corner.TexCoord.Y, 0, 1) * (height - 2 * Margin)) / PictureSize);
     }
 }

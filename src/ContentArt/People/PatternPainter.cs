@@ -49,7 +49,7 @@ static class PatternPainter
         foreach (var pattern in Enum.GetValues<Pattern>())
         {
             using var field = Field(pattern);
-            var (x, y) = pattern.Corner();
+            var (x, y, _, _) = pattern.Field();
             surface.Canvas.DrawImage(field, x, y, new SKSamplingOptions());
         }
         return surface.Snapshot();
@@ -57,7 +57,7 @@ static class PatternPainter
 
     static SKImage Field(Pattern pattern)
     {
-        var (width, height) = (PatternExtensions.Width, pattern.Height());
+        var (_, _, width, height) = pattern.Field();
         var pixels = new SKColor[width * height];
         Parallel.For(0, height, y =>
         {
@@ -96,6 +96,7 @@ static class PatternPainter
         Pattern.Bracer => Bracer(x, y),
         Pattern.Grip => Grip(x, y),
         Pattern.Blade => Blade(x, y),
+        Pattern.Vest => Vest(x, y),
         >= Pattern.Bodice => Cloth(x, y),
         _ => throw new ArgumentOutOfRangeException(nameof(pattern)),
     };
@@ -121,7 +122,7 @@ static class PatternPainter
     /// <summary>Leather with a seam along both of its edges.</summary>
     static float Stitched(float x, float y)
     {
-        var inwards = Math.Min(y, Pattern.Leather.Height() - 1 - y);
+        var inwards = Math.Min(y, Pattern.Leather.Field().Height - 1 - y);
         if (inwards is > 15 and < 18) return 0.55f;
         return inwards is > 20 and < 24 && x % 11 < 7 ? 1 : Hide(x, y);
     }
@@ -190,13 +191,23 @@ static class PatternPainter
 
     static float Line(float distance, float width) => Math.Clamp(1.3f - MathF.Abs(distance) / width, 0, 1);
 
-    /// <summary>A hem is many times as long as it is wide, so its pattern is squeezed into the field.</summary>
+    /// <summary>The key between two cords.</summary>
     static float Hem(float x, float y)
     {
-        const float Across = PatternExtensions.Width / 80f, Down = 200f / 14;
-        var row = (int)(y / Down) - 3;
-        if (row < 0 || row >= key.Length) return row is -2 or 9 ? 1 : 0.62f;
-        return key[row][(int)(x / Across) % key[row].Length] == '1' ? 0.98f : 0.58f;
+        var row = (int)MathF.Floor((y - 12) / 6.5f) - 1;
+        if (row < 0 || row >= key.Length) return row is -1 or 8 ? 0.55f : 0.92f + 0.08f * MathF.Sin(x * 0.8f + y);
+        return key[row][(int)(x / 5.06f) % key[row].Length] == '1' ? 0.99f : 0.55f;
+    }
+
+    /// <summary>Leather in quilted diamonds with a stud at each crossing.</summary>
+    static float Vest(float x, float y)
+    {
+        var inwards = Math.Min(y, 255 - y);
+        if (inwards < 18) return inwards < 15 ? Hide(x, y) + 0.10f : 0.45f;
+        float Seam(float place) => MathF.Abs(place - MathF.Round(place));
+        var (one, other) = (Seam(x / 64 + y / 64), Seam(x / 64 - y / 64));
+        if (one + other < 0.10f) return one + other < 0.07f ? 1 : 0.40f;
+        return Math.Min(one, other) < 0.022f ? 0.55f : Hide(x, y) * (0.80f + 0.5f * Math.Min(Math.Min(one, other), 0.3f));
     }
 
     /// <summary>Small plates laced in rows, each over the one below, between bound edges.</summary>

@@ -62,7 +62,7 @@ sealed partial record Robe
     {
         if (HasCuirass)
         {
-            var (pattern, dye) = Chest == Chest.Plates ? (Pattern.Plates, dyes[Trim == Iron ? Iron : Steel]) : (Pattern.Leather, dyes[Leather]);
+            var (pattern, dye) = Chest == Chest.Plates ? (Pattern.Plates, dyes[Trim == Iron ? Iron : Steel]) : (Pattern.Vest, dyes[Leather]);
             return tailor.Cuirass().Wear(pattern, dye).Add(tailor.Straps().Wear(Pattern.Leather, dyes[Leather]));
         }
         if (Chest == Chest.Plain) return new();
