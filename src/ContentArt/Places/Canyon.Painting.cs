@@ -10,7 +10,7 @@ sealed partial class Canyon
         trodden = new(0.74f, 0.63f, 0.50f), clay = new(0.50f, 0.34f, 0.26f), sand = new(0.74f, 0.64f, 0.50f),
         ash = new(0.53f, 0.48f, 0.45f), soot = new(0.32f, 0.28f, 0.27f), sinter = new(0.86f, 0.80f, 0.69f),
         iron = new(0.78f, 0.56f, 0.32f),
-        slabs = new(0.54f, 0.47f, 0.42f), kerb = new(0.64f, 0.56f, 0.49f);
+        bricks = new(0.60f, 0.47f, 0.40f), fired = new(0.47f, 0.33f, 0.28f), pale = new(0.74f, 0.62f, 0.52f), basalt = new(0.33f, 0.29f, 0.29f);
 
     /// <summary>The shades of the rock's beds, from the lowest up, and how thick each is in metres.</summary>
     static readonly (float Thickness, Color Color)[] shades =
@@ -53,8 +53,28 @@ sealed partial class Canyon
 
         var inside = -Math.Min(square.Distance(point), Math.Min(stairs.Distance(point), terrace.Distance(point)));
         if (point.Y > WallLine - 4) inside = Math.Max(inside, 6 - mainRoad.Nearest(point, 40).Distance);
-        var paved = Ease.Step(-0.15f, 0.15f, inside) * Ease.Step(0.3f, 0.15f, steepness);
-        return Color.Lerp(color, Color.Lerp(slabs, kerb, Ease.Step(0.8f, 0.6f, inside)), paved).WithAlpha(paved);
+        if (inside < -1 || steepness > 0.3f) return color.WithAlpha(0);
+        var (paving, stones) = Paving(point, inside, patches, small);
+        stones *= Ease.Step(0.3f, 0.15f, steepness);
+        return Color.Lerp(color, paving, Ease.Step(0.1f, 0.4f, stones)).WithAlpha(stones);
+    }
+
+    /// <summary>Burnt bricks between strips of basalt, and dust that the wind has blown over both.</summary>
+    (Color Color, float Stones) Paving(Vector2 point, float inside, float patches, float small)
+    {
+        const float Cobbled = 0.55f;
+        var (fromTree, toWalk) = (Vector2.Distance(point, new(0, 150)), MathF.Abs(point.X));
+        var net = Math.Min(MathF.Abs(Fold(point.X - 6.75f)), MathF.Abs(Fold(point.Y - 143.25f)));
+        var strip = fromTree < 9 ? Ease.Band(fromTree, 4.4f, 5.4f) : Math.Max(Ease.Step(0.55f, 0.35f, net), Ease.Band(fromTree, 9, 10));
+        if (inside < 1.1f) strip = 1;
+        var color = Color.Lerp(bricks, patches > 0 ? pale : fired, Math.Clamp(0.9f * MathF.Abs(patches) + 0.35f * small, 0, 0.6f));
+        color = Color.Lerp(color, pale, 0.45f * Ease.Step(3.6f, 2, toWalk + small));                             // where all feet go
+        color = Color.Lerp(color, basalt, 0.8f * strip);
+        var drift = Ease.Step(0.2f, 0.55f, small + 0.5f * patches - 0.1f * inside + 0.25f);
+        return (Color.Lerp(color, dust, 0.5f * drift),
+            Ease.Step(-0.15f, 0.15f, inside) * Ease.Mix(1, Cobbled, strip) * (1 - Ease.Step(0.75f, 1, drift)));
+
+        static float Fold(float value) => value - 13.5f * MathF.Round(value / 13.5f);
     }
 
     /// <summary>The shade of the rock at a height, with soft changes between the beds.</summary>

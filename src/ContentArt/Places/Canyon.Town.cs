@@ -33,6 +33,24 @@ sealed partial class Canyon
         ("Stall Ochre", 19, 124, 300), ("Stall Red", 21, 133, 275), ("Stall Ochre", 20, 142, 260),
     ];
 
+    /// <summary>What people left standing where they work, eat and rest.</summary>
+    static readonly (string Model, float X, float Z, float Yaw)[] belongings =
+    [
+        // Between the gate and the square
+        ("Smithy", -11.5f, 116, 120), ("Firewood", -15.5f, 113, 100), ("Cart", 11.5f, 113.5f, 205), ("Pots", 14, 119, 250), ("Well", 12.5f, 106.5f, 270),
+        ("Stores", -9.5f, 105, 40), ("Stores", 16.5f, 113, 280), ("Fruit", -13, 123, 60), ("Roots", 13, 124.5f, 300),
+
+        // On the square
+        ("Bench", 3.4f, 153.4f, 45), ("Bench", -3.4f, 153.4f, 315), ("Bench", 3.4f, 146.6f, 135), ("Bench", -3.4f, 146.6f, 225),
+        ("Stage", 18.5f, 157, 0), ("Rack", 25, 158, 270), ("Drum", 24.5f, 163.5f, 225), ("Dummy", 12, 161.5f, 160), ("Dummy", 14.5f, 163.5f, 170),
+        ("Tea red", -15, 151, 0), ("Tea ochre", -19.5f, 154, 40), ("Tea red", -13, 164, 70), ("Fruit", -14, 137.5f, 80), ("Pots", 15, 137, 280),
+        ("Stores", -27, 146, 90), ("Stores", 26, 147, 270), ("Cart", -24, 166, 60),
+
+        // Below the cliff
+        ("Firewood", 56, 131, 200), ("Stores", 59, 141, 90), ("Cart", 54, 158, 330), ("Pots", -52, 136, 90), ("Firewood", -54, 170, 140),
+        ("Bench", -60, 142, 90), ("Bench", -60, 158, 90),
+    ];
+
     static readonly Vector2 forge = new(66, 150), shrine = new(-74, 150);
 
     void AddTown()
@@ -40,6 +58,10 @@ sealed partial class Canyon
         AddHouseModels();
         foreach (var (model, x, z, yaw) in houses) Stand(model, new(x, z), yaw);
         foreach (var (model, x, z, yaw) in stalls) Stand(model, new(x, z), yaw);
+        Furnish(belongings);
+        HangFlags(new(-15, 111), new(15, 111), 6.4f, crimson, ochre, basalt, pale);
+        HangFlags(new(-24, 121), new(24, 121), 8, crimson, ochre, basalt, pale);
+        HangFlags(new(-24, 142), new(24, 142), 8, crimson, ochre, basalt, pale);
         AddTownWall();
         AddTerrace();
         AddForge();
@@ -68,8 +90,13 @@ sealed partial class Canyon
         AddHouse("Galleries", Timberwork.Galleries(9, 6, 3), new(9, 10, 6));
         AddPost("Stall Red", Furniture.Stall(crimson, 1), 2.6f, 2.5f);
         AddPost("Stall Ochre", Furniture.Stall(ochre, 2), 2.6f, 2.5f);
-        AddPost("Banner", Furniture.Banner(crimson), 0.3f, 6);
-        AddFurniture("Lantern", "Goods", "Lion", "Censer");
+        AddBanner("Banner", crimson);
+        AddFurniture("Lantern", "Goods", "Lion", "Censer", "Well", "Cart", "Fruit", "Roots", "Stores", "Firewood", "Bench", "Dummy", "Rack", "Drum");
+        AddSmithy();
+        AddStage(7);
+        AddPost("Pots", Furnace.Pots(), 3, 1.4f);
+        AddPost("Tea red", Household.TeaTable(crimson), 1.2f, 0.7f);
+        AddPost("Tea ochre", Household.TeaTable(ochre), 1.2f, 0.7f);
         AddPost("Brazier", Camp.Brazier(), 1, 1.6f);
         Light("Lantern", new(new(1, 0.72f, 0.42f), 0.5f, 8, 1.1f), new Vector3(0, 2.78f, 0.65f));
         Light("Brazier", new(new(1, 0.55f, 0.26f), 0.8f, 11, 1.5f), new Vector3(0, 1.7f, 0));
@@ -118,8 +145,7 @@ sealed partial class Canyon
         Light("Forge", new(new(1, 0.5f, 0.2f), 1.5f, 15, 2.2f), new Vector3(0, 1.5f, -0.6f));
         Shine("Forge", forge, West);
         AddSmoke(forge + new Vector2(2.6f, 0), 11.4f);
-        AddPost("Weapon rack", Furniture.WeaponRack(), 1.6f, 2);
-        Stand("Weapon rack", forge + new Vector2(-5.5f, 6.5f), 250);
+        Stand("Rack", forge + new Vector2(-5.5f, 6.5f), 250);
         Stand("Goods", forge + new Vector2(-4, -7.5f), 290);
     }
 

@@ -52,7 +52,6 @@ sealed partial class Canyon
         AddRopeBridge(-196);
         place.Model("Kiln", Furnace.Kiln().Occlude(2, 0.5f)).WithBox(Solid.Building, new(0, 2, 0), new(5.6f, 6, 6.4f));
         Light("Kiln", new(new(1, 0.5f, 0.2f), 1.2f, 10, 1.3f), new Vector3(0, 0.9f, 3.1f));
-        AddPost("Pots", Furnace.Pots(), 3, 1.4f);
         foreach (var (x, z, yaw) in kilns)
         {
             Shine("Kiln", new(x, z), yaw);

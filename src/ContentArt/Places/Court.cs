@@ -68,7 +68,7 @@ sealed class Court() : Zone(2, new(-64), new(64))
                 place.Put("Wall", OnFloor(side * Wall + along * aside), yaw);
             place.Put("Tower", OnFloor(side * Wall + along * Wall));
 
-            AddPost($"Banner {barrier}", Furniture.Banner(cloth), 0.3f, 6);
+            AddBanner($"Banner {barrier}", cloth);
             foreach (var aside in new[] { -6.5f, 6.5f })
                 foreach (var depth in new[] { Wall - 6, Wall + 7 })
                     place.Put($"Banner {barrier}", OnFloor(side * depth + along * aside), yaw + 180);

@@ -11,4 +11,8 @@ static class Ease
         var share = Math.Clamp((value - from) / (to - from), 0, 1);
         return share * share * (3 - 2 * share);
     }
+
+    /// <summary>1 between two values and 0 beyond them, with edges a fifth wide.</summary>
+    public static float Band(float value, float from, float to) =>
+        Step(from - 0.1f, from + 0.1f, value) * Step(to + 0.1f, to - 0.1f, value);
 }

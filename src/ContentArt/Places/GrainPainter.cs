@@ -4,8 +4,8 @@ using SkiaSharp;
 namespace Vantor.ContentArt.Places;
 
 /// <summary>
-/// Paints the grain that ground shows from near: grass and earth in red, paving in green, rock in blue. Half bright
-/// changes nothing. The picture continues in itself on all sides.
+/// Paints the grain that ground shows from near: grass and earth in red, slabs in green, rock in blue, cobbles in the
+/// opacity. Half bright changes nothing. The picture continues in itself on all sides.
 /// </summary>
 static class GrainPainter
 {
@@ -17,6 +17,7 @@ static class GrainPainter
         var soft = Blades();
         var rock = new RepeatingNoise(3);
         var beds = new Strata(8);
+        var (slabs, cobbles) = (hasBeds ? new Pavement(6, 14, 2.3f) : new Pavement(5, 8, 1.7f), new Pavement(9, 22, 1.25f));
         var pixels = new byte[Size * Size * 4];
         Parallel.For(0, Size, y =>
         {
@@ -25,9 +26,9 @@ static class GrainPainter
                 var i = (y * Size + x) * 4;
                 var (across, down) = ((float)x / Size, (float)y / Size);
                 pixels[i] = soft[y * Size + x];
-                pixels[i + 1] = Byte(Paving(across, down, rock));
+                pixels[i + 1] = Byte(slabs.At(across, down));
                 pixels[i + 2] = Byte(hasBeds ? 0.55f + 0.30f * beds.At(across, down) : Rock(across, down, rock));
-                pixels[i + 3] = 255;
+                pixels[i + 3] = Byte(cobbles.At(across, down));
             }
         });
         using var picture = new SKBitmap(new SKImageInfo(Size, Size, SKColorType.Rgba8888, SKAlphaType.Unpremul));
@@ -61,21 +62,6 @@ static class GrainPainter
         using var picture = new SKBitmap(info);
         surface.ReadPixels(info, picture.GetPixels(), picture.RowBytes, 0, 0);
         return picture.Bytes;
-    }
-
-    /// <summary>Slabs in rows, every second one shifted, each a little lighter or darker than its neighbours.</summary>
-    static float Paving(float across, float down, RepeatingNoise noise)
-    {
-        const int Rows = 6, Columns = 4;
-        var row = MathF.Floor(down * Rows);
-        var shifted = across * Columns + (row % 2) * 0.5f + 0.12f * noise.Chance((int)row, 7);
-        var column = (int)MathF.Floor(shifted) % Columns;
-        var (x, y) = (shifted - MathF.Floor(shifted), down * Rows - row);
-        var toEdge = Math.Min(Math.Min(x, 1 - x) / Columns, Math.Min(y, 1 - y) / Rows) * 60;
-        var joint = Ease.Step(0.15f, 0.45f, toEdge + 0.12f * noise.At(across, down, 24));
-        var slab = 0.53f + 0.09f * noise.Chance((int)row, column)
-            + 0.05f * noise.Cloud(across, down, 12) + 0.05f * Math.Clamp(1 - toEdge, 0, 1);
-        return Ease.Mix(0.26f, slab, joint);
     }
 
     /// <summary>Brush strokes that run down the rock, with cracks between them.</summary>

@@ -94,7 +94,7 @@ sealed class MiddleFord() : Outland(11, seed: 71, Usual, Vector2.Zero, [new(-60,
         Color[] tribes = [new(0.20f, 0.42f, 0.75f), new(0.72f, 0.24f, 0.20f), new(0.50f, 0.34f, 0.74f), new(0.30f, 0.55f, 0.32f)];
         for (var i = 0; i < roads.Length; i++)
         {
-            AddPost($"Banner {i + 1}", Furniture.Banner(tribes[i]), 0.3f, 6);
+            AddBanner($"Banner {i + 1}", tribes[i]);
             foreach (var (point, yaw) in roads[i].Beside(36, roads[i].Width / 2 + 1.4f, 110, roads[i].Length - 40)) Stand($"Banner {i + 1}", point, yaw);
         }
         AddFurniture("Stone lantern");

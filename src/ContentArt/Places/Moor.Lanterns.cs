@@ -12,8 +12,8 @@ sealed partial class Moor
     {
         AddPost("Mast", InEvening("Mast", MeshSketch.Box(0.2f, 6.4f, 0.2f).Move(0, 2.2f, 0).Of(Stuff.Lacquer)), 0.3f, 5);
         foreach (var deck in decks) Garland(deck);
-        Rope(new(-32, 66), new(32, 66), 8);
-        Rope(new(-32, 96), new(32, 96), 8);
+        Rope(new(-32, 57), new(32, 57), 9.6f);
+        Rope(new(-32, 96), new(32, 96), 9.6f);
 
         var (post, glow) = PaperLanterns.Post();
         AddPost("Lantern post", post, 0.3f, 3);

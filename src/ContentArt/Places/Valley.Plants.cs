@@ -15,6 +15,13 @@ sealed partial class Valley
     {
         AddPlantModels();
         Stand("Blossom 1", Vector2.Zero, scale: 1.5f, sunk: -0.4f, name: "Wood of the square");
+        foreach (var shade in shades) Stand($"Blossom {chance.Next(2) + 1}", shade, chance.Next(360), 1.1f, sunk: -0.3f, name: "Wood of the square");
+        foreach (var shade in shades)
+            for (var i = 0; i < 16; i++)
+            {
+                var (sin, cos) = MathF.SinCos(i * 2.4f);
+                Lay(i % 3 == 0 ? "Flowers" : "Grass", shade + new Vector2(sin, cos) * (2.9f + 2 * chance.NextSingle()), chance);
+            }
         foreach (var (point, _) in hallRoad.Beside(11, 11.5f, 52, 118)) Grow("Blossom", 2, point, 0.9f, 1.15f);
         foreach (var (x, z) in new[] { (49.5f, -125.5f), (37, -122), (44, -190), (26, -205), (-40, -112), (20, -118) })
             Grow("Blossom", 2, new(x, z), 0.95f, 1.25f);
@@ -28,6 +35,7 @@ sealed partial class Valley
         Scatter(29, point => IsFree(point, 2) && Vector2.Distance(point, meadow) > 30 ? 0.45f : 0, AddStones);
         Scatter(5, point => IsFree(point, 0.3f) ? Grass(point) : 0,
             point => Lay(chance.Next(4) == 0 ? "Flowers" : "Grass", point, chance));
+        Scatter(1.9f, Weeds, point => Lay("Weeds", point, chance));
         Scatter(3.4f, Reeds, point => Lay("Reeds", point, chance));
         Scatter(5, point => Bump(point, new(-62, -182), 20) + Bump(point, new(-44, -140), 14), AddLotus);
     }
@@ -62,6 +70,7 @@ sealed partial class Valley
         }
         place.Model("Grass", Meadow.Tufts(1, Leaf.Grass, 9, 0.62f)).WithoutShadow();
         place.Model("Flowers", Meadow.Tufts(2, Leaf.Flowers, 7, 0.62f)).WithoutShadow();
+        place.Model("Weeds", Meadow.Tufts(4, Leaf.Grass, 5, 0.26f).Scale(0.45f, 1, 0.45f)).WithoutShadow();
         place.Model("Reeds", Meadow.Tufts(3, Leaf.Reed, 5, 1.7f)).WithoutShadow();
         place.Model("Lotus", Meadow.Lotus()).WithoutShadow();
     }
@@ -132,6 +141,16 @@ sealed partial class Valley
     {
         var thick = Math.Max(0.8f * Bump(point, meadow, 75), Math.Max(0.7f * Bump(point, lake, 95), 0.16f));
         return thick * Math.Clamp(0.45f + 0.9f * noise.Cloud(point.X / 12, point.Y / 12 + 80, 2), 0, 1);
+    }
+
+    /// <summary>They come up where nobody treads: at walls, around what stands on the square, and along its edge.</summary>
+    float Weeds(Vector2 point)
+    {
+        var (wall, inside) = (toHouse.At(point), -toPaving.At(point));
+        if (MathF.Abs(point.X) < 5 || MathF.Abs(point.Y) < 5 && point.X > 5) return 0;
+        var atWall = wall is > 0.3f and < 2 ? 0.4f : 0;
+        var atEdge = inside is > -0.5f and < 2.5f ? 0.35f * Ease.Step(-0.1f, 0.5f, noise.Cloud(point.X / 7, point.Y / 7 + 20, 3)) : 0;
+        return Math.Max(atWall, atEdge);
     }
 
     float Reeds(Vector2 point)

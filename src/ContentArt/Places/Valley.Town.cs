@@ -35,12 +35,39 @@ sealed partial class Valley
     static readonly (float X, float Z, float Yaw)[] goods =
         [(-16.5f, 38.5f, 20), (38, 20.5f, 100), (-38.5f, -18.5f, 240), (9, -38, 170), (-9.5f, 82, 90), (9.5f, 96, 40)];
 
+    /// <summary>What people left standing where they work, eat and rest.</summary>
+    static readonly (string Model, float X, float Z, float Yaw)[] belongings =
+    [
+        // On the square
+        ("Well", 9.5f, 34, 180), ("Cart", 15, 27.5f, 215), ("Fruit", -9.5f, 26.5f, 120), ("Roots", -13.5f, 5, 90),
+        ("Fruit", 14.5f, 7, 250), ("Roots", 23, -5.5f, 270), ("Cart", -29, -14, 40), ("Smithy", 34, 20.5f, 250),
+        ("Stores", -30, 26, 120), ("Stores", 23.5f, -8, 280), ("Firewood", 38.5f, 21.5f, 270), ("Roots", -9, -15, 30),
+        ("Tea red", -12, 32.5f, 20), ("Tea ochre", -17.5f, 34.5f, 80), ("Tea ochre", 18, 34, 0), ("Tea red", 23, 32, 50),
+        ("Tea blue", -36, 13, 30), ("Tea red", -33, -29, 0), ("Tea ochre", -31, -23, 70),
+        ("Bench", 3.4f, 3.4f, 45), ("Bench", -3.4f, 3.4f, 315), ("Bench", 3.4f, -3.4f, 135), ("Bench", -3.4f, -3.4f, 225),
+        ("Bench", -19.4f, 21, 90), ("Bench", 20.5f, 21, 270), ("Bench", -25, -19.5f, 0),
+        ("Stage", 24, -25, 0), ("Rack", 31.5f, -24, 270), ("Drum", 31.5f, -28, 300), ("Dummy", 16, -23, 60), ("Dummy", 15, -27, 80),
+
+        // Along the street to the north gate
+        ("Tub", -7.6f, 40.5f, 0), ("Tub", 7.6f, 40.5f, 0), ("Stores", 8.8f, 53, 270), ("Bench", -8.8f, 57, 90), ("Tub", -8.6f, 67.5f, 0),
+        ("Firewood", 9.4f, 70, 270), ("Cart", -8.6f, 85, 10), ("Bench", 8.8f, 83, 270), ("Stores", -9, 100, 90), ("Tub", 8.6f, 104, 0),
+        ("Firewood", -9.4f, 116, 90), ("Bench", 8.8f, 115, 270), ("Cart", 8.8f, 130, 190),
+
+        // On the way up to the hall
+        ("Tub", 40, 8.4f, 0), ("Tub", 40, -8.4f, 0), ("Bench", 70, 9, 180), ("Bench", 70, -9, 0), ("Bench", 98, 9, 180), ("Bench", 98, -9, 0),
+    ];
+
+    /// <summary>Trees that give shade at the corners of the square.</summary>
+    static readonly Vector2[] shades = [new(-25, 21), new(26, 21), new(-25, -25)];
+
     static readonly (string Model, float X, float Z, float Yaw)[] stalls =
     [
         ("Stall Red", -16, 15, 135), ("Stall Blue", -10, 20, 160), ("Stall Red", 10, 20, 200),
         ("Stall Blue", 17, 14, 235), ("Stall Red", 20, -12, 290), ("Stall Blue", -20, -10, 60),
-        ("Stall Red", -14, -18, 35),
+        ("Stall Red", -14, -18, 35), ("Stall Blue", -8.5f, -22, 20), ("Stall Red", 8.5f, -21, 340), ("Stall Blue", -26, -4, 90),
     ];
+
+    static readonly Color azure = new(0.36f, 0.50f, 0.70f);
 
     void LevelPlots()
     {
@@ -61,6 +88,10 @@ sealed partial class Valley
         foreach (var (point, yaw) in hallRoad.Beside(14, 8.2f, 20, 122)) Stand("Lantern", point, yaw);
         foreach (var (point, yaw) in lakePath.Beside(22, 3.2f, 60, 260)) Stand("Stone lantern", point, yaw);
         foreach (var (x, z, yaw) in goods) Stand("Goods", new(x, z), yaw);
+        Furnish(belongings);
+        Color[] spring = [azure, new(0.93f, 0.90f, 0.82f), new(0.80f, 0.36f, 0.28f), new(0.88f, 0.70f, 0.36f)];
+        foreach (var z in new[] { 48f, 74, 102 }) HangFlags(new(-7, z), new(7, z + 2), 5.4f, spring);
+        HangFlags(new(-30, 14), new(-30, -14), 5, spring);
     }
 
     void AddHouseModels()
@@ -70,8 +101,15 @@ sealed partial class Valley
         AddHouse("Shop Red", House.Shop(8, 6, new(0.74f, 0.42f, 0.32f)), new(8, 6, 6));
         AddHouse("Shop Blue", House.Shop(8, 6, new(0.44f, 0.54f, 0.64f)), new(8, 6, 6));
         AddHouse("Shop Green", House.Shop(8, 6, new(0.52f, 0.60f, 0.44f)), new(8, 6, 6));
-        AddFurniture("Lantern", "Stone lantern", "Goods", "Lion", "Censer");
-        AddPost("Banner", Furniture.Banner(new(0.36f, 0.48f, 0.66f)), 0.3f, 6);
+        AddFurniture("Lantern", "Stone lantern", "Goods", "Lion", "Censer", "Well", "Cart", "Fruit", "Roots", "Stores",
+            "Firewood", "Bench", "Dummy", "Rack", "Drum");
+        AddBanner("Banner", azure);
+        AddPost("Tea red", Household.TeaTable(new(0.76f, 0.33f, 0.25f)), 1.2f, 0.7f);
+        AddPost("Tea ochre", Household.TeaTable(new(0.88f, 0.66f, 0.34f)), 1.2f, 0.7f);
+        AddPost("Tea blue", Household.TeaTable(azure), 1.2f, 0.7f);
+        AddSmithy();
+        AddStage(8);
+        AddPost("Tub", Household.Tub(Meadow.Tufts(5, Leaf.Flowers, 4, 0.9f).Scale(0.24f, 0.9f, 0.24f)), 0.8f, 0.8f);
         AddPost("Stall Red", Furniture.Stall(new(0.74f, 0.40f, 0.30f), 1), 2.6f, 2.5f);
         AddPost("Stall Blue", Furniture.Stall(new(0.42f, 0.52f, 0.62f), 2), 2.6f, 2.5f);
     }
@@ -82,6 +120,7 @@ sealed partial class Valley
             .WithBox(Solid.Obstacle, new(0, 0.3f, 0), new(6.2f, 1.2f, 6.2f));
         Stand("Planter", Vector2.Zero);
         foreach (var (model, x, z, yaw) in stalls) Stand(model, new(x, z), yaw);
+        foreach (var shade in shades) Stand("Planter", shade, scale: 0.7f);
         (float X, float Z)[] banners =
             [(-9.5f, 31), (9.5f, 31), (31, 10), (31, -10), (-31, 9), (-31, -7), (7, -31), (21, -31)];
         foreach (var (x, z) in banners) Stand("Banner", new(x, z), x < 0 ? East : West);

@@ -58,6 +58,14 @@ abstract partial class Zone
         ["Drum"] = (Furniture.Drum, 1.8f, 2.4f),
         ["Rack"] = (Furniture.WeaponRack, 1.6f, 1.6f),
         ["Dummy"] = (Furniture.Dummy, 0.8f, 1.9f),
+        ["Well"] = (Household.Well, 2.3f, 2.8f),
+        ["Bench"] = (Household.Bench, 0.9f, 0.5f),
+        ["Cart"] = (Household.Cart, 2, 1.5f),
+        ["Firewood"] = (Household.Firewood, 1.4f, 1.1f),
+        ["Stores"] = (Household.Stores, 1.3f, 0.9f),
+        ["Drying fish"] = (Household.DryingFish, 1.6f, 2.1f),
+        ["Fruit"] = (static () => Household.Spread(0), 1.5f, 0.3f),
+        ["Roots"] = (static () => Household.Spread(2), 1.5f, 0.3f),
     };
 
     /// <summary>Makes models of furniture by their names.</summary>
@@ -68,6 +76,40 @@ abstract partial class Zone
             var (make, width, height) = furniture[name];
             AddPost(name, make(), width, height);
         }
+    }
+
+    /// <summary>Makes the model "Smithy", where one works in the open.</summary>
+    protected void AddSmithy() => place.Model("Smithy", Household.Smithy().Occlude(1, 0.5f))
+        .WithBox(Solid.Obstacle, new(0, 0.3f, 0), new(0.7f, 1.1f, 0.7f)).WithBox(Solid.Obstacle, new(-1.9f, 0.4f, -0.3f), new(1.7f, 1.1f, 1.2f))
+        .WithBox(Solid.Obstacle, new(1.5f, 0.2f, -0.3f), new(1.2f, 0.9f, 0.6f));
+
+    /// <summary>Makes the model "Stage", on which people fight to show what they can.</summary>
+    protected void AddStage(float size) => place.Model("Stage", Furniture.Stage(size).Occlude(1, 0.5f))
+        .WithBox(Solid.Ground, new(0, -0.05f, 0), new(size, 1, size));
+
+    /// <summary>Makes a model of a long banner on a pole.</summary>
+    protected void AddBanner(string name, Color cloth)
+    {
+        AddPost(name, Furniture.BannerPole(), 0.3f, 6);
+        place.Models[name].Add([Household.Blown("Cloth", 0.9f, 3.8f, new(0.5f, 5.86f, 0), cloth)]);
+    }
+
+    /// <summary>Hangs a rope with little flags over a street, between two masts.</summary>
+    protected void HangFlags(Vector2 from, Vector2 to, float height, params ReadOnlySpan<Color> colors)
+    {
+        var (length, middle, way) = (MathF.Round(Vector2.Distance(from, to), 1), (from + to) / 2, to - from);
+        var (flags, mast) = ($"Flags {length:0.#}", $"Flag mast {height:0.#}");
+        if (!place.Models.ContainsKey(flags)) place.Model(flags, Household.Bunting(length, length * 0.05f, colors)).WithoutShadow();
+        if (!place.Models.ContainsKey(mast)) AddPost(mast, MeshSketch.Box(0.14f, height + 0.6f, 0.14f).Move(0, height / 2, 0).Of(Stuff.Lacquer), 0.3f, height);
+        Stand(mast, from);
+        Stand(mast, to);
+        place.Put(flags, land.On(middle) + new Vector3(0, height, 0), MathF.Atan2(way.X, way.Y) * 180 / MathF.PI + 90);
+    }
+
+    /// <summary>Puts many things onto the ground.</summary>
+    protected void Furnish(params ReadOnlySpan<(string Model, float X, float Z, float Yaw)> things)
+    {
+        foreach (var (model, x, z, yaw) in things) Stand(model, new(x, z), yaw);
     }
 
     /// <summary>Makes the models "Wall", "Tower" and "Gate".</summary>

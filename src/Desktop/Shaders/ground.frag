@@ -1,5 +1,6 @@
 // Ground: a painting of the whole place from above, and over it the grain of what lies there. The painting's opacity
-// tells where it is paved. Steep ground is rock; most pieces have none, and need not look for its grain.
+// tells what it is paved with: nothing, from about 0.5 cobbles, from about 0.8 slabs. Steep ground is rock; most pieces
+// have none, and need not look for its grain.
 
 #include "light.glsl"
 
@@ -9,7 +10,7 @@ in vec4 uv;
 
 uniform vec3 eye;
 uniform sampler2D mainTexture;
-uniform sampler2D grain;        // half bright changes nothing: grass and earth in red, paving in green, rock in blue
+uniform sampler2D grain;        // half bright changes nothing: grass and earth in red, slabs in green, rock in blue, cobbles in the opacity
 uniform sampler2D lightMap;
 
 out vec4 result;
@@ -20,14 +21,18 @@ void main()
     vec3 spot = place + eye;
     vec4 painted = texture(mainTexture, uv.xy);
 
-    vec2 near = texture(grain, spot.xz * 0.2).rg;
-    float soft = mix(near.r, texture(grain, spot.zx * 0.051).r, 0.45);
-    float surfaceGrain = mix(soft, near.g, smoothstep(0.3, 0.7, painted.a));
+    vec4 near = texture(grain, spot.xz * 0.2);
+    float wide = texture(grain, spot.zx * 0.051).r;
+    float stones = mix(near.a, near.g, smoothstep(0.65, 0.8, painted.a));
+    float paved = smoothstep(0.2, 0.42, painted.a);
+    float surfaceGrain = mix(mix(near.r, wide, 0.45), stones + 0.3 * (wide - 0.5), paved);
 #ifdef STEEP
     float rock = mix(texture(grain, spot.xy * 0.07).b, texture(grain, spot.zy * 0.07).b, smoothstep(0.35, 0.65, abs(normal.x) / (abs(normal.x) + abs(normal.z) + 0.001)));
     surfaceGrain = mix(surfaceGrain, rock, smoothstep(0.90, 0.72, normal.y));
 #endif
     vec3 surface = painted.rgb * (0.5 + surfaceGrain);
+    vec3 joint = mix(vec3(1.0, 0.94, 0.84), vec3(0.92, 1.02, 0.74), smoothstep(0.46, 0.6, wide));                         // earth, or moss
+    surface *= mix(vec3(1.0), mix(joint, vec3(1.03, 1.0, 0.96), smoothstep(0.2, 0.5, stones)), paved);
 
     vec4 baked = texture(lightMap, uv.zw);
     float sun = sunOn(normal) * sunlight(place, normal, baked.a);

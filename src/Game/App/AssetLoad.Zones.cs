@@ -12,6 +12,12 @@ public static partial class AssetLoad
         return Copy(ZoneLoad(place), "Zone", ZoneIndex, place);
     }
 
+    /// <summary>People and animals that belong to a zone as its houses do; few zones have any.</summary>
+    public static SceneObject? CreateZoneLifeLoad(int ZoneIndex) =>
+        ZoneLifeLoad(S03_DATA_OBJECT.Instance.GetZoneData(ZoneIndex).mResourceIndex)?.Copy();
+
+    static SceneObject? ZoneLifeLoad(int place) => LoadDownloaded<SceneObject>($"z{place:D3}", "Life");
+
     /// <summary>
     /// Gets a zone, those who live there, and the screen over it with its icons, ready beside the frames, so that the world
     /// opens at once.
@@ -26,6 +32,7 @@ public static partial class AssetLoad
         return
         [
             new(() => ZoneLoad(zone.mResourceIndex)),
+            new(() => ZoneLifeLoad(zone.mResourceIndex) ?? SceneObject.NewTemplate("Nobody")),
             .. new[] { "InGameMainUIFourth", "SkillIcon", "EXTRAAtlas" }.Select(static name => new Preparation(() => UIPrefabLoad(name))),
             .. people.Distinct().Select(static model => new Preparation(() => NPCSkinLoad(model))),
             .. monsters.Distinct().Select(static model => new Preparation(() => MonsterSkinLoad(model))),

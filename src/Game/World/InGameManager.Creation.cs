@@ -57,6 +57,7 @@ public sealed partial class InGameManager
         land.Name = $"Z{zone:D3}";
         MapObject = land.Add<S13_MAP_OBJECT>();
         MapObject.Init(zone);
+        AssetLoad.CreateZoneLifeLoad(zone)?.SetParent(land);
         if (UtilitySetting.IsRaidZone(zone)) return true;
         if (!LOAD_WAY_POINT_INFO_FROM_CSV())
         {

@@ -14,8 +14,9 @@ static class Furniture
     public static MeshSketch Stall(Color cloth, int goods)
     {
         const float Wide = 3.2f, Deep = 2.2f;
-        var stall = MeshSketch.Box(Wide - 0.3f, 0.12f, 1.1f).Move(0, 0.85f, 0.35f).Of(Stuff.Wood)
-            .Add(MeshSketch.Box(Wide - 0.5f, 0.8f, 0.9f).Move(0, 0.4f, 0.35f).Of(Stuff.Wood, new(0.8f, 0.75f, 0.7f)));
+        var stall = MeshSketch.Box(Wide - 0.3f, 0.12f, 1.1f).Move(0, 0.85f, 0.35f).Of(Stuff.Cloth, new(0.66f, 0.50f, 0.36f))
+            .Add(MeshSketch.Box(Wide - 0.5f, 0.8f, 0.9f).Move(0, 0.4f, 0.35f).Of(Stuff.Wood))
+            .Add(MeshSketch.Box(Wide - 0.9f, 0.5f, 0.02f).Move(0, 0.52f, 0.815f).Of(Stuff.Cloth, cloth));
         foreach (var x in new[] { -Wide / 2, Wide / 2 })
             foreach (var (z, height) in new[] { (Deep / 2, 2.1f), (-Deep / 2, 2.6f) })
                 stall.Add(MeshSketch.Box(0.1f, height + 0.3f, 0.1f).Move(x, height / 2 - 0.15f, z).Of(Stuff.Wood));
@@ -33,15 +34,9 @@ static class Furniture
 
         var chance = new Random(goods);
         Color[] colors =
-            [new(0.78f, 0.42f, 0.24f), new(0.62f, 0.66f, 0.36f), new(0.80f, 0.68f, 0.42f), new(0.46f, 0.38f, 0.48f)];
+            [new(0.84f, 0.44f, 0.18f), new(0.56f, 0.64f, 0.28f), new(0.86f, 0.70f, 0.34f), new(0.52f, 0.34f, 0.50f), new(0.74f, 0.24f, 0.16f)];
         for (var i = 0; i < 5; i++)
-        {
-            var at = new Vector3((i - 2) * 0.56f, 0.91f, 0.3f + 0.12f * (i % 2));
-            stall.Add(MeshSketch.Lathe([new(0.17f, 0), new(0.25f, 0.15f)], 6).Move(at)
-                .Of(Stuff.Wood, new(1.25f, 1.15f, 0.95f)));
-            stall.Add(MeshSketch.Sphere(0.23f, 6, 4).Scale(1, 0.5f, 1).Move(at + new Vector3(0, 0.15f, 0))
-                .Of(Stuff.Plain, colors[chance.Next(colors.Length)]));
-        }
+            stall.Add(Household.Basket(colors[(i + chance.Next(3)) % colors.Length]).Move((i - 2) * 0.56f, 0.91f, 0.3f + 0.12f * (i % 2)));
         return stall;
 
         static Vector3 At(float x, Vector2 place) => new(x, place.X, place.Y);
@@ -114,23 +109,10 @@ static class Furniture
         return MeshSketch.Lathe(side, 8).Scale(size).Of(Stuff.Plain, new(0.42f, 0.30f, 0.24f));
     }
 
-    /// <summary>A long banner on a pole.</summary>
-    public static MeshSketch Banner(Color cloth)
-    {
-        var flag = new MeshSketch();
-        for (var i = 0; i < 4; i++)
-        {
-            var (low, high) = (4.9f - i * 0.95f, 5.85f - i * 0.95f);
-            flag.Quad(At(0.05f, low), At(0.95f, low), At(0.95f, high), At(0.05f, high));
-        }
-        return MeshSketch.Box(0.11f, 6.9f, 0.11f).Move(0, 2.95f, 0).Of(Stuff.Wood)
-            .Add(MeshSketch.Box(1.15f, 0.07f, 0.07f).Move(0.5f, 5.9f, 0).Of(Stuff.Wood))
-            .Add(flag.Smooth(90).Of(Stuff.Cloth, cloth).Line())
-            .Add(MeshSketch.Lathe([new(0.09f, 6.35f), new(0.05f, 6.5f), new(0.09f, 6.6f), new(0, 6.95f)], 5)
-                .Of(Stuff.Plain, brass));
-
-        static Vector3 At(float x, float y) => new(x, y, 0.10f * MathF.Sin(y * 1.7f + x));
-    }
+    /// <summary>A pole with a short yard, from which a long cloth can hang.</summary>
+    public static MeshSketch BannerPole() => MeshSketch.Box(0.11f, 6.9f, 0.11f).Move(0, 2.95f, 0).Of(Stuff.Wood)
+        .Add(MeshSketch.Box(1.15f, 0.07f, 0.07f).Move(0.5f, 5.9f, 0).Of(Stuff.Wood))
+        .Add(MeshSketch.Lathe([new(0.09f, 6.35f), new(0.05f, 6.5f), new(0.09f, 6.6f), new(0, 6.95f)], 5).Of(Stuff.Plain, brass));
 
     /// <summary>A round bed of stone for the tree in the middle of a square.</summary>
     public static MeshSketch TreeBed(float radius)

@@ -1,0 +1,121 @@
+using Vantor.ContentArt.People;
+
+namespace Vantor.ContentArt.Folk;
+
+/// <summary>What people do all day in a town, each a motion without end.</summary>
+static class Trades
+{
+    /// <summary>What they work with lies in the right fist.</summary>
+    static readonly Pose atWork = Gestures.Stand with { Weapon = new() };
+
+    static readonly Pose seated = Gestures.Stand with
+    {
+        Hips = new(0, -0.38f, -0.04f), HipTurn = new(-4, 0, 0), Waist = new(6, 0, 0), Weapon = new(),
+        LeftLeg = new() { Foot = new(0.04f, 0, 0.40f), Turn = 12 }, RightLeg = new() { Foot = new(0.05f, 0, 0.34f), Turn = 16 },
+        Left = Arm(0.02f, -0.36f, 0.30f, -0.30f, 0.10f, 0.90f, 0.3f), Right = Arm(0.04f, -0.36f, 0.28f, -0.30f, 0.10f, 0.90f, 0.3f),
+    };
+
+    static Arm Arm(float outwards, float up, float ahead, float pointOut, float pointUp, float pointAhead, float fist = 0.9f) =>
+        new() { Hand = new(outwards, up, ahead), Point = new(pointOut, pointUp, pointAhead), Fist = fist };
+
+    /// <summary>Long strokes from right to left, then a short step of the broom back.</summary>
+    public static Motion Sweep
+    {
+        get
+        {
+            var right = atWork with
+            {
+                Grip = 1, GripAt = -0.36f, HipTurn = new(8, -8, 0), Waist = new(12, -18, 0), Look = new(20, -10, 0), Hips = new(-0.02f, -0.03f, 0),
+                Right = Arm(0.04f, -0.34f, 0.24f, -0.30f, 0.90f, -0.22f),
+            };
+            var left = right with
+            {
+                HipTurn = new(10, 10, 0), Waist = new(14, 18, 0), Look = new(22, 12, 0), Hips = new(0.03f, -0.05f, 0.02f),
+                Right = Arm(-0.08f, -0.32f, 0.34f, 0.38f, 0.86f, -0.30f),
+            };
+            var lifted = left with { Waist = new(8, 4, 0), Right = Arm(-0.02f, -0.24f, 0.30f, 0.02f, 0.95f, -0.20f) };
+            return Motion.Loop((0, right), (20, left), (26, left), (34, lifted), (44, right), (62, left), (70, lifted), (82, right));
+        }
+    }
+
+    /// <summary>Three blows, then a look at the iron.</summary>
+    public static Motion Hammer
+    {
+        get
+        {
+            var holds = Arm(-0.02f, -0.40f, 0.32f, -0.10f, 0.05f, 1);
+            var raised = atWork with
+            {
+                HipTurn = new(4, -6, 0), Waist = new(4, -12, 0), Look = new(20, 4, 0), Left = holds, Hips = new(0, -0.05f, 0),
+                LeftLeg = new() { Foot = new(0.05f, 0, 0.16f), Turn = 10 }, RightLeg = new() { Foot = new(0.06f, 0, -0.14f), Turn = 24 },
+                Right = Arm(0.12f, 0.14f, 0.12f, 0.05f, 0.75f, -0.50f),
+            };
+            var struck = raised with { HipTurn = new(10, 4, 0), Waist = new(18, 6, 0), Hips = new(0, -0.10f, 0.02f), Right = Arm(-0.06f, -0.34f, 0.36f, -0.12f, -0.12f, 1) };
+            var rests = struck with { Waist = new(22, 0, 0), Look = new(26, 10, 0), Right = Arm(0.06f, -0.36f, 0.26f, -0.05f, 0.10f, 1) };
+            return Motion.Loop((0, raised), (6, struck), (9, struck), (22, raised), (28, struck), (31, struck), (44, raised), (50, struck),
+                (54, rests), (84, rests), (100, raised));
+        }
+    }
+
+    /// <summary>A cup of tea and a look at whoever passes.</summary>
+    public static Motion DrinkTea
+    {
+        get
+        {
+            var holds = seated with { Right = Arm(-0.06f, -0.28f, 0.30f, -0.20f, 0.90f, 0.20f, 0.8f) };
+            var drinks = holds with { Waist = new(0, 0, 0), Look = new(-12, 0, 0), Right = Arm(-0.13f, -0.01f, 0.24f, -0.40f, 0.80f, -0.30f, 0.8f) };
+            var looks = holds with { Look = new(2, 34, 0), Waist = new(5, 8, 0) };
+            return Motion.Loop((0, holds), (50, looks), (90, looks with { Look = new(0, 26, 0) }), (120, holds), (138, drinks), (162, drinks), (182, holds), (240, holds));
+        }
+    }
+
+    /// <summary>Sits and tells a long story with both hands.</summary>
+    public static Motion Tell
+    {
+        get
+        {
+            var shows = seated with { Look = new(0, -20, 0), Waist = new(2, -8, 0), Right = Arm(0.16f, -0.14f, 0.34f, 0.60f, 0.60f, 0.40f, 0.1f), Left = Arm(0.10f, -0.20f, 0.32f, 0.40f, 0.60f, 0.40f, 0.1f) };
+            var size = shows with { Right = Arm(0.28f, -0.08f, 0.30f, 0.50f, 0.80f, 0.20f, 0.1f), Left = Arm(0.26f, -0.10f, 0.30f, 0.50f, 0.80f, 0.20f, 0.1f) };
+            return Motion.Loop((0, seated), (22, shows), (36, size), (52, shows), (64, size), (96, seated with { Look = new(4, -16, 0) }), (130, seated), (150, shows), (176, seated));
+        }
+    }
+
+    /// <summary>Stands and talks to somebody.</summary>
+    public static Motion Talk
+    {
+        get
+        {
+            var stands = Gestures.Stand with { Look = new(2, 6, 0) };
+            var opens = stands with { Waist = new(2, 6, 0), Hips = new(0.015f, -0.006f, 0), Right = Arm(0.12f, -0.20f, 0.32f, 0.60f, 0.60f, 0.30f, 0.1f) };
+            var points = opens with { Waist = new(-2, -12, 0), Look = new(-2, -26, 0), Right = Arm(0.26f, -0.06f, 0.34f, -0.20f, 0.80f, 0.30f, 0.35f) };
+            var nods = stands with { Look = new(16, 4, 0), Left = Arm(-0.14f, -0.24f, 0.26f, -0.40f, 0.70f, 0.30f, 0.3f) };
+            return Motion.Loop((0, stands), (18, opens), (34, opens with { Right = Arm(0.18f, -0.14f, 0.34f, 0.60f, 0.70f, 0.20f, 0.1f) }), (56, points), (78, points),
+                (100, stands), (114, nods), (124, nods with { Look = new(2, 4, 0) }), (134, nods), (160, stands), (200, stands));
+        }
+    }
+
+    /// <summary>Praises what lies on the table, and calls those who pass.</summary>
+    public static Motion Hawk
+    {
+        get
+        {
+            var shows = Gestures.Stand with { HipTurn = new(6, 0, 0), Waist = new(10, 10, 0), Look = new(12, 0, 0), Right = Arm(0.06f, -0.28f, 0.42f, 0.50f, 0.60f, 0.30f, 0.1f) };
+            var along = shows with { Waist = new(10, -16, 0), Right = Arm(0.30f, -0.26f, 0.36f, 0.60f, 0.60f, 0.30f, 0.1f) };
+            var calls = Gestures.Stand with { Waist = new(-6, -6, 0), Look = new(-8, 14, 0), Right = Arm(-0.08f, 0.10f, 0.22f, -0.30f, 0.90f, 0.10f, 0.15f) };
+            var waves = Gestures.Stand with { Waist = new(-4, 6, 0), Look = new(-4, -14, 0), Left = Arm(0.18f, 0.34f, 0.16f, 0.20f, 0.90f, 0.10f, 0.05f) };
+            return Motion.Loop((0, Gestures.Stand), (16, shows), (34, along), (50, shows), (70, calls), (104, calls), (124, waves),
+                (134, waves with { Left = Arm(0.30f, 0.30f, 0.16f, 0.50f, 0.80f, 0.10f, 0.05f) }), (144, waves), (168, Gestures.Stand));
+        }
+    }
+
+    /// <summary>The same blows over and over, as a master wants them.</summary>
+    public static Motion Practise(int firstBlow) =>
+        Fight.Attack(Style.Of(WeaponKind.Sabre), [18, 40, 66], firstBlow) with { Wrap = "loop" };
+
+    /// <summary>Walks with a yoke on the right shoulder, one hand on it.</summary>
+    public static Motion Carry(float stride) => Gait.Walk.On(stride, static (phase, pose) => pose with
+    {
+        Waist = pose.Waist with { X = 6, Y = pose.Waist.Y * 0.3f }, Weapon = new(),
+        Right = Arm(-0.02f, 0.02f, 0.30f, -0.60f, 0.60f, 0.10f), Left = Arm(0.10f, -0.50f, 0.16f * MathF.Cos(phase * MathF.Tau), -0.10f, -0.40f, 0.90f, 0.3f),
+    });
+}

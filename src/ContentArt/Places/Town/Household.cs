@@ -1,0 +1,243 @@
+using Vantor.ContentArt.Modelling;
+using Vantor.Engine;
+
+namespace Vantor.ContentArt.Places;
+
+/// <summary>What people use every day: wells, benches, carts, tea tables, goods on mats. Their front is +z.</summary>
+static class Household
+{
+    static readonly Color
+        plank = new(0.66f, 0.50f, 0.36f), wicker = new(0.80f, 0.66f, 0.45f), straw = new(0.86f, 0.72f, 0.44f), hemp = new(0.80f, 0.70f, 0.54f),
+        iron = new(0.27f, 0.26f, 0.28f), water = new(0.30f, 0.38f, 0.40f), clay = new(0.62f, 0.36f, 0.25f),
+        glaze = new(0.36f, 0.50f, 0.46f), white = new(0.94f, 0.92f, 0.86f);
+
+    /// <summary>A well under a small roof, with its bucket on the rim.</summary>
+    public static MeshSketch Well()
+    {
+        Vector2[] rim = [new(1.05f, -0.5f), new(1, 0.72f), new(1.1f, 0.74f), new(1.1f, 0.9f), new(0.78f, 0.9f), new(0.76f, 0.4f)];
+        var well = MeshSketch.Lathe(rim, 10).Flat().Of(Stuff.Masonry)
+            .Add(MeshSketch.Cap(MeshSketch.Ring(new(0, 0.45f, 0), 0.8f, 0.8f, 10)).Of(Stuff.Plain, water))
+            .Add(MeshSketch.Tube([new(-1.1f, 2, 0), new(1.1f, 2, 0)], 0.07f, 6).Of(Stuff.Cloth, plank))
+            .Add(MeshSketch.Tube([new(-0.3f, 2, 0), new(0.3f, 2, 0)], 0.12f, 7).Of(Stuff.Cloth, hemp))
+            .Add(MeshSketch.Box(0.025f, 0.85f, 0.025f).Move(0.1f, 1.6f, 0.1f).Of(Stuff.Cloth, hemp))
+            .Add(new Roof(3, 2.3f, 0.75f, 2.2f, 0.25f).Make().Move(0, 2.55f, 0))
+            .Add(Bucket().Move(0.62f, 0.9f, 0.62f));
+        foreach (var x in new[] { -1.12f, 1.12f })
+            well.Add(MeshSketch.Box(0.15f, 3, 0.15f).Move(x, 1.1f, 0).Of(Stuff.Lacquer));
+        return well;
+    }
+
+    static MeshSketch Bucket() => MeshSketch.Lathe([new(0.15f, 0), new(0.19f, 0.3f), new(0.15f, 0.28f)], 8)
+        .Of(Stuff.Cloth, plank).Add(MeshSketch.Lathe([new(0.172f, 0.1f), new(0.178f, 0.14f)], 8).Of(Stuff.Plain, iron));
+
+    /// <summary>Two can sit on it, half a metre high.</summary>
+    public static MeshSketch Bench()
+    {
+        var bench = MeshSketch.Box(1.9f, 0.08f, 0.46f, 0.02f).Move(0, 0.44f, 0).Of(Stuff.Cloth, plank);
+        foreach (var x in new[] { -0.72f, 0.72f })
+            bench.Add(MeshSketch.Box(0.1f, 0.5f, 0.38f).Move(x, 0.17f, 0).Of(Stuff.Wood));
+        return bench.Add(MeshSketch.Box(1.4f, 0.07f, 0.06f).Move(0, 0.2f, 0).Of(Stuff.Wood));
+    }
+
+    /// <summary>A cart with two wheels that rests on its shafts, laden with sacks and straw.</summary>
+    public static MeshSketch Cart()
+    {
+        var cart = MeshSketch.Box(1.5f, 0.1f, 2.3f).Move(0, 0.78f, 0).Of(Stuff.Cloth, plank);
+        foreach (var side in new[] { -1, 1 })
+        {
+            cart.Add(MeshSketch.Box(0.07f, 0.36f, 2.3f).Move(side * 0.74f, 0.98f, 0).Of(Stuff.Wood))
+                .Add(MeshSketch.Tube([new(side * 0.6f, 0.76f, 0.9f), new(side * 0.5f, 0.3f, 2.9f)], 0.05f, 5).Of(Stuff.Wood))
+                .Add(Wheel(0.66f).Move(side * 0.92f, 0.62f, -0.15f));
+        }
+        cart.Add(MeshSketch.Box(1.5f, 0.36f, 0.07f).Move(0, 0.98f, -1.12f).Of(Stuff.Wood))
+            .Add(MeshSketch.Sphere(0.8f, 8, 5).Scale(0.8f, 0.62f, 0.95f).Move(0, 1.12f, -0.35f).Of(Stuff.Cloth, straw));
+        foreach (var (x, z, turn) in new[] { (-0.34f, 0.62f, 10), (0.32f, 0.7f, -24) })
+            cart.Add(Sack().Turn(Vector3.UnitY, turn).Move(x, 0.83f, z));
+        return cart;
+    }
+
+    static MeshSketch Wheel(float radius)
+    {
+        Vector2[] rim = [new(radius - 0.1f, -0.05f), new(radius, -0.05f), new(radius, 0.05f), new(radius - 0.1f, 0.05f), new(radius - 0.1f, -0.05f)];
+        var wheel = MeshSketch.Lathe(rim, 14).Flat().Of(Stuff.Wood)
+            .Add(MeshSketch.Cylinder(0.12f, 0.24f, 7).Move(0, -0.12f, 0).Of(Stuff.Cloth, plank));
+        for (var spoke = 0; spoke < 5; spoke++)
+            wheel.Add(MeshSketch.Box(radius * 1.85f, 0.05f, 0.07f).Turn(Vector3.UnitY, spoke * 36).Of(Stuff.Wood));
+        return wheel.Turn(Vector3.UnitZ, 90);
+    }
+
+    static MeshSketch Sack() => MeshSketch.Lathe([new(0.22f, 0), new(0.3f, 0.14f), new(0.27f, 0.42f), new(0.09f, 0.56f),
+        new(0.13f, 0.66f)], 7).Of(Stuff.Cloth, hemp);
+
+    /// <summary>A low table with tea and stools, under a parasol of oiled paper.</summary>
+    public static MeshSketch TeaTable(Color paper)
+    {
+        const int Ribs = 12;
+        const float Reach = 1.7f, Rim = 2.25f, Tip = 2.95f;
+        var table = MeshSketch.Lathe([new(0.62f, 0.56f), new(0.64f, 0.6f), new(0.62f, 0.64f)], 12).Of(Stuff.Lacquer)
+            .Add(MeshSketch.Cylinder(0.13f, 0.6f, 6).Of(Stuff.Wood)).Add(MeshSketch.Cylinder(0.3f, 0.07f, 8).Of(Stuff.Wood))
+            .Add(MeshSketch.Cylinder(0.035f, Tip - 0.6f, 5).Move(0, 0.62f, 0).Of(Stuff.Cloth, plank))
+            .Add(MeshSketch.Lathe([new(0.07f, 0), new(0.11f, 0.06f), new(0.08f, 0.13f), new(0.02f, 0.17f)], 7)
+                .Move(0.2f, 0.64f, 0.16f).Of(Stuff.Plain, glaze));
+        for (var ripple = 0; ripple < Ribs; ripple++)
+        {
+            var (a, b) = (At(ripple, Reach, Rim), At(ripple + 1, Reach, Rim));
+            var (c, d) = (At(ripple, Reach * 0.5f, Rim + 0.45f), At(ripple + 1, Reach * 0.5f, Rim + 0.45f));
+            table.Add(new MeshSketch().Quad(a, b, d, c).Triangle(new(c), new(d), new(new(0, Tip, 0))).Flat()
+                .Of(Stuff.Cloth, ripple % 2 == 0 ? paper : Color.Lerp(paper, white, 0.28f)).Line());
+        }
+        for (var seat = 0; seat < 3; seat++)
+        {
+            var (sin, cos) = MathF.SinCos(seat * MathF.Tau / 3 + 0.5f);
+            table.Add(MeshSketch.Lathe([new(0.17f, 0), new(0.22f, 0.2f), new(0.19f, 0.42f)], 8).Move(sin * 1.12f, 0, cos * 1.12f).Of(Stuff.Cloth, plank))
+                .Add(MeshSketch.Lathe([new(0.03f, 0), new(0.05f, 0.06f)], 6).Move(sin * 0.42f, 0.64f, cos * 0.42f).Of(Stuff.Plain, white));
+        }
+        return table;
+
+        static Vector3 At(int rib, float radius, float height)
+        {
+            var (sin, cos) = MathF.SinCos(rib * MathF.Tau / Ribs);
+            return new(sin * radius, height, cos * radius);
+        }
+    }
+
+    /// <summary>What somebody without a stall spreads before him: baskets of fruit and roots, bowls and a scale.</summary>
+    public static MeshSketch Spread(int goods)
+    {
+        var spread = MeshSketch.Box(2.7f, 0.05f, 1.7f).Move(0, 0.015f, 0).Of(Stuff.Cloth, straw);
+        Color[] fruits = [new(0.84f, 0.42f, 0.16f), new(0.70f, 0.20f, 0.14f), new(0.48f, 0.60f, 0.24f), new(0.86f, 0.70f, 0.30f), new(0.50f, 0.30f, 0.44f)];
+        for (var i = 0; i < 4; i++)
+            spread.Add(Basket(fruits[(i + goods) % fruits.Length]).Move(-0.95f + i * 0.62f, 0.04f, -0.38f + 0.1f * (i % 2)));
+        for (var i = 0; i < 5; i++)
+            spread.Add(MeshSketch.Lathe([new(0.07f, 0), new(0.14f, 0.09f), new(0.11f, 0.08f)], 7)
+                .Move(-0.96f + i * 0.38f, 0.04f, 0.36f + 0.1f * (i % 2)).Of(Stuff.Plain, i % 2 == 0 ? glaze : white));
+        return spread.Add(Sack().Scale(0.85f).Move(1.02f, 0.03f, 0.3f));
+    }
+
+    /// <summary>A round basket that is heaped with something round.</summary>
+    public static MeshSketch Basket(Color fruit)
+    {
+        var basket = MeshSketch.Lathe([new(0.19f, 0), new(0.28f, 0.2f), new(0.24f, 0.18f)], 9).Of(Stuff.Cloth, wicker);
+        for (var i = 0; i < 7; i++)
+        {
+            var (sin, cos) = MathF.SinCos(i * MathF.Tau / 6);
+            var at = i == 6 ? new Vector3(0, 0.28f, 0) : new(sin * 0.15f, 0.2f, cos * 0.15f);
+            basket.Add(MeshSketch.Sphere(0.1f, 5, 4).Move(at).Of(Stuff.Plain, fruit * new Color(0.9f + 0.06f * (i % 3), 0.9f + 0.06f * (i % 3), 1)));
+        }
+        return basket;
+    }
+
+    /// <summary>Split logs under a little roof of straw.</summary>
+    public static MeshSketch Firewood()
+    {
+        var wood = new MeshSketch();
+        for (var row = 0; row < 4; row++)
+            for (var log = 0; log < 8 - row % 2; log++)
+                wood.Add(MeshSketch.Cylinder(0.125f, 0.8f + 0.06f * ((row + log) % 3), 5).Turn(Vector3.UnitX, 90)
+                    .Move(-0.9f + log * 0.255f + row % 2 * 0.128f, 0.12f + row * 0.22f, -0.42f)
+                    .Of(Stuff.Cloth, (row * 3 + log) % 4 == 0 ? plank : wicker));
+        return wood.Add(MeshSketch.Box(2.3f, 0.08f, 1.15f).Turn(Vector3.UnitX, 9).Move(0, 1.06f, 0).Of(Stuff.Cloth, straw));
+    }
+
+    /// <summary>Barrels, a sack and a jar, as they stand at the walls of shops.</summary>
+    public static MeshSketch Stores()
+    {
+        var stores = Sack().Move(0.1f, 0, 0.52f).Add(Furniture.Jar(0.3f).Move(0.72f, 0, 0.42f));
+        foreach (var (x, z, size) in new[] { (-0.42f, 0f, 1f), (0.4f, -0.16f, 0.88f) })
+        {
+            stores.Add(MeshSketch.Lathe([new(0.29f, -0.05f), new(0.38f, 0.42f), new(0.3f, 0.9f), new(0.27f, 0.86f)], 10).Scale(size).Move(x, 0, z).Of(Stuff.Cloth, plank));
+            foreach (var y in new[] { 0.2f, 0.64f })
+                stores.Add(MeshSketch.Lathe([new(0.36f, y), new(0.365f, y + 0.06f)], 10).Scale(size).Move(x, 0, z).Of(Stuff.Plain, iron));
+        }
+        return stores;
+    }
+
+    /// <summary>A tub with a little tree in it, the crown of which is made by whoever knows the season.</summary>
+    public static MeshSketch Tub(MeshSketch plant) =>
+        MeshSketch.Lathe([new(0.3f, -0.05f), new(0.36f, 0.1f), new(0.42f, 0.52f), new(0.46f, 0.56f), new(0.38f, 0.54f), new(0.37f, 0.46f)], 10)
+            .Of(Stuff.Plain, clay).Add(plant.Move(0, 0.44f, 0));
+
+    /// <summary>An anvil on its block, a trough, and a hearth of stone in which coals glow.</summary>
+    public static MeshSketch Smithy()
+    {
+        var smithy = MeshSketch.Lathe([new(0.36f, -0.05f), new(0.34f, 0.55f)], 9).Of(Stuff.Wood)
+            .Add(MeshSketch.Box(0.34f, 0.12f, 0.24f).Move(0, 0.6f, 0).Of(Stuff.Plain, iron))
+            .Add(MeshSketch.Box(0.62f, 0.13f, 0.22f).Move(0, 0.74f, 0).Of(Stuff.Plain, iron))
+            .Add(MeshSketch.Cone(0.09f, 0.32f, 6).Turn(Vector3.UnitZ, -90).Move(0.3f, 0.75f, 0).Of(Stuff.Plain, iron))
+            .Add(MeshSketch.Box(0.5f, 0.035f, 0.05f).Turn(Vector3.UnitY, 20).Move(-0.05f, 0.825f, 0.02f).Of(Stuff.Plain).Cover(Grotto.Shining).Paint(new Color(1, 0.66f, 0.3f)));
+        smithy.Add(MeshSketch.Box(1.7f, 1, 1.2f).Move(-1.9f, 0.42f, -0.3f).Of(Stuff.Masonry))
+            .Add(MeshSketch.Box(1.24f, 0.06f, 0.78f).Move(-1.9f, 0.93f, -0.3f).Of(Stuff.Plain, new(0.14f, 0.11f, 0.10f)));
+        for (var coal = 0; coal < 9; coal++)
+            smithy.Add(MeshSketch.Sphere(0.13f, 4, 3).Move(-2.3f + coal % 3 * 0.38f, 0.96f, -0.52f + coal / 3 * 0.22f)
+                .Of(Stuff.Plain).Cover(Grotto.Shining).Paint(coal % 2 == 0 ? new Color(1, 0.55f, 0.2f) : new(0.85f, 0.24f, 0.1f)));
+        smithy.Add(MeshSketch.Box(1.2f, 0.5f, 0.55f).Move(1.5f, 0.24f, -0.3f).Of(Stuff.Wood))
+            .Add(MeshSketch.Box(1.04f, 0.05f, 0.4f).Move(1.5f, 0.48f, -0.3f).Of(Stuff.Plain, water));
+        return smithy;
+    }
+
+    /// <summary>A woven rug with a border and a field in its middle, to sit on.</summary>
+    public static MeshSketch Rug(Color cloth, Color border)
+    {
+        var rug = new MeshSketch();
+        foreach (var (i, color) in new[] { border, cloth, border, Color.Lerp(cloth, white, 0.25f), border }.Index())
+            rug.Add(MeshSketch.Box(3.6f - i * (i % 2 == 0 ? 0.7f : 0.66f), 0.02f + 0.006f * i, 2.6f - i * (i % 2 == 0 ? 0.56f : 0.52f)).Move(0, 0.01f, 0).Of(Stuff.Cloth, color));
+        return rug;
+    }
+
+    /// <summary>Fish that dry in the wind, on a frame along x.</summary>
+    public static MeshSketch DryingFish()
+    {
+        var frame = new MeshSketch();
+        foreach (var x in new[] { -1.5f, 1.5f })
+            foreach (var z in new[] { -0.5f, 0.5f })
+                frame.Add(MeshSketch.Tube([new(x, -0.1f, z), new(x, 2.1f, -z * 0.15f)], 0.05f, 5).Of(Stuff.Wood));
+        foreach (var (y, z) in new[] { (1.95f, 0f), (1.2f, 0.2f) })
+        {
+            frame.Add(MeshSketch.Tube([new(-1.75f, y, z), new(1.75f, y, z)], 0.035f, 4).Of(Stuff.Wood));
+            for (var fish = 0; fish < 11; fish++)
+                frame.Add(MeshSketch.Lathe([new(0.005f, -0.5f), new(0.075f, -0.36f), new(0.06f, -0.16f), new(0.012f, -0.04f), new(0.05f, 0.02f)], 5)
+                    .Scale(0.5f, 1, 1).Move(-1.4f + fish * 0.28f, y - 0.03f, z).Of(Stuff.Plain, fish % 3 == 0 ? new(0.72f, 0.56f, 0.42f) : new(0.60f, 0.62f, 0.66f)));
+        }
+        return frame;
+    }
+
+    /// <summary>A rope along x from which little flags hang.</summary>
+    public static MeshSketch Bunting(float length, float sag, params ReadOnlySpan<Color> colors)
+    {
+        var bunting = MeshSketch.Tube([.. Enumerable.Range(0, 9).Select(i => At(i / 8f))], static _ => new(0.02f), 3, hasEnds: false).Of(Stuff.Wood);
+        var count = (int)(length / 0.8f);
+        for (var i = 0; i < count; i++)
+        {
+            var (a, b) = (At((i + 0.12f) / count), At((i + 0.88f) / count));
+            var tip = (a + b) / 2 + new Vector3(0, -0.62f, 0.12f * MathF.Sin(i * 2.1f));
+            bunting.Add(new MeshSketch().Triangle(new(a), new(tip), new(b)).Flat().Of(Stuff.Cloth, colors[i % colors.Length]).Line());
+        }
+        return bunting;
+
+        Vector3 At(float share) => new((share - 0.5f) * length, -4 * sag * share * (1 - share), 0);
+    }
+
+    static readonly Surface blown = StuffStrips.Surface with { Name = "Blown", Shader = "Foliage", IsTwoSided = true };
+
+    /// <summary>
+    /// A cloth that the wind moves, between two corners above. It hangs upside down in its model, since wind takes what lies high:
+    /// so its upper edge stays where it is.
+    /// </summary>
+    public static ModelNode Blown(string name, float wide, float high, Vector3 at, Color cloth, float turn = 0)
+    {
+        const int Rows = 5;
+        const float Long = 6;                                                     // wind grows up to this height
+        var sheet = new MeshSketch();
+        for (var row = 0; row < Rows; row++)
+            sheet.Quad(Corner(0, row), Corner(1, row), Corner(1, row + 1), Corner(0, row + 1));
+        sheet.Smooth(90).Of(Stuff.Cloth, cloth).Cover(blown);
+        foreach (ref var corner in sheet.Corners) corner.Normal = Vector3.Normalize(new(0, -0.35f, 1));
+        return new(name)
+        {
+            Mesh = sheet, Position = at, Scale = new(1, high / Long, 1),
+            Rotation = Quaternion.CreateFromAxisAngle(Vector3.UnitY, turn * MathF.PI / 180) * Quaternion.CreateFromAxisAngle(Vector3.UnitZ, MathF.PI),
+        };
+
+        Vector3 Corner(int side, int row) => new((side - 0.5f) * wide, row * Long / Rows, 0.09f * MathF.Sin(row * 1.6f + side));
+    }
+}
