@@ -29,7 +29,7 @@ sealed partial class Valley
         foreach (var (x, z) in new[] { (10f, -140f), (14, -172), (-62, -120), (17, -214), (-90, -186), (-14, -118) })
             Grow("Willow", 2, new(x, z), 0.95f, 1.2f);
 
-        Scatter(13, point => IsFree(point, 3) ? Wood(point) : 0, point => Grow("Pine", 3, point, 0.75f, 1.35f));
+        Scatter(13, point => IsFree(point, 3) ? Wood(point) : 0, point => Grow(Wild(point) < 1 ? "Pine" : "Far pine", 3, point, 0.75f, 1.35f));
         Scatter(11, point => IsFree(point, 3) ? Grove(point) : 0, point => Grow("Leaf tree", 3, point, 0.8f, 1.25f));
         Scatter(4.4f, point => IsFree(point, 2) ? Bamboo(point) : 0, point => Grow("Bamboo", 2, point, 0.8f, 1.2f));
         Scatter(29, point => IsFree(point, 2) && Vector2.Distance(point, meadow) > 30 ? 0.45f : 0, AddStones);
@@ -56,6 +56,7 @@ sealed partial class Valley
         for (var kind = 1; kind <= 3; kind++)
         {
             AddTree($"Pine {kind}", new Tree(kind).Pine(8.5f + kind), 0.8f);
+            AddTree($"Far pine {kind}", new Tree(kind).Pine(8.5f + kind, isFar: true), 0.8f);
             var tint = kind == 3 ? new(1, 0.93f, 0.74f) : Color.White;
             var crown = new Tree(kind + 10).Round(Leaf.Foliage, 6.5f + kind, 6 + kind * 0.5f, tint);
             AddTree($"Leaf tree {kind}", crown, 0.7f);

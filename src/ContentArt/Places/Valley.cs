@@ -52,7 +52,7 @@ sealed partial class Valley() : Zone(1, min, max)
         AddFall();
         AddMountains();
         AddPlants();
-        AddLight(sun: "E0C49A", sky: "8C98AA", ground: "6B665C", mist: (60, 620));
+        AddLight(sun: "E8CA9C", sky: "8A99B0", ground: "8C7F6A", mist: (60, 620));
     }
 
     /// <summary>People look at the ground of the town from near, at the cliffs never.</summary>

@@ -16,7 +16,8 @@ sealed class Tree(int seed)
     /// <summary>
     /// An old pine: a bent trunk, and clouds of needles on branches that reach out to one side and the other.
     /// </summary>
-    public MeshSketch Pine(float height)
+    /// <param name="isFar">Nobody comes near it: a third of the triangles will do.</param>
+    public MeshSketch Pine(float height, bool isFar = false)
     {
         var lean = Between(0.10f, 0.24f) * height;
         Vector3[] trunk =
@@ -25,8 +26,8 @@ sealed class Tree(int seed)
             new(lean * 0.2f, height * 0.55f, -lean * 0.15f), new(lean * 0.9f, height * 0.80f, 0),
             new(lean * 1.3f, height * 0.95f, 0),
         ];
-        var tree = Trunk(trunk, height * 0.045f, 5);
-        tree.Add(Needles(trunk[^1] + new Vector3(0, 0.1f, 0), height * 0.20f));
+        var tree = Trunk(trunk, height * 0.045f, isFar ? 3 : 5);
+        tree.Add(Needles(trunk[^1] + new Vector3(0, 0.1f, 0), height * 0.20f, isFar));
 
         const int Branches = 6;
         for (var i = 0; i < Branches; i++)
@@ -36,8 +37,8 @@ sealed class Tree(int seed)
             var turn = i * 2.4f + Between(-0.4f, 0.4f);
             var reach = height * (0.40f - 0.24f * (share - 0.42f) / 0.5f) * Between(0.85f, 1.1f);
             var to = from + new Vector3(MathF.Cos(turn) * reach, reach * 0.22f, MathF.Sin(turn) * reach);
-            tree.Add(Trunk([from, to], height * 0.016f, 3));
-            tree.Add(Needles(to, height * Between(0.14f, 0.20f)));
+            if (!isFar) tree.Add(Trunk([from, to], height * 0.016f, 3));
+            tree.Add(Needles(to, height * Between(0.14f, 0.20f), isFar));
         }
         return tree;
     }
@@ -78,7 +79,7 @@ sealed class Tree(int seed)
     }
 
     /// <summary>A flat dome of needles whose fringe hangs down a little.</summary>
-    MeshSketch Needles(Vector3 middle, float radius)
+    MeshSketch Needles(Vector3 middle, float radius, bool isFar)
     {
         const int Around = 6;
         var dome = new MeshSketch();
@@ -87,6 +88,11 @@ sealed class Tree(int seed)
         for (var i = 0; i < Around; i++)
         {
             var (a, b) = (turn + i * MathF.Tau / Around, turn + (i + 1) * MathF.Tau / Around);
+            if (isFar)
+            {
+                dome.Triangle(top, Spot(b, 1, -0.02f), Spot(a, 1, -0.02f));
+                continue;
+            }
             dome.Triangle(top, Spot(b, 0.62f, 0.24f), Spot(a, 0.62f, 0.24f));
             dome.Quad(Spot(a, 0.62f, 0.24f), Spot(b, 0.62f, 0.24f), Spot(b, 1, -0.06f), Spot(a, 1, -0.06f));
         }

@@ -117,12 +117,12 @@ static class Household
     /// <summary>A round basket that is heaped with something round.</summary>
     public static MeshSketch Basket(Color fruit)
     {
-        var basket = MeshSketch.Lathe([new(0.19f, 0), new(0.28f, 0.2f), new(0.24f, 0.18f)], 9).Of(Stuff.Cloth, wicker);
+        var basket = MeshSketch.Lathe([new(0.19f, 0), new(0.28f, 0.2f), new(0.24f, 0.18f)], 7).Of(Stuff.Cloth, wicker);
         for (var i = 0; i < 7; i++)
         {
             var (sin, cos) = MathF.SinCos(i * MathF.Tau / 6);
             var at = i == 6 ? new Vector3(0, 0.28f, 0) : new(sin * 0.15f, 0.2f, cos * 0.15f);
-            basket.Add(MeshSketch.Sphere(0.1f, 5, 4).Move(at).Of(Stuff.Plain, fruit * new Color(0.9f + 0.06f * (i % 3), 0.9f + 0.06f * (i % 3), 1)));
+            basket.Add(MeshSketch.Sphere(0.105f, 5, 3).Move(at).Of(Stuff.Plain, fruit * new Color(0.9f + 0.06f * (i % 3), 0.9f + 0.06f * (i % 3), 1)));
         }
         return basket;
     }
