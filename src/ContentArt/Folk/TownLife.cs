@@ -26,20 +26,27 @@ public sealed class TownLife : Recipe
     /// <param name="Height">Of the ground on which all of them stand.</param>
     /// <param name="Rounds">The ways of porters, each around and around.</param>
     /// <param name="Hens">Where a flock looks for food.</param>
-    sealed record Town(string Bundle, int Tribe, float Height, Post[] People, Vector2[][] Rounds, Vector2[] Hens);
+    sealed record Town(string Bundle, int Tribe, float Height, Post[] People, Vector2[][] Rounds, Vector2[] Hens)
+    {
+        /// <summary>Where cranes stand in the water; three more circle above.</summary>
+        public Post[] Cranes { get; init; } = [];
+    }
 
     static readonly Town[] towns =
     [
         new("z001", 1, 6,
         [
-            new("Sweeper", -2, 41.5f, 130), new("Sweeper", 22, 3, 40), AtAnvil(34, 20.5f, 250), new("Talker", -8, 21.5f, 60), new("Talker", -7, 22.2f, 240),
+            new("Sweeper", -2, 38.5f, 130, 0.05f), new("Sweeper", 22, 3, 40), AtAnvil(34, 20.5f, 250), new("Talker", -8, 21.5f, 60), new("Talker", -7, 22.2f, 240),
             AtStall(-16, 15, 135), AtStall(10, 20, 200), AtStall(17, 14, 235), AtStall(20, -12, 290), AtStall(-20, -10, 60), AtStall(-8.5f, -22, 20),
             .. AtTable(-12, 32.5f, 20), .. AtTable(18, 34, 0), .. AtTable(-33, -29, 0), OnBench("Teller", 3.4f, 3.4f, 45), OnBench("Tea drinker", -3.4f, 3.4f, 315),
             OnBench("Tea drinker", 20.5f, 21, 270), .. OnStage(24, -25, 0.45f),
         ],
         [
             [new(-5.5f, 30), new(-6, 12), new(-27, 9), new(-26, 13), new(-9, 24)], [new(13, 24), new(27, 9), new(33, 6), new(30, -9), new(12, -9), new(11, 8)],
-        ], [new(-20, 28), new(37, -20)]),
+        ], [new(-20, 28), new(28, -14)])
+        {
+            Cranes = [new("Crane", 16, -168, 250, -2.15f), new("Crane", 14.6f, -171, 200, -2.25f), new("Crane", -2, -137, 160, -2.15f), new("Crane", -20, -131.5f, 120, -2.2f), new("Crane", 13, -182, 300, -2.2f)],
+        },
 
         new("z006", 3, 12,
         [
@@ -98,8 +105,18 @@ public sealed class TownLife : Recipe
                 var (places, turns, _) = Round.Keys(round, speed: 1.4f, rest: 0.5f);
                 output.Add(town.Bundle, $"Round {i + 1}.anim.xml", Round.Clip(("Porter", "At", places), ("Porter", "Turn", turns)));
             }
+            if (town.Cranes.Length > 0) AddCranes(output, town.Bundle);
             output.Add(town.Bundle, "Life.xml", Scene(town).ToString());
         });
+    }
+
+    static void AddCranes(ContentOutput output, string bundle)
+    {
+        output.Add(bundle, "Crane.prefab.glb", Crane.Standing());
+        output.Add(bundle, "Crane.anim.xml", Crane.Watch);
+        output.Add(bundle, "Flying crane.prefab.glb", Crane.Flying());
+        output.Add(bundle, "Flying crane.anim.xml", Crane.Flight);
+        output.Add(bundle, "Circle.anim.xml", Round.Clip(("", "Turn", "0: 0 0 0, 64: 0 360 0")));
     }
 
     static XElement Scene(Town town)
@@ -116,6 +133,11 @@ public sealed class TownLife : Recipe
                 var (sin, cos) = MathF.SinCos(i * 2.4f);
                 life.Add(Copy($"Hen {i % 3 + 1}", At(x + sin * (0.6f + 0.4f * i), 0, z + cos * (0.6f + 0.4f * i), i * 77)));
             }
+        foreach (var crane in town.Cranes) life.Add(Copy(crane.Who, At(crane.X, crane.Above, crane.Z, crane.Yaw)));
+        if (town.Cranes.Length > 0)
+            life.Add(new XElement("Object", new XAttribute("Name", "Flock"), new XAttribute("At", Text(-10, 15, 60)), new XAttribute("With", "ClipPlayer"),
+                new XAttribute("ClipPlayer.Clips", "Circle.anim"), new XAttribute("ClipPlayer.PlaysWhenShown", true),
+                new[] { (0f, 0f, 62f), (-3.5f, 1.2f, 65), (-6, 0.4f, 59) }.Select(static spot => Copy("Flying crane", At(spot.Item1, spot.Item2, spot.Item3, 90)))));
         return life;
     }
 

@@ -5,20 +5,7 @@ sealed partial class Canyon
 {
     void AddAir()
     {
-        place.Layout("Smoke", """
-            <ParticleSystem Turn="-90 0 0" Rate="4" StartsFull="True" Radius="0.4" Angle="7" Life="8 11" Speed="1.1 1.7"
-                Size="2.6 4" Unrest="0.25" ParticleSystem.Turn="0 360" Spin="-14 14" StartColor="8B7B72FF">
-              <ParticleSystem.ColorOverLife>
-                <ColorKey At="0" Color="FFFFFF00"/>
-                <ColorKey At="0.12" Color="FFFFFF44"/>
-                <ColorKey At="1" Color="FFFFFF00"/>
-              </ParticleSystem.ColorOverLife>
-              <ParticleSystem.SizeOverLife>
-                <SizeKey At="0" Size="0.35"/>
-                <SizeKey At="1" Size="1.6"/>
-              </ParticleSystem.SizeOverLife>
-            </ParticleSystem>
-            """);
+        AddSmokeModel("8B7B72");
         place.Layout("Steam", """
             <ParticleSystem Turn="-90 0 0" Rate="3" StartsFull="True" Shape="Box" BoxSize="15 15 0.3" Life="4 7"
                 Speed="0.3 0.8" Size="3 6" ParticleSystem.Turn="0 360" Spin="-9 9" StartColor="F6ECE0FF">

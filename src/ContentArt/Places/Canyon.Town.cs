@@ -46,6 +46,10 @@ sealed partial class Canyon
         ("Tea red", -15, 151, 0), ("Tea ochre", -19.5f, 154, 40), ("Tea red", -13, 164, 70), ("Fruit", -14, 137.5f, 80), ("Pots", 15, 137, 280),
         ("Stores", -27, 146, 90), ("Stores", 26, 147, 270), ("Cart", -24, 166, 60),
 
+        // A caravan rests before the gate
+        ("Tent", -26, 84, 60), ("Tent", -35, 76, 40), ("Tent", 27, 83, 300), ("Cart", -19, 79, 20), ("Cart", -30, 89, 100), ("Cart", 20, 89.5f, 250), ("Cart", 19, 77, 160),
+        ("Stores", -22.5f, 88.5f, 60), ("Stores", 22.5f, 77, 300), ("Firewood", 32, 77, 260), ("Roots", 16.5f, 84, 290), ("Fruit", -16.5f, 85, 70), ("Tea ochre", -27, 78, 0),
+
         // Below the cliff
         ("Firewood", 56, 131, 200), ("Stores", 59, 141, 90), ("Cart", 54, 158, 330), ("Pots", -52, 136, 90), ("Firewood", -54, 170, 140),
         ("Bench", -60, 142, 90), ("Bench", -60, 158, 90),
@@ -59,6 +63,12 @@ sealed partial class Canyon
         foreach (var (model, x, z, yaw) in houses) Stand(model, new(x, z), yaw);
         foreach (var (model, x, z, yaw) in stalls) Stand(model, new(x, z), yaw);
         Furnish(belongings);
+        place.Model("Fire of the people", Mosaic.Fire(5, crimson, basalt)).WithoutShadow();
+        Stand("Fire of the people", new(0, 132));
+        foreach (var side in new[] { -1, 1 })
+            foreach (var z in new[] { 108f, 125 }) Shine("Brazier", new(side * 8, z));
+        Shine("Brazier", new(-23, 79.5f));
+        Shine("Brazier", new(24, 79));
         HangFlags(new(-15, 111), new(15, 111), 6.4f, crimson, ochre, basalt, pale);
         HangFlags(new(-24, 121), new(24, 121), 8, crimson, ochre, basalt, pale);
         HangFlags(new(-24, 142), new(24, 142), 8, crimson, ochre, basalt, pale);
@@ -94,6 +104,7 @@ sealed partial class Canyon
         AddFurniture("Lantern", "Goods", "Lion", "Censer", "Well", "Cart", "Fruit", "Roots", "Stores", "Firewood", "Bench", "Dummy", "Rack", "Drum");
         AddSmithy();
         AddStage(7);
+        place.Model("Tent", Camp.Tent(2.6f, crimson).Occlude(1.5f, 0.5f)).WithBox(Solid.Building, new(0, 1.5f, 0), new(4.2f, 4, 4.2f));
         AddPost("Pots", Furnace.Pots(), 3, 1.4f);
         AddPost("Tea red", Household.TeaTable(crimson), 1.2f, 0.7f);
         AddPost("Tea ochre", Household.TeaTable(ochre), 1.2f, 0.7f);

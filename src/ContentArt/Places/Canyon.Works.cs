@@ -64,8 +64,4 @@ sealed partial class Canyon
         foreach (var (x, z, yaw) in pots)
             Stand("Pots", new(x, z), yaw);
     }
-
-    /// <param name="above">Metres from the ground to where the smoke comes out.</param>
-    void AddSmoke(Vector2 point, float above) =>
-        place.Put("Smoke", land.On(point) + new Vector3(0, above, 0));
 }

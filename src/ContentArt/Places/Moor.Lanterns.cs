@@ -19,6 +19,8 @@ sealed partial class Moor
         AddPost("Lantern post", post, 0.3f, 3);
         Light("Lantern post", new(flame, 1.3f, 13, 1.8f), glow);
         foreach (var road in Roads) AddPosts(road);
+        foreach (var side in new[] { -1, 1 })
+            foreach (var z in new[] { 56f, 77, 91, 101 }) Hang("Lantern post", new(side * 5.6f, Boards, z), side > 0 ? West : East);
 
         var (rack, lights) = PaperLanterns.Rack(9, 4);
         place.Model("Rack", rack).WithBox(Solid.Obstacle, new(0, 2, 0), new(6.3f, 5, 0.5f));

@@ -58,6 +58,8 @@ sealed partial class Moor
             Build("Stilt house", new Vector2(x, z) - new Vector2(sin, cos) * 5.8f, yaw);
         }
         foreach (var (model, x, z, yaw) in belongings) Build(model, new(x, z), yaw);
+        place.Model("Moon of the people", Mosaic.Moon(5, new(0.86f, 0.62f, 0.36f), new(0.30f, 0.26f, 0.46f))).WithoutShadow();
+        Build("Moon of the people", new(0, 66));
         AddSquare();
         AddShrine();
         AddBridges();

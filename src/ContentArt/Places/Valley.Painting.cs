@@ -9,7 +9,7 @@ sealed partial class Valley
         grass = new(0.47f, 0.52f, 0.36f), dryGrass = new(0.60f, 0.59f, 0.42f), moss = new(0.36f, 0.44f, 0.34f),
         earth = new(0.64f, 0.56f, 0.44f), pebbles = new(0.66f, 0.63f, 0.54f), mud = new(0.30f, 0.35f, 0.30f),
         slabs = new(0.66f, 0.63f, 0.57f), pale = new(0.78f, 0.74f, 0.66f), slate = new(0.45f, 0.46f, 0.47f),
-        cobbles = new(0.56f, 0.54f, 0.48f), rock = new(0.56f, 0.57f, 0.55f);
+        tilled = new(0.38f, 0.31f, 0.24f), cobbles = new(0.56f, 0.54f, 0.48f), rock = new(0.56f, 0.57f, 0.55f);
 
     readonly Field toPaving = new(min, max), toEarth = new(min, max), toHouse = new(min, max);
 
@@ -36,6 +36,10 @@ sealed partial class Valley
         color = Color.Lerp(color, mud, Ease.Step(0.1f, -1.4f, height - surface));
         color = Color.Lerp(color, earth, Ease.Step(0.7f, -0.5f, toEarth.At(point) + small * 0.9f));
         color = Color.Lerp(color, earth, 0.85f * Ease.Step(4.6f, 2.4f, toHouse.At(point) + small * 2.4f));       // trodden yards
+
+        var sown = fields.Min(field => field.Distance(point)) + 0.7f * small;
+        if (sown < 1)
+            color = Color.Lerp(color, Color.Lerp(tilled, earth, 0.5f + 0.5f * MathF.Cos(point.Y * MathF.Tau / Furrow)), Ease.Step(0.6f, -0.2f, sown));
 
         var inside = -toPaving.At(point);
         color = Color.Lerp(color, mud, 0.4f * Ease.Step(-0.9f, -0.1f, inside));

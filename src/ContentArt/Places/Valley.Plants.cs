@@ -29,15 +29,32 @@ sealed partial class Valley
         foreach (var (x, z) in new[] { (10f, -140f), (14, -172), (-62, -120), (17, -214), (-90, -186), (-14, -118) })
             Grow("Willow", 2, new(x, z), 0.95f, 1.2f);
 
-        Scatter(13, point => IsFree(point, 3) ? Wood(point) : 0, point => Grow(Wild(point) < 1 ? "Pine" : "Far pine", 3, point, 0.75f, 1.35f));
+        Scatter(13, point => IsFree(point, 3) ? Wood(point) : 0, point => Grow(Wild(point) == 0 ? "Pine" : "Far pine", 3, point, 0.75f, 1.35f));
         Scatter(11, point => IsFree(point, 3) ? Grove(point) : 0, point => Grow("Leaf tree", 3, point, 0.8f, 1.25f));
         Scatter(4.4f, point => IsFree(point, 2) ? Bamboo(point) : 0, point => Grow("Bamboo", 2, point, 0.8f, 1.2f));
-        Scatter(29, point => IsFree(point, 2) && Vector2.Distance(point, meadow) > 30 ? 0.45f : 0, AddStones);
+        Scatter(29, point => IsFree(point, 2) && Vector2.Distance(point, meadow) > 30 ? 0.32f : 0, AddStones);
         Scatter(5, point => IsFree(point, 0.3f) ? Grass(point) : 0,
             point => Lay(chance.Next(4) == 0 ? "Flowers" : "Grass", point, chance));
+        AddCrops();
         Scatter(1.9f, Weeds, point => Lay("Weeds", point, chance));
         Scatter(3.4f, Reeds, point => Lay("Reeds", point, chance));
         Scatter(5, point => Bump(point, new(-62, -182), 20) + Bump(point, new(-44, -140), 14), AddLotus);
+    }
+
+    /// <summary>Metres from one row to the next.</summary>
+    const float Furrow = 1.8f;
+
+    void AddCrops()
+    {
+        place.Model("Cabbage", Meadow.Tufts(8, Leaf.Foliage, 3, 0.5f).Scale(0.5f, 1, 0.2f)).WithoutShadow();
+        place.Model("Barley", Meadow.Tufts(9, Leaf.Reed, 4, 0.95f).Scale(0.75f, 1, 0.2f)).WithoutShadow();
+        foreach (var (i, field) in fields.Index())
+        {
+            Stand("Dummy", new(field.West + 7, field.South + 5.4f), 160);
+            for (var z = MathF.Ceiling((field.South + 0.8f) / Furrow) * Furrow; z < field.North - 0.8f; z += Furrow)
+                for (var x = field.West + 1; x < field.East - 1; x += 2.2f)
+                    Stand(i % 2 == 0 ? "Barley" : "Cabbage", new(x + 0.6f * chance.NextSingle(), z), 8 * chance.NextSingle(), 0.8f + 0.4f * chance.NextSingle());
+        }
     }
 
     /// <summary>What the wind takes from the blossoms.</summary>
@@ -47,7 +64,7 @@ sealed partial class Valley
             <ParticleSystem Material="Petal.mat" Rate="9" StartsFull="True" Shape="Box" BoxSize="34 26 1" Life="9 13"
                 Speed="0.3 0.6" Unrest="0.7" Facing="Tumbling" Size="0.07 0.12" Spin="-160 160"/>
             """);
-        foreach (var (x, z) in new[] { (0f, 0f), (46, -134), (95, 0), (130, 0) })
+        foreach (var (x, z) in new[] { (0f, 0f), (2, 31), (46, -134), (95, 0), (130, 0) })
             place.Put("Petals", land.On(new(x, z)) + new Vector3(0, 6, 0), new Vector3(90, 0, 0));
     }
 
@@ -105,7 +122,7 @@ sealed partial class Valley
     bool IsFree(Vector2 point, float distance) =>
         toPaving.At(point) > distance && toEarth.At(point) > distance * 0.6f
         && land.At(point) > Water(point).Surface + 0.5f && land.Normal(point).Y > 0.8f
-        && Vector2.Distance(point, pagodaHill) > 10
+        && Vector2.Distance(point, pagodaHill) > 10 && fields.All(field => field.Distance(point) > distance)
         && houses.All(house => Vector2.Distance(point, new(house.X, house.Z)) > 7 + distance)
         && wall.All(piece => ToLine(point, piece.From, piece.To) > 2 + distance);
 

@@ -12,6 +12,7 @@ sealed partial class Valley
         MeasureRoads();
         LevelPlots();
         foreach (var road in Roads) land.Level(road, edge: road.Width);
+        land.Level(square, TownHeight, edge: 6);
         land.Level(court, HallHeight, edge: 9);
         land.Level(new Area(150, 159, -7, 7), TownHeight, edge: 0.5f);       // the stairs to the court stand here
         land.Shape(Dig);

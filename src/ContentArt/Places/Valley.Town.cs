@@ -89,6 +89,9 @@ sealed partial class Valley
         foreach (var (point, yaw) in lakePath.Beside(22, 3.2f, 60, 260)) Stand("Stone lantern", point, yaw);
         foreach (var (x, z, yaw) in goods) Stand("Goods", new(x, z), yaw);
         Furnish(belongings);
+        AddSmokeModel("C8C2B8");
+        foreach (var house in houses)
+            if (house.Model == "Inn") AddSmoke(new(house.X, house.Z), 9.6f);
         Color[] spring = [azure, new(0.93f, 0.90f, 0.82f), new(0.80f, 0.36f, 0.28f), new(0.88f, 0.70f, 0.36f)];
         foreach (var z in new[] { 48f, 74, 102 }) HangFlags(new(-7, z), new(7, z + 2), 5.4f, spring);
         HangFlags(new(-30, 14), new(-30, -14), 5, spring);
@@ -109,7 +112,7 @@ sealed partial class Valley
         AddPost("Tea blue", Household.TeaTable(azure), 1.2f, 0.7f);
         AddSmithy();
         AddStage(8);
-        AddPost("Tub", Household.Tub(Meadow.Tufts(5, Leaf.Flowers, 4, 0.9f).Scale(0.24f, 0.9f, 0.24f)), 0.8f, 0.8f);
+        AddPost("Tub", Household.Tub(new Tree(61).Round(Leaf.Blossom, 1.5f, 1.1f, Color.White)), 0.8f, 0.8f);
         AddPost("Stall Red", Furniture.Stall(new(0.74f, 0.40f, 0.30f), 1), 2.6f, 2.5f);
         AddPost("Stall Blue", Furniture.Stall(new(0.42f, 0.52f, 0.62f), 2), 2.6f, 2.5f);
     }
@@ -121,6 +124,8 @@ sealed partial class Valley
         Stand("Planter", Vector2.Zero);
         foreach (var (model, x, z, yaw) in stalls) Stand(model, new(x, z), yaw);
         foreach (var shade in shades) Stand("Planter", shade, scale: 0.7f);
+        place.Model("Lotus of the people", Mosaic.Lotus(5, azure, slabs)).WithoutShadow();
+        Stand("Lotus of the people", new(0, 25));
         (float X, float Z)[] banners =
             [(-9.5f, 31), (9.5f, 31), (31, 10), (31, -10), (-31, 9), (-31, -7), (7, -31), (21, -31)];
         foreach (var (x, z) in banners) Stand("Banner", new(x, z), x < 0 ? East : West);

@@ -20,6 +20,9 @@ sealed partial class Valley() : Zone(1, min, max)
 
     static readonly Area square = new(-34, 34, -34, 34), court = new(160, 220, -44, 44);
 
+    /// <summary>What the farms grow, in rows from west to east.</summary>
+    static readonly Area[] fields = [new(-166, -138, 106, 132), new(134, 172, -140, -119), new(-82, -69, -49, -28), new(72, 94, -66, -42)];
+
     static readonly Vector2 lake = new(-34, -165), island = new(-12, -166), meadow = new(50, -152),
         pagodaHill = new(122, 98);
 
@@ -56,8 +59,8 @@ sealed partial class Valley() : Zone(1, min, max)
     }
 
     /// <summary>People look at the ground of the town from near, at the cliffs never.</summary>
-    protected override float Tolerance(Vector2 point) =>
-        0.09f + 0.2f * Ease.Step(0, 30, ToPeace(point)) + 1.2f * Ease.Step(0.35f, 0.8f, 1 - land.Normal(point).Y);
+    protected override float Tolerance(Vector2 point) => square.Distance(point) < 0 ? 0.015f :
+        0.09f + 0.4f * Ease.Step(0, 30, ToPeace(point)) + 2.4f * Ease.Step(0.35f, 0.8f, 1 - land.Normal(point).Y);
 
     /// <summary>Metres to the nearest place where nobody is attacked.</summary>
     static float ToPeace(Vector2 point) => Peaceful.Min(area => area.Distance(point));

@@ -78,10 +78,37 @@ abstract partial class Zone
         }
     }
 
+    /// <summary>Makes the layout "Smoke", which rises from chimneys.</summary>
+    protected void AddSmokeModel(string color) =>
+        place.Layout("Smoke", $"""
+            <ParticleSystem Turn="-90 0 0" Rate="4" StartsFull="True" Radius="0.4" Angle="7" Life="8 11" Speed="1.1 1.7"
+                Size="2.6 4" Unrest="0.25" ParticleSystem.Turn="0 360" Spin="-14 14" StartColor="{color}FF">
+              <ParticleSystem.ColorOverLife>
+                <ColorKey At="0" Color="FFFFFF00"/>
+                <ColorKey At="0.12" Color="FFFFFF44"/>
+                <ColorKey At="1" Color="FFFFFF00"/>
+              </ParticleSystem.ColorOverLife>
+              <ParticleSystem.SizeOverLife>
+                <SizeKey At="0" Size="0.35"/>
+                <SizeKey At="1" Size="1.6"/>
+              </ParticleSystem.SizeOverLife>
+            </ParticleSystem>
+            """);
+
+    /// <param name="above">Metres from the ground to where the smoke comes out.</param>
+    protected void AddSmoke(Vector2 point, float above) => place.Put("Smoke", land.On(point) + new Vector3(0, above, 0));
+
     /// <summary>Makes the model "Smithy", where one works in the open.</summary>
-    protected void AddSmithy() => place.Model("Smithy", Household.Smithy().Occlude(1, 0.5f))
-        .WithBox(Solid.Obstacle, new(0, 0.3f, 0), new(0.7f, 1.1f, 0.7f)).WithBox(Solid.Obstacle, new(-1.9f, 0.4f, -0.3f), new(1.7f, 1.1f, 1.2f))
-        .WithBox(Solid.Obstacle, new(1.5f, 0.2f, -0.3f), new(1.2f, 0.9f, 0.6f));
+    protected void AddSmithy()
+    {
+        place.Model("Smithy", Household.Smithy().Occlude(1, 0.5f))
+            .WithBox(Solid.Obstacle, new(0, 0.3f, 0), new(0.7f, 1.1f, 0.7f)).WithBox(Solid.Obstacle, new(-1.9f, 0.4f, -0.3f), new(1.7f, 1.1f, 1.2f))
+            .WithBox(Solid.Obstacle, new(1.5f, 0.2f, -0.3f), new(1.2f, 0.9f, 0.6f));
+        place.Layout("Sparks", """
+            <ParticleSystem Turn="-90 0 0" Rate="9" Shape="Box" BoxSize="0.3 0.1 0.05" Life="0.3 0.8" Speed="1.5 3.5" Unrest="1.5" Gravity="0.8"
+                Size="0.02 0.05" Facing="Flight" Stretch="0.04" StartColor="FFC060FF"/>
+            """);
+    }
 
     /// <summary>Makes the model "Stage", on which people fight to show what they can.</summary>
     protected void AddStage(float size) => place.Model("Stage", Furniture.Stage(size).Occlude(1, 0.5f))
@@ -109,7 +136,11 @@ abstract partial class Zone
     /// <summary>Puts many things onto the ground.</summary>
     protected void Furnish(params ReadOnlySpan<(string Model, float X, float Z, float Yaw)> things)
     {
-        foreach (var (model, x, z, yaw) in things) Stand(model, new(x, z), yaw);
+        foreach (var (model, x, z, yaw) in things)
+        {
+            Stand(model, new(x, z), yaw);
+            if (model == "Smithy") place.Put("Sparks", land.On(new(x, z)) + new Vector3(0, 0.86f, 0));
+        }
     }
 
     /// <summary>Makes the models "Wall", "Tower" and "Gate".</summary>

@@ -77,6 +77,8 @@ static class House
         }
         return Base(width + 0.5f, depth + 0.5f, Floor)
             .Add(Walls(width, depth, Floor, High)).Add(gable.Flat().Of(Stuff.Plaster, white))
+            .Add(Household.DryingHarvest().Move(-width * 0.3f, Floor + 2.35f, depth / 2 + 0.14f))
+            .Add(Furniture.Jar(0.34f).Move(width * 0.4f, 0, depth / 2 + 0.65f))
             .Add(new Roof(width + 1.4f, depth + 1.7f, rise + 0.45f, width + 1.4f, 0.25f).Make()
                 .Move(0, Floor + High - 0.25f, 0));
     }
@@ -93,6 +95,11 @@ static class House
             .Add(awning.Flat().Of(Stuff.Cloth, cloth).Line())
             .Add(Posts(-width / 2 + 0.1f, width / 2 - 0.1f, depth / 2 + 1.8f, 2, -0.3f, 2.75f, 0.06f, Stuff.Wood))
             .Add(MeshSketch.Box(width * 0.7f, 0.85f, 0.7f).Move(0, 0.5f, depth / 2 + 1.1f).Of(Stuff.Wood))
+            .Add(Household.Basket(new(0.84f, 0.44f, 0.18f)).Move(-width * 0.24f, 0.92f, depth / 2 + 1.1f))
+            .Add(Household.Basket(new(0.56f, 0.64f, 0.28f)).Move(-width * 0.14f, 0.92f, depth / 2 + 1.18f))
+            .Add(Household.Bolts(cloth).Move(width * 0.16f, 0.92f, depth / 2 + 1.1f))
+            .Add(Household.HangingLantern().Move(-width / 2 + 0.1f, Floor + 2, depth / 2 + 2))
+            .Add(Household.HangingLantern().Move(width / 2 - 0.1f, Floor + 2, depth / 2 + 2))
             .Add(new Roof(width + 1.6f, depth + 1.6f, depth * 0.36f, width * 0.55f).Make().Move(0, Floor + High, 0));
 
         static Vector3 At(float x, Vector2 place) => new(x, place.X, place.Y);
@@ -105,6 +112,9 @@ static class House
         return Base(width + 0.8f, depth + 0.8f, Floor)
             .Add(Walls(width, depth, Floor, High))
             .Add(new Roof(width + 2, depth + 2, 1.5f, width * 0.8f, 0.4f).Make().Move(0, Floor + High, 0))
+            .Add(Household.HangingLantern().Scale(1.4f).Move(-1.3f, Floor + 2.85f, depth / 2 + 0.6f))
+            .Add(Household.HangingLantern().Scale(1.4f).Move(1.3f, Floor + 2.85f, depth / 2 + 0.6f))
+            .Add(MeshSketch.Box(1.7f, 0.55f, 0.1f).Move(0, Floor + 2.7f, depth / 2 + 0.2f).Of(Stuff.Lacquer))
             .Add(Walls(width - 1.6f, depth - 1.6f, Floor + High, 3.6f, tint: white))
             .Add(MeshSketch.Box(width - 1.4f, 0.4f, depth - 1.4f).Move(0, Floor + High + 3.5f, 0).Of(Stuff.Frieze))
             .Add(new Roof(width + 0.8f, depth + 0.8f, depth * 0.34f, width * 0.5f, 0.6f).Make()

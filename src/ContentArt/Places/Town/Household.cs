@@ -114,6 +114,30 @@ static class Household
         return spread.Add(Sack().Scale(0.85f).Move(1.02f, 0.03f, 0.3f));
     }
 
+    /// <summary>Bolts of cloth, one upon the other.</summary>
+    public static MeshSketch Bolts(Color cloth)
+    {
+        var bolts = new MeshSketch();
+        foreach (var (i, color) in new[] { cloth, white, new Color(0.86f, 0.66f, 0.34f), Color.Lerp(cloth, white, 0.45f), new(0.34f, 0.40f, 0.50f) }.Index())
+            bolts.Add(MeshSketch.Cylinder(0.09f, 0.62f, 6).Turn(Vector3.UnitX, 90).Move((i % 3 - 1) * 0.2f + i / 3 * 0.1f, 0.09f + i / 3 * 0.16f, -0.31f).Of(Stuff.Cloth, color));
+        return bolts;
+    }
+
+    /// <summary>A red paper lantern that hangs from 0.</summary>
+    public static MeshSketch HangingLantern() => MeshSketch.Lathe([new(0.07f, -0.5f), new(0.19f, -0.38f), new(0.19f, -0.2f), new(0.07f, -0.1f)], 8)
+        .Of(Stuff.Cloth, new(0.92f, 0.34f, 0.22f)).Add(MeshSketch.Box(0.02f, 0.12f, 0.02f).Move(0, -0.05f, 0).Of(Stuff.Cloth, hemp))
+        .Add(MeshSketch.Cone(0.04f, 0.2f, 4).Turn(Vector3.UnitX, 180).Move(0, -0.5f, 0).Of(Stuff.Cloth, new(0.90f, 0.70f, 0.34f)));
+
+    /// <summary>Maize and peppers on strings, below the eaves.</summary>
+    public static MeshSketch DryingHarvest()
+    {
+        var harvest = new MeshSketch();
+        for (var i = 0; i < 6; i++)
+            harvest.Add(MeshSketch.Lathe([new(0.001f, -0.62f - 0.08f * (i % 3)), new(0.085f, -0.42f), new(0.001f, 0)], 4)
+                .Move(i * 0.24f - 0.6f, 0, 0).Of(Stuff.Cloth, i % 2 == 0 ? new(0.90f, 0.68f, 0.26f) : new(0.74f, 0.20f, 0.13f)));
+        return harvest;
+    }
+
     /// <summary>A round basket that is heaped with something round.</summary>
     public static MeshSketch Basket(Color fruit)
     {
@@ -122,10 +146,13 @@ static class Household
         {
             var (sin, cos) = MathF.SinCos(i * MathF.Tau / 6);
             var at = i == 6 ? new Vector3(0, 0.28f, 0) : new(sin * 0.15f, 0.2f, cos * 0.15f);
-            basket.Add(MeshSketch.Sphere(0.105f, 5, 3).Move(at).Of(Stuff.Plain, fruit * new Color(0.9f + 0.06f * (i % 3), 0.9f + 0.06f * (i % 3), 1)));
+            basket.Add(Fruit().Move(at).Of(Stuff.Plain, fruit * new Color(0.9f + 0.06f * (i % 3), 0.9f + 0.06f * (i % 3), 1)));
         }
         return basket;
     }
+
+    /// <summary>The half of it that is seen: there are hundreds.</summary>
+    static MeshSketch Fruit() => MeshSketch.Loft([MeshSketch.Ring(new(0, -0.02f, 0), 0.105f, 0.105f, 5), MeshSketch.Ring(new(0, 0.07f, 0), 0.075f, 0.075f, 5)], startCap: false).Smooth(90);
 
     /// <summary>Split logs under a little roof of straw.</summary>
     public static MeshSketch Firewood()
