@@ -5,9 +5,6 @@ namespace Vantor.Bench;
 /// <summary>What a crowd costs: to move it, and to draw it next to drawing the same triangles with bare library calls.</summary>
 public sealed class CrowdBenchmark : Benchmark
 {
-    /// <summary>Metres from the camera from which on people cast no shadow.</summary>
-    const float ShadowsEnd = 20;
-
     public override void Run()
     {
         using var runtime = StartRuntime();
@@ -17,15 +14,15 @@ public sealed class CrowdBenchmark : Benchmark
         Print("bones that move", crowd.Bones.Count, "");
 
         var camera = new SceneObject("camera") { LocalPosition = new(0, 12, -60), LocalRotation = Geometry.Rotation(12, 0, 0) }.Add<Camera>();
-        if (Display.IsReachable) ReportPicture(runtime, crowd, camera);
-        else Console.WriteLine("without a display nothing is drawn");
-
         Report("step and pose everyone", () => runtime.Frame());
         Report("the same, with every bone's matrix", () =>
         {
             runtime.Frame();
             foreach (var bone in crowd.Bones) _ = bone.WorldMatrix;
         });
+
+        if (Display.IsReachable) ReportPicture(runtime, camera);
+        else Console.WriteLine("without a display nothing is drawn");
 
         foreach (var player in crowd.Players) player.PosesOnlyWhenSeen = true;
         camera.Object.LocalRotation = Geometry.Rotation(12, 180, 0);
@@ -38,12 +35,11 @@ public sealed class CrowdBenchmark : Benchmark
         }
     }
 
-    static void ReportPicture(Runtime runtime, Crowd crowd, Camera camera)
+    static void ReportPicture(Runtime runtime, Camera camera)
     {
         new SceneObject("sun") { LocalRotation = Geometry.Rotation(45, 30, 0) }.Add<DirectionalLight>();
-        foreach (var player in crowd.Players)
-            foreach (var renderer in player.Object.Parent!.GetAllBelow<SkinnedRenderer>())
-                renderer.CastsShadow = Vector3.Distance(player.Object.Position, camera.Object.Position) < ShadowsEnd;
+        foreach (var effect in Stage.Renderers)
+            if (effect is ParticleSystem) effect.IsLeftOut = true;           // the bare calls draw people only
 
         using var picture = new CrowdPicture(camera);
         runtime.Frame(draw: picture.Draw);

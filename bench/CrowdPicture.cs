@@ -1,33 +1,39 @@
 using Raylib_cs;
 using Vantor.Desktop;
+using Mesh = Vantor.Engine.Mesh;
 
 namespace Vantor.Bench;
 
 /// <summary>
-/// Draws what a camera sees as the game does and, next to that, the same people's triangles from buffers that were prepared before, with
-/// nothing but the graphics library's own calls.
+/// Draws what a camera sees as the game does and, next to that, the same people's triangles, in the sun's view as well, from buffers that
+/// were prepared before, with nothing but the graphics library's own calls.
 /// </summary>
 sealed unsafe class CrowdPicture : IDisposable
 {
     readonly record struct Corner(Vector3 Position, uint Color);
 
+    const int Turns = 60;
+
     readonly TextureStore textures = new();
     readonly WorldPainter painter;
+    readonly WorldShadow shadows;
     readonly Camera camera;
-    readonly List<(uint Buffer, int Length)> prepared = [];
-    readonly Shader plain;
-    readonly int plainView;
+    readonly Shader plain, depth;
+    List<(uint Buffer, int Length)> seen = [], casters = [];
 
     public CrowdPicture(Camera camera)
     {
         this.camera = camera;
         Raylib.SetTraceLogLevel(TraceLogLevel.None);
         Raylib.InitWindow(1280, 720, "Crowd");
-        painter = new(textures);
+        painter = new(textures, isUnhurried: true);
+        shadows = new();
         plain = Raylib.LoadShaderFromMemory(
             "#version 330\nin vec3 vertexPosition; in vec4 vertexColor; uniform mat4 mvp; out vec4 tone; void main() { tone = vertexColor; gl_Position = mvp * vec4(vertexPosition, 1.0); }",
             "#version 330\nin vec4 tone; out vec4 result; void main() { result = tone; }");
-        plainView = Raylib.GetShaderLocation(plain, "mvp");
+        depth = Raylib.LoadShaderFromMemory(
+            "#version 330\nin vec3 vertexPosition; uniform mat4 mvp; void main() { gl_Position = mvp * vec4(vertexPosition, 1.0); }",
+            "#version 330\nvoid main() { }");
     }
 
     /// <summary>Tells how long it takes to draw what the camera sees, and to draw the same triangles with bare calls.</summary>
@@ -35,15 +41,16 @@ sealed unsafe class CrowdPicture : IDisposable
     {
         Prepare();
         var (ours, bare) = (new List<double>(), new List<double>());
-        for (var i = 0; i < 40; i++)                                 // in turns, so that a busy machine slows down both
+        for (var i = 0; i < Turns; i++)                              // in turns, so that a busy machine slows down both
         {
             ours.Add(Benchmark.Time(Draw));
             bare.Add(Benchmark.Time(DrawPrepared));
         }
-        Benchmark.Print("triangles of the people", prepared.Sum(static piece => piece.Length) / 3, "");
+        Benchmark.Print("triangles of the people", seen.Sum(static piece => piece.Length) / 3, "");
+        Benchmark.Print("triangles of their shadows", casters.Sum(static piece => piece.Length) / 3, "");
         Benchmark.Print("draw the people alone", Benchmark.Median(ours), "ms");
         Benchmark.Print("the same triangles with bare calls", Benchmark.Median(bare), "ms");
-        Benchmark.Print("ratio", Benchmark.Median(ours) / Benchmark.Median(bare), "");
+        Benchmark.Print("ratio", Benchmark.Median([.. ours.Zip(bare, static (one, other) => one / other)]), "");
     }
 
     /// <summary>The frame as the game draws it.</summary>
@@ -54,40 +61,60 @@ sealed unsafe class CrowdPicture : IDisposable
         Finish();
     }
 
-    /// <summary>The same triangles, where they stood when the buffer was made.</summary>
+    /// <summary>The same triangles, where they stood when the buffers were made.</summary>
     void DrawPrepared()
     {
-        Raylib.ClearBackground(Raylib_cs.Color.Black);
         Rlgl.EnableDepthTest();
         Rlgl.SetCullFace(0);
-        Rlgl.EnableShader(plain.Id);
-        Rlgl.SetUniformMatrix(plainView, Matrix4x4.Transpose(camera.View * camera.Projection));
-        foreach (var (buffer, length) in prepared)
-        {
-            Rlgl.EnableVertexArray(buffer);
-            Rlgl.DrawVertexArrayElements(0, length, null);
-        }
+        shadows.Begin();
+        DrawAll(casters, depth, shadows.View);
+        WorldShadow.End();
+        Rlgl.Viewport(0, 0, Raylib.GetRenderWidth(), Raylib.GetRenderHeight());
+        Raylib.ClearBackground(Raylib_cs.Color.Black);
+        DrawAll(seen, plain, camera.ViewRotation * camera.Projection);
         Rlgl.DisableVertexArray();
         Rlgl.DisableShader();
         Rlgl.SetCullFace(1);
         Rlgl.DisableDepthTest();
         Finish();
+
+        static void DrawAll(List<(uint Buffer, int Length)> pieces, Shader shader, Matrix4x4 view)
+        {
+            Rlgl.EnableShader(shader.Id);
+            Rlgl.SetUniformMatrix(Raylib.GetShaderLocation(shader, "mvp"), Matrix4x4.Transpose(view));
+            foreach (var (buffer, length) in pieces)
+            {
+                Rlgl.EnableVertexArray(buffer);
+                Rlgl.DrawVertexArrayElements(0, length, null);
+            }
+        }
     }
 
     /// <summary>The library works on after its calls return; a pixel can only be read when it is done.</summary>
     static void Finish() => Raylib.MemFree(Rlgl.ReadScreenPixels(1, 1));
 
-    /// <summary>Puts all triangles that the camera sees now into buffers, as large as short indexes allow.</summary>
+    /// <summary>Puts all triangles that the game would draw now into buffers.</summary>
     void Prepare()
     {
-        var (vertices, indexes) = (new List<Corner>(), new List<ushort>());
-        foreach (var renderer in camera.Seen.OfType<SkinnedRenderer>())
+        seen = Upload(camera.Seen.OfType<SkinnedRenderer>(),
+            one => one.MeshWithin(WorldPainter.PixelAt(camera, Vector3.Distance(one.WorldBounds.Center, camera.Object.Position)))!);
+
+        shadows.Aim(Stage.Sun!, camera);
+        var way = Stage.Sun!.Object.Forward * WorldShadow.Depth;
+        casters = Upload(Stage.Renderers.ToArray().OfType<SkinnedRenderer>().Where(one => one.CastsShadow && shadows.Meets(one.WorldBounds, way, camera)),
+            static one => one.MeshWithin(WorldShadow.PixelSize)!);
+    }
+
+    /// <summary>Each buffer is as large as short indexes allow. Places are measured from the camera.</summary>
+    List<(uint Buffer, int Length)> Upload(IEnumerable<SkinnedRenderer> people, Func<SkinnedRenderer, Mesh> meshOf)
+    {
+        var (prepared, vertices, indexes) = (new List<(uint, int)>(), new List<Corner>(), new List<ushort>());
+        foreach (var renderer in people)
         {
-            var distance = Vector3.Distance(renderer.WorldBounds.Center, camera.Object.Position);
-            var mesh = renderer.MeshWithin(WorldPainter.PixelAt(camera, distance))!;          // the one that the game draws
-            if (vertices.Count + mesh.Positions.Length > ushort.MaxValue) Upload();
+            var mesh = meshOf(renderer);
+            if (vertices.Count + mesh.Positions.Length > ushort.MaxValue) Finish();
             indexes.AddRange(mesh.Triangles.Select(corner => (ushort)(vertices.Count + corner)));
-            var bones = renderer.Bones.Select((bone, i) => bone is null ? default : mesh.BindPoses[i] * bone.WorldMatrix).ToArray();
+            var bones = renderer.Bones.Select((bone, i) => bone is null ? default : mesh.BindPoses[i] * bone.MatrixAround(camera.Object)).ToArray();
             for (var i = 0; i < mesh.Positions.Length; i++)
             {
                 var ((a, b, c, d), weights) = (mesh.BoneIndexes[i], mesh.BoneWeights[i]);
@@ -95,9 +122,10 @@ sealed unsafe class CrowdPicture : IDisposable
                 vertices.Add(new(Vector3.Transform(mesh.Positions[i], place), i < mesh.Colors.Length ? mesh.Colors[i] : uint.MaxValue));
             }
         }
-        Upload();
+        Finish();
+        return prepared;
 
-        void Upload()
+        void Finish()
         {
             var buffer = Rlgl.LoadVertexArray();
             Rlgl.EnableVertexArray(buffer);
@@ -116,6 +144,7 @@ sealed unsafe class CrowdPicture : IDisposable
 
     public void Dispose()
     {
+        shadows.Dispose();
         painter.Dispose();
         textures.Dispose();
         Raylib.CloseWindow();
