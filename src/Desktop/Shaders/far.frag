@@ -1,18 +1,18 @@
 // What is small on the screen: it was lit corner by corner, only texture and mist are left to do.
 
-in vec2 uv;
-in vec3 mist;                   // what it adds
-in vec4 tone;
+in vec4 tone, mist;             // two vectors are less work for each triangle than three
 
+uniform vec4 color;
 uniform sampler2D mainTexture;
 
 out vec4 result;
 
 void main()
 {
-    result = texture(mainTexture, uv) * tone;
+    vec4 surface = texture(mainTexture, vec2(tone.w, mist.w));
+    surface.a *= color.a;
 #ifdef HOLES
-    if (result.a < 0.5) discard;
+    if (surface.a < 0.5) discard;
 #endif
-    result.rgb += mist;
+    result = vec4(surface.rgb * tone.rgb + mist.rgb, surface.a);
 }

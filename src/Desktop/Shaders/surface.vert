@@ -21,14 +21,13 @@ uniform vec4 records[RECORDS];      // of each copy its place on the light map, 
 uniform int recordLength;
 
 #ifdef FAR
-out vec2 uv;
-out vec3 mist;                      // what it adds
+out vec4 tone, mist;                // what the texture is multiplied by, what the mist adds; their last numbers are its place
 #else
 out vec3 place;
 out vec3 facing;
 out vec4 uv;                        // on the main texture, and on the light map
-#endif
 out vec4 tone;
+#endif
 
 void main()
 {
@@ -69,10 +68,9 @@ void main()
     // What is small on the screen is lit corner by corner: that takes a third of the time.
     outward = normalize(outward);
     float thickness = mistThickness(spot);
-    tone = vertexColor * color;
-    tone.rgb *= (lightAround(outward) + sunColor * sunOn(outward)) * (1.0 - thickness);
-    uv = texCoord;
-    mist = mistAt(spot) * thickness;
+    vec3 light = lightAround(outward) + sunColor * sunOn(outward);
+    tone = vec4(vertexColor.rgb * color.rgb * light * (1.0 - thickness), texCoord.x);
+    mist = vec4(mistAt(spot) * thickness, texCoord.y);
 #else
     place = spot;
     facing = outward;
