@@ -41,16 +41,22 @@ sealed unsafe class CrowdPicture : IDisposable
     {
         Prepare();
         var (ours, bare) = (new List<double>(), new List<double>());
+        var (ourWork, bareWork) = (TimeSpan.Zero, TimeSpan.Zero);
         for (var i = 0; i < Turns; i++)                              // in turns, so that a busy machine slows down both
         {
+            var began = Environment.CpuUsage.TotalTime;
             ours.Add(Benchmark.Time(Draw));
+            var middle = Environment.CpuUsage.TotalTime;
             bare.Add(Benchmark.Time(DrawPrepared));
+            ourWork += middle - began;
+            bareWork += Environment.CpuUsage.TotalTime - middle;
         }
         Benchmark.Print("triangles of the people", seen.Sum(static piece => piece.Length) / 3, "");
         Benchmark.Print("triangles of their shadows", casters.Sum(static piece => piece.Length) / 3, "");
         Benchmark.Print("draw the people alone", Benchmark.Median(ours), "ms");
         Benchmark.Print("the same triangles with bare calls", Benchmark.Median(bare), "ms");
         Benchmark.Print("ratio", Benchmark.Median([.. ours.Zip(bare, static (one, other) => one / other)]), "");
+        Benchmark.Print("ratio of work, on all processors", ourWork / bareWork, "");
     }
 
     /// <summary>The frame as the game draws it.</summary>
