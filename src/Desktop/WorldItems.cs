@@ -75,7 +75,7 @@ sealed class WorldItems
         | ~BitConverter.SingleToUInt32Bits(distance);
 
     /// <summary>Puts all items into their order and writes down where they stand.</summary>
-    public void Arrange(WorldRecords records, QuadGeometry quads, Camera camera)
+    public void Arrange(WorldRecords records, QuadGeometry quads, Camera camera, GroundLight? light = null)
     {
         var all = CollectionsMarshal.AsSpan(items);
         MemoryExtensions.Sort(CollectionsMarshal.AsSpan(keys), all);
@@ -87,7 +87,7 @@ sealed class WorldItems
             do
             {
                 if (head.Mesh is null) ((QuadRenderer)all[i].Renderer).Fill(quads, camera);
-                else records.Add(head.Mesh, all[i].Renderer, camera.Object);
+                else records.Add(head.Mesh, all[i].Renderer, camera.Object, light);
                 i++;
             }
             while (i < all.Length && all[i].GoesWith(head));

@@ -53,7 +53,7 @@ sealed class WorldMaterial(Material material, WorldShaders shaders)
 
     WorldShader Choose(int influences, bool isSteep, ShaderUse use)
     {
-        var options = Look.Option + (hasHoles ? " HOLES" : "") + (influences > 1 ? $" BLENDED={influences}" : "");
+        var options = Look.Option + (hasHoles ? " HOLES" : "") + (influences > 0 ? " PEOPLE" : "") + (influences > 1 ? $" BLENDED={influences}" : "");
         return use switch
         {
             ShaderUse.Depth => shaders.Get("surface.vert", "shadow.frag", options),

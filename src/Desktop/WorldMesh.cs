@@ -73,7 +73,7 @@ sealed unsafe class WorldMesh
 
     public Matrix4x4[] BindPoses { get; }
 
-    /// <summary>How many bones a corner follows at most.</summary>
+    /// <summary>How many bones a corner follows at most; 0 for a stiff mesh.</summary>
     public int Influences { get; }
 
     /// <summary>Whether some of it is too steep for anything but rock.</summary>
@@ -104,7 +104,7 @@ sealed unsafe class WorldMesh
         {
             var (corners, indexes, bones) = (new List<Vertex>(), new List<ushort>(), new List<int>());
             var places = new Dictionary<int, ushort>();
-            var influences = 1;
+            var influences = 0;
             for (var i = 0; i < parts[part].Count; i += 3)
             {
                 if (corners.Count > MostVertices - 3) Finish();

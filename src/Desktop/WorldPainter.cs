@@ -11,8 +11,8 @@ public sealed class WorldPainter : IDisposable
 {
     const int CullFront = 0, CullBack = 1;
 
-    /// <summary>Metres from which on people and trees are small enough for simpler shaders; shadows end before.</summary>
-    const float FarBegins = 32;
+    /// <summary>Metres from which on people and trees are small enough for simpler shaders. Trees wait until shadows end.</summary>
+    const float FarPeopleBegin = 16, FarTreesBegin = 32;
 
     readonly TextureStore textures;
     readonly bool isUnhurried;
@@ -25,6 +25,7 @@ public sealed class WorldPainter : IDisposable
     readonly WorldShadow shadows = new();
     readonly WorldSky sky;
     readonly WorldView view = new();
+    readonly GroundLight groundLight = new();
     readonly WorldItems items = new(), casters = new();
 
     /// <param name="isUnhurried">Whether each frame waits until all is there, as for a picture of a moment; else what takes long follows later.</param>
@@ -61,9 +62,10 @@ public sealed class WorldPainter : IDisposable
     {
         var sun = Stage.Sun is { CastsShadows: true } light && !camera.IsOrthographic ? light : null;
         Begin();
+        groundLight.Refresh(isUnhurried);
         foreach (var renderer in camera.Seen) AddSeen(renderer, camera);
         if (sun is not null) AddCasters(sun, camera);
-        items.Arrange(records, quads.Geometry, camera);
+        items.Arrange(records, quads.Geometry, camera, groundLight);
         casters.Arrange(records, quads.Geometry, camera);
         quads.Upload();
 
@@ -94,7 +96,7 @@ public sealed class WorldPainter : IDisposable
             AddIfPainted(new(renderer, Ready(renderer.Material ?? plainEffect), null), distance, reach);
             return;
         }
-        var isFar = !camera.IsOrthographic && renderer.LightMap < 0 && distance - reach > FarBegins;
+        var isFar = !camera.IsOrthographic && renderer.LightMap < 0 && distance - reach > (renderer is SkinnedRenderer ? FarPeopleBegin : FarTreesBegin);
         foreach (var piece in PiecesOf(renderer, PixelAt(camera, distance)))
             AddIfPainted(new(renderer, MaterialOf(renderer, piece), piece, isFar ? ShaderUse.Far : ShaderUse.Near), distance, reach);
     }

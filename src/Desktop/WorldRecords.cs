@@ -1,7 +1,7 @@
 namespace Vantor.Desktop;
 
 /// <summary>
-/// What shaders must know of each drawn copy of a mesh: its place on the light map and then, for each bone that it
+/// What shaders must know of each drawn copy of a mesh: its place on the light map, or the light that people stand in, and then, for each bone that it
 /// follows, three rows of a matrix. Places are as seen from the camera's own. Shaders get them as plain values: a float
 /// texture would hold more at once, but reading it costs many times as much where no graphics card helps.
 /// </summary>
@@ -21,19 +21,21 @@ sealed class WorldRecords
 
     public ReadOnlySpan<Vector4> Rows(int first, int count) => rows.AsSpan(first, count);
 
-    public void Add(WorldMesh mesh, Renderer renderer, SceneObject camera)
+    /// <param name="light">What people stand in; none where all is lit alike.</param>
+    public void Add(WorldMesh mesh, Renderer renderer, SceneObject camera, GroundLight? light)
     {
         var length = LengthFor(mesh);
         if (Count + length > rows.Length) Array.Resize(ref rows, rows.Length * 2);
         var record = rows.AsSpan(Count, length);
         Count += length;
 
-        record[0] = renderer.LightMapPlace;
         if (renderer is not SkinnedRenderer skinned)
         {
+            record[0] = renderer.LightMapPlace;
             Write(record[1..], renderer.Object.MatrixAround(camera));
             return;
         }
+        record[0] = light?.At((skinned.RootBone.Exists() ? skinned.RootBone : skinned.Object).Position) ?? Vector4.One;
         for (var i = 0; i < mesh.Bones.Length; i++)
         {
             var bone = mesh.Bones[i] < skinned.Bones.Count ? skinned.Bones[mesh.Bones[i]] : null;

@@ -11,7 +11,11 @@ in vec4 tone;
 uniform float rim;              // how clearly these edges show
 uniform float flare;            // how brightly it lights up by itself
 uniform sampler2D mainTexture;
-uniform sampler2D lightMap;     // what comes from the sky; its opacity is what comes from the sun
+#ifdef PEOPLE
+flat in vec4 baked;             // what comes from the sky, and as the last number what comes from the sun
+#else
+uniform sampler2D lightMap;     // the same
+#endif
 
 out vec4 result;
 
@@ -28,7 +32,9 @@ void main()
 #else
     vec3 normal = normalize(gl_FrontFacing ? -facing : facing);
 #endif
+#ifndef PEOPLE
     vec4 baked = texture(lightMap, uv.zw);
+#endif
     float sun = sunOn(normal);
     if (sun > 0.0) sun *= sunlight(place, normal, baked.a);
     vec3 light = lightAround(normal) * baked.rgb + sunColor * sun;

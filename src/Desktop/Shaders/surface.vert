@@ -17,7 +17,7 @@ uniform mat4 view;
 uniform vec3 eye;
 uniform float time;
 uniform vec4 color;
-uniform vec4 records[RECORDS];      // of each copy its place on the light map, then three rows of a matrix for each bone
+uniform vec4 records[RECORDS];      // of each copy its place on the light map, or the light that people stand in, then three rows of a matrix for each bone
 uniform int recordLength;
 
 #ifdef FAR
@@ -26,6 +26,9 @@ out vec4 tone, mist;                // what the texture is multiplied by, what t
 out vec3 place;
 out vec3 facing;
 out vec4 uv;                        // on the main texture, and on the light map
+#ifdef PEOPLE
+flat out vec4 baked;
+#endif
 out vec4 tone;
 #endif
 
@@ -68,13 +71,22 @@ void main()
     // What is small on the screen is lit corner by corner: that takes a third of the time.
     outward = normalize(outward);
     float thickness = mistThickness(spot);
-    vec3 light = lightAround(outward) + sunColor * sunOn(outward);
+    vec4 baked = vec4(1);
+#ifdef PEOPLE
+    baked = records[start];
+#endif
+    vec3 light = lightAround(outward) * baked.rgb + sunColor * sunOn(outward) * baked.a;
     tone = vec4(vertexColor.rgb * color.rgb * light * (1.0 - thickness), texCoord.x);
     mist = vec4(mistAt(spot) * thickness, texCoord.y);
 #else
     place = spot;
     facing = outward;
+#ifdef PEOPLE
+    uv = vec4(texCoord, 0, 0);
+    baked = records[start];
+#else
     uv = vec4(texCoord, lightCoord * records[start].xy + records[start].zw);
+#endif
     tone = vertexColor * color;
 #endif
 }
