@@ -6,6 +6,9 @@ namespace Vantor.Desktop;
 /// </summary>
 sealed class GroundLight
 {
+    /// <summary>People are a little brighter than the ground, or nobody would find them at night.</summary>
+    const float Own = 0.25f;
+
     Texture? map;
     Task<byte[]>? pixels;
     Vector2 scale, offset;
@@ -52,7 +55,8 @@ sealed class GroundLight
         place = Vector2.Clamp(place, Vector2.Zero, new(width - 1.01f, height - 1.01f));
         var (x, y) = ((int)place.X, (int)place.Y);
         var (right, down) = (place.X - x, place.Y - y);
-        return Vector4.Lerp(Vector4.Lerp(Pixel(x, y), Pixel(x + 1, y), right), Vector4.Lerp(Pixel(x, y + 1), Pixel(x + 1, y + 1), right), down);
+        var light = Vector4.Lerp(Vector4.Lerp(Pixel(x, y), Pixel(x + 1, y), right), Vector4.Lerp(Pixel(x, y + 1), Pixel(x + 1, y + 1), right), down);
+        return Vector4.Lerp(light, new(1, 1, 1, light.W), Own);
 
         Vector4 Pixel(int column, int row)
         {
