@@ -46,8 +46,8 @@ sealed class WorldMaterial(Material material, WorldShaders shaders)
     /// <summary>The shader for a mesh; corners that follow several bones need another one.</summary>
     public WorldShader ShaderFor(WorldMesh mesh, ShaderUse use)
     {
-        // From far away nobody sees the third and fourth bone of a corner, which only the finest folds have.
-        var influences = use == ShaderUse.Near ? mesh.Influences : Math.Min(mesh.Influences, 2);
+        // From far away nobody sees how joints bend, and in shadows no third bone, which only the finest folds have.
+        var influences = Math.Min(mesh.Influences, use switch { ShaderUse.Near => WorldMesh.MostInfluences, ShaderUse.Far => 1, _ => 2 });
         return chosen[(int)use, influences, mesh.IsSteep ? 1 : 0] ??= Choose(influences, mesh.IsSteep, use);
     }
 

@@ -14,6 +14,9 @@ public sealed class WorldPainter : IDisposable
     /// <summary>Metres from which on people and trees are small enough for simpler shaders. Trees wait until shadows end.</summary>
     const float FarPeopleBegin = 16, FarTreesBegin = 32;
 
+    /// <summary>Giants look as large from farther away: this many times their own size.</summary>
+    const float FarGiantsBegin = 4;
+
     readonly TextureStore textures;
     readonly bool isUnhurried;
     readonly WorldShaders shaders = new();
@@ -96,7 +99,7 @@ public sealed class WorldPainter : IDisposable
             AddIfPainted(new(renderer, Ready(renderer.Material ?? plainEffect), null), distance, reach);
             return;
         }
-        var isFar = !camera.IsOrthographic && renderer.LightMap < 0 && distance - reach > (renderer is SkinnedRenderer ? FarPeopleBegin : FarTreesBegin);
+        var isFar = !camera.IsOrthographic && renderer.LightMap < 0 && distance - reach > (renderer is SkinnedRenderer ? Math.Max(FarPeopleBegin, reach * FarGiantsBegin) : FarTreesBegin);
         foreach (var piece in PiecesOf(renderer, PixelAt(camera, distance)))
             AddIfPainted(new(renderer, MaterialOf(renderer, piece), piece, isFar ? ShaderUse.Far : ShaderUse.Near), distance, reach);
     }
