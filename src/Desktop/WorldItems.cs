@@ -60,7 +60,7 @@ sealed class WorldItems
 
     static ulong SolidKey(in WorldItem item, float farthest) =>
         (ulong)(item.Material.Queue & 0xFFF) << 50
-        | (ulong)RingAt(farthest) << 46
+        | (ulong)(item is { Use: ShaderUse.Far, Renderer: SkinnedRenderer } ? LastRing : RingAt(farthest)) << 46
         | (ulong)(item.Material.Number & 0xFFFF) << 30
         | (ulong)((item.Mesh?.Number ?? 0) & 0xFFFFF) << 10
         | (ulong)item.Use << 8
