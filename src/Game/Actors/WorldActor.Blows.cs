@@ -20,4 +20,31 @@ public abstract partial class WorldActor
     {
         if (Body.Motions is { IsDestroyed: false } motions) Object.GetOrAdd<Recoil>().Halt(motions, seconds);
     }
+
+    /// <summary>How high the hips were when the body began to fall, over the ground; 0 once it has come down.</summary>
+    float hipsOfFaller;
+
+    /// <summary>To be called in each frame of a dying body. Where it comes down, dust flies.</summary>
+    protected void WatchFall()
+    {
+        const float beginning = 0.15f, end = 2, lies = 0.45f;            // seconds; share of the height that is left
+        if (mTimeForMotion > end || hipsOfFaller == 0 && mTimeForMotion > beginning || Body.Motions is not { IsDestroyed: false } motions) return;
+        if ((motions.Object.Find("Bip01") ?? motions.Object.Find("Trunk")) is not { } hips) return;
+        var height = hips.Position.Y - GetCoord1().Y;
+        if (mTimeForMotion <= beginning) hipsOfFaller = height;
+        else if (height < lies * hipsOfFaller)
+        {
+            hipsOfFaller = 0;
+            ShowDust("BodyFalls");
+        }
+    }
+
+    /// <summary>Around the body, as wide as that is.</summary>
+    protected void ShowDust(string name)
+    {
+        const float secondsSeen = 2, man = 0.4f;                         // metres around him
+        if (DistanceToPlayerSquared >= EarshotSquared || AssetLoad.CreateCommonNameEffect(name) is not { } dust) return;
+        dust.SetLocal(GetCoord1(), Quaternion.Identity, new(Math.Clamp(ObjectRadius / man, 1, 3)));
+        dust.Destroy(secondsSeen);
+    }
 }

@@ -42,7 +42,7 @@ public sealed partial class S02_NETWORK_OBJECT
         }
         if (result == Missed) return;
         victim.HitEffect(damage);
-        Tell(() => InGameManager!.ShowBlow(attacker, victim, damage, result == Critical));
+        Tell(() => InGameManager!.ShowBlow(attacker, victim, damage, victim.AvatarInfo.mLifeInfo[0], result == Critical));
         if (victim.IsLocal) SufferHit(victim, result, damage);
     }
 
@@ -83,7 +83,7 @@ public sealed partial class S02_NETWORK_OBJECT
         if (attacker is not null) SoundHit(attacker, victim, hit, canBeCritical: true);
         if (result is not (Missed or Hit or Critical)) return;
         victim.HitEffect(damage);
-        Tell(() => InGameManager!.ShowBlow(attacker, victim, damage, result == Critical));
+        Tell(() => InGameManager!.ShowBlow(attacker, victim, damage, victim.MonsterInfo.mLifeInfo[0], result == Critical));
         if (attacker is not { IsLocal: true }) return;
 
         var isBoss = UI_InGame?.HasOwnBar(victim.MonsterInfo.mIndex) == true;

@@ -69,6 +69,7 @@ sealed partial class Soldier : Bot
     {
         if (IsGoing || Action.mIndex != Stands) Act(Stands);
         pause = 0.3f;
+        if (StepAside()) return;
         if (!IsAttacker) Return();
         else if (storm.IsOn) March();
     }

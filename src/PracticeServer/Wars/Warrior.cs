@@ -48,6 +48,7 @@ sealed class Warrior : Bot
         const float near = 7;
         if (Action.mIndex != Stands) Act(Stands);
         pause = Seconds(0.3f, 1);
+        if (StepAside()) return;
         if (battle.IsOn && Vector3.Distance(Place, battle.Field) > near) SetOut(battle.Field + Bearing.Any(chance) * Seconds(0, near - 1), shortest: 1);
     }
 

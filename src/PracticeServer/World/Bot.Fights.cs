@@ -49,6 +49,9 @@ partial class Bot
         return true;
     }
 
+    /// <summary>Who stands inside somebody takes a step to any side.</summary>
+    protected bool StepAside() => Throng.IsCrowded(this) && SetOut(Place + Bearing.Any(chance) * 1.2f, shortest: 0.5f);
+
     void Hit(WorldObject foe)
     {
         if (foe is Monster monster) monster.Suffer(this, Action.mIndex);

@@ -115,7 +115,7 @@ partial class Monster
     {
         pause = Seconds(3, 9);
         var place = home + Bearing.Any(chance) * (Wandering * chance.NextSingle());
-        if (Throng.IsFree(this, place)) SetOut(place, Walks);
+        if (Throng.IsFree(this, place, share: 1.7f)) SetOut(place, Walks);
     }
 
     /// <summary>It has lost its prey, and heals. Where no way leads home it is lost itself, and another one comes.</summary>

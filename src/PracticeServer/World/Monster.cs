@@ -135,20 +135,33 @@ partial class Monster : WorldObject
         Life = Math.Max(0, Life - damage);
         TellHit(by, action, result, damage);
         TellLife();
-        if (Life <= 0) Die(by);
+        if (Life <= 0) Die(by, isStruckHard: result == HitResult.Critical);
         else if (by is Person person && !IsRooted) Notice(person, isStaggered: result == HitResult.Critical);
     }
 
     protected void TellLife() => TellLife(look.mLifeInfo[0], Life);
 
-    void Die(WorldObject by)
+    void Die(WorldObject by, bool isStruckHard)
     {
         if (IsRooted) Act(Dies);
-        else Slide(Dies, away: by, speed: 4);
+        else Fall(by, speed: isStruckHard ? 6 : 4);
         pause = SecondsToLie;
         if (by is Person killer && Tables.CHECK_GUARD_MONSTER(Kind)) Zone!.Players.FirstOrDefault()?.TellOfGuard(this, killer);
         Reward();
         Zone!.Count(this, by);
+    }
+
+    /// <summary>Away from the blow, but beside those who lie there.</summary>
+    void Fall(WorldObject by, float speed)
+    {
+        var away = Bearing.Of(Place - by.Place);
+        foreach (var turn in (ReadOnlySpan<int>)[0, 40, -40, 80, -80])
+        {
+            if (!Throng.CanLie(this, Place + Bearing.Way(away + turn) * LengthOfSlide(speed))) continue;
+            Slide(Dies, away + turn, speed);
+            return;
+        }
+        Slide(Dies, away, speed);
     }
 
     /// <summary>Somebody strikes its nerves: for a while it cannot move.</summary>

@@ -18,10 +18,19 @@ static class Throng
     }
 
     /// <summary>Whether nobody stands at a place or is on his way there.</summary>
-    public static bool IsFree(WorldObject one, Vector3 place, WorldObject? foe = null)
+    /// <param name="share">Of the room that both need. Side by side they need less than in a file.</param>
+    public static bool IsFree(WorldObject one, Vector3 place, WorldObject? foe = null, float share = 1)
     {
         foreach (var other in one.Zone!.Objects)
-            if (other != one && other != foe && other.Room > 0 && Touch(other, other.Destination, one, place, 1)) return false;
+            if (other != one && other != foe && other.Room > 0 && Touch(other, other.Destination, one, place, share)) return false;
+        return true;
+    }
+
+    /// <summary>Whether a body can fall there without lying in another monster, dead or alive.</summary>
+    public static bool CanLie(Monster one, Vector3 place)
+    {
+        foreach (var other in one.Zone!.Objects)
+            if (other is Monster { IsPresent: true } body && body != one && Vector3.Distance(body.Place, place) < one.Radius + body.Radius) return false;
         return true;
     }
 

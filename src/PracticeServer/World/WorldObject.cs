@@ -58,13 +58,18 @@ abstract class WorldObject
     }
 
     /// <summary>A blow throws it back, as far as there is room.</summary>
-    public void Slide(int action, WorldObject away, float speed)
+    public void Slide(int action, WorldObject away, float speed) => Slide(action, Bearing.Of(Place - away.Place), speed);
+
+    const int Slowing = 12;                          // metres a second, lost each second
+
+    protected static float LengthOfSlide(float speed) => speed * speed / (2 * Slowing);
+
+    /// <param name="bearing">Where to, in degrees.</param>
+    protected void Slide(int action, float bearing, float speed)
     {
-        const int slowing = 12;                      // metres a second, lost each second
-        var way = ((Place - away.Place) with { Y = 0 }).Normalized();
-        var end = Zone?.Ground?.Walk(Place, Place + way * (speed * speed / (2 * slowing))) ?? Place;
+        var end = Zone?.Ground?.Walk(Place, Place + Bearing.Way(bearing) * LengthOfSlide(speed)) ?? Place;
         end.CopyTo(Action.mCoord_2);
-        Act(action, speed, slowing);
+        Act(action, speed, Slowing);
         Place = end;
     }
 

@@ -99,6 +99,7 @@ public sealed partial class EnemyActor
     void Die(float tTime)
     {
         setDieEffect();
+        WatchFall();
         if (ActionInfo.mSpeed <= 0) return;
         Slide(tTime);
         if (ActionInfo.mSpeed > 0) return;

@@ -83,6 +83,7 @@ public sealed partial class EnemyActor : CreatureActor, IShows<G_OBJECT_FOR_MONS
         if (UtilitySetting.IsLowLevelRaidBoss(MonsterInfo.mIndex))
             foreach (var effect in (ReadOnlySpan<int>)[901, 903, 4]) EndBossEffect(effect);
         UIInGame.Instance?.UIMiniMap?.ResetEnemyPoint(ClientIndex);
+        if (ActionInfo.mIndex == Dying && mObject.Exists()) ShowDust("BodyFades");
         ForgetLastLife();
         PutModelAway();
         ObjectRadius = ObjectHeight = 0;

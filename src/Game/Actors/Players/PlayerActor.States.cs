@@ -41,7 +41,7 @@ public sealed partial class PlayerActor
             case 28 or 29 or 30: if (PlayThen(WeaponIdle)) ForgetTarget(); break;
             case 31: Slide(tTime); if (ActionInfo.mSpeed <= 0 && PlayThen(WeaponIdle)) ForgetTarget(); break;
             case 32 or LockedMounted: BeHeld(); break;
-            case Dead or DeadMounted: Slide(tTime); break;
+            case Dead or DeadMounted: WatchFall(); Slide(tTime); break;
 
             case 34: PlayThen(35, isLoud: true); break;
             case 36: if (IsMotionOver && IsLocal && !mHIT_STATE) mHIT_STATE = Report(36); break;
