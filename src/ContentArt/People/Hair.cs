@@ -4,101 +4,68 @@ using Vantor.Engine;
 namespace Vantor.ContentArt.People;
 
 /// <summary>The seven ways to wear one's hair. All grow from the same hairline; what is tied up or hangs down differs.</summary>
-sealed class Hair(Figure figure, Head head)
+sealed partial class Hair(Figure figure, Head head)
 {
     static readonly Color[] colors =
-        [.. new[] { "2A211E", "231D1F", "3A2A22", "2B2422", "1F1C20", "4A3528", "6E6660" }.Select(Dyes.Hex)];
+        [.. new[] { "46363A", "30323F", "6A4630", "3E3036", "2A2C38", "824E32", "DCD8D2" }.Select(Dyes.Hex)];
 
     readonly (int Head, int Upper, int Lower) bones = (figure.Rig["Head"], figure.Rig["Hair 1"], figure.Rig["Hair 2"]);
 
-    public static Color ColorOf(int style) => colors[style - 1];
+    public MeshSketch Make(int style, Dyes dyes) => figure.IsWoman ? OfWoman(style, dyes) : OfMan(style, dyes);
 
-    public MeshSketch Make(int style, Dyes dyes)
+    MeshSketch OfMan(int style, Dyes dyes) => style switch
     {
-        var ribbon = new MeshSketch();
-        var hair = Scalp(style is 3 or 6 ? 0.014f : 0.010f);
-        var isWoman = figure.IsWoman;
-        switch (style)
-        {
-            case 1:                                                  // a knot on the crown; women wear two
-                if (isWoman) hair.Add(Knot(0.92f, 62, 0.034f)).Add(Knot(0.92f, 298, 0.034f)).Add(Locks(0.20f));
-                else hair.Add(Knot(1, 0, 0.034f)).Add(Locks(0.05f));
-                ribbon = isWoman ? Tie(0.90f, 62, 0.024f).Double() : Tie(0.985f, 0, 0.022f);
-                break;
-            case 2:                                                  // half tied, the rest falls down the back
-                hair.Add(Fall(0.085f, 0.50f)).Add(Knot(0.93f, 0, 0.027f)).Add(Locks(isWoman ? 0.24f : 0.14f));
-                ribbon = Tie(0.92f, 0, 0.020f);
-                break;
-            case 3:                                                  // a tail high on the back of the head
-                hair.Add(Tail(0.86f, 0.46f, 0.036f)).Add(Locks(0.10f));
-                ribbon = Tie(0.86f, 0, 0.026f);
-                break;
-            case 4:                                                  // pinned up with a crown
-                hair.Add(Knot(0.97f, 0, isWoman ? 0.046f : 0.032f));
-                if (isWoman) hair.Add(Knot(0.80f, 0, 0.040f)).Add(Locks(0.22f));
-                ribbon = Pin(0.99f);
-                break;
-            case 5:                                                  // loose and long
-                hair.Add(Fall(0.098f, 0.62f)).Add(Locks(0.28f));
-                break;
-            case 6:                                                  // rough and short; women wear a braid over the shoulder
-                if (isWoman) hair.Add(Braid());
-                else hair.Add(Spikes());
-                break;
-            default:                                                 // old masters' white hair, tied low
-                hair.Add(Tail(0.40f, 0.36f, 0.030f)).Add(Knot(0.98f, 0, 0.028f)).Add(Locks(0.18f));
-                ribbon = Tie(0.97f, 0, 0.022f);
-                break;
-        }
-        return hair.Wear(Pattern.Hair, ColorOf(style)).Paint(Gloss).Add(ribbon);
+        // A knot on the crown, and two strands that escaped it.
+        1 => Colored(1, Combed(0.95f, 15).Add(Knot(0.97f, 15, 0.031f)).Add(Strands(34, 0.05f, 0.009f))).Add(Tie(0.955f, 15, 0.024f, dyes)),
+        // Half tied, the rest falls down the back.
+        2 => Colored(2, Combed(0.90f, 0).Add(Fall(0.080f, 0.50f)).Add(Knot(0.92f, 0, 0.026f)).Add(Strands(12, 0.20f, 0.017f)).Add(Strands(34, 0.14f, 0.012f)))
+            .Add(Tie(0.905f, 0, 0.021f, dyes)),
+        // A tail high on the back of the head, and a fringe that the wind has parted.
+        3 => Colored(3, Combed(0.86f, 0).Add(Tail(0.86f, 0.46f, 0.036f)).Add(Fringe(0.62f)).Add(Strands(30, 0.06f, 0.013f))).Add(Tie(0.86f, 0, 0.028f, dyes)),
+        // Every hair in its place under a golden pin.
+        4 => Colored(4, Combed(0.97f, 10).Add(Knot(0.985f, 10, 0.027f))).Add(Pin(0.985f, 10, dyes)),
+        // Loose and long.
+        5 => Colored(5, Parted().Add(Fall(0.094f, 0.60f)).Add(Strands(10, 0.26f, 0.020f)).Add(Strands(34, 0.20f, 0.016f))),
+        // Rough and short.
+        6 => Colored(6, Combed(0.90f, 0).Add(Tufts()).Add(Fringe(0.66f))),
+        // An old master's white hair, tied low.
+        _ => Colored(7, Combed(0.93f, 0).Add(Tail(0.45f, 0.40f, 0.030f)).Add(Knot(0.95f, 0, 0.026f)).Add(Strands(14, 0.22f, 0.016f))).Add(Tie(0.935f, 0, 0.021f, dyes)),
+    };
 
-        MeshSketch Tie(float height, float degrees, float radius) =>
-            MeshSketch.Cylinder(radius, 0.012f, 7).Move(0, -0.006f, 0).Transform(Upright(height, degrees, 0.014f))
-                .Bind(bones.Head).Wear(Pattern.Weave, dyes.Tribe);
+    MeshSketch OfWoman(int style, Dyes dyes) => style switch
+    {
+        1 => Colored(1, Parted().Add(Knot(0.90f, 62, 0.036f).Double()).Add(Fringe(0.60f)).Add(Strands(36, 0.20f, 0.014f))).Add(Tie(0.885f, 62, 0.027f, dyes).Double()),
+        2 => Colored(2, Parted().Add(Fall(0.084f, 0.50f)).Add(Knot(0.92f, 0, 0.030f)).Add(Strands(16, 0.20f, 0.017f)).Add(Strands(36, 0.24f, 0.015f)))
+            .Add(Tie(0.905f, 0, 0.023f, dyes)),
+        3 => Colored(3, Combed(0.88f, 0).Add(Tail(0.88f, 0.50f, 0.036f)).Add(Fringe(0.60f)).Add(Strands(34, 0.15f, 0.014f))).Add(Tie(0.88f, 0, 0.028f, dyes)),
+        4 => Colored(4, Combed(0.96f, 0).Add(Knot(0.95f, 0, 0.046f)).Add(Knot(0.80f, 30, 0.036f).Double()).Add(Strands(34, 0.18f, 0.012f))).Add(Pin(0.985f, 0, dyes)),
+        5 => Colored(5, Parted().Add(Fall(0.096f, 0.62f)).Add(Strands(12, 0.27f, 0.020f)).Add(Strands(36, 0.24f, 0.017f))),
+        6 => Colored(6, Parted().Add(Braid()).Add(Fringe(0.60f)).Add(Strands(36, 0.10f, 0.014f))),
+        _ => Colored(7, Parted().Add(Tail(0.45f, 0.44f, 0.032f)).Add(Knot(0.95f, 0, 0.026f)).Add(Strands(16, 0.22f, 0.017f)).Add(Strands(36, 0.20f, 0.014f)))
+            .Add(Tie(0.935f, 0, 0.021f, dyes)),
+    };
 
-        MeshSketch Pin(float height) => MeshSketch.Lathe([new(0.030f, 0), new(0.024f, 0.014f), new(0.033f, 0.040f)], 7)
-            .Add(MeshSketch.Tube([new(-0.085f, 0.020f, 0), new(0.085f, 0.020f, 0)], 0.0035f, 4))
-            .Transform(Upright(height, 0, 0.004f)).Bind(bones.Head).Wear(Pattern.Metal, dyes[Dye.Gold]);
+    /// <summary>What a hat leaves to be seen: it lies flat, and nothing is tied up.</summary>
+    public MeshSketch Covered(bool isLong) => isLong ? Colored(5, Scalp(0.008f).Add(Fall(0.088f, 0.54f)).Add(Temple(0.24f, 0.017f)))
+        : Colored(4, Scalp(0.008f).Add(Temple(0.05f, 0.010f)));
+
+    static MeshSketch Colored(int style, MeshSketch hair) => Strand.Dye(hair, colors[style - 1]);
+
+    MeshSketch Knot(float height, float degrees, float radius)
+    {
+        var knot = MeshSketch.Sphere(radius, 9, 5).Scale(1, 0.9f, 1);
+        // It is wound: a bulge runs around it like the thread of a screw.
+        knot.Bend(point => point * (1 + 0.07f * MathF.Sin(2 * MathF.Atan2(point.X, point.Z) + point.Y / radius * 4)));
+        return knot.Smooth(85).Move(0, radius * 0.62f, 0).Transform(Upright(height, degrees, 0.010f)).Bind(bones.Head);
     }
 
-    /// <summary>Well kept hair shines where it bends away from the sky.</summary>
-    static Color Gloss(Corner corner)
-    {
-        var bend = (corner.Normal.Y - 0.42f) / 0.20f;
-        var shine = 1 + 0.9f * MathF.Exp(-bend * bend);
-        return new(corner.Color.R * shine, corner.Color.G * shine, corner.Color.B * shine);
-    }
+    MeshSketch Tie(float height, float degrees, float radius, Dyes dyes) =>
+        MeshSketch.Cylinder(radius, 0.012f, 9).Move(0, -0.004f, 0).Transform(Upright(height, degrees, 0.014f))
+            .Bind(bones.Head).Wear(Pattern.Weave, dyes.Tribe);
 
-    /// <summary>How far down the hair grows, as a share of the head, at degrees from the back of the head.</summary>
-    static float Hairline(float degrees)
-    {
-        var side = 180 - MathF.Abs(degrees - 180);
-        ReadOnlySpan<(float Degrees, float Height)> line = [(0, 0.14f), (40, 0.18f), (66, 0.36f), (80, 0.56f), (92, 0.53f), (102, 0.43f),
-            (108, 0.50f), (118, 0.66f), (132, 0.775f), (150, 0.825f), (168, 0.825f), (180, 0.805f)];
-        for (var i = 1; i < line.Length; i++)
-            if (side <= line[i].Degrees)
-                return line[i - 1].Height
-                    + (side - line[i - 1].Degrees) / (line[i].Degrees - line[i - 1].Degrees) * (line[i].Height - line[i - 1].Height);
-        return line[^1].Height;
-    }
-
-    /// <summary>The hair that lies on the skull, combed back from a hairline that it leaves without an edge.</summary>
-    MeshSketch Scalp(float thick)
-    {
-        float[] half = [24, 48, 70, 86, 98, 105, 114, 126, 140, 154, 168];
-        float[] columns = [0, .. half, 180, .. half.Reverse().Select(degrees => 360 - degrees)];
-        var rings = new List<Vector3[]>();
-        foreach (var (share, above) in new[] { (0f, -0.05f), (0.05f, 0.55f), (0.20f, 0.95f), (0.46f, 1.1f), (0.70f, 1.2f), (0.87f, 1.2f),
-            (0.96f, 1.2f), (1f, 1.2f) })
-            rings.Add([.. columns.Select((degrees, column) =>
-            {
-                var from = Hairline(degrees);
-                var strand = (column & 1) * 0.0016f * share * (1 - share) * 4;
-                var front = Math.Clamp(-MathF.Cos(degrees * MathF.PI / 180), 0, 1) * (1 - share);
-                return head.Skull(from + (1 - from) * share, degrees, thick * above * (1 - 0.5f * front) + strand);
-            })]);
-        return MeshSketch.Loft(rings, startCap: false).Smooth(85).Bind(bones.Head);
-    }
+    MeshSketch Pin(float height, float degrees, Dyes dyes) => MeshSketch.Lathe([new(0.029f, 0), new(0.024f, 0.014f), new(0.032f, 0.038f)], 9)
+        .Add(MeshSketch.Tube([new(-0.085f, 0.020f, 0), new(0.085f, 0.020f, 0)], 0.0035f, 4))
+        .Transform(Upright(height, degrees, 0.008f)).Bind(bones.Head).Wear(Pattern.Metal, dyes[Dye.Gold]);
 
     /// <summary>Stands things upright on a place of the skull.</summary>
     Matrix4x4 Upright(float height, float degrees, float above)
@@ -107,69 +74,5 @@ sealed class Hair(Figure figure, Head head)
         var up = Vector3.Normalize(place - head.Chin - new Vector3(0, 0.12f, 0));
         var turn = Geometry.Look(Vector3.Cross(up, Vector3.UnitX), up);
         return Matrix4x4.CreateFromQuaternion(turn) * Matrix4x4.CreateTranslation(place);
-    }
-
-    MeshSketch Knot(float height, float degrees, float radius) => MeshSketch.Sphere(radius, 8, 5).Scale(1, 0.9f, 1)
-        .Move(0, radius * 0.62f, 0)
-        .Transform(Upright(height, degrees, 0.010f)).Bind(bones.Head);
-
-    /// <summary>Two strands that part over the forehead and fall before the ears.</summary>
-    MeshSketch Locks(float length)
-    {
-        var temple = head.Skull(0.48f, 250, 0.011f);
-        Vector3[] path = [head.Skull(0.88f, 187, 0.004f), head.Skull(0.83f, 209, 0.008f), head.Skull(0.70f, 234, 0.010f), temple,
-            temple + new Vector3(0.004f, -0.5f * length, 0.006f), temple + new Vector3(-0.003f, -length, 0.012f)];
-        return MeshSketch.Tube(Tailor.Curve(path, 2),
-            share => new Vector2(0.013f, 0.0035f) * (share < 0.5f ? 0.55f + 0.9f * share : 1.9f * (1.02f - share)), 4, up: Vector3.UnitZ)
-            .Smooth(85).Double().Bind(bones.Head);
-    }
-
-    /// <summary>Hair that falls down the back as one sheet.</summary>
-    MeshSketch Fall(float wide, float length)
-    {
-        var root = head.Skull(0.45f, 0, -0.012f);
-        return Swinging(MeshSketch.Tube(Tailor.Curve([root + new Vector3(0, 0.07f, 0.022f), root + new Vector3(0, -0.01f, 0.002f),
-            root + new Vector3(0, -0.16f, -0.022f), root + new Vector3(0, -0.62f * length, -0.046f),
-            root + new Vector3(0, -length, -0.044f)], 2),
-            share => new(wide * (share < 0.25f ? 0.62f + 0.9f * share : 0.86f - 0.50f * (share - 0.25f) * (share - 0.25f) / 0.56f),
-                0.030f * (1 - 0.78f * share)), 10, up: Vector3.UnitZ).Smooth(85));
-    }
-
-    MeshSketch Tail(float height, float length, float thick)
-    {
-        var root = head.Skull(height, 0, 0);
-        return Swinging(MeshSketch.Tube(Tailor.Curve([root, root + new Vector3(0, 0.022f, -0.045f),
-            root + new Vector3(0, -0.08f, -0.085f), root + new Vector3(0, -0.6f * length, -0.090f),
-            root + new Vector3(0, -length, -0.075f)], 2),
-            share => new(thick * (share < 0.1f ? 0.55f + 4 * share : 1.08f * MathF.Pow(1.02f - share, 0.7f))), 7).Smooth(85));
-    }
-
-    MeshSketch Braid()
-    {
-        var root = head.Skull(0.25f, 320, -0.004f);
-        Vector3[] path = [root, root + new Vector3(0.030f, -0.09f, 0.030f), root + new Vector3(0.022f, -0.17f, 0.135f),
-            root + new Vector3(0.014f, -0.28f, 0.185f), root + new Vector3(0.012f, -0.40f, 0.185f)];
-        return MeshSketch.Tube(Tailor.Curve(path, 3),
-            share => new(0.021f * (1 - 0.55f * share) * (1 + 0.22f * MathF.Sin(share * 44))), 5)
-            .Bind(point => BoneShares.Between(bones.Head, figure.Rig["Chest"], (root.Y - point.Y) / 0.14f));
-    }
-
-    MeshSketch Spikes()
-    {
-        var spikes = new MeshSketch();
-        foreach (var (height, degrees, length) in new[] { (0.86f, 20f, 0.075f), (0.86f, 340f, 0.070f),
-            (0.62f, 0f, 0.070f), (0.97f, 200f, 0.060f), (0.93f, 150f, 0.055f), (0.74f, 70f, 0.055f),
-            (0.74f, 290f, 0.055f), (0.35f, 25f, 0.060f), (0.35f, 335f, 0.060f) })
-            spikes.Add(MeshSketch.Cone(0.034f, length, 5).Turn(Vector3.UnitX, -28).Transform(Upright(height, degrees, -0.004f)));
-        return spikes.Bind(bones.Head);
-    }
-
-    MeshSketch Swinging(MeshSketch hair)
-    {
-        var (upper, lower) = (figure.Rig.Joint("Hair 1").Y, figure.Rig.Joint("Hair 2").Y);
-        return hair.Bind(point => point.Y > upper ? BoneShares.Of(bones.Head)
-            : point.Y > lower ? BoneShares.Between(bones.Upper, bones.Lower,
-                0.5f * (upper - point.Y) / (upper - lower)) : BoneShares.Between(bones.Upper, bones.Lower,
-                0.5f + (lower - point.Y) * 4));
     }
 }

@@ -16,8 +16,11 @@ sealed class Hat(Figure figure, Head head)
 
     readonly int bone = figure.Rig["Head"];
 
-    public MeshSketch Hair(int number, Dyes dyes) => new Hair(figure, head)
-        .Make(number switch { 2 => 3, 3 => 7, 5 => 2, 6 => 4, _ => 5 }, dyes);
+    public MeshSketch Hair(int number, Dyes dyes)
+    {
+        var hair = new Hair(figure, head);
+        return number switch { 2 => hair.Make(3, dyes), 5 or 6 => hair.Make(2, dyes), _ => hair.Covered(isLong: number != 3) };
+    }
 
     public MeshSketch Make(int number, Dyes dyes) => (number switch
     {

@@ -21,14 +21,14 @@ sealed class Head(Figure figure, int tribe = 1)
     /// <summary>From chin to crown, in metres.</summary>
     public const float Length = 0.232f;
 
-    /// <summary>What the painted face covers, in metres: from 2 cm under the chin up.</summary>
-    public const float PaintedWidth = 0.19f, PaintedHeight = 0.25f, PaintedBelowChin = 0.02f;
+    /// <summary>What the painted face covers, in metres: from a little under the chin up to the hair.</summary>
+    public const float PaintedWidth = 0.146f, PaintedHeight = 0.19f, PaintedBelowChin = 0.008f;
 
     /// <summary>How far the bone of the lids turns to close the eyes, in radians.</summary>
-    public const float Blink = 0.47f;
+    public const float Blink = 0.32f;
 
     /// <summary>The opening of an eye that this turn closes, in millimetres; smaller ones follow it less.</summary>
-    const float WidestEye = 14.4f;
+    const float WidestEye = 17.6f;
 
     /// <summary>What hair and hats lie on.</summary>
     static readonly Cut[] cuts =
@@ -41,10 +41,10 @@ sealed class Head(Figure figure, int tribe = 1)
 
     static readonly Line[] lines =
     [
-        new(-3, 58, 58, 38, 52, 70), new(0, 59, 60, 48.5f, 70, 75), new(6, 61, 63, 57.5f, 79, 79), new(14, 64, 66, 63, 83, 83),
-        new(21, 67, 70, 66.5f, 84, 86), new(28, 70, 73, 68.8f, 84.5f, 89), new(35, 75, 78, 70, 85, 92), new(41, 78, 82, 70.8f, 85.5f, 94),
-        new(45.5f, 81, 85, 71.2f, 86, 95.5f), new(49.5f, 83.5f, 88, 71.5f, 86, 97), new(54, 86.5f, 91, 71.7f, 86, 98),
-        new(59, 89.5f, 94, 71.9f, 86, 99), new(66, 93, 97, 72, 86, 100), new(72, 96, 100, 72.1f, 86, 100.5f), new(80, 99, 103, 72.2f, 86, 101),
+        new(-3, 58, 50, 38, 52, 62), new(0, 59, 56, 48.5f, 70, 67), new(6, 61, 62, 57.5f, 79, 71.5f), new(14, 64, 68, 63, 83, 76),
+        new(21, 67, 73, 66.5f, 84, 80), new(28, 70, 77, 68.8f, 84.5f, 83.5f), new(35, 75, 81, 70, 85, 87), new(41, 78, 85, 70.8f, 85.5f, 90),
+        new(45.5f, 81, 88, 71.2f, 86, 92), new(49.5f, 83.5f, 90.5f, 71.5f, 86, 94), new(54, 86.5f, 93, 71.7f, 86, 95.5f),
+        new(59, 89.5f, 95.5f, 71.9f, 86, 97), new(66, 93, 98, 72, 86, 98.5f), new(72, 96, 100.5f, 72.1f, 86, 99.5f), new(80, 99, 103, 72.2f, 86, 101),
         new(88, 103, 107, 72.3f, 86.5f, 101.5f), new(97, 108, 111, 72.4f, 87, 102), new(106, 113, 116, 72.6f, 87.5f, 102),
         new(113, 118, 121, 73, 88, 102), new(120, 123, 126, 73.4f, 89, 102), new(128, 130, 132, 73.8f, 90, 102), new(138, 139, 140, 74, 90.5f, 101.5f),
         new(154, 154, 154, 73.6f, 91.5f, 101), new(176, 176, 176, 70, 87, 96), new(200, 200, 200, 60, 74, 82),
@@ -80,6 +80,27 @@ sealed class Head(Figure figure, int tribe = 1)
         return Chin + (outwards + new Vector3(0, height * Length + (height > 0.85f ? above : 0), 0)) * Scale;
     }
 
+    /// <summary>The point over the scalp that is seen in a direction from the middle of the head, at the height of the brows.</summary>
+    public Vector3 Dome(Vector3 direction, float above)
+    {
+        var brows = cuts[^1];
+        if (direction.Y < 0)
+        {
+            // The skull grows narrower towards the nape, so the place is found step by step.
+            var (aside, degrees) = (new Vector2(direction.X, direction.Z).Length(), MathF.Atan2(-direction.X, -direction.Z) * 180 / MathF.PI);
+            var place = Skull(brows.Height, degrees, above);
+            for (var step = 0; step < 6; step++)
+            {
+                var radius = new Vector2(place.X - Chin.X, place.Z - Chin.Z).Length() / Scale;
+                place = Skull(Math.Max(brows.Height + direction.Y / aside * radius / Length, 0), degrees, above);
+            }
+            return place;
+        }
+        var (x, z) = (direction.X / (brows.HalfWidth + above), direction.Z / ((direction.Z > 0 ? brows.Front : brows.Back) + above));
+        var far = MathF.Pow(MathF.Abs(x), 2.2f) + MathF.Pow(MathF.Abs(z), 2.2f) + MathF.Pow(direction.Y / ((1 - brows.Height) * Length + above), 2.2f);
+        return Chin + (direction * MathF.Pow(far, -1 / 2.2f) + new Vector3(0, brows.Height * Length, 0)) * Scale;
+    }
+
     /// <summary>A point on a rounded outline, which is a little fuller than an ellipse.</summary>
     static Vector3 Round(float degrees, float halfWidth, float front, float back, float squareness = 2.2f)
     {
@@ -102,9 +123,10 @@ sealed class Head(Figure figure, int tribe = 1)
         var (neckBone, headBone) = (figure.Rig["Neck"], figure.Rig["Head"]);
         var sketch = MeshSketch.Loft(rings, startCap: false).Add(Ear().Double()).Smooth(85).Wear(Pattern.Plain, skin)
             .Bind(point => BoneShares.Between(neckBone, headBone, (point.Y - neck.Y) / (Chin.Y - neck.Y)));
+        var beard = new BeardMaker(figure, spot => OnFace(sketch, spot)).Make(look);
         sketch.Add(Lid(sketch, look).Double());
         Paint(sketch, face);
-        return sketch.Coarse(0.00022f);                              // the grid is finer than cheeks and scalp need
+        return sketch.Coarse(0.0004f).Add(beard);                   // the grid is finer than cheeks and scalp need
     }
 
     /// <summary>
@@ -152,16 +174,17 @@ sealed class Head(Figure figure, int tribe = 1)
     /// <summary>What stands out of the skull and what lies deeper, from the chin up.</summary>
     Feature[] Features(FaceLook look)
     {
-        var soft = figure.IsWoman ? 0.75f : 1;
+        var (soft, nose) = (figure.IsWoman ? 0.5f : 1, (figure.IsWoman ? 0.88f : 1.05f) + look.NoseWidth);
         return
         [
-            new(0, 13, 14, 12, 4.5f + look.Chin), new(0, 33, 20, 6, -2.2f),
-            new(0, 50, 24, 17, 4), new(0, 42.5f, 13, 4.2f, 2.6f), new(5, 55, 7, 3.6f, 1.8f), new(0, 49, 22, 1.8f, -1.8f),
-            new(0, 63, 3.5f, 4, -1.2f),
-            new(0, 79, 7, 6.5f, 13 + look.Nose), new(10, 76, 4.5f, 4.8f, 5), new(0, 90, 5.5f, 9, 7), new(0, 105, 5.5f, 11, 5 + look.Nose / 2),
-            new(43, 90, 16, 13, 3.5f + look.Cheeks), new(36, 60, 12, 16, look.Cheeks * 0.6f - 1),
-            new(30, 119, 16, 10, -4.5f), new(31, 118, 11, 7.5f, 2.8f),
-            new(26, 135, 18, 6, 2.6f * soft), new(0, 128, 8, 8, 1.5f),
+            new(0, 11, 13, 11, 5 + look.Chin), new(0, 29, 18, 6, -2.4f),
+            new(0, 46, 23, 16, 4.5f), new(0, 50.5f, 10, 3.2f, 2f), new(0, 42, 11, 3.8f, 2.8f), new(0, 46.6f, 20, 1.7f, -1.8f),
+            new(0, 59, 3.5f, 4, -1.2f),
+            new(0, 72, 6.5f * nose, 6, 12.5f + look.Nose), new(9.5f * nose, 69.5f, 4.2f, 4.6f, 4.6f),
+            new(0, 84, 5.2f * nose, 9, 7 + look.Hook + look.Nose / 2), new(0, 99, 5.2f, 11, 4.5f + look.Hook + look.Nose / 3),
+            new(43, 86, 16, 13, 3.5f + look.Cheeks), new(38, 54, 13, 17, -1 - look.Cheeks * 0.7f - look.Age * 2.5f),
+            new(31, 113, 17, 11, -5), new(32, 111, 13, 8, 3.6f),
+            new(26, 127, 18, 6, 3.4f * soft), new(0, 121, 8, 8, 1.6f * soft),
         ];
     }
 
@@ -170,7 +193,9 @@ sealed class Head(Figure figure, int tribe = 1)
         var (sin, cos) = MathF.SinCos(degrees * MathF.PI / 180);
         var aside = sin * sin;
         var height = line.Ear + ((cos > 0 ? line.Nape : line.Face) - line.Ear) * (1 - MathF.Pow(aside, figure.IsWoman ? 1.4f : 1.8f));
-        var slim = 1 + (look.Jaw - (figure.IsWoman ? 0.14f : 0)) * Math.Clamp(1 - height / 100, 0, 1);
+        var below = Math.Clamp(1 - height / 100, 0, 1);
+        var slim = 1 + (look.Jaw - (figure.IsWoman ? 0.08f : 0.01f)) * below
+            + (look.ChinWidth - (figure.IsWoman ? 0.20f : 0.09f)) * below * below;
         // Behind the jaw's corners the neck begins.
         var neck = 1 - 0.30f * Math.Clamp(cos * 2.2f, 0, 1) * Math.Clamp((100 - height) / 45, 0, 1);
         var place = Round(degrees, line.HalfWidth * slim * neck, line.Front, line.Back) with { Y = height };
@@ -189,11 +214,19 @@ sealed class Head(Figure figure, int tribe = 1)
         return center + new Vector3(-sin, 0, -cos) * radius;
     })];
 
+    /// <summary>The left ear: a rim around a hollow, narrower at the lobe.</summary>
     MeshSketch Ear()
     {
-        var middle = Chin + new Vector3(0.0725f, 0.44f * Length, -0.013f) * Scale;
-        return MeshSketch.Sphere(1, 7, 5).Scale(0.007f, 0.027f, 0.015f).Turn(Vector3.UnitY, -18).Turn(Vector3.UnitX, -8)
-            .Scale(Scale).Move(middle);
+        ReadOnlySpan<(float Size, float Out)> cuts = [(0.80f, -0.006f), (1.08f, 0.004f), (1, 0.0085f), (0.74f, 0.0075f), (0.52f, 0.002f)];
+        var rings = new List<Vector3[]>();
+        foreach (var (size, out_) in cuts)
+            rings.Add([.. Enumerable.Range(0, 9).Select(point =>
+            {
+                var (sin, cos) = MathF.SinCos(point * 2 * MathF.PI / 9);
+                return new Vector3(out_, 0.029f * cos, sin * (cos < 0 ? 0.012f : 0.017f)) * new Vector3(1, size, size);
+            })]);
+        return MeshSketch.Loft(rings, startCap: false).Smooth(75).Turn(Vector3.UnitY, 24).Turn(Vector3.UnitX, -10)
+            .Move(0.0715f, 0.44f * Length, -0.010f).Scale(Scale).Move(Chin);
     }
 
     /// <summary>The face is painted as seen from the front; behind the ears and under the chin there is only skin.</summary>
@@ -209,8 +242,8 @@ sealed class Head(Figure figure, int tribe = 1)
             foreach (ref var corner in triangle)
             {
                 var place = (corner.Position - Chin) / Scale;
-                var across = 0.5f + place.X / PaintedWidth;
-                var down = 1 - (place.Y + PaintedBelowChin) / PaintedHeight;
+                var across = Math.Clamp(0.5f + place.X / PaintedWidth, 0.01f, 0.99f);
+                var down = Math.Clamp(1 - (place.Y + PaintedBelowChin) / PaintedHeight, 0.01f, 0.99f);
                 corner.Color = Color.White;
                 corner.TexCoord = new Vector2((face - 1 + across) * PatternExtensions.FaceWidth,
                     down * PatternExtensions.FaceHeight) / PatternExtensions.PictureSize;

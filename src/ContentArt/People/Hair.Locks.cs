@@ -1,0 +1,183 @@
+using Vantor.ContentArt.Modelling;
+
+namespace Vantor.ContentArt.People;
+
+/// <summary>What hairdos are made of: locks that lie on the head, and hair that hangs from it.</summary>
+partial class Hair
+{
+    /// <summary>How far down the hair grows, as a share of the head, at degrees from the back of the head.</summary>
+    static float Hairline(float degrees)
+    {
+        var side = 180 - MathF.Abs(degrees - 180);
+        ReadOnlySpan<(float Degrees, float Height)> line = [(0, 0.14f), (40, 0.18f), (66, 0.36f), (80, 0.56f), (92, 0.53f), (102, 0.43f),
+            (108, 0.50f), (118, 0.66f), (132, 0.765f), (150, 0.81f), (168, 0.815f), (180, 0.80f)];
+        for (var i = 1; i < line.Length; i++)
+            if (side <= line[i].Degrees)
+                return line[i - 1].Height
+                    + (side - line[i - 1].Degrees) / (line[i].Degrees - line[i - 1].Degrees) * (line[i].Height - line[i - 1].Height);
+        return line[^1].Height;
+    }
+
+    /// <summary>The hair on the skull, from a hairline that it leaves without an edge.</summary>
+    MeshSketch Scalp(float thick)
+    {
+        float[] half = [24, 48, 70, 86, 98, 105, 114, 126, 140, 154, 168];
+        float[] columns = [0, .. half, 180, .. half.Reverse().Select(degrees => 360 - degrees)];
+        var rings = new List<Vector3[]>();
+        foreach (var (share, above) in new[] { (0f, -0.05f), (0.06f, 0.55f), (0.22f, 0.95f), (0.50f, 1.1f), (0.76f, 1.2f), (0.93f, 1.2f), (1f, 1.2f) })
+            rings.Add([.. columns.Select(degrees =>
+            {
+                var from = Hairline(degrees);
+                var front = Math.Clamp(-MathF.Cos(degrees * MathF.PI / 180), 0, 1) * (1 - share);
+                return head.Skull(from + (1 - from) * share, degrees, thick * above * (1 - 0.5f * front));
+            })]);
+        return MeshSketch.Loft(rings, startCap: false).Smooth(85).Bind(bones.Head);
+    }
+
+    /// <summary>Hair that is combed back from the face to where it is tied.</summary>
+    MeshSketch Combed(float height, float degrees)
+    {
+        var hair = Scalp(0.0112f);
+        var goal = Direction(head.Skull(height, degrees));
+        foreach (var from in new[] { 180f, 166, 151, 136, 121, 105, 84, 60, 32 })
+        {
+            var lock_ = Swept(from, goal, 0.0135f);
+            hair.Add(from == 180 ? lock_ : lock_.Double());
+        }
+        return hair;
+    }
+
+    /// <summary>Hair that falls to both sides from a parting over the middle of the head.</summary>
+    MeshSketch Parted()
+    {
+        var hair = Scalp(0.0112f);
+        foreach (var (from, to, height) in new[] { (176f, 124f, 0.66f), (168f, 108f, 0.52f), (150f, 92f, 0.46f), (100f, 74f, 0.36f), (40f, 48f, 0.22f) })
+        {
+            var root = from > 160 ? head.Skull(0.84f + (180 - from) * 0.006f, from) : head.Skull(0.985f, from);
+            hair.Add(Lock(Over(Direction(root), Direction(head.Skull(height, to)), 0.011f, 0.014f), 0.025f, 0.007f).Double());
+        }
+        return hair;
+    }
+
+    MeshSketch Swept(float degrees, Vector3 goal, float high) =>
+        Lock(Over(Direction(head.Skull(Hairline(degrees) + 0.004f, degrees)), goal, 0, high), degrees < 90 ? 0.022f : 0.0155f, 0.0065f, tip: 0.5f);
+
+    Vector3 Middle => head.Chin + new Vector3(0, 0.62f * Head.Length * head.Scale, 0);
+
+    Vector3 Direction(Vector3 point) => Vector3.Normalize(point - Middle);
+
+    /// <summary>The shortest way over the skull.</summary>
+    Vector3[] Over(Vector3 from, Vector3 to, float start, float high, int steps = 5)
+    {
+        var angle = MathF.Acos(Math.Clamp(Vector3.Dot(from, to), -1, 1));
+        return [.. Enumerable.Range(0, steps + 1).Select(step =>
+        {
+            var share = (float)step / steps;
+            var direction = (from * MathF.Sin((1 - share) * angle) + to * MathF.Sin(share * angle)) / MathF.Sin(angle);
+            return head.Dome(direction, start + (high - start) * MathF.Pow(MathF.Sin(MathF.PI / 2 * Math.Min(share * 2, 1)), 0.8f));
+        })];
+    }
+
+    MeshSketch Lock(IReadOnlyList<Vector3> path, float wide, float thick, float tip = 0.04f, bool isLoose = false) =>
+        Strand.Make(path, Middle, wide, thick, tip, isLoose).Bind(bones.Head);
+
+    /// <summary>Two strands that part over the forehead, so many degrees aside, and fall before the ears.</summary>
+    MeshSketch Strands(float degrees, float length, float wide)
+    {
+        var temple = head.Skull(0.50f, 212 + degrees, 0.009f);
+        Vector3[] path = [head.Skull(0.95f, 190 + degrees * 0.5f, 0.012f), head.Skull(0.86f, 193 + degrees * 0.8f, 0.014f),
+            head.Skull(0.70f, 203 + degrees, 0.012f), temple,
+            temple + new Vector3(0.003f, -0.45f * length, 0.004f), temple + new Vector3(-0.004f, -length, 0.010f)];
+        return Lock(path, wide, 0.005f, isLoose: true).Double();
+    }
+
+    /// <summary>A lock before each ear.</summary>
+    MeshSketch Temple(float length, float wide)
+    {
+        var temple = head.Skull(0.56f, 240, 0.008f);
+        return Lock([head.Skull(0.76f, 236, 0.004f), head.Skull(0.66f, 238, 0.007f), temple, temple + new Vector3(0.003f, -0.5f * length, 0.004f),
+            temple + new Vector3(-0.002f, -length, 0.010f)], wide, 0.005f, isLoose: true).Double();
+    }
+
+    /// <summary>Short locks over the forehead, down to a share of the head.</summary>
+    MeshSketch Fringe(float low)
+    {
+        var fringe = new MeshSketch();
+        foreach (var (root, tip, lower) in new[] { (172f, 164f, 0f), (188f, 203f, -0.03f), (196f, 222f, -0.09f), (164f, 146f, -0.05f), (156f, 130f, -0.12f) })
+        {
+            Vector3[] path = [head.Skull(0.96f, root, 0.012f), head.Skull(0.88f, root, 0.016f), head.Skull(0.78f, (root + tip) / 2, 0.013f),
+                head.Skull(low + lower, tip, 0.006f)];
+            fringe.Add(Lock(path, 0.014f, 0.0045f, isLoose: true));
+        }
+        return fringe;
+    }
+
+    /// <summary>Hair that falls down the back in broad locks, the longest in the middle.</summary>
+    MeshSketch Fall(float wide, float length)
+    {
+        var fall = new MeshSketch();
+        foreach (var (aside, shorter, ahead) in new[] { (0f, 0f, 0.004f), (0.42f, 0.03f, 0.002f), (0.80f, 0.08f, -0.004f) })
+        {
+            var root = head.Skull(0.62f, aside * -64, -0.006f);
+            var x = wide * aside;
+            var back = head.Skull(0.45f, 0);
+            Vector3[] path = [root, back with { X = x * 1.05f } + new Vector3(0, -0.05f, 0.024f * aside + ahead),
+                back + new Vector3(x * 1.06f, -0.19f, -0.030f + 0.020f * aside), back + new Vector3(x, -0.62f * length, -0.050f + 0.012f * aside),
+                back + new Vector3(x * 0.72f, shorter - length, -0.046f)];
+            var lock_ = Lock(path, wide * 0.36f, 0.018f, isLoose: true);
+            fall.Add(aside == 0 ? lock_ : lock_.Double());
+        }
+        return Swinging(fall);
+    }
+
+    /// <summary>A tail that springs from its tie, or lies on the nape if it is tied low.</summary>
+    MeshSketch Tail(float height, float length, float thick)
+    {
+        var root = head.Skull(height, 0, -0.004f);
+        var spring = Math.Clamp((height - 0.4f) * 2, 0.1f, 1);
+        var tail = new MeshSketch();
+        foreach (var (aside, shorter) in new[] { (0f, 0f), (0.75f, 0.05f), (-0.75f, 0.09f) })
+        {
+            var x = aside * thick;
+            Vector3 At(float spread, float y, float z) => root + new Vector3(x * spread, y, z * spring - 0.020f);
+            tail.Add(Lock([root, At(0.3f, 0.026f * spring, -0.006f), At(0.55f, 0.026f * spring - 0.004f, -0.040f), At(0.75f, -0.030f, -0.074f),
+                At(0.85f, -0.13f, -0.088f), At(1, -0.62f * length, -0.082f), At(1.3f, shorter - length, -0.062f)], thick * 0.85f, thick * 0.9f, isLoose: true));
+        }
+        return Swinging(tail);
+    }
+
+    MeshSketch Braid()
+    {
+        var root = head.Skull(0.25f, 320, -0.004f);
+        Vector3[] path = [root, root + new Vector3(0.030f, -0.09f, 0.030f), root + new Vector3(0.022f, -0.17f, 0.135f),
+            root + new Vector3(0.014f, -0.28f, 0.185f), root + new Vector3(0.012f, -0.40f, 0.185f)];
+        return MeshSketch.Tube(Tailor.Curve(path, 3),
+            share => new(0.021f * (1 - 0.55f * share) * (1 + 0.22f * MathF.Sin(share * 44))), 5)
+            .Bind(point => BoneShares.Between(bones.Head, figure.Rig["Chest"], (root.Y - point.Y) / 0.14f));
+    }
+
+    /// <summary>Tufts that stand off wherever they like.</summary>
+    MeshSketch Tufts()
+    {
+        var tufts = new MeshSketch();
+        foreach (var (height, degrees, length) in new[] { (0.97f, 150f, 0.050f), (0.96f, 215f, 0.055f), (0.97f, 30f, 0.060f), (0.90f, 330f, 0.060f), (0.90f, 80f, 0.050f),
+            (0.88f, 275f, 0.055f), (0.78f, 5f, 0.060f), (0.72f, 50f, 0.050f), (0.70f, 312f, 0.050f), (0.52f, 20f, 0.050f), (0.50f, 338f, 0.045f), (0.36f, 0f, 0.045f) })
+        {
+            var root = head.Skull(height, degrees, 0.008f);
+            var outwards = Direction(root);
+            var down = Vector3.Normalize(new Vector3(outwards.X * 0.5f, -0.7f, -0.6f) - outwards * 0.3f);
+            tufts.Add(Lock([root - down * 0.4f * length, root + outwards * 0.22f * length, root + (outwards * 0.30f + down * 0.6f) * length,
+                root + (outwards * 0.55f + down * 1.1f) * length], 0.024f, 0.010f, isLoose: true));
+        }
+        return tufts;
+    }
+
+    MeshSketch Swinging(MeshSketch hair)
+    {
+        var (upper, lower) = (figure.Rig.Joint("Hair 1").Y, figure.Rig.Joint("Hair 2").Y);
+        return hair.Bind(point => point.Y > upper ? BoneShares.Of(bones.Head)
+            : point.Y > lower ? BoneShares.Between(bones.Upper, bones.Lower,
+                0.5f * (upper - point.Y) / (upper - lower)) : BoneShares.Between(bones.Upper, bones.Lower,
+                0.5f + (lower - point.Y) * 4));
+    }
+}
