@@ -13,6 +13,9 @@ public record struct Corner(Vector3 Position)
 
     public Color Color = Color.White;
 
+    /// <summary>Belongs to a detail that nobody sees from afar.</summary>
+    public bool IsFine;
+
     /// <summary>The bones that move it; a sketch without a rig leaves this alone.</summary>
     public BoneShares Bones;
 }

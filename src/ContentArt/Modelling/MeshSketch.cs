@@ -83,8 +83,24 @@ public sealed partial class MeshSketch
     public MeshSketch Simplify()
     {
         if (surfaces.Exists(surface => surface != surfaces[0])) throw new InvalidOperationException("Which material is which would be lost");
-        Simpler = Coarse(0.018f);
-        Simpler.Simpler = Coarse(0.04f);
+        var plain = WithoutDetails();
+        Simpler = plain.Coarse(0.018f);
+        Simpler.Simpler = plain.Coarse(0.04f);
+        return this;
+    }
+
+    MeshSketch WithoutDetails()
+    {
+        var rest = new MeshSketch();
+        for (var i = 0; i < corners.Count; i += 3)
+            if (!corners[i].IsFine) rest.Triangle(corners[i], corners[i + 1], corners[i + 2], surfaces[i / 3]);
+        return rest;
+    }
+
+    /// <summary>Makes it a detail that simpler looks leave out.</summary>
+    public MeshSketch Fine()
+    {
+        foreach (ref var corner in Corners) corner.IsFine = true;
         return this;
     }
 

@@ -28,7 +28,7 @@ sealed class BeardMaker(Figure figure, Func<Vector2, (Vector3 Point, Vector3 Nor
         var (root, top, corner) = (skin(new(2, 56.5f)), skin(new(13, 56)), skin(new(25, 46)));
         return Along([root.Point, top.Point + top.Normal * 0.004f, corner.Point + corner.Normal * 0.005f,
             corner.Point + new Vector3(0.004f, -0.5f * hanging * 0.001f - 0.005f, 0.003f), corner.Point + new Vector3(0.003f, -hanging * 0.001f - 0.010f, 0.004f)],
-            0.0052f, 0.0036f).Double();
+            0.0052f, 0.0036f).Double().Fine();
     }
 
     MeshSketch Jaw(float length)

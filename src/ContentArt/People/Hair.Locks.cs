@@ -54,13 +54,13 @@ partial class Hair
         foreach (var (from, to, height) in new[] { (176f, 124f, 0.66f), (168f, 108f, 0.52f), (150f, 92f, 0.46f), (100f, 74f, 0.36f), (40f, 48f, 0.22f) })
         {
             var root = from > 160 ? head.Skull(0.84f + (180 - from) * 0.006f, from) : head.Skull(0.985f, from);
-            hair.Add(Lock(Over(Direction(root), Direction(head.Skull(height, to)), 0.011f, 0.014f), 0.025f, 0.007f).Double());
+            hair.Add(Lock(Over(Direction(root), Direction(head.Skull(height, to)), 0.011f, 0.014f), 0.025f, 0.007f).Double().Fine());
         }
         return hair;
     }
 
     MeshSketch Swept(float degrees, Vector3 goal, float high) =>
-        Lock(Over(Direction(head.Skull(Hairline(degrees) + 0.004f, degrees)), goal, 0, high), degrees < 90 ? 0.022f : 0.0155f, 0.0065f, tip: 0.5f);
+        Lock(Over(Direction(head.Skull(Hairline(degrees) + 0.004f, degrees)), goal, 0, high), degrees < 90 ? 0.022f : 0.0155f, 0.0065f, tip: 0.5f).Fine();
 
     Vector3 Middle => head.Chin + new Vector3(0, 0.62f * Head.Length * head.Scale, 0);
 
@@ -88,7 +88,7 @@ partial class Hair
         Vector3[] path = [head.Skull(0.95f, 190 + degrees * 0.5f, 0.012f), head.Skull(0.86f, 193 + degrees * 0.8f, 0.014f),
             head.Skull(0.70f, 203 + degrees, 0.012f), temple,
             temple + new Vector3(0.003f, -0.45f * length, 0.004f), temple + new Vector3(-0.004f, -length, 0.010f)];
-        return Lock(path, wide, 0.005f, isLoose: true).Double();
+        return Lock(path, wide, 0.005f, isLoose: true).Double().Fine();
     }
 
     /// <summary>A lock before each ear.</summary>
@@ -124,7 +124,7 @@ partial class Hair
             Vector3[] path = [root, back with { X = x * 1.05f } + new Vector3(0, -0.05f, 0.024f * aside + ahead),
                 back + new Vector3(x * 1.06f, -0.19f, -0.030f + 0.020f * aside), back + new Vector3(x, -0.62f * length, -0.050f + 0.012f * aside),
                 back + new Vector3(x * 0.72f, shorter - length, -0.046f)];
-            var lock_ = Lock(path, wide * 0.36f, 0.018f, isLoose: true);
+            var lock_ = Lock(path, wide * 0.46f, 0.018f, isLoose: true);
             fall.Add(aside == 0 ? lock_ : lock_.Double());
         }
         return Swinging(fall);
@@ -165,7 +165,8 @@ partial class Hair
         {
             var root = head.Skull(height, degrees, 0.008f);
             var outwards = Direction(root);
-            var down = Vector3.Normalize(new Vector3(outwards.X * 0.5f, -0.7f, -0.6f) - outwards * 0.3f);
+            var down = new Vector3(outwards.X * 0.5f, -0.7f, -0.6f);
+            down = Vector3.Normalize(down - outwards * Vector3.Dot(down, outwards));
             tufts.Add(Lock([root - down * 0.4f * length, root + outwards * 0.22f * length, root + (outwards * 0.30f + down * 0.6f) * length,
                 root + (outwards * 0.55f + down * 1.1f) * length], 0.024f, 0.010f, isLoose: true));
         }
