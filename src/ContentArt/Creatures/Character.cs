@@ -27,8 +27,9 @@ sealed class Character(ContentOutput output, string bundle, Figure figure, float
         var bones = figure.Rig.Build();
         var root = MotionDrawer.Stand(Path.GetFileNameWithoutExtension(bundle), bones[0], size);
         root.Attributes["With"] = "ClipPlayer";
+        var solid = MeshSketch.Of(meshes.ToArray().Where(static entry => entry.Surface is { IsSeeThrough: false, Shader: "Lit" }).Select(static entry => entry.Mesh));
         foreach (var (name, mesh, surface) in meshes)
-            root.Add(name, (surface.IsSeeThrough ? mesh : mesh.Occlude(0.22f)).Cover(surface).Scale(size).Simplify(), bones);
+            root.Add(name, (surface.IsSeeThrough ? mesh : mesh.Occlude(0.22f, others: surface.Shader == "Lit" ? solid : null)).Cover(surface).Scale(size).Simplify(), bones);
         output.Add(bundle, file, GltfFile.Write(root));
     }
 

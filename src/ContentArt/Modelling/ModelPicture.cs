@@ -17,26 +17,8 @@ public sealed class ModelPicture
           --look    the point in the picture's middle, --height how many metres it shows; else the whole model
         """;
 
-    sealed record Texture(int Width, int Height, SKColor[] Pixels)
-    {
-        public Vector4 this[Vector2 place]
-        {
-            get
-            {
-                var x = (int)((place.X - MathF.Floor(place.X)) * Width);
-                var y = (int)((place.Y - MathF.Floor(place.Y)) * Height);
-                var color = Pixels[Math.Min(y, Height - 1) * Width + Math.Min(x, Width - 1)];
-                return new Vector4(color.Red, color.Green, color.Blue, color.Alpha) / 255;
-            }
-        }
-    }
-
-    readonly record struct Vertex(Vector3 Position, Vector3 Normal, Vector2 TexCoord, Vector4 Color);
-
-    readonly record struct Face(Vertex A, Vertex B, Vertex C, Texture? Texture, Vector4 Tint, bool IsTwoSided, bool HasHoles);
-
     readonly List<ModelRoot> models = [];
-    readonly Dictionary<string, Texture> textures = [];
+    readonly Dictionary<string, ModelTexture> textures = [];
     readonly ModelRoot? clip;
     readonly float[] turns;
     readonly int size;
@@ -111,7 +93,7 @@ public sealed class ModelPicture
     }
 
     /// <summary>Without a wish for the section, the first frame's model decides it for all.</summary>
-    void Frame(List<Face> faces)
+    void Frame(List<ModelFace> faces)
     {
         if (look is not null && height is not null) return;
         var bounds = Engine.Bounds.Empty;
@@ -120,13 +102,13 @@ public sealed class ModelPicture
         height ??= Math.Max(bounds.Size.Y, new Vector2(bounds.Size.X, bounds.Size.Z).Length()) * 1.12f;
     }
 
-    List<Face> Faces(float time)
+    List<ModelFace> Faces(float time)
     {
         var worlds = new Dictionary<string, Matrix4x4>();
         foreach (var model in models)
             foreach (var node in model.DefaultScene.VisualChildren) Place(node, Matrix4x4.Identity, time, worlds);
 
-        var faces = new List<Face>();
+        var faces = new List<ModelFace>();
         foreach (var node in models.SelectMany(model => model.LogicalNodes).Where(IsShown))
             foreach (var part in node.Mesh.Primitives)
             {
@@ -151,7 +133,7 @@ public sealed class ModelPicture
         foreach (var child in node.VisualChildren) Place(child, world, time, worlds);
     }
 
-    static Vertex[] Vertices(Node node, MeshPrimitive part, Dictionary<string, Matrix4x4> worlds)
+    static ModelVertex[] Vertices(Node node, MeshPrimitive part, Dictionary<string, Matrix4x4> worlds)
     {
         var positions = part.GetVertexAccessor("POSITION").AsVector3Array();
         var normals = part.GetVertexAccessor("NORMAL").AsVector3Array();
@@ -162,7 +144,7 @@ public sealed class ModelPicture
         var bones = node.Skin is null ? [] : Enumerable.Range(0, node.Skin.JointsCount).Select(node.Skin.GetJoint)
             .Select(joint => joint.Item2 * worlds[joint.Item1.Name]).ToArray();
 
-        var vertices = new Vertex[positions.Count];
+        var vertices = new ModelVertex[positions.Count];
         for (var i = 0; i < vertices.Length; i++)
         {
             var matrix = worlds[node.Name];
@@ -178,96 +160,25 @@ public sealed class ModelPicture
         return vertices;
     }
 
-    SKBitmap View(List<Face> faces, float turn)
+    SKBitmap View(List<ModelFace> faces, float turn)
     {
-        const int Samples = 2;
-        var wide = size * Samples;
-        var pixels = new Vector3[wide * wide];
-        var depths = new float[wide * wide];
-        Array.Fill(depths, float.NegativeInfinity);
-        for (var y = 0; y < wide; y++)
-            pixels.AsSpan(y * wide, wide).Fill(Vector3.Lerp(new(0.80f, 0.79f, 0.75f), new(0.60f, 0.60f, 0.58f), (float)y / wide));
-
         // Seen from slightly above, so that the ground shows where the feet stand.
         var matrix = Matrix4x4.CreateTranslation(-look!.Value) * Matrix4x4.CreateRotationY(turn * MathF.PI / 180) * Matrix4x4.CreateRotationX(0.12f);
-        var scale = wide / height!.Value;
-        Ground(matrix, scale, wide, pixels);
-        foreach (var face in faces) Fill(face, matrix, scale, wide, pixels, depths);
-
-        var bitmap = new SKBitmap(size, size, SKColorType.Rgba8888, SKAlphaType.Opaque);
-        for (var y = 0; y < size; y++)
-            for (var x = 0; x < size; x++)
-            {
-                var sum = Vector3.Zero;
-                for (var sample = 0; sample < Samples * Samples; sample++)
-                    sum += pixels[(y * Samples + sample / Samples) * wide + x * Samples + sample % Samples];
-                sum = Vector3.Clamp(sum / (Samples * Samples), Vector3.Zero, Vector3.One) * 255;
-                bitmap.SetPixel(x, y, new((byte)sum.X, (byte)sum.Y, (byte)sum.Z));
-            }
-        return bitmap;
+        var canvas = new ModelCanvas(size, matrix, height!.Value);
+        canvas.Clear(new(0.80f, 0.79f, 0.75f), new(0.60f, 0.60f, 0.58f));
+        Ground(canvas);
+        foreach (var face in faces) canvas.Fill(face);
+        return canvas.ToBitmap();
     }
 
     /// <summary>Marks every half metre of the ground.</summary>
-    static void Ground(Matrix4x4 matrix, float scale, int wide, Vector3[] pixels)
+    static void Ground(ModelCanvas canvas)
     {
         for (var line = -4; line <= 4; line++)
             for (var step = -200; step <= 200; step++)
             {
-                Dot(new(line * 0.5f, 0, step * 0.01f));
-                Dot(new(step * 0.01f, 0, line * 0.5f));
+                canvas.Dot(new(line * 0.5f, 0, step * 0.01f), new(0.52f, 0.52f, 0.50f));
+                canvas.Dot(new(step * 0.01f, 0, line * 0.5f), new(0.52f, 0.52f, 0.50f));
             }
-
-        void Dot(Vector3 point)
-        {
-            var seen = Vector3.Transform(point, matrix) * scale;
-            var (x, y) = ((int)(wide / 2f + seen.X), (int)(wide / 2f - seen.Y));
-            if (x >= 0 && x < wide && y >= 0 && y < wide) pixels[y * wide + x] = new(0.52f, 0.52f, 0.50f);
-        }
-    }
-
-    static void Fill(in Face face, in Matrix4x4 matrix, float scale, int wide, Vector3[] pixels, float[] depths)
-    {
-        Vector3 Screen(in Vertex vertex, in Matrix4x4 matrix)
-        {
-            var seen = Vector3.Transform(vertex.Position, matrix) * scale;
-            return new(wide / 2f + seen.X, wide / 2f - seen.Y, seen.Z);
-        }
-
-        var (a, b, c) = (Screen(face.A, matrix), Screen(face.B, matrix), Screen(face.C, matrix));
-        var area = (b.X - a.X) * (c.Y - a.Y) - (b.Y - a.Y) * (c.X - a.X);
-        if (MathF.Abs(area) < 1e-6f || area > 0 && !face.IsTwoSided) return;
-
-        var left = Math.Max((int)Math.Min(a.X, Math.Min(b.X, c.X)), 0);
-        var right = Math.Min((int)Math.Max(a.X, Math.Max(b.X, c.X)) + 1, wide - 1);
-        var top = Math.Max((int)Math.Min(a.Y, Math.Min(b.Y, c.Y)), 0);
-        var bottom = Math.Min((int)Math.Max(a.Y, Math.Max(b.Y, c.Y)) + 1, wide - 1);
-        for (var y = top; y <= bottom; y++)
-            for (var x = left; x <= right; x++)
-            {
-                var point = new Vector2(x + 0.5f, y + 0.5f);
-                var u = ((b.X - point.X) * (c.Y - point.Y) - (b.Y - point.Y) * (c.X - point.X)) / area;
-                var v = ((c.X - point.X) * (a.Y - point.Y) - (c.Y - point.Y) * (a.X - point.X)) / area;
-                var w = 1 - u - v;
-                if (u < 0 || v < 0 || w < 0) continue;
-                var depth = a.Z * u + b.Z * v + c.Z * w;
-                if (depth <= depths[y * wide + x]) continue;
-
-                var color = (face.A.Color * u + face.B.Color * v + face.C.Color * w) * face.Tint;
-                if (face.Texture is not null) color *= face.Texture[face.A.TexCoord * u + face.B.TexCoord * v
-                    + face.C.TexCoord * w];
-                if (face.HasHoles && color.W < 0.5f) continue;
-                var normal = Vector3.Normalize(Vector3.TransformNormal(face.A.Normal * u + face.B.Normal * v
-                    + face.C.Normal * w, matrix));
-                if (area > 0) normal = -normal;
-                depths[y * wide + x] = depth;
-                pixels[y * wide + x] = new Vector3(color.X, color.Y, color.Z) * Light(normal);
-            }
-    }
-
-    static Vector3 Light(Vector3 normal)
-    {
-        var sun = Math.Max(Vector3.Dot(normal, Vector3.Normalize(new(-0.5f, 0.7f, 0.6f))) * 0.8f + 0.2f, 0);
-        var sky = Vector3.Lerp(new(0.34f, 0.31f, 0.29f), new(0.52f, 0.56f, 0.62f), normal.Y * 0.5f + 0.5f);
-        return sky + new Vector3(0.72f, 0.68f, 0.60f) * sun;
     }
 }

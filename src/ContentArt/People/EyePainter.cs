@@ -4,8 +4,10 @@ namespace Vantor.ContentArt.People;
 
 /// <summary>Paints the left eye with its lids, lashes and brow, in millimetres from nose and chin. The canvas may be mirrored for the right one.</summary>
 /// <param name="lit">The side that light comes from: it does not change with the eye.</param>
-sealed class EyePainter(SKCanvas canvas, FaceLook look, bool isWoman, int lit)
+sealed class EyePainter(SKCanvas canvas, FaceLook look, int lit)
 {
+    readonly bool isWoman = look.IsWoman;
+
     static readonly SKColor lash = new(0xFF1A100E);
 
     readonly Vector2 middle = FaceLook.EyePlace;
@@ -78,7 +80,7 @@ sealed class EyePainter(SKCanvas canvas, FaceLook look, bool isWoman, int lit)
     /// <summary>Lashes grow thicker outwards and end in a wing.</summary>
     void Lids()
     {
-        var (thick, wing) = isWoman ? (2.9f, new Vector2(5.2f, 3.6f)) : (2.1f, new Vector2(2.4f, 0.6f));
+        var (thick, wing) = isWoman ? (3.5f, new Vector2(5.8f, 3.8f)) : (2.3f, new Vector2(2.4f, 0.6f));
         var tip = look.Eye(1).Upper + wing;
         canvas.Between(lash, share =>
         {

@@ -51,5 +51,5 @@ sealed partial record FaceLook
             Smile = 2.2f, MouthWidth = 0.08f, Lips = new(0xFFD6785E), Iris = new(0xFF6E5A2C), Hair = new(0xFF3A241A) },
     ];
 
-    public static FaceLook Of(int tribe, bool isWoman, int face) => (isWoman ? women : men)[(tribe - 1) * 3 + face - 1];
+    public static FaceLook Of(int tribe, bool isWoman, int face) => (isWoman ? women : men)[(tribe - 1) * 3 + face - 1] with { IsWoman = isWoman };
 }

@@ -10,6 +10,8 @@ enum Beard { None, Stubble, Goatee, Full, Long }
 /// <summary>What makes one face differ from the others, in millimetres where nothing else is said. The tables hold all of them.</summary>
 sealed partial record FaceLook
 {
+    public bool IsWoman { get; init; }
+
     /// <summary>How much wider the lower half of the face is, as a share; at the chin itself, <see cref="ChinWidth"/>.</summary>
     public float Jaw { get; init; }
     public float ChinWidth { get; init; }
@@ -42,6 +44,9 @@ sealed partial record FaceLook
 
     /// <summary>0 is smooth, 1 a face that has seen eighty winters.</summary>
     public float Age { get; init; }
+
+    /// <summary>How far the sun has darkened the skin, as a share; below 0 it never saw the sun.</summary>
+    public float Tan { get; init; }
 
     public SKColor Lips { get; init; } = new(0xFFB46C5C);
     public SKColor Iris { get; init; } = new(0xFF4A3020);

@@ -6,7 +6,7 @@ namespace Vantor.ContentArt.People;
 static class FacePainter
 {
     /// <summary>Draws into a field of the size that the head expects, at the canvas' origin.</summary>
-    public static void Paint(SKCanvas canvas, bool isWoman, FaceLook look, SKColor skin)
+    public static void Paint(SKCanvas canvas, FaceLook look, SKColor skin)
     {
         canvas.Save();
         canvas.ClipRect(SKRect.Create(PatternExtensions.FaceWidth, PatternExtensions.FaceHeight));
@@ -14,16 +14,16 @@ static class FacePainter
         canvas.Translate(PatternExtensions.FaceWidth / 2f, PatternExtensions.FaceHeight * (1 - Head.PaintedBelowChin / Head.PaintedHeight));
         canvas.Scale(PatternExtensions.FaceWidth / (Head.PaintedWidth * 1000), PatternExtensions.FaceHeight / (Head.PaintedHeight * -1000));
 
-        Skin(canvas, isWoman);
+        Skin(canvas, look.IsWoman);
         if (look.Age > 0) Furrows(canvas, look.Age);
         if (look.Beard != Beard.None) Stubble(canvas, look);
         Nose(canvas, look);
-        Mouth(canvas, look, isWoman);
+        Mouth(canvas, look);
         foreach (var side in new[] { 1, -1 })
         {
             canvas.Save();
             canvas.Scale(side, 1);
-            new EyePainter(canvas, look, isWoman, -side).Paint();
+            new EyePainter(canvas, look, -side).Paint();
             canvas.Restore();
         }
         PaintMark(canvas, look.Mark);
@@ -38,8 +38,8 @@ static class FacePainter
         canvas.Glow(0, 30, 17, new(0x40904838), 0.32f);
         foreach (var x in new[] { -1, 1 })
         {
-            canvas.Glow(x * 46, 76, 24, isWoman ? new(0x60F07868) : new(0x28B85840), 0.75f);
-            canvas.Glow(x * 36, 92, 15, new(0x48FFF4E8), 0.55f);
+            canvas.Glow(x * 45, 80, 27, isWoman ? new(0x48F07868) : new(0x20B85840), 0.7f);
+            canvas.Glow(x * 38, 91, 20, new(0x24FFF4E8), 0.5f);
             canvas.Glow(x * 46, 45, 22, isWoman ? new(0x30904838) : new(0x4C804030), 1.3f);
             canvas.Line(new(0x2C904838), 6, new(x * 10, 122), new(x * 6.5f, 108), new(x * 8.5f, 84), 2.6f);
         }
@@ -64,7 +64,7 @@ static class FacePainter
     {
         canvas.Line(new(0x50FFF6EA), 3.2f, new(0, 112), new(0, 95), new(0, 80), 1.4f);
         canvas.Glow(0, 74.5f, 5, new(0x88FFF6EA));
-        canvas.Glow(0, 65, 11, new(0x60843C2E), 0.45f);
+        canvas.Glow(0, 65, 12, new(0x40843C2E), 0.5f);
         var wide = 1 + look.NoseWidth;
         foreach (var x in new[] { -wide, wide })
         {
@@ -73,8 +73,9 @@ static class FacePainter
         }
     }
 
-    static void Mouth(SKCanvas canvas, FaceLook look, bool isWoman)
+    static void Mouth(SKCanvas canvas, FaceLook look)
     {
+        var isWoman = look.IsWoman;
         var wide = (isWoman ? 18.5f : 22) * (1 + look.MouthWidth);
         var full = (isWoman ? 1.12f : 0.68f) + look.Fullness;
         var corner = 46.6f + look.Smile;

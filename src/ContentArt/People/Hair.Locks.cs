@@ -54,27 +54,29 @@ partial class Hair
         foreach (var (from, to, height) in new[] { (176f, 124f, 0.66f), (168f, 108f, 0.52f), (150f, 92f, 0.46f), (100f, 74f, 0.36f), (40f, 48f, 0.22f) })
         {
             var root = from > 160 ? head.Skull(0.84f + (180 - from) * 0.006f, from) : head.Skull(0.985f, from);
-            hair.Add(Lock(Over(Direction(root), Direction(head.Skull(height, to)), 0.011f, 0.014f), 0.025f, 0.007f).Double().Fine());
+            hair.Add(Lock(Over(Direction(root), Direction(head.Skull(height, to)), 0.011f, 0.014f, 0.003f), 0.025f, 0.007f).Double().Fine());
         }
         return hair;
     }
 
     MeshSketch Swept(float degrees, Vector3 goal, float high) =>
-        Lock(Over(Direction(head.Skull(Hairline(degrees) + 0.004f, degrees)), goal, 0, high), degrees < 90 ? 0.022f : 0.0155f, 0.0065f, tip: 0.5f).Fine();
+        Lock(Over(Direction(head.Skull(Hairline(degrees) + 0.004f, degrees)), goal, 0, high, high), degrees < 90 ? 0.022f : 0.0155f, 0.0065f, tip: 0.5f).Fine();
 
     Vector3 Middle => head.Chin + new Vector3(0, 0.62f * Head.Length * head.Scale, 0);
 
     Vector3 Direction(Vector3 point) => Vector3.Normalize(point - Middle);
 
-    /// <summary>The shortest way over the skull.</summary>
-    Vector3[] Over(Vector3 from, Vector3 to, float start, float high, int steps = 5)
+    /// <summary>The shortest way over the skull, so many metres above it.</summary>
+    Vector3[] Over(Vector3 from, Vector3 to, float start, float high, float end)
     {
+        const int Steps = 5;
         var angle = MathF.Acos(Math.Clamp(Vector3.Dot(from, to), -1, 1));
-        return [.. Enumerable.Range(0, steps + 1).Select(step =>
+        return [.. Enumerable.Range(0, Steps + 1).Select(step =>
         {
-            var share = (float)step / steps;
+            var share = (float)step / Steps;
             var direction = (from * MathF.Sin((1 - share) * angle) + to * MathF.Sin(share * angle)) / MathF.Sin(angle);
-            return head.Dome(direction, start + (high - start) * MathF.Pow(MathF.Sin(MathF.PI / 2 * Math.Min(share * 2, 1)), 0.8f));
+            var above = share < 0.5f ? start + (high - start) * MathF.Pow(MathF.Sin(MathF.PI * share), 0.8f) : high + (end - high) * (2 * share - 1) * (2 * share - 1);
+            return head.Dome(direction, above);
         })];
     }
 
@@ -107,7 +109,8 @@ partial class Hair
         {
             Vector3[] path = [head.Skull(0.96f, root, 0.012f), head.Skull(0.88f, root, 0.016f), head.Skull(0.78f, (root + tip) / 2, 0.013f),
                 head.Skull(low + lower, tip, 0.006f)];
-            fringe.Add(Lock(path, 0.014f, 0.0045f, isLoose: true));
+            var lock_ = Lock(path, 0.014f, 0.0045f, isLoose: true);
+            fringe.Add(lower < -0.04f ? lock_.Fine() : lock_);
         }
         return fringe;
     }
@@ -140,8 +143,9 @@ partial class Hair
         {
             var x = aside * thick;
             Vector3 At(float spread, float y, float z) => root + new Vector3(x * spread, y, z * spring - 0.020f);
-            tail.Add(Lock([root, At(0.3f, 0.026f * spring, -0.006f), At(0.55f, 0.026f * spring - 0.004f, -0.040f), At(0.75f, -0.030f, -0.074f),
-                At(0.85f, -0.13f, -0.088f), At(1, -0.62f * length, -0.082f), At(1.3f, shorter - length, -0.062f)], thick * 0.85f, thick * 0.9f, isLoose: true));
+            var lock_ = Lock([root, At(0.3f, 0.026f * spring, -0.006f), At(0.55f, 0.026f * spring - 0.004f, -0.040f), At(0.75f, -0.030f, -0.074f),
+                At(0.85f, -0.13f, -0.088f), At(1, -0.62f * length, -0.082f), At(1.3f, shorter - length, -0.062f)], thick * 0.85f, thick * 0.9f, isLoose: true);
+            tail.Add(shorter > 0.06f ? lock_.Fine() : lock_);
         }
         return Swinging(tail);
     }

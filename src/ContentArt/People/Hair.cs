@@ -11,6 +11,9 @@ sealed partial class Hair(Figure figure, Head head)
 
     readonly (int Head, int Upper, int Lower) bones = (figure.Rig["Head"], figure.Rig["Hair 1"], figure.Rig["Hair 2"]);
 
+    /// <summary>What colour it has instead of the style's own.</summary>
+    public Color? Color { get; init; }
+
     public MeshSketch Make(int style, Dyes dyes) => figure.IsWoman ? OfWoman(style, dyes) : OfMan(style, dyes);
 
     MeshSketch OfMan(int style, Dyes dyes) => style switch
@@ -49,7 +52,7 @@ sealed partial class Hair(Figure figure, Head head)
     public MeshSketch Covered(bool isLong) => isLong ? Colored(5, Scalp(0.008f).Add(Fall(0.088f, 0.54f)).Add(Temple(0.24f, 0.017f)))
         : Colored(4, Scalp(0.008f).Add(Temple(0.05f, 0.010f)));
 
-    static MeshSketch Colored(int style, MeshSketch hair) => Strand.Dye(hair, colors[style - 1]);
+    MeshSketch Colored(int style, MeshSketch hair) => Strand.Dye(hair, Color ?? colors[style - 1]);
 
     MeshSketch Knot(float height, float degrees, float radius)
     {

@@ -16,9 +16,10 @@ sealed class Hat(Figure figure, Head head)
 
     readonly int bone = figure.Rig["Head"];
 
-    public MeshSketch Hair(int number, Dyes dyes)
+    /// <param name="color">Of the hair, if not the usual one.</param>
+    public MeshSketch Hair(int number, Dyes dyes, Engine.Color? color = null)
     {
-        var hair = new Hair(figure, head);
+        var hair = new Hair(figure, head) { Color = color };
         return number switch { 2 => hair.Make(3, dyes), 5 or 6 => hair.Make(2, dyes), _ => hair.Covered(isLong: number != 3) };
     }
 

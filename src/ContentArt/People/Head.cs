@@ -109,9 +109,18 @@ sealed class Head(Figure figure, int tribe = 1)
         return new Vector3(-sin * halfWidth, 0, -cos * (cos > 0 ? back : front)) * fullness;
     }
 
+    /// <summary>One of the heads that players choose from.</summary>
     public MeshSketch Build(int face, Color skin)
     {
         var look = FaceLook.Of(tribe, figure.IsWoman, face);
+        var head = Bare(look, face, skin);
+        return head.Add(Beard(head, look));
+    }
+
+    /// <summary>A head without hair and beard.</summary>
+    /// <param name="face">The field of the picture, from 1, in which its face is painted.</param>
+    public MeshSketch Bare(FaceLook look, int face, Color skin)
+    {
         var features = Features(look);
         var rings = lines.Select(line => columns.Select(degrees => Place(line, degrees, look, features)).ToArray()).ToList();
         var neck = figure.Rig.Joint("Neck");
@@ -123,11 +132,12 @@ sealed class Head(Figure figure, int tribe = 1)
         var (neckBone, headBone) = (figure.Rig["Neck"], figure.Rig["Head"]);
         var sketch = MeshSketch.Loft(rings, startCap: false).Add(Ear().Double()).Smooth(85).Wear(Pattern.Plain, skin)
             .Bind(point => BoneShares.Between(neckBone, headBone, (point.Y - neck.Y) / (Chin.Y - neck.Y)));
-        var beard = new BeardMaker(figure, spot => OnFace(sketch, spot)).Make(look);
         sketch.Add(Lid(sketch, look).Double());
         Paint(sketch, face);
-        return sketch.Coarse(0.0004f).Add(beard);                   // the grid is finer than cheeks and scalp need
+        return sketch.Coarse(0.0003f);                               // the grid is finer than cheeks and scalp need
     }
+
+    public MeshSketch Beard(MeshSketch head, FaceLook look) => new BeardMaker(figure, spot => OnFace(head, spot)).Make(look);
 
     /// <summary>
     /// The left upper lid lies on the painted one, as thin as a hair. The bone of the lids draws its lashes down over the eye.

@@ -32,7 +32,7 @@ static class PatternPainter
         {
             surface.Canvas.Save();
             surface.Canvas.Translate((face - 1) * PatternExtensions.FaceWidth, 0);
-            FacePainter.Paint(surface.Canvas, isWoman, FaceLook.Of(tribe, isWoman, face), skin);
+            FacePainter.Paint(surface.Canvas, FaceLook.Of(tribe, isWoman, face), skin);
             surface.Canvas.Restore();
         }
         using var picture = surface.Snapshot();

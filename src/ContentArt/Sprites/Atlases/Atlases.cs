@@ -8,10 +8,11 @@ sealed class Atlases : Recipe
 {
     const string Tables = "content/sprites";
 
-    /// <summary>The drawings, and how letters become shapes.</summary>
+    /// <summary>The drawings, the people whose heads they show, and how letters become shapes.</summary>
     internal static readonly string[] Code =
     [
-        "src/ContentArt/Sprites/Atlases", "src/ContentArt/Sprites/Painting", "src/Engine/Text/FontFace.cs", "src/Engine/Text/FontFamily.cs",
+        "src/ContentArt/Sprites/Atlases", "src/ContentArt/Sprites/Painting", "src/ContentArt/People", "src/ContentArt/Modelling",
+        "src/Engine/Text/FontFace.cs", "src/Engine/Text/FontFamily.cs",
         "src/Engine/Text/FontFiles.cs", "src/Engine/Text/Glyph.cs",
     ];
 

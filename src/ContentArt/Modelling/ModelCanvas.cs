@@ -1,0 +1,127 @@
+using SkiaSharp;
+
+namespace Vantor.ContentArt.Modelling;
+
+readonly record struct ModelVertex(Vector3 Position, Vector3 Normal, Vector2 TexCoord, Vector4 Color);
+
+/// <summary>One triangle with what it is painted with.</summary>
+readonly record struct ModelFace(ModelVertex A, ModelVertex B, ModelVertex C, ModelTexture? Texture, Vector4 Tint, bool IsTwoSided = false, bool HasHoles = false);
+
+/// <summary>Pixels that triangles take their colours from.</summary>
+sealed record ModelTexture(int Width, int Height, SKColor[] Pixels)
+{
+    public static ModelTexture Of(byte[] file)
+    {
+        using var bitmap = SKBitmap.Decode(file);
+        return new(bitmap.Width, bitmap.Height, bitmap.Pixels);
+    }
+
+    public Vector4 this[Vector2 place]
+    {
+        get
+        {
+            var x = (int)((place.X - MathF.Floor(place.X)) * Width);
+            var y = (int)((place.Y - MathF.Floor(place.Y)) * Height);
+            var color = Pixels[Math.Min(y, Height - 1) * Width + Math.Min(x, Width - 1)];
+            return new Vector4(color.Red, color.Green, color.Blue, color.Alpha) / 255;
+        }
+    }
+}
+
+/// <summary>Draws triangles into a square picture, seen straight from the front, without a graphics card.</summary>
+/// <param name="view">Turns and moves the model so that the picture's middle is the origin.</param>
+/// <param name="height">How many metres the picture shows.</param>
+sealed class ModelCanvas(int size, Matrix4x4 view, float height)
+{
+    /// <summary>Points drawn for each pixel, along a side: they make edges soft.</summary>
+    const int Samples = 3;
+
+    readonly int wide = size * Samples;
+    readonly float scale = size * Samples / height;
+    readonly Vector4[] pixels = new Vector4[size * size * Samples * Samples];
+    readonly float[] depths = [.. Enumerable.Repeat(float.NegativeInfinity, size * size * Samples * Samples)];
+
+    /// <summary>Where the light comes from; the longer, the brighter it is beside what comes from all sides.</summary>
+    public Vector3 Sun { get; init; } = Vector3.Normalize(new(-0.5f, 0.7f, 0.6f));
+
+    /// <summary>Fills the ground from the top down; without this it is clear.</summary>
+    public void Clear(Vector3 top, Vector3 bottom)
+    {
+        for (var y = 0; y < wide; y++) pixels.AsSpan(y * wide, wide).Fill(new(Vector3.Lerp(top, bottom, (float)y / wide), 1));
+    }
+
+    public void Dot(Vector3 point, Vector3 color)
+    {
+        var (x, y) = ((int)Seen(point).X, (int)Seen(point).Y);
+        if (x >= 0 && x < wide && y >= 0 && y < wide) pixels[y * wide + x] = new(color, 1);
+    }
+
+    Vector3 Seen(Vector3 point)
+    {
+        var seen = Vector3.Transform(point, view) * scale;
+        return new(wide / 2f + seen.X, wide / 2f - seen.Y, seen.Z);
+    }
+
+    /// <summary>Draws a whole sketch with the picture that it is painted with.</summary>
+    public void Fill(MeshSketch sketch, ModelTexture? picture)
+    {
+        var corners = sketch.Corners;
+        for (var i = 0; i < corners.Length; i += 3) Fill(new(Of(corners[i]), Of(corners[i + 1]), Of(corners[i + 2]), picture, Vector4.One));
+
+        static ModelVertex Of(in Corner corner) =>
+            new(corner.Position, corner.Normal, corner.TexCoord, new(corner.Color.R, corner.Color.G, corner.Color.B, corner.Color.A));
+    }
+
+    public void Fill(in ModelFace face)
+    {
+        var (a, b, c) = (Seen(face.A.Position), Seen(face.B.Position), Seen(face.C.Position));
+        var area = (b.X - a.X) * (c.Y - a.Y) - (b.Y - a.Y) * (c.X - a.X);
+        if (MathF.Abs(area) < 1e-6f || area > 0 && !face.IsTwoSided) return;
+
+        var left = Math.Max((int)Math.Min(a.X, Math.Min(b.X, c.X)), 0);
+        var right = Math.Min((int)Math.Max(a.X, Math.Max(b.X, c.X)) + 1, wide - 1);
+        var top = Math.Max((int)Math.Min(a.Y, Math.Min(b.Y, c.Y)), 0);
+        var bottom = Math.Min((int)Math.Max(a.Y, Math.Max(b.Y, c.Y)) + 1, wide - 1);
+        for (var y = top; y <= bottom; y++)
+            for (var x = left; x <= right; x++)
+            {
+                var point = new Vector2(x + 0.5f, y + 0.5f);
+                var u = ((b.X - point.X) * (c.Y - point.Y) - (b.Y - point.Y) * (c.X - point.X)) / area;
+                var v = ((c.X - point.X) * (a.Y - point.Y) - (c.Y - point.Y) * (a.X - point.X)) / area;
+                var w = 1 - u - v;
+                if (u < 0 || v < 0 || w < 0) continue;
+                var depth = a.Z * u + b.Z * v + c.Z * w;
+                if (depth <= depths[y * wide + x]) continue;
+
+                var color = (face.A.Color * u + face.B.Color * v + face.C.Color * w) * face.Tint;
+                if (face.Texture is not null) color *= face.Texture[face.A.TexCoord * u + face.B.TexCoord * v + face.C.TexCoord * w];
+                if (face.HasHoles && color.W < 0.5f) continue;
+                var normal = Vector3.Normalize(Vector3.TransformNormal(face.A.Normal * u + face.B.Normal * v + face.C.Normal * w, view));
+                if (area > 0) normal = -normal;
+                depths[y * wide + x] = depth;
+                pixels[y * wide + x] = new(new Vector3(color.X, color.Y, color.Z) * Light(normal), 1);
+            }
+    }
+
+    Vector3 Light(Vector3 normal)
+    {
+        var sun = Math.Max(Vector3.Dot(normal, Sun) * 0.8f + 0.2f, 0);
+        var sky = Vector3.Lerp(new(0.34f, 0.31f, 0.29f), new(0.52f, 0.56f, 0.62f), normal.Y * 0.5f + 0.5f);
+        return sky + new Vector3(0.72f, 0.68f, 0.60f) * sun;
+    }
+
+    public SKBitmap ToBitmap()
+    {
+        var colors = new SKColor[size * size];
+        for (var i = 0; i < colors.Length; i++)
+        {
+            var sum = Vector4.Zero;
+            for (var sample = 0; sample < Samples * Samples; sample++)
+                sum += pixels[(i / size * Samples + sample / Samples) * wide + i % size * Samples + sample % Samples];
+            // Where the ground is clear, only the drawn points have a say in the colour.
+            var color = Vector3.Clamp(new Vector3(sum.X, sum.Y, sum.Z) / Math.Max(sum.W, 1), Vector3.Zero, Vector3.One) * 255;
+            colors[i] = new((byte)color.X, (byte)color.Y, (byte)color.Z, (byte)(sum.W / (Samples * Samples) * 255));
+        }
+        return new(size, size, SKColorType.Rgba8888, SKAlphaType.Unpremul) { Pixels = colors };
+    }
+}

@@ -1,0 +1,44 @@
+using System.Collections.Concurrent;
+using SkiaSharp;
+using Vantor.ContentArt.Modelling;
+using Vantor.Engine;
+
+namespace Vantor.ContentArt.People;
+
+/// <summary>Takes pictures of people as they will stand in the game, for whoever chooses a face or hair.</summary>
+sealed class Portrait
+{
+    static readonly ConcurrentDictionary<(int Tribe, bool IsWoman), Lazy<Portrait>> all = [];
+
+    readonly Figure figure;
+    readonly Head head;
+    readonly Dyes dyes;
+    readonly Color skin;
+    readonly ModelTexture picture;
+    readonly MeshSketch robe;
+
+    Portrait(int tribe, bool isWoman)
+    {
+        figure = isWoman ? Figure.Woman : Figure.Man;
+        (head, dyes, skin) = (new(figure, tribe), Dyes.Of(tribe), PeopleModels.Skin(figure));
+        picture = ModelTexture.Of(PeopleModels.Paint(figure, tribe));
+        robe = Robe.All.First(static robe => robe.Number == 1).Make(new(figure), dyes, skin);
+    }
+
+    public static Portrait Of(int tribe, bool isWoman) =>
+        all.GetOrAdd((tribe, isWoman), static people => new(() => new(people.Tribe, people.IsWoman))).Value;
+
+    /// <param name="turn">Degrees by which the head looks aside.</param>
+    /// <param name="low">How many metres above the chin the picture begins, and <paramref name="high"/> where it ends.</param>
+    public SKBitmap Take(int face, int hair, float turn, float low, float high, int size)
+    {
+        var bust = head.Build(face, skin).Add(new Hair(figure, head).Make(hair, dyes)).Add(robe).Occlude(0.22f);
+        var middle = head.Chin + new Vector3(0, (low + high) / 2, 0) * head.Scale;
+        var canvas = new ModelCanvas(size, Matrix4x4.CreateTranslation(-middle) * Matrix4x4.CreateRotationY(turn * MathF.PI / 180), (high - low) * head.Scale)
+        {
+            Sun = new(-0.6f, 0.6f, 1.1f),
+        };
+        canvas.Fill(bust, picture);
+        return canvas.ToBitmap();
+    }
+}
