@@ -17,7 +17,7 @@ sealed class Character(ContentOutput output, string bundle, Figure figure, float
     /// <summary>Writes the model, and the picture that its clothes are painted with.</summary>
     public void Model(string file, params ReadOnlySpan<(string Name, MeshSketch Mesh, Surface Surface)> meshes)
     {
-        output.Add(bundle, PeopleModels.Picture, PeopleModels.Paint(figure));
+        output.Add(bundle, PeopleModels.Picture, PatternPainter.Paint(tribe: 1, figure.IsWoman, Skin));
         Plain(file, meshes);
     }
 

@@ -26,10 +26,9 @@ static class TownPictures
         foreach (var face in Enum.GetValues<TownFace>())
         {
             var (look, place) = (FaceLook.Of(face), PlaceOf(face));
-            var skin = SkinOf(look).Packed;
             surface.Canvas.Save();
             surface.Canvas.Translate(place.X, place.Y);
-            FacePainter.Paint(surface.Canvas, look, new((byte)skin, (byte)(skin >> 8), (byte)(skin >> 16)));
+            FacePainter.Paint(surface.Canvas, look, SkinOf(look));
             surface.Canvas.Restore();
         }
         using var picture = surface.Snapshot();

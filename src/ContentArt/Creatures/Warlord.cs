@@ -162,7 +162,7 @@ sealed class Warlord
     {
         var (head, rig) = (character.Head, character.Figure.Rig);
         var embers = MeshSketch.Sphere(1, 6, 4).Scale(0.017f, 0.0065f, 0.006f).Turn(Vector3.UnitZ, 14)
-            .Move(head.Skull(0.535f, 203, 0.001f)).Double().Bind(rig["Head"]);
+            .Move(head.Skull(0.48f, 203, 0.001f)).Double().Bind(rig["Head"]);
         var heart = character.Figure.Front(0, 1.235f, 0.030f);
         embers.Add(MeshSketch.Lathe([new(0.040f, 0), new(0.030f, 0.010f), new(0, 0.018f)], 8).Turn(Vector3.UnitX, 90)
             .Move(heart).Bind(rig["Chest"]));

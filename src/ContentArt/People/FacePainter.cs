@@ -6,11 +6,12 @@ namespace Vantor.ContentArt.People;
 static class FacePainter
 {
     /// <summary>Draws into a field of the size that the head expects, at the canvas' origin.</summary>
-    public static void Paint(SKCanvas canvas, FaceLook look, SKColor skin)
+    public static void Paint(SKCanvas canvas, FaceLook look, Engine.Color skin)
     {
+        var packed = skin.Packed;
         canvas.Save();
         canvas.ClipRect(SKRect.Create(PatternExtensions.FaceWidth, PatternExtensions.FaceHeight));
-        canvas.Clear(skin);
+        canvas.Clear(new((byte)packed, (byte)(packed >> 8), (byte)(packed >> 16)));
         canvas.Translate(PatternExtensions.FaceWidth / 2f, PatternExtensions.FaceHeight * (1 - Head.PaintedBelowChin / Head.PaintedHeight));
         canvas.Scale(PatternExtensions.FaceWidth / (Head.PaintedWidth * 1000), PatternExtensions.FaceHeight / (Head.PaintedHeight * -1000));
 

@@ -24,7 +24,7 @@ static class PatternPainter
     /// <summary>The patterns are the same for all peoples.</summary>
     static readonly Lazy<SKImage> fields = new(PaintFields);
 
-    public static byte[] Paint(int tribe, bool isWoman, SKColor skin)
+    public static byte[] Paint(int tribe, bool isWoman, Engine.Color skin)
     {
         using var surface = NewPicture();
         surface.Canvas.DrawImage(fields.Value, 0, 0, new SKSamplingOptions());

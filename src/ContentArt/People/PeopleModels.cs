@@ -37,11 +37,7 @@ public sealed class PeopleModels : Recipe
 
     internal static Color Skin(Figure figure) => Dyes.Hex(figure.IsWoman ? "E8BFA0" : "D9A583");
 
-    internal static byte[] Paint(Figure figure, int tribe = 1)
-    {
-        var skin = Skin(figure).Packed;
-        return PatternPainter.Paint(tribe, figure.IsWoman, new((byte)skin, (byte)(skin >> 8), (byte)(skin >> 16)));
-    }
+    internal static byte[] Paint(Figure figure, int tribe = 1) => PatternPainter.Paint(tribe, figure.IsWoman, Skin(figure));
 
     internal static void AddPeople(List<Action> work, ContentOutput output, int tribe, int gender)
     {
