@@ -34,6 +34,7 @@ static partial class Brushwork
         new("Glint", Glint, 64),
         new("Needle", Needle, 64),
         new("Beam", Beam, 128),
+        new("Sheen", Sheen, 64),
         new("Moon", Moon, 256) { Dissolves = 0.8f },
         new("Eclipse", Eclipse, 256) { Dissolves = 0.8f },
         new("Sickle", Sickle, 256) { Dissolves = 1 },
@@ -172,6 +173,13 @@ static partial class Brushwork
         return new(Math.Clamp(rays + 0.8f * MathF.Exp(-(x * x + y * y) * 30), 0, 1), Heat: MathF.Exp(-(x * x + y * y) * 9));
 
         static float Ray(float along, float across) => Ease.Step(0.95f, 0, along) * MathF.Exp(-across * across * 900 * (0.2f + along * 3));
+    }
+
+    /// <summary>The light around a blade that stands upright.</summary>
+    static Dab Sheen(float x, float y, int variant)
+    {
+        var core = MathF.Exp(-x * x * 60);
+        return new((0.75f * MathF.Exp(-x * x * 7) + 0.25f * core) * Ease.Step(1, 0.35f, MathF.Abs(y)), Heat: 0.45f * core);
     }
 
     /// <summary>Light that stands up from the ground and fades on its way.</summary>

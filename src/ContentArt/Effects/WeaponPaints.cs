@@ -8,9 +8,9 @@ public sealed class WeaponPaints : Recipe
 {
     static readonly (string Name, string Color, int[] Levels)[] paints =
     [
-        ("Blue", "6FA8FF", [30, 36, 42, 48, 54, 61, 67, 73, 78]),
-        ("Purple", "A77BFF", [84, 90, 97, 102, 108, 114]),
-        ("Red", "FF5A40", [120]),
+        ("Blue", "3F8FF8", [30, 36, 42, 48, 54, 61, 67, 73, 78]),
+        ("Purple", "9A55FF", [84, 90, 97, 102, 108, 114]),
+        ("Red", "F8481C", [120]),
     ];
 
     const int Highest = 120;
@@ -27,6 +27,6 @@ public sealed class WeaponPaints : Recipe
         Add("_000", "FFE0A0", 1);                            // asked for above the highest improvement
 
         void Add(string material, string color, float strength) => output.Add("common_effect", material + ".xml",
-            $"""<Material Shader="Glow" MainTexture="Effects/Spark.png" IsTwoSided="True" Tint="{color}{(int)(strength * 255):X2}"/>""");
+            $"""<Material Shader="Glow" MainTexture="Effects/Sheen.png" IsTwoSided="True" Tint="{color}{(int)(strength * 255):X2}"/>""");
     }
 }
