@@ -47,7 +47,7 @@ static partial class Brushwork
         var veins = 0.5f + 0.5f * noise.At(turn * 14, distance * 3);
         var stamens = Ease.Step(0.36f, 0.30f, distance) * Ease.Step(0.35f, 0.8f, MathF.Cos(turn * MathF.Tau * 3));
         var outline = Ease.Step(0.10f, 0.02f, rim - distance);
-        return new(petal * Math.Max(0.42f + 0.28f * veins, outline), 0.70f + 0.3f * distance, Math.Max(Math.Max(stamens, outline * 0.9f), Ease.Step(0.18f, 0.02f, distance)));
+        return new(petal * Math.Max(0.34f + 0.26f * veins, outline), 0.70f + 0.3f * distance, Math.Max(Math.Max(stamens, outline * 0.9f), Ease.Step(0.18f, 0.02f, distance)));
     }
 
     /// <summary>A crow from above, its beak upwards, its wings stretched or swept back.</summary>
