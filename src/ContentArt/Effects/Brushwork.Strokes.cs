@@ -73,7 +73,7 @@ static partial class Brushwork
     {
         var hairs = 0.5f + 0.5f * noise.At(along * 0.9f, inwards * 13) + 0.3f * noise.At(along * 2, inwards * 30 + 9);
         var dry = Ease.Step(0.2f + 0.5f * inwards, 0.75f + 0.5f * inwards, hairs + 0.35f);
-        return new(MathF.Pow(1 - inwards, 0.8f) * (0.30f + 0.70f * dry), 0.45f + 0.55f * hairs, 0.9f * Ease.Step(0.16f, 0, inwards));
+        return new(MathF.Pow(1 - inwards, 1.3f) * (0.10f + 0.90f * dry), 0.45f + 0.55f * hairs, 0.9f * Ease.Step(0.16f, 0, inwards));
     });
 
     static Dab DuskCut(float x, float y, int variant) => Cut(x, y, static (along, inwards) =>

@@ -116,7 +116,8 @@ sealed class FighterEffects
     {
         var strike = Element("Object", ("Layer", "EFFECT"));
         foreach (var hit in PeopleMotions.HitsOf(tribe, weapon, motion))
-            strike.Add(Element("Sweep", ("Of", riders[tribe - 1]), ("Color", hands[tribe - 1].Color), ("Delay", Text(hit)), ("Size", Text(1 + 0.06f * skill))));
+            strike.Add(Element("Sweep", ("Of", riders[tribe - 1]), ("Color", hands[tribe - 1].Color), ("Delay", Text(hit)),
+                ("Size", Text(1 + 0.06f * skill)), ("Hand", Text(skill == 0 ? 0 : tribe))));
         return strike;
     }
 
