@@ -6,7 +6,7 @@ namespace Vantor.ContentArt.Sounds;
 static class VorbisFile
 {
     /// <summary>How much of a sound is kept, from 0 to 1. Below a half, files of one channel come out unreadable.</summary>
-    const float QualityOfOne = 0.5f, QualityOfTwo = 0.13f;
+    const float QualityOfOne = 0.5f, QualityOfTwo = 0.11f;
 
     const int Piece = 1024;
 

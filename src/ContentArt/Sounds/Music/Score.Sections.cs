@@ -88,26 +88,31 @@ sealed partial class Score
         /// <param name="higher">The factor by which the whole section is lifted.</param>
         public IEnumerable<Note> Perform(Written note, float start, float seconds, float higher)
         {
-            const float strum = 0.06f, grace = 0.085f, rolled = 0.078f;
+            const float strum = 0.06f, quick = 0.085f;
             var at = seconds + SecondsAt(start + note.Beat) + note.Strum * strum;
             var length = seconds + SecondsAt(start + note.Beat + note.Length) - at;
-            if (note.IsRolled)
+            var (frequency, grace) = (note.Frequency * higher, note.Grace * higher);
+            if (note.IsRolled) return Roll(new(at, length, frequency, note.Volume), grace);
+
+            var main = new Note(at, length, frequency, note.Volume * Stress(start + note.Beat)) { IsPressed = note.IsPressed, IsSlid = note.IsSlid };
+            return grace == 0
+                ? [main]
+                : [new(at, quick, grace, note.Volume * 0.8f), main with { At = at + quick, Length = length - quick, IsBound = true }];
+        }
+
+        /// <summary>The same again and again, swelling; with a quick note before it the two take turns: a trill.</summary>
+        static IEnumerable<Note> Roll(Note note, float grace)
+        {
+            const float each = 0.078f;
+            var times = Math.Max((int)MathF.Round(note.Length / each), 2);
+            for (var i = 0; i < times; i++)
             {
-                // With a quick note before it the two take turns: a trill.
-                var times = Math.Max((int)MathF.Round(length / rolled), 2);
-                for (var i = 0; i < times; i++)
-                    yield return new(at + length * i / times, length / times, (note.Grace > 0 && i % 2 == 0 ? note.Grace : note.Frequency) * higher, note.Volume * (0.5f + 0.25f * i / times + (i % 2 == 0 ? 0.08f : 0)))
-                    {
-                        IsBound = note.Grace > 0 && i > 0,
-                    };
-                yield break;
+                var (isEven, share) = (i % 2 == 0, (float)i / times);
+                yield return new(note.At + note.Length * share, note.Length / times, grace > 0 && isEven ? grace : note.Frequency, note.Volume * (0.5f + 0.25f * share + (isEven ? 0.08f : 0)))
+                {
+                    IsBound = grace > 0 && i > 0,
+                };
             }
-            if (note.Grace > 0)
-            {
-                yield return new(at, grace, note.Grace * higher, note.Volume * 0.8f);
-                (at, length) = (at + grace, length - grace);
-            }
-            yield return new(at, length, note.Frequency * higher, note.Volume * Stress(start + note.Beat)) { IsPressed = note.IsPressed, IsSlid = note.IsSlid, IsBound = note.Grace > 0 };
         }
     }
 }
