@@ -25,7 +25,8 @@ static class Hand
             Section(-0.022f, 0, 0.0258f, 0.0240f, 0), Section(0.010f, 0.001f, 0.0265f, 0.0185f, 0.003f),
             Section(0.046f, 0.001f, 0.0360f, 0.0145f, 0.006f), Section(0.080f, 0, 0.0395f, 0.0125f, 0.002f),
             Section(0.098f, 0, 0.0360f, 0.0075f, 0),
-        ], startCap: false).Smooth(75).Bind(figure.Rig["L Hand"]);
+        ], startCap: false).Smooth(75)
+            .Bind(point => BoneShares.Between(figure.Rig["L Forearm"], figure.Rig["L Hand"], (point.X + 0.024f) / 0.034f));
 
         foreach (var (knuckle, ahead, spread, length, bone) in fingers)
             hand.Add(Digit(figure, bone, 0.0092f, [new(knuckle - 0.012f, ahead, -0.002f), new(knuckle + length * 0.10f, ahead, -0.001f),

@@ -48,12 +48,12 @@ sealed record Legwear(int Number, Dye Trousers, float Fullness, Footwear Footwea
         var calf = tailor.Legs(8, (0.37f, 0.052f * slim, 0.058f * slim, -0.008f),
             (0.29f, 0.050f * slim, 0.056f * slim, -0.014f), (0.18f, 0.040f * slim, 0.045f * slim, -0.008f), (0.075f, 0.032f, 0.040f, -0.004f));
         if (Footwear == Footwear.Sandals) return legs.Add(calf.Wear(Pattern.Plain, skin))
-            .Add(tailor.Shoes(Pattern.Straw, dyes[Shoes], dyes[Detail]));
-        if (Footwear == Footwear.Shoes) return legs.Add(tailor.Shoes(Pattern.Weave, dyes[Shoes], dyes[White]));
+            .Add(tailor.Shoes(Footwear, Pattern.Straw, dyes[Shoes], dyes[Detail]));
+        if (Footwear == Footwear.Shoes) return legs.Add(tailor.Shoes(Footwear, Pattern.Weave, dyes[Shoes], dyes[White]));
         if (Footwear == Footwear.Wraps) return legs.Add(calf.Wear(Pattern.Straw, dyes[Detail]))
-            .Add(tailor.Shoes(Pattern.Weave, dyes[Shoes], dyes[White]));
+            .Add(tailor.Shoes(Footwear, Pattern.Weave, dyes[Shoes], dyes[White]));
 
-        legs.Add(tailor.Shoes(Pattern.Leather, dyes[Shoes], dyes[Black], areBoots: true));
+        legs.Add(tailor.Shoes(Footwear, Pattern.Leather, dyes[Shoes], dyes[Black]));
         if (Footwear == Footwear.Boots) return legs.Add(tailor.Legs(10, (0.388f, 0.060f, 0.068f, -0.006f),
             (0.397f, 0.071f, 0.080f, 0.002f), (0.350f, 0.067f, 0.076f, 0.003f)).Wear(Pattern.Hem, dyes[Detail]));
         return legs.Add(tailor.Greaves().Wear(Pattern.Lames, dyes[Detail]));

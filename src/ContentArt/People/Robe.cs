@@ -54,7 +54,7 @@ sealed partial record Robe(int Number, Dye Main, Dye Under, Dye Collar, Dye Sash
         var (elbow, wrist) = (tailor.Figure.UpperArm, tailor.Figure.UpperArm + tailor.Figure.Forearm);
         var (upper, middle) = ((0.070f, 0.061f * slim, 0f), (0.135f, 0.057f * slim, 0f));
         MeshSketch Cloth(params ReadOnlySpan<(float, float, float)> sleeve) => tailor.Shirt(
-            height => 0.010f - 0.25f * Math.Max(height - 1.47f, 0), HasTails, Cut(Pattern.Bodice), Cut(Pattern.Sleeve), dyes[Main], sleeve);
+            height => 0.010f - 0.25f * Math.Max(height - 1.47f, 0) + 0.24f * Math.Max(1 - height, 0), HasTails, Cut(Pattern.Bodice), Cut(Pattern.Sleeve), dyes[Main], sleeve);
 
         // Inside a loose sleeve it begins below the elbow, which would else come through when it bends.
         var isInside = Sleeve is Sleeve.Straight or Sleeve.Wide;
@@ -66,7 +66,7 @@ sealed partial record Robe(int Number, Dye Main, Dye Under, Dye Collar, Dye Sash
                 return Cloth(upper, (0.12f, 0.060f * slim, 0), (0.125f, 0.050f * slim, 0))
                     .Add(tailor.Sleeves((0.09f, 0.050f * slim, 0), (0.165f, 0.050f * slim, 0), (elbow - 0.055f, 0.042f * slim, 0),
                         (elbow, 0.0385f * slim, 0), (elbow + 0.055f, 0.0435f * slim, 0), (wrist - 0.075f, 0.034f * slim, 0),
-                        (wrist - 0.012f, 0.0235f * slim, 0)).Wear(Pattern.Plain, skin));
+                        (wrist - 0.014f, 0.0215f * slim, 0)).Wear(Pattern.Plain, skin));
             case Sleeve.Wrapped:
                 return Cloth(upper, middle, (elbow - 0.055f, 0.054f * slim, 0), (elbow, 0.053f * slim, 0),
                     (elbow + 0.050f, 0.055f * slim, 0), (elbow + 0.072f, 0.041f * slim, 0))

@@ -20,8 +20,8 @@ sealed partial class Tailor
         (float Along, float Radius)[][] cuts =
         [
             [(-0.050f, 0.030f), (-0.018f, 0.053f), (0.026f, 0.070f), (0.058f, 0.078f), (0.056f, 0.071f)],
-            [(0.046f, 0.069f), (0.098f, 0.081f), (0.096f, 0.074f)],
-            [(0.086f, 0.070f), (0.138f, 0.080f), (0.136f, 0.073f)],
+            [(0.026f, 0.064f), (0.098f, 0.081f), (0.096f, 0.074f)],
+            [(0.066f, 0.066f), (0.138f, 0.080f), (0.136f, 0.073f)],
         ];
         var (collar, arm) = (figure.Rig["L Clavicle"], figure.Rig["L UpperArm"]);
         var guards = new MeshSketch();
@@ -45,7 +45,7 @@ sealed partial class Tailor
             var top = toSide switch { 0 => 1.388f, 1 => 1.405f, 2 => 1.398f, 3 => 1.335f, _ => 1.305f };
             return figure.Trunk((float)column / Columns, 1.072f + (top - 1.072f) * share, above);
         })];
-        return MeshSketch.Loft([Line(0, 0.020f), Line(0.33f, 0.026f), Line(0.70f, 0.033f), Line(1, 0.036f), Line(1, 0.012f)],
+        return MeshSketch.Loft([Line(0, 0.013f), Line(0.33f, 0.027f), Line(0.70f, 0.033f), Line(1, 0.036f), Line(1, 0.012f)],
             startCap: false, endCap: false).Texture(corner => corner.TexCoord with { X = MathF.Abs(2 * corner.TexCoord.X - 1) }).Smooth(60).Bind(figure.TrunkShares);
     }
 

@@ -17,7 +17,7 @@ sealed partial class Tailor
 
     /// <summary>The same over a bent knee, for the plate before it.</summary>
     static readonly FootCut[] knee =
-        [new(0.560f, 0.100f, 0.560f, -0.020f, 0.036f), new(0.510f, 0.120f, 0.510f, -0.030f, 0.062f), new(0.440f, 0.108f, 0.440f, -0.040f, 0.060f)];
+        [new(0.560f, 0.100f, 0.560f, -0.020f, 0.036f), new(0.510f, 0.120f, 0.510f, -0.030f, 0.062f), new(0.440f, 0.113f, 0.440f, -0.046f, 0.066f)];
 
     /// <summary>From the ankle, around the heel and on to the tips of the toes.</summary>
     static readonly FootCut[] foot =
@@ -32,18 +32,19 @@ sealed partial class Tailor
     static readonly (float Ahead, float HalfWidth)[] sole =
         [(-0.066f, 0.018f), (-0.050f, 0.032f), (0.010f, 0.034f), (0.100f, 0.046f), (0.170f, 0.041f), (0.213f, 0.017f)];
 
-    /// <summary>Shoes from the ankle down, or boots from below the knee, with their soles.</summary>
-    public MeshSketch Shoes(Pattern pattern, Color dye, Color soleDye, bool areBoots = false)
+    /// <summary>What is on the feet, with its soles: boots from below the knee, shoes from the ankle, sandals below it.</summary>
+    public MeshSketch Shoes(Footwear kind, Pattern pattern, Color dye, Color soleDye)
     {
         const int Points = 10;
-        var upper = MeshSketch.Loft([.. (areBoots ? [.. shaft, .. foot] : foot).Select(cut => Enumerable.Range(0, Points).Select(point =>
+        var cuts = kind switch { Footwear.Boots or Footwear.Greaves => [.. shaft, .. foot], Footwear.Sandals => foot[1..], _ => foot };
+        var upper = MeshSketch.Loft([.. cuts.Select(cut => Enumerable.Range(0, Points).Select(point =>
         {
             // Counter-clockwise seen from the toes, flatter below than above.
             var (sin, cos) = MathF.SinCos(point * 2 * MathF.PI / Points);
             var wide = MathF.CopySign(MathF.Pow(MathF.Abs(sin), cos < 0 ? 0.6f : 0.9f), sin);
             var (height, ahead) = (float.Lerp(cut.LowHeight, cut.TopHeight, (1 + cos) / 2), float.Lerp(cut.LowAhead, cut.TopAhead, (1 + cos) / 2));
             return OnFoot(-wide * cut.HalfWidth, height, ahead);
-        }).ToArray())], startCap: false);
+        }).ToArray())]);
 
         Vector3[] Edge(float height, float wider) => [.. sole.Select(cut => OnFoot(-cut.HalfWidth - wider, height + Tip(cut.Ahead), cut.Ahead)),
             .. sole.Reverse().Select(cut => OnFoot(cut.HalfWidth + wider, height + Tip(cut.Ahead), cut.Ahead))];
