@@ -60,7 +60,8 @@ static class Folds
     /// <summary>Pleats from the hem at 0 to the belt at 1, where they are tight.</summary>
     static readonly Fold[] skirt =
     [
-        .. Fan(9, i => new(new(0.06f + i * 0.112f, 1.05f + i * 29 % 4 * -0.12f), new(0.04f + i * 0.117f, -0.15f), 0.012f + i * 7 % 4 * 0.003f, 0.14f + i * 13 % 5 * 0.05f)),
+        .. Fan(9, i => new(new(0.06f + i * 0.112f, 1.05f + i * 29 % 4 * -0.12f),
+            new(0.04f + i * 0.117f, -0.15f), 0.012f + i * 7 % 4 * 0.003f, 0.14f + i * 13 % 5 * 0.05f)),
     ];
 
     /// <summary>Cloth that is wound around the waist several times.</summary>

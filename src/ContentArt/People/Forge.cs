@@ -14,8 +14,8 @@ sealed class Forge(Color blade, Color fitting, Color grip, Dyes dyes, int grade)
     readonly bool isNoble = grade >= 5;
 
     public MeshSketch Sword() =>
-        Blade(0.012f, isDoubleEdged: true, (0.075f, 0.021f, 0), (0.40f * size, 0.019f, 0), (0.70f * size, 0.0165f, 0), (0.765f * size, 0.011f, 0),
-            (0.80f * size, 0.001f, 0))
+        Blade(0.012f, isDoubleEdged: true, (0.075f, 0.021f, 0), (0.40f * size, 0.019f, 0), (0.70f * size, 0.0165f, 0),
+            (0.765f * size, 0.011f, 0), (0.80f * size, 0.001f, 0))
         .Add(Guard(isNoble
             ? [new(-0.030f, 0.052f), new(0.030f, 0.052f), new(0.062f, 0.070f), new(0.072f, 0.100f), new(0.042f, 0.086f), new(0.020f, 0.094f),
                 new(-0.020f, 0.094f), new(-0.042f, 0.086f), new(-0.072f, 0.100f), new(-0.062f, 0.070f)]
@@ -27,7 +27,8 @@ sealed class Forge(Color blade, Color fitting, Color grip, Dyes dyes, int grade)
             (0.66f * size, 0.031f, -0.034f), (0.735f * size, 0.020f, -0.050f), (0.79f * size, 0.001f, -0.070f))
         .Add(Disc(0.064f, 0.050f))
         .Add(Grip(-0.085f, 0.064f, 0.0145f, bend: 0.020f))
-        .Add(Metal(MeshSketch.Lathe([new(0.014f, 0), new(0.023f, 0.006f), new(0.022f, 0.022f), new(0.015f, 0.026f)], 7).Move(0, -0.108f, 0.018f)))
+        .Add(Metal(MeshSketch.Lathe([new(0.014f, 0), new(0.023f, 0.006f), new(0.022f, 0.022f), new(0.015f, 0.026f)], 7)
+            .Move(0, -0.108f, 0.018f)))
         .Add(Tassel(-0.11f));
 
     public MeshSketch ShortBlade() =>
@@ -42,7 +43,8 @@ sealed class Forge(Color blade, Color fitting, Color grip, Dyes dyes, int grade)
             (1.00f * size, 0.0165f, -0.079f), (1.06f * size, 0.010f, -0.094f), (1.10f * size, 0.001f, -0.110f))
         .Add(Disc(0.094f, 0.048f))
         .Add(Grip(-0.235f, 0.095f, 0.0155f, bend: 0.018f))
-        .Add(Metal(MeshSketch.Lathe([new(0.014f, 0), new(0.021f, 0.005f), new(0.020f, 0.024f), new(0.016f, 0.027f)], 7).Move(0, -0.255f, 0.016f)));
+        .Add(Metal(MeshSketch.Lathe([new(0.014f, 0), new(0.021f, 0.005f), new(0.020f, 0.024f), new(0.016f, 0.027f)], 7)
+            .Move(0, -0.255f, 0.016f)));
 
     public MeshSketch Glaive() => Shaft(-0.36f, 0.60f)
         .Add(Blade(0.013f, isDoubleEdged: false, (0.62f, 0.021f, 0), (0.74f, 0.034f, 0.006f), (0.95f * size, 0.050f, 0.006f),
@@ -54,15 +56,18 @@ sealed class Forge(Color blade, Color fitting, Color grip, Dyes dyes, int grade)
         .Add(Fringe(0.56f));
 
     public MeshSketch Spear() => Shaft(-0.85f, 0.98f)
-        .Add(Blade(0.014f, isDoubleEdged: true, (1.03f, 0.013f, 0), (1.085f, 0.034f, 0), (1.17f, 0.027f, 0), (1.28f * size, 0.014f, 0), (1.36f * size, 0.001f, 0)))
-        .Add(Metal(MeshSketch.Lathe([new(0.018f, 0), new(0.025f, 0.016f), new(0.018f, 0.030f), new(0.021f, 0.050f), new(0.013f, 0.09f)], 7).Move(0, 0.96f, 0)))
+        .Add(Blade(0.014f, isDoubleEdged: true, (1.03f, 0.013f, 0), (1.085f, 0.034f, 0), (1.17f, 0.027f, 0), (1.28f * size, 0.014f, 0),
+            (1.36f * size, 0.001f, 0)))
+        .Add(Metal(MeshSketch.Lathe([new(0.018f, 0), new(0.025f, 0.016f), new(0.018f, 0.030f), new(0.021f, 0.050f), new(0.013f, 0.09f)], 7)
+            .Move(0, 0.96f, 0)))
         .Add(Fringe(0.95f));
 
     /// <summary>The neck lies in the fist, the belly points away from it like a blade; the strings look to -x.</summary>
     public MeshSketch Lute()
     {
-        (float Height, float Half, float Deep)[] cuts = [(-0.725f, 0.040f, 0.016f), (-0.700f, 0.100f, 0.038f), (-0.650f, 0.142f, 0.056f), (-0.570f, 0.160f, 0.066f),
-            (-0.470f, 0.149f, 0.062f), (-0.350f, 0.112f, 0.052f), (-0.210f, 0.060f, 0.037f), (-0.080f, 0.024f, 0.022f)];
+        (float Height, float Half, float Deep)[] cuts = [(-0.725f, 0.040f, 0.016f), (-0.700f, 0.100f, 0.038f),
+            (-0.650f, 0.142f, 0.056f), (-0.570f, 0.160f, 0.066f), (-0.470f, 0.149f, 0.062f),
+            (-0.350f, 0.112f, 0.052f), (-0.210f, 0.060f, 0.037f), (-0.080f, 0.024f, 0.022f)];
         var lute = MeshSketch.Loft([.. cuts.Select(cut => new Vector3[]
         {
             new(-cut.Half, cut.Height, 0), new(-cut.Half * 0.5f, cut.Height, cut.Deep * 0.85f), new(cut.Half * 0.5f, cut.Height, cut.Deep * 0.85f),
@@ -71,7 +76,8 @@ sealed class Forge(Color blade, Color fitting, Color grip, Dyes dyes, int grade)
         lute.Add(Sheet(Pattern.Wood, dyes[Hemp], -0.0135f, [.. cuts[..7].Select(cut => (cut.Height * 0.98f, cut.Half * 0.90f))]));
         lute.Add(Sheet(Pattern.Brocade, isNoble ? dyes.Tribe : dyes[Leather], -0.0145f, (-0.500f, 0.134f), (-0.415f, 0.116f)));
         foreach (var side in new[] { -1f, 1f })
-            lute.Add(Sheet(Pattern.Plain, dyes[Black], -0.0145f, (-0.385f, 0.004f), (-0.370f, 0.013f), (-0.345f, 0.013f), (-0.330f, 0.004f)).Move(side * 0.058f, 0, 0));
+            lute.Add(Sheet(Pattern.Plain, dyes[Black], -0.0145f,
+                (-0.385f, 0.004f), (-0.370f, 0.013f), (-0.345f, 0.013f), (-0.330f, 0.004f)).Move(side * 0.058f, 0, 0));
         lute.Add(MeshSketch.Box(0.034f, 0.26f, 0.022f, 0.006f).Move(0, 0.03f, 0).Wear(Pattern.Wood, dyes[Black]));
         lute.Add(Metal(MeshSketch.Tube([new(0, 0.15f, 0), new(0, 0.22f, 0.016f), new(0, 0.27f, 0.050f)],
             share => new(0.020f * (1 - share * 0.4f)), 6)));

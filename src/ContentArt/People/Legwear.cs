@@ -41,7 +41,8 @@ sealed record Legwear(int Number, Dye Trousers, float Fullness, Footwear Footwea
                 (0.68f, 0.068f * wide, 0.076f * wide, 0.004f), (0.555f, 0.055f * wide, 0.063f * wide, 0.004f),
                 (0.495f, 0.053f * wide, 0.061f * wide, 0.005f), (0.435f, 0.053f * wide, 0.060f * wide, -0.002f),
                 .. Footwear == Footwear.Sandals ? [(0.34f, 0.053f * wide, 0.058f * wide, -0.004f)]
-                    : new[] { (0.175f, 0.051f * wide, 0.056f * wide, -0.004f), (0.130f, 0.042f, 0.049f, -0.006f), (0.105f, 0.032f, 0.038f, -0.006f) }]);
+                    : new[] { (0.175f, 0.051f * wide, 0.056f * wide, -0.004f), (0.130f, 0.042f, 0.049f, -0.006f),
+                        (0.105f, 0.032f, 0.038f, -0.006f) }]);
         legs.Texture(corner => corner.TexCoord with { Y = corner.Position.Y / tailor.Figure.Height(1) })
             .Wear(Pattern.Trousers, dyes[Trousers]);
 

@@ -87,7 +87,7 @@ static class PatternPainter
         Pattern.Straw => 0.78f + 0.22f * MathF.Abs(MathF.Sin(x * 0.42f)) * (0.75f
             + 0.25f * Noise(x / 3, y / 25)) - (y % 25 < 2 ? 0.18f : 0),
         Pattern.Wood => 0.82f + 0.14f * Noise(x / 3 + Noise(x / 30, y / 90) * 8, y / 120),
-        Pattern.Fur => 0.70f + 0.20f * Noise(x / 2.4f + 3 * Noise(x / 22, y / 30), y / 24) + 0.16f * Noise(x / 9 + 2 * Noise(x / 22, y / 30), y / 30),
+        Pattern.Fur => Pelt(x, y),
         Pattern.Jade => 0.86f + 0.14f * Noise(x / 26, y / 18),
         Pattern.RichBodice => Cloth(x, y) * Embroidery(x * 0.28f, y * 0.61f),
         Pattern.RichSleeve => Cloth(x, y) * Embroidery(x * 0.38f, y * 0.54f),
@@ -118,6 +118,13 @@ static class PatternPainter
     }
 
     static float Hide(float x, float y) => 0.84f + Noise(x / 5, y / 5) * 0.06f + Noise(x / 30, y / 30) * 0.09f + Noise(x / 2, y / 2) * 0.04f;
+
+    /// <summary>Hairs that lie in tufts.</summary>
+    static float Pelt(float x, float y)
+    {
+        var lean = Noise(x / 22, y / 30);
+        return 0.70f + 0.20f * Noise(x / 2.4f + 3 * lean, y / 24) + 0.16f * Noise(x / 9 + 2 * lean, y / 30);
+    }
 
     /// <summary>Leather with a seam along both of its edges.</summary>
     static float Stitched(float x, float y)

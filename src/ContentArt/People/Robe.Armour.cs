@@ -39,13 +39,14 @@ sealed partial record Robe
         {
             var round = (float)column / Columns;
             var toSide = Columns / 4 - Math.Abs(column % (Columns / 2) - Columns / 4);          // 0 at breastbone and spine, 4 at the shoulders
+            var isLeft = column > Columns / 2;
             var edge = toSide switch
             {
                 0 => figure.Trunk(round, 1.325f, 0.034f),
                 1 => figure.Trunk(round, 1.365f, 0.034f),
                 2 => figure.Trunk(round, 1.428f, 0.032f),
-                _ => tailor.OverShoulder(toSide == 4 ? 0.088f : 0.055f, toSide == 4 ? 0 : column % (Columns / 2) > Columns / 4 ? 48 : -48, toSide == 4 ? 0.060f : 0.064f,
-                    isLeft: column > Columns / 2),
+                _ => toSide == 4 ? tailor.OverShoulder(0.088f, 0, 0.060f, isLeft)
+                    : tailor.OverShoulder(0.055f, column % (Columns / 2) > Columns / 4 ? 48 : -48, 0.064f, isLeft),
             };
             var middle = figure.Trunk(round, 1.478f, toSide > 2 ? 0.024f : 0.034f);
             var neck = figure.Trunk(round, 1.512f, 0.025f);

@@ -24,7 +24,8 @@ sealed partial record Robe
     MeshSketch Lapel(Tailor tailor, float side, bool isOuter, int stations)
     {
         // The inner collar shows a finger's breadth above the outer one.
-        var (figure, inwards, above) = (tailor.Figure, isOuter ? 0 : 0.013f, (isOuter ? HasCuirass ? 0.020f : 0.021f : 0.013f) + (side > 0 ? 0.003f : 0));
+        var (figure, inwards) = (tailor.Figure, isOuter ? 0 : 0.013f);
+        var above = (isOuter ? 0.0205f : 0.013f) + (side > 0 ? 0.003f : 0);
         Vector3 Neck(float round, float height, float over) => figure.Trunk(0.5f + side * round, height + inwards, over);
         Vector3 Chest(float x, float height, float over) => figure.Front(side * x, height, over);
 

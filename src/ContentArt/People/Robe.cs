@@ -50,40 +50,40 @@ sealed partial record Robe(int Number, Dye Main, Dye Under, Dye Collar, Dye Sash
     /// <summary>Trunk and arms: one piece of cloth, and what shows below its sleeves.</summary>
     MeshSketch Shirt(Tailor tailor, Dyes dyes, Engine.Color skin)
     {
-        var slim = tailor.Figure.IsWoman ? 0.87f : 1;
         var (elbow, wrist) = (tailor.Figure.UpperArm, tailor.Figure.UpperArm + tailor.Figure.Forearm);
-        var (upper, middle) = ((0.070f, 0.061f * slim, 0f), (0.135f, 0.057f * slim, 0f));
-        MeshSketch Cloth(params ReadOnlySpan<(float, float, float)> sleeve) => tailor.Shirt(
-            height => 0.010f - 0.25f * Math.Max(height - 1.47f, 0) + 0.24f * Math.Max(1 - height, 0), HasTails, Cut(Pattern.Bodice), Cut(Pattern.Sleeve), dyes[Main], sleeve);
+        var (upper, middle) = ((0.070f, 0.061f, 0f), (0.135f, 0.057f, 0f));
 
         // Inside a loose sleeve it begins below the elbow, which would else come through when it bends.
         var isInside = Sleeve is Sleeve.Straight or Sleeve.Wide;
-        var forearm = tailor.Sleeves((elbow + (isInside ? 0.10f : 0.045f), 0.040f * slim, 0), (elbow + 0.10f, 0.042f * slim, 0),
-            (wrist - 0.06f, 0.034f * slim, 0), (wrist + 0.004f, 0.0285f * slim, 0));
-        switch (Sleeve)
+        var forearm = tailor.Sleeves((elbow + (isInside ? 0.10f : 0.045f), 0.040f, 0), (elbow + 0.10f, 0.042f, 0),
+            (wrist - 0.06f, 0.034f, 0), (wrist + 0.004f, 0.0285f, 0));
+        return Sleeve switch
         {
-            case Sleeve.None:
-                return Cloth(upper, (0.12f, 0.060f * slim, 0), (0.125f, 0.050f * slim, 0))
-                    .Add(tailor.Sleeves((0.09f, 0.050f * slim, 0), (0.165f, 0.050f * slim, 0), (elbow - 0.055f, 0.042f * slim, 0),
-                        (elbow, 0.0385f * slim, 0), (elbow + 0.055f, 0.0435f * slim, 0), (wrist - 0.075f, 0.034f * slim, 0),
-                        (wrist - 0.014f, 0.0215f * slim, 0)).Wear(Pattern.Plain, skin));
-            case Sleeve.Wrapped:
-                return Cloth(upper, middle, (elbow - 0.055f, 0.054f * slim, 0), (elbow, 0.053f * slim, 0),
-                    (elbow + 0.050f, 0.055f * slim, 0), (elbow + 0.072f, 0.041f * slim, 0))
-                    .Add(IsArmed ? forearm.Wear(Pattern.Bracer, dyes[Sash is Leather or Black ? Sash : Leather]) : forearm.Wear(Pattern.Straw, dyes[Under]));
-            case Sleeve.Straight:
-                return Cloth(upper, middle, (elbow - 0.055f, 0.056f * slim, 0), (elbow + 0.01f, 0.056f * slim, 0),
-                    (elbow + 0.07f, 0.055f * slim, 0.008f), (wrist - 0.05f, 0.053f * slim, 0.02f))
-                    .Add(tailor.Sleeves((wrist - 0.055f, 0.055f * slim, 0.021f), (wrist - 0.012f, 0.057f * slim, 0.026f),
-                        (wrist - 0.016f, 0.050f * slim, 0.022f)).Wear(Pattern.Hem, dyes[Trim]))
-                    .Add(forearm.Wear(Pattern.Weave, dyes[Under]));
-            default:
-                return Cloth(upper, middle, (elbow - 0.055f, 0.058f * slim, 0.012f), (elbow + 0.02f, 0.059f, 0.045f),
-                    (wrist - 0.05f, 0.064f, 0.145f))
-                    .Add(tailor.Sleeves((elbow + 0.02f, 0.056f, 0.043f), (wrist - 0.04f, 0.062f, 0.147f)).Flip().Smooth(80).Wear(Pattern.Weave, dyes[Main]))
-                    .Add(tailor.Sleeves((wrist - 0.052f, 0.0645f, 0.146f), (wrist, 0.067f, 0.18f)).Line().Wear(Pattern.Hem, dyes[Trim]))
-                    .Add(forearm.Wear(Pattern.Weave, dyes[Under]));
-        }
+            Sleeve.None => Sew(upper, (0.12f, 0.060f, 0), (0.125f, 0.050f, 0))
+                .Add(tailor.Sleeves((0.09f, 0.050f, 0), (0.165f, 0.050f, 0), (elbow - 0.055f, 0.042f, 0), (elbow, 0.0385f, 0),
+                    (elbow + 0.055f, 0.0435f, 0), (wrist - 0.075f, 0.034f, 0), (wrist - 0.026f, 0.0255f, 0), (wrist - 0.008f, 0.020f, 0))
+                    .Wear(Pattern.Plain, skin)),
+            Sleeve.Wrapped => Sew(upper, middle, (elbow - 0.055f, 0.054f, 0), (elbow, 0.053f, 0), (elbow + 0.050f, 0.055f, 0),
+                    (elbow + 0.072f, 0.041f, 0))
+                .Add(IsArmed ? forearm.Wear(Pattern.Bracer, dyes[Sash is Leather or Black ? Sash : Leather])
+                    : forearm.Wear(Pattern.Straw, dyes[Under])),
+            Sleeve.Straight => Sew(upper, middle, (elbow - 0.055f, 0.056f, 0), (elbow + 0.01f, 0.056f, 0), (elbow + 0.07f, 0.055f, 0.008f),
+                    (wrist - 0.05f, 0.053f, 0.02f))
+                .Add(tailor.Sleeves((wrist - 0.055f, 0.055f, 0.021f), (wrist - 0.012f, 0.057f, 0.026f),
+                    (wrist - 0.016f, 0.050f, 0.022f)).Wear(Pattern.Hem, dyes[Trim]))
+                .Add(forearm.Wear(Pattern.Weave, dyes[Under])),
+            _ => Sew(upper, middle, (elbow - 0.055f, 0.058f, 0.012f), (elbow + 0.02f, 0.060f, 0.045f), (wrist - 0.05f, 0.066f, 0.145f))
+                .Add(tailor.Sleeves((elbow + 0.02f, 0.057f, 0.043f), (wrist - 0.04f, 0.064f, 0.147f)).Flip().Smooth(80)
+                    .Wear(Pattern.Weave, dyes[Main]))
+                .Add(tailor.Sleeves((wrist - 0.052f, 0.0665f, 0.146f), (wrist, 0.069f, 0.18f)).Line().Wear(Pattern.Hem, dyes[Trim]))
+                .Add(forearm.Wear(Pattern.Weave, dyes[Under])),
+        };
+
+        MeshSketch Sew(params ReadOnlySpan<(float, float, float)> sleeve) => tailor.Shirt(AboveSkin, HasTails,
+            Cut(Pattern.Bodice), Cut(Pattern.Sleeve), dyes[Main], sleeve);
+
+        // It lies close at the neck and stands off below the belt.
+        static float AboveSkin(float height) => 0.010f - 0.25f * Math.Max(height - 1.47f, 0) + 0.24f * Math.Max(1 - height, 0);
     }
 
     /// <summary>A sash with a bow over the left hip, whose ends swing; or a leather belt with a buckle.</summary>

@@ -4,7 +4,7 @@ namespace Vantor.ContentArt.People;
 
 sealed partial class Tailor
 {
-    /// <summary>A point over the resting shoulder: how far along the arm, by how many degrees behind its top, and how far from its axis.</summary>
+    /// <summary>A point over the resting shoulder: metres along the arm, degrees behind its top, metres from its axis.</summary>
     public Vector3 OverShoulder(float along, float degrees, float radius, bool isLeft)
     {
         var (sin, cos) = MathF.SinCos(degrees * MathF.PI / 180);
@@ -46,7 +46,8 @@ sealed partial class Tailor
             return figure.Trunk((float)column / Columns, 1.072f + (top - 1.072f) * share, above);
         })];
         return MeshSketch.Loft([Line(0, 0.013f), Line(0.33f, 0.027f), Line(0.70f, 0.033f), Line(1, 0.036f), Line(1, 0.012f)],
-            startCap: false, endCap: false).Texture(corner => corner.TexCoord with { X = MathF.Abs(2 * corner.TexCoord.X - 1) }).Smooth(60).Bind(figure.TrunkShares);
+            startCap: false, endCap: false).Texture(corner => corner.TexCoord with { X = MathF.Abs(2 * corner.TexCoord.X - 1) })
+            .Smooth(60).Bind(figure.TrunkShares);
     }
 
     /// <summary>What a cuirass hangs on: a strap over each shoulder.</summary>
@@ -55,7 +56,8 @@ sealed partial class Tailor
         const float X = 0.088f;
         var half = 0.019f * Vector3.UnitX;
         Vector3[] way = [figure.Front(X, 1.372f, 0.041f), figure.Front(X, 1.415f, 0.037f), figure.Front(X, 1.480f, 0.018f),
-            figure.Front(X, 1.480f, 0.018f, isBack: true), figure.Front(X, 1.415f, 0.037f, isBack: true), figure.Front(X, 1.372f, 0.041f, isBack: true)];
+            figure.Front(X, 1.480f, 0.018f, isBack: true), figure.Front(X, 1.415f, 0.037f, isBack: true),
+            figure.Front(X, 1.372f, 0.041f, isBack: true)];
         return MeshSketch.Loft([.. way.Select(point => new[] { point - half, point + half })], startCap: false, endCap: false, isClosed: false)
             .Smooth(80).Double().Bind(figure.TrunkShares);
     }

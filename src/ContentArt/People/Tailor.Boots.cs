@@ -5,7 +5,7 @@ namespace Vantor.ContentArt.People;
 
 sealed partial class Tailor
 {
-    /// <summary>One cut through a foot: its uppermost and its lowest point, as height and distance ahead of the ankle, and half its width.</summary>
+    /// <summary>One cut through a foot: its highest and its lowest point, each by height and way ahead of the ankle, and half its width.</summary>
     readonly record struct FootCut(float TopHeight, float TopAhead, float LowHeight, float LowAhead, float HalfWidth);
 
     /// <summary>From below the knee, where a boot is as wide as the calf, to the ankle.</summary>
@@ -17,7 +17,10 @@ sealed partial class Tailor
 
     /// <summary>The same over a bent knee, for the plate before it.</summary>
     static readonly FootCut[] knee =
-        [new(0.560f, 0.100f, 0.560f, -0.020f, 0.036f), new(0.510f, 0.120f, 0.510f, -0.030f, 0.062f), new(0.440f, 0.113f, 0.440f, -0.046f, 0.066f)];
+    [
+        new(0.560f, 0.100f, 0.560f, -0.020f, 0.036f), new(0.510f, 0.120f, 0.510f, -0.030f, 0.062f),
+        new(0.440f, 0.113f, 0.440f, -0.046f, 0.066f),
+    ];
 
     /// <summary>From the ankle, around the heel and on to the tips of the toes.</summary>
     static readonly FootCut[] foot =
@@ -42,8 +45,8 @@ sealed partial class Tailor
             // Counter-clockwise seen from the toes, flatter below than above.
             var (sin, cos) = MathF.SinCos(point * 2 * MathF.PI / Points);
             var wide = MathF.CopySign(MathF.Pow(MathF.Abs(sin), cos < 0 ? 0.6f : 0.9f), sin);
-            var (height, ahead) = (float.Lerp(cut.LowHeight, cut.TopHeight, (1 + cos) / 2), float.Lerp(cut.LowAhead, cut.TopAhead, (1 + cos) / 2));
-            return OnFoot(-wide * cut.HalfWidth, height, ahead);
+            var up = (1 + cos) / 2;
+            return OnFoot(-wide * cut.HalfWidth, float.Lerp(cut.LowHeight, cut.TopHeight, up), float.Lerp(cut.LowAhead, cut.TopAhead, up));
         }).ToArray())]);
 
         Vector3[] Edge(float height, float wider) => [.. sole.Select(cut => OnFoot(-cut.HalfWidth - wider, height + Tip(cut.Ahead), cut.Ahead)),

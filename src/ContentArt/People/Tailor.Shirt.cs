@@ -17,7 +17,8 @@ sealed partial class Tailor
     /// Trunk and sleeves in one piece, so that the cloth runs over the shoulders without a step. The sleeves' cuts are those
     /// of <see cref="Sleeves"/>, beginning outside the shoulder. What a belt and tails hide can be left out.
     /// </summary>
-    public MeshSketch Shirt(Func<float, float> above, bool endsInBelt, Pattern body, Pattern sleeve, Color dye, params ReadOnlySpan<(float Along, float Radius, float Hang)> profile)
+    public MeshSketch Shirt(Func<float, float> above, bool endsInBelt, Pattern body, Pattern sleeve, Color dye,
+        params ReadOnlySpan<(float Along, float Radius, float Hang)> profile)
     {
         var rings = shirtHeights.Select(height => Enumerable.Range(0, HalfRound + 1)
             .Select(column => figure.Trunk(0.5f + 0.5f * column / HalfRound, height, above(height))).ToArray()).ToArray();
@@ -57,7 +58,7 @@ sealed partial class Tailor
 
     /// <summary>
     /// A tube around the resting left arm, and the same around the right one. Each cut tells how far it lies from the
-    /// shoulder, its radius, and how far it hangs down below the arm.
+    /// shoulder, its radius around a man's arm, and how far it hangs down below.
     /// </summary>
     public MeshSketch Sleeves(params ReadOnlySpan<(float Along, float Radius, float Hang)> profile) =>
         MeshSketch.Loft(SleeveRings(profile), startCap: false, endCap: false).Smooth(80).Double().Bind(figure.ArmShares);
@@ -65,10 +66,12 @@ sealed partial class Tailor
     List<Vector3[]> SleeveRings(ReadOnlySpan<(float Along, float Radius, float Hang)> profile)
     {
         var shoulder = figure.Rig.Joint("L UpperArm");
+        var slim = figure.IsWoman ? 0.87f : 1;
         var rings = new List<Vector3[]>();
-        foreach (var (along, radius, hang) in profile)
+        foreach (var (along, ofMan, hang) in profile)
             rings.Add([.. Enumerable.Range(0, SleevePoints).Select(point =>
             {
+                var radius = ofMan * slim;
                 var (sin, cos) = MathF.SinCos(point * 2 * MathF.PI / SleevePoints);
                 var reach = radius + (cos > 0 ? hang * cos : radius * cos * Math.Max(0.12f - along, 0) * 3.2f);
                 var armpit = cos * Math.Max(0.16f - along, 0) * 0.3f;                     // around the shoulder a sleeve is cut aslant
