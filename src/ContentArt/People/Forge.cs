@@ -142,7 +142,11 @@ sealed class Forge(Color blade, Color fitting, Color grip, Dyes dyes, int grade)
         }
         var steel = MeshSketch.Loft(rings).Smooth(20);
         if (isDoubleEdged) steel.Texture(corner => corner.TexCoord with { X = 0.5f * MathF.Abs(corner.TexCoord.X * 4 % 2 - 1) });
-        return steel.Wear(Pattern.Blade, blade);
+        bool[] isEdge = [.. steel.Corners.ToArray().Select(static corner => MathF.Abs(corner.TexCoord.X - 0.5f) < 0.01f)];
+        steel.Wear(Pattern.Blade, blade);
+        for (var i = 0; i < isEdge.Length; i++)
+            if (isEdge[i]) steel.Corners[i].Color = Color.Lerp(blade, Color.White, 0.7f);              // whetted down to the bare steel
+        return steel;
     }
 
     /// <summary>A cross-guard by its outline, its height as y, with a stone in the middle of a noble one.</summary>
