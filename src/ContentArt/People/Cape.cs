@@ -77,11 +77,16 @@ sealed record Cape(int Number, Dye Main, Dye Lining, Dye Trim, float Hem, float 
                 Ring(1.548f, 0.040f), Ring(1.552f, 0.016f)], false, false), Pattern.Sash, Main),
             CapeCollar.Fur => (tailor.FurCollar(above: 0.012f), Pattern.Fur, Fur),
             CapeCollar.Feathers => (Feathers(figure), Pattern.Hair, Trim),
-            _ => (tailor.Band(0.022f, 0.012f, isBack: false, new(-0.13f, 1.440f, 0.026f), new(0, 1.405f, 0.030f),
-                new(0.13f, 1.440f, 0.026f)), Pattern.Leather, Trim),
+            _ => (tailor.Band(0.020f, 0.010f, isBack: false, new(-0.158f, 1.472f, 0.020f), new(-0.100f, 1.432f, 0.032f),
+                new(0, 1.396f, 0.036f), new(0.100f, 1.432f, 0.032f), new(0.158f, 1.472f, 0.020f)), Pattern.Leather, Trim),
         };
-        return collar.Smooth(70).Bind(figure.TrunkShares).Wear(pattern, dyes[dye]);
+        collar.Smooth(70).Bind(figure.TrunkShares).Wear(pattern, dyes[dye]);
+        return Collar == CapeCollar.Clasp ? collar.Add(Brooch(figure, dyes)) : collar;
     }
+
+    static MeshSketch Brooch(Figure figure, Dyes dyes) =>
+        MeshSketch.Lathe([new(0.021f, 0), new(0.021f, 0.005f), new(0.014f, 0.008f), new(0, 0.006f)], 8).Turn(Vector3.UnitX, 90)
+            .Move(figure.Front(0, 1.396f, 0.034f)).Bind(figure.TrunkShares).Wear(Pattern.Metal, dyes[Gold]);
 
     /// <summary>A fan of feathers that stands up behind the shoulders.</summary>
     static MeshSketch Feathers(Figure figure)
