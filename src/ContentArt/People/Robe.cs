@@ -69,13 +69,13 @@ sealed partial record Robe(int Number, Dye Main, Dye Under, Dye Collar, Dye Sash
                     : forearm.Wear(Pattern.Straw, dyes[Under])),
             Sleeve.Straight => Sew(upper, middle, (elbow - 0.055f, 0.056f, 0), (elbow + 0.01f, 0.056f, 0), (elbow + 0.07f, 0.055f, 0.008f),
                     (wrist - 0.05f, 0.053f, 0.02f))
-                .Add(tailor.Sleeves((wrist - 0.055f, 0.055f, 0.021f), (wrist - 0.012f, 0.057f, 0.026f),
-                    (wrist - 0.016f, 0.050f, 0.022f)).Wear(Pattern.Hem, dyes[Trim]))
+                .Add(tailor.Sleeves((wrist - 0.05f, 0.053f, 0.02f), (wrist - 0.008f, 0.057f, 0.026f)).Line()
+                    .Wear(Pattern.Hem, dyes[Trim]))
                 .Add(forearm.Wear(Pattern.Weave, dyes[Under])),
             _ => Sew(upper, middle, (elbow - 0.055f, 0.058f, 0.012f), (elbow + 0.02f, 0.060f, 0.045f), (wrist - 0.05f, 0.066f, 0.145f))
                 .Add(tailor.Sleeves((elbow + 0.02f, 0.057f, 0.043f), (wrist - 0.04f, 0.064f, 0.147f)).Flip().Smooth(80)
                     .Wear(Pattern.Weave, dyes[Main]))
-                .Add(tailor.Sleeves((wrist - 0.052f, 0.0665f, 0.146f), (wrist, 0.069f, 0.18f)).Line().Wear(Pattern.Hem, dyes[Trim]))
+                .Add(tailor.Sleeves((wrist - 0.05f, 0.066f, 0.145f), (wrist, 0.069f, 0.18f)).Line().Wear(Pattern.Hem, dyes[Trim]))
                 .Add(forearm.Wear(Pattern.Weave, dyes[Under])),
         };
 
