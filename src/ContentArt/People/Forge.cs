@@ -179,9 +179,10 @@ sealed class Forge(Color blade, Color fitting, Color grip, Dyes dyes, int grade)
     MeshSketch Fringe(float height) => MeshSketch.Lathe([new(0.052f, 0), new(0.034f, 0.07f), new(0.016f, 0.10f)], 8)
         .Move(0, height - 0.09f, 0).Wear(Pattern.Fur, dyes.Tribe);
 
+    /// <summary>Short, as it cannot fall over when the weapon is slung upside down.</summary>
     MeshSketch Tassel(float height) => isNoble
-        ? MeshSketch.Tube([new(0, height, 0), new(0, height - 0.05f, 0), new(0, height - 0.06f, 0),
-            new(0, height - 0.17f, 0)], share => new(share < 0.5f ? 0.003f : 0.011f), 5).Wear(Pattern.Fur, dyes.Tribe)
+        ? MeshSketch.Tube([new(0, height, 0), new(0, height - 0.022f, 0), new(0, height - 0.028f, 0), new(0, height - 0.080f, 0)],
+            share => new(share < 0.5f ? 0.003f : share < 1 ? 0.007f : 0.011f), 5).Wear(Pattern.Fur, dyes.Tribe)
         : new();
 
     MeshSketch Metal(MeshSketch part) => part.Wear(Pattern.Metal, fitting);
