@@ -108,8 +108,11 @@ sealed class Drapery
             1.75f) * Math.Clamp(along.Length() / bone.Length() * 2 - 0.8f, 0, 1);
         var least = lifted + 0.03f + 0.20f * MathF.Abs(MathF.Sin(lifted));
         var angle = MathF.Atan2(Vector3.Dot(way, outwards), Vector3.Dot(way, down));
-        if (angle >= least) return at + way;
-        var (sin, cos) = MathF.SinCos(least);
+
+        // Its weight keeps a panel near the leg that kicks it; only behind, the wind may lift it.
+        var wished = Math.Clamp(angle, least, least + (chain.Outwards.Z > 0 ? 0.22f : 0.75f));
+        if (wished == angle) return at + way;
+        var (sin, cos) = MathF.SinCos(wished);
         var flat = MathF.Sqrt(Math.Max(way.LengthSquared() - MathF.Pow(Vector3.Dot(way, aside), 2), 1e-6f));
         return at + aside * Vector3.Dot(way, aside) + (outwards * sin + down * cos) * flat;
     }

@@ -63,14 +63,15 @@ static class Fight
     {
         var guard = isMirrored ? style.Guard.Mirrored : style.Guard;
         var lands = phase > -1;
-        var leading = lands ? blow.Step : -0.10f;
+        var leading = lands ? 1.5f * blow.Step : -0.10f;
         var pose = guard with
         {
             Right = arm,
-            Left = guard.Grip > 0 || guard.Weapon.IsAway > 0 ? guard.Left : style.Balance,
-            Waist = guard.Waist + new Vector3(lands ? 9 : -5, blow.Twist * phase * 0.7f, 0),
-            HipTurn = guard.HipTurn + new Vector3(0, blow.Twist * phase * 0.4f, 0),
-            Hips = guard.Hips + new Vector3(0, lands ? -blow.Dip : 0.01f, leading * 0.5f),
+            Left = guard.Grip > 0 || guard.Weapon.IsAway > 0 || !lands && !style.IsAlternating ? guard.Left : style.Balance,
+            // The hips lead and the chest follows them, from coiled over the hind leg to thrown ahead.
+            Waist = guard.Waist + new Vector3(lands ? 6 + 5 * phase : -8, blow.Twist * phase * 0.8f, lands ? 0 : -0.12f * blow.Twist),
+            HipTurn = guard.HipTurn + new Vector3(lands ? 7 : -3, blow.Twist * phase * 0.6f, 0),
+            Hips = guard.Hips + new Vector3(0, lands ? -0.045f - blow.Dip : -0.030f, lands ? leading * 0.55f : -0.09f),
             Spin = 0,
         };
         var ahead = guard.RightLeg.Foot.Z > guard.LeftLeg.Foot.Z;

@@ -5,11 +5,13 @@ static partial class Gestures
 {
     static readonly Held onBack = new() { IsAway = 1 };
 
+    /// <summary>At ease, the weight on the right leg.</summary>
     public static readonly Pose Stand = new()
     {
-        Weapon = onBack, Hips = new(0, -0.006f, 0), Waist = new(-2, 0, 0),
-        LeftLeg = new() { Foot = new(0.025f, 0, 0.03f), Turn = 12 },
-        RightLeg = new() { Foot = new(0.025f, 0, -0.03f), Turn = 14 },
+        Weapon = onBack, Hips = new(-0.022f, -0.012f, 0), HipTurn = new(0, 5, 2.5f), Waist = new(-3, -4, -3.5f),
+        LeftLeg = new() { Foot = new(0.045f, 0, 0.07f), Turn = 20 },
+        RightLeg = new() { Foot = new(0.02f, 0, -0.03f), Turn = 14 },
+        Left = Arm(0.10f, -0.49f, 0.08f, -0.30f, -0.25f, 0.90f, 0.3f), Right = Arm(0.09f, -0.50f, 0.03f, -0.25f, -0.35f, 0.90f, 0.35f),
     };
 
     /// <summary>As an old master stands: the hands folded behind.</summary>
@@ -108,25 +110,6 @@ static partial class Gestures
     static Arm Arm(float outwards, float up, float ahead, float pointOut, float pointUp, float pointAhead,
         float fist = 0.2f, float elbow = 0) =>
         new() { Hand = new(outwards, up, ahead), Point = new(pointOut, pointUp, pointAhead), Fist = fist, Elbow = elbow };
-
-    /// <summary>Breathes and shifts its weight a little, for as many seconds as given.</summary>
-    public static Motion Breathe(Pose pose, float seconds, float depth = 1) => new Motion(seconds, time =>
-    {
-        var breath = MathF.Sin(time / seconds * 4 * MathF.PI) * depth;
-        var sway = MathF.Sin(time / seconds * 2 * MathF.PI) * depth;
-        var alive = pose;
-        alive.Hips += new Vector3(sway * 0.010f, -0.005f * breath - 0.005f, 0);
-        alive.HipTurn += new Vector3(0, 0, sway * 0.8f);
-        alive.Waist += new Vector3(-1.6f * breath, sway * 1.5f, -sway * 1.2f);
-        alive.Look += new Vector3(breath * 0.8f, sway * 5, 0);
-        alive.Left.Hand += new Vector3(0.005f, 0.007f, 0.004f) * breath;
-        alive.Right.Hand += new Vector3(0.005f, 0.007f, 0.004f) * breath;
-        return alive;
-    }) { Wrap = "loop" };
-
-    public static Motion Idle => Breathe(Stand, 4);
-    public static Motion MasterIdle => Breathe(dignified, 4.4f);
-    public static Motion ProudIdle => Breathe(folded, 4.2f);
 
     /// <summary>Takes the weapon from the back into its guard.</summary>
     public static Motion Ready(Pose guard)

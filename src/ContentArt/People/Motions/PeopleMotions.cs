@@ -81,7 +81,7 @@ public sealed class PeopleMotions : Recipe
         {
             var place = (tribe - 1) * 3 + weapon - 1;
             var style = Style.Of((WeaponKind)place);
-            yield return Numbered(Gestures.Breathe(style.Guard, 3), weapon + 2);
+            yield return Numbered(Gestures.Guard(style.Guard), weapon + 2);
             yield return Numbered(Gait.Run.On(stride, (phase, pose) => Armed(phase, pose, style.Guard)), weapon + 6);
             yield return Numbered(Gestures.Ready(style.Guard), weapon + 9);
             yield return Numbered(Gestures.Ready(style.Guard).Backwards(), weapon + 12);

@@ -1,0 +1,73 @@
+namespace Vantor.ContentArt.People;
+
+/// <summary>Standing about. Nobody is ever a statue.</summary>
+static partial class Gestures
+{
+    /// <summary>Breathes and shifts its weight a little, for as many seconds as given.</summary>
+    public static Motion Breathe(Pose pose, float seconds, float depth = 1) => new Motion(seconds, time =>
+    {
+        var sway = MathF.Sin(time / seconds * 2 * MathF.PI) * depth;
+        var alive = Breathing(pose, MathF.Sin(time / seconds * 4 * MathF.PI) * depth);
+        alive.Hips += new Vector3(sway * 0.010f, -0.005f, 0);
+        alive.HipTurn += new Vector3(0, 0, sway * 0.8f);
+        alive.Waist += new Vector3(0, sway * 1.5f, -sway * 1.2f);
+        alive.Look += new Vector3(0, sway * 5, 0);
+        return alive;
+    }) { Wrap = "loop" };
+
+    /// <param name="breath">From -1, when it is let out, to 1.</param>
+    static Pose Breathing(Pose pose, float breath)
+    {
+        pose.Hips.Y -= 0.004f * breath;
+        pose.Waist.X -= 2.2f * breath;
+        pose.Look.X += 1.2f * breath;
+        pose.Left.Hand += new Vector3(0.007f, 0.009f, 0.005f) * breath;
+        pose.Right.Hand += new Vector3(0.007f, 0.009f, 0.005f) * breath;
+        return pose;
+    }
+
+    /// <summary>A fighter on his toes: he rocks between his feet, and the weapon's tip searches for a gap.</summary>
+    public static Motion Guard(Pose guard)
+    {
+        const float seconds = 3;
+        return new Motion(seconds, time =>
+        {
+            var (sway, rock) = MathF.SinCos(time / seconds * 2 * MathF.PI);
+            var beat = MathF.Sin(time / seconds * 4 * MathF.PI);
+            var alive = Breathing(guard, beat);
+            alive.Hips += new Vector3(sway * 0.014f, -0.010f + 0.010f * beat, rock * 0.022f);
+            alive.HipTurn += new Vector3(rock, sway * 2, sway * 1.2f);
+            alive.Waist += new Vector3(0, sway * 3, -sway * 1.5f);
+            alive.Look += new Vector3(0, -sway * 2, 0);
+            if (guard.Weapon.IsAway > 0) return alive;
+            alive.Right.Hand += new Vector3(sway * 0.012f, rock * 0.014f, -rock * 0.012f);
+            alive.Right.Point += new Vector3(sway * 0.07f, rock * 0.06f, 0);
+            if (guard.Grip > 0) return alive;
+            alive.Left.Hand += new Vector3(-rock * 0.010f, sway * 0.014f, rock * 0.012f);
+            return alive;
+        }) { Wrap = "loop" };
+    }
+
+    /// <summary>Looks about, lets the other leg carry for a while with a hand behind the back, and returns.</summary>
+    public static Motion Idle
+    {
+        get
+        {
+            const int breaths = 3;
+            var glance = Stand with { Look = new(-2, 26, 2), Waist = Stand.Waist + new Vector3(0, 5, 0) };
+            var shifted = Stand with
+            {
+                Hips = new(0.040f, -0.014f, 0.012f), HipTurn = new(0, -4, -3), Waist = new(-4, 5, 4), Look = new(0, -6, -1),
+                RightLeg = new() { Foot = new(0.055f, 0, 0.05f), Turn = 26 }, Left = dignified.Left,
+                Right = Arm(0.10f, -0.48f, 0.08f, -0.30f, -0.30f, 0.90f, 0.3f),
+            };
+            var horizon = shifted with { Look = new(-5, -32, 0), Waist = shifted.Waist + new Vector3(-1, -6, 0) };
+            var way = Motion.Loop((0, Stand), (40, Stand), (62, glance), (96, glance), (120, Stand), (150, shifted), (172, shifted),
+                (196, horizon), (232, horizon), (252, shifted), (262, shifted), (292, Stand), (300, Stand));
+            return way.With((time, pose) => Breathing(pose, MathF.Sin(time / way.Length * breaths * 2 * MathF.PI)));
+        }
+    }
+
+    public static Motion MasterIdle => Breathe(dignified, 4.4f);
+    public static Motion ProudIdle => Breathe(folded, 4.2f);
+}
