@@ -7,7 +7,7 @@ namespace Vantor.Desktop;
 /// <summary>The values that shaders of the world can ask for. Their names there begin with a small letter.</summary>
 enum ShaderValue
 {
-    View, Eye, Time, SunDirection, SunColor, SkyLight, GroundLight, MistColor, PeakColor, MistRange,
+    View, Eye, Time, SunDirection, SunColor, SkyLight, GroundLight, BackLight, MistColor, PeakColor, MistRange,
     Shadow, ShadowReach, Color, Tint, Records, RecordLength, Rim, Flare, TakesShadow,
 
     // Textures, each in a slot of its own.

@@ -8,7 +8,7 @@ sealed class WorldView
     int number;
     Matrix4x4 view;
     Vector3 eye;
-    Color sun, sky, ground;
+    Color sun, sky, ground, back;
     Vector4 mistRange, shadowRange;
     Matrix4x4 shadow;
 
@@ -32,6 +32,7 @@ sealed class WorldView
 
         var around = Stage.Surroundings;
         (sky, ground) = around is null ? (Color.White, Color.White) : (around.SkyLight, around.GroundLight);
+        back = around?.BackLight ?? Color.Black;
         Mist = around?.Mist ?? Color.Clear;
         peaks = around?.Sky is { MainTexture: null } painted ? WorldSky.PeaksOf(painted) : Mist;
         mistRange = around is null ? new(1e6f, 2e6f, 0, 0) : new(around.MistStart, around.MistEnd, eye.Y, 0);
@@ -46,7 +47,7 @@ sealed class WorldView
     {
         SetCamera(camera);
         TowardsSun = camera.Object.Rotation.Rotate(new Vector3(-0.45f, 0.6f, -0.66f));
-        (sun, sky, ground) = (new(0.52f, 0.49f, 0.44f), new(0.46f, 0.48f, 0.52f), new(0.34f, 0.31f, 0.28f));
+        (sun, sky, ground, back) = (new(0.52f, 0.49f, 0.44f), new(0.46f, 0.48f, 0.52f), new(0.34f, 0.31f, 0.28f), new(0.36f, 0.40f, 0.46f));
         (mistRange, shadowRange) = (new(1e6f, 2e6f, 0, 0), Vector4.Zero);
     }
 
@@ -78,6 +79,7 @@ sealed class WorldView
         shader.Set(ShaderValue.SunColor, Channels(sun));
         shader.Set(ShaderValue.SkyLight, Channels(sky));
         shader.Set(ShaderValue.GroundLight, Channels(ground));
+        shader.Set(ShaderValue.BackLight, Channels(back));
         shader.Set(ShaderValue.MistColor, Channels(Mist));
         shader.Set(ShaderValue.PeakColor, Channels(peaks));
         shader.Set(ShaderValue.MistRange, mistRange);

@@ -111,6 +111,13 @@ public sealed partial class MeshSketch
         return this;
     }
 
+    /// <summary>Exchanges each surface for another one.</summary>
+    public MeshSketch Cover(Func<Surface, Surface> exchange)
+    {
+        foreach (ref var surface in CollectionsMarshal.AsSpan(surfaces)) surface = exchange(surface);
+        return this;
+    }
+
     public MeshSketch Paint(Color color)
     {
         foreach (ref var corner in Corners) corner.Color = color;

@@ -9,31 +9,94 @@ sealed class TitleGrounds : Recipe
 {
     public override IEnumerable<string> Sources =>
     [
-        "src/ContentArt/Title", "src/ContentArt/Modelling", "src/ContentArt/Places/Town/Stuff.cs", "src/ContentArt/Places/Rocks",
-        "src/ContentArt/Places/Ease.cs", "src/ContentArt/Sprites/Painting/Noise.cs",
+        "src/ContentArt/Title", "src/ContentArt/Modelling", "src/ContentArt/Places/Town", "src/ContentArt/Places/Rocks",
+        "src/ContentArt/Places/Plants", "src/ContentArt/Places/Ease.cs", "src/ContentArt/Sprites/Painting/Noise.cs",
     ];
 
     public override void Make(ContentOutput output)
     {
-        Add("TitleTerrace", Terrace(), StuffStrips.Surface with { Name = "Terrace", Texture = "z001/Town.tile.png" });
-        Add("TitleJetty", Jetty(), StuffStrips.Surface with { Name = "Jetty", Texture = "z007/Town.tile.png" });
-        Add("TitleRock", Plateau(), Rock.Surface with { Name = "Plateau", Texture = "z006/Rock.tile.png" });
+        Add("TitleTerrace", "z001", Terrace().Add(StoneLantern().Move(-1.45f, 0, -1.30f)).Add(StoneLantern().Move(1.62f, 0, -1.55f)),
+            Blossoms(25, 5.4f).Move(-3.3f, -1.2f, -4.4f), Blossoms(27, 4.6f).Move(3.8f, -1.5f, -4.9f));
+        Add("TitleJetty", "z007", Jetty(), LanternPost(2).Move(-1.67f, 0, -1.5f), LanternPost(1).Mirror().Move(1.67f, 0, -2.6f));
+        Add("TitleRock", "z006", Plateau().Cover(Rock.Surface).Add(Brazier().Move(-1.40f, 0, -1.05f)).Add(Brazier().Move(1.52f, 0, -1.40f)),
+            Flag(0.62f, 8).Move(-2.05f, -0.2f, -2.0f), Flag(0.55f, -10).Move(1.98f, -0.2f, -2.35f));
 
-        void Add(string name, MeshSketch ground, Surface surface) => output.Add("uiprefab", name + ".prefab.glb",
-            GltfFile.Write(new ModelNode(name) { Mesh = ground.Occlude(0.5f, 0.7f).Cover(surface) }));
+        void Add(string name, string zone, MeshSketch ground, params ReadOnlySpan<MeshSketch> things)
+        {
+            ground.Occlude(0.5f, 0.7f);
+            foreach (var thing in things) ground.Add(thing);
+            output.Add("uiprefab", name + ".prefab.glb",
+                GltfFile.Write(new ModelNode(name) { Mesh = ground.Cover(surface => surface with { Name = name + surface.Name, Texture = $"{zone}/{surface.Texture}" }) }));
+        }
+    }
+
+    /// <summary>A tree in flower. By moonlight only its own colours count.</summary>
+    static MeshSketch Blossoms(int seed, float height) => new Tree(seed).Round(Leaf.Blossom, height, height * 1.15f, new(0.60f, 0.53f, 0.72f))
+        .Cover(static surface => surface with { Shader = "Unlit" });
+
+    /// <summary>A post at the jetty's edge whose arm, along x, carries paper lanterns.</summary>
+    static MeshSketch LanternPost(int lanterns)
+    {
+        const float High = 2.15f;
+        var post = MeshSketch.Cylinder(0.06f, High + 1.5f, 8).Move(0, -1.5f, 0)
+            .Add(MeshSketch.Tube([new(-0.16f, High - 0.22f, 0), new(0, High - 0.10f, 0), new(0.40f, High, 0), new(0.82f, High + 0.06f, 0)], 0.032f, 6))
+            .Of(Stuff.Wood, new(0.55f, 0.48f, 0.50f));
+        for (var i = 0; i < lanterns; i++) post.Add(PaperLantern().Scale(1 - 0.22f * i).Move(0.70f - 0.42f * i, High - 0.02f - 0.05f * i, 0));
+        return post;
+    }
+
+    /// <summary>Paper over ribs, brightest where the flame is. It hangs from 0.</summary>
+    static MeshSketch PaperLantern()
+    {
+        const int Ribs = 9;
+        const float Drop = 0.16f, High = 0.40f;
+        Color dark = new(0.22f, 0.13f, 0.12f);
+        var lantern = MeshSketch.Lathe([.. Enumerable.Range(0, 2 * Ribs + 1).Select(static i =>
+            {
+                var share = i / (2f * Ribs);
+                return new Vector2(0.07f + 0.115f * MathF.Sqrt(Math.Max(MathF.Sin(share * MathF.PI), 0)) - (i & 1) * 0.004f, (share - 1) * High - Drop);
+            })], 18).Smooth(60).Of(Stuff.Plain).Cover(Grotto.Shining)
+            .Paint(static corner =>
+            {
+                var flame = 1 - MathF.Abs(corner.Position.Y + Drop + High * 0.62f) / (High * 0.75f);
+                return Color.Lerp(new(0.80f, 0.26f, 0.14f), new(1, 0.86f, 0.56f), Math.Clamp(0.1f + flame * (0.35f + 0.65f * MathF.Abs(corner.Normal.Z)), 0, 1));
+            });
+        return lantern.Add(MeshSketch.Cylinder(0.085f, 0.035f, 10).Move(0, -Drop - 0.01f, 0)
+            .Add(MeshSketch.Cylinder(0.085f, 0.035f, 10).Move(0, -Drop - High - 0.02f, 0))
+            .Add(MeshSketch.Cylinder(0.006f, Drop, 4).Move(0, -Drop, 0)).Of(Stuff.Plain, dark))
+            .Add(MeshSketch.Cone(0.025f, 0.20f, 6).Move(0, -Drop - High - 0.22f, 0).Of(Stuff.Plain, new(0.62f, 0.12f, 0.14f)));
+    }
+
+    static MeshSketch Flag(float size, float turn) => Furniture.Banner(new(0.44f, 0.10f, 0.09f)).Turn(Vector3.UnitY, turn).Scale(size);
+
+    /// <summary>A garden's lantern with a flame in it.</summary>
+    static MeshSketch StoneLantern() => Furniture.StoneLantern()
+        .Add(MeshSketch.Box(0.36f, 0.32f, 0.36f).Move(0, 1.32f, 0).Of(Stuff.Cloth, new(1, 0.80f, 0.48f)).Cover(Grotto.Shining)).Scale(0.72f);
+
+    /// <summary>An iron bowl of coals on three legs.</summary>
+    static MeshSketch Brazier()
+    {
+        Color iron = new(0.30f, 0.26f, 0.25f);
+        var brazier = MeshSketch.Lathe([new(0.05f, 0.62f), new(0.20f, 0.68f), new(0.29f, 0.82f), new(0.31f, 0.94f), new(0.27f, 0.94f), new(0.22f, 0.86f)], 12)
+            .Smooth(40).Of(Stuff.Plain, iron);
+        for (var leg = 0; leg < 3; leg++)
+            brazier.Add(MeshSketch.Tube([new(0.25f, 0.86f, 0), new(0.20f, 0.45f, 0), new(0.30f, -0.02f, 0)], 0.018f, 5)
+                .Turn(Vector3.UnitY, leg * 120).Of(Stuff.Plain, iron));
+        return brazier.Add(MeshSketch.Sphere(0.24f, 10, 5).Scale(1, 0.32f, 1).Move(0, 0.88f, 0).Of(Stuff.Plain).Cover(Grotto.Shining)
+            .Paint(static corner => Color.Lerp(new(0.85f, 0.22f, 0.08f), new(1, 0.80f, 0.36f), (corner.Position.Y - 0.86f) * 9)));
     }
 
     /// <summary>Worn slabs within a round rim.</summary>
     static MeshSketch Terrace()
     {
-        const float Slab = 0.74f, Radius = 2.5f;
+        const float Slab = 0.74f, Radius = 3.3f;
         var chance = new Random(5);
-        var terrace = MeshSketch.Lathe([new(Radius + 0.5f, -1.6f), new(Radius + 0.42f, -0.30f), new(Radius + 0.42f, -0.10f)], 28)
+        var terrace = MeshSketch.Lathe([new(Radius + 0.5f, -1.6f), new(Radius + 0.42f, -0.30f), new(Radius + 0.42f, -0.10f)], 36)
             .Of(Stuff.Masonry, new(0.80f, 0.84f, 0.88f))
             .Add(MeshSketch.Lathe([new(Radius + 0.46f, -0.14f), new(Radius + 0.50f, -0.10f), new(Radius + 0.50f, 0.03f), new(Radius + 0.44f, 0.07f),
-                new(Radius + 0.16f, 0.07f), new(Radius + 0.12f, 0.03f), new(Radius + 0.12f, -0.10f)], 28).Smooth(35).Of(Stuff.Plaster, new(0.56f, 0.61f, 0.67f)));
-        for (var row = -4; row <= 4; row++)
-            for (var column = -4; column <= 4; column++)
+                new(Radius + 0.16f, 0.07f), new(Radius + 0.12f, 0.03f), new(Radius + 0.12f, -0.10f)], 36).Smooth(35).Of(Stuff.Plaster, new(0.56f, 0.61f, 0.67f)));
+        for (var row = -5; row <= 5; row++)
+            for (var column = -5; column <= 5; column++)
             {
                 var spot = new Vector2((column + (row & 1) * 0.5f) * Slab, row * Slab);
                 if (spot.Length() > Radius + 0.35f) continue;

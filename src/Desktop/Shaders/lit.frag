@@ -8,6 +8,7 @@ in vec3 facing;
 in vec4 uv;
 in vec4 tone;
 
+uniform vec3 backLight;         // on people's edges, from across the sun
 uniform float rim;              // how clearly these edges show
 uniform float flare;            // how brightly it lights up by itself
 uniform sampler2D mainTexture;
@@ -42,6 +43,7 @@ void main()
     float edge = 1.0 - max(dot(normal, normalize(-place)), 0.0);
     light += sunColor * rim * smoothstep(0.55, 0.9, edge) * sun;
     light *= 1.0 - 1.3 * rim * smoothstep(0.55, 0.95, edge) * (1.0 - sun);
+    light += backLight * 2.5 * rim * smoothstep(0.4, 0.75, edge) * max(dot(normal, vec3(-sunDirection.x, 0.3, -sunDirection.z)), 0.0);
 
     result = vec4(misted(surface.rgb * light, place) + flare * (0.12 + 0.9 * edge * edge), surface.a);
 }

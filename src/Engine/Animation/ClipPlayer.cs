@@ -78,11 +78,17 @@ public sealed partial class ClipPlayer : Component
     /// Plays the default clip, unless it is a loop that plays already: that one goes on. Whoever begins again and again what he
     /// does would never get beyond the first step of it.
     /// </summary>
-    public void Continue() => Continue(DefaultClip?.Name);
+    /// <param name="easing">Seconds in which the pose that is there gives way. The clips themselves change at once.</param>
+    public void Continue(float easing = 0) => Continue(DefaultClip?.Name, easing);
 
-    public void Continue(string? name)
+    public void Continue(string? name, float easing = 0)
     {
-        if (this[name] is not { IsPlaying: true, IsFading: false, Wrap: ClipWrap.Loop or ClipWrap.PingPong }) Play(name);
+        if (this[name] is not { } chosen || !Object.IsActiveInTree) return;
+        if (chosen is { IsPlaying: true, WantedWeight: 1, Wrap: ClipWrap.Loop or ClipWrap.PingPong }) return;
+        Stop();
+        var eases = easing > 0 && hasPosed;
+        chosen.Start(weight: eases ? 0 : 1);
+        if (eases) chosen.Fade(1, easing);
     }
 
     /// <summary>Lets a clip take over from those that play. If it plays already, it goes on.</summary>

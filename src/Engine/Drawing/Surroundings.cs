@@ -15,6 +15,9 @@ public sealed class Surroundings : Component
     /// <summary>Light that the ground throws back from below.</summary>
     public Color GroundLight = Color.FromBytes(106, 97, 88);
 
+    /// <summary>Light from behind people, across from the sun, which draws their dark side's edge. Portraits have it.</summary>
+    public Color BackLight = Color.Black;
+
     public Color Mist = Color.FromBytes(240, 229, 207);
 
     /// <summary>Distances in metres between which the mist thickens until it hides everything.</summary>

@@ -28,6 +28,9 @@ static class Fight
         return Rounded(Motion.Keys([.. keys]));
     }
 
+    /// <summary>Draws the weapon and tries it with two quick blows into the air.</summary>
+    public static Motion Flourish(Style style) => Gestures.Ready(style.Guard).Then(Attack(style, [10, 22], 1));
+
     /// <summary>No hand turns a corner with a weapon's weight in it: every pose takes something of those around it.</summary>
     static Motion Rounded(Motion motion)
     {

@@ -68,6 +68,18 @@ static partial class Gestures
         }
     }
 
+    /// <summary>Holds still for a portrait: straightens up, then shows one side of the face and the other.</summary>
+    public static Motion ShowFace
+    {
+        get
+        {
+            var proud = Stand with { Waist = new(-7, 0, -2), Look = new(-5, -5, 0), Left = dignified.Left };
+            var left = proud with { Look = new(-3, 38, 3), Waist = new(-6, 9, -2) };
+            var right = proud with { Look = new(-3, -40, -3), Waist = new(-6, -9, -2) };
+            return Motion.Keys((0, Stand), (12, proud), (24, proud), (40, left), (58, left), (82, right), (100, right), (118, proud), (126, proud), (144, Stand));
+        }
+    }
+
     public static Motion MasterIdle => Breathe(dignified, 4.4f);
     public static Motion ProudIdle => Breathe(folded, 4.2f);
 }

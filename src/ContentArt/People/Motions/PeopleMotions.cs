@@ -85,6 +85,7 @@ public sealed class PeopleMotions : Recipe
             yield return Numbered(Gait.Run.On(stride, (phase, pose) => Armed(phase, pose, style.Guard)), weapon + 6);
             yield return Numbered(Gestures.Ready(style.Guard), weapon + 9);
             yield return Numbered(Gestures.Ready(style.Guard).Backwards(), weapon + 12);
+            yield return Numbered(Fight.Flourish(style), weapon + 125);
             for (var attack = 0; attack < 3; attack++)
                 yield return Numbered(Fight.Attack(style, attackHits[place][attack], attack), 12 + 4 * weapon + attack);
             yield return Numbered(Gestures.Block(style.Guard), weapon + 27, 15 + 4 * weapon);
@@ -97,6 +98,7 @@ public sealed class PeopleMotions : Recipe
                 Gestures.Mounted(Fight.Attack(style, skillHits[place][1], 1)));
         }
 
+        yield return Numbered(Gestures.ShowFace, 129);
         yield return Numbered(Gestures.KnockBack, 31);
         yield return Numbered(Gestures.Locked, 32);
         yield return Numbered(Gestures.Die, 33);

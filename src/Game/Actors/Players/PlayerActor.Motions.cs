@@ -7,6 +7,9 @@ public sealed partial class PlayerActor
 {
     const int FastRun = 50, LockedMounted = 115;
 
+    /// <summary>Seconds in which a body finds its way from one motion into the next; short, for blows must not wait.</summary>
+    const float Easing = 0.13f;
+
     /// <summary>Actions with the motions that depend on the animal.</summary>
     public static readonly int[] MotionsOfRiders = [102, 104, 107, 108];
 
@@ -29,7 +32,7 @@ public sealed partial class PlayerActor
         var index = ActionInfo.mIndex;
         if (index == FastRun) motion.Speed = GetMotionSpeed();
         mModelAnim.DefaultClip = motion.Clip;
-        mModelAnim.Continue();
+        mModelAnim.Continue(Easing);
         mTotalMotionTimeLength = LengthOnFoot ?? motion.Length;
         mModelAnim.IsEnabled = index != LockedMounted;
 

@@ -6,6 +6,7 @@ public sealed class CHARMODELManager : Component
     static CHARMODELManager? instance;
 
     PortraitModel? model;
+    int guard;
 
     public static CHARMODELManager Instance => instance.OrNull() ?? (instance = new SceneObject("CHARMODELManager").Add<CHARMODELManager>());
 
@@ -21,7 +22,18 @@ public sealed class CHARMODELManager : Component
         if ((uint)charAvatarSlotIndex < avatars.Length) LoadCharModelInner(ref avatars[charAvatarSlotIndex]);
     }
 
-    public void LoadCharModelInner(ref G_AVATAR_INFO avatarInfo) => ModelInPlace().Build(ref avatarInfo);
+    /// <summary>Whoever has a weapon draws it and stands ready.</summary>
+    public void LoadCharModelInner(ref G_AVATAR_INFO avatarInfo)
+    {
+        var shown = ModelInPlace();
+        shown.Build(ref avatarInfo);
+        CancelCalls(StandReady);
+        if (avatarInfo.mWeapon is not (>= 1 and <= 3)) return;
+        guard = NewCharacterModel.GuardOf(avatarInfo.mWeapon);
+        CallAfter(shown.Play(NewCharacterModel.FlourishOf(avatarInfo.mWeapon)), StandReady);
+    }
+
+    void StandReady() => model?.Play(guard);
 
     /// <summary>Puts a character's pet beside it, as far grown as it is.</summary>
     public SceneObject? LoadPet(ref G_AVATAR_INFO avatarInfo)
@@ -44,6 +56,7 @@ public sealed class CHARMODELManager : Component
     {
         model ??= new(new SceneObject("CharModel"));
         model.Place = modelPos;
+        model.Turn = TitleController.Instance?.Character_Root?.Rotation ?? Quaternion.Identity;
         return model;
     }
 

@@ -13,8 +13,10 @@ public sealed class CharPreset : Component
     public SceneObject?[] ArrHairSet = [];
     public SceneObject?[] SelectHairSpr = [], SelectFaceSpr = [], SelectWeaponSpr = [];
 
-    readonly NewCharacterModel model = new();
+    readonly NewCharacterModel model;
     int currSelectTribeIndex;
+
+    public CharPreset() => model = new(this);
 
     /// <summary>0 for a man.</summary>
     public int CurrSelectGenderIndex { get; private set; } = -1;
@@ -52,7 +54,7 @@ public sealed class CharPreset : Component
         model.Put(Part.Body, 3, bodies[tribe]);
         model.Put(Part.Legs, 4, 21);
         PutWeapon();
-        Move(isTurned: true);
+        ShowWhole();
     }
 
     /// <summary>Shows what a tribe's people look like, in their land.</summary>
@@ -62,19 +64,28 @@ public sealed class CharPreset : Component
         TitleController.Instance?.ChangeTribeBG(tribe);
     }
 
+    /// <summary>A weapon is tried at once.</summary>
     void PutWeapon()
     {
         model.Put(Part.Weapon, CurrSelectWeaponIndex + 4, currSelectTribeIndex == Magyo ? 44 : 21);
+        model.Draw(CurrSelectWeaponIndex);
         UIController.Screen<CHARCREATEPanelUI>()?.SetCurrSelectWeaponDesc(CurrSelectWeaponIndex);
     }
 
-    void Move(bool isTurned = false)
+    /// <summary>Hair and faces are looked at from near, and shown from both sides.</summary>
+    void ShowHead()
+    {
+        model.Play(NewCharacterModel.ShowFace, then: NewCharacterModel.Idle);
+        ShowWhole();
+        CHARCREATEPanelUI.CharacterCam?.ShowFace();
+    }
+
+    void ShowWhole()
     {
         Mark();
-        model.Play(NewCharacterModel.Idle);
         if (model.Hair is not { } hair) return;
-        if (isTurned) CHARCREATEPanelUI.CharacterCam?.LookAt(hair);
-        else CHARCREATEPanelUI.CharacterCam?.Follow(hair);
+        CHARCREATEPanelUI.CharacterCam?.LookAt(hair);
+        CHARCREATEPanelUI.CharacterCam?.ShowWhole();
     }
 
     void Mark()
@@ -102,7 +113,7 @@ public sealed class CharPreset : Component
         if (hair == CurrSelectHairIndex) return;
         CurrSelectHairIndex = hair;
         model.Put(Part.Hair, 1, hair);
-        Move(isTurned: true);
+        ShowHead();
     }
 
     public void OnClickSelect_FACE_Preset_Num1() => ChooseFace(1);
@@ -114,7 +125,7 @@ public sealed class CharPreset : Component
         if (face == CurrSelectFaceIndex) return;
         CurrSelectFaceIndex = face;
         model.Put(Part.Face, 2, face);
-        Move(isTurned: true);
+        ShowHead();
     }
 
     public void OnClickSelect_WEAPON_Preset_Num0() => ChooseWeapon(1);
@@ -126,7 +137,7 @@ public sealed class CharPreset : Component
         if (weapon == CurrSelectWeaponIndex) return;
         CurrSelectWeaponIndex = weapon;
         PutWeapon();
-        Move(isTurned: true);
+        ShowWhole();
     }
 
     /// <summary>Turns to the other page of hair.</summary>

@@ -9,8 +9,10 @@ public sealed class CharPreview : Component
 
     public SceneObject?[] SelectIconSpr = [];
 
-    readonly NewCharacterModel model = new();
+    readonly NewCharacterModel model;
     int currWeaponIndex;
+
+    public CharPreview() => model = new(this);
 
     public void Reset()
     {
@@ -34,7 +36,7 @@ public sealed class CharPreview : Component
         model.Put(Part.Body, 3, FinerClothes);
         model.Put(Part.Legs, 4, FinerClothes);
         if (weaponIndex is >= 1 and <= 3) model.Put(Part.Weapon, weaponIndex + 4, FinerClothes);
-        model.Play(NewCharacterModel.Idle);
+        model.Draw(weaponIndex);
         if (model.Hair is { } hair) CHARCREATEPanelUI.CharacterCam?.LookAt(hair);
     }
 
@@ -42,11 +44,11 @@ public sealed class CharPreview : Component
     public void OnClick_MOTION_NUM_2() => Play(1);
     public void OnClick_MOTION_NUM_3() => Play(2);
 
-    /// <summary>Shows a motion; standing still takes over as it ends.</summary>
+    /// <summary>Shows a motion; the guard takes over as it ends.</summary>
     void Play(int motion)
     {
         Mark(motion);
-        model.Play(currWeaponIndex * 10 + 63 + motion);
+        model.Play(currWeaponIndex * 10 + 63 + motion, then: NewCharacterModel.GuardOf(currWeaponIndex));
     }
 
     void Mark(int chosen)

@@ -57,6 +57,12 @@ public sealed class CharacterCreate_Camera : Component
         Measure(somebody);
     }
 
+    /// <summary>Glides so near that the face is what one sees.</summary>
+    public void ShowFace() => orbit?.distance = 1.75f;
+
+    /// <summary>Glides back until all of somebody is seen.</summary>
+    public void ShowWhole() => orbit?.distance = TPCamera.Object.LocalPosition.Z;
+
     void Measure(SceneObject somebody)
     {
         const float overNeck = 0.09f;                            // where the head begins to turn

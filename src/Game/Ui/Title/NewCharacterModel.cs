@@ -1,14 +1,23 @@
 namespace Vantor.Game;
 
-/// <summary>The character that is being made. Each part moves by itself, all in the same time, so that one can be exchanged alone.</summary>
-sealed class NewCharacterModel
+/// <summary>
+/// The character that is being made. Each part moves by itself, all in the same time, so that one can be exchanged alone.
+/// </summary>
+/// <param name="owner">Waits for the end of motions.</param>
+sealed class NewCharacterModel(Component owner)
 {
     public enum Part { Hair, Face, Body, Legs, Weapon }
 
-    public const int Idle = 2;
+    /// <summary>Motions by their numbers. Each weapon has a guard, and a flourish with which it is drawn.</summary>
+    public const int Idle = 2, ShowFace = 129;
+
+    const int GuardBeforeFirst = 2, FlourishBeforeFirst = 125;
+
+    /// <summary>Seconds in which the body finds its way from one motion into the next.</summary>
+    const float Easing = 0.2f;
 
     readonly SceneObject?[] parts = new SceneObject?[5];
-    int tribe, gender;
+    int tribe, gender, present = Idle, next = Idle;
 
     /// <summary>What a camera looks at.</summary>
     public SceneObject? Hair => parts[(int)Part.Hair];
@@ -29,21 +38,51 @@ sealed class NewCharacterModel
         loaded.Get<VynActorLOD>()?.InitLOD(0);
         if (TitleController.Instance?.Character_Root is { } stand) VynGlue.AttachChild(loaded, stand);
         else loaded.LocalPosition = CharacterScreenUI.Stand;
+        Join(loaded);
     }
 
-    /// <summary>Lets all parts begin a motion together.</summary>
-    /// <returns>Its length in seconds; 0 when there is none.</returns>
-    public float Play(int motion)
+    /// <summary>Brings a new part into the pose that the others are in.</summary>
+    void Join(SceneObject part)
+    {
+        if (Array.Find(parts, other => other is not null && other != part)?.Get<ClipPlayer>()?[$"{present}"] is not { IsPlaying: true } shown) return;
+        var player = part.GetOrAdd<ClipPlayer>();
+        player.Add(shown.Clip);
+        player.Play(shown.Name);
+        player[shown.Name]!.Time = shown.Time;
+        player.Sample();
+    }
+
+    /// <summary>Draws the weapon and stands ready with it.</summary>
+    /// <param name="weapon">From 1.</param>
+    public void Draw(int weapon) => Play(FlourishOf(weapon), GuardOf(weapon));
+
+    /// <summary>How somebody draws and tries a weapon.</summary>
+    public static int FlourishOf(int weapon) => FlourishBeforeFirst + weapon;
+
+    /// <summary>How somebody stands ready with a weapon.</summary>
+    public static int GuardOf(int weapon) => GuardBeforeFirst + weapon;
+
+    /// <summary>Lets all parts begin a motion together. Another one takes over as it ends.</summary>
+    public void Play(int motion, int then)
+    {
+        next = then;
+        owner.CancelCalls(GoOn);
+        owner.CallAfter(Show(motion), GoOn);
+    }
+
+    void GoOn() => Show(next);
+
+    /// <returns>The motion's length in seconds; 0 when there is none.</returns>
+    float Show(int motion)
     {
         var (name, length) = ($"{motion}", 0f);
+        present = motion;
         foreach (var part in parts)
         {
             if (part?.GetOrAdd<ClipPlayer>() is not { } player) continue;
             if (!player.Has(name) && AssetLoad.CharacterAnimationLoad(tribe, gender, motion, 0, 0) is { } clip) player.Add(clip, name);
-            if (!player.Has(name)) continue;
-            length = player.LengthOf(name);
-            player.Play(name);
-            if (motion != Idle) player.CrossFade($"{Idle}", length + 1);
+            player.Continue(name, Easing);
+            length = Math.Max(length, player.LengthOf(name));
         }
         return length;
     }

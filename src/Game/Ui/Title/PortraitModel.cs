@@ -11,16 +11,22 @@ public sealed class PortraitModel(SceneObject root)
 
     const int Festival = -1, Idle = 2;
 
+    /// <summary>Seconds in which the body finds its way from one motion into the next.</summary>
+    const float Easing = 0.2f;
+
     readonly SceneObject?[] parts = new SceneObject?[(int)Part.Count];
     readonly List<SceneObject> extras = [];                      // what was asked for besides the character itself
     SceneObject? aura;
     ClipPlayer? motions;
+    (int Tribe, int Gender) people;
 
     /// <summary>Null while there is nothing to see.</summary>
     public PlayerCharSkeleton? Skeleton { get; private set; }
 
     /// <summary>Where everything stands below the root.</summary>
     public Vector3 Place { get; set; }
+
+    public Quaternion Turn { get; set; } = Quaternion.Identity;
 
     /// <param name="inCastleCostume">It takes the place of clothes, hair and hat; vagabonds keep their hat.</param>
     public void Build(ref G_AVATAR_INFO avatar, bool inCastleCostume = false)
@@ -41,7 +47,7 @@ public sealed class PortraitModel(SceneObject root)
 
         aura = UtilitySetting.LoadSuperPowerBodyEffect(ref avatar.mEquipInfo, avatar.mTribe[0], isRiding: false);
         if (aura is not null) Attach(aura);
-        if (AssetLoad.CharacterAnimationLoad(avatar.mTribe[0], avatar.mGender, Idle, 0, 0) is { } clip) motions.Add(clip, NameOf(Idle));
+        people = (avatar.mTribe[0], avatar.mGender);
         Play(Idle);
     }
 
@@ -132,14 +138,19 @@ public sealed class PortraitModel(SceneObject root)
         Attach(model);
     }
 
-    void Attach(SceneObject model) => VynGlue.AttachChild(model, root, Place, Quaternion.Identity, model.LocalScale);
+    void Attach(SceneObject model) => VynGlue.AttachChild(model, root, Place, Turn, model.LocalScale);
 
-    public void Play(int motion)
+    /// <returns>The motion's length in seconds; 0 when there is none.</returns>
+    public float Play(int motion)
     {
-        if (motions is not null && motions.Has(NameOf(motion))) motions.Play(NameOf(motion));
+        var name = MotionName(motion);
+        if (motions is null) return 0;
+        if (!motions.Has(name) && AssetLoad.CharacterAnimationLoad(people.Tribe, people.Gender, motion, 0, 0) is { } clip) motions.Add(clip, name);
+        motions.Continue(name, Easing);
+        return motions.LengthOf(name);
     }
 
-    static string NameOf(int motion) => $"A_{motion:D3}";
+    static string MotionName(int number) => $"A_{number:D3}";
 
     public void Clear()
     {
