@@ -14,8 +14,10 @@ public sealed class CharacterCreate_Camera : Component
 
     S12_CAMERA_OBJECT? orbit;
 
-    /// <summary>How high above the ground the face is.</summary>
-    float face;
+    /// <summary>Where the camera seeks the face, seen from the feet. It glides after the head, which is never still.</summary>
+    Vector3 face;
+
+    SceneObject? head;
 
     protected override void Created()
     {
@@ -65,8 +67,15 @@ public sealed class CharacterCreate_Camera : Component
 
     void Measure(SceneObject somebody)
     {
+        head = somebody.Find("Head");
+        if (face == default) face = FaceOf(somebody);
+    }
+
+    Vector3 FaceOf(SceneObject somebody)
+    {
         const float overNeck = 0.09f;                            // where the head begins to turn
-        if (somebody.Find("Head") is { } head) face = head.Position.Y - somebody.Position.Y + overNeck;
+        return head is { IsDestroyed: false }
+            ? Quaternion.Inverse(somebody.Rotation).Rotate(head.Position - somebody.Position) + new Vector3(0, overNeck, 0) : face;
     }
 
     protected override void LateStep()
@@ -80,10 +89,12 @@ public sealed class CharacterCreate_Camera : Component
     /// <summary>The whole body is seen from afar, the face from near.</summary>
     void RaiseView(S12_CAMERA_OBJECT orbit)
     {
-        if (orbit.FocalPoint is not { } focus || face == 0) return;
-        var (up, away) = (TPCamera.Object.LocalPosition.Y, TPCamera.Object.LocalPosition.Z);
+        const float haste = 4;                                   // shares of the way in a second
+        if (orbit.FocalPoint is not { } focus || face == default) return;
+        face = Geometry.Lerp(face, FaceOf(orbit.target!), haste * Clock.FrameTime);
+        var (side, up, away) = (TPCamera.Object.LocalPosition.X, TPCamera.Object.LocalPosition.Y, TPCamera.Object.LocalPosition.Z);
         var left = (Vector3.Distance(orbit.Object.Position, focus.Position) - orbit.minDistance) / (away - orbit.minDistance);
-        orbit.targetOffset.Y = Geometry.Lerp(face, up, left);
+        orbit.targetOffset = Geometry.Lerp(face, new(side, up, 0), left);
     }
 
     /// <summary>Begins the light and the mist of a tribe's land anew.</summary>
