@@ -3,23 +3,32 @@ namespace Vantor.ContentArt.People;
 /// <summary>What blows do, and what is done against them.</summary>
 static partial class Gestures
 {
-    /// <summary>Thrown back, the feet scraping over the ground.</summary>
+    /// <summary>Thrown back: the body goes first, head and arms follow; then the feet scrape until a hand on the ground brakes.</summary>
     public static Motion KnockBack
     {
         get
         {
-            var hit = Stand with
+            var armed = Stand with { Weapon = new() };
+            var hit = armed with
             {
-                Weapon = new(), Hips = new(0, -0.20f, -0.14f), HipTurn = new(-10, 12, 0), Waist = new(34, 0, 0),
-                Look = new(20, 0, 0),
-                Left = Arm(0.16f, -0.18f, 0.42f, 0, 0.20f, 1, 0.1f), Right = Arm(0.24f, -0.16f, 0.34f, 0.10f, 0.40f, 0.90f, 1),
-                LeftLeg = new() { Foot = new(0.06f, 0, 0.30f), Heel = -12 },
-                RightLeg = new() { Foot = new(0.06f, 0, -0.18f), Turn = 30 },
+                Hips = new(0, -0.10f, -0.20f), HipTurn = new(14, 16, 0), Waist = new(20, 10, 0), Look = new(16, 0, 0),
+                Left = Arm(0.10f, -0.08f, 0.46f, 0, 0.20f, 1, 0.1f), Right = Arm(0.16f, -0.10f, 0.42f, 0.10f, 0.40f, 0.90f, 1),
+                LeftLeg = new() { Foot = new(0.06f, 0, 0.26f), Heel = -16 },
+                RightLeg = new() { Foot = new(0.06f, 0, -0.12f), Turn = 26 },
             };
-            var brace = hit with { Hips = new(0, -0.26f, 0), HipTurn = new(12, 0, 0), Waist = new(18, 0, 0),
-                Left = Arm(0.20f, -0.38f, 0.16f, 0, 0, 1) };
-            return Motion.Keys((0, Stand with { Weapon = new() }), (4, hit), (12, hit), (20, brace),
-                (32, Stand with { Weapon = new() })) with { Wind = new(0, 0, 5) };
+            var reeling = hit with
+            {
+                Hips = new(0, -0.16f, -0.16f), HipTurn = new(-12, 4, 0), Waist = new(-14, -8, 4), Look = new(-16, 0, 0),
+                Left = Arm(0.38f, 0.02f, 0.18f, 0.20f, 0.50f, 0.80f, 0.1f), Right = Arm(0.40f, -0.06f, 0.06f, 0.60f, 0.60f, 0.30f, 1),
+                LeftLeg = new() { Foot = new(0.07f, 0, 0.34f), Heel = -22 }, RightLeg = new() { Foot = new(0.08f, 0, -0.24f), Turn = 34 },
+            };
+            var brace = hit with
+            {
+                Hips = new(0, -0.38f, -0.04f), HipTurn = new(34, 14, 0), Waist = new(26, 8, 0), Look = new(-8, 0, 0),
+                Left = Arm(0.16f, -0.44f, 0.20f, 0, 0, 1, 0.05f), Right = Arm(0.42f, -0.14f, -0.20f, 0.40f, 0.10f, -0.90f, 1),
+                LeftLeg = new() { Foot = new(0.10f, 0, 0.30f), Turn = 20 }, RightLeg = new() { Foot = new(0.10f, 0, -0.28f), Turn = 36, Heel = 20 },
+            };
+            return Motion.Keys((0, armed), (3, hit), (8, reeling), (16, brace), (21, brace), (32, armed)) with { Wind = new(0, 0, 5) };
         }
     }
 
@@ -52,29 +61,33 @@ static partial class Gestures
         };
     }) { Wrap = "loop" };
 
+    /// <summary>Doubles over, staggers a step back, and falls on the back; the arms arrive last.</summary>
     public static Motion Die
     {
         get
         {
             var struck = Stand with
             {
-                Weapon = new(), Hips = new(0, -0.06f, -0.10f), HipTurn = new(-8, 0, 0), Waist = new(30, 10, 0),
-                Look = new(26, 0, 0),
-                Left = Arm(-0.10f, -0.26f, 0.20f, -0.30f, 0.40f, 0.80f, 0.5f),
-                Right = Arm(0.26f, -0.34f, 0.14f, 0.20f, 0.10f, 0.90f, 1),
+                Weapon = new(), Hips = new(0, -0.10f, -0.12f), HipTurn = new(10, 8, 0), Waist = new(32, 12, 0), Look = new(28, 0, 0),
+                Left = Arm(-0.12f, -0.30f, 0.20f, -0.30f, 0.40f, 0.80f, 0.5f), Right = Arm(0.26f, -0.30f, 0.20f, 0.20f, 0.10f, 0.90f, 1),
                 RightLeg = new() { Foot = new(0.05f, 0, -0.24f), Turn = 20 },
             };
-            var sinking = struck with
+            var staggering = struck with
             {
-                Hips = new(0.04f, -0.52f, -0.24f), HipTurn = new(-30, 0, 6), Waist = new(10, 4, 0),
-                Look = new(-10, 10, 0), Left = Arm(0.30f, -0.20f, 0.20f, 0, 0, 1),
-                Right = Arm(0.38f, -0.16f, 0.06f, 0.30f, -0.20f, 0.90f, 0.9f),
+                Hips = new(-0.05f, -0.16f, -0.26f), HipTurn = new(-8, -10, -6), Waist = new(-6, -14, -6), Look = new(-22, -10, 0),
+                Right = Arm(0.40f, -0.14f, 0.10f, 0.50f, 0.30f, 0.70f, 0.9f),
+                LeftLeg = new() { Foot = new(0.06f, 0, -0.10f), Turn = 24 }, RightLeg = new() { Foot = new(0.08f, 0, -0.34f), Turn = 30 },
+            };
+            var sinking = staggering with
+            {
+                Hips = new(0.02f, -0.56f, -0.30f), HipTurn = new(-34, 0, 6), Waist = new(8, 4, 0),
+                Look = new(-6, 10, 0), Left = Arm(0.34f, -0.04f, 0.26f, 0, 0.3f, 1), Right = Arm(0.42f, 0.02f, 0.16f, 0.30f, 0.20f, 0.90f, 0.9f),
                 LeftLeg = new() { Foot = new(0.05f, 0, 0.14f), Heel = -6 },
             };
-            var down = lying with { Hips = lying.Hips + new Vector3(0, 0.03f, 0), HipTurn = new(-82, 0, 0),
-                Left = Arm(0.40f, -0.10f, 0.10f, 0.10f, -0.40f, 0.90f) };
-            return Motion.Hold((0, Stand with { Weapon = new() }), (6, struck), (14, struck), (25, sinking),
-                (34, down), (38, lying), (42, lying));
+            var down = lying with { Hips = lying.Hips + new Vector3(0, 0.05f, 0), HipTurn = new(-80, 0, 0), Waist = new(8, 0, 0),
+                Left = Arm(0.36f, 0.06f, 0.26f, 0.10f, 0.10f, 0.90f), Right = Arm(0.40f, -0.08f, 0.20f, 0.30f, 0.10f, 0.90f, 0.8f) };
+            return Motion.Hold((0, Stand with { Weapon = new() }), (5, struck), (10, struck), (17, staggering), (26, sinking),
+                (33, down), (37, lying), (42, lying));
         }
     }
 

@@ -80,6 +80,20 @@ static partial class Gestures
         }
     }
 
-    public static Motion MasterIdle => Breathe(dignified, 4.4f);
-    public static Motion ProudIdle => Breathe(folded, 4.2f);
+    public static Motion MasterIdle => Watch(dignified);
+    public static Motion ProudIdle => Watch(folded);
+
+    /// <summary>Keeps a dignified pose, but not the eyes in one place.</summary>
+    static Motion Watch(Pose pose)
+    {
+        const int breaths = 3;
+        Pose Turned(float look, float lean) => pose with
+        {
+            Look = pose.Look + new Vector3(-2, look, 0), Waist = pose.Waist + new Vector3(0, look * 0.22f, -lean * 60),
+            Hips = pose.Hips + new Vector3(lean, 0, 0), HipTurn = pose.HipTurn + new Vector3(0, 0, lean * 50),
+        };
+        var way = Motion.Loop((0, pose), (30, pose), (54, Turned(28, 0.01f)), (92, Turned(24, 0.02f)), (130, Turned(0, 0.035f)), (168, Turned(-6, 0.035f)),
+            (194, Turned(-32, 0.02f)), (226, Turned(-28, 0.01f)), (256, pose), (270, pose));
+        return way.With((time, moment) => Breathing(moment, MathF.Sin(time / way.Length * breaths * 2 * MathF.PI)));
+    }
 }
