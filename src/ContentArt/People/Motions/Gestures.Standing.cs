@@ -68,15 +68,18 @@ static partial class Gestures
         }
     }
 
-    /// <summary>Holds still for a portrait: straightens up, then shows one side of the face and the other.</summary>
+    /// <summary>
+    /// Holds still for a portrait: looks at whoever watches, then shows one side of the face and the other. The body stands a
+    /// little aside, so the watcher is to its right.
+    /// </summary>
     public static Motion ShowFace
     {
         get
         {
-            var proud = Stand with { Waist = new(-7, 0, -2), Look = new(-5, -5, 0), Left = dignified.Left };
-            var left = proud with { Look = new(-3, 38, 3), Waist = new(-6, 9, -2) };
-            var right = proud with { Look = new(-3, -40, -3), Waist = new(-6, -9, -2) };
-            return Motion.Keys((0, Stand), (12, proud), (24, proud), (40, left), (58, left), (82, right), (100, right), (118, proud), (126, proud), (144, Stand));
+            const float watcher = -24;
+            Pose Facing(float turn) => Stand with { Waist = new(-7, turn * 0.2f - 4, -2), Look = new(-4, watcher + turn, turn * 0.06f), Left = dignified.Left };
+            return Motion.Keys((0, Stand), (12, Facing(0)), (30, Facing(0)), (46, Facing(36)), (62, Facing(36)), (86, Facing(-32)), (104, Facing(-32)),
+                (122, Facing(0)), (150, Facing(0)), (168, Stand));
         }
     }
 

@@ -60,10 +60,25 @@ public sealed class CharacterCreate_Camera : Component
     }
 
     /// <summary>Glides so near that the face is what one sees.</summary>
-    public void ShowFace() => orbit?.distance = 1.75f;
+    public void ShowFace()
+    {
+        Arrive();
+        orbit?.distance = 1.5f;
+    }
 
     /// <summary>Glides back until all of somebody is seen.</summary>
-    public void ShowWhole() => orbit?.distance = TPCamera.Object.LocalPosition.Z;
+    public void ShowWhole()
+    {
+        Arrive();
+        orbit?.distance = TPCamera.Object.LocalPosition.Z;
+    }
+
+    /// <summary>The mark must not draw the camera back any more.</summary>
+    void Arrive()
+    {
+        if (TPCamera.IsEnabled) TPCamera.Object.LocalPosition = TPCamera.To;
+        TPCamera.IsEnabled = false;
+    }
 
     void Measure(SceneObject somebody)
     {
@@ -93,7 +108,8 @@ public sealed class CharacterCreate_Camera : Component
         if (orbit.FocalPoint is not { } focus || face == default) return;
         face = Geometry.Lerp(face, FaceOf(orbit.target!), haste * Clock.FrameTime);
         var (side, up, away) = (TPCamera.Object.LocalPosition.X, TPCamera.Object.LocalPosition.Y, TPCamera.Object.LocalPosition.Z);
-        var left = (Vector3.Distance(orbit.Object.Position, focus.Position) - orbit.minDistance) / (away - orbit.minDistance);
+        var next = Geometry.Lerp(Vector3.Distance(orbit.Object.Position, focus.Position), orbit.distance, Clock.FrameTime * orbit.zoomSmoothing);
+        var left = (next - orbit.minDistance) / (away - orbit.minDistance);
         orbit.targetOffset = Geometry.Lerp(face, new(side, up, 0), left);
     }
 

@@ -80,8 +80,10 @@ sealed class NewCharacterModel(Component owner)
         foreach (var part in parts)
         {
             if (part?.GetOrAdd<ClipPlayer>() is not { } player) continue;
+            var isNew = player.Clips.Count == 0;
             if (!player.Has(name) && AssetLoad.CharacterAnimationLoad(tribe, gender, motion, 0, 0) is { } clip) player.Add(clip, name);
             player.Continue(name, Easing);
+            if (isNew) player.Sample();
             length = Math.Max(length, player.LengthOf(name));
         }
         return length;

@@ -49,6 +49,7 @@ public sealed class PortraitModel(SceneObject root)
         if (aura is not null) Attach(aura);
         people = (avatar.mTribe[0], avatar.mGender);
         Play(Idle);
+        motions.Sample();
     }
 
     void Dress(ref G_AVATAR_INFO avatar, bool inCastleCostume)
