@@ -30,9 +30,13 @@ sealed class TitleGrounds : Recipe
         }
     }
 
-    /// <summary>A tree in flower. By moonlight only its own colours count.</summary>
-    static MeshSketch Blossoms(int seed, float height) => new Tree(seed).Round(Leaf.Blossom, height, height * 1.15f, new(0.60f, 0.53f, 0.72f))
-        .Cover(static surface => surface with { Shader = "Unlit" });
+    /// <summary>A tree in flower, pale where the moon touches it.</summary>
+    static MeshSketch Blossoms(int seed, float height)
+    {
+        var moon = Vector3.Normalize(new(0.3f, 0.85f, 0.45f));
+        return new Tree(seed).Round(Leaf.Blossom, height, height * 1.15f, Color.White).Cover(static surface => surface with { Shader = "Unlit" })
+            .Paint(corner => corner.Color * Color.Lerp(new(0.30f, 0.27f, 0.46f), new(0.84f, 0.76f, 0.90f), 0.28f + 0.75f * Vector3.Dot(corner.Normal, moon)));
+    }
 
     /// <summary>A post at the jetty's edge whose arm, along x, carries paper lanterns.</summary>
     static MeshSketch LanternPost(int lanterns)
