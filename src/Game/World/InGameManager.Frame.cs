@@ -53,6 +53,7 @@ public sealed partial class InGameManager
             if (TargetForActorObjectSort == ObjectSort.Player && TargetForActorObjectClientIndex != -1) MarkTarget(player);
             player.Logic(seconds);
             player.Place();
+            player.TurnBody(seconds);
         }
     }
 

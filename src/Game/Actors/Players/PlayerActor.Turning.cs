@@ -1,0 +1,26 @@
+namespace Vantor.Game;
+
+/// <summary>A character faces its way at once; its body needs a moment for that, and leans into the turn when it runs.</summary>
+public sealed partial class PlayerActor
+{
+    /// <summary>Shares of the way that the body turns in a second.</summary>
+    const float TurningHaste = 14;
+
+    const float Lean = 0.22f, MostLean = 14;                     // degrees, for each by which the body is behind
+    const float Jump = 3;                                        // metres; nobody runs so far in a frame
+
+    float bodyFront;                                             // in degrees, as the character's own
+    Vector3 bodyPlace;
+
+    /// <summary>Follows after the character was placed.</summary>
+    public void TurnBody(float seconds)
+    {
+        var (front, place) = (ActionInfo.mFront, GetCoord1());
+        var behind = MathF.IEEERemainder(bodyFront - front, 360) * MathF.Exp(-TurningHaste * seconds);
+        if (IsRiding || MathF.Abs(behind) < 0.5f || Vector3.DistanceSquared(place, bodyPlace) > Jump * Jump) behind = 0;
+        var isRunning = place != bodyPlace;
+        (bodyFront, bodyPlace) = (front + behind, place);
+        if (mMODEL.Exists()) mMODEL.LocalRotation = behind == 0 ? Quaternion.Identity
+            : Geometry.Rotation(0, behind, isRunning ? Math.Clamp(behind * Lean, -MostLean, MostLean) : 0);
+    }
+}
