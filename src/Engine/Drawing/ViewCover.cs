@@ -9,7 +9,11 @@ public sealed class ViewCover : Component
     /// <summary>From the camera, in metres.</summary>
     public float Distance = 24;
 
-    protected override void LateStep()
+    protected override void Enabled() => Cover();
+
+    protected override void LateStep() => Cover();
+
+    void Cover()
     {
         if (Camera.Main is not { } camera || Object.Get<SpriteRenderer>() is not { Picture: { } picture } sprite) return;
         var view = camera.HeightAt(Distance) * App.ScreenSize / App.ScreenSize.Y;

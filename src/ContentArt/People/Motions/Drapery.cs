@@ -106,7 +106,7 @@ sealed class Drapery
         var along = new Vector2(Vector3.Dot(bone, outwards), Vector3.Dot(bone, down));
         var lifted = Math.Clamp(MathF.Atan2(along.X, along.Y), -1.2f,
             1.75f) * Math.Clamp(along.Length() / bone.Length() * 2 - 0.8f, 0, 1);
-        var least = lifted + 0.03f + 0.20f * MathF.Abs(MathF.Sin(lifted));
+        var least = lifted + 0.03f + 0.26f * MathF.Abs(MathF.Sin(lifted));
         var angle = MathF.Atan2(Vector3.Dot(way, outwards), Vector3.Dot(way, down));
 
         // Its weight keeps a panel near the leg that kicks it; only behind, the wind may lift it.

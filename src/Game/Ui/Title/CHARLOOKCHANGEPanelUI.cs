@@ -45,11 +45,22 @@ public sealed class CHARLOOKCHANGEPanelUI : CharacterScreenUI
         for (var i = 0; i < marks.Length; i++) marks[i]?.IsActive = i == shown;
     }
 
-    public void OnClick_Gender(SceneObject obj) => Choose(ref avatarInfo.mGender, NumberIn(obj.Name, most: 2));
+    public void OnClick_Gender(SceneObject obj)
+    {
+        if (Choose(ref avatarInfo.mGender, NumberIn(obj.Name, most: 2))) CharacterCam?.ShowWhole();
+    }
 
-    public void OnClick_Hair(SceneObject obj) => Choose(ref avatarInfo.mHead, NumberIn(obj.Name, most: 6));
+    public void OnClick_Hair(SceneObject obj) => ChooseHead(ref avatarInfo.mHead, NumberIn(obj.Name, most: 6));
 
-    public void OnClick_Face(SceneObject obj) => Choose(ref avatarInfo.mFace, NumberIn(obj.Name, most: 3));
+    public void OnClick_Face(SceneObject obj) => ChooseHead(ref avatarInfo.mFace, NumberIn(obj.Name, most: 3));
+
+    /// <summary>Hair and faces are looked at from near.</summary>
+    void ChooseHead(ref int value, int chosen)
+    {
+        if (!Choose(ref value, chosen)) return;
+        modelManager.ShowFace();
+        CharacterCam?.ShowFace();
+    }
 
     /// <summary>The lowest of the numbers from 1 that a button's name contains; 0 when it has none.</summary>
     static int NumberIn(string name, int most)
@@ -59,11 +70,12 @@ public sealed class CHARLOOKCHANGEPanelUI : CharacterScreenUI
         return 0;
     }
 
-    void Choose(ref int value, int chosen)
+    bool Choose(ref int value, int chosen)
     {
-        if (chosen == 0 || value == chosen) return;
+        if (chosen == 0 || value == chosen) return false;
         value = chosen;
         Refresh();
+        return true;
     }
 
     public void OnClick_NextHair()

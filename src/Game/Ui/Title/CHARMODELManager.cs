@@ -6,7 +6,7 @@ public sealed class CHARMODELManager : Component
     static CHARMODELManager? instance;
 
     PortraitModel? model;
-    int guard;
+    int next;                                                    // the motion that follows the present one
 
     public static CHARMODELManager Instance => instance.OrNull() ?? (instance = new SceneObject("CHARMODELManager").Add<CHARMODELManager>());
 
@@ -25,15 +25,24 @@ public sealed class CHARMODELManager : Component
     /// <summary>Whoever has a weapon draws it and stands ready.</summary>
     public void LoadCharModelInner(ref G_AVATAR_INFO avatarInfo)
     {
-        var shown = ModelInPlace();
-        shown.Build(ref avatarInfo);
-        CancelCalls(StandReady);
-        if (avatarInfo.mWeapon is not (>= 1 and <= 3)) return;
-        guard = NewCharacterModel.GuardOf(avatarInfo.mWeapon);
-        CallAfter(shown.Play(NewCharacterModel.FlourishOf(avatarInfo.mWeapon)), StandReady);
+        CancelCalls(GoOn);
+        ModelInPlace().Build(ref avatarInfo);
+        if (avatarInfo.mWeapon is >= 1 and <= 3)
+            Play(NewCharacterModel.FlourishOf(avatarInfo.mWeapon), then: NewCharacterModel.GuardOf(avatarInfo.mWeapon));
     }
 
-    void StandReady() => model?.Play(guard);
+    /// <summary>The shown character looks at the player and turns its head both ways.</summary>
+    public void ShowFace() => Play(NewCharacterModel.ShowFace, then: NewCharacterModel.Idle);
+
+    void Play(int motion, int then)
+    {
+        if (model is null) return;
+        next = then;
+        CancelCalls(GoOn);
+        CallAfter(model.Play(motion), GoOn);
+    }
+
+    void GoOn() => model?.Play(next);
 
     /// <summary>Puts a character's pet beside it, as far grown as it is.</summary>
     public SceneObject? LoadPet(ref G_AVATAR_INFO avatarInfo)

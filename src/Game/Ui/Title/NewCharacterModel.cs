@@ -32,7 +32,7 @@ sealed class NewCharacterModel(Component owner)
 
     public void Put(Part part, int number, int model)
     {
-        parts[(int)part].SafeDestroy();
+        PortraitModel.Remove(parts[(int)part]);
         var loaded = parts[(int)part] = AssetLoad.CreateCharacterSkinLoad(tribe, gender, number, model);
         if (loaded is null) return;
         loaded.Get<VynActorLOD>()?.InitLOD(0);
@@ -91,7 +91,7 @@ sealed class NewCharacterModel(Component owner)
 
     public void Clear()
     {
-        foreach (var part in parts) part.SafeDestroy();
+        foreach (var part in parts) PortraitModel.Remove(part);
         Array.Clear(parts);
     }
 }

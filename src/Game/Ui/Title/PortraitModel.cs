@@ -155,12 +155,19 @@ public sealed class PortraitModel(SceneObject root)
 
     public void Clear()
     {
-        foreach (var part in parts) part.SafeDestroy();
+        foreach (var part in parts) Remove(part);
         Array.Clear(parts);
         foreach (var extra in extras) extra.SafeDestroy();
         extras.Clear();
         aura.SafeDestroy();
-        Skeleton.OrNull()?.Object.SafeDestroy();
+        Remove(Skeleton.OrNull()?.Object);
         (aura, Skeleton, motions) = (null, null, null);
+    }
+
+    /// <summary>What is destroyed would still be drawn once, together with what takes its place.</summary>
+    internal static void Remove(SceneObject? part)
+    {
+        part?.Hide();
+        part.SafeDestroy();
     }
 }
