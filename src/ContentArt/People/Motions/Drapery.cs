@@ -100,13 +100,13 @@ sealed class Drapery
         var (down, aside) = (-frame.Rotate(Vector3.UnitY), frame.Rotate(Vector3.UnitX));
         var (from, to) = place == 0 ? (" Thigh", " Calf") : (" Calf", " Foot");
         var bone = puppet.Joints[rig[chain.Leg + to]] - puppet.Joints[rig[chain.Leg + from]];
-        way += aside * (Vector3.Dot(bone - way, aside) * 0.6f);
+        way += aside * (Vector3.Dot(bone - way, aside) * 0.9f);
 
-        // The more the leg is lifted, the more its roundness lifts the cloth besides.
+        // The more the leg is lifted, the more its roundness lifts the cloth besides; over the knees of whoever sits it lies flat.
         var along = new Vector2(Vector3.Dot(bone, outwards), Vector3.Dot(bone, down));
         var lifted = Math.Clamp(MathF.Atan2(along.X, along.Y), -1.2f,
             1.75f) * Math.Clamp(along.Length() / bone.Length() * 2 - 0.8f, 0, 1);
-        var least = lifted + 0.03f + 0.26f * MathF.Abs(MathF.Sin(lifted));
+        var least = lifted + 0.03f + 0.20f * MathF.Abs(MathF.Sin(lifted)) + 0.24f * MathF.Abs(MathF.Sin(2 * lifted));
         var angle = MathF.Atan2(Vector3.Dot(way, outwards), Vector3.Dot(way, down));
 
         // Its weight keeps a panel near the leg that kicks it; only behind, the wind may lift it.
