@@ -69,7 +69,8 @@ public sealed class TownLife : Recipe
         ], [new(-25, 100)]),
     ];
 
-    static Post AtStall(float x, float z, float yaw) => new Post("Hawker", x, z, yaw).Moved(-0.6f, 0);
+    /// <summary>Beside the goods: behind them the awning would hide whoever sells.</summary>
+    static Post AtStall(float x, float z, float yaw) => new Post("Hawker", x, z, yaw).Moved(0.9f, 2, -25);
 
     static Post AtAnvil(float x, float z, float yaw) => new Post("Hammerer", x, z, yaw).Moved(-0.72f, 0);
 

@@ -47,7 +47,7 @@ sealed partial class Canyon
             point => Grow("Charred", point, 0.7f, 1.3f));
         land.Scatter(13, chance, OnTheRock, point => Grow("Pine", point, 0.7f, 1.2f));
         land.Scatter(26, chance, point => IsFree(point, 2) ? 0.5f : 0, AddStones);
-        land.Scatter(5, chance, point => IsFree(point, 0.5f) ? Grass(point) : 0, point => Lay("Grass", point, chance));
+        land.Scatter(4.2f, chance, point => IsFree(point, 0.5f) ? Grass(point) : 0, point => Lay("Grass", point, chance));
         land.Scatter(3.4f, chance, Reeds, point => Lay("Reeds", point, chance));
     }
 

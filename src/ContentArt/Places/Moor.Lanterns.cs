@@ -22,6 +22,8 @@ sealed partial class Moor
         foreach (var side in new[] { -1, 1 })
             foreach (var z in new[] { 56f, 77, 91, 101 }) Hang("Lantern post", new(side * 5.6f, Boards, z), side > 0 ? West : East);
 
+        foreach (var (x, z, yaw) in new[] { (-78f, 79f, North), (-62, 85, South), (62, 79, North), (78, 85, South) }) Hang("Lantern post", new(x, Boards, z), yaw);
+
         var (rack, lights) = PaperLanterns.Rack(9, 4);
         place.Model("Rack", rack).WithBox(Solid.Obstacle, new(0, 2, 0), new(6.3f, 5, 0.5f));
         Light("Rack", new(flame, 1.1f, 11, 2.2f), lights);

@@ -157,7 +157,7 @@ sealed partial class Valley
     /// <summary>Thick on the meadow and around the lake, in patches elsewhere.</summary>
     float Grass(Vector2 point)
     {
-        var thick = Math.Max(0.8f * Bump(point, meadow, 75), Math.Max(0.7f * Bump(point, lake, 95), 0.16f));
+        var thick = Math.Max(0.8f * Bump(point, meadow, 75), Math.Max(0.7f * Bump(point, lake, 95), 0.34f));
         return thick * Math.Clamp(0.45f + 0.9f * noise.Cloud(point.X / 12, point.Y / 12 + 80, 2), 0, 1);
     }
 

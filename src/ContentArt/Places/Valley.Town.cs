@@ -53,6 +53,10 @@ sealed partial class Valley
         ("Firewood", 9.4f, 70, 270), ("Cart", -8.6f, 85, 10), ("Bench", 8.8f, 83, 270), ("Stores", -9, 100, 90), ("Tub", 8.6f, 104, 0),
         ("Firewood", -9.4f, 116, 90), ("Bench", 8.8f, 115, 270), ("Cart", 8.8f, 130, 190),
 
+        // Where hay is made
+        ("Haystack", -44, 78, 0), ("Haystack", -40, 82, 0), ("Haystack", 66, 70, 0), ("Haystack", 70, 74, 0), ("Haystack", -130, 104, 0), ("Haystack", -128, 109, 0),
+        ("Haystack", 126, -126, 0), ("Haystack", 129, -131, 0), ("Haystack", 60, -72, 0), ("Cart", 63, 73, 130), ("Cart", 122, -130, 60),
+
         // On the way up to the hall
         ("Tub", 40, 8.4f, 0), ("Tub", 40, -8.4f, 0), ("Bench", 70, 9, 180), ("Bench", 70, -9, 0), ("Bench", 98, 9, 180), ("Bench", 98, -9, 0),
     ];
@@ -105,7 +109,7 @@ sealed partial class Valley
         AddHouse("Shop Blue", House.Shop(8, 6, new(0.44f, 0.54f, 0.64f)), new(8, 6, 6));
         AddHouse("Shop Green", House.Shop(8, 6, new(0.52f, 0.60f, 0.44f)), new(8, 6, 6));
         AddFurniture("Lantern", "Stone lantern", "Goods", "Lion", "Censer", "Well", "Cart", "Fruit", "Roots", "Stores",
-            "Firewood", "Bench", "Dummy", "Rack", "Drum");
+            "Firewood", "Haystack", "Bench", "Dummy", "Rack", "Drum");
         AddBanner("Banner", azure);
         AddPost("Tea red", Household.TeaTable(new(0.76f, 0.33f, 0.25f)), 1.2f, 0.7f);
         AddPost("Tea ochre", Household.TeaTable(new(0.88f, 0.66f, 0.34f)), 1.2f, 0.7f);
@@ -124,7 +128,7 @@ sealed partial class Valley
         Stand("Planter", Vector2.Zero);
         foreach (var (model, x, z, yaw) in stalls) Stand(model, new(x, z), yaw);
         foreach (var shade in shades) Stand("Planter", shade, scale: 0.7f);
-        place.Model("Lotus of the people", Mosaic.Lotus(5, azure, slabs)).WithoutShadow();
+        place.Model("Lotus of the people", Mosaic.Lotus(5, slate, azure)).WithoutShadow();
         Stand("Lotus of the people", new(0, 25));
         (float X, float Z)[] banners =
             [(-9.5f, 31), (9.5f, 31), (31, 10), (31, -10), (-31, 9), (-31, -7), (7, -31), (21, -31)];

@@ -63,6 +63,7 @@ abstract partial class Zone
         ["Cart"] = (Household.Cart, 2, 1.5f),
         ["Firewood"] = (Household.Firewood, 1.4f, 1.1f),
         ["Stores"] = (Household.Stores, 1.3f, 0.9f),
+        ["Haystack"] = (Household.Haystack, 2.6f, 3),
         ["Drying fish"] = (Household.DryingFish, 1.6f, 2.1f),
         ["Fruit"] = (static () => Household.Spread(0), 1.5f, 0.3f),
         ["Roots"] = (static () => Household.Spread(2), 1.5f, 0.3f),

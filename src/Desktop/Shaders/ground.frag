@@ -25,7 +25,8 @@ void main()
     float wide = texture(grain, spot.zx * 0.051).r;
     float stones = mix(near.a, near.g, smoothstep(0.65, 0.8, painted.a));
     float paved = smoothstep(0.2, 0.42, painted.a);
-    float surfaceGrain = mix(mix(near.r, wide, 0.45), stones + 0.3 * (wide - 0.5), paved);
+    float soft = 0.5 + 1.35 * (mix(near.r, wide, 0.45) - 0.5);
+    float surfaceGrain = mix(soft, stones + 0.3 * (wide - 0.5), paved);
 #ifdef STEEP
     float rock = mix(texture(grain, spot.xy * 0.07).b, texture(grain, spot.zy * 0.07).b, smoothstep(0.35, 0.65, abs(normal.x) / (abs(normal.x) + abs(normal.z) + 0.001)));
     surfaceGrain = mix(surfaceGrain, rock, smoothstep(0.90, 0.72, normal.y));

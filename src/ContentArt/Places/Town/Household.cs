@@ -7,7 +7,7 @@ namespace Vantor.ContentArt.Places;
 static class Household
 {
     static readonly Color
-        plank = new(0.66f, 0.50f, 0.36f), wicker = new(0.80f, 0.66f, 0.45f), straw = new(0.86f, 0.72f, 0.44f), hemp = new(0.80f, 0.70f, 0.54f),
+        plank = new(0.66f, 0.50f, 0.36f), wicker = new(0.80f, 0.66f, 0.45f), straw = new(0.74f, 0.62f, 0.40f), hemp = new(0.80f, 0.70f, 0.54f),
         iron = new(0.27f, 0.26f, 0.28f), water = new(0.30f, 0.38f, 0.40f), clay = new(0.62f, 0.36f, 0.25f),
         glaze = new(0.36f, 0.50f, 0.46f), white = new(0.94f, 0.92f, 0.86f);
 
@@ -165,6 +165,12 @@ static class Household
                     .Of(Stuff.Cloth, (row * 3 + log) % 4 == 0 ? plank : wicker));
         return wood.Add(MeshSketch.Box(2.3f, 0.08f, 1.15f).Turn(Vector3.UnitX, 9).Move(0, 1.06f, 0).Of(Stuff.Cloth, straw));
     }
+
+    /// <summary>Straw that is stacked around a pole, as high as two people.</summary>
+    public static MeshSketch Haystack() =>
+        MeshSketch.Lathe([new(1.3f, -0.1f), new(1.45f, 0.8f), new(1.62f, 0.95f), new(1.15f, 1.7f), new(1.24f, 1.82f), new(0.5f, 2.7f), new(0.08f, 3)], 9)
+            .Of(Stuff.Cloth).Paint(static corner => straw * Color.Lerp(new(0.62f, 0.58f, 0.52f), Color.White, corner.Position.Y / 2.4f))
+            .Add(MeshSketch.Box(0.08f, 0.9f, 0.08f).Move(0, 3.2f, 0).Of(Stuff.Wood));
 
     /// <summary>Barrels, a sack and a jar, as they stand at the walls of shops.</summary>
     public static MeshSketch Stores()

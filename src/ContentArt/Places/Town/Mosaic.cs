@@ -10,13 +10,13 @@ static class Mosaic
 
     static readonly Color mortar = new(0.36f, 0.34f, 0.32f), stones = new(0.60f, 0.56f, 0.52f);
 
-    /// <summary>A lotus with two rows of petals.</summary>
-    public static MeshSketch Lotus(float radius, Color petal, Color field) => Lay(radius, petal, (at, away) =>
+    /// <summary>A lotus on its pond, with two rows of petals.</summary>
+    public static MeshSketch Lotus(float radius, Color border, Color pond) => Lay(radius, border, (at, away) =>
     {
         var turn = 4 * MathF.Atan2(at.Y, at.X);
-        if (away < 0.13f) return new(0.90f, 0.70f, 0.34f);
-        if (away < 0.20f + 0.30f * MathF.Sqrt(MathF.Abs(MathF.Sin(turn)))) return Color.Lerp(new(0.95f, 0.93f, 0.88f), petal, 0.5f - away);
-        return away < 0.36f + 0.44f * MathF.Sqrt(MathF.Abs(MathF.Cos(turn))) ? Color.Lerp(petal, new(0.80f, 0.86f, 0.92f), away * 0.8f - 0.2f) : field;
+        if (away < 0.13f) return new(0.92f, 0.72f, 0.34f);
+        if (away < 0.14f + 0.32f * MathF.Abs(MathF.Sin(turn))) return new(0.93f, 0.68f, 0.70f);
+        return away < 0.22f + 0.56f * MathF.Abs(MathF.Cos(turn)) ? new(0.97f, 0.94f, 0.90f) : pond;
     });
 
     /// <summary>A fire whose tongues all turn one way.</summary>
@@ -52,7 +52,7 @@ static class Mosaic
             {
                 var middle = Spot((stone + 0.5f) / count, (inner + outer) / 2) / radius;
                 var away = (ring + 0.5f) / rings;
-                var (shade, faded) = (0.82f + 0.18f * chance.NextSingle(), 0.22f + 0.3f * chance.NextSingle());
+                var (shade, faded) = (0.82f + 0.18f * chance.NextSingle(), 0.14f + 0.26f * chance.NextSingle());
                 var tone = Color.Lerp(away > 0.95f ? mortar : away > 0.87f ? border : color(middle, away), stones, faded) * new Color(shade, shade, shade);
                 var (from, to) = (stone / (float)count, (stone + 1 - gap) / count);
                 floor.Add(new MeshSketch().Quad(At(from, outer), At(to, outer), At(to, inner), At(from, inner)).Of(Stuff.Plain, tone));
@@ -67,6 +67,6 @@ static class Mosaic
             Vector3 At(float share, float length) => Spot(share, length) is var spot ? new(spot.X, High, spot.Y) : default;
         }
         foreach (ref var corner in floor.Corners) corner.Normal = Vector3.UnitY;
-        return floor.Add(MeshSketch.Cap(MeshSketch.Ring(new(0, Low, 0), radius, radius, 32)).Of(Stuff.Plain, mortar));
+        return floor.Add(MeshSketch.Cap(MeshSketch.Ring(new(0, Low, 0), radius * 1.004f, radius * 1.004f, 64)).Of(Stuff.Plain, mortar));
     }
 }
