@@ -23,7 +23,7 @@ static class Hen
             .Add(MeshSketch.Box(0.012f, 0.045f, 0.06f).Move(0, 0.235f, 0.05f).Paint(red))
             .Add(MeshSketch.Box(0.014f, 0.035f, 0.016f).Move(0, 0.14f, 0.095f).Paint(red));
         var hen = new ModelNode("Hen").Add("Body", body.Occlude(0.1f));
-        hen.Children[0].Add([new ModelNode("Neck") { Position = new(0, 0.26f, 0.12f), Mesh = neck }]);
+        hen.Children[0].Add([new ModelNode("Neck") { Position = new(0, 0.26f, 0.12f), Mesh = neck.Scale(0.85f) }]);
         hen.Attributes["With"] = "ClipPlayer";
         hen.Attributes["ClipPlayer.PlaysWhenShown"] = hen.Attributes["ClipPlayer.PosesOnlyWhenSeen"] = "True";
         return GltfFile.Write(hen);

@@ -132,7 +132,7 @@ public sealed class TownLife : Recipe
             for (var i = 0; i < 5; i++)
             {
                 var (sin, cos) = MathF.SinCos(i * 2.4f);
-                life.Add(Copy($"Hen {i % 3 + 1}", At(x + sin * (0.6f + 0.4f * i), 0, z + cos * (0.6f + 0.4f * i), i * 77)));
+                life.Add(Copy($"Hen {i % 3 + 1}", At(x + sin * (1 + 0.7f * i), 0, z + cos * (1 + 0.7f * i), i * 77)));
             }
         foreach (var crane in town.Cranes) life.Add(Copy(crane.Who, At(crane.X, crane.Above, crane.Z, crane.Yaw)));
         if (town.Cranes.Length > 0)
