@@ -37,7 +37,8 @@ static class Round
     {
         var clip = new System.Text.StringBuilder("<MotionClip Wrap=\"Loop\">\n  <MotionClip.Curves>\n");
         foreach (var (path, value, keys) in curves)
-            clip.Append(System.Globalization.CultureInfo.InvariantCulture, $"    <ClipCurve Path=\"{path}\" Value=\"{value}\" Keys=\"{keys}\"/>\n");
+            clip.Append(System.Globalization.CultureInfo.InvariantCulture,
+                $"    <ClipCurve Path=\"{path}\" Value=\"{value}\" Keys=\"{keys}\"/>\n");
         return clip.Append("  </MotionClip.Curves>\n</MotionClip>\n").ToString();
     }
 }

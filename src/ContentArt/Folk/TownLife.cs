@@ -36,33 +36,44 @@ public sealed class TownLife : Recipe
     [
         new("z001", 1, 6,
         [
-            new("Sweeper", -2, 38.5f, 130, 0.05f), new("Sweeper", 22, 3, 40), AtAnvil(34, 20.5f, 250), new("Talker", -8, 21.5f, 60), new("Talker", -7, 22.2f, 240),
-            AtStall(-16, 15, 135), AtStall(10, 20, 200), AtStall(17, 14, 235), AtStall(20, -12, 290), AtStall(-20, -10, 60), AtStall(-8.5f, -22, 20),
-            .. AtTable(-12, 32.5f, 20), .. AtTable(18, 34, 0), .. AtTable(-33, -29, 0), OnBench("Teller", 3.4f, 3.4f, 45), OnBench("Tea drinker", -3.4f, 3.4f, 315),
+            new("Sweeper", -2, 38.5f, 130, 0.05f), new("Sweeper", 22, 3, 40), AtAnvil(34, 20.5f, 250),
+            new("Talker", -8, 21.5f, 60), new("Talker", -7, 22.2f, 240),
+            AtStall(-16, 15, 135), AtStall(10, 20, 200), AtStall(17, 14, 235), AtStall(20, -12, 290), AtStall(-20, -10, 60),
+            AtStall(-8.5f, -22, 20),
+            .. AtTable(-12, 32.5f, 20), .. AtTable(18, 34, 0), .. AtTable(-33, -29, 0), OnBench("Teller", 3.4f, 3.4f, 45),
+            OnBench("Tea drinker", -3.4f, 3.4f, 315),
             OnBench("Tea drinker", 20.5f, 21, 270), .. OnStage(24, -25, 0.45f),
         ],
         [
-            [new(-5.5f, 30), new(-6, 12), new(-27, 9), new(-26, 13), new(-9, 24)], [new(13, 24), new(27, 9), new(33, 6), new(30, -9), new(12, -9), new(11, 8)],
+            [new(-5.5f, 30), new(-6, 12), new(-27, 9), new(-26, 13), new(-9, 24)],
+            [new(13, 24), new(27, 9), new(33, 6), new(30, -9), new(12, -9), new(11, 8)],
         ], [new(-20, 28), new(28, -14)])
         {
-            Cranes = [new("Crane", 16, -168, 250, -2.15f), new("Crane", 14.6f, -171, 200, -2.25f), new("Crane", -2, -137, 160, -2.15f), new("Crane", -20, -131.5f, 120, -2.2f), new("Crane", 13, -182, 300, -2.2f)],
+            Cranes = [new("Crane", 16, -168, 250, -2.15f), new("Crane", 14.6f, -171, 200, -2.25f),
+                new("Crane", -2, -137, 160, -2.15f), new("Crane", -20, -131.5f, 120, -2.2f), new("Crane", 13, -182, 300, -2.2f)],
         },
 
         new("z006", 3, 12,
         [
-            AtAnvil(-11.5f, 116, 120), new("Sweeper", 6, 121, 250), new("Talker", 7.5f, 110, 300), new("Talker", 6.4f, 110.7f, 120), new("Sweeper", -24, 158, 60),
+            AtAnvil(-11.5f, 116, 120), new("Sweeper", 6, 121, 250), new("Talker", 7.5f, 110, 300),
+            new("Talker", 6.4f, 110.7f, 120), new("Sweeper", -24, 158, 60),
             AtStall(-19, 124, 60), AtStall(19, 124, 300), AtStall(-20, 142, 100), AtStall(21, 133, 275),
-            .. AtTable(-15, 151, 0), .. AtTable(-13, 164, 70), OnBench("Tea drinker", 3.4f, 146.6f, 135), OnBench("Teller", -3.4f, 146.6f, 225), .. OnStage(18.5f, 157, 0.45f),
+            .. AtTable(-15, 151, 0), .. AtTable(-13, 164, 70), OnBench("Tea drinker", 3.4f, 146.6f, 135),
+            OnBench("Teller", -3.4f, 146.6f, 225), .. OnStage(18.5f, 157, 0.45f),
         ],
         [
-            [new(-4, 102), new(-6, 128), new(-24, 129), new(-23, 118), new(-8, 108)], [new(9, 128), new(9, 141), new(25, 141), new(24, 129)],
+            [new(-4, 102), new(-6, 128), new(-24, 129), new(-23, 118), new(-8, 108)],
+            [new(9, 128), new(9, 141), new(25, 141), new(24, 129)],
         ], [new(12, 109), new(-24, 111)]),
 
         new("z007", 2, 4.5f,
         [
-            new("Sweeper", -7, 60.5f, 60), new("Talker", 5.5f, 53.5f, 30), new("Talker", 6.2f, 54.6f, 210), new("Sweeper", 22, 80, 300),
-            AtStall(-17, 70, 60), AtStall(17, 70, 300), AtStall(-66, 70, 0), AtStall(-54, 70, 0), AtStall(-60, 94, 180), AtStall(-72, 94, 180),
-            .. AtTable(13, 54.5f, 0), .. AtTable(-17, 90, 30), .. AtTable(72, 76, 0), OnBench("Tea drinker", 3.4f, 78.6f, 135), OnBench("Teller", -3.4f, 78.6f, 225),
+            new("Sweeper", -7, 60.5f, 60), new("Talker", 5.5f, 53.5f, 30), new("Talker", 6.2f, 54.6f, 210),
+            new("Sweeper", 22, 80, 300),
+            AtStall(-17, 70, 60), AtStall(17, 70, 300), AtStall(-66, 70, 0), AtStall(-54, 70, 0), AtStall(-60, 94, 180),
+            AtStall(-72, 94, 180),
+            .. AtTable(13, 54.5f, 0), .. AtTable(-17, 90, 30), .. AtTable(72, 76, 0), OnBench("Tea drinker", 3.4f, 78.6f, 135),
+            OnBench("Teller", -3.4f, 78.6f, 225),
         ],
         [
             [new(-24, 74), new(-7, 76), new(-5, 64), new(-20, 66)], [new(24, 92), new(8, 92), new(9, 76), new(25, 77)],
@@ -79,7 +90,8 @@ public sealed class TownLife : Recipe
     /// <summary>Two of three stools are taken.</summary>
     static Post[] AtTable(float x, float z, float yaw) =>
     [
-        new Post("Tea drinker", x, z, yaw - 28.6f).Moved(1.12f, 0, 180), new Post("Teller", x, z, yaw - 148.6f).Moved(1.12f, 0, 180),
+        new Post("Tea drinker", x, z, yaw - 28.6f).Moved(1.12f, 0, 180),
+        new Post("Teller", x, z, yaw - 148.6f).Moved(1.12f, 0, 180),
     ];
 
     static Post[] OnStage(float x, float z, float above) =>
@@ -90,13 +102,15 @@ public sealed class TownLife : Recipe
 
     public override void Make(ContentOutput output)
     {
-        var motions = Villager.All.AsParallel().Select(static who => (who.Name, Clip: new MotionDrawer(who.Figure).Draw(who.Name, who.Act))).ToList();
+        var motions = Villager.All.AsParallel()
+            .Select(static who => (who.Name, Clip: new MotionDrawer(who.Figure).Draw(who.Name, who.Act))).ToList();
         Parallel.ForEach(towns, town =>
         {
             output.Add(town.Bundle, PeopleModels.Picture, PeopleModels.Paint(Figure.Man, town.Tribe));
             Parallel.ForEach(Villager.All, who => output.Add(town.Bundle, who.Name + ".prefab.glb", who.Model(town.Tribe)));
             foreach (var (name, clip) in motions) output.Add(town.Bundle, name + ".anim.glb", clip);
-            foreach (var (i, feathers) in new Color[] { new(0.72f, 0.42f, 0.22f), new(0.92f, 0.88f, 0.80f), new(0.36f, 0.26f, 0.22f) }.Index())
+            foreach (var (i, feathers) in new Color[] { new(0.72f, 0.42f, 0.22f), new(0.92f, 0.88f, 0.80f),
+                new(0.36f, 0.26f, 0.22f) }.Index())
             {
                 output.Add(town.Bundle, $"Hen {i + 1}.prefab.glb", Hen.Model(feathers));
                 output.Add(town.Bundle, $"Hen {i + 1}.anim.xml", Hen.Clip(Hen.Rounds[i]));
@@ -104,7 +118,8 @@ public sealed class TownLife : Recipe
             foreach (var (i, round) in town.Rounds.Index())
             {
                 var (places, turns, _) = Round.Keys(round, speed: 1.4f, rest: 0.5f);
-                output.Add(town.Bundle, $"Round {i + 1}.anim.xml", Round.Clip(("Porter", "At", places), ("Porter", "Turn", turns)));
+                output.Add(town.Bundle, $"Round {i + 1}.anim.xml",
+                    Round.Clip(("Porter", "At", places), ("Porter", "Turn", turns)));
             }
             if (town.Cranes.Length > 0) AddCranes(output, town.Bundle);
             output.Add(town.Bundle, "Life.xml", Scene(town).ToString());
@@ -127,7 +142,8 @@ public sealed class TownLife : Recipe
             life.Add(Copy(post.Who, At(post.X, post.Above, post.Z, post.Yaw)));
         foreach (var i in Enumerable.Range(1, town.Rounds.Length))
             life.Add(new XElement("Object", new XAttribute("Name", "Round"), new XAttribute("With", "ClipPlayer"),
-                new XAttribute("ClipPlayer.Clips", $"Round {i}.anim"), new XAttribute("ClipPlayer.PlaysWhenShown", true), Copy("Porter")));
+                new XAttribute("ClipPlayer.Clips", $"Round {i}.anim"), new XAttribute("ClipPlayer.PlaysWhenShown", true),
+                    Copy("Porter")));
         foreach (var (x, z) in town.Hens.Select(static flock => (flock.X, flock.Y)))
             for (var i = 0; i < 5; i++)
             {
@@ -136,15 +152,18 @@ public sealed class TownLife : Recipe
             }
         foreach (var crane in town.Cranes) life.Add(Copy(crane.Who, At(crane.X, crane.Above, crane.Z, crane.Yaw)));
         if (town.Cranes.Length > 0)
-            life.Add(new XElement("Object", new XAttribute("Name", "Flock"), new XAttribute("At", Text(-10, 15, 60)), new XAttribute("With", "ClipPlayer"),
+            life.Add(new XElement("Object", new XAttribute("Name", "Flock"), new XAttribute("At", Text(-10, 15, 60)),
+                new XAttribute("With", "ClipPlayer"),
                 new XAttribute("ClipPlayer.Clips", "Circle.anim"), new XAttribute("ClipPlayer.PlaysWhenShown", true),
-                new[] { (0f, 0f, 62f), (-3.5f, 1.2f, 65), (-6, 0.4f, 59) }.Select(static spot => Copy("Flying crane", At(spot.Item1, spot.Item2, spot.Item3, 90)))));
+                new[] { (0f, 0f, 62f), (-3.5f, 1.2f, 65), (-6, 0.4f, 59) }
+                    .Select(static spot => Copy("Flying crane", At(spot.Item1, spot.Item2, spot.Item3, 90)))));
         return life;
     }
 
     /// <summary>A model that plays the clip of its name.</summary>
     static XElement Copy(string model, params XAttribute[] place) =>
-        new("Object", new XAttribute("Copy", model), new XAttribute("Name", model), new XAttribute("ClipPlayer.Clips", model + ".anim"), place);
+        new("Object", new XAttribute("Copy", model), new XAttribute("Name", model),
+            new XAttribute("ClipPlayer.Clips", model + ".anim"), place);
 
     static XAttribute[] At(float x, float y, float z, float yaw) => [new("At", Text(x, y, z)), new("Turn", Text(0, yaw, 0))];
 

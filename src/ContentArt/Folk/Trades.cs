@@ -12,7 +12,8 @@ static class Trades
     {
         Hips = new(0, -0.38f, -0.04f), HipTurn = new(-4, 0, 0), Waist = new(6, 0, 0), Weapon = new(),
         LeftLeg = new() { Foot = new(0.04f, 0, 0.40f), Turn = 12 }, RightLeg = new() { Foot = new(0.05f, 0, 0.34f), Turn = 16 },
-        Left = Arm(0.02f, -0.36f, 0.30f, -0.30f, 0.10f, 0.90f, 0.3f), Right = Arm(0.04f, -0.36f, 0.28f, -0.30f, 0.10f, 0.90f, 0.3f),
+        Left = Arm(0.02f, -0.36f, 0.30f, -0.30f, 0.10f, 0.90f, 0.3f),
+        Right = Arm(0.04f, -0.36f, 0.28f, -0.30f, 0.10f, 0.90f, 0.3f),
     };
 
     static Arm Arm(float outwards, float up, float ahead, float pointOut, float pointUp, float pointAhead, float fist = 0.9f) =>
@@ -25,7 +26,8 @@ static class Trades
         {
             var right = atWork with
             {
-                Grip = 1, GripAt = -0.36f, HipTurn = new(8, -8, 0), Waist = new(12, -18, 0), Look = new(20, -10, 0), Hips = new(-0.02f, -0.03f, 0),
+                Grip = 1, GripAt = -0.36f, HipTurn = new(8, -8, 0), Waist = new(12, -18, 0), Look = new(20, -10, 0),
+                Hips = new(-0.02f, -0.03f, 0),
                 Right = Arm(0.04f, -0.34f, 0.24f, -0.30f, 0.90f, -0.22f),
             };
             var left = right with
@@ -34,7 +36,8 @@ static class Trades
                 Right = Arm(-0.08f, -0.32f, 0.34f, 0.38f, 0.86f, -0.30f),
             };
             var lifted = left with { Waist = new(8, 4, 0), Right = Arm(-0.02f, -0.24f, 0.30f, 0.02f, 0.95f, -0.20f) };
-            return Motion.Loop((0, right), (20, left), (26, left), (34, lifted), (44, right), (62, left), (70, lifted), (82, right));
+            return Motion.Loop((0, right), (20, left), (26, left), (34, lifted), (44, right), (62, left), (70, lifted),
+                (82, right));
         }
     }
 
@@ -47,12 +50,16 @@ static class Trades
             var raised = atWork with
             {
                 HipTurn = new(4, -6, 0), Waist = new(4, -12, 0), Look = new(20, 4, 0), Left = holds, Hips = new(0, -0.05f, 0),
-                LeftLeg = new() { Foot = new(0.05f, 0, 0.16f), Turn = 10 }, RightLeg = new() { Foot = new(0.06f, 0, -0.14f), Turn = 24 },
+                LeftLeg = new() { Foot = new(0.05f, 0, 0.16f), Turn = 10 },
+                RightLeg = new() { Foot = new(0.06f, 0, -0.14f), Turn = 24 },
                 Right = Arm(0.12f, 0.14f, 0.12f, 0.05f, 0.75f, -0.50f),
             };
-            var struck = raised with { HipTurn = new(10, 4, 0), Waist = new(18, 6, 0), Hips = new(0, -0.10f, 0.02f), Right = Arm(-0.06f, -0.34f, 0.36f, -0.12f, -0.12f, 1) };
-            var rests = struck with { Waist = new(22, 0, 0), Look = new(26, 10, 0), Right = Arm(0.06f, -0.36f, 0.26f, -0.05f, 0.10f, 1) };
-            return Motion.Loop((0, raised), (6, struck), (9, struck), (22, raised), (28, struck), (31, struck), (44, raised), (50, struck),
+            var struck = raised with { HipTurn = new(10, 4, 0), Waist = new(18, 6, 0), Hips = new(0, -0.10f, 0.02f),
+                Right = Arm(-0.06f, -0.34f, 0.36f, -0.12f, -0.12f, 1) };
+            var rests = struck with { Waist = new(22, 0, 0), Look = new(26, 10, 0),
+                Right = Arm(0.06f, -0.36f, 0.26f, -0.05f, 0.10f, 1) };
+            return Motion.Loop((0, raised), (6, struck), (9, struck), (22, raised), (28, struck), (31, struck), (44, raised),
+                (50, struck),
                 (54, rests), (84, rests), (100, raised));
         }
     }
@@ -63,9 +70,11 @@ static class Trades
         get
         {
             var holds = seated with { Right = Arm(-0.06f, -0.28f, 0.30f, -0.20f, 0.90f, 0.20f, 0.8f) };
-            var drinks = holds with { Waist = new(0, 0, 0), Look = new(-12, 0, 0), Right = Arm(-0.13f, -0.01f, 0.24f, -0.40f, 0.80f, -0.30f, 0.8f) };
+            var drinks = holds with { Waist = new(0, 0, 0), Look = new(-12, 0, 0),
+                Right = Arm(-0.13f, -0.01f, 0.24f, -0.40f, 0.80f, -0.30f, 0.8f) };
             var looks = holds with { Look = new(2, 34, 0), Waist = new(5, 8, 0) };
-            return Motion.Loop((0, holds), (50, looks), (90, looks with { Look = new(0, 26, 0) }), (120, holds), (138, drinks), (162, drinks), (182, holds), (240, holds));
+            return Motion.Loop((0, holds), (50, looks), (90, looks with { Look = new(0, 26, 0) }), (120, holds), (138, drinks),
+                (162, drinks), (182, holds), (240, holds));
         }
     }
 
@@ -74,9 +83,13 @@ static class Trades
     {
         get
         {
-            var shows = seated with { Look = new(0, -20, 0), Waist = new(2, -8, 0), Right = Arm(0.16f, -0.14f, 0.34f, 0.60f, 0.60f, 0.40f, 0.1f), Left = Arm(0.10f, -0.20f, 0.32f, 0.40f, 0.60f, 0.40f, 0.1f) };
-            var size = shows with { Right = Arm(0.28f, -0.08f, 0.30f, 0.50f, 0.80f, 0.20f, 0.1f), Left = Arm(0.26f, -0.10f, 0.30f, 0.50f, 0.80f, 0.20f, 0.1f) };
-            return Motion.Loop((0, seated), (22, shows), (36, size), (52, shows), (64, size), (96, seated with { Look = new(4, -16, 0) }), (130, seated), (150, shows), (176, seated));
+            var shows = seated with { Look = new(0, -20, 0), Waist = new(2, -8, 0),
+                Right = Arm(0.16f, -0.14f, 0.34f, 0.60f, 0.60f, 0.40f, 0.1f),
+                Left = Arm(0.10f, -0.20f, 0.32f, 0.40f, 0.60f, 0.40f, 0.1f) };
+            var size = shows with { Right = Arm(0.28f, -0.08f, 0.30f, 0.50f, 0.80f, 0.20f, 0.1f),
+                Left = Arm(0.26f, -0.10f, 0.30f, 0.50f, 0.80f, 0.20f, 0.1f) };
+            return Motion.Loop((0, seated), (22, shows), (36, size), (52, shows), (64, size),
+                (96, seated with { Look = new(4, -16, 0) }), (130, seated), (150, shows), (176, seated));
         }
     }
 
@@ -86,10 +99,13 @@ static class Trades
         get
         {
             var stands = Gestures.Stand with { Look = new(2, 6, 0) };
-            var opens = stands with { Waist = new(2, 6, 0), Hips = new(0.015f, -0.006f, 0), Right = Arm(0.12f, -0.20f, 0.32f, 0.60f, 0.60f, 0.30f, 0.1f) };
-            var points = opens with { Waist = new(-2, -12, 0), Look = new(-2, -26, 0), Right = Arm(0.26f, -0.06f, 0.34f, -0.20f, 0.80f, 0.30f, 0.35f) };
+            var opens = stands with { Waist = new(2, 6, 0), Hips = new(0.015f, -0.006f, 0),
+                Right = Arm(0.12f, -0.20f, 0.32f, 0.60f, 0.60f, 0.30f, 0.1f) };
+            var points = opens with { Waist = new(-2, -12, 0), Look = new(-2, -26, 0),
+                Right = Arm(0.26f, -0.06f, 0.34f, -0.20f, 0.80f, 0.30f, 0.35f) };
             var nods = stands with { Look = new(16, 4, 0), Left = Arm(-0.14f, -0.24f, 0.26f, -0.40f, 0.70f, 0.30f, 0.3f) };
-            return Motion.Loop((0, stands), (18, opens), (34, opens with { Right = Arm(0.18f, -0.14f, 0.34f, 0.60f, 0.70f, 0.20f, 0.1f) }), (56, points), (78, points),
+            return Motion.Loop((0, stands), (18, opens),
+                (34, opens with { Right = Arm(0.18f, -0.14f, 0.34f, 0.60f, 0.70f, 0.20f, 0.1f) }), (56, points), (78, points),
                 (100, stands), (114, nods), (124, nods with { Look = new(2, 4, 0) }), (134, nods), (160, stands), (200, stands));
         }
     }
@@ -99,12 +115,17 @@ static class Trades
     {
         get
         {
-            var shows = Gestures.Stand with { HipTurn = new(6, 0, 0), Waist = new(10, 10, 0), Look = new(12, 0, 0), Right = Arm(0.06f, -0.28f, 0.42f, 0.50f, 0.60f, 0.30f, 0.1f) };
+            var shows = Gestures.Stand with { HipTurn = new(6, 0, 0), Waist = new(10, 10, 0), Look = new(12, 0, 0),
+                Right = Arm(0.06f, -0.28f, 0.42f, 0.50f, 0.60f, 0.30f, 0.1f) };
             var along = shows with { Waist = new(10, -16, 0), Right = Arm(0.30f, -0.26f, 0.36f, 0.60f, 0.60f, 0.30f, 0.1f) };
-            var calls = Gestures.Stand with { Waist = new(-6, -6, 0), Look = new(-8, 14, 0), Right = Arm(-0.08f, 0.10f, 0.22f, -0.30f, 0.90f, 0.10f, 0.15f) };
-            var waves = Gestures.Stand with { Waist = new(-4, 6, 0), Look = new(-4, -14, 0), Left = Arm(0.18f, 0.34f, 0.16f, 0.20f, 0.90f, 0.10f, 0.05f) };
-            return Motion.Loop((0, Gestures.Stand), (16, shows), (34, along), (50, shows), (70, calls), (104, calls), (124, waves),
-                (134, waves with { Left = Arm(0.30f, 0.30f, 0.16f, 0.50f, 0.80f, 0.10f, 0.05f) }), (144, waves), (168, Gestures.Stand));
+            var calls = Gestures.Stand with { Waist = new(-6, -6, 0), Look = new(-8, 14, 0),
+                Right = Arm(-0.08f, 0.10f, 0.22f, -0.30f, 0.90f, 0.10f, 0.15f) };
+            var waves = Gestures.Stand with { Waist = new(-4, 6, 0), Look = new(-4, -14, 0),
+                Left = Arm(0.18f, 0.34f, 0.16f, 0.20f, 0.90f, 0.10f, 0.05f) };
+            return Motion.Loop((0, Gestures.Stand), (16, shows), (34, along), (50, shows), (70, calls), (104, calls),
+                (124, waves),
+                (134, waves with { Left = Arm(0.30f, 0.30f, 0.16f, 0.50f, 0.80f, 0.10f, 0.05f) }), (144, waves),
+                    (168, Gestures.Stand));
         }
     }
 
@@ -116,6 +137,7 @@ static class Trades
     public static Motion Carry(float stride) => Gait.Walk.On(stride, static (phase, pose) => pose with
     {
         Waist = pose.Waist with { X = 6, Y = pose.Waist.Y * 0.3f }, Weapon = new(),
-        Right = Arm(-0.02f, 0.02f, 0.30f, -0.60f, 0.60f, 0.10f), Left = Arm(0.10f, -0.50f, 0.16f * MathF.Cos(phase * MathF.Tau), -0.10f, -0.40f, 0.90f, 0.3f),
+        Right = Arm(-0.02f, 0.02f, 0.30f, -0.60f, 0.60f, 0.10f),
+        Left = Arm(0.10f, -0.50f, 0.16f * MathF.Cos(phase * MathF.Tau), -0.10f, -0.40f, 0.90f, 0.3f),
     });
 }

@@ -6,7 +6,8 @@ namespace Vantor.ContentArt.Folk;
 
 /// <summary>Somebody who works in a town: clothes for the trade, a tool, and the motion that goes with it.</summary>
 /// <param name="Hat">Of <see cref="People.Hat"/>; 0 shows the hair.</param>
-sealed record Villager(string Name, Figure Figure, int Face, int Hair, int Hat, Robe Robe, Legwear Legwear, Func<Villager, Dyes, MeshSketch>? Tool, Motion Act)
+sealed record Villager(string Name, Figure Figure, int Face, int Hair, int Hat, Robe Robe, Legwear Legwear,
+    Func<Villager, Dyes, MeshSketch>? Tool, Motion Act)
 {
     static readonly Robe
         plain = new(0, Hemp, White, Tribe, Deep, Hemp, Sleeve.Wrapped, 0.74f),
@@ -53,17 +54,20 @@ sealed record Villager(string Name, Figure Figure, int Face, int Hair, int Hat, 
 
     static MeshSketch Broom(Villager who, Dyes dyes) => who.InHand(
         MeshSketch.Cylinder(0.014f, 1.2f, 6).Move(0, -0.80f, 0).Wear(Pattern.Wood, dyes[Wood])
-            .Add(MeshSketch.Lathe([new(0.13f, -1.16f), new(0.09f, -0.95f), new(0.03f, -0.74f), new(0.014f, -0.70f)], 8).Wear(Pattern.Straw, dyes[Straw])));
+            .Add(MeshSketch.Lathe([new(0.13f, -1.16f), new(0.09f, -0.95f), new(0.03f, -0.74f), new(0.014f, -0.70f)], 8)
+                .Wear(Pattern.Straw, dyes[Straw])));
 
     static MeshSketch Hammer(Villager who, Dyes dyes) => who.InHand(
         MeshSketch.Cylinder(0.015f, 0.48f, 6).Move(0, -0.10f, 0).Wear(Pattern.Wood, dyes[Wood])
             .Add(MeshSketch.Box(0.08f, 0.075f, 0.17f, 0.012f).Move(0, 0.36f, 0.01f).Wear(Pattern.Metal, dyes[Iron])));
 
     static MeshSketch Cup(Villager who, Dyes dyes) => who.InHand(
-        MeshSketch.Lathe([new(0.022f, -0.01f), new(0.036f, 0.04f), new(0.030f, 0.038f)], 8).Move(0, 0.03f, 0).Wear(Pattern.Plain, dyes[White]));
+        MeshSketch.Lathe([new(0.022f, -0.01f), new(0.036f, 0.04f), new(0.030f, 0.038f)], 8).Move(0, 0.03f, 0)
+            .Wear(Pattern.Plain, dyes[White]));
 
     static MeshSketch WoodenSword(Villager who, Dyes dyes) => who.InHand(
-        MeshSketch.Tube([new(0, -0.14f, 0), new(0, 0.4f, 0), new(0, 0.82f, -0.03f)], static share => new(0.011f, 0.020f - 0.006f * share), 6)
+        MeshSketch.Tube([new(0, -0.14f, 0), new(0, 0.4f, 0), new(0, 0.82f, -0.03f)],
+            static share => new(0.011f, 0.020f - 0.006f * share), 6)
             .Wear(Pattern.Wood, dyes[Wood]));
 
     /// <summary>A pole over the shoulder, and a laden basket on ropes at both ends.</summary>
@@ -71,14 +75,18 @@ sealed record Villager(string Name, Figure Figure, int Face, int Hair, int Hat, 
     {
         const float Half = 0.95f, Drop = 0.85f;
         var shoulder = who.Figure.Rig.Joint("R UpperArm") + new Vector3(0.03f, 0.075f, 0.02f);
-        var yoke = MeshSketch.Tube([new(0, -0.09f, -Half), new(0, 0.02f, -Half * 0.4f), new(0, 0.02f, Half * 0.4f), new(0, -0.09f, Half)],
+        var yoke = MeshSketch.Tube([new(0, -0.09f, -Half), new(0, 0.02f, -Half * 0.4f), new(0, 0.02f, Half * 0.4f),
+            new(0, -0.09f, Half)],
             static _ => new(0.022f, 0.014f), 6).Wear(Pattern.Wood, dyes[Wood]);
         foreach (var end in new[] { -Half, Half })
         {
             foreach (var (x, z) in new[] { (0.2f, 0f), (-0.1f, 0.17f), (-0.1f, -0.17f) })
-                yoke.Add(MeshSketch.Tube([new(0, -0.09f, end), new(x, -Drop + 0.14f, end + z)], 0.006f, 3).Wear(Pattern.Straw, dyes[Hemp]));
-            yoke.Add(MeshSketch.Lathe([new(0.16f, -Drop - 0.08f), new(0.23f, -Drop + 0.14f), new(0.20f, -Drop + 0.13f)], 9).Move(0, 0, end).Wear(Pattern.Straw, dyes[Straw]))
-                .Add(MeshSketch.Sphere(0.2f, 8, 4).Scale(1, 0.5f, 1).Move(0, -Drop + 0.13f, end).Wear(Pattern.Fur, end > 0 ? dyes[Jade] : dyes.Accent));
+                yoke.Add(MeshSketch.Tube([new(0, -0.09f, end), new(x, -Drop + 0.14f, end + z)], 0.006f, 3)
+                    .Wear(Pattern.Straw, dyes[Hemp]));
+            yoke.Add(MeshSketch.Lathe([new(0.16f, -Drop - 0.08f), new(0.23f, -Drop + 0.14f), new(0.20f, -Drop + 0.13f)], 9)
+                .Move(0, 0, end).Wear(Pattern.Straw, dyes[Straw]))
+                .Add(MeshSketch.Sphere(0.2f, 8, 4).Scale(1, 0.5f, 1).Move(0, -Drop + 0.13f, end)
+                    .Wear(Pattern.Fur, end > 0 ? dyes[Jade] : dyes.Accent));
         }
         return yoke.Move(shoulder).Bind(who.Figure.Rig["Chest"]);
     }

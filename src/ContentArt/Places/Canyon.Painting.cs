@@ -10,7 +10,8 @@ sealed partial class Canyon
         trodden = new(0.74f, 0.63f, 0.50f), clay = new(0.50f, 0.34f, 0.26f), sand = new(0.74f, 0.64f, 0.50f),
         ash = new(0.53f, 0.48f, 0.45f), soot = new(0.32f, 0.28f, 0.27f), sinter = new(0.86f, 0.80f, 0.69f),
         iron = new(0.78f, 0.56f, 0.32f),
-        bricks = new(0.60f, 0.47f, 0.40f), fired = new(0.47f, 0.33f, 0.28f), pale = new(0.74f, 0.62f, 0.52f), basalt = new(0.33f, 0.29f, 0.29f);
+        bricks = new(0.60f, 0.47f, 0.40f), fired = new(0.47f, 0.33f, 0.28f), pale = new(0.74f, 0.62f, 0.52f),
+            basalt = new(0.33f, 0.29f, 0.29f);
 
     /// <summary>The shades of the rock's beds, from the lowest up, and how thick each is in metres.</summary>
     static readonly (float Thickness, Color Color)[] shades =
@@ -65,10 +66,12 @@ sealed partial class Canyon
         const float Cobbled = 0.55f;
         var (fromTree, toWalk) = (Vector2.Distance(point, new(0, 150)), MathF.Abs(point.X));
         var net = Math.Min(MathF.Abs(Fold(point.X - 6.75f)), MathF.Abs(Fold(point.Y - 143.25f)));
-        var strip = fromTree < 9 ? Ease.Band(fromTree, 4.4f, 5.4f) : Math.Max(Ease.Step(0.55f, 0.35f, net), Ease.Band(fromTree, 9, 10));
+        var strip = fromTree < 9 ? Ease.Band(fromTree, 4.4f, 5.4f)
+            : Math.Max(Ease.Step(0.55f, 0.35f, net), Ease.Band(fromTree, 9, 10));
         if (inside < 1.1f) strip = 1;
-        var color = Color.Lerp(bricks, patches > 0 ? pale : fired, Math.Clamp(0.9f * MathF.Abs(patches) + 0.35f * small, 0, 0.6f));
-        color = Color.Lerp(color, pale, 0.45f * Ease.Step(3.6f, 2, toWalk + small));                             // where all feet go
+        var color = Color.Lerp(bricks, patches > 0 ? pale : fired,
+            Math.Clamp(0.9f * MathF.Abs(patches) + 0.35f * small, 0, 0.6f));
+        color = Color.Lerp(color, pale, 0.45f * Ease.Step(3.6f, 2, toWalk + small));
         color = Color.Lerp(color, basalt, 0.8f * strip);
         var drift = Ease.Step(0.2f, 0.55f, small + 0.5f * patches - 0.1f * inside + 0.25f);
         return (Color.Lerp(color, dust, 0.5f * drift),

@@ -37,21 +37,27 @@ sealed partial class Canyon
     static readonly (string Model, float X, float Z, float Yaw)[] belongings =
     [
         // Between the gate and the square
-        ("Smithy", -11.5f, 116, 120), ("Firewood", -15.5f, 113, 100), ("Cart", 11.5f, 113.5f, 205), ("Pots", 14, 119, 250), ("Well", 12.5f, 106.5f, 270),
+        ("Smithy", -11.5f, 116, 120), ("Firewood", -15.5f, 113, 100), ("Cart", 11.5f, 113.5f, 205), ("Pots", 14, 119, 250),
+        ("Well", 12.5f, 106.5f, 270),
         ("Stores", -9.5f, 105, 40), ("Stores", 16.5f, 113, 280), ("Fruit", -13, 123, 60), ("Roots", 13, 124.5f, 300),
 
         // On the square
         ("Bench", 3.4f, 153.4f, 45), ("Bench", -3.4f, 153.4f, 315), ("Bench", 3.4f, 146.6f, 135), ("Bench", -3.4f, 146.6f, 225),
-        ("Stage", 18.5f, 157, 0), ("Rack", 25, 158, 270), ("Drum", 24.5f, 163.5f, 225), ("Dummy", 12, 161.5f, 160), ("Dummy", 14.5f, 163.5f, 170),
-        ("Tea red", -15, 151, 0), ("Tea ochre", -19.5f, 154, 40), ("Tea red", -13, 164, 70), ("Fruit", -14, 137.5f, 80), ("Pots", 15, 137, 280),
+        ("Stage", 18.5f, 157, 0), ("Rack", 25, 158, 270), ("Drum", 24.5f, 163.5f, 225), ("Dummy", 12, 161.5f, 160),
+        ("Dummy", 14.5f, 163.5f, 170),
+        ("Tea red", -15, 151, 0), ("Tea ochre", -19.5f, 154, 40), ("Tea red", -13, 164, 70), ("Fruit", -14, 137.5f, 80),
+        ("Pots", 15, 137, 280),
         ("Stores", -27, 146, 90), ("Stores", 26, 147, 270), ("Cart", -24, 166, 60),
 
         // A caravan rests before the gate
-        ("Tent", -26, 84, 60), ("Tent", -35, 76, 40), ("Tent", 27, 83, 300), ("Cart", -19, 79, 20), ("Cart", -30, 89, 100), ("Cart", 20, 89.5f, 250), ("Cart", 19, 77, 160),
-        ("Stores", -22.5f, 88.5f, 60), ("Stores", 22.5f, 77, 300), ("Firewood", 32, 77, 260), ("Roots", 16.5f, 84, 290), ("Fruit", -16.5f, 85, 70), ("Tea ochre", -27, 78, 0),
+        ("Tent", -26, 84, 60), ("Tent", -35, 76, 40), ("Tent", 27, 83, 300), ("Cart", -19, 79, 20), ("Cart", -30, 89, 100),
+        ("Cart", 20, 89.5f, 250), ("Cart", 19, 77, 160),
+        ("Stores", -22.5f, 88.5f, 60), ("Stores", 22.5f, 77, 300), ("Firewood", 32, 77, 260), ("Roots", 16.5f, 84, 290),
+        ("Fruit", -16.5f, 85, 70), ("Tea ochre", -27, 78, 0),
 
         // Below the cliff
-        ("Firewood", 56, 131, 200), ("Stores", 59, 141, 90), ("Cart", 54, 158, 330), ("Pots", -52, 136, 90), ("Firewood", -54, 170, 140),
+        ("Firewood", 56, 131, 200), ("Stores", 59, 141, 90), ("Cart", 54, 158, 330), ("Pots", -52, 136, 90),
+        ("Firewood", -54, 170, 140),
         ("Bench", -60, 142, 90), ("Bench", -60, 158, 90),
     ];
 
@@ -101,10 +107,12 @@ sealed partial class Canyon
         AddPost("Stall Red", Furniture.Stall(crimson, 1), 2.6f, 2.5f);
         AddPost("Stall Ochre", Furniture.Stall(ochre, 2), 2.6f, 2.5f);
         AddBanner("Banner", crimson);
-        AddFurniture("Lantern", "Goods", "Lion", "Censer", "Well", "Cart", "Fruit", "Roots", "Stores", "Firewood", "Bench", "Dummy", "Rack", "Drum");
+        AddFurniture("Lantern", "Goods", "Lion", "Censer", "Well", "Cart", "Fruit", "Roots", "Stores", "Firewood", "Bench",
+            "Dummy", "Rack", "Drum");
         AddSmithy();
         AddStage(7);
-        place.Model("Tent", Camp.Tent(2.6f, crimson).Occlude(1.5f, 0.5f)).WithBox(Solid.Building, new(0, 1.5f, 0), new(4.2f, 4, 4.2f));
+        place.Model("Tent", Camp.Tent(2.6f, crimson).Occlude(1.5f, 0.5f)).WithBox(Solid.Building, new(0, 1.5f, 0),
+            new(4.2f, 4, 4.2f));
         AddPost("Pots", Furnace.Pots(), 3, 1.4f);
         AddPost("Tea red", Household.TeaTable(crimson), 1.2f, 0.7f);
         AddPost("Tea ochre", Household.TeaTable(ochre), 1.2f, 0.7f);

@@ -20,9 +20,11 @@ sealed partial class Moor
         Light("Lantern post", new(flame, 1.3f, 13, 1.8f), glow);
         foreach (var road in Roads) AddPosts(road);
         foreach (var side in new[] { -1, 1 })
-            foreach (var z in new[] { 56f, 77, 91, 101 }) Hang("Lantern post", new(side * 5.6f, Boards, z), side > 0 ? West : East);
+            foreach (var z in new[] { 56f, 77, 91, 101 })
+                Hang("Lantern post", new(side * 5.6f, Boards, z), side > 0 ? West : East);
 
-        foreach (var (x, z, yaw) in new[] { (-78f, 79f, North), (-62, 85, South), (62, 79, North), (78, 85, South) }) Hang("Lantern post", new(x, Boards, z), yaw);
+        foreach (var (x, z, yaw) in new[] { (-78f, 79f, North), (-62, 85, South), (62, 79, North), (78, 85, South) })
+            Hang("Lantern post", new(x, Boards, z), yaw);
 
         var (rack, lights) = PaperLanterns.Rack(9, 4);
         place.Model("Rack", rack).WithBox(Solid.Obstacle, new(0, 2, 0), new(6.3f, 5, 0.5f));

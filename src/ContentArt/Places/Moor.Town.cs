@@ -33,18 +33,25 @@ sealed partial class Moor
     static readonly (string Model, float X, float Z, float Yaw)[] belongings =
     [
         // On the square
-        ("Drying fish", -14.5f, 54.5f, 25), ("Stores", -6.5f, 52, 20), ("Fruit", 8.6f, 57.5f, 210), ("Tea violet", 13, 54.5f, 0), ("Tea amber", 10, 69.5f, 40),
+        ("Drying fish", -14.5f, 54.5f, 25), ("Stores", -6.5f, 52, 20), ("Fruit", 8.6f, 57.5f, 210), ("Tea violet", 13, 54.5f, 0),
+        ("Tea amber", 10, 69.5f, 40),
         ("Bench", 3.4f, 85.4f, 45), ("Bench", -3.4f, 85.4f, 315), ("Bench", 3.4f, 78.6f, 135), ("Bench", -3.4f, 78.6f, 225),
-        ("Tea amber", -17, 90, 30), ("Tea violet", -12.5f, 93, 80), ("Tea violet", 18, 89, 10), ("Stores", 28, 70, 270), ("Stores", -28, 88, 90),
+        ("Tea amber", -17, 90, 30), ("Tea violet", -12.5f, 93, 80), ("Tea violet", 18, 89, 10), ("Stores", 28, 70, 270),
+        ("Stores", -28, 88, 90),
         ("Roots", -14, 79, 90), ("Firewood", 30, 100, 270), ("Drying fish", 27, 86, 80), ("Fruit", -25, 69, 40),
 
-        ("Rug violet", 13, 54.5f, 0), ("Rug amber", 10, 69.5f, 40), ("Rug violet", -17, 90, 30), ("Rug amber", -12.5f, 93, 80), ("Rug amber", 18, 89, 10), ("Rug amber", -7, 57.5f, 15),
+        ("Rug violet", 13, 54.5f, 0), ("Rug amber", 10, 69.5f, 40), ("Rug violet", -17, 90, 30), ("Rug amber", -12.5f, 93, 80),
+        ("Rug amber", 18, 89, 10), ("Rug amber", -7, 57.5f, 15),
 
         // On the other floors
-        ("Rug violet", 72, 76, 0), ("Rug amber", 77, 84, 50), ("Rug violet", 70, 88, 90), ("Rug amber", -76, 82, 0), ("Rug violet", -52, 82, 90),
-        ("Drying fish", -90, 82, 90), ("Cart", -80, 84, 60), ("Stores", -63, 63, 0), ("Fruit", -69, 76, 0), ("Roots", -57, 76, 0), ("Fruit", -63, 88, 180),
-        ("Tea amber", 72, 76, 0), ("Tea violet", 77, 84, 50), ("Tea amber", 70, 88, 90), ("Bench", 56, 76, 90), ("Bench", 56, 88, 90), ("Firewood", 88, 82, 270),
-        ("Drying fish", 52, 99, 20), ("Bench", -9, 141, 90), ("Bench", 9, 141, 270), ("Stores", -15, 18, 40), ("Stores", 15, 18, 320),
+        ("Rug violet", 72, 76, 0), ("Rug amber", 77, 84, 50), ("Rug violet", 70, 88, 90), ("Rug amber", -76, 82, 0),
+        ("Rug violet", -52, 82, 90),
+        ("Drying fish", -90, 82, 90), ("Cart", -80, 84, 60), ("Stores", -63, 63, 0), ("Fruit", -69, 76, 0), ("Roots", -57, 76, 0),
+        ("Fruit", -63, 88, 180),
+        ("Tea amber", 72, 76, 0), ("Tea violet", 77, 84, 50), ("Tea amber", 70, 88, 90), ("Bench", 56, 76, 90),
+        ("Bench", 56, 88, 90), ("Firewood", 88, 82, 270),
+        ("Drying fish", 52, 99, 20), ("Bench", -9, 141, 90), ("Bench", 9, 141, 270), ("Stores", -15, 18, 40),
+        ("Stores", 15, 18, 320),
     ];
 
     void AddTown()

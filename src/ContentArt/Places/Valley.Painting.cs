@@ -19,7 +19,8 @@ sealed partial class Valley
         toPaving.Shape((point, _) => Math.Min(
             Math.Min(square.Distance(point), court.Distance(point)), Way.ToEdge(point, northRoad, hallRoad)));
         toEarth.Shape((point, _) => Way.ToEdge(point, westRoad, eastRoad, lakePath, gardenPath));
-        toHouse.Shape((point, _) => houses.Min(house => new Area(house.X - 4.5f, house.X + 4.5f, house.Z - 4, house.Z + 4).Distance(point)));
+        toHouse.Shape((point, _) => houses.Min(house =>
+            new Area(house.X - 4.5f, house.X + 4.5f, house.Z - 4, house.Z + 4).Distance(point)));
     }
 
     protected override Color Ground(Vector2 point)
@@ -42,7 +43,8 @@ sealed partial class Valley
 
         var sown = fields.Min(field => field.Distance(point)) + 0.7f * small;
         if (sown < 1)
-            color = Color.Lerp(color, Color.Lerp(tilled, earth, 0.5f + 0.5f * MathF.Cos(point.Y * MathF.Tau / Furrow)), Ease.Step(0.6f, -0.2f, sown));
+            color = Color.Lerp(color, Color.Lerp(tilled, earth, 0.5f + 0.5f * MathF.Cos(point.Y * MathF.Tau / Furrow)),
+                Ease.Step(0.6f, -0.2f, sown));
 
         var inside = -toPaving.At(point);
         color = Color.Lerp(color, mud, 0.4f * Ease.Step(-0.9f, -0.1f, inside));
@@ -65,13 +67,16 @@ sealed partial class Valley
 
         // Strips of dark cobbles lead along the walks and, as three rings, around the tree.
         var strip = fromTree > 13 ? Ease.Band(toWalk, 2.6f, 3.6f)
-            : Math.Max(Ease.Band(fromTree, 4.6f, 5.6f), Math.Max(Ease.Band(fromTree, 8.4f, 9.4f), Ease.Band(fromTree, 12.2f, 13.2f)));
+            : Math.Max(Ease.Band(fromTree, 4.6f, 5.6f),
+                Math.Max(Ease.Band(fromTree, 8.4f, 9.4f), Ease.Band(fromTree, 12.2f, 13.2f)));
         var slabbed = Ease.Step(-0.15f, 0.15f, walked) * (1 - strip);
 
         var color = Color.Lerp(slabs, patches > 0 ? pale : slate, Math.Clamp(0.3f * MathF.Abs(patches) + 0.25f * small, 0, 0.4f));
-        color = Color.Lerp(color, pale, fromTree > 13 ? 0.6f * Ease.Step(2.8f, 2.4f, toWalk) : 0.6f * Ease.Band(fromTree, 5.6f, 8.4f));
+        color = Color.Lerp(color, pale,
+            fromTree > 13 ? 0.6f * Ease.Step(2.8f, 2.4f, toWalk) : 0.6f * Ease.Band(fromTree, 5.6f, 8.4f));
         color = Color.Lerp(Color.Lerp(cobbles, slate, 0.55f * strip), color, slabbed);
-        var moss = Ease.Step(0.15f, 0.55f, small + 0.5f * patches) * Ease.Step(7, 1, inside) + 0.8f * Ease.Step(1, -0.6f, fromTree - 4.4f + small);
+        var moss = Ease.Step(0.15f, 0.55f, small + 0.5f * patches) * Ease.Step(7, 1, inside)
+            + 0.8f * Ease.Step(1, -0.6f, fromTree - 4.4f + small);
         color = Color.Lerp(color, Valley.moss, 0.45f * Math.Clamp(moss, 0, 1));
 
         var toLawn = shades.Min(shade => Vector2.Distance(point, shade)) - 5 + 1.6f * small;

@@ -15,7 +15,8 @@ sealed partial class Valley
     {
         AddPlantModels();
         Stand("Blossom 1", Vector2.Zero, scale: 1.5f, sunk: -0.4f, name: "Wood of the square");
-        foreach (var shade in shades) Stand($"Blossom {chance.Next(2) + 1}", shade, chance.Next(360), 1.1f, sunk: -0.3f, name: "Wood of the square");
+        foreach (var shade in shades) Stand($"Blossom {chance.Next(2) + 1}", shade, chance.Next(360), 1.1f, sunk: -0.3f,
+            name: "Wood of the square");
         foreach (var shade in shades)
             for (var i = 0; i < 16; i++)
             {
@@ -29,7 +30,8 @@ sealed partial class Valley
         foreach (var (x, z) in new[] { (10f, -140f), (14, -172), (-62, -120), (17, -214), (-90, -186), (-14, -118) })
             Grow("Willow", 2, new(x, z), 0.95f, 1.2f);
 
-        Scatter(13, point => IsFree(point, 3) ? Wood(point) : 0, point => Grow(Wild(point) == 0 ? "Pine" : "Far pine", 3, point, 0.75f, 1.35f));
+        Scatter(13, point => IsFree(point, 3) ? Wood(point) : 0,
+            point => Grow(Wild(point) == 0 ? "Pine" : "Far pine", 3, point, 0.75f, 1.35f));
         Scatter(11, point => IsFree(point, 3) ? Grove(point) : 0, point => Grow("Leaf tree", 3, point, 0.8f, 1.25f));
         Scatter(4.4f, point => IsFree(point, 2) ? Bamboo(point) : 0, point => Grow("Bamboo", 2, point, 0.8f, 1.2f));
         Scatter(29, point => IsFree(point, 2) && Vector2.Distance(point, meadow) > 30 ? 0.32f : 0, AddStones);
@@ -53,7 +55,8 @@ sealed partial class Valley
             Stand("Dummy", new(field.West + 7, field.South + 5.4f), 160);
             for (var z = MathF.Ceiling((field.South + 0.8f) / Furrow) * Furrow; z < field.North - 0.8f; z += Furrow)
                 for (var x = field.West + 1; x < field.East - 1; x += 2.2f)
-                    Stand(i % 2 == 0 ? "Barley" : "Cabbage", new(x + 0.6f * chance.NextSingle(), z), 8 * chance.NextSingle(), 0.8f + 0.4f * chance.NextSingle());
+                    Stand(i % 2 == 0 ? "Barley" : "Cabbage", new(x + 0.6f * chance.NextSingle(), z), 8 * chance.NextSingle(),
+                        0.8f + 0.4f * chance.NextSingle());
         }
     }
 
@@ -167,7 +170,8 @@ sealed partial class Valley
         var (wall, inside) = (toHouse.At(point), -toPaving.At(point));
         if (MathF.Abs(point.X) < 5 || MathF.Abs(point.Y) < 5 && point.X > 5) return 0;
         var atWall = wall is > 0.3f and < 2 ? 0.4f : 0;
-        var atEdge = inside is > -0.5f and < 2.5f ? 0.35f * Ease.Step(-0.1f, 0.5f, noise.Cloud(point.X / 7, point.Y / 7 + 20, 3)) : 0;
+        var atEdge = inside is > -0.5f and < 2.5f ? 0.35f * Ease.Step(-0.1f, 0.5f, noise.Cloud(point.X / 7, point.Y / 7 + 20, 3))
+            : 0;
         return Math.Max(atWall, atEdge);
     }
 

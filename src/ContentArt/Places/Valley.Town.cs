@@ -46,19 +46,25 @@ sealed partial class Valley
         ("Tea blue", -36, 13, 30), ("Tea red", -33, -29, 0), ("Tea ochre", -31, -23, 70),
         ("Bench", 3.4f, 3.4f, 45), ("Bench", -3.4f, 3.4f, 315), ("Bench", 3.4f, -3.4f, 135), ("Bench", -3.4f, -3.4f, 225),
         ("Bench", -19.4f, 21, 90), ("Bench", 20.5f, 21, 270), ("Bench", -25, -19.5f, 0),
-        ("Stage", 24, -25, 0), ("Rack", 31.5f, -24, 270), ("Drum", 31.5f, -28, 300), ("Dummy", 16, -23, 60), ("Dummy", 15, -27, 80),
+        ("Stage", 24, -25, 0), ("Rack", 31.5f, -24, 270), ("Drum", 31.5f, -28, 300), ("Dummy", 16, -23, 60),
+        ("Dummy", 15, -27, 80),
 
         // Along the street to the north gate
-        ("Tub", -7.6f, 40.5f, 0), ("Tub", 7.6f, 40.5f, 0), ("Stores", 8.8f, 53, 270), ("Bench", -8.8f, 57, 90), ("Tub", -8.6f, 67.5f, 0),
-        ("Firewood", 9.4f, 70, 270), ("Cart", -8.6f, 85, 10), ("Bench", 8.8f, 83, 270), ("Stores", -9, 100, 90), ("Tub", 8.6f, 104, 0),
+        ("Tub", -7.6f, 40.5f, 0), ("Tub", 7.6f, 40.5f, 0), ("Stores", 8.8f, 53, 270), ("Bench", -8.8f, 57, 90),
+        ("Tub", -8.6f, 67.5f, 0),
+        ("Firewood", 9.4f, 70, 270), ("Cart", -8.6f, 85, 10), ("Bench", 8.8f, 83, 270), ("Stores", -9, 100, 90),
+        ("Tub", 8.6f, 104, 0),
         ("Firewood", -9.4f, 116, 90), ("Bench", 8.8f, 115, 270), ("Cart", 8.8f, 130, 190),
 
         // Where hay is made
-        ("Haystack", -44, 78, 0), ("Haystack", -40, 82, 0), ("Haystack", 66, 70, 0), ("Haystack", 70, 74, 0), ("Haystack", -130, 104, 0), ("Haystack", -128, 109, 0),
-        ("Haystack", 126, -126, 0), ("Haystack", 129, -131, 0), ("Haystack", 60, -72, 0), ("Cart", 63, 73, 130), ("Cart", 122, -130, 60),
+        ("Haystack", -44, 78, 0), ("Haystack", -40, 82, 0), ("Haystack", 66, 70, 0), ("Haystack", 70, 74, 0),
+        ("Haystack", -130, 104, 0), ("Haystack", -128, 109, 0),
+        ("Haystack", 126, -126, 0), ("Haystack", 129, -131, 0), ("Haystack", 60, -72, 0), ("Cart", 63, 73, 130),
+        ("Cart", 122, -130, 60),
 
         // On the way up to the hall
-        ("Tub", 40, 8.4f, 0), ("Tub", 40, -8.4f, 0), ("Bench", 70, 9, 180), ("Bench", 70, -9, 0), ("Bench", 98, 9, 180), ("Bench", 98, -9, 0),
+        ("Tub", 40, 8.4f, 0), ("Tub", 40, -8.4f, 0), ("Bench", 70, 9, 180), ("Bench", 70, -9, 0), ("Bench", 98, 9, 180),
+        ("Bench", 98, -9, 0),
     ];
 
     /// <summary>Trees that give shade at the corners of the square.</summary>

@@ -21,7 +21,8 @@ sealed partial class Valley() : Zone(1, min, max)
     static readonly Area square = new(-34, 34, -34, 34), court = new(160, 220, -44, 44);
 
     /// <summary>What the farms grow, in rows from west to east.</summary>
-    static readonly Area[] fields = [new(-166, -138, 106, 132), new(134, 172, -140, -119), new(-82, -69, -49, -28), new(72, 94, -66, -42)];
+    static readonly Area[] fields = [new(-166, -138, 106, 132), new(134, 172, -140, -119), new(-82, -69, -49, -28),
+        new(72, 94, -66, -42)];
 
     static readonly Vector2 lake = new(-34, -165), island = new(-12, -166), meadow = new(50, -152),
         pagodaHill = new(122, 98);

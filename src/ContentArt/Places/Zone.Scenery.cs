@@ -103,7 +103,8 @@ abstract partial class Zone
     protected void AddSmithy()
     {
         place.Model("Smithy", Household.Smithy().Occlude(1, 0.5f))
-            .WithBox(Solid.Obstacle, new(0, 0.3f, 0), new(0.7f, 1.1f, 0.7f)).WithBox(Solid.Obstacle, new(-1.9f, 0.4f, -0.3f), new(1.7f, 1.1f, 1.2f))
+            .WithBox(Solid.Obstacle, new(0, 0.3f, 0), new(0.7f, 1.1f, 0.7f))
+            .WithBox(Solid.Obstacle, new(-1.9f, 0.4f, -0.3f), new(1.7f, 1.1f, 1.2f))
             .WithBox(Solid.Obstacle, new(1.5f, 0.2f, -0.3f), new(1.2f, 0.9f, 0.6f));
         place.Layout("Sparks", """
             <ParticleSystem Turn="-90 0 0" Rate="9" Shape="Box" BoxSize="0.3 0.1 0.05" Life="0.3 0.8" Speed="1.5 3.5" Unrest="1.5" Gravity="0.8"
@@ -127,8 +128,10 @@ abstract partial class Zone
     {
         var (length, middle, way) = (MathF.Round(Vector2.Distance(from, to), 1), (from + to) / 2, to - from);
         var (flags, mast) = ($"Flags {length:0.#}", $"Flag mast {height:0.#}");
-        if (!place.Models.ContainsKey(flags)) place.Model(flags, Household.Bunting(length, length * 0.05f, colors)).WithoutShadow();
-        if (!place.Models.ContainsKey(mast)) AddPost(mast, MeshSketch.Box(0.14f, height + 0.6f, 0.14f).Move(0, height / 2, 0).Of(Stuff.Lacquer), 0.3f, height);
+        if (!place.Models.ContainsKey(flags))
+            place.Model(flags, Household.Bunting(length, length * 0.05f, colors)).WithoutShadow();
+        if (!place.Models.ContainsKey(mast))
+            AddPost(mast, MeshSketch.Box(0.14f, height + 0.6f, 0.14f).Move(0, height / 2, 0).Of(Stuff.Lacquer), 0.3f, height);
         Stand(mast, from);
         Stand(mast, to);
         place.Put(flags, land.On(middle) + new Vector3(0, height, 0), MathF.Atan2(way.X, way.Y) * 180 / MathF.PI + 90);

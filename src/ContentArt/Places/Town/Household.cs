@@ -7,7 +7,8 @@ namespace Vantor.ContentArt.Places;
 static class Household
 {
     static readonly Color
-        plank = new(0.66f, 0.50f, 0.36f), wicker = new(0.80f, 0.66f, 0.45f), straw = new(0.74f, 0.62f, 0.40f), hemp = new(0.80f, 0.70f, 0.54f),
+        plank = new(0.66f, 0.50f, 0.36f), wicker = new(0.80f, 0.66f, 0.45f), straw = new(0.74f, 0.62f, 0.40f),
+            hemp = new(0.80f, 0.70f, 0.54f),
         iron = new(0.27f, 0.26f, 0.28f), water = new(0.30f, 0.38f, 0.40f), clay = new(0.62f, 0.36f, 0.25f),
         glaze = new(0.36f, 0.50f, 0.46f), white = new(0.94f, 0.92f, 0.86f);
 
@@ -58,7 +59,8 @@ static class Household
 
     static MeshSketch Wheel(float radius)
     {
-        Vector2[] rim = [new(radius - 0.1f, -0.05f), new(radius, -0.05f), new(radius, 0.05f), new(radius - 0.1f, 0.05f), new(radius - 0.1f, -0.05f)];
+        Vector2[] rim = [new(radius - 0.1f, -0.05f), new(radius, -0.05f), new(radius, 0.05f), new(radius - 0.1f, 0.05f),
+            new(radius - 0.1f, -0.05f)];
         var wheel = MeshSketch.Lathe(rim, 14).Flat().Of(Stuff.Wood)
             .Add(MeshSketch.Cylinder(0.12f, 0.24f, 7).Move(0, -0.12f, 0).Of(Stuff.Cloth, plank));
         for (var spoke = 0; spoke < 5; spoke++)
@@ -89,8 +91,10 @@ static class Household
         for (var seat = 0; seat < 3; seat++)
         {
             var (sin, cos) = MathF.SinCos(seat * MathF.Tau / 3 + 0.5f);
-            table.Add(MeshSketch.Lathe([new(0.17f, 0), new(0.22f, 0.2f), new(0.19f, 0.42f)], 8).Move(sin * 1.12f, 0, cos * 1.12f).Of(Stuff.Cloth, plank))
-                .Add(MeshSketch.Lathe([new(0.03f, 0), new(0.05f, 0.06f)], 6).Move(sin * 0.42f, 0.64f, cos * 0.42f).Of(Stuff.Plain, white));
+            table.Add(MeshSketch.Lathe([new(0.17f, 0), new(0.22f, 0.2f), new(0.19f, 0.42f)], 8).Move(sin * 1.12f, 0, cos * 1.12f)
+                .Of(Stuff.Cloth, plank))
+                .Add(MeshSketch.Lathe([new(0.03f, 0), new(0.05f, 0.06f)], 6).Move(sin * 0.42f, 0.64f, cos * 0.42f)
+                    .Of(Stuff.Plain, white));
         }
         return table;
 
@@ -105,7 +109,8 @@ static class Household
     public static MeshSketch Spread(int goods)
     {
         var spread = MeshSketch.Box(2.7f, 0.05f, 1.7f).Move(0, 0.015f, 0).Of(Stuff.Cloth, straw);
-        Color[] fruits = [new(0.84f, 0.42f, 0.16f), new(0.70f, 0.20f, 0.14f), new(0.48f, 0.60f, 0.24f), new(0.86f, 0.70f, 0.30f), new(0.50f, 0.30f, 0.44f)];
+        Color[] fruits = [new(0.84f, 0.42f, 0.16f), new(0.70f, 0.20f, 0.14f), new(0.48f, 0.60f, 0.24f), new(0.86f, 0.70f, 0.30f),
+            new(0.50f, 0.30f, 0.44f)];
         for (var i = 0; i < 4; i++)
             spread.Add(Basket(fruits[(i + goods) % fruits.Length]).Move(-0.95f + i * 0.62f, 0.04f, -0.38f + 0.1f * (i % 2)));
         for (var i = 0; i < 5; i++)
@@ -118,15 +123,20 @@ static class Household
     public static MeshSketch Bolts(Color cloth)
     {
         var bolts = new MeshSketch();
-        foreach (var (i, color) in new[] { cloth, white, new Color(0.86f, 0.66f, 0.34f), Color.Lerp(cloth, white, 0.45f), new(0.34f, 0.40f, 0.50f) }.Index())
-            bolts.Add(MeshSketch.Cylinder(0.09f, 0.62f, 6).Turn(Vector3.UnitX, 90).Move((i % 3 - 1) * 0.2f + i / 3 * 0.1f, 0.09f + i / 3 * 0.16f, -0.31f).Of(Stuff.Cloth, color));
+        foreach (var (i, color) in new[] { cloth, white, new Color(0.86f, 0.66f, 0.34f), Color.Lerp(cloth, white, 0.45f),
+            new(0.34f, 0.40f, 0.50f) }.Index())
+            bolts.Add(MeshSketch.Cylinder(0.09f, 0.62f, 6).Turn(Vector3.UnitX, 90)
+                .Move((i % 3 - 1) * 0.2f + i / 3 * 0.1f, 0.09f + i / 3 * 0.16f, -0.31f).Of(Stuff.Cloth, color));
         return bolts;
     }
 
     /// <summary>A red paper lantern that hangs from 0.</summary>
-    public static MeshSketch HangingLantern() => MeshSketch.Lathe([new(0.07f, -0.5f), new(0.19f, -0.38f), new(0.19f, -0.2f), new(0.07f, -0.1f)], 8)
-        .Of(Stuff.Cloth, new(0.92f, 0.34f, 0.22f)).Add(MeshSketch.Box(0.02f, 0.12f, 0.02f).Move(0, -0.05f, 0).Of(Stuff.Cloth, hemp))
-        .Add(MeshSketch.Cone(0.04f, 0.2f, 4).Turn(Vector3.UnitX, 180).Move(0, -0.5f, 0).Of(Stuff.Cloth, new(0.90f, 0.70f, 0.34f)));
+    public static MeshSketch HangingLantern() => MeshSketch.Lathe([new(0.07f, -0.5f), new(0.19f, -0.38f), new(0.19f, -0.2f),
+        new(0.07f, -0.1f)], 8)
+        .Of(Stuff.Cloth, new(0.92f, 0.34f, 0.22f))
+            .Add(MeshSketch.Box(0.02f, 0.12f, 0.02f).Move(0, -0.05f, 0).Of(Stuff.Cloth, hemp))
+        .Add(MeshSketch.Cone(0.04f, 0.2f, 4).Turn(Vector3.UnitX, 180).Move(0, -0.5f, 0)
+            .Of(Stuff.Cloth, new(0.90f, 0.70f, 0.34f)));
 
     /// <summary>Maize and peppers on strings, below the eaves.</summary>
     public static MeshSketch DryingHarvest()
@@ -152,7 +162,8 @@ static class Household
     }
 
     /// <summary>The half of it that is seen: there are hundreds.</summary>
-    static MeshSketch Fruit() => MeshSketch.Loft([MeshSketch.Ring(new(0, -0.02f, 0), 0.105f, 0.105f, 5), MeshSketch.Ring(new(0, 0.07f, 0), 0.075f, 0.075f, 5)], startCap: false).Smooth(90);
+    static MeshSketch Fruit() => MeshSketch.Loft([MeshSketch.Ring(new(0, -0.02f, 0), 0.105f, 0.105f, 5),
+        MeshSketch.Ring(new(0, 0.07f, 0), 0.075f, 0.075f, 5)], startCap: false).Smooth(90);
 
     /// <summary>Split logs under a little roof of straw.</summary>
     public static MeshSketch Firewood()
@@ -168,8 +179,10 @@ static class Household
 
     /// <summary>Straw that is stacked around a pole, as high as two people.</summary>
     public static MeshSketch Haystack() =>
-        MeshSketch.Lathe([new(1.3f, -0.1f), new(1.45f, 0.8f), new(1.62f, 0.95f), new(1.15f, 1.7f), new(1.24f, 1.82f), new(0.5f, 2.7f), new(0.08f, 3)], 9)
-            .Of(Stuff.Cloth).Paint(static corner => straw * Color.Lerp(new(0.62f, 0.58f, 0.52f), Color.White, corner.Position.Y / 2.4f))
+        MeshSketch.Lathe([new(1.3f, -0.1f), new(1.45f, 0.8f), new(1.62f, 0.95f), new(1.15f, 1.7f), new(1.24f, 1.82f),
+            new(0.5f, 2.7f), new(0.08f, 3)], 9)
+            .Of(Stuff.Cloth).Paint(static corner => straw * Color.Lerp(new(0.62f, 0.58f, 0.52f), Color.White,
+                corner.Position.Y / 2.4f))
             .Add(MeshSketch.Box(0.08f, 0.9f, 0.08f).Move(0, 3.2f, 0).Of(Stuff.Wood));
 
     /// <summary>Barrels, a sack and a jar, as they stand at the walls of shops.</summary>
@@ -178,16 +191,19 @@ static class Household
         var stores = Sack().Move(0.1f, 0, 0.52f).Add(Furniture.Jar(0.3f).Move(0.72f, 0, 0.42f));
         foreach (var (x, z, size) in new[] { (-0.42f, 0f, 1f), (0.4f, -0.16f, 0.88f) })
         {
-            stores.Add(MeshSketch.Lathe([new(0.29f, -0.05f), new(0.38f, 0.42f), new(0.3f, 0.9f), new(0.27f, 0.86f)], 10).Scale(size).Move(x, 0, z).Of(Stuff.Cloth, plank));
+            stores.Add(MeshSketch.Lathe([new(0.29f, -0.05f), new(0.38f, 0.42f), new(0.3f, 0.9f), new(0.27f, 0.86f)],
+                10).Scale(size).Move(x, 0, z).Of(Stuff.Cloth, plank));
             foreach (var y in new[] { 0.2f, 0.64f })
-                stores.Add(MeshSketch.Lathe([new(0.36f, y), new(0.365f, y + 0.06f)], 10).Scale(size).Move(x, 0, z).Of(Stuff.Plain, iron));
+                stores.Add(MeshSketch.Lathe([new(0.36f, y), new(0.365f, y + 0.06f)], 10).Scale(size).Move(x, 0, z)
+                    .Of(Stuff.Plain, iron));
         }
         return stores;
     }
 
     /// <summary>A tub with a little tree in it, the crown of which is made by whoever knows the season.</summary>
     public static MeshSketch Tub(MeshSketch plant) =>
-        MeshSketch.Lathe([new(0.3f, -0.05f), new(0.36f, 0.1f), new(0.42f, 0.52f), new(0.46f, 0.56f), new(0.38f, 0.54f), new(0.37f, 0.46f)], 10)
+        MeshSketch.Lathe([new(0.3f, -0.05f), new(0.36f, 0.1f), new(0.42f, 0.52f), new(0.46f, 0.56f), new(0.38f, 0.54f),
+            new(0.37f, 0.46f)], 10)
             .Of(Stuff.Plain, clay).Add(plant.Move(0, 0.44f, 0));
 
     /// <summary>An anvil on its block, a trough, and a hearth of stone in which coals glow.</summary>
@@ -197,12 +213,14 @@ static class Household
             .Add(MeshSketch.Box(0.34f, 0.12f, 0.24f).Move(0, 0.6f, 0).Of(Stuff.Plain, iron))
             .Add(MeshSketch.Box(0.62f, 0.13f, 0.22f).Move(0, 0.74f, 0).Of(Stuff.Plain, iron))
             .Add(MeshSketch.Cone(0.09f, 0.32f, 6).Turn(Vector3.UnitZ, -90).Move(0.3f, 0.75f, 0).Of(Stuff.Plain, iron))
-            .Add(MeshSketch.Box(0.5f, 0.035f, 0.05f).Turn(Vector3.UnitY, 20).Move(-0.05f, 0.825f, 0.02f).Of(Stuff.Plain).Cover(Grotto.Shining).Paint(new Color(1, 0.66f, 0.3f)));
+            .Add(MeshSketch.Box(0.5f, 0.035f, 0.05f).Turn(Vector3.UnitY, 20).Move(-0.05f, 0.825f, 0.02f)
+                .Of(Stuff.Plain).Cover(Grotto.Shining).Paint(new Color(1, 0.66f, 0.3f)));
         smithy.Add(MeshSketch.Box(1.7f, 1, 1.2f).Move(-1.9f, 0.42f, -0.3f).Of(Stuff.Masonry))
             .Add(MeshSketch.Box(1.24f, 0.06f, 0.78f).Move(-1.9f, 0.93f, -0.3f).Of(Stuff.Plain, new(0.14f, 0.11f, 0.10f)));
         for (var coal = 0; coal < 9; coal++)
             smithy.Add(MeshSketch.Sphere(0.13f, 4, 3).Move(-2.3f + coal % 3 * 0.38f, 0.96f, -0.52f + coal / 3 * 0.22f)
-                .Of(Stuff.Plain).Cover(Grotto.Shining).Paint(coal % 2 == 0 ? new Color(1, 0.55f, 0.2f) : new(0.85f, 0.24f, 0.1f)));
+                .Of(Stuff.Plain).Cover(Grotto.Shining)
+                    .Paint(coal % 2 == 0 ? new Color(1, 0.55f, 0.2f) : new(0.85f, 0.24f, 0.1f)));
         smithy.Add(MeshSketch.Box(1.2f, 0.5f, 0.55f).Move(1.5f, 0.24f, -0.3f).Of(Stuff.Wood))
             .Add(MeshSketch.Box(1.04f, 0.05f, 0.4f).Move(1.5f, 0.48f, -0.3f).Of(Stuff.Plain, water));
         return smithy;
@@ -213,7 +231,8 @@ static class Household
     {
         var rug = new MeshSketch();
         foreach (var (i, color) in new[] { border, cloth, border, Color.Lerp(cloth, white, 0.25f), border }.Index())
-            rug.Add(MeshSketch.Box(3.6f - i * (i % 2 == 0 ? 0.7f : 0.66f), 0.02f + 0.006f * i, 2.6f - i * (i % 2 == 0 ? 0.56f : 0.52f)).Move(0, 0.01f, 0).Of(Stuff.Cloth, color));
+            rug.Add(MeshSketch.Box(3.6f - i * (i % 2 == 0 ? 0.7f : 0.66f), 0.02f + 0.006f * i,
+                2.6f - i * (i % 2 == 0 ? 0.56f : 0.52f)).Move(0, 0.01f, 0).Of(Stuff.Cloth, color));
         return rug;
     }
 
@@ -228,8 +247,10 @@ static class Household
         {
             frame.Add(MeshSketch.Tube([new(-1.75f, y, z), new(1.75f, y, z)], 0.035f, 4).Of(Stuff.Wood));
             for (var fish = 0; fish < 11; fish++)
-                frame.Add(MeshSketch.Lathe([new(0.005f, -0.5f), new(0.075f, -0.36f), new(0.06f, -0.16f), new(0.012f, -0.04f), new(0.05f, 0.02f)], 5)
-                    .Scale(0.5f, 1, 1).Move(-1.4f + fish * 0.28f, y - 0.03f, z).Of(Stuff.Plain, fish % 3 == 0 ? new(0.72f, 0.56f, 0.42f) : new(0.60f, 0.62f, 0.66f)));
+                frame.Add(MeshSketch.Lathe([new(0.005f, -0.5f), new(0.075f, -0.36f), new(0.06f, -0.16f), new(0.012f, -0.04f),
+                    new(0.05f, 0.02f)], 5)
+                    .Scale(0.5f, 1, 1).Move(-1.4f + fish * 0.28f, y - 0.03f, z)
+                        .Of(Stuff.Plain, fish % 3 == 0 ? new(0.72f, 0.56f, 0.42f) : new(0.60f, 0.62f, 0.66f)));
         }
         return frame;
     }
@@ -237,13 +258,15 @@ static class Household
     /// <summary>A rope along x from which little flags hang.</summary>
     public static MeshSketch Bunting(float length, float sag, params ReadOnlySpan<Color> colors)
     {
-        var bunting = MeshSketch.Tube([.. Enumerable.Range(0, 9).Select(i => At(i / 8f))], static _ => new(0.02f), 3, hasEnds: false).Of(Stuff.Wood);
+        var bunting = MeshSketch.Tube([.. Enumerable.Range(0, 9).Select(i => At(i / 8f))], static _ => new(0.02f), 3,
+            hasEnds: false).Of(Stuff.Wood);
         var count = (int)(length / 0.8f);
         for (var i = 0; i < count; i++)
         {
             var (a, b) = (At((i + 0.12f) / count), At((i + 0.88f) / count));
             var tip = (a + b) / 2 + new Vector3(0, -0.62f, 0.12f * MathF.Sin(i * 2.1f));
-            bunting.Add(new MeshSketch().Triangle(new(a), new(tip), new(b)).Flat().Of(Stuff.Cloth, colors[i % colors.Length]).Line());
+            bunting.Add(new MeshSketch().Triangle(new(a), new(tip), new(b)).Flat()
+                .Of(Stuff.Cloth, colors[i % colors.Length]).Line());
         }
         return bunting;
 
@@ -268,7 +291,8 @@ static class Household
         return new(name)
         {
             Mesh = sheet, Position = at, Scale = new(1, high / Long, 1),
-            Rotation = Quaternion.CreateFromAxisAngle(Vector3.UnitY, turn * MathF.PI / 180) * Quaternion.CreateFromAxisAngle(Vector3.UnitZ, MathF.PI),
+            Rotation = Quaternion.CreateFromAxisAngle(Vector3.UnitY,
+                turn * MathF.PI / 180) * Quaternion.CreateFromAxisAngle(Vector3.UnitZ, MathF.PI),
         };
 
         Vector3 Corner(int side, int row) => new((side - 0.5f) * wide, row * Long / Rows, 0.09f * MathF.Sin(row * 1.6f + side));

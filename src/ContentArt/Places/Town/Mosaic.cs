@@ -33,7 +33,8 @@ static class Mosaic
     {
         var isMoon = Vector2.Distance(at, new(-0.06f, 0)) < 0.58f && Vector2.Distance(at, new(0.20f, 0.06f)) > 0.46f;
         if (isMoon) return new(0.98f, 0.88f, 0.62f);
-        Vector2[] stars = [new(0.22f, 0.10f), new(0.44f, -0.32f), new(-0.62f, 0.42f), new(0.30f, 0.62f), new(-0.5f, -0.55f), new(0.66f, 0.22f)];
+        Vector2[] stars = [new(0.22f, 0.10f), new(0.44f, -0.32f), new(-0.62f, 0.42f), new(0.30f, 0.62f), new(-0.5f, -0.55f),
+            new(0.66f, 0.22f)];
         return Array.Exists(stars, star => Vector2.Distance(star, at) < 0.045f) ? new(0.95f, 0.85f, 0.70f) : field;
     });
 
@@ -53,9 +54,11 @@ static class Mosaic
                 var middle = Spot((stone + 0.5f) / count, (inner + outer) / 2) / radius;
                 var away = (ring + 0.5f) / rings;
                 var (shade, faded) = (0.82f + 0.18f * chance.NextSingle(), 0.14f + 0.26f * chance.NextSingle());
-                var tone = Color.Lerp(away > 0.95f ? mortar : away > 0.87f ? border : color(middle, away), stones, faded) * new Color(shade, shade, shade);
+                var paint = away > 0.95f ? mortar : away > 0.87f ? border : color(middle, away);
+                var tone = Color.Lerp(paint, stones, faded) * new Color(shade, shade, shade);
                 var (from, to) = (stone / (float)count, (stone + 1 - gap) / count);
-                floor.Add(new MeshSketch().Quad(At(from, outer), At(to, outer), At(to, inner), At(from, inner)).Of(Stuff.Plain, tone));
+                floor.Add(new MeshSketch().Quad(At(from, outer), At(to, outer), At(to, inner), At(from, inner))
+                    .Of(Stuff.Plain, tone));
             }
 
             Vector2 Spot(float share, float length)
@@ -67,6 +70,7 @@ static class Mosaic
             Vector3 At(float share, float length) => Spot(share, length) is var spot ? new(spot.X, High, spot.Y) : default;
         }
         foreach (ref var corner in floor.Corners) corner.Normal = Vector3.UnitY;
-        return floor.Add(MeshSketch.Cap(MeshSketch.Ring(new(0, Low, 0), radius * 1.004f, radius * 1.004f, 64)).Of(Stuff.Plain, mortar));
+        return floor.Add(MeshSketch.Cap(MeshSketch.Ring(new(0, Low, 0), radius * 1.004f, radius * 1.004f, 64))
+            .Of(Stuff.Plain, mortar));
     }
 }
