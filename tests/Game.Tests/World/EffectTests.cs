@@ -46,6 +46,17 @@ public sealed class EffectTests : IDisposable
     }
 
     [Fact]
+    public void What_an_effect_leaves_behind_fades_where_it_was()
+    {
+        Begin(9, 1);
+        var blood = game.Player.Object.Find("CHARACTER_BLOOD_EFFECT")!;
+        game.World.Effects[0]!.Off();
+        Assert.Equal((true, null), (blood.Exists(), blood.Parent));
+        for (var frame = 0; frame < 35; frame++) game.Wire.Step();
+        Assert.False(blood.Exists());
+    }
+
+    [Fact]
     public void When_all_places_are_taken_the_oldest_of_the_least_important_goes()
     {
         Begin(9, 3, priority: 5);
