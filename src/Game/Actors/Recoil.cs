@@ -6,8 +6,8 @@ namespace Vantor.Game;
 /// </summary>
 public sealed class Recoil : Component
 {
-    /// <summary>Of the spring that holds the body upright. It is still again after a third of a second.</summary>
-    const float Stiffness = 250, Damping = 17;
+    /// <summary>Of the spring that holds the body upright. It is still again after half a second.</summary>
+    const float Stiffness = 160, Damping = 14;
 
     const float Impulse = 26, Stillness = 0.01f, LongestStep = 1 / 30f;
     const float Push = 0.09f;                                            // metres that the whole body goes along

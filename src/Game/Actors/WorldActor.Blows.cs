@@ -28,6 +28,7 @@ public abstract partial class WorldActor
     protected void WatchFall()
     {
         const float beginning = 0.15f, end = 2, lies = 0.45f;            // seconds; share of the height that is left
+        const float giant = 2.4f;                                        // metres
         if (mTimeForMotion > end || hipsOfFaller == 0 && mTimeForMotion > beginning || Body.Motions is not { IsDestroyed: false } motions) return;
         if ((motions.Object.Find("Bip01") ?? motions.Object.Find("Trunk")) is not { } hips) return;
         var height = hips.Position.Y - GetCoord1().Y;
@@ -36,6 +37,7 @@ public abstract partial class WorldActor
         {
             hipsOfFaller = 0;
             ShowDust("BodyFalls");
+            if (ObjectHeight > giant && DistanceToPlayerSquared < EarshotSquared) InGameManager.Instance?.MainCamObj.OrNull()?.CameraShake(0.1f, 0);
         }
     }
 

@@ -1,29 +1,32 @@
 namespace Vantor.Game;
 
 /// <summary>
-/// What is seen of a blow where it lands: the struck body gives way, sparks and dust fly, and in the player's own fights both
-/// bodies halt for an instant. None of it changes what happens.
+/// What is seen of a blow where it lands: the struck body gives way, sparks and dust fly, and who is struck by
+/// the player halts with him for an instant. None of it changes what happens.
 /// </summary>
 public sealed partial class InGameManager
 {
     /// <param name="mostLife">Of the victim. What takes a fifth of it is as heavy as a critical blow.</param>
     public void ShowBlow(WorldActor? attacker, WorldActor victim, int damage, int mostLife, bool isCritical)
     {
-        const float earshotSquared = 900, heavy = 1.7f;
-        var isHeavy = isCritical || 5L * damage >= mostLife;
+        const float earshotSquared = 900, heavy = 1.7f, suffered = 0.7f;
         if (damage < 1 || Players[0] is not { mValidState: true } own) return;
         if (Vector3.DistanceSquared(victim.GetCoord1(), own.GetCoord1()) > earshotSquared) return;
+        var isHeavy = isCritical || 5L * damage >= mostLife;
         var way = ((victim.GetCoord1() - (attacker ?? victim).GetCoord1()) with { Y = 0 }).Normalized();
         if (way == default) way = -Geometry.Way(victim.ActionInfo.mFront);
-        victim.GiveWay(way, isHeavy ? heavy : 1);
+        victim.GiveWay(way, isHeavy ? heavy : victim == own ? suffered : 1);
+        if (attacker == own || victim == own || OptionData.Instance.OptionSetting.GetEnableEffect()) ShowImpact(victim, way, isHeavy);
+        if (attacker == own) Halt(own, victim, isHeavy);
+        if (attacker == own ? isCritical : victim == own && isHeavy) MainCamObj.OrNull()?.CameraShake(0.05f, 0);
+    }
 
-        var isOwn = attacker == own || victim == own;
-        if (isOwn || OptionData.Instance.OptionSetting.GetEnableEffect()) ShowImpact(victim, way, isHeavy);
-        if (!isOwn) return;
-        var halt = isHeavy ? 0.1f : 0.05f;                            // seconds
-        victim.Halt(halt);
-        if (attacker == own) own.Halt(halt);
-        if (isHeavy) MainCamObj.OrNull()?.CameraShake(0.05f, 0);
+    /// <summary>The blade stops in what it meets. Only the player's own does: in a pack, he would stand still all the time.</summary>
+    static void Halt(PlayerActor own, WorldActor victim, bool isHeavy)
+    {
+        var seconds = isHeavy ? 0.1f : 0.05f;
+        own.Halt(seconds);
+        victim.Halt(seconds);
     }
 
     /// <summary>On the side from which the blow came.</summary>

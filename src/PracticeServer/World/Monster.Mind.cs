@@ -70,7 +70,7 @@ partial class Monster
     /// <summary>Runs to a place of its own around the prey. While the others leave none, it waits behind them.</summary>
     void Chase()
     {
-        const float arm = 0.7f;                      // so near that the blow still meets who steps back
+        const float arm = 0.8f;                      // so near that the blow still meets who steps back
         pause = SecondsBetweenLooks;
         preyWasAt = prey!.Place;
         var place = Throng.FindPlace(this, prey, ground, Reach * arm);

@@ -40,7 +40,8 @@ partial class Monster : WorldObject
 
     public float Radius => Tables.GetMonsterObjectRadius(Kind);
 
-    public override float Room => Life <= 0 || isGone || IsRooted ? 0 : Radius;
+    /// <summary>Somewhat more than blows reckon with: animals are long.</summary>
+    public override float Room => Life <= 0 || isGone || IsRooted ? 0 : 1.2f * Radius;
 
     public override Vector3 Destination => IsGoing ? goal : Place;
 

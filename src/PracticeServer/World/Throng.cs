@@ -6,7 +6,7 @@ static class Throng
     const int Rows = 3, Degrees = 15;
 
     /// <summary>Bodies are not round: so much nearer than their room says, they still stand apart.</summary>
-    const float Closeness = 0.8f;
+    const float Closeness = 0.9f;
 
     /// <summary>Whether somebody should rather look for another place. Of two who stand inside each other, the later one goes.</summary>
     public static bool IsCrowded(WorldObject one)

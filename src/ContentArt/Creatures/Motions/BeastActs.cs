@@ -23,11 +23,11 @@ sealed class BeastActs(Beast beast)
         var (sway, late) = MathF.SinCos(time / seconds * 2 * MathF.PI);
         return pose with
         {
-            Trunk = pose.Trunk + new Vector3(sway * 0.006f, -0.004f - 0.004f * breath, 0),
-                Turn = pose.Turn + new Vector3(0, 0, sway * 0.7f),
-            Bend = pose.Bend + new Vector3(0.8f * breath, sway * 1.5f, 0),
-            Neck = pose.Neck + new Vector3(-1.5f * breath, late * 4 * depth, 0),
-            Head = pose.Head + new Vector3(1.5f * breath, late * 5 * depth, 0), TailSide = pose.TailSide + sway * 24
+            Trunk = pose.Trunk + new Vector3(sway * 0.012f, -0.008f - 0.008f * breath, 0),
+                Turn = pose.Turn + new Vector3(0, 0, sway * 1.2f),
+            Bend = pose.Bend + new Vector3(1.6f * breath, sway * 3, 0),
+            Neck = pose.Neck + new Vector3(4 - 3 * breath, late * 9 * depth, 0),
+            Head = pose.Head + new Vector3(3 * breath - 2, late * 11 * depth, sway * 3), TailSide = pose.TailSide + sway * 24
             * depth, TailRise = pose.TailRise + breath * 4,
         };
     }) { Wrap = "loop" };
@@ -64,21 +64,29 @@ sealed class BeastActs(Beast beast)
         }
     }
 
-    /// <summary>Snaps ahead; the teeth close on the frame of the hit.</summary>
+    /// <summary>Leaps ahead, snaps and tears, and is back out of reach; the teeth close on the frame of the hit.</summary>
     public BeastMotion Bite(int hit)
     {
-        var draw = crouch with { Jaw = 8, Neck = new(-10, 0, 0), Head = new(6, 0, 0) };
-        var fly = stand with { Trunk = new(0, -0.04f, 0.12f), Neck = new(12, 0, 0), Head = new(-18, 0, 0), Jaw = 38,
-            TailRise = 30 };
+        var draw = crouch with { Trunk = new(0, -0.16f, -0.13f), Jaw = 8, Neck = new(-8, 0, 0), Head = new(2, 0, 0) };
+        var fly = stand with
+        {
+            Trunk = new(0, 0.03f, 0.24f), Turn = new(-9, 0, 0), Neck = new(2, 0, 0), Head = new(-10, 0, 0), Jaw = 42,
+                TailRise = 34,
+            LeftFore = new() { At = new(0.04f, 0.16f, 0.42f), Fold = 30 },
+            RightFore = new() { At = new(0.04f, 0.11f, 0.32f), Fold = 44 },
+        };
         var shut = stand with
         {
-            Trunk = new(0, -0.07f, 0.26f), Turn = new(5, 0, 0), Neck = new(26, 6, 0), Head = new(-14, 0, 10), Jaw = 2,
+            Trunk = new(0, -0.08f, 0.46f), Turn = new(6, 0, 0), Neck = new(24, 6, 0), Head = new(-14, 0, 10), Jaw = 2,
                 TailRise = 24,
-            LeftFore = new() { At = new(0.03f, 0, 0.26f) }, RightFore = new() { At = new(0.03f, 0, 0.16f) },
+            LeftFore = new() { At = new(0.04f, 0, 0.54f) }, RightFore = new() { At = new(0.04f, 0, 0.42f) },
+            LeftHind = new() { At = new(0.02f, 0, 0.32f) }, RightHind = new() { At = new(0.02f, 0, 0.18f) },
         };
-        var tear = shut with { Neck = new(18, -12, 0), Head = new(-10, -10, -14) };
+        var tear = shut with { Trunk = new(0, -0.10f, 0.40f), Bend = new(0, -6, 0), Neck = new(16, -16, 0),
+            Head = new(-10, -12, -18) };
+        var retreat = crouch with { Trunk = new(0, -0.12f, 0.10f), Neck = new(2, 4, 0), Jaw = 14 };
         return BeastMotion.Keys((0, stand), (hit - 7, draw), (hit - 3, fly), (hit, shut), (hit + 4, tear),
-            (hit + 8, shut), (hit + 20, stand));
+            (hit + 7, shut with { Neck = new(20, 10, 0) }), (hit + 13, retreat), (hit + 20, stand));
     }
 
     static readonly Paw raised = new() { At = new(0.04f, 0.12f, 0.22f), Fold = 40, Carried = 1 };

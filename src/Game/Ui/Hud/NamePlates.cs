@@ -43,6 +43,18 @@ public sealed class NamePlates : Component
         UIInGame.Instance?.Object.GetAllBelow(widgets, includeHidden: false);
         foreach (var widget in widgets)
             if (widget is { IsEnabled: true, FinalAlpha: > Seen }) screen.Add(AreaOf(widget));
+        AddEdges();
+    }
+
+    /// <summary>A name that the edge of the window cuts off says nothing.</summary>
+    void AddEdges()
+    {
+        const float beyond = 9;
+        if (InGameManager.Instance?.UICam is not { } flat) return;
+        var (low, high) = (flat.FromViewport(Vector3.Zero), flat.FromViewport(new(1, 1, 0)));
+        screen.Add(new(low.X - beyond, low.Y, low.X, high.Y));
+        screen.Add(new(high.X, low.Y, high.X + beyond, high.Y));
+        screen.Add(new(low.X, high.Y, high.X, high.Y + beyond));
     }
 
     /// <summary>Those that are shown, in the order in which they find room.</summary>
