@@ -16,7 +16,7 @@ public sealed partial class InGameManager
         var way = ((victim.GetCoord1() - (attacker ?? victim).GetCoord1()) with { Y = 0 }).Normalized();
         if (way == default) way = -Geometry.Way(victim.ActionInfo.mFront);
         victim.GiveWay(way, isHeavy ? heavy : victim == own ? suffered : 1);
-        if (attacker == own || victim == own || OptionData.Instance.OptionSetting.GetEnableEffect()) ShowImpact(victim, way, isHeavy);
+        if (attacker == own || victim == own || isHeavy && OptionData.Instance.OptionSetting.GetEnableEffect()) ShowImpact(victim, way, isHeavy);
         if (attacker == own) Halt(own, victim, isHeavy);
         if (attacker == own ? isCritical : victim == own && isHeavy) MainCamObj.OrNull()?.CameraShake(0.05f, 0);
     }
@@ -32,7 +32,7 @@ public sealed partial class InGameManager
     /// <summary>On the side from which the blow came.</summary>
     static void ShowImpact(WorldActor victim, Vector3 way, bool isHeavy)
     {
-        const float secondsSeen = 1.2f;
+        const float secondsSeen = 0.8f;
         var isBuilding = victim is EnemyActor monster && (monster.Check_Door() || monster.Check_Wall() || CastlePlan.IsKeep(monster.MonsterInfo.mIndex));
         if (AssetLoad.CreateCommonNameEffect(isBuilding ? "BlowOnStone" : isHeavy ? "HeavyBlow" : "Blow") is not { } effect) return;
         var place = victim.GetCoord1() + Vector3.UnitY * Math.Min(0.6f * victim.ObjectHeight, 1.6f) - way * (0.7f * victim.ObjectRadius);

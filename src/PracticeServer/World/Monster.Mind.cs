@@ -80,11 +80,16 @@ partial class Monster
         else Lurk();
     }
 
+    /// <summary>It prowls to and fro, or stands and stares.</summary>
     void Lurk()
     {
-        Action.mFront = Bearing.Of(prey!.Place - Place);
+        const int degrees = 25;
+        pause = Seconds(0.6f, 1.2f);
+        var way = Place - prey!.Place;
+        var beside = ground.Walk(Place, prey.Place + Bearing.Way(Bearing.Of(way) + (chance.Next(2) == 0 ? degrees : -degrees)) * way.Length());
+        if (chance.Next(3) > 0 && Throng.IsFree(this, beside, prey) && SetOut(beside, Walks)) return;
+        Action.mFront = Bearing.Of(-way);
         Act(Stands);
-        pause = Seconds(0.5f, 1);
     }
 
     protected virtual void Strike()

@@ -44,6 +44,7 @@ static class Throng
     /// <param name="distance">From the foe, in metres.</param>
     public static Vector3? FindPlace(WorldObject one, WorldObject foe, ZoneGround ground, float distance)
     {
+        const float nearly = 0.25f;
         const int mostTries = 360 / Degrees;         // each walks there in thought
         var approach = Bearing.Of(one.Place - foe.Place);
         var tries = 0;
@@ -54,7 +55,7 @@ static class Throng
                 var place = foe.Place + Bearing.Way(approach + turn) * distance;
                 if (!IsFree(one, place, foe)) continue;
                 var next = WayRound(one, foe, approach, turn, distance) ?? place;
-                if (((ground.Walk(one.Place, next) - next) with { Y = 0 }).Length() < one.Room) return next;
+                if (((ground.Walk(one.Place, next) - next) with { Y = 0 }).Length() < nearly) return next;
                 if (++tries == mostTries) return null;
             }
         return null;
