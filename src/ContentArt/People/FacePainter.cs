@@ -56,8 +56,9 @@ static class FacePainter
             canvas.Line(line, 1.2f, new(x * 3.5f, 134), new(x * 4.5f, 129), new(x * 3.6f, 123), 0.7f);
             canvas.Glow(x * 42, 64, 18, line.WithAlpha((byte)(80 * age)), 1.2f);
         }
+        if (age < 0.5f) return;
         for (var row = 0; row < 3; row++)
-            canvas.Line(line, 1.1f, new(-30 + row * 3, 147 + row * 8), new(0, 151 + row * 8), new(30 - row * 3, 147 + row * 8), 0.8f);
+            canvas.Line(line, 1.3f, new(-31 + row * 5, 146 + row * 8), new(-4 + row * 3, 153 + row * 7), new(30 - row * 2, 145 + row * 8), 1.1f);
     }
 
     /// <summary>The nose is modelled; only what is too small for that is painted.</summary>

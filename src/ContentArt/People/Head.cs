@@ -191,7 +191,7 @@ sealed class Head(Figure figure, int tribe = 1)
             new(0, 46, 23, 16, 4.5f), new(0, 50.5f, 10, 3.2f, 2f), new(0, 42, 11, 3.8f, 2.8f), new(0, 46.6f, 20, 1.7f, -1.8f),
             new(0, 59, 3.5f, 4, -1.2f),
             new(0, 72, 6.5f * nose, 6, 12.5f + look.Nose), new(9.5f * nose, 69.5f, 4.2f, 4.6f, 4.6f),
-            new(0, 84, 5.2f * nose, 9, 7 + look.Hook + look.Nose / 2), new(0, 99, 5.2f, 11, 4.5f + look.Hook + look.Nose / 3),
+            new(0, 84, 5.8f * nose, 11, 6.4f + look.Hook + look.Nose * 0.6f), new(0, 100, 5.8f, 12, 4.2f + look.Hook * 0.6f + look.Nose * 0.4f),
             new(43, 86, 16, 13, 3.5f + look.Cheeks), new(38, 54, 13, 17, -1 - look.Cheeks * 0.7f - look.Age * 2.5f),
             new(31, 113, 17, 11, -5), new(32, 111, 13, 8, 3.6f),
             new(26, 127, 18, 6, 3.4f * soft), new(0, 121, 8, 8, 1.6f * soft),
@@ -204,8 +204,8 @@ sealed class Head(Figure figure, int tribe = 1)
         var aside = sin * sin;
         var height = line.Ear + ((cos > 0 ? line.Nape : line.Face) - line.Ear) * (1 - MathF.Pow(aside, figure.IsWoman ? 1.4f : 1.8f));
         var below = Math.Clamp(1 - height / 100, 0, 1);
-        var slim = 1 + (look.Jaw - (figure.IsWoman ? 0.08f : 0.01f)) * below
-            + (look.ChinWidth - (figure.IsWoman ? 0.20f : 0.09f)) * below * below;
+        var slim = 1 + (look.Jaw - (figure.IsWoman ? 0.08f : 0.04f)) * below
+            + (look.ChinWidth - (figure.IsWoman ? 0.20f : 0.11f)) * below * below;
         // Behind the jaw's corners the neck begins.
         var neck = 1 - 0.30f * Math.Clamp(cos * 2.2f, 0, 1) * Math.Clamp((100 - height) / 45, 0, 1);
         var place = Round(degrees, line.HalfWidth * slim * neck, line.Front, line.Back) with { Y = height };
