@@ -58,6 +58,26 @@ public sealed class PeopleTests : IDisposable
         }
     }
 
+    [Fact]
+    public void Lids_that_are_turned_close_the_eyes_of_every_face()
+    {
+        foreach (var figure in new[] { Figure.Man, Figure.Woman })
+            for (var choice = 0; choice < 9; choice++)
+            {
+                var (tribe, face) = (choice / 3 + 1, choice % 3 + 1);
+                var (head, look, lids) = (new Head(figure, tribe), FaceLook.Of(tribe, figure.IsWoman, face), figure.Rig["Lids"]);
+                var turn = Matrix4x4.CreateRotationX(Head.Blink, figure.Rig.Joint("Lids"));
+                var lashes = float.PositiveInfinity;
+                foreach (var corner in head.Build(face, Vantor.Engine.Color.White).Corners)
+                {
+                    var share = corner.Bones.All.Where(entry => entry.Bone == lids).Sum(static entry => entry.Weight);
+                    var place = (Vector3.Lerp(corner.Position, Vector3.Transform(corner.Position, turn), share) - head.Chin) * (1000 / head.Scale);
+                    if (share > 0 && MathF.Abs(place.X - FaceLook.EyePlace.X) < 6) lashes = Math.Min(lashes, place.Y);
+                }
+                Assert.InRange(lashes - look.Eye(0.5f).Lower.Y, -2.5f, 1.5f);         // millimetres
+            }
+    }
+
     /// <summary>Where an arm or a weapon passes the line of another bone, the solver may turn a hand or an elbow over at once.</summary>
     [Fact]
     public void No_joint_of_an_arm_turns_over_within_a_frame_of_a_blow()
