@@ -80,7 +80,7 @@ sealed class EyePainter(SKCanvas canvas, FaceLook look, int lit)
     /// <summary>Lashes grow thicker outwards and end in a wing.</summary>
     void Lids()
     {
-        var (thick, wing) = isWoman ? (3.5f, new Vector2(5.8f, 3.8f)) : (2.3f, new Vector2(2.4f, 0.6f));
+        var (thick, wing) = isWoman ? (3.5f, new Vector2(5.8f, 3.8f)) : (2.8f, new Vector2(2.8f, 0.8f));
         var tip = look.Eye(1).Upper + wing;
         canvas.Between(lash, share =>
         {
@@ -105,7 +105,7 @@ sealed class EyePainter(SKCanvas canvas, FaceLook look, int lit)
     void Brow()
     {
         const int Hairs = 30;
-        canvas.Between(look.Hair.WithAlpha(isWoman ? (byte)0xA0 : (byte)0xC0), Along, blur: 0.8f);
+        canvas.Between(look.Hair.WithAlpha(isWoman ? (byte)0xB0 : (byte)0xE0), Along, blur: 0.8f);
         for (var hair = 0; hair < Hairs; hair++)
         {
             var (low, _) = Along((float)hair / Hairs);

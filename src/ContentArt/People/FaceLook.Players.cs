@@ -7,24 +7,24 @@ sealed partial record FaceLook
     /// <summary>Three for each people: one who is young, one who is proud, one who has seen the world.</summary>
     static readonly FaceLook[] men =
     [
-        new() { Openness = 12.2f, Slant = 6, Brow = 7, Frown = 2.5f, Smile = 0.6f, Lips = new(0xFFB07460), Iris = new(0xFF5A3820) },
-        new() { Jaw = 0.02f, ChinWidth = 0.06f, Chin = 2, Nose = 1.5f, Cheeks = 1, Slant = 9, Openness = 10.6f, Brow = 7.4f, Frown = 4.5f, Arch = 4,
+        new() { Openness = 12.2f, Slant = 6, Brow = 7.9f, Frown = 2.5f, Smile = 0.6f, Lips = new(0xFFB07460), Iris = new(0xFF5A3820) },
+        new() { Jaw = 0.02f, ChinWidth = 0.06f, Chin = 2, Nose = 1.5f, Cheeks = 1, Slant = 9, Openness = 10.6f, Brow = 8.3f, Frown = 4.5f, Arch = 4,
             Lips = new(0xFFA66256), Iris = new(0xFF3E2C24), Beard = Beard.Stubble },
-        new() { Jaw = 0.02f, Chin = 1, Nose = 1, NoseWidth = 0.05f, Cheeks = 1, Slant = 4, Openness = 11.2f, Brow = 6.4f, Frown = 1, Age = 0.35f,
+        new() { Jaw = 0.02f, Chin = 1, Nose = 1, NoseWidth = 0.05f, Cheeks = 1, Slant = 4, Openness = 11.2f, Brow = 7.3f, Frown = 1, Age = 0.35f,
             Smile = 1, Lips = new(0xFFA66656), Iris = new(0xFF4C3424), Beard = Beard.Goatee },
 
-        new() { Jaw = -0.05f, ChinWidth = -0.12f, Nose = 0.5f, Slant = 9, Openness = 11.8f, EyeWidth = 1.04f, Brow = 5.8f, Frown = 2.5f, Arch = 5.5f,
+        new() { Jaw = -0.05f, ChinWidth = -0.12f, Nose = 0.5f, Slant = 9, Openness = 11.8f, EyeWidth = 1.04f, Brow = 6.7f, Frown = 2.5f, Arch = 5.5f,
             Smile = 1.2f, Lips = new(0xFFAC6C66), Iris = new(0xFF5C4470), Shadow = new(0xFF7A3E58) },
-        new() { Jaw = -0.02f, Chin = 1, Nose = 2, Hook = 1, Cheeks = 2, Slant = 12, Openness = 9.8f, EyeWidth = 1.06f, Brow = 5.8f, Frown = 4.5f,
+        new() { Jaw = -0.02f, Chin = 1, Nose = 2, Hook = 1, Cheeks = 2, Slant = 12, Openness = 9.8f, EyeWidth = 1.06f, Brow = 6.7f, Frown = 4.5f,
             Lips = new(0xFF9C5A5C), Iris = new(0xFF46364E), Shadow = new(0xFF643A5C), Mark = Mark.Moon },
-        new() { Jaw = -0.01f, Chin = 2, Nose = 2, Cheeks = 2, Slant = 7, Openness = 10.6f, Brow = 5.4f, Frown = 2.5f, Age = 0.4f,
+        new() { Jaw = -0.01f, Chin = 2, Nose = 2, Cheeks = 2, Slant = 7, Openness = 10.6f, Brow = 6.3f, Frown = 2.5f, Age = 0.4f,
             Lips = new(0xFF9A6058), Iris = new(0xFF4A4450), Beard = Beard.Goatee },
 
-        new() { Jaw = 0.02f, ChinWidth = 0.04f, NoseWidth = 0.06f, Slant = 5, Openness = 12, Brow = 8, Frown = 1, Smile = 1.6f, MouthWidth = 0.06f,
+        new() { Jaw = 0.02f, ChinWidth = 0.04f, NoseWidth = 0.06f, Slant = 5, Openness = 12, Brow = 8.9f, Frown = 1, Smile = 1.6f, MouthWidth = 0.06f,
             Lips = new(0xFFB66E58), Iris = new(0xFF7A4418), Hair = new(0xFF2E1C14) },
-        new() { Jaw = 0.05f, ChinWidth = 0.12f, Chin = 3, Nose = 2, NoseWidth = 0.12f, Cheeks = 2, Slant = 8, Openness = 10.4f, Brow = 8.4f, Frown = 5,
+        new() { Jaw = 0.05f, ChinWidth = 0.12f, Chin = 3, Nose = 2, NoseWidth = 0.12f, Cheeks = 2, Slant = 8, Openness = 10.4f, Brow = 9.3f, Frown = 5,
             Arch = 3, Lips = new(0xFFA06050), Iris = new(0xFF5C3418), Hair = new(0xFF2A1812), Beard = Beard.Stubble, Mark = Mark.Flame },
-        new() { Jaw = 0.04f, ChinWidth = 0.08f, Chin = 2, Nose = 2, NoseWidth = 0.12f, Cheeks = 1, Slant = 4, Openness = 11, Brow = 7.8f, Frown = 2,
+        new() { Jaw = 0.04f, ChinWidth = 0.08f, Chin = 2, Nose = 2, NoseWidth = 0.12f, Cheeks = 1, Slant = 4, Openness = 11, Brow = 8.7f, Frown = 2,
             Age = 0.4f, Smile = 1, Lips = new(0xFF9E6250), Iris = new(0xFF5A3C20), Hair = new(0xFF2E1C14), Beard = Beard.Full },
     ];
 

@@ -78,14 +78,14 @@ sealed class Hat(Figure figure, Head head)
 
     MeshSketch Headband(Dyes dyes)
     {
-        var band = MeshSketch.Loft([Around(0.72f, 0.60f, 0.012f), Around(0.74f, 0.62f, 0.019f),
-            Around(0.86f, 0.74f, 0.018f), Around(0.87f, 0.76f, 0.010f)], false, false).Smooth(60);
+        var band = MeshSketch.Loft([Around(0.71f, 0.59f, 0.012f), Around(0.73f, 0.61f, 0.024f),
+            Around(0.85f, 0.73f, 0.025f), Around(0.86f, 0.75f, 0.012f)], false, false).Smooth(60);
         var knot = head.Skull(0.66f, 0, 0.024f);
         foreach (var side in new[] { -1f, 1f })
             band.Add(MeshSketch.Tube([knot, knot + new Vector3(side * 0.030f, -0.10f, -0.035f),
                 knot + new Vector3(side * 0.045f, -0.26f, -0.040f)], _ => new(0.017f, 0.003f), 4, up: Vector3.UnitZ));
         return band.Wear(Pattern.Weave, dyes.Tribe)
-            .Add(MeshSketch.Sphere(0.016f, 7, 4).Scale(1, 1, 0.5f).Move(head.Skull(0.80f, 180, 0.022f))
+            .Add(MeshSketch.Sphere(0.016f, 7, 4).Scale(1, 1, 0.5f).Move(head.Skull(0.79f, 180, 0.027f))
             .Wear(Pattern.Jade, dyes[Jade]));
     }
 

@@ -56,7 +56,7 @@ sealed class Head(Figure figure, int tribe = 1)
 
     static readonly float[] columns = [0, .. half, 180, .. half.Reverse().Select(degrees => 360 - degrees)];
 
-    public float Scale { get; } = figure.IsWoman ? 0.95f : 1;
+    public float Scale { get; } = figure.IsWoman ? 0.96f : 1.045f;
 
     public Vector3 Chin { get; } = figure.Rig.Joint("Head") + new Vector3(0, -0.022f, 0.008f);
 
@@ -124,7 +124,7 @@ sealed class Head(Figure figure, int tribe = 1)
         var features = Features(look);
         var rings = lines.Select(line => columns.Select(degrees => Place(line, degrees, look, features)).ToArray()).ToList();
         var neck = figure.Rig.Joint("Neck");
-        var width = figure.IsWoman ? 0.041f : 0.054f;
+        var width = figure.IsWoman ? 0.041f : 0.056f;
         rings.Insert(0, NeckRing(neck + new Vector3(0, 0.050f, 0.006f), width));
         rings.Insert(0, NeckRing(neck + new Vector3(0, 0.010f, 0.002f), width * 1.06f));
         rings.Insert(0, NeckRing(neck + new Vector3(0, -0.030f, -0.002f), width * 1.42f));
@@ -132,9 +132,10 @@ sealed class Head(Figure figure, int tribe = 1)
         var (neckBone, headBone) = (figure.Rig["Neck"], figure.Rig["Head"]);
         var sketch = MeshSketch.Loft(rings, startCap: false).Add(Ear().Double()).Smooth(85).Wear(Pattern.Plain, skin)
             .Bind(point => BoneShares.Between(neckBone, headBone, (point.Y - neck.Y) / (Chin.Y - neck.Y)));
-        sketch.Add(Lid(sketch, look).Double());
+        var lids = Lid(sketch, look).Double();
         Paint(sketch, face);
-        return sketch.Coarse(0.0003f);                               // the grid is finer than cheeks and scalp need
+        Paint(lids, face);
+        return sketch.Coarse(0.0003f).Add(lids);                     // the grid is finer than cheeks and scalp need
     }
 
     public MeshSketch Beard(MeshSketch head, FaceLook look) => new BeardMaker(figure, spot => OnFace(head, spot)).Make(look);
