@@ -164,15 +164,15 @@ partial class Hair
     MeshSketch Tufts()
     {
         var tufts = new MeshSketch();
-        foreach (var (height, degrees, length) in new[] { (0.97f, 150f, 0.050f), (0.96f, 215f, 0.055f), (0.97f, 30f, 0.060f), (0.90f, 330f, 0.060f), (0.90f, 80f, 0.050f),
-            (0.88f, 275f, 0.055f), (0.78f, 5f, 0.060f), (0.72f, 50f, 0.050f), (0.70f, 312f, 0.050f), (0.52f, 20f, 0.050f), (0.50f, 338f, 0.045f), (0.36f, 0f, 0.045f) })
+        foreach (var (height, degrees, length) in new[] { (0.95f, 140f, 0.030f), (0.94f, 225f, 0.034f), (0.97f, 30f, 0.045f), (0.90f, 330f, 0.060f), (0.86f, 84f, 0.040f),
+            (0.84f, 272f, 0.042f), (0.78f, 5f, 0.060f), (0.72f, 50f, 0.050f), (0.70f, 312f, 0.050f), (0.52f, 20f, 0.050f), (0.50f, 338f, 0.045f), (0.36f, 0f, 0.045f) })
         {
             var root = head.Skull(height, degrees, 0.008f);
             var outwards = Direction(root);
             var down = new Vector3(outwards.X * 0.5f, -0.7f, -0.6f);
             down = Vector3.Normalize(down - outwards * Vector3.Dot(down, outwards));
             tufts.Add(Lock([root - down * 0.4f * length, root + outwards * 0.22f * length, root + (outwards * 0.30f + down * 0.6f) * length,
-                root + (outwards * 0.55f + down * 1.1f) * length], 0.024f, 0.010f, isLoose: true));
+                root + (outwards * 0.34f + down * 1.1f) * length], 0.012f + 0.2f * length, 0.010f, isLoose: true));
         }
         return tufts;
     }
