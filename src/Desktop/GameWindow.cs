@@ -54,7 +54,7 @@ public sealed class GameWindow : IDisposable
         if (!IsOpen) return;
 
         worldPainter = new(textures, isUnhurried: options.Picture is not null);
-        interfacePainter = new(textures, worldPainter);
+        interfacePainter = new(textures, worldPainter, isUnhurried: options.Picture is not null);
         Raylib.SetWindowMinSize(SmallestWidth, SmallestWidth * Application.LogicalHeight / Application.LogicalWidth);
         Raylib.SetExitKey(KeyboardKey.Null);          // the game decides what Escape does
         Platform.DisplaySize = new(Raylib.GetMonitorWidth(0), Raylib.GetMonitorHeight(0));

@@ -11,14 +11,17 @@ public sealed unsafe class InterfacePainter : IDisposable
     readonly Dictionary<Panel, InterfaceMesh> meshes = [];
     readonly TextureStore textures;
     readonly WorldPainter world;
+    readonly bool isUnhurried;
+    bool mustWait;
     readonly Shader shader;
     readonly int place, window, opacity;
     readonly uint indexes;
 
     /// <param name="world">Draws the models that stand among the widgets.</param>
-    public InterfacePainter(TextureStore textures, WorldPainter world)
+    /// <param name="isUnhurried">Whether each frame waits until all pictures are there.</param>
+    public InterfacePainter(TextureStore textures, WorldPainter world, bool isUnhurried)
     {
-        (this.textures, this.world) = (textures, world);
+        (this.textures, this.world, this.isUnhurried) = (textures, world, isUnhurried);
         shader = Raylib.LoadShaderFromMemory(ShaderText("widget.vert"), ShaderText("widget.frag"));
         place = Raylib.GetShaderLocation(shader, "place");
         window = Raylib.GetShaderLocation(shader, "window");
@@ -47,12 +50,11 @@ public sealed unsafe class InterfacePainter : IDisposable
         Rlgl.DrawRenderBatchActive();
         Begin();
         Panel? current = null;
-        foreach (var batch in Panels.Batches)
-            if (batch.Texture is not null) textures.Begin(batch.Texture);
+        FetchPictures();
         foreach (var batch in Panels.Batches)
         {
             if (batch.Panel.FinalAlpha <= 0) continue;
-            if (batch.Texture is not null)
+            if (batch.Texture is not null && (mustWait || textures.IsHere(batch.Texture)))
             {
                 if (batch.Panel != current) Begin(current = batch.Panel, camera);
                 Rlgl.SetBlendMode(batch.Material?.Shader == "Additive" ? BlendMode.Additive : BlendMode.Alpha);
@@ -70,6 +72,21 @@ public sealed unsafe class InterfacePainter : IDisposable
         Rlgl.DisableShader();
         Rlgl.EnableBackfaceCulling();
         ForgetOldPanels();
+    }
+
+    /// <summary>
+    /// While the world moves, a picture appears when it has been read, which would hold up the frame. Without a world
+    /// nothing moves that could stop, and the frame before may stay a moment longer.
+    /// </summary>
+    void FetchPictures()
+    {
+        mustWait = isUnhurried || Camera.Of(SceneLayer.World) is null;
+        foreach (var batch in Panels.Batches)
+        {
+            if (batch.Texture is null || textures.IsHere(batch.Texture)) continue;
+            if (mustWait) textures.Begin(batch.Texture);
+            else Stage.Expect(batch.Texture);
+        }
     }
 
     void Begin()
