@@ -29,6 +29,7 @@ public sealed class WorldPainter : IDisposable
     readonly WorldSky sky;
     readonly WorldView view = new();
     readonly GroundLight groundLight = new();
+    readonly ContactShadows contacts = new();
     readonly WorldItems items = new(), casters = new();
 
     /// <param name="isUnhurried">Whether each frame waits until all is there, as for a picture of a moment; else what takes long follows later.</param>
@@ -66,10 +67,13 @@ public sealed class WorldPainter : IDisposable
         var sun = Stage.Sun is { CastsShadows: true } light && !camera.IsOrthographic ? light : null;
         Begin();
         groundLight.Refresh(isUnhurried);
+        contacts.Clear();
         foreach (var renderer in camera.Seen) AddSeen(renderer, camera);
         if (sun is not null) AddCasters(sun, camera);
         items.Arrange(records, quads.Geometry, camera, groundLight);
         casters.Arrange(records, quads.Geometry, camera);
+        var firstContact = quads.Geometry.Count;
+        contacts.Fill(quads.Geometry, camera.Object);
         quads.Upload();
 
         if (sun is not null) DrawShadows(camera);
@@ -79,15 +83,22 @@ public sealed class WorldPainter : IDisposable
         Bind(ShaderValue.ShadowMap, shadows.Texture);
         Bind(ShaderValue.SkyPicture, Stage.Surroundings?.Sky?.MainTexture is { } given ? textures.Get(given) : sky.Texture);
 
-        // The sky comes after all solid things, so that only what they leave free is filled.
-        var isSkyDue = Stage.Surroundings?.Sky is not null;
+        var isSolid = true;
         foreach (var run in items.Runs)
         {
-            if (isSkyDue && run.Item.Material.IsSeeThrough) DrawSky(ref isSkyDue);
+            if (isSolid && run.Item.Material.IsSeeThrough) EndSolid();
             Draw(run);
         }
-        if (isSkyDue) DrawSky(ref isSkyDue);
+        if (isSolid) EndSolid();
         End();
+
+        // The sky comes after all solid things, so that only what they leave free is filled.
+        void EndSolid()
+        {
+            isSolid = false;
+            DrawContacts(firstContact);
+            if (Stage.Surroundings?.Sky is not null) DrawSky();
+        }
     }
 
     void AddSeen(Renderer renderer, Camera camera)
@@ -99,6 +110,7 @@ public sealed class WorldPainter : IDisposable
             AddIfPainted(new(renderer, Ready(renderer.Material ?? plainEffect), null), distance, reach);
             return;
         }
+        if (renderer is SkinnedRenderer skinned) contacts.Add(skinned, distance);
         var isFar = !camera.IsOrthographic && renderer.LightMap < 0 && distance - reach > (renderer is SkinnedRenderer ? Math.Max(FarPeopleBegin, reach * FarGiantsBegin) : FarTreesBegin);
         foreach (var piece in PiecesOf(renderer, PixelAt(camera, distance)))
             AddIfPainted(new(renderer, MaterialOf(renderer, piece), piece, isFar ? ShaderUse.Far : ShaderUse.Near), distance, reach);
@@ -160,9 +172,21 @@ public sealed class WorldPainter : IDisposable
         WorldShadow.End();
     }
 
-    void DrawSky(ref bool isDue)
+    void DrawContacts(int first)
     {
-        isDue = false;
+        if (quads.Geometry.Count == first) return;
+        view.Use(shaders.Get("quad.vert", "glow.frag"));
+        Bind(ShaderValue.MainTexture, textures.Get(PlainTextures.Spot));
+        shaders.Get("quad.vert", "glow.frag").Set(ShaderValue.Color, Color.White);
+        Rlgl.DisableBackfaceCulling();
+        Rlgl.DisableDepthMask();
+        Rlgl.SetBlendMode(BlendMode.Alpha);
+        quads.Draw(first, quads.Geometry.Count - first);
+        Rlgl.EnableDepthMask();
+    }
+
+    void DrawSky()
+    {
         view.Use(shaders.Get("sky.vert", "sky.frag"));
         Rlgl.DisableBackfaceCulling();
         foreach (var piece in meshes.Get(sky.Dome)) piece.Draw(1);

@@ -1,0 +1,44 @@
+using Vantor.Game;
+
+namespace Vantor.Desktop;
+
+/// <summary>The soft dark spots below people and monsters, without which they seem to float wherever the sun does not reach.</summary>
+sealed class ContactShadows
+{
+    /// <summary>Metres from the camera at which they have faded away.</summary>
+    const float Farthest = 60;
+
+    /// <summary>How high above the ground hips are of who stands, and of who jumps so high that he leaves no spot.</summary>
+    const float Standing = 1.2f, Highest = 2.8f;
+
+    /// <summary>Metres by which they are moved towards the camera, so that slopes do not hide them.</summary>
+    const float Lift = 0.15f;
+
+    const float Darkness = 0.65f;
+
+    /// <summary>What skeletons carry, by their top, with the width of the widest part.</summary>
+    readonly Dictionary<SceneObject, float> widths = [];
+
+    public void Clear() => widths.Clear();
+
+    public void Add(SkinnedRenderer renderer, float distance)
+    {
+        if (distance > Farthest || !renderer.CastsShadow || renderer.Mesh is not { } mesh || !renderer.RootBone.Exists()) return;
+        var size = mesh.Bounds.Size;
+        var width = MathF.Sqrt(size.X * size.Z) * MathF.Abs(renderer.RootBone.Scale.Y);
+        widths[renderer.RootBone] = MathF.Max(width, widths.GetValueOrDefault(renderer.RootBone));
+    }
+
+    public void Fill(QuadGeometry quads, SceneObject camera)
+    {
+        foreach (var (top, width) in widths)
+        {
+            if (!Physics.CastRay(new(top.Position + Vector3.UnitY, -Vector3.UnitY), out var ground, Highest + 1, S15_GAME_DEF.LM_CHECK_Y_COORD)) continue;
+            var place = ground.Point - camera.Position;
+            var distance = place.Length();
+            var height = ground.Distance - 1;
+            var strength = Darkness * Math.Clamp((Farthest - distance) / Farthest * 2, 0, 1) * Math.Clamp((Highest - height) / (Highest - Standing), 0, 1);
+            quads.Add(place * (1 - Lift / distance), new(width, 0, 0), new(0, 0, width), (uint)(strength * 255) << 24);
+        }
+    }
+}
