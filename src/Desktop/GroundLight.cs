@@ -7,7 +7,7 @@ namespace Vantor.Desktop;
 sealed class GroundLight
 {
     /// <summary>People are a little brighter than the ground, or nobody would find them at night.</summary>
-    const float Own = 0.25f;
+    const float Own = 0.35f;
 
     Texture? map;
     Task<byte[]>? pixels;

@@ -3,6 +3,9 @@ namespace Vantor.Desktop;
 /// <summary>What shaders must know of a camera and the light around it.</summary>
 sealed class WorldView
 {
+    /// <summary>What makes the sun's light warm and strong, and what the rest deep and cool: so forms stand out.</summary>
+    static readonly Color shine = new(1.30f, 1.22f, 1.08f), shade = new(0.88f, 0.91f, 0.98f);
+
     static int count;
 
     int number;
@@ -28,10 +31,10 @@ sealed class WorldView
         SetCamera(camera);
         var light = Stage.Sun;
         TowardsSun = light is null ? Vector3.UnitY : -light.Object.Forward;
-        sun = light is null ? Color.Black : Times(light.Color, light.Intensity);
+        sun = light is null ? Color.Black : Times(light.Color, light.Intensity) * shine;
 
         var around = Stage.Surroundings;
-        (sky, ground) = around is null ? (Color.White, Color.White) : (around.SkyLight, around.GroundLight);
+        (sky, ground) = around is null ? (Color.White, Color.White) : (around.SkyLight * shade, around.GroundLight * shade);
         back = around?.BackLight ?? Color.Black;
         Mist = around?.Mist ?? Color.Clear;
         peaks = around?.Sky is { MainTexture: null } painted ? WorldSky.PeaksOf(painted) : Mist;
