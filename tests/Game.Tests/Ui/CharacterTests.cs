@@ -81,6 +81,30 @@ public sealed class CharacterTests
     }
 
     [Fact]
+    public void A_new_face_is_shown_from_near_and_a_new_weapon_from_afar()
+    {
+        using var game = AtTitle();
+        game.SignIn("Baram");
+        game.EnterServer();
+        game.StepUntil(IsShown<CHARCREATEPanelUI>);
+        game.Press(100086);
+        game.StepUntil(static () => Scenes.Find<CharCustomizing>() is not null);
+        var presets = Scenes.Find<CharPreset>()!;
+        foreach (var gender in (int[])[0, 1])
+        {
+            presets.SetPresets(tribe: 0, gender);
+            presets.OnClickSelect_FACE_Preset_Num2();
+            game.Step(60);
+            Assert.InRange(FromCamera(), 1, 1.8f);
+            presets.OnClickSelect_WEAPON_Preset_Num1();
+            game.Step(60);
+            Assert.InRange(FromCamera(), 2.8f, 4);
+        }
+
+        static float FromCamera() => Vector3.Distance(Camera.Main!.Object.Position, TitleController.Instance!.Character_Root!.Find("Head")!.Position);
+    }
+
+    [Fact]
     public void A_scroll_from_the_world_brings_a_new_name_and_another_a_new_look()
     {
         const int nameScroll = 1117, lookScroll = 1116;
