@@ -74,7 +74,7 @@ sealed class TitleGrounds : Recipe
     /// <summary>A long flag of dark red cloth with a golden hem, hung from a pole.</summary>
     static MeshSketch Flag(float size, float turn)
     {
-        const int Rows = 12, Columns = 6;
+        const int Rows = 12, Columns = 12;
         const float Top = 5.7f, Long = 3.9f, Wide = 1.05f;
         Color wood = new(0.50f, 0.36f, 0.32f), red = new(0.46f, 0.10f, 0.09f), gold = new(0.82f, 0.58f, 0.26f);
         var cloth = new MeshSketch();
@@ -82,14 +82,16 @@ sealed class TitleGrounds : Recipe
             for (var column = 0; column < Columns; column++)
                 cloth.Quad(At(column, row + 1), At(column + 1, row + 1), At(column + 1, row), At(column, row));
         return MeshSketch.Cylinder(0.06f, Top + 0.7f, 8).Move(0, -0.4f, 0).Add(MeshSketch.Box(Wide + 0.2f, 0.06f, 0.06f).Move(Wide / 2, Top + 0.05f, 0)).Of(Stuff.Wood, wood)
-            .Add(cloth.Smooth(90).Of(Stuff.Plain).PaintFaces(middle => middle.Y < Top - Long * (Rows - 1) / Rows ? gold : red).Line())
+            .Add(cloth.Smooth(90).Of(Stuff.Plain).Paint(corner => Shaded(corner.Position.Y < Top - Long * (Rows - 0.5f) / Rows ? gold : red, corner.Position.Z)).Line())
             .Turn(Vector3.UnitY, turn).Scale(size);
+
+        static Color Shaded(Color color, float fold) => color * Color.Lerp(new(0.42f, 0.36f, 0.42f), Color.White, 0.5f + fold * 5);
 
         // The lower, the deeper its folds.
         static Vector3 At(int column, int row)
         {
             var (across, down) = ((float)column / Columns, (float)row / Rows);
-            return new(0.08f + across * Wide, Top - down * Long, 0.10f * down * MathF.Sin(across * 9 + down * 3) + 0.06f * MathF.Sin(down * 5));
+            return new(0.08f + across * Wide, Top - down * Long, (0.03f + 0.09f * down) * MathF.Sin(across * 11 + down * 2.5f));
         }
     }
 
