@@ -30,7 +30,7 @@ sealed record BambooFlute
 
             // A tone starts a little low and rises as the breath fills it.
             var wanted = note.Frequency * (since < 0.03f && note is { IsSlid: false, IsBound: false } ? 0.985f : 1);
-            frequency += (wanted - frequency) / ((note.IsSlid ? 0.05f : 0.014f) * Wave.Rate);
+            frequency += (wanted - frequency) / ((note.IsSlid ? Math.Min(0.05f, note.Length * 0.13f) : 0.014f) * Wave.Rate);
             trembling = (trembling + (4.9f + 0.5f * MathF.Sin(time * 0.9f)) / Wave.Rate) % 1;
             var tremble = Math.Clamp((since - 0.35f) * 1.4f, 0, 1) * MathF.Sin(trembling * MathF.Tau);
             blown += (Blown(note, since, place + 1 < notes.Count && notes[place + 1] is { IsSlid: true } or { IsBound: true }) - blown) / (0.022f * Wave.Rate);

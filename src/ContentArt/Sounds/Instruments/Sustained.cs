@@ -73,7 +73,7 @@ sealed record Sustained
             var since = time - note.At;
 
             const float passed = (float)samplesEach / Wave.Rate;
-            frequency += (note.Frequency - frequency) * passed / (note.IsSlid ? 0.075f : 0.014f);
+            frequency += (note.Frequency - frequency) * passed / (note.IsSlid ? Math.Min(0.075f, note.Length * 0.13f) : 0.014f);
             var wanted = Force(note, since, place + 1 < notes.Count && notes[place + 1] is { IsSlid: true } or { IsBound: true });
             force += (wanted - force) * passed / (wanted > force ? Rise : Fall);
 
