@@ -19,6 +19,9 @@ sealed class NewCharacterModel(Component owner)
     readonly SceneObject?[] parts = new SceneObject?[5];
     int tribe, gender, present = Idle, next = Idle;
 
+    /// <summary>The next motion begins at once: while bodies ease, new hair would not quite sit on an old head.</summary>
+    bool hasNewHead;
+
     /// <summary>What a camera looks at.</summary>
     public SceneObject? Hair => parts[(int)Part.Hair];
 
@@ -39,6 +42,7 @@ sealed class NewCharacterModel(Component owner)
         if (TitleController.Instance?.Character_Root is { } stand) VynGlue.AttachChild(loaded, stand);
         else loaded.LocalPosition = CharacterScreenUI.Stand;
         Join(loaded);
+        hasNewHead |= part is Part.Hair or Part.Face;
     }
 
     /// <summary>Brings a new part into the pose that the others are in.</summary>
@@ -82,10 +86,11 @@ sealed class NewCharacterModel(Component owner)
             if (part?.GetOrAdd<ClipPlayer>() is not { } player) continue;
             var isNew = player.Clips.Count == 0;
             if (!player.Has(name) && AssetLoad.CharacterAnimationLoad(tribe, gender, motion, 0, 0) is { } clip) player.Add(clip, name);
-            player.Continue(name, Easing);
-            if (isNew) player.Sample();
+            player.Continue(name, hasNewHead ? 0 : Easing);
+            if (isNew || hasNewHead) player.Sample();
             length = Math.Max(length, player.LengthOf(name));
         }
+        hasNewHead = false;
         return length;
     }
 
