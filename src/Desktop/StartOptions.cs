@@ -32,7 +32,7 @@ public sealed partial record StartOptions : GameSettings
     [Description("weapon that such a character begins with, from 1 to 3")]
     public int Weapon { get; init; } = 1;
 
-    [Description("what he says there, as \"//level 30; Hello\"")]
+    [Description("what he says there, as \"//level 30; 5; Hello\" with a pause of 5 seconds")]
     public string Say { get; init; } = "";
 
     [Description("presses what carries these words, or somebody or a skill of that name, one after the other, as \"Bag, Jewellery\"")]

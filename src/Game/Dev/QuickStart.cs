@@ -1,3 +1,5 @@
+using System.Globalization;
+
 namespace Vantor.Game;
 
 /// <summary>
@@ -14,7 +16,7 @@ public sealed class QuickStart : Component
     static S02_NETWORK_OBJECT Network => S02_NETWORK_OBJECT.Instance;
 
     /// <param name="name">Account, password and character.</param>
-    /// <param name="lines">What the character says once he is there, separated by semicolons.</param>
+    /// <param name="lines">What the character says once he is there, separated by semicolons. A number is a pause, in seconds.</param>
     /// <param name="tribe">That of a new character.</param>
     /// <param name="weapon">That of a new character, from 1 to 3.</param>
     /// <param name="server">The login server; without one, the first that the locate server names.</param>
@@ -72,8 +74,9 @@ public sealed class QuickStart : Component
         yield return Wait.Until(static () => InGameManager.Instance?.Players[0] is { mValidState: true });
         while (lines.TryPeek(out var line))
         {
-            if (Network.T_CHAT(ChatType.Nearby, line, "")) lines.Dequeue();
-            yield return Wait.Frame;
+            var pause = float.TryParse(line, CultureInfo.InvariantCulture, out var seconds) ? Wait.Seconds(seconds) : Wait.Frame;
+            if (seconds > 0 || Network.T_CHAT(ChatType.Nearby, line, "")) lines.Dequeue();
+            yield return pause;
         }
         Object.Destroy();
     }
