@@ -23,6 +23,14 @@ sealed class BrokenCoast() : Outland(15, seed: 97, Usual, new(8, 12), [new(-64, 
 
     protected override string SkyMaterial => """<Material Shader="Sky" Color="E4EEF6" Tint="BCD4E8"/>""";
 
+    protected override Color Earth => earth;
+
+    protected override float Paving => 0.45f;
+
+    protected override (MeshSketch Mesh, Vector3 Size) Shelter => (Camp.Tent(3, new(0.26f, 0.42f, 0.56f)), new(5, 4, 5));
+
+    protected override string[] Belongings => ["Drying fish", "Stores", "Firewood", "Goods"];
+
     protected override float Floor(Vector2 point) => GateHeight + 1.5f * noise.Cloud(point.X / 44, point.Y / 44, 3);
 
     /// <summary>The tide has made its own ways. Metres to them, below 0 in the water.</summary>
@@ -52,8 +60,17 @@ sealed class BrokenCoast() : Outland(15, seed: 97, Usual, new(8, 12), [new(-64, 
         AddLight(sun: "E8D8BC", sky: "94A8C0", ground: "747062", mist: (60, 620), mistColor: "DCE8F0");
     }
 
+    /// <summary>A light that ships steer by, the ribs of whales over the roads, and what a storm made of greater ships.</summary>
     void AddWrecks()
     {
+        AddPost("Lighthouse", Seashore.Lighthouse(), 6, 14);
+        Light("Lighthouse", new(new(1, 0.78f, 0.45f), 1.3f, 26, 4), Seashore.Fire);
+        Shine("Lighthouse", Middle + new Vector2(-15, -15), 45);
+        var ribs = place.Model("Ribs", Seashore.Ribs().Occlude(2, 0.4f));
+        foreach (var x in new[] { -4.9f, 4.9f }) ribs.WithBox(Solid.Obstacle, new(x, 2, 0), new(0.9f, 6, 10));
+        Across("Ribs", ahead: 38);
+        place.Model("Wreck", Seashore.Wreck().Occlude(2, 0.5f)).WithBox(Solid.Building, new(0, 2, 0.5f), new(7, 6, 14));
+        foreach (var (x, z, yaw) in new[] { (-84f, 62f, 30f), (96, -62, 200), (-70, -92, 110), (112, 88, 300) }) Stand("Wreck", new(x, z), yaw, sunk: 0.5f);
         place.Model("Boat", Furniture.Boat().Occlude(1, 0.5f));
         place.Model("Stilt house", Stilts.House(7, 5.5f, 3).Occlude(2, 0.5f)).WithBox(Solid.Building, new(0, 2, 0), new(7, 5, 5.5f));
         land.Scatter(34, chance, point => ToShore(point) is > -4 and < 1 && toRoad.At(point) > 6 ? 0.7f : 0,
@@ -74,14 +91,13 @@ sealed class BrokenCoast() : Outland(15, seed: 97, Usual, new(8, 12), [new(-64, 
         AddReeds(1.8f, 5);
     }
 
-    protected override Color Ground(Vector2 point)
+    protected override Color Soil(Vector2 point, float small)
     {
         var (height, shore) = (land.At(point), ToShore(point));
-        var small = noise.Cloud(point.X / 7, point.Y / 7 + 20, 3);
         var patches = noise.Cloud(point.X / 30, point.Y / 30 + 50, 4);
         var color = Color.Lerp(sand, Color.Lerp(dune, heath, Math.Clamp(0.5f + 1.4f * patches, 0, 1)), Ease.Step(2, 8, shore + 3 * small));
         color = Color.Lerp(color, rock, Ease.Step(0.14f, 0.32f, 1 - land.Normal(point).Y + small * 0.05f));
         if (shore < 8) color = Color.Lerp(color, wetSand, Ease.Step(0.5f, -0.5f, height - Water + small * 0.3f));
-        return Color.Lerp(color, earth, Ease.Step(0.7f, -0.5f, toRoad.At(point) + small * 0.9f)).WithAlpha(0);
+        return color.WithAlpha(0);
     }
 }

@@ -22,6 +22,16 @@ sealed class ClayPits() : Outland(10, seed: 57, Usual, new(0, 12), [new(-50, 20)
 
     protected override string SkyMaterial => """<Material Shader="Sky" Color="FFE2C2" Tint="FFAE88"/>""";
 
+    protected override Color Earth => trodden;
+
+    protected override float Paving => 0.3f;
+
+    protected override string SmokeColor => "8B7B72";
+
+    protected override (MeshSketch Mesh, Vector3 Size) Shelter => (Camp.Tent(3, new(0.74f, 0.36f, 0.20f)), new(5, 4, 5));
+
+    protected override string[] Belongings => ["Cart", "Pots", "Firewood", "Goods"];
+
     protected override float Floor(Vector2 point) => GateHeight + 1.4f * noise.Cloud(point.X / 60, point.Y / 60, 3);
 
     /// <summary>Steps down to the bottom, low enough to walk.</summary>
@@ -45,7 +55,10 @@ sealed class ClayPits() : Outland(10, seed: 57, Usual, new(0, 12), [new(-50, 20)
     {
         AddSage();
         AddKilns();
+        AddArchModel();
+        Across("Arch", ahead: 36);
         AddPlants();
+        AddDrift("E2853C", size: "0.1 0.17");
         AddLight(sun: "EEB888", sky: "9A8E98", ground: "80604E", mist: (50, 520), mistColor: "E8C2A0");
     }
 
@@ -61,20 +74,6 @@ sealed class ClayPits() : Outland(10, seed: 57, Usual, new(0, 12), [new(-50, 20)
 
     void AddKilns()
     {
-        place.Layout("Smoke", """
-            <ParticleSystem Turn="-90 0 0" Rate="4" StartsFull="True" Radius="0.4" Angle="7" Life="8 11" Speed="1.3 2"
-                Size="3 5" Unrest="0.25" ParticleSystem.Turn="0 360" Spin="-14 14" StartColor="8B7B72FF">
-              <ParticleSystem.ColorOverLife>
-                <ColorKey At="0" Color="FFFFFF00"/>
-                <ColorKey At="0.12" Color="FFFFFF50"/>
-                <ColorKey At="1" Color="FFFFFF00"/>
-              </ParticleSystem.ColorOverLife>
-              <ParticleSystem.SizeOverLife>
-                <SizeKey At="0" Size="0.35"/>
-                <SizeKey At="1" Size="1.7"/>
-              </ParticleSystem.SizeOverLife>
-            </ParticleSystem>
-            """);
         place.Model("Kiln", Furnace.Kiln().Occlude(2, 0.5f)).WithBox(Solid.Building, new(0, 2, 0), new(5.6f, 6, 6.4f));
         Light("Kiln", new(new(1, 0.5f, 0.2f), 1.2f, 10, 1.3f), new Vector3(0, 0.9f, 3.1f));
         AddPost("Pots", Furnace.Pots(), 3, 1.4f);
@@ -87,7 +86,7 @@ sealed class ClayPits() : Outland(10, seed: 57, Usual, new(0, 12), [new(-50, 20)
                 var spot = pit + outwards * (radius * 1.2f + 7);
                 if (!IsFree(spot, 5) || Open.Distance(spot) > -8) continue;
                 Shine("Kiln", spot, MathF.Atan2(-sin, -cos) * 180 / MathF.PI);
-                place.Put("Smoke", land.On(spot) + new Vector3(0, 5.4f, 0));
+                AddSmoke(spot, 5.4f);
                 Stand(i == 1 ? "Goods" : "Pots", spot - outwards * 7 + new Vector2(cos, -sin) * 3, chance.Next(360));
             }
     }
@@ -108,15 +107,14 @@ sealed class ClayPits() : Outland(10, seed: 57, Usual, new(0, 12), [new(-50, 20)
 
     static float ToPit(Vector2 point) => pits.Min(pit => Vector2.Distance(point, pit.Middle) - pit.Radius);
 
-    protected override Color Ground(Vector2 point)
+    protected override Color Soil(Vector2 point, float small)
     {
         var height = land.At(point);
         var patches = noise.Cloud(point.X / 34, point.Y / 34 + 50, 4);
-        var small = noise.Cloud(point.X / 7, point.Y / 7 + 20, 3);
         var color = Color.Lerp(dust, patches > 0 ? dryGrass : redEarth, Math.Clamp(Math.Abs(patches) * 1.9f + small * 0.4f, 0, 1));
         var bed = MathF.Sin((height + 0.4f * small) * 2.6f);
         color = Color.Lerp(color, Color.Lerp(clay, pale, 0.5f + 0.5f * bed), Ease.Step(3, -2, ToPit(point) + 3 * small));
         color = Color.Lerp(color, redEarth, 0.8f * Ease.Step(0.12f, 0.3f, 1 - land.Normal(point).Y + small * 0.04f));
-        return Color.Lerp(color, trodden, Ease.Step(0.8f, -1, toRoad.At(point) + small * 1.2f)).WithAlpha(0);
+        return color.WithAlpha(0);
     }
 }

@@ -27,6 +27,12 @@ sealed class Driftmoor() : Outland(12, seed: 83, new(500, 190), new(0, -6), [new
 
     protected override string SkyMaterial => """<Material Shader="Sky" Color="E6E0FF" Tint="FFC8A0"/>""";
 
+    protected override Color Earth => earth;
+
+    protected override float ToTrodden(Vector2 point) => Math.Min(toRoad.At(point), (Vector2.Distance(point, Middle) - Camp + 12) / 5);
+
+    protected override (MeshSketch Mesh, Vector3 Size) Shelter => (ContentArt.Places.Camp.Tent(3, new(0.62f, 0.34f, 0.26f)), new(5, 4, 5));
+
     protected override float Floor(Vector2 point) =>
         GateHeight + 2.6f * noise.Cloud(point.X / 50, point.Y / 50, 3) * Ease.Step(Camp - 20, Camp + 50, Vector2.Distance(point, Middle));
 
@@ -37,6 +43,7 @@ sealed class Driftmoor() : Outland(12, seed: 83, new(500, 190), new(0, -6), [new
     protected override void Furnish()
     {
         AddCamp();
+        AddFlags();
         AddPlants();
         AddLight(sun: "DCA880", sky: "8E90A8", ground: "66605C", mist: (60, 640), mistColor: "DCC8C4");
     }
@@ -92,6 +99,19 @@ sealed class Driftmoor() : Outland(12, seed: 83, new(500, 190), new(0, -6), [new
                 if (Math.Abs(z) > 8) Stand("Stakes", new(side * (GateLine - 36), z), East);
     }
 
+    /// <summary>Every family has its colour, and all of them hang over the roads.</summary>
+    void AddFlags()
+    {
+        Color[] colors = [new(0.74f, 0.30f, 0.22f), new(0.90f, 0.74f, 0.36f), new(0.30f, 0.50f, 0.42f), new(0.86f, 0.82f, 0.72f), new(0.34f, 0.40f, 0.62f)];
+        foreach (var road in roads)
+            for (var along = 26f; along < 110; along += 21)
+            {
+                var way = Vector2.Normalize(road.At(along + 1) - road.At(along - 1));
+                var aside = new Vector2(way.Y, -way.X) * 6;
+                HangFlags(road.At(along) - aside, road.At(along) + aside, 6.2f, colors);
+            }
+    }
+
     void AddPlants()
     {
         for (var kind = 1; kind <= 2; kind++)
@@ -110,13 +130,11 @@ sealed class Driftmoor() : Outland(12, seed: 83, new(500, 190), new(0, -6), [new
 
     bool InCamp(Vector2 point) => Vector2.Distance(point, Middle) < Camp;
 
-    protected override Color Ground(Vector2 point)
+    protected override Color Soil(Vector2 point, float small)
     {
         var patches = noise.Cloud(point.X / 30, point.Y / 30 + 50, 4);
-        var small = noise.Cloud(point.X / 7, point.Y / 7 + 20, 3);
         var color = Color.Lerp(heath, patches > 0 ? heather : grass, Math.Clamp(Math.Abs(patches) * 1.7f + small * 0.4f, 0, 0.9f));
         color = Color.Lerp(color, rock, Ease.Step(0.14f, 0.32f, 1 - land.Normal(point).Y + small * 0.05f));
-        var trodden = Math.Min(toRoad.At(point), (Vector2.Distance(point, Middle) - Camp + 12) / 8);
-        return Color.Lerp(color, earth, Ease.Step(0.9f, -0.8f, trodden + small * 1.1f)).WithAlpha(0);
+        return color.WithAlpha(0);
     }
 }

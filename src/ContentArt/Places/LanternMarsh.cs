@@ -20,6 +20,12 @@ sealed class LanternMarsh() : Outland(9, seed: 43, Usual, new(-10, -6), [new(-64
 
     protected override string SkyMaterial => """<Material Shader="Sky" Color="5A66A8" Tint="B8A0E8"/>""";
 
+    protected override Color Earth => gravel;
+
+    protected override float Paving => 0.7f;
+
+    protected override (MeshSketch Mesh, Vector3 Size) Shelter => (House.Cottage(6.4f, 4.6f).Add(House.Windows(6.4f, 4.6f, 0.4f, 2.6f)), new(6.4f, 4, 4.6f));
+
     protected override float Floor(Vector2 point) => GateHeight + 0.6f * noise.Cloud(point.X / 50, point.Y / 50, 3);
 
     /// <summary>How much of a marsh a point is, from 0 to 1. Its edges and the stones' hill are dry.</summary>
@@ -84,6 +90,11 @@ sealed class LanternMarsh() : Outland(9, seed: 43, Usual, new(-10, -6), [new(-64
         land.Scatter(21, chance, point => land.At(point) < Water - 0.4f && Wetness(point) > 0.5f && toRoad.At(point) > 3 ? 0.45f : 0,
             point => Hang("Float", new(point.X, Water, point.Y), chance.Next(90)));
 
+        var (rack, lit) = PaperLanterns.Rack(4, 3);
+        AddPost("Rack of lanterns", rack, 3, 3);
+        Light("Rack of lanterns", new(flame, 0.9f, 12, 1), lit);
+        foreach (var aside in new[] { -7, 7 }) Across("Rack of lanterns", ahead: 30, aside: aside);
+
         AddTree("Old willow", new Tree(32).Willow(8.5f, 1.2f), 1);
         Stand("Old willow", Middle + new Vector2(6, 7), scale: 1.9f, name: "Wood of the stones");
         var (cluster, hanging) = PaperLanterns.Cluster(26, 5.5f, 3);
@@ -126,13 +137,12 @@ sealed class LanternMarsh() : Outland(9, seed: 43, Usual, new(-10, -6), [new(-64
         }
     }
 
-    protected override Color Ground(Vector2 point)
+    protected override Color Soil(Vector2 point, float small)
     {
         var patches = noise.Cloud(point.X / 30, point.Y / 30 + 50, 4);
-        var small = noise.Cloud(point.X / 7, point.Y / 7 + 20, 3);
         var color = Color.Lerp(grass, sedge, Math.Clamp(0.4f - patches + 0.6f * small, 0, 1));
         color = Color.Lerp(color, rock, Ease.Step(0.14f, 0.32f, 1 - land.Normal(point).Y + small * 0.05f));
         color = Color.Lerp(color, peat, Ease.Step(0.5f, 0, land.At(point) - Water + small * 0.2f) * Ease.Step(0, 0.2f, Wetness(point)));
-        return Color.Lerp(color, gravel, Ease.Step(0.6f, -0.6f, toRoad.At(point) + small * 1.1f)).WithAlpha(0);
+        return color.WithAlpha(0);
     }
 }

@@ -20,6 +20,14 @@ sealed class MiddleFord() : Outland(11, seed: 71, Usual, Vector2.Zero, [new(-60,
 
     protected override string SkyMaterial => """<Material Shader="Sky" Color="FFE9D0" Tint="E8C0D8"/>""";
 
+    protected override Color Earth => earth;
+
+    protected override float Paving => 0.7f;
+
+    protected override (MeshSketch Mesh, Vector3 Size) Shelter => (Camp.Tent(3, new(0.50f, 0.42f, 0.62f)), new(5, 4, 5));
+
+    protected override string[] Belongings => ["Rack", "Stores", "Firewood", "Drum"];
+
     protected override float Floor(Vector2 point) => GateHeight + 1.3f * noise.Cloud(point.X / 60, point.Y / 60, 3);
 
     /// <summary>Metres to the shore of the ring of water, below 0 in it.</summary>
@@ -48,7 +56,10 @@ sealed class MiddleFord() : Outland(11, seed: 71, Usual, Vector2.Zero, [new(-60,
         AddWater();
         AddAltar();
         AddBanners();
+        AddArchModel();
+        Across("Arch", ahead: 36);
         AddPlants();
+        AddDrift("FFE4EA");
         AddLight(sun: "E4BC98", sky: "9498AC", ground: "6C665E", mist: (50, 560), mistColor: "EEDCD4");
     }
 
@@ -119,11 +130,10 @@ sealed class MiddleFord() : Outland(11, seed: 71, Usual, Vector2.Zero, [new(-60,
         AddReeds(2, 4);
     }
 
-    protected override Color Ground(Vector2 point)
+    protected override Color Soil(Vector2 point, float small)
     {
         var height = land.At(point);
         var patches = noise.Cloud(point.X / 34, point.Y / 34 + 50, 4);
-        var small = noise.Cloud(point.X / 7, point.Y / 7 + 20, 3);
         var color = Color.Lerp(grass, dryGrass, Math.Clamp(0.3f + patches * 1.6f + small * 0.3f, 0, 1));
         color = Color.Lerp(color, rock, Ease.Step(0.12f, 0.30f, 1 - land.Normal(point).Y + small * 0.05f));
         if (ToShore(point) < 14)
@@ -131,7 +141,6 @@ sealed class MiddleFord() : Outland(11, seed: 71, Usual, Vector2.Zero, [new(-60,
             color = Color.Lerp(color, sand, Ease.Step(0.9f, 0.3f, height - Water + small * 0.4f));
             color = Color.Lerp(color, mud, Ease.Step(0, -1, height - Water));
         }
-        color = Color.Lerp(color, earth, Ease.Step(0.7f, -0.5f, toRoad.At(point) + small * 0.9f));
         return Color.Lerp(color, slabs, Ease.Step(13, 11, point.Length() + small)).WithAlpha(Ease.Step(13, 12, point.Length()));
     }
 }

@@ -9,7 +9,7 @@ namespace Vantor.ContentArt.Places;
 /// </summary>
 /// <param name="half">From the middle of the map to its edges, in metres.</param>
 /// <param name="west">The bends of the western road, from the middle on; the others alike.</param>
-abstract class Outland(int number, int seed, Vector2 half, Vector2 middle, Vector2[] west, Vector2[] east, Vector2[] north, Vector2[]? south = null)
+abstract partial class Outland(int number, int seed, Vector2 half, Vector2 middle, Vector2[] west, Vector2[] east, Vector2[] north, Vector2[]? south = null)
     : Zone(number, -half, half)
 {
     /// <summary>From the middle of most lands to their edges.</summary>
@@ -65,7 +65,10 @@ abstract class Outland(int number, int seed, Vector2 half, Vector2 middle, Vecto
     {
         ShapeLand();
         AddRim();
+        AddSmokeModel(SmokeColor);
         Furnish();
+        AddRests();
+        AddVerges();
     }
 
     void ShapeLand()
@@ -75,6 +78,7 @@ abstract class Outland(int number, int seed, Vector2 half, Vector2 middle, Vecto
         foreach (var road in roads) land.Level(road, edge: road.Width);
         foreach (var portal in portals) land.Level(new Area(portal.X - 5, portal.X + 5, portal.Y - 5, portal.Y + 5), GateHeight, edge: 14);
         land.Shape(Dig);
+        LevelRests();
         land.Shape((point, height) => height + Cliffs(point));
     }
 
@@ -102,6 +106,7 @@ abstract class Outland(int number, int seed, Vector2 half, Vector2 middle, Vecto
 
     /// <summary>Whether nothing is trodden, flooded or steep within some metres.</summary>
     protected bool IsFree(Vector2 point, float distance) => toRoad.At(point) > distance && Vector2.Distance(point, middle) > 16 + distance
+        && rests.TrueForAll(rest => Vector2.Distance(point, rest.At) > RestSize + 1 + distance)
         && land.At(point) > WaterHeight(point) + 0.25f && land.Normal(point).Y > 0.8f;
 
     /// <summary>Thick below the rocks, in loose groves elsewhere.</summary>

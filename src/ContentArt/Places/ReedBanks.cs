@@ -26,6 +26,16 @@ sealed class ReedBanks() : Outland(8, seed: 31, Usual, new(14, 34), [new(-58, 44
 
     protected override string SkyMaterial => """<Material Shader="Sky" Color="FFF2DC" Tint="FFE2C4"/>""";
 
+    protected override Color Earth => earth;
+
+    protected override float Paving => 0.62f;
+
+    protected override (MeshSketch Mesh, Vector3 Size) Shelter => (House.Cottage(6.4f, 4.6f), new(6.4f, 4, 4.6f));
+
+    protected override string[] Belongings => ["Drying fish", "Stores", "Firewood", "Bench"];
+
+    protected override float ToTrodden(Vector2 point) => Math.Min(toRoad.At(point), Way.ToEdge(point, southWay));
+
     protected override float Floor(Vector2 point) =>
         GateHeight + 1.7f * noise.Cloud(point.X / 60, point.Y / 60, 3) + 9 * (1 - Ease.Step(6, 46, Vector2.Distance(point, hill)));
 
@@ -61,7 +71,10 @@ sealed class ReedBanks() : Outland(8, seed: 31, Usual, new(14, 34), [new(-58, 44
         foreach (var road in roads)
             foreach (var (i, (point, yaw)) in road.Beside(34, road.Width / 2 + 1, 20, road.Length - 40).Index())
                 if (i % 4 is 0 or 3) Stand("Stone lantern", point, yaw);
+        AddArchModel();
+        Across("Arch", ahead: 36);
         AddPlants();
+        AddDrift("F6F6E8", size: "0.04 0.08");
         AddLight(sun: "E8C898", sky: "909CA8", ground: "6E6A58", mist: (45, 560), mistColor: "F4E8D2");
     }
 
@@ -98,16 +111,14 @@ sealed class ReedBanks() : Outland(8, seed: 31, Usual, new(14, 34), [new(-58, 44
             point => place.Put("Lotus", new(point.X, Water + 0.03f, point.Y), chance.Next(360), 0.8f + 0.6f * chance.NextSingle()));
     }
 
-    protected override Color Ground(Vector2 point)
+    protected override Color Soil(Vector2 point, float small)
     {
         var height = land.At(point);
         var patches = noise.Cloud(point.X / 34, point.Y / 34 + 50, 4);
-        var small = noise.Cloud(point.X / 7, point.Y / 7 + 20, 3);
         var color = Color.Lerp(grass, patches > 0 ? straw : moss, Math.Min(Math.Abs(patches) * 1.6f + small * 0.3f, 1));
         color = Color.Lerp(color, rock, Ease.Step(0.12f, 0.30f, 1 - land.Normal(point).Y + small * 0.05f));
         color = Color.Lerp(color, sand, Ease.Step(1, 0.4f, height - Water + small * 0.5f) * Ease.Step(60, 40, ToShore(point)));
         color = Color.Lerp(color, mud, Ease.Step(0.1f, -1, height - Water));
-        var beaten = Math.Min(toRoad.At(point), Way.ToEdge(point, southWay));
-        return Color.Lerp(color, earth, Ease.Step(0.7f, -0.5f, beaten + small * 0.9f)).WithAlpha(0);
+        return color.WithAlpha(0);
     }
 }

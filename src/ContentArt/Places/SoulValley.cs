@@ -25,6 +25,14 @@ sealed class SoulValley() : Outland(14, seed: 83, Usual, new(0, -10), [new(-70, 
 
     protected override string SkyMaterial => """<Material Shader="Sky" Color="D8F0E4" Tint="C8E0F0"/>""";
 
+    protected override Color Earth => earth;
+
+    protected override float Paving => 0.7f;
+
+    protected override (MeshSketch Mesh, Vector3 Size) Shelter => (House.Cottage(6.4f, 4.6f), new(6.4f, 4, 4.6f));
+
+    protected override string[] Belongings => ["Haystack", "Stores", "Firewood", "Bench"];
+
     protected override float Floor(Vector2 point) => GateHeight + 1.6f * noise.Cloud(point.X / 52, point.Y / 52, 3);
 
     /// <summary>Metres to the shore of the nearest pool, below 0 in it.</summary>
@@ -46,7 +54,9 @@ sealed class SoulValley() : Outland(14, seed: 83, Usual, new(0, -10), [new(-70, 
     {
         AddWater();
         AddStones();
+        AddSouls();
         AddPlants();
+        AddDrift("FFDCE6");
         AddLight(sun: "E4D8BC", sky: "98ACB4", ground: "686C60", mist: (30, 430), mistColor: "D4EAE2");
     }
 
@@ -70,6 +80,28 @@ sealed class SoulValley() : Outland(14, seed: 83, Usual, new(0, -10), [new(-70, 
         }
     }
 
+    /// <summary>The oldest tree of the valley, stones over the roads, and lights that wander between them: souls without a body.</summary>
+    void AddSouls()
+    {
+        AddTree("Soul tree", new Tree(27).Round(Leaf.Blossom, 7, 8, Color.White), 1.2f);
+        Stand("Soul tree", Middle + new Vector2(15, 17), scale: 2.3f, sunk: 0.3f, name: "Wood of souls");
+        place.Model("Stone gate", Megalith.Gate(9, 5).Occlude(2, 0.5f))
+            .WithBox(Solid.Obstacle, new(-1.8f, 2, 0), new(1.6f, 6, 1)).WithBox(Solid.Obstacle, new(1.8f, 2, 0), new(1.6f, 6, 1));
+        Across("Stone gate", ahead: 36, scale: 1.9f);
+        place.Layout("Souls", """
+            <ParticleSystem Material="Soul.mat" Rate="5" StartsFull="True" Shape="Box" BoxSize="40 40 3" Life="6 10"
+                Speed="0.2 0.7" Unrest="1.3" Size="0.16 0.42" StartColor="A8E8FFFF">
+              <ParticleSystem.ColorOverLife>
+                <ColorKey At="0" Color="FFFFFF00"/>
+                <ColorKey At="0.4" Color="FFFFFFFF"/>
+                <ColorKey At="1" Color="FFFFFF00"/>
+              </ParticleSystem.ColorOverLife>
+            </ParticleSystem>
+            """);
+        foreach (var spot in pools.Concat([Middle, den, new(-214, 0), new(214, 0), new(0, 214), new(0, -214)]))
+            place.Put("Souls", land.On(spot) with { Y = GateHeight + 2 });
+    }
+
     void AddPlants()
     {
         for (var kind = 1; kind <= 2; kind++)
@@ -89,14 +121,13 @@ sealed class SoulValley() : Outland(14, seed: 83, Usual, new(0, -10), [new(-70, 
         AddReeds(1.9f, 4);
     }
 
-    protected override Color Ground(Vector2 point)
+    protected override Color Soil(Vector2 point, float small)
     {
         var height = land.At(point);
         var patches = noise.Cloud(point.X / 30, point.Y / 30 + 50, 4);
-        var small = noise.Cloud(point.X / 7, point.Y / 7 + 20, 3);
         var color = Color.Lerp(grass, patches > 0 ? clover : moss, Math.Min(Math.Abs(patches) * 1.7f + small * 0.3f, 1));
         color = Color.Lerp(color, rock, Ease.Step(0.12f, 0.30f, 1 - land.Normal(point).Y + small * 0.05f));
         if (ToShore(point) < 12) color = Color.Lerp(color, mud, Ease.Step(0.5f, -0.6f, height - Water + small * 0.4f));
-        return Color.Lerp(color, earth, Ease.Step(0.7f, -0.5f, toRoad.At(point) + small * 0.9f)).WithAlpha(0);
+        return color.WithAlpha(0);
     }
 }

@@ -40,7 +40,7 @@ abstract partial class Zone
         LightLast();
     }
 
-    void LightLast()
+    protected void LightLast()
     {
         var thing = place.Things[^1];
         var (places, (color, strength, reach, halo)) = lights[thing.Model];

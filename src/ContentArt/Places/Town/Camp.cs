@@ -71,6 +71,19 @@ static class Camp
         return brazier;
     }
 
+    /// <summary>Logs that burn in a ring of stones.</summary>
+    public static MeshSketch Fire()
+    {
+        var fire = MeshSketch.Sphere(0.3f, 7, 4).Scale(1, 0.5f, 1).Move(0, 0.06f, 0).Of(Stuff.Plain, new(1.3f, 0.56f, 0.24f));
+        for (var i = 0; i < 9; i++)
+            fire.Add(MeshSketch.Sphere(0.17f, 6, 4).Scale(1, 0.75f, 0.8f + 0.05f * i).Move(0.62f, 0.05f, 0).Turn(Vector3.UnitY, i * 40)
+                .Of(Stuff.Plain, new(0.46f + 0.02f * (i % 4), 0.45f, 0.43f)));
+        for (var i = 0; i < 5; i++)
+            fire.Add(MeshSketch.Tube([new(0.5f, 0.02f, 0), new(-0.06f, 0.42f, 0.05f)], 0.06f, 5).Turn(Vector3.UnitY, i * 72 + 15)
+                .Of(Stuff.Wood, new(0.55f, 0.48f, 0.44f)));
+        return fire;
+    }
+
     /// <summary>A strong trunk at the side of a way through a fence.</summary>
     public static MeshSketch Post(float height) => MeshSketch.Lathe(
         [new(0.42f, -0.6f), new(0.36f, height - 0.7f), new(0, height)], 7).Of(Stuff.Wood)

@@ -1,0 +1,145 @@
+using Vantor.ContentArt.Modelling;
+using Vantor.Engine;
+
+namespace Vantor.ContentArt.Places;
+
+/// <summary>Roads through open country: ruts and old paving, plants along their edges, and a place to rest near each of their ends.</summary>
+abstract partial class Outland
+{
+    /// <summary>Metres from the end of a road to where travellers rest, and from its middle line to their fire.</summary>
+    const float ToRest = 88, BesideRoad = 17;
+
+    /// <summary>How far around its middle a resting place is level.</summary>
+    const float RestSize = 7;
+
+    /// <summary>Where travellers rest, and the direction in which the road lies.</summary>
+    readonly List<(Vector2 At, float Yaw)> rests = [];
+
+    /// <summary>What travellers sleep in, with its size. It opens towards +z.</summary>
+    protected abstract (MeshSketch Mesh, Vector3 Size) Shelter { get; }
+
+    /// <summary>What lies around their fire, from the left to the right of the shelter.</summary>
+    protected virtual string[] Belongings => ["Cart", "Stores", "Firewood", "Bench"];
+
+    /// <summary>Of their fire, and of whatever else burns in the land.</summary>
+    protected virtual string SmokeColor => "C8C2B8";
+
+    /// <summary>Colour of trodden earth.</summary>
+    protected abstract Color Earth { get; }
+
+    /// <summary>How much of the roads' old paving is left, from 0 to 1.</summary>
+    protected virtual float Paving => 0.5f;
+
+    /// <summary>What lies beside the roads, its opacity 0 where it is not paved.</summary>
+    /// <param name="small">Patches of a few metres, about -1 to 1.</param>
+    protected abstract Color Soil(Vector2 point, float small);
+
+    /// <summary>Metres to the nearest trodden place, below 0 on it.</summary>
+    protected virtual float ToTrodden(Vector2 point) => toRoad.At(point);
+
+    protected override Color Ground(Vector2 point)
+    {
+        var small = noise.Cloud(point.X / 7, point.Y / 7 + 20, 3);
+        var soil = Soil(point, small);
+        var tufts = noise.Cloud(point.X / 2.6f + 30, point.Y / 2.6f, 2);
+        soil = Color.Lerp(soil, tufts > 0 ? Tint(soil, 1.28f, 1.24f, 0.98f) : Tint(soil, 0.66f, 0.74f, 0.76f), Math.Min(MathF.Abs(tufts), 1));
+
+        var worn = noise.Cloud(point.X / 3.4f + 60, point.Y / 3.4f, 2);
+        var trodden = Ease.Step(-0.4f, 1.5f, -ToTrodden(point) + 0.9f * small + 0.9f * worn);
+        if (rests.Count > 0) trodden = Math.Max(trodden, Ease.Step(RestSize, RestSize - 3, rests.Min(rest => Vector2.Distance(point, rest.At)) + 1.6f * small));
+        if (trodden == 0) return soil;
+
+        // Wheels leave two ruts; between them grass comes back.
+        var inside = -toRoad.At(point);
+        var earth = Color.Lerp(Earth, soil, 0.5f * Ease.Step(2.7f, 3.6f, inside + 0.9f * worn));
+        earth = Color.Lerp(earth, Tint(Earth, 0.70f, 0.68f, 0.68f), 0.75f * Ease.Band(inside + 0.15f * small, 2, 2.6f));
+        earth = Color.Lerp(earth, Tint(Earth, 1.14f, 1.13f, 1.12f), 0.7f * Math.Clamp(worn, 0, 1));
+        var paved = 0.55f * Ease.Step(0.62f, 0.70f, Paving + 0.9f * noise.Cloud(point.X / 15, point.Y / 15 + 90, 2) + 0.35f * worn)
+            * Ease.Step(0.3f, 0.8f, inside + 0.5f * worn);
+        earth = Color.Lerp(earth, Color.Lerp(Earth, new(0.60f, 0.59f, 0.57f), 0.6f), paved / 0.55f);
+        return Color.Lerp(soil, earth, trodden).WithAlpha(Math.Max(soil.A, paved));
+    }
+
+    static Color Tint(Color color, float red, float green, float blue) => new(color.R * red, color.G * green, color.B * blue, color.A);
+
+    void LevelRests()
+    {
+        foreach (var (i, road) in roads.Index())
+        {
+            var along = road.Length - ToRest;
+            var ahead = Vector2.Normalize(road.At(along + 1) - road.At(along - 1));
+            var aside = new Vector2(ahead.Y, -ahead.X) * (i % 2 == 0 ? 1 : -1);
+            var at = road.At(along) + aside * BesideRoad;
+            rests.Add((at, MathF.Atan2(-aside.X, -aside.Y) * 180 / MathF.PI));
+            land.Level(new Area(at.X - RestSize, at.X + RestSize, at.Y - RestSize, at.Y + RestSize), GateHeight, edge: 9);
+        }
+    }
+
+    void AddRests()
+    {
+        var (shelter, size) = Shelter;
+        AddHouse("Shelter", shelter, size);
+        AddPost("Campfire", Camp.Fire(), 1.1f, 0.4f);
+        Light("Campfire", new(new(1, 0.58f, 0.28f), 1, 9, 0.9f), new Vector3(0, 0.5f, 0));
+        place.Layout("Flames", """
+            <ParticleSystem Turn="-90 0 0" Rate="14" StartsFull="True" Radius="0.22" Angle="6" Life="0.4 0.9" Speed="0.8 1.5" Size="0.24 0.5"
+                Unrest="0.3" StartColor="FF9A4880"/>
+            """);
+        AddFurniture([.. Belongings.Except(place.Models.Keys)]);
+        (float X, float Z, float Yaw)[] around = [(-5.4f, 0.6f, 70), (-3.4f, -4.4f, 20), (4.4f, -3.4f, 300), (2.6f, 3.9f, 200)];
+        foreach (var (at, yaw) in rests)
+        {
+            Put("Shelter", 0, -4.2f, 0);
+            Shine("Campfire", Spot(1.2f, 1.8f));
+            place.Put("Flames", land.On(Spot(1.2f, 1.8f)) + new Vector3(0, 0.25f, 0));
+            AddSmoke(Spot(1.2f, 1.8f), 1);
+            foreach (var (i, (x, z, turn)) in around.Index()) Put(Belongings[i], x, z, turn);
+
+            void Put(string model, float x, float z, float turn) => Stand(model, Spot(x, z), yaw + turn);
+
+            Vector2 Spot(float x, float z)
+            {
+                var (sin, cos) = MathF.SinCos(yaw * MathF.PI / 180);
+                return at + new Vector2(cos * x + sin * z, cos * z - sin * x);
+            }
+        }
+    }
+
+    /// <summary>Puts something over or beside each road, at equal distances from where people arrive.</summary>
+    /// <param name="ahead">Metres from the portal.</param>
+    protected void Across(string model, float ahead, float scale = 1, float aside = 0)
+    {
+        foreach (var road in roads)
+        {
+            var along = road.Length - ToPortal - ahead;
+            var way = Vector2.Normalize(road.At(along + 1) - road.At(along - 1));
+            Stand(model, road.At(along) + new Vector2(way.Y, -way.X) * aside, MathF.Atan2(way.X, way.Y) * 180 / MathF.PI, scale);
+            if (Shines(model)) LightLast();
+        }
+    }
+
+    /// <summary>Low plants where wheels and feet do not reach.</summary>
+    void AddVerges()
+    {
+        place.Model("Verge", Meadow.Tufts(5, Leaf.Grass, 5, 0.42f)).WithoutShadow();
+        foreach (var road in roads)
+            for (var along = 12f; along < road.Length - 14; along += 1.5f)
+            {
+                var way = Vector2.Normalize(road.At(along + 1) - road.At(along - 1));
+                var aside = (road.Width / 2 - 0.5f + 2.2f * chance.NextSingle()) * (chance.Next(2) * 2 - 1);
+                var point = road.At(along) + new Vector2(way.Y, -way.X) * aside;
+                if (toRoad.At(point) > -0.9f && land.At(point) > WaterHeight(point) + 0.2f && Vector2.Distance(point, middle) > 15) Lay("Verge", point, chance);
+            }
+    }
+
+    /// <summary>What the wind carries: petals, leaves or seeds, wherever people arrive or rest.</summary>
+    protected void AddDrift(string color, string size = "0.07 0.13")
+    {
+        place.Layout("Drift", $"""
+            <ParticleSystem Material="Petal.mat" Rate="7" StartsFull="True" Shape="Box" BoxSize="40 32 1" Life="9 13"
+                Speed="0.3 0.6" Unrest="0.8" Facing="Tumbling" Size="{size}" Spin="-160 160" StartColor="{color}FF"/>
+            """);
+        foreach (var spot in portals.Append(middle))
+            place.Put("Drift", land.On(spot * 0.95f) + new Vector3(0, 6.5f, 0), new Vector3(90, 0, 0));
+    }
+}
