@@ -11,11 +11,12 @@ sealed partial class Beast
     public MeshSketch Model(int triangles = 2800)
     {
         var clay = Shape();
-        var growths = Markings(clay).Add(Eyes(clay)).Add(Nose(clay)).Add(Ears(clay)).Add(Jaw()).Add(Teeth(1)).Add(Horns())
-            .Add(Claws()).Add(Hair(clay)).Add(FurtherTails());
+        var furred = Clad(Markings(clay).Add(Ears(clay)).Add(Jaw())).Add(Hair(clay)).Add(FurtherTails());
+        var bare = Bare(Eyes(clay).Add(Nose(clay)).Add(Teeth(1)).Add(Teeth(-1)).Add(Horns()).Add(Claws()));
         var head = Rig.Joint("Neck 2").Z;
-        return clay.Skin(Math.Max(triangles - growths.TriangleCount, 900), point => point.Z > head ? 2.4f : 1)
-            .Paint(corner => Fur(corner.Color, corner.Position, corner.Normal)).Add(growths);
+        var skin = clay.Skin(Math.Max(triangles - furred.TriangleCount - bare.TriangleCount, 900), point => point.Z > head ? 2.4f : 1)
+            .Paint(corner => Fur(corner.Color, corner.Position, corner.Normal));
+        return Clad(skin).Add(furred).Add(bare).Cover(HidePainter.SurfaceOf(breed.Coat.Hide));
     }
 
     /// <summary>The whole body without what grows on it.</summary>
@@ -64,12 +65,14 @@ sealed partial class Beast
         var (shoulder, arm, forearm, foot, toes) = (Joint("L Shoulder"), Joint("L Arm"), Joint("L Forearm"),
             Joint("L Fore Foot"), Joint("L Fore Toes"));
         var inwards = new Vector3(-0.02f, 0, -0.02f);
-        Lump(clay, "L Shoulder", coat.Side, shoulder + new Vector3(0, -0.06f, 0.01f), 0.085f * limb, arm + inwards,
-            0.075f * limb, new(0.6f, 1, 1));
-        Lump(clay, "L Arm", coat.Side, arm + inwards, 0.075f * limb, forearm + inwards * 0.5f, 0.078f * limb,
-            new(0.72f, 1, 1));
-        Lump(clay, "L Forearm", coat.Side, forearm, 0.066f * limb, foot, 0.036f * limb, flow: 0.03f);
-        Lump(clay, "L Fore Foot", coat.Feet, foot, 0.037f * limb, toes, 0.033f * limb, flow: 0.02f);
+
+        // The blade lies flat on the ribs and shows its edge when the leg moves.
+        Lump(clay, "L Shoulder", coat.Side, shoulder + new Vector3(0.01f, -0.03f, -0.05f), 0.075f * limb, arm + inwards, 0.098f * limb, new(0.55f, 1, 1), 0.03f);
+        Lump(clay, "L Arm", coat.Side, arm + inwards, 0.092f * limb, forearm + inwards * 0.5f, 0.082f * limb, new(0.72f, 1, 1), 0.035f);
+        Lump(clay, "L Forearm", coat.Side, forearm + new Vector3(0, 0, -0.008f), 0.070f * limb, Vector3.Lerp(forearm, foot, 0.55f), 0.047f * limb, flow: 0.03f);
+        Lump(clay, "L Forearm", coat.Side, Vector3.Lerp(forearm, foot, 0.55f), 0.046f * limb, foot, 0.036f * limb, flow: 0.02f);
+        Knuckle(clay, "L Fore Foot", foot + new Vector3(0, 0.004f, 0.008f));
+        Lump(clay, "L Fore Foot", coat.Feet, foot, 0.035f * limb, toes, 0.033f * limb, flow: 0.02f);
         Toes(clay, "L Fore Toes", toes);
     }
 
@@ -78,12 +81,17 @@ sealed partial class Beast
         var (coat, limb) = (breed.Coat, breed.Limb);
         var (thigh, shank, foot, toes) = (Joint("L Thigh"), Joint("L Shank"), Joint("L Hind Foot"),
             Joint("L Hind Toes"));
-        Lump(clay, "L Thigh", coat.Side, thigh + new Vector3(0, 0, -0.02f), 0.125f * limb,
-            shank + new Vector3(0, 0, -0.02f), 0.085f * limb, new(0.7f, 1, 1));
-        Lump(clay, "L Shank", coat.Side, shank, 0.075f * limb, foot, 0.034f * limb, flow: 0.03f);
-        Lump(clay, "L Hind Foot", coat.Feet, foot, 0.036f * limb, toes, 0.032f * limb, flow: 0.02f);
+        var calf = Vector3.Lerp(shank, foot, 0.40f);
+        Lump(clay, "L Thigh", coat.Side, thigh + new Vector3(0, -0.05f, 0.015f), 0.145f * limb, shank + new Vector3(0, 0.03f, -0.045f), 0.112f * limb, new(0.62f, 1, 1), 0.035f);
+        Lump(clay, "L Shank", coat.Side, shank + new Vector3(0, 0.01f, -0.015f), 0.084f * limb, calf + new Vector3(0, 0, -0.012f), 0.060f * limb, new(0.85f, 1, 1), 0.03f);
+        Lump(clay, "L Shank", coat.Side, calf, 0.052f * limb, foot, 0.034f * limb, flow: 0.025f);
+        Knuckle(clay, "L Hind Foot", foot + new Vector3(0, 0.012f, -0.014f));
+        Lump(clay, "L Hind Foot", coat.Feet, foot, 0.035f * limb, toes, 0.032f * limb, flow: 0.02f);
         Toes(clay, "L Hind Toes", toes);
     }
+
+    /// <summary>A wrist or a heel, where the bone shows.</summary>
+    void Knuckle(Clay clay, string bone, Vector3 at) => Lump(clay, bone, breed.Coat.Feet, at, 0.042f * breed.Limb, at, 0.042f * breed.Limb, new(0.9f, 1.1f, 1), 0.018f);
 
     void Toes(Clay clay, string bone, Vector3 toes)
     {
@@ -106,7 +114,7 @@ sealed partial class Beast
         if (breed.Tails < 2) return tails;
         var clay = new Clay(Rig) { Flow = 0.055f * H };
         Tail(clay);
-        var tail = clay.Skin(90).Paint(corner => Fur(corner.Color, corner.Position, corner.Normal));
+        var tail = Clad(clay.Skin(90).Paint(corner => Fur(corner.Color, corner.Position, corner.Normal)));
         var root = Rig.Joint("Tail 1");
         for (var i = 1; i < breed.Tails; i++)
         {

@@ -130,7 +130,7 @@ sealed partial class Beast
         var spacing = Vector3.Distance(head, neck) / Count;
         for (var i = 0; i < Count; i++)
         {
-            var middle = Vector3.Lerp(head, neck, 0.06f + 0.98f * i / Count) * H;
+            var middle = Vector3.Lerp(head, neck, 0.06f + 0.86f * i / Count) * H;
             var rays = Enumerable.Range(-2, 5).Select(step => (middle, front + Vector3.UnitX * step * 0.34f));
             plates.Add(clay.Band([.. rays], at => spacing * 1.2f * H * (0.5f + 0.5f * MathF.Sin(at * MathF.PI)),
                 (0.008f + i % 2 * 0.004f) * H)

@@ -19,7 +19,7 @@ sealed partial class Beast
         var hair = MeshSketch.Tube([foot, foot + (way * 0.34f + outwards * lift * middle) * reach,
             foot + (way * 0.70f + outwards * lift) * reach, foot + (way + outwards * lift * tip) * reach],
             share => new Vector2(width, width * 0.45f) * H * (share < 0.1f ? 0.8f : share < 0.5f ? 0.95f : share < 0.9f
-                ? 0.50f : 0.01f), 4, up: outwards);
+                ? 0.50f : 0.01f), 3, up: outwards, hasEnds: false).Texture(Combed);
         var (bones, fur) = (clay.BonesAt(at), root ?? Fur(clay.ColorAt(at), at, outwards));
         return hair.Smooth(50).Bind(_ => bones)
             .Paint(corner =>
@@ -31,6 +31,7 @@ sealed partial class Beast
         var hair = new MeshSketch();
         if (breed.Whiskers > 0) hair.Add(Whiskers(clay));
         if (breed.Mane > 0) hair.Add(Mane(clay));
+        if (breed.Shag > 0) hair.Add(Shag(clay));
         if (breed.Crest > 0) hair.Add(breed.Feet == Feet.Paws || breed.Growth == Growth.Tusks ? Bristles(clay)
             : Crest(clay));
         if (breed.Tassel > 0) hair.Add(Tassel());
@@ -90,28 +91,56 @@ sealed partial class Beast
         return hair.Double(Rig);
     }
 
-    /// <summary>Bristles or flames that stand up along the back.</summary>
+    /// <summary>A tuft shows a few of the locks that the hide's picture has. Between scales grows something smoother.</summary>
+    Vector2 Combed(Corner corner) => breed.Coat.Hide == Hide.Scales ? HidePainter.Bare
+        : new(0.1f + corner.TexCoord.X * 0.45f, 0.1f + corner.TexCoord.Y * 0.7f);
+
+    /// <summary>Hackles, bristles or flames along the back, highest over the shoulders. There are none where a rider sits.</summary>
     MeshSketch Bristles(Clay clay)
     {
         var (hair, coat, length) = (new MeshSketch(), breed.Coat, breed.Crest);
-        var isBoar = breed.Growth == Growth.Tusks;
-        var way = new[] { new Vector3(0, 1.4f, hips * (isBoar ? 0.35f : 1.1f)), new(0, 1.4f, shoulders * 0.7f),
-            Joint("Neck 2") + new Vector3(0, 0.25f, -0.22f), InHead(0, 0.34f, 0.10f) };
-        var size = length * 0.34f;
-        for (var (i, part, along) = (0, 0, 0f); part < 3; i++)
+        Vector3[] way = [new(0, 1.4f, hips * (breed.Growth == Growth.Tusks ? 0.7f : 1.1f)), new(0, 1.4f, shoulders * 0.7f),
+            Joint("Neck 2") + new Vector3(0, 0.25f, -0.22f), InHead(0, 0.34f, 0.10f)];
+        var whole = way.Zip(way.Skip(1), Vector3.Distance).Sum();
+        var count = (int)(whole / (length * 0.22f + 0.012f));
+        for (var i = 0; i < count; i++)
         {
-            var (from, to) = (way[part], way[part + 1]);
-            var share = (part + along / Vector3.Distance(from, to)) / 3;
-            var isUnderSaddle = part == 0 && MathF.Abs(Vector3.Lerp(from, to, share * 3).Z) < 0.21f;
-            if (!isUnderSaddle) hair.Add(Lock(clay, Vector3.Lerp(from, to, share * 3 - part), new(0, 0.3f, -1),
-                length * (0.6f + 0.6f * share), size, i % 2 == 0 ? coat.Hair : Color.Lerp(coat.Hair, coat.Back, 0.2f),
-                0.75f, stands: true));
-            along += length * (0.30f + 0.1f * share);
-            if (along < Vector3.Distance(from, to)) continue;
-            along -= Vector3.Distance(from, to);
-            part++;
+            var share = (i + 0.5f) / count;
+            var (part, along) = (0, share * whole);
+            for (; along > Vector3.Distance(way[part], way[part + 1]); part++) along -= Vector3.Distance(way[part], way[part + 1]);
+            var at = Vector3.Lerp(way[part], way[part + 1], along / Vector3.Distance(way[part], way[part + 1]));
+            if (!breed.IsWild && part == 0 && MathF.Abs(at.Z) < 0.21f) continue;
+            var (side, high) = (i % 3 - 1, 0.45f + 0.75f * MathF.Sin(MathF.PI * MathF.Pow(share, 1.3f)) + 0.12f * (i * 7 % 5 - 2) / 2);
+            hair.Add(Lock(clay, at + new Vector3(side * 0.03f, 0, 0), new(side * 0.25f, 0.2f, -1), length * high, 0.022f + length * 0.20f,
+                i % 2 == 0 ? coat.Hair : Color.Lerp(coat.Hair, coat.Back, 0.35f), breed.Stands, stands: true));
         }
         return hair;
+    }
+
+    /// <summary>Longer fur where it hangs loose: around the neck, on the breast, behind the thighs, under the belly.</summary>
+    MeshSketch Shag(Clay clay)
+    {
+        var (hair, coat, length) = (new MeshSketch(), breed.Coat, breed.Shag);
+        var (neck, head) = (Joint("Neck 1"), Joint("Head"));
+        var along = (neck - head).Normalized();
+        var above = Vector3.Cross(Vector3.UnitX, along);
+        if (above.Y < 0) above = -above;
+        for (var row = 0; row < 3; row++)
+            for (var i = 0; i < 5; i++)
+            {
+                var (sin, cos) = MathF.SinCos((i + 0.5f + row % 2 * 0.4f) * MathF.PI / 5.6f);
+                var side = new Vector3(sin, 0, 0) - above * cos;
+                Tuft(Vector3.Lerp(head, neck, 0.30f + row * 0.42f) + side * 0.3f, along + side * 0.25f - Vector3.UnitY * 0.55f, 1.1f - 0.10f * i, 0.30f);
+            }
+        var (thigh, shank) = (Joint("L Thigh"), Joint("L Shank"));
+        foreach (var up in new[] { 1.20f, 1.08f }) Tuft(new(0.035f, up - breed.Chest, shoulders + 0.14f), new(0.1f, -1, -0.35f), 0.8f, 0.12f);
+        foreach (var share in new[] { 0.35f, 0.65f, 0.95f })
+            Tuft(Vector3.Lerp(thigh, shank, share) + new Vector3(0.02f, 0, -0.22f), new(0.05f, -1, -0.55f), 0.95f - share * 0.3f, 0.32f);
+        foreach (var share in new[] { 0.30f, 0.48f, 0.66f, 0.84f })
+            Tuft(new(0.05f, 0.3f, Geometry.Lerp(shoulders, hips, share)), new(0.05f, -0.2f, -1), 0.75f, 0.10f);
+        return hair.Double(Rig);
+
+        void Tuft(Vector3 at, Vector3 way, float size, float lift) => hair.Add(Lock(clay, at, way, length * size, length * 0.34f * (0.6f + 0.4f * size), coat.Hair, lift));
     }
 
     /// <summary>Long hair that hangs from the tail's end and swings with it.</summary>
@@ -132,7 +161,7 @@ sealed partial class Beast
                 * H, (root + way * reach * 0.20f + spread + down * reach * 0.55f) * H,
                 (root + way * reach * 0.12f + spread * 0.4f + down * reach) * H],
                 at => new Vector2(0.15f, 0.11f) * length * H * (isLong ? 0.8f : 1.1f) * (at < 0.1f ? 0.35f : at > 0.95f
-                    ? 0.03f : 1.1f - at * 0.5f), 5, up: Vector3.UnitZ)
+                    ? 0.03f : 1.1f - at * 0.5f), 5, up: Vector3.UnitZ).Texture(Combed)
                 .Paint(share > 0.8f ? coat.Hair : Color.Lerp(coat.Hair, coat.Back, 0.3f)));
         }
         return hair.Smooth(60).Bind(point =>

@@ -47,7 +47,7 @@ sealed partial class Beast
         Lump(clay, "Jaw", coat.Belly, InHead(0.065f, -0.13f, 0.34f), 0.070f * size,
             InHead(face.MuzzleEnd * 0.30f, down, MuzzleTip - 0.02f), thick * size);
         return clay.Skin(120).Paint(corner => corner.Normal.Y > 0.35f ? coat.Mouth : Color.Lerp(coat.Belly, coat.Side,
-            0.25f)).Add(Teeth(-1));
+            0.25f));
     }
 
     /// <summary>Four fangs, of which the upper ones grow down.</summary>

@@ -26,17 +26,17 @@ sealed partial class Beast
                 return OnHead(Prong(0.036f, new(0, 0.13f, 0.34f), new(0, 0.34f, 0.50f), new(0, 0.58f, 0.62f),
                     new(0, 0.84f, 0.70f)), gold, Dyes.Hex("FFF3CC"));
             case Growth.DragonHorns:
-                var main = Prong(0.036f, new(0.09f, 0.13f, 0.20f), new(0.15f, 0.34f, 0.02f), new(0.22f, 0.50f, -0.22f),
+                var main = Prong(0.048f, new(0.09f, 0.13f, 0.20f), new(0.15f, 0.34f, 0.02f), new(0.22f, 0.50f, -0.22f),
                     new(0.20f, 0.72f, -0.36f));
-                main.Add(Prong(0.022f, new(0.16f, 0.38f, -0.03f), new(0.22f, 0.52f, 0.04f), new(0.24f, 0.64f, 0.06f)));
+                main.Add(Prong(0.030f, new(0.16f, 0.38f, -0.03f), new(0.22f, 0.52f, 0.04f), new(0.24f, 0.64f, 0.06f)));
                 var whiskers = Prong(0.014f, new(0.09f, -0.04f, 0.90f), new(0.22f, 0.04f, 0.98f),
                     new(0.32f, 0.00f, 0.82f), new(0.38f, -0.12f, 0.60f), new(0.46f, -0.18f, 0.34f),
                     new(0.56f, -0.08f, 0.10f));
                 return OnHead(main.Double(), oldHorn, horn)
                     .Add(OnHead(whiskers.Double(), breed.Coat.Hair, breed.Coat.Hair));
             case Growth.Tusks:
-                var tusk = Prong(0.034f, new(0.085f, -0.15f, 0.74f), new(0.155f, -0.12f, 0.82f),
-                    new(0.185f, 0.00f, 0.86f), new(0.150f, 0.13f, 0.82f));
+                var tusk = Prong(0.042f, new(0.080f, -0.15f, 0.72f), new(0.160f, -0.13f, 0.80f),
+                    new(0.205f, 0.00f, 0.86f), new(0.180f, 0.17f, 0.80f));
                 return OnHead(tusk.Double(), tooth, tooth);
             default:
                 return new();

@@ -50,15 +50,23 @@ sealed record Breed(string Name)
     public Coat Coat = new();
     public Growth Growth;
 
-    /// <summary>How long the hair on the cheeks is, around the neck, on its crest, and at the tail's end.</summary>
-    public float Whiskers, Mane, Crest, Tassel;
+    /// <summary>
+    /// How long the hair on the cheeks is, around the neck, on its crest, at the tail's end, and wherever fur hangs loose.
+    /// </summary>
+    public float Whiskers, Mane, Crest, Tassel, Shag;
+
+    /// <summary>How steeply the crest along the back stands up.</summary>
+    public float Stands = 0.45f;
+
+    /// <summary>Nobody ever sits on it.</summary>
+    public bool IsWild;
 
     /// <summary>The same animal while it is young: more head and foot, less of everything else.</summary>
     public Breed Young => this with
     {
         Height = 0.50f, Long = Long * 0.86f, Chest = Chest * 1.16f, Loin = Loin * 1.24f, Limb = Limb * 1.25f,
             Head = Head * 1.46f,
-        Neck = Neck * 0.82f, NeckEnd = NeckEnd * 1.2f, Tail = Tail * 0.85f, Mane = Mane * 0.6f,
+        Neck = Neck * 0.82f, NeckEnd = NeckEnd * 1.2f, Tail = Tail * 0.85f, Mane = Mane * 0.6f, Shag = Shag * 0.7f,
         Face = Face with { Eye = Face.Eye * 1.35f, MuzzleRoot = Face.MuzzleRoot * 1.05f, Fangs = Face.Fangs * 0.5f },
     };
 }

@@ -12,6 +12,7 @@ sealed record Coat
         Hair = Hex("8C9096"), Tip = Hex("3C4149");
     public Color Nose = Hex("1B1818"), Eye = Hex("E8A531"), Mouth = Hex("7A2A28"), Claw = Hex("2B2624");
 
+    public Hide Hide;
     public Marks Marks;
     public Color Mark = Hex("2B2E34");
 }

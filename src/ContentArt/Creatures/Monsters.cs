@@ -32,25 +32,26 @@ public sealed class Monsters : Recipe
     /// <summary>A starved wolf, dark as ink but for its eyes.</summary>
     static readonly Breed wolf = Breeds.Wolf with
     {
-        Height = 0.95f, Loin = 0.28f, Whiskers = 0.20f, Crest = 0.12f,
-        Coat = new() { Back = Hex("22252B"), Side = Hex("4B4F57"), Belly = Hex("8F8D88"), Feet = Hex("2C2F36"),
-            Hair = Hex("33373F"), Tip = Hex("1E2026"), Eye = Hex("F0A02C") },
+        Height = 0.95f, Loin = 0.29f, Whiskers = 0.20f, Crest = 0.15f, Shag = 0.19f, IsWild = true,
+        Coat = new() { Back = Hex("2A2D34"), Side = Hex("5E636C"), Belly = Hex("AAA69C"), Feet = Hex("3A3E46"),
+            Hair = Hex("4A4F58"), Tip = Hex("22242A"), Eye = Hex("FFB02C") },
     };
 
-    static readonly Breed boar = Breeds.Boar with { Height = 0.92f, Crest = 0.18f };
+    static readonly Breed boar = Breeds.Boar with { Height = 0.92f, Crest = 0.19f, Stands = 0.7f, IsWild = true };
 
     /// <summary>What the master of the nine arts turns into: scales like cooled lava, with the fire still in them.</summary>
     static readonly Breed dragon = Breeds.Dragon with
     {
-        Height = 2.5f,
-        Coat = Breeds.Dragon.Coat with { Back = Hex("1E181C"), Side = Hex("43272A"), Belly = Hex("C9773E"), Feet = Hex("241A1C"),
+        Height = 2.5f, IsWild = true, Stands = 0.85f, Crest = 0.30f, Mane = 0.24f, Whiskers = 0.28f,
+        Coat = Breeds.Dragon.Coat with { Back = Hex("3A2428"), Side = Hex("7A3A30"), Belly = Hex("F09A48"), Feet = Hex("4A2A28"),
             Hair = Hex("E8642C"), Tip = Hex("8E1F1A"), Eye = Hex("FFD26A"), Nose = Hex("1E181C"), Claw = Hex("D8B070") },
     };
 
     static void MakeBeast(ContentOutput output, int number, Breed breed, Func<BeastActs, BeastMotion> skill)
     {
         var (bundle, beast) = (Bundle(number), new Beast(breed));
-        output.Add(bundle, ModelFile(bundle), beast.File(beast.Model()));
+        output.Add(bundle, ModelFile(bundle), beast.File(beast.Model(3500)));
+        HidePainter.Add(output, bundle, breed.Coat.Hide);
 
         var (acts, drawer) = (new BeastActs(beast), new BeastDrawer(beast));
         Move(output, bundle, drawer, acts.Appear, 1);
@@ -68,7 +69,8 @@ public sealed class Monsters : Recipe
     {
         const int quakes = 91;                                           // the frame, with which the game reckons
         var (bundle, beast) = (Bundle(319), new Beast(dragon));
-        output.Add(bundle, ModelFile(bundle), beast.File(beast.Model(5000)));
+        output.Add(bundle, ModelFile(bundle), beast.File(beast.Model(6200)));
+        HidePainter.Add(output, bundle, dragon.Coat.Hide);
 
         var (acts, drawer) = (new BeastActs(beast), new BeastDrawer(beast));
         Move(output, bundle, drawer, acts.Appear, 746);

@@ -45,7 +45,7 @@ static class PetBreeds
         cat with { Coat = Fur("1D1C22", "2C2B33", "3C3B45") with { Eye = Hex("E8C12E"), Tip = Hex("1D1C22"), Nose = Hex("17151A") } },
         cat with { Coat = Fur("EDEBE8", "FAF8F4", "FFFFFF") with { Eye = Hex("4FA3D8"), Tip = Hex("E9DDD2"), Nose = Hex("E0A09A") } },
         Breeds.Fox,
-        Breeds.Dragon with { Name = "Salamander", Growth = Growth.None, Crest = 0, Tassel = 0, Whiskers = 0, Ear = new(0.06f, 0.06f, 40, 0, IsRound: true), Coat = Fur("1F1A1A", "2B2423", "E0762A") with { Marks = Marks.Dapples, Mark = Hex("F0842A"), Tip = Hex("F0842A"), Eye = Hex("F5B92E") } },
+        Breeds.Dragon with { Name = "Salamander", Growth = Growth.None, Crest = 0, Tassel = 0, Whiskers = 0, Ear = new(0.06f, 0.06f, 40, 0, IsRound: true), Coat = Fur("1F1A1A", "2B2423", "E0762A") with { Hide = Hide.Scales, Marks = Marks.Dapples, Mark = Hex("F0842A"), Tip = Hex("F0842A"), Eye = Hex("F5B92E") } },
         weasel with { Name = "Otter", Tail = 0.90f, TailRoot = 0.085f, TailMiddle = 0.070f, Foot = 1.5f, Coat = Fur("5E4634", "7B5E48", "D8C4A8") with { Tip = Hex("4A382A"), Eye = Hex("17110F") } },
         weasel with { Name = "Weasel", Coat = Fur("F0EEEA", "FBFAF6", "FFFFFF") with { Tip = Hex("1E1B1B"), Eye = Hex("1B1616") } },
         Breeds.Unicorn with { Name = "Unicorn", Coat = Breeds.Unicorn.Coat with { Back = Hex("C2452C"), Side = Hex("E0703A"), Belly = Hex("FFE2A0"), Hair = Hex("FFD25E"), Tip = Hex("FFD25E") } },

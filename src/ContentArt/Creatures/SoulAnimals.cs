@@ -34,6 +34,7 @@ public sealed class SoulAnimals : Recipe
         var type = i / 2 + 1;
         if (i % 2 == 0) MakeYoung(output, type);
         else MakeGrown(output, type);
+        HidePainter.Add(output, Bundle(type, i % 2 == 0 ? Young : Grown), Breeds.Souls[i / 2].Coat.Hide);
     });
 
     static string Bundle(int type, int level) => $"b{type + level * 10 - 10:D2}";
@@ -42,7 +43,7 @@ public sealed class SoulAnimals : Recipe
     {
         var beast = new Beast(Breeds.Souls[type - 1].Young with { Magnified = type == Fox ? 1 : 10 });
         var bundle = Bundle(type, Young);
-        output.Add(bundle, $"B_{type:D3}_G_{Young:D3}.prefab.glb", beast.File(beast.Model(2300), "AnimalActor"));
+        output.Add(bundle, $"B_{type:D3}_G_{Young:D3}.prefab.glb", beast.File(beast.Model(2850), "AnimalActor"));
 
         var acts = new BeastActs(beast);
         Draw(output, bundle, beast, acts.Idle, acts.LookAround, acts.Eat, BeastGait.At(beast, ItemSpeed),
@@ -54,7 +55,7 @@ public sealed class SoulAnimals : Recipe
         var seat = seats[type - 1];
         var beast = Grow(Breeds.Souls[type - 1], seat);
         var bundle = Bundle(type, Grown);
-        output.Add(bundle, "Animal.prefab.glb", beast.File(beast.Model(3000)));
+        output.Add(bundle, "Animal.prefab.glb", beast.File(beast.Model(3700)));
 
         var saddler = new Saddler(beast, beast.Shape(), seat);
         output.Add(bundle, $"B_{type:D3}_G_{Grown:D3}_{PlainGear:D2}.prefab.glb", beast.File(saddler.Plain()));

@@ -25,19 +25,24 @@ public sealed class SpiritualBeings : Recipe
     public override IEnumerable<string> Sources =>
         ["src/ContentArt/Modelling", "src/ContentArt/Creatures", "src/ContentArt/People"];
 
-    public override void Make(ContentOutput output) => Parallel.For(0, PetBreeds.All.Length * tails.Length, i =>
+    public override void Make(ContentOutput output)
     {
-        var (kind, stage) = (i / tails.Length, i % tails.Length);
+        foreach (var hide in PetBreeds.All.Select(static breed => breed.Coat.Hide).Distinct()) HidePainter.Add(output, Bundle, hide);
+        Parallel.For(0, PetBreeds.All.Length * tails.Length, i => Make(output, i / tails.Length, i % tails.Length));
+    }
+
+    static void Make(ContentOutput output, int kind, int stage)
+    {
         var breed = PetBreeds.All[kind];
         var beast = new Beast(breed == Breeds.Fox ? Fox(stage) : Grow(breed, stage));
         var bones = beast.Rig.Build();
-        var root = beast.Stand(breed.Name, bones[0]).Add("Mesh", beast.Model(1900).Occlude(0.3f * beast.Height), bones);
+        var root = beast.Stand(breed.Name, bones[0]).Add("Mesh", beast.Model(2300).Occlude(0.3f * beast.Height), bones);
         root.Attributes["With"] = "ClipPlayer PetActor";
         var drawer = new BeastDrawer(beast);
         output.Add(Bundle, $"P_{kind + 1:D3}_G_{stage + 1:D3}.prefab.glb",
             GltfFile.Write(root, drawer.Clip("Float", Float, bones), drawer.Clip("Tumble", Tumble, bones),
                 drawer.Clip("Wonder", Wonder, bones)));
-    });
+    }
 
     static float Height(int stage) => 0.17f + 0.022f * stage;
 

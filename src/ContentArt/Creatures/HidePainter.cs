@@ -1,0 +1,162 @@
+using SkiaSharp;
+using Vantor.ContentArt.Modelling;
+
+namespace Vantor.ContentArt.Creatures;
+
+/// <summary>What an animal's skin is like to the touch.</summary>
+enum Hide { Fur, Sleek, Bristles, Scales, Skin }
+
+/// <summary>
+/// Paints hides in greys that the colours of a coat dye. Hair and scales point down the picture, and it goes on beyond its edges.
+/// </summary>
+static class HidePainter
+{
+    const int Size = 256;
+
+    /// <summary>The middle of a speck that is left white, for eyes, teeth and horn.</summary>
+    public static readonly Vector2 Bare = new(1f / Size, 1f / Size);
+
+    /// <summary>One lock of hair in pixels, how many there are, and how much it stands out against the others.</summary>
+    readonly record struct Locks(int Across, int Down, float Long, float Wide, int Hairs, float Contrast);
+
+    static readonly Dictionary<Hide, Lazy<byte[]>> pictures = Enum.GetValues<Hide>().ToDictionary(static hide => hide, static hide => new Lazy<byte[]>(() => Paint(hide)));
+
+    public static string FileOf(Hide hide) => $"{hide}.tile.png";
+
+    public static Surface SurfaceOf(Hide hide) => new(hide.ToString()) { Texture = FileOf(hide) };
+
+    public static void Add(ContentOutput output, string bundle, Hide hide) => output.Add(bundle, FileOf(hide), pictures[hide].Value);
+
+    static byte[] Paint(Hide hide)
+    {
+        using var surface = SKSurface.Create(new SKImageInfo(Size, Size, SKColorType.Rgba8888, SKAlphaType.Opaque));
+        var canvas = surface.Canvas;
+        canvas.Clear(Grey(0.80f));
+        switch (hide)
+        {
+            case Hide.Fur: Comb(canvas, new(13, 9, 62, 15, 9, 0.8f)); break;
+            case Hide.Sleek: Comb(canvas, new(24, 20, 24, 9, 4, 0.38f)); break;
+            case Hide.Bristles: Comb(canvas, new(17, 7, 84, 9, 6, 1.25f)); break;
+            case Hide.Scales: Scales(canvas); break;
+            case Hide.Skin: Pores(canvas); break;
+        }
+        using var white = new SKPaint { Color = SKColors.White };
+        canvas.DrawRect(0, 0, 2, 2, white);
+        using var picture = surface.Snapshot();
+        return picture.Encode(SKEncodedImageFormat.Png, 100).ToArray();
+    }
+
+    static SKColor Grey(float light, float alpha = 1)
+    {
+        var shade = (byte)(Math.Clamp(light, 0, 1) * 255);
+        return new(shade, shade, shade, (byte)(Math.Clamp(alpha, 0, 1) * 255));
+    }
+
+    /// <summary>Locks lie on each other like tiles of a roof: those farther up cover the roots of those below.</summary>
+    static void Comb(SKCanvas canvas, Locks locks)
+    {
+        var chance = new Random(7);
+        var (wide, high) = ((float)Size / locks.Across, (float)Size / locks.Down);
+        var places = new List<(float X, float Y, int Seed)>();
+        for (var row = 0; row < locks.Down; row++)
+            for (var column = 0; column < locks.Across; column++)
+            {
+                var (x, y, seed) = ((column + row % 2 * 0.5f + chance.NextSingle() * 0.7f) * wide, (row + chance.NextSingle() * 0.9f) * high, chance.Next());
+                foreach (var right in new[] { -Size, 0, Size })
+                    foreach (var down in new[] { -Size, 0, Size }) places.Add((x + right, y + down, seed));
+            }
+        using var paint = new SKPaint { IsAntialias = true, Style = SKPaintStyle.Stroke, StrokeCap = SKStrokeCap.Round };
+        foreach (var (x, y, seed) in places.OrderByDescending(static place => place.Y)) Lock(canvas, paint, x, y, locks, new Random(seed));
+    }
+
+    static void Lock(SKCanvas canvas, SKPaint paint, float x, float y, in Locks locks, Random chance)
+    {
+        var (lean, length) = ((chance.NextSingle() - 0.5f) * locks.Wide, locks.Long * (0.75f + 0.5f * chance.NextSingle()));
+        var light = 0.83f + 0.11f * (chance.NextSingle() * 2 - 1) * locks.Contrast;
+
+        // Its shade falls on the hair below.
+        (paint.Color, paint.StrokeWidth) = (Grey(0.30f, 0.20f * locks.Contrast), locks.Wide * 0.55f);
+        canvas.DrawLine(x, y, x + lean, y + length * 1.02f, paint);
+        for (var hair = 0; hair < locks.Hairs; hair++)
+        {
+            var side = locks.Hairs == 1 ? 0 : hair * 2f / (locks.Hairs - 1) - 1;
+            var (from, tip) = (x + side * locks.Wide * 0.5f, x + lean + side * locks.Wide * 0.10f);
+            var end = y + length * (1 - 0.22f * MathF.Abs(side) * chance.NextSingle());
+            using var way = new SKPathBuilder();
+            way.MoveTo(from, y);
+            way.QuadTo(from + side * locks.Wide * 0.18f, (y + end) / 2, tip, end);
+            using var path = way.Detach();
+            var shade = light + (chance.NextSingle() - 0.5f) * 0.22f * locks.Contrast - 0.08f * MathF.Max(side, 0) * locks.Contrast;
+            paint.StrokeWidth = Math.Max(locks.Wide / locks.Hairs * 0.95f, 1.1f);
+            using var shader = SKShader.CreateLinearGradient(new(0, y), new(0, end), [Grey(shade - 0.16f * locks.Contrast), Grey(shade + 0.10f * locks.Contrast)],
+                [0, 1], SKShaderTileMode.Clamp);
+            (paint.Shader, paint.Color) = (shader, SKColors.White);
+            canvas.DrawPath(path, paint);
+            paint.Shader = null;
+        }
+    }
+
+    /// <summary>Rounded scales with a bright rim and a keel.</summary>
+    static void Scales(SKCanvas canvas)
+    {
+        const int Across = 8, Down = 12;
+        var (wide, high) = ((float)Size / Across, (float)Size / Down);
+        using var paint = new SKPaint { IsAntialias = true };
+        for (var row = Down + 1; row >= -3; row--)
+            for (var column = -1; column <= Across; column++)
+            {
+                var chance = new Random((row + Down * 2) % Down * 31 + (column + Across) % Across);
+                var (x, y) = ((column + (row & 1) * 0.5f + 0.5f) * wide, row * high);
+                var light = 0.86f + 0.14f * (chance.NextSingle() - 0.5f);
+                using var outline = new SKPathBuilder();
+                outline.MoveTo(x - wide * 0.53f, y - high * 0.3f);
+                outline.CubicTo(x - wide * 0.56f, y + high * 0.9f, x - wide * 0.20f, y + high * 1.35f, x, y + high * 1.62f);
+                outline.CubicTo(x + wide * 0.20f, y + high * 1.35f, x + wide * 0.56f, y + high * 0.9f, x + wide * 0.53f, y - high * 0.3f);
+                outline.Close();
+                using var scale = outline.Detach();
+                (paint.Style, paint.Color, paint.StrokeWidth) = (SKPaintStyle.Stroke, Grey(0.30f, 0.55f), 3.5f);
+                canvas.DrawPath(scale, paint);
+                using (var shader = SKShader.CreateLinearGradient(new(0, y), new(0, y + high * 1.6f), [Grey(light - 0.22f), Grey(light), Grey(light + 0.16f)],
+                    [0, 0.7f, 1], SKShaderTileMode.Clamp))
+                {
+                    (paint.Style, paint.Shader, paint.Color) = (SKPaintStyle.Fill, shader, SKColors.White);
+                    canvas.DrawPath(scale, paint);
+                }
+                (paint.Shader, paint.Style, paint.Color, paint.StrokeWidth) = (null, SKPaintStyle.Stroke, Grey(1, 0.40f), 1.6f);
+                canvas.DrawLine(x, y + high * 0.5f, x, y + high * 1.45f, paint);
+            }
+    }
+
+    /// <summary>Thick skin: creases that cross one another, and warts.</summary>
+    static void Pores(SKCanvas canvas)
+    {
+        var chance = new Random(11);
+        using var paint = new SKPaint { IsAntialias = true, StrokeCap = SKStrokeCap.Round };
+        for (var i = 0; i < 900; i++)
+        {
+            var (x, y, turn) = (chance.NextSingle() * Size, chance.NextSingle() * Size, chance.NextSingle() * 0.9f - 0.45f + (i % 3 == 0 ? 1.4f : 0));
+            var (reach, isLight) = (4 + chance.NextSingle() * 11, i % 2 == 0);
+            var way = new Vector2(MathF.Cos(turn), MathF.Sin(turn)) * reach;
+            (paint.Style, paint.Color, paint.StrokeWidth) = (SKPaintStyle.Stroke, Grey(isLight ? 0.98f : 0.45f, 0.20f), 1 + chance.NextSingle() * 1.6f);
+            Everywhere((right, down) => canvas.DrawLine(x + right, y + down, x + way.X + right, y + way.Y + down, paint));
+        }
+        for (var i = 0; i < 34; i++)
+        {
+            var (x, y, size) = (chance.NextSingle() * Size, chance.NextSingle() * Size, 1.5f + chance.NextSingle() * chance.NextSingle() * 5);
+            paint.Style = SKPaintStyle.Fill;
+            Everywhere((right, down) =>
+            {
+                paint.Color = Grey(0.35f, 0.45f);
+                canvas.DrawCircle(x + right + size * 0.25f, y + down + size * 0.35f, size * 1.15f, paint);
+                paint.Color = Grey(0.92f);
+                canvas.DrawCircle(x + right, y + down, size, paint);
+            });
+        }
+
+        static void Everywhere(Action<int, int> draw)
+        {
+            foreach (var right in new[] { -Size, 0, Size })
+                foreach (var down in new[] { -Size, 0, Size }) draw(right, down);
+        }
+    }
+}
