@@ -12,9 +12,13 @@ public sealed class SoundPlayer : ISoundOutput, IDisposable
     /// <summary>A decoded piece lasts 46 ms, several times as long as the thread sleeps.</summary>
     const int FramesInPiece = 2048, MillisecondsOfSleep = 10;
 
+    /// <summary>How far two playings of the same blow may lie apart: half a tone.</summary>
+    const float Variety = 0.06f;
+
     readonly ConcurrentQueue<Action> orders = new();
     readonly Dictionary<SoundSource, Voice> voices = [];
     readonly Thread thread;
+    readonly PeakLimiter limiter = new();
     volatile bool isEnding, isSilent;
 
     public SoundPlayer()
@@ -24,7 +28,7 @@ public sealed class SoundPlayer : ISoundOutput, IDisposable
     }
 
     public void Play(SoundSource source, SoundClip clip, bool loops, float volume) =>
-        Order(() => Begin(source, clip, loops, volume));
+        Order(() => Begin(source, clip, loops, volume, source.Varies ? 1 + Variety * (Random.Shared.NextSingle() - 0.5f) : 1));
 
     public void SetVolume(SoundSource source, float volume) => Order(() =>
     {
@@ -50,6 +54,7 @@ public sealed class SoundPlayer : ISoundOutput, IDisposable
         Raylib.InitAudioDevice();
         isSilent = !Raylib.IsAudioDeviceReady();
         Raylib.SetAudioStreamBufferSizeDefault(FramesInPiece);
+        if (!isSilent) Raylib.AttachAudioMixedProcessor(Limit);
         while (!isEnding && !isSilent)
         {
             while (orders.TryDequeue(out var order)) order();
@@ -61,10 +66,13 @@ public sealed class SoundPlayer : ISoundOutput, IDisposable
         if (!isSilent) Raylib.CloseAudioDevice();
     }
 
-    void Begin(SoundSource source, SoundClip clip, bool loops, float volume)
+    /// <summary>Runs on the device's own thread.</summary>
+    void Limit(Span<float> samples) => limiter.Process(samples);
+
+    void Begin(SoundSource source, SoundClip clip, bool loops, float volume, float pitch)
     {
         Silence(source);
-        try { voices[source] = new(clip, loops, volume, FramesInPiece); }
+        try { voices[source] = new(clip, loops, volume, pitch, FramesInPiece); }
         catch (InvalidDataException e) { Log.Failure(e, $"Playing {clip.Name}"); }
     }
 

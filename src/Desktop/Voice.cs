@@ -13,13 +13,15 @@ sealed unsafe class Voice : IDisposable
     readonly float[] piece;
     int piecesOfSilence;
 
+    /// <param name="pitch">How much higher and quicker it is than the clip.</param>
     /// <param name="framesInPiece">How much is decoded at once, as the device was told.</param>
     /// <exception cref="InvalidDataException">The clip is damaged.</exception>
-    public Voice(SoundClip clip, bool loops, float volume, int framesInPiece)
+    public Voice(SoundClip clip, bool loops, float volume, float pitch, int framesInPiece)
     {
         this.clip = new(clip, loops);
         piece = new float[framesInPiece * this.clip.Channels];
         stream = Raylib.LoadAudioStream((uint)this.clip.SampleRate, 32, (uint)this.clip.Channels);
+        Raylib.SetAudioStreamPitch(stream, pitch);
         SetVolume(volume);
         GoesOn();
         Raylib.PlayAudioStream(stream);

@@ -7,6 +7,15 @@ static partial class GameSounds
     public static Wave Bark(float pitch, Random chance) =>
         Noises.Throat(0.26f, at => (150 + 190 * MathF.Sin(MathF.PI * at)) * pitch, at => (520 + 520 * MathF.Sin(MathF.PI * at)) * MathF.Sqrt(pitch), 0.7f, chance).Swell(0.07f, 0.8f);
 
+    /// <summary>A man who strikes, or is struck.</summary>
+    public static Wave Shout(float pitch, Random chance) =>
+        Noises.Throat(0.24f, at => (128 + 60 * MathF.Sin(MathF.PI * at)) * pitch, at => (560 + 260 * MathF.Sin(MathF.PI * at)) * MathF.Sqrt(pitch), 0.45f, chance).Swell(0.05f, 0.9f);
+
+    /// <summary>His last breath, and then the ground.</summary>
+    public static Wave Cry(float pitch, Random chance) => new Wave()
+        .With(0, Noises.Throat(0.7f, at => (190 - 95 * at) * pitch, at => (720 - 330 * at) * MathF.Sqrt(pitch), 0.5f, chance).Swell(0.08f, 0.9f))
+        .With(-1, Fallen(1, chance), 0.15f);
+
     public static Wave Growl(float pitch, Random chance) =>
         Noises.Throat(0.9f, at => (62 + 22 * at) * pitch, at => (380 + 240 * at) * MathF.Sqrt(pitch), 1, chance)
             .Shape(time => 0.75f + 0.25f * MathF.Sin(time * 130 * pitch)).Swell(0.5f, 0.7f);

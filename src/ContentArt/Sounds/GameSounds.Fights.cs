@@ -5,66 +5,23 @@ namespace Vantor.ContentArt.Sounds;
 /// <summary>What weapons and bodies do.</summary>
 static partial class GameSounds
 {
-    /// <summary>The air that a weapon parts on its way; it is fastest just before the end.</summary>
-    public static Wave Swing(WeaponKind weapon, float force, Random chance)
-    {
-        var (low, high, seconds, ring) = weapon switch
-        {
-            WeaponKind.Sword => (600, 3400, 0.24f, 2300),
-            WeaponKind.Sabre => (450, 2500, 0.26f, 1750),
-            WeaponKind.TwinBlades => (700, 3800, 0.20f, 2600),
-            WeaponKind.GreatSabre => (260, 1700, 0.32f, 1250),
-            WeaponKind.Glaive => (220, 1450, 0.34f, 1050),
-            WeaponKind.Spear => (380, 2100, 0.22f, 1900),
-            _ => (350, 1500, 0.22f, 0),
-        };
-        var tuned = 0.92f + 0.16f * chance.NextSingle();
-        var wave = Noises.Whoosh(seconds * (0.9f + 0.25f * force), low, high * tuned, chance, 0.7f);
-        if (ring > 0) wave.Add(Struck.Blade.Hit(ring * tuned, 0.35f).Struck(0.08f, 0.3f), seconds * 0.35f, 0.012f + 0.02f * force);
-        if (weapon is WeaponKind.Lute) wave.Times(0.35f).Add(Strum([0, 2, 4, 5], 196, PluckedString.Lute, chance), seconds * 0.5f);
-        if (weapon is WeaponKind.Zither) wave.Times(0.35f).Add(Strum([0, 3, 5, 7], 147, PluckedString.Zither, chance), seconds * 0.5f);
-        return wave;
-    }
-
-    static Wave Strum(int[] steps, float key, PluckedString kind, Random chance)
-    {
-        var wave = new Wave();
-        foreach (var (i, step) in steps.Index()) wave.Add(kind.Pluck(key * Scale(step + chance.Next(2)), 1.2f, chance), i * 0.014f, 0.7f);
-        return wave;
-    }
-
-    /// <summary>A weapon meets a body: the cut, the blow under it and what the weapon itself does.</summary>
-    public static Wave Hit(WeaponKind weapon, float force, Random chance)
-    {
-        var tuned = 0.9f + 0.2f * chance.NextSingle();
-        var blow = Noises.Thud((105 - 25 * force) * tuned, 0.16f + 0.12f * force, chance);
-        var cut = Wave.Noise(0.12f, chance).BandPass(time => (5200 - 26000 * time) * tuned, 1.1f).Struck(0.002f, 0.11f);
-        return weapon switch
-        {
-            WeaponKind.Gauntlets => blow.Times(1.2f).Add(Struck.Stone.Hit(540 * tuned, 0.08f), volume: 0.35f).Add(cut, volume: 0.25f),
-            WeaponKind.Lute or WeaponKind.Zither =>
-                blow.Add(Struck.Bell.Hit(330 * tuned, 0.5f), volume: 0.22f).Add(PluckedString.Lute.Pluck(165 * tuned, 0.5f, chance), volume: 0.6f),
-            WeaponKind.Spear => blow.Add(cut, volume: 0.8f).Add(Struck.Wood.Hit(300 * tuned, 0.08f), volume: 0.35f),
-            _ => blow.Add(cut, volume: 1.1f).Add(Struck.Blade.Hit((weapon is WeaponKind.GreatSabre or WeaponKind.Glaive ? 1150 : 1900) * tuned, 0.28f), volume: 0.10f),
-        };
-    }
-
-    /// <summary>The accent over a blow that hits hardest.</summary>
-    public static Wave Critical(float pitch, Random chance) => Hall.Yard.Around(
-        Struck.Drum(64 * pitch, 0.6f, chance).Times(1.2f).Add(Struck.Blade.Hit(2100 * pitch, 0.9f), volume: 0.22f)
-            .Add(Wave.Noise(0.2f, chance).HighPass(3000).Struck(0.001f, 0.14f), volume: 0.5f), 0.3f);
+    /// <summary>The accent over a blow that hits hardest: the ground, a crack, and the yard that answers.</summary>
+    public static Wave Critical(float pitch, Random chance) => Hall.Yard.Around(new Wave()
+        .With(6, Elements.Body(48 * pitch, 0.6f)).With(0, Wave.Noise(0.2f, chance).BandPass(time => 4800 - 15000 * time, 0.7f).Struck(0.0005f, 0.16f))
+        .With(-4, Struck.Blade.Hit(1660 * pitch, 0.9f)), 0.35f);
 
     /// <summary>Blade on blade.</summary>
-    public static Wave Block(float pitch, Random chance) => Hall.Yard.Around(
-        Struck.Blade.Hit(1380 * pitch, 0.8f).Add(Struck.Blade.Hit(1530 * pitch, 0.6f), 0.004f, 0.7f)
-            .Add(Noises.Thud(140 * pitch, 0.1f, chance), volume: 1.2f), 0.2f);
+    public static Wave Block(float pitch, Random chance) => Hall.Yard.Around(new Wave()
+        .With(0, Struck.Blade.Hit(1380 * pitch, 0.8f).Add(Struck.Blade.Hit(1530 * pitch, 0.6f), 0.004f, 0.7f))
+        .With(1, Elements.Body(120 * pitch, 0.12f)).With(-6, Wave.Noise(0.16f, chance).BandPass(6200, 3).Struck(0.001f, 0.15f), 0.01f), 0.2f);
 
-    /// <summary>One blow of a bandit's blade.</summary>
-    public static Wave Slash(float pitch, Random chance) => Swing(WeaponKind.Sabre, 0.4f * pitch, chance);
+    /// <summary>One blow of a bandit's blade, and the breath that he spends on it.</summary>
+    public static Wave Slash(float pitch, Random chance) =>
+        WeaponVoice.Of(WeaponKind.Sabre).Swing(0.4f * pitch, chance).With(-3, Shout(pitch, chance), 0.08f);
 
     /// <summary>A warlord's blade, with the ground under it.</summary>
     public static Wave SlashHeavy(float pitch, Random chance) =>
-        Swing(WeaponKind.Glaive, 1, chance).Add(Growl(0.7f * pitch, chance), volume: 0.35f).Add(Noises.Thud(70 * pitch, 0.3f, chance), 0.28f, 0.7f);
+        WeaponVoice.Of(WeaponKind.GreatSabre).Swing(1, chance).With(-2, Growl(0.7f * pitch, chance)).With(3, Elements.Body(50 * pitch, 0.4f), WeaponVoice.Fastest + 0.05f);
 
     /// <summary>Someone huge lands: earth breaks and stones roll.</summary>
     public static Wave Quake(float pitch, Random chance) => Hall.Valley.Around(

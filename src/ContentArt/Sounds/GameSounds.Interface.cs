@@ -123,5 +123,5 @@ static partial class GameSounds
     }
 
     /// <summary>The factor from the key note to a step of the five-tone scale.</summary>
-    static float Scale(int step) => MathF.Pow(2, step / 5 + new[] { 0, 2, 4, 7, 9 }[step % 5] / 12f);
+    internal static float Scale(int step) => MathF.Pow(2, step / 5 + new[] { 0, 2, 4, 7, 9 }[step % 5] / 12f);
 }

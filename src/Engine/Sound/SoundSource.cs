@@ -25,6 +25,9 @@ public sealed class SoundSource : Component
     /// <summary>Takes effect with the next <see cref="Play"/>.</summary>
     [field: Saved] public bool Loops { get; set; }
 
+    /// <summary>Whether each playing is a little higher or lower than the last, as no two blows or steps are alike.</summary>
+    [field: Saved] public bool Varies { get; set; }
+
     /// <summary>From 0 to 1.</summary>
     public float Volume
     {

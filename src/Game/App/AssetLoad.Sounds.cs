@@ -29,4 +29,7 @@ public static partial class AssetLoad
     public static SoundClip? CommonSoundLoad(int Data) => LoadAsset<SoundClip>("extrasound", $"E_{Data:D3}.ogg");
 
     public static SoundClip? ExtraSound(int Data) => LoadDownloaded<SoundClip>("extrasound", $"E_{Data:D3}.ogg");
+
+    /// <summary>What places sound like, by a name such as "River".</summary>
+    public static SoundClip? PlaceSoundLoad(string Data) => LoadDownloaded<SoundClip>("extrasound", $"Place {Data}.ogg");
 }

@@ -16,6 +16,10 @@ public static partial class AssetLoad
     public static SceneObject? CreateZoneLifeLoad(int ZoneIndex) =>
         ZoneLifeLoad(S03_DATA_OBJECT.Instance.GetZoneData(ZoneIndex).mResourceIndex)?.Copy();
 
+    /// <summary>What is heard where in a zone.</summary>
+    public static SceneObject? CreateZoneSoundsLoad(int ZoneIndex) =>
+        LoadDownloaded<SceneObject>($"z{S03_DATA_OBJECT.Instance.GetZoneData(ZoneIndex).mResourceIndex:D3}", "Sounds")?.Copy();
+
     static SceneObject? ZoneLifeLoad(int place) => LoadDownloaded<SceneObject>($"z{place:D3}", "Life");
 
     /// <summary>

@@ -15,6 +15,7 @@ public sealed partial class S01_GLOBAL_OBJECT
         mBGM_SOUND = AddSource("BGM_SOUND");
         mUI_SOUND = AddSources("UI_SOUND", 5);
         m3D_SOUND = AddSources("3D_SOUND", MAX_3D_SOUND_NUM);
+        foreach (var carrier in m3D_SOUND) carrier.Get<SoundSource>()!.Varies = true;
     }
 
     SceneObject[] AddSources(string name, int count) =>

@@ -58,6 +58,7 @@ public sealed partial class InGameManager
         MapObject = land.Add<S13_MAP_OBJECT>();
         MapObject.Init(zone);
         AssetLoad.CreateZoneLifeLoad(zone)?.SetParent(land);
+        AssetLoad.CreateZoneSoundsLoad(zone)?.SetParent(land);
         if (UtilitySetting.IsRaidZone(zone)) return true;
         if (!LOAD_WAY_POINT_INFO_FROM_CSV())
         {

@@ -1,0 +1,15 @@
+namespace Vantor.ContentArt.Sounds;
+
+/// <summary>
+/// How loud each sort of sound is, in decibels against <see cref="NamedSound.Level"/>, that of the interface and of voices.
+/// Music lies 3 below it, and everything must be heard over it that a player answers to.
+/// </summary>
+static class Mix
+{
+    public const float
+        Skills = -1,                                         // the first one's; the tenth is 3 louder
+        Hits = 0,                                            // likewise; a critical blow adds an accent
+        Swings = -6,
+        Clothes = -9, Steps = -11,
+        Places = -6;                                         // in the middle of the market or at the river's bank
+}

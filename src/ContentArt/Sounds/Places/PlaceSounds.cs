@@ -1,0 +1,40 @@
+using System.Globalization;
+using System.Reflection;
+using System.Xml.Linq;
+
+namespace Vantor.ContentArt.Sounds;
+
+/// <summary>
+/// Gives places their sounds: "content/places.csv" says what is heard where. Each zone's bundle gets them as the asset
+/// "Sounds", which the game adds to the zone; the clips are shared by all.
+/// </summary>
+public sealed class PlaceSounds : Recipe
+{
+    const string Table = "content/places.csv";
+
+    static readonly Dictionary<string, MethodInfo> voices = typeof(PlaceVoices).GetMethods(BindingFlags.Static | BindingFlags.Public)
+        .ToDictionary(static method => method.Name);
+
+    public override IEnumerable<string> Sources => ["src/ContentArt/Sounds", Table];
+
+    public override void Make(ContentOutput output)
+    {
+        var rows = File.ReadLines(Path.Combine(output.Repository, Table)).Skip(1).Where(static line => line != "" && line[0] != '#')
+            .Select(Choices.Cells).ToList();
+        foreach (var zone in rows.GroupBy(static row => row[0]))
+            output.Add(zone.Key, "Sounds.xml", new XElement("Object", new XAttribute("Name", "Sounds"), zone.Select(Source)).ToString());
+        Parallel.ForEach(rows.Select(static row => row[1]).Distinct(), name =>
+            output.Add("extrasound", $"Place {name}.ogg", VorbisFile.Write(Play(name))));
+    }
+
+    internal static Wave Play(string name)
+    {
+        if (!voices.TryGetValue(name, out var voice)) throw new ContentError($"{Table}: no place sounds like {name}");
+        var (wave, louder) = ((Wave, float))voice.Invoke(null, [new Random(name.Sum(static letter => letter))])!;
+        return wave.Level(NamedSound.Level + Mix.Places + louder);
+    }
+
+    static XElement Source(string[] row) => new("Object", new XAttribute("Name", row[1]), new XAttribute("With", "PlaceSound"),
+        new XAttribute("PlaceSound.Sound", row[1]), new XAttribute("PlaceSound.Reach", float.Parse(row[2], CultureInfo.InvariantCulture)),
+        row[3].Split('|', StringSplitOptions.TrimEntries).Select(static spot => new XElement("Object", new XAttribute("At", spot.Replace(" ", " 0 ")))));
+}
