@@ -57,4 +57,19 @@ public sealed class SoundTests : IDisposable
         Assert.False(source.IsPlaying);
         Assert.Equal("play field at 0.5 for ever, stop", output.Read());
     }
+
+    [Fact]
+    public void Too_much_at_once_is_turned_down_and_nothing_is_cut_off()
+    {
+        var limiter = new PeakLimiter();
+        var samples = new float[44100 * 2];
+        for (var i = 0; i < samples.Length; i++) samples[i] = (0.5f + 2.1f * Math.Clamp(Math.Min(i - 20000, 30000 - i) / 400f, 0, 1)) * MathF.Sin(i / 2 * 0.05f);
+        var before = samples.ToArray();
+        foreach (var piece in new[] { 0..20500, 20500..40000, 40000..88200 }) limiter.Process(samples.AsSpan(piece));
+
+        Assert.InRange(samples.Max(MathF.Abs), 0.9f, 0.98f);
+        Assert.Equal(before[1000..9000], samples[1192..9192]);                   // what is soft only comes a little later
+        Assert.InRange(samples.Zip(samples.Skip(2), static (one, next) => MathF.Abs(next - one)).Max(), 0, 0.08f);
+        Assert.InRange(samples[80000..].Max(), 0.45f, 0.51f);
+    }
 }

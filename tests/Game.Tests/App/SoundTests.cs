@@ -115,6 +115,26 @@ public sealed class SoundTests : IDisposable
     }
 
     [Fact]
+    public void A_river_is_heard_along_its_course_while_sounds_are_on()
+    {
+        ListenAt(40, 5, 15);
+        Offer("extrasound/Place River");
+        var river = new SceneObject("river");
+        foreach (var spot in new Vector3[] { new(0, 0, 0), new(100, 0, 0), new(100, 0, 900) }) new SceneObject("spot") { Position = spot }.SetParent(river);
+        (river.Add<PlaceSound>().Sound, river.Get<PlaceSound>()!.Reach) = ("River", 30);
+        host.Step(60);
+        Assert.Equal("play Place River at 0.25 for ever", output.Read());
+
+        InGameManager.Instance!.Players[0]!.AvatarInfo.mG_ACTION_INFO.mCoord_1 = [40, 5, 31];
+        host.Step(10);
+        InGameManager.Instance.Players[0]!.AvatarInfo.mG_ACTION_INFO.mCoord_1 = [100, 5, 450];
+        host.Step(10);
+        Options.SetEnableEffectSound(false);
+        host.Step(10);
+        Assert.Equal("stop, play Place River at 1 for ever, stop", output.Read());
+    }
+
+    [Fact]
     public void A_zone_without_music_of_its_own_has_the_common_one()
     {
         Offer("bgm/Z_007", "bgm/Z_050");
