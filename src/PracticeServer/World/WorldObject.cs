@@ -58,7 +58,7 @@ abstract class WorldObject
     }
 
     /// <summary>A blow throws it back, as far as there is room.</summary>
-    public void Slide(int action, WorldObject away, float speed) => Slide(action, Bearing.Of(Place - away.Place), speed);
+    public void Slide(int action, WorldObject away, float speed) => Slide(action, Bearing.Of(Place - away.Place), away == this ? 0 : speed);
 
     const int Slowing = 12;                          // metres a second, lost each second
 

@@ -45,7 +45,7 @@ public sealed class TownTests : IDisposable
             if (toes.Position.Y < way[^1].Y + 0.03f) prints.Add(toes.Position.X);
         }
         Assert.InRange(prints.Count, 5, 15);
-        Assert.Equal(2, prints.Select(static print => MathF.Round(print, 1)).Distinct().Count());          // a foot that is down stays where it is
+        Assert.Single(prints.Zip(prints.Skip(1)), static pair => MathF.Abs(pair.Second - pair.First) > 0.1f);          // a foot that is down stays where it is
         var steps = way.Zip(way.Skip(1), static (here, next) => Vector3.Distance(here with { Y = 0 }, next with { Y = 0 }));
         Assert.All(steps, static step => Assert.Equal(5f / 30, step, 0.01f));
         Assert.All(way, static point => Assert.Equal(S04_UTILITY_OBJECT.Instance.GET_Y_COORD(point.X, point.Y, point.Z), point.Y, 2));
