@@ -28,7 +28,7 @@ public sealed class FighterSounds : Recipe
         ([46], 0, static chance => GameSounds.Gather(1.2f, chance)),
         ([47], 0, static chance => GameSounds.Applause(1, chance)),
         ([48], 0, static chance => GameSounds.Calm(1, chance)),
-        ([50], Mix.Steps, static chance => GameSounds.Leap(1.2f, chance).Add(GameSounds.Steps(0.27f, 6, 1.3f, chance), 0.1f)),
+        ([50], Mix.Clothes, static chance => GameSounds.Leap(1.2f, chance)),
         ([51], 0, static chance => GameSounds.Leap(0.8f, chance)),
         ([96], Mix.Clothes, static chance => GameSounds.Leap(1.1f, chance)),
         ([55], 0, static chance => GameSounds.Landed(0.85f, chance)),

@@ -17,11 +17,11 @@ static partial class GameSounds
 
     /// <summary>One blow of a bandit's blade, and the breath that he spends on it.</summary>
     public static Wave Slash(float pitch, Random chance) =>
-        WeaponVoice.Of(WeaponKind.Sabre).Swing(0.4f * pitch, chance).With(-3, Shout(pitch, chance), 0.08f);
+        new Wave().Add(WeaponVoice.Of(WeaponKind.Sabre).Swing(0.4f * pitch, chance), Lands - WeaponVoice.Fastest).With(-3, Shout(pitch, chance), Lands - 0.22f);
 
     /// <summary>A warlord's blade, with the ground under it.</summary>
     public static Wave SlashHeavy(float pitch, Random chance) =>
-        WeaponVoice.Of(WeaponKind.GreatSabre).Swing(1, chance).With(-2, Growl(0.7f * pitch, chance)).With(3, Elements.Body(50 * pitch, 0.4f), WeaponVoice.Fastest + 0.05f);
+        new Wave().Add(WeaponVoice.Of(WeaponKind.GreatSabre).Swing(1, chance), Lands - WeaponVoice.Fastest).With(-2, Growl(0.8f * pitch, chance)).With(3, Elements.Body(50 * pitch, 0.4f), Lands);
 
     /// <summary>Someone huge lands: earth breaks and stones roll.</summary>
     public static Wave Quake(float pitch, Random chance) => Hall.Valley.Around(

@@ -32,6 +32,23 @@ static partial class GameSounds
             .Add(Creak(1.4f, 75 * pitch, chance), 0.5f, 0.35f).Add(Noises.Thud(52 * pitch, 0.6f, chance), 2.45f, 1.8f).Fade(0.05f, 0.1f), 0.4f);
     }
 
+    /// <summary>An arm of timber is let go and strikes its beam.</summary>
+    public static Wave Catapult(float pitch, Random chance) => new Wave()
+        .With(-4, Creak(0.35f, 120 * pitch, chance)).With(0, Noises.Whoosh(0.5f, 120, 800 * pitch, chance, 0.6f), 0.2f)
+        .With(3, Elements.Body(64 * pitch, 0.35f).Add(Struck.Wood.Hit(150 * pitch, 0.3f), volume: 0.8f), 0.48f);
+
+    /// <summary>Wood and iron against a gate.</summary>
+    public static Wave Ram(float pitch, Random chance) => Hall.Yard.Around(new Wave()
+        .With(4, Elements.Body(50 * pitch, 0.5f)).With(0, Struck.Wood.Hit(118 * pitch, 0.4f)).With(-3, Noises.Rustle(0.4f, 14, 0.03f, 1300, 1.2f, chance), 0.02f), 0.3f);
+
+    /// <summary>Walls that come down: first the crack, then all that lay on it, then dust.</summary>
+    public static Wave Collapse(float pitch, Random chance)
+    {
+        var wave = new Wave().With(3, Elements.Crack(1.6f, chance)).With(-8, Wave.Noise(2.6f, chance).BandPass(1600, 0.6f).Swell(1.1f, 1.3f), 0.3f);
+        for (var i = 0; i < 9; i++) wave.With(-1 - 0.8f * i, Elements.Body((45 + 40 * chance.NextSingle()) * pitch, 0.3f).Add(Noises.Rustle(0.3f, 9, 0.03f, 700 + 500 * chance.NextSingle(), 1.3f, chance)), 0.25f + 0.17f * i + 0.1f * chance.NextSingle());
+        return wave;
+    }
+
     /// <summary>Wood on wood that sticks and slips.</summary>
     public static Wave Creak(float seconds, float frequency, Random chance)
     {

@@ -49,26 +49,30 @@ static class Noises
         return wave;
     }
 
-    /// <summary>A throat: pulses that tremble, through two bands that the mouth opens and closes.</summary>
+    /// <summary>A throat: folds that open slowly and clap shut, behind a mouth that lifts three bands.</summary>
     /// <param name="pitch">Hertz at a share of the whole, from 0 to 1.</param>
-    /// <param name="mouth">The lower band's frequency at a share of the whole.</param>
-    /// <param name="rough">From a clear voice at 0 to a growl at 1.</param>
+    /// <param name="mouth">The lowest band's frequency at a share of the whole.</param>
+    /// <param name="rough">From a clear voice at 0 to a growl at 1, whose every second clap is weaker.</param>
     public static Wave Throat(float seconds, Func<float, float> pitch, Func<float, float> mouth, float rough, Random chance)
     {
-        var (phase, jitter) = (0f, 0f);
+        const float open = 0.6f;
+        var (phase, jitter, strength, isSecond) = (0f, 0f, 1f, false);
         var voice = Wave.Of(seconds, time =>
         {
             phase += pitch(time / seconds) * (1 + jitter) / Wave.Rate;
             if (phase >= 1)
             {
                 phase--;
-                jitter = rough * 0.35f * (chance.NextSingle() - 0.5f);
+                isSecond = !isSecond;
+                jitter = rough * 0.3f * (chance.NextSingle() - 0.5f);
+                strength = 1 - rough * (isSecond ? 0.45f : 0.2f * chance.NextSingle());
             }
-            var pulse = phase < 0.4f ? MathF.Sin(MathF.PI * phase / 0.4f) : -0.35f * MathF.Sin(MathF.PI * (phase - 0.4f) / 0.6f);
-            return pulse + rough * (0.2f + 0.8f * MathF.Max(pulse, 0)) * (chance.NextSingle() - 0.5f);
+            var pulse = phase < open ? 0.35f * MathF.Sin(MathF.PI * phase / open) : -1.8f * MathF.Exp(-14 * (phase - open));
+            return strength * pulse + (0.05f + 0.5f * rough) * (0.2f + MathF.Abs(pulse)) * (chance.NextSingle() - 0.5f);
         });
         return voice.Copy().BandPass(time => mouth(time / seconds), 3)
-            .Add(voice.Copy().BandPass(time => mouth(time / seconds) * 2.4f, 4), volume: 0.6f)
-            .Add(voice.LowPass(400), volume: 0.4f);
+            .Add(voice.Copy().BandPass(time => mouth(time / seconds) * 2.3f, 5), volume: 0.8f)
+            .Add(voice.Copy().BandPass(2900, 4), volume: 0.35f)
+            .Add(voice.LowPass(320), volume: 0.12f);
     }
 }

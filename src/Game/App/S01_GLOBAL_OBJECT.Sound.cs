@@ -10,12 +10,16 @@ public sealed partial class S01_GLOBAL_OBJECT
     public SceneObject[] mUI_SOUND = [];
     public SceneObject[] m3D_SOUND = [];
 
+    SceneObject[] feet = [];
+    int footfall;
+
     void PrepareSounds()
     {
         mBGM_SOUND = AddSource("BGM_SOUND");
         mUI_SOUND = AddSources("UI_SOUND", 5);
         m3D_SOUND = AddSources("3D_SOUND", MAX_3D_SOUND_NUM);
-        foreach (var carrier in m3D_SOUND) carrier.Get<SoundSource>()!.Varies = true;
+        feet = AddSources("FOOT", 2);
+        foreach (var carrier in m3D_SOUND.Concat(feet)) carrier.Get<SoundSource>()!.Varies = true;
     }
 
     SceneObject[] AddSources(string name, int count) =>

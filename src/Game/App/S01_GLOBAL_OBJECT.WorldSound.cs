@@ -28,6 +28,16 @@ public sealed partial class S01_GLOBAL_OBJECT
         if (FreeSource(m3D_SOUND) is { } source) PlayAt(position, source, AssetLoad.HitSoundLoad(tTribe, tGender, tWeapon, tHitSoundIndex));
     }
 
+    /// <summary>Of the player's own character: left and right in turn, and never the same twice in a row.</summary>
+    public void PLAY_FOOTFALL()
+    {
+        const int kinds = 4;
+        if (FreeSource(feet) is not { } source) return;
+        footfall = footfall % kinds + 1;
+        source.Clip = AssetLoad.PlaceSoundLoad($"Step {footfall}");
+        Play(source, volume: 1);
+    }
+
     /// <summary>Things, shots, effects and monsters that are hit are silent: what people do with them is heard.</summary>
     public void PLAY_3D_ITEM_MOTION_SOUND(Vector3 position) { }
 

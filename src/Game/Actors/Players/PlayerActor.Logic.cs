@@ -19,6 +19,7 @@ public sealed partial class PlayerActor
         if (IsLocal) ReportPlace(tTime);
         FollowBuffs();
         if (!IsLocal) return;
+        HearFeet();
         CheckZoneMove();
         CheckLifeAutoDrinkPotion();
         WithdrawFromDistantRival();

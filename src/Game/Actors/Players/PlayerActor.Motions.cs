@@ -29,6 +29,7 @@ public sealed partial class PlayerActor
         mHIT_STATE = false;
         if (!mModelAnim.Exists() || LearnMotion(mModelAnim) is not { } motion) return;
 
+        motionUnderWay = motion;
         var index = ActionInfo.mIndex;
         if (index == FastRun) motion.Speed = GetMotionSpeed();
         mModelAnim.DefaultClip = motion.Clip;
