@@ -14,6 +14,7 @@ sealed record WorldLook(string Name, string Fragments, string Option = "", float
         new("Foliage", "lit.frag", Option: "WIND"),
         new("Ground", "ground.frag"),
         new("Unlit", "unlit.frag"),
+        new("UnlitFoliage", "unlit.frag", Option: "WIND"),
         new("Water", "water.frag", IsSeeThrough: true),
         new("Alpha", "glow.frag", IsSeeThrough: true),
         new("Additive", "glow.frag", IsSeeThrough: true, Blend: BlendMode.Additive),

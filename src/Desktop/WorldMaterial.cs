@@ -56,7 +56,7 @@ sealed class WorldMaterial(Material material, WorldShaders shaders)
         var options = Look.Option + (hasHoles ? " HOLES" : "") + (influences > 0 ? " PEOPLE" : "") + (influences > 1 ? $" BLENDED={influences}" : "");
         return use switch
         {
-            ShaderUse.Depth => shaders.Get("surface.vert", "shadow.frag", options),
+            ShaderUse.Depth => shaders.Get("surface.vert", "shadow.frag", options + " DEPTH"),
             ShaderUse.Far when Look.Fragments == "lit.frag" => shaders.Get("surface.vert", "far.frag", options + " FAR"),
             _ => shaders.Get("surface.vert", Look.Fragments, options + (isSteep && Look.Fragments == "ground.frag" ? " STEEP" : "")),
         };

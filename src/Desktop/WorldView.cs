@@ -60,6 +60,7 @@ sealed class WorldView
         number = ++count;
         eye = camera.Object.Position;
         view = shadows.View;
+        TowardsSun = -Stage.Sun!.Object.Forward;
     }
 
     void SetCamera(Camera camera)

@@ -34,7 +34,7 @@ sealed class TitleGrounds : Recipe
     static MeshSketch Blossoms(int seed, float height)
     {
         var moon = Vector3.Normalize(new(0.3f, 0.85f, 0.45f));
-        return new Tree(seed).Round(Leaf.Blossom, height, height * 1.15f, Color.White).Cover(static surface => surface with { Shader = "Unlit" })
+        return new Tree(seed).Round(Leaf.Blossom, height, height * 1.15f, Color.White).Cover(static surface => surface with { Shader = "UnlitFoliage" })
             .Paint(corner => corner.Color * Color.Lerp(new(0.30f, 0.27f, 0.46f), new(0.84f, 0.76f, 0.90f), 0.28f + 0.75f * Vector3.Dot(corner.Normal, moon)));
     }
 

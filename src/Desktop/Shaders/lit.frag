@@ -37,6 +37,10 @@ void main()
     vec4 baked = texture(lightMap, uv.zw);
 #endif
     float sun = sunOn(normal);
+#ifdef WIND
+    if (dot(facing, facing) > 2.0) sun *= baked.a;
+    else
+#endif
     if (sun > 0.0) sun *= sunlight(place, normal, baked.a);
     vec3 light = lightAround(normal) * baked.rgb + sunColor * sun;
 

@@ -16,6 +16,9 @@ layout(location = 6) in vec4 weights;
 uniform mat4 view;
 uniform vec3 eye;
 uniform float time;
+#ifdef DEPTH
+uniform vec3 sunDirection;
+#endif
 uniform vec4 color;
 uniform vec4 records[RECORDS];      // of each copy its place on the light map, or the light that people stand in, then three rows of a matrix for each bone
 uniform int recordLength;
@@ -60,6 +63,21 @@ void main()
     vec3 outward = vec3(dot(x.xyz, normal), dot(y.xyz, normal), dot(z.xyz, normal));
 
 #ifdef WIND
+    // Clumps of leaves spread out towards whoever looks, so that a crown is round and full from all sides. How far a corner
+    // moves aside and up is kept where others have their place on the light map; 0 is no clump.
+    if (lightCoord.x > 0.0)
+    {
+#ifdef DEPTH
+        vec3 ahead = -sunDirection;
+#else
+        vec3 ahead = normalize(spot);
+#endif
+        vec3 aside = normalize(vec3(ahead.z, 0, -ahead.x) + vec3(1e-4, 0, 0));
+        vec2 spread = (lightCoord * 2.0 - 1.0) * 4.0 * length(y.xyz);
+        spot += aside * spread.x + cross(ahead, aside) * spread.y;
+        outward *= 4.0;                 // tells that the sun's view knows other clumps than this one
+    }
+
     // The higher above its foot, the farther a leaf is blown; neighbours follow one another.
     vec3 world = spot + eye;
     float gust = sin(time * 1.3 + world.x * 0.31 + world.z * 0.23) + 0.5 * sin(time * 3.1 + world.x * 1.7 + world.y);

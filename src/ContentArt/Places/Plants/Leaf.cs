@@ -5,7 +5,7 @@ namespace Vantor.ContentArt.Places;
 /// <summary>The fields of the one picture that all plants are painted with.</summary>
 enum Leaf
 {
-    Pine, Blossom, Foliage, Willow, Bamboo, Grass, Reed, Lotus, Bark, Flowers, Twigs, Stalk,
+    Pine, Fir, Grove, Blossom, Foliage, Willow, Bamboo, Grass, Reed, Lotus, Bark, Flowers, Clover, Stalk,
 }
 
 /// <summary>Where each field lies in the picture.</summary>
@@ -19,7 +19,9 @@ static class LeafFields
     /// <summary>Column, row, width and height in cells.</summary>
     public static (int Column, int Row, int Wide, int High) Place(this Leaf leaf) => leaf switch
     {
-        Leaf.Pine => (0, 0, 2, 2),
+        Leaf.Pine => (0, 0, 2, 1),
+        Leaf.Fir => (0, 1, 1, 1),
+        Leaf.Grove => (1, 1, 1, 1),
         Leaf.Blossom => (2, 0, 1, 1),
         Leaf.Foliage => (3, 0, 1, 1),
         Leaf.Willow => (2, 1, 1, 2),
@@ -29,7 +31,7 @@ static class LeafFields
         Leaf.Lotus => (1, 2, 1, 1),
         Leaf.Bark => (0, 3, 1, 1),
         Leaf.Flowers => (1, 3, 1, 1),
-        Leaf.Twigs => (2, 3, 1, 1),
+        Leaf.Clover => (2, 3, 1, 1),
         Leaf.Stalk => (3, 3, 1, 1),
         _ => throw new ArgumentOutOfRangeException(nameof(leaf)),
     };

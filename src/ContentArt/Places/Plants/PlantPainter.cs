@@ -6,12 +6,12 @@ namespace Vantor.ContentArt.Places;
 static class PlantPainter
 {
     static readonly SKColor
-        deepPine = new(0xFF263B36), lightPine = new(0xFF71877A),
-        deepLeaf = new(0xFF3F5642), lightLeaf = new(0xFF9BAA78),
+        deepPine = new(0xFF2C4C40), lightPine = new(0xFF9DB587),
+        deepLeaf = new(0xFF3A5A3E), lightLeaf = new(0xFFAFBE7C),
         deepWillow = new(0xFF5A6F4E), lightWillow = new(0xFFA9B685),
         deepBamboo = new(0xFF41604A), lightBamboo = new(0xFF93A974),
         deepGrass = new(0xFF586B4A), lightGrass = new(0xFFA7AE7C),
-        deepBlossom = new(0xFFC98F92), lightBlossom = new(0xFFF6E4DC),
+        deepBlossom = new(0xFFBC7482), lightBlossom = new(0xFFFCE8E4),
         bark = new(0xFF3A322B),
 
         dryPine = new(0xFF3B3F2E), lightDryPine = new(0xFF8A8660),
@@ -65,16 +65,16 @@ static class PlantPainter
 
     static (SKColor Deep, SKColor Light) Shades(Leaf leaf, bool isAutumn) => leaf switch
     {
-        Leaf.Pine when isAutumn => (dryPine, lightDryPine),
+        Leaf.Pine or Leaf.Fir or Leaf.Grove when isAutumn => (dryPine, lightDryPine),
         Leaf.Foliage when isAutumn => (deepMaple, lightMaple),
         Leaf.Blossom when isAutumn => (deepGold, lightGold),
-        Leaf.Grass or Leaf.Reed when isAutumn => (deepStraw, lightStraw),
-        Leaf.Pine => (deepPine, lightPine),
+        Leaf.Grass or Leaf.Reed or Leaf.Clover when isAutumn => (deepStraw, lightStraw),
+        Leaf.Pine or Leaf.Fir or Leaf.Grove => (deepPine, lightPine),
         Leaf.Blossom => (deepBlossom, lightBlossom),
         Leaf.Willow => (deepWillow, lightWillow),
         Leaf.Bamboo or Leaf.Stalk => (deepBamboo, lightBamboo),
-        Leaf.Grass or Leaf.Reed or Leaf.Flowers => (deepGrass, lightGrass),
-        Leaf.Bark or Leaf.Twigs => (bark, bark.Lighter(0.3f)),
+        Leaf.Grass or Leaf.Reed or Leaf.Flowers or Leaf.Clover => (deepGrass, lightGrass),
+        Leaf.Bark => (bark, bark.Lighter(0.3f)),
         _ => (deepLeaf, lightLeaf),
     };
 
@@ -83,7 +83,9 @@ static class PlantPainter
         var (deep, light) = shades;
         switch (leaf)
         {
-            case Leaf.Pine: Needles(sketch, chance, deep, light); break;
+            case Leaf.Pine: Cloud(sketch, chance, deep, light); break;
+            case Leaf.Fir: Needles(sketch, chance, deep, light); break;
+            case Leaf.Grove: Grove(sketch, chance, deep, light); break;
             case Leaf.Blossom: Petals(sketch, chance, deep, light); break;
             case Leaf.Foliage: Leaves(sketch, chance, deep, light); break;
             case Leaf.Willow: Strands(sketch, chance, deep, light); break;
@@ -93,49 +95,93 @@ static class PlantPainter
             case Leaf.Lotus: Lotus(sketch, deep, light); break;
             case Leaf.Bark: Bark(sketch, chance, deep, light); break;
             case Leaf.Flowers: Flowers(sketch, chance, deep, light); break;
-            case Leaf.Twigs: Twigs(sketch, deep); break;
+            case Leaf.Clover: Clover(sketch, chance, deep, light); break;
             case Leaf.Stalk: Stalk(sketch, deep, light); break;
         }
     }
 
-    /// <summary>
-    /// A cloud of needles seen from above: fans that point outwards, the outer ones below the inner ones.
-    /// </summary>
+    /// <summary>Needles around a fir's trunk, seen from above: fans that point outwards, the outer ones below the inner ones.</summary>
     static void Needles(Sketch sketch, Random chance, SKColor deep, SKColor light)
     {
-        const int Fans = 900;
+        const int Fans = 700;
         for (var i = 0; i < Fans; i++)
         {
             var inwards = i / (float)Fans;
-            var away = 84 * MathF.Sqrt(1 - inwards) * (0.9f + 0.1f * chance.NextSingle());
-            var (sin, cos) = MathF.SinCos(chance.NextSingle() * 2 * MathF.PI);
-            var root = new SKPoint(100 + cos * away, 100 + sin * away);
-            var color = deep.Mixed(light,
-                Math.Clamp(0.15f + 0.55f * inwards + 0.3f * (chance.NextSingle() - 0.4f), 0, 1));
-            for (var needle = 0; needle < 9; needle++)
-            {
-                var lean = (needle - 4) * (0.3f + 0.4f * inwards * inwards) + 0.15f * chance.NextSingle();
-                var (across, along) = MathF.SinCos(lean);
-                var length = 10 + 6 * chance.NextSingle();
-                var tip = new SKPoint(root.X + (cos * along - sin * across) * length,
-                    root.Y + (sin * along + cos * across) * length);
-                sketch.Line(Shapes.Build(path => { path.MoveTo(root); path.LineTo(tip); }), 0.9f, color);
-            }
+            var away = 42 * MathF.Sqrt(1 - inwards) * (0.9f + 0.1f * chance.NextSingle());
+            var turn = chance.NextSingle() * MathF.Tau;
+            var (sin, cos) = MathF.SinCos(turn);
+            Fan(sketch, chance, 50 + cos * away, 50 + sin * away, turn, 5 + 3 * chance.NextSingle(), 0.3f + 0.4f * inwards * inwards,
+                deep.Mixed(light, Math.Clamp(0.15f + 0.55f * inwards + 0.3f * (chance.NextSingle() - 0.4f), 0, 1)));
         }
     }
 
-    /// <summary>Leaves that hang in a round heap, the lit ones above.</summary>
-    static void Leaves(Sketch sketch, Random chance, SKColor deep, SKColor light)
+    /// <param name="spread">Radians from one needle to the next.</param>
+    static void Fan(Sketch sketch, Random chance, float x, float y, float turn, float length, float spread, SKColor color)
     {
-        const int Count = 480;
-        for (var i = 0; i < Count; i++)
+        for (var needle = -3; needle <= 3; needle++)
         {
-            var (x, y) = InHeap(chance, 40);
-            var angle = MathF.Atan2(y + 12, x) + (chance.NextSingle() - 0.5f) * 1.8f;
-            var color = deep.Mixed(light,
-                Math.Clamp(0.1f + 0.5f * i / Count - y * 0.009f + 0.3f * (chance.NextSingle() - 0.5f), 0, 1));
-            Stroke(sketch, 50 + x, 50 + y, angle, 7 + 5 * chance.NextSingle(), 5, color);
+            var (sin, cos) = MathF.SinCos(turn + needle * spread + 0.15f * chance.NextSingle());
+            sketch.Line(Shapes.Line(x, y, x + cos * length, y + sin * length), 0.8f, color);
         }
+    }
+
+    /// <summary>A pine's flat cloud of needles, seen from its side: fans that stand up, the lit ones above, a level lower edge.</summary>
+    static void Cloud(Sketch sketch, Random chance, SKColor deep, SKColor light)
+    {
+        (float X, float Y, float Wide, float High)[] heaps =
+            [(58, 50, 40, 27), (143, 48, 42, 28), (100, 38, 48, 30), (40, 66, 32, 20), (160, 65, 32, 20), (78, 64, 38, 24), (122, 65, 40, 23)];
+        foreach (var (middle, foot, wide, high) in heaps)
+            for (var i = 0; i < 210; i++)
+            {
+                var up = i / 210f;                                               // from the dark lower edge to the lit top
+                var across = (chance.NextSingle() * 2 - 1) * MathF.Sqrt(1 - 0.85f * up * up);
+                var color = deep.Mixed(light, Math.Clamp(0.9f * up + 0.30f * (chance.NextSingle() - 0.5f), 0, 1));
+                Fan(sketch, chance, middle + across * wide, foot + high * (0.55f - 1.1f * up) + 3 * across * across,
+                    -MathF.PI / 2 + across * 0.9f, 6 + 4 * chance.NextSingle(), 0.30f, color);
+            }
+    }
+
+    /// <summary>A wood on a far ridge: pines and round trees, one before the other.</summary>
+    static void Grove(Sketch sketch, Random chance, SKColor deep, SKColor light)
+    {
+        for (var tree = 0; tree < 11; tree++)
+        {
+            var (x, high) = (12 + tree * 37 % 76 + 4 * chance.NextSingle(), 48 + 42 * chance.NextSingle() - 0.4f * MathF.Abs(tree * 37 % 76 - 38));
+            sketch.Line(Shapes.Line(x, 100, x + 2, 100 - high), 1.6f, bark);
+            for (var bough = 0; bough < 5; bough++)
+            {
+                var (up, wide) = (0.42f + 0.13f * bough, 13 - 1.9f * bough);
+                for (var i = 0; i < 26; i++)
+                    Stroke(sketch, x + (bough % 2 * 2 - 1) * 2.5f + (chance.NextSingle() * 2 - 1) * wide, 100 - high * up + 4 - 8 * i / 26f, -MathF.PI * chance.NextSingle(), 5, 2.6f,
+                        deep.Mixed(light, Math.Clamp(i / 26f * 0.8f + 0.25f * (chance.NextSingle() - 0.5f), 0, 1)));
+            }
+        }
+        for (var i = 0; i < 260; i++)
+            Stroke(sketch, 6 + 88 * chance.NextSingle(), 90 + 10 * chance.NextSingle(), -MathF.PI * chance.NextSingle(), 6, 3, deep.Mixed(light, 0.25f * chance.NextSingle()));
+    }
+
+    /// <summary>Leaves that hang in a round heap, the lit ones above.</summary>
+    static void Leaves(Sketch sketch, Random chance, SKColor deep, SKColor light) => Heap(chance, 95, (x, y, lit) =>
+        Stroke(sketch, 50 + x, 50 + y, MathF.Atan2(y + 14, x) + (chance.NextSingle() - 0.5f) * 2, 6 + 4 * chance.NextSingle(), 4.4f, deep.Mixed(light, lit)));
+
+    /// <summary>
+    /// Fills a round heap that consists of smaller ones, each lit from above and dark where the next one lies before it.
+    /// </summary>
+    /// <param name="draw">Takes a place, measured from the middle, and how lit it is.</param>
+    static void Heap(Random chance, int count, Action<float, float, float> draw)
+    {
+        (float X, float Y, float Radius)[] heaps =
+        [
+            (0, -22, 20), (-22, -12, 19), (22, -13, 19), (-29, 8, 15), (29, 7, 15), (-2, 0, 22), (-18, 20, 18), (18, 20, 18), (1, 25, 17),
+        ];
+        foreach (var (middle, level, radius) in heaps)
+            for (var i = 0; i < count; i++)
+            {
+                var up = i / (float)count * 2 - 1;
+                var across = (chance.NextSingle() * 2 - 1) * MathF.Sqrt(1 - up * up * 0.9f);
+                var lit = 0.48f + 0.42f * up - 0.005f * level + 0.26f * (chance.NextSingle() - 0.5f);
+                draw(middle + across * radius, level - up * radius, Math.Clamp(lit, 0, 1));
+            }
     }
 
     static (float X, float Y) InHeap(Random chance, float radius)
@@ -159,23 +205,16 @@ static class PlantPainter
         }), color);
     }
 
-    static void Petals(Sketch sketch, Random chance, SKColor deep, SKColor light)
+    static void Petals(Sketch sketch, Random chance, SKColor deep, SKColor light) => Heap(chance, 75, (x, y, lit) =>
     {
-        const int Flowers = 430;
-        for (var i = 0; i < Flowers; i++)
+        var (size, color, turn) = (1.5f + 1.0f * chance.NextSingle(), deep.Mixed(light, lit), chance.NextSingle());
+        for (var petal = 0; petal < 5; petal++)
         {
-            var (x, y) = InHeap(chance, 45);
-            var color = deep.Mixed(light,
-                Math.Clamp(0.9f * i / Flowers - y * 0.006f + 0.3f * (chance.NextSingle() - 0.5f), 0, 1));
-            var size = 1.6f + 1.1f * chance.NextSingle();
-            for (var petal = 0; petal < 5; petal++)
-            {
-                var (sin, cos) = MathF.SinCos(petal * 1.257f + i);
-                sketch.Fill(Shapes.Circle(50 + x + cos * size * 0.8f, 50 + y + sin * size * 0.8f, size * 0.62f), color);
-            }
-            if (i % 3 == 0) sketch.Fill(Shapes.Circle(50 + x, 50 + y, size * 0.28f), deep.Darker(0.1f).Faded(0.7f));
+            var (sin, cos) = MathF.SinCos((petal + turn) * MathF.Tau / 5);
+            sketch.Fill(Shapes.Circle(50 + x + cos * size * 0.8f, 50 + y + sin * size * 0.8f, size * 0.62f), color);
         }
-    }
+        if (turn < 0.3f) sketch.Fill(Shapes.Circle(50 + x, 50 + y, size * 0.3f), deep.Faded(0.7f));
+    });
 
     /// <summary>One petal, for those that the wind carries off.</summary>
     public static byte[] PaintPetal()
@@ -289,12 +328,24 @@ static class PlantPainter
         }
     }
 
-    /// <summary>Bare twigs that show between blossoms.</summary>
-    static void Twigs(Sketch sketch, SKColor color)
+    /// <summary>Low herbs with small white and yellow heads.</summary>
+    static void Clover(Sketch sketch, Random chance, SKColor deep, SKColor light)
     {
-        foreach (var (bend, reach) in new[] { (-34f, 80f), (-14, 94), (6, 97), (27, 86), (41, 66) })
-            sketch.Fill(Shapes.Brush([new(50, 102), new(50 + bend * 0.3f, 70), new(50 + bend, 100 - reach)],
-                5, 2.6f, 0.8f), color);
+        for (var i = 0; i < 150; i++)
+        {
+            var (x, y) = (8 + 84 * chance.NextSingle(), 99 - 34 * chance.NextSingle() * (i / 150f));
+            var lean = (x - 50) / 50;
+            Stroke(sketch, x, y + 5, -MathF.PI / 2 + lean * 0.8f + chance.NextSingle() - 0.5f, 12 + 10 * chance.NextSingle(), 5,
+                deep.Mixed(light, Math.Clamp(0.1f + 0.6f * i / 150 + 0.3f * chance.NextSingle(), 0, 1)));
+        }
+        SKColor[] heads = [new(0xFFF4EDDD), new(0xFFEBC765), new(0xFFE7DCEB)];
+        for (var i = 0; i < 16; i++)
+        {
+            var (x, y) = (12 + 76 * chance.NextSingle(), 46 + 32 * chance.NextSingle());
+            sketch.Line(Shapes.Line(x, y, x + (50 - x) * 0.12f, 96), 0.9f, deep.Mixed(light, 0.4f));
+            sketch.Fill(Shapes.Circle(x, y, 2.6f), heads[i % 3].Mixed(deep, 0.25f));
+            sketch.Fill(Shapes.Circle(x - 0.5f, y - 0.7f, 1.9f), heads[i % 3]);
+        }
     }
 
     static void Stalk(Sketch sketch, SKColor deep, SKColor light)

@@ -4,8 +4,8 @@ using Vantor.Engine;
 namespace Vantor.ContentArt.Places;
 
 /// <summary>
-/// Models of trees, a metre of root below their foot. Crowns are painted cards and domes; their normals point away from
-/// the crown's middle, which makes many flat things look like one round one.
+/// Models of trees, a metre of root below their foot. Crowns are painted clumps that turn to whoever looks; their normals
+/// point away from the crown's middle, which makes many flat things look like one round one.
 /// </summary>
 sealed class Tree(int seed)
 {
@@ -59,7 +59,7 @@ sealed class Tree(int seed)
                 var (a, b) = (Rim(i), Rim(i + 1));
                 cone.Triangle(Spot(new(0, top, 0), default, 0), a, b);
             }
-            tree.Add(cone.Wear(Leaf.Pine));
+            tree.Add(cone.Wear(Leaf.Fir));
 
             Corner Rim(int i)
             {
@@ -78,82 +78,69 @@ sealed class Tree(int seed)
         return tree;
     }
 
-    /// <summary>A flat dome of needles whose fringe hangs down a little.</summary>
+    /// <summary>A flat cloud of needles around the end of a branch.</summary>
     MeshSketch Needles(Vector3 middle, float radius, bool isFar)
     {
-        const int Around = 6;
-        var dome = new MeshSketch();
-        var turn = Between(0, 6);
-        var top = Spot(0, 0, 0.34f);
-        for (var i = 0; i < Around; i++)
+        if (isFar) return Clump(middle, Vector3.Normalize(new(0, 1, 1)), new(radius * 1.15f, radius * 0.6f), Leaf.Pine, Color.White, 0.85f);
+        var cloud = new MeshSketch();
+        for (var i = 0; i < 3; i++)
         {
-            var (a, b) = (turn + i * MathF.Tau / Around, turn + (i + 1) * MathF.Tau / Around);
-            if (isFar)
-            {
-                dome.Triangle(top, Spot(b, 1, -0.02f), Spot(a, 1, -0.02f));
-                continue;
-            }
-            dome.Triangle(top, Spot(b, 0.62f, 0.24f), Spot(a, 0.62f, 0.24f));
-            dome.Quad(Spot(a, 0.62f, 0.24f), Spot(b, 0.62f, 0.24f), Spot(b, 1, -0.06f), Spot(a, 1, -0.06f));
+            var (sin, cos) = MathF.SinCos(i * MathF.Tau / 3 + Between(-0.3f, 0.3f));
+            var outwards = new Vector3(cos, 0, sin);
+            cloud.Add(Clump(middle + outwards * radius * 0.38f, Vector3.Normalize(outwards + Vector3.UnitY), new Vector2(0.86f, 0.46f) * (radius * Between(0.88f, 1.05f)),
+                Leaf.Pine, Color.White, 0.88f + 0.06f * i));
         }
-        return dome.Wear(Leaf.Pine);
-
-        Corner Spot(float angle, float away, float up)
-        {
-            var (sin, cos) = MathF.SinCos(angle);
-            return new(middle + new Vector3(cos * away, up, sin * away * 0.85f) * radius)
-            {
-                Normal = Vector3.Normalize(new(cos * away, 0.7f, sin * away)),
-                TexCoord = new(0.5f + 0.5f * cos * away, 0.5f + 0.5f * sin * away),
-                Color = Shade(0.62f + 0.5f * (up + 0.06f) / 0.4f),
-            };
-        }
+        return cloud;
     }
 
-    /// <summary>A tree with a crown of painted clumps, blossoms or leaves, that gather around a few boughs.</summary>
+    /// <summary>A tree with a round crown of painted clumps, blossoms or leaves, that gather around a few boughs.</summary>
     public MeshSketch Round(Leaf leaf, float height, float width, Color tint)
     {
-        const int Boughs = 5, Clumps = 6;
-        var fork = new Vector3(Between(-0.3f, 0.3f), height * 0.36f, Between(-0.3f, 0.3f));
-        var tree = Trunk([new(0, -1, 0), new(0, 0, 0), new(Between(-0.2f, 0.2f), height * 0.2f, 0), fork],
-            height * 0.035f, 5);
+        const int Boughs = 7, Clumps = 5;
+        var fork = new Vector3(Between(-0.3f, 0.3f), height * 0.34f, Between(-0.3f, 0.3f));
+        var tree = Trunk([new(0, -1, 0), new(0, 0, 0), new(Between(-0.25f, 0.25f), height * 0.18f, Between(-0.1f, 0.1f)), fork],
+            height * 0.036f, 6);
+        var heart = new Vector3(0, height * 0.56f, 0);
         for (var bough = 0; bough < Boughs; bough++)
         {
             var (sin, cos) = MathF.SinCos(bough * MathF.Tau / (Boughs - 1) + seed);
             var isTop = bough == Boughs - 1;
             var middle = isTop ? new Vector3(0, height * 0.80f, 0)
-                : new Vector3(cos * width * 0.27f, height * Between(0.54f, 0.68f), sin * width * 0.27f);
-            var size = width * (isTop ? 0.27f : Between(0.21f, 0.27f));
-            tree.Add(Trunk([fork, middle], height * 0.014f, 3));
+                : new Vector3(cos * width * 0.29f, height * (bough % 2 == 0 ? 0.53f : 0.67f), sin * width * 0.29f);
+            var size = width * (isTop ? 0.25f : Between(0.18f, 0.23f));
+            tree.Add(Trunk([fork, Vector3.Lerp(fork, middle, 0.5f) - new Vector3(0, height * 0.02f, 0), middle], height * 0.014f, 3));
             for (var i = 0; i < Clumps; i++)
             {
-                var up = 0.95f - 1.5f * i / (Clumps - 1);
+                var up = 0.9f - 1.35f * i / (Clumps - 1);
                 var (side, front) = MathF.SinCos(i * 2.3999632f + bough);
                 var away = MathF.Sqrt(1 - up * up);
-                var outwards = new Vector3(front * away, up, side * away);
-                tree.Add(Clump(middle + outwards * size * 0.55f, outwards, size * Between(0.72f, 0.9f), leaf,
-                    tint, middle.Y / height));
+                var outwards = Vector3.Normalize(new Vector3(front * away, up, side * away) + (middle - heart) / width);
+                var at = middle + outwards * size * 0.62f;
+                tree.Add(Clump(at, Vector3.Normalize(at - heart), new(size * Between(0.78f, 0.98f)), leaf, tint,
+                    0.70f + 0.34f * (at.Y / height - 0.5f) + 0.16f * up));
             }
         }
         return tree;
     }
 
-    /// <summary>A painted card that faces outwards and a little up.</summary>
-    MeshSketch Clump(Vector3 middle, Vector3 outwards, float half, Leaf leaf, Color tint, float light)
+    /// <summary>A painted card that spreads out towards whoever looks. Away from the game it is a small one that faces outwards.</summary>
+    /// <param name="half">Metres from its middle to its edges.</param>
+    MeshSketch Clump(Vector3 middle, Vector3 outwards, Vector2 half, Leaf leaf, Color tint, float light)
     {
-        var stray = new Vector3(Between(-0.4f, 0.4f), 0.15f, Between(-0.4f, 0.4f));
-        var facing = Vector3.Normalize(outwards * new Vector3(1, 0.45f, 1) + stray);
-        var side = Vector3.Normalize(Vector3.Cross(Vector3.UnitY, facing)) * half;
-        var up = Vector3.Cross(facing, Vector3.Normalize(side)) * half;
-        var card = new MeshSketch().Quad(middle - side - up, middle + side - up, middle + side + up, middle - side + up)
-            .Wear(leaf);
+        const float Fixed = 0.35f, Spread = 0.78f, Farthest = 4;             // metres, as in the shader
+        var facing = Vector3.Normalize(outwards * new Vector3(1, 0.45f, 1) + new Vector3(Between(-0.4f, 0.4f), 0.15f, Between(-0.4f, 0.4f)));
+        var side = Vector3.Normalize(Vector3.Cross(Vector3.UnitY, facing));
+        var up = Vector3.Cross(facing, side) * half.Y * Fixed;
+        side *= half.X * Fixed;
+        var card = new MeshSketch().Quad(middle - side - up, middle + side - up, middle + side + up, middle - side + up);
         foreach (ref var corner in card.Corners)
         {
-            corner.Normal = Vector3.Normalize(outwards + (corner.Position - middle) / half * 0.4f);
-            corner.Color = tint * Shade(0.42f + 0.62f * light + 0.16f * outwards.Y
-                + 0.08f * (corner.Position.Y - middle.Y) / half);
+            var edge = new Vector2(corner.TexCoord.X * 2 - 1, 1 - corner.TexCoord.Y * 2);
+            corner.LightCoord = new Vector2(0.5f) + edge * half * (Spread / Farthest / 2);
+            corner.Normal = Vector3.Normalize(outwards + new Vector3(0, 0.45f * edge.Y, 0));
+            corner.Color = tint * Shade(light + 0.10f * edge.Y);
         }
-        return card;
+        return card.Wear(leaf);
     }
 
     /// <summary>A willow: curtains of twigs that fall from a high crown.</summary>
@@ -218,8 +205,8 @@ sealed class Tree(int seed)
                 var turn = i + spray * 2.1f;
                 var outwards = new Vector3(MathF.Cos(turn), 0.2f, MathF.Sin(turn));
                 var at = Vector3.Lerp(foot, tip, share) + bend * (share * share - share) + outwards * 0.45f;
-                group.Add(Clump(at, Vector3.Normalize(outwards), height * Between(0.10f, 0.135f), Leaf.Bamboo,
-                    Color.White, 0.5f + 0.5f * share));
+                group.Add(Clump(at, Vector3.Normalize(outwards), new(height * Between(0.10f, 0.135f)), Leaf.Bamboo,
+                    Color.White, 0.7f + 0.3f * share));
             }
         }
         return group;
