@@ -17,6 +17,9 @@ public sealed class WorldPainter : IDisposable
     /// <summary>Giants look as large from farther away: this many times their own size.</summary>
     const float FarGiantsBegin = 4;
 
+    /// <summary>Grass that stands no more pixels high than this looks like its ground.</summary>
+    const float LowestGrass = 4;
+
     readonly TextureStore textures;
     readonly bool isUnhurried;
     readonly WorldShaders shaders = new();
@@ -112,8 +115,13 @@ public sealed class WorldPainter : IDisposable
         }
         if (renderer is SkinnedRenderer skinned) contacts.Add(skinned, distance);
         var isFar = !camera.IsOrthographic && renderer.LightMap < 0 && distance - reach > (renderer is SkinnedRenderer ? Math.Max(FarPeopleBegin, reach * FarGiantsBegin) : FarTreesBegin);
-        foreach (var piece in PiecesOf(renderer, PixelAt(camera, distance)))
-            AddIfPainted(new(renderer, MaterialOf(renderer, piece), piece, isFar ? ShaderUse.Far : ShaderUse.Near), distance, reach);
+        var pixel = PixelAt(camera, distance);
+        foreach (var piece in PiecesOf(renderer, pixel))
+        {
+            var material = MaterialOf(renderer, piece);
+            if (isFar && material.Look.Name == "Foliage" && bounds.Size.Y < LowestGrass * pixel) continue;
+            AddIfPainted(new(renderer, material, piece, isFar ? ShaderUse.Far : ShaderUse.Near), distance, reach);
+        }
     }
 
     /// <summary>How many metres a pixel covers that far away.</summary>

@@ -11,12 +11,11 @@ static class GrainPainter
 {
     const int Size = 512;
 
-    /// <param name="hasBeds">Whether the rock lies in beds; else strokes run down over it.</param>
+    /// <param name="hasBeds">Whether the rock lies in beds; else it is broken into upright faces.</param>
     public static byte[] Paint(bool hasBeds = false)
     {
         var soft = Blades();
-        var rock = new RepeatingNoise(3);
-        var beds = new Strata(8);
+        var (beds, faces) = (new Strata(8), new Facets(3));
         var (slabs, cobbles) = (hasBeds ? new Pavement(6, 14, 2.3f) : new Pavement(5, 8, 1.7f), new Pavement(9, 22, 1.25f));
         var pixels = new byte[Size * Size * 4];
         Parallel.For(0, Size, y =>
@@ -27,7 +26,7 @@ static class GrainPainter
                 var (across, down) = ((float)x / Size, (float)y / Size);
                 pixels[i] = soft[y * Size + x];
                 pixels[i + 1] = Byte(slabs.At(across, down));
-                pixels[i + 2] = Byte(hasBeds ? 0.55f + 0.30f * beds.At(across, down) : Rock(across, down, rock));
+                pixels[i + 2] = Byte(hasBeds ? 0.55f + 0.30f * beds.At(across, down) : 0.54f + 0.26f * faces.At(across, down));
                 pixels[i + 3] = Byte(cobbles.At(across, down));
             }
         });
@@ -62,14 +61,5 @@ static class GrainPainter
         using var picture = new SKBitmap(info);
         surface.ReadPixels(info, picture.GetPixels(), picture.RowBytes, 0, 0);
         return picture.Bytes;
-    }
-
-    /// <summary>Brush strokes that run down the rock, with cracks between them.</summary>
-    static float Rock(float across, float down, RepeatingNoise noise)
-    {
-        var bent = across + 0.02f * noise.At(across, down, 5);
-        var stroke = noise.Stretched(bent, down, 26, 3) * 0.5f + noise.Stretched(bent, down, 60, 6) * 0.3f;
-        var ledge = noise.Stretched(across, down, 3, 9) * 0.25f;
-        return 0.52f + 0.30f * stroke + 0.18f * ledge - 0.35f * Math.Clamp(-stroke * 2 - 0.75f, 0, 1);
     }
 }

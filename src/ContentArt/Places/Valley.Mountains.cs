@@ -1,8 +1,8 @@
-using Vantor.ContentArt.Modelling;
+using Vantor.Engine;
 
 namespace Vantor.ContentArt.Places;
 
-/// <summary>The towers of rock behind the valley's walls.</summary>
+/// <summary>Hills and towers of rock around the valley.</summary>
 sealed partial class Valley
 {
     void AddMountains()
@@ -21,9 +21,19 @@ sealed partial class Valley
                     new(x - sin * 48 + cos * aside, -4, z - cos * 48 - sin * aside), aside * 9, 0.9f + aside * 0.006f);
         }
 
-        // Two rows, the farther one higher, as far apart as mountains are wide.
+        AddHills("Near hills", beyond: 6, height: 22, seed: 3, static up => Color.Lerp(new(0.42f, 0.50f, 0.38f), new(0.66f, 0.70f, 0.62f), up));
+        AddHills("Far hills", beyond: 75, height: 44, seed: 5, static up => Color.Lerp(new(0.46f, 0.52f, 0.44f), new(0.62f, 0.66f, 0.62f), up));
+
+        // Towers stand together in groups. Between them the sky comes down to the hills.
         var chance = new Random(4);
-        Surround("Mountain", Kinds, beyond: 24, spacing: 46, chance, static _ => 0.75f);
-        Surround("Mountain", Kinds, beyond: 85, spacing: 74, chance, static _ => 1.35f);
+        Surround("Mountain", Kinds, beyond: 44, spacing: 40, chance, point => 0.85f * Group(point, 0.05f));
+        Surround("Mountain", Kinds, beyond: 125, spacing: 62, chance, point => 1.5f * Group(point, -0.25f));
+    }
+
+    /// <summary>The size of the mountains at a place: 0 between two groups.</summary>
+    float Group(Vector2 point, float gap)
+    {
+        var size = noise.Cloud(point.X / 120 + 4, point.Y / 120, 2);
+        return size < gap ? 0 : 0.75f + 0.6f * (size - gap);
     }
 }

@@ -7,8 +7,8 @@ sealed partial class Valley
 {
     static readonly Color
         grass = new(0.47f, 0.52f, 0.36f), dryGrass = new(0.60f, 0.59f, 0.42f), moss = new(0.36f, 0.44f, 0.34f),
-        lush = new(0.56f, 0.62f, 0.34f),
-        earth = new(0.64f, 0.56f, 0.44f), pebbles = new(0.66f, 0.63f, 0.54f), mud = new(0.30f, 0.35f, 0.30f),
+        lush = new(0.58f, 0.63f, 0.34f), clover = new(0.33f, 0.46f, 0.33f),
+        earth = new(0.62f, 0.54f, 0.42f), trodden = new(0.72f, 0.65f, 0.52f), pebbles = new(0.66f, 0.63f, 0.54f), mud = new(0.30f, 0.35f, 0.30f),
         slabs = new(0.66f, 0.63f, 0.57f), pale = new(0.78f, 0.74f, 0.66f), slate = new(0.45f, 0.46f, 0.47f),
         tilled = new(0.38f, 0.31f, 0.24f), cobbles = new(0.56f, 0.54f, 0.48f), rock = new(0.56f, 0.57f, 0.55f);
 
@@ -33,12 +33,15 @@ sealed partial class Valley
 
         var tufts = noise.Cloud(point.X / 2.6f + 30, point.Y / 2.6f, 2);
         var color = Color.Lerp(grass, patches > 0 ? dryGrass : moss, Math.Clamp(Math.Abs(patches) * 1.5f + small * 0.45f, 0, 1));
-        color = Color.Lerp(color, tufts > 0 ? lush : moss, 0.5f * MathF.Abs(tufts));
+        color = Color.Lerp(color, tufts > 0 ? lush : moss, 0.8f * MathF.Abs(tufts));
+        color = Color.Lerp(color, clover, 0.7f * Ease.Step(0.12f, 0.4f, noise.Cloud(point.X / 15 + 70, point.Y / 15, 3)));
+        color = Color.Lerp(color, dryGrass, 0.75f * Ease.Step(3.4f, 0.2f, toEarth.At(point) + 2.6f * small + 1.2f * tufts));
         color = Color.Lerp(color, earth, Math.Clamp(small * 1.4f - 0.55f, 0, 0.35f));
         color = Color.Lerp(color, rock, Ease.Step(0.12f, 0.30f, steepness + small * 0.05f));
         color = Color.Lerp(color, pebbles, Ease.Step(1.1f, 0.35f, height - surface + small * 0.35f));
         color = Color.Lerp(color, mud, Ease.Step(0.1f, -1.4f, height - surface));
-        color = Color.Lerp(color, earth, Ease.Step(0.7f, -0.5f, toEarth.At(point) + small * 0.9f));
+        color = Color.Lerp(color, Color.Lerp(earth, trodden, Ease.Step(0, 0.4f, tufts)),
+            Ease.Step(0.7f, -0.5f, toEarth.At(point) + small * 0.9f + 0.5f * tufts));
         color = Color.Lerp(color, earth, 0.85f * Ease.Step(4.6f, 2.4f, toHouse.At(point) + small * 2.4f));       // trodden yards
 
         var sown = fields.Min(field => field.Distance(point)) + 0.7f * small;

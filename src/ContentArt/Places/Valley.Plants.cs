@@ -37,6 +37,8 @@ sealed partial class Valley
         Scatter(29, point => IsFree(point, 2) && Vector2.Distance(point, meadow) > 30 ? 0.32f : 0, AddStones);
         Scatter(5, point => IsFree(point, 0.3f) ? Grass(point) : 0,
             point => Lay(chance.Next(4) == 0 ? "Flowers" : "Grass", point, chance));
+        Scatter(6, point => IsFree(point, 0.3f) ? Herbs(point) : 0, point => Lay("Clover", point, chance));
+        Scatter(8, point => IsFree(point, 0) && toEarth.At(point) < 5 ? 0.4f : IsFree(point, 1) ? 0.07f : 0, point => Lay("Stones", point, chance));
         AddCrops();
         Scatter(1.9f, Weeds, point => Lay("Weeds", point, chance));
         Scatter(3.4f, Reeds, point => Lay("Reeds", point, chance));
@@ -89,8 +91,10 @@ sealed partial class Valley
             place.Model($"Boulder {kind}", Rock.Boulder(kind))
                 .WithBox(Solid.Obstacle, new(0, 0.4f, 0), new(1.5f, 1.5f, 1.5f));
         }
-        place.Model("Grass", Meadow.Tufts(1, Leaf.Grass, 9, 0.62f)).WithoutShadow();
-        place.Model("Flowers", Meadow.Tufts(2, Leaf.Flowers, 7, 0.62f)).WithoutShadow();
+        place.Model("Grass", Meadow.Tufts(1, Leaf.Grass, 22, 0.42f)).WithoutShadow();
+        place.Model("Flowers", Meadow.Tufts(2, Leaf.Flowers, 14, 0.5f)).WithoutShadow();
+        place.Model("Clover", Meadow.Tufts(5, Leaf.Clover, 18, 0.3f)).WithoutShadow();
+        place.Model("Stones", Rock.Stones(3)).WithoutShadow();
         place.Model("Weeds", Meadow.Tufts(4, Leaf.Grass, 5, 0.26f).Scale(0.45f, 1, 0.45f)).WithoutShadow();
         place.Model("Reeds", Meadow.Tufts(3, Leaf.Reed, 5, 1.7f)).WithoutShadow();
         place.Model("Lotus", Meadow.Lotus()).WithoutShadow();
@@ -161,8 +165,12 @@ sealed partial class Valley
     float Grass(Vector2 point)
     {
         var thick = Math.Max(0.8f * Bump(point, meadow, 75), Math.Max(0.7f * Bump(point, lake, 95), 0.34f));
-        return thick * Math.Clamp(0.45f + 0.9f * noise.Cloud(point.X / 12, point.Y / 12 + 80, 2), 0, 1);
+        return thick * Math.Clamp(0.6f + 0.9f * noise.Cloud(point.X / 12, point.Y / 12 + 80, 2), 0.15f, 1);
     }
+
+    /// <summary>Clover grows in drifts, where the ground is painted dark.</summary>
+    float Herbs(Vector2 point) =>
+        Math.Max(Garden(point), Bump(point, meadow, 75)) * 0.7f * Ease.Step(0.12f, 0.4f, noise.Cloud(point.X / 15 + 70, point.Y / 15, 3));
 
     /// <summary>They come up where nobody treads: at walls, around what stands on the square, and along its edge.</summary>
     float Weeds(Vector2 point)

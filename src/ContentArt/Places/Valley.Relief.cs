@@ -26,7 +26,7 @@ sealed partial class Valley
         var knolls = 9 * Bump(point, pagodaHill, 46) + 4 * Bump(point, new(-66, 112), 40)
             + 3 * Bump(point, new(128, -205), 60);
         var wild = Peaceful.Aggregate(1f, (share, area) => share * Ease.Step(0, 65, area.Distance(point)));
-        return waves * 1.6f + knolls + wild * (15 + 12 * noise.Cloud(point.X / 55 + 9, point.Y / 55, 3));
+        return waves * 1.6f + knolls + wild * (8 + 9 * noise.Cloud(point.X / 55 + 9, point.Y / 55, 3));
     }
 
     static float Bump(Vector2 point, Vector2 center, float radius) =>
@@ -63,6 +63,9 @@ sealed partial class Valley
 
     protected override float WaterHeight(Vector2 point) => Water(point).Surface;
 
-    /// <summary>Rock walls close the valley, but for the passes.</summary>
-    float Cliffs(Vector2 point) => Rim(point, noise, 36, ToPeace(point), northRoad, westRoad, eastRoad);
+    /// <summary>
+    /// Rock closes the valley, but for the passes: so low that the sky is seen from the square, and high around the fall.
+    /// </summary>
+    float Cliffs(Vector2 point) =>
+        Rim(point, noise, 13 + 27 * Bump(point, fall, 110), ToPeace(point), northRoad, westRoad, eastRoad);
 }

@@ -3,7 +3,7 @@ using Vantor.Engine;
 
 namespace Vantor.ContentArt.Places;
 
-/// <summary>What most zones are furnished with: mountains around them, a town's wall, plants on slopes.</summary>
+/// <summary>What most zones are furnished with: rock along their edge, a town's wall, plants on slopes.</summary>
 abstract partial class Zone
 {
     protected const float South = 180, North = 0, East = 90, West = 270;
@@ -23,28 +23,11 @@ abstract partial class Zone
         var rise = Math.Clamp(1 - toEdge / foot, 0, 1);
         if (rise == 0) return 0;
 
-        var rock = height * (1 + 0.5f * noise.Cloud(point.X / 35, point.Y / 35 + 7, 4));
-        return Ease.Step(2, 10, Way.ToEdge(point, passes)) * rock * (0.75f * Ease.Step(0, 0.45f, rise) + 0.25f * rise);
-    }
-
-    /// <summary>Stands a row of mountains around the land, in a square with round corners.</summary>
-    /// <param name="model">The name that all kinds begin with; their number follows.</param>
-    /// <param name="beyond">Metres from the land's edge.</param>
-    /// <param name="spacing">Metres between two of them.</param>
-    /// <param name="scale">Their size at a place.</param>
-    protected void Surround(
-        string model, int kinds, float beyond, float spacing, Random chance, Func<Vector2, float> scale)
-    {
-        var half = (land.Max - land.Min) / 2 + new Vector2(beyond);
-        var around = 4 * (half.X + half.Y);
-        for (var along = 0f; along < around - spacing / 2; along += spacing * (0.8f + 0.4f * chance.NextSingle()))
-        {
-            var (sin, cos) = MathF.SinCos(along / around * MathF.Tau);
-            var corners = MathF.Pow(MathF.Abs(sin) / half.X, 5) + MathF.Pow(MathF.Abs(cos) / half.Y, 5);
-            var point = (land.Min + land.Max) / 2 + new Vector2(sin, cos) * MathF.Pow(corners, -0.2f);
-            var size = scale(point) * (0.6f + 0.75f * chance.NextSingle());
-            place.Put($"{model} {chance.Next(kinds) + 1}", new(point.X, -4, point.Y), chance.Next(360), size);
-        }
+        // Three walls with ledges between them, where pines find a hold.
+        var rock = height * (1 + 0.8f * noise.Cloud(point.X / 46, point.Y / 46 + 7, 4));
+        var up = rise + 0.14f * noise.Cloud(point.X / 11, point.Y / 11 + 3, 2) * Ease.Step(0, 0.2f, rise);
+        return Ease.Step(2, 10, Way.ToEdge(point, passes)) * rock
+            * (0.36f * Ease.Step(0, 0.15f, up) + 0.30f * Ease.Step(0.28f, 0.42f, up) + 0.24f * Ease.Step(0.56f, 0.72f, up) + 0.1f * rise);
     }
 
     /// <summary>What stands in streets and courts, with its width and height.</summary>

@@ -32,6 +32,9 @@ void main()
     surfaceGrain = mix(surfaceGrain, rock, smoothstep(0.90, 0.72, normal.y));
 #endif
     vec3 surface = painted.rgb * (0.5 + surfaceGrain);
+    // Blades in the sun are yellow, those between them blue.
+    float green = smoothstep(0.0, 0.07, painted.g - painted.r) * (1.0 - paved);
+    surface *= 1.0 + green * (smoothstep(0.38, 0.62, soft) - 0.5) * vec3(0.12, 0.03, -0.14);
     vec3 joint = mix(vec3(1.0, 0.94, 0.84), vec3(0.92, 1.02, 0.74), smoothstep(0.46, 0.6, wide));                         // earth, or moss
     surface *= mix(vec3(1.0), mix(joint, vec3(1.03, 1.0, 0.96), smoothstep(0.2, 0.5, stones)), paved);
 

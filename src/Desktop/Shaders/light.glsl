@@ -48,11 +48,11 @@ vec3 lightAround(vec3 normal)
     return mix(groundLight, skyLight, normal.y * 0.5 + 0.5);
 }
 
-// Mist thickens with distance and lies deeper in the valleys.
+// Mist thickens with distance and lies deeper in the valleys: the feet of far mountains are lost in it.
 float mistThickness(vec3 place)
 {
     float thickness = clamp((length(place) - mistRange.x) / (mistRange.y - mistRange.x), 0.0, 1.0);
-    float low = clamp(1.0 - (place.y + mistRange.z) / 40.0, 0.0, 1.0);
+    float low = clamp(1.0 - (place.y + mistRange.z) / (40.0 + 60.0 * thickness), 0.0, 1.0);
     return min(thickness * (1.0 + 1.4 * low * (1.0 - thickness)), 1.0);
 }
 

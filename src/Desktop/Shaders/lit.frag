@@ -27,9 +27,10 @@ void main()
     if (surface.a < 0.5) discard;
 #endif
 #ifdef WIND
-    // Leaves face outwards on both sides and let light through: seen from behind they are only a little darker.
+    // Leaves face outwards on both sides and let light through: seen from behind they are only a little darker, and grass,
+    // which is lit like its ground, is not.
     vec3 normal = normalize(facing);
-    if (gl_FrontFacing) surface.rgb *= 0.75;
+    if (gl_FrontFacing && normal.y < 0.97) surface.rgb *= 0.75;
 #else
     vec3 normal = normalize(gl_FrontFacing ? -facing : facing);
 #endif

@@ -46,6 +46,16 @@ float ridge(float direction, float row, float cells, float height)
     return best * (0.86 + 0.28 * rough);
 }
 
+// How thick the clouds are at a place of the strip: heaps above level feet, in banks with open sky between them.
+float clouds(vec2 at)
+{
+    vec2 bent = at + vec2(0.012, 0.02) * (around(9.0, at * vec2(9.0, 11.0), 20.0) - 0.5);
+    float bank = around(4.0, bent * vec2(4.0, 5.0), 21.0);
+    float heaps = around(11.0, bent * vec2(11.0, 15.0), 22.0) * 0.5 + around(27.0, bent * vec2(27.0, 38.0), 23.0) * 0.28
+        + around(61.0, bent * vec2(61.0, 90.0), 24.0) * 0.14 + around(140.0, bent * vec2(140.0, 200.0), 25.0) * 0.08;
+    return smoothstep(0.0, 0.26, heaps + 0.55 * bank - 0.80);
+}
+
 void main()
 {
     float height = uv.y * uv.y;                       // 0 at the horizon, 1 overhead
@@ -62,10 +72,15 @@ void main()
     sky += (brush - 0.5) * 0.11 * smoothstep(0.02, 0.2, height);
     sky *= mix(vec3(1), color.rgb, smoothstep(0.0, 0.2, height));
 
+    // Clouds are lit from above, and thin out before the horizon and overhead.
+    float thick = clouds(vec2(uv.x, height)) * smoothstep(0.06, 0.2, height) * smoothstep(0.85, 0.5, height);
+    float lit = clamp(0.5 + 1.3 * (thick - clouds(vec2(uv.x + 0.002, height + 0.018))), 0.0, 1.0);
+    sky = mix(sky, sky * mix(vec3(0.93, 0.95, 0.99), vec3(1.19, 1.16, 1.12), lit) + 0.03 * lit, thick * 0.85);
+
     // Stars come out where it is dark.
     vec2 cell = vec2(uv.x * 420.0, height * 105.0);
     float star = hash(floor(cell)), spark = length(fract(cell) - 0.5) * mix(2.6, 7.0, hash(floor(cell) + 5.5));
-    sky += step(0.955, star) * max(1.0 - spark, 0.0) * smoothstep(0.42, 0.30, dot(sky, vec3(0.3, 0.6, 0.1))) * smoothstep(0.98, 0.8, height);
+    sky += step(0.955, star) * max(1.0 - spark, 0.0) * smoothstep(0.42, 0.30, dot(sky, vec3(0.3, 0.6, 0.1))) * smoothstep(0.98, 0.8, height) * (1.0 - thick);
 
     // The warm wash around the sun.
     float off = acos(clamp(dot(look, sunDirection), -1.0, 1.0));
@@ -76,7 +91,7 @@ void main()
     {
         float row = float(i), near = row / 3.0;
         float cells = 34.0 - row * 5.0;
-        float top = ridge(uv.x + row * 0.137, row * 11.0, cells, mix(0.15, 0.235, near)) + 0.008;
+        float top = ridge(uv.x + row * 0.137, row * 11.0, cells, mix(0.15, 0.235, near) * mix(0.35, 1.0, around(7.0, vec2(uv.x * 7.0, 0), row + 30.0))) + 0.008;
         float foot = mix(0.028, 0.0, near);
         float below = top - height;
         float edge = clamp(below / max(fwidth(below), 0.0004) + 0.5, 0.0, 1.0);

@@ -6,7 +6,7 @@ namespace Vantor.ContentArt.Places;
 /// <summary>Low plants, several to a model, so that a meadow needs few of them.</summary>
 static class Meadow
 {
-    /// <summary>Upright cards in a patch of three metres.</summary>
+    /// <summary>Upright cards in a patch that is the wider, the more there are: nine fill three metres.</summary>
     public static MeshSketch Tufts(int seed, Leaf leaf, int count, float height)
     {
         var chance = new Random(seed);
@@ -14,7 +14,7 @@ static class Meadow
         for (var i = 0; i < count; i++)
         {
             var (sin, cos) = MathF.SinCos(i * 2.4f);
-            var at = new Vector3(cos, 0, sin) * 1.5f * MathF.Sqrt((i + 0.4f) / count);
+            var at = new Vector3(cos, 0, sin) * 0.5f * MathF.Sqrt(i + 0.4f);
             var (across, along) = MathF.SinCos(chance.NextSingle() * MathF.PI);
             var high = height * (0.7f + 0.6f * chance.NextSingle());
             var side = new Vector3(along, 0, across) * high * 0.62f;
@@ -25,7 +25,7 @@ static class Meadow
         foreach (ref var corner in patch.Corners)
         {
             corner.Normal = Vector3.UnitY;                     // lit like the ground that it stands on
-            corner.Color = Color.Lerp(new(0.72f, 0.74f, 0.66f), Color.White, corner.Position.Y / height);
+            corner.Color = Color.Lerp(new(0.76f, 0.80f, 0.70f), new(0.94f, 0.94f, 0.90f), corner.Position.Y / height);
         }
         return patch;
     }

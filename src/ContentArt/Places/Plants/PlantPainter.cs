@@ -10,7 +10,7 @@ static class PlantPainter
         deepLeaf = new(0xFF3A5A3E), lightLeaf = new(0xFFAFBE7C),
         deepWillow = new(0xFF5A6F4E), lightWillow = new(0xFFA9B685),
         deepBamboo = new(0xFF41604A), lightBamboo = new(0xFF93A974),
-        deepGrass = new(0xFF586B4A), lightGrass = new(0xFFA7AE7C),
+        deepGrass = new(0xFF667A4C), lightGrass = new(0xFFBCC383),
         deepBlossom = new(0xFFBC7482), lightBlossom = new(0xFFFCE8E4),
         bark = new(0xFF3A322B),
 
@@ -53,7 +53,7 @@ static class PlantPainter
     static void Underpaint(SKBitmap picture, Leaf leaf, (SKColor Deep, SKColor Light) shades)
     {
         var (column, row, wide, high) = leaf.Place();
-        var color = shades.Deep.Mixed(shades.Light, 0.35f);
+        var color = shades.Deep.Mixed(shades.Light, 0.45f);
         for (var y = row * LeafFields.Cell; y < (row + high) * LeafFields.Cell; y++)
             for (var x = column * LeafFields.Cell; x < (column + wide) * LeafFields.Cell; x++)
             {
@@ -141,23 +141,32 @@ static class PlantPainter
             }
     }
 
-    /// <summary>A wood on a far ridge: pines and round trees, one before the other.</summary>
+    /// <summary>A wood on a far ridge: pines with flat clouds of needles, one before the other, and bushes at their feet.</summary>
     static void Grove(Sketch sketch, Random chance, SKColor deep, SKColor light)
     {
-        for (var tree = 0; tree < 11; tree++)
+        (float X, float High)[] pines = [(30, 88), (72, 78), (50, 96), (14, 60), (88, 56), (40, 66), (62, 58)];
+        foreach (var (x, high) in pines)
         {
-            var (x, high) = (12 + tree * 37 % 76 + 4 * chance.NextSingle(), 48 + 42 * chance.NextSingle() - 0.4f * MathF.Abs(tree * 37 % 76 - 38));
-            sketch.Line(Shapes.Line(x, 100, x + 2, 100 - high), 1.6f, bark);
+            sketch.Line(Shapes.Line(x + 2, 100, x, 100 - high * 0.9f), 2.2f, bark);
             for (var bough = 0; bough < 5; bough++)
             {
-                var (up, wide) = (0.42f + 0.13f * bough, 13 - 1.9f * bough);
-                for (var i = 0; i < 26; i++)
-                    Stroke(sketch, x + (bough % 2 * 2 - 1) * 2.5f + (chance.NextSingle() * 2 - 1) * wide, 100 - high * up + 4 - 8 * i / 26f, -MathF.PI * chance.NextSingle(), 5, 2.6f,
-                        deep.Mixed(light, Math.Clamp(i / 26f * 0.8f + 0.25f * (chance.NextSingle() - 0.5f), 0, 1)));
+                var (level, wide) = (100 - high * (0.38f + 0.145f * bough), 15 - 2.2f * bough);
+                var middle = x + (bough % 2 * 2 - 1) * (5 - bough);
+                for (var i = 0; i < 46; i++)
+                {
+                    var up = i / 46f;
+                    Fan(sketch, chance, middle + (chance.NextSingle() * 2 - 1) * wide * (1 - 0.5f * up), level + 3 - 6 * up, -MathF.PI / 2, 4, 0.35f,
+                        deep.Mixed(light, Math.Clamp(0.85f * up + 0.25f * (chance.NextSingle() - 0.5f), 0, 1)));
+                }
             }
         }
-        for (var i = 0; i < 260; i++)
-            Stroke(sketch, 6 + 88 * chance.NextSingle(), 90 + 10 * chance.NextSingle(), -MathF.PI * chance.NextSingle(), 6, 3, deep.Mixed(light, 0.25f * chance.NextSingle()));
+        for (var i = 0; i < 330; i++)
+        {
+            var front = i / 330f;
+            var x = 4 + 92 * chance.NextSingle();
+            Stroke(sketch, x, 82 + 16 * front + 0.003f * (x - 50) * (x - 50), -MathF.PI * chance.NextSingle(), 7, 3.4f,
+                deep.Mixed(light, Math.Clamp(0.5f - 0.4f * front + 0.3f * (chance.NextSingle() - 0.5f), 0, 1)));
+        }
     }
 
     /// <summary>Leaves that hang in a round heap, the lit ones above.</summary>

@@ -108,7 +108,7 @@ sealed class Tree(int seed)
             var middle = isTop ? new Vector3(0, height * 0.80f, 0)
                 : new Vector3(cos * width * 0.29f, height * (bough % 2 == 0 ? 0.53f : 0.67f), sin * width * 0.29f);
             var size = width * (isTop ? 0.25f : Between(0.18f, 0.23f));
-            tree.Add(Trunk([fork, Vector3.Lerp(fork, middle, 0.5f) - new Vector3(0, height * 0.02f, 0), middle], height * 0.014f, 3));
+            if (!isTop) tree.Add(Trunk([fork, middle], height * 0.014f, 3));
             for (var i = 0; i < Clumps; i++)
             {
                 var up = 0.9f - 1.35f * i / (Clumps - 1);
@@ -162,6 +162,10 @@ sealed class Tree(int seed)
             var shoulder = new Vector3(0, height * (inner ? 0.90f : 0.80f), 0) + outwards * away;
             var hem = shoulder + outwards * height * 0.03f - new Vector3(0, drop, 0);
             tree.Add(Curtain(crown, shoulder, hem, side, outwards));
+            if (inner) continue;
+            var dome = new Vector3(0, height * (i % 3 == 0 ? 0.96f : 0.87f), 0) + outwards * height * (i % 3 == 0 ? 0.07f : 0.20f);
+            tree.Add(Clump(dome, Vector3.Normalize(outwards + 1.4f * Vector3.UnitY), new(height * 0.16f, height * 0.13f), Leaf.Foliage,
+                new(0.86f, 0.93f, 0.80f), 0.96f));
         }
         return tree;
     }

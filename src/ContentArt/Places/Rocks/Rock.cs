@@ -12,7 +12,7 @@ static class Rock
     const float PictureWidth = 9, PictureHeight = 14;
 
     static readonly Color dark = new(0.50f, 0.53f, 0.54f), light = new(0.84f, 0.85f, 0.82f),
-        moss = new(0.52f, 0.58f, 0.44f);
+        moss = new(0.52f, 0.58f, 0.44f), wood = new(0.40f, 0.50f, 0.36f);
 
     /// <summary>A boulder about two metres wide that is sunk into the ground a little.</summary>
     public static MeshSketch Boulder(int seed)
@@ -28,20 +28,71 @@ static class Rock
                 Math.Clamp(0.25f + corner.Position.Y * 0.6f, 0, 1))).Cover(Surface);
     }
 
-    /// <summary>A mountain of several towers that lean on each other, each with a broken top.</summary>
+    /// <summary>Some flat stones that lie in the ground, in a patch of two metres.</summary>
+    public static MeshSketch Stones(int seed)
+    {
+        var (chance, stones) = (new Random(seed), new MeshSketch());
+        for (var i = 0; i < 5; i++)
+        {
+            var (sin, cos) = MathF.SinCos(i * 2.4f + seed);
+            var (away, size) = (0.18f + 0.22f * i, 0.36f - 0.045f * i);
+            stones.Add(MeshSketch.Loft([MeshSketch.Ring(default, 1, 1, 6), MeshSketch.Ring(new(0.1f, 1, 0), 0.7f, 0.66f, 6)], startCap: false)
+                .Scale(size, 0.05f + 0.14f * size, size * (0.6f + 0.3f * chance.NextSingle()))
+                .Turn(Vector3.UnitY, chance.Next(360)).Move(sin * away, 0, cos * away));
+        }
+        return stones.Smooth(60).Texture(static corner => new(corner.Position.X / 3, corner.Position.Z / 3))
+            .Paint(static corner => Color.Lerp(moss, light, Math.Clamp(corner.Position.Y * 14, 0, 1))).Cover(Surface);
+    }
+
+    /// <summary>A mountain of several towers that lean on each other, with woods on their ledges and tops.</summary>
     public static MeshSketch Mountain(int seed, float height, float radius)
     {
         var chance = new Random(seed);
-        var mountain = new MeshSketch();
+        var (mountain, woods) = (new MeshSketch(), new MeshSketch());
         for (var tower = 0; tower < 4; tower++)
         {
             var (sin, cos) = MathF.SinCos(tower * 2.4f + seed);
             var away = tower == 0 ? 0 : radius * (0.55f + 0.2f * chance.NextSingle());
-            var high = height * (tower == 0 ? 1 : 0.45f + 0.42f * chance.NextSingle());
-            mountain.Add(Crag(seed * 7 + tower, high, radius * (tower == 0 ? 0.62f : 0.45f))
-                .Move(sin * away, 0, cos * away));
+            var high = height * (tower == 0 ? 1 : 0.34f + 0.42f * chance.NextSingle());
+            var (rock, trees) = Tower(seed * 7 + tower, high, radius * (tower == 0 ? 0.60f : 0.46f), tower == 0 ? 10 : 7);
+            mountain.Add(rock.Move(sin * away, 0, cos * away));
+            woods.Add(trees.Move(sin * away, 0, cos * away));
         }
-        return mountain.Paint(corner => Tone(corner, height));
+        return mountain.Paint(corner => Tone(corner, height)).Add(woods);
+    }
+
+    /// <summary>Steep walls between ledges, and a round top.</summary>
+    static (MeshSketch Rock, MeshSketch Woods) Tower(int seed, float height, float radius, int around)
+    {
+        var (noise, chance) = (new Noise(seed), new Random(seed));
+        var (low, high) = (0.30f + 0.16f * chance.NextSingle(), 0.66f + 0.12f * chance.NextSingle());
+        (float Up, float Away)[] outline =
+            [(0, 1.25f), (0.13f, 1), (low, 0.90f), (low + 0.03f, 0.76f), (high, 0.66f), (high + 0.03f, 0.50f), (0.93f, 0.38f), (1, 0.16f)];
+        var pictures = MathF.Ceiling(radius * 5 / PictureWidth / 2);
+        var rings = outline.Select(step => Enumerable.Range(0, around).Select(i =>
+        {
+            var (sin, cos) = MathF.SinCos(i * MathF.Tau / around);
+            var worn = 0.42f * noise.At(cos * 1.5f + 9, sin * 1.5f + step.Up) + 0.26f * noise.At(cos * 3.1f, sin * 3.1f + step.Up * 4);
+            var away = radius * step.Away * (1 + worn);
+            var up = step.Up + 0.13f * step.Up * noise.At(cos * 1.8f + 4, sin * 1.8f);
+            return new Vector3(-sin * away + radius * 0.3f * noise.At(step.Up * 1.5f, 3), height * up, -cos * away);
+        }).ToArray()).ToList();
+
+        var woods = new MeshSketch();
+        foreach (var ring in new[] { 2, 4, 6, 7 })
+            for (var i = 0; i < around; i++)
+            {
+                if (chance.NextSingle() > (ring < 6 ? 0.42f : 0.6f)) continue;
+                var (from, to) = (rings[ring][i], rings[ring][(i + 1) % around]);
+                var middle = (from + to) / 2;
+                var outwards = Vector3.Normalize(middle with { Y = 0 });
+                var (side, tall) = (Vector3.Normalize(Vector3.Cross(Vector3.UnitY, outwards)) * (5 + 3 * chance.NextSingle()), new Vector3(0, 8 + 4 * chance.NextSingle(), 0));
+                middle -= new Vector3(0, 2, 0) + outwards;
+                woods.Quad(middle - side, middle + side, middle + side + tall, middle - side + tall);
+                foreach (ref var corner in woods.Corners[^6..]) corner.Normal = Vector3.Normalize(outwards + Vector3.UnitY);
+            }
+        return (MeshSketch.Loft(rings, startCap: false).Smooth(38)
+            .Texture(corner => new(corner.TexCoord.X * pictures, -corner.Position.Y / (PictureHeight * 3))).Cover(Surface), woods.Wear(Leaf.Grove));
     }
 
     /// <summary>One tower of rock, ribbed from top to bottom, with a ragged crest.</summary>
@@ -105,7 +156,7 @@ static class Rock
     static Color Tone(Corner corner, float height)
     {
         var up = corner.Position.Y / height;
-        return Color.Lerp(Color.Lerp(light, dark, Math.Clamp(0.1f + 0.9f * up * up, 0, 1)), moss,
-            Ease.Step(0.5f, 0.85f, corner.Normal.Y) * 0.8f);
+        return Color.Lerp(Color.Lerp(light, dark, Math.Clamp(0.1f + 0.7f * up * up, 0, 1)), wood,
+            Math.Max(Ease.Step(0.3f, 0.6f, corner.Normal.Y), 0.7f * Ease.Step(0.25f, 0.05f, up)));
     }
 }

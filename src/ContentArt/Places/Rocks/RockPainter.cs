@@ -4,15 +4,20 @@ using Vantor.Engine;
 
 namespace Vantor.ContentArt.Places;
 
-/// <summary>Paints rock in grey ink, and water that falls over it: long strokes that run down.</summary>
+/// <summary>Paints rock, in grey ink or red, and water that falls over it.</summary>
 static class RockPainter
 {
     const int Size = 512;
 
     public static byte[] Paint()
     {
-        var noise = new RepeatingNoise(21);
-        return Paint((x, y) => Tone(x, y, noise));
+        var (noise, faces) = (new RepeatingNoise(21), new Facets(6));
+        return Paint((x, y) =>
+        {
+            var wash = noise.Cloud(x, y, 3);
+            var tone = 0.76f + 0.20f * faces.At(x, y) + 0.07f * wash;
+            return new(tone * (0.985f + 0.03f * wash), tone, tone * (0.99f - 0.03f * wash));
+        });
     }
 
     /// <summary>Red stone in beds of many shades, with stains that run down over them.</summary>
@@ -55,16 +60,5 @@ static class RockPainter
         });
         using var data = picture.Encode(SKEncodedImageFormat.Png, 100);
         return data.ToArray();
-    }
-
-    static Color Tone(float x, float y, RepeatingNoise noise)
-    {
-        var bent = x + 0.03f * noise.At(x, y, 4) + 0.01f * noise.At(x, y, 11);
-        var folds = noise.Stretched(bent, y, 9, 2);
-        var strokes = noise.Stretched(bent, y, 31, 4) * 0.6f + noise.Stretched(bent, y, 83, 9) * 0.4f;
-        var cracks = Math.Clamp(1 - MathF.Abs(noise.Stretched(bent, y, 13, 3)) * 9, 0, 1)
-            * Math.Clamp(0.5f + noise.At(x, y, 6), 0, 1);
-        var tone = 0.74f + 0.12f * folds + 0.14f * strokes - 0.28f * cracks + 0.02f * noise.At(x, y, 128);
-        return new(tone * 0.985f, tone, tone * 0.99f);
     }
 }
