@@ -29,7 +29,8 @@ sealed partial class Canyon
                 .WithBox(Solid.Obstacle, new(0, 0.4f, 0), new(1.5f, 1.5f, 1.5f));
         }
         AddTree("Ginkgo 1", new Tree(24).Round(Leaf.Blossom, 8.4f, 7, Color.White), 0.8f);
-        place.Model("Grass", Meadow.Tufts(1, Leaf.Grass, 9, 0.62f)).WithoutShadow();
+        place.Model("Grass", Meadow.Tufts(1, Leaf.Grass, 18, 0.48f)).WithoutShadow();
+        place.Model("Stones", Rock.Stones(4).Paint(Bleach)).WithoutShadow();
         place.Model("Reeds", Meadow.Tufts(3, Leaf.Reed, 5, 1.7f)).WithoutShadow();
 
         place.Model("Planter", Furniture.TreeBed(3.4f).Occlude(1, 0.5f))
@@ -48,6 +49,7 @@ sealed partial class Canyon
         land.Scatter(13, chance, OnTheRock, point => Grow("Pine", point, 0.7f, 1.2f));
         land.Scatter(26, chance, point => IsFree(point, 2) ? 0.5f : 0, AddStones);
         land.Scatter(4.2f, chance, point => IsFree(point, 0.5f) ? Grass(point) : 0, point => Lay("Grass", point, chance));
+        land.Scatter(7, chance, point => IsFree(point, 0.2f) ? toRoad.At(point) < 5 ? 0.4f : 0.1f : 0, point => Lay("Stones", point, chance));
         land.Scatter(3.4f, chance, Reeds, point => Lay("Reeds", point, chance));
     }
 

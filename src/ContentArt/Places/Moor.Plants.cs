@@ -20,7 +20,10 @@ sealed partial class Moor
             place.Model(name, InEvening(name, Rock.Mountain(kind * 3 + 2, 74, 38).Occlude(12, 0.4f, 24)))
                 .WithoutShadow();
         }
-        Surround("Mountain", Kinds, beyond: 34, spacing: 66, chance, static _ => 0.8f);
+        AddHills("Near hills", beyond: 6, height: 20, seed: 4, static up => Color.Lerp(new(0.44f, 0.52f, 0.44f), new(0.66f, 0.68f, 0.70f), up));
+        AddHills("Far hills", beyond: 80, height: 46, seed: 8, static up => Color.Lerp(new(0.46f, 0.52f, 0.48f), new(0.62f, 0.66f, 0.68f), up));
+        Surround("Mountain", Kinds, beyond: 50, spacing: 52, chance,
+            point => noise.Cloud(point.X / 130 + 2, point.Y / 130, 2) is var size and > -0.05f ? 0.9f + 0.5f * size : 0);
     }
 
     void AddStones()
@@ -55,8 +58,8 @@ sealed partial class Moor
             place.Model(name, InEvening(name, Rock.Boulder(kind)))
                 .WithBox(Solid.Obstacle, new(0, 0.4f, 0), new(1.5f, 1.5f, 1.5f));
         }
-        AddLow("Grass", Meadow.Tufts(1, Leaf.Grass, 9, 0.62f), Color.White);
-        AddLow("Heather", Meadow.Tufts(2, Leaf.Flowers, 9, 0.55f), new(1, 0.68f, 1));
+        AddLow("Grass", Meadow.Tufts(1, Leaf.Grass, 20, 0.5f), Color.White);
+        AddLow("Heather", Meadow.Tufts(2, Leaf.Flowers, 18, 0.5f), new(1, 0.68f, 1));
         AddLow("Reeds", Meadow.Tufts(3, Leaf.Reed, 6, 2.1f), Color.White);
         AddLow("Lotus", Meadow.Lotus(), Color.White);
 

@@ -38,7 +38,7 @@ sealed partial class Moor
         var wild = Ease.Step(0, 65, ToOpen(point));
         var dry = Boards + 1.2f + 1.3f * waves + 3.4f * Ease.Step(20, -40, heath.Distance(point))
             + 2.2f * Ease.Step(20, -40, glade.Distance(point))
-            + wild * (15 + 13 * noise.Cloud(point.X / 52 + 9, point.Y / 52, 3));
+            + wild * (10 + 11 * noise.Cloud(point.X / 52 + 9, point.Y / 52, 3));
         return Ease.Mix(bed, dry, Ease.Step(-4, 16, wet));
     }
 
@@ -58,7 +58,7 @@ sealed partial class Moor
     static float BoardsAt(Vector2 point) => lake.Distance(point) < marsh.Distance(point) ? Boards : LowBoards;
 
     /// <summary>Hills end as rock, but for the ways out.</summary>
-    float Cliffs(Vector2 point) => Rim(point, noise, 22, ToOpen(point), southRoad, westRoad, eastRoad);
+    float Cliffs(Vector2 point) => Rim(point, noise, 14, ToOpen(point), southRoad, westRoad, eastRoad);
 
     protected override float WaterHeight(Vector2 point) => toWet.At(point) < 12 ? Water : float.NegativeInfinity;
 

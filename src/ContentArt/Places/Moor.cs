@@ -87,6 +87,8 @@ sealed partial class Moor() : Zone(7, min, max)
         return mesh.Paint(corner => corner.Color * color);
     }
 
+    protected override MeshSketch FarFromLamps(string model, MeshSketch mesh) => InEvening(model, mesh);
+
     /// <summary>Behind a thing, where its light does not come from.</summary>
     static Vector2 Blind(in Place.Thing thing)
     {

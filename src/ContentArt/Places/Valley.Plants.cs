@@ -38,7 +38,7 @@ sealed partial class Valley
         Scatter(5, point => IsFree(point, 0.3f) ? Grass(point) : 0,
             point => Lay(chance.Next(4) == 0 ? "Flowers" : "Grass", point, chance));
         Scatter(6, point => IsFree(point, 0.3f) ? Herbs(point) : 0, point => Lay("Clover", point, chance));
-        Scatter(8, point => IsFree(point, 0) && toEarth.At(point) < 5 ? 0.4f : IsFree(point, 1) ? 0.07f : 0, point => Lay("Stones", point, chance));
+        Scatter(8, point => IsFree(point, 0) && toEarth.At(point) < 5 ? 0.4f : IsFree(point, 1) ? 0.04f : 0, point => Lay("Stones", point, chance));
         AddCrops();
         Scatter(1.9f, Weeds, point => Lay("Weeds", point, chance));
         Scatter(3.4f, Reeds, point => Lay("Reeds", point, chance));

@@ -36,6 +36,9 @@ abstract partial class Zone
         }
     }
 
+    /// <summary>Finishes a model that stands away from all lamps.</summary>
+    protected virtual MeshSketch FarFromLamps(string model, MeshSketch mesh) => mesh;
+
     /// <summary>Runs a row of hills around the land, with woods on them. The nearer ones stand dark before the paler ones behind.</summary>
     /// <param name="height">Of their crest, in the mean.</param>
     /// <param name="paint">The colour of the rock at a share of the height.</param>
@@ -50,12 +53,13 @@ abstract partial class Zone
             var (hills, woods) = (new MeshSketch(), new MeshSketch());
             for (var i = piece * steps; i < (piece + 1) * steps; i++)
             {
-                for (var row = 0; row < 3; row++) hills.Quad(Spot(i, row), Spot(i + 1, row), Spot(i + 1, row + 1), Spot(i, row + 1));
+                for (var row = 0; row < 3; row++) hills.Quad(Spot(i + 1, row), Spot(i, row), Spot(i, row + 1), Spot(i + 1, row + 1));
                 for (var row = 1; row < 4; row++) AddGrove(woods, Spot(i, row).Position, Spot(i + 1, row).Position, i * 7 + row);
             }
             hills.Smooth(50).Cover(Rock.Surface);
-            place.Model($"{name} {piece + 1}", hills.Add(woods.Wear(Leaf.Grove)).Mirror()).WithoutShadow();
-            place.Put($"{name} {piece + 1}");
+            var model = $"{name} {piece + 1}";
+            place.Model(model, FarFromLamps(model, hills.Add(woods.Wear(Leaf.Grove)).Mirror())).WithoutShadow();
+            place.Put(model);
         }
 
         Corner Spot(int step, int row)

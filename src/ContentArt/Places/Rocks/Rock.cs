@@ -36,7 +36,7 @@ static class Rock
         {
             var (sin, cos) = MathF.SinCos(i * 2.4f + seed);
             var (away, size) = (0.18f + 0.22f * i, 0.36f - 0.045f * i);
-            stones.Add(MeshSketch.Loft([MeshSketch.Ring(default, 1, 1, 6), MeshSketch.Ring(new(0.1f, 1, 0), 0.7f, 0.66f, 6)], startCap: false)
+            stones.Add(MeshSketch.Loft([MeshSketch.Ring(default, 1, 1, 5), MeshSketch.Ring(new(0.1f, 1, 0), 0.7f, 0.66f, 5)], startCap: false)
                 .Scale(size, 0.05f + 0.14f * size, size * (0.6f + 0.3f * chance.NextSingle()))
                 .Turn(Vector3.UnitY, chance.Next(360)).Move(sin * away, 0, cos * away));
         }
