@@ -4,28 +4,60 @@ using static Vantor.ContentArt.People.Dye;
 
 namespace Vantor.ContentArt.Creatures;
 
-/// <summary>A robber from the hills: patched clothes, a scarf before the face and a notched sabre.</summary>
-sealed class Bandit(ContentOutput output, string bundle)
+/// <summary>Robbers from the hills with a scarf before the face, those who once were soldiers, and the guards of gates.</summary>
+static class Bandit
 {
-    static readonly Dyes dyes = new(Dyes.Hex("8E3B2C"), Dyes.Hex("3A322C"), Dyes.Hex("9A8C76"), Dyes.Hex("6B5B3E"));
+    /// <param name="Kind">The game's number of the monster; 0 is any other one.</param>
+    /// <param name="Same">How many of the next numbers look the same.</param>
+    /// <param name="Hair">Its style, or the number of a hat and the hair below it.</param>
+    readonly record struct Look(int Kind, Dyes Dyes, Robe Robe, Legwear Legs, int Hair, bool IsHat = false, bool HasScarf = true, int Same = 0);
 
-    readonly Character character = new(output, bundle, Figure.Man);
+    static readonly Robe patched = new(0, Deep, Light, Accent, Leather, Accent, Sleeve.Wrapped, 0.68f, Shoulder: Shoulder.FurCollar, Chest: Chest.Vest),
+        armoured = new(0, Tribe, Deep, Iron, Leather, Iron, Sleeve.Wrapped, 0.52f, Shoulder: Shoulder.Plates, Chest: Chest.Plates);
 
-    public void Make()
+    static readonly Legwear wraps = new(0, Black, 1.3f, Footwear.Wraps, Leather, Light), greaves = new(0, Black, 1.2f, Footwear.Greaves, Deep, Iron);
+
+    static readonly Look[] looks =
+    [
+        new(0, Of("8E3B2C", "3A322C", "9A8C76", "6B5B3E"), patched, wraps, 6),
+        new(3, Of("6E7A4A", "5A4C3A", "B0A284", "7C6A48"), patched with { Shoulder = Shoulder.Plain, Chest = Chest.Plain, Hem = 0.74f }, wraps, 3),
+        new(12, Of("C8762E", "7A5230", "D8BC8C", "9C6E3A"), patched with { Shoulder = Shoulder.Plain }, wraps, 1, IsHat: true),
+        new(17, Of("D8D2C4", "26262E", "5E5C66", "3E3C48"), patched with { Shoulder = Shoulder.Caps }, wraps, 5, IsHat: true, HasScarf: false),
+        new(22, Of("7E2A26", "3C2A26", "A8947C", "B98A3E"), armoured with { Shoulder = Shoulder.FurCollar }, greaves, 7, IsHat: true, HasScarf: false),
+        new(27, Of("1E1C20", "2A282C", "6A666A", "9C2E28"), armoured, greaves, 2, IsHat: true),
+        .. Enumerable.Range(0, 4).Select(static people => Guard(665 + people, Dyes.Of(people + 1))),
+        Guard(376, Of("4A4E56", "2E3036", "A8A498", "C9A24E")) with { Same = 5 },
+    ];
+
+    static Look Guard(int kind, Dyes dyes) => new(kind, dyes, armoured, greaves, 7, IsHat: true, HasScarf: false);
+
+    static Dyes Of(string cloth, string deep, string light, string accent) => new(Dyes.Hex(cloth), Dyes.Hex(deep), Dyes.Hex(light), Dyes.Hex(accent));
+
+    public static void Make(ContentOutput output, string bundle)
     {
-        var (tailor, head, figure) = (character.Tailor, character.Head, character.Figure);
-        var robe = new Robe(0, Deep, Light, Accent, Leather, Accent, Sleeve.Wrapped, 0.68f,
-            Shoulder: Shoulder.FurCollar, Chest: Chest.Vest);
-        var mesh = head.Build(3, character.Skin).Add(robe.Make(tailor, dyes, character.Skin))
-            .Add(new Legwear(0, Black, 1.3f, Footwear.Wraps, Leather, Light).Make(tailor, dyes, character.Skin))
-            .Add(new Hair(figure, head).Make(6, dyes)).Add(Scarf()).Add(new Weapon(figure, tribe: 1, kind: 2)
-                .Make(0, dyes));
-        character.Model(Monsters.ModelFile(bundle), ("Mesh", mesh, PeopleModels.surface));
+        var character = new Character(output, bundle, Figure.Man);
+        character.Paint();
+        Parallel.ForEach(looks, look =>
+        {
+            var model = character.Model(Monsters.ModelFile(bundle, look.Kind), ("Mesh", Dress(character, look), PeopleModels.surface));
+            for (var next = 1; next <= look.Same; next++) output.Add(bundle, Monsters.ModelFile(bundle, look.Kind + next), model);
+        });
         Monsters.MoveFighter(character, Style.Of(WeaponKind.Sabre), walk: 1.5f, run: 4.5f);
     }
 
+    static MeshSketch Dress(Character character, in Look look)
+    {
+        var (tailor, head, figure, dyes) = (character.Tailor, character.Head, character.Figure, look.Dyes);
+        var mesh = head.Build(3, character.Skin).Add(look.Robe.Make(tailor, dyes, character.Skin)).Add(look.Legs.Make(tailor, dyes, character.Skin))
+            .Add(new Weapon(figure, tribe: 1, kind: 2).Make(0, dyes));
+        if (look.HasScarf) mesh.Add(Scarf(character, dyes));
+        if (!look.IsHat) return mesh.Add(new Hair(figure, head).Make(look.Hair, dyes));
+        var hat = new Hat(figure, head);
+        return mesh.Add(hat.Hair(look.Hair, dyes)).Add(hat.Make(look.Hair, dyes));
+    }
+
     /// <summary>Cloth over mouth and nose, knotted behind.</summary>
-    MeshSketch Scarf()
+    static MeshSketch Scarf(Character character, Dyes dyes)
     {
         var head = character.Head;
         float[] columns = [0, 45, 90, 120, 145, 165, 180, 195, 215, 240, 270, 315];

@@ -137,7 +137,7 @@ sealed partial class Beast
         foreach (var share in new[] { 0.35f, 0.65f, 0.95f })
             Tuft(Vector3.Lerp(thigh, shank, share) + new Vector3(0.02f, 0, -0.22f), new(0.05f, -1, -0.55f), 0.95f - share * 0.3f, 0.32f);
         foreach (var share in new[] { 0.30f, 0.48f, 0.66f, 0.84f })
-            Tuft(new(0.05f, 0.3f, Geometry.Lerp(shoulders, hips, share)), new(0.05f, -0.2f, -1), 0.75f, 0.10f);
+            Tuft(new(0.04f, 0.99f - breed.Chest, Geometry.Lerp(shoulders, hips, share)), new(0.05f, -0.2f, -1), 0.75f, 0.10f);
         return hair.Double(Rig);
 
         void Tuft(Vector3 at, Vector3 way, float size, float lift) => hair.Add(Lock(clay, at, way, length * size, length * 0.34f * (0.6f + 0.4f * size), coat.Hair, lift));

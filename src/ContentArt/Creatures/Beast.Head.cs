@@ -77,30 +77,12 @@ sealed partial class Beast
         return nose.Scale(face.Nose * breed.Head * H).Transform(Upright(at, outwards, Vector3.UnitY)).Bind(Rig["Head"]);
     }
 
-    /// <summary>Eyes that lie in the surface like lenses: a dark rim, the iris and the pupil.</summary>
     MeshSketch Eyes(Clay clay)
     {
-        var (coat, face) = (breed.Coat, breed.Face);
-        var (at, outwards) = clay.Touch(Vector3.Transform(new(face.Skull * 0.62f, 0.050f, face.Stop - 0.01f),
-            HeadFrame));
+        var face = breed.Face;
+        var (at, outwards) = clay.Touch(Vector3.Transform(new(face.Skull * 0.62f, 0.050f, face.Stop - 0.01f), HeadFrame));
         var ahead = Vector3.TransformNormal(new(0, face.IsFierce ? -0.32f : -0.10f, 1), HeadFrame).Normalized();
-        var (eye, rim) = (new MeshSketch(), Dyes.Hex("1E1918"));
-        foreach (var (size, height, color) in new[] { (1.28f, 0.10f, rim), (0.92f, 0.16f, coat.Eye),
-            (0.40f, 0.20f, rim) })
-        {
-            // Seen from the left the nose is ahead; a hunter's upper lid hangs low.
-            var lid = face.IsFierce ? 0.30f : 0.62f;
-            Vector2[] outline = size < 0.5f ? [new(-1, 0), new(0, -1), new(1, 0), new(0, 0.9f)]
-                : [new(-1, 0.05f), new(-0.55f, -0.52f), new(0.30f, -0.56f), new(1.05f, -0.14f), new(0.45f, lid),
-                    new(-0.50f, lid + 0.06f)];
-            eye.Add(MeshSketch.Loft([Ring(outline, size * 1.06f, height - 0.2f), Ring(outline, size, height)],
-                startCap: false).Smooth(20).Paint(color));
-        }
-        var scale = face.Eye * breed.Head * H;
-        return eye.Scale(scale).Transform(Upright(at, outwards, ahead)).Double().Bind(Rig["Head"]);
-
-        static Vector3[] Ring(Vector2[] outline, float size, float height) =>
-            [.. outline.Reverse().Select(point => new Vector3(-point.Y * size, height, point.X * size))];
+        return Eye.Of(breed.Coat.Eye, face.IsFierce).Scale(face.Eye * breed.Head * H).Transform(Upright(at, outwards, ahead)).Double().Bind(Rig["Head"]);
     }
 
     /// <summary>Puts things on a surface: what was up points out of it, what was ahead along it.</summary>

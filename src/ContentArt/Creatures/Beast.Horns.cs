@@ -35,8 +35,9 @@ sealed partial class Beast
                 return OnHead(main.Double(), oldHorn, horn)
                     .Add(OnHead(whiskers.Double(), breed.Coat.Hair, breed.Coat.Hair));
             case Growth.Tusks:
-                var tusk = Prong(0.042f, new(0.080f, -0.15f, 0.72f), new(0.160f, -0.13f, 0.80f),
-                    new(0.205f, 0.00f, 0.86f), new(0.180f, 0.17f, 0.80f));
+                var (size, root) = (breed.Tusk, new Vector3(0.080f, -0.15f, 0.72f));
+                var tusk = Prong(0.042f * MathF.Sqrt(size), root, root + new Vector3(0.080f, 0.02f, 0.08f) * size,
+                    root + new Vector3(0.125f, 0.15f, 0.14f) * size, root + new Vector3(0.100f, 0.32f, 0.08f) * size);
                 return OnHead(tusk.Double(), tooth, tooth);
             default:
                 return new();

@@ -91,8 +91,8 @@ sealed partial class Beast
     /// <summary>The model's top and what the bones hang on below it.</summary>
     public ModelNode Stand(string name, ModelNode bones)
     {
-        if (breed.Magnified == 1) return new ModelNode(name).Add([bones]);
-        var size = new ModelNode("Size") { Scale = new(1 / breed.Magnified) }.Add([bones]);
+        if (breed is { Magnified: 1, Size: null }) return new ModelNode(name).Add([bones]);
+        var size = new ModelNode("Size") { Scale = new((breed.Size ?? 1) / breed.Magnified) }.Add([bones]);
         return new ModelNode(name) { Scale = new(breed.Magnified) }.Add([size]);
     }
 
@@ -103,7 +103,7 @@ sealed partial class Beast
         var bones = Rig.BuildFor(mesh.Occlude(0.3f * H));
         var root = Stand(breed.Name, bones[0]);
         root.Attributes["With"] = $"ClipPlayer {component}".TrimEnd();
-        return GltfFile.Write(root.Add("Mesh", mesh.Simplify(), bones));
+        return GltfFile.Write(root.Add("Mesh", mesh.Scale(breed.Size ?? 1).Simplify(), bones));
     }
 
     void Add(string name, string? parent, Vector3 joint) => Rig.Add(name, parent, joint * breed.Height);

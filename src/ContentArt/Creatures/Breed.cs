@@ -19,6 +19,9 @@ sealed record Breed(string Name)
     /// </summary>
     public float Magnified = 1;
 
+    /// <summary>How large it is against others of its breed whose motions it shares, if there are any.</summary>
+    public float? Size;
+
     /// <summary>From the shoulders to the hips.</summary>
     public float Long = 0.76f;
 
@@ -49,6 +52,9 @@ sealed record Breed(string Name)
     public Ear Ear = new();
     public Coat Coat = new();
     public Growth Growth;
+
+    /// <summary>How long tusks are against a young boar's.</summary>
+    public float Tusk = 1;
 
     /// <summary>
     /// How long the hair on the cheeks is, around the neck, on its crest, at the tail's end, and wherever fur hangs loose.

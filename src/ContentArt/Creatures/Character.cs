@@ -14,15 +14,11 @@ sealed class Character(ContentOutput output, string bundle, Figure figure, float
     public Head Head { get; } = new(figure);
     public Vantor.Engine.Color Skin { get; init; } = PeopleModels.Skin(figure);
 
-    /// <summary>Writes the model, and the picture that its clothes are painted with.</summary>
-    public void Model(string file, params ReadOnlySpan<(string Name, MeshSketch Mesh, Surface Surface)> meshes)
-    {
-        output.Add(bundle, PeopleModels.Picture, PatternPainter.Paint(tribe: 1, figure.IsWoman, Skin));
-        Plain(file, meshes);
-    }
+    /// <summary>Writes the picture that clothes are painted with.</summary>
+    public void Paint() => output.Add(bundle, PeopleModels.Picture, PatternPainter.Paint(tribe: 1, figure.IsWoman, Skin));
 
-    /// <summary>Writes a model that needs no picture.</summary>
-    public void Plain(string file, params ReadOnlySpan<(string Name, MeshSketch Mesh, Surface Surface)> meshes)
+    /// <returns>The file, for others who look the same.</returns>
+    public byte[] Model(string file, params ReadOnlySpan<(string Name, MeshSketch Mesh, Surface Surface)> meshes)
     {
         var bones = figure.Rig.Build();
         var root = MotionDrawer.Stand(Path.GetFileNameWithoutExtension(bundle), bones[0], size);
@@ -30,7 +26,9 @@ sealed class Character(ContentOutput output, string bundle, Figure figure, float
         var solid = MeshSketch.Of(meshes.ToArray().Where(static entry => entry.Surface is { IsSeeThrough: false, Shader: "Lit" }).Select(static entry => entry.Mesh));
         foreach (var (name, mesh, surface) in meshes)
             root.Add(name, (surface.IsSeeThrough ? mesh : mesh.Occlude(0.22f, others: surface.Shader == "Lit" ? solid : null)).Cover(surface).Scale(size).Simplify(), bones);
-        output.Add(bundle, file, GltfFile.Write(root));
+        var model = GltfFile.Write(root);
+        output.Add(bundle, file, model);
+        return model;
     }
 
     /// <summary>Writes a motion under the numbers that the game asks for.</summary>

@@ -17,60 +17,52 @@ public sealed class Monsters : Recipe
         ["src/ContentArt/Modelling", "src/ContentArt/Creatures", "src/ContentArt/People", "src/ContentArt/Sprites/Painting"];
 
     public override void Make(ContentOutput output) => Parallel.Invoke(
-        () => MakeBeast(output, 17, wolf, acts => acts.Pounce(SkillHit)),
-        () => MakeBeast(output, 2, boar, acts => acts.Toss(SkillHit)),
-        () => new Bandit(output, Bundle(3)).Make(),
+        () => MakeBeast(output, 17, WildBreeds.Wolves, static acts => new(acts.Lurk, acts.KnockBack, acts.Die, acts.Pounce(SkillHit))),
+        () => MakeBeast(output, 2, WildBreeds.Boars, static acts => new(acts.Scrape, acts.ShrugOff, acts.Plough, acts.Toss(SkillHit))),
+        () => Bandit.Make(output, Bundle(3)),
         () => new Spirit(output, Bundle(4)).Make(),
-        () => new Ogre(output, Bundle(5)).Make(),
-        () => new Warlord(output, Bundle(6)).Make(),
+        () => Ogre.Make(output, Bundle(5)),
+        () => Warlord.Make(output, Bundle(6)),
         () => MakeDragon(output));
 
     static string Bundle(int number) => $"m{number:D3}";
 
-    internal static string ModelFile(string bundle) => $"M_{bundle[1..]}_000_OBJECT.prefab.glb";
+    /// <param name="kind">The number of a monster that looks different from others with the same motions.</param>
+    internal static string ModelFile(string bundle, int kind = 0) => $"M_{bundle[1..]}_{kind:D3}_OBJECT.prefab.glb";
 
-    /// <summary>A starved wolf, dark as ink but for its eyes.</summary>
-    static readonly Breed wolf = Breeds.Wolf with
+    /// <summary>What a breed does in its own way.</summary>
+    readonly record struct Manners(BeastMotion Idle, BeastMotion Hurt, BeastMotion Death, BeastMotion Skill);
+
+    /// <summary>All kinds of a breed share their motions.</summary>
+    static void MakeBeast(ContentOutput output, int number, (int Kind, Breed Breed)[] kinds, Func<BeastActs, Manners> mannersOf)
     {
-        Height = 0.95f, Loin = 0.29f, Whiskers = 0.20f, Crest = 0.15f, Shag = 0.19f, IsWild = true,
-        Coat = new() { Back = Hex("2A2D34"), Side = Hex("5E636C"), Belly = Hex("AAA69C"), Feet = Hex("3A3E46"),
-            Hair = Hex("4A4F58"), Tip = Hex("22242A"), Eye = Hex("FFB02C") },
-    };
-
-    static readonly Breed boar = Breeds.Boar with { Height = 0.92f, Crest = 0.19f, Stands = 0.7f, IsWild = true };
-
-    /// <summary>What the master of the nine arts turns into: scales like cooled lava, with the fire still in them.</summary>
-    static readonly Breed dragon = Breeds.Dragon with
-    {
-        Height = 2.5f, IsWild = true, Stands = 0.85f, Crest = 0.30f, Mane = 0.24f, Whiskers = 0.28f,
-        Coat = Breeds.Dragon.Coat with { Back = Hex("3A2428"), Side = Hex("7A3A30"), Belly = Hex("F09A48"), Feet = Hex("4A2A28"),
-            Hair = Hex("E8642C"), Tip = Hex("8E1F1A"), Eye = Hex("FFD26A"), Nose = Hex("1E181C"), Claw = Hex("D8B070") },
-    };
-
-    static void MakeBeast(ContentOutput output, int number, Breed breed, Func<BeastActs, BeastMotion> skill)
-    {
-        var (bundle, beast) = (Bundle(number), new Beast(breed));
-        output.Add(bundle, ModelFile(bundle), beast.File(beast.Model(3500)));
-        HidePainter.Add(output, bundle, breed.Coat.Hide);
+        var (bundle, beast) = (Bundle(number), new Beast(kinds[0].Breed));
+        Parallel.ForEach(kinds, look =>
+        {
+            var own = new Beast(look.Breed);
+            output.Add(bundle, ModelFile(bundle, look.Kind), own.File(own.Model(3500)));
+        });
+        HidePainter.Add(output, bundle, kinds[0].Breed.Coat.Hide);
 
         var (acts, drawer) = (new BeastActs(beast), new BeastDrawer(beast));
+        var manners = mannersOf(acts);
         Move(output, bundle, drawer, acts.Appear, 1);
-        Move(output, bundle, drawer, acts.Idle, 2);
+        Move(output, bundle, drawer, manners.Idle, 2);
         Move(output, bundle, drawer, BeastGait.At(beast, 1.5f), 3);
         Move(output, bundle, drawer, BeastGait.At(beast, 6), 4);
         Move(output, bundle, drawer, acts.Bite(AttackHit), 5);
-        Move(output, bundle, drawer, acts.KnockBack, 6);
-        Move(output, bundle, drawer, acts.Die, 7);
-        Move(output, bundle, drawer, skill(acts), 101, 102);
+        Move(output, bundle, drawer, manners.Hurt, 6);
+        Move(output, bundle, drawer, manners.Death, 7);
+        Move(output, bundle, drawer, manners.Skill, 101, 102);
     }
 
     /// <summary>He appears, strikes the whole arena at once, charges, and turns back.</summary>
     static void MakeDragon(ContentOutput output)
     {
         const int quakes = 91;                                           // the frame, with which the game reckons
-        var (bundle, beast) = (Bundle(319), new Beast(dragon));
+        var (bundle, beast) = (Bundle(319), new Beast(WildBreeds.Dragon));
         output.Add(bundle, ModelFile(bundle), beast.File(beast.Model(6200)));
-        HidePainter.Add(output, bundle, dragon.Coat.Hide);
+        HidePainter.Add(output, bundle, WildBreeds.Dragon.Coat.Hide);
 
         var (acts, drawer) = (new BeastActs(beast), new BeastDrawer(beast));
         Move(output, bundle, drawer, acts.Appear, 746);

@@ -4,27 +4,39 @@ using Vantor.Engine;
 
 namespace Vantor.ContentArt.Creatures;
 
-/// <summary>A goblin giant of the mountains with one horn, a tiger's pelt around its hips and a studded club.</summary>
+/// <summary>A goblin giant of the mountains with one horn, a tiger's pelt around its hips, beads as large as fists and a studded club.</summary>
 sealed class Ogre
 {
     const float Size = 1.5f, HandScale = 1.95f;
 
-    static readonly Color skin = Dyes.Hex("6F8583"), pale = Dyes.Hex("93A39B"), dark = Dyes.Hex("3F5054"),
-        hair = Dyes.Hex("26211F"), horn = Dyes.Hex("D8C8A0"),
-        pelt = Dyes.Hex("D08A42"), stripe = Dyes.Hex("2A211C"), wood = Dyes.Hex("5E4330"), iron = Dyes.Hex("4C5054"),
-        rope = Dyes.Hex("A8905F"), eye = Dyes.Hex("F2B233"), paint = Dyes.Hex("A83A28");
+    static readonly Color horn = Dyes.Hex("D8C8A0"), wood = Dyes.Hex("5E4330"), iron = Dyes.Hex("4C5054"), rope = Dyes.Hex("A8905F");
+
+    /// <summary>The game's numbers of ogres, with what each kind is coloured like. Number 0 is any other kind.</summary>
+    static readonly (int Kind, Look Look)[] kinds =
+    [
+        (0, new("6F8583", "93A39B", "3F5054", "26211F", "D08A42", "2A211C", "F2B233", "A83A28")),
+        (14, new("A08A5C", "C8B484", "62512F", "3A2C1E", "8C8274", "4A4238", "F0E04A", "E8E0CC")),
+        (19, new("8C8C88", "B4B2A8", "54565A", "5E6A44", "7C8A5A", "46522E", "6FE0F0", "2E3236")),
+        (24, new("A2463A", "C8765E", "5E2420", "1A1616", "3E3A3C", "18161A", "FFE24A", "1E1A1A")),
+        (29, new("66728C", "98A4B8", "3C465C", "E8E4DA", "E6E2D8", "3A3636", "FFC23A", "E8EEF4")),
+    ];
+
+    readonly record struct Look(Color Skin, Color Pale, Color Dark, Color Hair, Color Pelt, Color Stripe, Color Eye, Color Paint)
+    {
+        public Look(string skin, string pale, string dark, string hair, string pelt, string stripe, string eye, string paint)
+            : this(Dyes.Hex(skin), Dyes.Hex(pale), Dyes.Hex(dark), Dyes.Hex(hair), Dyes.Hex(pelt), Dyes.Hex(stripe), Dyes.Hex(eye), Dyes.Hex(paint)) { }
+    }
+
+    readonly Color skin, pale, dark, hair, pelt, stripe, eye, paint;
 
     static readonly string[] arms = ["UpperArm", "Forearm", "Hand", "Sleeve", "Thumb", "Index", "Fingers", "Weapon"];
 
     /// <summary>Long arms from broad shoulders, short legs, the head thrust ahead.</summary>
     static readonly Figure figure = new(Figure.Man, HandScale, Place);
 
-    readonly Character character;
-    readonly string bundle;
     readonly Clay clay = new(figure.Rig) { Flow = 0.055f };
 
-    public Ogre(ContentOutput output, string bundle) => (this.bundle, character) = (bundle,
-        new(output, bundle, figure, Size));
+    Ogre(Look look) => (skin, pale, dark, hair, pelt, stripe, eye, paint) = look;
 
     static Vector3 Place(string bone, Vector3 joint)
     {
@@ -48,18 +60,26 @@ sealed class Ogre
         return joint with { X = joint.X * 1.3f };
     }
 
-    public void Make()
+    public static void Make(ContentOutput output, string bundle)
+    {
+        var character = new Character(output, bundle, figure, Size);
+        Parallel.ForEach(kinds, kind =>
+            character.Model(Monsters.ModelFile(bundle, kind.Kind), ("Mesh", new Ogre(kind.Look).Model(), HidePainter.SurfaceOf(Hide.Skin))));
+        HidePainter.Add(output, bundle, Hide.Skin);
+        Monsters.MoveFighter(character, Style.Of(WeaponKind.Sabre), walk: 1.5f / Size, run: 4.5f / Size, Topple);
+    }
+
+    MeshSketch Model()
     {
         Trunk();
         Limbs();
         Head();
         var head = figure.Rig.Joint("Neck");
-        var body = clay.Skin(1080, point => point.Y > head.Y ? 2 : 1)
+        var body = clay.Skin(1500, point => point.Y > head.Y ? 2.6f : 1)
             .Paint(corner => Color.Lerp(corner.Color, dark,
                 Math.Clamp(corner.Normal.Y * 0.45f + 0.05f - corner.Normal.Z * 0.25f, 0, 0.55f)));
-        body.Add(Hand.Both(figure, Pattern.Plain, skin)).Add(Face()).Add(Hair()).Add(Pelt()).Add(Club());
-        character.Plain(Monsters.ModelFile(bundle), ("Mesh", body, Surface.Plain));
-        Monsters.MoveFighter(character, Style.Of(WeaponKind.Sabre), walk: 1.5f / Size, run: 4.5f / Size, Topple);
+        body.Add(Hand.Both(figure, Pattern.Plain, skin)).Add(Paint());
+        return Crease(body).Add(Face().Add(Hair()).Add(Beads()).Add(Pelt()).Add(Club()).Texture(static _ => HidePainter.Bare));
     }
 
     /// <summary>Breaks into its knees and falls on its face.</summary>
@@ -73,10 +93,11 @@ sealed class Ogre
             var shin = new Leg { Foot = new(0.06f, 0.02f, -0.44f), Heel = 66 };
             var kneeling = struck with { Hips = new(0, -0.46f, -0.02f), HipTurn = new(8, 0, 0), Waist = new(18, 0, 0),
                 Look = new(30, 0, 0), LeftLeg = shin, RightLeg = shin };
-            var flat = new Leg { Foot = new(0.10f, 0.03f, -0.74f), Heel = 88, Turn = 14 };
-            var fallen = kneeling with { Hips = new(0, -0.71f, 0.06f), HipTurn = new(84, 0, 0), Waist = new(2, 0, 0),
-                Look = new(62, 46, 0), LeftLeg = flat, RightLeg = flat, Left = Arm(0.34f, 0.22f, 0.04f),
-                Right = Arm(0.30f, 0.30f, 0.06f) };
+            var flat = new Leg { Foot = new(0.10f, 0.05f, -1.02f), Heel = 88, Turn = 14 };
+            var fallen = kneeling with { Hips = new(0, -0.64f, 0.06f), HipTurn = new(90, 0, 0), Waist = new(4, 0, 0),
+                Look = new(66, 46, 0), LeftLeg = flat, RightLeg = flat with { Foot = new(0.16f, 0.05f, -0.98f) },
+                Left = Arm(0.36f, -0.14f, 0.10f) with { Point = new(0.3f, 0.9f, 0.1f) },
+                Right = Arm(0.34f, 0.26f, 0.08f) with { Point = new(0.3f, 0.95f, 0) } };
             return Motion.Hold((0, stand), (6, struck), (14, struck), (25, kneeling), (30, kneeling), (40, fallen),
                 (43, fallen with { Hips = fallen.Hips + new Vector3(0, 0.03f, 0) }), (46, fallen), (52, fallen));
         }
@@ -122,69 +143,104 @@ sealed class Ogre
                 toe + new Vector3(x * 1.15f, 0.002f, 0.062f), 0.021f, flow: 0.012f);
     }
 
+    /// <summary>Creases run anywhere, so each triangle takes them from the side on which it lies.</summary>
+    static MeshSketch Crease(MeshSketch body)
+    {
+        const float PerMetre = 2.6f;
+        var corners = body.Corners;
+        for (var i = 0; i < corners.Length; i += 3)
+        {
+            var way = Vector3.Abs(corners[i].Normal + corners[i + 1].Normal + corners[i + 2].Normal);
+            foreach (ref var corner in corners.Slice(i, 3))
+            {
+                var at = corner.Position * PerMetre;
+                corner.TexCoord = way.Y > way.X && way.Y > way.Z ? new(at.X, at.Z) : way.X > way.Z ? new(at.Z, -at.Y) : new(at.X, -at.Y);
+            }
+        }
+        return body;
+    }
+
+    /// <summary>A brow like a ledge, a flat nose, cheekbones, and a jaw that stands out under it all.</summary>
     void Head()
     {
         var head = Joint("Head");
-        clay.Add("Head", skin, head + new Vector3(0, 0.085f, -0.010f), 0.098f, head + new Vector3(0, 0.070f, 0.020f),
-            0.098f, new(0.95f, 1, 1));
-        clay.Add("Head", skin, head + new Vector3(0.035f, 0.090f, 0.098f), 0.030f,
-            head + new Vector3(0, 0.083f, 0.110f), 0.028f, flow: 0.02f);
-        clay.Add("Head", pale, head + new Vector3(0.045f, -0.015f, 0.055f), 0.058f,
-            head + new Vector3(0, -0.022f, 0.105f), 0.050f, flow: 0.025f);
-        clay.Add("Head", skin, head + new Vector3(0, 0.052f, 0.125f), 0.024f, head + new Vector3(0, 0.030f, 0.142f),
-            0.030f, new(1.2f, 0.9f, 1), 0.015f);
-        clay.Add("Head", skin, head + new Vector3(0.092f, 0.060f, 0.005f), 0.024f,
-            head + new Vector3(0.165f, 0.095f, -0.045f), 0.006f, new(1, 1, 0.6f), 0.015f);
+        Lump(new(0, 0.110f, -0.015f), 0.122f, new(0, 0.092f, 0.030f), 0.116f, flow: 0.04f, squash: new(0.96f, 0.96f, 1));
+        Lump(new(0.072f, 0.112f, 0.112f), 0.036f, new(0.012f, 0.098f, 0.142f), 0.034f, flow: 0.016f);
+        Lump(new(0.088f, 0.040f, 0.090f), 0.046f, new(0.060f, 0.030f, 0.118f), 0.036f, flow: 0.025f);
+        Lump(new(0.070f, -0.045f, 0.060f), 0.070f, new(0.020f, -0.060f, 0.128f), 0.060f, flow: 0.025f, color: pale);
+        Lump(new(0.050f, -0.018f, 0.158f), 0.022f, new(0, -0.014f, 0.172f), 0.023f, flow: 0.010f, color: pale);
+        Lump(new(0, 0.080f, 0.150f), 0.024f, new(0, 0.044f, 0.172f), 0.032f, flow: 0.014f, squash: new(1.2f, 0.9f, 1));
+        Lump(new(0.032f, 0.036f, 0.158f), 0.021f, new(0.030f, 0.036f, 0.150f), 0.021f, flow: 0.010f);
+        Lump(new(0.112f, 0.070f, 0.000f), 0.030f, new(0.235f, 0.130f, -0.070f), 0.008f, flow: 0.015f, squash: new(1, 1, 0.6f));
+
+        void Lump(Vector3 from, float radius, Vector3 to, float endRadius, float flow, Vector3? squash = null, Color? color = null) =>
+            clay.Add("Head", color ?? skin, head + from, radius, head + to, endRadius, squash, flow);
     }
 
-    /// <summary>Eyes, the tusks of the lower jaw, the horn, and war paint.</summary>
+    /// <summary>Eyes, the tusks of the lower jaw, the mouth and the horn.</summary>
     MeshSketch Face()
     {
         var (head, bone) = (Joint("Head"), figure.Rig["Head"]);
-        var (at, outwards) = clay.Touch(head + new Vector3(0.042f, 0.056f, 0.16f));
-        var eyes = MeshSketch.Sphere(1, 7, 4).Scale(0.026f, 0.009f, 0.014f)
-            .Transform(Beast.Upright(at, outwards, Vector3.UnitY)).Double().Paint(eye);
-        var tusks = MeshSketch.Tube([head + new Vector3(0.042f, -0.022f, 0.128f),
-            head + new Vector3(0.050f, 0.010f, 0.150f), head + new Vector3(0.046f, 0.046f, 0.150f)],
-            share => new(0.0125f * (1.05f - share)), 5).Double().Paint(horn);
-        var crown = head + new Vector3(0, 0.155f, 0.050f);
-        var spike = MeshSketch.Tube([crown, crown + new Vector3(0, 0.075f, 0.030f),
-            crown + new Vector3(0, 0.155f, 0.030f), crown + new Vector3(0, 0.225f, 0.005f)],
-            share => new(0.032f * (1.04f - share)), 7)
-            .Paint(corner => Color.Lerp(wood, horn, (corner.Position.Y - crown.Y) * 6));
-        var mouth = clay.Band([.. Enumerable.Range(-3, 7)
-            .Select(step => (head + new Vector3(0, -0.005f, 0.03f),
-            new Vector3(step * 0.24f, -0.02f - 0.035f * MathF.Abs(step), 1)))],
-            share => 0.012f * (0.2f + MathF.Sin(share * MathF.PI)), 0.003f);
-        var marks = new MeshSketch();
-        foreach (var y in new[] { 0.018f, -0.004f })
-            marks.Add(clay.Band([.. Enumerable.Range(0, 4)
-                .Select(step => (head + new Vector3(0, y, 0.02f), new Vector3(0.45f + step * 0.28f, -0.02f,
-                1 - step * 0.12f)))], share => 0.013f * (1.1f - share), 0.003f));
-        marks.Double();
-        foreach (var step in new[] { -1, 0, 1 })
-            marks.Add(clay.Band([.. Enumerable.Range(0, 6)
-                .Select(i => (Joint("Chest") + new Vector3(0, 0.09f - 0.055f * (step + 1), 0),
-                new Vector3((i - 2.5f) * 0.42f, -0.04f * MathF.Abs(i - 2.5f), 1)))],
-                share => 0.026f * (0.25f + MathF.Sin(share * MathF.PI)), 0.005f));
-        return eyes.Add(tusks).Add(spike).Add(mouth.Paint(hair)).Bind(bone).Add(marks.Paint(paint).Bind(clay.BonesAt));
+        var (at, outwards) = clay.Touch(head + new Vector3(0.052f, 0.072f, 0.20f));
+        var eyes = Eye.Of(eye, isFierce: true).Scale(0.026f)
+            .Transform(Beast.Upright(at, (outwards + new Vector3(0, 0.2f, 0.6f)).Normalized(), new(-1, -0.28f, 0))).Double();
+        var tusks = MeshSketch.Tube([head + new Vector3(0.052f, -0.030f, 0.150f),
+            head + new Vector3(0.066f, 0.006f, 0.184f), head + new Vector3(0.070f, 0.052f, 0.182f), head + new Vector3(0.062f, 0.092f, 0.168f)],
+            share => new(0.019f * (1.04f - share)), 6).Double().Paint(horn);
+        var crown = head + new Vector3(0, 0.190f, 0.060f);
+        var spike = MeshSketch.Tube([crown, crown + new Vector3(0, 0.080f, 0.040f),
+            crown + new Vector3(0, 0.170f, 0.045f), crown + new Vector3(0, 0.250f, 0.010f), crown + new Vector3(0, 0.310f, -0.050f)],
+            share => new(0.046f * (1.04f - share) * (1 + 0.10f * MathF.Sin(share * 40))), 8)
+            .Paint(corner => Color.Lerp(wood, horn, (corner.Position.Y - crown.Y) * 5));
+        var mouth = clay.Band([.. Enumerable.Range(-4, 9)
+            .Select(step => (head + new Vector3(0, 0.006f, 0.05f), new Vector3(step * 0.22f, -0.06f - 0.030f * MathF.Abs(step), 1)))],
+            share => 0.018f * (0.2f + MathF.Sin(share * MathF.PI)), 0.003f);
+        return eyes.Add(tusks).Add(spike).Add(mouth.Paint(hair)).Bind(bone);
     }
 
-    /// <summary>A rough mane from the brow down the neck.</summary>
+    /// <summary>War paint: claws over the cheeks and ribs on the breast.</summary>
+    MeshSketch Paint()
+    {
+        var (marks, head, chest) = (new MeshSketch(), Joint("Head"), Joint("Chest"));
+        foreach (var y in new[] { 0.030f, 0.002f, -0.026f })
+            marks.Add(clay.Band([.. Enumerable.Range(0, 5).Select(step => (head + new Vector3(0, y, 0.02f),
+                new Vector3(0.62f + step * 0.26f, 0.05f - step * 0.05f, 1 - step * 0.14f)))], share => 0.015f * (1.1f - share), 0.003f));
+        foreach (var row in new[] { 0, 1, 2 })
+            marks.Add(clay.Band([.. Enumerable.Range(0, 5).Select(step => (chest + new Vector3(0, 0.10f - 0.060f * row, 0),
+                new Vector3(0.10f + step * 0.24f, 0.10f * step - 0.12f, 1)))], share => 0.034f * (1.15f - share), 0.005f));
+        return marks.Double(figure.Rig).Paint(paint);
+    }
+
+    /// <summary>A rough mane from the brow down the back.</summary>
     MeshSketch Hair()
     {
         var (mane, head) = (new MeshSketch(), Joint("Head"));
-        foreach (var (x, y, z, length) in new[] { (0f, 0.18f, 0.0f, 0.15f), (0.06f, 0.17f, -0.01f, 0.17f),
-            (0.09f, 0.13f, -0.04f, 0.20f), (0.03f, 0.16f, -0.07f, 0.20f), (0.08f, 0.08f, -0.09f, 0.22f),
-            (0.02f, 0.09f, -0.12f, 0.24f), (0.07f, 0.02f, -0.11f, 0.22f) })
+        for (var row = 0; row < 6; row++)
+            for (var column = 0; column < 3; column++)
+            {
+                var (x, length) = ((column + (row % 2 == 0 ? 0.2f : 0.6f)) * 0.042f, 0.13f + 0.018f * row + 0.02f * ((row * 5 + column * 3) % 3));
+                var back = row * 0.32f;
+                var (at, outwards) = clay.Touch(head + new Vector3(x * 1.2f, 0.11f + 0.16f * MathF.Cos(back), 0.02f - 0.18f * MathF.Sin(back)));
+                var way = (new Vector3(x * 3.5f, -0.25f - row * 0.10f, -0.8f) + outwards * 0.5f).Normalized();
+                mane.Add(MeshSketch.Tube([at - outwards * 0.02f, at + way * length * 0.45f + outwards * 0.04f, at + way * length],
+                    share => new Vector2(0.034f, 0.018f) * (share < 0.3f ? 0.9f : share < 0.9f ? 0.75f : 0.02f), 3, up: outwards, hasEnds: false)
+                    .Paint((row + column) % 2 == 0 ? hair : Color.Lerp(hair, wood, 0.35f)));
+            }
+        return mane.Smooth(50).Double().Bind(figure.Rig["Head"]);
+    }
+
+    /// <summary>A string of wooden beads around the neck, as monks wear them.</summary>
+    MeshSketch Beads()
+    {
+        const int Count = 15;
+        var (beads, neck) = (new MeshSketch(), Joint("Neck"));
+        for (var i = 0; i < Count; i++)
         {
-            var (at, outwards) = clay.Touch(head + new Vector3(x, y, z));
-            var way = (new Vector3(x * 2, -0.35f, -0.8f) + outwards * 0.5f).Normalized();
-            mane.Add(MeshSketch.Tube([at - outwards * 0.02f, at + way * length * 0.45f + outwards * 0.035f,
-                at + way * length], share => new Vector2(0.040f, 0.022f) * (share < 0.3f ? 1 : share < 0.9f ? 0.8f
-                : 0.02f), 4, up: outwards));
+            var (sin, cos) = MathF.SinCos((i + 0.5f) * MathF.Tau / Count);
+            var (at, outwards) = clay.Touch(neck + new Vector3(sin * 0.150f, 0.02f - 0.10f * cos, 0.04f + cos * 0.16f));
+            beads.Add(MeshSketch.Sphere(0.030f, 6, 4).Paint(i % 5 == 2 ? rope : wood).Move(at + outwards * 0.022f));
         }
-        return mane.Smooth(50).Double().Paint(hair).Bind(figure.Rig["Head"]);
+        return beads.Bind(figure.Rig["Chest"]);
     }
 
     /// <summary>The pelt with its stripes, tied with a rope, and bands around the wrists.</summary>
@@ -197,13 +253,13 @@ sealed class Ogre
             return (middle + new Vector3(0, height, 0), new(-sin, 0, -cos));
         }
         var cloth = new MeshSketch();
-        foreach (var (from, to, long_) in new[] { (112f, 248f, 0.44f), (-75f, 75f, 0.36f), (60f, 125f, 0.25f),
-            (235f, 300f, 0.25f) })
+        foreach (var (from, to, long_) in new[] { (112f, 248f, 0.34f), (-75f, 75f, 0.36f), (60f, 125f, 0.22f),
+            (235f, 300f, 0.22f) })
         {
             Vector3 At(float column, float row, float above = 0)
             {
                 var (inside, way) = Around(from + (to - from) * column, 0.05f);
-                return clay.Above(inside, way, 0.022f) + way * (long_ * row * 0.22f + 0.012f + above) - Vector3.UnitY
+                return clay.Above(inside, way, 0.022f) + way * (long_ * row * 0.10f + 0.012f + above) - Vector3.UnitY
                     * (long_ * row);
             }
             MeshSketch Sheet(int columns, Func<float, (float Top, float Bottom)> rows, float above) =>
@@ -224,8 +280,12 @@ sealed class Ogre
                         return (middle - 0.052f * reach, middle + 0.052f * reach);
                     }, 0.005f).Paint(stripe));
         }
-        var belt = clay.Band([.. Enumerable.Range(0, 17).Select(step => Around(step * 22.5f, 0.055f))], _ => 0.060f,
-            0.040f).Paint(rope);
+        Vector3[] Ring(float height, float above) => [.. Enumerable.Range(0, 16).Select(step =>
+        {
+            var (inside, way) = Around(step * -22.5f, height);
+            return clay.Above(inside, way, above);
+        })];
+        var belt = MeshSketch.Loft([Ring(0.020f, 0.030f), Ring(0.030f, 0.050f), Ring(0.060f, 0.052f), Ring(0.075f, 0.030f)], startCap: false, endCap: false).Paint(rope);
         var bands = new MeshSketch();
         var (elbow, wrist) = (Joint("L Forearm"), Joint("L Hand"));
         foreach (var share in new[] { 0.66f, 0.80f })

@@ -10,7 +10,15 @@ sealed class Spirit(ContentOutput output, string bundle)
     /// <summary>How high above the ground it floats, in metres.</summary>
     const float Height = 0.16f;
 
-    static readonly Dyes dyes = new(Dyes.Hex("A9C4CC"), Dyes.Hex("6A8E9C"), Dyes.Hex("E6F0EE"), Dyes.Hex("8FD0C4"));
+    /// <summary>The game's numbers of spirits, with their cloth and the flames that follow them. Number 0 is any other one.</summary>
+    static readonly (int Kind, Dyes Dyes, string Flame)[] looks =
+    [
+        (0, Of("A9C4CC", "6A8E9C", "E6F0EE"), "4FB8C8"), (4, Of("A8C88C", "5E7C4C", "E2EED2"), "7FE04A"),
+        (8, Of("E0A060", "9C5A2E", "F8E8CC"), "FF8A2C"), (18, Of("5E5078", "2E2640", "A496BC"), "A04AF0"),
+        (23, Of("C8D0DA", "8A94A4", "FFFFFF"), "D8E8FF"), (28, Of("D8C070", "6A6494", "F4F0DC"), "FFE070"),
+    ];
+
+    static Dyes Of(string cloth, string deep, string light) => new(Dyes.Hex(cloth), Dyes.Hex(deep), Dyes.Hex(light), Dyes.Hex(cloth));
 
     static readonly Surface mist = PeopleModels.surface with { Name = "Mist", Shader = "Alpha", IsSeeThrough = true },
         flame = new("Flame") { Shader = "Additive", IsSeeThrough = true, IsTwoSided = true };
@@ -19,19 +27,25 @@ sealed class Spirit(ContentOutput output, string bundle)
 
     public void Make()
     {
+        character.Paint();
+        Parallel.ForEach(looks, look => Model(look.Kind, look.Dyes, Dyes.Hex(look.Flame)));
+        Move();
+    }
+
+    void Model(int kind, Dyes dyes, Engine.Color fire)
+    {
         var (tailor, head, figure) = (character.Tailor, character.Head, character.Figure);
         var robe = new Robe(0, Light, White, Tribe, Deep, Tribe, Sleeve.Wide, 0.90f);
         // Head and hair are solid: see-through hair would be seen through the face.
         var face = head.Build(1, character.Skin).Add(new Hair(figure, head).Make(5, dyes));
-        var dress = Gown(tailor).Add(robe.Make(tailor, dyes, character.Skin)).Occlude(0.22f, 0.5f)
+        var dress = Gown(tailor, dyes).Add(robe.Make(tailor, dyes, character.Skin)).Occlude(0.22f, 0.5f)
             .Paint(corner => corner.Color.WithAlpha(0.80f * Math.Clamp((corner.Position.Y - 0.10f) / 0.85f, 0, 1)));
-        character.Model(Monsters.ModelFile(bundle), ("Head", face, PeopleModels.surface), ("Dress", dress, mist),
-            ("Flames", Flames(figure), flame));
-        Move();
+        character.Model(Monsters.ModelFile(bundle, kind), ("Head", face, PeopleModels.surface), ("Dress", dress, mist),
+            ("Flames", Flames(figure, fire), flame));
     }
 
     /// <summary>The dress runs out into mist that trails behind.</summary>
-    static MeshSketch Gown(Tailor tailor)
+    static MeshSketch Gown(Tailor tailor, Dyes dyes)
     {
         var rings = new List<Vector3[]>();
         foreach (var (height, wide, deep, behind) in new[] { (0.06f, 0.05f, 0.02f, 0.30f),
@@ -43,8 +57,8 @@ sealed class Spirit(ContentOutput output, string bundle)
             .Wear(Pattern.Weave, dyes.Light);
     }
 
-    /// <summary>Three cold flames that follow it.</summary>
-    static MeshSketch Flames(Figure figure)
+    /// <summary>Three flames without heat that follow it.</summary>
+    static MeshSketch Flames(Figure figure, Engine.Color fire)
     {
         var flames = new MeshSketch();
         foreach (var (bone, x, y, z, size) in new[] { ("L Clavicle", 0.46f, 1.52f, -0.12f, 1f),
@@ -52,7 +66,7 @@ sealed class Spirit(ContentOutput output, string bundle)
             foreach (var (share, alpha) in new[] { (1f, 0.35f), (0.55f, 0.9f) })
                 flames.Add(MeshSketch.Lathe([new(0, -0.07f), new(0.045f, -0.035f), new(0.052f, 0), new(0.030f, 0.06f),
                     new(0.012f, 0.12f), new(0, 0.17f)], 8).Scale(size * share)
-                    .Move(x, y, z).Paint(Dyes.Hex(share > 0.9f ? "4FB8C8" : "D8FFF4").WithAlpha(alpha))
+                    .Move(x, y, z).Paint((share > 0.9f ? fire : Engine.Color.Lerp(fire, Engine.Color.White, 0.75f)).WithAlpha(alpha))
                     .Bind(figure.Rig[bone]));
         return flames;
     }

@@ -77,7 +77,7 @@ public sealed class Townspeople : Recipe
         body.Add(person.Hat == 0 ? new Hair(figure, character.Head) { Color = color }.Make(person.Hair, dyes)
             : hat.Hair(person.Hat, dyes, color).Add(hat.Make(person.Hat, dyes)));
 
-        character.Plain($"N_{person.Number:D3}_000_OBJECT.prefab.glb", ("Mesh", body, TownPictures.ClothSurface),
+        character.Model($"N_{person.Number:D3}_000_OBJECT.prefab.glb", ("Mesh", body, TownPictures.ClothSurface),
             ("Face", TownPictures.Painted(head, person.Face), TownPictures.FaceSurface));
         character.Move(outfit.Idle, 1);
         character.Move(outfit.Gesture, 2);

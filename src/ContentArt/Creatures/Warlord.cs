@@ -6,15 +6,39 @@ using static Vantor.ContentArt.People.Dye;
 namespace Vantor.ContentArt.Creatures;
 
 /// <summary>
-/// A general who refused to die: twice a man's height, in black and gold armour, horned, masked, and with the banners
+/// A general who refused to die: twice a man's height, in armour, horned, masked, and with the banners
 /// of a lost army on his back.
 /// </summary>
 sealed class Warlord
 {
     const float Size = 2;
 
-    static readonly Dyes dyes = new(Dyes.Hex("8E1F1A"), Dyes.Hex("1E1B1E"), Dyes.Hex("C9BBA0"), Dyes.Hex("B98A3E"));
-    static readonly Color horn = Dyes.Hex("2A2320"), ember = Dyes.Hex("FF7A2E");
+    enum Crown { Buffalo, Antlers, Ram, Rays }
+
+    /// <summary>The game's numbers of bosses, with what each is dyed like, what grows on his helmet and what burns in him.</summary>
+    static readonly (int Kind, Look Look)[] looks =
+    [
+        (0, new("8E1F1A", "1E1B1E", "C9BBA0", "2A2320", "FF7A2E", Crown.Buffalo)),
+        (315, new("E4DCC4", "6A7C94", "F4F0E4", "E8DCB8", "9CE8FF", Crown.Antlers)),
+        (601, new("1E7A78", "12303C", "A8D0C4", "7CC4B4", "3CF0D8", Crown.Antlers)),
+        (602, new("5A2E7E", "1C1626", "B8A8CC", "3A2A4C", "D85CFF", Crown.Ram)),
+        (603, new("C8922A", "5E1E18", "F0DCA8", "E8D8B0", "FFD83C", Crown.Rays)),
+        (607, new("7A4E2A", "2E241C", "B89C74", "C8B48C", "FFA02C", Crown.Ram)),
+        (608, new("4E5A48", "161A18", "B8C0A4", "D8D4BC", "7CFF5A", Crown.Antlers)),
+        (609, new("5E7890", "2A343E", "DCE6EC", "A8B8C4", "6CC8FF", Crown.Ram)),
+        (610, new("2E7A4E", "1C2E26", "B8D0B0", "C8A24A", "B8FF6A", Crown.Rays)),
+        (611, new("8A5A2A", "33261E", "D8C09C", "A8743A", "FFC85A", Crown.Rays)),
+    ];
+
+    readonly record struct Look(Dyes Dyes, Color Horn, Color Ember, Crown Crown)
+    {
+        public Look(string cloth, string deep, string light, string horn, string ember, Crown crown)
+            : this(new(Dyes.Hex(cloth), Dyes.Hex(deep), Dyes.Hex(light), Dyes.Hex("B98A3E")), Dyes.Hex(horn), Dyes.Hex(ember), crown) { }
+    }
+
+    readonly Dyes dyes;
+    readonly Color horn, ember;
+    readonly Crown crown;
     static readonly Surface glow = new("Ember") { Shader = "Unlit" };
 
     /// <summary>
@@ -33,12 +57,18 @@ sealed class Warlord
     ];
 
     readonly Character character;
-    readonly string bundle;
 
-    public Warlord(ContentOutput output, string bundle) => (this.bundle, character) = (bundle,
-        new(output, bundle, Figure.Man, Size) { Skin = Dyes.Hex("5E5A58") });
+    Warlord(Character character, Look look) => (this.character, (dyes, horn, ember, crown)) = (character, look);
 
-    public void Make()
+    public static void Make(ContentOutput output, string bundle)
+    {
+        var character = new Character(output, bundle, Figure.Man, Size) { Skin = Dyes.Hex("5E5A58") };
+        character.Paint();
+        Parallel.ForEach(looks, look => new Warlord(character, look.Look).Model(Monsters.ModelFile(bundle, look.Kind)));
+        Move(character);
+    }
+
+    void Model(string file)
     {
         var (tailor, head, figure) = (character.Tailor, character.Head, character.Figure);
         var robe = new Robe(0, Deep, Black, Gold, Tribe, Gold, Sleeve.Wrapped, 0.40f, Pattern.Brocade, Shoulder.Wings);
@@ -47,8 +77,7 @@ sealed class Warlord
             .Add(new Cape(0, Tribe, Black, Gold, 0.16f, 0.38f, Pattern.Brocade, CapeCollar.Fur).Make(tailor, dyes))
             .Add(new Hat(figure, head).Make(7, dyes)).Add(Mask()).Add(Horns()).Add(Mane()).Add(Banners()).Add(Cuirass())
             .Add(Glaive());
-        character.Model(Monsters.ModelFile(bundle), ("Mesh", mesh, PeopleModels.surface), ("Embers", Embers(), glow));
-        Move();
+        character.Model(file, ("Mesh", mesh, PeopleModels.surface), ("Embers", Embers(), glow));
     }
 
     /// <summary>Black plates with golden edges, and a golden ring around what burns within.</summary>
@@ -93,17 +122,27 @@ sealed class Warlord
         return mask.Bind(character.Figure.Rig["Head"]);
     }
 
-    /// <summary>Horns like a buffalo's, ringed with gold, and a crest between them.</summary>
+    /// <summary>Horns ringed with gold, and a crest between them.</summary>
     MeshSketch Horns()
     {
         var head = character.Head;
         var root = head.Skull(0.80f, 250, 0.012f);
-        Vector3[] way = [root, root + new Vector3(0.11f, 0.015f, 0.010f), root + new Vector3(0.215f, 0.085f, 0.030f),
-            root + new Vector3(0.245f, 0.205f, 0.050f), root + new Vector3(0.195f, 0.325f, 0.060f)];
+        Vector3[] way = [root, .. Shape(crown).Select(point => root + point)];
         var horns = MeshSketch.Tube(Tailor.Curve(way, 2), share => new(0.040f * (1.03f - share)), 7)
             .Wear(Pattern.Wood, horn)
             .Add(MeshSketch.Tube([way[0], Vector3.Lerp(way[0], way[1], 0.45f)], _ => new(0.045f), 7)
-                .Wear(Pattern.Metal, dyes[Gold])).Double();
+                .Wear(Pattern.Metal, dyes[Gold]));
+        if (crown == Crown.Antlers)
+            foreach (var (from, tip) in new[] { (2, new Vector3(0.02f, 0.15f, 0.13f)), (3, new(0.13f, 0.10f, 0.08f)), (4, new(0.10f, 0.12f, -0.05f)) })
+                horns.Add(MeshSketch.Tube([way[from], way[from] + tip * 0.55f, way[from] + tip], share => new(0.020f * (1.04f - share)), 5).Wear(Pattern.Wood, horn));
+        if (crown == Crown.Rays)
+            foreach (var degrees in new[] { 200f, 222, 244, 266, 288 })
+            {
+                var foot = head.Skull(0.78f, degrees, 0.014f);
+                var up = ((foot - head.Chin) with { Y = 0 }).Normalized() * 0.10f + new Vector3(0, 0.30f - (degrees - 200) * 0.0012f, 0);
+                horns.Add(MeshSketch.Tube([foot, foot + up * 0.5f, foot + up], share => new Vector2(0.026f, 0.010f) * (1.04f - share), 4).Wear(Pattern.Metal, dyes[Gold]));
+            }
+        horns.Double();
         var brow = head.Skull(0.76f, 180, 0.030f);
         horns.Add(MeshSketch.Slab([new(-0.020f, 0), new(0.020f, 0), new(0.070f, 0.075f), new(0.045f, 0.070f),
             new(0.022f, 0.045f), new(0, 0.16f), new(-0.022f, 0.045f), new(-0.045f, 0.070f), new(-0.070f, 0.075f)],
@@ -111,6 +150,15 @@ sealed class Warlord
             .Turn(Vector3.UnitX, -12).Move(brow).Wear(Pattern.Metal, dyes[Gold]));
         return horns.Bind(character.Figure.Rig["Head"]);
     }
+
+    /// <summary>The way of a horn from its root.</summary>
+    static Vector3[] Shape(Crown crown) => crown switch
+    {
+        Crown.Antlers => [new(0.07f, 0.07f, -0.02f), new(0.16f, 0.17f, -0.07f), new(0.22f, 0.31f, -0.07f), new(0.20f, 0.47f, 0)],
+        Crown.Ram => [new(0.09f, 0.07f, -0.05f), new(0.17f, 0.03f, -0.13f), new(0.20f, -0.09f, -0.06f), new(0.21f, -0.09f, 0.08f), new(0.25f, 0.01f, 0.13f)],
+        Crown.Rays => [new(0.03f, 0.05f, 0), new(0.07f, 0.11f, 0), new(0.08f, 0.19f, 0), new(0.07f, 0.27f, 0)],
+        _ => [new(0.11f, 0.015f, 0.010f), new(0.215f, 0.085f, 0.030f), new(0.245f, 0.205f, 0.050f), new(0.195f, 0.325f, 0.060f)],
+    };
 
     /// <summary>White hair that falls from under the helmet.</summary>
     MeshSketch Mane()
@@ -169,10 +217,33 @@ sealed class Warlord
         return embers.Paint(ember);
     }
 
-    void Move()
+    /// <summary>He does not fall: he sinks on his knee, holds on to his glaive, and his head bows at last.</summary>
+    static Motion Kneel
+    {
+        get
+        {
+            var stand = Gestures.Stand;
+            var struck = stand with { Hips = new(0, -0.08f, -0.10f), HipTurn = new(-8, 8, 0), Waist = new(-16, 10, 0), Look = new(-26, 0, 0),
+                Left = Arm(0.34f, -0.20f, 0.22f, 0.3f, 0.2f, 0.9f), Right = Arm(0.34f, -0.12f, 0.20f, 0.2f, 0.9f, 0.2f) };
+            var leaning = stand with { Hips = new(0, -0.22f, -0.04f), HipTurn = new(16, 0, 0), Waist = new(18, -6, 0), Look = new(20, 0, 0),
+                Left = Arm(-0.06f, -0.24f, 0.26f, -0.3f, 0.3f, 0.9f), Right = Arm(0.12f, -0.24f, 0.38f, 0, 0.95f, -0.25f),
+                LeftLeg = new() { Foot = new(0.05f, 0, 0.18f) }, RightLeg = new() { Foot = new(0.05f, 0, -0.20f), Heel = 16 } };
+            var kneeling = leaning with { Hips = new(0, -0.47f, -0.04f), HipTurn = new(10, 0, 0), Waist = new(16, 0, 0), Look = new(8, 0, 0),
+                Right = Arm(0.10f, -0.10f, 0.40f, 0, 0.95f, -0.25f),
+                LeftLeg = new() { Foot = new(0.06f, 0, 0.30f), Turn = 6 }, RightLeg = new() { Foot = new(0.04f, 0.01f, -0.40f), Heel = 62 } };
+            var dead = kneeling with { Hips = new(0, -0.49f, -0.03f), HipTurn = new(14, 0, 0), Waist = new(26, 0, 3), Look = new(52, 6, 8),
+                Left = Arm(0.04f, -0.46f, 0.18f, -0.2f, 0, 0.95f), Right = Arm(0.10f, -0.06f, 0.40f, 0, 0.92f, -0.40f) };
+            return Motion.Hold((0, stand), (7, struck), (15, struck), (28, leaning), (38, kneeling), (43, kneeling), (60, dead), (66, dead));
+        }
+    }
+
+    static Arm Arm(float aside, float up, float ahead, float pointOut, float pointUp, float pointAhead) =>
+        new() { Hand = new(aside, up, ahead), Point = new(pointOut, pointUp, pointAhead), Fist = 0.9f };
+
+    static void Move(Character character)
     {
         var style = Style.Of(WeaponKind.Glaive);
-        Monsters.MoveFighter(character, style, walk: 1.5f / Size, run: 4.5f / Size);
+        Monsters.MoveFighter(character, style, walk: 1.5f / Size, run: 4.5f / Size, Kneel);
         foreach (var (i, (hits, actions)) in blows.Index()) character.Move(Fight.Attack(style, hits, i), actions);
 
         // Calling his strength, leaping, vanishing and storming ahead.

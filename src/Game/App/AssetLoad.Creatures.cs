@@ -18,6 +18,10 @@ public static partial class AssetLoad
 
     public static SceneObject? MonsterSkinLoad(int Data) => LoadAsset<SceneObject>($"m{Data:D3}", $"M_{Data:D3}_000_OBJECT.prefab");
 
+    /// <summary>Kinds of monsters share motions, and some have a look of their own.</summary>
+    public static SceneObject? MonsterSkinLoad(int Data, int kind) =>
+        LoadAsset<SceneObject>($"m{Data:D3}", $"M_{Data:D3}_{kind:D3}_OBJECT.prefab") ?? MonsterSkinLoad(Data);
+
     public static SceneObject? NPCSkinLoad(int Data) => LoadAsset<SceneObject>($"n{Data:D3}", $"N_{Data:D3}_000_OBJECT.prefab");
 
     public static SceneObject? PetSkinLoad(int PetType, int Data) => LoadAsset<SceneObject>("spiritualbeing", $"P_{PetType:D3}_G_{Data:D3}.prefab");
@@ -32,6 +36,8 @@ public static partial class AssetLoad
         LoadAsset<SceneObject>(AnimalBundle(animalType, animalLv), $"{ANIMAL_EQUIP_SADDLE:D2}_{animalType:D2}_{tribeType:D2}");
 
     public static SceneObject? CreateMonsterSkinLoad(int Data) => Copy(MonsterSkinLoad(Data), "Monster", Data);
+
+    public static SceneObject? CreateMonsterSkinLoad(int Data, int kind) => Copy(MonsterSkinLoad(Data, kind), "Monster", Data, kind);
 
     public static SceneObject? CreateNPCSkinLoad(int Data) => Copy(NPCSkinLoad(Data), "Townsperson", Data);
 

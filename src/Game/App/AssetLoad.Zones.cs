@@ -32,14 +32,14 @@ public static partial class AssetLoad
         var tables = S03_DATA_OBJECT.Instance;
         var zone = tables.GetZoneData(ZoneIndex);
         var people = tables.mNPC_INFO.Rows.ToArray().Where(person => zone.IsHomeTownZone(person.mTribe)).Select(static person => person.m3DDataNumber);
-        var monsters = tables.MonstersOf(zone).Select(static monster => monster.m3DDataNumber);
+        var monsters = tables.MonstersOf(zone).Select(static monster => (Look: monster.m3DDataNumber, Kind: monster.mIndex));
         return
         [
             new(() => ZoneLoad(zone.mResourceIndex)),
             new(() => ZoneLifeLoad(zone.mResourceIndex) ?? SceneObject.NewTemplate("Nobody")),
             .. new[] { "InGameMainUIFourth", "SkillIcon", "EXTRAAtlas" }.Select(static name => new Preparation(() => UIPrefabLoad(name))),
             .. people.Distinct().Select(static model => new Preparation(() => NPCSkinLoad(model))),
-            .. monsters.Distinct().Select(static model => new Preparation(() => MonsterSkinLoad(model))),
+            .. monsters.Select(static monster => new Preparation(() => MonsterSkinLoad(monster.Look, monster.Kind))),
         ];
     }
 

@@ -10,8 +10,8 @@ public sealed class MonsterStage : Component
     /// <summary>Who does what, from the first row to the last.</summary>
     static readonly (int Monster, int Action)[][] rows =
     [
-        [(1, 102), (2, 5), (3, 5), (4, 5), (1, 5)],
-        [(9, 5), (601, 735), (612, 747), (30, 5)],
+        [(1, 102), (6, 5), (3, 5), (8, 5), (25, 5), (26, 5)],
+        [(9, 5), (601, 735), (612, 747), (608, 5), (24, 5)],
         [(371, 5), (612, 722), (372, 5)],
     ];
 

@@ -112,7 +112,7 @@ public sealed class TableCard : Component
         Fill($"Monster {number}", monster.mChatInfo,
             ("Level", UtilitySetting.GET_LEVEL_STRING(monster.mItemLevel)), ("Life", monster.mLife),
             ("Attack", monster.mAttackPower), ("Defence", monster.mDefensePower), ("Experience", monster.mLevelExperience));
-        ShowModel(monster.m3DDataNumber, 120f / Math.Max(Data.GetMonsterObjectHeight(number), 1));
+        ShowModel(number, monster.m3DDataNumber, 120f / Math.Max(Data.GetMonsterObjectHeight(number), 1));
     }
 
     void Fill(string kind, string[] lines, params ReadOnlySpan<(string Name, object Value)> facts)
@@ -129,14 +129,14 @@ public sealed class TableCard : Component
         if (Facts is not null) Facts.Text = string.Join('\n', shown);
     }
 
-    void ShowModel(int model, float scale)
+    void ShowModel(int monster, int model, float scale)
     {
-        foreach (var shown in Stand?.Children.ToList() ?? []) shown.Destroy();
-        if (Stand is null || Resources.Load<SceneObject>($"m{model:D3}/M_{model:D3}_000_OBJECT.prefab")?.Copy(Stand) is not { } monster) return;
-        monster.SetLayer(SceneLayer.Interface);
+        foreach (var former in Stand?.Children.ToList() ?? []) former.Destroy();
+        if (Stand is null || AssetLoad.MonsterSkinLoad(model, monster)?.Copy(Stand) is not { } shown) return;
+        shown.SetLayer(SceneLayer.Interface);
         Stand.LocalScale = new(scale);
         if (Resources.Load<MotionClip>($"m{model:D3}/A_002.anim") is not { } idle) return;
-        var player = monster.GetOrAdd<ClipPlayer>();
+        var player = shown.GetOrAdd<ClipPlayer>();
         player.Add(idle, "Idle");
         player.Play("Idle");
     }

@@ -51,6 +51,13 @@ partial class Monster
             if (chance.Next(rarity) == 0) Leave(Items.New(chance.GetItems(kinds, 1)[0]));
 
         void Leave(in ITEM_FACTOR item) =>
-            Zone!.Add(new DroppedItem(item, owner.Self.Name, ground.Walk(Place, Place + Bearing.Any(chance) * Seconds(0.4f, 1.2f))));
+            Zone!.Add(new DroppedItem(item, owner.Self.Name, BesideBody()));
+    }
+
+    /// <summary>Bodies fall ahead, on their backs or on their sides: only beyond a flank does nothing lie under them.</summary>
+    Vector3 BesideBody()
+    {
+        var (flank, radius) = (chance.Next(2) == 0 ? 90 : -90, Data.mSizeInfo[0] * 0.05f);
+        return ground.Walk(Place, Place + Bearing.Way(Action.mFront + flank + chance.Next(-35, 36)) * (radius + Seconds(0.5f, 1.1f)));
     }
 }

@@ -1,7 +1,7 @@
 namespace Vantor.ContentArt.Creatures;
 
 /// <summary>What a four-legged animal does on the spot.</summary>
-sealed class BeastActs(Beast beast)
+sealed partial class BeastActs(Beast beast)
 {
     static readonly Stance stand = new();
 
@@ -149,6 +149,17 @@ sealed class BeastActs(Beast beast)
         }
     }
 
+    /// <summary>Lies on its side, so many heights before the place where it stood.</summary>
+    Stance Fallen(float ahead) => stand with
+    {
+        Trunk = OnItsSide + new Vector3(0, 0, ahead), Turn = new(0, 0, 88), Bend = new(4, 0, 0), Neck = new(14, 0, 6),
+        Head = new(4, 0, 6), Jaw = 14, TailRise = 8,
+        LeftFore = new() { At = new(0, 0.06f, 0.16f), Fold = 30, Carried = 1 },
+        RightFore = new() { At = new(0, 0.10f, 0.02f), Fold = 48, Carried = 1 },
+        LeftHind = new() { At = new(0, 0.05f, -0.06f), Fold = 12, Carried = 1 },
+        RightHind = new() { At = new(0, 0.10f, 0.08f), Fold = 26, Carried = 1 },
+    };
+
     /// <summary>Breaks down over its forelegs, falls on its side and stays there.</summary>
     public BeastMotion Die
     {
@@ -163,15 +174,7 @@ sealed class BeastActs(Beast beast)
                 LeftFore = new() { At = new(0, 0.02f, -0.10f), Fold = 60 },
                 RightFore = new() { At = new(0, 0.02f, -0.04f), Fold = 60 },
             };
-            var fallen = stand with
-            {
-                Trunk = OnItsSide, Turn = new(0, 0, 88), Bend = new(4, 0, 0), Neck = new(14, 0, 6),
-                    Head = new(4, 0, 6), Jaw = 14, TailRise = 8,
-                LeftFore = new() { At = new(0, 0.06f, 0.16f), Fold = 30, Carried = 1 },
-                RightFore = new() { At = new(0, 0.10f, 0.02f), Fold = 48, Carried = 1 },
-                LeftHind = new() { At = new(0, 0.05f, -0.06f), Fold = 12, Carried = 1 },
-                RightHind = new() { At = new(0, 0.10f, 0.08f), Fold = 26, Carried = 1 },
-            };
+            var fallen = Fallen(0);
             var bounced = fallen with { Trunk = OnItsSide + new Vector3(0.01f, 0.03f, 0), Turn = new(0, 0, 82) };
             return BeastMotion.Hold((0, stand), (6, struck), (17, knees), (27, fallen), (30, bounced), (34, fallen),
                 (44, fallen with { Jaw = 5 }));

@@ -29,7 +29,7 @@ public sealed partial class EnemyActor
         else
         {
             DestroyCachedObjInner();
-            mCachedObject = AssetLoad.CreateMonsterSkinLoad(ModelNumber);
+            mCachedObject = AssetLoad.CreateMonsterSkinLoad(ModelNumber, MonsterInfo.mIndex);
             mCachedObjIndex = MonsterInfo.mIndex;
         }
         if (mCachedObject is null) return;

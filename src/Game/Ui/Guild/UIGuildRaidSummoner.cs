@@ -50,7 +50,7 @@ public sealed class UIGuildRaidSummoner : UIObj
     {
         const int stands = 2;
         model?.Destroy();
-        model = Stand is null ? null : AssetLoad.CreateMonsterSkinLoad(look);
+        model = Stand is null ? null : AssetLoad.CreateMonsterSkinLoad(look, monsterIndex);
         if (model is null) return;
         VynGlue.AttachChild(model, Stand, Vector3.Zero, Quaternion.Identity, Vector3.One);
         model.Get<VynAutomaticLOD>()?.IsEnabled = false;
