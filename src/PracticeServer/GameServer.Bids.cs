@@ -6,7 +6,7 @@ public sealed partial class GameServer
     /// <summary>Gold for a guild's safe when it wins a castle.</summary>
     const int Prize = 300;
 
-    /// <summary>The right to attack each castle goes to whoever bids most. Each bid is paid once: the next ones belong to the next siege.</summary>
+    /// <summary>The right to attack each castle goes to whoever bids most; one without a lord is his at once. Each bid is paid once: the next ones belong to the next siege.</summary>
     internal void EndBidding()
     {
         if (Castles.Info.mCastleWarState != CastleWar.Bidding) return;
@@ -17,6 +17,7 @@ public sealed partial class GameServer
             if (Guilds.Find(winner) is not { } guild) continue;
             guild.Info.mBidMoney = Math.Max(0, guild.Info.mBidMoney - tickets);
             TellFunds(guild);
+            if (Castles.Master(castle) == "") Enthrone(castle, winner);
         }
     }
 
@@ -29,10 +30,10 @@ public sealed partial class GameServer
         TellCastles(CastleNews.BiddingBegins);
     }
 
-    /// <summary>A guild is lord of a castle from now on, and gets what lay in its treasury.</summary>
+    /// <summary>A guild is lord of a castle from now on, and gets what lay in its treasury. Nobody else attacks it tonight.</summary>
     internal void Enthrone(int castle, string name)
     {
-        Castles.Master(castle) = name;
+        (Castles.Master(castle), Castles.Attacker(castle)) = (name, "");
         if (Guilds.Find(name) is not { } guild) return;
         guild.Info.mGoldSafe = Math.Min(guild.Info.mGoldSafe, S01_GLOBAL_OBJECT.MAX_INTEGER_NUMBER - Prize) + Prize;
         TellFunds(guild);

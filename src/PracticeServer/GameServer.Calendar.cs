@@ -5,35 +5,50 @@ public sealed partial class GameServer
 {
     const int EveryHour = 1, EverySecondHour = 2, EveryFourthHour = 4;
 
-    /// <summary>Which hours, counted from midnight, at which minute, and what happens then.</summary>
-    static readonly (int Hours, int Minute, Action<GameServer> Happens)[] calendar =
+    /// <summary>What stands open for a while: in which hours, counted from midnight, and from which minute to which.</summary>
+    static readonly (int Hours, int From, int To, Action<GameServer, bool> Turn)[] openings =
     [
-        (EveryHour, 10, static server => server.TurnRaids(isOpen: true)),
-        (EveryHour, 30, static server => server.TurnRaids(isOpen: false)),
-        (EverySecondHour, 10, static server => server.TurnHighRaid(isOpen: true)),
-        (EverySecondHour, 30, static server => server.TurnHighRaid(isOpen: false)),
+        (EveryHour, 10, 30, static (server, isOpen) => server.TurnRaids(isOpen)),
+        (EverySecondHour, 10, 30, static (server, isOpen) => server.TurnHighRaid(isOpen)),
+    ];
+
+    /// <summary>Which hours, at which minute, and who is called then. What a server sleeps through has been without it.</summary>
+    static readonly (int Hours, int Minute, Action<GameServer> Call)[] calls =
+    [
         (EveryHour, 55, static server => server.CallToLevelBattles()),
         (EveryFourthHour, 40, static server => server.CallToFord()),
     ];
 
+    /// <summary>The war for the castles on a Saturday. From eight in the evening on nobody can bid, from nine to eleven they are stormed.</summary>
+    static readonly (TimeSpan From, int War)[] saturday =
+    [
+        (new(0, 0, 0), CastleWar.Bidding), (new(20, 0, 0), CastleWar.HiringGuards), (new(20, 30, 0), CastleWar.Imminent),
+        (new(20, 50, 0), CastleWar.Gathering), (new(21, 0, 0), CastleWar.Storm), (new(23, 0, 0), CastleWar.Bidding),
+    ];
+
     const int MinutesOfCall = 5, PlacesInRaid = 40, OpenRaid = 2;
 
-    /// <summary>Castles are stormed on Saturday, from nine to eleven. An hour before, nobody can bid any more.</summary>
-    const int BiddingEnds = 20, StormBegins = 21, StormEnds = 23;
-
+    readonly bool[] isOpen = new bool[openings.Length];
     DateTime minute;
 
-    /// <summary>Every second. What a server sleeps through has been without it.</summary>
+    /// <summary>Every second. Whatever lasts follows the clock, also when a server begins in the middle of it or its clock is set.</summary>
     void StepCalendar()
     {
         var now = time.GetLocalNow().DateTime;
+        foreach (var (number, (hours, from, to, turn)) in openings.Index())
+        {
+            var isTime = now.Hour % hours == 0 && now.Minute >= from && now.Minute < to;
+            if (isTime == isOpen[number]) continue;
+            isOpen[number] = isTime;
+            turn(this, isTime);
+        }
+        StepSaturday(now);
+
         var before = minute;
         minute = now.Date.AddHours(now.Hour).AddMinutes(now.Minute);
         if (before == minute || before == default) return;
-        foreach (var (hours, at, happens) in calendar)
-            if (now.Minute == at && now.Hour % hours == 0) happens(this);
-        if (now is { DayOfWeek: DayOfWeek.Saturday, Hour: BiddingEnds, Minute: 0 }) CallToCastles();
-        else if (Castles.IsByCalendar && (now.DayOfWeek != DayOfWeek.Saturday || now.Hour is < BiddingEnds or >= StormEnds)) EndSiege();
+        foreach (var (hours, at, call) in calls)
+            if (now.Minute == at && now.Hour % hours == 0) call(this);
     }
 
     // ---- raids ----
@@ -81,21 +96,45 @@ public sealed partial class GameServer
 
     // ---- castles ----
 
-    /// <summary>The highest bids are paid. A player's castle is always worth a storm to somebody.</summary>
-    void CallToCastles()
+    /// <summary>A war begins once on such a day, and never goes on beyond it.</summary>
+    void StepSaturday(DateTime now)
     {
-        if (Castles.Info.mCastleWarState != CastleWar.Bidding) return;
+        var war = now.DayOfWeek == DayOfWeek.Saturday ? saturday.Last(part => part.From <= now.TimeOfDay).War : CastleWar.Bidding;
+        if (war == Castles.Info.mCastleWarState) return;
+        if (Castles.IsByCalendar)
+        {
+            if (war == CastleWar.Bidding) EndSiege();
+            else if (Castles.IsAnyAttacked) TurnWar(war);
+        }
+        else if (Castles.Info.mCastleWarState == CastleWar.Bidding && Castles.DayOfWar != Today)
+        {
+            Castles.DayOfWar = Today;
+            CallToCastles(war);
+        }
+    }
+
+    /// <summary>The highest bids are paid. A player's castle is always worth a storm to somebody.</summary>
+    void CallToCastles(int war)
+    {
         EndBidding();
         for (var castle = 0; castle < CastleList.Count; castle++)
             if (Castles.Attacker(castle) == "" && Guilds.Find(Castles.Master(castle)) is { } lord && IsOfPlayers(lord))
                 Castles.Attacker(castle) = BotGuilds.StrongestOf(lord.Info.mTribe % CastleList.Count + 1);
-        if (Enumerable.Range(0, CastleList.Count).All(castle => Castles.Attacker(castle) == "")) return;
-
+        if (!Castles.IsAnyAttacked)
+        {
+            TellCastles(CastleNews.Changed);
+            return;
+        }
         foreach (var name in Enumerable.Range(0, CastleList.Count).SelectMany(castle => new[] { Castles.Master(castle), Castles.Attacker(castle) }))
             if (Guilds.Find(name) is { } guild && !IsOfPlayers(guild)) BotGuilds.Fill(guild, SoldiersOfSide, Guilds, LevelOfSoldiers, Now);
         Castles.IsByCalendar = true;
-        TurnWar(CastleWar.HiringGuards);
+        TurnWar(war);
     }
 
-    int SecondsUntil(int hour) => Math.Max(1, (int)(time.GetLocalNow().Date.AddHours(hour) - time.GetLocalNow().DateTime).TotalSeconds);
+    /// <summary>Until the war of this evening turns next.</summary>
+    int SecondsOfSaturday()
+    {
+        var now = time.GetLocalNow().TimeOfDay;
+        return (int)(saturday.Select(static part => part.From).Append(TimeSpan.FromDays(1)).First(from => from > now) - now).TotalSeconds;
+    }
 }

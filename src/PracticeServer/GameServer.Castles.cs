@@ -10,6 +10,9 @@ public sealed partial class GameServer
 
     internal CastleList Castles => store.Castles;
 
+    /// <summary>Grows whenever nobody stands before a castle any more: soldiers go home then, also where no player is to see it.</summary>
+    internal int Truces { get; private set; }
+
     /// <summary>How many who live by themselves fight on each side of a siege.</summary>
     internal int SoldiersOfSide { get; set; } = 14;
 
@@ -17,33 +20,33 @@ public sealed partial class GameServer
     /// <param name="news">One of <see cref="CastleNews"/>.</param>
     internal void TellCastles(int news, int value = 0) => TellAll(new CastleMessage { Sort = news, Value = value, Castles = Castles.Info });
 
-    /// <summary>A guild ends, whatever it had.</summary>
+    /// <summary>A guild ends, whatever it had. Where it was to defend a castle, nobody does: that one falls without a fight.</summary>
     internal void Dissolve(Guild guild)
     {
         Guilds.Dissolve(guild);
         Castles.Forget(guild.Name);
+        for (var castle = 0; castle < CastleList.Count; castle++)
+            if (Castles.Master(castle) == "" && Castles.Attacker(castle) is not "" and var attacker) Enthrone(castle, attacker);
         TellCastles(CastleNews.Changed);
+        EndIdleWar();
     }
 
-    /// <summary>How long the war stays there, in seconds. Whoever began it by a command wants to see it within minutes.</summary>
-    internal int SecondsOf(int state) => (state, Castles.IsByCalendar) switch
+    /// <summary>How long the war stays there, in seconds, for those who began it by a command: they want to see it within minutes.</summary>
+    internal static int SecondsOf(int state) => state switch
     {
-        (CastleWar.HiringGuards, false) => 30,
-        (CastleWar.Imminent, false) => 10,
-        (CastleWar.Gathering, false) => Minute,
-        (CastleWar.Storm, false) => 15 * Minute,
-        (CastleWar.HiringGuards, true) => 30 * Minute,
-        (CastleWar.Imminent, true) => 20 * Minute,
-        (CastleWar.Gathering, true) => SecondsUntil(StormBegins),
-        (CastleWar.Storm, true) => SecondsUntil(StormEnds),
+        CastleWar.HiringGuards => 30,
+        CastleWar.Imminent => 10,
+        CastleWar.Gathering => Minute,
+        CastleWar.Storm => 15 * Minute,
         _ => 0,
     };
 
     /// <summary>The war comes so far.</summary>
     internal void TurnWar(int state)
     {
-        var seconds = SecondsOf(state);
-        (Castles.Info.mCastleWarState, Castles.TimeLeft) = (state, seconds);
+        var seconds = Castles.IsByCalendar ? SecondsOfSaturday() : SecondsOf(state);
+        (Castles.Info.mCastleWarState, Castles.TimeLeft) = (state, Castles.IsByCalendar ? 0 : seconds);
+        if (state is not (CastleWar.Gathering or CastleWar.Storm)) Truces++;
         if (state == CastleWar.Bidding)
             for (var castle = 0; castle < CastleList.Count; castle++) Castles.Attacker(castle) = "";
         TellCastles(state switch
@@ -62,10 +65,10 @@ public sealed partial class GameServer
         if (Castles.TimeLeft <= 0 || --Castles.TimeLeft > 0) return;
         switch (Castles.Info.mCastleWarState)
         {
-            case CastleWar.HiringGuards: TurnWar(CastleWar.Imminent); break;
-            case CastleWar.Imminent: TurnWar(CastleWar.Gathering); break;
-            case CastleWar.Gathering: TurnWar(CastleWar.Storm); break;
-            case CastleWar.Storm: EndSiege(); break;
+            case CastleWar.HiringGuards when Castles.IsAnyAttacked: TurnWar(CastleWar.Imminent); break;
+            case CastleWar.Imminent when Castles.IsAnyAttacked: TurnWar(CastleWar.Gathering); break;
+            case CastleWar.Gathering when Castles.IsAnyAttacked: TurnWar(CastleWar.Storm); break;
+            default: EndSiege(); break;
         }
     }
 
@@ -79,8 +82,13 @@ public sealed partial class GameServer
     internal void Conquer(int castle, string guild)
     {
         Enthrone(castle, guild);
-        Castles.Attacker(castle) = "";
         TellCastles(CastleNews.Changed);
-        if (Enumerable.Range(0, CastleList.Count).All(other => Castles.Attacker(other) == "")) Castles.TimeLeft = Math.Min(Castles.TimeLeft, Triumph);
+        EndIdleWar();
+    }
+
+    /// <summary>Nobody is left to fight: everybody may look at it for a moment, then it ends.</summary>
+    void EndIdleWar()
+    {
+        if (Castles.Info.mCastleWarState != CastleWar.Bidding && !Castles.IsAnyAttacked) Castles.TimeLeft = Triumph;
     }
 }

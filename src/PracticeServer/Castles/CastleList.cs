@@ -18,11 +18,14 @@ sealed partial class CastleList : Kept
     /// <summary>How many guards each castle has hired: for its gate, and for its wall.</summary>
     public int[,] Guards = new int[Count, 2];
 
-    /// <summary>Seconds until the war goes on by itself; 0 while it waits for something else.</summary>
+    /// <summary>Seconds until the war goes on by itself; 0 while it waits for something else, such as the clock.</summary>
     public int TimeLeft;
 
     /// <summary>The war goes on by the clock, and not as quickly as a command had it.</summary>
     public bool IsByCalendar;
+
+    /// <summary>The last day on which the clock called to the castles.</summary>
+    public int DayOfWar;
 
     public CastleList()
     {
@@ -48,6 +51,8 @@ sealed partial class CastleList : Kept
         if (castle == 2) return ref Info.mCastle_3_Attack_GuildName;
         return ref Info.mCastle_1_Attack_GuildName;
     }
+
+    public bool IsAnyAttacked => Enumerable.Range(0, Count).Any(castle => Attacker(castle) != "");
 
     /// <summary>Who bids for the castle: his guild, how much, and 1 if he gave it up. The lists are the record's own.</summary>
     public (string[] Guilds, int[] Money, int[] GivenUp) Bids(int castle) => castle switch

@@ -9,7 +9,7 @@ sealed partial class Storm : Happening
     readonly int castle;
     readonly ZoneGround ground;
     readonly List<CastlePart> parts = [];
-    int war;                                         // how far it was in the last step
+    int war, truces;                                 // how far it was in the last step
 
     Storm(GameServer server, int castle, ZoneGround ground) => (this.server, this.castle, this.ground) = (server, castle, ground);
 
@@ -58,6 +58,11 @@ sealed partial class Storm : Happening
 
     public override void Step(float seconds)
     {
+        if (truces != server.Truces)
+        {
+            Dismiss();
+            (war, truces) = (0, server.Truces);
+        }
         if (war != Castles.Info.mCastleWarState) Turn(Castles.Info.mCastleWarState);
         StepSeat(seconds);
         StepPrison(seconds);

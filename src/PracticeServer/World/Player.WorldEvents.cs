@@ -143,7 +143,7 @@ sealed partial class Player
                 if (castles.BestBid(castle).Tickets == 0) castles.Attacker(castle) = guild;
         if (sort == CastleNews.SiegeEnds) player.Server.Enthrone(Math.Max(0, CastleList.Of(player.Zone.Number)), guild);
         castles.IsByCalendar = false;
-        castles.TimeLeft = sort == CastleNews.SiegeBeginsInMinutes ? value * 60 : sort == CastleNews.SiegeBegins ? player.Server.SecondsOf(CastleWar.Storm) : 0;
+        castles.TimeLeft = sort == CastleNews.SiegeBeginsInMinutes ? value * 60 : sort == CastleNews.SiegeBegins ? GameServer.SecondsOf(CastleWar.Storm) : 0;
         player.Server.TellCastles(sort, value);
         if (sort is CastleNews.BiddingBegins or CastleNews.SiegeEnds) player.Server.BeginBidding();
     }

@@ -39,14 +39,70 @@ public sealed class CalendarTests
         foreach (var (hour, minute, state) in new[] { (20, 0, CastleWar.HiringGuards), (20, 30, CastleWar.Imminent), (20, 50, CastleWar.Gathering), (21, 0, CastleWar.Storm) })
         {
             ComesTo(game, hour, minute);
-            if (castles.TimeLeft > 1 && castles.Info.mCastleWarState != state) castles.TimeLeft = 1;            // the test has skipped what lies between
             game.StepUntil(() => castles.Info.mCastleWarState == state);
         }
         Assert.NotEqual("", castles.Attacker(0));
-        Assert.InRange(castles.TimeLeft, 7000, 7200);
+        ComesTo(game, 22, 59);
+        Assert.Equal(CastleWar.Storm, castles.Info.mCastleWarState);
 
         ComesTo(game, 23, 0);
         game.StepUntil(() => castles.Info.mCastleWarState == CastleWar.Bidding);
         Assert.Equal(("", game.Server.Player.Guild!.Name), (castles.Attacker(0), castles.Master(0)));
+    }
+
+    [Fact]
+    public void Whoever_begins_to_play_in_the_middle_finds_the_raid_open_and_the_castles_under_attack()
+    {
+        var game = TestGame.InTown(says: "//level 130; //guild 34");
+        var guild = game.Server.Player.Guild!.Name;
+        var castles = game.Server.Game.Castles;
+        (castles.Master(0), castles.Master(2)) = (guild, guild);                       // lord of two castles
+        game.Time.Now = new(2024, 3, 2, 20, 40, 0, TimeSpan.Zero);
+        game = TestGame.InTown(after: game);
+        castles = game.Server.Game.Castles;
+        Assert.Equal(CastleWar.Imminent, castles.Info.mCastleWarState);
+        Assert.True(castles.Attacker(0) != "" && castles.Attacker(2) != "");
+
+        game.Time.Now = new(2024, 3, 2, 22, 12, 0, TimeSpan.Zero);
+        game = TestGame.InTown(after: game);
+        castles = game.Server.Game.Castles;
+        Assert.Equal(CastleWar.Storm, castles.Info.mCastleWarState);
+        Assert.Equal(2, S01_GLOBAL_OBJECT.Instance.mG_WORLD_INFO.mDungeonRaidState[0, 0, 0]);
+
+        game.Server.Game.Conquer(0, castles.Attacker(0));
+        game.Step(300);
+        Assert.Equal(CastleWar.Storm, castles.Info.mCastleWarState);                   // the other one is not decided
+        game.Server.Game.Conquer(2, castles.Attacker(2));
+        game.StepUntil(() => castles.Info.mCastleWarState == CastleWar.Bidding);
+        game.Step(100);
+        Assert.Equal(CastleWar.Bidding, castles.Info.mCastleWarState);                 // it does not begin anew
+
+        castles.Master(1) = guild;
+        game.Time.Now = new(2024, 3, 9, 21, 0, 0, TimeSpan.Zero);
+        game.StepUntil(() => castles.Info.mCastleWarState == CastleWar.Storm);
+        game.Time.Now = new(2024, 3, 11, 9, 0, 0, TimeSpan.Zero);
+        using var next = TestGame.InTown(after: game);
+        Assert.Equal((CastleWar.Bidding, guild), (next.Server.Game.Castles.Info.mCastleWarState, next.Server.Game.Castles.Master(1)));
+    }
+
+    [Fact]
+    public void A_castle_without_a_lord_goes_to_whoever_bids_for_it_and_a_war_without_a_foe_ends()
+    {
+        using var game = TestGame.InTown(says: "//level 130; //guild 34");
+        var (server, guild) = (game.Server.Game, game.Server.Player.Guild!);
+        var castles = server.Castles;
+        castles.Master(0) = "";
+        guild.Info.mBidMoney = 9;
+        castles.Raise(0, guild.Name, 9);
+        castles.Raise(1, "Quietwater", 5);
+        ComesTo(game, 20, 0);
+        Assert.Equal((guild.Name, 0), (castles.Master(0), guild.Info.mBidMoney));
+
+        var lord = server.Guilds.Find(castles.Master(1))!;                             // who was to storm the player's castle as well
+        server.Dissolve(lord);
+        Assert.Equal(("Quietwater", ""), (castles.Master(1), castles.Attacker(1)));
+        game.StepUntil(() => castles.Info.mCastleWarState == CastleWar.Bidding);
+        game.Step(100);
+        Assert.Equal(CastleWar.Bidding, castles.Info.mCastleWarState);
     }
 }
