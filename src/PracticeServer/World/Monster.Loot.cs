@@ -26,11 +26,11 @@ partial class Monster
     void Reward()
     {
         var all = wounds.Values.Sum(static wound => wound.Damage);
-        var winners = Zone!.Players.Where(player => wounds.TryGetValue(player.Self, out var wound) && wound.Damage > 0)
-            .OrderByDescending(player => wounds[player.Self].Damage).ToList();
+        var winners = Zone!.Players.Where(player => wounds.TryGetValue(player.Self.Name, out var wound) && wound.Damage > 0)
+            .OrderByDescending(player => wounds[player.Self.Name].Damage).ToList();
         foreach (var player in winners)
         {
-            player.Learn(Data, (float)wounds[player.Self].Damage / all);
+            player.Learn(Data, (float)wounds[player.Self.Name].Damage / all);
             player.CountKill(Kind);
         }
         if (winners.Count > 0) Drop(winners[0]);

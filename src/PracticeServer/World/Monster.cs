@@ -17,7 +17,7 @@ partial class Monster : WorldObject
     protected readonly ZoneGround ground;
     protected readonly Random chance;
     readonly Might might;
-    readonly Dictionary<Person, Wounds> wounds = [];
+    readonly Dictionary<string, Wounds> wounds = [];     // by who struck: he may lose his line and come back
     G_OBJECT_FOR_MONSTER look;
     protected float pause;                           // seconds until it does something new
     bool isGone;
@@ -53,7 +53,7 @@ partial class Monster : WorldObject
     public int MostLife => look.mLifeInfo[0];
 
     /// <summary>What somebody has done to it in this fight.</summary>
-    public int DamageBy(Person fighter) => wounds.TryGetValue(fighter, out var wound) ? wound.Damage : 0;
+    public int DamageBy(Person fighter) => wounds.TryGetValue(fighter.Name, out var wound) ? wound.Damage : 0;
 
     /// <summary>Somebody has called it. No other comes after it.</summary>
     public bool IsSummoned { get; init; }
@@ -120,7 +120,7 @@ partial class Monster : WorldObject
     /// <param name="element">What it adds of its own.</param>
     public void Suffer(Person by, int action, float art = 1, int element = 0)
     {
-        ref var wound = ref CollectionsMarshal.GetValueRefOrAddDefault(wounds, by, out _);
+        ref var wound = ref CollectionsMarshal.GetValueRefOrAddDefault(wounds, by.Name, out _);
         if (Life <= 0 || !wound.Admits(Zone!.Clock) || !CanBeStruckBy(by)) return;
         var (result, damage) = by.Might.Strike(might, chance, art, element);
         damage = Math.Min(damage, Life);

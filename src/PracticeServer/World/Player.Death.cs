@@ -67,7 +67,8 @@ sealed partial class Player
     {
         Info.mExperiencePenalty = 0;
         TellExperience();
-        if (!isHere) (Self.Place, Self.Action.mFront) = Storm.Of(Zone)?.WakingPlace(Self) ?? Towns.Arrival(Zone.Number);
+        if (!isHere) (Self.Place, Self.Action.mFront) = Storm.Of(Zone)?.WakingPlace(Self)
+            ?? (LevelBattle.In(Zone.Number) >= 0 ? Towns.ArrivalInArena(Info.GetTribe_Look()) : Towns.Arrival(Zone.Number));
         Heal();
         Self.Act(Self.Appears);
         LookRound();

@@ -23,6 +23,7 @@ sealed partial class Player
         JoinGuildAgain();
 
         var zone = Server.Zone(known.Channel, avatar.Zone);
+        Self.Place = Raid.PlaceIn(zone, Self.Place);
         while (zone.Players.Any(other => Vector3.Distance(other.Self.Place, Self.Place) < 1)) Self.Place += new Vector3(1.5f, 0, 0);
         zone.Enter(this);
         CountRaid(zone);
@@ -43,6 +44,7 @@ sealed partial class Player
         });
         EndLostTrade();
         if (Storm.Of(zone) is { } storm) Tell(storm.PrisonNews);
+        zone.Objects.OfType<Raid>().FirstOrDefault()?.Greet(this);
         zone.LookAround(this);
         AnnounceArrival();
         if (Self.Life <= 0) LieDown();               // whoever left the world did not escape his death

@@ -15,16 +15,20 @@ sealed class Raid(ZoneGround ground) : Happening
     static readonly (int Starts, int IsWon, int Ends)[] high = [(47, 50, 52), (53, 54, 56), (57, 58, 60)];
 
     readonly Random chance = new();
+    readonly List<int> opened = [];                  // the news that opened the doors of this run, one after the other
     Boss? boss;
     int next;
     float left = Gathering, sinceNews, untilFarewell, untilSale;
     int timeLeft;
     List<Player> idlers = [];
-    List<Player> fighters = [];                      // who did enough to bid
+    List<string> fighters = [];                      // who did enough to bid
     List<ITEM_FACTOR>? loot;
 
     /// <summary>The middle of each hall of the high raid; the others have one court.</summary>
     static readonly float[] halls = [-74, 16, 106];
+
+    /// <summary>Each opens when a fight begins or ends.</summary>
+    static readonly float[] doors = [-106, -42, -16, 48, 74];
 
     Vector3 Court => new(0, 3.2f, IsHigh ? halls[next] : 0);
 
@@ -89,7 +93,27 @@ sealed class Raid(ZoneGround ground) : Happening
         boss = new(BossesOf(Zone!.Number)[next], Court + new Vector3(0, 0, 12), ground, next) { IsSummoned = true };
         Zone.Add(boss);
         if (!IsHigh) Announce(boss.Kind);                    // the client does so for the high ones
-        TellWorld(IsHigh ? high[next].Starts : Starts);
+        Open(IsHigh ? high[next].Starts : Starts);
+    }
+
+    void Open(int news)
+    {
+        opened.Add(news);
+        TellWorld(news);
+    }
+
+    /// <summary>Who comes late, or back after his line was lost, finds the doors as they are for the others.</summary>
+    public void Greet(Player player)
+    {
+        foreach (var news in opened) player.TellWorld(news);
+    }
+
+    /// <summary>Nobody comes back behind a door of the high raid that is shut again: he begins in the yard.</summary>
+    public static Vector3 PlaceIn(ZoneWorld zone, Vector3 place)
+    {
+        if (!UtilitySetting.IsHighLevelRaidZone(zone.Number)) return place;
+        var passable = zone.Objects.OfType<Raid>().FirstOrDefault()?.opened.Count ?? 0;
+        return passable < doors.Length && place.Z > doors[passable] ? Towns.Arrival(zone.Number).Place : place;
     }
 
     /// <summary>Some of the eight marks on the floor light up.</summary>
@@ -108,6 +132,7 @@ sealed class Raid(ZoneGround ground) : Happening
     void Lose()
     {
         TellWorld(IsHigh ? HighIsLost : IsLost);
+        opened.Clear();
         Zone!.Remove(boss!);
         (boss, next, left) = (null, 0, Respite);
     }
@@ -117,11 +142,14 @@ sealed class Raid(ZoneGround ground) : Happening
         const float shown = 5;
         var isLast = next + 1 == BossesOf(Zone!.Number).Length;
         TellPoints();
-        fighters = [.. Zone.Players.Where(player => PointsOf(player) >= Needed)];
-        if (isLast) (idlers, untilFarewell) = ([.. Zone.Players.Except(fighters)], Farewell);
+        fighters = [.. Zone.Players.Where(player => PointsOf(player) >= Needed).Select(static player => player.Self.Name)];
+        if (isLast) (idlers, untilFarewell) = ([.. Zone.Players.Except(Fighters)], Farewell);
         TellWorld(IsHigh ? high[next].IsWon : IsWon);
         (boss, loot, untilSale) = (null, LootOf(boss!.Kind), shown);
     }
+
+    /// <summary>Those of them who are here, also if they lost their line meanwhile.</summary>
+    IEnumerable<Player> Fighters => Zone!.Players.Where(player => fighters.Contains(player.Self.Name));
 
     /// <summary>First everybody sees what there is, then it is sold.</summary>
     void Sell(float seconds)
@@ -137,20 +165,21 @@ sealed class Raid(ZoneGround ground) : Happening
         var before = untilSale;
         untilSale -= seconds;
         if (IsHigh && before > 0 && untilSale <= 0)
-            foreach (var player in fighters)
+            foreach (var player in Fighters.ToList())
             {
                 player.Tell(new SignalNews { Sort = shows });
                 foreach (var thing in loot!) player.Tell(new ItemNews { Sort = showsThing, Item = thing });
             }
         if (untilSale > (IsHigh ? -preview : 0)) return;
-        Auction = new(() => fighters.Where(Zone!.Players.Contains), loot!, Zone!.Objects.OfType<Hunter>().Select(static fellow => fellow.Name), chance);
+        Auction = new(() => Fighters, loot!, Zone!.Objects.OfType<Hunter>().Select(static fellow => fellow.Name), chance);
     }
 
     void GoOn()
     {
         var isLast = next + 1 == BossesOf(Zone!.Number).Length;
         TellWorld(IsHigh ? HighSaleEnds : SaleEnds);
-        if (IsHigh) TellWorld(high[next].Ends);
+        if (IsHigh) Open(high[next].Ends);
+        if (isLast) opened.Clear();
         (Auction, loot, next, left) = (null, null, isLast ? 0 : next + 1, isLast ? Respite : Gathering);
         if (!IsHigh) return;
         foreach (var fellow in Zone.Objects.OfType<Hunter>().ToList()) Zone.Remove(fellow);          // they gather in the next hall

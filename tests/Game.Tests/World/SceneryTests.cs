@@ -59,6 +59,32 @@ public sealed class SceneryTests
         game.ReadsNot("You did too little damage to stay.");
     }
 
+    /// <summary>His line was lost, or he came late.</summary>
+    [Fact]
+    public void Whoever_comes_back_into_the_high_raid_finds_its_doors_open_and_what_he_did_counted()
+    {
+        const int highRaid = 76, thirdDoor = 2;
+        using var game = TestGame.InTown(says: "//level 150");
+        game.Travel(highRaid);
+        game.StepUntil(() => BossOf(game.Server.Player) is not null);
+        Fell(game, BossOf(game.Server.Player)!, by: game.Server.Player.Self);
+        game.StepUntil(() => BossOf(game.Server.Player) is { Kind: 611 });
+        var boss = BossOf(game.Server.Player)!;
+        boss.Suffer(game.Server.Player.Self, 16, art: 1000);
+        var done = boss.DamageBy(game.Server.Player.Self);
+        game.Server.Player.GoTo(new(0, 3, 16));                                        // the middle of the second hall
+
+        game.Travel(1);
+        game.Travel(highRaid);
+        game.StepUntil(static () => Scenes.Find<HighLevelRaidObjectManager>()!.HLRaidDoorAnims[thirdDoor]!.Object.Find("Door")!.LocalPosition.Y < -6);
+        Assert.Equal(done, boss.DamageBy(game.Server.Player.Self));
+
+        game.Server.Player.GoTo(new(0, 3, 106));                                       // the third hall is shut
+        game.Step(40);
+        using var next = TestGame.InTown(after: game);
+        Assert.True(next.Server.Player.Self.Place.Z < -106);                           // and so are all others, as the raid has ended with the program
+    }
+
     static void Fell(TestGame game, Boss boss, Person by)
     {
         for (var blows = 0; boss.Life > 0 && blows < 100_000; blows++)
