@@ -54,7 +54,7 @@ sealed partial class Storm
 
     void TellPrison() => Tell(PrisonNews);
 
-    public CastlePrisonMessage PrisonNews => new() { State = IsPrisonShut ? 0 : 1, Time = (int)MathF.Ceiling(untilPrisonOpens) };
+    CastlePrisonMessage PrisonNews => new() { State = IsPrisonShut ? 0 : 1, Time = (int)MathF.Ceiling(untilPrisonOpens) };
 
     /// <summary>The lord's guild lets its prisoners go.</summary>
     public bool OpenPrison(Person one)

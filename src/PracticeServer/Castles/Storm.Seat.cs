@@ -69,11 +69,13 @@ sealed partial class Storm
         one.Act(one.Appears);
     }
 
-    void TellOfSeat(int sort) => Tell(new CastleCaptureNews
+    void TellOfSeat(int sort) => Tell(NewsOfSeat(sort));
+
+    CastleCaptureNews NewsOfSeat(int sort) => new()
     {
         Sort = sort, Tribe = Holder!.Look.mTribe[0], IsVagabond = Holder.Look.mTribe[1], Guild = Holder.Look.mGuildName, Name = Holder.Name,
         Place = PlaceInNews, Time = (int)MathF.Ceiling(left),
-    });
+    };
 
     int PlaceInNews => 1000 * Zone!.Channel + Zone.Number;
 }

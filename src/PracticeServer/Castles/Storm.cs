@@ -56,6 +56,13 @@ sealed partial class Storm : Happening
     public static bool AreEnemies(Person one, Person other) =>
         one.Look.GetTribe_Look() != other.Look.GetTribe_Look() && !CastlePlan.IsInCamp(other.Place.X, other.Place.Z);
 
+    /// <summary>Who comes late learns what goes on.</summary>
+    public void Greet(Player player)
+    {
+        player.Tell(PrisonNews);
+        if (Holder is not null) player.Tell(NewsOfSeat(Begins));
+    }
+
     public override void Step(float seconds)
     {
         if (truces != server.Truces)

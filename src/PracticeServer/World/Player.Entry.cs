@@ -43,7 +43,7 @@ sealed partial class Player
             Object = Self.Look,
         });
         EndLostTrade();
-        if (Storm.Of(zone) is { } storm) Tell(storm.PrisonNews);
+        zone.Storm?.Greet(this);
         zone.Objects.OfType<Raid>().FirstOrDefault()?.Greet(this);
         zone.LookAround(this);
         AnnounceArrival();
