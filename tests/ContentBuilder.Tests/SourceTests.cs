@@ -30,10 +30,11 @@ public sealed class SourceTests
     [MemberData(nameof(Recipes))]
     public void A_recipe_names_all_code_that_it_is_made_with(Type recipe)
     {
-        var sources = ((Recipe)Activator.CreateInstance(recipe)!).Sources.Concat(ContentBuild.CommonSources).ToList();
-        var used = new HashSet<Type>();
+        var made = (Recipe)Activator.CreateInstance(recipe)!;
+        var sources = made.Sources.Concat(ContentBuild.CommonSources).ToList();
+        var used = made.Needs.ToHashSet();                     // their own sources count as well
         Follow(recipe, used);
-        var forgotten = used.SelectMany(static type => files[type]).Distinct().Where(file => !sources.Any(source => file == source || file.StartsWith(source + "/", StringComparison.Ordinal)));
+        var forgotten = used.Except(made.Needs).SelectMany(static type => files[type]).Distinct().Where(file => !sources.Any(source => file == source || file.StartsWith(source + "/", StringComparison.Ordinal)));
         Assert.Empty(forgotten.Order());
     }
 

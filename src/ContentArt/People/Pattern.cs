@@ -22,6 +22,8 @@ static class PatternExtensions
 
     public static readonly Vector2 PictureSize = new(PictureWidth, PictureHeight);
 
+    static readonly Pattern[] all = Enum.GetValues<Pattern>();
+
     /// <summary>Pixels at a field's edge that no triangle uses, so that neighbours do not bleed in from afar.</summary>
     const float Margin = 6;
 
@@ -37,6 +39,15 @@ static class PatternExtensions
             >= Pattern.Bodice => (x, Pieces + (pattern - Pattern.Bodice) / Columns * High, Width, High),
             _ => (x, FaceHeight + (int)pattern / Columns * Low, Width, Low),
         };
+    }
+
+    /// <summary>The pattern whose field holds a place in the picture; none does where the faces are.</summary>
+    public static Pattern? At(Vector2 place)
+    {
+        var (x, y) = ((int)(place.X * PictureWidth), (int)(place.Y * PictureHeight));
+        foreach (var pattern in all)
+            if (pattern.Field() is var field && x >= field.X && x < field.X + field.Width && y >= field.Y && y < field.Y + field.Height) return pattern;
+        return null;
     }
 
     /// <summary>Dyes a sketch and lays its texture places, 0 to 1, into a pattern's field.</summary>

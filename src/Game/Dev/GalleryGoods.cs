@@ -3,13 +3,16 @@ namespace Vantor.Game;
 /// <summary>The gallery's shop: a long list, the chosen article on paper, and a question before it is bought.</summary>
 public sealed class GalleryGoods : Component
 {
-    const int Count = 10_000, LastVariant = 20;
+    const int Count = 10_000;
 
     static readonly (string Kind, string Name)[] kinds =
     [
-        ("Sword", "sword"), ("Robe", "robe"), ("Potion", "elixir"), ("Ring", "ring"),
-        ("Spear", "spear"), ("Boots", "boots"), ("GreatBlade", "great blade"), ("Scroll", "scroll"),
+        ("Sword130", "sword"), ("Robe091", "robe"), ("Potion000", "elixir"), ("Ring110", "ring"),
+        ("Spear200", "spear"), ("Boots121", "boots"), ("GreatBlade170", "great blade"), ("Scroll000", "scroll"),
     ];
+
+    /// <summary>The numbers of weapons' and clothes' models, and so of all pictures here.</summary>
+    static readonly int[] variants = [1, 5, 14, 16, 17, 21, 22, 23, 24, 25, 26, 27];
 
     static readonly string[] makers = ["Bamboo", "River", "Crane", "Jade", "Thunder", "Moonlit", "Vermilion", "Dragon"];
 
@@ -43,7 +46,7 @@ public sealed class GalleryGoods : Component
         filled.Mark(-index == chosen);
     }
 
-    static string SpriteOf(int article) => $"{kinds[article % kinds.Length].Kind}{article / kinds.Length % LastVariant + 1}";
+    static string SpriteOf(int article) => $"{kinds[article % kinds.Length].Kind}{variants[article / kinds.Length % variants.Length]:D2}";
 
     static int GradeOf(int article) => article * 7 % gradeColors.Length;
 

@@ -1,3 +1,6 @@
+using Vantor.ContentArt.Creatures;
+using Vantor.ContentArt.People;
+
 namespace Vantor.ContentArt;
 
 /// <summary>
@@ -8,26 +11,21 @@ sealed class Atlases : Recipe
 {
     const string Tables = "content/sprites";
 
-    /// <summary>The drawings, the people whose heads they show, and how letters become shapes.</summary>
-    internal static readonly string[] Code =
-    [
-        "src/ContentArt/Sprites/Atlases", "src/ContentArt/Sprites/Painting", "src/ContentArt/People", "src/ContentArt/Modelling",
-        "src/Engine/Text/FontFace.cs", "src/Engine/Text/FontFamily.cs",
-        "src/Engine/Text/FontFiles.cs", "src/Engine/Text/Glyph.cs",
-    ];
-
     public override IEnumerable<string> Sources =>
-        [Tables, .. Code];
+        [Tables, .. SpriteSheet.Code];
+
+    public override IEnumerable<Type> Needs => [typeof(PeopleModels), typeof(SoulAnimals), typeof(SpiritualBeings)];
 
     public override void Make(ContentOutput output)
     {
+        var things = new ThingPictures(output.MadeBy<PeopleModels>().Concat(output.MadeBy<SoulAnimals>()).Concat(output.MadeBy<SpiritualBeings>()));
         var folder = Path.Combine(output.Repository, Tables);
         Parallel.ForEach(Directory.EnumerateFiles(folder, "*.csv", SearchOption.AllDirectories), file =>
         {
             var bundle = Path.GetFileName(Path.GetDirectoryName(file)!);
             var name = Path.GetFileNameWithoutExtension(file);
             var rows = SpriteTable.Read(Path.GetRelativePath(output.Repository, file), File.ReadAllText(file));
-            var sheet = new SpriteSheet(rows);
+            var sheet = new SpriteSheet(rows, things);
             output.Add(bundle, name + ".png", sheet.Png());
             output.Add(bundle, name + ".prefab.xml", sheet.Layout(name));
         });

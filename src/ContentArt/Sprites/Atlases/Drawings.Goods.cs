@@ -344,4 +344,14 @@ static partial class Drawings
         var figure = Symbols.Find(row, new(18, 8, 82, 72));
         field.Body(figure, new(look.Accent.Mixed(new(0xFF8E938C), 0.25f), 0.5f, 14, 0.08f), 5);
     }
+
+    /// <summary>The smith's own tool, upright; its face is on the left.</summary>
+    public static void SmithHammer(Sketch sketch, SpriteRow row)
+    {
+        var field = Item(sketch);
+        field.Body(Shapes.Path("M46 8H55L56 60Q58 80 57 98Q50 101 44 98Q43 80 45 60Z"), Material.Wood(new(0xFF7A4E2A)), 4);
+        field.Body(Shapes.Path("M20 16H66Q80 18 92 30Q82 36 66 40H20Z"), Material.Iron, 6);
+        field.Body(Shapes.Path("M10 13Q8 28 10 43H22V13Z"), Material.Steel, 3);
+        field.Body(Shapes.Path("M41 14H60V42H41Z"), Material.Brass, 3);
+    }
 }

@@ -1,5 +1,4 @@
 using SkiaSharp;
-using Vantor.ContentArt.People;
 
 namespace Vantor.ContentArt;
 
@@ -7,15 +6,15 @@ namespace Vantor.ContentArt;
 static partial class Drawings
 {
     /// <summary>The detail names tribe and gender, such as "2 woman"; the number is the hair style.</summary>
-    public static void Hair(Sketch sketch, SpriteRow row) => Portrait(sketch, row, face: 1, row.Number, turn: 34, low: -0.065f, high: 0.315f);
+    public static void Hair(Sketch sketch, SpriteRow row) => Head(sketch, row, face: 1, row.Number, turn: 34, low: -0.065f, high: 0.315f);
 
-    public static void Face(Sketch sketch, SpriteRow row) => Portrait(sketch, row, row.Number, hair: 1, turn: 10, low: -0.035f, high: 0.215f);
+    public static void Face(Sketch sketch, SpriteRow row) => Head(sketch, row, row.Number, hair: 1, turn: 10, low: -0.035f, high: 0.215f);
 
-    static void Portrait(Sketch sketch, SpriteRow row, int face, int hair, float turn, float low, float high)
+    static void Head(Sketch sketch, SpriteRow row, int face, int hair, float turn, float low, float high)
     {
         var tribe = Math.Clamp(row.Detail[0] - '0', 1, 3);
         var color = TribeColors[tribe - 1].Tuned(0, 0.75f, 0.8f);
-        using var picture = People.Portrait.Of(tribe, row.Detail.EndsWith("woman")).Take(face, hair, turn, low, high, size: 152);
+        using var picture = Portrait.Of(tribe, row.Detail.EndsWith("woman")).Take(face, hair, turn, low, high, size: 152);
         sketch.Canvas.Scale(sketch.Width / 100, sketch.Height / 100);
         var field = new Sketch(sketch.Canvas, 100, 100);
 

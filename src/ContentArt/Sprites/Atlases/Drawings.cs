@@ -1,4 +1,5 @@
 using System.Reflection;
+using SkiaSharp;
 
 namespace Vantor.ContentArt;
 
@@ -14,4 +15,17 @@ static partial class Drawings
     internal static Action<Sketch, SpriteRow> Find(SpriteRow row) => All.TryGetValue(row.Drawing, out var drawing)
         ? drawing
         : throw new ContentError($"{row.Source}: there is no drawing {row.Drawing} for the sprite {row.Name}");
+
+    /// <summary>
+    /// Items are drawn on a field of 100 by 100, whatever their size, and throw one soft shadow together.
+    /// </summary>
+    static Sketch Item(Sketch sketch)
+    {
+        sketch.Canvas.Scale(sketch.Width / 100, sketch.Height / 100);
+        sketch.Canvas.Scale(0.93f, 0.93f, 50, 49);
+        sketch.Canvas.SaveLayer(
+            new SKPaint { ImageFilter = SKImageFilter.CreateDropShadow(
+            0.8f, 1.8f, 1.6f, 1.6f, Palette.Ink.Faded(0.75f)) });
+        return new(sketch.Canvas, 100, 100);
+    }
 }

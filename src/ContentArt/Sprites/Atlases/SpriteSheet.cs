@@ -9,6 +9,14 @@ namespace Vantor.ContentArt;
 /// </summary>
 sealed class SpriteSheet
 {
+    /// <summary>The drawings, the people whose heads they show, and how letters become shapes.</summary>
+    internal static readonly string[] Code =
+    [
+        "src/ContentArt/Sprites/Atlases", "src/ContentArt/Sprites/Photos", "src/ContentArt/Sprites/Painting", "src/ContentArt/People", "src/ContentArt/Modelling",
+        "src/Engine/Text/FontFace.cs", "src/Engine/Text/FontFamily.cs",
+        "src/Engine/Text/FontFiles.cs", "src/Engine/Text/Glyph.cs",
+    ];
+
     /// <summary>Pixels for one widget unit.</summary>
     public const int Scale = 2;
 
@@ -18,11 +26,12 @@ sealed class SpriteSheet
     readonly Dictionary<SpriteRow, SKPointI> places = [];
     int width = 256, height;
 
-    public SpriteSheet(IReadOnlyList<SpriteRow> rows)
+    /// <param name="things">Draws what stands in the world; without it only drawings are known.</param>
+    public SpriteSheet(IReadOnlyList<SpriteRow> rows, ThingPictures? things = null)
     {
         // A parallel query would wait for threads of its own, which the build's limited pool may never have.
         var pictures = new SKBitmap[rows.Count];
-        Parallel.For(0, rows.Count, i => pictures[i] = Draw(rows[i]));
+        Parallel.For(0, rows.Count, i => pictures[i] = Draw(rows[i], things));
         sprites = [.. rows.Zip(pictures)];
         Arrange();
     }
@@ -30,9 +39,9 @@ sealed class SpriteSheet
     public IEnumerable<(SpriteRow Row, SKBitmap Picture, SKRectI Area)> Sprites => sprites.Select(sprite =>
         (sprite.Row, sprite.Picture, SKRectI.Create(places[sprite.Row], sprite.Picture.Info.Size)));
 
-    static SKBitmap Draw(SpriteRow row)
+    static SKBitmap Draw(SpriteRow row, ThingPictures? things)
     {
-        var draw = Drawings.Find(row);
+        var draw = things?.Find(row) ?? Drawings.Find(row);
         var info = new SKImageInfo(
             row.Size.Width * Scale, row.Size.Height * Scale, SKColorType.Rgba8888, SKAlphaType.Premul);
         using var surface = SKSurface.Create(info);

@@ -8,7 +8,7 @@ sealed class Logo : Recipe
     static readonly SpriteRow Look =
         new("the logo", "Intro_Logo", "Logo", new(900, 300), default, null, "VANTOR 武俠", 0, 0, ButtonState.Normal);
 
-    public override IEnumerable<string> Sources => ["src/ContentArt/Sprites/Backdrops/Logo.cs", .. Atlases.Code];
+    public override IEnumerable<string> Sources => ["src/ContentArt/Sprites/Backdrops/Logo.cs", .. SpriteSheet.Code];
 
     public override void Make(ContentOutput output)
     {

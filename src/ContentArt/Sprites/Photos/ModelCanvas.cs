@@ -1,11 +1,14 @@
 using SkiaSharp;
+using Vantor.ContentArt.Modelling;
 
-namespace Vantor.ContentArt.Modelling;
+namespace Vantor.ContentArt;
 
 readonly record struct ModelVertex(Vector3 Position, Vector3 Normal, Vector2 TexCoord, Vector4 Color);
 
 /// <summary>One triangle with what it is painted with.</summary>
-readonly record struct ModelFace(ModelVertex A, ModelVertex B, ModelVertex C, ModelTexture? Texture, Vector4 Tint, bool IsTwoSided = false, bool HasHoles = false);
+/// <param name="Shine">How much of the sun it mirrors.</param>
+readonly record struct ModelFace(ModelVertex A, ModelVertex B, ModelVertex C, ModelTexture? Texture, Vector4 Tint, bool IsTwoSided = false,
+    bool HasHoles = false, float Shine = 0);
 
 /// <summary>Pixels that triangles take their colours from.</summary>
 sealed record ModelTexture(int Width, int Height, SKColor[] Pixels)
@@ -43,6 +46,9 @@ sealed class ModelCanvas(int size, Matrix4x4 view, float height)
 
     /// <summary>Where the light comes from; the longer, the brighter it is beside what comes from all sides.</summary>
     public Vector3 Sun { get; init; } = Vector3.Normalize(new(-0.5f, 0.7f, 0.6f));
+
+    /// <summary>How bright a light from behind makes the upper edges, whatever their colour.</summary>
+    public float Rim { get; init; }
 
     /// <summary>Fills the ground from the top down; without this it is clear.</summary>
     public void Clear(Vector3 top, Vector3 bottom)
@@ -99,16 +105,21 @@ sealed class ModelCanvas(int size, Matrix4x4 view, float height)
                 var normal = Vector3.Normalize(Vector3.TransformNormal(face.A.Normal * u + face.B.Normal * v + face.C.Normal * w, view));
                 if (area > 0) normal = -normal;
                 depths[y * wide + x] = depth;
-                pixels[y * wide + x] = new(new Vector3(color.X, color.Y, color.Z) * Light(normal), 1);
+                pixels[y * wide + x] = new(new Vector3(color.X, color.Y, color.Z) * Light(normal, face.Shine) + Edge(normal), 1);
             }
     }
 
-    Vector3 Light(Vector3 normal)
+    Vector3 Light(Vector3 normal, float shine)
     {
         var sun = Math.Max(Vector3.Dot(normal, Sun) * 0.8f + 0.2f, 0);
         var sky = Vector3.Lerp(new(0.34f, 0.31f, 0.29f), new(0.52f, 0.56f, 0.62f), normal.Y * 0.5f + 0.5f);
-        return sky + new Vector3(0.72f, 0.68f, 0.60f) * sun;
+        var light = sky + new Vector3(0.72f, 0.68f, 0.60f) * sun;
+        if (shine > 0) light += new Vector3(shine * MathF.Pow(Math.Max(Vector3.Dot(normal, Vector3.Normalize(Vector3.Normalize(Sun) + Vector3.UnitZ)), 0), 14));
+        return light;
     }
+
+    Vector3 Edge(Vector3 normal) => Rim == 0 ? default
+        : new Vector3(0.95f, 0.97f, 1) * Rim * MathF.Pow(1 - Math.Clamp(normal.Z, 0, 1), 3) * Math.Max(normal.Y * 0.6f + 0.4f, 0);
 
     public SKBitmap ToBitmap()
     {

@@ -1,9 +1,10 @@
 using System.Collections.Concurrent;
 using SkiaSharp;
 using Vantor.ContentArt.Modelling;
+using Vantor.ContentArt.People;
 using Vantor.Engine;
 
-namespace Vantor.ContentArt.People;
+namespace Vantor.ContentArt;
 
 /// <summary>Takes pictures of people as they will stand in the game, for whoever chooses a face or hair.</summary>
 sealed class Portrait

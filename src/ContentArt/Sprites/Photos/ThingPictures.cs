@@ -1,0 +1,84 @@
+using System.Reflection;
+using SkiaSharp;
+using Vantor.ContentArt.Modelling;
+using Vantor.Engine;
+
+namespace Vantor.ContentArt;
+
+/// <summary>
+/// Pictures of what can be seen in the world, taken of the very models that are worn, carried, ridden or followed there. A
+/// sprite's number names the model.
+/// </summary>
+sealed partial class ThingPictures
+{
+    readonly Dictionary<string, string> files;
+    readonly ModelTextures textures = new();
+    readonly Dictionary<string, Action<Sketch, SpriteRow>> all;
+
+    /// <param name="models">The finished ones, by bundle and file name.</param>
+    public ThingPictures(IEnumerable<(string Bundle, string File, string Path)> models)
+    {
+        files = models.ToDictionary(static made => $"{made.Bundle}/{made.File}", static made => made.Path);
+        all = Methods.ToDictionary(static method => method.Name, method => method.CreateDelegate<Action<Sketch, SpriteRow>>(this));
+    }
+
+    /// <summary>Each public method with these parameters takes one kind of picture.</summary>
+    static IEnumerable<MethodInfo> Methods => typeof(ThingPictures).GetMethods(BindingFlags.Instance | BindingFlags.Public)
+        .Where(static method => method.ReturnType == typeof(void));
+
+    public static bool Knows(SpriteRow row) => Methods.Any(method => method.Name == row.Drawing);
+
+    public Action<Sketch, SpriteRow>? Find(SpriteRow row) => all.GetValueOrDefault(row.Drawing);
+
+    List<ModelFace> Faces(SpriteRow row, string bundle, params IEnumerable<string> models) =>
+        new ModelScene(textures, models.Select(model => files.GetValueOrDefault($"{bundle}/{model}.glb")
+            ?? throw new ContentError($"{row.Source}: there is no model {model} for the sprite {row.Name}"))).Faces();
+
+    /// <summary>Lays the model into the square so that it fills it, over its own shadow.</summary>
+    /// <param name="view">Turns the model so that its front looks to the eye.</param>
+    static void Take(Sketch sketch, IReadOnlyCollection<ModelFace> faces, Matrix4x4 view)
+    {
+        const float Margin = 4;
+        const int Sharpness = 2;                                // drawn larger and then made smaller: patterns stay calm
+        var bounds = Bounds.Empty;
+        foreach (var face in faces)
+            foreach (var corner in new[] { face.A, face.B, face.C }) bounds = bounds.With(Vector3.Transform(corner.Position, view));
+
+        var field = SKRect.Create(Margin, Margin, sketch.Width - 2 * Margin, sketch.Height - 2 * Margin);
+        var size = (int)(field.Width * SpriteSheet.Scale * Sharpness);
+        var canvas = new ModelCanvas(size, view * Matrix4x4.CreateTranslation(-bounds.Center), Math.Max(bounds.Size.X, bounds.Size.Y))
+        {
+            Sun = new(-0.66f, 0.70f, 0.66f), Rim = 0.45f,
+        };
+        foreach (var face in faces)
+        {
+            canvas.Fill(face with { IsTwoSided = false });
+            canvas.Fill(Lining(face));
+        }
+
+        using var picture = canvas.ToBitmap();
+        using var outline = SKImageFilter.CreateDropShadow(0, 0, 0.7f, 0.7f, Palette.Ink.Faded(0.95f));
+        using var shadow = SKImageFilter.CreateDropShadow(0.8f, 1.8f, 1.5f, 1.5f, Palette.Ink.Faded(0.7f), outline);
+        using var paint = new SKPaint { ImageFilter = shadow };
+        using var image = SKImage.FromBitmap(picture);
+        sketch.Canvas.DrawImage(image, field, new SKSamplingOptions(SKFilterMode.Linear, SKMipmapMode.Linear), paint);
+    }
+
+    /// <summary>The dark back of a triangle, a hair behind whatever else is there.</summary>
+    static ModelFace Lining(in ModelFace face)
+    {
+        return face with { A = Back(face.A), B = Back(face.C), C = Back(face.B), Tint = face.Tint * new Vector4(0.45f, 0.45f, 0.5f, 1), IsTwoSided = false, Shine = 0 };
+
+        static ModelVertex Back(in ModelVertex vertex) =>
+            vertex with { Position = vertex.Position + vertex.Normal * 0.004f, Normal = -vertex.Normal };
+    }
+
+    static ModelFace Moved(in ModelFace face, in Matrix4x4 by) =>
+        face with { A = Moved(face.A, by), B = Moved(face.B, by), C = Moved(face.C, by) };
+
+    static ModelVertex Moved(in ModelVertex vertex, in Matrix4x4 by) =>
+        vertex with { Position = Vector3.Transform(vertex.Position, by), Normal = Vector3.TransformNormal(vertex.Normal, by) };
+
+    static Matrix4x4 Turned(float aside, float down = 0) =>
+        Matrix4x4.CreateRotationY(aside * MathF.PI / 180) * Matrix4x4.CreateRotationX(down * MathF.PI / 180);
+}
