@@ -5,6 +5,9 @@ namespace Vantor.Desktop;
 /// <summary>One thing to draw: a piece of a mesh or, without one, the rectangles of a <see cref="QuadRenderer"/>.</summary>
 readonly record struct WorldItem(Renderer Renderer, WorldMaterial Material, WorldMesh? Mesh, ShaderUse Use = ShaderUse.Near)
 {
+    /// <summary>What the mesh follows, where that is not the renderer's own.</summary>
+    public List<SceneObject?>? Bones { get; init; }
+
     /// <summary>Paints the mesh.</summary>
     public WorldShader Shader => Material.ShaderFor(Mesh!, Use);
 
@@ -12,7 +15,11 @@ readonly record struct WorldItem(Renderer Renderer, WorldMaterial Material, Worl
 
     /// <summary>Whether both can be drawn in one go.</summary>
     public bool GoesWith(in WorldItem other) =>
-        Mesh == other.Mesh && Material == other.Material && Use == other.Use && Picture == other.Picture
+        Mesh == other.Mesh && IsPaintedLike(other);
+
+    /// <summary>Whether the same shader with the same settings paints both.</summary>
+    public bool IsPaintedLike(in WorldItem other) =>
+        Material == other.Material && Use == other.Use && Picture == other.Picture
         && (Mesh is not null || Renderer.GetType() == other.Renderer.GetType())
         && Renderer.LightMap == other.Renderer.LightMap && Renderer.ReceivesShadow == other.Renderer.ReceivesShadow
         && Renderer.Flare == other.Renderer.Flare;
@@ -87,7 +94,7 @@ sealed class WorldItems
             do
             {
                 if (head.Mesh is null) ((QuadRenderer)all[i].Renderer).Fill(quads, camera);
-                else records.Add(head.Mesh, all[i].Renderer, camera.Object, light);
+                else records.Add(all[i], camera.Object, light);
                 i++;
             }
             while (i < all.Length && all[i].GoesWith(head));

@@ -35,7 +35,7 @@ sealed unsafe class WorldMesh
     WorldMesh(Mesh mesh, int part, List<Vertex> corners, List<ushort> indexes, List<int> bones, int influences, ConcurrentQueue<WorldMesh> orphans)
     {
         this.orphans = orphans;
-        (Part, Influences, Length) = (part, influences, indexes.Count);
+        (Source, Part, Influences, Length) = (mesh, part, influences, indexes.Count);
         Bones = [.. bones];
         BindPoses = [.. bones.Select(bone => mesh.BindPoses[bone])];
         IsSteep = corners.Exists(static corner => (sbyte)(corner.Normal >> 8) < SteepestMeadow * sbyte.MaxValue);
@@ -64,6 +64,11 @@ sealed unsafe class WorldMesh
 
     /// <summary>Tells meshes apart when they are sorted.</summary>
     public int Number { get; } = ++count;
+
+    /// <summary>The sum of several tells apart which meshes they are.</summary>
+    public long Mark { get; } = Random.Shared.NextInt64();
+
+    public Mesh Source { get; }
 
     /// <summary>Which of the renderer's materials it is painted with.</summary>
     public int Part { get; }
@@ -99,16 +104,16 @@ sealed unsafe class WorldMesh
     public static WorldMesh[] Upload(Mesh mesh, ConcurrentQueue<WorldMesh> orphans)
     {
         var pieces = new List<WorldMesh>();
-        var parts = mesh.Parts.Length > 0 ? mesh.Parts : [(0, mesh.Triangles.Length)];
-        for (var part = 0; part < parts.Length; part++)
+        for (var part = 0; part < Math.Max(mesh.Parts.Length, 1); part++)
         {
-            var (corners, indexes, bones) = (new List<Vertex>(), new List<ushort>(), new List<int>());
-            var places = new Dictionary<int, ushort>();
+            var triangles = mesh.TrianglesOf(part);
+            var (corners, indexes, bones) = (new List<Vertex>(mesh.Positions.Length), new List<ushort>(triangles.Length), new List<int>());
+            var places = new Dictionary<int, ushort>(mesh.Positions.Length);
             var influences = 0;
-            for (var i = 0; i < parts[part].Count; i += 3)
+            for (var i = 0; i < triangles.Length; i += 3)
             {
                 if (corners.Count > MostVertices - 3) Finish();
-                foreach (var corner in mesh.Triangles.AsSpan(parts[part].Start + i, 3))
+                foreach (var corner in triangles.Slice(i, 3))
                 {
                     if (!places.TryGetValue(corner, out var place))
                     {

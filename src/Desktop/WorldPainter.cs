@@ -34,11 +34,13 @@ public sealed class WorldPainter : IDisposable
     readonly GroundLight groundLight = new();
     readonly ContactShadows contacts = new();
     readonly WorldItems items = new(), casters = new();
+    readonly WorldPeople farPeople, castingPeople;
 
     /// <param name="isUnhurried">Whether each frame waits until all is there, as for a picture of a moment; else what takes long follows later.</param>
     public WorldPainter(TextureStore textures, bool isUnhurried = false)
     {
         (this.textures, this.isUnhurried) = (textures, isUnhurried);
+        (farPeople, castingPeople) = (new(meshes), new(meshes));
         Stage.IsDrawn = true;
         sky = new(shaders, isPaintedAtOnce: isUnhurried || Display.HasGraphicsCard);
     }
@@ -57,6 +59,7 @@ public sealed class WorldPainter : IDisposable
     {
         Begin();
         for (var i = 0; i < renderers.Count; i++) AddSeen(renderers[i], camera);
+        farPeople.MoveTo(items);
         items.Arrange(records, quads.Geometry, camera);
         quads.Upload();
 
@@ -72,6 +75,7 @@ public sealed class WorldPainter : IDisposable
         groundLight.Refresh(isUnhurried);
         contacts.Clear();
         foreach (var renderer in camera.Seen) AddSeen(renderer, camera);
+        farPeople.MoveTo(items);
         if (sun is not null) AddCasters(sun, camera);
         items.Arrange(records, quads.Geometry, camera, groundLight);
         casters.Arrange(records, quads.Geometry, camera);
@@ -130,7 +134,9 @@ public sealed class WorldPainter : IDisposable
     /// <summary>What appears with a picture that nobody has read yet appears some frames later, instead of holding up this one.</summary>
     void AddIfPainted(in WorldItem item, float distance, float reach)
     {
-        if (IsHere(item.Picture) & IsHere(item.Material.Source.Grain) & IsHere(LightMapOf(item.Renderer))) items.Add(item, distance, distance + reach);
+        if (!(IsHere(item.Picture) & IsHere(item.Material.Source.Grain) & IsHere(LightMapOf(item.Renderer)))) return;
+        if (item is { Use: ShaderUse.Far, Material.IsSeeThrough: false, Renderer: SkinnedRenderer { RootBone: { } skeleton } }) farPeople.Add(item, skeleton);
+        else items.Add(item, distance, distance + reach);
     }
 
     bool IsHere(Texture? picture)
@@ -150,8 +156,14 @@ public sealed class WorldPainter : IDisposable
             var bounds = renderer.WorldBounds;
             if (!shadows.Meets(bounds, way, camera)) continue;
             foreach (var piece in PiecesOf(renderer, WorldShadow.PixelSize))
-                if (MaterialOf(renderer, piece) is { IsSeeThrough: false } material && IsHere(material.Source.MainTexture))
-                    casters.Add(new(renderer, material, piece, ShaderUse.Depth), distance: 0, farthest: 0);
+                if (MaterialOf(renderer, piece) is { IsSeeThrough: false } material && IsHere(material.Source.MainTexture)) AddCaster(new(renderer, material, piece, ShaderUse.Depth));
+        }
+        castingPeople.MoveTo(casters);
+
+        void AddCaster(in WorldItem item)
+        {
+            if (item.Renderer is SkinnedRenderer { RootBone: { } skeleton }) castingPeople.Add(item, skeleton);
+            else casters.Add(item, distance: 0, farthest: 0);
         }
     }
 

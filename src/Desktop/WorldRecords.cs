@@ -22,8 +22,9 @@ sealed class WorldRecords
     public ReadOnlySpan<Vector4> Rows(int first, int count) => rows.AsSpan(first, count);
 
     /// <param name="light">What people stand in; none where all is lit alike.</param>
-    public void Add(WorldMesh mesh, Renderer renderer, SceneObject camera, GroundLight? light)
+    public void Add(in WorldItem item, SceneObject camera, GroundLight? light)
     {
+        var (mesh, renderer) = (item.Mesh!, item.Renderer);
         var length = LengthFor(mesh);
         if (Count + length > rows.Length) Array.Resize(ref rows, rows.Length * 2);
         var record = rows.AsSpan(Count, length);
@@ -36,9 +37,10 @@ sealed class WorldRecords
             return;
         }
         record[0] = light?.At((skinned.RootBone.Exists() ? skinned.RootBone : skinned.Object).Position) ?? Vector4.One;
+        var bones = item.Bones ?? skinned.Bones;
         for (var i = 0; i < mesh.Bones.Length; i++)
         {
-            var bone = mesh.Bones[i] < skinned.Bones.Count ? skinned.Bones[mesh.Bones[i]] : null;
+            var bone = mesh.Bones[i] < bones.Count ? bones[mesh.Bones[i]] : null;
             if (bone.Exists()) Write(record[(1 + i * 3)..], mesh.BindPoses[i] * bone.MatrixAround(camera));
             else record.Slice(1 + i * 3, 3).Clear();             // what followed it shrinks to nothing
         }

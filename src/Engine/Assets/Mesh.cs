@@ -27,6 +27,10 @@ public sealed class Mesh : Asset
     /// <summary>Where the triangles of each material begin and how many numbers they take in <see cref="Triangles"/>.</summary>
     public (int Start, int Count)[] Parts { get; init; } = [];
 
+    /// <summary>The corners of the triangles of one material.</summary>
+    public ReadOnlySpan<int> TrianglesOf(int part) =>
+        Parts.Length > 0 ? Triangles.AsSpan(Parts[part].Start, Parts[part].Count) : Triangles;
+
     public string[] BoneNames { get; init; } = [];
 
     /// <summary>For each bone, the mesh's space seen from the bone in the pose the mesh was made in.</summary>
