@@ -126,10 +126,10 @@ sealed record WeaponVoice
         return wave.With(Tail.Decibels, Tail.Make(tuned, chance), 0.006f);
 
         Wave Strike(float tuned, float share) => new Wave()
-            .With(4 + 3 * force, Body(Weight.Frequency * tuned * (1 - 0.2f * force), Weight.Seconds * (1 + 0.6f * force) * share))
-            .With(0, Wave.Noise(0.1f, chance).BandPass(time => (1300 - 8000 * time) * tuned, 0.6f).Struck(0.001f, 0.09f))
-            .With(1, Wave.Noise(Cut.Seconds * 1.6f, chance).BandPass(time => Cut.Frequency * tuned * (1 - 0.5f * time / (Cut.Seconds * 1.6f)), Cut.Sharpness).Struck(0.0008f, Cut.Seconds * 1.5f))
-            .With(-5, Wave.Noise(0.008f, chance).HighPass(2200).Struck(0.0002f, 0.006f));
+            .With(3 + 3 * force, Body(Weight.Frequency * tuned * (1 - 0.2f * force), Weight.Seconds * (1 + 0.6f * force) * share))
+            .With(1, Wave.Noise(0.1f, chance).BandPass(time => (1500 - 8000 * time) * tuned, 0.6f).Struck(0.001f, 0.09f))
+            .With(3, Wave.Noise(Cut.Seconds * 1.6f, chance).BandPass(time => Cut.Frequency * tuned * (1 - 0.5f * time / (Cut.Seconds * 1.6f)), Cut.Sharpness).Struck(0.0008f, Cut.Seconds * 1.5f))
+            .With(-3, Wave.Noise(0.008f, chance).HighPass(2200).Struck(0.0002f, 0.006f));
     }
 
     /// <summary>A blade is never quite straight: each of its tones beats with itself.</summary>
