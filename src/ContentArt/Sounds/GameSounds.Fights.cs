@@ -39,7 +39,7 @@ static partial class GameSounds
 
     /// <summary>One foot on trodden earth.</summary>
     public static Wave Step(float pitch, Random chance) =>
-        Noises.Thud(115 * pitch, 0.07f, chance).Add(Noises.Rustle(0.1f, 9, 0.018f, 1900 * pitch, 0.8f, chance), 0.012f, 0.55f);
+        Noises.Thud(115 * pitch, 0.07f, chance).Add(Noises.Rustle(0.13f, 12, 0.018f, 2100 * pitch, 0.8f, chance), 0.012f, 1.2f);
 
     /// <summary>Some steps that grow quieter: whoever runs on is soon no longer listened to.</summary>
     public static Wave Steps(float between, int count, float pitch, Random chance)

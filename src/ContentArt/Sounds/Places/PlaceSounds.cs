@@ -25,15 +25,22 @@ public sealed class PlaceSounds : Recipe
             output.Add(zone.Key, "Sounds.xml", new XElement("Object", new XAttribute("Name", "Sounds"), zone.Select(Source)).ToString());
         for (var step = 1; step <= 4; step++)
             output.Add("extrasound", $"Place Step {step}.ogg", VorbisFile.Write(GameSounds.Step(1 - 0.06f * (step % 2), new(step)).Finish(NamedSound.Level + Mix.Steps)));
-        Parallel.ForEach(rows.Select(static row => row[1]).Distinct(), name =>
-            output.Add("extrasound", $"Place {name}.ogg", VorbisFile.Write(Play(name))));
+        Parallel.ForEach(rows.Select(static row => row[1]).Distinct(), name => output.Add("extrasound", $"Place {name}.ogg", Write(name)));
     }
 
-    internal static Wave Play(string name)
+    /// <summary>What is all around is heard twice, once more on the left and once more on the right.</summary>
+    static byte[] Write(string name)
     {
+        const float beyond = 0.35f;                          // how much of it reaches the other ear
         if (!voices.TryGetValue(name, out var voice)) throw new ContentError($"{Table}: no place sounds like {name}");
-        var (wave, louder) = ((Wave, float))voice.Invoke(null, [new Random(name.Sum(static letter => letter))])!;
-        return wave.Level(NamedSound.Level + Mix.Places + louder);
+        var seed = name.Sum(static letter => letter);
+        var (first, decibels, isAround) = Play(seed);
+        var level = NamedSound.Level + Mix.Places + decibels;
+        if (!isAround) return VorbisFile.Write(first.Level(level));
+        var second = Play(seed + 1).Sound;
+        return VorbisFile.Write(first.Copy().Add(second, volume: beyond).Level(level), second.Copy().Add(first, volume: beyond).Level(level));
+
+        PlaceVoice Play(int seed) => (PlaceVoice)voice.Invoke(null, [new Random(seed)])!;
     }
 
     static XElement Source(string[] row) => new("Object", new XAttribute("Name", row[1]), new XAttribute("With", "PlaceSound"),

@@ -1,80 +1,77 @@
 namespace Vantor.ContentArt.Sounds;
 
-/// <summary>
-/// Wind, water, animals and people, each for ever: the end runs into the beginning. Beside each stand the decibels by which it
-/// is louder than others.
-/// </summary>
+/// <summary>Wind, water, animals and people, each for ever: the end runs into the beginning.</summary>
 static class PlaceVoices
 {
     // ---- water ----
 
-    public static (Wave, float) River(Random chance) => (Bubbles(Endless(18, chance, static (wave, drift) => wave
-        .BandPass(time => 620 + 260 * drift(time), 0.5f)), 150, chance), 0);
+    public static PlaceVoice River(Random chance) => new(Bubbles(Endless(18, chance, static (wave, drift) => wave
+        .BandPass(time => 620 + 260 * drift(time), 0.5f)), 150, chance), 0, IsAround: true);
 
-    public static (Wave, float) Fall(Random chance) => (new Wave()
+    public static PlaceVoice Fall(Random chance) => new(new Wave()
         .With(0, Endless(11, chance, static (wave, drift) => wave.LowPass(900).Shape(time => 0.85f + 0.15f * drift(time))))
         .With(-4, Endless(11, chance, static (wave, _) => wave.BandPass(2600, 0.5f))), 3);
 
     /// <summary>Small waves that reach the reeds.</summary>
-    public static (Wave, float) Shore(Random chance)
+    public static PlaceVoice Shore(Random chance)
     {
         const float seconds = 21;
         var wave = new Wave(seconds);
         for (var at = 0f; at < seconds - 1.5f; at += 1.7f + 1.6f * chance.NextSingle())
             wave.Add(Wave.Noise(1.6f, chance).BandPass(static time => 900 - 320 * time, 0.7f).Swell(0.6f, 1.8f), at, 0.4f + 0.6f * chance.NextSingle())
                 .Add(Noises.Drops(0.8f, 9, chance), at + 0.6f, 0.18f);
-        return (wave.Loop(seconds), -1);
+        return new(wave.Loop(seconds), -1, IsAround: true);
     }
 
-    public static (Wave, float) Surf(Random chance)
+    public static PlaceVoice Surf(Random chance)
     {
         const float seconds = 27;
         var wave = new Wave(seconds);
         for (var i = 0; i < 4; i++)
             wave.Add(Wave.Noise(8, chance).BandPass(static time => time < 3 ? 260 + 300 * time : 1160 + 500 * (time - 3), 0.6f).Swell(2.9f, 1.9f), i * 6.4f + chance.NextSingle(), 0.7f + 0.3f * chance.NextSingle());
-        return (wave.Loop(seconds), 0);
+        return new(wave.Loop(seconds), 0, IsAround: true);
     }
 
     // ---- air ----
 
     /// <summary>Leaves that a light wind goes through.</summary>
-    public static (Wave, float) Breeze(Random chance) => (new Wave()
+    public static PlaceVoice Breeze(Random chance) => new(new Wave()
         .With(0, Endless(29, chance, static (wave, drift) => wave.BandPass(time => 300 + 260 * drift(time), 0.8f).Shape(time => 0.25f + 0.75f * drift(time))))
-        .With(-5, Endless(29, chance, static (wave, drift) => wave.BandPass(3400, 0.6f).Shape(time => MathF.Pow(drift(time), 2)))), -6);
+        .With(-5, Endless(29, chance, static (wave, drift) => wave.BandPass(3400, 0.6f).Shape(time => MathF.Pow(drift(time), 2)))), -6, IsAround: true);
 
     /// <summary>Wind between rocks finds a tone now and then.</summary>
-    public static (Wave, float) Gorge(Random chance) => (new Wave()
+    public static PlaceVoice Gorge(Random chance) => new(new Wave()
         .With(0, Endless(31, chance, static (wave, drift) => wave.BandPass(time => 170 + 240 * drift(time), 1).Shape(time => 0.3f + 0.7f * drift(time))))
-        .With(-6, Endless(31, chance, static (wave, drift) => wave.BandPass(time => 430 + 330 * drift(time), 14).Shape(time => MathF.Pow(drift(time), 2)))), -4);
+        .With(-6, Endless(31, chance, static (wave, drift) => wave.BandPass(time => 430 + 330 * drift(time), 14).Shape(time => MathF.Pow(drift(time), 2)))), -4, IsAround: true);
 
     /// <summary>Drops from the vault, far apart, and the breath of the depth.</summary>
-    public static (Wave, float) Cave(Random chance)
+    public static PlaceVoice Cave(Random chance)
     {
         const float seconds = 26;
         var drops = new Wave(seconds);
         for (var i = 0; i < 15; i++) drops.Add(Noises.Drops(0.12f, 1, chance).Add(Struck.Glass.Hit(900 + 900 * chance.NextSingle(), 0.08f), volume: 0.2f), seconds * (i + chance.NextSingle()) / 15, 0.3f + 0.7f * chance.NextSingle());
-        return (new Wave().With(0, Hall.Cave.Around(drops, 0.9f).Loop(seconds)).With(-5, Endless(seconds, chance, static (wave, _) => wave.LowPass(190))), -2);
+        return new(new Wave().With(0, Hall.Cave.Around(drops, 0.9f).Loop(seconds)).With(-5, Endless(seconds, chance, static (wave, _) => wave.LowPass(190))), -2, IsAround: true);
     }
 
     /// <summary>Small bells under the eaves.</summary>
-    public static (Wave, float) Chimes(Random chance)
+    public static PlaceVoice Chimes(Random chance)
     {
         const float seconds = 23;
         var wave = new Wave(seconds);
         for (var at = 0.5f; at < seconds; at += 0.12f + 3.4f * MathF.Pow(chance.NextSingle(), 2))
             wave.Add(Struck.Chime.Hit(880 * GameSounds.Scale(chance.Next(6)), 2.2f), at, 0.2f + 0.8f * chance.NextSingle());
-        return (Hall.Yard.Around(wave, 0.4f).Loop(seconds), -6);
+        return new(Hall.Yard.Around(wave, 0.4f).Loop(seconds), -6, IsAround: true);
     }
 
     // ---- animals ----
 
     /// <summary>Three kinds of songbirds that answer each other.</summary>
-    public static (Wave, float) Birds(Random chance)
+    public static PlaceVoice Birds(Random chance)
     {
         const float seconds = 33;
         var wave = new Wave(seconds);
         for (var at = 0.4f; at < seconds - 1; at += 0.5f + 2.6f * chance.NextSingle()) wave.Add(Song(chance.Next(3)), at, 0.15f + 0.85f * chance.NextSingle());
-        return (Hall.Valley.Around(wave, 0.25f).Loop(seconds), -1);
+        return new(Hall.Valley.Around(wave, 0.25f).Loop(seconds), -1, IsAround: true);
 
         Wave Song(int kind)
         {
@@ -95,7 +92,7 @@ static class PlaceVoices
         }
     }
 
-    public static (Wave, float) Crickets(Random chance)
+    public static PlaceVoice Crickets(Random chance)
     {
         const float seconds = 14;
         var wave = new Wave(seconds);
@@ -106,10 +103,10 @@ static class PlaceVoices
                 for (var pulse = 0; pulse < 3; pulse++)
                     wave.Add(Whistle(tone, tone * 0.985f, 0.017f), seconds * (chirp + 0.07f * chance.NextSingle()) / chirps + pulse * 0.027f, volume * (0.6f + 0.2f * pulse));
         }
-        return (wave.Loop(seconds), -5);
+        return new(wave.Loop(seconds), -5, IsAround: true);
     }
 
-    public static (Wave, float) Frogs(Random chance)
+    public static PlaceVoice Frogs(Random chance)
     {
         const float seconds = 19;
         var wave = new Wave(seconds);
@@ -119,32 +116,32 @@ static class PlaceVoices
             for (var at = 3 * chance.NextSingle(); at < seconds; at += 0.55f + (chance.Next(4) == 0 ? 4 * chance.NextSingle() : 0.1f * chance.NextSingle()))
                 wave.Add(Noises.Throat(0.19f, part => pitch * (1 + 0.3f * part), part => pitch * 6 + 300 * part, 0.35f, chance).Swell(0.07f, 0.8f), at, volume);
         }
-        return (Hall.Yard.Around(wave.HighPass(420), 0.2f).Loop(seconds), -2);
+        return new(Hall.Yard.Around(wave.HighPass(420), 0.2f).Loop(seconds), -2, IsAround: true);
     }
 
-    public static (Wave, float) Owl(Random chance)
+    public static PlaceVoice Owl(Random chance)
     {
         const float seconds = 37;
         var wave = new Wave(seconds);
         foreach (var (at, pitch) in new[] { (4f, 372f), (15, 372), (21, 430), (31, 372) })
             foreach (var (later, length) in new[] { (0f, 0.42f), (0.95f, 0.16f), (1.2f, 0.75f) })
                 wave.Add(Whistle(pitch * 0.97f, pitch, length).Add(Wave.Noise(length, chance).BandPass(pitch, 6).Swell(length / 2, 1), volume: 0.3f), at + later, pitch > 400 ? 0.4f : 1);
-        return (Hall.Valley.Around(wave, 0.35f).Loop(seconds), -3);
+        return new(Hall.Valley.Around(wave, 0.35f).Loop(seconds), -3);
     }
 
-    public static (Wave, float) Hens(Random chance)
+    public static PlaceVoice Hens(Random chance)
     {
         const float seconds = 13;
         var wave = new Wave(seconds);
         for (var at = 0.2f; at < seconds; at += 0.16f + 1.5f * MathF.Pow(chance.NextSingle(), 3))
             wave.Add(Noises.Throat(0.09f, static part => 420 + 190 * MathF.Sin(MathF.PI * part), static part => 1150 + 300 * part, 0.4f, chance).Swell(0.03f, 0.8f), at, 0.3f + 0.7f * chance.NextSingle());
-        return (wave.Loop(seconds), -3);
+        return new(wave.Loop(seconds), -3);
     }
 
     // ---- people ----
 
     /// <summary>Many who talk at once, none of whom is understood; goods change hands, and somebody calls out what he has.</summary>
-    public static (Wave, float) Market(Random chance)
+    public static PlaceVoice Market(Random chance)
     {
         const float seconds = 28;
         var (crowd, trade) = (new Wave(seconds), new Wave(seconds));
@@ -162,11 +159,11 @@ static class PlaceVoices
             {
                 0 => GameSounds.Coins(0.9f, chance).Times(0.4f), 1 => GameSounds.Jar(0.7f, chance), 2 => GameSounds.Box(1, chance), _ => GameSounds.Cloth(0.9f, chance),
             }, at, 0.2f + 0.4f * chance.NextSingle());
-        return (Hall.Yard.Around(new Wave().With(0, crowd.LowPass(2400).HighPass(320)).With(-3, trade), 0.3f).Loop(seconds), 0);
+        return new(Hall.Yard.Around(new Wave().With(0, crowd.LowPass(2400).HighPass(320)).With(-3, trade), 0.3f).Loop(seconds), 0, IsAround: true);
     }
 
     /// <summary>Two light blows and a heavy one; then he turns the iron.</summary>
-    public static (Wave, float) Smithy(Random chance)
+    public static PlaceVoice Smithy(Random chance)
     {
         const float seconds = 16;
         var wave = new Wave(seconds);
@@ -177,11 +174,11 @@ static class PlaceVoices
                 wave.Add(Struck.Blade.Hit((isHeavy ? 1010 : 1090) * (0.99f + 0.02f * chance.NextSingle()), isHeavy ? 0.8f : 0.35f).Add(Noises.Thud(130, 0.09f, chance), volume: 1.2f),
                     round * 4 + blow * 0.42f + 0.012f * chance.NextSingle(), isHeavy ? 1 : 0.5f);
             }
-        return (Hall.Yard.Around(wave, 0.25f).Loop(seconds), 2);
+        return new(Hall.Yard.Around(wave, 0.25f).Loop(seconds), 2);
     }
 
     /// <summary>Pupils with wooden swords.</summary>
-    public static (Wave, float) Practice(Random chance)
+    public static PlaceVoice Practice(Random chance)
     {
         const float seconds = 15;
         var wave = new Wave(seconds);
@@ -190,15 +187,15 @@ static class PlaceVoices
             wave.Add(Struck.Wood.Hit(520 + 140 * chance.NextSingle(), 0.1f), at, 0.6f + 0.4f * chance.NextSingle());
             if (chance.Next(3) == 0) wave.Add(GameSounds.Shout(1.2f + 0.5f * chance.NextSingle(), chance), at - 0.1f, 0.3f);
         }
-        return (Hall.Yard.Around(wave, 0.2f).Loop(seconds), 0);
+        return new(Hall.Yard.Around(wave, 0.2f).Loop(seconds), 0);
     }
 
-    public static (Wave, float) Fire(Random chance)
+    public static PlaceVoice Fire(Random chance)
     {
         const float seconds = 12;
         var snaps = new Wave(seconds);
         for (var i = 0; i < 9; i++) snaps.Add(Elements.Crackle(2, 12, chance), seconds * (i + chance.NextSingle()) / 9);
-        return (new Wave().With(0, Endless(seconds, chance, static (wave, drift) => wave.BandPass(time => 210 + 160 * drift(time * 9), 0.6f).Shape(time => 0.6f + 0.4f * drift(time * 14))))
+        return new(new Wave().With(0, Endless(seconds, chance, static (wave, drift) => wave.BandPass(time => 210 + 160 * drift(time * 9), 0.6f).Shape(time => 0.6f + 0.4f * drift(time * 14))))
             .With(-1, snaps.Loop(seconds)), 0);
     }
 
