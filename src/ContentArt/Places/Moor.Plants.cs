@@ -58,8 +58,8 @@ sealed partial class Moor
             place.Model(name, InEvening(name, Rock.Boulder(kind)))
                 .WithBox(Solid.Obstacle, new(0, 0.4f, 0), new(1.5f, 1.5f, 1.5f));
         }
-        AddLow("Grass", Meadow.Tufts(1, Leaf.Grass, 20, 0.5f), Color.White);
-        AddLow("Heather", Meadow.Tufts(2, Leaf.Flowers, 18, 0.5f), new(1, 0.68f, 1));
+        AddLow("Grass", Meadow.Tufts(1, Leaf.Grass, 10, 0.48f), Color.White);
+        AddLow("Heather", Meadow.Tufts(2, Leaf.Flowers, 9, 0.5f), new(1, 0.68f, 1));
         AddLow("Reeds", Meadow.Tufts(3, Leaf.Reed, 6, 2.1f), Color.White);
         AddLow("Lotus", Meadow.Lotus(), Color.White);
 

@@ -99,7 +99,7 @@ sealed partial class Moor() : Zone(7, min, max)
     protected override Color SkyLight(Vector3 point) => evening;
 
     protected override float Tolerance(Vector2 point) =>
-        0.10f + 0.35f * Ease.Step(0, 30, ToOpen(point)) + 1.8f * Ease.Step(0.35f, 0.8f, 1 - land.Normal(point).Y);
+        0.11f + 0.7f * Ease.Step(0, 30, ToOpen(point)) + 2.2f * Ease.Step(0.35f, 0.8f, 1 - land.Normal(point).Y);
 
     protected override Color WaterTint(Vector2 point) => new(0.44f, 0.40f, 0.62f);
 }

@@ -35,8 +35,8 @@ sealed partial class Valley
         Scatter(11, point => IsFree(point, 3) ? Grove(point) : 0, point => Grow("Leaf tree", 3, point, 0.8f, 1.25f));
         Scatter(4.4f, point => IsFree(point, 2) ? Bamboo(point) : 0, point => Grow("Bamboo", 2, point, 0.8f, 1.2f));
         Scatter(29, point => IsFree(point, 2) && Vector2.Distance(point, meadow) > 30 ? 0.32f : 0, AddStones);
-        Scatter(5, point => IsFree(point, 0.3f) ? Grass(point) : 0,
-            point => Lay(chance.Next(4) == 0 ? "Flowers" : "Grass", point, chance));
+        Scatter(5.7f, point => IsFree(point, 0.3f) ? Grass(point) : 0,
+            point => Lay(chance.Next(3) == 0 ? "Flowers" : "Grass", point, chance));
         Scatter(6, point => IsFree(point, 0.3f) ? Herbs(point) : 0, point => Lay("Clover", point, chance));
         Scatter(8, point => IsFree(point, 0) && toEarth.At(point) < 5 ? 0.4f : IsFree(point, 1) ? 0.04f : 0, point => Lay("Stones", point, chance));
         AddCrops();
@@ -91,9 +91,9 @@ sealed partial class Valley
             place.Model($"Boulder {kind}", Rock.Boulder(kind))
                 .WithBox(Solid.Obstacle, new(0, 0.4f, 0), new(1.5f, 1.5f, 1.5f));
         }
-        place.Model("Grass", Meadow.Tufts(1, Leaf.Grass, 22, 0.42f)).WithoutShadow();
-        place.Model("Flowers", Meadow.Tufts(2, Leaf.Flowers, 14, 0.5f)).WithoutShadow();
-        place.Model("Clover", Meadow.Tufts(5, Leaf.Clover, 18, 0.3f)).WithoutShadow();
+        place.Model("Grass", Meadow.Tufts(1, Leaf.Grass, 10, 0.5f)).WithoutShadow();
+        place.Model("Flowers", Meadow.Tufts(2, Leaf.Flowers, 8, 0.5f)).WithoutShadow();
+        place.Model("Clover", Meadow.Tufts(5, Leaf.Clover, 11, 0.32f)).WithoutShadow();
         place.Model("Stones", Rock.Stones(3)).WithoutShadow();
         place.Model("Weeds", Meadow.Tufts(4, Leaf.Grass, 5, 0.26f).Scale(0.45f, 1, 0.45f)).WithoutShadow();
         place.Model("Reeds", Meadow.Tufts(3, Leaf.Reed, 5, 1.7f)).WithoutShadow();
@@ -164,8 +164,8 @@ sealed partial class Valley
     /// <summary>Thick on the meadow and around the lake, in patches elsewhere.</summary>
     float Grass(Vector2 point)
     {
-        var thick = Math.Max(0.8f * Bump(point, meadow, 75), Math.Max(0.7f * Bump(point, lake, 95), 0.34f));
-        return thick * Math.Clamp(0.6f + 0.9f * noise.Cloud(point.X / 12, point.Y / 12 + 80, 2), 0.15f, 1);
+        var thick = Math.Max(Bump(point, meadow, 95), Math.Max(0.8f * Bump(point, lake, 95), 0.1f + 0.3f * Garden(point)));
+        return thick * Math.Clamp(0.6f + 0.9f * noise.Cloud(point.X / 12, point.Y / 12 + 80, 2), 0.2f, 1);
     }
 
     /// <summary>Clover grows in drifts, where the ground is painted dark.</summary>

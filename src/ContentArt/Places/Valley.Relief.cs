@@ -12,6 +12,8 @@ sealed partial class Valley
         MeasureRoads();
         LevelPlots();
         foreach (var road in Roads) land.Level(road, edge: road.Width);
+        foreach (var (x, z, height) in new[] { (0f, 236f, 7.2f), (-246, 70, 7.5f) })       // portals stand there
+            land.Level(new Area(x - 5, x + 5, z - 5, z + 5), height, edge: 14);
         land.Level(square, TownHeight, edge: 6);
         land.Level(court, HallHeight, edge: 9);
         land.Level(new Area(150, 159, -7, 7), TownHeight, edge: 0.5f);       // the stairs to the court stand here

@@ -13,6 +13,7 @@ void main()
     surface.a *= color.a;
 #ifdef HOLES
     if (surface.a < 0.5) discard;
+    surface.a = 1.0;                // the sky comes later: half of nothing would be black
 #endif
     result = vec4(surface.rgb * tone.rgb + mist.rgb, surface.a);
 }

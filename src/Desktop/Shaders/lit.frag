@@ -25,6 +25,7 @@ void main()
     vec4 surface = texture(mainTexture, uv.xy) * tone;
 #ifdef HOLES
     if (surface.a < 0.5) discard;
+    surface.a = 1.0;                // the sky comes later: half of nothing would be black
 #endif
 #ifdef WIND
     // Leaves face outwards on both sides and let light through: seen from behind they are only a little darker, and grass,

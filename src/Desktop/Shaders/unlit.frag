@@ -15,6 +15,7 @@ void main()
     vec4 surface = texture(mainTexture, uv.xy) * tone;
 #ifdef HOLES
     if (surface.a < 0.5) discard;
+    surface.a = 1.0;                // the sky comes later: half of nothing would be black
 #endif
     result = vec4(misted(surface.rgb, place), surface.a);
 }

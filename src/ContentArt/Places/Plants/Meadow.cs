@@ -10,14 +10,14 @@ static class Meadow
     public static MeshSketch Tufts(int seed, Leaf leaf, int count, float height)
     {
         var chance = new Random(seed);
-        var patch = new MeshSketch();
+        var (patch, wide) = (new MeshSketch(), leaf is Leaf.Grass or Leaf.Clover ? 1f : 0.62f);
         for (var i = 0; i < count; i++)
         {
             var (sin, cos) = MathF.SinCos(i * 2.4f);
-            var at = new Vector3(cos, 0, sin) * 0.5f * MathF.Sqrt(i + 0.4f);
+            var at = new Vector3(cos, 0, sin) * MathF.Sqrt((i + 0.4f) / 4);
             var (across, along) = MathF.SinCos(chance.NextSingle() * MathF.PI);
             var high = height * (0.7f + 0.6f * chance.NextSingle());
-            var side = new Vector3(along, 0, across) * high * 0.62f;
+            var side = new Vector3(along, 0, across) * high * wide;
             var up = new Vector3(0.12f * (chance.NextSingle() - 0.5f), 1, 0.12f * (chance.NextSingle() - 0.5f)) * high;
             patch.Quad(at - side, at + side, at + side + up, at - side + up);
         }

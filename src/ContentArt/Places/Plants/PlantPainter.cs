@@ -11,7 +11,7 @@ static class PlantPainter
         deepWillow = new(0xFF5A6F4E), lightWillow = new(0xFFA9B685),
         deepBamboo = new(0xFF41604A), lightBamboo = new(0xFF93A974),
         deepGrass = new(0xFF667A4C), lightGrass = new(0xFFBCC383),
-        deepBlossom = new(0xFFBC7482), lightBlossom = new(0xFFFCE8E4),
+        deepBlossom = new(0xFFC98794), lightBlossom = new(0xFFFCE8E4),
         bark = new(0xFF3A322B),
 
         dryPine = new(0xFF3B3F2E), lightDryPine = new(0xFF8A8660),
@@ -90,7 +90,7 @@ static class PlantPainter
             case Leaf.Foliage: Leaves(sketch, chance, deep, light); break;
             case Leaf.Willow: Strands(sketch, chance, deep, light); break;
             case Leaf.Bamboo: Spray(sketch, chance, deep, light); break;
-            case Leaf.Grass: Blades(sketch, chance, deep, light, 46, 92, 2.4f); break;
+            case Leaf.Grass: Blades(sketch, chance, deep, light, 72, 88, 2.2f, wide: 80); break;
             case Leaf.Reed: Reeds(sketch, chance, deep, light); break;
             case Leaf.Lotus: Lotus(sketch, deep, light); break;
             case Leaf.Bark: Bark(sketch, chance, deep, light); break;
@@ -272,13 +272,14 @@ static class PlantPainter
         }
     }
 
-    static void Blades(Sketch sketch, Random chance, SKColor deep, SKColor light, int count, float height, float width)
+    /// <param name="wide">How far apart their feet are: a tuft spreads out, a strip stands upright.</param>
+    static void Blades(Sketch sketch, Random chance, SKColor deep, SKColor light, int count, float height, float width, float wide = 46)
     {
         for (var i = 0; i < count; i++)
         {
             var front = i / (float)count;
-            var foot = 50 + (chance.NextSingle() - 0.5f) * 46;
-            var lean = (foot - 50) * 0.9f + (chance.NextSingle() - 0.5f) * 30;
+            var foot = 50 + (chance.NextSingle() - 0.5f) * wide;
+            var lean = (foot - 50) * (1.8f - wide / 50) + (chance.NextSingle() - 0.5f) * 30;
             var tall = height * (0.45f + 0.55f * chance.NextSingle()) * (1 - MathF.Abs(lean) / 130);
             sketch.Fill(Shapes.Brush([new(foot, 101), new(foot + lean * 0.25f, 101 - tall * 0.6f),
                 new(foot + lean, 101 - tall)], width * 1.6f, width, 0.3f),

@@ -46,7 +46,7 @@ sealed class Tree(int seed)
     /// <summary>A dark fir: skirts of needles above each other, their hems ragged.</summary>
     public MeshSketch Fir(float height)
     {
-        const int Skirts = 6, Around = 7;
+        const int Skirts = 6, Around = 6;
         var tree = Trunk([new(0, -1, 0), new(0, height * 0.5f, 0)], height * 0.026f, 4);
         for (var skirt = 0; skirt < Skirts; skirt++)
         {
@@ -99,7 +99,7 @@ sealed class Tree(int seed)
         const int Boughs = 7, Clumps = 5;
         var fork = new Vector3(Between(-0.3f, 0.3f), height * 0.34f, Between(-0.3f, 0.3f));
         var tree = Trunk([new(0, -1, 0), new(0, 0, 0), new(Between(-0.25f, 0.25f), height * 0.18f, Between(-0.1f, 0.1f)), fork],
-            height * 0.036f, 6);
+            height * 0.036f, 5);
         var heart = new Vector3(0, height * 0.56f, 0);
         for (var bough = 0; bough < Boughs; bough++)
         {
@@ -108,7 +108,7 @@ sealed class Tree(int seed)
             var middle = isTop ? new Vector3(0, height * 0.80f, 0)
                 : new Vector3(cos * width * 0.29f, height * (bough % 2 == 0 ? 0.53f : 0.67f), sin * width * 0.29f);
             var size = width * (isTop ? 0.25f : Between(0.18f, 0.23f));
-            if (!isTop) tree.Add(Trunk([fork, middle], height * 0.014f, 3));
+            if (bough % 2 == 0 && !isTop) tree.Add(Trunk([fork, middle], height * 0.014f, 3));
             for (var i = 0; i < Clumps; i++)
             {
                 var up = 0.9f - 1.35f * i / (Clumps - 1);
@@ -117,7 +117,7 @@ sealed class Tree(int seed)
                 var outwards = Vector3.Normalize(new Vector3(front * away, up, side * away) + (middle - heart) / width);
                 var at = middle + outwards * size * 0.62f;
                 tree.Add(Clump(at, Vector3.Normalize(at - heart), new(size * Between(0.78f, 0.98f)), leaf, tint,
-                    0.70f + 0.34f * (at.Y / height - 0.5f) + 0.16f * up));
+                    0.80f + 0.30f * (at.Y / height - 0.5f) + 0.14f * up));
             }
         }
         return tree;
@@ -193,7 +193,7 @@ sealed class Tree(int seed)
     public MeshSketch Bamboo(float height)
     {
         var group = new MeshSketch();
-        for (var i = 0; i < 6; i++)
+        for (var i = 0; i < 5; i++)
         {
             var (sin, cos) = MathF.SinCos(i * 2.4f + seed);
             var away = 0.35f + 0.22f * i;

@@ -18,7 +18,7 @@ static class Rock
     public static MeshSketch Boulder(int seed)
     {
         var noise = new Noise(seed);
-        return MeshSketch.Sphere(1, 7, 4)
+        return MeshSketch.Sphere(1, 6, 4)
             .Bend(point => point * (1 + 0.34f * noise.At(point.X * 1.3f + point.Y, point.Z * 1.3f - point.Y * 0.7f)))
             .Scale(1.1f, 0.85f, 0.95f)
             .Move(0, 0.35f, 0).Smooth(38)
@@ -32,10 +32,10 @@ static class Rock
     public static MeshSketch Stones(int seed)
     {
         var (chance, stones) = (new Random(seed), new MeshSketch());
-        for (var i = 0; i < 5; i++)
+        for (var i = 0; i < 3; i++)
         {
             var (sin, cos) = MathF.SinCos(i * 2.4f + seed);
-            var (away, size) = (0.18f + 0.22f * i, 0.36f - 0.045f * i);
+            var (away, size) = (0.2f + 0.3f * i, 0.36f - 0.07f * i);
             stones.Add(MeshSketch.Loft([MeshSketch.Ring(default, 1, 1, 5), MeshSketch.Ring(new(0.1f, 1, 0), 0.7f, 0.66f, 5)], startCap: false)
                 .Scale(size, 0.05f + 0.14f * size, size * (0.6f + 0.3f * chance.NextSingle()))
                 .Turn(Vector3.UnitY, chance.Next(360)).Move(sin * away, 0, cos * away));
@@ -54,7 +54,7 @@ static class Rock
             var (sin, cos) = MathF.SinCos(tower * 2.4f + seed);
             var away = tower == 0 ? 0 : radius * (0.55f + 0.2f * chance.NextSingle());
             var high = height * (tower == 0 ? 1 : 0.34f + 0.42f * chance.NextSingle());
-            var (rock, trees) = Tower(seed * 7 + tower, high, radius * (tower == 0 ? 0.60f : 0.46f), tower == 0 ? 10 : 7);
+            var (rock, trees) = Tower(seed * 7 + tower, high, radius * (tower == 0 ? 0.60f : 0.46f), tower == 0 ? 9 : 6);
             mountain.Add(rock.Move(sin * away, 0, cos * away));
             woods.Add(trees.Move(sin * away, 0, cos * away));
         }
@@ -67,7 +67,7 @@ static class Rock
         var (noise, chance) = (new Noise(seed), new Random(seed));
         var (low, high) = (0.30f + 0.16f * chance.NextSingle(), 0.66f + 0.12f * chance.NextSingle());
         (float Up, float Away)[] outline =
-            [(0, 1.25f), (0.13f, 1), (low, 0.90f), (low + 0.03f, 0.76f), (high, 0.66f), (high + 0.03f, 0.50f), (0.93f, 0.38f), (1, 0.16f)];
+            [(0, 1.2f), (low, 0.92f), (low + 0.03f, 0.76f), (high, 0.66f), (high + 0.03f, 0.50f), (0.93f, 0.38f), (1, 0.16f)];
         var pictures = MathF.Ceiling(radius * 5 / PictureWidth / 2);
         var rings = outline.Select(step => Enumerable.Range(0, around).Select(i =>
         {
@@ -79,10 +79,10 @@ static class Rock
         }).ToArray()).ToList();
 
         var woods = new MeshSketch();
-        foreach (var ring in new[] { 2, 4, 6, 7 })
+        foreach (var ring in new[] { 1, 3, 5, 6 })
             for (var i = 0; i < around; i++)
             {
-                if (chance.NextSingle() > (ring < 6 ? 0.42f : 0.6f)) continue;
+                if (chance.NextSingle() > (ring < 5 ? 0.42f : 0.6f)) continue;
                 var (from, to) = (rings[ring][i], rings[ring][(i + 1) % around]);
                 var middle = (from + to) / 2;
                 var outwards = Vector3.Normalize(middle with { Y = 0 });
