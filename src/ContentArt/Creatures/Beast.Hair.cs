@@ -132,13 +132,14 @@ sealed partial class Beast
                 var side = new Vector3(sin, 0, 0) - above * cos;
                 Tuft(Vector3.Lerp(head, neck, 0.30f + row * 0.42f) + side * 0.3f, along + side * 0.25f - Vector3.UnitY * 0.55f, 1.1f - 0.10f * i, 0.30f);
             }
-        var (thigh, shank) = (Joint("L Thigh"), Joint("L Shank"));
+        var (ruff, thigh, shank) = (hair, Joint("L Thigh"), Joint("L Shank"));
+        hair = new();                                                    // nobody sees the rest from afar
         foreach (var up in new[] { 1.20f, 1.08f }) Tuft(new(0.035f, up - breed.Chest, shoulders + 0.14f), new(0.1f, -1, -0.35f), 0.8f, 0.12f);
         foreach (var share in new[] { 0.35f, 0.65f, 0.95f })
             Tuft(Vector3.Lerp(thigh, shank, share) + new Vector3(0.02f, 0, -0.22f), new(0.05f, -1, -0.55f), 0.95f - share * 0.3f, 0.32f);
         foreach (var share in new[] { 0.30f, 0.48f, 0.66f, 0.84f })
             Tuft(new(0.04f, 0.99f - breed.Chest, Geometry.Lerp(shoulders, hips, share)), new(0.05f, -0.2f, -1), 0.75f, 0.10f);
-        return hair.Double(Rig);
+        return ruff.Add(hair.Fine()).Double(Rig);
 
         void Tuft(Vector3 at, Vector3 way, float size, float lift) => hair.Add(Lock(clay, at, way, length * size, length * 0.34f * (0.6f + 0.4f * size), coat.Hair, lift));
     }

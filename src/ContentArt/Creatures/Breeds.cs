@@ -63,7 +63,7 @@ static class Breeds
         {
             Long = 0.86f, Chest = 0.62f, Loin = 0.56f, Girth = 0.84f, Rump = 0.90f, Neck = 0.28f, NeckRise = 14,
             NeckRoot = 0.27f, NeckEnd = 0.20f, Limb = 1.75f, Foot = 1.2f, Wrist = 0.16f, Hock = 0.17f,
-            Tail = 0.10f, TailRise = -60, TailRoot = 0.05f, TailMiddle = 0.05f, Head = 0.54f, Whiskers = 0.12f, Shag = 0.12f,
+            Tail = 0.10f, TailRise = -60, TailRoot = 0.05f, TailMiddle = 0.05f, Head = 0.54f, Whiskers = 0.12f,
             Face = new() { Skull = 0.275f, Reach = 0.89f, MuzzleRoot = 0.145f, MuzzleEnd = 0.108f, Stop = 0.55f,
                 Droop = 0.10f, Cheeks = 0.19f, Bow = 8, Eye = 0.034f, Nose = 0.050f, Fangs = 0.08f },
                 Ear = new(0.17f, 0.20f, 34, 0, IsRound: true),
@@ -80,7 +80,7 @@ static class Breeds
         {
             Long = 0.76f, Chest = 0.39f, Loin = 0.28f, Girth = 0.74f, Neck = 0.30f, NeckRise = 40, NeckRoot = 0.155f,
             NeckEnd = 0.125f, Limb = 0.84f, Tail = 0.98f, TailRise = 12, TailRoot = 0.045f, TailMiddle = 0.155f,
-            Head = 0.48f, Whiskers = 0.15f, Shag = 0.11f, Face = new() { Skull = 0.225f, MuzzleRoot = 0.120f, MuzzleEnd = 0.054f,
+            Head = 0.48f, Whiskers = 0.15f, Face = new() { Skull = 0.225f, MuzzleRoot = 0.120f, MuzzleEnd = 0.054f,
                 Stop = 0.50f, Droop = 0.08f, Cheeks = 0.17f, Fangs = 0.03f }, Ear = new(0.44f, 0.27f, 16, 0),
             Coat = new() { Back = Hex("E9DFD2"), Side = Hex("F4EEE4"), Belly = Hex("FFFFFA"), Feet = Hex("B9502F"),
                 Hair = Hex("F2E3D6"), Tip = Hex("C4562F"), Eye = Hex("D8622E"), Marks = Marks.Blaze,

@@ -4,7 +4,7 @@ using Vantor.Engine;
 
 namespace Vantor.ContentArt.Creatures;
 
-/// <summary>An eye that lies in the skin like a lens: a dark rim, the iris and the pupil. It looks along y, its inner corner at z 1.</summary>
+/// <summary>An eye that lies in the skin like a lens: a dark rim, the iris, the pupil and the sky in it. It looks along y, its inner corner at z 1.</summary>
 static class Eye
 {
     static readonly Color rim = Dyes.Hex("1E1918");
@@ -23,7 +23,9 @@ static class Eye
             eye.Add(MeshSketch.Loft([Ring(outline, size * 1.06f, height - 0.2f), Ring(outline, size, height)],
                 startCap: false).Smooth(20).Paint(color));
         }
-        return eye;
+        var (glint, up) = (0.20f, isFierce ? 0.06f : 0.26f);
+        return eye.Add(MeshSketch.Cap([.. new Vector2[] { new(0.9f, 0), new(0, -1), new(-0.9f, 0), new(0, 1) }
+            .Select(point => new Vector3(-up - point.Y * glint, 0.23f, 0.22f + point.X * glint))]).Paint(Color.White).Fine());
     }
 
     static Vector3[] Ring(Vector2[] outline, float size, float height) =>

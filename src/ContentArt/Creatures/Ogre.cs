@@ -75,7 +75,7 @@ sealed class Ogre
         Limbs();
         Head();
         var head = figure.Rig.Joint("Neck");
-        var body = clay.Skin(1500, point => point.Y > head.Y ? 2.6f : 1)
+        var body = clay.Skin(1120, point => point.Y > head.Y ? 2.6f : 1)
             .Paint(corner => Color.Lerp(corner.Color, dark,
                 Math.Clamp(corner.Normal.Y * 0.45f + 0.05f - corner.Normal.Z * 0.25f, 0, 0.55f)));
         body.Add(Hand.Both(figure, Pattern.Plain, skin)).Add(Paint());
@@ -238,7 +238,7 @@ sealed class Ogre
         {
             var (sin, cos) = MathF.SinCos((i + 0.5f) * MathF.Tau / Count);
             var (at, outwards) = clay.Touch(neck + new Vector3(sin * 0.150f, 0.02f - 0.10f * cos, 0.04f + cos * 0.16f));
-            beads.Add(MeshSketch.Sphere(0.030f, 6, 4).Paint(i % 5 == 2 ? rope : wood).Move(at + outwards * 0.022f));
+            beads.Add(MeshSketch.Sphere(0.031f, 5, 3).Paint(i % 5 == 2 ? rope : wood).Move(at + outwards * 0.022f));
         }
         return beads.Bind(figure.Rig["Chest"]);
     }
@@ -253,8 +253,8 @@ sealed class Ogre
             return (middle + new Vector3(0, height, 0), new(-sin, 0, -cos));
         }
         var cloth = new MeshSketch();
-        foreach (var (from, to, long_) in new[] { (112f, 248f, 0.34f), (-75f, 75f, 0.36f), (60f, 125f, 0.22f),
-            (235f, 300f, 0.22f) })
+        foreach (var (from, to, long_) in new[] { (112f, 248f, 0.34f), (-75f, 75f, 0.36f), (75f, 112f, 0.22f),
+            (248f, 285f, 0.22f) })
         {
             Vector3 At(float column, float row, float above = 0)
             {
