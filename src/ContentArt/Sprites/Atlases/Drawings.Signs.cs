@@ -95,9 +95,9 @@ static partial class Drawings
 
     static readonly string[] GuildMarks =
     [
-        "Lotus", "Sword", "Flame", "Wave", "Star", "TwinHalberds", "Sun", "Paw", "Blossom", "Crown", "Moon", "Shield",
+        "Lotus", "Sword", "Flame", "Wave", "Star", "TwinBlades", "Sun", "Paw", "Blossom", "Crown", "Moon", "Shield",
             "Bolt",
-        "Mountain", "Skull", "Taiji", "Leaf", "Spear", "Eye", "Fist", "Bell", "GreatBlade", "Heart", "Lute", "Flag",
+        "Mountain", "Skull", "Taiji", "Leaf", "Spear", "Eye", "Fist", "Bell", "GreatSabre", "Heart", "Lute", "Flag",
     ];
 
     /// <summary>A castle behind its wall, before the mountains.</summary>

@@ -160,15 +160,15 @@ static class Symbols
 
         ["Sword"] = () => Weapon("M50 6L55 14V62H64V68H54V88H46V68H36V62H45V14Z", 40),
         ["Saber"] = () => Weapon("M58 6Q62 38 56 62H64V68H54V88H46V68H38V62H46Q48 34 44 20Q48 12 58 6Z", 40),
-        ["TwinHalberds"] = () =>
-            Weapon("M46 8L54 8L53 22Q66 20 68 10Q74 30 53 36V92H47V36Q26 30 32 10Q34 20 47 22Z", 35),
-        ["GreatBlade"] = () => Weapon("M62 4L66 22L58 62H66V69H55V90H45V69H36V62H42L36 16Z", 40),
+        ["TwinBlades"] = () => Crossed("M58 6Q62 38 56 62H64V68H54V88H46V68H38V62H46Q48 34 44 20Q48 12 58 6Z"),
+        ["GreatSabre"] = () => Weapon("M66 -4Q68 38 56 70H63V75H55V100H47V75H40V70H47Q55 38 57 6Q61 -2 66 -4Z", 40),
         ["Lute"] = () =>
             Weapon("M47 4H53V38Q54 46 62 52Q74 64 68 80Q60 92 50 92Q40 92 32 80Q26 64 38 52Q46 46 47 38Z", 38)
             .Without(Shapes.Circle(11.6f, 21.4f, 2)),
         ["PoleBlade"] = () => Weapon("M58 2Q72 18 58 34L53 42V96H47V42L42 30L48 28Q44 12 58 2Z", 40),
         ["Spear"] = () => Weapon("M50 0L58 20L53 32V98H47V32L42 20Z", 42),
-        ["VajraOrb"] = () => Weapon("M50 8A16 16 0 0 1 54 39L56 50L53 56V90H47V56L44 50L46 39A16 16 0 0 1 50 8Z", 38),
+        ["Zither"] = () => Weapon("M38 0Q50 -4 62 0L64 94Q50 100 36 94Z", 40)
+            .Without(Weapon("M43 10H45.5V86H43ZM48.8 10H51.2V86H48.8ZM54.5 10H57V86H54.5Z", 40)),
     };
 
     /// <summary>The symbol that a row's detail names, perhaps with a direction: "Arrow left".</summary>
@@ -202,6 +202,12 @@ static class Symbols
 
     static SKPath Weapon(string notation, float turn) =>
         Drawn(notation).Turned(turn, 16, 16).Scaled(1.25f, 1.25f, 16, 16);
+
+    static SKPath Crossed(string notation)
+    {
+        var weapon = Drawn(notation).Turned(40, 16, 16).Scaled(1.15f, 1.15f, 16, 16);
+        return weapon.And(weapon.Scaled(-1, 1, 16, 16));
+    }
 
     /// <summary>The same part many times around the middle.</summary>
     static SKPath Turned(int times, string notation) => Enumerable.Range(0, times)

@@ -5,56 +5,67 @@ namespace Vantor.ContentArt;
 /// <summary>What people wear, as on a stand: without the hands, necks and calves that belong to its model.</summary>
 sealed partial class ThingPictures
 {
-    public void Robe(Sketch sketch, SpriteRow row) => Take(sketch, Worn(row, part: 3), Turned(-24, 8));
+    public void Robe(Sketch sketch, SpriteRow row) => Take(sketch, Worn(row, part: 3, Pattern.Plain), Turned(-24, 8));
 
     /// <summary>They are one model with the trousers.</summary>
-    public void Boots(Sketch sketch, SpriteRow row) =>
-        Take(sketch, [.. Worn(row, part: 4).Where(static face => PatternOf(face) != Pattern.Trousers)], Turned(-38, 16));
+    public void Boots(Sketch sketch, SpriteRow row) => Take(sketch, Worn(row, part: 4, Pattern.Plain, Pattern.Trousers), Turned(-38, 16));
 
-    /// <summary>From behind, swinging aside: hanging still it could as well be a skirt.</summary>
+    /// <summary>From behind, swinging aside on somebody's shoulders: alone it could as well be a skirt.</summary>
     public void Cloak(Sketch sketch, SpriteRow row)
     {
         const float Neck = 1.5f;
-        Take(sketch, [.. Worn(row, part: 10).Select(static face => face with { A = Swung(face.A), B = Swung(face.B), C = Swung(face.C) })], Turned(165, 10));
+        Take(sketch, [.. Worn(row, part: 10).Select(static face => face with { A = Swung(face.A), B = Swung(face.B), C = Swung(face.C) }), .. Wearer(row)], Turned(158, 10));
 
         static ModelVertex Swung(ModelVertex vertex)
         {
             var fall = Math.Max(Neck - vertex.Position.Y, 0);
-            return vertex with { Position = new(vertex.Position.X * (0.85f + 0.5f * fall) + 0.16f * fall * fall, Neck - fall * 0.82f, vertex.Position.Z) };
+            return vertex with { Position = new(vertex.Position.X * (0.95f + 0.5f * fall) + 0.16f * fall * fall, Neck - fall * 0.82f, vertex.Position.Z) };
         }
+    }
+
+    /// <summary>The head and the shoulders of a man in grey.</summary>
+    IEnumerable<ModelFace> Wearer(SpriteRow row)
+    {
+        return Faces(row, "c_001_001_skin", "C_001_001_001_001.prefab", "C_001_001_002_001.prefab").Concat(Faces(row, "c_001_001_skin", "C_001_001_003_005.prefab")
+            .Where(static face => face.A.Position.Y > 1.15f && MathF.Abs(face.A.Position.X) < 0.27f && !IsSkin(face))
+            .Select(static face => face with { A = Grey(face.A), B = Grey(face.B), C = Grey(face.C) }));
+
+        static ModelVertex Grey(in ModelVertex vertex) => vertex with { Color = new(0.36f, 0.35f, 0.37f, 1) };
     }
 
     /// <summary>The little lantern on one of them hangs on a bone of its own, and not where its model stands.</summary>
     public void Hat(Sketch sketch, SpriteRow row) =>
-        Take(sketch, [.. Worn(row, part: 15, isMask: true).Where(static face => face.A.Position.Y > 1)], Turned(-28, 14));
+        Take(sketch, [.. Worn(row, part: 15, Pattern.Hair).Where(static face => face.A.Position.Y > 1)], Turned(-28, 14));
 
     /// <summary>The robe, and a hat low above it. What is below the hem would only make both smaller.</summary>
     public void Costume(Sketch sketch, SpriteRow row)
     {
         const float Neck = 1.55f, Face = 0.13f;
-        var faces = Worn(row, part: 16);
+        var faces = Worn(row, part: 16, Pattern.Plain, Pattern.Hair, Pattern.Trousers);
         var hem = faces.Where(static face => PatternOf(face) is Pattern.Skirt or Pattern.RichSkirt).Min(static face => face.A.Position.Y) - 0.08f;
-        Take(sketch, [.. faces.Where(face => PatternOf(face) != Pattern.Trousers && face.A.Position.Y > hem)
+        Take(sketch, [.. faces.Where(face => face.A.Position.Y > hem)
             .Select(static face => face.A.Position.Y > Neck ? Moved(face, Matrix4x4.CreateTranslation(0, -Face, 0)) : face)], Turned(-24, 8));
     }
 
-    /// <summary>The hundreds of a sprite's number are the tribe, if it matters, what is below them the number of the model.</summary>
-    List<ModelFace> Worn(SpriteRow row, int part, bool isMask = false)
+    /// <summary>The hundreds of a sprite's number are the tribe, what is below them the number of the model.</summary>
+    /// <param name="without">Skin is plain.</param>
+    List<ModelFace> Worn(SpriteRow row, int part, params Pattern[] without)
     {
-        var tribe = Math.Max(row.Number / 100 % 10, 1);
+        var tribe = row.Number / 100 % 10;
         return [.. Faces(row, $"c_{tribe:D3}_001_skin", $"C_{tribe:D3}_001_{part:D3}_{row.Number % 100:D3}.prefab")
-            .Where(face => (isMask || !IsSkin(face)) && PatternOf(face) != Pattern.Hair).Select(static face => face with { Shine = ShineOf(face) })];
+            .Where(face => !without.Any(pattern => pattern == PatternOf(face))).Select(Polished)];
     }
 
     static Pattern? PatternOf(in ModelFace face) => PatternExtensions.At(face.A.TexCoord);
 
     static bool IsSkin(in ModelFace face) => PatternOf(face) == Pattern.Plain;
 
-    static float ShineOf(in ModelFace face) => PatternOf(face) switch
+    /// <summary>Metal gets its colour from what it mirrors: less from the light around, more from the sun.</summary>
+    static ModelFace Polished(ModelFace face) => PatternOf(face) switch
     {
-        Pattern.Metal or Pattern.Blade or Pattern.Plates or Pattern.Lames => 0.45f,
-        Pattern.Jade => 0.5f,
-        Pattern.Leather or Pattern.Wood or Pattern.Bracer => 0.25f,
-        _ => 0,
+        Pattern.Metal or Pattern.Blade or Pattern.Plates or Pattern.Lames => face with { Shine = 0.75f, Tint = face.Tint * new Vector4(0.8f, 0.8f, 0.8f, 1) },
+        Pattern.Jade => face with { Shine = 0.5f },
+        Pattern.Leather or Pattern.Wood or Pattern.Bracer => face with { Shine = 0.25f },
+        _ => face,
     };
 }

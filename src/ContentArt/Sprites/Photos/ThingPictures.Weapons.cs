@@ -8,17 +8,19 @@ sealed partial class ThingPictures
 {
     const float Degree = MathF.PI / 180;
 
-    /// <summary>The thousands of the number are the kind of weapon, from 13, what is below them the number of its model.</summary>
-    public void Weapon(Sketch sketch, SpriteRow row)
+    public void Weapon(Sketch sketch, SpriteRow row) => Take(sketch, Weapon(row, row.Number), Matrix4x4.Identity);
+
+    /// <param name="number">The thousands are the kind of weapon, from 13, what is below them the number of its model.</param>
+    List<ModelFace> Weapon(SpriteRow row, int number)
     {
-        var kind = row.Number / 1000 - 13;
+        var kind = number / 1000 - 13;
         var (tribe, place) = (kind / 3 + 1, kind % 3 + 1);
         var weapon = new Weapon(Figure.Man, tribe, place);
-        var faces = Faces(row, $"c_{tribe:D3}_001_skin", $"C_{tribe:D3}_001_{4 + place:D3}_{row.Number % 1000:D3}.prefab");
+        var faces = Faces(row, $"c_{tribe:D3}_001_skin", $"C_{tribe:D3}_001_{4 + place:D3}_{number % 1000:D3}.prefab");
         if (weapon.Kind == WeaponKind.Gauntlets) faces.AddRange(Gloves(row));
         Matrix4x4.Invert(weapon.InHand("L"), out var left);
         Matrix4x4.Invert(weapon.InHand("R"), out var right);
-        Take(sketch, [.. faces.Select(face => Laid(face, face.A.Position.X > 0 ? left : right, weapon.Kind, face.A.Position.X > 0 ? -1 : 1))], Matrix4x4.Identity);
+        return [.. faces.Select(face => face.A.Position.X > 0 ? Laid(face, left, weapon.Kind, -1) : Laid(face, right, weapon.Kind, 1))];
     }
 
     /// <summary>Gauntlets guard hands, without which they would be rings and plates in the air.</summary>
@@ -30,11 +32,11 @@ sealed partial class ThingPictures
     {
         var lie = kind switch
         {
-            WeaponKind.Gauntlets => Matrix4x4.CreateRotationX(-90 * Degree) * Matrix4x4.CreateRotationZ(side * 14 * Degree) * Matrix4x4.CreateTranslation(side * 0.09f, 0, 0),
+            WeaponKind.Gauntlets => Matrix4x4.CreateRotationX(-67 * Degree) * Matrix4x4.CreateRotationY(side * 60 * Degree) * Matrix4x4.CreateRotationZ(side * 14 * Degree) * Matrix4x4.CreateTranslation(side * 0.09f, 0, 0),
             WeaponKind.TwinBlades => Matrix4x4.CreateRotationY(side * 75 * Degree) * Matrix4x4.CreateRotationZ(-side * 42 * Degree) * Matrix4x4.CreateTranslation(-side * 0.12f, 0, side * 0.05f),
             _ => Matrix4x4.CreateRotationY(70 * Degree) * Matrix4x4.CreateRotationZ(-45 * Degree),
         };
-        return face with { A = Lay(face.A), B = Lay(face.B), C = Lay(face.C), Shine = ShineOf(face) };
+        return Polished(face with { A = Lay(face.A), B = Lay(face.B), C = Lay(face.C) });
 
         ModelVertex Lay(in ModelVertex vertex) => vertex with
         {

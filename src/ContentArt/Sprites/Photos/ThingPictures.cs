@@ -38,39 +38,46 @@ sealed partial class ThingPictures
     /// <param name="view">Turns the model so that its front looks to the eye.</param>
     static void Take(Sketch sketch, IReadOnlyCollection<ModelFace> faces, Matrix4x4 view)
     {
-        const float Margin = 4;
-        const int Sharpness = 2;                                // drawn larger and then made smaller: patterns stay calm
+        using var picture = Take(faces, view, (int)(sketch.Width * SpriteSheet.Scale));
+        Show(sketch, picture, margin: 2.5f);
+    }
+
+    /// <param name="size">Pixels in the sprite. It is drawn larger, and then made smaller: so patterns stay calm.</param>
+    static SKImage Take(IReadOnlyCollection<ModelFace> faces, Matrix4x4 view, int size)
+    {
         var bounds = Bounds.Empty;
         foreach (var face in faces)
-            foreach (var corner in new[] { face.A, face.B, face.C }) bounds = bounds.With(Vector3.Transform(corner.Position, view));
+            bounds = bounds.With(Vector3.Transform(face.A.Position, view)).With(Vector3.Transform(face.B.Position, view)).With(Vector3.Transform(face.C.Position, view));
 
-        var field = SKRect.Create(Margin, Margin, sketch.Width - 2 * Margin, sketch.Height - 2 * Margin);
-        var size = (int)(field.Width * SpriteSheet.Scale * Sharpness);
-        var canvas = new ModelCanvas(size, view * Matrix4x4.CreateTranslation(-bounds.Center), Math.Max(bounds.Size.X, bounds.Size.Y))
+        var height = Math.Max(bounds.Size.X, bounds.Size.Y);
+        var canvas = new ModelCanvas(2 * size, view * Matrix4x4.CreateTranslation(-bounds.Center), height)
         {
-            Sun = new(-0.66f, 0.70f, 0.66f), Rim = 0.45f,
+            Sun = new(-0.78f, 0.84f, 0.78f), Rim = 0.3f,
         };
         foreach (var face in faces)
         {
             canvas.Fill(face with { IsTwoSided = false });
-            canvas.Fill(Lining(face));
+            canvas.Fill(Lining(face, height * 0.003f));
         }
-
         using var picture = canvas.ToBitmap();
+        return SKImage.FromBitmap(picture);
+    }
+
+    static void Show(Sketch sketch, SKImage picture, float margin)
+    {
         using var outline = SKImageFilter.CreateDropShadow(0, 0, 0.7f, 0.7f, Palette.Ink.Faded(0.95f));
         using var shadow = SKImageFilter.CreateDropShadow(0.8f, 1.8f, 1.5f, 1.5f, Palette.Ink.Faded(0.7f), outline);
         using var paint = new SKPaint { ImageFilter = shadow };
-        using var image = SKImage.FromBitmap(picture);
-        sketch.Canvas.DrawImage(image, field, new SKSamplingOptions(SKFilterMode.Linear, SKMipmapMode.Linear), paint);
+        sketch.Canvas.DrawImage(picture, sketch.Area.Inset(margin), new SKSamplingOptions(SKFilterMode.Linear, SKMipmapMode.Linear), paint);
     }
 
     /// <summary>The dark back of a triangle, a hair behind whatever else is there.</summary>
-    static ModelFace Lining(in ModelFace face)
+    static ModelFace Lining(in ModelFace face, float behind)
     {
         return face with { A = Back(face.A), B = Back(face.C), C = Back(face.B), Tint = face.Tint * new Vector4(0.45f, 0.45f, 0.5f, 1), IsTwoSided = false, Shine = 0 };
 
-        static ModelVertex Back(in ModelVertex vertex) =>
-            vertex with { Position = vertex.Position + vertex.Normal * 0.004f, Normal = -vertex.Normal };
+        ModelVertex Back(in ModelVertex vertex) =>
+            vertex with { Position = vertex.Position + vertex.Normal * behind, Normal = -vertex.Normal };
     }
 
     static ModelFace Moved(in ModelFace face, in Matrix4x4 by) =>
