@@ -30,4 +30,16 @@ public sealed partial class S04_UTILITY_OBJECT
     public bool IsCurrCheckOnWater(Vector3 tCURRENT_POSITION, float height) =>
         FindBelow(tCURRENT_POSITION.X, tCURRENT_POSITION.Y + height, tCURRENT_POSITION.Z, out var ground)
         && ground.Object.Layer == SceneLayer.Water && tCURRENT_POSITION.Y - ground.Point.Y <= 0.1f + Rounding;
+
+    /// <summary>What is laid of boards, by the beginning of its name.</summary>
+    static readonly string[] boards = ["Deck", "Boardwalk", "Bridge", "Footbridge", "Jetty", "Stilt house"];
+
+    /// <summary>Whether somebody at this point has wood under his feet.</summary>
+    public bool IsOnBoards(Vector3 place)
+    {
+        if (!FindBelow(place.X, place.Y + 0.5f, place.Z, out var ground) || ground.Object.Parent is not { } floor) return false;
+        foreach (var name in boards)
+            if (floor.Name.StartsWith(name, StringComparison.Ordinal)) return true;
+        return false;
+    }
 }

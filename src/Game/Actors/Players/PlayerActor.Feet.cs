@@ -12,6 +12,6 @@ public sealed partial class PlayerActor
         var falls = (int)(motionUnderWay.NormalizedTime * 2);            // one foot lands at its beginning, the other in its middle
         if (falls == footfalls) return;
         footfalls = falls;
-        S01_GLOBAL_OBJECT.Instance.PLAY_FOOTFALL();
+        S01_GLOBAL_OBJECT.Instance.PlayFootfall(S04_UTILITY_OBJECT.Instance.IsOnBoards(GetCoord1()));
     }
 }
