@@ -38,7 +38,7 @@ public sealed class FighterSounds : Recipe
         ([60], 0, static chance => GameSounds.Gather(0.7f, chance)),
         ([61, 62, 117, 118], 0, static chance => GameSounds.Cast(0.66f, 1, chance)),
         ([63, 64, 65, 119, 120, 121], 0, static chance => GameSounds.Cast(0.66f, 1.5f, chance)),
-        ([104], Mix.Clothes, static chance => GameSounds.Hooves(1, chance)),
+        ([104], Mix.Clothes, static chance => GameSounds.Spur(1, chance)),
         ([109, 110], Mix.Clothes, static chance => GameSounds.Swim(1, chance)),
         ([112, 122], 0, static chance => GameSounds.Vanish(0.75f, chance)),
     ];

@@ -54,16 +54,13 @@ static partial class GameSounds
         return wave;
     }
 
-    public static Wave Hooves(float pitch, Random chance)
-    {
-        var wave = new Wave();
-        for (var i = 0; i < 18; i++)
-        {
-            var hoof = Struck.Wood.Hit((240 + 40 * (i % 3)) * pitch, 0.06f).Times(0.5f).Add(Noises.Thud(100 * pitch, 0.08f, chance));
-            wave.Add(hoof, i / 3 * 0.6f + i % 3 * 0.13f, 1 - i / 20f);
-        }
-        return wave;
-    }
+    /// <summary>Two paws of something that carries a rider.</summary>
+    public static Wave Paws(float pitch, Random chance) =>
+        Step(0.72f * pitch, chance).Add(Step(0.78f * pitch, chance), 0.075f + 0.02f * chance.NextSingle(), 0.8f);
+
+    /// <summary>An animal snorts and leans into its harness.</summary>
+    public static Wave Spur(float pitch, Random chance) => new Wave()
+        .With(0, Wave.Noise(0.42f, chance).BandPass(time => (1500 - 1100 * time) * pitch, 1.1f).Swell(0.07f, 1.5f)).With(-3, Leather(pitch, chance), 0.1f);
 
     public static Wave Leap(float pitch, Random chance) =>
         Noises.Thud(130 * pitch, 0.07f, chance).Times(0.6f).Add(Noises.Whoosh(0.42f, 260, 1250 * pitch, chance, 0.35f), 0.02f).Add(Cloth(pitch * 1.2f, chance), 0.05f, 0.4f);

@@ -29,12 +29,12 @@ public sealed partial class S01_GLOBAL_OBJECT
     }
 
     /// <summary>Of the player's own character: left and right in turn, and never the same twice in a row.</summary>
-    public void PlayFootfall(bool isOnBoards)
+    public void PlayFootfall(string sort)
     {
         const int kinds = 4;
         if (FreeSource(feet) is not { } source) return;
         footfall = footfall % kinds + 1;
-        source.Clip = AssetLoad.PlaceSoundLoad($"{(isOnBoards ? "Board" : "Step")} {footfall}");
+        source.Clip = AssetLoad.PlaceSoundLoad($"{sort} {footfall}");
         Play(source, volume: 1);
     }
 

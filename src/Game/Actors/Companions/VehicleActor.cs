@@ -23,6 +23,8 @@ public sealed class VehicleActor : Component
 
     public int VehicleLevel { get; private set; }
 
+    public ClipState? MotionUnderWay => _Anim?[_Anim.DefaultClip?.Name];
+
     /// <summary>Where the rider's model stands.</summary>
     public Vector3 OwnerCharOffset => seats.ElementAtOrDefault(VehicleType);
 
