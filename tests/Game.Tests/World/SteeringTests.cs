@@ -96,6 +96,24 @@ public sealed class SteeringTests : IDisposable
     }
 
     [Theory]
+    [InlineData("", "Place Step")]
+    [InlineData("//animal 12", "Place Gallop")]
+    public void Feet_are_heard_as_they_come_down(string says, string heard)
+    {
+        S02_NETWORK_OBJECT.Instance.T_CHAT(2, says, "");
+        game.StepUntil(() => Own.IsRiding == (says != ""));
+        Hold(Key.W);
+        var feet = S01_GLOBAL_OBJECT.Instance.Object.GetAllBelow<SoundSource>().Where(static source => source.Object.Name.StartsWith("FOOT")).ToArray();
+        var steps = new List<string>();
+        for (var frame = 0; frame < 60; frame++)
+        {
+            game.Step();
+            steps.AddRange(feet.Where(static foot => foot.IsPlaying).Select(static foot => foot.Clip!.Name));
+        }
+        Assert.Equal([$"{heard} 1", $"{heard} 2", $"{heard} 3", $"{heard} 4"], steps.Distinct().Order());
+    }
+
+    [Theory]
     [InlineData("", 1)]
     [InlineData("//animal 12", 2)]                                               // the animal's legs, too
     public void Legs_run_on_while_the_way_bends(string says, int runners)
