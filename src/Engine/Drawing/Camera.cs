@@ -14,6 +14,12 @@ public sealed class Camera : Component
     /// <summary>Height of a perspective view in degrees.</summary>
     public float FieldOfView = 60;
 
+    /// <summary>
+    /// How far a perspective view is shifted upwards, as a share of its height. Looking down from behind somebody it shows the land
+    /// before him and the sky, and people at its edges do not lean as under a wider lens.
+    /// </summary>
+    public float Rise;
+
     public float Near = 0.3f;
     public float Far = 1000;
 
@@ -75,21 +81,28 @@ public sealed class Camera : Component
     public Matrix4x4 View => Matrix4x4.CreateTranslation(-Object.Position) * ViewRotation;
 
     /// <summary>Left-handed, with depth from 0 at the near plane to 1 at the far one.</summary>
-    public Matrix4x4 Projection => IsOrthographic
-        ? Matrix4x4.CreateOrthographicLeftHanded(FlatHeight * 2 * Aspect, FlatHeight * 2, Near, Far)
-        : Matrix4x4.CreatePerspectiveFieldOfViewLeftHanded(FieldOfView * MathF.PI / 180, Aspect, Near, Far);
+    public Matrix4x4 Projection
+    {
+        get
+        {
+            if (IsOrthographic) return Matrix4x4.CreateOrthographicLeftHanded(FlatHeight * 2 * Aspect, FlatHeight * 2, Near, Far);
+            var half = HalfView(Near);
+            var middle = 2 * Rise * half.Y;
+            return Matrix4x4.CreatePerspectiveOffCenterLeftHanded(-half.X, half.X, middle - half.Y, middle + half.Y, Near, Far);
+        }
+    }
 
     public Vector3 ToViewport(Vector3 point)
     {
         var seen = Vector3.Transform(point - Object.Position, ViewRotation);
         var half = HalfView(seen.Z);
-        return new(0.5f + seen.X / (2 * half.X), 0.5f + seen.Y / (2 * half.Y), seen.Z);
+        return new(0.5f + seen.X / (2 * half.X), 0.5f - Shift + seen.Y / (2 * half.Y), seen.Z);
     }
 
     public Vector3 FromViewport(Vector3 viewport)
     {
         var half = HalfView(viewport.Z);
-        var seen = new Vector3((viewport.X - 0.5f) * 2 * half.X, (viewport.Y - 0.5f) * 2 * half.Y, viewport.Z);
+        var seen = new Vector3((viewport.X - 0.5f) * 2 * half.X, (viewport.Y - 0.5f + Shift) * 2 * half.Y, viewport.Z);
         return Object.Position + Object.Rotation.Rotate(seen);
     }
 
@@ -112,6 +125,8 @@ public sealed class Camera : Component
     /// <summary>The height of what is seen at a distance, in metres.</summary>
     public float HeightAt(float distance) => HalfView(distance).Y * 2;
 
+    float Shift => IsOrthographic ? 0 : Rise;
+
     /// <summary>Half the width and height of what is seen at a distance.</summary>
     Vector2 HalfView(float distance)
     {
@@ -123,7 +138,7 @@ public sealed class Camera : Component
     internal void BeginLook()
     {
         seen.Clear();
-        volume = new(Object.Position, Object.Rotation, HalfView(1), IsOrthographic, Near, Far);
+        volume = new(Object.Position, Object.Rotation, HalfView(1), IsOrthographic, Near, Far, Shift);
     }
 
     /// <summary>Whether the shadow of a box may be seen that is thrown as far as a way leads.</summary>

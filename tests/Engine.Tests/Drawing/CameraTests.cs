@@ -43,8 +43,30 @@ public sealed class CameraTests : IDisposable
     }
 
     [Fact]
-    public void A_ray_through_the_place_where_a_point_is_seen_meets_the_point()
+    public void A_raised_view_shows_draws_and_keeps_what_lies_higher()
     {
+        world.Rise = 0.25f;
+        var ball = new SceneObject("ball").Add<MeshRenderer>();
+        ball.Mesh = new() { Positions = [], Triangles = [], Bounds = new(new(-0.01f), new(0.01f)) };
+        foreach (var (up, isVisible) in new[] { (1.6f, true), (-0.2f, true), (1.8f, false), (-0.7f, false) })         // at 2 m, half the view is 1.155 m high
+        {
+            var point = world.Object.Position + world.Object.Forward * 2 + world.Object.Up * up;
+            ball.Object.Position = point;
+            host.Step(3);
+            Assert.Equal(isVisible, ball.IsVisible);
+
+            var drawn = Vector4.Transform(Vector4.Transform(new Vector4(point, 1), world.View), world.Projection);
+            Assert.Equal(world.ToViewport(point).Y, 0.5f + drawn.Y / drawn.W / 2, 0.001f);
+            Assert.Equal(isVisible, Math.Abs(drawn.Y / drawn.W) < 1);
+        }
+    }
+
+    [Theory]
+    [InlineData(0)]
+    [InlineData(0.2f)]
+    public void A_ray_through_the_place_where_a_point_is_seen_meets_the_point(float rise)
+    {
+        world.Rise = rise;
         world.Viewport = new(0.5f, 0, 0.5f, 1);
         var point = new Vector3(20, 1, -18);
         var seen = world.ToViewport(point);
