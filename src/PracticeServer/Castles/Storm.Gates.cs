@@ -64,6 +64,13 @@ sealed partial class Storm
         return true;
     }
 
+    /// <summary>Once the fight is decided, nobody is held.</summary>
+    void FreePrisoners()
+    {
+        foreach (var player in Zone!.Players.Where(static player => WardOf(player.Self.Place) == Ward.Prison).ToList())
+            player.GoTo((Defends(player.Self) ? WithinWalls(player.Self) : OutsideWalls(player.Self)).Item1);
+    }
+
     /// <summary>
     /// Defenders wake beside a keep that still stands. Attackers who fell within the walls wake in the prison, until that stands open, and
     /// all others at their standard or in their camp.

@@ -43,7 +43,7 @@ sealed partial class Storm
         if (Holder is not { } one) return;
         lost += Math.Max(0, lifeBefore - one.Life);
         lifeBefore = one.Life;
-        if (!IsOn || one.Life <= 0 || one.Zone != Zone || one.Action.mIndex is not (StepsBefore or StandsBefore)) Stop();
+        if (!IsOn || one.Look.mGuildName != Attacker || one.Life <= 0 || one.Zone != Zone || one.Action.mIndex is not (StepsBefore or StandsBefore)) Stop();
         else if (lost > one.Look.mLifeInfo[0] * MostLoss)
         {
             one.Slide(ThrownBack, away: seat!, speed: 8);
@@ -64,6 +64,7 @@ sealed partial class Storm
     {
         var guild = one.Look.mGuildName;
         server.Conquer(castle, guild);
+        FreePrisoners();
         TellOfSeat(IsDone);
         Holder = null;
         one.Act(one.Appears);

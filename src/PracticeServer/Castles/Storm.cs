@@ -68,6 +68,7 @@ sealed partial class Storm : Happening
         if (truces != server.Truces)
         {
             Dismiss();
+            FreePrisoners();
             (war, truces) = (0, server.Truces);
         }
         if (war != Castles.Info.mCastleWarState) Turn(Castles.Info.mCastleWarState);

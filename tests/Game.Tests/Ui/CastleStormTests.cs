@@ -118,6 +118,34 @@ public sealed class CastleStormTests
     }
 
     [Fact]
+    public void When_a_siege_is_over_prisoners_go_free_and_the_next_one_begins_with_fresh_soldiers()
+    {
+        using var game = TestGame.InTown(says: "//siege attack 6");
+        var first = Join();
+        game.Travel(1);
+        Await(game, CastleWar.Bidding);                                                // no player sees it end
+        SiegeCommand.Siege(game.Server.Player, people: 6);
+        Assert.Empty(Join().Intersect(first));
+
+        game.Server.Player.GoTo(CastlePlan.Cell);
+        game.StepUntil(static () => Storm.WardOf(TestGame.Player.GetCoord1()) == Ward.Prison);
+        Await(game, CastleWar.Bidding);
+        game.StepUntil(static () => Storm.WardOf(TestGame.Player.GetCoord1()) == Ward.Field);
+        Assert.Null(StormOf(game).Barrier(0));
+        Assert.Empty(Soldiers());
+
+        List<Soldier> Soldiers() => [.. game.Server.Player.Zone.Objects.OfType<Soldier>()];
+
+        List<Soldier> Join()
+        {
+            Await(game, CastleWar.Storm);
+            game.Travel(66);
+            game.StepUntil(() => Soldiers().Count > 0);
+            return Soldiers();
+        }
+    }
+
+    [Fact]
     public void A_gate_falls_to_its_attackers_stays_broken_and_is_repaired_for_gold()
     {
         var game = TestGame.InTown(says: "//siege defend 4; //gold 600");
