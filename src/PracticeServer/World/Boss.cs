@@ -28,9 +28,15 @@ sealed class Boss(int kind, Vector3 home, ZoneGround ground, int seed) : Monster
     protected override void Hunt()
     {
         if (pause <= 0 && landing is { } end) (Place, landing) = (end, null);
+        if (!IsPrey(prey!) && NextFoe() is { } other) prey = other;
         if (next.Count == 0) base.Hunt();
         else if (pause <= 0) Do(next.Dequeue());
     }
+
+    /// <summary>He neither rests nor heals while any of those who came for him stands.</summary>
+    Person? NextFoe() => Zone!.Objects.OfType<Person>()
+        .Where(one => IsPrey(one) && Vector3.Distance(one.Place, home) < Data.mFollowInfo[1] * 0.1f)
+        .MinBy(one => Vector3.DistanceSquared(one.Place, Place));
 
     protected override void Strike()
     {

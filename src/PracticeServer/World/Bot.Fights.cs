@@ -52,9 +52,12 @@ partial class Bot
     /// <summary>Who stands inside somebody takes a step to any side.</summary>
     protected bool StepAside() => Throng.IsCrowded(this) && SetOut(Place + Bearing.Any(chance) * 1.2f, shortest: 0.5f);
 
+    /// <summary>How much of its strength it puts into blows against monsters.</summary>
+    protected virtual float Zeal => 1;
+
     void Hit(WorldObject foe)
     {
-        if (foe is Monster monster) monster.Suffer(this, Action.mIndex);
+        if (foe is Monster monster) monster.Suffer(this, Action.mIndex, Zeal);
         else if (foe is Person person && IsInReach(foe) && Might.Strike(person.Might, chance) is var (result, damage))
             person.Suffer(this, Action.mIndex, result, Math.Min(damage, person.Look.mLifeInfo[0] / FewestBlows));
     }

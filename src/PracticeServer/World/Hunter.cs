@@ -5,14 +5,29 @@ sealed class Hunter : Bot
 {
     const float Sight = 30, SecondsOfDeath = 12;
 
+    /// <summary>What a fellow in a raid puts into his blows: he leaves the boss to those who came for him.</summary>
+    const float ZealOfFellow = 0.4f;
+
     readonly Vector3 home;
+    readonly float zeal = 1;
     Monster? prey;
 
-    public Hunter(Vector3 home, ZoneGround ground, int number, int highestRank = 2) : base(ground, number, highestRank)
+    public Hunter(Vector3 home, ZoneGround ground, int number) : this(home, ground, number, lowestRank: 1, highestRank: 2) { }
+
+    /// <summary>A fellow in a raid, as strong as somebody of that level.</summary>
+    public Hunter(Vector3 home, ZoneGround ground, int number, int level) : this(home, ground, number, RankOf(level), RankOf(level))
+    {
+        (Info.mLevel, zeal) = (level, ZealOfFellow);
+        Grow();
+    }
+
+    Hunter(Vector3 home, ZoneGround ground, int number, int lowestRank, int highestRank) : base(ground, number, highestRank, lowestRank)
     {
         Place = this.home = home;
         pause = Seconds(0, 4);
     }
+
+    protected override float Zeal => zeal;
 
     protected override void Live(float seconds)
     {

@@ -3,7 +3,7 @@ namespace Vantor.PracticeServer;
 /// <summary>What the character does, and where it is. The client moves it; the server sees to it that it stays possible.</summary>
 sealed partial class Player
 {
-    const int Stands = 2;
+    const int Stands = 2, FirstGait = 6, LastGait = 9;
 
     // A skill of the whole party: its master calls, stands in the middle until four friends have taken their marks, and begins.
     public const int CallsParty = 58, PartyStance = 59, PartySkill = 60;
@@ -42,10 +42,12 @@ sealed partial class Player
             Work();
             return;
         }
+        var hasWalked = action.mIndex is >= FirstGait and <= LastGait;
         var isMaster = action.mIndex == CallsParty && request.Action == PartyStance;      // his party sees by the skill where to stand
         (action.mIndex, action.mFront, action.mSpeed, action.mSkillIndex) = (request.Action, request.Front, 0, isMaster ? action.mSkillIndex : 0);
         Self.Place = request.Position;
         Zone.Tell(Self, Self.ActionMessage, except: this);
+        if (hasWalked && UtilitySetting.IsRaidZone(Zone.Number)) LeaveRaid();          // a few steps are no report
     }
 
     public void Handle(in PositionRequest request)

@@ -74,7 +74,7 @@ sealed class Raid(ZoneGround ground) : Happening
         if (fellows >= Fellows || left > Gathering * (Fellows - fellows) / Fellows) return;
         var place = Court + new Vector3(0, 0, -14) + Bearing.Way(60 * fellows) * around;
         if (ground.Below(place) is not { } free) return;
-        Zone.Add(new Hunter(free, ground, 7 * Zone.Number + fellows, highestRank: 9));
+        Zone.Add(new Hunter(free, ground, 7 * Zone.Number + fellows, Zone.Players[0].Info.mLevel));
         Zone.Players[0].CountRaid(Zone);
     }
 

@@ -95,6 +95,22 @@ public sealed class RaidSaleTests : WindowTest
     }
 
     [Fact]
+    public void A_raid_is_won_by_those_who_fight_on_when_one_of_them_has_fallen()
+    {
+        const int longest = 4 * 60;
+        game = TestGame.InTown(says: "//level 124");
+        game.Travel(Lake);
+        var (zone, own) = (game.Server.Player.Zone, game.Server.Player.Self);
+        Boss? boss = null;
+        game.StepUntil(() => (boss = zone.Objects.OfType<Boss>().FirstOrDefault()) is not null);
+        boss!.Suffer(own, action: 1, art: 10);
+        var done = boss.DamageBy(own);
+        own.Suffer(boss, action: 5, HitResult.Hit, own.Life);
+        for (var second = 0; second < longest && boss.Life > 0; second++) game.Step(FrameClock.FramesPerSecond);
+        Assert.Equal((0, done), (boss.Life, boss.DamageBy(own)));
+    }
+
+    [Fact]
     public void A_boss_throws_back_and_holds_fast_until_a_comrade_comes()
     {
         const int isThrown = 31, isFast = 32, stands = 2;
@@ -127,8 +143,10 @@ public sealed class RaidSaleTests : WindowTest
     {
         game = TestGame.InTown(says: "//level 158", tribe: people);
         game.Travel(raid);
-        game.Server.Player.GoTo(new(0, 4, yard));
-        game.StepUntil(() => S01_GLOBAL_OBJECT.Instance.mZONE_NUMBER == people);
+        const int soon = 20;
+        S01_GLOBAL_OBJECT.Instance.SET_AUTO_MOVE_INFO(true, 2, raid, 0, 0, 3, yard);
+        for (var second = 0; second < soon && S01_GLOBAL_OBJECT.Instance.mZONE_NUMBER != people; second++) game.Step(FrameClock.FramesPerSecond);
+        Assert.Equal(people, S01_GLOBAL_OBJECT.Instance.mZONE_NUMBER);                 // before he is sent away because he does nothing
         Assert.Empty(game.Complaints);
     }
 }
