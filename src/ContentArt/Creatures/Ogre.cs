@@ -66,7 +66,7 @@ sealed class Ogre
         Parallel.ForEach(kinds, kind =>
             character.Model(Monsters.ModelFile(bundle, kind.Kind), ("Mesh", new Ogre(kind.Look).Model(), HidePainter.SurfaceOf(Hide.Skin))));
         HidePainter.Add(output, bundle, Hide.Skin);
-        Monsters.MoveFighter(character, Style.Of(WeaponKind.Sabre), walk: 1.5f / Size, run: 4.5f / Size, Topple);
+        Monsters.MoveFighter(character, Style.Of(WeaponKind.Sabre), walk: 1.5f / Size, run: 4.5f / Size, Topple, Loiter);
     }
 
     MeshSketch Model()
@@ -80,6 +80,29 @@ sealed class Ogre
                 Math.Clamp(corner.Normal.Y * 0.45f + 0.05f - corner.Normal.Z * 0.25f, 0, 0.55f)));
         body.Add(Hand.Both(figure, Pattern.Plain, skin)).Add(Paint());
         return Crease(body).Add(Face().Add(Hair()).Add(Beads()).Add(Pelt()).Add(Club()).Texture(static _ => HidePainter.Bare));
+    }
+
+    /// <summary>Stands bent under its own weight, the club on the ground; breathes, scratches its belly and peers at what is so small.</summary>
+    static Motion Loiter
+    {
+        get
+        {
+            var heavy = Gestures.Stand with
+            {
+                Weapon = new(), Hips = new(0, -0.075f, -0.03f), HipTurn = new(8, 0, 0), Waist = new(14, 0, 0), Look = new(6, 0, 0),
+                LeftLeg = new() { Foot = new(0.10f, 0, 0.06f), Turn = 24 }, RightLeg = new() { Foot = new(0.10f, 0, -0.04f), Turn = 24 },
+                Left = Arm(0.22f, -0.46f, 0.16f) with { Point = new(-0.2f, -0.3f, 0.9f) }, Right = Arm(0.20f, -0.40f, 0.22f) with { Point = new(0.2f, 0.04f, 0.95f), Fist = 1 },
+            };
+            var breath = heavy with { Hips = new(0.03f, -0.055f, -0.03f), Waist = new(8, 5, 3), Look = new(2, 12, 0),
+                Left = heavy.Left with { Hand = new(0.26f, -0.42f, 0.13f) } };
+            var scratch = heavy with { Hips = new(-0.02f, -0.08f, -0.04f), Waist = new(16, -8, 0), Look = new(20, 10, 0),
+                Left = Arm(-0.14f, -0.20f, 0.30f) with { Point = new(-0.5f, 0.7f, 0.3f), Fist = 0.5f } };
+            var scratched = scratch with { Left = scratch.Left with { Hand = new(-0.12f, -0.27f, 0.29f) } };
+            var peer = heavy with { Hips = new(0, -0.10f, 0.02f), Waist = new(24, 6, 0), Look = new(-4, -22, -8),
+                Right = heavy.Right with { Point = new(0.2f, 0.32f, 0.95f) } };
+            return Motion.Loop((0, heavy), (28, breath), (58, heavy), (74, scratch), (80, scratched), (86, scratch), (92, scratched), (98, scratch),
+                (116, heavy), (136, peer), (158, peer), (180, heavy));
+        }
     }
 
     /// <summary>Breaks into its knees and falls on its face.</summary>
