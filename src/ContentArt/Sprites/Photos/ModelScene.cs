@@ -21,7 +21,8 @@ sealed class ModelScene(ModelTextures textures, IEnumerable<string> files, strin
     static ModelRoot Read(string file) => ReadContext.Create(_ => Array.Empty<byte>())
         .WithSettingsFrom(new() { Validation = ValidationMode.Skip }).ReadSchema2(new MemoryStream(File.ReadAllBytes(file)));
 
-    public List<ModelFace> Faces(float time = 0)
+    /// <param name="mesh">The name of the only one that counts.</param>
+    public List<ModelFace> Faces(float time = 0, string? mesh = null)
     {
         var worlds = new Dictionary<string, Matrix4x4>();
         foreach (var (model, _) in models)
@@ -29,7 +30,7 @@ sealed class ModelScene(ModelTextures textures, IEnumerable<string> files, strin
 
         var faces = new List<ModelFace>();
         foreach (var (model, folder) in models)
-            foreach (var node in model.LogicalNodes.Where(IsShown))
+            foreach (var node in model.LogicalNodes.Where(node => IsShown(node) && (mesh is null || node.Name == mesh)))
                 foreach (var part in node.Mesh.Primitives)
                 {
                     var vertices = Vertices(node, part, worlds);

@@ -33,9 +33,7 @@ sealed partial class ThingPictures
         static ModelVertex Grey(in ModelVertex vertex) => vertex with { Color = new(0.36f, 0.35f, 0.37f, 1) };
     }
 
-    /// <summary>The little lantern on one of them hangs on a bone of its own, and not where its model stands.</summary>
-    public void Hat(Sketch sketch, SpriteRow row) =>
-        Take(sketch, [.. Worn(row, part: 15, Pattern.Hair).Where(static face => face.A.Position.Y > 1)], Turned(-28, 14));
+    public void Hat(Sketch sketch, SpriteRow row) => Take(sketch, Worn(row, part: 15), Turned(-28, 14));
 
     /// <summary>The robe, and a hat low above it. What is below the hem would only make both smaller.</summary>
     public void Costume(Sketch sketch, SpriteRow row)
@@ -52,7 +50,7 @@ sealed partial class ThingPictures
     List<ModelFace> Worn(SpriteRow row, int part, params Pattern[] without)
     {
         var tribe = row.Number / 100 % 10;
-        return [.. Faces(row, $"c_{tribe:D3}_001_skin", $"C_{tribe:D3}_001_{part:D3}_{row.Number % 100:D3}.prefab")
+        return [.. Faces(row, $"c_{tribe:D3}_001_skin", [$"C_{tribe:D3}_001_{part:D3}_{row.Number % 100:D3}.prefab"], part == 15 ? "Hat" : "Mesh")
             .Where(face => !without.Any(pattern => pattern == PatternOf(face))).Select(Polished)];
     }
 

@@ -30,9 +30,12 @@ sealed partial class ThingPictures
 
     public Action<Sketch, SpriteRow>? Find(SpriteRow row) => all.GetValueOrDefault(row.Drawing);
 
-    List<ModelFace> Faces(SpriteRow row, string bundle, params IEnumerable<string> models) =>
+    List<ModelFace> Faces(SpriteRow row, string bundle, params IEnumerable<string> models) => Faces(row, bundle, models, mesh: null);
+
+    /// <param name="mesh">Which of the models' meshes is seen; a hat has one for the hair below it.</param>
+    List<ModelFace> Faces(SpriteRow row, string bundle, IEnumerable<string> models, string? mesh) =>
         new ModelScene(textures, models.Select(model => files.GetValueOrDefault($"{bundle}/{model}.glb")
-            ?? throw new ContentError($"{row.Source}: there is no model {model} for the sprite {row.Name}"))).Faces();
+            ?? throw new ContentError($"{row.Source}: there is no model {model} for the sprite {row.Name}"))).Faces(mesh: mesh);
 
     /// <summary>Lays the model into the square so that it fills it, over its own shadow.</summary>
     /// <param name="view">Turns the model so that its front looks to the eye.</param>
