@@ -25,7 +25,6 @@ sealed class Outfit
         for (var i = 0; i < parts.Count; i++)
         {
             var (part, bones) = (parts[i].Mesh!.Source, places[i]);
-            foreach (var corner in part.TrianglesOf(parts[i].Mesh!.Part)) Mesh.Triangles[triangles++] = corners + corner;
             for (var corner = 0; corner < part.Positions.Length; corner++)
             {
                 var (a, b, c, d) = part.BoneIndexes[corner];
@@ -37,7 +36,20 @@ sealed class Outfit
             part.TexCoords.CopyTo(Mesh.TexCoords, corners);
             if (part.Colors.Length > 0) part.Colors.CopyTo(Mesh.Colors, corners);
             else Mesh.Colors.AsSpan(corners, part.Positions.Length).Fill(uint.MaxValue);
+            foreach (var corner in part.TrianglesOf(parts[i].Mesh!.Part)) Mesh.Triangles[triangles++] = corners + corner;
             corners += part.Positions.Length;
+        }
+        if (parts[0] is { Use: ShaderUse.Depth, Material.HasHoles: false }) JoinCorners();
+    }
+
+    /// <summary>Where colours do not count, corners at the same place are one: about half of them.</summary>
+    void JoinCorners()
+    {
+        var known = new Dictionary<(Vector3, (byte, byte, byte, byte), Vector4), int>(Mesh.Positions.Length);
+        foreach (ref var corner in Mesh.Triangles.AsSpan())
+        {
+            var place = (Mesh.Positions[corner], Mesh.BoneIndexes[corner], Mesh.BoneWeights[corner]);
+            if (!known.TryAdd(place, corner)) corner = known[place];
         }
     }
 

@@ -19,7 +19,6 @@ sealed class WorldMaterial(Material material, WorldShaders shaders)
 
     readonly WorldShader?[,,] chosen = new WorldShader[Enum.GetValues<ShaderUse>().Length, WorldMesh.MostInfluences + 1, 2];
     string? shaderName;
-    bool hasHoles;
 
     /// <summary>Tells materials apart when they are sorted.</summary>
     public int Number { get; } = ++count;
@@ -30,14 +29,17 @@ sealed class WorldMaterial(Material material, WorldShaders shaders)
 
     public int Queue => Look.IsSeeThrough ? Math.Max(material.RenderQueue, UsualSeeThrough) : material.RenderQueue;
 
+    /// <summary>Whether its picture says where there is nothing, as with leaves.</summary>
+    public bool HasHoles { get; private set; }
+
     public bool IsSeeThrough => Look.IsSeeThrough || material.RenderQueue >= QueueSeeThrough;
 
     /// <summary>Follows what the program changed.</summary>
     public WorldMaterial Refresh()
     {
         var needsHoles = material.RenderQueue is >= QueueWithHoles and < QueueSeeThrough;
-        if (ReferenceEquals(shaderName, material.Shader) && hasHoles == needsHoles) return this;
-        (shaderName, hasHoles) = (material.Shader, needsHoles);
+        if (ReferenceEquals(shaderName, material.Shader) && HasHoles == needsHoles) return this;
+        (shaderName, HasHoles) = (material.Shader, needsHoles);
         Look = WorldLook.Of(shaderName);
         Array.Clear(chosen);
         return this;
@@ -53,7 +55,7 @@ sealed class WorldMaterial(Material material, WorldShaders shaders)
 
     WorldShader Choose(int influences, bool isSteep, ShaderUse use)
     {
-        var options = Look.Option + (hasHoles ? " HOLES" : "") + (influences > 0 ? " PEOPLE" : "") + (influences > 1 ? $" BLENDED={influences}" : "");
+        var options = Look.Option + (HasHoles ? " HOLES" : "") + (influences > 0 ? " PEOPLE" : "") + (influences > 1 ? $" BLENDED={influences}" : "");
         return use switch
         {
             ShaderUse.Depth => shaders.Get("surface.vert", "shadow.frag", options + " DEPTH"),

@@ -36,6 +36,12 @@ public sealed class WorldPainter : IDisposable
     readonly WorldItems items = new(), casters = new();
     readonly WorldPeople farPeople, castingPeople;
 
+    /// <summary>What the shader in use is set to paint; none while it must be set anew.</summary>
+    (WorldShader Shader, WorldItem Item)? isSet;
+
+    /// <summary>The last one that was asked for: hundreds in a crowd share it.</summary>
+    WorldMaterial? latest;
+
     /// <param name="isUnhurried">Whether each frame waits until all is there, as for a picture of a moment; else what takes long follows later.</param>
     public WorldPainter(TextureStore textures, bool isUnhurried = false)
     {
@@ -180,14 +186,16 @@ public sealed class WorldPainter : IDisposable
 
     WorldMaterial Ready(Material material)
     {
-        if (!materials.TryGetValue(material, out var ready)) materials.Add(material, ready = new(material, shaders));
-        return ready.Refresh();
+        if (latest?.Source == material) return latest;
+        if (!materials.TryGetValue(material, out latest)) materials.Add(material, latest = new(material, shaders));
+        return latest.Refresh();
     }
 
     void DrawShadows(Camera camera)
     {
         shadows.Begin();
         view.SetDepth(camera, shadows);
+        isSet = null;
         foreach (var run in casters.Runs) DrawMesh(run);
         WorldShadow.End();
     }
@@ -195,7 +203,7 @@ public sealed class WorldPainter : IDisposable
     void DrawContacts(int first)
     {
         if (quads.Geometry.Count == first) return;
-        view.Use(shaders.Get("quad.vert", "glow.frag"));
+        Use(shaders.Get("quad.vert", "glow.frag"));
         Bind(ShaderValue.MainTexture, textures.Get(PlainTextures.Spot));
         shaders.Get("quad.vert", "glow.frag").Set(ShaderValue.Color, Color.White);
         Rlgl.DisableBackfaceCulling();
@@ -207,7 +215,7 @@ public sealed class WorldPainter : IDisposable
 
     void DrawSky()
     {
-        view.Use(shaders.Get("sky.vert", "sky.frag"));
+        Use(shaders.Get("sky.vert", "sky.frag"));
         Rlgl.DisableBackfaceCulling();
         foreach (var piece in meshes.Get(sky.Dome)) piece.Draw(1);
     }
@@ -220,19 +228,17 @@ public sealed class WorldPainter : IDisposable
         else DrawMesh(run);
     }
 
+    /// <summary>Takes a shader that is set for something else than meshes.</summary>
+    void Use(WorldShader shader)
+    {
+        isSet = null;
+        view.Use(shader);
+    }
+
     void DrawMesh(in WorldRun run)
     {
-        var (item, shader, material) = (run.Item, run.Item.Shader, run.Item.Material.Source);
-        view.Use(shader);
-        Bind(ShaderValue.MainTexture, textures.Get(item.Picture ?? PlainTextures.White));
-        Bind(ShaderValue.LightMap, textures.Get(LightMapOf(item.Renderer) ?? PlainTextures.White));
-        if (material.Grain is not null) Bind(ShaderValue.Grain, textures.Get(material.Grain));
-        shader.Set(ShaderValue.Color, material.Color * material.Tint);
-        shader.Set(ShaderValue.Rim, item.Renderer is SkinnedRenderer ? item.Material.Look.Rim : 0);
-        shader.Set(ShaderValue.Flare, item.Renderer.Flare);
-        shader.Set(ShaderValue.TakesShadow, item.Renderer.ReceivesShadow ? 1f : 0);
-        if (material.IsTwoSided) Rlgl.DisableBackfaceCulling();
-        else Rlgl.EnableBackfaceCulling();
+        var (item, shader) = (run.Item, run.Item.Shader);
+        if (isSet is not var (current, painted) || current != shader || !item.IsPaintedLike(painted)) Set(shader, item);
 
         var length = WorldRecords.LengthFor(item.Mesh!);
         shader.Set(ShaderValue.RecordLength, length);
@@ -245,12 +251,28 @@ public sealed class WorldPainter : IDisposable
         }
     }
 
+    void Set(WorldShader shader, in WorldItem item)
+    {
+        isSet = (shader, item);
+        var material = item.Material.Source;
+        view.Use(shader);
+        Bind(ShaderValue.MainTexture, textures.Get(item.Picture ?? PlainTextures.White));
+        Bind(ShaderValue.LightMap, textures.Get(LightMapOf(item.Renderer) ?? PlainTextures.White));
+        if (material.Grain is not null) Bind(ShaderValue.Grain, textures.Get(material.Grain));
+        shader.Set(ShaderValue.Color, material.Color * material.Tint);
+        shader.Set(ShaderValue.Rim, item.Renderer is SkinnedRenderer ? item.Material.Look.Rim : 0);
+        shader.Set(ShaderValue.Flare, item.Renderer.Flare);
+        shader.Set(ShaderValue.TakesShadow, item.Renderer.ReceivesShadow ? 1f : 0);
+        if (material.IsTwoSided) Rlgl.DisableBackfaceCulling();
+        else Rlgl.EnableBackfaceCulling();
+    }
+
     void DrawQuads(in WorldRun run)
     {
         if (run.Count == 0) return;
         var material = run.Item.Material;
         var shader = shaders.Get("quad.vert", material.Look.IsSeeThrough ? material.Look.Fragments : "glow.frag");
-        view.Use(shader);
+        Use(shader);
         Bind(ShaderValue.MainTexture, textures.Get(run.Item.Picture ?? (run.Item.Renderer is TrailRenderer ? PlainTextures.Band : PlainTextures.Spot)));
         shader.Set(ShaderValue.Color, material.Source.Color * material.Source.Tint);
         Rlgl.DisableBackfaceCulling();
@@ -269,6 +291,7 @@ public sealed class WorldPainter : IDisposable
     void Begin()
     {
         Rlgl.DrawRenderBatchActive();
+        (isSet, latest) = (null, null);
         items.Clear();
         casters.Clear();
         records.Clear();

@@ -48,8 +48,7 @@ sealed class WorldRecords
 
     static void Write(Span<Vector4> rows, in Matrix4x4 matrix)
     {
-        rows[0] = new(matrix.M11, matrix.M21, matrix.M31, matrix.M41);
-        rows[1] = new(matrix.M12, matrix.M22, matrix.M32, matrix.M42);
-        rows[2] = new(matrix.M13, matrix.M23, matrix.M33, matrix.M43);
+        var columns = Matrix4x4.Transpose(matrix);
+        (rows[0], rows[1], rows[2]) = (columns.X, columns.Y, columns.Z);
     }
 }
