@@ -165,13 +165,13 @@ sealed class Raid(ZoneGround ground) : Happening
         var before = untilSale;
         untilSale -= seconds;
         if (IsHigh && before > 0 && untilSale <= 0)
-            foreach (var player in Fighters.ToList())
-            {
-                player.Tell(new SignalNews { Sort = shows });
-                foreach (var thing in loot!) player.Tell(new ItemNews { Sort = showsThing, Item = thing });
-            }
+        {
+            Tell(new SignalNews { Sort = shows });
+            foreach (var thing in loot!) Tell(new ItemNews { Sort = showsThing, Item = thing });
+        }
         if (untilSale > (IsHigh ? -preview : 0)) return;
-        Auction = new(() => Fighters, loot!, Zone!.Objects.OfType<Hunter>().Select(static fellow => fellow.Name), chance);
+        if (Fighters.Any()) Auction = new(() => Fighters, loot!, Zone!.Objects.OfType<Hunter>().Select(static fellow => fellow.Name), chance);
+        else GoOn();                                         // the fellows settle it among themselves
     }
 
     void GoOn()

@@ -59,6 +59,20 @@ public sealed class SceneryTests
         game.ReadsNot("You did too little damage to stay.");
     }
 
+    [Fact]
+    public void Who_did_too_little_against_a_guardian_sees_what_is_sold_and_goes_on()
+    {
+        const int highRaid = 76;
+        using var game = TestGame.InTown(says: "//level 150");
+        game.Travel(highRaid);
+        var fighter = game.Server.Player;
+        game.StepUntil(() => BossOf(fighter) is not null);
+        Fell(game, BossOf(fighter)!, by: fighter.Zone.Objects.OfType<Hunter>().First());
+        game.StepUntil(static () => Scenes.Find<UIRaidStepClearNoticePopup>() is { RaidPreviewItemlistObj.IsActiveInTree: true, grid.Object.Children.Count: 3 });
+        game.Step(20 * FrameClock.FramesPerSecond);
+        Assert.Null(Scenes.Find<UIRaidStepClearNoticePopup>());
+    }
+
     /// <summary>His line was lost, or he came late.</summary>
     [Fact]
     public void Whoever_comes_back_into_the_high_raid_finds_its_doors_open_and_what_he_did_counted()
