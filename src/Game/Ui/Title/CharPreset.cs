@@ -83,8 +83,8 @@ public sealed class CharPreset : Component
     void ShowWhole()
     {
         Mark();
-        if (model.Hair is not { } hair) return;
-        CHARCREATEPanelUI.CharacterCam?.LookAt(hair);
+        if (model.Body is not { } body) return;
+        CHARCREATEPanelUI.CharacterCam?.LookAt(body);
         CHARCREATEPanelUI.CharacterCam?.ShowWhole();
     }
 

@@ -37,7 +37,7 @@ public sealed class CharPreview : Component
         model.Put(Part.Legs, 4, FinerClothes);
         if (weaponIndex is >= 1 and <= 3) model.Put(Part.Weapon, weaponIndex + 4, FinerClothes);
         model.Draw(weaponIndex);
-        if (model.Hair is { } hair) CHARCREATEPanelUI.CharacterCam?.LookAt(hair);
+        if (model.Body is { } body) CHARCREATEPanelUI.CharacterCam?.LookAt(body);
     }
 
     public void OnClick_MOTION_NUM_1() => Play(0);

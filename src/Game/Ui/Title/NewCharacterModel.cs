@@ -1,8 +1,6 @@
 namespace Vantor.Game;
 
-/// <summary>
-/// The character that is being made. Each part moves by itself, all in the same time, so that one can be exchanged alone.
-/// </summary>
+/// <summary>The character that is being made: one skeleton, on which each part can be exchanged alone.</summary>
 /// <param name="owner">Waits for the end of motions.</param>
 sealed class NewCharacterModel(Component owner)
 {
@@ -17,13 +15,12 @@ sealed class NewCharacterModel(Component owner)
     const float Easing = 0.2f;
 
     readonly SceneObject?[] parts = new SceneObject?[5];
-    int tribe, gender, present = Idle, next = Idle;
-
-    /// <summary>The next motion begins at once: while bodies ease, new hair would not quite sit on an old head.</summary>
-    bool hasNewHead;
+    PlayerCharSkeleton? skeleton;
+    ClipPlayer? motions;
+    int tribe, gender, next = Idle;
 
     /// <summary>What a camera looks at.</summary>
-    public SceneObject? Hair => parts[(int)Part.Hair];
+    public SceneObject? Body => skeleton?.Object;
 
     /// <param name="tribe">From 0.</param>
     /// <param name="gender">0 for a man.</param>
@@ -31,29 +28,22 @@ sealed class NewCharacterModel(Component owner)
     {
         Clear();
         (this.tribe, this.gender) = (tribe + 1, gender + 1);
+        if (AssetLoad.CreateCharacterSkinLoad(this.tribe, this.gender, 0, 0) is not { } body) return;
+        if (TitleController.Instance?.Character_Root is { } stand) VynGlue.AttachChild(body, stand);
+        else body.LocalPosition = CharacterScreenUI.Stand;
+        skeleton = body.GetOrAdd<PlayerCharSkeleton>();
+        motions = body.GetOrAdd<ClipPlayer>();
     }
 
     public void Put(Part part, int number, int model)
     {
         PortraitModel.Remove(parts[(int)part]);
-        var loaded = parts[(int)part] = AssetLoad.CreateCharacterSkinLoad(tribe, gender, number, model);
+        var loaded = parts[(int)part] = skeleton is null ? null : AssetLoad.CreateCharacterSkinLoad(tribe, gender, number, model);
         if (loaded is null) return;
         loaded.Get<VynActorLOD>()?.InitLOD(0);
-        if (TitleController.Instance?.Character_Root is { } stand) VynGlue.AttachChild(loaded, stand);
-        else loaded.LocalPosition = CharacterScreenUI.Stand;
-        Join(loaded);
-        hasNewHead |= part is Part.Hair or Part.Face;
-    }
-
-    /// <summary>Brings a new part into the pose that the others are in.</summary>
-    void Join(SceneObject part)
-    {
-        if (Array.Find(parts, other => other is not null && other != part)?.Get<ClipPlayer>()?[$"{present}"] is not { IsPlaying: true } shown) return;
-        var player = part.GetOrAdd<ClipPlayer>();
-        player.Add(shown.Clip);
-        player.Play(shown.Name);
-        player[shown.Name]!.Time = shown.Time;
-        player.Sample();
+        skeleton!.Wear(loaded, tribe, number - (int)Part.Weapon);
+        VynGlue.AttachChild(loaded, skeleton.Object);
+        if (part is Part.Hair or Part.Face) PortraitModel.LightSoftly(loaded);
     }
 
     /// <summary>Draws the weapon and stands ready with it.</summary>
@@ -66,7 +56,7 @@ sealed class NewCharacterModel(Component owner)
     /// <summary>How somebody stands ready with a weapon.</summary>
     public static int GuardOf(int weapon) => GuardBeforeFirst + weapon;
 
-    /// <summary>Lets all parts begin a motion together. Another one takes over as it ends.</summary>
+    /// <summary>Begins a motion. Another one takes over as it ends.</summary>
     public void Play(int motion, int then)
     {
         next = then;
@@ -79,24 +69,19 @@ sealed class NewCharacterModel(Component owner)
     /// <returns>The motion's length in seconds; 0 when there is none.</returns>
     float Show(int motion)
     {
-        var (name, length) = ($"{motion}", 0f);
-        present = motion;
-        foreach (var part in parts)
-        {
-            if (part?.GetOrAdd<ClipPlayer>() is not { } player) continue;
-            var isNew = player.Clips.Count == 0;
-            if (!player.Has(name) && AssetLoad.CharacterAnimationLoad(tribe, gender, motion, 0, 0) is { } clip) player.Add(clip, name);
-            player.Continue(name, hasNewHead ? 0 : Easing);
-            if (isNew || hasNewHead) player.Sample();
-            length = Math.Max(length, player.LengthOf(name));
-        }
-        hasNewHead = false;
-        return length;
+        if (motions is null) return 0;
+        var name = $"{motion}";
+        var isFirst = !motions.IsPlaying();
+        if (!motions.Has(name) && AssetLoad.CharacterAnimationLoad(tribe, gender, motion, 0, 0) is { } clip) motions.Add(clip, name);
+        motions.Continue(name, Easing);
+        if (isFirst) motions.Sample();
+        return motions.LengthOf(name);
     }
 
     public void Clear()
     {
-        foreach (var part in parts) PortraitModel.Remove(part);
+        PortraitModel.Remove(Body);
+        (skeleton, motions) = (null, null);
         Array.Clear(parts);
     }
 }

@@ -136,7 +136,14 @@ public sealed class PortraitModel(SceneObject root)
         parts[(int)part] = model;
         if (model is null) return;
         model.Get<VynActorLOD>()?.InitLOD(0);
+        if (part is Part.Hair or Part.Face or Part.Hat) LightSoftly(model);
         Attach(model);
+    }
+
+    /// <summary>Seen from near, the shadows of hair and sleeves would cut a face into pieces.</summary>
+    internal static void LightSoftly(SceneObject part)
+    {
+        foreach (var renderer in part.GetAllBelow<SkinnedRenderer>()) renderer.ReceivesShadow = false;
     }
 
     void Attach(SceneObject model) => VynGlue.AttachChild(model, root, Place, Turn, model.LocalScale);
