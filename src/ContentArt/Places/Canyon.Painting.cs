@@ -37,9 +37,11 @@ sealed partial class Canyon
 
         var color = Color.Lerp(dust, patches > 0 ? dryGrass : redEarth,
             Math.Clamp(Math.Abs(patches) * 1.9f + small * 0.4f, 0, 1));
+        var drift = noise.Cloud(point.X / 3.1f + 30, point.Y / 3.1f, 3);
+        color = Color.Lerp(color, drift > 0 ? sand : redEarth, Math.Min(0.9f * MathF.Abs(drift), 0.55f));
         color = Color.Lerp(color, Color.Lerp(ash, soot, Ease.Step(-0.2f, 0.6f, patches + small)),
             Ease.Step(4, -16, ashes.Distance(point) + 9 * small) * Ease.Step(40, 20, height));
-        color = Color.Lerp(color, trodden, Ease.Step(0.8f, -1, toRoad.At(point) + small * 1.2f));
+        color = Color.Lerp(color, trodden, 0.85f * Ease.Step(0.8f, -1, toRoad.At(point) + small * 1.2f + 0.8f * drift));
         color = Color.Lerp(color, sand, Ease.Step(8, 3, toRiver.At(point) + 2 * small));
         color = Color.Lerp(color, clay, Ease.Step(2.6f, 0, toRiver.At(point) + small));
         foreach (var (middle, radius) in pits)

@@ -17,7 +17,7 @@ static class PlantPainter
         dryPine = new(0xFF3B3F2E), lightDryPine = new(0xFF8A8660),
         deepMaple = new(0xFF7A2A1F), lightMaple = new(0xFFD9743F),
         deepGold = new(0xFFA8702A), lightGold = new(0xFFF0CC78),
-        deepStraw = new(0xFF84693F), lightStraw = new(0xFFCFB47A);
+        deepStraw = new(0xFF9A7040), lightStraw = new(0xFFE6C689);
 
     static readonly Leaf[] summery = [Leaf.Willow, Leaf.Bamboo, Leaf.Stalk, Leaf.Lotus, Leaf.Flowers];
 
@@ -37,7 +37,7 @@ static class PlantPainter
             surface.Canvas.Translate(column * LeafFields.Cell, row * LeafFields.Cell);
             surface.Canvas.ClipRect(new(0, 0, wide * LeafFields.Cell, high * LeafFields.Cell));
             surface.Canvas.Scale(LeafFields.Cell / 100f);
-            Paint(leaf, Shades(leaf, isAutumn), new Sketch(surface.Canvas, wide * 100, high * 100), new((int)leaf));
+            Paint(leaf, Shades(leaf, isAutumn), new Sketch(surface.Canvas, wide * 100, high * 100), new((int)leaf), isDry: isAutumn);
             surface.Canvas.Restore();
         }
         using var picture = new SKBitmap(info);
@@ -78,7 +78,7 @@ static class PlantPainter
         _ => (deepLeaf, lightLeaf),
     };
 
-    static void Paint(Leaf leaf, (SKColor Deep, SKColor Light) shades, Sketch sketch, Random chance)
+    static void Paint(Leaf leaf, (SKColor Deep, SKColor Light) shades, Sketch sketch, Random chance, bool isDry)
     {
         var (deep, light) = shades;
         switch (leaf)
@@ -90,6 +90,7 @@ static class PlantPainter
             case Leaf.Foliage: Leaves(sketch, chance, deep, light); break;
             case Leaf.Willow: Strands(sketch, chance, deep, light); break;
             case Leaf.Bamboo: Spray(sketch, chance, deep, light); break;
+            case Leaf.Grass when isDry: Blades(sketch, chance, deep, light, 40, 84, 1.8f); break;
             case Leaf.Grass: Blades(sketch, chance, deep, light, 72, 88, 2.2f, wide: 80); break;
             case Leaf.Reed: Reeds(sketch, chance, deep, light); break;
             case Leaf.Lotus: Lotus(sketch, deep, light); break;

@@ -83,16 +83,21 @@ static class Rock
             for (var i = 0; i < around; i++)
             {
                 if (chance.NextSingle() > (ring < 5 ? 0.42f : 0.6f)) continue;
-                var (from, to) = (rings[ring][i], rings[ring][(i + 1) % around]);
-                var middle = (from + to) / 2;
-                var outwards = Vector3.Normalize(middle with { Y = 0 });
-                var (side, tall) = (Vector3.Normalize(Vector3.Cross(Vector3.UnitY, outwards)) * (5 + 3 * chance.NextSingle()), new Vector3(0, 8 + 4 * chance.NextSingle(), 0));
-                middle -= new Vector3(0, 2, 0) + outwards;
-                woods.Quad(middle - side, middle + side, middle + side + tall, middle - side + tall);
-                foreach (ref var corner in woods.Corners[^6..]) corner.Normal = Vector3.Normalize(outwards + Vector3.UnitY);
+                AddGrove(woods, (rings[ring][i] + rings[ring][(i + 1) % around]) / 2, chance);
             }
         return (MeshSketch.Loft(rings, startCap: false).Smooth(38)
             .Texture(corner => new(corner.TexCoord.X * pictures, -corner.Position.Y / (PictureHeight * 3))).Cover(Surface), woods.Wear(Leaf.Grove));
+    }
+
+    /// <summary>Some trees that stand on a mountain, in sight of those who look up to it.</summary>
+    static void AddGrove(MeshSketch woods, Vector3 at, Random chance)
+    {
+        var outwards = Vector3.Normalize(at with { Y = 0 });
+        var side = Vector3.Normalize(Vector3.Cross(Vector3.UnitY, outwards)) * (5 + 3 * chance.NextSingle());
+        var high = new Vector3(0, 8 + 4 * chance.NextSingle(), 0);
+        at -= new Vector3(0, 2, 0) + outwards;
+        woods.Quad(at - side, at + side, at + side + high, at - side + high);
+        foreach (ref var corner in woods.Corners[^6..]) corner.Normal = Vector3.Normalize(outwards + Vector3.UnitY);
     }
 
     /// <summary>One tower of rock, ribbed from top to bottom, with a ragged crest.</summary>
@@ -126,7 +131,7 @@ static class Rock
     }
 
     /// <summary>
-    /// A table of rock in beds: steep walls with a ledge between them, scree around its foot and a flat top.
+    /// A table of rock in beds: steep walls with a ledge between them, scree around its foot and woods on its flat top.
     /// </summary>
     public static MeshSketch Mesa(int seed, float height, float radius)
     {
@@ -147,9 +152,13 @@ static class Rock
             var away = radius * step.Away * (1 + rib);
             return new Vector3(-sin * away, height * step.Up, -cos * away * 0.8f);
         }).ToArray()).ToList();
+        var woods = new MeshSketch();
+        foreach (var ring in new[] { 3, 6 })
+            for (var i = 0; i < Around; i++)
+                if (chance.NextSingle() < 0.45f) AddGrove(woods, rings[ring][i], chance);
         return MeshSketch.Loft(rings, startCap: false).Smooth(24)
             .Texture(corner => new(corner.TexCoord.X * pictures, -corner.Position.Y / (PictureHeight * 2.5f)))
-            .Paint(static corner => corner.Normal.Y > 0.8f ? new(0.86f, 0.86f, 0.78f) : Color.White).Cover(Surface);
+            .Paint(static corner => corner.Normal.Y > 0.8f ? new(0.86f, 0.86f, 0.78f) : Color.White).Cover(Surface).Add(woods.Wear(Leaf.Grove));
     }
 
     /// <summary>Darker towards the top, as in a painting; green where something can grow.</summary>
