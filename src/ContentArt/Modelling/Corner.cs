@@ -8,7 +8,7 @@ public record struct Corner(Vector3 Position)
     public Vector3 Normal;
     public Vector2 TexCoord;
 
-    /// <summary>Place on the light map, for meshes that have one.</summary>
+    /// <summary>Place on the light map, for meshes that have one. Leaves have none: there it tells how far they spread towards whoever looks.</summary>
     public Vector2 LightCoord;
 
     public Color Color = Color.White;

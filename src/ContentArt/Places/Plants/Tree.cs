@@ -163,7 +163,7 @@ sealed class Tree(int seed)
             var hem = shoulder + outwards * height * 0.03f - new Vector3(0, drop, 0);
             tree.Add(Curtain(crown, shoulder, hem, side, outwards));
             if (inner) continue;
-            var dome = new Vector3(0, height * (i % 3 == 0 ? 0.96f : 0.87f), 0) + outwards * height * (i % 3 == 0 ? 0.07f : 0.20f);
+            var dome = new Vector3(0, height * (i % 3 == 0 ? 0.95f : 0.84f), 0) + outwards * height * (i % 3 == 0 ? 0.08f : 0.27f);
             tree.Add(Clump(dome, Vector3.Normalize(outwards + 1.4f * Vector3.UnitY), new(height * 0.16f, height * 0.13f), Leaf.Foliage,
                 new(0.86f, 0.93f, 0.80f), 0.96f));
         }

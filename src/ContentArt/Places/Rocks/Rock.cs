@@ -83,19 +83,19 @@ static class Rock
             for (var i = 0; i < around; i++)
             {
                 if (chance.NextSingle() > (ring < 5 ? 0.42f : 0.6f)) continue;
-                AddGrove(woods, (rings[ring][i] + rings[ring][(i + 1) % around]) / 2, chance);
+                AddGrove(woods, (rings[ring][i] + rings[ring][(i + 1) % around]) / 2, Math.Clamp(radius / 16, 0.45f, 1), chance);
             }
         return (MeshSketch.Loft(rings, startCap: false).Smooth(38)
             .Texture(corner => new(corner.TexCoord.X * pictures, -corner.Position.Y / (PictureHeight * 3))).Cover(Surface), woods.Wear(Leaf.Grove));
     }
 
     /// <summary>Some trees that stand on a mountain, in sight of those who look up to it.</summary>
-    static void AddGrove(MeshSketch woods, Vector3 at, Random chance)
+    static void AddGrove(MeshSketch woods, Vector3 at, float size, Random chance)
     {
         var outwards = Vector3.Normalize(at with { Y = 0 });
-        var side = Vector3.Normalize(Vector3.Cross(Vector3.UnitY, outwards)) * (5 + 3 * chance.NextSingle());
-        var high = new Vector3(0, 8 + 4 * chance.NextSingle(), 0);
-        at -= new Vector3(0, 2, 0) + outwards;
+        var side = Vector3.Normalize(Vector3.Cross(Vector3.UnitY, outwards)) * (5 + 3 * chance.NextSingle()) * size;
+        var high = new Vector3(0, 8 + 4 * chance.NextSingle(), 0) * size;
+        at -= (new Vector3(0, 2, 0) + outwards) * size;
         woods.Quad(at - side, at + side, at + side + high, at - side + high);
         foreach (ref var corner in woods.Corners[^6..]) corner.Normal = Vector3.Normalize(outwards + Vector3.UnitY);
     }
@@ -155,7 +155,7 @@ static class Rock
         var woods = new MeshSketch();
         foreach (var ring in new[] { 3, 6 })
             for (var i = 0; i < Around; i++)
-                if (chance.NextSingle() < 0.45f) AddGrove(woods, rings[ring][i], chance);
+                if (chance.NextSingle() < 0.45f) AddGrove(woods, rings[ring][i], 1, chance);
         return MeshSketch.Loft(rings, startCap: false).Smooth(24)
             .Texture(corner => new(corner.TexCoord.X * pictures, -corner.Position.Y / (PictureHeight * 2.5f)))
             .Paint(static corner => corner.Normal.Y > 0.8f ? new(0.86f, 0.86f, 0.78f) : Color.White).Cover(Surface).Add(woods.Wear(Leaf.Grove));
