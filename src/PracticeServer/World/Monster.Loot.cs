@@ -54,10 +54,11 @@ partial class Monster
             Zone!.Add(new DroppedItem(item, owner.Self.Name, BesideBody()));
     }
 
-    /// <summary>Bodies fall ahead, on their backs or on their sides: only beyond a flank does nothing lie under them.</summary>
+    /// <summary>Bodies fall ahead, on their backs or on their sides: only beyond a flank does nothing lie under them, the one with more room.</summary>
     Vector3 BesideBody()
     {
-        var (flank, radius) = (chance.Next(2) == 0 ? 90 : -90, Data.mSizeInfo[0] * 0.05f);
-        return ground.Walk(Place, Place + Bearing.Way(Action.mFront + flank + chance.Next(-35, 36)) * (radius + Seconds(0.5f, 1.1f)));
+        var (flank, away) = (chance.Next(2) == 0 ? 90 : -90, Data.mSizeInfo[0] * 0.05f + Seconds(0.5f, 1.1f));
+        return new[] { flank, -flank, 180 }.Select(turn => ground.Walk(Place, Place + Bearing.Way(Action.mFront + turn + chance.Next(-35, 36)) * away))
+            .MaxBy(place => MathF.Round(Vector3.Distance(place, Place), 1));
     }
 }
