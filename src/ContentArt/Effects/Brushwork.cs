@@ -175,11 +175,11 @@ static partial class Brushwork
         static float Ray(float along, float across) => Ease.Step(0.95f, 0, along) * MathF.Exp(-across * across * 900 * (0.2f + along * 3));
     }
 
-    /// <summary>The light around a blade that stands upright.</summary>
+    /// <summary>The light around a blade that stands upright: its two edges and a thin halo. The blade between them stays as it is.</summary>
     static Dab Sheen(float x, float y, int variant)
     {
-        var core = MathF.Exp(-x * x * 60);
-        return new((0.75f * MathF.Exp(-x * x * 7) + 0.25f * core) * Ease.Step(1, 0.35f, MathF.Abs(y)), Heat: 0.45f * core);
+        var beside = (MathF.Abs(x) - 0.3f) / (MathF.Abs(x) < 0.3f ? 0.07f : 0.22f);
+        return new(0.22f * MathF.Exp(-beside * beside) * Ease.Step(1, 0.6f, MathF.Abs(y)));
     }
 
     /// <summary>Light that stands up from the ground and fades on its way.</summary>

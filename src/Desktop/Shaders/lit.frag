@@ -10,7 +10,7 @@ in vec4 tone;
 
 uniform vec3 backLight;         // on people's edges, from across the sun
 uniform float rim;              // how clearly these edges show
-uniform float flare;            // how brightly it lights up by itself
+uniform float flare;            // how brightly it lights up by itself, warmly and mostly at its edges
 uniform sampler2D mainTexture;
 #ifdef PEOPLE
 flat in vec4 baked;             // what comes from the sky, and as the last number what comes from the sun
@@ -51,5 +51,5 @@ void main()
     light *= 1.0 - 1.3 * rim * smoothstep(0.55, 0.95, edge) * (1.0 - sun);
     light += backLight * 2.5 * rim * smoothstep(0.4, 0.75, edge) * max(dot(normal, vec3(-sunDirection.x, 0.3, -sunDirection.z)), 0.0);
 
-    result = vec4(misted(surface.rgb * light, place) + flare * (0.12 + 0.9 * edge * edge), surface.a);
+    result = vec4(misted(surface.rgb * light, place) + flare * vec3(1.0, 0.62, 0.3) * (0.1 + 1.2 * edge * edge * edge), surface.a);
 }

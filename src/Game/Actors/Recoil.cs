@@ -12,7 +12,7 @@ public sealed class Recoil : Component
     const float Impulse = 26, Stillness = 0.01f, LongestStep = 1 / 30f;
     const float Push = 0.09f;                                            // metres that the whole body goes along
     const float HaltPace = 0.05f, PaceAfterwards = 1.5f;                 // it makes up for the halt
-    const float FlareFading = 9;                                         // of it, each second
+    const float Brightest = 0.6f, FlareFading = 7;                       // of the flare; how much it loses in a second
 
     /// <summary>Degrees by which each bone leans, on top of those below it.</summary>
     static readonly (string Bone, float Lean)[] spine = [("Spine", 8), ("Chest", 9), ("Head", 12)];
@@ -56,7 +56,7 @@ public sealed class Recoil : Component
         swing += way * (Impulse * force);
         skins.Clear();
         foreach (var renderer in skin?.GetAllBelow<SkinnedRenderer>() ?? []) skins.Add(renderer);
-        flare = Math.Max(flare, 0.55f * force);
+        flare = Math.Max(flare, Math.Min(Brightest, 0.5f * force));
     }
 
     /// <summary>The motion stops for some seconds.</summary>
@@ -128,7 +128,7 @@ public sealed class Recoil : Component
     void Shine(float seconds)
     {
         foreach (var skin in skins) skin.Flare = flare;
-        flare = flare > 0.02f ? flare - flare * Math.Min(1, FlareFading * seconds) : 0;
+        flare = Math.Max(0, flare - FlareFading * seconds);
     }
 
     /// <summary>Whoever gets the body next finds it as it was.</summary>

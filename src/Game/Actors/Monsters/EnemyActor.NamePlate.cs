@@ -14,7 +14,7 @@ public sealed partial class EnemyActor
     public void ShowMonsterName(bool val)
     {
         if (mUIInfo.OrNull() is not { } plate) return;
-        plate.IsNeeded = IsAlive;
+        plate.IsNeeded = IsAlive && (!UtilitySetting.AVATAR_IS_BATTLE_STATE || InGameManager.Instance?.Target == this);
         plate.Object.IsActive = val && HoldOver(GetCoord1() + Vector3.UnitY * ObjectHeight, plate);
         var names = (MonsterInfo.mItemSummonAvatarName, MonsterInfo.mIndex);
         if (!val || names == written) return;

@@ -6,7 +6,7 @@ public sealed partial class PlayerActor
     // Reasons against showing it: a game master who hides, nothing in front of the camera.
     public const int UIHF_RIDAZEV = 1, UIHF_CAMERA = 2;
 
-    const string White = "[ffffff]", Red = "[ff0000]", Magenta = "[ff00ff]", Green = "[00c800]";
+    const string White = "[ffffff]", Red = "[ff0000]", Magenta = "[ff00ff]", Green = "[00c800]", Purple = "[6b4cce]";
 
     public MonsterUIInfo? mUIInfo;
 
@@ -123,7 +123,7 @@ public sealed partial class PlayerActor
         outLawReadyStateDeltaT = 0;
         var tribe = AvatarInfo.GetTribe_Look();
         if (IsLocal || tribe == UtilitySetting.CurrentAvatar.GetTribe_Look()) return White;
-        return tribe switch { 1 => "[4b88dd]", 2 => "[6b4cce]", 3 => "[e98a8a]", 4 => Green, _ => White };
+        return tribe switch { 1 => "[4b88dd]", 2 => Purple, 3 => "[e98a8a]", 4 => Green, _ => White };
     }
 
     void WriteName(string color)
@@ -134,6 +134,8 @@ public sealed partial class PlayerActor
         written = text;
         mUIInfo?.NameLabel?.Text = UtilitySetting.GetNameAndTitle(color, text.mGuildName, text.mGuildMemberCallName, name);
         mUIInfo?.Obj_GuildIcon?.Get<Anchor>()?.Renew();
+        mUIInfo?.Badge?.Renew();
+        mUIInfo?.NameLabel?.EffectColor = color == Purple ? UtilitySetting.NameEdge_Sa : UtilitySetting.NameEdge;
     }
 
     /// <summary>Holds the plate over the head. The player's own follows his body where that leaves the ground.</summary>

@@ -1,14 +1,24 @@
 namespace Vantor.Game;
 
-/// <summary>Numbers of one moment fan out: none lies on another, so each can be read.</summary>
+/// <summary>
+/// Numbers of one moment fan out, away from the player's character: none lies on another or on him, so each can be read.
+/// </summary>
 public sealed partial class HudObject
 {
-    /// <summary>Where there may be room, in widths and heights of the number.</summary>
+    /// <summary>Where there may be room, in widths and heights of the number; outwards is to the right.</summary>
     static readonly Vector2[] fan =
     [
-        new(0, 0), new(0.8f, 0.6f), new(-0.8f, 0.6f), new(0, 1.2f), new(1.1f, -0.5f), new(-1.1f, -0.5f),
-        new(0.8f, 1.8f), new(-0.8f, 1.8f), new(0, 2.4f), new(1.9f, 0.3f), new(-1.9f, 0.3f), new(0, -1.2f),
+        new(0, 0), new(0.8f, 0.6f), new(0, 1.2f), new(1.1f, -0.5f), new(0.8f, 1.8f), new(1.9f, 0.3f),
+        new(0, 2.4f), new(-0.8f, 0.6f), new(-0.8f, 1.8f), new(-1.1f, -0.5f), new(-1.9f, 0.3f), new(0, -1.2f),
     ];
+
+    static readonly Vector2[] column = [new(0, 0), new(0, 1.1f), new(0, 2.2f), new(0, 3.3f), new(0, 4.4f)];
+
+    /// <summary>Where the first number stands, in pixels of the interface from the place of the sign.</summary>
+    Vector2 start;
+
+    Vector2[] steps = fan;
+    float outwards = 1;                                                  // -1: to the left
 
     /// <summary>How much room it takes while it stands, and where the middle of that is, in pixels of the interface.</summary>
     Vector2 size;
@@ -30,13 +40,27 @@ public sealed partial class HudObject
         size = new(dmgLabel.Text.Length * digit * height, line * height);
     }
 
+    /// <summary>Over the head of who was struck, on the side that is turned away from the player's character.</summary>
+    void StandOverHead(SceneObject owner)
+    {
+        const float highest = 130;                                       // giants' heads are out of sight
+        var (feet, height) = (owner.Position, owner.Get<WorldActor>()?.ObjectHeight ?? 0);
+        var head = Object.ToLocal(UtilitySetting.Get2DUIPos(feet + Vector3.UnitY * height));
+        var own = Object.ToLocal(UtilitySetting.Get2DUIPos(InGameManager.Instance?.Players[0]?.Object.Position ?? feet));
+        outwards = head.X < own.X ? -1 : 1;
+        start = new(outwards * size.X / 3, Math.Clamp(head.Y + size.Y / 2, 0, highest));
+    }
+
+    /// <summary>Beside the player's character, one below the other.</summary>
+    void StandAside() => (start, steps) = (new(210, 0), column);
+
     /// <summary>Steps aside for the numbers that are in the air.</summary>
     public void Spread(params ReadOnlySpan<HudObject?[]> inTheAir)
     {
         if (!isActive || HudAnimation is not { Object: var number }) return;
-        foreach (var step in fan)
+        foreach (var step in steps)
         {
-            number.LocalPosition = new(step * size, 0);
+            number.LocalPosition = new(start + step * size * new Vector2(outwards, 1), 0);
             if (!LiesOnOneOf(inTheAir)) return;
         }
     }

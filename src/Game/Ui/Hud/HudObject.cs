@@ -42,12 +42,14 @@ public sealed partial class HudObject : Component
         UtilitySetting.SET_LABEL(dmgLabel, $"{dmg}", color);
         dmgLabel?.EffectColor = edge;
         Show(ownerTransform, above, clip);
+        if (type == 1) StandOverHead(ownerTransform);
     }
 
     public void SetActiveHudExpAction(int exp, SceneObject ownerTransform)
     {
         UtilitySetting.SET_LABEL_FIXCOLOR(dmgLabel, VynStringTable.Get(10001, exp));     // "{0} experience"
         Show(ownerTransform, Chance.Between(0.05f, 0.1f), Critical);
+        StandAside();
     }
 
     void Show(SceneObject owner, float above, int clip)

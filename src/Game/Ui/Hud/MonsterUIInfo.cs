@@ -5,15 +5,21 @@ public sealed class MonsterUIInfo : Component
 {
     public Panel? Panel => field ??= Object.Get<Panel>();
 
-    /// <summary>The dead keep their plate, but it fades.</summary>
+    /// <summary>The dead keep their plate, and so do the many that are not meant in a fight, but it fades.</summary>
     public bool IsNeeded = true;
 
     public Label? NameLabel;
     public SceneObject? Obj_GuildIcon;
     public Sprite? Sp_TribeBG, Sp_GuildIcon;
     public SceneObject? LockOnIcon, LockOnIcon2;
+
+    /// <summary>Holds the signs of war at the end of the name.</summary>
+    public Anchor? Badge;
+
     public SceneObject? GuildWarIcon, GuildDeclareIcon;
     public Sprite? siegeBgIcon, siegeRelatedIcon;
+
+    public bool HasBadge => siegeBgIcon is { Object.IsActive: true } || GuildWarIcon is { IsActive: true } || GuildDeclareIcon is { IsActive: true };
 
     /// <summary>The life bar.</summary>
     public Slider? HpRoot;

@@ -11,7 +11,7 @@ public sealed class NamePlates : Component
     /// <summary>In units of the interface: who is hidden needs so much more room to return, or he would flicker.</summary>
     const float Margin = 0.012f;
 
-    const float GuildSign = 34;                                          // pixels that it takes beside the name
+    const float SignWidth = 34;                                          // pixels that one takes beside the name
     const float Seen = 0.3f;                                             // less of a widget hides nothing
 
     readonly List<(MonsterUIInfo Plate, float Order)> plates = [];
@@ -28,7 +28,7 @@ public sealed class NamePlates : Component
         foreach (var (plate, _) in plates)
         {
             if (plate.NameLabel is not { } name || plate.Panel is not { } panel) continue;
-            var area = AreaOf(name, plate.Obj_GuildIcon is { IsActive: true } ? GuildSign : 0);
+            var area = AreaOf(name, plate.Obj_GuildIcon is { IsActive: true } ? SignWidth : 0, plate.HasBadge ? SignWidth : 0);
             var hasRoom = plate.IsNeeded && !LiesOn(taken, area, panel.Alpha > 0.5f ? 0 : Margin);
             if (hasRoom) taken.Add(area);
             panel.Alpha = Math.Clamp(panel.Alpha + (hasRoom ? 1 : -1) * Clock.FrameTime / SecondsToFade, 0, 1);
@@ -69,10 +69,10 @@ public sealed class NamePlates : Component
         plates.Sort(static (one, other) => one.Order.CompareTo(other.Order));
     }
 
-    static Vector4 AreaOf(Widget widget, float moreToTheLeft = 0)
+    static Vector4 AreaOf(Widget widget, float moreToTheLeft = 0, float moreToTheRight = 0)
     {
         var area = widget.Area;
-        var (low, high) = (widget.Object.ToWorld(new(area.X - moreToTheLeft, area.Y, 0)), widget.Object.ToWorld(new(area.Z, area.W, 0)));
+        var (low, high) = (widget.Object.ToWorld(new(area.X - moreToTheLeft, area.Y, 0)), widget.Object.ToWorld(new(area.Z + moreToTheRight, area.W, 0)));
         return new(low.X, low.Y, high.X, high.Y);
     }
 

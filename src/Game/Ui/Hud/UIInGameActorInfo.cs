@@ -83,7 +83,11 @@ public sealed partial class UIInGameActorInfo : Component
         SET_ACTIVE_GAMEOBJECT(true, Obj_Hp);
     }
 
-    void setNameLabel(string name, Color color) => SET_LABEL(LBName, Label.Escape(name), color);
+    void setNameLabel(string name, Color color)
+    {
+        SET_LABEL(LBName, Label.Escape(name), color);
+        LBName?.EffectColor = color == NameColor_Sa ? NameEdge_Sa : NameEdge;
+    }
 
     /// <summary>The name makes room for the level.</summary>
     void setLvLabel(bool isActive, int lv, Color col)
