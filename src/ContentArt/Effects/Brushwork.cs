@@ -179,7 +179,7 @@ static partial class Brushwork
     static Dab Sheen(float x, float y, int variant)
     {
         var beside = (MathF.Abs(x) - 0.3f) / (MathF.Abs(x) < 0.3f ? 0.07f : 0.22f);
-        return new(0.22f * MathF.Exp(-beside * beside) * Ease.Step(1, 0.6f, MathF.Abs(y)));
+        return new(0.3f * MathF.Exp(-beside * beside) * Ease.Step(1, 0.6f, MathF.Abs(y)));
     }
 
     /// <summary>Light that stands up from the ground and fades on its way.</summary>

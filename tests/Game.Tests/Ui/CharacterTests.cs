@@ -228,11 +228,12 @@ public sealed class CharacterTests
     }
 
     [Fact]
-    public void An_improved_weapon_glows_also_in_the_choice()
+    public void An_improved_weapon_glows_in_its_colour_also_in_the_choice()
     {
         using var game = WithCharacter();
         UtilitySetting.CurrentAvatar.mEquipInfo[5].mImprove = 40;
         Scenes.Find<CHARSELECTPanelUI>()!.OnClickCharacterChange(0);
-        Assert.NotNull(CHARMODELManager.Instance.mCharSkeleton!.Object.GetBelow<EnhanceMaterials>());
+        var red = CHARMODELManager.Instance.mCharSkeleton!.Object.GetBelow<EnhanceMaterials>()!.UpperMat[0]!.StartColor;
+        Assert.True(red.R > 2 * red.G && red.R > 2 * red.B, $"{red}");
     }
 }

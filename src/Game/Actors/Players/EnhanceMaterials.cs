@@ -24,7 +24,7 @@ public sealed class EnhanceMaterials : Component
     {
         if (UtilitySetting.WeaponEnhanceMaterial_New(improve) is { } material)
         {
-            Tint(UpperMat, _ => material.Color);
+            Tint(UpperMat, _ => material.Tint);
             foreach (var mesh in UpperMesh) mesh?.Materials = [material];
         }
         var hasSteps = S03_DATA_OBJECT.Instance.GET_STEP_WITH_ITEM_DATA(weapoID) > 0;
