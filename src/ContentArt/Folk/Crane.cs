@@ -9,7 +9,8 @@ static class Crane
     static readonly Color white = new(0.97f, 0.96f, 0.93f), black = new(0.16f, 0.16f, 0.18f), red = new(0.80f, 0.18f, 0.14f),
         horn = new(0.62f, 0.58f, 0.44f);
 
-    public static byte[] Flying()
+    /// <param name="feathers">Other birds fly alike; all of their feathers have one colour.</param>
+    public static byte[] Flying(Color? feathers = null)
     {
         var body = Body().Add(Head(new(0, 0.10f, 0.98f), Vector3.UnitZ))
             .Add(Neck(new(0, 0.02f, 0.25f), new(0, 0.03f, 0.62f), new(0, 0.10f, 0.94f)));
@@ -18,6 +19,8 @@ static class Crane
         var crane = new ModelNode("Crane").Add("Body", body);
         foreach (var (side, name) in new[] { (1, "L Wing"), (-1, "R Wing") })
             crane.Children[0].Add([new ModelNode(name) { Position = new(side * 0.10f, 0.08f, 0.05f), Mesh = Wing(side) }]);
+        if (feathers is { } color)
+            foreach (var part in crane.Children[0].Children.Prepend(crane.Children[0])) part.Mesh?.Paint(color);
         return Write(crane);
     }
 

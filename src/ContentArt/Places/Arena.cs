@@ -9,11 +9,11 @@ namespace Vantor.ContentArt.Places;
 /// </summary>
 sealed class Arena() : Zone(13, min, max)
 {
-    const float Floor = 3, Court = 62, Yard = 17, DoorLine = 66;
+    const float Floor = 3, Court = 62, Yard = 17, DoorLine = 66, Sign = 9;
 
     static readonly Vector2 min = new(-132), max = new(132);
 
-    static readonly Color slabs = new(0.50f, 0.47f, 0.46f), worn = new(0.38f, 0.35f, 0.35f), blood = new(0.42f, 0.26f, 0.24f), moss = new(0.36f, 0.40f, 0.32f),
+    static readonly Color slabs = new(0.50f, 0.47f, 0.46f), worn = new(0.38f, 0.35f, 0.35f), pale = new(0.66f, 0.58f, 0.52f), blood = new(0.42f, 0.26f, 0.24f), moss = new(0.36f, 0.40f, 0.32f),
         ember = new(1, 0.56f, 0.26f);
 
     readonly Noise noise = new(97);
@@ -36,7 +36,7 @@ sealed class Arena() : Zone(13, min, max)
 
     protected override void Build()
     {
-        land.Shape((point, _) => Floor + 0.1f * noise.At(point.X / 6, point.Y / 6) + Rocks(point));
+        land.Shape((point, _) => Floor + 0.1f * noise.At(point.X / 6, point.Y / 6) * Ease.Step(Sign, Sign + 5, point.Length()) + Rocks(point));
         place.Model("Border").WithBorder(land, Rocks);
         place.Put("Border");
         AddDoors();
@@ -61,12 +61,16 @@ sealed class Arena() : Zone(13, min, max)
         place.Model("Dragon", Ruin.Dragon());
         place.Model("Brazier", Camp.Brazier().Scale(1.7f)).WithBox(Solid.Obstacle, new(0, 1, 0), new(1.6f, 3, 1.6f));
         Light("Brazier", new(ember, 1.5f, 20, 2.4f), new Vector3(0, 2.2f, 0));
+        place.Model("Sign", Mosaic.Fire(Sign, new(0.66f, 0.22f, 0.16f), new(0.24f, 0.20f, 0.22f))).WithoutShadow();
+        Stand("Sign", Vector2.Zero);
+        AddBanner("Banner", new(0.58f, 0.18f, 0.15f));
         const int Around = 12;
         for (var i = 0; i < Around; i++)
         {
             var angle = (i + 0.5f) * MathF.Tau / Around;
             var outwards = new Vector2(MathF.Sin(angle), MathF.Cos(angle));
             Stand("Pillar", outwards * (Court - 5));
+            if (i % 3 != 2) Stand("Banner", new Vector2(MathF.Sin(angle + 0.26f), MathF.Cos(angle + 0.26f)) * (Court - 4), angle * 180 / MathF.PI + 195);
             if (i % 2 == 0) Stand("Dragon", outwards * (Court - 5), angle * 180 / MathF.PI + 180);
             else Shine("Brazier", outwards * (Court - 10));
         }
@@ -82,10 +86,17 @@ sealed class Arena() : Zone(13, min, max)
     protected override Color Ground(Vector2 point)
     {
         var small = noise.Cloud(point.X / 7, point.Y / 7 + 20, 3);
-        var rings = MathF.Abs(MathF.Sin(point.Length() * MathF.PI / 10.5f));
-        var color = Color.Lerp(slabs, worn, Math.Clamp(0.3f + small + 0.5f * Ease.Step(0.2f, 0.05f, rings), 0, 1));
+        var color = Color.Lerp(slabs, worn, Math.Clamp(0.3f + small, 0, 1));
         color = Color.Lerp(color, blood, 0.6f * Ease.Step(0.35f, 0.7f, noise.Cloud(point.X / 16, point.Y / 16 + 60, 3)));
         color = Color.Lerp(color, moss, 0.7f * Ease.Step(-6, 1, ToOpen(point) + 4 * small));
-        return color.WithAlpha(Ease.Step(0, -2, ToOpen(point)));
+
+        // Dark cobbles lie in three rings and, like the spokes of a wheel, between them.
+        var away = point.Length();
+        var toSpoke = away * MathF.Abs(MathF.Sin(6 * MathF.Atan2(point.X, point.Y))) / 6;
+        var cobbled = Math.Max(Math.Max(Ease.Band(away, Sign, Sign + 1.6f), Ease.Band(away, 29, 31.4f)),
+            Math.Max(Ease.Band(away, 48, 49.6f), Ease.Step(0.9f, 0.6f, toSpoke) * Ease.Band(away, Sign, 48)));
+        color = Color.Lerp(color, Color.Lerp(worn, new(0.30f, 0.27f, 0.29f), 0.7f), cobbled);
+        color = Color.Lerp(color, pale, 0.45f * Ease.Band(away, 31.4f, 48) * (1 - cobbled));
+        return color.WithAlpha(Ease.Step(0, -2, ToOpen(point)) * Ease.Mix(1, 0.55f, cobbled));
     }
 }

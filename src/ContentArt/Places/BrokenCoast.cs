@@ -87,7 +87,7 @@ sealed class BrokenCoast() : Outland(15, seed: 97, Usual, new(8, 12), [new(-64, 
         place.Model("Grass", Meadow.Tufts(1, Leaf.Grass, 9, 0.62f)).WithoutShadow();
         Plant("Pine", 2, 14, point => ToShore(point) < 6 ? 0 : 0.8f * Groves(point));
         AddBoulders();
-        Sow("Grass", 5.5f, point => ToShore(point) < 3 ? 0 : Meadows(point));
+        Sow("Grass", 4.4f, point => ToShore(point) < 3 ? 0 : Meadows(point));
         AddReeds(1.8f, 5);
     }
 

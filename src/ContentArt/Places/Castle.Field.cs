@@ -27,6 +27,15 @@ sealed partial class Castle
         foreach (var (x, z) in new[] { (-70f, -356f), (-62, -352), (-88, -372), (-40, -334), (-54, -334) })
             Stand("Banner", new(x, z), South);
 
+        // What the last siege left behind.
+        AddFurniture("Cart", "Firewood");
+        for (var kind = 1; kind <= 2; kind++) place.Model($"Arrows {kind}", Camp.Arrows(kind)).WithoutShadow();
+        Scatter(7, point => field.Distance(point) < -4 && point.Y > -190 ? 0.25f : 0, point => Stand($"Arrows {chance.Next(2) + 1}", point, chance.Next(360)));
+        foreach (var (x, z, yaw, roll) in new[] { (-34f, -150f, 40f, 78f), (46, -164, 200, -74), (-78, -128, 120, 80), (88, -138, 300, 76) })
+            place.Put("Cart", land.On(new(x, z)) + new Vector3(0, 0.7f, 0), new Vector3(0, yaw, roll));
+        foreach (var (x, z) in new[] { (-22f, -134f), (30, -146), (-58, -170), (70, -152), (14, -182) })
+            place.Put("Banner", land.On(new(x, z)) - new Vector3(0, 0.4f, 0), new Vector3(16 + x % 9, x * 9 % 360, 12));
+
         foreach (var side in new[] { -1, 1 })
             for (var i = 0; i < 8; i++)
                 Stand("Stakes", new(side * (18 + i * 12.5f), -112 - 3 * MathF.Sin(i * 1.9f)),

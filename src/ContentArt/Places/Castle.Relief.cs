@@ -87,7 +87,10 @@ sealed partial class Castle
             + Ease.Step(9, -3, drill.Min(area => area.Distance(point)));
         color = Color.Lerp(color, earth, Math.Clamp(small * 1.4f - 0.45f + trodden, 0, 0.85f));
         color = Color.Lerp(color, ash, Math.Clamp(patches * 1.7f + small - 0.55f, 0, 0.6f) * Math.Min(trodden, 1));
+        var tufts = noise.Cloud(point.X / 2.6f + 30, point.Y / 2.6f, 2);
+        color = Color.Lerp(color, tufts > 0 ? dryGrass : moss, 0.6f * MathF.Abs(tufts));
         color = Color.Lerp(color, earth, Ease.Step(0.7f, -0.5f, toWay.At(point) + small * 0.9f));
+        color = Color.Lerp(color, ash, 0.7f * Ease.Band(-toWay.At(point) + 0.2f * small, 2, 2.7f));
         color = Color.Lerp(color, pebbles, Ease.Step(6, 1, toRiver.At(point) + 2 * small));
         color = Color.Lerp(color, mud, Ease.Step(0, -3, toRiver.At(point)));
         color = Color.Lerp(color, rock, Ease.Step(0.12f, 0.30f, steepness + small * 0.05f));

@@ -83,6 +83,8 @@ sealed partial class Cavern
     void AddEntry()
     {
         Stand("Gate", new(0, -117), North);
+        place.Model("Sign", Mosaic.Lotus(6, new(0.66f, 0.54f, 0.34f), new(0.18f, 0.34f, 0.40f))).WithoutShadow();
+        place.Put("Sign", land.On(entry.Middle) + new Vector3(0, 0.07f, 0));
         foreach (var side in new[] { -1, 1 }) Stand("Lion", new(side * 6.5f, -109), North, 1.3f);
         AddPair(9, -104);
         AddPair(4.7f, -71);

@@ -7,7 +7,7 @@ sealed partial class Cavern
 {
     static readonly Color
         stone = new(0.55f, 0.57f, 0.56f), pale = new(0.68f, 0.68f, 0.64f), moss = new(0.40f, 0.49f, 0.40f),
-        worn = new(0.66f, 0.62f, 0.54f), slabs = new(0.66f, 0.65f, 0.60f), wet = new(0.33f, 0.39f, 0.40f);
+        worn = new(0.66f, 0.62f, 0.54f), slabs = new(0.52f, 0.53f, 0.51f), wet = new(0.33f, 0.39f, 0.40f);
 
     /// <summary>Metres from the nearest place that is not rock, below 0 there.</summary>
     readonly Field toRock = new(min, max);

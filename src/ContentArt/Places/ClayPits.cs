@@ -102,7 +102,7 @@ sealed class ClayPits() : Outland(10, seed: 57, Usual, new(0, 12), [new(-50, 20)
         Plant("Maple", 3, 13, point => ToPit(point) < 3 ? 0 : Groves(point));
         Plant("Pine", 3, 17, point => ToPit(point) < 3 ? 0 : 0.6f * Groves(point));
         AddBoulders(static corner => Color.Lerp(new(0.66f, 0.60f, 0.58f), Color.White, 0.5f + 0.5f * corner.Normal.Y));
-        Sow("Grass", 5, point => ToPit(point) < 2 ? 0 : Meadows(point));
+        Sow("Grass", 4.2f, point => ToPit(point) < 2 ? 0 : Meadows(point));
     }
 
     static float ToPit(Vector2 point) => pits.Min(pit => Vector2.Distance(point, pit.Middle) - pit.Radius);

@@ -90,7 +90,19 @@ sealed class Driftmoor() : Outland(12, seed: 83, new(500, 190), new(0, -6), [new
                 var spot = Middle + new Vector2(sin, cos) * radius;
                 if (toRoad.At(spot) > 4.5f) Stand($"Tent {chance.Next(cloths.Length) + 1}", spot, MathF.Atan2(-sin, -cos) * 180 / MathF.PI, 0.9f + 0.3f * chance.NextSingle());
             }
-        AddFurniture("Goods", "Rack", "Drum", "Dummy");
+        AddPost("Tea table", Household.TeaTable(new(0.86f, 0.46f, 0.30f)), 1.4f, 2.5f);
+        for (var i = 0; i < cloths.Length; i++) place.Model($"Rug {i + 1}", Household.Rug(cloths[i], new(0.30f, 0.24f, 0.24f))).WithoutShadow();
+        for (var i = 0; i < 12; i++)
+        {
+            var (sin, cos) = MathF.SinCos((i + 0.4f) * MathF.Tau / 12);
+            var spot = Middle + new Vector2(sin, cos) * (13 + i % 3 * 5);
+            if (toRoad.At(spot) < 2) continue;
+            if (i % 4 == 3) Stand("Tea table", spot);
+            else Stand($"Rug {i % cloths.Length + 1}", spot, i * 30 + 15);
+        }
+        AddFurniture("Goods", "Rack", "Drum", "Dummy", "Well", "Firewood", "Haystack");
+        foreach (var (model, x, z, yaw) in new[] { ("Well", -26f, 18f, 20f), ("Firewood", 8, 24, 100), ("Haystack", 36, 20, 0), ("Firewood", -34, -16, 240), ("Haystack", -38, -24, 0) })
+            if (toRoad.At(Middle + new Vector2(x, z)) > 2) Stand(model, Middle + new Vector2(x, z), yaw);
         foreach (var (model, x, z, yaw) in new[] { ("Goods", 18f, 12f, 40f), ("Goods", -20, 6, 200), ("Rack", 14, -22, 20), ("Drum", -14, -24, 160), ("Dummy", 24, -16, 300), ("Dummy", 27, -12, 280) })
             Stand(model, Middle + new Vector2(x, z), yaw);
         place.Model("Stakes", ContentArt.Places.Camp.Stakes()).WithBox(Solid.Obstacle, new(0, 0.7f, 0), new(3, 1.6f, 1.4f));

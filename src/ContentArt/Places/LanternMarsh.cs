@@ -114,7 +114,7 @@ sealed class LanternMarsh() : Outland(9, seed: 43, Usual, new(-10, -6), [new(-64
         Plant("Dead tree", 3, 16, point => Wetness(point) > 0.3f ? 0.45f : 0.05f);
         Plant("Fir", 3, 12, point => Wetness(point) > 0.1f ? 0 : Groves(point));
         AddBoulders();
-        Sow("Grass", 5, Meadows);
+        Sow("Grass", 4.2f, Meadows);
         AddReeds(2.4f, 4.2f);
     }
 

@@ -126,7 +126,7 @@ sealed class MiddleFord() : Outland(11, seed: 71, Usual, Vector2.Zero, [new(-60,
         Plant("Blossom", 2, 22, point => ToShore(point) is > 22 and < 60 ? 0.3f : 0);
         Plant("Pine", 2, 14, point => ToShore(point) < 30 ? 0 : 0.7f * Groves(point));
         AddBoulders();
-        Sow("Grass", 5, Meadows);
+        Sow("Grass", 4.2f, Meadows);
         AddReeds(2, 4);
     }
 

@@ -9,7 +9,7 @@ namespace Vantor.ContentArt.Places;
 /// </summary>
 sealed class NineArts() : Zone(16, min, max)
 {
-    const float Floor = 3, Hall = 30, Yard = 15;
+    const float Floor = 3, Hall = 30, Yard = 15, Sign = 8;
 
     /// <summary>Where the middle of each hall and each door lies, from the yard on.</summary>
     static readonly float[] halls = [-74, 16, 106], doors = [-106, -42, -16, 48, 74];
@@ -41,7 +41,7 @@ sealed class NineArts() : Zone(16, min, max)
 
     protected override void Build()
     {
-        land.Shape((point, _) => Floor + 0.08f * noise.At(point.X / 6, point.Y / 6) + Rocks(point));
+        land.Shape((point, _) => Floor + 0.08f * noise.At(point.X / 6, point.Y / 6) * Ease.Step(Sign, Sign + 5, halls.Min(hall => Vector2.Distance(point, new(0, hall)))) + Rocks(point));
         place.Model("Border").WithBorder(land, Rocks);
         place.Put("Border");
         AddDoors();
@@ -93,6 +93,11 @@ sealed class NineArts() : Zone(16, min, max)
         place.Model("Brazier", Camp.Brazier().Scale(1.7f)).WithBox(Solid.Obstacle, new(0, 1, 0), new(1.6f, 3, 1.6f));
         Light("Brazier", new(flame, 1.5f, 20, 2.4f), new Vector3(0, 2.2f, 0));
         const int around = 8;
+        Color night = new(0.22f, 0.24f, 0.34f), brass = new(0.72f, 0.58f, 0.34f);
+        place.Model("Sign 1", Mosaic.Lotus(Sign, brass, new(0.20f, 0.38f, 0.56f))).WithoutShadow();
+        place.Model("Sign 2", Mosaic.Moon(Sign, brass, night)).WithoutShadow();
+        place.Model("Sign 3", Mosaic.Fire(Sign, new(0.72f, 0.28f, 0.18f), night)).WithoutShadow();
+        foreach (var (i, hall) in halls.Index()) Stand($"Sign {i + 1}", new(0, hall));
         foreach (var hall in halls)
             for (var i = 0; i < around; i++)
             {

@@ -30,6 +30,12 @@ abstract partial class Outland
     /// <summary>How much of the roads' old paving is left, from 0 to 1.</summary>
     protected virtual float Paving => 0.5f;
 
+    /// <summary>How densely the roads are lined with low plants.</summary>
+    protected virtual float Verges => 1;
+
+    /// <summary>How uneven low plants make the colour of the ground.</summary>
+    protected virtual float Tufts => 1;
+
     /// <summary>What lies beside the roads, its opacity 0 where it is not paved.</summary>
     /// <param name="small">Patches of a few metres, about -1 to 1.</param>
     protected abstract Color Soil(Vector2 point, float small);
@@ -42,7 +48,7 @@ abstract partial class Outland
         var small = noise.Cloud(point.X / 7, point.Y / 7 + 20, 3);
         var soil = Soil(point, small);
         var tufts = noise.Cloud(point.X / 2.6f + 30, point.Y / 2.6f, 2);
-        soil = Color.Lerp(soil, tufts > 0 ? Tint(soil, 1.28f, 1.24f, 0.98f) : Tint(soil, 0.66f, 0.74f, 0.76f), Math.Min(MathF.Abs(tufts), 1));
+        soil = Color.Lerp(soil, tufts > 0 ? Tint(soil, 1.28f, 1.24f, 0.98f) : Tint(soil, 0.66f, 0.74f, 0.76f), Math.Min(MathF.Abs(tufts) * Tufts, 1));
 
         var worn = noise.Cloud(point.X / 3.4f + 60, point.Y / 3.4f, 2);
         var trodden = Ease.Step(-0.4f, 1.5f, -ToTrodden(point) + 0.9f * small + 0.9f * worn);
@@ -118,25 +124,23 @@ abstract partial class Outland
         }
     }
 
-    /// <summary>Low plants where wheels and feet do not reach.</summary>
+    /// <summary>Low plants where wheels and feet do not reach, thickest along the roads' edges, and stones that lie in the ground.</summary>
     void AddVerges()
     {
-        place.Model("Verge", Meadow.Tufts(5, Leaf.Grass, 5, 0.42f)).WithoutShadow();
-        foreach (var road in roads)
-            for (var along = 12f; along < road.Length - 14; along += 1.5f)
-            {
-                var way = Vector2.Normalize(road.At(along + 1) - road.At(along - 1));
-                var aside = (road.Width / 2 - 0.5f + 2.2f * chance.NextSingle()) * (chance.Next(2) * 2 - 1);
-                var point = road.At(along) + new Vector2(way.Y, -way.X) * aside;
-                if (toRoad.At(point) > -0.9f && land.At(point) > WaterHeight(point) + 0.2f && Vector2.Distance(point, middle) > 15) Lay("Verge", point, chance);
-            }
+        place.Model("Weeds", Meadow.Tufts(4, Leaf.Grass, 7, 0.42f)).WithoutShadow();
+        land.Scatter(2.1f, chance, point => toRoad.At(point) is > -0.7f and < 12 && land.At(point) > WaterHeight(point) + 0.2f
+            && Vector2.Distance(point, middle) > 13 && rests.TrueForAll(rest => Vector2.Distance(point, rest.At) > RestSize)
+            ? 0.7f * Verges * Ease.Step(12, 0, toRoad.At(point)) : 0, point => Lay("Weeds", point, chance));
+        place.Model("Set stones", Rock.Stones(5)).WithoutShadow();
+        land.Scatter(8, chance, point => toRoad.At(point) is > -1.5f and < 7 && land.At(point) > WaterHeight(point) + 0.1f ? 0.4f : 0,
+            point => Lay("Set stones", point, chance));
     }
 
     /// <summary>What the wind carries: petals, leaves or seeds, wherever people arrive or rest.</summary>
-    protected void AddDrift(string color, string size = "0.07 0.13")
+    protected void AddDrift(string color, string size = "0.07 0.13", int rate = 7)
     {
         place.Layout("Drift", $"""
-            <ParticleSystem Material="Petal.mat" Rate="7" StartsFull="True" Shape="Box" BoxSize="40 32 1" Life="9 13"
+            <ParticleSystem Material="Petal.mat" Rate="{rate}" StartsFull="True" Shape="Box" BoxSize="40 32 1" Life="9 13"
                 Speed="0.3 0.6" Unrest="0.8" Facing="Tumbling" Size="{size}" Spin="-160 160" StartColor="{color}FF"/>
             """);
         foreach (var spot in portals.Append(middle))

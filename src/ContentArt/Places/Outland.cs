@@ -88,10 +88,13 @@ abstract partial class Outland(int number, int seed, Vector2 half, Vector2 middl
 
     float Cliffs(Vector2 point) => Rim(point, noise, 26, Math.Min(Open.Distance(point), toRoad.At(point) - 6), roads);
 
+    /// <summary>Where nobody can go though no rocks lie there: above 1.</summary>
+    protected virtual float Barred(Vector2 point) => 0;
+
     void AddRim()
     {
         const int Kinds = 5;
-        place.Model("Border").WithBorder(land, Cliffs);
+        place.Model("Border").WithBorder(land, point => Math.Max(Cliffs(point), Barred(point)));
         place.Put("Border");
         AddGates([.. Ends(land.Max - new Vector2(ToGate), roads.Length > 3).Zip([East, West, South, North], static (end, yaw) => (end.X, end.Y, yaw))]);
         for (var kind = 0; kind < Kinds; kind++) place.Model($"Mountain {kind + 1}", Mountain(kind).Occlude(12, 0.4f, 24)).WithoutShadow();

@@ -5,8 +5,8 @@ namespace Vantor.ContentArt.Places;
 /// <summary>The zones: their ground, houses, water and plants, their light, sky and maps.</summary>
 sealed class PlaceModels : Recipe
 {
-    /// <summary>The zones between grey rocks, where it is spring. The last two's houses have colours of their own.</summary>
-    static readonly string[] grey = ["z001", "z002", "z004", "z005", "z008", "z011", "z012", "z013", "z014", "z015", "z016", "z007", "z009"];
+    /// <summary>The zones between grey rocks, where it is spring. The last four's houses have colours of their own.</summary>
+    static readonly string[] grey = ["z001", "z002", "z004", "z005", "z008", "z011", "z012", "z013", "z014", "z015", "z016", "z020", "z018", "z021", "z007", "z009"];
 
     public override IEnumerable<string> Sources =>
     [
@@ -30,26 +30,36 @@ sealed class PlaceModels : Recipe
         () => new SoulValley().Make(output),
         () => new BrokenCoast().Make(output),
         () => new NineArts().Make(output),
+        () => new SilverPines().Make(output),
+        () => new OwlForest().Make(output),
+        () => new AshPlain().Make(output),
+        () => new CraneHeights().Make(output),
+        () => new VioletMoor().Make(output),
+        () => new RedCanyon().Make(output),
+        () => output.Add("z017", "Plants.png", Frost.Cover(PlantPainter.Paint(), static _ => (0.9f, 0.45f))),
+        () => output.Add("z017", "Town.tile.png", Frost.Cover(new TownPainter(TownColors.Valley).Paint(), static row => row < Stuff.Tiles.Place().Rows ? (0.92f, 0.80f) : (0.06f, 0))),
+        () => output.Add("z017", "Rock.tile.png", Frost.Cover(RockPainter.Paint(), static _ => (0.45f, 0))),
+        () => output.Add("z019", "Lava.tile.png", Volcano.PaintLava()),
         () => Share(output, "Door.anim.xml", Encoding.UTF8.GetBytes(Zone.DoorClip), "z002", "z013", "z016"),
-        () => Share(output, "Town.tile.png", new TownPainter(TownColors.Moor).Paint(), "z007", "z009"),
+        () => Share(output, "Town.tile.png", new TownPainter(TownColors.Moor).Paint(), "z007", "z009", "z018", "z021"),
         () => output.Add("z007", "Lantern.png", GlowPainter.PaintLantern()),
         () => output.Add("z007", "Lantern.mat.xml", """<Material Shader="Alpha" MainTexture="Lantern.png"/>"""),
-        () => Share(output, "Firefly.mat.xml", """<Material Shader="Additive" MainTexture="Glow.png"/>"""u8.ToArray(), "z007", "z009"),
-        () => Share(output, "Glow.png", GlowPainter.Paint(), "z004", "z006", "z007", "z008", "z009", "z010", "z011", "z012", "z013", "z014", "z015", "z016"),
+        () => Share(output, "Firefly.mat.xml", """<Material Shader="Additive" MainTexture="Glow.png"/>"""u8.ToArray(), "z007", "z009", "z018"),
+        () => Share(output, "Glow.png", GlowPainter.Paint(), "z004", "z006", "z007", "z008", "z009", "z010", "z011", "z012", "z013", "z014", "z015", "z016", "z017", "z018", "z019", "z020", "z021", "z022"),
         () => output.Add("z004", "Dark.png", GlowPainter.PaintDark()),
         () => Share(output, "Fall.tile.png", RockPainter.PaintFall(), "z001", "z004"),
         () => Share(output, "Soul.mat.xml", """<Material Shader="Additive" MainTexture="Glow.png"/>"""u8.ToArray(), "z014"),
-        () => Share(output, "Petal.png", PlantPainter.PaintPetal(), "z001", "z004", "z006", "z008", "z010", "z011", "z014"),
+        () => Share(output, "Petal.png", PlantPainter.PaintPetal(), "z001", "z004", "z006", "z008", "z010", "z011", "z014", "z017", "z020", "z021", "z022"),
         () => Share(output, "Petal.mat.xml", """<Material Shader="Alpha" MainTexture="Petal.png"/>"""u8.ToArray(),
-            "z001", "z004", "z006", "z008", "z010", "z011", "z014"),
+            "z001", "z004", "z006", "z008", "z010", "z011", "z014", "z017", "z020", "z021", "z022"),
         () => Share(output, "Plants.png", PlantPainter.Paint(), grey),
-        () => Share(output, "Plants.png", PlantPainter.Paint(isAutumn: true), "z006", "z010"),
-        () => Share(output, "Town.tile.png", new TownPainter(TownColors.Valley).Paint(), grey[..^2]),
+        () => Share(output, "Plants.png", PlantPainter.Paint(isAutumn: true), "z006", "z010", "z019", "z022"),
+        () => Share(output, "Town.tile.png", new TownPainter(TownColors.Valley).Paint(), grey[..^4]),
         () => Share(output, "Rock.tile.png", RockPainter.Paint(), grey),
-        () => Share(output, "Grain.tile.png", GrainPainter.Paint(), grey),
-        () => Share(output, "Town.tile.png", new TownPainter(TownColors.Canyon).Paint(), "z006", "z010"),
-        () => Share(output, "Rock.tile.png", RockPainter.PaintSandstone(), "z006", "z010"),
-        () => Share(output, "Grain.tile.png", GrainPainter.Paint(hasBeds: true), "z006", "z010"));
+        () => Share(output, "Grain.tile.png", GrainPainter.Paint(), [.. grey, "z017"]),
+        () => Share(output, "Town.tile.png", new TownPainter(TownColors.Canyon).Paint(), "z006", "z010", "z019", "z022"),
+        () => Share(output, "Rock.tile.png", RockPainter.PaintSandstone(), "z006", "z010", "z019", "z022"),
+        () => Share(output, "Grain.tile.png", GrainPainter.Paint(hasBeds: true), "z006", "z010", "z019", "z022"));
 
     static void AddClips(ContentOutput output, string bundle, params ReadOnlySpan<(string Name, string Clip)> clips)
     {

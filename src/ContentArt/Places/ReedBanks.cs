@@ -104,7 +104,7 @@ sealed class ReedBanks() : Outland(8, seed: 31, Usual, new(14, 34), [new(-58, 44
         Plant("Bamboo", 2, 5, point => 0.8f * (1 - Ease.Step(16, 34, Vector2.Distance(point, new(120, 110)))) + 0.7f * (1 - Ease.Step(8, 24, Vector2.Distance(point, new(-40, 140)))));
         Plant("Pine", 2, 13, point => ToShore(point) < 40 ? 0 : Groves(point));
         AddBoulders();
-        Sow("Grass", 5, Meadows);
+        Sow("Grass", 4.2f, Meadows);
         Sow("Flowers", 9, Meadows);
         AddReeds(2.2f, 3.1f);
         land.Scatter(6, chance, point => Vector2.Distance(point, lagoon) < 30 && land.At(point) < Water - 0.5f ? 0.4f : 0,

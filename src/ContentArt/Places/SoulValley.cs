@@ -116,7 +116,7 @@ sealed class SoulValley() : Outland(14, seed: 83, Usual, new(0, -10), [new(-70, 
         Plant("Blossom", 2, 17, point => ToShore(point) is > 14 and < 54 ? 0.42f : 0);
         Plant("Pine", 2, 13, point => ToShore(point) < 44 ? 0 : Groves(point));
         AddBoulders();
-        Sow("Grass", 5, Meadows);
+        Sow("Grass", 4.2f, Meadows);
         Sow("Flowers", 8, Meadows);
         AddReeds(1.9f, 4);
     }

@@ -123,6 +123,12 @@ public sealed class ZoneTests : IDisposable
     [InlineData("z014", "Z045")]
     [InlineData("z015", "Z115")]
     [InlineData("z016", "Z076")]
+    [InlineData("z017", "Z023")]
+    [InlineData("z018", "Z029")]
+    [InlineData("z019", "Z035")]
+    [InlineData("z020", "Z006")]
+    [InlineData("z021", "Z009")]
+    [InlineData("z022", "Z012")]
     public void Portals_stand_on_the_ground(string bundle, string zone)
     {
         Enter(bundle);
@@ -145,6 +151,12 @@ public sealed class ZoneTests : IDisposable
     [InlineData("z011", "Z022", 48)]
     [InlineData("z014", "Z045", 48)]
     [InlineData("z015", "Z115", 48)]
+    [InlineData("z017", "Z117", 48)]
+    [InlineData("z018", "Z029", 48)]
+    [InlineData("z019", "Z035", 48)]
+    [InlineData("z020", "Z006", 48)]
+    [InlineData("z021", "Z009", 48)]
+    [InlineData("z022", "Z012", 48)]
     public void From_the_middle_one_comes_to_every_portal_and_field_but_not_onto_the_rocks(
         string bundle, string zone, float highest)
     {

@@ -89,6 +89,21 @@ static class Camp
         [new(0.42f, -0.6f), new(0.36f, height - 0.7f), new(0, height)], 7).Of(Stuff.Wood)
         .Add(MeshSketch.Lathe([new(0.42f, height * 0.7f), new(0.40f, height * 0.7f + 0.5f)], 7).Of(Stuff.Lacquer));
 
+    /// <summary>Arrows that missed, in a patch of three metres.</summary>
+    public static MeshSketch Arrows(int seed)
+    {
+        var (arrows, chance) = (new MeshSketch(), new Random(seed));
+        for (var i = 0; i < 6; i++)
+        {
+            var (sin, cos) = MathF.SinCos(i * 2.4f);
+            arrows.Add(MeshSketch.Box(0.03f, 0.8f, 0.03f).Move(0, 0.32f, 0).Of(Stuff.Wood, pale)
+                .Add(new MeshSketch().Quad(new Vector3(-0.07f, 0.50f, 0), new(0.07f, 0.50f, 0), new(0.07f, 0.74f, 0), new(-0.07f, 0.74f, 0)).Flat().Of(Stuff.Cloth, i % 2 == 0 ? canvas : new(0.72f, 0.30f, 0.24f)).Line())
+                .Turn(Vector3.UnitX, 24 + 22 * chance.NextSingle()).Turn(Vector3.UnitY, 40 * chance.NextSingle())
+                .Move(sin * 0.6f * MathF.Sqrt(i), 0, cos * 0.6f * MathF.Sqrt(i)));
+        }
+        return arrows;
+    }
+
     /// <summary>A low stake with a pennant.</summary>
     public static MeshSketch Mark() => MeshSketch.Box(0.07f, 1.7f, 0.07f).Move(0, 0.65f, 0).Of(Stuff.Wood)
         .Add(new MeshSketch().Triangle(new(new(0, 1.45f, 0)), new(new(0, 0.95f, 0)), new(new(0.85f, 1.2f, 0.1f))).Flat()

@@ -3,7 +3,7 @@ using Vantor.Engine;
 
 namespace Vantor.ContentArt.Places;
 
-/// <summary>The signs of the three peoples, laid with small stones around a middle, flat on the ground.</summary>
+/// <summary>The signs of the peoples, laid with small stones around a middle, flat on the ground.</summary>
 static class Mosaic
 {
     const float Stone = 0.3f;
@@ -36,6 +36,16 @@ static class Mosaic
         Vector2[] stars = [new(0.22f, 0.10f), new(0.44f, -0.32f), new(-0.62f, 0.42f), new(0.30f, 0.62f), new(-0.5f, -0.55f),
             new(0.66f, 0.22f)];
         return Array.Exists(stars, star => Vector2.Distance(star, at) < 0.045f) ? new(0.95f, 0.85f, 0.70f) : field;
+    });
+
+    /// <summary>A star of as many rays as there are colours, for places that belong to several peoples.</summary>
+    public static MeshSketch Star(float radius, Color field, params Color[] peoples) => Lay(radius, field, (at, away) =>
+    {
+        var turn = MathF.Atan2(at.X, at.Y) / MathF.Tau * peoples.Length + peoples.Length;
+        var (ray, aside) = ((int)MathF.Round(turn) % peoples.Length, MathF.Abs(turn - MathF.Round(turn)) * 2);
+        if (away < 0.16f) return new(0.92f, 0.74f, 0.38f);
+        if (away < 0.22f) return field;
+        return aside < 0.85f * (1 - away) / 0.8f ? peoples[ray] : away is > 0.68f and < 0.74f ? new(0.80f, 0.66f, 0.40f) : Color.Lerp(field, stones, 0.5f);
     });
 
     /// <param name="color">Of a stone, by its place from -1 to 1 and its distance from the middle.</param>

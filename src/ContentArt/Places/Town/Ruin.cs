@@ -138,10 +138,11 @@ static class Ruin
     });
 
     /// <summary>Adds a lump from one point to another, with a radius at each.</summary>
-    delegate void Lump(
+    public delegate void Lump(
         Vector3 from, float radius, Vector3 to, float endRadius, Vector3? squash = null, float? flow = null);
 
-    static MeshSketch Carve(int triangles, Action<Lump> shape)
+    /// <summary>Makes one stone of lumps that flow into each other. Those beside the middle have a twin on the other side.</summary>
+    public static MeshSketch Carve(int triangles, Action<Lump> shape)
     {
         const string Bone = "Stone";
         var clay = new Clay(new Rig().Add(Bone, null, default)) { Flow = 0.05f };

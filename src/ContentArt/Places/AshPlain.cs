@@ -1,0 +1,150 @@
+using Vantor.ContentArt.Modelling;
+using Vantor.Engine;
+
+namespace Vantor.ContentArt.Places;
+
+/// <summary>
+/// Below the mountain that still burns: black ash between pools of molten rock, trees that died standing, and smiths who fetch their fire
+/// here.
+/// </summary>
+sealed class AshPlain() : Outland(19, seed: 139, Usual, new(4, -8), [new(-64, -26), new(-126, 6), new(-184, -8)],
+    [new(64, 12), new(124, -12), new(184, 8)], [new(22, 58), new(-12, 126), new(6, 192)])
+{
+    /// <summary>Pools of molten rock, with their radius.</summary>
+    static readonly (Vector2 Middle, float Radius)[] pools =
+        [(new(-70, 62), 17), (new(-140, 78), 13), (new(92, 84), 19), (new(-86, -98), 20), (new(70, -92), 15), (new(150, -72), 17), (new(-2, -126), 13), (new(-26, 26), 9)];
+
+    /// <summary>Where the burning mountain stands, beyond the land.</summary>
+    static readonly Vector3 mountain = new(120, -4, 400);
+
+    const float Lava = GateHeight - 1;
+
+    static readonly Color
+        ash = new(0.33f, 0.32f, 0.33f), cinder = new(0.20f, 0.19f, 0.20f), pale = new(0.52f, 0.50f, 0.48f), rust = new(0.42f, 0.30f, 0.25f),
+        trodden = new(0.50f, 0.46f, 0.43f), glow = new(1, 0.46f, 0.14f);
+
+    protected override Vector3 SunTurn => new(30, 300, 0);
+
+    protected override string SkyMaterial => """<Material Shader="Sky" Color="A88478" Tint="F08858"/>""";
+
+    protected override Color Earth => trodden;
+
+    protected override float Verges => 0.35f;
+
+    protected override string SmokeColor => "5C5250";
+
+    protected override (MeshSketch Mesh, Vector3 Size) Shelter => (Camp.Tent(3, new(0.62f, 0.24f, 0.16f)), new(5, 4, 5));
+
+    protected override string[] Belongings => ["Cart", "Stores", "Firewood", "Rack"];
+
+    protected override float Floor(Vector2 point) => GateHeight + 1.8f * noise.Cloud(point.X / 46, point.Y / 46, 3);
+
+    /// <summary>Metres to the nearest pool, below 0 in it.</summary>
+    float ToLava(Vector2 point) => pools.Min(pool => Vector2.Distance(point, pool.Middle) - pool.Radius) + 3 * noise.Cloud(point.X / 12, point.Y / 12, 2);
+
+    /// <summary>A crust stands around each pool.</summary>
+    protected override float Dig(Vector2 point, float height)
+    {
+        var away = ToLava(point);
+        var rim = Ease.Mix(GateHeight + 0.9f, height, Ease.Step(2, 12, away));
+        return Ease.Mix(Lava - 1, rim, Ease.Step(-1.5f, 2, away));
+    }
+
+    protected override float Barred(Vector2 point) => Math.Max(0, 2 - ToLava(point));
+
+    protected override MeshSketch Mountain(int kind) => Rock.Mesa(kind * 3 + 2, 80, 38).Paint(static corner => corner.Color * new Color(0.44f, 0.38f, 0.40f));
+
+    protected override void Furnish()
+    {
+        AddLava();
+        AddMountain();
+        AddForges();
+        AddPlants();
+        place.Layout("Embers", """
+            <ParticleSystem Turn="-90 0 0" Rate="14" StartsFull="True" Shape="Box" BoxSize="40 40 0.3" Life="3 6"
+                Speed="0.5 1.5" Unrest="1" Size="0.04 0.09" StartColor="FF9C52FF"/>
+            """);
+        foreach (var spot in pools.Select(static pool => pool.Middle).Concat([new(-214, 0), new(214, 0), new(0, 214)])) place.Put("Embers", land.On(spot) with { Y = GateHeight });
+        AddLight(sun: "E0B49C", sky: "80808E", ground: "64504A", mist: (40, 520), mistColor: "8C7A74");
+    }
+
+    void AddLava()
+    {
+        foreach (var (i, (middle, radius)) in pools.Index())
+        {
+            var size = radius + 4;
+            place.Model($"Lava {i + 1}", MeshSketch.Plate(2 * size, 2 * size).Texture(corner => new((corner.Position.X + middle.X) / 16, (corner.Position.Z + middle.Y) / 16))
+                .Cover(Volcano.Lava)).WithoutShadow();
+            Light($"Lava {i + 1}", new(glow, 1.5f, radius + 16, 0.5f * radius), new Vector3(0, 1.2f, 0));
+            Hang($"Lava {i + 1}", new(middle.X, Lava, middle.Y));
+            AddSmoke(middle, 0.5f);
+        }
+    }
+
+    void AddMountain()
+    {
+        place.Model("Burning mountain", Volcano.Mountain(9, 150, 170)).WithoutShadow();
+        Light("Burning mountain", new(glow, 1, 1, 46), new Vector3(0, 148, 0));
+        Hang("Burning mountain", mountain);
+        place.Layout("Plume", """
+            <ParticleSystem Turn="-90 0 0" Rate="1.6" StartsFull="True" Radius="12" Angle="6" Life="22 30" Speed="4 6"
+                Size="34 52" Unrest="0.3" ParticleSystem.Turn="0 360" Spin="-5 5" StartColor="483C3CFF">
+              <ParticleSystem.ColorOverLife>
+                <ColorKey At="0" Color="FFFFFF00"/>
+                <ColorKey At="0.15" Color="FFFFFF90"/>
+                <ColorKey At="1" Color="FFFFFF00"/>
+              </ParticleSystem.ColorOverLife>
+              <ParticleSystem.SizeOverLife>
+                <SizeKey At="0" Size="0.6"/>
+                <SizeKey At="1" Size="1.9"/>
+              </ParticleSystem.SizeOverLife>
+            </ParticleSystem>
+            """);
+        place.Put("Plume", mountain + new Vector3(0, 148, 0));
+    }
+
+    void AddForges()
+    {
+        AddArchModel();
+        Across("Arch", ahead: 36);
+        place.Model("Kiln", Furnace.Kiln().Occlude(2, 0.5f)).WithBox(Solid.Building, new(0, 2, 0), new(5.6f, 6, 6.4f));
+        Light("Kiln", new(new(1, 0.5f, 0.2f), 1.2f, 10, 1.3f), new Vector3(0, 0.9f, 3.1f));
+        foreach (var (middle, radius) in pools)
+        {
+            var outwards = Vector2.Normalize(Middle - middle);
+            var spot = middle + outwards * (radius + 11);
+            if (!IsFree(spot, 4)) continue;
+            Shine("Kiln", spot, MathF.Atan2(outwards.X, outwards.Y) * 180 / MathF.PI);
+            AddSmoke(spot, 5.4f);
+        }
+        AddBanner("Banner", new(0.62f, 0.20f, 0.14f));
+        foreach (var road in roads)
+            foreach (var (point, yaw) in road.Beside(44, road.Width / 2 + 1.4f, 30, road.Length - 40)) Stand("Banner", point, yaw);
+    }
+
+    void AddPlants()
+    {
+        for (var kind = 1; kind <= 3; kind++)
+        {
+            AddTree($"Dead tree {kind}", new Tree(kind + 50).Charred(6 + kind), 0.6f);
+            place.Model($"Needle {kind}", Megalith.Stone(kind * 5, 4 + 1.5f * kind).Paint(static corner => Color.Lerp(cinder, ash, 0.5f + 0.5f * corner.Normal.Y)).Occlude(2, 0.5f))
+                .WithBox(Solid.Obstacle, new(0, 2, 0), new(1.6f, 5, 1.2f));
+        }
+        place.Model("Grass", Meadow.Tufts(1, Leaf.Grass, 9, 0.6f)).WithoutShadow();
+        Plant("Dead tree", 3, 14, point => ToLava(point) < 3 ? 0 : 0.6f * Groves(point));
+        Plant("Needle", 3, 22, point => ToLava(point) is > 3 and < 26 ? 0.6f : 0.15f);
+        AddBoulders(static corner => Color.Lerp(cinder, pale, 0.5f + 0.5f * corner.Normal.Y));
+        Sow("Grass", 6, point => ToLava(point) < 8 ? 0 : 0.7f * Meadows(point));
+    }
+
+    protected override Color Soil(Vector2 point, float small)
+    {
+        var patches = noise.Cloud(point.X / 32, point.Y / 32 + 50, 4);
+        var color = Color.Lerp(ash, patches > 0 ? pale : cinder, Math.Clamp(MathF.Abs(patches) * 1.8f + 0.3f * small, 0, 1));
+        color = Color.Lerp(color, rust, Ease.Step(0.2f, 0.6f, small + patches));
+        color = Color.Lerp(color, cinder, Ease.Step(7, 1, ToLava(point) + 2 * small));
+        var veins = MathF.Abs(noise.Cloud(point.X / 9 + 20, point.Y / 9, 2));
+        color = Color.Lerp(color, glow, Ease.Step(0.05f, 0.015f, veins) * Ease.Step(6, 1, ToLava(point)));
+        return Color.Lerp(color, cinder, Ease.Step(0.16f, 0.34f, 1 - land.Normal(point).Y + small * 0.05f)).WithAlpha(0);
+    }
+}

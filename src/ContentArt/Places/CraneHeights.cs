@@ -1,0 +1,100 @@
+using Vantor.ContentArt.Modelling;
+using Vantor.Engine;
+
+namespace Vantor.ContentArt.Places;
+
+/// <summary>
+/// Terraces above the river land, where tea grows in rows and cherry trees bloom: pavilions on their edges, and cranes overhead.
+/// </summary>
+sealed class CraneHeights() : Outland(20, seed: 151, Usual, new(-6, 14), [new(-66, -10), new(-128, 18), new(-184, 4)],
+    [new(60, 38), new(120, 8), new(184, -6)], [new(18, 74), new(-16, 132), new(4, 192)])
+{
+    const float Step = 1.7f;
+
+    /// <summary>Metres from one row of tea to the next.</summary>
+    const float Row = 3;
+
+    static readonly Vector2[] summits = [new(-104, 106), new(108, 104), new(-96, -92), new(84, -98)];
+
+    static readonly Color
+        grass = new(0.46f, 0.55f, 0.32f), fresh = new(0.60f, 0.66f, 0.36f), soil = new(0.52f, 0.43f, 0.33f), wall = new(0.55f, 0.55f, 0.50f),
+        earth = new(0.64f, 0.55f, 0.43f);
+
+    protected override Vector3 SunTurn => new(34, 75, 0);
+
+    protected override string SkyMaterial => """<Material Shader="Sky" Color="FFF0E4" Tint="F4C8D8"/>""";
+
+    protected override Color Earth => earth;
+
+    protected override float Paving => 0.66f;
+
+    protected override (MeshSketch Mesh, Vector3 Size) Shelter => (House.Cottage(6.4f, 4.6f), new(6.4f, 4, 4.6f));
+
+    protected override string[] Belongings => ["Stores", "Fruit", "Firewood", "Bench"];
+
+    protected override float Floor(Vector2 point) => GateHeight + 0.8f * noise.Cloud(point.X / 60, point.Y / 60, 3);
+
+    /// <summary>How many terraces lie below a point.</summary>
+    float Level(Vector2 point) => 5 * summits.Max(summit => 1 - Ease.Step(6, 66, Vector2.Distance(point, summit) + 9 * noise.Cloud(point.X / 26, point.Y / 26, 2)));
+
+    protected override float Dig(Vector2 point, float height)
+    {
+        var level = Level(point);
+        var terraces = Step * (MathF.Floor(level) + Ease.Step(0.72f, 1, level % 1));
+        return height + terraces * Ease.Step(1, 12, toRoad.At(point));
+    }
+
+    protected override MeshSketch Mountain(int kind) => Rock.Mountain(kind * 3 + 4, 90, 34);
+
+    protected override void Furnish()
+    {
+        place.Model("Pavilion", Landmark.Pavilion(4.2f).Occlude(2, 0.5f)).WithHexagon(Solid.Ground, 4.6f, 0.5f, 2);
+        place.Model("Pagoda", Landmark.Pagoda(5).Occlude(3, 0.55f)).WithBox(Solid.Building, new(0, 6, 0), new(10, 16, 10));
+        foreach (var (i, summit) in summits.Index()) Stand(i == 0 ? "Pagoda" : "Pavilion", summit, MathF.Atan2(-summit.X, -summit.Y) * 180 / MathF.PI);
+        AddArchModel();
+        Across("Arch", ahead: 36);
+        AddFurniture("Stone lantern");
+        foreach (var road in roads)
+            foreach (var (i, (point, yaw)) in road.Beside(30, road.Width / 2 + 1, 24, road.Length - 40).Index())
+                if (i % 4 is 0 or 3) Stand("Stone lantern", point, yaw);
+        AddPlants();
+        AddDrift("FFD8E2", rate: 14);
+        AddLight(sun: "EACCA4", sky: "98A4B4", ground: "747060", mist: (45, 540), mistColor: "F6E4E2");
+    }
+
+    void AddPlants()
+    {
+        for (var kind = 1; kind <= 2; kind++)
+        {
+            AddTree($"Blossom {kind}", new Tree(kind + 20).Round(Leaf.Blossom, 5.6f, 6.4f, Color.White), 0.6f);
+            AddTree($"Pine {kind}", new Tree(kind).Pine(9 + kind), 0.8f);
+            AddTree($"Bamboo {kind}", new Tree(kind + 40).Bamboo(7.5f), 1.2f);
+            place.Model($"Tea {kind}", Meadow.Tufts(kind + 8, Leaf.Foliage, 5, 0.95f).Scale(1, 1, 0.4f)).WithoutShadow();
+        }
+        place.Model("Grass", Meadow.Tufts(1, Leaf.Grass, 9, 0.62f)).WithoutShadow();
+        place.Model("Flowers", Meadow.Tufts(2, Leaf.Flowers, 7, 0.62f)).WithoutShadow();
+        foreach (var road in roads)
+            foreach (var (point, yaw) in road.Beside(19, road.Width / 2 + 4.5f, 30, road.Length - 112))
+                if (IsFree(point, 2)) Stand($"Blossom {chance.Next(2) + 1}", point, yaw, 0.9f + 0.3f * chance.NextSingle(), name: "Wood of the road");
+        Plant("Blossom", 2, 19, point => Level(point) < 0.3f ? 0.35f : 0.06f);
+        Plant("Pine", 2, 14, point => Level(point) < 0.1f ? Groves(point) : 0);
+        Plant("Bamboo", 2, 5.5f, point => 0.8f * (1 - Ease.Step(12, 30, Vector2.Distance(point, new(150, 20)))) + 0.8f * (1 - Ease.Step(12, 30, Vector2.Distance(point, new(-10, -120)))));
+        AddBoulders();
+        for (var z = land.Min.Y + 60; z < land.Max.Y - 60; z += Row)
+            for (var x = land.Min.X + 60; x < land.Max.X - 60; x += 2.1f)
+                if (IsTea(new(x, z)) && IsFree(new(x, z), 2.5f)) Stand($"Tea {chance.Next(2) + 1}", new(x, z), 6 * chance.NextSingle(), 0.9f + 0.25f * chance.NextSingle());
+        Sow("Grass", 4.2f, point => IsTea(point) ? 0 : Meadows(point));
+        Sow("Flowers", 7, point => IsTea(point) ? 0 : Meadows(point));
+    }
+
+    /// <summary>The lower terraces are planted, but for a way around each.</summary>
+    bool IsTea(Vector2 point) => Level(point) is > 1.05f and < 4 and var level && level % 1 is > 0.1f and < 0.6f && noise.Cloud(point.X / 36 + 30, point.Y / 36, 2) > -0.1f;
+
+    protected override Color Soil(Vector2 point, float small)
+    {
+        var patches = noise.Cloud(point.X / 34, point.Y / 34 + 50, 4);
+        var color = Color.Lerp(grass, fresh, Math.Clamp(0.4f + patches * 1.4f + small * 0.4f, 0, 1));
+        if (IsTea(point)) color = Color.Lerp(color, soil, 0.35f + 0.35f * MathF.Cos((point.Y - land.Min.Y - 60) * MathF.Tau / Row + MathF.PI));
+        return Color.Lerp(color, wall, Ease.Step(0.10f, 0.24f, 1 - land.Normal(point).Y + small * 0.03f)).WithAlpha(0);
+    }
+}

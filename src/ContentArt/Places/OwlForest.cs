@@ -1,0 +1,93 @@
+using Vantor.ContentArt.Modelling;
+using Vantor.Engine;
+
+namespace Vantor.ContentArt.Places;
+
+/// <summary>
+/// The forest that nobody has felled: firs so high that the moon finds only the clearings, mushrooms that shine below them, and owls of
+/// stone whose eyes follow the roads.
+/// </summary>
+sealed class OwlForest() : Outland(18, seed: 127, Usual, new(-8, 4), [new(-62, 32), new(-122, 4), new(-184, -12)],
+    [new(54, -26), new(116, 6), new(182, 12)], [new(-26, 66), new(12, 128), new(-6, 192)])
+{
+    static readonly Color
+        moss = new(0.34f, 0.45f, 0.38f), needles = new(0.42f, 0.37f, 0.33f), fern = new(0.44f, 0.52f, 0.38f), earth = new(0.46f, 0.42f, 0.40f),
+        rock = new(0.40f, 0.44f, 0.52f), amber = new(1, 0.66f, 0.26f), pale = new(0.42f, 0.95f, 0.80f);
+
+    static readonly Vector2[] clearings = [new(-110, 92), new(96, 102), new(-84, -96), new(92, -92), new(4, -150), new(-168, 30), new(168, -40)];
+
+    protected override Vector3 SunTurn => new(44, 160, 0);
+
+    protected override string SkyMaterial => """<Material Shader="Sky" Color="4C60A0" Tint="8CA8E8"/>""";
+
+    protected override Color Earth => earth;
+
+    protected override float Paving => 0.62f;
+
+    protected override (MeshSketch Mesh, Vector3 Size) Shelter => (House.Cottage(6.4f, 4.6f).Add(House.Windows(6.4f, 4.6f, 0.4f, 2.6f)), new(6.4f, 4, 4.6f));
+
+    protected override float Floor(Vector2 point) => GateHeight + 2.4f * noise.Cloud(point.X / 40, point.Y / 40, 3);
+
+    protected override float Dig(Vector2 point, float height) => height;
+
+    protected override MeshSketch Mountain(int kind) => Rock.Mountain(kind * 3 + 2, 92, 38);
+
+    /// <summary>Metres to the nearest clearing, below 0 in it.</summary>
+    float ToClearing(Vector2 point) => clearings.Min(clearing => Vector2.Distance(point, clearing)) - 26 + 8 * noise.Cloud(point.X / 18, point.Y / 18, 2);
+
+    protected override void Furnish()
+    {
+        AddOwls();
+        AddPlants();
+        place.Layout("Fireflies", """
+            <ParticleSystem Material="Firefly.mat" Rate="8" StartsFull="True" Shape="Box" BoxSize="44 44 3" Life="5 9"
+                Speed="0.1 0.4" Unrest="1.1" Size="0.10 0.2" StartColor="B0F0E0FF">
+              <ParticleSystem.ColorOverLife>
+                <ColorKey At="0" Color="FFFFFF00"/>
+                <ColorKey At="0.4" Color="FFFFFFFF"/>
+                <ColorKey At="1" Color="FFFFFF00"/>
+              </ParticleSystem.ColorOverLife>
+            </ParticleSystem>
+            """);
+        foreach (var spot in clearings.Concat([Middle, new(-214, 0), new(214, 0), new(0, 214)])) place.Put("Fireflies", land.On(spot) + new Vector3(0, 2, 0));
+        AddLight(sun: "A4B4E0", sky: "6A7CA8", ground: "46545C", mist: (28, 330), mistColor: "5C70A0");
+    }
+
+    /// <summary>Two look at whoever comes down a road; the greatest one sits where the roads meet.</summary>
+    void AddOwls()
+    {
+        place.Model("Owl", Idol.Owl().Occlude(1.5f, 0.5f)).WithBox(Solid.Obstacle, new(0, 1.5f, 0), new(1.8f, 4, 1.8f));
+        Light("Owl", new(amber, 0.35f, 8, 0.3f), Idol.OwlEyes);
+        foreach (var ahead in new[] { 30, 118 })
+            foreach (var aside in new[] { -6.6f, 6.6f }) Across("Owl", ahead, 1.5f, aside);
+        Shine("Owl", Middle + new Vector2(13, 15), 225, 4.2f);
+    }
+
+    void AddPlants()
+    {
+        for (var kind = 1; kind <= 3; kind++)
+        {
+            AddTree($"Fir {kind}", new Tree(kind).Fir(13 + 3 * kind), 1);
+            place.Model($"Mushrooms {kind}", Grotto.Mushrooms(kind, 4 + kind)).WithoutShadow();
+            Light($"Mushrooms {kind}", new(pale, 0.8f, 6, 0.8f), new Vector3(0, 0.7f, 0));
+        }
+        AddTree("Dead tree 1", new Tree(54).Charred(8), 0.6f);
+        place.Model("Grass", Meadow.Tufts(1, Leaf.Grass, 9, 0.62f)).WithoutShadow();
+        place.Model("Ferns", Meadow.Tufts(6, Leaf.Bamboo, 8, 0.75f)).WithoutShadow();
+        Plant("Fir", 3, 8.5f, point => ToClearing(point) < 0 ? 0 : 0.35f + 0.5f * Groves(point));
+        Plant("Dead tree", 1, 34, static _ => 0.4f);
+        AddBoulders();
+        land.Scatter(9, chance, point => IsFree(point, 1) && ToClearing(point) is > -9 and < 9 ? 0.42f : 0.04f,
+            point => Shine($"Mushrooms {chance.Next(3) + 1}", point, chance.Next(360), 1.2f + 2.4f * chance.NextSingle() * chance.NextSingle()));
+        Sow("Grass", 4.2f, point => ToClearing(point) < 0 ? 2 * Meadows(point) : 0.6f * Meadows(point));
+        Sow("Ferns", 6, point => ToClearing(point) < -3 ? 0.1f : Meadows(point));
+    }
+
+    protected override Color Soil(Vector2 point, float small)
+    {
+        var patches = noise.Cloud(point.X / 26, point.Y / 26 + 50, 4);
+        var color = Color.Lerp(moss, needles, Math.Clamp(0.35f + 1.6f * patches + 0.5f * small, 0, 1) * Ease.Step(-6, 5, ToClearing(point)));
+        color = Color.Lerp(color, fern, 0.8f * Ease.Step(0, -9, ToClearing(point) + 4 * small));
+        return Color.Lerp(color, rock, Ease.Step(0.16f, 0.34f, 1 - land.Normal(point).Y + small * 0.05f)).WithAlpha(0);
+    }
+}

@@ -1,0 +1,95 @@
+using Vantor.ContentArt.Modelling;
+using Vantor.Engine;
+
+namespace Vantor.ContentArt.Places;
+
+/// <summary>
+/// Rock in a hundred shades of red: needles and tables that the wind left over, a dry river between them, and ropes with flags from one to
+/// the next.
+/// </summary>
+sealed class RedCanyon() : Outland(22, seed: 179, Usual, new(-4, -10), [new(-58, -30), new(-120, 10), new(-184, -4)],
+    [new(62, 14), new(126, -14), new(184, 6)], [new(-22, 60), new(14, 130), new(-4, 192)])
+{
+    static readonly Way river = new(15, new(-275, 96), new(-190, 74), new(-118, 56), new(-60, 62), new(30, 96), new(96, 62), new(150, 74), new(275, 110));
+
+    /// <summary>Tables of rock that one walks around, with their size.</summary>
+    static readonly (Vector2 At, float Size)[] tables =
+        [(new(-84, 108), 1), (new(76, 128), 1.2f), (new(-90, -84), 1.3f), (new(70, -84), 0.9f), (new(140, -78), 1.2f), (new(-150, -90), 0.8f), (new(2, -110), 0.8f), (new(150, 30), 0.7f)];
+
+    static readonly Color
+        sand = new(0.68f, 0.55f, 0.43f), red = new(0.58f, 0.40f, 0.32f), pale = new(0.80f, 0.69f, 0.56f), scrub = new(0.50f, 0.49f, 0.34f),
+        gravel = new(0.72f, 0.62f, 0.54f), trodden = new(0.74f, 0.63f, 0.51f);
+
+    protected override Vector3 SunTurn => new(30, 285, 0);
+
+    protected override string SkyMaterial => """<Material Shader="Sky" Color="FFDCC0" Tint="FFB894"/>""";
+
+    protected override Color Earth => trodden;
+
+    protected override float Paving => 0.2f;
+
+    protected override (MeshSketch Mesh, Vector3 Size) Shelter => (Camp.Tent(3, new(0.28f, 0.50f, 0.52f)), new(5, 4, 5));
+
+    protected override string[] Belongings => ["Cart", "Goods", "Firewood", "Stores"];
+
+    protected override float Floor(Vector2 point) => GateHeight + 1.8f * noise.Cloud(point.X / 50, point.Y / 50, 3);
+
+    float ToRiver(Vector2 point) => Way.ToEdge(point, river) + 4 * noise.Cloud(point.X / 20, point.Y / 20, 2);
+
+    /// <summary>The dry bed is low enough to walk through.</summary>
+    protected override float Dig(Vector2 point, float height)
+    {
+        var bed = height - 2.4f * Ease.Step(5, -4, ToRiver(point)) * Ease.Step(0, 10, toRoad.At(point));
+        return bed + 0.8f * tables.Max(table => 1 - Ease.Step(10 * table.Size, 20 * table.Size, Vector2.Distance(point, table.At)));
+    }
+
+    protected override MeshSketch Mountain(int kind) => Rock.Mesa(kind * 3 + 2, 88, 36);
+
+    protected override void Furnish()
+    {
+        AddRocks();
+        AddArchModel();
+        Across("Arch", ahead: 36);
+        AddPlants();
+        AddDrift("E8A060", size: "0.08 0.14");
+        AddLight(sun: "ECC49C", sky: "9C94A4", ground: "8C6450", mist: (50, 540), mistColor: "F0CCAC");
+    }
+
+    void AddRocks()
+    {
+        for (var kind = 1; kind <= 3; kind++)
+        {
+            place.Model($"Table {kind}", Rock.Mesa(kind * 5, 15 + 3 * kind, 7).Occlude(3, 0.4f)).WithHexagon(Solid.Building, 8, 16, 3);
+            place.Model($"Needle {kind}", Rock.Mesa(kind * 7, 7 + 2 * kind, 1.5f).Occlude(2, 0.4f)).WithBox(Solid.Building, new(0, 3, 0), new(3.2f, 9, 3.2f));
+        }
+        foreach (var (i, (at, size)) in tables.Index()) Stand($"Table {i % 3 + 1}", at, i * 70, size, sunk: 0.6f);
+        land.Scatter(24, chance, point => IsFree(point, 4) && tables.All(table => Vector2.Distance(point, table.At) > 14 * table.Size) ? 0.4f : 0,
+            point => Stand($"Needle {chance.Next(3) + 1}", point, chance.Next(360), 0.7f + 0.6f * chance.NextSingle(), sunk: 0.5f));
+        Color[] flags = [new(0.78f, 0.28f, 0.20f), new(0.92f, 0.76f, 0.40f), new(0.28f, 0.52f, 0.54f), new(0.92f, 0.88f, 0.78f)];
+        foreach (var road in roads)
+            for (var along = 40f; along < road.Length - 80; along += 46)
+            {
+                var way = Vector2.Normalize(road.At(along + 1) - road.At(along - 1));
+                var aside = new Vector2(way.Y, -way.X) * 6.5f;
+                HangFlags(road.At(along) - aside, road.At(along) + aside, 6.4f, flags);
+            }
+    }
+
+    void AddPlants()
+    {
+        for (var kind = 1; kind <= 2; kind++) AddTree($"Pine {kind}", new Tree(kind + 3).Pine(6 + kind), 0.7f);
+        place.Model("Grass", Meadow.Tufts(1, Leaf.Grass, 9, 0.62f)).WithoutShadow();
+        Plant("Pine", 2, 17, point => ToRiver(point) is > 0 and < 16 ? 0.5f : 0.3f * Groves(point));
+        AddBoulders(static corner => Color.Lerp(new(0.70f, 0.60f, 0.56f), Color.White, 0.5f + 0.5f * corner.Normal.Y));
+        Sow("Grass", 4.6f, point => ToRiver(point) is > -3 and < 12 ? 1.4f * Meadows(point) : 0.8f * Meadows(point));
+    }
+
+    protected override Color Soil(Vector2 point, float small)
+    {
+        var patches = noise.Cloud(point.X / 32, point.Y / 32 + 50, 4);
+        var color = Color.Lerp(sand, patches > 0 ? red : scrub, Math.Clamp(MathF.Abs(patches) * 1.7f + small * 0.3f, 0, 1));
+        color = Color.Lerp(color, gravel, Ease.Step(1, -3, ToRiver(point) + 2 * small));
+        var beds = MathF.Sin((land.At(point) + 0.4f * small) * 5);
+        return Color.Lerp(color, Color.Lerp(red, pale, 0.5f + 0.5f * beds), Ease.Step(0.05f, 0.2f, 1 - land.Normal(point).Y)).WithAlpha(0);
+    }
+}

@@ -1,0 +1,91 @@
+using Vantor.ContentArt.Modelling;
+using Vantor.Engine;
+
+namespace Vantor.ContentArt.Places;
+
+/// <summary>
+/// High country where the snow stays: pines under rime, a lake that froze long ago, and red gates that show the way to a pagoda when it
+/// snows.
+/// </summary>
+sealed class SilverPines() : Outland(17, seed: 113, Usual, new(6, 10), [new(-58, 28), new(-124, 2), new(-182, 12)],
+    [new(70, -10), new(128, 16), new(184, 2)], [new(-14, 72), new(16, 134), new(2, 192)], [new(20, -60), new(-10, -126), new(2, -190)])
+{
+    const float Ice = 5;
+
+    static readonly Vector2 hill = new(56, 66);
+
+    static readonly Oval[] lakes = [new(new(-92, -92), new(54, 40)), new(new(112, -96), new(34, 42)), new(new(-108, 104), new(30, 36))];
+
+    static readonly Color
+        snow = new(0.70f, 0.74f, 0.80f), shade = new(0.54f, 0.62f, 0.74f), heath = new(0.50f, 0.50f, 0.42f), slush = new(0.56f, 0.53f, 0.51f),
+        ice = new(0.62f, 0.76f, 0.85f), deepIce = new(0.38f, 0.55f, 0.68f), rock = new(0.50f, 0.53f, 0.58f);
+
+    protected override Vector3 SunTurn => new(26, 130, 0);
+
+    protected override string SkyMaterial => """<Material Shader="Sky" Color="E2ECFA" Tint="C4D4F0"/>""";
+
+    protected override Color Earth => slush;
+
+    protected override float Paving => 0.55f;
+
+    protected override float Tufts => 0.25f;
+
+    protected override float Verges => 0.4f;
+
+    protected override (MeshSketch Mesh, Vector3 Size) Shelter => (House.Cottage(6.4f, 4.6f), new(6.4f, 4, 4.6f));
+
+    protected override float Floor(Vector2 point) =>
+        GateHeight + 2 * noise.Cloud(point.X / 54, point.Y / 54, 3) + 7 * (1 - Ease.Step(8, 40, Vector2.Distance(point, hill)));
+
+    static float ToLake(Vector2 point) => lakes.Min(lake => lake.Distance(point));
+
+    protected override float Dig(Vector2 point, float height) =>
+        Ease.Mix(Ice, height, Math.Max(Ease.Step(0, 9, ToLake(point) + 5 * noise.Cloud(point.X / 22, point.Y / 22, 3)), Ease.Step(4, 0, toRoad.At(point))));
+
+    protected override MeshSketch Mountain(int kind) => Rock.Mountain(kind * 3 + 5, 104, 38);
+
+    protected override void Furnish()
+    {
+        place.Model("Pagoda", Landmark.Pagoda(6).Occlude(3, 0.55f)).WithBox(Solid.Building, new(0, 6, 0), new(10, 16, 10));
+        Stand("Pagoda", hill, 215);
+        AddArchModel();
+        foreach (var ahead in new[] { 34, 96, 150 }) Across("Arch", ahead);
+        AddFurniture("Stone lantern");
+        Light("Stone lantern", new(new(1, 0.72f, 0.42f), 0.8f, 9, 0.9f), new Vector3(0, 1.35f, 0));
+        foreach (var road in roads)
+            foreach (var (i, (point, yaw)) in road.Beside(26, road.Width / 2 + 0.8f, 24, road.Length - 36).Index())
+                if (i % 4 is 0 or 3) Shine("Stone lantern", point, yaw);
+        AddPlants();
+        AddDrift("FFFFFF", size: "0.07 0.14", rate: 44);
+        AddLight(sun: "F0DCC4", sky: "98A8CC", ground: "8088A0", mist: (45, 500), mistColor: "DCE6F4");
+    }
+
+    void AddPlants()
+    {
+        for (var kind = 1; kind <= 3; kind++)
+        {
+            AddTree($"Fir {kind}", new Tree(kind).Fir(9 + 2.5f * kind), 0.8f);
+            AddTree($"Pine {kind}", new Tree(kind + 5).Pine(7.5f + kind), 0.8f);
+        }
+        place.Model("Grass", Meadow.Tufts(1, Leaf.Grass, 9, 0.55f)).WithoutShadow();
+        Plant("Fir", 3, 10, point => ToLake(point) < 5 ? 0 : Groves(point));
+        Plant("Pine", 3, 17, point => ToLake(point) is > 3 and < 30 ? 0.4f : 0.12f);
+        AddBoulders();
+        Sow("Grass", 6, point => ToLake(point) < 4 ? 0 : 0.8f * Meadows(point));
+    }
+
+    protected override Color Soil(Vector2 point, float small)
+    {
+        var drifts = noise.Cloud(point.X / 16 + point.Y / 40, point.Y / 30 + 50, 3);
+        var color = Color.Lerp(snow, shade, Math.Clamp(0.4f + 1.3f * drifts, 0, 1));
+        color = Color.Lerp(color, heath, 0.7f * Ease.Step(0.30f, 0.55f, small + 0.4f * noise.Cloud(point.X / 40, point.Y / 40 + 9, 2)));
+        var frozen = Ease.Step(Ice + 0.35f, Ice + 0.08f, land.At(point)) * Ease.Step(8, 2, ToLake(point));
+        if (frozen > 0)
+        {
+            var cracks = Math.Min(MathF.Abs(noise.Cloud(point.X / 19, point.Y / 19 + 30, 2)), MathF.Abs(noise.Cloud(point.X / 11 + 40, point.Y / 11, 2)));
+            var surface = Color.Lerp(ice, deepIce, Math.Clamp(0.5f + 0.9f * drifts, 0, 1));
+            color = Color.Lerp(color, Color.Lerp(surface, snow, Math.Max(Ease.Step(0.035f, 0.01f, cracks), Ease.Step(0.15f, 0.5f, small))), frozen);
+        }
+        return Color.Lerp(color, rock, Ease.Step(0.20f, 0.38f, 1 - land.Normal(point).Y + small * 0.05f)).WithAlpha(0);
+    }
+}

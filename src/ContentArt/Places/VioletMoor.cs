@@ -1,0 +1,96 @@
+using Vantor.ContentArt.Modelling;
+using Vantor.Engine;
+
+namespace Vantor.ContentArt.Places;
+
+/// <summary>
+/// High moor at dusk: heather as far as one sees, barrows of kings whom nobody remembers, and stones that were set up for them.
+/// </summary>
+sealed class VioletMoor() : Outland(21, seed: 163, Usual, new(10, -4), [new(-54, 24), new(-118, -8), new(-182, 6)],
+    [new(72, 20), new(130, -10), new(184, -4)], [new(-12, 64), new(22, 128), new(-2, 192)])
+{
+    /// <summary>Where the dead lie, with the way into each barrow in degrees.</summary>
+    static readonly (Vector2 At, float Yaw)[] barrows = [(new(-92, 84), 130), (new(104, 92), 215), (new(-78, -98), 40), (new(82, -100), 320), (new(-168, -58), 70)];
+
+    static readonly Color
+        heather = new(0.47f, 0.41f, 0.45f), bloom = new(0.58f, 0.47f, 0.55f), grass = new(0.45f, 0.49f, 0.38f), peat = new(0.34f, 0.31f, 0.30f),
+        earth = new(0.52f, 0.45f, 0.44f), rock = new(0.48f, 0.48f, 0.54f), flame = new(1, 0.62f, 0.34f);
+
+    protected override Vector3 SunTurn => new(16, 235, 0);
+
+    protected override string SkyMaterial => """<Material Shader="Sky" Color="B090C8" Tint="FFA890"/>""";
+
+    protected override Color Earth => earth;
+
+    protected override float Paving => 0.4f;
+
+    protected override (MeshSketch Mesh, Vector3 Size) Shelter => (Camp.Tent(3, new(0.48f, 0.32f, 0.56f)), new(5, 4, 5));
+
+    protected override float Floor(Vector2 point) => GateHeight + 2.8f * noise.Cloud(point.X / 48, point.Y / 48, 3);
+
+    protected override float Dig(Vector2 point, float height) =>
+        height + barrows.Max(barrow => 4.2f * (1 - Ease.Step(4, 17, Vector2.Distance(point, barrow.At))));
+
+    protected override MeshSketch Mountain(int kind) => Rock.Mountain(kind * 3 + 1, 78, 40);
+
+    protected override void Furnish()
+    {
+        AddStones();
+        AddPlants();
+        AddDrift("D8A8E0", size: "0.05 0.09");
+        AddLight(sun: "E8BC9C", sky: "8A8CAA", ground: "686062", mist: (45, 540), mistColor: "BCA0BC");
+    }
+
+    void AddStones()
+    {
+        place.Model("Stone gate", Megalith.Gate(9, 5).Occlude(2, 0.5f))
+            .WithBox(Solid.Obstacle, new(-1.8f, 2, 0), new(1.6f, 6, 1)).WithBox(Solid.Obstacle, new(1.8f, 2, 0), new(1.6f, 6, 1));
+        for (var kind = 1; kind <= 3; kind++)
+            place.Model($"Standing stone {kind}", Megalith.Stone(kind * 4, 3 + kind).Occlude(2, 0.5f)).WithBox(Solid.Obstacle, new(0, 2, 0), new(1.6f, 5, 1));
+        AddPost("Brazier", Camp.Brazier(), 0.9f, 1.6f);
+        Light("Brazier", new(flame, 1.2f, 14, 1.2f), new Vector3(0, 1.6f, 0));
+        Across("Stone gate", ahead: 36, scale: 1.9f);
+        foreach (var aside in new[] { -6.2f, 6.2f }) Across("Brazier", ahead: 33, aside: aside);
+        foreach (var (at, yaw) in barrows)
+        {
+            var (sin, cos) = MathF.SinCos(yaw * MathF.PI / 180);
+            Stand("Stone gate", at + new Vector2(sin, cos) * 13, yaw, 1.1f);
+            Shine("Brazier", at + new Vector2(sin, cos) * 17 + new Vector2(cos, -sin) * 4);
+            Stand("Standing stone 3", at, yaw + 30, 1.3f);
+            Ring(at, 22, 9, 1);
+        }
+        Ring(Middle, 17, 10, 1.5f);
+
+        void Ring(Vector2 middle, float radius, int stones, float scale)
+        {
+            for (var i = 0; i < stones; i++)
+            {
+                var (sin, cos) = MathF.SinCos((i + 0.5f) * MathF.Tau / stones);
+                var spot = middle + new Vector2(sin, cos) * radius;
+                if (toRoad.At(spot) > 1.5f) Stand($"Standing stone {i % 3 + 1}", spot, i * 360f / stones, scale);
+            }
+        }
+    }
+
+    void AddPlants()
+    {
+        for (var kind = 1; kind <= 2; kind++)
+        {
+            AddTree($"Pine {kind}", new Tree(kind + 3).Pine(7.5f + kind), 0.7f);
+            place.Model($"Heather {kind}", Meadow.Tufts(kind + 5, Leaf.Flowers, 8, 0.5f).Paint(static corner => corner.Color * new Color(0.98f, 0.70f, 0.98f))).WithoutShadow();
+        }
+        place.Model("Grass", Meadow.Tufts(1, Leaf.Grass, 9, 0.62f)).WithoutShadow();
+        Plant("Pine", 2, 20, point => 0.5f * Groves(point));
+        AddBoulders();
+        land.Scatter(3.2f, chance, point => IsFree(point, 0.4f) ? 1.5f * Meadows(point) : 0, point => Lay($"Heather {chance.Next(2) + 1}", point, chance));
+        Sow("Grass", 6, Meadows);
+    }
+
+    protected override Color Soil(Vector2 point, float small)
+    {
+        var patches = noise.Cloud(point.X / 28, point.Y / 28 + 50, 4);
+        var color = Color.Lerp(heather, patches > 0 ? bloom : grass, Math.Clamp(MathF.Abs(patches) * 1.8f + small * 0.3f, 0, 1));
+        color = Color.Lerp(color, peat, Ease.Step(0.25f, 0.6f, small - patches));
+        return Color.Lerp(color, rock, Ease.Step(0.16f, 0.34f, 1 - land.Normal(point).Y + small * 0.05f)).WithAlpha(0);
+    }
+}
