@@ -31,6 +31,8 @@ sealed class AshPlain() : Outland(19, seed: 139, Usual, new(4, -8), [new(-64, -2
 
     protected override float Verges => 0.35f;
 
+    protected override Color StoneTint => new(0.42f, 0.44f, 0.48f);
+
     protected override string SmokeColor => "5C5250";
 
     protected override (MeshSketch Mesh, Vector3 Size) Shelter => (Camp.Tent(3, new(0.62f, 0.24f, 0.16f)), new(5, 4, 5));

@@ -69,7 +69,7 @@ sealed class CraneHeights() : Outland(20, seed: 151, Usual, new(-6, 14), [new(-6
             AddTree($"Blossom {kind}", new Tree(kind + 20).Round(Leaf.Blossom, 5.6f, 6.4f, Color.White), 0.6f);
             AddTree($"Pine {kind}", new Tree(kind).Pine(9 + kind), 0.8f);
             AddTree($"Bamboo {kind}", new Tree(kind + 40).Bamboo(7.5f), 1.2f);
-            place.Model($"Tea {kind}", Meadow.Tufts(kind + 8, Leaf.Foliage, 5, 0.95f).Scale(1, 1, 0.4f)).WithoutShadow();
+            place.Model($"Tea {kind}", Meadow.Tufts(kind + 8, Leaf.Foliage, 4, 0.95f).Scale(1, 1, 0.4f)).WithoutShadow();
         }
         place.Model("Grass", Meadow.Tufts(1, Leaf.Grass, 9, 0.62f)).WithoutShadow();
         place.Model("Flowers", Meadow.Tufts(2, Leaf.Flowers, 7, 0.62f)).WithoutShadow();
@@ -81,7 +81,7 @@ sealed class CraneHeights() : Outland(20, seed: 151, Usual, new(-6, 14), [new(-6
         Plant("Bamboo", 2, 5.5f, point => 0.8f * (1 - Ease.Step(12, 30, Vector2.Distance(point, new(150, 20)))) + 0.8f * (1 - Ease.Step(12, 30, Vector2.Distance(point, new(-10, -120)))));
         AddBoulders();
         for (var z = land.Min.Y + 60; z < land.Max.Y - 60; z += Row)
-            for (var x = land.Min.X + 60; x < land.Max.X - 60; x += 2.1f)
+            for (var x = land.Min.X + 60; x < land.Max.X - 60; x += 2.7f)
                 if (IsTea(new(x, z)) && IsFree(new(x, z), 2.5f)) Stand($"Tea {chance.Next(2) + 1}", new(x, z), 6 * chance.NextSingle(), 0.9f + 0.25f * chance.NextSingle());
         Sow("Grass", 4.2f, point => IsTea(point) ? 0 : Meadows(point));
         Sow("Flowers", 7, point => IsTea(point) ? 0 : Meadows(point));

@@ -33,6 +33,9 @@ abstract partial class Outland
     /// <summary>How densely the roads are lined with low plants.</summary>
     protected virtual float Verges => 1;
 
+    /// <summary>Of the stones that lie beside the roads, over the colour of the land's rock.</summary>
+    protected virtual Color StoneTint => Color.White;
+
     /// <summary>How uneven low plants make the colour of the ground.</summary>
     protected virtual float Tufts => 1;
 
@@ -131,7 +134,7 @@ abstract partial class Outland
         land.Scatter(2.1f, chance, point => toRoad.At(point) is > -0.7f and < 12 && land.At(point) > WaterHeight(point) + 0.2f
             && Vector2.Distance(point, middle) > 13 && rests.TrueForAll(rest => Vector2.Distance(point, rest.At) > RestSize)
             ? 0.7f * Verges * Ease.Step(12, 0, toRoad.At(point)) : 0, point => Lay("Weeds", point, chance));
-        place.Model("Set stones", Rock.Stones(5)).WithoutShadow();
+        place.Model("Set stones", Rock.Stones(5).Paint(corner => corner.Color * StoneTint)).WithoutShadow();
         land.Scatter(8, chance, point => toRoad.At(point) is > -1.5f and < 7 && land.At(point) > WaterHeight(point) + 0.1f ? 0.4f : 0,
             point => Lay("Set stones", point, chance));
     }

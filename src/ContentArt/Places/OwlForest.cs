@@ -68,7 +68,7 @@ sealed class OwlForest() : Outland(18, seed: 127, Usual, new(-8, 4), [new(-62, 3
         for (var kind = 1; kind <= 3; kind++)
         {
             AddTree($"Fir {kind}", new Tree(kind).Fir(13 + 3 * kind), 1);
-            place.Model($"Mushrooms {kind}", Grotto.Mushrooms(kind, 4 + kind)).WithoutShadow();
+            place.Model($"Mushrooms {kind}", Grotto.Mushrooms(kind, 1 + kind)).WithoutShadow();
             Light($"Mushrooms {kind}", new(pale, 0.8f, 6, 0.8f), new Vector3(0, 0.7f, 0));
         }
         AddTree("Dead tree 1", new Tree(54).Charred(8), 0.6f);
@@ -77,7 +77,7 @@ sealed class OwlForest() : Outland(18, seed: 127, Usual, new(-8, 4), [new(-62, 3
         Plant("Fir", 3, 8.5f, point => ToClearing(point) < 0 ? 0 : 0.35f + 0.5f * Groves(point));
         Plant("Dead tree", 1, 34, static _ => 0.4f);
         AddBoulders();
-        land.Scatter(9, chance, point => IsFree(point, 1) && ToClearing(point) is > -9 and < 9 ? 0.42f : 0.04f,
+        land.Scatter(12, chance, point => IsFree(point, 1) && ToClearing(point) is > -9 and < 9 ? 0.42f : 0.04f,
             point => Shine($"Mushrooms {chance.Next(3) + 1}", point, chance.Next(360), 1.2f + 2.4f * chance.NextSingle() * chance.NextSingle()));
         Sow("Grass", 4.2f, point => ToClearing(point) < 0 ? 2 * Meadows(point) : 0.6f * Meadows(point));
         Sow("Ferns", 6, point => ToClearing(point) < -3 ? 0.1f : Meadows(point));
