@@ -101,16 +101,20 @@ partial class Hair
             temple + new Vector3(-0.002f, -length, 0.010f)], wide, 0.005f, isLoose: true).Double();
     }
 
-    /// <summary>Short locks over the forehead, down to a share of the head.</summary>
+    /// <summary>Short locks over the forehead, down to a share of the head. They are slender and lie over one another, so that no row of teeth ends them.</summary>
     MeshSketch Fringe(float low)
     {
         var fringe = new MeshSketch();
-        foreach (var (root, tip, lower) in new[] { (172f, 164f, 0f), (188f, 203f, -0.03f), (196f, 222f, -0.09f), (164f, 146f, -0.05f), (156f, 130f, -0.12f) })
+        foreach (var (i, (root, tip, lower)) in new[] { (178f, 171f, 0f), (188f, 203f, -0.03f), (163f, 146f, -0.05f), (196f, 222f, -0.09f), (155f, 130f, -0.12f),
+            (184f, 187f, -0.015f), (170f, 158f, 0.01f), (192f, 213f, -0.05f), (159f, 138f, -0.09f) }.Index())
         {
-            Vector3[] path = [head.Skull(0.96f, root, 0.012f), head.Skull(0.88f, root, 0.016f), head.Skull(0.78f, (root + tip) / 2, 0.013f),
-                head.Skull(low + lower, tip, 0.006f)];
-            var lock_ = Lock(path, 0.014f, 0.0045f, isLoose: true);
-            fringe.Add(lower < -0.04f ? lock_.Fine() : lock_);
+            var isUpper = i > 4;
+            var above = isUpper ? 0.003f : 0;
+            var end = low + lower;
+            Vector3[] path = [head.Skull(0.96f, root, 0.012f + above), head.Skull(0.88f, root, 0.016f + above), head.Skull(0.78f, root + (tip - root) * 0.4f, 0.013f + above),
+                head.Skull(0.78f + (end - 0.78f) * 0.55f, root + (tip - root) * 0.8f, 0.010f + above), head.Skull(end, tip, 0.006f)];
+            var lock_ = isUpper ? Lock(path[1..], 0.0090f, 0.0045f) : Lock(path, 0.0115f, 0.0045f, isLoose: true);
+            fringe.Add(isUpper || lower < -0.04f ? lock_.Fine() : lock_);
         }
         return fringe;
     }

@@ -115,10 +115,10 @@ static partial class Gestures
     public static Motion Ready(Pose guard)
     {
         var reach = Stand with { Waist = new(-4, -14, 0),
-            Right = Arm(-0.02f, 0.10f, -0.17f, -0.30f, 0.85f, 0.10f, 0.9f), Look = new(4, 0, 0) };
+            Right = Arm(-0.02f, 0.10f, -0.17f, -0.30f, 0.85f, 0.10f, 0.9f, 35), Look = new(4, 0, 0) };
 
-        // The hand goes up before the shoulder, not through the back.
-        var lifted = Stand with { Right = Arm(0.10f, 0.02f, 0.26f, -0.30f, 0.85f, 0.10f, 0.5f) };
+        // The hand goes up beside the shoulder: neither through the back nor before the face.
+        var lifted = Stand with { Right = Arm(0.30f, 0.02f, 0.12f, -0.10f, 0.95f, 0.10f, 0.5f) };
         if (guard.Weapon.IsAway > 0)
         {
             // An instrument swings round the right side.
@@ -128,7 +128,7 @@ static partial class Gestures
             return Motion.Keys((0, Stand), (7, lifted), (13, reach), (22, aside), (36, guard), (44, guard));
         }
         var drawn = Stand with { Weapon = new(), Waist = new(-2, 10, 0),
-            Right = Arm(0.10f, 0.40f, 0.16f, 0, 0.90f, 0.10f, 1) };
+            Right = Arm(0.22f, 0.38f, 0.08f, 0, 0.90f, 0.10f, 1) };
         var held = reach with { Weapon = new() };
         var cut = guard with { Grip = 0, Right = Arm(0.30f, -0.26f, 0.26f, 0.60f, -0.40f, 0.70f, 1), Waist = new(6, -16, 0) };
         return Motion.Keys((0, Stand), (7, lifted), (12, reach), (16, held), (21, drawn), (27, cut), (38, guard), (45, guard));

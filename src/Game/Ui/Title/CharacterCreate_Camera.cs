@@ -7,7 +7,7 @@ namespace Vantor.Game;
 public sealed class CharacterCreate_Camera : Component
 {
     /// <summary>Before a character: to the side, up, and away from it.</summary>
-    public Vector3 Vec3CameraNormal = new(-0.0080003f, 0.819997f, 4.450012f), Vec3CameraCreate = new(-0.0080003f, 0.74f, 3.26f);
+    public Vector3 Vec3CameraNormal = new(-0.0080003f, 0.88f, 3.55f), Vec3CameraCreate = new(-0.0080003f, 0.74f, 3.26f);
 
     /// <summary>Moves a mark from one view to the other; while it does, the camera keeps to it.</summary>
     [Required] public PositionTween TPCamera = null!;
@@ -45,10 +45,11 @@ public sealed class CharacterCreate_Camera : Component
         orbit?.CurrentDistance = away;
     }
 
-    /// <summary>Looks at somebody from the front.</summary>
+    /// <summary>Looks at somebody from the front and a little from below, as one looks up to heroes.</summary>
     public void LookAt(SceneObject somebody)
     {
-        orbit?.SetTarget(somebody, orbit.CurrentDistance, 180, 0);
+        const float fromBelow = -4;
+        orbit?.SetTarget(somebody, orbit.CurrentDistance, 180, fromBelow);
         Measure(somebody);
     }
 
