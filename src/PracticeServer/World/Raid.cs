@@ -74,9 +74,12 @@ sealed class Raid(ZoneGround ground) : Happening
         if (fellows >= Fellows || left > Gathering * (Fellows - fellows) / Fellows) return;
         var place = Court + new Vector3(0, 0, -14) + Bearing.Way(60 * fellows) * around;
         if (ground.Below(place) is not { } free) return;
-        Zone.Add(new Hunter(free, ground, 7 * Zone.Number + fellows, Zone.Players[0].Info.mLevel));
+        Zone.Add(new Hunter(free, ground, NumberOf(fellows), Zone.Players[0].Info.mLevel));
         Zone.Players[0].CountRaid(Zone);
     }
+
+    /// <summary>Each people has raids of its own; in the high ones all fight side by side.</summary>
+    int NumberOf(int fellow) => 7 * Zone!.Number + fellow is var any && Zone.Number is >= 70 and <= 75 and var own ? 3 * any + (own - 70) % 3 : any;
 
     /// <summary>Now and then one of them sees that a comrade is held fast.</summary>
     void LoosenComrades()

@@ -95,6 +95,18 @@ public sealed class RaidSaleTests : WindowTest
     }
 
     [Fact]
+    public void The_next_foe_in_a_raid_is_its_boss_and_no_comrade()
+    {
+        game = TestGame.InTown(says: "//level 124");
+        game.Travel(Lake);
+        game.Server.Player.GoTo(new(0, 4, 0));
+        game.StepUntil(() => game.Server.Player.Zone.Objects.OfType<Boss>().Any());
+        game.Step(10);
+        game.PressHud("NextTarget");
+        Assert.Equal(ObjectSort.Monster, InGameManager.Instance!.TargetForActorObjectSort);
+    }
+
+    [Fact]
     public void A_raid_is_won_by_those_who_fight_on_when_one_of_them_has_fallen()
     {
         const int longest = 4 * 60;
