@@ -215,10 +215,10 @@ sealed class Raid(ZoneGround ground) : Happening
     /// <summary>What the client asks for.</summary>
     int Needed => UtilitySetting.GetRaidAuctionProceedStandardDmg(Zone!.Number switch { ZoneNumber.HighRaid => 2, >= 73 and <= 75 => 1, < ZoneNumber.HighRaid => 0, _ => -1 });
 
-    /// <summary>The client thinks of bosses whom forty fight. These are made for a few, so the damage counts as their share in it: a tenth is enough.</summary>
+    /// <summary>The client thinks of bosses whom forty fight. These are made for a few, so the damage counts as their share in it: a twentieth is enough.</summary>
     int PointsOf(Player player)
     {
-        const int enough = 10;
+        const int enough = 20;
         return boss is null ? 0 : (int)((long)Needed * enough * boss.DamageBy(player.Self) / boss.MostLife);
     }
 
