@@ -80,7 +80,21 @@ sealed class Stroller : Bot
     {
         var longest = IsRiding ? 2 * LongestWay : LongestWay;
         var target = Place + Bearing.Any(chance) * (ShortestWay + chance.NextSingle() * (longest - ShortestWay));
-        if (Vector3.Distance(target, home) > radius || !SetOut(target, ShortestWay)) pause = Seconds(0.5f, 2);
+        if (Vector3.Distance(target, home) > radius || !IsClear(target) || !SetOut(target, ShortestWay)) pause = Seconds(0.5f, 2);
+    }
+
+    /// <summary>Whether the way there leads through nobody who stands about.</summary>
+    bool IsClear(Vector3 target)
+    {
+        const float air = 0.7f;                      // townspeople need no room of their own, as nobody fights them
+        var (way, length) = ((target - Place).Normalized(), Vector3.Distance(target, Place));
+        foreach (var other in Zone!.Objects)
+        {
+            if (other == this || other is not (Person { IsPresent: true } or Townsperson)) continue;
+            var nearest = Place + way * Math.Clamp(Vector3.Dot(other.Place - Place, way), 0, length);
+            if (((other.Place - nearest) with { Y = 0 }).Length() < other.Room + Room + air) return false;
+        }
+        return true;
     }
 
     Vector3 Anywhere()

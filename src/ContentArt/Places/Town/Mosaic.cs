@@ -54,7 +54,7 @@ static class Mosaic
         const float Low = 0.012f, High = 0.022f, Joint = 0.035f;
         var (floor, chance) = (new MeshSketch(), new Random(3));
         var rings = (int)MathF.Round(radius / Stone);
-        for (var ring = 0; ring < rings; ring++)
+        for (var ring = 0; ring < rings - 1; ring++)                         // the last one is the rim
         {
             var (inner, outer) = (ring * Stone, (ring + 1) * Stone - Joint);
             var count = Math.Max(5, (int)MathF.Round((inner + Stone / 2) * MathF.Tau / (Stone * 1.25f)));
@@ -63,8 +63,8 @@ static class Mosaic
             {
                 var middle = Spot((stone + 0.5f) / count, (inner + outer) / 2) / radius;
                 var away = (ring + 0.5f) / rings;
-                var (shade, faded) = (0.82f + 0.18f * chance.NextSingle(), 0.14f + 0.26f * chance.NextSingle());
-                var paint = away > 0.95f ? mortar : away > 0.87f ? border : color(middle, away);
+                var (shade, faded) = (0.80f + 0.18f * chance.NextSingle(), 0.50f + 0.28f * chance.NextSingle());         // by many feet
+                var paint = away > 0.87f ? border : color(middle, away);
                 var tone = Color.Lerp(paint, stones, faded) * new Color(shade, shade, shade);
                 var (from, to) = (stone / (float)count, (stone + 1 - gap) / count);
                 floor.Add(new MeshSketch().Quad(At(from, outer), At(to, outer), At(to, inner), At(from, inner))

@@ -48,6 +48,8 @@ public sealed partial class UIInGameChat
     {
         SmallChatTextList.ElementAtOrDefault(list)?.Add(line);
         uiChat?.AddTextList(list, line);
+        StopRoutine(nameof(FallSilent));
+        if (IsRunning) StartRoutine(FallSilent());
     }
 
     /// <summary>Both lists and those of the chat window begin anew.</summary>

@@ -12,6 +12,9 @@ public sealed partial class UIInGameChat : Component
 
     public TextList?[] SmallChatTextList = [];
 
+    /// <summary>The ground under the lines. The world is seen through it while nobody says anything.</summary>
+    public Sprite? Lines;
+
     /// <summary>Whether a channel's lines stand in the list of all lines, too.</summary>
     public bool IsCheckNormal = true, IsCheckWhisper = true, IsCheckParty = true, IsCheckGuild = true, IsCheckTrade = true, IsCheckTribe = true, isCheckAllience = true;
 
@@ -33,6 +36,21 @@ public sealed partial class UIInGameChat : Component
         BroadCastMessenger<int, string, string>.RemoveListener(BCMsgID.UI_Send_Chat_Whisper, ReceieveChat);
         BroadCastMessenger.RemoveListener(BCMsgID.UI_AUCTION_CHAT_CLICK, OnClickChatDetaile);
         BroadCastMessenger<string>.RemoveListener(BCMsgID.SERVER_R_USER_KICK, OnServer_User_Kick);
+    }
+
+    protected override void Enabled() => StartRoutine(FallSilent());
+
+    IEnumerator<Wait> FallSilent()
+    {
+        const float spoken = 0.78f, silent = 0.12f, seconds = 6, fading = 1.5f;
+        if (Lines is null) yield break;
+        Lines.Alpha = spoken;
+        yield return Wait.Seconds(seconds);
+        while (Lines.Alpha > silent)
+        {
+            Lines.Alpha = Math.Max(silent, Lines.Alpha - Clock.FrameTime * (spoken - silent) / fading);
+            yield return Wait.Frame;
+        }
     }
 
     public void Initialize()
