@@ -50,7 +50,8 @@ static class Wilds
     static void SettleHunt(ZoneWorld zone, ZoneGround ground, int kind, Vector3 spot, Random chance)
     {
         const int number = 6;
-        const float apart = 18;
+        const float apart = 18, hills = 8;
+        spot = ground.Below(spot, hills) ?? spot;
         for (var i = 0; i < number; i++)
             zone.Add(new Monster(kind, ground.Walk(spot, spot + Bearing.Way(i * 360f / number) * apart), ground, chance.Next()));
     }
