@@ -34,12 +34,13 @@ static class Towns
         [100] = new(new(4, 6.2f, -22), 350, 40, new(-120, 120, -90, 90), (56, -11, -12, 90), (57, -12, 3, 120), (61, 12, 3, 230), (71, 13, -12, 270), (473, 0, 10, 180), (427, 5, 8, 200)),
     };
 
-    /// <summary>Where one can stand in lands without a town and a portal, by what they are made of.</summary>
+    /// <summary>Where one can stand in places without a portal, by what they are made of. Open country has a gate in the west.</summary>
     static readonly Dictionary<int, Vector3> clearings = new()
     {
-        [1] = new(4, 6.2f, 25), [4] = new(0, 3.1f, -98), [5] = new(0, 0.5f, -150), [6] = new(5, 12.2f, 132), [7] = new(5, 4.6f, 66),
-        [8] = new(-234, 6, 0), [9] = new(-234, 6, 0), [10] = new(-234, 6, 0), [11] = new(-234, 6, 0), [13] = new(0, 3.1f, -94),
+        [1] = new(4, 6.2f, 25), [4] = new(0, 3.1f, -98), [5] = new(0, 0.5f, -150), [6] = new(5, 12.2f, 132), [7] = new(5, 4.6f, 66), [13] = new(0, 3.1f, -94),
     };
+
+    static readonly Vector3 beforeWestGate = new(-234, 6, 0);
 
     /// <summary>Everyone who lives there comes.</summary>
     public static void Populate(ZoneWorld zone)
@@ -109,7 +110,7 @@ static class Towns
         var portals = S03_DATA_OBJECT.Instance.GET_PORTAL_FOR_ZONE(zone) ?? [];
         var from = Array.FindIndex(portals, one => one.mIndex == portal);
         if (from < 0 && towns.TryGetValue(zone, out var town)) return (town.Square, town.Front);
-        if (portals.Length == 0) return (clearings.GetValueOrDefault(S03_DATA_OBJECT.Instance.GetZoneData(zone).mResourceIndex), 0);
+        if (portals.Length == 0) return (clearings.GetValueOrDefault(S03_DATA_OBJECT.Instance.GetZoneData(zone).mResourceIndex, beforeWestGate), 0);
         var door = portals[Math.Max(from, 0)];
         return (door.Place + Bearing.Way(door.mAngle) * farEnough, door.mAngle);
     }
