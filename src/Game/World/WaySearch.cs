@@ -31,21 +31,22 @@ public static class WaySearch
         var known = Global.mWAY_POINT_INFO_NUM;
         try
         {
-            var (from, to) = (PointAt(start), PointAt(goal));
+            var (from, to) = (PointAt(start, isGoal: false), PointAt(goal, isGoal: true));
             return Explore(from, to) ? [.. PointsAfter(from)] : null;
         }
         finally { Global.mWAY_POINT_INFO_NUM = known; }
     }
 
     /// <summary>The way point in that place, or a new one for this search.</summary>
-    static int PointAt(Vector3 place)
+    /// <param name="isGoal">Ways lead there, also into a portal; otherwise they lead away.</param>
+    static int PointAt(Vector3 place, bool isGoal)
     {
         var (count, points, costs) = (Global.mWAY_POINT_INFO_NUM, Global.mWAY_POINT_INFO, Global.mWAY_WEIGHT_INFO);
         for (var i = 0; i < count; i++)
             if (points[i, 0] == place.X && points[i, 2] == place.Z) return i;
         (points[count, 0], points[count, 1], points[count, 2]) = (place.X, place.Y, place.Z);
         for (var i = 0; i < count; i++)
-            costs[i, count] = costs[count, i] = IsLegFree(PlaceOf(i), place) ? Vector3.Distance(PlaceOf(i), place) : NoWay;
+            costs[i, count] = costs[count, i] = (isGoal ? IsLegFree(PlaceOf(i), place) : IsLegFree(place, PlaceOf(i))) ? Vector3.Distance(PlaceOf(i), place) : NoWay;
         costs[count, count] = 0;
         Global.mWAY_POINT_INFO_NUM++;
         return count;
