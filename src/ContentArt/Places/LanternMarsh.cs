@@ -120,16 +120,7 @@ sealed class LanternMarsh() : Outland(9, seed: 43, Usual, new(-10, -6), [new(-64
 
     void AddAir()
     {
-        place.Layout("Fireflies", """
-            <ParticleSystem Material="Firefly.mat" Rate="7" StartsFull="True" Shape="Box" BoxSize="44 44 3" Life="5 9"
-                Speed="0.1 0.4" Unrest="1.1" Size="0.10 0.2" StartColor="C8F5A0FF">
-              <ParticleSystem.ColorOverLife>
-                <ColorKey At="0" Color="FFFFFF00"/>
-                <ColorKey At="0.4" Color="FFFFFFFF"/>
-                <ColorKey At="1" Color="FFFFFF00"/>
-              </ParticleSystem.ColorOverLife>
-            </ParticleSystem>
-            """);
+        AddGlimmer("Fireflies", "Firefly", "C8F5A0");
         for (var i = 0; i < 9; i++)
         {
             var (sin, cos) = MathF.SinCos(i * 2.4f);

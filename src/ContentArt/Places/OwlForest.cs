@@ -39,16 +39,7 @@ sealed class OwlForest() : Outland(18, seed: 127, Usual, new(-8, 4), [new(-62, 3
     {
         AddOwls();
         AddPlants();
-        place.Layout("Fireflies", """
-            <ParticleSystem Material="Firefly.mat" Rate="8" StartsFull="True" Shape="Box" BoxSize="44 44 3" Life="5 9"
-                Speed="0.1 0.4" Unrest="1.1" Size="0.10 0.2" StartColor="B0F0E0FF">
-              <ParticleSystem.ColorOverLife>
-                <ColorKey At="0" Color="FFFFFF00"/>
-                <ColorKey At="0.4" Color="FFFFFFFF"/>
-                <ColorKey At="1" Color="FFFFFF00"/>
-              </ParticleSystem.ColorOverLife>
-            </ParticleSystem>
-            """);
+        AddGlimmer("Fireflies", "Firefly", "B0F0E0");
         foreach (var spot in clearings.Concat([Middle, new(-214, 0), new(214, 0), new(0, 214)])) place.Put("Fireflies", land.On(spot) + new Vector3(0, 2, 0));
         AddLight(sun: "A4B4E0", sky: "6A7CA8", ground: "46545C", mist: (28, 330), mistColor: "5C70A0");
     }

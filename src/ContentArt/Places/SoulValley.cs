@@ -88,16 +88,7 @@ sealed class SoulValley() : Outland(14, seed: 83, Usual, new(0, -10), [new(-70, 
         place.Model("Stone gate", Megalith.Gate(9, 5).Occlude(2, 0.5f))
             .WithBox(Solid.Obstacle, new(-1.8f, 2, 0), new(1.6f, 6, 1)).WithBox(Solid.Obstacle, new(1.8f, 2, 0), new(1.6f, 6, 1));
         Across("Stone gate", ahead: 36, scale: 1.9f);
-        place.Layout("Souls", """
-            <ParticleSystem Material="Soul.mat" Rate="5" StartsFull="True" Shape="Box" BoxSize="40 40 3" Life="6 10"
-                Speed="0.2 0.7" Unrest="1.3" Size="0.16 0.42" StartColor="A8E8FFFF">
-              <ParticleSystem.ColorOverLife>
-                <ColorKey At="0" Color="FFFFFF00"/>
-                <ColorKey At="0.4" Color="FFFFFFFF"/>
-                <ColorKey At="1" Color="FFFFFF00"/>
-              </ParticleSystem.ColorOverLife>
-            </ParticleSystem>
-            """);
+        AddGlimmer("Souls", "Soul", "A8E8FF", life: "6 10", speed: "0.2 0.7", size: "0.16 0.42");
         foreach (var spot in pools.Concat([Middle, den, new(-214, 0), new(214, 0), new(0, 214), new(0, -214)]))
             place.Put("Souls", land.On(spot) with { Y = GateHeight + 2 });
     }

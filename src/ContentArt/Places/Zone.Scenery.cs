@@ -213,4 +213,17 @@ abstract partial class Zone
         var turn = (slope * Geometry.Rotation(0, chance.Next(360), 0)).Angles();
         place.Put(model, land.On(point) - new Vector3(0, 0.04f, 0), turn, 0.8f + 0.5f * chance.NextSingle());
     }
+
+    /// <summary>Specks of light that drift over the ground, come up and go out. They must still be put somewhere.</summary>
+    protected void AddGlimmer(string name, string material, string color, string life = "5 9", string speed = "0.1 0.4", string size = "0.10 0.2") =>
+        place.Layout(name, $"""
+            <ParticleSystem Material="{material}.mat" Rate="7" StartsFull="True" Shape="Box" BoxSize="44 44 3" Life="{life}"
+                Speed="{speed}" Unrest="1.1" Size="{size}" StartColor="{color}FF">
+              <ParticleSystem.ColorOverLife>
+                <ColorKey At="0" Color="FFFFFF00"/>
+                <ColorKey At="0.4" Color="FFFFFFFF"/>
+                <ColorKey At="1" Color="FFFFFF00"/>
+              </ParticleSystem.ColorOverLife>
+            </ParticleSystem>
+            """);
 }
