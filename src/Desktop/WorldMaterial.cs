@@ -4,6 +4,8 @@ namespace Vantor.Desktop;
 enum ShaderUse
 {
     Near,
+    /// <summary>It may be in the way, and is seen through there.</summary>
+    Close,
     /// <summary>It is small on the screen, a simpler shader will do.</summary>
     Far,
     /// <summary>The sun's view, where only the depth counts.</summary>
@@ -49,7 +51,7 @@ sealed class WorldMaterial(Material material, WorldShaders shaders)
     public WorldShader ShaderFor(WorldMesh mesh, ShaderUse use)
     {
         // From far away nobody sees how joints bend, and in shadows no third bone, which only the finest folds have.
-        var influences = Math.Min(mesh.Influences, use switch { ShaderUse.Near => WorldMesh.MostInfluences, ShaderUse.Far => 1, _ => 2 });
+        var influences = Math.Min(mesh.Influences, use switch { ShaderUse.Near or ShaderUse.Close => WorldMesh.MostInfluences, ShaderUse.Far => 1, _ => 2 });
         return chosen[(int)use, influences, mesh.IsSteep ? 1 : 0] ??= Choose(influences, mesh.IsSteep, use);
     }
 
@@ -60,6 +62,7 @@ sealed class WorldMaterial(Material material, WorldShaders shaders)
         {
             ShaderUse.Depth => shaders.Get("surface.vert", "shadow.frag", options + " DEPTH"),
             ShaderUse.Far when Look.Fragments == "lit.frag" => shaders.Get("surface.vert", "far.frag", options + " FAR"),
+            ShaderUse.Close when Look.Fragments == "lit.frag" => shaders.Get("surface.vert", Look.Fragments, options + " CLOSE"),
             _ => shaders.Get("surface.vert", Look.Fragments, options + (isSteep && Look.Fragments == "ground.frag" ? " STEEP" : "")),
         };
     }

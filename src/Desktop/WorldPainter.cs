@@ -125,12 +125,13 @@ public sealed class WorldPainter : IDisposable
         }
         if (renderer is SkinnedRenderer skinned) contacts.Add(skinned, distance);
         var isFar = !camera.IsOrthographic && renderer.LightMap < 0 && distance - reach > (renderer is SkinnedRenderer ? Math.Max(FarPeopleBegin, reach * FarGiantsBegin) : FarTreesBegin);
+        var use = isFar ? ShaderUse.Far : renderer is SkinnedRenderer && distance - reach < camera.Clearance ? ShaderUse.Close : ShaderUse.Near;
         var pixel = PixelAt(camera, distance);
         foreach (var piece in PiecesOf(renderer, pixel))
         {
             var material = MaterialOf(renderer, piece);
             if (isFar && material.Look.Name == "Foliage" && bounds.Size.Y < LowestGrass * pixel) continue;
-            AddIfPainted(new(renderer, material, piece, isFar ? ShaderUse.Far : ShaderUse.Near), distance, reach);
+            AddIfPainted(new(renderer, material, piece, use), distance, reach);
         }
     }
 

@@ -13,6 +13,7 @@ sealed class WorldView
     Vector3 eye;
     Color sun, sky, ground, back;
     Vector4 mistRange, shadowRange;
+    float clearance;
     Matrix4x4 shadow;
 
     public Vector3 TowardsSun { get; private set; }
@@ -67,6 +68,7 @@ sealed class WorldView
     {
         number = ++count;
         eye = camera.Object.Position;
+        clearance = camera.Clearance;
         view = camera.ViewRotation * camera.Projection * graphicsDepth;
     }
 
@@ -89,6 +91,7 @@ sealed class WorldView
         shader.Set(ShaderValue.MistRange, mistRange);
         shader.Set(ShaderValue.Shadow, shadow);
         shader.Set(ShaderValue.ShadowReach, shadowRange);
+        shader.Set(ShaderValue.Clearance, clearance);
     }
 
     static Vector3 Channels(Color color) => new(color.R, color.G, color.B);

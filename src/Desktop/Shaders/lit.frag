@@ -18,10 +18,24 @@ flat in vec4 baked;             // what comes from the sky, and as the last numb
 uniform sampler2D lightMap;     // the same
 #endif
 
+#ifdef CLOSE
+uniform float clearance;        // nearer than so many metres it is seen through
+
+// Dot by dot, so that nothing must be sorted. The pattern is too fine and uneven to be noticed.
+bool isLeftOut()
+{
+    float stays = smoothstep(0.72, 1.0, length(place) / clearance);
+    return fract(52.9829189 * fract(dot(gl_FragCoord.xy, vec2(0.06711056, 0.00583715)))) > 0.12 + stays;
+}
+#endif
+
 out vec4 result;
 
 void main()
 {
+#ifdef CLOSE
+    if (isLeftOut()) discard;
+#endif
     vec4 surface = texture(mainTexture, uv.xy) * tone;
 #ifdef HOLES
     if (surface.a < 0.5) discard;

@@ -20,6 +20,9 @@ public sealed class Camera : Component
     /// </summary>
     public float Rise;
 
+    /// <summary>Metres before the camera in which people and animals are seen through: they stand between it and whom it follows.</summary>
+    public float Clearance;
+
     public float Near = 0.3f;
     public float Far = 1000;
 

@@ -39,6 +39,7 @@ public sealed partial class S12_CAMERA_OBJECT
         if (!FocalPoint.Exists()) return;
         Object.Position = FocalPoint.LocalPosition - appliedRotation.Rotate(Vector3.UnitZ) * appliedDistance;
         Object.Rotation = appliedRotation;
+        view?.Clearance = appliedDistance * 0.7f;                // he himself reaches back with arms and weapons
     }
 
     float Smoothing => IsPhone ? PhoneSmoothing
