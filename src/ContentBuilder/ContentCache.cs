@@ -22,8 +22,8 @@ public sealed class ContentCache(string folder, long limit, TimeSpan worth)
     {
         var entry = Path.Combine(folder, name + ".zip");
         if (Restore(entry, target)) return false;
-        using var turn = new Turn(entry);
-        if (turn.HasWaited && Restore(entry, target)) return false;
+        using var _ = new Turn(entry);
+        if (Restore(entry, target)) return false;              // somebody was quicker
 
         var watch = Stopwatch.StartNew();
         make();

@@ -12,16 +12,9 @@ sealed class Turn : IDisposable
     {
         var name = Convert.ToHexString(SHA256.HashData(Encoding.UTF8.GetBytes(subject)).AsSpan(0, 16));
         mutex = new(false, "vantor-" + name, new NamedWaitHandleOptions { CurrentUserOnly = true, CurrentSessionOnly = false });
-        try
-        {
-            HasWaited = !mutex.WaitOne(0);
-            if (HasWaited) mutex.WaitOne();
-        }
-        catch (AbandonedMutexException) { HasWaited = true; }  // who had it ended without a word: now it is ours
+        try { mutex.WaitOne(); }
+        catch (AbandonedMutexException) { }                    // who had it ended without a word: now it is ours
     }
-
-    /// <summary>Whether another process was at work, so that its result may be there now.</summary>
-    public bool HasWaited { get; }
 
     public void Dispose()
     {

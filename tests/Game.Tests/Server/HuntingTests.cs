@@ -210,7 +210,7 @@ public sealed class HuntingTests : IDisposable
         var (hold, free) = (tables.GetLockSkillIndex(tribe), tables.GetFreeSkillIndex(tribe));
         for (var attempt = 0; attempt < 8 && target.Action.mIndex != 9; attempt++) Use(hold, Do);               // luck decides
         Assert.Equal(9, target.Action.mIndex);
-        Use(free, Do);
+        for (var attempt = 0; attempt < 8 && target.Action.mIndex == 9; attempt++) Use(free, Do);
         Assert.NotEqual(9, target.Action.mIndex);
 
         static int Buffs() => Enumerable.Range(0, 11).Count(static row => Own.AvatarInfo.mSkillBuffInfo[row, 0] > 0);

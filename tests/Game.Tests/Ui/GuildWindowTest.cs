@@ -52,6 +52,9 @@ public abstract class GuildWindowTest : IDisposable
         Game.Press(Shown(places.First(place => Shown(place, button) is not null), button));
     }
 
+    protected static bool IsInWindow(string text) =>
+        Sight.Labels().Any(label => Sight.PlainOf(label).Contains(text, StringComparison.Ordinal) && Above(label.Object).Contains(Window.Object));
+
     static IEnumerable<SceneObject> Above(SceneObject one)
     {
         for (var next = one; next is not null; next = next.Parent) yield return next;

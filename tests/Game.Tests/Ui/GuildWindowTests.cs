@@ -242,7 +242,7 @@ public sealed class GuildWindowTests : GuildWindowTest
         Press("Obj_Expel", second);
         Reads(10973, second);
         Confirm();
-        Game.ReadsNot(second);
+        Game.StepUntil(() => !IsInWindow(second));                       // he himself may stand in the square
         Game.Reads("ONLINE");                                            // the new list knows who is here
         Assert.Equal((false, ""), (Own.Has(second), body!.Look.mGuildName));
         Assert.Empty(Game.Complaints);
