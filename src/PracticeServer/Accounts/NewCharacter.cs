@@ -53,6 +53,19 @@ static class NewCharacter
 
     public static int WeaponOf(int tribe, int weapon, int rank = 1) => FirstSword + NextKind * (3 * (tribe - 1) + weapon - 1) + rank - 1;
 
+    /// <summary>What somebody of a level can wear, from head to foot.</summary>
+    public static IEnumerable<int> Finery(int tribe, int weapon, int level)
+    {
+        const int ranks = 13, firstNecklace = 7001, firstCloak = 8001, firstGloves = 10001, firstRing = 11001;
+        int[] hats = [4017, 4020, 4018, 4019, 4021, 4024, 4025, 4026];
+        var rank = Enumerable.Range(1, ranks).Last(rank => rank == 1 || Tables.GET_LEVEL_WITH_ITEM_DATA(Clothes(tribe, rank)) <= level);
+        return
+        [
+            hats[Math.Min(rank, hats.Length) - 1], firstNecklace + rank - 1, firstCloak + rank - 1, Clothes(tribe, rank),
+            firstGloves + NextTribe * (tribe - 1) + rank - 1, firstRing + rank - 1, Shoes(tribe, rank), WeaponOf(tribe, weapon, rank),
+        ];
+    }
+
     /// <summary>To rest, to run, to leap, and the first blow, which lies at hand.</summary>
     static void LearnFirstSkills(ref G_AVATAR_INFO info)
     {

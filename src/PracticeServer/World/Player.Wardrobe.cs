@@ -68,6 +68,21 @@ sealed partial class Player
         if (Self.Action.mIndex is >= 3 and <= 5) Self.Action.mIndex = 2 + Info.mWeapon;
     }
 
+    [Command("dresses you from head to foot, as your people does at this level, or at your own. Weaklings grow")]
+    public static void Dress(Player player, int level = 0)
+    {
+        ref var info = ref player.Info;
+        if (level > info.mLevel) Commands.Level(player, level);
+        foreach (var piece in NewCharacter.Finery(info.mTribe[0], Math.Max(info.mWeapon, 1), level > 0 ? level : info.mLevel))
+        {
+            var slot = UtilitySetting.GetItemEquipmentSlotIndex(piece);
+            if (player.Worn(slot).mIndex != 0) player.Give(player.Worn(slot));
+            player.Worn(slot) = Items.New(piece);
+            player.Wear(slot, EquipChange.PutOn);
+        }
+        if (player.Self.Life > 0) player.Heal();
+    }
+
     public void Handle(in CostumeViewStateRequest request)
     {
         Self.ShowCostume(Info.mCostumeViewState = request.State);
