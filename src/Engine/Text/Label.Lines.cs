@@ -27,6 +27,9 @@ public sealed partial class Label
         }
     }
 
+    /// <summary>How high the text is that is seen, for whoever lays something under it.</summary>
+    public float TextHeight => Math.Min(Lines.Height, Height);
+
     /// <summary>Everything that stands in the label, without its mark-up.</summary>
     internal string PlainText
     {

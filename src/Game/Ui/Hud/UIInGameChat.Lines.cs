@@ -56,6 +56,7 @@ public sealed partial class UIInGameChat
     public void InitTextList()
     {
         foreach (var list in SmallChatTextList) list?.Clear();
+        FitGround();
         uiChat?.InitTextList();
     }
 

@@ -12,8 +12,8 @@ public sealed partial class UIInGameChat : Component
 
     public TextList?[] SmallChatTextList = [];
 
-    /// <summary>The ground under the lines. The world is seen through it while nobody says anything.</summary>
-    public Sprite? Lines;
+    /// <summary>What the lines stand on, as high as they are. More of the world is seen through it while nobody says anything.</summary>
+    public Sprite? Ground;
 
     /// <summary>Whether a channel's lines stand in the list of all lines, too.</summary>
     public bool IsCheckNormal = true, IsCheckWhisper = true, IsCheckParty = true, IsCheckGuild = true, IsCheckTrade = true, IsCheckTribe = true, isCheckAllience = true;
@@ -42,15 +42,24 @@ public sealed partial class UIInGameChat : Component
 
     IEnumerator<Wait> FallSilent()
     {
-        const float spoken = 0.78f, silent = 0.12f, seconds = 6, fading = 1.5f;
-        if (Lines is null) yield break;
-        Lines.Alpha = spoken;
+        const float spoken = 0.95f, silent = 0.7f, seconds = 6, fading = 1.5f;
+        if (Ground is null) yield break;
+        FitGround();
+        Ground.Alpha = spoken;
         yield return Wait.Seconds(seconds);
-        while (Lines.Alpha > silent)
+        while (Ground.Alpha > silent)
         {
-            Lines.Alpha = Math.Max(silent, Lines.Alpha - Clock.FrameTime * (spoken - silent) / fading);
+            Ground.Alpha = Math.Max(silent, Ground.Alpha - Clock.FrameTime * (spoken - silent) / fading);
             yield return Wait.Frame;
         }
+    }
+
+    void FitGround()
+    {
+        const int edge = 10;
+        var shown = SmallChatTextList.ElementAtOrDefault(shownList);
+        Ground?.Object.IsActive = shown is { Paragraphs.Count: > 0 };
+        if (shown?.Label is { } label) Ground?.Height = (int)label.TextHeight + edge;
     }
 
     public void Initialize()
@@ -72,6 +81,7 @@ public sealed partial class UIInGameChat : Component
         if (index < 0 || index >= SmallChatTextList.Length) return;
         shownList = index;
         for (var i = 0; i < SmallChatTextList.Length; i++) SmallChatTextList[i]?.Object.IsActive = i == index;
+        FitGround();
     }
 
     public void OnClickChatDetaile() => uiChat?.ActivateUI();
