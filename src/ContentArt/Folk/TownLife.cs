@@ -55,20 +55,20 @@ public sealed class TownLife : Recipe
 
         new("z006", 3, 12,
         [
-            AtAnvil(-11.5f, 116, 120), new("Sweeper", 6, 121, 250), new("Talker", 7.5f, 110, 300),
-            new("Talker", 6.4f, 110.7f, 120), new("Sweeper", -24, 158, 60),
+            AtAnvil(12, 105.5f, 330), new("Sweeper", -10.5f, 113, 250), new("Talker", 2.6f, 102.4f, 300),
+            new("Talker", 1.5f, 103.1f, 120), new("Sweeper", -24, 158, 60),
             AtStall(-19, 124, 60), AtStall(19, 124, 300), AtStall(-20, 142, 100), AtStall(21, 133, 275),
             .. AtTable(-15, 151, 0), .. AtTable(-13, 164, 70), OnBench("Tea drinker", 3.4f, 146.6f, 135),
             OnBench("Teller", -3.4f, 146.6f, 225), .. OnStage(18.5f, 157, 0.45f),
         ],
         [
-            [new(-4, 102), new(-6, 128), new(-24, 129), new(-23, 118), new(-8, 108)],
+            [new(-3, 102), new(-3, 117), new(-24, 129), new(-23, 118), new(-12, 101)],
             [new(9, 128), new(9, 141), new(25, 141), new(24, 129)],
-        ], [new(12, 109), new(-24, 111)]),
+        ], [new(-16, 114), new(-24, 111)]),
 
         new("z007", 2, 4.5f,
         [
-            new("Sweeper", -7, 60.5f, 60), new("Talker", 5.5f, 53.5f, 30), new("Talker", 6.2f, 54.6f, 210),
+            new("Sweeper", -8, 62.5f, 60), new("Talker", 5.5f, 51.8f, 30), new("Talker", 6.2f, 52.9f, 210),
             new("Sweeper", 22, 80, 300),
             AtStall(-17, 70, 60), AtStall(17, 70, 300), AtStall(-66, 70, 0), AtStall(-54, 70, 0), AtStall(-60, 94, 180),
             AtStall(-72, 94, 180),

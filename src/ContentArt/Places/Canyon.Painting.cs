@@ -10,8 +10,8 @@ sealed partial class Canyon
         trodden = new(0.74f, 0.63f, 0.50f), clay = new(0.50f, 0.34f, 0.26f), sand = new(0.74f, 0.64f, 0.50f),
         ash = new(0.53f, 0.48f, 0.45f), soot = new(0.32f, 0.28f, 0.27f), sinter = new(0.86f, 0.80f, 0.69f),
         iron = new(0.78f, 0.56f, 0.32f),
-        bricks = new(0.60f, 0.47f, 0.40f), fired = new(0.47f, 0.33f, 0.28f), pale = new(0.74f, 0.62f, 0.52f),
-            basalt = new(0.33f, 0.29f, 0.29f);
+        slabs = new(0.46f, 0.45f, 0.47f), slate = new(0.36f, 0.38f, 0.43f), pale = new(0.72f, 0.64f, 0.56f),
+            clinker = new(0.58f, 0.31f, 0.22f);
 
     /// <summary>The shades of the rock's beds, from the lowest up, and how thick each is in metres.</summary>
     static readonly (float Thickness, Color Color)[] shades =
@@ -23,8 +23,8 @@ sealed partial class Canyon
 
     static readonly float cycle = shades.Sum(static shade => shade.Thickness);
 
-    /// <summary>The river carries the earth of the whole land; springs are clear.</summary>
-    protected override Color WaterTint(Vector2 point) => toRiver.At(point) < 25 ? new(1, 0.62f, 0.44f) : Color.White;
+    /// <summary>Copper in the rock makes the river green.</summary>
+    protected override Color WaterTint(Vector2 point) => toRiver.At(point) < 25 ? new(0.62f, 1, 0.96f) : Color.White;
 
     protected override bool IsBridged(Vector2 point) => toRoad.At(point) < -1;
 
@@ -62,7 +62,7 @@ sealed partial class Canyon
         return Color.Lerp(color, paving, Ease.Step(0.1f, 0.4f, stones)).WithAlpha(stones);
     }
 
-    /// <summary>Burnt bricks between strips of basalt, and dust that the wind has blown over both.</summary>
+    /// <summary>Dark slabs between strips of clinker, and dust that the wind has blown over both.</summary>
     (Color Color, float Stones) Paving(Vector2 point, float inside, float patches, float small)
     {
         const float Cobbled = 0.55f;
@@ -70,11 +70,12 @@ sealed partial class Canyon
         var net = Math.Min(MathF.Abs(Fold(point.X - 6.75f)), MathF.Abs(Fold(point.Y - 143.25f)));
         var strip = fromTree < 9 ? Ease.Band(fromTree, 4.4f, 5.4f)
             : Math.Max(Ease.Step(0.55f, 0.35f, net), Ease.Band(fromTree, 9, 10));
+        if (point.Y < Square.Y + 6) strip = 0;
         if (inside < 1.1f) strip = 1;
-        var color = Color.Lerp(bricks, patches > 0 ? pale : fired,
+        var color = Color.Lerp(slabs, patches > 0 ? pale : slate,
             Math.Clamp(0.9f * MathF.Abs(patches) + 0.35f * small, 0, 0.6f));
         color = Color.Lerp(color, pale, 0.45f * Ease.Step(3.6f, 2, toWalk + small));
-        color = Color.Lerp(color, basalt, 0.8f * strip);
+        color = Color.Lerp(color, clinker, 0.8f * strip);
         var drift = Ease.Step(0.2f, 0.55f, small + 0.5f * patches - 0.1f * inside + 0.25f);
         return (Color.Lerp(color, dust, 0.5f * drift),
             Ease.Step(-0.15f, 0.15f, inside) * Ease.Mix(1, Cobbled, strip) * (1 - Ease.Step(0.75f, 1, drift)));

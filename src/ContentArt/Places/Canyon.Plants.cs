@@ -13,8 +13,10 @@ sealed partial class Canyon
         place.Put("Border");
         for (var kind = 0; kind < Kinds; kind++)
             place.Model($"Mountain {kind + 1}", Rock.Mesa(kind * 3 + 1, 84, 34).Occlude(12, 0.4f, 24)).WithoutShadow();
-        Surround("Mountain", Kinds, beyond: 30, spacing: 70, chance, static _ => 0.85f);
-        Surround("Mountain", Kinds, beyond: 120, spacing: 96, chance, static _ => 1.5f);
+        Surround("Mountain", Kinds, beyond: 30, spacing: 70, chance, point => 0.85f * Low(point));
+        Surround("Mountain", Kinds, beyond: 120, spacing: 96, chance, point => 1.5f * Low(point));
+
+        static float Low(Vector2 point) => Ease.Mix(0.36f, 1, Ease.Step(0.75f, 1.2f, MathF.Abs(point.X) / Math.Max(Square.Y - point.Y, 1)));
     }
 
     void AddPlants()

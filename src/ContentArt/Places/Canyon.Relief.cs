@@ -115,12 +115,27 @@ sealed partial class Canyon
         // Ledges are narrow here and wide there, and clefts run down the walls.
         away *= 1 + 0.45f * noise.At(point.X / 48 + 5, point.Y / 48);
         away += 1.3f * noise.At(point.X / 5.5f, point.Y / 5.5f) * Ease.Step(0, 4, away);
-        var top = 36 + 22 * noise.Cloud(point.X / 75 + 3, point.Y / 75, 2) + 14 * Ease.Step(40, 10, ToBay(point));
+        var top = Math.Min(Skyline(point),
+            36 + 22 * noise.Cloud(point.X / 75 + 3, point.Y / 75, 2) + 14 * Ease.Step(40, 10, ToBay(point)));
         var bed = Array.FindIndex(beds, bed => bed.Away > away);
         if (bed == 0) return 0;
         if (bed < 0) return Math.Min(beds[^1].Height, top);
         var ((from, low), (to, high)) = (beds[bed - 1], beds[bed]);
         return Math.Min(Ease.Mix(low, high, Math.Clamp((away - from) / (to - from), 0, 1)), top);
+    }
+
+    /// <summary>
+    /// How much rock may lie on the floor before those who look out of the town: the farther away, the higher, so that rows of
+    /// tables stand above each other and the sky above all of them.
+    /// </summary>
+    float Skyline(Vector2 point)
+    {
+        const float Eyes = TownHeight + 3.4f - PlainHeight;
+        var way = point - Square;
+        var (away, aside) = (way.Length(), MathF.Atan2(-way.X, -way.Y) * 180 / MathF.PI);
+        var open = Ease.Step(18, 8, MathF.Abs(aside - 10));                      // there the sun stands
+        var slope = -0.015f + 0.02f * (1 - open) + 0.03f * Ease.Step(130, 380, away) + 0.025f * noise.Cloud(point.X / 60 + 20, point.Y / 60, 2);
+        return Math.Max(Eyes + away * slope, 9) + 60 * Ease.Step(46, 60, MathF.Abs(aside));
     }
 
     protected override float WaterHeight(Vector2 point)

@@ -37,9 +37,9 @@ sealed partial class Canyon
     static readonly (string Model, float X, float Z, float Yaw)[] belongings =
     [
         // Between the gate and the square
-        ("Smithy", -11.5f, 116, 120), ("Firewood", -15.5f, 113, 100), ("Cart", 11.5f, 113.5f, 205), ("Pots", 14, 119, 250),
-        ("Well", 12.5f, 106.5f, 270),
-        ("Stores", -9.5f, 105, 40), ("Stores", 16.5f, 113, 280), ("Fruit", -13, 123, 60), ("Roots", 13, 124.5f, 300),
+        ("Smithy", 12, 105.5f, 330), ("Firewood", 16, 103, 200), ("Cart", -15, 109, 205), ("Pots", 16, 119, 250),
+        ("Well", -15, 118, 90),
+        ("Stores", -12, 103.5f, 40), ("Stores", 16.5f, 113, 280), ("Fruit", -13, 123, 60), ("Roots", 13, 124.5f, 300),
 
         // On the square
         ("Bench", 3.4f, 153.4f, 45), ("Bench", -3.4f, 153.4f, 315), ("Bench", 3.4f, 146.6f, 135), ("Bench", -3.4f, 146.6f, 225),
@@ -69,15 +69,14 @@ sealed partial class Canyon
         foreach (var (model, x, z, yaw) in houses) Stand(model, new(x, z), yaw);
         foreach (var (model, x, z, yaw) in stalls) Stand(model, new(x, z), yaw);
         Furnish(belongings);
-        place.Model("Fire of the people", Mosaic.Fire(5, crimson, basalt)).WithoutShadow();
-        Stand("Fire of the people", new(0, 132));
-        foreach (var side in new[] { -1, 1 })
-            foreach (var z in new[] { 108f, 125 }) Shine("Brazier", new(side * 8, z));
+        place.Model("Fire of the people", Mosaic.Fire(5, crimson, slate)).WithoutShadow();
+        Stand("Fire of the people", Square);
+        foreach (var side in new[] { -1, 1 }) Shine("Brazier", new(side * 10, 126));
         Shine("Brazier", new(-23, 79.5f));
         Shine("Brazier", new(24, 79));
-        HangFlags(new(-15, 111), new(15, 111), 6.4f, crimson, ochre, basalt, pale);
-        HangFlags(new(-24, 121), new(24, 121), 8, crimson, ochre, basalt, pale);
-        HangFlags(new(-24, 142), new(24, 142), 8, crimson, ochre, basalt, pale);
+        HangFlags(new(-24, 127), new(24, 127), 8, crimson, teal, ochre, pale);
+        HangFlags(new(-24, 142), new(24, 142), 8, crimson, teal, ochre, pale);
+        AddOverlook();
         AddTownWall();
         AddTerrace();
         AddForge();
@@ -111,7 +110,7 @@ sealed partial class Canyon
             "Dummy", "Rack", "Drum");
         AddSmithy();
         AddStage(7);
-        place.Model("Tent", Camp.Tent(2.6f, crimson).Occlude(1.5f, 0.5f)).WithBox(Solid.Building, new(0, 1.5f, 0),
+        place.Model("Tent", Camp.Tent(2.6f, teal).Occlude(1.5f, 0.5f)).WithBox(Solid.Building, new(0, 1.5f, 0),
             new(4.2f, 4, 4.2f));
         AddPost("Pots", Furnace.Pots(), 3, 1.4f);
         AddPost("Tea red", Household.TeaTable(crimson), 1.2f, 0.7f);
@@ -121,21 +120,19 @@ sealed partial class Canyon
         Light("Brazier", new(new(1, 0.55f, 0.26f), 0.8f, 11, 1.5f), new Vector3(0, 1.7f, 0));
     }
 
-    /// <summary>The wall that closes the bay, with a roof over its walk.</summary>
+    /// <summary>The wall that closes the bay on both sides of the overlook, with a roof over its walk.</summary>
     void AddTownWall()
     {
         AddWallModels();
         place.Model("Covered wall", Timberwork.CoveredWall().Occlude(2, 0.5f))
             .WithBox(Solid.Building, new(0, 2.4f, 0), new(Landmark.WallLength, 15, 2.6f));
-        Stand("Gate", new(0, WallLine), South);
         foreach (var side in new[] { -1, 1 })
         {
-            StandWall(new(side * 9, WallLine), new(side * 93, WallLine), "Covered wall");
+            StandWall(new(side * (OpenEdge + 2), WallLine), new(side * 93, WallLine), "Covered wall");
             foreach (var x in new[] { 36, 66 }) Stand("Tower", new(side * x, WallLine));
-            Shine("Brazier", new(side * 6.2f, 92));
         }
         place.Model("Hanging", Fortress.Hanging(crimson)).WithoutShadow();
-        foreach (var (x, away) in new[] { (-6.3f, 4f), (6.3f, 4), (-36, 3.9f), (36, 3.9f), (-66, 3.9f), (66, 3.9f) })
+        foreach (var (x, away) in new[] { (-36f, 3.9f), (36, 3.9f), (-66, 3.9f), (66, 3.9f) })
             place.Put("Hanging", new(x, TownHeight + 6.4f, WallLine - away), South, 0.9f);
     }
 

@@ -9,7 +9,7 @@ sealed partial class Canyon
     static readonly (float X, float Z, float Yaw)[] farGates = [(0, -262, North), (-262, 92, East), (262, 84, West)];
 
     static readonly (float X, float Z, float Yaw)[] kilns =
-        [(168, 114, 190), (184, 120, 180), (200, 110, 210), (222, 62, 300), (176, 56, 20), (-202, 108, 150)];
+        [(168, 114, 190), (184, 120, 180), (200, 110, 210), (222, 62, 300), (176, 56, 20), (-202, 108, 150), (-46, 20, 330), (54, 12, 30)];
 
     void AddRiver()
     {

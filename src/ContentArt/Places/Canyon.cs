@@ -19,7 +19,7 @@ sealed partial class Canyon() : Zone(6, min, max)
         square = new(-29, 29, 116, 170), stairs = new(-8, 8, 168, 188), terrace = new(-48, 48, 187, 224);
 
     /// <summary>The middle of the town.</summary>
-    public static readonly Vector2 Square = new(0, 132);
+    public static readonly Vector2 Square = new(0, 122);
 
     static readonly Oval
         plain = new(new(0, 38), new(122, 54)), clayPits = new(new(-186, 94), new(62, 58)),
@@ -54,14 +54,14 @@ sealed partial class Canyon() : Zone(6, min, max)
     readonly Noise noise = new(23);
     readonly Random chance = new(29);
 
-    /// <summary>A low sun that shines up to the town.</summary>
-    protected override Vector3 SunTurn => new(30, 38, 0);
+    /// <summary>A low sun that shines up to the town, into the faces of those who look out over the land.</summary>
+    protected override Vector3 SunTurn => new(19, 11, 0);
 
     protected override int PictureSize => 1728;
 
     protected override float MapWidth => 600;
 
-    protected override string SkyMaterial => """<Material Shader="Sky" Color="FFE9D2" Tint="FFB79C"/>""";
+    protected override string SkyMaterial => """<Material Shader="Sky" Color="C8D8F066" Tint="FF9678"/>""";
 
     protected override void Build()
     {
@@ -73,7 +73,7 @@ sealed partial class Canyon() : Zone(6, min, max)
         AddTown();
         AddWorks();
         AddPlants();
-        AddLight(sun: "E6B788", sky: "96909F", ground: "7C6154", mist: (50, 600), mistColor: "E6C8A8");
+        AddLight(sun: "F0AE72", sky: "8E94B6", ground: "A06A4E", mist: (90, 900), mistColor: "F0C49C");
     }
 
     protected override float Tolerance(Vector2 point) =>

@@ -33,7 +33,7 @@ sealed class LightMap(
             for (var x = 0; x < Size; x++)
             {
                 var light = Between(soft, SkySize, x * 0.5f - 0.25f, y * 0.5f - 0.25f);
-                light = Vector3.Min(light, Vector3.One);
+                light /= Math.Max(1, Math.Max(light.X, Math.Max(light.Y, light.Z)));      // bright lamps keep their colour
                 row[x * 4] = (byte)(light.X * 255);
                 row[x * 4 + 1] = (byte)(light.Y * 255);
                 row[x * 4 + 2] = (byte)(light.Z * 255);

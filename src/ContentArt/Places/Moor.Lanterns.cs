@@ -10,21 +10,20 @@ sealed partial class Moor
 
     void AddLanterns()
     {
-        AddPost("Mast", InEvening("Mast", MeshSketch.Box(0.2f, 6.4f, 0.2f).Move(0, 2.2f, 0).Of(Stuff.Lacquer)), 0.3f, 5);
+        AddPost("Mast", InEvening("Mast", MeshSketch.Box(0.13f, 6.4f, 0.13f).Move(0, 2.2f, 0).Of(Stuff.Wood, new(0.6f, 0.5f, 0.46f))), 0.3f, 5);
         foreach (var deck in decks) Garland(deck);
-        Rope(new(-32, 57), new(32, 57), 9.6f);
         Rope(new(-32, 96), new(32, 96), 9.6f);
 
         var (post, glow) = PaperLanterns.Post();
         AddPost("Lantern post", post, 0.3f, 3);
-        Light("Lantern post", new(flame, 1.3f, 13, 1.8f), glow);
+        Light("Lantern post", new(flame, 1.7f, 10, 1.8f), glow);
         foreach (var road in Roads) AddPosts(road);
         foreach (var side in new[] { -1, 1 })
-            foreach (var z in new[] { 56f, 77, 91, 101 })
-                Hang("Lantern post", new(side * 5.6f, Boards, z), side > 0 ? West : East);
+            foreach (var z in new[] { 51.2f, 77, 91, 101 })
+                HangPost(new(side * 5.6f, Boards, z), side > 0 ? West : East);
 
         foreach (var (x, z, yaw) in new[] { (-78f, 79f, North), (-62, 85, South), (62, 79, North), (78, 85, South) })
-            Hang("Lantern post", new(x, Boards, z), yaw);
+            HangPost(new(x, Boards, z), yaw);
 
         var (rack, lights) = PaperLanterns.Rack(9, 4);
         place.Model("Rack", rack).WithBox(Solid.Obstacle, new(0, 2, 0), new(6.3f, 5, 0.5f));
@@ -32,13 +31,14 @@ sealed partial class Moor
         foreach (var side in new[] { -1, 1 })
         {
             foreach (var z in new[] { 128f, 135 }) Hang("Rack", new(side * 22, Boards, z), side > 0 ? West : East);
-            Hang("Rack", new(side * 12, Boards, 35), North);
+            Hang("Rack", new(side * 6.9f, Boards, 35), North);
+            AddPool(new(side * 6.9f, Boards, 36), 3.4f, flame.WithAlpha(0.5f));
             Hang("Rack", new(side * 15, Boards, 153), South);
         }
 
         var (cluster, hanging) = PaperLanterns.Cluster(34, 6.5f, 3.4f);
         place.Model("Cluster", cluster).WithoutShadow();
-        Light("Cluster", new(flame, 0.7f, 13, 1), hanging);
+        Light("Cluster", new(flame, 0.4f, 12, 1), hanging);
         Hang("Cluster", new(0, Boards + 8, 82));
         AddFloats();
         AddShimmer();
@@ -84,6 +84,7 @@ sealed partial class Moor
             var (from, to) = (corners[side], corners[(side + 1) % 4]);
             var pieces = (int)MathF.Round(Vector2.Distance(from, to) / 24) * 2 + 1;      // none stands before a bridge
             for (var piece = 0; piece < pieces; piece++)
+                if (side != 3 || MathF.Abs(Vector2.Lerp(from, to, (piece + 0.5f) / pieces).X) > 5)        // there the moon is seen
                 Rope(Vector2.Lerp(from, to, (float)piece / pieces), Vector2.Lerp(from, to, (piece + 1f) / pieces), 5,
                     hasSecondMast: false);
         }
@@ -97,7 +98,7 @@ sealed partial class Moor
         {
             var (rope, lights) = PaperLanterns.Rope(length, length * 0.07f, (int)(length / 0.95f));
             place.Model(name, rope).WithoutShadow();
-            Light(name, new(flame, 0.5f, 10, 0.6f), lights);
+            Light(name, new(flame, 0.2f, 8, 0.6f), lights);
         }
         Build("Mast", from, scale: height / 5);
         if (hasSecondMast) Build("Mast", to, scale: height / 5);
@@ -112,8 +113,16 @@ sealed partial class Moor
         foreach (var (i, (point, yaw)) in road.Beside(Every, road.Width / 2 - 0.35f, 8, road.Length - 20).Index())
         {
             if (i % 4 is 1 or 2 || Array.Exists(decks, deck => deck.Distance(point) < 3)) continue;
-            Hang("Lantern post", new(point.X, toWet.At(point) < ShoreEnd ? BoardsAt(point) : land.At(point), point.Y), yaw);
+            HangPost(new(point.X, toWet.At(point) < ShoreEnd ? BoardsAt(point) : land.At(point), point.Y), yaw);
         }
+    }
+
+    /// <summary>A lantern with its light on the boards below it.</summary>
+    void HangPost(Vector3 at, float yaw)
+    {
+        Hang("Lantern post", at, yaw);
+        var (sin, cos) = MathF.SinCos(yaw * MathF.PI / 180);
+        AddPool(at + new Vector3(sin, 0, cos) * 0.95f, 4.2f, flame.WithAlpha(0.5f));
     }
 
     /// <summary>Lights that were set afloat for the dead drift over the lake.</summary>

@@ -20,11 +20,13 @@ sealed partial class Moor
             place.Model(name, InEvening(name, Rock.Mountain(kind * 3 + 2, 74, 38).Occlude(12, 0.4f, 24)))
                 .WithoutShadow();
         }
-        AddHills("Near hills", beyond: 6, height: 20, seed: 4, static up => Color.Lerp(new(0.44f, 0.52f, 0.44f), new(0.66f, 0.68f, 0.70f), up));
-        AddHills("Far hills", beyond: 80, height: 46, seed: 8, static up => Color.Lerp(new(0.46f, 0.52f, 0.48f), new(0.62f, 0.66f, 0.68f), up));
+        AddHills("Near hills", beyond: 6, height: 20, seed: 4, static up => Color.Lerp(new(0.44f, 0.52f, 0.44f), new(0.66f, 0.68f, 0.70f), up), LowBelowMoon);
+        AddHills("Far hills", beyond: 80, height: 46, seed: 8, static up => Color.Lerp(new(0.46f, 0.52f, 0.48f), new(0.62f, 0.66f, 0.68f), up), LowBelowMoon);
         Surround("Mountain", Kinds, beyond: 50, spacing: 52, chance,
-            point => noise.Cloud(point.X / 130 + 2, point.Y / 130, 2) is var size and > -0.05f ? 0.9f + 0.5f * size : 0);
+            point => noise.Cloud(point.X / 130 + 2, point.Y / 130, 2) is var size and > -0.05f ? (0.9f + 0.5f * size) * Ease.Mix(0.3f, 1, AsideOfMoon(point)) : 0);
     }
+
+    static float LowBelowMoon(Vector2 point) => Ease.Mix(0.25f, 1, AsideOfMoon(point));
 
     void AddStones()
     {
@@ -96,8 +98,8 @@ sealed partial class Moor
         && !decks.Any(deck => deck.Distance(point) < 8) && Vector2.Distance(point, circle) > 18;
 
     /// <summary>Thick on the hills, single trees in the open.</summary>
-    float Woods(Vector2 point) => ToOpen(point) < 8 ? toWet.At(point) > 0 ? 0.035f : 0
-        : Ease.Step(12, 30, ToOpen(point)) * Math.Clamp(0.7f + 0.6f * noise.Cloud(point.X / 45, point.Y / 45 + 9, 2), 0.2f, 0.9f);
+    float Woods(Vector2 point) => ToOpen(point) < 8 ? toWet.At(point) > 0 ? 0.035f * AsideOfMoon(point) : 0
+        : Ease.Mix(0.1f, 1, AsideOfMoon(point)) * Ease.Step(12, 30, ToOpen(point)) * Math.Clamp(0.7f + 0.6f * noise.Cloud(point.X / 45, point.Y / 45 + 9, 2), 0.2f, 0.9f);
 
     float Reeds(Vector2 point)
     {

@@ -35,7 +35,7 @@ sealed partial class Moor
         if (wet < -4) return bed;
 
         var waves = noise.Cloud(point.X / 60, point.Y / 60, 3);
-        var wild = Ease.Step(0, 65, ToOpen(point));
+        var wild = Ease.Step(0, 65, ToOpen(point)) * Ease.Mix(0.2f, 1, AsideOfMoon(point));
         var dry = Boards + 1.2f + 1.3f * waves + 3.4f * Ease.Step(20, -40, heath.Distance(point))
             + 2.2f * Ease.Step(20, -40, glade.Distance(point))
             + wild * (10 + 11 * noise.Cloud(point.X / 52 + 9, point.Y / 52, 3));
@@ -58,7 +58,7 @@ sealed partial class Moor
     static float BoardsAt(Vector2 point) => lake.Distance(point) < marsh.Distance(point) ? Boards : LowBoards;
 
     /// <summary>Hills end as rock, but for the ways out.</summary>
-    float Cliffs(Vector2 point) => Rim(point, noise, 14, ToOpen(point), southRoad, westRoad, eastRoad);
+    float Cliffs(Vector2 point) => Rim(point, noise, Ease.Mix(7, 14, AsideOfMoon(point)), ToOpen(point), southRoad, westRoad, eastRoad);
 
     protected override float WaterHeight(Vector2 point) => toWet.At(point) < 12 ? Water : float.NegativeInfinity;
 

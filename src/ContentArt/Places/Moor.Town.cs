@@ -41,7 +41,7 @@ sealed partial class Moor
         ("Roots", -14, 79, 90), ("Firewood", 30, 100, 270), ("Drying fish", 27, 86, 80), ("Fruit", -25, 69, 40),
 
         ("Rug violet", 13, 54.5f, 0), ("Rug amber", 10, 69.5f, 40), ("Rug violet", -17, 90, 30), ("Rug amber", -12.5f, 93, 80),
-        ("Rug amber", 18, 89, 10), ("Rug amber", -7, 57.5f, 15),
+        ("Rug amber", 18, 89, 10), ("Rug amber", -9, 54, 15),
 
         // On the other floors
         ("Rug violet", 72, 76, 0), ("Rug amber", 77, 84, 50), ("Rug violet", 70, 88, 90), ("Rug amber", -76, 82, 0),
@@ -50,8 +50,8 @@ sealed partial class Moor
         ("Fruit", -63, 88, 180),
         ("Tea amber", 72, 76, 0), ("Tea violet", 77, 84, 50), ("Tea amber", 70, 88, 90), ("Bench", 56, 76, 90),
         ("Bench", 56, 88, 90), ("Firewood", 88, 82, 270),
-        ("Drying fish", 52, 99, 20), ("Bench", -9, 141, 90), ("Bench", 9, 141, 270), ("Stores", -15, 18, 40),
-        ("Stores", 15, 18, 320),
+        ("Drying fish", 52, 99, 20), ("Bench", -9, 141, 90), ("Bench", 9, 141, 270), ("Stores", -8.5f, 16, 40),
+        ("Stores", 8.5f, 16, 320),
     ];
 
     void AddTown()
@@ -66,7 +66,7 @@ sealed partial class Moor
         }
         foreach (var (model, x, z, yaw) in belongings) Build(model, new(x, z), yaw);
         place.Model("Moon of the people", Mosaic.Moon(5, new(0.86f, 0.62f, 0.36f), new(0.30f, 0.26f, 0.46f))).WithoutShadow();
-        Build("Moon of the people", new(0, 66));
+        Build("Moon of the people", Square);
         AddSquare();
         AddShrine();
         AddBridges();
@@ -135,7 +135,6 @@ sealed partial class Moor
 
     void AddGate()
     {
-        place.Model("Gate", Landmark.Gate(isShut: false).Occlude(2, 0.5f)).AsGate(isShut: false);
-        Build("Gate", new(0, 21), South);
+        Build("Arch", new(0, 18), South);
     }
 }

@@ -31,12 +31,12 @@ sealed partial class Moor() : Zone(7, min, max)
     /// <summary>The town's floors, with canals between them.</summary>
     static readonly Area
         square = new(-33, 33, 50, 110), market = new(-94, -45, 58, 104), quarter = new(45, 94, 58, 104),
-        shrine = new(-25, 25, 124, 158), court = new(-19, 19, 14, 38);
+        shrine = new(-25, 25, 124, 158), court = new(-10.5f, 10.5f, 14, 38);
 
     static readonly Area[] decks = [square, market, quarter, shrine, court];
 
     /// <summary>The middle of the town.</summary>
-    public static readonly Vector2 Square = new(0, 66);
+    public static readonly Vector2 Square = new(0, 60);
 
     static readonly Way
         southRoad = new(8, new(0, 16), new(0, -14), new(-16, -62), new(10, -118), new(-8, -180), new(0, -236),
@@ -55,14 +55,14 @@ sealed partial class Moor() : Zone(7, min, max)
     readonly Noise noise = new(17);
     readonly Random chance = new(19);
 
-    /// <summary>The last light comes from behind the town.</summary>
-    protected override Vector3 SunTurn => new(13, 158, 0);
+    /// <summary>The moon rises beyond the lake, where people look when they arrive.</summary>
+    protected override Vector3 SunTurn => new(13, 11.5f, 0);
 
     protected override int PictureSize => 1440;
 
     protected override float MapWidth => 600;
 
-    protected override string SkyMaterial => """<Material Shader="Sky" Color="6A6CD0" Tint="E0A8FF"/>""";
+    protected override string SkyMaterial => """<Material Shader="Sky" Color="6A6CD080" Tint="C8A0FF"/>""";
 
     protected override void Build()
     {
@@ -74,7 +74,7 @@ sealed partial class Moor() : Zone(7, min, max)
         AddStones();
         AddPlants();
         AddAir();
-        AddLight(sun: "A87C62", sky: "E2DEEA", ground: "8A8496", mist: (60, 620), mistColor: "7E7AA6");
+        AddLight(sun: "B08A68", sky: "E2DEEA", ground: "8A8496", mist: (60, 620), mistColor: "8A7CA8");
         place.LightSpot = thing => inEvening.Contains(thing.Model) || Shines(thing.Model) ? null
             : LightBeside(thing, point => -Vector2.Distance(point, Blind(thing)));
     }
@@ -97,6 +97,13 @@ sealed partial class Moor() : Zone(7, min, max)
     }
 
     protected override Color SkyLight(Vector3 point) => evening;
+
+    /// <summary>From 0 where the moon stands, as seen from the square, to 1 aside of it: nothing high stands before it.</summary>
+    static float AsideOfMoon(Vector2 point)
+    {
+        var way = point - Square;
+        return Ease.Step(14, 34, MathF.Abs(MathF.Atan2(-way.X, -way.Y) * 180 / MathF.PI - 5));
+    }
 
     protected override float Tolerance(Vector2 point) =>
         0.11f + 0.7f * Ease.Step(0, 30, ToOpen(point)) + 2.2f * Ease.Step(0.35f, 0.8f, 1 - land.Normal(point).Y);

@@ -90,10 +90,7 @@ abstract partial class Outland
         AddHouse("Shelter", shelter, size);
         AddPost("Campfire", Camp.Fire(), 1.1f, 0.4f);
         Light("Campfire", new(new(1, 0.58f, 0.28f), 1, 9, 0.9f), new Vector3(0, 0.5f, 0));
-        place.Layout("Flames", """
-            <ParticleSystem Turn="-90 0 0" Rate="14" StartsFull="True" Radius="0.22" Angle="6" Life="0.4 0.9" Speed="0.8 1.5" Size="0.24 0.5"
-                Unrest="0.3" StartColor="FF9A4880"/>
-            """);
+        AddFlames(radius: 0.22f);
         AddFurniture([.. Belongings.Except(place.Models.Keys)]);
         (float X, float Z, float Yaw)[] around = [(-5.4f, 0.6f, 70), (-3.4f, -4.4f, 20), (4.4f, -3.4f, 300), (2.6f, 3.9f, 200)];
         foreach (var (at, yaw) in rests)

@@ -42,7 +42,8 @@ abstract partial class Zone
     /// <summary>Runs a row of hills around the land, with woods on them. The nearer ones stand dark before the paler ones behind.</summary>
     /// <param name="height">Of their crest, in the mean.</param>
     /// <param name="paint">The colour of the rock at a share of the height.</param>
-    protected void AddHills(string name, float beyond, float height, int seed, Func<float, Color> paint)
+    /// <param name="rise">How much of that height they reach at a point, if not all of it.</param>
+    protected void AddHills(string name, float beyond, float height, int seed, Func<float, Color> paint, Func<Vector2, float>? rise = null)
     {
         const int Pieces = 16;
         const float Step = 11, Deep = 24;
@@ -66,7 +67,7 @@ abstract partial class Zone
         {
             var share = step % (steps * Pieces) / (float)(steps * Pieces);
             var (at, up) = (Beyond(beyond, share), row / 3f);
-            var crest = height * (1 + 0.9f * noise.Cloud(at.X / 90, at.Y / 90, 3));
+            var crest = height * (rise?.Invoke(at) ?? 1) * (1 + 0.9f * noise.Cloud(at.X / 90, at.Y / 90, 3));
             var bulge = 1 + 0.5f * noise.At(at.X / 25 + row * 3, at.Y / 25);
             var outer = Beyond(beyond + Deep * up * bulge, share);
             return new(new(outer.X, crest * MathF.Pow(up, 0.8f) * (row == 3 ? 1 : bulge) - 4, outer.Y))

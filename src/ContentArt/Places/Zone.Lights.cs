@@ -21,6 +21,9 @@ abstract partial class Zone
     /// <summary>The glows in the air, gathered by squares of the map: light adds up in any order.</summary>
     readonly SortedDictionary<(int Column, int Row), MeshSketch> halos = [];
 
+    /// <summary>Light that lies on floors, gathered in the same way.</summary>
+    readonly SortedDictionary<(int Column, int Row), MeshSketch> pools = [];
+
     /// <summary>Gives a model its light, from one place or several.</summary>
     protected void Light(string model, Glow glow, params Vector3[] places) => lights[model] = (places, glow);
 
@@ -53,25 +56,40 @@ abstract partial class Zone
         }
     }
 
+    /// <summary>Lays a round pool of light onto a level floor: it shines more clearly than what the light map can tell.</summary>
+    /// <param name="at">Its middle, on the floor.</param>
+    protected void AddPool(Vector3 at, float radius, Color color)
+    {
+        const float Above = 0.06f;                                               // rugs and signs lie below it
+        var (x, z) = (new Vector3(radius, 0, 0), new Vector3(0, 0, radius));
+        var middle = at + new Vector3(0, Above, 0);
+        SquareOf(pools, at).Add(new MeshSketch().Quad(middle - x - z, middle - x + z, middle + x + z, middle + x - z).Paint(color));
+    }
+
+    static MeshSketch SquareOf(SortedDictionary<(int Column, int Row), MeshSketch> squares, Vector3 at)
+    {
+        const float Size = 44;
+        var square = ((int)MathF.Floor(at.X / Size), (int)MathF.Floor(at.Z / Size));
+        return squares.TryGetValue(square, out var sketch) ? sketch : squares[square] = new();
+    }
+
     void AddHalo(Vector3 at, float reach, Color color)
     {
-        const float Square = 44;
-        var square = ((int)MathF.Floor(at.X / Square), (int)MathF.Floor(at.Z / Square));
-        if (!halos.TryGetValue(square, out var halo)) halos[square] = halo = new();
         var (cards, up) = (new MeshSketch(), new Vector3(0, reach, 0));
         foreach (var side in new[] { new Vector3(reach, 0, 0), new(0, 0, reach) })
             cards.Quad(at - side - up, at + side - up, at + side + up, at - side + up);
-        halo.Add(cards.Paint(color));
+        SquareOf(halos, at).Add(cards.Paint(color));
     }
 
     void AddHalos()
     {
-        foreach (var ((column, row), halo) in halos)
-        {
-            var name = $"Glow {column} {row}";
-            place.Model(name, halo.Cover(haloSurface).Mirror()).WithoutShadow();
-            place.Put(name);
-        }
+        foreach (var (what, surface, squares) in new[] { ("Glow", haloSurface, halos), ("Pools", beam, pools) })
+            foreach (var ((column, row), light) in squares)
+            {
+                var name = $"{what} {column} {row}";
+                place.Model(name, light.Cover(surface).Mirror()).WithoutShadow();
+                place.Put(name);
+            }
     }
 
     /// <summary>Under a thing the ground is dark: it takes the light of a spot beside it.</summary>

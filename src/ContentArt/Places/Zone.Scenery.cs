@@ -62,6 +62,13 @@ abstract partial class Zone
         }
     }
 
+    /// <summary>Makes the layout "Flames".</summary>
+    /// <param name="radius">Of the fire at its foot; its height follows.</param>
+    protected void AddFlames(float radius) => place.Layout("Flames", FormattableString.Invariant($"""
+        <ParticleSystem Turn="-90 0 0" Rate="14" StartsFull="True" Radius="{radius}" Angle="6" Life="0.4 0.9" Speed="{3.6f * radius} {6.8f * radius}"
+            Size="{1.1f * radius} {2.3f * radius}" Unrest="0.3" StartColor="FF9A4880"/>
+        """));
+
     /// <summary>Makes the layout "Smoke", which rises from chimneys.</summary>
     protected void AddSmokeModel(string color) =>
         place.Layout("Smoke", $"""

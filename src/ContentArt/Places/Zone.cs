@@ -112,7 +112,7 @@ abstract partial class Zone(int number, Vector2 min, Vector2 max)
         string model, Vector2 point, float yaw = 0, float scale = 1, float sunk = 0, string? name = null) =>
         place.Put(model, land.On(point) - new Vector3(0, sunk, 0), yaw, scale, name);
 
-    static readonly Surface waterSurface = new("Water") { Shader = "Water", IsSeeThrough = true };
+    protected static readonly Surface waterSurface = new("Water") { Shader = "Water", IsSeeThrough = true };
 
     protected static readonly Surface fallSurface =
         new("Fall") { Shader = "Alpha", Texture = "Fall.tile.png", IsSeeThrough = true };

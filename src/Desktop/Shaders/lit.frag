@@ -1,5 +1,5 @@
 // Everything solid: cloth, skin, rock, wood, leaves. Two soft tones of light; people have a
-// bright edge towards the sun and an inked one away from it.
+// bright edge towards the sun, all around when they stand before it, and an inked one away from it.
 
 #include "light.glsl"
 
@@ -63,6 +63,8 @@ void main()
     float edge = 1.0 - max(dot(normal, normalize(-place)), 0.0);
     light += sunColor * rim * smoothstep(0.55, 0.9, edge) * sun;
     light *= 1.0 - 1.3 * rim * smoothstep(0.55, 0.95, edge) * (1.0 - sun);
+    float against = max(dot(normalize(place), sunDirection), 0.0);
+    light += sunColor * 5.0 * rim * baked.a * against * against * smoothstep(0.45, 0.85, edge);
     light += backLight * 2.5 * rim * smoothstep(0.4, 0.75, edge) * max(dot(normal, vec3(-sunDirection.x, 0.3, -sunDirection.z)), 0.0);
 
     result = vec4(misted(surface.rgb * light, place) + flare * vec3(1.0, 0.62, 0.3) * (0.1 + 1.2 * edge * edge * edge), surface.a);

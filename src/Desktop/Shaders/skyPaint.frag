@@ -6,7 +6,7 @@
 
 in vec2 uv;
 
-uniform vec4 color;             // tints the sky, but for the horizon, which has the colour of the mist
+uniform vec4 color;             // tints the sky, but for the horizon, which has the colour of the mist; its opacity is how far up everything reaches
 uniform vec4 tint;              // the ink
 
 out vec4 result;
@@ -62,6 +62,10 @@ void main()
     float up = height * 1.5708, turn = uv.x * 6.28318;
     vec3 look = vec3(sin(turn) * cos(up), sin(up), cos(turn) * cos(up));
 
+    // Who looks down into a land sees only the foot of the sky: there, all of it is drawn closer to the horizon.
+    height = 1.0 - pow(1.0 - height, 1.0 / color.a);
+    vec3 sun = normalize(sunDirection * vec3(1.0, color.a * color.a, 1.0));
+
     // Washes of colour, drawn out along the horizon as a broad brush leaves them.
     float brush = around(5.0, vec2(uv.x * 5.0, height * 13.0), 1.0) * 0.5 + around(13.0, vec2(uv.x * 13.0, height * 41.0), 2.0) * 0.3
         + around(37.0, vec2(uv.x * 37.0, height * 130.0), 3.0) * 0.2;
@@ -82,8 +86,10 @@ void main()
     float star = hash(floor(cell)), spark = length(fract(cell) - 0.5) * mix(2.6, 7.0, hash(floor(cell) + 5.5));
     sky += step(0.955, star) * max(1.0 - spark, 0.0) * smoothstep(0.42, 0.30, dot(sky, vec3(0.3, 0.6, 0.1))) * smoothstep(0.98, 0.8, height) * (1.0 - thick);
 
+    float night = smoothstep(0.52, 0.42, dot(high * color.rgb, vec3(0.3, 0.6, 0.1)));
+
     // The warm wash around the sun.
-    float off = acos(clamp(dot(look, sunDirection), -1.0, 1.0));
+    float off = acos(clamp(dot(look, sun), -1.0, 1.0));
     sky = mix(sky, vec3(0.965, 0.80, 0.60), 0.75 * exp(-off * off * 9.0));
     // Mountains, the farthest first: each row stands lower, larger and darker before the one behind it.
     float open = 1.0;
@@ -93,6 +99,7 @@ void main()
         float cells = 34.0 - row * 5.0;
         float top = ridge(uv.x + row * 0.137, row * 11.0, cells, mix(0.15, 0.235, near) * mix(0.35, 1.0, around(7.0, vec2(uv.x * 7.0, 0), row + 30.0))) + 0.008;
         float foot = mix(0.028, 0.0, near);
+        top *= mix(0.2, 1.0, smoothstep(0.12, 0.5, off));       // where the sun stands low, they lie lower still
         float below = top - height;
         float edge = clamp(below / max(fwidth(below), 0.0004) + 0.5, 0.0, 1.0);
         if (edge <= 0.0) continue;
@@ -106,9 +113,12 @@ void main()
         sky = mix(sky, mistColor, edge * (1.0 - veil) * 0.8);
     }
 
-    // The sun itself stands behind all of them: ink lets the paper through, but no sun.
-    float disc = 1.0 - smoothstep(0.0445, 0.0465, off);
-    sky = mix(sky, mix(vec3(0.83, 0.33, 0.22), vec3(0.89, 0.50, 0.36), brush), disc * open * 0.92);
+    // The sun itself stands behind all of them: ink lets the paper through, but no sun. It glows, and is hottest in its middle.
+    float disc = 1.0 - smoothstep(0.0385, 0.0405, off);
+    vec3 red = mix(vec3(1.0, 0.83, 0.52), vec3(0.93, 0.42, 0.22), smoothstep(0.0, 0.040, off + 0.012 * brush));
+    sky += mix(vec3(0.30, 0.13, 0.02), vec3(0.22, 0.18, 0.16), night) * exp(-max(off - 0.038, 0.0) * 11.0);
+    vec3 moon = vec3(1.0, 0.93, 0.76) - 0.16 * smoothstep(0.4, 0.7, around(90.0, vec2(uv.x, height) * vec2(90.0, 30.0), 40.0));
+    sky = mix(sky, mix(red, moon, night), disc * open * 0.92);
 
     // The grain of the paper; it also hides the steps between two shades.
     float grain = (hash(gl_FragCoord.xy) - 0.5) * smoothstep(0.0, 0.05, uv.y);

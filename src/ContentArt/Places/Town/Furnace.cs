@@ -59,6 +59,49 @@ static class Furnace
             .Add(MeshSketch.Box(1.9f, 0.05f, 0.6f).Move(-3.2f, 0.8f, 0.6f).Of(Stuff.Plain, new(0.30f, 0.36f, 0.38f)));
     }
 
+    /// <summary>A pillar of stone with a bowl of bronze in which a fire burns day and night.</summary>
+    public static MeshSketch Beacon()
+    {
+        var beacon = MeshSketch.Box(1.5f, 1.1f, 1.5f, 0.08f).Move(0, 0.1f, 0).Of(Stuff.Masonry)
+            .Add(MeshSketch.Lathe([new(0.62f, 0.6f), new(0.5f, 2.1f), new(0.66f, 2.2f), new(0.66f, 2.4f)], 4).Turn(Vector3.UnitY, 45).Flat()
+                .Of(Stuff.Masonry, new(0.72f, 0.74f, 0.80f)))
+            .Add(MeshSketch.Lathe([new(0.3f, 2.4f), new(0.74f, 2.62f), new(0.95f, 3.05f), new(0.99f, 3.12f), new(0.86f, 3.1f)], 14)
+                .Of(Stuff.Plain, new(0.30f, 0.42f, 0.38f)))
+            .Add(MeshSketch.Lathe([new(0.97f, 2.98f), new(1.02f, 3.05f), new(1.02f, 3.12f), new(0.95f, 3.14f)], 14)
+                .Of(Stuff.Plain, new(0.84f, 0.60f, 0.32f)));
+        for (var coal = 0; coal < 12; coal++)
+        {
+            var (sin, cos) = MathF.SinCos(coal * 2.4f);
+            var away = 0.22f * MathF.Sqrt(coal);
+            beacon.Add(MeshSketch.Sphere(0.2f, 5, 3).Move(sin * away, 3.1f, cos * away).Of(Stuff.Plain).Cover(Grotto.Shining)
+                .Paint(coal % 3 == 0 ? new Color(0.80f, 0.26f, 0.10f) : new(1, 0.62f, 0.24f)));
+        }
+        return beacon;
+    }
+
+    /// <summary>Embers below narrow grates in the ground, along z, from which the smiths light their hearths.</summary>
+    public static MeshSketch Channel(float length)
+    {
+        const float Slit = 0.13f, Grate = 1.5f;
+        var channel = MeshSketch.Box(0.62f, 0.05f, length).Of(Stuff.Plain, new(0.33f, 0.30f, 0.30f));
+        for (var z = -length / 2 + Grate / 2; z < length / 2; z += Grate)
+            foreach (var x in new[] { -0.14f, 0.14f })
+                channel.Add(MeshSketch.Plate(Slit, Grate - 0.22f).Move(x, 0.032f, z).Of(Stuff.Plain).Cover(Grotto.Shining)
+                    .Paint(new Color(1, 0.52f + 0.1f * MathF.Sin(z * 3 + x * 9), 0.18f)));
+        return channel;
+    }
+
+    /// <summary>The rim of a long basin, a little higher than its water.</summary>
+    public static MeshSketch Basin(Vector2 size)
+    {
+        const float Wide = 0.42f, High = 0.5f;
+        var basin = new MeshSketch();
+        foreach (var side in new[] { -1, 1 })
+            basin.Add(MeshSketch.Box(Wide, High, size.Y + 2 * Wide, 0.05f).Move(side * (size.X + Wide) / 2, High / 2 - 0.05f, 0))
+                .Add(MeshSketch.Box(size.X, High, Wide, 0.05f).Move(0, High / 2 - 0.05f, side * (size.Y + Wide) / 2));
+        return basin.Of(Stuff.Plaster, new(0.66f, 0.68f, 0.74f));
+    }
+
     /// <summary>Fresh pots that dry on the ground and on a board.</summary>
     public static MeshSketch Pots()
     {

@@ -23,6 +23,17 @@ static class Landmark
         return wall;
     }
 
+    /// <summary>A piece of low wall along x, with a post at each end: one looks over it.</summary>
+    public static MeshSketch Parapet(float length)
+    {
+        var parapet = MeshSketch.Box(length, 2.5f, 0.5f).Move(0, -0.85f, 0).Of(Stuff.Masonry)
+            .Add(MeshSketch.Box(length, 0.12f, 0.66f).Move(0, 0.45f, 0).Of(Stuff.Plaster, pale));
+        foreach (var side in new[] { -1, 1 })
+            parapet.Add(MeshSketch.Lathe([new(0.40f, -0.4f), new(0.40f, 0.72f), new(0.5f, 0.76f), new(0.5f, 0.86f), new(0, 1.12f)], 4)
+                .Turn(Vector3.UnitY, 45).Flat().Move(side * length / 2, 0, 0).Of(Stuff.Plaster, pale));
+        return parapet;
+    }
+
     /// <summary>Hewn stone that leans inwards, in courses of equal height.</summary>
     static MeshSketch Block(float width, float height, float depthBelow, float depthAbove)
     {
