@@ -5,7 +5,7 @@ sealed partial class Canyon
 {
     void AddAir()
     {
-        AddSmokeModel("8B7B72");
+        AddSmokeModel("B8937C");
         place.Layout("Steam", """
             <ParticleSystem Turn="-90 0 0" Rate="3" StartsFull="True" Shape="Box" BoxSize="15 15 0.3" Life="4 7"
                 Speed="0.3 0.8" Size="3 6" ParticleSystem.Turn="0 360" Spin="-9 9" StartColor="F6ECE0FF">
@@ -29,6 +29,7 @@ sealed partial class Canyon
             place.Put("Embers", land.On(new(x, z)));
             AddSmoke(new(x, z), 0.1f);
         }
+        place.Put("Embers", land.On(new(0, 106)));
         foreach (var (middle, _, height) in pools) place.Put("Steam", new(middle.X, height + 0.3f, middle.Y));
         foreach (var (x, z) in new[] { (0f, 146f), (-20, 40), (40, 60) })
             place.Put("Leaves", land.On(new(x, z)) + new Vector3(0, 7, 0), new Vector3(90, 0, 0));

@@ -46,7 +46,7 @@ sealed partial class Canyon
                 Speed="0.3 0.7" Size="1.2 2.6" ParticleSystem.Turn="0 360" Spin="-9 9" StartColor="FFE6C8FF">
               <ParticleSystem.ColorOverLife>
                 <ColorKey At="0" Color="FFFFFF00"/>
-                <ColorKey At="0.35" Color="FFFFFF38"/>
+                <ColorKey At="0.35" Color="FFFFFF50"/>
                 <ColorKey At="1" Color="FFFFFF00"/>
               </ParticleSystem.ColorOverLife>
             </ParticleSystem>

@@ -16,7 +16,7 @@ sealed partial class Canyon() : Zone(6, min, max)
     const float WallLine = 99;
 
     static readonly Area
-        square = new(-29, 29, 116, 170), stairs = new(-8, 8, 168, 188), terrace = new(-48, 48, 187, 224);
+        square = new(-29, 29, 101, 170), stairs = new(-8, 8, 168, 188), terrace = new(-48, 48, 187, 224);
 
     /// <summary>The middle of the town.</summary>
     public static readonly Vector2 Square = new(0, 122);
@@ -73,7 +73,7 @@ sealed partial class Canyon() : Zone(6, min, max)
         AddTown();
         AddWorks();
         AddPlants();
-        AddLight(sun: "F0AE72", sky: "8E94B6", ground: "A06A4E", mist: (90, 900), mistColor: "F0C49C");
+        AddLight(sun: "FFBA7A", sky: "8E94B6", ground: "A06A4E", mist: (90, 900), mistColor: "F0C49C");
     }
 
     protected override float Tolerance(Vector2 point) =>

@@ -35,6 +35,7 @@ sealed partial class Moor
             place.Put("Mist", new(x, Water + 0.5f, z));
         foreach (var (x, z) in new[] { (-26f, -66f), (30, -100), (-50, -140), (50, -160), (0, -190), (-184, 20), (184, 10), (-60, -110) })
             place.Put("Fireflies", new(x, Water + 2.4f, z));
+        place.Put("Fireflies", new(0, Boards + 1.8f, 48));
         place.Put("Rising lanterns", new(0, Boards + 42, 84));
     }
 }

@@ -125,12 +125,28 @@ sealed partial class Moor
         AddPool(at + new Vector3(sin, 0, cos) * 0.95f, 4.2f, flame.WithAlpha(0.5f));
     }
 
+    /// <summary>Beside the first bridge many lights drift, on both sides alike.</summary>
+    static readonly (float X, float Z)[] nearFloats =
+        [(8.6f, 45), (12, 41.5f), (15.5f, 45.5f), (19, 40), (23.5f, 44), (14, 34), (18, 29), (25, 35), (13.5f, 24), (21, 20), (30, 27), (16, 12), (28, 14)];
+
     /// <summary>Lights that were set afloat for the dead drift over the lake.</summary>
     void AddFloats()
     {
         var (raft, glow) = PaperLanterns.Float();
         place.Model("Float", raft).WithoutShadow();
         Light("Float", new(flame, 0.8f, 6, 0.9f), glow);
+        for (var i = 0; i < 10; i++)                                             // a ring around those who arrive
+        {
+            var (sin, cos) = MathF.SinCos((i + 0.5f) * MathF.Tau / 10);
+            Hang("Float", new(Square.X + sin * 5.6f, Boards + 0.02f, Square.Y + cos * 5.6f), i * 36);
+            AddPool(new(Square.X + sin * 5.6f, Boards, Square.Y + cos * 5.6f), 2.6f, flame.WithAlpha(0.4f));
+        }
+        foreach (var (x, z) in nearFloats)
+            foreach (var side in new[] { -1, 1 })
+            {
+                Hang("Float", new(side * x + 0.8f, Water, z), x * 40);
+                AddPool(new(side * x + 0.8f, Water, z), 1.9f, flame.WithAlpha(0.6f));
+            }
         land.Scatter(9, chance, point => lake.Distance(point) < -6 && !decks.Any(deck => deck.Distance(point) < 3)
             && toRoad.At(point) > 2 ? 0.42f : 0, point => Hang("Float", new(point.X, Water, point.Y), chance.Next(90)));
     }

@@ -103,7 +103,7 @@ sealed partial class Moor
         place.Model("Planter", Furniture.TreeBed(3.4f).Occlude(1, 0.5f))
             .WithBox(Solid.Obstacle, new(0, 0.3f, 0), new(6.2f, 1.2f, 6.2f));
         Build("Planter", new(0, 82));
-        foreach (var (x, z) in new[] { (-9f, 52f), (9, 52), (-9, 108), (9, 108), (-31, 76), (31, 76) })
+        foreach (var (x, z) in new[] { (-17f, 52f), (17, 52), (-9, 108), (9, 108), (-31, 76), (31, 76) })
             Build("Banner", new(x, z), x < 0 ? East : West);
         foreach (var (x, z, yaw) in new[] { (-78f, 76f, 20f), (-48, 66, 100), (-50, 97, 240), (-15, 58, 170), (27, 60, 80) })
             Build("Goods", new(x, z), yaw);

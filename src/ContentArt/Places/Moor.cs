@@ -56,7 +56,7 @@ sealed partial class Moor() : Zone(7, min, max)
     readonly Random chance = new(19);
 
     /// <summary>The moon rises beyond the lake, where people look when they arrive.</summary>
-    protected override Vector3 SunTurn => new(13, 11.5f, 0);
+    protected override Vector3 SunTurn => new(18, 11.5f, 0);
 
     protected override int PictureSize => 1440;
 
@@ -76,7 +76,8 @@ sealed partial class Moor() : Zone(7, min, max)
         AddAir();
         AddLight(sun: "B08A68", sky: "E2DEEA", ground: "8A8496", mist: (60, 620), mistColor: "8A7CA8");
         place.LightSpot = thing => inEvening.Contains(thing.Model) || Shines(thing.Model) ? null
-            : LightBeside(thing, point => -Vector2.Distance(point, Blind(thing)));
+            : LightBeside(thing, point => thing.Model == "Bridge" ? Math.Max(0, decks.Min(deck => deck.Distance(point)))
+                : -Vector2.Distance(point, Blind(thing)));
     }
 
     /// <summary>Paints a model in the light of the evening, for what stands away from all lamps.</summary>

@@ -63,9 +63,14 @@ void main()
     float edge = 1.0 - max(dot(normal, normalize(-place)), 0.0);
     light += sunColor * rim * smoothstep(0.55, 0.9, edge) * sun;
     light *= 1.0 - 1.3 * rim * smoothstep(0.55, 0.95, edge) * (1.0 - sun);
-    float against = max(dot(normalize(place), sunDirection), 0.0);
-    light += sunColor * 5.0 * rim * baked.a * against * against * smoothstep(0.45, 0.85, edge);
     light += backLight * 2.5 * rim * smoothstep(0.4, 0.75, edge) * max(dot(normal, vec3(-sunDirection.x, 0.3, -sunDirection.z)), 0.0);
 
-    result = vec4(misted(surface.rgb * light, place) + flare * vec3(1.0, 0.62, 0.3) * (0.1 + 1.2 * edge * edge * edge), surface.a);
+    vec3 seen = surface.rgb * light;
+#ifdef PEOPLE
+    // Who stands before the sun has a bright edge all around, and a warm one where lamps are near: only they make light warm.
+    float against = smoothstep(-0.2, 0.9, dot(normalize(place.xz), sunDirection.xz));
+    vec3 around = sunColor * against * baked.a + vec3(1.5, 0.86, 0.4) * max(baked.r - baked.b, 0.0);
+    seen += around * 4.0 * rim * smoothstep(0.4, 0.95, edge) * (0.3 + surface.rgb);
+#endif
+    result = vec4(misted(seen, place) + flare * vec3(1.0, 0.62, 0.3) * (0.1 + 1.2 * edge * edge * edge), surface.a);
 }

@@ -90,7 +90,7 @@ void main()
 
     // The warm wash around the sun.
     float off = acos(clamp(dot(look, sun), -1.0, 1.0));
-    sky = mix(sky, vec3(0.965, 0.80, 0.60), 0.75 * exp(-off * off * 9.0));
+    sky = mix(sky, mix(vec3(0.965, 0.80, 0.60), vec3(0.56, 0.47, 0.64), night), 0.75 * exp(-off * off * 9.0));
     // Mountains, the farthest first: each row stands lower, larger and darker before the one behind it.
     float open = 1.0;
     for (int i = 0; i < 4; i++)
@@ -114,8 +114,10 @@ void main()
     }
 
     // The sun itself stands behind all of them: ink lets the paper through, but no sun. It glows, and is hottest in its middle.
-    float disc = 1.0 - smoothstep(0.0385, 0.0405, off);
-    vec3 red = mix(vec3(1.0, 0.83, 0.52), vec3(0.93, 0.42, 0.22), smoothstep(0.0, 0.040, off + 0.012 * brush));
+    // Low in the sky it is wider than high, since views from above draw everything out there.
+    float from = length((look - sun) * vec3(1.0, mix(1.22, 1.0, smoothstep(0.2, 0.5, sun.y)), 1.0));
+    float disc = 1.0 - smoothstep(0.0385, 0.0405, from);
+    vec3 red = mix(vec3(1.0, 0.90, 0.64), vec3(1.0, 0.55, 0.27), smoothstep(0.012, 0.040, from + 0.008 * brush));
     sky += mix(vec3(0.30, 0.13, 0.02), vec3(0.22, 0.18, 0.16), night) * exp(-max(off - 0.038, 0.0) * 11.0);
     vec3 moon = vec3(1.0, 0.93, 0.76) - 0.16 * smoothstep(0.4, 0.7, around(90.0, vec2(uv.x, height) * vec2(90.0, 30.0), 40.0));
     sky = mix(sky, mix(red, moon, night), disc * open * 0.92);

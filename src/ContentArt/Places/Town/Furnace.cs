@@ -79,17 +79,10 @@ static class Furnace
         return beacon;
     }
 
-    /// <summary>Embers below narrow grates in the ground, along z, from which the smiths light their hearths.</summary>
-    public static MeshSketch Channel(float length)
-    {
-        const float Slit = 0.13f, Grate = 1.5f;
-        var channel = MeshSketch.Box(0.62f, 0.05f, length).Of(Stuff.Plain, new(0.33f, 0.30f, 0.30f));
-        for (var z = -length / 2 + Grate / 2; z < length / 2; z += Grate)
-            foreach (var x in new[] { -0.14f, 0.14f })
-                channel.Add(MeshSketch.Plate(Slit, Grate - 0.22f).Move(x, 0.032f, z).Of(Stuff.Plain).Cover(Grotto.Shining)
-                    .Paint(new Color(1, 0.52f + 0.1f * MathF.Sin(z * 3 + x * 9), 0.18f)));
-        return channel;
-    }
+    /// <summary>A slit in the ground, along z, in which embers glow: the smiths light their hearths from it.</summary>
+    public static MeshSketch Channel(float length) => MeshSketch.Box(0.5f, 0.05f, length).Of(Stuff.Plain, new(0.27f, 0.25f, 0.26f))
+        .Add(MeshSketch.Plate(0.15f, length - 0.4f, 1, (int)(length * 2)).Move(0, 0.032f, 0).Of(Stuff.Plain).Cover(Grotto.Shining).Paint(static corner =>
+            Color.Lerp(new(0.82f, 0.20f, 0.06f), new(1, 0.55f, 0.20f), 0.5f + 0.5f * MathF.Sin(corner.Position.Z * 5.3f))));
 
     /// <summary>The rim of a long basin, a little higher than its water.</summary>
     public static MeshSketch Basin(Vector2 size)

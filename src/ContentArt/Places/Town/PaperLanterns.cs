@@ -88,6 +88,7 @@ static class PaperLanterns
     public static (MeshSketch Mesh, Vector3[] Lights) Float() => (
         MeshSketch.Box(0.5f, 0.06f, 0.5f).Move(0, 0.02f, 0).Of(Stuff.Wood)
             .Add(MeshSketch.Lathe([new(0.25f, 0.04f), new(0.29f, 0.46f)], 4).Flat().Turn(Vector3.UnitY, 45)
-                .Of(Stuff.Cloth, amber).Cover(Grotto.Shining)),
+                .Of(Stuff.Cloth).Cover(Grotto.Shining).Paint(static corner => corner.Position.Y < 0.2f ? new(1, 0.86f, 0.52f) : rose))
+            .Add(MeshSketch.Box(0.45f, 0.04f, 0.45f).Move(0, 0.46f, 0).Of(Stuff.Wood)),
         [new(0, 0.25f, 0)]);
 }
