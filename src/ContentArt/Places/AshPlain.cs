@@ -15,7 +15,7 @@ sealed class AshPlain() : Outland(19, seed: 139, Usual, new(4, -8), [new(-64, -2
         [(new(-70, 62), 17), (new(-140, 78), 13), (new(92, 84), 19), (new(-86, -98), 20), (new(70, -92), 15), (new(150, -72), 17), (new(-2, -126), 13), (new(-26, 26), 9)];
 
     /// <summary>Where the burning mountain stands, beyond the land.</summary>
-    static readonly Vector3 mountain = new(120, -4, 400);
+    static readonly Vector3 mountain = new(425, -4, 96);
 
     const float Lava = GateHeight - 1;
 
@@ -23,11 +23,15 @@ sealed class AshPlain() : Outland(19, seed: 139, Usual, new(4, -8), [new(-64, -2
         ash = new(0.33f, 0.32f, 0.33f), cinder = new(0.20f, 0.19f, 0.20f), pale = new(0.52f, 0.50f, 0.48f), rust = new(0.42f, 0.30f, 0.25f),
         trodden = new(0.50f, 0.46f, 0.43f), glow = new(1, 0.46f, 0.14f);
 
+    protected override Sight[] Sights => [new("Blade", 78, -15), new("Blade", 84, 16), new("Blade", 84, -16)];
+
     protected override Vector3 SunTurn => new(30, 300, 0);
 
     protected override string SkyMaterial => """<Material Shader="Sky" Color="A88478" Tint="F08858"/>""";
 
     protected override Color Earth => trodden;
+
+    protected override float Blooms => 0;
 
     protected override float Verges => 0.35f;
 
@@ -56,18 +60,22 @@ sealed class AshPlain() : Outland(19, seed: 139, Usual, new(4, -8), [new(-64, -2
 
     protected override MeshSketch Mountain(int kind) => Rock.Mesa(kind * 3 + 2, 80, 38).Paint(static corner => corner.Color * new Color(0.44f, 0.38f, 0.40f));
 
+    protected override float MountainSize(Vector2 point) => Vector2.Distance(point, new(mountain.X, mountain.Z)) < 190 ? 0 : 0.85f;
+
     protected override void Furnish()
     {
         AddLava();
         AddMountain();
         AddForges();
+        for (var kind = 1; kind <= 3; kind++) place.Model($"Slabs {kind}", Trail.Slabs(kind, new(0.40f, 0.46f, 0.56f))).WithoutShadow();
+        Pave("Slabs", 3, 3, share: 0.9f);
         AddPlants();
         place.Layout("Embers", """
             <ParticleSystem Turn="-90 0 0" Rate="14" StartsFull="True" Shape="Box" BoxSize="40 40 0.3" Life="3 6"
                 Speed="0.5 1.5" Unrest="1" Size="0.04 0.09" StartColor="FF9C52FF"/>
             """);
         foreach (var spot in pools.Select(static pool => pool.Middle).Concat([new(-214, 0), new(214, 0), new(0, 214)])) place.Put("Embers", land.On(spot) with { Y = GateHeight });
-        AddLight(sun: "E0B49C", sky: "80808E", ground: "64504A", mist: (40, 520), mistColor: "8C7A74");
+        AddLight(sun: "E0B49C", sky: "80808E", ground: "64504A", mist: (40, 860), mistColor: "8C7A74");
     }
 
     void AddLava()
@@ -85,8 +93,8 @@ sealed class AshPlain() : Outland(19, seed: 139, Usual, new(4, -8), [new(-64, -2
 
     void AddMountain()
     {
-        place.Model("Burning mountain", Volcano.Mountain(9, 150, 170)).WithoutShadow();
-        Light("Burning mountain", new(glow, 1, 1, 46), new Vector3(0, 148, 0));
+        place.Model("Burning mountain", Volcano.Mountain(9, 108, 150)).WithoutShadow();
+        Light("Burning mountain", new(glow, 1, 1, 60), new Vector3(0, 106, 0));
         Hang("Burning mountain", mountain);
         place.Layout("Plume", """
             <ParticleSystem Turn="-90 0 0" Rate="1.6" StartsFull="True" Radius="12" Angle="6" Life="22 30" Speed="4 6"
@@ -102,13 +110,11 @@ sealed class AshPlain() : Outland(19, seed: 139, Usual, new(4, -8), [new(-64, -2
               </ParticleSystem.SizeOverLife>
             </ParticleSystem>
             """);
-        place.Put("Plume", mountain + new Vector3(0, 148, 0));
+        place.Put("Plume", mountain + new Vector3(0, 106, 0));
     }
 
     void AddForges()
     {
-        AddArchModel();
-        Across("Arch", ahead: 36);
         place.Model("Kiln", Furnace.Kiln().Occlude(2, 0.5f)).WithBox(Solid.Building, new(0, 2, 0), new(5.6f, 6, 6.4f));
         Light("Kiln", new(new(1, 0.5f, 0.2f), 1.2f, 10, 1.3f), new Vector3(0, 0.9f, 3.1f));
         foreach (var (middle, radius) in pools)

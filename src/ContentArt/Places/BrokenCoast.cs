@@ -19,6 +19,10 @@ sealed class BrokenCoast() : Outland(15, seed: 97, Usual, new(8, 12), [new(-64, 
         sand = new(0.80f, 0.73f, 0.58f), wetSand = new(0.58f, 0.53f, 0.43f), dune = new(0.72f, 0.70f, 0.50f), heath = new(0.52f, 0.55f, 0.40f),
         earth = new(0.66f, 0.58f, 0.46f), rock = new(0.52f, 0.53f, 0.55f);
 
+    protected override float Rise => 0;
+
+    protected override bool HasHerds => false;
+
     protected override Vector3 SunTurn => new(32, 200, 0);
 
     protected override string SkyMaterial => """<Material Shader="Sky" Color="E4EEF6" Tint="BCD4E8"/>""";

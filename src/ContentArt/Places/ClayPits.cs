@@ -18,6 +18,8 @@ sealed class ClayPits() : Outland(10, seed: 57, Usual, new(0, 12), [new(-50, 20)
         dust = new(0.72f, 0.56f, 0.42f), redEarth = new(0.62f, 0.40f, 0.31f), clay = new(0.52f, 0.33f, 0.26f), pale = new(0.80f, 0.66f, 0.52f),
         dryGrass = new(0.58f, 0.53f, 0.36f), trodden = new(0.77f, 0.64f, 0.50f);
 
+    protected override Sight[] Sights => [new("Sage", 88, -17, 2), new("Sage", 92, 19, 2), new("Sage", 92, -19, 2)];
+
     protected override Vector3 SunTurn => new(42, 300, 0);
 
     protected override string SkyMaterial => """<Material Shader="Sky" Color="FFE2C2" Tint="FFAE88"/>""";
@@ -55,8 +57,8 @@ sealed class ClayPits() : Outland(10, seed: 57, Usual, new(0, 12), [new(-50, 20)
     {
         AddSage();
         AddKilns();
-        AddArchModel();
-        Across("Arch", ahead: 36);
+        AddPost("Fence", Trail.Fence(Stuff.Wood, new(1, 0.84f, 0.70f)), 0.3f, 1);
+        Line("Fence", 4.2f, 1.4f, share: 0.35f);
         AddPlants();
         AddDrift("E2853C", size: "0.1 0.17");
         AddLight(sun: "EEB888", sky: "9A8E98", ground: "80604E", mist: (50, 520), mistColor: "E8C2A0");
@@ -102,7 +104,7 @@ sealed class ClayPits() : Outland(10, seed: 57, Usual, new(0, 12), [new(-50, 20)
         Plant("Maple", 3, 13, point => ToPit(point) < 3 ? 0 : Groves(point));
         Plant("Pine", 3, 17, point => ToPit(point) < 3 ? 0 : 0.6f * Groves(point));
         AddBoulders(static corner => Color.Lerp(new(0.66f, 0.60f, 0.58f), Color.White, 0.5f + 0.5f * corner.Normal.Y));
-        Sow("Grass", 4.2f, point => ToPit(point) < 2 ? 0 : Meadows(point));
+        Sow("Grass", 5.0f, point => ToPit(point) < 2 ? 0 : Meadows(point));
     }
 
     static float ToPit(Vector2 point) => pits.Min(pit => Vector2.Distance(point, pit.Middle) - pit.Radius);

@@ -20,13 +20,15 @@ sealed class CraneHeights() : Outland(20, seed: 151, Usual, new(-6, 14), [new(-6
         grass = new(0.46f, 0.55f, 0.32f), fresh = new(0.60f, 0.66f, 0.36f), soil = new(0.52f, 0.43f, 0.33f), wall = new(0.55f, 0.55f, 0.50f),
         earth = new(0.64f, 0.55f, 0.43f);
 
+    protected override Sight[] Sights => [new("Blossoming elder", 84, -15), new("Perch", 108, 28), new("Blossoming elder", 88, -17)];
+
     protected override Vector3 SunTurn => new(34, 75, 0);
 
     protected override string SkyMaterial => """<Material Shader="Sky" Color="FFF0E4" Tint="F4C8D8"/>""";
 
     protected override Color Earth => earth;
 
-    protected override float Paving => 0.66f;
+    protected override float Paving => 0.1f;
 
     protected override (MeshSketch Mesh, Vector3 Size) Shelter => (House.Cottage(6.4f, 4.6f), new(6.4f, 4, 4.6f));
 
@@ -51,12 +53,14 @@ sealed class CraneHeights() : Outland(20, seed: 151, Usual, new(-6, 14), [new(-6
         place.Model("Pavilion", Landmark.Pavilion(4.2f).Occlude(2, 0.5f)).WithHexagon(Solid.Ground, 4.6f, 0.5f, 2);
         place.Model("Pagoda", Landmark.Pagoda(5).Occlude(3, 0.55f)).WithBox(Solid.Building, new(0, 6, 0), new(10, 16, 10));
         foreach (var (i, summit) in summits.Index()) Stand(i == 0 ? "Pagoda" : "Pavilion", summit, MathF.Atan2(-summit.X, -summit.Y) * 180 / MathF.PI);
-        AddArchModel();
-        Across("Arch", ahead: 36);
         AddFurniture("Stone lantern");
         foreach (var road in roads)
             foreach (var (i, (point, yaw)) in road.Beside(30, road.Width / 2 + 1, 24, road.Length - 40).Index())
                 if (i % 4 is 0 or 3) Stand("Stone lantern", point, yaw);
+        for (var kind = 1; kind <= 3; kind++) place.Model($"Slabs {kind}", Trail.Slabs(kind, new(0.88f, 0.85f, 0.80f))).WithoutShadow();
+        Pave("Slabs", 3, 3);
+        AddPost("Rope posts", Trail.RopePosts(), 0.3f, 1.2f);
+        Line("Rope posts", 4, 0.8f, share: 0.62f);
         AddPlants();
         AddDrift("FFD8E2", rate: 14);
         AddLight(sun: "EACCA4", sky: "98A4B4", ground: "747060", mist: (45, 540), mistColor: "F6E4E2");
@@ -77,14 +81,14 @@ sealed class CraneHeights() : Outland(20, seed: 151, Usual, new(-6, 14), [new(-6
             foreach (var (point, yaw) in road.Beside(19, road.Width / 2 + 4.5f, 30, road.Length - 112))
                 if (IsFree(point, 2)) Stand($"Blossom {chance.Next(2) + 1}", point, yaw, 0.9f + 0.3f * chance.NextSingle(), name: "Wood of the road");
         Plant("Blossom", 2, 19, point => Level(point) < 0.3f ? 0.35f : 0.06f);
-        Plant("Pine", 2, 14, point => Level(point) < 0.1f ? Groves(point) : 0);
+        Plant("Pine", 2, 17.5f, point => Level(point) < 0.1f ? Groves(point) : 0);
         Plant("Bamboo", 2, 5.5f, point => 0.8f * (1 - Ease.Step(12, 30, Vector2.Distance(point, new(150, 20)))) + 0.8f * (1 - Ease.Step(12, 30, Vector2.Distance(point, new(-10, -120)))));
         AddBoulders();
         for (var z = land.Min.Y + 60; z < land.Max.Y - 60; z += Row)
             for (var x = land.Min.X + 60; x < land.Max.X - 60; x += 2.7f)
                 if (IsTea(new(x, z)) && IsFree(new(x, z), 2.5f)) Stand($"Tea {chance.Next(2) + 1}", new(x, z), 6 * chance.NextSingle(), 0.9f + 0.25f * chance.NextSingle());
-        Sow("Grass", 4.2f, point => IsTea(point) ? 0 : Meadows(point));
-        Sow("Flowers", 7, point => IsTea(point) ? 0 : Meadows(point));
+        Sow("Grass", 5.6f, point => IsTea(point) ? 0 : Meadows(point));
+        Sow("Flowers", 8.5f, point => IsTea(point) ? 0 : Meadows(point));
     }
 
     /// <summary>The lower terraces are planted, but for a way around each.</summary>

@@ -23,6 +23,10 @@ sealed class Driftmoor() : Outland(12, seed: 83, new(500, 190), new(0, -6), [new
 
     protected override float MapWidth => 1000;
 
+    protected override float Rise => 0;
+
+    protected override bool HasHerds => false;
+
     protected override Vector3 SunTurn => new(22, 250, 0);
 
     protected override string SkyMaterial => """<Material Shader="Sky" Color="E6E0FF" Tint="FFC8A0"/>""";

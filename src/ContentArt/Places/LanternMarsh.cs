@@ -16,13 +16,15 @@ sealed class LanternMarsh() : Outland(9, seed: 43, Usual, new(-10, -6), [new(-64
         grass = new(0.36f, 0.44f, 0.36f), sedge = new(0.52f, 0.50f, 0.38f), peat = new(0.25f, 0.22f, 0.22f), gravel = new(0.46f, 0.43f, 0.41f),
         rock = new(0.42f, 0.45f, 0.52f), flame = new(1, 0.62f, 0.26f), wisp = new(0.45f, 0.85f, 0.75f);
 
+    protected override Sight[] Sights => [new("Great willow", 80, -15), new("Great willow", 88, 18), new("Great willow", 88, -18)];
+
     protected override Vector3 SunTurn => new(17, 205, 0);
 
     protected override string SkyMaterial => """<Material Shader="Sky" Color="5A66A8" Tint="B8A0E8"/>""";
 
     protected override Color Earth => gravel;
 
-    protected override float Paving => 0.7f;
+    protected override float Paving => 0;
 
     protected override (MeshSketch Mesh, Vector3 Size) Shelter => (House.Cottage(6.4f, 4.6f).Add(House.Windows(6.4f, 4.6f, 0.4f, 2.6f)), new(6.4f, 4, 4.6f));
 
@@ -50,9 +52,11 @@ sealed class LanternMarsh() : Outland(9, seed: 43, Usual, new(-10, -6), [new(-64
         AddWater();
         AddStones();
         AddLanterns();
+        for (var kind = 1; kind <= 3; kind++) place.Model($"Boards {kind}", Trail.Boards(kind * 3)).WithoutShadow();
+        Pave("Boards", 3, 3, share: 0.96f);
         AddPlants();
         AddAir();
-        AddLight(sun: "7C7088", sky: "6C7496", ground: "4A4858", mist: (35, 420), mistColor: "666C92");
+        AddLight(sun: "A89CC4", sky: "8890BE", ground: "5C5E7C", mist: (35, 460), mistColor: "7C84B4");
     }
 
     void AddStones()
@@ -101,6 +105,11 @@ sealed class LanternMarsh() : Outland(9, seed: 43, Usual, new(-10, -6), [new(-64
         place.Model("Cluster", cluster).WithoutShadow();
         Light("Cluster", new(flame, 0.8f, 15, 1.1f), hanging);
         Hang("Cluster", land.On(Middle + new Vector2(6, 7)) + new Vector3(0, 8, 0));
+
+        var (lanterns, shining) = PaperLanterns.Cluster(60, 9, 8);
+        var up = new Vector3(0, 11, 0);
+        place.Model("Great willow", new Tree(32).Willow(21, 2.4f).Add(lanterns.Move(up))).WithBox(Solid.Building, new(0, 5, 0), new(4, 14, 4));
+        Light("Great willow", new(flame, 0.8f, 17, 1.5f), [.. shining.Select(spot => spot + up)]);
     }
 
     void AddPlants()
@@ -114,7 +123,7 @@ sealed class LanternMarsh() : Outland(9, seed: 43, Usual, new(-10, -6), [new(-64
         Plant("Dead tree", 3, 16, point => Wetness(point) > 0.3f ? 0.45f : 0.05f);
         Plant("Fir", 3, 12, point => Wetness(point) > 0.1f ? 0 : Groves(point));
         AddBoulders();
-        Sow("Grass", 4.2f, Meadows);
+        Sow("Grass", 5.0f, Meadows);
         AddReeds(2.4f, 4.2f);
     }
 

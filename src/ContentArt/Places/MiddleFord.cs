@@ -16,6 +16,10 @@ sealed class MiddleFord() : Outland(11, seed: 71, Usual, Vector2.Zero, [new(-60,
         grass = new(0.50f, 0.54f, 0.40f), dryGrass = new(0.66f, 0.60f, 0.44f), earth = new(0.60f, 0.53f, 0.44f), sand = new(0.72f, 0.67f, 0.56f),
         mud = new(0.36f, 0.37f, 0.33f), rock = new(0.56f, 0.55f, 0.55f), slabs = new(0.60f, 0.58f, 0.56f);
 
+    protected override float Rise => 0;
+
+    protected override bool HasHerds => false;
+
     protected override Vector3 SunTurn => new(34, 20, 0);
 
     protected override string SkyMaterial => """<Material Shader="Sky" Color="FFE9D0" Tint="E8C0D8"/>""";

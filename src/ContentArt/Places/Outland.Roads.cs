@@ -33,6 +33,9 @@ abstract partial class Outland
     /// <summary>How densely the roads are lined with low plants.</summary>
     protected virtual float Verges => 1;
 
+    /// <summary>How densely flowers grow along them.</summary>
+    protected virtual float Blooms => 0.7f;
+
     /// <summary>Of the stones that lie beside the roads, over the colour of the land's rock.</summary>
     protected virtual Color StoneTint => Color.White;
 
@@ -80,7 +83,7 @@ abstract partial class Outland
             var aside = new Vector2(ahead.Y, -ahead.X) * (i % 2 == 0 ? 1 : -1);
             var at = road.At(along) + aside * BesideRoad;
             rests.Add((at, MathF.Atan2(-aside.X, -aside.Y) * 180 / MathF.PI));
-            land.Level(new Area(at.X - RestSize, at.X + RestSize, at.Y - RestSize, at.Y + RestSize), GateHeight, edge: 9);
+            land.Level(new Area(at.X - RestSize, at.X + RestSize, at.Y - RestSize, at.Y + RestSize), GateHeight + RiseAt(at), edge: 9);
         }
     }
 
@@ -117,30 +120,69 @@ abstract partial class Outland
     {
         foreach (var road in roads)
         {
-            var along = road.Length - ToPortal - ahead;
-            var way = Vector2.Normalize(road.At(along + 1) - road.At(along - 1));
-            Stand(model, road.At(along) + new Vector2(way.Y, -way.X) * aside, MathF.Atan2(way.X, way.Y) * 180 / MathF.PI, scale);
+            var (at, yaw) = Spot(road, ahead, aside);
+            Stand(model, at, yaw, scale);
             if (Shines(model)) LightLast();
         }
+    }
+
+    /// <summary>Lays something onto all roads, one piece behind the other, in one of several kinds whose number follows the name.</summary>
+    /// <param name="share">How many of the pieces are still there, from 0 to 1.</param>
+    protected void Pave(string model, int kinds, float every, float share = 1)
+    {
+        foreach (var road in roads)
+            for (var along = 16f; along < road.Length - 22; along += every)
+            {
+                if (chance.NextSingle() > share) continue;
+                var (at, way) = (road.At(along), Vector2.Normalize(road.At(along + 1) - road.At(along - 1)));
+                place.Put($"{model} {chance.Next(kinds) + 1}", land.On(at), OnSlope(at, way, isAhead: true));
+            }
+    }
+
+    /// <summary>Turns what lies along a road, or stands there and looks across it, as the road rises and falls.</summary>
+    Vector3 OnSlope(Vector2 at, Vector2 way, bool isAhead)
+    {
+        var (ahead, across) = (Vector3.Normalize(land.On(at + 2 * way) - land.On(at - 2 * way)), new Vector3(way.Y, 0, -way.X));
+        var up = Vector3.Normalize(Vector3.Cross(ahead, across));
+        return Geometry.Look(isAhead ? ahead : across, up.Y < 0 ? -up : up).Angles();
+    }
+
+    /// <summary>Lines all roads on both sides.</summary>
+    /// <param name="aside">Metres from a road's edge.</param>
+    protected void Line(string model, float every, float aside, float share = 1)
+    {
+        foreach (var road in roads)
+            foreach (var (at, yaw) in road.Beside(every, road.Width / 2 + aside, 20, road.Length - 24))
+                if (toRoad.At(at) > aside - 0.6f && chance.NextSingle() < share && rests.TrueForAll(rest => Vector2.Distance(at, rest.At) > RestSize + 1))
+                {
+                    var (sin, cos) = MathF.SinCos(yaw * MathF.PI / 180);
+                    place.Put(model, land.On(at), OnSlope(at, new(-cos, sin), isAhead: false));
+                }
     }
 
     /// <summary>Low plants where wheels and feet do not reach, thickest along the roads' edges, and stones that lie in the ground.</summary>
     void AddVerges()
     {
         place.Model("Weeds", Meadow.Tufts(4, Leaf.Grass, 7, 0.42f)).WithoutShadow();
-        land.Scatter(2.1f, chance, point => toRoad.At(point) is > -0.7f and < 12 && land.At(point) > WaterHeight(point) + 0.2f
+        land.Scatter(2.4f, chance, point => toRoad.At(point) is > -0.7f and < 12 && land.At(point) > WaterHeight(point) + 0.2f
             && Vector2.Distance(point, middle) > 13 && rests.TrueForAll(rest => Vector2.Distance(point, rest.At) > RestSize)
             ? 0.7f * Verges * Ease.Step(12, 0, toRoad.At(point)) : 0, point => Lay("Weeds", point, chance));
+        if (Blooms > 0)
+        {
+            place.Model("Wayside flowers", Meadow.Tufts(7, Leaf.Flowers, 6, 0.55f)).WithoutShadow();
+            land.Scatter(2.6f, chance, point => toRoad.At(point) is > 0 and < 3 && land.At(point) > WaterHeight(point) + 0.2f
+                ? Blooms * Ease.Step(-0.1f, 0.3f, noise.Cloud(point.X / 13 + 60, point.Y / 13, 2)) : 0, point => Lay("Wayside flowers", point, chance));
+        }
         place.Model("Set stones", Rock.Stones(5).Paint(corner => corner.Color * StoneTint)).WithoutShadow();
         land.Scatter(8, chance, point => toRoad.At(point) is > -1.5f and < 7 && land.At(point) > WaterHeight(point) + 0.1f ? 0.4f : 0,
             point => Lay("Set stones", point, chance));
     }
 
     /// <summary>What the wind carries: petals, leaves or seeds, wherever people arrive or rest.</summary>
-    protected void AddDrift(string color, string size = "0.07 0.13", int rate = 7)
+    protected void AddDrift(string color, string size = "0.07 0.13", int rate = 7, string material = "Petal")
     {
         place.Layout("Drift", $"""
-            <ParticleSystem Material="Petal.mat" Rate="{rate}" StartsFull="True" Shape="Box" BoxSize="40 32 1" Life="9 13"
+            <ParticleSystem Material="{material}.mat" Rate="{rate}" StartsFull="True" Shape="Box" BoxSize="40 32 1" Life="9 13"
                 Speed="0.3 0.6" Unrest="0.8" Facing="Tumbling" Size="{size}" Spin="-160 160" StartColor="{color}FF"/>
             """);
         foreach (var spot in portals.Append(middle))

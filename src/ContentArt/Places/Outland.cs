@@ -67,6 +67,8 @@ abstract partial class Outland(int number, int seed, Vector2 half, Vector2 middl
         AddRim();
         AddSmokeModel(SmokeColor);
         Furnish();
+        AddSights();
+        AddHerds();
         AddRests();
         AddVerges();
     }
@@ -78,7 +80,9 @@ abstract partial class Outland(int number, int seed, Vector2 half, Vector2 middl
         foreach (var road in roads) land.Level(road, edge: road.Width);
         foreach (var portal in portals) land.Level(new Area(portal.X - 5, portal.X + 5, portal.Y - 5, portal.Y + 5), GateHeight, edge: 14);
         land.Shape(Dig);
+        RaiseGates();
         LevelRests();
+        FindSights();
         land.Shape((point, height) => height + Cliffs(point));
     }
 
@@ -98,14 +102,17 @@ abstract partial class Outland(int number, int seed, Vector2 half, Vector2 middl
         place.Put("Border");
         AddGates([.. Ends(land.Max - new Vector2(ToGate), roads.Length > 3).Zip([East, West, South, North], static (end, yaw) => (end.X, end.Y, yaw))]);
         for (var kind = 0; kind < Kinds; kind++) place.Model($"Mountain {kind + 1}", Mountain(kind).Occlude(12, 0.4f, 24)).WithoutShadow();
-        Surround("Mountain", Kinds, beyond: 32, spacing: 64, chance, static _ => 0.85f);
+        Surround("Mountain", Kinds, beyond: 32, spacing: 64, chance, MountainSize);
     }
+
+    /// <summary>The scale of the rocks around the land; 0 leaves a gap.</summary>
+    protected virtual float MountainSize(Vector2 point) => 0.85f;
 
     protected virtual void AddGates((float X, float Z, float Yaw)[] ends) => AddFarGates(ends);
 
     /// <summary>People look at the open land from near, at the rocks never.</summary>
     protected override float Tolerance(Vector2 point) =>
-        0.11f + 0.3f * Ease.Step(0, 30, Open.Distance(point)) + 1.2f * Ease.Step(0.35f, 0.8f, 1 - land.Normal(point).Y);
+        Ease.Mix(0.05f, 0.11f, Ease.Step(-1, 2, toRoad.At(point))) + 0.3f * Ease.Step(0, 30, Open.Distance(point)) + 1.2f * Ease.Step(0.35f, 0.8f, 1 - land.Normal(point).Y);
 
     /// <summary>Whether nothing is trodden, flooded or steep within some metres.</summary>
     protected bool IsFree(Vector2 point, float distance) => toRoad.At(point) > distance && Vector2.Distance(point, middle) > 16 + distance
@@ -123,7 +130,7 @@ abstract partial class Outland(int number, int seed, Vector2 half, Vector2 middl
     /// view from afar is called wood.
     /// </summary>
     protected void Plant(string tree, int kinds, float spacing, Func<Vector2, float> density) =>
-        land.Scatter(spacing, chance, point => IsFree(point, 3) ? density(point) : 0, point => Stand($"{tree} {chance.Next(kinds) + 1}", point,
+        land.Scatter(spacing, chance, point => IsFree(point, 3) && !IsKeptFree(point) ? density(point) : 0, point => Stand($"{tree} {chance.Next(kinds) + 1}", point,
             chance.Next(360), 0.75f + 0.55f * chance.NextSingle(), name: chance.Next(3) == 0 ? $"Wood {tree}" : $"Tree {tree}"));
 
     protected void Sow(string plant, float spacing, Func<Vector2, float> density) =>

@@ -20,6 +20,8 @@ sealed class RedCanyon() : Outland(22, seed: 179, Usual, new(-4, -10), [new(-58,
         sand = new(0.68f, 0.55f, 0.43f), red = new(0.58f, 0.40f, 0.32f), pale = new(0.80f, 0.69f, 0.56f), scrub = new(0.50f, 0.49f, 0.34f),
         gravel = new(0.72f, 0.62f, 0.54f), trodden = new(0.74f, 0.63f, 0.51f);
 
+    protected override Sight[] Sights => [new("Span", 80, 0), new("Span", 84, 0), new("Span", 84, 0)];
+
     protected override Vector3 SunTurn => new(30, 285, 0);
 
     protected override string SkyMaterial => """<Material Shader="Sky" Color="FFDCC0" Tint="FFB894"/>""";
@@ -48,8 +50,8 @@ sealed class RedCanyon() : Outland(22, seed: 179, Usual, new(-4, -10), [new(-58,
     protected override void Furnish()
     {
         AddRocks();
-        AddArchModel();
-        Across("Arch", ahead: 36);
+        AddPost("Cairn", Trail.Cairn(4), 1.2f, 1.8f);
+        Line("Cairn", 23, 1.4f, share: 0.6f);
         AddPlants();
         AddDrift("E8A060", size: "0.08 0.14");
         AddLight(sun: "ECC49C", sky: "9C94A4", ground: "8C6450", mist: (50, 540), mistColor: "F0CCAC");
@@ -81,7 +83,7 @@ sealed class RedCanyon() : Outland(22, seed: 179, Usual, new(-4, -10), [new(-58,
         place.Model("Grass", Meadow.Tufts(1, Leaf.Grass, 9, 0.62f)).WithoutShadow();
         Plant("Pine", 2, 17, point => ToRiver(point) is > 0 and < 16 ? 0.5f : 0.3f * Groves(point));
         AddBoulders(static corner => Color.Lerp(new(0.70f, 0.60f, 0.56f), Color.White, 0.5f + 0.5f * corner.Normal.Y));
-        Sow("Grass", 4.6f, point => ToRiver(point) is > -3 and < 12 ? 1.4f * Meadows(point) : 0.8f * Meadows(point));
+        Sow("Grass", 5.5f, point => ToRiver(point) is > -3 and < 12 ? 1.4f * Meadows(point) : 0.8f * Meadows(point));
     }
 
     protected override Color Soil(Vector2 point, float small)

@@ -22,6 +22,8 @@ sealed class ReedBanks() : Outland(8, seed: 31, Usual, new(14, 34), [new(-58, 44
 
     static readonly Vector2 lagoon = new(-104, -112), hill = new(-100, 96);
 
+    protected override Sight[] Sights => [new("Perch", 104, -27), new("Green elder", 98, 24), new("Green elder", 92, -24)];
+
     protected override Vector3 SunTurn => new(24, 105, 0);
 
     protected override string SkyMaterial => """<Material Shader="Sky" Color="FFF2DC" Tint="FFE2C4"/>""";
@@ -71,9 +73,9 @@ sealed class ReedBanks() : Outland(8, seed: 31, Usual, new(14, 34), [new(-58, 44
         foreach (var road in roads)
             foreach (var (i, (point, yaw)) in road.Beside(34, road.Width / 2 + 1, 20, road.Length - 40).Index())
                 if (i % 4 is 0 or 3) Stand("Stone lantern", point, yaw);
-        AddArchModel();
-        Across("Arch", ahead: 36);
         AddPlants();
+        AddPost("Fence", Trail.Fence(Stuff.Wood, new(0.94f, 0.86f, 0.74f)), 0.3f, 1);
+        Line("Fence", 4.2f, 1.2f, share: 0.5f);
         AddDrift("F6F6E8", size: "0.04 0.08");
         AddLight(sun: "E8C898", sky: "909CA8", ground: "6E6A58", mist: (45, 560), mistColor: "F4E8D2");
     }
@@ -104,7 +106,7 @@ sealed class ReedBanks() : Outland(8, seed: 31, Usual, new(14, 34), [new(-58, 44
         Plant("Bamboo", 2, 5, point => 0.8f * (1 - Ease.Step(16, 34, Vector2.Distance(point, new(120, 110)))) + 0.7f * (1 - Ease.Step(8, 24, Vector2.Distance(point, new(-40, 140)))));
         Plant("Pine", 2, 13, point => ToShore(point) < 40 ? 0 : Groves(point));
         AddBoulders();
-        Sow("Grass", 4.2f, Meadows);
+        Sow("Grass", 5.0f, Meadows);
         Sow("Flowers", 9, Meadows);
         AddReeds(2.2f, 3.1f);
         land.Scatter(6, chance, point => Vector2.Distance(point, lagoon) < 30 && land.At(point) < Water - 0.5f ? 0.4f : 0,

@@ -20,13 +20,17 @@ sealed class SilverPines() : Outland(17, seed: 113, Usual, new(6, 10), [new(-58,
         snow = new(0.70f, 0.74f, 0.80f), shade = new(0.54f, 0.62f, 0.74f), heath = new(0.50f, 0.50f, 0.42f), slush = new(0.56f, 0.53f, 0.51f),
         ice = new(0.62f, 0.76f, 0.85f), deepIce = new(0.38f, 0.55f, 0.68f), rock = new(0.50f, 0.53f, 0.58f);
 
+    protected override Sight[] Sights => [new("Frozen fall", 124, -29, Turn: 12), new("Perch", 104, 27), new("Frozen fall", 124, -29, Turn: 12), new("Perch", 104, 27)];
+
     protected override Vector3 SunTurn => new(26, 130, 0);
 
     protected override string SkyMaterial => """<Material Shader="Sky" Color="E2ECFA" Tint="C4D4F0"/>""";
 
     protected override Color Earth => slush;
 
-    protected override float Paving => 0.55f;
+    protected override float Paving => 0.1f;
+
+    protected override float Blooms => 0;
 
     protected override float Tufts => 0.25f;
 
@@ -49,14 +53,18 @@ sealed class SilverPines() : Outland(17, seed: 113, Usual, new(6, 10), [new(-58,
         place.Model("Pagoda", Landmark.Pagoda(6).Occlude(3, 0.55f)).WithBox(Solid.Building, new(0, 6, 0), new(10, 16, 10));
         Stand("Pagoda", hill, 215);
         AddArchModel();
-        foreach (var ahead in new[] { 34, 96, 150 }) Across("Arch", ahead);
+        Across("Arch", ahead: 150);
+        for (var kind = 1; kind <= 3; kind++) place.Model($"Tracks {kind}", Trail.Tracks(kind)).WithoutShadow();
+        Pave("Tracks", 3, 3);
+        AddPost("Snow pole", Trail.SnowPole(), 0.3f, 2.9f);
+        Line("Snow pole", 17, 0.4f);
         AddFurniture("Stone lantern");
         Light("Stone lantern", new(new(1, 0.72f, 0.42f), 0.8f, 9, 0.9f), new Vector3(0, 1.35f, 0));
         foreach (var road in roads)
             foreach (var (i, (point, yaw)) in road.Beside(26, road.Width / 2 + 0.8f, 24, road.Length - 36).Index())
                 if (i % 4 is 0 or 3) Shine("Stone lantern", point, yaw);
         AddPlants();
-        AddDrift("FFFFFF", size: "0.07 0.14", rate: 44);
+        AddDrift("FFFFFF", size: "0.07 0.14", rate: 60, material: "Snow");
         AddLight(sun: "F0DCC4", sky: "98A8CC", ground: "8088A0", mist: (45, 500), mistColor: "DCE6F4");
     }
 

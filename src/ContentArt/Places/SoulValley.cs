@@ -21,6 +21,10 @@ sealed class SoulValley() : Outland(14, seed: 83, Usual, new(0, -10), [new(-70, 
         grass = new(0.45f, 0.52f, 0.36f), moss = new(0.36f, 0.44f, 0.34f), clover = new(0.58f, 0.60f, 0.44f), earth = new(0.50f, 0.48f, 0.42f),
         mud = new(0.30f, 0.36f, 0.32f), rock = new(0.48f, 0.54f, 0.56f);
 
+    protected override float Rise => 0;
+
+    protected override bool HasHerds => false;
+
     protected override Vector3 SunTurn => new(28, 250, 0);
 
     protected override string SkyMaterial => """<Material Shader="Sky" Color="D8F0E4" Tint="C8E0F0"/>""";

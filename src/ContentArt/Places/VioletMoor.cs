@@ -13,8 +13,10 @@ sealed class VioletMoor() : Outland(21, seed: 163, Usual, new(10, -4), [new(-54,
     static readonly (Vector2 At, float Yaw)[] barrows = [(new(-92, 84), 130), (new(104, 92), 215), (new(-78, -98), 40), (new(82, -100), 320), (new(-168, -58), 70)];
 
     static readonly Color
-        heather = new(0.47f, 0.41f, 0.45f), bloom = new(0.58f, 0.47f, 0.55f), grass = new(0.45f, 0.49f, 0.38f), peat = new(0.34f, 0.31f, 0.30f),
+        heather = new(0.44f, 0.43f, 0.40f), bloom = new(0.56f, 0.45f, 0.54f), grass = new(0.44f, 0.52f, 0.36f), peat = new(0.34f, 0.31f, 0.30f),
         earth = new(0.52f, 0.45f, 0.44f), rock = new(0.48f, 0.48f, 0.54f), flame = new(1, 0.62f, 0.34f);
+
+    protected override Sight[] Sights => [new("Guardian", 92, -13, 0.94f, 8), new("Guardian", 92, 16, 0.94f, -8), new("Guardian", 92, -16, 0.94f, 8)];
 
     protected override Vector3 SunTurn => new(16, 235, 0);
 
@@ -22,7 +24,7 @@ sealed class VioletMoor() : Outland(21, seed: 163, Usual, new(10, -4), [new(-54,
 
     protected override Color Earth => earth;
 
-    protected override float Paving => 0.4f;
+    protected override float Paving => 0.8f;
 
     protected override (MeshSketch Mesh, Vector3 Size) Shelter => (Camp.Tent(3, new(0.48f, 0.32f, 0.56f)), new(5, 4, 5));
 
@@ -36,9 +38,11 @@ sealed class VioletMoor() : Outland(21, seed: 163, Usual, new(10, -4), [new(-54,
     protected override void Furnish()
     {
         AddStones();
+        AddPost("Wayside stone", Megalith.Stone(8, 1.7f), 0.8f, 1.7f);
+        Line("Wayside stone", 8.5f, 0.6f, share: 0.85f);
         AddPlants();
         AddDrift("D8A8E0", size: "0.05 0.09");
-        AddLight(sun: "E8BC9C", sky: "8A8CAA", ground: "686062", mist: (45, 540), mistColor: "BCA0BC");
+        AddLight(sun: "F4C8A0", sky: "8C90AC", ground: "686460", mist: (45, 540), mistColor: "BCA0BC");
     }
 
     void AddStones()
@@ -49,7 +53,7 @@ sealed class VioletMoor() : Outland(21, seed: 163, Usual, new(10, -4), [new(-54,
             place.Model($"Standing stone {kind}", Megalith.Stone(kind * 4, 3 + kind).Occlude(2, 0.5f)).WithBox(Solid.Obstacle, new(0, 2, 0), new(1.6f, 5, 1));
         AddPost("Brazier", Camp.Brazier(), 0.9f, 1.6f);
         Light("Brazier", new(flame, 1.2f, 14, 1.2f), new Vector3(0, 1.6f, 0));
-        Across("Stone gate", ahead: 36, scale: 1.9f);
+        Across("Stone gate", ahead: 128, scale: 1.9f);
         foreach (var aside in new[] { -6.2f, 6.2f }) Across("Brazier", ahead: 33, aside: aside);
         foreach (var (at, yaw) in barrows)
         {
@@ -82,8 +86,8 @@ sealed class VioletMoor() : Outland(21, seed: 163, Usual, new(10, -4), [new(-54,
         place.Model("Grass", Meadow.Tufts(1, Leaf.Grass, 9, 0.62f)).WithoutShadow();
         Plant("Pine", 2, 20, point => 0.5f * Groves(point));
         AddBoulders();
-        land.Scatter(3.2f, chance, point => IsFree(point, 0.4f) ? 1.5f * Meadows(point) : 0, point => Lay($"Heather {chance.Next(2) + 1}", point, chance));
-        Sow("Grass", 6, Meadows);
+        land.Scatter(3.9f, chance, point => IsFree(point, 0.4f) ? 1.5f * Meadows(point) : 0, point => Lay($"Heather {chance.Next(2) + 1}", point, chance));
+        Sow("Grass", 7.2f, Meadows);
     }
 
     protected override Color Soil(Vector2 point, float small)

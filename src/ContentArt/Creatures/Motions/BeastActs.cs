@@ -46,18 +46,33 @@ sealed partial class BeastActs(Beast beast)
         }
     }
 
+    /// <summary>With the muzzle on the ground.</summary>
+    Stance Lowered => stand with
+    {
+        Trunk = new(0, -0.07f, 0), Turn = new(7, 0, 0), Bend = new(6, 0, 0), Neck = new(beast.NeckToGround, 0, 0),
+        Head = new(-beast.NeckToGround * 0.35f, 0, 0),
+        LeftFore = new() { At = new(0.03f, 0, 0.07f) }, RightFore = new() { At = new(0.03f, 0, -0.03f) },
+    };
+
+    /// <summary>Crops the grass to both sides, and now and then listens.</summary>
+    public BeastMotion Graze
+    {
+        get
+        {
+            var down = Lowered;
+            var (left, right) = (down with { Neck = down.Neck + new Vector3(-3, 13, 0), TailSide = 16 }, down with { Neck = down.Neck + new Vector3(-5, -12, 0), TailSide = -16 });
+            var (bite, look) = (down with { Jaw = 16, Neck = down.Neck - new Vector3(5, 0, 0) }, stand with { Neck = new(-14, 24, 0), Head = new(-8, 10, 0), TailRise = 16 });
+            return BeastMotion.Loop((0, down), (14, bite), (22, left), (46, left with { Jaw = 14 }), (54, left), (84, down), (96, bite), (106, right), (140, right with { Jaw = 14 }),
+                (150, down), (176, look), (226, look), (240, look with { Neck = new(-12, -20, 0) }), (286, look with { Neck = new(-12, -20, 0) }), (314, down));
+        }
+    }
+
     /// <summary>Lowers its head to the ground and chews.</summary>
     public BeastMotion Eat
     {
         get
         {
-            var reach = beast.NeckToGround;
-            var down = stand with
-            {
-                Trunk = new(0, -0.07f, 0), Turn = new(7, 0, 0), Bend = new(6, 0, 0), Neck = new(reach, 0, 0),
-                    Head = new(-reach * 0.35f, 0, 0),
-                LeftFore = new() { At = new(0.03f, 0, 0.07f) }, RightFore = new() { At = new(0.03f, 0, -0.03f) },
-            };
+            var down = Lowered;
             var bite = down with { Jaw = 20, Neck = down.Neck - new Vector3(4, 0, 0) };
             return BeastMotion.Keys((0, stand), (14, down), (18, bite), (22, down), (27, bite), (31, down), (36, bite),
                 (40, down), (56, stand));

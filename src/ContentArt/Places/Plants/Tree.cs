@@ -123,6 +123,39 @@ sealed class Tree(int seed)
         return tree;
     }
 
+    /// <summary>A tree of a thousand years: roots like walls, and a wide crown in clouds on boughs that are trees themselves.</summary>
+    public MeshSketch Elder(float height, float width, Leaf leaf, Color tint)
+    {
+        const int Roots = 7, Boughs = 15, Clumps = 9;
+        var thick = height * 0.085f;
+        Vector3[] trunk = [new(0, -2, 0), new(0, 0, 0), new(-0.5f, height * 0.16f, 0.2f), new(0.3f, height * 0.32f, -0.2f), new(0.9f, height * 0.46f, 0)];
+        var tree = MeshSketch.Tube(trunk, share => new(thick * (1.32f - 0.62f * share)), 11, hasEnds: false).Smooth(90).Wear(Leaf.Bark);
+        for (var root = 0; root < Roots; root++)
+        {
+            var (sin, cos) = MathF.SinCos(root * MathF.Tau / Roots + Between(-0.25f, 0.25f));
+            var (out_, reach) = (new Vector3(cos, 0, sin), thick * Between(2.3f, 3.3f));
+            tree.Add(MeshSketch.Tube([out_ * thick * 0.5f + new Vector3(0, thick * 1.9f, 0), out_ * thick * 1.25f + new Vector3(0, thick * 0.55f, 0), out_ * reach * 0.75f + new Vector3(0, 0.25f, 0),
+                out_ * reach - new Vector3(0, 0.8f, 0)], share => new(thick * (0.52f - 0.36f * share)), 6, hasEnds: false).Smooth(90).Wear(Leaf.Bark));
+        }
+        var heart = new Vector3(0, height * 0.62f, 0);
+        for (var bough = 0; bough < Boughs; bough++)
+        {
+            var (up, (sin, cos)) = (bough / (Boughs - 1f), MathF.SinCos(bough * 2.3999632f));
+            var away = width * 0.5f * (bough == Boughs - 1 ? 0 : Between(0.60f, 0.74f) * MathF.Sqrt(1.08f - up));
+            var middle = new Vector3(cos * away, height * (0.50f + 0.40f * up), sin * away);
+            var size = width * Between(0.115f, 0.15f);
+            tree.Add(Trunk([trunk[3 + bough % 2] - new Vector3(0, 0.4f, 0), Vector3.Lerp(trunk[4], middle, 0.5f) + new Vector3(0, height * 0.03f, 0), middle], height * (0.024f - 0.009f * up), 5));
+            for (var i = 0; i < Clumps; i++)
+            {
+                var rise = 0.95f - 1.25f * i / (Clumps - 1);
+                var (side, front) = MathF.SinCos(i * 2.3999632f + bough);
+                var at = middle + new Vector3(front, 0, side) * MathF.Sqrt(1 - rise * rise) * size * 0.9f + new Vector3(0, rise * size * 0.52f, 0);
+                tree.Add(Clump(at, Vector3.Normalize(at - heart + new Vector3(0, 2, 0)), new Vector2(1, 0.8f) * Math.Min(size * Between(0.62f, 0.8f), 4.6f), leaf, tint, 0.74f + 0.20f * up + 0.16f * rise));
+            }
+        }
+        return tree;
+    }
+
     /// <summary>A painted card that spreads out towards whoever looks. Away from the game it is a small one that faces outwards.</summary>
     /// <param name="half">Metres from its middle to its edges.</param>
     MeshSketch Clump(Vector3 middle, Vector3 outwards, Vector2 half, Leaf leaf, Color tint, float light)

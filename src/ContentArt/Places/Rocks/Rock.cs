@@ -155,7 +155,7 @@ static class Rock
         var woods = new MeshSketch();
         foreach (var ring in new[] { 3, 6 })
             for (var i = 0; i < Around; i++)
-                if (chance.NextSingle() < 0.45f) AddGrove(woods, rings[ring][i], 1, chance);
+                if (chance.NextSingle() < 0.45f) AddGrove(woods, rings[ring][i], Math.Clamp(radius / 18, 0.35f, 1), chance);
         return MeshSketch.Loft(rings, startCap: false).Smooth(24)
             .Texture(corner => new(corner.TexCoord.X * pictures, -corner.Position.Y / (PictureHeight * 2.5f)))
             .Paint(static corner => corner.Normal.Y > 0.8f ? new(0.86f, 0.86f, 0.78f) : Color.White).Cover(Surface).Add(woods.Wear(Leaf.Grove));

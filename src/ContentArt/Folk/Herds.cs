@@ -1,0 +1,49 @@
+using Vantor.ContentArt.Creatures;
+using Vantor.Engine;
+using static Vantor.ContentArt.People.Dyes;
+
+namespace Vantor.ContentArt.Folk;
+
+/// <summary>What grazes beside the roads of open country, in a coat of its own in each land: the assets "Grazer 1" and "Grazer 2". The lands themselves say where they stand.</summary>
+public sealed class Herds : Recipe
+{
+    static readonly Breed stag = Breeds.Stag with { Height = 1.35f }, horse = Breeds.Horse with { Height = 1.5f };
+
+    static readonly Coat snow = Breeds.Stag.Coat with { Back = Hex("B9C2CE"), Side = Hex("DDE4EC"), Belly = Hex("FFFFFF"), Feet = Hex("8A94A4"), Hair = Hex("F4F8FC"), Tip = Hex("FFFFFF"), Mark = Hex("FFFFFF") };
+
+    static readonly (string Bundle, Breed First, Breed Second)[] herds =
+    [
+        ("z008", stag, Doe(stag)), ("z020", stag, Doe(stag)),
+        ("z017", stag with { Coat = snow }, Doe(stag with { Coat = snow })),
+        ("z018", Shining(stag), Doe(Shining(stag))),
+        ("z019", Dark(stag), Doe(Dark(stag))),
+        ("z009", Breeds.Fox with { Height = 0.62f }, Breeds.Fox with { Height = 0.5f }),
+        ("z010", horse, horse with { Coat = Horsehair("A08468", "C8B094", "4A3A2E") }),
+        ("z022", horse with { Coat = Horsehair("B07A48", "D2A06A", "F0E0C0") }, horse with { Coat = Horsehair("5A2E1C", "7A4428", "1F1917") }),
+        ("z021", horse with { Coat = Horsehair("26242C", "3A3844", "B8A8C8") }, horse with { Coat = Horsehair("8C8698", "B4AEBE", "E8E4F0") }),
+    ];
+
+    static Breed Doe(Breed breed) => breed with { Growth = Growth.None, Height = breed.Height * 0.86f };
+
+    static Breed Shining(Breed breed) => breed with { Coat = breed.Coat with { Back = Hex("D8E4F0"), Side = Hex("F0F6FA"), Belly = Hex("FFFFFF"), Feet = Hex("C0D0E0"), Hair = Hex("E4F4FF"), Tip = Hex("FFFFFF"), Mark = Hex("FFFFFF") } };
+
+    static Breed Dark(Breed breed) => breed with { Coat = breed.Coat with { Back = Hex("2C2828"), Side = Hex("4A4240"), Belly = Hex("8C7464"), Feet = Hex("1E1A1A"), Hair = Hex("6A5A52"), Tip = Hex("C86A3C"), Mark = Hex("C87848") } };
+
+    static Coat Horsehair(string back, string side, string mane) => Breeds.Horse.Coat with { Back = Hex(back), Side = Hex(side), Belly = Hex(side), Hair = Hex(mane), Tip = Hex(mane) };
+
+    public override IEnumerable<string> Sources =>
+        ["src/ContentArt/Folk", "src/ContentArt/Modelling", "src/ContentArt/Creatures", "src/ContentArt/People", "src/ContentArt/Sprites/Painting"];
+
+    public override void Make(ContentOutput output) => Parallel.ForEach(herds, herd =>
+    {
+        var (bundle, first, second) = herd;
+        foreach (var (i, breed) in new[] { first, second }.Index())
+        {
+            var beast = new Beast(breed);
+            output.Add(bundle, $"Grazer {i + 1}.prefab.glb", beast.File(beast.Model(1500)));
+            var motion = i == 0 ? new BeastActs(beast).Graze : new BeastActs(beast).Graze.Slower(1.27f);     // no two keep step
+            output.Add(bundle, $"Grazer {i + 1}.anim.glb", new BeastDrawer(beast).Draw("Graze", motion));
+        }
+        HidePainter.Add(output, bundle, first.Coat.Hide);
+    });
+}

@@ -1,0 +1,121 @@
+using Vantor.ContentArt.Modelling;
+using Vantor.Engine;
+
+namespace Vantor.ContentArt.Places;
+
+/// <summary>What each land is known by: whoever arrives stands on a height and sees it beside the road ahead.</summary>
+abstract partial class Outland
+{
+    /// <summary>Metres that the land rises before its gates, and how far from a portal it does.</summary>
+    const float Crest = 9, CrestEdge = 7, CrestFoot = 88;
+
+    /// <summary>How far around a portal no tree stands.</summary>
+    const float Glade = 25;
+
+    /// <summary>Something large in sight of a portal.</summary>
+    /// <param name="Ahead">Metres from there along the road.</param>
+    /// <param name="Aside">Metres from the road's middle, to the left of whoever arrives.</param>
+    protected readonly record struct Sight(string Model, float Ahead, float Aside, float Scale = 1, float Turn = 0);
+
+    /// <param name="Solids">The boxes that stop people, each by its middle and size.</param>
+    /// <param name="Lamps">Where it shines.</param>
+    readonly record struct Making(Func<MeshSketch> Make, (Vector3 Middle, Vector3 Size)[] Solids, Glow Glow = default, params Vector3[] Lamps);
+
+    static readonly Dictionary<string, Making> wonders = new()
+    {
+        ["Blossoming elder"] = new(static () => Wonder.Elder(3, Leaf.Blossom, Color.White), [(new(0, 8, 0), new(5, 22, 5))]),
+        ["Green elder"] = new(static () => Wonder.Elder(5, Leaf.Foliage, Color.White), [(new(0, 8, 0), new(5, 22, 5))]),
+        ["Perch"] = new(Wonder.Perch, [(new(0, 8, 0), new(22, 22, 19))]),
+        ["Great owl"] = new(static () => Idol.Owl(4200).Scale(10.5f), [(new(0, 8, 0), new(12, 22, 11))], new(new(1, 0.66f, 0.26f), 0.8f, 26, 3.4f), [.. Idol.OwlEyes.Select(static eye => eye * 10.5f)]),
+        ["Guardian"] = new(Wonder.Guardian, [(new(0, 8, 1), new(10, 22, 11))]),
+        ["Frozen fall"] = new(Wonder.FrozenFall, [(new(0, 8, -9), new(52, 22, 24))]),
+        ["Span"] = new(Wonder.Span, [(new(-15, 6, 0), new(11, 18, 14)), (new(15, 6, 0), new(11, 18, 14))]),
+        ["Blade"] = new(Wonder.Blade, [(new(0, 8, 0), new(4, 22, 3))], new(new(1, 0.46f, 0.16f), 1, 16, 3), new Vector3(-1, 6, 1.4f), new Vector3(-2, 12, 0.6f)),
+    };
+
+    /// <summary>One for each road: the western, the eastern, the northern.</summary>
+    protected virtual Sight[] Sights => [];
+
+    /// <summary>Whether something stands there, or would hide it from whoever arrives.</summary>
+    bool IsKeptFree(Vector2 point)
+    {
+        if (Array.Exists(portals, portal => Vector2.Distance(point, portal) < Glade)) return true;
+        foreach (var (from, to, size) in views)
+        {
+            var way = to - from;
+            var share = Math.Clamp(Vector2.Dot(point - from, way) / way.LengthSquared(), 0, 1);
+            if (Vector2.Distance(from + way * share, point) < 6 + size * share) return true;
+        }
+        return false;
+    }
+
+    /// <summary>From each portal to what is seen from there, with its size in metres.</summary>
+    readonly List<(Vector2 From, Vector2 To, float Size)> views = [];
+
+    void RaiseGates() => land.Shape((point, height) => height + RiseAt(point));
+
+    /// <summary>How many metres the land before the nearest gate lies above the rest. It is steepest there, so that nothing behind is hidden.</summary>
+    float RiseAt(Vector2 point)
+    {
+        var left = 1 - Math.Clamp((portals.Min(portal => Vector2.Distance(point, portal)) - CrestEdge) / (CrestFoot - CrestEdge), 0, 1);
+        return Rise * left * left;
+    }
+
+    protected virtual float Rise => Crest;
+
+    void FindSights()
+    {
+        foreach (var (road, sight) in roads.Zip(Sights))
+        {
+            var (at, _) = Spot(road, sight.Ahead, sight.Aside);
+            views.Add((road.At(road.Length - ToPortal), at, 13));
+        }
+    }
+
+    void AddSights()
+    {
+        foreach (var (road, sight) in roads.Zip(Sights))
+        {
+            if (!place.Models.ContainsKey(sight.Model)) AddWonder(sight.Model, wonders[sight.Model]);
+            var (at, yaw) = Spot(road, sight.Ahead, sight.Aside);
+            Stand(sight.Model, at, yaw + sight.Turn, sight.Scale);
+            if (Shines(sight.Model)) LightLast();
+        }
+    }
+
+    /// <summary>Where animals graze before a portal: metres ahead and to the left, and the degrees by which they are turned.</summary>
+    static readonly (float Ahead, float Aside, float Turn)[] herd = [(19, 8.6f, 70), (23.5f, 11.5f, 160), (27, 8, 300), (18, -9.4f, 250), (24, -7.6f, 100), (37, -10, 20)];
+
+    /// <summary>The recipe that makes the animals gives them to most lands.</summary>
+    protected virtual bool HasHerds => true;
+
+    void AddHerds()
+    {
+        if (!HasHerds) return;
+        for (var kind = 1; kind <= 2; kind++)
+            place.Layout($"Grazing {kind}", $"""
+                <Object><Object Copy="Grazer {kind}" Name="Grazer" ClipPlayer.Clips="Grazer {kind}.anim" ClipPlayer.PlaysWhenShown="True" ClipPlayer.PosesOnlyWhenSeen="True"/></Object>
+                """);
+        foreach (var road in roads)
+            foreach (var (i, (ahead, aside, turn)) in herd.Index())
+            {
+                var (at, yaw) = Spot(road, ahead, aside);
+                Stand($"Grazing {(i % 3 == 0 ? 1 : 2)}", at, yaw + turn);
+            }
+    }
+
+    void AddWonder(string name, Making making)
+    {
+        var model = place.Model(name, making.Make().Occlude(3, 0.5f));
+        foreach (var (middle, size) in making.Solids) model.WithBox(Solid.Building, middle, size);
+        if (making.Lamps.Length > 0) Light(name, making.Glow, making.Lamps);
+    }
+
+    /// <summary>A spot beside a road, and the yaw with which it is seen by whoever arrives.</summary>
+    static (Vector2 At, float Yaw) Spot(Way road, float ahead, float aside)
+    {
+        var along = road.Length - ToPortal - ahead;
+        var way = Vector2.Normalize(road.At(along + 1) - road.At(along - 1));
+        return (road.At(along) + new Vector2(way.Y, -way.X) * aside, MathF.Atan2(way.X, way.Y) * 180 / MathF.PI);
+    }
+}

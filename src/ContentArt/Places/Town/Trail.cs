@@ -1,0 +1,106 @@
+using Vantor.ContentArt.Modelling;
+using Vantor.Engine;
+
+namespace Vantor.ContentArt.Places;
+
+/// <summary>What roads through open country are made of, and what lines them. They lead along z; what lines them stretches along x.</summary>
+static class Trail
+{
+    static readonly Color weathered = new(0.92f, 0.88f, 0.84f), cut = new(0.74f, 0.74f, 0.72f), moss = new(0.54f, 0.60f, 0.46f), bark = new(0.52f, 0.42f, 0.34f), rope = new(0.74f, 0.62f, 0.42f);
+
+    /// <summary>Planks over soft ground, three metres of them; no two are as long, and one is always missing.</summary>
+    public static MeshSketch Boards(int seed)
+    {
+        const int Planks = 8;
+        var (boards, chance) = (new MeshSketch(), new Random(seed));
+        for (var plank = 0; plank < Planks; plank++)
+        {
+            if (plank == seed % Planks) continue;
+            var shade = 0.72f + 0.36f * chance.NextSingle();
+            boards.Add(MeshSketch.Box(5.4f + 0.7f * chance.NextSingle(), 0.12f, 0.33f).Turn(Vector3.UnitY, 3 * chance.NextSingle() - 1.5f)
+                .Move(0.4f * chance.NextSingle() - 0.2f, 0.03f * chance.NextSingle(), (plank + 0.5f - Planks / 2f) * 0.378f)
+                .Of(Stuff.Wood, new(weathered.R * shade, weathered.G * shade, weathered.B * shade)));
+        }
+        return boards;
+    }
+
+    /// <summary>Hewn slabs that lie loosely behind each other, three metres of them.</summary>
+    public static MeshSketch Slabs(int seed, Color tint)
+    {
+        var (slabs, chance) = (new MeshSketch(), new Random(seed));
+        for (var i = 0; i < 5; i++)
+        {
+            var (x, z) = ((i % 2 == 0 ? -0.95f : 0.95f) + 0.3f * chance.NextSingle() - (i == 4 ? -0.9f : 0), (i - 2) * 0.62f);
+            var size = 0.62f + 0.2f * chance.NextSingle();
+            slabs.Add(MeshSketch.Loft([MeshSketch.Ring(default, size, size * 0.74f, 6, 0.25f), MeshSketch.Ring(new(0, 0.13f, 0), size * 0.93f, size * 0.67f, 6, 0.25f)], startCap: false)
+                .Turn(Vector3.UnitY, chance.Next(-18, 18)).Move(x, -0.06f, z));
+        }
+        return slabs.Smooth(40).Texture(static corner => new(corner.Position.X / 3, corner.Position.Z / 3 + corner.Position.Y)).Cover(Rock.Surface)
+            .Paint(corner => (corner.Normal.Y > 0.5f ? Color.White : cut) * tint);
+    }
+
+    /// <summary>Roots that people have stepped over for so long that they shine.</summary>
+    public static MeshSketch Roots(int seed)
+    {
+        var (roots, chance) = (new MeshSketch(), new Random(seed));
+        for (var i = 0; i < 3; i++)
+        {
+            var z = (i - 1) * 1.1f;
+            Vector3[] way = [new(-4.2f, -0.3f, z), new(-2.2f, 0.06f, z + 0.7f * chance.NextSingle()), new(0, -0.02f, z - 0.5f * chance.NextSingle()), new(2, 0.08f, z + 0.6f * chance.NextSingle()), new(4.2f, -0.3f, z + 0.9f)];
+            roots.Add(MeshSketch.Tube(way, share => new(0.20f - 0.08f * share - 0.03f * i), 6, hasEnds: false));
+        }
+        return roots.Smooth(80).Of(Stuff.Wood).Paint(static corner => Color.Lerp(bark, weathered, Ease.Step(0.5f, 1, corner.Normal.Y) * 0.7f));
+    }
+
+    /// <summary>Two posts and two rails, four metres long, mended often.</summary>
+    public static MeshSketch Fence(Stuff stuff, Color tint)
+    {
+        var fence = new MeshSketch();
+        foreach (var x in new[] { -1.9f, 0.1f }) fence.Add(MeshSketch.Box(0.17f, 1.6f, 0.17f).Turn(Vector3.UnitZ, x * 3).Move(x, 0.35f, 0));
+        foreach (var (high, drop) in new[] { (0.95f, -0.12f), (0.5f, 0.14f) })
+            fence.Add(MeshSketch.Tube([new(-2.15f, high, 0.1f), new(2.05f, high + drop, 0.1f)], 0.065f, 4));
+        return fence.Of(stuff, tint);
+    }
+
+    /// <summary>Posts with a sagging rope between them, four metres long.</summary>
+    public static MeshSketch RopePosts()
+    {
+        var posts = MeshSketch.Box(0.24f, 1.9f, 0.24f).Move(-2, 0.15f, 0).Of(Stuff.Lacquer)
+            .Add(MeshSketch.Box(0.32f, 0.12f, 0.32f).Move(-2, 1.14f, 0).Of(Stuff.Plain, new(0.28f, 0.26f, 0.27f)));
+        return posts.Add(MeshSketch.Tube([new(-2, 0.92f, 0), new(-1, 0.68f, 0), new(0, 0.6f, 0), new(1, 0.68f, 0), new(2, 0.92f, 0)], 0.055f, 4).Smooth(80).Of(Stuff.Plain, rope));
+    }
+
+    /// <summary>Stones that travellers pile up, each adding one.</summary>
+    public static MeshSketch Cairn(int seed)
+    {
+        var (cairn, chance, high) = (new MeshSketch(), new Random(seed), -0.1f);
+        for (var i = 0; i < 6; i++)
+        {
+            var size = 0.72f - 0.1f * i;
+            cairn.Add(MeshSketch.Sphere(size, 7, 4).Scale(1, 0.46f, 0.86f).Turn(Vector3.UnitY, chance.Next(360)).Move(0.12f * chance.NextSingle() - 0.06f, high + size * 0.4f, 0));
+            high += size * 0.78f;
+        }
+        return cairn.Smooth(60).Texture(static corner => new(corner.Position.X / 4, -corner.Position.Y / 4)).Cover(Rock.Surface)
+            .Paint(static corner => Color.Lerp(cut, Color.White, 0.5f + 0.5f * corner.Normal.Y));
+    }
+
+    /// <summary>Where people went before: their steps in the snow, and the runners of a sledge. Three metres.</summary>
+    public static MeshSketch Tracks(int seed)
+    {
+        var (tracks, chance) = (new MeshSketch(), new Random(seed));
+        for (var i = 0; i < 8; i++)
+        {
+            var (side, walker) = (i % 2 == 0 ? -0.17f : 0.17f, i < 4 ? -0.5f : 0.95f);
+            tracks.Add(MeshSketch.Cap(MeshSketch.Ring(default, 0.09f, 0.17f, 7)).Turn(Vector3.UnitY, chance.Next(-9, 9))
+                .Move(walker + side, 0.07f, (i % 4 - 1.5f) * 0.72f + 0.1f * chance.NextSingle()));
+        }
+        foreach (var x in new[] { -2, -1.2f })
+            tracks.Add(MeshSketch.Plate(0.09f, 3.04f, 1, 1).Move(x, 0.07f, 0));
+        return tracks.Of(Stuff.Plain, new(0.50f, 0.50f, 0.54f));
+    }
+
+    /// <summary>A pole that shows where the road is when it lies under snow, with a red cloth.</summary>
+    public static MeshSketch SnowPole() => MeshSketch.Box(0.13f, 3.4f, 0.13f).Move(0, 1.2f, 0).Of(Stuff.Lacquer)
+        .Add(MeshSketch.Plate(0.95f, 0.42f, 3, 1, static (x, _) => 0.09f * MathF.Sin(x * 6)).Turn(Vector3.UnitX, 90).Move(0.5f, 2.55f, 0).Of(Stuff.Cloth, new(0.82f, 0.24f, 0.18f)).Line())
+        .Add(MeshSketch.Sphere(0.5f, 7, 4).Scale(1, 0.5f, 1).Move(0, 0, 0).Of(Stuff.Plain, new(0.86f, 0.91f, 0.98f)));
+}

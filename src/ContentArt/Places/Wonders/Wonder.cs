@@ -1,0 +1,185 @@
+using Vantor.ContentArt.Modelling;
+using Vantor.Engine;
+
+namespace Vantor.ContentArt.Places;
+
+/// <summary>
+/// What a land is known by: so large that travellers see it from where they arrive. Fronts are +z, feet reach some metres into the ground.
+/// </summary>
+static class Wonder
+{
+    static readonly Color
+        stone = new(0.86f, 0.86f, 0.80f), iron = new(0.24f, 0.24f, 0.28f), edge = new(0.62f, 0.62f, 0.68f), ember = new(1, 0.46f, 0.16f), brass = new(0.50f, 0.38f, 0.25f), straw = new(0.90f, 0.78f, 0.52f), twine = new(0.56f, 0.46f, 0.30f),
+        paper = new(1, 0.99f, 0.94f), chalk = new(0.96f, 0.86f, 0.76f), clay = new(0.74f, 0.60f, 0.56f), ice = new(0.62f, 0.82f, 0.96f), deepIce = new(0.34f, 0.56f, 0.78f), snow = new(0.94f, 0.97f, 1);
+
+    /// <summary>A tree that people honour, with a rope around it from which white papers hang.</summary>
+    public static MeshSketch Elder(int seed, Leaf leaf, Color tint)
+    {
+        const float High = 25, Rope = 5.2f;
+        var tree = new Tree(seed).Elder(High, 27, leaf, tint);
+        Vector3[] ring = [.. Enumerable.Range(0, 19).Select(static i => MathF.SinCos(i * MathF.Tau / 18)).Select(static way => new Vector3(way.Sin * 2.5f, Rope - 0.7f * Math.Max(0, way.Cos), way.Cos * 2.4f))];
+        tree.Add(MeshSketch.Tube(ring, 0.36f, 7).Smooth(60).Of(Stuff.Plain).Paint(static corner =>
+            Color.Lerp(twine, straw, 0.5f + 0.5f * MathF.Sin(MathF.Atan2(corner.Position.X, corner.Position.Z) * 24 + corner.Position.Y * 7))));
+        for (var i = 0; i < 9; i++)
+        {
+            var (sin, cos) = MathF.SinCos((i - 4) * 0.52f);
+            var from = new Vector3(sin * 2.9f, Rope - 0.4f - 0.7f * Math.Max(0, cos), cos * 2.8f);
+            var side = new Vector3(cos, 0, -sin) * 0.26f;
+            for (var fold = 0; fold < 3; fold++)                                 // each a step aside from the one above
+            {
+                var top = from + side * (fold % 2 == 0 ? 0.5f : -0.5f) - new Vector3(0, fold * 0.62f, 0);
+                var down = new Vector3(0, -0.72f, 0);
+                tree.Add(new MeshSketch().Quad(top - side + down, top + side + down, top + side, top - side).Flat().Line().Of(Stuff.Plain, paper));
+            }
+        }
+        return tree;
+    }
+
+    /// <summary>A pagoda on a rock that nobody could climb, were it not for the stairs.</summary>
+    public static MeshSketch Perch()
+    {
+        const float High = 13;
+        var perch = Rock.Mesa(23, High, 8.6f).Add(Landmark.Pagoda(4).Scale(0.82f).Move(0, High - 0.6f, 0));
+        for (var step = 0; step < 34; step++)
+        {
+            var (up, (sin, cos)) = (step / 33f, MathF.SinCos(0.3f + step * 0.075f));
+            perch.Add(MeshSketch.Box(2.6f, 0.5f, 1.2f).Turn(Vector3.UnitY, (0.3f + step * 0.075f) * 180 / MathF.PI + 90)
+                .Move(sin * (11.4f - 2.6f * up), 0.2f + (High - 1) * up, cos * (9.4f - 2.2f * up)).Of(Stuff.Masonry, stone));
+        }
+        return perch;
+    }
+
+    /// <summary>A guardian with both hands on his sword. One shoulder broke off, and lies beside him.</summary>
+    public static MeshSketch Guardian()
+    {
+        var guardian = Ruin.Carve(5200, static add =>
+        {
+            add(new(0.075f, 0.02f, 0.03f), 0.062f, new(0.07f, 0.30f, 0), 0.07f);                             // boots
+            add(new(0.085f, 0.01f, 0.06f), 0.045f, new(0.09f, 0, 0.13f), 0.04f, new(1, 0.7f, 1));
+            add(new(0, 0.22f, -0.01f), 0.155f, new(0, 0.30f, -0.01f), 0.150f, new(1.2f, 0.4f, 0.8f), 0.015f);   // three rows of plates
+            add(new(0, 0.30f, -0.01f), 0.145f, new(0, 0.37f, -0.01f), 0.138f, new(1.15f, 0.4f, 0.8f), 0.015f);
+            add(new(0, 0.38f, -0.01f), 0.132f, new(0, 0.45f, -0.01f), 0.122f, new(1.1f, 0.4f, 0.8f), 0.015f);
+            add(new(0, 0.05f, -0.13f), 0.11f, new(0, 0.66f, -0.10f), 0.09f, new(1.7f, 1, 0.35f), 0.02f);      // the cloak
+            add(new(0, 0.46f, 0), 0.112f, new(0, 0.66f, -0.01f), 0.135f, new(1.12f, 1, 0.8f));
+            add(new(0, 0.47f, 0), 0.137f, new(0, 0.48f, 0), 0.137f, new(1.12f, 0.3f, 0.95f), 0.01f);         // the belt
+            add(new(0, 0.74f, 0), 0.055f, new(0, 0.80f, 0.01f), 0.05f);
+            add(new(0, 0.865f, 0.015f), 0.072f, new(0, 0.885f, 0.01f), 0.074f, new(0.92f, 1.1f, 1), 0.02f);
+            add(new(0, 0.93f, 0.005f), 0.085f, new(0, 0.945f, 0), 0.062f, new(1.1f, 0.5f, 1.1f), 0.01f);     // the helmet
+            add(new(0, 0.96f, 0), 0.02f, new(0, 1.03f, -0.01f), 0.007f, flow: 0.01f);
+            add(new(0.075f, 0.90f, -0.02f), 0.03f, new(0.095f, 0.82f, -0.03f), 0.026f, new(0.5f, 1, 1.4f), 0.01f);
+            add(new(0, 0.875f, 0.085f), 0.010f, new(0, 0.855f, 0.10f), 0.014f, flow: 0.01f);                 // nose, brows and beard
+            add(new(0.014f, 0.897f, 0.080f), 0.010f, new(0.048f, 0.903f, 0.064f), 0.008f, flow: 0.008f);
+            add(new(0, 0.83f, 0.065f), 0.03f, new(0, 0.75f, 0.09f), 0.012f, flow: 0.012f);
+            add(new(0.10f, 0.56f, 0.085f), 0.02f, new(0.10f, 0.66f, 0.075f), 0.06f, new(1, 1, 0.45f), 0.02f);
+        });
+        guardian.Add(Ruin.Carve(2600, static add =>
+        {
+            add(new(0.165f, 0.725f, 0), 0.062f, new(0.225f, 0.67f, 0), 0.060f, new(1, 0.7f, 1.25f), 0.012f);
+            add(new(0.185f, 0.665f, 0), 0.056f, new(0.235f, 0.60f, 0.005f), 0.054f, new(1, 0.6f, 1.2f), 0.012f);
+            add(new(0.20f, 0.66f, 0), 0.046f, new(0.225f, 0.52f, 0.05f), 0.040f);
+            add(new(0.23f, 0.52f, 0.05f), 0.047f, new(0.045f, 0.50f, 0.20f), 0.034f);
+            add(new(0.02f, 0.505f, 0.215f), 0.034f, new(0, 0.53f, 0.215f), 0.03f);
+        }));
+        (float Low, float High, float Wide, float Deep)[] sword = [(-0.06f, 0.43f, 0.046f, 0.014f), (0.43f, 0.45f, 0.10f, 0.030f), (0.45f, 0.58f, 0.020f, 0.020f), (0.575f, 0.60f, 0.034f, 0.030f)];
+        foreach (var (low, high, wide, deep) in sword)
+            guardian.Add(MeshSketch.Box(wide * 2, high - low, deep * 2, 0.008f).Move(0, (low + high) / 2, 0.215f).Of(Stuff.Plaster, stone));
+        return guardian.Scale(25);
+    }
+
+    /// <summary>What a stream became in the first winter that did not end.</summary>
+    public static MeshSketch FrozenFall()
+    {
+        const float High = 21, Half = 8.5f;
+        const int Columns = 34, Rows = 9;
+        var noise = new Noise(17);
+        var sheet = new MeshSketch();
+        for (var column = 0; column < Columns; column++)
+            for (var row = 0; row < Rows; row++)
+                sheet.Quad(Spot(column, row), Spot(column + 1, row), Spot(column + 1, row + 1), Spot(column, row + 1));
+        sheet.Smooth(42).Of(Stuff.Plain).Paint(static corner => Color.Lerp(Color.Lerp(deepIce, ice, Math.Clamp(0.25f + corner.Position.Y / High + 0.5f * corner.Normal.X, 0, 1)), snow,
+            Ease.Step(0.25f, 0.7f, corner.Normal.Y)));
+        for (var i = 0; i < 26; i++)                                             // icicles below the ledges
+        {
+            var (x, row) = ((i * 0.618f % 1 * 2 - 1) * (Half - 1), i % 3);
+            var (top, long_) = (High * (0.97f - 0.31f * row), 2.4f + 2.6f * MathF.Abs(noise.At(i, 3)));
+            sheet.Add(MeshSketch.Cone(0.34f, long_, 5).Turn(Vector3.UnitX, 180).Move(x, top, Depth(x, top / High) + 0.5f).Of(Stuff.Plain).Paint(
+                corner => Color.Lerp(ice, snow, Math.Clamp((corner.Position.Y - top + long_) / long_, 0, 1))));
+        }
+        foreach (var (x, z, high, radius, seed) in new[] { (-13.5f, -3f, 24f, 9f, 3), (13.8f, -4, 27, 9.5f, 6), (0, -12, 25, 12, 8), (-21, 1, 13, 6.5f, 11), (22, 0, 11, 6, 14) })
+            sheet.Add(Rock.Crag(seed, high, radius).Paint(static corner => Color.Lerp(new(0.66f, 0.70f, 0.78f), snow, Ease.Step(0.3f, 0.6f, corner.Normal.Y))).Move(x, -2, z));
+        return sheet;
+
+        float Depth(float x, float up) => 5.5f * MathF.Pow(1 - up, 1.6f) + 1.1f * MathF.Floor((1 - up) * 3.2f) - 0.06f * x * x / 3 - 1;
+
+        Vector3 Spot(int column, int row)
+        {
+            var (x, up) = (((float)column / Columns * 2 - 1) * Half, (float)row / Rows);
+            var rib = 0.75f * MathF.Abs(MathF.Sin(column * 1.9f + 0.6f * noise.At(column * 0.3f, up * 2))) + 0.5f * noise.At(column * 0.7f, up * 5);
+            return new(x * (1.25f - 0.25f * up), High * up - 1, Depth(x, up) + rib);
+        }
+    }
+
+    /// <summary>Rock through which the wind has bored: a road leads below it along z.</summary>
+    public static MeshSketch Span()
+    {
+        const int Steps = 22, Around = 12;
+        var noise = new Noise(41);
+        Vector3[] path = [new(-15, -3, 0), new(-13.6f, 5, 0.5f), new(-10, 12.5f, 0), new(-2, 17.4f, -0.6f), new(7, 15.6f, 0), new(12.4f, 8.5f, 0.4f), new(14.6f, -3, 0)];
+        var way = new Way(1, [.. path.Select(static point => new Vector2(point.X, point.Y))]);
+        var rings = Enumerable.Range(0, Steps + 1).Select(step =>
+        {
+            var share = (float)step / Steps;
+            var (at, next) = (way.At(way.Length * share), way.At(way.Length * Math.Min(share + 0.02f, 1)) - way.At(way.Length * Math.Max(share - 0.02f, 0)));
+            var ahead = Vector2.Normalize(next);
+            var size = 2.5f + 3.4f * MathF.Pow(MathF.Abs(share * 2 - 1), 2.2f);
+            return Enumerable.Range(0, Around).Select(i =>
+            {
+                var (sin, cos) = MathF.SinCos(i * MathF.Tau / Around);
+                var worn = 1 + 0.46f * noise.At(cos * 1.5f + at.X * 0.14f, sin * 1.5f + at.Y * 0.2f) + (step % 2 == 0 ? 0.05f : -0.04f);
+                var away = new Vector2(-ahead.Y, ahead.X) * cos * size * worn;
+                return new Vector3(at.X + away.X, at.Y + away.Y, sin * size * 1.25f * worn);
+            }).ToArray();
+        }).ToList();
+        var span = MeshSketch.Loft(rings, startCap: false, endCap: false).Smooth(24).Texture(static corner => new(corner.Position.X / 9 + corner.Position.Z / 11, -corner.Position.Y / 16)).Cover(Rock.Surface);
+        foreach (var (x, z, high, radius, seed) in new[] { (-20f, 2f, 14f, 4.6f, 3), (-17.5f, -6, 8, 4, 5), (20.5f, -1, 10.5f, 5, 8), (18, 5.5f, 6, 3.4f, 9), (-24, -2, 6.5f, 4, 12) })
+            span.Add(Rock.Crag(seed, high, radius).Move(x, -2, z));
+        return span.Paint(static corner => Color.Lerp(MathF.Sin(corner.Position.Y * 1.9f + 0.3f * corner.Position.X) > 0.2f ? chalk : clay, Color.White, 0.3f + 0.4f * corner.Normal.Y));
+    }
+
+    /// <summary>A blade that no man could lift, thrust into the ground, with signs on it that still glow.</summary>
+    public static MeshSketch Blade()
+    {
+        const float Ground = 0, Guard = 17.5f;
+        (float Y, float Half)[] outline = [(-3, 1.45f), (Guard, 1.75f)];
+        var blade = new MeshSketch();
+        foreach (var side in new[] { -1, 1 })
+            foreach (var face in new[] { -1, 1 })
+            {
+                Vector3 Spot(int i, float share, float deep) => new(side * outline[i].Half * share, outline[i].Y, face * deep);
+                void Add(float from, float deepFrom, float to, float deepTo)
+                {
+                    var (a, b, c, d) = (Spot(0, from, deepFrom), Spot(0, to, deepTo), Spot(1, to, deepTo), Spot(1, from, deepFrom));
+                    if (side * face > 0) blade.Quad(a, b, c, d);
+                    else blade.Quad(b, a, d, c);
+                }
+                Add(0, 0.26f, 0.30f, 0.26f);
+                Add(0.30f, 0.44f, 0.72f, 0.40f);
+                Add(0.72f, 0.40f, 1, 0.02f);
+            }
+        blade.Flat().Of(Stuff.Plain).Paint(static corner => MathF.Abs(corner.Normal.X) > 0.3f ? edge : iron);
+        for (var sign = 0; sign < 7; sign++)
+            foreach (var face in new[] { -1, 1 })
+            {
+                var y = Ground + 3.2f + sign * 1.9f;
+                foreach (var (x, up, wide, high) in new[] { (0f, 0f, 0.12f, 1.1f), (0.22f, 0.28f, 0.42f, 0.12f), (-0.2f, -0.15f - 0.1f * (sign % 3), 0.4f, 0.12f) })
+                    blade.Add(MeshSketch.Box(wide, high, 0.05f).Move(x * (sign % 2 == 0 ? 1 : -1), y + up, face * 0.46f).Of(Stuff.Plain, ember).Cover(Grotto.Shining));
+            }
+        Vector2[] guard = [new(-3.4f, 1.5f), new(-3, -0.2f), new(-1.6f, -0.9f), new(0, -0.5f), new(1.6f, -0.9f), new(3, -0.2f), new(3.4f, 1.5f), new(2.5f, 0.75f), new(1, 0.6f), new(-1, 0.6f), new(-2.5f, 0.75f)];
+        blade.Add(MeshSketch.Slab(guard, 1.3f).Flat().Move(0, Guard + 0.2f, 0).Of(Stuff.Plain, brass));
+        for (var i = 0; i < 8; i++)
+            blade.Add(MeshSketch.Cylinder(i % 2 == 0 ? 0.62f : 0.54f, 0.72f, 8).Move(0, Guard + 0.7f + i * 0.7f, 0).Of(Stuff.Plain, i % 2 == 0 ? new(0.42f, 0.16f, 0.13f) : new(0.26f, 0.12f, 0.11f)));
+        Vector3[] ring = [.. Enumerable.Range(0, 13).Select(static i => MathF.SinCos(i * MathF.Tau / 12)).Select(static way => new Vector3(way.Sin * 1.15f, way.Cos * 1.15f, 0))];
+        return blade.Add(MeshSketch.Tube(ring, 0.3f, 6).Smooth(70).Move(0, Guard + 7.7f, 0).Of(Stuff.Plain, brass))
+            .Turn(Vector3.UnitZ, 9).Turn(Vector3.UnitX, -6);
+    }
+}
