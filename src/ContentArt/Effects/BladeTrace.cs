@@ -32,14 +32,15 @@ static class BladeTrace
     public static bool IsLeftBy(WeaponKind kind) => EdgeOf(kind) != default;
 
     /// <summary>For each blow the keys of its stroke's tip and heel, and how wide the line is that the tip draws.</summary>
-    public static IEnumerable<(string Tip, string Heel, float Line)> Of(Motion motion, WeaponKind kind, IEnumerable<Cut> cuts)
+    /// <param name="reach">How much farther than the weapon a plain cut is seen.</param>
+    public static IEnumerable<(string Tip, string Heel, float Line)> Of(Motion motion, WeaponKind kind, IEnumerable<Cut> cuts, float reach)
     {
         Puppet[] people = [new(Figure.Man), new(Figure.Woman)];
         foreach (var cut in cuts)
         {
-            var way = Swing(motion, people, kind, cut);
-            var isHidden = cut.Blow.Stops && kind != WeaponKind.Gauntlets;                        // a thrust goes along the weapon itself
-            yield return (Text(way, static place => place.Tip), Text(way, static place => place.Heel), isHidden ? 0.18f : 0.05f);
+            var force = cut.Blow.Stops ? 0.8f : cut.Blow.IsHeavy ? 1.25f : cut.Turns ? 1.15f : 1;
+            var way = Swing(motion, people, kind, cut, reach * force);
+            yield return (Text(way, static place => place.Tip), Text(way, static place => place.Heel), (cut.Blow.IsHeavy ? 0.42f : 0.24f) * force);
         }
     }
 
@@ -49,11 +50,12 @@ static class BladeTrace
     /// The fast part of a blow, in places that lie evenly along the tip's way. Men and women share their effects, so it
     /// lies between the ways of both.
     /// </summary>
-    static Place[] Swing(Motion motion, Puppet[] people, WeaponKind kind, Cut cut)
+    static Place[] Swing(Motion motion, Puppet[] people, WeaponKind kind, Cut cut, float reach)
     {
         var side = cut.IsMirrored ? "L" : "R";
         Matrix4x4.Decompose(new Weapon(Figure.Man, tribe: 1, kind: 1).InHand(side), out _, out var rest, out _);
         var (tip, heel) = EdgeOf(kind);
+        tip = Vector3.Lerp(heel, tip, reach);
         var places = new List<Place>();
         for (var look = 0; look <= (cut.End - cut.Draw) * Looks; look++)
         {

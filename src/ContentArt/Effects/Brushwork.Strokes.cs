@@ -65,34 +65,57 @@ static partial class Brushwork
         return new(body * (0.45f + 0.55f * Math.Max(foam, lines * 0.6f)), 0.5f + 0.4f * lines, foam);
     }
 
-    // The traces of blows have the line of the tip above, and below it what the edge swept over, from its tip downwards.
+    // The traces of blows have the way of the tip above, as a stroke of its own, and below it what the edge swept over, from its
+    // tip inwards.
 
-    const float LineEnd = 0.27f, SweepStart = 0.3f;
+    const float LineEnd = 0.25f, SweepStart = 0.3f;
 
-    static Dab WaterCut(float x, float y, int variant) => Cut(x, y, static (along, inwards) =>
+    /// <summary>A wave that the blade throws up: white water along its edge, long hairs of the brush behind it.</summary>
+    static Dab WaterCut(float x, float y, int variant) => Cut(x, y, static (along, off) =>
     {
-        var hairs = 0.5f + 0.5f * noise.At(along * 0.9f, inwards * 13) + 0.3f * noise.At(along * 2, inwards * 30 + 9);
-        var dry = Ease.Step(0.2f + 0.5f * inwards, 0.75f + 0.5f * inwards, hairs + 0.35f);
-        return new(MathF.Pow(1 - inwards, 1.3f) * (0.10f + 0.90f * dry), 0.45f + 0.55f * hairs, 0.9f * Ease.Step(0.16f, 0, inwards));
+        var hair = 0.5f + 0.5f * noise.At(along * 2.4f, off * 4 + 30) + 0.2f * noise.At(along * 7, off * 9);
+        var core = Ease.Step(0.34f, 0.08f, MathF.Abs(off + 0.1f * noise.At(along * 5, 3)));
+        return new(Math.Max(core, Ease.Step(1, 0.45f, MathF.Abs(off) + 0.45f * (1 - hair)) * 0.9f), 0.5f + 0.5f * hair, core);
+    }, static (along, inwards) =>
+    {
+        var hair = 0.5f + 0.5f * noise.At(along * 1.3f, inwards * 12) + 0.25f * noise.At(along * 4, inwards * 29 + 9);
+        var deep = 0.5f + 0.5f * hair;
+        var vein = Ease.Step(0.07f, 0, MathF.Abs(inwards - 0.34f - 0.10f * noise.At(along * 3, 5)));
+        var foam = Ease.Step(0.24f, 0.02f, inwards + 0.08f * noise.At(along * 9, inwards * 6));
+        return new(Ease.Step(deep, deep - 0.45f, inwards) * (0.35f + 0.65f * Ease.Step(0.2f, 0.75f, hair + 0.2f * (1 - inwards))),
+            0.38f + 0.62f * hair, Math.Max(foam, 0.6f * vein));
     });
 
-    static Dab DuskCut(float x, float y, int variant) => Cut(x, y, static (along, inwards) =>
+    /// <summary>Two cuts at once: a white edge and its twin, with night between them that splinters.</summary>
+    static Dab DuskCut(float x, float y, int variant) => Cut(x, y, static (along, off) =>
     {
-        var splinters = Ease.Step(0.35f + 0.6f * inwards, 0.5f + 0.6f * inwards, 0.55f + 0.7f * noise.At(along * 1.2f + inwards, inwards * 18));
-        return new(MathF.Pow(1 - inwards, 1.5f) * (0.15f + 0.85f * splinters), Ease.Mix(0.9f, 0.25f, Ease.Step(0, 0.6f, inwards)), Ease.Step(0.08f, 0, inwards));
+        var edges = Math.Max(Ease.Step(0.20f, 0.03f, MathF.Abs(off - 0.30f)), 0.8f * Ease.Step(0.12f, 0.02f, MathF.Abs(off + 0.42f)));
+        return new(Math.Max(edges, 0.85f * Ease.Step(0.85f, 0.6f, MathF.Abs(off))), Ease.Mix(0.45f, 1, edges), edges);
+    }, static (along, inwards) =>
+    {
+        var splinter = 0.5f + 0.6f * noise.At(along * 2.2f + inwards * 1.4f, inwards * 15) + 0.25f * noise.At(along * 6 + inwards * 3, inwards * 37);
+        var twin = Ease.Step(0.045f, 0.008f, MathF.Abs(inwards - 0.42f)) * Ease.Step(0.1f, 0.4f, along);
+        var edge = Ease.Step(0.08f, 0, inwards);
+        var night = Ease.Step(0.35f + 0.7f * splinter, 0.1f + 0.7f * splinter, inwards);
+        return new(Math.Max(night * 0.95f, twin), Ease.Mix(0.75f, 0.22f, Ease.Step(0, 0.5f, inwards)), Math.Max(edge, twin));
     });
 
-    static Dab FireCut(float x, float y, int variant) => Cut(x, y, static (along, inwards) =>
+    static Dab FireCut(float x, float y, int variant) => Cut(x, y, static (along, off) =>
     {
-        var (cover, light, heat) = Burning(along, inwards);
+        var (cover, light, heat) = Burning(along * 0.8f + (off > 0 ? 5 : 0), 0.8f * MathF.Abs(off));
+        return new(cover, light, Math.Max(heat, Ease.Step(0.4f, 0.1f, MathF.Abs(off))));
+    }, static (along, inwards) =>
+    {
+        var (cover, light, heat) = Burning(along * 0.7f, 0.92f * inwards);
         return new(cover, light, heat);
     });
 
-    static Dab Cut(float x, float y, Func<float, float, Dab> sweep)
+    /// <param name="line">From -1 to 1 across it.</param>
+    /// <param name="sweep">From 0 at the tip to 1.</param>
+    static Dab Cut(float x, float y, Func<float, float, Dab> line, Func<float, float, Dab> sweep)
     {
-        var down = (1 - y) / 2;
-        if (down >= LineEnd) return sweep((x + 1) / 2, Math.Clamp((down - SweepStart) / (1 - SweepStart), 0, 1));
-        var line = Math.Max(1 - MathF.Abs(down - 0.125f) / 0.125f, 0);
-        return new(line * line * (3 - 2 * line), Heat: line);
+        var (along, down) = ((x + 1) / 2, (1 - y) / 2);
+        return down < LineEnd ? line(along, down / LineEnd * 2 - 1)
+            : down < SweepStart ? new(0) : sweep(along, (down - SweepStart) / (1 - SweepStart));
     }
 }

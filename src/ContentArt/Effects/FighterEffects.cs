@@ -20,7 +20,7 @@ sealed class FighterEffects
 
     /// <summary>Each people's hand: the picture of its blades' traces, its colour, and how long a trace is seen.</summary>
     static readonly (string Trace, string Color, float Seconds)[] hands =
-        [("WaterCut", "2F8FE0", 0.28f), ("DuskCut", "9A55FF", 0.16f), ("FireCut", "FF6414", 0.30f)];
+        [("WaterCut", "2F8FE0", 0.34f), ("DuskCut", "9A55FF", 0.24f), ("FireCut", "FF6414", 0.36f)];
 
     const string OutcastColor = "E0C48C";
 
@@ -52,7 +52,7 @@ sealed class FighterEffects
         for (var attack = 0; attack < 3; attack++)
         {
             var motion = 12 + 4 * weapon + attack;
-            yield return ($"{1 + 3 * weapon + attack:D3}.prefab", Strike(motion, NoSkill));
+            yield return ($"{1 + 3 * weapon + attack:D3}.prefab", Strike(motion, NoSkill, attack: attack));
         }
         for (var skill = 0; skill < 10; skill++)
         {
@@ -73,18 +73,28 @@ sealed class FighterEffects
     }
 
     /// <param name="color">Of everything, instead of the people's colours.</param>
-    XElement Strike(int motion, int skill, string color = "", string scattered = "")
+    /// <param name="attack">Which of the three plain attacks it is; those without a picture of their own share the last one.</param>
+    XElement Strike(int motion, int skill, string color = "", string scattered = "", int attack = 0)
     {
         var strike = Element("Object", ("Layer", "EFFECT"));
         var hand = hands[tribe - 1];
+        var paint = color == "" ? hand.Color : color;
+        var cuts = PeopleMotions.CutsOf(tribe, weapon, motion);
+        var grade = 1 + 0.05f * (skill + 1);
         if (BladeTrace.IsLeftBy(kind))
-            foreach (var (tip, heel, line) in BladeTrace.Of(motions[$"A_{motion:D3}"], kind, PeopleMotions.CutsOf(tribe, weapon, motion)))
-                strike.Add(Element("Trace", ("Of", hand.Trace), ("Color", color == "" ? hand.Color : color), ("Tip", tip), ("Heel", heel),
-                    ("Line", Text(line * (1 + 0.05f * skill))), ("Seconds", Text(hand.Seconds * (1 + 0.05f * skill)))));
+            foreach (var (tip, heel, line) in BladeTrace.Of(motions[$"A_{motion:D3}"], kind, cuts, 1.35f * grade))
+                strike.Add(Element("Trace", ("Of", hand.Trace), ("Color", paint), ("Tip", tip), ("Heel", heel),
+                    ("Line", Text(line * grade)), ("Seconds", Text(hand.Seconds * grade))));
+        foreach (var cut in cuts)
+        {
+            var ahead = ("At", $"0 0 {Text(1.1f + cut.Blow.Step)}");
+            strike.Add(Element("Gleam", ("Color", paint), ("Size", Text(grade)), ahead, ("Delay", Text(cut.Hit / Motion.FramesPerSecond))));
+            if (cut.Blow.IsHeavy) strike.Add(Element("Smash", ("Color", paint), ("Size", Text(0.8f * grade)), ahead, ("Delay", Text(cut.Hit / Motion.FramesPerSecond))));
+        }
 
         var hits = PeopleMotions.HitsOf(tribe, weapon, motion).ToList();
-        var art = skill == NoSkill ? arts.Element("Attack") : arts.Elements("Art").ElementAt(skill);
-        strike.Add(art!.Elements().SelectMany(part => Timed(part, hits, color)));
+        var art = skill == NoSkill ? arts.Elements("Attack").Take(attack + 1).Last() : arts.Elements("Art").ElementAt(skill);
+        strike.Add(art.Elements().SelectMany(part => Timed(part, hits, color)));
         if (scattered != "") strike.Add(Element("Scatter", ("Of", scattered), ("Delay", Text(hits[^1]))));
         return strike;
     }

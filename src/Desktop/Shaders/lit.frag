@@ -62,10 +62,13 @@ void main()
 
     float edge = 1.0 - max(dot(normal, normalize(-place)), 0.0);
     light += sunColor * rim * smoothstep(0.55, 0.9, edge) * sun;
-    light *= 1.0 - 1.3 * rim * smoothstep(0.55, 0.95, edge) * (1.0 - sun);
+    light *= 1.0 - 0.8 * rim * smoothstep(0.55, 0.95, edge) * (1.0 - sun);
+    // Dark bodies keep their form in the shade: the sky lies on what looks up, and gleams where it is seen from the side.
+    vec3 sky = skyLight * rim * (1.0 - sun) * (0.5 + 0.5 * normal.y);
+    light += sky;
     light += backLight * 2.5 * rim * smoothstep(0.4, 0.75, edge) * max(dot(normal, vec3(-sunDirection.x, 0.3, -sunDirection.z)), 0.0);
 
-    vec3 seen = surface.rgb * light;
+    vec3 seen = surface.rgb * light + 0.3 * sky * edge * edge;
 #ifdef PEOPLE
     // Who stands before the sun has a bright edge all around, and a warm one where lamps are near: only they make light warm.
     float against = smoothstep(-0.2, 0.9, dot(normalize(place.xz), sunDirection.xz));

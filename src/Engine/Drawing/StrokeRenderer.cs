@@ -22,6 +22,9 @@ public sealed class StrokeRenderer : QuadRenderer
     /// <summary>Metres of the line that the tip draws. It shows from all sides, also when the blade moves along itself.</summary>
     public float LineWidth = 0.05f;
 
+    /// <summary>The share of its breadth that a place loses while it fades: thin wisps are left, farther out than the blade was.</summary>
+    const float Thinning = 0.8f, Drift = 0.16f;
+
     /// <summary>The line stands in the upper part of the texture, what the blade sweeps over below it.</summary>
     const float LineEnd = 0.25f, SweepStart = 0.3f;
 
@@ -65,11 +68,12 @@ public sealed class StrokeRenderer : QuadRenderer
         Section SectionAt(int key, float share)
         {
             var (tip, heel) = (At(Tip, key, share), At(Heel, key, share));
-            var place = (key + share) / (Tip.Times.Length - 1);
-            var way = At(Tip, Math.Min(key + 1, Tip.Times.Length - 1), 0) - At(Tip, Math.Max(key - 1, 0), 0);
-            var line = Vector3.Cross(way, camera.DirectionTo(tip)).Normalized() * (LineWidth / 2 * MathF.Sin(place * MathF.PI));
             var age = now - (Tip.Times[key] + (Tip.Times[key + 1] - Tip.Times[key]) * share);
             var faded = Math.Clamp(age / Duration, 0, 1);
+            (tip, heel) = (tip + (tip - heel) * (Drift * faded), Vector3.Lerp(heel, tip, Thinning * faded));
+            var place = (key + share) / (Tip.Times.Length - 1);
+            var way = At(Tip, Math.Min(key + 1, Tip.Times.Length - 1), 0) - At(Tip, Math.Max(key - 1, 0), 0);
+            var line = Vector3.Cross(way, camera.DirectionTo(tip)).Normalized() * (LineWidth / 2 * MathF.Sin(place * MathF.PI) * (1 - Thinning * faded));
             var color = Color.Lerp(StartColor, EndColor, faded * faded);
             return new(tip, heel, line, place, color.WithAlpha(color.A * presence * Math.Clamp(age / Rise, 0, 1)).Packed);
         }

@@ -4,13 +4,16 @@ namespace Vantor.Game;
 /// What is seen of a blow on a body, for an instant: it halts, flares up, gives way and swings back. What the body does goes on
 /// below that; no rule knows of it.
 /// </summary>
-public sealed class Recoil : Component
+public sealed partial class Recoil : Component
 {
     /// <summary>Of the spring that holds the body upright. It is still again after half a second.</summary>
     const float Stiffness = 160, Damping = 14;
 
     const float Impulse = 26, Stillness = 0.01f, LongestStep = 1 / 30f;
-    const float Push = 0.09f;                                            // metres that the whole body goes along
+    /// <summary>Of the spring that leads a body back to its place when a blow has made it stagger. It never goes beyond.</summary>
+    const float WayBack = 42, Braking = 13;
+
+    const float Shove = 4.6f;                                            // metres per second; a blow of double force shoves four times as much
     const float HaltPace = 0.05f, PaceAfterwards = 1.5f;                 // it makes up for the halt
     const float Brightest = 0.6f, FlareFading = 7;                       // of the flare; how much it loses in a second
 
@@ -24,6 +27,7 @@ public sealed class Recoil : Component
     Bend root;
     ClipPlayer? motions;
     Vector3 lean, swing;                                                 // over the ground; 1 is a plain blow
+    Vector3 aside, shove;                                                // metres, and metres per second
     float halt, lag, flare;
 
     /// <summary>A bone as its motion had it, and as it was bent. A bone that no motion moves must be put back.</summary>
@@ -54,6 +58,8 @@ public sealed class Recoil : Component
     {
         Find(body);
         swing += way * (Impulse * force);
+        shove += way * (Shove * force * force);
+        (lastWay, lastForce) = (way, force);
         skins.Clear();
         foreach (var renderer in skin?.GetAllBelow<SkinnedRenderer>() ?? []) skins.Add(renderer);
         flare = Math.Max(flare, Math.Min(Brightest, 0.5f * force));
@@ -88,9 +94,11 @@ public sealed class Recoil : Component
         }
         var seconds = Math.Min(Clock.FrameTime, LongestStep);
         KeepTime(seconds);
+        Straighten();
+        Stagger(seconds);
         Swing(seconds);
         Shine(seconds);
-        if (halt <= 0 && lag <= 0 && flare <= 0 && lean == default) IsEnabled = false;
+        if (halt <= 0 && lag <= 0 && flare <= 0 && lean == default && aside == default && !Falls(seconds)) IsEnabled = false;
     }
 
     void KeepTime(float seconds)
@@ -106,15 +114,21 @@ public sealed class Recoil : Component
         motions!.Pace = lag > 0 ? PaceAfterwards : 1;
     }
 
+    void Stagger(float seconds)
+    {
+        shove -= (aside * WayBack + shove * Braking) * seconds;
+        aside += shove * seconds;
+        if (aside.Length() < 0.005f && shove.Length() < 0.05f) aside = shove = default;
+        if (aside != default || fall != default) root.Apply(aside + FallenWay, FallenTurn);
+    }
+
     void Swing(float seconds)
     {
-        Straighten();
         swing -= (lean * Stiffness + swing * Damping) * seconds;
         lean += swing * seconds;
         if (lean.Length() < Stillness && swing.Length() < 1) lean = swing = default;
         if (lean == default) return;
         var (axis, size) = (Vector3.Cross(Vector3.UnitY, lean.Normalized()), lean.Length());
-        root.Apply(lean * Push, Quaternion.Identity);
         for (var i = 0; i < spine.Length; i++)
             bends[i].Apply(Vector3.Zero, Quaternion.CreateFromAxisAngle(axis, spine[i].Lean * size * MathF.PI / 180));
     }
@@ -138,7 +152,7 @@ public sealed class Recoil : Component
         foreach (var skin in skins) skin.Flare = 0;
         Straighten();
         skins.Clear();
-        (motions, halt, lag, flare, lean, swing) = (null, 0, 0, 0, default, default);
+        (motions, halt, lag, flare, lean, swing, aside, shove, fall) = (null, 0, 0, 0, default, default, default, default, default);
     }
 
     protected override void Disabled() => Release();

@@ -29,6 +29,7 @@ public abstract partial class WorldActor
     {
         const float beginning = 0.15f, end = 2, lies = 0.45f;            // seconds; share of the height that is left
         const float giant = 2.4f;                                        // metres
+        if (ObjectHeight < giant && Object.TryGet<Recoil>(out var recoil)) recoil.Fell(mTimeForMotion);
         if (mTimeForMotion > end || hipsOfFaller == 0 && mTimeForMotion > beginning || Body.Motions is not { IsDestroyed: false } motions) return;
         if ((motions.Object.Find("Bip01") ?? motions.Object.Find("Trunk")) is not { } hips) return;
         var height = hips.Position.Y - GetCoord1().Y;

@@ -25,6 +25,7 @@ public sealed partial class InGameManager
         findCurrSetTarget();
         MapObject.OrNull()?.Logic(seconds);
         MovePlayers(seconds);
+        MainCamObj?.Opponent = Opponent;
         MainCamObj?.UPDATE_FOR_LOGIC();
         var eye = WorldCam?.Object.LocalPosition ?? default;
         ShowPlayers(eye);

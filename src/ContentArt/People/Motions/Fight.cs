@@ -1,13 +1,20 @@
+using Vantor.ContentArt.Modelling;
+
 namespace Vantor.ContentArt.People;
 
 /// <summary>When a blow is drawn back, lands and has run out, in frames.</summary>
+/// <param name="Side">Degrees by which the fighter has gone round his opponent when it lands, to the right.</param>
 /// <param name="IsMirrored">The left hand strikes.</param>
 /// <param name="Turns">The whole body turns round before it lands.</param>
-readonly record struct Cut(Blow Blow, float Draw, float Hit, float End, bool IsMirrored, bool Turns);
+/// <param name="Tumbles">He comes down out of a somersault.</param>
+readonly record struct Cut(Blow Blow, float Draw, float Hit, float End, float Side, bool IsMirrored, bool Turns, bool Tumbles);
 
 /// <summary>Puts blows together so that each lands on its frame.</summary>
 static class Fight
 {
+    /// <summary>Metres between two who fight; whoever strikes steps in, and round the other one before the next blow.</summary>
+    const float Apart = 1.9f;
+
     /// <summary>
     /// Strikes once for every hit and returns to the guard. A blow is drawn back clearly before it lands, and the last one
     /// is held for a moment.
@@ -17,15 +24,44 @@ static class Fight
         var keys = new List<(float Frame, Pose Pose)> { (0, style.Guard) };
         foreach (var cut in Cuts(style, hits, firstBlow))
         {
-            keys.Add((cut.Draw, Pose(style, cut.Blow, cut.Blow.Draw, -1, cut.IsMirrored, 0)));
-            keys.Add((cut.Hit, Pose(style, cut.Blow, cut.Blow.Land, 0.25f, cut.IsMirrored, cut.Turns ? 1 : 0)));
-            keys.Add((cut.End, Pose(style, cut.Blow, cut.Blow.End, cut.Blow.Stops ? 0.3f : 1, cut.IsMirrored, cut.Turns ? 1 : 0)));
-            if (cut.Turns) keys = Unwound(keys);
+            var (blow, into) = (cut.Blow, 1.6f * cut.Blow.Step);
+            if (cut.Tumbles) keys.AddRange(Somersault(style, cut, keys[^1].Frame));
+            else keys.Add((cut.Draw, Round(Pose(style, blow, blow.Draw, -1, cut.IsMirrored, 0), cut.Side, blow.Leap > 0 ? 0.4f * into : -0.12f)));
+            keys.Add((cut.Hit, Round(Landed(blow.Land, 0.25f), cut.Side, into)));
+            keys.Add((cut.End, Round(Landed(blow.End, blow.Stops ? 0.3f : 1), cut.Side, into + 0.06f)));
+
+            Pose Landed(Arm arm, float phase) => Pose(style, blow, arm, phase, cut.IsMirrored, cut.Turns ? 1 : 0) with { Tumble = cut.Tumbles ? 360 : 0 };
+            if (cut.Turns || cut.Tumbles) keys = Unwound(keys, cut);
         }
         var (last, end) = keys[^1];
         keys.Add((last + 4, end));
         keys.Add((last + 18, style.Guard));
         return Rounded(Motion.Keys([.. keys]));
+    }
+
+    /// <summary>The same pose, so far round the opponent and so much nearer to him, and still facing him.</summary>
+    static Pose Round(in Pose pose, float side, float nearer)
+    {
+        var (sin, cos) = MathF.SinCos(side * Marionette.Degrees);
+        return pose with { Place = new(-sin * (Apart - nearer), 0, Apart - cos * (Apart - nearer)), Spin = pose.Spin + side };
+    }
+
+    /// <summary>Crouches, leaps and rolls over in the air; the weapon is drawn back when the feet are below again.</summary>
+    static IEnumerable<(float, Pose)> Somersault(Style style, Cut cut, float from)
+    {
+        const float high = 1.05f;                                                  // metres under the feet
+        var free = cut.Draw - from;
+        var crouch = style.Guard with { Hips = new(0, -0.34f, -0.05f), HipTurn = new(20, 0, 0), Waist = new(16, 0, 0) };
+        yield return (from + free * 0.34f, crouch);
+
+        var tucked = crouch with
+        {
+            Hips = new(0, high + 0.1f, 0), HipTurn = new(30, 0, 0), Waist = new(30, 0, 0), Tumble = 190, Place = new(0, 0, 0.2f),
+            LeftLeg = new() { Foot = new(0.03f, high + 0.42f, 0.20f), Heel = 30 }, RightLeg = new() { Foot = new(0.03f, high + 0.38f, 0.12f), Heel = 30 },
+        };
+        yield return (from + free * 0.74f, tucked);
+        var drawn = Pose(style, cut.Blow with { Leap = high * 0.8f }, cut.Blow.Draw, -1, cut.IsMirrored, 0);
+        yield return (cut.Draw, drawn with { Tumble = 360, Place = new(0, 0, 0.35f) });
     }
 
     /// <summary>Draws the weapon and tries it with two quick blows into the air.</summary>
@@ -56,11 +92,16 @@ static class Fight
             var blow = style.Blows[(firstBlow + i) % style.Blows.Length];
             var free = hits[i] - (i > 0 ? cuts[i - 1].End : 0);
             var turns = blow.Spins && free > 8;
+            var tumbles = blow.Leap > 0.5f && free > 22;
             var follow = i + 1 < hits.Length ? Math.Min(4, (hits[i + 1] - hits[i]) * 0.4f) : 4;
-            cuts[i] = new(blow, hits[i] - Math.Clamp(free * 0.45f, 2, turns ? 9 : 5), hits[i], hits[i] + follow, style.IsAlternating && i % 2 == 1, turns);
+            var draw = hits[i] - Math.Clamp(free * 0.45f, 2, turns ? 9 : 5);
+            cuts[i] = new(blow, draw, hits[i], hits[i] + follow, Side(i, hits.Length, free), style.IsAlternating && i % 2 == 1, turns, tumbles);
         }
         return cuts;
     }
+
+    /// <summary>To one side, to the other, and straight on at the end; as far as feet get in the frames before the blow.</summary>
+    static float Side(int blow, int blows, float free) => blows == 1 || blow == 2 ? 0 : (blow == 0 ? 1 : -1) * Math.Min(2.4f * free, 30);
 
     static Pose Pose(Style style, Blow blow, Arm arm, float phase, bool isMirrored, float spins)
     {
@@ -72,9 +113,9 @@ static class Fight
             Right = arm,
             Left = guard.Grip > 0 || guard.Weapon.IsAway > 0 || !lands && !style.IsAlternating ? guard.Left : style.Balance,
             // The hips lead and the chest follows them, from coiled over the hind leg to thrown ahead.
-            Waist = guard.Waist + new Vector3(lands ? 6 + 5 * phase : -8, blow.Twist * phase * 0.8f, lands ? 0 : -0.12f * blow.Twist),
-            HipTurn = guard.HipTurn + new Vector3(lands ? 7 : -3, blow.Twist * phase * 0.6f, 0),
-            Hips = guard.Hips + new Vector3(0, lands ? -0.045f - blow.Dip : -0.030f, lands ? leading * 0.55f : -0.09f),
+            Waist = guard.Waist + new Vector3(lands ? 8 + 8 * phase : -12, blow.Twist * phase * 0.9f, lands ? 0 : -0.12f * blow.Twist),
+            HipTurn = guard.HipTurn + new Vector3(lands ? 9 : -5, blow.Twist * phase * 0.7f, 0),
+            Hips = guard.Hips + new Vector3(0, lands ? -0.045f - blow.Dip : -0.10f, lands ? leading * 0.55f : -0.13f),
             Spin = 0,
         };
         var ahead = guard.RightLeg.Foot.Z > guard.LeftLeg.Foot.Z;
@@ -95,7 +136,9 @@ static class Fight
         return pose with { Spin = spins * 360 };
     }
 
-    /// <summary>Turns back all keys before a spin by a full circle, so that it ends facing ahead.</summary>
-    static List<(float, Pose)> Unwound(List<(float Frame, Pose Pose)> keys) =>
-        [.. keys.Select(key => (key.Frame, key.Pose with { Spin = key.Pose.Spin - 360 }))];
+    /// <summary>Turns back all keys until a blow by the full circle that it took, so that it ends upright and facing ahead.</summary>
+    static List<(float, Pose)> Unwound(List<(float Frame, Pose Pose)> keys, Cut cut) => [.. keys.Select(key => (key.Frame, key.Pose with
+    {
+        Spin = key.Pose.Spin - (cut.Turns ? 360 : 0), Tumble = key.Pose.Tumble - (cut.Tumbles ? 360 : 0),
+    }))];
 }

@@ -91,6 +91,6 @@ static partial class Gestures
     public static Motion Mounted(Motion onFoot) => onFoot.With((_, pose) => pose with
     {
         Hips = mounted.Hips + new Vector3(0, 0.02f, 0), HipTurn = mounted.HipTurn, LeftLeg = mounted.LeftLeg,
-        RightLeg = mounted.RightLeg, Spin = 0, Waist = pose.Waist + pose.HipTurn with { X = 0 },
+        RightLeg = mounted.RightLeg, Place = default, Spin = 0, Tumble = 0, Waist = pose.Waist + pose.HipTurn with { X = 0 },
     });
 }

@@ -15,8 +15,14 @@ record struct Pose() : IPose<Pose>
     public Vector3 Hips;
     public Vector3 HipTurn;
 
-    /// <summary>Degrees by which the whole person has turned to the left about the spot it stands on.</summary>
+    /// <summary>Metres by which the whole person has left its spot, feet and all.</summary>
+    public Vector3 Place;
+
+    /// <summary>Degrees by which the whole person has turned to the left about the place it stands on.</summary>
     public float Spin;
+
+    /// <summary>Degrees of a somersault, forwards over the hips.</summary>
+    public float Tumble;
 
     /// <summary>The chest against the hips.</summary>
     public Vector3 Waist;
@@ -33,7 +39,7 @@ record struct Pose() : IPose<Pose>
 
     public readonly Pose Mirrored => this with
     {
-        Hips = Hips with { X = -Hips.X }, HipTurn = Flip(HipTurn), Spin = -Spin, Waist = Flip(Waist), Look = Flip(Look),
+        Hips = Hips with { X = -Hips.X }, HipTurn = Flip(HipTurn), Place = Place with { X = -Place.X }, Spin = -Spin, Waist = Flip(Waist), Look = Flip(Look),
         Left = Right, Right = Left, LeftLeg = RightLeg, RightLeg = LeftLeg,
     };
 
@@ -51,8 +57,31 @@ record struct Pose() : IPose<Pose>
     {
         Step(ref pose.LeftLeg, from.LeftLeg, to.LeftLeg, share);
         Step(ref pose.RightLeg, from.RightLeg, to.RightLeg, share);
+        Walk(ref pose, from, to, share);
         Swing(ref pose.Left, from.Left, to.Left, share);
         Swing(ref pose.Right, from.Right, to.Right, share);
+    }
+
+    /// <summary>Whoever leaves his place sets one foot after the other; the foot that is behind stands until then.</summary>
+    static void Walk(ref Pose pose, in Pose from, in Pose to, float share)
+    {
+        const float leaving = 0.35f, arriving = 0.65f;                            // shares of the way
+        var way = (to.Place - from.Place) with { Y = 0 };
+        if (way.Length() < 0.04f || from.LeftLeg.Foot.Y > 0.1f || to.LeftLeg.Foot.Y > 0.1f) return;
+        var (start, body) = (from.Place, pose.Place);
+        var back = Quaternion.CreateFromAxisAngle(Vector3.UnitY, -pose.Spin * Marionette.Degrees);
+        var own = Vector3.Transform(way, back);
+        var isLeftAhead = own.X > 0.5f * MathF.Abs(own.Z) || own.X > -0.5f * MathF.Abs(own.Z) && (pose.LeftLeg.Foot.Z - pose.RightLeg.Foot.Z) * own.Z > 0;
+        Set(ref pose.LeftLeg, 1, isLeftAhead ? share / arriving : (share - leaving) / (1 - leaving));
+        Set(ref pose.RightLeg, -1, isLeftAhead ? (share - leaving) / (1 - leaving) : share / arriving);
+
+        void Set(ref Leg leg, float outwards, float done)
+        {
+            done = Math.Clamp(done, 0, 1);
+            var behind = Vector3.Transform(start + way * (done * done * (3 - 2 * done)) - body, back);
+            leg.Foot += behind with { X = behind.X * outwards, Y = Math.Min(way.Length() * 0.2f, 0.12f) * MathF.Sin(done * MathF.PI) };
+            leg.Heel += 16 * MathF.Sin(done * MathF.PI) * (1 - done);
+        }
     }
 
     /// <summary>Hands go round the shoulder and weapons round the hand; on a straight way they would whip past the face.</summary>

@@ -43,11 +43,11 @@ sealed class Puppet : Marionette
         var weapon = Hold(pose, chest);
         Arm("L", 1, Gripping(pose, weapon, chest), chest);
         if (pose.Weapon.IsAway > 0) Sling(pose, chest);
-        if (pose.Spin == 0) return;
+        if (pose.Spin == 0 && pose.Tumble == 0 && pose.Place == default) return;
 
-        var spin = About(Vector3.UnitY, pose.Spin);
+        var (spin, tumble, middle) = (About(Vector3.UnitY, pose.Spin), About(Vector3.UnitX, pose.Tumble), Joints[0]);
         for (var bone = 0; bone < rig.Count; bone++)
-            (Joints[bone], Turns[bone]) = (spin.Rotate(Joints[bone]), spin * Turns[bone]);
+            (Joints[bone], Turns[bone]) = (spin.Rotate(middle + tumble.Rotate(Joints[bone] - middle)) + pose.Place * legs, spin * tumble * Turns[bone]);
     }
 
     static Quaternion About(Vector3 axis, float degrees) => Quaternion.CreateFromAxisAngle(axis, degrees * Degrees);

@@ -7,8 +7,12 @@ namespace Vantor.ContentArt.People;
 /// <param name="Leap">How high the fighter jumps into it.</param>
 /// <param name="Spins">Whether the whole body turns round before it lands.</param>
 /// <param name="Stops">Whether it stays where it lands, as a thrust does; a cut swings through.</param>
-sealed record Blow(Arm Draw, Arm Land, Arm End, float Twist, float Step = 0.22f, float Dip = 0.04f, float Leap = 0,
-    bool Spins = false, bool Stops = false);
+sealed record Blow(Arm Draw, Arm Land, Arm End, float Twist, float Step = 0.28f, float Dip = 0.08f, float Leap = 0,
+    bool Spins = false, bool Stops = false)
+{
+    /// <summary>It breaks the ground where it comes down.</summary>
+    public bool IsHeavy => Leap > 0.5f || Dip > 0.17f;
+}
 
 /// <summary>How people stand, run and fight with one kind of weapon.</summary>
 sealed record Style(Pose Guard, Blow[] Blows)
@@ -28,14 +32,14 @@ sealed record Style(Pose Guard, Blow[] Blows)
         back = new(At(-0.38f, -0.04f, 0.20f, -0.85f, 0.25f, -0.30f), At(0.02f, -0.08f, 0.50f, 0.10f, 0.05f, 1),
             At(0.40f, -0.04f, 0.12f, 0.95f, 0.15f, -0.05f), -32),
         thrust = new(At(0.10f, -0.24f, -0.08f, -0.30f, 0.05f, 0.95f), At(0.02f, -0.04f, 0.52f, 0.36f, 0.02f, 0.93f),
-            At(0.02f, -0.06f, 0.50f, 0.36f, 0.02f, 0.93f), 36, Step: 0.36f, Dip: 0.10f, Stops: true),
+            At(0.02f, -0.06f, 0.50f, 0.36f, 0.02f, 0.93f), 36, Step: 0.42f, Dip: 0.16f, Stops: true),
         rise = new(At(0.12f, -0.44f, -0.14f, 0.35f, -0.75f, -0.40f), At(0.00f, -0.02f, 0.49f, 0.05f, 0.35f, 0.95f),
             At(0.08f, 0.40f, 0.14f, 0.20f, 0.95f, -0.20f), 24, Dip: 0.01f),
         over = new(At(-0.04f, 0.42f, -0.06f, 0, 0.40f, -0.90f), At(-0.10f, -0.08f, 0.49f, -0.05f, 0.05f, 1),
-            At(-0.10f, -0.38f, 0.30f, -0.05f, -0.50f, 0.80f), 10, Step: 0.30f, Dip: 0.12f),
+            At(-0.10f, -0.38f, 0.30f, -0.05f, -0.50f, 0.80f), 10, Step: 0.36f, Dip: 0.18f),
         spin = new(At(0.42f, -0.06f, -0.05f, 0.85f, 0.10f, -0.50f), At(0.02f, -0.12f, 0.50f, 0.20f, 0, 1),
-            At(-0.36f, -0.12f, 0.24f, -0.95f, 0, 0.20f), 38, Dip: 0.08f, Leap: 0.14f, Spins: true),
-        slam = over with { Leap = 0.55f, Dip = 0.24f, Step = 0.30f };
+            At(-0.36f, -0.12f, 0.24f, -0.95f, 0, 0.20f), 38, Dip: 0.12f, Leap: 0.22f, Spins: true),
+        slam = over with { Leap = 0.7f, Dip = 0.28f, Step = 0.34f };
 
     /// <summary>With the right foot ahead and the left hip turned away from harm.</summary>
     static readonly Pose rightAhead = new()

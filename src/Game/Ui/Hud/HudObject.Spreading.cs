@@ -54,6 +54,9 @@ public sealed partial class HudObject
     /// <summary>Beside the player's character, one below the other.</summary>
     void StandAside() => (start, steps) = (new(210, 0), column);
 
+    /// <summary>The middle of the screen, which no button or list covers: left, bottom, right and top, from its centre.</summary>
+    static readonly Vector4 free = new(-250, -210, 310, 265);
+
     /// <summary>Steps aside for the numbers that are in the air.</summary>
     public void Spread(params ReadOnlySpan<HudObject?[]> inTheAir)
     {
@@ -61,9 +64,13 @@ public sealed partial class HudObject
         foreach (var step in steps)
         {
             number.LocalPosition = new(start + step * size * new Vector2(outwards, 1), 0);
+            number.LocalPosition += BackIntoView;
             if (!LiesOnOneOf(inTheAir)) return;
         }
     }
+
+    Vector3 BackIntoView => Area is var area
+        ? new(Math.Max(free.X - area.X, 0) + Math.Min(free.Z - area.Z, 0), Math.Max(free.Y - area.Y, 0) + Math.Min(free.W - area.W, 0), 0) : default;
 
     bool LiesOnOneOf(ReadOnlySpan<HudObject?[]> pools)
     {

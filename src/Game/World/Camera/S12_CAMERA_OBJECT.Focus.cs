@@ -73,7 +73,8 @@ public sealed partial class S12_CAMERA_OBJECT
     {
         var wanted = relativeOffset ? target.Rotation.Rotate(targetOffset) : targetOffset;
         offset = smoothOffset ? Geometry.Lerp(offset, wanted, smoothOffsetSpeed * Clock.FrameTime) : wanted;
-        if (!focusOnAllTargets) return target.Position + offset;
+        LookAtFight(target);
+        if (!focusOnAllTargets) return target.Position + offset + towardsOpponent;
 
         var sum = target.Position;
         foreach (var other in secondaryTargets)

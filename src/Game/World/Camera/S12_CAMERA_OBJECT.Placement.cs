@@ -27,8 +27,9 @@ public sealed partial class S12_CAMERA_OBJECT
         appliedRotation = Geometry.Slerp(appliedRotation, WantedRotation,
             Clock.FrameTime * (isReturning ? returnSmoothing : rotationSmoothing));
 
-        appliedDistance = Geometry.Lerp(appliedDistance, distance, Clock.FrameTime * zoomSmoothing);
-        if (MathF.Abs(appliedDistance - distance) < 0.001f) appliedDistance = distance;
+        var wanted = distance * (1 + widening);
+        appliedDistance = Geometry.Lerp(appliedDistance, wanted, Clock.FrameTime * zoomSmoothing);
+        if (MathF.Abs(appliedDistance - wanted) < 0.001f) appliedDistance = wanted;
         var free = FreeLength(FocalPoint.LocalPosition);
         if (appliedDistance > free) appliedDistance = clampCollision ? Math.Clamp(free, minDistance, maxDistance) : free;
         Place();
@@ -70,7 +71,7 @@ public sealed partial class S12_CAMERA_OBJECT
     /// <summary>How far behind the focal point the camera can stand before a wall.</summary>
     float FreeLength(Vector3 focus)
     {
-        var reach = distance + collisionBuffer;
+        var reach = distance * (1 + widening) + collisionBuffer;
         var backwards = new Ray(focus, -appliedRotation.Rotate(Vector3.UnitZ));
         var isBlocked = Physics.CastRay(backwards, out var wall, reach, collisionLayers);
         if (collisionClipping && view.Exists()) view.Near = NearPlane(isBlocked, backwards.At(reach));

@@ -1,0 +1,40 @@
+namespace Vantor.Game;
+
+/// <summary>In a fight the view takes in both: nobody stands at its edge, or between the camera and the one whom it follows.</summary>
+public sealed partial class S12_CAMERA_OBJECT
+{
+    /// <summary>Whom the target fights with.</summary>
+    public SceneObject? Opponent;
+
+    const float Pace = 2.2f;                                             // how much of the way the view goes in a second
+    const float WidestAngle = 60, FastestTurn = 90;                      // degrees; degrees per second
+    const float SecondsLeftAlone = 1.5f, Widening = 0.2f;
+
+    Vector3 towardsOpponent;
+    float lastYaw, sinceTurned, widening;
+
+    void LookAtFight(SceneObject target)
+    {
+        const float farthest = 1.5f;                                     // metres
+        var way = Opponent.Exists() ? (Opponent.Position - target.Position) with { Y = 0 } : default;
+        var middle = way.Length() > 2 * farthest ? way.Normalized() * farthest : way / 2;
+        var share = Math.Min(Clock.FrameTime * Pace, 1);
+        towardsOpponent = Vector3.Lerp(towardsOpponent, middle, share);
+        widening += ((way == default ? 0 : Widening) - widening) * share;
+        TurnToFight(way);
+    }
+
+    /// <summary>Whoever turns the view himself is left alone.</summary>
+    void TurnToFight(Vector3 way)
+    {
+        sinceTurned = lastYaw == _angle.X ? sinceTurned + Clock.FrameTime : 0;
+        if (way != default && sinceTurned > SecondsLeftAlone)
+        {
+            var ahead = appliedRotation.Rotate(Vector3.UnitZ);
+            var aside = MathF.Atan2(ahead.Z * way.X - ahead.X * way.Z, ahead.X * way.X + ahead.Z * way.Z) * 180 / MathF.PI;
+            var beyond = MathF.CopySign(Math.Max(MathF.Abs(aside) - WidestAngle, 0), aside);
+            _angle.X = ClampAngle(_angle.X + Math.Clamp(beyond * Pace, -FastestTurn, FastestTurn) * Clock.FrameTime);
+        }
+        lastYaw = _angle.X;
+    }
+}
