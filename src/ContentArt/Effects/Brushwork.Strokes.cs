@@ -79,10 +79,10 @@ static partial class Brushwork
     }, static (along, inwards) =>
     {
         var hair = 0.5f + 0.5f * noise.At(along * 1.3f, inwards * 12) + 0.25f * noise.At(along * 4, inwards * 29 + 9);
-        var deep = 0.5f + 0.5f * hair;
+        var deep = 0.65f + 0.45f * hair;
         var vein = Ease.Step(0.07f, 0, MathF.Abs(inwards - 0.34f - 0.10f * noise.At(along * 3, 5)));
         var foam = Ease.Step(0.24f, 0.02f, inwards + 0.08f * noise.At(along * 9, inwards * 6));
-        return new(Ease.Step(deep, deep - 0.45f, inwards) * (0.35f + 0.65f * Ease.Step(0.2f, 0.75f, hair + 0.2f * (1 - inwards))),
+        return new(Ease.Step(deep, deep - 0.45f, inwards) * (0.5f + 0.5f * Ease.Step(0.2f, 0.75f, hair + 0.3f * (1 - inwards))),
             0.38f + 0.62f * hair, Math.Max(foam, 0.6f * vein));
     });
 

@@ -20,7 +20,7 @@ sealed class FighterEffects
 
     /// <summary>Each people's hand: the picture of its blades' traces, its colour, and how long a trace is seen.</summary>
     static readonly (string Trace, string Color, float Seconds)[] hands =
-        [("WaterCut", "2F8FE0", 0.34f), ("DuskCut", "9A55FF", 0.24f), ("FireCut", "FF6414", 0.36f)];
+        [("WaterCut", "2F8FE0", 0.42f), ("DuskCut", "9A55FF", 0.32f), ("FireCut", "FF6414", 0.44f)];
 
     const string OutcastColor = "E0C48C";
 
@@ -82,7 +82,7 @@ sealed class FighterEffects
         var cuts = PeopleMotions.CutsOf(tribe, weapon, motion);
         var grade = 1 + 0.05f * (skill + 1);
         if (BladeTrace.IsLeftBy(kind))
-            foreach (var (tip, heel, line) in BladeTrace.Of(motions[$"A_{motion:D3}"], kind, cuts, 1.35f * grade))
+            foreach (var (tip, heel, line) in BladeTrace.Of(motions[$"A_{motion:D3}"], kind, cuts, 1.75f * grade))
                 strike.Add(Element("Trace", ("Of", hand.Trace), ("Color", paint), ("Tip", tip), ("Heel", heel),
                     ("Line", Text(line * grade)), ("Seconds", Text(hand.Seconds * grade))));
         foreach (var cut in cuts)

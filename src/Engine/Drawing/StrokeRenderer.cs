@@ -23,10 +23,12 @@ public sealed class StrokeRenderer : QuadRenderer
     public float LineWidth = 0.05f;
 
     /// <summary>The share of its breadth that a place loses while it fades: thin wisps are left, farther out than the blade was.</summary>
-    const float Thinning = 0.8f, Drift = 0.16f;
+    const float Thinning = 0.65f, Drift = 0.14f;
 
     /// <summary>The line stands in the upper part of the texture, what the blade sweeps over below it.</summary>
     const float LineEnd = 0.25f, SweepStart = 0.3f;
+
+    const int Bands = 4;
 
     /// <summary>Seconds in which a fresh place gets its full strength, so that the stroke has no edge where the blade is.</summary>
     const float Rise = 0.03f;
@@ -59,7 +61,8 @@ public sealed class StrokeRenderer : QuadRenderer
             if (Tip.Times[i + 1] < now - Duration) continue;
             var from = last ?? SectionAt(i, 0);
             var to = SectionAt(i, Math.Min((until - Tip.Times[i]) / (Tip.Times[i + 1] - Tip.Times[i]), 1));
-            geometry.Add(Corner(from, from.Tip, SweepStart), Corner(from, from.Heel, 1), Corner(to, to.Heel, 1), Corner(to, to.Tip, SweepStart));
+            for (var band = 0; band < Bands; band++)
+                geometry.Add(Inwards(from, band), Inwards(from, band + 1), Inwards(to, band + 1), Inwards(to, band));
             geometry.Add(Corner(from, from.Tip + from.Line, 0), Corner(from, from.Tip - from.Line, LineEnd),
                 Corner(to, to.Tip - to.Line, LineEnd), Corner(to, to.Tip + to.Line, 0));
             last = to;
@@ -81,6 +84,10 @@ public sealed class StrokeRenderer : QuadRenderer
         Vector3 At(ClipKeys keys, int key, float share) =>
             Vector3.Transform(Vector3.Lerp(keys.Values[key].AsVector3(), keys.Values[Math.Min(key + 1, keys.Values.Length - 1)].AsVector3(), share), world);
     }
+
+    /// <summary>Where a band of the sweep begins. One alone would bend the picture: it is much longer at the tip than at the heel.</summary>
+    static QuadVertex Inwards(in Section section, int band) =>
+        Corner(section, Vector3.Lerp(section.Tip, section.Heel, (float)band / Bands), SweepStart + (1 - SweepStart) * band / Bands);
 
     static QuadVertex Corner(in Section section, Vector3 position, float v) => new(position, new(section.Place, v), section.Color);
 }

@@ -43,13 +43,16 @@ public sealed partial class HudObject
     /// <summary>Over the head of who was struck, on the side that is turned away from the player's character.</summary>
     void StandOverHead(SceneObject owner)
     {
-        const float highest = 130;                                       // giants' heads are out of sight
+        const float highest = 150, name = 30;                            // giants' heads are out of sight; the plate over a head
         var (feet, height) = (owner.Position, owner.Get<WorldActor>()?.ObjectHeight ?? 0);
         var head = Object.ToLocal(UtilitySetting.Get2DUIPos(feet + Vector3.UnitY * height));
         var own = Object.ToLocal(UtilitySetting.Get2DUIPos(InGameManager.Instance?.Players[0]?.Object.Position ?? feet));
         outwards = head.X < own.X ? -1 : 1;
-        start = new(outwards * size.X / 3, Math.Clamp(head.Y + size.Y / 2, 0, highest));
+        start = new(outwards * size.X / 3, Math.Clamp(head.Y + name + size.Y / 2, 0, highest));
     }
+
+    /// <summary>Beside whom the player sees from behind: what he does must not be covered.</summary>
+    void StandBehind() => (start, steps, outwards) = (new(-80, 0), fan, -1);
 
     /// <summary>Beside the player's character, one below the other.</summary>
     void StandAside() => (start, steps) = (new(210, 0), column);

@@ -43,6 +43,7 @@ public sealed partial class HudObject : Component
         dmgLabel?.EffectColor = edge;
         Show(ownerTransform, above, clip);
         if (type == 1) StandOverHead(ownerTransform);
+        else StandBehind();
     }
 
     public void SetActiveHudExpAction(int exp, SceneObject ownerTransform)

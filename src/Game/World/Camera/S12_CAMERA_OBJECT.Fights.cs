@@ -15,9 +15,10 @@ public sealed partial class S12_CAMERA_OBJECT
 
     void LookAtFight(SceneObject target)
     {
-        const float farthest = 1.5f;                                     // metres
+        const float farthest = 1.5f, lower = 0.5f;                      // metres: buttons cover what lies at the lower edge
         var way = Opponent.Exists() ? (Opponent.Position - target.Position) with { Y = 0 } : default;
         var middle = way.Length() > 2 * farthest ? way.Normalized() * farthest : way / 2;
+        if (way != default) middle.Y -= lower;
         var share = Math.Min(Clock.FrameTime * Pace, 1);
         towardsOpponent = Vector3.Lerp(towardsOpponent, middle, share);
         widening += ((way == default ? 0 : Widening) - widening) * share;
