@@ -13,6 +13,7 @@ static partial class Brushwork
         new("Splash", Splash, 128) { Variants = 4, Dissolves = 0.6f },
         new("Drop", Drop, 64) { Variants = 4 },
         new("Puff", Puff, 128) { Variants = 4, Dissolves = 0.3f },
+        new("Billow", Billow, 128) { Variants = 4, Dissolves = 0.25f },
         new("Flame", Flame, 128) { Variants = 4, Dissolves = 0.5f },
         new("Petal", Petal, 64) { Variants = 4 },
         new("Feather", Feather, 64) { Variants = 4 },
@@ -97,6 +98,24 @@ static partial class Brushwork
         var radius = MathF.Sqrt(bentX * bentX + bentY * bentY);
         var cover = Ease.Step(0.92f, 0.12f, radius + 0.35f * (cloud - 0.5f));
         return new(cover * cover * (0.35f + 0.65f * cloud), 0.72f + 0.28f * cloud);
+    }
+
+    /// <summary>Thick smoke that rolls upwards: round heads, light on their upper left side.</summary>
+    static Dab Billow(float x, float y, int variant)
+    {
+        var chance = new Random(variant * 11 + 3);
+        var (bentX, bentY) = (x + 0.07f * noise.At(x * 4 + variant * 7, y * 4), y + 0.07f * noise.At(x * 4, y * 4 + variant * 5));
+        var (weight, light, inmost) = (0f, 0f, 0f);
+        for (var head = 0; head < 13; head++)
+        {
+            var (sin, cos) = MathF.SinCos(head * 2.4f + chance.NextSingle());
+            var (away, radius) = (0.46f * MathF.Sqrt((head + 0.5f) / 13), 0.24f + 0.16f * chance.NextSingle());
+            var (right, up) = ((bentX - cos * away) / radius, (bentY - sin * away) / radius);
+            if (1 - right * right - up * up is not (> 0 and var inside)) continue;
+            var near = MathF.Exp(9 * MathF.Sqrt(inside) * radius);
+            (weight, light, inmost) = (weight + near, light + near * (0.50f - 0.30f * right + 0.28f * up + 0.12f * MathF.Sqrt(inside)), Math.Max(inmost, inside));
+        }
+        return weight == 0 ? default : new(Ease.Step(0, 0.5f, inmost), Math.Clamp(light / weight, 0.12f, 1));
     }
 
     /// <summary>A tongue that licks upwards, white at its root and dark at its tip.</summary>

@@ -49,7 +49,7 @@ sealed record Villager(string Name, Figure Figure, int Face, int Hair, int Hat, 
     }
 
     /// <summary>From a tool that stands upright around the fist to the right hand at rest.</summary>
-    MeshSketch InHand(MeshSketch tool) =>
+    public MeshSketch InHand(MeshSketch tool) =>
         tool.Transform(new Weapon(Figure, tribe: 1, kind: 1).InHand("R")).Bind(Figure.Rig["R Weapon"]);
 
     static MeshSketch Broom(Villager who, Dyes dyes) => who.InHand(

@@ -38,9 +38,23 @@ sealed partial class Castle
 
         foreach (var side in new[] { -1, 1 })
             for (var i = 0; i < 8; i++)
-                Stand("Stakes", new(side * (18 + i * 12.5f), -112 - 3 * MathF.Sin(i * 1.9f)),
-                    8 * MathF.Sin(i * 2.7f) + South);
+                Stand("Stakes", new(side * (20 + i * 12.5f), -112 - 5 * MathF.Sin(i * 1.9f + side)),
+                    14 * MathF.Sin(i * 2.7f) + South);
+
+        for (var kind = 1; kind <= 2; kind++)
+        {
+            AddPost($"Mantlet {kind}", Siegecraft.Mantlet(kind), 2.4f, 2.4f);
+            place.Model($"Spoils {kind}", Siegecraft.Spoils(kind)).WithoutShadow();
+        }
+        foreach (var (i, (x, z, yaw)) in mantlets.Index()) Stand($"Mantlet {i % 2 + 1}", new(x, z), yaw);
+        Scatter(12, point => field.Distance(point) < -6 && point.Y > -165 ? 0.4f : 0, point => Stand($"Spoils {chance.Next(2) + 1}", point, chance.Next(360)));
     }
+
+    /// <summary>Cover for archers, on both sides of the way that everybody takes.</summary>
+    static readonly (float X, float Z, float Yaw)[] mantlets =
+    [
+        (-16, -122, 6), (-23, -118, -8), (-31, -124, 4), (-43, -119, 12), (-56, -125, -6), (17, -119, -6), (25, -123, 8), (34, -118, -4), (48, -124, -14),
+    ];
 
     void AddMountains()
     {
@@ -94,17 +108,17 @@ sealed partial class Castle
         }
 
         // Nobody comes near the trees on the cliffs: they stop nobody, throw no shadow and are seen from everywhere.
-        Scatter(9, point => ToOpen(point) is > 2 and < 45 ? 0.55f : 0, point =>
+        Scatter(9, point => ToOpen(point) is > 2 and < 45 ? 0.45f : 0, point =>
             Stand($"High pine {chance.Next(2) + 1}", point, chance.Next(360), 0.7f + 0.5f * chance.NextSingle(),
                 name: "Wood"));
         Scatter(9, point => ToOpen(point) is > -3 and < 0 && MathF.Abs(point.Y - OuterWall) > 18 ? 0.55f : 0,
             point => Grow("Pine", point));
-        Scatter(26, point => ToOpen(point) < -4 && point.Y < -150 ? 0.3f : 0, point =>
+        Scatter(26, point => ToOpen(point) is < -4 and > -22 && point.Y < -150 ? 0.5f : 0, point =>
             Stand($"Boulder {chance.Next(2) + 1}", point, chance.Next(360), 0.7f + 0.9f * chance.NextSingle(),
                 sunk: 0.2f));
         Scatter(4.6f, point => ToOpen(point) < 0 && point.Y < HallWall - 10
             && paved.Min(area => area.Distance(point)) > 1
-            ? Math.Clamp(0.25f + 1.1f * noise.Cloud(point.X / 13, point.Y / 13 + 80, 2), 0, 0.8f) : 0, point =>
+            ? Math.Clamp(0.25f + 1.1f * noise.Cloud(point.X / 13, point.Y / 13 + 80, 2), 0, 0.8f) * (1 - Trampled(point)) : 0, point =>
             Stand("Grass", point, chance.Next(360), 0.7f + 0.6f * chance.NextSingle()));
     }
 }

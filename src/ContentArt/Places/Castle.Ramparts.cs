@@ -17,11 +17,14 @@ sealed partial class Castle
         (13.5f, 49.5f, HallWall, HallWard, true),
     ];
 
-    static readonly (float X, float Z, float Ground)[] towers =
+    static readonly (float X, float Z, float Ground, int Storeys)[] towers =
     [
-        (56, OuterWall, OuterWard), (105, OuterWall, OuterWard), (0, InnerWall, InnerWard), (114, InnerWall, InnerWard),
-        (56, HallWall, HallWard),
+        (56, OuterWall, OuterWard, 3), (105, OuterWall, OuterWard, 1), (0, InnerWall, InnerWard, 3), (114, InnerWall, InnerWard, 1),
+        (56, HallWall, HallWard, 1),
     ];
+
+    /// <summary>Behind the outer rampart, beside its gate: no two are alike.</summary>
+    static readonly (float X, float Stone, int Storeys)[] watchtowers = [(-19.2f, 17.5f, 3), (19.2f, 13.5f, 2)];
 
     void AddRamparts()
     {
@@ -38,11 +41,17 @@ sealed partial class Castle
         }
 
         const float Size = Fortress.TowerSize, Walk = Fortress.Walk;
-        place.Model("Rampart tower", Fortress.Tower().Occlude(2.5f, 0.5f))
-            .WithBox(Solid.Building, new(0, Walk / 2 - 4, 0), new(Size, Walk + 8, Size - 0.9f))
-            .WithBox(Solid.Fence, new(0, Walk + 0.9f, 0.9f - Size / 2), new(Size, 2, 0.6f));
-        foreach (var (x, z, ground) in towers)
-            foreach (var side in x == 0 ? [1] : new[] { -1, 1 }) place.Put("Rampart tower", new(side * x, ground, z));
+        foreach (var storeys in towers.Select(static tower => tower.Storeys).Distinct())
+            place.Model($"Rampart tower {storeys}", Fortress.Tower(storeys).Occlude(2.5f, 0.5f))
+                .WithBox(Solid.Building, new(0, Walk / 2 - 4, 0), new(Size, Walk + 8, Size - 0.9f))
+                .WithBox(Solid.Fence, new(0, Walk + 0.9f, 0.9f - Size / 2), new(Size, 2, 0.6f));
+        foreach (var (x, z, ground, storeys) in towers)
+            foreach (var side in x == 0 ? [1] : new[] { -1, 1 }) place.Put($"Rampart tower {storeys}", new(side * x, ground, z));
+        foreach (var (x, stone, storeys) in watchtowers)
+        {
+            AddHouse($"Watchtower {storeys}", Fortress.Watchtower(stone, storeys), new(Fortress.WatchSize, stone, Fortress.WatchSize));
+            Stand($"Watchtower {storeys}", new(x, OuterWall + 8.2f));
+        }
 
         place.Model("Gatehouse", Fortress.Gatehouse().Occlude(2.5f, 0.5f)).WithGatehouse();
         foreach (var gate in site.Gates) place.Put("Gatehouse", gate);
@@ -52,7 +61,7 @@ sealed partial class Castle
         foreach (var gate in site.Gates)
             foreach (var x in new[] { -9.5f, 9.5f })
                 place.Put("Hanging", gate + new Vector3(x, Walk + 0.4f, -Fortress.GateDepth / 2 - 0.15f), South);
-        foreach (var (x, z, ground) in towers)
+        foreach (var (x, z, ground, _) in towers)
             foreach (var side in x == 0 ? [1] : new[] { -1, 1 })
                 place.Put("Hanging", new(side * x, ground + Walk + 0.4f, z - Size / 2 - 0.15f), South);
     }

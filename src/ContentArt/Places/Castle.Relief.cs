@@ -9,7 +9,21 @@ sealed partial class Castle
         grass = new(0.50f, 0.52f, 0.37f), dryGrass = new(0.64f, 0.60f, 0.43f), moss = new(0.38f, 0.44f, 0.35f),
         earth = new(0.60f, 0.51f, 0.40f), ash = new(0.43f, 0.39f, 0.35f), slabs = new(0.62f, 0.59f, 0.54f),
         kerb = new(0.70f, 0.67f, 0.61f), pebbles = new(0.64f, 0.61f, 0.53f),
-        mud = new(0.30f, 0.35f, 0.30f), rock = new(0.56f, 0.57f, 0.55f);
+        mud = new(0.30f, 0.35f, 0.30f), rock = new(0.56f, 0.57f, 0.55f), mire = new(0.37f, 0.29f, 0.23f), soot = new(0.17f, 0.15f, 0.14f);
+
+    /// <summary>Where stones and burning pots came down on the field.</summary>
+    static readonly (Vector2 Point, float Radius)[] craters =
+    [
+        (new(-13, -128), 2.2f), (new(11, -136), 1.8f), (new(-27, -109), 2.6f), (new(29, -112), 2.1f), (new(-9, -152), 1.7f), (new(19, -156), 2.5f),
+        (new(-38, -138), 2.4f), (new(42, -141), 1.9f), (new(-52, -112), 1.8f), (new(58, -108), 2.3f), (new(-24, -168), 2.1f), (new(66, -150), 2.6f),
+        (new(-70, -146), 2.2f), (new(8, -176), 1.9f), (new(-47, -182), 2.4f), (new(36, -184), 2),
+    ];
+
+    static float ToCrater(Vector2 point) => craters.Min(crater => Vector2.Distance(point, crater.Point) - crater.Radius);
+
+    /// <summary>How much of the grass thousands of feet have left nothing of, from 0 to 1.</summary>
+    static float Trampled(Vector2 point) =>
+        Math.Clamp(Ease.Step(-212, -150, point.Y) * Ease.Step(OuterWall + 4, OuterWall - 2, point.Y) * Ease.Step(96, 40, MathF.Abs(point.X)), 0, 1);
 
     static readonly Area[] paved =
     [
@@ -33,6 +47,8 @@ sealed partial class Castle
         toWay.Shape((point, _) => new[] { campWay, innerWay, westWay, eastWay, wardWay }
             .Min(way => way.Nearest(point, 40).Distance - way.Width / 2));
         land.Shape((point, _) => Terrace(point) + Bumps(point));
+        land.Shape((point, height) => ToCrater(point) is < 1 and var edge
+            ? height - 0.55f * Ease.Step(0, -1.6f, edge) + 0.16f * Ease.Band(edge, -0.4f, 1) : height);
         foreach (var gate in site.Gates[1..])
             land.Level(new Area(gate.X - 13, gate.X + 13, gate.Z - 5, gate.Z + 9), gate.Y, edge: 0.8f);
         land.Shape((point, height) => height + Cliffs(point));
@@ -75,6 +91,18 @@ sealed partial class Castle
         return high * (0.7f * Ease.Step(2, 17, beyond) + 0.3f * Ease.Step(10, 60, beyond));
     }
 
+    /// <summary>Mire where crowds pressed towards the gate, ruts of heavy wheels, soot around each crater.</summary>
+    Color Wounded(Color color, Vector2 point, float small)
+    {
+        if (Trampled(point) is not (> 0 and var trampled)) return color;
+        var press = Ease.Step(52, 6, Vector2.Distance(point, new(0, OuterWall - 12)));
+        var wet = noise.Cloud(point.X / 9 + 11, point.Y / 15, 4);
+        color = Color.Lerp(color, mire, Math.Clamp(wet * 1.9f - 0.15f + 0.75f * press, 0, 0.85f) * trampled);
+        var track = MathF.Abs(MathF.Sin((point.X + 9 * noise.At(point.Y / 50, point.X / 90)) * 0.42f));
+        color = Color.Lerp(color, mire * new Color(0.8f, 0.8f, 0.8f), 0.5f * trampled * Ease.Step(0.16f, 0.04f, track) * Ease.Step(-0.1f, 0.3f, noise.Cloud(point.X / 21, point.Y / 30 + 5, 2)));
+        return Color.Lerp(color, soot, 0.6f * Ease.Step(1.6f, -1.8f, ToCrater(point) + 2.6f * small));
+    }
+
     protected override Color Ground(Vector2 point)
     {
         var steepness = 1 - land.Normal(point).Y;
@@ -82,7 +110,7 @@ sealed partial class Castle
         var small = noise.Cloud(point.X / 7, point.Y / 7 + 20, 3);
 
         var color = Color.Lerp(grass, patches > 0 ? dryGrass : moss, Math.Abs(patches) * 1.5f + small * 0.3f);
-        var trodden = Ease.Step(46, 10, MathF.Abs(point.Y + 138))
+        var trodden = 1.1f * Trampled(point)
             + Ease.Step(CampRadius, CampRadius * 0.5f, Vector2.Distance(point, camp))
             + Ease.Step(9, -3, drill.Min(area => area.Distance(point)));
         color = Color.Lerp(color, earth, Math.Clamp(small * 1.4f - 0.45f + trodden, 0, 0.85f));
@@ -90,7 +118,8 @@ sealed partial class Castle
         var tufts = noise.Cloud(point.X / 2.6f + 30, point.Y / 2.6f, 2);
         color = Color.Lerp(color, tufts > 0 ? dryGrass : moss, 0.6f * MathF.Abs(tufts));
         color = Color.Lerp(color, earth, Ease.Step(0.7f, -0.5f, toWay.At(point) + small * 0.9f));
-        color = Color.Lerp(color, ash, 0.7f * Ease.Band(-toWay.At(point) + 0.2f * small, 2, 2.7f));
+        color = Color.Lerp(color, ash, 0.7f * Ease.Band(-toWay.At(point) + 0.2f * small, 2, 2.7f) * Ease.Step(-0.3f, 0.3f, patches + small));
+        color = Wounded(color, point, small);
         color = Color.Lerp(color, pebbles, Ease.Step(6, 1, toRiver.At(point) + 2 * small));
         color = Color.Lerp(color, mud, Ease.Step(0, -3, toRiver.At(point)));
         color = Color.Lerp(color, rock, Ease.Step(0.12f, 0.30f, steepness + small * 0.05f));

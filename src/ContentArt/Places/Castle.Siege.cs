@@ -35,6 +35,11 @@ sealed partial class Castle
             for (var i = 0; i < 6; i++) Stand("Palisade", mouth + new Vector2(side * ((i + 1.5f) * Stake + 0.8f), 0));
         }
 
+        // Only while the castle is stormed they stand there.
+        place.Model("Ladder", Siegecraft.Ladder());
+        place.Model("Trebuchet", Siegecraft.Trebuchet().Occlude(1, 0.4f));
+        place.Model("Trebuchet arm", Siegecraft.TrebuchetArm());
+
         place.Model("Mark", Camp.Mark()).WithoutShadow();
         var gate = land.On(mouth);
         place.Layout("Siege", new XElement("SiegeObjectManager",

@@ -72,9 +72,9 @@ sealed partial class Castle
         AddTerrace();
         place.Model("High pagoda", Landmark.Pagoda(8).Scale(1.25f).Occlude(3, 0.5f))
             .WithBox(Solid.Building, new(0, 6, 0), new(12, 13, 12));
-        place.Model("Bell pavilion", Landmark.Pavilion(5).Occlude(2, 0.5f)).WithHexagon(Solid.Building, 6, 0.45f, 3);
+        place.Model("Donjon", Fortress.Donjon().Occlude(3, 0.5f)).WithBox(Solid.Building, new(0, 6, 0), new(21, 13, 21));
         Stand("High pagoda", summits[0].Point, 20, sunk: 0.4f);
-        Stand("Bell pavilion", summits[1].Point, 200, sunk: 0.2f);
+        Stand("Donjon", summits[1].Point, 192, scale: 1.35f, sunk: 0.4f);
         place.Model("Hall", House.Hall(40, 17).Occlude(3, 0.55f))
             .WithBox(Solid.Building, new(0, 5, 0), new(39, 13, 16))
             .WithBox(Solid.Ground, new(0, 0.2f, 0), new(45, 2, 22))

@@ -43,15 +43,17 @@ sealed partial class Castle(CastleSite site) : Zone(5, min, max)
         wardWay = new(8, new(-SideGate, 57), new(-56, 70), new(-20, 82), new(0, 84), new(20, 82), new(56, 70),
             new(SideGate, 57));
 
-    /// <summary>Towers stand on these rocks above the hall.</summary>
+    /// <summary>On these rocks above the hall stand a pagoda and the donjon.</summary>
     static readonly (Vector2 Point, float Height, float Radius)[] summits =
-        [(new(-58, 256), 72, 10), (new(76, 246), 54, 9)];
+        [(new(-62, 256), 72, 10), (new(74, 258), 70, 20)];
 
     readonly Noise noise = new(47);
     readonly Random chance = new(17);
 
-    /// <summary>The evening sun stands behind the mountains in the west.</summary>
-    protected override Vector3 SunTurn => new(30, 108, 0);
+    /// <summary>The evening sun stands low in the west and strikes along the ramparts.</summary>
+    protected override Vector3 SunTurn => new(21, 74, 0);
+
+    protected override string SkyMaterial => """<Material Shader="Sky" Color="FFD9B4" Tint="F0A07C"/>""";
 
     protected override int PictureSize => 2048;
 
@@ -69,11 +71,11 @@ sealed partial class Castle(CastleSite site) : Zone(5, min, max)
         AddBridge("Bridge", campWay, river, length: 24, width: 7, rise: 2.2f);
         AddMountains();
         AddPlants();
-        AddLight(sun: "F0BE88", sky: "8490A8", ground: "6E6256", mist: (60, 740));
+        AddLight(sun: "FFBE78", sky: "7E88A8", ground: "70604E", mist: (70, 780), mistColor: "EBC9A6");
     }
 
     protected override float Tolerance(Vector2 point) =>
-        0.09f + 0.6f * Ease.Step(0, 18, ToOpen(point)) + 1.4f * Ease.Step(0.3f, 0.7f, 1 - land.Normal(point).Y);
+        0.16f + 0.6f * Ease.Step(0, 18, ToOpen(point)) + 1.4f * Ease.Step(0.3f, 0.7f, 1 - land.Normal(point).Y);
 
     /// <summary>Metres to the nearest place where people can go; below 0 there.</summary>
     static float ToOpen(Vector2 point)

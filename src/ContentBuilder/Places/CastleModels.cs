@@ -9,7 +9,7 @@ sealed class CastleModels : Recipe
     public override IEnumerable<string> Sources =>
     [
         "src/ContentArt/Places", "src/ContentArt/Modelling", "src/ContentArt/Sprites/Painting", "src/ContentArt/Sprites/Backdrops",
-        "src/Game/World/CastlePlan.cs", "src/Game/Rules/UtilitySetting.SiegeAreas.cs",
+        "src/ContentArt/Folk/Round.cs", "src/Game/World/CastlePlan.cs", "src/Game/Rules/UtilitySetting.SiegeAreas.cs",
     ];
 
     public override void Make(ContentOutput output)
@@ -17,5 +17,8 @@ sealed class CastleModels : Recipe
         new Castle(new(CastlePlan.Gates[..4], CastlePlan.Keeps, UtilitySetting.siegeCatapultPos,
             [UtilitySetting.siegeRamPos0, UtilitySetting.siegeRamPos1, UtilitySetting.siegeRamPos2])).Make(output);
         output.Add("z005", "Fence.anim.xml", Castle.FenceClip);
+        for (var climber = 0; climber < 3; climber++) output.Add("z005", $"Ascent {climber + 1}.anim.xml", Siegecraft.Ascent(climber / 3f));
+        output.Add("z005", "Trebuchet.anim.xml", Siegecraft.Throw);
+        output.Add("z005", "Pot.anim.xml", Siegecraft.Flight);
     }
 }

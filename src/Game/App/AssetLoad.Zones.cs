@@ -16,6 +16,15 @@ public static partial class AssetLoad
     public static SceneObject? CreateZoneLifeLoad(int ZoneIndex) =>
         ZoneLifeLoad(S03_DATA_OBJECT.Instance.GetZoneData(ZoneIndex).mResourceIndex)?.Copy();
 
+    /// <summary>What is seen of a castle only while it is stormed: men on its ramparts, ladders, fire.</summary>
+    public static SceneObject? CreateStormLoad(int ZoneIndex) => StormLoad(ZoneIndex)?.Copy();
+
+    static SceneObject? StormLoad(int ZoneIndex)
+    {
+        var (defenders, attackers) = UtilitySetting.Get_SiegeTribes(ZoneIndex);
+        return LoadDownloaded<SceneObject>($"z{S03_DATA_OBJECT.Instance.GetZoneData(ZoneIndex).mResourceIndex:D3}", $"Storm {defenders} {attackers}.prefab");
+    }
+
     /// <summary>What is heard where in a zone.</summary>
     public static SceneObject? CreateZoneSoundsLoad(int ZoneIndex) =>
         LoadDownloaded<SceneObject>($"z{S03_DATA_OBJECT.Instance.GetZoneData(ZoneIndex).mResourceIndex:D3}", "Sounds")?.Copy();
@@ -37,6 +46,7 @@ public static partial class AssetLoad
         [
             new(() => ZoneLoad(zone.mResourceIndex)),
             new(() => ZoneLifeLoad(zone.mResourceIndex) ?? SceneObject.NewTemplate("Nobody")),
+            .. UtilitySetting.Check_IsStormed(ZoneIndex) ? [new Preparation(() => StormLoad(ZoneIndex) ?? SceneObject.NewTemplate("Nobody"))] : Array.Empty<Preparation>(),
             .. new[] { "InGameMainUIFourth", "SkillIcon", "EXTRAAtlas" }.Select(static name => new Preparation(() => UIPrefabLoad(name))),
             .. people.Distinct().Select(static model => new Preparation(() => NPCSkinLoad(model))),
             .. monsters.Select(static monster => new Preparation(() => MonsterSkinLoad(monster.Look, monster.Kind))),

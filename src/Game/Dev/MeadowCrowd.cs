@@ -14,6 +14,12 @@ public sealed class MeadowCrowd : Component
 
     public Vector2 RidersWay = new(28, 25);
 
+    /// <summary>The two peoples that fight each other here; 0 for all of them.</summary>
+    public int OneSide, OtherSide;
+
+    /// <summary>Degrees by which pairs stand turned away from the crowd's own front, at most.</summary>
+    public float Disorder = 180;
+
     readonly List<MeadowFighter> fighters = [];
     readonly List<Vector3> corners = [];
     MeadowWardrobe? wardrobe;
@@ -34,7 +40,7 @@ public sealed class MeadowCrowd : Component
             var (sin, cos) = MathF.SinCos(spot * goldenAngle);
             var place = Object.ToWorld(new Vector3(sin, 0, cos) * Radius * MathF.Sqrt((spot + 0.5f) / Bouts / 2));
             if (!MeadowWalker.IsFree(place, 2.2f)) continue;
-            var bout = new SceneObject($"Bout {++bouts}") { LocalPosition = place, LocalAngles = new(0, Chance.Between(0, 360), 0) };
+            var bout = new SceneObject($"Bout {++bouts}") { LocalPosition = place, LocalAngles = new(0, Object.LocalAngles.Y + Chance.Between(-Disorder, Disorder), 0) };
             bout.Add<MeadowBout>().Begin(this, AddFighter(), AddFighter());
         }
         for (var i = 0; i < Strollers; i++) AddFighter().Stand(SomePlace(), Chance.Between(0, 360));
@@ -52,6 +58,9 @@ public sealed class MeadowCrowd : Component
         fighters.Add(fighter);
         return fighter;
     }
+
+    /// <summary>Of the two in each pair, one comes from each side.</summary>
+    public int TribeOf(int fighter) => OneSide == 0 ? fighter % 3 + 1 : fighter % 2 == 0 ? OneSide : OtherSide;
 
     public Vector3 CornerOfWay(int corner) => corners[corner % corners.Count];
 

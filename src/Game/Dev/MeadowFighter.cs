@@ -51,7 +51,7 @@ public sealed class MeadowFighter : Component
     {
         this.crowd = crowd;
         var gender = number / 3 % 2 + 1;
-        tribe = number % 3 + 1;
+        tribe = crowd.TribeOf(number);
         weapon = number / 6 % (tribe == 1 ? 3 : 2) + 1;                // the others' third weapons are instruments
         Reach = (tribe, weapon) switch { (1, 3) => 1.05f, (2, 1) => 1.25f, (3, _) => 1.8f, _ => 1.45f };
 

@@ -21,6 +21,10 @@ public static partial class UtilitySetting
 
     public static bool Check_StartSiegeCastle() => Get_SiegeWarState() is StormState or 8;
 
+    /// <summary>Whether somebody storms that castle now.</summary>
+    public static bool Check_IsStormed(int zoneNumber) =>
+        Get_SiegeWarState() == StormState && IsCastleZone(zoneNumber) && MasterOfCastle(zoneNumber) != "" && AttackerOfCastle(zoneNumber) != "";
+
     /// <summary>Whether monsters show their life: not at a castle.</summary>
     public static bool Check_ShowHP(EnemyActor? monster) => !Check_SiegeZone();
 

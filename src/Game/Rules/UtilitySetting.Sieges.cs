@@ -33,6 +33,19 @@ public static partial class UtilitySetting
         _ => "UI_ICON_SIEGE_ALLIANCE_01",
     };
 
+    /// <summary>
+    /// Which people defend a castle and which attack it. Each lies in the land of one people; on the player's side stand his own.
+    /// </summary>
+    public static (int Defenders, int Attackers) Get_SiegeTribes(int zoneNumber)
+    {
+        var (own, home) = (CurrentAvatar.mTribe[0], zoneNumber - FirstCastleZone + 1);
+        if (Check_SiegeDefenseRelatedGuild(zoneNumber)) return (own, Next(own));
+        if (Check_SiegeAttackRelatedGuild(zoneNumber)) return (home == own ? Next(own) : home, own);
+        return (home, Next(home));
+
+        static int Next(int tribe) => tribe % 3 + 1;
+    }
+
     public static bool Check_InSiegeCastle(Vector3 position) => Check_SiegeZone() && position is { Z: > 126, X: > -50 and < 50 };
 
     public static bool Check_InPrison() => Check_SiegeZone() && Check_SiegeInRange(siegePrisonPos);

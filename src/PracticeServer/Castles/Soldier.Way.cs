@@ -15,7 +15,7 @@ partial class Soldier
         new(0, 138, 3), new(0, 160), new(0, 184),
     ];
 
-    const int BehindGreatGate = 8, BeforePrison = 20;
+    const int BehindBridge = 5, BehindGreatGate = 8, BeforePrison = 20;
 
     /// <summary>Seconds after which he goes on without the others.</summary>
     const float LongestWait = 60;
@@ -50,6 +50,7 @@ partial class Soldier
         const int mostTries = 3;
         var aside = tries == 0 ? number % 5 - 2 : 0;                         // they don't go in one file
         var goal = new Vector3((way[next].Z > -90 && IsWest ? -way[next].X : way[next].X) + aside, Place.Y, way[next].Z);
+        if (tries == 0 && next is > BehindBridge and < BehindGreatGate) goal += InFormation with { X = InFormation.X - aside };
         var left = Vector2.Distance(new(Place.X, Place.Z), new(goal.X, goal.Z));
         if (left < near || tries >= mostTries)
         {

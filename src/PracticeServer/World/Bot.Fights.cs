@@ -12,7 +12,7 @@ partial class Bot
     /// <summary>The three weapons have their blows one after the other.</summary>
     int FirstBlow => 12 + 4 * Look.mWeapon;
 
-    protected bool IsInReach(WorldObject foe) => Vector3.Distance(foe.Place, Place) < (foe is Monster monster ? monster.Radius : 0) + 1.5f;
+    protected virtual bool IsInReach(WorldObject foe) => Vector3.Distance(foe.Place, Place) < (foe is Monster monster ? monster.Radius : 0) + 1.5f;
 
     /// <summary>It is near enough, and nobody stands where it does.</summary>
     protected bool CanStrike(WorldObject foe) => IsInReach(foe) && !Throng.IsCrowded(this);
@@ -39,14 +39,21 @@ partial class Bot
     /// <summary>While the others leave no place before him, it waits behind them.</summary>
     bool GoUpTo(WorldObject foe)
     {
-        const float arm = 1.2f, shortest = 0.5f;
-        var place = Throng.FindPlace(this, foe, ground, arm + (foe is Monster monster ? monster.Radius : 0));
+        const float shortest = 0.5f;
+        var place = PlaceBefore(foe);
         if (SetOut(place ?? foe.Place, shortest)) return true;
         if (place is null || IsInReach(foe)) return false;
         pause = Seconds(0.3f, 0.6f);
         Action.mFront = Bearing.Of(foe.Place - Place);
         Act(Stands);
         return true;
+    }
+
+    /// <summary>From where it strikes at a foe; null while the others leave none.</summary>
+    protected virtual Vector3? PlaceBefore(WorldObject foe)
+    {
+        const float arm = 1.2f;
+        return Throng.FindPlace(this, foe, ground, arm + (foe is Monster monster ? monster.Radius : 0));
     }
 
     /// <summary>Who stands inside somebody takes a step to any side.</summary>

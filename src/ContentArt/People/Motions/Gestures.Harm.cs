@@ -91,6 +91,9 @@ static partial class Gestures
         }
     }
 
+    /// <summary>Lies wounded and holds his side.</summary>
+    public static Motion StayDown => Breathe(lying with { Weapon = new(), Look = new(-50, -14, 0), Right = Arm(-0.10f, -0.34f, 0.20f, -0.60f, 0.20f, 0.70f, 0.5f) }, 4, 1.6f);
+
     /// <summary>Gets up from where <see cref="Die"/> ends, or drops in from above and rises.</summary>
     public static Motion GetUp =>
         Motion.Keys((0, lying), (14,

@@ -91,8 +91,8 @@ static class Fortress
         return rail;
     }
 
-    /// <summary>A tower that juts out of the rampart, with an open hall on top through which the walk leads.</summary>
-    public static MeshSketch Tower()
+    /// <summary>A tower that juts out of the rampart, with an open hall on top through which the walk leads, and storeys above it.</summary>
+    public static MeshSketch Tower(int storeys)
     {
         const float Hall = TowerSize - 3.4f, High = 4.2f;
         var tower = Stone(TowerSize, TowerSize, Walk);
@@ -104,10 +104,46 @@ static class Fortress
         return tower
             .Add(MeshSketch.Box(Hall + 0.5f, 0.55f, Hall + 0.5f).Move(0, Walk + High - 0.1f, 0).Of(Stuff.Frieze))
             .Add(new Roof(Hall + 3.4f, Hall + 3.4f, 1.7f, 2.4f, 0.7f).Make().Move(0, Walk + High + 0.1f, 0))
-            .Add(House.Walls(Hall * 0.56f, Hall * 0.56f, Walk + High + 0.6f, 3.3f, Stuff.Lacquer))
-            .Add(MeshSketch.Box(Hall * 0.6f, 0.4f, Hall * 0.6f).Move(0, Walk + High + 3.7f, 0).Of(Stuff.Frieze))
-            .Add(new Roof(Hall * 0.56f + 3, Hall * 0.56f + 3, 3, 0, 0.8f).Make().Move(0, Walk + High + 3.9f, 0));
+            .Add(Storeys(storeys, Hall * (0.46f + 0.1f * storeys), Walk + High + 0.6f));
     }
+
+    /// <summary>Rooms of lacquered wood above each other, each narrower than the one below and under a roof of its own.</summary>
+    static MeshSketch Storeys(int count, float width, float from, float narrower = 0.82f)
+    {
+        const float High = 3.3f;
+        var storeys = new MeshSketch();
+        for (var left = count; left > 0; left--)
+        {
+            var isTop = left == 1;
+            storeys.Add(House.Walls(width, width, from, High, isTop || left % 2 == 0 ? Stuff.Lacquer : Stuff.Wall))
+                .Add(MeshSketch.Box(width + 0.3f, 0.4f, width + 0.3f).Move(0, from + High - 0.2f, 0).Of(Stuff.Frieze))
+                .Add(new Roof(width + 3, width + 3, isTop ? 3.2f : 1.5f, isTop ? 0 : width * 0.5f, 0.8f).Make().Move(0, from + High, 0));
+            (from, width) = (from + High + 0.4f, width * narrower);
+        }
+        return storeys;
+    }
+
+    /// <summary>How wide a watchtower is at its foot.</summary>
+    public const float WatchSize = 7.4f;
+
+    /// <summary>A slender tower behind the rampart, from which one sees who comes: stone up to a height, then storeys of wood.</summary>
+    public static MeshSketch Watchtower(float stone, int storeys)
+    {
+        const float Edge = WatchSize / 2;
+        var (top, tower) = (WatchSize - 2 * stone * Lean, Stone(WatchSize, WatchSize, stone, foot: 1, leansAside: true));
+        tower.Add(MeshSketch.Box(top + 1.3f, 0.5f, top + 1.3f).Move(0, stone, 0).Of(Stuff.Plaster, dusk));
+        foreach (var turn in new[] { 0f, 90, 180, 270 })
+            tower.Add(Battlements(top + 0.7f).Move(0, stone + 0.1f, top / 2 + 0.3f).Turn(Vector3.UnitY, turn))
+                .Add(MeshSketch.Box(0.5f, 1.5f, 0.3f).Move(0, stone - 3, Edge - (stone - 3) * Lean).Turn(Vector3.UnitY, turn)
+                    .Of(Stuff.Plain, new(0.12f, 0.11f, 0.12f)));                // a slit for archers
+        return tower.Add(Storeys(storeys, top - 0.5f, stone + 0.2f, narrower: 0.86f));
+    }
+
+    /// <summary>The castle's last refuge: five broad storeys on a foot of stone.</summary>
+    public static MeshSketch Donjon() => Stone(21, 21, 8.6f, leansAside: true)
+        .Add(House.Walls(17, 17, 8.4f, 4.4f)).Add(MeshSketch.Box(17.6f, 0.6f, 17.6f).Move(0, 12.6f, 0).Of(Stuff.Frieze))
+        .Add(new Roof(22, 22, 2.4f, 10, 1.2f).Make().Move(0, 12.8f, 0))
+        .Add(Storeys(4, 13.6f, 14.2f, narrower: 0.8f));
 
     /// <summary>
     /// Two piers with a gateway between them and a hall of two storeys above. The wings are not part of it.

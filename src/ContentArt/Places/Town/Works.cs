@@ -89,16 +89,20 @@ static class Works
     public static MeshSketch Breach(bool isBroken)
     {
         if (isBroken) return BrokenBreach();
+        const int Panels = 9;
+        const float Wide = BreachLength / Panels, Out = 1.25f - Fortress.Thickness / 2 - 2.1f;
         var wall = Fortress.Rampart(BreachLength);
-        for (var i = 0; i < 5; i++)
+        for (var i = 0; i < Panels; i++)                                          // a gallery of wood hangs before the battlements
         {
-            var x = (i - 2) * 3.2f;
-            wall.Add(MeshSketch.Box(0.5f, 8.6f, 0.45f).Turn(Vector3.UnitX, -3).Move(x, 4.2f, -4.1f).Of(Stuff.Wood));
-            if (i < 4)
-                wall.Add(Shield().Move(x + 1.6f, 6.1f, -4.05f));
+            var x = (i - (Panels - 1) / 2f) * Wide;
+            wall.Add(MeshSketch.Box(Wide - 0.05f, 1.3f + 0.12f * MathF.Sin(i * 2.3f), 0.13f).Move(x, 9.2f, Out).Of(Stuff.Wood, i % 2 == 0 ? pale : stone));
+            if (i % 2 == 1) wall.Add(Shield().Scale(0.8f).Move(x, 9.2f, Out - 0.06f));
+            wall.Add(MeshSketch.Tube([new(x, 6, -3.7f), new(x, 8.5f, Out + 0.15f)], 0.13f, 4).Of(Stuff.Wood));
         }
-        foreach (var y in new[] { 2.4f, 4.7f })
-            wall.Add(MeshSketch.Box(BreachLength - 0.5f, 0.42f, 0.4f).Move(0, y, -4.45f + y * 0.055f).Of(Stuff.Wood));
+        for (var i = 0; i < 4; i++)
+            wall.Add(MeshSketch.Box(0.42f, 6.3f, 0.4f).Turn(Vector3.UnitX, -3).Move((i - 1.5f) * 4.3f, 2.9f, -4.2f).Of(Stuff.Wood));
+        wall.Add(MeshSketch.Box(BreachLength, 0.18f, 1.7f).Move(0, 8.5f, Out + 0.8f).Of(Stuff.Wood))
+            .Add(MeshSketch.Box(BreachLength - 0.8f, 0.4f, 0.36f).Move(0, 5.8f, -4.05f).Of(Stuff.Wood));
         return wall;
     }
 

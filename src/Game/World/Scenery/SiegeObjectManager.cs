@@ -1,7 +1,7 @@
 namespace Vantor.Game;
 
 /// <summary>
-/// What changes with the war on a castle's field: the fence before the attackers' camp, and marks that leaders see.
+/// What changes with the war at a castle: the fence before the attackers' camp, marks that leaders see, and all that belongs to a storm.
 /// </summary>
 public sealed class SiegeObjectManager : ZoneObjectManager
 {
@@ -9,6 +9,7 @@ public sealed class SiegeObjectManager : ZoneObjectManager
     const int MusicOfStorms = 66;
 
     bool isStormed;
+    SceneObject? storm;
 
     /// <summary>Runs forwards to open the fence.</summary>
     [Required] public ClipPlayer startFenceAni = null!;
@@ -22,10 +23,12 @@ public sealed class SiegeObjectManager : ZoneObjectManager
         Listen(BCMsgID.SERVER_R_SIEGE_WAR_STATE, Server_R_SiegeNPC);
         Listen(BCMsgID.SERVER_R_SIEGE_WAR_STATE, Server_R_SiegeAttackUI);
         Listen(BCMsgID.SERVER_R_SIEGE_WAR_STATE, PlayMusic);
+        Listen(BCMsgID.SERVER_R_SIEGE_WAR_STATE, ShowStorm);
         Listen(BCMsgID.SERVER_R_SIEGE_CAPTURE_FINISH, Server_R_RefreshZoneObj);
         var state = UtilitySetting.Get_SiegeWarState();
         Server_R_SiegeGate(state);
         Server_R_SiegeNPC(state);
+        ShowStorm(state);
         StartRoutine(JoinStorm());
         if (UtilitySetting.Check_SiegeAttackEnter()) Server_R_RefreshZoneObj();
     }
@@ -45,6 +48,15 @@ public sealed class SiegeObjectManager : ZoneObjectManager
         isStormed = !isStormed;
         if (isStormed) S01_GLOBAL_OBJECT.Instance.PLAY_BGM_SOUND(MusicOfStorms, true);
         else UtilitySetting.SetBGM(true);
+    }
+
+    /// <summary>Men on the ramparts, ladders, engines, fire and smoke are there as long as the castle is stormed.</summary>
+    void ShowStorm(int state)
+    {
+        var zone = S01_GLOBAL_OBJECT.Instance.mZONE_NUMBER;
+        if (UtilitySetting.Check_IsStormed(zone) == storm.Exists()) return;
+        if (storm.Exists()) storm.SafeDestroy();
+        else storm = AssetLoad.CreateStormLoad(zone);
     }
 
     /// <summary>The fence is shut while the attackers gather, and open otherwise. One that moves is left alone.</summary>

@@ -1,0 +1,73 @@
+using Vantor.ContentArt.Modelling;
+using Vantor.ContentArt.People;
+using static Vantor.ContentArt.People.Dye;
+
+namespace Vantor.ContentArt.Folk;
+
+/// <summary>
+/// The many who fight for a castle's ramparts without being anybody in particular, in the colours of each people. Where they stand
+/// says the layout of the storm.
+/// </summary>
+public sealed class Garrison : Recipe
+{
+    const string Castle = "z005";
+
+    static readonly Robe
+        plates = new(0, Tribe, White, Deep, Leather, Deep, Sleeve.Wrapped, 0.62f, Shoulder: Shoulder.Caps, Chest: Chest.Plates),
+        vest = new(0, Tribe, Hemp, Deep, Leather, Deep, Sleeve.Wrapped, 0.66f, Chest: Chest.Vest);
+
+    static readonly Legwear boots = new(0, Deep, 1.2f, Footwear.Boots, Black, Leather), wraps = new(0, Hemp, 1.25f, Footwear.Wraps, Black, White);
+
+    static readonly Villager[] soldiers =
+    [
+        new("Archer", Figure.Man, 2, 5, 7, plates, boots, Bow, Drill.Shoot),
+        new("Caster", Figure.Man, 3, 2, 2, vest, wraps, Block, Drill.Cast),
+        new("Bearer", Figure.Man, 1, 4, 7, plates, boots, Standard, Drill.Wave),
+        new("Drummer", Figure.Man, 3, 7, 2, vest, wraps, Sticks, Drill.Drum),
+        new("Wounded", Figure.Man, 1, 2, 0, plates, boots, null, Gestures.StayDown),
+        new("Climber", Figure.Man, 2, 1, 2, vest, boots, Sabre, Drill.Climb),
+    ];
+
+    public override IEnumerable<string> Sources =>
+        ["src/ContentArt/Folk", "src/ContentArt/Modelling", "src/ContentArt/People", "src/ContentArt/Sprites/Painting"];
+
+    public override void Make(ContentOutput output)
+    {
+        output.Add(Castle, PeopleModels.Picture, PeopleModels.Paint(Figure.Man, tribe: 1));
+        Parallel.ForEach(soldiers, who =>
+        {
+            output.Add(Castle, who.Name + ".anim.glb", new MotionDrawer(who.Figure).Draw(who.Name, who.Act));
+            for (var tribe = 1; tribe <= 3; tribe++) output.Add(Castle, $"{who.Name} {tribe}.prefab.glb", who.Model(tribe));
+        });
+    }
+
+    /// <summary>In the left hand, an arrow on its string.</summary>
+    static MeshSketch Bow(Villager who, Dyes dyes) =>
+        MeshSketch.Tube([new(0, -0.80f, -0.26f), new(0, -0.46f, -0.03f), default, new(0, 0.46f, -0.03f), new(0, 0.80f, -0.26f)],
+            static share => new(0.009f + 0.010f * MathF.Sin(share * MathF.PI)), 5).Wear(Pattern.Wood, dyes[Leather])
+            .Add(MeshSketch.Tube([new(0, -0.80f, -0.26f), new(0, 0.80f, -0.26f)], 0.004f, 3).Wear(Pattern.Straw, dyes[White]))
+            .Add(MeshSketch.Tube([new(0.02f, 0.02f, -0.30f), new(0.02f, 0.02f, 0.34f)], 0.006f, 3).Wear(Pattern.Wood, dyes[Straw]))
+            .Transform(new Weapon(who.Figure, tribe: 1, kind: 1).InHand("L")).Bind(who.Figure.Rig["L Weapon"]);
+
+    static MeshSketch Block(Villager who, Dyes dyes) =>
+        who.InHand(MeshSketch.Sphere(0.2f, 6, 4).Smooth(20).Move(0, 0.16f, 0.04f).Wear(Pattern.Plain, dyes[Fur]));
+
+    static MeshSketch Sabre(Villager who, Dyes dyes) => MeshSketch.Tube([new(0.16f, -0.42f, -0.16f), new(-0.16f, 0.30f, -0.17f)],
+        static share => new(0.022f, 0.012f), 5).Wear(Pattern.Leather, dyes[Black])
+        .Move(who.Figure.Rig.Joint("Chest")).Bind(who.Figure.Rig["Chest"]);
+
+    static MeshSketch Sticks(Villager who, Dyes dyes) => MeshSketch.Of(new[] { "L", "R" }.Select(side =>
+        MeshSketch.Cylinder(0.014f, 0.5f, 5).Move(0, -0.06f, 0).Wear(Pattern.Wood, dyes[Straw])
+            .Add(MeshSketch.Sphere(0.045f, 6, 4).Move(0, 0.45f, 0).Wear(Pattern.Leather, dyes[Leather]))
+            .Transform(new Weapon(who.Figure, tribe: 1, kind: 1).InHand(side)).Bind(who.Figure.Rig[side + " Weapon"])));
+
+    /// <summary>A long cloth on a pole.</summary>
+    static MeshSketch Standard(Villager who, Dyes dyes)
+    {
+        const float High = 3.1f, Wide = 0.95f, Long = 1.7f;
+        var cloth = MeshSketch.Plate(Wide, Long, 3, 5, static (x, z) => 0.07f * MathF.Sin(x * 5 + z * 3)).Turn(Vector3.UnitX, 90);
+        return who.InHand(MeshSketch.Cylinder(0.02f, High + 0.9f, 5).Move(0, -0.8f, 0).Wear(Pattern.Wood, dyes[Wood])
+            .Add(MeshSketch.Cone(0.05f, 0.26f, 5).Move(0, High + 0.1f, 0).Wear(Pattern.Metal, dyes[Gold]))
+            .Add(cloth.Copy().Add(cloth.Flip()).Move(Wide / 2 + 0.02f, High - Long / 2, 0).Wear(Pattern.Weave, dyes.Tribe)));
+    }
+}
