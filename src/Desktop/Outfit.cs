@@ -3,6 +3,9 @@ namespace Vantor.Desktop;
 /// <summary>What somebody wears, as one mesh. Whoever wears the same shares it.</summary>
 sealed class Outfit
 {
+    /// <summary>Metres that a bone's corners must reach from it to count on their own far away.</summary>
+    const float Smallest = 0.07f;
+
     /// <summary>For each bone of the mesh a part that follows it too, and which bone it is there.</summary>
     readonly List<(WorldMesh Part, int Bone)> sources = [];
 
@@ -39,18 +42,45 @@ sealed class Outfit
             foreach (var corner in part.TrianglesOf(parts[i].Mesh!.Part)) Mesh.Triangles[triangles++] = corners + corner;
             corners += part.Positions.Length;
         }
-        if (parts[0] is { Use: ShaderUse.Depth, Material.HasHoles: false }) JoinCorners();
+        if (parts[0].Use == ShaderUse.Far)
+        {
+            FollowOneBone(parts);
+            JoinCorners(corner => (Mesh.Positions[corner], Mesh.TexCoords[corner], Mesh.BoneIndexes[corner], Mesh.Colors[corner] >> 5 & 0x070707));
+        }
+        if (parts[0] is { Use: ShaderUse.Depth, Material.HasHoles: false }) JoinCorners(corner => (Mesh.Positions[corner], Mesh.BoneIndexes[corner], Mesh.BoneWeights[corner]));
     }
 
-    /// <summary>Where colours do not count, corners at the same place are one: about half of them.</summary>
-    void JoinCorners()
+    /// <summary>
+    /// From far away each corner goes by its strongest bone alone, and fingers go with their hand: so half of the bones
+    /// need not be known in each frame.
+    /// </summary>
+    void FollowOneBone(List<WorldItem> parts)
     {
-        var known = new Dictionary<(Vector3, (byte, byte, byte, byte), Vector4), int>(Mesh.Positions.Length);
-        foreach (ref var corner in Mesh.Triangles.AsSpan())
+        var (strongest, reaches) = (new byte[Mesh.Positions.Length], new float[sources.Count]);
+        for (var i = 0; i < strongest.Length; i++)
         {
-            var place = (Mesh.Positions[corner], Mesh.BoneIndexes[corner], Mesh.BoneWeights[corner]);
-            if (!known.TryAdd(place, corner)) corner = known[place];
+            var (shares, (a, b, c, d)) = (Mesh.BoneWeights[i], Mesh.BoneIndexes[i]);
+            var most = MathF.Max(MathF.Max(shares.X, shares.Y), MathF.Max(shares.Z, shares.W));
+            var bone = strongest[i] = shares.X == most ? a : shares.Y == most ? b : shares.Z == most ? c : d;
+            reaches[bone] = MathF.Max(reaches[bone], Vector3.Transform(Mesh.Positions[i], Mesh.BindPoses[bone]).Length());
         }
+
+        var objects = new List<SceneObject?>();
+        FillBones(objects, parts);
+        for (var i = 0; i < strongest.Length; i++)
+        {
+            var bone = strongest[i];
+            while (reaches[bone] < Smallest && objects[bone]?.Parent is { } parent && objects.IndexOf(parent) is var above and >= 0) bone = (byte)above;
+            (Mesh.BoneIndexes[i], Mesh.BoneWeights[i]) = ((bone, 0, 0, 0), Vector4.UnitX);
+        }
+    }
+
+    /// <summary>Makes corners one that nobody can tell apart.</summary>
+    void JoinCorners<T>(Func<int, T> lookOf) where T : notnull
+    {
+        var known = new Dictionary<T, int>(Mesh.Positions.Length);
+        foreach (ref var corner in Mesh.Triangles.AsSpan())
+            if (!known.TryAdd(lookOf(corner), corner)) corner = known[lookOf(corner)];
     }
 
     /// <summary>Bones that several parts follow are taken once.</summary>

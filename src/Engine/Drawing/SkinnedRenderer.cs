@@ -18,10 +18,10 @@ public sealed class SkinnedRenderer : Renderer
     public Mesh? MeshWithin(float tolerance)
     {
         if (Mesh?.Simpler is null) return Mesh;
-        return Anchor is { Scale.Y: var size and not 0 } ? Mesh.Within(tolerance / MathF.Abs(size)) : Mesh;
+        return FirstBone() is var first and >= 0 && SizeOf(Bones[first]!) is var size and > 0 ? Mesh.Within(tolerance / size) : Mesh;
     }
 
-    private protected override SceneObject? Anchor => Bones.Find(static bone => bone.Exists());
+    private protected override SceneObject? Anchor => FirstBone() is var first and >= 0 ? Bones[first] : null;
 
     /// <summary>A box around the first bone that no pose leaves.</summary>
     public override Bounds WorldBounds
@@ -29,13 +29,19 @@ public sealed class SkinnedRenderer : Renderer
         get
         {
             if (Mesh is null) return Bounds.Empty;
-            for (var i = 0; i < Bones.Count; i++)
-            {
-                if (!Bones[i].Exists()) continue;
-                var reach = new Vector3(Mesh.ReachFrom(i) * MathF.Abs(Bones[i]!.Scale.Y));
-                return new(Bones[i]!.Position - reach, Bones[i]!.Position + reach);
-            }
-            return Bounds.Empty;
+            if (FirstBone() is not (var first and >= 0)) return Bounds.Empty;
+            var reach = new Vector3(Mesh.ReachFrom(first) * SizeOf(Bones[first]!));
+            return new(Bones[first]!.Position - reach, Bones[first]!.Position + reach);
         }
     }
+
+    int FirstBone()
+    {
+        for (var i = 0; i < Bones.Count; i++)
+            if (Bones[i].Exists()) return i;
+        return -1;
+    }
+
+    /// <summary>Asked several times a frame for everything that a crowd wears: the length of an axis is at hand.</summary>
+    static float SizeOf(SceneObject bone) => bone.World.Y.Length();
 }
