@@ -28,8 +28,11 @@ public sealed class TownLife : Recipe
     /// <param name="Hens">Where a flock looks for food.</param>
     sealed record Town(string Bundle, int Tribe, float Height, Post[] People, Vector2[][] Rounds, Vector2[] Hens)
     {
-        /// <summary>Where cranes stand in the water; three more circle above.</summary>
+        /// <summary>Where cranes stand in the water.</summary>
         public Post[] Cranes { get; init; } = [];
+
+        /// <summary>The point that three more circle around, measured from the town's ground.</summary>
+        public required Vector3 Flock { get; init; }
     }
 
     static readonly Town[] towns =
@@ -49,22 +52,23 @@ public sealed class TownLife : Recipe
             [new(13, 24), new(27, 9), new(33, 6), new(30, -9), new(12, -9), new(11, 8)],
         ], [new(-20, 28), new(28, -14)])
         {
+            Flock = new(-10, 15, 60),
             Cranes = [new("Crane", 16, -168, 250, -2.15f), new("Crane", 14.6f, -171, 200, -2.25f),
                 new("Crane", -2, -137, 160, -2.15f), new("Crane", -20, -131.5f, 120, -2.2f), new("Crane", 13, -182, 300, -2.2f)],
         },
 
         new("z006", 3, 12,
         [
-            AtAnvil(12, 105.5f, 330), new("Sweeper", -10.5f, 113, 250), new("Talker", 2.6f, 102.4f, 300),
+            AtAnvil(-7.6f, 111.5f, 345), new("Sweeper", -10.5f, 113, 250), new("Talker", 2.6f, 102.4f, 300),
             new("Talker", 1.5f, 103.1f, 120), new("Sweeper", -24, 158, 60),
             AtStall(-19, 124, 60), AtStall(19, 124, 300), AtStall(-20, 142, 100), AtStall(21, 133, 275),
             .. AtTable(-15, 151, 0), .. AtTable(-13, 164, 70), OnBench("Tea drinker", 3.4f, 146.6f, 135),
             OnBench("Teller", -3.4f, 146.6f, 225), .. OnStage(18.5f, 157, 0.45f),
         ],
         [
-            [new(-3, 102), new(-3, 117), new(-24, 129), new(-23, 118), new(-12, 101)],
+            [new(-2.6f, 102), new(-2.6f, 116), new(-20, 129), new(-23, 117), new(-16, 102.5f)],
             [new(9, 128), new(9, 141), new(25, 141), new(24, 129)],
-        ], [new(-16, 114), new(-24, 111)]),
+        ], [new(-16, 114), new(-24, 111)]) { Flock = new(6, 10, 20) },
 
         new("z007", 2, 4.5f,
         [
@@ -77,7 +81,7 @@ public sealed class TownLife : Recipe
         ],
         [
             [new(-24, 74), new(-7, 76), new(-5, 64), new(-20, 66)], [new(24, 92), new(8, 92), new(9, 76), new(25, 77)],
-        ], [new(-25, 100)]),
+        ], [new(-25, 100)]) { Flock = new(-8, 9, -24) },
     ];
 
     /// <summary>Beside the goods: behind them the awning would hide whoever sells.</summary>
@@ -121,7 +125,7 @@ public sealed class TownLife : Recipe
                 output.Add(town.Bundle, $"Round {i + 1}.anim.xml",
                     Round.Clip(("Porter", "At", places), ("Porter", "Turn", turns)));
             }
-            if (town.Cranes.Length > 0) AddCranes(output, town.Bundle);
+            AddCranes(output, town.Bundle);
             output.Add(town.Bundle, "Life.xml", Scene(town).ToString());
         });
     }
@@ -151,12 +155,10 @@ public sealed class TownLife : Recipe
                 life.Add(Copy($"Hen {i % 3 + 1}", At(x + sin * (1 + 0.7f * i), 0, z + cos * (1 + 0.7f * i), i * 77)));
             }
         foreach (var crane in town.Cranes) life.Add(Copy(crane.Who, At(crane.X, crane.Above, crane.Z, crane.Yaw)));
-        if (town.Cranes.Length > 0)
-            life.Add(new XElement("Object", new XAttribute("Name", "Flock"), new XAttribute("At", Text(-10, 15, 60)),
-                new XAttribute("With", "ClipPlayer"),
-                new XAttribute("ClipPlayer.Clips", "Circle.anim"), new XAttribute("ClipPlayer.PlaysWhenShown", true),
-                new[] { (0f, 0f, 62f), (-3.5f, 1.2f, 65), (-6, 0.4f, 59) }
-                    .Select(static spot => Copy("Flying crane", At(spot.Item1, spot.Item2, spot.Item3, 90)))));
+        life.Add(new XElement("Object", new XAttribute("Name", "Flock"), new XAttribute("At", Text(town.Flock.X, town.Flock.Y, town.Flock.Z)),
+            new XAttribute("With", "ClipPlayer"), new XAttribute("ClipPlayer.Clips", "Circle.anim"), new XAttribute("ClipPlayer.PlaysWhenShown", true),
+            new[] { (0f, 0f, 62f), (-3.5f, 1.2f, 65), (-6, 0.4f, 59) }
+                .Select(static spot => Copy("Flying crane", At(spot.Item1, spot.Item2, spot.Item3, 90)))));
         return life;
     }
 

@@ -40,7 +40,7 @@ sealed partial class Canyon
 
         var basin = new Vector2(4.4f, 9);
         place.Model("Quenching basin", Furnace.Basin(basin).Occlude(1, 0.7f).Add(Water(basin)))
-            .WithBox(Solid.Obstacle, new(0, 0.1f, 0), new(basin.X + 0.6f, 1, basin.Y + 0.6f));
+            .WithBox(Solid.Obstacle, new(0, 0.3f, 0), new(basin.X + 0.8f, 1.2f, basin.Y + 0.8f));
         place.Layout("Vapour", """
             <ParticleSystem Turn="-90 0 0" Rate="2.4" StartsFull="True" Shape="Box" BoxSize="3.4 8 0.1" Life="3 5"
                 Speed="0.3 0.7" Size="1.2 2.6" ParticleSystem.Turn="0 360" Spin="-9 9" StartColor="FFE6C8FF">
@@ -51,11 +51,17 @@ sealed partial class Canyon
               </ParticleSystem.ColorOverLife>
             </ParticleSystem>
             """);
-        foreach (var side in new[] { -1, 1 })
-        {
-            Stand("Quenching basin", new(side * 7, 110));
-            place.Put("Vapour", land.On(new(side * 7, 110)) + new Vector3(0, 0.5f, 0));
-        }
+        AddOpenSmithy(new(-7.6f, 111.5f), 345);
+        Stand("Quenching basin", new(7, 110));
+        place.Put("Vapour", land.On(new(7, 110)) + new Vector3(0, 0.5f, 0));
+    }
+
+    void AddOpenSmithy(Vector2 point, float yaw)
+    {
+        Furnish(("Smithy", point.X, point.Y, yaw));
+        var hearth = Vector3.Transform(new(-1.9f, 0.95f, -0.3f), Place.PlaceOf(new("Smithy", "", land.On(point), new(0, yaw, 0), 1)));
+        place.Put("Flames", hearth, scale: 0.7f);
+        AddPool(land.On(new(hearth.X, hearth.Z)), 3.6f, fire.WithAlpha(0.5f));
     }
 
     /// <summary>Still water from edge to edge of a basin.</summary>

@@ -10,15 +10,15 @@ sealed partial class Canyon
         trodden = new(0.74f, 0.63f, 0.50f), clay = new(0.50f, 0.34f, 0.26f), sand = new(0.74f, 0.64f, 0.50f),
         ash = new(0.53f, 0.48f, 0.45f), soot = new(0.32f, 0.28f, 0.27f), sinter = new(0.86f, 0.80f, 0.69f),
         iron = new(0.78f, 0.56f, 0.32f),
-        slabs = new(0.46f, 0.45f, 0.47f), slate = new(0.36f, 0.38f, 0.43f), pale = new(0.72f, 0.64f, 0.56f),
+        slabs = new(0.53f, 0.50f, 0.49f), slate = new(0.38f, 0.40f, 0.45f), pale = new(0.72f, 0.64f, 0.56f),
             clinker = new(0.58f, 0.31f, 0.22f);
 
     /// <summary>The shades of the rock's beds, from the lowest up, and how thick each is in metres.</summary>
     static readonly (float Thickness, Color Color)[] shades =
     [
-        (5.5f, new(0.62f, 0.40f, 0.31f)), (1.6f, new(0.77f, 0.59f, 0.46f)), (4, new(0.68f, 0.44f, 0.34f)),
-        (1.2f, new(0.48f, 0.29f, 0.24f)), (3.4f, new(0.72f, 0.50f, 0.38f)), (2.2f, new(0.82f, 0.68f, 0.53f)),
-        (4.6f, new(0.64f, 0.39f, 0.30f)), (1.4f, new(0.50f, 0.31f, 0.26f)), (3, new(0.75f, 0.55f, 0.42f)),
+        (5.5f, new(0.68f, 0.36f, 0.23f)), (1.6f, new(0.83f, 0.55f, 0.39f)), (4, new(0.74f, 0.41f, 0.27f)),
+        (1.2f, new(0.54f, 0.26f, 0.16f)), (3.4f, new(0.78f, 0.46f, 0.30f)), (2.2f, new(0.88f, 0.65f, 0.46f)),
+        (4.6f, new(0.70f, 0.35f, 0.22f)), (1.4f, new(0.56f, 0.28f, 0.18f)), (3, new(0.81f, 0.52f, 0.34f)),
     ];
 
     static readonly float cycle = shades.Sum(static shade => shade.Thickness);

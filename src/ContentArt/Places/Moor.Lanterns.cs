@@ -10,7 +10,7 @@ sealed partial class Moor
 
     void AddLanterns()
     {
-        AddPost("Mast", InEvening("Mast", MeshSketch.Box(0.13f, 6.4f, 0.13f).Move(0, 2.2f, 0).Of(Stuff.Wood, new(0.6f, 0.5f, 0.46f))), 0.3f, 5);
+        AddPost("Mast", MeshSketch.Box(0.13f, 6.4f, 0.13f).Move(0, 2.2f, 0).Of(Stuff.Wood, new(0.72f, 0.56f, 0.48f)), 0.3f, 5);
         foreach (var deck in decks) Garland(deck);
         Rope(new(-32, 96), new(32, 96), 9.6f);
 
