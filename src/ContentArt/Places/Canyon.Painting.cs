@@ -16,9 +16,9 @@ sealed partial class Canyon
     /// <summary>The shades of the rock's beds, from the lowest up, and how thick each is in metres.</summary>
     static readonly (float Thickness, Color Color)[] shades =
     [
-        (5.5f, new(0.68f, 0.36f, 0.23f)), (1.6f, new(0.83f, 0.55f, 0.39f)), (4, new(0.74f, 0.41f, 0.27f)),
-        (1.2f, new(0.54f, 0.26f, 0.16f)), (3.4f, new(0.78f, 0.46f, 0.30f)), (2.2f, new(0.88f, 0.65f, 0.46f)),
-        (4.6f, new(0.70f, 0.35f, 0.22f)), (1.4f, new(0.56f, 0.28f, 0.18f)), (3, new(0.81f, 0.52f, 0.34f)),
+        (5.5f, new(0.63f, 0.37f, 0.26f)), (1.6f, new(0.78f, 0.56f, 0.42f)), (4, new(0.69f, 0.42f, 0.30f)),
+        (1.2f, new(0.49f, 0.27f, 0.19f)), (3.4f, new(0.73f, 0.47f, 0.33f)), (2.2f, new(0.83f, 0.66f, 0.49f)),
+        (4.6f, new(0.65f, 0.36f, 0.25f)), (1.4f, new(0.51f, 0.29f, 0.21f)), (3, new(0.76f, 0.53f, 0.37f)),
     ];
 
     static readonly float cycle = shades.Sum(static shade => shade.Thickness);

@@ -141,6 +141,12 @@ sealed partial class Moor
             Hang("Float", new(Square.X + sin * 5.6f, Boards + 0.02f, Square.Y + cos * 5.6f), i * 36);
             AddPool(new(Square.X + sin * 5.6f, Boards, Square.Y + cos * 5.6f), 2.6f, flame.WithAlpha(0.4f));
         }
+        foreach (var (x, z, yaw) in bridges)
+            foreach (var (along, aside) in new[] { (-1, -1), (-1, 1), (1, 1), (1, -1) })
+            {
+                var (far, wide) = (along * BridgeLength / 2, aside * (BridgeWidth / 2 + 0.15f));
+                Hang("Float", new(x + (yaw == North ? wide : far), Boards + 1.25f, z + (yaw == North ? far : wide)));
+            }
         foreach (var (x, z) in nearFloats)
             foreach (var side in new[] { -1, 1 })
             {

@@ -70,7 +70,6 @@ sealed partial class Moor
         AddSquare();
         AddShrine();
         AddBridges();
-        AddGate();
         AddLanterns();
     }
 
@@ -119,22 +118,21 @@ sealed partial class Moor
             .WithRamp(Solid.Ground, new(0, 0, 8.7f), new(0, 1.2f, 7), 9);
         Build("Shrine", new(0, 149), South);
         AddArchModel();
-        Build("Arch", new(0, 126), South);
+        foreach (var z in new[] { 18f, 126 }) Build("Arch", new(0, z), South);
         Build("Censer", new(0, 135));
         foreach (var side in new[] { -1, 1 }) Build("Lion", new(side * 6.5f, 139), South);
     }
 
+    /// <summary>The bridges between the floors, by their middle.</summary>
+    static readonly (float X, float Z, float Yaw)[] bridges = [(0, 44, North), (0, 117, North), (-39, BridgeRow, East), (39, BridgeRow, East)];
+
+    const float BridgeLength = 16, BridgeWidth = 7;
+
     /// <summary>High enough for a boat with its lantern.</summary>
     void AddBridges()
     {
-        const float Length = 16, Width = 7, Rise = 1.5f;
-        place.Model("Bridge", Landmark.Bridge(Length, Width, Rise).Occlude(2, 0.5f)).WithArch(Length, Width, Rise);
-        foreach (var (x, z, yaw) in new[] { (0f, 44f, North), (0, 117, North), (-39, BridgeRow, East), (39, BridgeRow, East) })
-            place.Put("Bridge", new(x, Boards - 0.03f, z), yaw);
-    }
-
-    void AddGate()
-    {
-        Build("Arch", new(0, 18), South);
+        const float Rise = 1.5f;
+        place.Model("Bridge", Landmark.Bridge(BridgeLength, BridgeWidth, Rise).Occlude(2, 0.5f)).WithArch(BridgeLength, BridgeWidth, Rise);
+        foreach (var (x, z, yaw) in bridges) place.Put("Bridge", new(x, Boards - 0.03f, z), yaw);
     }
 }

@@ -11,9 +11,9 @@ sealed record TownColors(
     public static readonly TownColors Valley = new(
         0xFF4C5A60, 0xFF7F8E90, 0xFFF1E8D6, 0xFF9A968A, 0xFF5B4030, 0xFF8E3A28, 0xFFEFE0B8);
 
-    /// <summary>Burnt clay, red stone and wood that is dark with smoke.</summary>
+    /// <summary>Glazed tiles as green as copper, red stone and wood that is dark with smoke.</summary>
     public static readonly TownColors Canyon = new(
-        0xFF4A3F3E, 0xFF8A6A5C, 0xFFC6A283, 0xFF8E7063, 0xFF35241D, 0xFF7E2419, 0xFFF6CF86);
+        0xFF2A5456, 0xFF6A9A90, 0xFFC6A283, 0xFF8E7063, 0xFF35241D, 0xFF7E2419, 0xFFF6CF86);
 
     /// <summary>Silvery wood that stood in the rain, violet lacquer, and a lamp behind every window.</summary>
     public static readonly TownColors Moor = new(
