@@ -56,11 +56,11 @@ sealed partial class Moor
                 var (half, middle) = (new Vector2(deck.East - deck.West, deck.North - deck.South) / 2,
                     new Vector2(deck.West + deck.East, deck.South + deck.North) / 2);
                 var (reach, wide) = (MathF.Abs(Vector2.Dot(half, outwards)), MathF.Abs(Vector2.Dot(half, aside)));
-                for (var along = -wide + 1; along < wide; along += 1.5f)
+                for (var along = -wide + 1; along < wide; along += 2.4f)
                 {
                     var from = middle + outwards * (reach + 0.4f) + aside * along;
                     var to = from + outwards * (2.5f + 4 * chance.NextSingle());
-                    var across = aside * (0.8f + chance.NextSingle());
+                    var across = aside * (0.5f + 0.6f * chance.NextSingle());
                     shimmer.Quad(At(from - across), At(to - across), At(to + across), At(from + across));
                 }
             }
@@ -113,7 +113,7 @@ sealed partial class Moor
         foreach (var (i, (point, yaw)) in road.Beside(Every, road.Width / 2 - 0.35f, 8, road.Length - 20).Index())
         {
             if (i % 4 is 1 or 2 || Array.Exists(decks, deck => deck.Distance(point) < 3)) continue;
-            HangPost(new(point.X, toWet.At(point) < ShoreEnd ? BoardsAt(point) : land.At(point), point.Y), yaw);
+            Hang("Lantern post", new(point.X, toWet.At(point) < ShoreEnd ? BoardsAt(point) : land.At(point), point.Y), yaw);
         }
     }
 
@@ -122,7 +122,7 @@ sealed partial class Moor
     {
         Hang("Lantern post", at, yaw);
         var (sin, cos) = MathF.SinCos(yaw * MathF.PI / 180);
-        AddPool(at + new Vector3(sin, 0, cos) * 0.95f, 4.2f, flame.WithAlpha(0.5f));
+        AddPool(at + new Vector3(sin, 0, cos) * 0.95f, 3.4f, flame.WithAlpha(0.5f));
     }
 
     /// <summary>Beside the first bridge many lights drift, on both sides alike.</summary>

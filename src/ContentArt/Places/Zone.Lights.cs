@@ -63,13 +63,12 @@ abstract partial class Zone
         const float Above = 0.06f;                                               // rugs and signs lie below it
         var (x, z) = (new Vector3(radius, 0, 0), new Vector3(0, 0, radius));
         var middle = at + new Vector3(0, Above, 0);
-        SquareOf(pools, at).Add(new MeshSketch().Quad(middle - x - z, middle - x + z, middle + x + z, middle + x - z).Paint(color));
+        SquareOf(pools, at, size: 110).Add(new MeshSketch().Quad(middle - x - z, middle - x + z, middle + x + z, middle + x - z).Paint(color));
     }
 
-    static MeshSketch SquareOf(SortedDictionary<(int Column, int Row), MeshSketch> squares, Vector3 at)
+    static MeshSketch SquareOf(SortedDictionary<(int Column, int Row), MeshSketch> squares, Vector3 at, float size)
     {
-        const float Size = 44;
-        var square = ((int)MathF.Floor(at.X / Size), (int)MathF.Floor(at.Z / Size));
+        var square = ((int)MathF.Floor(at.X / size), (int)MathF.Floor(at.Z / size));
         return squares.TryGetValue(square, out var sketch) ? sketch : squares[square] = new();
     }
 
@@ -78,7 +77,7 @@ abstract partial class Zone
         var (cards, up) = (new MeshSketch(), new Vector3(0, reach, 0));
         foreach (var side in new[] { new Vector3(reach, 0, 0), new(0, 0, reach) })
             cards.Quad(at - side - up, at + side - up, at + side + up, at - side + up);
-        SquareOf(halos, at).Add(cards.Paint(color));
+        SquareOf(halos, at, size: 44).Add(cards.Paint(color));
     }
 
     void AddHalos()
