@@ -5,7 +5,7 @@ sealed partial class Canyon
 {
     void AddAir()
     {
-        AddSmokeModel("B8937C");
+        AddSmokeModel("FFDDB4");
         place.Layout("Steam", """
             <ParticleSystem Turn="-90 0 0" Rate="3" StartsFull="True" Shape="Box" BoxSize="15 15 0.3" Life="4 7"
                 Speed="0.3 0.8" Size="3 6" ParticleSystem.Turn="0 360" Spin="-9 9" StartColor="F6ECE0FF">

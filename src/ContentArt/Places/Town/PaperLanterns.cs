@@ -9,7 +9,7 @@ static class PaperLanterns
     const float Drop = 0.16f, Height = 0.52f;
 
     static readonly Color amber = new(1, 0.76f, 0.42f), rose = new(1, 0.56f, 0.40f), violet = new(0.80f, 0.60f, 1),
-        deep = new(0.78f, 0.34f, 0.20f);
+        deep = new(0.78f, 0.34f, 0.20f), dark = new(0.66f, 0.50f, 0.42f);
 
     /// <summary>A lantern that hangs from 0. Every fifth one is violet, the colour of the tribe.</summary>
     /// <param name="sides">More of them for one that people come near to.</param>
@@ -60,9 +60,9 @@ static class PaperLanterns
     public static (MeshSketch Mesh, Vector3[] Lights) Post()
     {
         const float High = 3.4f;
-        var post = MeshSketch.Box(0.16f, High + 2, 0.16f).Move(0, High / 2 - 1, 0).Of(Stuff.Wood)
+        var post = MeshSketch.Box(0.16f, High + 2, 0.16f).Move(0, High / 2 - 1, 0).Of(Stuff.Wood, dark)
             .Add(MeshSketch.Tube([new(0, High - 0.3f, -0.2f), new(0, High, 0.3f), new(0, High - 0.05f, 1.15f)],
-                static _ => new(0.06f), 4).Of(Stuff.Wood))
+                static _ => new(0.06f), 4).Of(Stuff.Wood, dark))
             .Add(One(1, 9).Scale(1.2f).Move(0, High - 0.1f, 0.95f)).Add(One(2, 8).Scale(0.9f).Move(0, High - 0.85f, 0.95f));
         return (post, [new(0, High - 0.65f, 0.95f)]);
     }
