@@ -77,6 +77,7 @@ public sealed partial class InGameManager
             if (player is not { mValidState: true }) continue;
             player.updateForOutLawStateForNameLabel();
             player.updateForHeadHudFollowing();
+            player.ActivateUIInfo(PlayerActor.UIHF_RAMPART, !UtilitySetting.Check_RampartBetween(eye, player.Object.LocalPosition));
 
             var distance = Vector3.DistanceSquared(eye, player.Object.LocalPosition + Vector3.UnitY);
             var isNear = distance < UtilitySetting.OBJ_SHADOW_DIST_TH_SQ;
@@ -101,7 +102,7 @@ public sealed partial class InGameManager
             if (isInSight) person.Logic(seconds);
             var isShown = isInSight && (!isOfSiege || person.Check_ShowRenderer());
             if (person.IsRendererActive != isShown) person.ActivateRenderer(isShown);
-            person.ShowNpcName(distance < ReadableSquared && !isOfSiege);
+            person.ShowNpcName(distance < ReadableSquared && !isOfSiege && !UtilitySetting.Check_RampartBetween(eye, person.GetCoord1()));
             person.UpdateShadowCastingMode(WorldActor.SHF_DIST, distance < UtilitySetting.OBJ_SHADOW_DIST_TH_SQ);
         }
     }

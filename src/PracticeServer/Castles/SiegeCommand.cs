@@ -6,7 +6,7 @@ static class SiegeCommand
     [Command("begins a siege in which your guild plays its part, as \"attack\" or \"defend\": guards are hired, the attackers gather, they storm. So many people who live by themselves fight in it. Without a guild you found one; weaklings grow")]
     public static void Siege(Player player, string side = "attack", int people = 28)
     {
-        const int fewest = 4, most = 120, level = GameServer.LevelOfSoldiers;
+        const int fewest = 4, most = 100, level = GameServer.LevelOfSoldiers;
         var server = player.Server;
         var defends = side == "defend";
         if (player.Info.mLevel < level) player.SetLevel(level);

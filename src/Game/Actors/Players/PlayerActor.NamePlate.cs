@@ -3,8 +3,8 @@ namespace Vantor.Game;
 /// <summary>The plate over the head: name, guild, and on which side somebody stands.</summary>
 public sealed partial class PlayerActor
 {
-    // Reasons against showing it: a game master who hides, nothing in front of the camera.
-    public const int UIHF_RIDAZEV = 1, UIHF_CAMERA = 2;
+    // Reasons against showing it: a game master who hides, nothing in front of the camera, a castle's rampart before it.
+    public const int UIHF_RIDAZEV = 1, UIHF_CAMERA = 2, UIHF_RAMPART = 4;
 
     const string White = "[ffffff]", Red = "[ff0000]", Magenta = "[ff00ff]", Green = "[00c800]", Purple = "[6b4cce]";
 
