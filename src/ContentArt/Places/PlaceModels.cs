@@ -6,7 +6,7 @@ namespace Vantor.ContentArt.Places;
 sealed class PlaceModels : Recipe
 {
     /// <summary>The zones between grey rocks, where it is spring. The last four's houses have colours of their own.</summary>
-    static readonly string[] grey = ["z001", "z002", "z004", "z005", "z008", "z011", "z012", "z013", "z014", "z015", "z016", "z020", "z018", "z021", "z007", "z009"];
+    static readonly string[] grey = ["z001", "z002", "z004", "z005", "z008", "z011", "z012", "z013", "z023", "z024", "z014", "z015", "z016", "z020", "z018", "z021", "z007", "z009"];
 
     public override IEnumerable<string> Sources =>
     [
@@ -26,7 +26,7 @@ sealed class PlaceModels : Recipe
         () => new ClayPits().Make(output),
         () => new MiddleFord().Make(output),
         () => new Driftmoor().Make(output),
-        () => new Arena().Make(output),
+        () => Parallel.ForEach(Arena.Looks, look => new Arena(look).Make(output)),
         () => new SoulValley().Make(output),
         () => new BrokenCoast().Make(output),
         () => new NineArts().Make(output),
@@ -40,13 +40,13 @@ sealed class PlaceModels : Recipe
         () => output.Add("z017", "Town.tile.png", Frost.Cover(new TownPainter(TownColors.Valley).Paint(), static row => row < Stuff.Tiles.Place().Rows ? (0.92f, 0.80f) : (0.06f, 0))),
         () => output.Add("z017", "Rock.tile.png", Frost.Cover(RockPainter.Paint(), static _ => (0.45f, 0))),
         () => output.Add("z017", "Snow.mat.xml", """<Material Shader="Alpha" MainTexture="Glow.png"/>"""),
-        () => output.Add("z019", "Lava.tile.png", Volcano.PaintLava()),
-        () => Share(output, "Door.anim.xml", Encoding.UTF8.GetBytes(Zone.DoorClip), "z002", "z013", "z016"),
+        () => Share(output, "Lava.tile.png", Volcano.PaintLava(), "z013", "z019"),
+        () => Share(output, "Door.anim.xml", Encoding.UTF8.GetBytes(Zone.DoorClip), "z002", "z013", "z023", "z024", "z016"),
         () => Share(output, "Town.tile.png", new TownPainter(TownColors.Moor).Paint(), "z007", "z009", "z018", "z021"),
         () => output.Add("z007", "Lantern.png", GlowPainter.PaintLantern()),
         () => output.Add("z007", "Lantern.mat.xml", """<Material Shader="Alpha" MainTexture="Lantern.png"/>"""),
-        () => Share(output, "Firefly.mat.xml", """<Material Shader="Additive" MainTexture="Glow.png"/>"""u8.ToArray(), "z007", "z009", "z018"),
-        () => Share(output, "Glow.png", GlowPainter.Paint(), "z004", "z006", "z007", "z008", "z009", "z010", "z011", "z012", "z013", "z014", "z015", "z016", "z017", "z018", "z019", "z020", "z021", "z022"),
+        () => Share(output, "Firefly.mat.xml", """<Material Shader="Additive" MainTexture="Glow.png"/>"""u8.ToArray(), "z007", "z009", "z013", "z023", "z024", "z018"),
+        () => Share(output, "Glow.png", GlowPainter.Paint(), "z004", "z006", "z007", "z008", "z009", "z010", "z011", "z012", "z013", "z023", "z024", "z014", "z015", "z016", "z017", "z018", "z019", "z020", "z021", "z022"),
         () => output.Add("z004", "Dark.png", GlowPainter.PaintDark()),
         () => Share(output, "Fall.tile.png", RockPainter.PaintFall(), "z001", "z004"),
         () => Share(output, "Soul.mat.xml", """<Material Shader="Additive" MainTexture="Glow.png"/>"""u8.ToArray(), "z014"),

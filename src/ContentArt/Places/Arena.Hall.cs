@@ -1,0 +1,245 @@
+using Vantor.ContentArt.Modelling;
+using Vantor.Engine;
+
+namespace Vantor.ContentArt.Places;
+
+/// <summary>What stands in the hall and over it.</summary>
+sealed partial class Arena
+{
+    static Vector2 Outwards(float angle) => new(MathF.Sin(angle), MathF.Cos(angle));
+
+    const float Degrees = 180 / MathF.PI;
+
+    void AddDoors()
+    {
+        place.Model("Gate", Sanctum.Portal(PortalHeight).Occlude(2, 0.5f)).AsGate(isShut: false);
+        AddDoorModel();
+        foreach (var side in new[] { -1, 1 }) Stand("Gate", new(0, side * DoorLine), side < 0 ? North : South);
+        place.Layout("Raid", $"<RaidObjectManager>{Door("AnimDoor", new(0, Floor, -DoorLine))}{Door("AnimDoor_2", new(0, Floor, DoorLine))}</RaidObjectManager>");
+        place.Put("Raid");
+        place.Model("Far gate", Landmark.Gate(isShut: true).Occlude(2, 0.5f)).AsGate(isShut: true);
+        Stand("Far gate", new(0, -YardEnd - 1), North);
+    }
+
+    /// <summary>Bays run from one portal to the other on both sides.</summary>
+    void AddWalls()
+    {
+        const int Bays = 10;
+        var gate = MathF.Asin((Landmark.GateWidth / 2 - 0.3f) / Court);
+        var turn = (MathF.PI - 2 * gate) / Bays;
+        var width = 2 * Court * MathF.Sin(turn / 2) + 0.1f;
+        place.Model("Bay", Sanctum.Bay(width, High, look.Flame).Occlude(3, 0.5f)).WithBox(Solid.Building, new(0, 8, -1.2f), new(width, 20, 2.4f));
+        foreach (var (name, wide, high, ahead, cloth) in new[] { ("Hem", 2.7f, 6.8f, 2.66f, look.Inlay * new Color(0.8f, 0.8f, 0.8f)), ("Cloth", 2.2f, 6.5f, 2.72f, look.Banner), ("Stripe", 0.5f, 6.0f, 2.77f, look.Inlay) })
+            place.Models["Bay"].Add([Household.Blown(name, wide, high, new(width / 2, Sanctum.Rail, ahead), cloth)]);
+        foreach (var side in new[] { 0, MathF.PI })
+            for (var bay = 0; bay < Bays; bay++)
+            {
+                var angle = side + gate + (bay + 0.5f) * turn;
+                Stand("Bay", Outwards(angle) * Court * MathF.Cos(turn / 2), angle * Degrees + 180);
+            }
+        place.Model("Window wall", Sanctum.WindowWall(Landmark.GateWidth + 2, PortalHeight, High, look.Flame).Occlude(3, 0.5f));
+        foreach (var side in new[] { -1, 1 }) Stand("Window wall", new(0, side * Court), side < 0 ? North : South);
+        lamps.Add(new(0, Floor + PortalHeight + 8, Court - 5), look.Flame, 34);
+    }
+
+    /// <summary>A vault with ribs. Where it broke, the day falls in.</summary>
+    void AddDome()
+    {
+        const int Around = 80, Rings = 32;
+        const float Wide = Court + 3, Rise = 9, Hole = 13;
+        var light = Geometry.Rotation(SunTurn).Rotate(Vector3.UnitZ);
+        var height = High + Rise * 0.8f;
+        var middle = -new Vector2(light.X, light.Z) / -light.Y * height;
+        var dome = new MeshSketch();
+        for (var ring = 0; ring < Rings; ring++)
+            for (var i = 0; i < Around; i++)
+                if (Spot(ring, i) is { } a && Spot(ring, i + 1) is { } b && Spot(ring + 1, i + 1) is { } c && Spot(ring + 1, i) is { } d)
+                    dome.Quad(new Corner(a), new(b), new(c), new(d));
+        dome.Smooth(60).Texture(static corner => new(corner.Position.X / 12, corner.Position.Z / 12)).Paint(new Color(0.30f, 0.29f, 0.33f));
+        place.Model("Dome", dome.Cover(Rock.Surface with { Name = "Dome", IsTwoSided = true }).Mirror());
+        place.Put("Dome", new(0, Floor, 0));
+
+        place.Model("Rays", Rays(light, new(middle.X, height, middle.Y), Hole)).WithoutShadow();
+        place.Put("Rays", new(0, Floor, 0));
+
+        // Points near the hole move onto its rim, those in it are left out.
+        Vector3? Spot(int ring, int i)
+        {
+            var point = Outwards(i * MathF.Tau / Around) * Wide * ring / Rings;
+            var toMiddle = Vector2.Distance(point, middle);
+            var edge = Hole * (1 + 0.10f * noise.At(MathF.Atan2(point.X - middle.X, point.Y - middle.Y) * 2, 5));
+            if (toMiddle < edge - 1) return null;
+            if (toMiddle < edge + 1) point = middle + (point - middle) * edge / toMiddle;
+            var away = Math.Min(point.Length(), Wide);
+            return new(point.X, High + Rise * MathF.Sqrt(1 - away * away / (Wide * Wide)), point.Y);
+        }
+    }
+
+    /// <summary>Lit air: a wide beam, and streaks in it that are as narrow as the cracks above.</summary>
+    static MeshSketch Rays(Vector3 light, Vector3 top, float radius)
+    {
+        var (rays, chance) = (new MeshSketch(), new Random(4));
+        var aside = Vector3.Normalize(Vector3.Cross(light, Vector3.UnitY));
+        var across = Vector3.Cross(light, aside);
+        var down = light * (top.Y / -light.Y);
+        for (var card = 0; card < 3; card++) Add(default, Turned(card * MathF.PI / 3 + 0.3f), radius * 1.1f, 0.10f);
+        for (var streak = 0; streak < 9; streak++)
+        {
+            var (sin, cos) = MathF.SinCos(streak * 2.4f);
+            Add((aside * sin + across * cos) * radius * 0.85f * MathF.Sqrt((streak + 0.5f) / 9), Turned(0.5f * (chance.NextSingle() - 0.5f)), 0.6f + 1.4f * chance.NextSingle(), 0.16f);
+        }
+        return rays.Cover(beam).Mirror();
+
+        Vector3 Turned(float angle) => aside * MathF.Cos(angle) + across * MathF.Sin(angle);
+
+        void Add(Vector3 off, Vector3 side, float half, float strength)
+        {
+            rays.Quad(Spot(-1, 1), Spot(1, 1), Spot(1, 0), Spot(-1, 0));
+
+            Corner Spot(int edge, float end) => new(top + off + down * end + side * half * edge)
+            {
+                TexCoord = new(0.5f + edge * 0.5f, 0.5f), Color = new(1, 0.96f, 0.86f, strength * (1 - 0.8f * end)),
+            };
+        }
+    }
+
+    /// <summary>The sign in the middle, and a stream around the place of the fight with eight that feed it.</summary>
+    void AddFloor()
+    {
+        const float Wide = 1.5f, Feeder = 0.5f;
+        place.Model("Sign", look.Emblem(Sign)).WithoutShadow();
+        Stand("Sign", Vector2.Zero);
+        place.Model("Inlay", Inlay(Petal).Add(Inlay(InnerPetal)).Add(Inlay(static _ => Sign + 1)).Add(Inlay(static _ => Stream - 1.2f)).Flip().Of(Stuff.Plain, look.Inlay).Mirror()).WithoutShadow();
+        place.Put("Inlay", new(0, Floor, 0));
+
+        var stream = new MeshSketch();
+        const int Around = 72;
+        for (var i = 0; i < Around; i++) stream.Quad(Spot(Stream, i), Spot(Stream + Wide, i), Spot(Stream + Wide, i + 1), Spot(Stream, i + 1));
+        var kerbs = Kerb(Stream - 0.35f).Add(Kerb(Stream + Wide));
+        for (var feeder = 0; feeder < 8; feeder++)
+        {
+            var turn = Outwards((feeder + 0.5f) * MathF.Tau / 8);
+            var side = new Vector2(turn.Y, -turn.X) * Feeder;
+            stream.Quad(Flat(turn * (Stream + Wide) - side), Flat(turn * (Court - 1) - side), Flat(turn * (Court - 1) + side), Flat(turn * (Stream + Wide) + side));
+        }
+        foreach (ref var corner in stream.Corners) (corner.Normal, corner.TexCoord) = (Vector3.UnitY, new(corner.Position.X / 7, corner.Position.Z / 7));
+        stream.Paint(look.Channel == waterSurface ? new Color(0.8f, 1, 1, 0.55f) : look.Channel == Volcano.Lava ? Color.White : look.Flame);
+        if (look.Channel == Grotto.Shining) stream.Of(Stuff.Plain, look.Flame);
+        place.Model("Stream", stream.Cover(look.Channel).Mirror()).WithoutShadow();
+        place.Put("Stream", new(0, Floor, 0));
+        place.Model("Kerbs", kerbs.Of(Stuff.Plaster, new(0.72f, 0.70f, 0.68f))).WithoutShadow();
+        place.Put("Kerbs", new(0, Floor, 0));
+        for (var i = 0; i < 24; i++)
+        {
+            var spot = Outwards(i * MathF.Tau / 24) * (Stream + Wide / 2);
+            lamps.Add(new(spot.X, Floor + 0.9f, spot.Y), look.Flame * new Color(0.7f, 0.7f, 0.7f), 8);
+        }
+
+        // A line of brass between the stones.
+        static MeshSketch Inlay(Func<float, float> away)
+        {
+            const int Steps = 288;
+            const float Half = 0.11f;
+            var line = new MeshSketch();
+            for (var i = 0; i < Steps; i++)
+            {
+                var (from, to) = (At(i), At(i + 1));
+                var (start, end) = (Side(i), Side(i + 1));
+                line.Quad(Flat(from - start), Flat(from + start), Flat(to + end), Flat(to - end));
+            }
+            foreach (ref var corner in line.Corners) corner.Normal = Vector3.UnitY;
+            return line;
+
+            Vector2 At(int step) => Outwards(step * MathF.Tau / Steps) * away(step * MathF.Tau / Steps);
+
+            Vector2 Side(int step) => Vector2.Normalize(At(step + 1) - At(step - 1)) is var way ? new Vector2(way.Y, -way.X) * Half : default;
+        }
+
+        static Corner Flat(Vector2 point) => new(new(point.X, 0.035f, point.Y));
+
+        static Corner Spot(float away, int i) => Flat(Outwards(i * MathF.Tau / Around) * away);
+
+        static MeshSketch Kerb(float away) => MeshSketch.Loft([.. new[] { (0f, -0.05f), (0.04f, 0.07f), (0.31f, 0.07f), (0.35f, -0.05f) }
+            .Select(point => MeshSketch.Ring(new(0, point.Item2, 0), away + 0.35f - point.Item1, away + 0.35f - point.Item1, Around))], startCap: false, endCap: false);
+    }
+
+    /// <summary>Two giants of stone beside the far door, and pillars with dragons around the court.</summary>
+    void AddGuards()
+    {
+        const float Size = 7.2f, Base = 2.6f;
+        var guard = Colossus.Make(look.Flame).Scale(Size).Move(0, Base, 0)
+            .Add(MeshSketch.Lathe([new(4.4f, -0.5f), new(4.4f, 0.7f), new(3.7f, 1), new(3.6f, Base - 0.4f), new(4, Base - 0.2f), new(4, Base)], 8).Flat().Of(Stuff.Masonry));
+        place.Model("Colossus", guard.Occlude(2.5f, 0.6f)).WithBox(Solid.Building, new(0, 6, 0), new(7, 14, 7));
+        Light("Colossus", new(look.Flame, 0.6f, 4, 1.3f), Colossus.Eyes * Size + new Vector3(0, Base, 0));
+        foreach (var side in new[] { -1, 1 }) Shine("Colossus", new(side * 14.5f, 33), 180 - side * -12);
+
+        place.Model("Pillar", Ruin.Pillar(20).Paint(static corner => corner.Color * Color.Lerp(Color.White, new(0.32f, 0.32f, 0.36f), Ease.Step(4, 19, corner.Position.Y))))
+            .WithBox(Solid.Building, new(0, 5, 0), new(3.2f, 12, 3.2f));
+        place.Model("Dragon", Ruin.Dragon());
+        const int Pillars = 10;
+        for (var i = 0; i < Pillars; i++)
+        {
+            var angle = (i + 0.5f) * MathF.Tau / Pillars;
+            if (MathF.Cos(angle) > 0.9f) continue;                                      // the giants stand there
+            Stand("Pillar", Outwards(angle) * Ring, scale: 1.75f);
+            if (i % 2 == 0) Stand("Dragon", Outwards(angle) * Ring, angle * Degrees + 180, 1.75f);
+        }
+    }
+
+    void AddFires()
+    {
+        place.Model("Brazier", Camp.Brazier().Scale(2)).WithBox(Solid.Obstacle, new(0, 1, 0), new(1.8f, 3, 1.8f));
+        Light("Brazier", new(look.Flame, 1.6f, 19, 2.6f), new Vector3(0, 3.2f, 0));
+        place.Model("Hanging fire", Sanctum.HangingFire(26)).WithoutShadow();
+        Light("Hanging fire", new(look.Flame, 1.2f, 20, 3.4f), new Vector3(0, 0.9f, 0));
+        place.Layout("Fire", $"""
+            <Object>
+              <ParticleSystem Name="Flames" Turn="-90 0 0" Rate="16" StartsFull="True" Radius="0.6" Angle="4" Life="0.6 1.1" Speed="1.2 2.4" Size="0.7 1.3" Unrest="0.3" StartColor="{Hex(look.Flame)}90"/>
+              <ParticleSystem Name="Sparks" Turn="-90 0 0" Rate="4" StartsFull="True" Radius="0.5" Angle="16" Life="1.4 2.8" Speed="1.2 2.6" Size="0.05 0.09" Unrest="0.9" StartColor="{look.Air.Specks}FF"/>
+            </Object>
+            """);
+        for (var i = 0; i < 8; i++)
+        {
+            var spot = Outwards((i + 0.5f) * MathF.Tau / 8) * (Court - 5);
+            Shine("Brazier", spot);
+            place.Put("Fire", land.On(spot) + new Vector3(0, 2.8f, 0));
+            if (i % 2 == 0) continue;
+            spot = Outwards(i * MathF.Tau / 8) * 21;
+            Hang("Hanging fire", land.On(spot) + new Vector3(0, 9.5f, 0));
+            place.Put("Fire", land.On(spot) + new Vector3(0, 9.9f, 0));
+        }
+        AddGlimmer("Specks", "Firefly", look.Air.Specks, life: "4 8", speed: "0.2 0.8", size: "0.05 0.14");
+        place.Put("Specks", new(0, Floor + 2, 0));
+        place.Put("Specks", new(0, Floor + 6, 14));
+        place.Layout("Haze", $"""
+            <ParticleSystem Turn="-90 0 0" Rate="3" StartsFull="True" Shape="Box" BoxSize="64 64 0.4" Life="8 12" Speed="0.05 0.2" Size="6 12" ParticleSystem.Turn="0 360" Spin="-5 5" StartColor="{look.Air.Mist}FF">
+              <ParticleSystem.ColorOverLife>
+                <ColorKey At="0" Color="FFFFFF00"/>
+                <ColorKey At="0.4" Color="FFFFFF20"/>
+                <ColorKey At="1" Color="FFFFFF00"/>
+              </ParticleSystem.ColorOverLife>
+            </ParticleSystem>
+            """);
+        place.Put("Haze", new(0, Floor + 0.8f, 0));
+    }
+
+    static string Hex(Color color) => $"{(int)(color.R * 255):X2}{(int)(color.G * 255):X2}{(int)(color.B * 255):X2}";
+
+    /// <summary>Where the fighters wait, and where a wise man of stone guards what they came for.</summary>
+    void AddYards()
+    {
+        AddBanner("Banner", look.Banner);
+        foreach (var side in new[] { -1, 1 })
+        {
+            foreach (var z in new[] { -82, -68, -54, 56, 70 })
+            {
+                Shine("Brazier", new(side * (Yard - 2.5f), z));
+                place.Put("Fire", land.On(new(side * (Yard - 2.5f), z)) + new Vector3(0, 2.8f, 0));
+            }
+            foreach (var z in new[] { -75, -61 }) Stand("Banner", new(side * (Yard - 2), z), side * 90 + 180);
+        }
+        var (body, head) = (Ruin.SageBody(), Ruin.SageHead());
+        place.Model("Sage", body.Add(head).Scale(8).Move(0, 1.9f, 0).Add(Ruin.Lotus(4.4f)).Occlude(2, 0.7f)).WithBox(Solid.Building, new(0, 4, 0), new(9, 10, 9));
+        Stand("Sage", new(0, 80), South);
+    }
+}
