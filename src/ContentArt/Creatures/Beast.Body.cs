@@ -14,7 +14,7 @@ sealed partial class Beast
         var furred = Clad(Markings(clay).Add(Ears(clay)).Add(Jaw())).Add(Hair(clay)).Add(FurtherTails());
         var bare = Bare(Eyes(clay).Add(Nose(clay)).Add(Teeth(1)).Add(Teeth(-1)).Add(Horns()).Add(Claws()));
         var head = Rig.Joint("Neck 2").Z;
-        var skin = clay.Skin(Math.Max(triangles - furred.TriangleCount - bare.TriangleCount, 900), point => point.Z > head ? 2.4f : 1)
+        var skin = clay.Skin(Math.Max(triangles - furred.TriangleCount - bare.TriangleCount, 1300), point => point.Z > head ? 2.4f : 1)
             .Paint(corner => Fur(corner.Color, corner.Position, corner.Normal));
         return Clad(skin).Add(furred).Add(bare).Cover(HidePainter.SurfaceOf(breed.Coat.Hide));
     }

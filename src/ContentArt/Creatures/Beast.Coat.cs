@@ -5,10 +5,18 @@ namespace Vantor.ContentArt.Creatures;
 
 sealed partial class Beast
 {
-    /// <summary>Fur is darker along the back and paler below.</summary>
+    static readonly Noise patches = new(23);
+
+    /// <summary>Fur is darker along the back and paler below, in patches that no two places share; feet and muzzles are worn dark.</summary>
     Color Fur(Color color, Vector3 at, Vector3 outwards)
     {
         var coat = breed.Coat;
+        if (breed.IsWild)
+        {
+            var spot = at / H;
+            var light = 1 + 0.34f * patches.Cloud(spot.X * 3 + spot.Z * 2.6f + 7, spot.Y * 3.2f - spot.Z * 0.8f, 3) - 0.38f * Math.Clamp(1 - spot.Y / 0.34f, 0, 1);
+            color *= new Color(light, light, light);
+        }
         var up = outwards.Y + (at.Y / H - 0.75f) * 0.5f;
         color *= Color.Lerp(Color.White, Against(coat.Back), Math.Clamp(up * 1.6f - 0.1f, 0, 1));
         return color * Color.Lerp(Color.White, Against(coat.Belly), Math.Clamp(-up * 1.5f - 0.55f, 0, 1));

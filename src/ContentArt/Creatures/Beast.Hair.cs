@@ -14,17 +14,15 @@ sealed partial class Beast
     {
         var (at, outwards) = clay.Touch(near * H);
         way = (way.Normalized() - outwards * Math.Min(Vector3.Dot(way.Normalized(), outwards), 0)).Normalized();
-        var (foot, reach) = (at - outwards * (width * H * 0.4f), length * H);
-        var (middle, tip) = stands ? (0.7f, 1.15f) : (1, 0.4f);
-        var hair = MeshSketch.Tube([foot, foot + (way * 0.34f + outwards * lift * middle) * reach,
-            foot + (way * 0.70f + outwards * lift) * reach, foot + (way + outwards * lift * tip) * reach],
-            share => new Vector2(width, width * 0.45f) * H * (share < 0.1f ? 0.8f : share < 0.5f ? 0.95f : share < 0.9f
-                ? 0.50f : 0.01f), 3, up: outwards, hasEnds: false).Texture(Combed);
         var (bones, fur) = (clay.BonesAt(at), root ?? Fur(clay.ColorAt(at), at, outwards));
-        return hair.Smooth(50).Bind(_ => bones)
-            .Paint(corner =>
-                Color.Lerp(fur, color, Math.Clamp(Vector3.Distance(corner.Position, at) / reach * 1.8f - 0.3f, 0, 1)));
+        var (dark, isFiery) = (new Color(0.42f, 0.38f, 0.40f), breed.IsWild && breed.Coat.Hide == Hide.Scales);
+        var tip = isFiery ? Color.Lerp(color, breed.Coat.Eye, 0.75f) : Color.Lerp(color, Color.White, breed.IsWild ? 0.16f : 0.08f);
+        return new Tress(length * H, width * H, lift, stands ? -0.42f : 0.14f, isFiery ? breed.Coat.Tip * dark : fur * dark, Color.Lerp(fur, color, 0.7f), tip)
+            .Grow(at - outwards * (width * H * 0.4f), way, outwards).Texture(Combed).Bind(_ => bones);
     }
+
+    /// <summary>Larger and wilder animals have more locks of hair, not thicker ones.</summary>
+    float Fineness => breed.IsWild ? Math.Max(1.2f, MathF.Sqrt(H) * 1.15f) : 1;
 
     MeshSketch Hair(Clay clay)
     {
@@ -45,7 +43,7 @@ sealed partial class Beast
         foreach (var (up, ahead, size) in new[] { (0.04f, 0.14f, 0.75f), (-0.06f, 0.17f, 1f), (-0.15f, 0.22f, 1.05f),
             (-0.24f, 0.28f, 0.8f) })
             hair.Add(Lock(clay, InHead(0.3f, up, ahead), new(0.50f, up * 2.4f - 0.1f, -1), length * size,
-                length * 0.26f, breed.Coat.Hair, 0.22f));
+                length * 0.22f / Fineness, breed.Coat.Hair, 0.22f));
         return hair.Double(Rig);
     }
 
@@ -56,18 +54,18 @@ sealed partial class Beast
         var (neck, head) = (Joint("Neck 1"), Joint("Head"));
         var along = (head - neck).Normalized();
         var above = Vector3.Cross(along, Vector3.UnitX);
-        for (var row = 0; row < 4; row++)
+        var (rows, around) = ((int)(6 * Fineness), (int)(8 * Fineness));
+        for (var row = 0; row < rows; row++)
         {
-            var middle = Vector3.Lerp(neck, head, 1.10f - row * 0.38f);
-            for (var i = 0; i < 6; i++)
+            var (back, middle) = ((float)row / (rows - 1), Vector3.Lerp(neck, head, 1.12f - row * 1.18f / (rows - 1)));
+            for (var i = 0; i < around; i++)
             {
                 // From under the throat up to the nape; each row fills the gaps of the one before.
-                var (sin, cos) = MathF.SinCos((i + (row % 2 == 0 ? 0.5f : 0.1f)) * MathF.PI / 6);
+                var (sin, cos) = MathF.SinCos((i + (row % 2 == 0 ? 0.5f : 0.05f)) * MathF.PI / around);
                 var side = new Vector3(sin, 0, 0) - above * cos;
-                var way = -along * 1.1f + side * 0.5f - Vector3.UnitY * 0.5f;
-                hair.Add(Lock(clay, middle + side * 0.3f, way, length * (1.08f - 0.25f * i / 6), length * 0.25f,
-                    Color.Lerp(coat.Hair, row < 1 ? coat.Side : coat.Nose, row < 1 ? 0.3f : row * 0.13f),
-                    root: coat.Hair));
+                var way = -along * 1.1f + side * 0.45f - Vector3.UnitY * 0.5f;
+                hair.Add(Lock(clay, middle + side * 0.3f, way, length * (1.12f - 0.25f * i / around), length * 0.18f / Fineness,
+                    Color.Lerp(coat.Hair, back < 0.2f ? coat.Side : coat.Nose, back < 0.2f ? 0.25f : back * 0.35f), 0.34f, root: Color.Lerp(coat.Hair, coat.Nose, 0.25f + 0.25f * back)));
             }
         }
         return hair.Double(Rig);
@@ -102,7 +100,7 @@ sealed partial class Beast
         Vector3[] way = [new(0, 1.4f, hips * (breed.Growth == Growth.Tusks ? 0.7f : 1.1f)), new(0, 1.4f, shoulders * 0.7f),
             Joint("Neck 2") + new Vector3(0, 0.25f, -0.22f), InHead(0, 0.34f, 0.10f)];
         var whole = way.Zip(way.Skip(1), Vector3.Distance).Sum();
-        var count = (int)(whole / (length * 0.22f + 0.012f));
+        var count = (int)(whole / (length * 0.11f + 0.010f) * Fineness);
         for (var i = 0; i < count; i++)
         {
             var share = (i + 0.5f) / count;
@@ -111,7 +109,7 @@ sealed partial class Beast
             var at = Vector3.Lerp(way[part], way[part + 1], along / Vector3.Distance(way[part], way[part + 1]));
             if (!breed.IsWild && part == 0 && MathF.Abs(at.Z) < 0.21f) continue;
             var (side, high) = (i % 3 - 1, 0.45f + 0.75f * MathF.Sin(MathF.PI * MathF.Pow(share, 1.3f)) + 0.12f * (i * 7 % 5 - 2) / 2);
-            hair.Add(Lock(clay, at + new Vector3(side * 0.03f, 0, 0), new(side * 0.25f, 0.2f, -1), length * high, 0.022f + length * 0.20f,
+            hair.Add(Lock(clay, at + new Vector3(side * 0.026f, 0, 0), new(side * 0.25f, 0.2f, -1), length * high, (0.014f + length * 0.12f) / Fineness,
                 i % 2 == 0 ? coat.Hair : Color.Lerp(coat.Hair, coat.Back, 0.35f), breed.Stands, stands: true));
         }
         return hair;
@@ -125,12 +123,13 @@ sealed partial class Beast
         var along = (neck - head).Normalized();
         var above = Vector3.Cross(Vector3.UnitX, along);
         if (above.Y < 0) above = -above;
-        for (var row = 0; row < 3; row++)
-            for (var i = 0; i < 5; i++)
+        var (rows, around) = ((int)(4 * Fineness), (int)(7 * Fineness));
+        for (var row = 0; row < rows; row++)
+            for (var i = 0; i < around; i++)
             {
-                var (sin, cos) = MathF.SinCos((i + 0.5f + row % 2 * 0.4f) * MathF.PI / 5.6f);
+                var (sin, cos) = MathF.SinCos((i + 0.5f + row % 2 * 0.4f) * MathF.PI / (around + 0.6f));
                 var side = new Vector3(sin, 0, 0) - above * cos;
-                Tuft(Vector3.Lerp(head, neck, 0.30f + row * 0.42f) + side * 0.3f, along + side * 0.25f - Vector3.UnitY * 0.55f, 1.1f - 0.10f * i, 0.30f);
+                Tuft(Vector3.Lerp(head, neck, 0.26f + row * 0.90f / (rows - 1)) + side * 0.3f, along + side * 0.25f - Vector3.UnitY * 0.55f, 1.15f - 0.56f * i / around, 0.30f);
             }
         var (ruff, thigh, shank) = (hair, Joint("L Thigh"), Joint("L Shank"));
         hair = new();                                                    // nobody sees the rest from afar
@@ -141,7 +140,7 @@ sealed partial class Beast
             Tuft(new(0.04f, 0.99f - breed.Chest, Geometry.Lerp(shoulders, hips, share)), new(0.05f, -0.2f, -1), 0.75f, 0.10f);
         return ruff.Add(hair.Fine()).Double(Rig);
 
-        void Tuft(Vector3 at, Vector3 way, float size, float lift) => hair.Add(Lock(clay, at, way, length * size, length * 0.34f * (0.6f + 0.4f * size), coat.Hair, lift));
+        void Tuft(Vector3 at, Vector3 way, float size, float lift) => hair.Add(Lock(clay, at, way, length * size, length * 0.23f / Fineness * (0.6f + 0.4f * size), coat.Hair, lift));
     }
 
     /// <summary>Long hair that hangs from the tail's end and swings with it.</summary>

@@ -18,7 +18,10 @@ sealed class Character(ContentOutput output, string bundle, Figure figure, float
     public void Paint() => output.Add(bundle, PeopleModels.Picture, PatternPainter.Paint(tribe: 1, figure.IsWoman, Skin));
 
     /// <returns>The file, for others who look the same.</returns>
-    public byte[] Model(string file, params ReadOnlySpan<(string Name, MeshSketch Mesh, Surface Surface)> meshes)
+    public byte[] Model(string file, params ReadOnlySpan<(string Name, MeshSketch Mesh, Surface Surface)> meshes) => Model(file, [], meshes);
+
+    /// <param name="air">What surrounds it, beside its bones.</param>
+    public byte[] Model(string file, ModelNode[] air, params ReadOnlySpan<(string Name, MeshSketch Mesh, Surface Surface)> meshes)
     {
         var bones = figure.Rig.Build();
         var root = MotionDrawer.Stand(Path.GetFileNameWithoutExtension(bundle), bones[0], size);
@@ -26,7 +29,7 @@ sealed class Character(ContentOutput output, string bundle, Figure figure, float
         var solid = MeshSketch.Of(meshes.ToArray().Where(static entry => entry.Surface is { IsSeeThrough: false, Shader: "Lit" }).Select(static entry => entry.Mesh));
         foreach (var (name, mesh, surface) in meshes)
             root.Add(name, (surface.IsSeeThrough ? mesh : mesh.Occlude(0.22f, others: surface.Shader == "Lit" ? solid : null)).Cover(surface).Scale(size).Simplify(), bones);
-        var model = GltfFile.Write(root);
+        var model = GltfFile.Write(root.Add(air));
         output.Add(bundle, file, model);
         return model;
     }

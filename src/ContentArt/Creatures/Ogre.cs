@@ -75,9 +75,9 @@ sealed class Ogre
         Limbs();
         Head();
         var head = figure.Rig.Joint("Neck");
-        var body = clay.Skin(1120, point => point.Y > head.Y ? 2.6f : 1)
+        var body = clay.Skin(1700, point => point.Y > head.Y ? 2.6f : 1)
             .Paint(corner => Color.Lerp(corner.Color, dark,
-                Math.Clamp(corner.Normal.Y * 0.45f + 0.05f - corner.Normal.Z * 0.25f, 0, 0.55f)));
+                Math.Clamp(corner.Normal.Y * 0.45f + 0.05f - corner.Normal.Z * 0.25f + 0.5f * wear.Cloud(corner.Position.X * 5 + 3, corner.Position.Y * 5 + corner.Position.Z * 3, 3), 0, 0.7f)));
         body.Add(Hand.Both(figure, Pattern.Plain, skin)).Add(Paint());
         return Crease(body).Add(Face().Add(Hair()).Add(Beads()).Add(Pelt()).Add(Club()).Texture(static _ => HidePainter.Bare));
     }
@@ -141,6 +141,9 @@ sealed class Ogre
             0.165f, new(1.50f, 1, 0.95f));
         clay.Add("Chest", skin, chest + new Vector3(0.115f, 0.075f, 0.105f), 0.095f, squash: new(1.25f, 0.85f, 0.8f),
             flow: 0.03f);
+        foreach (var (row, height) in new[] { -0.02f, -0.085f, -0.145f }.Index())                             // the belly is hard under its fat
+            clay.Add("Spine", pale, spine + new Vector3(0.052f, height + 0.10f, 0.245f - 0.012f * row), 0.046f, squash: new(1.15f, 0.7f, 0.5f), flow: 0.02f);
+        clay.Add("Chest", skin, chest + new Vector3(0.19f, -0.02f, 0.02f), 0.075f, chest + new Vector3(0.15f, -0.12f, 0.03f), 0.06f, new(0.8f, 1, 1), 0.03f);
         clay.Add("Chest", skin, neck + new Vector3(0.10f, -0.03f, -0.04f), 0.090f,
             Joint("L UpperArm") + new Vector3(-0.03f, 0.055f, -0.01f), 0.085f);
         clay.Add("Neck", skin, neck, 0.105f, Joint("Head"), 0.095f);
@@ -238,18 +241,16 @@ sealed class Ogre
     MeshSketch Hair()
     {
         var (mane, head) = (new MeshSketch(), Joint("Head"));
-        for (var row = 0; row < 6; row++)
-            for (var column = 0; column < 3; column++)
+        for (var row = 0; row < 8; row++)
+            for (var column = 0; column < 4; column++)
             {
-                var (x, length) = ((column + (row % 2 == 0 ? 0.2f : 0.6f)) * 0.042f, 0.13f + 0.018f * row + 0.02f * ((row * 5 + column * 3) % 3));
-                var back = row * 0.32f;
+                var (x, length) = ((column + (row % 2 == 0 ? 0.1f : 0.55f)) * 0.033f, 0.17f + 0.020f * row + 0.02f * ((row * 5 + column * 3) % 3));
+                var back = row * 0.24f;
                 var (at, outwards) = clay.Touch(head + new Vector3(x * 1.2f, 0.11f + 0.16f * MathF.Cos(back), 0.02f - 0.18f * MathF.Sin(back)));
-                var way = (new Vector3(x * 3.5f, -0.25f - row * 0.10f, -0.8f) + outwards * 0.5f).Normalized();
-                mane.Add(MeshSketch.Tube([at - outwards * 0.02f, at + way * length * 0.45f + outwards * 0.04f, at + way * length],
-                    share => new Vector2(0.034f, 0.018f) * (share < 0.3f ? 0.9f : share < 0.9f ? 0.75f : 0.02f), 3, up: outwards, hasEnds: false)
-                    .Paint((row + column) % 2 == 0 ? hair : Color.Lerp(hair, wood, 0.35f)));
+                var way = (new Vector3(x * 3.5f, -0.25f - row * 0.10f, -0.8f) + outwards * 0.4f).Normalized();
+                mane.Add(new Tress(length, 0.026f, 0.22f, 0.22f, hair * new Color(0.5f, 0.5f, 0.5f), hair, Color.Lerp(hair, wood, 0.55f)).Grow(at - outwards * 0.02f, way, outwards));
             }
-        return mane.Smooth(50).Double().Bind(figure.Rig["Head"]);
+        return mane.Double().Bind(figure.Rig["Head"]);
     }
 
     /// <summary>A string of wooden beads around the neck, as monks wear them.</summary>
@@ -292,7 +293,7 @@ sealed class Ogre
                     .ToArray())],
                 startCap: false, endCap: false, isClosed: false);
 
-            cloth.Add(Sheet(8, column => (0, 1 - 0.14f * (column * 8 % 2)), 0).Line().Paint(pelt));
+            cloth.Add(Sheet(8, column => (0, 1 - 0.14f * (column * 8 % 2)), 0).Line().Paint(corner => pelt * Worn(corner.Position)));
             for (var row = 0.16f; row < 0.85f; row += 0.20f)
                 foreach (var isLeft in new[] { true, false })
                     cloth.Add(Sheet(6, column =>
@@ -320,6 +321,11 @@ sealed class Ogre
         return cloth.Bind(figure.SkirtShares).Add(belt.Bind(figure.Rig["Pelvis"]))
             .Add(bands.Paint(iron).Double(figure.Rig));
     }
+
+    static readonly Noise wear = new(31);
+
+    /// <summary>Old leather is dark in its folds and where hands and ground touch it.</summary>
+    static Color Worn(Vector3 at) => Math.Clamp(0.78f + 0.5f * wear.Cloud(at.X * 9 + at.Z * 7, at.Y * 11, 2), 0.4f, 1.05f) is var light ? new Color(light, light * 0.97f, light * 0.94f) : default;
 
     static MeshSketch Club()
     {

@@ -11,7 +11,10 @@ namespace Vantor.ContentArt.Creatures;
 /// </summary>
 sealed class Warlord
 {
-    const float Size = 2;
+    /// <summary>How much larger than a man he is, and how much those are whom whole parties fight.</summary>
+    const float Size = 2, GiantSize = 3;
+
+    const int FirstGiant = 315;
 
     enum Crown { Buffalo, Antlers, Ram, Rays }
 
@@ -64,7 +67,8 @@ sealed class Warlord
     {
         var character = new Character(output, bundle, Figure.Man, Size) { Skin = Dyes.Hex("5E5A58") };
         character.Paint();
-        Parallel.ForEach(looks, look => new Warlord(character, look.Look).Model(Monsters.ModelFile(bundle, look.Kind)));
+        var giant = new Character(output, bundle, Figure.Man, GiantSize) { Skin = character.Skin };
+        Parallel.ForEach(looks, look => new Warlord(look.Kind < FirstGiant ? character : giant, look.Look).Model(Monsters.ModelFile(bundle, look.Kind)));
         Move(character);
     }
 
@@ -76,8 +80,8 @@ sealed class Warlord
             .Add(new Legwear(0, Black, 1.25f, Footwear.Greaves, Deep, Gold).Make(tailor, dyes, character.Skin))
             .Add(new Cape(0, Tribe, Black, Gold, 0.16f, 0.38f, Pattern.Brocade, CapeCollar.Fur).Make(tailor, dyes))
             .Add(new Hat(figure, head).Make(7, dyes)).Add(Mask()).Add(Horns()).Add(Mane()).Add(Banners()).Add(Cuirass())
-            .Add(Glaive());
-        character.Model(file, ("Mesh", mesh, PeopleModels.surface), ("Embers", Embers(), glow));
+            .Add(Glaive()).Add(Mantle());
+        character.Model(file, Air(), ("Mesh", mesh, PeopleModels.surface), ("Embers", Embers(), glow));
     }
 
     /// <summary>Black plates with golden edges, and a golden ring around what burns within.</summary>
@@ -165,21 +169,60 @@ sealed class Warlord
     {
         var (head, rig) = (character.Head, character.Figure.Rig);
         var mane = new MeshSketch();
-        foreach (var (degrees, length) in new[] { (0f, 0.62f), (24f, 0.56f), (336f, 0.54f), (50f, 0.44f),
-            (310f, 0.46f) })
+        for (var i = 0; i < 22; i++)
         {
-            var root = head.Skull(0.25f, degrees, 0.012f);
-            var out_ = (root - head.Chin) with { Y = 0 };
-            mane.Add(MeshSketch.Tube([root + new Vector3(0, 0.05f, 0), root + out_ * 0.45f - new Vector3(0, 0.10f, 0),
-                root + out_ * 0.75f - new Vector3(0, length * 0.6f, 0),
-                root + out_ * 0.55f - new Vector3(0, length, 0)],
-                share => new Vector2(0.046f, 0.020f) * (share < 0.1f ? 0.7f : share > 0.9f ? 0.05f
-                    : 1.1f - share * 0.5f), 5, up: out_));
+            var (degrees, row) = ((i / 2 - 5) * 13f + i % 2 * 6, i % 2);
+            var root = head.Skull(0.20f + 0.10f * row, degrees, 0.010f);
+            var outwards = ((root - head.Chin) with { Y = 0 }).Normalized();
+            mane.Add(new Tress(0.66f - 0.0032f * MathF.Abs(degrees) - 0.08f * row, 0.030f, 0.12f, 0.1f, dyes[White] * new Color(0.45f, 0.42f, 0.42f), dyes[White] * new Color(0.85f, 0.82f, 0.8f), dyes[White])
+                .Grow(root, (outwards * 0.25f - Vector3.UnitY).Normalized(), outwards));
         }
         var (upper, lower) = (rig.Joint("Hair 1").Y, rig.Joint("Hair 2").Y);
-        return mane.Smooth(60)
-            .Bind(point => BoneShares.Between(rig["Hair 1"], rig["Hair 2"], (upper - point.Y) / (upper - lower) - 0.4f))
-            .Wear(Pattern.Hair, dyes[White]);
+        return Comb(mane.Bind(point => BoneShares.Between(rig["Hair 1"], rig["Hair 2"], (upper - point.Y) / (upper - lower) - 0.4f)));
+    }
+
+    /// <summary>Covers painted hair with strands.</summary>
+    static MeshSketch Comb(MeshSketch hair)
+    {
+        Color[] colors = [.. hair.Corners.ToArray().Select(static corner => corner.Color)];
+        hair.Wear(Pattern.Hair, Color.White);
+        for (var i = 0; i < colors.Length; i++) hair.Corners[i].Color = colors[i];
+        return hair;
+    }
+
+    /// <summary>The pelt of something large, in shaggy rows over his shoulders.</summary>
+    MeshSketch Mantle()
+    {
+        const int Around = 20;
+        var (mantle, figure) = (new MeshSketch(), character.Figure);
+        foreach (var (row, height) in new[] { 1.395f, 1.435f, 1.475f }.Index())
+            foreach (var (i, point) in figure.TrunkRing(height, 0.030f + 0.008f * row, Around).Index())
+            {
+                if (point.Z > 0.02f && MathF.Abs(point.X) < 0.09f) continue;                       // it is open over the breast
+                var wide = point with { X = point.X * (1.16f - 0.04f * row) };
+                var outwards = (wide with { Y = 0 }).Normalized();
+                mantle.Add(new Tress(0.17f - 0.015f * row, 0.034f, 0.30f, 0.20f, dyes[Light] * new Color(0.30f, 0.27f, 0.26f), dyes[Light] * new Color(0.60f, 0.55f, 0.52f), dyes[Light])
+                    .Grow(wide, (outwards * 0.8f - Vector3.UnitY + new Vector3(i % 3 - 1, 0, 0) * 0.15f).Normalized(), (outwards + Vector3.UnitY * 0.5f).Normalized()));
+            }
+        return Comb(mantle.Bind(figure.TrunkShares));
+    }
+
+    /// <summary>Embers rise around him, and the ground smokes where he stands.</summary>
+    ModelNode[] Air()
+    {
+        var color = $"{(int)(ember.R * 255):X2}{(int)(ember.G * 255):X2}{(int)(ember.B * 255):X2}";
+        return
+        [
+            Rising("Sparks", ("Rate", "16"), ("Radius", "1.5"), ("Angle", "10"), ("Life", "1.6 3.4"), ("Speed", "0.8 2.2"), ("Size", "0.05 0.13"), ("Unrest", "1"), ("StartColor", $"{color}FF")),
+            Rising("Smoke", ("Rate", "4"), ("Radius", "1.3"), ("Angle", "30"), ("Life", "1.6 2.6"), ("Speed", "0.3 0.8"), ("Size", "1.4 2.6"), ("Unrest", "0.3"), ("StartColor", $"{color}1C")),
+        ];
+
+        static ModelNode Rising(string name, params ReadOnlySpan<(string Field, string Value)> fields)
+        {
+            var node = new ModelNode(name) { Rotation = Geometry.Rotation(-90, 0, 0), Attributes = { ["With"] = "ParticleSystem", ["ParticleSystem.StartsFull"] = "True" } };
+            foreach (var (field, value) in fields) node.Attributes[$"ParticleSystem.{field}"] = value;
+            return node;
+        }
     }
 
     /// <summary>Four torn flags on poles behind the shoulders.</summary>

@@ -40,7 +40,8 @@ static class WildBreeds
     /// <summary>What the master of the nine arts turns into: scales like cooled lava, with the fire still in them.</summary>
     public static readonly Breed Dragon = Breeds.Dragon with
     {
-        Height = 2.5f, IsWild = true, Stands = 0.85f, Crest = 0.30f, Mane = 0.24f, Whiskers = 0.28f,
+        Height = 2.6f, IsWild = true, Stands = 0.85f, Crest = 0.26f, Mane = 0.27f, Whiskers = 0.26f, Tassel = 0.34f,
+        Chest = 0.60f, Loin = 0.46f, Girth = 0.86f, Limb = 1.75f, Foot = 1.45f, Head = 0.66f, Neck = 0.46f, NeckRoot = 0.27f, NeckEnd = 0.19f, TailRoot = 0.10f, TailMiddle = 0.07f, Tail = 0.95f,
         Coat = Breeds.Dragon.Coat with { Back = Hex("3A2428"), Side = Hex("7A3A30"), Belly = Hex("F09A48"), Feet = Hex("4A2A28"),
             Hair = Hex("E8642C"), Tip = Hex("8E1F1A"), Eye = Hex("FFD26A"), Nose = Hex("1E181C"), Claw = Hex("D8B070") },
     };

@@ -163,7 +163,7 @@ sealed partial class Arena
             .Select(point => MeshSketch.Ring(new(0, point.Item2, 0), away + 0.35f - point.Item1, away + 0.35f - point.Item1, Around))], startCap: false, endCap: false);
     }
 
-    /// <summary>Two giants of stone beside the far door, and pillars with dragons around the court.</summary>
+    /// <summary>Two giants of stone beside each door, and pillars with dragons around the court.</summary>
     void AddGuards()
     {
         const float Size = 7.2f, Base = 2.6f;
@@ -171,7 +171,11 @@ sealed partial class Arena
             .Add(MeshSketch.Lathe([new(4.4f, -0.5f), new(4.4f, 0.7f), new(3.7f, 1), new(3.6f, Base - 0.4f), new(4, Base - 0.2f), new(4, Base)], 8).Flat().Of(Stuff.Masonry));
         place.Model("Colossus", guard.Occlude(2.5f, 0.6f)).WithBox(Solid.Building, new(0, 6, 0), new(7, 14, 7));
         Light("Colossus", new(look.Flame, 0.6f, 4, 1.3f), Colossus.Eyes * Size + new Vector3(0, Base, 0));
-        foreach (var side in new[] { -1, 1 }) Shine("Colossus", new(side * 14.5f, 33), 180 - side * -12);
+        foreach (var side in new[] { -1, 1 })
+        {
+            Shine("Colossus", new(side * 14.5f, 33), South + side * 12);
+            Shine("Colossus", new(side * 14.5f, -33), North - side * 12);
+        }
 
         place.Model("Pillar", Ruin.Pillar(20).Paint(static corner => corner.Color * Color.Lerp(Color.White, new(0.32f, 0.32f, 0.36f), Ease.Step(4, 19, corner.Position.Y))))
             .WithBox(Solid.Building, new(0, 5, 0), new(3.2f, 12, 3.2f));
@@ -180,7 +184,7 @@ sealed partial class Arena
         for (var i = 0; i < Pillars; i++)
         {
             var angle = (i + 0.5f) * MathF.Tau / Pillars;
-            if (MathF.Cos(angle) > 0.9f) continue;                                      // the giants stand there
+            if (MathF.Abs(MathF.Cos(angle)) > 0.9f) continue;                                      // the giants stand there
             Stand("Pillar", Outwards(angle) * Ring, scale: 1.75f);
             if (i % 2 == 0) Stand("Dragon", Outwards(angle) * Ring, angle * Degrees + 180, 1.75f);
         }

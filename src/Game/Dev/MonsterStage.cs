@@ -5,18 +5,16 @@ namespace Vantor.Game;
 /// </summary>
 public sealed class MonsterStage : Component
 {
-    const int PlainHit = 15;
+    const int PlainHit = 15, DragonAppears = 746, Roar = 38;
 
-    /// <summary>Who does what, from the first row to the last.</summary>
-    static readonly (int Monster, int Action)[][] rows =
+    /// <summary>Who does what, metres to the side and back from where the stage begins, and degrees by which he looks past the camera.</summary>
+    static readonly (int Monster, int Action, float Aside, float Back, float Front)[] all =
     [
-        [(1, 102), (6, 5), (3, 5), (8, 5), (25, 5), (26, 5)],
-        [(9, 5), (601, 735), (612, 747), (608, 5), (24, 5)],
-        [(371, 5), (612, 722), (372, 5)],
+        (612, DragonAppears, 0.4f, 5.6f, 24),
+        (603, 542, -8.2f, 10.5f, 18), (601, 722, 8.4f, 10.5f, -20), (608, 5, -15.2f, 15, 22), (602, 731, 15.4f, 15, -20),
+        (24, 5, -8.4f, 3.4f, 30), (9, 5, 8.2f, 3.4f, -16),
+        (25, 5, -5.4f, -0.8f, 38), (7, 5, -3.4f, -0.2f, 22), (15, 102, -1.3f, -1.4f, 40), (26, 102, 1.5f, -1.4f, -40), (8, 5, 3.5f, -0.2f, -8), (6, 5, 5.6f, -0.8f, -34),
     ];
-
-    /// <summary>Metres between two of a row, by row, and how far behind the first it stands.</summary>
-    static readonly (float Apart, float Behind)[] places = [(2.1f, 0), (4.1f, 4.3f), (6.4f, 9.5f)];
 
     readonly List<EnemyActor> monsters = [];
     bool isOn;
@@ -24,19 +22,17 @@ public sealed class MonsterStage : Component
     protected override void Created()
     {
         S05_PATCH_LOGIC.LoadData();
-        foreach (var (number, row) in rows.Index())
-            foreach (var (place, (monster, action)) in row.Index())
-                monsters.Add(Show(monster, action, new((place - (row.Length - 1) / 2f) * places[number].Apart, 0, -places[number].Behind)));
+        foreach (var (monster, action, aside, back, front) in all) monsters.Add(Show(monster, action, new(aside, 0, -back), front));
     }
 
-    EnemyActor Show(int monster, int action, Vector3 place)
+    EnemyActor Show(int monster, int action, Vector3 place, float front)
     {
         var actor = new SceneObject($"Monster {monster}") { Layer = SceneLayer.World }.Add<EnemyActor>();
         actor.Initialize();
         var record = new G_OBJECT_FOR_MONSTER();
         record.Initialize();
-        (record.mIndex, record.mG_ACTION_INFO.mIndex, record.mG_ACTION_INFO.mFront) = (monster, action, 25);
-        (Object.Position + place).CopyTo(record.mG_ACTION_INFO.mCoord_1!);
+        (record.mIndex, record.mG_ACTION_INFO.mIndex, record.mG_ACTION_INFO.mFront) = (monster, action, Object.Angles.Y + front);
+        (Object.Position + Object.Rotation.Rotate(place)).CopyTo(record.mG_ACTION_INFO.mCoord_1!);
         S04_UTILITY_OBJECT.Instance.Ground(record.mG_ACTION_INFO.mCoord_1!);
         actor.Set(monsters.Count, monsters.Count, 1, record);
         actor.Place();
@@ -48,7 +44,7 @@ public sealed class MonsterStage : Component
         if (Input.WasKeyPressed(Key.Space)) isOn = !isOn;
         foreach (var monster in monsters)
         {
-            var hit = Blow.OfActions.TryGetValue(monster.ActionInfo.mIndex, out var blow) ? blow.Frames[0] : PlainHit;
+            var hit = Blow.OfActions.TryGetValue(monster.ActionInfo.mIndex, out var blow) ? blow.Frames[0] : monster.ActionInfo.mIndex == DragonAppears ? Roar : PlainHit;
             var isAwaited = isOn || monster.GetMotionTime * 30 < hit;
             foreach (var clips in monster.Object.GetAllBelow<ClipPlayer>()) clips.IsEnabled = isAwaited;
             if (isAwaited) monster.Logic(Clock.FrameTime);

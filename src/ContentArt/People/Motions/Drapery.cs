@@ -30,9 +30,12 @@ sealed class Drapery
     /// <summary>How far hair, capes and sashes lie from the middle of the body.</summary>
     readonly float depth;
 
-    public Drapery(Figure figure, Puppet puppet)
+    /// <summary>What pulls it down. Giants move as if the world were small: their cloth must be as much heavier.</summary>
+    readonly float gravity;
+
+    public Drapery(Figure figure, Puppet puppet, float size = 1)
     {
-        (rig, this.puppet) = (figure.Rig, puppet);
+        (rig, this.puppet, gravity) = (figure.Rig, puppet, Gravity * size * size);
         depth = figure.Front(0, 1.30f, 0.040f).Z;
         Add(["Hair 1", "Hair 2"], new(0, -0.25f, -0.01f), 0.012f, 2.2f, -Vector3.UnitZ);
         Add(["Cape 1", "Cape 2", "Cape 3"], new(0, -0.40f, -0.02f), 0.010f, 3.2f, -Vector3.UnitZ);
@@ -72,11 +75,12 @@ sealed class Drapery
                 for (var step = 0; step < Substeps; step++)
                 {
                     var speed = (chain.Now[i] - chain.Before[i]) / Step;
-                    speed += ((wind - speed) * chain.Drag - Vector3.UnitY * Gravity) * Step;
+                    speed += ((wind - speed) * chain.Drag - Vector3.UnitY * gravity) * Step;
                     var next = chain.Now[i] + speed * Step;
                     next = Vector3.Lerp(next, wished, chain.Stiffness);
                     next = at + (next - at).Normalized() * length;
                     if (chain.Outwards != default) next = at + (Outside(chain, i, at, next) - at).Normalized() * length;
+                    if (gravity > Gravity) next = Hanging(at, next, length);
                     if (next.Y < ground) next = Lying(chain, at, next, ground, length);
                     (chain.Before[i], chain.Now[i]) = (chain.Now[i], next);
                 }
@@ -84,6 +88,16 @@ sealed class Drapery
             }
             chain.HasBegun = true;
         }
+    }
+
+    /// <summary>What giants wear is too heavy to fly level.</summary>
+    static Vector3 Hanging(Vector3 at, Vector3 next, float length)
+    {
+        const float LeastFall = 0.55f;
+        var way = (next - at) / length;
+        if (way.Y < -LeastFall) return next;
+        var aside = (way with { Y = 0 }).Normalized() * MathF.Sqrt(1 - LeastFall * LeastFall);
+        return at + (aside - Vector3.UnitY * LeastFall) * length;
     }
 
     Vector3 Rest(Chain chain, int place) =>

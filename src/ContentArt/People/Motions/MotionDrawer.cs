@@ -15,7 +15,7 @@ sealed class MotionDrawer : MotionDrawer<Pose>
     public MotionDrawer(Figure figure, float size = 1) : this(figure, new Puppet(figure), size) { }
 
     MotionDrawer(Figure figure, Puppet puppet, float size) : base(puppet) =>
-        (this.puppet, drapery, lids, this.size) = (puppet, new(figure, puppet), figure.Rig["Lids"], size);
+        (this.puppet, drapery, lids, this.size) = (puppet, new(figure, puppet, size), figure.Rig["Lids"], size);
 
     /// <summary>A model's top with the bones below it. What makes giants of people stands between them.</summary>
     public static ModelNode Stand(string name, ModelNode bones, float size) => size == 1

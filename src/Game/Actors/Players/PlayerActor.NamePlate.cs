@@ -15,6 +15,11 @@ public sealed partial class PlayerActor
     /// <summary>Seconds since somebody made himself ready to become an outlaw.</summary>
     float outLawReadyStateDeltaT;
 
+    bool isBehindWall;
+
+    /// <summary>Seconds until it is found out anew.</summary>
+    float untilNextLook;
+
     /// <summary>What the text was made of.</summary>
     (string Color, string Guild, string Title, string Name) written;
 
@@ -150,7 +155,17 @@ public sealed partial class PlayerActor
         place.Y = hips is null ? place.Y + ObjectHeight : hips.Position.Y + ObjectHeight / 2;
         if (isSiege) place.Z += 1;
 
-        ActivateUIInfo(UIHF_CAMERA, HoldOver(place, plate, leavesGround ? 0.25f : 0.3f));
+        ActivateUIInfo(UIHF_CAMERA, HoldOver(place, plate, leavesGround ? 0.25f : 0.3f) && !IsBehindWall(place));
+    }
+
+    /// <summary>Whether a house or a shut gate hides him. Each finds out now and then, and not all in one frame.</summary>
+    bool IsBehindWall(Vector3 head)
+    {
+        const int walls = 1 << 16;
+        if (IsLocal || InGameManager.Instance?.WorldCam is not { } camera) return false;
+        if ((untilNextLook -= Clock.FrameTime) > 0) return isBehindWall;
+        untilNextLook = 0.25f + 0.03f * (ClientIndex % 8);
+        return isBehindWall = Physics.CastLine(camera.Object.Position, head, out _, walls);
     }
 
     /// <summary>Whether it is one of the two attacks of the weapon that strike all around.</summary>
