@@ -33,7 +33,7 @@ sealed partial class Beast
                     new(0.32f, 0.00f, 0.82f), new(0.38f, -0.12f, 0.60f), new(0.46f, -0.18f, 0.34f),
                     new(0.56f, -0.08f, 0.10f));
                 return OnHead(main.Double(), oldHorn, horn)
-                    .Add(OnHead(whiskers.Double(), breed.Coat.Hair, breed.Coat.Hair));
+                    .Add(OnHead(whiskers.Double(), breed.Coat.Hair, breed.Coat.Hair).Fine());
             case Growth.Tusks:
                 var (size, root) = (breed.Tusk, new Vector3(0.080f, -0.15f, 0.72f));
                 var tusk = Prong(0.042f * MathF.Sqrt(size), root, root + new Vector3(0.080f, 0.02f, 0.08f) * size,

@@ -23,7 +23,7 @@ public sealed class SpiritualBeings : Recipe
     };
 
     public override IEnumerable<string> Sources =>
-        ["src/ContentArt/Modelling", "src/ContentArt/Creatures", "src/ContentArt/People"];
+        ["src/ContentArt/Modelling", "src/ContentArt/Creatures", "src/ContentArt/People", "src/ContentArt/Sprites/Painting"];
 
     public override void Make(ContentOutput output)
     {

@@ -18,30 +18,33 @@ sealed class Warlord
 
     enum Crown { Buffalo, Antlers, Ram, Rays }
 
+    enum Arms { Glaive, Trident, Scythe, Maul }
+
     /// <summary>The game's numbers of bosses, with what each is dyed like, what grows on his helmet and what burns in him.</summary>
     static readonly (int Kind, Look Look)[] looks =
     [
-        (0, new("8E1F1A", "1E1B1E", "C9BBA0", "2A2320", "FF7A2E", Crown.Buffalo)),
-        (315, new("E4DCC4", "6A7C94", "F4F0E4", "E8DCB8", "9CE8FF", Crown.Antlers)),
-        (601, new("1E7A78", "12303C", "A8D0C4", "7CC4B4", "3CF0D8", Crown.Antlers)),
-        (602, new("5A2E7E", "1C1626", "B8A8CC", "3A2A4C", "D85CFF", Crown.Ram)),
-        (603, new("C8922A", "5E1E18", "F0DCA8", "E8D8B0", "FFD83C", Crown.Rays)),
-        (607, new("7A4E2A", "2E241C", "B89C74", "C8B48C", "FFA02C", Crown.Ram)),
-        (608, new("4E5A48", "161A18", "B8C0A4", "D8D4BC", "7CFF5A", Crown.Antlers)),
-        (609, new("5E7890", "2A343E", "DCE6EC", "A8B8C4", "6CC8FF", Crown.Ram)),
-        (610, new("2E7A4E", "1C2E26", "B8D0B0", "C8A24A", "B8FF6A", Crown.Rays)),
-        (611, new("8A5A2A", "33261E", "D8C09C", "A8743A", "FFC85A", Crown.Rays)),
+        (0, new("8E1F1A", "1E1B1E", "C9BBA0", "2A2320", "FF7A2E", Crown.Buffalo, Arms.Glaive)),
+        (315, new("E4DCC4", "6A7C94", "F4F0E4", "E8DCB8", "9CE8FF", Crown.Antlers, Arms.Trident)),
+        (601, new("1E7A78", "12303C", "A8D0C4", "7CC4B4", "3CF0D8", Crown.Antlers, Arms.Trident)),
+        (602, new("5A2E7E", "1C1626", "B8A8CC", "3A2A4C", "D85CFF", Crown.Ram, Arms.Scythe)),
+        (603, new("C8922A", "5E1E18", "F0DCA8", "E8D8B0", "FFD83C", Crown.Rays, Arms.Glaive)),
+        (607, new("7A4E2A", "2E241C", "B89C74", "C8B48C", "FFA02C", Crown.Ram, Arms.Maul)),
+        (608, new("4E5A48", "161A18", "B8C0A4", "D8D4BC", "7CFF5A", Crown.Antlers, Arms.Scythe)),
+        (609, new("5E7890", "2A343E", "DCE6EC", "A8B8C4", "6CC8FF", Crown.Ram, Arms.Maul)),
+        (610, new("2E7A4E", "1C2E26", "B8D0B0", "C8A24A", "B8FF6A", Crown.Rays, Arms.Glaive)),
+        (611, new("8A5A2A", "33261E", "D8C09C", "A8743A", "FFC85A", Crown.Rays, Arms.Trident)),
     ];
 
-    readonly record struct Look(Dyes Dyes, Color Horn, Color Ember, Crown Crown)
+    readonly record struct Look(Dyes Dyes, Color Horn, Color Ember, Crown Crown, Arms Arms)
     {
-        public Look(string cloth, string deep, string light, string horn, string ember, Crown crown)
-            : this(new(Dyes.Hex(cloth), Dyes.Hex(deep), Dyes.Hex(light), Dyes.Hex("B98A3E")), Dyes.Hex(horn), Dyes.Hex(ember), crown) { }
+        public Look(string cloth, string deep, string light, string horn, string ember, Crown crown, Arms arms)
+            : this(new(Dyes.Hex(cloth), Dyes.Hex(deep), Dyes.Hex(light), Dyes.Hex("B98A3E")), Dyes.Hex(horn), Dyes.Hex(ember), crown, arms) { }
     }
 
     readonly Dyes dyes;
     readonly Color horn, ember;
     readonly Crown crown;
+    readonly Arms arms;
     static readonly Surface glow = new("Ember") { Shader = "Unlit" };
 
     /// <summary>
@@ -61,7 +64,7 @@ sealed class Warlord
 
     readonly Character character;
 
-    Warlord(Character character, Look look) => (this.character, (dyes, horn, ember, crown)) = (character, look);
+    Warlord(Character character, Look look) => (this.character, (dyes, horn, ember, crown, arms)) = (character, look);
 
     public static void Make(ContentOutput output, string bundle)
     {
@@ -80,7 +83,7 @@ sealed class Warlord
             .Add(new Legwear(0, Black, 1.25f, Footwear.Greaves, Deep, Gold).Make(tailor, dyes, character.Skin))
             .Add(new Cape(0, Tribe, Black, Gold, 0.16f, 0.38f, Pattern.Brocade, CapeCollar.Fur).Make(tailor, dyes))
             .Add(new Hat(figure, head).Make(7, dyes)).Add(Mask()).Add(Horns()).Add(Mane()).Add(Banners()).Add(Cuirass())
-            .Add(Glaive()).Add(Mantle());
+            .Add(Weapon()).Add(Mantle());
         character.Model(file, Air(), ("Mesh", mesh, PeopleModels.surface), ("Embers", Embers(), glow));
     }
 
@@ -99,10 +102,44 @@ sealed class Warlord
     }
 
     /// <summary>Too heavy for a man.</summary>
-    MeshSketch Glaive()
+    MeshSketch Weapon()
     {
-        var grip = character.Figure.Rig.Joint("R Weapon");
-        return new Weapon(character.Figure, tribe: 3, kind: 1).Make(6, dyes).Move(-grip).Scale(1.32f).Move(grip);
+        var (figure, grip) = (character.Figure, character.Figure.Rig.Joint("R Weapon"));
+        var glaive = new People.Weapon(figure, tribe: 3, kind: 1);
+        var weapon = arms == Arms.Glaive ? glaive.Make(6, dyes) : Shaft().Add(arms switch { Arms.Trident => Trident(), Arms.Scythe => Scythe(), _ => Maul() })
+            .Transform(glaive.InHand("R")).Bind(figure.Rig["R Weapon"]);
+        return weapon.Move(-grip).Scale(1.32f).Move(grip);
+    }
+
+    MeshSketch Shaft()
+    {
+        var shaft = MeshSketch.Cylinder(0.017f, 1.30f, 8).Move(0, -0.42f, 0).Wear(Pattern.Wood, dyes[Black]);
+        foreach (var height in new[] { -0.44f, -0.12f, 0.14f, 0.70f, 0.84f })
+            shaft.Add(MeshSketch.Lathe([new(0.018f, 0), new(0.028f, 0.012f), new(0.028f, 0.034f), new(0.018f, 0.046f)], 8).Move(0, height, 0).Wear(Pattern.Metal, dyes[Gold]));
+        return shaft;
+    }
+
+    MeshSketch Trident()
+    {
+        var head = MeshSketch.Loft([Edge(0.86f, 0.018f), Edge(0.96f, 0.040f), Edge(1.10f, 0.026f), Edge(1.34f, 0.001f)]).Flat();
+        foreach (var side in new[] { -1, 1 })
+            head.Add(MeshSketch.Tube([new(0, 0.86f, 0), new(0, 0.88f, side * 0.09f), new(0, 0.97f, side * 0.135f), new(0, 1.09f, side * 0.120f), new(0, 1.20f, side * 0.130f)],
+                share => new(0.020f * (1.04f - share * share)), 5));
+        return head.Wear(Pattern.Metal, dyes[Steel]);
+
+        static Vector3[] Edge(float y, float wide) => [new(0, y, wide), new(0.012f, y, 0), new(0, y, -wide), new(-0.012f, y, 0)];
+    }
+
+    MeshSketch Scythe() => MeshSketch.Tube(Tailor.Curve([new(0, 0.84f, -0.06f), new(0, 0.98f, 0.10f), new(0, 1.02f, 0.32f), new(0, 0.93f, 0.55f), new(0, 0.74f, 0.72f)], 3),
+        share => new Vector2(0.008f, 0.062f * (1.02f - share * share)), 4, up: Vector3.UnitY).Wear(Pattern.Metal, dyes[Steel]);
+
+    MeshSketch Maul()
+    {
+        var head = MeshSketch.Lathe([new(0.05f, -0.17f), new(0.105f, -0.15f), new(0.115f, -0.09f), new(0.085f, -0.05f), new(0.085f, 0.05f), new(0.115f, 0.09f), new(0.105f, 0.15f), new(0.05f, 0.17f)], 8).Flat()
+            .Turn(Vector3.UnitX, 90).Move(0, 0.95f, 0).Wear(Pattern.Metal, dyes[Iron]);
+        foreach (var side in new[] { -1, 1 })
+            head.Add(MeshSketch.Cone(0.035f, 0.12f, 5).Turn(Vector3.UnitX, side * 90).Move(0, 0.95f, side * 0.16f).Wear(Pattern.Metal, dyes[Gold]));
+        return head.Add(MeshSketch.Cone(0.03f, 0.16f, 5).Move(0, 1.03f, 0).Wear(Pattern.Metal, dyes[Gold]));
     }
 
     /// <summary>A grinning face of red lacquer with a white moustache.</summary>

@@ -24,19 +24,11 @@ sealed partial class Arena
     /// <summary>Bays run from one portal to the other on both sides.</summary>
     void AddWalls()
     {
-        const int Bays = 10;
-        var gate = MathF.Asin((Landmark.GateWidth / 2 - 0.3f) / Court);
-        var turn = (MathF.PI - 2 * gate) / Bays;
-        var width = 2 * Court * MathF.Sin(turn / 2) + 0.1f;
+        var (width, places) = Sanctum.Round(Court, bays: 10);
         place.Model("Bay", Sanctum.Bay(width, High, look.Flame).Occlude(3, 0.5f)).WithBox(Solid.Building, new(0, 8, -1.2f), new(width, 20, 2.4f));
         foreach (var (name, wide, high, ahead, cloth) in new[] { ("Hem", 2.7f, 6.8f, 2.66f, look.Inlay * new Color(0.8f, 0.8f, 0.8f)), ("Cloth", 2.2f, 6.5f, 2.72f, look.Banner), ("Stripe", 0.5f, 6.0f, 2.77f, look.Inlay) })
             place.Models["Bay"].Add([Household.Blown(name, wide, high, new(width / 2, Sanctum.Rail, ahead), cloth)]);
-        foreach (var side in new[] { 0, MathF.PI })
-            for (var bay = 0; bay < Bays; bay++)
-            {
-                var angle = side + gate + (bay + 0.5f) * turn;
-                Stand("Bay", Outwards(angle) * Court * MathF.Cos(turn / 2), angle * Degrees + 180);
-            }
+        foreach (var (at, yaw) in places) Stand("Bay", at, yaw);
         place.Model("Window wall", Sanctum.WindowWall(Landmark.GateWidth + 2, PortalHeight, High, look.Flame).Occlude(3, 0.5f));
         foreach (var side in new[] { -1, 1 }) Stand("Window wall", new(0, side * Court), side < 0 ? North : South);
         lamps.Add(new(0, Floor + PortalHeight + 8, Court - 5), look.Flame, 34);
@@ -139,7 +131,7 @@ sealed partial class Arena
         static MeshSketch Inlay(Func<float, float> away)
         {
             const int Steps = 288;
-            const float Half = 0.11f;
+            const float Half = 0.08f;
             var line = new MeshSketch();
             for (var i = 0; i < Steps; i++)
             {

@@ -27,8 +27,8 @@ sealed partial class Arena(Arena.Look look) : Zone(look.Number, min, max)
 
     protected override float MapWidth => 300;
 
-    /// <summary>From high behind whoever awaits the fighters.</summary>
-    protected override Vector3 SunTurn => new(52, 196, 0);
+    /// <summary>From high above, beside and behind whoever awaits the fighters.</summary>
+    protected override Vector3 SunTurn => new(54, 236, 0);
 
     protected override string SkyMaterial => $"""<Material Shader="Sky" Color="{look.Heaven.Color}" Tint="{look.Heaven.Tint}"/>""";
 

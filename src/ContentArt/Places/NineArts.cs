@@ -9,7 +9,7 @@ namespace Vantor.ContentArt.Places;
 /// </summary>
 sealed class NineArts() : Zone(16, min, max)
 {
-    const float Floor = 3, Hall = 30, Yard = 15, Sign = 8;
+    const float Floor = 3, Hall = 30, Yard = 15, Sign = 8, PortalHeight = 9.5f, High = 24;
 
     /// <summary>Where the middle of each hall and each door lies, from the yard on.</summary>
     static readonly float[] halls = [-74, 16, 106], doors = [-106, -42, -16, 48, 74];
@@ -23,7 +23,7 @@ sealed class NineArts() : Zone(16, min, max)
 
     protected override float MapWidth => 320;
 
-    protected override Vector3 SunTurn => new(30, 160, 0);
+    protected override Vector3 SunTurn => new(56, 160, 0);
 
     protected override string SkyMaterial => """<Material Shader="Sky" Color="7080B8" Tint="A0B0E0"/>""";
 
@@ -37,7 +37,7 @@ sealed class NineArts() : Zone(16, min, max)
         return open;
     }
 
-    float Rocks(Vector2 point) => Ease.Step(0.5f, 9, ToOpen(point) + 1.2f * noise.Cloud(point.X / 13, point.Y / 13, 3)) * (22 + 9 * noise.Cloud(point.X / 24, point.Y / 24, 3));
+    float Rocks(Vector2 point) => Ease.Step(1.6f, 9, ToOpen(point) + 1.2f * Ease.Step(1, 4, ToOpen(point)) * noise.Cloud(point.X / 13, point.Y / 13, 3)) * (22 + 9 * noise.Cloud(point.X / 24, point.Y / 24, 3));
 
     protected override void Build()
     {
@@ -51,7 +51,7 @@ sealed class NineArts() : Zone(16, min, max)
 
     void AddDoors()
     {
-        place.Model("Gate", Landmark.Gate(isShut: false).Occlude(2, 0.5f)).AsGate(isShut: false);
+        place.Model("Gate", Sanctum.Portal(PortalHeight).Occlude(2, 0.5f)).AsGate(isShut: false);
         AddDoorModel();
         foreach (var door in doors) Stand("Gate", new(0, door), North);
         place.Model("Far gate", Landmark.Gate(isShut: true).Occlude(2, 0.5f)).AsGate(isShut: true);
@@ -88,7 +88,8 @@ sealed class NineArts() : Zone(16, min, max)
 
     void AddHalls()
     {
-        place.Model("Pillar", Ruin.Pillar(13)).WithBox(Solid.Building, new(0, 5, 0), new(3.4f, 12, 3.4f));
+        AddWalls();
+        place.Model("Pillar", Ruin.Pillar(20)).WithBox(Solid.Building, new(0, 5, 0), new(3.4f, 12, 3.4f));
         place.Model("Dragon", Ruin.Dragon());
         place.Model("Brazier", Camp.Brazier().Scale(1.7f)).WithBox(Solid.Obstacle, new(0, 1, 0), new(1.6f, 3, 1.6f));
         Light("Brazier", new(flame, 1.5f, 20, 2.4f), new Vector3(0, 2.2f, 0));
@@ -103,11 +104,29 @@ sealed class NineArts() : Zone(16, min, max)
             {
                 var angle = (i + 0.5f) * MathF.Tau / around;
                 var outwards = new Vector2(MathF.Sin(angle), MathF.Cos(angle));
-                Stand("Pillar", new Vector2(0, hall) + outwards * (Hall - 3));
+                if (MathF.Abs(outwards.Y) < 0.9f) Stand("Pillar", new Vector2(0, hall) + outwards * (Hall - 3));
                 if (i % 2 == 0) Shine("Brazier", new Vector2(0, hall) + outwards * (Hall - 8));
-                else Stand("Dragon", new Vector2(0, hall) + outwards * (Hall - 7), angle * 180 / MathF.PI + 180);
+                else if (MathF.Abs(outwards.Y) < 0.9f) Stand("Dragon", new Vector2(0, hall) + outwards * (Hall - 3), angle * 180 / MathF.PI + 180);
             }
         foreach (var x in new[] { -11, 11 }) Shine("Brazier", new(x, -132));
+    }
+
+    /// <summary>Galleries around each hall, windows over its doors, and two giants of stone behind whoever guards it.</summary>
+    void AddWalls()
+    {
+        const float size = 6.2f;
+        var (width, places) = Sanctum.Round(Hall + 1.6f, bays: 6);
+        place.Model("Bay", Sanctum.Bay(width, High, flame).Occlude(3, 0.5f)).WithBox(Solid.Building, new(0, 8, -1.2f), new(width, 20, 2.4f));
+        place.Model("Window wall", Sanctum.WindowWall(Landmark.GateWidth + 2, PortalHeight, High + 5, flame).Occlude(3, 0.5f));
+        place.Model("Last window", Sanctum.WindowWall(Landmark.GateWidth + 2, -1, High, flame).Occlude(3, 0.5f)).WithBox(Solid.Building, new(0, 8, 0), new(Landmark.GateWidth + 2, 20, 2.6f));
+        place.Model("Colossus", Colossus.Make(flame).Scale(size).Occlude(2.5f, 0.6f)).WithBox(Solid.Building, new(0, 6, 0), new(5, 13, 5));
+        Light("Colossus", new(flame, 0.6f, 4, 1.3f), Colossus.Eyes * size);
+        foreach (var (at, yaw) in places)
+            foreach (var hall in halls) Stand("Bay", at + new Vector2(0, hall), yaw);
+        foreach (var door in doors) Stand("Window wall", new(0, door));
+        Stand("Last window", new(0, halls[^1] + Hall + 1.6f), South);
+        foreach (var hall in halls)
+            foreach (var side in new[] { -1, 1 }) Shine("Colossus", new(side * 12.6f, hall + 23.6f), South + side * 12);
     }
 
     protected override float Tolerance(Vector2 point) => 0.1f + 1.4f * Ease.Step(2, 12, ToOpen(point));

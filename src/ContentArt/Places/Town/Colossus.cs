@@ -21,8 +21,9 @@ static class Colossus
             add(new(0, 0.94f, 0), 0.20f, new(0, 0.96f, 0), 0.20f, new(1.2f, 0.35f, 0.95f), 0.02f);             // the belt
             add(new(0, 1.05f, 0), 0.185f, new(0, 1.36f, -0.01f), 0.225f, new(1.25f, 1, 0.8f));
             add(new(0.10f, 1.36f, 0.10f), 0.12f, new(0.10f, 1.28f, 0.11f), 0.11f, flow: 0.02f);
-            add(new(0.34f, 1.50f, -0.01f), 0.145f, new(0.43f, 1.36f, 0), 0.125f, new(1.05f, 0.75f, 1), 0.02f);    // shoulders in three layers
-            add(new(0.42f, 1.32f, 0), 0.130f, new(0.45f, 1.24f, 0), 0.115f, new(0.9f, 0.75f, 1.05f), 0.015f);
+            add(new(0.28f, 1.50f, -0.01f), 0.105f, new(0.40f, 1.43f, 0), 0.100f, new(1.1f, 0.6f, 1.1f), 0.012f);    // shoulders in three layers
+            add(new(0.38f, 1.42f, -0.01f), 0.105f, new(0.45f, 1.36f, 0), 0.095f, new(1, 0.6f, 1.1f), 0.008f);
+            add(new(0.43f, 1.32f, 0), 0.098f, new(0.47f, 1.27f, 0), 0.086f, new(1, 0.6f, 1.1f), 0.008f);
             add(new(0.42f, 1.26f, 0.01f), 0.080f, new(0.40f, 1.08f, 0.10f), 0.072f);
             add(new(0.40f, 1.07f, 0.11f), 0.082f, new(0.09f, 1.05f, 0.36f), 0.062f);
             add(new(0.05f, 1.07f, 0.39f), 0.062f, new(0.02f, 1.02f, 0.40f), 0.058f, flow: 0.02f);

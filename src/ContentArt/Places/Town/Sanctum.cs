@@ -13,6 +13,24 @@ static class Sanctum
 
     static readonly Color stone = new(0.92f, 0.90f, 0.86f), shade = new(0.16f, 0.15f, 0.18f), iron = new(0.24f, 0.23f, 0.25f), brass = new(0.80f, 0.62f, 0.32f);
 
+    /// <summary>Where bays stand in a ring, on both sides between two portals that look at each other, and how wide each is.</summary>
+    public static (float Width, IEnumerable<(Vector2 At, float Yaw)> Places) Round(float radius, int bays)
+    {
+        var gate = MathF.Asin((Landmark.GateWidth / 2 - 0.3f) / radius);
+        var turn = (MathF.PI - 2 * gate) / bays;
+        return (2 * radius * MathF.Sin(turn / 2) + 0.1f, Places());
+
+        IEnumerable<(Vector2, float)> Places()
+        {
+            foreach (var side in new[] { 0, MathF.PI })
+                for (var bay = 0; bay < bays; bay++)
+                {
+                    var (angle, away) = (side + gate + (bay + 0.5f) * turn, radius * MathF.Cos(turn / 2));
+                    yield return (new Vector2(MathF.Sin(angle), MathF.Cos(angle)) * away, angle * 180 / MathF.PI + 180);
+                }
+        }
+    }
+
     /// <summary>One bay of a wall: a niche below, a gallery behind pillars above it, and blind arches that lose themselves in the dusk.</summary>
     /// <param name="light">What burns in the niche and behind the gallery.</param>
     public static MeshSketch Bay(float width, float height, Color light)
