@@ -103,7 +103,8 @@ sealed partial class Beast
         var bones = Rig.BuildFor(mesh.Occlude(0.3f * H));
         var root = Stand(breed.Name, bones[0]);
         root.Attributes["With"] = $"ClipPlayer {component}".TrimEnd();
-        return GltfFile.Write(root.Add("Mesh", mesh.Scale(breed.Size ?? 1).Simplify(), bones));
+        mesh.Scale(breed.Size ?? 1);
+        return GltfFile.Write(root.Add("Mesh", H > 2 ? mesh : mesh.Simplify(), bones));                    // there is never more than one of the largest
     }
 
     void Add(string name, string? parent, Vector3 joint) => Rig.Add(name, parent, joint * breed.Height);

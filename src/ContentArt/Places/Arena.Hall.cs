@@ -115,8 +115,7 @@ sealed partial class Arena
             stream.Quad(Flat(turn * (Stream + Wide) - side), Flat(turn * (Court - 1) - side), Flat(turn * (Court - 1) + side), Flat(turn * (Stream + Wide) + side));
         }
         foreach (ref var corner in stream.Corners) (corner.Normal, corner.TexCoord) = (Vector3.UnitY, new(corner.Position.X / 7, corner.Position.Z / 7));
-        stream.Paint(look.Channel == waterSurface ? new Color(0.8f, 1, 1, 0.55f) : look.Channel == Volcano.Lava ? Color.White : look.Flame);
-        if (look.Channel == Grotto.Shining) stream.Of(Stuff.Plain, look.Flame);
+        stream.Paint(look.Channel == waterSurface ? new Color(0.8f, 1, 1, 0.55f) : Color.White);
         place.Model("Stream", stream.Cover(look.Channel).Mirror()).WithoutShadow();
         place.Put("Stream", new(0, Floor, 0));
         place.Model("Kerbs", kerbs.Of(Stuff.Plaster, new(0.72f, 0.70f, 0.68f))).WithoutShadow();

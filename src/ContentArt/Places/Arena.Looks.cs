@@ -15,6 +15,6 @@ sealed partial class Arena
             waterSurface, Air: ("A8F0FF", "8CB4BC"), Light: ("F6F6E8", "A2BECA", "728E90", "2E505C"), Heaven: ("5C8CA0", "C0E8F0")),
         new(24, static radius => Mosaic.Moon(radius, new(0.74f, 0.62f, 0.40f), new(0.24f, 0.18f, 0.36f)), Flame: new(0.42f, 1, 0.68f),
             Slabs: new(0.58f, 0.53f, 0.64f), Worn: new(0.41f, 0.36f, 0.49f), Inlay: new(0.66f, 0.52f, 0.40f), Banner: new(0.32f, 0.16f, 0.46f),
-            Grotto.Shining, Air: ("B8FFD8", "9A88B4"), Light: ("F8EEFF", "AEA4C8", "7C7494", "423862"), Heaven: ("7A64A0", "E0C0F0")),
+            Volcano.Lava, Air: ("B8FFD8", "9A88B4"), Light: ("F8EEFF", "AEA4C8", "7C7494", "423862"), Heaven: ("7A64A0", "E0C0F0")),
     ];
 }

@@ -37,8 +37,10 @@ static class Volcano
     }
 
     /// <summary>A dark crust that breaks open everywhere.</summary>
-    public static byte[] PaintLava()
+    /// <param name="glow">What shows in its cracks, if not molten rock.</param>
+    public static byte[] PaintLava(Color? glow = null)
     {
+        var (warm, hot) = glow is { } other ? (other, Color.Lerp(other, Color.White, 0.6f)) : (ember, fire);
         var noise = new RepeatingNoise(5);
         using var picture = new SkiaSharp.SKBitmap(new SkiaSharp.SKImageInfo(Size, Size, SkiaSharp.SKColorType.Rgba8888, SkiaSharp.SKAlphaType.Unpremul));
         for (var y = 0; y < Size; y++)
@@ -48,7 +50,7 @@ static class Volcano
                 var (bentU, bentV) = (u + 0.03f * noise.At(u, v, 6), v + 0.03f * noise.At(v, u, 6));
                 var crack = Math.Min(MathF.Abs(noise.Cloud(bentU, bentV, 5)), MathF.Abs(noise.Cloud(bentV, bentU, 8)) * 1.3f);
                 var heat = Ease.Step(0.16f, 0.01f, crack) + 0.25f * Math.Max(0, noise.At(u, v, 3));
-                var color = Color.Lerp(Color.Lerp(dark, ember, Math.Min(heat * 1.7f, 1)), fire, Ease.Step(0.6f, 1.1f, heat));
+                var color = Color.Lerp(Color.Lerp(dark, warm, Math.Min(heat * 1.7f, 1)), hot, Ease.Step(0.6f, 1.1f, heat));
                 picture.SetPixel(x, y, new((byte)(color.R * 255), (byte)(color.G * 255), (byte)(color.B * 255)));
             }
         using var data = picture.Encode(SkiaSharp.SKEncodedImageFormat.Png, 100);
