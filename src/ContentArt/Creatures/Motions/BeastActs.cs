@@ -108,7 +108,7 @@ sealed partial class BeastActs(Beast beast)
 
     static readonly Stance rear = stand with
     {
-        Trunk = new(0, 0.01f, -0.12f), Turn = new(-44, 0, 0), Bend = new(-6, 0, 0), Neck = new(16, 0, 0),
+        Trunk = new(0, 0.10f, -0.12f), Turn = new(-44, 0, 0), Bend = new(-6, 0, 0), Neck = new(16, 0, 0),
             Head = new(14, 0, 0), Jaw = 26, TailRise = 30, LeftFore = raised,
             RightFore = raised with { At = raised.At + new Vector3(0, 0.06f, 0.05f) },
         LeftHind = new() { At = new(0.02f, 0, 0.10f) }, RightHind = new() { At = new(0.02f, 0, 0.02f) },
