@@ -10,7 +10,7 @@ namespace Vantor.Bench;
 /// </summary>
 public sealed class ZoneBenchmark : Benchmark
 {
-    const int Rounds = 3, Zones = 22, Directions = 4;
+    const int Rounds = 3, Zones = 27, Directions = 4;
     const float Spacing = 80, EyeHeight = 3;
 
     readonly TextureStore textures = new();

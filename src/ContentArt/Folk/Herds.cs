@@ -13,10 +13,12 @@ public sealed class Herds : Recipe
 
     static readonly (string Bundle, Breed First, Breed Second)[] herds =
     [
-        ("z008", stag, Doe(stag)), ("z020", stag, Doe(stag)),
+        ("z008", stag, Doe(stag)), ("z020", stag, Doe(stag)), ("z025", stag, Doe(stag)),
         ("z017", stag with { Coat = snow }, Doe(stag with { Coat = snow })),
         ("z018", Shining(stag), Doe(Shining(stag))),
         ("z019", Dark(stag), Doe(Dark(stag))),
+        ("z026", Dark(stag), Doe(Dark(stag))),
+        ("z027", horse, horse with { Coat = Horsehair("3A2A24", "5A4034", "1F1917") }),
         ("z009", Breeds.Fox with { Height = 0.62f }, Breeds.Fox with { Height = 0.5f }),
         ("z010", horse, horse with { Coat = Horsehair("A08468", "C8B094", "4A3A2E") }),
         ("z022", horse with { Coat = Horsehair("B07A48", "D2A06A", "F0E0C0") }, horse with { Coat = Horsehair("5A2E1C", "7A4428", "1F1917") }),
@@ -40,7 +42,7 @@ public sealed class Herds : Recipe
         foreach (var (i, breed) in new[] { first, second }.Index())
         {
             var beast = new Beast(breed);
-            output.Add(bundle, $"Grazer {i + 1}.prefab.glb", beast.File(beast.Model(1500)));
+            output.Add(bundle, $"Grazer {i + 1}.prefab.glb", beast.File(beast.Model(1100)));
             var motion = i == 0 ? new BeastActs(beast).Graze : new BeastActs(beast).Graze.Slower(1.27f);     // no two keep step
             output.Add(bundle, $"Grazer {i + 1}.anim.glb", new BeastDrawer(beast).Draw("Graze", motion));
         }

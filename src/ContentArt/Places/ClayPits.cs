@@ -7,7 +7,7 @@ namespace Vantor.ContentArt.Places;
 /// The land before Cinderhold: red earth that was dug for a thousand years, step by step, kilns that smoke day and night, and a sage
 /// of clay who was never finished.
 /// </summary>
-sealed class ClayPits() : Outland(10, seed: 57, Usual, new(0, 12), [new(-50, 20), new(-112, -4), new(-176, 6)],
+class ClayPits(int number = 10, int seed = 57) : Outland(number, seed, Usual, new(0, 12), [new(-50, 20), new(-112, -4), new(-176, 6)],
     [new(58, -4), new(110, 14), new(178, -8)], [new(-18, 74), new(14, 132), new(-4, 194)])
 {
     /// <summary>Where clay was dug, with the radius.</summary>
@@ -53,6 +53,9 @@ sealed class ClayPits() : Outland(10, seed: 57, Usual, new(0, 12), [new(-50, 20)
 
     protected override MeshSketch Mountain(int kind) => Rock.Mesa(kind * 3 + 1, 76, 36);
 
+    /// <summary>The hour and the weather.</summary>
+    protected virtual void AddWeather() => AddLight(sun: "EEB888", sky: "9A8E98", ground: "80604E", mist: (50, 520), mistColor: "E8C2A0");
+
     protected override void Furnish()
     {
         AddSage();
@@ -61,12 +64,12 @@ sealed class ClayPits() : Outland(10, seed: 57, Usual, new(0, 12), [new(-50, 20)
         Line("Fence", 4.2f, 1.4f, share: 0.35f);
         AddPlants();
         AddDrift("E2853C", size: "0.1 0.17");
-        AddLight(sun: "EEB888", sky: "9A8E98", ground: "80604E", mist: (50, 520), mistColor: "E8C2A0");
+        AddWeather();
     }
 
     void AddSage()
     {
-        var sage = Ruin.SageBody().Scale(9).Move(0, 1.9f, 0).Add(Ruin.Lotus(5)).Of(Stuff.Plain)
+        var sage = Ruin.SageBody().Add(Ruin.SageHead()).Scale(9).Move(0, 1.9f, 0).Add(Ruin.Lotus(5)).Of(Stuff.Plain)
             .Paint(static corner => Color.Lerp(new(0.50f, 0.31f, 0.24f), new(0.78f, 0.56f, 0.43f), 0.5f + 0.5f * corner.Normal.Y)).Occlude(2, 0.7f);
         place.Model("Sage", sage).WithBox(Solid.Building, new(0, 4, 0), new(10.6f, 10, 10.6f));
         place.Model("Scaffold", Timberwork.Galleries(9, 3.4f, 3).Occlude(2, 0.5f)).WithBox(Solid.Building, new(0, 4, 0), new(9, 9, 3.4f));

@@ -30,6 +30,8 @@ sealed class CraneHeights() : Outland(20, seed: 151, Usual, new(-6, 14), [new(-6
 
     protected override float Paving => 0.1f;
 
+    protected override float Verges => 0.75f;
+
     protected override (MeshSketch Mesh, Vector3 Size) Shelter => (House.Cottage(6.4f, 4.6f), new(6.4f, 4, 4.6f));
 
     protected override string[] Belongings => ["Stores", "Fruit", "Firewood", "Bench"];
@@ -60,7 +62,7 @@ sealed class CraneHeights() : Outland(20, seed: 151, Usual, new(-6, 14), [new(-6
         for (var kind = 1; kind <= 3; kind++) place.Model($"Slabs {kind}", Trail.Slabs(kind, new(0.88f, 0.85f, 0.80f))).WithoutShadow();
         Pave("Slabs", 3, 3);
         AddPost("Rope posts", Trail.RopePosts(), 0.3f, 1.2f);
-        Line("Rope posts", 4, 0.8f, share: 0.62f);
+        Line("Rope posts", 4, 0.8f, share: 0.5f);
         AddPlants();
         AddDrift("FFD8E2", rate: 14);
         AddLight(sun: "EACCA4", sky: "98A4B4", ground: "747060", mist: (45, 540), mistColor: "F6E4E2");
@@ -80,14 +82,14 @@ sealed class CraneHeights() : Outland(20, seed: 151, Usual, new(-6, 14), [new(-6
         foreach (var road in roads)
             foreach (var (point, yaw) in road.Beside(19, road.Width / 2 + 4.5f, 30, road.Length - 112))
                 if (IsFree(point, 2)) Stand($"Blossom {chance.Next(2) + 1}", point, yaw, 0.9f + 0.3f * chance.NextSingle(), name: "Wood of the road");
-        Plant("Blossom", 2, 19, point => Level(point) < 0.3f ? 0.35f : 0.06f);
-        Plant("Pine", 2, 17.5f, point => Level(point) < 0.1f ? Groves(point) : 0);
+        Plant("Blossom", 2, 20.5f, point => Level(point) < 0.3f ? 0.35f : 0.06f);
+        Plant("Pine", 2, 19, point => Level(point) < 0.1f ? Groves(point) : 0);
         Plant("Bamboo", 2, 5.5f, point => 0.8f * (1 - Ease.Step(12, 30, Vector2.Distance(point, new(150, 20)))) + 0.8f * (1 - Ease.Step(12, 30, Vector2.Distance(point, new(-10, -120)))));
         AddBoulders();
         for (var z = land.Min.Y + 60; z < land.Max.Y - 60; z += Row)
             for (var x = land.Min.X + 60; x < land.Max.X - 60; x += 2.7f)
                 if (IsTea(new(x, z)) && IsFree(new(x, z), 2.5f)) Stand($"Tea {chance.Next(2) + 1}", new(x, z), 6 * chance.NextSingle(), 0.9f + 0.25f * chance.NextSingle());
-        Sow("Grass", 5.6f, point => IsTea(point) ? 0 : Meadows(point));
+        Sow("Grass", 6.8f, point => IsTea(point) ? 0 : Meadows(point));
         Sow("Flowers", 8.5f, point => IsTea(point) ? 0 : Meadows(point));
     }
 

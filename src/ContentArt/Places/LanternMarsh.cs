@@ -7,7 +7,7 @@ namespace Vantor.ContentArt.Places;
 /// The land before Lanternfall: black pools between cushions of peat, causeways with lanterns, and a circle of old stones in which a
 /// willow carries a light for everybody who went astray.
 /// </summary>
-sealed class LanternMarsh() : Outland(9, seed: 43, Usual, new(-10, -6), [new(-64, -30), new(-118, 10), new(-180, -12)],
+class LanternMarsh(int number = 9, int seed = 43) : Outland(number, seed, Usual, new(-10, -6), [new(-64, -30), new(-118, 10), new(-180, -12)],
     [new(46, -34), new(104, -14), new(176, 16)], [new(-30, 62), new(20, 124), new(-8, 190)])
 {
     const float Water = 4.7f;
@@ -47,6 +47,9 @@ sealed class LanternMarsh() : Outland(9, seed: 43, Usual, new(-10, -6), [new(-64
 
     protected override MeshSketch Mountain(int kind) => Rock.Mountain(kind * 3 + 1, 70, 38);
 
+    /// <summary>The hour and the weather.</summary>
+    protected virtual void AddWeather() => AddLight(sun: "A89CC4", sky: "8890BE", ground: "5C5E7C", mist: (35, 460), mistColor: "7C84B4");
+
     protected override void Furnish()
     {
         AddWater();
@@ -56,7 +59,7 @@ sealed class LanternMarsh() : Outland(9, seed: 43, Usual, new(-10, -6), [new(-64
         Pave("Boards", 3, 3, share: 0.96f);
         AddPlants();
         AddAir();
-        AddLight(sun: "A89CC4", sky: "8890BE", ground: "5C5E7C", mist: (35, 460), mistColor: "7C84B4");
+        AddWeather();
     }
 
     void AddStones()

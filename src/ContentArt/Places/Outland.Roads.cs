@@ -149,14 +149,16 @@ abstract partial class Outland
 
     /// <summary>Lines all roads on both sides.</summary>
     /// <param name="aside">Metres from a road's edge.</param>
+    /// <param name="share">How much of the way is lined, from 0 to 1, in long stretches.</param>
     protected void Line(string model, float every, float aside, float share = 1)
     {
         foreach (var road in roads)
             foreach (var (at, yaw) in road.Beside(every, road.Width / 2 + aside, 20, road.Length - 24))
-                if (toRoad.At(at) > aside - 0.6f && chance.NextSingle() < share && rests.TrueForAll(rest => Vector2.Distance(at, rest.At) > RestSize + 1))
+                if (toRoad.At(at) > aside - 0.6f && (share == 1 || 0.5f + 0.8f * noise.At(at.X / 17 + 5, at.Y / 17) < share) && rests.TrueForAll(rest => Vector2.Distance(at, rest.At) > RestSize + 1))
                 {
                     var (sin, cos) = MathF.SinCos(yaw * MathF.PI / 180);
                     place.Put(model, land.On(at), OnSlope(at, new(-cos, sin), isAhead: false));
+                    if (Shines(model)) LightLast();
                 }
     }
 

@@ -26,8 +26,11 @@ abstract partial class Outland
         ["Blossoming elder"] = new(static () => Wonder.Elder(3, Leaf.Blossom, Color.White), [(new(0, 8, 0), new(5, 22, 5))]),
         ["Green elder"] = new(static () => Wonder.Elder(5, Leaf.Foliage, Color.White), [(new(0, 8, 0), new(5, 22, 5))]),
         ["Perch"] = new(Wonder.Perch, [(new(0, 8, 0), new(22, 22, 19))]),
-        ["Great owl"] = new(static () => Idol.Owl(4200).Scale(10.5f), [(new(0, 8, 0), new(12, 22, 11))], new(new(1, 0.66f, 0.26f), 0.8f, 26, 3.4f), [.. Idol.OwlEyes.Select(static eye => eye * 10.5f)]),
+        ["Great owl"] = new(static () => Idol.Owl(4200).Scale(10.5f), [(new(0, 8, 0), new(12, 22, 11))], new(new(1, 0.66f, 0.26f), 1, 30, 3.2f), [.. Idol.OwlEyes.Select(static eye => eye * 10.5f)]),
         ["Guardian"] = new(Wonder.Guardian, [(new(0, 8, 1), new(10, 22, 11))]),
+        ["Crows' oak"] = new(Wonder.CrowsOak, [(new(0, 8, 0), new(5, 22, 5))]),
+        ["Waterfall"] = new(Wonder.Waterfall, [(new(0, 8, -6), new(48, 22, 22))]),
+        ["Great kiln"] = new(static () => Furnace.Kiln().Scale(3.6f), [(new(0, 8, 0), new(19, 22, 19))], new(new(1, 0.5f, 0.2f), 1.4f, 34, 6), new Vector3(0, 3.4f, 11)),
         ["Frozen fall"] = new(Wonder.FrozenFall, [(new(0, 8, -9), new(52, 22, 24))]),
         ["Span"] = new(Wonder.Span, [(new(-15, 6, 0), new(11, 18, 14)), (new(15, 6, 0), new(11, 18, 14))]),
         ["Blade"] = new(Wonder.Blade, [(new(0, 8, 0), new(4, 22, 3))], new(new(1, 0.46f, 0.16f), 1, 16, 3), new Vector3(-1, 6, 1.4f), new Vector3(-2, 12, 0.6f)),
@@ -48,6 +51,9 @@ abstract partial class Outland
         }
         return false;
     }
+
+    /// <summary>Where the land's sights stand.</summary>
+    protected IEnumerable<Vector2> SightSpots => views.Select(static view => view.To);
 
     /// <summary>From each portal to what is seen from there, with its size in metres.</summary>
     readonly List<(Vector2 From, Vector2 To, float Size)> views = [];

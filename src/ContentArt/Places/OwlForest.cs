@@ -26,6 +26,8 @@ sealed class OwlForest() : Outland(18, seed: 127, Usual, new(-8, 4), [new(-62, 3
 
     protected override float Paving => 0;
 
+    protected override float Verges => 0.7f;
+
     protected override (MeshSketch Mesh, Vector3 Size) Shelter => (House.Cottage(6.4f, 4.6f).Add(House.Windows(6.4f, 4.6f, 0.4f, 2.6f)), new(6.4f, 4, 4.6f));
 
     protected override float Floor(Vector2 point) => GateHeight + 2.4f * noise.Cloud(point.X / 40, point.Y / 40, 3);
@@ -47,8 +49,11 @@ sealed class OwlForest() : Outland(18, seed: 127, Usual, new(-8, 4), [new(-62, 3
         }
         Pave("Slabs", 2, 3.2f, share: 0.8f);
         Pave("Roots", 2, 13, share: 0.7f);
+        place.Model("Wayside mushrooms", Grotto.Mushrooms(2, 2).Scale(1.9f).Paint(static corner => Color.Lerp(corner.Color, pale, 0.4f))).WithoutShadow();
+        Light("Wayside mushrooms", new(pale, 1.3f, 11, 1.7f), new Vector3(0, 1.2f, 0));
+        Line("Wayside mushrooms", 27, 1.3f, share: 0.75f);
         AddPlants();
-        AddGlimmer("Fireflies", "Firefly", "B0F0E0");
+        AddGlimmer("Fireflies", "Firefly", "B0F0E0", size: "0.14 0.3");
         foreach (var spot in clearings.Concat([Middle, new(-214, 0), new(214, 0), new(0, 214)])) place.Put("Fireflies", land.On(spot) + new Vector3(0, 2, 0));
         AddMoonlight();
         AddLight(sun: "C4D4FF", sky: "8294CC", ground: "566A80", mist: (28, 380), mistColor: "6C86BC");
@@ -89,12 +94,12 @@ sealed class OwlForest() : Outland(18, seed: 127, Usual, new(-8, 4), [new(-62, 3
         AddTree("Dead tree 1", new Tree(54).Charred(8), 0.6f);
         place.Model("Grass", Meadow.Tufts(1, Leaf.Grass, 9, 0.62f)).WithoutShadow();
         place.Model("Ferns", Meadow.Tufts(6, Leaf.Bamboo, 8, 0.75f)).WithoutShadow();
-        Plant("Fir", 3, 9.9f, point => ToClearing(point) < 0 ? 0 : 0.35f + 0.5f * Groves(point));
-        Plant("Dead tree", 1, 34, static _ => 0.4f);
+        Plant("Fir", 3, 10.8f, point => ToClearing(point) < 0 ? 0 : 0.35f + 0.5f * Groves(point));
+        Plant("Dead tree", 1, 44, static _ => 0.4f);
         AddBoulders();
-        land.Scatter(16.5f, chance, point => IsFree(point, 1) && ToClearing(point) is > -9 and < 9 ? 0.42f : 0.04f,
+        land.Scatter(21, chance, point => IsFree(point, 1) && ToClearing(point) is > -9 and < 9 ? 0.42f : 0.04f,
             point => Shine($"Mushrooms {chance.Next(3) + 1}", point, chance.Next(360), 1.2f + 2.4f * chance.NextSingle() * chance.NextSingle()));
-        Sow("Grass", 5.8f, point => ToClearing(point) < 0 ? 2 * Meadows(point) : 0.6f * Meadows(point));
+        Sow("Grass", 6.4f, point => ToClearing(point) < 0 ? 2 * Meadows(point) : 0.6f * Meadows(point));
         Sow("Ferns", 8, point => ToClearing(point) < -3 ? 0.1f : Meadows(point));
     }
 

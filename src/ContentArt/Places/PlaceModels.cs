@@ -36,6 +36,10 @@ sealed class PlaceModels : Recipe
         () => new CraneHeights().Make(output),
         () => new VioletMoor().Make(output),
         () => new RedCanyon().Make(output),
+        () => new MirrorTerraces().Make(output),
+        () => new CrowHollow().Make(output),
+        () => new KilnRoad().Make(output),
+        () => PaintSecondLands(output),
         () => output.Add("z017", "Plants.png", Frost.Cover(PlantPainter.Paint(), static _ => (0.9f, 0.45f))),
         () => output.Add("z017", "Town.tile.png", Frost.Cover(new TownPainter(TownColors.Valley).Paint(), static row => row < Stuff.Tiles.Place().Rows ? (0.92f, 0.80f) : (0.06f, 0))),
         () => output.Add("z017", "Rock.tile.png", Frost.Cover(RockPainter.Paint(), static _ => (0.45f, 0))),
@@ -62,6 +66,23 @@ sealed class PlaceModels : Recipe
         () => Share(output, "Town.tile.png", new TownPainter(TownColors.Canyon).Paint(), "z006", "z010", "z019", "z022"),
         () => Share(output, "Rock.tile.png", RockPainter.PaintSandstone(), "z006", "z010", "z019", "z022"),
         () => Share(output, "Grain.tile.png", GrainPainter.Paint(hasBeds: true), "z006", "z010", "z019", "z022"));
+
+    /// <summary>They wear what the first lands of their tribes do.</summary>
+    static void PaintSecondLands(ContentOutput output)
+    {
+        string[] all = ["z025", "z026", "z027"];
+        Share(output, "Glow.png", GlowPainter.Paint(), all);
+        Share(output, "Plants.png", PlantPainter.Paint(), all[..2]);
+        Share(output, "Rock.tile.png", RockPainter.Paint(), all[..2]);
+        Share(output, "Grain.tile.png", GrainPainter.Paint(), all[..2]);
+        foreach (var (bundle, colors) in all.Zip([TownColors.Valley, TownColors.Moor, TownColors.Canyon])) output.Add(bundle, "Town.tile.png", new TownPainter(colors).Paint());
+        output.Add("z026", "Firefly.mat.xml", """<Material Shader="Additive" MainTexture="Glow.png"/>""");
+        output.Add("z027", "Plants.png", PlantPainter.Paint(isAutumn: true));
+        output.Add("z027", "Rock.tile.png", RockPainter.PaintSandstone());
+        output.Add("z027", "Grain.tile.png", GrainPainter.Paint(hasBeds: true));
+        Share(output, "Petal.png", PlantPainter.PaintPetal(), "z025", "z027");
+        Share(output, "Petal.mat.xml", """<Material Shader="Alpha" MainTexture="Petal.png"/>"""u8.ToArray(), "z025", "z027");
+    }
 
     static void AddClips(ContentOutput output, string bundle, params ReadOnlySpan<(string Name, string Clip)> clips)
     {

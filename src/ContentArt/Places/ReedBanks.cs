@@ -6,7 +6,7 @@ namespace Vantor.ContentArt.Places;
 /// <summary>
 /// The land before Cranewater: a broad river between banks of reed, fishermen on stilts, and a pagoda from which one sees all of it.
 /// </summary>
-sealed class ReedBanks() : Outland(8, seed: 31, Usual, new(14, 34), [new(-58, 44), new(-120, 18), new(-178, 14)],
+class ReedBanks(int number = 8, int seed = 31) : Outland(number, seed, Usual, new(14, 34), [new(-58, 44), new(-120, 18), new(-178, 14)],
     [new(72, 18), new(132, 34), new(186, 10)], [new(26, 92), new(-8, 150), new(6, 196)])
 {
     const float Water = 4.4f;
@@ -60,6 +60,9 @@ sealed class ReedBanks() : Outland(8, seed: 31, Usual, new(14, 34), [new(-58, 44
 
     protected override MeshSketch Mountain(int kind) => Rock.Mountain(kind * 3 + 2, 82, 34);
 
+    /// <summary>The hour and the weather.</summary>
+    protected virtual void AddWeather() => AddLight(sun: "E8C898", sky: "909CA8", ground: "6E6A58", mist: (45, 560), mistColor: "F4E8D2");
+
     protected override void Furnish()
     {
         AddWater();
@@ -77,7 +80,7 @@ sealed class ReedBanks() : Outland(8, seed: 31, Usual, new(14, 34), [new(-58, 44
         AddPost("Fence", Trail.Fence(Stuff.Wood, new(0.94f, 0.86f, 0.74f)), 0.3f, 1);
         Line("Fence", 4.2f, 1.2f, share: 0.5f);
         AddDrift("F6F6E8", size: "0.04 0.08");
-        AddLight(sun: "E8C898", sky: "909CA8", ground: "6E6A58", mist: (45, 560), mistColor: "F4E8D2");
+        AddWeather();
     }
 
     void AddFishers()
@@ -102,11 +105,11 @@ sealed class ReedBanks() : Outland(8, seed: 31, Usual, new(14, 34), [new(-58, 44
         place.Model("Grass", Meadow.Tufts(1, Leaf.Grass, 9, 0.62f)).WithoutShadow();
         place.Model("Flowers", Meadow.Tufts(2, Leaf.Flowers, 7, 0.62f)).WithoutShadow();
         place.Model("Lotus", Meadow.Lotus()).WithoutShadow();
-        Plant("Willow", 2, 15, point => ToShore(point) is > 3 and < 40 ? 0.42f : 0.02f);
+        Plant("Willow", 2, 16.5f, point => ToShore(point) is > 3 and < 40 ? 0.42f : 0.02f);
         Plant("Bamboo", 2, 5, point => 0.8f * (1 - Ease.Step(16, 34, Vector2.Distance(point, new(120, 110)))) + 0.7f * (1 - Ease.Step(8, 24, Vector2.Distance(point, new(-40, 140)))));
         Plant("Pine", 2, 13, point => ToShore(point) < 40 ? 0 : Groves(point));
         AddBoulders();
-        Sow("Grass", 5.0f, Meadows);
+        Sow("Grass", 5.6f, Meadows);
         Sow("Flowers", 9, Meadows);
         AddReeds(2.2f, 3.1f);
         land.Scatter(6, chance, point => Vector2.Distance(point, lagoon) < 30 && land.At(point) < Water - 0.5f ? 0.4f : 0,

@@ -129,6 +129,9 @@ public sealed class ZoneTests : IDisposable
     [InlineData("z020", "Z006")]
     [InlineData("z021", "Z009")]
     [InlineData("z022", "Z012")]
+    [InlineData("z025", "Z005")]
+    [InlineData("z026", "Z008")]
+    [InlineData("z027", "Z011")]
     public void Portals_stand_on_the_ground(string bundle, string zone)
     {
         Enter(bundle);
@@ -157,6 +160,9 @@ public sealed class ZoneTests : IDisposable
     [InlineData("z020", "Z006", 48)]
     [InlineData("z021", "Z009", 48)]
     [InlineData("z022", "Z012", 48)]
+    [InlineData("z025", "Z005", 48)]
+    [InlineData("z026", "Z008", 48)]
+    [InlineData("z027", "Z011", 48)]
     public void From_the_middle_one_comes_to_every_portal_and_field_but_not_onto_the_rocks(
         string bundle, string zone, float highest)
     {

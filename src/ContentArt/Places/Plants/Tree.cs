@@ -124,7 +124,8 @@ sealed class Tree(int seed)
     }
 
     /// <summary>A tree of a thousand years: roots like walls, and a wide crown in clouds on boughs that are trees themselves.</summary>
-    public MeshSketch Elder(float height, float width, Leaf leaf, Color tint)
+    /// <param name="leaf">Without any it has died long ago.</param>
+    public MeshSketch Elder(float height, float width, Leaf? leaf, Color tint)
     {
         const int Roots = 7, Boughs = 15, Clumps = 9;
         var thick = height * 0.085f;
@@ -145,12 +146,21 @@ sealed class Tree(int seed)
             var middle = new Vector3(cos * away, height * (0.50f + 0.40f * up), sin * away);
             var size = width * Between(0.115f, 0.15f);
             tree.Add(Trunk([trunk[3 + bough % 2] - new Vector3(0, 0.4f, 0), Vector3.Lerp(trunk[4], middle, 0.5f) + new Vector3(0, height * 0.03f, 0), middle], height * (0.024f - 0.009f * up), 5));
+            if (leaf is null)
+            {
+                foreach (var turn in new[] { -0.9f, 0.2f, 1.1f })
+                {
+                    var (side, front) = MathF.SinCos(bough * 2.3999632f + turn);
+                    tree.Add(Trunk([Vector3.Lerp(trunk[4], middle, 0.72f + 0.1f * turn), middle + new Vector3(front, 0.9f - 0.4f * up, side) * size * 1.5f], height * 0.008f, 4));
+                }
+                continue;
+            }
             for (var i = 0; i < Clumps; i++)
             {
                 var rise = 0.95f - 1.25f * i / (Clumps - 1);
                 var (side, front) = MathF.SinCos(i * 2.3999632f + bough);
                 var at = middle + new Vector3(front, 0, side) * MathF.Sqrt(1 - rise * rise) * size * 0.9f + new Vector3(0, rise * size * 0.52f, 0);
-                tree.Add(Clump(at, Vector3.Normalize(at - heart + new Vector3(0, 2, 0)), new Vector2(1, 0.8f) * Math.Min(size * Between(0.62f, 0.8f), 4.6f), leaf, tint, 0.74f + 0.20f * up + 0.16f * rise));
+                tree.Add(Clump(at, Vector3.Normalize(at - heart + new Vector3(0, 2, 0)), new Vector2(1, 0.8f) * Math.Min(size * Between(0.62f, 0.8f), 4.6f), leaf.Value, tint, 0.74f + 0.20f * up + 0.16f * rise));
             }
         }
         return tree;

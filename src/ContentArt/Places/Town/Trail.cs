@@ -16,7 +16,7 @@ static class Trail
         for (var plank = 0; plank < Planks; plank++)
         {
             if (plank == seed % Planks) continue;
-            var shade = 0.72f + 0.36f * chance.NextSingle();
+            var shade = 0.52f + 0.28f * chance.NextSingle();
             boards.Add(MeshSketch.Box(5.4f + 0.7f * chance.NextSingle(), 0.12f, 0.33f).Turn(Vector3.UnitY, 3 * chance.NextSingle() - 1.5f)
                 .Move(0.4f * chance.NextSingle() - 0.2f, 0.03f * chance.NextSingle(), (plank + 0.5f - Planks / 2f) * 0.378f)
                 .Of(Stuff.Wood, new(weathered.R * shade, weathered.G * shade, weathered.B * shade)));
@@ -65,8 +65,9 @@ static class Trail
     /// <summary>Posts with a sagging rope between them, four metres long.</summary>
     public static MeshSketch RopePosts()
     {
-        var posts = MeshSketch.Box(0.24f, 1.9f, 0.24f).Move(-2, 0.15f, 0).Of(Stuff.Lacquer)
-            .Add(MeshSketch.Box(0.32f, 0.12f, 0.32f).Move(-2, 1.14f, 0).Of(Stuff.Plain, new(0.28f, 0.26f, 0.27f)));
+        var posts = new MeshSketch();
+        foreach (var x in new[] { -2, 2 })
+            posts.Add(MeshSketch.Box(0.24f, 1.9f, 0.24f).Move(x, 0.15f, 0).Of(Stuff.Lacquer)).Add(MeshSketch.Box(0.32f, 0.12f, 0.32f).Move(x, 1.14f, 0).Of(Stuff.Plain, new(0.28f, 0.26f, 0.27f)));
         return posts.Add(MeshSketch.Tube([new(-2, 0.92f, 0), new(-1, 0.68f, 0), new(0, 0.6f, 0), new(1, 0.68f, 0), new(2, 0.92f, 0)], 0.055f, 4).Smooth(80).Of(Stuff.Plain, rope));
     }
 

@@ -10,7 +10,7 @@ static class Wonder
 {
     static readonly Color
         stone = new(0.86f, 0.86f, 0.80f), iron = new(0.24f, 0.24f, 0.28f), edge = new(0.62f, 0.62f, 0.68f), ember = new(1, 0.46f, 0.16f), brass = new(0.50f, 0.38f, 0.25f), straw = new(0.90f, 0.78f, 0.52f), twine = new(0.56f, 0.46f, 0.30f),
-        paper = new(1, 0.99f, 0.94f), chalk = new(0.96f, 0.86f, 0.76f), clay = new(0.74f, 0.60f, 0.56f), ice = new(0.62f, 0.82f, 0.96f), deepIce = new(0.34f, 0.56f, 0.78f), snow = new(0.94f, 0.97f, 1);
+        paper = new(1, 0.99f, 0.94f), chalk = new(0.96f, 0.86f, 0.76f), clay = new(0.74f, 0.60f, 0.56f), ice = new(0.62f, 0.82f, 0.96f), deepIce = new(0.34f, 0.56f, 0.78f), snow = new(0.94f, 0.97f, 1), stream = new(0.58f, 0.76f, 0.84f), foam = new(0.98f, 1, 1);
 
     /// <summary>A tree that people honour, with a rope around it from which white papers hang.</summary>
     public static MeshSketch Elder(int seed, Leaf leaf, Color tint)
@@ -33,6 +33,21 @@ static class Wonder
             }
         }
         return tree;
+    }
+
+    /// <summary>A tree that burned from within, and the crows that sit on it.</summary>
+    public static MeshSketch CrowsOak()
+    {
+        var oak = new Tree(9).Elder(24, 27, null, Color.White).Paint(static corner => corner.Color * new Color(0.50f, 0.44f, 0.46f));
+        var chance = new Random(4);
+        for (var i = 0; i < 16; i++)
+        {
+            var (sin, cos) = MathF.SinCos(i * 2.4f);
+            var at = oak.Corners[chance.Next(oak.Corners.Length / 3, oak.Corners.Length)].Position;
+            oak.Add(MeshSketch.Sphere(0.34f, 6, 4).Scale(0.8f, 0.9f, 1.7f).Turn(Vector3.UnitX, -28).Add(MeshSketch.Sphere(0.2f, 5, 3).Move(0, 0.42f, 0.42f)).Turn(Vector3.UnitY, i * 67)
+                .Move(at + new Vector3(0.1f * sin, 0.3f, 0.1f * cos)).Of(Stuff.Plain, new(0.10f, 0.09f, 0.12f)));
+        }
+        return oak;
     }
 
     /// <summary>A pagoda on a rock that nobody could climb, were it not for the stairs.</summary>
@@ -84,6 +99,28 @@ static class Wonder
         foreach (var (low, high, wide, deep) in sword)
             guardian.Add(MeshSketch.Box(wide * 2, high - low, deep * 2, 0.008f).Move(0, (low + high) / 2, 0.215f).Of(Stuff.Plaster, stone));
         return guardian.Scale(25);
+    }
+
+    /// <summary>A stream that falls over the edge of the high land, between its rocks.</summary>
+    public static MeshSketch Waterfall()
+    {
+        const float High = 24, Half = 6.2f;
+        const int Rows = 12, Strands = 18;
+        var (water, noise) = (new MeshSketch(), new Noise(23));
+        for (var row = 0; row < Rows; row++)
+            for (var part = 0; part < Strands; part++) water.Quad(Spot(row, part), Spot(row, part + 1), Spot(row + 1, part + 1), Spot(row + 1, part));
+        water.Smooth(90).Of(Stuff.Plain).Paint(corner => Color.Lerp(stream, foam, Math.Clamp(0.55f + 0.9f * noise.At(corner.Position.X * 1.7f, corner.Position.Y * 0.12f)
+            + Ease.Step(5, 0, corner.Position.Y), 0, 1)));
+        foreach (var (x, z, high, radius, seed) in new[] { (-12.5f, -4f, 27f, 9f, 3), (13, -5, 31, 10, 6), (0, -15.5f, 26, 11, 8), (-20, 1, 15, 7, 11), (21.5f, 0, 13, 7, 14), (3.5f, 6, 3.4f, 3, 15), (-5, 7, 2.6f, 2.4f, 17) })
+            water.Add(Rock.Crag(seed, high, radius).Paint(static corner => Color.Lerp(new(0.56f, 0.60f, 0.60f), corner.Normal.Y > 0.5f ? new(0.52f, 0.66f, 0.44f) : stone, 0.5f + 0.5f * corner.Normal.Y)).Move(x, -2, z));
+        return water;
+
+        Vector3 Spot(int row, int part)
+        {
+            var (up, side) = ((float)row / Rows, part * 2f / Strands - 1);
+            var strand = 0.35f * noise.At(side * 9, up * 1.5f);
+            return new(side * Half * (1.2f - 0.3f * up), High * up - 0.5f, 2.6f + strand + 3.4f * MathF.Pow(1 - up, 1.5f) - 1.2f * side * side - 7 * Ease.Step(0.84f, 1, up));
+        }
     }
 
     /// <summary>What a stream became in the first winter that did not end.</summary>

@@ -1,0 +1,17 @@
+using Vantor.Engine;
+
+namespace Vantor.ContentArt.Places;
+
+/// <summary>Where the marsh before Lanternfall ends, as the sun goes down red: an oak that a fire left standing, and crows that have it for themselves.</summary>
+sealed class CrowHollow() : LanternMarsh(26, seed: 47)
+{
+    protected override Sight[] Sights => [new("Crows' oak", 84, -15), new("Great willow", 88, 18), new("Crows' oak", 88, -18)];
+
+    protected override Vector3 SunTurn => new(15, 262, 0);
+
+    protected override string SkyMaterial => """<Material Shader="Sky" Color="B47C84" Tint="E89070"/>""";
+
+    protected override Color WaterTint(Vector2 point) => new(0.56f, 0.38f, 0.38f);
+
+    protected override void AddWeather() => AddLight(sun: "E0A888", sky: "8C84A0", ground: "605462", mist: (34, 420), mistColor: "B88C90");
+}

@@ -1,0 +1,19 @@
+namespace Vantor.ContentArt.Places;
+
+/// <summary>The way on from the clay pits, when evening comes and the kilns are lit: the oldest of them is as high as a castle's keep.</summary>
+sealed class KilnRoad() : ClayPits(27, seed: 61)
+{
+    protected override Sight[] Sights => [new("Great kiln", 88, -19), new("Great kiln", 92, 21), new("Great kiln", 92, -21)];
+
+    protected override Vector3 SunTurn => new(18, 285, 0);
+
+    protected override string SkyMaterial => """<Material Shader="Sky" Color="B8808C" Tint="E87850"/>""";
+
+    protected override float Paving => 0.75f;
+
+    protected override void AddWeather()
+    {
+        foreach (var spot in SightSpots) AddSmoke(spot, 19);
+        AddLight(sun: "F0A070", sky: "84789C", ground: "70505A", mist: (44, 480), mistColor: "B08088");
+    }
+}

@@ -1,0 +1,29 @@
+namespace Vantor.ContentArt.Places;
+
+/// <summary>Higher up the river of the reed banks, on a morning after rain: mist lies on the water, and the road leads towards the rock from which it falls.</summary>
+sealed class MirrorTerraces() : ReedBanks(25, seed: 37)
+{
+    protected override Sight[] Sights => [new("Waterfall", 120, -27, Turn: 12), new("Green elder", 90, 17), new("Waterfall", 120, -27, Turn: 12)];
+
+    protected override Vector3 SunTurn => new(30, 62, 0);
+
+    protected override string SkyMaterial => """<Material Shader="Sky" Color="D4E8F4" Tint="A8C8DC"/>""";
+
+    protected override float Paving => 0.2f;
+
+    protected override void AddWeather()
+    {
+        place.Layout("Spray", """
+            <ParticleSystem Turn="-90 0 0" Rate="5" StartsFull="True" Radius="5" Angle="24" Life="4 7" Speed="0.8 1.8" Size="7 12" Unrest="0.3" ParticleSystem.Turn="0 360" StartColor="F4FAFFFF">
+              <ParticleSystem.ColorOverLife>
+                <ColorKey At="0" Color="FFFFFF00"/>
+                <ColorKey At="0.3" Color="FFFFFF50"/>
+                <ColorKey At="1" Color="FFFFFF00"/>
+              </ParticleSystem.ColorOverLife>
+            </ParticleSystem>
+            """);
+        foreach (var spot in SightSpots) place.Put("Spray", land.On(spot));
+        AddDrift("DCE8F0", size: "0.02 0.05", rate: 30);
+        AddLight(sun: "E4DCCC", sky: "94ACC0", ground: "66746C", mist: (26, 430), mistColor: "D4E4EC");
+    }
+}
