@@ -29,18 +29,21 @@ static class BladeTrace
         _ => default,
     };
 
+    /// <summary>How much farther than the weapon a plain cut is seen: short ones need it more.</summary>
+    static float ReachOf(WeaponKind kind) => kind is WeaponKind.GreatSabre or WeaponKind.Glaive or WeaponKind.Spear ? 1.4f : 1.75f;
+
     public static bool IsLeftBy(WeaponKind kind) => EdgeOf(kind) != default;
 
     /// <summary>For each blow the keys of its stroke's tip and heel, and how wide the line is that the tip draws.</summary>
-    /// <param name="reach">How much farther than the weapon a plain cut is seen.</param>
-    public static IEnumerable<(string Tip, string Heel, float Line)> Of(Motion motion, WeaponKind kind, IEnumerable<Cut> cuts, float reach)
+    /// <param name="grade">Above 1 for those of skills.</param>
+    public static IEnumerable<(string Tip, string Heel, float Line)> Of(Motion motion, WeaponKind kind, IEnumerable<Cut> cuts, float grade)
     {
         Puppet[] people = [new(Figure.Man), new(Figure.Woman)];
         foreach (var cut in cuts)
         {
             var force = cut.Blow.Stops ? 0.8f : cut.Blow.IsHeavy ? 1.25f : cut.Turns ? 1.15f : 1;
-            var way = Swing(motion, people, kind, cut, reach * force);
-            yield return (Text(way, static place => place.Tip), Text(way, static place => place.Heel), (cut.Blow.IsHeavy ? 0.42f : 0.24f) * force);
+            var way = Swing(motion, people, kind, cut, ReachOf(kind) * grade * force);
+            yield return (Text(way, static place => place.Tip), Text(way, static place => place.Heel), (cut.Blow.IsHeavy ? 0.42f : 0.24f) * force * grade);
         }
     }
 

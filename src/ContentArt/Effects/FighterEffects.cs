@@ -82,9 +82,9 @@ sealed class FighterEffects
         var cuts = PeopleMotions.CutsOf(tribe, weapon, motion);
         var grade = 1 + 0.05f * (skill + 1);
         if (BladeTrace.IsLeftBy(kind))
-            foreach (var (tip, heel, line) in BladeTrace.Of(motions[$"A_{motion:D3}"], kind, cuts, 1.75f * grade))
+            foreach (var (tip, heel, line) in BladeTrace.Of(motions[$"A_{motion:D3}"], kind, cuts, grade))
                 strike.Add(Element("Trace", ("Of", hand.Trace), ("Color", paint), ("Tip", tip), ("Heel", heel),
-                    ("Line", Text(line * grade)), ("Seconds", Text(hand.Seconds * grade))));
+                    ("Line", Text(line)), ("Seconds", Text(hand.Seconds * grade))));
         foreach (var cut in cuts)
         {
             var ahead = ("At", $"0 0 {Text(1.1f + cut.Blow.Step)}");
