@@ -1,13 +1,14 @@
 namespace Vantor.Game;
 
-/// <summary>In a fight the view takes in both: nobody stands at its edge, or between the camera and the one whom it follows.</summary>
+/// <summary>In a fight the view takes in both: nobody stands at its edge, and neither hides the other.</summary>
 public sealed partial class S12_CAMERA_OBJECT
 {
     /// <summary>Whom the target fights with.</summary>
     public SceneObject? Opponent;
 
     const float Pace = 2.2f;                                             // how much of the way the view goes in a second
-    const float WidestAngle = 60, FastestTurn = 90;                      // degrees; degrees per second
+    const float LeastAngle = 26, WidestAngle = 60;                       // degrees between the view and the way to the opponent
+    const float FastestTurn = 70;                                        // degrees per second
     const float SecondsLeftAlone = 1.5f, Widening = 0.2f;
 
     Vector3 towardsOpponent;
@@ -33,7 +34,7 @@ public sealed partial class S12_CAMERA_OBJECT
         {
             var ahead = appliedRotation.Rotate(Vector3.UnitZ);
             var aside = MathF.Atan2(ahead.Z * way.X - ahead.X * way.Z, ahead.X * way.X + ahead.Z * way.Z) * 180 / MathF.PI;
-            var beyond = MathF.CopySign(Math.Max(MathF.Abs(aside) - WidestAngle, 0), aside);
+            var beyond = MathF.Sign(aside) * (MathF.Abs(aside) - Math.Clamp(MathF.Abs(aside), LeastAngle, WidestAngle));
             _angle.X = ClampAngle(_angle.X + Math.Clamp(beyond * Pace, -FastestTurn, FastestTurn) * Clock.FrameTime);
         }
         lastYaw = _angle.X;
