@@ -41,8 +41,8 @@ static class BladeTrace
         Puppet[] people = [new(Figure.Man), new(Figure.Woman)];
         foreach (var cut in cuts)
         {
-            var force = cut.Blow.Stops ? 0.8f : cut.Blow.IsHeavy ? 1.25f : cut.Turns ? 1.15f : 1;
-            var way = Swing(motion, people, kind, cut, ReachOf(kind) * grade * force);
+            var force = cut.Blow.Stops ? 0.8f : cut.Blow.IsHeavy || cut.Turns ? 1.1f : 1;
+            var way = Swing(motion, people, kind, cut, ReachOf(kind) * MathF.Sqrt(grade) * force);
             yield return (Text(way, static place => place.Tip), Text(way, static place => place.Heel), (cut.Blow.IsHeavy ? 0.42f : 0.24f) * force * grade);
         }
     }
