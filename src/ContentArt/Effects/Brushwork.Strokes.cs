@@ -116,6 +116,6 @@ static partial class Brushwork
     {
         var (along, down) = ((x + 1) / 2, (1 - y) / 2);
         return down < LineEnd ? line(along, down / LineEnd * 2 - 1)
-            : down < SweepStart ? new(0) : sweep(along, (down - SweepStart) / (1 - SweepStart));
+            : down < (LineEnd + SweepStart) / 2 ? new(0) : sweep(along, Math.Max(down - SweepStart, 0) / (1 - SweepStart));
     }
 }
