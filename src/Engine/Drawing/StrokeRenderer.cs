@@ -28,7 +28,8 @@ public sealed class StrokeRenderer : QuadRenderer
     /// <summary>The line stands in the upper part of the texture, what the blade sweeps over below it.</summary>
     const float LineEnd = 0.25f, SweepStart = 0.3f;
 
-    const int Bands = 4;
+    /// <summary>The sweep is cut inwards and between two keys: large pieces, longer at the tip than at the heel, would bend the picture.</summary>
+    const int Bands = 3, Pieces = 3;
 
     /// <summary>Seconds in which a fresh place gets its full strength, so that the stroke has no edge where the blade is.</summary>
     const float Rise = 0.03f;
@@ -60,12 +61,13 @@ public sealed class StrokeRenderer : QuadRenderer
         {
             if (Tip.Times[i + 1] < now - Duration) continue;
             var from = last ?? SectionAt(i, 0);
-            var to = SectionAt(i, Math.Min((until - Tip.Times[i]) / (Tip.Times[i + 1] - Tip.Times[i]), 1));
-            for (var band = 0; band < Bands; band++)
-                geometry.Add(Inwards(from, band), Inwards(from, band + 1), Inwards(to, band + 1), Inwards(to, band));
-            geometry.Add(Corner(from, from.Tip + from.Line, 0), Corner(from, from.Tip - from.Line, LineEnd),
-                Corner(to, to.Tip - to.Line, LineEnd), Corner(to, to.Tip + to.Line, 0));
-            last = to;
+            var drawn = Math.Min((until - Tip.Times[i]) / (Tip.Times[i + 1] - Tip.Times[i]), 1);
+            for (var piece = 1; piece <= Pieces; piece++)
+            {
+                var to = SectionAt(i, drawn * piece / Pieces);
+                Add(geometry, from, to);
+                last = from = to;
+            }
         }
 
         Section SectionAt(int key, float share)
@@ -85,7 +87,15 @@ public sealed class StrokeRenderer : QuadRenderer
             Vector3.Transform(Vector3.Lerp(keys.Values[key].AsVector3(), keys.Values[Math.Min(key + 1, keys.Values.Length - 1)].AsVector3(), share), world);
     }
 
-    /// <summary>Where a band of the sweep begins. One alone would bend the picture: it is much longer at the tip than at the heel.</summary>
+    static void Add(QuadGeometry geometry, in Section from, in Section to)
+    {
+        for (var band = 0; band < Bands; band++)
+            geometry.Add(Inwards(from, band), Inwards(from, band + 1), Inwards(to, band + 1), Inwards(to, band));
+        geometry.Add(Corner(from, from.Tip + from.Line, 0), Corner(from, from.Tip - from.Line, LineEnd),
+            Corner(to, to.Tip - to.Line, LineEnd), Corner(to, to.Tip + to.Line, 0));
+    }
+
+    /// <summary>Where a band of the sweep begins.</summary>
     static QuadVertex Inwards(in Section section, int band) =>
         Corner(section, Vector3.Lerp(section.Tip, section.Heel, (float)band / Bands), SweepStart + (1 - SweepStart) * band / Bands);
 
