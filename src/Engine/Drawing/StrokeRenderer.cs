@@ -28,11 +28,14 @@ public sealed class StrokeRenderer : QuadRenderer
     /// <summary>The line stands in the upper part of the texture, what the blade sweeps over below it.</summary>
     const float LineEnd = 0.25f, SweepStart = 0.3f;
 
-    /// <summary>The sweep is cut inwards and between two keys: large pieces, longer at the tip than at the heel, would bend the picture.</summary>
-    const int Bands = 3, Pieces = 3;
+    /// <summary>The sweep is cut inwards: pieces that are much longer at the tip than at the heel would bend the picture.</summary>
+    const int Bands = 3;
 
     /// <summary>Seconds in which a fresh place gets its full strength, so that the stroke has no edge where the blade is.</summary>
     const float Rise = 0.03f;
+
+    /// <summary>Those of this frame: the line lies over the whole sweep, so it comes after that.</summary>
+    readonly List<Section> sections = [];
 
     double begin;
     Bounds bounds = Bounds.Empty;
@@ -56,19 +59,15 @@ public sealed class StrokeRenderer : QuadRenderer
     {
         var (now, until, presence) = (Now, (float)(LastMoment - begin), Presence);
         var world = Object.WorldMatrix * Matrix4x4.CreateTranslation(-camera.Object.Position);
-        Section? last = null;
+        sections.Clear();
         for (var i = 0; i < Tip.Times.Length - 1 && Tip.Times[i] < until; i++)
         {
             if (Tip.Times[i + 1] < now - Duration) continue;
-            var from = last ?? SectionAt(i, 0);
-            var drawn = Math.Min((until - Tip.Times[i]) / (Tip.Times[i + 1] - Tip.Times[i]), 1);
-            for (var piece = 1; piece <= Pieces; piece++)
-            {
-                var to = SectionAt(i, drawn * piece / Pieces);
-                Add(geometry, from, to);
-                last = from = to;
-            }
+            if (sections.Count == 0) sections.Add(SectionAt(i, 0));
+            sections.Add(SectionAt(i, Math.Min((until - Tip.Times[i]) / (Tip.Times[i + 1] - Tip.Times[i]), 1)));
         }
+        for (var i = 1; i < sections.Count; i++) AddSweep(geometry, sections[i - 1], sections[i]);
+        for (var i = 1; i < sections.Count; i++) AddLine(geometry, sections[i - 1], sections[i]);
 
         Section SectionAt(int key, float share)
         {
@@ -87,13 +86,14 @@ public sealed class StrokeRenderer : QuadRenderer
             Vector3.Transform(Vector3.Lerp(keys.Values[key].AsVector3(), keys.Values[Math.Min(key + 1, keys.Values.Length - 1)].AsVector3(), share), world);
     }
 
-    static void Add(QuadGeometry geometry, in Section from, in Section to)
+    static void AddSweep(QuadGeometry geometry, in Section from, in Section to)
     {
         for (var band = 0; band < Bands; band++)
             geometry.Add(Inwards(from, band), Inwards(from, band + 1), Inwards(to, band + 1), Inwards(to, band));
-        geometry.Add(Corner(from, from.Tip + from.Line, 0), Corner(from, from.Tip - from.Line, LineEnd),
-            Corner(to, to.Tip - to.Line, LineEnd), Corner(to, to.Tip + to.Line, 0));
     }
+
+    static void AddLine(QuadGeometry geometry, in Section from, in Section to) => geometry.Add(Corner(from, from.Tip + from.Line, 0),
+        Corner(from, from.Tip - from.Line, LineEnd), Corner(to, to.Tip - to.Line, LineEnd), Corner(to, to.Tip + to.Line, 0));
 
     /// <summary>Where a band of the sweep begins.</summary>
     static QuadVertex Inwards(in Section section, int band) =>
