@@ -20,6 +20,9 @@ sealed class WorldView
 
     public Color Mist { get; private set; }
 
+    /// <summary>Whether models stand among widgets. Nothing there is seen from the side, so that edges cannot be told.</summary>
+    public bool IsStudio { get; private set; }
+
     /// <summary>Rocks before the painted mountains fade into their colour, or the nearer ones would be the paler ones.</summary>
     Color peaks;
 
@@ -30,6 +33,7 @@ sealed class WorldView
     public void SetWorld(Camera camera, WorldShadow? shadows)
     {
         SetCamera(camera);
+        IsStudio = false;
         var light = Stage.Sun;
         TowardsSun = light is null ? Vector3.UnitY : -light.Object.Forward;
         sun = light is null ? Color.Black : Times(light.Color, light.Intensity) * shine;
@@ -50,8 +54,9 @@ sealed class WorldView
     public void SetStudio(Camera camera)
     {
         SetCamera(camera);
+        IsStudio = true;
         TowardsSun = camera.Object.Rotation.Rotate(new Vector3(-0.45f, 0.6f, -0.66f));
-        (sun, sky, ground, back) = (new(0.52f, 0.49f, 0.44f), new(0.46f, 0.48f, 0.52f), new(0.34f, 0.31f, 0.28f), new(0.36f, 0.40f, 0.46f));
+        (sun, sky, ground, back) = (new(0.62f, 0.58f, 0.52f), new(0.46f, 0.48f, 0.52f), new(0.34f, 0.31f, 0.28f), new(0.36f, 0.40f, 0.46f));
         (mistRange, shadowRange) = (new(1e6f, 2e6f, 0, 0), Vector4.Zero);
     }
 

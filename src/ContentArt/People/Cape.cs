@@ -13,20 +13,20 @@ sealed record Cape(int Number, Dye Main, Dye Lining, Dye Trim, float Hem, float 
 {
     public static readonly Cape[] All =
     [
-        new(1, Hemp, Hemp, Leather, 0.70f, 0.25f),
-        new(2, Tribe, Deep, Deep, 0.50f, 0.28f),
-        new(3, Deep, Black, Tribe, 0.36f, 0.30f, Collar: CapeCollar.Scarf),
-        new(4, White, Light, Tribe, 0.30f, 0.30f),
-        new(5, Black, Red, Iron, 0.28f, 0.31f, Collar: CapeCollar.Scarf),
-        new(6, Tribe, Light, Gold, 0.26f, 0.32f, Pattern.Brocade),
-        new(7, Leather, Fur, Fur, 0.46f, 0.29f, Pattern.Leather, CapeCollar.Fur),
-        new(8, Deep, Tribe, Gold, 0.24f, 0.32f, Pattern.Brocade),
-        new(9, Fur, Leather, Leather, 0.56f, 0.30f, Pattern.Fur, CapeCollar.Fur),
-        new(10, Red, Black, Gold, 0.24f, 0.33f, Collar: CapeCollar.Scarf),
-        new(11, White, Tribe, Gold, 0.22f, 0.33f, Pattern.Brocade, CapeCollar.Fur),
-        new(12, Black, Tribe, Tribe, 0.22f, 0.34f, Collar: CapeCollar.Feathers),
-        new(13, Jade, White, Gold, 0.22f, 0.34f, Pattern.Brocade, CapeCollar.Feathers),
-        new(14, Gold, Deep, Deep, 0.20f, 0.35f, Pattern.Brocade, CapeCollar.Fur),
+        new(1, Hemp, Hemp, Leather, 0.78f, 0.25f),
+        new(2, Tribe, Deep, Deep, 0.62f, 0.27f),
+        new(3, Deep, Black, Accent, 0.48f, 0.29f, Collar: CapeCollar.Scarf),
+        new(4, Tribe, White, Accent, 0.42f, 0.30f, Pattern.Brocade),
+        new(5, Black, Red, Accent, 0.38f, 0.31f, Pattern.Brocade, CapeCollar.Scarf),
+        new(6, Tribe, Light, Gold, 0.34f, 0.33f, Pattern.Mantle),
+        new(7, White, Tribe, Gold, 0.32f, 0.34f, Pattern.Mantle, CapeCollar.Scarf),
+        new(8, Deep, Light, Gold, 0.28f, 0.35f, Pattern.Mantle, CapeCollar.Fur),
+        new(9, Black, Tribe, Gold, 0.26f, 0.36f, Pattern.Mantle, CapeCollar.Fur),
+        new(10, Tribe, Black, Gold, 0.24f, 0.37f, Pattern.Mantle, CapeCollar.Feathers),
+        new(11, White, Deep, Gold, 0.22f, 0.38f, Pattern.Mantle, CapeCollar.Fur),
+        new(12, Deep, Red, Gold, 0.20f, 0.39f, Pattern.Mantle),
+        new(13, White, Red, Gold, 0.18f, 0.40f, Pattern.Mantle),
+        new(14, Gold, Deep, Deep, 0.20f, 0.38f, Pattern.Mantle, CapeCollar.Fur),
     ];
 
     /// <summary>The man's height at which it begins.</summary>
@@ -35,34 +35,43 @@ sealed record Cape(int Number, Dye Main, Dye Lining, Dye Trim, float Hem, float 
     public MeshSketch Make(Tailor tailor, Dyes dyes)
     {
         const float Border = 0.05f;
-        float[] heights = [Hem + Border, Hem + Border + (1.02f - Hem - Border) * 0.5f, 1.02f, 1.24f, 1.39f, Top];
-        var cloth = MeshSketch.Loft([.. heights.Select(height => Row(tailor, height))], startCap: false, endCap: false,
-            isClosed: false).Smooth(80);
+        var hasHem = Cloth != Pattern.Mantle;                                // else it is embroidered
+        var low = hasHem ? Hem + Border : Hem;
+        float[] heights = [low, low + (1.02f - low) * 0.5f, 1.02f, 1.24f, 1.39f, Top];
+        var cloth = MeshSketch.Loft([.. heights.Select(height => Row(tailor, height))], startCap: false, endCap: false, isClosed: false)
+            .Texture(corner => corner.TexCoord with { Y = HeightShare(corner.TexCoord.Y * (heights.Length - 1)) }).Smooth(80);
         var cut = Cloth switch { Pattern.Weave => Pattern.Skirt, Pattern.Brocade => Pattern.RichSkirt, _ => Cloth };
-        var trim = MeshSketch.Loft([Row(tailor, Hem), Row(tailor, Hem + Border)], startCap: false, endCap: false,
-            isClosed: false).Smooth(80);
-        return cloth.Copy().Texture(Lay).Wear(cut, dyes[Main]).Add(cloth.Flip().Smooth(80).Wear(Pattern.Skirt, dyes[Lining]))
-            .Add(trim.Line().Wear(Pattern.Hem, dyes[Trim]))
-            .Bind(tailor.Figure.CapeShares).Add(Neck(tailor, dyes));
+        var cape = cloth.Copy().Texture(corner => hasHem ? Folded(corner.TexCoord) : corner.TexCoord).Wear(cut, dyes[Main])
+            .Add(cloth.Flip().Smooth(80).Wear(Pattern.Skirt, dyes[Lining]));
+        if (hasHem)
+            cape.Add(MeshSketch.Loft([Row(tailor, Hem), Row(tailor, low)], startCap: false, endCap: false, isClosed: false).Smooth(80).Line()
+                .Wear(Pattern.Hem, dyes[Trim]));
+        return cape.Bind(tailor.Figure.CapeShares).Add(Neck(tailor, dyes));
+
+        float HeightShare(float row)
+        {
+            var below = Math.Min((int)row, heights.Length - 2);
+            return (float.Lerp(heights[below], heights[below + 1], row - below) - low) / (Top - low);
+        }
     }
 
     /// <summary>A cape is twice as long as the skirts whose pleats and flowers it shares: these turn around halfway.</summary>
-    static Vector2 Lay(Corner corner) => corner.TexCoord with { Y = 1 - MathF.Abs(2 * corner.TexCoord.Y - 1) };
+    static Vector2 Folded(Vector2 place) => place with { Y = 1 - MathF.Abs(2 * place.Y - 1) };
 
-    /// <summary>One line across the back, in folds that deepen towards the hem.</summary>
+    /// <summary>One line across the back, in folds that deepen towards the hem, which is longest in the middle.</summary>
     Vector3[] Row(Tailor tailor, float height)
     {
-        const int Points = 8;
+        const int Points = 10;
         var fall = Math.Clamp((Top - height) / (Top - Hem), 0, 1);
-        var half = 0.165f + (Wide - 0.165f) * MathF.Sqrt(fall);
+        var half = 0.165f + (Wide - 0.165f) * MathF.Pow(fall, 0.7f);
         return [.. Enumerable.Range(0, Points + 1).Select(point =>
         {
             var across = 1 - 2f * point / Points;
             var back = tailor.Figure.Front(0, Math.Clamp(height, 1.24f, Top), height == Top ? 0.030f : 0.054f, isBack: true).Z;
-            var skirt = 0.14f * Math.Max(0.98f - height, 0);                    // the robe below it spreads, too
+            var skirt = 0.25f * Math.Max(0.98f - height, 0);                    // the robe below it spreads, too
             var wrap = across * across * (0.09f - 0.03f * fall);               // its edges lie on the shoulders
-            var slope = across * across * 0.030f * (1 - fall);
-            var fold = MathF.Cos(point * MathF.PI) * 0.016f * fall;
+            var slope = across * across * (0.030f * (1 - fall) - 0.14f * fall * fall);
+            var fold = MathF.Cos(point * MathF.PI) * 0.020f * fall;
             return new Vector3(across * half, tailor.Figure.Height(height) - slope, back - 0.10f * fall - skirt + wrap + fold);
         })];
     }

@@ -17,7 +17,7 @@ sealed record Dyes(Color Tribe, Color Deep, Color Light, Color Accent)
     public static Dyes Of(int tribe) => tribe switch
     {
         1 => new(Hex("3F6FAE"), Hex("2C4876"), Hex("B9CCDD"), Hex("C9A24E")),
-        2 => new(Hex("6E4E9C"), Hex("493568"), Hex("CBBEDA"), Hex("8FA07A")),
+        2 => new(Hex("6E4E9C"), Hex("493568"), Hex("CBBEDA"), Hex("DDA9C4")),
         3 => new(Hex("98342C"), Hex("642826"), Hex("DDBFAE"), Hex("B98A3E")),
         _ => new(Hex("7A6A58"), Hex("41382F"), Hex("B5A68F"), Hex("7F8A5C")),
     };
@@ -28,7 +28,7 @@ sealed record Dyes(Color Tribe, Color Deep, Color Light, Color Accent)
         Dye.Deep => Deep,
         Dye.Light => Light,
         Dye.Accent => Accent,
-        Dye.White => Hex("E9E2D2"),
+        Dye.White => Hex("F3EEE2"),
         Dye.Hemp => Hex("B7A27E"),
         Dye.Black => Hex("393532"),
         Dye.Leather => Hex("6A4630"),

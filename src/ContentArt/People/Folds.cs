@@ -64,6 +64,12 @@ static class Folds
             new(0.04f + i * 0.117f, -0.15f), 0.012f + i * 7 % 4 * 0.003f, 0.14f + i * 13 % 5 * 0.05f)),
     ];
 
+    /// <summary>Long folds that open from the shoulders down to the hem at 0.</summary>
+    static readonly Fold[] mantle =
+    [
+        .. Fan(7, i => new(new(0.08f + i * 0.14f, -0.15f), new(0.17f + i * 0.11f, 0.80f + i * 5 % 3 * 0.14f), 0.015f + i * 3 % 4 * 0.003f, 0.13f + i * 13 % 5 * 0.03f)),
+    ];
+
     /// <summary>Cloth that is wound around the waist several times.</summary>
     static readonly Fold[] sash =
     [
@@ -82,8 +88,11 @@ static class Folds
             Pattern.Sleeve or Pattern.RichSleeve => (sleeve, true),
             Pattern.Skirt or Pattern.RichSkirt => (skirt, false),
             Pattern.Trousers => (trousers, true),
+            Pattern.Mantle or Pattern.Train => (mantle, false),
+            Pattern.Panel => ([], false),
             _ => (sash, true),
         };
+        if (piece == Pattern.Train) (x, y) = (y, x);                         // lies on its side
         var shade = 0f;
         foreach (var fold in folds)
         {

@@ -7,12 +7,12 @@ namespace Vantor.ContentArt.People;
 /// What is worn on the head or before the face. A hat takes the place of the hair, so it brings its own: the part of it
 /// that a second piece of headwear hides.
 /// </summary>
-sealed class Hat(Figure figure, Head head)
+sealed partial class Hat(Figure figure, Head head)
 {
     /// <summary>The one with a lantern of its own.</summary>
     public const int Lantern = 14;
 
-    public static readonly int[] Numbers = [1, 2, 3, 4, 5, 6, 7, Lantern];
+    public static readonly int[] Numbers = [1, 2, 3, 4, 5, 6, 7, 8, 9, 10, 11, 12, 13, Lantern];
 
     readonly int bone = figure.Rig["Head"];
 
@@ -20,7 +20,7 @@ sealed class Hat(Figure figure, Head head)
     public MeshSketch Hair(int number, Dyes dyes, Engine.Color? color = null)
     {
         var hair = new Hair(figure, head) { Color = color };
-        return number switch { 2 => hair.Make(3, dyes), 5 or 6 => hair.Make(2, dyes), _ => hair.Covered(isLong: number != 3) };
+        return number switch { 2 => hair.Make(3, dyes), 5 or 6 or 9 or 10 or 13 => hair.Make(2, dyes), _ => hair.Covered(isLong: number != 3) };
     }
 
     public MeshSketch Make(int number, Dyes dyes) => (number switch
@@ -31,7 +31,13 @@ sealed class Hat(Figure figure, Head head)
         4 => Straw(0.24f, 0.10f, dyes).Add(Veil(dyes)),
         5 => Mask(dyes),
         6 => Crown(dyes),
-        7 => Helmet(dyes),
+        7 => Helmet(dyes, Steel),
+        8 => General(dyes),
+        9 => Phoenix(dyes),
+        10 => Dragon(dyes),
+        11 => Wolf(dyes),
+        12 => Festival(dyes),
+        13 => Tiger(dyes),
         _ => Straw(0.27f, 0.16f, dyes),
     }).Bind(bone);
 
@@ -106,22 +112,22 @@ sealed class Hat(Figure figure, Head head)
     }
 
     /// <summary>A fox's face over the upper half of the wearer's.</summary>
-    MeshSketch Mask(Dyes dyes)
+    MeshSketch Mask(Dyes dyes) => Face(dyes[White]).Add(MeshSketch.Cone(0.024f, 0.070f, 4).Scale(1, 1, 0.45f).Turn(Vector3.UnitZ, -14)
+        .Move(head.Skull(0.74f, 216, 0.012f)).Double().Wear(Pattern.Plain, dyes[Red]));
+
+    /// <summary>An animal's, without ears.</summary>
+    MeshSketch Face(Engine.Color color)
     {
+        var dark = Dyes.Hex("393532");
         float[] columns = [122, 140, 160, 180, 200, 220, 238];
         var rings = new[] { (0.30f, 0.016f), (0.42f, 0.022f), (0.56f, 0.016f), (0.70f, 0.014f) }
             .Select(cut => columns.Select(degrees =>
             head.Skull(cut.Item1, degrees, cut.Item2 + (degrees == 180 && cut.Item1 < 0.5f ? 0.028f : 0))).ToArray()).ToArray();
-        var mask = MeshSketch.Loft(rings, startCap: false, endCap: false, isClosed: false).Line().Smooth(50)
-            .Wear(Pattern.Plain, dyes[White]);
-        var ear = MeshSketch.Cone(0.024f, 0.070f, 4).Scale(1, 1, 0.45f).Turn(Vector3.UnitZ, -14)
-            .Move(head.Skull(0.74f, 216, 0.012f)).Double();
+        var mask = MeshSketch.Loft(rings, startCap: false, endCap: false, isClosed: false).Line().Smooth(50).Wear(Pattern.Plain, color);
         foreach (var (height, degrees) in new[] { (0.55f, 202f), (0.55f, 158f) })
             mask.Add(MeshSketch.Sphere(1, 6, 4).Scale(0.016f, 0.0055f, 0.004f)
-                .Turn(Vector3.UnitZ, degrees > 180 ? 16 : -16).Move(head.Skull(height, degrees, 0.0175f))
-                .Wear(Pattern.Plain, dyes[Black]));
-        return mask.Add(ear.Wear(Pattern.Plain, dyes[Red]))
-            .Add(MeshSketch.Sphere(0.008f, 5, 3).Move(head.Skull(0.38f, 180, 0.052f)).Wear(Pattern.Plain, dyes[Black]));
+                .Turn(Vector3.UnitZ, degrees > 180 ? 16 : -16).Move(head.Skull(height, degrees, 0.0175f)).Wear(Pattern.Plain, dark));
+        return mask.Add(MeshSketch.Sphere(0.008f, 5, 3).Move(head.Skull(0.38f, 180, 0.052f)).Wear(Pattern.Plain, dark));
     }
 
     MeshSketch Crown(Dyes dyes)
@@ -135,18 +141,18 @@ sealed class Hat(Figure figure, Head head)
             .Add(MeshSketch.Sphere(0.012f, 6, 4).Move(head.Skull(0.87f, 180, 0.026f)).Wear(Pattern.Jade, dyes[Red]));
     }
 
-    MeshSketch Helmet(Dyes dyes)
+    MeshSketch Helmet(Dyes dyes, Dye metal)
     {
         var bowl = MeshSketch.Loft([Around(0.74f, 0.40f, 0.022f), Around(0.88f, 0.70f, 0.028f),
             Around(0.97f, 0.90f, 0.030f), MeshSketch.Ring(Crest + new Vector3(0, 0.040f, 0), 0.012f, 0.012f, 14)])
-            .Smooth(60).Wear(Pattern.Metal, dyes[Steel]);
+            .Smooth(60).Wear(Pattern.Metal, dyes[metal]);
         var guard = Enumerable.Range(0, 9).Select(point => 1 - point / 4f).ToArray();
         var rings = new[] { (0.06f, 0.056f), (0.40f, 0.030f),
             (0.60f, 0.024f) }.Select(cut =>
             guard.Select(side => head.Skull(cut.Item1, (side * 92 + 360) % 360, cut.Item2)).ToArray()).ToArray();
         return bowl.Add(MeshSketch.Loft(rings, startCap: false, endCap: false, isClosed: false).Line()
             .Wear(Pattern.Plates, dyes[Iron]))
-            .Add(MeshSketch.Lathe([new(0.010f, 0), new(0.030f, 0.035f), new(0.006f, 0.12f)], 7)
+            .Add(metal == Iron ? new() : MeshSketch.Lathe([new(0.010f, 0), new(0.030f, 0.035f), new(0.006f, 0.12f)], 7)
             .Move(Crest + new Vector3(0, 0.035f, 0)).Wear(Pattern.Fur, dyes.Tribe));
     }
 

@@ -4,7 +4,8 @@ namespace Vantor.ContentArt.People;
 
 /// <summary>
 /// The fields of the one picture that all parts of a people are painted with; vertex colours dye them. Those from
-/// <see cref="Bodice"/> on are made for one piece each: clothes with their folds, then parts of armour and weapons.
+/// <see cref="Bodice"/> on are made for one piece each: clothes with their folds, then parts of armour and weapons. What
+/// <see cref="Embroidery"/> sews onto them keeps its own colours.
 /// </summary>
 enum Pattern
 {
@@ -12,12 +13,13 @@ enum Pattern
     Bodice, Sleeve, Skirt, Trousers, RichBodice, RichSleeve, RichSkirt, Sash,
     Lames, Bracer, Blade, Vest,
     Hem,
+    Mantle, Panel, Train,
 }
 
 /// <summary>Where each pattern and each face lies in the picture.</summary>
 static class PatternExtensions
 {
-    public const int PictureWidth = 1024, PictureHeight = 1872;
+    public const int PictureWidth = 1024, PictureHeight = 2384;
     public const int FaceWidth = 320, FaceHeight = 420;
 
     public static readonly Vector2 PictureSize = new(PictureWidth, PictureHeight);
@@ -31,11 +33,14 @@ static class PatternExtensions
     public static (int X, int Y, int Width, int Height) Field(this Pattern pattern)
     {
         const int Columns = 4, Width = PictureWidth / Columns, Low = 200, High = 256;
-        const int Pieces = FaceHeight + (int)Pattern.Bodice / Columns * Low, Hems = Pieces + (Pattern.Hem - Pattern.Bodice) / Columns * High;
+        const int Pieces = FaceHeight + (int)Pattern.Bodice / Columns * Low, Hems = Pieces + (Pattern.Hem - Pattern.Bodice) / Columns * High,
+            Mantles = Hems + 84;
         var x = (int)pattern % Columns * Width;
         return pattern switch
         {
-            Pattern.Hem => (0, Hems, PictureWidth, PictureHeight - Hems),
+            Pattern.Hem => (0, Hems, PictureWidth, Mantles - Hems),
+            Pattern.Mantle => (0, Mantles, 2 * Width, PictureHeight - Mantles),
+            Pattern.Panel or Pattern.Train => (pattern == Pattern.Panel ? 2 * Width : 3 * Width, Mantles, Width, PictureHeight - Mantles),
             >= Pattern.Bodice => (x, Pieces + (pattern - Pattern.Bodice) / Columns * High, Width, High),
             _ => (x, FaceHeight + (int)pattern / Columns * Low, Width, Low),
         };

@@ -4,7 +4,7 @@ namespace Vantor.ContentArt.People;
 
 /// <summary>
 /// Paints the picture that all parts of a people share: three faces, and below them the patterns in shades of white that
-/// vertex colours dye.
+/// vertex colours dye. The less opaque a place is, the less dye it takes: that is thread of another colour.
 /// </summary>
 static class PatternPainter
 {
@@ -35,8 +35,26 @@ static class PatternPainter
             FacePainter.Paint(surface.Canvas, FaceLook.Of(tribe, isWoman, face), skin);
             surface.Canvas.Restore();
         }
-        using var picture = surface.Snapshot();
+        using var picture = Embroider(surface, tribe);
         return picture.Encode(SKEncodedImageFormat.Png, 100).ToArray();
+    }
+
+    static SKBitmap Embroider(SKSurface cloth, int tribe)
+    {
+        using var image = cloth.Snapshot();
+        using var ground = SKBitmap.FromImage(image);
+        using var threads = new SKBitmap(ground.Width, ground.Height);
+        using (var canvas = new SKCanvas(threads)) new Embroidery(canvas, tribe).Sew();
+        var (pixels, sewn) = (ground.Pixels, threads.Pixels);
+        var picture = new SKBitmap(ground.Width, ground.Height, SKColorType.Rgba8888, SKAlphaType.Unpremul);
+        var bytes = picture.GetPixelSpan();                                  // the library's own ways forget what colour a clear pixel has
+        for (var i = 0; i < pixels.Length; i++)
+        {
+            var stitch = 0.10f - 0.10f * MathF.Sin((i % ground.Width + i / ground.Width * 0.6f) * 1.9f);
+            var color = pixels[i].Mixed(sewn[i].Darker(stitch), sewn[i].Alpha / 255f);
+            (bytes[i * 4], bytes[i * 4 + 1], bytes[i * 4 + 2], bytes[i * 4 + 3]) = (color.Red, color.Green, color.Blue, (byte)(255 - sewn[i].Alpha));
+        }
+        return picture;
     }
 
     static SKSurface NewPicture() => SKSurface.Create(new SKImageInfo(PatternExtensions.PictureWidth,
@@ -64,7 +82,7 @@ static class PatternPainter
             for (var x = 0; x < width; x++)
             {
                 var light = Shade(pattern, x, y);
-                if (pattern is >= Pattern.Bodice and <= Pattern.Sash) light += Folds.At(pattern, (float)x / width, (float)y / height);
+                if (pattern is >= Pattern.Bodice and <= Pattern.Sash or >= Pattern.Mantle) light += Folds.At(pattern, (float)x / width, (float)y / height);
                 var shade = (byte)(Math.Clamp(light, 0, 1) * 255);
                 pixels[y * width + x] = new(shade, shade, shade);
             }
@@ -89,9 +107,9 @@ static class PatternPainter
         Pattern.Wood => 0.82f + 0.14f * Noise(x / 3 + Noise(x / 30, y / 90) * 8, y / 120),
         Pattern.Fur => Pelt(x, y),
         Pattern.Jade => 0.86f + 0.14f * Noise(x / 26, y / 18),
-        Pattern.RichBodice => Cloth(x, y) * Embroidery(x * 0.28f, y * 0.61f),
-        Pattern.RichSleeve => Cloth(x, y) * Embroidery(x * 0.38f, y * 0.54f),
-        Pattern.RichSkirt => Cloth(x, y) * Embroidery(x * 0.56f, y * 0.52f),
+        Pattern.RichBodice => Cloth(x, y) * Damask(x * 0.28f, y * 0.61f),
+        Pattern.RichSleeve => Cloth(x, y) * Damask(x * 0.38f, y * 0.54f),
+        Pattern.RichSkirt => Cloth(x, y) * Damask(x * 0.56f, y * 0.52f),
         Pattern.Lames => Lames(x, y),
         Pattern.Bracer => Bracer(x, y),
         Pattern.Grip => Grip(x, y),
@@ -108,7 +126,7 @@ static class PatternPainter
     static float Cloth(float x, float y) => Weave(x, y) - 0.07f + 0.03f * Noise(x / 34, y / 34);
 
     /// <summary>Roundels of one size on every piece; places are given in metres, as shares of a field's 256 pixels.</summary>
-    static float Embroidery(float x, float y) => 0.82f + 0.18f * Roundel(x * 2.9f + 10, y * 2.9f + 6);
+    static float Damask(float x, float y) => 0.92f + 0.08f * Roundel(x * 2.9f + 10, y * 2.9f + 6);
 
     /// <summary>What polished metal mirrors around a round part: two lights beside dark ground.</summary>
     static float Gleam(float x)

@@ -5,31 +5,57 @@ namespace Vantor.ContentArt.People;
 
 enum Sleeve { None, Wrapped, Straight, Wide }
 
-enum Shoulder { Plain, Caps, Plates, Wings, CloudCollar, FurCollar }
+enum Shoulder { Plain, Caps, Plates, Horns, Wings, CloudCollar, FurCollar }
 
 enum Chest { Plain, Vest, Plates, Mirror }
 
+/// <summary>What is worn over the skirt of a robe.</summary>
+[Flags]
+enum Over
+{
+    None = 0,
+
+    /// <summary>The tails of a long coat, open at the front.</summary>
+    Coat = 1,
+
+    /// <summary>A second skirt that ends above the knees.</summary>
+    Apron = 2,
+
+    /// <summary>Embroidered bands of cloth before and behind the legs.</summary>
+    Bands = 4,
+
+    /// <summary>Plates over the hips.</summary>
+    Plates = 8,
+}
+
 /// <summary>One upper garment: what it is dyed with and how its parts are cut. The table is the whole wardrobe.</summary>
 /// <param name="Hem">The man's height at which the tails end; 0.9 has none.</param>
+/// <param name="Second">What the cloth over it is dyed with.</param>
 sealed partial record Robe(int Number, Dye Main, Dye Under, Dye Collar, Dye Sash, Dye Trim, Sleeve Sleeve, float Hem,
-    Pattern Cloth = Pattern.Weave, Shoulder Shoulder = Shoulder.Plain, Chest Chest = Chest.Plain)
+    Pattern Cloth = Pattern.Weave, Shoulder Shoulder = Shoulder.Plain, Chest Chest = Chest.Plain, Over Over = Over.None, Dye Second = Deep)
 {
     public static readonly Robe[] All =
     [
         new(0, White, White, White, Hemp, White, Sleeve.None, 0.90f),
         new(1, Hemp, White, Tribe, Tribe, Hemp, Sleeve.Wrapped, 0.76f),
         new(5, Tribe, White, Deep, Deep, Deep, Sleeve.Straight, 0.60f),
-        new(14, Deep, Light, Tribe, Accent, Tribe, Sleeve.Wide, 0.36f),
-        new(16, Tribe, White, Deep, Leather, Deep, Sleeve.Wrapped, 0.66f, Shoulder: Shoulder.Caps, Chest: Chest.Vest),
-        new(17, Tribe, White, Deep, Black, Deep, Sleeve.Wrapped, 0.56f, Shoulder: Shoulder.Caps, Chest: Chest.Plates),
-        new(21, White, Light, Tribe, Tribe, Tribe, Sleeve.Wide, 0.22f),
-        new(22, Tribe, Black, Gold, Black, Gold, Sleeve.Wrapped, 0.70f, Pattern.Brocade, Shoulder.Plates),
-        new(23, Deep, White, Gold, Tribe, Gold, Sleeve.Straight, 0.46f, Pattern.Brocade, Shoulder.Plates, Chest.Mirror),
-        new(24, Black, Tribe, Tribe, Leather, Iron, Sleeve.Wrapped, 0.54f, Shoulder: Shoulder.Plates, Chest: Chest.Plates),
-        new(25, White, Tribe, Gold, Gold, Gold, Sleeve.Wide, 0.24f, Pattern.Brocade, Shoulder.CloudCollar),
-        new(26, Deep, Black, Black, Leather, Iron, Sleeve.Wrapped, 0.48f, Shoulder: Shoulder.FurCollar, Chest: Chest.Plates),
-        new(27, Tribe, White, Gold, Deep, Gold, Sleeve.Wide, 0.30f, Pattern.Brocade, Shoulder.Wings, Chest.Mirror),
-        new(44, Deep, White, Gold, Tribe, Gold, Sleeve.Wide, 0.24f, Pattern.Brocade, Shoulder.CloudCollar),
+        new(14, Deep, Light, Tribe, Accent, Tribe, Sleeve.Wide, 0.36f, Over: Over.Apron, Second: Tribe),
+        new(16, Tribe, White, Deep, Leather, Accent, Sleeve.Wrapped, 0.62f, Shoulder: Shoulder.Caps, Chest: Chest.Vest, Over: Over.Apron),
+        new(17, Tribe, White, White, Black, Accent, Sleeve.Wrapped, 0.54f, Shoulder: Shoulder.Plates, Chest: Chest.Plates,
+            Over: Over.Plates | Over.Bands),
+        new(21, White, Light, Tribe, Tribe, Tribe, Sleeve.Wide, 0.20f, Shoulder: Shoulder.CloudCollar, Over: Over.Coat | Over.Bands, Second: Tribe),
+        new(22, Tribe, Black, Gold, Black, Gold, Sleeve.Wrapped, 0.56f, Pattern.Brocade, Shoulder.Plates, Chest.Mirror, Over.Coat | Over.Bands),
+        new(23, Deep, White, Gold, Black, Gold, Sleeve.Straight, 0.46f, Pattern.Brocade, Shoulder.Plates, Chest.Plates,
+            Over.Coat | Over.Plates, Second: Tribe),
+        new(24, Black, Tribe, Gold, Black, Gold, Sleeve.Wrapped, 0.50f, Pattern.Brocade, Shoulder.Horns, Chest.Plates,
+            Over.Coat | Over.Plates | Over.Bands, Second: Tribe),
+        new(25, White, Tribe, Gold, Gold, Gold, Sleeve.Wide, 0.18f, Pattern.Brocade, Shoulder.CloudCollar, Chest.Plain, Over.Coat | Over.Bands,
+            Second: Tribe),
+        new(26, Deep, Black, Gold, Black, Gold, Sleeve.Wrapped, 0.44f, Pattern.Brocade, Shoulder.FurCollar, Chest.Plates,
+            Over.Coat | Over.Plates | Over.Bands, Second: Black),
+        new(27, Tribe, White, Gold, Gold, Gold, Sleeve.Wide, 0.24f, Pattern.Brocade, Shoulder.Wings, Chest.Mirror,
+            Over.Coat | Over.Plates | Over.Bands, Second: White),
+        new(44, Deep, White, Gold, Tribe, Gold, Sleeve.Wide, 0.24f, Pattern.Brocade, Shoulder.CloudCollar, Over: Over.Coat, Second: Tribe),
     ];
 
     public MeshSketch Make(Tailor tailor, Dyes dyes, Engine.Color skin)
@@ -37,7 +63,7 @@ sealed partial record Robe(int Number, Dye Main, Dye Under, Dye Collar, Dye Sash
         var robe = Shirt(tailor, dyes, skin).Add(Collars(tailor, dyes, skin))
             .Add(Hand.Both(tailor.Figure, Pattern.Plain, skin)).Add(Belt(tailor, dyes))
             .Add(Shoulders(tailor, dyes)).Add(Breast(tailor, dyes));
-        return HasTails ? robe.Add(Tails(tailor, dyes)) : robe;
+        return HasTails ? robe.Add(Layers(tailor, dyes)).Add(Over.HasFlag(Over.Coat) ? Front(tailor, dyes) : Tails(tailor, dyes)) : robe;
     }
 
     bool HasTails => Hem < 0.88f;
@@ -79,7 +105,7 @@ sealed partial record Robe(int Number, Dye Main, Dye Under, Dye Collar, Dye Sash
                 .Add(forearm.Wear(Pattern.Weave, dyes[Under])),
         };
 
-        MeshSketch Sew(params ReadOnlySpan<(float, float, float)> sleeve) => tailor.Shirt(AboveSkin, HasTails,
+        MeshSketch Sew(params ReadOnlySpan<(float, float, float)> sleeve) => tailor.Shirt(AboveSkin, HasCuirass ? Tailor.CuirassRing : HasTails ? Tailor.BeltRing : 0,
             Cut(Pattern.Bodice), Cut(Pattern.Sleeve), dyes[Main], sleeve);
 
         // It lies close at the neck and stands off below the belt.
@@ -95,6 +121,7 @@ sealed partial record Robe(int Number, Dye Main, Dye Under, Dye Collar, Dye Sash
             height => above - (height == to ? 0.014f : height == from ? 0.003f : 0), 4, 14);
         var belt = Layer(low, high, 0.030f).Wear(isLeather ? Pattern.Leather : Pattern.Sash, dyes[Sash]);
         if (isLeather) return belt.Add(Buckle(tailor, dyes));
+        if (Over.HasFlag(Over.Bands)) return belt;                           // a bow would hide what is embroidered there
 
         var knot = tailor.Figure.Front(0.078f, 1.050f, 0.034f);
         var bow = MeshSketch.Sphere(1, 6, 4).Scale(0.017f, 0.021f, 0.014f);
@@ -102,10 +129,13 @@ sealed partial record Robe(int Number, Dye Main, Dye Under, Dye Collar, Dye Sash
             bow.Add(MeshSketch.Tube([new(0, 0.002f, 0), new(side * 0.032f, 0.010f, 0.008f), new(side * 0.062f, -0.008f, 0)],
                 share => new Vector2(0.011f, 0.006f) * (0.7f + 1.1f * share), 4, up: Vector3.UnitZ));
         bow.Move(knot);
-        foreach (var (x, length) in new[] { (-0.014f, 0.34f), (0.016f, 0.27f) })
+        foreach (var (x, longest) in new[] { (-0.014f, 0.34f), (0.016f, 0.27f) })
+        {
+            var length = Math.Min(longest, 1 - Hem - x);                         // it never shows below the hem
             bow.Add(tailor.Strip([new(knot.X + x * 0.4f, 1.04f, knot.Z),
                 new(knot.X + x, 1.04f - length * 0.4f, knot.Z + 0.016f),
                 new(knot.X + x * 1.8f, 1.04f - length, knot.Z + 0.020f)], 0.036f, 0.005f));
+        }
         return belt.Add(bow.Smooth(60).Bind(tailor.Figure.Rig["Sash"]).Wear(Pattern.Weave, dyes[Sash]));
     }
 
@@ -113,9 +143,9 @@ sealed partial record Robe(int Number, Dye Main, Dye Under, Dye Collar, Dye Sash
     {
         var figure = tailor.Figure;
         var metal = dyes[Trim is Gold or Iron ? Trim : Steel];
-        var buckle = MeshSketch.Lathe([new(0.042f, 0), new(0.042f, 0.005f), new(0.030f, 0.009f), new(0.022f, 0.006f), new(0, 0.010f)], 8)
+        var buckle = MeshSketch.Lathe([new(0.042f, 0), new(0.040f, 0.007f), new(0.028f, 0.006f), new(0, 0.011f)], 8)
             .Turn(Vector3.UnitX, 90).Scale(1, 0.85f, 1).Move(figure.Front(0, 1.050f, 0.029f));
-        foreach (var x in new[] { -0.105f, -0.070f, 0.070f, 0.105f })
+        foreach (var x in Over.HasFlag(Over.Coat) ? [] : new[] { -0.105f, -0.070f, 0.070f, 0.105f })
             buckle.Add(MeshSketch.Cone(0.009f, 0.007f, 5).Turn(Vector3.UnitX, 90).Move(figure.Front(x, 1.050f, 0.029f)));
         return buckle.Bind(figure.TrunkShares).Wear(Pattern.Metal, metal);
     }

@@ -14,14 +14,15 @@ sealed partial class Tailor
     }
 
     /// <summary>A cap over each shoulder and plates below it that slide over each other when the arm rises.</summary>
-    public MeshSketch ShoulderGuards(int tiers)
+    /// <param name="sweep">How far their edges sweep outwards, in metres.</param>
+    public MeshSketch ShoulderGuards(int tiers, float sweep = 0)
     {
         var slim = figure.IsWoman ? 0.9f : 1;
         (float Along, float Radius)[][] cuts =
         [
-            [(-0.050f, 0.030f), (-0.018f, 0.053f), (0.026f, 0.070f), (0.058f, 0.078f), (0.056f, 0.071f)],
-            [(0.026f, 0.064f), (0.098f, 0.081f), (0.096f, 0.074f)],
-            [(0.066f, 0.066f), (0.138f, 0.080f), (0.136f, 0.073f)],
+            [(-0.050f, 0.030f), (-0.018f, 0.053f + sweep * 0.1f), (0.026f, 0.070f + sweep * 0.4f), (0.058f + sweep * 0.3f, 0.078f + sweep)],
+            [(0.026f, 0.064f), (0.098f + sweep * 0.3f, 0.081f + sweep * 0.8f)],
+            [(0.066f, 0.066f), (0.138f + sweep * 0.3f, 0.080f + sweep * 0.6f)],
         ];
         var (collar, arm) = (figure.Rig["L Clavicle"], figure.Rig["L UpperArm"]);
         var guards = new MeshSketch();

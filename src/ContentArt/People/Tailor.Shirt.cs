@@ -8,23 +8,26 @@ sealed partial class Tailor
     /// <summary>Points around a sleeve, and around the hole in the trunk that it is sewn into.</summary>
     public const int SleevePoints = 10;
 
-    const int HalfRound = 8, Side = HalfRound / 2, BeltRing = 2, ArmpitRing = 5;
+    const int HalfRound = 8, Side = HalfRound / 2, ArmpitRing = 5;
+
+    /// <summary>Where a shirt can begin whose lower part nobody sees.</summary>
+    public const int BeltRing = 2, CuirassRing = 4;
 
     /// <summary>The man's heights of the trunk's rings; the sleeves are set in between the armpit and the shoulder's top.</summary>
     static readonly float[] shirtHeights = [0.90f, 1.00f, 1.07f, 1.15f, 1.25f, 1.335f, 1.385f, 1.432f, 1.468f, 1.494f, 1.512f];
 
     /// <summary>
     /// Trunk and sleeves in one piece, so that the cloth runs over the shoulders without a step. The sleeves' cuts are those
-    /// of <see cref="Sleeves"/>, beginning outside the shoulder. What a belt and tails hide can be left out.
+    /// of <see cref="Sleeves"/>, beginning outside the shoulder. What a belt or armour hides can be left out.
     /// </summary>
-    public MeshSketch Shirt(Func<float, float> above, bool endsInBelt, Pattern body, Pattern sleeve, Color dye,
+    public MeshSketch Shirt(Func<float, float> above, int firstRing, Pattern body, Pattern sleeve, Color dye,
         params ReadOnlySpan<(float Along, float Radius, float Hang)> profile)
     {
         var rings = shirtHeights.Select(height => Enumerable.Range(0, HalfRound + 1)
             .Select(column => figure.Trunk(0.5f + 0.5f * column / HalfRound, height, above(height))).ToArray()).ToArray();
 
         var half = new MeshSketch();
-        for (var ring = endsInBelt ? BeltRing : 0; ring + 1 < rings.Length; ring++)
+        for (var ring = firstRing; ring + 1 < rings.Length; ring++)
             for (var column = 0; column < HalfRound; column++)
                 if (ring is < ArmpitRing or >= ArmpitRing + 3 || column is < Side - 1 or > Side)
                     half.Quad(At(ring, column), At(ring, column + 1), At(ring + 1, column + 1), At(ring + 1, column));

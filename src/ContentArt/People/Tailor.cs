@@ -72,23 +72,32 @@ sealed partial class Tailor(Figure figure)
     /// Cloth that hangs from the hips between two of the man's heights. It covers a part of the way round, from 0 at the
     /// spine over the right side and 0.5 at the front; the flare is how much a metre of cloth widens.
     /// </summary>
-    public MeshSketch Skirt(float fromRound, float toRound, float top, float hem, float above, float flare, int points, int rings)
+    /// <param name="rise">How much higher the hem lies at the front, or at the edges of a piece that leaves the front free.</param>
+    /// <param name="folds">How deep they may be.</param>
+    public MeshSketch Skirt(float fromRound, float toRound, float top, float hem, float above, float flare, int points, int rings,
+        float rise = 0, float folds = 0.045f)
     {
         const float Hips = 0.93f;
         var loft = new List<Vector3[]>();
         for (var ring = 0; ring < rings; ring++)
         {
             // Closest around the hips, where it bends.
-            var height = hem + (top - hem) * (1 - MathF.Pow(1 - (float)ring / (rings - 1), 1.6f));
-            var fall = Math.Max(Hips + 0.05f - height, 0);
+            var share = 1 - MathF.Pow(1 - (float)ring / (rings - 1), 1.6f);
             loft.Add([.. Enumerable.Range(0, points + 1).Select(point =>
             {
                 var round = fromRound + (toRound - fromRound) * point / points;
-                var fold = (point & 1) * -0.045f * fall / (0.3f + fall);                // deep at once, then it runs down straight
-                return figure.Trunk(round, Math.Max(height, Hips), above + flare * fall + fold) with { Y = figure.Height(height) };
+                var height = float.Lerp(hem + rise * (0.5f - 0.5f * MathF.Cos(round * 2 * MathF.PI)), top, share);
+                var fall = Math.Max(Hips + 0.05f - height, 0);
+
+                // No fold is like the next. They are deep soon below the belt, then they run down straight; the edges lie flat.
+                var isFold = point % 2 == 1 && point != 1 && point != points - 1;
+                var deep = isFold ? folds * (0.27f + 0.13f * (point * 37 % 5)) * fall / (0.22f + fall) : 0;
+                return figure.Trunk(round, Math.Max(height, Hips), above + flare * fall - deep) with { Y = figure.Height(height) };
             })]);
         }
-        return MeshSketch.Loft(loft, startCap: false, endCap: false, isClosed: false).Smooth(80).Bind(figure.SkirtShares);
+        return MeshSketch.Loft(loft, startCap: false, endCap: false, isClosed: false)
+            .Texture(corner => corner.TexCoord with { Y = 1 - MathF.Pow(1 - corner.TexCoord.Y, 1.6f) })
+            .Smooth(80).Bind(figure.SkirtShares);
     }
 
     /// <summary>A flat strip of cloth along a path, in the man's measures.</summary>

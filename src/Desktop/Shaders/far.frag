@@ -10,6 +10,11 @@ out vec4 result;
 void main()
 {
     vec4 surface = texture(mainTexture, vec2(tone.w, mist.w));
+#if defined(PEOPLE) && !defined(HOLES)
+    vec3 undyed = vec3(1.3 * max(tone.r, max(tone.g, tone.b)));                          // about the light alone, for thread that takes no dye
+    result = vec4(surface.rgb * mix(undyed, tone.rgb, surface.a) + mist.rgb, color.a);
+    return;
+#endif
     surface.a *= color.a;
 #ifdef HOLES
     if (surface.a < 0.5) discard;

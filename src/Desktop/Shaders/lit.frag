@@ -36,7 +36,12 @@ void main()
 #ifdef CLOSE
     if (isLeftOut()) discard;
 #endif
+#if defined(PEOPLE) && !defined(HOLES)
+    vec4 cloth = texture(mainTexture, uv.xy);
+    vec4 surface = vec4(cloth.rgb * mix(vec3(1), tone.rgb, cloth.a), tone.a);            // thread takes no dye
+#else
     vec4 surface = texture(mainTexture, uv.xy) * tone;
+#endif
 #ifdef HOLES
     if (surface.a < 0.5) discard;
     surface.a = 1.0;                // the sky comes later: half of nothing would be black

@@ -4,7 +4,7 @@ namespace Vantor.Game;
 public abstract partial class WorldActor
 {
     /// <summary>How much farther back a plate lies for each metre. Steps of half a metre keep the order calm.</summary>
-    const float Behind = 0.001f;
+    internal const float Behind = 0.001f;
 
     /// <param name="drop">How far below the head the plate begins, in units of the interface.</param>
     /// <returns>Whether the head is in front of the camera. If not, the plate stays where it was.</returns>

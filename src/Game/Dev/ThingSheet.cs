@@ -39,7 +39,24 @@ public sealed class ThingSheet : Component
         VynLocalization.Initialize();
         var first = (page % Pages - Windows) * OnPage;
         if (first < 0) AddWindow(page % Pages);
-        else for (var i = first; i < Math.Min(first + OnPage, ThingSamples.All.Length); i++) AddDetails(i);
+        else
+        {
+            for (var i = first; i < Math.Min(first + OnPage, ThingSamples.All.Length); i++) AddDetails(i);
+            Arrange();
+        }
+    }
+
+    /// <summary>The highest cards first, each in the column that has most room.</summary>
+    void Arrange()
+    {
+        const float top = 332, step = 312, gap = 16;
+        var filled = new float[Columns];
+        foreach (var card in shown.Select(static panel => panel.Get<UIEquipmentInfo_new>()?.Card).OfType<Sprite>().OrderByDescending(static card => card.Height))
+        {
+            var column = Array.IndexOf(filled, filled.Min());
+            card.Object.Parent!.LocalPosition = new((column - (Columns - 1) / 2f) * step, top - filled[column] - card.Object.LocalPosition.Y * Size, 0);
+            filled[column] += card.Height * Size + gap;
+        }
     }
 
     /// <param name="view">The gear, the same with the details of a thing, the values, and the four tabs of skills.</param>
@@ -65,9 +82,8 @@ public sealed class ThingSheet : Component
     void AddDetails(int number)
     {
         if (AssetLoad.UIPrefabLoad("UICharacter")?.GetBelow<UIEquipmentInfo_new>() is not { } pattern) return;
-        var (row, column) = Math.DivRem(shown.Count, Columns);
         var panel = pattern.Object.Copy(Object);
-        panel.SetLocal(new((column - 1.5f) * 312, 176 - row * 352, 0), Quaternion.Identity, new(Size));
+        panel.SetLocal(default, Quaternion.Identity, new(Size));
         panel.Show();
         shown.Add(panel);
         if (panel.Get<UIEquipmentInfo_new>() is not { } details) return;

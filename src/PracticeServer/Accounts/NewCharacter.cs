@@ -54,15 +54,15 @@ static class NewCharacter
     public static int WeaponOf(int tribe, int weapon, int rank = 1) => FirstSword + NextKind * (3 * (tribe - 1) + weapon - 1) + rank - 1;
 
     /// <summary>What somebody of a level can wear, from head to foot.</summary>
-    public static IEnumerable<int> Finery(int tribe, int weapon, int level)
+    public static IEnumerable<int> Finery(int tribe, int gender, int weapon, int level)
     {
-        const int ranks = 13, firstNecklace = 7001, firstCloak = 8001, firstGloves = 10001, firstRing = 11001;
-        int[] hats = [4017, 4020, 4018, 4019, 4021, 4024, 4025, 4026];
+        const int ranks = 13, firstNecklace = 7001, firstCloak = 8001, firstGloves = 10001, firstRing = 11001, firstPet = 1002;
+        int[] hats = gender == 1 ? [4017, 4017, 4018, 4019, 4019, 4024, 4024, 4026] : [4017, 4017, 4001, 4021, 4021, 4025];
         var rank = Enumerable.Range(1, ranks).Last(rank => rank == 1 || Tables.GET_LEVEL_WITH_ITEM_DATA(Clothes(tribe, rank)) <= level);
         return
         [
             hats[Math.Min(rank, hats.Length) - 1], firstNecklace + rank - 1, firstCloak + rank - 1, Clothes(tribe, rank),
-            firstGloves + NextTribe * (tribe - 1) + rank - 1, firstRing + rank - 1, Shoes(tribe, rank), WeaponOf(tribe, weapon, rank),
+            firstPet + rank - 1, firstGloves + NextTribe * (tribe - 1) + rank - 1, firstRing + rank - 1, Shoes(tribe, rank), WeaponOf(tribe, weapon, rank),
         ];
     }
 

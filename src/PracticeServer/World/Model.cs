@@ -3,13 +3,14 @@ namespace Vantor.PracticeServer;
 /// <summary>Stands still to be looked at, and changes something about himself now and then.</summary>
 sealed class Model : Bot
 {
-    const int FestivalMoon = 4112, MaskOfArts = 1553;
+    const int FestivalMoon = 4112, MaskOfArts = 1553, FirstAnimal = 2601, Animals = 20;
 
-    Model(ZoneGround ground, int number, float front) : base(ground, number)
+    Model(ZoneGround ground, int number, float front, bool rides) : base(ground, number, lowestRank: 3)
     {
         if (number % 10 == 3) Look.mMaskDecoState = MaskOfArts;
         if (number % 10 == 7) Look.mEquipInfo[EquipSlot.BackOrnament] = Items.New(FestivalMoon);
-        Look.mAnimalSummonState = HasAnimal && number % 2 == 0 ? 1 : 0;
+        if (rides && !HasAnimal) Look.mEquipInfo[EquipSlot.Animal] = Items.New(FirstAnimal + number % Animals);
+        Look.mAnimalSummonState = rides ? 1 : 0;
         (Action.mIndex, Action.mFront) = (Idle, front);
         pause = Seconds(5, 60);
     }
@@ -26,12 +27,28 @@ sealed class Model : Bot
     [Command("lines up so many people before you, in all that people wear")]
     public static void Parade(Player player, int people = 30)
     {
-        const int inRow = 10, most = 299;
+        const int most = 299, first = 6, moreInEach = 4;
+        const float lane = 1.5f;                                             // metres that stay free on each side of the middle
         if (player.Zone.Ground is not { } ground) return;
         var (front, here) = (player.Self.Action.mFront, player.Self.Place);
-        var (ahead, aside) = (Bearing.Way(front), Bearing.Way(front + 90));
-        for (var i = 0; i < Math.Min(people, most); i++)
-            player.Zone.Add(new Model(ground, i, (front + 180) % 360) { Place = ground.Walk(here, here + aside * (1.8f * (i % inRow - 4.5f)) + ahead * (3 + 2.5f * (i / inRow))) });
+        people = Math.Min(people, most);
+        for (var (row, from) = (0, 0); from < people; row++)
+        {
+            // Half circles around the player, each wider than the last; those in the saddle look over the others.
+            var inRow = Math.Min(first + moreInEach * row, people - from);
+            var (far, wide) = (5.5f + 3.8f * row, 36 + 4 * Math.Min(row, 4));
+            var nearest = MathF.Atan(lane / far) * 180 / MathF.PI;
+            for (var i = 0; i < inRow; i++)
+            {
+                var (place, rank) = (2f * i + 1 - inRow, Math.Min(i, inRow - 1 - i));
+                var aside = inRow < 3 ? place * nearest : MathF.CopySign(nearest + (wide - nearest) * (MathF.Abs(place) - 1) / (inRow - 2), place);
+                player.Zone.Add(new Model(ground, from + i, (front + aside + 540) % 360, rides: row > 0 && rank % 3 == 1)
+                {
+                    Place = ground.Walk(here, here + Bearing.Way(front + aside) * far),
+                });
+            }
+            from += inRow;
+        }
         player.Server.MarkMembers(player.Zone);
     }
 }

@@ -73,7 +73,7 @@ sealed partial class Player
     {
         ref var info = ref player.Info;
         if (level > info.mLevel) Commands.Level(player, level);
-        foreach (var piece in NewCharacter.Finery(info.mTribe[0], Math.Max(info.mWeapon, 1), level > 0 ? level : info.mLevel))
+        foreach (var piece in NewCharacter.Finery(info.mTribe[0], info.mGender, Math.Max(info.mWeapon, 1), level > 0 ? level : info.mLevel))
         {
             var slot = UtilitySetting.GetItemEquipmentSlotIndex(piece);
             if (player.Worn(slot).mIndex != 0) player.Give(player.Worn(slot));

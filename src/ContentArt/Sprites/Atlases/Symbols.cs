@@ -17,6 +17,7 @@ static class Symbols
             .Without(Line("M12 17Q16 21 20 17", 1.8f)),
         ["Bell"] = () =>
             Area("M16 4Q24 5 24 14Q24 20 27 23H5Q8 20 8 14Q8 5 16 4ZM12.5 25H19.5Q19 28.5 16 28.5Q13 28.5 12.5 25Z"),
+        ["Boot"] = () => Area("M9 3H19.5V17.5L26 20.5Q29 22 28.5 27.5H9Z").Without(Line("M9 8.3H19.5M9 24H28.5", 1.5f)),
         ["Book"] = () =>
             Area("M4 7Q10 5 15.2 8V26Q10 23 4 25ZM28 7Q22 5 16.8 8V26Q22 23 28 25Z")
             .Without(Line("M7 12Q10 11 12.5 12M7 16Q10 15 12.5 16M25 12Q22 11 19.5 12M25 16Q22 15 19.5 16", 1.4f)),
@@ -30,6 +31,9 @@ static class Symbols
             .Without(Shapes.Circle(10, 14, 1.8f)).Without(Shapes.Circle(16, 14, 1.8f))
             .Without(Shapes.Circle(22, 14, 1.8f)),
         ["Clock"] = () => Ring(16, 16, 12, 9.4f).And(Line("M16 10V16.5L20.5 19", 2.4f)),
+        ["Cloak"] = () =>
+            Area("M11.5 3Q16 6.5 20.5 3L24.5 7Q25 18 29 26Q22.5 29.5 16 27.5Q9.5 29.5 3 26Q7 18 7.5 7Z")
+            .Without(Line("M12.5 12Q12 20 9.5 27M19.5 12Q20 20 22.5 27M11.5 7.5Q16 10 20.5 7.5", 1.5f)),
         ["Close"] = () => Line("M9 9L23 23M23 9L9 23", 3.4f),
         ["Crown"] = () => Area("M5 25L3 10L10.5 15.5L16 6L21.5 15.5L29 10L27 25Z").Without(Area("M7 21H25V22.6H7Z")),
         ["Door"] = () =>
@@ -56,6 +60,7 @@ static class Symbols
         ["Hand"] = () =>
             Line("M11 16V8M15 15V5.5M19 15V6.5M23 16V9.5", 3)
             .And(Area("M9.5 14H24.5V20Q24 28 16 28Q11 28 8 23L4 16.5Q6.5 14 9.5 18Z")),
+        ["Hat"] = () => Area("M8.5 19Q8.5 6.5 16 6Q23.5 6.5 23.5 19Q16 21.5 8.5 19Z").And(Area("M2 20.5Q6 19 7.5 20Q16 24 24.5 20Q26 19 30 20.5Q26 27 16 27Q6 27 2 20.5Z")),
         ["Heart"] = () =>
             Area("M16 28Q3 18.5 3.5 11Q4.5 4.5 10.5 4.5Q14.5 5 16 9Q17.5 5 21.5 4.5Q27.5 4.5 28.5 11Q29 18.5 16 28Z"),
         ["Help"] = () =>
@@ -64,6 +69,8 @@ static class Symbols
         ["Home"] = () =>
             Area("M2 13Q10 10.5 16 4Q22 10.5 30 13L28.5 15.5Q25 15 24.5 15V25H27V28H5V25H7.5V15Q7 15 3.5 15.5Z")
             .Without(Area("M13 17H19V25H13Z")),
+        ["Horseshoe"] = () => Line("M9.5 5.5Q2.5 26 16 26.5Q29.5 26 22.5 5.5", 5)
+            .Without(Shapes.Circle(8, 11.5f, 1.1f)).Without(Shapes.Circle(8.3f, 18, 1.1f)).Without(Shapes.Circle(24, 11.5f, 1.1f)).Without(Shapes.Circle(23.7f, 18, 1.1f)),
         ["Info"] = () => Shapes.Circle(16, 7, 2.4f).And(Area("M11.5 12.5H18V24H21V27H11V24H14V15.5H11.5Z")),
         ["Jump"] = () => Area("M16 3L27 14H20.5V20H11.5V14H5Z").And(Line("M6 25.5Q16 21 26 25.5", 2.8f)),
         ["Lock"] = () =>
@@ -78,6 +85,7 @@ static class Symbols
         ["Menu"] = () => Line("M6 9H26M6 16H26M6 23H26", 3.2f),
         ["Minus"] = () => Line("M7.5 16H24.5", 3.6f),
         ["Mute"] = () => Area("M4 12H9L16 6V26L9 20H4Z").And(Line("M20.5 12.5L27.5 19.5M27.5 12.5L20.5 19.5", 2.6f)),
+        ["Necklace"] = () => Line("M6.5 4Q7 18.5 16 19Q25 18.5 25.5 4", 2.2f).And(Area("M16 17L21 23L16 30L11 23Z")),
         ["Party"] = () =>
             Person(16, 15, 1).And(Person(6.8f, 18, 0.72f).Without(Person(16, 15, 1.2f)))
             .And(Person(25.2f, 18, 0.72f).Without(Person(16, 15, 1.2f))),
@@ -97,6 +105,8 @@ static class Symbols
         ["Ranking"] = () =>
             Area("M11.5 10H20.5V28H11.5ZM2.5 17H10V28H2.5ZM22 20H29.5V28H22Z").And(Shapes.Star(16, 5, 5, 4.2f, 1.8f)),
         ["Refresh"] = () => Line("M25 19A9.6 9.6 0 1 1 23.5 9.8", 3).And(Area("M27 4V14H17Z")),
+        ["Ring"] = () => Ring(16, 20, 9.5f, 6.6f).And(Area("M11.5 3.5H20.5L23.5 7.5L16 14L8.5 7.5Z")),
+        ["Robe"] = () => Area("M11 4L16 8.5L21 4L30 11L25.5 17L22.5 15L24 28H8L9.5 15L6.5 17L2 11Z").Without(Line("M16 9L18.5 18M8.8 19H23.2", 1.6f)),
         ["Run"] = () =>
             Area("M13 5H22L21 15Q23 18 28 19Q30 20 29 25H12Q11 17 13 5Z").And(Line("M2.5 9H9M1.5 15H8M2.5 21H8", 2.2f)),
         ["Scales"] = () =>

@@ -1,3 +1,4 @@
+using System.Runtime.InteropServices;
 using SkiaSharp;
 using Vantor.ContentArt.Modelling;
 
@@ -15,8 +16,9 @@ sealed record ModelTexture(int Width, int Height, SKColor[] Pixels)
 {
     public static ModelTexture Of(byte[] file)
     {
-        using var bitmap = SKBitmap.Decode(file);
-        return new(bitmap.Width, bitmap.Height, bitmap.Pixels);
+        using var codec = SKCodec.Create(new SKMemoryStream(file));
+        using var bitmap = SKBitmap.Decode(codec, new(codec.Info.Width, codec.Info.Height, SKColorType.Bgra8888, SKAlphaType.Unpremul));
+        return new(bitmap.Width, bitmap.Height, MemoryMarshal.Cast<byte, SKColor>(bitmap.GetPixelSpan()).ToArray());       // "Pixels" would forget what colour clear ones have
     }
 
     public Vector4 this[Vector2 place]
@@ -100,7 +102,8 @@ sealed class ModelCanvas(int size, Matrix4x4 view, float height)
                 if (depth <= depths[y * wide + x]) continue;
 
                 var color = (face.A.Color * u + face.B.Color * v + face.C.Color * w) * face.Tint;
-                if (face.Texture is not null) color *= face.Texture[face.A.TexCoord * u + face.B.TexCoord * v + face.C.TexCoord * w];
+                if (face.Texture?[face.A.TexCoord * u + face.B.TexCoord * v + face.C.TexCoord * w] is { } painted)
+                    color = face.HasHoles ? color * painted : painted * Vector4.Lerp(Vector4.One, color, painted.W);        // thread takes no dye
                 if (face.HasHoles && color.W < 0.5f) continue;
                 var normal = Vector3.Normalize(Vector3.TransformNormal(face.A.Normal * u + face.B.Normal * v + face.C.Normal * w, view));
                 if (area > 0) normal = -normal;

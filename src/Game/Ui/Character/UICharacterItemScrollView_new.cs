@@ -8,7 +8,16 @@ public sealed class UICharacterItemScrollView_new : BagList
     /// <summary>Whether the thing in a slot is to be sold. It stays so when its row moves.</summary>
     public Predicate<int> IsForSale = static _ => false;
 
+    /// <summary>Frames in which nothing lies. A list that is longer scrolls, and would pass over them.</summary>
+    public SceneObject? EmptyPlaces;
+
     int currEquipSlotIndex;
+
+    protected override void LateStep()
+    {
+        base.LateStep();
+        EmptyPlaces?.IsActive = SortItemList.Count <= EmptyPlaces.Children.Count;
+    }
 
     protected override int TypeOfCells => 0;
 

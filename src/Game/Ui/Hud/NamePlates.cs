@@ -2,7 +2,7 @@ namespace Vantor.Game;
 
 /// <summary>
 /// Keeps the plates over heads readable, however many there are: a plate that would lie on a nearer one, or under the buttons
-/// of the screen, fades until there is room for it. The target's comes first, then the player's own.
+/// of the screen, fades until there is room for it. The target's comes first, then the player's own. Far ones are smaller and paler.
 /// </summary>
 public sealed class NamePlates : Component
 {
@@ -10,6 +10,9 @@ public sealed class NamePlates : Component
 
     /// <summary>In units of the interface: who is hidden needs so much more room to return, or he would flicker.</summary>
     const float Margin = 0.012f;
+
+    /// <summary>Free room around each name, or many of them would read as one heap.</summary>
+    const float Apart = 0.014f;
 
     const float SignWidth = 34;                                          // pixels that one takes beside the name
     const float Seen = 0.3f;                                             // less of a widget hides nothing
@@ -28,8 +31,11 @@ public sealed class NamePlates : Component
         foreach (var (plate, _) in plates)
         {
             if (plate.NameLabel is not { } name || plate.Panel is not { } panel) continue;
+            var nearness = Math.Clamp(1.16f - 0.018f * (plate.Object.Position.Z - Object.Position.Z) / WorldActor.Behind, 0.66f, 1);
+            name.Object.Parent?.LocalScale = new(nearness);
+            name.Alpha = nearness;
             var area = AreaOf(name, plate.Obj_GuildIcon is { IsActive: true } ? SignWidth : 0, plate.HasBadge ? SignWidth : 0);
-            var hasRoom = plate.IsNeeded && !LiesOn(taken, area, panel.Alpha > 0.5f ? 0 : Margin);
+            var hasRoom = plate.IsNeeded && !LiesOn(taken, area, panel.Alpha > 0.5f ? Apart : Apart + Margin);
             if (hasRoom) taken.Add(area);
             panel.Alpha = Math.Clamp(panel.Alpha + (hasRoom ? 1 : -1) * Clock.FrameTime / SecondsToFade, 0, 1);
         }

@@ -40,8 +40,7 @@ public sealed partial class ItemInfoSlot
 
     void BeginSockets([TextId] int title, int rows)
     {
-        Begin(title, rows, rowsAt: 95, head: 60, center: 130, gap: 20);
-        SET_ACTIVE_GAMEOBJECT(true, SprRoot);
+        Begin(title, rows, hasSockets: true);
     }
 
     void AddStat(int stat, float value, Dictionary<int, float> values)

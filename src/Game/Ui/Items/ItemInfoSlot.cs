@@ -1,3 +1,4 @@
+using System.Text;
 using static Vantor.Game.GlobalEnumList;
 using static Vantor.Game.UtilitySetting;
 
@@ -14,9 +15,13 @@ public sealed partial class ItemInfoSlot : Component
     /// <summary>Kinds of sections.</summary>
     public const int Abilities = 0, AdditionalAbilities = 1, SkillExperts = 2, RefiningAbilities = 3, Sockets = 4, UseEffects = 5, Descriptions = 6;
 
-    const int RowHeight = 25;
+    const int RowHeight = 23, Margin = 14, TitleHeight = 34, SocketsHeight = 40, Foot = 7;
+
+    /// <summary>What a value needs beside the name of its row.</summary>
+    const int ValueWidth = 100;
 
     public Label? InfoSlotName;
+    public Label? InfoSlotText;                  // a description
     public Sprite? InfoSlotBG;
     public BoxCollider? Bcollider;
     public SceneObject? SprRoot;                 // holds the sockets
@@ -24,8 +29,9 @@ public sealed partial class ItemInfoSlot : Component
     public UIJewelSlotItemData?[] jewelSlotData = [];
     public Label?[] InfoSlotsLabel = [], InfoSlotValueLabel = [];
     public SceneObject?[] infoDecoObj = [];
+    public Sprite?[] RowLine = [];               // above each row but the first
 
-    int infoSlotType;
+    int infoSlotType, rowsShown, headHeight;
     List<int> validAbilitiesIndex = [];          // the stat of each row
 
     static S03_DATA_OBJECT Tables => S03_DATA_OBJECT.Instance;
@@ -78,7 +84,7 @@ public sealed partial class ItemInfoSlot : Component
 
     void ShowRefining()
     {
-        Begin(10400, rows: 2, rowsAt: 150, head: 5, center: 155);
+        Begin(10400, rows: 2);
         SetRow(0, VynStringTable.Get(10401), Format.Text("{0:n0}", 272));
         SetRow(1, VynStringTable.Get(100102), Format.Text("{0:n0}", 1807));
     }
@@ -92,38 +98,59 @@ public sealed partial class ItemInfoSlot : Component
         SetRow(0, VynStringTable.Get(potion == mana ? 100299 : 100298), Format.Text(Check_IsPosition(potion) ? "{0:n0}(%)" : "{0:n0}", amount));
     }
 
+    /// <summary>The tables break it into lines for a narrow column; here it is one text again.</summary>
     void ShowDescription(int itemIndex)
     {
-        const int lines = 4, width = 200;
-        Begin(100300, lines);
-        for (var i = 0; i < lines; i++)
+        const int lines = 4;
+        Begin(100300, rows: 0);
+        var text = new StringBuilder();
+        for (var i = 1; i <= lines; i++)
         {
-            if (InfoSlotsLabel.ElementAtOrDefault(i) is { } label) label.Width = width;
-            SetRow(i, Tables.GET_DESCRIPTION_WITH_ITEM_DATA(itemIndex, i + 1), value: null);
+            var line = Tables.GET_DESCRIPTION_WITH_ITEM_DATA(itemIndex, i);
+            if (text.Length > 0 && line != "" && !IsWrittenWithoutSpaces(text[^1])) text.Append(' ');
+            text.Append(line);
         }
+        SET_LABEL_FIXCOLOR(InfoSlotText, text.ToString());
+        SET_ACTIVE_GAMEOBJECT(true, InfoSlotText);
+
+        static bool IsWrittenWithoutSpaces(char letter) => letter is >= '\u3000' and < '\uAC00' or > '\uD7A3';           // Chinese
     }
 
-    /// <summary>Writes the title, hides all rows and makes the section as high as it will need to be.</summary>
-    /// <param name="rowsAt">Where the rows begin.</param>
-    /// <param name="head">Height of the title, beyond a row's.</param>
-    /// <param name="center">Of the touch area, when there are five rows.</param>
-    /// <param name="gap">Below the section.</param>
-    void Begin([TextId] int title, int rows, int rowsAt = 140, int head = 45, int center = 140, int gap = 0)
+    /// <summary>Writes the title and hides all rows.</summary>
+    void Begin([TextId] int title, int rows, bool hasSockets = false)
     {
-        const int most = 5, half = RowHeight / 2;
         SET_LABEL_FIXCOLOR(InfoSlotName, VynStringTable.Get(title));
-        SET_ACTIVE_GAMEOBJECT(false, SprRoot);
+        SET_ACTIVE_GAMEOBJECT(hasSockets, SprRoot);
+        SET_ACTIVE_GAMEOBJECT(false, InfoSlotText);
         for (var i = 0; i < Math.Max(InfoSlotsLabel.Length, InfoSlotValueLabel.Length); i++) SetRow(i, name: null, value: null);
+        for (var i = 0; i < RowLine.Length; i++) SET_ACTIVE_GAMEOBJECT(i > 0 && i < rows, RowLine[i]);
         foreach (var mark in infoDecoObj) SET_ACTIVE_GAMEOBJECT(false, mark);
+        (rowsShown, headHeight) = (rows, TitleHeight + (hasSockets ? SocketsHeight : 0));
+        LabelRoot?.LocalPosition = new(0, -headHeight - RowHeight / 2, 0);
+        Fit(InfoSlotBG?.Width ?? 0);
+    }
 
-        LabelRoot?.LocalPosition = new(0, InfoSlotBG.Exists() ? rowsAt : 0, 0);
+    /// <summary>Takes so much room to the side, and as much below as its rows then need.</summary>
+    public void Fit(int width)
+    {
         if (!InfoSlotBG.Exists()) return;
-        var height = RowHeight * (rows + 1) + head;
-        InfoSlotBG.Height = height;
+        InfoSlotBG.Width = width;
+        InfoSlotName?.Width = width - 2 * Margin;
+        InfoSlotText?.Width = width - 2 * Margin;
+        for (var i = 0; i < InfoSlotsLabel.Length; i++)
+        {
+            var hasValue = InfoSlotValueLabel.ElementAtOrDefault(i) is { Object.IsActive: true };
+            InfoSlotsLabel[i]?.Width = width - 2 * Margin - (hasValue ? ValueWidth : 0);
+        }
+        foreach (var value in InfoSlotValueLabel) value?.Object.LocalPosition = value.Object.LocalPosition with { X = width - Margin };
+        foreach (var line in RowLine) line?.Width = width - 2 * Margin;
+
+        var textHeight = InfoSlotText is { Object.IsActive: true } text ? text.Height : 0;
+        var height = headHeight + RowHeight * rowsShown + textHeight + Foot;
+        DeltaOffset = InfoSlotBG.Height = height;
         if (!Bcollider.Exists()) return;
-        Bcollider.Center = Bcollider.Center with { Y = half * (most - rows) + center };
-        Bcollider.Size = Bcollider.Size with { Y = height + gap };
-        DeltaOffset = height + gap;
+        Bcollider.Center = new(width / 2f, -height / 2f, Bcollider.Center.Z);
+        Bcollider.Size = Bcollider.Size with { X = width, Y = height };
     }
 
     /// <summary>Null hides the name or the value.</summary>

@@ -42,6 +42,7 @@ public sealed partial class UIEquipmentInfo_new
         if (BtnRoot is null) return;
         if (currType is Worn or Carried or oldBag) setTypeBtnAct(PartOf(itemIndex), itemIndex);
         else BtnRoot.Hide();
+        Fit();
     }
 
     public void setTypeBtnAct(int itemEquiTypeInfo, int itemIndex)

@@ -105,7 +105,6 @@ public sealed partial class UIEquipmentInfo_new
     {
         const int allOptions = 500;
         if (activeAbilities is null) return;
-        var height = 0f;
         for (var i = 0; i < activeAbilities.Length; i++)
         {
             int? kind = i switch { 0 => ItemInfoSlot.Abilities, 1 => ItemInfoSlot.Descriptions, _ => null };
@@ -113,10 +112,8 @@ public sealed partial class UIEquipmentInfo_new
             if (kind is null || activeAbilities[i].Get<ItemInfoSlot>() is not { } section) continue;
             section.ResetData(kind.Value, Get_SiegeCostumeItemIndex(), currImprove, allOptions, currMelt, allOptions, currType,
                 currItemInvenSlotIndex, petExp: -1, sin3Option: true, socketInfo: null);
-            activeAbilities[i].LocalPosition = new(0, -height, 0);
-            height += section.DeltaOffset;
         }
-        refresh_AbilityScrollView();
+        Fit();
     }
 
     /// <summary>Something that is sold.</summary>

@@ -20,13 +20,11 @@ public sealed partial class UIEquipmentInfo_new
         activeAbilities = new SceneObject[Sections];
         if (ItemDataPreset is null) return;
         ItemDataPreset.Hide();
-        var place = 0f;
         for (var i = 0; i < Sections; i++)
         {
             var row = activeAbilities[i] = ItemDataPreset.Copy(ItemDataListRoot);
             row.Get<ItemInfoSlot>()?.SetData(i);
-            row.SetLocal(new(0, place, 0), Quaternion.Identity, Vector3.One);
-            place -= row.Get<ItemInfoSlot>()?.DeltaOffset ?? 0;
+            row.SetLocal(default, Quaternion.Identity, Vector3.One);
             row.Show();
         }
     }
@@ -63,21 +61,15 @@ public sealed partial class UIEquipmentInfo_new
     void Arrange(Func<int, bool> isVisible, in Details details)
     {
         if (ItemDataListRoot is null || activeAbilities is null) return;
-        var height = 0f;
-        var rows = activeAbilities.AsSpan(0, Math.Min(ItemDataListRoot.Children.Count, Sections));
-        for (var i = 0; i < rows.Length; i++)
+        for (var i = 0; i < Math.Min(ItemDataListRoot.Children.Count, Sections); i++)
         {
-            rows[i].IsActive = isVisible(i);
-            if (!rows[i].IsActive || rows[i].Get<ItemInfoSlot>() is not { } section) continue;
-            rows[i].LocalPosition = new(0, -height, 0);
+            activeAbilities[i].IsActive = isVisible(i);
+            if (!activeAbilities[i].IsActive || activeAbilities[i].Get<ItemInfoSlot>() is not { } section) continue;
             if (i == ItemInfoSlot.Sockets) section.Set_SocketAbilities(currItemIndex, details.Sockets);
             else section.ResetData(i, currItemIndex, currImprove, details.SafeData, currMelt, details.Experience, currType, details.Slot,
                 details.PetExperience, sin3Option: true, details.SocketsOfOthers);
-            height += section.DeltaOffset;
         }
-        var isLong = ItemDataListRoot.Parent?.Get<Panel>() is { } view && height >= view.FinalClipRegion.W;
-        foreach (var row in rows) SET_ENABLE_BOXCOLLIDER(isLong, row.Get<BoxCollider>());          // it drags the list
-        refresh_AbilityScrollView();
+        Fit();
     }
 
     public void refresh_AbilityScrollView()
