@@ -24,7 +24,7 @@ public sealed class TownLife : Recipe
     }
 
     /// <param name="Height">Of the ground on which all of them stand.</param>
-    /// <param name="Rounds">The ways of porters, each around and around.</param>
+    /// <param name="Rounds">Ways that porters and others go around and around.</param>
     /// <param name="Hens">Where a flock looks for food.</param>
     sealed record Town(string Bundle, int Tribe, float Height, Post[] People, Vector2[][] Rounds, Vector2[] Hens)
     {
@@ -33,13 +33,28 @@ public sealed class TownLife : Recipe
 
         /// <summary>The point that three more circle around, measured from the town's ground.</summary>
         public required Vector3 Flock { get; init; }
+
+        /// <summary>Where doves look for crumbs, and the way on which they begin their flight.</summary>
+        public Post? Doves { get; init; }
+
+        /// <summary>Whose ways lead through the town, or around in it.</summary>
+        public Walk[] Walks { get; init; } = [];
+    }
+
+    /// <summary>People on one way, who follow each other with the same distance or, when they are children, at each other's heels.</summary>
+    /// <param name="IsClosed">Whether it leads around. Else it begins and ends where nobody sees it.</param>
+    sealed record Walk(string[] People, bool IsClosed, float Speed, params Vector2[] Way)
+    {
+        /// <summary>The share of the way between two of them.</summary>
+        public float Apart { get; init; } = 1f / People.Length;
     }
 
     static readonly Town[] towns =
     [
         new("z001", 1, 6,
         [
-            new("Sweeper", -2, 38.5f, 130, 0.05f), new("Sweeper", 22, 3, 40), AtAnvil(34, 20.5f, 250),
+            new("Sweeper", 4.9f, 24.2f, 300, 0.05f), new("Sweeper", 22, 3, 40), AtAnvil(34, 20.5f, 250),
+            new Post("Cook", -5, 31.2f, 150).Moved(-0.55f, -0.1f), new Post("Guest", -5, 31.2f, 150).Moved(1.05f, 0.15f, 180),
             new("Talker", -8, 21.5f, 60), new("Talker", -7, 22.2f, 240),
             AtStall(-16, 15, 135), AtStall(10, 20, 200), AtStall(17, 14, 235), AtStall(20, -12, 290), AtStall(-20, -10, 60),
             AtStall(-8.5f, -22, 20),
@@ -48,11 +63,18 @@ public sealed class TownLife : Recipe
             OnBench("Tea drinker", 20.5f, 21, 270), .. OnStage(24, -25, 0.45f),
         ],
         [
-            [new(-5.5f, 30), new(-6, 12), new(-27, 9), new(-26, 13), new(-9, 24)],
-            [new(13, 24), new(27, 9), new(33, 6), new(30, -9), new(12, -9), new(11, 8)],
-        ], [new(-20, 28), new(28, -14)])
+            [new(2.8f, 46), new(3.4f, 84), new(-3.4f, 84), new(-2.8f, 46)],
+            [new(14.5f, 20.5f), new(27, 9), new(33, 6), new(30, -9), new(12, -9), new(11, 8)],
+        ], [new(-21, 24.5f), new(28, -14)])
         {
             Flock = new(-10, 15, 60),
+            Doves = new("Dove", -2.2f, 23.8f, 10, 0.03f),
+            Walks =
+            [
+                new(["Porter", "Lady", "Gardener", "Porter", "Lady", "Gardener"], IsClosed: false, 1.4f, new(-35, 56), new(-34.5f, 41), new(-28, 35), new(-19, 30),
+                    new(-9, 27.4f), new(-3, 26.8f), new(6, 26.4f), new(14, 25), new(20, 25.6f), new(27, 31), new(34, 38), new(36, 56)),
+                Children(new(3.6f, 28.3f), new(4.5f, 31.5f), new(2.4f, 33.8f), new(-1.6f, 33.6f), new(-2.7f, 30.4f), new(-1.2f, 28.2f)),
+            ],
             Cranes = [new("Crane", 16, -168, 250, -2.15f), new("Crane", 14.6f, -171, 200, -2.25f),
                 new("Crane", -2, -137, 160, -2.15f), new("Crane", -20, -131.5f, 120, -2.2f), new("Crane", 13, -182, 300, -2.2f)],
         },
@@ -68,7 +90,12 @@ public sealed class TownLife : Recipe
         [
             [new(-2.6f, 102), new(-2.6f, 116), new(-20, 129), new(-23, 117), new(-16, 102.5f)],
             [new(9, 128), new(9, 141), new(25, 141), new(24, 129)],
-        ], [new(-16, 114), new(-24, 111)]) { Flock = new(6, 10, 20) },
+        ], [new(-16, 114), new(-24, 111)])
+        {
+            Flock = new(6, 10, 20),
+            Doves = new("Dove", 2.4f, 117.4f, 185, 0.03f),
+            Walks = [Children(new(-1.2f, 105), new(2.2f, 105.2f), new(2.6f, 110), new(1.8f, 114), new(-1.2f, 113.6f), new(-0.6f, 109))],
+        },
 
         new("z007", 2, 4.5f,
         [
@@ -81,8 +108,15 @@ public sealed class TownLife : Recipe
         ],
         [
             [new(-24, 74), new(-7, 76), new(-5, 64), new(-20, 66)], [new(24, 92), new(8, 92), new(9, 76), new(25, 77)],
-        ], [new(-25, 100)]) { Flock = new(-8, 9, -24) },
+        ], [new(-25, 100)])
+        {
+            Flock = new(-8, 9, -24),
+            Walks = [Children(new(-3, 53.2f), new(-3.1f, 56.2f), new(0, 57), new(3.1f, 56.2f), new(3, 53.2f), new(0, 52.6f))],
+        },
     ];
+
+    /// <summary>Two who chase each other.</summary>
+    static Walk Children(params Vector2[] way) => new(["Boy", "Girl"], IsClosed: true, 5 * Villager.ChildSize, way) { Apart = 0.09f };
 
     /// <summary>Beside the goods: behind them the awning would hide whoever sells.</summary>
     static Post AtStall(float x, float z, float yaw) => new Post("Hawker", x, z, yaw).Moved(0.9f, 2, -25);
@@ -119,15 +153,29 @@ public sealed class TownLife : Recipe
                 output.Add(town.Bundle, $"Hen {i + 1}.prefab.glb", Hen.Model(feathers));
                 output.Add(town.Bundle, $"Hen {i + 1}.anim.xml", Hen.Clip(Hen.Rounds[i]));
             }
-            foreach (var (i, round) in town.Rounds.Index())
+            foreach (var (walk, who, name, start) in WalkersOf(town))
             {
-                var (places, turns, _) = Round.Keys(round, speed: 1.4f, rest: 0.5f);
-                output.Add(town.Bundle, $"Round {i + 1}.anim.xml",
-                    Round.Clip(("Porter", "At", places), ("Porter", "Turn", turns)));
+                var (places, turns) = Round.Walk(walk.Way, walk.IsClosed, walk.Speed, start);
+                output.Add(town.Bundle, name + ".anim.xml", Round.Clip((who, "At", places), (who, "Turn", turns)));
             }
+            if (town.Doves is not null)
+                foreach (var (i, feathers) in doves.Index())
+                {
+                    output.Add(town.Bundle, $"Dove {i + 1}.prefab.glb", Dove.Model(feathers));
+                    output.Add(town.Bundle, $"Dove {i + 1}.anim.xml", Dove.Clip(Dove.Starts[i]));
+                }
             AddCranes(output, town.Bundle);
             output.Add(town.Bundle, "Life.xml", Scene(town).ToString());
         });
+    }
+
+    static readonly Color[] doves = [new(0.93f, 0.92f, 0.90f), new(0.66f, 0.68f, 0.74f), new(0.78f, 0.66f, 0.58f), new(0.50f, 0.53f, 0.60f)];
+
+    /// <summary>Everybody who is on his way, with the name of his clip and how far he has come in the beginning.</summary>
+    static IEnumerable<(Walk Walk, string Who, string Name, float Start)> WalkersOf(Town town)
+    {
+        var walks = town.Rounds.Select(static round => new Walk(["Porter", "Lady", "Gardener"], IsClosed: true, 1.4f, round)).Concat(town.Walks);
+        return walks.SelectMany((walk, way) => walk.People.Select((who, i) => (walk, who, $"Round {way + 1} {i + 1}", i * walk.Apart)));
     }
 
     static void AddCranes(ContentOutput output, string bundle)
@@ -144,10 +192,16 @@ public sealed class TownLife : Recipe
         var life = new XElement("Object", new XAttribute("Name", "Life"), new XAttribute("At", Text(0, town.Height, 0)));
         foreach (var post in town.People)
             life.Add(Copy(post.Who, At(post.X, post.Above, post.Z, post.Yaw)));
-        foreach (var i in Enumerable.Range(1, town.Rounds.Length))
+        foreach (var (_, who, name, _) in WalkersOf(town))
             life.Add(new XElement("Object", new XAttribute("Name", "Round"), new XAttribute("With", "ClipPlayer"),
-                new XAttribute("ClipPlayer.Clips", $"Round {i}.anim"), new XAttribute("ClipPlayer.PlaysWhenShown", true),
-                    Copy("Porter")));
+                new XAttribute("ClipPlayer.Clips", name + ".anim"), new XAttribute("ClipPlayer.PlaysWhenShown", true),
+                Copy(who, new XAttribute("Scale", FormattableString.Invariant($"{Villager.All.First(one => one.Name == who).Size}")))));
+        if (town.Doves is { } flock)
+            for (var i = 0; i < 11; i++)
+            {
+                var (sin, cos) = MathF.SinCos(i * 2.4f);
+                life.Add(Copy($"Dove {i % doves.Length + 1}", At(flock.X + sin * 0.42f * MathF.Sqrt(i), flock.Above, flock.Z + cos * 0.42f * MathF.Sqrt(i), flock.Yaw + i * 17 % 40 - 20)));
+            }
         foreach (var (x, z) in town.Hens.Select(static flock => (flock.X, flock.Y)))
             for (var i = 0; i < 5; i++)
             {

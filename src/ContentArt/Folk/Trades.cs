@@ -129,6 +129,60 @@ static class Trades
         }
     }
 
+    /// <summary>Looks into the pots, fills a bowl and reaches it over the table, when <see cref="Dine"/> takes it.</summary>
+    public static Motion Cook
+    {
+        get
+        {
+            var stands = Gestures.Stand with { HipTurn = new(4, 0, 0), Waist = new(8, 8, 0), Look = new(18, 10, 0),
+                Left = Arm(0.02f, -0.34f, 0.34f, -0.2f, 0.3f, 0.9f, 0.3f) };
+            var lifts = stands with { Waist = new(10, -16, 0), Look = new(14, -22, 0), Right = Arm(0.16f, -0.02f, 0.42f, 0.2f, 0.5f, 0.8f) };
+            var fills = stands with { Waist = new(16, -8, 0), Look = new(24, -10, 0), Right = Arm(0.06f, -0.20f, 0.44f, -0.1f, -0.3f, 0.9f) };
+            var offers = stands with { HipTurn = new(8, 0, 0), Waist = new(16, 4, 0), Look = new(2, 4, 0),
+                Right = Arm(-0.10f, -0.16f, 0.54f, -0.1f, 0.4f, 0.9f, 0.4f), Left = Arm(-0.08f, -0.16f, 0.54f, -0.1f, 0.4f, 0.9f, 0.4f) };
+            return Motion.Loop((0, stands), (18, lifts), (38, lifts), (52, fills), (64, lifts), (76, fills), (100, offers), (126, offers),
+                (148, stands with { Look = new(-2, 0, 0) }), (176, fills), (196, stands with { Waist = new(8, 20, 0) }), (216, stands));
+        }
+    }
+
+    /// <summary>Takes a bowl, eats standing and gives it back.</summary>
+    public static Motion Dine
+    {
+        get
+        {
+            var waits = Gestures.Stand with { Weapon = new(), Look = new(6, 0, 0), Right = Arm(0, -0.30f, 0.30f, -0.20f, 0.90f, 0.20f, 0.8f) };
+            var takes = waits with { HipTurn = new(8, 0, 0), Waist = new(12, 0, 0), Right = Arm(-0.08f, -0.20f, 0.52f, -0.1f, 0.90f, 0.20f, 0.8f),
+                Left = Arm(-0.06f, -0.22f, 0.50f, -0.1f, 0.4f, 0.9f, 0.4f) };
+            var eats = waits with { Look = new(-6, 0, 0), Right = Arm(-0.13f, -0.03f, 0.25f, -0.30f, 0.90f, -0.10f, 0.8f),
+                Left = Arm(-0.12f, -0.05f, 0.26f, -0.3f, 0.7f, 0.3f, 0.5f) };
+            return Motion.Loop((0, waits), (84, waits with { Look = new(2, 22, 0) }), (104, takes), (122, takes), (144, waits), (158, eats), (172, eats),
+                (180, eats with { Look = new(0, 0, 0) }), (190, eats), (206, waits), (216, waits));
+        }
+    }
+
+    /// <summary>Walks under a parasol that leans on the right shoulder.</summary>
+    public static Motion Promenade(float stride) => Gait.Walk.On(stride, static (phase, pose) => pose with
+    {
+        Waist = pose.Waist with { Y = pose.Waist.Y * 0.4f }, Look = new(0, 16 * MathF.Sin(phase * MathF.Tau), 0), Weapon = new(),
+        Right = Arm(-0.02f, -0.24f, 0.24f, -0.05f, 0.95f, -0.22f),
+        Left = Arm(0.08f, -0.50f, 0.15f * MathF.Cos(phase * MathF.Tau), -0.10f, -0.40f, 0.90f, 0.3f),
+    });
+
+    /// <summary>Walks bowed under what the back carries, with both hands at the straps.</summary>
+    public static Motion Haul(float stride) => Gait.Walk.On(stride, static (_, pose) => pose with
+    {
+        Waist = pose.Waist with { X = 13, Y = pose.Waist.Y * 0.4f }, Look = new(-4, 0, 0), Weapon = new(),
+        Right = Arm(-0.03f, -0.16f, 0.17f, -0.4f, 0.7f, 0.2f), Left = Arm(-0.03f, -0.16f, 0.17f, -0.4f, 0.7f, 0.2f),
+    });
+
+    /// <summary>Runs as children do, with the arms wide.</summary>
+    public static Motion Romp(float stride) => Gait.Run.On(stride, static (phase, pose) => pose with
+    {
+        Weapon = new(), Look = new(-4, 14 * MathF.Sin(phase * MathF.Tau), 0),
+        Right = Arm(0.30f, -0.12f - 0.10f * MathF.Cos(phase * MathF.Tau), 0.10f, 0.8f, 0.2f, 0.5f, 0.2f),
+        Left = Arm(0.30f, -0.12f + 0.10f * MathF.Cos(phase * MathF.Tau), 0.10f, 0.8f, 0.2f, 0.5f, 0.2f),
+    });
+
     /// <summary>The same blows over and over, as a master wants them.</summary>
     public static Motion Practise(int firstBlow) =>
         Fight.Attack(Style.Of(WeaponKind.Sabre), [18, 40, 66], firstBlow) with { Wrap = "loop" };

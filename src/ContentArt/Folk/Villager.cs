@@ -9,6 +9,9 @@ namespace Vantor.ContentArt.Folk;
 sealed record Villager(string Name, Figure Figure, int Face, int Hair, int Hat, Robe Robe, Legwear Legwear,
     Func<Villager, Dyes, MeshSketch>? Tool, Motion Act)
 {
+    /// <summary>In which the game shows the model, against somebody grown up. Children have the larger heads.</summary>
+    public float Size { get; init; } = 1;
+
     static readonly Robe
         plain = new(0, Hemp, White, Tribe, Deep, Hemp, Sleeve.Wrapped, 0.74f),
         coloured = new(0, Light, White, Tribe, Deep, Tribe, Sleeve.Straight, 0.34f),
@@ -19,6 +22,8 @@ sealed record Villager(string Name, Figure Figure, int Face, int Hair, int Hat, 
     static readonly Legwear
         sandals = new(0, Hemp, 1.2f, Footwear.Sandals, Straw, Straw), wraps = new(0, Deep, 1.3f, Footwear.Wraps, Black, White),
         shoes = new(0, Light, 1.35f, Footwear.Shoes, Deep, White);
+
+    public const float ChildSize = 0.64f;
 
     public static readonly Villager[] All =
     [
@@ -31,6 +36,12 @@ sealed record Villager(string Name, Figure Figure, int Face, int Hair, int Hat, 
         new("Pupil", Figure.Man, 1, 4, 0, plain, wraps, WoodenSword, Trades.Practise(1)),
         new("Elder pupil", Figure.Woman, 2, 5, 0, dark, wraps, WoodenSword, Trades.Practise(3)),
         new("Porter", Figure.Man, 2, 1, 1, bare, sandals, Yoke, Trades.Carry(new Puppet(Figure.Man).Stride)),
+        new("Cook", Figure.Man, 3, 5, 2, bare, wraps, null, Trades.Cook),
+        new("Guest", Figure.Woman, 1, 5, 0, coloured, shoes, Cup, Trades.Dine),
+        new("Lady", Figure.Woman, 2, 4, 0, wide, shoes, Parasol, Trades.Promenade(new Puppet(Figure.Woman).Stride)),
+        new("Gardener", Figure.Woman, 3, 3, 1, plain, sandals, Pannier, Trades.Haul(new Puppet(Figure.Woman).Stride)),
+        new("Boy", Figure.Man, 1, 2, 0, dark, sandals, null, Trades.Romp(new Puppet(Figure.Man).Stride)) { Size = ChildSize },
+        new("Girl", Figure.Woman, 1, 6, 0, coloured, shoes, null, Trades.Romp(new Puppet(Figure.Woman).Stride)) { Size = ChildSize * 1.04f },
     ];
 
     public byte[] Model(int tribe)
@@ -40,12 +51,26 @@ sealed record Villager(string Name, Figure Figure, int Face, int Hair, int Hat, 
         if (Hat == 0) body.Add(new Hair(Figure, head).Make(Hair, dyes));
         else body.Add(new Hat(Figure, head).Hair(Hat, dyes)).Add(new Hat(Figure, head).Make(Hat, dyes));
         if (Tool is not null) body.Add(Tool(this, dyes));
+        if (Size < 1) GrowHead(body, 1.5f);
         var bones = Figure.Rig.Build();
         var root = new ModelNode(Name).Add([bones[0]]);
         root.Attributes["With"] = "ClipPlayer";
         root.Attributes["ClipPlayer.PlaysWhenShown"] = root.Attributes["ClipPlayer.PosesOnlyWhenSeen"] = "True";
         root.Add("Mesh", body.Occlude(0.22f).Cover(PeopleModels.surface).Simplify(), bones);
         return GltfFile.Write(root);
+    }
+
+    void GrowHead(MeshSketch body, float size)
+    {
+        var (rig, head) = (Figure.Rig, Figure.Rig["Head"]);
+        var middle = rig.Joint(head);
+        foreach (ref var corner in body.Corners)
+        {
+            var share = corner.Bones.All.Sum(entry => IsOfHead(entry.Bone) ? entry.Weight : 0);
+            corner.Position = middle + (corner.Position - middle) * (1 + (size - 1) * share);
+        }
+
+        bool IsOfHead(int bone) => bone == head || bone > 0 && IsOfHead(rig.Parent(bone));
     }
 
     /// <summary>From a tool that stands upright around the fist to the right hand at rest.</summary>
@@ -69,6 +94,38 @@ sealed record Villager(string Name, Figure Figure, int Face, int Hair, int Hat, 
         MeshSketch.Tube([new(0, -0.14f, 0), new(0, 0.4f, 0), new(0, 0.82f, -0.03f)],
             static share => new(0.011f, 0.020f - 0.006f * share), 6)
             .Wear(Pattern.Wood, dyes[Wood]));
+
+    /// <summary>Of oiled paper on ribs, with a painted border.</summary>
+    static MeshSketch Parasol(Villager who, Dyes dyes)
+    {
+        const int ribs = 14;
+        const float foot = 0.98f, rim = 0.84f, reach = 0.74f;
+        var parasol = MeshSketch.Cylinder(0.012f, 1.5f, 5).Move(0, -0.36f, 0).Wear(Pattern.Wood, dyes[Wood]);
+        var paper = new MeshSketch();
+        for (var rib = 0; rib < ribs; rib++)
+        {
+            var (a, b) = (MathF.SinCos(rib * MathF.Tau / ribs), MathF.SinCos((rib + 1) * MathF.Tau / ribs));
+            Vector3 At((float Sin, float Cos) way, float share) => new(way.Sin * reach * share, foot + 0.12f - (foot + 0.12f - rim) * share * share, way.Cos * reach * share);
+            parasol.Add(new MeshSketch().Quad(At(a, 1), At(b, 1), At(b, 0.74f), At(a, 0.74f)).Flat().Line().Wear(Pattern.Plain, dyes.Accent));
+            paper.Quad(At(a, 0.74f), At(b, 0.74f), At(b, 0.3f), At(a, 0.3f)).Triangle(new(At(a, 0.3f)), new(At(b, 0.3f)), new(At(a, 0)));
+        }
+        return who.InHand(parasol.Add(paper.Flat().Line().Wear(Pattern.Plain, dyes[Light])));
+    }
+
+    /// <summary>A tall basket on the back, full of blossoming twigs.</summary>
+    static MeshSketch Pannier(Villager who, Dyes dyes)
+    {
+        var basket = MeshSketch.Lathe([new(0.13f, -0.34f), new(0.21f, 0.18f), new(0.23f, 0.20f), new(0.19f, 0.17f)], 9).Wear(Pattern.Straw, dyes[Straw]);
+        for (var twig = 0; twig < 9; twig++)
+        {
+            var (sin, cos) = MathF.SinCos(twig * 2.4f);
+            var tip = new Vector3(sin * 0.24f, 0.44f + 0.09f * (twig % 3), cos * 0.2f);
+            basket.Add(MeshSketch.Tube([new(sin * 0.08f, 0.1f, cos * 0.08f), tip], 0.008f, 3).Wear(Pattern.Wood, dyes[Wood]))
+                .Add(MeshSketch.Sphere(0.085f, 5, 3).Move(tip).Wear(Pattern.Fur, twig % 3 == 0 ? dyes[Jade] : dyes.Accent))
+                .Add(MeshSketch.Sphere(0.07f, 5, 3).Move(tip * 0.8f + new Vector3(0.05f, 0.02f, 0.04f)).Wear(Pattern.Fur, dyes[White]));
+        }
+        return basket.Move(who.Figure.Rig.Joint("Chest") + new Vector3(0, 0.06f, -0.33f)).Bind(who.Figure.Rig["Chest"]);
+    }
 
     /// <summary>A pole over the shoulder, and a laden basket on ropes at both ends.</summary>
     static MeshSketch Yoke(Villager who, Dyes dyes)

@@ -23,6 +23,10 @@ sealed partial class Valley
                 var (sin, cos) = MathF.SinCos(i * 2.4f);
                 Lay(i % 3 == 0 ? "Flowers" : "Grass", shade + new Vector2(sin, cos) * (2.9f + 2 * chance.NextSingle()), chance);
             }
+        foreach (var (i, tree) in welcomes.Index()) Stand($"Blossom {i + 1}", tree, 70 * i, 1.05f, sunk: -0.1f, name: "Wood of the square");
+        AddFallenPetals();
+        foreach (var (x, z, scale) in new[] { (1.2f, 0.5f, 0.55f), (-1.1f, 0.7f, 0.6f), (0.3f, 1.45f, 0.5f) })
+            place.Put("Lotus", land.On(pool) + new Vector3(x, Fountain.WaterLevel + 0.01f, z), 80 * x, scale);
         foreach (var (point, _) in hallRoad.Beside(11, 11.5f, 52, 118)) Grow("Blossom", 2, point, 0.9f, 1.15f);
         foreach (var (x, z) in new[] { (49.5f, -125.5f), (37, -122), (44, -190), (26, -205), (-40, -112), (20, -118) })
             Grow("Blossom", 2, new(x, z), 0.95f, 1.25f);
@@ -35,10 +39,10 @@ sealed partial class Valley
         Scatter(11, point => IsFree(point, 3) ? Grove(point) : 0, point => Grow("Leaf tree", 3, point, 0.8f, 1.25f));
         Scatter(4.4f, point => IsFree(point, 2) ? Bamboo(point) : 0, point => Grow("Bamboo", 2, point, 0.8f, 1.2f));
         Scatter(29, point => IsFree(point, 2) && Vector2.Distance(point, meadow) > 30 ? 0.32f : 0, AddStones);
-        Scatter(5.7f, point => IsFree(point, 0.3f) ? Grass(point) : 0,
+        Scatter(5.9f, point => IsFree(point, 0.3f) ? Grass(point) : 0,
             point => Lay(chance.Next(3) == 0 ? "Flowers" : "Grass", point, chance));
         Scatter(6, point => IsFree(point, 0.3f) ? Herbs(point) : 0, point => Lay("Clover", point, chance));
-        Scatter(8, point => IsFree(point, 0) && toEarth.At(point) < 5 ? 0.4f : IsFree(point, 1) ? 0.04f : 0, point => Lay("Stones", point, chance));
+        Scatter(9, point => IsFree(point, 0) && toEarth.At(point) < 5 ? 0.4f : IsFree(point, 1) ? 0.04f : 0, point => Lay("Stones", point, chance));
         AddCrops();
         Scatter(1.9f, Weeds, point => Lay("Weeds", point, chance));
         Scatter(3.4f, Reeds, point => Lay("Reeds", point, chance));
@@ -60,6 +64,20 @@ sealed partial class Valley
                     Stand(i % 2 == 0 ? "Barley" : "Cabbage", new(x + 0.6f * chance.NextSingle(), z), 8 * chance.NextSingle(),
                         0.8f + 0.4f * chance.NextSingle());
         }
+    }
+
+    /// <summary>They lie under the trees, and in drifts where the wind leaves them.</summary>
+    void AddFallenPetals()
+    {
+        place.Model("Fallen petals", Meadow.Petals(4, 100, 1.7f)).WithoutShadow();
+        foreach (var tree in welcomes.Append(Vector2.Zero))
+            for (var i = 0; i < 7; i++)
+            {
+                var (sin, cos) = MathF.SinCos(i * 2.4f);
+                Stand("Fallen petals", tree + new Vector2(sin, cos) * (tree == Vector2.Zero ? 4.6f : 1.6f + 0.55f * i) + new Vector2(0.9f, 0.5f), 50 * i, 0.8f + 0.1f * (i % 4));
+            }
+        foreach (var (x, z) in new[] { (5.4f, 26.2f), (6.5f, 25.3f), (3.8f, 27.6f), (-1.6f, 23.4f), (-3.4f, 29.6f), (2.9f, 33.4f), (-2.6f, 34.8f), (4.6f, 21.8f), (3.6f, 37.5f) })
+            Stand("Fallen petals", new(x, z), x * 40, 0.9f);
     }
 
     /// <summary>What the wind takes from the blossoms.</summary>

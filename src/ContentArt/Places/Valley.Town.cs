@@ -39,7 +39,7 @@ sealed partial class Valley
     static readonly (string Model, float X, float Z, float Yaw)[] belongings =
     [
         // On the square
-        ("Well", 9.5f, 34, 180), ("Cart", 15, 27.5f, 215), ("Fruit", -9.5f, 26.5f, 120), ("Roots", -13.5f, 5, 90),
+        ("Well", 16.4f, 31.4f, 200), ("Cart", 20, 29.4f, 215), ("Fruit", -11, 23.6f, 100), ("Cookshop", -5, 31.2f, 150), ("Roots", -13.5f, 5, 90),
         ("Fruit", 14.5f, 7, 250), ("Roots", 23, -5.5f, 270), ("Cart", -29, -14, 40), ("Smithy", 34, 20.5f, 250),
         ("Stores", -30, 26, 120), ("Stores", 23.5f, -8, 280), ("Firewood", 38.5f, 21.5f, 270), ("Roots", -9, -15, 30),
         ("Tea red", -12, 32.5f, 20), ("Tea ochre", -17.5f, 34.5f, 80), ("Tea ochre", 18, 34, 0), ("Tea red", 23, 32, 50),
@@ -50,7 +50,7 @@ sealed partial class Valley
         ("Dummy", 15, -27, 80),
 
         // Along the street to the north gate
-        ("Tub", -7.6f, 40.5f, 0), ("Tub", 7.6f, 40.5f, 0), ("Stores", 8.8f, 53, 270), ("Bench", -8.8f, 57, 90),
+        ("Tub", -7.4f, 38.6f, 0), ("Tub", 7.4f, 38.6f, 0), ("Stores", 8.8f, 53, 270), ("Bench", -8.8f, 57, 90),
         ("Tub", -8.6f, 67.5f, 0),
         ("Firewood", 9.4f, 70, 270), ("Cart", -8.6f, 85, 10), ("Bench", 8.8f, 83, 270), ("Stores", -9, 100, 90),
         ("Tub", 8.6f, 104, 0),
@@ -67,8 +67,13 @@ sealed partial class Valley
         ("Bench", 98, -9, 0),
     ];
 
+    static readonly Vector2 pool = new(8.8f, 30.6f);
+
     /// <summary>Trees that give shade at the corners of the square.</summary>
     static readonly Vector2[] shades = [new(-25, 21), new(26, 21), new(-25, -25)];
+
+    /// <summary>Trees in small beds where newcomers arrive: one behind the pool, and one whose shadow falls before their feet.</summary>
+    static readonly Vector2[] welcomes = [new(12.2f, 34.4f), new(-7.4f, 16.2f)];
 
     static readonly (string Model, float X, float Z, float Yaw)[] stalls =
     [
@@ -122,6 +127,9 @@ sealed partial class Valley
         AddPost("Tea blue", Household.TeaTable(azure), 1.2f, 0.7f);
         AddSmithy();
         AddStage(8);
+        AddSteamModel();
+        place.Model("Cookshop", Household.Cookshop().Occlude(1, 0.5f)).WithBox(Solid.Obstacle, new(0, 0.4f, 0.05f), new(2.6f, 1.2f, 0.9f))
+            .Add([.. new[] { -0.96f, -0.32f, 0.32f, 0.96f }.Select(static x => Household.Blown("Cloth", 0.6f, 0.62f, new(x, 2.58f, -1.15f), azure))]);
         AddPost("Tub", Household.Tub(new Tree(61).Round(Leaf.Blossom, 1.5f, 1.1f, Color.White)), 0.8f, 0.8f);
         AddPost("Stall Red", Furniture.Stall(new(0.74f, 0.40f, 0.30f), 1), 2.6f, 2.5f);
         AddPost("Stall Blue", Furniture.Stall(new(0.42f, 0.52f, 0.62f), 2), 2.6f, 2.5f);
@@ -134,15 +142,50 @@ sealed partial class Valley
         Stand("Planter", Vector2.Zero);
         foreach (var (model, x, z, yaw) in stalls) Stand(model, new(x, z), yaw);
         foreach (var shade in shades) Stand("Planter", shade, scale: 0.7f);
+        foreach (var tree in welcomes) Stand("Planter", tree, scale: 0.34f);
         place.Model("Lotus of the people", Mosaic.Lotus(5, slate, azure)).WithoutShadow();
         Stand("Lotus of the people", new(0, 25));
         (float X, float Z)[] banners =
-            [(-9.5f, 31), (9.5f, 31), (31, 10), (31, -10), (-31, 9), (-31, -7), (7, -31), (21, -31)];
+            [(-7.2f, 35), (7.2f, 35), (31, 10), (31, -10), (-31, 9), (-31, -7), (7, -31), (21, -31)];
         foreach (var (x, z) in banners) Stand("Banner", new(x, z), x < 0 ? East : West);
 
         AddArchModel();
-        Stand("Arch", new(0, 35), South);
+        Stand("Arch", new(0, 41), South);
         Stand("Arch", new(36, 0), West);
+        place.Model("Hanging lantern").Add([Household.InWind("Paper", Household.HangingLantern().Scale(1.7f), 5).WithoutShadow()]);
+        foreach (var (x, height) in new[] { (-4.15f, 4.05f), (-1.7f, 5.2f), (1.7f, 5.2f), (4.15f, 4.05f) }) Stand("Hanging lantern", new(x, 41), sunk: -height);
+        AddPool();
+
+        const float Square = 2.4f;
+        place.Model("Path", Mosaic.Path(Square, slate, pale, new(0.90f, 0.58f, 0.60f))).WithoutShadow();
+        for (var i = 0; i < 5; i++) Stand("Path", new(0, 30 + Square * (i + 0.5f)));
+    }
+
+    /// <summary>What newcomers see first: the town's crane in its pool, under a tree in blossom.</summary>
+    void AddPool()
+    {
+        const float Radius = 2.5f;
+        place.Model("Pool", Fountain.Pool(Radius).Occlude(1, 0.5f))
+            .WithBox(Solid.Obstacle, new(0, 0.3f, 0), new(2 * Radius, 1.2f, 1.2f * Radius)).WithBox(Solid.Obstacle, new(0, 0.3f, 0), new(1.2f * Radius, 1.2f, 2 * Radius))
+            .WithBox(Solid.Obstacle, new(0, 0.3f, 0), new(1.7f * Radius, 1.2f, 1.7f * Radius));
+        var water = place.Model("Pool water", Fountain.Water(Radius, waterSurface)).WithoutShadow();
+        water.Attributes["MeshRenderer.SortingOrder"] = "-1";
+        place.Layout("Jet", """
+            <Object>
+              <ParticleSystem Name="Leap" Turn="-58 0 0" Rate="70" StartsFull="True" Radius="0.01" Angle="4" Life="0.95 1.05" Speed="2.9 3.3" Gravity="1"
+                  Size="0.05 0.09" Facing="Flight" Stretch="0.05" StartColor="EEF6F8D0"/>
+              <ParticleSystem Name="Rings" At="0 -2.36 1.7" Rate="3" StartsFull="True" Shape="Box" BoxSize="0.4 0.02 0.4" Life="1.2 1.6" Speed="0 0"
+                  Size="0.9 1.3" StartColor="FFFFFFFF">
+                <ParticleSystem.ColorOverLife>
+                  <ColorKey At="0" Color="FFFFFF50"/>
+                  <ColorKey At="1" Color="FFFFFF00"/>
+                </ParticleSystem.ColorOverLife>
+              </ParticleSystem>
+            </Object>
+            """);
+        Stand("Pool", pool, 200);
+        Stand("Pool water", pool);
+        place.Put("Jet", Vector3.Transform(Fountain.Beak, Place.PlaceOf(place.Things[^2])), 200);
     }
 
     /// <summary>The clan's hall above the town, with its court and the stairs that lead up to it.</summary>

@@ -47,6 +47,8 @@ sealed partial class Valley() : Zone(1, min, max)
 
     protected override float MapWidth => 600;
 
+    protected override string SkyMaterial => """<Material Shader="Sky" Color="C6E0FA" Tint="D8E8F8"/>""";
+
     protected override void Build()
     {
         ShapeLand();
@@ -56,7 +58,7 @@ sealed partial class Valley() : Zone(1, min, max)
         AddFall();
         AddMountains();
         AddPlants();
-        AddLight(sun: "E8CA9C", sky: "8A99B0", ground: "8C7F6A", mist: (60, 620));
+        AddLight(sun: "E8CA9C", sky: "8A99B0", ground: "8C7F6A", mist: (60, 620), mistColor: "E4E8E4");
     }
 
     /// <summary>People look at the ground of the town from near, at the cliffs never.</summary>

@@ -86,6 +86,22 @@ abstract partial class Zone
             </ParticleSystem>
             """);
 
+    /// <summary>Makes the layout "Steam", which rises from pots.</summary>
+    protected void AddSteamModel() => place.Layout("Steam", """
+        <ParticleSystem Turn="-90 0 0" Rate="7" StartsFull="True" Radius="0.14" Angle="6" Life="2.2 3.4" Speed="0.5 0.9" Unrest="0.2"
+            Size="0.5 0.8" ParticleSystem.Turn="0 360" Spin="-24 24" StartColor="FBF6ECFF">
+          <ParticleSystem.ColorOverLife>
+            <ColorKey At="0" Color="FFFFFF00"/>
+            <ColorKey At="0.2" Color="FFFFFF94"/>
+            <ColorKey At="1" Color="FFFFFF00"/>
+          </ParticleSystem.ColorOverLife>
+          <ParticleSystem.SizeOverLife>
+            <SizeKey At="0" Size="0.3"/>
+            <SizeKey At="1" Size="1.5"/>
+          </ParticleSystem.SizeOverLife>
+        </ParticleSystem>
+        """);
+
     /// <param name="above">Metres from the ground to where the smoke comes out.</param>
     protected void AddSmoke(Vector2 point, float above) => place.Put("Smoke", land.On(point) + new Vector3(0, above, 0));
 
@@ -119,7 +135,7 @@ abstract partial class Zone
         var (length, middle, way) = (MathF.Round(Vector2.Distance(from, to), 1), (from + to) / 2, to - from);
         var (flags, mast) = ($"Flags {length:0.#}", $"Flag mast {height:0.#}");
         if (!place.Models.ContainsKey(flags))
-            place.Model(flags, Household.Bunting(length, length * 0.05f, colors)).WithoutShadow();
+            place.Model(flags).Add([Household.Bunting(length, length * 0.05f, colors).WithoutShadow()]);
         if (!place.Models.ContainsKey(mast))
             AddPost(mast, MeshSketch.Box(0.14f, height + 0.6f, 0.14f).Move(0, height / 2, 0).Of(Stuff.Lacquer), 0.3f, height);
         Stand(mast, from);
@@ -134,6 +150,8 @@ abstract partial class Zone
         {
             Stand(model, new(x, z), yaw);
             if (model == "Smithy") place.Put("Sparks", land.On(new(x, z)) + new Vector3(0, 0.86f, 0));
+            if (model == "Cookshop")
+                foreach (var pot in Household.Steamers) place.Put("Steam", Vector3.Transform(pot, Place.PlaceOf(place.Things.Last(thing => thing.Model == model))));
         }
     }
 

@@ -11,11 +11,13 @@ sealed class Stroller : Bot
 
     readonly Vector3 home;
     readonly float radius;
+    readonly Predicate<Vector3>? avoids;
     bool isAway;
 
-    public Stroller(Vector3 home, float radius, ZoneGround ground, int number) : base(ground, number)
+    /// <param name="avoids">Where he never goes.</param>
+    public Stroller(Vector3 home, float radius, ZoneGround ground, int number, Predicate<Vector3>? avoids = null) : base(ground, number)
     {
-        (this.home, this.radius) = (home, radius);
+        (this.home, this.radius, this.avoids) = (home, radius, avoids);
         Place = Anywhere();
         pause = Seconds(0, 8);
     }
@@ -88,6 +90,8 @@ sealed class Stroller : Bot
     {
         const float air = 0.7f;                      // townspeople need no room of their own, as nobody fights them
         var (way, length) = ((target - Place).Normalized(), Vector3.Distance(target, Place));
+        for (var gone = 0f; gone < length; gone++)
+            if (avoids?.Invoke(Place + way * gone) == true) return false;
         foreach (var other in Zone!.Objects)
         {
             if (other == this || other is not (Person { IsPresent: true } or Townsperson)) continue;
@@ -102,7 +106,7 @@ sealed class Stroller : Bot
         for (var tries = 0; tries < 20; tries++)
         {
             var there = ground.Walk(home, home + Bearing.Any(chance) * (radius * chance.NextSingle()));
-            if (Vector3.Distance(there, home) > 3) return there;
+            if (Vector3.Distance(there, home) > 3 && avoids?.Invoke(there) != true) return there;
         }
         return home;
     }

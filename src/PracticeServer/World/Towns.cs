@@ -9,7 +9,11 @@ static class Towns
     /// <param name="Radius">Metres around it within which people stroll.</param>
     /// <param name="Peace">Where no monster lives. It reaches 30 m beyond the strollers: who fights there would mean one of them next.</param>
     /// <param name="People">Townspeople with their place and where they look.</param>
-    sealed record Town(Vector3 Square, float Front, float Radius, Area Peace, params (int Person, float X, float Z, float Front)[] People);
+    sealed record Town(Vector3 Square, float Front, float Radius, Area Peace, params (int Person, float X, float Z, float Front)[] People)
+    {
+        /// <summary>What newcomers see first. Whoever strolls goes around it.</summary>
+        public Area? View { get; init; }
+    }
 
     readonly record struct Area(float West, float East, float South, float North)
     {
@@ -22,15 +26,15 @@ static class Towns
 
     static readonly Dictionary<int, Town> towns = new()
     {
-        [1] = new(new(4, 6.2f, 25), 358, 60, walls,
+        [1] = new(new(1.5f, 6.2f, 20), 359, 60, walls,
             (101, 0, 31, 180), (102, 24, 38, 180), (103, -14, 12, 135), (104, -10, 38, 180), (105, 12, 38, 180), (106, 37, 15, 270),
-            (107, -37, 31, 90), (111, 20, -16, 290), (53, -22, 6, 90), (470, -6, 31, 180), (427, -30, 18, 100), (468, 30, 28, 225)),
+            (107, -37, 31, 90), (111, 20, -16, 290), (53, -22, 6, 90), (470, -8.6f, 37, 165), (427, -30, 18, 100), (468, 30, 28, 225)) { View = new(-12, 13, 17, 35) },
         [2] = new(new(0, 4.6f, 60), 180, 40, new(-110, 110, -6, 175),
             (201, 0, 105, 180), (202, 22, 96, 180), (203, -13, 70, 60), (204, -21, 62, 0), (205, 21, 62, 0), (206, 14, 74, 300),
-            (207, -22, 96, 180), (211, 12, 102, 180), (54, -9, 58, 30), (471, -6, 105, 180), (427, -14, 84, 150), (468, 14, 84, 210)),
+            (207, -22, 96, 180), (211, 12, 102, 180), (54, -9, 58, 30), (471, -6, 105, 180), (427, -14, 84, 150), (468, 14, 84, 210)) { View = new(-5.5f, 5.5f, 51, 63) },
         [3] = new(new(0, 12.2f, 122), 180, 28, new(-70, 70, 70, 235),
             (301, 0, 170, 180), (302, 25, 171, 180), (303, -16, 124, 60), (304, -31, 136, 90), (305, 31, 136, 270), (306, 58, 148, 270),
-            (307, -25, 171, 180), (311, 16, 142, 260), (55, -18, 160, 120), (472, -6, 168, 180), (427, 16, 128, 300), (468, -16, 142, 100)),
+            (307, -25, 171, 180), (311, 16, 142, 260), (55, -18, 160, 120), (472, -6, 168, 180), (427, 16, 128, 300), (468, -16, 142, 100)) { View = new(-6, 6, 111, 125) },
         [100] = new(new(4, 6.2f, -22), 350, 40, new(-120, 120, -90, 90), (56, -11, -12, 90), (57, -12, 3, 120), (61, 12, 3, 230), (71, 13, -12, 270), (473, 0, 10, 180), (427, 5, 8, 200)),
     };
 
@@ -55,7 +59,7 @@ static class Towns
         }
         if (!towns.TryGetValue(zone.Number, out var town)) return;
         foreach (var (person, x, z, front) in town.People) Stand(person, new(x, town.Square.Y, z), front);
-        for (var i = 0; i < Strollers; i++) zone.Add(new Stroller(town.Square, town.Radius, ground, i));
+        for (var i = 0; i < Strollers; i++) zone.Add(new Stroller(town.Square, town.Radius, ground, i, place => town.View?.Has(place) == true));
 
         void Stand(int person, Vector3 above, float front)
         {

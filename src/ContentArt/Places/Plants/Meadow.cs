@@ -30,6 +30,23 @@ static class Meadow
         return patch;
     }
 
+    /// <summary>What has fallen off blossoms and lies flat on the ground, thickest in the middle.</summary>
+    public static MeshSketch Petals(int seed, int count, float radius)
+    {
+        var (petals, chance) = (new MeshSketch(), new Random(seed));
+        for (var i = 0; i < count; i++)
+        {
+            var (sin, cos) = MathF.SinCos(i * 2.4f + chance.NextSingle());
+            var at = new Vector3(cos, 0, sin) * (radius * MathF.Pow((i + 0.5f) / count, 0.75f)) + new Vector3(0, 0.026f + 0.004f * (i % 3), 0);
+            var (across, along) = MathF.SinCos(chance.NextSingle() * MathF.Tau);
+            var (tip, side) = (new Vector3(along, 0, across) * (0.03f + 0.02f * chance.NextSingle()), new Vector3(-across, 0, along) * 0.032f);
+            petals.Add(new MeshSketch().Triangle(new(at - tip), new(at + side), new(at + tip - side))
+                .Of(Stuff.Plain, Color.Lerp(new(0.98f, 0.84f, 0.84f), new(0.92f, 0.58f, 0.64f), chance.NextSingle())));
+        }
+        foreach (ref var corner in petals.Corners) corner.Normal = Vector3.UnitY;
+        return petals;
+    }
+
     /// <summary>Leaves that float on a pond, with one flower.</summary>
     public static MeshSketch Lotus()
     {
@@ -48,6 +65,7 @@ static class Meadow
                 .Quad(new Vector3(-0.13f, 0, 0), new(0.13f, 0, 0), new(0.13f, 0.36f, 0), new(-0.13f, 0.36f, 0)).Flat()
                 .Turn(Vector3.UnitX, lean).Turn(Vector3.UnitY, petal * 60));
         }
+        foreach (ref var corner in flower.Corners) corner.Normal = Vector3.UnitY;              // light shines through petals
         return pads.Wear(Leaf.Lotus).Add(flower.Wear(Leaf.Blossom).Move(0.6f, 0.05f, -0.3f));
     }
 }

@@ -185,6 +185,32 @@ static class Household
                 corner.Position.Y / 2.4f))
             .Add(MeshSketch.Box(0.08f, 0.9f, 0.08f).Move(0, 3.2f, 0).Of(Stuff.Wood));
 
+    /// <summary>Where steam rises from a <see cref="Cookshop"/>.</summary>
+    public static readonly Vector3[] Steamers = [new(-0.72f, 1.5f, 0.05f), new(-0.05f, 1.34f, 0.08f)];
+
+    /// <summary>A stove of brick with towers of bamboo steamers, and bowls for whoever waits before it. Short cloths hang behind the cook.</summary>
+    public static MeshSketch Cookshop()
+    {
+        var shop = MeshSketch.Box(2.5f, 0.9f, 0.8f).Move(0, 0.4f, 0.05f).Of(Stuff.Masonry)
+            .Add(MeshSketch.Box(2.62f, 0.07f, 0.92f).Move(0, 0.88f, 0.05f).Of(Stuff.Cloth, plank))
+            .Add(MeshSketch.Box(0.4f, 0.3f, 0.03f).Move(-0.72f, 0.3f, 0.46f).Of(Stuff.Plain, new(0.14f, 0.11f, 0.10f)));
+        foreach (var (steamer, floors) in new[] { (0, 4), (1, 3) })
+        {
+            var at = Steamers[steamer] with { Y = 0.92f };
+            for (var floor = 0; floor < floors; floor++)
+                shop.Add(MeshSketch.Lathe([new(0.27f, 0), new(0.29f, 0.02f), new(0.29f, 0.11f), new(0.26f, 0.12f)], 12)
+                    .Move(at + new Vector3(0.012f * (floor % 2), 0.13f * floor, 0)).Of(Stuff.Cloth, floor % 2 == 0 ? wicker : straw));
+            shop.Add(MeshSketch.Lathe([new(0.28f, 0), new(0.24f, 0.06f), new(0.05f, 0.11f), new(0.05f, 0.15f), new(0, 0.16f)], 12)
+                .Move(at + new Vector3(0, 0.13f * floors, 0)).Of(Stuff.Cloth, wicker));
+        }
+        for (var bowl = 0; bowl < 7; bowl++)
+            shop.Add(MeshSketch.Lathe([new(0.05f, 0), new(0.105f, 0.07f), new(0.09f, 0.065f)], 8)
+                .Move(0.5f + bowl % 3 * 0.25f, 0.92f + (bowl > 5 ? 0.05f : 0), -0.18f + bowl / 3 * 0.24f).Of(Stuff.Plain, bowl % 2 == 0 ? glaze : white));
+        foreach (var x in new[] { -1.35f, 1.35f })
+            shop.Add(MeshSketch.Box(0.1f, 2.8f, 0.1f).Move(x, 1.35f, -1.15f).Of(Stuff.Lacquer));
+        return shop.Add(MeshSketch.Box(3.1f, 0.1f, 0.1f).Move(0, 2.62f, -1.15f).Of(Stuff.Lacquer));
+    }
+
     /// <summary>Barrels, a sack and a jar, as they stand at the walls of shops.</summary>
     public static MeshSketch Stores()
     {
@@ -255,9 +281,10 @@ static class Household
         return frame;
     }
 
-    /// <summary>A rope along x from which little flags hang.</summary>
-    public static MeshSketch Bunting(float length, float sag, params ReadOnlySpan<Color> colors)
+    /// <summary>A rope along x from which little flags hang in the wind.</summary>
+    public static ModelNode Bunting(float length, float sag, params ReadOnlySpan<Color> colors)
     {
+        const float Light = 3;                                                    // the wind takes them like leaves that are so much higher
         var bunting = MeshSketch.Tube([.. Enumerable.Range(0, 9).Select(i => At(i / 8f))], static _ => new(0.02f), 3,
             hasEnds: false).Of(Stuff.Wood);
         var count = (int)(length / 0.8f);
@@ -266,12 +293,20 @@ static class Household
             var (a, b) = (At((i + 0.12f) / count), At((i + 0.88f) / count));
             var tip = (a + b) / 2 + new Vector3(0, -0.62f, 0.12f * MathF.Sin(i * 2.1f));
             bunting.Add(new MeshSketch().Triangle(new(a), new(tip), new(b)).Flat()
-                .Of(Stuff.Cloth, colors[i % colors.Length]).Line());
+                .Of(Stuff.Cloth, colors[i % colors.Length]));
         }
-        return bunting;
+        return InWind("Flags", bunting, Light);
 
         Vector3 At(float share) => new((share - 0.5f) * length, -4 * sag * share * (1 - share), 0);
     }
+
+    /// <summary>Something that hangs from 0 and sways in the wind, upside down as <see cref="Blown"/>.</summary>
+    /// <param name="light">The wind takes it like leaves that are so many times higher.</param>
+    public static ModelNode InWind(string name, MeshSketch hanging, float light) => new(name)
+    {
+        Mesh = hanging.Turn(Vector3.UnitZ, 180).Scale(1, light, 1).Cover(blown),
+        Scale = new(1, 1 / light, 1), Rotation = Quaternion.CreateFromAxisAngle(Vector3.UnitZ, MathF.PI),
+    };
 
     static readonly Surface blown = StuffStrips.Surface with { Name = "Blown", Shader = "Foliage", IsTwoSided = true };
 

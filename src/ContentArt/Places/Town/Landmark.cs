@@ -103,7 +103,26 @@ static class Landmark
             arch.Add(MeshSketch.Box(width, 0.22f, 0.4f).Move(x, height - 0.75f, 0).Of(Stuff.Lacquer));
             arch.Add(new Roof(width + 1, 2.1f, 0.9f, width * 0.75f, 0.3f).Make().Move(x, height + 0.45f, 0));
         }
-        return arch.Add(MeshSketch.Box(2.2f, 0.9f, 0.16f).Move(0, 5.9f, 0.2f).Of(Stuff.Wood, new(0.5f, 0.45f, 0.42f)));
+        return arch.Add(Board().Move(0, 5.95f, 0.2f));
+    }
+
+    /// <summary>A dark board with a golden rim, on which three signs are written in a hand that nobody reads any more.</summary>
+    static MeshSketch Board()
+    {
+        const float half = 1.15f, high = 0.46f;
+        var board = MeshSketch.Box(2 * half, 2 * high, 0.16f).Of(Stuff.Plain, new(0.13f, 0.17f, 0.26f));
+        (float X, float Y, float Wide, float High)[] rim =
+            [(0, high - 0.05f, half, 0.05f), (0, 0.05f - high, half, 0.05f), (0.05f - half, 0, 0.05f, high), (half - 0.05f, 0, 0.05f, high)];
+        (float X, float Y, float Wide, float High)[] strokes =
+        [
+            (-0.68f, 0.22f, 0.2f, 0.035f), (-0.68f, 0.02f, 0.24f, 0.035f), (-0.68f, -0.03f, 0.035f, 0.27f), (-0.86f, -0.18f, 0.03f, 0.1f), (-0.5f, -0.18f, 0.03f, 0.1f),
+            (0, 0.24f, 0.035f, 0.06f), (0, 0.14f, 0.25f, 0.035f), (-0.12f, -0.08f, 0.035f, 0.18f), (0.12f, -0.08f, 0.035f, 0.18f), (0, -0.24f, 0.25f, 0.035f), (0, -0.05f, 0.1f, 0.03f),
+            (0.58f, 0, 0.035f, 0.28f), (0.76f, 0.16f, 0.14f, 0.035f), (0.76f, -0.04f, 0.14f, 0.035f), (0.78f, -0.1f, 0.035f, 0.18f), (0.72f, -0.25f, 0.2f, 0.035f),
+        ];
+        foreach (var (x, y, wide, up) in rim.Concat(strokes))
+            board.Add(new MeshSketch().Quad(new Vector3(x - wide, y - up, 0.088f), new(x + wide, y - up, 0.088f), new(x + wide, y + up, 0.088f), new(x - wide, y + up, 0.088f))
+                .Flat().Of(Stuff.Plain, new(1.1f, 0.82f, 0.42f)));
+        return board;
     }
 
     /// <summary>An open pavilion with six posts and two roofs, on a round base.</summary>
