@@ -41,10 +41,10 @@ static class Towns
     /// <summary>Where one can stand in places without a portal, by what they are made of. Open country has a gate in the west.</summary>
     static readonly Dictionary<int, Vector3> clearings = new()
     {
-        [1] = new(4, 6.2f, 25), [4] = new(0, 3.1f, -98), [5] = new(0, 0.5f, -150), [6] = new(5, 12.2f, 132), [7] = new(5, 4.6f, 66), [13] = new(0, 3.1f, -94),
+        [1] = new(1.5f, 6.2f, 20), [4] = new(0, 3.1f, -98), [5] = new(0, 0.5f, -150), [6] = new(5, 12.2f, 132), [7] = new(5, 4.6f, 66), [13] = new(0, 3.1f, -94),
     };
 
-    static readonly Vector3 beforeWestGate = new(-234, 6, 0);
+    static readonly Vector3 beforeWestGate = new(-234, 15, 0);
 
     /// <summary>Everyone who lives there comes.</summary>
     public static void Populate(ZoneWorld zone)
