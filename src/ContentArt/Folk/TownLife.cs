@@ -71,7 +71,7 @@ public sealed class TownLife : Recipe
             Doves = new("Dove", -2.2f, 23.8f, 10, 0.03f),
             Walks =
             [
-                new(["Porter", "Lady", "Gardener", "Porter", "Lady", "Gardener"], IsClosed: false, 1.4f, new(-35, 56), new(-34.5f, 41), new(-28, 35), new(-19, 30),
+                new(["Lady", "Porter", "Gardener", "Lady", "Porter", "Lady", "Gardener", "Lady", "Porter", "Gardener"], IsClosed: false, 1.4f, new(-35, 56), new(-34.5f, 41), new(-28, 35), new(-19, 30),
                     new(-9, 27.4f), new(-3, 26.8f), new(6, 26.4f), new(14, 25), new(20, 25.6f), new(27, 31), new(34, 38), new(36, 56)),
                 Children(new(3.6f, 28.3f), new(4.5f, 31.5f), new(2.4f, 33.8f), new(-1.6f, 33.6f), new(-2.7f, 30.4f), new(-1.2f, 28.2f)),
             ],
