@@ -75,9 +75,13 @@ public sealed partial class InGameManager
         foreach (var player in Players)
         {
             if (player is not { mValidState: true }) continue;
-            player.updateForOutLawStateForNameLabel();
-            player.updateForHeadHudFollowing();
-            player.ActivateUIInfo(PlayerActor.UIHF_RAMPART, !UtilitySetting.Check_RampartBetween(eye, player.Object.LocalPosition));
+            var isHidden = UtilitySetting.Check_RampartBetween(eye, player.Object.LocalPosition);
+            player.ActivateUIInfo(PlayerActor.UIHF_RAMPART, !isHidden);
+            if (!isHidden)
+            {
+                player.updateForOutLawStateForNameLabel();
+                player.updateForHeadHudFollowing();
+            }
 
             var distance = Vector3.DistanceSquared(eye, player.Object.LocalPosition + Vector3.UnitY);
             var isNear = distance < UtilitySetting.OBJ_SHADOW_DIST_TH_SQ;
