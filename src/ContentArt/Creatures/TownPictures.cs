@@ -37,11 +37,7 @@ static class TownPictures
 
     static Vector2 PlaceOf(TownFace face) => new((int)face % Columns * PatternExtensions.FaceWidth, (int)face / Columns * PatternExtensions.FaceHeight);
 
-    public static Color SkinOf(FaceLook look)
-    {
-        var skin = PeopleModels.Skin(look.IsWoman ? Figure.Woman : Figure.Man);
-        return Color.Lerp(skin, Dyes.Hex(look.Tan > 0 ? "7A4A30" : "F8EAE0"), MathF.Abs(look.Tan));
-    }
+    public static Color SkinOf(FaceLook look) => look.Tanned(PeopleModels.Skin(look.IsWoman ? Figure.Woman : Figure.Man));
 
     /// <summary>Takes a head that is painted with the first face of its people to its own face.</summary>
     public static MeshSketch Painted(MeshSketch head, TownFace face) => head.Texture(corner =>

@@ -84,7 +84,7 @@ public sealed partial class MeshSketch
     {
         if (surfaces.Exists(surface => surface != surfaces[0])) throw new InvalidOperationException("Which material is which would be lost");
         var plain = WithoutDetails();
-        Simpler = plain.Coarse(0.018f);
+        Simpler = plain.Coarse(0.0205f);
         Simpler.Simpler = plain.Coarse(0.04f);
         return this;
     }

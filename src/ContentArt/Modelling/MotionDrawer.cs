@@ -50,15 +50,14 @@ abstract class MotionDrawer<TPose>(Marionette body) where TPose : unmanaged, IPo
     {
         // Cloth needs a while to find its way into a motion; a loop is drawn once it has settled.
         var isLoop = motion.Wrap == "loop";
-        var wind = motion.Wind - Vector3.UnitZ * motion.Speed;
         Begin();
         for (var frame = 0; frame < (isLoop ? frames * Math.Max(3, 90 / frames) : 45); frame++)
-            Take(At(isLoop ? frame % frames : 0), wind);
+            Take(At(isLoop ? frame % frames : 0), Wind(frame));
 
         var drawn = new BonePoses[frames + 1];
         for (var frame = 0; frame <= frames; frame++)
         {
-            Take(At(isLoop ? frame % frames : frame), wind);
+            Take(At(isLoop ? frame % frames : frame), Wind(frame));
             drawn[frame] = body.Pose();
             Enliven(drawn[frame], (float)frame / Motion<TPose>.FramesPerSecond);
         }
@@ -66,5 +65,13 @@ abstract class MotionDrawer<TPose>(Marionette body) where TPose : unmanaged, IPo
         return drawn;
 
         TPose At(int frame) => motion.At((float)frame / Motion<TPose>.FramesPerSecond);
+
+        // A breeze comes and goes, as often in a loop as it takes to begin again where it ended.
+        Vector3 Wind(int frame)
+        {
+            const int FramesPerGust = 100;
+            var gust = isLoop ? MathF.Sin(frame * MathF.Tau * Math.Max(frames / FramesPerGust, 1) / frames) : 0;
+            return motion.Wind * (1 + 0.8f * gust) - Vector3.UnitZ * motion.Speed;
+        }
     }
 }

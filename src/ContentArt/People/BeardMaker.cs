@@ -9,10 +9,11 @@ sealed class BeardMaker(Figure figure, Func<Vector2, (Vector3 Point, Vector3 Nor
 {
     readonly (int Head, int Chest) bones = (figure.Rig["Head"], figure.Rig["Chest"]);
 
-    public MeshSketch Make(FaceLook look)
+    public MeshSketch Make(FaceLook look, Color color)
     {
         var beard = look.Beard switch
         {
+            Beard.Moustache => Moustache(1, 0.0038f),
             Beard.Goatee => Moustache(20).Add(Lock(0, 25, 44, 0, 8)).Add(Lock(6, 21, 30, -3, 6).Double()),
             Beard.Full => Moustache(12).Add(Jaw(26)),
             Beard.Long => Moustache(60).Add(Jaw(34)).Add(Lock(0, 26, 230, 0, 24)).Add(Lock(13, 20, 170, -4, 20).Double()).Add(Lock(26, 22, 90, -9, 17).Double()),
@@ -20,15 +21,15 @@ sealed class BeardMaker(Figure figure, Func<Vector2, (Vector3 Point, Vector3 Nor
         };
         var (upper, lower) = (figure.Rig.Joint("Head").Y - 0.05f, 0.25f);
         beard.Bind(point => BoneShares.Between(bones.Head, bones.Chest, (upper - point.Y) / lower));
-        return Strand.Dye(beard, new(look.Hair.Red / 255f, look.Hair.Green / 255f, look.Hair.Blue / 255f));
+        return Strand.Dye(beard, color);
     }
 
-    MeshSketch Moustache(float hanging)
+    MeshSketch Moustache(float hanging, float wide = 0.0052f)
     {
         var (root, top, corner) = (skin(new(2, 56.5f)), skin(new(13, 56)), skin(new(25, 46)));
         return Along([root.Point, top.Point + top.Normal * 0.004f, corner.Point + corner.Normal * 0.005f,
             corner.Point + new Vector3(0.004f, -0.5f * hanging * 0.001f - 0.005f, 0.003f), corner.Point + new Vector3(0.003f, -hanging * 0.001f - 0.010f, 0.004f)],
-            0.0052f, 0.0036f).Double().Fine();
+            wide, 0.0034f).Double().Fine();
     }
 
     MeshSketch Jaw(float length)

@@ -48,8 +48,8 @@ sealed class EyePainter(SKCanvas canvas, FaceLook look, int lit)
         canvas.Glow(middle.X - 17, middle.Y - 2, 7, new(0x90D08074));
         canvas.Glow(middle.X + 19, middle.Y, 8, new(0x60B08078));
 
-        var radius = isWoman ? 8.9f : 7.6f;
-        var (x, y) = (middle.X - 0.6f, middle.Y + look.Openness * 0.14f - (isWoman ? 0.6f : 0.2f));
+        var radius = isWoman ? 6.4f + look.Openness * 0.20f : 5.6f + look.Openness * 0.17f;          // the lids always cover a little of it
+        var (x, y) = (middle.X - 0.6f, middle.Y + look.Openness * 0.14f + (isWoman ? 0.5f : 0.2f));
         using (var iris = new SKPaint { IsAntialias = true })
         {
             // Light falls in from above and glows on the far side of the iris, below.

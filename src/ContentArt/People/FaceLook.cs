@@ -1,11 +1,12 @@
 using SkiaSharp;
+using Vantor.Engine;
 
 namespace Vantor.ContentArt.People;
 
 /// <summary>What a face bears on its forehead.</summary>
 enum Mark { None, Blossom, Moon, Flame }
 
-enum Beard { None, Stubble, Goatee, Full, Long }
+enum Beard { None, Stubble, Moustache, Goatee, Full, Long }
 
 /// <summary>What makes one face differ from the others, in millimetres where nothing else is said. The tables hold all of them.</summary>
 sealed partial record FaceLook
@@ -48,6 +49,15 @@ sealed partial record FaceLook
     /// <summary>How far the sun has darkened the skin, as a share; below 0 it never saw the sun.</summary>
     public float Tan { get; init; }
 
+    /// <summary>How strongly it is freckled, from 0 to 1.</summary>
+    public float Freckles { get; init; }
+
+    /// <summary>A cut over the left brow and cheek that healed long ago.</summary>
+    public bool HasScar { get; init; }
+
+    /// <summary>A small dark spot below the right eye.</summary>
+    public bool HasMole { get; init; }
+
     public SKColor Lips { get; init; } = new(0xFFB46C5C);
     public SKColor Iris { get; init; } = new(0xFF4A3020);
     public SKColor Hair { get; init; } = new(0xFF261A18);
@@ -57,6 +67,9 @@ sealed partial record FaceLook
 
     public Beard Beard { get; init; }
     public Mark Mark { get; init; }
+
+    /// <summary>The colour of a skin that has seen as much sun as this face.</summary>
+    public Color Tanned(Color skin) => Tan == 0 ? skin : Color.Lerp(skin, Dyes.Hex(Tan > 0 ? "7A4A30" : "F8EAE0"), MathF.Abs(Tan));
 
     /// <summary>The middle of the left eye, from the nose and the chin.</summary>
     public static readonly Vector2 EyePlace = new(32, 111);

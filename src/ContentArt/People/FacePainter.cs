@@ -17,7 +17,8 @@ static class FacePainter
 
         Skin(canvas, look.IsWoman);
         if (look.Age > 0) Furrows(canvas, look.Age);
-        if (look.Beard != Beard.None) Stubble(canvas, look);
+        if (look.Beard is not (Beard.None or Beard.Moustache)) Stubble(canvas, look);
+        if (look.Freckles > 0) Freckles(canvas, look.Freckles);
         Nose(canvas, look);
         Mouth(canvas, look);
         foreach (var side in new[] { 1, -1 })
@@ -28,17 +29,38 @@ static class FacePainter
             canvas.Restore();
         }
         PaintMark(canvas, look.Mark);
+        if (look.HasScar) Scar(canvas);
+        if (look.HasMole) canvas.Glow(-38, 88, 1.5f, new(0xE0401C16));
         canvas.Restore();
+    }
+
+    /// <summary>Over the nose and the cheeks, where the sun falls.</summary>
+    static void Freckles(SKCanvas canvas, float many)
+    {
+        var chance = new Random(3);
+        for (var i = 0; i < 90 * many; i++)
+        {
+            var (aside, down) = (2 * chance.NextSingle() - 1, chance.NextSingle() + chance.NextSingle() - 1);
+            canvas.Glow(aside * 52, 86 - 10 * MathF.Abs(aside) + down * 14, 0.8f + chance.NextSingle() * 0.9f, new SKColor(0x9A4E2C).WithAlpha((byte)(90 + chance.Next(90))));
+        }
+    }
+
+    static void Scar(SKCanvas canvas)
+    {
+        canvas.Line(new(0x70803028), 3.2f, new(44, 140), new(39, 112), new(45, 74), 0.8f);
+        canvas.Line(new(0xD0F2C8B4), 1.5f, new(44, 139), new(39, 112), new(45, 75), 0.4f);
     }
 
     /// <summary>Light on what stands out, warm shade in the hollows, blood in the cheeks.</summary>
     static void Skin(SKCanvas canvas, bool isWoman)
     {
+        canvas.Glow(0, 190, 74, new(0x805A3428), 0.22f);
         canvas.Glow(0, 150, 46, new(0x38FFF2E0), 0.6f);
         canvas.Glow(0, 13, 16, new(0x38FFF2E0), 0.8f);
         canvas.Glow(0, 30, 17, new(0x40904838), 0.32f);
         foreach (var x in new[] { -1, 1 })
         {
+            canvas.Glow(x * 62, 150, 26, new(0x705A3428), 1.3f);                           // fine hair before the hairline
             canvas.Glow(x * 45, 80, 27, isWoman ? new(0x48F07868) : new(0x20B85840), 0.7f);
             canvas.Glow(x * 38, 91, 20, new(0x24FFF4E8), 0.5f);
             canvas.Glow(x * 46, 45, 22, isWoman ? new(0x30904838) : new(0x4C804030), 1.3f);
@@ -79,7 +101,7 @@ static class FacePainter
     {
         var isWoman = look.IsWoman;
         var wide = (isWoman ? 18.5f : 22) * (1 + look.MouthWidth);
-        var full = (isWoman ? 1.12f : 0.68f) + look.Fullness;
+        var full = (isWoman ? 0.98f : 0.68f) + look.Fullness;
         var corner = 46.6f + look.Smile;
         canvas.Glow(0, 34.5f, 13, new(0x58803828), 0.35f);
         canvas.Fill(look.Lips.Darker(0.14f), path =>

@@ -71,7 +71,7 @@ public sealed partial class Figure
     {
         var (front, left) = (Rise(point.Z, -0.10f, 0.10f), Rise(point.X, -0.075f, 0.075f));
         var hang = Rise(point.Y, Height(1.02f), Height(0.90f));
-        var low = Rise(point.Y, Height(0.64f), Height(0.46f));
+        var low = Rise(point.Y, Height(0.76f), Height(0.36f));
         var bones = new List<(int, float)> { (Rig["Pelvis"], 1 - hang) };
         foreach (var (side, sideShare) in new[] { ("L", left), ("R", 1 - left) })
             foreach (var (panel, panelShare) in new[] { ("Front", front), ("Back", 1 - front) })

@@ -53,6 +53,7 @@ public sealed partial class Figure
             .Add("Neck", "Chest", new(0, up(1.490f, 1.395f), -0.022f))
             .Add("Head", "Neck", new(0, up(1.575f, 1.475f), -0.005f))
             .Add("Lids", "Head", new(0, up(1.660f, 1.550f), 0.032f))
+            .Add("Locks", "Head", new(0, up(1.700f, 1.595f), 0.075f))
             .Add("Hair 1", "Head", new(0, up(1.690f, 1.585f), -0.105f))
             .Add("Hair 2", "Hair 1", new(0, up(1.520f, 1.400f), -0.135f))
             .Add("Cape 1", "Chest", new(0, up(1.440f, 1.345f), -0.110f))
@@ -70,7 +71,7 @@ public sealed partial class Figure
 
             // Skirts hang in four panels, one before and one behind each leg.
             foreach (var (panel, z) in new[] { ("Front", 0.125f), ("Back", -0.125f) })
-                Rig.Add($"{side} Skirt {panel} 1", "Pelvis", At(new(0.080f, up(0.970f, 0.920f), z)))
+                Rig.Add($"{side} Skirt {panel} 1", "Pelvis", At(new(0.080f, up(1.010f, 0.958f), z)))
                     .Add($"{side} Skirt {panel} 2", $"{side} Skirt {panel} 1",
                     At(new(0.095f, up(0.560f, 0.530f), z * 1.2f)));
 

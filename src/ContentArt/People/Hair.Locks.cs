@@ -83,38 +83,54 @@ partial class Hair
     MeshSketch Lock(IReadOnlyList<Vector3> path, float wide, float thick, float tip = 0.04f, bool isLoose = false) =>
         Strand.Make(path, Middle, wide, thick, tip, isLoose).Bind(bones.Head);
 
-    /// <summary>Two strands that part over the forehead, so many degrees aside, and fall before the ears.</summary>
+    /// <summary>A long lock that bends without a corner.</summary>
+    MeshSketch Flowing(Vector3[] path, float wide, float thick) => Lock(Tailor.Curve(path, steps: 2), wide, thick, isLoose: true);
+
+    /// <summary>Two strands that part over the forehead, so many degrees aside, and fall before the ears, along the cheek and out again.</summary>
     MeshSketch Strands(float degrees, float length, float wide)
     {
-        var temple = head.Skull(0.50f, 212 + degrees, 0.009f);
-        Vector3[] path = [head.Skull(0.95f, 190 + degrees * 0.5f, 0.012f), head.Skull(0.86f, 193 + degrees * 0.8f, 0.014f),
-            head.Skull(0.70f, 203 + degrees, 0.012f), temple,
-            temple + new Vector3(0.003f, -0.45f * length, 0.004f), temple + new Vector3(-0.004f, -length, 0.010f)];
-        return Lock(path, wide, 0.005f, isLoose: true).Double().Fine();
+        var temple = head.Skull(0.52f, 214 + degrees, 0.008f);
+        return Before([head.Skull(0.95f, 190 + degrees * 0.5f, 0.012f), head.Skull(0.86f, 194 + degrees * 0.8f, 0.014f), head.Skull(0.70f, 205 + degrees, 0.013f)], temple, length, wide);
     }
 
     /// <summary>A lock before each ear.</summary>
-    MeshSketch Temple(float length, float wide)
+    MeshSketch Temple(float length, float wide) =>
+        Before([head.Skull(0.76f, 236, 0.004f), head.Skull(0.66f, 238, 0.007f)], head.Skull(0.56f, 240, 0.008f), length, wide);
+
+    /// <summary>A strand that hangs free from the temple on, with a finer one beside it.</summary>
+    MeshSketch Before(Vector3[] root, Vector3 temple, float length, float wide)
     {
-        var temple = head.Skull(0.56f, 240, 0.008f);
-        return Lock([head.Skull(0.76f, 236, 0.004f), head.Skull(0.66f, 238, 0.007f), temple, temple + new Vector3(0.003f, -0.5f * length, 0.004f),
-            temple + new Vector3(-0.002f, -length, 0.010f)], wide, 0.005f, isLoose: true).Double();
+        var strand = Flowing(Path(length, 0), wide, 0.004f).Add(Lock(Path(length * 0.72f, 0.007f), wide * 0.5f, 0.004f));
+        var top = temple.Y;
+        return strand.Bind(point => BoneShares.Between(bones.Head, bones.Front, (top - point.Y) / 0.10f)).Double().Fine();
+
+        Vector3[] Path(float length, float aside) => [.. root, temple + new Vector3(aside, 0, 0),
+            temple + new Vector3(0.005f + aside, -0.30f * length, 0.007f), temple + new Vector3(-0.004f + aside, -0.66f * length, 0.010f),
+            temple + new Vector3(0.003f + aside * 2, -length, 0.020f)];
     }
 
-    /// <summary>Short locks over the forehead, down to a share of the head. They are slender and lie over one another, so that no row of teeth ends them.</summary>
+    /// <summary>
+    /// Short locks over the forehead, down to a share of the head. They part a little aside of the middle, sweep outwards, and lie
+    /// over one another, so that no row of teeth ends them.
+    /// </summary>
     MeshSketch Fringe(float low)
     {
+        const int Locks = 13;
+        const float Parting = 186;
         var fringe = new MeshSketch();
-        foreach (var (i, (root, tip, lower)) in new[] { (178f, 171f, 0f), (188f, 203f, -0.03f), (163f, 146f, -0.05f), (196f, 222f, -0.09f), (155f, 130f, -0.12f),
-            (184f, 187f, -0.015f), (170f, 158f, 0.01f), (192f, 213f, -0.05f), (159f, 138f, -0.09f) }.Index())
+        for (var i = 0; i < Locks; i++)
         {
-            var isUpper = i > 4;
+            var share = 2f * i / (Locks - 1) - 1;                // from the right temple to the left one
+            var (isUpper, aside) = (i % 2 == 1, MathF.Abs(share));
+            var root = Parting + share * 24;
+            var tip = Parting + share * (38 + 22 * aside) + (share < 0 ? -5 : 5);
+            var end = low + 0.035f - 0.17f * aside * aside + i * 7 % 5 * 0.007f;
             var above = isUpper ? 0.003f : 0;
-            var end = low + lower;
-            Vector3[] path = [head.Skull(0.96f, root, 0.012f + above), head.Skull(0.88f, root, 0.016f + above), head.Skull(0.78f, root + (tip - root) * 0.4f, 0.013f + above),
-                head.Skull(0.78f + (end - 0.78f) * 0.55f, root + (tip - root) * 0.8f, 0.010f + above), head.Skull(end, tip, 0.006f)];
-            var lock_ = isUpper ? Lock(path[1..], 0.0090f, 0.0045f) : Lock(path, 0.0115f, 0.0045f, isLoose: true);
-            fringe.Add(isUpper || lower < -0.04f ? lock_.Fine() : lock_);
+            float Round(float way) => root + (tip - root) * way * way;
+            Vector3[] path = [head.Skull(0.96f, root, 0.012f + above), head.Skull(0.89f, Round(0.3f), 0.016f + above), head.Skull(0.79f, Round(0.6f), 0.013f + above),
+                head.Skull(end + 0.05f, Round(0.88f), 0.010f + above), head.Skull(end, Round(1.04f), 0.007f)];
+            var lock_ = Lock(path, isUpper ? 0.0085f : 0.0125f, 0.0042f, isLoose: !isUpper);
+            fringe.Add(isUpper ? lock_.Fine() : lock_);
         }
         return fringe;
     }
@@ -131,25 +147,25 @@ partial class Hair
             Vector3[] path = [root, back with { X = x * 1.05f } + new Vector3(0, -0.05f, 0.024f * aside + ahead),
                 back + new Vector3(x * 1.06f, -0.19f, -0.030f + 0.020f * aside), back + new Vector3(x, -0.62f * length, -0.050f + 0.012f * aside),
                 back + new Vector3(x * 0.72f, shorter - length, -0.046f)];
-            var lock_ = Lock(path, wide * 0.46f, 0.018f, isLoose: true);
+            var lock_ = Flowing(path, wide * 0.46f, 0.018f);
             fall.Add(aside == 0 ? lock_ : lock_.Double());
         }
         return Swinging(fall);
     }
 
-    /// <summary>A tail that springs from its tie, or lies on the nape if it is tied low.</summary>
+    /// <summary>A tail that springs from its tie, or lies on the nape if it is tied low. Its strands end one after the other.</summary>
     MeshSketch Tail(float height, float length, float thick)
     {
         var root = head.Skull(height, 0, -0.004f);
         var spring = Math.Clamp((height - 0.4f) * 2, 0.1f, 1);
         var tail = new MeshSketch();
-        foreach (var (aside, shorter) in new[] { (0f, 0f), (0.75f, 0.05f), (-0.75f, 0.09f) })
+        foreach (var (aside, shorter, behind) in new[] { (0f, 0f, 0f), (0.72f, 0.06f, 0.004f), (-0.72f, 0.10f, 0.006f), (0.30f, 0.14f, -0.012f), (-0.40f, 0.03f, -0.010f) })
         {
             var x = aside * thick;
-            Vector3 At(float spread, float y, float z) => root + new Vector3(x * spread, y, z * spring - 0.020f);
-            var lock_ = Lock([root, At(0.3f, 0.026f * spring, -0.006f), At(0.55f, 0.026f * spring - 0.004f, -0.040f), At(0.75f, -0.030f, -0.074f),
-                At(0.85f, -0.13f, -0.088f), At(1, -0.62f * length, -0.082f), At(1.3f, shorter - length, -0.062f)], thick * 0.85f, thick * 0.9f, isLoose: true);
-            tail.Add(shorter > 0.06f ? lock_.Fine() : lock_);
+            Vector3 At(float spread, float y, float z) => root + new Vector3(x * spread, y, z * spring - 0.020f + behind);
+            Vector3[] path = [root, At(0.3f, 0.024f * spring, -0.012f), At(0.55f, 0.016f * spring, -0.046f), At(0.8f, -0.040f, -0.078f),
+                At(1, -0.15f, -0.092f), At(1.15f, -0.60f * length, -0.078f), At(1.0f, shorter - length, -0.050f)];
+            tail.Add(behind < 0 ? Lock(path, thick * 0.72f, thick * 0.62f, isLoose: true).Fine() : Flowing(path, thick * 0.72f, thick * 0.62f));
         }
         return Swinging(tail);
     }

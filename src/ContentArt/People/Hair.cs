@@ -9,7 +9,10 @@ sealed partial class Hair(Figure figure, Head head)
     static readonly Color[] colors =
         [.. new[] { "46363A", "30323F", "6A4630", "3E3036", "2A2C38", "824E32", "DCD8D2" }.Select(Dyes.Hex)];
 
-    readonly (int Head, int Upper, int Lower) bones = (figure.Rig["Head"], figure.Rig["Hair 1"], figure.Rig["Hair 2"]);
+    readonly (int Head, int Upper, int Lower, int Front) bones = (figure.Rig["Head"], figure.Rig["Hair 1"], figure.Rig["Hair 2"], figure.Rig["Locks"]);
+
+    /// <summary>The colour of each way to wear it, from the first one on; beards have it too.</summary>
+    public static IReadOnlyList<Color> Colors => colors;
 
     /// <summary>What colour it has instead of the style's own.</summary>
     public Color? Color { get; init; }

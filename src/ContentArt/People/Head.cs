@@ -110,11 +110,20 @@ sealed class Head(Figure figure, int tribe = 1)
     }
 
     /// <summary>One of the heads that players choose from.</summary>
-    public MeshSketch Build(int face, Color skin)
+    /// <param name="hair">The colour of its beard; without one, that of its brows.</param>
+    public MeshSketch Build(int face, Color skin, Color? hair = null)
+    {
+        var head = Build(face, skin, [hair], out var beards);
+        return head.Add(beards[0]);
+    }
+
+    /// <summary>The same without a beard, and its beard in several colours; these are empty where none grows.</summary>
+    public MeshSketch Build(int face, Color skin, IEnumerable<Color?> hair, out MeshSketch[] beards)
     {
         var look = FaceLook.Of(tribe, figure.IsWoman, face);
-        var head = Bare(look, face, skin);
-        return head.Add(Beard(head, look));
+        var head = Bare(look, face, look.Tanned(skin));
+        beards = [.. hair.Select(color => Beard(head, look, color))];
+        return head;
     }
 
     /// <summary>A head without hair and beard.</summary>
@@ -135,10 +144,11 @@ sealed class Head(Figure figure, int tribe = 1)
         var lids = Lid(sketch, look).Double();
         Paint(sketch, face);
         Paint(lids, face);
-        return sketch.Coarse(0.0003f).Add(lids);                     // the grid is finer than cheeks and scalp need
+        return sketch.Coarse(0.0005f).Add(lids);                     // the grid is finer than cheeks and scalp need
     }
 
-    public MeshSketch Beard(MeshSketch head, FaceLook look) => new BeardMaker(figure, spot => OnFace(head, spot)).Make(look);
+    public MeshSketch Beard(MeshSketch head, FaceLook look, Color? hair = null) =>
+        new BeardMaker(figure, spot => OnFace(head, spot)).Make(look, hair ?? new(look.Hair.Red / 255f, look.Hair.Green / 255f, look.Hair.Blue / 255f));
 
     /// <summary>
     /// The left upper lid lies on the painted one, as thin as a hair. The bone of the lids draws its lashes down over the eye.

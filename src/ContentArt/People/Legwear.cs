@@ -33,11 +33,11 @@ sealed record Legwear(int Number, Dye Trousers, float Fullness, Footwear Footwea
         var wide = Fullness * slim;
         var isTucked = Footwear is not (Footwear.Shoes or Footwear.Sandals);
         var legs = isTucked
-            ? tailor.Legs(8, (0.97f, 0.070f, 0.100f, 0), (0.84f, 0.083f * slim, 0.098f, 0),
+            ? tailor.Legs(8, (0.97f, 0.070f, 0.100f, 0), (0.84f, 0.083f * slim, 0.092f, -0.004f),
                 (0.68f, 0.068f * wide, 0.076f * wide, 0.004f), (0.555f, 0.054f * wide, 0.062f * wide, 0.004f),
                 (0.495f, 0.051f * wide, 0.059f * wide, 0.006f), (0.435f, 0.051f * wide, 0.058f * wide, -0.002f),
                 (0.395f, 0.052f * wide, 0.058f * wide, -0.004f), (0.345f, 0.048f, 0.054f, -0.006f))
-            : tailor.Legs(8, [(0.97f, 0.070f, 0.100f, 0), (0.84f, 0.083f * slim, 0.098f, 0),
+            : tailor.Legs(8, [(0.97f, 0.070f, 0.100f, 0), (0.84f, 0.083f * slim, 0.092f, -0.004f),
                 (0.68f, 0.068f * wide, 0.076f * wide, 0.004f), (0.555f, 0.055f * wide, 0.063f * wide, 0.004f),
                 (0.495f, 0.053f * wide, 0.061f * wide, 0.005f), (0.435f, 0.053f * wide, 0.060f * wide, -0.002f),
                 .. Footwear == Footwear.Sandals ? [(0.34f, 0.053f * wide, 0.058f * wide, -0.004f)]

@@ -32,7 +32,8 @@ static class PatternPainter
         {
             surface.Canvas.Save();
             surface.Canvas.Translate((face - 1) * PatternExtensions.FaceWidth, 0);
-            FacePainter.Paint(surface.Canvas, FaceLook.Of(tribe, isWoman, face), skin);
+            var look = FaceLook.Of(tribe, isWoman, face);
+            FacePainter.Paint(surface.Canvas, look, look.Tanned(skin));
             surface.Canvas.Restore();
         }
         using var picture = Embroider(surface, tribe);

@@ -49,7 +49,11 @@ public sealed class PeopleModels : Recipe
         work.Add(() => output.Add(bundle, Picture, Paint(figure, tribe)));
         work.Add(() => Write(Skeleton, 0, SkeletonOf(figure, tribe)));
         for (var style = 1; style <= 7; style++) Add(HairPart, style, number => new Hair(figure, head).Make(number, dyes));
-        for (var face = 1; face <= 3; face++) Add(FacePart, face, number => head.Build(number, skin));
+        for (var face = 1; face <= 3; face++)
+        {
+            var number = face;
+            work.Add(() => Write(FacePart, number, FaceOf(figure, head, number, skin)));
+        }
         foreach (var robe in Robe.All) Add(BodyPart, robe.Number, _ => robe.Make(tailor, dyes, skin));
         foreach (var legwear in Legwear.All) Add(LegsPart, legwear.Number, _ => legwear.Make(tailor, dyes, skin));
         foreach (var cape in Cape.All) Add(CapePart, cape.Number, _ => cape.Make(tailor, dyes));
@@ -133,6 +137,17 @@ public sealed class PeopleModels : Recipe
         return File(figure, root, ("Hat", hat.Make(number, dyes)), ("Hair", hat.Hair(number, dyes)));
     }
 
+    /// <summary>A face with its beard in the colour of each hairdo; the game shows the one that fits.</summary>
+    static byte[] FaceOf(Figure figure, Head head, int number, Color skin)
+    {
+        var face = head.Build(number, skin, Hair.Colors.Select(static color => (Color?)color), out var beards);
+        var parts = new List<(string, MeshSketch)> { ("Mesh", face) };
+        foreach (var (i, beard) in beards.Index())
+            if (beard.Corners.Length > 0) parts.Add(($"Beard {i + 1}", beard));
+        var root = new ModelNode("Part");
+        return File(figure, root, [.. parts]);
+    }
+
     /// <summary>The full moon that people carry on their backs at harvest time.</summary>
     static MeshSketch HarvestMoon(Figure figure, Dyes dyes)
     {
@@ -165,9 +180,10 @@ public sealed class PeopleModels : Recipe
     static byte[] File(Figure figure, ModelNode root, params ReadOnlySpan<(string Name, MeshSketch Mesh)> meshes)
     {
         var sketches = new MeshSketch[meshes.Length];
-        for (var i = 0; i < meshes.Length; i++) sketches[i] = meshes[i].Mesh.Cover(surface).Occlude(0.22f);
+        for (var i = 0; i < meshes.Length; i++) sketches[i] = meshes[i].Mesh.Cover(surface).Occlude(0.22f).Coarse(0.0012f);          // nobody sees a millimetre
         var bones = figure.Rig.BuildFor(sketches);
         for (var i = 0; i < meshes.Length; i++) root.Add([new(meshes[i].Name) { Mesh = sketches[i].Simplify(), Bones = bones }]);
+        foreach (var other in root.Children.Where(static part => part.Name.StartsWith("Beard ", StringComparison.Ordinal)).Skip(1)) other.Attributes["Active"] = "False";
         root.Attributes["With"] = "ClipPlayer";
         return GltfFile.Write(root.Add([bones[0]]));
     }

@@ -57,10 +57,10 @@ sealed partial record Robe
                 0 => figure.Trunk(round, 1.325f, 0.034f),
                 1 => figure.Trunk(round, 1.365f, 0.034f),
                 2 => figure.Trunk(round, 1.428f, 0.032f),
-                _ => toSide == 4 ? tailor.OverShoulder(0.088f, 0, 0.060f, isLeft)
-                    : tailor.OverShoulder(0.055f, column % (Columns / 2) > Columns / 4 ? 48 : -48, 0.064f, isLeft),
+                _ => toSide == 4 ? tailor.OverShoulder(0.088f, 0, 0.068f, isLeft)
+                    : tailor.OverShoulder(0.055f, column % (Columns / 2) > Columns / 4 == isLeft ? 48 : -48, 0.079f, isLeft),
             };
-            var middle = figure.Trunk(round, 1.478f, toSide > 2 ? 0.024f : 0.034f);
+            var middle = figure.Trunk(round, 1.478f, toSide > 2 ? 0.046f : 0.034f);
             var neck = figure.Trunk(round, 1.512f, 0.025f);
             return share < 0.5f ? Vector3.Lerp(neck, middle, share * 2) : Vector3.Lerp(middle, edge, share * 2 - 1);
         })];

@@ -15,8 +15,7 @@ sealed class TitleGrounds : Recipe
 
     public override void Make(ContentOutput output)
     {
-        Add("TitleTerrace", "z001", Terrace().Add(StoneLantern().Move(-1.45f, 0, -1.30f)).Add(StoneLantern().Move(1.62f, 0, -1.55f)),
-            Blossoms(25, 5.4f).Move(-3.3f, -1.2f, -4.4f), Blossoms(27, 4.6f).Move(3.8f, -1.5f, -4.9f));
+        Add("TitleTerrace", "z001", Terrace().Add(StoneLantern().Move(-1.45f, 0, -1.30f)).Add(StoneLantern().Move(1.62f, 0, -1.55f)));
         Add("TitleJetty", "z007", Jetty(), LanternPost(2).Move(-1.67f, 0, -1.5f), LanternPost(1).Mirror().Move(1.67f, 0, -2.6f));
         Add("TitleRock", "z006", Plateau().Cover(Rock.Surface).Add(Brazier().Move(-1.40f, 0, -1.05f)).Add(Brazier().Move(1.52f, 0, -1.40f)),
             Flag(0.62f, 8).Move(-2.05f, -0.2f, -2.0f), Flag(0.55f, -10).Move(1.98f, -0.2f, -2.35f));
@@ -28,14 +27,6 @@ sealed class TitleGrounds : Recipe
             output.Add("uiprefab", name + ".prefab.glb",
                 GltfFile.Write(new ModelNode(name) { Mesh = ground.Cover(surface => surface with { Name = name + surface.Name, Texture = $"{zone}/{surface.Texture}" }) }));
         }
-    }
-
-    /// <summary>A tree in flower, pale where the moon touches it.</summary>
-    static MeshSketch Blossoms(int seed, float height)
-    {
-        var moon = Vector3.Normalize(new(0.3f, 0.85f, 0.45f));
-        return new Tree(seed).Round(Leaf.Blossom, height, height * 1.15f, Color.White).Cover(static surface => surface with { Shader = "UnlitFoliage" })
-            .Paint(corner => corner.Color * Color.Lerp(new(0.30f, 0.27f, 0.46f), new(0.84f, 0.76f, 0.90f), 0.28f + 0.75f * Vector3.Dot(corner.Normal, moon)));
     }
 
     /// <summary>A post at the jetty's edge whose arm, along x, carries paper lanterns.</summary>
@@ -118,16 +109,16 @@ sealed class TitleGrounds : Recipe
         const float Slab = 0.74f, Radius = 3.3f;
         var chance = new Random(5);
         var terrace = MeshSketch.Lathe([new(Radius + 0.5f, -1.6f), new(Radius + 0.42f, -0.30f), new(Radius + 0.42f, -0.10f)], 36)
-            .Of(Stuff.Masonry, new(0.80f, 0.84f, 0.88f))
+            .Of(Stuff.Masonry, new(0.88f, 0.86f, 0.82f))
             .Add(MeshSketch.Lathe([new(Radius + 0.46f, -0.14f), new(Radius + 0.50f, -0.10f), new(Radius + 0.50f, 0.03f), new(Radius + 0.44f, 0.07f),
-                new(Radius + 0.16f, 0.07f), new(Radius + 0.12f, 0.03f), new(Radius + 0.12f, -0.10f)], 36).Smooth(35).Of(Stuff.Plaster, new(0.56f, 0.61f, 0.67f)));
+                new(Radius + 0.16f, 0.07f), new(Radius + 0.12f, 0.03f), new(Radius + 0.12f, -0.10f)], 36).Smooth(35).Of(Stuff.Plaster, new(0.66f, 0.64f, 0.60f)));
         for (var row = -5; row <= 5; row++)
             for (var column = -5; column <= 5; column++)
             {
                 var spot = new Vector2((column + (row & 1) * 0.5f) * Slab, row * Slab);
                 if (spot.Length() > Radius + 0.35f) continue;
                 var tone = 0.52f + 0.10f * chance.NextSingle();
-                terrace.Add(MeshSketch.Box(Slab - 0.012f, 0.12f, Slab - 0.012f, 0.012f).Of(Stuff.Plaster, new(tone * 0.90f, tone * 0.97f, tone * 1.06f))
+                terrace.Add(MeshSketch.Box(Slab - 0.012f, 0.12f, Slab - 0.012f, 0.012f).Of(Stuff.Plaster, new(tone * 1.04f, tone, tone * 0.93f))
                     .Move(spot.X, -0.06f - 0.008f * chance.NextSingle(), spot.Y));
             }
         return terrace;

@@ -31,4 +31,13 @@ public static class Limb
         foreach (var child in mask?.Children ?? [])
             if (child.Name.Contains("Hair", StringComparison.Ordinal)) child.IsActive = isShown;
     }
+
+    /// <summary>A face has its beard in the colour of each hairdo.</summary>
+    /// <param name="hair">Which hairdo, from 1.</param>
+    public static void MatchBeard(SceneObject? face, int hair)
+    {
+        const string beard = "Beard ";
+        foreach (var child in face?.Children ?? [])
+            if (child.Name.StartsWith(beard, StringComparison.Ordinal)) child.IsActive = child.Name.AsSpan(beard.Length).SequenceEqual($"{hair}");
+    }
 }

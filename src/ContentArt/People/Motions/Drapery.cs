@@ -38,6 +38,7 @@ sealed class Drapery
         (rig, this.puppet, gravity) = (figure.Rig, puppet, Gravity * size * size);
         depth = figure.Front(0, 1.30f, 0.040f).Z;
         Add(["Hair 1", "Hair 2"], new(0, -0.25f, -0.01f), 0.012f, 2.2f, -Vector3.UnitZ);
+        Add(["Locks"], new(0, -0.20f, 0), 0.035f, 2.6f, default);
         Add(["Cape 1", "Cape 2", "Cape 3"], new(0, -0.40f, -0.02f), 0.010f, 3.2f, -Vector3.UnitZ);
         Add(["Sash"], new(0, -0.3f, 0.01f), 0.01f, 2.5f, Vector3.UnitZ);
         foreach (var side in new[] { "L", "R" })
@@ -112,19 +113,24 @@ sealed class Drapery
         if (chain.Leg is null) return BeforeBack(chain, next);
 
         var (down, aside) = (-frame.Rotate(Vector3.UnitY), frame.Rotate(Vector3.UnitX));
-        var (from, to) = place == 0 ? (" Thigh", " Calf") : (" Calf", " Foot");
-        var bone = puppet.Joints[rig[chain.Leg + to]] - puppet.Joints[rig[chain.Leg + from]];
+        var (from, to, thick) = place == 0 ? (" Thigh", " Calf", 0.125f) : (" Calf", " Foot", 0.095f);
+        var joint = puppet.Joints[rig[chain.Leg + to]];
+        var bone = joint - puppet.Joints[rig[chain.Leg + from]];
         way += aside * (Vector3.Dot(bone - way, aside) * 0.9f);
 
-        // The more the leg is lifted, the more its roundness lifts the cloth besides; over the knees of whoever sits it lies flat.
-        var along = new Vector2(Vector3.Dot(bone, outwards), Vector3.Dot(bone, down));
-        var lifted = Math.Clamp(MathF.Atan2(along.X, along.Y), -1.2f,
-            1.75f) * Math.Clamp(along.Length() / bone.Length() * 2 - 0.8f, 0, 1);
-        var least = lifted + 0.03f + 0.20f * MathF.Abs(MathF.Sin(lifted)) + 0.24f * MathF.Abs(MathF.Sin(2 * lifted));
+        // It lies on the leg where that stands out farthest: over the knee, or over the ankle. A leg that points aside lifts nothing.
+        Vector2 Flat(Vector3 way) => new(Vector3.Dot(way, outwards), Vector3.Dot(way, down));
+        var along = Flat(bone);
+        var top = Flat(joint - at) + new Vector2(along.Y, -along.X) * (thick / Math.Max(along.Length(), 0.01f));
+        var ahead = Math.Clamp(along.Length() / bone.Length() * 2 - 0.8f, 0, 1);
+        var least = Math.Clamp(MathF.Atan2(top.X, top.Y), -1.2f, 1.45f + 0.3f * ahead) * ahead;
+
+        // Over a thigh that is lifted high, cloth bunches up at the hip; over the legs of whoever sits on the ground it lies flat.
+        if (place == 0) least += 0.30f * Math.Clamp(at.Y * 4 - 1, 0, 1) * MathF.Sin(least) * MathF.Sin(least);
         var angle = MathF.Atan2(Vector3.Dot(way, outwards), Vector3.Dot(way, down));
 
-        // Its weight keeps a panel near the leg that kicks it; only behind, the wind may lift it.
-        var wished = Math.Clamp(angle, least, least + (chain.Outwards.Z > 0 ? 0.22f : 0.75f));
+        // Its weight keeps a panel near the leg that kicks it, and lets it fall straight from a bent knee; only behind, the wind may lift it.
+        var wished = Math.Clamp(angle, least, Math.Max(least, -0.15f) + (chain.Outwards.Z > 0 ? 0.22f : 0.75f));
         if (wished == angle) return at + way;
         var (sin, cos) = MathF.SinCos(wished);
         var flat = MathF.Sqrt(Math.Max(way.LengthSquared() - MathF.Pow(Vector3.Dot(way, aside), 2), 1e-6f));

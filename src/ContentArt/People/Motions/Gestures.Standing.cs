@@ -3,6 +3,9 @@ namespace Vantor.ContentArt.People;
 /// <summary>Standing about. Nobody is ever a statue.</summary>
 static partial class Gestures
 {
+    /// <summary>What hair and hems feel of the air while somebody stands.</summary>
+    static readonly Vector3 breeze = new(-1.5f, 0, -0.9f);
+
     /// <summary>Breathes and shifts its weight a little, for as many seconds as given.</summary>
     public static Motion Breathe(Pose pose, float seconds, float depth = 1) => new Motion(seconds, time =>
     {
@@ -48,23 +51,29 @@ static partial class Gestures
         }) { Wrap = "loop" };
     }
 
-    /// <summary>Looks about, lets the other leg carry for a while with a hand behind the back, and returns.</summary>
+    /// <summary>Looks about, lets the other leg carry for a while with a hand at the sash, puts a sleeve in order, and returns.</summary>
     public static Motion Idle
     {
         get
         {
-            const int breaths = 3;
-            var glance = Stand with { Look = new(-2, 26, 2), Waist = Stand.Waist + new Vector3(0, 5, 0) };
+            const int breaths = 4;
+            var glance = Stand with { Look = new(-3, 22, 2), Waist = Stand.Waist + new Vector3(0, 4, 0) };
             var shifted = Stand with
             {
-                Hips = new(0.040f, -0.014f, 0.012f), HipTurn = new(0, -4, -3), Waist = new(-4, 5, 4), Look = new(0, -6, -1),
-                RightLeg = new() { Foot = new(0.055f, 0, 0.05f), Turn = 26 }, Left = dignified.Left,
-                Right = Arm(0.10f, -0.48f, 0.08f, -0.30f, -0.30f, 0.90f, 0.3f),
+                Hips = new(0.034f, -0.014f, 0.010f), HipTurn = new(0, -4, -3.5f), Waist = new(-4, 4, 5), Look = new(0, -5, -2),
+                LeftLeg = new() { Foot = new(0.010f, 0, 0.02f), Turn = 14 }, RightLeg = new() { Foot = new(0.045f, 0, 0.08f), Turn = 24 },
+                Left = Arm(0.035f, -0.345f, 0.150f, -0.55f, 0.45f, 0.60f, 0.35f, 14),
             };
-            var horizon = shifted with { Look = new(-5, -32, 0), Waist = shifted.Waist + new Vector3(-1, -6, 0) };
-            var way = Motion.Loop((0, Stand), (40, Stand), (62, glance), (96, glance), (120, Stand), (150, shifted), (172, shifted),
-                (196, horizon), (232, horizon), (252, shifted), (262, shifted), (292, Stand), (300, Stand));
-            return way.With((time, pose) => Breathing(pose, MathF.Sin(time / way.Length * breaths * 2 * MathF.PI)));
+            var horizon = shifted with { Look = new(-4, -28, 0), Waist = shifted.Waist + new Vector3(-1, -6, 0) };
+            var sleeve = Stand with
+            {
+                Look = new(15, 7, 3), Waist = new(0, -3, -3), Left = Arm(-0.085f, -0.285f, 0.245f, -0.75f, 0.60f, 0.10f, 0.3f),
+                Right = Arm(-0.135f, -0.290f, 0.215f, -0.45f, 0.60f, 0.60f, 0.55f),
+            };
+            var drawn = sleeve with { Right = Arm(-0.095f, -0.315f, 0.200f, -0.45f, 0.60f, 0.60f, 0.6f), Look = new(12, 4, 3) };
+            var way = Motion.Loop((0, Stand), (40, Stand), (64, glance), (104, glance), (130, Stand), (142, Stand), (172, shifted), (190, shifted), (214, horizon),
+                (252, horizon), (276, shifted), (290, shifted), (318, Stand), (330, Stand), (354, sleeve), (368, drawn), (378, drawn), (402, Stand), (420, Stand));
+            return way.With((time, pose) => Breathing(pose, MathF.Sin(time / way.Length * breaths * 2 * MathF.PI))) with { Wind = breeze };
         }
     }
 
@@ -79,7 +88,7 @@ static partial class Gestures
             const float watcher = -24;
             Pose Facing(float turn) => Stand with { Waist = new(-7, turn * 0.2f - 4, -2), Look = new(-4, watcher + turn, turn * 0.06f), Left = dignified.Left };
             return Motion.Keys((0, Stand), (12, Facing(0)), (30, Facing(0)), (46, Facing(36)), (62, Facing(36)), (86, Facing(-32)), (104, Facing(-32)),
-                (122, Facing(0)), (150, Facing(0)), (168, Stand));
+                (122, Facing(0)), (150, Facing(0)), (168, Stand)) with { Wind = breeze };
         }
     }
 

@@ -11,7 +11,7 @@ static partial class Gestures
         Weapon = onBack, Hips = new(-0.022f, -0.012f, 0), HipTurn = new(0, 5, 2.5f), Waist = new(-3, -4, -3.5f),
         LeftLeg = new() { Foot = new(0.045f, 0, 0.07f), Turn = 20 },
         RightLeg = new() { Foot = new(0.02f, 0, -0.03f), Turn = 14 },
-        Left = Arm(0.10f, -0.49f, 0.08f, -0.30f, -0.25f, 0.90f, 0.3f), Right = Arm(0.09f, -0.50f, 0.03f, -0.25f, -0.35f, 0.90f, 0.35f),
+        Left = Arm(0.060f, -0.495f, 0.095f, -0.35f, -0.20f, 0.90f, 0.35f, -10), Right = Arm(0.055f, -0.505f, 0.045f, -0.30f, -0.30f, 0.90f, 0.4f, -10),
     };
 
     /// <summary>As an old master stands: the hands folded behind.</summary>

@@ -63,6 +63,7 @@ public sealed partial class PlayerActor
     {
         if (IsHeadOfCostume || IsCastleCostumeShown) TakeOff(HeadPart);
         else Wear(HeadPart, AvatarInfo.mHead, () => LoadPart(1, AvatarInfo.mHead));
+        Limb.MatchBeard(Worn(FacePart), AvatarInfo.mHead);
         SetHair();
     }
 

@@ -133,6 +133,7 @@ public sealed partial class PlayerActor
     {
         if (IsRidazEv) Wear(FacePart, 999, static () => AssetLoad.CreateRidazEvCharacterSkinLoad(1));
         else Wear(FacePart, AvatarInfo.mFace, () => LoadPart(2, AvatarInfo.mFace));
+        Limb.MatchBeard(Worn(FacePart), AvatarInfo.mHead);
     }
 
     SceneObject? LoadPart(int part, int model) =>

@@ -5,8 +5,10 @@ public sealed class CHARMODELManager : Component
 {
     static CHARMODELManager? instance;
 
+    readonly Demeanour demeanour;
     PortraitModel? model;
-    int next;                                                    // the motion that follows the present one
+
+    public CHARMODELManager() => demeanour = new(this, motion => model?.Play(motion) ?? 0);
 
     public static CHARMODELManager Instance => instance.OrNull() ?? (instance = new SceneObject("CHARMODELManager").Add<CHARMODELManager>());
 
@@ -22,27 +24,16 @@ public sealed class CHARMODELManager : Component
         if ((uint)charAvatarSlotIndex < avatars.Length) LoadCharModelInner(ref avatars[charAvatarSlotIndex]);
     }
 
-    /// <summary>Whoever has a weapon draws it and stands ready.</summary>
+    /// <summary>Whoever has a weapon tries it.</summary>
     public void LoadCharModelInner(ref G_AVATAR_INFO avatarInfo)
     {
-        CancelCalls(GoOn);
         ModelInPlace().Build(ref avatarInfo);
-        if (avatarInfo.mWeapon is >= 1 and <= 3)
-            Play(NewCharacterModel.FlourishOf(avatarInfo.mWeapon), then: NewCharacterModel.GuardOf(avatarInfo.mWeapon));
+        if (avatarInfo.mWeapon is >= 1 and <= 3) demeanour.TryWeapon(avatarInfo.mWeapon);
+        else demeanour.Rest();
     }
 
     /// <summary>The shown character looks at the player and turns its head both ways.</summary>
-    public void ShowFace() => Play(NewCharacterModel.ShowFace, then: NewCharacterModel.Idle);
-
-    void Play(int motion, int then)
-    {
-        if (model is null) return;
-        next = then;
-        CancelCalls(GoOn);
-        CallAfter(model.Play(motion), GoOn);
-    }
-
-    void GoOn() => model?.Play(next);
+    public void ShowFace() => demeanour.ShowFace();
 
     /// <summary>Puts a character's pet beside it, as far grown as it is.</summary>
     public SceneObject? LoadPet(ref G_AVATAR_INFO avatarInfo)

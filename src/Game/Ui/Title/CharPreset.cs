@@ -7,7 +7,7 @@ public sealed class CharPreset : Component
 {
     const int Sapa = 1, Magyo = 2;                               // tribes, from 0
 
-    static readonly int[] bodies = [21, 25, 44];                 // what each tribe's people wear at first
+    static readonly int[] bodies = [21, 21, 14];                 // what each tribe's people wear at first
 
     public Button?[] ArrSpHair = [], ArrSpFace = [], ArrSpWeapon = [];
     public SceneObject?[] ArrHairSet = [];
@@ -68,14 +68,14 @@ public sealed class CharPreset : Component
     void PutWeapon()
     {
         model.Put(Part.Weapon, CurrSelectWeaponIndex + 4, currSelectTribeIndex == Magyo ? 44 : 21);
-        model.Draw(CurrSelectWeaponIndex);
+        model.Demeanour.TryWeapon(CurrSelectWeaponIndex);
         UIController.Screen<CHARCREATEPanelUI>()?.SetCurrSelectWeaponDesc(CurrSelectWeaponIndex);
     }
 
     /// <summary>Hair and faces are looked at from near, and shown from both sides.</summary>
     void ShowHead()
     {
-        model.Play(NewCharacterModel.ShowFace, then: NewCharacterModel.Idle);
+        model.Demeanour.ShowFace();
         ShowWhole();
         CHARCREATEPanelUI.CharacterCam?.ShowFace();
     }

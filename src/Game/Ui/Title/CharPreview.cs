@@ -10,7 +10,6 @@ public sealed class CharPreview : Component
     public SceneObject?[] SelectIconSpr = [];
 
     readonly NewCharacterModel model;
-    int currWeaponIndex;
 
     public CharPreview() => model = new(this);
 
@@ -29,14 +28,13 @@ public sealed class CharPreview : Component
     public void SetChacterData(int tribeIndex, int genderIndex, int hairIndex, int faceIndex, int weaponIndex)
     {
         Reset();
-        currWeaponIndex = weaponIndex;
         model.Begin(tribeIndex, genderIndex);
         model.Put(Part.Hair, 1, hairIndex);
         model.Put(Part.Face, 2, faceIndex);
         model.Put(Part.Body, 3, FinerClothes);
         model.Put(Part.Legs, 4, FinerClothes);
         if (weaponIndex is >= 1 and <= 3) model.Put(Part.Weapon, weaponIndex + 4, FinerClothes);
-        model.Draw(weaponIndex);
+        model.Demeanour.TryWeapon(weaponIndex);
         if (model.Body is { } body) CHARCREATEPanelUI.CharacterCam?.LookAt(body);
     }
 
@@ -44,11 +42,11 @@ public sealed class CharPreview : Component
     public void OnClick_MOTION_NUM_2() => Play(1);
     public void OnClick_MOTION_NUM_3() => Play(2);
 
-    /// <summary>Shows a motion; the guard takes over as it ends.</summary>
+    /// <summary>Shows one of the last skills that the weapon teaches.</summary>
     void Play(int motion)
     {
         Mark(motion);
-        model.Play(currWeaponIndex * 10 + 63 + motion, then: NewCharacterModel.GuardOf(currWeaponIndex));
+        model.Demeanour.TrySkill(7 + motion);
     }
 
     void Mark(int chosen)

@@ -64,7 +64,7 @@ public sealed class CharacterCreate_Camera : Component
     public void ShowFace()
     {
         Arrive();
-        orbit?.distance = 0.85f;
+        orbit?.distance = 1.25f;
     }
 
     /// <summary>Glides back until all of somebody is seen.</summary>

@@ -2,14 +2,9 @@ namespace Vantor.Game;
 
 /// <summary>The character that is being made: one skeleton, on which each part can be exchanged alone.</summary>
 /// <param name="owner">Waits for the end of motions.</param>
-sealed class NewCharacterModel(Component owner)
+sealed class NewCharacterModel
 {
     public enum Part { Hair, Face, Body, Legs, Weapon }
-
-    /// <summary>Motions by their numbers. Each weapon has a guard, and a flourish with which it is drawn.</summary>
-    public const int Idle = 2, ShowFace = 129;
-
-    const int GuardBeforeFirst = 2, FlourishBeforeFirst = 125;
 
     /// <summary>Seconds in which the body finds its way from one motion into the next.</summary>
     const float Easing = 0.2f;
@@ -17,7 +12,11 @@ sealed class NewCharacterModel(Component owner)
     readonly SceneObject?[] parts = new SceneObject?[5];
     PlayerCharSkeleton? skeleton;
     ClipPlayer? motions;
-    int tribe, gender, next = Idle;
+    int tribe, gender, hair;
+
+    public NewCharacterModel(Component owner) => Demeanour = new(owner, Show);
+
+    public Demeanour Demeanour { get; }
 
     /// <summary>What a camera looks at.</summary>
     public SceneObject? Body => skeleton?.Object;
@@ -44,27 +43,9 @@ sealed class NewCharacterModel(Component owner)
         skeleton!.Wear(loaded, tribe, number - (int)Part.Weapon);
         VynGlue.AttachChild(loaded, skeleton.Object);
         if (part is Part.Hair or Part.Face) PortraitModel.LightSoftly(loaded);
+        if (part == Part.Hair) hair = model;
+        Limb.MatchBeard(parts[(int)Part.Face], hair);
     }
-
-    /// <summary>Draws the weapon and stands ready with it.</summary>
-    /// <param name="weapon">From 1.</param>
-    public void Draw(int weapon) => Play(FlourishOf(weapon), GuardOf(weapon));
-
-    /// <summary>How somebody draws and tries a weapon.</summary>
-    public static int FlourishOf(int weapon) => FlourishBeforeFirst + weapon;
-
-    /// <summary>How somebody stands ready with a weapon.</summary>
-    public static int GuardOf(int weapon) => GuardBeforeFirst + weapon;
-
-    /// <summary>Begins a motion. Another one takes over as it ends.</summary>
-    public void Play(int motion, int then)
-    {
-        next = then;
-        owner.CancelCalls(GoOn);
-        owner.CallAfter(Show(motion), GoOn);
-    }
-
-    void GoOn() => Show(next);
 
     /// <returns>The motion's length in seconds; 0 when there is none.</returns>
     float Show(int motion)

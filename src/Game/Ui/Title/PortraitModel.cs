@@ -56,6 +56,7 @@ public sealed class PortraitModel(SceneObject root)
     {
         ref readonly var worn = ref avatar;
         Put(Part.Face, Load(worn, 2, worn.mFace));
+        Limb.MatchBeard(parts[(int)Part.Face], worn.mHead);
         if (worn.mWeapon is >= 1 and <= 3) Put(Part.Weapon, Load(worn, 4 + worn.mWeapon, ModelOf(worn, EquipSlot.Weapon)));
         if (worn.mEquipInfo[EquipSlot.BackOrnament].mIndex != 0)
             Put(Part.Decoration, AssetLoad.CreateCharacterEventSkinLoad(worn.mTribe[0], worn.mGender, Festival, ModelOf(worn, EquipSlot.BackOrnament)));

@@ -1,0 +1,69 @@
+namespace Vantor.Game;
+
+/// <summary>
+/// What somebody does while the player looks at him: he tries his weapon once and puts it away, then stands at ease. Now and
+/// then he tries something else.
+/// </summary>
+/// <param name="owner">Waits for the end of motions.</param>
+/// <param name="show">Begins a motion and returns its length in seconds; 0 when there is none.</param>
+sealed class Demeanour(Component owner, Func<int, float> show)
+{
+    /// <summary>Motions by their numbers. Weapons have their own, which follow these.</summary>
+    const int Idle = 2, Face = 129, DrawBeforeFirst = 9, SheatheBeforeFirst = 12, FlourishBeforeFirst = 125, Skills = 10;
+
+    /// <summary>How often somebody looks about before he draws his weapon again.</summary>
+    const int QuietRounds = 3;
+
+    readonly Queue<int> next = [];
+    int weapon, tried, rounds;
+
+    /// <param name="weapon">From 1.</param>
+    public void TryWeapon(int weapon)
+    {
+        (this.weapon, tried) = (weapon, 0);
+        Begin(FlourishBeforeFirst + weapon, SheatheBeforeFirst + weapon);
+    }
+
+    /// <param name="skill">From 0.</param>
+    public void TrySkill(int skill) => Begin(Skill(skill), SheatheBeforeFirst + weapon);
+
+    /// <summary>Looks at the player and turns the head both ways.</summary>
+    public void ShowFace() => Begin(Face);
+
+    public void Rest()
+    {
+        weapon = 0;
+        Begin();
+    }
+
+    int Skill(int number) => 56 + Skills * weapon + number;
+
+    void Begin(params ReadOnlySpan<int> motions)
+    {
+        next.Clear();
+        foreach (var motion in motions) next.Enqueue(motion);
+        rounds = 0;
+        GoOn();
+    }
+
+    void GoOn()
+    {
+        owner.CancelCalls(GoOn);
+        if (next.Count == 0) Choose();
+        if (show(next.Dequeue()) is > 0 and var seconds) owner.CallAfter(seconds, GoOn);
+    }
+
+    void Choose()
+    {
+        const int stride = 3;                                    // through the skills, so that none comes again soon
+        if (weapon == 0 || rounds++ < QuietRounds)
+        {
+            next.Enqueue(Idle);
+            return;
+        }
+        rounds = 0;
+        next.Enqueue(DrawBeforeFirst + weapon);
+        next.Enqueue(Skill(tried++ * stride % Skills));
+        next.Enqueue(SheatheBeforeFirst + weapon);
+    }
+}
