@@ -61,7 +61,7 @@ static class FacePainter
         foreach (var x in new[] { -1, 1 })
         {
             canvas.Glow(x * 62, 150, 26, new(0x705A3428), 1.3f);                           // fine hair before the hairline
-            canvas.Glow(x * 45, 80, 27, isWoman ? new(0x48F07868) : new(0x20B85840), 0.7f);
+            canvas.Glow(x * 45, 80, 27, isWoman ? new(0x60F07468) : new(0x28B85840), 0.7f);
             canvas.Glow(x * 38, 91, 20, new(0x24FFF4E8), 0.5f);
             canvas.Glow(x * 46, 45, 22, isWoman ? new(0x30904838) : new(0x4C804030), 1.3f);
             canvas.Line(new(0x2C904838), 6, new(x * 10, 122), new(x * 6.5f, 108), new(x * 8.5f, 84), 2.6f);

@@ -104,9 +104,9 @@ partial class Hair
         var top = temple.Y;
         return strand.Bind(point => BoneShares.Between(bones.Head, bones.Front, (top - point.Y) / 0.10f)).Double().Fine();
 
-        Vector3[] Path(float length, float aside) => [.. root, temple + new Vector3(aside, 0, 0),
-            temple + new Vector3(0.005f + aside, -0.30f * length, 0.007f), temple + new Vector3(-0.004f + aside, -0.66f * length, 0.010f),
-            temple + new Vector3(0.003f + aside * 2, -length, 0.020f)];
+        // The longer, the farther it swings out on its way.
+        Vector3[] Path(float length, float aside) => [.. root, temple + new Vector3(aside, 0, 0), temple + new Vector3(aside + 0.020f * length, -0.33f * length, 0.025f * length),
+            temple + new Vector3(aside + 0.012f * length, -0.68f * length, 0.042f * length), temple + new Vector3(aside * 1.6f - 0.030f * length, -length, 0.070f * length)];
     }
 
     /// <summary>

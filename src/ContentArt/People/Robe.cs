@@ -155,10 +155,10 @@ sealed partial record Robe(int Number, Dye Main, Dye Under, Dye Collar, Dye Sash
     {
         const float Border = 0.045f;
         var tails = new MeshSketch();
-        foreach (var (from, to, above) in new[] { (0.210f, 0.790f, 0.020f), (0.725f, 1.275f, 0.011f) })
-            tails.Add(tailor.Skirt(from, to, 1.03f, Hem + Border, above, 0.10f, 12, Hem > 0.5f ? 3 : 4).Line()
+        foreach (var (from, to, above) in new[] { (0.235f, 0.765f, 0.015f), (0.745f, 1.255f, 0.012f) })
+            tails.Add(tailor.Skirt(from, to, 1.03f, Hem + Border, above, 0.13f, 10, Hem > 0.5f ? 3 : 4).Line()
                 .Wear(Cut(Pattern.Skirt), dyes[Main]))
-                .Add(tailor.Skirt(from, to, Hem + Border, Hem, above, 0.10f, 12, 2).Line()
+                .Add(tailor.Skirt(from, to, Hem + Border, Hem, above, 0.13f, 10, 2).Line()
                 .Wear(Pattern.Hem, dyes[Trim]));
         return tails;
     }

@@ -85,7 +85,7 @@ static partial class Gestures
     {
         get
         {
-            const float watcher = -24;
+            const float watcher = -13;
             Pose Facing(float turn) => Stand with { Waist = new(-7, turn * 0.2f - 4, -2), Look = new(-4, watcher + turn, turn * 0.06f), Left = dignified.Left };
             return Motion.Keys((0, Stand), (12, Facing(0)), (30, Facing(0)), (46, Facing(36)), (62, Facing(36)), (86, Facing(-32)), (104, Facing(-32)),
                 (122, Facing(0)), (150, Facing(0)), (168, Stand)) with { Wind = breeze };

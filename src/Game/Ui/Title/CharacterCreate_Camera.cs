@@ -64,7 +64,7 @@ public sealed class CharacterCreate_Camera : Component
     public void ShowFace()
     {
         Arrive();
-        orbit?.distance = 1.25f;
+        orbit?.distance = 1.08f;
     }
 
     /// <summary>Glides back until all of somebody is seen.</summary>
@@ -89,7 +89,7 @@ public sealed class CharacterCreate_Camera : Component
 
     Vector3 FaceOf(SceneObject somebody)
     {
-        const float overNeck = 0.09f;                            // where the head begins to turn
+        const float overNeck = 0.07f;                            // where the head begins to turn
         return head is { IsDestroyed: false }
             ? Quaternion.Inverse(somebody.Rotation).Rotate(head.Position - somebody.Position) + new Vector3(0, overNeck, 0) : face;
     }
@@ -105,7 +105,7 @@ public sealed class CharacterCreate_Camera : Component
     /// <summary>The whole body is seen from afar, the face from near.</summary>
     void RaiseView(S12_CAMERA_OBJECT orbit)
     {
-        const float haste = 4;                                   // shares of the way in a second
+        const float haste = 7;                                   // shares of the way in a second
         if (orbit.FocalPoint is not { } focus || face == default) return;
         face = Geometry.Lerp(face, FaceOf(orbit.target!), haste * Clock.FrameTime);
         var (side, up, away) = (TPCamera.Object.LocalPosition.X, TPCamera.Object.LocalPosition.Y, TPCamera.Object.LocalPosition.Z);
