@@ -33,7 +33,11 @@ public sealed class ThingSheet : Component
 
     void Show()
     {
-        foreach (var panel in shown) panel.Destroy();
+        foreach (var panel in shown)
+        {
+            panel.Hide();                                        // or it would still be drawn once
+            panel.Destroy();
+        }
         shown.Clear();
         OptionData.Instance.OptionSetting.Language = languages[page / Pages];
         VynLocalization.Initialize();

@@ -27,27 +27,26 @@ sealed class Model : Bot
     [Command("lines up so many people before you, in all that people wear")]
     public static void Parade(Player player, int people = 30)
     {
-        const int most = 299, first = 6, moreInEach = 4;
+        const int most = 299, first = 6, moreInEach = 4, lastChoosy = 12;
         const float lane = 1.5f;                                             // metres that stay free on each side of the middle
         if (player.Zone.Ground is not { } ground) return;
         var (front, here) = (player.Self.Action.mFront, player.Self.Place);
         people = Math.Min(people, most);
-        for (var (row, from) = (0, 0); from < people; row++)
+        for (var (row, placed) = (0, 0); placed < people; row++)
         {
             // Half circles around the player, each wider than the last; those in the saddle look over the others.
-            var inRow = Math.Min(first + moreInEach * row, people - from);
+            var inRow = Math.Min(first + moreInEach * row, people - placed);
             var (far, wide) = (5.5f + 3.8f * row, 36 + 4 * Math.Min(row, 4));
             var nearest = MathF.Atan(lane / far) * 180 / MathF.PI;
             for (var i = 0; i < inRow; i++)
             {
-                var (place, rank) = (2f * i + 1 - inRow, Math.Min(i, inRow - 1 - i));
-                var aside = inRow < 3 ? place * nearest : MathF.CopySign(nearest + (wide - nearest) * (MathF.Abs(place) - 1) / (inRow - 2), place);
-                player.Zone.Add(new Model(ground, from + i, (front + aside + 540) % 360, rides: row > 0 && rank % 3 == 1)
-                {
-                    Place = ground.Walk(here, here + Bearing.Way(front + aside) * far),
-                });
+                var (side, rank) = (2f * i + 1 - inRow, Math.Min(i, inRow - 1 - i));
+                var aside = inRow < 3 ? side * nearest : MathF.CopySign(nearest + (wide - nearest) * (MathF.Abs(side) - 1) / (inRow - 2), side);
+                var wish = here + Bearing.Way(front + aside) * far;
+                var place = ground.Walk(here, wish);
+                if (row < lastChoosy && Vector3.Distance(place, wish with { Y = place.Y }) > 0.5f) continue;           // else all would stand before what is in the way
+                player.Zone.Add(new Model(ground, placed++, (front + aside + 540) % 360, rides: row > 0 && rank % 3 == 1) { Place = place });
             }
-            from += inRow;
         }
         player.Server.MarkMembers(player.Zone);
     }
