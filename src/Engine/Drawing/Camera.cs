@@ -15,8 +15,8 @@ public sealed class Camera : Component
     public float FieldOfView = 60;
 
     /// <summary>
-    /// How far a perspective view is shifted upwards, as a share of its height. Looking down from behind somebody it shows the land
-    /// before him and the sky, and people at its edges do not lean as under a wider lens.
+    /// How many degrees a perspective view looks above its object's direction. From behind and above somebody it shows the land before
+    /// him and the sky; and the flatter it looks down, the less do people at its edges lean.
     /// </summary>
     public float Rise;
 
@@ -79,7 +79,10 @@ public sealed class Camera : Component
     float FlatHeight => Size * App.ScreenSize.Y / Application.LogicalHeight;
 
     /// <summary>Turns points relative to the camera's position into its own space: x right, y up, z ahead.</summary>
-    public Matrix4x4 ViewRotation => Matrix4x4.CreateFromQuaternion(Quaternion.Inverse(Object.Rotation));
+    public Matrix4x4 ViewRotation => Matrix4x4.CreateFromQuaternion(Quaternion.Inverse(Direction));
+
+    /// <summary>How its picture is turned.</summary>
+    public Quaternion Direction => IsOrthographic || Rise == 0 ? Object.Rotation : Object.Rotation * Geometry.Rotation(-Rise, 0, 0);
 
     public Matrix4x4 View => Matrix4x4.CreateTranslation(-Object.Position) * ViewRotation;
 
@@ -90,8 +93,7 @@ public sealed class Camera : Component
         {
             if (IsOrthographic) return Matrix4x4.CreateOrthographicLeftHanded(FlatHeight * 2 * Aspect, FlatHeight * 2, Near, Far);
             var half = HalfView(Near);
-            var middle = 2 * Rise * half.Y;
-            return Matrix4x4.CreatePerspectiveOffCenterLeftHanded(-half.X, half.X, middle - half.Y, middle + half.Y, Near, Far);
+            return Matrix4x4.CreatePerspectiveLeftHanded(half.X * 2, half.Y * 2, Near, Far);
         }
     }
 
@@ -99,14 +101,14 @@ public sealed class Camera : Component
     {
         var seen = Vector3.Transform(point - Object.Position, ViewRotation);
         var half = HalfView(seen.Z);
-        return new(0.5f + seen.X / (2 * half.X), 0.5f - Shift + seen.Y / (2 * half.Y), seen.Z);
+        return new(0.5f + seen.X / (2 * half.X), 0.5f + seen.Y / (2 * half.Y), seen.Z);
     }
 
     public Vector3 FromViewport(Vector3 viewport)
     {
         var half = HalfView(viewport.Z);
-        var seen = new Vector3((viewport.X - 0.5f) * 2 * half.X, (viewport.Y - 0.5f + Shift) * 2 * half.Y, viewport.Z);
-        return Object.Position + Object.Rotation.Rotate(seen);
+        var seen = new Vector3((viewport.X - 0.5f) * 2 * half.X, (viewport.Y - 0.5f) * 2 * half.Y, viewport.Z);
+        return Object.Position + Direction.Rotate(seen);
     }
 
     public Vector3 FromScreen(Vector2 point, float distance = 0)
@@ -128,8 +130,6 @@ public sealed class Camera : Component
     /// <summary>The height of what is seen at a distance, in metres.</summary>
     public float HeightAt(float distance) => HalfView(distance).Y * 2;
 
-    float Shift => IsOrthographic ? 0 : Rise;
-
     /// <summary>Half the width and height of what is seen at a distance.</summary>
     Vector2 HalfView(float distance)
     {
@@ -141,7 +141,7 @@ public sealed class Camera : Component
     internal void BeginLook()
     {
         seen.Clear();
-        volume = new(Object.Position, Object.Rotation, HalfView(1), IsOrthographic, Near, Far, Shift);
+        volume = new(Object.Position, Direction, HalfView(1), IsOrthographic, Near, Far);
     }
 
     /// <summary>Whether the shadow of a box may be seen that is thrown as far as a way leads.</summary>

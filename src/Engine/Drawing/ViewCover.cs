@@ -18,8 +18,8 @@ public sealed class ViewCover : Component
         if (Camera.Main is not { } camera || Object.Get<SpriteRenderer>() is not { Picture: { } picture } sprite) return;
         var view = camera.HeightAt(Distance) * App.ScreenSize / App.ScreenSize.Y;
         var size = new Vector2(picture.Width, picture.Height) / sprite.PixelsPerMetre;
-        Object.Position = camera.Object.Position + camera.Object.Forward * Distance;
-        Object.Rotation = camera.Object.Rotation;
+        Object.Position = camera.Object.Position + camera.Direction.Rotate(Vector3.UnitZ) * Distance;
+        Object.Rotation = camera.Direction;
         Object.LocalScale = new(Math.Max(view.X / size.X, view.Y / size.Y));
     }
 }

@@ -13,8 +13,7 @@ public readonly struct ViewVolume
 
     /// <param name="half">Half the width and height of the view: at a distance of 1 m, or everywhere.</param>
     /// <param name="isParallel">Whether the view has the same size everywhere.</param>
-    /// <param name="rise">How far the view is shifted upwards, as a share of its height; only where it widens.</param>
-    public ViewVolume(Vector3 position, Quaternion rotation, Vector2 half, bool isParallel, float near, float far, float rise = 0)
+    public ViewVolume(Vector3 position, Quaternion rotation, Vector2 half, bool isParallel, float near, float far)
     {
         var (right, up, ahead) = (rotation.Rotate(Vector3.UnitX), rotation.Rotate(Vector3.UnitY), rotation.Rotate(Vector3.UnitZ));
         var (widening, size) = isParallel ? (Vector2.Zero, half) : (half, Vector2.Zero);
@@ -22,8 +21,8 @@ public readonly struct ViewVolume
         planes[1] = Plane(-ahead, far);
         planes[2] = Plane(ahead * widening.X + right, size.X);
         planes[3] = Plane(ahead * widening.X - right, size.X);
-        planes[4] = Plane(ahead * (widening.Y * (1 - 2 * rise)) + up, size.Y);
-        planes[5] = Plane(ahead * (widening.Y * (1 + 2 * rise)) - up, size.Y);
+        planes[4] = Plane(ahead * widening.Y + up, size.Y);
+        planes[5] = Plane(ahead * widening.Y - up, size.Y);
 
         Vector4 Plane(Vector3 inward, float distance) => new(inward, distance - Vector3.Dot(inward, position));
     }

@@ -30,6 +30,9 @@ public sealed partial class Label
     /// <summary>How high the text is that is seen, for whoever lays something under it.</summary>
     public float TextHeight => Math.Min(Lines.Height, Height);
 
+    /// <summary>How wide its longest line is, for the same.</summary>
+    public float TextWidth => Math.Min(Lines.Width, Width);
+
     /// <summary>Everything that stands in the label, without its mark-up.</summary>
     internal string PlainText
     {

@@ -62,8 +62,12 @@ static class Commands
         foreach (var hearer in player.Zone.Players.ToList()) hearer.HearNotice(text);
     }
 
-    [Command("makes your character that strong")]
-    public static void Level(Player player, int level) => player.SetLevel(Math.Clamp(level, 1, S15_GAME_DEF.MAX_TAE_KYUNG_LV));
+    [Command("makes your character that strong, with the story of those levels behind him")]
+    public static void Level(Player player, int level)
+    {
+        player.SetLevel(Math.Clamp(level, 1, S15_GAME_DEF.MAX_TAE_KYUNG_LV));
+        player.CatchUpWithStory();
+    }
 
     [Command("gives you silver")]
     public static void Silver(Player player, int amount) => player.AddSilver(amount);

@@ -88,6 +88,17 @@ sealed partial class Player
         if (Chance.Next(mostKills) < Story.Count && !Give(Items.New(thing))) TellStory(QuestNews.NotCompleted);      // the bag is full
     }
 
+    /// <summary>Whoever is made strong has behind him what his people asked of him on the way there.</summary>
+    public void CatchUpWithStory()
+    {
+        const int apart = 10;
+        var step = Story.Number;
+        while (QuestAt(step + 1) is { mIndex: > 0 } next && next.mLevel <= Info.mLevel - apart) step++;
+        if (Story.IsRunning || step == Story.Number) return;
+        Story.Set(step);
+        TellStory(QuestNews.Completed);
+    }
+
     void TellStory(int news) => Tell(new QuestMessage { Work = news, Quest = Info.mQuestInfo });
 
     /// <param name="amountPlace">Where a reward says how much experience or silver it is: quests and missions differ.</param>

@@ -28,14 +28,14 @@ static class Towns
     {
         [1] = new(new(1.5f, 6.2f, 20), 359, 60, walls,
             (101, 0, 31, 180), (102, 24, 38, 180), (103, -14, 12, 135), (104, -10, 38, 180), (105, 12, 38, 180), (106, 37, 15, 270),
-            (107, -37, 31, 90), (111, 20, -16, 290), (53, -22, 6, 90), (470, -8.6f, 37, 165), (427, -30, 18, 100), (468, 30, 28, 225)) { View = new(-12, 13, 17, 35) },
+            (107, -37, 31, 90), (111, 20, -16, 290), (53, -22, 6, 90), (470, -8.6f, 37, 165), (427, -30, 18, 100), (468, 30, 28, 225), (428, -4.4f, 23.6f, 121), (469, 5.2f, 35.4f, 195)) { View = new(-12, 13, 17, 35) },
         [2] = new(new(0, 4.6f, 60), 180, 40, new(-110, 110, -6, 175),
             (201, 0, 105, 180), (202, 22, 96, 180), (203, -13, 70, 60), (204, -21, 62, 0), (205, 21, 62, 0), (206, 14, 74, 300),
-            (207, -22, 96, 180), (211, 12, 102, 180), (54, -9, 58, 30), (471, -6, 105, 180), (427, -14, 84, 150), (468, 14, 84, 210)) { View = new(-5.5f, 5.5f, 51, 63) },
+            (207, -22, 96, 180), (211, 12, 102, 180), (54, -11.5f, 66, 60), (471, -6, 105, 180), (427, -14, 84, 150), (468, 14, 84, 210), (428, 5.9f, 56.4f, 301), (469, -5.2f, 53.4f, 38)) { View = new(-5.5f, 5.5f, 51, 63) },
         [3] = new(new(0, 12.2f, 122), 180, 28, new(-70, 70, 70, 235),
             (301, 0, 170, 180), (302, 25, 171, 180), (303, -16, 124, 60), (304, -31, 136, 90), (305, 31, 136, 270), (306, 58, 148, 270),
-            (307, -25, 171, 180), (311, 16, 142, 260), (55, -18, 160, 120), (472, -6, 168, 180), (427, 16, 128, 300), (468, -16, 142, 100)) { View = new(-6, 6, 111, 125) },
-        [100] = new(new(4, 6.2f, -22), 350, 40, new(-120, 120, -90, 90), (56, -11, -12, 90), (57, -12, 3, 120), (61, 12, 3, 230), (71, 13, -12, 270), (473, 0, 10, 180), (427, 5, 8, 200)),
+            (307, -25, 171, 180), (311, 16, 142, 260), (55, -18, 160, 120), (472, -6, 168, 180), (427, 16, 128, 300), (468, -16, 142, 100), (428, 5.9f, 118.4f, 301), (469, -3.4f, 101.6f, 10)) { View = new(-6, 6, 111, 125) },
+        [100] = new(new(4, 6.2f, -22), 350, 40, new(-120, 120, -90, 90), (56, -11, -12, 90), (57, -12, 3, 120), (61, 12, 3, 230), (71, 13, -12, 270), (473, 0, 10, 180), (427, 5, 8, 200), (428, -3.5f, -19.3f, 110), (469, 10.1f, -16.9f, 230)),
     };
 
     /// <summary>Where one can stand in places without a portal, by what they are made of. Open country has a gate in the west.</summary>
@@ -67,13 +67,13 @@ static class Towns
         }
     }
 
-    /// <summary>The keepers of the towers stand near where people arrive: in the towns, and on each floor of their own.</summary>
+    /// <summary>The keepers of the towers stand near where people arrive on each floor. In the towns they have places of their own.</summary>
     static void PlaceKeepers(ZoneWorld zone)
     {
         const int ofRift = 428, ofRavine = 469;
-        const float apart = 8;
-        if (zone.Ground is not { } ground || Journey.FloorOf(zone.Number) is var floor && floor < 0) return;
-        var ((arrival, front), aside) = (Arrival(zone.Number), IsTown(zone.Number) ? 60 : 28);
+        const float apart = 8, aside = 28;
+        if (IsTown(zone.Number) || zone.Ground is not { } ground || Journey.FloorOf(zone.Number) is var floor && floor < 0) return;
+        var (arrival, front) = Arrival(zone.Number);
         foreach (var (person, isHere, side) in new[] { (ofRift, floor == 0 || zone.Number < 165, -1), (ofRavine, floor == 0 || zone.Number >= 165, 1) })
             if (isHere && ground.Below(arrival + Bearing.Way(front + side * aside) * apart + new Vector3(0, 2, 0)) is { } place)
                 zone.Add(new Townsperson(person, place, Bearing.Of(arrival - place)));

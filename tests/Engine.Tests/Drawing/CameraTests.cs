@@ -45,10 +45,10 @@ public sealed class CameraTests : IDisposable
     [Fact]
     public void A_raised_view_shows_draws_and_keeps_what_lies_higher()
     {
-        world.Rise = 0.25f;
+        world.Rise = 14;
         var ball = new SceneObject("ball").Add<MeshRenderer>();
         ball.Mesh = new() { Positions = [], Triangles = [], Bounds = new(new(-0.01f), new(0.01f)) };
-        foreach (var (up, isVisible) in new[] { (1.6f, true), (-0.2f, true), (1.8f, false), (-0.7f, false) })         // at 2 m, half the view is 1.155 m high
+        foreach (var (up, isVisible) in new[] { (1.6f, true), (-0.2f, true), (2, false), (-0.7f, false) })           // at 2 m it reaches from -0.573 m to 1.931 m
         {
             var point = world.Object.Position + world.Object.Forward * 2 + world.Object.Up * up;
             ball.Object.Position = point;
@@ -63,7 +63,7 @@ public sealed class CameraTests : IDisposable
 
     [Theory]
     [InlineData(0)]
-    [InlineData(0.2f)]
+    [InlineData(12)]
     public void A_ray_through_the_place_where_a_point_is_seen_meets_the_point(float rise)
     {
         world.Rise = rise;

@@ -12,7 +12,7 @@ public sealed partial class UIInGameChat : Component
 
     public TextList?[] SmallChatTextList = [];
 
-    /// <summary>What the lines stand on, as high as they are. More of the world is seen through it while nobody says anything.</summary>
+    /// <summary>What the lines stand on, as large as they are. More of the world is seen through it while nobody says anything.</summary>
     public Sprite? Ground;
 
     /// <summary>Whether a channel's lines stand in the list of all lines, too.</summary>
@@ -42,7 +42,7 @@ public sealed partial class UIInGameChat : Component
 
     IEnumerator<Wait> FallSilent()
     {
-        const float spoken = 0.95f, silent = 0.7f, seconds = 6, fading = 1.5f;
+        const float spoken = 0.85f, silent = 0.3f, seconds = 5, fading = 1.5f;
         if (Ground is null) yield break;
         FitGround();
         Ground.Alpha = spoken;
@@ -56,10 +56,12 @@ public sealed partial class UIInGameChat : Component
 
     void FitGround()
     {
-        const int edge = 10;
+        const int edge = 10, sides = 22;
         var shown = SmallChatTextList.ElementAtOrDefault(shownList);
         Ground?.Object.IsActive = shown is { Paragraphs.Count: > 0 };
-        if (shown?.Label is { } label) Ground?.Height = (int)label.TextHeight + edge;
+        if (shown?.Label is not { } label) return;
+        Ground?.Height = (int)label.TextHeight + edge;
+        Ground?.Width = (int)label.TextWidth + sides;
     }
 
     public void Initialize()

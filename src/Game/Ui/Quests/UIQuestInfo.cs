@@ -94,6 +94,7 @@ public sealed partial class UIQuestInfo : Component
                 break;
             case QuestNews.Accepted:
                 Tell(100453);
+                QuestGuideFinger?.Hide();
                 currQuestInfoStep = Accepted;
                 reset();
                 SetActivate(true);
@@ -111,6 +112,7 @@ public sealed partial class UIQuestInfo : Component
                 break;
             case QuestNews.Completed:
                 Tell(100454);
+                QuestGuideFinger?.Hide();
                 currQuestingStartIndex = 0;
                 Reset();
                 UpdateQuestInfoIconState();

@@ -18,6 +18,8 @@ public sealed partial class S12_CAMERA_OBJECT
         }
     }
 
+    float WantedDistance => distance * (1 + setback + widening);
+
     void Follow()
     {
         if (!target.Exists() || !FocalPoint.Exists()) return;
@@ -27,7 +29,7 @@ public sealed partial class S12_CAMERA_OBJECT
         appliedRotation = Geometry.Slerp(appliedRotation, WantedRotation,
             Clock.FrameTime * (isReturning ? returnSmoothing : rotationSmoothing));
 
-        var wanted = distance * (1 + widening);
+        var wanted = WantedDistance;
         appliedDistance = Geometry.Lerp(appliedDistance, wanted, Clock.FrameTime * zoomSmoothing);
         if (MathF.Abs(appliedDistance - wanted) < 0.001f) appliedDistance = wanted;
         var free = FreeLength(FocalPoint.LocalPosition);
@@ -71,7 +73,7 @@ public sealed partial class S12_CAMERA_OBJECT
     /// <summary>How far behind the focal point the camera can stand before a wall.</summary>
     float FreeLength(Vector3 focus)
     {
-        var reach = distance * (1 + widening) + collisionBuffer;
+        var reach = WantedDistance + collisionBuffer;
         var backwards = new Ray(focus, -appliedRotation.Rotate(Vector3.UnitZ));
         var isBlocked = Physics.CastRay(backwards, out var wall, reach, collisionLayers);
         if (collisionClipping && view.Exists()) view.Near = NearPlane(isBlocked, backwards.At(reach));

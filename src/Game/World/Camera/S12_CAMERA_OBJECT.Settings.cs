@@ -152,6 +152,9 @@ public sealed partial class S12_CAMERA_OBJECT
     public bool disableZoomOverGui = true;
     public float distance = 5, minDistance = 0.25f, maxDistance = 15;
 
+    /// <summary>The share of its distance by which it stands farther back: a narrow view shows as much from there, and stretches less.</summary>
+    public float setback;
+
     /// <summary>Whether a step is the longer, the further away the camera is.</summary>
     public bool autoAdjustZoomSpeed;
 

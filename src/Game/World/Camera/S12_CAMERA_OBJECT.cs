@@ -41,7 +41,7 @@ public sealed partial class S12_CAMERA_OBJECT : Component
             if (autoAddTargetToRotate && !objectsToRotate.Contains(target)) objectsToRotate.Add(target);
         }
         appliedRotation = WantedRotation;
-        appliedDistance = distance;
+        appliedDistance = WantedDistance;
         Place();
     }
 
