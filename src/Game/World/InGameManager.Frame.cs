@@ -90,7 +90,7 @@ public sealed partial class InGameManager
             if (isNear) player.updateForRootEffectFollowing();
             if (distance > FarSquared) player.SetLODLevel(1);
             else if (distance < NearSquared) player.SetLODLevel(0);
-            if (player.mPartsBase is { } parts && parts.IsActive != distance > EyeToEyeSquared) player.ActivatePartsBase(distance > EyeToEyeSquared);
+            player.ActivatePartsBase(player.IsClothed && distance > EyeToEyeSquared);
         }
     }
 

@@ -54,6 +54,7 @@ public sealed class ClothesTests : IDisposable
             var pieces = there.Sum(static person => person.mPartsBase!.Children.Count);
             (mostArrivals, mostPieces) = (Math.Max(mostArrivals, there.Count - arrived), Math.Max(mostPieces, pieces - worn));
             (arrived, worn) = (there.Count, pieces);
+            Assert.DoesNotContain(there, static person => person.mPartsBase!.IsActive && PartOf(person, "003") is null);    // a head without a body
             return there.Count == people && PCLoadManager.Instance.Waiting == 0;
         });
         Assert.InRange(mostArrivals, 2, 6);
@@ -88,7 +89,7 @@ public sealed class ClothesTests : IDisposable
         Assert.InRange(Away(), 1, 1.2f);
         Assert.True(owner.IsAnimalValid());                                  // and so he leaves things to it
 
-        Beside(8).CopyTo(owner.ActionInfo.mCoord_1);
+        Beside(-6).CopyTo(owner.ActionInfo.mCoord_1);
         game.StepUntil(() => Away() < 2);                                    // runs after him
 
         owner.ActionInfo.mIndex = 52;

@@ -310,6 +310,9 @@ public sealed class FightTests : IDisposable
         var hunters = Player.Zone.Objects.OfType<Hunter>().ToList();
         Assert.Equal(4, hunters.Count);
         Player.Self.Place = hunters[0].Place;
+        Network.T_CHAT(2, "//monsters 3 9", "");                            // ogres: the wolves here often fall before they strike back
+        client.Game.Step();
+        Player.Self.Place += new Vector3(0, 0, 35);                         // and he only watches
         client.Game.Step(30 * 240);
         var blows = client.Heard<HitMessage>();
         Assert.Contains(blows, static blow => blow is { AttackerSort: ObjectSort.Player, VictimSort: ObjectSort.Monster });

@@ -47,9 +47,13 @@ public sealed partial class PlayerActor
             while (!LoadModel()) { }
             return;
         }
+        ActivatePartsBase(false);
         mWardrobe = PCLoadManager.Instance.ReadAhead(Outfit());
         PCLoadManager.Instance.AddPC(this);
     }
+
+    /// <summary>Whether there is more to see than a head that floats.</summary>
+    public bool IsClothed => mModelLoadState >= EModelLoadState.Foot;
 
     /// <summary>Puts on the next part. A game master has only a skeleton and a face.</summary>
     /// <returns>Whether there is nothing left to put on.</returns>
@@ -179,7 +183,10 @@ public sealed partial class PlayerActor
         lods[slot]?.InitLOD(0);
     }
 
-    public void ActivatePartsBase(bool val) => mPartsBase?.IsActive = val;
+    public void ActivatePartsBase(bool val)
+    {
+        if (mPartsBase is { } parts && parts.IsActive != val) parts.IsActive = val;
+    }
 
     /// <param name="level">0 is the full model.</param>
     public void SetLODLevel(int level)
