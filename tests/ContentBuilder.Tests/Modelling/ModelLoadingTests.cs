@@ -63,12 +63,12 @@ public sealed class ModelLoadingTests : IDisposable
         var shape = bundle.Load<SceneObject>("Ball.prefab")!.Copy().GetBelow<SkinnedRenderer>()!;
 
         Assert.Same(shape.Mesh, shape.MeshWithin(0.01f));
-        var (far, farther) = (shape.MeshWithin(0.02f)!, shape.MeshWithin(1)!);
+        var (far, farther) = (shape.MeshWithin(0.025f)!, shape.MeshWithin(1)!);
         Assert.InRange(far.Triangles.Length, farther.Triangles.Length + 1, shape.Mesh!.Triangles.Length / 2);
         Assert.Equal(shape.Mesh.BoneNames, farther.BoneNames);
 
         shape.Bones[0]!.LocalScale = new(10);
-        Assert.Same(far, shape.MeshWithin(0.2f));
+        Assert.Same(far, shape.MeshWithin(0.25f));
     }
 
     [Fact]

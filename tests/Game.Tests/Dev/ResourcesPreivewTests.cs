@@ -55,8 +55,7 @@ public sealed class ResourcesPreivewTests : IDisposable
             Assert.False(ShowsMotions);
             Assert.Equal(hasEffect ? 7 : 6, person.Children.Count);
 
-            game.Step(10 * FrameClock.FramesPerSecond);
-            Assert.True(ShowsMotions, $"motion {motion} does not end");
+            game.StepUntil(() => ShowsMotions);
             Assert.Equal(6, person.Children.Count);
         }
 

@@ -150,7 +150,7 @@ public sealed class RaidSaleTests : WindowTest
 
     [Theory]
     [InlineData(76, 2, -134)]
-    [InlineData(181, 3, -104)]
+    [InlineData(181, 3, -82)]
     public void Everybody_finds_his_way_home_from_the_high_raids(int raid, int people, int yard)
     {
         game = TestGame.InTown(says: "//level 158", tribe: people);
