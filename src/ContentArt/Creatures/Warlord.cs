@@ -81,7 +81,7 @@ sealed class Warlord
         var robe = new Robe(0, Deep, Black, Gold, Tribe, Gold, Sleeve.Wrapped, 0.40f, Pattern.Brocade, Shoulder.Wings);
         var mesh = head.Build(3, character.Skin).Add(robe.Make(tailor, dyes, character.Skin))
             .Add(new Legwear(0, Black, 1.25f, Footwear.Greaves, Deep, Gold).Make(tailor, dyes, character.Skin))
-            .Add(new Cape(0, Tribe, Black, Gold, 0.16f, 0.38f, Pattern.Brocade, CapeCollar.Fur).Make(tailor, dyes))
+            .Add(new Cape(0, [CapeCut.Full], Tribe, Black, Gold, 0.30f, 0.32f, Pattern.Brocade, CapeCollar.Fur).Make(tailor, dyes, tribe: 1))
             .Add(new Hat(figure, head).Make(7, dyes)).Add(Mask()).Add(Horns()).Add(Mane()).Add(Banners()).Add(Cuirass())
             .Add(Weapon()).Add(Mantle());
         character.Model(file, Air(), ("Mesh", mesh, PeopleModels.surface), ("Embers", Embers(), glow));

@@ -51,8 +51,8 @@ sealed partial class Hair(Figure figure, Head head)
             .Add(Tie(0.935f, 0, 0.021f, dyes)),
     };
 
-    /// <summary>What a hat leaves to be seen: it lies flat, and nothing is tied up.</summary>
-    public MeshSketch Covered(bool isLong) => isLong ? Colored(5, Scalp(0.008f).Add(Fall(0.088f, 0.54f)).Add(Temple(0.24f, 0.017f)))
+    /// <summary>What a hat leaves to be seen: it lies flat, and is tied in the nape.</summary>
+    public MeshSketch Covered(bool isLong) => isLong ? Colored(5, Scalp(0.008f).Add(Tail(0.30f, 0.38f, 0.030f)).Add(Temple(0.16f, 0.013f)))
         : Colored(4, Scalp(0.008f).Add(Temple(0.05f, 0.010f)));
 
     MeshSketch Colored(int style, MeshSketch hair) => Strand.Dye(hair, Color ?? colors[style - 1]);

@@ -20,7 +20,13 @@ sealed partial class Hat(Figure figure, Head head)
     public MeshSketch Hair(int number, Dyes dyes, Engine.Color? color = null)
     {
         var hair = new Hair(figure, head) { Color = color };
-        return number switch { 2 => hair.Make(3, dyes), 5 or 6 or 9 or 10 or 13 => hair.Make(2, dyes), _ => hair.Covered(isLong: number != 3) };
+        return number switch
+        {
+            2 => hair.Make(3, dyes),
+            6 or 10 => hair.Make(figure.IsWoman ? 3 : 1, dyes),                // a crown shows how it is tied up
+            5 or 9 or 13 => hair.Make(2, dyes),
+            _ => hair.Covered(isLong: number != 3),
+        };
     }
 
     public MeshSketch Make(int number, Dyes dyes) => (number switch
@@ -144,11 +150,10 @@ sealed partial class Hat(Figure figure, Head head)
     MeshSketch Helmet(Dyes dyes, Dye metal)
     {
         var bowl = MeshSketch.Loft([Around(0.74f, 0.40f, 0.022f), Around(0.88f, 0.70f, 0.028f),
-            Around(0.97f, 0.90f, 0.030f), MeshSketch.Ring(Crest + new Vector3(0, 0.040f, 0), 0.012f, 0.012f, 14)])
+            Around(0.97f, 0.90f, 0.030f), MeshSketch.Ring(Crest + new Vector3(0, 0.050f, 0), 0.012f, 0.012f, 14)])
             .Smooth(60).Wear(Pattern.Metal, dyes[metal]);
         var guard = Enumerable.Range(0, 9).Select(point => 1 - point / 4f).ToArray();
-        var rings = new[] { (0.06f, 0.056f), (0.40f, 0.030f),
-            (0.60f, 0.024f) }.Select(cut =>
+        var rings = new[] { (0.02f, 0.090f), (0.12f, 0.072f), (0.36f, 0.042f), (0.62f, 0.024f) }.Select(cut =>
             guard.Select(side => head.Skull(cut.Item1, (side * 92 + 360) % 360, cut.Item2)).ToArray()).ToArray();
         return bowl.Add(MeshSketch.Loft(rings, startCap: false, endCap: false, isClosed: false).Line()
             .Wear(Pattern.Plates, dyes[Iron]))

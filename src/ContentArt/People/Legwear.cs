@@ -14,17 +14,17 @@ sealed record Legwear(int Number, Dye Trousers, float Fullness, Footwear Footwea
         new(0, White, 1.10f, Footwear.Sandals, Straw, Straw),
         new(1, Hemp, 1.25f, Footwear.Wraps, Black, White),
         new(5, White, 1.30f, Footwear.Wraps, Black, Deep),
-        new(14, Light, 1.35f, Footwear.Shoes, Deep, Tribe),
+        new(14, Light, 1.25f, Footwear.Boots, Deep, Tribe),
         new(16, Black, 1.20f, Footwear.Boots, Leather, Leather),
         new(17, Deep, 1.20f, Footwear.Boots, Black, Steel),
-        new(21, White, 1.35f, Footwear.Shoes, Tribe, White),
+        new(21, Light, 1.20f, Footwear.Boots, Deep, Gold),
         new(22, Black, 1.25f, Footwear.Boots, Black, Gold),
         new(23, Deep, 1.25f, Footwear.Boots, Deep, Gold),
         new(24, Deep, 1.15f, Footwear.Greaves, Black, Iron),
-        new(25, Light, 1.35f, Footwear.Shoes, White, Gold),
+        new(25, Light, 1.20f, Footwear.Boots, Black, Gold),
         new(26, Black, 1.20f, Footwear.Greaves, Leather, Iron),
         new(27, Deep, 1.25f, Footwear.Greaves, Deep, Gold),
-        new(44, Light, 1.35f, Footwear.Shoes, Deep, Gold),
+        new(44, Light, 1.25f, Footwear.Boots, Deep, Gold),
     ];
 
     public MeshSketch Make(Tailor tailor, Dyes dyes, Engine.Color skin)

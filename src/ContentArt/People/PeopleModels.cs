@@ -54,9 +54,9 @@ public sealed class PeopleModels : Recipe
             var number = face;
             work.Add(() => Write(FacePart, number, FaceOf(figure, head, number, skin)));
         }
-        foreach (var robe in Robe.All) Add(BodyPart, robe.Number, _ => robe.Make(tailor, dyes, skin));
+        foreach (var robe in Robe.All) Add(BodyPart, robe.Number, _ => robe.Of(tribe).Make(tailor, dyes, skin));
         foreach (var legwear in Legwear.All) Add(LegsPart, legwear.Number, _ => legwear.Make(tailor, dyes, skin));
-        foreach (var cape in Cape.All) Add(CapePart, cape.Number, _ => cape.Make(tailor, dyes));
+        foreach (var cape in Cape.All) Add(CapePart, cape.Number, _ => cape.Make(tailor, dyes, tribe));
         foreach (var costume in Costume.All)
             Add(CostumePart, costume.Number, _ => costume.Robe.Make(tailor, dyes, skin)
                 .Add(costume.Legwear.Make(tailor, dyes, skin))
@@ -173,7 +173,7 @@ public sealed class PeopleModels : Recipe
         output.Add(Bundle, "C_rovudaraz_001.glb",
             File(figure, new ModelNode("GameMaster"), ("Mesh", head.Build(3, skin).Add(hat.Hair(3, dyes))
             .Add(dress.Robe.Make(tailor, dyes, skin)).Add(dress.Legwear.Make(tailor, dyes, skin))
-            .Add(Cape.All[10].Make(tailor, dyes)))));
+            .Add(Cape.All[11].Make(tailor, dyes, tribe: 1)))));
     }
 
     /// <summary>A part with its own copy of the bones it needs, so that it can also be shown alone.</summary>

@@ -33,13 +33,13 @@ sealed partial record Robe
     /// <summary>Its tails are longest behind, and open towards their hem.</summary>
     MeshSketch Coat(Tailor tailor, Dyes dyes)
     {
-        var hem = Math.Clamp(Hem - 0.12f, 0.16f, 0.38f);
-        var tails = tailor.Skirt(-0.37f, 0.37f, 1.03f, hem, 0.026f, 0.16f, 10, 3, rise: 0.10f);
+        var hem = Hem - 0.06f;
+        var tails = tailor.Skirt(-0.37f, 0.37f, 1.03f, hem, 0.026f, 0.13f, 10, 3, rise: 0.10f);
         return tails.Copy().Texture(static corner => new(corner.TexCoord.Y, corner.TexCoord.X)).Wear(Pattern.Train, dyes[Second])
             .Add(tails.Flip().Smooth(80).Wear(Pattern.Skirt, dyes[Under]));
     }
 
     MeshSketch Band(Tailor tailor, Dyes dyes, float round) =>
-        tailor.Skirt(round - 0.052f, round + 0.052f, 1.03f, Math.Max(Hem + 0.05f, 0.36f), 0.034f, 0.15f, 2, 3, folds: 0)
+        tailor.Skirt(round - 0.052f, round + 0.052f, 1.03f, Hem + 0.05f, 0.034f, 0.15f, 2, 3, folds: 0)
             .Wear(Pattern.Panel, dyes[Second]);
 }

@@ -39,24 +39,38 @@ sealed partial record Robe(int Number, Dye Main, Dye Under, Dye Collar, Dye Sash
         new(0, White, White, White, Hemp, White, Sleeve.None, 0.90f),
         new(1, Hemp, White, Tribe, Tribe, Hemp, Sleeve.Wrapped, 0.76f),
         new(5, Tribe, White, Deep, Deep, Deep, Sleeve.Straight, 0.60f),
-        new(14, Deep, Light, Tribe, Accent, Tribe, Sleeve.Wide, 0.36f, Over: Over.Apron, Second: Tribe),
+        new(14, Deep, Light, Tribe, Accent, Tribe, Sleeve.Wide, 0.52f, Over: Over.Apron, Second: Tribe),
         new(16, Tribe, White, Deep, Leather, Accent, Sleeve.Wrapped, 0.62f, Shoulder: Shoulder.Caps, Chest: Chest.Vest, Over: Over.Apron),
         new(17, Tribe, White, White, Black, Accent, Sleeve.Wrapped, 0.54f, Shoulder: Shoulder.Plates, Chest: Chest.Plates,
             Over: Over.Plates | Over.Bands),
-        new(21, White, Light, Tribe, Tribe, Tribe, Sleeve.Wide, 0.20f, Shoulder: Shoulder.CloudCollar, Over: Over.Coat | Over.Bands, Second: Tribe),
-        new(22, Tribe, Black, Gold, Black, Gold, Sleeve.Wrapped, 0.56f, Pattern.Brocade, Shoulder.Plates, Chest.Mirror, Over.Coat | Over.Bands),
-        new(23, Deep, White, Gold, Black, Gold, Sleeve.Straight, 0.46f, Pattern.Brocade, Shoulder.Plates, Chest.Plates,
+        new(21, White, Light, Tribe, Tribe, Tribe, Sleeve.Wide, 0.47f, Shoulder: Shoulder.CloudCollar, Over: Over.Coat | Over.Bands, Second: White),
+        new(22, Tribe, Black, Gold, Black, Gold, Sleeve.Wrapped, 0.58f, Pattern.Brocade, Shoulder.Plates, Chest.Mirror, Over.Coat | Over.Bands),
+        new(23, Deep, White, Gold, Black, Gold, Sleeve.Straight, 0.50f, Pattern.Brocade, Shoulder.Plates, Chest.Plates,
             Over.Coat | Over.Plates, Second: Tribe),
-        new(24, Black, Tribe, Gold, Black, Gold, Sleeve.Wrapped, 0.50f, Pattern.Brocade, Shoulder.Horns, Chest.Plates,
+        new(24, Black, Tribe, Gold, Black, Gold, Sleeve.Wrapped, 0.54f, Pattern.Brocade, Shoulder.Horns, Chest.Plates,
             Over.Coat | Over.Plates | Over.Bands, Second: Tribe),
-        new(25, White, Tribe, Gold, Gold, Gold, Sleeve.Wide, 0.18f, Pattern.Brocade, Shoulder.CloudCollar, Chest.Plain, Over.Coat | Over.Bands,
+        new(25, White, Tribe, Gold, Gold, Gold, Sleeve.Wide, 0.44f, Pattern.Brocade, Shoulder.CloudCollar, Chest.Plain, Over.Coat | Over.Bands,
             Second: Tribe),
-        new(26, Deep, Black, Gold, Black, Gold, Sleeve.Wrapped, 0.44f, Pattern.Brocade, Shoulder.FurCollar, Chest.Plates,
+        new(26, Deep, Black, Gold, Black, Gold, Sleeve.Wrapped, 0.50f, Pattern.Brocade, Shoulder.FurCollar, Chest.Plates,
             Over.Coat | Over.Plates | Over.Bands, Second: Black),
-        new(27, Tribe, White, Gold, Gold, Gold, Sleeve.Wide, 0.24f, Pattern.Brocade, Shoulder.Wings, Chest.Mirror,
+        new(27, Tribe, White, Gold, Gold, Gold, Sleeve.Wide, 0.46f, Pattern.Brocade, Shoulder.Wings, Chest.Mirror,
             Over.Coat | Over.Plates | Over.Bands, Second: White),
-        new(44, Deep, White, Gold, Tribe, Gold, Sleeve.Wide, 0.24f, Pattern.Brocade, Shoulder.CloudCollar, Over: Over.Coat, Second: Tribe),
+        new(44, Deep, White, Gold, Tribe, Gold, Sleeve.Wide, 0.46f, Pattern.Brocade, Shoulder.CloudCollar, Over: Over.Coat, Second: Tribe),
     ];
+
+    /// <summary>The same as a people wears it: white with wide sleeves on the river, close to the arms on the moor, dark under furs in the mountains.</summary>
+    public Robe Of(int tribe) => (tribe, Sleeve, Shoulder) switch
+    {
+        (2, Sleeve.Wide, _) => this with { Sleeve = Sleeve.Straight, Hem = Hem + 0.05f, Main = Unbleached(Main, Light), Second = Unbleached(Second, Deep) },
+        (3, Sleeve.Wide, _) => this with
+        {
+            Sleeve = Sleeve.Wrapped, Hem = Hem + 0.03f, Main = Unbleached(Main, Black), Second = Unbleached(Second, Black),
+            Shoulder = Shoulder == Shoulder.CloudCollar ? Shoulder.FurCollar : Shoulder,
+        },
+        _ => this,
+    };
+
+    static Dye Unbleached(Dye dye, Dye instead) => dye == White ? instead : dye;
 
     public MeshSketch Make(Tailor tailor, Dyes dyes, Engine.Color skin)
     {
@@ -69,7 +83,7 @@ sealed partial record Robe(int Number, Dye Main, Dye Under, Dye Collar, Dye Sash
     bool HasTails => Hem < 0.88f;
 
     /// <summary>Whether it is worn to fight in: then bracers guard the forearms.</summary>
-    bool IsArmed => HasCuirass || Shoulder is Shoulder.Plates or Shoulder.Wings;
+    bool IsArmed => HasCuirass || Shoulder is Shoulder.Plates or Shoulder.Wings or Shoulder.FurCollar;
 
     Pattern Cut(Pattern piece) => Cloth == Pattern.Brocade ? piece + (Pattern.RichBodice - Pattern.Bodice) : piece;
 

@@ -57,7 +57,17 @@ static class NewCharacter
     public static IEnumerable<int> Finery(int tribe, int gender, int weapon, int level)
     {
         const int ranks = 13, firstNecklace = 7001, firstCloak = 8001, firstGloves = 10001, firstRing = 11001, firstPet = 1002;
-        int[] hats = gender == 1 ? [4017, 4017, 4018, 4019, 4019, 4024, 4024, 4026] : [4017, 4017, 4001, 4021, 4021, 4025];
+
+        // Straw hats at first; then each people shows its hair or hides it in a way of its own.
+        int[] hats = (tribe, gender) switch
+        {
+            (1, 1) => [4017, 4017, 4018, 4018, 4021, 4021, 4021, 4026],
+            (2, 1) => [4017, 4017, 4001, 4001, 4001, 4001, 4021, 4026],
+            (3, 1) => [4017, 4017, 4020, 4019, 4019, 4024],
+            (1, _) => [4017, 4017, 4001, 4021, 4021, 4025],
+            (2, _) => [4017, 4017, 4001, 4001, 4021, 4021, 4025],
+            _ => [4017, 4017, 4020, 4020, 4021, 4024, 4024, 4025],
+        };
         var rank = Enumerable.Range(1, ranks).Last(rank => rank == 1 || Tables.GET_LEVEL_WITH_ITEM_DATA(Clothes(tribe, rank)) <= level);
         return
         [

@@ -110,7 +110,7 @@ sealed class Drapery
         var frame = puppet.Turns[rig.Parent(chain.Bones[0])];
         var outwards = frame.Rotate(chain.Outwards);
         var way = next - at;
-        if (chain.Leg is null) return BeforeBack(chain, next);
+        if (chain.Leg is null) return BeforeBack(chain, place, next);
 
         var (down, aside) = (-frame.Rotate(Vector3.UnitY), frame.Rotate(Vector3.UnitX));
         var (from, to, thick) = place == 0 ? (" Thigh", " Calf", 0.125f) : (" Calf", " Foot", 0.095f);
@@ -138,11 +138,19 @@ sealed class Drapery
     }
 
     /// <summary>What hangs behind stays out of the back, however the body leans; what hangs before, out of the belly.</summary>
-    Vector3 BeforeBack(Chain chain, Vector3 next)
+    Vector3 BeforeBack(Chain chain, int place, Vector3 next)
     {
-        var chest = rig[chain.Outwards.Z < 0 ? "Chest" : "Pelvis"];
-        var outwards = puppet.Turns[chest].Rotate(chain.Outwards);
-        return next + outwards * Math.Max(depth - Vector3.Dot(next - puppet.Joints[chest], outwards), 0);
+        var (behind, end) = (chain.Outwards.Z < 0, rig.Joint(chain.Bones[place]) + Rest(chain, place));
+        if (behind) next = Before(rig["Chest"]);
+        return !behind || end.Y < rig.Joint("Pelvis").Y ? Before(rig["Pelvis"]) : next;
+
+        // A cape is cut to lie over the skirts below it.
+        Vector3 Before(int trunk)
+        {
+            var outwards = puppet.Turns[trunk].Rotate(chain.Outwards);
+            var least = Math.Max(depth, MathF.Abs((end - rig.Joint(trunk)).Z));
+            return next + outwards * Math.Max(least - Vector3.Dot(next - puppet.Joints[trunk], outwards), 0);
+        }
     }
 
     /// <summary>Cloth that is longer than the way down lies on the ground, away from the body.</summary>

@@ -146,5 +146,5 @@ record struct Held()
     public float IsAway;
 
     /// <summary>By default it hangs on the back: the grip over the right shoulder, the tip at the left hip.</summary>
-    public Vector3 At = new(-0.13f, 0.08f, -0.165f), Tip = new(0.50f, -0.86f, -0.02f), Edge = new(0.86f, 0.50f, 0);
+    public Vector3 At = new(-0.13f, 0.08f, -0.185f), Tip = new(0.50f, -0.86f, -0.14f), Edge = new(0.86f, 0.50f, 0);
 }
