@@ -35,7 +35,8 @@ static class Round
     /// <summary>Walks on without a halt, so that no foot slides, and bends around each spot.</summary>
     /// <param name="isClosed">Whether the last spot leads to the first one. Else whoever has arrived sets out anew.</param>
     /// <param name="start">How much of the way lies behind him in the beginning, from 0 to 1.</param>
-    public static (string Places, string Turns) Walk(Vector2[] spots, bool isClosed, float speed, float start)
+    /// <param name="height">Of the ground above the town's, where it is not level.</param>
+    public static (string Places, string Turns) Walk(Vector2[] spots, bool isClosed, float speed, float start, Func<Vector2, float>? height = null)
     {
         var way = Bend(spots, isClosed);
         var lengths = new float[way.Count];
@@ -61,7 +62,7 @@ static class Round
 
         void Pass(float length, Vector2 spot, float yaw)
         {
-            places.Add(FormattableString.Invariant($"{length / speed:0.####}: {spot.X:0.##} 0 {spot.Y:0.##}"));
+            places.Add(FormattableString.Invariant($"{length / speed:0.####}: {spot.X:0.##} {height?.Invoke(spot) ?? 0:0.##} {spot.Y:0.##}"));
             turns.Add(FormattableString.Invariant($"{length / speed:0.####}: 0 {yaw:0.#} 0"));
         }
     }

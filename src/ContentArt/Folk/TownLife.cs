@@ -47,6 +47,9 @@ public sealed class TownLife : Recipe
     {
         /// <summary>The share of the way between two of them.</summary>
         public float Apart { get; init; } = 1f / People.Length;
+
+        /// <summary>How high the way lies above the town's ground, where it leads over a bridge.</summary>
+        public Func<Vector2, float>? Height { get; init; }
     }
 
     static readonly Town[] towns =
@@ -81,7 +84,7 @@ public sealed class TownLife : Recipe
 
         new("z006", 3, 12,
         [
-            AtAnvil(-7.6f, 111.5f, 345), new("Sweeper", -10.5f, 113, 250), new("Talker", 2.6f, 102.4f, 300),
+            AtAnvil(6.2f, 109.4f, 120), new("Sweeper", -3.6f, 116.8f, 250), new("Talker", 2.6f, 102.4f, 300),
             new("Talker", 1.5f, 103.1f, 120), new("Sweeper", -24, 158, 60),
             AtStall(-19, 124, 60), AtStall(19, 124, 300), AtStall(-20, 142, 100), AtStall(21, 133, 275),
             .. AtTable(-15, 151, 0), .. AtTable(-13, 164, 70), OnBench("Tea drinker", 3.4f, 146.6f, 135),
@@ -111,9 +114,20 @@ public sealed class TownLife : Recipe
         ], [new(-25, 100)])
         {
             Flock = new(-8, 9, -24),
-            Walks = [Children(new(-3, 53.2f), new(-3.1f, 56.2f), new(0, 57), new(3.1f, 56.2f), new(3, 53.2f), new(0, 52.6f))],
+            Walks =
+            [
+                Children(new(-3, 54.4f), new(-3.1f, 56.8f), new(0, 57.4f), new(3.1f, 56.8f), new(3, 54.4f), new(0, 53.9f)),
+                new(["Lady", "Porter", "Lady", "Gardener", "Lady", "Porter"], IsClosed: true, 1.3f, [.. OverBridge(1.7f, 24, 53), .. OverBridge(-1.7f, 53, 24)]) { Height = OnBridge },
+            ],
         },
     ];
+
+    /// <summary>Lanternfall's first bridge, whose arch rises by 1.5 m.</summary>
+    static float OnBridge(Vector2 spot) => 1.5f * Math.Max(0, 1 - (spot.Y - 44) * (spot.Y - 44) / 64);
+
+    /// <summary>So many spots that the way follows the arch.</summary>
+    static IEnumerable<Vector2> OverBridge(float x, float from, float to) =>
+        [new(x, from), .. Enumerable.Range(0, 9).Select(i => new Vector2(x, from < to ? 36 + 2 * i : 52 - 2 * i)), new(x, to)];
 
     /// <summary>Two who chase each other.</summary>
     static Walk Children(params Vector2[] way) => new(["Boy", "Girl"], IsClosed: true, 5 * Villager.ChildSize, way) { Apart = 0.09f };
@@ -155,7 +169,7 @@ public sealed class TownLife : Recipe
             }
             foreach (var (walk, who, name, start) in WalkersOf(town))
             {
-                var (places, turns) = Round.Walk(walk.Way, walk.IsClosed, walk.Speed, start);
+                var (places, turns) = Round.Walk(walk.Way, walk.IsClosed, walk.Speed, start, walk.Height);
                 output.Add(town.Bundle, name + ".anim.xml", Round.Clip((who, "At", places), (who, "Turn", turns)));
             }
             if (town.Doves is not null)

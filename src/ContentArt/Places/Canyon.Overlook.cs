@@ -27,12 +27,17 @@ sealed partial class Canyon
         Light("Beacon", new(fire, 1.4f, 13, 2.4f), new Vector3(0, 3.4f, 0));
         AddFlames(radius: 0.5f);
         place.Model("Ember channel", Furnace.Channel(10.5f)).WithoutShadow();
+        place.Layout("Sparks", """
+            <ParticleSystem Turn="-90 0 0" Rate="9" StartsFull="True" Shape="Box" BoxSize="0.3 10 0.1" Life="1 2.4"
+                Speed="0.4 1.1" Unrest="0.7" Size="0.03 0.07" StartColor="FFA050FF"/>
+            """);
         foreach (var side in new[] { -1, 1 })
         {
             var channel = new Vector2(side * 3.6f, 110);
             Stand("Ember channel", channel);
             for (var along = -4.5f; along <= 4.5f; along += 1.5f)
-                AddPool(land.On(channel + new Vector2(0, along)), 1.5f, fire.WithAlpha(0.32f));
+                AddPool(land.On(channel + new Vector2(0, along)), 2.4f, fire.WithAlpha(0.34f));
+            place.Put("Sparks", land.On(channel) + new Vector3(0, 0.1f, 0));
             AddPool(land.On(new(side * 5.6f, WallLine + 1.6f)), 5, fire.WithAlpha(0.4f));
             Shine("Beacon", new(side * 5.6f, WallLine + 1.6f));
             place.Put("Flames", land.On(new(side * 5.6f, WallLine + 1.6f)) + new Vector3(0, 3.1f, 0));
@@ -51,9 +56,22 @@ sealed partial class Canyon
               </ParticleSystem.ColorOverLife>
             </ParticleSystem>
             """);
-        AddOpenSmithy(new(-7.6f, 111.5f), 345);
-        Stand("Quenching basin", new(7, 110));
-        place.Put("Vapour", land.On(new(7, 110)) + new Vector3(0, 0.5f, 0));
+        AddOpenSmithy(new(6.2f, 109.4f), 120);
+        place.Layout("Drops", """
+            <ParticleSystem Rate="2.4" StartsFull="True" Shape="Box" BoxSize="3.4 0.02 8" Life="1.6 2.4" Speed="0 0" Size="0.7 1.5" Facing="Ground" StartColor="FFE2B8FF">
+              <ParticleSystem.ColorOverLife>
+                <ColorKey At="0" Color="FFFFFF48"/>
+                <ColorKey At="1" Color="FFFFFF00"/>
+              </ParticleSystem.ColorOverLife>
+            </ParticleSystem>
+            """);
+        var pool = new Vector2(-7, 110);                                         // the sun is mirrored there for those who arrive
+        Stand("Quenching basin", pool);
+        place.Put("Vapour", land.On(pool) + new Vector3(0, 0.5f, 0));
+        place.Put("Drops", land.On(pool) + new Vector3(0, 0.34f, 0));
+        place.Model("Fallen leaves", Household.Fallen(2.6f, 46, crimson, new(0.86f, 0.46f, 0.16f), new(0.72f, 0.30f, 0.14f), ochre)).WithoutShadow();
+        foreach (var (x, z, yaw) in new[] { (-4.2f, 117.5f, 0f), (3.9f, 124.4f, 80), (-3.4f, 121.6f, 140), (-9.8f, 115.6f, 200), (2.2f, 118.6f, 290), (7.4f, 114.5f, 30), (-1, 112, 110) })
+            Stand("Fallen leaves", new(x, z), yaw);
     }
 
     void AddOpenSmithy(Vector2 point, float yaw)
@@ -67,7 +85,7 @@ sealed partial class Canyon
     /// <summary>Still water from edge to edge of a basin.</summary>
     static MeshSketch Water(Vector2 size)
     {
-        var water = MeshSketch.Plate(size.X, size.Y).Move(0, 0.3f, 0).Cover(waterSurface).Paint(new Color(0.42f, 1, 0.98f, 0.62f));
+        var water = MeshSketch.Plate(size.X, size.Y).Move(0, 0.3f, 0).Cover(waterSurface).Paint(new Color(0.42f, 0.17f, 0.12f, 0.9f));
         foreach (ref var corner in water.Corners) corner.Normal = Vector3.UnitY;
         return water;
     }

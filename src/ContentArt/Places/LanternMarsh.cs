@@ -97,19 +97,19 @@ class LanternMarsh(int number = 9, int seed = 43) : Outland(number, seed, Usual,
         land.Scatter(21, chance, point => land.At(point) < Water - 0.4f && Wetness(point) > 0.5f && toRoad.At(point) > 3 ? 0.45f : 0,
             point => Hang("Float", new(point.X, Water, point.Y), chance.Next(90)));
 
-        var (rack, lit) = PaperLanterns.Rack(4, 3);
+        var (rack, lit) = PaperLanterns.Rack(3, 2);
         AddPost("Rack of lanterns", rack, 3, 3);
         Light("Rack of lanterns", new(flame, 0.9f, 12, 1), lit);
         foreach (var aside in new[] { -7, 7 }) Across("Rack of lanterns", ahead: 30, aside: aside);
 
         AddTree("Old willow", new Tree(32).Willow(8.5f, 1.2f), 1);
         Stand("Old willow", Middle + new Vector2(6, 7), scale: 1.9f, name: "Wood of the stones");
-        var (cluster, hanging) = PaperLanterns.Cluster(26, 5.5f, 3);
+        var (cluster, hanging) = PaperLanterns.Cluster(16, 5.5f, 3);
         place.Model("Cluster", cluster).WithoutShadow();
         Light("Cluster", new(flame, 0.8f, 15, 1.1f), hanging);
         Hang("Cluster", land.On(Middle + new Vector2(6, 7)) + new Vector3(0, 8, 0));
 
-        var (lanterns, shining) = PaperLanterns.Cluster(60, 9, 8);
+        var (lanterns, shining) = PaperLanterns.Cluster(36, 9, 8);
         var up = new Vector3(0, 11, 0);
         place.Model("Great willow", new Tree(32).Willow(21, 2.4f).Add(lanterns.Move(up))).WithBox(Solid.Building, new(0, 5, 0), new(4, 14, 4));
         Light("Great willow", new(flame, 0.8f, 17, 1.5f), [.. shining.Select(spot => spot + up)]);

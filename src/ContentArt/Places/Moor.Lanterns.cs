@@ -25,9 +25,9 @@ sealed partial class Moor
         foreach (var (x, z, yaw) in new[] { (-78f, 79f, North), (-62, 85, South), (62, 79, North), (78, 85, South) })
             HangPost(new(x, Boards, z), yaw);
 
-        var (rack, lights) = PaperLanterns.Rack(9, 4);
+        var (rack, lights) = PaperLanterns.Rack(5, 2);
         place.Model("Rack", rack).WithBox(Solid.Obstacle, new(0, 2, 0), new(6.3f, 5, 0.5f));
-        Light("Rack", new(flame, 1.1f, 11, 2.2f), lights);
+        Light("Rack", new(flame, 0.7f, 11, 1.3f), lights);
         foreach (var side in new[] { -1, 1 })
         {
             foreach (var z in new[] { 128f, 135 }) Hang("Rack", new(side * 22, Boards, z), side > 0 ? West : East);
@@ -36,7 +36,7 @@ sealed partial class Moor
             Hang("Rack", new(side * 15, Boards, 153), South);
         }
 
-        var (cluster, hanging) = PaperLanterns.Cluster(34, 6.5f, 3.4f);
+        var (cluster, hanging) = PaperLanterns.Cluster(22, 6.5f, 3.4f);
         place.Model("Cluster", cluster).WithoutShadow();
         Light("Cluster", new(flame, 0.4f, 12, 1), hanging);
         Hang("Cluster", new(0, Boards + 8, 82));
@@ -96,9 +96,9 @@ sealed partial class Moor
         var name = $"Lanterns {length:0.#}";
         if (!place.Models.ContainsKey(name))
         {
-            var (rope, lights) = PaperLanterns.Rope(length, length * 0.07f, (int)(length / 0.95f));
+            var (rope, lights) = PaperLanterns.Rope(length, length * 0.07f, (int)(length / 1.9f));
             place.Model(name, rope).WithoutShadow();
-            Light(name, new(flame, 0.2f, 8, 0.6f), lights);
+            Light(name, new(flame, 0.4f, 8, 0.95f), lights);
         }
         Build("Mast", from, scale: height / 5);
         if (hasSecondMast) Build("Mast", to, scale: height / 5);
@@ -129,24 +129,31 @@ sealed partial class Moor
     static readonly (float X, float Z)[] nearFloats =
         [(8.6f, 45), (12, 41.5f), (15.5f, 45.5f), (19, 40), (23.5f, 44), (14, 34), (18, 29), (25, 35), (13.5f, 24), (21, 20), (30, 27), (16, 12), (28, 14)];
 
+    /// <summary>Some stand ready on the square, in small groups, for whoever wants to set one afloat.</summary>
+    static readonly (float X, float Z, float Turn)[] ashore =
+        [(-4.1f, 53.2f, 10), (-4.7f, 52.7f, 52), (4.2f, 52.6f, 30), (4.8f, 53.4f, 75), (4, 53.5f, 12), (-6.9f, 57.6f, 20), (7.3f, 60.8f, 40), (-5.8f, 64.4f, 5), (4.6f, 65.2f, 60)];
+
     /// <summary>Lights that were set afloat for the dead drift over the lake.</summary>
     void AddFloats()
     {
         var (raft, glow) = PaperLanterns.Float();
         place.Model("Float", raft).WithoutShadow();
         Light("Float", new(flame, 0.8f, 6, 0.9f), glow);
-        for (var i = 0; i < 10; i++)                                             // a ring around those who arrive
+        foreach (var (x, z) in new[] { (-3.4f, 56.6f), (3.2f, 57.2f), (-4.6f, 60.8f), (4.4f, 61.6f), (0.2f, 63.6f) })
+            AddPool(new(x, Boards, z), 3.8f, flame.WithAlpha(0.26f));                // what falls from the lanterns over the square
+        foreach (var (x, z, turn) in ashore)
         {
-            var (sin, cos) = MathF.SinCos((i + 0.5f) * MathF.Tau / 10);
-            Hang("Float", new(Square.X + sin * 5.6f, Boards + 0.02f, Square.Y + cos * 5.6f), i * 36);
-            AddPool(new(Square.X + sin * 5.6f, Boards, Square.Y + cos * 5.6f), 2.6f, flame.WithAlpha(0.4f));
+            Hang("Float", new(x, Boards + 0.02f, z), turn);
+            AddPool(new(x, Boards, z), 2.6f, flame.WithAlpha(0.4f));
         }
+        foreach (var (x, z, yaw) in boats) Hang("Float", new(x, Water + 0.3f, z), yaw);
         foreach (var (x, z, yaw) in bridges)
-            foreach (var (along, aside) in new[] { (-1, -1), (-1, 1), (1, 1), (1, -1) })
-            {
-                var (far, wide) = (along * BridgeLength / 2, aside * (BridgeWidth / 2 + 0.15f));
-                Hang("Float", new(x + (yaw == North ? wide : far), Boards + 1.25f, z + (yaw == North ? far : wide)));
-            }
+            foreach (var along in bridgeLamps)
+                foreach (var aside in new[] { -1, 1 })
+                {
+                    var (far, wide) = (along * BridgeLength / 2, aside * (BridgeWidth / 2 + 0.15f));
+                    Hang("Float", new(x + (yaw == North ? wide : far), Boards + 1.25f + BridgeRise * (1 - along * along), z + (yaw == North ? far : wide)));
+                }
         foreach (var (x, z) in nearFloats)
             foreach (var side in new[] { -1, 1 })
             {

@@ -94,8 +94,11 @@ sealed partial class Moor
         place.Model("Rug violet", Household.Rug(violet, new(0.90f, 0.76f, 0.50f))).WithoutShadow();
         place.Model("Rug amber", Household.Rug(amber, new(0.42f, 0.30f, 0.56f))).WithoutShadow();
         AddPost("Tea amber", Household.TeaTable(amber), 1.2f, 0.7f);
-        place.Model("Boat", Furniture.Boat().Occlude(1, 0.5f));
+        place.Model("Boat", InEvening("Boat", Furniture.Boat().Occlude(1, 0.5f), new(2, 1.55f, 1.1f)));
     }
+
+    /// <summary>Boats that lie between the floors, each with a light in it.</summary>
+    static readonly (float X, float Z, float Yaw)[] boats = [(-39, 56, 8), (39, 98, 190), (-28, 30, 60), (52, 40, 250), (-70, 34, 120)];
 
     void AddSquare()
     {
@@ -106,8 +109,7 @@ sealed partial class Moor
             Build("Banner", new(x, z), x < 0 ? East : West);
         foreach (var (x, z, yaw) in new[] { (-78f, 76f, 20f), (-48, 66, 100), (-50, 97, 240), (-15, 58, 170), (27, 60, 80) })
             Build("Goods", new(x, z), yaw);
-        foreach (var (x, z, yaw) in new[] { (-39f, 56f, 8f), (39, 98, 190), (-28, 30, 60), (52, 40, 250), (-70, 34, 120) })
-            place.Put("Boat", new(x, Water - 0.05f, z), yaw);
+        foreach (var (x, z, yaw) in boats) place.Put("Boat", new(x, Water - 0.05f, z), yaw);
     }
 
     void AddShrine()
@@ -126,13 +128,16 @@ sealed partial class Moor
     /// <summary>The bridges between the floors, by their middle.</summary>
     static readonly (float X, float Z, float Yaw)[] bridges = [(0, 44, North), (0, 117, North), (-39, BridgeRow, East), (39, BridgeRow, East)];
 
-    const float BridgeLength = 16, BridgeWidth = 7;
+    const float BridgeLength = 16, BridgeWidth = 7, BridgeRise = 1.5f;
+
+    /// <summary>Where lights stand on both rails of a bridge, from one end at -1 to the other at 1.</summary>
+    static readonly float[] bridgeLamps = [-1, -0.4f, 0.4f, 1];
 
     /// <summary>High enough for a boat with its lantern.</summary>
     void AddBridges()
     {
-        const float Rise = 1.5f;
-        place.Model("Bridge", Landmark.Bridge(BridgeLength, BridgeWidth, Rise).Occlude(2, 0.5f)).WithArch(BridgeLength, BridgeWidth, Rise);
+        place.Model("Bridge", InEvening("Bridge", Landmark.Bridge(BridgeLength, BridgeWidth, BridgeRise, sunk: 0.16f).Occlude(2, 0.5f), new(1.7f, 1.35f, 1.05f))
+            .Add(Landmark.Steps(BridgeLength, BridgeWidth, BridgeRise, [.. bridgeLamps.Select(static along => along * BridgeLength / 2)], flame))).WithArch(BridgeLength, BridgeWidth, BridgeRise);
         foreach (var (x, z, yaw) in bridges) place.Put("Bridge", new(x, Boards - 0.03f, z), yaw);
     }
 }

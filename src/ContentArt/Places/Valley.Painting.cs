@@ -78,6 +78,7 @@ sealed partial class Valley
         color = Color.Lerp(color, pale,
             fromTree > 13 ? 0.6f * Ease.Step(2.8f, 2.4f, toWalk) : 0.6f * Ease.Band(fromTree, 5.6f, 8.4f));
         color = Color.Lerp(Color.Lerp(cobbles, slate, 0.55f * strip), color, slabbed);
+        if (isStreet && point.Y > square.North) color = Runner(point, color);
         var moss = Ease.Step(0.15f, 0.55f, small + 0.5f * patches) * Ease.Step(7, 1, inside)
             + 0.8f * Ease.Step(1, -0.6f, fromTree - 4.4f + small);
         color = Color.Lerp(color, Valley.moss, 0.45f * Math.Clamp(moss, 0, 1));
@@ -86,5 +87,16 @@ sealed partial class Valley
         var overgrown = Math.Max(Ease.Step(0.3f, -0.3f, toLawn),
             Ease.Step(0.25f, 0.5f, small - 0.16f * inside + 0.3f * patches) * Ease.Step(0.6f, -0.6f, walked - 0.6f));
         return (color, Ease.Step(-0.15f, 0.15f, inside) * Ease.Mix(Cobbled, 1, slabbed) * (1 - overgrown));
+    }
+
+    /// <summary>In the middle of the street to the north gate the clan's colours are laid: flowers in diamonds, between borders of slate.</summary>
+    static Color Runner(Vector2 point, Color street)
+    {
+        const float Wide = 1.5f, Long = 3.2f;
+        var (aside, along) = (MathF.Abs(point.X) / Wide, MathF.Abs(point.Y / Long - MathF.Round(point.Y / Long)) * 2);
+        if (aside > 1.25f) return Color.Lerp(street, slate, 0.6f * Ease.Step(0.1f, 0.04f, along) * Ease.Step(4, 3.4f, MathF.Abs(point.X)));
+        if (aside > 0.95f) return slate;
+        var diamond = aside + along;
+        return Color.Lerp(street, diamond < 0.38f ? new(0.90f, 0.62f, 0.56f) : diamond < 0.85f ? azure : pale, 0.7f);
     }
 }

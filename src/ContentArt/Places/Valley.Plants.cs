@@ -23,7 +23,7 @@ sealed partial class Valley
                 var (sin, cos) = MathF.SinCos(i * 2.4f);
                 Lay(i % 3 == 0 ? "Flowers" : "Grass", shade + new Vector2(sin, cos) * (2.9f + 2 * chance.NextSingle()), chance);
             }
-        foreach (var (i, tree) in welcomes.Index()) Stand($"Blossom {i + 1}", tree, 70 * i, 1.05f, sunk: -0.1f, name: "Wood of the square");
+        foreach (var (i, tree) in welcomes.Index()) Stand($"Blossom {i % 2 + 1}", tree, 70 * i, 1.05f, sunk: -0.1f, name: "Wood of the square");
         AddFallenPetals();
         foreach (var (x, z, scale) in new[] { (1.2f, 0.5f, 0.55f), (-1.1f, 0.7f, 0.6f), (0.3f, 1.45f, 0.5f) })
             place.Put("Lotus", land.On(pool) + new Vector3(x, Fountain.WaterLevel + 0.01f, z), 80 * x, scale);
@@ -70,7 +70,7 @@ sealed partial class Valley
     void AddFallenPetals()
     {
         place.Model("Fallen petals", Meadow.Petals(4, 100, 1.7f)).WithoutShadow();
-        foreach (var tree in welcomes.Append(Vector2.Zero))
+        foreach (var tree in new[] { welcomes[0], Vector2.Zero })
             for (var i = 0; i < 7; i++)
             {
                 var (sin, cos) = MathF.SinCos(i * 2.4f);

@@ -72,8 +72,8 @@ sealed partial class Valley
     /// <summary>Trees that give shade at the corners of the square.</summary>
     static readonly Vector2[] shades = [new(-25, 21), new(26, 21), new(-25, -25)];
 
-    /// <summary>Trees in small beds where newcomers arrive: one behind the pool, and one whose shadow falls before their feet.</summary>
-    static readonly Vector2[] welcomes = [new(12.2f, 34.4f), new(-7.4f, 16.2f)];
+    /// <summary>Trees in small beds that newcomers see: one behind the pool, the others along the street beyond the arch.</summary>
+    static readonly Vector2[] welcomes = [new(12.2f, 34.4f), new(-8.4f, 49), new(8.4f, 61), new(-8.4f, 74.5f), new(8.4f, 76.5f), new(-8.4f, 93), new(8.4f, 109)];
 
     static readonly (string Model, float X, float Z, float Yaw)[] stalls =
     [

@@ -43,8 +43,10 @@ void main()
     water *= skyLight + sunColor * 0.5 * sunlight(place, normal, 1.0);
 
     float mirror = 0.03 + 0.85 * pow(1.0 - max(dot(-look, normal), 0.0), 4.0);
+    float dark = clamp(1.6 - 0.64 * (tone.r + tone.g + tone.b), 0.0, 1.0);
+    mirror += (1.0 - mirror) * 0.6 * dark;                                       // dark water mirrors best
     vec3 mirrored = reflect(look, normal);
-    mirrored.y = abs(mirrored.y);
+    mirrored.y = abs(mirrored.y) * mix(1.0, 0.3, dark);                          // and most of all what glows above the horizon
     vec3 surface = mix(water, skyTowards(mirrored) * 0.94, mirror);
     surface += sunColor * smoothstep(0.9985, 0.9997, dot(mirrored, sunDirection));
 

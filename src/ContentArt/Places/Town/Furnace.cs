@@ -79,20 +79,61 @@ static class Furnace
         return beacon;
     }
 
-    /// <summary>A slit in the ground, along z, in which embers glow: the smiths light their hearths from it.</summary>
-    public static MeshSketch Channel(float length) => MeshSketch.Box(0.5f, 0.05f, length).Of(Stuff.Plain, new(0.27f, 0.25f, 0.26f))
-        .Add(MeshSketch.Plate(0.15f, length - 0.4f, 1, (int)(length * 2)).Move(0, 0.032f, 0).Of(Stuff.Plain).Cover(Grotto.Shining).Paint(static corner =>
-            Color.Lerp(new(0.82f, 0.20f, 0.06f), new(1, 0.55f, 0.20f), 0.5f + 0.5f * MathF.Sin(corner.Position.Z * 5.3f))));
+    /// <summary>A trench between worn kerbs, along z, in which coals glow: the smiths light their hearths from it.</summary>
+    public static MeshSketch Channel(float length)
+    {
+        const float Wide = 0.34f;
+        var (chance, heat) = (new Random(11), new Noise(5));
+        var trench = MeshSketch.Plate(Wide, length, 3, (int)(length * 5)).Move(0, 0.03f, 0).Of(Stuff.Plain).Cover(Grotto.Shining)
+            .Paint(corner => Glow(0.5f + 0.9f * heat.At(corner.Position.X * 9, corner.Position.Z * 2.7f) - 2.2f * MathF.Abs(corner.Position.X)));
+        for (var coal = 0; coal < length * 4; coal++)
+        {
+            var size = 0.05f + 0.06f * chance.NextSingle();
+            var at = new Vector3((chance.NextSingle() - 0.5f) * Wide, 0.04f, (chance.NextSingle() - 0.5f) * length);
+            trench.Add(MeshSketch.Sphere(size, 5, 3).Of(Stuff.Plain).Cover(Grotto.Shining).Paint(static corner => Glow(0.52f - 3.6f * corner.Position.Y)).Move(at));
+        }
+        foreach (var side in new[] { -1, 1 })
+            trench.Add(Kerb(length, 0.24f, 0.13f, chance).Move(side * (Wide / 2 + 0.12f), 0, 0).Paint(static corner =>
+                Color.Lerp(corner.Color, new(1, 0.50f, 0.20f), 0.75f * Ease.Step(Wide / 2 + 0.16f, Wide / 2, MathF.Abs(corner.Position.X)))));
+        return trench;
 
-    /// <summary>The rim of a long basin, a little higher than its water.</summary>
+        static Color Glow(float heat) => heat < 0.5f ? Color.Lerp(new(0.20f, 0.05f, 0.03f), new(1, 0.36f, 0.08f), Math.Max(heat, 0) * 2)
+            : Color.Lerp(new(1, 0.36f, 0.08f), new(1, 0.90f, 0.52f), Math.Min(heat * 2 - 1, 1));
+    }
+
+    /// <summary>A row of stones along z, each of its own length and a little out of line; their upper edges are worn pale.</summary>
+    static MeshSketch Kerb(float length, float wide, float high, Random chance)
+    {
+        var (kerb, from) = (new MeshSketch(), -length / 2);
+        while (from < length / 2 - 0.05f)
+        {
+            var to = Math.Min(from + 0.55f + 0.6f * chance.NextSingle(), length / 2);
+            var (shade, top) = (0.74f + 0.26f * chance.NextSingle(), high * (0.94f + 0.12f * chance.NextSingle()));
+            kerb.Add(MeshSketch.Box(wide * (0.96f + 0.08f * chance.NextSingle()), top, to - from - 0.025f, 0.03f).Of(Stuff.Plaster)
+                .Paint(corner => (corner.Normal.Y > 0.5f ? new Color(0.86f, 0.80f, 0.76f) : new(0.50f, 0.46f, 0.48f)) * new Color(shade, shade, shade))
+                .Move((chance.NextSingle() - 0.5f) * 0.025f, top / 2 - 0.02f, (from + to) / 2));
+            from = to;
+        }
+        return kerb;
+    }
+
+    /// <summary>The rim of a long basin, a little higher than its water: old stones on a step, dark where they are wet.</summary>
     public static MeshSketch Basin(Vector2 size)
     {
-        const float Wide = 0.42f, High = 0.5f;
-        var basin = new MeshSketch();
-        foreach (var side in new[] { -1, 1 })
-            basin.Add(MeshSketch.Box(Wide, High, size.Y + 2 * Wide, 0.05f).Move(side * (size.X + Wide) / 2, High / 2 - 0.05f, 0))
-                .Add(MeshSketch.Box(size.X, High, Wide, 0.05f).Move(0, High / 2 - 0.05f, side * (size.Y + Wide) / 2));
-        return basin.Of(Stuff.Plaster, new(0.66f, 0.68f, 0.74f));
+        const float Wide = 0.44f, High = 0.52f;
+        var (basin, chance) = (new MeshSketch(), new Random(9));
+        foreach (var (turn, across, along) in new[] { (0, size.X, size.Y), (90, size.Y, size.X) })
+            foreach (var side in new[] { -1, 1 })
+                basin.Add(Kerb(along - 0.1f, Wide, High, chance).Move(side * (across + Wide) / 2, 0, 0).Turn(Vector3.UnitY, turn))
+                    .Add(Kerb(along + 1.6f, 0.42f, 0.16f, chance).Move(side * (across / 2 + Wide + 0.18f), 0, 0).Turn(Vector3.UnitY, turn));
+        basin.Paint(corner => MathF.Abs(corner.Position.X) < size.X / 2 + 0.05f && MathF.Abs(corner.Position.Z) < size.Y / 2 + 0.05f
+            ? corner.Color * new Color(0.46f, 0.44f, 0.40f) : corner.Color);
+        foreach (var x in new[] { -1, 1 })
+            foreach (var z in new[] { -1, 1 })
+                basin.Add(MeshSketch.Box(0.66f, 0.74f, 0.66f, 0.06f).Move(0, 0.33f, 0).Of(Stuff.Plaster, new(0.62f, 0.56f, 0.56f))
+                    .Add(MeshSketch.Lathe([new(0.12f, 0.7f), new(0.24f, 0.8f), new(0.27f, 0.9f), new(0.2f, 0.9f)], 10).Of(Stuff.Plain, new(0.80f, 0.56f, 0.30f)))
+                    .Move(x * (size.X + Wide) / 2, 0, z * (size.Y + Wide) / 2));
+        return basin;
     }
 
     /// <summary>Fresh pots that dry on the ground and on a board.</summary>

@@ -252,6 +252,21 @@ static class Household
         return smithy;
     }
 
+    /// <summary>Leaves that the wind has swept together, the fewer the farther from the middle.</summary>
+    public static MeshSketch Fallen(float radius, int count, params Color[] colors)
+    {
+        var (leaves, chance) = (new MeshSketch(), new Random(count));
+        for (var i = 0; i < count; i++)
+        {
+            var (sin, cos) = MathF.SinCos(chance.NextSingle() * MathF.Tau);
+            var (away, size) = (radius * chance.NextSingle(), 0.045f + 0.05f * chance.NextSingle());
+            leaves.Add(new MeshSketch().Quad(new Vector3(-size, 0, 0), new(0, 0.02f, size * 0.55f), new(size, 0.01f, 0), new(0, 0, -size * 0.55f))
+                .Turn(Vector3.UnitY, chance.Next(360)).Move(sin * away, 0.03f, cos * away).Of(Stuff.Plain, colors[i % colors.Length]));
+        }
+        foreach (ref var corner in leaves.Corners) corner.Normal = Vector3.UnitY;
+        return leaves;
+    }
+
     /// <summary>A woven rug with a border and a field in its middle, to sit on.</summary>
     public static MeshSketch Rug(Color cloth, Color border)
     {

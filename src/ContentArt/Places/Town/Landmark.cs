@@ -214,7 +214,8 @@ static class Landmark
     }
 
     /// <summary>A stone bridge along z that rises in an arch.</summary>
-    public static MeshSketch Bridge(float length, float width, float rise)
+    /// <param name="sunk">Metres by which its deck lies lower, where something else covers it.</param>
+    public static MeshSketch Bridge(float length, float width, float rise, float sunk = 0)
     {
         const int Pieces = 10;
         var (deck, sides, rail) = (new MeshSketch(), new MeshSketch(), new MeshSketch());
@@ -222,7 +223,7 @@ static class Landmark
         {
             var (a, b) = (Along(i), Along(i + 1));
             var edge = width / 2 + 0.3f;
-            deck.Quad(At(a.Deck, edge), At(a.Deck, -edge), At(b.Deck, -edge), At(b.Deck, edge));
+            deck.Quad(At(a.Deck, edge, -sunk), At(a.Deck, -edge, -sunk), At(b.Deck, -edge, -sunk), At(b.Deck, edge, -sunk));
             deck.Quad(At(a.Vault, -edge), At(a.Vault, edge), At(b.Vault, edge), At(b.Vault, -edge));
             sides.Quad(At(a.Vault, -edge), At(b.Vault, -edge), At(b.Deck, -edge, 0.35f), At(a.Deck, -edge, 0.35f));
             sides.Quad(At(b.Vault, edge), At(a.Vault, edge), At(a.Deck, edge, 0.35f), At(b.Deck, edge, 0.35f));
@@ -246,6 +247,46 @@ static class Landmark
             var arch = Math.Abs(share) < 0.62f ? MathF.Sqrt(1 - share * share / 0.3844f) * (rise + 0.6f) - 1.4f : -2.2f;
             return (new(0, deck, share * length / 2), new(0, Math.Min(arch, deck - 0.5f), share * length / 2));
         }
+    }
+
+    /// <summary>Steps that lie on the arch of a bridge at night: pale in the middle, where they are worn, and warm beside lights on the rails.</summary>
+    /// <param name="lamps">Where those stand along the bridge, in metres from its middle.</param>
+    public static MeshSketch Steps(float length, float width, float rise, float[] lamps, Color light)
+    {
+        const int Count = 40, Stones = 6;
+        var (steps, chance) = (new MeshSketch(), new Random(7));
+        for (var step = 0; step < Count; step++)
+        {
+            var (from, to) = (Share(step), Share(step + 1));
+            var (top, side) = (rise * (1 - (from + to) * (from + to) / 4) + 0.02f, step < Count / 2 ? -1 : 1);
+            var (near, far) = ((side < 0 ? from : to) * length / 2, (side < 0 ? to : from) * length / 2);
+            var offset = step % 2 * 0.5f;
+            for (var stone = 0; stone <= Stones; stone++)
+            {
+                var (west, east) = (Across(stone - offset), Across(stone + 1 - offset) - 0.025f);
+                if (east <= west) continue;
+                var (aside, along, shade) = (MathF.Abs(west + east) / 2, (near + far) / 2, 0.78f + 0.22f * chance.NextSingle());
+                var worn = Color.Lerp(new(1, 0.91f, 0.94f), new(0.74f, 0.64f, 0.76f), Ease.Step(0.4f, 2.6f, aside)) * new Color(shade, shade, shade);
+                var warmth = lamps.Max(lamp => Ease.Step(4.6f, 0.3f, new Vector2(width / 2 - aside, lamp - along).Length()));
+                var color = Color.Lerp(worn, light * new Color(shade, shade, shade), 0.85f * warmth);
+                Lay(new(west, top, near + 0.07f * -side), new(east, top, near + 0.07f * -side), new(east, top, far), new(west, top, far), color);
+                Lay(new(west, top, near), new(east, top, near), new(east, top, near + 0.07f * -side), new(west, top, near + 0.07f * -side), Color.Lerp(color, new(1, 0.92f, 0.80f), 0.35f));   // the edge that feet polish
+            }
+            foreach (var end in new[] { -1, 1 })
+            {
+                var (west, east) = (Math.Min(end, 0) * width / 2, Math.Max(end, 0) * width / 2);
+                Lay(new(west, top - 0.2f, near), new(east, top - 0.2f, near), new(east, top, near), new(west, top, near), Color.White);
+            }
+
+            void Lay(Vector3 a, Vector3 b, Vector3 c, Vector3 d, Color color) =>
+                steps.Add((side < 0 ? new MeshSketch().Quad(b, a, d, c) : new MeshSketch().Quad(a, b, c, d)).Flat().Of(Stuff.Plaster, color));
+        }
+        return steps.Paint(corner => MathF.Abs(corner.Normal.Y) > 0.5f ? corner.Color
+            : Color.Lerp(new(0.60f, 0.50f, 0.58f), new(0.86f, 0.50f, 0.28f), 2 * MathF.Abs(corner.Position.X) / width));
+
+        static float Share(int step) => step * 2f / Count - 1;
+
+        float Across(float stone) => Math.Clamp((stone / Stones - 0.5f) * width, -width / 2, width / 2);
     }
 
     /// <summary>A wooden deck along z on posts that stand in the water.</summary>

@@ -6,19 +6,34 @@ namespace Vantor.ContentArt.Places;
 /// <summary>Paper lanterns by the dozen: on ropes, on racks, on posts. With each comes where its lights are.</summary>
 static class PaperLanterns
 {
-    const float Drop = 0.16f, Height = 0.52f;
+    static readonly Color rose = new(1, 0.56f, 0.40f), dark = new(0.66f, 0.50f, 0.42f), silk = new(0.78f, 0.24f, 0.20f);
 
-    static readonly Color amber = new(1, 0.76f, 0.42f), rose = new(1, 0.56f, 0.40f), violet = new(0.80f, 0.60f, 1),
-        deep = new(0.78f, 0.34f, 0.20f), dark = new(0.66f, 0.50f, 0.42f);
+    /// <summary>Paper over ribs, with the flame behind it. Its picture has a column for each hue.</summary>
+    static readonly Surface paper = new("Paper") { Shader = "Unlit", Texture = "Paper.png" };
 
-    /// <summary>A lantern that hangs from 0. Every fifth one is violet, the colour of the tribe.</summary>
-    /// <param name="sides">More of them for one that people come near to.</param>
-    static MeshSketch One(int number, int sides = 6)
+    public const int Hues = 4;
+
+    /// <summary>From its lower ring to its upper one: round ones, long ones, flat ones.</summary>
+    static readonly Vector2[][] shapes =
+    [
+        [new(0.13f, -0.60f), new(0.29f, -0.47f), new(0.34f, -0.30f), new(0.29f, -0.13f), new(0.13f, 0)],
+        [new(0.13f, -0.78f), new(0.20f, -0.70f), new(0.22f, -0.39f), new(0.20f, -0.08f), new(0.13f, 0)],
+        [new(0.13f, -0.42f), new(0.33f, -0.31f), new(0.38f, -0.21f), new(0.33f, -0.11f), new(0.13f, 0)],
+    ];
+
+    /// <summary>A lantern on a thread from 0, with a tassel. Which one it is tells its shape, size and hue.</summary>
+    /// <param name="light">Where it shines.</param>
+    static MeshSketch One(int number, out Vector3 light, int sides = 7)
     {
-        var paper = number % 5 == 2 ? violet : number % 3 == 0 ? rose : amber;
-        return MeshSketch.Lathe([new(0.10f, -Drop - Height), new(0.25f, -Drop - Height * 0.72f),
-            new(0.25f, -Drop - Height * 0.28f), new(0.10f, -Drop)], sides).Of(Stuff.Cloth).Cover(Grotto.Shining)
-            .Paint(corner => Color.Lerp(paper, deep, 2.4f * MathF.Abs(corner.Position.Y + Drop + Height * 0.56f) - 0.28f));
+        var shape = shapes[number * 5 % 7 % 3];
+        var (thread, size) = (0.08f + 0.11f * (number * 3 % 4), 0.85f + 0.17f * (number * 7 % 5));
+        var (hue, low) = (number % 5 == 2 ? 2 : number * 3 % 4 == 1 ? 1 : number % 7 == 4 ? 3 : 0, shape[0].Y);
+        light = new(0, low / 2 * size - thread, 0);
+        var lantern = MeshSketch.Loft([.. shape.Select(point => MeshSketch.Ring(new(0, point.Y, 0), point.X, point.X, sides))], startCap: false, endCap: false)
+            .Texture(corner => new((hue + 0.04f + 0.92f * MathF.Abs(2 * corner.TexCoord.X - 1)) / Hues, 0.01f + 0.98f * corner.Position.Y / low)).Cover(paper).Paint(Color.White);
+        return lantern.Add(MeshSketch.Tube([new(0, low + 0.02f, 0), new(0, low - 0.12f, 0), new(0, low - 0.34f, 0)], static share => new(share is 0.5f ? 0.035f : 0.014f), 3, hasEnds: false)
+            .Of(Stuff.Cloth, silk)).Scale(size).Move(0, -thread, 0)
+            .Add(MeshSketch.Tube([new(0, 0.02f, 0), new(0, -thread, 0)], 0.012f, 3).Of(Stuff.Wood));
     }
 
     /// <summary>A rope along x that sags, hung with lanterns.</summary>
@@ -29,9 +44,9 @@ static class PaperLanterns
         var lights = new Vector3[count];
         for (var i = 0; i < count; i++)
         {
-            var at = At((i + 0.5f) / count);
-            rope.Add(One(i).Scale(0.9f + 0.25f * (i * 7 % 4) / 3).Move(at));
-            lights[i] = at - new Vector3(0, Drop + Height / 2, 0);
+            var at = At((i + 0.5f + 0.28f * MathF.Sin(i * 2.4f + length)) / count);
+            rope.Add(One(i + (int)length, out var light).Move(at));
+            lights[i] = at + light;
         }
         return (rope, lights);
 
@@ -41,19 +56,25 @@ static class PaperLanterns
     /// <summary>A frame with rows of lanterns, each given by somebody who remembers someone. It faces +z.</summary>
     public static (MeshSketch Mesh, Vector3[] Lights) Rack(int columns, int rows)
     {
-        const float Across = 0.68f, Down = 0.84f, Foot = 0.75f;
+        const float Across = 1.22f, Down = 1.34f, Foot = 0.95f;
         var (wide, high) = (columns * Across, rows * Down + Foot);
         var rack = new Roof(wide + 1, 1.3f, 0.55f, wide + 1, 0.1f).Make().Move(0, high + 0.2f, 0);
         foreach (var x in new[] { -wide / 2, wide / 2 })
             rack.Add(MeshSketch.Box(0.16f, high + 0.9f, 0.16f).Move(x, high / 2 - 0.15f, 0).Of(Stuff.Lacquer));
+        var lights = new List<Vector3>();
         for (var row = 0; row < rows; row++)
         {
             var y = Foot + (row + 1) * Down;
             rack.Add(MeshSketch.Box(wide, 0.08f, 0.1f).Move(0, y, 0).Of(Stuff.Lacquer));
-            for (var column = 0; column < columns; column++)
-                rack.Add(One(row * 3 + column, 5).Move((column - (columns - 1) / 2f) * Across, y, 0));
+            var hung = columns - row % 2;                                        // each hangs between two above it
+            for (var column = 0; column < hung; column++)
+            {
+                var at = new Vector3((column - (hung - 1) / 2f) * Across, y, 0);
+                rack.Add(One(row * 4 + column * 3 + 1, out var light, sides: 8).Move(at));
+                if (column % 2 == 1) lights.Add(at + light + new Vector3(0, 0, 0.3f));
+            }
         }
-        return (rack, [.. new[] { -0.25f, 0.25f }.Select(share => new Vector3(share * wide, high * 0.6f, 0.3f))]);
+        return (rack, [.. lights]);
     }
 
     /// <summary>A post with an arm to +z from which two lanterns hang.</summary>
@@ -63,7 +84,7 @@ static class PaperLanterns
         var post = MeshSketch.Box(0.16f, High + 2, 0.16f).Move(0, High / 2 - 1, 0).Of(Stuff.Wood, dark)
             .Add(MeshSketch.Tube([new(0, High - 0.3f, -0.2f), new(0, High, 0.3f), new(0, High - 0.05f, 1.15f)],
                 static _ => new(0.06f), 4).Of(Stuff.Wood, dark))
-            .Add(One(1, 9).Scale(1.2f).Move(0, High - 0.1f, 0.95f)).Add(One(2, 8).Scale(0.9f).Move(0, High - 0.85f, 0.95f));
+            .Add(One(1, out _, sides: 8).Move(0, High, 0.98f)).Add(One(2, out _).Scale(0.7f).Move(0, High - 0.02f, 0.42f));
         return (post, [new(0, High - 0.65f, 0.95f)]);
     }
 
@@ -77,9 +98,9 @@ static class PaperLanterns
             var (sin, cos) = MathF.SinCos(i * 2.3999632f);
             var away = radius * MathF.Sqrt((i + 0.5f) / count);
             var at = new Vector3(sin * away, -depth * (i * 5 % 7) / 6, cos * away);
-            cluster.Add(One(i).Move(at)).Add(MeshSketch.Box(0.02f, 1.6f, 0.02f).Move(at + new Vector3(0, 0.7f, 0))
+            cluster.Add(One(i, out var light).Move(at)).Add(MeshSketch.Box(0.02f, 1.6f, 0.02f).Move(at + new Vector3(0, 0.7f, 0))
                 .Of(Stuff.Wood));
-            if (i % 3 == 0) lights.Add(at - new Vector3(0, Drop + Height / 2, 0));
+            if (i % 3 == 0) lights.Add(at + light);
         }
         return (cluster, [.. lights]);
     }
