@@ -5,6 +5,30 @@ namespace Vantor.ContentArt.Effects;
 /// <summary>What strokes tell of: moons, birds, flowers, needles of light.</summary>
 static partial class Brushwork
 {
+    /// <summary>What leaps out where steel meets a body: a white heart with thorns of light, none as long as the next.</summary>
+    static Dab Thorns(float x, float y, int variant)
+    {
+        const int thorns = 13;
+        var (distance, turn) = (MathF.Sqrt(x * x + y * y), (MathF.Atan2(x, y) / MathF.Tau + 0.5f) * thorns);
+        var thorn = (int)turn % thorns;
+        var length = (thorn * 5 + variant * 3) % thorns is var any && any < 4 ? 0.93f - 0.04f * any : 0.34f + 0.025f * any;
+        var aside = MathF.Abs(turn - (int)turn - 0.5f) * MathF.Tau / thorns * distance;
+        var inside = 0.085f * (1 - distance / length) - aside;
+        var heart = Ease.Step(0.24f, 0.15f, distance);
+        return new(Math.Max(Ease.Step(-0.004f, 0.012f, inside), heart), 1, Math.Max(Ease.Step(0.002f, 0.034f, inside), heart));
+    }
+
+    /// <summary>Ground on which nobody should stand: a sharp edge with teeth that point inwards, and a glow before it.</summary>
+    static Dab Danger(float x, float y, int variant)
+    {
+        const float rim = 0.9f;
+        var (distance, turn) = (MathF.Sqrt(x * x + y * y), MathF.Atan2(x, y) / MathF.Tau * 48);
+        var line = Ease.Step(0.016f, 0.008f, MathF.Abs(distance - rim));
+        var tooth = Ease.Step(0.005f, -0.005f, MathF.Abs(turn - MathF.Round(turn)) * 0.12f - 0.6f * (distance - rim + 0.07f)) * (distance < rim ? 1 : 0);
+        var glow = Ease.Step(rim + 0.005f, rim - 0.005f, distance) * (0.14f + 0.34f * MathF.Pow(distance / rim, 6));
+        return new(Math.Max(Math.Max(line, 0.75f * tooth), glow), 1, 0.55f * line);
+    }
+
     /// <summary>A full moon with its seas, and a thin light around it.</summary>
     static Dab Moon(float x, float y, int variant)
     {

@@ -60,9 +60,22 @@ public sealed partial class Recoil : Component
         swing += way * (Impulse * force);
         shove += way * (Shove * force * force);
         (lastWay, lastForce) = (way, force);
+        Light(skin, Math.Min(Brightest, 0.5f * force));
+    }
+
+    /// <summary>The body only lights up.</summary>
+    public void Shine(ClipPlayer body, SceneObject? skin)
+    {
+        const float glow = 0.45f;
+        Find(body);
+        Light(skin, glow);
+    }
+
+    void Light(SceneObject? skin, float brightness)
+    {
         skins.Clear();
         foreach (var renderer in skin?.GetAllBelow<SkinnedRenderer>() ?? []) skins.Add(renderer);
-        flare = Math.Max(flare, Math.Min(Brightest, 0.5f * force));
+        flare = Math.Max(flare, brightness);
     }
 
     /// <summary>The motion stops for some seconds.</summary>
@@ -97,7 +110,7 @@ public sealed partial class Recoil : Component
         Straighten();
         Stagger(seconds);
         Swing(seconds);
-        Shine(seconds);
+        FadeLight(seconds);
         if (halt <= 0 && lag <= 0 && flare <= 0 && lean == default && aside == default && !Falls(seconds)) IsEnabled = false;
     }
 
@@ -139,7 +152,7 @@ public sealed partial class Recoil : Component
         foreach (ref var bend in bends.AsSpan()) bend.Straighten();
     }
 
-    void Shine(float seconds)
+    void FadeLight(float seconds)
     {
         foreach (var skin in skins) skin.Flare = flare;
         flare = Math.Max(0, flare - FlareFading * seconds);

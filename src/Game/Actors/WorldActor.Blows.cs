@@ -21,6 +21,12 @@ public abstract partial class WorldActor
         if (Body.Motions is { IsDestroyed: false } motions) Object.GetOrAdd<Recoil>().Halt(motions, seconds);
     }
 
+    /// <summary>The body lights up for an instant: who has struck stands out among the others.</summary>
+    public void Shine()
+    {
+        if (Body is ({ IsDestroyed: false } motions, var skin)) Object.GetOrAdd<Recoil>().Shine(motions, skin);
+    }
+
     /// <summary>How high the hips were when the body began to fall, over the ground; 0 once it has come down.</summary>
     float hipsOfFaller;
 

@@ -31,6 +31,9 @@ public abstract partial class WorldActor : Component
 
     protected virtual float HeightAboveGround => 0;
 
+    /// <summary>How far beside its place the object is seen.</summary>
+    protected virtual Vector3 Aside => default;
+
     public Vector3 GetCoord1() => ActionInfo.mCoord_1 is [var x, var y, var z, ..] ? new(x, y, z) : default;
 
     /// <summary>Whether the actor shows this very object now.</summary>
@@ -48,7 +51,7 @@ public abstract partial class WorldActor : Component
 
     /// <summary>Stands the actor where its action says.</summary>
     public void Place() =>
-        Object.SetLocal(GetCoord1() + Vector3.UnitY * HeightAboveGround, Facing, Object.LocalScale);
+        Object.SetLocal(GetCoord1() + Aside + Vector3.UnitY * HeightAboveGround, Facing, Object.LocalScale);
 
     protected void Bind(int tClientIndex, int tObjectIndex, int tUniqueNumber)
     {

@@ -84,8 +84,11 @@ public sealed partial class S02_NETWORK_OBJECT
         if (result is not (Missed or Hit or Critical)) return;
         victim.HitEffect(damage);
         Tell(() => InGameManager!.ShowBlow(attacker, victim, damage, victim.MonsterInfo.mLifeInfo[0], result == Critical));
-        if (attacker is not { IsLocal: true }) return;
-
+        if (attacker is not { IsLocal: true })
+        {
+            Tell(() => InGameManager!.ShowHitOfOther(damage, victim));
+            return;
+        }
         var isBoss = UI_InGame?.HasOwnBar(victim.MonsterInfo.mIndex) == true;
         Tell(() => UI_InGame?.UIRaidBossStatus?.SetActiveBossHpBar(isBoss, target, damage));
         Tell(() => UI_InGame?.UIActorInfo?.SetActive_TargetActorInfo(isBoss ? -1 : 0, target, damage));

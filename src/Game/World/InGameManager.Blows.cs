@@ -32,8 +32,9 @@ public sealed partial class InGameManager
     /// <summary>The blade stops in what it meets. Only the player's own does: in a pack, he would stand still all the time.</summary>
     static void Halt(PlayerActor own, WorldActor victim, bool isHeavy)
     {
-        var seconds = isHeavy ? 0.1f : 0.05f;
+        var seconds = isHeavy ? 0.13f : 0.07f;
         own.Halt(seconds);
+        own.Shine();
         victim.Halt(seconds);
     }
 
@@ -43,7 +44,7 @@ public sealed partial class InGameManager
         const float secondsSeen = 0.8f;
         var isBuilding = victim is EnemyActor monster && (monster.Check_Door() || monster.Check_Wall() || CastlePlan.IsKeep(monster.MonsterInfo.mIndex));
         if (AssetLoad.CreateCommonNameEffect(isBuilding ? "BlowOnStone" : isHeavy ? "HeavyBlow" : "Blow") is not { } effect) return;
-        var place = victim.GetCoord1() + Vector3.UnitY * Math.Min(0.6f * victim.ObjectHeight, 1.6f) - way * (0.7f * victim.ObjectRadius);
+        var place = victim.Object.Position + Vector3.UnitY * Math.Min(0.6f * victim.ObjectHeight, 1.6f) - way * (0.7f * victim.ObjectRadius);
         effect.SetLocal(place, Geometry.Look(way), Vector3.One);
         effect.Destroy(secondsSeen);
     }

@@ -119,6 +119,7 @@ public sealed partial class InGameManager
         {
             if (Enemys[slot] is not { mValidState: true } monster) continue;
             monster.Logic(seconds);
+            monster.KeepDistance(Players[0]!);
             monster.Place();
             if (isBrotherhood && monster.MonsterInfo.mIndex is 612 or 601) raidBossBigBrotherClinetIndex = slot;
             if (isBrotherhood && monster.MonsterInfo.mIndex is 610 or 602) raidBossLittleBrotherClinetIndex = slot;

@@ -8,11 +8,15 @@ partial class Bot
 
     float sinceBlow;
     int blow, hits;                                  // which of the three it is, and how often it has landed
+    int motion;
 
     /// <summary>The three weapons have their blows one after the other.</summary>
     int FirstBlow => 12 + 4 * Look.mWeapon;
 
-    protected virtual bool IsInReach(WorldObject foe) => Vector3.Distance(foe.Place, Place) < (foe is Monster monster ? monster.Radius : 0) + 1.5f;
+    /// <summary>How it strikes one of the three.</summary>
+    protected virtual int MotionOf(int blow) => FirstBlow + blow;
+
+    protected virtual bool IsInReach(WorldObject foe) => Vector3.Distance(foe.Place, Place) < (foe is Monster monster ? monster.Radius : 0) + (foe is Boss ? 2.4f : 1.5f);
 
     /// <summary>It is near enough, and nobody stands where it does.</summary>
     protected bool CanStrike(WorldObject foe) => IsInReach(foe) && !Throng.IsCrowded(this);
@@ -23,7 +27,7 @@ partial class Bot
         if (pause <= 0 && !CanStrike(foe) && GoUpTo(foe)) return true;
         if (pause <= 0 && !IsInReach(foe)) return false;
         sinceBlow += seconds;
-        if (Action.mIndex == FirstBlow + blow && hits < combo[blow].Hits.Length && sinceBlow >= combo[blow].Hits[hits])
+        if (Action.mIndex == motion && hits < combo[blow].Hits.Length && sinceBlow >= combo[blow].Hits[hits])
         {
             hits++;
             Hit(foe);
@@ -32,7 +36,8 @@ partial class Bot
         (blow, hits, sinceBlow) = ((blow + 1) % combo.Length, 0, 0);
         pause = combo[blow].Seconds;
         Action.mFront = Bearing.Of(foe.Place - Place);
-        Act(FirstBlow + blow, target: foe);
+        motion = MotionOf(blow);
+        Act(motion, target: foe);
         return true;
     }
 
@@ -52,8 +57,8 @@ partial class Bot
     /// <summary>From where it strikes at a foe; null while the others leave none.</summary>
     protected virtual Vector3? PlaceBefore(WorldObject foe)
     {
-        const float arm = 1.2f;
-        return Throng.FindPlace(this, foe, ground, arm + (foe is Monster monster ? monster.Radius : 0));
+        var (arm, share) = foe is Boss ? (2, 2.6f) : (1.2f, 1f);
+        return Throng.FindPlace(this, foe, ground, arm + (foe is Monster monster ? monster.Radius : 0), share);
     }
 
     /// <summary>Who stands inside somebody takes a step to any side.</summary>

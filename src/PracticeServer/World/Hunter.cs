@@ -29,6 +29,13 @@ sealed class Hunter : Bot
 
     protected override float Zeal => zeal;
 
+    /// <summary>Against a boss everybody shows his arts, one in each combo.</summary>
+    protected override int MotionOf(int blow)
+    {
+        const int arts = 10, firstArt = 56, last = 2;
+        return prey is Boss && blow == last ? firstArt + arts * Look.mWeapon + chance.Next(arts) : base.MotionOf(blow);
+    }
+
     protected override void Live(float seconds)
     {
         pause -= seconds;

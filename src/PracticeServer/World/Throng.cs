@@ -42,7 +42,8 @@ static class Throng
 
     /// <summary>The nearest free place around a foe that can be reached. Who finds none before him waits behind the others.</summary>
     /// <param name="distance">From the foe, in metres.</param>
-    public static Vector3? FindPlace(WorldObject one, WorldObject foe, ZoneGround ground, float distance)
+    /// <param name="share">Of the room that each needs. Around a giant there is more.</param>
+    public static Vector3? FindPlace(WorldObject one, WorldObject foe, ZoneGround ground, float distance, float share = 1)
     {
         const float nearly = 0.25f;
         const int mostTries = 360 / Degrees;         // each walks there in thought
@@ -53,7 +54,7 @@ static class Throng
             {
                 var turn = (i + 1) / 2 * Degrees * ((i + one.Unique) % 2 == 0 ? 1 : -1);         // a pack comes from both sides
                 var place = foe.Place + Bearing.Way(approach + turn) * distance;
-                if (!IsFree(one, place, foe)) continue;
+                if (!IsFree(one, place, foe, share)) continue;
                 var next = WayRound(one, foe, approach, turn, distance) ?? place;
                 if (((ground.Walk(one.Place, next) - next) with { Y = 0 }).Length() < nearly) return next;
                 if (++tries == mostTries) return null;

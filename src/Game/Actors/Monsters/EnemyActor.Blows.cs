@@ -49,6 +49,7 @@ public sealed partial class EnemyActor
     {
         var blow = Blow.OfActions[ActionInfo.mIndex];
         if (!IsLanding(blow.Frames)) return false;
+        BreakGround(blow);
         if (Prey is { } player && (!blow.IsAimed || IsMeant(player)) && Reaches(player, GetCoord1(), blow.ReachOf(Grade))) Report(player);
         return true;
     }

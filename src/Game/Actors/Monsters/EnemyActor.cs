@@ -75,6 +75,7 @@ public sealed partial class EnemyActor : CreatureActor, IShows<G_OBJECT_FOR_MONS
         if (tG_ACTION_INFO.mIndex == Dying && Check_Wall()) EndGlow();
         ActionInfo.Assign(tG_ACTION_INFO);
         PLAY_MOTION(false, true, true);
+        ForetellBlow();
     }
 
     /// <summary>Frees the actor. Its model waits a while for the same monster to return.</summary>
@@ -113,6 +114,7 @@ public sealed partial class EnemyActor : CreatureActor, IShows<G_OBJECT_FOR_MONS
         mNorAtkTotHitNum = -1;
         written = default;
         mBossChargingPos.Clear();
+        aside = default;
     }
 
     /// <summary>Walls rise from the ground of the castle, and its gates all face the same way.</summary>

@@ -34,9 +34,9 @@ public sealed partial class HudObject
 
     void Measure(int clip)
     {
-        const float digit = 0.6f, line = 1.15f, critical = 1.55f;        // of the letters' size; the clips let them grow so far
+        const float digit = 0.6f, line = 1.15f, critical = 1.75f, plain = 1.25f, others = 0.62f;          // of the letters' size; the clips let them grow so far
         if (dmgLabel is null) return;
-        var height = dmgLabel.FontSize * (clip == Critical ? critical : 1);
+        var height = dmgLabel.FontSize * clip switch { Critical => critical, Plain => plain, Others => others, _ => 1 };
         size = new(dmgLabel.Text.Length * digit * height, line * height);
     }
 

@@ -7,34 +7,37 @@ public sealed partial class S12_CAMERA_OBJECT
     public SceneObject? Opponent;
 
     const float Pace = 2.2f;                                             // how much of the way the view goes in a second
-    const float LeastAngle = 26, WidestAngle = 60;                       // degrees between the view and the way to the opponent
+    const float LeastAngle = 50, WidestAngle = 78;                       // degrees between the view and the way to the opponent
+    const float LeastForGiant = 24;                                      // he is seen over whoever stands before him
+    const float Man = 2.2f, TallestSeen = 8;                             // metres
     const float FastestTurn = 70;                                        // degrees per second
-    const float SecondsLeftAlone = 1.5f, Widening = 0.2f;
+    const float SecondsLeftAlone = 1.5f, Widening = 0.02f, WideningByMetre = 0.55f, RisingByMetre = 0.7f;
 
     Vector3 towardsOpponent;
     float lastYaw, sinceTurned, widening;
 
     void LookAtFight(SceneObject target)
     {
-        const float farthest = 1.5f, lower = 0.5f;                      // metres: buttons cover what lies at the lower edge
+        const float farthest = 1.5f, lower = 0.8f;                      // metres: buttons cover what lies at the lower edge
         var way = Opponent.Exists() ? (Opponent.Position - target.Position) with { Y = 0 } : default;
         var middle = way.Length() > 2 * farthest ? way.Normalized() * farthest : way / 2;
-        if (way != default) middle.Y -= lower;
+        var beyond = way == default ? 0 : Math.Clamp((Opponent!.Get<WorldActor>()?.ObjectHeight ?? 0) - Man, 0, TallestSeen);
+        if (way != default) middle.Y += RisingByMetre * beyond - lower;
         var share = Math.Min(Clock.FrameTime * Pace, 1);
         towardsOpponent = Vector3.Lerp(towardsOpponent, middle, share);
-        widening += ((way == default ? 0 : Widening) - widening) * share;
-        TurnToFight(way);
+        widening += ((way == default ? 0 : Widening + WideningByMetre * beyond) - widening) * share;
+        TurnToFight(way, beyond > 0 ? LeastForGiant : LeastAngle);
     }
 
     /// <summary>Whoever turns the view himself is left alone.</summary>
-    void TurnToFight(Vector3 way)
+    void TurnToFight(Vector3 way, float leastAngle)
     {
         sinceTurned = lastYaw == _angle.X ? sinceTurned + Clock.FrameTime : 0;
         if (way != default && sinceTurned > SecondsLeftAlone)
         {
             var ahead = appliedRotation.Rotate(Vector3.UnitZ);
             var aside = MathF.Atan2(ahead.Z * way.X - ahead.X * way.Z, ahead.X * way.X + ahead.Z * way.Z) * 180 / MathF.PI;
-            var beyond = MathF.Sign(aside) * (MathF.Abs(aside) - Math.Clamp(MathF.Abs(aside), LeastAngle, WidestAngle));
+            var beyond = MathF.Sign(aside) * (MathF.Abs(aside) - Math.Clamp(MathF.Abs(aside), leastAngle, WidestAngle));
             _angle.X = ClampAngle(_angle.X + Math.Clamp(beyond * Pace, -FastestTurn, FastestTurn) * Clock.FrameTime);
         }
         lastYaw = _angle.X;

@@ -1,0 +1,41 @@
+namespace Vantor.Game;
+
+/// <summary>Heavy blows of bosses are seen on the ground before they land, exactly as wide as they reach. Then the ground breaks there.</summary>
+public sealed partial class EnemyActor
+{
+    const float WidestMark = 30;                                         // metres; what reaches farther is everywhere
+
+    /// <summary>Over the ground, which is not quite even.</summary>
+    static readonly Vector3 overGround = new(0, 0.09f, 0);
+
+    /// <summary>To be called when an action begins.</summary>
+    void ForetellBlow()
+    {
+        var isJump = ActionInfo.mIndex == JumpStarts;
+        if (!Blow.OfActions.TryGetValue(isJump ? JumpLands : ActionInfo.mIndex, out var blow) || !IsMarked(blow) || ActionInfo.mIndex == StrikesPlaces) return;
+        var seconds = blow.Frames[0] / FramesPerSecond;
+        if (isJump) seconds += mTotalMotionTimeLength + WayToGoal.Length() / Math.Max(ActionInfo.mSpeed, 1);
+        if (ShowOnGround("BlowComes", isJump ? new(ActionInfo.mCoord_2) : GetCoord1(), blow.ReachOf(Grade), seconds) is not { } mark) return;
+        foreach (var particles in mark.GetAllBelow<ParticleSystem>()) particles.Life = new(seconds);
+    }
+
+    const int StrikesPlaces = 552;                                       // which have marks of their own
+
+    bool IsMarked(in Blow blow) => !blow.IsAimed && blow.ReachOf(Grade) <= WidestMark;
+
+    void BreakGround(in Blow blow)
+    {
+        const float secondsSeen = 3, widest = 7;
+        if (!IsMarked(blow)) return;
+        ShowOnGround("BlowLands", GetCoord1(), Math.Min(blow.ReachOf(Grade), widest), secondsSeen);
+        if (DistanceToPlayerSquared < EarshotSquared) InGameManager.Instance?.MainCamObj.OrNull()?.CameraShake(0.12f, 0);
+    }
+
+    static SceneObject? ShowOnGround(string name, Vector3 place, float reach, float seconds)
+    {
+        if (AssetLoad.CreateCommonNameEffect(name) is not { } effect) return null;
+        effect.SetLocal(place + overGround, Quaternion.Identity, new(reach));
+        effect.Destroy(seconds);
+        return effect;
+    }
+}
