@@ -11,7 +11,7 @@ public sealed partial class S12_CAMERA_OBJECT
     const float LeastForGiant = 24;                                      // he is seen over whoever stands before him
     const float Man = 2.2f, TallestSeen = 8;                             // metres
     const float FastestTurn = 70;                                        // degrees per second
-    const float SecondsLeftAlone = 1.5f, Widening = 0.02f, WideningByMetre = 0.55f, RisingByMetre = 0.7f;
+    const float SecondsLeftAlone = 1.5f, Widening = 0.02f, WideningByMetre = 0.32f, RisingByMetre = 0.4f;
 
     Vector3 towardsOpponent;
     float lastYaw, sinceTurned, widening;
