@@ -57,7 +57,7 @@ sealed partial class Castle
         foreach (var gate in site.Gates) place.Put("Gatehouse", gate);
         AddStairs();
 
-        place.Model("Hanging", Fortress.Hanging(red)).WithoutShadow();
+        place.Model("Hanging", MeshSketch.Box(3, 0.16f, 0.16f).Of(Stuff.Wood)).Add([Heraldry.Banner("Cloth", 2.6f, 7, red, seed: 3).WithoutShadow()]);
         foreach (var gate in site.Gates)
             foreach (var x in new[] { -9.5f, 9.5f })
                 place.Put("Hanging", gate + new Vector3(x, Walk + 0.4f, -Fortress.GateDepth / 2 - 0.15f), South);

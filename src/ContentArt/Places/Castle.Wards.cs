@@ -28,7 +28,10 @@ sealed partial class Castle
         AddHouse("Barracks", House.Inn(13, 8), new(13, 8, 8));
         AddHouse("Store", House.Cottage(10, 7), new(10, 5, 7));
         AddHouse("House", House.Inn(11, 9), new(11, 8, 9));
-        AddBanner("Banner", red);
+        AddPost("Banner", Furniture.BannerPole(), 0.3f, 6);
+        var cloth = Heraldry.Banner("Cloth", 1.05f, 4.1f, red, seed: 1, rows: 5);
+        cloth.Position = new(0.52f, 5.86f, 0);
+        place.Models["Banner"].Add([cloth]);
         AddFurniture("Rack", "Drum", "Dummy", "Goods", "Lion", "Lantern", "Stone lantern", "Censer");
         AddPost("Brazier", Camp.Brazier(), 0.9f, 1.6f);
         foreach (var (model, x, z, yaw) in houses) Stand(model, new(x, z), yaw);
@@ -47,7 +50,7 @@ sealed partial class Castle
             Stand("Brazier", new(side * (SideGate - 9), 38));
             Stand("Brazier", new(side * (SideGate + 9), 38));
             foreach (var x in new[] { 8f, 14 })
-                foreach (var z in new[] { -97f, -101 }) Stand("Banner", new(side * (x + (z + 97) / 4), z), South);
+                Stand("Banner", new(side * x, -98), South);
             for (var i = 0; i < 5; i++)
             {
                 Stand("Dummy", new(side * (64 + i * 2.6f), -30 + i % 2 * 2), South);

@@ -115,12 +115,56 @@ static class Fortress
         for (var left = count; left > 0; left--)
         {
             var isTop = left == 1;
-            storeys.Add(House.Walls(width, width, from, High, isTop || left % 2 == 0 ? Stuff.Lacquer : Stuff.Wall))
+            storeys.Add(Chamber(width, width, from, High))
                 .Add(MeshSketch.Box(width + 0.3f, 0.4f, width + 0.3f).Move(0, from + High - 0.2f, 0).Of(Stuff.Frieze))
                 .Add(new Roof(width + 3, width + 3, isTop ? 3.2f : 1.5f, isTop ? 0 : width * 0.5f, 0.8f).Make().Move(0, from + High, 0));
             (from, width) = (from + High + 0.4f, width * narrower);
         }
         return storeys;
+    }
+
+    /// <summary>
+    /// A room of timber and plaster: latticed windows all around, a balcony below them, and brackets that carry the eaves.
+    /// </summary>
+    static MeshSketch Chamber(float width, float depth, float from, float height)
+    {
+        const float Bay = 2, Out = 0.75f;                                          // a bay of the painted wall has a window in its middle
+        var chamber = new MeshSketch();
+        foreach (var (wide, away, turn) in new[] { (width, depth / 2, 0), (depth, width / 2, 90), (width, depth / 2, 180), (depth, width / 2, 270) })
+        {
+            var bays = Math.Max(2, (int)MathF.Round(wide / Bay));
+            var (wall, bay, side) = (new MeshSketch(), wide / bays, new MeshSketch());
+            for (var i = 0; i < bays; i++)
+            {
+                var x = (i - bays / 2f) * bay;
+                wall.Quad(Spot(x, 0, 0), Spot(x + bay, Bay, 0), Spot(x + bay, Bay, 1), Spot(x, 0, 1));
+            }
+            side.Add(wall.Flat().Cover(StuffStrips.Surface).Paint(white));
+            for (var i = 0; i <= bays; i++)
+                side.Add(Bar(0.2f, 0.42f, 0.95f).Move((i - bays / 2f) * bay, from + height - 0.42f, away + 0.4f).Of(Stuff.Frieze));
+            side.Add(Bar(0.24f, height, 0.24f).Move(wide / 2, from + height / 2, away).Of(Stuff.Lacquer))
+                .Add(Bar(wide + 2 * Out, 0.16f, Out).Move(0, from + 0.5f, away + Out / 2).Of(Stuff.Wood))
+                .Add(Bar(wide + 2 * Out, 0.1f, 0.1f).Move(0, from + 1.3f, away + Out - 0.06f).Of(Stuff.Lacquer))
+                .Add(Bar(wide + 2 * Out, 0.07f, 0.07f).Move(0, from + 0.95f, away + Out - 0.06f).Of(Stuff.Lacquer));
+            for (var i = 0; i <= bays; i++)
+                side.Add(Bar(0.11f, 0.9f, 0.11f).Move((i - bays / 2f) * (bay + 2 * Out / bays), from + 0.92f, away + Out - 0.06f).Of(Stuff.Lacquer));
+            chamber.Add(side.Turn(Vector3.UnitY, turn));
+
+            Corner Spot(float x, float along, float up) =>
+                new(new(x, from + up * height, away)) { TexCoord = StuffStrips.Spot(Stuff.Wall, along, up) };
+        }
+        return chamber;
+    }
+
+    /// <summary>A beam around 0 of which only what can be seen is there: its front, its top and its lower side.</summary>
+    static MeshSketch Bar(float wide, float high, float deep)
+    {
+        var (x, y, z) = (wide / 2, high / 2, deep / 2);
+        var bar = new MeshSketch().Quad(new Vector3(-x, -y, z), new(x, -y, z), new(x, y, z), new(-x, y, z))
+            .Quad(new Vector3(-x, -y, -z), new(x, -y, -z), new(x, -y, z), new(-x, -y, z));
+        if (wide >= 1) return bar.Quad(new Vector3(-x, y, z), new(x, y, z), new(x, y, -z), new(-x, y, -z)).Flat();
+        return bar.Quad(new Vector3(x, -y, z), new(x, -y, -z), new(x, y, -z), new(x, y, z))
+            .Quad(new Vector3(-x, -y, -z), new(-x, -y, z), new(-x, y, z), new(-x, y, -z)).Flat();
     }
 
     /// <summary>How wide a watchtower is at its foot.</summary>
@@ -165,20 +209,17 @@ static class Fortress
         {
             gate.Add(MeshSketch.Box(GateOpening + 0.4f, 0.6f, 0.5f)
                 .Move(0, GateHeight + 0.3f, face * (GateDepth / 2 - 0.5f)).Of(Stuff.Frieze));
-            gate.Add(MeshSketch.Box(5.4f, 1.3f, 0.2f).Move(0, GateHeight + 1.3f, face * (GateDepth / 2 - 0.45f))
-                .Of(Stuff.Wood, new(0.42f, 0.36f, 0.34f)));
-            gate.Add(MeshSketch.Box(5.7f, 0.12f, 0.28f).Move(0, GateHeight + 1.98f, face * (GateDepth / 2 - 0.45f))
-                .Of(Stuff.Plain, brass));
             gate.Add(House.Posts(-Hall / 2 - 1.3f, Hall / 2 + 1.3f, face * (Deep / 2 + 1.3f), 8, Walk - 0.05f, 3.9f,
                 0.2f));
         }
         gate.Add(MeshSketch.Box(GateWidth - 1, 0.3f, GateDepth - 1).Move(0, Walk - 0.14f, 0).Of(Stuff.Plaster, pale));
-        gate.Add(Battlements(GateWidth - 1.6f).Move(0, Walk, 0.9f - GateDepth / 2));
+        gate.Add(Battlements(GateWidth - 1.6f).Move(0, Walk, 0.9f - GateDepth / 2))
+            .Add(Heraldry.Board(7.4f, 2.5f).Turn(Vector3.UnitX, 7).Move(0, Walk - 1.15f, GateDepth / 2 - 0.1f).Turn(Vector3.UnitY, 180));
         return gate
             .Add(House.Walls(Hall, Deep, Walk, 3.9f, tint: white))
             .Add(MeshSketch.Box(Hall + 3, 0.6f, Deep + 3).Move(0, Walk + 3.8f, 0).Of(Stuff.Frieze))
             .Add(new Roof(Hall + 6.4f, Deep + 6.4f, 2, Hall * 0.86f, 1).Make().Move(0, Walk + 4, 0))
-            .Add(House.Walls(Hall * 0.74f, Deep * 0.66f, Walk + 4.8f, 3.7f, Stuff.Lacquer))
+            .Add(Chamber(Hall * 0.74f, Deep * 0.66f, Walk + 4.8f, 3.7f))
             .Add(MeshSketch.Box(Hall * 0.74f + 0.6f, 0.5f, Deep * 0.66f + 0.6f).Move(0, Walk + 8.3f, 0)
                 .Of(Stuff.Frieze))
             .Add(new Roof(Hall * 0.74f + 4.4f, Deep * 0.66f + 4.6f, 3.6f, Hall * 0.46f, 1.1f).Make()
