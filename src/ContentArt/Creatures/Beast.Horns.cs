@@ -21,7 +21,7 @@ sealed partial class Beast
                     (new(0.39f, 0.74f, 0.03f), new(0.55f, 0.94f, 0.16f)),
                     (new(0.38f, 1.00f, 0.10f), new(0.48f, 1.16f, 0.32f)) })
                     beam.Add(Prong(0.032f, from, Vector3.Lerp(from, to, 0.55f) - new Vector3(0, 0.03f, 0), to));
-                return OnHead(beam.Double(), oldHorn, horn);
+                return OnHead(beam.Double(), breed.Coat.Horn, breed.Coat.HornTip);
             case Growth.Horn:
                 return OnHead(Prong(0.036f, new(0, 0.13f, 0.34f), new(0, 0.34f, 0.50f), new(0, 0.58f, 0.62f),
                     new(0, 0.84f, 0.70f)), gold, Dyes.Hex("FFF3CC"));

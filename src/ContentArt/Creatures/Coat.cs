@@ -12,6 +12,9 @@ sealed record Coat
         Hair = Hex("8C9096"), Tip = Hex("3C4149");
     public Color Nose = Hex("1B1818"), Eye = Hex("E8A531"), Mouth = Hex("7A2A28"), Claw = Hex("2B2624");
 
+    /// <summary>Of antlers, from the root to the tips.</summary>
+    public Color Horn = Hex("5B4733"), HornTip = Hex("C9B68C");
+
     public Hide Hide;
     public Marks Marks;
     public Color Mark = Hex("2B2E34");

@@ -4,7 +4,7 @@ using static Vantor.ContentArt.People.Dyes;
 
 namespace Vantor.ContentArt.Folk;
 
-/// <summary>What grazes beside the roads of open country, in a coat of its own in each land: the assets "Grazer 1" and "Grazer 2". The lands themselves say where they stand.</summary>
+/// <summary>What grazes beside the roads of open country, in a coat of its own in each land: the assets "Grazer 1" and "Grazer 2", which the clips "Watcher" let look up. The lands themselves say where they stand.</summary>
 public sealed class Herds : Recipe
 {
     static readonly Breed stag = Breeds.Stag with { Height = 1.35f }, horse = Breeds.Horse with { Height = 1.5f };
@@ -27,7 +27,7 @@ public sealed class Herds : Recipe
 
     static Breed Doe(Breed breed) => breed with { Growth = Growth.None, Height = breed.Height * 0.86f };
 
-    static Breed Shining(Breed breed) => breed with { Coat = breed.Coat with { Back = Hex("D8E4F0"), Side = Hex("F0F6FA"), Belly = Hex("FFFFFF"), Feet = Hex("C0D0E0"), Hair = Hex("E4F4FF"), Tip = Hex("FFFFFF"), Mark = Hex("FFFFFF") } };
+    static Breed Shining(Breed breed) => breed with { Coat = breed.Coat with { Back = Hex("F0FCFF"), Side = Hex("DCF4FF"), Belly = Hex("A4C0FF"), Feet = Hex("7C94F0"), Hair = Hex("E4FFFA"), Tip = Hex("FFFFFF"), Mark = Hex("F4FFFF"), Claw = Hex("B8FFF0"), Horn = Hex("9CE8FF"), HornTip = Hex("FFFFFF"), Nose = Hex("3C4A90"), Eye = Hex("20285C") } };
 
     static Breed Dark(Breed breed) => breed with { Coat = breed.Coat with { Back = Hex("2C2828"), Side = Hex("4A4240"), Belly = Hex("8C7464"), Feet = Hex("1E1A1A"), Hair = Hex("6A5A52"), Tip = Hex("C86A3C"), Mark = Hex("C87848") } };
 
@@ -42,9 +42,10 @@ public sealed class Herds : Recipe
         foreach (var (i, breed) in new[] { first, second }.Index())
         {
             var beast = new Beast(breed);
-            output.Add(bundle, $"Grazer {i + 1}.prefab.glb", beast.File(beast.Model(1100)));
-            var motion = i == 0 ? new BeastActs(beast).Graze : new BeastActs(beast).Graze.Slower(1.27f);     // no two keep step
-            output.Add(bundle, $"Grazer {i + 1}.anim.glb", new BeastDrawer(beast).Draw("Graze", motion));
+            output.Add(bundle, $"Grazer {i + 1}.prefab.glb", beast.File(beast.Model(1500)));
+            var (acts, pace) = (new BeastActs(beast), i == 0 ? 1 : 1.27f);                                   // no two keep step
+            output.Add(bundle, $"Grazer {i + 1}.anim.glb", new BeastDrawer(beast).Draw("Graze", acts.Graze.Slower(pace)));
+            output.Add(bundle, $"Watcher {i + 1}.anim.glb", new BeastDrawer(beast).Draw("Watch", acts.Watch.Slower(pace)));
         }
         HidePainter.Add(output, bundle, first.Coat.Hide);
     });

@@ -25,6 +25,8 @@ sealed class AshPlain() : Outland(19, seed: 139, Usual, new(4, -8), [new(-64, -2
 
     protected override Sight[] Sights => [new("Blade", 78, -15), new("Blade", 84, 16), new("Blade", 84, -16)];
 
+    protected override Color Blades => dryBlades;
+
     protected override Vector3 SunTurn => new(30, 300, 0);
 
     protected override string SkyMaterial => """<Material Shader="Sky" Color="A88478" Tint="F08858"/>""";

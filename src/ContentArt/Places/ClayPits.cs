@@ -20,6 +20,8 @@ class ClayPits(int number = 10, int seed = 57) : Outland(number, seed, Usual, ne
 
     protected override Sight[] Sights => [new("Sage", 88, -17, 2), new("Sage", 92, 19, 2), new("Sage", 92, -19, 2)];
 
+    protected override Color Blades => dryBlades;
+
     protected override Vector3 SunTurn => new(42, 300, 0);
 
     protected override string SkyMaterial => """<Material Shader="Sky" Color="FFE2C2" Tint="FFAE88"/>""";

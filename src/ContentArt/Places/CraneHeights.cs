@@ -65,7 +65,7 @@ sealed class CraneHeights() : Outland(20, seed: 151, Usual, new(-6, 14), [new(-6
         Line("Rope posts", 4, 0.8f, share: 0.5f);
         AddPlants();
         AddDrift("FFD8E2", rate: 14);
-        AddLight(sun: "EACCA4", sky: "98A4B4", ground: "747060", mist: (45, 540), mistColor: "F6E4E2");
+        AddLight(sun: "FAD6A4", sky: "8C9AB2", ground: "747060", mist: (45, 540), mistColor: "F6E4E2");
     }
 
     void AddPlants()

@@ -56,10 +56,12 @@ abstract partial class Outland
         var tufts = noise.Cloud(point.X / 2.6f + 30, point.Y / 2.6f, 2);
         soil = Color.Lerp(soil, tufts > 0 ? Tint(soil, 1.28f, 1.24f, 0.98f) : Tint(soil, 0.66f, 0.74f, 0.76f), Math.Min(MathF.Abs(tufts) * Tufts, 1));
 
+        soil = Overgrown(soil, point);
+        var clouds = noise.Cloud(point.X / 64 + 13, point.Y / 64, 3);
         var worn = noise.Cloud(point.X / 3.4f + 60, point.Y / 3.4f, 2);
         var trodden = Ease.Step(-0.4f, 1.5f, -ToTrodden(point) + 0.9f * small + 0.9f * worn);
         if (rests.Count > 0) trodden = Math.Max(trodden, Ease.Step(RestSize, RestSize - 3, rests.Min(rest => Vector2.Distance(point, rest.At)) + 1.6f * small));
-        if (trodden == 0) return soil;
+        if (trodden == 0) return InWeather(soil, clouds);
 
         // Wheels leave two ruts; between them grass comes back.
         var inside = -toRoad.At(point);
@@ -69,7 +71,7 @@ abstract partial class Outland
         var paved = 0.55f * Ease.Step(0.62f, 0.70f, Paving + 0.9f * noise.Cloud(point.X / 15, point.Y / 15 + 90, 2) + 0.35f * worn)
             * Ease.Step(0.3f, 0.8f, inside + 0.5f * worn);
         earth = Color.Lerp(earth, Color.Lerp(Earth, new(0.60f, 0.59f, 0.57f), 0.6f), paved / 0.55f);
-        return Color.Lerp(soil, earth, trodden).WithAlpha(Math.Max(soil.A, paved));
+        return InWeather(Color.Lerp(soil, earth, trodden), clouds).WithAlpha(Math.Max(soil.A, paved));
     }
 
     static Color Tint(Color color, float red, float green, float blue) => new(color.R * red, color.G * green, color.B * blue, color.A);
@@ -165,7 +167,7 @@ abstract partial class Outland
     /// <summary>Low plants where wheels and feet do not reach, thickest along the roads' edges, and stones that lie in the ground.</summary>
     void AddVerges()
     {
-        place.Model("Weeds", Meadow.Tufts(4, Leaf.Grass, 7, 0.42f)).WithoutShadow();
+        place.Model("Weeds", Meadow.Tufts(4, Leaf.Grass, 5, 0.5f)).WithoutShadow();
         land.Scatter(2.4f, chance, point => toRoad.At(point) is > -0.7f and < 12 && land.At(point) > WaterHeight(point) + 0.2f
             && Vector2.Distance(point, middle) > 13 && rests.TrueForAll(rest => Vector2.Distance(point, rest.At) > RestSize)
             ? 0.7f * Verges * Ease.Step(12, 0, toRoad.At(point)) : 0, point => Lay("Weeds", point, chance));

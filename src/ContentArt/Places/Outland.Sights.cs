@@ -19,17 +19,27 @@ abstract partial class Outland
 
     /// <param name="Solids">The boxes that stop people, each by its middle and size.</param>
     /// <param name="Lamps">Where it shines.</param>
-    readonly record struct Making(Func<MeshSketch> Make, (Vector3 Middle, Vector3 Size)[] Solids, Glow Glow = default, params Vector3[] Lamps);
+    readonly record struct Making(Func<MeshSketch> Make, (Vector3 Middle, Vector3 Size)[] Solids, Glow Glow = default, params Vector3[] Lamps)
+    {
+        /// <summary>The light that leaves it.</summary>
+        public Func<MeshSketch>? Rays { get; init; }
+
+        /// <summary>How wide the water is that falls over it, and from which height.</summary>
+        public (float Wide, float High) Fall { get; init; }
+    }
 
     static readonly Dictionary<string, Making> wonders = new()
     {
         ["Blossoming elder"] = new(static () => Wonder.Elder(3, Leaf.Blossom, Color.White), [(new(0, 8, 0), new(5, 22, 5))]),
         ["Green elder"] = new(static () => Wonder.Elder(5, Leaf.Foliage, Color.White), [(new(0, 8, 0), new(5, 22, 5))]),
         ["Perch"] = new(Wonder.Perch, [(new(0, 8, 0), new(22, 22, 19))]),
-        ["Great owl"] = new(static () => Idol.Owl(4200).Scale(10.5f), [(new(0, 8, 0), new(12, 22, 11))], new(new(1, 0.66f, 0.26f), 1, 30, 3.2f), [.. Idol.OwlEyes.Select(static eye => eye * 10.5f)]),
+        ["Great owl"] = new(static () => Idol.Owl(4200, 10.5f), [(new(0, 8, 0), new(12, 22, 11))], new(new(1, 0.66f, 0.26f), 1, 30, 2.6f), [.. Idol.OwlEyes.Select(static eye => eye * 10.5f)])
+        {
+            Rays = static () => MeshSketch.Of(Idol.OwlEyes.Select(static eye => Shaft(eye * 10.5f, 0.9f, new(1, 0.70f, 0.30f, 0.34f), new(eye.X * 22, 0, 40), 5, new(1, 0.6f, 0.25f, 0)))),
+        },
         ["Guardian"] = new(Wonder.Guardian, [(new(0, 8, 1), new(10, 22, 11))]),
         ["Crows' oak"] = new(Wonder.CrowsOak, [(new(0, 8, 0), new(5, 22, 5))]),
-        ["Waterfall"] = new(Wonder.Waterfall, [(new(0, 8, -6), new(48, 22, 22))]),
+        ["Waterfall"] = new(Wonder.Waterfall, [(new(0, 8, -6), new(48, 22, 22))]) { Fall = (10, 20) },
         ["Great kiln"] = new(static () => Furnace.Kiln().Scale(3.6f), [(new(0, 8, 0), new(19, 22, 19))], new(new(1, 0.5f, 0.2f), 1.4f, 34, 6), new Vector3(0, 3.4f, 11)),
         ["Frozen fall"] = new(Wonder.FrozenFall, [(new(0, 8, -9), new(52, 22, 24))]),
         ["Span"] = new(Wonder.Span, [(new(-15, 6, 0), new(11, 18, 14)), (new(15, 6, 0), new(11, 18, 14))]),
@@ -86,11 +96,15 @@ abstract partial class Outland
             var (at, yaw) = Spot(road, sight.Ahead, sight.Aside);
             Stand(sight.Model, at, yaw + sight.Turn, sight.Scale);
             if (Shines(sight.Model)) LightLast();
+            if (place.Layouts.Contains($"{sight.Model}'s water")) place.Put($"{sight.Model}'s water", land.On(at), yaw + sight.Turn);
         }
     }
 
-    /// <summary>Where animals graze before a portal: metres ahead and to the left, and the degrees by which they are turned.</summary>
-    static readonly (float Ahead, float Aside, float Turn)[] herd = [(19, 8.6f, 70), (23.5f, 11.5f, 160), (27, 8, 300), (18, -9.4f, 250), (24, -7.6f, 100), (37, -10, 20)];
+    /// <summary>
+    /// What animals do before a portal: metres ahead and to the left, and the degrees by which they are turned. Seen from there none stands behind another.
+    /// </summary>
+    static readonly (string Animal, float Ahead, float Aside, float Turn)[] herd =
+        [("Watching 1", 17, 8.2f, 40), ("Grazing 2", 34, 10.5f, 115), ("Watching 2", 22, -8.8f, 330), ("Grazing 1", 29, -17, 215), ("Grazing 2", 43, -9, 60), ("Grazing 2", 60, -18, 140)];
 
     /// <summary>The recipe that makes the animals gives them to most lands.</summary>
     protected virtual bool HasHerds => true;
@@ -98,22 +112,44 @@ abstract partial class Outland
     void AddHerds()
     {
         if (!HasHerds) return;
-        for (var kind = 1; kind <= 2; kind++)
-            place.Layout($"Grazing {kind}", $"""
-                <Object><Object Copy="Grazer {kind}" Name="Grazer" ClipPlayer.Clips="Grazer {kind}.anim" ClipPlayer.PlaysWhenShown="True" ClipPlayer.PosesOnlyWhenSeen="True"/></Object>
-                """);
+        foreach (var (act, clip) in new[] { ("Grazing", "Grazer"), ("Watching", "Watcher") })
+            for (var kind = 1; kind <= 2; kind++)
+                place.Layout($"{act} {kind}", $"""
+                    <Object><Object Copy="Grazer {kind}" Name="Grazer" ClipPlayer.Clips="{clip} {kind}.anim" ClipPlayer.PlaysWhenShown="True" ClipPlayer.PosesOnlyWhenSeen="True"/></Object>
+                    """);
         foreach (var road in roads)
-            foreach (var (i, (ahead, aside, turn)) in herd.Index())
+            foreach (var (animal, ahead, aside, turn) in herd)
             {
                 var (at, yaw) = Spot(road, ahead, aside);
-                Stand($"Grazing {(i % 3 == 0 ? 1 : 2)}", at, yaw + turn);
+                Stand(animal, at, yaw + turn);
+                if (Shines(animal)) LightLast();
             }
     }
+
+    /// <summary>What is seen to move in a fall: veils and drops that come down, and mist where they arrive.</summary>
+    void AddFallingWater(string name, float wide, float high) => place.Layout(name, FormattableString.Invariant($"""
+        <Object>
+          <ParticleSystem Name="Veils" At="0 {high} 3.2" Turn="80 0 0" Rate="26" StartsFull="True" Shape="Box" BoxSize="{wide} 0.3 0.6" Life="1.7 1.9" Speed="0.5 1.5" Gravity="1"
+              Size="0.5 1" Facing="Flight" Stretch="0.22" StartColor="F4FCFF90"/>
+          <ParticleSystem Name="Drops" At="0 {high} 3.6" Turn="64 0 0" Rate="70" StartsFull="True" Shape="Box" BoxSize="{wide} 0.3 0.8" Life="1.7 1.9" Speed="0.8 2" Gravity="1"
+              Size="0.06 0.14" Facing="Flight" Stretch="0.1" StartColor="FFFFFFC0"/>
+          <ParticleSystem Name="Mist" At="0 0.6 8" Turn="-90 0 0" Rate="8" StartsFull="True" Shape="Box" BoxSize="{wide * 1.5f} 4 1" Life="3 5" Speed="0.4 1.2" Size="4 8" ParticleSystem.Turn="0 360" Spin="-9 9"
+              StartColor="F2FAFFFF">
+            <ParticleSystem.ColorOverLife>
+              <ColorKey At="0" Color="FFFFFF00"/>
+              <ColorKey At="0.3" Color="FFFFFF58"/>
+              <ColorKey At="1" Color="FFFFFF00"/>
+            </ParticleSystem.ColorOverLife>
+          </ParticleSystem>
+        </Object>
+        """));
 
     void AddWonder(string name, Making making)
     {
         var model = place.Model(name, making.Make().Occlude(3, 0.5f));
         foreach (var (middle, size) in making.Solids) model.WithBox(Solid.Building, middle, size);
+        if (making.Rays is { } rays) model.Add([new ModelNode("Rays") { Mesh = rays() }.WithoutShadow()]);
+        if (making.Fall.Wide > 0) AddFallingWater($"{name}'s water", making.Fall.Wide, making.Fall.High);
         if (making.Lamps.Length > 0) Light(name, making.Glow, making.Lamps);
     }
 

@@ -71,6 +71,7 @@ abstract partial class Outland(int number, int seed, Vector2 half, Vector2 middl
         AddHerds();
         AddRests();
         AddVerges();
+        AddMeadows();
     }
 
     void ShapeLand()
@@ -112,7 +113,7 @@ abstract partial class Outland(int number, int seed, Vector2 half, Vector2 middl
 
     /// <summary>People look at the open land from near, at the rocks never.</summary>
     protected override float Tolerance(Vector2 point) =>
-        Ease.Mix(0.05f, 0.11f, Ease.Step(-1, 2, toRoad.At(point))) + 0.3f * Ease.Step(0, 30, Open.Distance(point)) + 1.2f * Ease.Step(0.35f, 0.8f, 1 - land.Normal(point).Y);
+        Ease.Mix(0.05f, 0.11f, Ease.Step(-1, 2, toRoad.At(point))) + 0.10f * Ease.Step(14, 40, toRoad.At(point)) + 0.3f * Ease.Step(0, 30, Open.Distance(point)) + 1.2f * Ease.Step(0.35f, 0.8f, 1 - land.Normal(point).Y);
 
     /// <summary>Whether nothing is trodden, flooded or steep within some metres.</summary>
     protected bool IsFree(Vector2 point, float distance) => toRoad.At(point) > distance && Vector2.Distance(point, middle) > 16 + distance
@@ -133,8 +134,9 @@ abstract partial class Outland(int number, int seed, Vector2 half, Vector2 middl
         land.Scatter(spacing, chance, point => IsFree(point, 3) && !IsKeptFree(point) ? density(point) : 0, point => Stand($"{tree} {chance.Next(kinds) + 1}", point,
             chance.Next(360), 0.75f + 0.55f * chance.NextSingle(), name: chance.Next(3) == 0 ? $"Wood {tree}" : $"Tree {tree}"));
 
+    /// <summary>Low plants, thinner where no road leads.</summary>
     protected void Sow(string plant, float spacing, Func<Vector2, float> density) =>
-        land.Scatter(spacing, chance, point => IsFree(point, 0.4f) ? density(point) : 0, point => Lay(plant, point, chance));
+        land.Scatter(spacing, chance, point => IsFree(point, 0.4f) ? density(point) * Ease.Mix(1, 0.25f, Ease.Step(12, 42, toRoad.At(point))) : 0, point => Lay(plant, point, chance));
 
     /// <summary>Lines shallow water with reeds.</summary>
     protected void AddReeds(float height, float spacing)

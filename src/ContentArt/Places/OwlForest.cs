@@ -20,7 +20,7 @@ sealed class OwlForest() : Outland(18, seed: 127, Usual, new(-8, 4), [new(-62, 3
 
     protected override Vector3 SunTurn => new(40, 128, 0);
 
-    protected override string SkyMaterial => """<Material Shader="Sky" Color="4C60A0" Tint="8CA8E8"/>""";
+    protected override string SkyMaterial => """<Material Shader="Sky" Color="34468C" Tint="8CA8E8"/>""";
 
     protected override Color Earth => earth;
 
@@ -29,6 +29,11 @@ sealed class OwlForest() : Outland(18, seed: 127, Usual, new(-8, 4), [new(-62, 3
     protected override float Verges => 0.7f;
 
     protected override (MeshSketch Mesh, Vector3 Size) Shelter => (House.Cottage(6.4f, 4.6f).Add(House.Windows(6.4f, 4.6f, 0.4f, 2.6f)), new(6.4f, 4, 4.6f));
+
+    protected override Color[] Drifts => [new(0.50f, 0.92f, 1), new(0.66f, 0.60f, 1)];
+
+    /// <summary>Below the crowns it is so dark that every light counts.</summary>
+    protected override Color SkyLight(Vector3 point) => new(0.52f, 0.55f, 0.64f);
 
     protected override float Floor(Vector2 point) => GateHeight + 2.4f * noise.Cloud(point.X / 40, point.Y / 40, 3);
 
@@ -49,27 +54,44 @@ sealed class OwlForest() : Outland(18, seed: 127, Usual, new(-8, 4), [new(-62, 3
         }
         Pave("Slabs", 2, 3.2f, share: 0.8f);
         Pave("Roots", 2, 13, share: 0.7f);
-        place.Model("Wayside mushrooms", Grotto.Mushrooms(2, 2).Scale(1.9f).Paint(static corner => Color.Lerp(corner.Color, pale, 0.4f))).WithoutShadow();
-        Light("Wayside mushrooms", new(pale, 1.3f, 11, 1.7f), new Vector3(0, 1.2f, 0));
+        place.Model("Wayside mushrooms", Grotto.Mushrooms(2, 2).Scale(1.9f).Paint(Aglow)).WithoutShadow();
+        Light("Wayside mushrooms", new(pale, 1.3f, 12, 1.5f), new Vector3(0, 1.2f, 0));
         Line("Wayside mushrooms", 27, 1.3f, share: 0.75f);
         AddPlants();
         AddGlimmer("Fireflies", "Firefly", "B0F0E0", size: "0.14 0.3");
         foreach (var spot in clearings.Concat([Middle, new(-214, 0), new(214, 0), new(0, 214)])) place.Put("Fireflies", land.On(spot) + new Vector3(0, 2, 0));
         AddMoonlight();
-        AddLight(sun: "C4D4FF", sky: "8294CC", ground: "566A80", mist: (28, 380), mistColor: "6C86BC");
+        foreach (var animal in new[] { "Grazing 1", "Grazing 2", "Watching 1", "Watching 2" }) Light(animal, new(new(0.62f, 0.86f, 1), 0.9f, 7, 1.5f), new Vector3(0, 0.8f, 0));
+        AddLight(sun: "94A8EC", sky: "6474B4", ground: "384268", mist: (26, 340), mistColor: "485AA4");
+    }
+
+    protected override void Build()
+    {
+        base.Build();
+        SpillLights();
+    }
+
+    /// <summary>A mushroom's colours: its cap shines through, brightest at its rim, and lights up its stem.</summary>
+    static Color Aglow(Corner corner) => corner.Normal.Y > 0.2f ? Color.Lerp(new(0.66f, 1, 0.88f), new(0.16f, 0.66f, 0.70f), Ease.Step(0.3f, 1, corner.Normal.Y))
+        : corner.Normal.Y < -0.3f ? new(0.86f, 1, 0.92f) : Color.Lerp(new(0.16f, 0.34f, 0.42f), new(0.62f, 0.98f, 0.86f), corner.Position.Y / 1.5f);
+
+    /// <summary>What shines colours the ground around it.</summary>
+    void SpillLights()
+    {
+        foreach (var thing in place.Things.ToList())
+        {
+            var at = new Vector2(thing.At.X, thing.At.Z);
+            if (thing.Model == "Wayside mushrooms") SpillLight(at, 4.4f, pale.WithAlpha(0.42f));
+            else if (thing.Model.StartsWith("Mushrooms") && toRoad.At(at) < 40) SpillLight(at, 1.7f * thing.Scale, pale.WithAlpha(0.34f));
+            else if (thing.Model.StartsWith("Grazing") || thing.Model.StartsWith("Watching")) SpillLight(at, 2.8f, moon.WithAlpha(0.36f));
+            else if (thing.Model == "Campfire") SpillLight(at, 5.5f, amber.WithAlpha(0.5f));
+        }
     }
 
     /// <summary>It falls between the crowns in broad beams.</summary>
     void AddMoonlight()
     {
-        var shaft = new MeshSketch();
-        foreach (var (x, z) in new[] { (1f, 0f), (0.5f, 0.87f), (-0.5f, 0.87f) })
-        {
-            var (side, foot, top) = (new Vector3(x, 0, z) * 3.2f, new Vector3(0, -1, 0), new Vector3(-9, 24, 4));
-            shaft.Quad(new Corner(foot - side) { TexCoord = new(0, 0.5f), Color = moon.WithAlpha(0.03f) }, new Corner(foot + side) { TexCoord = new(1, 0.5f), Color = moon.WithAlpha(0.03f) },
-                new Corner(top + side * 0.6f) { TexCoord = new(1, 0.5f), Color = moon.WithAlpha(0.13f) }, new Corner(top - side * 0.6f) { TexCoord = new(0, 0.5f), Color = moon.WithAlpha(0.13f) });
-        }
-        place.Model("Moonlight", shaft.Cover(beam)).WithoutShadow();
+        place.Model("Moonlight", Shaft(new(-9, 24, 4), 1.9f, moon.WithAlpha(0.15f), new(0, -1, 0), 3.4f, moon.WithAlpha(0.04f))).WithoutShadow();
         foreach (var (i, ahead) in new[] { 26f, 44, 66, 88 }.Index()) Across("Moonlight", ahead, 1 + 0.2f * i, i % 2 == 0 ? 15 : -19);
     }
 
@@ -88,7 +110,7 @@ sealed class OwlForest() : Outland(18, seed: 127, Usual, new(-8, 4), [new(-62, 3
         for (var kind = 1; kind <= 3; kind++)
         {
             AddTree($"Fir {kind}", new Tree(kind).Fir(13 + 3 * kind), 1);
-            place.Model($"Mushrooms {kind}", Grotto.Mushrooms(kind, 1 + kind)).WithoutShadow();
+            place.Model($"Mushrooms {kind}", Grotto.Mushrooms(kind, 1 + kind).Paint(Aglow)).WithoutShadow();
             Light($"Mushrooms {kind}", new(pale, 0.8f, 6, 0.8f), new Vector3(0, 0.7f, 0));
         }
         AddTree("Dead tree 1", new Tree(54).Charred(8), 0.6f);

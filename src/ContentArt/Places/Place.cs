@@ -26,6 +26,7 @@ sealed class Place(string bundle)
     public Func<Thing, Vector2?>? LightSpot { get; set; }
 
     public IReadOnlyDictionary<string, ModelNode> Models => models;
+    public IReadOnlyCollection<string> Layouts => layouts.Keys;
     public IReadOnlyList<Thing> Things => things;
 
     public ModelNode Model(string name, MeshSketch? mesh = null) => models[name] = new(name) { Mesh = mesh };

@@ -22,6 +22,8 @@ sealed class RedCanyon() : Outland(22, seed: 179, Usual, new(-4, -10), [new(-58,
 
     protected override Sight[] Sights => [new("Span", 80, 0), new("Span", 84, 0), new("Span", 84, 0)];
 
+    protected override Color Blades => dryBlades;
+
     protected override Vector3 SunTurn => new(30, 285, 0);
 
     protected override string SkyMaterial => """<Material Shader="Sky" Color="FFDCC0" Tint="FFB894"/>""";

@@ -22,6 +22,8 @@ sealed class SilverPines() : Outland(17, seed: 113, Usual, new(6, 10), [new(-58,
 
     protected override Sight[] Sights => [new("Frozen fall", 124, -29, Turn: 12), new("Perch", 104, 27), new("Frozen fall", 124, -29, Turn: 12), new("Perch", 104, 27)];
 
+    protected override Color Blades => frostedBlades;
+
     protected override Vector3 SunTurn => new(26, 130, 0);
 
     protected override string SkyMaterial => """<Material Shader="Sky" Color="E2ECFA" Tint="C4D4F0"/>""";

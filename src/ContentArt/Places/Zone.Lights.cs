@@ -66,6 +66,39 @@ abstract partial class Zone
         SquareOf(pools, at, size: 110).Add(new MeshSketch().Quad(middle - x - z, middle - x + z, middle + x + z, middle + x - z).Paint(color));
     }
 
+    /// <summary>Lets a round pool of light lie on open ground, however that rises and falls.</summary>
+    protected void SpillLight(Vector2 middle, float radius, Color color)
+    {
+        const int Fine = 4;
+        const float Above = 0.13f;                                               // the ground's triangles are a little off
+        var pool = SquareOf(pools, land.On(middle), size: 110);
+        for (var i = 0; i < Fine * Fine; i++)
+        {
+            var (x, z) = (i % Fine, i / Fine);
+            pool.Quad(Spot(x, z), Spot(x, z + 1), Spot(x + 1, z + 1), Spot(x + 1, z));
+        }
+
+        Corner Spot(int x, int z)
+        {
+            var share = new Vector2(x, z) / Fine;
+            return new(land.On(middle + (share * 2 - Vector2.One) * radius) + new Vector3(0, Above, 0)) { TexCoord = share, Color = color };
+        }
+    }
+
+    /// <summary>A shaft of light that widens on its way.</summary>
+    protected static MeshSketch Shaft(Vector3 from, float radius, Color color, Vector3 to, float endRadius, Color endColor)
+    {
+        var (shaft, way) = (new MeshSketch(), Vector3.Normalize(to - from));
+        var aside = Vector3.Normalize(Vector3.Cross(way, Vector3.UnitX));
+        for (var card = 0; card < 3; card++)
+        {
+            var side = Quaternion.CreateFromAxisAngle(way, card * MathF.PI / 3).Rotate(aside);
+            shaft.Quad(new Corner(from - side * radius) { TexCoord = new(0, 0.5f), Color = color }, new Corner(from + side * radius) { TexCoord = new(1, 0.5f), Color = color },
+                new Corner(to + side * endRadius) { TexCoord = new(1, 0.5f), Color = endColor }, new Corner(to - side * endRadius) { TexCoord = new(0, 0.5f), Color = endColor });
+        }
+        return shaft.Cover(beam);
+    }
+
     static MeshSketch SquareOf(SortedDictionary<(int Column, int Row), MeshSketch> squares, Vector3 at, float size)
     {
         var square = ((int)MathF.Floor(at.X / size), (int)MathF.Floor(at.Z / size));

@@ -78,10 +78,10 @@ void main()
         outward *= 4.0;                 // tells that the sun's view knows other clumps than this one
     }
 
-    // The higher above its foot, the farther a leaf is blown; neighbours follow one another.
+    // The higher above its foot, the farther a leaf is blown; neighbours follow one another. Grass, which is lit like level ground, bends most.
     vec3 world = spot + eye;
     float gust = sin(time * 1.3 + world.x * 0.31 + world.z * 0.23) + 0.5 * sin(time * 3.1 + world.x * 1.7 + world.y);
-    spot.xz += vec2(0.8, 0.5) * gust * 0.018 * clamp(position.y, 0.0, 6.0);
+    spot.xz += vec2(0.8, 0.5) * gust * (normal.y > 0.999 ? 0.07 : 0.018) * clamp(position.y, 0.0, 6.0);
 #endif
     gl_Position = view * vec4(spot, 1);
 

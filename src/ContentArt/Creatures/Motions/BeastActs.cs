@@ -67,6 +67,18 @@ sealed partial class BeastActs(Beast beast)
         }
     }
 
+    /// <summary>Heard somebody: holds its head high, turns it from one side to the other, and crops a little in between.</summary>
+    public BeastMotion Watch
+    {
+        get
+        {
+            var high = stand with { Neck = new(-12, 0, 0), Head = new(-4, 0, 0), TailRise = 16, LeftFore = new() { At = new(0.01f, 0, 0.05f) } };
+            var (left, right) = (high with { Neck = new(-12, 26, 0), Head = new(-6, 16, 4), TailSide = 20 }, high with { Neck = new(-10, -28, 0), Head = new(-4, -14, -4), TailSide = -18 });
+            var bite = Lowered with { Jaw = 14, Neck = Lowered.Neck - new Vector3(4, 0, 0) };
+            return BeastMotion.Loop((0, high), (50, high), (62, left), (128, left), (144, right), (206, right), (222, high), (300, high), (326, Lowered), (338, bite), (348, Lowered), (374, high));
+        }
+    }
+
     /// <summary>Lowers its head to the ground and chews.</summary>
     public BeastMotion Eat
     {

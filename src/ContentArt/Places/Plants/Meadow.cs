@@ -30,6 +30,39 @@ static class Meadow
         return patch;
     }
 
+    /// <summary>Flowers of one kind between high grass, in a patch as wide as one of tufts.</summary>
+    public static MeshSketch Drift(int seed, int heads, float height, Color grass, Color bloom)
+    {
+        var (chance, flowers) = (new Random(seed), new MeshSketch());
+        for (var i = 0; i < heads; i++)
+        {
+            var (sin, cos) = MathF.SinCos(i * 2.4f + seed);
+            var at = new Vector3(cos, 0, sin) * MathF.Sqrt((i + 0.4f) / heads * 1.7f) + new Vector3(0, height * (0.55f + 0.45f * chance.NextSingle()), 0);
+            var (across, along) = MathF.SinCos(chance.NextSingle() * MathF.PI);
+            var size = 0.07f + 0.08f * chance.NextSingle();
+            var (side, up) = (new Vector3(along, 0, across) * size, new Vector3(0.3f * across, 0.9f, 0.3f * along) * size);
+            flowers.Quad(at - side - up, at + side - up, at + side + up, at - side + up);
+        }
+        flowers.Wear(Leaf.Blossom).Paint(corner => bloom);
+        foreach (ref var corner in flowers.Corners) corner.Normal = Vector3.UnitY;
+        return Tufts(seed, Leaf.Grass, 4, height * 0.9f).Paint(corner => corner.Color * grass).Add(flowers);
+    }
+
+    /// <summary>As much as is seen of grass or flowers from afar: two broad cards.</summary>
+    public static MeshSketch Afar(Leaf leaf, float half, float height, Color tint)
+    {
+        var (low, top) = (leaf == Leaf.Grass ? 0 : 0.12f, new Vector3(0, height, 0));
+        var patch = new MeshSketch();
+        foreach (var side in new[] { new Vector3(half, low, 0), new(0.3f * half, low, 0.9f * half) })
+        {
+            var other = side * new Vector3(-1, 1, -1);
+            patch.Quad(other, side, side + top, other + top);
+        }
+        patch.Wear(leaf).Paint(corner => tint * (corner.Position.Y < height / 2 ? new Color(0.80f, 0.84f, 0.80f) : Color.White));
+        foreach (ref var corner in patch.Corners) corner.Normal = Vector3.UnitY;
+        return patch;
+    }
+
     /// <summary>What has fallen off blossoms and lies flat on the ground, thickest in the middle.</summary>
     public static MeshSketch Petals(int seed, int count, float radius)
     {

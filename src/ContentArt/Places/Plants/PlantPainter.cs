@@ -101,18 +101,30 @@ static class PlantPainter
         }
     }
 
-    /// <summary>Needles around a fir's trunk, seen from above: fans that point outwards, the outer ones below the inner ones.</summary>
+    /// <summary>
+    /// One storey of a fir, seen from its side: boughs that hang from the trunk, dark where the next storey lies over them and lit towards their tips.
+    /// </summary>
     static void Needles(Sketch sketch, Random chance, SKColor deep, SKColor light)
     {
-        const int Fans = 700;
-        for (var i = 0; i < Fans; i++)
+        const int Boughs = 15, Twigs = 16;
+        for (var bough = 0; bough < Boughs; bough++)                             // the outer ones behind
         {
-            var inwards = i / (float)Fans;
-            var away = 42 * MathF.Sqrt(1 - inwards) * (0.9f + 0.1f * chance.NextSingle());
-            var turn = chance.NextSingle() * MathF.Tau;
-            var (sin, cos) = MathF.SinCos(turn);
-            Fan(sketch, chance, 50 + cos * away, 50 + sin * away, turn, 5 + 3 * chance.NextSingle(), 0.3f + 0.4f * inwards * inwards,
-                deep.Mixed(light, Math.Clamp(0.15f + 0.55f * inwards + 0.3f * (chance.NextSingle() - 0.4f), 0, 1)));
+            var front = bough / (Boughs - 1f);
+            var across = (bough % 2 * 2 - 1) * (1 - front);
+            var (reach, hem) = (40 * across, 86 - 24 * across * across - 10 * chance.NextSingle());
+            for (var twig = 0; twig < Twigs; twig++)
+            {
+                var along = 0.04f + 0.96f * twig / (Twigs - 1);
+                var (x, y) = (50 + reach * MathF.Pow(along, 0.8f), 12 + (hem - 12) * MathF.Pow(along, 1.5f - 0.4f * front));
+                var (way, wide) = (MathF.PI / 2 - across * 0.95f, 3.5f + 9 * MathF.Sin(MathF.PI * MathF.Pow(along, 0.75f) * 0.92f));
+                var lit = 0.85f * MathF.Pow(along, 1.6f) * (0.72f + 0.28f * front);
+                foreach (var side in new[] { -1, 1 })
+                    for (var needle = 0; needle < 4; needle++)
+                    {
+                        var (sin, cos) = MathF.SinCos(way + side * (0.35f + 0.25f * needle) + 0.2f * chance.NextSingle());
+                        sketch.Line(Shapes.Line(x, y, x + cos * wide, y + sin * wide), 1.3f, deep.Darker(0.35f * (1 - along)).Mixed(light, Math.Clamp(lit + 0.22f * (chance.NextSingle() - 0.5f) - 0.05f * needle, 0, 1)));
+                    }
+            }
         }
     }
 

@@ -43,37 +43,24 @@ sealed class Tree(int seed)
         return tree;
     }
 
-    /// <summary>A dark fir: skirts of needles above each other, their hems ragged.</summary>
+    /// <summary>A dark fir: storeys of hanging boughs, no two as wide, with gaps through which its trunk is seen.</summary>
     public MeshSketch Fir(float height)
     {
-        const int Skirts = 6, Around = 6;
-        var tree = Trunk([new(0, -1, 0), new(0, height * 0.5f, 0)], height * 0.026f, 4);
-        for (var skirt = 0; skirt < Skirts; skirt++)
+        const int Storeys = 9;
+        var tree = Trunk([new(0, -1, 0), new(0, height * 0.92f, 0)], height * 0.022f, 4);
+        for (var storey = 0; storey < Storeys; storey++)
         {
-            var up = (float)skirt / Skirts;
-            var (top, hem, reach) = (height * (0.34f + 0.66f * up * (2 - up) * 0.99f), height * (0.14f + 0.70f * up),
-                height * (0.235f - 0.20f * up));
-            var (turn, cone) = (Between(0, 6), new MeshSketch());
-            for (var i = 0; i < Around; i++)
+            var up = storey / (Storeys - 1f);
+            var reach = height * (0.030f + 0.21f * MathF.Pow(1 - up, 0.9f)) * Between(0.84f, 1.12f);
+            var (level, parts) = (height * (0.20f + 0.74f * MathF.Pow(up, 0.94f)), up < 0.7f ? 2 : 1);
+            for (var part = 0; part < parts; part++)
             {
-                var (a, b) = (Rim(i), Rim(i + 1));
-                cone.Triangle(Spot(new(0, top, 0), default, 0), a, b);
+                var (sin, cos) = MathF.SinCos(storey * 2.4f + part * MathF.PI);
+                var outwards = new Vector3(cos, 0, sin);
+                var half = new Vector2(1, 0.52f) * (reach * Between(0.88f, 1.06f)) + new Vector2(0, height * 0.016f);
+                tree.Add(Clump(outwards * (parts == 1 ? 0 : reach * 0.26f) + new Vector3(0, level + (part - 0.5f) * 0.03f * height * (1 - up), 0),
+                    Vector3.Normalize(outwards + 0.8f * Vector3.UnitY), half, Leaf.Fir, Color.White, 0.74f + 0.24f * up));
             }
-            tree.Add(cone.Wear(Leaf.Fir));
-
-            Corner Rim(int i)
-            {
-                var (sin, cos) = MathF.SinCos(turn + i % Around * MathF.Tau / Around);
-                var ragged = i % Around % 2 == 0 ? 1 : 0.8f;
-                return Spot(new(cos * reach * ragged, hem - (ragged - 0.9f) * height * 0.16f, sin * reach * ragged),
-                    new(cos, sin), 1);
-            }
-
-            Corner Spot(Vector3 at, Vector2 away, float outer) => new(at)
-            {
-                Normal = Vector3.Normalize(new(away.X, 0.55f, away.Y)),
-                TexCoord = new Vector2(0.5f) + away * 0.5f, Color = Shade(0.62f + 0.2f * up + 0.18f * outer),
-            };
         }
         return tree;
     }

@@ -1,0 +1,82 @@
+using Vantor.ContentArt.Modelling;
+using Vantor.Engine;
+
+namespace Vantor.ContentArt.Places;
+
+/// <summary>High grass and drifts of flowers: the ground is painted with them everywhere, and they stand where people arrive.</summary>
+abstract partial class Outland
+{
+    protected static readonly Color greenBlades = new(0.60f, 0.65f, 0.44f), dryBlades = new(0.76f, 0.62f, 0.42f), frostedBlades = new(0.84f, 0.88f, 0.92f);
+
+    /// <summary>The mean colour of the land's grass as it is painted, which the ground's own colour replaces.</summary>
+    protected virtual Color Blades => greenBlades;
+
+    /// <summary>What blossoms are tinted with; each drift has one of these colours.</summary>
+    protected virtual Color[] Drifts => [new(1, 0.70f, 0.80f), new(0.74f, 0.66f, 1), new(1, 0.90f, 0.50f)];
+
+    /// <summary>From 0 where the grass is short to 1 where it reaches to one's hips.</summary>
+    float HighGrass(Vector2 point) => Ease.Step(-0.02f, 0.16f, noise.Cloud(point.X / 10, point.Y / 10 + 11, 2));
+
+    /// <summary>From 0 to 1 where flowers of one kind have spread.</summary>
+    float Flowering(Vector2 point) => Math.Min(Blooms * 1.4f, 1) * Ease.Step(0.10f, 0.24f, noise.Cloud(point.X / 13 + 30, point.Y / 13, 2));
+
+    int KindOfDrift(Vector2 point) => Math.Clamp((int)((0.5f + 0.9f * noise.At(point.X / 31 + 70, point.Y / 31)) * Drifts.Length), 0, Drifts.Length - 1);
+
+    /// <summary>The ground's colour below what grows on it.</summary>
+    Color Overgrown(Color soil, Vector2 point)
+    {
+        soil = Color.Lerp(soil, Tint(soil, 0.70f, 0.80f, 0.72f), 0.85f * HighGrass(point) * Math.Min(Verges, 1));
+        var heads = Flowering(point) * Ease.Step(0, 0.35f, noise.Cloud(point.X / 0.9f, point.Y / 0.9f + 30, 2));
+        return heads > 0 ? Color.Lerp(soil, Drifts[KindOfDrift(point)].WithAlpha(soil.A), 0.26f * heads) : soil;
+    }
+
+    /// <summary>Clouds stand over the land: between their shadows the ground is warm.</summary>
+    static Color InWeather(Color ground, float clouds)
+    {
+        var shade = Ease.Step(-0.02f, 0.16f, clouds);
+        return Tint(ground, Ease.Mix(1.10f, 0.72f, shade), Ease.Mix(1.07f, 0.77f, shade), Ease.Mix(0.98f, 0.86f, shade));
+    }
+
+    /// <summary>What plants are tinted with, so that they grow out of their ground instead of standing on it.</summary>
+    Color GroundTint()
+    {
+        var (sum, count) = (Vector3.Zero, 0);
+        foreach (var portal in portals)
+            for (var i = 0; i < 24; i++)
+            {
+                var (sin, cos) = MathF.SinCos(i * 2.4f);
+                var soil = Soil(portal * 0.88f + new Vector2(sin, cos) * (8 + i), 0);
+                (sum, count) = (sum + new Vector3(soil.R, soil.G, soil.B), count + 1);
+            }
+        sum = sum * 1.12f / count / new Vector3(Blades.R, Blades.G, Blades.B);
+        sum /= Math.Max(1, Math.Max(sum.X, Math.Max(sum.Y, sum.Z)));
+        return new(sum.X, sum.Y, sum.Z);
+    }
+
+    /// <summary>Plants stand densely before the portals, thinly farther on.</summary>
+    void AddMeadows()
+    {
+        var tint = GroundTint();
+        foreach (var low in new[] { "Grass", "Weeds", "Flowers", "Wayside flowers" })
+            if (place.Models.TryGetValue(low, out var model)) model.Mesh!.Paint(corner => corner.Color * Color.Lerp(Color.White, tint, 0.8f));
+        for (var kind = 0; kind < 2; kind++) place.Model($"High grass {kind + 1}", Meadow.Tufts(kind + 11, Leaf.Grass, 6, 0.8f + 0.25f * kind).Paint(corner => corner.Color * tint)).WithoutShadow();
+        land.Scatter(2, chance, point => IsFree(point, 0.9f) ? Math.Min(Verges, 1) * Welcome(point, 58) * (0.16f + 0.68f * HighGrass(point)) : 0,
+            point => Lay($"High grass {chance.Next(2) + 1}", point, chance));
+        place.Model("Far grass", Meadow.Afar(Leaf.Grass, 1.9f, 0.85f, tint)).WithoutShadow();
+        land.Scatter(3.4f, chance, point => IsFree(point, 1.5f) ? 0.62f * Math.Min(Verges, 1) * Beyond(point) * HighGrass(point) : 0, point => Lay("Far grass", point, chance));
+        if (Blooms == 0) return;
+        foreach (var (i, color) in Drifts.Index()) 
+        {
+            place.Model($"Drift {i + 1}", Meadow.Drift(i + 5, 12, 0.66f, tint, color)).WithoutShadow();
+            place.Model($"Far drift {i + 1}", Meadow.Afar(Leaf.Blossom, 1.3f, 0.5f, color)).WithoutShadow();
+        }
+        land.Scatter(1.9f, chance, point => IsFree(point, 0.7f) ? 0.75f * Welcome(point, 60) * Flowering(point) : 0, point => Lay($"Drift {KindOfDrift(point) + 1}", point, chance));
+        land.Scatter(2.4f, chance, point => IsFree(point, 1) ? 0.8f * Beyond(point) * Flowering(point) : 0, point => Lay($"Far drift {KindOfDrift(point) + 1}", point, chance));
+    }
+
+    /// <summary>How much is still seen of a place from a portal or from a road, where nothing stands in detail.</summary>
+    float Beyond(Vector2 point) => (1 - Welcome(point, 57)) * Math.Max(Welcome(point, 190) * Ease.Step(75, 30, toRoad.At(point)), 0.3f * Ease.Step(20, 8, toRoad.At(point)));
+
+    /// <summary>From 1 near a portal to 0 so many metres away.</summary>
+    float Welcome(Vector2 point, float reach) => Ease.Step(reach, reach * 0.45f, portals.Min(portal => Vector2.Distance(point, portal)));
+}
