@@ -5,6 +5,8 @@ namespace Vantor.ContentArt.Creatures;
 
 sealed partial class Beast
 {
+    static readonly Surface glow = new("Gaze") { Shader = "Unlit" };
+
     float H => breed.Height;
 
     /// <summary>The whole animal. What grows on the body needs its triangles; the body gets the others.</summary>
@@ -12,12 +14,15 @@ sealed partial class Beast
     {
         var clay = Shape();
         var furred = Clad(Markings(clay).Add(Ears(clay)).Add(Jaw())).Add(Hair(clay)).Add(FurtherTails());
-        var bare = Bare(Eyes(clay).Add(Nose(clay)).Add(Teeth(1)).Add(Teeth(-1)).Add(Horns()).Add(Claws()));
+        var bare = Bare((breed.IsWild ? new() : Eyes(clay)).Add(Nose(clay)).Add(Teeth(1)).Add(Teeth(-1)).Add(Horns()).Add(Claws()));
         var head = Rig.Joint("Neck 2").Z;
         var skin = clay.Skin(Math.Max(triangles - furred.TriangleCount - bare.TriangleCount, 1300), point => point.Z > head ? 2.4f : 1)
-            .Paint(corner => Fur(corner.Color, corner.Position, corner.Normal));
+            .Paint(corner => IsInMouth(corner) ? breed.Coat.Mouth : Fur(corner.Color, corner.Position, corner.Normal));
         return Clad(skin).Add(furred).Add(bare).Cover(HidePainter.SurfaceOf(breed.Coat.Hide));
     }
+
+    /// <summary>Eyes that shine, of those whom people fight.</summary>
+    public MeshSketch Gaze() => breed.IsWild ? Eyes(Shape()).Cover(glow) : new();
 
     /// <summary>The whole body without what grows on it.</summary>
     public Clay Shape()
@@ -49,6 +54,8 @@ sealed partial class Beast
         Lump(clay, "Pelvis", coat.Side, new(0, breed.Rump - loin * 0.50f, hips * 0.55f), loin * 0.50f,
             new(0, breed.Rump - loin * 0.48f, hips * 1.02f), loin * 0.42f, wide);
 
+        if (breed.Hump > 0)
+            Lump(clay, "Chest", coat.Back, new(0, 0.80f + breed.Hump, shoulders * 0.62f), 0.20f, new(0, 0.76f + breed.Hump * 0.5f, shoulders * -0.1f), 0.18f, new(0.80f, 1, 1), 0.12f);
         Lump(clay, "Chest", coat.Side, new(0, 1.14f - chest, shoulders + 0.015f), foreWide * 0.95f,
             new(0, 1.05f - chest, shoulders * 0.6f), foreWide * 0.9f);
 

@@ -15,10 +15,11 @@ sealed partial class Beast
         var (at, outwards) = clay.Touch(near * H);
         way = (way.Normalized() - outwards * Math.Min(Vector3.Dot(way.Normalized(), outwards), 0)).Normalized();
         var (bones, fur) = (clay.BonesAt(at), root ?? Fur(clay.ColorAt(at), at, outwards));
-        var (dark, isFiery) = (new Color(0.42f, 0.38f, 0.40f), breed.IsWild && breed.Coat.Hide == Hide.Scales);
-        var tip = isFiery ? Color.Lerp(color, breed.Coat.Eye, 0.75f) : Color.Lerp(color, Color.White, breed.IsWild ? 0.16f : 0.08f);
-        return new Tress(length * H, width * H, lift, stands ? -0.42f : 0.14f, isFiery ? breed.Coat.Tip * dark : fur * dark, Color.Lerp(fur, color, 0.7f), tip)
-            .Grow(at - outwards * (width * H * 0.4f), way, outwards).Texture(Combed).Bind(_ => bones);
+        var (dark, isFiery) = (new Color(0.78f, 0.74f, 0.76f), breed.IsWild && breed.Coat.Hide == Hide.Scales);
+        var tip = isFiery ? Color.Lerp(color, breed.Coat.Eye, 0.75f) : Color.Lerp(color, Color.White, breed.IsWild ? 0.14f : 0.08f);
+        var tress = new Tress(length * H, width * H, stands ? lift : lift * 0.5f, stands ? -0.42f : 0.14f, isFiery ? breed.Coat.Tip : fur * dark, Color.Lerp(fur, color, 0.7f), tip);
+        var foot = at - outwards * (width * H * 0.3f);
+        return (stands ? tress.Grow(foot, way, outwards) : tress.Lie(clay, foot, way, outwards)).Texture(Combed).Bind(_ => bones);
     }
 
     /// <summary>Larger and wilder animals have more locks of hair, not thicker ones.</summary>
@@ -43,7 +44,7 @@ sealed partial class Beast
         foreach (var (up, ahead, size) in new[] { (0.04f, 0.14f, 0.75f), (-0.06f, 0.17f, 1f), (-0.15f, 0.22f, 1.05f),
             (-0.24f, 0.28f, 0.8f) })
             hair.Add(Lock(clay, InHead(0.3f, up, ahead), new(0.50f, up * 2.4f - 0.1f, -1), length * size,
-                length * 0.22f / Fineness, breed.Coat.Hair, 0.22f));
+                length * 0.34f / Fineness, breed.Coat.Hair, 0.22f));
         return hair.Double(Rig);
     }
 
@@ -64,7 +65,7 @@ sealed partial class Beast
                 var (sin, cos) = MathF.SinCos((i + (row % 2 == 0 ? 0.5f : 0.05f)) * MathF.PI / around);
                 var side = new Vector3(sin, 0, 0) - above * cos;
                 var way = -along * 1.1f + side * 0.45f - Vector3.UnitY * 0.5f;
-                hair.Add(Lock(clay, middle + side * 0.3f, way, length * (1.12f - 0.25f * i / around), length * 0.18f / Fineness,
+                hair.Add(Lock(clay, middle + side * 0.3f, way, length * (1.12f - 0.25f * i / around), length * 0.24f / Fineness,
                     Color.Lerp(coat.Hair, back < 0.2f ? coat.Side : coat.Nose, back < 0.2f ? 0.25f : back * 0.35f), 0.34f, root: Color.Lerp(coat.Hair, coat.Nose, 0.25f + 0.25f * back)));
             }
         }
@@ -100,7 +101,7 @@ sealed partial class Beast
         Vector3[] way = [new(0, 1.4f, hips * (breed.Growth == Growth.Tusks ? 0.7f : 1.1f)), new(0, 1.4f, shoulders * 0.7f),
             Joint("Neck 2") + new Vector3(0, 0.25f, -0.22f), InHead(0, 0.34f, 0.10f)];
         var whole = way.Zip(way.Skip(1), Vector3.Distance).Sum();
-        var count = (int)(whole / (length * 0.11f + 0.010f) * Fineness);
+        var count = (int)(whole / (length * 0.14f + 0.010f) * Fineness);
         for (var i = 0; i < count; i++)
         {
             var share = (i + 0.5f) / count;
@@ -109,7 +110,7 @@ sealed partial class Beast
             var at = Vector3.Lerp(way[part], way[part + 1], along / Vector3.Distance(way[part], way[part + 1]));
             if (!breed.IsWild && part == 0 && MathF.Abs(at.Z) < 0.21f) continue;
             var (side, high) = (i % 3 - 1, 0.45f + 0.75f * MathF.Sin(MathF.PI * MathF.Pow(share, 1.3f)) + 0.12f * (i * 7 % 5 - 2) / 2);
-            hair.Add(Lock(clay, at + new Vector3(side * 0.026f, 0, 0), new(side * 0.25f, 0.2f, -1), length * high, (0.014f + length * 0.12f) / Fineness,
+            hair.Add(Lock(clay, at + new Vector3(side * 0.026f, 0, 0), new(side * 0.45f, 0.1f, -1), length * high, (0.014f + length * 0.20f) / Fineness,
                 i % 2 == 0 ? coat.Hair : Color.Lerp(coat.Hair, coat.Back, 0.35f), breed.Stands, stands: true));
         }
         return hair;
@@ -123,7 +124,7 @@ sealed partial class Beast
         var along = (neck - head).Normalized();
         var above = Vector3.Cross(Vector3.UnitX, along);
         if (above.Y < 0) above = -above;
-        var (rows, around) = ((int)(4 * Fineness), (int)(7 * Fineness));
+        var (rows, around) = ((int)(5 * Fineness), (int)(8 * Fineness));
         for (var row = 0; row < rows; row++)
             for (var i = 0; i < around; i++)
             {
@@ -140,7 +141,7 @@ sealed partial class Beast
             Tuft(new(0.04f, 0.99f - breed.Chest, Geometry.Lerp(shoulders, hips, share)), new(0.05f, -0.2f, -1), 0.75f, 0.10f);
         return ruff.Add(hair.Fine()).Double(Rig);
 
-        void Tuft(Vector3 at, Vector3 way, float size, float lift) => hair.Add(Lock(clay, at, way, length * size, length * 0.23f / Fineness * (0.6f + 0.4f * size), coat.Hair, lift));
+        void Tuft(Vector3 at, Vector3 way, float size, float lift) => hair.Add(Lock(clay, at, way, length * size, length * 0.25f / Fineness * (0.6f + 0.4f * size), coat.Hair, lift));
     }
 
     /// <summary>Long hair that hangs from the tail's end and swings with it.</summary>

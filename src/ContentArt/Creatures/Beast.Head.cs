@@ -6,12 +6,14 @@ namespace Vantor.ContentArt.Creatures;
 
 sealed partial class Beast
 {
-    static readonly Color tooth = Dyes.Hex("E8DFC8");
+    static readonly Color tooth = Dyes.Hex("F4ECD8"), tongue = Dyes.Hex("D8625A");
 
     /// <summary>
     /// From a space in which the head is one long, its back at the origin and its nose at z 1, to the model.
     /// </summary>
     Matrix4x4 HeadFrame { get; }
+
+    readonly Matrix4x4 toHead;
 
     /// <summary>A point of the head, in the measures of the breed.</summary>
     Vector3 InHead(float left, float up, float ahead) => Vector3.Transform(new(left, up, ahead), HeadFrame) / H;
@@ -19,20 +21,38 @@ sealed partial class Beast
     void Skull(Clay clay)
     {
         var (coat, face, size) = (breed.Coat, breed.Face, breed.Head);
-        Lump(clay, "Head", coat.Side, InHead(0, 0, 0.20f), face.Skull * size, InHead(0, 0.01f, 0.36f),
+        var mask = coat.Mask ?? coat.Side;
+        Lump(clay, "Head", mask, InHead(0, 0, 0.20f), face.Skull * size, InHead(0, 0.01f, 0.36f),
             face.Skull * 0.92f * size, new(0.95f, 0.88f, 1), flow: 0.03f);
         Lump(clay, "Head", coat.Belly, InHead(0.10f, -0.10f, 0.24f), face.Cheeks * size, InHead(0.07f, -0.10f, 0.42f),
             face.Cheeks * 0.75f * size, flow: 0.03f);
-        Lump(clay, "Head", coat.Side, InHead(face.Skull * 0.42f, 0.075f, face.Stop - 0.07f), 0.055f * size,
-            InHead(face.Skull * 0.26f, 0.050f, face.Stop + 0.05f), 0.040f * size, flow: 0.015f);
-        Lump(clay, "Head", coat.Side, InHead(0, -face.Droop * 0.3f, face.Stop), face.MuzzleRoot * size,
+        // Brows: a hunter frowns.
+        var (brow, frown) = face.IsFierce && breed.IsWild ? (0.070f, 0.105f) : (0.055f, 0.075f);
+        Lump(clay, "Head", mask, InHead(face.Skull * 0.52f, frown, face.Stop - 0.10f), brow * size,
+            InHead(face.Skull * 0.20f, 0.050f, face.Stop + 0.06f), 0.040f * size, flow: 0.015f);
+        Lump(clay, "Head", mask, InHead(0, -face.Droop * 0.3f, face.Stop), face.MuzzleRoot * size,
             InHead(0, -face.Droop, MuzzleTip), face.MuzzleEnd * size, new(face.MuzzleWide, 0.92f, 1), flow: 0.02f);
-        if (face.Reach > 0.9f) return;
+        if (breed.Growth == Growth.DragonHorns) Snout(clay);
+        if (face.Reach > 0.9f || breed.Growth == Growth.DragonHorns) return;
 
         // Short faces have full lips beside the nose.
         Lump(clay, "Head", coat.Belly, InHead(face.MuzzleEnd * 0.48f, -face.Droop - 0.045f, MuzzleTip + 0.015f),
             face.MuzzleEnd * 0.66f * size, InHead(face.MuzzleEnd * 0.55f, -face.Droop - 0.05f, MuzzleTip - 0.06f),
             face.MuzzleEnd * 0.62f * size, flow: 0.008f);
+    }
+
+    /// <summary>A dragon's nose is broad and turned up, with a fold over each nostril; its brows and cheeks stand out like knots of wood.</summary>
+    void Snout(Clay clay)
+    {
+        var (coat, face, size) = (breed.Coat, breed.Face, breed.Head);
+        var (mask, end) = (coat.Mask ?? coat.Side, face.MuzzleEnd);
+        Lump(clay, "Head", coat.Belly, InHead(end * 0.62f, -face.Droop + end * 0.62f, MuzzleTip + end * 0.45f), end * 0.46f * size,
+            InHead(end * 0.95f, -face.Droop + end * 0.50f, MuzzleTip - end * 0.35f), end * 0.34f * size, flow: 0.012f);
+        Lump(clay, "Head", mask, InHead(end * 0.95f, -face.Droop - end * 0.30f, MuzzleTip), end * 0.42f * size,
+            InHead(face.Skull * 0.78f, -face.Droop - 0.02f, face.Stop), end * 0.40f * size, flow: 0.012f);
+        Lump(clay, "Head", coat.Belly, InHead(face.Skull * 0.34f, 0.150f, face.Stop + 0.03f), 0.052f * size,
+            InHead(face.Skull * 1.02f, 0.215f, face.Stop - 0.17f), 0.040f * size, flow: 0.012f);
+        Lump(clay, "Head", mask, InHead(0, 0.06f, face.Stop + 0.02f), 0.060f * size, InHead(0, -face.Droop + end * 0.75f, MuzzleTip - 0.04f), 0.045f * size, flow: 0.02f);
     }
 
     float MuzzleTip => breed.Face.Reach - 0.03f - breed.Face.MuzzleEnd;
@@ -46,25 +66,50 @@ sealed partial class Beast
         var thick = face.MuzzleEnd * 0.50f;
         Lump(clay, "Jaw", coat.Belly, InHead(0.065f, -0.13f, 0.34f), 0.070f * size,
             InHead(face.MuzzleEnd * 0.30f, down, MuzzleTip - 0.02f), thick * size);
-        return clay.Skin(120).Paint(corner => corner.Normal.Y > 0.35f ? coat.Mouth : Color.Lerp(coat.Belly, coat.Side,
+        var jaw = clay.Skin(120).Paint(corner => corner.Normal.Y > 0.35f ? coat.Mouth : Color.Lerp(coat.Belly, coat.Side,
             0.25f));
+        return breed.IsWild ? jaw.Add(Tongue(down + thick * 0.85f)) : jaw;
     }
 
-    /// <summary>Four fangs, of which the upper ones grow down.</summary>
+    MeshSketch Tongue(float height)
+    {
+        var wide = breed.Face.MuzzleEnd * 0.42f;
+        return MeshSketch.Tube([new(0, height - 0.02f, 0.38f), new(0, height + 0.015f, 0.55f), new(0, height + 0.01f, MuzzleTip - 0.06f), new(0, height - 0.015f, MuzzleTip + 0.02f)],
+            share => new Vector2(wide, wide * 0.35f) * (1.05f - 0.6f * share * share), 6, up: Vector3.UnitY).Smooth(80)
+            .Paint(Color.Lerp(breed.Coat.Mouth, tongue, 0.8f)).Transform(HeadFrame).Bind(Rig["Jaw"]).Fine();
+    }
+
+    /// <summary>The underside of the muzzle, which shows when the jaw opens.</summary>
+    bool IsInMouth(in Corner corner)
+    {
+        if (!breed.IsWild || corner.Normal.Y > -0.45f) return false;
+        var at = Vector3.Transform(corner.Position, toHead);
+        return at.Z > 0.42f && MathF.Abs(at.X) < breed.Face.MuzzleEnd * breed.Face.MuzzleWide * 0.9f && at.Y < -breed.Face.Droop * 0.5f;
+    }
+
+    /// <summary>Four fangs, of which the upper ones grow down, and behind them the teeth of those whom people fight.</summary>
     MeshSketch Teeth(int up)
     {
         var face = breed.Face;
         if (face.Fangs <= 0) return new();
         var lips = -face.Droop - face.MuzzleEnd * (up > 0 ? 0.62f : 0.80f);
-        return MeshSketch.Cone(face.Fangs * 0.22f, face.Fangs, 4).Scale(1, -up, 1)
-            .Move(face.MuzzleEnd * face.MuzzleWide * (up > 0 ? 0.74f : 0.50f), lips,
-                MuzzleTip - (up > 0 ? 0.01f : -0.02f)).Double()
-            .Paint(tooth).Transform(HeadFrame).Bind(Rig[up > 0 ? "Head" : "Jaw"]);
+        var (aside, ahead) = (face.MuzzleEnd * face.MuzzleWide * (up > 0 ? 0.74f : 0.50f), MuzzleTip - (up > 0 ? 0.01f : -0.02f));
+        var teeth = Tooth(1, 0, 0);
+        if (breed.IsWild)
+        {
+            for (var i = 1; i <= 4; i++) teeth.Add(Tooth(0.50f, 0.012f * i, -0.055f * i).Fine());
+            teeth.Add(Tooth(0.42f, -aside * 0.62f, face.MuzzleEnd * 0.5f).Fine());
+        }
+        return teeth.Double().Paint(tooth).Transform(HeadFrame).Bind(Rig[up > 0 ? "Head" : "Jaw"]);
+
+        MeshSketch Tooth(float size, float outwards, float on) =>
+            MeshSketch.Cone(face.Fangs * 0.24f * size, face.Fangs * size, 4).Scale(1, -up, 1).Move(aside + outwards, lips, ahead + on);
     }
 
     MeshSketch Nose(Clay clay)
     {
         var face = breed.Face;
+        if (breed.Growth == Growth.DragonHorns) return Nostrils(clay);
         var (at, outwards) = clay.Touch(Vector3.Transform(new(0, -face.Droop + face.MuzzleEnd * 0.45f,
             face.Reach + 0.05f), HeadFrame));
         var nose = face.IsDisc
@@ -77,12 +122,19 @@ sealed partial class Beast
         return nose.Scale(face.Nose * breed.Head * H).Transform(Upright(at, outwards, Vector3.UnitY)).Bind(Rig["Head"]);
     }
 
+    MeshSketch Nostrils(Clay clay)
+    {
+        var end = breed.Face.MuzzleEnd;
+        var (at, outwards) = clay.Touch(Vector3.Transform(new(end * 0.60f, -breed.Face.Droop + end * 0.45f, breed.Face.Reach + 0.1f), HeadFrame));
+        return MeshSketch.Sphere(1, 8, 4).Scale(0.7f, 0.25f, 1.1f).Scale(end * 0.24f * breed.Head * H).Transform(Upright(at, outwards, Vector3.UnitY)).Double().Paint(breed.Coat.Nose).Bind(Rig["Head"]);
+    }
+
     MeshSketch Eyes(Clay clay)
     {
         var face = breed.Face;
         var (at, outwards) = clay.Touch(Vector3.Transform(new(face.Skull * 0.62f, 0.050f, face.Stop - 0.01f), HeadFrame));
         var ahead = Vector3.TransformNormal(new(0, face.IsFierce ? -0.32f : -0.10f, 1), HeadFrame).Normalized();
-        return Eye.Of(breed.Coat.Eye, face.IsFierce).Scale(face.Eye * breed.Head * H).Transform(Upright(at, outwards, ahead)).Double().Bind(Rig["Head"]);
+        return Eye.Of(breed.Coat.Eye, face.IsFierce, isFine: breed.IsWild).Scale(face.Eye * breed.Head * H).Transform(Upright(at, outwards, ahead)).Double().Bind(Rig["Head"]);
     }
 
     /// <summary>Puts things on a surface: what was up points out of it, what was ahead along it.</summary>
@@ -110,7 +162,6 @@ sealed partial class Beast
         shape.Paint(corner => corner.Normal.Z > 0.2f ? Color.Lerp(coat.Belly, coat.Mouth, 0.35f) : coat.Back);
         // Planted in the skull, wherever its surface is.
         var (at, _) = clay.Touch(Vector3.Transform(new(breed.Face.Skull * 0.60f, breed.Face.Skull, 0.17f), HeadFrame));
-        Matrix4x4.Invert(HeadFrame, out var toHead);
         return shape.Turn(Vector3.UnitX, -ear.Back - breed.Face.Bow * 0.3f).Turn(Vector3.UnitY, 28)
             .Turn(Vector3.UnitZ, -ear.Out)
             .Move(Vector3.Transform(at, toHead) - new Vector3(0, ear.High * 0.12f, 0)).Double().Transform(HeadFrame)

@@ -29,9 +29,9 @@ sealed partial class Beast
                 var main = Prong(0.048f, new(0.09f, 0.13f, 0.20f), new(0.15f, 0.34f, 0.02f), new(0.22f, 0.50f, -0.22f),
                     new(0.20f, 0.72f, -0.36f));
                 main.Add(Prong(0.030f, new(0.16f, 0.38f, -0.03f), new(0.22f, 0.52f, 0.04f), new(0.24f, 0.64f, 0.06f)));
-                var whiskers = Prong(0.014f, new(0.09f, -0.04f, 0.90f), new(0.22f, 0.04f, 0.98f),
-                    new(0.32f, 0.00f, 0.82f), new(0.38f, -0.12f, 0.60f), new(0.46f, -0.18f, 0.34f),
-                    new(0.56f, -0.08f, 0.10f));
+                var whiskers = Prong(0.013f, [.. Tailor.Curve([new(0.09f, -0.04f, MuzzleTip + 0.03f), new(0.24f, 0.02f, MuzzleTip + 0.05f),
+                    new(0.36f, -0.02f, 0.76f), new(0.42f, -0.14f, 0.56f), new(0.50f, -0.18f, 0.32f),
+                    new(0.60f, -0.06f, 0.10f)], 3)]);
                 return OnHead(main.Double(), oldHorn, horn)
                     .Add(OnHead(whiskers.Double(), breed.Coat.Hair, breed.Coat.Hair).Fine());
             case Growth.Tusks:

@@ -42,6 +42,7 @@ sealed partial class Beast
         HeadFrame = Matrix4x4.CreateTranslation(0, 0, -0.16f)
             * Matrix4x4.CreateRotationX(breed.Face.Bow * MathF.PI / 180) * Matrix4x4.CreateScale(breed.Head)
             * Matrix4x4.CreateTranslation(head) * Matrix4x4.CreateScale(breed.Height);
+        Matrix4x4.Invert(HeadFrame, out toHead);
         AddBones();
     }
 
@@ -98,12 +99,15 @@ sealed partial class Beast
 
     /// <summary>The animal itself, or something that it wears: with its own copy of the bones that it needs.</summary>
     /// <param name="component">What makes it live in the game.</param>
-    public byte[] File(MeshSketch mesh, string component = "")
+    /// <param name="gaze">Eyes that shine by themselves.</param>
+    public byte[] File(MeshSketch mesh, string component = "", MeshSketch? gaze = null)
     {
-        var bones = Rig.BuildFor(mesh.Occlude(0.3f * H));
+        gaze ??= new();
+        var bones = Rig.BuildFor(mesh.Occlude(0.3f * H), gaze);
         var root = Stand(breed.Name, bones[0]);
         root.Attributes["With"] = $"ClipPlayer {component}".TrimEnd();
         mesh.Scale(breed.Size ?? 1);
+        if (gaze.TriangleCount > 0) root.Add("Gaze", gaze.Scale(breed.Size ?? 1), bones);
         return GltfFile.Write(root.Add("Mesh", H > 2 ? mesh : mesh.Simplify(), bones));                    // there is never more than one of the largest
     }
 

@@ -10,6 +10,9 @@ sealed record Coat
 {
     public Color Back = Hex("3C4149"), Side = Hex("777B80"), Belly = Hex("D3CDBF"), Feet = Hex("A9A498"),
         Hair = Hex("8C9096"), Tip = Hex("3C4149");
+    /// <summary>The face, where it is not like the sides.</summary>
+    public Color? Mask;
+
     public Color Nose = Hex("1B1818"), Eye = Hex("E8A531"), Mouth = Hex("7A2A28"), Claw = Hex("2B2624");
 
     /// <summary>Of antlers, from the root to the tips.</summary>

@@ -10,7 +10,8 @@ static class Eye
     static readonly Color rim = Dyes.Hex("1E1918");
 
     /// <param name="isFierce">Whether it is narrow as a hunter's, or round.</param>
-    public static MeshSketch Of(Color iris, bool isFierce)
+    /// <param name="isFine">Whether its outline is round from near, too.</param>
+    public static MeshSketch Of(Color iris, bool isFierce, bool isFine = false)
     {
         var eye = new MeshSketch();
         foreach (var (size, height, color) in new[] { (1.28f, 0.10f, rim), (0.92f, 0.16f, iris), (0.40f, 0.20f, rim) })
@@ -20,6 +21,7 @@ static class Eye
             Vector2[] outline = size < 0.5f ? [new(-1, 0), new(0, -1), new(1, 0), new(0, 0.9f)]
                 : [new(-1, 0.05f), new(-0.55f, -0.52f), new(0.30f, -0.56f), new(1.05f, -0.14f), new(0.45f, lid),
                     new(-0.50f, lid + 0.06f)];
+            if (isFine) outline = [.. outline.SelectMany((corner, i) => new[] { Vector2.Lerp(corner, outline[(i + outline.Length - 1) % outline.Length], 0.25f), Vector2.Lerp(corner, outline[(i + 1) % outline.Length], 0.25f) })];
             eye.Add(MeshSketch.Loft([Ring(outline, size * 1.06f, height - 0.2f), Ring(outline, size, height)],
                 startCap: false).Smooth(20).Paint(color));
         }

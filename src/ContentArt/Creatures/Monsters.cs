@@ -40,7 +40,7 @@ public sealed class Monsters : Recipe
         Parallel.ForEach(kinds, look =>
         {
             var own = new Beast(look.Breed);
-            output.Add(bundle, ModelFile(bundle, look.Kind), own.File(own.Model(5200)));
+            output.Add(bundle, ModelFile(bundle, look.Kind), own.File(own.Model(5200), gaze: own.Gaze()));
         });
         HidePainter.Add(output, bundle, kinds[0].Breed.Coat.Hide);
 
@@ -61,7 +61,7 @@ public sealed class Monsters : Recipe
     {
         const int quakes = 91;                                           // the frame, with which the game reckons
         var (bundle, beast) = (Bundle(319), new Beast(WildBreeds.Dragon));
-        output.Add(bundle, ModelFile(bundle), beast.File(beast.Model(12000)));
+        output.Add(bundle, ModelFile(bundle), beast.File(beast.Model(12000), gaze: beast.Gaze()));
         HidePainter.Add(output, bundle, WildBreeds.Dragon.Coat.Hide);
 
         var (acts, drawer) = (new BeastActs(beast), new BeastDrawer(beast));

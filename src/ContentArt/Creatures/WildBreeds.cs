@@ -9,13 +9,22 @@ namespace Vantor.ContentArt.Creatures;
 /// </summary>
 static class WildBreeds
 {
-    /// <summary>Starved, dark as ink but for its eyes.</summary>
+    /// <summary>Lean behind a thick ruff, on long legs, dark as ink but for its eyes.</summary>
     static readonly Breed wolf = Breeds.Wolf with
     {
-        Height = 0.95f, Size = 1, Loin = 0.29f, Whiskers = 0.20f, Crest = 0.15f, Shag = 0.19f, IsWild = true, Coat = Fur("2A2D34", "5E636C", "AAA69C", "4A4F58", "FFB02C"),
+        Height = 0.98f, Size = 1, Chest = 0.46f, Loin = 0.27f, NeckRoot = 0.245f, NeckEnd = 0.185f, NeckRise = 26, Limb = 1.12f, Foot = 1.45f, Head = 0.52f,
+        TailRoot = 0.055f, TailMiddle = 0.115f, Tail = 0.66f, Ear = new(0.36f, 0.22f, 22, 10), Stands = 0.10f, Whiskers = 0.22f, Crest = 0.15f, Shag = 0.21f, IsWild = true,
+        Face = Breeds.Wolf.Face with { Skull = 0.245f, Stop = 0.47f, MuzzleRoot = 0.175f, MuzzleEnd = 0.112f, Eye = 0.066f, Fangs = 0.13f }, Coat = Fur("2A2D34", "5E636C", "AAA69C", "4A4F58", "FFB02C"),
     };
 
-    static readonly Breed boar = Breeds.Boar with { Height = 0.92f, Size = 1, Crest = 0.19f, Stands = 0.7f, IsWild = true };
+    /// <summary>A wedge: all weight in head, neck and shoulders.</summary>
+    static readonly Breed boar = Breeds.Boar with
+    {
+        Height = 0.96f, Size = 1, Long = 0.82f, Chest = 0.66f, Loin = 0.44f, Girth = 0.78f, Rump = 0.82f, Hump = 0.12f, Neck = 0.22f, NeckRoot = 0.32f, NeckEnd = 0.265f, Head = 0.74f,
+        Limb = 1.32f, Wrist = 0.19f, Hock = 0.23f, Foot = 1.1f, Crest = 0.18f, Stands = 0.22f, Shag = 0.20f, IsWild = true, Tusk = 1.2f,
+        Face = Breeds.Boar.Face with { Skull = 0.245f, MuzzleRoot = 0.185f, MuzzleEnd = 0.108f, Cheeks = 0.17f, Eye = 0.044f, Nose = 0.098f, Bow = 30 },
+        Coat = Hide("4A382E", "8A6A50", "B89C7C", "6E5442", "FFA02C"),
+    };
 
     public static readonly (int Kind, Breed Breed)[] Wolves =
     [
@@ -40,11 +49,25 @@ static class WildBreeds
     /// <summary>What the master of the nine arts turns into: scales like cooled lava, with the fire still in them.</summary>
     public static readonly Breed Dragon = Breeds.Dragon with
     {
-        Height = 2.6f, IsWild = true, Stands = 0.85f, Crest = 0.26f, Mane = 0.27f, Whiskers = 0.26f, Tassel = 0.34f,
-        Chest = 0.60f, Loin = 0.46f, Girth = 0.86f, Limb = 1.75f, Foot = 1.45f, Head = 0.66f, Neck = 0.46f, NeckRoot = 0.27f, NeckEnd = 0.19f, TailRoot = 0.10f, TailMiddle = 0.07f, Tail = 0.95f,
-        Coat = Breeds.Dragon.Coat with { Back = Hex("3A2428"), Side = Hex("7A3A30"), Belly = Hex("F09A48"), Feet = Hex("4A2A28"),
-            Hair = Hex("E8642C"), Tip = Hex("8E1F1A"), Eye = Hex("FFD26A"), Nose = Hex("1E181C"), Claw = Hex("D8B070") },
+        Height = 2.6f, IsWild = true, Stands = 0.35f, Crest = 0.30f, Mane = 0.31f, Whiskers = 0.30f, Tassel = 0.50f,
+        Chest = 0.62f, Loin = 0.44f, Girth = 0.90f, Limb = 1.85f, Foot = 1.5f, Head = 0.78f, Neck = 0.40f, NeckRise = 46, NeckRoot = 0.31f, NeckEnd = 0.235f, TailRoot = 0.11f, TailMiddle = 0.075f, Tail = 0.95f,
+        Face = new() { Skull = 0.245f, Reach = 0.92f, MuzzleRoot = 0.135f, MuzzleEnd = 0.120f, MuzzleWide = 1.35f, Stop = 0.50f, Droop = 0.085f, Cheeks = 0.18f, Bow = 16, Eye = 0.070f, Nose = 0.080f, Fangs = 0.15f },
+        Coat = Breeds.Dragon.Coat with { Back = Hex("6A2A26"), Side = Hex("B4492E"), Belly = Hex("FFC070"), Feet = Hex("8A3A28"), Mask = Hex("D8783A"),
+            Hair = Hex("F07A2E"), Tip = Hex("A82A1C"), Eye = Hex("FFE07A"), Nose = Hex("3A1E1C"), Claw = Hex("F0D090") },
     };
+
+    /// <summary>Whose heads the lords of raids have.</summary>
+    public static readonly Breed
+        Serpent = Dragon with
+        {
+            Crest = 0.34f, Mane = 0.20f, Coat = Dragon.Coat with { Back = Hex("1E6A70"), Side = Hex("3CA49C"), Belly = Hex("E4F0C4"), Mask = Hex("5CC8B4"), Hair = Hex("5CE0D0"), Tip = Hex("1C7C8C"),
+                Eye = Hex("FFF07A"), Nose = Hex("123A40") },
+        },
+        BoarKing = boar with { Tusk = 1.7f, Coat = Hide("4A3024", "96603E", "D0A070", "5A3A28", "FFB02C") },
+        DeadStag = Breeds.Stag with { Mane = 0.20f, Coat = Breeds.Stag.Coat with { Back = Hex("B8B49A"), Side = Hex("D8D4BC"), Belly = Hex("F0ECD8"), Hair = Hex("6E7E60"), Eye = Hex("8CFF6A"), Marks = Marks.None } },
+        MountainBear = Breeds.Bear with { Whiskers = 0.16f, Mane = 0.22f, Coat = Fur("7A92A8", "C4D4E0", "F4F8FA", "E4F0F8", "6CD0FF") },
+        GuardianLion = Breeds.Lion with { Coat = Breeds.Lion.Coat with { Back = Hex("C89A3C"), Side = Hex("E8BE5C"), Belly = Hex("FFF0C0"), Hair = Hex("B8642C"), Eye = Hex("C8FF7A") } },
+        GuardianTiger = Breeds.Tiger with { Mane = 0.16f, Coat = Breeds.Tiger.Coat with { Eye = Hex("FFD85A") } };
 
     static Coat Fur(string back, string side, string belly, string hair, string eye) => new()
     {

@@ -1,0 +1,158 @@
+using Vantor.ContentArt.Modelling;
+using Vantor.ContentArt.People;
+using Vantor.Engine;
+using static Vantor.ContentArt.People.Dye;
+
+namespace Vantor.ContentArt.Creatures;
+
+sealed partial class Warlord
+{
+    /// <summary>A grinning face of red lacquer with a white moustache.</summary>
+    MeshSketch Mask()
+    {
+        var head = character.Head;
+        float[] columns = [112, 132, 150, 166, 180, 194, 210, 228, 248];
+        var rings = new[] { (0.00f, 0.014f, 0.02f), (0.10f, 0.024f, 0.014f), (0.20f, 0.014f, 0.004f),
+            (0.30f, 0.020f, 0.016f), (0.40f, 0.014f, 0.030f), (0.47f, 0.008f, 0.012f) }
+            .Select(cut =>
+                columns.Select(degrees => head.Skull(cut.Item1, degrees, cut.Item2 + (degrees == 180 ? cut.Item3 : 0)))
+                .ToArray()).ToArray();
+        var mask = MeshSketch.Loft(rings, startCap: false, endCap: false, isClosed: false).Line().Smooth(40)
+            .Wear(Pattern.Metal, dyes.Tribe);
+        foreach (var (degrees, length) in new[] { (166f, 0.030f), (196f, 0.030f), (154f, 0.022f), (206f, 0.022f) })
+            mask.Add(MeshSketch.Cone(0.007f, length, 4).Turn(Vector3.UnitX, 180)
+                .Move(head.Skull(0.235f, degrees, 0.020f)).Wear(Pattern.Plain, dyes[White]));
+        mask.Add(MeshSketch.Tube([head.Skull(0.29f, 170, 0.024f), head.Skull(0.24f, 146, 0.030f),
+            head.Skull(0.02f, 132, 0.034f), head.Skull(0, 128, 0.040f) - new Vector3(0, 0.06f, 0)],
+            share => new(0.012f * (1.1f - share)), 5).Double().Wear(Pattern.Hair, dyes[White]));
+        return mask.Bind(character.Figure.Rig["Head"]);
+    }
+
+    /// <summary>Horns ringed with gold, and a crest between them.</summary>
+    MeshSketch Horns()
+    {
+        var head = character.Head;
+        var root = head.Skull(0.80f, 250, 0.012f);
+        Vector3[] way = [root, .. Shape(crown).Select(point => root + point)];
+        var horns = MeshSketch.Tube(Tailor.Curve(way, 2), share => new(0.040f * (1.03f - share)), 7)
+            .Wear(Pattern.Wood, horn)
+            .Add(MeshSketch.Tube([way[0], Vector3.Lerp(way[0], way[1], 0.45f)], _ => new(0.045f), 7)
+                .Wear(Pattern.Metal, dyes[Gold]));
+        if (crown == Crown.Antlers)
+            foreach (var (from, tip) in new[] { (2, new Vector3(0.02f, 0.15f, 0.13f)), (3, new(0.13f, 0.10f, 0.08f)), (4, new(0.10f, 0.12f, -0.05f)) })
+                horns.Add(MeshSketch.Tube([way[from], way[from] + tip * 0.55f, way[from] + tip], share => new(0.020f * (1.04f - share)), 5).Wear(Pattern.Wood, horn));
+        if (crown == Crown.Rays)
+            foreach (var degrees in new[] { 200f, 222, 244, 266, 288 })
+            {
+                var foot = head.Skull(0.78f, degrees, 0.014f);
+                var up = ((foot - head.Chin) with { Y = 0 }).Normalized() * 0.10f + new Vector3(0, 0.30f - (degrees - 200) * 0.0012f, 0);
+                horns.Add(MeshSketch.Tube([foot, foot + up * 0.5f, foot + up], share => new Vector2(0.026f, 0.010f) * (1.04f - share), 4).Wear(Pattern.Metal, dyes[Gold]));
+            }
+        horns.Double();
+        var brow = head.Skull(0.76f, 180, 0.030f);
+        horns.Add(MeshSketch.Slab([new(-0.020f, 0), new(0.020f, 0), new(0.070f, 0.075f), new(0.045f, 0.070f),
+            new(0.022f, 0.045f), new(0, 0.16f), new(-0.022f, 0.045f), new(-0.045f, 0.070f), new(-0.070f, 0.075f)],
+            0.010f)
+            .Turn(Vector3.UnitX, -12).Move(brow).Wear(Pattern.Metal, dyes[Gold]));
+        return horns.Bind(character.Figure.Rig["Head"]);
+    }
+
+    /// <summary>The way of a horn from its root.</summary>
+    static Vector3[] Shape(Crown crown) => crown switch
+    {
+        Crown.Antlers => [new(0.07f, 0.07f, -0.02f), new(0.16f, 0.17f, -0.07f), new(0.22f, 0.31f, -0.07f), new(0.20f, 0.47f, 0)],
+        Crown.Ram => [new(0.09f, 0.07f, -0.05f), new(0.17f, 0.03f, -0.13f), new(0.20f, -0.09f, -0.06f), new(0.21f, -0.09f, 0.08f), new(0.25f, 0.01f, 0.13f)],
+        Crown.Rays => [new(0.03f, 0.05f, 0), new(0.07f, 0.11f, 0), new(0.08f, 0.19f, 0), new(0.07f, 0.27f, 0)],
+        _ => [new(0.11f, 0.015f, 0.010f), new(0.215f, 0.085f, 0.030f), new(0.245f, 0.205f, 0.050f), new(0.195f, 0.325f, 0.060f)],
+    };
+
+    /// <summary>White hair that falls from under the helmet.</summary>
+    MeshSketch Mane()
+    {
+        var (head, rig) = (character.Head, character.Figure.Rig);
+        var mane = new MeshSketch();
+        for (var i = 0; i < 22; i++)
+        {
+            var (degrees, row) = ((i / 2 - 5) * 13f + i % 2 * 6, i % 2);
+            var root = head.Skull(0.20f + 0.10f * row, degrees, 0.010f);
+            var outwards = ((root - head.Chin) with { Y = 0 }).Normalized();
+            mane.Add(new Tress(0.66f - 0.0032f * MathF.Abs(degrees) - 0.08f * row, 0.030f, 0.12f, 0.1f, dyes[White] * new Color(0.45f, 0.42f, 0.42f), dyes[White] * new Color(0.85f, 0.82f, 0.8f), dyes[White])
+                .Grow(root, (outwards * 0.25f - Vector3.UnitY).Normalized(), outwards));
+        }
+        var (upper, lower) = (rig.Joint("Hair 1").Y, rig.Joint("Hair 2").Y);
+        return Comb(mane.Bind(point => BoneShares.Between(rig["Hair 1"], rig["Hair 2"], (upper - point.Y) / (upper - lower) - 0.4f)));
+    }
+
+    /// <summary>Covers painted hair with strands.</summary>
+    static MeshSketch Comb(MeshSketch hair)
+    {
+        Color[] colors = [.. hair.Corners.ToArray().Select(static corner => corner.Color)];
+        hair.Wear(Pattern.Hair, Color.White);
+        for (var i = 0; i < colors.Length; i++) hair.Corners[i].Color = colors[i];
+        return hair;
+    }
+
+    /// <summary>The pelt of something large, in shaggy rows over his shoulders.</summary>
+    MeshSketch Mantle()
+    {
+        const int Around = 20;
+        var (mantle, figure) = (new MeshSketch(), character.Figure);
+        foreach (var (row, height) in new[] { 1.395f, 1.435f, 1.475f }.Index())
+            foreach (var (i, point) in figure.TrunkRing(height, 0.030f + 0.008f * row, Around).Index())
+            {
+                if (point.Z > 0.02f && MathF.Abs(point.X) < 0.09f) continue;                       // it is open over the breast
+                var wide = point with { X = point.X * (1.16f - 0.04f * row) };
+                var outwards = (wide with { Y = 0 }).Normalized();
+                mantle.Add(new Tress(0.17f - 0.015f * row, 0.034f, 0.30f, 0.20f, dyes[Light] * new Color(0.30f, 0.27f, 0.26f), dyes[Light] * new Color(0.60f, 0.55f, 0.52f), dyes[Light])
+                    .Grow(wide, (outwards * 0.8f - Vector3.UnitY + new Vector3(i % 3 - 1, 0, 0) * 0.15f).Normalized(), (outwards + Vector3.UnitY * 0.5f).Normalized()).Bind(_ => figure.TrunkShares(wide)));
+            }
+        return Comb(mantle);
+    }
+
+    /// <summary>Four torn flags on poles behind the shoulders.</summary>
+    MeshSketch Banners()
+    {
+        var (banners, rig) = (new MeshSketch(), character.Figure.Rig);
+        var back = character.Figure.Front(0, 1.32f, 0.075f, isBack: true);
+        foreach (var (x, lean, high) in new[] { (0.05f, 9f, 0.98f), (0.11f, 25f, 0.86f) })
+        {
+            var pole = MeshSketch.Cylinder(0.010f, high + 0.12f, 5).Move(0, -0.12f, 0).Wear(Pattern.Wood, dyes[Black])
+                .Add(MeshSketch.Lathe([new(0.006f, 0), new(0.020f, 0.025f), new(0, 0.085f)], 5).Move(0, high, 0)
+                    .Wear(Pattern.Metal, dyes[Gold])).Bind(rig["Chest"]);
+            var rows = new List<Vector3[]>();
+            for (var row = 0; row <= 4; row++)
+                rows.Add([.. new[] { 0f, 0.5f, 1 }.Select(share =>
+                    new Vector3(0.012f + share * (0.17f + 0.02f * row % 2), high - 0.03f - (4 - row) * 0.125f
+                    - (row == 0 && share == 0.5f ? -0.06f : 0), -0.025f * MathF.Sin(share * 3 + row)))]);
+            var flag = MeshSketch.Loft(rows, startCap: false, endCap: false, isClosed: false).Line().Smooth(50)
+                .Wear(Pattern.Brocade, x < 0.1f ? dyes.Tribe : dyes.Deep).Bind(rig["Chest"]);
+            banners.Add(pole.Add(flag).Turn(Vector3.UnitX, -10).Turn(Vector3.UnitZ, -lean)
+                .Move(back + new Vector3(x, 0, 0)));
+        }
+        return banners.Double();
+    }
+
+    /// <summary>Wings of torn cloth, each feather a banner of somebody whom he has silenced.</summary>
+    MeshSketch Wings()
+    {
+        const int Count = 9;
+        var (wings, chest) = (new MeshSketch(), character.Figure.Rig["Chest"]);
+        var root = character.Figure.Front(0.06f, 1.36f, 0.07f, isBack: true);
+        for (var i = 0; i < Count; i++)
+        {
+            var (share, reach) = (i / (Count - 1f), 1.30f - 0.075f * i);
+            var (sin, cos) = MathF.SinCos((16 + 112 * share) * MathF.PI / 180);
+            var (way, aside) = (new Vector3(sin, cos, -0.22f - 0.10f * share), new Vector3(cos, -sin, 0));
+            var rows = new List<Vector3[]>();
+            foreach (var (along, wide) in new[] { (0.10f, 0.035f), (0.45f, 0.075f), (0.80f, 0.085f), (0.93f, 0.055f), (1.02f, 0.004f) })
+            {
+                var middle = root + way * (reach * along) + new Vector3(0, -0.16f * along * along * share, -0.02f * (i % 2));
+                rows.Add([middle - aside * wide, middle + new Vector3(0, 0, 0.018f), middle + aside * wide]);
+            }
+            var dye = i % 2 == 0 ? dyes.Tribe : Color.Lerp(dyes.Tribe, dyes.Deep, 0.6f);
+            wings.Add(MeshSketch.Loft(rows, startCap: false, endCap: false, isClosed: false).Line().Smooth(60).Wear(Pattern.Brocade, dye))
+                .Add(MeshSketch.Tube([root, root + way * (reach * 0.5f), root + way * (reach * 0.9f) - new Vector3(0, 0.12f * share, 0)], at => new(0.012f * (1.1f - at)), 4).Wear(Pattern.Metal, dyes[Gold]));
+        }
+        return wings.Bind(chest).Double();
+    }
+}
