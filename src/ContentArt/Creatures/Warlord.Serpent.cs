@@ -7,7 +7,7 @@ namespace Vantor.ContentArt.Creatures;
 sealed partial class Warlord
 {
     /// <summary>How often the coils go round, and how far from the middle the last of them lies.</summary>
-    const float Rounds = 2.1f, Wide = 0.62f;
+    const float Rounds = 2.3f, Wide = 0.46f;
 
     /// <summary>The body of a serpent from the hips down, in coils that rest on the ground. Its feet would stand in the middle of them.</summary>
     MeshSketch Coils()

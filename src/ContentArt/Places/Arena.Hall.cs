@@ -118,6 +118,11 @@ sealed partial class Arena
         stream.Paint(look.Channel == waterSurface ? new Color(0.8f, 1, 1, 0.55f) : Color.White);
         place.Model("Stream", stream.Cover(look.Channel).Mirror()).WithoutShadow();
         place.Put("Stream", new(0, Floor, 0));
+        if (look.Channel == waterSurface)
+        {
+            Flood();
+            AddCave();
+        }
         place.Model("Kerbs", kerbs.Of(Stuff.Plaster, new(0.72f, 0.70f, 0.68f))).WithoutShadow();
         place.Put("Kerbs", new(0, Floor, 0));
         for (var i = 0; i < 24; i++)
@@ -152,6 +157,45 @@ sealed partial class Arena
 
         static MeshSketch Kerb(float away) => MeshSketch.Loft([.. new[] { (0f, -0.05f), (0.04f, 0.07f), (0.31f, 0.07f), (0.35f, -0.05f) }
             .Select(point => MeshSketch.Ring(new(0, point.Item2, 0), away + 0.35f - point.Item1, away + 0.35f - point.Item1, Around))], startCap: false, endCap: false);
+    }
+
+    /// <summary>The stream has risen: puddles on the sign, and a lake from there to the walls in which people wade.</summary>
+    void Flood()
+    {
+        const int Around = 96, Rings = 22;
+        const float Level = 0.13f;
+        var water = new MeshSketch();
+        for (var ring = 0; ring < Rings; ring++)
+            for (var i = 0; i < Around; i++) water.Quad(Spot(ring, i), Spot(ring + 1, i), Spot(ring + 1, i + 1), Spot(ring, i + 1));
+        place.Model("Flood", water.Cover(waterSurface).Mirror()).WithoutShadow();
+        place.Put("Flood", new(0, Floor, 0));
+
+        Corner Spot(int ring, int i)
+        {
+            var point = Outwards(i * MathF.Tau / Around) * (Court - 0.4f) * ring / Rings;
+            var depth = Ease.Step(Sign - 5, Stream + 4, point.Length() + 9 * noise.Cloud(point.X / 6, point.Y / 6 + 50, 2));
+            return new(new(point.X, Level, point.Y)) { Normal = Vector3.UnitY, TexCoord = point / 7, Color = new(0.75f, 1.05f, 1.05f, 0.62f * depth) };
+        }
+    }
+
+    /// <summary>Rock grows over the walls, and hangs from the vault as it does over any water under the ground.</summary>
+    void AddCave()
+    {
+        var chance = new Random(12);
+        for (var kind = 1; kind <= 3; kind++)
+        {
+            var crag = Rock.Crag(kind * 4, 24, 3.2f).Paint(static corner => Color.Lerp(new(0.62f, 0.74f, 0.72f), new(0.26f, 0.34f, 0.38f), Ease.Step(0, 20, corner.Position.Y)));
+            place.Model($"Dripstone {kind}", crag.Copy().Scale(0.75f, -0.85f, 0.75f)).WithoutShadow();
+            place.Model($"Crag {kind}", crag).WithBox(Solid.Obstacle, new(0, 3, 0), new(4.6f, 8, 4.6f));
+        }
+        for (var i = 0; i < 40; i++)
+        {
+            var angle = (i + 0.6f * chance.NextSingle()) * MathF.Tau / 40;
+            var (isDoor, size) = (MathF.Abs(MathF.Cos(angle)) > 0.93f, 0.5f + 0.5f * chance.NextSingle());
+            if (!isDoor && i % 2 == 0) Stand($"Crag {chance.Next(3) + 1}", Outwards(angle) * (Court - 0.5f), chance.Next(360), size);
+            var spot = Outwards(angle) * (Court - 2 - 12 * chance.NextSingle());
+            place.Put($"Dripstone {chance.Next(3) + 1}", new(spot.X, Floor + High + (isDoor ? 3 : 0), spot.Y), chance.Next(360), size * 1.1f);
+        }
     }
 
     /// <summary>Two giants of stone beside each door, and pillars with dragons around the court.</summary>
