@@ -61,7 +61,7 @@ sealed class OwlForest() : Outland(18, seed: 127, Usual, new(-8, 4), [new(-62, 3
         AddGlimmer("Fireflies", "Firefly", "B0F0E0", size: "0.14 0.3");
         foreach (var spot in clearings.Concat([Middle, new(-214, 0), new(214, 0), new(0, 214)])) place.Put("Fireflies", land.On(spot) + new Vector3(0, 2, 0));
         AddMoonlight();
-        foreach (var animal in new[] { "Grazing 1", "Grazing 2", "Watching 1", "Watching 2" }) Light(animal, new(new(0.62f, 0.86f, 1), 0.9f, 7, 1.5f), new Vector3(0, 0.8f, 0));
+        foreach (var animal in new[] { "Grazing 1", "Grazing 2", "Watching 1", "Watching 2" }) Light(animal, new(new(0.62f, 0.86f, 1), 0.5f, 7, 1.8f), new Vector3(0, 0.8f, 0));
         AddLight(sun: "94A8EC", sky: "6474B4", ground: "384268", mist: (26, 340), mistColor: "485AA4");
     }
 
