@@ -38,7 +38,7 @@ sealed partial record Cape
             float[] falls = [low, low * 0.78f, low * 0.55f, low * 0.32f, low * 0.13f, 0];
             var cloth = MeshSketch.Loft([.. falls.Select(fall => length.Row(figure, hem, cape.Wide, fall))], startCap: false, endCap: false, isClosed: false);
             var shades = cloth.Corners.ToArray().Select(corner => length.Shade(corner.TexCoord.X, Fall(falls, corner.TexCoord.Y))).ToArray();
-            cloth.Texture(corner => new(length.Across(corner.TexCoord.X), (1 - Fall(falls, corner.TexCoord.Y) / low) * Math.Min((Top - hem) / LongEnough, 1))).Smooth(80);
+            cloth.Texture(corner => new(length.Across(corner.TexCoord.X), length.Up(corner.TexCoord.X, Fall(falls, corner.TexCoord.Y) / low, Top - hem))).Smooth(80);
             var cut = cape.Cloth switch { Pattern.Weave => Pattern.Skirt, Pattern.Brocade => Pattern.RichSkirt, _ => cape.Cloth };
             var sewn = cloth.Copy().Texture(corner => hasHem ? Folded(corner.TexCoord) : corner.TexCoord).Wear(cut, dyes[cape.Main]);
             foreach (var (i, shade) in shades.Index())
@@ -57,6 +57,13 @@ sealed partial record Cape
 
         /// <summary>Its edges turn over, so that the embroidery ends one point before them.</summary>
         float Across(float share) => First + (Last - First) * Math.Clamp((share * Points - 1) / (Points - 2), 0, 1);
+
+        /// <summary>What is embroidered lies level on the back; only the border follows the hem.</summary>
+        float Up(float place, float fall, float high) =>
+            (1 - fall * (1 - Raised((place * Points - 1) / (Points - 2)) / high * (1 - fall * fall * fall))) * Math.Min(high / LongEnough, 1);
+
+        /// <summary>How much higher than the lowest point of the hem a place of it is.</summary>
+        float Raised(float share) => share < 0.5f ? float.Lerp(Rise.X, Rise.Y, share * 2) : float.Lerp(Rise.Y, Rise.Z, share * 2 - 1);
 
         /// <summary>How far down a row of the loft lies that may be between two.</summary>
         static float Fall(float[] falls, float row)
@@ -78,18 +85,20 @@ sealed partial record Cape
             {
                 var share = (point - 1f) / (Points - 2);
                 var top = float.Lerp(Left, Right, share);
-                var aside = top + (float.Lerp(LowLeft, LowRight, share) * wide - top) * MathF.Pow(fall, 3.6f - 16 * MathF.Min(MathF.Abs(top), 0.14f));
-                var end = hem + (share < 0.5f ? float.Lerp(Rise.X, Rise.Y, share * 2) : float.Lerp(Rise.Y, Rise.Z, share * 2 - 1));
+                var closed = 0.5f - 3.7f * MathF.Min(MathF.Abs(top), 0.135f);   // in the middle two lengths part halfway down
+                var spread = MathF.Pow(Math.Max(fall - closed, 0) / (1 - closed), 1.35f);
+                var aside = top + (float.Lerp(LowLeft, LowRight, share) * wide - top) * spread;
+                var end = hem + Raised(share);
                 var height = float.Lerp(Top, end, fall);
 
                 var back = figure.Front(Math.Clamp(aside, -0.13f, 0.13f), Math.Clamp(height, 1.24f, Top), fall == 0 ? 0.026f : 0.052f, isBack: true).Z;
-                var skirt = 0.27f * Math.Max(0.98f - height, 0);                // the robe below it spreads, too
+                var skirt = 0.23f * Math.Max(0.98f - height, 0);                // the robe below it spreads, too
                 var around = aside * aside * 1.3f * fall;
 
                 // Each begins at a height of its own.
                 var deep = (0.070f + 0.025f * MathF.Sin(share * 11 + 1)) * MathF.Pow(fall, 0.8f + 0.5f * MathF.Sin(share * 9));
-                var fold = share is 0 or 1 ? 0 : -Fold(share, fall) * deep;
-                row[point] = new(aside, figure.Height(height), back - 0.055f * fall - skirt + around + fold);
+                var fold = share is 0 or 1 ? top == 0 ? -0.6f * deep : 0 : -Fold(share, fall) * deep;
+                row[point] = new(aside, figure.Height(height), back - 0.045f * fall - skirt + around + fold);
             }
             row[0] = Turned(row[1], -MathF.Sign(LowLeft - LowRight));
             row[^1] = Turned(row[^2], MathF.Sign(LowLeft - LowRight));

@@ -33,7 +33,7 @@ sealed partial record Robe
     /// <summary>Its tails are longest behind, and open towards their hem.</summary>
     MeshSketch Coat(Tailor tailor, Dyes dyes)
     {
-        var hem = Hem - 0.06f;
+        var hem = Hem - 0.01f;
         var tails = tailor.Skirt(-0.37f, 0.37f, 1.03f, hem, 0.026f, 0.13f, 10, 3, rise: 0.10f);
         return tails.Copy().Texture(static corner => new(corner.TexCoord.Y, corner.TexCoord.X)).Wear(Pattern.Train, dyes[Second])
             .Add(tails.Flip().Smooth(80).Wear(Pattern.Skirt, dyes[Under]));

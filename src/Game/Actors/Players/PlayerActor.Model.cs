@@ -131,6 +131,7 @@ public sealed partial class PlayerActor
         mWeaponEffectPos?.ActivateAttachTrans(true);
         mModelAnim = cached.ItemObj.GetOrAdd<ClipPlayer>();
         mModelAnim.PosesOnlyWhenSeen = true;
+        if (IsLocal) cached.ItemObj.GetOrAdd<Billow>();
     }
 
     void LoadFaceSkin()
