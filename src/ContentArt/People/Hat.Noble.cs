@@ -6,7 +6,7 @@ namespace Vantor.ContentArt.People;
 /// <summary>What only those wear who have made their name.</summary>
 sealed partial class Hat
 {
-    /// <summary>Dark iron with ribs of gold, two horns before the forehead and a plume that falls down behind.</summary>
+    /// <summary>Black lacquer with ribs of gold, two horns before the forehead and a plume that falls down behind.</summary>
     MeshSketch General(Dyes dyes)
     {
         var gold = new MeshSketch();
@@ -22,7 +22,7 @@ sealed partial class Hat
         var top = Crest + new Vector3(0, 0.05f, 0);
         var plume = MeshSketch.Tube(Tailor.Curve([top, top + new Vector3(0, 0.11f, -0.03f), top + new Vector3(0, 0.08f, -0.12f), top + new Vector3(0, -0.14f, -0.19f)], 3),
             share => new Vector2(0.008f + 0.034f * MathF.Sin(share * 3.1f), 0.008f + 0.020f * MathF.Sin(share * 3.1f)), 6);
-        return Helmet(dyes, Iron).Add(gold.Smooth(60).Wear(Pattern.Metal, dyes[Gold])).Add(plume.Smooth(70).Wear(Pattern.Fur, dyes[Red]));
+        return Helmet(dyes, Black).Add(gold.Smooth(60).Wear(Pattern.Metal, dyes[Gold])).Add(plume.Smooth(70).Wear(Pattern.Fur, dyes[Red]));
     }
 
     /// <summary>Gold feathers that stand up in two rows, with strings of pearls beside the face.</summary>

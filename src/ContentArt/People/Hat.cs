@@ -25,7 +25,7 @@ sealed partial class Hat(Figure figure, Head head)
             2 => hair.Make(3, dyes),
             6 or 10 => hair.Make(figure.IsWoman ? 3 : 1, dyes),                // a crown shows how it is tied up
             5 or 9 or 13 => hair.Make(2, dyes),
-            _ => hair.Covered(isLong: number != 3),
+            _ => hair.Covered(isLong: number is not (3 or 11)),
         };
     }
 
@@ -156,8 +156,8 @@ sealed partial class Hat(Figure figure, Head head)
         var rings = new[] { (0.02f, 0.090f), (0.12f, 0.072f), (0.36f, 0.042f), (0.62f, 0.024f) }.Select(cut =>
             guard.Select(side => head.Skull(cut.Item1, (side * 92 + 360) % 360, cut.Item2)).ToArray()).ToArray();
         return bowl.Add(MeshSketch.Loft(rings, startCap: false, endCap: false, isClosed: false).Line()
-            .Wear(Pattern.Plates, dyes[Iron]))
-            .Add(metal == Iron ? new() : MeshSketch.Lathe([new(0.010f, 0), new(0.030f, 0.035f), new(0.006f, 0.12f)], 7)
+            .Wear(Pattern.Plates, dyes[metal == Steel ? Iron : Deep]))
+            .Add(metal != Steel ? new() : MeshSketch.Lathe([new(0.010f, 0), new(0.030f, 0.035f), new(0.006f, 0.12f)], 7)
             .Move(Crest + new Vector3(0, 0.035f, 0)).Wear(Pattern.Fur, dyes.Tribe));
     }
 
