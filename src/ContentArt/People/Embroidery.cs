@@ -25,7 +25,7 @@ sealed class Embroidery(SKCanvas canvas, int tribe)
         On(Pattern.Train, 124, 74, sketch =>
         {
             Border(sketch, 124, 74);
-            Waves(sketch, 4.8f, 119.2f, 4.8f, rows: 3);
+            Waves(sketch, 4.8f, 119.2f, 4.8f, rows: 1);
             foreach (var (x, y, size) in new[] { (36f, 32f, 4f), (88f, 32f, -4f), (20f, 46f, -3.6f), (104f, 46f, 3.6f), (40f, 56f, 3.2f), (84f, 56f, -3.2f) }) Cloud(sketch, x, y, size);
         });
         On(Pattern.Panel, 20, 62, sketch =>

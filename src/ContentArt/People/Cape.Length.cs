@@ -1,0 +1,108 @@
+using Vantor.ContentArt.Modelling;
+
+namespace Vantor.ContentArt.People;
+
+sealed partial record Cape
+{
+    /// <summary>
+    /// One length of cloth that falls from the shoulders. Places on it are shares: from its left edge to its right one, and from the
+    /// shoulders down to the hem.
+    /// </summary>
+    /// <param name="Left">Where it begins across the shoulders, in metres; it ends there at <paramref name="Right"/>.</param>
+    /// <param name="LowLeft">The same at its hem, as a share of the cape's width.</param>
+    /// <param name="Rise">How much higher than the hem it ends at its left, in the middle and at its right.</param>
+    /// <param name="First">The part of the embroidery that it bears, up to <paramref name="Last"/>.</param>
+    readonly record struct Length(float Left, float Right, float LowLeft, float LowRight, Vector3 Rise, int Folds, float First = 0, float Last = 1)
+    {
+        const float Border = 0.045f;
+
+        /// <summary>Metres from which on one bears all that is embroidered; shorter ones bear the lower part.</summary>
+        const float LongEnough = 0.85f;
+
+        /// <summary>What it has instead of the cape's own.</summary>
+        public float? Hem { get; init; }
+
+        /// <summary>Between these points lies its outer side; beyond, its edges turn over and show the lining.</summary>
+        int Points => 4 * Folds + 2;
+
+        public MeshSketch Sew(Figure figure, Cape cape, Dyes dyes)
+        {
+            var (length, hem) = (this, Hem ?? cape.Hem);
+            var high = Top - hem;
+            var hasHem = cape.Cloth != Pattern.Mantle;                       // else it is embroidered
+            var low = hasHem ? 1 - Border / high : 1;
+            float[] falls = [low, low * 0.78f, low * 0.55f, low * 0.32f, low * 0.13f, 0];
+
+            var cloth = Between(falls).Texture(corner => new(length.Across(corner.TexCoord.X), FallOf(falls, corner.TexCoord.Y))).Smooth(80);
+            var shades = cloth.Corners.ToArray().Select(corner => length.Shade(corner.TexCoord.X, corner.TexCoord.Y)).ToArray();
+            cloth.Texture(corner => length.Embroidered(corner.TexCoord.X, corner.TexCoord.Y / low, high));
+
+            var cut = cape.Cloth switch { Pattern.Weave => Pattern.Skirt, Pattern.Brocade => Pattern.RichSkirt, _ => cape.Cloth };
+            var sewn = cloth.Copy().Texture(corner => hasHem ? Folded(corner.TexCoord) : corner.TexCoord).Wear(cut, dyes[cape.Main]);
+            foreach (var (i, shade) in shades.Index())
+            {
+                ref var corner = ref sewn.Corners[i];
+                corner.Color = new(corner.Color.R * shade, corner.Color.G * shade, corner.Color.B * shade);
+            }
+            sewn.Add(cloth.Flip().Smooth(80).Wear(Pattern.Skirt, dyes[cape.Lining]));
+            return hasHem ? sewn.Add(Between(1, low).Smooth(80).Line().Wear(Pattern.Hem, dyes[cape.Trim])) : sewn;
+
+            MeshSketch Between(params float[] rows) =>
+                MeshSketch.Loft([.. rows.Select(fall => length.Row(figure, hem, cape.Wide, fall))], startCap: false, endCap: false, isClosed: false);
+        }
+
+        float Across(float place) => Math.Clamp((place * Points - 1) / (Points - 2), 0, 1);
+
+        static float FallOf(float[] falls, float row)
+        {
+            var below = Math.Min((int)(row * (falls.Length - 1)), falls.Length - 2);
+            return float.Lerp(falls[below], falls[below + 1], row * (falls.Length - 1) - below);
+        }
+
+        /// <summary>What is embroidered lies level on the back; only its border follows the hem.</summary>
+        Vector2 Embroidered(float across, float fall, float high) => new(First + (Last - First) * across,
+            (1 - fall * (1 - Raised(across) / high * (1 - fall * fall * fall))) * Math.Min(high / LongEnough, 1));
+
+        /// <summary>A cape is twice as long as the skirts whose pleats and flowers it shares: these turn around halfway.</summary>
+        static Vector2 Folded(Vector2 place) => place with { Y = 1 - MathF.Abs(2 * place.Y - 1) };
+
+        /// <summary>How much higher than its lowest point the hem is.</summary>
+        float Raised(float across) => across < 0.5f ? float.Lerp(Rise.X, Rise.Y, across * 2) : float.Lerp(Rise.Y, Rise.Z, across * 2 - 1);
+
+        /// <summary>How far a place stands out, from 0 between two folds to 1. They run down aslant, some broad, some narrow.</summary>
+        float Fold(float across, float fall) => 0.5f + 0.5f * MathF.Sin((across * Folds + 0.16f * MathF.Sin(across * 7) + 0.30f * fall) * 2 * MathF.PI);
+
+        float Shade(float across, float fall) => 1.06f - 0.50f * (1 - Fold(across, fall)) * Math.Min(fall * 1.8f, 1);
+
+        Vector3[] Row(Figure figure, float hem, float wide, float fall)
+        {
+            var row = new Vector3[Points + 1];
+            for (var point = 1; point < Points; point++) row[point] = At(figure, hem, wide, (point - 1f) / (Points - 2), fall);
+            row[0] = Turned(row[1], -1);
+            row[^1] = Turned(row[^2], 1);
+            return row;
+
+            // A slit in the middle keeps its edges.
+            Vector3 Turned(Vector3 edge, float inwards) =>
+                edge + new Vector3(inwards * 0.065f, 0.010f, -0.080f) * (MathF.Abs(edge.X) > 0.3f * wide ? fall * fall * fall : 0);
+        }
+
+        Vector3 At(Figure figure, float hem, float wide, float across, float fall)
+        {
+            var top = float.Lerp(Left, Right, across);
+            var closed = 0.5f - 3.7f * MathF.Min(MathF.Abs(top), 0.135f);       // in the middle two lengths part halfway down
+            var spread = MathF.Pow(Math.Max(fall - closed, 0) / (1 - closed), 1.35f);
+            var aside = top + (float.Lerp(LowLeft, LowRight, across) * wide - top) * spread;
+            var height = float.Lerp(Top, hem + Raised(across), fall);
+
+            var back = figure.Front(Math.Clamp(aside, -0.13f, 0.13f), Math.Clamp(height, 1.24f, Top), fall == 0 ? 0.026f : 0.052f, isBack: true).Z;
+            var skirt = 0.23f * Math.Max(0.98f - height, 0);                    // the robe below it spreads, too
+            var around = aside * aside * 1.3f * fall;
+
+            // Each fold begins at a height of its own; the outer edges have none.
+            var deep = (0.070f + 0.025f * MathF.Sin(across * 11 + 1)) * MathF.Pow(fall, 0.8f + 0.5f * MathF.Sin(across * 9));
+            var fold = across is 0 or 1 ? top == 0 ? 0.6f : 0 : Fold(across, fall);
+            return new(aside, figure.Height(height), back - 0.045f * fall - skirt + around - fold * deep);
+        }
+    }
+}
