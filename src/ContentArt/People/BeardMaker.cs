@@ -26,10 +26,10 @@ sealed class BeardMaker(Figure figure, Func<Vector2, (Vector3 Point, Vector3 Nor
 
     MeshSketch Moustache(float hanging, float wide = 0.0052f)
     {
-        var (root, top, corner) = (skin(new(2, 56.5f)), skin(new(13, 56)), skin(new(25, 46)));
-        return Along([root.Point, top.Point + top.Normal * 0.004f, corner.Point + corner.Normal * 0.005f,
-            corner.Point + new Vector3(0.004f, -0.5f * hanging * 0.001f - 0.005f, 0.003f), corner.Point + new Vector3(0.003f, -hanging * 0.001f - 0.010f, 0.004f)],
-            wide, 0.0034f).Double().Fine();
+        var (root, top, corner) = (skin(new(1.5f, 58)), skin(new(13, 56.5f)), skin(new(24, 48)));
+        Vector3[] path = [root.Point, top.Point + top.Normal * 0.002f, corner.Point + corner.Normal * 0.003f,
+            corner.Point + new Vector3(0.005f, -0.5f * hanging * 0.001f - 0.004f, 0.001f), corner.Point + new Vector3(0.006f, -hanging * 0.001f - 0.008f, 0.001f)];
+        return Along([.. Tailor.Curve(path, 2)], wide, 0.0024f).Double().Fine();
     }
 
     MeshSketch Jaw(float length)
@@ -45,7 +45,8 @@ sealed class BeardMaker(Figure figure, Func<Vector2, (Vector3 Point, Vector3 Nor
     {
         var (point, normal) = skin(new(x, y));
         normal = Vector3.Normalize(normal with { Y = 0 });
-        Vector3 At(float share, float out_) => point + normal * (0.001f * out_) + new Vector3(aside, -length, 0) * (0.001f * share);
+        var flat = 1 - 0.012f * x;                               // it stands off at the chin and lies close before the ears
+        Vector3 At(float share, float out_) => point + normal * (0.001f * out_ * flat) + new Vector3(aside, -length, 0) * (0.001f * share);
         return Along([At(-0.3f, 0), At(0.1f, 3), At(0.4f, 5), At(0.7f, 5), At(1, 2)], wide * 0.001f, wide * 0.0003f);
     }
 

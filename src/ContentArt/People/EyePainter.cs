@@ -57,11 +57,16 @@ sealed class EyePainter(SKCanvas canvas, FaceLook look, int lit)
                 [look.Iris.Lighter(0.55f), look.Iris.Lighter(0.18f), look.Iris, look.Iris.Darker(0.65f)], [0, 0.3f, 0.6f, 1], SKShaderTileMode.Clamp);
             canvas.DrawCircle(x, y, radius, iris);
         }
+        for (var fibre = 0; fibre < 30; fibre++)
+        {
+            var (sin, cos) = MathF.SinCos(fibre * MathF.Tau / 30);
+            var (from, to) = (new Vector2(x + sin * radius * 0.45f, y + cos * radius * 0.45f), new Vector2(x + sin * radius * 0.88f, y + cos * radius * 0.88f));
+            canvas.Line((fibre % 3 == 0 ? look.Iris.Darker(0.6f) : look.Iris.Lighter(0.5f)).WithAlpha(0x50), 0.45f, from, (from + to) / 2, to, 0.15f);
+        }
         canvas.Stroke(look.Iris.Darker(0.75f), 1.2f, path => path.AddOval(Circle(x, y, radius - 0.4f)), blur: 0.3f);
         canvas.Fill(new(0xFF0A0607), path => path.AddOval(Circle(x, y + 0.4f, radius * 0.42f)), blur: 0.25f);
-        canvas.Stroke(new(0x80201010), 6, path => Follow(path, 0), blur: 1.3f);
-        canvas.Fill(new(0xFFFFFFFF), path => path.AddOval(Circle(x + lit * radius * 0.34f, y + radius * 0.34f, radius * 0.25f)));
-        canvas.Fill(new(0x90FFFFFF), path => path.AddOval(Circle(x - lit * radius * 0.38f, y - radius * 0.45f, radius * 0.14f)));
+        canvas.Stroke(new(0x98281418), 6.5f, path => Follow(path, 0), blur: 1.5f);
+        canvas.Fill(new(0xFFFFFFFF), path => path.AddOval(Circle(x + lit * radius * 0.36f, y + radius * 0.34f, radius * 0.25f)), blur: 0.12f);
         canvas.Restore();
     }
 
@@ -87,6 +92,12 @@ sealed class EyePainter(SKCanvas canvas, FaceLook look, int lit)
             if (share > 0.9f) return (Vector2.Lerp(look.Eye(0.9f).Upper, tip, (share - 0.9f) * 10), Vector2.Lerp(Above(0.9f), tip, (share - 0.9f) * 10));
             return (look.Eye(share).Upper, Above(share));
         }, blur: 0.3f);
+        for (var hair = 0; hair < (isWoman ? 7 : 0); hair++)
+        {
+            var share = 0.52f + 0.42f * hair / 6;
+            var (root, long_) = (Above(share), 1 + 3 * share * share);
+            canvas.Line(lash.WithAlpha(0xC0), 0.5f, root, root + new Vector2(0.25f, 0.7f) * long_, root + new Vector2(0.75f * share, 0.9f) * long_, 0.15f);
+        }
         canvas.Stroke(new(0x90583028), isWoman ? 1 : 0.9f, path =>
         {
             for (var step = 0; step <= 12; step++)
@@ -101,16 +112,20 @@ sealed class EyePainter(SKCanvas canvas, FaceLook look, int lit)
         Vector2 Above(float share) => look.Eye(share).Upper + new Vector2(0, 0.5f + thick * MathF.Sqrt(share));
     }
 
-    /// <summary>A soft shape with single hairs on it that lie down outwards.</summary>
+    /// <summary>Single hairs over a soft shade: they stand up at the nose and lie down outwards.</summary>
     void Brow()
     {
-        const int Hairs = 30;
-        canvas.Between(look.Hair.WithAlpha(isWoman ? (byte)0xB0 : (byte)0xE0), Along, blur: 0.8f);
+        const int Hairs = 64;
+        canvas.Between(look.Hair.WithAlpha(isWoman ? (byte)0x78 : (byte)0xA0), Along, blur: 1);
+        var chance = new Random(5);
         for (var hair = 0; hair < Hairs; hair++)
         {
-            var (low, _) = Along((float)hair / Hairs);
-            var (_, high) = Along(Math.Min((hair + 3f) / Hairs, 1));
-            canvas.Line(look.Hair.WithAlpha(0xB0), 0.6f, low, (low + high) / 2 + new Vector2(0.4f, -0.3f), high);
+            var share = (float)hair / Hairs;
+            var (low, high) = Along(share);
+            var root = Vector2.Lerp(low, high, 0.7f * chance.NextSingle() - 0.05f);
+            var (_, over) = Along(Math.Min(share + 0.05f + 0.12f * share, 1));
+            var tip = Vector2.Lerp(root + new Vector2(1 + 5 * share, 0.6f * look.Brow * (1 - share)), over, 0.55f);
+            canvas.Line(look.Hair.WithAlpha((byte)(110 + chance.Next(120))), 0.65f, root, (root + tip) / 2 + new Vector2(-0.3f, 0.3f), tip, 0.12f);
         }
 
         (Vector2 Low, Vector2 High) Along(float share)

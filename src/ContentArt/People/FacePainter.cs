@@ -16,6 +16,7 @@ static class FacePainter
         canvas.Scale(PatternExtensions.FaceWidth / (Head.PaintedWidth * 1000), PatternExtensions.FaceHeight / (Head.PaintedHeight * -1000));
 
         Skin(canvas, look.IsWoman);
+        Hairline(canvas, look.Hair);
         if (look.Age > 0) Furrows(canvas, look.Age);
         if (look.Beard is not (Beard.None or Beard.Moustache)) Stubble(canvas, look);
         if (look.Freckles > 0) Freckles(canvas, look.Freckles);
@@ -54,17 +55,48 @@ static class FacePainter
     /// <summary>Light on what stands out, warm shade in the hollows, blood in the cheeks.</summary>
     static void Skin(SKCanvas canvas, bool isWoman)
     {
-        canvas.Glow(0, 190, 74, new(0x805A3428), 0.22f);
-        canvas.Glow(0, 150, 46, new(0x38FFF2E0), 0.6f);
+        canvas.Glow(0, 150, 46, new(0x34FFF2E0), 0.6f);
         canvas.Glow(0, 13, 16, new(0x38FFF2E0), 0.8f);
+        var blush = isWoman ? new SKColor(0x30E8685C) : new SKColor(0x38C05840);
         canvas.Glow(0, 30, 17, new(0x40904838), 0.32f);
         foreach (var x in new[] { -1, 1 })
         {
-            canvas.Glow(x * 62, 150, 26, new(0x705A3428), 1.3f);                           // fine hair before the hairline
-            canvas.Glow(x * 45, 80, 27, isWoman ? new(0x60F07468) : new(0x28B85840), 0.7f);
-            canvas.Glow(x * 38, 91, 20, new(0x24FFF4E8), 0.5f);
-            canvas.Glow(x * 46, 45, 22, isWoman ? new(0x30904838) : new(0x4C804030), 1.3f);
-            canvas.Line(new(0x2C904838), 6, new(x * 10, 122), new(x * 6.5f, 108), new(x * 8.5f, 84), 2.6f);
+            var blood = isWoman ? new SKColor(0x48E8685C) : new SKColor(0x2CB85840);
+            canvas.Line(blood, 15, new(x * 34, 76), new(x * 48, 82), new(x * 62, 96), 7);
+            canvas.Line(new(0x50FFF4E8), 6, new(x * 38, 93), new(x * 48, 94), new(x * 57, 102), 3.2f);     // on the cheekbone
+            canvas.Line(isWoman ? new(0x26805058) : new(0x40704840), 11, new(x * 60, 66), new(x * 50, 46), new(x * 33, 26), 6);
+            canvas.Line(new(0x24607088), 9, new(x * 52, 40), new(x * 38, 20), new(x * 16, 8), 5);          // the jaw looks away from the sun
+            canvas.Line(new(0x58904838), 5, new(x * 11.5f, 124), new(x * 7.5f, 110), new(x * 9, 82), 2.2f);
+        }
+        canvas.Glow(0, 74, 13, blush, 0.8f);
+    }
+
+    /// <summary>No hair begins at a line: short ones stand before it, and the skin between them is darker.</summary>
+    static void Hairline(SKCanvas canvas, SKColor hair)
+    {
+        const int Hairs = 760, First = 116;
+        canvas.Stroke(hair.WithAlpha(0x60), 8, path =>
+        {
+            for (var degrees = First; degrees <= 360 - First; degrees += 4)
+            {
+                var place = At(degrees, -0.004f);
+                if (degrees == First) path.MoveTo(place.X, place.Y);
+                else path.LineTo(place.X, place.Y);
+            }
+        }, blur: 3.2f);
+        var chance = new Random(11);
+        for (var i = 0; i < Hairs; i++)
+        {
+            var degrees = First + (360 - 2 * First) * (i + chance.NextSingle()) / Hairs;
+            var (aside, before) = ((degrees - 180) / 64, chance.NextSingle());
+            var (root, tip) = (At(degrees, 0.004f + 0.046f * before * before * before), At(degrees + 5 * aside, -0.030f));
+            canvas.Line(hair.WithAlpha((byte)(34 + chance.Next(70))), 0.3f + 0.3f * chance.NextSingle(), root, (root + tip) / 2 + new Vector2(chance.NextSingle() - 0.5f, 0), tip, 0.2f);
+        }
+
+        static Vector2 At(float degrees, float below)
+        {
+            var place = Head.Scalp(Hair.Hairline(degrees) - below, degrees) * 1000;
+            return new(place.X, place.Y);
         }
     }
 
@@ -86,21 +118,22 @@ static class FacePainter
     /// <summary>The nose is modelled; only what is too small for that is painted.</summary>
     static void Nose(SKCanvas canvas, FaceLook look)
     {
-        canvas.Line(new(0x50FFF6EA), 3.2f, new(0, 112), new(0, 95), new(0, 80), 1.4f);
-        canvas.Glow(0, 74.5f, 5, new(0x88FFF6EA));
-        canvas.Glow(0, 65, 12, new(0x40843C2E), 0.5f);
+        canvas.Line(new(0x70FFF6EA), 3.4f, new(0, 116), new(0, 95), new(0, 80), 1.3f);
+        canvas.Glow(0, 75, 5, new(0x98FFF6EA));
+        canvas.Glow(0, 64.5f, 13, new(0x68843C2E), 0.42f);
         var wide = 1 + look.NoseWidth;
         foreach (var x in new[] { -wide, wide })
         {
-            canvas.Fill(new(0xC04A201A), path => path.AddOval(new(x * 5.4f - 2.6f, 66.2f, x * 5.4f + 2.6f, 68.6f)), blur: 0.6f);
-            canvas.Line(new(0x70803C30), 1.2f, new(x * 10.8f, 67.5f), new(x * 13, 71), new(x * 11, 76), 0.6f);
+            canvas.Line(new(0xC8482018), 2.2f, new(x * 3.2f, 66.6f), new(x * 5.6f, 69), new(x * 8.4f, 67), 0.55f);
+            canvas.Line(new(0xA0783428), 1.4f, new(x * 9.4f, 66.2f), new(x * 15.6f, 69.5f), new(x * 11.6f, 77), 0.7f);
+            canvas.Glow(x * 9.8f, 72, 3.2f, new(0x50FFF0E4));
         }
     }
 
     static void Mouth(SKCanvas canvas, FaceLook look)
     {
         var isWoman = look.IsWoman;
-        var wide = (isWoman ? 18.5f : 22) * (1 + look.MouthWidth);
+        var wide = (isWoman ? 20 : 22) * (1 + look.MouthWidth);
         var full = (isWoman ? 0.98f : 0.68f) + look.Fullness;
         var corner = 46.6f + look.Smile;
         canvas.Glow(0, 34.5f, 13, new(0x58803828), 0.35f);
@@ -117,7 +150,8 @@ static class FacePainter
             path.CubicTo(-10, 45 - 9.4f * full, 10, 45 - 9.4f * full, wide - 1.5f, corner - 0.4f);
             path.QuadTo(0, 44.5f, -wide + 1.5f, corner - 0.4f);
         }, blur: 0.6f);
-        canvas.Glow(0, 42, 9, isWoman ? new(0xA0FFE8E0) : new(0x50FFE8E0), 0.24f);
+        canvas.Glow(0, 41.6f, 10, isWoman ? new(0x90FFE8E0) : new(0x48FFE8E0), 0.26f);
+        canvas.Line(new(0x50FFF0E8), 1, new(-5.5f, 50.5f + 2.6f * full), new(0, 48.4f + 2.6f * full), new(5.5f, 50.5f + 2.6f * full), 0.6f);
         canvas.Stroke(new(0xD0481C1A), 1.15f, path =>
         {
             path.MoveTo(-wide - 0.6f, corner + 0.3f);

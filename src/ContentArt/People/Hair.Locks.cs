@@ -6,11 +6,11 @@ namespace Vantor.ContentArt.People;
 partial class Hair
 {
     /// <summary>How far down the hair grows, as a share of the head, at degrees from the back of the head.</summary>
-    static float Hairline(float degrees)
+    public static float Hairline(float degrees)
     {
         var side = 180 - MathF.Abs(degrees - 180);
-        ReadOnlySpan<(float Degrees, float Height)> line = [(0, 0.14f), (40, 0.18f), (66, 0.36f), (80, 0.56f), (92, 0.53f), (102, 0.43f),
-            (108, 0.50f), (118, 0.66f), (132, 0.765f), (150, 0.81f), (168, 0.815f), (180, 0.80f)];
+        ReadOnlySpan<(float Degrees, float Height)> line = [(0, 0.225f), (40, 0.245f), (66, 0.38f), (80, 0.56f), (92, 0.53f), (102, 0.43f),
+            (108, 0.50f), (118, 0.645f), (132, 0.735f), (150, 0.777f), (168, 0.785f), (180, 0.772f)];
         for (var i = 1; i < line.Length; i++)
             if (side <= line[i].Degrees)
                 return line[i - 1].Height
@@ -19,29 +19,33 @@ partial class Hair
     }
 
     /// <summary>The hair on the skull, from a hairline that it leaves without an edge.</summary>
-    MeshSketch Scalp(float thick)
+    /// <param name="full">How much thicker it is at the sides, as a share.</param>
+    MeshSketch Scalp(float thick, float full = 0)
     {
         float[] half = [24, 48, 70, 86, 98, 105, 114, 126, 140, 154, 168];
         float[] columns = [0, .. half, 180, .. half.Reverse().Select(degrees => 360 - degrees)];
         var rings = new List<Vector3[]>();
-        foreach (var (share, above) in new[] { (0f, -0.05f), (0.06f, 0.55f), (0.22f, 0.95f), (0.50f, 1.1f), (0.76f, 1.2f), (0.93f, 1.2f), (1f, 1.2f) })
+        foreach (var (share, above) in new[] { (0f, -0.05f), (0.05f, 0.5f), (0.16f, 0.85f), (0.32f, 1), (0.50f, 1.1f), (0.66f, 1.2f), (0.81f, 1.2f), (0.93f, 1.2f), (1f, 1.2f) })
             rings.Add([.. columns.Select(degrees =>
             {
                 var from = Hairline(degrees);
                 var front = Math.Clamp(-MathF.Cos(degrees * MathF.PI / 180), 0, 1) * (1 - share);
-                return head.Skull(from + (1 - from) * share, degrees, thick * above * (1 - 0.5f * front));
+                var side = MathF.Pow(MathF.Sin(degrees * MathF.PI / 180), 2) * MathF.Min(share * 4, 1) * (1 - share);
+                return head.Skull(from + (1 - from) * share, degrees, thick * above * (1 - 0.5f * front) * (1 + full * side));
             })]);
-        return MeshSketch.Loft(rings, startCap: false).Smooth(85).Bind(bones.Head);
+        // Strands are as fine here as in a lock: the picture runs around the head several times, back and forth.
+        return MeshSketch.Loft(rings, startCap: false).Smooth(85).Bind(bones.Head)
+            .Texture(corner => new(MathF.Abs(corner.TexCoord.X * columns.Length / 4 % 2 - 1), 0.3f + 0.7f * corner.TexCoord.Y));
     }
 
     /// <summary>Hair that is combed back from the face to where it is tied.</summary>
     MeshSketch Combed(float height, float degrees)
     {
-        var hair = Scalp(0.0112f);
+        var hair = Scalp(0.0112f, full: 0.5f);
         var goal = Direction(head.Skull(height, degrees));
         foreach (var from in new[] { 180f, 166, 151, 136, 121, 105, 84, 60, 32 })
         {
-            var lock_ = Swept(from, goal, 0.0135f);
+            var lock_ = Swept(from, goal, 0.0135f + 0.006f * MathF.Sin(from * MathF.PI / 180));
             hair.Add(from == 180 ? lock_ : lock_.Double());
         }
         return hair;
@@ -50,11 +54,11 @@ partial class Hair
     /// <summary>Hair that falls to both sides from a parting over the middle of the head.</summary>
     MeshSketch Parted()
     {
-        var hair = Scalp(0.0112f);
+        var hair = Scalp(0.0112f, full: 0.5f);
         foreach (var (from, to, height) in new[] { (176f, 124f, 0.66f), (168f, 108f, 0.52f), (150f, 92f, 0.46f), (100f, 74f, 0.36f), (40f, 48f, 0.22f) })
         {
             var root = from > 160 ? head.Skull(0.84f + (180 - from) * 0.006f, from) : head.Skull(0.985f, from);
-            hair.Add(Lock(Over(Direction(root), Direction(head.Skull(height, to)), 0.011f, 0.014f, 0.003f), 0.025f, 0.007f).Double().Fine());
+            hair.Add(Lock(Over(Direction(root), Direction(head.Skull(height, to)), 0.011f, 0.018f, 0.007f), 0.025f, 0.007f).Double().Fine());
         }
         return hair;
     }
@@ -100,13 +104,16 @@ partial class Hair
     /// <summary>A strand that hangs free from the temple on, with a finer one beside it.</summary>
     MeshSketch Before(Vector3[] root, Vector3 temple, float length, float wide)
     {
-        var strand = Flowing(Path(length, 0), wide, 0.004f).Add(Lock(Path(length * 0.72f, 0.007f), wide * 0.5f, 0.004f));
+        var strand = Flowing(Path(length, 0), wide, 0.0065f).Add(Lock(Path(length * 0.72f, 0.006f), wide * 0.5f, 0.005f));
         var top = temple.Y;
         return strand.Bind(point => BoneShares.Between(bones.Head, bones.Front, (top - point.Y) / 0.10f)).Double().Fine();
 
-        // The longer, the farther it swings out on its way.
-        Vector3[] Path(float length, float aside) => [.. root, temple + new Vector3(aside, 0, 0), temple + new Vector3(aside + 0.020f * length, -0.33f * length, 0.025f * length),
-            temple + new Vector3(aside + 0.012f * length, -0.68f * length, 0.042f * length), temple + new Vector3(aside * 1.6f - 0.030f * length, -length, 0.070f * length)];
+        // It bows out over the cheek, lies in below the jaw, and its tip curls out again.
+        Vector3[] Path(float length, float aside)
+        {
+            Vector3 At(float out_, float down, float ahead) => temple + new Vector3(aside + out_ * length, -down * length, ahead * length);
+            return [.. root, At(0, 0, 0), At(0.045f, 0.30f, 0.03f), At(-0.030f, 0.64f, 0.06f), At(-0.075f, 0.88f, 0.08f), At(-0.040f, 1, 0.11f)];
+        }
     }
 
     /// <summary>

@@ -41,7 +41,7 @@ sealed class Head(Figure figure, int tribe = 1)
 
     static readonly Line[] lines =
     [
-        new(-3, 58, 50, 38, 52, 62), new(0, 59, 56, 48.5f, 70, 67), new(6, 61, 62, 57.5f, 79, 71.5f), new(14, 64, 68, 63, 83, 76),
+        new(-6, 56, 50, 42, 54, 62), new(-1, 58, 56, 51.5f, 71, 67), new(6, 61, 62, 59, 79.5f, 71.5f), new(14, 64, 68, 64, 83, 76),
         new(21, 67, 73, 66.5f, 84, 80), new(28, 70, 77, 68.8f, 84.5f, 83.5f), new(35, 75, 81, 70, 85, 87), new(41, 78, 85, 70.8f, 85.5f, 90),
         new(45.5f, 81, 88, 71.2f, 86, 92), new(49.5f, 83.5f, 90.5f, 71.5f, 86, 94), new(54, 86.5f, 93, 71.7f, 86, 95.5f),
         new(59, 89.5f, 95.5f, 71.9f, 86, 97), new(66, 93, 98, 72, 86, 98.5f), new(72, 96, 100.5f, 72.1f, 86, 99.5f), new(80, 99, 103, 72.2f, 86, 101),
@@ -56,12 +56,15 @@ sealed class Head(Figure figure, int tribe = 1)
 
     static readonly float[] columns = [0, .. half, 180, .. half.Reverse().Select(degrees => 360 - degrees)];
 
-    public float Scale { get; } = figure.IsWoman ? 0.96f : 1.045f;
+    public float Scale { get; } = figure.IsWoman ? 1.01f : 1.07f;
 
-    public Vector3 Chin { get; } = figure.Rig.Joint("Head") + new Vector3(0, -0.022f, 0.008f);
+    public Vector3 Chin { get; } = figure.Rig.Joint("Head") + new Vector3(0, -0.028f, 0.008f);
 
     /// <summary>A point over the scalp: a share from chin to crown, and degrees from the back of the head over the right side.</summary>
-    public Vector3 Skull(float height, float degrees, float above = 0)
+    public Vector3 Skull(float height, float degrees, float above = 0) => Chin + Scalp(height, degrees, above) * Scale;
+
+    /// <summary>The same from the chin on, for a head of the usual size.</summary>
+    public static Vector3 Scalp(float height, float degrees, float above = 0)
     {
         // From the brows up it is a dome.
         var top = cuts[^1];
@@ -77,7 +80,7 @@ sealed class Head(Figure figure, int tribe = 1)
         var rise = Math.Clamp((height - top.Height) / (1 - top.Height), 0, 1);
         var wide = MathF.Pow(1 - MathF.Pow(rise, 2.2f), 1 / 2.2f);
         var outwards = Round(degrees, cut.HalfWidth * wide + above, cut.Front * wide + above, cut.Back * wide + above);
-        return Chin + (outwards + new Vector3(0, height * Length + (height > 0.85f ? above : 0), 0)) * Scale;
+        return outwards + new Vector3(0, height * Length + (height > 0.85f ? above : 0), 0);
     }
 
     /// <summary>The point over the scalp that is seen in a direction from the middle of the head, at the height of the brows.</summary>
@@ -133,18 +136,19 @@ sealed class Head(Figure figure, int tribe = 1)
         var features = Features(look);
         var rings = lines.Select(line => columns.Select(degrees => Place(line, degrees, look, features)).ToArray()).ToList();
         var neck = figure.Rig.Joint("Neck");
-        var width = figure.IsWoman ? 0.041f : 0.056f;
-        rings.Insert(0, NeckRing(neck + new Vector3(0, 0.050f, 0.006f), width));
-        rings.Insert(0, NeckRing(neck + new Vector3(0, 0.010f, 0.002f), width * 1.06f));
-        rings.Insert(0, NeckRing(neck + new Vector3(0, -0.030f, -0.002f), width * 1.42f));
+        var width = figure.IsWoman ? 0.047f : 0.061f;
+        rings.Insert(0, NeckRing(neck + new Vector3(0, 0.044f, 0.009f), width));
+        rings.Insert(0, NeckRing(neck + new Vector3(0, 0.010f, 0.003f), width * 1.03f));
+        rings.Insert(0, NeckRing(neck + new Vector3(0, -0.030f, -0.002f), width * 1.38f));
 
         var (neckBone, headBone) = (figure.Rig["Neck"], figure.Rig["Head"]);
-        var sketch = MeshSketch.Loft(rings, startCap: false).Add(Ear().Double()).Smooth(85).Wear(Pattern.Plain, skin)
+        var sketch = MeshSketch.Loft(rings, startCap: false).Wear(Pattern.Plain, skin).Paint(corner => Shaded(corner, skin))
+            .Add(Ear().Double().Wear(Pattern.Plain, Color.Lerp(skin, Dyes.Hex("D06A50"), 0.22f))).Smooth(85)
             .Bind(point => BoneShares.Between(neckBone, headBone, (point.Y - neck.Y) / (Chin.Y - neck.Y)));
         var lids = Lid(sketch, look).Double();
         Paint(sketch, face);
         Paint(lids, face);
-        return sketch.Coarse(0.0005f).Add(lids);                     // the grid is finer than cheeks and scalp need
+        return sketch.Coarse(0.00036f).Add(lids);                     // the grid is finer than cheeks and scalp need
     }
 
     public MeshSketch Beard(MeshSketch head, FaceLook look, Color? hair = null) =>
@@ -201,8 +205,8 @@ sealed class Head(Figure figure, int tribe = 1)
             new(0, 11, 13, 11, 5 + look.Chin), new(0, 29, 18, 6, -2.4f),
             new(0, 46, 23, 16, 4.5f), new(0, 50.5f, 10, 3.2f, 2f), new(0, 42, 11, 3.8f, 2.8f), new(0, 46.6f, 20, 1.7f, -1.8f),
             new(0, 59, 3.5f, 4, -1.2f),
-            new(0, 72, 6.5f * nose, 6, 12.5f + look.Nose), new(9.5f * nose, 69.5f, 4.2f, 4.6f, 4.6f),
-            new(0, 84, 5.8f * nose, 11, 6.4f + look.Hook + look.Nose * 0.6f), new(0, 100, 5.8f, 12, 4.2f + look.Hook * 0.6f + look.Nose * 0.4f),
+            new(0, 73, 7.4f * nose, 6.8f, 12 + look.Nose), new(10 * nose, 70, 4.8f, 5.4f, 6.6f),
+            new(0, 84, 5.8f * nose, 11, 7.4f + look.Hook + look.Nose * 0.6f), new(0, 101, 5.6f, 13, 6 + look.Hook * 0.6f + look.Nose * 0.4f),
             new(43, 86, 16, 13, 3.5f + look.Cheeks), new(38, 54, 13, 17, -1 - look.Cheeks * 0.7f - look.Age * 2.5f),
             new(31, 113, 17, 11, -5), new(32, 111, 13, 8, 3.6f),
             new(26, 127, 18, 6, 3.4f * soft), new(0, 121, 8, 8, 1.6f * soft),
@@ -213,10 +217,10 @@ sealed class Head(Figure figure, int tribe = 1)
     {
         var (sin, cos) = MathF.SinCos(degrees * MathF.PI / 180);
         var aside = sin * sin;
-        var height = line.Ear + ((cos > 0 ? line.Nape : line.Face) - line.Ear) * (1 - MathF.Pow(aside, figure.IsWoman ? 1.4f : 1.8f));
+        var height = line.Ear + ((cos > 0 ? line.Nape : line.Face) - line.Ear) * (1 - MathF.Pow(aside, figure.IsWoman ? 1.9f : 2.1f));
         var below = Math.Clamp(1 - height / 100, 0, 1);
-        var slim = 1 + (look.Jaw - (figure.IsWoman ? 0.08f : 0.04f)) * below
-            + (look.ChinWidth - (figure.IsWoman ? 0.20f : 0.11f)) * below * below;
+        var slim = 1 + (look.Jaw - 0.03f) * below
+            + (look.ChinWidth - (figure.IsWoman ? 0.16f : 0.08f)) * below * below;
         // Behind the jaw's corners the neck begins.
         var neck = 1 - 0.30f * Math.Clamp(cos * 2.2f, 0, 1) * Math.Clamp((100 - height) / 45, 0, 1);
         var place = Round(degrees, line.HalfWidth * slim * neck, line.Front, line.Back) with { Y = height };
@@ -229,11 +233,20 @@ sealed class Head(Figure figure, int tribe = 1)
         return Chin + place * (0.001f * Scale);
     }
 
+    /// <summary>A cut through the neck, which begins lower below the chin than at the nape.</summary>
     static Vector3[] NeckRing(Vector3 center, float radius) => [.. columns.Select(degrees =>
     {
         var (sin, cos) = MathF.SinCos(degrees * MathF.PI / 180);
-        return center + new Vector3(-sin, 0, -cos) * radius;
+        return center + new Vector3(-sin, 0.16f * cos, -cos) * radius;
     })];
+
+    /// <summary>The chin throws a warm shadow on the throat, which ends above the collar.</summary>
+    Color Shaded(in Corner corner, Color skin)
+    {
+        var below = (Chin.Y - corner.Position.Y) / Scale;
+        var shade = 0.26f * Math.Clamp(below / 0.012f, 0, 1) * Math.Clamp((0.062f - below) / 0.045f, 0, 1);
+        return new(skin.R * (1 - 0.75f * shade), skin.G * (1 - shade), skin.B * (1 - shade));
+    }
 
     /// <summary>The left ear: a rim around a hollow, narrower at the lobe.</summary>
     MeshSketch Ear()

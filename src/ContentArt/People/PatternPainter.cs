@@ -102,7 +102,7 @@ static class PatternPainter
         Pattern.Plates => Plates(x, y),
         Pattern.Leather => Stitched(x, y),
         Pattern.Metal => Gleam(x) + 0.04f * Noise(x / 2, y / 60),
-        Pattern.Hair => 0.70f + 0.22f * Noise(x / 3.2f, y / 90) + 0.10f * Noise(x / 14, y / 200),
+        Pattern.Hair => Strands(x + 5 * Noise(x / 40, y / 75), y),
         Pattern.Straw => 0.78f + 0.22f * MathF.Abs(MathF.Sin(x * 0.42f)) * (0.75f
             + 0.25f * Noise(x / 3, y / 25)) - (y % 25 < 2 ? 0.18f : 0),
         Pattern.Wood => 0.82f + 0.14f * Noise(x / 3 + Noise(x / 30, y / 90) * 8, y / 120),
@@ -137,6 +137,14 @@ static class PatternPainter
     }
 
     static float Hide(float x, float y) => 0.84f + Noise(x / 5, y / 5) * 0.06f + Noise(x / 30, y / 30) * 0.09f + Noise(x / 2, y / 2) * 0.04f;
+
+    /// <summary>Fine hairs in strands that part here and there, where one looks into the dark between them.</summary>
+    static float Strands(float x, float y)
+    {
+        var strand = Noise(x / 11, y / 240);
+        var parting = Math.Clamp((strand - 0.12f) / 0.22f, 0, 1);
+        return (0.66f + 0.34f * parting) * (0.64f + 0.16f * strand + 0.24f * Noise(x / 2.6f, y / 110) + 0.12f * Noise(x / 1.3f, y / 60));
+    }
 
     /// <summary>Hairs that lie in tufts.</summary>
     static float Pelt(float x, float y)

@@ -42,31 +42,57 @@ sealed partial record Robe
             [new(-half, height, -back), new(0, height, 0.006f - back), new(half, height, -back), new(0, height, -0.006f - back)];
     }
 
-    /// <summary>An embroidered collar with four lobes, over chest, back and both shoulders.</summary>
+    /// <summary>
+    /// An embroidered collar with four round lobes. It lies on chest, back and both shoulders as cloth does, has a seam as thick as a
+    /// finger, and is closed with a clasp.
+    /// </summary>
     MeshSketch CloudCollar(Tailor tailor, Dyes dyes)
     {
         const int Columns = 16;
         var figure = tailor.Figure;
-        Vector3[] Line(float share) => [.. Enumerable.Range(0, Columns).Select(column =>
+
+        // From the neck to the edge, at the places where the lobes begin, are widest and end.
+        Vector3[] Fall(int column)
         {
             var round = (float)column / Columns;
             var toSide = Columns / 4 - Math.Abs(column % (Columns / 2) - Columns / 4);          // 0 at breastbone and spine, 4 at the shoulders
             var isLeft = column > Columns / 2;
-            var edge = toSide switch
+            var behind = column % (Columns / 2) > Columns / 4 == isLeft ? 50 : -50;
+            Vector3 On(float height, float above) => figure.Trunk(round, height, above);
+            Vector3 Arm(float along, float degrees, float radius) => tailor.OverShoulder(along, degrees, radius, isLeft);
+            Vector3[] slope = toSide switch
             {
-                0 => figure.Trunk(round, 1.325f, 0.034f),
-                1 => figure.Trunk(round, 1.365f, 0.034f),
-                2 => figure.Trunk(round, 1.428f, 0.032f),
-                _ => toSide == 4 ? tailor.OverShoulder(0.088f, 0, 0.068f, isLeft)
-                    : tailor.OverShoulder(0.055f, column % (Columns / 2) > Columns / 4 == isLeft ? 48 : -48, 0.079f, isLeft),
+                0 => [On(1.480f, 0.034f), On(1.415f, 0.036f), On(1.340f, 0.036f)],
+                1 => [On(1.480f, 0.034f), On(1.420f, 0.036f), On(1.358f, 0.036f)],
+                2 => [On(1.482f, 0.032f), On(1.438f, 0.034f), On(1.392f, 0.035f)],
+                3 => [On(1.488f, 0.030f), Arm(0.005f, behind * 0.8f, 0.062f), Arm(0.042f, behind, 0.079f)],
+                _ => [On(1.490f, 0.030f), Arm(0.015f, 0, 0.058f), Arm(0.056f, 0, 0.071f)],
             };
-            var middle = figure.Trunk(round, 1.478f, toSide > 2 ? 0.046f : 0.034f);
-            var neck = figure.Trunk(round, 1.512f, 0.025f);
-            return share < 0.5f ? Vector3.Lerp(neck, middle, share * 2) : Vector3.Lerp(middle, edge, share * 2 - 1);
-        })];
-        var cloth = MeshSketch.Loft([Line(0.82f), Line(0.5f), Line(0)], startCap: false, endCap: false).Wear(Pattern.Brocade, dyes[Trim]);
-        var hem = MeshSketch.Loft([Line(1), Line(0.82f)], startCap: false, endCap: false).Wear(Pattern.Hem, dyes[Main]);
-        return cloth.Add(hem).Smooth(70).Bind(figure.TrunkShares);
+            return [On(1.514f, 0.024f), .. slope];
+        }
+
+        var falls = Enumerable.Range(0, Columns).Select(column => Tailor.Curve(Fall(column), 2)).ToArray();
+        var inwards = new Vector3(0, figure.Height(1.36f), 0);
+        Vector3[] Line(int station) => Around([.. falls.Select(fall => fall[station])]);
+        var seam = Line(6).Select(point => point + Vector3.Normalize(inwards - point) * 0.012f).ToArray();
+        var cloth = MeshSketch.Loft([Line(5), Line(4), Line(3), Line(2), Line(0)], startCap: false, endCap: false)
+            .Texture(static corner => corner.TexCoord with { X = MathF.Abs(corner.TexCoord.X * 4 % 2 - 1) }).Wear(Pattern.Brocade, dyes[Trim]);
+        var hem = MeshSketch.Loft([Line(6), Line(5)], startCap: false, endCap: false).Wear(Pattern.Hem, dyes[Main]);
+        var edge = MeshSketch.Loft([seam, Line(6)], startCap: false, endCap: false).Wear(Pattern.Weave, dyes[Main]);
+        return cloth.Add(hem).Add(edge).Smooth(70).Bind(figure.TrunkShares).Add(Clasp(tailor, dyes));
+
+        // Rounds the way from each lobe to the next.
+        static Vector3[] Around(Vector3[] ring) => [.. Tailor.Curve([ring[^1], .. ring, ring[0], ring[1]], 2).Skip(2).Take(2 * ring.Length)];
+    }
+
+    /// <summary>Jade in gold between two leaves.</summary>
+    static MeshSketch Clasp(Tailor tailor, Dyes dyes)
+    {
+        var place = tailor.Figure.Front(0, 1.482f, 0.038f);
+        var leaf = MeshSketch.Sphere(1, 7, 3).Scale(0.013f, 0.003f, 0.005f).Turn(Vector3.UnitY, 14).Move(0.021f, 0.001f, -0.002f);
+        var clasp = MeshSketch.Lathe([new(0.013f, 0), new(0.012f, 0.005f), new(0.008f, 0.006f)], 10).Add(leaf.Double())
+            .Wear(Pattern.Metal, dyes[Gold]).Add(MeshSketch.Sphere(0.008f, 8, 4).Scale(1, 0.6f, 1).Move(0, 0.005f, 0).Wear(Pattern.Jade, dyes[Jade]));
+        return clasp.Turn(Vector3.UnitX, 62).Move(place).Bind(tailor.Figure.TrunkShares).Fine();
     }
 
     bool HasCuirass => Chest is Chest.Vest or Chest.Plates;

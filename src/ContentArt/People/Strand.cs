@@ -41,8 +41,9 @@ static class Strand
         foreach (var (i, share) in down.Index())
         {
             ref var corner = ref hair.Corners[i];
-            var bend = (corner.Normal.Y - 0.45f) / 0.20f;
-            var (shine, depth) = (0.16f * MathF.Exp(-bend * bend), 0.72f + 0.48f * share);
+            var (bend, lower) = ((corner.Normal.Y - 0.50f) / 0.17f, (corner.Normal.Y - 0.08f) / 0.12f);
+            var (shine, depth) = (0.34f * MathF.Exp(-bend * bend) + 0.12f * MathF.Exp(-lower * lower), 0.76f + 0.46f * share);
+            shine *= 1 - 0.8f * color.G;                                     // grey hair has no more light to give
             corner.Color = new(color.R * depth + shine, color.G * depth + shine, color.B * depth + shine * 1.15f);
         }
         return hair;

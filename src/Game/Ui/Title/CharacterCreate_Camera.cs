@@ -17,7 +17,10 @@ public sealed class CharacterCreate_Camera : Component
     /// <summary>Where the camera seeks the face, seen from the feet. It glides after the head, which is never still.</summary>
     Vector3 face;
 
-    SceneObject? head;
+    /// <summary>How far somebody has strode away from the stand; the camera goes along, or he would end up under the buttons.</summary>
+    Vector3 stride;
+
+    SceneObject? head, hips;
 
     protected override void Created()
     {
@@ -64,7 +67,7 @@ public sealed class CharacterCreate_Camera : Component
     public void ShowFace()
     {
         Arrive();
-        orbit?.distance = 1.08f;
+        orbit?.distance = 0.92f;
     }
 
     /// <summary>Glides back until all of somebody is seen.</summary>
@@ -83,7 +86,7 @@ public sealed class CharacterCreate_Camera : Component
 
     void Measure(SceneObject somebody)
     {
-        head = somebody.Find("Head");
+        (head, hips) = (somebody.Find("Head"), somebody.Find("Pelvis"));
         if (face == default) face = FaceOf(somebody);
     }
 
@@ -93,6 +96,9 @@ public sealed class CharacterCreate_Camera : Component
         return head is { IsDestroyed: false }
             ? Quaternion.Inverse(somebody.Rotation).Rotate(head.Position - somebody.Position) + new Vector3(0, overNeck, 0) : face;
     }
+
+    Vector3 StrideOf(SceneObject somebody) =>
+        hips is { IsDestroyed: false } ? Quaternion.Inverse(somebody.Rotation).Rotate(hips.Position - somebody.Position) with { Y = 0 } : default;
 
     protected override void LateStep()
     {
@@ -108,10 +114,11 @@ public sealed class CharacterCreate_Camera : Component
         const float haste = 7;                                   // shares of the way in a second
         if (orbit.FocalPoint is not { } focus || face == default) return;
         face = Geometry.Lerp(face, FaceOf(orbit.target!), haste * Clock.FrameTime);
+        stride = Geometry.Lerp(stride, StrideOf(orbit.target!), haste * Clock.FrameTime);
         var (side, up, away) = (TPCamera.Object.LocalPosition.X, TPCamera.Object.LocalPosition.Y, TPCamera.Object.LocalPosition.Z);
         var next = Geometry.Lerp(Vector3.Distance(orbit.Object.Position, focus.Position), orbit.distance, Clock.FrameTime * orbit.zoomSmoothing);
         var left = (next - orbit.minDistance) / (away - orbit.minDistance);
-        orbit.targetOffset = Geometry.Lerp(face, new(side, up, 0), left);
+        orbit.targetOffset = Geometry.Lerp(face, new Vector3(side, up, 0) + stride, left);
     }
 
     /// <summary>Begins the light and the mist of a tribe's land anew.</summary>
