@@ -138,8 +138,8 @@ sealed class Head(Figure figure, int tribe = 1)
         var neck = figure.Rig.Joint("Neck");
         var width = figure.IsWoman ? 0.047f : 0.061f;
         rings.Insert(0, NeckRing(neck + new Vector3(0, 0.044f, 0.009f), width));
-        rings.Insert(0, NeckRing(neck + new Vector3(0, 0.010f, 0.003f), width * 1.03f));
-        rings.Insert(0, NeckRing(neck + new Vector3(0, -0.030f, -0.002f), width * 1.38f));
+        rings.Insert(0, NeckRing(neck + new Vector3(0, 0.010f, 0.001f), width * 1.01f));
+        rings.Insert(0, NeckRing(neck + new Vector3(0, -0.030f, -0.006f), width * 1.16f));
 
         var (neckBone, headBone) = (figure.Rig["Neck"], figure.Rig["Head"]);
         var sketch = MeshSketch.Loft(rings, startCap: false).Wear(Pattern.Plain, skin).Paint(corner => Shaded(corner, skin))
@@ -240,8 +240,8 @@ sealed class Head(Figure figure, int tribe = 1)
         return center + new Vector3(-sin, 0.16f * cos, -cos) * radius;
     })];
 
-    /// <summary>The chin throws a warm shadow on the throat, which ends above the collar.</summary>
-    Color Shaded(in Corner corner, Color skin)
+    /// <summary>The colour of skin on which the chin throws a warm shadow; it ends between the collar bones.</summary>
+    public Color Shaded(in Corner corner, Color skin)
     {
         var below = (Chin.Y - corner.Position.Y) / Scale;
         var shade = 0.26f * Math.Clamp(below / 0.012f, 0, 1) * Math.Clamp((0.062f - below) / 0.045f, 0, 1);

@@ -145,7 +145,7 @@ public sealed class PeopleModels : Recipe
         foreach (var (i, beard) in beards.Index())
             if (beard.Corners.Length > 0) parts.Add(($"Beard {i + 1}", beard));
         var root = new ModelNode("Part");
-        return File(figure, root, [.. parts]);
+        return File(figure, root, 0.0008f, [.. parts]);
     }
 
     /// <summary>The full moon that people carry on their backs at harvest time.</summary>
@@ -176,11 +176,15 @@ public sealed class PeopleModels : Recipe
             .Add(Cape.All[11].Make(tailor, dyes, tribe: 1)))));
     }
 
+    static byte[] File(Figure figure, ModelNode root, params ReadOnlySpan<(string Name, MeshSketch Mesh)> meshes) =>
+        File(figure, root, 0.0012f, meshes);                                 // nobody sees a millimetre
+
     /// <summary>A part with its own copy of the bones it needs, so that it can also be shown alone.</summary>
-    static byte[] File(Figure figure, ModelNode root, params ReadOnlySpan<(string Name, MeshSketch Mesh)> meshes)
+    /// <param name="tolerance">Metres by which it may stray from what was modelled.</param>
+    static byte[] File(Figure figure, ModelNode root, float tolerance, params ReadOnlySpan<(string Name, MeshSketch Mesh)> meshes)
     {
         var sketches = new MeshSketch[meshes.Length];
-        for (var i = 0; i < meshes.Length; i++) sketches[i] = meshes[i].Mesh.Cover(surface).Occlude(0.22f).Coarse(0.0012f);          // nobody sees a millimetre
+        for (var i = 0; i < meshes.Length; i++) sketches[i] = meshes[i].Mesh.Cover(surface).Occlude(0.22f).Coarse(tolerance);
         var bones = figure.Rig.BuildFor(sketches);
         for (var i = 0; i < meshes.Length; i++) root.Add([new(meshes[i].Name) { Mesh = sketches[i].Simplify(), Bones = bones }]);
         foreach (var other in root.Children.Where(static part => part.Name.StartsWith("Beard ", StringComparison.Ordinal)).Skip(1)) other.Attributes["Active"] = "False";

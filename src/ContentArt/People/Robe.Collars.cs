@@ -10,8 +10,9 @@ sealed partial record Robe
     /// </summary>
     MeshSketch Collars(Tailor tailor, Dyes dyes, Engine.Color skin)
     {
+        var head = new Head(tailor.Figure);
         var collars = tailor.Patch((1.385f, 0.010f, 0.014f), (1.440f, 0.044f, 0.014f), (1.478f, 0.056f, 0.010f), (1.510f, 0.050f, 0.006f),
-            (1.530f, 0.040f, -0.016f)).Wear(Pattern.Plain, skin);
+            (1.530f, 0.040f, -0.016f)).Wear(Pattern.Plain, skin).Paint(corner => head.Shaded(corner, skin));
         foreach (var (dye, isOuter) in new[] { (Under, false), (Collar, true) })
         {
             var collar = Lapel(tailor, 1, isOuter, isOuter ? HasCuirass ? 7 : 9 : 6).Add(Lapel(tailor, -1, isOuter, 7));
