@@ -244,7 +244,7 @@ sealed class Head(Figure figure, int tribe = 1)
     public Color Shaded(in Corner corner, Color skin)
     {
         var below = (Chin.Y - corner.Position.Y) / Scale;
-        var shade = 0.26f * Math.Clamp(below / 0.012f, 0, 1) * Math.Clamp((0.062f - below) / 0.045f, 0, 1);
+        var shade = 0.17f * Math.Clamp(below / 0.012f, 0, 1) * Math.Clamp((0.062f - below) / 0.045f, 0, 1);
         return new(skin.R * (1 - 0.75f * shade), skin.G * (1 - shade), skin.B * (1 - shade));
     }
 
