@@ -92,9 +92,9 @@ sealed class EyePainter(SKCanvas canvas, FaceLook look, int lit)
             if (share > 0.9f) return (Vector2.Lerp(look.Eye(0.9f).Upper, tip, (share - 0.9f) * 10), Vector2.Lerp(Above(0.9f), tip, (share - 0.9f) * 10));
             return (look.Eye(share).Upper, Above(share));
         }, blur: 0.3f);
-        for (var hair = 0; hair < (isWoman ? 7 : 0); hair++)
+        for (var hair = 0; hair < (isWoman ? 5 : 0); hair++)
         {
-            var share = 0.52f + 0.42f * hair / 6;
+            var share = 0.68f + 0.26f * hair / 4;
             var (root, long_) = (Above(share), 1 + 3 * share * share);
             canvas.Line(lash.WithAlpha(0xC0), 0.5f, root, root + new Vector2(0.25f, 0.7f) * long_, root + new Vector2(0.75f * share, 0.9f) * long_, 0.15f);
         }

@@ -90,7 +90,7 @@ static class FacePainter
             var degrees = First + (360 - 2 * First) * (i + chance.NextSingle()) / Hairs;
             var (aside, before) = ((degrees - 180) / 64, chance.NextSingle());
             var (root, tip) = (At(degrees, 0.004f + 0.046f * before * before * before), At(degrees + 5 * aside, -0.030f));
-            canvas.Line(hair.WithAlpha((byte)(34 + chance.Next(70))), 0.3f + 0.3f * chance.NextSingle(), root, (root + tip) / 2 + new Vector2(chance.NextSingle() - 0.5f, 0), tip, 0.2f);
+            canvas.Line(hair.WithAlpha((byte)(24 + chance.Next(64))), 0.3f + 0.3f * chance.NextSingle(), root, (root + tip) / 2 + new Vector2(chance.NextSingle() - 0.5f, 0), tip, 0.2f);
         }
 
         static Vector2 At(float degrees, float below)

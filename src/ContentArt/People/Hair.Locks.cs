@@ -25,7 +25,7 @@ partial class Hair
         float[] half = [24, 48, 70, 86, 98, 105, 114, 126, 140, 154, 168];
         float[] columns = [0, .. half, 180, .. half.Reverse().Select(degrees => 360 - degrees)];
         var rings = new List<Vector3[]>();
-        foreach (var (share, above) in new[] { (0f, -0.05f), (0.05f, 0.5f), (0.16f, 0.85f), (0.32f, 1), (0.50f, 1.1f), (0.66f, 1.2f), (0.81f, 1.2f), (0.93f, 1.2f), (1f, 1.2f) })
+        foreach (var (share, above) in new[] { (0f, -0.05f), (0.07f, 0.32f), (0.18f, 0.68f), (0.34f, 1), (0.50f, 1.1f), (0.66f, 1.2f), (0.81f, 1.2f), (0.93f, 1.2f), (1f, 1.2f) })
             rings.Add([.. columns.Select(degrees =>
             {
                 var from = Hairline(degrees);

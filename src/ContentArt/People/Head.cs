@@ -138,13 +138,14 @@ sealed class Head(Figure figure, int tribe = 1)
         var neck = figure.Rig.Joint("Neck");
         var width = figure.IsWoman ? 0.047f : 0.061f;
         rings.Insert(0, NeckRing(neck + new Vector3(0, 0.044f, 0.009f), width));
-        rings.Insert(0, NeckRing(neck + new Vector3(0, 0.010f, 0.001f), width * 1.01f));
-        rings.Insert(0, NeckRing(neck + new Vector3(0, -0.030f, -0.006f), width * 1.16f));
+        rings.Insert(0, NeckRing(neck + new Vector3(0, 0.012f, 0.004f), width * 1.01f));
+        rings.Insert(0, NeckRing(neck + new Vector3(0, -0.030f, 0.009f), width * 1.14f));
 
         var (neckBone, headBone) = (figure.Rig["Neck"], figure.Rig["Head"]);
         var sketch = MeshSketch.Loft(rings, startCap: false).Wear(Pattern.Plain, skin).Paint(corner => Shaded(corner, skin))
             .Add(Ear().Double().Wear(Pattern.Plain, Color.Lerp(skin, Dyes.Hex("D06A50"), 0.22f))).Smooth(85)
             .Bind(point => BoneShares.Between(neckBone, headBone, (point.Y - neck.Y) / (Chin.Y - neck.Y)));
+        Soften(sketch);
         var lids = Lid(sketch, look).Double();
         Paint(sketch, face);
         Paint(lids, face);
@@ -206,7 +207,7 @@ sealed class Head(Figure figure, int tribe = 1)
             new(0, 46, 23, 16, 4.5f), new(0, 50.5f, 10, 3.2f, 2f), new(0, 42, 11, 3.8f, 2.8f), new(0, 46.6f, 20, 1.7f, -1.8f),
             new(0, 59, 3.5f, 4, -1.2f),
             new(0, 73, 7.4f * nose, 6.8f, 12 + look.Nose), new(10 * nose, 70, 4.8f, 5.4f, 6.6f),
-            new(0, 84, 5.8f * nose, 11, 7.4f + look.Hook + look.Nose * 0.6f), new(0, 101, 5.6f, 13, 6 + look.Hook * 0.6f + look.Nose * 0.4f),
+            new(0, 84, 6.4f * nose, 11, 7.4f + look.Hook + look.Nose * 0.6f), new(0, 101, 5.6f, 13, 6 + look.Hook * 0.6f + look.Nose * 0.4f),
             new(43, 86, 16, 13, 3.5f + look.Cheeks), new(38, 54, 13, 17, -1 - look.Cheeks * 0.7f - look.Age * 2.5f),
             new(31, 113, 17, 11, -5), new(32, 111, 13, 8, 3.6f),
             new(26, 127, 18, 6, 3.4f * soft), new(0, 121, 8, 8, 1.6f * soft),
@@ -231,6 +232,19 @@ sealed class Head(Figure figure, int tribe = 1)
                 place.Z += rise * MathF.Exp(-(across * across + up * up) / 1.4f) * Math.Clamp(-cos * 3, 0, 1);
             }
         return Chin + place * (0.001f * Scale);
+    }
+
+    /// <summary>Cheeks take the light like the egg that a face nearly is, without an edge; the nose keeps its own.</summary>
+    void Soften(MeshSketch sketch)
+    {
+        var (middle, size) = (new Vector3(0, 0.105f, 0), new Vector3(0.072f, 0.122f, 0.090f));
+        foreach (ref var corner in sketch.Corners)
+        {
+            var place = (corner.Position - Chin) / Scale;
+            var nose = MathF.Exp(-MathF.Pow(place.X / 0.016f, 2) - MathF.Pow((place.Y - 0.082f) / 0.030f, 2));
+            var share = 0.55f * Math.Clamp(place.Z / 0.035f, 0, 1) * Math.Clamp(place.Y / 0.020f, 0, 1) * (1 - 0.7f * nose);
+            corner.Normal = Vector3.Normalize(Vector3.Lerp(corner.Normal, Vector3.Normalize((place - middle) / (size * size)), share));
+        }
     }
 
     /// <summary>A cut through the neck, which begins lower below the chin than at the nape.</summary>

@@ -11,8 +11,15 @@ sealed partial record Robe
     MeshSketch Collars(Tailor tailor, Dyes dyes, Engine.Color skin)
     {
         var head = new Head(tailor.Figure);
-        var collars = tailor.Patch((1.385f, 0.010f, 0.014f), (1.440f, 0.044f, 0.014f), (1.478f, 0.056f, 0.010f), (1.510f, 0.050f, 0.006f),
-            (1.530f, 0.040f, -0.016f)).Wear(Pattern.Plain, skin).Paint(corner => head.Shaded(corner, skin));
+        var collars = tailor.Patch((1.385f, 0.010f, 0.0115f), (1.440f, 0.037f, 0.0115f), (1.478f, 0.050f, 0.010f), (1.514f, 0.050f, 0.002f)).Wear(Pattern.Plain, skin).Paint(corner => head.Shaded(corner, skin));
+        // Where the throat meets the neck, which is another model, both are as dark and look the same way.
+        var top = collars.Bounds.Max.Y;
+        foreach (ref var corner in collars.Corners)
+        {
+            var below = Math.Clamp((top - corner.Position.Y) / 0.05f, 0, 1);
+            corner.Normal = Vector3.Normalize(corner.Normal with { Y = corner.Normal.Y * below });
+            corner.Color = Engine.Color.Lerp(corner.Color, Engine.Color.Black, (tailor.Figure.IsWoman ? 0.26f : 0.12f) * (1 - below));
+        }
         foreach (var (dye, isOuter) in new[] { (Under, false), (Collar, true) })
         {
             var collar = Lapel(tailor, 1, isOuter, isOuter ? HasCuirass ? 7 : 9 : 6).Add(Lapel(tailor, -1, isOuter, 7));
@@ -26,7 +33,7 @@ sealed partial record Robe
     {
         // The inner collar shows a finger's breadth above the outer one.
         var (figure, inwards) = (tailor.Figure, isOuter ? 0 : 0.013f);
-        var above = (isOuter ? 0.0205f : 0.013f) + (side > 0 ? 0.003f : 0);
+        var above = (isOuter ? 0.0205f : 0.0145f) + (side > 0 ? 0.003f : 0);
         Vector3 Neck(float round, float height, float over) => figure.Trunk(0.5f + side * round, height + inwards, over);
         Vector3 Chest(float x, float height, float over) => figure.Front(side * x, height, over);
 
