@@ -63,6 +63,19 @@ partial class Hair
         return hair;
     }
 
+    /// <summary>Wisps too short to be tied, which curl out of the hairline at the temples.</summary>
+    MeshSketch Wisps()
+    {
+        var wisps = new MeshSketch();
+        foreach (var (from, length) in new[] { (128f, 0.15f), (118f, 0.17f) })
+        {
+            var line = Hairline(from);
+            Vector3 At(float down, float aside, float above) => head.Skull(line - down * length, from - aside, above);
+            wisps.Add(Lock([At(-0.5f, 0, 0.003f), At(0, -2, 0.0055f), At(0.4f, -1, 0.006f), At(0.75f, 1, 0.0055f), At(1, 5, 0.004f)], 0.0021f, 0.0014f));
+        }
+        return wisps.Double().Fine();
+    }
+
     MeshSketch Swept(float degrees, Vector3 goal, float high) =>
         Lock(Over(Direction(head.Skull(Hairline(degrees) + 0.004f, degrees)), goal, 0, high, high), degrees < 90 ? 0.022f : 0.0155f, 0.0065f, tip: 0.5f).Fine();
 

@@ -22,14 +22,14 @@ sealed partial class Hair(Figure figure, Head head)
     MeshSketch OfMan(int style, Dyes dyes) => style switch
     {
         // A knot on the crown, and two strands that escaped it.
-        1 => Colored(1, Combed(0.95f, 15).Add(Knot(0.97f, 15, 0.031f)).Add(Strands(34, 0.05f, 0.009f))).Add(Tie(0.955f, 15, 0.024f, dyes)),
+        1 => Colored(1, Combed(0.95f, 15).Add(Knot(0.97f, 15, 0.031f)).Add(Strands(34, 0.05f, 0.009f)).Add(Wisps())).Add(Tie(0.955f, 15, 0.024f, dyes)),
         // Half tied, the rest falls down the back.
         2 => Colored(2, Combed(0.90f, 0).Add(Fall(0.080f, 0.50f)).Add(Knot(0.92f, 0, 0.026f)).Add(Strands(27, 0.21f, 0.015f)))
             .Add(Tie(0.905f, 0, 0.021f, dyes)),
         // A tail high on the back of the head, and a fringe that the wind has parted.
         3 => Colored(3, Combed(0.86f, 0).Add(Tail(0.86f, 0.46f, 0.036f)).Add(Fringe(0.62f)).Add(Strands(30, 0.06f, 0.013f))).Add(Tie(0.86f, 0, 0.028f, dyes)),
         // Every hair in its place under a golden pin.
-        4 => Colored(4, Combed(0.97f, 10).Add(Knot(0.985f, 10, 0.027f))).Add(Pin(0.985f, 10, dyes)),
+        4 => Colored(4, Combed(0.97f, 10).Add(Knot(0.985f, 10, 0.027f)).Add(Wisps())).Add(Pin(0.985f, 10, dyes)),
         // Loose and long.
         5 => Colored(5, Parted().Add(Fall(0.094f, 0.60f)).Add(Strands(26, 0.26f, 0.017f)).Add(Strands(40, 0.20f, 0.016f))),
         // Rough and short.
@@ -44,7 +44,7 @@ sealed partial class Hair(Figure figure, Head head)
         2 => Colored(2, Parted().Add(Fall(0.084f, 0.50f)).Add(Knot(0.92f, 0, 0.030f)).Add(Strands(27, 0.24f, 0.016f)))
             .Add(Tie(0.905f, 0, 0.023f, dyes)),
         3 => Colored(3, Combed(0.88f, 0).Add(Tail(0.88f, 0.50f, 0.036f)).Add(Fringe(0.60f)).Add(Strands(34, 0.15f, 0.014f))).Add(Tie(0.88f, 0, 0.028f, dyes)),
-        4 => Colored(4, Combed(0.96f, 0).Add(Knot(0.95f, 0, 0.046f)).Add(Knot(0.80f, 30, 0.036f).Double()).Add(Strands(34, 0.18f, 0.012f))).Add(Pin(0.985f, 0, dyes)),
+        4 => Colored(4, Combed(0.96f, 0).Add(Knot(0.95f, 0, 0.046f)).Add(Knot(0.80f, 30, 0.036f).Double()).Add(Strands(34, 0.18f, 0.012f)).Add(Wisps())).Add(Pin(0.985f, 0, dyes)),
         5 => Colored(5, Parted().Add(Fall(0.096f, 0.62f)).Add(Strands(26, 0.27f, 0.018f)).Add(Strands(40, 0.24f, 0.017f))),
         6 => Colored(6, Parted().Add(Braid()).Add(Fringe(0.60f)).Add(Strands(36, 0.10f, 0.014f))),
         _ => Colored(7, Parted().Add(Tail(0.45f, 0.44f, 0.032f)).Add(Knot(0.95f, 0, 0.026f)).Add(Strands(28, 0.22f, 0.016f)))
