@@ -49,11 +49,11 @@ public abstract partial class WorldActor
     }
 
     /// <summary>Around the body, as wide as that is.</summary>
-    protected void ShowDust(string name)
+    public void ShowDust(string name)
     {
         const float secondsSeen = 2, man = 0.4f;                         // metres around him
         if (DistanceToPlayerSquared >= EarshotSquared || AssetLoad.CreateCommonNameEffect(name) is not { } dust) return;
-        dust.SetLocal(GetCoord1(), Quaternion.Identity, new(Math.Clamp(ObjectRadius / man, 1, 3)));
+        dust.SetLocal(Object.Position, Quaternion.Identity, dust.LocalScale * Math.Clamp(ObjectRadius / man, 1, 3));
         dust.Destroy(secondsSeen);
     }
 }

@@ -38,14 +38,16 @@ public sealed partial class InGameManager
         victim.Halt(seconds);
     }
 
-    /// <summary>On the side from which the blow came.</summary>
+    /// <summary>On the side from which the blow came, and under his feet. On a giant it is greater, on the player's own character it hides nothing.</summary>
     static void ShowImpact(WorldActor victim, Vector3 way, bool isHeavy)
     {
-        const float secondsSeen = 0.8f;
+        const float secondsSeen = 0.8f, ownSize = 0.55f, man = 2.4f, greatest = 1.9f;
         var isBuilding = victim is EnemyActor monster && (monster.Check_Door() || monster.Check_Wall() || CastlePlan.IsKeep(monster.MonsterInfo.mIndex));
         if (AssetLoad.CreateCommonNameEffect(isBuilding ? "BlowOnStone" : isHeavy ? "HeavyBlow" : "Blow") is not { } effect) return;
         var place = victim.Object.Position + Vector3.UnitY * Math.Min(0.6f * victim.ObjectHeight, 1.6f) - way * (0.7f * victim.ObjectRadius);
-        effect.SetLocal(place, Geometry.Look(way), Vector3.One);
+        var size = victim is PlayerActor { IsLocal: true } ? ownSize : Math.Clamp(victim.ObjectHeight / man, 1, greatest);
+        effect.SetLocal(place, Geometry.Look(way), effect.LocalScale * size);
         effect.Destroy(secondsSeen);
+        if (!isBuilding) victim.ShowDust("FeetSlide");
     }
 }

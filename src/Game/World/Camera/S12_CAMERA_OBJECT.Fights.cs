@@ -11,14 +11,14 @@ public sealed partial class S12_CAMERA_OBJECT
     const float LeastForGiant = 24;                                      // he is seen over whoever stands before him
     const float Man = 2.2f, TallestSeen = 8;                             // metres
     const float FastestTurn = 70;                                        // degrees per second
-    const float SecondsLeftAlone = 1.5f, Widening = 0.02f, WideningByMetre = 0.32f, RisingByMetre = 0.4f;
+    const float SecondsLeftAlone = 1.5f, Widening = 0.02f, WideningByMetre = 0.32f, RisingByMetre = 0.3f;
 
     Vector3 towardsOpponent;
     float lastYaw, sinceTurned, widening;
 
     void LookAtFight(SceneObject target)
     {
-        const float farthest = 1.5f, lower = 0.8f;                      // metres: buttons cover what lies at the lower edge
+        const float farthest = 1.5f, lower = 1.1f;                      // metres: buttons cover what lies at the lower edge
         var way = Opponent.Exists() ? (Opponent.Position - target.Position) with { Y = 0 } : default;
         var middle = way.Length() > 2 * farthest ? way.Normalized() * farthest : way / 2;
         var beyond = way == default ? 0 : Math.Clamp((Opponent!.Get<WorldActor>()?.ObjectHeight ?? 0) - Man, 0, TallestSeen);
