@@ -14,11 +14,14 @@ public sealed partial class S12_CAMERA_OBJECT
     const float SecondsLeftAlone = 1.5f, Widening = 0.02f, WideningByMetre = 0.32f, RisingByMetre = 0.3f;
 
     Vector3 towardsOpponent;
-    float lastYaw, sinceTurned, widening;
+    float lastYaw, sinceTurned, sinceFight, widening;
 
     void LookAtFight(SceneObject target)
     {
+        const float secondsUntilNext = 1.5f;                            // between two opponents the view stays as it is
         const float farthest = 1.5f, lower = 1.1f;                      // metres: buttons cover what lies at the lower edge
+        sinceFight = Opponent.Exists() ? 0 : sinceFight + Clock.FrameTime;
+        if (sinceFight > 0 && sinceFight < secondsUntilNext && widening > 0) return;
         var way = Opponent.Exists() ? (Opponent.Position - target.Position) with { Y = 0 } : default;
         var middle = way.Length() > 2 * farthest ? way.Normalized() * farthest : way / 2;
         var beyond = way == default ? 0 : Math.Clamp((Opponent!.Get<WorldActor>()?.ObjectHeight ?? 0) - Man, 0, TallestSeen);
