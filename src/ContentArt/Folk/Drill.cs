@@ -36,6 +36,10 @@ static class Drill
         }
     }
 
+    /// <summary>Blow upon blow against somebody who does the same.</summary>
+    public static Motion Duel(WeaponKind kind, int firstBlow) =>
+        Fight.Attack(Style.Of(kind), [16, 34, 58], firstBlow) with { Wrap = "loop" };
+
     /// <summary>Lifts a block over the head with both hands and casts it down the wall.</summary>
     public static Motion Cast
     {

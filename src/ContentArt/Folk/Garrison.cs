@@ -1,5 +1,6 @@
 using Vantor.ContentArt.Modelling;
 using Vantor.ContentArt.People;
+using Vantor.ContentArt.Places;
 using static Vantor.ContentArt.People.Dye;
 
 namespace Vantor.ContentArt.Folk;
@@ -25,21 +26,29 @@ public sealed class Garrison : Recipe
         new("Bearer", Figure.Man, 1, 4, 7, plates, boots, Standard, Drill.Wave),
         new("Drummer", Figure.Man, 3, 7, 2, vest, wraps, Sticks, Drill.Drum),
         new("Wounded", Figure.Man, 1, 2, 0, plates, boots, null, Gestures.StayDown),
+        new("Swordsman", Figure.Man, 2, 3, 7, plates, boots, Armed(WeaponKind.Sabre), Drill.Duel(WeaponKind.Sabre, 1)),
+        new("Spearman", Figure.Man, 3, 1, 2, plates, wraps, Armed(WeaponKind.Spear), Drill.Duel(WeaponKind.Spear, 0)),
         new("Climber", Figure.Man, 2, 1, 2, vest, boots, Sabre, Drill.Climb),
     ];
 
+    /// <summary>Nobody sees these move under a helmet and from a spear's throw away.</summary>
+    static readonly string[] unseen = ["Lids", "Locks", "Hair", "Cape", "Sash", "Toe", "Thumb", "Index", "Fingers"];
+
     public override IEnumerable<string> Sources =>
-        ["src/ContentArt/Folk", "src/ContentArt/Modelling", "src/ContentArt/People", "src/ContentArt/Sprites/Painting"];
+        ["src/ContentArt/Folk", "src/ContentArt/Modelling", "src/ContentArt/People", "src/ContentArt/Sprites/Painting", "src/ContentArt/Places/Town/Heraldry.cs"];
 
     public override void Make(ContentOutput output)
     {
         output.Add(Castle, PeopleModels.Picture, PeopleModels.Paint(Figure.Man, tribe: 1));
         Parallel.ForEach(soldiers, who =>
         {
-            output.Add(Castle, who.Name + ".anim.glb", new MotionDrawer(who.Figure).Draw(who.Name, who.Act));
+            output.Add(Castle, who.Name + ".anim.glb", new MotionDrawer(who.Figure).Draw(who.Name, who.Act, unseen));
             for (var tribe = 1; tribe <= 3; tribe++) output.Add(Castle, $"{who.Name} {tribe}.prefab.glb", who.Model(tribe));
         });
     }
+
+    static Func<Villager, Dyes, MeshSketch> Armed(WeaponKind kind) =>
+        (who, dyes) => new Weapon(who.Figure, (int)kind / 3 + 1, (int)kind % 3 + 1).Make(grade: 3, dyes);
 
     /// <summary>In the left hand, an arrow on its string.</summary>
     static MeshSketch Bow(Villager who, Dyes dyes) =>
@@ -64,10 +73,10 @@ public sealed class Garrison : Recipe
     /// <summary>A long cloth on a pole.</summary>
     static MeshSketch Standard(Villager who, Dyes dyes)
     {
-        const float High = 3.1f, Wide = 0.95f, Long = 1.7f;
-        var cloth = MeshSketch.Plate(Wide, Long, 3, 5, static (x, z) => 0.07f * MathF.Sin(x * 5 + z * 3)).Turn(Vector3.UnitX, 90);
+        const float High = 3.3f, Wide = 1.15f, Long = 2.3f;
+        var (cloth, signs) = Heraldry.Cloth(Wide, Long, seed: 2, rows: 5);
         return who.InHand(MeshSketch.Cylinder(0.02f, High + 0.9f, 5).Move(0, -0.8f, 0).Wear(Pattern.Wood, dyes[Wood])
             .Add(MeshSketch.Cone(0.05f, 0.26f, 5).Move(0, High + 0.1f, 0).Wear(Pattern.Metal, dyes[Gold]))
-            .Add(cloth.Copy().Add(cloth.Flip()).Move(Wide / 2 + 0.02f, High - Long / 2, 0).Wear(Pattern.Weave, dyes.Tribe)));
+            .Add(cloth.Line().Wear(Pattern.Weave, dyes.Tribe).Add(signs.Line().Wear(Pattern.Plain, dyes[Gold])).Move(Wide / 2 + 0.02f, High, 0)));
     }
 }

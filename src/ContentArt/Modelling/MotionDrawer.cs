@@ -21,10 +21,14 @@ abstract class MotionDrawer<TPose>(Marionette body) where TPose : unmanaged, IPo
     protected virtual ModelNode Under(ModelNode bones) => new ModelNode("Motion").Add([bones]);
 
     /// <summary>A file that holds one motion.</summary>
-    public byte[] Draw(string name, Motion<TPose> motion)
+    /// <param name="rests">Names parts of bones that the motion leaves alone: who moves less costs less.</param>
+    public byte[] Draw(string name, Motion<TPose> motion, params string[] rests)
     {
         var bones = body.Rig.Build();
-        return GltfFile.Write(Under(bones[0]), Clip(name, motion, bones));
+        var clip = Clip(name, motion, bones);
+        foreach (var bone in bones)
+            if (rests.Any(bone.Name.Contains)) clip.Tracks.Remove(bone);
+        return GltfFile.Write(Under(bones[0]), clip);
     }
 
     /// <summary>A motion for a model's own bones, which are all that the rig has.</summary>

@@ -15,6 +15,9 @@ public sealed partial class ClipPlayer : Component
     /// <summary>Leaves the pose alone while no camera sees what it moves. Time and events go on.</summary>
     public bool PosesOnlyWhenSeen;
 
+    /// <summary>Takes a new pose in every second frame only: for the many who are always far away.</summary>
+    public bool IsFar;
+
     /// <summary>How fast time passes here: 1 as everywhere, 0 not at all.</summary>
     public float Pace = 1;
 

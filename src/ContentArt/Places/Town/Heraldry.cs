@@ -18,17 +18,21 @@ static class Heraldry
     /// <summary>A long cloth in the wind that hangs from 0, seen from both sides. Its lower end is torn.</summary>
     public static ModelNode Banner(string name, float wide, float high, Color cloth, int seed, int rows = 8)
     {
+        var (sheet, signs) = Cloth(wide, high, seed, rows);
+        return Household.InWind(name, sheet.Of(Stuff.Cloth, cloth).Add(signs.Of(Stuff.Plain, gold)), 6 / high);
+    }
+
+    /// <summary>The bare cloth, and what is sewn onto it: the flame in its ring, and a border if there are more than five rows.</summary>
+    public static (MeshSketch Sheet, MeshSketch Signs) Cloth(float wide, float high, int seed, int rows)
+    {
         const float Whole = 0.86f;
-        var (banner, chance, tips) = (new MeshSketch(), new Random(seed), rows > 5 ? 6 : 4);
-        Sheet(-0.5f, 0.5f, 2, 0);
+        var (sheet, signs, chance, tips) = (new MeshSketch(), new MeshSketch(), new Random(seed), rows > 5 ? 6 : 4);
+        Weave(sheet, -0.5f, 0.5f, 2, 0);
         for (var i = 0; i < tips; i++)
         {
             var (from, to) = ((float)i / tips - 0.5f, (i + 1f) / tips - 0.5f);
-            banner.Triangle(new(On(from, Whole, 0)), new(On((from + to) / 2 + 0.04f, 0.89f + 0.15f * chance.NextSingle(), 0)), new(On(to, Whole, 0)));
+            sheet.Triangle(new(On(from, Whole, 0)), new(On((from + to) / 2 + 0.04f, 0.89f + 0.15f * chance.NextSingle(), 0)), new(On(to, Whole, 0)));
         }
-        banner.Smooth(90).Of(Stuff.Cloth, cloth);
-
-        var (signs, radius) = (new MeshSketch(), wide * 0.34f);
         foreach (var face in new[] { -0.035f, 0.035f })
         {
             for (var i = 0; i < flame.Length; i++)
@@ -39,25 +43,21 @@ static class Heraldry
                 signs.Quad(Sign(a, face), Sign(b, face), Sign(b * 1.18f, face), Sign(a * 1.18f, face));
             }
         }
-        banner.Add(signs.Smooth(90).Of(Stuff.Plain, gold));
         if (rows > 5)
         {
-            var border = banner;
-            banner = new();
-            Sheet(-0.47f, -0.42f, 1, 0.03f);
-            Sheet(0.42f, 0.47f, 1, 0.03f);
-            banner = border.Add(banner.Smooth(90).Of(Stuff.Plain, gold));
+            Weave(signs, -0.47f, -0.42f, 1, 0.03f);
+            Weave(signs, 0.42f, 0.47f, 1, 0.03f);
         }
-        return Household.InWind(name, banner, 6 / high);
+        return (sheet.Smooth(90), signs.Smooth(90));
 
-        void Sheet(float from, float to, int columns, float before)
+        void Weave(MeshSketch cloth, float from, float to, int columns, float before)
         {
             for (var row = 0; row < rows; row++)
                 for (var column = 0; column < columns; column++)
                 {
                     var (left, right) = (Ease.Mix(from, to, (float)column / columns), Ease.Mix(from, to, (column + 1f) / columns));
                     var (top, bottom) = (Whole * row / rows, Whole * (row + 1) / rows);
-                    banner.Quad(On(left, bottom, before), On(right, bottom, before), On(right, top, before), On(left, top, before));
+                    cloth.Quad(On(left, bottom, before), On(right, bottom, before), On(right, top, before), On(left, top, before));
                 }
         }
 
@@ -65,7 +65,7 @@ static class Heraldry
         Vector3 On(float across, float down, float before) => new(across * wide * (1 - 0.1f * down), -down * high,
             0.06f + before + wide * (0.02f + 0.13f * down) * MathF.Sin(down * 8.5f + across * 2.4f + seed));
 
-        Vector3 Sign(Vector2 at, float before) => On(at.X * radius / wide, 0.36f - at.Y * radius / high, before);
+        Vector3 Sign(Vector2 at, float before) => On(at.X * 0.34f, 0.36f - at.Y * 0.34f * wide / high, before);
 
         static Vector2 Round(int i) => new(MathF.Sin(i * MathF.Tau / 14), MathF.Cos(i * MathF.Tau / 14));
     }

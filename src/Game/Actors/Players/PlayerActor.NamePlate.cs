@@ -72,6 +72,7 @@ public sealed partial class PlayerActor
         if (IsRidazEv || mUIInfo is not { } plate) return;
         var isAttack = UtilitySetting.Check_SiegeAttack();
         plate.siegeBgIcon?.Object.IsActive = isAttack;
+        plate.IsComrade = isAttack && !IsLocal && AvatarInfo.GetTribe_Look() == UtilitySetting.CurrentAvatar.GetTribe_Look();
         if (!isAttack) return;
         var role = UtilitySetting.Get_OtherAvatarSiegeRelated(ref AvatarInfo);
         plate.siegeBgIcon?.SpriteName = UtilitySetting.Get_SiegeHUD_BG(role);

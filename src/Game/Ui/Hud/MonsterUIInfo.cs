@@ -8,6 +8,9 @@ public sealed class MonsterUIInfo : Component
     /// <summary>The dead keep their plate, and so do the many that are not meant in a fight, but it fades.</summary>
     public bool IsNeeded = true;
 
+    /// <summary>One of the many on the player's own side while a castle is stormed: his name must not hide whom they fight.</summary>
+    public bool IsComrade;
+
     public Label? NameLabel;
     public SceneObject? Obj_GuildIcon;
     public Sprite? Sp_TribeBG, Sp_GuildIcon;

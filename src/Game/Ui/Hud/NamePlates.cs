@@ -14,6 +14,9 @@ public sealed class NamePlates : Component
     /// <summary>Free room around each name, or many of them would read as one heap.</summary>
     const float Apart = 0.014f;
 
+    /// <summary>How large and how clear the names of comrades are in a storm, and how much more room each needs.</summary>
+    const float ComradeSize = 0.72f, ComradeAlpha = 0.62f, ComradeApart = 0.1f;
+
     const float SignWidth = 34;                                          // pixels that one takes beside the name
     const float Seen = 0.3f;                                             // less of a widget hides nothing
 
@@ -31,13 +34,14 @@ public sealed class NamePlates : Component
         foreach (var (plate, _) in plates)
         {
             if (plate.NameLabel is not { } name || plate.Panel is not { } panel) continue;
-            var nearness = Math.Clamp(1.16f - 0.018f * (plate.Object.Position.Z - Object.Position.Z) / WorldActor.Behind, 0.66f, 1);
+            var nearness = Math.Clamp(1.16f - 0.018f * (plate.Object.Position.Z - Object.Position.Z) / WorldActor.Behind, 0.66f, 1) * (plate.IsComrade ? ComradeSize : 1);
             name.Object.Parent?.LocalScale = new(nearness);
             name.Alpha = nearness;
             var area = AreaOf(name, plate.Obj_GuildIcon is { IsActive: true } ? SignWidth : 0, plate.HasBadge ? SignWidth : 0);
-            var hasRoom = plate.IsNeeded && !LiesOn(taken, area, panel.Alpha > 0.5f ? Apart : Apart + Margin);
+            var apart = plate.IsComrade ? ComradeApart : Apart;
+            var hasRoom = plate.IsNeeded && !LiesOn(taken, area, panel.Alpha > 0.5f ? apart : apart + Margin);
             if (hasRoom) taken.Add(area);
-            panel.Alpha = Math.Clamp(panel.Alpha + (hasRoom ? 1 : -1) * Clock.FrameTime / SecondsToFade, 0, 1);
+            panel.Alpha = Math.Clamp(panel.Alpha + (hasRoom ? 1 : -1) * Clock.FrameTime / SecondsToFade, 0, plate.IsComrade ? ComradeAlpha : 1);
         }
     }
 
