@@ -9,10 +9,10 @@ static class ThingSamples
     public static readonly Sample[] All =
     [
         new(New(13012, improve: 12, melt: 6, sockets: [40107, 41107]), WornAt: 5),
-        new(New(16011, improve: 55, sockets: [40105])),
+        new(New(2603, improve: 2, experience: 90_000, safeDate: 62_000, sockets: [3506, 3611]), WornAt: 7),
         new(New(6181, improve: 10, experience: 11120011)),
         new(New(1016, experience: 400_000, sockets: [2085]), WornAt: 0),
-        new(New(2603, improve: 2, experience: 90_000, safeDate: 62_000, sockets: [3506, 3611]), WornAt: 7),
+        new(New(16011, improve: 55, sockets: [40105])),
         new(New(23, count: 40)),
         new(New(2003)),
         new(New(1030, count: 3)),

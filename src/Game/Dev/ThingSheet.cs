@@ -6,8 +6,7 @@ namespace Vantor.Game;
 /// </summary>
 public sealed class ThingSheet : Component
 {
-    const int Columns = 4, OnPage = 8, Windows = 7;
-    const float Size = 0.72f;
+    const int OnPage = 3, Windows = 7;
 
     static readonly int[] languages = [10, 23, 41, 30, 37];
 
@@ -50,17 +49,14 @@ public sealed class ThingSheet : Component
         }
     }
 
-    /// <summary>The highest cards first, each in the column that has most room.</summary>
+    /// <summary>Beside each other, in the middle of the screen.</summary>
     void Arrange()
     {
-        const float top = 332, step = 312, gap = 16;
-        var filled = new float[Columns];
-        foreach (var card in shown.Select(static panel => panel.Get<UIEquipmentInfo_new>()?.Card).OfType<Sprite>().OrderByDescending(static card => card.Height))
-        {
-            var column = Array.IndexOf(filled, filled.Min());
-            card.Object.Parent!.LocalPosition = new((column - (Columns - 1) / 2f) * step, top - filled[column] - card.Object.LocalPosition.Y * Size, 0);
-            filled[column] += card.Height * Size + gap;
-        }
+        const float step = 420;
+        var cards = shown.Select(static panel => panel.Get<UIEquipmentInfo_new>()?.Card).OfType<Sprite>().ToList();
+        var top = cards.Max(static card => card.Height) / 2f;
+        for (var i = 0; i < cards.Count; i++)
+            cards[i].Object.Parent!.LocalPosition = new((i - (cards.Count - 1) / 2f) * step, top - cards[i].Object.LocalPosition.Y, 0);
     }
 
     /// <param name="view">The gear, the same with the details of a thing, the values, and the four tabs of skills.</param>
@@ -87,7 +83,7 @@ public sealed class ThingSheet : Component
     {
         if (AssetLoad.UIPrefabLoad("UICharacter")?.GetBelow<UIEquipmentInfo_new>() is not { } pattern) return;
         var panel = pattern.Object.Copy(Object);
-        panel.SetLocal(default, Quaternion.Identity, new(Size));
+        panel.SetLocal(default, Quaternion.Identity, Vector3.One);
         panel.Show();
         shown.Add(panel);
         if (panel.Get<UIEquipmentInfo_new>() is not { } details) return;

@@ -86,6 +86,7 @@ public sealed class PeopleMotions : Recipe
             yield return Numbered(Gestures.Ready(style.Guard), weapon + 9);
             yield return Numbered(Gestures.Ready(style.Guard).Backwards(), weapon + 12);
             yield return Numbered(Fight.Flourish(style), weapon + 125);
+            yield return Numbered(Gestures.Pose((WeaponKind)place), weapon + 129);
             for (var attack = 0; attack < 3; attack++)
                 yield return Numbered(Fight.Attack(style, attackHits[place][attack], attack), 12 + 4 * weapon + attack);
             yield return Numbered(Gestures.Block(style.Guard), weapon + 27, 15 + 4 * weapon);

@@ -30,11 +30,15 @@ static class Symbols
             Area("M5 6H27Q29 6 29 8V20Q29 22 27 22H15L8 28V22H5Q3 22 3 20V8Q3 6 5 6Z")
             .Without(Shapes.Circle(10, 14, 1.8f)).Without(Shapes.Circle(16, 14, 1.8f))
             .Without(Shapes.Circle(22, 14, 1.8f)),
+        ["Charm"] = () =>
+            Line("M16 1.5V5M16 5L21 10L16 15L11 10Z", 2).And(Shapes.Circle(16, 17.5f, 2.6f)).And(Area("M13 20.5H19L20.5 31H11.5Z")).Without(Line("M14.8 23L14.3 31M17.2 23L17.7 31", 1)),
         ["Clock"] = () => Ring(16, 16, 12, 9.4f).And(Line("M16 10V16.5L20.5 19", 2.4f)),
         ["Cloak"] = () =>
             Area("M11.5 3Q16 6.5 20.5 3L24.5 7Q25 18 29 26Q22.5 29.5 16 27.5Q9.5 29.5 3 26Q7 18 7.5 7Z")
             .Without(Line("M12.5 12Q12 20 9.5 27M19.5 12Q20 20 22.5 27M11.5 7.5Q16 10 20.5 7.5", 1.5f)),
         ["Close"] = () => Line("M9 9L23 23M23 9L9 23", 3.4f),
+        ["Costume"] = () =>
+            Area("M12 3L16 6.5L20 3L29.5 12L25.5 16L21 12.5V14H11V12.5L6.5 16L2.5 12ZM11 15.5H21L27.5 29Q16 31.5 4.5 29Z").Without(Line("M16 7L18.5 13M13 18L10.5 28M19 18L21.5 28", 1.4f)),
         ["Crown"] = () => Area("M5 25L3 10L10.5 15.5L16 6L21.5 15.5L29 10L27 25Z").Without(Area("M7 21H25V22.6H7Z")),
         ["Door"] = () =>
             Area("M7 4H25V28H7Z").Without(Area("M10 7H15.3V28H10ZM16.7 7H22V28H16.7Z"))
@@ -82,6 +86,8 @@ static class Symbols
             Area("M4 5H28L30 12Q30 15.5 27 15.5Q24.3 15.5 23.5 13Q22.5 15.5 19.8 15.5Q17 15.5 16 13" +
             "Q15 15.5 12.2 15.5Q9.5 15.5 8.5 13Q7.7 15.5 5 15.5Q2 15.5 2 12ZM5 17.5H27V28H5Z")
             .Without(Area("M9 20H15V25H9ZM18 20H23V28H18Z")),
+        ["Mask"] = () =>
+            Area("M5 6Q16 1.5 27 6Q28.5 20 16 30Q3.5 20 5 6Z").Without(Area("M8 12Q11.5 9.5 14 13.5Q10.5 15 8 12ZM24 12Q20.5 9.5 18 13.5Q21.5 15 24 12ZM11.5 20.5Q16 23 20.5 20.5Q16 26.5 11.5 20.5Z")),
         ["Menu"] = () => Line("M6 9H26M6 16H26M6 23H26", 3.2f),
         ["Minus"] = () => Line("M7.5 16H24.5", 3.6f),
         ["Mute"] = () => Area("M4 12H9L16 6V26L9 20H4Z").And(Line("M20.5 12.5L27.5 19.5M27.5 12.5L20.5 19.5", 2.6f)),
@@ -141,6 +147,8 @@ static class Symbols
         ["Unlock"] = () =>
             Line("M10.5 15V9.5A5.5 5.5 0 0 1 21 7.5", 3).And(Area("M7 14H25V28H7Z"))
             .Without(Shapes.Circle(16, 19.5f, 2)).Without(Area("M15.1 20H16.9V24.5H15.1Z")),
+        ["Wings"] = () =>
+            Area("M14.5 25Q11 24 10.5 20Q6 20 5.5 15.5Q1.5 14 1.5 5Q8 10 14.5 12ZM17.5 25Q21 24 21.5 20Q26 20 26.5 15.5Q30.5 14 30.5 5Q24 10 17.5 12Z"),
 
         ["Lotus"] = () =>
             Drawn("M50 14Q62 30 50 58Q38 30 50 14ZM26 26Q45 32 48 60Q27 52 26 26ZM74 26Q55 32 52 60Q73 52 74 26Z" +

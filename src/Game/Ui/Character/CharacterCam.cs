@@ -3,7 +3,8 @@ namespace Vantor.Game;
 /// <summary>The character in its window, dressed as it is now. A finger turns it.</summary>
 public sealed partial class CharacterCam : Component, ITouchable
 {
-    const int Idle = 2;
+    /// <summary>How people stand for a picture; each weapon has its own way, which follows this.</summary>
+    const int PoseBeforeFirst = 129;
 
     /// <summary>Where it stands.</summary>
     public SceneObject? Stand;
@@ -18,8 +19,10 @@ public sealed partial class CharacterCam : Component, ITouchable
     {
         Listen(BCMsgID.UI_CASTLE_UPDATE_BY_TOGGLE, (bool _) => UpdateCharModel());
         Stand?.LocalAngles = front;
-        model?.Play(Idle);
+        Pose();
     }
+
+    void Pose() => model?.Play(PoseBeforeFirst + Math.Clamp(UtilitySetting.CurrentAvatar.mWeapon, 1, 3));
 
     public void SetActiveCharacterCamera1(bool isActive)
     {
@@ -46,6 +49,7 @@ public sealed partial class CharacterCam : Component, ITouchable
         shownLook = look;
         model ??= new(Stand);
         model.Build(ref avatar, isInCastleCostume);
+        Pose();
         Stand.SetLayer(SceneLayer.Interface);
     }
 

@@ -16,7 +16,9 @@ public sealed class UICharacterItemScrollView_new : BagList
     protected override void LateStep()
     {
         base.LateStep();
-        EmptyPlaces?.IsActive = SortItemList.Count <= EmptyPlaces.Children.Count;
+        if (EmptyPlaces is null) return;
+        EmptyPlaces.IsActive = SortItemList.Count <= EmptyPlaces.Children.Count;
+        EmptyPlaces.LocalPosition = new(0, ListView.FirstLine, 0);
     }
 
     protected override int TypeOfCells => 0;

@@ -43,6 +43,9 @@ public sealed partial class UIListView
     /// <summary>The middle of the first row.</summary>
     public Vector3 m_InitPosition { get; private set; }
 
+    /// <summary>How high the middle of the first line stands now, for what a screen lays behind a list that scrolls downwards.</summary>
+    public float FirstLine => (m_ItemList?.LocalPosition.Y ?? 0) + m_InitPosition.Y;
+
     /// <summary>Where the content begins: the upper edge of the first row, or half a gap before its left one.</summary>
     public float m_InitBound { get; private set; }
 

@@ -3,31 +3,43 @@ namespace Vantor.Game;
 /// <summary>How the sections and the buttons share the room below the head, and how high the card is for them.</summary>
 public sealed partial class UIEquipmentInfo_new
 {
-    const int Head = 150, Foot = 18, Gap = 6, MoreHeight = 40;
+    const int Head = 152, Foot = 14, Gap = 6, MoreHeight = 40;
+
+    /// <summary>What the bar beside the sections takes, and how high the layout drew it.</summary>
+    const int BarWidth = 14, BarHeight = 300;
+
+    /// <summary>Less than that of a section is only its title.</summary>
+    const int LeastSeen = 64;
 
     public Sprite? Card;
     public Sprite? ButtonPlate;                  // behind several buttons
+    public ScrollBar? DetailsBar;                // beside sections that are higher than their room
 
     int highest;                                 // what the layout gave the card
 
-    /// <summary>A single button stands below the sections if there is room, others have a column beside them.</summary>
+    /// <summary>A single button stands below the sections, others have a column beside them.</summary>
     void Fit()
     {
         if (activeAbilities is null || !Card.Exists() || ItemDataListRoot?.Parent?.Get<Panel>() is not { } view) return;
         if (highest == 0) highest = Card.Height;
         var buttons = CountButtonPlaces();
         var (width, more) = (Card.Width - 32, ItemDescMoreInfoLabel is { Object.IsActive: true } ? MoreHeight : 0);
-        var (sections, room) = (Stack(width), highest - Head - Foot - more);
-        var isBelow = buttons == 1 && sections <= room - ButtonStep;
-        var hasColumn = buttons > 0 && !isBelow && ButtonPlate.Exists();
-        if (hasColumn) sections = Stack(width -= ButtonPlate!.Width + Gap);
+        var isBelow = buttons == 1;
+        var hasColumn = buttons > 1 && ButtonPlate.Exists();
+        if (hasColumn) width -= ButtonPlate!.Width + Gap;
 
         var below = more + (isBelow ? ButtonStep : 0);
-        var height = Math.Min(Math.Max(sections, hasColumn ? buttons * ButtonStep + 2 * Gap : 0), room);
+        var (sections, room) = (Stack(width), highest - Head - Foot - below);
+        var isLonger = sections > room;
+        if (isLonger) sections = Stack(width -= BarWidth);
+        var height = Math.Min(Math.Max(isLonger ? WithoutLoneTitle(room) : sections, hasColumn ? buttons * ButtonStep + 2 * Gap : 0), room);
+        UtilitySetting.SET_ACTIVE_GAMEOBJECT(isLonger, DetailsBar);
+        DetailsBar?.Object.SetLocal(new(width + BarWidth / 2f + 2 - (Card.Width - 32) / 2f, highest / 2f - Head, 0), Quaternion.Identity, new(1, height / BarHeight, 1));
         view.ClipRegion = new(width / 2f, -height / 2f, width, height);
         view.ClipSoftness = new(0, sections > height ? 2 * Gap : 0);
         foreach (var row in activeAbilities) UtilitySetting.SET_ENABLE_BOXCOLLIDER(sections > height, row.Get<BoxCollider>());         // it drags the list
         refresh_AbilityScrollView();
+        DetailsBar?.BarSize = isLonger ? height / sections : 1;
 
         var isFilled = BtnRoot is null || UI4SinItem is { IsActive: true };
         Card.Height = isFilled ? highest : (int)height + Head + Foot + below;
@@ -55,6 +67,14 @@ public sealed partial class UIEquipmentInfo_new
             height += section.DeltaOffset + Gap;
         }
         return Math.Max(height - Gap, 0);
+    }
+
+    /// <summary>Ends the view before a section of which nothing but the title would be seen.</summary>
+    float WithoutLoneTitle(float room)
+    {
+        foreach (var row in activeAbilities!)
+            if (row.IsActive && -row.LocalPosition.Y is > 0 and var top && top < room && room - top < LeastSeen) return top - Gap;
+        return room;
     }
 
     /// <summary>Places that stay free count too.</summary>
