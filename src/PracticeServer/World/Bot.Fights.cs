@@ -11,7 +11,10 @@ partial class Bot
     int motion;
 
     /// <summary>The three weapons have their blows one after the other.</summary>
-    int FirstBlow => 12 + 4 * Look.mWeapon;
+    protected int FirstBlow => 12 + 4 * Look.mWeapon;
+
+    /// <summary>Stands with it in the hand.</summary>
+    protected int DrawnWeapon => 2 + Look.mWeapon;
 
     /// <summary>How it strikes one of the three.</summary>
     protected virtual int MotionOf(int blow) => FirstBlow + blow;
