@@ -5,15 +5,15 @@ namespace Vantor.Game;
 /// </summary>
 public sealed class MonsterStage : Component
 {
-    /// <summary>Who does what until which frame, metres to the side and back from where the stage begins, and degrees by which he looks past the camera.</summary>
+    /// <summary>Who does what until which frame (the motion has begun a little earlier), metres to the side and back from where the stage begins, and degrees by which he looks past the camera.</summary>
     static readonly (int Monster, int Action, int Frame, float Aside, float Back, float Front)[] all =
     [
-        (603, 542, 23, 0.2f, 3.6f, 4),
-        (612, 747, 40, -4.2f, 4.8f, 38), (601, 2, 30, 4.9f, 6.4f, -22),
-        (602, 2, 20, -1.4f, 12.5f, 0), (609, 2, 10, 9.6f, 9.8f, -24), (608, 2, 40, -9.6f, 10.5f, 24),
-        (24, 5, 13, 6.6f, 2.4f, -30), (9, 5, 13, -7.0f, 2.2f, 30),
-        (15, 4, 5, -1.5f, -3.9f, 26), (25, 4, 11, 1.6f, -3.2f, -24), (26, 4, 6, -3.7f, -1.6f, 30), (6, 4, 12, 3.6f, -1.4f, -34),
-        (1, 4, 14, 0.5f, -1.6f, 8), (18, 5, 15, -5.4f, 0.2f, 24), (17, 5, 12, 5.4f, 0.0f, -30),
+        (603, 542, 23, 0.4f, 3.4f, 4),
+        (612, 747, 40, -4.0f, 4.6f, 38), (601, 2, 30, 5.5f, 5.2f, -26),
+        (602, 2, 20, -1.6f, 12, 0), (609, 2, 10, 9.8f, 9.4f, -28), (608, 2, 40, -9.2f, 9.8f, 24),
+        (24, 5, 8, 6.7f, 2.4f, -34), (9, 5, 8, -7.2f, 1.9f, 30),
+        (15, 5, 7, -0.7f, -4.3f, 22), (20, 102, 7, -2.5f, -3.3f, 26), (25, 5, 6, 1.4f, -3.7f, -14), (10, 5, 7, -4.0f, -1.6f, 30),
+        (26, 5, 7, 3.0f, -3.5f, -36), (6, 5, 7, 4.7f, -2.2f, -38), (18, 5, 15, -5.5f, -1.2f, 28), (17, 5, 8, -5.3f, 0.9f, 28),
     ];
 
     readonly List<EnemyActor> monsters = [];
