@@ -67,7 +67,7 @@ static class Breeds
             Face = new() { Skull = 0.275f, Reach = 0.89f, MuzzleRoot = 0.145f, MuzzleEnd = 0.108f, Stop = 0.55f,
                 Droop = 0.10f, Cheeks = 0.19f, Bow = 8, Eye = 0.034f, Nose = 0.050f, Fangs = 0.08f },
                 Ear = new(0.17f, 0.20f, 34, 0, IsRound: true),
-            Coat = new() { Back = Hex("2E2420"), Side = Hex("4A3A32"), Belly = Hex("6B5646"), Feet = Hex("2A211E"),
+            Coat = new() { Back = Hex("443429"), Side = Hex("6C5441"), Belly = Hex("8E735B"), Feet = Hex("3A2E28"),
                 Hair = Hex("55443A"), Tip = Hex("2E2420"), Eye = Hex("D9902E"), Claw = Hex("CFC4AE") },
         },
         Lion = cat with

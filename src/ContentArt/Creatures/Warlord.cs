@@ -23,7 +23,7 @@ sealed partial class Warlord
 
     static readonly Robe armour = new(0, Deep, Black, Gold, Tribe, Gold, Sleeve.Wrapped, 0.40f, Pattern.Brocade, Shoulder.Wings),
         gown = new(0, Deep, Black, Gold, Tribe, Gold, Sleeve.Wide, 0.05f, Pattern.Brocade, Shoulder.CloudCollar, Over: Over.Bands),
-        kilt = new(0, Leather, Black, Leather, Tribe, Leather, Sleeve.None, 0.56f, Pattern.Weave, Shoulder.FurCollar, Chest.Vest, Over.Plates),
+        kilt = new(0, Leather, Black, Leather, Tribe, Leather, Sleeve.Wrapped, 0.56f, Pattern.Weave, Shoulder.FurCollar, Chest.Vest, Over.Plates),
         plates = new(0, Deep, Black, Gold, Tribe, Gold, Sleeve.Wrapped, 0.50f, Pattern.Brocade, Shoulder.Plates, Chest.Plates, Over.Plates | Over.Bands),
         jacket = new(0, Deep, Black, Gold, Gold, Gold, Sleeve.Wrapped, 0.90f, Pattern.Brocade, Shoulder.Plates);
 
@@ -34,7 +34,7 @@ sealed partial class Warlord
     [
         (0, new("8E1F1A", "1E1B1E", "C9BBA0", "2A2320", "FF7A2E", Crown.Buffalo, Arms.Glaive)),
         (315, new("E4DCC4", "6A7C94", "F4F0E4", "E8DCB8", "9CE8FF", Crown.Antlers, Arms.Trident) { Size = 3, Robe = gown, Back = Back.Wings }),
-        (601, new("2E9C94", "17505C", "B8E8DC", "7CC4B4", "3CF0D8", Crown.Antlers, Arms.Trident) { Size = 3.1f, Robe = jacket, Back = Back.Fins, Bulk = broad, Head = WildBreeds.Serpent, IsSerpent = true }),
+        (601, new("2E9C94", "17505C", "B8E8DC", "7CC4B4", "3CF0D8", Crown.Antlers, Arms.Trident) { Size = 3.1f, Robe = jacket, Back = Back.Fins, Bulk = huge, Head = WildBreeds.Serpent, IsSerpent = true }),
         (602, new("6E3A9A", "2C2040", "C8B4E0", "3A2A4C", "D85CFF", Crown.Rays, Arms.Scythe) { Size = 3.6f, Robe = gown, Back = Back.Wings, Bulk = slender }),
         (603, new("C8922A", "7A2018", "F0DCA8", "E8D8B0", "FFD83C", Crown.Rays, Arms.Glaive) { Size = 3 }),
         (607, new("9A5A2A", "4A3626", "C8A878", "C8B48C", "FFA02C", Crown.Ram, Arms.Maul) { Size = 2.6f, Robe = kilt, Back = Back.Pelt, Bulk = huge, Head = WildBreeds.BoarKing }),

@@ -66,7 +66,7 @@ static class WildBreeds
         BoarKing = boar with { Tusk = 1.7f, Coat = Hide("4A3024", "96603E", "D0A070", "5A3A28", "FFB02C") },
         DeadStag = Breeds.Stag with { Mane = 0.20f, Coat = Breeds.Stag.Coat with { Back = Hex("B8B49A"), Side = Hex("D8D4BC"), Belly = Hex("F0ECD8"), Hair = Hex("6E7E60"), Eye = Hex("8CFF6A"), Marks = Marks.None } },
         MountainBear = Breeds.Bear with { Whiskers = 0.16f, Mane = 0.22f, Coat = Fur("7A92A8", "C4D4E0", "F4F8FA", "E4F0F8", "6CD0FF") },
-        GuardianLion = Breeds.Lion with { Coat = Breeds.Lion.Coat with { Back = Hex("C89A3C"), Side = Hex("E8BE5C"), Belly = Hex("FFF0C0"), Hair = Hex("B8642C"), Eye = Hex("C8FF7A") } },
+        GuardianLion = Breeds.Lion with { Mane = 0.25f, Coat = Breeds.Lion.Coat with { Back = Hex("C89A3C"), Side = Hex("E8BE5C"), Belly = Hex("FFF0C0"), Hair = Hex("B8642C"), Eye = Hex("C8FF7A") } },
         GuardianTiger = Breeds.Tiger with { Mane = 0.16f, Coat = Breeds.Tiger.Coat with { Eye = Hex("FFD85A") } };
 
     static Coat Fur(string back, string side, string belly, string hair, string eye) => new()
