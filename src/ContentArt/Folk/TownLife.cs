@@ -56,7 +56,7 @@ public sealed class TownLife : Recipe
     [
         new("z001", 1, 6,
         [
-            new("Sweeper", 4.9f, 24.2f, 300, 0.05f), new("Sweeper", 22, 3, 40), AtAnvil(34, 20.5f, 250),
+            new("Sweeper", 4.5f, 23.1f, 300, 0.05f), new("Sweeper", 22, 3, 40), AtAnvil(34, 20.5f, 250),
             new Post("Cook", -5, 31.2f, 150).Moved(-0.55f, -0.1f), new Post("Guest", -5, 31.2f, 150).Moved(1.05f, 0.15f, 180),
             new("Talker", -8, 21.5f, 60), new("Talker", -7, 22.2f, 240),
             AtStall(-16, 15, 135), AtStall(10, 20, 200), AtStall(17, 14, 235), AtStall(20, -12, 290), AtStall(-20, -10, 60),

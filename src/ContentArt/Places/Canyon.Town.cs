@@ -38,7 +38,7 @@ sealed partial class Canyon
     [
         // Between the gate and the square
         ("Rack", 10.4f, 107.5f, 340), ("Firewood", -12, 111, 260), ("Cart", 15, 108, 205), ("Pots", 16, 119, 250),
-        ("Well", -15, 118, 90),
+        ("Well", -15, 118, 90), ("Pots", 8.2f, 113.8f, 25),
         ("Stores", -12, 103.5f, 40), ("Stores", 16.5f, 113, 280), ("Fruit", -13, 123, 60), ("Roots", 13, 124.5f, 300),
 
         // On the square

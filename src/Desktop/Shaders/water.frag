@@ -47,7 +47,8 @@ void main()
     mirror += (1.0 - mirror) * 0.6 * dark;                                       // dark water mirrors best
     vec3 mirrored = reflect(look, normal);
     mirrored.y = abs(mirrored.y) * mix(1.0, 0.3, dark);                          // and most of all what glows above the horizon
-    vec3 surface = mix(water, skyTowards(mirrored) * 0.94, mirror);
+    vec3 hue = mix(vec3(1), tone.rgb / max(max(tone.r, tone.g), max(tone.b, 0.01)), 0.35 * dark);
+    vec3 surface = mix(water, skyTowards(mirrored) * 0.94 * hue, mirror) * (1.0 + 3.0 * dark * slope.y);
     surface += sunColor * smoothstep(0.9985, 0.9997, dot(mirrored, sunDirection));
 
     // A pale line where the water laps at the shore.
