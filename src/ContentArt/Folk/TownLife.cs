@@ -91,7 +91,7 @@ public sealed class TownLife : Recipe
             OnBench("Teller", -3.4f, 146.6f, 225), .. OnStage(18.5f, 157, 0.45f),
         ],
         [
-            [new(-2.6f, 102), new(-2.6f, 116), new(-20, 129), new(-23, 117), new(-16, 102.5f)],
+            [new(-2.6f, 101.5f), new(-2.6f, 114.8f), new(2.6f, 114.8f), new(2.6f, 101.5f)],
             [new(9, 128), new(9, 141), new(25, 141), new(24, 129)],
         ], [new(-16, 114), new(-24, 111)])
         {
