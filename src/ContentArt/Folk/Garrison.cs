@@ -35,7 +35,7 @@ public sealed class Garrison : Recipe
     static readonly string[] unseen = ["Lids", "Locks", "Hair", "Cape", "Sash", "Toe", "Thumb", "Index", "Fingers"];
 
     public override IEnumerable<string> Sources =>
-        ["src/ContentArt/Folk", "src/ContentArt/Modelling", "src/ContentArt/People", "src/ContentArt/Sprites/Painting", "src/ContentArt/Places/Town/Heraldry.cs"];
+        ["src/ContentArt/Folk", "src/ContentArt/Modelling", "src/ContentArt/People", "src/ContentArt/Sprites/Painting", "src/ContentArt/Places"];
 
     public override void Make(ContentOutput output)
     {
