@@ -62,13 +62,13 @@ abstract partial class Outland
         for (var kind = 0; kind < 2; kind++) place.Model($"High grass {kind + 1}", Meadow.Tufts(kind + 11, Leaf.Grass, 6, 0.8f + 0.25f * kind).Paint(corner => corner.Color * tint)).WithoutShadow();
         land.Scatter(2, chance, point => IsFree(point, 0.9f) ? Math.Min(Verges, 1) * Welcome(point, 58) * (0.16f + 0.68f * HighGrass(point)) : 0,
             point => Lay($"High grass {chance.Next(2) + 1}", point, chance));
-        place.Model("Far grass", Meadow.Afar(Leaf.Grass, 1.9f, 0.85f, tint)).WithoutShadow();
+        place.Model("Far grass", Meadow.Afar(1.9f, 0.85f, tint)).WithoutShadow();
         land.Scatter(3.4f, chance, point => IsFree(point, 1.5f) ? 0.62f * Math.Min(Verges, 1) * Beyond(point) * HighGrass(point) : 0, point => Lay("Far grass", point, chance));
         if (Blooms == 0) return;
-        foreach (var (i, color) in Drifts.Index()) 
+        foreach (var (i, color) in Drifts.Index())
         {
             place.Model($"Drift {i + 1}", Meadow.Drift(i + 5, 12, 0.66f, tint, color)).WithoutShadow();
-            place.Model($"Far drift {i + 1}", Meadow.Afar(Leaf.Blossom, 1.3f, 0.5f, color)).WithoutShadow();
+            place.Model($"Far drift {i + 1}", Meadow.Blossoms(i + 5, 2, 0.3f, smallest: 0.09f, color)).WithoutShadow();
         }
         land.Scatter(1.9f, chance, point => IsFree(point, 0.7f) ? 0.75f * Welcome(point, 60) * Flowering(point) : 0, point => Lay($"Drift {KindOfDrift(point) + 1}", point, chance));
         land.Scatter(2.4f, chance, point => IsFree(point, 1) ? 0.8f * Beyond(point) * Flowering(point) : 0, point => Lay($"Far drift {KindOfDrift(point) + 1}", point, chance));

@@ -31,7 +31,11 @@ static class Meadow
     }
 
     /// <summary>Flowers of one kind between high grass, in a patch as wide as one of tufts.</summary>
-    public static MeshSketch Drift(int seed, int heads, float height, Color grass, Color bloom)
+    public static MeshSketch Drift(int seed, int heads, float height, Color grass, Color bloom) =>
+        Tufts(seed, Leaf.Grass, 4, height * 0.9f).Paint(corner => corner.Color * grass).Add(Blossoms(seed, heads, height, smallest: 0.07f, bloom));
+
+    /// <param name="smallest">Half the width of the smallest; others are up to twice as large.</param>
+    public static MeshSketch Blossoms(int seed, int heads, float height, float smallest, Color bloom)
     {
         var (chance, flowers) = (new Random(seed), new MeshSketch());
         for (var i = 0; i < heads; i++)
@@ -39,26 +43,25 @@ static class Meadow
             var (sin, cos) = MathF.SinCos(i * 2.4f + seed);
             var at = new Vector3(cos, 0, sin) * MathF.Sqrt((i + 0.4f) / heads * 1.7f) + new Vector3(0, height * (0.55f + 0.45f * chance.NextSingle()), 0);
             var (across, along) = MathF.SinCos(chance.NextSingle() * MathF.PI);
-            var size = 0.07f + 0.08f * chance.NextSingle();
+            var size = smallest * (1 + 1.1f * chance.NextSingle());
             var (side, up) = (new Vector3(along, 0, across) * size, new Vector3(0.3f * across, 0.9f, 0.3f * along) * size);
             flowers.Quad(at - side - up, at + side - up, at + side + up, at - side + up);
         }
         flowers.Wear(Leaf.Blossom).Paint(corner => bloom);
         foreach (ref var corner in flowers.Corners) corner.Normal = Vector3.UnitY;
-        return Tufts(seed, Leaf.Grass, 4, height * 0.9f).Paint(corner => corner.Color * grass).Add(flowers);
+        return flowers;
     }
 
-    /// <summary>As much as is seen of grass or flowers from afar: two broad cards.</summary>
-    public static MeshSketch Afar(Leaf leaf, float half, float height, Color tint)
+    /// <summary>As much as is seen of high grass from afar: two broad cards.</summary>
+    public static MeshSketch Afar(float half, float height, Color tint)
     {
-        var (low, top) = (leaf == Leaf.Grass ? 0 : 0.12f, new Vector3(0, height, 0));
-        var patch = new MeshSketch();
-        foreach (var side in new[] { new Vector3(half, low, 0), new(0.3f * half, low, 0.9f * half) })
+        var (top, patch) = (new Vector3(0, height, 0), new MeshSketch());
+        foreach (var side in new[] { new Vector3(half, 0, 0), new(0.3f * half, 0, 0.9f * half) })
         {
             var other = side * new Vector3(-1, 1, -1);
             patch.Quad(other, side, side + top, other + top);
         }
-        patch.Wear(leaf).Paint(corner => tint * (corner.Position.Y < height / 2 ? new Color(0.80f, 0.84f, 0.80f) : Color.White));
+        patch.Wear(Leaf.Grass).Paint(corner => tint * (corner.Position.Y < height / 2 ? new Color(0.80f, 0.84f, 0.80f) : Color.White));
         foreach (ref var corner in patch.Corners) corner.Normal = Vector3.UnitY;
         return patch;
     }
