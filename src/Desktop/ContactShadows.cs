@@ -11,8 +11,8 @@ sealed class ContactShadows
     /// <summary>How high above the ground hips are of who stands, and of who jumps so high that he leaves no spot.</summary>
     const float Standing = 1.2f, Highest = 2.8f;
 
-    /// <summary>Metres by which they are moved towards the camera, so that slopes do not hide them.</summary>
-    const float Lift = 0.15f;
+    /// <summary>Metres by which they are moved towards the camera for each metre of their width, so that slopes do not cut them off.</summary>
+    const float Lift = 0.3f;
 
     const float Darkness = 0.65f;
 
@@ -38,7 +38,7 @@ sealed class ContactShadows
             var distance = place.Length();
             var height = ground.Distance - 1;
             var strength = Darkness * Math.Clamp((Farthest - distance) / Farthest * 2, 0, 1) * Math.Clamp((Highest - height) / (Highest - Standing), 0, 1);
-            quads.Add(place * (1 - Lift / distance), new(width, 0, 0), new(0, 0, width), (uint)(strength * 255) << 24);
+            quads.Add(place * (1 - Math.Min(Lift * width, distance / 4) / distance), new(width, 0, 0), new(0, 0, width), (uint)(strength * 255) << 24);
         }
     }
 }
