@@ -252,11 +252,7 @@ sealed partial class Arena
         place.Put("Specks", new(0, Floor + 6, 14));
         place.Layout("Haze", $"""
             <ParticleSystem Turn="-90 0 0" Rate="3" StartsFull="True" Shape="Box" BoxSize="64 64 0.4" Life="8 12" Speed="0.05 0.2" Size="6 12" ParticleSystem.Turn="0 360" Spin="-5 5" StartColor="{look.Air.Mist}FF">
-              <ParticleSystem.ColorOverLife>
-                <ColorKey At="0" Color="FFFFFF00"/>
-                <ColorKey At="0.4" Color="FFFFFF20"/>
-                <ColorKey At="1" Color="FFFFFF00"/>
-              </ParticleSystem.ColorOverLife>
+              {ComesAndGoes(0.4f, "20")}
             </ParticleSystem>
             """);
         place.Put("Haze", new(0, Floor + 0.8f, 0));

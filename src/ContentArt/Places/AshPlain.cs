@@ -98,18 +98,11 @@ sealed class AshPlain() : Outland(19, seed: 139, Usual, new(4, -8), [new(-64, -2
         place.Model("Burning mountain", Volcano.Mountain(9, 108, 150)).WithoutShadow();
         Light("Burning mountain", new(glow, 1, 1, 60), new Vector3(0, 106, 0));
         Hang("Burning mountain", mountain);
-        place.Layout("Plume", """
+        place.Layout("Plume", $"""
             <ParticleSystem Turn="-90 0 0" Rate="1.6" StartsFull="True" Radius="12" Angle="6" Life="22 30" Speed="4 6"
                 Size="34 52" Unrest="0.3" ParticleSystem.Turn="0 360" Spin="-5 5" StartColor="483C3CFF">
-              <ParticleSystem.ColorOverLife>
-                <ColorKey At="0" Color="FFFFFF00"/>
-                <ColorKey At="0.15" Color="FFFFFF90"/>
-                <ColorKey At="1" Color="FFFFFF00"/>
-              </ParticleSystem.ColorOverLife>
-              <ParticleSystem.SizeOverLife>
-                <SizeKey At="0" Size="0.6"/>
-                <SizeKey At="1" Size="1.9"/>
-              </ParticleSystem.SizeOverLife>
+              {ComesAndGoes(0.15f, "90")}
+              {Grows(0.6f, 1.9f)}
             </ParticleSystem>
             """);
         place.Put("Plume", mountain + new Vector3(0, 106, 0));

@@ -6,14 +6,10 @@ sealed partial class Canyon
     void AddAir()
     {
         AddSmokeModel("FFDDB4");
-        place.Layout("Steam", """
+        place.Layout("Steam", $"""
             <ParticleSystem Turn="-90 0 0" Rate="3" StartsFull="True" Shape="Box" BoxSize="15 15 0.3" Life="4 7"
                 Speed="0.3 0.8" Size="3 6" ParticleSystem.Turn="0 360" Spin="-9 9" StartColor="F6ECE0FF">
-              <ParticleSystem.ColorOverLife>
-                <ColorKey At="0" Color="FFFFFF00"/>
-                <ColorKey At="0.35" Color="FFFFFF3C"/>
-                <ColorKey At="1" Color="FFFFFF00"/>
-              </ParticleSystem.ColorOverLife>
+              {ComesAndGoes(0.35f, "3C")}
             </ParticleSystem>
             """);
         place.Layout("Leaves", """

@@ -46,14 +46,10 @@ sealed partial class Canyon
         var basin = new Vector2(4.4f, 9);
         place.Model("Quenching basin", Furnace.Basin(basin).Occlude(1, 0.7f).Add(Water(basin)))
             .WithBox(Solid.Obstacle, new(0, 0.3f, 0), new(basin.X + 0.8f, 1.2f, basin.Y + 0.8f));
-        place.Layout("Vapour", """
+        place.Layout("Vapour", $"""
             <ParticleSystem Turn="-90 0 0" Rate="2.4" StartsFull="True" Shape="Box" BoxSize="3.4 8 0.1" Life="3 5"
                 Speed="0.3 0.7" Size="1.2 2.6" ParticleSystem.Turn="0 360" Spin="-9 9" StartColor="FFE6C8FF">
-              <ParticleSystem.ColorOverLife>
-                <ColorKey At="0" Color="FFFFFF00"/>
-                <ColorKey At="0.35" Color="FFFFFF50"/>
-                <ColorKey At="1" Color="FFFFFF00"/>
-              </ParticleSystem.ColorOverLife>
+              {ComesAndGoes(0.35f, "50")}
             </ParticleSystem>
             """);
         AddOpenSmithy(new(6.2f, 109.4f), 120);

@@ -13,14 +13,10 @@ sealed partial class Cavern
         AddBridge("Footbridge", northEastWay, river, 16, 5, 1.3f);
         place.Model("River light", Grotto.RiverLight()).WithoutShadow();
         Light("River light", new(flame, 1.1f, 8, 1.1f), new Vector3(0.6f, 0.3f, -0.3f));
-        place.Layout("Mist", """
+        place.Layout("Mist", $"""
             <ParticleSystem Turn="-90 0 0" Rate="2.2" StartsFull="True" Shape="Box" BoxSize="26 8 0.4" Life="7 10"
                 Speed="0.05 0.15" Size="5 9" ParticleSystem.Turn="0 360" Spin="-5 5" StartColor="9FB4B4FF">
-              <ParticleSystem.ColorOverLife>
-                <ColorKey At="0" Color="FFFFFF00"/>
-                <ColorKey At="0.4" Color="FFFFFF26"/>
-                <ColorKey At="1" Color="FFFFFF00"/>
-              </ParticleSystem.ColorOverLife>
+              {ComesAndGoes(0.4f, "26")}
             </ParticleSystem>
             """);
         foreach (var (i, point) in river.Every(7).Index())

@@ -95,11 +95,7 @@ sealed class MiddleFord() : Outland(11, seed: 71, Usual, Vector2.Zero, [new(-60,
     static string Mist(string name, string color, int rate, int speed) => $"""
         <ParticleSystem Name="{name}" Active="False" Turn="-90 0 0" Rate="{rate}" Radius="9" Angle="3" Life="2 3.4" Speed="{speed} {speed + 2}"
             Size="3 6" Unrest="0.5" StartColor="{color}">
-          <ParticleSystem.ColorOverLife>
-            <ColorKey At="0" Color="FFFFFF00"/>
-            <ColorKey At="0.2" Color="FFFFFF88"/>
-            <ColorKey At="1" Color="FFFFFF00"/>
-          </ParticleSystem.ColorOverLife>
+          {ComesAndGoes(0.2f, "88")}
         </ParticleSystem>
         """;
 

@@ -13,13 +13,9 @@ sealed class MirrorTerraces() : ReedBanks(25, seed: 37)
 
     protected override void AddWeather()
     {
-        place.Layout("Spray", """
+        place.Layout("Spray", $"""
             <ParticleSystem Turn="-90 0 0" Rate="5" StartsFull="True" Radius="5" Angle="24" Life="4 7" Speed="0.8 1.8" Size="7 12" Unrest="0.3" ParticleSystem.Turn="0 360" StartColor="F4FAFFFF">
-              <ParticleSystem.ColorOverLife>
-                <ColorKey At="0" Color="FFFFFF00"/>
-                <ColorKey At="0.3" Color="FFFFFF50"/>
-                <ColorKey At="1" Color="FFFFFF00"/>
-              </ParticleSystem.ColorOverLife>
+              {ComesAndGoes(0.3f, "50")}
             </ParticleSystem>
             """);
         foreach (var spot in SightSpots) place.Put("Spray", land.On(spot));

@@ -5,14 +5,10 @@ sealed partial class Moor
 {
     void AddAir()
     {
-        place.Layout("Mist", """
+        place.Layout("Mist", $"""
             <ParticleSystem Turn="-90 0 0" Rate="1" StartsFull="True" Shape="Box" BoxSize="56 44 0.6" Life="9 13"
                 Speed="0.03 0.1" Size="8 14" ParticleSystem.Turn="0 360" Spin="-4 4" StartColor="B8A6CCFF">
-              <ParticleSystem.ColorOverLife>
-                <ColorKey At="0" Color="FFFFFF00"/>
-                <ColorKey At="0.4" Color="FFFFFF24"/>
-                <ColorKey At="1" Color="FFFFFF00"/>
-              </ParticleSystem.ColorOverLife>
+              {ComesAndGoes(0.4f, "24")}
             </ParticleSystem>
             """);
         place.Layout("Fireflies", """

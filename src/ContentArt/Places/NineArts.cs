@@ -64,13 +64,9 @@ sealed class NineArts() : Zone(16, min, max)
     }
 
     /// <summary>It rises from the floor like mist.</summary>
-    const string Glimmer = """
+    static readonly string Glimmer = $"""
         <ParticleSystem Name="Light" Active="False" Turn="-90 0 0" Rate="14" Radius="1.1" Angle="2" Life="1 1.8" Speed="0.8 1.6" Size="0.9 1.6" Unrest="0.2" StartColor="6CB8FFFF">
-          <ParticleSystem.ColorOverLife>
-            <ColorKey At="0" Color="FFFFFF00"/>
-            <ColorKey At="0.2" Color="FFFFFFA0"/>
-            <ColorKey At="1" Color="FFFFFF00"/>
-          </ParticleSystem.ColorOverLife>
+          {ComesAndGoes(0.2f, "A0")}
         </ParticleSystem>
         """;
 

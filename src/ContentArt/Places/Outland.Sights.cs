@@ -135,11 +135,7 @@ abstract partial class Outland
               Size="0.06 0.14" Facing="Flight" Stretch="0.1" StartColor="FFFFFFC0"/>
           <ParticleSystem Name="Mist" At="0 0.6 8" Turn="-90 0 0" Rate="8" StartsFull="True" Shape="Box" BoxSize="{wide * 1.5f} 4 1" Life="3 5" Speed="0.4 1.2" Size="4 8" ParticleSystem.Turn="0 360" Spin="-9 9"
               StartColor="F2FAFFFF">
-            <ParticleSystem.ColorOverLife>
-              <ColorKey At="0" Color="FFFFFF00"/>
-              <ColorKey At="0.3" Color="FFFFFF58"/>
-              <ColorKey At="1" Color="FFFFFF00"/>
-            </ParticleSystem.ColorOverLife>
+            {ComesAndGoes(0.3f, "58")}
           </ParticleSystem>
         </Object>
         """));

@@ -13,7 +13,7 @@ sealed partial class Valley
     {
         place.Model("Fall", FallingWater()).WithoutShadow();
         place.Put("Fall");
-        place.Layout("Spray", """
+        place.Layout("Spray", $"""
             <Object>
               <ParticleSystem Name="Drops" At="0 22 -4" Turn="70 0 0" Rate="90" StartsFull="True" Shape="Box"
                   BoxSize="5 0.4 0.6" Life="1.7 2" Speed="0.5 1" Gravity="1" Size="0.05 0.1" Facing="Flight"
@@ -21,11 +21,7 @@ sealed partial class Valley
               <ParticleSystem Name="Mist" At="0 0.5 1" Turn="-90 0 0" Rate="7" StartsFull="True" Shape="Box"
                   BoxSize="8 1 3" Life="3 5" Speed="0.3 0.9" Size="3 6" ParticleSystem.Turn="0 360" Spin="-9 9"
                   StartColor="F2F0E6FF">
-                <ParticleSystem.ColorOverLife>
-                  <ColorKey At="0" Color="FFFFFF00"/>
-                  <ColorKey At="0.3" Color="FFFFFF48"/>
-                  <ColorKey At="1" Color="FFFFFF00"/>
-                </ParticleSystem.ColorOverLife>
+                {ComesAndGoes(0.3f, "48")}
               </ParticleSystem>
             </Object>
             """);

@@ -74,31 +74,17 @@ abstract partial class Zone
         place.Layout("Smoke", $"""
             <ParticleSystem Turn="-90 0 0" Rate="4" StartsFull="True" Radius="0.4" Angle="7" Life="8 11" Speed="1.1 1.7"
                 Size="2.6 4" Unrest="0.25" ParticleSystem.Turn="0 360" Spin="-14 14" StartColor="{color}FF">
-              <ParticleSystem.ColorOverLife>
-                <ColorKey At="0" Color="FFFFFF00"/>
-                <ColorKey At="0.12" Color="FFFFFF44"/>
-                <ColorKey At="1" Color="FFFFFF00"/>
-              </ParticleSystem.ColorOverLife>
-              <ParticleSystem.SizeOverLife>
-                <SizeKey At="0" Size="0.35"/>
-                <SizeKey At="1" Size="1.6"/>
-              </ParticleSystem.SizeOverLife>
+              {ComesAndGoes(0.12f, "44")}
+              {Grows(0.35f, 1.6f)}
             </ParticleSystem>
             """);
 
     /// <summary>Makes the layout "Steam", which rises from pots.</summary>
-    protected void AddSteamModel() => place.Layout("Steam", """
+    protected void AddSteamModel() => place.Layout("Steam", $"""
         <ParticleSystem Turn="-90 0 0" Rate="7" StartsFull="True" Radius="0.14" Angle="6" Life="2.2 3.4" Speed="0.5 0.9" Unrest="0.2"
             Size="0.5 0.8" ParticleSystem.Turn="0 360" Spin="-24 24" StartColor="FBF6ECFF">
-          <ParticleSystem.ColorOverLife>
-            <ColorKey At="0" Color="FFFFFF00"/>
-            <ColorKey At="0.2" Color="FFFFFF94"/>
-            <ColorKey At="1" Color="FFFFFF00"/>
-          </ParticleSystem.ColorOverLife>
-          <ParticleSystem.SizeOverLife>
-            <SizeKey At="0" Size="0.3"/>
-            <SizeKey At="1" Size="1.5"/>
-          </ParticleSystem.SizeOverLife>
+          {ComesAndGoes(0.2f, "94")}
+          {Grows(0.3f, 1.5f)}
         </ParticleSystem>
         """);
 
@@ -244,11 +230,16 @@ abstract partial class Zone
         place.Layout(name, $"""
             <ParticleSystem Material="{material}.mat" Rate="7" StartsFull="True" Shape="Box" BoxSize="44 44 3" Life="{life}"
                 Speed="{speed}" Unrest="1.1" Size="{size}" StartColor="{color}FF">
-              <ParticleSystem.ColorOverLife>
-                <ColorKey At="0" Color="FFFFFF00"/>
-                <ColorKey At="0.4" Color="FFFFFFFF"/>
-                <ColorKey At="1" Color="FFFFFF00"/>
-              </ParticleSystem.ColorOverLife>
+              {ComesAndGoes(0.4f, "FF")}
             </ParticleSystem>
             """);
+
+    /// <summary>For what hangs in the air: it appears, is clearest at a point of its life from 0 to 1, and fades until its end.</summary>
+    /// <param name="opacity">At that point, as two letters of a colour.</param>
+    protected static string ComesAndGoes(float clearest, string opacity) =>
+        $"""<ParticleSystem.ColorOverLife><ColorKey At="0" Color="FFFFFF00"/><ColorKey At="{clearest}" Color="FFFFFF{opacity}"/><ColorKey At="1" Color="FFFFFF00"/></ParticleSystem.ColorOverLife>""";
+
+    /// <summary>From one share of its size to another.</summary>
+    protected static string Grows(float from, float to) =>
+        $"""<ParticleSystem.SizeOverLife><SizeKey At="0" Size="{from}"/><SizeKey At="1" Size="{to}"/></ParticleSystem.SizeOverLife>""";
 }

@@ -10,6 +10,7 @@ public sealed partial class Recoil : Component
     const float Stiffness = 160, Damping = 14;
 
     const float Impulse = 26, Stillness = 0.01f, LongestStep = 1 / 30f;
+
     /// <summary>Of the spring that leads a body back to its place when a blow has made it stagger. It never goes beyond.</summary>
     const float WayBack = 42, Braking = 13;
 

@@ -184,10 +184,7 @@ public sealed partial class PlayerActor
         lods[slot]?.InitLOD(0);
     }
 
-    public void ActivatePartsBase(bool val)
-    {
-        if (mPartsBase is { } parts && parts.IsActive != val) parts.IsActive = val;
-    }
+    public void ActivatePartsBase(bool val) => mPartsBase?.IsActive = val;
 
     /// <param name="level">0 is the full model.</param>
     public void SetLODLevel(int level)

@@ -1,7 +1,6 @@
 namespace Vantor.Game;
 
 /// <summary>The character that is being made: one skeleton, on which each part can be exchanged alone.</summary>
-/// <param name="owner">Waits for the end of motions.</param>
 sealed class NewCharacterModel
 {
     public enum Part { Hair, Face, Body, Legs, Weapon }
@@ -14,6 +13,7 @@ sealed class NewCharacterModel
     ClipPlayer? motions;
     int tribe, gender, hair;
 
+    /// <param name="owner">Waits for the end of motions.</param>
     public NewCharacterModel(Component owner) => Demeanour = new(owner, Show);
 
     public Demeanour Demeanour { get; }
