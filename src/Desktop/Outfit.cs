@@ -6,6 +6,9 @@ sealed class Outfit
     /// <summary>Metres that a bone's corners must reach from it to count on their own far away.</summary>
     const float Smallest = 0.07f;
 
+    /// <summary>Metres that nobody can tell apart far away.</summary>
+    const float Grain = 0.02f;
+
     /// <summary>For each bone of the mesh a part that follows it too, and which bone it is there.</summary>
     readonly List<(WorldMesh Part, int Bone)> sources = [];
 
@@ -45,7 +48,9 @@ sealed class Outfit
         if (parts[0].Use == ShaderUse.Far)
         {
             FollowOneBone(parts);
+            MoveTogether();
             JoinCorners(corner => (Mesh.Positions[corner], Mesh.TexCoords[corner], Mesh.BoneIndexes[corner], Mesh.Colors[corner] >> 5 & 0x070707));
+            LeaveOutSlivers();
         }
         if (parts[0] is { Use: ShaderUse.Depth, Material.HasHoles: false }) JoinCorners(corner => (Mesh.Positions[corner], Mesh.BoneIndexes[corner], Mesh.BoneWeights[corner]));
     }
@@ -72,6 +77,29 @@ sealed class Outfit
             var bone = strongest[i];
             while (reaches[bone] < Smallest && objects[bone]?.Parent is { } parent && objects.IndexOf(parent) is var above and >= 0) bone = (byte)above;
             (Mesh.BoneIndexes[i], Mesh.BoneWeights[i]) = ((bone, 0, 0, 0), Vector4.UnitX);
+        }
+    }
+
+    /// <summary>Corners of one bone that lie closer together than anybody sees take the same place.</summary>
+    void MoveTogether()
+    {
+        var places = new Dictionary<(int, int, int, byte), Vector3>(Mesh.Positions.Length);
+        for (var i = 0; i < Mesh.Positions.Length; i++)
+        {
+            var cell = Mesh.Positions[i] / Grain;
+            var key = ((int)MathF.Round(cell.X), (int)MathF.Round(cell.Y), (int)MathF.Round(cell.Z), Mesh.BoneIndexes[i].Item1);
+            if (!places.TryAdd(key, Mesh.Positions[i])) Mesh.Positions[i] = places[key];
+        }
+    }
+
+    /// <summary>Triangles without a surface shrink to one corner: those are not uploaded.</summary>
+    void LeaveOutSlivers()
+    {
+        for (var i = 0; i < Mesh.Triangles.Length; i += 3)
+        {
+            ref var a = ref Mesh.Triangles[i];
+            var (first, second, third) = (Mesh.Positions[a], Mesh.Positions[Mesh.Triangles[i + 1]], Mesh.Positions[Mesh.Triangles[i + 2]]);
+            if (first == second || second == third || third == first) Mesh.Triangles[i + 1] = Mesh.Triangles[i + 2] = a;
         }
     }
 

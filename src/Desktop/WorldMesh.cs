@@ -112,6 +112,7 @@ sealed unsafe class WorldMesh
             var influences = 0;
             for (var i = 0; i < triangles.Length; i += 3)
             {
+                if (triangles[i] == triangles[i + 1]) continue;              // no surface
                 if (corners.Count > MostVertices - 3) Finish();
                 foreach (var corner in triangles.Slice(i, 3))
                 {
