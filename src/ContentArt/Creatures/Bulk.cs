@@ -3,20 +3,27 @@ using Vantor.ContentArt.People;
 
 namespace Vantor.ContentArt.Creatures;
 
-/// <summary>How a body differs from a man whose motions it shares: each part grows around its joint, and what hangs on it moves along. Legs stay, so that feet stay on the ground.</summary>
+/// <summary>How a body differs from a man whose motions it shares: each part grows around its joint, and what hangs on it moves along. Legs grow no longer, so that feet stay on the ground.</summary>
 /// <param name="Trunk">The size of breast, shoulders and arms, which must stay alike for both hands to meet on a shaft.</param>
-sealed record Bulk(float Trunk, float Head)
+/// <param name="Legs">How much thicker the legs are, and how much farther apart.</param>
+/// <param name="Stoop">Metres by which the head is carried ahead of the shoulders, and half as many below them.</param>
+sealed record Bulk(float Trunk, float Head, float Legs = 1, float Stoop = 0)
 {
     public static readonly Bulk Man = new(1, 1);
 
-    float SizeOf(string bone) => bone switch
+    /// <summary>Who is stronger than men has larger hands as well.</summary>
+    float HandSize => 1 + (Trunk - 1) * 0.6f;
+
+    Vector3 SizeOf(string bone) => bone switch
     {
-        "Spine" => (1 + Trunk) / 2,
-        "Neck" or "Chest" => Trunk,
-        "Head" or "Lids" => Head,
-        _ when bone.StartsWith("Hair", StringComparison.Ordinal) => Head,
-        _ when bone.Contains("Skirt") || bone.Contains("Thigh") || bone.Contains("Calf") || bone.Contains("Foot") || bone.Contains("Toe") || bone is "Bip01" or "Pelvis" or "Sash" => 1,
-        _ => Trunk,
+        "Spine" => new((1 + Trunk) / 2),
+        "Neck" or "Chest" => new(Trunk),
+        "Head" or "Lids" => new(Head),
+        _ when bone.StartsWith("Hair", StringComparison.Ordinal) => new(Head),
+        _ when bone.Contains("Skirt") || bone.Contains("Thigh") || bone.Contains("Calf") || bone.Contains("Foot") || bone.Contains("Toe") || bone is "Pelvis" or "Sash" => new(Legs, 1, Legs),
+        "Bip01" => Vector3.One,
+        _ when bone.EndsWith("Hand", StringComparison.Ordinal) || bone.Contains("Thumb") || bone.Contains("Index") || bone.Contains("Fingers") => new(Trunk * HandSize),
+        _ => new(Trunk),
     };
 
     /// <summary>Where the joints lie, in the order of the rig.</summary>
@@ -24,7 +31,9 @@ sealed record Bulk(float Trunk, float Head)
     {
         var joints = new Vector3[rig.Count];
         for (var bone = 0; bone < joints.Length; bone++)
-            joints[bone] = rig.Parent(bone) is >= 0 and var above ? joints[above] + (rig.Joint(bone) - rig.Joint(above)) * SizeOf(rig.Name(above)) : rig.Joint(bone);
+            joints[bone] = rig.Parent(bone) is >= 0 and var above
+                ? joints[above] + (rig.Joint(bone) - rig.Joint(above)) * SizeOf(rig.Name(above)) + (rig.Name(bone) == "Neck" ? new Vector3(0, -Stoop / 2, Stoop) : default)
+                : rig.Joint(bone);
         return joints;
     }
 

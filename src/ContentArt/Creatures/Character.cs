@@ -40,4 +40,7 @@ sealed class Character(ContentOutput output, string bundle, Figure figure, float
         var clip = drawer.Draw($"A_{numbers[0]:D3}", motion);
         foreach (var number in numbers) output.Add(bundle, $"A_{number:D3}.anim.glb", clip);
     }
+
+    /// <summary>Writes a motion that one kind has instead of what it shares with the others.</summary>
+    public void MoveOwn(Motion motion, int number, int kind) => output.Add(bundle, $"A_{number:D3}_{kind:D3}.anim.glb", drawer.Draw($"A_{number:D3}", motion));
 }

@@ -27,6 +27,22 @@ static class HidePainter
 
     public static void Add(ContentOutput output, string bundle, Hide hide) => output.Add(bundle, FileOf(hide), pictures[hide].Value);
 
+    /// <summary>Lays a hide over a body whose parts point anywhere: each triangle takes it from the side on which it lies.</summary>
+    public static MeshSketch Lay(MeshSketch body, float perMetre = 2.6f)
+    {
+        var corners = body.Corners;
+        for (var i = 0; i < corners.Length; i += 3)
+        {
+            var way = Vector3.Abs(corners[i].Normal + corners[i + 1].Normal + corners[i + 2].Normal);
+            foreach (ref var corner in corners.Slice(i, 3))
+            {
+                var at = corner.Position * perMetre;
+                corner.TexCoord = way.Y > way.X && way.Y > way.Z ? new(at.X, at.Z) : way.X > way.Z ? new(at.Z, -at.Y) : new(at.X, -at.Y);
+            }
+        }
+        return body;
+    }
+
     static byte[] Paint(Hide hide)
     {
         using var surface = SKSurface.Create(new SKImageInfo(Size, Size, SKColorType.Rgba8888, SKAlphaType.Opaque));

@@ -79,7 +79,7 @@ sealed class Ogre
             .Paint(corner => Color.Lerp(corner.Color, dark,
                 Math.Clamp(corner.Normal.Y * 0.45f + 0.05f - corner.Normal.Z * 0.25f + 0.5f * wear.Cloud(corner.Position.X * 5 + 3, corner.Position.Y * 5 + corner.Position.Z * 3, 3), 0, 0.7f)));
         body.Add(Hand.Both(figure, Pattern.Plain, skin)).Add(Paint());
-        return Crease(body).Add(Face().Add(Hair()).Add(Beads()).Add(Pelt()).Add(Club()).Texture(static _ => HidePainter.Bare));
+        return HidePainter.Lay(body).Add(Face().Add(Hair()).Add(Beads()).Add(Pelt()).Add(Club()).Texture(static _ => HidePainter.Bare));
     }
 
     /// <summary>Stands bent under its own weight, the club on the ground; breathes, scratches its belly and peers at what is so small.</summary>
@@ -167,23 +167,6 @@ sealed class Ogre
         foreach (var x in new[] { -0.040f, 0.002f, 0.042f })
             clay.Add("L Toe", dark, toe + new Vector3(x, 0.006f, 0.020f), 0.026f,
                 toe + new Vector3(x * 1.15f, 0.002f, 0.062f), 0.021f, flow: 0.012f);
-    }
-
-    /// <summary>Creases run anywhere, so each triangle takes them from the side on which it lies.</summary>
-    static MeshSketch Crease(MeshSketch body)
-    {
-        const float PerMetre = 2.6f;
-        var corners = body.Corners;
-        for (var i = 0; i < corners.Length; i += 3)
-        {
-            var way = Vector3.Abs(corners[i].Normal + corners[i + 1].Normal + corners[i + 2].Normal);
-            foreach (ref var corner in corners.Slice(i, 3))
-            {
-                var at = corner.Position * PerMetre;
-                corner.TexCoord = way.Y > way.X && way.Y > way.Z ? new(at.X, at.Z) : way.X > way.Z ? new(at.Z, -at.Y) : new(at.X, -at.Y);
-            }
-        }
-        return body;
     }
 
     /// <summary>A brow like a ledge, a flat nose, cheekbones, and a jaw that stands out under it all.</summary>

@@ -12,9 +12,9 @@ sealed partial class Warlord
     {
         var (figure, grip) = (character.Figure, character.Figure.Rig.Joint("R Weapon"));
         var glaive = new People.Weapon(figure, tribe: 3, kind: 1);
-        var weapon = arms == Arms.Glaive ? glaive.Make(6, dyes) : Shaft().Add(arms switch { Arms.Trident => Trident(), Arms.Scythe => Scythe(), _ => Maul() })
+        var weapon = arms == Arms.Glaive ? glaive.Make(6, dyes) : (arms == Arms.Cleaver ? Cleaver() : Shaft().Add(arms switch { Arms.Trident => Trident(), Arms.Scythe => Scythe(), _ => Maul() }))
             .Transform(glaive.InHand("R")).Bind(figure.Rig["R Weapon"]);
-        return weapon.Move(-grip).Scale(1.32f).Move(grip);
+        return weapon.Move(-grip).Scale(arms == Arms.Cleaver ? 1.1f : 1.32f).Move(grip);
     }
 
     MeshSketch Shaft()
@@ -42,9 +42,27 @@ sealed partial class Warlord
     MeshSketch Maul()
     {
         var head = MeshSketch.Lathe([new(0.05f, -0.17f), new(0.105f, -0.15f), new(0.115f, -0.09f), new(0.085f, -0.05f), new(0.085f, 0.05f), new(0.115f, 0.09f), new(0.105f, 0.15f), new(0.05f, 0.17f)], 8).Flat()
-            .Turn(Vector3.UnitX, 90).Move(0, 0.95f, 0).Wear(Pattern.Metal, dyes[Iron]);
+            .Turn(Vector3.UnitX, 90).Move(0, 0.95f, 0).Wear(Pattern.Metal, dyes[Dye.Iron]);
         foreach (var side in new[] { -1, 1 })
             head.Add(MeshSketch.Cone(0.035f, 0.12f, 5).Turn(Vector3.UnitX, side * 90).Move(0, 0.95f, side * 0.16f).Wear(Pattern.Metal, dyes[Gold]));
         return head.Add(MeshSketch.Cone(0.03f, 0.16f, 5).Move(0, 1.03f, 0).Wear(Pattern.Metal, dyes[Gold]));
+    }
+
+    /// <summary>A blade as long as a man and as wide as his breast, notched by other blades, in a dragon's mouth.</summary>
+    MeshSketch Cleaver()
+    {
+        (float Y, float Back, float Edge)[] cuts = [(0.66f, -0.03f, 0.05f), (0.72f, -0.05f, 0.13f), (0.78f, -0.045f, 0.20f), (0.88f, -0.06f, 0.215f), (0.99f, -0.06f, 0.24f), (1.00f, -0.06f, 0.205f), (1.03f, -0.06f, 0.245f), (1.16f, -0.075f, 0.27f),
+            (1.28f, -0.10f, 0.265f), (1.37f, -0.15f, 0.22f), (1.45f, -0.10f, 0.14f), (1.53f, -0.02f, 0.04f), (1.56f, 0.005f, 0.010f)];
+        var blade = MeshSketch.Loft([.. cuts.Select(cut => new Vector3[] { new(0, cut.Y, cut.Edge), new(0.017f, cut.Y, float.Lerp(cut.Back, cut.Edge, 0.62f)), new(0.022f, cut.Y, cut.Back), new(-0.022f, cut.Y, cut.Back), new(-0.017f, cut.Y, float.Lerp(cut.Back, cut.Edge, 0.62f)) })])
+            .Smooth(20).Wear(Pattern.Metal, dyes[Steel]);
+        foreach (ref var corner in blade.Corners) corner.Color = corner.Position.Z > 0.12f || corner.Position.X == 0 ? dyes[Steel] * new Color(1.1f, 1.1f, 1.1f) : dyes[Steel] * new Color(0.42f, 0.40f, 0.42f);
+        foreach (var (y, z) in new[] { (0.80f, -0.045f), (0.93f, -0.06f), (1.06f, -0.065f) })
+            blade.Add(MeshSketch.Tube(MeshSketch.Ring(default, 0.026f, 0.026f, 9).Append(new(0, 0, -0.026f)).Select(point => new Vector3(0, y + point.X, z - 0.016f + point.Z)).ToArray(), _ => new(0.006f), 4).Wear(Pattern.Metal, dyes[Gold]));
+        return blade.Add(MeshSketch.Lathe([new(0.020f, 0.56f), new(0.050f, 0.60f), new(0.042f, 0.66f), new(0.062f, 0.73f), new(0.030f, 0.76f)], 8).Scale(0.8f, 1, 1.3f).Wear(Pattern.Metal, dyes[Gold]))
+            .Move(0, -0.44f, 0).Add(Grip());
+
+        // Two fists long, and a skull-sized knob against the weight of the blade.
+        MeshSketch Grip() => MeshSketch.Cylinder(0.019f, 0.42f, 8).Move(0, -0.26f, 0).Wear(Pattern.Grip, dyes[Black])
+            .Add(MeshSketch.Lathe([new(0.012f, -0.36f), new(0.040f, -0.34f), new(0.046f, -0.29f), new(0.022f, -0.25f)], 8).Wear(Pattern.Metal, dyes[Gold]));
     }
 }

@@ -7,27 +7,6 @@ namespace Vantor.ContentArt.Creatures;
 
 sealed partial class Warlord
 {
-    /// <summary>A grinning face of red lacquer with a white moustache.</summary>
-    MeshSketch Mask()
-    {
-        var head = character.Head;
-        float[] columns = [112, 132, 150, 166, 180, 194, 210, 228, 248];
-        var rings = new[] { (0.00f, 0.014f, 0.02f), (0.10f, 0.024f, 0.014f), (0.20f, 0.014f, 0.004f),
-            (0.30f, 0.020f, 0.016f), (0.40f, 0.014f, 0.030f), (0.47f, 0.008f, 0.012f) }
-            .Select(cut =>
-                columns.Select(degrees => head.Skull(cut.Item1, degrees, cut.Item2 + (degrees == 180 ? cut.Item3 : 0)))
-                .ToArray()).ToArray();
-        var mask = MeshSketch.Loft(rings, startCap: false, endCap: false, isClosed: false).Line().Smooth(40)
-            .Wear(Pattern.Metal, dyes.Tribe);
-        foreach (var (degrees, length) in new[] { (166f, 0.030f), (196f, 0.030f), (154f, 0.022f), (206f, 0.022f) })
-            mask.Add(MeshSketch.Cone(0.007f, length, 4).Turn(Vector3.UnitX, 180)
-                .Move(head.Skull(0.235f, degrees, 0.020f)).Wear(Pattern.Plain, dyes[White]));
-        mask.Add(MeshSketch.Tube([head.Skull(0.29f, 170, 0.024f), head.Skull(0.24f, 146, 0.030f),
-            head.Skull(0.02f, 132, 0.034f), head.Skull(0, 128, 0.040f) - new Vector3(0, 0.06f, 0)],
-            share => new(0.012f * (1.1f - share)), 5).Double().Wear(Pattern.Hair, dyes[White]));
-        return mask.Bind(character.Figure.Rig["Head"]);
-    }
-
     /// <summary>Horns ringed with gold, and a crest between them.</summary>
     MeshSketch Horns()
     {

@@ -43,7 +43,7 @@ sealed partial class Warlord
     /// <summary>Down from the hips, round and round, and up again with the tip of the tail.</summary>
     static Vector3 Way(float share)
     {
-        const float Hips = 1.04f, Descent = 0.66f;
+        const float Hips = 1.10f, Descent = 0.66f;
         var (sin, cos) = MathF.SinCos((0.55f + share * Rounds) * MathF.Tau);
         var (outwards, down) = (Math.Min(share / 0.46f, 1), Math.Min(share / Descent, 1));
         var tip = Math.Max(share - 0.88f, 0) / 0.12f;
@@ -51,5 +51,6 @@ sealed partial class Warlord
         return new(sin * away, float.Lerp(Hips, Thick(share) * 0.9f, down * (2 - down)) + 0.30f * tip * tip, cos * away);
     }
 
-    static float Thick(float share) => share < 0.22f ? float.Lerp(0.150f, 0.205f, share / 0.22f) : 0.205f * MathF.Pow(1.012f - (share - 0.22f) / 0.78f, 0.75f);
+    /// <summary>It begins inside the trunk and is widest where it first lies on the ground.</summary>
+    static float Thick(float share) => share < 0.05f ? float.Lerp(0.09f, 0.165f, share / 0.05f) : share < 0.22f ? float.Lerp(0.165f, 0.205f, (share - 0.05f) / 0.17f) : 0.205f * MathF.Pow(1.012f - (share - 0.22f) / 0.78f, 0.75f);
 }

@@ -16,43 +16,55 @@ sealed partial class Warlord
 
     enum Crown { Buffalo, Antlers, Ram, Rays }
 
-    enum Arms { Glaive, Trident, Scythe, Maul }
+    enum Arms { Glaive, Trident, Scythe, Maul, Cleaver }
 
     /// <summary>What rises behind the shoulders.</summary>
-    enum Back { Banners, Wings, Fins, Pelt }
+    enum Back { None, Banners, Wings, Pelt }
 
-    static readonly Robe armour = new(0, Deep, Black, Gold, Tribe, Gold, Sleeve.Wrapped, 0.40f, Pattern.Brocade, Shoulder.Wings),
-        gown = new(0, Deep, Black, Gold, Tribe, Gold, Sleeve.Wide, 0.05f, Pattern.Brocade, Shoulder.CloudCollar, Over: Over.Bands),
-        kilt = new(0, Leather, Black, Leather, Tribe, Leather, Sleeve.Wrapped, 0.56f, Pattern.Weave, Shoulder.FurCollar, Chest.Vest, Over.Plates),
-        plates = new(0, Deep, Black, Gold, Tribe, Gold, Sleeve.Wrapped, 0.50f, Pattern.Brocade, Shoulder.Plates, Chest.Plates, Over.Plates | Over.Bands),
-        jacket = new(0, Deep, Black, Gold, Gold, Gold, Sleeve.Wrapped, 0.90f, Pattern.Brocade, Shoulder.Plates);
+    /// <summary>What he wears of iron. Nobody's left side is like his right one.</summary>
+    [Flags]
+    enum Piece
+    {
+        None = 0, Cuirass = 1, Left = 2, Right = 4, LeftSpikes = 8, RightSpikes = 16, Gauntlets = 32, Tassets = 64, Greaves = 128,
+        Full = Cuirass | Left | Right | Gauntlets | Tassets | Greaves,
+    }
 
-    static readonly Bulk slender = new(0.92f, 0.92f), broad = new(1.18f, 1.05f), huge = new(1.36f, 1.12f);
+    static readonly Robe coat = new(0, Deep, Black, Gold, Tribe, Gold, Sleeve.Wrapped, 0.56f, Pattern.Brocade, Over: Over.Bands),
+        gown = new(0, Deep, Black, Gold, Tribe, Gold, Sleeve.Wide, 0.05f, Pattern.Brocade, Over: Over.Bands);
+
+    static readonly Bulk slender = new(0.96f, 0.96f, Stoop: 0.05f), broad = new(1.30f, 1.10f, 1.32f, 0.06f), huge = new(1.46f, 1.22f, 1.45f, 0.10f), coiled = new(1.46f, 1.24f, 1.15f, 0.10f);
 
     /// <summary>The game's numbers of bosses, with what each is dyed like, what grows on his helmet and what burns in him.</summary>
     static readonly (int Kind, Look Look)[] looks =
     [
-        (0, new("8E1F1A", "1E1B1E", "C9BBA0", "2A2320", "FF7A2E", Crown.Buffalo, Arms.Glaive)),
-        (315, new("E4DCC4", "6A7C94", "F4F0E4", "E8DCB8", "9CE8FF", Crown.Antlers, Arms.Trident) { Size = 3, Robe = gown, Back = Back.Wings }),
-        (601, new("2E9C94", "17505C", "B8E8DC", "7CC4B4", "3CF0D8", Crown.Antlers, Arms.Trident) { Size = 3.1f, Robe = jacket, Back = Back.Fins, Bulk = huge, Head = WildBreeds.Serpent, IsSerpent = true }),
-        (602, new("6E3A9A", "2C2040", "C8B4E0", "3A2A4C", "D85CFF", Crown.Rays, Arms.Scythe) { Size = 3.6f, Robe = gown, Back = Back.Wings, Bulk = slender }),
-        (603, new("C8922A", "7A2018", "F0DCA8", "E8D8B0", "FFD83C", Crown.Rays, Arms.Glaive) { Size = 3 }),
-        (607, new("9A5A2A", "4A3626", "C8A878", "C8B48C", "FFA02C", Crown.Ram, Arms.Maul) { Size = 2.6f, Robe = kilt, Back = Back.Pelt, Bulk = huge, Head = WildBreeds.BoarKing }),
-        (608, new("5E6E58", "262E2A", "D0D8B8", "D8D4BC", "7CFF5A", Crown.Antlers, Arms.Scythe) { Size = 3.4f, Robe = gown, Back = Back.Pelt, Bulk = slender, Head = WildBreeds.DeadStag }),
-        (609, new("6E8CA8", "3C4C5C", "E4ECF0", "A8B8C4", "6CC8FF", Crown.Ram, Arms.Maul) { Size = 3, Robe = kilt, Back = Back.Pelt, Bulk = huge, Head = WildBreeds.MountainBear }),
-        (610, new("2E8A5A", "1E4432", "C8E0C0", "C8A24A", "B8FF6A", Crown.Rays, Arms.Glaive) { Size = 3, Robe = plates, Bulk = broad, Head = WildBreeds.GuardianLion }),
-        (611, new("B4642A", "4E3222", "E8CCA4", "A8743A", "FFC85A", Crown.Rays, Arms.Trident) { Size = 3, Robe = plates, Bulk = broad, Head = WildBreeds.GuardianTiger }),
+        (0, new("8E1F1A", "1E1B1E", "C9BBA0", "2A2320", "FF7A2E", Crown.Buffalo, Arms.Glaive) { Iron = Piece.Full | Piece.LeftSpikes, Metal = Dyes.Hex("8A8490"), Mask = Dyes.Hex("A8402E"), Robe = coat, Back = Back.Banners, Bulk = broad }),
+        (315, new("E4DCC4", "6A7C94", "F4F0E4", "E8DCB8", "9CE8FF", Crown.Antlers, Arms.Trident) { Size = 3, Iron = Piece.Cuirass | Piece.Left | Piece.Right, Metal = Dyes.Hex("C8CED8"), Mask = Dyes.Hex("E8D8A8"), Robe = gown, Back = Back.Wings }),
+        (601, new("2E9C94", "17505C", "B8E8DC", "7CC4B4", "3CF0D8", Crown.Antlers, Arms.Trident) { Size = 3.1f, Iron = Piece.Left | Piece.Gauntlets, Metal = Dyes.Hex("D8AC5C"), Bulk = coiled, Head = WildBreeds.Serpent, IsSerpent = true }),
+        (602, new("6E3A9A", "2C2040", "C8B4E0", "3A2A4C", "D85CFF", Crown.Rays, Arms.Scythe) { Size = 3.6f, Iron = Piece.Cuirass | Piece.Left | Piece.LeftSpikes | Piece.Gauntlets, Metal = Dyes.Hex("8C78AC"), Mask = Dyes.Hex("D8CCE4"), Robe = gown, Back = Back.Wings, Bulk = slender }),
+        (603, new("A8301C", "4A1A18", "F0DCA8", "E8D8B0", "FF7A2A", Crown.Buffalo, Arms.Cleaver) { Size = 2.8f, Iron = Piece.Full | Piece.RightSpikes, Metal = Dyes.Hex("948890"), Mask = Dyes.Hex("E0A23C"), Robe = coat, Trophy = WildBreeds.GuardianLion, Back = Back.Banners, Bulk = huge }),
+        (607, new("9A5A2A", "4A3626", "C8A878", "C8B48C", "FFA02C", Crown.Ram, Arms.Maul) { Size = 2.5f, Iron = Piece.Right | Piece.RightSpikes | Piece.Gauntlets | Piece.Tassets, Metal = Dyes.Hex("9C7C62"), Bulk = huge, Head = WildBreeds.BoarKing }),
+        (608, new("5E6E58", "262E2A", "D0D8B8", "D8D4BC", "7CFF5A", Crown.Antlers, Arms.Scythe) { Size = 3.2f, Iron = Piece.Cuirass | Piece.Right | Piece.LeftSpikes | Piece.Gauntlets, Metal = Dyes.Hex("8C9684"), Robe = gown, Back = Back.Pelt, Bulk = slender, Head = WildBreeds.DeadStag }),
+        (609, new("6E8CA8", "3C4C5C", "E4ECF0", "CFEFFF", "6CC8FF", Crown.Ram, Arms.Maul) { Size = 2.8f, Iron = Piece.Left | Piece.LeftSpikes | Piece.RightSpikes | Piece.Gauntlets | Piece.Tassets | Piece.Greaves, Metal = Dyes.Hex("8CA8C0"), Bulk = huge, Head = WildBreeds.MountainBear }),
+        (610, new("2E8A5A", "1E4432", "C8E0C0", "C8A24A", "B8FF6A", Crown.Rays, Arms.Glaive) { Size = 2.8f, Iron = Piece.Full, Metal = Dyes.Hex("7CAC90"), Robe = coat, Bulk = broad, Head = WildBreeds.GuardianLion }),
+        (611, new("B4642A", "4E3222", "E8CCA4", "A8743A", "FFC85A", Crown.Rays, Arms.Trident) { Size = 2.8f, Iron = Piece.Full & ~Piece.Right | Piece.LeftSpikes, Metal = Dyes.Hex("B4805C"), Robe = coat, Bulk = broad, Head = WildBreeds.GuardianTiger }),
     ];
 
     sealed record Look(Dyes Dyes, Color Horn, Color Ember, Crown Crown, Arms Arms)
     {
         public float Size = Warlord.Size;
-        public Robe Robe = armour;
+        public Piece Iron;
+        public Color Metal, Mask;
+
+        /// <summary>What he wears below the iron; without it his own hide is seen.</summary>
+        public Robe? Robe;
         public Back Back;
         public Bulk Bulk = Bulk.Man;
 
         /// <summary>The animal whose head he has instead of a mask under a helmet.</summary>
         public Breed? Head;
+
+        /// <summary>The animal whose head he carries on his left shoulder.</summary>
+        public Breed? Trophy;
 
         /// <summary>Whether coils carry him instead of legs.</summary>
         public bool IsSerpent;
@@ -100,16 +112,18 @@ sealed partial class Warlord
     void Model(Character body, string file)
     {
         var (tailor, figure) = (character.Tailor, character.Figure);
-        var mesh = look.Robe.Make(tailor, dyes, character.Skin).Add(Cuirass()).Add(Weapon()).Add(look.Back switch
+        var (mesh, hide, embers) = (Harness().Add(Weapon()), new MeshSketch(), Heart());
+        if (look.Robe is { } robe)
+            mesh.Add(robe.Make(tailor, dyes, look.Metal)).Add(new Legwear(0, Black, 1.25f, Footwear.Boots, Deep, Gold).Make(tailor, dyes, character.Skin));
+        else hide.Add(Brawn(look.Head!));
+        mesh.Add(look.Back switch
         {
-            Back.Banners => Banners().Add(Mantle()),
+            Back.Banners => Banners(),
             Back.Wings => Wings(),
             Back.Pelt => Mantle(),
             _ => new(),
         });
-        if (!look.IsSerpent) mesh.Add(new Legwear(0, Black, 1.25f, Footwear.Greaves, Deep, Gold).Make(tailor, dyes, character.Skin));
-        if (look.Back is Back.Banners or Back.Pelt) mesh.Add(new Cape(0, [CapeCut.Full], Tribe, Black, Gold, 0.30f, 0.32f, Pattern.Brocade, CapeCollar.Fur).Make(tailor, dyes, tribe: 1));
-        var (embers, hide) = (Heart(), new MeshSketch());
+        if (look.Back is Back.Banners or Back.Pelt) mesh.Add(new Cape(0, [CapeCut.Full], Tribe, Black, Gold, 0.30f, 0.32f, Pattern.Brocade, CapeCollar.Clasp).Make(tailor, dyes, tribe: 1));
         if (look.Head is { } breed)
         {
             var (animal, gaze) = HeadOf(breed);
@@ -118,8 +132,9 @@ sealed partial class Warlord
         }
         else
         {
-            mesh.Add(character.Head.Build(3, character.Skin)).Add(new Hat(figure, character.Head).Make(7, dyes)).Add(Mask()).Add(Horns()).Add(Mane());
-            embers.Add(Eyes());
+            var (mask, gaze) = Face();
+            mesh.Add(mask).Add(Helmet()).Add(Horns()).Add(Mane());
+            embers.Add(gaze);
         }
         if (look.IsSerpent) hide.Add(Coils());
         List<(string, MeshSketch, Surface)> parts = [("Mesh", Fit(mesh), PeopleModels.surface), ("Embers", Fit(embers), glow)];
@@ -129,6 +144,19 @@ sealed partial class Warlord
         MeshSketch Fit(MeshSketch part) => look.Bulk.Fit(part, figure.Rig);
     }
 
+    /// <summary>All that he wears of iron.</summary>
+    MeshSketch Harness()
+    {
+        (Piece Piece, Func<MeshSketch> Make)[] pieces =
+        [
+            (Piece.Cuirass, Cuirass), (Piece.Left, () => Pauldron(isLeft: true, 1.15f)), (Piece.Right, () => Pauldron(isLeft: false, 0.98f)),
+            (Piece.LeftSpikes, () => Spikes(isLeft: true, 1.15f)), (Piece.RightSpikes, () => Spikes(isLeft: false, 0.98f)),
+            (Piece.Gauntlets, Gauntlets), (Piece.Tassets, Tassets), (Piece.Greaves, Greaves),
+        ];
+        var harness = MeshSketch.Of(pieces.Where(piece => look.Iron.HasFlag(piece.Piece)).Select(static piece => piece.Make()));
+        return look.Trophy is { } breed ? harness.Add(Trophy(breed, isLeft: true, 0.27f)) : harness;
+    }
+
     /// <summary>An animal's head on a man's neck, and its eyes.</summary>
     (MeshSketch Head, MeshSketch Gaze) HeadOf(Breed breed)
     {
@@ -136,22 +164,8 @@ sealed partial class Warlord
         var beast = new Beast(breed with { Height = 1, NeckRise = 74, IsWild = true });
         return (Put(beast.Model(6500)), Put(beast.Gaze()));
 
-        MeshSketch Put(MeshSketch whole) => beast.Bust(whole).Move(0, 0, -0.18f).Scale(length).Turn(Vector3.UnitX, -8).Move(character.Figure.Rig.Joint("Head") + new Vector3(0, 0.09f, 0.01f))
+        MeshSketch Put(MeshSketch whole) => beast.Bust(whole, look.IsSerpent ? 10 : 22).Move(0, 0, -0.18f).Scale(length).Turn(Vector3.UnitX, -8).Move(character.Figure.Rig.Joint("Head") + new Vector3(0, 0.09f, 0.01f))
             .Bind(character.Figure.Rig["Head"]);
-    }
-
-    /// <summary>Black plates with golden edges, and a golden ring around what burns within.</summary>
-    MeshSketch Cuirass()
-    {
-        var tailor = character.Tailor;
-        MeshSketch Edge(float height) => tailor.Trunk(height - 0.014f, height + 0.014f, _ => 0.034f, 3, 14)
-            .Wear(Pattern.Metal, dyes[Gold]);
-        var heart = character.Figure.Front(0, 1.235f, 0.030f);
-        var ring = MeshSketch.Lathe([new(0.075f, 0), new(0.072f, 0.014f), new(0.050f, 0.016f), new(0.044f, 0)], 12)
-            .Turn(Vector3.UnitX, 90).Move(heart)
-            .Bind(character.Figure.Rig["Chest"]).Wear(Pattern.Metal, dyes[Gold]);
-        return tailor.Trunk(1.08f, 1.40f, _ => 0.027f, 6, 14).Wear(Pattern.Plates, Dyes.Hex("5A5054")).Add(Edge(1.09f))
-            .Add(Edge(1.39f)).Add(ring);
     }
 
     /// <summary>Embers rise around him, and the ground smokes where he stands.</summary>
@@ -172,12 +186,15 @@ sealed partial class Warlord
         }
     }
 
-    /// <summary>Old fire shows through the armour.</summary>
-    MeshSketch Heart() => MeshSketch.Lathe([new(0.040f, 0), new(0.030f, 0.010f), new(0, 0.018f)], 8).Turn(Vector3.UnitX, 90)
-        .Move(character.Figure.Front(0, 1.235f, 0.030f)).Bind(character.Figure.Rig["Chest"]).Paint(ember);
-
-    MeshSketch Eyes() => MeshSketch.Sphere(1, 6, 4).Scale(0.019f, 0.0075f, 0.006f).Turn(Vector3.UnitZ, 14)
-        .Move(character.Head.Skull(0.48f, 203, 0.001f)).Double().Bind(character.Figure.Rig["Head"]).Paint(ember);
+    /// <summary>Old fire shows through the armour: a stone over the breastbone, and cracks that run from it.</summary>
+    MeshSketch Heart()
+    {
+        if (!look.Iron.HasFlag(Piece.Cuirass)) return new();
+        var heart = MeshSketch.Sphere(0.034f, 8, 6).Scale(0.8f, 1.25f, 0.6f).Move(OnBreast(0, 1.245f)).Bind(character.Figure.Rig["Chest"]);
+        foreach (var way in new Vector2[][] { [new(0.030f, 1.255f), new(0.060f, 1.285f), new(0.075f, 1.280f), new(0.125f, 1.335f)], [new(0.026f, 1.235f), new(0.060f, 1.225f), new(0.075f, 1.235f), new(0.120f, 1.215f)], [new(0, 1.21f), new(0, 1.175f)] })
+            heart.Add(MeshSketch.Tube([.. way.Select(point => OnBreast(point.X, point.Y))], share => new(0.0065f * (1.1f - share)), 5).Double().Bind(character.Figure.TrunkShares));
+        return heart.Paint(ember);
+    }
 
     /// <summary>He does not fall: he sinks on his knee, holds on to his glaive, and his head bows at last.</summary>
     static Motion Kneel
@@ -204,8 +221,8 @@ sealed partial class Warlord
 
     static void Move(Character character)
     {
-        var style = Style.Of(WeaponKind.Glaive);
-        Monsters.MoveFighter(character, style, walk: 1.5f / Size, run: 4.5f / Size, Kneel);
+        Monsters.MoveFighter(character, style, walk: 1.5f / Size, run: 4.5f / Size, Kneel, Wait(guard));
+        foreach (var (kind, pose) in stances) character.MoveOwn(Wait(pose), 2, kind);
         foreach (var (i, (hits, actions)) in blows.Index()) character.Move(Fight.Attack(style, hits, i), actions);
 
         // Calling his strength, leaping, vanishing and storming ahead.

@@ -8,6 +8,10 @@ public static partial class AssetLoad
 
     public static MotionClip? MonsterAnimationLoad(int mobIndex, int motionIndex) => LoadDownloaded<MotionClip>($"m{mobIndex:D3}", $"A_{motionIndex:D3}.anim");
 
+    /// <summary>Some kinds of monsters do a thing in their own way.</summary>
+    public static MotionClip? MonsterAnimationLoad(int mobIndex, int motionIndex, int kind) =>
+        LoadDownloaded<MotionClip>($"m{mobIndex:D3}", $"A_{motionIndex:D3}_{kind:D3}.anim") ?? MonsterAnimationLoad(mobIndex, motionIndex);
+
     public static MotionClip? NPCAnimationLoad(int npcIndex, int motionIndex) => LoadDownloaded<MotionClip>($"n{npcIndex:D3}", $"A_{motionIndex:D3}.anim");
 
     public static MotionClip? AnimalAnimationLoad(int animalIndex, int animalLevel, int motionIndex) =>

@@ -55,7 +55,7 @@ public sealed class UIGuildRaidSummoner : UIObj
         VynGlue.AttachChild(model, Stand, Vector3.Zero, Quaternion.Identity, Vector3.One);
         model.Get<VynAutomaticLOD>()?.IsEnabled = false;
         model.SetLayer(SceneLayer.Interface);
-        if (AssetLoad.MonsterAnimationLoad(look, stands) is not { } calm) return;
+        if (AssetLoad.MonsterAnimationLoad(look, stands, monsterIndex) is not { } calm) return;
         var player = model.GetOrAdd<ClipPlayer>();
         player.Add(calm, "Stands");
         player.DefaultClip = calm.Named("Stands");

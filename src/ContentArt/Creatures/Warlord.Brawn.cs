@@ -1,0 +1,76 @@
+using Vantor.ContentArt.Modelling;
+using Vantor.ContentArt.People;
+using Vantor.Engine;
+
+namespace Vantor.ContentArt.Creatures;
+
+/// <summary>A body without clothes: muscles under a hide, hands with claws.</summary>
+sealed partial class Warlord
+{
+    MeshSketch Brawn(Breed breed)
+    {
+        var (clay, coat, rig) = (new Clay(character.Figure.Rig) { Flow = 0.035f }, breed.Coat, character.Figure.Rig);
+        var (back, side, belly) = (coat.Back, coat.Side, look.IsSerpent ? coat.Side : coat.Belly);
+        var (shoulder, elbow, wrist) = (rig.Joint("L UpperArm"), rig.Joint("L Forearm"), rig.Joint("L Hand"));
+        clay.Add("Spine", side, new(0, 1.04f, 0), 0.122f, new(0, 1.15f, 0.005f), 0.118f, new(1.10f, 1, 0.86f))
+            .Add("Chest", side, new(0.050f, 1.26f, -0.015f), 0.128f, new(0.075f, 1.37f, -0.020f), 0.120f, new(1.05f, 1, 0.95f))
+            .Add("Chest", belly, new(0.060f, 1.335f, 0.092f), 0.058f, new(0.140f, 1.375f, 0.060f), 0.056f, flow: 0.016f)
+            .Add("Chest", back, new(0.020f, 1.50f, -0.060f), 0.082f, new(0.150f, 1.465f, -0.045f), 0.070f)
+            .Add("Chest", back, new(0.125f, 1.34f, -0.070f), 0.072f, new(0.080f, 1.12f, -0.050f), 0.052f)
+            .Add("Neck", back, new(0, 1.46f, -0.03f), 0.090f, new(0, 1.60f, 0.005f), 0.078f)
+            .Add("L UpperArm", back, shoulder + new Vector3(0.008f, 0.004f, 0), 0.086f, Vector3.Lerp(shoulder, elbow, 0.42f), 0.064f)
+            .Add("L UpperArm", side, Vector3.Lerp(shoulder, elbow, 0.30f) + new Vector3(0, 0, 0.026f), 0.050f, Vector3.Lerp(shoulder, elbow, 0.80f) + new Vector3(0, 0, 0.014f), 0.044f, flow: 0.016f)
+            .Add("L Forearm", side, elbow, 0.054f, Vector3.Lerp(elbow, wrist, 0.36f), 0.068f)
+            .Add("L Forearm", back, Vector3.Lerp(elbow, wrist, 0.36f), 0.068f, wrist, 0.042f);
+        foreach (var height in new[] { 1.215f, 1.150f, 1.085f })
+            clay.Add("Spine", belly, new(0.040f, height, 0.090f - (1.215f - height) * 0.05f), 0.036f, flow: 0.012f);
+        if (look.IsSerpent) clay.Add("Spine", side, new(0, 1.00f, 0), 0.150f, new(0, 1.12f, 0.005f), 0.138f, new(1.05f, 1, 0.95f));
+        else
+        {
+            clay.Add("Spine", belly, new(0, 1.075f, 0.055f), 0.120f, new(0, 1.16f, 0.050f), 0.115f, new(1.15f, 1, 0.9f));
+            Legs();
+        }
+
+        var body = HidePainter.Lay(clay.Skin(9000).Add(Hand.Both(character.Figure, Pattern.Plain, back)), 2.6f);
+        if (look.IsSerpent) body.Paint(corner => Color.Lerp(corner.Color, coat.Belly, corner.Position.Y < 1.34f ? Math.Clamp(corner.Normal.Z * 2.6f - 1.3f, 0, 1) : 0));
+        return body.Add(Tufts(clay, coat));
+
+        void Legs()
+        {
+            var (hip, knee, ankle, toe) = (rig.Joint("L Thigh"), rig.Joint("L Calf"), rig.Joint("L Foot"), rig.Joint("L Toe"));
+            clay.Add("Pelvis", back, new(0.060f, 0.96f, -0.040f), 0.110f)
+                .Add("L Thigh", side, hip + new Vector3(0.008f, 0, 0), 0.116f, knee, 0.080f)
+                .Add("L Calf", side, knee, 0.078f, Vector3.Lerp(knee, ankle, 0.4f) - new Vector3(0, 0, 0.018f), 0.082f)
+                .Add("L Calf", back, Vector3.Lerp(knee, ankle, 0.4f) - new Vector3(0, 0, 0.018f), 0.080f, ankle, 0.060f)
+                .Add("L Foot", back, ankle with { Y = 0.055f }, 0.055f, toe with { Y = 0.045f }, 0.052f, new(1.2f, 0.9f, 1), 0.02f);
+            foreach (var x in new[] { -0.040f, 0, 0.040f })
+                clay.Add("L Toe", back, toe + new Vector3(x, 0.010f, 0.015f), 0.028f, toe + new Vector3(x * 1.2f, 0.004f, 0.055f), 0.022f, flow: 0.010f);
+        }
+    }
+
+    /// <summary>Claws, and hair that breaks the outline: from elbows and forearms, over the shoulders and down the belly. Scales have fins there.</summary>
+    MeshSketch Tufts(Clay clay, Coat coat)
+    {
+        var (tufts, rig) = (new MeshSketch(), character.Figure.Rig);
+        var (elbow, wrist, shoulder) = (rig.Joint("L Forearm"), rig.Joint("L Hand"), rig.Joint("L UpperArm"));
+        var (length, wide) = look.IsSerpent ? (0.10f, 0.018f) : (0.115f, 0.026f);
+        for (var row = 0; row < 9; row++)
+            for (var turn = 0; turn < (look.IsSerpent ? 1 : 7); turn++)
+            {
+                var along = row < 5 ? Vector3.Lerp(elbow, wrist, -0.06f + row * 0.19f) : Vector3.Lerp(shoulder, elbow, 0.25f + (row - 5) * 0.19f);
+                var (sin, cos) = MathF.SinCos(look.IsSerpent ? 0.9f : (turn + row % 2 * 0.5f) * MathF.Tau / 7);
+                var (at, outwards) = clay.Touch(along - Figure.PalmDirection * (0.09f * cos) - Vector3.UnitZ * (0.09f * sin));
+                tufts.Add(new Tress(length, wide, 0.22f, 0.10f, coat.Back * new Color(0.6f, 0.6f, 0.6f), Color.Lerp(coat.Back, coat.Side, 0.5f), coat.Hair)
+                    .Grow(at - outwards * 0.006f, (Figure.ArmDirection + outwards * (look.IsSerpent ? 0.9f : 0.30f)).Normalized(), outwards).Bind(rig[row < 5 ? "L Forearm" : "L UpperArm"]));
+            }
+        foreach (var finger in new[] { "Fingers", "Index", "Thumb" })
+        {
+            var (first, second) = (rig.Joint($"L {finger} 1"), rig.Joint($"L {finger} 2"));
+            var way = (second - first).Normalized();
+            foreach (var aside in finger == "Fingers" ? new[] { -0.016f, 0.008f } : [0])
+                tufts.Add(MeshSketch.Tube([second + way * 0.034f + Vector3.UnitZ * aside, second + way * 0.060f + Vector3.UnitZ * aside + Figure.PalmDirection * 0.006f, second + way * 0.078f + Vector3.UnitZ * aside + Figure.PalmDirection * 0.020f],
+                    share => new(0.011f * (1.03f - share)), 5).Paint(coat.Claw).Bind(rig[$"L {finger} 2"]));
+        }
+        return tufts.Double(rig).Texture(static _ => HidePainter.Bare);
+    }
+}

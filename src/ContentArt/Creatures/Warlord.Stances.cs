@@ -1,0 +1,48 @@
+using Vantor.ContentArt.Modelling;
+using Vantor.ContentArt.People;
+
+namespace Vantor.ContentArt.Creatures;
+
+/// <summary>How they wait for whoever comes. Their blows are alike, but nobody holds his weapon like another one.</summary>
+sealed partial class Warlord
+{
+    /// <summary>Legs apart under the weight, the weapon in one hand as others hold a stick, and the free hand open like a claw.</summary>
+    static readonly Pose guard = new()
+    {
+        Hips = new(0, -0.085f, 0), HipTurn = new(4, 14, 0), Waist = new(7, -6, 0), Look = new(-4, -4, 0),
+        RightLeg = new() { Foot = new(0.09f, 0, 0.20f), Turn = 16, Knee = 6 }, LeftLeg = new() { Foot = new(0.11f, 0, -0.20f), Turn = 38 },
+        Right = Arm(0.16f, -0.38f, 0.12f, 0.42f, 0.10f, 0.90f), Left = Open(0.20f, -0.30f, 0.20f, 0.30f, 0.35f, 0.85f),
+    };
+
+    static readonly Style style = Style.Of(WeaponKind.Sabre) with { Guard = guard, Balance = Open(0.32f, -0.16f, 0.02f, 0.30f, 0.65f, 0.55f) };
+
+    static readonly (int Kind, Pose Pose)[] stances =
+    [
+        // The blade rests on the ground beside him; he has not yet found it worth lifting.
+        (603, guard with { Right = Arm(0.22f, -0.40f, 0.04f, 0.80f, -0.30f, 0.42f), Left = Open(0.22f, -0.22f, 0.30f, 0.15f, 0.55f, 0.80f), Waist = new(9, -14, 3), Look = new(2, 8, -4) }),
+
+        // A hammer on the shoulder and a fist at the hip, as one who waits for his money.
+        (607, guard with { Right = Arm(0.06f, -0.20f, 0.26f, 0.28f, 0.62f, -0.72f), Left = Arm(0.10f, -0.36f, 0.02f, -0.55f, 0.10f, 0.80f) with { Elbow = 30 }, HipTurn = new(0, -10, 3), Waist = new(-2, 6, -4), Look = new(2, 6, 5) }),
+
+        // He leans ahead over his hammer like a bear over a stream.
+        (609, guard with { Hips = new(0, -0.13f, -0.04f), Waist = new(24, 8, 0), Look = new(-20, 0, 0), Right = Arm(0.20f, -0.42f, 0.14f, 0.75f, -0.28f, 0.55f), Left = Open(0.24f, -0.38f, 0.22f, 0.10f, -0.20f, 0.95f) }),
+
+        // The reaper's blade hangs over those before him.
+        (608, guard with { Hips = new(0, -0.05f, 0), Waist = new(20, -10, 4), Look = new(-10, 8, 6), Right = Arm(0.20f, -0.14f, 0.16f, 0.34f, 0.88f, -0.32f), Left = Open(0.06f, -0.34f, 0.34f, -0.10f, 0.20f, 0.95f) }),
+
+        // He whispers, and everybody bends.
+        (602, guard with { Hips = new(0, -0.01f, 0), HipTurn = new(-3, 8, 0), Waist = new(-5, 8, 0), Look = new(10, -8, 4), Right = Arm(0.28f, -0.26f, -0.02f, 0.55f, 0.80f, 0.10f), Left = Open(0.16f, -0.06f, 0.38f, -0.10f, 0.85f, 0.45f),
+            RightLeg = new() { Foot = new(0.02f, 0, 0.08f) }, LeftLeg = new() { Foot = new(0.03f, 0, -0.06f), Turn = 20 } }),
+
+        // The trident is raised to throw, and the other hand has already chosen somebody.
+        (601, guard with { Waist = new(4, -18, 4), Look = new(6, 10, 0), Right = Arm(0.24f, 0.18f, -0.02f, 0.10f, 0.12f, 0.98f), Left = Open(0.14f, -0.12f, 0.42f, 0.05f, 0.50f, 0.85f) }),
+
+        (610, guard with { Hips = new(0, -0.03f, 0), HipTurn = new(0, -8, 0), Waist = new(-5, 4, 0), Look = new(4, 6, 0), Right = Arm(0.26f, -0.18f, 0.20f, 0.06f, 0.98f, 0.04f), Left = Arm(0.10f, -0.36f, 0.02f, -0.55f, 0.10f, 0.80f) with { Elbow = 30 } }),
+        (611, guard with { Hips = new(0, -0.18f, 0.02f), Waist = new(22, -12, 0), Look = new(-16, 6, 0), Right = Arm(0.18f, -0.22f, -0.06f, -0.12f, -0.10f, 0.98f), Left = Open(0.10f, -0.22f, 0.40f, 0.10f, 0.40f, 0.90f) }),
+    ];
+
+    static Arm Open(float aside, float up, float ahead, float pointOut, float pointUp, float pointAhead) => Arm(aside, up, ahead, pointOut, pointUp, pointAhead) with { Fist = 0.38f };
+
+    /// <summary>Breath lifts all that iron, and the weapon with it.</summary>
+    static Motion Wait(Pose pose) => Gestures.Breathe(pose, 5, depth: 1.5f);
+}
