@@ -55,11 +55,23 @@ static class PatternExtensions
         return null;
     }
 
+    /// <summary>How a piece gleams, from 0 for what is matt over a band of light across silk and hair to 1 for what mirrors all around it.</summary>
+    static float Polish(this Pattern pattern) => pattern switch
+    {
+        Pattern.Metal or Pattern.Blade => 1,
+        Pattern.Plates or Pattern.Lames => 0.85f,
+        Pattern.Jade => 0.7f,
+        Pattern.Hair => 0.35f,
+        Pattern.Brocade or Pattern.RichBodice or Pattern.RichSleeve or Pattern.RichSkirt or Pattern.Sash => 0.12f,
+        Pattern.Leather or Pattern.Bracer or Pattern.Vest => 0.10f,
+        _ => 0,
+    };
+
     /// <summary>Dyes a sketch and lays its texture places, 0 to 1, into a pattern's field.</summary>
     public static MeshSketch Wear(this MeshSketch sketch, Pattern pattern, Engine.Color dye)
     {
         var (x, y, width, height) = pattern.Field();
-        return sketch.Paint(dye).Texture(corner => new Vector2(
+        return sketch.Paint(dye.WithAlpha(1 - pattern.Polish())).Texture(corner => new Vector2(
             x + Margin + Math.Clamp(corner.TexCoord.X, 0, 1) * (width - 2 * Margin),
             y + Margin + Math.Clamp(corner.TexCoord.Y, 0, 1) * (height - 2 * Margin)) / PictureSize);
     }

@@ -13,9 +13,30 @@ uniform float rim;              // how clearly these edges show
 uniform float flare;            // how brightly it lights up by itself, warmly and mostly at its edges
 uniform sampler2D mainTexture;
 #ifdef PEOPLE
+uniform vec4 color;
 flat in vec4 baked;             // what comes from the sky, and as the last number what comes from the sun
 #else
 uniform sampler2D lightMap;     // the same
+#endif
+
+#ifdef PEOPLE
+// What gleams says so by its corners' opacity: from cloth, which is matt, over silk and hair, on which light lies as a band
+// across the threads, to metal, which mirrors sky and ground.
+vec3 polished(vec3 seen, vec3 surface, vec3 normal, float sun, float polish)
+{
+    vec3 watcher = normalize(-place), between = normalize(watcher + normalize(sunDirection + vec3(0, 1, 0)));
+    vec3 thread = normalize(vec3(0, 1.0001, 0) - normal * normal.y);
+    float across = dot(thread, between);
+    float band = pow(max(1.0 - across * across, 0.0), 28.0) * max(dot(normal, between), 0.0);
+    seen += 4.0 * polish * (1.0 - polish) * band * (0.12 + surface) * (0.45 * sunColor * sun + 0.3 * skyLight * baked.rgb);
+
+    vec3 mirrored = reflect(-watcher, normal);
+    vec3 around = mix(groundLight * 0.45, skyLight * 1.7, smoothstep(-0.15, 0.4, mirrored.y)) * baked.rgb;
+    float glint = max(dot(mirrored, sunDirection), 0.0);
+    glint *= glint * glint * glint;
+    around += sunColor * baked.a * (0.5 * glint + 2.0 * glint * glint * glint * glint);
+    return mix(seen, surface * around, max(1.4 * polish - 0.7, 0.0));
+}
 #endif
 
 #ifdef CLOSE
@@ -38,7 +59,8 @@ void main()
 #endif
 #if defined(PEOPLE) && !defined(HOLES)
     vec4 cloth = texture(mainTexture, uv.xy);
-    vec4 surface = vec4(cloth.rgb * mix(vec3(1), tone.rgb, cloth.a), tone.a);            // thread takes no dye
+    vec4 surface = vec4(cloth.rgb * mix(vec3(1), tone.rgb, cloth.a), color.a);           // thread takes no dye
+    float polish = 1.0 - tone.a / max(color.a, 0.01);
 #else
     vec4 surface = texture(mainTexture, uv.xy) * tone;
 #endif
@@ -75,6 +97,9 @@ void main()
 
     vec3 seen = surface.rgb * light + 0.3 * sky * edge * edge;
 #ifdef PEOPLE
+#ifndef HOLES
+    if (polish > 0.01) seen = polished(seen, surface.rgb, normal, sun, polish);
+#endif
     // Who stands before the sun has a bright edge all around, and a warm one where lamps are near: only they make light warm.
     float against = smoothstep(-0.2, 0.9, dot(normalize(place.xz), sunDirection.xz));
     vec3 around = sunColor * against * baked.a + vec3(1.5, 0.86, 0.4) * max(baked.r - baked.b, 0.0);
