@@ -5,17 +5,23 @@ namespace Vantor.ContentArt.Effects;
 /// <summary>What strokes tell of: moons, birds, flowers, needles of light.</summary>
 static partial class Brushwork
 {
-    /// <summary>What leaps out where steel meets a body: a white heart with thorns of light, none as long as the next.</summary>
-    static Dab Thorns(float x, float y, int variant)
+    /// <summary>The light that leaps out where steel meets a body: a white heart in a glow, and needles of light, no two alike.</summary>
+    static Dab Flash(float x, float y, int variant)
     {
-        const int thorns = 13;
-        var (distance, turn) = (MathF.Sqrt(x * x + y * y), (MathF.Atan2(x, y) / MathF.Tau + 0.5f) * thorns);
-        var thorn = (int)turn % thorns;
-        var length = (thorn * 5 + variant * 3) % thorns is var any && any < 4 ? 0.93f - 0.04f * any : 0.34f + 0.025f * any;
-        var aside = MathF.Abs(turn - (int)turn - 0.5f) * MathF.Tau / thorns * distance;
-        var inside = 0.085f * (1 - distance / length) - aside;
-        var heart = Ease.Step(0.24f, 0.15f, distance);
-        return new(Math.Max(Ease.Step(-0.004f, 0.012f, inside), heart), 1, Math.Max(Ease.Step(0.002f, 0.034f, inside), heart));
+        const int needles = 22;
+        var chance = new Random(variant * 13 + 5);
+        var distance = MathF.Sqrt(x * x + y * y);
+        var (light, heat) = (0.85f * MathF.Exp(-distance * distance * 22) + 0.34f * MathF.Exp(-distance * 4), 1.2f * MathF.Exp(-distance * distance * 26));
+        for (var needle = 0; needle < needles; needle++)
+        {
+            var (sin, cos) = MathF.SinCos((needle + 0.9f * chance.NextSingle()) / needles * MathF.Tau);
+            var (length, width) = (0.30f + 0.68f * MathF.Pow(chance.NextSingle(), 1.8f), 0.014f + 0.030f * chance.NextSingle());
+            var (along, aside) = ((x * cos + y * sin) / length, MathF.Abs(x * sin - y * cos));
+            if (along is <= 0 or >= 1) continue;
+            var shine = MathF.Exp(-MathF.Pow(aside / (width * (1.15f - along)), 2)) * MathF.Sqrt(1 - along);
+            (light, heat) = (Math.Max(light, shine), Math.Max(heat, shine * (1.1f - along)));
+        }
+        return new(light * Ease.Step(1, 0.8f, distance), 1, heat);
     }
 
     /// <summary>Ground on which nobody should stand: a sharp edge with teeth that point inwards, and a glow before it.</summary>

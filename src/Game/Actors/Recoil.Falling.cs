@@ -9,21 +9,20 @@ public sealed partial class Recoil
     readonly record struct Fall(float Far, float High, float Turn);
 
     /// <summary>The first belongs to heavy blows.</summary>
-    static readonly Fall[] falls = [new(1.5f, 0.6f, 50), new(0.7f, 0.12f, -165), new(0.55f, 0, 30), new(0.9f, 0.3f, -55)];
+    static readonly Fall[] falls = [new(1.1f, 0.5f, 40), new(0.6f, 0.35f, -130), new(0.4f, 0.2f, 25), new(0.6f, 0.45f, -55)];
 
-    const float SecondsInTheAir = 0.5f, Heavy = 1.4f, SecondsWithoutWord = 0.3f;
+    const float SecondsInTheAir = 0.45f, Heavy = 1.4f, SecondsWithoutWord = 0.3f;
 
     Fall fall;
     Vector3 lastWay;
     float lastForce, falling, sinceWord;
 
     /// <summary>To be called in each frame of a dying body, or it stands where it was.</summary>
-    /// <param name="seconds">Since it began to die.</param>
-    public void Fell(float seconds)
+    public void Fell()
     {
         if (lastWay == default || motions is null) return;
-        if (fall == default) fall = falls[lastForce > Heavy ? 0 : Chance.Whole(1, falls.Length)];
-        (falling, sinceWord, IsEnabled) = (Math.Clamp(seconds / SecondsInTheAir, 0, 1), 0, true);
+        if (fall == default) (fall, falling) = (falls[lastForce > Heavy ? 0 : Chance.Whole(1, falls.Length)], 0);
+        (sinceWord, IsEnabled) = (0, true);
     }
 
     bool Falls(float seconds)
@@ -31,6 +30,8 @@ public sealed partial class Recoil
         if (fall != default && (sinceWord += seconds) > SecondsWithoutWord) fall = default;
         return fall != default;
     }
+
+    void Fly(float seconds) => falling = Math.Min(falling + seconds / SecondsInTheAir, 1);
 
     Vector3 FallenWay => lastWay * (fall.Far * falling * (2 - falling)) + Vector3.UnitY * (4 * fall.High * falling * (1 - falling));
 

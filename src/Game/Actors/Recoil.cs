@@ -31,6 +31,9 @@ public sealed partial class Recoil : Component
     Vector3 aside, shove;                                                // metres, and metres per second
     float halt, lag, flare;
 
+    /// <summary>Where the body was struck. There the blade holds it, whatever its motion is, and then lets it go all the faster.</summary>
+    Vector3 struckAt, held;
+
     /// <summary>The body is struck.</summary>
     /// <param name="way">That of the blow, one metre long.</param>
     /// <param name="force">1 is a plain blow.</param>
@@ -39,7 +42,7 @@ public sealed partial class Recoil : Component
         Find(body);
         swing += way * (Impulse * force);
         shove += way * (Shove * force * force);
-        (lastWay, lastForce) = (way, force);
+        (lastWay, lastForce, struckAt) = (way, force, Object.Position);
         Light(skin, Math.Min(Brightest, 0.5f * force));
     }
 
@@ -91,7 +94,7 @@ public sealed partial class Recoil : Component
         Stagger(seconds);
         Swing(seconds);
         FadeLight(seconds);
-        if (halt <= 0 && lag <= 0 && flare <= 0 && lean == default && aside == default && !Falls(seconds)) IsEnabled = false;
+        if (halt <= 0 && lag <= 0 && flare <= 0 && lean == default && aside == default && held == default && !Falls(seconds)) IsEnabled = false;
     }
 
     void KeepTime(float seconds)
@@ -109,10 +112,20 @@ public sealed partial class Recoil : Component
 
     void Stagger(float seconds)
     {
+        const float letGo = 9, trembling = 0.035f;                       // how much of the way it makes up for in a second; metres
+        if (halt > 0 && struckAt != default)
+        {
+            held = struckAt - Object.Position;
+            root.Apply(held + lastWay * Chance.Between(-trembling, trembling), Quaternion.Identity);
+            return;
+        }
+        struckAt = default;
+        held = held.Length() < 0.01f ? default : held * Math.Max(0, 1 - letGo * seconds);
+        Fly(seconds);
         shove -= (aside * WayBack + shove * Braking) * seconds;
         aside += shove * seconds;
         if (aside.Length() < 0.005f && shove.Length() < 0.05f) aside = shove = default;
-        if (aside != default || fall != default) root.Apply(aside + FallenWay, FallenTurn);
+        if (aside != default || held != default || fall != default) root.Apply(aside + held + FallenWay, FallenTurn);
     }
 
     void Swing(float seconds)
@@ -145,7 +158,7 @@ public sealed partial class Recoil : Component
         foreach (var skin in skins) skin.Flare = 0;
         Straighten();
         skins.Clear();
-        (motions, halt, lag, flare, lean, swing, aside, shove, fall) = (null, 0, 0, 0, default, default, default, default, default);
+        (motions, halt, lag, flare, lean, swing, aside, shove, held, struckAt, fall) = (null, 0, 0, 0, default, default, default, default, default, default, default);
     }
 
     protected override void Disabled() => Release();

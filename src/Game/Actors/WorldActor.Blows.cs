@@ -6,6 +6,19 @@ public abstract partial class WorldActor
     /// <summary>What moves the body, and what is seen of it. Things that lie about have neither.</summary>
     protected virtual (ClipPlayer? Motions, SceneObject? Skin) Body => default;
 
+    /// <summary>Where blows meet the body as it is seen just now, not higher than a man reaches.</summary>
+    public Vector3 Heart
+    {
+        get
+        {
+            const float highest = 1.6f, share = 0.6f;                    // metres; of the height
+            var feet = Object.Position;
+            var chest = Body.Motions is { IsDestroyed: false } motions ? (motions.Object.Find("Chest") ?? motions.Object.Find("Trunk"))?.Position : null;
+            var heart = chest ?? feet + Vector3.UnitY * (share * ObjectHeight);
+            return heart with { Y = Math.Min(heart.Y, feet.Y + highest) };
+        }
+    }
+
     /// <summary>The body bends away from a blow. Giants hardly do.</summary>
     /// <param name="force">1 is a plain blow.</param>
     public void GiveWay(Vector3 way, float force)
@@ -35,7 +48,7 @@ public abstract partial class WorldActor
     {
         const float beginning = 0.15f, end = 2, lies = 0.45f;            // seconds; share of the height that is left
         const float giant = 2.4f;                                        // metres
-        if (ObjectHeight < giant && Object.TryGet<Recoil>(out var recoil)) recoil.Fell(mTimeForMotion);
+        if (ObjectHeight < giant && Object.TryGet<Recoil>(out var recoil)) recoil.Fell();
         if (mTimeForMotion > end || hipsOfFaller == 0 && mTimeForMotion > beginning || Body.Motions is not { IsDestroyed: false } motions) return;
         if ((motions.Object.Find("Bip01") ?? motions.Object.Find("Trunk")) is not { } hips) return;
         var height = hips.Position.Y - GetCoord1().Y;

@@ -24,7 +24,7 @@ public sealed partial class InGameManager
         var way = ((victim.GetCoord1() - (attacker ?? victim).GetCoord1()) with { Y = 0 }).Normalized();
         if (way == default) way = -Geometry.Way(victim.ActionInfo.mFront);
         victim.GiveWay(way, isHeavy ? heavy : victim == own ? suffered : 1);
-        if (attacker == own || victim == own || isHeavy && OptionData.Instance.OptionSetting.GetEnableEffect()) ShowImpact(victim, way, isHeavy);
+        if (attacker == own || victim == own || isHeavy && OptionData.Instance.OptionSetting.GetEnableEffect()) ShowImpact(attacker, victim, way, isHeavy);
         if (attacker == own) Halt(own, victim, isHeavy);
         if (attacker == own ? isCritical : victim == own && isHeavy) MainCamObj.OrNull()?.CameraShake(0.05f, 0);
     }
@@ -32,20 +32,25 @@ public sealed partial class InGameManager
     /// <summary>The blade stops in what it meets. Only the player's own does: in a pack, he would stand still all the time.</summary>
     static void Halt(PlayerActor own, WorldActor victim, bool isHeavy)
     {
-        var seconds = isHeavy ? 0.13f : 0.07f;
+        var seconds = isHeavy ? 0.14f : 0.08f;
         own.Halt(seconds);
         own.Shine();
         victim.Halt(seconds);
     }
 
-    /// <summary>On the side from which the blow came, and under his feet. On a giant it is greater, on the player's own character it hides nothing.</summary>
-    static void ShowImpact(WorldActor victim, Vector3 way, bool isHeavy)
+    /// <summary>
+    /// On the body that is struck, in the colours of who strikes, and under its feet. On a giant it is greater, on the player's own
+    /// character it hides nothing.
+    /// </summary>
+    void ShowImpact(WorldActor? attacker, WorldActor victim, Vector3 way, bool isHeavy)
     {
-        const float secondsSeen = 0.8f, ownSize = 0.55f, man = 2.4f, greatest = 1.9f;
+        const float secondsSeen = 0.8f, ownSize = 0.55f, man = 2.4f, greatest = 1.9f, before = 0.4f;         // metres before the body, towards the eye
         var isBuilding = victim is EnemyActor monster && (monster.Check_Door() || monster.Check_Wall() || CastlePlan.IsKeep(monster.MonsterInfo.mIndex));
-        if (AssetLoad.CreateCommonNameEffect(isBuilding ? "BlowOnStone" : isHeavy ? "HeavyBlow" : "Blow") is not { } effect) return;
-        var place = victim.Object.Position + Vector3.UnitY * Math.Min(0.6f * victim.ObjectHeight, 1.6f) - way * (0.7f * victim.ObjectRadius);
+        var people = attacker is PlayerActor fighter ? $" {fighter.AvatarInfo.GetTribe0()}" : "";
+        if (AssetLoad.CreateCommonNameEffect(isBuilding ? "BlowOnStone" : (isHeavy ? "HeavyBlow" : "Blow") + people) is not { } effect) return;
         var size = victim is PlayerActor { IsLocal: true } ? ownSize : Math.Clamp(victim.ObjectHeight / man, 1, greatest);
+        var place = victim.Heart;
+        if (WorldCam.Exists()) place += (WorldCam.Object.Position - place).Normalized() * (before * size);
         effect.SetLocal(place, Geometry.Look(way), effect.LocalScale * size);
         effect.Destroy(secondsSeen);
         if (!isBuilding) victim.ShowDust("FeetSlide");

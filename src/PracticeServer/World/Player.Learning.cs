@@ -118,6 +118,20 @@ sealed partial class Player
             TellSkill(row++);
             LayAtHand(skill.mIndex);
         }
+        HuntWithBest();
+    }
+
+    /// <summary>In automatic combat the character strikes one enemy with the last of its attacks, and two or more with the last that strikes around.</summary>
+    void HuntWithBest()
+    {
+        const int last = 10, around = 8, options = 7;
+        if (Info.mWeapon is < 1 or > 3) return;
+        var (forOne, forMany) = (AttackOf(last), AttackOf(around));
+        Handle(new SetAutoHuntRequest { Option = 2 * (Info.mWeapon - 1), Value = forOne });
+        Handle(new SetAutoHuntRequest { Option = 2 * (Info.mWeapon - 1) + 1, Value = forMany });
+        Handle(new SetAutoHuntRequest { Option = options, Value = 2 });
+
+        int AttackOf(int place) => Tables.mSKILL_INFO.Rows.ToArray().FirstOrDefault(skill => Tables.GetSkillGradeBySkillIndex(Info.mTribe[0], Info.mWeapon, skill.mIndex) == place).mIndex;
     }
 
     bool IsForWeapon(int skill) => Tables.GET_TRIBE_INFO_2_WITH_SKILL_DATA(skill) is var weapon && (weapon <= 1 || weapon == WeaponCode);

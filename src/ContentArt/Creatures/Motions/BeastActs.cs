@@ -203,8 +203,8 @@ sealed partial class BeastActs(Beast beast)
             };
             var fallen = Fallen(0);
             var bounced = fallen with { Trunk = OnItsSide + new Vector3(0.01f, 0.03f, 0), Turn = new(0, 0, 82) };
-            return BeastMotion.Hold((0, stand), (6, struck), (17, knees), (27, fallen), (30, bounced), (34, fallen),
-                (44, fallen with { Jaw = 5 }));
+            return BeastMotion.Hold((0, stand), (3, struck), (8, knees), (14, fallen), (17, bounced), (21, fallen),
+                (36, fallen with { Jaw = 5 }));
         }
     }
 

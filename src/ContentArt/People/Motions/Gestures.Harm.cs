@@ -61,33 +61,33 @@ static partial class Gestures
         };
     }) { Wrap = "loop" };
 
-    /// <summary>Doubles over, staggers a step back, and falls on the back; the arms arrive last.</summary>
+    /// <summary>The blow takes him off his feet at once: the hips go first, arms and legs trail after them, and he comes down on his back.</summary>
     public static Motion Die
     {
         get
         {
             var struck = Stand with
             {
-                Weapon = new(), Hips = new(0, -0.10f, -0.12f), HipTurn = new(10, 8, 0), Waist = new(32, 12, 0), Look = new(28, 0, 0),
-                Left = Arm(-0.12f, -0.30f, 0.20f, -0.30f, 0.40f, 0.80f, 0.5f), Right = Arm(0.26f, -0.30f, 0.20f, 0.20f, 0.10f, 0.90f, 1),
-                RightLeg = new() { Foot = new(0.05f, 0, -0.24f), Turn = 20 },
+                Weapon = new(), Hips = new(0, -0.06f, -0.24f), HipTurn = new(4, 6, 0), Waist = new(36, 8, 0), Look = new(26, 0, 0),
+                Left = Arm(0.04f, 0, 0.44f, -0.10f, 0.30f, 0.90f, 0.1f), Right = Arm(0.10f, -0.04f, 0.42f, 0.20f, 0.40f, 0.80f, 0.9f),
+                LeftLeg = new() { Foot = new(0.04f, 0.04f, 0.14f), Heel = -20 }, RightLeg = new() { Foot = new(0.05f, 0.02f, 0.04f), Heel = 20 },
             };
-            var staggering = struck with
+            var flying = struck with
             {
-                Hips = new(-0.05f, -0.16f, -0.26f), HipTurn = new(-8, -10, -6), Waist = new(-6, -14, -6), Look = new(-22, -10, 0),
-                Right = Arm(0.40f, -0.14f, 0.10f, 0.50f, 0.30f, 0.70f, 0.9f),
-                LeftLeg = new() { Foot = new(0.06f, 0, -0.10f), Turn = 24 }, RightLeg = new() { Foot = new(0.08f, 0, -0.34f), Turn = 30 },
+                Hips = new(0, 0.02f, -0.42f), HipTurn = new(-36, -8, 0), Waist = new(26, -4, 4), Look = new(6, 0, 0),
+                LeftLeg = new() { Foot = new(0.08f, 0.52f, 0.34f), Heel = -34 }, RightLeg = new() { Foot = new(0.12f, 0.34f, 0.22f), Heel = 10, Knee = 14 },
             };
-            var sinking = staggering with
+            var falling = flying with
             {
-                Hips = new(0.02f, -0.56f, -0.30f), HipTurn = new(-34, 0, 6), Waist = new(8, 4, 0),
-                Look = new(-6, 10, 0), Left = Arm(0.34f, -0.04f, 0.26f, 0, 0.3f, 1), Right = Arm(0.42f, 0.02f, 0.16f, 0.30f, 0.20f, 0.90f, 0.9f),
-                LeftLeg = new() { Foot = new(0.05f, 0, 0.14f), Heel = -6 },
+                Hips = new(0, -0.42f, -0.36f), HipTurn = new(-82, 4, 4), Waist = new(6, 0, 0), Look = new(-30, 8, 0),
+                Left = Arm(0.40f, 0.16f, 0.22f, 0, 0.50f, 0.80f, 0.1f), Right = Arm(0.42f, 0.06f, 0.22f, 0.30f, 0.50f, 0.70f, 0.9f),
+                LeftLeg = new() { Foot = new(0.10f, 0.62f, 0.46f), Heel = -40 }, RightLeg = new() { Foot = new(0.12f, 0.40f, 0.40f), Heel = -10, Knee = 20 },
             };
-            var down = lying with { Hips = lying.Hips + new Vector3(0, 0.05f, 0), HipTurn = new(-80, 0, 0), Waist = new(8, 0, 0),
+            var landed = lying with { HipTurn = new(-94, 0, 0), Waist = new(4, 0, 0), Look = new(-74, 10, 0),
+                LeftLeg = new() { Foot = new(0.10f, 0.34f, 0.58f), Heel = -50, Turn = 16 }, RightLeg = new() { Foot = new(0.08f, 0.22f, 0.48f), Heel = -20, Turn = 20, Knee = 20 } };
+            var thrownUp = lying with { Hips = lying.Hips + new Vector3(0, 0.07f, -0.04f), Waist = new(8, 0, 0),
                 Left = Arm(0.36f, 0.06f, 0.26f, 0.10f, 0.10f, 0.90f), Right = Arm(0.40f, -0.08f, 0.20f, 0.30f, 0.10f, 0.90f, 0.8f) };
-            return Motion.Hold((0, Stand with { Weapon = new() }), (5, struck), (10, struck), (17, staggering), (26, sinking),
-                (33, down), (37, lying), (42, lying));
+            return Motion.Hold((0, Stand with { Weapon = new() }), (2, struck), (7, flying), (12, falling), (15, landed), (18, thrownUp), (23, lying), (42, lying));
         }
     }
 

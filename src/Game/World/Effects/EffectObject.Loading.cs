@@ -130,15 +130,12 @@ public sealed partial class EffectObject
         };
     }
 
-    /// <summary>Somewhere on the front of whoever was hit.</summary>
+    /// <summary>Out of the body of whoever was hit, as that is seen.</summary>
     SceneObject? Blood(WorldActor struck, string name)
     {
         var effect = On(struck, AssetLoad.CreateCommonEffect(mSortValue_2 switch { 1 => "bloodhit_small", 2 => "bloodhit_medium", _ => "bloodhit_large" }), name);
-        var (radius, height) = (struck.ObjectRadius, struck.ObjectHeight);
-        effect?.LocalPosition = new(Off(), 0.7f * height + Off(), radius + 0.1f);
+        effect?.Position = struck.Heart + Chance.InSphere(0.4f * struck.ObjectRadius);
         return Layered(effect);
-
-        float Off() => 0.5f * radius * Chance.Whole(-100, 101) * 0.01f;
     }
 
     static SceneObject? OnCharacter(PlayerActor player, SceneObject? effect) => Layered(On(player, effect, "CHARACTER_EFFECT"));
