@@ -4,7 +4,7 @@ namespace Vantor.Desktop;
 sealed class WorldView
 {
     /// <summary>What makes the sun's light warm and strong, and what the rest deep and cool: so forms stand out.</summary>
-    static readonly Color shine = new(1.30f, 1.22f, 1.08f), shade = new(0.88f, 0.91f, 0.98f);
+    static readonly Color shine = new(1.47f, 1.36f, 1.16f), shade = new(0.79f, 0.85f, 0.97f);
 
     static int count;
 

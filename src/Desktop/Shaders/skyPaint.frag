@@ -70,7 +70,8 @@ void main()
     float brush = around(5.0, vec2(uv.x * 5.0, height * 13.0), 1.0) * 0.5 + around(13.0, vec2(uv.x * 13.0, height * 41.0), 2.0) * 0.3
         + around(37.0, vec2(uv.x * 37.0, height * 130.0), 3.0) * 0.2;
     brush = mix(brush, 0.5, smoothstep(0.6, 1.0, height));
-    vec3 high = vec3(0.655, 0.722, 0.716), middle = vec3(0.855, 0.815, 0.722);
+    vec3 high = vec3(0.70, 0.81, 0.88), middle = vec3(0.90, 0.87, 0.79);
+    float night = smoothstep(0.59, 0.48, dot(high * color.rgb, vec3(0.3, 0.6, 0.1)));
     vec3 sky = mix(mistColor, middle, smoothstep(0.0, 0.16, height));
     sky = mix(sky, high, smoothstep(0.10, 0.55, height + (brush - 0.5) * 0.16));
     sky += (brush - 0.5) * 0.11 * smoothstep(0.02, 0.2, height);
@@ -79,14 +80,13 @@ void main()
     // Clouds are lit from above, and thin out before the horizon and overhead.
     float thick = clouds(vec2(uv.x, height)) * smoothstep(0.06, 0.2, height) * smoothstep(0.85, 0.5, height);
     float lit = clamp(0.5 + 1.3 * (thick - clouds(vec2(uv.x + 0.002, height + 0.018))), 0.0, 1.0);
-    sky = mix(sky, sky * mix(vec3(0.93, 0.95, 0.99), vec3(1.19, 1.16, 1.12), lit) + 0.03 * lit, thick * 0.85);
+    vec3 crest = mix(mix(sky, vec3(1.04, 1.0, 0.94), 0.72), sky * vec3(1.19, 1.16, 1.12) + 0.03, night);
+    sky = mix(sky, mix(sky * vec3(0.92, 0.94, 0.98), crest, lit), thick * 0.85);
 
     // Stars come out where it is dark.
     vec2 cell = vec2(uv.x * 420.0, height * 105.0);
     float star = hash(floor(cell)), spark = length(fract(cell) - 0.5) * mix(2.6, 7.0, hash(floor(cell) + 5.5));
     sky += step(0.955, star) * max(1.0 - spark, 0.0) * smoothstep(0.42, 0.30, dot(sky, vec3(0.3, 0.6, 0.1))) * smoothstep(0.98, 0.8, height) * (1.0 - thick);
-
-    float night = smoothstep(0.52, 0.42, dot(high * color.rgb, vec3(0.3, 0.6, 0.1)));
 
     // The warm wash around the sun.
     float off = acos(clamp(dot(look, sun), -1.0, 1.0));
