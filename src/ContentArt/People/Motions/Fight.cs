@@ -19,23 +19,24 @@ static class Fight
     /// Strikes once for every hit and returns to the guard. A blow is drawn back clearly before it lands, and the last one
     /// is held for a moment.
     /// </summary>
-    public static Motion Attack(Style style, ReadOnlySpan<int> hits, int firstBlow)
+    /// <param name="into">What he comes to rest in, if not in his guard.</param>
+    public static Motion Attack(Style style, ReadOnlySpan<int> hits, int firstBlow, Pose? into = null)
     {
         var keys = new List<(float Frame, Pose Pose)> { (0, style.Guard) };
         foreach (var cut in Cuts(style, hits, firstBlow))
         {
-            var (blow, into) = (cut.Blow, 1.6f * cut.Blow.Step);
+            var (blow, nearer) = (cut.Blow, 1.6f * cut.Blow.Step);
             if (cut.Tumbles) keys.AddRange(Somersault(style, cut, keys[^1].Frame));
-            else keys.Add((cut.Draw, Round(Pose(style, blow, blow.Draw, -1, cut.IsMirrored, 0), cut.Side, blow.Leap > 0 ? 0.4f * into : -0.12f)));
-            keys.Add((cut.Hit, Round(Landed(blow.Land, 0.25f), cut.Side, into)));
-            keys.Add((cut.End, Round(Landed(blow.End, blow.Stops ? 0.3f : 1), cut.Side, into + 0.06f)));
+            else keys.Add((cut.Draw, Round(Pose(style, blow, blow.Draw, -1, cut.IsMirrored, 0), cut.Side, blow.Leap > 0 ? 0.4f * nearer : -0.12f)));
+            keys.Add((cut.Hit, Round(Landed(blow.Land, 0.25f), cut.Side, nearer)));
+            keys.Add((cut.End, Round(Landed(blow.End, blow.Stops ? 0.3f : 1), cut.Side, nearer + 0.06f)));
 
             Pose Landed(Arm arm, float phase) => Pose(style, blow, arm, phase, cut.IsMirrored, cut.Turns ? 1 : 0) with { Tumble = cut.Tumbles ? 360 : 0 };
             if (cut.Turns || cut.Tumbles) keys = Unwound(keys, cut);
         }
         var (last, end) = keys[^1];
         keys.Add((last + 4, end));
-        keys.Add((last + 18, style.Guard));
+        keys.Add((last + 18, into ?? style.Guard));
         return Rounded(Motion.Keys([.. keys]));
     }
 
@@ -64,8 +65,14 @@ static class Fight
         yield return (cut.Draw, drawn with { Tumble = 360, Place = new(0, 0, 0.35f) });
     }
 
-    /// <summary>Draws the weapon and tries it with two quick blows into the air.</summary>
-    public static Motion Flourish(Style style) => Gestures.Ready(style.Guard).Then(Attack(style, [10, 22], 1));
+    /// <summary>Draws the weapon, whirls it once all around, and stands as he wants to be seen.</summary>
+    public static Motion Flourish(WeaponKind kind, Bearing bearing)
+    {
+        const int hit = 18;
+        var style = Style.Of(kind);
+        var whirl = Math.Max(Array.FindLastIndex(style.Blows, static blow => blow.Spins), 0);
+        return Gestures.Ready(kind, bearing).Then(Attack(style, [hit], whirl, Gestures.Proud(kind)));
+    }
 
     /// <summary>No hand turns a corner with a weapon's weight in it: every pose takes something of those around it.</summary>
     static Motion Rounded(Motion motion)

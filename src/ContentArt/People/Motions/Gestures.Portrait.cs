@@ -3,27 +3,30 @@ namespace Vantor.ContentArt.People;
 /// <summary>How somebody stands who knows that he is looked at, each with the weapon of his art.</summary>
 static partial class Gestures
 {
-    static readonly Arm atHip = Arm(0.005f, -0.385f, 0.070f, -0.80f, 0.10f, 0.45f, 0.85f, 48);
+    static readonly Arm atHip = Arm(0.030f, -0.365f, 0.075f, -0.72f, 0.05f, 0.60f, 0.75f, 46);
+
+    /// <summary>The blade lies on the shoulder.</summary>
+    static readonly Arm shouldered = Arm(0.055f, -0.215f, 0.215f, 0.16f, 0.78f, -0.60f, 1, 12);
+
+    /// <summary>The blade points at the ground beside him.</summary>
+    static readonly Arm lowered = Arm(0.25f, -0.375f, 0.16f, 0.70f, -0.58f, 0.42f, 1, 14);
 
     /// <summary>The chest out, the weight on one leg, the eyes on whoever looks.</summary>
     static readonly Pose proud = Stand with
     {
-        Hips = new(-0.035f, -0.016f, 0.010f), HipTurn = new(-3, 9, 4), Waist = new(-8, -9, -6), Look = new(-3, -14, 2),
-        LeftLeg = new() { Foot = new(0.09f, 0, 0.12f), Turn = 28 }, RightLeg = new() { Foot = new(0.05f, 0, -0.04f), Turn = 16 },
+        Hips = new(-0.055f, -0.030f, 0.010f), HipTurn = new(-3, 14, 6), Waist = new(-9, -16, -9), Look = new(-3, -10, 3),
+        LeftLeg = new() { Foot = new(0.14f, 0, 0.17f), Turn = 32, Heel = 3 }, RightLeg = new() { Foot = new(0.03f, 0, -0.05f), Turn = 20 },
         Left = atHip, Right = atHip,
     };
 
-    static Pose Proud(WeaponKind kind) => kind switch
+    /// <summary>How somebody stands with his weapon for all to see.</summary>
+    internal static Pose Proud(WeaponKind kind) => kind switch
     {
-        WeaponKind.Sword or WeaponKind.Sabre or WeaponKind.GreatSabre => proud with
-        {
-            Weapon = new(), Right = Arm(0.21f, -0.40f, 0.18f, 0.66f, -0.62f, 0.42f, 1, 14),
-        },
-        WeaponKind.TwinBlades => proud with
-        {
-            Weapon = new(), Right = Arm(0.21f, -0.40f, 0.16f, 0.60f, -0.68f, 0.40f, 1, 14), Left = Arm(0.21f, -0.40f, 0.16f, 0.60f, -0.68f, 0.40f, 1, 14),
-        },
+        WeaponKind.Sword => proud with { Weapon = new(), Right = lowered },
+        WeaponKind.Sabre or WeaponKind.GreatSabre => proud with { Weapon = new(), Right = shouldered },
+        WeaponKind.TwinBlades => proud with { Weapon = new(), Right = shouldered, Left = lowered },
         WeaponKind.Glaive or WeaponKind.Spear => proud with { Weapon = new(), Right = Arm(0.20f, -0.20f, 0.24f, 0.06f, 1, 0, 1, 10) },
+        WeaponKind.Lute or WeaponKind.Zither => Style.Of(kind).Guard with { HipTurn = proud.HipTurn, LeftLeg = proud.LeftLeg, RightLeg = proud.RightLeg },
         _ => proud,
     };
 

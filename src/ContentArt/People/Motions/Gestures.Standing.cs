@@ -51,30 +51,22 @@ static partial class Gestures
         }) { Wrap = "loop" };
     }
 
-    /// <summary>Looks about, lets the other leg carry for a while with a hand at the sash, puts a sleeve in order, and returns.</summary>
-    public static Motion Idle
+    /// <summary>As those stand who have no land's manner: a townsperson.</summary>
+    public static Motion Idle => AtEase(Bearing.Of(1) with { Rest = Stand });
+
+    /// <summary>Looks about, lets the other leg carry for a while, finds something for the hands to do, and returns.</summary>
+    public static Motion AtEase(Bearing bearing)
     {
-        get
-        {
-            const int breaths = 4;
-            var glance = Stand with { Look = new(-3, 22, 2), Waist = Stand.Waist + new Vector3(0, 4, 0) };
-            var shifted = Stand with
-            {
-                Hips = new(0.034f, -0.014f, 0.010f), HipTurn = new(0, -4, -3.5f), Waist = new(-4, 4, 5), Look = new(0, -5, -2),
-                LeftLeg = new() { Foot = new(0.010f, 0, 0.02f), Turn = 14 }, RightLeg = new() { Foot = new(0.045f, 0, 0.08f), Turn = 24 },
-                Left = Arm(0.035f, -0.345f, 0.150f, -0.55f, 0.45f, 0.60f, 0.35f, 14),
-            };
-            var horizon = shifted with { Look = new(-4, -28, 0), Waist = shifted.Waist + new Vector3(-1, -6, 0) };
-            var sleeve = Stand with
-            {
-                Look = new(15, 7, 3), Waist = new(0, -3, -3), Left = Arm(-0.085f, -0.285f, 0.245f, -0.75f, 0.60f, 0.10f, 0.3f),
-                Right = Arm(-0.135f, -0.290f, 0.215f, -0.45f, 0.60f, 0.60f, 0.55f),
-            };
-            var drawn = sleeve with { Right = Arm(-0.095f, -0.315f, 0.200f, -0.45f, 0.60f, 0.60f, 0.6f), Look = new(12, 4, 3) };
-            var way = Motion.Loop((0, Stand), (40, Stand), (64, glance), (104, glance), (130, Stand), (142, Stand), (172, shifted), (190, shifted), (214, horizon),
-                (252, horizon), (276, shifted), (290, shifted), (318, Stand), (330, Stand), (354, sleeve), (368, drawn), (378, drawn), (402, Stand), (420, Stand));
-            return way.With((time, pose) => Breathing(pose, MathF.Sin(time / way.Length * breaths * 2 * MathF.PI))) with { Wind = breeze };
-        }
+        const int breaths = 4;
+        var (rest, shifted, busy) = (bearing.Rest, bearing.Shifted, bearing.Busy);
+        var glance = Aside(rest, 24);
+        var horizon = Aside(shifted, -28);
+        var way = Motion.Loop((0, rest), (50, rest), (72, glance), (112, glance), (136, rest), (150, rest), (176, shifted), (200, shifted), (222, horizon),
+            (262, horizon), (284, shifted), (296, shifted), (322, rest), (336, rest), (358, busy), (386, busy), (408, rest), (420, rest));
+        return way.With((time, pose) => Breathing(pose, MathF.Sin(time / way.Length * breaths * 2 * MathF.PI))) with { Wind = breeze };
+
+        static Pose Aside(Pose pose, float turn) =>
+            pose with { Look = pose.Look + new Vector3(-3, turn, 0), Waist = pose.Waist + new Vector3(0, turn * 0.2f, 0) };
     }
 
     /// <summary>

@@ -110,27 +110,4 @@ static partial class Gestures
     static Arm Arm(float outwards, float up, float ahead, float pointOut, float pointUp, float pointAhead,
         float fist = 0.2f, float elbow = 0) =>
         new() { Hand = new(outwards, up, ahead), Point = new(pointOut, pointUp, pointAhead), Fist = fist, Elbow = elbow };
-
-    /// <summary>Takes the weapon from the back into its guard.</summary>
-    public static Motion Ready(Pose guard)
-    {
-        var reach = Stand with { Waist = new(-4, -14, 0),
-            Right = Arm(-0.02f, 0.10f, -0.17f, -0.30f, 0.85f, 0.10f, 0.9f, 35), Look = new(4, 0, 0) };
-
-        // The hand goes up beside the shoulder: neither through the back nor before the face.
-        var lifted = Stand with { Right = Arm(0.30f, 0.02f, 0.12f, -0.10f, 0.95f, 0.10f, 0.5f) };
-        if (guard.Weapon.IsAway > 0)
-        {
-            // An instrument swings round the right side.
-            var aside = Stand with { Weapon = new() { IsAway = 1, At = new(-0.34f, -0.10f, 0.05f),
-                Tip = new(-0.10f, -0.95f, 0.20f), Edge = new(0.20f, 0.20f, 0.95f) },
-                Right = Arm(0.12f, -0.10f, 0.06f, 0, 0.9f, 0.3f, 0.8f) };
-            return Motion.Keys((0, Stand), (7, lifted), (13, reach), (22, aside), (36, guard), (44, guard));
-        }
-        var drawn = Stand with { Weapon = new(), Waist = new(-2, 10, 0),
-            Right = Arm(0.22f, 0.38f, 0.08f, 0, 0.90f, 0.10f, 1) };
-        var held = reach with { Weapon = new() };
-        var cut = guard with { Grip = 0, Right = Arm(0.30f, -0.26f, 0.26f, 0.60f, -0.40f, 0.70f, 1), Waist = new(6, -16, 0) };
-        return Motion.Keys((0, Stand), (7, lifted), (12, reach), (16, held), (21, drawn), (27, cut), (38, guard), (45, guard));
-    }
 }

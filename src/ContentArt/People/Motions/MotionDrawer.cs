@@ -12,7 +12,7 @@ sealed class MotionDrawer : MotionDrawer<Pose>
     /// <summary>How much larger than its measures the figure stands in the world.</summary>
     readonly float size;
 
-    public MotionDrawer(Figure figure, float size = 1) : this(figure, new Puppet(figure), size) { }
+    public MotionDrawer(Figure figure, float size = 1, Worn? worn = null) : this(figure, new Puppet(figure, worn), size) { }
 
     MotionDrawer(Figure figure, Puppet puppet, float size) : base(puppet) =>
         (this.puppet, drapery, lids, this.size) = (puppet, new(figure, puppet, size), figure.Rig["Lids"], size);

@@ -56,7 +56,7 @@ public sealed class PeopleMotions : Recipe
         var (tribe, gender) = (people / 2 + 1, people % 2 + 1);
         var figure = gender == 2 ? Figure.Woman : Figure.Man;
         var bundle = $"c_{tribe:D3}_{gender:D3}_motion";
-        Parallel.ForEach(Of(tribe, figure), () => new MotionDrawer(figure), (motion, _, drawer) =>
+        Parallel.ForEach(Of(tribe, figure), () => new MotionDrawer(figure, worn: Bearing.Of(tribe).Worn), (motion, _, drawer) =>
         {
             var file = drawer.Draw(motion.Names[0], motion.Motion);
             foreach (var name in motion.Names) output.Add(bundle, name + ".anim.glb", file);
@@ -67,9 +67,9 @@ public sealed class PeopleMotions : Recipe
     /// <summary>All motions of one people, each under the names that it is asked for by. Two are for townspeople and tools.</summary>
     internal static IEnumerable<(string[] Names, Motion Motion)> Of(int tribe, Figure figure)
     {
-        var stride = new Puppet(figure).Stride;
+        var (stride, bearing) = (new Puppet(figure).Stride, Bearing.Of(tribe));
         yield return Numbered(Gestures.Appear, 1);
-        yield return Numbered(Gestures.Idle, 2);
+        yield return Numbered(Gestures.AtEase(bearing), 2);
         yield return Numbered(Gestures.MasterIdle, 100);
         yield return Numbered(Gestures.ProudIdle, 101);
         yield return Numbered(Gait.Run.On(stride, Runner), 6);
@@ -83,9 +83,9 @@ public sealed class PeopleMotions : Recipe
             var style = Style.Of((WeaponKind)place);
             yield return Numbered(Gestures.Guard(style.Guard), weapon + 2);
             yield return Numbered(Gait.Run.On(stride, (phase, pose) => Armed(phase, pose, style.Guard)), weapon + 6);
-            yield return Numbered(Gestures.Ready(style.Guard), weapon + 9);
-            yield return Numbered(Gestures.Ready(style.Guard).Backwards(), weapon + 12);
-            yield return Numbered(Fight.Flourish(style), weapon + 125);
+            yield return Numbered(Gestures.Ready((WeaponKind)place, bearing), weapon + 9);
+            yield return Numbered(Gestures.Ready((WeaponKind)place, bearing).Backwards(), weapon + 12);
+            yield return Numbered(Fight.Flourish((WeaponKind)place, bearing), weapon + 125);
             yield return Numbered(Gestures.Pose((WeaponKind)place), weapon + 129);
             for (var attack = 0; attack < 3; attack++)
                 yield return Numbered(Fight.Attack(style, attackHits[place][attack], attack), 12 + 4 * weapon + attack);

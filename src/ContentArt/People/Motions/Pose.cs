@@ -37,6 +37,9 @@ record struct Pose() : IPose<Pose>
     /// <summary>How firmly the left hand holds the weapon too, and how far above the right hand, in metres.</summary>
     public float Grip, GripAt = -0.14f;
 
+    /// <summary>How firmly the hands hold what they fight with where it is worn: 0 not at all, 1 about to draw it.</summary>
+    public float Reach, LeftReach;
+
     public readonly Pose Mirrored => this with
     {
         Hips = Hips with { X = -Hips.X }, HipTurn = Flip(HipTurn), Place = Place with { X = -Place.X }, Spin = -Spin, Waist = Flip(Waist), Look = Flip(Look),
@@ -139,12 +142,14 @@ record struct Leg
     public float Turn, Knee;
 }
 
-/// <summary>A weapon that lies elsewhere than in the right fist: on the back, or as an instrument before the chest.</summary>
+/// <summary>A weapon that lies elsewhere than in the right fist: where its people wear it, or as an instrument before the chest.</summary>
 record struct Held()
 {
-    /// <summary>0 lies in the fist, 1 at the place given here in the space of the chest, from between the shoulders.</summary>
+    /// <summary>0 lies in the fist, 1 elsewhere.</summary>
     public float IsAway;
 
-    /// <summary>By default it hangs on the back: the grip over the right shoulder, the tip at the left hip.</summary>
-    public Vector3 At = new(-0.13f, 0.08f, -0.185f), Tip = new(0.50f, -0.86f, -0.14f), Edge = new(0.86f, 0.50f, 0);
+    /// <summary>1 is where its people wear it, 0 the place given here in the space of the chest, from between the shoulders.</summary>
+    public float IsWorn = 1;
+
+    public Vector3 At = new(0, 0, 0.30f), Tip = Vector3.UnitY, Edge = Vector3.UnitZ;
 }

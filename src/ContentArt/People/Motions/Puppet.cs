@@ -10,10 +10,13 @@ sealed class Puppet : Marionette
     readonly Rig rig;
     readonly Matrix4x4 weaponAtRest, leftWeaponAtRest;
     readonly float legs, arms;
+    readonly Worn worn;
 
-    public Puppet(Figure figure) : base(figure.Rig)
+    /// <param name="worn">Where the weapon hangs that is not at hand; on the back if nothing is said.</param>
+    public Puppet(Figure figure, Worn? worn = null) : base(figure.Rig)
     {
         this.figure = figure;
+        this.worn = worn ?? Worn.OverShoulder;
         rig = figure.Rig;
         var weapon = new Weapon(figure, tribe: 1, kind: 1);
         (weaponAtRest, leftWeaponAtRest) = (weapon.InHand("R"), weapon.InHand("L"));
@@ -39,10 +42,10 @@ sealed class Puppet : Marionette
 
         Leg("L", 1, pose.LeftLeg, hips);
         Leg("R", -1, pose.RightLeg, hips);
-        Arm("R", -1, pose.Right, chest);
-        var weapon = Hold(pose, chest);
-        Arm("L", 1, Gripping(pose, weapon, chest), chest);
-        if (pose.Weapon.IsAway > 0) Sling(pose, chest);
+        Arm("R", -1, Reaching(pose.Right, pose.Reach, -1, hips, chest), chest);
+        var weapon = Hold(pose, hips, chest);
+        Arm("L", 1, pose.LeftReach > 0 ? Reaching(pose.Left, pose.LeftReach, 1, hips, chest) : Gripping(pose, weapon, chest), chest);
+        if (pose.Weapon.IsAway > 0) Sling(pose, hips, chest);
         if (pose.Spin == 0 && pose.Tumble == 0 && pose.Place == default) return;
 
         var (spin, tumble, middle) = (About(Vector3.UnitY, pose.Spin), About(Vector3.UnitX, pose.Tumble), Joints[0]);
@@ -139,36 +142,58 @@ sealed class Puppet : Marionette
     }
 
     /// <summary>Where the weapon is: its grip's place and the directions of its tip and its edge.</summary>
-    (Vector3 At, Quaternion Turn) Hold(in Pose pose, Quaternion chest)
+    (Vector3 At, Quaternion Turn) Hold(in Pose pose, Quaternion hips, Quaternion chest)
     {
         var bone = rig["R Weapon"];
         Matrix4x4.Decompose(weaponAtRest, out _, out var rest, out _);
         var fist = (At: Joints[bone], Turn: Turns[bone] * rest);
-        if (pose.Weapon.IsAway <= 0) return fist;
-        var away = Away(pose.Weapon, chest, 1);
-        return (Vector3.Lerp(fist.At, away.At, pose.Weapon.IsAway), Quaternion.Slerp(fist.Turn, away.Turn, pose.Weapon.IsAway));
+        return pose.Weapon.IsAway <= 0 ? fist : Between(fist, Away(pose.Weapon, hips, chest, 1), pose.Weapon.IsAway);
     }
 
-    (Vector3 At, Quaternion Turn) Away(in Held held, Quaternion chest, float outwards)
+    static (Vector3 At, Quaternion Turn) Between((Vector3 At, Quaternion Turn) from, (Vector3 At, Quaternion Turn) to, float share) =>
+        (Vector3.Lerp(from.At, to.At, share), Quaternion.Slerp(from.Turn, to.Turn, share));
+
+    /// <param name="side">1 for the weapon of the right hand, -1 for a second one.</param>
+    (Vector3 At, Quaternion Turn) Away(in Held held, Quaternion hips, Quaternion chest, float side)
     {
-        var between = Joints[rig["Chest"]] + chest.Rotate(new Vector3(0, rig.Joint("L UpperArm").Y - rig.Joint("Chest").Y, 0));
-        return (between + chest.Rotate(Mirrored(held.At, outwards)),
-            Between(Vector3.UnitY, Vector3.UnitZ, chest.Rotate(Mirrored(held.Tip, outwards)),
-                chest.Rotate(Mirrored(held.Edge, outwards))));
+        var shoulders = Joints[rig["Chest"]] + chest.Rotate(new Vector3(0, rig.Joint("L UpperArm").Y - rig.Joint("Chest").Y, 0));
+        var hung = worn.IsOnHips ? Laid(Joints[0], hips, worn.At, worn.Tip, worn.Edge) : Laid(shoulders, chest, worn.At, worn.Tip, worn.Edge);
+        return held.IsWorn >= 1 ? hung : Between(Laid(shoulders, chest, held.At, held.Tip, held.Edge), hung, held.IsWorn);
+
+        (Vector3, Quaternion) Laid(Vector3 from, Quaternion turn, Vector3 at, Vector3 tip, Vector3 edge) =>
+            (from + turn.Rotate(Mirrored(at, side)), Between(Vector3.UnitY, Vector3.UnitZ, turn.Rotate(Mirrored(tip, side)), turn.Rotate(Mirrored(edge, side))));
     }
 
     /// <summary>Takes the weapons out of the fists; a second one hangs crosswise.</summary>
-    void Sling(in Pose pose, Quaternion chest)
+    void Sling(in Pose pose, Quaternion hips, Quaternion chest)
     {
         var share = pose.Weapon.IsAway;
         foreach (var (side, outwards, atRest) in new[] { ("R", 1f, weaponAtRest), ("L", -1f, leftWeaponAtRest) })
         {
             var bone = rig[side + " Weapon"];
             Matrix4x4.Decompose(atRest, out _, out var rest, out _);
-            var away = Away(pose.Weapon, chest, outwards);
+            var away = Away(pose.Weapon, hips, chest, outwards);
             Turns[bone] = Quaternion.Slerp(Turns[bone], away.Turn * Quaternion.Inverse(rest), share);
             Joints[bone] = Vector3.Lerp(Joints[bone], away.At, share);
         }
+    }
+
+    /// <summary>An arm on its way to the grip of the weapon that is worn for it.</summary>
+    Arm Reaching(in Arm arm, float share, float outwards, Quaternion hips, Quaternion chest)
+    {
+        if (share <= 0) return arm;
+        var (grip, turn) = Away(new(), hips, chest, -outwards);
+        var (hand, point) = Around(grip, turn.Rotate(Vector3.UnitY), outwards, chest);
+        return arm with { Hand = Vector3.Lerp(arm.Hand, hand, share), Point = Vector3.Lerp(arm.Point, point, share), Fist = arm.Fist + (1 - arm.Fist) * share };
+    }
+
+    /// <summary>Where the wrist and the thumb's side are, seen from the chest, when a fist closes around a shaft: a palm's length before it.</summary>
+    (Vector3 Hand, Vector3 Point) Around(Vector3 spot, Vector3 tip, float outwards, Quaternion chest)
+    {
+        var toChest = Quaternion.Inverse(chest);
+        var shoulder = Joints[rig[(outwards > 0 ? "L" : "R") + " UpperArm"]];
+        var wrist = spot - (spot - shoulder).Normalized() * (0.078f * figure.HandScale);
+        return (Mirrored(toChest.Rotate(wrist - shoulder) / arms, outwards), Mirrored(toChest.Rotate(tip), outwards));
     }
 
     /// <summary>The left arm, drawn to the weapon as firmly as the pose wants.</summary>
@@ -176,14 +201,8 @@ sealed class Puppet : Marionette
     {
         if (pose.Grip <= 0) return pose.Left;
         var tip = weapon.Turn.Rotate(Vector3.UnitY);
-        var toChest = Quaternion.Inverse(chest);
-        var point = toChest.Rotate(tip);
-
-        // The fist closes around the shaft, so the wrist stands a palm's length behind it.
         var shoulder = Joints[rig["L UpperArm"]];
-        var spot = weapon.At + tip * Reachable(weapon.At - shoulder, tip, pose.GripAt * arms);
-        var wrist = spot - (spot - shoulder).Normalized() * (0.078f * figure.HandScale);
-        var hand = toChest.Rotate(wrist - shoulder) / arms;
+        var (hand, point) = Around(weapon.At + tip * Reachable(weapon.At - shoulder, tip, pose.GripAt * arms), tip, 1, chest);
         return pose.Left with
         {
             Hand = Vector3.Lerp(pose.Left.Hand, hand, pose.Grip), Point = Vector3.Lerp(pose.Left.Point, point, pose.Grip),

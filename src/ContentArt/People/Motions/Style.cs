@@ -98,12 +98,12 @@ sealed record Style(Pose Guard, Blow[] Blows)
                 At(0.12f, -0.22f, -0.02f, 0.30f, 0.25f, 0.90f), -26),
         ]),
 
-        WeaponKind.Lute => Playing(new() { IsAway = 1, At = new(0.14f, -0.14f, 0.25f),
+        WeaponKind.Lute => Playing(new() { IsAway = 1, IsWorn = 0, At = new(0.14f, -0.14f, 0.25f),
             Tip = new(-0.72f, -0.69f, 0.06f), Edge = new(-0.69f, 0.72f, 0) },
             new() { Hand = new(-0.05f, -0.18f, 0.20f), Point = new(-0.10f, 0.90f, 0.20f), Fist = 0.75f, Elbow = 10 },
             strings: new(0.02f, -0.42f, 0.29f)),
 
-        _ => Playing(new() { IsAway = 1, At = new(0.24f, -0.34f, 0.27f), Tip = new(-1, 0, 0), Edge = new(0, 0.10f, -1) },
+        _ => Playing(new() { IsAway = 1, IsWorn = 0, At = new(0.24f, -0.34f, 0.27f), Tip = new(-1, 0, 0), Edge = new(0, 0.10f, -1) },
             new() { Hand = new(0.02f, -0.40f, 0.18f), Point = new(0.30f, 0.10f, 0.90f), Fist = 0.35f },
             strings: new(0.02f, -0.26f, 0.30f)),
     };

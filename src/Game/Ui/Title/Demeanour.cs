@@ -1,15 +1,15 @@
 namespace Vantor.Game;
 
 /// <summary>
-/// What somebody does while the player looks at him: he tries his weapon once and puts it away, then stands at ease. Now and
-/// then he tries something else.
+/// What somebody does while the player looks at him: he tries his weapon once, shows himself with it and puts it away, then
+/// stands at ease. Now and then he tries something else.
 /// </summary>
 /// <param name="owner">Waits for the end of motions.</param>
 /// <param name="show">Begins a motion and returns its length in seconds; 0 when there is none.</param>
 sealed class Demeanour(Component owner, Func<int, float> show)
 {
     /// <summary>Motions by their numbers. Weapons have their own, which follow these.</summary>
-    const int Idle = 2, Face = 129, DrawBeforeFirst = 9, SheatheBeforeFirst = 12, FlourishBeforeFirst = 125, Skills = 10;
+    const int Idle = 2, Face = 129, DrawBeforeFirst = 9, SheatheBeforeFirst = 12, FlourishBeforeFirst = 125, PoseBeforeFirst = 129, Skills = 10;
 
     /// <summary>How often somebody looks about before he draws his weapon again.</summary>
     const int QuietRounds = 3;
@@ -21,7 +21,7 @@ sealed class Demeanour(Component owner, Func<int, float> show)
     public void TryWeapon(int weapon)
     {
         (this.weapon, tried) = (weapon, 0);
-        Begin(FlourishBeforeFirst + weapon, SheatheBeforeFirst + weapon);
+        Begin(FlourishBeforeFirst + weapon, PoseBeforeFirst + weapon, SheatheBeforeFirst + weapon);
     }
 
     /// <param name="skill">From 0.</param>
