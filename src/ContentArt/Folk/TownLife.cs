@@ -56,7 +56,7 @@ public sealed class TownLife : Recipe
     [
         new("z001", 1, 6,
         [
-            new("Sweeper", 4.5f, 23.1f, 300, 0.05f), new("Sweeper", 22, 3, 40), AtAnvil(34, 20.5f, 250),
+            new("Sweeper", 5.2f, 38.2f, 230), .. AtGame(6.6f, 25.9f, 90), .. AtMusic(-6.9f, 26.2f, 125), new("Sweeper", 22, 3, 40), AtAnvil(34, 20.5f, 250),
             new Post("Cook", -5, 31.2f, 150).Moved(-0.55f, -0.1f), new Post("Guest", -5, 31.2f, 150).Moved(1.05f, 0.15f, 180),
             new("Talker", -8, 21.5f, 60), new("Talker", -7, 22.2f, 240),
             AtStall(-16, 15, 135), AtStall(10, 20, 200), AtStall(17, 14, 235), AtStall(20, -12, 290), AtStall(-20, -10, 60),
@@ -71,12 +71,12 @@ public sealed class TownLife : Recipe
         ], [new(-21, 24.5f), new(28, -14)])
         {
             Flock = new(-10, 15, 60),
-            Doves = new("Dove", -2.2f, 23.8f, 10, 0.03f),
+            Doves = new("Dove", -3.4f, 20.8f, 10, 0.03f),
             Walks =
             [
-                new(["Lady", "Porter", "Gardener", "Lady", "Porter", "Lady", "Gardener", "Lady", "Porter", "Gardener"], IsClosed: false, 1.4f, new(-35, 56), new(-34.5f, 41), new(-28, 35), new(-19, 30),
-                    new(-9, 27.4f), new(-3, 26.8f), new(6, 26.4f), new(14, 25), new(20, 25.6f), new(27, 31), new(34, 38), new(36, 56)),
-                Children(new(3.6f, 28.3f), new(4.5f, 31.5f), new(2.4f, 33.8f), new(-1.6f, 33.6f), new(-2.7f, 30.4f), new(-1.2f, 28.2f)),
+                new(["Lady", "Porter", "Gardener", "Lady", "Porter", "Lady", "Gardener", "Lady", "Porter", "Gardener"], IsClosed: false, 1.4f, new(-35, 56), new(-34.5f, 41), new(-28, 35), new(-19, 30.4f),
+                    new(-10, 30), new(-3, 29.2f), new(4, 29), new(5.4f, 31.4f), new(5.2f, 35), new(9, 37), new(18, 36.4f), new(24, 34), new(27, 31), new(34, 38), new(36, 56)),
+                Children(new(-3.2f, 25.4f), new(-0.6f, 27), new(2.8f, 26.2f), new(3.9f, 24.4f), new(1.4f, 23.9f), new(-1.6f, 23.6f)),
             ],
             Cranes = [new("Crane", 16, -168, 250, -2.15f), new("Crane", 14.6f, -171, 200, -2.25f),
                 new("Crane", -2, -137, 160, -2.15f), new("Crane", -20, -131.5f, 120, -2.2f), new("Crane", 13, -182, 300, -2.2f)],
@@ -84,7 +84,7 @@ public sealed class TownLife : Recipe
 
         new("z006", 3, 12,
         [
-            AtAnvil(6.2f, 109.4f, 120), new("Sweeper", -3.6f, 116.8f, 250), new("Talker", 2.6f, 102.4f, 300),
+            AtAnvil(6.2f, 109.4f, 120), new("Sweeper", -9.6f, 117.6f, 250), .. AtGame(-4.8f, 116.8f, 270), .. AtMusic(7, 116, 320), new("Talker", 2.6f, 102.4f, 300),
             new("Talker", 1.5f, 103.1f, 120), new("Sweeper", -24, 158, 60),
             AtStall(-19, 124, 60), AtStall(19, 124, 300), AtStall(-20, 142, 100), AtStall(21, 133, 275),
             .. AtTable(-15, 151, 0), .. AtTable(-13, 164, 70), OnBench("Tea drinker", 3.4f, 146.6f, 135),
@@ -102,7 +102,7 @@ public sealed class TownLife : Recipe
 
         new("z007", 2, 4.5f,
         [
-            new("Sweeper", -8, 62.5f, 60), new("Talker", 5.5f, 51.8f, 30), new("Talker", 6.2f, 52.9f, 210),
+            new("Sweeper", -10, 62.5f, 60), .. AtGame(-5.2f, 54.6f, 270), .. AtMusic(6.9f, 54.6f, 320), new("Talker", 5.5f, 50.4f, 30), new("Talker", 6.2f, 51.5f, 210),
             new("Sweeper", 22, 80, 300),
             AtStall(-17, 70, 60), AtStall(17, 70, 300), AtStall(-66, 70, 0), AtStall(-54, 70, 0), AtStall(-60, 94, 180),
             AtStall(-72, 94, 180),
@@ -145,6 +145,22 @@ public sealed class TownLife : Recipe
         new Post("Tea drinker", x, z, yaw - 28.6f).Moved(1.12f, 0, 180),
         new Post("Teller", x, z, yaw - 148.6f).Moved(1.12f, 0, 180),
     ];
+
+    /// <summary>Two play, two others cannot keep out of it.</summary>
+    static Post[] AtGame(float x, float z, float yaw)
+    {
+        var board = new Post("Player", x, z, yaw);
+        return [board.Moved(-0.78f, 0), board.Moved(0.78f, 0, 180) with { Who = "Other player" }, board.Moved(0.2f, -1.05f, 80) with { Who = "Onlooker" },
+            board.Moved(1.2f, -1.1f, 120) with { Who = "Talker" }];
+    }
+
+    /// <summary>A musician with children at her feet, and somebody who stopped on the way.</summary>
+    static Post[] AtMusic(float x, float z, float yaw)
+    {
+        var musician = new Post("Musician", x, z, yaw);
+        return [musician, musician.Moved(1.35f, 0.75f, 205) with { Who = "Listener" }, musician.Moved(1.5f, -0.35f, 170) with { Who = "Small listener" },
+            musician.Moved(0.8f, -1.35f, 130) with { Who = "Listener" }];
+    }
 
     static Post[] OnStage(float x, float z, float above) =>
         [new Post("Pupil", x, z, 70, above).Moved(-1.15f, 0), new Post("Elder pupil", x, z, 250, above).Moved(-1.15f, 0)];
@@ -205,11 +221,11 @@ public sealed class TownLife : Recipe
     {
         var life = new XElement("Object", new XAttribute("Name", "Life"), new XAttribute("At", Text(0, town.Height, 0)));
         foreach (var post in town.People)
-            life.Add(Copy(post.Who, At(post.X, post.Above, post.Z, post.Yaw)));
+            life.Add(Copy(post.Who, [.. At(post.X, post.Above, post.Z, post.Yaw), SizeOf(post.Who)]));
         foreach (var (_, who, name, _) in WalkersOf(town))
             life.Add(new XElement("Object", new XAttribute("Name", "Round"), new XAttribute("With", "ClipPlayer"),
                 new XAttribute("ClipPlayer.Clips", name + ".anim"), new XAttribute("ClipPlayer.PlaysWhenShown", true),
-                Copy(who, new XAttribute("Scale", FormattableString.Invariant($"{Villager.All.First(one => one.Name == who).Size}")))));
+                Copy(who, SizeOf(who))));
         if (town.Doves is { } flock)
             for (var i = 0; i < 11; i++)
             {
@@ -229,6 +245,8 @@ public sealed class TownLife : Recipe
                 .Select(static spot => Copy("Flying crane", At(spot.Item1, spot.Item2, spot.Item3, 90)))));
         return life;
     }
+
+    static XAttribute SizeOf(string who) => new("Scale", FormattableString.Invariant($"{Villager.All.First(one => one.Name == who).Size}"));
 
     /// <summary>A model that plays the clip of its name.</summary>
     static XElement Copy(string model, params XAttribute[] place) =>

@@ -16,6 +16,9 @@ static class Trades
         Right = Arm(0.04f, -0.36f, 0.28f, -0.30f, 0.10f, 0.90f, 0.3f),
     };
 
+    /// <summary>With crossed legs.</summary>
+    static readonly Pose onGround = Gestures.Sit.At(0) with { Weapon = new() };
+
     static Arm Arm(float outwards, float up, float ahead, float pointOut, float pointUp, float pointAhead, float fist = 0.9f) =>
         new() { Hand = new(outwards, up, ahead), Point = new(pointOut, pointUp, pointAhead), Fist = fist };
 
@@ -126,6 +129,63 @@ static class Trades
                 (124, waves),
                 (134, waves with { Left = Arm(0.30f, 0.30f, 0.16f, 0.50f, 0.80f, 0.10f, 0.05f) }), (144, waves),
                     (168, Gestures.Stand));
+        }
+    }
+
+    /// <summary>Plucks the strings of a zither on the knees, and sinks into the song.</summary>
+    public static Motion PlayZither
+    {
+        get
+        {
+            var plays = onGround with { Waist = new(12, 0, 0), Look = new(20, 8, 0),
+                Left = Arm(0.12f, -0.34f, 0.36f, -0.10f, -0.30f, 0.95f, 0.35f), Right = Arm(0.02f, -0.33f, 0.37f, -0.10f, -0.30f, 0.95f, 0.35f) };
+            var plucks = plays with { Right = Arm(0.08f, -0.24f, 0.36f, 0.10f, -0.10f, 1, 0.6f) };
+            var presses = plays with { Waist = new(15, 8, 3), Look = new(24, 14, 4), Left = Arm(0.26f, -0.33f, 0.34f, 0.10f, -0.35f, 0.95f, 0.2f) };
+            var sings = plays with { Waist = new(2, -6, -4), Look = new(-10, -16, -6), Right = Arm(0.24f, -0.10f, 0.38f, 0.40f, 0.30f, 0.9f, 0.2f) };
+            return Motion.Loop((0, plays), (8, plucks), (14, plays), (22, plucks), (28, presses), (38, presses with { Right = plucks.Right }), (44, presses),
+                (58, plays), (64, plucks), (70, plays), (84, sings), (108, sings with { Look = new(-8, 10, 5) }), (122, plays));
+        }
+    }
+
+    /// <summary>Sits before a musician, sways, and claps in time.</summary>
+    public static Motion Listen
+    {
+        get
+        {
+            var sits = onGround with { Waist = new(2, 0, 4), Look = new(-6, 0, 4),
+                Left = Arm(-0.06f, -0.16f, 0.30f, -0.1f, 0.8f, 0.5f, 0.05f), Right = Arm(-0.06f, -0.16f, 0.30f, -0.1f, 0.8f, 0.5f, 0.05f) };
+            var claps = sits with { Waist = new(2, 0, -4), Look = new(-6, 0, -4), Left = Arm(-0.17f, -0.16f, 0.30f, -0.1f, 0.8f, 0.5f, 0.05f),
+                Right = Arm(-0.17f, -0.16f, 0.30f, -0.1f, 0.8f, 0.5f, 0.05f) };
+            return Motion.Loop((0, sits), (10, claps), (20, sits with { Waist = new(2, 0, -3) }), (30, claps with { Waist = new(2, 0, 4) }), (40, sits));
+        }
+    }
+
+    /// <summary>Sits over a game, strokes the chin, sets a stone, and looks up in triumph.</summary>
+    public static Motion PlayGame(int lag)
+    {
+        var broods = onGround with { Waist = new(18, 0, 0), Look = new(26, 0, 0),
+            Right = Arm(-0.14f, -0.02f, 0.22f, -0.30f, 0.80f, -0.20f, 0.6f), Left = Arm(0.08f, -0.40f, 0.24f, -0.40f, 0, 0.9f, 0.3f) };
+        var reaches = broods with { Waist = new(26, 0, 0), Right = Arm(-0.06f, -0.20f, 0.52f, -0.1f, -0.2f, 1, 0.5f) };
+        var sets = reaches with { Right = Arm(-0.06f, -0.30f, 0.52f, -0.1f, -0.4f, 0.9f, 0.4f) };
+        var triumphs = broods with { Waist = new(-10, 0, 0), Look = new(-14, 0, 0), Right = Arm(0.22f, -0.10f, 0.30f, 0.50f, 0.70f, 0.30f, 0.1f),
+            Left = Arm(0.22f, -0.12f, 0.30f, 0.50f, 0.70f, 0.30f, 0.1f) };
+        return Motion.Loop((0, broods), (lag + 20, broods), (lag + 34, reaches), (lag + 42, sets), (lag + 50, sets), (lag + 66, triumphs), (lag + 86, triumphs with { Look = new(-8, 12, 0) }),
+            (lag + 104, broods), (220, broods));
+    }
+
+    /// <summary>Bends over what others do with the hands on the knees, then holds the belly for laughter.</summary>
+    public static Motion Laugh
+    {
+        get
+        {
+            var bends = Gestures.Stand with { Weapon = new(), HipTurn = new(24, 0, 0), Hips = new(0, -0.06f, -0.10f), Waist = new(16, 0, 0), Look = new(6, 0, 0),
+                Left = Arm(0.02f, -0.46f, 0.28f, -0.1f, -0.5f, 0.8f, 0.2f), Right = Arm(0.02f, -0.46f, 0.28f, -0.1f, -0.5f, 0.8f, 0.2f) };
+            var laughs = Gestures.Stand with { Weapon = new(), HipTurn = new(-4, 0, 0), Waist = new(-14, 0, 0), Look = new(-24, 0, 0),
+                Left = Arm(-0.12f, -0.36f, 0.20f, -0.8f, 0.1f, 0.4f, 0.2f), Right = Arm(-0.10f, -0.30f, 0.22f, -0.8f, 0.1f, 0.4f, 0.2f) };
+            var shakes = laughs with { Waist = new(-2, 0, 0), Look = new(-10, 0, 0), Hips = new(0, -0.03f, 0) };
+            var slaps = bends with { HipTurn = new(14, 0, 0), Look = new(-4, 18, 0), Right = Arm(0.20f, -0.14f, 0.34f, 0.3f, 0.6f, 0.5f, 0.1f) };
+            return Motion.Loop((0, bends), (50, bends with { Look = new(10, 12, 0) }), (66, laughs), (72, shakes), (78, laughs), (84, shakes), (90, laughs), (96, shakes),
+                (112, slaps), (120, bends), (128, slaps), (150, bends), (190, bends));
         }
     }
 

@@ -12,12 +12,24 @@ sealed record Villager(string Name, Figure Figure, int Face, int Hair, int Hat, 
     /// <summary>In which the game shows the model, against somebody grown up. Children have the larger heads.</summary>
     public float Size { get; init; } = 1;
 
+    /// <summary>What the clothes are dyed with, if not with the colours of the people.</summary>
+    public Dyes? Colors { get; init; }
+
+    /// <summary>Of crowds, in which each people's own colour would be lost.</summary>
+    static readonly Dyes
+        rose = new(Dyes.Hex("C4607A"), Dyes.Hex("84334E"), Dyes.Hex("F2CBC6"), Dyes.Hex("E6BC62")),
+        amber = new(Dyes.Hex("CF8A38"), Dyes.Hex("8A4A26"), Dyes.Hex("F0D9AC"), Dyes.Hex("5F8C84")),
+        leaf = new(Dyes.Hex("5F8A5A"), Dyes.Hex("36543C"), Dyes.Hex("D3DFBE"), Dyes.Hex("D99A4A")),
+        plum = new(Dyes.Hex("7C5A96"), Dyes.Hex("4C3560"), Dyes.Hex("DDD0E4"), Dyes.Hex("E0A85A"));
+
     static readonly Robe
         plain = new(0, Hemp, White, Tribe, Deep, Hemp, Sleeve.Wrapped, 0.74f),
         coloured = new(0, Light, White, Tribe, Deep, Tribe, Sleeve.Straight, 0.34f),
         bare = new(0, Hemp, Hemp, Deep, Leather, Hemp, Sleeve.None, 0.90f),
         dark = new(0, Tribe, White, Deep, Hemp, Deep, Sleeve.Wrapped, 0.66f),
-        wide = new(0, White, Light, Accent, Tribe, Tribe, Sleeve.Wide, 0.26f);
+        wide = new(0, White, Light, Accent, Tribe, Tribe, Sleeve.Wide, 0.26f),
+        festive = new(0, Tribe, Light, White, Deep, Accent, Sleeve.Wide, 0.26f),
+        apron = new(0, Tribe, White, Deep, Deep, Tribe, Sleeve.Wrapped, 0.40f, Over: Over.Apron, Second: White);
 
     static readonly Legwear
         sandals = new(0, Hemp, 1.2f, Footwear.Sandals, Straw, Straw), wraps = new(0, Deep, 1.3f, Footwear.Wraps, Black, White),
@@ -30,23 +42,29 @@ sealed record Villager(string Name, Figure Figure, int Face, int Hair, int Hat, 
         new("Sweeper", Figure.Woman, 2, 3, 0, plain, shoes, Broom, Trades.Sweep),
         new("Hammerer", Figure.Man, 2, 5, 2, bare, wraps, Hammer, Trades.Hammer),
         new("Tea drinker", Figure.Man, 3, 7, 0, coloured, shoes, Cup, Trades.DrinkTea),
-        new("Teller", Figure.Woman, 3, 4, 0, wide, shoes, null, Trades.Tell),
+        new("Teller", Figure.Woman, 3, 4, 0, festive, shoes, null, Trades.Tell) { Colors = leaf },
         new("Talker", Figure.Man, 1, 2, 1, dark, sandals, null, Trades.Talk),
-        new("Hawker", Figure.Woman, 1, 6, 0, coloured, shoes, null, Trades.Hawk),
+        new("Hawker", Figure.Woman, 1, 6, 0, apron, shoes, null, Trades.Hawk) { Colors = amber },
         new("Pupil", Figure.Man, 1, 4, 0, plain, wraps, WoodenSword, Trades.Practise(1)),
         new("Elder pupil", Figure.Woman, 2, 5, 0, dark, wraps, WoodenSword, Trades.Practise(3)),
         new("Porter", Figure.Man, 2, 1, 1, bare, sandals, Yoke, Trades.Carry(new Puppet(Figure.Man).Stride)),
-        new("Cook", Figure.Man, 3, 5, 2, bare, wraps, null, Trades.Cook),
+        new("Cook", Figure.Man, 3, 5, 2, apron, wraps, null, Trades.Cook) { Colors = rose },
         new("Guest", Figure.Woman, 1, 5, 0, coloured, shoes, Cup, Trades.Dine),
-        new("Lady", Figure.Woman, 2, 4, 0, wide, shoes, Parasol, Trades.Promenade(new Puppet(Figure.Woman).Stride)),
+        new("Lady", Figure.Woman, 2, 4, 0, wide, shoes, Parasol, Trades.Promenade(new Puppet(Figure.Woman).Stride)) { Colors = rose },
         new("Gardener", Figure.Woman, 3, 3, 1, plain, sandals, Pannier, Trades.Haul(new Puppet(Figure.Woman).Stride)),
         new("Boy", Figure.Man, 1, 2, 0, dark, sandals, null, Trades.Romp(new Puppet(Figure.Man).Stride)) { Size = ChildSize },
-        new("Girl", Figure.Woman, 1, 6, 0, coloured, shoes, null, Trades.Romp(new Puppet(Figure.Woman).Stride)) { Size = ChildSize * 1.04f },
+        new("Girl", Figure.Woman, 1, 6, 0, festive, shoes, null, Trades.Romp(new Puppet(Figure.Woman).Stride)) { Size = ChildSize * 1.04f, Colors = rose },
+        new("Musician", Figure.Woman, 2, 5, 0, festive, shoes, Zither, Trades.PlayZither) { Colors = plum },
+        new("Listener", Figure.Man, 1, 2, 0, dark, sandals, null, Trades.Listen) { Size = ChildSize, Colors = leaf },
+        new("Small listener", Figure.Woman, 1, 6, 0, festive, shoes, null, Trades.Listen) { Size = ChildSize * 0.9f, Colors = amber },
+        new("Player", Figure.Man, 3, 7, 3, festive, shoes, null, Trades.PlayGame(0)) { Colors = leaf },
+        new("Other player", Figure.Man, 2, 5, 1, dark, wraps, null, Trades.PlayGame(110)) { Colors = amber },
+        new("Onlooker", Figure.Man, 1, 4, 2, apron, wraps, null, Trades.Laugh) { Colors = plum },
     ];
 
     public byte[] Model(int tribe)
     {
-        var (tailor, head, dyes, skin) = (new Tailor(Figure), new Head(Figure), Dyes.Of(tribe), PeopleModels.Skin(Figure));
+        var (tailor, head, dyes, skin) = (new Tailor(Figure), new Head(Figure), Colors ?? Dyes.Of(tribe), PeopleModels.Skin(Figure));
         var body = head.Build(Face, skin, People.Hair.Colors[Hair - 1]).Add(Robe.Make(tailor, dyes, skin)).Add(Legwear.Make(tailor, dyes, skin));
         if (Hat == 0) body.Add(new Hair(Figure, head).Make(Hair, dyes));
         else body.Add(new Hat(Figure, head).Hair(Hat, dyes)).Add(new Hat(Figure, head).Make(Hat, dyes));
@@ -54,7 +72,7 @@ sealed record Villager(string Name, Figure Figure, int Face, int Hair, int Hat, 
         if (Size < 1) GrowHead(body, 1.5f);
         var bones = Figure.Rig.Build();
         var root = new ModelNode(Name).Add([bones[0]]);
-        root.Attributes["With"] = "ClipPlayer";
+        root.Attributes["With"] = "ClipPlayer Attention";
         root.Attributes["ClipPlayer.PlaysWhenShown"] = root.Attributes["ClipPlayer.PosesOnlyWhenSeen"] = "True";
         root.Add("Mesh", body.Occlude(0.22f).Cover(PeopleModels.surface).Simplify(), bones);
         return GltfFile.Write(root);
@@ -76,6 +94,19 @@ sealed record Villager(string Name, Figure Figure, int Face, int Hair, int Hat, 
     /// <summary>From a tool that stands upright around the fist to the right hand at rest.</summary>
     public MeshSketch InHand(MeshSketch tool) =>
         tool.Transform(new Weapon(Figure, tribe: 1, kind: 1).InHand("R")).Bind(Figure.Rig["R Weapon"]);
+
+    /// <summary>It lies across the knees of who sits on the ground.</summary>
+    static MeshSketch Zither(Villager who, Dyes dyes)
+    {
+        const float Half = 0.62f;
+        var zither = MeshSketch.Loft([Cut(-Half, 0.8f), Cut(-Half * 0.8f, 1), Cut(Half * 0.8f, 1), Cut(Half, 0.8f)]).Smooth(30).Wear(Pattern.Wood, dyes[Wood]);
+        for (var thread = 0; thread < 5; thread++)
+            zither.Add(MeshSketch.Box(2 * Half - 0.14f, 0.004f, 0.005f).Move(0, 0.052f, (thread - 2) * 0.032f).Wear(Pattern.Plain, dyes[White]));
+        foreach (var x in new[] { -0.9f, 0.9f }) zither.Add(MeshSketch.Box(0.03f, 0.025f, 0.2f).Move(x * Half, 0.045f, 0).Wear(Pattern.Plain, dyes.Accent));
+        return zither.Move(who.Figure.Rig.Joint("Pelvis") + new Vector3(0, 0.17f, 0.36f)).Bind(who.Figure.Rig["Pelvis"]);
+
+        static Vector3[] Cut(float x, float wide) => [new(x, -0.03f, -0.11f * wide), new(x, 0.035f, -0.11f * wide), new(x, 0.046f, 0), new(x, 0.035f, 0.11f * wide), new(x, -0.03f, 0.11f * wide)];
+    }
 
     static MeshSketch Broom(Villager who, Dyes dyes) => who.InHand(
         MeshSketch.Cylinder(0.014f, 1.2f, 6).Move(0, -0.80f, 0).Wear(Pattern.Wood, dyes[Wood])

@@ -38,7 +38,7 @@ sealed partial class Canyon
     [
         // Between the gate and the square
         ("Rack", 10.4f, 107.5f, 340), ("Firewood", -12, 111, 260), ("Cart", 15, 108, 205), ("Pots", 16, 119, 250),
-        ("Well", -15, 118, 90), ("Pots", 8.2f, 113.8f, 25),
+        ("Well", -15, 118, 90), ("Pots", 9.4f, 113.4f, 25), ("Game", -4.8f, 116.8f, 0), ("Rug", -4.8f, 116.8f, 0), ("Rug", 6.4f, 116.8f, 320),
         ("Stores", -12, 103.5f, 40), ("Stores", 16.5f, 113, 280), ("Fruit", -13, 123, 60), ("Roots", 13, 124.5f, 300),
 
         // On the square
@@ -113,6 +113,8 @@ sealed partial class Canyon
         place.Model("Tent", Camp.Tent(2.6f, teal).Occlude(1.5f, 0.5f)).WithBox(Solid.Building, new(0, 1.5f, 0),
             new(4.2f, 4, 4.2f));
         AddPost("Pots", Furnace.Pots(), 3, 1.4f);
+        place.Model("Rug", Household.Rug(new(0.20f, 0.40f, 0.40f), new(0.62f, 0.44f, 0.27f))).WithoutShadow();
+        AddPost("Game", Household.GameBoard(), 0.7f, 0.4f);
         AddPost("Tea red", Household.TeaTable(crimson), 1.2f, 0.7f);
         AddPost("Tea ochre", Household.TeaTable(ochre), 1.2f, 0.7f);
         AddPost("Brazier", Camp.Brazier(), 1, 1.6f);

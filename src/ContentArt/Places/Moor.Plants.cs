@@ -95,7 +95,7 @@ sealed partial class Moor
     /// <summary>Whether nothing is built, trodden or flooded within some metres.</summary>
     bool IsFree(Vector2 point, float distance) =>
         toRoad.At(point) > distance && land.At(point) > Water + 0.15f && land.Normal(point).Y > 0.8f
-        && !decks.Any(deck => deck.Distance(point) < 8) && Vector2.Distance(point, circle) > 18;
+        && !farHouses.Any(house => Vector2.Distance(point, new(house.X, house.Z)) < 9 + distance) && !decks.Any(deck => deck.Distance(point) < 8) && Vector2.Distance(point, circle) > 18;
 
     /// <summary>Thick on the hills, single trees in the open.</summary>
     float Woods(Vector2 point) => ToOpen(point) < 8 ? toWet.At(point) > 0 ? 0.035f * AsideOfMoon(point) : 0

@@ -22,6 +22,7 @@ sealed partial class Moor
         foreach (var road in Roads) land.Level(road, edge: road.Width);
         foreach (var (x, z) in new[] { (0f, -242f), (-244, 21.6f), (244, 12.5f) })       // portals stand there
             land.Level(new Area(x - 5, x + 5, z - 5, z + 5), PassHeight, edge: 14);
+        foreach (var (_, x, z) in farHouses) land.Level(new Area(x - 7, x + 7, z - 5, z + 8), Boards + 0.4f, edge: 10);
         land.Shape(Bank);
         land.Shape((point, height) => height + Cliffs(point));
         floors.Shape((point, _) => IsBridged(point) ? BoardsAt(point) : land.At(point));

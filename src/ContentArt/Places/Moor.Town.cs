@@ -33,7 +33,7 @@ sealed partial class Moor
     static readonly (string Model, float X, float Z, float Yaw)[] belongings =
     [
         // On the square
-        ("Drying fish", -14.5f, 54.5f, 25), ("Stores", -6.5f, 52, 20), ("Fruit", 8.6f, 57.5f, 210), ("Tea violet", 13, 54.5f, 0),
+        ("Drying fish", -14.5f, 54.5f, 25), ("Stores", -6.5f, 52, 20), ("Fruit", 10.6f, 59.5f, 230), ("Tea violet", 13, 54.5f, 0),
         ("Tea amber", 10, 69.5f, 40),
         ("Bench", 3.4f, 85.4f, 45), ("Bench", -3.4f, 85.4f, 315), ("Bench", 3.4f, 78.6f, 135), ("Bench", -3.4f, 78.6f, 225),
         ("Tea amber", -17, 90, 30), ("Tea violet", -12.5f, 93, 80), ("Tea violet", 18, 89, 10), ("Stores", 28, 70, 270),
@@ -41,7 +41,7 @@ sealed partial class Moor
         ("Roots", -14, 79, 90), ("Firewood", 30, 100, 270), ("Drying fish", 27, 86, 80), ("Fruit", -25, 69, 40),
 
         ("Rug violet", 13, 54.5f, 0), ("Rug amber", 10, 69.5f, 40), ("Rug violet", -17, 90, 30), ("Rug amber", -12.5f, 93, 80),
-        ("Rug amber", 18, 89, 10), ("Rug amber", -9, 54, 15),
+        ("Rug amber", 18, 89, 10), ("Rug amber", -5.2f, 54.6f, 0), ("Game", -5.2f, 54.6f, 0), ("Rug violet", 6.3f, 55.4f, 320),
 
         // On the other floors
         ("Rug violet", 72, 76, 0), ("Rug amber", 77, 84, 50), ("Rug violet", 70, 88, 90), ("Rug amber", -76, 82, 0),
@@ -54,6 +54,19 @@ sealed partial class Moor
         ("Stores", 8.5f, 16, 320),
     ];
 
+    /// <summary>Who lives on the far bank has light behind the windows too: so the lake has an end.</summary>
+    static readonly (string Model, float X, float Z)[] farHouses =
+        [("Inn", -31, -8), ("Shop Amber", -44, -6), ("Inn", -58, -1), ("Shop Violet", -72, 5), ("Shop Violet", 33, -7), ("Inn", 46, -6), ("Shop Amber", 60, 0), ("Inn", 74, 6)];
+
+    void AddFarBank()
+    {
+        foreach (var (model, x, z) in farHouses)
+        {
+            Stand(model, new(x, z), North);
+            foreach (var side in new[] { -5.5f, 5.5f }) Hang("Lantern post", land.On(new(x + side, z + 6.5f)), North);
+        }
+    }
+
     void AddTown()
     {
         AddHouseModels();
@@ -65,12 +78,13 @@ sealed partial class Moor
             Build("Stilt house", new Vector2(x, z) - new Vector2(sin, cos) * 5.8f, yaw);
         }
         foreach (var (model, x, z, yaw) in belongings) Build(model, new(x, z), yaw);
-        place.Model("Moon of the people", Mosaic.Moon(5, new(0.86f, 0.62f, 0.36f), new(0.30f, 0.26f, 0.46f))).WithoutShadow();
+        place.Model("Moon of the people", Mosaic.MoonOnBoards(5, new(0.34f, 0.28f, 0.52f))).WithoutShadow();
         Build("Moon of the people", Square);
         AddSquare();
         AddShrine();
         AddBridges();
         AddLanterns();
+        AddFarBank();
     }
 
     /// <summary>Puts something onto the boards.</summary>
@@ -90,6 +104,7 @@ sealed partial class Moor
         AddPost("Stall Amber", Furniture.Stall(amber, 2), 2.6f, 2.5f);
         AddBanner("Banner", new Color(0.50f, 0.34f, 0.74f) * evening);
         AddFurniture("Goods", "Lion", "Censer", "Cart", "Fruit", "Roots", "Stores", "Firewood", "Bench", "Drying fish");
+        AddPost("Game", Household.GameBoard(), 0.7f, 0.4f);
         AddPost("Tea violet", Household.TeaTable(violet), 1.2f, 0.7f);
         place.Model("Rug violet", Household.Rug(violet, new(0.90f, 0.76f, 0.50f))).WithoutShadow();
         place.Model("Rug amber", Household.Rug(amber, new(0.42f, 0.30f, 0.56f))).WithoutShadow();

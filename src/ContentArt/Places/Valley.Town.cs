@@ -39,7 +39,7 @@ sealed partial class Valley
     static readonly (string Model, float X, float Z, float Yaw)[] belongings =
     [
         // On the square
-        ("Well", 16.4f, 31.4f, 200), ("Cart", 20, 29.4f, 215), ("Fruit", -11, 23.6f, 100), ("Cookshop", -5, 31.2f, 150), ("Roots", -13.5f, 5, 90),
+        ("Well", 16.4f, 31.4f, 200), ("Cart", 20, 29.4f, 215), ("Fruit", -11.2f, 28.4f, 110), ("Game", 6.6f, 25.9f, 0), ("Rug", 6.6f, 25.9f, 0), ("Rug", -6.2f, 26.4f, 35), ("Tub", 3.5f, 30, 0), ("Tub", -3.5f, 30, 0), ("Tub", 3.5f, 34.5f, 0), ("Tub", -3.5f, 34.5f, 0), ("Cookshop", -5, 31.2f, 150), ("Roots", -13.5f, 5, 90),
         ("Fruit", 14.5f, 7, 250), ("Roots", 23, -5.5f, 270), ("Cart", -29, -14, 40), ("Smithy", 34, 20.5f, 250),
         ("Stores", -30, 26, 120), ("Stores", 23.5f, -8, 280), ("Firewood", 38.5f, 21.5f, 270), ("Roots", -9, -15, 30),
         ("Tea red", -12, 32.5f, 20), ("Tea ochre", -17.5f, 34.5f, 80), ("Tea ochre", 18, 34, 0), ("Tea red", 23, 32, 50),
@@ -67,17 +67,17 @@ sealed partial class Valley
         ("Bench", 98, -9, 0),
     ];
 
-    static readonly Vector2 pool = new(8.8f, 30.6f);
+    static readonly Vector2 pool = new(8.8f, 30.6f), lotus = new(0, 22.6f);
 
     /// <summary>Trees that give shade at the corners of the square.</summary>
     static readonly Vector2[] shades = [new(-25, 21), new(26, 21), new(-25, -25)];
 
     /// <summary>Trees in small beds that newcomers see: one behind the pool, the others along the street beyond the arch.</summary>
-    static readonly Vector2[] welcomes = [new(12.2f, 34.4f), new(-8.4f, 49), new(8.4f, 61), new(-8.4f, 74.5f), new(8.4f, 76.5f), new(-8.4f, 93), new(8.4f, 109)];
+    static readonly Vector2[] welcomes = [new(12.2f, 34.4f), new(-13.2f, 19.6f), new(-11.6f, 12.6f), new(-8.4f, 49), new(8.4f, 61), new(-8.4f, 74.5f), new(8.4f, 76.5f), new(-8.4f, 93), new(8.4f, 109)];
 
     static readonly (string Model, float X, float Z, float Yaw)[] stalls =
     [
-        ("Stall Red", -16, 15, 135), ("Stall Blue", -10, 20, 160), ("Stall Red", 10, 20, 200),
+        ("Stall Red", -16, 15, 135), ("Stall Blue", -13.6f, 24.6f, 110), ("Stall Red", 10, 20, 200),
         ("Stall Blue", 17, 14, 235), ("Stall Red", 20, -12, 290), ("Stall Blue", -20, -10, 60),
         ("Stall Red", -14, -18, 35), ("Stall Blue", -8.5f, -22, 20), ("Stall Red", 8.5f, -21, 340), ("Stall Blue", -26, -4, 90),
     ];
@@ -122,6 +122,8 @@ sealed partial class Valley
         AddFurniture("Lantern", "Stone lantern", "Goods", "Lion", "Censer", "Well", "Cart", "Fruit", "Roots", "Stores",
             "Firewood", "Haystack", "Bench", "Dummy", "Rack", "Drum");
         AddBanner("Banner", azure);
+        place.Model("Rug", Household.Rug(new(0.34f, 0.44f, 0.60f), new(0.70f, 0.62f, 0.48f))).WithoutShadow();
+        AddPost("Game", Household.GameBoard(), 0.7f, 0.4f);
         AddPost("Tea red", Household.TeaTable(new(0.76f, 0.33f, 0.25f)), 1.2f, 0.7f);
         AddPost("Tea ochre", Household.TeaTable(new(0.88f, 0.66f, 0.34f)), 1.2f, 0.7f);
         AddPost("Tea blue", Household.TeaTable(azure), 1.2f, 0.7f);
@@ -143,8 +145,9 @@ sealed partial class Valley
         foreach (var (model, x, z, yaw) in stalls) Stand(model, new(x, z), yaw);
         foreach (var shade in shades) Stand("Planter", shade, scale: 0.7f);
         foreach (var tree in welcomes) Stand("Planter", tree, scale: 0.34f);
-        place.Model("Lotus of the people", Mosaic.Lotus(5, slate, azure)).WithoutShadow();
-        Stand("Lotus of the people", new(0, 25));
+        place.Model("Lotus of the people", Mosaic.Lotus(Rill.Inner, slate, azure)).WithoutShadow();
+        Stand("Lotus of the people", lotus);
+        AddRills();
         (float X, float Z)[] banners =
             [(-7.2f, 35), (7.2f, 35), (31, 10), (31, -10), (-31, 9), (-31, -7), (7, -31), (21, -31)];
         foreach (var (x, z) in banners) Stand("Banner", new(x, z), x < 0 ? East : West);
@@ -159,6 +162,28 @@ sealed partial class Valley
         const float Square = 2.4f;
         place.Model("Path", Mosaic.Path(Square, slate, pale, new(0.90f, 0.58f, 0.60f))).WithoutShadow();
         for (var i = 0; i < 5; i++) Stand("Path", new(0, 30 + Square * (i + 0.5f)));
+    }
+
+    /// <summary>Water runs from the arch around the lotus on which newcomers stand, so shallow that everybody walks through it.</summary>
+    void AddRills()
+    {
+        const float Length = 9.6f, Aside = 2.15f;
+        AddRill("Ring of water", Rill.Ring(), Rill.RingWater(waterSurface));
+        AddRill("Rill", Rill.Straight(Length), Rill.StraightWater(Length, waterSurface));
+        Stand("Ring of water", lotus);
+        Stand("Ring of water water", lotus);
+        foreach (var side in new[] { -1, 1 })
+        {
+            var middle = new Vector2(side * Aside, lotus.Y + Rill.Outer + Length / 2 - 0.5f);
+            Stand("Rill", middle);
+            Stand("Rill water", middle);
+        }
+
+        void AddRill(string name, MeshSketch stones, MeshSketch water)
+        {
+            place.Model(name, stones).WithoutShadow();
+            place.Model(name + " water", water).WithoutShadow().Attributes["MeshRenderer.SortingOrder"] = "-1";
+        }
     }
 
     /// <summary>What newcomers see first: the town's crane in its pool, under a tree in blossom.</summary>

@@ -117,10 +117,11 @@ void main()
     // Low in the sky it is wider than high, since views from above draw everything out there.
     float from = length((look - sun) * vec3(1.0, mix(1.22, 1.0, smoothstep(0.2, 0.5, sun.y)), 1.0));
     float disc = 1.0 - smoothstep(mix(0.031, 0.0385, night), mix(0.044, 0.0405, night), from);       // the sun's own light blurs its edge, the moon's does not
-    vec3 red = mix(vec3(1.0, 0.56, 0.27), vec3(1.0, 0.86, 0.56), smoothstep(-0.034, 0.034, look.y - sun.y + 0.02 * (brush - 0.5)));
-    red = mix(red, vec3(1.0, 0.97, 0.82), smoothstep(0.036, 0.006, from) * 0.85);
-    sky += mix(vec3(0.30, 0.13, 0.02), vec3(0.22, 0.18, 0.16), night) * exp(-max(off - 0.038, 0.0) * 11.0);
-    sky += (1.0 - night) * open * vec3(0.42, 0.24, 0.08) * exp(-max(from - 0.03, 0.0) * 34.0);
+    vec3 red = mix(vec3(1.0, 0.88, 0.62), vec3(1.0, 0.95, 0.76), smoothstep(-0.034, 0.034, look.y - sun.y + 0.02 * (brush - 0.5)));
+    red = mix(red, vec3(1.0, 0.99, 0.91), smoothstep(0.036, 0.006, from) * 0.85);
+    vec3 glow = mix(vec3(0.30, 0.13, 0.02), vec3(0.22, 0.18, 0.16), night) * exp(-max(off - 0.038, 0.0) * 11.0);
+    glow += (1.0 - night) * open * vec3(0.42, 0.30, 0.12) * exp(-max(from - 0.03, 0.0) * 34.0);
+    sky = mix(1.0 - (1.0 - min(sky, 1.0)) * (1.0 - glow), sky + glow, night);           // the air around the sun is never brighter than the sun
     vec3 moon = vec3(1.0, 0.93, 0.76) - 0.16 * smoothstep(0.4, 0.7, around(90.0, vec2(uv.x, height) * vec2(90.0, 30.0), 40.0));
     sky = mix(sky, mix(red, moon, night), disc * open * 0.92);
 

@@ -47,7 +47,11 @@ public sealed class NPCActor : CreatureActor, IShows<G_OBJECT_FOR_NPC>
         InitShadowFlag();
         try
         {
-            if (AssetLoad.CreateNPCSkinLoad(Model) is { } model) Wear(model);
+            if (AssetLoad.CreateNPCSkinLoad(Model) is { } model)
+            {
+                Wear(model);
+                model.GetOrAdd<Attention>();
+            }
             if (Check_ShowName()) WriteName();
         }
         catch (Exception e) { Log.Failure(e, $"Showing townsperson {NpcInfo.mIndex}"); }

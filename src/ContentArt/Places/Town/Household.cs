@@ -105,6 +105,22 @@ static class Household
         }
     }
 
+    /// <summary>A low table with a game of black and white stones, half played.</summary>
+    public static MeshSketch GameBoard()
+    {
+        const float Field = 0.07f, Top = 0.29f;
+        var board = MeshSketch.Box(0.78f, 0.07f, 0.70f, 0.012f).Move(0, Top - 0.035f, 0).Of(Stuff.Cloth, new(0.86f, 0.68f, 0.42f));
+        foreach (var (x, z) in new[] { (-0.3f, -0.26f), (0.3f, -0.26f), (-0.3f, 0.26f), (0.3f, 0.26f) })
+            board.Add(MeshSketch.Box(0.08f, Top, 0.08f).Move(x, Top / 2 - 0.04f, z).Of(Stuff.Lacquer));
+        var chance = new Random(8);
+        for (var stone = 0; stone < 34; stone++)
+            board.Add(MeshSketch.Cone(0.032f, 0.022f, 5).Move((chance.Next(9) - 4) * Field, Top, (chance.Next(9) - 4) * Field)
+                .Of(Stuff.Plain, stone % 2 == 0 ? white : new(0.16f, 0.15f, 0.16f)));
+        foreach (var side in new[] { -1, 1 })
+            board.Add(MeshSketch.Lathe([new(0.05f, 0), new(0.085f, 0.06f), new(0.06f, 0.07f)], 7).Move(side * 0.5f, 0, -side * 0.34f).Of(Stuff.Plain, clay));
+        return board;
+    }
+
     /// <summary>What somebody without a stall spreads before him: baskets of fruit and roots, bowls and a scale.</summary>
     public static MeshSketch Spread(int goods)
     {

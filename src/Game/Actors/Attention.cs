@@ -1,0 +1,74 @@
+namespace Vantor.Game;
+
+/// <summary>
+/// Whoever lives in a town looks at the player who comes by, then again at what he does. The turn of his head goes on top of his
+/// motion.
+/// </summary>
+public sealed class Attention : Component
+{
+    const float Farthest = 9, Widest = 100;                              // metres; degrees aside at which he gives up
+    const float FarthestTurn = 72;                                       // of the head against the body, in degrees
+    const float Quickness = 5;                                           // how soon the head arrives: a third of the way is left after so many parts of a second
+    const float Looks = 5, Turns = 9;                                    // seconds of each turn in which he looks, and of the whole turn
+    const float EyeLevel = 1.5f;
+
+    /// <summary>Which part of the way each bone turns, on top of those below it.</summary>
+    static readonly (string Bone, float Share)[] neck = [("Chest", 0.18f), ("Neck", 0.32f), ("Head", 0.50f)];
+
+    readonly Bend[] bends = new Bend[neck.Length];
+    SceneObject? head;
+    float yaw, pitch, time;                                              // degrees that the head is turned at present, and seconds
+
+    protected override void Enabled()
+    {
+        for (var i = 0; i < neck.Length; i++) bends[i].Bone = Object.Find(neck[i].Bone);
+        head = bends[^1].Bone;
+        time = MathF.Abs(Object.Position.X * 7 + Object.Position.Z * 3) % Turns;                       // not all at once
+    }
+
+    /// <summary>After the clips have posed the body, before it is drawn.</summary>
+    protected override void LateStep()
+    {
+        foreach (ref var bend in bends.AsSpan()) bend.Straighten();
+        if (!head.Exists()) return;
+        var (wantedYaw, wantedPitch) = Wanted();
+        var share = 1 - MathF.Exp(-Quickness * Clock.FrameTime);
+        yaw += (wantedYaw - yaw) * share;
+        pitch += (wantedPitch - pitch) * share;
+        if (MathF.Abs(yaw) + MathF.Abs(pitch) < 0.5f) return;
+
+        var right = Object.Rotation.Rotate(Vector3.UnitX);
+        for (var i = 0; i < neck.Length; i++)
+            bends[i].Apply(Vector3.Zero, Quaternion.CreateFromAxisAngle(Vector3.UnitY, yaw * neck[i].Share * MathF.PI / 180)
+                * Quaternion.CreateFromAxisAngle(right, pitch * neck[i].Share * MathF.PI / 180));
+    }
+
+    /// <summary>Degrees from where the motion has him look to the player's face.</summary>
+    (float Yaw, float Pitch) Wanted()
+    {
+        if (InGameManager.Instance?.Players[0] is not { mValidState: true } player) return default;
+        var way = player.Object.Position + Vector3.UnitY * EyeLevel - head!.Position;
+        if (way.LengthSquared() > Farthest * Farthest)
+        {
+            time = MathF.Min(time, Turns - 0.3f * Looks);                // whoever comes anew is looked at soon
+            return default;
+        }
+        time = (time + Clock.FrameTime) % Turns;
+        var (looks, body) = (head.Forward, Object.Forward);
+        var aside = Aside(body, way);
+        if (time > Looks || MathF.Abs(aside) > Widest) return default;
+        return (Math.Clamp(aside, -FarthestTurn, FarthestTurn) - Aside(body, looks), Down(way) - Down(looks));
+    }
+
+    /// <summary>Degrees from one way to another, over the ground.</summary>
+    static float Aside(Vector3 from, Vector3 to) =>
+        MathF.IEEERemainder((MathF.Atan2(to.X, to.Z) - MathF.Atan2(from.X, from.Z)) * 180 / MathF.PI, 360);
+
+    static float Down(Vector3 way) => -MathF.Atan2(way.Y, new Vector2(way.X, way.Z).Length()) * 180 / MathF.PI;
+
+    protected override void Disabled()
+    {
+        foreach (ref var bend in bends.AsSpan()) bend.Straighten();
+        (yaw, pitch) = (0, 0);
+    }
+}
