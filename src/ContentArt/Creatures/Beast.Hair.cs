@@ -48,6 +48,9 @@ sealed partial class Beast
         return hair.Double(Rig);
     }
 
+    /// <summary>Who carries his head high has the throat close to the jaw, and no hair grows in a mouth.</summary>
+    bool IsOnMuzzle(Clay clay, Vector3 near) => Vector3.Transform(clay.Touch(near * H).At, toHead).Z > 0.40f;
+
     /// <summary>A collar of long locks from the face to the shoulders.</summary>
     MeshSketch Mane(Clay clay)
     {
@@ -64,6 +67,7 @@ sealed partial class Beast
                 // From under the throat up to the nape; each row fills the gaps of the one before.
                 var (sin, cos) = MathF.SinCos((i + (row % 2 == 0 ? 0.5f : 0.05f)) * MathF.PI / around);
                 var side = new Vector3(sin, 0, 0) - above * cos;
+                if (IsOnMuzzle(clay, middle + side * 0.3f)) continue;
                 var way = -along * 1.1f + side * 0.45f - Vector3.UnitY * 0.5f;
                 hair.Add(Lock(clay, middle + side * 0.3f, way, length * (1.12f - 0.25f * i / around), length * 0.24f / Fineness,
                     Color.Lerp(coat.Hair, back < 0.2f ? coat.Side : coat.Nose, back < 0.2f ? 0.25f : back * 0.35f), 0.34f, root: Color.Lerp(coat.Hair, coat.Nose, 0.25f + 0.25f * back)));
@@ -141,7 +145,10 @@ sealed partial class Beast
             Tuft(new(0.04f, 0.99f - breed.Chest, Geometry.Lerp(shoulders, hips, share)), new(0.05f, -0.2f, -1), 0.75f, 0.10f);
         return ruff.Add(hair.Fine()).Double(Rig);
 
-        void Tuft(Vector3 at, Vector3 way, float size, float lift) => hair.Add(Lock(clay, at, way, length * size, length * 0.25f / Fineness * (0.6f + 0.4f * size), coat.Hair, lift));
+        void Tuft(Vector3 at, Vector3 way, float size, float lift)
+        {
+            if (!IsOnMuzzle(clay, at)) hair.Add(Lock(clay, at, way, length * size, length * 0.25f / Fineness * (0.6f + 0.4f * size), coat.Hair, lift));
+        }
     }
 
     /// <summary>Long hair that hangs from the tail's end and swings with it.</summary>

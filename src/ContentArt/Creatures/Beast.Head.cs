@@ -27,7 +27,7 @@ sealed partial class Beast
         Lump(clay, "Head", coat.Belly, InHead(0.10f, -0.10f, 0.24f), face.Cheeks * size, InHead(0.07f, -0.10f, 0.42f),
             face.Cheeks * 0.75f * size, flow: 0.03f);
         // Brows: a hunter frowns.
-        var (brow, frown) = face.IsFierce && breed.IsWild ? (0.070f, 0.105f) : (0.055f, 0.075f);
+        var (brow, frown) = face.IsFierce && breed.IsWild ? (0.084f, 0.122f) : (0.055f, 0.075f);
         Lump(clay, "Head", mask, InHead(face.Skull * 0.52f, frown, face.Stop - 0.10f), brow * size,
             InHead(face.Skull * 0.20f, 0.050f, face.Stop + 0.06f), 0.040f * size, flow: 0.015f);
         Lump(clay, "Head", mask, InHead(0, -face.Droop * 0.3f, face.Stop), face.MuzzleRoot * size,
@@ -133,7 +133,7 @@ sealed partial class Beast
     {
         var face = breed.Face;
         var (at, outwards) = clay.Touch(Vector3.Transform(new(face.Skull * 0.62f, 0.050f, face.Stop - 0.01f), HeadFrame));
-        var ahead = Vector3.TransformNormal(new(0, face.IsFierce ? -0.32f : -0.10f, 1), HeadFrame).Normalized();
+        var ahead = Vector3.TransformNormal(new(0, face.IsFierce ? breed.IsWild ? -0.62f : -0.32f : -0.10f, 1), HeadFrame).Normalized();
         return Eye.Of(breed.Coat.Eye, face.IsFierce, isFine: breed.IsWild).Scale(face.Eye * breed.Head * H).Transform(Upright(at, outwards, ahead)).Double().Bind(Rig["Head"]);
     }
 

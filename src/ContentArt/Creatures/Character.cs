@@ -15,7 +15,10 @@ sealed class Character(ContentOutput output, string bundle, Figure figure, float
     public Vantor.Engine.Color Skin { get; init; } = PeopleModels.Skin(figure);
 
     /// <summary>Writes the picture that clothes are painted with.</summary>
-    public void Paint() => output.Add(bundle, PeopleModels.Picture, PatternPainter.Paint(tribe: 1, figure.IsWoman, Skin));
+    public void Paint() => Paint(PeopleModels.surface, tribe: 1);
+
+    /// <summary>Writes one with what a people sews on its clothes, for a surface of its own.</summary>
+    public void Paint(Surface surface, int tribe) => output.Add(bundle, surface.Texture!, PatternPainter.Paint(tribe, figure.IsWoman, Skin));
 
     /// <returns>The file, for others who look the same.</returns>
     public byte[] Model(string file, params ReadOnlySpan<(string Name, MeshSketch Mesh, Surface Surface)> meshes) => Model(file, [], meshes);

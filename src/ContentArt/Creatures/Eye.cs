@@ -10,15 +10,15 @@ static class Eye
     static readonly Color rim = Dyes.Hex("1E1918");
 
     /// <param name="isFierce">Whether it is narrow as a hunter's, or round.</param>
-    /// <param name="isFine">Whether its outline is round from near, too.</param>
+    /// <param name="isFine">Whether its outline is round from near, too. A hunter's is narrower then, with a slit that sees in the dark.</param>
     public static MeshSketch Of(Color iris, bool isFierce, bool isFine = false)
     {
         var eye = new MeshSketch();
         foreach (var (size, height, color) in new[] { (1.28f, 0.10f, rim), (0.92f, 0.16f, iris), (0.40f, 0.20f, rim) })
         {
             // Seen from the left the nose is ahead; a hunter's upper lid hangs low.
-            var lid = isFierce ? 0.30f : 0.62f;
-            Vector2[] outline = size < 0.5f ? [new(-1, 0), new(0, -1), new(1, 0), new(0, 0.9f)]
+            var lid = isFierce ? isFine ? 0.14f : 0.30f : 0.62f;
+            Vector2[] outline = size < 0.5f ? isFine && isFierce ? [new(-0.42f, 0), new(0, -1.25f), new(0.42f, 0), new(0, 0.55f)] : [new(-1, 0), new(0, -1), new(1, 0), new(0, 0.9f)]
                 : [new(-1, 0.05f), new(-0.55f, -0.52f), new(0.30f, -0.56f), new(1.05f, -0.14f), new(0.45f, lid),
                     new(-0.50f, lid + 0.06f)];
             if (isFine) outline = [.. outline.SelectMany((corner, i) => new[] { Vector2.Lerp(corner, outline[(i + outline.Length - 1) % outline.Length], 0.25f), Vector2.Lerp(corner, outline[(i + 1) % outline.Length], 0.25f) })];

@@ -10,10 +10,21 @@ sealed partial class Warlord
     /// <summary>Too heavy for a man.</summary>
     MeshSketch Weapon()
     {
-        var (figure, grip) = (character.Figure, character.Figure.Rig.Joint("R Weapon"));
-        var glaive = new People.Weapon(figure, tribe: 3, kind: 1);
-        var weapon = arms == Arms.Glaive ? glaive.Make(6, dyes) : (arms == Arms.Cleaver ? Cleaver() : Shaft().Add(arms switch { Arms.Trident => Trident(), Arms.Scythe => Scythe(), _ => Maul() }))
-            .Transform(glaive.InHand("R")).Bind(figure.Rig["R Weapon"]);
+        var glaive = new People.Weapon(character.Figure, tribe: 3, kind: 1);
+        return arms switch
+        {
+            Arms.Glaive => Heavy(glaive.Make(6, dyes)),
+            Arms.Cleaver => InFist(Cleaver()),
+            _ => InFist(Shaft().Add(arms switch { Arms.Trident => Trident(), Arms.Scythe => Scythe(), _ => Maul() })),
+        };
+    }
+
+    MeshSketch InFist(MeshSketch weapon) => Heavy(weapon.Transform(new People.Weapon(character.Figure, tribe: 3, kind: 1).InHand("R")).Bind(character.Figure.Rig["R Weapon"]));
+
+    /// <summary>Grows a weapon around the fist that holds it.</summary>
+    MeshSketch Heavy(MeshSketch weapon)
+    {
+        var grip = character.Figure.Rig.Joint("R Weapon");
         return weapon.Move(-grip).Scale(arms == Arms.Cleaver ? 1.1f : 1.32f).Move(grip);
     }
 
@@ -46,6 +57,17 @@ sealed partial class Warlord
         foreach (var side in new[] { -1, 1 })
             head.Add(MeshSketch.Cone(0.035f, 0.12f, 5).Turn(Vector3.UnitX, side * 90).Move(0, 0.95f, side * 0.16f).Wear(Pattern.Metal, dyes[Gold]));
         return head.Add(MeshSketch.Cone(0.03f, 0.16f, 5).Move(0, 1.03f, 0).Wear(Pattern.Metal, dyes[Gold]));
+    }
+
+    /// <summary>Signs along a blade that is broad enough for them, and as hot as what burns in its owner.</summary>
+    MeshSketch Runes()
+    {
+        if (arms != Arms.Cleaver) return new();
+        var runes = new MeshSketch();
+        Vector2[][] signs = [[new(-0.020f, 0), new(0.012f, 0.016f), new(0.036f, 0.006f)], [new(-0.016f, 0.020f), new(0.006f, -0.004f), new(0.034f, 0.022f)], [new(-0.022f, 0.008f), new(0.038f, 0.008f)], [new(-0.010f, -0.004f), new(0.014f, 0.022f), new(0.030f, -0.002f)]];
+        for (var i = 0; i < 9; i++)
+            runes.Add(MeshSketch.Tube([.. signs[i * 3 % signs.Length].Select(point => new Vector3(0.020f, 0.36f + 0.060f * i + point.Y, 0.020f + point.X))], _ => new(0.0048f), 4));
+        return InFist(runes.Double()).Paint(ember);
     }
 
     /// <summary>A blade as long as a man and as wide as his breast, notched by other blades, in a dragon's mouth.</summary>

@@ -14,7 +14,7 @@ sealed partial class Warlord
         var (shoulder, elbow, wrist) = (rig.Joint("L UpperArm"), rig.Joint("L Forearm"), rig.Joint("L Hand"));
         clay.Add("Spine", side, new(0, 1.04f, 0), 0.122f, new(0, 1.15f, 0.005f), 0.118f, new(1.10f, 1, 0.86f))
             .Add("Chest", side, new(0.050f, 1.26f, -0.015f), 0.128f, new(0.075f, 1.37f, -0.020f), 0.120f, new(1.05f, 1, 0.95f))
-            .Add("Chest", belly, new(0.060f, 1.335f, 0.092f), 0.058f, new(0.140f, 1.375f, 0.060f), 0.056f, flow: 0.016f)
+            .Add("Chest", belly, new(0.050f, 1.350f, 0.074f), 0.062f, new(0.140f, 1.385f, 0.050f), 0.056f, flow: 0.030f)
             .Add("Chest", back, new(0.020f, 1.50f, -0.060f), 0.082f, new(0.150f, 1.465f, -0.045f), 0.070f)
             .Add("Chest", back, new(0.125f, 1.34f, -0.070f), 0.072f, new(0.080f, 1.12f, -0.050f), 0.052f)
             .Add("Neck", back, new(0, 1.46f, -0.03f), 0.090f, new(0, 1.60f, 0.005f), 0.078f)

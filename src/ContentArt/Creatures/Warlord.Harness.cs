@@ -43,11 +43,13 @@ sealed partial class Warlord
             cuirass.Add(Plate(look.Metal, 0.007f, Ring(low, 0.050f - 0.004f * i, -1), Ring(low + 0.035f, 0.038f - 0.003f * i, 0), Ring(low + 0.075f, 0.022f, 0)));
         cuirass.Add(Plate(look.Metal, 0.010f, [.. breast.Select(row => Ring(row.Height, row.Above, row.Bow))]));
 
+        cuirass.Add(MeshSketch.Lathe([new(0.060f, 0), new(0.058f, 0.016f), new(0.046f, 0.020f), new(0.040f, 0.004f)], 14).Turn(Vector3.UnitX, 90).Move(OnBreast(0, HeartHeight) - new Vector3(0, 0, 0.006f)).Wear(Pattern.Metal, dyes[Gold]));
+
         // A second plate hangs from the collar, pointed like a shield.
         Vector3[] Shield(float share) => [.. Enumerable.Range(-7, 15).Select(step =>
         {
             var (aside, point) = (step / 7f * 0.125f, 1 - MathF.Abs(step / 7f));
-            return OnBreast(aside, float.Lerp(1.355f - 0.075f * point, 1.425f, share)) + new Vector3(0, 0, 0.012f * (1 - share));
+            return OnBreast(aside, float.Lerp(1.375f - 0.062f * point, 1.425f, share)) + new Vector3(0, 0.006f, 0.016f);
         })];
         cuirass.Add(Plate(look.Metal * new Color(1.25f, 1.15f, 1.05f), 0.008f, Shield(0), Shield(0.5f), Shield(1)));
         cuirass.Bind(figure.TrunkShares);
@@ -106,12 +108,13 @@ sealed partial class Warlord
         var spikes = new MeshSketch();
         foreach (var (along, degrees, length) in new[] { (-0.02f, 6f, 0.20f), (0.055f, -22f, 0.27f), (0.06f, 30f, 0.25f), (0.13f, 4f, 0.17f) })
         {
-            var (root, over) = (character.Tailor.OverShoulder(along, degrees, 0.10f * size, isLeft), character.Tailor.OverShoulder(along, degrees, 0.20f * size, isLeft));
+            var (root, over) = (character.Tailor.OverShoulder(along, degrees, 0.075f * size, isLeft), character.Tailor.OverShoulder(along, degrees, 0.20f * size, isLeft));
             var outwards = (over - root).Normalized();
             spikes.Add(MeshSketch.Tube([root, root + outwards * length * 0.5f, root + outwards * length * 0.8f + new Vector3(0, length * 0.22f, 0), root + outwards * length * 0.9f + new Vector3(0, length * 0.5f, 0)],
                 share => new(0.030f * (1.03f - share)), 6).Paint(corner => Color.Lerp(horn * new Color(0.5f, 0.45f, 0.4f), horn, Vector3.Distance(corner.Position, root) / length)));
         }
-        return spikes.Bind(character.Figure.Rig[isLeft ? "L Clavicle" : "R Clavicle"]).Texture(static _ => plain);
+        var rig = character.Figure.Rig;
+        return spikes.Bind(_ => BoneShares.Between(rig[isLeft ? "L Clavicle" : "R Clavicle"], rig[isLeft ? "L UpperArm" : "R UpperArm"], 0.3f)).Texture(static _ => plain);
     }
 
     /// <summary>A place of the picture that is white.</summary>
@@ -120,8 +123,8 @@ sealed partial class Warlord
     /// <summary>An animal's head cast in bronze, which bites into a shoulder.</summary>
     MeshSketch Trophy(Breed breed, bool isLeft, float size)
     {
-        var beast = new Beast(breed with { Height = 1, NeckRise = 74, IsWild = true });
-        var trophy = beast.Bust(beast.Model(4000)).Scale(size).Turn(Vector3.UnitX, -6).Turn(Vector3.UnitY, isLeft ? 38 : -38)
+        var beast = new Beast(breed with { Height = 1, NeckRise = 74, IsWild = true, Mane = 0, Whiskers = 0 });
+        var trophy = beast.Bust(beast.Model(5000), 26).Scale(size).Turn(Vector3.UnitX, -6).Turn(Vector3.UnitY, isLeft ? 24 : -24)
             .Move(character.Tailor.OverShoulder(0.025f, -8, 0.055f, isLeft) + new Vector3(0, 0.02f, -0.03f)).Texture(static _ => plain);
         foreach (ref var corner in trophy.Corners)
         {
@@ -138,14 +141,15 @@ sealed partial class Warlord
         var (elbow, wrist) = (figure.UpperArm, figure.UpperArm + figure.Forearm);
         Vector3[] Ring(float along, float radius, float flare = 0) => [.. Enumerable.Range(0, 13).Select(step =>
             character.Tailor.OverShoulder(along - flare * MathF.Cos(step * MathF.Tau / 12), step * 30, radius, isLeft: true))];
-        var arm = Plate(look.Metal, 0.007f, Ring(elbow + 0.03f, 0.092f, 0.055f), Ring(elbow + 0.07f, 0.080f, 0.02f), Ring(wrist - 0.05f, 0.054f), Ring(wrist - 0.015f, 0.056f))
-            .Add(Plate(look.Metal, 0.006f, Ring(wrist + 0.005f, 0.066f), Ring(wrist - 0.035f, 0.054f)));
+        var arm = Plate(look.Metal, 0.007f, Ring(elbow + 0.03f, 0.086f, 0.045f), Ring(elbow + 0.07f, 0.078f, 0.02f), Ring(wrist - 0.05f, 0.050f), Ring(wrist - 0.015f, 0.048f))
+            .Add(Plate(look.Metal, 0.006f, Ring(wrist - 0.005f, 0.056f), Ring(wrist - 0.040f, 0.050f)));
         foreach (var (along, length) in new[] { (0.08f, 0.12f), (0.125f, 0.10f), (0.165f, 0.07f) })
         {
             var root = character.Tailor.OverShoulder(elbow + along, 0, 0.045f, isLeft: true);
             arm.Add(MeshSketch.Tube([root, root - Figure.PalmDirection * length * 0.6f - Figure.ArmDirection * length * 0.3f, root - Figure.PalmDirection * length * 0.8f - Figure.ArmDirection * length],
                 share => new(0.017f * (1.03f - share)), 5).Wear(Pattern.Metal, dyes[Gold]));
         }
+        arm.Add(MeshSketch.Sphere(0.070f, 12, 7).Move(figure.Rig.Joint("L Forearm") + Figure.ArmDirection * 0.012f).Wear(Pattern.Metal, look.Metal));          // nobody looks into the sleeve
         arm.Bind(figure.Rig["L Forearm"]);
         var hand = figure.Rig.Joint("L Hand") - Figure.PalmDirection * 0.016f;
         for (var row = 0; row < 3; row++)

@@ -38,12 +38,12 @@ sealed partial class Warlord
     static readonly (int Kind, Look Look)[] looks =
     [
         (0, new("8E1F1A", "1E1B1E", "C9BBA0", "2A2320", "FF7A2E", Crown.Buffalo, Arms.Glaive) { Iron = Piece.Full | Piece.LeftSpikes, Metal = Dyes.Hex("8A8490"), Mask = Dyes.Hex("A8402E"), Robe = coat, Back = Back.Banners, Bulk = broad }),
-        (315, new("E4DCC4", "6A7C94", "F4F0E4", "E8DCB8", "9CE8FF", Crown.Antlers, Arms.Trident) { Size = 3, Iron = Piece.Cuirass | Piece.Left | Piece.Right, Metal = Dyes.Hex("C8CED8"), Mask = Dyes.Hex("E8D8A8"), Robe = gown, Back = Back.Wings }),
-        (601, new("2E9C94", "17505C", "B8E8DC", "7CC4B4", "3CF0D8", Crown.Antlers, Arms.Trident) { Size = 3.1f, Iron = Piece.Left | Piece.Gauntlets, Metal = Dyes.Hex("D8AC5C"), Bulk = coiled, Head = WildBreeds.Serpent, IsSerpent = true }),
-        (602, new("6E3A9A", "2C2040", "C8B4E0", "3A2A4C", "D85CFF", Crown.Rays, Arms.Scythe) { Size = 3.6f, Iron = Piece.Cuirass | Piece.Left | Piece.LeftSpikes | Piece.Gauntlets, Metal = Dyes.Hex("8C78AC"), Mask = Dyes.Hex("D8CCE4"), Robe = gown, Back = Back.Wings, Bulk = slender }),
-        (603, new("A8301C", "4A1A18", "F0DCA8", "E8D8B0", "FF7A2A", Crown.Buffalo, Arms.Cleaver) { Size = 2.8f, Iron = Piece.Full | Piece.RightSpikes, Metal = Dyes.Hex("948890"), Mask = Dyes.Hex("E0A23C"), Robe = coat, Trophy = WildBreeds.GuardianLion, Back = Back.Banners, Bulk = huge }),
+        (315, new("E4DCC4", "6A7C94", "F4F0E4", "E8DCB8", "9CE8FF", Crown.Antlers, Arms.Trident) { Silk = 1, Size = 3, Iron = Piece.Cuirass | Piece.Left | Piece.Right, Metal = Dyes.Hex("C8CED8"), Mask = Dyes.Hex("E8D8A8"), Robe = gown, Back = Back.Wings }),
+        (601, new("2E9C94", "17505C", "B8E8DC", "7CC4B4", "3CF0D8", Crown.Antlers, Arms.Trident) { Silk = 1, Size = 3.1f, Iron = Piece.Left | Piece.Gauntlets, Metal = Dyes.Hex("D8AC5C"), Bulk = coiled, Head = WildBreeds.Serpent, IsSerpent = true }),
+        (602, new("6E3A9A", "2C2040", "C8B4E0", "3A2A4C", "D85CFF", Crown.Rays, Arms.Scythe) { Silk = 2, Size = 3.6f, Iron = Piece.Cuirass | Piece.Left | Piece.LeftSpikes | Piece.Gauntlets, Metal = Dyes.Hex("8C78AC"), Mask = Dyes.Hex("D8CCE4"), Robe = gown, Back = Back.Wings, Bulk = slender }),
+        (603, new("A8301C", "4A1A18", "F0DCA8", "E8D8B0", "FF7A2A", Crown.Buffalo, Arms.Cleaver) { Size = 2.8f, Iron = Piece.Full | Piece.RightSpikes, Metal = Dyes.Hex("948890"), Mask = Dyes.Hex("E0A23C"), Robe = coat, Trophy = WildBreeds.Dragon, Back = Back.Banners, Bulk = huge }),
         (607, new("9A5A2A", "4A3626", "C8A878", "C8B48C", "FFA02C", Crown.Ram, Arms.Maul) { Size = 2.5f, Iron = Piece.Right | Piece.RightSpikes | Piece.Gauntlets | Piece.Tassets, Metal = Dyes.Hex("9C7C62"), Bulk = huge, Head = WildBreeds.BoarKing }),
-        (608, new("5E6E58", "262E2A", "D0D8B8", "D8D4BC", "7CFF5A", Crown.Antlers, Arms.Scythe) { Size = 3.2f, Iron = Piece.Cuirass | Piece.Right | Piece.LeftSpikes | Piece.Gauntlets, Metal = Dyes.Hex("8C9684"), Robe = gown, Back = Back.Pelt, Bulk = slender, Head = WildBreeds.DeadStag }),
+        (608, new("5E6E58", "262E2A", "D0D8B8", "D8D4BC", "7CFF5A", Crown.Antlers, Arms.Scythe) { Silk = 2, Size = 3.2f, Iron = Piece.Cuirass | Piece.Right | Piece.LeftSpikes | Piece.Gauntlets, Metal = Dyes.Hex("8C9684"), Robe = gown, Back = Back.Pelt, Bulk = slender, Head = WildBreeds.DeadStag }),
         (609, new("6E8CA8", "3C4C5C", "E4ECF0", "CFEFFF", "6CC8FF", Crown.Ram, Arms.Maul) { Size = 2.8f, Iron = Piece.Left | Piece.LeftSpikes | Piece.RightSpikes | Piece.Gauntlets | Piece.Tassets | Piece.Greaves, Metal = Dyes.Hex("8CA8C0"), Bulk = huge, Head = WildBreeds.MountainBear }),
         (610, new("2E8A5A", "1E4432", "C8E0C0", "C8A24A", "B8FF6A", Crown.Rays, Arms.Glaive) { Size = 2.8f, Iron = Piece.Full, Metal = Dyes.Hex("7CAC90"), Robe = coat, Bulk = broad, Head = WildBreeds.GuardianLion }),
         (611, new("B4642A", "4E3222", "E8CCA4", "A8743A", "FFC85A", Crown.Rays, Arms.Trident) { Size = 2.8f, Iron = Piece.Full & ~Piece.Right | Piece.LeftSpikes, Metal = Dyes.Hex("B4805C"), Robe = coat, Bulk = broad, Head = WildBreeds.GuardianTiger }),
@@ -52,6 +52,9 @@ sealed partial class Warlord
     sealed record Look(Dyes Dyes, Color Horn, Color Ember, Crown Crown, Arms Arms)
     {
         public float Size = Warlord.Size;
+
+        /// <summary>Whose embroidery he wears, from 1 to 3.</summary>
+        public int Silk = 3;
         public Piece Iron;
         public Color Metal, Mask;
 
@@ -78,7 +81,11 @@ sealed partial class Warlord
     readonly Color horn, ember;
     readonly Crown crown;
     readonly Arms arms;
-    static readonly Surface glow = new("Ember") { Shader = "Unlit" };
+    static readonly Surface glow = new("Ember") { Shader = "Unlit" },
+        halo = new("Halo") { Shader = "Halo", Texture = "Glow.png", IsSeeThrough = true, IsTwoSided = true }, pool = halo with { Name = "Pool", Shader = "Additive" };
+
+    /// <summary>What each of the three peoples sews on clothes: kings have taken theirs from one of them.</summary>
+    static readonly Surface[] cloths = [.. Enumerable.Range(1, 3).Select(static tribe => PeopleModels.surface with { Name = $"People {tribe}", Texture = $"People {tribe}.png" })];
 
     /// <summary>
     /// The frames on which the blows of his actions land; the game reckons with them. Actions with the same frames
@@ -103,7 +110,8 @@ sealed partial class Warlord
     public static void Make(ContentOutput output, string bundle)
     {
         var character = new Character(output, bundle, Figure.Man, Size) { Skin = Dyes.Hex("8A8480") };
-        character.Paint();
+        foreach (var (tribe, cloth) in cloths.Index()) character.Paint(cloth, tribe + 1);
+        output.Add(bundle, "Glow.png", Places.GlowPainter.Paint());
         foreach (var hide in looks.Where(look => look.Look.Head is not null).Select(look => look.Look.Head!.Coat.Hide).Distinct()) HidePainter.Add(output, bundle, hide);
         Parallel.ForEach(looks, look => new Warlord(character, look.Look).Model(new(output, bundle, look.Look.Bulk.Of(Figure.Man), look.Look.Size), Monsters.ModelFile(bundle, look.Kind)));
         Move(character);
@@ -137,7 +145,7 @@ sealed partial class Warlord
             embers.Add(gaze);
         }
         if (look.IsSerpent) hide.Add(Coils());
-        List<(string, MeshSketch, Surface)> parts = [("Mesh", Fit(mesh), PeopleModels.surface), ("Embers", Fit(embers), glow)];
+        List<(string, MeshSketch, Surface)> parts = [("Mesh", Fit(mesh), cloths[look.Silk - 1]), ("Embers", Fit(embers.Add(Runes())), glow), ("Halo", Fit(Halos()), halo), ("Pool", Pool(), pool)];
         if (hide.TriangleCount > 0) parts.Add(("Hide", Fit(hide), HidePainter.SurfaceOf(look.Head!.Coat.Hide)));
         body.Model(file, Air(), [.. parts]);
 
@@ -154,7 +162,7 @@ sealed partial class Warlord
             (Piece.Gauntlets, Gauntlets), (Piece.Tassets, Tassets), (Piece.Greaves, Greaves),
         ];
         var harness = MeshSketch.Of(pieces.Where(piece => look.Iron.HasFlag(piece.Piece)).Select(static piece => piece.Make()));
-        return look.Trophy is { } breed ? harness.Add(Trophy(breed, isLeft: true, 0.27f)) : harness;
+        return look.Trophy is { } breed ? harness.Add(Trophy(breed, isLeft: true, 0.30f)) : harness;
     }
 
     /// <summary>An animal's head on a man's neck, and its eyes.</summary>
@@ -186,14 +194,42 @@ sealed partial class Warlord
         }
     }
 
-    /// <summary>Old fire shows through the armour: a stone over the breastbone, and cracks that run from it.</summary>
+    /// <summary>Old fire burns behind the breastplate: it is seen through a round window and through slits like those of a furnace.</summary>
     MeshSketch Heart()
     {
         if (!look.Iron.HasFlag(Piece.Cuirass)) return new();
-        var heart = MeshSketch.Sphere(0.034f, 8, 6).Scale(0.8f, 1.25f, 0.6f).Move(OnBreast(0, 1.245f)).Bind(character.Figure.Rig["Chest"]);
-        foreach (var way in new Vector2[][] { [new(0.030f, 1.255f), new(0.060f, 1.285f), new(0.075f, 1.280f), new(0.125f, 1.335f)], [new(0.026f, 1.235f), new(0.060f, 1.225f), new(0.075f, 1.235f), new(0.120f, 1.215f)], [new(0, 1.21f), new(0, 1.175f)] })
-            heart.Add(MeshSketch.Tube([.. way.Select(point => OnBreast(point.X, point.Y))], share => new(0.0065f * (1.1f - share)), 5).Double().Bind(character.Figure.TrunkShares));
+        var heart = MeshSketch.Sphere(0.036f, 10, 6).Scale(1, 1, 0.45f).Move(OnBreast(0, HeartHeight)).Bind(character.Figure.TrunkShares);
+        for (var slit = 0; slit < 3; slit++)
+        {
+            var (aside, height) = (0.052f + 0.026f * slit, HeartHeight + 0.012f + 0.010f * slit);
+            heart.Add(MeshSketch.Tube([.. new[] { -1f, 0, 1 }.Select(end => OnBreast(aside + 0.010f * end, height + 0.024f * end))], share => new(0.0062f * (1.1f - MathF.Abs(share * 2 - 1) * 0.7f)), 5)
+                .Double().Bind(character.Figure.TrunkShares));
+        }
         return heart.Paint(ember);
+    }
+
+    const float HeartHeight = 1.25f;
+
+    /// <summary>Its light in the air around breast and eyes.</summary>
+    MeshSketch Halos()
+    {
+        var rig = character.Figure.Rig;
+        var halos = Halo(character.Head.Chin + new Vector3(0, 0.11f, 0.11f), 0.17f, 0.34f).Bind(rig["Head"]);
+        return look.Iron.HasFlag(Piece.Cuirass) ? halos.Add(Halo(OnBreast(0, HeartHeight), 0.42f, 0.42f).Bind(rig["Chest"])) : halos;
+
+        MeshSketch Halo(Vector3 at, float reach, float strength)
+        {
+            var (cards, up) = (new MeshSketch(), new Vector3(0, reach, 0));
+            foreach (var side in new[] { new Vector3(reach, 0, 0), new(0, 0, reach) }) cards.Quad(at - side - up, at + side - up, at + side + up, at - side + up);
+            return cards.Paint(ember.WithAlpha(strength));
+        }
+    }
+
+    /// <summary>And on the ground around him.</summary>
+    MeshSketch Pool()
+    {
+        var (x, z, up) = (new Vector3(1.5f, 0, 0), new Vector3(0, 0, 1.5f), new Vector3(0, 0.022f, 0));
+        return new MeshSketch().Quad(up - x - z, up - x + z, up + x + z, up + x - z).Paint(ember.WithAlpha(0.30f)).Bind(character.Figure.Rig["Bip01"]);
     }
 
     /// <summary>He does not fall: he sinks on his knee, holds on to his glaive, and his head bows at last.</summary>

@@ -8,12 +8,12 @@ public sealed class MonsterStage : Component
     /// <summary>Who does what until which frame (the motion has begun a little earlier), metres to the side and back from where the stage begins, and degrees by which he looks past the camera.</summary>
     static readonly (int Monster, int Action, int Frame, float Aside, float Back, float Front)[] all =
     [
-        (603, 542, 23, 0.4f, 3.4f, 4),
-        (612, 747, 40, -4.0f, 4.6f, 38), (601, 2, 30, 5.5f, 5.2f, -26),
-        (602, 2, 20, -1.6f, 12, 0), (609, 2, 10, 9.8f, 9.4f, -28), (608, 2, 40, -9.2f, 9.8f, 24),
-        (24, 5, 8, 6.7f, 2.4f, -34), (9, 5, 8, -7.2f, 1.9f, 30),
-        (15, 5, 7, -0.7f, -4.3f, 22), (20, 102, 7, -2.5f, -3.3f, 26), (25, 5, 6, 1.4f, -3.7f, -14), (10, 5, 7, -4.0f, -1.6f, 30),
-        (26, 5, 7, 3.0f, -3.5f, -36), (6, 5, 7, 4.7f, -2.2f, -38), (18, 5, 15, -5.5f, -1.2f, 28), (17, 5, 8, -5.3f, 0.9f, 28),
+        (603, 2, 30, 0.2f, 3.0f, 10),
+        (612, 747, 40, -4.6f, 5.2f, 38), (601, 2, 30, 5.7f, 5.4f, -26),
+        (602, 2, 20, -1.8f, 12, 0), (609, 2, 10, 10.4f, 8.8f, -30), (608, 2, 40, -9.4f, 9.4f, 24),
+        (24, 101, 11, 7.0f, 2.0f, -34), (9, 101, 10, -7.6f, 1.9f, 30),
+        (15, 102, 13, -1.3f, -3.2f, 20), (20, 2, 137, -2.9f, -3.0f, 26), (25, 2, 140, 1.3f, -4.1f, -10), (10, 4, 7, -4.4f, -1.0f, 30),
+        (26, 102, 19, 3.2f, -2.9f, -36), (6, 4, 7, 4.9f, -1.6f, -38), (18, 5, 15, -5.9f, -1.2f, 28), (17, 5, 12, -5.3f, 0.9f, 28),
     ];
 
     readonly List<EnemyActor> monsters = [];

@@ -5,7 +5,8 @@ sealed partial class BeastActs
 {
     static readonly Stance lurking = stand with
     {
-        Trunk = new(0, -0.055f, 0.01f), Turn = new(3, 0, 0), Neck = new(20, 0, 0), Head = new(-16, 0, 0), TailRise = -12,
+        Trunk = new(0, -0.125f, 0.03f), Turn = new(7, 0, 0), Neck = new(26, 0, 0), Head = new(-26, 0, 0), Jaw = 9, TailRise = -12,
+        LeftFore = new() { At = new(0.085f, 0, 0.13f) }, RightFore = new() { At = new(0.085f, 0, -0.05f) }, LeftHind = new() { At = new(0.05f, 0, -0.06f) }, RightHind = new() { At = new(0.05f, 0, 0.08f) },
     };
 
     /// <summary>Stands low over its forepaws, takes the scent, looks round and shows its teeth.</summary>
@@ -13,19 +14,20 @@ sealed partial class BeastActs
     {
         get
         {
-            var breath = lurking with { Trunk = new(0.014f, -0.068f, 0.012f), Turn = new(3, 0, 1.5f), Neck = new(23, 3, 0), TailSide = 12 };
-            var scent = lurking with { Trunk = new(0.01f, -0.062f, 0.03f), Neck = new(6, 8, 0), Head = new(-20, 4, 4), TailRise = -4 };
+            var breath = lurking with { Trunk = new(0.014f, -0.140f, 0.032f), Turn = new(7, 0, 1.5f), Neck = new(29, 3, 0), TailSide = 12 };
+            var scent = lurking with { Trunk = new(0.01f, -0.110f, 0.05f), Jaw = 2, Neck = new(6, 8, 0), Head = new(-20, 4, 4), TailRise = -4 };
             var sniff = scent with { Neck = new(2, 8, 0), Head = new(-15, 4, 4), Jaw = 3 };
-            var aside = lurking with { Trunk = new(-0.014f, -0.055f, 0), Bend = new(0, 5, 0), Neck = new(16, 24, 0), Head = new(-14, 14, 8), TailSide = -14 };
-            var snarl = lurking with { Trunk = new(0, -0.085f, -0.03f), Neck = new(26, -4, 0), Head = new(-26, 0, -4), Jaw = 17, TailRise = -24 };
+            var aside = lurking with { Trunk = new(-0.014f, -0.120f, 0.02f), Bend = new(0, 5, 0), Neck = new(16, 24, 0), Head = new(-14, 14, 8), TailSide = -14 };
+            var snarl = lurking with { Trunk = new(0, -0.160f, -0.02f), Neck = new(32, -4, 0), Head = new(-36, 0, -4), Jaw = 30, TailRise = -24 };
             return BeastMotion.Loop((0, lurking), (22, breath), (44, lurking), (58, scent), (64, sniff), (69, scent), (75, sniff), (80, scent),
-                (98, aside), (118, aside), (134, snarl), (141, snarl with { Head = new(-24, 0, 5), Jaw = 20 }), (148, snarl), (166, lurking), (186, breath), (208, lurking));
+                (98, aside), (118, aside), (134, snarl), (141, snarl with { Head = new(-34, 0, 5), Jaw = 35 }), (148, snarl), (166, lurking), (186, breath), (208, lurking));
         }
     }
 
     static readonly Stance bowed = stand with
     {
-        Trunk = new(0, -0.025f, 0), Turn = new(2, 0, 0), Neck = new(12, 0, 0), Head = new(6, 0, 0), TailRise = 6,
+        Trunk = new(0, -0.060f, 0.02f), Turn = new(5, 0, 0), Neck = new(14, 0, 0), Head = new(6, 0, 0), TailRise = 6,
+        LeftFore = new() { At = new(0.06f, 0, 0.07f) }, RightFore = new() { At = new(0.06f, 0, -0.03f) },
     };
 
     /// <summary>Scrapes the ground with a foot, snorts and tosses its head.</summary>

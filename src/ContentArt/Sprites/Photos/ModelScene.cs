@@ -31,7 +31,7 @@ sealed class ModelScene(ModelTextures textures, IEnumerable<string> files, strin
         var faces = new List<ModelFace>();
         foreach (var (model, folder) in models)
             foreach (var node in model.LogicalNodes.Where(node => IsShown(node) && (mesh is null || node.Name == mesh)))
-                foreach (var part in node.Mesh.Primitives)
+                foreach (var part in node.Mesh.Primitives.Where(static part => !IsAir(part.Material)))
                 {
                     var vertices = Vertices(node, part, worlds);
                     var color = part.Material?.FindChannel("BaseColor");
@@ -44,6 +44,9 @@ sealed class ModelScene(ModelTextures textures, IEnumerable<string> files, strin
     }
 
     static bool IsShown(Node node) => node.Mesh is not null && (string?)node.Extras?["Active"] != "False";
+
+    /// <summary>A glow in the air would be a board here.</summary>
+    static bool IsAir(SharpGLTF.Schema2.Material? material) => (string?)material?.Extras?["shader"] is "Halo" or "Additive" && material.FindChannel("BaseColor")?.Texture is not null;
 
     void Place(Node node, Matrix4x4 parent, float time, Dictionary<string, Matrix4x4> worlds)
     {
