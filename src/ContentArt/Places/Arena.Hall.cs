@@ -159,22 +159,37 @@ sealed partial class Arena
             .Select(point => MeshSketch.Ring(new(0, point.Item2, 0), away + 0.35f - point.Item1, away + 0.35f - point.Item1, Around))], startCap: false, endCap: false);
     }
 
-    /// <summary>The stream has risen: puddles on the sign, and a lake from there to the walls in which people wade.</summary>
+    /// <summary>Metres from the middle to the water, which has left an island of the floor.</summary>
+    float Shore(float turn) => 8.6f + 3.4f * noise.Cloud(MathF.Sin(turn) * 1.3f + 4, MathF.Cos(turn) * 1.3f, 3);
+
+    /// <summary>The stream has risen: a lake from the walls to the middle, in which people wade. It laps at the stones, and drops fall into it from the vault.</summary>
     void Flood()
     {
-        const int Around = 96, Rings = 22;
+        const int Around = 144;
         const float Level = 0.13f;
+        float[] beyond = [0, 0.35f, 0.8f, 1.5f, 2.6f, 4.5f, 7, 10, 14, 19, 25, 32];
         var water = new MeshSketch();
-        for (var ring = 0; ring < Rings; ring++)
+        for (var ring = 0; ring + 1 < beyond.Length; ring++)
             for (var i = 0; i < Around; i++) water.Quad(Spot(ring, i), Spot(ring + 1, i), Spot(ring + 1, i + 1), Spot(ring, i + 1));
         place.Model("Flood", water.Cover(waterSurface).Mirror()).WithoutShadow();
         place.Put("Flood", new(0, Floor, 0));
+        place.Layout("Drips", """
+            <Object>
+              <ParticleSystem Name="Rings" Material="Effects/Ripple.mat" Rate="26" StartsFull="True" Facing="Ground" Shape="Box" BoxSize="62 0.02 62" Speed="0 0" Life="1.8 2.8" Size="1.4 3.4" StartColor="E8FFFF70">
+                <ParticleSystem.SizeOverLife><SizeKey Size="0.1"/><SizeKey At="1"/></ParticleSystem.SizeOverLife>
+                <ParticleSystem.ColorOverLife><ColorKey/><ColorKey At="0.3"/><ColorKey At="1" Color="FFFFFF00"/></ParticleSystem.ColorOverLife>
+              </ParticleSystem>
+              <ParticleSystem Name="Drops" Turn="90 0 0" At="0 16 0" Rate="34" StartsFull="True" Facing="Flight" Stretch="0.06" Shape="Box" BoxSize="60 60 0.1" Speed="9 11" Life="1.4 1.5" Size="0.05 0.08" StartColor="DFF8FFB0"/>
+            </Object>
+            """);
+        place.Put("Drips", new(0, Floor + Level + 0.03f, 0));
 
         Corner Spot(int ring, int i)
         {
-            var point = Outwards(i * MathF.Tau / Around) * (Court - 0.4f) * ring / Rings;
-            var depth = Ease.Step(Sign - 5, Stream + 4, point.Length() + 9 * noise.Cloud(point.X / 6, point.Y / 6 + 50, 2));
-            return new(new(point.X, Level, point.Y)) { Normal = Vector3.UnitY, TexCoord = point / 7, Color = new(0.75f, 1.05f, 1.05f, 0.62f * depth) };
+            var turn = i % Around * MathF.Tau / Around;
+            var point = Outwards(turn) * Math.Min(Shore(turn) + beyond[ring], Court - 0.4f);
+            var depth = Math.Min(0.085f * beyond[ring], 0.34f) + 0.42f * Ease.Step(3, 17, beyond[ring]);
+            return new(new(point.X, Level, point.Y)) { Normal = Vector3.UnitY, TexCoord = point / 7, Color = new(0.62f, 1.02f, 1.08f, depth) };
         }
     }
 

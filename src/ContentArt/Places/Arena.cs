@@ -55,6 +55,7 @@ sealed partial class Arena(Arena.Look look) : Zone(look.Number, min, max)
         AddGuards();
         AddFires();
         AddYards();
+        AddScars();
         AddLight(look.Light.Sun, look.Light.Sky, look.Light.Ground, mist: (30, 210), look.Light.Mist);
         place.LightSpot = thing => LightBeside(thing, point => MathF.Abs(ToOpen(point) + 9));
     }
@@ -82,6 +83,13 @@ sealed partial class Arena(Arena.Look look) : Zone(look.Number, min, max)
         color = Color.Lerp(color, look.Worn * new Color(0.78f, 0.76f, 0.80f), 0.7f * isBetween);
         color = Color.Lerp(color, look.Slabs * new Color(1.25f, 1.22f, 1.18f), 0.7f * isInside * Ease.Step(0.2f, -0.1f, away - InnerPetal(turn)));
         color = Color.Lerp(color, look.Worn * new Color(0.6f, 0.6f, 0.62f), 0.7f * Math.Max(Ease.Band(away, Ring - 2.6f, Ring - 2.2f), Ease.Band(away, Ring + 3, Ring + 3.5f)));
+        if (look.Channel == waterSurface)
+        {
+            // Stones are dark where the water wets them, and green below it.
+            var under = away - Shore(turn);
+            color = Color.Lerp(color, color * new Color(0.42f, 0.46f, 0.46f), Ease.Step(-1.1f, -0.1f, under + small));
+            color = Color.Lerp(color, new(0.10f, 0.22f, 0.22f), 0.75f * Ease.Step(1, 12, under));
+        }
         return color.WithAlpha(Ease.Step(0, -2, ToOpen(point)) * (1 - 0.45f * isBetween));
     }
 }

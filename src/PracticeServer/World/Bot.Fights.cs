@@ -19,7 +19,9 @@ partial class Bot
     /// <summary>How it strikes one of the three.</summary>
     protected virtual int MotionOf(int blow) => FirstBlow + blow;
 
-    protected virtual bool IsInReach(WorldObject foe) => Vector3.Distance(foe.Place, Place) < (foe is Monster monster ? monster.Radius : 0) + (foe is Boss ? 2.4f : 1.5f);
+    protected virtual bool IsInReach(WorldObject foe) => Vector3.Distance(foe.Place, Place) < RadiusOf(foe) + 1.5f;
+
+    static float RadiusOf(WorldObject foe) => foe is Monster monster ? monster.Radius : 0;
 
     /// <summary>It is near enough, and nobody stands where it does.</summary>
     protected bool CanStrike(WorldObject foe) => IsInReach(foe) && !Throng.IsCrowded(this);
@@ -57,12 +59,9 @@ partial class Bot
         return true;
     }
 
-    /// <summary>From where it strikes at a foe; null while the others leave none.</summary>
-    protected virtual Vector3? PlaceBefore(WorldObject foe)
-    {
-        var (arm, share) = foe is Boss ? (2, 2.6f) : (1.2f, 1f);
-        return Throng.FindPlace(this, foe, ground, arm + (foe is Monster monster ? monster.Radius : 0), share);
-    }
+    /// <summary>From where it strikes at a foe; null while the others leave none. Around a giant everybody has more room.</summary>
+    protected virtual Vector3? PlaceBefore(WorldObject foe) =>
+        Throng.FindPlace(this, foe, ground, distance: 1.2f + RadiusOf(foe), share: Math.Max(1, 2 * RadiusOf(foe)));
 
     /// <summary>Who stands inside somebody takes a step to any side.</summary>
     protected bool StepAside() => Throng.IsCrowded(this) && SetOut(Place + Bearing.Any(chance) * 1.2f, shortest: 0.5f);

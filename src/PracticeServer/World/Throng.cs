@@ -42,7 +42,7 @@ static class Throng
 
     /// <summary>The nearest free place around a foe that can be reached. Who finds none before him waits behind the others.</summary>
     /// <param name="distance">From the foe, in metres.</param>
-    /// <param name="share">Of the room that each needs. Around a giant there is more.</param>
+    /// <param name="share">Of the room that each needs.</param>
     public static Vector3? FindPlace(WorldObject one, WorldObject foe, ZoneGround ground, float distance, float share = 1)
     {
         const float nearly = 0.25f;
