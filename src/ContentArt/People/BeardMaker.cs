@@ -26,7 +26,7 @@ sealed class BeardMaker(Figure figure, Func<Vector2, (Vector3 Point, Vector3 Nor
 
     MeshSketch Moustache(float hanging, float wide = 0.0052f)
     {
-        var (root, top, corner) = (skin(new(1.5f, 58)), skin(new(13, 56.5f)), skin(new(24, 48)));
+        var (root, top, corner) = (skin(new(1.5f, 47)), skin(new(11.5f, 45)), skin(new(21.5f, 36.5f)));
         Vector3[] path = [root.Point, top.Point + top.Normal * 0.002f, corner.Point + corner.Normal * 0.003f,
             corner.Point + new Vector3(0.005f, -0.5f * hanging * 0.001f - 0.004f, 0.001f), corner.Point + new Vector3(0.006f, -hanging * 0.001f - 0.008f, 0.001f)];
         return Along([.. Tailor.Curve(path, 2)], wide, 0.0024f).Double().Fine();

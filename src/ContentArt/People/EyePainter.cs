@@ -8,7 +8,7 @@ sealed class EyePainter(SKCanvas canvas, FaceLook look, int lit)
 {
     readonly bool isWoman = look.IsWoman;
 
-    static readonly SKColor lash = new(0xFF1A100E);
+    static readonly SKColor lash = new(0xFF1C1210);
 
     readonly Vector2 middle = FaceLook.EyePlace;
 
@@ -23,16 +23,16 @@ sealed class EyePainter(SKCanvas canvas, FaceLook look, int lit)
     /// <summary>The hollow in which the eye lies, and the colour on its lid.</summary>
     void Socket()
     {
-        canvas.Glow(middle.X - 17, middle.Y + 5, 12, new(0x48803C30));
-        canvas.Glow(middle.X, middle.Y + 9, 22, look.Shadow.WithAlpha(isWoman ? (byte)0x70 : (byte)0x38), 0.5f);
-        if (isWoman) canvas.Glow(middle.X + 19, middle.Y + 5, 12, look.Shadow.WithAlpha(0x78), 0.7f);
-        canvas.Glow(middle.X, middle.Y - 11, 18, new(0x28904838), 0.35f);
+        canvas.Glow(middle.X - 16, middle.Y + 6, 11, new(0x50803C30));
+        canvas.Glow(middle.X, middle.Y + 7, 20, look.Shadow.WithAlpha(isWoman ? (byte)0x80 : (byte)0x40), 0.5f);
+        if (isWoman) canvas.Glow(middle.X + 17, middle.Y + 3, 12, look.Shadow.WithAlpha(0xA0), 0.7f);
+        canvas.Glow(middle.X + 2, middle.Y - 7 - look.Openness * 0.1f, 15, look.Shadow.WithAlpha(0x38), 0.3f);
         if (look.Age > 0)
         {
             var line = new SKColor(0x703C30u).WithAlpha((byte)(150 * look.Age));
-            canvas.Line(line, 1.1f, new(middle.X - 13, middle.Y - 9), new(middle.X, middle.Y - 15), new(middle.X + 13, middle.Y - 9), 0.7f);
+            canvas.Line(line, 1, new(middle.X - 12, middle.Y - 8), new(middle.X, middle.Y - 13), new(middle.X + 12, middle.Y - 8), 0.6f);
             for (var fold = -1; fold <= 1; fold++)
-                canvas.Line(line, 0.8f, new(middle.X + 23, middle.Y + fold * 2), new(middle.X + 27, middle.Y + fold * 4), new(middle.X + 31, middle.Y + fold * 8), 0.5f);
+                canvas.Line(line, 0.7f, new(middle.X + 22, middle.Y + fold * 2), new(middle.X + 25, middle.Y + fold * 4), new(middle.X + 29, middle.Y + fold * 7), 0.45f);
         }
     }
 
@@ -44,29 +44,31 @@ sealed class EyePainter(SKCanvas canvas, FaceLook look, int lit)
         using var shape = builder.Detach();
         canvas.Save();
         canvas.ClipPath(shape, SKClipOperation.Intersect, antialias: true);
-        canvas.DrawColor(new(0xFFF4EEE8));
-        canvas.Glow(middle.X - 17, middle.Y - 2, 7, new(0x90D08074));
-        canvas.Glow(middle.X + 19, middle.Y, 8, new(0x60B08078));
+        canvas.DrawColor(new(0xFFF3ECE8));
+        canvas.Glow(middle.X - 16, middle.Y - 1, 6, new(0xA0D88078));
+        canvas.Glow(middle.X + 18, middle.Y + 1, 8, new(0x70B08078));
 
-        var radius = isWoman ? 6.4f + look.Openness * 0.20f : 5.6f + look.Openness * 0.17f;          // the lids always cover a little of it
-        var (x, y) = (middle.X - 0.6f, middle.Y + look.Openness * 0.14f + (isWoman ? 0.5f : 0.2f));
+        // The lids always cover a little of it, above more than below: who shows white around his iris stares.
+        var radius = Math.Max(look.Openness * 0.56f, 6.4f);
+        var (x, y) = (middle.X - 0.4f, middle.Y - 0.38f * look.Openness + radius - 0.5f);
+        canvas.Fill(look.Iris.Darker(0.72f), path => path.AddOval(Circle(x, y, radius)), blur: 0.3f);
         using (var iris = new SKPaint { IsAntialias = true })
         {
             // Light falls in from above and glows on the far side of the iris, below.
-            iris.Shader = SKShader.CreateRadialGradient(new(x, y - radius * 0.55f), radius * 1.6f,
-                [look.Iris.Lighter(0.55f), look.Iris.Lighter(0.18f), look.Iris, look.Iris.Darker(0.65f)], [0, 0.3f, 0.6f, 1], SKShaderTileMode.Clamp);
-            canvas.DrawCircle(x, y, radius, iris);
+            iris.Shader = SKShader.CreateRadialGradient(new(x, y - radius * 0.62f), radius * 1.5f,
+                [look.Iris.Lighter(0.62f), look.Iris.Lighter(0.28f), look.Iris, look.Iris.Darker(0.70f)], [0, 0.32f, 0.62f, 1], SKShaderTileMode.Clamp);
+            canvas.DrawCircle(x, y, radius * 0.90f, iris);
         }
-        for (var fibre = 0; fibre < 30; fibre++)
+        for (var fibre = 0; fibre < 26; fibre++)
         {
-            var (sin, cos) = MathF.SinCos(fibre * MathF.Tau / 30);
-            var (from, to) = (new Vector2(x + sin * radius * 0.45f, y + cos * radius * 0.45f), new Vector2(x + sin * radius * 0.88f, y + cos * radius * 0.88f));
-            canvas.Line((fibre % 3 == 0 ? look.Iris.Darker(0.6f) : look.Iris.Lighter(0.5f)).WithAlpha(0x50), 0.45f, from, (from + to) / 2, to, 0.15f);
+            var (sin, cos) = MathF.SinCos(fibre * MathF.Tau / 26);
+            var (from, to) = (new Vector2(x + sin * radius * 0.45f, y + cos * radius * 0.45f), new Vector2(x + sin * radius * 0.84f, y + cos * radius * 0.84f));
+            canvas.Line((fibre % 3 == 0 ? look.Iris.Darker(0.6f) : look.Iris.Lighter(0.5f)).WithAlpha(0x48), 0.4f, from, (from + to) / 2, to, 0.15f);
         }
-        canvas.Stroke(look.Iris.Darker(0.75f), 1.2f, path => path.AddOval(Circle(x, y, radius - 0.4f)), blur: 0.3f);
-        canvas.Fill(new(0xFF0A0607), path => path.AddOval(Circle(x, y + 0.4f, radius * 0.42f)), blur: 0.25f);
-        canvas.Stroke(new(0x98281418), 6.5f, path => Follow(path, 0), blur: 1.5f);
-        canvas.Fill(new(0xFFFFFFFF), path => path.AddOval(Circle(x + lit * radius * 0.36f, y + radius * 0.34f, radius * 0.25f)), blur: 0.12f);
+        canvas.Fill(new(0xFF0C0708), path => path.AddOval(Circle(x, y + 0.3f, radius * 0.43f)), blur: 0.25f);
+        canvas.Stroke(new(0xB0281614), 5.2f, path => Follow(path, 0), blur: 1.3f);
+        canvas.Fill(new(0xFFFFFFFF), path => path.AddOval(Circle(x + lit * radius * 0.36f, y + radius * 0.30f, radius * 0.25f)), blur: 0.1f);
+        canvas.Fill(new(0xB0FFFFFF), path => path.AddOval(Circle(x - lit * radius * 0.38f, y - radius * 0.42f, radius * 0.13f)), blur: 0.15f);
         canvas.Restore();
     }
 
@@ -85,38 +87,38 @@ sealed class EyePainter(SKCanvas canvas, FaceLook look, int lit)
     /// <summary>Lashes grow thicker outwards and end in a wing.</summary>
     void Lids()
     {
-        var (thick, wing) = isWoman ? (3.5f, new Vector2(5.8f, 3.8f)) : (2.8f, new Vector2(2.8f, 0.8f));
+        var (thick, wing) = isWoman ? (2.5f, new Vector2(5.2f, 3.4f)) : (2, new Vector2(2.4f, 0.7f));
         var tip = look.Eye(1).Upper + wing;
         canvas.Between(lash, share =>
         {
             if (share > 0.9f) return (Vector2.Lerp(look.Eye(0.9f).Upper, tip, (share - 0.9f) * 10), Vector2.Lerp(Above(0.9f), tip, (share - 0.9f) * 10));
             return (look.Eye(share).Upper, Above(share));
-        }, blur: 0.3f);
+        }, blur: 0.25f);
         for (var hair = 0; hair < (isWoman ? 5 : 0); hair++)
         {
-            var share = 0.68f + 0.26f * hair / 4;
-            var (root, long_) = (Above(share), 1 + 3 * share * share);
-            canvas.Line(lash.WithAlpha(0xC0), 0.5f, root, root + new Vector2(0.25f, 0.7f) * long_, root + new Vector2(0.75f * share, 0.9f) * long_, 0.15f);
+            var share = 0.66f + 0.28f * hair / 4;
+            var (root, long_) = (Above(share), 0.8f + 2.2f * share * share);
+            canvas.Line(lash.WithAlpha(0xC0), 0.45f, root, root + new Vector2(0.3f, 0.6f) * long_, root + new Vector2(0.95f * share, 0.9f) * long_, 0.15f);
         }
-        canvas.Stroke(new(0x90583028), isWoman ? 1 : 0.9f, path =>
+        canvas.Stroke(new(isWoman ? 0xA0603028 : 0x90583028), 0.8f, path =>
         {
             for (var step = 0; step <= 12; step++)
             {
-                var (_, lower) = look.Eye(0.25f + 0.75f * step / 12);
+                var (_, lower) = look.Eye(0.3f + 0.7f * step / 12);
                 if (step == 0) path.MoveTo(lower.X, lower.Y);
                 else path.LineTo(lower.X, lower.Y);
             }
-        }, blur: 0.35f);
-        canvas.Stroke(new(0xB0703428), 1.1f, path => Follow(path, isWoman ? 5.2f : 4.2f, 0.1f, 0.97f), blur: 0.45f);      // the fold over the lid
+        }, blur: 0.3f);
+        canvas.Stroke(new(0xB0743830), 0.9f, path => Follow(path, isWoman ? 4.6f : 3.6f, 0.12f, 0.97f), blur: 0.4f);      // the fold over the lid
 
-        Vector2 Above(float share) => look.Eye(share).Upper + new Vector2(0, 0.5f + thick * MathF.Sqrt(share));
+        Vector2 Above(float share) => look.Eye(share).Upper + new Vector2(0, 0.4f + thick * MathF.Sqrt(share));
     }
 
     /// <summary>Single hairs over a soft shade: they stand up at the nose and lie down outwards.</summary>
     void Brow()
     {
         const int Hairs = 64;
-        canvas.Between(look.Hair.WithAlpha(isWoman ? (byte)0x78 : (byte)0xA0), Along, blur: 1);
+        canvas.Between(look.Hair.WithAlpha(isWoman ? (byte)0x90 : (byte)0xB0), Along, blur: 0.8f);
         var chance = new Random(5);
         for (var hair = 0; hair < Hairs; hair++)
         {
@@ -124,15 +126,15 @@ sealed class EyePainter(SKCanvas canvas, FaceLook look, int lit)
             var (low, high) = Along(share);
             var root = Vector2.Lerp(low, high, 0.7f * chance.NextSingle() - 0.05f);
             var (_, over) = Along(Math.Min(share + 0.05f + 0.12f * share, 1));
-            var tip = Vector2.Lerp(root + new Vector2(1 + 5 * share, 0.6f * look.Brow * (1 - share)), over, 0.55f);
-            canvas.Line(look.Hair.WithAlpha((byte)(110 + chance.Next(120))), 0.65f, root, (root + tip) / 2 + new Vector2(-0.3f, 0.3f), tip, 0.12f);
+            var tip = Vector2.Lerp(root + new Vector2(1 + 4 * share, 0.6f * look.Brow * (1 - share)), over, 0.55f);
+            canvas.Line(look.Hair.WithAlpha((byte)(90 + chance.Next(120))), 0.55f, root, (root + tip) / 2 + new Vector2(-0.3f, 0.3f), tip, 0.12f);
         }
 
         (Vector2 Low, Vector2 High) Along(float share)
         {
-            var low = new Vector2(12.5f + 41 * share, (isWoman ? 131 : 126) - look.Frown * (1 - share)
-                + look.Arch * MathF.Sin(MathF.PI * MathF.Pow(share, 1.35f) * 0.94f) + look.Slant * 0.16f * share);
-            return (low, low + new Vector2(0, look.Brow * (share < 0.15f ? 0.62f + share * 2.5f : 1.03f - 0.98f * MathF.Pow(share, 1.7f))));
+            var low = new Vector2(12 + 39 * share, middle.Y + (isWoman ? 16.5f : 12.5f) - look.Frown * 0.8f * (1 - share)
+                + look.Arch * 0.75f * MathF.Sin(MathF.PI * MathF.Pow(share, 1.35f) * 0.94f) + look.Slant * 0.14f * share);
+            return (low, low + new Vector2(0, 0.78f * look.Brow * (share < 0.15f ? 0.62f + share * 2.5f : 1.03f - 0.98f * MathF.Pow(share, 1.7f))));
         }
     }
 }

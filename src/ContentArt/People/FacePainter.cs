@@ -31,7 +31,7 @@ static class FacePainter
         }
         PaintMark(canvas, look.Mark);
         if (look.HasScar) Scar(canvas);
-        if (look.HasMole) canvas.Glow(-38, 88, 1.5f, new(0xE0401C16));
+        if (look.HasMole) canvas.Glow(-36, 74, 1.3f, new(0xE0401C16));
         canvas.Restore();
     }
 
@@ -39,36 +39,33 @@ static class FacePainter
     static void Freckles(SKCanvas canvas, float many)
     {
         var chance = new Random(3);
-        for (var i = 0; i < 90 * many; i++)
+        for (var i = 0; i < 80 * many; i++)
         {
             var (aside, down) = (2 * chance.NextSingle() - 1, chance.NextSingle() + chance.NextSingle() - 1);
-            canvas.Glow(aside * 52, 86 - 10 * MathF.Abs(aside) + down * 14, 0.8f + chance.NextSingle() * 0.9f, new SKColor(0x9A4E2C).WithAlpha((byte)(90 + chance.Next(90))));
+            canvas.Glow(aside * 46, 72 - 8 * MathF.Abs(aside) + down * 10, 0.7f + chance.NextSingle() * 0.7f, new SKColor(0x9A4E2C).WithAlpha((byte)(60 + chance.Next(80))));
         }
     }
 
     static void Scar(SKCanvas canvas)
     {
-        canvas.Line(new(0x70803028), 3.2f, new(44, 140), new(39, 112), new(45, 74), 0.8f);
-        canvas.Line(new(0xD0F2C8B4), 1.5f, new(44, 139), new(39, 112), new(45, 75), 0.4f);
+        canvas.Line(new(0x70803028), 2.4f, new(42, 117), new(38, 92), new(43, 62), 0.7f);
+        canvas.Line(new(0xC0F2C8B4), 1.1f, new(42, 116), new(38, 92), new(43, 63), 0.35f);
     }
 
     /// <summary>Light on what stands out, warm shade in the hollows, blood in the cheeks.</summary>
     static void Skin(SKCanvas canvas, bool isWoman)
     {
-        canvas.Glow(0, 150, 46, new(0x34FFF2E0), 0.6f);
-        canvas.Glow(0, 13, 16, new(0x38FFF2E0), 0.8f);
-        var blush = isWoman ? new SKColor(0x30E8685C) : new SKColor(0x38C05840);
-        canvas.Glow(0, 30, 17, new(0x40904838), 0.32f);
+        canvas.Glow(0, 130, 40, new(0x40FFF4E6), 0.6f);
+        canvas.Glow(0, 10, 13, new(0x48FFF4E6), 0.8f);
+        canvas.Glow(0, 23, 13, new(0x34A04838), 0.3f);
         foreach (var x in new[] { -1, 1 })
         {
-            var blood = isWoman ? new SKColor(0x48E8685C) : new SKColor(0x2CB85840);
-            canvas.Line(blood, 15, new(x * 34, 76), new(x * 48, 82), new(x * 62, 96), 7);
-            canvas.Line(new(0x50FFF4E8), 6, new(x * 38, 93), new(x * 48, 94), new(x * 57, 102), 3.2f);     // on the cheekbone
-            canvas.Line(isWoman ? new(0x26805058) : new(0x40704840), 11, new(x * 60, 66), new(x * 50, 46), new(x * 33, 26), 6);
-            canvas.Line(new(0x24607088), 9, new(x * 52, 40), new(x * 38, 20), new(x * 16, 8), 5);          // the jaw looks away from the sun
-            canvas.Line(new(0x58904838), 5, new(x * 11.5f, 124), new(x * 7.5f, 110), new(x * 9, 82), 2.2f);
+            canvas.Glow(x * 39, 66, 21, isWoman ? new(0x5CF0706A) : new(0x30C05840), 0.72f);
+            canvas.Glow(x * 31, 76, 13, new(0x58FFF6EC), 0.5f);                                            // below the eye
+            canvas.Line(isWoman ? new(0x2C90484C) : new(0x44704038), 9, new(x * 55, 62), new(x * 48, 38), new(x * 28, 12), 5);
+            canvas.Line(new(0x40904838), 4, new(x * 10, 101), new(x * 7, 90), new(x * 8.5f, 68), 2);
         }
-        canvas.Glow(0, 74, 13, blush, 0.8f);
+        canvas.Glow(0, 63, 10, isWoman ? new(0x2CE8685C) : new(0x30C05840), 0.8f);
     }
 
     /// <summary>No hair begins at a line: short ones stand before it, and the skin between them is darker.</summary>
@@ -106,86 +103,87 @@ static class FacePainter
         var line = new SKColor(0x00683828u).WithAlpha((byte)(170 * age));
         foreach (var x in new[] { -1, 1 })
         {
-            canvas.Line(line, 1.5f, new(x * 15, 73), new(x * 24, 62), new(x * 27, 46), 0.9f);
-            canvas.Line(line, 1.2f, new(x * 3.5f, 134), new(x * 4.5f, 129), new(x * 3.6f, 123), 0.7f);
-            canvas.Glow(x * 42, 64, 18, line.WithAlpha((byte)(80 * age)), 1.2f);
+            canvas.Line(line, 1.3f, new(x * 13, 58), new(x * 22, 49), new(x * 24, 35), 0.8f);
+            canvas.Line(line, 1.1f, new(x * 3.4f, 113), new(x * 4.2f, 109), new(x * 3.4f, 104), 0.6f);
+            canvas.Glow(x * 40, 50, 15, line.WithAlpha((byte)(80 * age)), 1.2f);
         }
         if (age < 0.5f) return;
         for (var row = 0; row < 3; row++)
-            canvas.Line(line, 1.3f, new(-31 + row * 5, 146 + row * 8), new(-4 + row * 3, 153 + row * 7), new(30 - row * 2, 145 + row * 8), 1.1f);
+            canvas.Line(line, 1.1f, new(-29 + row * 5, 121 + row * 7), new(-4 + row * 3, 127 + row * 6), new(28 - row * 2, 120 + row * 7), 0.9f);
     }
 
     /// <summary>The nose is modelled; only what is too small for that is painted.</summary>
     static void Nose(SKCanvas canvas, FaceLook look)
     {
-        canvas.Line(new(0x70FFF6EA), 3.4f, new(0, 116), new(0, 95), new(0, 80), 1.3f);
-        canvas.Glow(0, 75, 5, new(0x98FFF6EA));
-        canvas.Glow(0, 64.5f, 13, new(0x68843C2E), 0.42f);
+        canvas.Line(new(0x70FFF8F0), 2.6f, new(0, 98), new(0, 82), new(0, 67), 1.1f);
+        canvas.Glow(0, 62, 4, new(0xB0FFF8F0));
+        canvas.Glow(0, 52.5f, 10, new(look.IsWoman ? 0x50904034u : 0x68843C2E), 0.4f);
         var wide = 1 + look.NoseWidth;
         foreach (var x in new[] { -wide, wide })
         {
-            canvas.Line(new(0xC8482018), 2.2f, new(x * 3.2f, 66.6f), new(x * 5.6f, 69), new(x * 8.4f, 67), 0.55f);
-            canvas.Line(new(0xA0783428), 1.4f, new(x * 9.4f, 66.2f), new(x * 15.6f, 69.5f), new(x * 11.6f, 77), 0.7f);
-            canvas.Glow(x * 9.8f, 72, 3.2f, new(0x50FFF0E4));
+            canvas.Line(new(look.IsWoman ? 0x98702C24u : 0xB4502018), 1.6f, new(x * 2.8f, 54.2f), new(x * 5, 56), new(x * 7.2f, 54.6f), 0.5f);
+            canvas.Line(new(look.IsWoman ? 0x60905040u : 0x90783428), 1.1f, new(x * 8.4f, 54.2f), new(x * 13.4f, 57), new(x * 10.6f, 63), 0.7f);
         }
     }
 
     static void Mouth(SKCanvas canvas, FaceLook look)
     {
         var isWoman = look.IsWoman;
-        var wide = (isWoman ? 20 : 22) * (1 + look.MouthWidth);
-        var full = (isWoman ? 0.98f : 0.68f) + look.Fullness;
-        var corner = 46.6f + look.Smile;
-        canvas.Glow(0, 34.5f, 13, new(0x58803828), 0.35f);
-        canvas.Fill(look.Lips.Darker(0.14f), path =>
+        var wide = (isWoman ? 17 : 20) * (1 + look.MouthWidth);
+        var full = (isWoman ? 1.02f : 0.70f) + look.Fullness;
+        var corner = 34.8f + 0.7f + look.Smile * 0.8f;
+        canvas.Glow(0, 34.5f, wide + 6, new(isWoman ? 0x30E07068u : 0x28A05040), 0.5f);
+        canvas.Glow(0, 23.5f, 11, new(0x50904030), 0.32f);
+        canvas.Fill(look.Lips.Darker(0.12f), path =>
         {
             path.MoveTo(-wide, corner);
-            path.CubicTo(-11, 47 + 4.4f * full, -4.5f, 49 + 4.2f * full, 0, 48.5f + 2.6f * full);
-            path.CubicTo(4.5f, 49 + 4.2f * full, 11, 47 + 4.4f * full, wide, corner);
-            path.QuadTo(0, 43.5f, -wide, corner);
-        }, blur: 0.6f);
+            path.CubicTo(-9.5f, 35.5f + 3.6f * full, -4, 37.2f + 3.8f * full, 0, 36.8f + 2.3f * full);
+            path.CubicTo(4, 37.2f + 3.8f * full, 9.5f, 35.5f + 3.6f * full, wide, corner);
+            path.QuadTo(0, 32, -wide, corner);
+        }, blur: 0.5f);
         canvas.Fill(look.Lips, path =>
         {
-            path.MoveTo(-wide + 1.5f, corner - 0.4f);
-            path.CubicTo(-10, 45 - 9.4f * full, 10, 45 - 9.4f * full, wide - 1.5f, corner - 0.4f);
-            path.QuadTo(0, 44.5f, -wide + 1.5f, corner - 0.4f);
-        }, blur: 0.6f);
-        canvas.Glow(0, 41.6f, 10, isWoman ? new(0x90FFE8E0) : new(0x48FFE8E0), 0.26f);
-        canvas.Line(new(0x50FFF0E8), 1, new(-5.5f, 50.5f + 2.6f * full), new(0, 48.4f + 2.6f * full), new(5.5f, 50.5f + 2.6f * full), 0.6f);
-        canvas.Stroke(new(0xD0481C1A), 1.15f, path =>
+            path.MoveTo(-wide + 1.5f, corner - 0.3f);
+            path.CubicTo(-9, 34 - 8.8f * full, 9, 34 - 8.8f * full, wide - 1.5f, corner - 0.3f);
+            path.QuadTo(0, 33.4f, -wide + 1.5f, corner - 0.3f);
+        }, blur: 0.5f);
+        canvas.Glow(0, 34.6f, wide * 0.8f, look.Lips.Darker(0.45f).WithAlpha(isWoman ? (byte)0x90 : (byte)0x50), 0.22f);
+        canvas.Glow(0, 30, 7, isWoman ? new(0xB0FFF0EC) : new(0x48FFE8E0), 0.26f);
+        canvas.Line(new(0x58FFF4EC), 0.9f, new(-4.6f, 38.7f + 2.3f * full), new(0, 36.9f + 2.3f * full), new(4.6f, 38.7f + 2.3f * full), 0.5f);
+        canvas.Stroke(new(0xC0501A1C), 0.95f, path =>
         {
-            path.MoveTo(-wide - 0.6f, corner + 0.3f);
-            path.CubicTo(-9, 44.6f, -4, 47, 0, 46);
-            path.CubicTo(4, 47, 9, 44.6f, wide + 0.6f, corner + 0.3f);
-        }, blur: 0.35f);
-        foreach (var x in new[] { -1, 1 }) canvas.Glow(x * (wide + 1.5f), corner, 4, new(0x60803828));
+            path.MoveTo(-wide - 0.4f, corner + 0.3f);
+            path.CubicTo(-8, 33.4f, -3.6f, 35.6f, 0, 34.7f);
+            path.CubicTo(3.6f, 35.6f, 8, 33.4f, wide + 0.4f, corner + 0.3f);
+        }, blur: 0.3f);
+        foreach (var x in new[] { -1, 1 }) canvas.Glow(x * (wide + 1), corner, 3.2f, new(0x58803830));
     }
 
     /// <summary>What shows of a beard on the skin, shaved or under the hair that is modelled.</summary>
     static void Stubble(SKCanvas canvas, FaceLook look)
     {
-        canvas.Glow(0, 57, 24, look.Hair.WithAlpha(look.Beard == Beard.Stubble ? (byte)0x48 : (byte)0x60), 0.36f);
+        canvas.Glow(0, 45, 21, look.Hair.WithAlpha(look.Beard == Beard.Stubble ? (byte)0x40 : (byte)0x58), 0.34f);
         if (look.Beard == Beard.Goatee)
         {
-            canvas.Glow(0, 20, 17, look.Hair.WithAlpha(0x60), 1.1f);
+            canvas.Glow(0, 14, 14, look.Hair.WithAlpha(0x60), 1.1f);
             return;
         }
         // It grows from the ears along the jaw and around the mouth.
-        var thick = look.Beard == Beard.Stubble ? 0x40u : 0xD0u;
+        var thick = look.Beard == Beard.Stubble ? 0x38u : 0xD0u;
         canvas.Between(look.Hair.WithAlpha((byte)thick), share =>
         {
-            var x = share * 140 - 70;
-            var aside = MathF.Abs(x) / 70;
-            return (new(x, -12), new(x, aside < 0.4f ? 31 + 8 * aside : 34 + 60 * MathF.Pow((aside - 0.4f) / 0.6f, 1.6f)));
-        }, blur: 2.6f, steps: 40);
+            var x = share * 136 - 68;
+            var aside = MathF.Abs(x) / 68;
+            return (new(x, -12), new(x, aside < 0.4f ? 22 + 8 * aside : 25 + 52 * MathF.Pow((aside - 0.4f) / 0.6f, 1.6f)));
+        }, blur: 2.4f, steps: 40);
     }
 
     /// <summary>What each people's proudest paint between their brows.</summary>
     static void PaintMark(SKCanvas canvas, Mark mark)
     {
         canvas.Save();
-        canvas.Translate(0, 148);
-        canvas.Scale(1.35f);
+        canvas.Translate(0, 121);
+        canvas.Scale(1.05f);
         if (mark == Mark.Blossom)
             for (var petal = 0; petal < 5; petal++)
             {

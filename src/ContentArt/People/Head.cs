@@ -19,10 +19,10 @@ sealed class Head(Figure figure, int tribe = 1)
     readonly record struct Feature(float X, float Y, float Wide, float High, float Out);
 
     /// <summary>From chin to crown, in metres.</summary>
-    public const float Length = 0.232f;
+    public const float Length = 0.206f;
 
     /// <summary>What the painted face covers, in metres: from a little under the chin up to the hair.</summary>
-    public const float PaintedWidth = 0.146f, PaintedHeight = 0.19f, PaintedBelowChin = 0.008f;
+    public const float PaintedWidth = 0.146f, PaintedHeight = 0.1785f, PaintedBelowChin = 0.008f;
 
     /// <summary>How far the bone of the lids turns to close the eyes, in radians.</summary>
     public const float Blink = 0.32f;
@@ -33,32 +33,32 @@ sealed class Head(Figure figure, int tribe = 1)
     /// <summary>What hair and hats lie on.</summary>
     static readonly Cut[] cuts =
     [
-        new(0.00f, 0.046f, 0.074f, 0.076f), new(0.07f, 0.054f, 0.088f, 0.079f), new(0.17f, 0.0605f, 0.090f, 0.083f),
-        new(0.24f, 0.0645f, 0.0925f, 0.087f), new(0.32f, 0.068f, 0.0905f, 0.092f),
-        new(0.37f, 0.070f, 0.090f, 0.095f), new(0.46f, 0.0725f, 0.089f, 0.099f), new(0.54f, 0.074f, 0.088f, 0.101f),
-        new(0.62f, 0.0745f, 0.0925f, 0.102f),
+        new(0.00f, 0.044f, 0.073f, 0.070f), new(0.07f, 0.052f, 0.081f, 0.073f), new(0.175f, 0.0575f, 0.083f, 0.077f),
+        new(0.25f, 0.0620f, 0.0845f, 0.082f), new(0.33f, 0.0660f, 0.0845f, 0.0875f),
+        new(0.38f, 0.0685f, 0.0840f, 0.0905f), new(0.47f, 0.0715f, 0.0850f, 0.0950f), new(0.555f, 0.0730f, 0.0870f, 0.0970f),
+        new(0.64f, 0.0735f, 0.0880f, 0.0975f),
     ];
 
+    /// <summary>From below the jaw up to the brows; what lies between two lines follows them without a corner, what lies above is a dome.</summary>
     static readonly Line[] lines =
     [
-        new(-6, 56, 50, 42, 54, 62), new(-1, 58, 56, 51.5f, 71, 67), new(6, 61, 62, 59, 79.5f, 71.5f), new(14, 64, 68, 64, 83, 76),
-        new(21, 67, 73, 66.5f, 84, 80), new(28, 70, 77, 68.8f, 84.5f, 83.5f), new(35, 75, 81, 70, 85, 87), new(41, 78, 85, 70.8f, 85.5f, 90),
-        new(45.5f, 81, 88, 71.2f, 86, 92), new(49.5f, 83.5f, 90.5f, 71.5f, 86, 94), new(54, 86.5f, 93, 71.7f, 86, 95.5f),
-        new(59, 89.5f, 95.5f, 71.9f, 86, 97), new(66, 93, 98, 72, 86, 98.5f), new(72, 96, 100.5f, 72.1f, 86, 99.5f), new(80, 99, 103, 72.2f, 86, 101),
-        new(88, 103, 107, 72.3f, 86.5f, 101.5f), new(97, 108, 111, 72.4f, 87, 102), new(106, 113, 116, 72.6f, 87.5f, 102),
-        new(113, 118, 121, 73, 88, 102), new(120, 123, 126, 73.4f, 89, 102), new(128, 130, 132, 73.8f, 90, 102), new(138, 139, 140, 74, 90.5f, 101.5f),
-        new(154, 154, 154, 73.6f, 91.5f, 101), new(176, 176, 176, 70, 87, 96), new(200, 200, 200, 60, 74, 82),
-        new(218, 218, 218, 44, 54, 60), new(228, 228, 228, 26, 33, 37), new(232, 232, 232, 2, 2, 2),
+        new(-9, 24, 38, 30, 34, 56), new(-5, 31, 44, 43, 56, 58), new(0, 36, 50, 50, 70, 63), new(9, 43, 56, 57, 76, 69),
+        new(22, 51, 63, 62, 78, 75), new(38, 61, 71, 65.5f, 79.5f, 81), new(56, 73, 80, 68.5f, 80.5f, 88), new(76, 87, 91, 70.5f, 81, 93),
+        new(96, 102, 104, 72, 83, 96), new(116, 118, 119, 73, 86, 97), new(131.84f, 131.84f, 131.84f, 73.5f, 87, 97.2f),
+        new(145, 145, 145, 72.8f, 86.5f, 96),
     ];
 
+    /// <summary>Cuts between two lines, and through the dome over them.</summary>
+    const int Between = 5, Above = 12;
+
     /// <summary>Degrees from the back of the head to the nose, on its right half: most of them on the face.</summary>
-    static readonly float[] half = [32, 64, 90, 108, 122, 134, 143.5f, 151, 157.5f, 163, 168, 172.5f, 176.5f];
+    static readonly float[] half = [32, 60, 82, 98, 110, 119, 126, 132, 137, 141.5f, 146, 150, 154, 157.5f, 161, 164, 167, 169.5f, 172, 174, 176, 178];
 
     static readonly float[] columns = [0, .. half, 180, .. half.Reverse().Select(degrees => 360 - degrees)];
 
-    public float Scale { get; } = figure.IsWoman ? 1.01f : 1.07f;
+    public float Scale { get; } = figure.IsWoman ? 1.09f : 1.13f;
 
-    public Vector3 Chin { get; } = figure.Rig.Joint("Head") + new Vector3(0, -0.028f, 0.008f);
+    public Vector3 Chin { get; } = figure.Rig.Joint("Head") + new Vector3(0, figure.IsWoman ? -0.020f : -0.026f, 0.008f);
 
     /// <summary>A point over the scalp: a share from chin to crown, and degrees from the back of the head over the right side.</summary>
     public Vector3 Skull(float height, float degrees, float above = 0) => Chin + Scalp(height, degrees, above) * Scale;
@@ -134,9 +134,9 @@ sealed class Head(Figure figure, int tribe = 1)
     public MeshSketch Bare(FaceLook look, int face, Color skin)
     {
         var features = Features(look);
-        var rings = lines.Select(line => columns.Select(degrees => Place(line, degrees, look, features)).ToArray()).ToList();
+        var rings = Lines().Select(line => columns.Select(degrees => Place(line, degrees, look, features)).ToArray()).ToList();
         var neck = figure.Rig.Joint("Neck");
-        var width = figure.IsWoman ? 0.047f : 0.061f;
+        var width = figure.IsWoman ? 0.0425f : 0.056f;
         rings.Insert(0, NeckRing(neck + new Vector3(0, 0.044f, 0.009f), width));
         rings.Insert(0, NeckRing(neck + new Vector3(0, 0.012f, 0.004f), width * 1.01f));
         rings.Insert(0, NeckRing(neck + new Vector3(0, -0.030f, 0.009f), width * 1.14f));
@@ -197,20 +197,45 @@ sealed class Head(Figure figure, int tribe = 1)
         float Area(Vector3 from, Vector3 to) => (from.X - place.X) * (to.Y - place.Y) - (from.Y - place.Y) * (to.X - place.X);
     }
 
+    /// <summary>The table's lines with those between them, and the dome.</summary>
+    static IEnumerable<Line> Lines()
+    {
+        for (var i = 1; i + 2 < lines.Length; i++)
+            for (var step = 0; step < Between; step++)
+                yield return Blend(lines[i - 1], lines[i], lines[i + 1], lines[i + 2], (float)step / Between);
+        var brows = lines[^2];
+        for (var step = 0; step <= Above; step++)
+        {
+            var rise = MathF.Sin(MathF.PI / 2 * step / Above);
+            var (height, wide) = (brows.Face + (Length * 1000 - brows.Face) * rise, Math.Max(MathF.Pow(1 - MathF.Pow(rise, 2.2f), 1 / 2.2f), 0.02f));
+            yield return new(height, height, height, brows.HalfWidth * wide, brows.Front * wide, brows.Back * wide);
+        }
+    }
+
+    static Line Blend(in Line before, in Line from, in Line to, in Line after, float share)
+    {
+        return new(Mix(before.Face, from.Face, to.Face, after.Face), Mix(before.Ear, from.Ear, to.Ear, after.Ear),
+            Mix(before.Nape, from.Nape, to.Nape, after.Nape), Mix(before.HalfWidth, from.HalfWidth, to.HalfWidth, after.HalfWidth),
+            Mix(before.Front, from.Front, to.Front, after.Front), Mix(before.Back, from.Back, to.Back, after.Back));
+
+        float Mix(float a, float b, float c, float d) =>
+            b + 0.5f * share * (c - a + share * (2 * a - 5 * b + 4 * c - d + share * (3 * (b - c) + d - a)));
+    }
+
     /// <summary>What stands out of the skull and what lies deeper, from the chin up.</summary>
     Feature[] Features(FaceLook look)
     {
-        var (soft, nose) = (figure.IsWoman ? 0.5f : 1, (figure.IsWoman ? 0.88f : 1.05f) + look.NoseWidth);
+        var (soft, nose) = (figure.IsWoman ? 0.45f : 1, (figure.IsWoman ? 0.86f : 1.04f) + look.NoseWidth);
         return
         [
-            new(0, 11, 13, 11, 5 + look.Chin), new(0, 29, 18, 6, -2.4f),
-            new(0, 46, 23, 16, 4.5f), new(0, 50.5f, 10, 3.2f, 2f), new(0, 42, 11, 3.8f, 2.8f), new(0, 46.6f, 20, 1.7f, -1.8f),
-            new(0, 59, 3.5f, 4, -1.2f),
-            new(0, 73, 7.4f * nose, 6.8f, 12 + look.Nose), new(10 * nose, 70, 4.8f, 5.4f, 6.6f),
-            new(0, 84, 6.4f * nose, 11, 7.4f + look.Hook + look.Nose * 0.6f), new(0, 101, 5.6f, 13, 6 + look.Hook * 0.6f + look.Nose * 0.4f),
-            new(43, 86, 16, 13, 3.5f + look.Cheeks), new(38, 54, 13, 17, -1 - look.Cheeks * 0.7f - look.Age * 2.5f),
-            new(31, 113, 17, 11, -5), new(32, 111, 13, 8, 3.6f),
-            new(26, 127, 18, 6, 3.4f * soft), new(0, 121, 8, 8, 1.6f * soft),
+            new(0, 8, 12, 10, 5 + look.Chin), new(0, 22, 17, 5, -2.2f),                                     // chin, and the hollow below the lips
+            new(0, 35, 22, 15, 5), new(0, 39.4f, 9, 3.2f, 2.4f), new(0, 30, 10, 4, 3.4f), new(0, 34.8f, 18, 1.6f, -2f),
+            new(0, 47, 3, 4.5f, -1.3f),
+            new(0, 61, 6.4f * nose, 5.6f, 13 + look.Nose), new(9 * nose, 57.5f, 4.4f, 4.8f, 6.5f),             // tip and wings
+            new(0, 71, 5.4f * nose, 10, 9f + look.Hook + look.Nose * 0.6f), new(0, 88, 5.2f, 12, 8f + look.Hook * 0.6f + look.Nose * 0.4f),
+            new(42, 71, 16, 12, 4 + look.Cheeks), new(38, 43, 13, 15, -1.5f - look.Cheeks * 0.7f - look.Age * 2.5f),
+            new(29, 95, 17, 11, -8), new(31, 92, 13, 8, 5),                                                  // the eye in its socket
+            new(25, 109, 18, 6, 3.4f * soft), new(0, 106, 8, 8, 1.6f * soft),
         ];
     }
 
@@ -219,11 +244,11 @@ sealed class Head(Figure figure, int tribe = 1)
         var (sin, cos) = MathF.SinCos(degrees * MathF.PI / 180);
         var aside = sin * sin;
         var height = line.Ear + ((cos > 0 ? line.Nape : line.Face) - line.Ear) * (1 - MathF.Pow(aside, figure.IsWoman ? 1.9f : 2.1f));
-        var below = Math.Clamp(1 - height / 100, 0, 1);
+        var below = Math.Clamp(1 - height / 90, 0, 1);
         var slim = 1 + (look.Jaw - 0.03f) * below
             + (look.ChinWidth - (figure.IsWoman ? 0.16f : 0.08f)) * below * below;
         // Behind the jaw's corners the neck begins.
-        var neck = 1 - 0.30f * Math.Clamp(cos * 2.2f, 0, 1) * Math.Clamp((100 - height) / 45, 0, 1);
+        var neck = 1 - 0.30f * Math.Clamp(cos * 2.2f, 0, 1) * Math.Clamp((88 - height) / 40, 0, 1);
         var place = Round(degrees, line.HalfWidth * slim * neck, line.Front, line.Back) with { Y = height };
         if (cos < 0)
             foreach (var (x, y, wide, high, rise) in features)
@@ -237,11 +262,11 @@ sealed class Head(Figure figure, int tribe = 1)
     /// <summary>Cheeks take the light like the egg that a face nearly is, without an edge; the nose keeps its own.</summary>
     void Soften(MeshSketch sketch)
     {
-        var (middle, size) = (new Vector3(0, 0.105f, 0), new Vector3(0.072f, 0.122f, 0.090f));
+        var (middle, size) = (new Vector3(0, 0.096f, 0), new Vector3(0.072f, 0.112f, 0.088f));
         foreach (ref var corner in sketch.Corners)
         {
             var place = (corner.Position - Chin) / Scale;
-            var nose = MathF.Exp(-MathF.Pow(place.X / 0.016f, 2) - MathF.Pow((place.Y - 0.082f) / 0.030f, 2));
+            var nose = MathF.Exp(-MathF.Pow(place.X / 0.016f, 2) - MathF.Pow((place.Y - 0.070f) / 0.028f, 2));
             var share = 0.55f * Math.Clamp(place.Z / 0.035f, 0, 1) * Math.Clamp(place.Y / 0.020f, 0, 1) * (1 - 0.7f * nose);
             corner.Normal = Vector3.Normalize(Vector3.Lerp(corner.Normal, Vector3.Normalize((place - middle) / (size * size)), share));
         }
@@ -271,10 +296,10 @@ sealed class Head(Figure figure, int tribe = 1)
             rings.Add([.. Enumerable.Range(0, 9).Select(point =>
             {
                 var (sin, cos) = MathF.SinCos(point * 2 * MathF.PI / 9);
-                return new Vector3(out_, 0.029f * cos, sin * (cos < 0 ? 0.012f : 0.017f)) * new Vector3(1, size, size);
+                return new Vector3(out_, 0.027f * cos, sin * (cos < 0 ? 0.011f : 0.0155f)) * new Vector3(1, size, size);
             })]);
         return MeshSketch.Loft(rings, startCap: false).Smooth(75).Turn(Vector3.UnitY, 24).Turn(Vector3.UnitX, -10)
-            .Move(0.0715f, 0.44f * Length, -0.010f).Scale(Scale).Move(Chin);
+            .Move(0.0705f, 0.37f * Length, -0.008f).Scale(Scale).Move(Chin);
     }
 
     /// <summary>The face is painted as seen from the front; behind the ears and under the chin there is only skin.</summary>
