@@ -1,4 +1,5 @@
 using Vantor.ContentArt.Modelling;
+using Vantor.Engine;
 
 namespace Vantor.ContentArt.People;
 
@@ -34,16 +35,11 @@ sealed partial record Cape
             float[] falls = [low, low * 0.78f, low * 0.55f, low * 0.32f, low * 0.13f, 0];
 
             var cloth = Between(falls).Texture(corner => new(length.Across(corner.TexCoord.X), FallOf(falls, corner.TexCoord.Y))).Smooth(80);
-            var shades = cloth.Corners.ToArray().Select(corner => length.Shade(corner.TexCoord.X, corner.TexCoord.Y)).ToArray();
+            cloth.Paint(corner => length.Shade(corner.TexCoord.X, corner.TexCoord.Y));
             cloth.Texture(corner => length.Embroidered(corner.TexCoord.X, corner.TexCoord.Y / low, high));
 
             var cut = cape.Cloth switch { Pattern.Weave => Pattern.Skirt, Pattern.Brocade => Pattern.RichSkirt, _ => cape.Cloth };
-            var sewn = cloth.Copy().Texture(corner => hasHem ? Folded(corner.TexCoord) : corner.TexCoord).Wear(cut, dyes[cape.Main]);
-            foreach (var (i, shade) in shades.Index())
-            {
-                ref var corner = ref sewn.Corners[i];
-                corner.Color = new(corner.Color.R * shade, corner.Color.G * shade, corner.Color.B * shade);
-            }
+            var sewn = cloth.Copy().Texture(corner => hasHem ? Folded(corner.TexCoord) : corner.TexCoord).WearFolded(cut, dyes[cape.Main]);
             sewn.Add(cloth.Flip().Smooth(80).Wear(Pattern.Skirt, dyes[cape.Lining]));
             return hasHem ? sewn.Add(Between(1, low).Smooth(80).Line().Wear(Pattern.Hem, dyes[cape.Trim])) : sewn;
 
@@ -72,7 +68,11 @@ sealed partial record Cape
         /// <summary>How far a place stands out, from 0 between two folds to 1. They run down aslant, some broad, some narrow.</summary>
         float Fold(float across, float fall) => 0.5f + 0.5f * MathF.Sin((across * Folds + 0.16f * MathF.Sin(across * 7) + 0.30f * fall) * 2 * MathF.PI);
 
-        float Shade(float across, float fall) => 1.06f - 0.50f * (1 - Fold(across, fall)) * Math.Min(fall * 1.8f, 1);
+        Color Shade(float across, float fall)
+        {
+            var shade = 1.06f - 0.50f * (1 - Fold(across, fall)) * Math.Min(fall * 1.8f, 1);
+            return new(shade, shade, shade);
+        }
 
         Vector3[] Row(Figure figure, float hem, float wide, float fall)
         {

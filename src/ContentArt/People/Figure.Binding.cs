@@ -67,11 +67,19 @@ public sealed partial class Figure
     }
 
     /// <summary>How the cloth below the sash swings: by the panel nearest to it, its upper half with the hips.</summary>
-    public BoneShares SkirtShares(Vector3 point)
+    public BoneShares SkirtShares(Vector3 point) => SkirtShares(point, Rise(point.Z, -0.10f, 0.10f), LeftLeg(point));
+
+    /// <summary>The same for cloth that is slit at the hips.</summary>
+    /// <param name="alone">How far it goes with one leg only.</param>
+    public BoneShares SkirtShares(Vector3 point, bool isFront, bool isLeft, float alone) =>
+        SkirtShares(point, isFront ? 1 : 0, float.Lerp(LeftLeg(point), isLeft ? 1 : 0, alone));
+
+    static float LeftLeg(Vector3 point) => Rise(point.X, -0.075f, 0.075f);
+
+    BoneShares SkirtShares(Vector3 point, float front, float left)
     {
-        var (front, left) = (Rise(point.Z, -0.10f, 0.10f), Rise(point.X, -0.075f, 0.075f));
         var hang = Rise(point.Y, Height(1.02f), Height(0.90f));
-        var low = Rise(point.Y, Height(0.76f), Height(0.36f));
+        var low = Rise(point.Y, Height(0.80f), Height(0.46f));
         var bones = new List<(int, float)> { (Rig["Pelvis"], 1 - hang) };
         foreach (var (side, sideShare) in new[] { ("L", left), ("R", 1 - left) })
             foreach (var (panel, panelShare) in new[] { ("Front", front), ("Back", 1 - front) })

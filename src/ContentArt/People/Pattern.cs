@@ -75,4 +75,13 @@ static class PatternExtensions
             x + Margin + Math.Clamp(corner.TexCoord.X, 0, 1) * (width - 2 * Margin),
             y + Margin + Math.Clamp(corner.TexCoord.Y, 0, 1) * (height - 2 * Margin)) / PictureSize);
     }
+
+    /// <summary>Dyes cloth that is darker where its folds are deep.</summary>
+    public static MeshSketch WearFolded(this MeshSketch sketch, Pattern pattern, Engine.Color dye)
+    {
+        var folds = sketch.Corners.ToArray();
+        sketch.Wear(pattern, dye);
+        foreach (var (i, folded) in folds.Index()) sketch.Corners[i].Color *= folded.Color;
+        return sketch;
+    }
 }

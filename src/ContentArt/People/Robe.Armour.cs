@@ -62,11 +62,11 @@ sealed partial record Robe
             Vector3 Arm(float along, float degrees, float radius) => tailor.OverShoulder(along, degrees, radius, isLeft);
             Vector3[] slope = toSide switch
             {
-                0 => [On(1.480f, 0.034f), On(1.415f, 0.036f), On(1.340f, 0.036f)],
-                1 => [On(1.480f, 0.034f), On(1.420f, 0.036f), On(1.358f, 0.036f)],
-                2 => [On(1.482f, 0.032f), On(1.438f, 0.034f), On(1.392f, 0.035f)],
-                3 => [On(1.488f, 0.030f), Arm(0.005f, behind * 0.8f, 0.062f), Arm(0.042f, behind, 0.079f)],
-                _ => [On(1.490f, 0.030f), Arm(0.015f, 0, 0.058f), Arm(0.056f, 0, 0.071f)],
+                0 => [On(1.470f, 0.030f), On(1.390f, 0.032f), On(1.300f, 0.032f)],
+                1 => [On(1.474f, 0.030f), On(1.412f, 0.032f), On(1.352f, 0.032f)],
+                2 => [On(1.484f, 0.028f), On(1.456f, 0.028f), On(1.432f, 0.029f)],
+                3 => [On(1.488f, 0.026f), Arm(-0.008f, behind * 0.7f, 0.056f), Arm(0.026f, behind * 0.8f, 0.070f)],
+                _ => [On(1.490f, 0.026f), Arm(0.015f, 0, 0.054f), Arm(0.076f, 0, 0.067f)],
             };
             return [On(1.514f, 0.024f), .. slope];
         }

@@ -12,34 +12,63 @@ sealed partial record Robe
     {
         var layers = new MeshSketch();
         if (Over.HasFlag(Over.Apron))
-            layers.Add(Hemmed(tailor, dyes, Second, 0.02f, 0.98f, (Hem + 1.03f) / 2 + 0.04f, above: 0.022f, points: 12));
+            layers.Add(Hemmed(tailor, dyes, Second, 0.27f, 0.73f, (Hem + 1.03f) / 2 + 0.04f, above: 0.022f, points: 8))
+                .Add(Hemmed(tailor, dyes, Second, -0.29f, 0.29f, (Hem + 1.03f) / 2 + 0.02f, above: 0.022f, points: 8));
         if (Over.HasFlag(Over.Coat)) layers.Add(Coat(tailor, dyes));
         if (Over.HasFlag(Over.Bands)) layers.Add(Band(tailor, dyes, 0.5f)).Add(Over.HasFlag(Over.Coat) ? new() : Band(tailor, dyes, 0));
         if (Over.HasFlag(Over.Plates))
             foreach (var side in new[] { 0.25f, 0.75f })
-                layers.Add(tailor.Skirt(side - 0.115f, side + 0.115f, 1.035f, 0.80f, 0.042f, 0.16f, 4, 2, folds: 0)
+                layers.Add(tailor.Skirt(side - 0.115f, side + 0.115f, 1.035f, 0.80f, 0.042f, 0.16f, 4, 2, folds: 0, isSlit: false)
                     .Wear(Pattern.Plates, dyes[Shoulder == Shoulder.Horns ? Iron : Chest == Chest.Mirror ? Gold : Steel]))
-                    .Add(tailor.Skirt(side - 0.115f, side + 0.115f, 0.815f, 0.785f, 0.048f, 0.16f, 4, 2, folds: 0).Wear(Pattern.Metal, dyes[Trim]).Fine());
+                    .Add(tailor.Skirt(side - 0.115f, side + 0.115f, 0.815f, 0.785f, 0.048f, 0.16f, 4, 2, folds: 0, isSlit: false).Wear(Pattern.Metal, dyes[Trim]).Fine());
         return layers;
     }
 
-    MeshSketch Hemmed(Tailor tailor, Dyes dyes, Dye dye, float from, float to, float hem, float above, int points) =>
-        tailor.Skirt(from, to, 1.03f, hem + 0.035f, above, 0.15f, points, 3).Wear(Cut(Pattern.Skirt), dyes[dye])
-            .Add(tailor.Skirt(from, to, hem + 0.035f, hem, above, 0.15f, points, 2).Wear(Pattern.Hem, dyes[Trim]));
+    /// <summary>The way round that a skirt's picture is wide.</summary>
+    const float Field = 0.55f;
 
-    /// <summary>The robe's flap before the legs; a coat hides the one behind.</summary>
-    MeshSketch Front(Tailor tailor, Dyes dyes) => Hemmed(tailor, dyes, Main, 0.21f, 0.79f, Hem, above: 0.020f, points: 8).Line();
-
-    /// <summary>Its tails are longest behind, and open towards their hem.</summary>
-    MeshSketch Coat(Tailor tailor, Dyes dyes)
+    MeshSketch Hemmed(Tailor tailor, Dyes dyes, Dye dye, float from, float to, float hem, float above, int points, float open = 0, float rise = 0)
     {
-        var hem = Hem - 0.01f;
-        var tails = tailor.Skirt(-0.37f, 0.37f, 1.03f, hem, 0.026f, 0.13f, 10, 3, rise: 0.10f);
-        return tails.Copy().Texture(static corner => new(corner.TexCoord.Y, corner.TexCoord.X)).Wear(Pattern.Train, dyes[Second])
-            .Add(tails.Flip().Smooth(80).Wear(Pattern.Skirt, dyes[Under]));
+        var wide = Math.Min((to - from) / Field, 1);
+        return Sew(hem + Border, 1.03f, 5).WearFolded(Cut(Pattern.Skirt), dyes[dye]).Add(Sew(hem, hem + Border, 2).WearFolded(Pattern.Hem, dyes[Trim]));
+
+        MeshSketch Sew(float low, float high, int rings) => tailor.Skirt(from, to, high, low, above, 0.10f, points, rings, rise, open: open)
+            .Texture(corner => corner.TexCoord with { X = from % 0.5f + corner.TexCoord.X * wide });
     }
 
-    MeshSketch Band(Tailor tailor, Dyes dyes, float round) =>
-        tailor.Skirt(round - 0.052f, round + 0.052f, 1.03f, Hem + 0.05f, 0.034f, 0.15f, 2, 3, folds: 0)
+    /// <summary>The robe's flaps before the legs, which step out between them; a coat hides those behind.</summary>
+    MeshSketch Front(Tailor tailor, Dyes dyes)
+    {
+        const float Open = 0.10f;
+        var (hem, flaps) = (Hem + 0.04f, new MeshSketch());
+        foreach (var (from, to, edge) in new[] { (0.255f, 0.470f, 0.458f), (0.530f, 0.745f, 0.530f) })
+            flaps.Add(Hemmed(tailor, dyes, Main, from, to, hem, above: 0.020f, points: 6, Open))
+                .Add(tailor.Skirt(edge, edge + 0.012f, 1.03f, hem, 0.023f, 0.10f, 1, 5, folds: 0, open: Open).Wear(Pattern.Metal, dyes[Trim]));
+        return flaps.Line();
+    }
+
+    /// <summary>Its tails are longest behind; between them the legs swing back.</summary>
+    MeshSketch Coat(Tailor tailor, Dyes dyes)
+    {
+        const float Side = 0.30f, Lap = 0.02f;
+        var coat = new MeshSketch();
+        foreach (var (from, to, above) in new[] { (-Lap, Side, 0.026f), (1 - Side, 1 + Lap, 0.030f) })
+        {
+            var tail = tailor.Skirt(from, to, 1.03f, Hem - 0.01f, above, 0.12f, 8, 6, rise: 0.05f);
+            var first = (from + Side) % 1 / (2 * Side);
+            coat.Add(tail.Copy().Texture(corner => new(corner.TexCoord.Y, first + corner.TexCoord.X * (to - from) / (2 * Side))).WearFolded(Pattern.Train, dyes[Second]))
+                .Add(tail.Flip().Smooth(80).WearFolded(Pattern.Skirt, dyes[Under]));
+        }
+        return coat;
+    }
+
+    /// <summary>Hangs between the legs from the belt, and swings as the sash does.</summary>
+    MeshSketch Band(Tailor tailor, Dyes dyes, float round)
+    {
+        var figure = tailor.Figure;
+        var band = tailor.Skirt(round - 0.060f, round + 0.060f, 1.03f, Hem + 0.10f, Over.HasFlag(Over.Coat) ? 0.014f : 0.034f, 0.09f, 2, 5, folds: 0)
             .Wear(Pattern.Panel, dyes[Second]);
+        return round == 0 ? band
+            : band.Bind(point => BoneShares.Between(figure.Rig["Sash"], figure.Rig["Pelvis"], (point.Y - figure.Height(0.88f)) / 0.12f)).Line();
+    }
 }

@@ -39,23 +39,23 @@ sealed partial record Robe(int Number, Dye Main, Dye Under, Dye Collar, Dye Sash
         new(0, White, White, White, Hemp, White, Sleeve.None, 0.90f),
         new(1, Hemp, White, Tribe, Tribe, Hemp, Sleeve.Wrapped, 0.76f),
         new(5, Tribe, White, Deep, Deep, Deep, Sleeve.Straight, 0.60f),
-        new(14, Deep, Light, Tribe, Accent, Tribe, Sleeve.Wide, 0.52f, Over: Over.Apron, Second: Tribe),
-        new(16, Tribe, White, Deep, Leather, Accent, Sleeve.Wrapped, 0.62f, Shoulder: Shoulder.Caps, Chest: Chest.Vest, Over: Over.Apron),
-        new(17, Tribe, White, White, Black, Accent, Sleeve.Wrapped, 0.54f, Shoulder: Shoulder.Plates, Chest: Chest.Plates,
+        new(14, Deep, Light, Tribe, Accent, Tribe, Sleeve.Wide, 0.40f, Over: Over.Apron, Second: Tribe),
+        new(16, Tribe, White, Deep, Leather, Accent, Sleeve.Wrapped, 0.52f, Shoulder: Shoulder.Caps, Chest: Chest.Vest, Over: Over.Apron),
+        new(17, Tribe, White, White, Black, Accent, Sleeve.Wrapped, 0.40f, Shoulder: Shoulder.Plates, Chest: Chest.Plates,
             Over: Over.Plates | Over.Bands),
-        new(21, White, Light, Tribe, Tribe, Tribe, Sleeve.Wide, 0.47f, Shoulder: Shoulder.CloudCollar, Over: Over.Coat | Over.Bands, Second: White),
-        new(22, Tribe, Black, Gold, Black, Gold, Sleeve.Wrapped, 0.58f, Pattern.Brocade, Shoulder.Plates, Chest.Mirror, Over.Coat | Over.Bands),
-        new(23, Deep, White, Gold, Black, Gold, Sleeve.Straight, 0.50f, Pattern.Brocade, Shoulder.Plates, Chest.Plates,
+        new(21, White, Light, Tribe, Tribe, Tribe, Sleeve.Wide, 0.26f, Shoulder: Shoulder.CloudCollar, Over: Over.Coat | Over.Bands, Second: White),
+        new(22, Tribe, Black, Gold, Black, Gold, Sleeve.Wrapped, 0.34f, Pattern.Brocade, Shoulder.Plates, Chest.Mirror, Over.Coat | Over.Bands),
+        new(23, Deep, White, Gold, Black, Gold, Sleeve.Straight, 0.30f, Pattern.Brocade, Shoulder.Plates, Chest.Plates,
             Over.Coat | Over.Plates, Second: Tribe),
-        new(24, Black, Tribe, Gold, Black, Gold, Sleeve.Wrapped, 0.54f, Pattern.Brocade, Shoulder.Horns, Chest.Plates,
+        new(24, Black, Tribe, Gold, Black, Gold, Sleeve.Wrapped, 0.32f, Pattern.Brocade, Shoulder.Horns, Chest.Plates,
             Over.Coat | Over.Plates | Over.Bands, Second: Tribe),
-        new(25, White, Tribe, Gold, Gold, Gold, Sleeve.Wide, 0.44f, Pattern.Brocade, Shoulder.CloudCollar, Chest.Plain, Over.Coat | Over.Bands,
+        new(25, White, Tribe, Gold, Gold, Gold, Sleeve.Wide, 0.22f, Pattern.Brocade, Shoulder.CloudCollar, Chest.Plain, Over.Coat | Over.Bands,
             Second: Tribe),
-        new(26, Deep, Black, Gold, Black, Gold, Sleeve.Wrapped, 0.50f, Pattern.Brocade, Shoulder.FurCollar, Chest.Plates,
+        new(26, Deep, Black, Gold, Black, Gold, Sleeve.Wrapped, 0.28f, Pattern.Brocade, Shoulder.FurCollar, Chest.Plates,
             Over.Coat | Over.Plates | Over.Bands, Second: Black),
-        new(27, Tribe, White, Gold, Gold, Gold, Sleeve.Wide, 0.46f, Pattern.Brocade, Shoulder.Wings, Chest.Mirror,
+        new(27, Tribe, White, Gold, Gold, Gold, Sleeve.Wide, 0.24f, Pattern.Brocade, Shoulder.Wings, Chest.Mirror,
             Over.Coat | Over.Plates | Over.Bands, Second: White),
-        new(44, Deep, White, Gold, Tribe, Gold, Sleeve.Wide, 0.46f, Pattern.Brocade, Shoulder.CloudCollar, Over: Over.Coat, Second: Tribe),
+        new(44, Deep, White, Gold, Tribe, Gold, Sleeve.Wide, 0.26f, Pattern.Brocade, Shoulder.CloudCollar, Over: Over.Coat, Second: Tribe),
     ];
 
     /// <summary>The same as a people wears it: white with wide sleeves on the river, close to the arms on the moor, dark under furs in the mountains.</summary>
@@ -134,23 +134,37 @@ sealed partial record Robe(int Number, Dye Main, Dye Under, Dye Collar, Dye Sash
         MeshSketch Layer(float from, float to, float above) => tailor.Trunk(from, to,
             height => above - (height == to ? 0.014f : height == from ? 0.003f : 0), 4, 14);
         var belt = Layer(low, high, 0.030f).Wear(isLeather ? Pattern.Leather : Pattern.Sash, dyes[Sash]);
-        if (isLeather) return belt.Add(Buckle(tailor, dyes));
-        if (Over.HasFlag(Over.Bands)) return belt;                           // a bow would hide what is embroidered there
+        if (isLeather) return belt.Add(Buckle(tailor, dyes)).Add(Pendant(tailor, dyes));
 
-        var knot = tailor.Figure.Front(0.078f, 1.050f, 0.034f);
+        // Before embroidered cloth the bow sits at the hip.
+        var figure = tailor.Figure;
+        var knot = figure.Front(Over.HasFlag(Over.Bands) ? 0.112f : 0.078f, 1.050f, 0.034f);
         var bow = MeshSketch.Sphere(1, 6, 4).Scale(0.017f, 0.021f, 0.014f);
         foreach (var side in new[] { -1f, 1f })
             bow.Add(MeshSketch.Tube([new(0, 0.002f, 0), new(side * 0.032f, 0.010f, 0.008f), new(side * 0.062f, -0.008f, 0)],
                 share => new Vector2(0.011f, 0.006f) * (0.7f + 1.1f * share), 4, up: Vector3.UnitZ));
         bow.Move(knot);
-        foreach (var (x, longest) in new[] { (-0.014f, 0.34f), (0.016f, 0.27f) })
+        foreach (var (x, longest) in new[] { (-0.014f, 0.62f), (0.016f, 0.50f) })
         {
             var length = Math.Min(longest, 1 - Hem - x);                         // it never shows below the hem
-            bow.Add(tailor.Strip([new(knot.X + x * 0.4f, 1.04f, knot.Z),
-                new(knot.X + x, 1.04f - length * 0.4f, knot.Z + 0.016f),
-                new(knot.X + x * 1.8f, 1.04f - length, knot.Z + 0.020f)], 0.036f, 0.005f));
+            bow.Add(tailor.Strip([new(knot.X + x * 0.4f, 1.04f, knot.Z), new(knot.X + x, 1.04f - length * 0.3f, knot.Z + 0.020f),
+                new(knot.X + x * 1.6f, 1.04f - length * 0.65f, knot.Z + 0.034f), new(knot.X + x * 2.2f, 1.04f - length, knot.Z + 0.046f)], 0.040f, 0.005f));
         }
-        return belt.Add(bow.Smooth(60).Bind(tailor.Figure.Rig["Sash"]).Wear(Pattern.Weave, dyes[Sash]));
+        return belt.Add(bow.Smooth(60).Bind(figure.Rig["Sash"]).Wear(Pattern.Weave, dyes[Sash]));
+    }
+
+    /// <summary>Jade on a cord with a long tassel, over the left hip.</summary>
+    static MeshSketch Pendant(Tailor tailor, Dyes dyes)
+    {
+        var figure = tailor.Figure;
+        var place = figure.Front(0.108f, 1.030f, 0.048f);
+        Vector3 Below(float metres) => place + new Vector3(0.004f, -metres, metres * 0.10f);
+        var cord = MeshSketch.Tube([Below(0), Below(0.10f)], _ => new(0.0035f), 3).Wear(Pattern.Weave, dyes[Dye.Red]);
+        var jade = MeshSketch.Lathe([new(0.024f, -0.004f), new(0.024f, 0.004f), new(0.009f, 0.004f), new(0.009f, -0.004f)], 9)
+            .Turn(Vector3.UnitX, 90).Move(Below(0.120f)).Wear(Pattern.Jade, dyes[Jade]);
+        var tassel = MeshSketch.Tube([Below(0.145f), Below(0.165f), Below(0.30f)], share => new(share == 0 ? 0.004f : 0.009f + 0.006f * share), 5)
+            .Wear(Pattern.Hair, dyes[Dye.Red]);
+        return cord.Add(jade).Add(tassel).Bind(figure.Rig["Sash"]);
     }
 
     MeshSketch Buckle(Tailor tailor, Dyes dyes)
@@ -164,16 +178,15 @@ sealed partial record Robe(int Number, Dye Main, Dye Under, Dye Collar, Dye Sash
         return buckle.Bind(figure.TrunkShares).Wear(Pattern.Metal, metal);
     }
 
-    /// <summary>Two flaps, slit at the sides so that the legs can stride.</summary>
+    /// <summary>How high the border of a hem is.</summary>
+    const float Border = 0.045f;
+
+    /// <summary>Two flaps before the legs, the left one over the right one, and two behind: the legs stride out between them.</summary>
     MeshSketch Tails(Tailor tailor, Dyes dyes)
     {
-        const float Border = 0.045f;
         var tails = new MeshSketch();
-        foreach (var (from, to, above) in new[] { (0.235f, 0.765f, 0.015f), (0.745f, 1.255f, 0.012f) })
-            tails.Add(tailor.Skirt(from, to, 1.03f, Hem + Border, above, 0.13f, 10, Hem > 0.5f ? 3 : 4).Line()
-                .Wear(Cut(Pattern.Skirt), dyes[Main]))
-                .Add(tailor.Skirt(from, to, Hem + Border, Hem, above, 0.13f, 10, 2).Line()
-                .Wear(Pattern.Hem, dyes[Trim]));
-        return tails;
+        foreach (var (from, to, above) in new[] { (0.245f, 0.530f, 0.013f), (0.470f, 0.755f, 0.018f), (-0.02f, 0.28f, 0.012f), (0.72f, 1.02f, 0.015f) })
+            tails.Add(Hemmed(tailor, dyes, Main, from, to, Hem, above, points: 6));
+        return tails.Line();
     }
 }

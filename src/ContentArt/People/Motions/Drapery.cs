@@ -15,8 +15,9 @@ sealed class Drapery
 
     /// <param name="Stiffness">How strongly the cloth keeps its place against the body, from 0 to 1 each step.</param>
     /// <param name="Outwards">In the parent's space, the way that leads out of the body; zero where nothing is in the way.</param>
+    /// <param name="LeastFall">How steeply it hangs at least, from 0 for cloth that may fly level to 1.</param>
     /// <param name="Leg">The side of the leg that a skirt's panel hangs over.</param>
-    sealed record Chain(int[] Bones, Vector3 Tip, float Stiffness, float Drag, Vector3 Outwards, string? Leg)
+    sealed record Chain(int[] Bones, Vector3 Tip, float Stiffness, float Drag, Vector3 Outwards, string? Leg, float LeastFall)
     {
         /// <summary>Where each bone ends now and ended one step ago.</summary>
         public Vector3[] Now = new Vector3[Bones.Length], Before = new Vector3[Bones.Length];
@@ -40,7 +41,7 @@ sealed class Drapery
         Add(["Hair 1", "Hair 2"], new(0, -0.25f, -0.01f), 0.012f, 2.2f, -Vector3.UnitZ);
         Add(["Locks"], new(0, -0.20f, 0), 0.035f, 2.6f, default);
         Add(["Cape 1", "Cape 2", "Cape 3"], new(0, -0.40f, -0.02f), 0.010f, 3.2f, -Vector3.UnitZ);
-        Add(["Sash"], new(0, -0.3f, 0.01f), 0.01f, 2.5f, Vector3.UnitZ);
+        Add(["Sash"], new(0, -0.3f, 0.01f), 0.01f, 2.5f, Vector3.UnitZ, leastFall: 0.80f);
         foreach (var side in new[] { "L", "R" })
             foreach (var (panel, outwards) in new[] { ("Front", Vector3.UnitZ), ("Back", -Vector3.UnitZ) })
                 Add([$"{side} Skirt {panel} 1", $"{side} Skirt {panel} 2"],
@@ -50,8 +51,8 @@ sealed class Drapery
             0.01f, 3, default);
     }
 
-    void Add(string[] bones, Vector3 tip, float stiffness, float drag, Vector3 outwards, string? leg = null) =>
-        chains.Add(new([.. bones.Select(bone => rig[bone])], tip, stiffness, drag, outwards, leg));
+    void Add(string[] bones, Vector3 tip, float stiffness, float drag, Vector3 outwards, string? leg = null, float leastFall = 0) =>
+        chains.Add(new([.. bones.Select(bone => rig[bone])], tip, stiffness, drag, outwards, leg, gravity > Gravity ? Math.Max(leastFall, 0.55f) : leastFall));
 
     /// <summary>Forgets how the cloth moved: another motion begins.</summary>
     public void Reset() => chains.ForEach(chain => chain.HasBegun = false);
@@ -81,7 +82,7 @@ sealed class Drapery
                     next = Vector3.Lerp(next, wished, chain.Stiffness);
                     next = at + (next - at).Normalized() * length;
                     if (chain.Outwards != default) next = at + (Outside(chain, i, at, next) - at).Normalized() * length;
-                    if (gravity > Gravity) next = Hanging(at, next, length);
+                    if (chain.LeastFall > 0) next = Hanging(chain, at, next, length);
                     if (next.Y < ground) next = Lying(chain, at, next, ground, length);
                     (chain.Before[i], chain.Now[i]) = (chain.Now[i], next);
                 }
@@ -91,14 +92,14 @@ sealed class Drapery
         }
     }
 
-    /// <summary>What giants wear is too heavy to fly level.</summary>
-    static Vector3 Hanging(Vector3 at, Vector3 next, float length)
+    /// <summary>What giants wear is too heavy to fly level, and so are a sash's ends.</summary>
+    static Vector3 Hanging(Chain chain, Vector3 at, Vector3 next, float length)
     {
-        const float LeastFall = 0.55f;
+        var least = chain.LeastFall;
         var way = (next - at) / length;
-        if (way.Y < -LeastFall) return next;
-        var aside = (way with { Y = 0 }).Normalized() * MathF.Sqrt(1 - LeastFall * LeastFall);
-        return at + (aside - Vector3.UnitY * LeastFall) * length;
+        if (way.Y < -least) return next;
+        var aside = (way with { Y = 0 }).Normalized() * MathF.Sqrt(1 - least * least);
+        return at + (aside - Vector3.UnitY * least) * length;
     }
 
     Vector3 Rest(Chain chain, int place) =>
@@ -113,7 +114,7 @@ sealed class Drapery
         if (chain.Leg is null) return BeforeBack(chain, place, next);
 
         var (down, aside) = (-frame.Rotate(Vector3.UnitY), frame.Rotate(Vector3.UnitX));
-        var (from, to, thick) = place == 0 ? (" Thigh", " Calf", 0.125f) : (" Calf", " Foot", 0.095f);
+        var (from, to, thick) = place == 0 ? (" Thigh", " Calf", 0.108f) : (" Calf", " Foot", 0.095f);
         var joint = puppet.Joints[rig[chain.Leg + to]];
         var bone = joint - puppet.Joints[rig[chain.Leg + from]];
         way += aside * (Vector3.Dot(bone - way, aside) * 0.9f);
@@ -126,7 +127,7 @@ sealed class Drapery
         var least = Math.Clamp(MathF.Atan2(top.X, top.Y), -1.2f, 1.45f + 0.3f * ahead) * ahead;
 
         // Over a thigh that is lifted high, cloth bunches up at the hip; over the legs of whoever sits on the ground it lies flat.
-        if (place == 0) least += 0.30f * Math.Clamp(at.Y * 4 - 1, 0, 1) * MathF.Sin(least) * MathF.Sin(least);
+        if (place == 0) least += 0.12f * Math.Clamp(at.Y * 4 - 1, 0, 1) * MathF.Sin(least) * MathF.Sin(least);
         var angle = MathF.Atan2(Vector3.Dot(way, outwards), Vector3.Dot(way, down));
 
         // Its weight keeps a panel near the leg that kicks it, and lets it fall straight from a bent knee; only behind, the wind may lift it.
