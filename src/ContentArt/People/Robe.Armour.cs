@@ -75,7 +75,7 @@ sealed partial record Robe
         var inwards = new Vector3(0, figure.Height(1.36f), 0);
         Vector3[] Line(int station) => Around([.. falls.Select(fall => fall[station])]);
         var seam = Line(6).Select(point => point + Vector3.Normalize(inwards - point) * 0.012f).ToArray();
-        var cloth = MeshSketch.Loft([Line(5), Line(4), Line(3), Line(2), Line(0)], startCap: false, endCap: false)
+        var cloth = MeshSketch.Loft([Line(5), Line(4), Line(2), Line(0)], startCap: false, endCap: false)
             .Texture(static corner => corner.TexCoord with { X = MathF.Abs(corner.TexCoord.X * 4 % 2 - 1) }).Wear(Pattern.Brocade, dyes[Trim]);
         var hem = MeshSketch.Loft([Line(6), Line(5)], startCap: false, endCap: false).Wear(Pattern.Hem, dyes[Main]);
         var edge = MeshSketch.Loft([seam, Line(6)], startCap: false, endCap: false).Wear(Pattern.Weave, dyes[Main]);
@@ -90,8 +90,8 @@ sealed partial record Robe
     {
         var place = tailor.Figure.Front(0, 1.482f, 0.038f);
         var leaf = MeshSketch.Sphere(1, 7, 3).Scale(0.013f, 0.003f, 0.005f).Turn(Vector3.UnitY, 14).Move(0.021f, 0.001f, -0.002f);
-        var clasp = MeshSketch.Lathe([new(0.013f, 0), new(0.012f, 0.005f), new(0.008f, 0.006f)], 10).Add(leaf.Double())
-            .Wear(Pattern.Metal, dyes[Gold]).Add(MeshSketch.Sphere(0.008f, 8, 4).Scale(1, 0.6f, 1).Move(0, 0.005f, 0).Wear(Pattern.Jade, dyes[Jade]));
+        var clasp = MeshSketch.Lathe([new(0.013f, 0), new(0.012f, 0.005f), new(0.008f, 0.006f)], 8).Add(leaf.Double())
+            .Wear(Pattern.Metal, dyes[Gold]).Add(MeshSketch.Sphere(0.008f, 6, 3).Scale(1, 0.6f, 1).Move(0, 0.005f, 0).Wear(Pattern.Jade, dyes[Jade]));
         return clasp.Turn(Vector3.UnitX, 62).Move(place).Bind(tailor.Figure.TrunkShares).Fine();
     }
 

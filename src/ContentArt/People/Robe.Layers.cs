@@ -30,7 +30,7 @@ sealed partial record Robe
     MeshSketch Hemmed(Tailor tailor, Dyes dyes, Dye dye, float from, float to, float hem, float above, int points, float open = 0, float rise = 0)
     {
         var wide = Math.Min((to - from) / Field, 1);
-        return Sew(hem + Border, 1.03f, 5).WearFolded(Cut(Pattern.Skirt), dyes[dye]).Add(Sew(hem, hem + Border, 2).WearFolded(Pattern.Hem, dyes[Trim]));
+        return Sew(hem + Border, 1.03f, 4).WearFolded(Cut(Pattern.Skirt), dyes[dye]).Add(Sew(hem, hem + Border, 2).WearFolded(Pattern.Hem, dyes[Trim]));
 
         MeshSketch Sew(float low, float high, int rings) => tailor.Skirt(from, to, high, low, above, 0.10f, points, rings, rise, open: open)
             .Texture(corner => corner.TexCoord with { X = from % 0.5f + corner.TexCoord.X * wide });
@@ -42,9 +42,9 @@ sealed partial record Robe
         const float Open = 0.10f;
         var (hem, flaps) = (Hem + 0.04f, new MeshSketch());
         foreach (var (from, to, edge) in new[] { (0.255f, 0.470f, 0.458f), (0.530f, 0.745f, 0.530f) })
-            flaps.Add(Hemmed(tailor, dyes, Main, from, to, hem, above: 0.020f, points: 6, Open))
-                .Add(tailor.Skirt(edge, edge + 0.012f, 1.03f, hem, 0.023f, 0.10f, 1, 5, folds: 0, open: Open).Wear(Pattern.Metal, dyes[Trim]));
-        return flaps.Line();
+            flaps.Add(Hemmed(tailor, dyes, Main, from, to, hem, above: 0.020f, points: 6, Open).Line())
+                .Add(tailor.Skirt(edge, edge + 0.012f, 1.03f, hem, 0.023f, 0.10f, 1, 4, folds: 0, open: Open).Wear(Pattern.Metal, dyes[Trim]));
+        return flaps;
     }
 
     /// <summary>Its tails are longest behind; between them the legs swing back.</summary>
@@ -54,7 +54,7 @@ sealed partial record Robe
         var coat = new MeshSketch();
         foreach (var (from, to, above) in new[] { (-Lap, Side, 0.026f), (1 - Side, 1 + Lap, 0.030f) })
         {
-            var tail = tailor.Skirt(from, to, 1.03f, Hem - 0.01f, above, 0.12f, 8, 6, rise: 0.05f);
+            var tail = tailor.Skirt(from, to, 1.03f, Hem - 0.01f, above, 0.12f, 7, 5, rise: 0.05f);
             var first = (from + Side) % 1 / (2 * Side);
             coat.Add(tail.Copy().Texture(corner => new(corner.TexCoord.Y, first + corner.TexCoord.X * (to - from) / (2 * Side))).WearFolded(Pattern.Train, dyes[Second]))
                 .Add(tail.Flip().Smooth(80).WearFolded(Pattern.Skirt, dyes[Under]));

@@ -139,7 +139,7 @@ sealed partial record Robe(int Number, Dye Main, Dye Under, Dye Collar, Dye Sash
         // Before embroidered cloth the bow sits at the hip.
         var figure = tailor.Figure;
         var knot = figure.Front(Over.HasFlag(Over.Bands) ? 0.112f : 0.078f, 1.050f, 0.034f);
-        var bow = MeshSketch.Sphere(1, 6, 4).Scale(0.017f, 0.021f, 0.014f);
+        var bow = MeshSketch.Sphere(1, 5, 3).Scale(0.017f, 0.021f, 0.014f);
         foreach (var side in new[] { -1f, 1f })
             bow.Add(MeshSketch.Tube([new(0, 0.002f, 0), new(side * 0.032f, 0.010f, 0.008f), new(side * 0.062f, -0.008f, 0)],
                 share => new Vector2(0.011f, 0.006f) * (0.7f + 1.1f * share), 4, up: Vector3.UnitZ));
@@ -160,7 +160,7 @@ sealed partial record Robe(int Number, Dye Main, Dye Under, Dye Collar, Dye Sash
         var place = figure.Front(0.108f, 1.030f, 0.048f);
         Vector3 Below(float metres) => place + new Vector3(0.004f, -metres, metres * 0.10f);
         var cord = MeshSketch.Tube([Below(0), Below(0.10f)], _ => new(0.0035f), 3).Wear(Pattern.Weave, dyes[Dye.Red]);
-        var jade = MeshSketch.Lathe([new(0.024f, -0.004f), new(0.024f, 0.004f), new(0.009f, 0.004f), new(0.009f, -0.004f)], 9)
+        var jade = MeshSketch.Lathe([new(0.024f, -0.004f), new(0.024f, 0.004f), new(0.009f, 0.004f), new(0.009f, -0.004f)], 7)
             .Turn(Vector3.UnitX, 90).Move(Below(0.120f)).Wear(Pattern.Jade, dyes[Jade]);
         var tassel = MeshSketch.Tube([Below(0.145f), Below(0.165f), Below(0.30f)], share => new(share == 0 ? 0.004f : 0.009f + 0.006f * share), 5)
             .Wear(Pattern.Hair, dyes[Dye.Red]);
