@@ -261,7 +261,7 @@ public sealed class WorldPainter : IDisposable
         Bind(ShaderValue.LightMap, textures.Get(LightMapOf(item.Renderer) ?? PlainTextures.White));
         if (material.Grain is not null) Bind(ShaderValue.Grain, textures.Get(material.Grain));
         shader.Set(ShaderValue.Color, material.Color * material.Tint);
-        shader.Set(ShaderValue.Rim, item.Renderer is SkinnedRenderer && !view.IsStudio ? item.Material.Look.Rim : 0);
+        shader.Set(ShaderValue.Rim, item.Renderer is SkinnedRenderer ? item.Material.Look.Rim : 0);
         shader.Set(ShaderValue.Flare, item.Renderer.Flare);
         shader.Set(ShaderValue.TakesShadow, item.Renderer.ReceivesShadow ? 1f : 0);
         if (material.IsTwoSided) Rlgl.DisableBackfaceCulling();

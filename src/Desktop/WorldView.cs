@@ -20,9 +20,6 @@ sealed class WorldView
 
     public Color Mist { get; private set; }
 
-    /// <summary>Whether models stand among widgets. Nothing there is seen from the side, so that edges cannot be told.</summary>
-    public bool IsStudio { get; private set; }
-
     /// <summary>Rocks before the painted mountains fade into their colour, or the nearer ones would be the paler ones.</summary>
     Color peaks;
 
@@ -33,7 +30,6 @@ sealed class WorldView
     public void SetWorld(Camera camera, WorldShadow? shadows)
     {
         SetCamera(camera);
-        IsStudio = false;
         var light = Stage.Sun;
         TowardsSun = light is null ? Vector3.UnitY : -light.Object.Forward;
         sun = light is null ? Color.Black : Times(light.Color, light.Intensity) * shine;
@@ -50,13 +46,19 @@ sealed class WorldView
         if (shadows is not null) shadow = shadows.View * new Matrix4x4(0.5f, 0, 0, 0, 0, 0.5f, 0, 0, 0, 0, 0.5f, 0, 0.5f, 0.5f, 0.5f, 1);
     }
 
-    /// <summary>The light in which models stand among widgets: from the upper left, without mist or shadows.</summary>
+    /// <summary>
+    /// The light in which models stand among widgets: warm from the upper left, with a cool edge on the other side, without mist or
+    /// shadows. The camera sees everything straight from the front, as an eye would that is far away.
+    /// </summary>
     public void SetStudio(Camera camera)
     {
+        const float FarAway = 2e4f;
         SetCamera(camera);
-        IsStudio = true;
-        TowardsSun = camera.Object.Rotation.Rotate(new Vector3(-0.45f, 0.6f, -0.66f));
-        (sun, sky, ground, back) = (new(0.62f, 0.58f, 0.52f), new(0.46f, 0.48f, 0.52f), new(0.34f, 0.31f, 0.28f), new(0.36f, 0.40f, 0.46f));
+        var away = camera.Object.Rotation.Rotate(-Vector3.UnitZ) * FarAway;
+        eye += away;
+        view = Matrix4x4.CreateTranslation(away) * view;
+        TowardsSun = camera.Object.Rotation.Rotate(new Vector3(-0.62f, 0.52f, -0.58f));
+        (sun, sky, ground, back) = (new(0.86f, 0.78f, 0.66f), new(0.40f, 0.43f, 0.52f), new(0.27f, 0.24f, 0.25f), new(0.62f, 0.72f, 0.92f));
         (mistRange, shadowRange) = (new(1e6f, 2e6f, 0, 0), Vector4.Zero);
     }
 

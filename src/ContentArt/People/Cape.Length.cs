@@ -84,7 +84,7 @@ sealed partial record Cape
 
             // A slit in the middle keeps its edges.
             Vector3 Turned(Vector3 edge, float inwards) =>
-                edge + new Vector3(inwards * 0.065f, 0.010f, -0.080f) * (MathF.Abs(edge.X) > 0.3f * wide ? fall * fall * fall : 0);
+                edge + new Vector3(inwards * 0.030f, 0.006f, -0.035f) * (MathF.Abs(edge.X) > 0.3f * wide ? fall * fall * fall : 0);
         }
 
         Vector3 At(Figure figure, float hem, float wide, float across, float fall)
@@ -96,7 +96,7 @@ sealed partial record Cape
             var height = float.Lerp(Top, hem + Raised(across), fall);
 
             var back = figure.Front(Math.Clamp(aside, -0.13f, 0.13f), Math.Clamp(height, 1.24f, Top), fall == 0 ? 0.026f : 0.052f, isBack: true).Z;
-            var skirt = 0.23f * Math.Max(0.98f - height, 0);                    // the robe below it spreads, too
+            var skirt = 0.17f * Math.Max(0.98f - height, 0);                    // the robe below it spreads, too
             var around = aside * aside * 1.3f * fall;
 
             // Each fold begins at a height of its own; the outer edges have none.

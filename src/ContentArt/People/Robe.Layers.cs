@@ -40,11 +40,23 @@ sealed partial record Robe
     MeshSketch Front(Tailor tailor, Dyes dyes)
     {
         const float Open = 0.10f;
+        if (IsGown(tailor.Figure)) return Pleats(tailor, dyes);
         var (hem, flaps) = (Hem + 0.04f, new MeshSketch());
         foreach (var (from, to, edge) in new[] { (0.255f, 0.470f, 0.458f), (0.530f, 0.745f, 0.530f) })
             flaps.Add(Hemmed(tailor, dyes, Main, from, to, hem, above: 0.020f, points: 6, Open).Line())
                 .Add(tailor.Skirt(edge, edge + 0.012f, 1.03f, hem, 0.023f, 0.10f, 1, 4, folds: 0, open: Open).Wear(Pattern.Metal, dyes[Trim]));
         return flaps;
+    }
+
+    /// <summary>Women who do not go to war wear a pleated skirt to the ankles.</summary>
+    bool IsGown(Figure figure) => figure.IsWoman && !HasCuirass && !Over.HasFlag(Over.Plates);
+
+    MeshSketch Pleats(Tailor tailor, Dyes dyes)
+    {
+        var skirt = new MeshSketch();
+        foreach (var (from, to, above) in new[] { (0.235f, 0.515f, 0.013f), (0.485f, 0.765f, 0.016f) })
+            skirt.Add(Hemmed(tailor, dyes, Main, from, to, 0.11f, above, points: 8).Line());
+        return skirt;
     }
 
     /// <summary>Its tails are longest behind; between them the legs swing back.</summary>
@@ -54,7 +66,7 @@ sealed partial record Robe
         var coat = new MeshSketch();
         foreach (var (from, to, above) in new[] { (-Lap, Side, 0.026f), (1 - Side, 1 + Lap, 0.030f) })
         {
-            var tail = tailor.Skirt(from, to, 1.03f, Hem - 0.01f, above, 0.12f, 7, 5, rise: 0.05f);
+            var tail = tailor.Skirt(from, to, 1.03f, IsGown(tailor.Figure) ? 0.10f : Hem - 0.01f, above, 0.12f, 7, 5, rise: 0.05f);
             var first = (from + Side) % 1 / (2 * Side);
             coat.Add(tail.Copy().Texture(corner => new(corner.TexCoord.Y, first + corner.TexCoord.X * (to - from) / (2 * Side))).WearFolded(Pattern.Train, dyes[Second]))
                 .Add(tail.Flip().Smooth(80).WearFolded(Pattern.Skirt, dyes[Under]));

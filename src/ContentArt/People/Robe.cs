@@ -37,25 +37,25 @@ sealed partial record Robe(int Number, Dye Main, Dye Under, Dye Collar, Dye Sash
     public static readonly Robe[] All =
     [
         new(0, White, White, White, Hemp, White, Sleeve.None, 0.90f),
-        new(1, Hemp, White, Tribe, Tribe, Hemp, Sleeve.Wrapped, 0.76f),
-        new(5, Tribe, White, Deep, Deep, Deep, Sleeve.Straight, 0.60f),
-        new(14, Deep, Light, Tribe, Accent, Tribe, Sleeve.Wide, 0.40f, Over: Over.Apron, Second: Tribe),
-        new(16, Tribe, White, Deep, Leather, Accent, Sleeve.Wrapped, 0.52f, Shoulder: Shoulder.Caps, Chest: Chest.Vest, Over: Over.Apron),
-        new(17, Tribe, White, White, Black, Accent, Sleeve.Wrapped, 0.40f, Shoulder: Shoulder.Plates, Chest: Chest.Plates,
+        new(1, Hemp, White, Tribe, Tribe, Hemp, Sleeve.Wrapped, 0.36f),
+        new(5, Tribe, White, Deep, Deep, Deep, Sleeve.Straight, 0.30f),
+        new(14, Deep, Light, Tribe, Accent, Tribe, Sleeve.Wide, 0.26f, Over: Over.Apron, Second: Tribe),
+        new(16, Tribe, White, Deep, Leather, Accent, Sleeve.Wrapped, 0.34f, Shoulder: Shoulder.Caps, Chest: Chest.Vest, Over: Over.Apron),
+        new(17, Tribe, White, White, Black, Accent, Sleeve.Wrapped, 0.32f, Shoulder: Shoulder.Plates, Chest: Chest.Plates,
             Over: Over.Plates | Over.Bands),
-        new(21, White, Light, Tribe, Tribe, Tribe, Sleeve.Wide, 0.26f, Shoulder: Shoulder.CloudCollar, Over: Over.Coat | Over.Bands, Second: White),
+        new(21, White, Light, Tribe, Tribe, Tribe, Sleeve.Wide, 0.20f, Over: Over.Coat | Over.Bands, Second: White),
         new(22, Tribe, Black, Gold, Black, Gold, Sleeve.Wrapped, 0.34f, Pattern.Brocade, Shoulder.Plates, Chest.Mirror, Over.Coat | Over.Bands),
         new(23, Deep, White, Gold, Black, Gold, Sleeve.Straight, 0.30f, Pattern.Brocade, Shoulder.Plates, Chest.Plates,
             Over.Coat | Over.Plates, Second: Tribe),
         new(24, Black, Tribe, Gold, Black, Gold, Sleeve.Wrapped, 0.32f, Pattern.Brocade, Shoulder.Horns, Chest.Plates,
             Over.Coat | Over.Plates | Over.Bands, Second: Tribe),
-        new(25, White, Tribe, Gold, Gold, Gold, Sleeve.Wide, 0.22f, Pattern.Brocade, Shoulder.CloudCollar, Chest.Plain, Over.Coat | Over.Bands,
+        new(25, White, Tribe, Gold, Gold, Gold, Sleeve.Wide, 0.18f, Pattern.Brocade, Shoulder.Plain, Chest.Plain, Over.Coat | Over.Bands,
             Second: Tribe),
         new(26, Deep, Black, Gold, Black, Gold, Sleeve.Wrapped, 0.28f, Pattern.Brocade, Shoulder.FurCollar, Chest.Plates,
             Over.Coat | Over.Plates | Over.Bands, Second: Black),
         new(27, Tribe, White, Gold, Gold, Gold, Sleeve.Wide, 0.24f, Pattern.Brocade, Shoulder.Wings, Chest.Mirror,
             Over.Coat | Over.Plates | Over.Bands, Second: White),
-        new(44, Deep, White, Gold, Tribe, Gold, Sleeve.Wide, 0.26f, Pattern.Brocade, Shoulder.CloudCollar, Over: Over.Coat, Second: Tribe),
+        new(44, Deep, White, Gold, Tribe, Gold, Sleeve.Wide, 0.20f, Pattern.Brocade, Over: Over.Coat | Over.Bands, Second: Tribe),
     ];
 
     /// <summary>The same as a people wears it: white with wide sleeves on the river, close to the arms on the moor, dark under furs in the mountains.</summary>
@@ -65,7 +65,7 @@ sealed partial record Robe(int Number, Dye Main, Dye Under, Dye Collar, Dye Sash
         (3, Sleeve.Wide, _) => this with
         {
             Sleeve = Sleeve.Wrapped, Hem = Hem + 0.03f, Main = Unbleached(Main, Black), Second = Unbleached(Second, Black),
-            Shoulder = Shoulder == Shoulder.CloudCollar ? Shoulder.FurCollar : Shoulder,
+            Shoulder = Shoulder == Shoulder.Plain && Over.HasFlag(Over.Coat) ? Shoulder.FurCollar : Shoulder,
         },
         _ => this,
     };
@@ -130,7 +130,7 @@ sealed partial record Robe(int Number, Dye Main, Dye Under, Dye Collar, Dye Sash
     MeshSketch Belt(Tailor tailor, Dyes dyes)
     {
         var isLeather = Sash is Leather or Black;
-        var (low, high) = isLeather ? (1.018f, 1.082f) : (1.000f, 1.098f);
+        var (low, high) = isLeather ? (1.018f, 1.082f) : (1.000f, tailor.Figure.IsWoman ? 1.135f : 1.108f);
         MeshSketch Layer(float from, float to, float above) => tailor.Trunk(from, to,
             height => above - (height == to ? 0.014f : height == from ? 0.003f : 0), 4, 14);
         var belt = Layer(low, high, 0.030f).Wear(isLeather ? Pattern.Leather : Pattern.Sash, dyes[Sash]);
@@ -185,7 +185,7 @@ sealed partial record Robe(int Number, Dye Main, Dye Under, Dye Collar, Dye Sash
     MeshSketch Tails(Tailor tailor, Dyes dyes)
     {
         var tails = new MeshSketch();
-        foreach (var (from, to, above) in new[] { (0.245f, 0.530f, 0.013f), (0.470f, 0.755f, 0.018f), (-0.02f, 0.28f, 0.012f), (0.72f, 1.02f, 0.015f) })
+        foreach (var (from, to, above) in new[] { (0.245f, 0.530f, 0.018f), (0.470f, 0.755f, 0.023f), (-0.02f, 0.28f, 0.016f), (0.72f, 1.02f, 0.019f) })
             tails.Add(Hemmed(tailor, dyes, Main, from, to, Hem, above, points: 6));
         return tails.Line();
     }

@@ -98,9 +98,9 @@ sealed partial class Tailor(Figure figure)
 
                 // No fold is like the next. They are deep soon below the belt, then they run down straight; the edges lie flat.
                 var isFold = point % 2 == 1 && point != points;
-                var deep = isFold ? folds * (0.35f + 0.16f * ((point * 37 + (int)(middle * 20)) % 5)) * fall / (0.30f + fall) : 0;
+                var deep = isFold ? folds * (0.35f + 0.16f * ((point * 37 + (int)(middle * 20)) % 5)) * fall * fall / (0.09f + fall * fall) : 0;
                 shades[ring, point] = isFold ? 1 - Math.Min(deep * 10, 0.42f) : 1 + Math.Min(fall, 0.06f) * (folds > 0 ? 1 : 0);
-                row[point] = figure.Trunk(round, Math.Max(height, Hips), above + flare * fall - deep) with { Y = figure.Height(height) };
+                row[point] = figure.Trunk(round, Math.Max(height, Hips), above + 0.012f * fall / (0.1f + fall) + flare * fall - deep) with { Y = figure.Height(height) };
             }
             loft.Add(row);
         }

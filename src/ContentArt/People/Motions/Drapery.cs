@@ -114,7 +114,7 @@ sealed class Drapery
         if (chain.Leg is null) return BeforeBack(chain, place, next);
 
         var (down, aside) = (-frame.Rotate(Vector3.UnitY), frame.Rotate(Vector3.UnitX));
-        var (from, to, thick) = place == 0 ? (" Thigh", " Calf", 0.108f) : (" Calf", " Foot", 0.095f);
+        var (from, to, thick) = place == 0 ? (" Thigh", " Calf", 0.118f) : (" Calf", " Foot", 0.095f);
         var joint = puppet.Joints[rig[chain.Leg + to]];
         var bone = joint - puppet.Joints[rig[chain.Leg + from]];
         way += aside * (Vector3.Dot(bone - way, aside) * 0.9f);

@@ -23,6 +23,7 @@ sealed class Backdrops : Recipe
             () => output.Add(ContentOutput.Resources, "Mist.png", DriftingMist.Paint(1200, 150)),
             () => output.Add(ContentOutput.Resources, "BackdropCalm.png", Landscape(View.Lake(Hour.Sunrise)).PaintCalm()),
             () => output.Add(ContentOutput.Resources, "BackdropNight.png", Landscape(View.Lake(Hour.Night)).Paint()),
+            () => output.Add(ContentOutput.Resources, "Summit.png", new InkLandscape(808, 968, View.Summit).Paint()),
             () => output.Add(ContentOutput.Resources, "LoadingFalls.png", Landscape(View.Falls).Paint()),
             () => output.Add(ContentOutput.Resources, "LoadingDusk.png", Landscape(View.Dusk).Paint()),
             () => output.Add(ContentOutput.Resources, "LoadingSnow.png", Landscape(View.Snow).Paint()),
