@@ -31,53 +31,179 @@ partial class Hair
                 var from = Hairline(degrees);
                 var front = Math.Clamp(-MathF.Cos(degrees * MathF.PI / 180), 0, 1) * (1 - share);
                 var side = MathF.Pow(MathF.Sin(degrees * MathF.PI / 180), 2) * MathF.Min(share * 4, 1) * (1 - share);
-                return head.Skull(from + (1 - from) * share, degrees, thick * above * (1 - 0.5f * front) * (1 + full * side));
+                var height = from + (1 - from) * share;
+                return head.Skull(height, degrees, thick * above * (1 - 0.5f * front) * (1 + full * side) - Nape(height, degrees));
             })]);
         // Strands are as fine here as in a lock: the picture runs around the head several times, back and forth.
         return MeshSketch.Loft(rings, startCap: false).Smooth(85).Bind(bones.Head)
-            .Texture(corner => new(MathF.Abs(corner.TexCoord.X * columns.Length / 4 % 2 - 1), 0.3f + 0.7f * corner.TexCoord.Y));
+            .Texture(corner => new(MathF.Abs(corner.TexCoord.X * columns.Length / 4 % 2 - 1), corner.TexCoord.Y));
     }
 
-    /// <summary>Hair that is combed back from the face to where it is tied.</summary>
-    MeshSketch Combed(float height, float degrees)
+    /// <summary>Metres by which the neck lies deeper than the skull above it.</summary>
+    static float Nape(float height, float degrees) =>
+        0.026f * Math.Clamp(2.2f * MathF.Cos(degrees * MathF.PI / 180), 0, 1) * Math.Clamp((0.43f - height) / 0.20f, 0, 1);
+
+    /// <summary>Hair that is combed from its line all around to where it is tied.</summary>
+    /// <param name="volume">How many metres it rises over the forehead on its way.</param>
+    MeshSketch Combed(float height, float degrees, float volume)
     {
-        var hair = Scalp(0.0112f, full: 0.5f);
         var goal = Direction(head.Skull(height, degrees));
-        foreach (var from in new[] { 180f, 166, 151, 136, 121, 105, 84, 60, 32 })
+        return Scalp(0.0125f, full: 0.5f).Add(Locks(34, share =>
         {
-            var lock_ = Swept(from, goal, 0.0135f + 0.006f * MathF.Sin(from * MathF.PI / 180));
-            hair.Add(from == 180 ? lock_ : lock_.Double());
-        }
-        return hair;
+            var from = 360 * share;                                          // from the nape over the right ear and the forehead
+            var front = 0.5f - 0.5f * MathF.Cos(from * MathF.PI / 180);
+            var high = 0.015f + (volume - 0.015f) * front * front;
+            return Over(Direction(head.Skull(Hairline(from) + 0.002f, from)), goal, 0.001f - Nape(Hairline(from), from), high, 0.012f);
+        }, new(0.0034f, Uneven: 0, Tip: 0.75f, IsLoose: false, IsGrowing: true))).Add(Short());
     }
 
-    /// <summary>Hair that falls to both sides from a parting over the middle of the head.</summary>
-    MeshSketch Parted()
+    /// <summary>Short hairs along the line where it begins, so that it has no edge.</summary>
+    MeshSketch Short()
     {
-        var hair = Scalp(0.0112f, full: 0.5f);
-        foreach (var (from, to, height) in new[] { (176f, 124f, 0.66f), (168f, 108f, 0.52f), (150f, 92f, 0.46f), (100f, 74f, 0.36f), (40f, 48f, 0.22f) })
+        var (hairs, chance) = (new MeshSketch(), new Random(7));
+        for (var from = 112f; from < 180; from += 3.4f)
         {
-            var root = from > 160 ? head.Skull(0.84f + (180 - from) * 0.006f, from) : head.Skull(0.985f, from);
-            hair.Add(Lock(Over(Direction(root), Direction(head.Skull(height, to)), 0.011f, 0.018f, 0.007f), 0.025f, 0.007f).Double().Fine());
+            var (line, aside, length) = (Hairline(from), from + 3 * chance.NextSingle(), 0.05f + 0.07f * chance.NextSingle());
+            Vector3 At(float share, float above) => head.Skull(line - 0.020f + length * share, aside - 10 * share * share, above);
+            hairs.Add(Lock([At(0, 0.0004f), At(0.35f, 0.0035f), At(0.7f, 0.008f), At(1, 0.011f)], 0.0013f, 0.0007f));
         }
-        return hair;
+        return hairs.Double().Fine();
     }
 
-    /// <summary>Wisps too short to be tied, which curl out of the hairline at the temples.</summary>
-    MeshSketch Wisps()
+    /// <summary>The left half of hair that falls from a parting over the middle of the head, from the nape to the temple.</summary>
+    static readonly Vector3[][] parted =
+    [
+        [new(0.970f, 180, 0.015f), new(0.91f, 178, 0.023f), new(0.76f, 178, 0.023f), new(0.56f, 178, 0.019f), new(0.34f, 178, 0.016f)],
+        [new(0.992f, 170, 0.016f), new(0.96f, 142, 0.024f), new(0.78f, 142, 0.023f), new(0.56f, 150, 0.018f), new(0.34f, 160, 0.016f)],
+        [new(0.998f, 20, 0.016f), new(0.98f, 86, 0.024f), new(0.80f, 108, 0.021f), new(0.58f, 122, 0.016f), new(0.34f, 142, 0.015f)],
+        [new(0.960f, 2, 0.013f), new(0.95f, 34, 0.022f), new(0.80f, 76, 0.019f), new(0.60f, 98, 0.015f), new(0.36f, 126, 0.014f)],
+        [new(0.850f, 1, 0.003f), new(0.87f, 18, 0.017f), new(0.77f, 54, 0.017f), new(0.62f, 76, 0.014f), new(0.44f, 104, 0.013f)],
+    ];
+
+    /// <summary>Hair that falls to both sides from a parting, and is tied in the nape.</summary>
+    MeshSketch Parted() => Scalp(0.0125f, full: 0.5f).Add(Locks(30, Across(parted.Select(static way => new Way(way, []))),
+        new(0.0036f, Uneven: 0, Root: 1, Tip: 0.6f, IsLoose: false))).Add(Short());
+
+    /// <summary>Hair that falls from a parting down the back, each lock in one sweep.</summary>
+    MeshSketch Loose(float length)
     {
-        var wisps = new MeshSketch();
-        foreach (var (from, length) in new[] { (128f, 0.15f), (118f, 0.17f) })
-        {
-            var line = Hairline(from);
-            Vector3 At(float down, float aside, float above) => head.Skull(line - down * length, from - aside, above);
-            wisps.Add(Lock([At(-0.5f, 0, 0.003f), At(0, -2, 0.0055f), At(0.4f, -1, 0.006f), At(0.75f, 1, 0.0055f), At(1, 5, 0.004f)], 0.0021f, 0.0014f));
-        }
-        return wisps.Double().Fine();
+        var ways = Across(parted.Select((way, i) => new Way(way, Down(i * 0.025f, length))));
+        return Swinging(Scalp(0.0125f, full: 0.5f).Add(Short()).Add(Locks(22, ways, new(0.0060f, Root: 1, Uneven: 0.20f, Overlap: 1.5f, Stray: 0.5f)))
+            .Add(Locks(15, ways, new(0.0080f, Root: 0.4f, Uneven: 0.34f, Overlap: 0.7f, Stray: 1))));
     }
 
-    MeshSketch Swept(float degrees, Vector3 goal, float high) =>
-        Lock(Over(Direction(head.Skull(Hairline(degrees) + 0.004f, degrees)), goal, 0, high, high), degrees < 90 ? 0.022f : 0.0155f, 0.0065f, tip: 0.5f).Fine();
+    /// <summary>Hair that comes out below what is tied up, and falls down the back.</summary>
+    MeshSketch Fall(float length)
+    {
+        var ways = Across(Enumerable.Range(0, 4).Select(i =>
+        {
+            var aside = 180 - i * 25f;
+            return new Way([new(0.68f, aside, 0.006f), new(0.56f, aside, 0.018f), new(0.36f, aside + i * 4, 0.018f)], Down(i * 0.029f, length));
+        }));
+        return Swinging(Locks(13, ways, new(0.0080f, Uneven: 0.20f, Overlap: 1.6f, Stray: 0.4f)).Add(Locks(12, ways, new(0.0090f, Uneven: 0.36f, Overlap: 0.7f, Stray: 0.8f))));
+    }
+
+    /// <summary>The way down the back: together at the neck, over the shoulders in a slow wave, and to an end that is longest in the middle.</summary>
+    static Vector3[] Down(float x, float length)
+    {
+        Vector3 At(float wide, float y, float z) => new(x * wide, y, z + 4 * x * x);
+        return [At(0.92f, 0.010f, -0.124f), At(0.94f, -0.10f, -0.160f), At(1.16f, -0.21f, -0.186f), At(1.10f, -0.64f * length, -0.190f),
+            At(0.74f, -0.84f * length + 0.7f * x, -0.176f), At(0.34f, 1.5f * x - length, -0.186f)];
+    }
+
+    /// <summary>
+    /// Locks that part over the forehead and frame the face: the inner ones end at the cheek, the outer ones follow it and hang free
+    /// from the jaw on.
+    /// </summary>
+    /// <param name="length">Metres that they hang below the jaw.</param>
+    /// <param name="open">Degrees of the forehead that they leave free, from its middle.</param>
+    MeshSketch Framing(float length, int count = 7, float open = 0)
+    {
+        var inner = new Way([new(0.97f, 6, 0.006f), new(0.90f, 9 + open, 0.024f), new(0.79f, 16 + open, 0.021f), new(0.69f, 27 + open, 0.016f), new(0.58f, 43 + open / 2, 0.011f), new(0.48f, 59, 0.009f)],
+            [new(0.071f, 0.100f, 0.040f), new(0.071f, 0.088f, 0.040f), new(0.072f, 0.074f, 0.042f)]);
+        var middle = new Way([new(0.98f, 24, 0.006f), new(0.92f, 26 + open, 0.024f), new(0.78f, 40 + open, 0.022f), new(0.64f, 57, 0.017f), new(0.48f, 69, 0.012f), new(0.34f, 74, 0.010f)],
+            [new(0.070f, 0.060f - 0.2f * length, 0.030f), new(0.061f, 0.050f - 0.5f * length, 0.046f), new(0.066f, 0.040f - 0.8f * length, 0.066f)]);
+        var outer = new Way([new(0.98f, 50, 0.006f), new(0.92f, 48 + open, 0.023f), new(0.78f, 62 + open, 0.021f), new(0.62f, 73, 0.017f), new(0.46f, 79, 0.014f), new(0.30f, 82, 0.012f)],
+            [new(0.073f, 0.030f - 0.3f * length, 0.018f), new(0.066f, 0.030f - 0.65f * length, 0.038f), new(0.076f, 0.030f - length, 0.058f)]);
+        var top = head.Chin.Y + 0.44f * Head.Length;
+        return Locks(count, Between(outer, middle, inner), new(0.0036f, Uneven: 0.16f, Overlap: 1.2f))
+            .Bind(point => BoneShares.Between(bones.Head, bones.Front, Math.Clamp((top - point.Y) / 0.15f, 0, 0.6f))).Double();
+    }
+
+    /// <summary>Light locks over the forehead, down to a share of the head; between their tips one sees the skin.</summary>
+    MeshSketch Fringe(float low) => Locks(19, share =>
+    {
+        var side = 1 - 2 * share + 0.06f;                                    // from the left temple to the right one
+        var end = low - 0.15f * side * side;
+        return Tailor.Curve([Over(new(0.965f, 16 * side, 0.012f)), Over(new(0.92f, 25 * side, 0.024f)), Over(new(0.83f, 35 * side, 0.023f)),
+            Over(new((0.83f + end) / 2, 44 * side, 0.018f)), Over(new(end, 58 * side, 0.010f))], steps: 2);
+    }, new(0.0032f, Uneven: 0.22f, Overlap: 1.2f));
+
+    /// <summary>Short hair that grows out of a whorl, each lock a little aside, with tips that stand off.</summary>
+    MeshSketch Cropped()
+    {
+        var cropped = Scalp(0.0125f, full: 0.5f).Add(Short());
+        foreach (var (count, shorter, above) in new[] { (23, 0f, 0f), (17, 0.11f, 0.007f), (11, 0.24f, 0.012f) })
+            cropped.Add(Locks(count, share =>
+            {
+                var from = 180 - 360 * share;
+                var front = 0.5f + 0.5f * MathF.Cos(from * MathF.PI / 180);
+                var end = 0.22f + 0.42f * MathF.Sqrt(front) + shorter;
+                var turn = 26 * MathF.Cos(from * MathF.PI / 360);
+                Vector3 At(float down, float off) => Over(new(0.965f + (end - 0.965f) * down, from + turn * down, off - Nape(end, from + 180) * down * down));
+                return Tailor.Curve([At(0, 0.012f), At(0.2f, 0.024f + above), At(0.5f, 0.022f + above), At(0.8f, 0.014f + above), At(1, 0.010f + 1.7f * above)], steps: 2);
+            }, new(0.0050f, Uneven: 0.24f, Overlap: 1.35f, Stray: 0.5f)));
+        return cropped;
+    }
+
+    /// <summary>A rope of locks around a line, thick as asked at shares of it.</summary>
+    MeshSketch Rope(IReadOnlyList<Vector3> line, Func<float, float> radius, int count, Cut cut, float turns = 0)
+    {
+        var frames = new (Vector3 A, Vector3 B)[line.Count];
+        var up = Vector3.UnitX;
+        for (var i = 0; i < line.Count; i++)
+        {
+            var along = Vector3.Normalize(line[Math.Min(i + 1, line.Count - 1)] - line[Math.Max(i - 1, 0)]);
+            up = Vector3.Normalize(up - along * Vector3.Dot(up, along));
+            frames[i] = (up, Vector3.Cross(along, up));
+        }
+        return Locks(count, around => [.. line.Select((point, i) =>
+        {
+            var share = (float)i / (line.Count - 1);
+            var (sin, cos) = MathF.SinCos((around + turns * share) * 2 * MathF.PI);
+            return point + (frames[i].A * cos + frames[i].B * sin) * radius(share);
+        })], cut);
+    }
+
+    /// <summary>A tail that springs from its tie and falls in an arc, or lies on the nape if it is tied low.</summary>
+    MeshSketch Tail(float height, float length, float thick)
+    {
+        var root = head.Skull(height, 0, 0.006f);
+        var spring = Math.Clamp((height - 0.4f) * 2, 0.05f, 1);
+        Vector3 At(float y, float z) => root + new Vector3(0, y, z * spring - 0.018f * (1 - spring));
+        var line = Tailor.Curve([root, At(0.034f * spring, -0.030f), At(0.034f * spring - 0.01f, -0.072f), At(-0.050f, -0.108f), At(-0.16f, -0.118f),
+            At(-0.62f * length, -0.100f), At(-0.86f * length, -0.080f), At(-length, -0.094f)], steps: 2);
+        return Swinging(Rope(line, share => thick * (0.42f + 0.58f * MathF.Sin(MathF.Min(share * 3f, MathF.PI / 2))) * (1 - 0.6f * MathF.Max(share - 0.5f, 0) / 0.5f), 15,
+            new(0.0046f, Uneven: 0.24f, Root: 0.7f, Overlap: 1.35f, IsLoose: false), turns: 0.16f));
+    }
+
+    /// <summary>Three strands that lie over one another by turns, from behind the ear over the shoulder to the chest.</summary>
+    MeshSketch Braid()
+    {
+        const float Turns = 5.5f;
+        var root = head.Skull(0.27f, 318, 0.004f);
+        var line = Tailor.Curve([root, root + new Vector3(0.022f, -0.06f, 0.006f), figure.Front(0.100f, 1.46f, 0.036f), figure.Front(0.090f, 1.40f, 0.044f),
+            figure.Front(0.082f, 1.32f, 0.044f), figure.Front(0.080f, 1.22f, 0.040f), figure.Front(0.084f, 1.13f, 0.044f)], steps: 7);
+        var braid = new MeshSketch();
+        for (var strand = 0; strand < 3; strand++)
+            braid.Add(MeshSketch.Tube([.. line.Select((point, i) =>
+            {
+                var share = (float)i / (line.Count - 1);
+                var turn = (Turns * share + strand / 3f) * 2 * MathF.PI;
+                return point + new Vector3(MathF.Sin(turn), 0, 0.55f * MathF.Sin(2 * turn)) * (0.0125f * (1 - 0.45f * share));
+            })], share => new(0.0125f * (1 - 0.5f * share)), 5).Texture(corner => new(corner.TexCoord.X * 0.3f + strand * 0.3f, corner.TexCoord.Y)));
+        return braid.Bind(point => BoneShares.Between(bones.Head, figure.Rig["Chest"], (root.Y - point.Y) / 0.14f));
+    }
 
     Vector3 Middle => head.Chin + new Vector3(0, 0.62f * Head.Length * head.Scale, 0);
 
@@ -86,7 +212,7 @@ partial class Hair
     /// <summary>The shortest way over the skull, so many metres above it.</summary>
     Vector3[] Over(Vector3 from, Vector3 to, float start, float high, float end)
     {
-        const int Steps = 5;
+        const int Steps = 8;
         var angle = MathF.Acos(Math.Clamp(Vector3.Dot(from, to), -1, 1));
         return [.. Enumerable.Range(0, Steps + 1).Select(step =>
         {
@@ -100,16 +226,6 @@ partial class Hair
     MeshSketch Lock(IReadOnlyList<Vector3> path, float wide, float thick, float tip = 0.04f, bool isLoose = false) =>
         Strand.Make(path, Middle, wide, thick, tip, isLoose).Bind(bones.Head);
 
-    /// <summary>A long lock that bends without a corner.</summary>
-    MeshSketch Flowing(Vector3[] path, float wide, float thick) => Lock(Tailor.Curve(path, steps: 2), wide, thick, isLoose: true);
-
-    /// <summary>Two strands that part over the forehead, so many degrees aside, and fall before the ears, along the cheek and out again.</summary>
-    MeshSketch Strands(float degrees, float length, float wide)
-    {
-        var temple = head.Skull(0.52f, 214 + degrees, 0.008f);
-        return Before([head.Skull(0.95f, 190 + degrees * 0.5f, 0.012f), head.Skull(0.86f, 194 + degrees * 0.8f, 0.014f), head.Skull(0.70f, 205 + degrees, 0.013f)], temple, length, wide);
-    }
-
     /// <summary>A lock before each ear.</summary>
     MeshSketch Temple(float length, float wide) =>
         Before([head.Skull(0.76f, 236, 0.004f), head.Skull(0.66f, 238, 0.007f)], head.Skull(0.56f, 240, 0.008f), length, wide);
@@ -117,7 +233,7 @@ partial class Hair
     /// <summary>A strand that hangs free from the temple on, with a finer one beside it.</summary>
     MeshSketch Before(Vector3[] root, Vector3 temple, float length, float wide)
     {
-        var strand = Flowing(Path(length, 0), wide, 0.0065f).Add(Lock(Path(length * 0.72f, 0.006f), wide * 0.5f, 0.005f));
+        var strand = Lock(Tailor.Curve(Path(length, 0), steps: 2), wide, 0.0065f, isLoose: true).Add(Lock(Path(length * 0.72f, 0.006f), wide * 0.5f, 0.005f));
         var top = temple.Y;
         return strand.Bind(point => BoneShares.Between(bones.Head, bones.Front, (top - point.Y) / 0.10f)).Double().Fine();
 
@@ -129,100 +245,14 @@ partial class Hair
         }
     }
 
-    /// <summary>
-    /// Short locks over the forehead, down to a share of the head. They part a little aside of the middle, sweep outwards, and lie
-    /// over one another, so that no row of teeth ends them.
-    /// </summary>
-    MeshSketch Fringe(float low)
-    {
-        const int Locks = 13;
-        const float Parting = 186;
-        var fringe = new MeshSketch();
-        for (var i = 0; i < Locks; i++)
-        {
-            var share = 2f * i / (Locks - 1) - 1;                // from the right temple to the left one
-            var (isUpper, aside) = (i % 2 == 1, MathF.Abs(share));
-            var root = Parting + share * 24;
-            var tip = Parting + share * (38 + 22 * aside) + (share < 0 ? -5 : 5);
-            var end = low + 0.035f - 0.17f * aside * aside + i * 7 % 5 * 0.007f;
-            var above = isUpper ? 0.003f : 0;
-            float Round(float way) => root + (tip - root) * way * way;
-            Vector3[] path = [head.Skull(0.96f, root, 0.012f + above), head.Skull(0.89f, Round(0.3f), 0.016f + above), head.Skull(0.79f, Round(0.6f), 0.013f + above),
-                head.Skull(end + 0.05f, Round(0.88f), 0.010f + above), head.Skull(end, Round(1.04f), 0.007f)];
-            var lock_ = Lock(path, isUpper ? 0.0085f : 0.0125f, 0.0042f, isLoose: !isUpper);
-            fringe.Add(isUpper ? lock_.Fine() : lock_);
-        }
-        return fringe;
-    }
-
-    /// <summary>Hair that falls down the back in broad locks, the longest in the middle.</summary>
-    MeshSketch Fall(float wide, float length)
-    {
-        var fall = new MeshSketch();
-        foreach (var (aside, shorter, ahead) in new[] { (0f, 0f, 0.004f), (0.42f, 0.03f, 0.002f), (0.80f, 0.08f, -0.004f) })
-        {
-            var root = head.Skull(0.62f, aside * -64, -0.006f);
-            var x = wide * aside;
-            var back = head.Skull(0.45f, 0);
-            Vector3[] path = [root, back with { X = x * 1.05f } + new Vector3(0, -0.05f, 0.024f * aside + ahead),
-                back + new Vector3(x * 1.06f, -0.19f, -0.030f + 0.020f * aside), back + new Vector3(x, -0.62f * length, -0.050f + 0.012f * aside),
-                back + new Vector3(x * 0.72f, shorter - length, -0.046f)];
-            var lock_ = Flowing(path, wide * 0.46f, 0.018f);
-            fall.Add(aside == 0 ? lock_ : lock_.Double());
-        }
-        return Swinging(fall);
-    }
-
-    /// <summary>A tail that springs from its tie, or lies on the nape if it is tied low. Its strands end one after the other.</summary>
-    MeshSketch Tail(float height, float length, float thick)
-    {
-        var root = head.Skull(height, 0, -0.004f);
-        var spring = Math.Clamp((height - 0.4f) * 2, 0.1f, 1);
-        var tail = new MeshSketch();
-        foreach (var (aside, shorter, behind) in new[] { (0f, 0f, 0f), (0.72f, 0.06f, 0.004f), (-0.72f, 0.10f, 0.006f), (0.30f, 0.14f, -0.012f), (-0.40f, 0.03f, -0.010f) })
-        {
-            var x = aside * thick;
-            Vector3 At(float spread, float y, float z) => root + new Vector3(x * spread, y, z * spring - 0.020f + behind);
-            Vector3[] path = [root, At(0.3f, 0.024f * spring, -0.012f), At(0.55f, 0.016f * spring, -0.046f), At(0.8f, -0.040f, -0.078f),
-                At(1, -0.15f, -0.092f), At(1.15f, -0.60f * length, -0.078f), At(1.0f, shorter - length, -0.050f)];
-            tail.Add(behind < 0 ? Lock(path, thick * 0.72f, thick * 0.62f, isLoose: true).Fine() : Flowing(path, thick * 0.72f, thick * 0.62f));
-        }
-        return Swinging(tail);
-    }
-
-    MeshSketch Braid()
-    {
-        var root = head.Skull(0.25f, 320, -0.004f);
-        Vector3[] path = [root, root + new Vector3(0.030f, -0.09f, 0.030f), root + new Vector3(0.022f, -0.17f, 0.135f),
-            root + new Vector3(0.014f, -0.28f, 0.185f), root + new Vector3(0.012f, -0.40f, 0.185f)];
-        return MeshSketch.Tube(Tailor.Curve(path, 3),
-            share => new(0.021f * (1 - 0.55f * share) * (1 + 0.22f * MathF.Sin(share * 44))), 5)
-            .Bind(point => BoneShares.Between(bones.Head, figure.Rig["Chest"], (root.Y - point.Y) / 0.14f));
-    }
-
-    /// <summary>Tufts that stand off wherever they like.</summary>
-    MeshSketch Tufts()
-    {
-        var tufts = new MeshSketch();
-        foreach (var (height, degrees, length) in new[] { (0.95f, 140f, 0.030f), (0.94f, 225f, 0.034f), (0.97f, 30f, 0.045f), (0.90f, 330f, 0.060f), (0.86f, 84f, 0.040f),
-            (0.84f, 272f, 0.042f), (0.78f, 5f, 0.060f), (0.72f, 50f, 0.050f), (0.70f, 312f, 0.050f), (0.52f, 20f, 0.050f), (0.50f, 338f, 0.045f), (0.36f, 0f, 0.045f) })
-        {
-            var root = head.Skull(height, degrees, 0.008f);
-            var outwards = Direction(root);
-            var down = new Vector3(outwards.X * 0.5f, -0.7f, -0.6f);
-            down = Vector3.Normalize(down - outwards * Vector3.Dot(down, outwards));
-            tufts.Add(Lock([root - down * 0.4f * length, root + outwards * 0.22f * length, root + (outwards * 0.30f + down * 0.6f) * length,
-                root + (outwards * 0.34f + down * 1.1f) * length], 0.012f + 0.2f * length, 0.010f, isLoose: true));
-        }
-        return tufts;
-    }
-
+    /// <summary>What lies on the head moves with it, what hangs behind sways, the more the lower it is.</summary>
     MeshSketch Swinging(MeshSketch hair)
     {
         var (upper, lower) = (figure.Rig.Joint("Hair 1").Y, figure.Rig.Joint("Hair 2").Y);
-        return hair.Bind(point => point.Y > upper ? BoneShares.Of(bones.Head)
-            : point.Y > lower ? BoneShares.Between(bones.Upper, bones.Lower,
-                0.5f * (upper - point.Y) / (upper - lower)) : BoneShares.Between(bones.Upper, bones.Lower,
-                0.5f + (lower - point.Y) * 4));
+        return hair.Bind(point =>
+        {
+            var (free, low) = (Math.Clamp((upper - point.Y) / 0.12f, 0, 1), Math.Clamp((lower + 0.07f - point.Y) / 0.20f, 0, 1));
+            return BoneShares.Of([(bones.Head, 1 - free), (bones.Upper, free * (1 - low)), (bones.Lower, free * low)]);
+        });
     }
 }

@@ -143,7 +143,7 @@ static class PatternPainter
     {
         var strand = Noise(x / 11, y / 240);
         var parting = Math.Clamp((strand - 0.12f) / 0.22f, 0, 1);
-        return (0.66f + 0.34f * parting) * (0.64f + 0.16f * strand + 0.24f * Noise(x / 2.6f, y / 110) + 0.12f * Noise(x / 1.3f, y / 60));
+        return (0.76f + 0.24f * parting) * (0.68f + 0.13f * strand + 0.22f * Noise(x / 2.6f, y / 110) + 0.14f * Noise(x / 1.3f, y / 60));
     }
 
     /// <summary>Hairs that lie in tufts.</summary>

@@ -1,0 +1,85 @@
+using Vantor.ContentArt.Modelling;
+using Vantor.Engine;
+
+namespace Vantor.ContentArt.People;
+
+/// <summary>Knots and loops, and what holds and adorns them.</summary>
+partial class Hair
+{
+    /// <summary>Hair that is wound into a ball.</summary>
+    MeshSketch Knot(float height, float degrees, float radius) => Locks(11, around => [.. Enumerable.Range(0, 9).Select(step =>
+    {
+        var fall = (2.5f - 2.3f * step / 8) + 0.05f;                         // from below to the top
+        var (sin, cos) = MathF.SinCos(2 * MathF.PI * around + 1.6f * fall);
+        return new Vector3(cos * MathF.Sin(fall), 0.86f * MathF.Cos(fall), -sin * MathF.Sin(fall)) * radius;
+    })], new(0.0040f, Uneven: 0, Root: 0.9f, Tip: 0.4f, Overlap: 1.4f, IsLoose: false))
+        .Move(0, radius * 0.62f, 0).Transform(Upright(height, degrees, 0.010f)).Bind(bones.Head);
+
+    /// <summary>A twisted strand that stands on the head as a loop and leans aside.</summary>
+    MeshSketch Loop(float height, float degrees, float high, float lean)
+    {
+        var (sin, cos) = MathF.SinCos(lean * MathF.PI / 180);
+        var line = Enumerable.Range(0, 15).Select(step =>
+        {
+            var turn = (step / 14f * 1.7f + 0.15f) * MathF.PI - 0.5f * MathF.PI;
+            var (across, up) = (high * 0.42f * MathF.Cos(turn), high * (0.52f + 0.62f * MathF.Sin(turn)));
+            return new Vector3(up * sin, up * cos, across);
+        }).ToArray();
+        return Rope(line, share => 0.0125f * (0.75f + 0.35f * MathF.Sin(share * MathF.PI)), 6, new(0.0036f, Uneven: 0, Root: 0.9f, Tip: 0.9f, Overlap: 1.4f, IsLoose: false), turns: 1.2f)
+            .Transform(Upright(height, 360 - degrees, 0.010f)).Bind(bones.Head);
+    }
+
+    MeshSketch Tie(float height, float degrees, float radius, Dyes dyes) =>
+        MeshSketch.Cylinder(radius, 0.012f, 9).Move(0, -0.004f, 0).Transform(Upright(height, degrees, 0.014f))
+            .Bind(bones.Head).Wear(Pattern.Weave, dyes.Tribe);
+
+    /// <summary>The golden ring that a tail comes out of.</summary>
+    MeshSketch Ring(float height, Dyes dyes) => MeshSketch.Lathe([new(0.019f, -0.004f), new(0.024f, 0), new(0.021f, 0.008f), new(0.022f, 0.016f), new(0.025f, 0.022f), new(0.017f, 0.024f)], 12)
+        .Smooth(60).Turn(Vector3.UnitX, -62).Move(head.Skull(height, 0, 0.010f)).Bind(bones.Head).Wear(Pattern.Metal, dyes[Dye.Gold]);
+
+    /// <summary>Two bands that hang from a tie and sway with the hair.</summary>
+    MeshSketch Ribbons(float height, float length, Dyes dyes)
+    {
+        var root = head.Skull(height, 0, 0.020f);
+        var ribbon = MeshSketch.Tube(Tailor.Curve([root, root + new Vector3(0.030f, 0.014f, -0.026f), root + new Vector3(0.046f, -0.040f, -0.066f), root + new Vector3(0.040f, -0.4f * length, -0.100f),
+            root + new Vector3(0.052f, -0.75f * length, -0.086f), root + new Vector3(0.044f, -length, -0.100f)], steps: 3), share => new(0.011f + 0.009f * share, 0.0009f), 4, up: Vector3.UnitZ);
+        return Swinging(ribbon.Double().Wear(Pattern.Weave, dyes.Tribe));
+    }
+
+    /// <summary>A small golden crown around a knot, with a pin through it.</summary>
+    MeshSketch Crown(float height, Dyes dyes)
+    {
+        var gold = MeshSketch.Lathe([new(0.030f, -0.004f), new(0.027f, 0.010f), new(0.030f, 0.026f), new(0.028f, 0.027f)], 14);
+        foreach (var (aside, high) in new[] { (180f, 0.038f), (130f, 0.026f), (230f, 0.026f), (0f, 0.032f), (50f, 0.022f), (310f, 0.022f) })
+            gold.Add(MeshSketch.Slab([new(-0.010f, 0), new(0.010f, 0), new(0.008f, high * 0.5f), new(0, high), new(-0.008f, high * 0.5f)], 0.003f)
+                .Move(0, 0.018f, 0.029f).Turn(Vector3.UnitY, aside));
+        gold.Add(MeshSketch.Tube([new(-0.070f, 0.014f, 0), new(0.070f, 0.014f, 0)], 0.0028f, 5));
+        return gold.Smooth(50).Wear(Pattern.Metal, dyes[Dye.Gold])
+            .Add(MeshSketch.Sphere(0.0065f, 7, 5).Move(0, 0.014f, 0.031f).Add(MeshSketch.Sphere(0.0065f, 7, 5).Move(0, 0.014f, -0.031f)).Add(MeshSketch.Sphere(0.0060f, 6, 4).Move(0.072f, 0.014f, 0).Double()).Wear(Pattern.Jade, dyes[Dye.Jade]))
+            .Transform(Upright(height, 0, 0.012f)).Bind(bones.Head);
+    }
+
+    /// <summary>A flower of cloth with a golden heart, and pearls that hang from it.</summary>
+    MeshSketch Blossom(float height, float degrees, Dyes dyes)
+    {
+        var petals = new MeshSketch();
+        for (var petal = 0; petal < 5; petal++)
+            petals.Add(MeshSketch.Sphere(1, 6, 4).Scale(0.0085f, 0.0100f, 0.0030f).Turn(Vector3.UnitX, -22).Move(0, 0.0105f, 0.002f).Turn(Vector3.UnitZ, petal * 72));
+        var pearls = new MeshSketch();
+        foreach (var (x, count) in new[] { (-0.006f, 3), (0.006f, 5) })
+            for (var pearl = 0; pearl < count; pearl++) pearls.Add(MeshSketch.Sphere(0.0026f, 5, 3).Move(x, -0.016f - pearl * 0.0095f, 0.003f));
+        var place = head.Skull(height, degrees, 0.026f);
+        var outwards = Direction(place) with { Y = 0.15f };
+        return petals.Wear(Pattern.Plain, dyes.Light).Add(MeshSketch.Sphere(0.0042f, 6, 4).Move(0, 0, 0.004f).Wear(Pattern.Metal, dyes[Dye.Gold])).Add(pearls.Wear(Pattern.Jade, dyes[Dye.White]))
+            .Transform(Matrix4x4.CreateFromQuaternion(Geometry.Look(outwards, Vector3.UnitY)) * Matrix4x4.CreateTranslation(place)).Bind(bones.Head);
+    }
+
+    /// <summary>Stands things upright on a place of the skull.</summary>
+    Matrix4x4 Upright(float height, float degrees, float above)
+    {
+        var place = head.Skull(height, degrees, above);
+        var up = Vector3.Normalize(place - head.Chin - new Vector3(0, 0.12f, 0));
+        var turn = Geometry.Look(Vector3.Cross(up, Vector3.UnitX), up);
+        return Matrix4x4.CreateFromQuaternion(turn) * Matrix4x4.CreateTranslation(place);
+    }
+}
