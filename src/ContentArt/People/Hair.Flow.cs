@@ -43,8 +43,8 @@ partial class Hair
                 var above = Vector3.Cross(across, along).Normalized();
                 var share = (float)k / last;
                 var size = Form(share, cut);
-                path[k] = At(middle, k) + above * lift + across * (2 * cut.Stray * share * MathF.Sin(phase + wave * share));
-                reaches[k] = (across * (cut.Overlap * stout * size), above * (cut.Thick * MathF.Sqrt(size)));
+                path[k] = At(middle, k) + above * MathF.Min(lift, 0.2f * across.Length()) + across * (2 * cut.Stray * share * MathF.Sin(phase + wave * share));
+                reaches[k] = (across * (cut.Overlap * stout * size), above * MathF.Min(cut.Thick * MathF.Sqrt(size), 0.45f * across.Length()));
             }
             var lock_ = Strand.Make(path, k => reaches[k], cut.IsLoose);
             locks.Add(isUpper ? lock_.Fine() : lock_);

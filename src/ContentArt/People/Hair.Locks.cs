@@ -74,8 +74,8 @@ partial class Hair
     static readonly Vector3[][] parted =
     [
         [new(0.970f, 180, 0.015f), new(0.91f, 178, 0.023f), new(0.76f, 178, 0.023f), new(0.56f, 178, 0.019f), new(0.34f, 178, 0.016f)],
-        [new(0.992f, 170, 0.016f), new(0.96f, 142, 0.024f), new(0.78f, 142, 0.023f), new(0.56f, 150, 0.018f), new(0.34f, 160, 0.016f)],
-        [new(0.998f, 20, 0.016f), new(0.98f, 86, 0.024f), new(0.80f, 108, 0.021f), new(0.58f, 122, 0.016f), new(0.34f, 142, 0.015f)],
+        [new(0.992f, 170, 0.016f), new(0.96f, 142, 0.021f), new(0.78f, 142, 0.023f), new(0.56f, 150, 0.018f), new(0.34f, 160, 0.016f)],
+        [new(0.998f, 20, 0.016f), new(0.98f, 86, 0.020f), new(0.80f, 108, 0.021f), new(0.58f, 122, 0.016f), new(0.34f, 142, 0.015f)],
         [new(0.960f, 2, 0.013f), new(0.95f, 34, 0.022f), new(0.80f, 76, 0.019f), new(0.60f, 98, 0.015f), new(0.36f, 126, 0.014f)],
         [new(0.850f, 1, 0.003f), new(0.87f, 18, 0.017f), new(0.77f, 54, 0.017f), new(0.62f, 76, 0.014f), new(0.44f, 104, 0.013f)],
     ];
@@ -119,15 +119,26 @@ partial class Hair
     /// <param name="open">Degrees of the forehead that they leave free, from its middle.</param>
     MeshSketch Framing(float length, int count = 7, float open = 0)
     {
-        var inner = new Way([new(0.97f, 6, 0.006f), new(0.90f, 9 + open, 0.024f), new(0.79f, 16 + open, 0.021f), new(0.69f, 27 + open, 0.016f), new(0.58f, 43 + open / 2, 0.011f), new(0.48f, 59, 0.009f)],
+        var free = MathF.Min(length / 0.10f, 1);                             // what hangs free swings out from under the jaw
+        var inner = new Way([new(0.97f, 4, 0.006f), new(0.90f, 5 + open, 0.024f), new(0.80f, 10 + open, 0.020f), new(0.70f, 22 + open, 0.015f), new(0.59f, 41 + open / 2, 0.011f), new(0.48f, 58, 0.009f)],
             [new(0.071f, 0.100f, 0.040f), new(0.071f, 0.088f, 0.040f), new(0.072f, 0.074f, 0.042f)]);
         var middle = new Way([new(0.98f, 24, 0.006f), new(0.92f, 26 + open, 0.024f), new(0.78f, 40 + open, 0.022f), new(0.64f, 57, 0.017f), new(0.48f, 69, 0.012f), new(0.34f, 74, 0.010f)],
-            [new(0.070f, 0.060f - 0.2f * length, 0.030f), new(0.061f, 0.050f - 0.5f * length, 0.046f), new(0.066f, 0.040f - 0.8f * length, 0.066f)]);
+            [new(0.070f, 0.060f - 0.2f * length, 0.030f), new(0.069f - 0.008f * free, 0.050f - 0.5f * length, 0.030f + 0.016f * free), new(0.068f - 0.002f * free, 0.040f - 0.8f * length, 0.030f + 0.036f * free)]);
         var outer = new Way([new(0.98f, 50, 0.006f), new(0.92f, 48 + open, 0.023f), new(0.78f, 62 + open, 0.021f), new(0.62f, 73, 0.017f), new(0.46f, 79, 0.014f), new(0.30f, 82, 0.012f)],
-            [new(0.073f, 0.030f - 0.3f * length, 0.018f), new(0.066f, 0.030f - 0.65f * length, 0.038f), new(0.076f, 0.030f - length, 0.058f)]);
+            [new(0.073f, 0.030f - 0.3f * length, 0.018f), new(0.073f - 0.007f * free, 0.030f - 0.65f * length, 0.018f + 0.020f * free), new(0.072f + 0.004f * free, 0.030f - length, 0.018f + 0.040f * free)]);
         var top = head.Chin.Y + 0.44f * Head.Length;
         return Locks(count, Between(outer, middle, inner), new(0.0036f, Uneven: 0.16f, Overlap: 1.2f))
             .Bind(point => BoneShares.Between(bones.Head, bones.Front, Math.Clamp((top - point.Y) / 0.15f, 0, 0.6f))).Double();
+    }
+
+    /// <summary>Single fine strands that fell out of the parting, each with a curve of its own.</summary>
+    MeshSketch Stray()
+    {
+        var stray = new MeshSketch();
+        foreach (var (from, to, low) in new[] { (4f, 20f, 0.62f), (2f, 13f, 0.66f), (-3f, -17f, 0.60f), (-5f, -25f, 0.64f) })
+            stray.Add(Lock(Tailor.Curve([Over(new(0.90f, from, 0.018f)), Over(new(0.80f, from * 0.6f + to * 0.3f, 0.019f)), Over(new(0.71f, to * 0.8f, 0.014f)), Over(new(low, to * 1.3f, 0.007f))], steps: 3),
+                0.0019f, 0.0012f, isLoose: true));
+        return stray.Fine();
     }
 
     /// <summary>Light locks over the forehead, down to a share of the head; between their tips one sees the skin.</summary>
@@ -135,23 +146,24 @@ partial class Hair
     {
         var side = 1 - 2 * share + 0.06f;                                    // from the left temple to the right one
         var end = low - 0.15f * side * side;
-        return Tailor.Curve([Over(new(0.965f, 16 * side, 0.012f)), Over(new(0.92f, 25 * side, 0.024f)), Over(new(0.83f, 35 * side, 0.023f)),
-            Over(new((0.83f + end) / 2, 44 * side, 0.018f)), Over(new(end, 58 * side, 0.010f))], steps: 2);
-    }, new(0.0032f, Uneven: 0.22f, Overlap: 1.2f));
+        var swept = -12 * (1 - side * side);                                 // aside, the middle ones the most
+        return Tailor.Curve([Over(new(0.965f, 16 * side + 6, 0.010f)), Over(new(0.92f, 25 * side + 6, 0.024f)), Over(new(0.83f, 35 * side + 0.2f * swept, 0.022f)),
+            Over(new((0.83f + end) / 2, 44 * side + 0.7f * swept, 0.017f)), Over(new(end, 57 * side + 1.6f * swept, 0.009f))], steps: 2);
+    }, new(0.0034f, Uneven: 0.24f, Overlap: 1.3f, Stray: 0.5f));
 
     /// <summary>Short hair that grows out of a whorl, each lock a little aside, with tips that stand off.</summary>
     MeshSketch Cropped()
     {
         var cropped = Scalp(0.0125f, full: 0.5f).Add(Short());
-        foreach (var (count, shorter, above) in new[] { (23, 0f, 0f), (17, 0.11f, 0.007f), (11, 0.24f, 0.012f) })
+        foreach (var (count, shorter, above) in new[] { (23, 0f, 0f), (17, 0.10f, 0.004f), (13, 0.22f, 0.006f) })
             cropped.Add(Locks(count, share =>
             {
                 var from = 180 - 360 * share;
                 var front = 0.5f + 0.5f * MathF.Cos(from * MathF.PI / 180);
                 var end = 0.22f + 0.42f * MathF.Sqrt(front) + shorter;
                 var turn = 26 * MathF.Cos(from * MathF.PI / 360);
-                Vector3 At(float down, float off) => Over(new(0.965f + (end - 0.965f) * down, from + turn * down, off - Nape(end, from + 180) * down * down));
-                return Tailor.Curve([At(0, 0.012f), At(0.2f, 0.024f + above), At(0.5f, 0.022f + above), At(0.8f, 0.014f + above), At(1, 0.010f + 1.7f * above)], steps: 2);
+                Vector3 At(float down, float off) => Over(new(0.985f + (end - 0.985f) * down, from + turn * down, off - Nape(end, from + 180) * down * down));
+                return Tailor.Curve([At(0, 0.016f), At(0.2f, 0.020f + above), At(0.5f, 0.019f + above), At(0.8f, 0.013f + above), At(1, 0.009f + 2 * above)], steps: 2);
             }, new(0.0050f, Uneven: 0.24f, Overlap: 1.35f, Stray: 0.5f)));
         return cropped;
     }

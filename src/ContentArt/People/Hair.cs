@@ -19,6 +19,9 @@ sealed partial class Hair(Figure figure, Head head)
 
     public MeshSketch Make(int style, Dyes dyes) => figure.IsWoman ? OfWoman(style, dyes) : OfMan(style, dyes);
 
+    /// <summary>What goes below a crown that is not part of it: half of it tied, the rest long.</summary>
+    public MeshSketch Crowned() => Colored(2, Combed(0.92f, 0, 0.022f).Add(Fall(0.52f)).Add(Knot(0.94f, 0, 0.030f)).Add(Framing(0.12f, open: 5)));
+
     MeshSketch OfMan(int style, Dyes dyes) => style switch
     {
         // A knot on the crown, and locks that escaped it.
@@ -28,7 +31,7 @@ sealed partial class Hair(Figure figure, Head head)
         // A tail high on the back of the head, and a fringe that the wind has parted.
         3 => Colored(3, Combed(0.86f, 0, 0.024f).Add(Tail(0.86f, 0.52f, 0.034f)).Add(Framing(0.05f))).Add(Ring(0.86f, dyes)).Add(Ribbons(0.85f, 0.42f, dyes)),
         // Every hair in its place under a golden pin.
-        4 => Colored(4, Combed(0.95f, 0, 0.022f).Add(Knot(0.97f, 0, 0.031f)).Add(Framing(0.02f, 3, open: 16))).Add(Crown(0.965f, dyes)),
+        4 => Colored(4, Combed(0.95f, 0, 0.022f).Add(Knot(0.97f, 0, 0.031f)).Add(Framing(0.02f, 5, open: 14))).Add(Crown(0.965f, dyes)),
         // Loose and long.
         5 => Colored(5, Loose(0.50f).Add(Framing(0.14f))),
         // Rough and short.
@@ -43,14 +46,14 @@ sealed partial class Hair(Figure figure, Head head)
         1 => Colored(1, Parted().Add(Loop(0.92f, 52, 0.052f, 34).Double()).Add(Fringe(0.61f)).Add(Framing(0.08f, 4, open: 16)))
             .Add(Blossom(0.90f, 300, dyes).Double()),
         // Half tied, the rest falls down the back.
-        2 => Colored(2, Combed(0.92f, 0, 0.027f).Add(Fall(0.54f)).Add(Loop(0.95f, 12, 0.046f, 14).Double()).Add(Framing(0.13f))).Add(Crown(0.93f, dyes)),
+        2 => Colored(2, Combed(0.92f, 0, 0.027f).Add(Fall(0.54f)).Add(Loop(0.95f, 12, 0.046f, 14).Double()).Add(Framing(0.13f)).Add(Stray())).Add(Crown(0.93f, dyes)),
         // A tail high on the back of the head.
         3 => Colored(3, Combed(0.88f, 0, 0.027f).Add(Tail(0.88f, 0.58f, 0.034f)).Add(Fringe(0.61f)).Add(Framing(0.10f, 4, open: 16))).Add(Ring(0.88f, dyes)).Add(Ribbons(0.87f, 0.46f, dyes)),
         // A cloud of hair under a golden comb.
-        4 => Colored(4, Combed(0.95f, 0, 0.030f).Add(Knot(0.93f, 0, 0.046f)).Add(Loop(0.97f, 40, 0.060f, 26).Double()).Add(Framing(0.10f))).Add(Crown(0.99f, dyes))
+        4 => Colored(4, Combed(0.95f, 0, 0.030f).Add(Knot(0.93f, 0, 0.046f)).Add(Loop(0.97f, 40, 0.060f, 26).Double()).Add(Framing(0.10f)).Add(Stray())).Add(Crown(0.99f, dyes))
             .Add(Blossom(0.80f, 300, dyes)),
         // Loose, with a blossom behind the ear.
-        5 => Colored(5, Loose(0.56f).Add(Framing(0.15f))).Add(Blossom(0.70f, 262, dyes)),
+        5 => Colored(5, Loose(0.56f).Add(Framing(0.15f)).Add(Stray())).Add(Blossom(0.70f, 262, dyes)),
         // A braid over the shoulder.
         6 => Colored(6, Parted().Add(Braid()).Add(Fringe(0.61f)).Add(Framing(0.05f, 4, open: 16))),
         // The silver hair of somebody who has seen much.
@@ -58,7 +61,7 @@ sealed partial class Hair(Figure figure, Head head)
     };
 
     /// <summary>What a hat leaves to be seen: it lies flat, and is tied in the nape.</summary>
-    public MeshSketch Covered(bool isLong) => isLong ? Colored(5, Scalp(0.008f).Add(Tail(0.30f, 0.38f, 0.030f)).Add(Temple(0.16f, 0.013f)))
+    public MeshSketch Covered(bool isLong) => isLong ? Colored(5, Scalp(0.008f).Add(Fall(0.46f)).Add(Temple(0.16f, 0.013f)))
         : Colored(4, Scalp(0.008f).Add(Temple(0.05f, 0.010f)));
 
     MeshSketch Colored(int style, MeshSketch hair) => Strand.Dye(hair, Color ?? colors[style - 1], Middle);

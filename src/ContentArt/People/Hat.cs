@@ -23,8 +23,8 @@ sealed partial class Hat(Figure figure, Head head)
         return number switch
         {
             2 => hair.Make(3, dyes),
-            6 or 10 => hair.Make(figure.IsWoman ? 3 : 1, dyes),                // a crown shows how it is tied up
-            5 or 9 or 13 => hair.Make(2, dyes),
+            6 or 9 or 10 => hair.Crowned(),
+            5 or 13 => hair.Make(2, dyes),
             _ => hair.Covered(isLong: number is not (3 or 11)),
         };
     }

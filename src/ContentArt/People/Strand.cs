@@ -28,7 +28,7 @@ static class Strand
         var rings = path.Select((point, i) =>
         {
             var (side, above) = reach(i);
-            Vector3[] ring = isLoose ? [point - side, point + above, point + side, point - above * 0.5f] : [point - side - above * 1.5f, point + above, point + side - above * 1.5f];
+            Vector3[] ring = isLoose ? [point - side, point + above, point + side, point - above * 0.5f] : [point - side - above * 0.8f, point + above, point + side - above * 0.8f];
             return ring;
         }).ToArray();
         // Each lock shows other strands of the picture, none of them all.
@@ -57,10 +57,10 @@ static class Strand
         foreach (var (i, (lock_, down)) in places.Select(static place => (place.X, place.Y)).Index())
         {
             ref var corner = ref hair.Corners[i];
-            var ragged = MathF.Sin(lock_ * 43);
+            var ragged = MathF.Sin(lock_ * 9);
             var way = middle is { } center ? corner.Position - center : default;
-            var ring = way == default || way.Length() > 0.17f ? 0 : Bell(way.Y / way.Length() - 0.60f - 0.05f * ragged, 0.15f);
-            var shine = 1.15f * ring + 0.55f * Bell(corner.Normal.Y - 0.42f, 0.2f) * (1 - ring) + 0.25f * Bell(corner.Normal.Y - 0.08f, 0.12f);
+            var ring = way == default || way.Length() > 0.17f ? 0 : Bell(way.Y / way.Length() - 0.62f - 0.06f * ragged, 0.13f);
+            var shine = 1.5f * ring + 0.55f * Bell(corner.Normal.Y - 0.42f, 0.2f) * (1 - ring) + 0.25f * Bell(corner.Normal.Y - 0.08f, 0.12f);
             shine *= 1 - 0.85f * color.G;                                    // grey hair has no more light to give
             var tone = 0.92f + 0.10f * ragged + 0.40f * down * down;
             var grown = Math.Clamp(down / 0.10f, 0, 1);
