@@ -15,9 +15,14 @@ partial class Hair
     /// <param name="Thick">Metres by which the middle of a lock stands out of its edges.</param>
     /// <param name="Uneven">The share of their length by which some locks are shorter than others.</param>
     /// <param name="Stray">How far locks wave aside on their way, as a share of their breadth.</param>
+    /// <param name="IsBelow">Whether other locks hide it.</param>
     /// <param name="IsGrowing">Whether one sees it come out of the skin.</param>
     /// <param name="Root">How broad they begin, as a share, and how broad they end: tied hair does not taper.</param>
-    sealed record Cut(float Thick, float Uneven = 0.12f, float Root = 0.3f, float Tip = 0.02f, float Overlap = 1.25f, float Stray = 0, bool IsLoose = true, bool IsGrowing = false);
+    sealed record Cut(float Thick, float Uneven = 0.12f, float Root = 0.3f, float Tip = 0.02f, float Overlap = 1.25f, float Stray = 0, bool IsLoose = true, bool IsGrowing = false, bool IsBelow = false);
+
+    /// <summary>Locks over a few broad ones, which are all that is seen from afar.</summary>
+    MeshSketch Flow(int count, Func<float, IReadOnlyList<Vector3>> way, Cut cut) => Locks(count, way, cut).Fine()
+        .Add(Locks((count + 3) / 4, way, cut with { Thick = 0.001f, Uneven = 0.15f, Stray = 0, Overlap = 0.9f, IsBelow = true }));
 
     /// <summary>
     /// Locks side by side, as broad as there is room for them; every second one lies over its neighbours. For whoever looks along
@@ -43,11 +48,12 @@ partial class Hair
                 var above = Vector3.Cross(across, along).Normalized();
                 var share = (float)k / last;
                 var size = Form(share, cut);
-                path[k] = At(middle, k) + above * MathF.Min(lift, 0.2f * across.Length()) + across * (2 * cut.Stray * share * MathF.Sin(phase + wave * share));
-                reaches[k] = (across * (cut.Overlap * stout * size), above * MathF.Min(cut.Thick * MathF.Sqrt(size), 0.45f * across.Length()));
+                var room = across.Length();
+                var high = cut.IsBelow ? -0.003f - 6 * room * room : MathF.Min(lift, 0.2f * room);             // a broad one is flat, the head is not
+                path[k] = At(middle, k) + above * high + across * (2 * cut.Stray * share * MathF.Sin(phase + wave * share));
+                reaches[k] = (across * (cut.Overlap * stout * size), above * MathF.Min(cut.Thick * MathF.Sqrt(size), 0.45f * room));
             }
-            var lock_ = Strand.Make(path, k => reaches[k], cut.IsLoose);
-            locks.Add(isUpper ? lock_.Fine() : lock_);
+            locks.Add(Strand.Make(path, k => reaches[k], cut.IsLoose));
 
             Vector3 At(IReadOnlyList<Vector3> points, int k)
             {

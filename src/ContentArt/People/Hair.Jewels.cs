@@ -12,7 +12,7 @@ partial class Hair
         var fall = (2.5f - 2.3f * step / 8) + 0.05f;                         // from below to the top
         var (sin, cos) = MathF.SinCos(2 * MathF.PI * around + 1.6f * fall);
         return new Vector3(cos * MathF.Sin(fall), 0.86f * MathF.Cos(fall), -sin * MathF.Sin(fall)) * radius;
-    })], new(0.0040f, Uneven: 0, Root: 0.9f, Tip: 0.4f, Overlap: 1.4f, IsLoose: false))
+    })], new(0.0040f, Uneven: 0, Root: 0.9f, Tip: 0.4f, Overlap: 1.4f, IsLoose: false)).Fine().Add(MeshSketch.Sphere(0.96f * radius, 8, 5).Scale(1, 0.86f, 1))
         .Move(0, radius * 0.62f, 0).Transform(Upright(height, degrees, 0.010f)).Bind(bones.Head);
 
     /// <summary>A twisted strand that stands on the head as a loop and leans aside.</summary>
@@ -55,7 +55,7 @@ partial class Hair
                 .Move(0, 0.018f, 0.029f).Turn(Vector3.UnitY, aside));
         gold.Add(MeshSketch.Tube([new(-0.070f, 0.014f, 0), new(0.070f, 0.014f, 0)], 0.0028f, 5));
         return gold.Smooth(50).Wear(Pattern.Metal, dyes[Dye.Gold])
-            .Add(MeshSketch.Sphere(0.0065f, 7, 5).Move(0, 0.014f, 0.031f).Add(MeshSketch.Sphere(0.0065f, 7, 5).Move(0, 0.014f, -0.031f)).Add(MeshSketch.Sphere(0.0060f, 6, 4).Move(0.072f, 0.014f, 0).Double()).Wear(Pattern.Jade, dyes[Dye.Jade]))
+            .Add(MeshSketch.Sphere(0.0065f, 7, 5).Move(0, 0.014f, 0.031f).Add(MeshSketch.Sphere(0.0065f, 7, 5).Move(0, 0.014f, -0.031f)).Add(MeshSketch.Sphere(0.0060f, 6, 4).Move(0.072f, 0.014f, 0).Double()).Fine().Wear(Pattern.Jade, dyes[Dye.Jade]))
             .Transform(Upright(height, 0, 0.012f)).Bind(bones.Head);
     }
 
@@ -71,7 +71,7 @@ partial class Hair
         var place = head.Skull(height, degrees, 0.026f);
         var outwards = Direction(place) with { Y = 0.15f };
         return petals.Wear(Pattern.Plain, dyes.Light).Add(MeshSketch.Sphere(0.0042f, 6, 4).Move(0, 0, 0.004f).Wear(Pattern.Metal, dyes[Dye.Gold])).Add(pearls.Wear(Pattern.Jade, dyes[Dye.White]))
-            .Transform(Matrix4x4.CreateFromQuaternion(Geometry.Look(outwards, Vector3.UnitY)) * Matrix4x4.CreateTranslation(place)).Bind(bones.Head);
+            .Transform(Matrix4x4.CreateFromQuaternion(Geometry.Look(outwards, Vector3.UnitY)) * Matrix4x4.CreateTranslation(place)).Bind(bones.Head).Fine();
     }
 
     /// <summary>Stands things upright on a place of the skull.</summary>

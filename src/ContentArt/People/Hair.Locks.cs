@@ -54,7 +54,7 @@ partial class Hair
             var front = 0.5f - 0.5f * MathF.Cos(from * MathF.PI / 180);
             var high = 0.015f + (volume - 0.015f) * front * front;
             return Over(Direction(head.Skull(Hairline(from) + 0.002f, from)), goal, 0.001f - Nape(Hairline(from), from), high, 0.012f);
-        }, new(0.0034f, Uneven: 0, Tip: 0.75f, IsLoose: false, IsGrowing: true))).Add(Short());
+        }, new(0.0034f, Uneven: 0, Tip: 0.75f, IsLoose: false, IsGrowing: true)).Fine()).Add(Short());
     }
 
     /// <summary>Short hairs along the line where it begins, so that it has no edge.</summary>
@@ -81,15 +81,15 @@ partial class Hair
     ];
 
     /// <summary>Hair that falls to both sides from a parting, and is tied in the nape.</summary>
-    MeshSketch Parted() => Scalp(0.0125f, full: 0.5f).Add(Locks(30, Across(parted.Select(static way => new Way(way, []))),
-        new(0.0036f, Uneven: 0, Root: 1, Tip: 0.6f, IsLoose: false))).Add(Short());
+    MeshSketch Parted() => Scalp(0.0125f, full: 0.5f).Add(Locks(30, Across(parted.Select(static way => new Way([.. way, new(0.21f, 0.5f * (way[^1].Y + 180), -0.014f)], []))),
+        new(0.0036f, Uneven: 0, Root: 1, Tip: 0.6f, IsLoose: false)).Fine()).Add(Short());
 
     /// <summary>Hair that falls from a parting down the back, each lock in one sweep.</summary>
     MeshSketch Loose(float length)
     {
         var ways = Across(parted.Select((way, i) => new Way(way, Down(i * 0.025f, length))));
-        return Swinging(Scalp(0.0125f, full: 0.5f).Add(Short()).Add(Locks(22, ways, new(0.0060f, Root: 1, Uneven: 0.20f, Overlap: 1.5f, Stray: 0.5f)))
-            .Add(Locks(15, ways, new(0.0080f, Root: 0.4f, Uneven: 0.34f, Overlap: 0.7f, Stray: 1))));
+        return Swinging(Scalp(0.0125f, full: 0.5f).Add(Short()).Add(Flow(22, ways, new(0.0060f, Root: 1, Uneven: 0.20f, Overlap: 1.5f, Stray: 0.5f)))
+            .Add(Locks(15, ways, new(0.0080f, Root: 0.4f, Uneven: 0.34f, Overlap: 0.7f, Stray: 1)).Fine()));
     }
 
     /// <summary>Hair that comes out below what is tied up, and falls down the back.</summary>
@@ -100,7 +100,7 @@ partial class Hair
             var aside = 180 - i * 25f;
             return new Way([new(0.68f, aside, 0.006f), new(0.56f, aside, 0.018f), new(0.36f, aside + i * 4, 0.018f)], Down(i * 0.029f, length));
         }));
-        return Swinging(Locks(13, ways, new(0.0080f, Uneven: 0.20f, Overlap: 1.6f, Stray: 0.4f)).Add(Locks(12, ways, new(0.0090f, Uneven: 0.36f, Overlap: 0.7f, Stray: 0.8f))));
+        return Swinging(Flow(13, ways, new(0.0080f, Uneven: 0.20f, Overlap: 1.6f, Stray: 0.4f)).Add(Locks(12, ways, new(0.0090f, Uneven: 0.36f, Overlap: 0.7f, Stray: 0.8f)).Fine()));
     }
 
     /// <summary>The way down the back: together at the neck, over the shoulders in a slow wave, and to an end that is longest in the middle.</summary>
@@ -127,7 +127,7 @@ partial class Hair
         var outer = new Way([new(0.98f, 50, 0.006f), new(0.92f, 48 + open, 0.023f), new(0.78f, 62 + open, 0.021f), new(0.62f, 73, 0.017f), new(0.46f, 79, 0.014f), new(0.30f, 82, 0.012f)],
             [new(0.073f, 0.030f - 0.3f * length, 0.018f), new(0.073f - 0.007f * free, 0.030f - 0.65f * length, 0.018f + 0.020f * free), new(0.072f + 0.004f * free, 0.030f - length, 0.018f + 0.040f * free)]);
         var top = head.Chin.Y + 0.44f * Head.Length;
-        return Locks(count, Between(outer, middle, inner), new(0.0036f, Uneven: 0.16f, Overlap: 1.2f))
+        return Flow(count, Between(outer, middle, inner), new(0.0036f, Uneven: 0.16f, Overlap: 1.2f))
             .Bind(point => BoneShares.Between(bones.Head, bones.Front, Math.Clamp((top - point.Y) / 0.15f, 0, 0.6f))).Double();
     }
 
@@ -142,7 +142,7 @@ partial class Hair
     }
 
     /// <summary>Light locks over the forehead, down to a share of the head; between their tips one sees the skin.</summary>
-    MeshSketch Fringe(float low) => Locks(19, share =>
+    MeshSketch Fringe(float low) => Flow(19, share =>
     {
         var side = 1 - 2 * share + 0.06f;                                    // from the left temple to the right one
         var end = low - 0.15f * side * side;
@@ -156,7 +156,7 @@ partial class Hair
     {
         var cropped = Scalp(0.0125f, full: 0.5f).Add(Short());
         foreach (var (count, shorter, above) in new[] { (23, 0f, 0f), (17, 0.10f, 0.004f), (13, 0.22f, 0.006f) })
-            cropped.Add(Locks(count, share =>
+            cropped.Add(Flow(count, share =>
             {
                 var from = 180 - 360 * share;
                 var front = 0.5f + 0.5f * MathF.Cos(from * MathF.PI / 180);
@@ -179,7 +179,7 @@ partial class Hair
             up = Vector3.Normalize(up - along * Vector3.Dot(up, along));
             frames[i] = (up, Vector3.Cross(along, up));
         }
-        return Locks(count, around => [.. line.Select((point, i) =>
+        return Flow(count, around => [.. line.Select((point, i) =>
         {
             var share = (float)i / (line.Count - 1);
             var (sin, cos) = MathF.SinCos((around + turns * share) * 2 * MathF.PI);
@@ -205,7 +205,7 @@ partial class Hair
         const float Turns = 5.5f;
         var root = head.Skull(0.27f, 318, 0.004f);
         var line = Tailor.Curve([root, root + new Vector3(0.022f, -0.06f, 0.006f), figure.Front(0.100f, 1.46f, 0.036f), figure.Front(0.090f, 1.40f, 0.044f),
-            figure.Front(0.082f, 1.32f, 0.044f), figure.Front(0.080f, 1.22f, 0.040f), figure.Front(0.084f, 1.13f, 0.044f)], steps: 7);
+            figure.Front(0.082f, 1.32f, 0.044f), figure.Front(0.080f, 1.22f, 0.040f), figure.Front(0.084f, 1.13f, 0.044f)], steps: 6);
         var braid = new MeshSketch();
         for (var strand = 0; strand < 3; strand++)
             braid.Add(MeshSketch.Tube([.. line.Select((point, i) =>

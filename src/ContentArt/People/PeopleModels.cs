@@ -186,7 +186,7 @@ public sealed class PeopleModels : Recipe
         var sketches = new MeshSketch[meshes.Length];
         for (var i = 0; i < meshes.Length; i++) sketches[i] = meshes[i].Mesh.Cover(surface).Occlude(0.22f).Coarse(tolerance);
         var bones = figure.Rig.BuildFor(sketches);
-        for (var i = 0; i < meshes.Length; i++) root.Add([new(meshes[i].Name) { Mesh = sketches[i].Simplify(), Bones = bones }]);
+        for (var i = 0; i < meshes.Length; i++) root.Add([new(meshes[i].Name) { Mesh = sketches[i].SimplifyPerson(), Bones = bones }]);
         foreach (var other in root.Children.Where(static part => part.Name.StartsWith("Beard ", StringComparison.Ordinal)).Skip(1)) other.Attributes["Active"] = "False";
         root.Attributes["With"] = "ClipPlayer";
         return GltfFile.Write(root.Add([bones[0]]));

@@ -19,7 +19,7 @@ public sealed class PeopleTests : IDisposable
         Parallel.ForEach(work, make => make());
 
         var skeleton = Read("C_002_002_000_000").LogicalNodes.Select(node => node.Name).ToHashSet();
-        var (triangles, simplerTriangles) = (new Dictionary<int, int>(), new Dictionary<int, int>());
+        var (closest, near, far) = (new Dictionary<int, int>(), new Dictionary<int, int>(), new Dictionary<int, int>());
         foreach (var file in Directory.EnumerateFiles(Path.Combine(folder, "c_002_002_skin"), "*.glb"))
             foreach (var node in Read(Path.GetFileName(file)[..17]).LogicalNodes.Where(node => node.Skin is not null))
             {
@@ -27,11 +27,15 @@ public sealed class PeopleTests : IDisposable
                 Assert.All(node.Mesh.Primitives[0].GetVertexAccessor("WEIGHTS_0")
                     .AsVector4Array(), shares => Assert.Equal(1, Vector4.Dot(shares, Vector4.One), 0.001f));
                 var part = int.Parse(file[^18..^15]);
-                Count(triangles, part, node.Mesh);
-                Count(simplerTriangles, part, node.LogicalParent.LogicalMeshes[(int)node.Mesh.Extras["simpler"]!]);
+                Count(closest, part, node.Mesh);
+                Count(near, part, Simpler(node.Mesh));
+                Count(far, part, Simpler(Simpler(node.Mesh)));
             }
-        Assert.InRange(Dressed(triangles), 1500, 6200);               // only within 11 metres
-        Assert.InRange(Dressed(simplerTriangles), 500, 1800);
+        Assert.InRange(Dressed(closest), 6200, 30000);                // where a face fills the picture: within 3 metres
+        Assert.InRange(Dressed(near), 1500, 6200);                    // only within 11 metres
+        Assert.InRange(Dressed(far), 500, 1800);
+
+        static SharpGLTF.Schema2.Mesh Simpler(SharpGLTF.Schema2.Mesh mesh) => mesh.LogicalParent.LogicalMeshes[(int)mesh.Extras["simpler"]!];
 
         static void Count(Dictionary<int, int> counts, int part, SharpGLTF.Schema2.Mesh mesh) =>
             counts[part] = Math.Max(counts.GetValueOrDefault(part), mesh.Primitives.Sum(primitive => primitive.GetTriangleIndices().Count()));
