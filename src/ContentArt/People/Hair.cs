@@ -57,7 +57,7 @@ sealed partial class Hair(Figure figure, Head head)
         // A braid over the shoulder.
         6 => Colored(6, Parted().Add(Braid()).Add(Fringe(0.61f)).Add(Framing(0.05f, 4, open: 16))),
         // The silver hair of somebody who has seen much.
-        _ => Colored(7, Parted().Add(Fall(0.50f)).Add(Knot(0.95f, 0, 0.030f)).Add(Framing(0.13f))).Add(Crown(0.935f, dyes)),
+        _ => Colored(7, Loose(0.52f).Add(Knot(0.95f, 0, 0.030f)).Add(Framing(0.13f))).Add(Crown(0.935f, dyes)),
     };
 
     /// <summary>What a hat leaves to be seen: it lies flat, and is tied in the nape.</summary>
