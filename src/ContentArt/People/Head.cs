@@ -25,7 +25,7 @@ sealed class Head(Figure figure, int tribe = 1)
     public const float PaintedWidth = 0.146f, PaintedHeight = 0.1785f, PaintedBelowChin = 0.008f;
 
     /// <summary>How far the bone of the lids turns to close the eyes, in radians.</summary>
-    public const float Blink = 0.32f;
+    public const float Blink = 0.35f;
 
     /// <summary>The opening of an eye that this turn closes, in millimetres; smaller ones follow it less.</summary>
     const float WidestEye = 17.6f;

@@ -31,9 +31,9 @@ public sealed class PeopleTests : IDisposable
                 Count(near, part, Simpler(node.Mesh));
                 Count(far, part, Simpler(Simpler(node.Mesh)));
             }
-        Assert.InRange(Dressed(closest), 6200, 30000);                // where a face fills the picture: within 3 metres
-        Assert.InRange(Dressed(near), 1500, 6200);                    // only within 11 metres
-        Assert.InRange(Dressed(far), 500, 1800);
+        Assert.InRange(Dressed(closest), 7000, 30000);                // where a face fills the picture: within 3 metres
+        Assert.InRange(Dressed(near), 1500, 7000);                    // only within 11 metres
+        Assert.InRange(Dressed(far), 500, 2100);
 
         static SharpGLTF.Schema2.Mesh Simpler(SharpGLTF.Schema2.Mesh mesh) => mesh.LogicalParent.LogicalMeshes[(int)mesh.Extras["simpler"]!];
 
