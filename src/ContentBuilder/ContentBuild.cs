@@ -56,7 +56,6 @@ public sealed partial class ContentBuild(string repository, string output, IRead
         var folder = Path.Combine(madeFolder, recipe.Name);
         var stamp = folder + ".stamp";
         var fingerprint = fingerprints[recipe.GetType()];
-        if (recipe.Name is "CastleModels" or "CastleWorks" or "Garrison" or "Herds" or "WayPoints" or "Flocks" or "WorldMaps") return;
         if (File.Exists(stamp) && File.ReadAllText(stamp) == fingerprint) return;
 
         File.Delete(stamp);
@@ -65,16 +64,9 @@ public sealed partial class ContentBuild(string repository, string output, IRead
         Directory.CreateDirectory(folder);
 
         var watch = Stopwatch.StartNew();
-        var isMade = cache is null || recipe.Name == "PlaceModels" || recipe.IsLast;
+        var isMade = cache is null || recipe.IsLast;
         if (isMade) Make();
         else isMade = cache!.Fill(folder, $"{recipe.Name}-{fingerprint}", Make);
-        if (recipe.Name == "PlaceModels" && Directory.Exists(before))
-            foreach (var old in Directory.EnumerateFiles(before, "*", SearchOption.AllDirectories))
-            {
-                var to = Path.Combine(folder, Path.GetRelativePath(before, old));
-                Directory.CreateDirectory(Path.GetDirectoryName(to)!);
-                if (!File.Exists(to)) File.Copy(old, to);
-            }
         KeepAges(folder);
         File.WriteAllText(stamp, fingerprint);
         if (watch.Elapsed >= worthTelling) Console.WriteLine($"{(isMade ? "made" : "took")} {recipe.Name} in {watch.Elapsed.TotalSeconds:0.0} s");

@@ -28,14 +28,20 @@ sealed class Coarsening
     readonly List<int>[] facesAt;                    // by point; only those that are left
     readonly Planes[] planes;
     readonly int[] changes;                          // how often the faces at a point changed: older plans no longer count
-    readonly List<Corner>[] covered;                 // by face: former corners that lie nearest to it
+    readonly int[] origins;                          // the sketch's corner whose looks each corner has now
+    readonly List<int>[] covered;                    // by face: the sketch's corners that are gone and lie nearest to it
     readonly PriorityQueue<(int From, int To, int Changes), double> plans = new();
+
+    // Merging is tried a million times for each people, so it must not ask for memory.
+    readonly List<int> around = [], beyond = [], opposite = [], gone = [], left = [], moved = [], heirs = [], former = [], nearest = [];
+    readonly List<(Corner Corner, int Origin, Vector3 Normal)> before = [];
 
     /// <param name="tolerance">Metres by which the surface may stray.</param>
     public Coarsening(MeshSketch sketch, float tolerance)
     {
         (this.sketch, this.tolerance) = (sketch, tolerance);
         corners = [.. sketch.Corners];
+        origins = [.. Enumerable.Range(0, corners.Length)];
         places = new int[corners.Length];
         var known = new Dictionary<(int, int, int), int>();
         for (var i = 0; i < corners.Length; i++)
@@ -48,7 +54,7 @@ sealed class Coarsening
             }
         }
         facesAt = [.. points.Select(static _ => new List<int>())];
-        covered = [.. sketch.Surfaces.Select(static _ => new List<Corner>())];
+        covered = [.. sketch.Surfaces.Select(static _ => new List<int>())];
         (planes, changes) = (new Planes[points.Count], new int[points.Count]);
         for (var corner = 0; corner < places.Length; corner++) facesAt[places[corner]].Add(corner / 3);
         for (var corner = 0; corner < places.Length; corner++) AddPlanes(corner);
@@ -82,22 +88,30 @@ sealed class Coarsening
 
     bool Has(int face, int point) => CornerAt(face, point) >= 0;
 
-    HashSet<int> Neighbours(int point) => PointsOf(facesAt[point], point, point);
-
-    /// <summary>The points that stand opposite an edge. Cloth that is seen from both sides has two faces for each.</summary>
-    HashSet<int> Across(int a, int b) => PointsOf(facesAt[a].Where(face => Has(face, b)), a, b);
-
-    HashSet<int> PointsOf(IEnumerable<int> faces, int except, int orExcept)
+    /// <summary>Fills a list with the points that share a face with this one.</summary>
+    List<int> Neighbours(int point, List<int> found)
     {
-        var found = new HashSet<int>();
-        foreach (var face in faces)
-            for (var corner = face * 3; corner < face * 3 + 3; corner++) found.Add(places[corner]);
-        found.Remove(except);
-        found.Remove(orExcept);
+        found.Clear();
+        foreach (var face in facesAt[point])
+            for (var corner = face * 3; corner < face * 3 + 3; corner++)
+                if (places[corner] != point && !found.Contains(places[corner])) found.Add(places[corner]);
         return found;
     }
 
-    bool IsBorder(int a, int b) => Across(a, b).Count == 1;
+    /// <summary>How many points stand opposite an edge. Cloth that is seen from both sides has two faces for each.</summary>
+    int CountAcross(int a, int b)
+    {
+        opposite.Clear();
+        foreach (var face in facesAt[a])
+        {
+            if (!Has(face, b)) continue;
+            for (var corner = face * 3; corner < face * 3 + 3; corner++)
+                if (places[corner] != a && places[corner] != b && !opposite.Contains(places[corner])) opposite.Add(places[corner]);
+        }
+        return opposite.Count;
+    }
+
+    bool IsBorder(int a, int b) => CountAcross(a, b) == 1;
 
     public MeshSketch Run()
     {
@@ -106,7 +120,7 @@ sealed class Coarsening
         {
             hasMerged = false;
             for (var point = 0; point < points.Count; point++)
-                foreach (var neighbour in Neighbours(point)) Plan(point, neighbour);
+                foreach (var neighbour in Neighbours(point, around)) Plan(point, neighbour);
             while (plans.TryDequeue(out var plan, out _))
                 if (changes[plan.From] + changes[plan.To] == plan.Changes) hasMerged |= Merge(plan.From, plan.To);
         }
@@ -122,22 +136,12 @@ sealed class Coarsening
     /// <summary>Moves a point onto a neighbour, unless that would be seen.</summary>
     bool Merge(int from, int to)
     {
-        if (!IsFree(from, to)) return false;
-        var gone = facesAt[from].FindAll(face => Has(face, to));
-        var moved = facesAt[from].FindAll(face => !Has(face, to)).ConvertAll(face => CornerAt(face, from));
-        var heirs = moved.ConvertAll(corner => HeirOf(corner, gone, to));
-        if (heirs.Contains(-1) || Sag(from, to) > tolerance) return false;
-
-        var around = facesAt[from].Union(facesAt[to]).ToList();
-        var left = around.Except(gone).ToList();
-        var former = around.SelectMany(face => covered[face]).Concat(facesAt[from].Select(face => corners[CornerAt(face, from)])).ToList();
-        var before = moved.ConvertAll(corner => (Corner: corners[corner], Normal: Normal(corner / 3)));
-        for (var i = 0; i < moved.Count; i++) corners[moved[i]] = corners[heirs[i]];
-
-        var isFolded = moved.Index().Any(entry => IsFolded(before[entry.Index].Normal, Normal(entry.Item / 3)));
-        if (isFolded || !former.TrueForAll(corner => left.Exists(face => Stray(corner, face) <= tolerance)))
+        if (!IsFree(from, to) || !FindHeirs(from, to) || Sag(from, to) > tolerance) return false;
+        FindSurroundings(from, to);
+        MoveCorners();
+        if (IsAnyFolded() || !IsFormerSurfaceNear())
         {
-            for (var i = 0; i < moved.Count; i++) corners[moved[i]] = before[i].Corner;
+            for (var i = 0; i < moved.Count; i++) (corners[moved[i]], origins[moved[i]], _) = before[i];
             return false;
         }
 
@@ -146,12 +150,13 @@ sealed class Coarsening
         foreach (var corner in moved) places[corner] = to;
         facesAt[to].AddRange(facesAt[from]);
         facesAt[from].Clear();
-        foreach (var face in around) covered[face].Clear();
-        foreach (var corner in former) covered[left.MinBy(face => Stray(corner, face))].Add(corner);
+        foreach (var face in gone) covered[face].Clear();
+        foreach (var face in left) covered[face].Clear();
+        for (var i = 0; i < former.Count; i++) covered[nearest[i]].Add(former[i]);
         planes[to] += planes[from];
         changes[from]++;
         changes[to]++;
-        foreach (var neighbour in Neighbours(to))
+        foreach (var neighbour in Neighbours(to, around))
         {
             Plan(to, neighbour);
             Plan(neighbour, to);
@@ -162,10 +167,81 @@ sealed class Coarsening
     /// <summary>Whether two points can become one without tearing the surface or moving its border inwards.</summary>
     bool IsFree(int from, int to)
     {
-        var across = Across(from, to);
-        var around = Neighbours(from);
-        return across.Count > 0 && across.SetEquals(around.Intersect(Neighbours(to)))
-            && (across.Count == 1 || !around.Any(other => IsBorder(from, other)));
+        var across = CountAcross(from, to);
+        if (across == 0) return false;
+        Neighbours(from, around);
+        Neighbours(to, beyond);
+        var common = 0;
+        foreach (var point in around)
+            if (beyond.Contains(point)) common++;
+        if (common != across) return false;
+        if (across == 1) return true;
+        foreach (var point in around)
+            if (IsBorder(from, point)) return false;
+        return true;
+    }
+
+    /// <summary>Sorts the faces at a point into those that vanish with the edge and those whose corner moves, and finds what each corner will look like.</summary>
+    bool FindHeirs(int from, int to)
+    {
+        gone.Clear();
+        moved.Clear();
+        heirs.Clear();
+        foreach (var face in facesAt[from])
+        {
+            if (Has(face, to)) gone.Add(face);
+            else moved.Add(CornerAt(face, from));
+        }
+        foreach (var corner in moved)
+        {
+            var heir = HeirOf(corner, gone, to);
+            if (heir < 0) return false;
+            heirs.Add(heir);
+        }
+        return true;
+    }
+
+    /// <summary>Finds the faces that stay around two points, and the sketch's corners that these must stand for.</summary>
+    void FindSurroundings(int from, int to)
+    {
+        left.Clear();
+        former.Clear();
+        foreach (var face in facesAt[from])
+            if (!gone.Contains(face) && !left.Contains(face)) left.Add(face);
+        foreach (var face in facesAt[to])
+            if (!gone.Contains(face) && !left.Contains(face)) left.Add(face);
+        foreach (var face in gone) former.AddRange(covered[face]);
+        foreach (var face in left) former.AddRange(covered[face]);
+        foreach (var face in facesAt[from]) former.Add(origins[CornerAt(face, from)]);
+    }
+
+    void MoveCorners()
+    {
+        before.Clear();
+        foreach (var corner in moved) before.Add((corners[corner], origins[corner], Normal(corner / 3)));
+        for (var i = 0; i < moved.Count; i++) (corners[moved[i]], origins[moved[i]]) = (corners[heirs[i]], origins[heirs[i]]);
+    }
+
+    bool IsAnyFolded()
+    {
+        for (var i = 0; i < moved.Count; i++)
+            if (IsFolded(before[i].Normal, Normal(moved[i] / 3))) return true;
+        return false;
+    }
+
+    /// <summary>Whether each former corner still has a face near it; the nearest ones are remembered.</summary>
+    bool IsFormerSurfaceNear()
+    {
+        nearest.Clear();
+        foreach (var corner in former)
+        {
+            var (best, least) = (-1, float.PositiveInfinity);
+            foreach (var face in left)
+                if (Stray(sketch.Corners[corner], face) is var stray && stray < least) (best, least) = (face, stray);
+            if (best < 0 || least > tolerance) return false;
+            nearest.Add(best);
+        }
+        return true;
     }
 
     /// <summary>
