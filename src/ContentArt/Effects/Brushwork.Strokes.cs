@@ -5,15 +5,16 @@ namespace Vantor.ContentArt.Effects;
 /// <summary>Strokes, from where the brush is set down on the left to the right. Each people has its own hand.</summary>
 static partial class Brushwork
 {
-    /// <summary>A full brush of water: a bright vein, and hairs that part more and more.</summary>
+    /// <summary>A full brush of water: a bright vein, hairs that part more and more, and edges that are only light.</summary>
     static Dab Stroke(float x, float y, int variant)
     {
         var along = (x + 1) / 2;
-        var hairs = 0.5f + 0.5f * noise.At(along * 2.2f, y * 11) + 0.25f * noise.At(along * 5, y * 27);
-        var edge = Ease.Step(0.96f, 0.66f, MathF.Abs(y) + 0.12f * noise.At(along * 3, y > 0 ? 40 : 60));
-        var dry = Ease.Step(0.05f + 0.75f * along, 0.35f + 0.8f * along, hairs + 0.25f);
-        var vein = MathF.Exp(-MathF.Pow((y - 0.28f - 0.08f * noise.At(along * 3, 9)) / 0.16f, 2));
-        return new(edge * (0.30f + 0.70f * dry) * Ease.Step(-0.12f, 0.1f, along), 0.50f + 0.5f * hairs, vein * (0.35f + 0.65f * dry));
+        var across = y + 0.07f * noise.At(along * 3, 40);
+        var hairs = 0.5f + 0.5f * noise.At(along * 1.6f, y * 8) + 0.2f * noise.At(along * 4, y * 21);
+        var body = MathF.Exp(-MathF.Pow(across / 0.52f, 2) * 1.5f) * Ease.Step(1, 0.8f, MathF.Abs(y));
+        var dry = Ease.Step(0.05f + 0.7f * along, 0.45f + 0.8f * along, hairs + 0.3f);
+        var vein = MathF.Exp(-MathF.Pow((across - 0.16f) / 0.15f, 2));
+        return new(body * (0.5f + 0.5f * dry) * Ease.Step(-0.12f, 0.1f, along), 0.62f + 0.38f * hairs, Math.Max(vein * (0.5f + 0.5f * dry), 0.25f * body));
     }
 
     /// <summary>A blade so quick that only its edge is seen: a white line above, below it splinters that darken.</summary>
@@ -50,7 +51,7 @@ static partial class Brushwork
         var tongue = 0.42f + 0.7f * noise.At(leaning * 17, up * 0.9f) + 0.45f * noise.At(leaning * 41, up * 1.6f + 4);
         var top = 0.22f + 0.74f * Math.Clamp(tongue, 0, 1);
         var inside = Math.Clamp((top - up) / top, 0, 1);
-        return (Ease.Step(0, 0.30f, inside), 0.5f + 0.5f * Ease.Step(0.05f, 0.5f, inside), 0.95f * Ease.Step(0.55f, 1, inside));
+        return (Ease.Step(0, 0.6f, inside), 0.6f + 0.4f * Ease.Step(0, 0.4f, inside), 0.97f * Ease.Step(0.25f, 1, inside));
     }
 
     /// <summary>The crest of a wave whose foam curls over in claws, one beside the other.</summary>
@@ -70,20 +71,17 @@ static partial class Brushwork
 
     const float LineEnd = 0.25f, SweepStart = 0.3f;
 
-    /// <summary>A wave that the blade throws up: white water along its edge, long hairs of the brush behind it.</summary>
+    /// <summary>Light on water that the blade throws up: white along its edge, deep blue behind it, and gone without a border.</summary>
     static Dab WaterCut(float x, float y, int variant) => Cut(x, y, static (along, off) =>
     {
-        var hair = 0.5f + 0.5f * noise.At(along * 2.4f, off * 4 + 30) + 0.2f * noise.At(along * 7, off * 9);
-        var core = Ease.Step(0.34f, 0.08f, MathF.Abs(off + 0.1f * noise.At(along * 5, 3)));
-        return new(Math.Max(core, Ease.Step(1, 0.45f, MathF.Abs(off) + 0.45f * (1 - hair)) * 0.9f), 0.5f + 0.5f * hair, core);
+        var core = MathF.Exp(-MathF.Pow(off / 0.26f, 2));
+        return new(Math.Max(core, 0.75f * MathF.Exp(-MathF.Pow(off / 0.55f, 2)) * Ease.Step(1, 0.7f, MathF.Abs(off))), 1, core);
     }, static (along, inwards) =>
     {
-        var hair = 0.5f + 0.5f * noise.At(along * 1.3f, inwards * 12) + 0.25f * noise.At(along * 4, inwards * 29 + 9);
-        var deep = 0.65f + 0.45f * hair;
-        var vein = Ease.Step(0.07f, 0, MathF.Abs(inwards - 0.34f - 0.10f * noise.At(along * 3, 5)));
-        var foam = Ease.Step(0.24f, 0.02f, inwards + 0.08f * noise.At(along * 9, inwards * 6));
-        return new(Ease.Step(deep, deep - 0.45f, inwards) * (0.5f + 0.5f * Ease.Step(0.2f, 0.75f, hair + 0.3f * (1 - inwards))),
-            0.38f + 0.62f * hair, Math.Max(foam, 0.6f * vein));
+        var hair = 0.5f + 0.5f * noise.At(along * 1.1f, inwards * 9) + 0.2f * noise.At(along * 3, inwards * 23 + 9);
+        var fade = MathF.Pow(Math.Clamp(1 - inwards, 0, 1), 1.25f);
+        var vein = 0.55f * MathF.Exp(-MathF.Pow((inwards - 0.30f - 0.08f * noise.At(along * 2, 5)) / 0.05f, 2));
+        return new(fade * (0.62f + 0.38f * hair), 0.55f + 0.45f * hair, Math.Max(MathF.Exp(-MathF.Pow(inwards / 0.12f, 2)), vein));
     });
 
     /// <summary>Two cuts at once: a white edge and its twin, with night between them that splinters.</summary>

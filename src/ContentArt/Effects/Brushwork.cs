@@ -251,11 +251,14 @@ static partial class Brushwork
         return new(cover * (0.8f + 0.2f * noise.Cloud(x * 7, y * 7, 2)));
     }
 
-    /// <summary>Earth that broke from a blow in its middle.</summary>
+    /// <summary>Earth that broke from a blow in its middle: torn soil, and fine cracks that run on from it.</summary>
     static Dab Crack(float x, float y, int variant)
     {
-        var scorched = 0.35f * MathF.Exp(-(x * x + y * y) * 6) * (0.6f + 0.4f * noise.Cloud(x * 4, y * 4, 3));
-        return new(Math.Max(Ease.Step(0.014f, -0.004f, NearestCrack(x, y) + 0.006f * noise.At(x * 20, y * 20)), scorched));
+        var distance = MathF.Sqrt(x * x + y * y);
+        var soil = noise.Cloud(x * 5, y * 5, 4);
+        var torn = 0.6f * Ease.Step(0.62f, 0.12f, distance + 0.30f * soil);
+        var crack = Ease.Step(0.016f, -0.006f, NearestCrack(x, y) + 0.008f * noise.At(x * 24, y * 24)) * Ease.Step(0.95f, 0.4f, distance);
+        return new(Math.Max(torn * (0.6f + 0.4f * noise.At(x * 30, y * 30)), 0.8f * crack), 0.7f + 0.3f * soil);
     }
 
     /// <summary>How far the edge of the next crack is; below 0 inside of one.</summary>
@@ -263,15 +266,15 @@ static partial class Brushwork
     {
         var chance = new Random(3);
         var nearest = 1f;
-        for (var arm = 0; arm < 9; arm++)
+        for (var arm = 0; arm < 13; arm++)
         {
-            var (turn, reach) = ((arm + 0.6f * chance.NextSingle()) / 9 * MathF.Tau, 0.55f + 0.4f * chance.NextSingle());
+            var (turn, reach) = ((arm + 0.9f * chance.NextSingle()) / 13 * MathF.Tau, 0.35f + 0.6f * chance.NextSingle());
             var (fromX, fromY) = (0f, 0f);
             for (var step = 1; step <= 4; step++)
             {
-                var (sin, cos) = MathF.SinCos(turn += 0.55f * Between(chance));
+                var (sin, cos) = MathF.SinCos(turn += 0.8f * Between(chance));
                 var (toX, toY) = (fromX + cos * reach / 4, fromY + sin * reach / 4);
-                var width = 0.05f * (1 - (step - 1) / 4f);
+                var width = 0.03f * (1 - (step - 1) / 4f);
                 nearest = Math.Min(nearest, ToSegment(x - fromX, y - fromY, toX - fromX, toY - fromY) - width * 0.5f);
                 (fromX, fromY) = (toX, toY);
             }

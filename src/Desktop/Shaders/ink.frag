@@ -1,4 +1,4 @@
-// Effects in their own colour, white where they are hottest. What is hot shines, the rest covers as ink does, so they
+// Effects in their own colour, white where they are hottest; on the way there fire turns yellow, and deep blue the blue of ice. What is hot shines, the rest covers as ink does, so they
 // are seen on bright and on dark ground. As they fade they cool down, thin places dissolve first, and what is left only
 // shines: a colour that covers a little would look grey.
 
@@ -16,7 +16,7 @@ void main()
 {
     vec4 ink = texture(mainTexture, uv.xy);               // heat, share of the light that covers nothing, how it dissolves
     float heat = ink.r * 2.0 - 1.0, cooled = smoothstep(0.05, 0.85, tone.a);
-    vec3 color = heat < 0.0 ? tone.rgb * (1.0 + heat) : mix(tone.rgb, vec3(1), heat * cooled);
+    vec3 color = heat < 0.0 ? tone.rgb * (1.0 + heat) : pow(max(tone.rgb, vec3(0.03)), vec3(1.0 - heat * cooled));
     float cover = max(ink.a - (1.0 - tone.a) * ink.b, 0.0) * mix(tone.a, 0.5 + 0.5 * tone.a, ink.b);
     cover *= 1.0 - mistThickness(place);
     result = vec4(color * cover, cover * (1.0 - max(ink.g * cooled, 0.8 * (1.0 - tone.a))));

@@ -7,7 +7,7 @@ public sealed partial class S12_CAMERA_OBJECT
     public SceneObject? Opponent;
 
     const float Pace = 2.6f;                                             // how much of the way the view goes in a second
-    const float LeastAngle = 42, WidestAngle = 106;                      // degrees between the view and the way to the opponent
+    const float LeastAngle = 42, WidestAngle = 84;                       // degrees between the view and the way to the opponent
     const float LeastForGiant = 24;                                      // he is seen over whoever stands before him
     const float Man = 2.2f, TallestSeen = 8;                             // metres
     const float FastestTurn = 48, Gentleness = 3.5f;                     // degrees per second; how soon a turn gets as fast as it wants to be
