@@ -51,7 +51,7 @@ static partial class Brushwork
         var tongue = 0.42f + 0.7f * noise.At(leaning * 17, up * 0.9f) + 0.45f * noise.At(leaning * 41, up * 1.6f + 4);
         var top = 0.22f + 0.74f * Math.Clamp(tongue, 0, 1);
         var inside = Math.Clamp((top - up) / top, 0, 1);
-        return (Ease.Step(0, 0.6f, inside), 0.6f + 0.4f * Ease.Step(0, 0.4f, inside), 0.97f * Ease.Step(0.25f, 1, inside));
+        return (Ease.Step(0, 0.6f, inside), 0.6f + 0.4f * Ease.Step(0, 0.4f, inside), 0.97f * Ease.Step(0.38f, 1, inside));
     }
 
     /// <summary>The crest of a wave whose foam curls over in claws, one beside the other.</summary>

@@ -124,14 +124,12 @@ sealed partial class Player
     /// <summary>In automatic combat the character strikes one enemy with the last of its attacks, and two or more with the last that strikes around.</summary>
     void HuntWithBest()
     {
-        const int last = 10, around = 8, options = 7;
+        const int fewest = 7;                        // the option that says how many enemies are worth a blow all around
         if (Info.mWeapon is < 1 or > 3) return;
-        var (forOne, forMany) = (AttackOf(last), AttackOf(around));
-        Handle(new SetAutoHuntRequest { Option = 2 * (Info.mWeapon - 1), Value = forOne });
-        Handle(new SetAutoHuntRequest { Option = 2 * (Info.mWeapon - 1) + 1, Value = forMany });
-        Handle(new SetAutoHuntRequest { Option = options, Value = 2 });
-
-        int AttackOf(int place) => Tables.mSKILL_INFO.Rows.ToArray().FirstOrDefault(skill => Tables.GetSkillGradeBySkillIndex(Info.mTribe[0], Info.mWeapon, skill.mIndex) == place).mIndex;
+        var (tribe, weapon) = (Info.mTribe[0], Info.mWeapon);
+        Handle(new SetAutoHuntRequest { Option = 2 * (weapon - 1), Value = Tables.GetAttack10SkillIndex(tribe, weapon) });
+        Handle(new SetAutoHuntRequest { Option = 2 * (weapon - 1) + 1, Value = Tables.GetAttack08SkillIndex(tribe, weapon) });
+        Handle(new SetAutoHuntRequest { Option = fewest, Value = 2 });
     }
 
     bool IsForWeapon(int skill) => Tables.GET_TRIBE_INFO_2_WITH_SKILL_DATA(skill) is var weapon && (weapon <= 1 || weapon == WeaponCode);

@@ -55,7 +55,7 @@ public sealed partial class HudObject
     void StandBehind() => (start, steps, outwards) = (new(-80, 0), fan, -1);
 
     /// <summary>Beside the player's character, one below the other.</summary>
-    void StandAside() => (start, steps) = (new(210, 0), column);
+    void StandAside() => (start, steps) = (new(250, -30), column);
 
     /// <summary>The middle of the screen, which no button or list covers: left, bottom, right and top, from its centre.</summary>
     static readonly Vector4 free = new(-250, -210, 310, 265);
