@@ -35,5 +35,15 @@ public sealed partial class Recoil
 
     Vector3 FallenWay => lastWay * (fall.Far * falling * (2 - falling)) + Vector3.UnitY * (4 * fall.High * falling * (1 - falling));
 
-    Quaternion FallenTurn => Quaternion.CreateFromAxisAngle(Vector3.UnitY, fall.Turn * falling * (2 - falling) * MathF.PI / 180);
+    /// <summary>In the air the body lies back at once; until it comes down its own motion has laid it flat.</summary>
+    Quaternion FallenTurn
+    {
+        get
+        {
+            const float backwards = 38;                                  // degrees, at the height of the flight
+            var (turn, lean) = (fall.Turn * falling * (2 - falling), backwards * 4 * falling * (1 - falling));
+            return Quaternion.CreateFromAxisAngle(Vector3.UnitY, turn * MathF.PI / 180)
+                * Quaternion.CreateFromAxisAngle(Vector3.Cross(Vector3.UnitY, lastWay).Normalized(), lean * MathF.PI / 180);
+        }
+    }
 }
