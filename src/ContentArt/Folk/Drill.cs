@@ -95,6 +95,26 @@ static class Drill
         }
     }
 
+    /// <summary>Swings a ram with the others: leans back with all his weight, then throws it forwards.</summary>
+    public static Motion Heave
+    {
+        get
+        {
+            var stands = armed with
+            {
+                HipTurn = new(6, 0, 0), Waist = new(6, 0, 0), LeftLeg = new() { Foot = new(0.05f, 0, 0.30f), Turn = 6 }, RightLeg = new() { Foot = new(0.06f, 0, -0.34f), Turn = 34 },
+                Left = Arm(-0.08f, -0.14f, 0.42f, -0.70f, 0.20f, 0.60f), Right = Arm(-0.08f, -0.14f, 0.42f, -0.70f, 0.20f, 0.60f),
+            };
+            var pulls = stands with { Hips = new(0, -0.12f, -0.20f), HipTurn = new(-12, 0, 0), Waist = new(-8, 0, 0) };
+            var throws = stands with
+            {
+                Hips = new(0, -0.14f, 0.18f), HipTurn = new(24, 0, 0), Waist = new(16, 0, 0), Look = new(-20, 0, 0),
+                Left = Arm(-0.06f, 0.02f, 0.54f, -0.60f, 0.20f, 0.70f), Right = Arm(-0.06f, 0.02f, 0.54f, -0.60f, 0.20f, 0.70f),
+            };
+            return Motion.Loop((0, stands), (36, pulls), (40, pulls), (48, throws), (54, throws), (72, stands));
+        }
+    }
+
     /// <summary>Hand over hand up a ladder that leans away.</summary>
     public static Motion Climb
     {

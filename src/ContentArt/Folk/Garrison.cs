@@ -28,6 +28,7 @@ public sealed class Garrison : Recipe
         new("Wounded", Figure.Man, 1, 2, 0, plates, boots, null, Gestures.StayDown),
         new("Swordsman", Figure.Man, 2, 3, 7, plates, boots, Armed(WeaponKind.Sabre), Drill.Duel(WeaponKind.Sabre, 1)),
         new("Spearman", Figure.Man, 3, 1, 2, plates, wraps, Armed(WeaponKind.Spear), Drill.Duel(WeaponKind.Spear, 0)),
+        new("Pusher", Figure.Man, 2, 1, 7, vest, boots, null, Drill.Heave),
         new("Climber", Figure.Man, 2, 1, 2, vest, boots, Sabre, Drill.Climb),
     ];
 

@@ -69,8 +69,7 @@ sealed class AshPlain() : Outland(19, seed: 139, Usual, new(4, -8), [new(-64, -2
         AddLava();
         AddMountain();
         AddForges();
-        for (var kind = 1; kind <= 3; kind++) place.Model($"Slabs {kind}", Trail.Slabs(kind, new(0.40f, 0.46f, 0.56f))).WithoutShadow();
-        Pave("Slabs", 3, 3, share: 0.9f);
+        PaveWithStones(new(0.50f, 0.54f, 0.60f), share: 0.9f);
         AddPlants();
         place.Layout("Embers", """
             <ParticleSystem Turn="-90 0 0" Rate="14" StartsFull="True" Shape="Box" BoxSize="40 40 0.3" Life="3 6"

@@ -53,7 +53,7 @@ sealed partial class Castle(CastleSite site) : Zone(5, min, max)
     /// <summary>The evening sun stands low in the west and strikes along the ramparts.</summary>
     protected override Vector3 SunTurn => new(21, 74, 0);
 
-    protected override string SkyMaterial => """<Material Shader="Sky" Color="FFD9B4" Tint="F0A07C"/>""";
+    protected override string SkyMaterial => """<Material Shader="Sky" Color="FFC0AC90" Tint="E89A80"/>""";
 
     protected override int PictureSize => 2048;
 

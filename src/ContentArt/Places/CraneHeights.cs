@@ -22,15 +22,19 @@ sealed class CraneHeights() : Outland(20, seed: 151, Usual, new(-6, 14), [new(-6
 
     protected override Sight[] Sights => [new("Blossoming elder", 84, -15), new("Perch", 108, 28), new("Blossoming elder", 88, -17)];
 
-    protected override Vector3 SunTurn => new(34, 75, 0);
+    protected override Mere[] Meres => [new(52, -22, 20, 15), new(54, 27, 16, 12), new(56, -25, 17, 14)];
 
-    protected override string SkyMaterial => """<Material Shader="Sky" Color="FFF0E4" Tint="F4C8D8"/>""";
+    protected override Vector3 SunTurn => new(27, 332, 0);
+
+    protected override string SkyMaterial => """<Material Shader="Sky" Color="C4F0FF90" Tint="B4C8F0"/>""";
 
     protected override Color Earth => earth;
 
     protected override float Paving => 0.1f;
 
     protected override float Verges => 0.75f;
+
+    protected override float Blooms => 1;
 
     protected override (MeshSketch Mesh, Vector3 Size) Shelter => (House.Cottage(6.4f, 4.6f), new(6.4f, 4, 4.6f));
 
@@ -59,13 +63,12 @@ sealed class CraneHeights() : Outland(20, seed: 151, Usual, new(-6, 14), [new(-6
         foreach (var road in roads)
             foreach (var (i, (point, yaw)) in road.Beside(30, road.Width / 2 + 1, 24, road.Length - 40).Index())
                 if (i % 4 is 0 or 3) Stand("Stone lantern", point, yaw);
-        for (var kind = 1; kind <= 3; kind++) place.Model($"Slabs {kind}", Trail.Slabs(kind, new(0.88f, 0.85f, 0.80f))).WithoutShadow();
-        Pave("Slabs", 3, 3);
+        PaveWithStones(new(0.88f, 0.85f, 0.80f));
         AddPost("Rope posts", Trail.RopePosts(), 0.3f, 1.2f);
-        Line("Rope posts", 4, 0.8f, share: 0.5f);
+        Line("Rope posts", 4, 0.8f, share: 0.42f);
         AddPlants();
         AddDrift("FFD8E2", rate: 14);
-        AddLight(sun: "FAD6A4", sky: "8C9AB2", ground: "747060", mist: (45, 540), mistColor: "F6E4E2");
+        AddLight(sun: "FAD6A4", sky: "98A2C0", ground: "847868", mist: (60, 640), mistColor: "F8E8E4");
     }
 
     void AddPlants()
@@ -82,14 +85,14 @@ sealed class CraneHeights() : Outland(20, seed: 151, Usual, new(-6, 14), [new(-6
         foreach (var road in roads)
             foreach (var (point, yaw) in road.Beside(19, road.Width / 2 + 4.5f, 30, road.Length - 112))
                 if (IsFree(point, 2)) Stand($"Blossom {chance.Next(2) + 1}", point, yaw, 0.9f + 0.3f * chance.NextSingle(), name: "Wood of the road");
-        Plant("Blossom", 2, 20.5f, point => Level(point) < 0.3f ? 0.35f : 0.06f);
-        Plant("Pine", 2, 19, point => Level(point) < 0.1f ? Groves(point) : 0);
+        Plant("Blossom", 2, 21.5f, point => Level(point) < 0.3f ? 0.35f : 0.06f);
+        Plant("Pine", 2, 21, point => Level(point) < 0.1f ? Groves(point) : 0);
         Plant("Bamboo", 2, 5.5f, point => 0.8f * (1 - Ease.Step(12, 30, Vector2.Distance(point, new(150, 20)))) + 0.8f * (1 - Ease.Step(12, 30, Vector2.Distance(point, new(-10, -120)))));
         AddBoulders();
         for (var z = land.Min.Y + 60; z < land.Max.Y - 60; z += Row)
             for (var x = land.Min.X + 60; x < land.Max.X - 60; x += 2.7f)
                 if (IsTea(new(x, z)) && IsFree(new(x, z), 2.5f)) Stand($"Tea {chance.Next(2) + 1}", new(x, z), 6 * chance.NextSingle(), 0.9f + 0.25f * chance.NextSingle());
-        Sow("Grass", 6.8f, point => IsTea(point) ? 0 : Meadows(point));
+        Sow("Grass", 7.4f, point => IsTea(point) ? 0 : Meadows(point));
         Sow("Flowers", 8.5f, point => IsTea(point) ? 0 : Meadows(point));
     }
 

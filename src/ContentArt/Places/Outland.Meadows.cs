@@ -11,6 +11,9 @@ abstract partial class Outland
     /// <summary>The mean colour of the land's grass as it is painted, which the ground's own colour replaces.</summary>
     protected virtual Color Blades => greenBlades;
 
+    /// <summary>So many kinds of grass stand far from the roads, from dark to bright.</summary>
+    const int Shades = 5;
+
     /// <summary>What blossoms are tinted with; each drift has one of these colours.</summary>
     protected virtual Color[] Drifts => [new(1, 0.70f, 0.80f), new(0.74f, 0.66f, 1), new(1, 0.90f, 0.50f)];
 
@@ -38,7 +41,7 @@ abstract partial class Outland
     }
 
     /// <summary>What plants are tinted with, so that they grow out of their ground instead of standing on it.</summary>
-    Color GroundTint()
+    Color GroundTint(out float green)
     {
         var (sum, count) = (Vector3.Zero, 0);
         foreach (var portal in portals)
@@ -48,6 +51,7 @@ abstract partial class Outland
                 var soil = Soil(portal * 0.88f + new Vector2(sin, cos) * (8 + i), 0);
                 (sum, count) = (sum + new Vector3(soil.R, soil.G, soil.B), count + 1);
             }
+        green = sum.Y / count;
         sum = sum * 1.12f / count / new Vector3(Blades.R, Blades.G, Blades.B);
         sum /= Math.Max(1, Math.Max(sum.X, Math.Max(sum.Y, sum.Z)));
         return new(sum.X, sum.Y, sum.Z);
@@ -56,14 +60,14 @@ abstract partial class Outland
     /// <summary>Plants stand densely before the portals, thinly farther on.</summary>
     void AddMeadows()
     {
-        var tint = GroundTint();
+        var tint = GroundTint(out var green);
         foreach (var low in new[] { "Grass", "Weeds", "Flowers", "Wayside flowers" })
             if (place.Models.TryGetValue(low, out var model)) model.Mesh!.Paint(corner => corner.Color * Color.Lerp(Color.White, tint, 0.8f));
         for (var kind = 0; kind < 2; kind++) place.Model($"High grass {kind + 1}", Meadow.Tufts(kind + 11, Leaf.Grass, 6, 0.8f + 0.25f * kind).Paint(corner => corner.Color * tint)).WithoutShadow();
         land.Scatter(2, chance, point => IsFree(point, 0.9f) ? Math.Min(Verges, 1) * Welcome(point, 58) * (0.16f + 0.68f * HighGrass(point)) : 0,
             point => Lay($"High grass {chance.Next(2) + 1}", point, chance));
-        place.Model("Far grass", Meadow.Afar(1.9f, 0.85f, tint)).WithoutShadow();
-        land.Scatter(3.4f, chance, point => IsFree(point, 1.5f) ? 0.62f * Math.Min(Verges, 1) * Beyond(point) * HighGrass(point) : 0, point => Lay("Far grass", point, chance));
+        for (var kind = 0; kind < Shades; kind++) place.Model($"Far grass {kind + 1}", Meadow.Afar(1.35f, 0.9f, Tint(tint, 0.62f + 0.13f * kind, 0.62f + 0.13f * kind, 0.62f + 0.13f * kind))).WithoutShadow();
+        land.Scatter(2.7f, chance, point => IsFree(point, 1.5f) ? Math.Min(Verges, 1) * Beyond(point) * (0.25f + 0.75f * HighGrass(point)) : 0, point => Lay($"Far grass {ShadeOf(point, green)}", point, chance));
         if (Blooms == 0) return;
         foreach (var (i, color) in Drifts.Index())
         {
@@ -73,6 +77,10 @@ abstract partial class Outland
         land.Scatter(1.9f, chance, point => IsFree(point, 0.7f) ? 0.75f * Welcome(point, 60) * Flowering(point) : 0, point => Lay($"Drift {KindOfDrift(point) + 1}", point, chance));
         land.Scatter(2.4f, chance, point => IsFree(point, 1) ? 0.8f * Beyond(point) * Flowering(point) : 0, point => Lay($"Far drift {KindOfDrift(point) + 1}", point, chance));
     }
+
+    /// <summary>Which far grass is as bright as the ground at a point.</summary>
+    /// <param name="green">Of the ground in the mean.</param>
+    int ShadeOf(Vector2 point, float green) => Math.Clamp((int)((Ground(point).G / green - 0.60f) / 0.13f), 0, Shades - 1) + 1;
 
     /// <summary>How much is still seen of a place from a portal or from a road, where nothing stands in detail.</summary>
     float Beyond(Vector2 point) => (1 - Welcome(point, 57)) * Math.Max(Welcome(point, 190) * Ease.Step(75, 30, toRoad.At(point)), 0.3f * Ease.Step(20, 8, toRoad.At(point)));

@@ -56,7 +56,7 @@ abstract partial class Outland
         var tufts = noise.Cloud(point.X / 2.6f + 30, point.Y / 2.6f, 2);
         soil = Color.Lerp(soil, tufts > 0 ? Tint(soil, 1.28f, 1.24f, 0.98f) : Tint(soil, 0.66f, 0.74f, 0.76f), Math.Min(MathF.Abs(tufts) * Tufts, 1));
 
-        soil = Overgrown(soil, point);
+        soil = Shore(Overgrown(soil, point), point, small);
         var clouds = noise.Cloud(point.X / 64 + 13, point.Y / 64, 3);
         var worn = noise.Cloud(point.X / 3.4f + 60, point.Y / 3.4f, 2);
         var trodden = Ease.Step(-0.4f, 1.5f, -ToTrodden(point) + 0.9f * small + 0.9f * worn);
@@ -130,15 +130,26 @@ abstract partial class Outland
 
     /// <summary>Lays something onto all roads, one piece behind the other, in one of several kinds whose number follows the name.</summary>
     /// <param name="share">How many of the pieces are still there, from 0 to 1.</param>
-    protected void Pave(string model, int kinds, float every, float share = 1)
+    /// <param name="far">What lies there far from the portals, if not the same.</param>
+    protected void Pave(string model, int kinds, float every, float share = 1, string? far = null)
     {
         foreach (var road in roads)
             for (var along = 16f; along < road.Length - 22; along += every)
             {
                 if (chance.NextSingle() > share) continue;
                 var (at, way) = (road.At(along), Vector2.Normalize(road.At(along + 1) - road.At(along - 1)));
-                place.Put($"{model} {chance.Next(kinds) + 1}", land.On(at), OnSlope(at, way, isAhead: true));
+                var isFar = far is not null && portals.Min(portal => Vector2.Distance(at, portal)) > 62;
+                place.Put(isFar ? far! : $"{model} {chance.Next(kinds) + 1}", land.On(at), OnSlope(at, way, isAhead: true));
             }
+    }
+
+    /// <summary>Lays fitted stones onto all roads. Far from where people arrive they have no worn edges.</summary>
+    protected void PaveWithStones(Color tint, float share = 1)
+    {
+        const int Kinds = 3;
+        for (var kind = 1; kind <= Kinds; kind++) place.Model($"Stones {kind}", Flagstones.Lay(kind, tint)).WithoutShadow();
+        place.Model("Far stones", Flagstones.Lay(Kinds + 1, tint, isWhole: false)).WithoutShadow();
+        Pave("Stones", Kinds, Flagstones.Length, share, "Far stones");
     }
 
     /// <summary>Turns what lies along a road, or stands there and looks across it, as the road rises and falls.</summary>

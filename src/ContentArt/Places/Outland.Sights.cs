@@ -53,7 +53,7 @@ abstract partial class Outland
     bool IsKeptFree(Vector2 point)
     {
         if (Array.Exists(portals, portal => Vector2.Distance(point, portal) < Glade)) return true;
-        foreach (var (from, to, size) in views)
+        foreach (var (from, to, size) in views.Concat(OverWater))
         {
             var way = to - from;
             var share = Math.Clamp(Vector2.Dot(point - from, way) / way.LengthSquared(), 0, 1);
@@ -121,6 +121,7 @@ abstract partial class Outland
             foreach (var (animal, ahead, aside, turn) in herd)
             {
                 var (at, yaw) = Spot(road, ahead, aside);
+                if (land.At(at) < WaterHeight(at) + 0.1f) continue;
                 Stand(animal, at, yaw + turn);
                 if (Shines(animal)) LightLast();
             }

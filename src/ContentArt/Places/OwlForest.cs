@@ -11,16 +11,20 @@ sealed class OwlForest() : Outland(18, seed: 127, Usual, new(-8, 4), [new(-62, 3
     [new(54, -26), new(116, 6), new(182, 12)], [new(-26, 66), new(12, 128), new(-6, 192)])
 {
     static readonly Color
-        moss = new(0.34f, 0.45f, 0.38f), needles = new(0.42f, 0.37f, 0.33f), fern = new(0.44f, 0.52f, 0.38f), earth = new(0.46f, 0.42f, 0.40f),
+        moss = new(0.34f, 0.45f, 0.38f), needles = new(0.42f, 0.37f, 0.33f), fern = new(0.44f, 0.52f, 0.38f), earth = new(0.42f, 0.43f, 0.42f), paving = new(0.62f, 0.68f, 0.70f),
         rock = new(0.40f, 0.44f, 0.52f), amber = new(1, 0.66f, 0.26f), pale = new(0.42f, 0.95f, 0.80f), moon = new(0.62f, 0.76f, 1);
 
     static readonly Vector2[] clearings = [new(-110, 92), new(96, 102), new(-84, -96), new(92, -92), new(4, -150), new(-168, 30), new(168, -40), new(-236, 0), new(236, 0), new(0, 236)];
 
-    protected override Sight[] Sights => [new("Great owl", 88, -11, Turn: 6), new("Green elder", 88, 20), new("Great owl", 82, -18, Turn: 10)];
+    protected override Sight[] Sights => [new("Great owl", 92, 13, Turn: -8), new("Green elder", 88, 20), new("Great owl", 88, 14, Turn: -8)];
 
-    protected override Vector3 SunTurn => new(40, 128, 0);
+    protected override Mere[] Meres => [new(52, -21, 20, 15), new(52, 26, 16, 13), new(54, -22, 18, 15)];
 
-    protected override string SkyMaterial => """<Material Shader="Sky" Color="34468C" Tint="8CA8E8"/>""";
+    protected override bool HasLotus => false;
+
+    protected override Vector3 SunTurn => new(25, 280, 0);
+
+    protected override string SkyMaterial => """<Material Shader="Sky" Color="2C50A868" Tint="9CC0F0"/>""";
 
     protected override Color Earth => earth;
 
@@ -39,6 +43,9 @@ sealed class OwlForest() : Outland(18, seed: 127, Usual, new(-8, 4), [new(-62, 3
 
     protected override float Dig(Vector2 point, float height) => height;
 
+    /// <summary>The moon stands in a gap.</summary>
+    protected override float MountainSize(Vector2 point) => point.X > 0 && MathF.Abs(point.Y + 0.17f * point.X) < 90 ? 0 : 0.85f;
+
     protected override MeshSketch Mountain(int kind) => Rock.Mountain(kind * 3 + 2, 92, 38);
 
     /// <summary>Metres to the nearest clearing, below 0 in it.</summary>
@@ -47,22 +54,18 @@ sealed class OwlForest() : Outland(18, seed: 127, Usual, new(-8, 4), [new(-62, 3
     protected override void Furnish()
     {
         AddOwls();
-        for (var kind = 1; kind <= 2; kind++)
-        {
-            place.Model($"Slabs {kind}", Trail.Slabs(kind, new(0.50f, 0.56f, 0.58f))).WithoutShadow();
-            place.Model($"Roots {kind}", Trail.Roots(kind)).WithoutShadow();
-        }
-        Pave("Slabs", 2, 3.2f, share: 0.8f);
-        Pave("Roots", 2, 13, share: 0.7f);
+        PaveWithStones(paving, share: 0.92f);
         place.Model("Wayside mushrooms", Grotto.Mushrooms(2, 2).Scale(1.9f).Paint(Aglow)).WithoutShadow();
         Light("Wayside mushrooms", new(pale, 1.3f, 12, 1.5f), new Vector3(0, 1.2f, 0));
         Line("Wayside mushrooms", 27, 1.3f, share: 0.75f);
+        AddFurniture("Stone lantern");
+        Light("Stone lantern", new(amber, 1.6f, 12, 1.1f), new Vector3(0, 1.35f, 0));
+        foreach (var aside in new[] { -5.2f, 5.2f }) Across("Stone lantern", 31, 1, aside);
         AddPlants();
         AddGlimmer("Fireflies", "Firefly", "B0F0E0", size: "0.14 0.3");
         foreach (var spot in clearings.Concat([Middle, new(-214, 0), new(214, 0), new(0, 214)])) place.Put("Fireflies", land.On(spot) + new Vector3(0, 2, 0));
         AddMoonlight();
-        foreach (var animal in new[] { "Grazing 1", "Grazing 2", "Watching 1", "Watching 2" }) Light(animal, new(new(0.62f, 0.86f, 1), 0.5f, 7, 1.8f), new Vector3(0, 0.8f, 0));
-        AddLight(sun: "94A8EC", sky: "6474B4", ground: "384268", mist: (26, 340), mistColor: "485AA4");
+        AddLight(sun: "B4CCFF", sky: "4A68B0", ground: "283C70", mist: (34, 400), mistColor: "2C4C98");
     }
 
     protected override void Build()
@@ -84,6 +87,7 @@ sealed class OwlForest() : Outland(18, seed: 127, Usual, new(-8, 4), [new(-62, 3
             if (thing.Model == "Wayside mushrooms") SpillLight(at, 4.4f, pale.WithAlpha(0.42f));
             else if (thing.Model.StartsWith("Mushrooms") && toRoad.At(at) < 40) SpillLight(at, 1.7f * thing.Scale, pale.WithAlpha(0.34f));
             else if (thing.Model.StartsWith("Grazing") || thing.Model.StartsWith("Watching")) SpillLight(at, 2.8f, moon.WithAlpha(0.36f));
+            else if (thing.Model == "Stone lantern") SpillLight(at, 4.2f, amber.WithAlpha(0.5f));
             else if (thing.Model == "Campfire") SpillLight(at, 5.5f, amber.WithAlpha(0.5f));
         }
     }
@@ -98,7 +102,7 @@ sealed class OwlForest() : Outland(18, seed: 127, Usual, new(-8, 4), [new(-62, 3
     /// <summary>Two look at whoever comes down a road; the greatest one sits where the roads meet.</summary>
     void AddOwls()
     {
-        place.Model("Owl", Idol.Owl().Occlude(1.5f, 0.5f)).WithBox(Solid.Obstacle, new(0, 1.5f, 0), new(1.8f, 4, 1.8f));
+        place.Model("Owl", Idol.Owl(600).Occlude(1.5f, 0.5f)).WithBox(Solid.Obstacle, new(0, 1.5f, 0), new(1.8f, 4, 1.8f));
         Light("Owl", new(amber, 0.35f, 8, 0.3f), Idol.OwlEyes);
         foreach (var ahead in new[] { 42, 118 })
             foreach (var aside in new[] { -6.6f, 6.6f }) Across("Owl", ahead, 1.5f, aside);
@@ -110,16 +114,16 @@ sealed class OwlForest() : Outland(18, seed: 127, Usual, new(-8, 4), [new(-62, 3
         for (var kind = 1; kind <= 3; kind++)
         {
             AddTree($"Fir {kind}", new Tree(kind).Fir(13 + 3 * kind), 1);
-            place.Model($"Mushrooms {kind}", Grotto.Mushrooms(kind, 1 + kind).Paint(Aglow)).WithoutShadow();
+            place.Model($"Mushrooms {kind}", Grotto.Mushrooms(kind, Math.Min(kind + 1, 3)).Paint(Aglow)).WithoutShadow();
             Light($"Mushrooms {kind}", new(pale, 0.8f, 6, 0.8f), new Vector3(0, 0.7f, 0));
         }
         AddTree("Dead tree 1", new Tree(54).Charred(8), 0.6f);
         place.Model("Grass", Meadow.Tufts(1, Leaf.Grass, 9, 0.62f)).WithoutShadow();
         place.Model("Ferns", Meadow.Tufts(6, Leaf.Bamboo, 8, 0.75f)).WithoutShadow();
-        Plant("Fir", 3, 10.8f, point => ToClearing(point) < 0 ? 0 : 0.35f + 0.5f * Groves(point));
+        Plant("Fir", 3, 11.3f, point => ToClearing(point) < 0 ? 0 : 0.35f + 0.5f * Groves(point));
         Plant("Dead tree", 1, 44, static _ => 0.4f);
         AddBoulders();
-        land.Scatter(21, chance, point => IsFree(point, 1) && ToClearing(point) is > -9 and < 9 ? 0.42f : 0.04f,
+        land.Scatter(21, chance, point => IsFree(point, 1) && ToClearing(point) is > -9 and < 9 ? 0.28f : 0.03f,
             point => Shine($"Mushrooms {chance.Next(3) + 1}", point, chance.Next(360), 1.2f + 2.4f * chance.NextSingle() * chance.NextSingle()));
         Sow("Grass", 6.4f, point => ToClearing(point) < 0 ? 2 * Meadows(point) : 0.6f * Meadows(point));
         Sow("Ferns", 8, point => ToClearing(point) < -3 ? 0.1f : Meadows(point));

@@ -1,3 +1,4 @@
+using Vantor.ContentArt.Creatures;
 using Vantor.ContentArt.Places;
 using Vantor.Game;
 
@@ -12,6 +13,8 @@ sealed class CastleModels : Recipe
         "src/ContentArt/Folk/Round.cs", "src/Game/World/CastlePlan.cs", "src/Game/Rules/UtilitySetting.SiegeAreas.cs",
     ];
 
+    public override IEnumerable<Type> Needs => [typeof(SiegeEngines)];
+
     public override void Make(ContentOutput output)
     {
         new Castle(new(CastlePlan.Gates[..4], CastlePlan.Keeps, UtilitySetting.siegeCatapultPos,
@@ -20,5 +23,8 @@ sealed class CastleModels : Recipe
         for (var climber = 0; climber < 3; climber++) output.Add("z005", $"Ascent {climber + 1}.anim.xml", Siegecraft.Ascent(climber / 3f));
         output.Add("z005", "Trebuchet.anim.xml", Siegecraft.Throw);
         output.Add("z005", "Pot.anim.xml", Siegecraft.Flight);
+        output.Add("z005", "Ram.anim.xml", Siegecraft.Batter);
+        var ram = output.MadeBy<SiegeEngines>().Single(static file => file is { Bundle: "m012", File: "M_012_000_OBJECT.prefab.glb" });
+        output.Add("z005", "Ram.prefab.glb", File.ReadAllBytes(ram.Path));
     }
 }

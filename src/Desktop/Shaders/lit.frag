@@ -87,6 +87,10 @@ void main()
     if (sun > 0.0) sun *= sunlight(place, normal, baked.a);
     vec3 light = lightAround(normal) * baked.rgb + sunColor * sun;
 
+#ifdef WIND
+    if (dot(facing, facing) > 2.0) light += 0.2 * sunColor * (1.0 - sun) * baked.a;             // what shines through a crown warms its shade
+#endif
+
     float edge = 1.0 - max(dot(normal, normalize(-place)), 0.0);
     light += sunColor * rim * smoothstep(0.55, 0.9, edge) * sun;
     light *= 1.0 - 0.8 * rim * smoothstep(0.55, 0.95, edge) * (1.0 - sun);

@@ -90,7 +90,8 @@ void main()
 
     // The warm wash around the sun.
     float off = acos(clamp(dot(look, sun), -1.0, 1.0));
-    sky = mix(sky, mix(vec3(0.965, 0.80, 0.60), vec3(0.56, 0.47, 0.64), night), 0.75 * exp(-off * off * 9.0));
+    float large = 1.0 + night * smoothstep(0.5, 0.4, color.a);                  // a moon that is drawn down to the mountains looks larger there, and white
+    sky = mix(sky, mix(vec3(0.965, 0.80, 0.60), mix(vec3(0.56, 0.47, 0.64), vec3(0.42, 0.56, 0.84), large - 1.0), night), 0.75 * exp(-off * off * 9.0));
     // Mountains, the farthest first: each row stands lower, larger and darker before the one behind it.
     float open = 1.0;
     for (int i = 0; i < 4; i++)
@@ -115,7 +116,7 @@ void main()
 
     // The sun itself stands behind all of them: ink lets the paper through, but no sun. It glows, and is redder below.
     // Low in the sky it is wider than high, since views from above draw everything out there.
-    float from = length((look - sun) * vec3(1.0, mix(1.22, 1.0, smoothstep(0.2, 0.5, sun.y)), 1.0));
+    float from = length((look - sun) * vec3(1.0, mix(1.22, 1.0, smoothstep(0.2, 0.5, sun.y)), 1.0)) / large;
     float disc = 1.0 - smoothstep(mix(0.031, 0.0385, night), mix(0.044, 0.0405, night), from);       // the sun's own light blurs its edge, the moon's does not
     vec3 red = mix(vec3(1.0, 0.88, 0.62), vec3(1.0, 0.95, 0.76), smoothstep(-0.034, 0.034, look.y - sun.y + 0.02 * (brush - 0.5)));
     red = mix(red, vec3(1.0, 0.99, 0.91), smoothstep(0.036, 0.006, from) * 0.85);
@@ -123,7 +124,7 @@ void main()
     glow += (1.0 - night) * open * vec3(0.42, 0.30, 0.12) * exp(-max(from - 0.03, 0.0) * 34.0);
     sky = mix(1.0 - (1.0 - min(sky, 1.0)) * (1.0 - glow), sky + glow, night);           // the air around the sun is never brighter than the sun
     vec3 moon = vec3(1.0, 0.93, 0.76) - 0.16 * smoothstep(0.4, 0.7, around(90.0, vec2(uv.x, height) * vec2(90.0, 30.0), 40.0));
-    sky = mix(sky, mix(red, moon, night), disc * open * 0.92);
+    sky = mix(sky, mix(red, mix(moon, moon * vec3(0.94, 1.04, 1.28), large - 1.0), night), disc * open * 0.92);
 
     // The grain of the paper; it also hides the steps between two shades.
     float grain = (hash(gl_FragCoord.xy) - 0.5) * smoothstep(0.0, 0.05, uv.y);

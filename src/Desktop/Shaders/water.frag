@@ -51,6 +51,11 @@ void main()
     vec3 surface = mix(water, skyTowards(mirrored) * 0.94 * hue, mirror) * (1.0 + 3.0 * dark * slope.y);
     surface += sunColor * smoothstep(0.9985, 0.9997, dot(mirrored, sunDirection));
 
+    // A low sun or moon lays a path of sparks onto the water.
+    float below = smoothstep(0.93, 1.0, dot(look.xz, sunDirection.xz) / (length(look.xz) * length(sunDirection.xz) + 0.001)) * smoothstep(0.6, 0.4, sunDirection.y);
+    float sparks = 0.5 + 0.22 * (wave(bent, vec2(0.9, 0.5), 0.9) + wave(bent, vec2(-0.7, 2.3), 1.3) * wave(bent, vec2(3.1, 0.8), 1.7));
+    surface += sunColor * below * smoothstep(0.60 - 0.25 * below, 0.74, sparks) * 0.9;
+
     // A pale line where the water laps at the shore.
     float lap = depth + 0.02 * wave(bent, vec2(0.7, 1.1), 1.0);
     surface = mix(surface, vec3(0.90, 0.91, 0.87) * tone.rgb, 0.4 * (1.0 - smoothstep(0.03, 0.06, lap)));

@@ -59,7 +59,7 @@ public sealed class MeadowBout : Component
                 attacker.Face(defender.Position);
                 defender.Face(attacker.Position);
 
-                if (Chance.Whole(0, 6) == 0)                           // over the attacker's head, who strikes at nothing
+                if (crowd.Leaps && Chance.Whole(0, 6) == 0)                          // over the attacker's head, who strikes at nothing
                 {
                     attacker.Strike(0);
                     defender.Leap(attacker.Position + (attacker.Position - defender.Position).Normalized() * 2.2f, 2.3f);

@@ -14,9 +14,7 @@ public sealed class MeadowRider : Component
         (this.crowd, this.corner) = (crowd, corner);
         var (tribe, gender) = (number % 3 + 1, number / 3 % 2 + 1);
         var horse = wardrobe.Saddle(Object, tribe);
-        var saddle = new SceneObject("Saddle");
-        saddle.SetParent(Object, keepWorldPlacement: false);
-        saddle.LocalPosition = new(0, 1.7f, -0.09f);
+        var saddle = SaddleOn(Object);
         var person = wardrobe.Dress(saddle, number, tribe, gender, weapon: 1);
         Gallop(horse, wardrobe.MotionOfHorse("A_002"));
         Gallop(person, wardrobe.MotionOf(tribe, gender, $"A_{tribe:D2}_{gender:D2}_002_004"));
@@ -33,6 +31,15 @@ public sealed class MeadowRider : Component
             player.Play("Gallop");
             player["Gallop"]!.Speed = Pace;
         }
+    }
+
+    /// <summary>Where people sit on a horse.</summary>
+    internal static SceneObject SaddleOn(SceneObject horse)
+    {
+        var saddle = new SceneObject("Saddle");
+        saddle.SetParent(horse, keepWorldPlacement: false);
+        saddle.LocalPosition = new(0, 1.7f, -0.09f);
+        return saddle;
     }
 
     protected override void Step()

@@ -48,6 +48,9 @@ static class Siegecraft
         }
     }
 
+    /// <summary>Back and, faster, against the gate: the men who swing a ram keep time with it.</summary>
+    public static string Batter => Folk.Round.Clip(("Ram", "At", "0: 0 1.45 0, 1.3: 0 1.62 -1.15, 1.6: 0 1.55 1.15, 1.75: 0 1.5 0.7, 2.4: 0 1.45 0"));
+
     static MeshSketch Beam(Vector3 from, Vector3 to, float radius, Color? tint = null) =>
         MeshSketch.Tube([from, to], _ => new(radius), 5).Of(Stuff.Wood, tint);
 

@@ -6,7 +6,7 @@ namespace Vantor.ContentArt.Places;
 /// <summary>What roads through open country are made of, and what lines them. They lead along z; what lines them stretches along x.</summary>
 static class Trail
 {
-    static readonly Color weathered = new(0.92f, 0.88f, 0.84f), cut = new(0.74f, 0.74f, 0.72f), moss = new(0.54f, 0.60f, 0.46f), bark = new(0.52f, 0.42f, 0.34f), rope = new(0.74f, 0.62f, 0.42f);
+    static readonly Color weathered = new(0.92f, 0.88f, 0.84f), cut = new(0.74f, 0.74f, 0.72f), rope = new(0.74f, 0.62f, 0.42f);
 
     /// <summary>Planks over soft ground, three metres of them; no two are as long, and one is always missing.</summary>
     public static MeshSketch Boards(int seed)
@@ -22,34 +22,6 @@ static class Trail
                 .Of(Stuff.Wood, new(weathered.R * shade, weathered.G * shade, weathered.B * shade)));
         }
         return boards;
-    }
-
-    /// <summary>Hewn slabs that lie loosely behind each other, three metres of them.</summary>
-    public static MeshSketch Slabs(int seed, Color tint)
-    {
-        var (slabs, chance) = (new MeshSketch(), new Random(seed));
-        for (var i = 0; i < 5; i++)
-        {
-            var (x, z) = ((i % 2 == 0 ? -0.95f : 0.95f) + 0.3f * chance.NextSingle() - (i == 4 ? -0.9f : 0), (i - 2) * 0.62f);
-            var size = 0.62f + 0.2f * chance.NextSingle();
-            slabs.Add(MeshSketch.Loft([MeshSketch.Ring(default, size, size * 0.74f, 6, 0.25f), MeshSketch.Ring(new(0, 0.13f, 0), size * 0.93f, size * 0.67f, 6, 0.25f)], startCap: false)
-                .Turn(Vector3.UnitY, chance.Next(-18, 18)).Move(x, -0.06f, z));
-        }
-        return slabs.Smooth(40).Texture(static corner => new(corner.Position.X / 3, corner.Position.Z / 3 + corner.Position.Y)).Cover(Rock.Surface)
-            .Paint(corner => (corner.Normal.Y > 0.5f ? Color.White : cut) * tint);
-    }
-
-    /// <summary>Roots that people have stepped over for so long that they shine.</summary>
-    public static MeshSketch Roots(int seed)
-    {
-        var (roots, chance) = (new MeshSketch(), new Random(seed));
-        for (var i = 0; i < 3; i++)
-        {
-            var z = (i - 1) * 1.1f;
-            Vector3[] way = [new(-4.2f, -0.3f, z), new(-2.2f, 0.06f, z + 0.7f * chance.NextSingle()), new(0, -0.02f, z - 0.5f * chance.NextSingle()), new(2, 0.08f, z + 0.6f * chance.NextSingle()), new(4.2f, -0.3f, z + 0.9f)];
-            roots.Add(MeshSketch.Tube(way, share => new(0.20f - 0.08f * share - 0.03f * i), 6, hasEnds: false));
-        }
-        return roots.Smooth(80).Of(Stuff.Wood).Paint(static corner => Color.Lerp(bark, weathered, Ease.Step(0.5f, 1, corner.Normal.Y) * 0.7f));
     }
 
     /// <summary>Two posts and two rails, four metres long, mended often.</summary>

@@ -1,0 +1,95 @@
+using Vantor.ContentArt.Modelling;
+using Vantor.Engine;
+
+namespace Vantor.ContentArt.Places;
+
+/// <summary>Still water beside the roads: whoever arrives sees the sky a second time in it.</summary>
+abstract partial class Outland
+{
+    /// <param name="Ahead">Metres from a portal along its road to the middle of the water.</param>
+    /// <param name="Aside">Metres from the road's middle, to the left of whoever arrives.</param>
+    /// <param name="Long">Half of its length, along the road.</param>
+    /// <param name="Wide">Half of its width.</param>
+    protected readonly record struct Mere(float Ahead, float Aside, float Long, float Wide);
+
+    /// <summary>Metres around a mere in which its bank comes down to it.</summary>
+    const float Bank = 12;
+
+    /// <summary>One for each road.</summary>
+    protected virtual Mere[] Meres => [];
+
+    /// <summary>What grows along them and floats on them.</summary>
+    protected virtual bool HasLotus => true;
+
+    readonly List<(Vector2 At, Vector2 Way, Vector2 Half, float Surface)> meres = [];
+
+    /// <summary>From each portal to the water before it, with its size.</summary>
+    IEnumerable<(Vector2 From, Vector2 To, float Size)> OverWater => meres.Select(mere => (portals.MinBy(portal => Vector2.Distance(portal, mere.At)), mere.At, mere.Half.Y));
+
+    /// <summary>Metres to the nearest shore, below 0 in the water.</summary>
+    float ToMere(Vector2 point, out float surface)
+    {
+        var nearest = float.MaxValue;
+        surface = float.NegativeInfinity;
+        foreach (var (at, way, half, height) in meres)
+        {
+            var off = point - at;
+            if (off.LengthSquared() > 60 * 60) continue;
+            var inside = (new Vector2(Vector2.Dot(off, way), off.X * way.Y - off.Y * way.X) / half).Length();
+            var distance = (inside - 1) * Math.Min(half.X, half.Y) + 3.4f * noise.Cloud(point.X / 13, point.Y / 13 + 60, 2);
+            if (distance < nearest) (nearest, surface) = (distance, height);
+        }
+        return nearest;
+    }
+
+    protected override Color WaterTint(Vector2 point) => new(0.60f, 0.80f, 0.92f);
+
+    protected override float WaterHeight(Vector2 point) => ToMere(point, out var surface) < Bank ? surface : float.NegativeInfinity;
+
+    void DigMeres()
+    {
+        foreach (var (road, mere) in roads.Zip(Meres))
+        {
+            var (at, _) = Spot(road, mere.Ahead, mere.Aside);
+            var along = road.Length - ToPortal - mere.Ahead;
+            var (way, half, beyond) = (Vector2.Normalize(road.At(along + 1) - road.At(along - 1)), new Vector2(mere.Long, mere.Wide), new Vector2(mere.Long + Bank, mere.Wide + Bank));
+            var lowest = Enumerable.Range(0, 24).Select(static i => MathF.SinCos(i * MathF.Tau / 24))
+                .Min(turn => land.At(at + way * turn.Cos * beyond.X + new Vector2(way.Y, -way.X) * turn.Sin * beyond.Y));
+            meres.Add((at, way, half, lowest - 0.4f));
+        }
+        if (meres.Count == 0) return;
+        land.Shape((point, height) =>
+        {
+            var shore = ToMere(point, out var surface);
+            if (shore > Bank) return height;
+            var bank = Ease.Mix(surface + 0.3f, Math.Max(height, surface + 0.4f), Math.Max(Ease.Step(0, Bank, shore), Ease.Step(4, 0, toRoad.At(point))));
+            return Ease.Mix(surface - 2, bank, Ease.Step(-3.5f, 1, shore));
+        });
+    }
+
+    /// <summary>Wet earth along the water, and mud below it.</summary>
+    Color Shore(Color soil, Vector2 point, float small)
+    {
+        if (meres.Count == 0 || ToMere(point, out var surface) is var shore && shore > 6) return soil;
+        var above = land.At(point) - surface;
+        soil = Color.Lerp(soil, Tint(Earth, 1.02f, 1, 0.94f).WithAlpha(soil.A), 0.8f * Ease.Step(0.75f, 0.3f, above + 0.3f * small));
+        return Color.Lerp(soil, Tint(Earth, 0.42f, 0.46f, 0.46f), Ease.Step(0.1f, -0.9f, above));
+    }
+
+    void AddMeres()
+    {
+        if (meres.Count == 0) return;
+        AddWater();
+        AddReeds(1.7f, 2.3f);
+        if (!HasLotus) return;
+        place.Model("Lotus", Meadow.Lotus()).WithoutShadow();
+        foreach (var (at, _, half, surface) in meres)
+            for (var i = 0; i < 26; i++)
+            {
+                var (sin, cos) = MathF.SinCos(i * 2.4f);
+                var point = at + new Vector2(cos, sin) * half.X * MathF.Sqrt(0.3f + 0.8f * i / 26);
+                if (land.At(point) < surface - 0.4f && noise.At(point.X / 6, point.Y / 6) > -0.05f)
+                    place.Put("Lotus", new(point.X, surface + 0.03f, point.Y), chance.Next(360), 0.9f + 0.7f * chance.NextSingle());
+            }
+    }
+}

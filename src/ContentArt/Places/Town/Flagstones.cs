@@ -1,0 +1,84 @@
+using Vantor.ContentArt.Modelling;
+using Vantor.Engine;
+
+namespace Vantor.ContentArt.Places;
+
+/// <summary>
+/// Stones that were broken to fit each other and sunk into a road, three metres of them along z. Whatever piece follows continues the pattern.
+/// </summary>
+static class Flagstones
+{
+    const int Columns = 5, Rows = 4;
+
+    /// <summary>Metres of a piece.</summary>
+    public const float Length = 3;
+
+    /// <summary>How wide the road is in metres, and how far stones are moved out of their row, as a share of it.</summary>
+    const float Width = 4.4f, Stray = 0.40f;
+
+    static readonly Color worn = new(1, 0.985f, 0.95f), mossy = new(0.80f, 0.82f, 0.62f);
+
+    /// <param name="isWhole">Whether the stones have worn edges, as seen from near.</param>
+    public static MeshSketch Lay(int seed, Color tint, bool isWhole = true)
+    {
+        var (chance, seam, road) = (new Random(seed), new Random(0), new MeshSketch());
+        var middles = new Vector2[Rows, Columns];
+        for (var row = 0; row < Rows; row++)
+            for (var column = 0; column < Columns; column++)
+            {
+                var random = row is 0 or Rows - 1 ? seam : chance;               // neighbours must fit across the seam
+                middles[row, column] = new((column + 0.5f + (row % 2 == 0 ? 0.2f : -0.2f) + Stray * (random.NextSingle() * 2 - 1)) / Columns * Width - Width / 2,
+                    (row + 0.5f + Stray * (random.NextSingle() * 2 - 1)) / Rows * Length - Length / 2);
+            }
+        for (var row = 0; row < Rows; row++)
+            for (var column = 0; column < Columns; column++)
+                if (column is > 0 and < Columns - 1 || chance.NextSingle() < 0.62f) AddStone(road, Outline(middles, row, column), chance, tint, isWhole);
+        return road;
+    }
+
+    /// <summary>What is nearer to a stone's middle than to any other.</summary>
+    static List<Vector2> Outline(Vector2[,] middles, int row, int column)
+    {
+        var middle = middles[row, column];
+        List<Vector2> outline = [middle + new Vector2(-0.62f, -0.6f), middle + new Vector2(-0.62f, 0.6f), middle + new Vector2(0.62f, 0.6f), middle + new Vector2(0.62f, -0.6f)];
+        for (var up = -1; up <= 1; up++)
+            for (var aside = -1; aside <= 1; aside++)
+            {
+                if ((up, aside) == (0, 0) || column + aside is < 0 or >= Columns) continue;
+                var pieces = (int)MathF.Floor((float)(row + up) / Rows);
+                var other = middles[row + up - pieces * Rows, column + aside] + new Vector2(0, pieces * Length);
+                outline = Cut(outline, (middle + other) / 2, other - middle);
+            }
+        return outline;
+    }
+
+    /// <summary>Keeps what lies before a line.</summary>
+    static List<Vector2> Cut(List<Vector2> outline, Vector2 at, Vector2 away)
+    {
+        var left = new List<Vector2>();
+        for (var i = 0; i < outline.Count; i++)
+        {
+            var (here, next) = (outline[i], outline[(i + 1) % outline.Count]);
+            var (before, after) = (Vector2.Dot(here - at, away), Vector2.Dot(next - at, away));
+            if (before <= 0) left.Add(here);
+            if (before < 0 != after < 0) left.Add(Vector2.Lerp(here, next, before / (before - after)));
+        }
+        return left;
+    }
+
+    static void AddStone(MeshSketch road, List<Vector2> outline, Random chance, Color tint, bool isWhole)
+    {
+        var middle = outline.Aggregate(Vector2.Add) / outline.Count;
+        var tilt = new Vector2(chance.NextSingle() - 0.5f, chance.NextSingle() - 0.5f) * 0.05f;
+        var (high, tone) = (0.035f + 0.025f * chance.NextSingle(), 0.80f + 0.26f * chance.NextSingle());
+        Vector3[] Ring(float smaller, float down) =>
+            [.. outline.Select(point => middle + (point - middle) * (1 - smaller / Math.Max(Vector2.Distance(point, middle), 0.2f))).Select(point => new Vector3(point.X, high - down + Vector2.Dot(point - middle, tilt), point.Y))];
+        var (top, edge) = (new MeshSketch(), Ring(isWhole ? 0.045f : 0.035f, 0));
+        for (var i = 2; i < edge.Length; i++) top.Triangle(new(edge[0]), new(edge[i - 1]), new(edge[i]));
+        foreach (ref var corner in top.Corners) corner.Normal = Vector3.Normalize(new(-tilt.X * 2, 1, -tilt.Y * 2));
+        var stone = isWhole ? MeshSketch.Loft([Ring(0.006f, 0.06f), Ring(0.045f, 0)], startCap: false, endCap: false).Smooth(20).Add(top) : top;
+        var warm = chance.NextSingle() * 0.05f;
+        road.Add(stone.Texture(static corner => new(corner.Position.X / 3, corner.Position.Z / 3 + corner.Position.Y)).Cover(Rock.Surface)
+            .Paint(corner => (corner.Normal.Y > 0.9f ? new Color(worn.R * tone, worn.G * (tone - warm / 2), worn.B * (tone - warm)) : mossy) * tint));
+    }
+}
