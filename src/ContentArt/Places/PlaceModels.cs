@@ -15,11 +15,31 @@ sealed class PlaceModels : Recipe
     ];
 
     public override void Make(ContentOutput output) => Parallel.Invoke(
-        () => { if (Has("1")) new Valley().Make(output); },
-        () => { if (Has("6")) new Canyon().Make(output); },
-        () => { if (Has("7")) new Moor().Make(output); });
-    static bool Has(string town) => (Environment.GetEnvironmentVariable("TOWNS") ?? "167").Contains(town);
-    void Rest(ContentOutput output) => Parallel.Invoke(
+        () => new Valley().Make(output),
+        () => new Court().Make(output),
+        () => new Canyon().Make(output),
+        () => new Cavern().Make(output),
+        () => AddClips(output, "z004", Cavern.DoorClips),
+        () => new Moor().Make(output),
+        () => new ReedBanks().Make(output),
+        () => new LanternMarsh().Make(output),
+        () => new ClayPits().Make(output),
+        () => new MiddleFord().Make(output),
+        () => new Driftmoor().Make(output),
+        () => Parallel.ForEach(Arena.Looks, look => new Arena(look).Make(output)),
+        () => new SoulValley().Make(output),
+        () => new BrokenCoast().Make(output),
+        () => new NineArts().Make(output),
+        () => new SilverPines().Make(output),
+        () => new OwlForest().Make(output),
+        () => new AshPlain().Make(output),
+        () => new CraneHeights().Make(output),
+        () => new VioletMoor().Make(output),
+        () => new RedCanyon().Make(output),
+        () => new MirrorTerraces().Make(output),
+        () => new CrowHollow().Make(output),
+        () => new KilnRoad().Make(output),
+        () => PaintSecondLands(output),
         () => output.Add("z017", "Plants.png", Frost.Cover(PlantPainter.Paint(), static _ => (0.9f, 0.45f))),
         () => output.Add("z017", "Town.tile.png", Frost.Cover(new TownPainter(TownColors.Valley).Paint(), static row => row < Stuff.Tiles.Place().Rows ? (0.92f, 0.80f) : (0.06f, 0))),
         () => output.Add("z017", "Rock.tile.png", Frost.Cover(RockPainter.Paint(), static _ => (0.45f, 0))),
