@@ -9,29 +9,29 @@ enum Trade { Elder, Keeper, Summoner, Innkeeper, Tailor, Pedlar, Merchant, Smith
 
 /// <summary>What the people of a trade wear and carry, and how they stand.</summary>
 /// <param name="Gesture">What they do when they are spoken to.</param>
-sealed record Outfit(Robe Robe, Legwear Legwear, Func<Character, Dyes, MeshSketch> Belongings, Motion Idle, Motion Gesture)
+sealed record Outfit(Robe Robe, Legwear Legwear, Func<Character, Dyes, MeshSketch> Belongings, Bearing Bearing, Motion Gesture)
 {
     static readonly Legwear shoes = new(0, White, 1.3f, Footwear.Shoes, Black, White), boots = new(0, Black, 1.25f, Footwear.Boots, Leather, Black);
 
     public static Outfit Of(Trade trade) => trade switch
     {
-        Trade.Elder => new(new(0, Light, White, Tribe, Deep, Tribe, Sleeve.Wide, 0.20f), shoes, Nothing, Gestures.MasterIdle, Gestures.Greet),
+        Trade.Elder => new(new(0, Light, White, Tribe, Deep, Tribe, Sleeve.Wide, 0.20f), shoes, Nothing, Bearing.Elder, Gestures.Greet),
         Trade.Keeper => new(new(0, Light, White, Accent, Tribe, Accent, Sleeve.Wide, 0.22f, Pattern.Brocade, Shoulder.CloudCollar), shoes, Nothing,
-            Gestures.MasterIdle, Gestures.Greet),
-        Trade.Summoner => new(new(0, Deep, Light, Gold, Tribe, Gold, Sleeve.Wide, 0.20f, Pattern.Brocade), shoes, Nothing, Gestures.MasterIdle, Gestures.Greet),
-        Trade.Innkeeper => new(new(0, Light, White, Tribe, Tribe, Tribe, Sleeve.Straight, 0.24f), shoes, Apron, Gestures.Idle, Gestures.Greet),
-        Trade.Tailor => new(new(0, Tribe, White, Light, Accent, Light, Sleeve.Straight, 0.24f), shoes, Nothing, Gestures.Idle, Gestures.Greet),
+            Bearing.Keeper, Gestures.Greet),
+        Trade.Summoner => new(new(0, Deep, Light, Gold, Tribe, Gold, Sleeve.Wide, 0.20f, Pattern.Brocade), shoes, Nothing, Bearing.Summoner, Gestures.Greet),
+        Trade.Innkeeper => new(new(0, Light, White, Tribe, Tribe, Tribe, Sleeve.Straight, 0.24f), shoes, Apron, Bearing.Host, Gestures.Greet),
+        Trade.Tailor => new(new(0, Tribe, White, Light, Accent, Light, Sleeve.Straight, 0.24f), shoes, Nothing, Bearing.Tailor, Gestures.Greet),
         Trade.Pedlar => new(new(0, Tribe, White, Deep, Hemp, Deep, Sleeve.Wrapped, 0.70f), new(0, Hemp, 1.3f, Footwear.Wraps, Black, White), Pack,
-            Gestures.Idle, Gestures.Drink),
-        Trade.Merchant => new(new(0, Tribe, White, Gold, Deep, Gold, Sleeve.Wide, 0.30f, Pattern.Brocade), shoes, Nothing, Gestures.Idle, Gestures.Greet),
-        Trade.Smith => new(new(0, Deep, Light, Tribe, Leather, Leather, Sleeve.None, 0.66f, Chest: Chest.Vest), boots, Hammer, Gestures.ProudIdle, Gestures.Succeed),
+            Bearing.Carrier, Gestures.Drink),
+        Trade.Merchant => new(new(0, Tribe, White, Gold, Deep, Gold, Sleeve.Wide, 0.30f, Pattern.Brocade), shoes, Nothing, Bearing.Trader, Gestures.Greet),
+        Trade.Smith => new(new(0, Deep, Light, Tribe, Leather, Leather, Sleeve.None, 0.66f, Chest: Chest.Vest), boots, Hammer, Bearing.Smith, Gestures.Succeed),
         Trade.Armourer => new(new(0, Hemp, White, Tribe, Leather, Deep, Sleeve.Wrapped, 0.60f, Shoulder: Shoulder.Caps, Chest: Chest.Vest), boots, Nothing,
-            Gestures.ProudIdle, Gestures.Succeed),
-        Trade.Weaponsmith => new(new(0, Tribe, Light, Deep, Leather, Deep, Sleeve.Wrapped, 0.50f, Chest: Chest.Vest), boots, Hammer, Gestures.Idle, Gestures.Succeed),
+            Bearing.Maker, Gestures.Succeed),
+        Trade.Weaponsmith => new(new(0, Tribe, Light, Deep, Leather, Deep, Sleeve.Wrapped, 0.50f, Chest: Chest.Vest), boots, Hammer, Bearing.Maker, Gestures.Succeed),
         Trade.Guard => new(new(0, Deep, Black, Leather, Leather, Iron, Sleeve.Wrapped, 0.50f, Shoulder: Shoulder.Plates, Chest: Chest.Plates),
-            new(0, Black, 1.2f, Footwear.Greaves, Leather, Iron), Nothing, Gestures.ProudIdle, Gestures.Succeed),
+            new(0, Black, 1.2f, Footwear.Greaves, Leather, Iron), Nothing, Bearing.Watchman, Gestures.Succeed),
         Trade.Herald => new(new(0, White, Tribe, Gold, Gold, Gold, Sleeve.Straight, 0.30f, Pattern.Brocade, Shoulder.CloudCollar), shoes, Nothing,
-            Gestures.Idle, Gestures.Greet),
+            Bearing.Herald, Gestures.Greet),
         _ => throw new ArgumentOutOfRangeException(nameof(trade)),
     };
 

@@ -79,7 +79,7 @@ public sealed class Townspeople : Recipe
 
         character.Model($"N_{person.Number:D3}_000_OBJECT.prefab.glb", ("Mesh", body, TownPictures.ClothSurface),
             ("Face", TownPictures.Painted(head, person.Face), TownPictures.FaceSurface));
-        character.Move(outfit.Idle, 1);
+        character.Move(Gestures.AtEase(outfit.Bearing), 1);
         character.Move(outfit.Gesture, 2);
     }
 }

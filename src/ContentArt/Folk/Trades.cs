@@ -96,20 +96,22 @@ static class Trades
         }
     }
 
-    /// <summary>Stands and talks to somebody.</summary>
+    /// <summary>Stands and talks to somebody, laughs with him, and listens with folded arms.</summary>
     public static Motion Talk
     {
         get
         {
-            var stands = Gestures.Stand with { Look = new(2, 6, 0) };
-            var opens = stands with { Waist = new(2, 6, 0), Hips = new(0.015f, -0.006f, 0),
-                Right = Arm(0.12f, -0.20f, 0.32f, 0.60f, 0.60f, 0.30f, 0.1f) };
-            var points = opens with { Waist = new(-2, -12, 0), Look = new(-2, -26, 0),
-                Right = Arm(0.26f, -0.06f, 0.34f, -0.20f, 0.80f, 0.30f, 0.35f) };
-            var nods = stands with { Look = new(16, 4, 0), Left = Arm(-0.14f, -0.24f, 0.26f, -0.40f, 0.70f, 0.30f, 0.3f) };
-            return Motion.Loop((0, stands), (18, opens),
-                (34, opens with { Right = Arm(0.18f, -0.14f, 0.34f, 0.60f, 0.70f, 0.20f, 0.1f) }), (56, points), (78, points),
-                (100, stands), (114, nods), (124, nods with { Look = new(2, 4, 0) }), (134, nods), (160, stands), (200, stands));
+            var stands = Gestures.Stand with { Look = new(2, 6, 3), Left = Arm(0.03f, -0.365f, 0.075f, -0.72f, 0.05f, 0.60f, 0.7f) with { Elbow = 46 } };
+            var opens = stands with { Waist = new(4, 4, -3), HipTurn = new(3, 8, 4), Right = Arm(0.14f, -0.18f, 0.34f, 0.60f, 0.60f, 0.30f, 0.1f) };
+            var points = opens with { Waist = new(-2, -16, -4), Look = new(-2, -28, 0), Right = Arm(0.28f, -0.02f, 0.36f, -0.20f, 0.80f, 0.30f, 0.35f) };
+            var laughs = stands with { Hips = new(0.03f, -0.03f, -0.02f), HipTurn = new(-2, 0, -3), Waist = new(-13, 4, 4), Look = new(-14, 4, 0),
+                Right = Arm(-0.08f, -0.28f, 0.22f, -0.70f, 0.40f, 0.40f, 0.4f) };
+            var listens = stands with { HipTurn = new(-1, -8, -5), Hips = new(0.045f, -0.02f, 0), Waist = new(-4, 8, 7), Look = new(4, 4, -4),
+                Left = Arm(-0.25f, -0.19f, 0.215f, -0.30f, 0.90f, 0.15f, 0.4f), Right = Arm(-0.25f, -0.19f, 0.215f, -0.30f, 0.90f, 0.15f, 0.4f) };
+            var nods = listens with { Look = new(17, 4, -4) };
+            return Motion.Loop((0, stands), (18, opens), (34, opens with { Right = Arm(0.20f, -0.12f, 0.36f, 0.60f, 0.70f, 0.20f, 0.1f) }), (54, points), (74, points),
+                (92, laughs), (98, laughs with { Waist = new(-8, 4, 4) }), (104, laughs), (110, laughs with { Waist = new(-8, 4, 4) }), (134, listens), (152, listens),
+                (160, nods), (168, listens), (176, nods), (186, listens), (216, listens), (240, stands));
         }
     }
 

@@ -1,11 +1,13 @@
 namespace Vantor.ContentArt.People;
 
-/// <summary>How the people of a land carry themselves while nothing presses them, and where they wear their weapons.</summary>
+/// <summary>How somebody carries himself while nothing presses him.</summary>
 /// <param name="Rest">What they come back to: one leg carries, hips and shoulders lean against each other.</param>
 /// <param name="Shifted">The same with the weight on the other leg.</param>
 /// <param name="Busy">What the hands do now and then.</param>
-sealed record Bearing(Pose Rest, Pose Shifted, Pose Busy, Worn Worn)
+sealed partial record Bearing(Pose Rest, Pose Shifted, Pose Busy)
 {
+    public Worn Worn { get; init; } = Worn.OverShoulder;
+
     static readonly Pose onRight = Gestures.Stand with
     {
         Hips = new(-0.050f, -0.022f, 0), HipTurn = new(-1, 12, 5.5f), Waist = new(-5, -13, -8.5f), Look = new(0, -3, 2),
@@ -28,15 +30,15 @@ sealed record Bearing(Pose Rest, Pose Shifted, Pose Busy, Worn Worn)
         1 => new(
             onRight with { Left = Arm(0.055f, -0.350f, 0.190f, -0.35f, 0.30f, 0.85f, 0.55f, 30), Right = easy },
             onRight.Mirrored with { Left = Arm(0.055f, -0.350f, 0.190f, -0.35f, 0.30f, 0.85f, 0.55f, 30), Right = behind },
-            onRight with { Look = new(14, 18, 2), Left = Arm(0.055f, -0.350f, 0.190f, -0.35f, 0.30f, 0.85f, 0.75f, 30), Right = atSash }, Worn.AtHip),
+            onRight with { Look = new(14, 18, 2), Left = Arm(0.055f, -0.350f, 0.190f, -0.35f, 0.30f, 0.85f, 0.75f, 30), Right = atSash }) { Worn = Worn.AtHip },
         2 => new(
             onRight.Mirrored with { Left = akimbo, Right = easy, Look = new(-2, 7, -5) },
             onRight with { Left = easy, Right = akimbo, Look = new(-2, -6, 4) },
-            onRight.Mirrored with { Left = akimbo, Right = Arm(-0.10f, -0.10f, 0.26f, -0.45f, 0.85f, 0.10f, 0.3f, 10), Look = new(12, -14, -4) }, Worn.OverShoulder),
+            onRight.Mirrored with { Left = akimbo, Right = Arm(-0.10f, -0.10f, 0.26f, -0.45f, 0.85f, 0.10f, 0.3f, 10), Look = new(12, -14, -4) }),
         _ => new(
             Broad(onRight) with { Right = akimbo, Left = atSash },
             Broad(onRight.Mirrored) with { Right = atSash, Left = akimbo },
-            Broad(onRight) with { Waist = new(-9, -6, -4), Look = new(-8, 0, 0), Right = akimbo, Left = akimbo }, Worn.OverShoulder),
+            Broad(onRight) with { Waist = new(-9, -6, -4), Look = new(-8, 0, 0), Right = akimbo, Left = akimbo }),
     };
 
     static Pose Broad(Pose pose)
@@ -47,6 +49,6 @@ sealed record Bearing(Pose Rest, Pose Shifted, Pose Busy, Worn Worn)
         return pose;
     }
 
-    static Arm Arm(float outwards, float up, float ahead, float pointOut, float pointUp, float pointAhead, float fist, float elbow) =>
+    static Arm Arm(float outwards, float up, float ahead, float pointOut, float pointUp, float pointAhead, float fist = 0.3f, float elbow = 0) =>
         new() { Hand = new(outwards, up, ahead), Point = new(pointOut, pointUp, pointAhead), Fist = fist, Elbow = elbow };
 }

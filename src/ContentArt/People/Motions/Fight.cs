@@ -35,9 +35,17 @@ static class Fight
             if (cut.Turns || cut.Tumbles) keys = Unwound(keys, cut);
         }
         var (last, end) = keys[^1];
-        keys.Add((last + 4, end));
+        keys.Add((last + 4, Settled(end)));
         keys.Add((last + 18, into ?? style.Guard));
         return Rounded(Motion.Keys([.. keys]));
+    }
+
+    /// <summary>The weight arrives after the blade.</summary>
+    static Pose Settled(Pose pose)
+    {
+        pose.Hips.Y -= 0.035f;
+        pose.Waist.X += 5;
+        return pose;
     }
 
     /// <summary>The same pose, so far round the opponent and so much nearer to him, and still facing him.</summary>
@@ -65,13 +73,14 @@ static class Fight
         yield return (cut.Draw, drawn with { Tumble = 360, Place = new(0, 0, 0.35f) });
     }
 
-    /// <summary>Draws the weapon, whirls it once all around, and stands as he wants to be seen.</summary>
+    /// <summary>Breathes in, draws the weapon, whirls it once all around, and stands as he wants to be seen.</summary>
     public static Motion Flourish(WeaponKind kind, Bearing bearing)
     {
         const int hit = 18;
         var style = Style.Of(kind);
         var whirl = Math.Max(Array.FindLastIndex(style.Blows, static blow => blow.Spins), 0);
-        return Gestures.Ready(kind, bearing).Then(Attack(style, [hit], whirl, Gestures.Proud(kind)));
+        var calm = bearing.Rest with { Waist = bearing.Rest.Waist + new Vector3(-4, 0, 0), Look = default };
+        return Motion.Keys((0, bearing.Rest), (7, calm), (14, bearing.Rest)).Then(Gestures.Ready(kind, bearing)).Then(Attack(style, [hit], whirl, Gestures.Proud(kind)));
     }
 
     /// <summary>No hand turns a corner with a weapon's weight in it: every pose takes something of those around it.</summary>

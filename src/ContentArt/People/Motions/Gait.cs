@@ -12,8 +12,8 @@ namespace Vantor.ContentArt.People;
 /// <param name="Bounce">Metres that the hips rise and fall; <paramref name="Drop"/> how much lower than standing they are.</param>
 sealed record Gait(float Speed, int Frames, float Ahead, float Behind, float Kick, float Lean, float Bounce, float Drop)
 {
-    public static readonly Gait Walk = new(1.4f, 32, 0.30f, 0.34f, 0.10f, 3, 0.022f, 0.030f);
-    public static readonly Gait Run = new(5, 18, 0.42f, 0.42f, 0.34f, 13, 0.045f, 0.065f);
+    public static readonly Gait Walk = new(1.4f, 32, 0.30f, 0.34f, 0.10f, 3, 0.030f, 0.032f);
+    public static readonly Gait Run = new(5, 18, 0.42f, 0.42f, 0.36f, 18, 0.065f, 0.070f);
     public static readonly Gait FastRun = new(7, 16, 0.46f, 0.48f, 0.40f, 24, 0.050f, 0.105f);
 
     public float Length => (float)Frames / Motion.FramesPerSecond;
@@ -33,11 +33,11 @@ sealed record Gait(float Speed, int Frames, float Ahead, float Behind, float Kic
         var beat = MathF.Cos((phase - carrying / 2) * 4 * MathF.PI) * (isRunning ? 1 : -1);
         var pose = new Pose
         {
-            Hips = new(MathF.Sin((phase - carrying / 2 + 0.25f) * 2 * MathF.PI) * (isRunning ? 0.012f : 0.022f),
+            Hips = new(MathF.Sin((phase - carrying / 2 + 0.25f) * 2 * MathF.PI) * (isRunning ? 0.012f : 0.030f),
                 -Drop - Bounce * beat * 0.5f, 0),
-            HipTurn = new(Lean * 0.45f, -cos * (isRunning ? 9 : 6),
-                -MathF.Sin((phase - carrying / 2 + 0.25f) * 2 * MathF.PI) * 3),
-            Waist = new(Lean * 0.55f, cos * (isRunning ? 20 : 11), 0),
+            HipTurn = new(Lean * 0.45f, -cos * (isRunning ? 11 : 9),
+                -MathF.Sin((phase - carrying / 2 + 0.25f) * 2 * MathF.PI) * 4),
+            Waist = new(Lean * 0.55f, cos * (isRunning ? 26 : 17), 0),
             Look = new(Lean * 0.2f, 0, 0),
             LeftLeg = Foot(phase, carrying),
             RightLeg = Foot((phase + 0.5f) % 1, carrying),

@@ -51,9 +51,6 @@ static partial class Gestures
         }) { Wrap = "loop" };
     }
 
-    /// <summary>As those stand who have no land's manner: a townsperson.</summary>
-    public static Motion Idle => AtEase(Bearing.Of(1) with { Rest = Stand });
-
     /// <summary>Looks about, lets the other leg carry for a while, finds something for the hands to do, and returns.</summary>
     public static Motion AtEase(Bearing bearing)
     {
@@ -78,9 +75,10 @@ static partial class Gestures
         get
         {
             const float watcher = -13;
-            Pose Facing(float turn) => Stand with { Waist = new(-7, turn * 0.2f - 4, -2), Look = new(-4, watcher + turn, turn * 0.06f), Left = dignified.Left };
-            return Motion.Keys((0, Stand), (12, Facing(0)), (30, Facing(0)), (46, Facing(36)), (62, Facing(36)), (86, Facing(-32)), (104, Facing(-32)),
-                (122, Facing(0)), (150, Facing(0)), (168, Stand)) with { Wind = breeze };
+            Pose Facing(float turn) => Stand with { Waist = new(-7, turn * 0.3f - 4, -2), Look = new(-4, watcher + turn, turn * 0.12f), Left = dignified.Left };
+            var way = Motion.Keys((0, Facing(0)), (24, Facing(0)), (44, Facing(34)), (64, Facing(30)), (88, Facing(-30)), (110, Facing(-34)),
+                (132, Facing(0)), (168, Facing(0)));
+            return way.With(static (time, pose) => Breathing(pose, MathF.Sin(time * 1.9f))) with { Wind = breeze };
         }
     }
 

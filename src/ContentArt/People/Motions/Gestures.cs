@@ -5,13 +5,12 @@ static partial class Gestures
 {
     static readonly Held onBack = new() { IsAway = 1 };
 
-    /// <summary>At ease, the weight on the right leg.</summary>
+    /// <summary>At ease, the weight on the right leg; the arms hang free of the body.</summary>
     public static readonly Pose Stand = new()
     {
-        Weapon = onBack, Hips = new(-0.022f, -0.012f, 0), HipTurn = new(0, 5, 2.5f), Waist = new(-3, -4, -3.5f),
-        LeftLeg = new() { Foot = new(0.045f, 0, 0.07f), Turn = 20 },
-        RightLeg = new() { Foot = new(0.02f, 0, -0.03f), Turn = 14 },
-        Left = Arm(0.060f, -0.495f, 0.095f, -0.35f, -0.20f, 0.90f, 0.35f, -10), Right = Arm(0.055f, -0.505f, 0.045f, -0.30f, -0.30f, 0.90f, 0.4f, -10),
+        Weapon = onBack, Hips = new(-0.038f, -0.018f, 0), HipTurn = new(0, 8, 4), Waist = new(-4, -8, -6), Look = new(0, 0, 1),
+        LeftLeg = new() { Foot = new(0.070f, 0, 0.10f), Turn = 25, Heel = 2 }, RightLeg = new() { Foot = new(0.005f, 0, -0.03f), Turn = 18 },
+        Left = Arm(0.095f, -0.475f, 0.115f, -0.35f, -0.20f, 0.90f, 0.35f, 4), Right = Arm(0.095f, -0.485f, 0.055f, -0.30f, -0.30f, 0.90f, 0.4f, 6),
     };
 
     /// <summary>As an old master stands: the hands folded behind.</summary>

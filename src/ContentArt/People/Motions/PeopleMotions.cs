@@ -158,7 +158,7 @@ public sealed class PeopleMotions : Recipe
         return pose with { Left = Swing(-ahead), Right = Swing(ahead), Weapon = new() { IsAway = 1 } };
 
         static Arm Swing(float ahead) =>
-            new() { Hand = new(0.03f - 0.07f * ahead, -0.25f + 0.08f * ahead, 0.08f + 0.25f * ahead),
+            new() { Hand = new(0.06f - 0.10f * ahead, -0.25f + 0.11f * ahead, 0.05f + 0.31f * ahead),
                 Point = new(-0.3f, 0.6f + 0.2f * ahead, 0.6f), Fist = 0.8f };
     }
 
@@ -167,7 +167,7 @@ public sealed class PeopleMotions : Recipe
         var ahead = MathF.Cos(phase * 2 * MathF.PI);
         return pose with { Left = Swing(-ahead), Right = Swing(ahead), Weapon = new() { IsAway = 1 } };
 
-        static Arm Swing(float ahead) => new() { Hand = new(0.06f, -0.50f + 0.02f * ahead, 0.04f + 0.15f * ahead) };
+        static Arm Swing(float ahead) => new() { Hand = new(0.085f, -0.452f + 0.028f * ahead, 0.045f + 0.215f * ahead), Elbow = 12 };
     }
 
     /// <summary>So fast that the arms only trail behind.</summary>

@@ -26,20 +26,28 @@ sealed record Style(Pose Guard, Blow[] Blows)
     static Arm At(float outwards, float up, float ahead, float pointOut, float pointUp, float pointAhead, float elbow = 0) =>
         new() { Hand = new(outwards, up, ahead), Point = new(pointOut, pointUp, pointAhead), Elbow = elbow, Fist = 1 };
 
+    /// <summary>What a blade can do. Each is told from the others by where it comes from: above, the side, below, straight on, all around.</summary>
     static readonly Blow
-        down = new(At(0.12f, 0.27f, -0.06f, 0.25f, 0.55f, -0.70f), At(-0.06f, -0.04f, 0.48f, -0.15f, 0.10f, 1),
-            At(-0.28f, -0.36f, 0.22f, -0.75f, -0.50f, 0.35f), 32),
-        back = new(At(-0.38f, -0.04f, 0.20f, -0.85f, 0.25f, -0.30f), At(0.02f, -0.08f, 0.50f, 0.10f, 0.05f, 1),
-            At(0.40f, -0.04f, 0.12f, 0.95f, 0.15f, -0.05f), -32),
-        thrust = new(At(0.10f, -0.24f, -0.08f, -0.30f, 0.05f, 0.95f), At(0.02f, -0.04f, 0.52f, 0.36f, 0.02f, 0.93f),
-            At(0.02f, -0.06f, 0.50f, 0.36f, 0.02f, 0.93f), 36, Step: 0.42f, Dip: 0.16f, Stops: true),
+        over = new(At(0.02f, 0.43f, -0.08f, 0.10f, 0.55f, -0.83f), At(-0.10f, -0.06f, 0.50f, -0.05f, 0.10f, 1),
+            At(-0.12f, -0.35f, 0.32f, -0.14f, -0.34f, 0.90f), 14, Step: 0.40f, Dip: 0.17f),
+        sweep = new(At(0.44f, -0.02f, -0.16f, 0.75f, 0.15f, -0.65f), At(0.00f, -0.12f, 0.51f, 0.12f, -0.04f, 1),
+            At(-0.40f, -0.14f, 0.20f, -0.98f, 0.02f, 0.05f), 44, Step: 0.30f, Dip: 0.15f),
+        back = new(At(-0.40f, -0.10f, 0.18f, -0.85f, -0.20f, -0.30f), At(0.02f, -0.04f, 0.50f, 0.05f, 0.10f, 1),
+            At(0.43f, 0.14f, 0.04f, 0.90f, 0.45f, -0.20f), -38, Step: 0.26f, Dip: 0.04f),
+        thrust = new(At(0.10f, -0.22f, -0.14f, -0.25f, 0.08f, 0.95f), At(0.00f, -0.02f, 0.53f, 0.36f, 0.02f, 0.93f),
+            At(0.00f, -0.03f, 0.52f, 0.36f, 0.02f, 0.93f), 42, Step: 0.50f, Dip: 0.18f, Stops: true),
         rise = new(At(0.12f, -0.44f, -0.14f, 0.35f, -0.75f, -0.40f), At(0.00f, -0.02f, 0.49f, 0.05f, 0.35f, 0.95f),
-            At(0.08f, 0.40f, 0.14f, 0.20f, 0.95f, -0.20f), 24, Dip: 0.01f),
-        over = new(At(-0.04f, 0.42f, -0.06f, 0, 0.40f, -0.90f), At(-0.10f, -0.08f, 0.49f, -0.05f, 0.05f, 1),
-            At(-0.10f, -0.38f, 0.30f, -0.05f, -0.50f, 0.80f), 10, Step: 0.36f, Dip: 0.18f),
-        spin = new(At(0.42f, -0.06f, -0.05f, 0.85f, 0.10f, -0.50f), At(0.02f, -0.12f, 0.50f, 0.20f, 0, 1),
+            At(0.08f, 0.42f, 0.12f, 0.20f, 0.95f, -0.20f), 28, Dip: -0.03f),
+        lunge = thrust with { Spins = true },
+        whirl = new(At(0.42f, -0.06f, -0.05f, 0.85f, 0.10f, -0.50f), At(0.02f, -0.12f, 0.50f, 0.20f, 0, 1),
             At(-0.36f, -0.12f, 0.24f, -0.95f, 0, 0.20f), 38, Dip: 0.12f, Leap: 0.22f, Spins: true),
         slam = over with { Leap = 0.7f, Dip = 0.28f, Step = 0.34f };
+
+    /// <summary>
+    /// The plain attacks take them in turn: the first one cuts from above, the second one sweeps to and fro, the third one comes
+    /// back, strikes upwards and ends in a thrust out of a turn. The skills go on from there; the last one is for the heaviest.
+    /// </summary>
+    static readonly Blow[] ofBlades = [over, sweep, back, rise, lunge, whirl, slam], ofLongBlades = TwoHanded([over, sweep, back, rise, whirl, slam]);
 
     /// <summary>With the right foot ahead and the left hip turned away from harm.</summary>
     static readonly Pose rightAhead = new()
@@ -54,13 +62,13 @@ sealed record Style(Pose Guard, Blow[] Blows)
         {
             Right = At(-0.02f, -0.24f, 0.32f, -0.02f, 0.42f, 0.90f),
             Left = new() { Hand = new(-0.06f, -0.17f, 0.24f), Point = new(-0.25f, 0.95f, 0.20f), Fist = 0.55f },
-        }, [thrust, down, back, rise, spin, slam]),
+        }, ofBlades),
 
         WeaponKind.Sabre => new(rightAhead with
         {
             Right = At(0.14f, -0.34f, 0.10f, -0.12f, 0.25f, 0.95f),
             Left = new() { Hand = new(-0.06f, -0.08f, 0.36f), Point = new(-0.15f, 0.95f, 0.05f), Fist = 0.05f },
-        }, [down, back, over, rise, spin, slam]),
+        }, ofBlades),
 
         WeaponKind.Gauntlets => new(rightAhead.Mirrored with
         {
@@ -75,15 +83,15 @@ sealed record Style(Pose Guard, Blow[] Blows)
         WeaponKind.TwinBlades => new(rightAhead with
         {
             Right = At(0.00f, -0.22f, 0.32f, -0.20f, 0.55f, 0.80f), Left = At(0.02f, -0.16f, 0.24f, -0.35f, 0.70f, 0.60f),
-        }, [down, back, down, rise, spin, slam]) { IsAlternating = true,
+        }, ofBlades) { IsAlternating = true,
             Balance = At(0.30f, -0.10f, 0.00f, 0.60f, 0.70f, 0.00f) },
 
         WeaponKind.GreatSabre =>
             new(rightAhead with { Right = At(-0.14f, -0.26f, 0.32f, 0.05f, 0.45f, 0.85f), Grip = 1, GripAt = -0.16f },
-                TwoHanded([down, over, back, rise, spin, slam])),
+                ofLongBlades),
 
         WeaponKind.Glaive => new(rightAhead with { Right = At(-0.02f, -0.18f, 0.34f, 0.35f, 0.75f, 0.55f), Grip = 1,
-            GripAt = -0.24f }, TwoHanded([back, down, over, rise, spin, slam])),
+            GripAt = -0.24f }, ofLongBlades),
 
         WeaponKind.Spear => new(rightAhead.Mirrored with
         {
