@@ -16,7 +16,8 @@ sealed class BeardMaker(Figure figure, Func<Vector2, (Vector3 Point, Vector3 Nor
             Beard.Moustache => Moustache(1, 0.0038f),
             Beard.Goatee => Moustache(20).Add(Lock(0, 25, 44, 0, 8)).Add(Lock(6, 21, 30, -3, 6).Double()),
             Beard.Full => Moustache(12).Add(Jaw(26)),
-            Beard.Long => Moustache(60).Add(Jaw(34)).Add(Lock(0, 26, 230, 0, 24)).Add(Lock(13, 20, 170, -4, 20).Double()).Add(Lock(26, 22, 90, -9, 17).Double()),
+            Beard.Long => Moustache(50).Add(Jaw(40)).Add(Lock(0, 16, 215, 0, 15)).Add(Lock(9, 17, 180, -2, 13).Double()).Add(Lock(18, 18, 130, -6, 12).Double())
+                .Add(Lock(28, 20, 80, -11, 11).Double()),
             _ => new MeshSketch(),
         };
         var (upper, lower) = (figure.Rig.Joint("Head").Y - 0.05f, 0.25f);
@@ -32,12 +33,26 @@ sealed class BeardMaker(Figure figure, Func<Vector2, (Vector3 Point, Vector3 Nor
         return Along([.. Tailor.Curve(path, 2)], wide, 0.0024f).Double().Fine();
     }
 
+    /// <summary>It grows from the ears along the jaw and around the mouth, thicker downwards, and hangs from the chin in tips.</summary>
     MeshSketch Jaw(float length)
     {
-        var jaw = Lock(0, 24, length * 1.2f, 0, 12);
-        foreach (var (x, y, share) in new[] { (11f, 20f, 1.15f), (22f, 22f, 1.1f), (32f, 28f, 1.05f), (41f, 37f, 1.1f), (48f, 50f, 1.2f), (54f, 65f, 1.2f) })
-            jaw.Add(Lock(x, y, length * share, -x * 0.2f, 12).Double());
-        return jaw;
+        const int Half = 15;
+        const float Widest = 60;
+        (float Way, float Thick, float Hanging)[] rows = [(0, -0.4f, 0), (0.2f, 2.2f, 0), (0.55f, 4.2f, 0), (1, 5, 0), (1, 6, 0.45f), (1, 3, 1)];
+        return MeshSketch.Loft([.. rows.Select(row => Enumerable.Range(-Half, 2 * Half + 1).Select(column => At(-MathF.Sign(column) * MathF.Pow(MathF.Abs((float)column / Half), 0.85f), column, row)).ToArray())],
+            startCap: false, endCap: false, isClosed: false).Smooth(85)
+            .Texture(static corner => new(MathF.Abs(corner.TexCoord.X * 4 % 2 - 1), corner.TexCoord.Y));
+
+        Vector3 At(float aside, int column, (float Way, float Thick, float Hanging) row)
+        {
+            var far = MathF.Abs(aside);
+            var top = far < 0.20f ? 23 : far < 0.40f ? 23 + 16 * (far - 0.20f) / 0.20f : 39 + 38 * MathF.Pow((far - 0.40f) / 0.60f, 1.8f);
+            var low = 4 + 58 * far * far * far;
+            var (point, normal) = skin(new(aside * Widest, top + (low - top) * row.Way));
+            var tip = column % 2 == 0 ? 1 : 0.62f - 0.1f * (column % 3);
+            return point + 0.001f * (normal with { Y = 0 } * (row.Thick * (1 - 0.55f * far))
+                + new Vector3(-aside * 10 * row.Hanging, -length * row.Hanging * (row.Hanging < 1 ? 1 : tip) * (1 - 0.4f * far), 0));
+        }
     }
 
     /// <summary>A lock that hangs from a place on the skin, so many millimetres down and aside.</summary>

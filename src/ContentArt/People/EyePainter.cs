@@ -49,8 +49,8 @@ sealed class EyePainter(SKCanvas canvas, FaceLook look, int lit)
         canvas.Glow(middle.X + 18, middle.Y + 1, 8, new(0x70B08078));
 
         // The lids always cover a little of it, above more than below: who shows white around his iris stares.
-        var radius = Math.Max(look.Openness * 0.56f, 6.4f);
-        var (x, y) = (middle.X - 0.4f, middle.Y - 0.38f * look.Openness + radius - 0.5f);
+        var radius = Math.Max(look.Openness * 0.60f, 6.8f);
+        var (x, y) = (middle.X - 0.4f, middle.Y - 0.41f * look.Openness + radius - 0.6f);
         canvas.Fill(look.Iris.Darker(0.72f), path => path.AddOval(Circle(x, y, radius)), blur: 0.3f);
         using (var iris = new SKPaint { IsAntialias = true })
         {
@@ -132,9 +132,9 @@ sealed class EyePainter(SKCanvas canvas, FaceLook look, int lit)
 
         (Vector2 Low, Vector2 High) Along(float share)
         {
-            var low = new Vector2(12 + 39 * share, middle.Y + (isWoman ? 16.5f : 12.5f) - look.Frown * 0.8f * (1 - share)
+            var low = new Vector2(12 + 39 * share, middle.Y + (isWoman ? 15.2f : 12) - look.Frown * 0.8f * (1 - share)
                 + look.Arch * 0.75f * MathF.Sin(MathF.PI * MathF.Pow(share, 1.35f) * 0.94f) + look.Slant * 0.14f * share);
-            return (low, low + new Vector2(0, 0.78f * look.Brow * (share < 0.15f ? 0.62f + share * 2.5f : 1.03f - 0.98f * MathF.Pow(share, 1.7f))));
+            return (low, low + new Vector2(0, (isWoman ? 1.05f : 0.8f) * look.Brow * (share < 0.15f ? 0.62f + share * 2.5f : 1.03f - 0.98f * MathF.Pow(share, 1.7f))));
         }
     }
 }

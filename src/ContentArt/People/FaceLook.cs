@@ -72,17 +72,17 @@ sealed partial record FaceLook
     public Color Tanned(Color skin) => Tan == 0 ? skin : Color.Lerp(skin, Dyes.Hex(Tan > 0 ? "7A4A30" : "F8EAE0"), MathF.Abs(Tan));
 
     /// <summary>The middle of the left eye, from the nose and the chin.</summary>
-    public static readonly Vector2 EyePlace = new(31.5f, 92);
+    public static readonly Vector2 EyePlace = new(32, 91);
 
     /// <summary>How wide an eye is on either side of its middle: to the nose, and to the temple.</summary>
-    const float Inner = 16.5f, Outer = 18.5f;
+    const float Inner = 17.5f, Outer = 20;
 
     /// <summary>The edges of the left eye's lids at a share of the way from the nose outwards.</summary>
     public (Vector2 Upper, Vector2 Lower) Eye(float share)
     {
         // The upper lid is highest near the nose, the lower one lowest outside.
-        var upper = MathF.Pow(Math.Max(MathF.Sin(MathF.PI * MathF.Pow(share, 0.84f)), 0), 0.78f) * 0.62f * Openness;
-        var lower = -MathF.Pow(Math.Max(MathF.Sin(MathF.PI * MathF.Pow(share, 1.25f)), 0), 0.9f) * 0.38f * Openness;
+        var upper = MathF.Pow(Math.Max(MathF.Sin(MathF.PI * MathF.Pow(share, 0.84f)), 0), 0.78f) * 0.66f * Openness;
+        var lower = -MathF.Pow(Math.Max(MathF.Sin(MathF.PI * MathF.Pow(share, 1.25f)), 0), 0.9f) * 0.41f * Openness;
         var x = (share * (Inner + Outer) - Inner) * EyeWidth;
         return (Turned(x, upper), Turned(x, lower));
     }

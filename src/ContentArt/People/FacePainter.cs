@@ -60,7 +60,7 @@ static class FacePainter
         canvas.Glow(0, 23, 13, new(0x34A04838), 0.3f);
         foreach (var x in new[] { -1, 1 })
         {
-            canvas.Glow(x * 39, 66, 21, isWoman ? new(0x5CF0706A) : new(0x30C05840), 0.72f);
+            canvas.Glow(x * 40, 70, 24, isWoman ? new(0x44F0706C) : new(0x2CC05840), 0.62f);
             canvas.Glow(x * 31, 76, 13, new(0x58FFF6EC), 0.5f);                                            // below the eye
             canvas.Line(isWoman ? new(0x2C90484C) : new(0x44704038), 9, new(x * 55, 62), new(x * 48, 38), new(x * 28, 12), 5);
             canvas.Line(new(0x40904838), 4, new(x * 10, 101), new(x * 7, 90), new(x * 8.5f, 68), 2);
@@ -115,7 +115,7 @@ static class FacePainter
     /// <summary>The nose is modelled; only what is too small for that is painted.</summary>
     static void Nose(SKCanvas canvas, FaceLook look)
     {
-        canvas.Line(new(0x70FFF8F0), 2.6f, new(0, 98), new(0, 82), new(0, 67), 1.1f);
+        canvas.Line(new(0x48FFF8F0), 2.4f, new(0, 94), new(0, 82), new(0, 67), 1.2f);
         canvas.Glow(0, 62, 4, new(0xB0FFF8F0));
         canvas.Glow(0, 52.5f, 10, new(look.IsWoman ? 0x50904034u : 0x68843C2E), 0.4f);
         var wide = 1 + look.NoseWidth;
@@ -172,9 +172,9 @@ static class FacePainter
         var thick = look.Beard == Beard.Stubble ? 0x38u : 0xD0u;
         canvas.Between(look.Hair.WithAlpha((byte)thick), share =>
         {
-            var x = share * 136 - 68;
-            var aside = MathF.Abs(x) / 68;
-            return (new(x, -12), new(x, aside < 0.4f ? 22 + 8 * aside : 25 + 52 * MathF.Pow((aside - 0.4f) / 0.6f, 1.6f)));
+            var x = share * 116 - 58;
+            var aside = MathF.Abs(x) / 58;
+            return (new(x, 5 + 46 * aside * aside * aside), new(x, aside < 0.4f ? 22 + 8 * aside : 25 + 48 * MathF.Pow((aside - 0.4f) / 0.6f, 1.6f)));
         }, blur: 2.4f, steps: 40);
     }
 

@@ -28,7 +28,7 @@ sealed class Head(Figure figure, int tribe = 1)
     public const float Blink = 0.35f;
 
     /// <summary>The opening of an eye that this turn closes, in millimetres; smaller ones follow it less.</summary>
-    const float WidestEye = 17.6f;
+    const float WidestEye = 16.2f;
 
     /// <summary>What hair and hats lie on.</summary>
     static readonly Cut[] cuts =
@@ -143,7 +143,7 @@ sealed class Head(Figure figure, int tribe = 1)
 
         var (neckBone, headBone) = (figure.Rig["Neck"], figure.Rig["Head"]);
         var sketch = MeshSketch.Loft(rings, startCap: false).Wear(Pattern.Plain, skin).Paint(corner => Shaded(corner, skin))
-            .Add(Ear().Double().Wear(Pattern.Plain, Color.Lerp(skin, Dyes.Hex("D06A50"), 0.22f))).Smooth(85)
+            .Add(Ear().Double().Wear(Pattern.Plain, Color.Lerp(skin, Dyes.Hex("D06A50"), 0.10f))).Smooth(85)
             .Bind(point => BoneShares.Between(neckBone, headBone, (point.Y - neck.Y) / (Chin.Y - neck.Y)));
         Soften(sketch);
         var lids = Lid(sketch, look).Double();
@@ -225,17 +225,18 @@ sealed class Head(Figure figure, int tribe = 1)
     /// <summary>What stands out of the skull and what lies deeper, from the chin up.</summary>
     Feature[] Features(FaceLook look)
     {
-        var (soft, nose) = (figure.IsWoman ? 0.45f : 1, (figure.IsWoman ? 0.86f : 1.04f) + look.NoseWidth);
+        var (soft, nose) = (figure.IsWoman ? 0.4f : 1, (figure.IsWoman ? 0.92f : 1.08f) + look.NoseWidth);
+        var bridge = (figure.IsWoman ? 3.6f : 6) + look.Hook * 0.6f + look.Nose * 0.4f;
         return
         [
-            new(0, 8, 12, 10, 5 + look.Chin), new(0, 22, 17, 5, -2.2f),                                     // chin, and the hollow below the lips
-            new(0, 35, 22, 15, 5), new(0, 39.4f, 9, 3.2f, 2.4f), new(0, 30, 10, 4, 3.4f), new(0, 34.8f, 18, 1.6f, -2f),
+            new(0, 7.5f, 11, 9, 5.5f + look.Chin), new(0, 22, 17, 5, -2.4f),                                  // chin, and the hollow below the lips
+            new(0, 35, 21, 15, 5), new(0, 39.2f, 8.5f, 3, 2.6f), new(0, 30.2f, 9.5f, 3.8f, 3.6f), new(0, 34.8f, 17, 1.5f, -2),
             new(0, 47, 3, 4.5f, -1.3f),
-            new(0, 61, 6.4f * nose, 5.6f, 13 + look.Nose), new(9 * nose, 57.5f, 4.4f, 4.8f, 6.5f),             // tip and wings
-            new(0, 71, 5.4f * nose, 10, 9f + look.Hook + look.Nose * 0.6f), new(0, 88, 5.2f, 12, 8f + look.Hook * 0.6f + look.Nose * 0.4f),
-            new(42, 71, 16, 12, 4 + look.Cheeks), new(38, 43, 13, 15, -1.5f - look.Cheeks * 0.7f - look.Age * 2.5f),
-            new(29, 95, 17, 11, -8), new(31, 92, 13, 8, 5),                                                  // the eye in its socket
-            new(25, 109, 18, 6, 3.4f * soft), new(0, 106, 8, 8, 1.6f * soft),
+            new(0, 61, 6.6f * nose, 5.4f, 12 + look.Nose), new(8.4f * nose, 57.5f, 4.4f, 4.6f, 5.5f),          // tip and wings
+            new(0, 71, 6.2f * nose, 9, 7.5f + look.Hook + look.Nose * 0.6f), new(0, 86, 6.4f, 11, bridge),
+            new(42, 73, 15, 11, 4.4f + look.Cheeks), new(38, 43, 14, 15, -3.4f - look.Cheeks * 0.7f - look.Age * 2.5f),
+            new(29, 95, 17, 11, -9), new(31, 92, 13, 8, 5.4f),                                               // the eye in its socket
+            new(25, 109, 18, 6, 3.4f * soft), new(0, 107, 9, 8, 1.6f * soft),
         ];
     }
 
@@ -245,8 +246,8 @@ sealed class Head(Figure figure, int tribe = 1)
         var aside = sin * sin;
         var height = line.Ear + ((cos > 0 ? line.Nape : line.Face) - line.Ear) * (1 - MathF.Pow(aside, figure.IsWoman ? 1.9f : 2.1f));
         var below = Math.Clamp(1 - height / 90, 0, 1);
-        var slim = 1 + (look.Jaw - 0.03f) * below
-            + (look.ChinWidth - (figure.IsWoman ? 0.16f : 0.08f)) * below * below;
+        var slim = 1 + (look.Jaw - (figure.IsWoman ? 0.09f : 0.05f)) * below
+            + (look.ChinWidth - (figure.IsWoman ? 0.20f : 0.08f)) * below * below;
         // Behind the jaw's corners the neck begins.
         var neck = 1 - 0.30f * Math.Clamp(cos * 2.2f, 0, 1) * Math.Clamp((88 - height) / 40, 0, 1);
         var place = Round(degrees, line.HalfWidth * slim * neck, line.Front, line.Back) with { Y = height };
@@ -267,7 +268,7 @@ sealed class Head(Figure figure, int tribe = 1)
         {
             var place = (corner.Position - Chin) / Scale;
             var nose = MathF.Exp(-MathF.Pow(place.X / 0.016f, 2) - MathF.Pow((place.Y - 0.070f) / 0.028f, 2));
-            var share = 0.55f * Math.Clamp(place.Z / 0.035f, 0, 1) * Math.Clamp(place.Y / 0.020f, 0, 1) * (1 - 0.7f * nose);
+            var share = (figure.IsWoman ? 0.68f : 0.5f) * Math.Clamp(place.Z / 0.035f, 0, 1) * Math.Clamp(place.Y / 0.020f, 0, 1) * (1 - 0.7f * nose);
             corner.Normal = Vector3.Normalize(Vector3.Lerp(corner.Normal, Vector3.Normalize((place - middle) / (size * size)), share));
         }
     }
@@ -290,16 +291,18 @@ sealed class Head(Figure figure, int tribe = 1)
     /// <summary>The left ear: a rim around a hollow, narrower at the lobe.</summary>
     MeshSketch Ear()
     {
-        ReadOnlySpan<(float Size, float Out)> cuts = [(0.80f, -0.006f), (1.08f, 0.004f), (1, 0.0085f), (0.74f, 0.0075f), (0.52f, 0.002f)];
+        const int Points = 14;
+        ReadOnlySpan<(float Size, float Out)> cuts = [(0.74f, -0.008f), (1, 0.002f), (1.04f, 0.0065f), (0.96f, 0.0088f), (0.80f, 0.0070f), (0.66f, 0.0036f), (0.40f, 0.0018f)];
         var rings = new List<Vector3[]>();
         foreach (var (size, out_) in cuts)
-            rings.Add([.. Enumerable.Range(0, 9).Select(point =>
+            rings.Add([.. Enumerable.Range(0, Points).Select(point =>
             {
-                var (sin, cos) = MathF.SinCos(point * 2 * MathF.PI / 9);
-                return new Vector3(out_, 0.027f * cos, sin * (cos < 0 ? 0.011f : 0.0155f)) * new Vector3(1, size, size);
+                var (sin, cos) = MathF.SinCos(point * 2 * MathF.PI / Points);
+                var wide = sin < 0 ? 0.0135f : 0.0095f;                                                       // the rim bows out behind
+                return new Vector3(out_, 0.0265f * cos * size, sin * wide * (1 + 0.35f * cos) * size);
             })]);
-        return MeshSketch.Loft(rings, startCap: false).Smooth(75).Turn(Vector3.UnitY, 24).Turn(Vector3.UnitX, -10)
-            .Move(0.0705f, 0.37f * Length, -0.008f).Scale(Scale).Move(Chin);
+        return MeshSketch.Loft(rings, startCap: false).Smooth(75).Turn(Vector3.UnitY, 15).Turn(Vector3.UnitX, -10)
+            .Move(0.0695f, 0.37f * Length, -0.008f).Scale(Scale).Move(Chin);
     }
 
     /// <summary>The face is painted as seen from the front; behind the ears and under the chin there is only skin.</summary>

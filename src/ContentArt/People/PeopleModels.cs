@@ -35,7 +35,7 @@ public sealed class PeopleModels : Recipe
         Parallel.ForEach(work, make => make());
     }
 
-    internal static Color Skin(Figure figure) => Dyes.Hex(figure.IsWoman ? "E8BFA0" : "D9A583");
+    internal static Color Skin(Figure figure) => Dyes.Hex(figure.IsWoman ? "F0C9B0" : "DEAC8C");
 
     internal static byte[] Paint(Figure figure, int tribe = 1) => PatternPainter.Paint(tribe, figure.IsWoman, Skin(figure));
 
@@ -145,7 +145,7 @@ public sealed class PeopleModels : Recipe
         foreach (var (i, beard) in beards.Index())
             if (beard.Corners.Length > 0) parts.Add(($"Beard {i + 1}", beard));
         var root = new ModelNode("Part");
-        return File(figure, root, 0.0008f, [.. parts]);
+        return File(figure, root, 0.0012f, [.. parts]);
     }
 
     /// <summary>The full moon that people carry on their backs at harvest time.</summary>
