@@ -13,7 +13,7 @@ sealed class BeardMaker(Figure figure, Func<Vector2, (Vector3 Point, Vector3 Nor
     {
         var beard = look.Beard switch
         {
-            Beard.Moustache => Moustache(1, 0.0038f),
+            Beard.Moustache => Moustache(4, 0.0031f),
             Beard.Goatee => Moustache(20).Add(Lock(0, 25, 44, 0, 8)).Add(Lock(6, 21, 30, -3, 6).Double()),
             Beard.Full => Moustache(12).Add(Jaw(26)),
             Beard.Long => Moustache(50).Add(Jaw(40)).Add(Lock(0, 16, 215, 0, 15)).Add(Lock(9, 17, 180, -2, 13).Double()).Add(Lock(18, 18, 130, -6, 12).Double())

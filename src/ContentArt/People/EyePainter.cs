@@ -94,13 +94,13 @@ sealed class EyePainter(SKCanvas canvas, FaceLook look, int lit)
             if (share > 0.9f) return (Vector2.Lerp(look.Eye(0.9f).Upper, tip, (share - 0.9f) * 10), Vector2.Lerp(Above(0.9f), tip, (share - 0.9f) * 10));
             return (look.Eye(share).Upper, Above(share));
         }, blur: 0.25f);
-        for (var hair = 0; hair < (isWoman ? 5 : 0); hair++)
+        for (var hair = 0; hair < (isWoman ? 4 : 0); hair++)
         {
-            var share = 0.66f + 0.28f * hair / 4;
-            var (root, long_) = (Above(share), 0.8f + 2.2f * share * share);
-            canvas.Line(lash.WithAlpha(0xC0), 0.45f, root, root + new Vector2(0.3f, 0.6f) * long_, root + new Vector2(0.95f * share, 0.9f) * long_, 0.15f);
+            var share = 0.80f + 0.05f * hair;
+            var (root, long_) = (Above(share) - new Vector2(0, 0.6f), 1.5f + 0.5f * hair);
+            canvas.Line(lash.WithAlpha(0xB0), 0.6f, root, root + new Vector2(0.9f, 0.3f) * long_, root + new Vector2(1.5f, 1.1f) * long_, 0.2f);
         }
-        canvas.Stroke(new(isWoman ? 0xA0603028 : 0x90583028), 0.8f, path =>
+        canvas.Stroke(new(isWoman ? 0xC0582C26 : 0xA0503028), 0.9f, path =>
         {
             for (var step = 0; step <= 12; step++)
             {
@@ -118,7 +118,7 @@ sealed class EyePainter(SKCanvas canvas, FaceLook look, int lit)
     void Brow()
     {
         const int Hairs = 64;
-        canvas.Between(look.Hair.WithAlpha(isWoman ? (byte)0x90 : (byte)0xB0), Along, blur: 0.8f);
+        canvas.Between(look.Hair.WithAlpha(isWoman ? (byte)0xA0 : (byte)0xC8), Along, blur: 0.9f);
         var chance = new Random(5);
         for (var hair = 0; hair < Hairs; hair++)
         {
@@ -127,14 +127,14 @@ sealed class EyePainter(SKCanvas canvas, FaceLook look, int lit)
             var root = Vector2.Lerp(low, high, 0.7f * chance.NextSingle() - 0.05f);
             var (_, over) = Along(Math.Min(share + 0.05f + 0.12f * share, 1));
             var tip = Vector2.Lerp(root + new Vector2(1 + 4 * share, 0.6f * look.Brow * (1 - share)), over, 0.55f);
-            canvas.Line(look.Hair.WithAlpha((byte)(90 + chance.Next(120))), 0.55f, root, (root + tip) / 2 + new Vector2(-0.3f, 0.3f), tip, 0.12f);
+            canvas.Line(look.Hair.WithAlpha((byte)(50 + chance.Next(100))), 0.6f, root, (root + tip) / 2 + new Vector2(-0.3f, 0.3f), tip, 0.12f);
         }
 
         (Vector2 Low, Vector2 High) Along(float share)
         {
             var low = new Vector2(12 + 39 * share, middle.Y + (isWoman ? 15.2f : 12) - look.Frown * 0.8f * (1 - share)
                 + look.Arch * 0.75f * MathF.Sin(MathF.PI * MathF.Pow(share, 1.35f) * 0.94f) + look.Slant * 0.14f * share);
-            return (low, low + new Vector2(0, (isWoman ? 1.05f : 0.8f) * look.Brow * (share < 0.15f ? 0.62f + share * 2.5f : 1.03f - 0.98f * MathF.Pow(share, 1.7f))));
+            return (low, low + new Vector2(0, (isWoman ? 1.05f : 0.8f) * look.Brow * (share < 0.15f ? 0.45f + share * 3.63f : 1.03f - 0.98f * MathF.Pow(share, 1.7f))));
         }
     }
 }

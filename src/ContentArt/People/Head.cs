@@ -149,7 +149,7 @@ sealed class Head(Figure figure, int tribe = 1)
         var lids = Lid(sketch, look).Double();
         Paint(sketch, face);
         Paint(lids, face);
-        return sketch.Coarse(0.00036f).Add(lids);                     // the grid is finer than cheeks and scalp need
+        return sketch.Coarse(0.00018f).Add(lids);                     // the grid is finer than cheeks and scalp need
     }
 
     public MeshSketch Beard(MeshSketch head, FaceLook look, Color? hair = null) =>
@@ -190,7 +190,8 @@ sealed class Head(Figure figure, int tribe = 1)
             if (a.Position.Z < Chin.Z || a.Normal.Z < 0) continue;
             var (u, v, w) = (Area(b.Position, c.Position), Area(c.Position, a.Position), Area(a.Position, b.Position));
             if (u < 0 || v < 0 || w < 0 || u + v + w <= 0) continue;
-            return ((a.Position * u + b.Position * v + c.Position * w) / (u + v + w), (a.Normal * u + b.Normal * v + c.Normal * w).Normalized());
+            var area = u + v + w;
+            return ((a.Position * u + b.Position * v + c.Position * w) / area, Vector3.Normalize((a.Normal * u + b.Normal * v + c.Normal * w) / area));
         }
         throw new ArgumentException("The face does not reach so far");
 
