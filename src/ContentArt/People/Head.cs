@@ -28,7 +28,7 @@ sealed class Head(Figure figure, int tribe = 1)
     public const float Blink = 0.35f;
 
     /// <summary>The opening of an eye that this turn closes, in millimetres; smaller ones follow it less.</summary>
-    const float WidestEye = 16.2f;
+    const float WidestEye = 17.6f;
 
     /// <summary>What hair and hats lie on.</summary>
     static readonly Cut[] cuts =
