@@ -179,7 +179,7 @@ sealed class Head(Figure figure, int tribe = 1)
         }
     }
 
-    /// <summary>The place on the skin that lies at a point of the painted face.</summary>
+    /// <summary>The place on the skin that lies at a point of the painted face; what would lie beside a narrow one, on its edge.</summary>
     (Vector3 Point, Vector3 Normal) OnFace(MeshSketch head, Vector2 spot)
     {
         var place = new Vector2(Chin.X, Chin.Y) + spot * (0.001f * Scale);
@@ -193,7 +193,7 @@ sealed class Head(Figure figure, int tribe = 1)
             var area = u + v + w;
             return ((a.Position * u + b.Position * v + c.Position * w) / area, Vector3.Normalize((a.Normal * u + b.Normal * v + c.Normal * w) / area));
         }
-        throw new ArgumentException("The face does not reach so far");
+        return MathF.Abs(spot.X) > 1 ? OnFace(head, spot with { X = spot.X * 0.96f }) : throw new ArgumentException("The face does not reach so far");
 
         float Area(Vector3 from, Vector3 to) => (from.X - place.X) * (to.Y - place.Y) - (from.Y - place.Y) * (to.X - place.X);
     }
