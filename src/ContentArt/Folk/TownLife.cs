@@ -84,7 +84,7 @@ public sealed class TownLife : Recipe
 
         new("z006", 3, 12,
         [
-            AtAnvil(6.2f, 109.4f, 120), new("Sweeper", -9.6f, 117.6f, 250), .. AtGame(-4.8f, 116.8f, 270), .. AtMusic(7, 116, 320), new("Talker", 2.6f, 102.4f, 300),
+            AtAnvil(6.2f, 109.4f, 120), new("Sweeper", -9.6f, 117.6f, 250), .. AtGame(-4.8f, 116.8f, 270), .. AtBout(6.6f, 116.8f, 50), new("Talker", 2.6f, 102.4f, 300),
             new("Talker", 1.5f, 103.1f, 120), new("Sweeper", -24, 158, 60),
             AtStall(-19, 124, 60), AtStall(19, 124, 300), AtStall(-20, 142, 100), AtStall(21, 133, 275),
             .. AtTable(-15, 151, 0), .. AtTable(-13, 164, 70), OnBench("Tea drinker", 3.4f, 146.6f, 135),
@@ -102,7 +102,7 @@ public sealed class TownLife : Recipe
 
         new("z007", 2, 4.5f,
         [
-            new("Sweeper", -10, 62.5f, 60), .. AtGame(-5.2f, 54.6f, 270), .. AtMusic(6.9f, 54.6f, 320), new("Talker", 5.5f, 50.4f, 30), new("Talker", 6.2f, 51.5f, 210),
+            new("Sweeper", -10, 62.5f, 60), .. AtTable(-5.4f, 54.4f, 90), .. AtMusic(6.9f, 54.6f, 320), new("Talker", 5.5f, 50.4f, 30), new("Talker", 6.2f, 51.5f, 210),
             new("Sweeper", 22, 80, 300),
             AtStall(-17, 70, 60), AtStall(17, 70, 300), AtStall(-66, 70, 0), AtStall(-54, 70, 0), AtStall(-60, 94, 180),
             AtStall(-72, 94, 180),
@@ -160,6 +160,14 @@ public sealed class TownLife : Recipe
         var musician = new Post("Musician", x, z, yaw);
         return [musician, musician.Moved(1.35f, 0.75f, 205) with { Who = "Listener" }, musician.Moved(1.5f, -0.35f, 170) with { Who = "Small listener" },
             musician.Moved(0.8f, -1.35f, 130) with { Who = "Listener" }];
+    }
+
+    /// <summary>Two cross wooden swords, others have come to see it.</summary>
+    static Post[] AtBout(float x, float z, float yaw)
+    {
+        var middle = new Post("Pupil", x, z, yaw);
+        return [middle.Moved(-0.95f, 0), middle.Moved(0.95f, 0, 180) with { Who = "Elder pupil" }, middle.Moved(0.3f, 1.9f, 255) with { Who = "Onlooker" },
+            middle.Moved(-0.9f, 1.8f, 290) with { Who = "Listener" }, middle.Moved(1.3f, 1.6f, 240) with { Who = "Talker" }];
     }
 
     static Post[] OnStage(float x, float z, float above) =>

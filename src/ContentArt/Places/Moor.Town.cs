@@ -41,7 +41,7 @@ sealed partial class Moor
         ("Roots", -14, 79, 90), ("Firewood", 30, 100, 270), ("Drying fish", 27, 86, 80), ("Fruit", -25, 69, 40),
 
         ("Rug violet", 13, 54.5f, 0), ("Rug amber", 10, 69.5f, 40), ("Rug violet", -17, 90, 30), ("Rug amber", -12.5f, 93, 80),
-        ("Rug amber", 18, 89, 10), ("Rug amber", -5.2f, 54.6f, 0), ("Game", -5.2f, 54.6f, 0), ("Rug violet", 6.3f, 55.4f, 320),
+        ("Rug amber", 18, 89, 10), ("Rug amber", -5.2f, 54.6f, 0), ("Tea violet", -5.4f, 54.4f, 90), ("Rug violet", 6.3f, 55.4f, 320),
 
         // On the other floors
         ("Rug violet", 72, 76, 0), ("Rug amber", 77, 84, 50), ("Rug violet", 70, 88, 90), ("Rug amber", -76, 82, 0),
@@ -104,7 +104,6 @@ sealed partial class Moor
         AddPost("Stall Amber", Furniture.Stall(amber, 2), 2.6f, 2.5f);
         AddBanner("Banner", new Color(0.50f, 0.34f, 0.74f) * evening);
         AddFurniture("Goods", "Lion", "Censer", "Cart", "Fruit", "Roots", "Stores", "Firewood", "Bench", "Drying fish");
-        AddPost("Game", Household.GameBoard(), 0.7f, 0.4f);
         AddPost("Tea violet", Household.TeaTable(violet), 1.2f, 0.7f);
         place.Model("Rug violet", Household.Rug(violet, new(0.90f, 0.76f, 0.50f))).WithoutShadow();
         place.Model("Rug amber", Household.Rug(amber, new(0.42f, 0.30f, 0.56f))).WithoutShadow();

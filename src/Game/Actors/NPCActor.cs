@@ -145,6 +145,7 @@ public sealed class NPCActor : CreatureActor, IShows<G_OBJECT_FOR_NPC>
     public void ShowNpcName(bool val)
     {
         if (mUIInfo.OrNull() is not { } plate) return;
-        plate.Object.IsActive = val && IsForceRendererActive && HoldOver(GetCoord1() + Vector3.UnitY * ObjectHeight, plate);
+        var head = GetCoord1() + Vector3.UnitY * ObjectHeight;
+        plate.Object.IsActive = val && IsForceRendererActive && HoldOver(head, plate) && !IsBehindWall(head);
     }
 }

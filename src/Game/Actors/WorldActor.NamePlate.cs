@@ -17,4 +17,17 @@ public abstract partial class WorldActor
         plate.Object.Position = new(point.X - 0.15f, point.Y - drop, MathF.Round(seen.Z * 2) / 2 * Behind);
         return true;
     }
+
+    bool isBehindWall;
+    float untilNextLook;                                                 // seconds
+
+    /// <summary>Whether a house, a rampart or a shut gate hides a head. Each finds out now and then, and not all in one frame.</summary>
+    protected bool IsBehindWall(Vector3 head)
+    {
+        const int walls = 1 << 16;
+        if (InGameManager.Instance?.WorldCam is not { } camera) return false;
+        if ((untilNextLook -= Clock.FrameTime) > 0) return isBehindWall;
+        untilNextLook = 0.25f + 0.03f * (ClientIndex % 8);
+        return isBehindWall = Physics.CastLine(camera.Object.Position, head, out _, walls);
+    }
 }

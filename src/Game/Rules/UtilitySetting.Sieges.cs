@@ -46,15 +46,6 @@ public static partial class UtilitySetting
         static int Next(int tribe) => tribe % 3 + 1;
     }
 
-    /// <summary>Whether one of the castle's three ramparts lies between two places.</summary>
-    public static bool Check_RampartBetween(Vector3 one, Vector3 other)
-    {
-        if (!Check_SiegeZone()) return false;
-        foreach (var gate in (ReadOnlySpan<int>)[0, 1, 3])
-            if (one.Z < CastlePlan.Gates[gate].Z != other.Z < CastlePlan.Gates[gate].Z) return true;
-        return false;
-    }
-
     public static bool Check_InSiegeCastle(Vector3 position) => Check_SiegeZone() && position is { Z: > 126, X: > -50 and < 50 };
 
     public static bool Check_InPrison() => Check_SiegeZone() && Check_SiegeInRange(siegePrisonPos);

@@ -75,13 +75,8 @@ public sealed partial class InGameManager
         foreach (var player in Players)
         {
             if (player is not { mValidState: true }) continue;
-            var isHidden = UtilitySetting.Check_RampartBetween(eye, player.Object.LocalPosition);
-            player.ActivateUIInfo(PlayerActor.UIHF_RAMPART, !isHidden);
-            if (!isHidden)
-            {
-                player.updateForOutLawStateForNameLabel();
-                player.updateForHeadHudFollowing();
-            }
+            player.updateForOutLawStateForNameLabel();
+            player.updateForHeadHudFollowing();
 
             var distance = Vector3.DistanceSquared(eye, player.Object.LocalPosition + Vector3.UnitY);
             var isNear = distance < UtilitySetting.OBJ_SHADOW_DIST_TH_SQ;
@@ -106,7 +101,7 @@ public sealed partial class InGameManager
             if (isInSight) person.Logic(seconds);
             var isShown = isInSight && (!isOfSiege || person.Check_ShowRenderer());
             if (person.IsRendererActive != isShown) person.ActivateRenderer(isShown);
-            person.ShowNpcName(distance < ReadableSquared && !isOfSiege && !UtilitySetting.Check_RampartBetween(eye, person.GetCoord1()));
+            person.ShowNpcName(distance < ReadableSquared && !isOfSiege);
             person.UpdateShadowCastingMode(WorldActor.SHF_DIST, distance < UtilitySetting.OBJ_SHADOW_DIST_TH_SQ);
         }
     }

@@ -11,17 +11,19 @@ static class Rill
 
     public const float Middle = (Inner + Outer) / 2, WaterLevel = 0.045f;
 
-    const float Wide = 1, Kerb = 0.2f, High = 0.06f;
+    const float Wide = 1, Kerb = 0.2f, High = 0.05f;
     const int Pieces = 40;
 
     static readonly Color stone = new(0.80f, 0.77f, 0.71f), bed = new(0.24f, 0.36f, 0.40f);
 
     public static MeshSketch Ring()
     {
-        var ring = MeshSketch.Lathe([new(Outer - Kerb, 0.006f), new(Inner + Kerb, 0.006f)], Pieces).Of(Stuff.Plain, bed);
-        foreach (var from in new[] { Inner, Outer - Kerb })
-            ring.Add(MeshSketch.Lathe([new(from + Kerb, 0), new(from + Kerb, High), new(from, High), new(from, 0)], Pieces).Flat().Of(Stuff.Plaster, stone));
-        return ring;
+        return Band(Inner + Kerb, Outer - Kerb, 0.006f).Of(Stuff.Plain, bed)
+            .Add(Band(Inner, Inner + Kerb, High).Add(Band(Outer - Kerb, Outer, High)).Of(Stuff.Plaster, stone));
+
+        // Without sides, which would be too low for their own shadows.
+        static MeshSketch Band(float from, float to, float height) => MeshSketch.Loft(
+            [MeshSketch.Ring(new(0, height, 0), to, to, Pieces), MeshSketch.Ring(new(0, height, 0), from, from, Pieces)], startCap: false, endCap: false);
     }
 
     public static MeshSketch RingWater(Surface surface)

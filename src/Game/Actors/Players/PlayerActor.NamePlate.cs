@@ -4,7 +4,7 @@ namespace Vantor.Game;
 public sealed partial class PlayerActor
 {
     // Reasons against showing it: a game master who hides, nothing in front of the camera, a castle's rampart before it.
-    public const int UIHF_RIDAZEV = 1, UIHF_CAMERA = 2, UIHF_RAMPART = 4;
+    public const int UIHF_RIDAZEV = 1, UIHF_CAMERA = 2;
 
     const string White = "[ffffff]", Red = "[ff0000]", Magenta = "[ff00ff]", Green = "[00c800]", Purple = "[6b4cce]";
 
@@ -14,11 +14,6 @@ public sealed partial class PlayerActor
 
     /// <summary>Seconds since somebody made himself ready to become an outlaw.</summary>
     float outLawReadyStateDeltaT;
-
-    bool isBehindWall;
-
-    /// <summary>Seconds until it is found out anew.</summary>
-    float untilNextLook;
 
     /// <summary>What the text was made of.</summary>
     (string Color, string Guild, string Title, string Name) written;
@@ -155,17 +150,7 @@ public sealed partial class PlayerActor
         place = (hips ?? place) with { Y = leavesGround && hips is { Y: var height } ? height + ObjectHeight / 2 : place.Y + ObjectHeight };
         if (isSiege) place.Z += 1;
 
-        ActivateUIInfo(UIHF_CAMERA, HoldOver(place, plate, leavesGround ? 0.25f : 0.3f) && !IsBehindWall(place));
-    }
-
-    /// <summary>Whether a house or a shut gate hides him. Each finds out now and then, and not all in one frame.</summary>
-    bool IsBehindWall(Vector3 head)
-    {
-        const int walls = 1 << 16;
-        if (IsLocal || InGameManager.Instance?.WorldCam is not { } camera) return false;
-        if ((untilNextLook -= Clock.FrameTime) > 0) return isBehindWall;
-        untilNextLook = 0.25f + 0.03f * (ClientIndex % 8);
-        return isBehindWall = Physics.CastLine(camera.Object.Position, head, out _, walls);
+        ActivateUIInfo(UIHF_CAMERA, HoldOver(place, plate, leavesGround ? 0.25f : 0.3f) && (IsLocal || !IsBehindWall(place)));
     }
 
     /// <summary>Whether it is one of the two attacks of the weapon that strike all around.</summary>
