@@ -24,10 +24,10 @@ public sealed partial class EnemyActor
         }
         if (tCheckMotionSound && mAnim.Exists()) Sound(ActionInfo.mIndex, IsTransformed ? SecondModel : ModelNumber);
         if (IsTransformed) StartClock();                                 // his own body keeps its pose, unseen
-        else PlayMotion(tCheckCrossFadeAnimation, ModelNumber, LoadMotion);
+        else PlayMotion(tCheckCrossFadeAnimation, ModelNumber, MonsterAnimationLoad);
     }
 
-    MotionClip? LoadMotion(int model, int motion) => AssetLoad.MonsterAnimationLoad(model, motion, MonsterInfo.mIndex);
+    MotionClip? MonsterAnimationLoad(int model, int motion) => AssetLoad.MonsterAnimationLoad(model, motion, MonsterInfo.mIndex);
 
     /// <summary>Moves what the big brother has turned into.</summary>
     public void PlaySubAnimation(bool tCheckCrossFadeAnimation, int monster3dDataIndex, int actionIndex)
