@@ -113,7 +113,7 @@ sealed partial record Robe
     MeshSketch Mirror(Tailor tailor, Dyes dyes)
     {
         var above = HasCuirass ? 0.030f : 0.022f;
-        return MeshSketch.Lathe([new(0.062f, 0), new(0.058f, 0.010f), new(0, 0.014f)], 9)
+        return MeshSketch.Lathe([new(0.062f, 0), new(0.056f, 0.010f), new(0, 0.014f)], 13)
             .Turn(Vector3.UnitX, 90).Move(tailor.Figure.Front(0, 1.245f, above))
             .Bind(tailor.Figure.Rig["Chest"]).Wear(Pattern.Metal, dyes[Gold]).Fine();
     }

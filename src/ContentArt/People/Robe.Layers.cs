@@ -17,11 +17,22 @@ sealed partial record Robe
         if (Over.HasFlag(Over.Coat)) layers.Add(Coat(tailor, dyes));
         if (Over.HasFlag(Over.Bands)) layers.Add(Band(tailor, dyes, 0.5f)).Add(Over.HasFlag(Over.Coat) ? new() : Band(tailor, dyes, 0));
         if (Over.HasFlag(Over.Plates))
-            foreach (var side in new[] { 0.25f, 0.75f })
-                layers.Add(tailor.Skirt(side - 0.115f, side + 0.115f, 1.035f, 0.80f, 0.042f, 0.16f, 4, 2, folds: 0, isSlit: false)
-                    .Wear(Pattern.Plates, dyes[Shoulder == Shoulder.Horns ? Iron : Chest == Chest.Mirror ? Gold : Steel]))
-                    .Add(tailor.Skirt(side - 0.115f, side + 0.115f, 0.815f, 0.785f, 0.048f, 0.16f, 4, 2, folds: 0, isSlit: false).Wear(Pattern.Metal, dyes[Trim]).Fine());
+            layers.Add(Tassets(tailor, dyes));
         return layers;
+    }
+
+    /// <summary>Plates over the hips. They hang from the belt, and go not all of the way with the legs.</summary>
+    MeshSketch Tassets(Tailor tailor, Dyes dyes)
+    {
+        var (figure, plates) = (tailor.Figure, new MeshSketch());
+        foreach (var side in new[] { 0.25f, 0.75f })
+            plates.Add(Plate(side, 1.035f, 0.80f, 0.050f).Wear(Pattern.Plates, dyes[Shoulder == Shoulder.Horns ? Iron : Chest == Chest.Mirror ? Gold : Steel]))
+                .Add(Plate(side, 0.815f, 0.780f, 0.056f).Wear(Pattern.Metal, dyes[Trim]).Fine());
+        return plates.Bind(point => BoneShares.Of([(figure.Rig["Pelvis"], 0.15f), .. figure.SkirtShares(point).All.Select(static bone => (bone.Bone, bone.Weight * 0.85f))])).Line();
+
+        // Longest in the middle, as a shield is.
+        MeshSketch Plate(float side, float top, float hem, float above) => tailor.Skirt(side - 0.115f, side + 0.115f, top, hem, above, 0.12f, 4, 2, folds: 0, isSlit: false)
+            .Bend(point => point with { Y = point.Y + (figure.Height(1.035f) - point.Y) * 6 * point.Z * point.Z }).Smooth(80);
     }
 
     /// <summary>The way round that a skirt's picture is wide.</summary>

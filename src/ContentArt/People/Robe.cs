@@ -171,7 +171,7 @@ sealed partial record Robe(int Number, Dye Main, Dye Under, Dye Collar, Dye Sash
     {
         var figure = tailor.Figure;
         var metal = dyes[Trim is Gold or Iron ? Trim : Steel];
-        var buckle = MeshSketch.Lathe([new(0.042f, 0), new(0.040f, 0.007f), new(0.028f, 0.006f), new(0, 0.011f)], 8)
+        var buckle = MeshSketch.Lathe([new(0.042f, 0), new(0.040f, 0.007f), new(0.028f, 0.006f), new(0, 0.011f)], 12)
             .Turn(Vector3.UnitX, 90).Scale(1, 0.85f, 1).Move(figure.Front(0, 1.050f, 0.029f));
         foreach (var x in Over.HasFlag(Over.Coat) ? [] : new[] { -0.105f, -0.070f, 0.070f, 0.105f })
             buckle.Add(MeshSketch.Cone(0.009f, 0.007f, 5).Turn(Vector3.UnitX, 90).Move(figure.Front(x, 1.050f, 0.029f)));

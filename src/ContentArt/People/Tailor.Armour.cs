@@ -67,10 +67,17 @@ sealed partial class Tailor
     public MeshSketch FurCollar(float above)
     {
         const int Columns = 14;
-        Vector3[] Ring(float height, float thick, float wide) =>
-            [.. figure.TrunkRing(height, thick + above, Columns).Select(point => point with { X = point.X * wide })];
-        return MeshSketch.Loft([Ring(1.405f, 0.020f, 1.06f), Ring(1.410f, 0.046f, 1.12f), Ring(1.450f, 0.054f, 1.08f),
-            Ring(1.490f, 0.056f, 1.04f), Ring(1.530f, 0.044f, 1), Ring(1.535f, 0.014f, 1)], startCap: false, endCap: false)
+
+        // It lies lower on breast and back than on the shoulders, and ends in tufts.
+        Vector3[] Ring(float height, float thick, float wide, float tufts = 0) => [.. Enumerable.Range(0, Columns).Select(column =>
+        {
+            var round = (float)column / Columns;
+            var drop = 0.050f * MathF.Pow(MathF.Cos(round * 2 * MathF.PI), 2) * Math.Clamp((1.5f - height) * 10, 0, 1);
+            var point = figure.Trunk(round, height - drop - tufts * (column % 2), thick + above);
+            return point with { X = point.X * wide };
+        })];
+        return MeshSketch.Loft([Ring(1.412f, 0.020f, 1.02f, 0.022f), Ring(1.420f, 0.036f, 1.06f, 0.020f), Ring(1.455f, 0.048f, 1.05f),
+            Ring(1.490f, 0.052f, 1.02f), Ring(1.530f, 0.042f, 1), Ring(1.535f, 0.014f, 1)], startCap: false, endCap: false)
             .Texture(corner => corner.TexCoord with { X = MathF.Round(corner.TexCoord.X * Columns) % 2 / 2 })           // hairs stay fine
             .Smooth(70).Bind(figure.TrunkShares);
     }

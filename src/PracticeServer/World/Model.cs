@@ -13,35 +13,36 @@ sealed class Model : Bot
         from first in (string[])["Do", "Ha", "Ye", "Mu", "Chan", "So", "Gang", "Bo", "Si", "Tae", "Ju", "Nam", "Ga", "Ri", "U"] select first + last,
     ];
 
-    readonly int number;
+    readonly int rank;
 
-    Model(ZoneGround ground, int number, float front, bool rides) : base(ground, number, lowestRank: 3)
+    /// <param name="rank">Those who stand side by side do the same at the same time.</param>
+    Model(ZoneGround ground, int number, int rank, float front, bool rides) : base(ground, number, lowestRank: 3)
     {
         if (number % 10 == 3) Look.mMaskDecoState = MaskOfArts;
         if (number % 10 == 7) Look.mEquipInfo[EquipSlot.BackOrnament] = Items.New(FestivalMoon);
         if (rides) Look.mEquipInfo[EquipSlot.Animal] = Items.New(FirstMount + number % Mounts);
         Look.mAnimalSummonState = rides ? 1 : 0;
-        this.number = number;
+        this.rank = rank;
         Look.mAvatarName = Info.mAvatarName = names[number % names.Length];
         (Action.mIndex, Action.mFront) = (Idle, front);
-        pause = Seconds(0.5f, 3);
+        pause = 1 + 0.3f * rank;
     }
 
-    /// <summary>What he does when he is looked at, each in his way.</summary>
-    int Gesture => IsRiding ? Idle : (number % 5) switch
+    /// <summary>What his rank shows when it is looked at.</summary>
+    int Gesture => IsRiding ? Idle : (rank % 5) switch
     {
-        0 => Cheers,
+        0 => DrawnWeapon,
         1 => Greets,
-        2 => FirstBlow + chance.Next(3),
-        3 => DrawnWeapon,
-        _ => chance.Next(2) == 0 ? StandsAsMaster : StandsProudly,
+        2 => FirstBlow,
+        3 => Cheers,
+        _ => StandsProudly,
     };
 
     protected override void Live(float seconds)
     {
         const int gestures = 12;                                             // between two changes of clothes
         if ((pause -= seconds) > 0) return;
-        pause = Seconds(2, 4);
+        pause = 3.5f;
         if (chance.Next(gestures) == 0) ChangeClothes();
         else if (Gesture != Action.mIndex || Gesture is Greets or Cheers) Act(Gesture);
     }
@@ -49,27 +50,24 @@ sealed class Model : Bot
     [Command("lines up so many people before you, in all that people wear")]
     public static void Parade(Player player, int people = 30)
     {
-        const int most = 299, first = 4, moreInEach = 4, lastChoosy = 12;
-        const float lane = 1.5f;                                             // metres that stay free on each side of the middle
+        const int most = 299, peoples = 3, lastChoosy = 12;
+        const float lane = 1.5f, side = 1.75f, behind = 2.6f, first = 6.5f;  // metres: half the way that stays free in the middle, and how they stand
         if (player.Zone.Ground is not { } ground) return;
         var (front, here) = (player.Self.Action.mFront, player.Self.Place);
         people = Math.Min(people, most);
-        for (var (row, placed) = (0, 0); placed < people; row++)
-        {
-            // Half circles around the player, each wider than the last. The first one ends with riders; in the others those in the saddle look over who stands before them.
-            var inRow = Math.Min(first + moreInEach * row, people - placed);
-            var (far, wide) = (6 + 3.8f * row, 36 + 4 * Math.Min(row, 4));
-            var nearest = MathF.Atan(lane / far) * 180 / MathF.PI;
-            for (var i = 0; i < inRow; i++)
+
+        // Two wings of ranks along a way that leads to the player; each file is of one people. The last rank looks over the others from the saddle.
+        var wing = peoples * Math.Max(1, (int)MathF.Round(MathF.Sqrt(people) / 6));
+        var ranks = (people + 2 * wing - 1) / (2 * wing);
+        for (var (rank, placed) = (0, 0); placed < people; rank++)
+            for (var file = 0; file < 2 * wing && placed < people; file++)
             {
-                var (side, rank) = (2f * i + 1 - inRow, Math.Min(i, inRow - 1 - i));
-                var aside = inRow < 3 ? side * nearest : MathF.CopySign(nearest + (wide - nearest) * (MathF.Abs(side) - 1) / (inRow - 2), side);
-                var wish = here + Bearing.Way(front + aside) * far;
+                var aside = file % 2 == 0 ? -1 : 1;
+                var wish = here + Bearing.Way(front) * (first + behind * rank) + Bearing.Way(front + 90) * (aside * (lane + side * (file / 2)));
                 var place = ground.Walk(here, wish);
-                if (row < lastChoosy && Vector3.Distance(place, wish with { Y = place.Y }) > 0.5f) continue;           // else all would stand before what is in the way
-                player.Zone.Add(new Model(ground, placed++, (front + aside + 540) % 360, rides: row == 0 ? rank == 0 && people > first : rank % 3 == 1) { Place = place });
+                if (rank < lastChoosy && Vector3.Distance(place, wish with { Y = place.Y }) > 0.5f) continue;           // else all would stand before what is in the way
+                player.Zone.Add(new Model(ground, placed++, rank, (front + 180) % 360, rides: people > 2 * wing && rank >= ranks - 1) { Place = place });
             }
-        }
         player.Server.MarkMembers(player.Zone);
     }
 }
