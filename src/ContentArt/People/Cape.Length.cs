@@ -94,6 +94,7 @@ sealed partial record Cape
             var spread = MathF.Pow(Math.Max(fall - closed, 0) / (1 - closed), 1.35f);
             var aside = top + (float.Lerp(LowLeft, LowRight, across) * wide - top) * spread;
             var height = float.Lerp(Top, hem + Raised(across), fall);
+            aside *= 1 - 0.30f * MathF.Exp(-MathF.Pow((height - 1.08f) / 0.20f, 2));                 // drawn in at the waist
 
             var back = figure.Front(Math.Clamp(aside, -0.13f, 0.13f), Math.Clamp(height, 1.24f, Top), fall == 0 ? 0.026f : 0.052f, isBack: true).Z;
             var skirt = 0.17f * Math.Max(0.98f - height, 0);                    // the robe below it spreads, too
