@@ -12,8 +12,8 @@ sealed partial record Robe
     {
         var layers = new MeshSketch();
         if (Over.HasFlag(Over.Apron))
-            layers.Add(Hemmed(tailor, dyes, Second, 0.27f, 0.73f, (Hem + 1.03f) / 2 + 0.04f, above: 0.022f, points: 8))
-                .Add(Hemmed(tailor, dyes, Second, -0.29f, 0.29f, (Hem + 1.03f) / 2 + 0.02f, above: 0.022f, points: 8));
+            layers.Add(Hemmed(tailor, dyes, Second, 0.27f, 0.73f, (Hem + 1.03f) / 2 + 0.04f, above: 0.022f, points: 6))
+                .Add(Hemmed(tailor, dyes, Second, -0.29f, 0.29f, (Hem + 1.03f) / 2 + 0.02f, above: 0.022f, points: 6));
         if (Over.HasFlag(Over.Coat)) layers.Add(Coat(tailor, dyes));
         if (Over.HasFlag(Over.Bands)) layers.Add(Band(tailor, dyes, 0.5f)).Add(Over.HasFlag(Over.Coat) ? new() : Band(tailor, dyes, 0));
         if (Over.HasFlag(Over.Plates))
@@ -28,11 +28,20 @@ sealed partial record Robe
         foreach (var side in new[] { 0.25f, 0.75f })
             plates.Add(Plate(side, 1.035f, 0.80f, 0.050f).Wear(Pattern.Plates, dyes[Shoulder == Shoulder.Horns ? Iron : Chest == Chest.Mirror ? Gold : Steel]))
                 .Add(Plate(side, 0.815f, 0.780f, 0.056f).Wear(Pattern.Metal, dyes[Trim]).Fine());
-        return plates.Bind(point => BoneShares.Of([(figure.Rig["Pelvis"], 0.15f), .. figure.SkirtShares(point).All.Select(static bone => (bone.Bone, bone.Weight * 0.85f))])).Line();
+        plates.Bind(point => BoneShares.Of([(figure.Rig["Pelvis"], 0.15f), .. figure.SkirtShares(point).All.Select(static bone => (bone.Bone, bone.Weight * 0.85f))]));
+        return Lined(plates);
 
         // Longest in the middle, as a shield is.
         MeshSketch Plate(float side, float top, float hem, float above) => tailor.Skirt(side - 0.115f, side + 0.115f, top, hem, above, 0.12f, 4, 2, folds: 0, isSlit: false)
             .Bend(point => point with { Y = point.Y + (figure.Height(1.035f) - point.Y) * 6 * point.Z * point.Z }).Smooth(80);
+    }
+
+    /// <summary>Adds the inner side, which nobody sees from afar.</summary>
+    static MeshSketch Lined(MeshSketch cloth)
+    {
+        var outside = cloth.Corners.Length;
+        foreach (ref var corner in cloth.Line().Corners[outside..]) corner.IsFine = true;
+        return cloth;
     }
 
     /// <summary>The way round that a skirt's picture is wide.</summary>
@@ -54,8 +63,8 @@ sealed partial record Robe
         if (IsGown(tailor.Figure)) return Pleats(tailor, dyes);
         var (hem, flaps) = (Hem + 0.04f, new MeshSketch());
         foreach (var (from, to, edge) in new[] { (0.255f, 0.470f, 0.458f), (0.530f, 0.745f, 0.530f) })
-            flaps.Add(Hemmed(tailor, dyes, Main, from, to, hem, above: 0.020f, points: 6, Open).Line())
-                .Add(tailor.Skirt(edge, edge + 0.012f, 1.03f, hem, 0.023f, 0.10f, 1, 4, folds: 0, open: Open).Wear(Pattern.Metal, dyes[Trim]));
+            flaps.Add(Hemmed(tailor, dyes, Main, from, to, hem, above: 0.020f, points: 6, Open))
+                .Add(tailor.Skirt(edge, edge + 0.012f, 1.03f, hem, 0.023f, 0.10f, 1, 4, folds: 0, open: Open).Wear(Pattern.Metal, dyes[Trim]).Fine());
         return flaps;
     }
 
@@ -66,7 +75,7 @@ sealed partial record Robe
     {
         var skirt = new MeshSketch();
         foreach (var (from, to, above) in new[] { (0.235f, 0.515f, 0.013f), (0.485f, 0.765f, 0.016f) })
-            skirt.Add(Hemmed(tailor, dyes, Main, from, to, 0.11f, above, points: 8).Line());
+            skirt.Add(Hemmed(tailor, dyes, Main, from, to, 0.11f, above, points: 8));
         return skirt;
     }
 
@@ -80,7 +89,7 @@ sealed partial record Robe
             var tail = tailor.Skirt(from, to, 1.03f, IsGown(tailor.Figure) ? 0.10f : Hem - 0.01f, above, 0.12f, 7, 5, rise: 0.05f);
             var first = (from + Side) % 1 / (2 * Side);
             coat.Add(tail.Copy().Texture(corner => new(corner.TexCoord.Y, first + corner.TexCoord.X * (to - from) / (2 * Side))).WearFolded(Pattern.Train, dyes[Second]))
-                .Add(tail.Flip().Smooth(80).WearFolded(Pattern.Skirt, dyes[Under]));
+                .Add(tail.Flip().Smooth(80).WearFolded(Pattern.Skirt, dyes[Under]).Fine());
         }
         return coat;
     }
@@ -92,6 +101,6 @@ sealed partial record Robe
         var band = tailor.Skirt(round - 0.060f, round + 0.060f, 1.03f, Hem + 0.10f, Over.HasFlag(Over.Coat) ? 0.014f : 0.034f, 0.09f, 2, 5, folds: 0)
             .Wear(Pattern.Panel, dyes[Second]);
         return round == 0 ? band
-            : band.Bind(point => BoneShares.Between(figure.Rig["Sash"], figure.Rig["Pelvis"], (point.Y - figure.Height(0.88f)) / 0.12f)).Line();
+            : Lined(band.Bind(point => BoneShares.Between(figure.Rig["Sash"], figure.Rig["Pelvis"], (point.Y - figure.Height(0.88f)) / 0.12f)));
     }
 }

@@ -132,7 +132,7 @@ sealed partial record Robe(int Number, Dye Main, Dye Under, Dye Collar, Dye Sash
         var isLeather = Sash is Leather or Black;
         var (low, high) = isLeather ? (1.018f, 1.082f) : (1.000f, tailor.Figure.IsWoman ? 1.135f : 1.108f);
         MeshSketch Layer(float from, float to, float above) => tailor.Trunk(from, to,
-            height => above - (height == to ? 0.014f : height == from ? 0.003f : 0), 4, 14);
+            height => above - (height == to ? 0.014f : height == from ? 0.003f : 0), 4, 12);
         var belt = Layer(low, high, 0.030f).Wear(isLeather ? Pattern.Leather : Pattern.Sash, dyes[Sash]);
         if (isLeather) return belt.Add(Buckle(tailor, dyes)).Add(Pendant(tailor, dyes));
 
@@ -143,12 +143,12 @@ sealed partial record Robe(int Number, Dye Main, Dye Under, Dye Collar, Dye Sash
         foreach (var side in new[] { -1f, 1f })
             bow.Add(MeshSketch.Tube([new(0, 0.002f, 0), new(side * 0.032f, 0.010f, 0.008f), new(side * 0.062f, -0.008f, 0)],
                 share => new Vector2(0.011f, 0.006f) * (0.7f + 1.1f * share), 4, up: Vector3.UnitZ));
-        bow.Move(knot);
+        bow.Move(knot).Fine();
         foreach (var (x, longest) in new[] { (-0.014f, 0.62f), (0.016f, 0.50f) })
         {
             var length = Math.Min(longest, 1 - Hem - x);                         // it never shows below the hem
-            bow.Add(tailor.Strip([new(knot.X + x * 0.4f, 1.04f, knot.Z), new(knot.X + x, 1.04f - length * 0.3f, knot.Z + 0.020f),
-                new(knot.X + x * 1.6f, 1.04f - length * 0.65f, knot.Z + 0.034f), new(knot.X + x * 2.2f, 1.04f - length, knot.Z + 0.046f)], 0.040f, 0.005f));
+            bow.Add(tailor.Strip([new(knot.X + x * 0.4f, 1.04f, knot.Z), new(knot.X + x * 1.3f, 1.04f - length * 0.45f, knot.Z + 0.027f),
+                new(knot.X + x * 2.2f, 1.04f - length, knot.Z + 0.046f)], 0.040f, 0.005f));
         }
         return belt.Add(bow.Smooth(60).Bind(figure.Rig["Sash"]).Wear(Pattern.Weave, dyes[Sash]));
     }
@@ -164,7 +164,7 @@ sealed partial record Robe(int Number, Dye Main, Dye Under, Dye Collar, Dye Sash
             .Turn(Vector3.UnitX, 90).Move(Below(0.120f)).Wear(Pattern.Jade, dyes[Jade]);
         var tassel = MeshSketch.Tube([Below(0.145f), Below(0.165f), Below(0.30f)], share => new(share == 0 ? 0.004f : 0.009f + 0.006f * share), 5)
             .Wear(Pattern.Hair, dyes[Dye.Red]);
-        return cord.Add(jade).Add(tassel).Bind(figure.Rig["Sash"]);
+        return cord.Add(jade).Add(tassel).Bind(figure.Rig["Sash"]).Fine();
     }
 
     MeshSketch Buckle(Tailor tailor, Dyes dyes)
@@ -175,7 +175,7 @@ sealed partial record Robe(int Number, Dye Main, Dye Under, Dye Collar, Dye Sash
             .Turn(Vector3.UnitX, 90).Scale(1, 0.85f, 1).Move(figure.Front(0, 1.050f, 0.029f));
         foreach (var x in Over.HasFlag(Over.Coat) ? [] : new[] { -0.105f, -0.070f, 0.070f, 0.105f })
             buckle.Add(MeshSketch.Cone(0.009f, 0.007f, 5).Turn(Vector3.UnitX, 90).Move(figure.Front(x, 1.050f, 0.029f)));
-        return buckle.Bind(figure.TrunkShares).Wear(Pattern.Metal, metal);
+        return buckle.Bind(figure.TrunkShares).Wear(Pattern.Metal, metal).Fine();
     }
 
     /// <summary>How high the border of a hem is.</summary>
@@ -187,6 +187,6 @@ sealed partial record Robe(int Number, Dye Main, Dye Under, Dye Collar, Dye Sash
         var tails = new MeshSketch();
         foreach (var (from, to, above) in new[] { (0.245f, 0.530f, 0.018f), (0.470f, 0.755f, 0.023f), (-0.02f, 0.28f, 0.016f), (0.72f, 1.02f, 0.019f) })
             tails.Add(Hemmed(tailor, dyes, Main, from, to, Hem, above, points: 6));
-        return tails.Line();
+        return Lined(tails);
     }
 }
