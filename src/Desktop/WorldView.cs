@@ -10,7 +10,7 @@ sealed class WorldView
 
     int number;
     Matrix4x4 view;
-    Vector3 eye;
+    Vector3 eye, standoff;
     Color sun, sky, ground, back;
     Vector4 mistRange, shadowRange;
     float clearance;
@@ -52,11 +52,9 @@ sealed class WorldView
     /// </summary>
     public void SetStudio(Camera camera)
     {
-        const float FarAway = 2e4f;
+        const float FarAway = 1000;
         SetCamera(camera);
-        var away = camera.Object.Rotation.Rotate(-Vector3.UnitZ) * FarAway;
-        eye += away;
-        view = Matrix4x4.CreateTranslation(away) * view;
+        standoff = camera.Object.Forward * FarAway;
         TowardsSun = camera.Object.Rotation.Rotate(new Vector3(-0.62f, 0.52f, -0.58f));
         (sun, sky, ground, back) = (new(0.86f, 0.78f, 0.66f), new(0.40f, 0.43f, 0.52f), new(0.27f, 0.24f, 0.25f), new(0.62f, 0.72f, 0.92f));
         (mistRange, shadowRange) = (new(1e6f, 2e6f, 0, 0), Vector4.Zero);
@@ -74,7 +72,7 @@ sealed class WorldView
     void SetCamera(Camera camera)
     {
         number = ++count;
-        eye = camera.Object.Position;
+        (eye, standoff) = (camera.Object.Position, Vector3.Zero);
         clearance = camera.Clearance;
         view = camera.ViewRotation * camera.Projection * graphicsDepth;
     }
@@ -87,6 +85,7 @@ sealed class WorldView
         shader.View = number;
         shader.Set(ShaderValue.View, view);
         shader.Set(ShaderValue.Eye, eye);
+        shader.Set(ShaderValue.Standoff, standoff);
         shader.Set(ShaderValue.Time, Clock.Time % 3600);
         shader.Set(ShaderValue.SunDirection, TowardsSun);
         shader.Set(ShaderValue.SunColor, Channels(sun));

@@ -15,6 +15,7 @@ layout(location = 6) in vec4 weights;
 
 uniform mat4 view;
 uniform vec3 eye;
+uniform vec3 standoff;              // from the eye to the camera, where that sees everything straight from the front
 uniform float time;
 #ifdef DEPTH
 uniform vec3 sunDirection;
@@ -97,7 +98,7 @@ void main()
     tone = vec4(vertexColor.rgb * color.rgb * light * (1.0 - thickness), texCoord.x);
     mist = vec4(mistAt(spot) * thickness, texCoord.y);
 #else
-    place = spot;
+    place = spot + standoff;
     facing = outward;
 #ifdef PEOPLE
     uv = vec4(texCoord, 0, 0);
