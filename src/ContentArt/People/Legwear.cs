@@ -17,14 +17,14 @@ sealed record Legwear(int Number, Dye Trousers, float Fullness, Footwear Footwea
         new(14, Light, 1.25f, Footwear.Boots, Deep, Tribe),
         new(16, Black, 1.20f, Footwear.Boots, Leather, Leather),
         new(17, Deep, 1.20f, Footwear.Boots, Black, Steel),
-        new(21, Light, 1.20f, Footwear.Boots, Deep, Gold),
+        new(21, Light, 1.20f, Footwear.Boots, Black, Gold),
         new(22, Black, 1.25f, Footwear.Boots, Black, Gold),
-        new(23, Deep, 1.25f, Footwear.Boots, Deep, Gold),
+        new(23, Light, 1.20f, Footwear.Boots, Black, Gold),
         new(24, Deep, 1.15f, Footwear.Greaves, Black, Iron),
         new(25, Light, 1.20f, Footwear.Boots, Black, Gold),
         new(26, Black, 1.20f, Footwear.Greaves, Leather, Iron),
         new(27, Deep, 1.25f, Footwear.Greaves, Deep, Gold),
-        new(44, Light, 1.25f, Footwear.Boots, Deep, Gold),
+        new(44, Light, 1.20f, Footwear.Boots, Black, Gold),
     ];
 
     public MeshSketch Make(Tailor tailor, Dyes dyes, Engine.Color skin)
@@ -55,8 +55,8 @@ sealed record Legwear(int Number, Dye Trousers, float Fullness, Footwear Footwea
             .Add(tailor.Shoes(Footwear, Pattern.Weave, dyes[Shoes], dyes[White]));
 
         legs.Add(tailor.Shoes(Footwear, Pattern.Leather, dyes[Shoes], dyes[Black]));
-        if (Footwear == Footwear.Boots) return legs.Add(tailor.Legs(10, (0.388f, 0.060f, 0.068f, -0.006f),
-            (0.397f, 0.071f, 0.080f, 0.002f), (0.350f, 0.067f, 0.076f, 0.003f)).Wear(Pattern.Hem, dyes[Detail]));
+        if (Footwear == Footwear.Boots) return legs.Add(tailor.Legs(10, (0.388f, 0.056f, 0.064f, -0.006f),
+            (0.397f, 0.063f, 0.074f, 0.002f), (0.365f, 0.061f, 0.071f, 0.003f)).Wear(Pattern.Hem, dyes[Detail]));
         return legs.Add(tailor.Greaves().Wear(Pattern.Lames, dyes[Detail]));
     }
 }

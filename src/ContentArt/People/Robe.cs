@@ -46,7 +46,7 @@ sealed partial record Robe(int Number, Dye Main, Dye Under, Dye Collar, Dye Sash
         new(21, White, Light, Tribe, Tribe, Tribe, Sleeve.Wide, 0.20f, Over: Over.Coat | Over.Bands, Second: White),
         new(22, Tribe, Black, Gold, Black, Gold, Sleeve.Wrapped, 0.34f, Pattern.Brocade, Shoulder.Plates, Chest.Mirror, Over.Coat | Over.Bands),
         new(23, Deep, White, Gold, Black, Gold, Sleeve.Straight, 0.30f, Pattern.Brocade, Shoulder.Plates, Chest.Plates,
-            Over.Coat | Over.Plates, Second: Tribe),
+            Over.Coat | Over.Plates | Over.Bands, Second: Tribe),
         new(24, Black, Tribe, Gold, Black, Gold, Sleeve.Wrapped, 0.32f, Pattern.Brocade, Shoulder.Horns, Chest.Plates,
             Over.Coat | Over.Plates | Over.Bands, Second: Tribe),
         new(25, White, Tribe, Gold, Gold, Gold, Sleeve.Wide, 0.18f, Pattern.Brocade, Shoulder.Plain, Chest.Plain, Over.Coat | Over.Bands,

@@ -11,8 +11,8 @@ sealed partial class Tailor
     /// <summary>From below the knee, where a boot is as wide as the calf, to the ankle.</summary>
     static readonly FootCut[] shaft =
     [
-        new(0.385f, 0.082f, 0.385f, -0.058f, 0.063f), new(0.320f, 0.066f, 0.315f, -0.062f, 0.056f),
-        new(0.225f, 0.052f, 0.215f, -0.052f, 0.048f), new(0.158f, 0.038f, 0.145f, -0.044f, 0.038f),
+        new(0.385f, 0.078f, 0.385f, -0.056f, 0.058f), new(0.320f, 0.062f, 0.315f, -0.060f, 0.052f),
+        new(0.225f, 0.046f, 0.215f, -0.050f, 0.043f), new(0.158f, 0.034f, 0.145f, -0.043f, 0.035f),
     ];
 
     /// <summary>The same over a bent knee, for the plate before it.</summary>
