@@ -47,12 +47,12 @@ sealed partial record Robe
     /// <summary>The way round that a skirt's picture is wide.</summary>
     const float Field = 0.55f;
 
-    MeshSketch Hemmed(Tailor tailor, Dyes dyes, Dye dye, float from, float to, float hem, float above, int points, float open = 0, float rise = 0)
+    MeshSketch Hemmed(Tailor tailor, Dyes dyes, Dye dye, float from, float to, float hem, float above, int points, float open = 0, float rise = 0, float folds = 0.075f)
     {
         var wide = Math.Min((to - from) / Field, 1);
         return Sew(hem + Border, 1.03f, 4).WearFolded(Cut(Pattern.Skirt), dyes[dye]).Add(Sew(hem, hem + Border, 2).WearFolded(Pattern.Hem, dyes[Trim]));
 
-        MeshSketch Sew(float low, float high, int rings) => tailor.Skirt(from, to, high, low, above, 0.10f, points, rings, rise, open: open)
+        MeshSketch Sew(float low, float high, int rings) => tailor.Skirt(from, to, high, low, above, 0.10f, points, rings, rise, folds, open)
             .Texture(corner => corner.TexCoord with { X = from % 0.5f + corner.TexCoord.X * wide });
     }
 
@@ -63,8 +63,8 @@ sealed partial record Robe
         if (IsGown(tailor.Figure)) return Pleats(tailor, dyes);
         var (hem, flaps) = (Hem + 0.04f, new MeshSketch());
         foreach (var (from, to, edge) in new[] { (0.255f, 0.470f, 0.458f), (0.530f, 0.745f, 0.530f) })
-            flaps.Add(Hemmed(tailor, dyes, Main, from, to, hem, above: 0.020f, points: 6, Open))
-                .Add(tailor.Skirt(edge, edge + 0.012f, 1.03f, hem, 0.023f, 0.10f, 1, 4, folds: 0, open: Open).Wear(Pattern.Metal, dyes[Trim]).Fine());
+            flaps.Add(Hemmed(tailor, dyes, Main, from, to, hem, above: 0.030f, points: 6, Open, folds: 0.045f))
+                .Add(tailor.Skirt(edge, edge + 0.012f, 1.03f, hem, 0.033f, 0.10f, 1, 4, folds: 0, open: Open).Wear(Pattern.Metal, dyes[Trim]).Fine());
         return flaps;
     }
 
