@@ -18,8 +18,9 @@ public sealed class Herds : Recipe
     [
         ("z008", stag, Doe(stag)), ("z020", stag, Doe(stag)), ("z025", stag, Doe(stag)),
         ("z017", stag with { Coat = snow }, Doe(stag with { Coat = snow })),
-        ("z018", Shining(stag), Doe(Shining(stag))),
-        ("z019", Dark(stag), Doe(Dark(stag))),
+        ("z028", stag with { Coat = snow }, Doe(stag with { Coat = snow })), ("z029", Shining(stag), Doe(Shining(stag))),
+        ("z018", Shining(stag), Doe(Shining(stag))), ("z030", stag, Doe(stag)), ("z031", Dark(stag), Doe(Dark(stag))),
+        ("z019", Dark(stag), Doe(Dark(stag))), ("z032", Dark(stag), Doe(Dark(stag))), ("z033", Dark(stag), Doe(Dark(stag))),
         ("z026", Dark(stag), Doe(Dark(stag))),
         ("z027", horse, horse with { Coat = Horsehair("3A2A24", "5A4034", "1F1917") }),
         ("z009", Breeds.Fox with { Height = 0.62f }, Breeds.Fox with { Height = 0.5f }),

@@ -7,7 +7,7 @@ namespace Vantor.ContentArt.Places;
 /// Below the mountain that still burns: black ash between pools of molten rock, trees that died standing, and smiths who fetch their fire
 /// here.
 /// </summary>
-sealed class AshPlain() : Outland(19, seed: 139, Usual, new(4, -8), [new(-64, -26), new(-126, 6), new(-184, -8)],
+sealed class AshPlain(int number = 19, int seed = 139, Weather? weather = null) : Outland(number, seed, Usual, new(4, -8), [new(-64, -26), new(-126, 6), new(-184, -8)],
     [new(64, 12), new(124, -12), new(184, 8)], [new(22, 58), new(-12, 126), new(6, 192)])
 {
     /// <summary>Pools of molten rock, with their radius.</summary>
@@ -27,9 +27,11 @@ sealed class AshPlain() : Outland(19, seed: 139, Usual, new(4, -8), [new(-64, -2
 
     protected override Color Blades => dryBlades;
 
-    protected override Vector3 SunTurn => new(30, 300, 0);
+    readonly Weather weather = weather ?? Weather.AshenDay;
 
-    protected override string SkyMaterial => """<Material Shader="Sky" Color="A88478" Tint="F08858"/>""";
+    protected override Vector3 SunTurn => weather.SunTurn;
+
+    protected override string SkyMaterial => weather.SkyMaterial;
 
     protected override Color Earth => trodden;
 
@@ -76,7 +78,7 @@ sealed class AshPlain() : Outland(19, seed: 139, Usual, new(4, -8), [new(-64, -2
                 Speed="0.5 1.5" Unrest="1" Size="0.04 0.09" StartColor="FF9C52FF"/>
             """);
         foreach (var spot in pools.Select(static pool => pool.Middle).Concat([new(-214, 0), new(214, 0), new(0, 214)])) place.Put("Embers", land.On(spot) with { Y = GateHeight });
-        AddLight(sun: "E0B49C", sky: "80808E", ground: "64504A", mist: (40, 860), mistColor: "8C7A74");
+        AddLight(weather);
     }
 
     void AddLava()

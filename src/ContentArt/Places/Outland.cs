@@ -98,6 +98,8 @@ abstract partial class Outland(int number, int seed, Vector2 half, Vector2 middl
     /// <summary>Where nobody can go though no rocks lie there: above 1.</summary>
     protected virtual float Barred(Vector2 point) => 0;
 
+    protected void AddLight(Weather weather) => AddLight(weather.Sun, weather.Above, weather.Below, weather.Mist, weather.MistColor);
+
     void AddRim()
     {
         const int Kinds = 5;

@@ -7,7 +7,7 @@ namespace Vantor.ContentArt.Places;
 /// The forest that nobody has felled: firs so high that the moon finds only the clearings, mushrooms that shine below them, and owls of
 /// stone whose eyes follow the roads.
 /// </summary>
-sealed class OwlForest() : Outland(18, seed: 127, Usual, new(-8, 4), [new(-62, 32), new(-122, 4), new(-184, -12)],
+sealed class OwlForest(int number = 18, int seed = 127, Weather? weather = null) : Outland(number, seed, Usual, new(-8, 4), [new(-62, 32), new(-122, 4), new(-184, -12)],
     [new(54, -26), new(116, 6), new(182, 12)], [new(-26, 66), new(12, 128), new(-6, 192)])
 {
     static readonly Color
@@ -22,9 +22,11 @@ sealed class OwlForest() : Outland(18, seed: 127, Usual, new(-8, 4), [new(-62, 3
 
     protected override bool HasLotus => false;
 
-    protected override Vector3 SunTurn => new(25, 280, 0);
+    readonly Weather weather = weather ?? Weather.Moonlight;
 
-    protected override string SkyMaterial => """<Material Shader="Sky" Color="2C50A868" Tint="9CC0F0"/>""";
+    protected override Vector3 SunTurn => weather.SunTurn;
+
+    protected override string SkyMaterial => weather.SkyMaterial;
 
     protected override Color Earth => earth;
 
@@ -65,7 +67,7 @@ sealed class OwlForest() : Outland(18, seed: 127, Usual, new(-8, 4), [new(-62, 3
         AddGlimmer("Fireflies", "Firefly", "B0F0E0", size: "0.14 0.3");
         foreach (var spot in clearings.Concat([Middle, new(-214, 0), new(214, 0), new(0, 214)])) place.Put("Fireflies", land.On(spot) + new Vector3(0, 2, 0));
         AddMoonlight();
-        AddLight(sun: "B4CCFF", sky: "4A68B0", ground: "283C70", mist: (34, 400), mistColor: "2C4C98");
+        AddLight(weather);
     }
 
     protected override void Build()

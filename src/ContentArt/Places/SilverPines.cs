@@ -7,7 +7,7 @@ namespace Vantor.ContentArt.Places;
 /// High country where the snow stays: pines under rime, a lake that froze long ago, and red gates that show the way to a pagoda when it
 /// snows.
 /// </summary>
-sealed class SilverPines() : Outland(17, seed: 113, Usual, new(6, 10), [new(-58, 28), new(-124, 2), new(-182, 12)],
+sealed class SilverPines(int number = 17, int seed = 113, Weather? weather = null) : Outland(number, seed, Usual, new(6, 10), [new(-58, 28), new(-124, 2), new(-182, 12)],
     [new(70, -10), new(128, 16), new(184, 2)], [new(-14, 72), new(16, 134), new(2, 192)], [new(20, -60), new(-10, -126), new(2, -190)])
 {
     const float Ice = 5;
@@ -24,9 +24,11 @@ sealed class SilverPines() : Outland(17, seed: 113, Usual, new(6, 10), [new(-58,
 
     protected override Color Blades => frostedBlades;
 
-    protected override Vector3 SunTurn => new(26, 130, 0);
+    readonly Weather weather = weather ?? Weather.SnowyDay;
 
-    protected override string SkyMaterial => """<Material Shader="Sky" Color="E2ECFA" Tint="C4D4F0"/>""";
+    protected override Vector3 SunTurn => weather.SunTurn;
+
+    protected override string SkyMaterial => weather.SkyMaterial;
 
     protected override Color Earth => slush;
 
@@ -67,7 +69,7 @@ sealed class SilverPines() : Outland(17, seed: 113, Usual, new(6, 10), [new(-58,
                 if (i % 4 is 0 or 3) Shine("Stone lantern", point, yaw);
         AddPlants();
         AddDrift("FFFFFF", size: "0.07 0.14", rate: 60, material: "Snow");
-        AddLight(sun: "F0DCC4", sky: "98A8CC", ground: "8088A0", mist: (45, 500), mistColor: "DCE6F4");
+        AddLight(weather);
     }
 
     void AddPlants()

@@ -13,7 +13,7 @@ sealed class WayPoints : Recipe
     public override IEnumerable<string> Sources =>
         ["src/ContentBuilder/Places", "src/Engine/Physics", "src/Game/World/S04_UTILITY_OBJECT.Movement.cs"];
 
-    public override IEnumerable<Type> Needs => [typeof(PlaceModels), typeof(CastleModels)];
+    public override IEnumerable<Type> Needs => [typeof(PlaceModels), typeof(FarLands), typeof(CastleModels)];
 
     /// <summary>The way points of every place, by the place's bundle.</summary>
     public static Dictionary<string, WayNet> In(ContentOutput output) =>
@@ -23,7 +23,7 @@ sealed class WayPoints : Recipe
     {
         var data = Directory.CreateTempSubdirectory("vantor-ways-").FullName;
         using (new Runtime(new() { DataFolder = data, LayoutAssemblies = [typeof(S04_UTILITY_OBJECT).Assembly] }))
-            Parallel.ForEach(output.MadeBy<PlaceModels>().Concat(output.MadeBy<CastleModels>()).ToLookup(static file => file.Bundle), files =>
+            Parallel.ForEach(output.MadeBy<PlaceModels>().Concat(output.MadeBy<FarLands>()).Concat(output.MadeBy<CastleModels>()).ToLookup(static file => file.Bundle), files =>
             {
                 using var bundle = Bundle.Open(files.Key, Zip(files));
                 if (bundle.Load<SceneObject>(files.Key) is { } place) output.AddDraft(files.Key, File, new WayExplorer(place).Explore().ToString());
