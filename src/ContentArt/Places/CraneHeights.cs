@@ -26,7 +26,7 @@ sealed class CraneHeights() : Outland(20, seed: 151, Usual, new(-6, 14), [new(-6
 
     protected override Vector3 SunTurn => new(27, 332, 0);
 
-    protected override string SkyMaterial => """<Material Shader="Sky" Color="C4F0FF90" Tint="B4C8F0"/>""";
+    protected override string SkyMaterial => """<Material Shader="Sky" Color="C0E4FF90" Tint="B4C8F0"/>""";
 
     protected override Color Earth => earth;
 

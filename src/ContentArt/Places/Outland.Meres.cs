@@ -42,7 +42,7 @@ abstract partial class Outland
         return nearest;
     }
 
-    protected override Color WaterTint(Vector2 point) => new(0.60f, 0.80f, 0.92f);
+    protected override Color WaterTint(Vector2 point) => new(0.48f, 0.66f, 0.80f);
 
     protected override float WaterHeight(Vector2 point) => ToMere(point, out var surface) < Bank ? surface : float.NegativeInfinity;
 

@@ -9,7 +9,7 @@ sealed record Weather(Vector3 SunTurn, (string Color, string Tint) Sky, string S
 {
     public static readonly Weather
         SnowyDay = new(new(26, 130, 0), ("E2ECFA", "C4D4F0"), "F0DCC4", "98A8CC", "8088A0", (45, 500), "DCE6F4"),
-        FrostyDawn = new(new(17, 318, 0), ("FFC4B490", "A8A0E0"), "FFCCA0", "8C94CC", "8C86A0", (50, 560), "FCD8CC"),
+        FrostyDawn = new(new(25, 322, 0), ("FFC4B490", "A8A0E0"), "FFCCA0", "8C94CC", "8C86A0", (50, 560), "FCD8CC"),
         FrostyNight = new(new(25, 280, 0), ("3458A868", "A0C4F4"), "C4D8FF", "5670B8", "445890", (40, 460), "38589C"),
         Moonlight = new(new(25, 280, 0), ("2C50A868", "9CC0F0"), "B4CCFF", "4A68B0", "283C70", (34, 400), "2C4C98"),
         GreyMorning = new(new(28, 318, 0), ("B4CCD0A0", "7C9CB0"), "F0E4CC", "7C98A8", "56686C", (24, 330), "BCD0D2"),
