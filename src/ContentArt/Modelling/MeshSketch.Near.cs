@@ -4,12 +4,24 @@ public sealed partial class MeshSketch
 {
     /// <summary>
     /// Makes the looks of people: as <see cref="Simplify"/>, and one more for those who are not right before the camera. Nothing else is seen
-    /// from so near that single locks of hair count.
+    /// from so near that single hairs count.
     /// </summary>
     public MeshSketch SimplifyPerson()
     {
+        const float Tolerance = 0.0075f, Thinnest = 0.0045f;
         var far = Simplify().Simpler;
-        (Simpler = Coarse(0.0075f)).Simpler = far;
+        var near = new MeshSketch();
+        for (var i = 0; i < corners.Count; i += 3)
+            if (!corners[i].IsFine || Width(i) > Thinnest) near.Triangle(corners[i], corners[i + 1], corners[i + 2], surfaces[i / 3]);
+        (Simpler = near.Coarse(Tolerance)).Simpler = far;
         return this;
+    }
+
+    /// <summary>How wide a triangle is across its longest side.</summary>
+    float Width(int first)
+    {
+        var (a, b, c) = (corners[first].Position, corners[first + 1].Position, corners[first + 2].Position);
+        var longest = Math.Max(Vector3.Distance(a, b), Math.Max(Vector3.Distance(b, c), Vector3.Distance(c, a)));
+        return Vector3.Cross(b - a, c - a).Length() / longest;
     }
 }

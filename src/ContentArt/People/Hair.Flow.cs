@@ -22,7 +22,7 @@ partial class Hair
 
     /// <summary>Locks over a few broad ones, which are all that is seen from afar.</summary>
     MeshSketch Flow(int count, Func<float, IReadOnlyList<Vector3>> way, Cut cut) => Locks(count, way, cut).Fine()
-        .Add(Locks((count + 3) / 4, way, cut with { Thick = 0.001f, Uneven = 0.15f, Stray = 0, Overlap = 0.9f, IsBelow = true }));
+        .Add(Locks((count + 3) / 6, way, cut with { Thick = 0.001f, Uneven = 0.15f, Stray = 0, Overlap = 0.7f, IsBelow = true }));
 
     /// <summary>
     /// Locks side by side, as broad as there is room for them; every second one lies over its neighbours. For whoever looks along
@@ -36,7 +36,7 @@ partial class Hair
         {
             var (left, middle, right) = (way((float)i / count), way((i + 0.5f) / count), way((i + 1f) / count));
             var isUpper = i % 2 == 1;
-            var (length, stout, lift) = (1 - cut.Uneven * chance.NextSingle(), (isUpper ? 0.86f : 1.12f) + 0.2f * chance.NextSingle(), isUpper ? 0.45f * cut.Thick : 0);
+            var (length, stout, lift) = ((cut.IsBelow ? 0.8f : 1) - cut.Uneven * chance.NextSingle(), (isUpper ? 0.86f : 1.12f) + 0.2f * chance.NextSingle(), isUpper ? 0.45f * cut.Thick : 0);
             var (last, wave, phase) = (middle.Count - 1, 3 + 3 * chance.NextSingle(), 6 * chance.NextSingle());
             var reaches = new (Vector3 Side, Vector3 Above)[middle.Count];
             var path = new Vector3[middle.Count];
@@ -49,7 +49,7 @@ partial class Hair
                 var share = (float)k / last;
                 var size = Form(share, cut);
                 var room = across.Length();
-                var high = cut.IsBelow ? -0.003f - 6 * room * room : MathF.Min(lift, 0.2f * room);             // a broad one is flat, the head is not
+                var high = cut.IsBelow ? -0.004f - 7 * room * room : MathF.Min(lift, 0.2f * room);             // a broad one is flat, the head is not
                 path[k] = At(middle, k) + above * high + across * (2 * cut.Stray * share * MathF.Sin(phase + wave * share));
                 reaches[k] = (across * (cut.Overlap * stout * size), above * MathF.Min(cut.Thick * MathF.Sqrt(size), 0.45f * room));
             }

@@ -12,7 +12,7 @@ partial class Hair
         var fall = (2.5f - 2.3f * step / 8) + 0.05f;                         // from below to the top
         var (sin, cos) = MathF.SinCos(2 * MathF.PI * around + 1.6f * fall);
         return new Vector3(cos * MathF.Sin(fall), 0.86f * MathF.Cos(fall), -sin * MathF.Sin(fall)) * radius;
-    })], new(0.0040f, Uneven: 0, Root: 0.9f, Tip: 0.4f, Overlap: 1.4f, IsLoose: false)).Fine().Add(MeshSketch.Sphere(0.96f * radius, 8, 5).Scale(1, 0.86f, 1))
+    })], new(0.0040f, Uneven: 0, Root: 0.9f, Tip: 0.4f, Overlap: 1.4f, IsLoose: false)).Fine().Add(MeshSketch.Sphere(0.96f * radius, 5, 3).Scale(1, 0.86f, 1))
         .Move(0, radius * 0.62f, 0).Transform(Upright(height, degrees, 0.010f)).Bind(bones.Head);
 
     /// <summary>A twisted strand that stands on the head as a loop and leans aside.</summary>
@@ -38,25 +38,27 @@ partial class Hair
         .Smooth(60).Turn(Vector3.UnitX, -62).Move(head.Skull(height, 0, 0.010f)).Bind(bones.Head).Wear(Pattern.Metal, dyes[Dye.Gold]);
 
     /// <summary>Two bands that hang from a tie and sway with the hair.</summary>
-    MeshSketch Ribbons(float height, float length, Dyes dyes)
+    /// <param name="behind">Metres by which they hang behind it, which is farther where a tail is in their way.</param>
+    public MeshSketch Ribbons(float height, float length, float behind, Dyes dyes)
     {
         var root = head.Skull(height, 0, 0.020f);
-        var ribbon = MeshSketch.Tube(Tailor.Curve([root, root + new Vector3(0.030f, 0.014f, -0.026f), root + new Vector3(0.046f, -0.040f, -0.066f), root + new Vector3(0.040f, -0.4f * length, -0.100f),
-            root + new Vector3(0.052f, -0.75f * length, -0.086f), root + new Vector3(0.044f, -length, -0.100f)], steps: 3), share => new(0.011f + 0.009f * share, 0.0009f), 4, up: Vector3.UnitZ);
+        Vector3 At(float x, float down, float back) => root + new Vector3(x, -down, -back * behind - 0.28f * Math.Max(down - 0.10f, 0));
+        var ribbon = MeshSketch.Tube(Tailor.Curve([root, At(0.026f, -0.012f, 0.3f), At(0.040f, 0.030f, 0.75f), At(0.034f, 0.35f * length, 1), At(0.050f, 0.62f * length, 0.9f), At(0.040f, 0.84f * length, 1), At(0.052f, length, 0.9f)], steps: 3),
+            share => new(0.008f + 0.011f * share, 0.0009f), 4, up: Vector3.UnitY);
         return Swinging(ribbon.Double().Wear(Pattern.Weave, dyes.Tribe));
     }
 
     /// <summary>A small golden crown around a knot, with a pin through it.</summary>
-    MeshSketch Crown(float height, Dyes dyes)
+    public MeshSketch Crown(float height, Dyes dyes, float size = 1)
     {
         var gold = MeshSketch.Lathe([new(0.030f, -0.004f), new(0.027f, 0.010f), new(0.030f, 0.026f), new(0.028f, 0.027f)], 14);
         foreach (var (aside, high) in new[] { (180f, 0.038f), (130f, 0.026f), (230f, 0.026f), (0f, 0.032f), (50f, 0.022f), (310f, 0.022f) })
             gold.Add(MeshSketch.Slab([new(-0.010f, 0), new(0.010f, 0), new(0.008f, high * 0.5f), new(0, high), new(-0.008f, high * 0.5f)], 0.003f)
                 .Move(0, 0.018f, 0.029f).Turn(Vector3.UnitY, aside));
         gold.Add(MeshSketch.Tube([new(-0.070f, 0.014f, 0), new(0.070f, 0.014f, 0)], 0.0028f, 5));
-        return gold.Smooth(50).Wear(Pattern.Metal, dyes[Dye.Gold])
+        return gold.Smooth(50).Fine().Add(MeshSketch.Cylinder(0.0265f, 0.024f, 5)).Wear(Pattern.Metal, dyes[Dye.Gold])
             .Add(MeshSketch.Sphere(0.0065f, 7, 5).Move(0, 0.014f, 0.031f).Add(MeshSketch.Sphere(0.0065f, 7, 5).Move(0, 0.014f, -0.031f)).Add(MeshSketch.Sphere(0.0060f, 6, 4).Move(0.072f, 0.014f, 0).Double()).Fine().Wear(Pattern.Jade, dyes[Dye.Jade]))
-            .Transform(Upright(height, 0, 0.012f)).Bind(bones.Head);
+            .Scale(size).Transform(Upright(height, 0, 0.012f)).Bind(bones.Head);
     }
 
     /// <summary>A flower of cloth with a golden heart, and pearls that hang from it.</summary>

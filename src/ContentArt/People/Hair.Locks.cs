@@ -54,7 +54,7 @@ partial class Hair
             var front = 0.5f - 0.5f * MathF.Cos(from * MathF.PI / 180);
             var high = 0.015f + (volume - 0.015f) * front * front;
             return Over(Direction(head.Skull(Hairline(from) + 0.002f, from)), goal, 0.001f - Nape(Hairline(from), from), high, 0.012f);
-        }, new(0.0034f, Uneven: 0, Tip: 0.75f, IsLoose: false, IsGrowing: true)).Fine()).Add(Short());
+        }, new(0.0026f, Uneven: 0, Tip: 0.75f, IsLoose: false, IsGrowing: true)).Fine()).Add(Short());
     }
 
     /// <summary>Short hairs along the line where it begins, so that it has no edge.</summary>
@@ -73,11 +73,11 @@ partial class Hair
     /// <summary>The left half of hair that falls from a parting over the middle of the head, from the nape to the temple.</summary>
     static readonly Vector3[][] parted =
     [
-        [new(0.970f, 180, 0.015f), new(0.91f, 178, 0.023f), new(0.76f, 178, 0.023f), new(0.56f, 178, 0.019f), new(0.34f, 178, 0.016f)],
-        [new(0.992f, 170, 0.016f), new(0.96f, 142, 0.021f), new(0.78f, 142, 0.023f), new(0.56f, 150, 0.018f), new(0.34f, 160, 0.016f)],
-        [new(0.998f, 20, 0.016f), new(0.98f, 86, 0.020f), new(0.80f, 108, 0.021f), new(0.58f, 122, 0.016f), new(0.34f, 142, 0.015f)],
-        [new(0.960f, 2, 0.013f), new(0.95f, 34, 0.022f), new(0.80f, 76, 0.019f), new(0.60f, 98, 0.015f), new(0.36f, 126, 0.014f)],
-        [new(0.850f, 1, 0.003f), new(0.87f, 18, 0.017f), new(0.77f, 54, 0.017f), new(0.62f, 76, 0.014f), new(0.44f, 104, 0.013f)],
+        [new(0.960f, 180, 0.020f), new(0.91f, 178, 0.023f), new(0.76f, 178, 0.023f), new(0.56f, 178, 0.019f), new(0.34f, 178, 0.016f)],
+        [new(1, 179, 0.021f), new(0.96f, 142, 0.025f), new(0.78f, 142, 0.023f), new(0.56f, 150, 0.018f), new(0.34f, 160, 0.016f)],
+        [new(1, 1, 0.021f), new(0.98f, 86, 0.025f), new(0.80f, 108, 0.021f), new(0.58f, 122, 0.016f), new(0.34f, 142, 0.015f)],
+        [new(0.955f, 1, 0.018f), new(0.95f, 34, 0.022f), new(0.80f, 76, 0.019f), new(0.60f, 98, 0.015f), new(0.36f, 126, 0.014f)],
+        [new(0.850f, 0, 0.004f), new(0.87f, 18, 0.017f), new(0.77f, 54, 0.017f), new(0.62f, 76, 0.014f), new(0.44f, 104, 0.013f)],
     ];
 
     /// <summary>Hair that falls to both sides from a parting, and is tied in the nape.</summary>
@@ -106,9 +106,9 @@ partial class Hair
     /// <summary>The way down the back: together at the neck, over the shoulders in a slow wave, and to an end that is longest in the middle.</summary>
     static Vector3[] Down(float x, float length)
     {
-        Vector3 At(float wide, float y, float z) => new(x * wide, y, z + 4 * x * x);
-        return [At(0.92f, 0.010f, -0.124f), At(0.94f, -0.10f, -0.160f), At(1.16f, -0.21f, -0.186f), At(1.10f, -0.64f * length, -0.190f),
-            At(0.74f, -0.84f * length + 0.7f * x, -0.176f), At(0.34f, 1.5f * x - length, -0.186f)];
+        Vector3 At(float wide, float y, float z) => new(x * wide, y, z + 1.5f * x * x);                          // it lies over any cape
+        return [At(0.86f, 0.010f, -0.124f), At(0.80f, -0.09f, -0.166f), At(1.02f, -0.20f, -0.224f), At(1.08f, -0.64f * length, -0.258f),
+            At(0.76f, -0.84f * length + 0.7f * x, -0.262f), At(0.36f, 1.5f * x - length, -0.270f)];
     }
 
     /// <summary>
@@ -155,16 +155,17 @@ partial class Hair
     MeshSketch Cropped()
     {
         var cropped = Scalp(0.0125f, full: 0.5f).Add(Short());
-        foreach (var (count, shorter, above) in new[] { (23, 0f, 0f), (17, 0.10f, 0.004f), (13, 0.22f, 0.006f) })
+        foreach (var (count, shorter, above) in new[] { (25, 0f, 0f), (21, 0.09f, 0.003f), (15, 0.22f, 0.005f) })
             cropped.Add(Flow(count, share =>
             {
                 var from = 180 - 360 * share;
                 var front = 0.5f + 0.5f * MathF.Cos(from * MathF.PI / 180);
-                var end = 0.22f + 0.42f * MathF.Sqrt(front) + shorter;
-                var turn = 26 * MathF.Cos(from * MathF.PI / 360);
+                var end = 0.20f + 0.37f * MathF.Sqrt(front) + shorter;
+                var turn = 14 + 22 * front;
+                end -= 0.13f * MathF.Exp(-MathF.Pow((MathF.Abs(from + turn) - 82) / 13, 2));              // it is longer before the ears
                 Vector3 At(float down, float off) => Over(new(0.985f + (end - 0.985f) * down, from + turn * down, off - Nape(end, from + 180) * down * down));
-                return Tailor.Curve([At(0, 0.016f), At(0.2f, 0.020f + above), At(0.5f, 0.019f + above), At(0.8f, 0.013f + above), At(1, 0.009f + 2 * above)], steps: 2);
-            }, new(0.0050f, Uneven: 0.24f, Overlap: 1.35f, Stray: 0.5f)));
+                return Tailor.Curve([At(0, 0.030f), At(0.2f, 0.027f + above), At(0.5f, 0.017f + above), At(0.8f, 0.009f + above), At(1, 0.006f + 1.5f * above)], steps: 2);
+            }, new(0.0050f, Uneven: 0.32f, Overlap: 1.35f, Stray: 0.6f)));
         return cropped;
     }
 
@@ -179,12 +180,13 @@ partial class Hair
             up = Vector3.Normalize(up - along * Vector3.Dot(up, along));
             frames[i] = (up, Vector3.Cross(along, up));
         }
-        return Flow(count, around => [.. line.Select((point, i) =>
+        var core = MeshSketch.Tube([.. line.Where((_, i) => i % 3 == 0 || i == line.Count - 1)], share => new(0.85f * radius(share)), 4).Bind(bones.Head);
+        return Locks(count, around => [.. line.Select((point, i) =>
         {
             var share = (float)i / (line.Count - 1);
             var (sin, cos) = MathF.SinCos((around + turns * share) * 2 * MathF.PI);
             return point + (frames[i].A * cos + frames[i].B * sin) * radius(share);
-        })], cut);
+        })], cut).Fine().Add(core);
     }
 
     /// <summary>A tail that springs from its tie and falls in an arc, or lies on the nape if it is tied low.</summary>
@@ -193,8 +195,8 @@ partial class Hair
         var root = head.Skull(height, 0, 0.006f);
         var spring = Math.Clamp((height - 0.4f) * 2, 0.05f, 1);
         Vector3 At(float y, float z) => root + new Vector3(0, y, z * spring - 0.018f * (1 - spring));
-        var line = Tailor.Curve([root, At(0.034f * spring, -0.030f), At(0.034f * spring - 0.01f, -0.072f), At(-0.050f, -0.108f), At(-0.16f, -0.118f),
-            At(-0.62f * length, -0.100f), At(-0.86f * length, -0.080f), At(-length, -0.094f)], steps: 2);
+        var line = Tailor.Curve([root, At(0.034f * spring, -0.030f), At(0.034f * spring - 0.01f, -0.072f), At(-0.050f, -0.108f), At(-0.16f, -0.126f),
+            At(-0.62f * length, -0.146f), At(-0.86f * length, -0.152f), At(-length, -0.172f)], steps: 2);
         return Swinging(Rope(line, share => thick * (0.42f + 0.58f * MathF.Sin(MathF.Min(share * 3f, MathF.PI / 2))) * (1 - 0.6f * MathF.Max(share - 0.5f, 0) / 0.5f), 15,
             new(0.0046f, Uneven: 0.24f, Root: 0.7f, Overlap: 1.35f, IsLoose: false), turns: 0.16f));
     }
@@ -214,7 +216,8 @@ partial class Hair
                 var turn = (Turns * share + strand / 3f) * 2 * MathF.PI;
                 return point + new Vector3(MathF.Sin(turn), 0, 0.55f * MathF.Sin(2 * turn)) * (0.0125f * (1 - 0.45f * share));
             })], share => new(0.0125f * (1 - 0.5f * share)), 5).Texture(corner => new(corner.TexCoord.X * 0.3f + strand * 0.3f, corner.TexCoord.Y)));
-        return braid.Bind(point => BoneShares.Between(bones.Head, figure.Rig["Chest"], (root.Y - point.Y) / 0.14f));
+        var core = MeshSketch.Tube([.. line.Where(static (_, i) => i % 6 == 0)], share => new(0.016f * (1 - 0.4f * share)), 4);
+        return braid.Fine().Add(core).Bind(point => BoneShares.Between(bones.Head, figure.Rig["Chest"], (root.Y - point.Y) / 0.14f));
     }
 
     Vector3 Middle => head.Chin + new Vector3(0, 0.62f * Head.Length * head.Scale, 0);

@@ -25,41 +25,41 @@ sealed partial class Hat
         return Helmet(dyes, Black).Add(gold.Smooth(60).Wear(Pattern.Metal, dyes[Gold])).Add(plume.Smooth(70).Wear(Pattern.Fur, dyes[Red]));
     }
 
-    /// <summary>Gold feathers that stand up in two rows, with strings of pearls beside the face.</summary>
+    /// <summary>A golden bird over the forehead, its wings spread along the hair, with strings of pearls beside the face.</summary>
     MeshSketch Phoenix(Dyes dyes)
     {
-        var crown = MeshSketch.Loft([Around(0.80f, 0.70f, 0.014f, 12), Around(0.89f, 0.79f, 0.022f, 12)], false, false).Line();
-        foreach (var (degrees, high, lean) in new[] { (180f, 0.150f, 0f), (204f, 0.130f, 8f), (156f, 0.130f, -8f), (230f, 0.125f, 20f), (130f, 0.125f, -20f), (256f, 0.115f, 34f), (104f, 0.115f, -34f) })
-            crown.Add(MeshSketch.Slab([new(-0.012f, -0.012f), new(0.012f, -0.012f), new(0.021f, high * 0.62f), new(0, high), new(-0.021f, high * 0.62f)], 0.005f)
-                .Turn(Vector3.UnitZ, -lean * 0.5f).Turn(Vector3.UnitX, -12).Turn(Vector3.UnitY, degrees - 180).Move(head.Skull(0.86f, degrees, 0.018f)));
-        crown.Wear(Pattern.Metal, dyes[Gold]);
-        var gems = MeshSketch.Sphere(0.015f, 6, 4).Move(head.Skull(0.86f, 180, 0.030f));
-        foreach (var degrees in new[] { 206f, 154f, 232f, 128f }) gems.Add(MeshSketch.Sphere(0.008f, 4, 2).Move(head.Skull(0.85f, degrees, 0.028f)));
+        var gold = Diadem();
+        for (var feather = 0; feather < 7; feather++)
+            foreach (var side in new[] { -1f, 1f })
+                gold.Add(Leaf(side * (8 + feather * 9), 0.086f - 0.007f * feather, side * (12 + feather * 10), 0.0110f));
+        var heart = Brow(0, 0.03f);
+        gold.Add(MeshSketch.Tube(Tailor.Curve([heart, heart + new Vector3(0, 0.030f, 0.016f), heart + new Vector3(0, 0.056f, 0.012f), heart + new Vector3(0, 0.068f, 0.026f), heart + new Vector3(0, 0.062f, 0.040f)], 3),
+            share => new(0.0085f * (1 - 0.8f * share)), 6).Smooth(70));
         var pearls = new MeshSketch();
         foreach (var side in new[] { -1f, 1f })
-            foreach (var (degrees, count) in new[] { (78f, 6), (92f, 8) })
+            foreach (var (degrees, count) in new[] { (72f, 7), (80f, 10) })
                 for (var pearl = 0; pearl < count; pearl++)
-                    pearls.Add(MeshSketch.Sphere(pearl == count - 1 ? 0.0095f : 0.0060f, 4, 2)
-                        .Move(head.Skull(0.80f, 180 + side * degrees, 0.026f) - new Vector3(0, 0.012f + pearl * 0.0165f, 0)));
-        return crown.Add(gems.Wear(Pattern.Jade, dyes[Red])).Add(pearls.Wear(Pattern.Jade, dyes[White]));
+                    pearls.Add(MeshSketch.Sphere(pearl == count - 1 ? 0.0062f : 0.0036f, 5, 3).Move(Brow(side * degrees, -0.02f) - new Vector3(0, pearl * 0.0115f, 0)));
+        return gold.Wear(Pattern.Metal, dyes[Gold]).Add(Gem(0.0100f).Wear(Pattern.Jade, dyes[Red])).Add(pearls.Wear(Pattern.Jade, dyes[White]))
+            .Add(new Hair(figure, head).Crown(0.93f, dyes, size: 1.35f));
     }
 
-    /// <summary>A high crown over the knot of the hair, antlers beside it and a pin of jade through it.</summary>
+    /// <summary>Antlers beside a diadem, and a high crown over the knot of the hair with a pin of jade through it.</summary>
     MeshSketch Dragon(Dyes dyes)
     {
-        var crown = MeshSketch.Loft([Around(0.80f, 0.70f, 0.014f, 12), Around(0.90f, 0.80f, 0.024f, 12)], false, false).Line();
-        crown.Add(MeshSketch.Loft([.. new[] { (-0.010f, 0.046f, 0.052f, 0f), (0.030f, 0.040f, 0.048f, 0f), (0.072f, 0.043f, 0.036f, 0.016f), (0.104f, 0.056f, 0.020f, 0.040f), (0.100f, 0.050f, 0.014f, 0.040f) }
-            .Select(cut => MeshSketch.Ring(Crest + new Vector3(0, cut.Item1, -0.004f - cut.Item4), cut.Item2, cut.Item3, 10))], startCap: false));
+        var gold = Diadem();
+        foreach (var (degrees, high, lean) in new[] { (0f, 0.044f, 0f), (12f, 0.034f, 24f), (-12f, 0.034f, -24f) }) gold.Add(Leaf(degrees, high, lean, 0.0095f));
+        gold.Add(MeshSketch.Loft([.. new[] { (0.004f, 0.034f, 0.036f, 0.016f), (0.034f, 0.031f, 0.034f, 0.018f), (0.068f, 0.035f, 0.028f, 0.028f), (0.092f, 0.044f, 0.016f, 0.046f), (0.088f, 0.038f, 0.010f, 0.046f) }
+            .Select(cut => MeshSketch.Ring(Crest + new Vector3(0, cut.Item1, -0.004f - cut.Item4), cut.Item2, cut.Item3, 14))], startCap: false));
         foreach (var side in new[] { -1f, 1f })
         {
-            var root = head.Skull(0.88f, 180 + side * 52, 0.020f);
+            var root = Brow(side * 42, 0.030f);
             Vector3 At(float aside, float up, float back) => root + new Vector3(side * aside, up, -back);
-            crown.Add(MeshSketch.Tube(Tailor.Curve([root, At(0.050f, 0.050f, 0.020f), At(0.066f, 0.120f, 0.050f), At(0.048f, 0.190f, 0.075f)], 2), share => new(0.0115f * (1.05f - share)), 5))
-                .Add(MeshSketch.Tube([At(0.060f, 0.085f, 0.034f), At(0.105f, 0.130f, 0.030f)], share => new(0.007f * (1.05f - share)), 5));
+            gold.Add(MeshSketch.Tube(Tailor.Curve([root, At(0.034f, 0.034f, 0.020f), At(0.046f, 0.084f, 0.046f), At(0.034f, 0.132f, 0.070f)], 3), share => new(0.0074f * (1.05f - share)), 6))
+                .Add(MeshSketch.Tube([At(0.040f, 0.058f, 0.032f), At(0.072f, 0.090f, 0.028f)], share => new(0.0046f * (1.05f - share)), 5));
         }
-        return crown.Smooth(50).Wear(Pattern.Metal, dyes[Gold])
-            .Add(MeshSketch.Tube([Crest + new Vector3(-0.095f, 0.040f, -0.004f), Crest + new Vector3(0.095f, 0.040f, -0.004f)], 0.0055f, 6)
-            .Add(MeshSketch.Sphere(1, 8, 5).Scale(0.018f, 0.024f, 0.010f).Move(head.Skull(0.87f, 180, 0.030f))).Wear(Pattern.Jade, dyes[Jade]));
+        return gold.Smooth(50).Wear(Pattern.Metal, dyes[Gold])
+            .Add(MeshSketch.Tube([Crest + new Vector3(-0.080f, 0.036f, -0.022f), Crest + new Vector3(0.080f, 0.036f, -0.022f)], 0.0040f, 6).Add(Gem(0.0100f)).Wear(Pattern.Jade, dyes[Jade]));
     }
 
     /// <summary>A wolf's head whose pelt falls on the shoulders.</summary>

@@ -45,7 +45,7 @@ sealed partial class Hat(Figure figure, Head head)
         12 => Festival(dyes),
         13 => Tiger(dyes),
         _ => Straw(0.27f, 0.16f, dyes),
-    }).Bind(bone);
+    }).Bind(bone).Add(number is 6 or 9 or 10 ? new Hair(figure, head).Ribbons(0.92f, 0.46f, 0.090f, dyes) : new());
 
     Vector3 Crest => head.Skull(1, 0);
 
@@ -136,16 +136,39 @@ sealed partial class Hat(Figure figure, Head head)
         return mask.Add(MeshSketch.Sphere(0.008f, 5, 3).Move(head.Skull(0.38f, 180, 0.052f)).Wear(Pattern.Plain, dark));
     }
 
+    /// <summary>Flames of gold over the forehead, a small crown around the knot, and ribbons down the back.</summary>
     MeshSketch Crown(Dyes dyes)
     {
-        var crown = MeshSketch.Loft([Around(0.80f, 0.70f, 0.014f, 12), Around(0.88f, 0.78f, 0.020f, 12)], false, false).Line();
-        foreach (var (degrees, high) in new[] { (180f, 0.085f), (205f, 0.062f), (155f, 0.062f), (230f, 0.046f), (130f, 0.046f) })
-            crown.Add(MeshSketch.Slab([new(-0.017f, -0.010f), new(0.017f, -0.010f), new(0.013f, high * 0.5f),
-                new(0, high), new(-0.013f, high * 0.5f)], 0.005f)
-                .Turn(Vector3.UnitX, -10).Turn(Vector3.UnitY, degrees - 180).Move(head.Skull(0.86f, degrees, 0.018f)));
-        return crown.Wear(Pattern.Metal, dyes[Gold])
-            .Add(MeshSketch.Sphere(0.012f, 6, 4).Move(head.Skull(0.87f, 180, 0.026f)).Wear(Pattern.Jade, dyes[Red]));
+        var gold = Diadem();
+        foreach (var (degrees, high, lean) in new[] { (0f, 0.052f, 0f), (11f, 0.040f, 22f), (-11f, 0.040f, -22f), (24f, 0.030f, 46f), (-24f, 0.030f, -46f), (38f, 0.022f, 62f), (-38f, 0.022f, -62f) })
+            gold.Add(Leaf(degrees, high, lean, 0.0095f));
+        return gold.Wear(Pattern.Metal, dyes[Gold]).Add(Gem(0.0080f).Wear(Pattern.Jade, dyes[Red]))
+            .Add(new Hair(figure, head).Crown(0.93f, dyes, size: 1.35f));
     }
+
+    /// <summary>Two golden wires over the hairline, from temple to temple, that hold beads between them.</summary>
+    MeshSketch Diadem()
+    {
+        var wires = new MeshSketch();
+        foreach (var (above, thick) in new[] { (0f, 0.0022f), (0.030f, 0.0017f) })
+            wires.Add(MeshSketch.Tube([.. Enumerable.Range(-8, 17).Select(step => Brow(step * 10.5f, above))], thick, 5));
+        foreach (var step in Enumerable.Range(-9, 19)) wires.Add(MeshSketch.Sphere(0.0024f, 5, 3).Move(Brow(step * 8.5f, 0.015f)));
+        return wires.Smooth(70);
+    }
+
+    /// <summary>A place on the line of a diadem, so many degrees to the left of its middle.</summary>
+    Vector3 Brow(float degrees, float above) => head.Skull(0.66f + 0.145f * MathF.Cos(degrees * MathF.PI / 180) + above, 180 + degrees, 0.026f);
+
+    /// <summary>A blade of gold that stands on a diadem and curls back at its tip.</summary>
+    MeshSketch Leaf(float degrees, float high, float lean, float wide)
+    {
+        var (root, (sin, cos)) = (Brow(degrees, 0.030f), MathF.SinCos(lean * MathF.PI / 180));
+        var (up, outwards) = (new Vector3(sin, cos, -0.30f), Vector3.Normalize((root - Crest) with { Y = 0 }));
+        return MeshSketch.Tube(Tailor.Curve([root, root + up * (0.45f * high) + outwards * 0.006f, root + up * (0.85f * high) + outwards * 0.002f, root + up * high + outwards * 0.008f], 3),
+            share => new(wide * MathF.Sin(MathF.PI * (0.15f + 0.83f * share)), 0.0014f), 4, up: outwards).Smooth(60);
+    }
+
+    MeshSketch Gem(float size) => MeshSketch.Sphere(1, 9, 6).Scale(size, 1.25f * size, 0.6f * size).Move(Brow(0, 0.022f) + new Vector3(0, 0, 0.004f));
 
     MeshSketch Helmet(Dyes dyes, Dye metal)
     {

@@ -45,28 +45,36 @@ static class Strand
     }
 
     /// <summary>
-    /// Well kept hair is dark where it grows, lighter at its tips, and has a ring of light around the head, ragged as each lock lies
-    /// a little differently.
+    /// Well kept hair is dark where it grows and lighter at its tips. Its locks share the roundness of the head, so that the light on
+    /// them becomes one ring around it.
     /// </summary>
-    /// <param name="middle">Of the head; hair that does not lie on it shines where it bends away from the sky.</param>
+    /// <param name="middle">Of the head, if it is hair of the head.</param>
     public static MeshSketch Dye(MeshSketch hair, Color color, Vector3? middle = null)
     {
+        const float Grown = 0.10f, Roundness = 0.55f;
         var skin = Dyes.Hex("B88A6C");
+        var dark = 1 - 0.85f * color.G;                                          // grey hair has no more light to give
         var places = hair.Corners.ToArray().Select(static corner => corner.TexCoord).ToArray();
         hair.Wear(Pattern.Hair, color);
-        foreach (var (i, (lock_, down)) in places.Select(static place => (place.X, place.Y)).Index())
+        for (var i = 0; i < places.Length; i++)
         {
             ref var corner = ref hair.Corners[i];
-            var ragged = MathF.Sin(lock_ * 9);
-            var way = middle is { } center ? corner.Position - center : default;
-            var ring = way == default || way.Length() > 0.17f ? 0 : Bell(way.Y / way.Length() - 0.62f - 0.06f * ragged, 0.13f);
-            var shine = 1.5f * ring + 0.55f * Bell(corner.Normal.Y - 0.42f, 0.2f) * (1 - ring) + 0.25f * Bell(corner.Normal.Y - 0.08f, 0.12f);
-            shine *= 1 - 0.85f * color.G;                                    // grey hair has no more light to give
-            var tone = 0.92f + 0.10f * ragged + 0.40f * down * down;
-            var grown = Math.Clamp(down / 0.10f, 0, 1);
-            corner.Color = new(Of(color.R, skin.R, 0.13f), Of(color.G, skin.G, 0.135f), Of(color.B, skin.B, 0.155f));
+            var (ragged, down) = (MathF.Sin(places[i].X * 9), places[i].Y);
+            var ring = 0f;
+            if (middle is { } center)
+            {
+                var outwards = corner.Position - center;
+                if (outwards.Y < 0) outwards.Y *= 0.2f;                              // what hangs down is round like a column
+                outwards = outwards.Normalized();
+                corner.Normal = Vector3.Lerp(corner.Normal, outwards, Roundness).Normalized();
+                ring = Bell(outwards.Y - 0.62f - 0.06f * ragged, 0.14f);
+            }
+            var shine = dark * (0.7f * ring + 0.4f * Bell(corner.Normal.Y - 0.42f, 0.2f));
+            var tone = 1 + dark * (0.10f * ragged + 0.40f * down * down);
+            var root = 1 - Math.Clamp(down / Grown, 0, 1);
+            corner.Color = new(Of(color.R, skin.R), Of(color.G, skin.G), Of(color.B, skin.B), corner.Color.A);
 
-            float Of(float own, float bare, float light) => (own * (tone + shine) + light * shine) * (0.55f + 0.45f * grown) + bare * 0.45f * (1 - grown);
+            float Of(float own, float bare) => (own * (tone + shine) + 0.13f * shine) * (1 - 0.45f * root) + 0.45f * bare * root;
         }
         return hair;
 
