@@ -28,41 +28,64 @@ sealed partial class Warlord
         return weapon.Move(-grip).Scale(arms == Arms.Cleaver ? 1.1f : 1.32f).Move(grip);
     }
 
+    /// <summary>Lacquered wood with leather where the hands lie, and a spike for whoever comes from behind.</summary>
     MeshSketch Shaft()
     {
-        var shaft = MeshSketch.Cylinder(0.017f, 1.30f, 8).Move(0, -0.42f, 0).Wear(Pattern.Wood, dyes[Black]);
-        foreach (var height in new[] { -0.44f, -0.12f, 0.14f, 0.70f, 0.84f })
-            shaft.Add(MeshSketch.Lathe([new(0.018f, 0), new(0.028f, 0.012f), new(0.028f, 0.034f), new(0.018f, 0.046f)], 8).Move(0, height, 0).Wear(Pattern.Metal, dyes[Gold]));
-        return shaft;
+        var shaft = MeshSketch.Cylinder(0.023f, 1.30f, 9).Move(0, -0.42f, 0).Wear(Pattern.Wood, dyes.Tribe * new Color(0.55f, 0.5f, 0.5f))
+            .Add(MeshSketch.Cone(0.030f, 0.17f, 5).Turn(Vector3.UnitX, 180).Move(0, -0.42f, 0).Wear(Pattern.Metal, dyes[Steel]));
+        foreach (var (from, length) in new[] { (-0.13f, 0.28f), (0.32f, 0.16f) }) shaft.Add(MeshSketch.Cylinder(0.027f, length, 9).Move(0, from, 0).Wear(Pattern.Grip, dyes[Leather]));
+        foreach (var height in new[] { -0.45f, -0.16f, 0.14f, 0.29f, 0.47f, 0.70f })
+            shaft.Add(MeshSketch.Lathe([new(0.024f, 0), new(0.038f, 0.010f), new(0.030f, 0.020f), new(0.038f, 0.032f), new(0.024f, 0.044f)], 9).Move(0, height, 0).Wear(Pattern.Metal, dyes[Gold]));
+
+        // Below the head hangs hair of those whom it has felled.
+        for (var strand = 0; strand < 10; strand++)
+        {
+            var (sin, cos) = MathF.SinCos(strand * MathF.Tau / 10);
+            shaft.Add(MeshSketch.Tube([new(sin * 0.03f, 0.74f, cos * 0.03f), new(sin * 0.062f, 0.69f, cos * 0.062f), new(sin * 0.060f, 0.60f, cos * 0.060f), new(sin * 0.045f, 0.50f, cos * 0.045f)], static share => new(0.017f * (1.05f - share)), 4).Wear(Pattern.Hair, dyes.Tribe));
+        }
+        return shaft.Add(MeshSketch.Lathe([new(0.026f, 0.72f), new(0.060f, 0.76f), new(0.044f, 0.82f), new(0.064f, 0.90f), new(0.030f, 0.94f)], 10).Wear(Pattern.Metal, dyes[Gold]));
     }
 
+    /// <summary>A long blade with barbs, and one like a horn on each side of it.</summary>
     MeshSketch Trident()
     {
-        var head = MeshSketch.Loft([Edge(0.86f, 0.018f), Edge(0.96f, 0.040f), Edge(1.10f, 0.026f), Edge(1.34f, 0.001f)]).Flat();
+        var head = MeshSketch.Loft([Edge(0.88f, 0.030f), Edge(0.98f, 0.060f), Edge(1.06f, 0.036f), Edge(1.12f, 0.070f), Edge(1.28f, 0.042f), Edge(1.50f, 0.001f)]).Flat();
         foreach (var side in new[] { -1, 1 })
-            head.Add(MeshSketch.Tube([new(0, 0.86f, 0), new(0, 0.88f, side * 0.09f), new(0, 0.97f, side * 0.135f), new(0, 1.09f, side * 0.120f), new(0, 1.20f, side * 0.130f)],
-                share => new(0.020f * (1.04f - share * share)), 5));
-        return head.Wear(Pattern.Metal, dyes[Steel]);
+            head.Add(MeshSketch.Tube(Tailor.Curve([new(0, 0.86f, 0), new(0, 0.85f, side * 0.12f), new(0, 0.95f, side * 0.21f), new(0, 1.10f, side * 0.20f), new(0, 1.30f, side * 0.155f)], 2),
+                static share => new Vector2(0.014f, 0.040f) * (1.04f - share * share), 4))
+                .Add(MeshSketch.Tube([new(0, 0.90f, side * 0.16f), new(0, 0.84f, side * 0.24f), new(0, 0.74f, side * 0.25f)], static share => new Vector2(0.012f, 0.026f) * (1.04f - share), 4));
+        return head.Flat().Wear(Pattern.Metal, dyes[Steel]);
 
-        static Vector3[] Edge(float y, float wide) => [new(0, y, wide), new(0.012f, y, 0), new(0, y, -wide), new(-0.012f, y, 0)];
+        static Vector3[] Edge(float y, float wide) => [new(0, y, wide), new(0.018f, y, 0), new(0, y, -wide), new(-0.018f, y, 0)];
     }
 
-    MeshSketch Scythe() => MeshSketch.Tube(Tailor.Curve([new(0, 0.84f, -0.06f), new(0, 0.98f, 0.10f), new(0, 1.02f, 0.32f), new(0, 0.93f, 0.55f), new(0, 0.74f, 0.72f)], 3),
-        share => new Vector2(0.008f, 0.062f * (1.02f - share * share)), 4, up: Vector3.UnitY).Wear(Pattern.Metal, dyes[Steel]);
+    /// <summary>A blade like a wing, with a spine of thorns.</summary>
+    MeshSketch Scythe()
+    {
+        var way = Tailor.Curve([new(0, 0.84f, -0.10f), new(0, 1.00f, 0.10f), new(0, 1.06f, 0.34f), new(0, 0.97f, 0.60f), new(0, 0.74f, 0.80f)], 3);
+        var scythe = MeshSketch.Tube(way, static share => new Vector2(0.011f, 0.098f * (1.02f - share * share)), 4, up: Vector3.UnitY);
+        for (var thorn = 1; thorn < 8; thorn++)
+            scythe.Add(MeshSketch.Cone(0.016f, 0.13f - 0.009f * thorn, 4).Turn(Vector3.UnitX, -30 + 14 * thorn).Move(way[thorn] + new Vector3(0, 0.06f * (1 - thorn / 11f), 0)));
+        return scythe.Flat().Wear(Pattern.Metal, dyes[Steel]);
+    }
 
+    /// <summary>A block that others would build a gate with, in bands of gold with a thorn on each.</summary>
     MeshSketch Maul()
     {
-        var head = MeshSketch.Lathe([new(0.05f, -0.17f), new(0.105f, -0.15f), new(0.115f, -0.09f), new(0.085f, -0.05f), new(0.085f, 0.05f), new(0.115f, 0.09f), new(0.105f, 0.15f), new(0.05f, 0.17f)], 8).Flat()
-            .Turn(Vector3.UnitX, 90).Move(0, 0.95f, 0).Wear(Pattern.Metal, dyes[Dye.Iron]);
-        foreach (var side in new[] { -1, 1 })
-            head.Add(MeshSketch.Cone(0.035f, 0.12f, 5).Turn(Vector3.UnitX, side * 90).Move(0, 0.95f, side * 0.16f).Wear(Pattern.Metal, dyes[Gold]));
-        return head.Add(MeshSketch.Cone(0.03f, 0.16f, 5).Move(0, 1.03f, 0).Wear(Pattern.Metal, dyes[Gold]));
+        var head = MeshSketch.Lathe([new(0.09f, -0.27f), new(0.165f, -0.24f), new(0.175f, -0.14f), new(0.135f, -0.09f), new(0.135f, 0.09f), new(0.175f, 0.14f), new(0.165f, 0.24f), new(0.09f, 0.27f)], 8).Flat().Wear(Pattern.Metal, dyes[Dye.Iron]);
+        foreach (var ring in new[] { -0.115f, 0.115f })
+            head.Add(MeshSketch.Lathe([new(0.150f, ring - 0.018f), new(0.172f, ring - 0.010f), new(0.172f, ring + 0.010f), new(0.150f, ring + 0.018f)], 8).Wear(Pattern.Metal, dyes[Gold]));
+        foreach (var end in new[] { -1, 1 })
+            for (var thorn = 0; thorn < 8; thorn++)
+                head.Add(MeshSketch.Cone(0.026f, 0.10f, 5).Turn(Vector3.UnitX, 90).Move(0, end * 0.19f, 0.15f).Turn(Vector3.UnitY, thorn * 45 + 22).Wear(Pattern.Metal, dyes[Steel]));
+        return head.Turn(Vector3.UnitX, 90).Move(0, 1.02f, 0).Add(MeshSketch.Cone(0.045f, 0.22f, 5).Move(0, 1.15f, 0).Wear(Pattern.Metal, dyes[Gold]));
     }
 
-    /// <summary>Signs along a blade that is broad enough for them, and as hot as what burns in its owner.</summary>
+    /// <summary>What burns in its owner burns in the weapon: in a stone below the head, or in signs along a blade that is broad enough for them.</summary>
     MeshSketch Runes()
     {
-        if (arms != Arms.Cleaver) return new();
+        if (arms == Arms.Glaive) return new();
+        if (arms != Arms.Cleaver) return InFist(MeshSketch.Sphere(0.040f, 8, 6).Scale(0.7f, 1, 1).Move(0.034f, 0.845f, 0).Double()).Paint(ember);
         var runes = new MeshSketch();
         Vector2[][] signs = [[new(-0.020f, 0), new(0.012f, 0.016f), new(0.036f, 0.006f)], [new(-0.016f, 0.020f), new(0.006f, -0.004f), new(0.034f, 0.022f)], [new(-0.022f, 0.008f), new(0.038f, 0.008f)], [new(-0.010f, -0.004f), new(0.014f, 0.022f), new(0.030f, -0.002f)]];
         for (var i = 0; i < 9; i++)

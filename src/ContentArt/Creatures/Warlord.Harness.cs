@@ -141,7 +141,7 @@ sealed partial class Warlord
         var (elbow, wrist) = (figure.UpperArm, figure.UpperArm + figure.Forearm);
         Vector3[] Ring(float along, float radius, float flare = 0) => [.. Enumerable.Range(0, 13).Select(step =>
             character.Tailor.OverShoulder(along - flare * MathF.Cos(step * MathF.Tau / 12), step * 30, radius, isLeft: true))];
-        var arm = Plate(look.Metal, 0.007f, Ring(elbow + 0.03f, 0.086f, 0.045f), Ring(elbow + 0.07f, 0.078f, 0.02f), Ring(wrist - 0.05f, 0.050f), Ring(wrist - 0.015f, 0.048f))
+        var arm = Plate(look.Metal, 0.007f, Ring(elbow + 0.02f, 0.080f, 0.018f), Ring(elbow + 0.07f, 0.074f, 0.01f), Ring(wrist - 0.05f, 0.050f), Ring(wrist - 0.015f, 0.048f))
             .Add(Plate(look.Metal, 0.006f, Ring(wrist - 0.005f, 0.056f), Ring(wrist - 0.040f, 0.050f)));
         foreach (var (along, length) in new[] { (0.08f, 0.12f), (0.125f, 0.10f), (0.165f, 0.07f) })
         {
@@ -149,7 +149,7 @@ sealed partial class Warlord
             arm.Add(MeshSketch.Tube([root, root - Figure.PalmDirection * length * 0.6f - Figure.ArmDirection * length * 0.3f, root - Figure.PalmDirection * length * 0.8f - Figure.ArmDirection * length],
                 share => new(0.017f * (1.03f - share)), 5).Wear(Pattern.Metal, dyes[Gold]));
         }
-        arm.Add(MeshSketch.Sphere(0.070f, 12, 7).Move(figure.Rig.Joint("L Forearm") + Figure.ArmDirection * 0.012f).Wear(Pattern.Metal, look.Metal));          // nobody looks into the sleeve
+        arm.Add(MeshSketch.Sphere(0.078f, 12, 7).Move(figure.Rig.Joint("L Forearm") + Figure.ArmDirection * 0.008f).Wear(Pattern.Metal, look.Metal));          // nobody looks into the sleeve
         arm.Bind(figure.Rig["L Forearm"]);
         var hand = figure.Rig.Joint("L Hand") - Figure.PalmDirection * 0.016f;
         for (var row = 0; row < 3; row++)
@@ -174,7 +174,19 @@ sealed partial class Warlord
                 tassets.Add(Plate(look.Metal, 0.006f, Edge(length, 0.022f, 0.028f), Edge(length * 0.5f, 0.016f), Edge(0, 0)));
             }
         }
-        return tassets.Bind(figure.SkirtShares);
+        return tassets.Add(Girdle()).Bind(figure.SkirtShares);
+    }
+
+    /// <summary>A belt as wide as a hand with a boss of gold; who wears no coat has a cloth before and behind him.</summary>
+    MeshSketch Girdle()
+    {
+        var (tailor, figure) = (character.Tailor, character.Figure);
+        var girdle = tailor.Trunk(0.985f, 1.065f, static _ => 0.072f, 4, 20).Wear(Pattern.Leather, dyes[Leather])
+            .Add(MeshSketch.Lathe([new(0.066f, 0), new(0.062f, 0.016f), new(0.040f, 0.020f), new(0.030f, 0.036f), new(0, 0.042f)], 12).Turn(Vector3.UnitX, 90).Move(figure.Front(0, 1.025f, 0.070f)).Wear(Pattern.Metal, dyes[Gold]));
+        if (look.Robe is not null) return girdle;
+        foreach (var (from, to) in new[] { (0.42f, 0.58f), (-0.10f, 0.10f) })
+            girdle.Add(tailor.Skirt(from, to, 1.00f, 0.40f, 0.085f, 0.16f, 6, 7).Line().Wear(Pattern.Panel, dyes.Tribe));
+        return girdle;
     }
 
     /// <summary>Iron from the thigh to the toes: a knee like a beak, a shin like a keel, and feet that leave prints in stone.</summary>

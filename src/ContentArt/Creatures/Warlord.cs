@@ -42,7 +42,7 @@ sealed partial class Warlord
         (601, new("2E9C94", "17505C", "B8E8DC", "7CC4B4", "3CF0D8", Crown.Antlers, Arms.Trident) { Silk = 1, Size = 3.1f, Iron = Piece.Left | Piece.Gauntlets, Metal = Dyes.Hex("D8AC5C"), Bulk = coiled, Head = WildBreeds.Serpent, IsSerpent = true }),
         (602, new("6E3A9A", "2C2040", "C8B4E0", "3A2A4C", "D85CFF", Crown.Rays, Arms.Scythe) { Silk = 2, Size = 3.6f, Iron = Piece.Cuirass | Piece.Left | Piece.LeftSpikes | Piece.Gauntlets, Metal = Dyes.Hex("8C78AC"), Mask = Dyes.Hex("D8CCE4"), Robe = gown, Back = Back.Wings, Bulk = slender }),
         (603, new("A8301C", "4A1A18", "F0DCA8", "E8D8B0", "FF7A2A", Crown.Buffalo, Arms.Cleaver) { Size = 2.8f, Iron = Piece.Full | Piece.RightSpikes, Metal = Dyes.Hex("948890"), Mask = Dyes.Hex("E0A23C"), Robe = coat, Trophy = WildBreeds.Dragon, Back = Back.Banners, Bulk = huge }),
-        (607, new("9A5A2A", "4A3626", "C8A878", "C8B48C", "FFA02C", Crown.Ram, Arms.Maul) { Size = 2.5f, Iron = Piece.Right | Piece.RightSpikes | Piece.Gauntlets | Piece.Tassets, Metal = Dyes.Hex("9C7C62"), Bulk = huge, Head = WildBreeds.BoarKing }),
+        (607, new("A03426", "4A3626", "C8A878", "C8B48C", "FFA02C", Crown.Ram, Arms.Maul) { Size = 2.5f, Iron = Piece.Right | Piece.RightSpikes | Piece.Gauntlets | Piece.Tassets | Piece.Greaves, Metal = Dyes.Hex("9C7C62"), Bulk = huge, Head = WildBreeds.BoarKing }),
         (608, new("5E6E58", "262E2A", "D0D8B8", "D8D4BC", "7CFF5A", Crown.Antlers, Arms.Scythe) { Silk = 2, Size = 3.2f, Iron = Piece.Cuirass | Piece.Right | Piece.LeftSpikes | Piece.Gauntlets, Metal = Dyes.Hex("8C9684"), Robe = gown, Back = Back.Pelt, Bulk = slender, Head = WildBreeds.DeadStag }),
         (609, new("6E8CA8", "3C4C5C", "E4ECF0", "CFEFFF", "6CC8FF", Crown.Ram, Arms.Maul) { Size = 2.8f, Iron = Piece.Left | Piece.LeftSpikes | Piece.RightSpikes | Piece.Gauntlets | Piece.Tassets | Piece.Greaves, Metal = Dyes.Hex("8CA8C0"), Bulk = huge, Head = WildBreeds.MountainBear }),
         (610, new("2E8A5A", "1E4432", "C8E0C0", "C8A24A", "B8FF6A", Crown.Rays, Arms.Glaive) { Size = 2.8f, Iron = Piece.Full, Metal = Dyes.Hex("7CAC90"), Robe = coat, Bulk = broad, Head = WildBreeds.GuardianLion }),
@@ -176,13 +176,15 @@ sealed partial class Warlord
             .Bind(character.Figure.Rig["Head"]);
     }
 
-    /// <summary>Embers rise around him, and the ground smokes where he stands.</summary>
+    /// <summary>Embers rise around him, and the ground smokes where he stands. Coils throw up water.</summary>
     ModelNode[] Air()
     {
         var color = $"{(int)(ember.R * 255):X2}{(int)(ember.G * 255):X2}{(int)(ember.B * 255):X2}";
+        ModelNode[] spray = look.IsSerpent
+            ? [Rising("Spray", ("Rate", "46"), ("Radius", "1.9"), ("Angle", "24"), ("Life", "0.5 0.9"), ("Speed", "2.2 4.8"), ("Gravity", "1"), ("Facing", "Flight"), ("Stretch", "0.05"), ("Size", "0.05 0.13"), ("StartColor", "E4FAFFD0"))] : [];
         return
         [
-            Rising("Sparks", ("Rate", "16"), ("Radius", "1.5"), ("Angle", "10"), ("Life", "1.6 3.4"), ("Speed", "0.8 2.2"), ("Size", "0.05 0.13"), ("Unrest", "1"), ("StartColor", $"{color}FF")),
+            .. spray, Rising("Sparks", ("Rate", "16"), ("Radius", "1.5"), ("Angle", "10"), ("Life", "1.6 3.4"), ("Speed", "0.8 2.2"), ("Size", "0.05 0.13"), ("Unrest", "1"), ("StartColor", $"{color}FF")),
             Rising("Smoke", ("Rate", "4"), ("Radius", "1.3"), ("Angle", "30"), ("Life", "1.6 2.6"), ("Speed", "0.3 0.8"), ("Size", "1.4 2.6"), ("Unrest", "0.3"), ("StartColor", $"{color}1C")),
         ];
 
@@ -215,7 +217,7 @@ sealed partial class Warlord
     {
         var rig = character.Figure.Rig;
         var halos = Halo(character.Head.Chin + new Vector3(0, 0.11f, 0.11f), 0.17f, 0.34f).Bind(rig["Head"]);
-        return look.Iron.HasFlag(Piece.Cuirass) ? halos.Add(Halo(OnBreast(0, HeartHeight), 0.42f, 0.42f).Bind(rig["Chest"])) : halos;
+        return look.Iron.HasFlag(Piece.Cuirass) ? halos.Add(Halo(OnBreast(0, HeartHeight), 0.40f, 0.28f).Bind(rig["Chest"])) : halos;
 
         MeshSketch Halo(Vector3 at, float reach, float strength)
         {

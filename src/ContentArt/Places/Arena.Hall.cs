@@ -173,16 +173,21 @@ sealed partial class Arena
             for (var i = 0; i < Around; i++) water.Quad(Spot(ring, i), Spot(ring + 1, i), Spot(ring + 1, i + 1), Spot(ring, i + 1));
         place.Model("Flood", water.Cover(waterSurface).Mirror()).WithoutShadow();
         place.Put("Flood", new(0, Floor, 0));
-        place.Layout("Drips", """
+        place.Layout("Drips", $"""
             <Object>
-              <ParticleSystem Name="Rings" Material="Effects/Ripple.mat" Rate="26" StartsFull="True" Facing="Ground" Shape="Box" BoxSize="62 0.02 62" Speed="0 0" Life="1.8 2.8" Size="1.4 3.4" StartColor="E8FFFF70">
-                <ParticleSystem.SizeOverLife><SizeKey Size="0.1"/><SizeKey At="1"/></ParticleSystem.SizeOverLife>
-                <ParticleSystem.ColorOverLife><ColorKey/><ColorKey At="0.3"/><ColorKey At="1" Color="FFFFFF00"/></ParticleSystem.ColorOverLife>
-              </ParticleSystem>
-              <ParticleSystem Name="Drops" Turn="90 0 0" At="0 16 0" Rate="34" StartsFull="True" Facing="Flight" Stretch="0.06" Shape="Box" BoxSize="60 60 0.1" Speed="9 11" Life="1.4 1.5" Size="0.05 0.08" StartColor="DFF8FFB0"/>
+              {string.Concat(new[] { 14, 17, 21, 26, 32 }.Select(Rings))}
+              <ParticleSystem Name="Drops" SortingOrder="1" Turn="90 0 0" At="0 16 0" Rate="34" StartsFull="True" Facing="Flight" Stretch="0.06" Shape="Box" BoxSize="60 60 0.1" Speed="9 11" Life="1.4 1.5" Size="0.05 0.08" StartColor="DFF8FFB0"/>
             </Object>
             """);
         place.Put("Drips", new(0, Floor + Level + 0.03f, 0));
+
+        // Where drops fall; none on the island.
+        static string Rings(int away) => $"""
+            <ParticleSystem SortingOrder="1" Material="Effects/Ripple.mat" Rate="{away / 3}" StartsFull="True" Facing="Ground" Shape="Ring" Radius="{away}" Speed="0 0" Life="1.8 2.8" Size="1.4 3.4" StartColor="E8FFFFA8">
+              <ParticleSystem.SizeOverLife><SizeKey Size="0.1"/><SizeKey At="1"/></ParticleSystem.SizeOverLife>
+              <ParticleSystem.ColorOverLife><ColorKey/><ColorKey At="0.3"/><ColorKey At="1" Color="FFFFFF00"/></ParticleSystem.ColorOverLife>
+            </ParticleSystem>
+            """;
 
         Corner Spot(int ring, int i)
         {
