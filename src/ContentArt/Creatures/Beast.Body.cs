@@ -18,7 +18,8 @@ sealed partial class Beast
         var head = Rig.Joint("Neck 2").Z;
         var skin = clay.Skin(Math.Max(triangles - furred.TriangleCount - bare.TriangleCount, 1300), point => point.Z > head ? 2.4f : 1)
             .Paint(corner => IsInMouth(corner) ? breed.Coat.Mouth : Fur(corner.Color, corner.Position, corner.Normal));
-        return Clad(skin).Add(furred).Add(bare).Cover(HidePainter.SurfaceOf(breed.Coat.Hide));
+        var body = Clad(skin).Add(furred).Add(bare).Cover(HidePainter.SurfaceOf(breed.Coat.Hide));
+        return breed.IsWild ? HidePainter.Gleam(body, breed.Coat.Hide) : body;
     }
 
     /// <summary>Eyes that shine, of those whom people fight.</summary>

@@ -25,6 +25,13 @@ static class HidePainter
 
     public static Surface SurfaceOf(Hide hide) => new(hide.ToString()) { Texture = FileOf(hide) };
 
+    /// <summary>Makes skin gleam like what it is: scales are wet, short hair is smooth, and a pelt is matt.</summary>
+    public static MeshSketch Gleam(MeshSketch skin, Hide hide)
+    {
+        var opacity = hide switch { Hide.Scales => 0.55f, Hide.Sleek or Hide.Skin => 0.75f, _ => 0.88f };
+        return skin.Paint(corner => corner.Color.WithAlpha(opacity));
+    }
+
     public static void Add(ContentOutput output, string bundle, Hide hide) => output.Add(bundle, FileOf(hide), pictures[hide].Value);
 
     /// <summary>Lays a hide over a body whose parts point anywhere: each triangle takes it from the side on which it lies.</summary>

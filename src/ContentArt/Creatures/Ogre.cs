@@ -79,7 +79,7 @@ sealed class Ogre
             .Paint(corner => Color.Lerp(corner.Color, dark,
                 Math.Clamp(corner.Normal.Y * 0.45f + 0.05f - corner.Normal.Z * 0.25f + 0.5f * wear.Cloud(corner.Position.X * 5 + 3, corner.Position.Y * 5 + corner.Position.Z * 3, 3), 0, 0.7f)));
         body.Add(Hand.Both(figure, Pattern.Plain, skin)).Add(Paint());
-        return HidePainter.Lay(body).Add(Face().Add(Hair()).Add(Beads()).Add(Pelt()).Add(Club()).Texture(static _ => HidePainter.Bare));
+        return HidePainter.Gleam(HidePainter.Lay(body), Hide.Skin).Add(Face().Add(Hair()).Add(Beads()).Add(Pelt()).Add(Club()).Texture(static _ => HidePainter.Bare));
     }
 
     /// <summary>Stands bent under its own weight, the club on the ground; breathes, scratches its belly and peers at what is so small.</summary>

@@ -100,7 +100,7 @@ sealed partial class Warlord
             (1.28f, -0.10f, 0.265f), (1.37f, -0.15f, 0.22f), (1.45f, -0.10f, 0.14f), (1.53f, -0.02f, 0.04f), (1.56f, 0.005f, 0.010f)];
         var blade = MeshSketch.Loft([.. cuts.Select(cut => new Vector3[] { new(0, cut.Y, cut.Edge), new(0.017f, cut.Y, float.Lerp(cut.Back, cut.Edge, 0.62f)), new(0.022f, cut.Y, cut.Back), new(-0.022f, cut.Y, cut.Back), new(-0.017f, cut.Y, float.Lerp(cut.Back, cut.Edge, 0.62f)) })])
             .Smooth(20).Wear(Pattern.Metal, dyes[Steel]);
-        foreach (ref var corner in blade.Corners) corner.Color = corner.Position.Z > 0.12f || corner.Position.X == 0 ? dyes[Steel] * new Color(1.1f, 1.1f, 1.1f) : dyes[Steel] * new Color(0.42f, 0.40f, 0.42f);
+        foreach (ref var corner in blade.Corners) corner.Color = (dyes[Steel] * (corner.Position.Z > 0.12f || corner.Position.X == 0 ? new Color(1.1f, 1.1f, 1.1f) : new(0.42f, 0.40f, 0.42f))).WithAlpha(0.15f);
         foreach (var (y, z) in new[] { (0.80f, -0.045f), (0.93f, -0.06f), (1.06f, -0.065f) })
             blade.Add(MeshSketch.Tube(MeshSketch.Ring(default, 0.026f, 0.026f, 9).Append(new(0, 0, -0.026f)).Select(point => new Vector3(0, y + point.X, z - 0.016f + point.Z)).ToArray(), _ => new(0.006f), 4).Wear(Pattern.Metal, dyes[Gold]));
         return blade.Add(MeshSketch.Lathe([new(0.020f, 0.56f), new(0.050f, 0.60f), new(0.042f, 0.66f), new(0.062f, 0.73f), new(0.030f, 0.76f)], 8).Scale(0.8f, 1, 1.3f).Wear(Pattern.Metal, dyes[Gold]))

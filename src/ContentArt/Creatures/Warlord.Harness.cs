@@ -17,7 +17,7 @@ sealed partial class Warlord
         return iron * new Color(light, light * 0.99f, light * 0.97f);
     }
 
-    /// <summary>A plate from its lower edge up, given by rows of points.</summary>
+    /// <summary>A plate from its lower edge up, given by rows of points. It gleams, but nobody polishes it.</summary>
     /// <param name="thick">The radius of its rolled edge, in metres; 0 leaves it sharp.</param>
     MeshSketch Plate(Color iron, float thick, params ReadOnlySpan<Vector3[]> rows)
     {
@@ -27,7 +27,7 @@ sealed partial class Warlord
         {
             var near = float.PositiveInfinity;
             foreach (var point in edge) near = Math.Min(near, Vector3.DistanceSquared(point, corner.Position));
-            corner.Color = Worn(iron, corner.Position, count > 1 && near < 1e-5f ? 1 : 0.3f);
+            corner.Color = Worn(iron, corner.Position, count > 1 && near < 1e-5f ? 1 : 0.3f).WithAlpha(0.22f);
         }
         return thick == 0 ? plate : plate.Add(MeshSketch.Tube(edge, _ => new(thick), 5).Wear(Pattern.Metal, dyes[Gold]));
     }
@@ -129,7 +129,7 @@ sealed partial class Warlord
         foreach (ref var corner in trophy.Corners)
         {
             var grey = 0.35f * corner.Color.R + 0.45f * corner.Color.G + 0.2f * corner.Color.B;
-            corner.Color = dyes[Gold] * new Color(0.45f + 0.9f * grey, 0.43f + 0.85f * grey, 0.40f + 0.75f * grey);
+            corner.Color = (dyes[Gold] * new Color(0.45f + 0.9f * grey, 0.43f + 0.85f * grey, 0.40f + 0.75f * grey)).WithAlpha(0.12f);
         }
         return trophy.Bind(character.Figure.Rig[isLeft ? "L Clavicle" : "R Clavicle"]);
     }

@@ -34,7 +34,7 @@ sealed partial class Warlord
     {
         var clay = Scowl();
         var mask = clay.Skin(3600);
-        foreach (ref var corner in mask.Corners) corner.Color = Worn(corner.Color, corner.Position * 3, 0.55f + 0.5f * Math.Max(corner.Normal.Y, 0));
+        foreach (ref var corner in mask.Corners) corner.Color = Worn(corner.Color, corner.Position * 3, 0.55f + 0.5f * Math.Max(corner.Normal.Y, 0)).WithAlpha(0.25f);
         foreach (var (x, length, isLower) in new[] { (0.034f, 0.040f, false), (0.020f, 0.022f, false), (0.007f, 0.018f, false), (0.042f, 0.044f, true), (0.024f, 0.018f, true), (0.008f, 0.014f, true) })
             mask.Add(MeshSketch.Cone(0.0075f, length, 5).Turn(Vector3.UnitX, isLower ? 12 : 172).Move(Chin + new Vector3(x, isLower ? -0.010f : 0.050f, 0.112f - x * 0.75f)).Double().Paint(Dyes.Hex("F0E4C4")));
         var gaze = MeshSketch.Sphere(1, 10, 6).Scale(0.0235f, 0.0092f, 0.012f).Turn(Vector3.UnitZ, 24).Turn(Vector3.UnitY, 24).Move(clay.Touch(Chin + new Vector3(0.042f, 0.112f, 0.14f)).At).Double();

@@ -146,7 +146,7 @@ sealed partial class Warlord
         }
         if (look.IsSerpent) hide.Add(Coils());
         List<(string, MeshSketch, Surface)> parts = [("Mesh", Fit(mesh), cloths[look.Silk - 1]), ("Embers", Fit(embers.Add(Runes())), glow), ("Halo", Fit(Halos()), halo), ("Pool", Pool(), pool)];
-        if (hide.TriangleCount > 0) parts.Add(("Hide", Fit(hide), HidePainter.SurfaceOf(look.Head!.Coat.Hide)));
+        if (hide.TriangleCount > 0) parts.Add(("Hide", Fit(HidePainter.Gleam(hide, look.Head!.Coat.Hide)), HidePainter.SurfaceOf(look.Head!.Coat.Hide)));
         body.Model(file, Air(), [.. parts]);
 
         MeshSketch Fit(MeshSketch part) => look.Bulk.Fit(part, figure.Rig);
