@@ -78,9 +78,10 @@ static class Fight
     {
         const int hit = 18;
         var style = Style.Of(kind);
-        var whirl = Math.Max(Array.FindLastIndex(style.Blows, static blow => blow.Spins), 0);
+        // Upright and on the ground, so that the skirts fly out around him.
+        var whirl = style.Blows[Math.Max(Array.FindLastIndex(style.Blows, static blow => blow.Spins), 0)] with { Leap = 0, Dip = -0.05f, Step = 0.14f };
         var calm = bearing.Rest with { Waist = bearing.Rest.Waist + new Vector3(-4, 0, 0), Look = default };
-        return Motion.Keys((0, bearing.Rest), (7, calm), (14, bearing.Rest)).Then(Gestures.Ready(kind, bearing)).Then(Attack(style, [hit], whirl, Gestures.Proud(kind)));
+        return Motion.Keys((0, bearing.Rest), (7, calm), (14, bearing.Rest)).Then(Gestures.Ready(kind, bearing)).Then(Attack(style with { Blows = [whirl] }, [hit], 0, Gestures.Proud(kind)));
     }
 
     /// <summary>No hand turns a corner with a weapon's weight in it: every pose takes something of those around it.</summary>
