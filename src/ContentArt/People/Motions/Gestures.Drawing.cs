@@ -44,10 +44,11 @@ static partial class Gestures
 
     static Motion FromBack(Pose rest, Pose guard, bool hasTwo)
     {
+        var overShoulder = Arm(0.20f, 0.20f, 0.02f, 0.12f, 0.10f, -0.98f, 1, 30);
         var reach = rest with
         {
             Hips = new(0, -0.035f, -0.01f), HipTurn = new(0, 4, 0), Waist = new(-6, hasTwo ? 0 : 10, 0), Look = new(4, hasTwo ? 0 : -8, 0),
-            Reach = 1, LeftReach = hasTwo ? 1 : 0, Left = hasTwo ? rest.Left : Arm(0.14f, -0.42f, 0.14f, -0.20f, 0.10f, 0.90f, 0.4f),
+            Reach = 1, LeftReach = hasTwo ? 1 : 0, Right = overShoulder, Left = hasTwo ? overShoulder : Arm(0.14f, -0.42f, 0.14f, -0.20f, 0.10f, 0.90f, 0.4f),
             LeftLeg = new() { Foot = new(0.07f, 0, 0.08f), Turn = 18 }, RightLeg = new() { Foot = new(0.07f, 0, -0.06f), Turn = 20 },
         };
         // The hand goes up beside the shoulder: neither through the back nor before the face.
@@ -56,7 +57,7 @@ static partial class Gestures
         var held = reach with { Weapon = new() };
 
         // Over the shoulder until the blade is free, then round beside the body, so that the tip draws a circle.
-        var freed = held with { Reach = 0, LeftReach = 0, Right = Arm(0.17f, 0.33f, 0.10f, 0.12f, 0.05f, -0.98f, 1, 30) };
+        var freed = held with { Reach = 0, LeftReach = 0, Right = Arm(0.17f, 0.33f, 0.10f, 0.12f, 0.10f, -0.98f, 1, 30) };
         var pulled = held with { Reach = 0, LeftReach = 0, Waist = new(-10, hasTwo ? 0 : 4, 0), Look = new(-6, 0, 0), Right = Arm(0.24f, 0.43f, 0.08f, 0.20f, 0.85f, -0.45f, 1) };
         var round = pulled with
         {
@@ -66,7 +67,7 @@ static partial class Gestures
         };
         var low = round with { Hips = new(0, -0.19f, 0.03f), Waist = new(8, hasTwo ? -guard.HipTurn.Y : -8, 0), Right = Arm(0.26f, -0.30f, 0.28f, 0.45f, -0.40f, 0.80f, 1) };
         if (hasTwo) (freed.Left, pulled.Left, round.Left, low.Left) = (freed.Right, pulled.Right, round.Right, low.Right);
-        return Motion.Keys((0, rest), (7, lifted), (12, reach), (13, held), (16.5f, freed), (20.5f, pulled), (25.5f, round), (30, low), (38, guard), (45, guard));
+        return Motion.Keys((0, rest), (7, lifted), (11, reach), (14.5f, held), (17.5f, freed), (21, pulled), (25.5f, round), (30, low), (38, guard), (45, guard));
 
         static Leg Wider(Leg leg) => leg with { Foot = leg.Foot with { Z = leg.Foot.Z * 1.35f } };
     }

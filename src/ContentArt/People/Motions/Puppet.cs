@@ -184,6 +184,8 @@ sealed class Puppet : Marionette
         if (share <= 0) return arm;
         var (grip, turn) = Away(new(), hips, chest, -outwards);
         var (hand, point) = Around(grip, turn.Rotate(Vector3.UnitY), outwards, chest);
+        // Over the shoulder no wrist can follow the blade: there the pose says how the fist turns.
+        if (!worn.IsOnHips) point = arm.Point;
         return arm with { Hand = Vector3.Lerp(arm.Hand, hand, share), Point = Vector3.Lerp(arm.Point, point, share), Fist = arm.Fist + (1 - arm.Fist) * share };
     }
 
