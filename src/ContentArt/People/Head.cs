@@ -302,8 +302,8 @@ sealed class Head(Figure figure, int tribe = 1)
                 var wide = sin < 0 ? 0.0135f : 0.0095f;                                                       // the rim bows out behind
                 return new Vector3(out_, 0.0265f * cos * size, sin * wide * (1 + 0.35f * cos) * size);
             })]);
-        return MeshSketch.Loft(rings, startCap: false).Smooth(75).Turn(Vector3.UnitY, 15).Turn(Vector3.UnitX, -10)
-            .Move(0.0695f, 0.37f * Length, -0.008f).Scale(Scale).Move(Chin);
+        return MeshSketch.Loft(rings, startCap: false).Smooth(75).Turn(Vector3.UnitY, 12).Turn(Vector3.UnitX, -10)
+            .Scale(0.92f).Move(0.0690f, 0.38f * Length, -0.005f).Scale(Scale).Move(Chin);
     }
 
     /// <summary>The face is painted as seen from the front; behind the ears and under the chin there is only skin.</summary>

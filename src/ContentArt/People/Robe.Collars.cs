@@ -11,14 +11,14 @@ sealed partial record Robe
     MeshSketch Collars(Tailor tailor, Dyes dyes, Engine.Color skin)
     {
         var head = new Head(tailor.Figure);
-        var collars = tailor.Patch((1.385f, 0.010f, 0.0115f), (1.440f, 0.037f, 0.0115f), (1.478f, 0.050f, 0.010f), (1.514f, 0.050f, 0.002f)).Wear(Pattern.Plain, skin).Paint(corner => head.Shaded(corner, skin));
+        var collars = tailor.Patch((1.385f, 0.010f, 0.0115f), (1.440f, 0.037f, 0.0115f), (1.478f, 0.050f, 0.010f), (1.512f, 0.050f, 0.003f), (1.545f, 0.044f, -0.012f)).Wear(Pattern.Plain, skin).Paint(corner => head.Shaded(corner, skin));
         // Where the throat meets the neck, which is another model, both are as dark and look the same way.
         var top = collars.Bounds.Max.Y;
         foreach (ref var corner in collars.Corners)
         {
             var below = Math.Clamp((top - corner.Position.Y) / 0.05f, 0, 1);
             corner.Normal = Vector3.Normalize(corner.Normal with { Y = corner.Normal.Y * below });
-            corner.Color = Engine.Color.Lerp(corner.Color, Engine.Color.Black, (tailor.Figure.IsWoman ? 0.26f : 0.12f) * (1 - below));
+            corner.Color = Engine.Color.Lerp(corner.Color, Engine.Color.Black, 0.08f * (1 - below));
         }
         foreach (var (dye, isOuter) in new[] { (Under, false), (Collar, true) })
         {
