@@ -9,7 +9,7 @@ public sealed partial class Recoil : Component
     /// <summary>Of the spring that holds the body upright. It is still again after half a second.</summary>
     const float Stiffness = 160, Damping = 14;
 
-    const float Impulse = 26, Stillness = 0.01f, LongestStep = 1 / 30f;
+    const float Impulse = 26, Stillness = 0.01f, LongestStep = 1 / 30f, LongestFrame = 0.25f;
 
     /// <summary>Of the spring that leads a body back to its place when a blow has made it stagger. It never goes beyond.</summary>
     const float WayBack = 42, Braking = 13;
@@ -88,11 +88,13 @@ public sealed partial class Recoil : Component
             IsEnabled = false;
             return;
         }
-        var seconds = Math.Min(Clock.FrameTime, LongestStep);
+        var (seconds, isHalted) = (Math.Min(Clock.FrameTime, LongestFrame), halt > 0 && struckAt != default);
         KeepTime(seconds);
         Straighten();
-        Stagger(seconds);
-        Swing(seconds);
+        if (isHalted) held = struckAt - Object.Position;
+        else LetGo(seconds);
+        for (var left = seconds; left > 0; left -= LongestStep) Move(Math.Min(left, LongestStep), isHalted);
+        BendBody(isHalted);
         FadeLight(seconds);
         if (halt <= 0 && lag <= 0 && flare <= 0 && lean == default && aside == default && held == default && !Falls(seconds)) IsEnabled = false;
     }
@@ -110,29 +112,31 @@ public sealed partial class Recoil : Component
         motions!.Pace = lag > 0 ? PaceAfterwards : 1;
     }
 
-    void Stagger(float seconds)
+    void LetGo(float seconds)
     {
-        const float letGo = 9, trembling = 0.035f;                       // how much of the way it makes up for in a second; metres
-        if (halt > 0 && struckAt != default)
-        {
-            held = struckAt - Object.Position;
-            root.Apply(held + lastWay * Chance.Between(-trembling, trembling), Quaternion.Identity);
-            return;
-        }
+        const float pace = 9;                                            // how much of the way the body makes up for in a second
         struckAt = default;
-        held = held.Length() < 0.01f ? default : held * Math.Max(0, 1 - letGo * seconds);
+        held = held.Length() < 0.01f ? default : held * Math.Max(0, 1 - pace * seconds);
         Fly(seconds);
-        shove -= (aside * WayBack + shove * Braking) * seconds;
-        aside += shove * seconds;
-        if (aside.Length() < 0.005f && shove.Length() < 0.05f) aside = shove = default;
-        if (aside != default || held != default || fall != default) root.Apply(aside + held + FallenWay, FallenTurn);
     }
 
-    void Swing(float seconds)
+    /// <summary>Springs need short steps, however long a frame takes.</summary>
+    void Move(float seconds, bool isHalted)
     {
         swing -= (lean * Stiffness + swing * Damping) * seconds;
         lean += swing * seconds;
         if (lean.Length() < Stillness && swing.Length() < 1) lean = swing = default;
+        if (isHalted) return;
+        shove -= (aside * WayBack + shove * Braking) * seconds;
+        aside += shove * seconds;
+        if (aside.Length() < 0.005f && shove.Length() < 0.05f) aside = shove = default;
+    }
+
+    void BendBody(bool isHalted)
+    {
+        const float trembling = 0.035f;                                  // metres
+        if (isHalted) root.Apply(held + lastWay * Chance.Between(-trembling, trembling), Quaternion.Identity);
+        else if (aside != default || held != default || fall != default) root.Apply(aside + held + FallenWay, FallenTurn);
         if (lean == default) return;
         var (axis, size) = (Vector3.Cross(Vector3.UnitY, lean.Normalized()), lean.Length());
         for (var i = 0; i < spine.Length; i++)
