@@ -90,7 +90,7 @@ static class Commands
     [Command("settles what comes of the smith's work for you, and whether there is a great find in your boxes: \"good\", \"bad\" or, by \"chance\", either")]
     public static void Luck(Player player, string manner) => player.IsLucky = manner switch { "good" => true, "bad" => false, _ => null };
 
-    [Command("teaches you all skills of your weapon and your tribe")]
+    [Command("teaches you all skills of your weapon and your tribe, and has automatic combat use the best")]
     public static void Skills(Player player) => player.LearnAll();
 
     [Command("heals you, and brings you back to life")]
