@@ -21,8 +21,12 @@ partial class Hair
     sealed record Cut(float Thick, float Uneven = 0.12f, float Root = 0.3f, float Tip = 0.02f, float Overlap = 1.25f, float Stray = 0, bool IsLoose = true, bool IsGrowing = false, bool IsBelow = false);
 
     /// <summary>Locks over a few broad ones, which are all that is seen from afar.</summary>
-    MeshSketch Flow(int count, Func<float, IReadOnlyList<Vector3>> way, Cut cut) => Locks(count, way, cut).Fine()
-        .Add(Locks((count + 3) / 6, way, cut with { Thick = 0.001f, Uneven = 0.15f, Stray = 0, Overlap = 0.7f, IsBelow = true }));
+    MeshSketch Flow(int count, Func<float, IReadOnlyList<Vector3>> way, Cut cut)
+    {
+        var broad = (count + 3) / 6;
+        return Locks(count, way, cut).Fine()
+            .Add(Locks(broad, way, cut with { Thick = 0.001f, Uneven = 0.15f, Stray = 0, Overlap = broad == 1 ? 0.4f : 0.7f, IsBelow = true }));
+    }
 
     /// <summary>
     /// Locks side by side, as broad as there is room for them; every second one lies over its neighbours. For whoever looks along

@@ -54,7 +54,7 @@ partial class Hair
             var front = 0.5f - 0.5f * MathF.Cos(from * MathF.PI / 180);
             var high = 0.015f + (volume - 0.015f) * front * front;
             return Over(Direction(head.Skull(Hairline(from) + 0.002f, from)), goal, 0.001f - Nape(Hairline(from), from), high, 0.012f);
-        }, new(0.0026f, Uneven: 0, Tip: 0.75f, IsLoose: false, IsGrowing: true)).Fine()).Add(Short());
+        }, new(0.0015f, Uneven: 0, Tip: 0.75f, IsLoose: false, IsGrowing: true)).Fine()).Add(Short());
     }
 
     /// <summary>Short hairs along the line where it begins, so that it has no edge.</summary>
@@ -120,12 +120,14 @@ partial class Hair
     MeshSketch Framing(float length, int count = 7, float open = 0)
     {
         var free = MathF.Min(length / 0.10f, 1);                             // what hangs free swings out from under the jaw
-        var inner = new Way([new(0.97f, 4, 0.006f), new(0.90f, 5 + open, 0.024f), new(0.80f, 10 + open, 0.020f), new(0.70f, 22 + open, 0.015f), new(0.59f, 41 + open / 2, 0.011f), new(0.48f, 58, 0.009f)],
-            [new(0.071f, 0.100f, 0.040f), new(0.071f, 0.088f, 0.040f), new(0.072f, 0.074f, 0.042f)]);
-        var middle = new Way([new(0.98f, 24, 0.006f), new(0.92f, 26 + open, 0.024f), new(0.78f, 40 + open, 0.022f), new(0.64f, 57, 0.017f), new(0.48f, 69, 0.012f), new(0.34f, 74, 0.010f)],
-            [new(0.070f, 0.060f - 0.2f * length, 0.030f), new(0.069f - 0.008f * free, 0.050f - 0.5f * length, 0.030f + 0.016f * free), new(0.068f - 0.002f * free, 0.040f - 0.8f * length, 0.030f + 0.036f * free)]);
+        Vector3 Close(float height, float degrees) => Over(new Vector3(height, degrees, 0.013f)) - head.Chin;
+        var inner = new Way([new(0.97f, 4, 0.006f), new(0.90f, 5 + open, 0.024f), new(0.80f, 10 + open, 0.020f), new(0.70f, 22 + open, 0.017f), new(0.59f, 41 + open / 2, 0.015f), new(0.50f, 56, 0.014f)],
+            [Close(0.44f, 63), Close(0.38f, 68), Close(0.31f, 71)]);
+        var middle = new Way([new(0.98f, 24, 0.006f), new(0.92f, 26 + open, 0.024f), new(0.78f, 40 + open, 0.022f), new(0.64f, 57, 0.017f), new(0.48f, 69, 0.015f), new(0.34f, 74, 0.015f)],
+            [Free(0.070f, 0.055f - 0.2f * length, 0.030f), Free(0.070f - 0.008f * free, 0.045f - 0.5f * length, 0.030f + 0.014f * free), Free(0.069f - 0.002f * free, 0.035f - 0.8f * length, 0.030f + 0.030f * free)]);
         var outer = new Way([new(0.98f, 50, 0.006f), new(0.92f, 48 + open, 0.023f), new(0.78f, 62 + open, 0.021f), new(0.62f, 73, 0.017f), new(0.46f, 79, 0.014f), new(0.30f, 82, 0.012f)],
-            [new(0.073f, 0.030f - 0.3f * length, 0.018f), new(0.073f - 0.007f * free, 0.030f - 0.65f * length, 0.018f + 0.020f * free), new(0.072f + 0.004f * free, 0.030f - length, 0.018f + 0.040f * free)]);
+            [Free(0.072f, 0.028f - 0.3f * length, 0.018f), Free(0.072f - 0.007f * free, 0.028f - 0.65f * length, 0.018f + 0.018f * free), Free(0.072f + 0.002f * free, 0.028f - length, 0.018f + 0.034f * free)]);
+        Vector3 Free(float x, float y, float z) => new Vector3(x, y, z) * head.Scale;
         var top = head.Chin.Y + 0.44f * Head.Length;
         return Flow(count, Between(outer, middle, inner), new(0.0036f, Uneven: 0.16f, Overlap: 1.2f))
             .Bind(point => BoneShares.Between(bones.Head, bones.Front, Math.Clamp((top - point.Y) / 0.15f, 0, 0.6f))).Double();
@@ -220,7 +222,7 @@ partial class Hair
         return braid.Fine().Add(core).Bind(point => BoneShares.Between(bones.Head, figure.Rig["Chest"], (root.Y - point.Y) / 0.14f));
     }
 
-    Vector3 Middle => head.Chin + new Vector3(0, 0.62f * Head.Length * head.Scale, 0);
+    Vector3 Middle => head.Chin + new Vector3(0, Head.Brows * Head.Length * head.Scale, 0);
 
     Vector3 Direction(Vector3 point) => Vector3.Normalize(point - Middle);
 
@@ -266,7 +268,7 @@ partial class Hair
         var (upper, lower) = (figure.Rig.Joint("Hair 1").Y, figure.Rig.Joint("Hair 2").Y);
         return hair.Bind(point =>
         {
-            var (free, low) = (Math.Clamp((upper - point.Y) / 0.12f, 0, 1), Math.Clamp((lower + 0.07f - point.Y) / 0.20f, 0, 1));
+            var (free, low) = (Math.Clamp((upper - point.Y) / 0.12f, 0, 1), Math.Clamp((lower + 0.07f - point.Y) / 0.20f, 0, 0.6f));
             return BoneShares.Of([(bones.Head, 1 - free), (bones.Upper, free * (1 - low)), (bones.Lower, free * low)]);
         });
     }

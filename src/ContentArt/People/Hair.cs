@@ -20,14 +20,14 @@ sealed partial class Hair(Figure figure, Head head)
     public MeshSketch Make(int style, Dyes dyes) => figure.IsWoman ? OfWoman(style, dyes) : OfMan(style, dyes);
 
     /// <summary>What goes below a crown that is not part of it: half of it tied, the rest long.</summary>
-    public MeshSketch Crowned() => Colored(2, Combed(0.92f, 0, 0.022f).Add(Fall(0.52f)).Add(Knot(0.94f, 0, 0.030f)).Add(Framing(0.12f, open: 5)));
+    public MeshSketch Crowned() => Colored(2, Combed(0.92f, 0, 0.022f).Add(Fall(0.52f)).Add(Knot(0.94f, 0, 0.030f)).Add(Framing(0.12f)));
 
     MeshSketch OfMan(int style, Dyes dyes) => style switch
     {
         // A knot on the crown, and locks that escaped it.
-        1 => Colored(1, Combed(0.95f, 0, 0.021f).Add(Knot(0.97f, 0, 0.034f)).Add(Framing(0.03f, 5, open: 8))).Add(Tie(0.955f, 0, 0.024f, dyes)).Add(Ribbons(0.94f, 0.30f, 0.070f, dyes)),
+        1 => Colored(1, Combed(0.95f, 0, 0.021f).Add(Knot(0.97f, 0, 0.034f)).Add(Framing(0.03f, 6, open: 3))).Add(Tie(0.955f, 0, 0.024f, dyes)).Add(Ribbons(0.94f, 0.30f, 0.070f, dyes)),
         // Half tied under a small crown, the rest falls down the back.
-        2 => Colored(2, Combed(0.90f, 0, 0.021f).Add(Fall(0.50f)).Add(Knot(0.93f, 0, 0.030f)).Add(Framing(0.13f, open: 6))).Add(Crown(0.925f, dyes)),
+        2 => Colored(2, Combed(0.90f, 0, 0.021f).Add(Fall(0.50f)).Add(Knot(0.93f, 0, 0.030f)).Add(Framing(0.13f))).Add(Crown(0.925f, dyes)),
         // A tail high on the back of the head, and a fringe that the wind has parted.
         3 => Colored(3, Combed(0.86f, 0, 0.024f).Add(Tail(0.86f, 0.52f, 0.034f)).Add(Framing(0.05f))).Add(Ring(0.86f, dyes)).Add(Ribbons(0.85f, 0.44f, 0.105f, dyes)),
         // Every hair in its place under a golden pin.
@@ -37,7 +37,7 @@ sealed partial class Hair(Figure figure, Head head)
         // Rough and short.
         6 => Colored(6, Cropped()),
         // An old master's white hair, half of it tied.
-        _ => Colored(7, Combed(0.93f, 0, 0.020f).Add(Fall(0.46f)).Add(Knot(0.95f, 0, 0.030f)).Add(Framing(0.13f, 5, open: 8))).Add(Tie(0.935f, 0, 0.023f, dyes)).Add(Ribbons(0.92f, 0.36f, 0.085f, dyes)),
+        _ => Colored(7, Combed(0.93f, 0, 0.020f).Add(Fall(0.46f)).Add(Knot(0.95f, 0, 0.030f)).Add(Framing(0.13f, 6, open: 2))).Add(Tie(0.935f, 0, 0.023f, dyes)).Add(Ribbons(0.92f, 0.36f, 0.085f, dyes)),
     };
 
     MeshSketch OfWoman(int style, Dyes dyes) => style switch

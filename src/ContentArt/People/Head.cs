@@ -56,6 +56,9 @@ sealed class Head(Figure figure, int tribe = 1)
 
     static readonly float[] columns = [0, .. half, 180, .. half.Reverse().Select(degrees => 360 - degrees)];
 
+    /// <summary>Where the dome of the skull begins, as a share from chin to crown.</summary>
+    public static float Brows => cuts[^1].Height;
+
     public float Scale { get; } = figure.IsWoman ? 1.09f : 1.13f;
 
     public Vector3 Chin { get; } = figure.Rig.Joint("Head") + new Vector3(0, figure.IsWoman ? -0.020f : -0.026f, 0.008f);
