@@ -1,0 +1,26 @@
+namespace Vantor.Game.Tests;
+
+public class AttentionTests
+{
+    [Fact]
+    public void An_elder_looks_at_who_stands_beside_him_and_again_at_the_town()
+    {
+        const int elder = 101;
+        using var game = TestGame.InTown(says: "//go 5 29");
+        NPCActor? person = null;
+        game.StepUntil(() => (person = Array.Find(InGameManager.Instance!.Npcs, static one => one is { mValidState: true, NpcInfo.mIndex: elder })) is not null);
+        game.Step(60);
+        person!.Object.GetBelow<ClipPlayer>()!.PosesOnlyWhenSeen = false;
+        var head = person.Object.Find("Head")!;
+        var (least, most) = (180f, 0f);
+        for (var i = 0; i < 300; i++)
+        {
+            game.Step();
+            var way = TestGame.Player.GetCoord1() - head.Position;
+            var aside = MathF.Abs(MathF.IEEERemainder(MathF.Atan2(way.X, way.Z) - MathF.Atan2(head.Forward.X, head.Forward.Z), MathF.Tau)) * 180 / MathF.PI;
+            (least, most) = (Math.Min(least, aside), Math.Max(most, aside));
+        }
+        Assert.InRange(least, 0, 12);
+        Assert.InRange(most, 40, 180);
+    }
+}
