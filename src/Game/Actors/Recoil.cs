@@ -15,7 +15,7 @@ public sealed partial class Recoil : Component
     const float WayBack = 42, Braking = 13;
 
     const float Shove = 4.6f;                                            // metres per second; a blow of double force shoves four times as much
-    const float HaltPace = 0.05f, PaceAfterwards = 2;                 // it makes up for the halt
+    const float HaltPace = 0.05f, PaceAfterwards = 2;                    // it makes up for the halt
     const float Brightest = 0.6f, FlareFading = 7;                       // of the flare; how much it loses in a second
 
     /// <summary>Degrees by which each bone leans, on top of those below it.</summary>

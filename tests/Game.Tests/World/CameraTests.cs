@@ -202,6 +202,20 @@ public sealed class CameraTests : IDisposable
         Assert.Equal(90, camera.CurrentRotation.X, 3);
     }
 
+    /// <summary>Else whoever flees would run in a curve, and tell the server of every degree.</summary>
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void The_view_turns_to_an_opponent_unless_the_player_steers(bool isSteering)
+    {
+        var control = new SceneObject("Touch control").Add<MoveController>();
+        control.Initialize();
+        control.mMOVE_TOUCH_STATE = isSteering;
+        camera.Opponent = new("Opponent") { LocalPosition = new(1, 0, -3) };
+        Step(90);
+        Assert.Equal(isSteering, camera.CurrentRotation.X == 0);
+    }
+
     [Fact]
     public void A_shake_fades_away()
     {

@@ -57,6 +57,16 @@ public sealed class EffectTests : IDisposable
     }
 
     [Fact]
+    public void Blood_comes_from_the_front_of_the_body_wherever_that_is_turned()
+    {
+        game.Player.Object.Rotation = Quaternion.CreateFromAxisAngle(Vector3.UnitY, 2);
+        Begin(9, 1);
+        var place = game.Player.Object.Find("CHARACTER_BLOOD_EFFECT")!.LocalPosition;
+        Assert.Equal(0.4f, place.Z, 0.001f);                             // a hand's breadth before him
+        Assert.InRange(place.Y, 1.1f, 1.42f);
+    }
+
+    [Fact]
     public void When_all_places_are_taken_the_oldest_of_the_least_important_goes()
     {
         Begin(9, 3, priority: 5);

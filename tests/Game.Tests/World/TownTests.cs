@@ -75,6 +75,18 @@ public sealed class TownTests : IDisposable
     }
 
     [Fact]
+    public void A_name_hangs_over_where_somebody_stands_wherever_his_motion_takes_the_body()
+    {
+        Show(TestGame.Person("Sora", 2, Beside(-2, 3)));
+        var sora = Find()!;
+        game.Step(10);
+        var place = sora.mUIInfo!.Object.Position;
+        sora.Object.GetBelow<PlayerCharSkeleton>()!.Bip01!.Position += new Vector3(1, 1, 0);
+        sora.updateForHeadHudFollowing();
+        Assert.Equal(place, sora.mUIInfo.Object.Position);
+    }
+
+    [Fact]
     public void One_object_has_one_place_and_the_first_is_the_players_own()
     {
         var before = World.Players.Count(static player => player!.mValidState);

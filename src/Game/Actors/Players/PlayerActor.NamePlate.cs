@@ -3,7 +3,7 @@ namespace Vantor.Game;
 /// <summary>The plate over the head: name, guild, and on which side somebody stands.</summary>
 public sealed partial class PlayerActor
 {
-    // Reasons against showing it: a game master who hides, nothing in front of the camera, a castle's rampart before it.
+    // Reasons against showing it: a game master who hides, or the camera, which does not see the head.
     public const int UIHF_RIDAZEV = 1, UIHF_CAMERA = 2;
 
     const string White = "[ffffff]", Red = "[ff0000]", Magenta = "[ff00ff]", Green = "[00c800]", Purple = "[6b4cce]";
@@ -139,15 +139,16 @@ public sealed partial class PlayerActor
         mUIInfo?.NameLabel?.EffectColor = color == Purple ? UtilitySetting.NameEdge_Sa : UtilitySetting.NameEdge;
     }
 
-    /// <summary>Holds the plate over the body, wherever its motion takes that. The player's own also follows him where he leaves the ground.</summary>
+    /// <summary>Holds the plate over where somebody stands. The player's own follows his body where that leaves the ground.</summary>
     public void updateForHeadHudFollowing()
     {
         if (mUIInfo is not { } plate) return;
         var index = ActionInfo.mIndex;
         var isSiege = IsLocal && index is 113 or 114;
         var leavesGround = IsLocal && (isSiege || index is >= LongJumpStarts and <= LongJumpFalls or >= 96 and <= 99 || IsAreaAttack(index));
-        var (place, hips) = (GetCoord1(), mSKELETON?.Bip01?.Position);
-        place = (hips ?? place) with { Y = leavesGround && hips is { Y: var height } ? height + ObjectHeight / 2 : place.Y + ObjectHeight };
+        var place = GetCoord1();
+        var hips = leavesGround ? mSKELETON?.Bip01 : null;
+        place.Y = hips is null ? place.Y + ObjectHeight : hips.Position.Y + ObjectHeight / 2;
         if (isSiege) place.Z += 1;
 
         ActivateUIInfo(UIHF_CAMERA, HoldOver(place, plate, leavesGround ? 0.25f : 0.3f) && (IsLocal || !IsBehindWall(place)));

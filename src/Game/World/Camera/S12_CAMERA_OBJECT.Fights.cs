@@ -19,7 +19,7 @@ public sealed partial class S12_CAMERA_OBJECT
     void LookAtFight(SceneObject target)
     {
         const float secondsUntilNext = 1.5f;                            // between two opponents the view stays as it is
-        const float farthest = 2, lower = 1.1f;                      // metres: buttons cover what lies at the lower edge
+        const float farthest = 2, lower = 1.1f;                         // metres: buttons cover what lies at the lower edge
         sinceFight = Opponent.Exists() ? 0 : sinceFight + Clock.FrameTime;
         if (sinceFight > 0 && sinceFight < secondsUntilNext && widening != 0)
         {
@@ -36,10 +36,11 @@ public sealed partial class S12_CAMERA_OBJECT
         TurnToFight(way, beyond > 0 ? LeastForGiant : LeastAngle);
     }
 
-    /// <summary>Whoever turns the view himself is left alone.</summary>
+    /// <summary>Whoever turns the view himself is left alone, and so is whoever steers: his way would bend with the view.</summary>
     void TurnToFight(Vector3 way, float leastAngle)
     {
-        sinceTurned = lastYaw == _angle.X ? sinceTurned + Clock.FrameTime : 0;
+        var isLeftAlone = lastYaw != _angle.X || MoveController.Instance is { mMOVE_TOUCH_STATE: true };
+        sinceTurned = isLeftAlone ? 0 : sinceTurned + Clock.FrameTime;
         var wanted = 0f;
         if (way != default && sinceTurned > SecondsLeftAlone)
         {
@@ -48,7 +49,7 @@ public sealed partial class S12_CAMERA_OBJECT
             var beyond = MathF.Sign(aside) * (MathF.Abs(aside) - Math.Clamp(MathF.Abs(aside), leastAngle, WidestAngle));
             wanted = Math.Clamp(beyond * Pace, -FastestTurn, FastestTurn);
         }
-        if (sinceTurned == 0) turning = 0;
+        if (isLeftAlone) turning = 0;
         turning += (wanted - turning) * Math.Min(1, Gentleness * Clock.FrameTime);
         if (MathF.Abs(turning) > 0.5f) _angle.X = ClampAngle(_angle.X + turning * Clock.FrameTime);
         lastYaw = _angle.X;

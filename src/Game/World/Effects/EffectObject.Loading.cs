@@ -130,12 +130,15 @@ public sealed partial class EffectObject
         };
     }
 
-    /// <summary>Out of the body of whoever was hit, as that is seen.</summary>
+    /// <summary>Somewhere on the front of whoever was hit.</summary>
     SceneObject? Blood(WorldActor struck, string name)
     {
         var effect = On(struck, AssetLoad.CreateCommonEffect(mSortValue_2 switch { 1 => "bloodhit_small", 2 => "bloodhit_medium", _ => "bloodhit_large" }), name);
-        effect?.Position = struck.Heart + Chance.InSphere(0.4f * struck.ObjectRadius);
+        var (radius, height) = (struck.ObjectRadius, struck.ObjectHeight);
+        effect?.LocalPosition = new(Off(), 0.7f * height + Off(), radius + 0.1f);
         return Layered(effect);
+
+        float Off() => 0.5f * radius * Chance.Whole(-100, 101) * 0.01f;
     }
 
     static SceneObject? OnCharacter(PlayerActor player, SceneObject? effect) => Layered(On(player, effect, "CHARACTER_EFFECT"));
