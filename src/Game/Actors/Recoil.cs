@@ -16,6 +16,8 @@ public sealed partial class Recoil : Component
 
     const float Shove = 4.6f;                                            // metres per second; a blow of double force shoves four times as much
     const float HaltPace = 0.05f, PaceAfterwards = 2;                    // it makes up for the halt
+    const float MostLean = 2, MostAside = 1;                             // many blows at once bend a body little more than a heavy one
+    const float FarthestHeld = 3;                                        // metres; beyond that he was brought elsewhere
     const float Brightest = 0.6f, FlareFading = 7;                       // of the flare; how much it loses in a second
 
     /// <summary>Degrees by which each bone leans, on top of those below it.</summary>
@@ -40,11 +42,13 @@ public sealed partial class Recoil : Component
     public void Take(ClipPlayer body, SceneObject? skin, Vector3 way, float force)
     {
         Find(body);
-        swing += way * (Impulse * force);
-        shove += way * (Shove * force * force);
+        swing = AtMost(MostLean * Impulse, swing + way * (Impulse * force));
+        shove = AtMost(3 * Shove, shove + way * (Shove * force * force));
         (lastWay, lastForce, struckAt) = (way, force, Object.Position);
         Light(skin, Math.Min(Brightest, 0.5f * force));
     }
+
+    static Vector3 AtMost(float length, Vector3 way) => way.Length() > length ? way.Normalized() * length : way;
 
     /// <summary>The body only lights up.</summary>
     public void Shine(ClipPlayer body, SceneObject? skin)
@@ -88,7 +92,8 @@ public sealed partial class Recoil : Component
             IsEnabled = false;
             return;
         }
-        var (seconds, isHalted) = (Math.Min(Clock.FrameTime, LongestFrame), halt > 0 && struckAt != default);
+        var isHalted = halt > 0 && struckAt != default && Vector3.Distance(struckAt, Object.Position) < FarthestHeld;
+        var seconds = Math.Min(Clock.FrameTime, LongestFrame);
         KeepTime(seconds);
         Straighten();
         if (isHalted) held = struckAt - Object.Position;
@@ -124,11 +129,11 @@ public sealed partial class Recoil : Component
     void Move(float seconds, bool isHalted)
     {
         swing -= (lean * Stiffness + swing * Damping) * seconds;
-        lean += swing * seconds;
+        lean = AtMost(MostLean, lean + swing * seconds);
         if (lean.Length() < Stillness && swing.Length() < 1) lean = swing = default;
         if (isHalted) return;
         shove -= (aside * WayBack + shove * Braking) * seconds;
-        aside += shove * seconds;
+        aside = AtMost(MostAside, aside + shove * seconds);
         if (aside.Length() < 0.005f && shove.Length() < 0.05f) aside = shove = default;
     }
 

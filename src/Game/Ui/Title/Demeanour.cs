@@ -49,8 +49,16 @@ sealed class Demeanour(Component owner, Func<int, float> show)
     void GoOn()
     {
         owner.CancelCalls(GoOn);
-        if (next.Count == 0) Choose();
-        if (show(next.Dequeue()) is > 0 and var seconds) owner.CallAfter(seconds, GoOn);
+        int motion;
+        float seconds;
+        do
+        {
+            if (next.Count == 0) Choose();
+            motion = next.Dequeue();
+            seconds = show(motion);
+        }
+        while (seconds <= 0 && motion != Idle);                  // one that is missing or damaged is left out
+        if (seconds > 0) owner.CallAfter(seconds, GoOn);
     }
 
     void Choose()

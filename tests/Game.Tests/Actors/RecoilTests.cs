@@ -1,0 +1,46 @@
+namespace Vantor.Game.Tests;
+
+public sealed class RecoilTests : IDisposable
+{
+    readonly TestHost host = new();
+    readonly SceneObject body = new("Body"), trunk = new("Trunk"), head = new("Head");
+    readonly ClipPlayer motions;
+    readonly Recoil recoil;
+
+    public RecoilTests()
+    {
+        trunk.SetParent(body);
+        head.SetParent(trunk);
+        (motions, recoil) = (body.Add<ClipPlayer>(), body.Add<Recoil>());
+    }
+
+    public void Dispose() => host.Dispose();
+
+    [Fact]
+    public void Whoever_is_brought_elsewhere_in_the_middle_of_a_blow_is_there_at_once()
+    {
+        body.Position = new(3, 0, 4);
+        recoil.Take(motions, skin: null, Vector3.UnitX, force: 1);
+        recoil.Halt(motions, seconds: 0.1f);
+        host.Step();
+        body.Position = new(200, 0, 0);
+        host.Step();
+        Assert.InRange(Vector3.Distance(trunk.Position, body.Position), 0, 1);
+    }
+
+    [Fact]
+    public void A_body_that_a_crowd_strikes_bends_like_under_one_heavy_blow()
+    {
+        var (farthest, widest) = (0f, 0f);
+        for (var frame = 0; frame < 60; frame++)
+        {
+            for (var blow = 0; blow < 10 && frame < 15; blow++) recoil.Take(motions, skin: null, Vector3.UnitX, force: 1.7f);
+            host.Step();
+            farthest = MathF.Max(farthest, trunk.Position.Length());
+            widest = MathF.Max(widest, MathF.Acos(Math.Clamp(Vector3.Dot(head.Rotation.Rotate(Vector3.UnitY), Vector3.UnitY), -1, 1)) * 180 / MathF.PI);
+        }
+        Assert.InRange(farthest, 0.3f, 1.5f);
+        Assert.InRange(widest, 5, 70);
+        Assert.Equal(Vector3.Zero, trunk.Position);
+    }
+}
