@@ -25,7 +25,8 @@ public sealed partial class InGameManager
         findCurrSetTarget();
         MapObject.OrNull()?.Logic(seconds);
         MovePlayers(seconds);
-        MainCamObj?.Opponent = Opponent;
+        MainCamObj?.Speaker = UIInGame.Instance?.LeftTopMenu?.questInfo?.Speaker;
+        MainCamObj?.Opponent = Opponent ?? MainCamObj.Speaker;
         MainCamObj?.UPDATE_FOR_LOGIC();
         var eye = WorldCam?.Object.LocalPosition ?? default;
         ShowPlayers(eye);

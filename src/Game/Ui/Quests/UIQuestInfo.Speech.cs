@@ -18,6 +18,11 @@ public sealed partial class UIQuestInfo
 
     public int currDescPageIndex;
 
+    NPCActor? speaker;
+
+    /// <summary>Who speaks at the moment.</summary>
+    public SceneObject? Speaker => SpeechInfoRoot is { IsActive: true } && speaker is { mValidState: true } ? speaker.Object : null;
+
     /// <summary>Lines of the speech that have words.</summary>
     public int currDescPageLimit;
 
@@ -62,6 +67,7 @@ public sealed partial class UIQuestInfo
         for (var i = 0; i < DescRoots.Length; i++) DescRoots[i]?.IsActive = i == currDescPageIndex;
         currDescPageIndex = Math.Clamp(currDescPageIndex, 0, Math.Max(0, DescRoots.Length - 1));
 
+        speaker = Array.Find(InGameManager.Instance?.Npcs ?? [], npc => npc is { mValidState: true } && npc.NpcInfo.mIndex == person);
         var name = Tables.GET_NAME_WITH_NPC_DATA(person);
         SET_LABEL(NPCNameLabel, name, Color.White);
         var tribe = Tables.GET_TRIBE_WITH_NPC_DATA(Tables.GET_START_NPC_NUMBER_WITH_QUEST_DATA(currQuestingStartIndex));
