@@ -204,16 +204,18 @@ public sealed class CameraTests : IDisposable
 
     /// <summary>Else whoever flees would run in a curve, and tell the server of every degree.</summary>
     [Theory]
-    [InlineData(false)]
-    [InlineData(true)]
-    public void The_view_turns_to_an_opponent_unless_the_player_steers(bool isSteering)
+    [InlineData(false, false)]
+    [InlineData(true, false)]
+    [InlineData(false, true)]
+    public void The_view_turns_to_an_opponent_unless_the_player_steers_or_has_fixed_it(bool isSteering, bool isFixed)
     {
         var control = new SceneObject("Touch control").Add<MoveController>();
         control.Initialize();
         control.mMOVE_TOUCH_STATE = isSteering;
+        if (isFixed) camera.SetFixCameraMode();
         camera.Opponent = new("Opponent") { LocalPosition = new(1, 0, -3) };
         Step(90);
-        Assert.Equal(isSteering, camera.CurrentRotation.X == 0);
+        Assert.Equal(isSteering || isFixed, camera.CurrentRotation.X == 0);
     }
 
     [Fact]

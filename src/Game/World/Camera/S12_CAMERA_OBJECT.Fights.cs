@@ -36,10 +36,10 @@ public sealed partial class S12_CAMERA_OBJECT
         TurnToFight(way, beyond > 0 ? LeastForGiant : LeastAngle);
     }
 
-    /// <summary>Whoever turns the view himself is left alone, and so is whoever steers: his way would bend with the view.</summary>
+    /// <summary>Whoever has fixed the view or turns it himself is left alone, and so is whoever steers: his way would bend with the view.</summary>
     void TurnToFight(Vector3 way, float leastAngle)
     {
-        var isLeftAlone = lastYaw != _angle.X || MoveController.Instance is { mMOVE_TOUCH_STATE: true };
+        var isLeftAlone = IsFixedRotateY || lastYaw != _angle.X || MoveController.Instance is { mMOVE_TOUCH_STATE: true };
         sinceTurned = isLeftAlone ? 0 : sinceTurned + Clock.FrameTime;
         var wanted = 0f;
         if (way != default && sinceTurned > SecondsLeftAlone)
