@@ -17,6 +17,8 @@ public sealed class Bundle : IDisposable
     /// <summary>Ten times what the largest one takes; more would only be there to stop the program.</summary>
     const int LargestAsset = 64 * 1024 * 1024;
 
+    static readonly ILookup<string, ZipArchiveEntry> none = Array.Empty<ZipArchiveEntry>().ToLookup(static file => file.FullName);
+
     readonly ZipArchive archive;
     readonly bool isForgiving;
     readonly ConcurrentDictionary<(Type Kind, string Name), object?> loaded = [];
@@ -85,7 +87,7 @@ public sealed class Bundle : IDisposable
     {
         foreach (var asset in loaded.Values) (asset as SceneObject)?.Destroy();
         loaded.Clear();
-        files = Array.Empty<ZipArchiveEntry>().ToLookup(static file => file.FullName);
+        files = none;
         archive.Dispose();
     }
 
@@ -103,10 +105,21 @@ public sealed class Bundle : IDisposable
     (ZipArchiveEntry Entry, AssetReader Reader)? FileOf(Type kind, string name)
     {
         if (files is null)
-            lock (archive) files ??= ByName(archive.Entries, static file => file.FullName, isForgiving);
+            lock (archive) files ??= ReadNames();
         foreach (var file in files[name])
             if (AssetReader.For(file.FullName, kind) is { } reader) return (file, reader);
         return null;
+    }
+
+    /// <summary>A bundle with a damaged list of its files has none.</summary>
+    ILookup<string, ZipArchiveEntry> ReadNames()
+    {
+        try { return ByName(archive.Entries, static file => file.FullName, isForgiving); }
+        catch (Exception e) when (e is IOException or InvalidDataException)
+        {
+            Log.Failure(e, $"The list of files in the bundle {Name}");
+            return none;
+        }
     }
 
     /// <summary>Files by every name that finds them; a full name counts before a shortened one.</summary>

@@ -83,6 +83,17 @@ public sealed class BundleTests : IDisposable
     }
 
     [Fact]
+    public void A_bundle_with_a_damaged_list_of_files_counts_as_empty_and_is_reported_once()
+    {
+        var content = TestBundle.Pack(("Z001.txt", "text"));
+        content[^14] = content[^12] = 2;                                 // how many files it claims to have
+        using var bundle = Bundle.Open("test", content);
+        Assert.Null(bundle.Load<TextFile>("Z001.txt"));
+        Assert.False(bundle.Has<TextFile>("Z001.txt"));
+        Assert.Single(host.Complaints);
+    }
+
+    [Fact]
     public void The_resource_folder_forgives_letter_case_and_missing_extensions()
     {
         var file = Path.Combine(host.DataFolder, "resources");
