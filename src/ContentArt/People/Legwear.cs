@@ -14,7 +14,7 @@ sealed record Legwear(int Number, Dye Trousers, float Fullness, Footwear Footwea
         new(0, White, 1.10f, Footwear.Sandals, Straw, Straw),
         new(1, Hemp, 1.25f, Footwear.Wraps, Black, White),
         new(5, White, 1.30f, Footwear.Wraps, Black, Deep),
-        new(14, Light, 1.25f, Footwear.Boots, Deep, Tribe),
+        new(14, Deep, 1.25f, Footwear.Boots, Black, Tribe),
         new(16, Black, 1.20f, Footwear.Boots, Leather, Leather),
         new(17, Deep, 1.20f, Footwear.Boots, Black, Steel),
         new(21, Light, 1.20f, Footwear.Boots, Black, Gold),

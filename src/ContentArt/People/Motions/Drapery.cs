@@ -38,8 +38,8 @@ sealed class Drapery
     {
         (rig, this.puppet, gravity) = (figure.Rig, puppet, Gravity * size * size);
         depth = figure.Front(0, 1.30f, 0.040f).Z;
-        Add(["Hair 1", "Hair 2"], new(0, -0.25f, -0.01f), 0.012f, 2.2f, -Vector3.UnitZ);
-        Add(["Locks"], new(0, -0.20f, 0), 0.035f, 2.6f, default);
+        Add(["Hair 1", "Hair 2"], new(0, -0.25f, -0.01f), 0.012f, 2.2f, -Vector3.UnitZ, leastFall: 0.30f);
+        Add(["Locks"], new(0, -0.20f, 0), 0.035f, 2.6f, default, leastFall: 0.55f);
         Add(["Cape 1", "Cape 2", "Cape 3"], new(0, -0.40f, -0.02f), 0.010f, 3.2f, -Vector3.UnitZ);
         Add(["Sash"], new(0, -0.3f, 0.01f), 0.01f, 2.5f, Vector3.UnitZ, leastFall: 0.80f);
         foreach (var side in new[] { "L", "R" })
@@ -92,10 +92,11 @@ sealed class Drapery
         }
     }
 
-    /// <summary>What giants wear is too heavy to fly level, and so are a sash's ends.</summary>
-    static Vector3 Hanging(Chain chain, Vector3 at, Vector3 next, float length)
+    /// <summary>What giants wear is too heavy to fly level, and so are a sash's ends. Hair flies in a turn, but never stands on end.</summary>
+    Vector3 Hanging(Chain chain, Vector3 at, Vector3 next, float length)
     {
-        var least = chain.LeastFall;
+        // It lies on the back of whoever swims or has fallen.
+        var least = chain.LeastFall * Math.Max(puppet.Turns[rig.Parent(chain.Bones[0])].Rotate(Vector3.UnitY).Y, 0);
         var way = (next - at) / length;
         if (way.Y < -least) return next;
         var aside = (way with { Y = 0 }).Normalized() * MathF.Sqrt(1 - least * least);
