@@ -6,7 +6,7 @@ public sealed partial class S12_CAMERA_OBJECT
     /// <summary>Who speaks to the target.</summary>
     public SceneObject? Speaker;
 
-    const float Lowering = 13;                                           // degrees: the lower half of the screen has the words
+    const float Lowering = 8;                                            // degrees: the lower end of the screen has the words
 
     float lowered;
 
