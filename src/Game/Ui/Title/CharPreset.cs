@@ -7,7 +7,7 @@ public sealed class CharPreset : Component
 {
     const int Sapa = 1, Magyo = 2;                               // tribes, from 0
 
-    static readonly int[] bodies = [21, 21, 14];                 // what each tribe's people wear at first
+    static readonly int[] clothes = [21, 21, 14];                // what each tribe's people wear at first
 
     public Button?[] ArrSpHair = [], ArrSpFace = [], ArrSpWeapon = [];
     public SceneObject?[] ArrHairSet = [];
@@ -51,8 +51,8 @@ public sealed class CharPreset : Component
         model.Begin(tribe, gender);
         model.Put(Part.Hair, 1, CurrSelectHairIndex);
         model.Put(Part.Face, 2, CurrSelectFaceIndex);
-        model.Put(Part.Body, 3, bodies[tribe]);
-        model.Put(Part.Legs, 4, 21);
+        model.Put(Part.Body, 3, clothes[tribe]);
+        model.Put(Part.Legs, 4, clothes[tribe]);
         PutWeapon();
         ShowWhole();
     }
