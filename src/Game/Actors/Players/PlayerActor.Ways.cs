@@ -62,18 +62,19 @@ public sealed partial class PlayerActor
         ForgetTarget();
         var end = new Vector3(ActionInfo.mCoord_2);
         var steps = new MotionSteps(tTime);
-        while (steps.MoveNext()) StepOver(Towards(end, steps.Current), end);
+        var person = Global.mAUTO_MOVE_DEST_SORT == ToPerson ? FindPerson() : null;
+        while (!IsBeside(person) && steps.MoveNext()) StepOver(Towards(end, steps.Current), end);        // a long frame would lead into him
         var here = GetCoord1();
         var isAtEnd = here.X == end.X && here.Z == end.Z;
 
         if (Global.mAUTO_MOVE_DEST_SORT == ToPerson)
         {
-            if (FindPerson() is not { } person)
+            if (person is null)
             {
                 if (Rest()) EndWay(NoWayThere);
                 return;
             }
-            if (Vector3.DistanceSquared(person.GetCoord1(), here) <= ArmsLengthSquared || isAtEnd && IsOfCastle(person))
+            if (IsBeside(person) || isAtEnd && IsOfCastle(person))
             {
                 if (IsOfCastle(person)) ActionInfo.mFront = 0;           // to its hall, as everyone who takes a castle
                 if (Rest()) Meet(person);
@@ -95,6 +96,8 @@ public sealed partial class PlayerActor
         else if (Global.mAUTO_MOVE_POINTS is not [var next, ..]) Rest();
         else if (GoOnWith(Leg(next, run), hasEffect: false)) Global.mAUTO_MOVE_POINTS.RemoveAt(0);
     }
+
+    bool IsBeside(NPCActor? person) => person is not null && Vector3.DistanceSquared(person.GetCoord1(), GetCoord1()) <= ArmsLengthSquared;
 
     /// <summary>A way was searched in longer steps than a frame takes. They lead over small ledges, so he takes one where he cannot go on.</summary>
     void StepOver(Vector3 next, Vector3 end)
