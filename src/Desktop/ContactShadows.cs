@@ -1,3 +1,4 @@
+using System.Runtime.InteropServices;
 using Vantor.Game;
 
 namespace Vantor.Desktop;
@@ -16,7 +17,7 @@ sealed class ContactShadows
 
     const float Darkness = 0.65f;
 
-    /// <summary>What skeletons carry, by their top, with the width of the widest part.</summary>
+    /// <summary>What skeletons carry, by their top, with the square of the widest part's width.</summary>
     readonly Dictionary<SceneObject, float> widths = [];
 
     public void Clear() => widths.Clear();
@@ -25,14 +26,15 @@ sealed class ContactShadows
     {
         if (distance > Farthest || !renderer.CastsShadow || renderer.Mesh is not { } mesh || !renderer.RootBone.Exists()) return;
         var size = mesh.Bounds.Size;
-        var width = MathF.Sqrt(size.X * size.Z) * MathF.Abs(renderer.RootBone.Scale.Y);
-        widths[renderer.RootBone] = MathF.Max(width, widths.GetValueOrDefault(renderer.RootBone));
+        ref var widest = ref CollectionsMarshal.GetValueRefOrAddDefault(widths, renderer.RootBone, out _);
+        widest = MathF.Max(widest, size.X * size.Z);
     }
 
     public void Fill(QuadGeometry quads, SceneObject camera)
     {
-        foreach (var (top, width) in widths)
+        foreach (var (top, widest) in widths)
         {
+            var width = MathF.Sqrt(widest) * MathF.Abs(top.Scale.Y);
             if (!Physics.CastRay(new(top.Position + Vector3.UnitY, -Vector3.UnitY), out var ground, Highest + 1, S15_GAME_DEF.LM_CHECK_Y_COORD)) continue;
             var place = ground.Point - camera.Position;
             var distance = place.Length();

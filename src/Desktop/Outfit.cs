@@ -6,8 +6,8 @@ sealed class Outfit
     /// <summary>Metres that a bone's corners must reach from it to count on their own far away.</summary>
     const float Smallest = 0.07f;
 
-    /// <summary>Metres that nobody can tell apart far away.</summary>
-    const float Grain = 0.02f;
+    /// <summary>Metres that nobody can tell apart far away, and from where people have their simplest look.</summary>
+    const float Grain = 0.02f, CoarseGrain = 0.04f;
 
     /// <summary>For each bone of the mesh a part that follows it too, and which bone it is there.</summary>
     readonly List<(WorldMesh Part, int Bone)> sources = [];
@@ -48,7 +48,7 @@ sealed class Outfit
         if (parts[0].Use == ShaderUse.Far)
         {
             FollowOneBone(parts);
-            MoveTogether();
+            MoveTogether(parts.TrueForAll(static part => part.Mesh!.Source.Simpler is null) ? CoarseGrain : Grain);
             JoinCorners(corner => (Mesh.Positions[corner], Mesh.TexCoords[corner], Mesh.BoneIndexes[corner], Mesh.Colors[corner] >> 5 & 0x070707));
             LeaveOutSlivers();
         }
@@ -81,12 +81,12 @@ sealed class Outfit
     }
 
     /// <summary>Corners of one bone that lie closer together than anybody sees take the same place.</summary>
-    void MoveTogether()
+    void MoveTogether(float grain)
     {
         var places = new Dictionary<(int, int, int, byte), Vector3>(Mesh.Positions.Length);
         for (var i = 0; i < Mesh.Positions.Length; i++)
         {
-            var cell = Mesh.Positions[i] / Grain;
+            var cell = Mesh.Positions[i] / grain;
             var key = ((int)MathF.Round(cell.X), (int)MathF.Round(cell.Y), (int)MathF.Round(cell.Z), Mesh.BoneIndexes[i].Item1);
             if (!places.TryAdd(key, Mesh.Positions[i])) Mesh.Positions[i] = places[key];
         }
