@@ -60,9 +60,9 @@ static class FacePainter
         canvas.Glow(0, 23, 13, new(0x34A04838), 0.3f);
         foreach (var x in new[] { -1, 1 })
         {
-            canvas.Glow(x * 40, 70, 24, isWoman ? new(0x44F0706C) : new(0x2CC05840), 0.62f);
+            canvas.Glow(x * 40, 69, 29, isWoman ? new(0x4CF47470) : new(0x38D06048), 0.62f);
             canvas.Glow(x * 31, 76, 13, new(0x58FFF6EC), 0.5f);                                            // below the eye
-            canvas.Line(isWoman ? new(0x2C90484C) : new(0x44704038), 9, new(x * 55, 62), new(x * 48, 38), new(x * 28, 12), 5);
+            canvas.Line(isWoman ? new(0x20A85450) : new(0x38804838), 9, new(x * 55, 62), new(x * 48, 38), new(x * 28, 12), 5);
             canvas.Line(new(0x40904838), 4, new(x * 10, 101), new(x * 7, 90), new(x * 8.5f, 68), 2);
         }
         canvas.Glow(0, 63, 10, isWoman ? new(0x2CE8685C) : new(0x30C05840), 0.8f);

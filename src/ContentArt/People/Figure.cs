@@ -52,7 +52,7 @@ public sealed partial class Figure
             .Add("Chest", "Spine", new(0, up(1.230f, 1.160f), -0.015f))
             .Add("Neck", "Chest", new(0, up(1.490f, 1.395f), -0.022f))
             .Add("Head", "Neck", new(0, up(1.575f, 1.475f), -0.005f))
-            .Add("Lids", "Head", new(0, up(1.653f, 1.555f), 0.032f))
+            .Add("Lids", "Head", new(0, up(1.659f, 1.561f), 0.032f))
             .Add("Locks", "Head", new(0, up(1.700f, 1.595f), 0.075f))
             .Add("Hair 1", "Head", new(0, up(1.690f, 1.585f), -0.105f))
             .Add("Hair 2", "Hair 1", new(0, up(1.520f, 1.400f), -0.135f))

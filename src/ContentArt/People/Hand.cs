@@ -11,8 +11,8 @@ static class Hand
     /// <summary>Where each finger begins along the knuckles, how far ahead its tip spreads, its length, and the bones it bends with.</summary>
     static readonly (float Knuckle, float Ahead, float Spread, float Length, string Bone)[] fingers =
     [
-        (0.090f, 0.0290f, 0.0050f, 0.074f, "Index"), (0.093f, 0.0095f, 0.0015f, 0.082f, "Fingers"),
-        (0.090f, -0.0100f, -0.0020f, 0.076f, "Fingers"), (0.083f, -0.0280f, -0.0055f, 0.062f, "Fingers"),
+        (0.090f, 0.0290f, 0.0030f, 0.069f, "Index"), (0.093f, 0.0095f, 0.0010f, 0.076f, "Fingers"),
+        (0.090f, -0.0100f, -0.0010f, 0.071f, "Fingers"), (0.083f, -0.0280f, -0.0030f, 0.058f, "Fingers"),
     ];
 
     public static MeshSketch Both(Figure figure, Pattern pattern, Engine.Color dye) =>
@@ -29,10 +29,10 @@ static class Hand
             .Bind(point => BoneShares.Between(figure.Rig["L Forearm"], figure.Rig["L Hand"], (point.X + 0.024f) / 0.034f));
 
         foreach (var (knuckle, ahead, spread, length, bone) in fingers)
-            hand.Add(Digit(figure, bone, 0.0092f, [new(knuckle - 0.012f, ahead, -0.002f), new(knuckle + length * 0.10f, ahead, -0.001f),
-                new(knuckle + length * 0.53f, ahead + spread * 0.5f, 0.005f), new(knuckle + length * 0.94f, ahead + spread, 0.020f)]));
-        hand.Add(Digit(figure, "Thumb", 0.0118f, [new(0.016f, 0.016f, 0.005f), new(0.034f, 0.034f, 0.008f),
-            new(0.060f, 0.049f, 0.012f), new(0.088f, 0.058f, 0.018f)]));
+            hand.Add(Digit(figure, bone, 0.0107f, [new(knuckle - 0.030f, ahead * 0.9f, 0), new(knuckle + length * 0.10f, ahead, -0.001f),
+                new(knuckle + length * 0.56f, ahead + spread * 0.5f, 0.005f), new(knuckle + length * 0.87f, ahead + spread, 0.017f)]));
+        hand.Add(Digit(figure, "Thumb", 0.0128f, [new(0.006f, 0.010f, 0.004f), new(0.034f, 0.034f, 0.008f),
+            new(0.060f, 0.049f, 0.012f), new(0.081f, 0.056f, 0.017f)]));
         return hand.Transform(Matrix4x4.CreateScale(figure.HandScale) * Frame(figure));
     }
 
@@ -55,11 +55,15 @@ static class Hand
         }),
     ];
 
+    /// <summary>How thick a finger is within the palm, at its knuckle, its middle joint, where the tip begins to round, and at its end.</summary>
+    static readonly float[] outline = [0.55f, 1.03f, 0.98f, 0.88f, 0.42f];
+
     /// <summary>A finger from within the palm over its knuckle and its middle joint to the tip, where it is round.</summary>
     static MeshSketch Digit(Figure figure, string bone, float thick, Vector3[] path)
     {
         var (hand, first, second) = (figure.Rig["L Hand"], figure.Rig[$"L {bone} 1"], figure.Rig[$"L {bone} 2"]);
-        return MeshSketch.Tube(path, share => new(thick * (share > 0.9f ? 0.62f : 1.06f - share * 0.16f)), 5, up: Vector3.UnitZ).Smooth(100)
+        var end = path[^1] + Vector3.Normalize(path[^1] - path[^2]) * thick * 0.6f;
+        return MeshSketch.Tube([.. path, end], share => new(thick * outline[(int)MathF.Round(share * path.Length)]), 6, up: Vector3.UnitZ).Smooth(100)
             .Bind(point => point.X > path[1].X + 0.010f ? BoneShares.Between(first, second, (point.X - path[2].X) / 0.012f + 0.5f)
                 : BoneShares.Between(hand, first, (point.X - path[1].X) / 0.012f + 0.6f));
     }

@@ -59,7 +59,7 @@ sealed class Head(Figure figure, int tribe = 1)
     /// <summary>Where the dome of the skull begins, as a share from chin to crown.</summary>
     public static float Brows => cuts[^1].Height;
 
-    public float Scale { get; } = figure.IsWoman ? 1.09f : 1.13f;
+    public float Scale { get; } = figure.IsWoman ? 1.16f : 1.195f;
 
     public Vector3 Chin { get; } = figure.Rig.Joint("Head") + new Vector3(0, figure.IsWoman ? -0.020f : -0.026f, 0.008f);
 
@@ -250,8 +250,8 @@ sealed class Head(Figure figure, int tribe = 1)
         var aside = sin * sin;
         var height = line.Ear + ((cos > 0 ? line.Nape : line.Face) - line.Ear) * (1 - MathF.Pow(aside, figure.IsWoman ? 1.9f : 2.1f));
         var below = Math.Clamp(1 - height / 90, 0, 1);
-        var slim = 1 + (look.Jaw - (figure.IsWoman ? 0.09f : 0.05f)) * below
-            + (look.ChinWidth - (figure.IsWoman ? 0.20f : 0.08f)) * below * below;
+        var slim = 1 + (look.Jaw - (figure.IsWoman ? 0.04f : 0.03f)) * below
+            + (look.ChinWidth - (figure.IsWoman ? 0.25f : 0.08f)) * below * below;
         // Behind the jaw's corners the neck begins.
         var neck = 1 - 0.30f * Math.Clamp(cos * 2.2f, 0, 1) * Math.Clamp((88 - height) / 40, 0, 1);
         var place = Round(degrees, line.HalfWidth * slim * neck, line.Front, line.Back) with { Y = height };

@@ -35,7 +35,7 @@ public sealed class PeopleModels : Recipe
         Parallel.ForEach(work, make => make());
     }
 
-    internal static Color Skin(Figure figure) => Dyes.Hex(figure.IsWoman ? "F0C9B0" : "DEAC8C");
+    internal static Color Skin(Figure figure) => Dyes.Hex(figure.IsWoman ? "F7CCB4" : "E6B090");
 
     internal static byte[] Paint(Figure figure, int tribe = 1) => PatternPainter.Paint(tribe, figure.IsWoman, Skin(figure));
 
