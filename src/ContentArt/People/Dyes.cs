@@ -16,9 +16,9 @@ sealed record Dyes(Color Tribe, Color Deep, Color Light, Color Accent)
 
     public static Dyes Of(int tribe) => tribe switch
     {
-        1 => new(Hex("3F6FAE"), Hex("2C4876"), Hex("B9CCDD"), Hex("C9A24E")),
-        2 => new(Hex("6E4E9C"), Hex("493568"), Hex("CBBEDA"), Hex("DDA9C4")),
-        3 => new(Hex("98342C"), Hex("642826"), Hex("DDBFAE"), Hex("B98A3E")),
+        1 => new(Hex("4579BC"), Hex("35588F"), Hex("B9CCDD"), Hex("C9A24E")),
+        2 => new(Hex("7A57AC"), Hex("5A427F"), Hex("CBBEDA"), Hex("DDA9C4")),
+        3 => new(Hex("AC3C31"), Hex("80332E"), Hex("DDBFAE"), Hex("B98A3E")),
         _ => new(Hex("7A6A58"), Hex("41382F"), Hex("B5A68F"), Hex("7F8A5C")),
     };
 
@@ -30,7 +30,7 @@ sealed record Dyes(Color Tribe, Color Deep, Color Light, Color Accent)
         Dye.Accent => Accent,
         Dye.White => Hex("F3EEE2"),
         Dye.Hemp => Hex("B7A27E"),
-        Dye.Black => Hex("393532"),
+        Dye.Black => Hex("4A4443"),
         Dye.Leather => Hex("6A4630"),
         Dye.Fur => Hex("8C7B69"),
         Dye.Steel => Hex("C3CBD2"),

@@ -43,9 +43,24 @@ partial class Hair
     {
         var root = head.Skull(height, 0, 0.020f);
         Vector3 At(float x, float down, float back) => root + new Vector3(x, -down, -back * behind - 0.28f * Math.Max(down - 0.10f, 0));
-        var ribbon = MeshSketch.Tube(Tailor.Curve([root, At(0.026f, -0.012f, 0.3f), At(0.040f, 0.030f, 0.75f), At(0.034f, 0.35f * length, 1), At(0.050f, 0.62f * length, 0.9f), At(0.040f, 0.84f * length, 1), At(0.052f, length, 0.9f)], steps: 3),
+        var ribbon = MeshSketch.Tube(Tailor.Curve([root, At(0.026f, -0.012f, 0.3f), At(0.040f, 0.030f, 0.75f), At(0.046f, 0.35f * length, 1), At(0.066f, 0.62f * length, 0.9f), At(0.070f, 0.84f * length, 1), At(0.092f, length, 0.9f)], steps: 3),
             share => new(0.008f + 0.011f * share, 0.0009f), 4, up: Vector3.UnitY);
         return Swinging(ribbon.Double().Wear(Pattern.Weave, dyes.Tribe));
+    }
+
+    /// <summary>A light ribbon that gathers the hair at the neck: a bow, and two ends that part below it.</summary>
+    public MeshSketch Bow(Dyes dyes)
+    {
+        var knot = head.Chin + new Vector3(0, -0.092f, -0.190f);
+        var bow = MeshSketch.Sphere(1, 6, 4).Scale(0.012f, 0.014f, 0.010f);
+        foreach (var (side, end) in new[] { (-1f, 0.17f), (1f, 0.23f) })
+        {
+            MeshSketch Band(float wide, params ReadOnlySpan<Vector3> way) =>
+                MeshSketch.Tube(Tailor.Curve(way, steps: 3), share => new(wide * (0.6f + 0.4f * share), 0.0009f), 4, up: Vector3.UnitY).Scale(side, 1, 1);
+            bow.Add(Band(0.013f, new(0, 0, 0), new(0.030f, 0.020f, -0.012f), new(0.066f, 0.018f, -0.010f), new(0.070f, -0.010f, 0), new(0.034f, -0.012f, 0.002f), new(0, 0, 0.002f)))
+                .Add(Band(0.012f, new(0, 0, 0), new(0.016f, -0.20f * end, -0.030f), new(0.030f, -0.60f * end, -0.060f), new(0.062f, -end, -0.088f)));
+        }
+        return Swinging(bow.Move(knot).Double().Wear(Pattern.Weave, dyes.Light));
     }
 
     /// <summary>A small golden crown around a knot, with a pin through it.</summary>

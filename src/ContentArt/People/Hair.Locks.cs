@@ -87,28 +87,31 @@ partial class Hair
     /// <summary>Hair that falls from a parting down the back, each lock in one sweep.</summary>
     MeshSketch Loose(float length)
     {
-        var ways = Across(parted.Select((way, i) => new Way(way, Down(i * 0.025f, length))));
+        var ways = Across(parted.Select((way, i) => new Way(way, Down(i * 0.025f, length, tied: 0.85f))));
         return Swinging(Scalp(0.0125f, full: 0.5f).Add(Short()).Add(Flow(22, ways, new(0.0060f, Root: 1, Uneven: 0.20f, Overlap: 1.5f, Stray: 0.5f)))
             .Add(Locks(15, ways, new(0.0080f, Root: 0.4f, Uneven: 0.34f, Overlap: 0.7f, Stray: 1)).Fine()));
     }
 
-    /// <summary>Hair that comes out below what is tied up, and falls down the back.</summary>
+    /// <summary>Hair that comes out below what is tied up, is gathered at the neck, and falls down the back in a few strong locks.</summary>
     MeshSketch Fall(float length)
     {
         var ways = Across(Enumerable.Range(0, 4).Select(i =>
         {
             var aside = 180 - i * 25f;
-            return new Way([new(0.68f, aside, 0.006f), new(0.56f, aside, 0.018f), new(0.36f, aside + i * 4, 0.018f)], Down(i * 0.029f, length));
+            return new Way([new(0.68f, aside, 0.006f), new(0.56f, aside, 0.018f), new(0.36f, aside + i * 4, 0.018f)], Down(i * 0.029f, length, Gathered));
         }));
-        return Swinging(Flow(13, ways, new(0.0080f, Uneven: 0.20f, Overlap: 1.6f, Stray: 0.4f)).Add(Locks(12, ways, new(0.0090f, Uneven: 0.36f, Overlap: 0.7f, Stray: 0.8f)).Fine()));
+        return Swinging(Flow(13, ways, new(0.0080f, Uneven: 0.34f, Overlap: 1.4f, Stray: 0.5f)).Add(Locks(7, ways, new(0.0150f, Uneven: 0.38f, Overlap: 0.9f, Stray: 0.5f)).Fine()));
     }
 
+    /// <summary>How broad hair is where a ribbon holds it, as a share of what it is on the back.</summary>
+    const float Gathered = 0.45f;
+
     /// <summary>The way down the back: together at the neck, over the shoulders in a slow wave, and to an end that is longest in the middle.</summary>
-    static Vector3[] Down(float x, float length)
+    static Vector3[] Down(float x, float length, float tied)
     {
         Vector3 At(float wide, float y, float z) => new(x * wide, y, z + 1.5f * x * x);                          // it lies over any cape
-        return [At(0.86f, 0.010f, -0.124f), At(0.80f, -0.09f, -0.166f), At(1.02f, -0.20f, -0.224f), At(1.08f, -0.64f * length, -0.258f),
-            At(0.76f, -0.84f * length + 0.7f * x, -0.262f), At(0.36f, 1.5f * x - length, -0.270f)];
+        return [At(0.86f, 0.010f, -0.124f), At(tied, -0.09f, -0.166f), At(0.5f + 0.5f * tied, -0.17f, -0.212f), At(1.30f, -0.62f * length, -0.252f),
+            At(1.25f, -0.82f * length + 0.5f * x, -0.262f), At(0.84f, 1.2f * x - length, -0.270f)];
     }
 
     /// <summary>

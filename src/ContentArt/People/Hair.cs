@@ -7,7 +7,7 @@ namespace Vantor.ContentArt.People;
 sealed partial class Hair(Figure figure, Head head)
 {
     static readonly Color[] colors =
-        [.. new[] { "46363A", "30323F", "6A4630", "3E3036", "2A2C38", "824E32", "DCD8D2" }.Select(Dyes.Hex)];
+        [.. new[] { "54403E", "473A40", "744C34", "4C3A3C", "40363E", "8A5436", "DCD8D2" }.Select(Dyes.Hex)];
 
     readonly (int Head, int Upper, int Lower, int Front) bones = (figure.Rig["Head"], figure.Rig["Hair 1"], figure.Rig["Hair 2"], figure.Rig["Locks"]);
 
@@ -20,24 +20,24 @@ sealed partial class Hair(Figure figure, Head head)
     public MeshSketch Make(int style, Dyes dyes) => figure.IsWoman ? OfWoman(style, dyes) : OfMan(style, dyes);
 
     /// <summary>What goes below a crown that is not part of it: half of it tied, the rest long.</summary>
-    public MeshSketch Crowned() => Colored(2, Combed(0.92f, 0, 0.022f).Add(Fall(0.52f)).Add(Knot(0.94f, 0, 0.030f)).Add(Framing(0.12f)));
+    public MeshSketch Crowned() => Colored(2, Combed(0.92f, 0, 0.022f).Add(Fall(0.41f)).Add(Knot(0.94f, 0, 0.030f)).Add(Framing(0.12f)));
 
     MeshSketch OfMan(int style, Dyes dyes) => style switch
     {
         // A knot on the crown, and locks that escaped it.
-        1 => Colored(1, Combed(0.95f, 0, 0.021f).Add(Knot(0.97f, 0, 0.034f)).Add(Framing(0.03f, 6, open: 3))).Add(Tie(0.955f, 0, 0.024f, dyes)).Add(Ribbons(0.94f, 0.30f, 0.070f, dyes)),
+        1 => Colored(1, Combed(0.95f, 0, 0.021f).Add(Knot(0.97f, 0, 0.034f)).Add(Framing(0.03f, 6, open: 3))).Add(Tie(0.955f, 0, 0.024f, dyes)).Add(Ribbons(0.94f, 0.22f, 0.070f, dyes)),
         // Half tied under a small crown, the rest falls down the back.
-        2 => Colored(2, Combed(0.90f, 0, 0.021f).Add(Fall(0.50f)).Add(Knot(0.93f, 0, 0.030f)).Add(Framing(0.13f))).Add(Crown(0.925f, dyes)),
+        2 => Colored(2, Combed(0.90f, 0, 0.021f).Add(Fall(0.41f)).Add(Knot(0.93f, 0, 0.030f)).Add(Framing(0.13f))).Add(Crown(0.925f, dyes)).Add(Bow(dyes)),
         // A tail high on the back of the head, and a fringe that the wind has parted.
-        3 => Colored(3, Combed(0.86f, 0, 0.024f).Add(Tail(0.86f, 0.52f, 0.034f)).Add(Framing(0.05f))).Add(Ring(0.86f, dyes)).Add(Ribbons(0.85f, 0.44f, 0.105f, dyes)),
+        3 => Colored(3, Combed(0.86f, 0, 0.024f).Add(Tail(0.86f, 0.52f, 0.034f)).Add(Framing(0.05f))).Add(Ring(0.86f, dyes)).Add(Ribbons(0.85f, 0.28f, 0.105f, dyes)),
         // Every hair in its place under a golden pin.
         4 => Colored(4, Combed(0.95f, 0, 0.022f).Add(Knot(0.97f, 0, 0.031f)).Add(Framing(0.02f, 5, open: 14))).Add(Crown(0.965f, dyes)),
         // Loose and long.
-        5 => Colored(5, Loose(0.50f).Add(Framing(0.14f))),
+        5 => Colored(5, Loose(0.42f).Add(Framing(0.14f))),
         // Rough and short.
         6 => Colored(6, Cropped()),
         // An old master's white hair, half of it tied.
-        _ => Colored(7, Combed(0.93f, 0, 0.020f).Add(Fall(0.46f)).Add(Knot(0.95f, 0, 0.030f)).Add(Framing(0.13f, 6, open: 2))).Add(Tie(0.935f, 0, 0.023f, dyes)).Add(Ribbons(0.92f, 0.36f, 0.085f, dyes)),
+        _ => Colored(7, Combed(0.93f, 0, 0.020f).Add(Fall(0.39f)).Add(Knot(0.95f, 0, 0.030f)).Add(Framing(0.13f, 6, open: 2))).Add(Tie(0.935f, 0, 0.023f, dyes)).Add(Bow(dyes)),
     };
 
     MeshSketch OfWoman(int style, Dyes dyes) => style switch
@@ -46,22 +46,22 @@ sealed partial class Hair(Figure figure, Head head)
         1 => Colored(1, Parted().Add(Loop(0.92f, 52, 0.052f, 34).Double()).Add(Fringe(0.565f)).Add(Framing(0.08f, 4, open: 16)))
             .Add(Blossom(0.90f, 300, dyes).Double()),
         // Half tied, the rest falls down the back.
-        2 => Colored(2, Combed(0.92f, 0, 0.027f).Add(Fall(0.54f)).Add(Loop(0.95f, 12, 0.046f, 14).Double()).Add(Framing(0.13f)).Add(Stray())).Add(Crown(0.93f, dyes)),
+        2 => Colored(2, Combed(0.92f, 0, 0.027f).Add(Fall(0.43f)).Add(Loop(0.95f, 12, 0.046f, 14).Double()).Add(Framing(0.13f)).Add(Stray())).Add(Crown(0.93f, dyes)).Add(Bow(dyes)),
         // A tail high on the back of the head.
-        3 => Colored(3, Combed(0.88f, 0, 0.027f).Add(Tail(0.88f, 0.58f, 0.034f)).Add(Fringe(0.565f)).Add(Framing(0.10f, 4, open: 16))).Add(Ring(0.88f, dyes)).Add(Ribbons(0.87f, 0.48f, 0.105f, dyes)),
+        3 => Colored(3, Combed(0.88f, 0, 0.027f).Add(Tail(0.88f, 0.58f, 0.034f)).Add(Fringe(0.565f)).Add(Framing(0.10f, 4, open: 16))).Add(Ring(0.88f, dyes)).Add(Ribbons(0.87f, 0.30f, 0.105f, dyes)),
         // A cloud of hair under a golden comb.
         4 => Colored(4, Combed(0.95f, 0, 0.030f).Add(Knot(0.93f, 0, 0.046f)).Add(Loop(0.97f, 40, 0.060f, 26).Double()).Add(Framing(0.10f)).Add(Stray())).Add(Crown(0.99f, dyes))
             .Add(Blossom(0.80f, 300, dyes)),
         // Loose, with a blossom behind the ear.
-        5 => Colored(5, Loose(0.56f).Add(Framing(0.15f)).Add(Stray())).Add(Blossom(0.70f, 262, dyes)),
+        5 => Colored(5, Loose(0.45f).Add(Framing(0.15f)).Add(Stray())).Add(Blossom(0.70f, 262, dyes)),
         // A braid over the shoulder.
         6 => Colored(6, Parted().Add(Braid()).Add(Fringe(0.565f)).Add(Framing(0.05f, 4, open: 16))),
         // The silver hair of somebody who has seen much.
-        _ => Colored(7, Loose(0.52f).Add(Knot(0.95f, 0, 0.030f)).Add(Framing(0.13f))).Add(Crown(0.935f, dyes)),
+        _ => Colored(7, Loose(0.43f).Add(Knot(0.95f, 0, 0.030f)).Add(Framing(0.13f))).Add(Crown(0.935f, dyes)),
     };
 
     /// <summary>What a hat leaves to be seen: it lies flat, and is tied in the nape.</summary>
-    public MeshSketch Covered(bool isLong) => isLong ? Colored(5, Scalp(0.008f).Add(Fall(0.46f)).Add(Temple(0.16f, 0.013f)))
+    public MeshSketch Covered(bool isLong) => isLong ? Colored(5, Scalp(0.008f).Add(Fall(0.39f)).Add(Temple(0.16f, 0.013f)))
         : Colored(4, Scalp(0.008f).Add(Temple(0.05f, 0.010f)));
 
     MeshSketch Colored(int style, MeshSketch hair) => Strand.Dye(hair, Color ?? colors[style - 1], Middle);

@@ -45,7 +45,7 @@ sealed partial class Hat(Figure figure, Head head)
         12 => Festival(dyes),
         13 => Tiger(dyes),
         _ => Straw(0.27f, 0.16f, dyes),
-    }).Bind(bone).Add(number is 6 or 9 or 10 ? new Hair(figure, head).Ribbons(0.92f, 0.46f, 0.090f, dyes) : new());
+    }).Bind(bone).Add(number is 6 or 9 or 10 ? new Hair(figure, head).Bow(dyes) : new());
 
     Vector3 Crest => head.Skull(1, 0);
 

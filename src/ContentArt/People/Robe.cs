@@ -58,13 +58,13 @@ sealed partial record Robe(int Number, Dye Main, Dye Under, Dye Collar, Dye Sash
         new(44, Deep, White, Gold, Tribe, Gold, Sleeve.Wide, 0.20f, Pattern.Brocade, Over: Over.Coat | Over.Bands, Second: Tribe),
     ];
 
-    /// <summary>The same as a people wears it: white with wide sleeves on the river, close to the arms on the moor, dark under furs in the mountains.</summary>
+    /// <summary>The same as a people wears it: white with wide sleeves on the river, close to the arms on the moor, wine red and hemp under furs in the mountains.</summary>
     public Robe Of(int tribe) => (tribe, Sleeve, Shoulder) switch
     {
         (2, Sleeve.Wide, _) => this with { Sleeve = Sleeve.Straight, Hem = Hem + 0.05f, Main = Unbleached(Main, Light), Second = Unbleached(Second, Deep) },
         (3, Sleeve.Wide, _) => this with
         {
-            Sleeve = Sleeve.Wrapped, Hem = Hem + 0.03f, Main = Unbleached(Main, Black), Second = Unbleached(Second, Black),
+            Sleeve = Sleeve.Wrapped, Hem = Hem + 0.03f, Main = Unbleached(Main, Deep), Second = Unbleached(Second, Hemp),
             Shoulder = Shoulder == Shoulder.Plain && Over.HasFlag(Over.Coat) ? Shoulder.FurCollar : Shoulder,
         },
         _ => this,

@@ -60,7 +60,7 @@ static class Strand
         {
             ref var corner = ref hair.Corners[i];
             var (ragged, down) = (MathF.Sin(places[i].X * 9), places[i].Y);
-            var ring = 0f;
+            var (ring, back) = (0f, 0f);                                            // soft gleams on the head and between the shoulders
             if (middle is { } center)
             {
                 var outwards = corner.Position - center;
@@ -68,9 +68,10 @@ static class Strand
                 outwards = outwards.Normalized();
                 corner.Normal = Vector3.Lerp(corner.Normal, outwards, Roundness).Normalized();
                 ring = Bell(outwards.Y - 0.62f - 0.06f * ragged, 0.14f);
+                back = Bell(center.Y - corner.Position.Y - 0.33f - 0.04f * ragged, 0.07f);
             }
-            var shine = dark * (0.7f * ring + 0.4f * Bell(corner.Normal.Y - 0.42f, 0.2f));
-            var tone = 1 + dark * (0.10f * ragged + 0.40f * down * down);
+            var shine = dark * (0.7f * ring + 0.4f * Bell(corner.Normal.Y - 0.42f, 0.2f) + 0.5f * back);
+            var tone = 1 + dark * (0.18f * ragged + 0.40f * down * down);
             var root = 1 - Math.Clamp(down / Grown, 0, 1);
             corner.Color = new(Of(color.R, skin.R), Of(color.G, skin.G), Of(color.B, skin.B), corner.Color.A);
 

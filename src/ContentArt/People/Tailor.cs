@@ -100,7 +100,9 @@ sealed partial class Tailor(Figure figure)
                 var isFold = point % 2 == 1 && point != points;
                 var deep = isFold ? folds * (0.35f + 0.16f * ((point * 37 + (int)(middle * 20)) % 5)) * fall * fall / (0.09f + fall * fall) : 0;
                 shades[ring, point] = isFold ? 1 - Math.Min(deep * 10, 0.42f) : 1 + Math.Min(fall, 0.06f) * (folds > 0 ? 1 : 0);
-                row[point] = figure.Trunk(round, Math.Max(height, Hips), above + 0.012f * fall / (0.1f + fall) + flare * fall - deep) with { Y = figure.Height(height) };
+                // Full soon below the hips, then it falls straight; some ridges stand out farther than others.
+                var full = flare * fall * (1.35f - 0.4f * fall) + (isFold || point == 0 || point == points ? 0 : folds * 0.22f * (point * 5 % 3) * fall);
+                row[point] = figure.Trunk(round, Math.Max(height, Hips), above + 0.012f * fall / (0.1f + fall) + full - deep) with { Y = figure.Height(height) };
             }
             loft.Add(row);
         }

@@ -108,6 +108,9 @@ void main()
     float against = smoothstep(-0.2, 0.9, dot(normalize(place.xz), sunDirection.xz));
     vec3 around = sunColor * against * baked.a + vec3(1.5, 0.86, 0.4) * max(baked.r - baked.b, 0.0);
     seen += around * 4.0 * rim * smoothstep(0.4, 0.95, edge) * (0.3 + surface.rgb);
+    // Dark clothes stand out from dark ground by the sky's light along their outline.
+    float dim = 1.0 - smoothstep(0.1, 0.7, dot(seen, vec3(0.3, 0.6, 0.1)));
+    seen += skyLight * baked.rgb * 1.6 * rim * dim * smoothstep(0.45, 0.95, edge) * (0.35 + surface.rgb) * (0.65 + 0.35 * normal.y);
 #endif
     result = vec4(misted(seen, place) + flare * vec3(1.0, 0.62, 0.3) * (0.1 + 1.2 * edge * edge * edge), surface.a);
 }
