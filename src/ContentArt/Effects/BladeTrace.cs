@@ -30,7 +30,7 @@ static class BladeTrace
     };
 
     /// <summary>How much farther than the weapon a plain cut is seen: short ones need it more.</summary>
-    static float ReachOf(WeaponKind kind) => kind is WeaponKind.GreatSabre or WeaponKind.Glaive or WeaponKind.Spear ? 1.4f : 1.75f;
+    static float ReachOf(WeaponKind kind) => kind is WeaponKind.GreatSabre or WeaponKind.Glaive or WeaponKind.Spear ? 1.5f : 2;
 
     public static bool IsLeftBy(WeaponKind kind) => EdgeOf(kind) != default;
 
@@ -43,7 +43,7 @@ static class BladeTrace
         {
             var force = cut.Blow.Stops ? 0.8f : cut.Blow.IsHeavy || cut.Turns ? 1.1f : 1;
             var way = Swing(motion, people, kind, cut, ReachOf(kind) * MathF.Sqrt(grade) * force);
-            yield return (Text(way, static place => place.Tip), Text(way, static place => place.Heel), (cut.Blow.IsHeavy ? 0.42f : 0.24f) * force * grade);
+            yield return (Text(way, static place => place.Tip), Text(way, static place => place.Heel), (cut.Blow.IsHeavy ? 0.46f : 0.32f) * force * grade);
         }
     }
 
@@ -108,7 +108,7 @@ static class BladeTrace
     }
 
     /// <summary>A brush that is set down, pressed and lifted: the stroke is widest where the blow lands.</summary>
-    static float Width(float along) => MathF.Pow(Math.Max(MathF.Sin(MathF.PI * MathF.Pow(along, 1.2f)), 0), 0.8f);
+    static float Width(float along) => MathF.Pow(Math.Max(MathF.Sin(MathF.PI * MathF.Pow(along, 1.2f)), 0), 0.5f);
 
     static string Text(Place[] way, Func<Place, Vector3> pick) => string.Join(", ", way.Select(place =>
     {

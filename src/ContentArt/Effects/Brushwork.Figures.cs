@@ -46,15 +46,16 @@ static partial class Brushwork
             Ease.Step(0.10f, 0, MathF.Abs(distance - 0.72f)) + 0.35f * disc * (1 - seas));
     }
 
-    /// <summary>A black moon before the sun: rays stream out from behind it.</summary>
+    /// <summary>A dark moon before the sun: rays stream out from behind it, and its shadow thins out towards the middle, where the ground shows.</summary>
     static Dab Eclipse(float x, float y, int variant)
     {
         var (distance, turn) = (MathF.Sqrt(x * x + y * y), MathF.Atan2(x, y) / MathF.Tau);
-        var disc = Ease.Step(0.60f, 0.57f, distance);
+        var disc = Ease.Step(0.66f, 0.52f, distance);
+        var shadow = disc * (0.22f + 0.42f * MathF.Pow(Math.Min(distance / 0.6f, 1), 2) + 0.16f * noise.Cloud(x * 3 + 9, y * 3, 3));
         var rays = 0.62f + 0.16f * noise.At(turn * 22 + 30, 3) + 0.20f * noise.At(turn * 9 + 30, 8);
         var corona = Ease.Step(rays + 0.26f, 0.58f, distance) * Ease.Step(0.54f, 0.60f, distance);
-        var ring = Ease.Step(0.055f, 0.01f, MathF.Abs(distance - 0.60f));
-        return new(Math.Max(0.84f * disc, Math.Max(corona * corona, ring)), Ease.Mix(1, 0.16f, disc), Math.Max(ring, 0.4f * corona) * (1 - 0.8f * disc));
+        var ring = MathF.Exp(-MathF.Pow((distance - 0.60f) / 0.045f, 2));
+        return new(Math.Max(shadow, Math.Max(corona * corona, ring)), Ease.Mix(1, 0.3f, disc), Math.Max(ring, 0.4f * corona) * (1 - 0.8f * disc));
     }
 
     /// <summary>A young moon as sharp as a blade, white along its outer edge.</summary>

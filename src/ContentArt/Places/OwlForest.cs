@@ -97,7 +97,9 @@ sealed class OwlForest(int number = 18, int seed = 127, Weather? weather = null)
     /// <summary>It falls between the crowns in broad beams.</summary>
     void AddMoonlight()
     {
-        place.Model("Moonlight", Shaft(new(-9, 24, 4), 1.9f, moon.WithAlpha(0.15f), new(0, -1, 0), 3.4f, moon.WithAlpha(0.04f))).WithoutShadow();
+        Vector3 above = new(-9, 24, 4), crowns = new(-4.2f, 10.7f, 1.9f);                  // it shows only where it has passed the crowns
+        place.Model("Moonlight", Shaft(above, 1.9f, moon.WithAlpha(0), crowns, 2.7f, moon.WithAlpha(0.12f))
+            .Add(Shaft(crowns, 2.7f, moon.WithAlpha(0.12f), new(0, -1, 0), 3.4f, moon.WithAlpha(0.02f)))).WithoutShadow();
         foreach (var (i, ahead) in new[] { 26f, 44, 66, 88 }.Index()) Across("Moonlight", ahead, 1 + 0.2f * i, i % 2 == 0 ? 15 : -19);
     }
 

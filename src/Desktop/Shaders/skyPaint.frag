@@ -123,7 +123,9 @@ void main()
     vec3 glow = mix(vec3(0.30, 0.13, 0.02), vec3(0.22, 0.18, 0.16), night) * exp(-max(off - 0.038, 0.0) * 11.0);
     glow += (1.0 - night) * open * vec3(0.42, 0.30, 0.12) * exp(-max(from - 0.03, 0.0) * 34.0);
     sky = mix(1.0 - (1.0 - min(sky, 1.0)) * (1.0 - glow), sky + glow, night);           // the air around the sun is never brighter than the sun
-    vec3 moon = vec3(1.0, 0.93, 0.76) - 0.16 * smoothstep(0.4, 0.7, around(90.0, vec2(uv.x, height) * vec2(90.0, 30.0), 40.0));
+    // Seas lie grey on the moon, and it darkens towards its edge, as a ball does.
+    float seas = 0.7 * around(200.0, vec2(uv.x * 200.0, look.y * 32.0), 40.0) + 0.3 * around(560.0, vec2(uv.x * 560.0, look.y * 90.0), 41.0);
+    vec3 moon = (vec3(1.0, 0.93, 0.76) - vec3(0.34, 0.30, 0.20) * smoothstep(0.42, 0.62, seas)) * (1.0 - 0.34 * smoothstep(0.012, 0.040, from));
     sky = mix(sky, mix(red, mix(moon, moon * vec3(0.94, 1.04, 1.28), large - 1.0), night), disc * open * 0.92);
 
     // The grain of the paper; it also hides the steps between two shades.
