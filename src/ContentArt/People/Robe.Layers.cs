@@ -5,8 +5,6 @@ namespace Vantor.ContentArt.People;
 
 sealed partial record Robe
 {
-    bool IsRich => Cloth == Pattern.Brocade;
-
     /// <summary>What lies over the skirt, each layer a little farther from the legs than the one below it.</summary>
     MeshSketch Layers(Tailor tailor, Dyes dyes)
     {

@@ -4,7 +4,7 @@ namespace Vantor.PracticeServer;
 sealed class Model : Bot
 {
     const int FestivalMoon = 4112, MaskOfArts = 1553, FirstMount = 2611, Mounts = 10;
-    const int Greets = 45, Cheers = 47, StandsAsMaster = 100, StandsProudly = 101;
+    const int Greets = 45, Cheers = 47, StandsProudly = 101;
 
     /// <summary>Names that nobody has who lives in the zone.</summary>
     static readonly string[] names =
