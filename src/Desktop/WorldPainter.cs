@@ -30,6 +30,10 @@ public sealed class WorldPainter : IDisposable
     readonly WorldQuads quads = new();
     readonly WorldShadow shadows = new();
     readonly WorldSky sky;
+
+    /// <summary>A processor that draws has better things to do.</summary>
+    readonly WorldLens? lens;
+
     readonly WorldView view = new();
     readonly GroundLight groundLight = new();
     readonly ContactShadows contacts = new();
@@ -49,6 +53,7 @@ public sealed class WorldPainter : IDisposable
         (farPeople, castingPeople) = (new(meshes), new(meshes));
         Stage.IsDrawn = true;
         sky = new(shaders, isPaintedAtOnce: isUnhurried || Display.HasGraphicsCard);
+        if (isUnhurried || Display.HasGraphicsCard) lens = new(shaders);
     }
 
     /// <summary>Draws what the cameras of the world see; the interface's camera has a painter of its own.</summary>
@@ -93,8 +98,8 @@ public sealed class WorldPainter : IDisposable
         view.SetWorld(camera, sun is null ? null : shadows);
         if (Stage.Surroundings?.Sky is { MainTexture: null } painted) sky.Prepare(painted, view);
         SetViewport(camera);
-        Bind(ShaderValue.ShadowMap, shadows.Texture);
-        Bind(ShaderValue.SkyPicture, Stage.Surroundings?.Sky?.MainTexture is { } given ? textures.Get(given) : sky.Texture);
+        WorldShader.Bind(ShaderValue.ShadowMap, shadows.Texture);
+        WorldShader.Bind(ShaderValue.SkyPicture, Stage.Surroundings?.Sky?.MainTexture is { } given ? textures.Get(given) : sky.Texture);
 
         var isSolid = true;
         foreach (var run in items.Runs)
@@ -103,6 +108,7 @@ public sealed class WorldPainter : IDisposable
             Draw(run);
         }
         if (isSolid) EndSolid();
+        if (!camera.IsOrthographic) lens?.Develop(Raylib.GetRenderWidth(), Raylib.GetRenderHeight(), view.SunPlace);
         End();
 
         // The sky comes after all solid things, so that only what they leave free is filled.
@@ -205,7 +211,7 @@ public sealed class WorldPainter : IDisposable
     {
         if (quads.Geometry.Count == first) return;
         Use(shaders.Get("quad.vert", "glow.frag"));
-        Bind(ShaderValue.MainTexture, textures.Get(PlainTextures.Spot));
+        WorldShader.Bind(ShaderValue.MainTexture, textures.Get(PlainTextures.Spot));
         shaders.Get("quad.vert", "glow.frag").Set(ShaderValue.Color, Color.White);
         Rlgl.DisableBackfaceCulling();
         Rlgl.DisableDepthMask();
@@ -257,9 +263,9 @@ public sealed class WorldPainter : IDisposable
         isSet = (shader, item);
         var material = item.Material.Source;
         view.Use(shader);
-        Bind(ShaderValue.MainTexture, textures.Get(item.Picture ?? PlainTextures.White));
-        Bind(ShaderValue.LightMap, textures.Get(LightMapOf(item.Renderer) ?? PlainTextures.White));
-        if (material.Grain is not null) Bind(ShaderValue.Grain, textures.Get(material.Grain));
+        WorldShader.Bind(ShaderValue.MainTexture, textures.Get(item.Picture ?? PlainTextures.White));
+        WorldShader.Bind(ShaderValue.LightMap, textures.Get(LightMapOf(item.Renderer) ?? PlainTextures.White));
+        if (material.Grain is not null) WorldShader.Bind(ShaderValue.Grain, textures.Get(material.Grain));
         shader.Set(ShaderValue.Color, material.Color * material.Tint);
         shader.Set(ShaderValue.Rim, item.Renderer is SkinnedRenderer ? item.Material.Look.Rim : 0);
         shader.Set(ShaderValue.Flare, item.Renderer.Flare);
@@ -274,7 +280,7 @@ public sealed class WorldPainter : IDisposable
         var material = run.Item.Material;
         var shader = shaders.Get("quad.vert", material.Look.IsSeeThrough ? material.Look.Fragments : "glow.frag");
         Use(shader);
-        Bind(ShaderValue.MainTexture, textures.Get(run.Item.Picture ?? (run.Item.Renderer is TrailRenderer ? PlainTextures.Band : PlainTextures.Spot)));
+        WorldShader.Bind(ShaderValue.MainTexture, textures.Get(run.Item.Picture ?? (run.Item.Renderer is TrailRenderer ? PlainTextures.Band : PlainTextures.Spot)));
         shader.Set(ShaderValue.Color, material.Source.Color * material.Source.Tint);
         Rlgl.DisableBackfaceCulling();
         quads.Draw(run.First, run.Count);
@@ -282,12 +288,6 @@ public sealed class WorldPainter : IDisposable
 
     static Texture? LightMapOf(Renderer renderer) =>
         Stage.Surroundings?.LightMaps is { } maps && renderer.LightMap >= 0 && renderer.LightMap < maps.Count ? maps[renderer.LightMap] : null;
-
-    static void Bind(ShaderValue place, uint texture)
-    {
-        Rlgl.ActiveTextureSlot(WorldShader.SlotOf(place));
-        Rlgl.EnableTexture(texture);
-    }
 
     void Begin()
     {
@@ -330,5 +330,6 @@ public sealed class WorldPainter : IDisposable
         quads.Dispose();
         shadows.Dispose();
         sky.Dispose();
+        lens?.Dispose();
     }
 }

@@ -8,7 +8,7 @@ namespace Vantor.Desktop;
 enum ShaderValue
 {
     View, Eye, Time, SunDirection, SunColor, SkyLight, GroundLight, BackLight, MistColor, PeakColor, MistRange,
-    Shadow, ShadowReach, Color, Tint, Records, RecordLength, Rim, Flare, TakesShadow, Clearance, Standoff,
+    Shadow, ShadowReach, Color, Tint, Records, RecordLength, Rim, Flare, TakesShadow, Clearance, Standoff, SunPlace,
 
     // Textures, each in a slot of its own.
     MainTexture, LightMap, ShadowMap, Grain, SkyPicture,
@@ -40,6 +40,13 @@ sealed unsafe class WorldShader : IDisposable
 
     /// <summary>Where the shaders look for one of their textures.</summary>
     public static int SlotOf(ShaderValue texture) => texture - ShaderValue.MainTexture;
+
+    /// <summary>Hands a texture to all shaders that look for it.</summary>
+    public static void Bind(ShaderValue texture, uint id)
+    {
+        Rlgl.ActiveTextureSlot(SlotOf(texture));
+        Rlgl.EnableTexture(id);
+    }
 
     /// <summary>The view that its common values were last set for.</summary>
     public int View { get; set; }

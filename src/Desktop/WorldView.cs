@@ -20,6 +20,19 @@ sealed class WorldView
 
     public Color Mist { get; private set; }
 
+    /// <summary>Where in the picture the sun stands, from its lower left, and as the last number how near the middle of the view: 0 when it is behind.</summary>
+    public Vector3 SunPlace
+    {
+        get
+        {
+            var (spot, seen) = (Vector4.Transform(new Vector4(TowardsSun, 0), view), 0f);
+            if (spot.W <= 0) return default;
+            var place = new Vector2(spot.X, spot.Y) / spot.W;
+            seen = Math.Clamp(2 - Math.Max(MathF.Abs(place.X), MathF.Abs(place.Y)), 0, 1);
+            return new(place / 2 + new Vector2(0.5f), seen);
+        }
+    }
+
     /// <summary>Rocks before the painted mountains fade into their colour, or the nearer ones would be the paler ones.</summary>
     Color peaks;
 
