@@ -14,8 +14,8 @@ sealed class BeardMaker(Figure figure, Func<Vector2, (Vector3 Point, Vector3 Nor
         var beard = look.Beard switch
         {
             Beard.Moustache => Moustache(4, 0.0031f),
-            Beard.Goatee => Moustache(20).Add(Lock(0, 25, 44, 0, 8)).Add(Lock(6, 21, 30, -3, 6).Double()),
-            Beard.Full => Moustache(12).Add(Jaw(26)),
+            Beard.Goatee => Moustache(9, 0.0036f).Add(Lock(0, 24, 30, 0, 7)).Add(Lock(5, 20, 20, -3, 5).Double()),
+            Beard.Full => Moustache(7, 0.0044f).Add(Jaw(15)),
             Beard.Long => Moustache(50).Add(Jaw(40)).Add(Lock(0, 16, 215, 0, 15)).Add(Lock(9, 17, 180, -2, 13).Double()).Add(Lock(18, 18, 130, -6, 12).Double())
                 .Add(Lock(28, 20, 80, -11, 11).Double()),
             _ => new MeshSketch(),
@@ -37,7 +37,7 @@ sealed class BeardMaker(Figure figure, Func<Vector2, (Vector3 Point, Vector3 Nor
     MeshSketch Jaw(float length)
     {
         const int Half = 15;
-        const float Widest = 60;
+        const float Widest = 65;
         (float Way, float Thick, float Hanging)[] rows = [(0, -0.4f, 0), (0.2f, 2.2f, 0), (0.55f, 4.2f, 0), (1, 5, 0), (1, 6, 0.45f), (1, 3, 1)];
         return MeshSketch.Loft([.. rows.Select(row => Enumerable.Range(-Half, 2 * Half + 1).Select(column => At(-MathF.Sign(column) * MathF.Pow(MathF.Abs((float)column / Half), 0.85f), column, row)).ToArray())],
             startCap: false, endCap: false, isClosed: false).Smooth(85)
@@ -47,7 +47,7 @@ sealed class BeardMaker(Figure figure, Func<Vector2, (Vector3 Point, Vector3 Nor
         {
             var far = MathF.Abs(aside);
             var top = far < 0.20f ? 23 : far < 0.40f ? 23 + 16 * (far - 0.20f) / 0.20f : 39 + 38 * MathF.Pow((far - 0.40f) / 0.60f, 1.8f);
-            var low = 4 + 58 * far * far * far;
+            var low = 5 + 57 * far * far * far;
             var (point, normal) = skin(new(aside * Widest, top + (low - top) * row.Way));
             var tip = column % 2 == 0 ? 1 : 0.62f - 0.1f * (column % 3);
             return point + 0.001f * (normal with { Y = 0 } * (row.Thick * (1 - 0.55f * far))

@@ -49,14 +49,14 @@ sealed class EyePainter(SKCanvas canvas, FaceLook look, int lit)
         canvas.Glow(middle.X + 18, middle.Y + 1, 8, new(0x70B08078));
 
         // The lids always cover a little of it, above more than below: who shows white around his iris stares.
-        var radius = Math.Max(look.Openness * 0.66f, 7.4f);
+        var radius = Math.Max(look.Openness * 0.68f, 7.6f);
         var (x, y) = (middle.X - 0.4f, middle.Y - 0.41f * look.Openness + radius - 1.6f);
         canvas.Fill(look.Iris.Darker(0.72f), path => path.AddOval(Circle(x, y, radius)), blur: 0.3f);
         using (var iris = new SKPaint { IsAntialias = true })
         {
             // Light falls in from above and glows on the far side of the iris, below.
             iris.Shader = SKShader.CreateRadialGradient(new(x, y - radius * 0.62f), radius * 1.5f,
-                [look.Iris.Lighter(0.55f), look.Iris.Lighter(0.20f), look.Iris, look.Iris.Darker(0.70f)], [0, 0.28f, 0.58f, 1], SKShaderTileMode.Clamp);
+                [look.Iris.Lighter(0.50f), look.Iris.Lighter(0.18f), look.Iris, look.Iris.Darker(0.75f)], [0, 0.30f, 0.62f, 1], SKShaderTileMode.Clamp);
             canvas.DrawCircle(x, y, radius * 0.90f, iris);
         }
         for (var fibre = 0; fibre < 26; fibre++)
@@ -67,8 +67,8 @@ sealed class EyePainter(SKCanvas canvas, FaceLook look, int lit)
         }
         canvas.Fill(new(0xFF0C0708), path => path.AddOval(Circle(x, y + 0.3f, radius * 0.48f)), blur: 0.25f);
         canvas.Stroke(new(0xB0281614), 5.2f, path => Follow(path, 0), blur: 1.3f);
-        canvas.Fill(new(0xFFFFFFFF), path => path.AddOval(Circle(x + lit * radius * 0.36f, y + radius * 0.32f, radius * 0.30f)), blur: 0.1f);
-        canvas.Fill(new(0xB0FFFFFF), path => path.AddOval(Circle(x - lit * radius * 0.38f, y - radius * 0.42f, radius * 0.16f)), blur: 0.15f);
+        canvas.Fill(new(0xFFFFFFFF), path => path.AddOval(Circle(x + lit * radius * 0.34f, y + radius * 0.34f, radius * 0.34f)), blur: 0.1f);
+        canvas.Fill(new(0xB0FFFFFF), path => path.AddOval(Circle(x - lit * radius * 0.36f, y - radius * 0.44f, radius * 0.20f)), blur: 0.15f);
         canvas.Restore();
     }
 
@@ -87,7 +87,7 @@ sealed class EyePainter(SKCanvas canvas, FaceLook look, int lit)
     /// <summary>Lashes grow thicker outwards and end in a wing.</summary>
     void Lids()
     {
-        var (thick, wing) = isWoman ? (3.1f, new Vector2(5.4f, 3.6f)) : (2.3f, new Vector2(2.4f, 0.7f));
+        var (thick, wing) = isWoman ? (3.6f, new Vector2(5.8f, 4.0f)) : (2.7f, new Vector2(2.6f, 1));
         var tip = look.Eye(1).Upper + wing;
         canvas.Between(lash, share =>
         {
@@ -132,8 +132,8 @@ sealed class EyePainter(SKCanvas canvas, FaceLook look, int lit)
 
         (Vector2 Low, Vector2 High) Along(float share)
         {
-            var low = new Vector2(12 + 39 * share, middle.Y + (isWoman ? 17.4f : 14) - look.Frown * 0.8f * (1 - share)
-                + look.Arch * 0.75f * MathF.Sin(MathF.PI * MathF.Pow(share, 1.35f) * 0.94f) + look.Slant * 0.14f * share);
+            var low = new Vector2(12 + 39 * share, middle.Y + (isWoman ? 18.6f : 14.5f) - look.Frown * 0.8f * (1 - share)
+                + look.Arch * 0.75f * MathF.Sin(MathF.PI * MathF.Pow(share, 1.5f) * 0.84f) + look.Slant * 0.14f * share);
             return (low, low + new Vector2(0, (isWoman ? 1.05f : 0.8f) * look.Brow * (share < 0.15f ? 0.45f + share * 3.63f : 1.03f - 0.98f * MathF.Pow(share, 1.7f))));
         }
     }

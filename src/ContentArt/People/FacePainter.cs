@@ -48,8 +48,8 @@ static class FacePainter
 
     static void Scar(SKCanvas canvas)
     {
-        canvas.Line(new(0x70803028), 2.4f, new(42, 117), new(38, 92), new(43, 62), 0.7f);
-        canvas.Line(new(0xC0F2C8B4), 1.1f, new(42, 116), new(38, 92), new(43, 63), 0.35f);
+        canvas.Line(new(0x60904038), 2f, new(42, 117), new(38, 92), new(43, 62), 0.7f);
+        canvas.Line(new(0x90F2C8B4), 0.9f, new(42, 116), new(38, 92), new(43, 63), 0.35f);
     }
 
     /// <summary>Light on what stands out, warm shade in the hollows, blood in the cheeks.</summary>
@@ -100,7 +100,7 @@ static class FacePainter
     /// <summary>What years, weather and laughter leave behind.</summary>
     static void Furrows(SKCanvas canvas, float age)
     {
-        var line = new SKColor(0x00683828u).WithAlpha((byte)(170 * age));
+        var line = new SKColor(0x00683828u).WithAlpha((byte)(110 * age));
         foreach (var x in new[] { -1, 1 })
         {
             canvas.Line(line, 1.3f, new(x * 13, 58), new(x * 22, 49), new(x * 24, 35), 0.8f);

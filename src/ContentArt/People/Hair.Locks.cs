@@ -136,13 +136,13 @@ partial class Hair
             .Bind(point => BoneShares.Between(bones.Head, bones.Front, Math.Clamp((top - point.Y) / 0.15f, 0, 0.6f))).Double();
     }
 
-    /// <summary>Single fine strands that fell out of the parting, each with a curve of its own.</summary>
+    /// <summary>Single fine strands that fell out at the temples, each with a curve of its own.</summary>
     MeshSketch Stray()
     {
         var stray = new MeshSketch();
-        foreach (var (from, to, low) in new[] { (4f, 20f, 0.62f), (2f, 13f, 0.66f), (-3f, -17f, 0.60f), (-5f, -25f, 0.64f) })
-            stray.Add(Lock(Tailor.Curve([Over(new(0.90f, from, 0.018f)), Over(new(0.80f, from * 0.6f + to * 0.3f, 0.019f)), Over(new(0.71f, to * 0.8f, 0.014f)), Over(new(low, to * 1.3f, 0.007f))], steps: 3),
-                0.0019f, 0.0012f, isLoose: true));
+        foreach (var (aside, low) in new[] { (52f, 0.42f), (57f, 0.28f), (-53f, 0.36f), (-58f, 0.24f) })
+            stray.Add(Lock(Tailor.Curve([Over(new(0.80f, aside * 0.7f, 0.016f)), Over(new(0.66f, aside, 0.017f)), Over(new(0.5f * low + 0.30f, aside * 1.10f, 0.014f)),
+                Over(new(low + 0.06f, aside * 1.09f, 0.012f)), Over(new(low, aside * 1.16f, 0.018f))], steps: 3), 0.0011f, 0.0009f, isLoose: true));
         return stray.Fine();
     }
 

@@ -8,11 +8,11 @@ namespace Vantor.ContentArt.People;
 /// </summary>
 static class Hand
 {
-    /// <summary>Where each finger begins along the knuckles, how far ahead its tip spreads, its length, and the bones it bends with.</summary>
-    static readonly (float Knuckle, float Ahead, float Spread, float Length, string Bone)[] fingers =
+    /// <summary>Where each finger begins along the knuckles and across them, its length, how thick it is, and the bones it bends with.</summary>
+    static readonly (float Knuckle, float Ahead, float Length, float Thick, string Bone)[] fingers =
     [
-        (0.090f, 0.0290f, 0.0030f, 0.069f, "Index"), (0.093f, 0.0095f, 0.0010f, 0.076f, "Fingers"),
-        (0.090f, -0.0100f, -0.0010f, 0.071f, "Fingers"), (0.083f, -0.0280f, -0.0030f, 0.058f, "Fingers"),
+        (0.092f, 0.0235f, 0.077f, 0.0094f, "Index"), (0.095f, 0.0078f, 0.085f, 0.0096f, "Fingers"),
+        (0.093f, -0.0078f, 0.079f, 0.0094f, "Fingers"), (0.087f, -0.0228f, 0.064f, 0.0086f, "Fingers"),
     ];
 
     public static MeshSketch Both(Figure figure, Pattern pattern, Engine.Color dye) =>
@@ -22,17 +22,17 @@ static class Hand
     {
         var hand = MeshSketch.Loft(
         [
-            Section(-0.022f, 0, 0.0258f, 0.0240f, 0), Section(0.010f, 0.001f, 0.0265f, 0.0185f, 0.003f),
-            Section(0.046f, 0.001f, 0.0360f, 0.0145f, 0.006f), Section(0.080f, 0, 0.0395f, 0.0125f, 0.002f),
-            Section(0.098f, 0, 0.0360f, 0.0075f, 0),
+            Section(-0.022f, 0, 0.0225f, 0.0200f, 0), Section(0.010f, 0.001f, 0.0235f, 0.0168f, 0.002f),
+            Section(0.044f, 0.001f, 0.0305f, 0.0142f, 0.006f), Section(0.078f, 0, 0.0325f, 0.0122f, 0.002f),
+            Section(0.099f, 0, 0.0295f, 0.0086f, 0),
         ], startCap: false).Smooth(75)
             .Bind(point => BoneShares.Between(figure.Rig["L Forearm"], figure.Rig["L Hand"], (point.X + 0.024f) / 0.034f));
 
-        foreach (var (knuckle, ahead, spread, length, bone) in fingers)
-            hand.Add(Digit(figure, bone, 0.0107f, [new(knuckle - 0.030f, ahead * 0.9f, 0), new(knuckle + length * 0.10f, ahead, -0.001f),
-                new(knuckle + length * 0.56f, ahead + spread * 0.5f, 0.005f), new(knuckle + length * 0.87f, ahead + spread, 0.017f)]));
-        hand.Add(Digit(figure, "Thumb", 0.0128f, [new(0.006f, 0.010f, 0.004f), new(0.034f, 0.034f, 0.008f),
-            new(0.060f, 0.049f, 0.012f), new(0.081f, 0.056f, 0.017f)]));
+        foreach (var (knuckle, ahead, length, thick, bone) in fingers)
+            hand.Add(Digit(figure, bone, thick, [new(knuckle - 0.022f, ahead * 0.92f, 0.001f), new(knuckle + 0.002f, ahead, 0), new(knuckle + Bend, ahead, 0.001f),
+                new(MiddleJoint - Bend, ahead, 0.004f), new(MiddleJoint + Bend, ahead, 0.007f), new(knuckle + length * 0.84f, ahead, 0.013f), new(knuckle + length, ahead, 0.018f)]));
+        hand.Add(Digit(figure, "Thumb", 0.0112f, [new(0.004f, 0.008f, 0.004f), new(0.022f, 0.021f, 0.007f), new(0.034f, 0.029f, 0.009f),
+            new(0.052f, 0.039f, 0.012f), new(0.062f, 0.043f, 0.014f), new(0.074f, 0.046f, 0.017f), new(0.083f, 0.047f, 0.019f)]));
         return hand.Transform(Matrix4x4.CreateScale(figure.HandScale) * Frame(figure));
     }
 
@@ -55,16 +55,24 @@ static class Hand
         }),
     ];
 
-    /// <summary>How thick a finger is within the palm, at its knuckle, its middle joint, where the tip begins to round, and at its end.</summary>
-    static readonly float[] outline = [0.55f, 1.03f, 0.98f, 0.88f, 0.42f];
+    /// <summary>Where the fingers' middle joints lie along the hand, and how far a joint's skin reaches to either side of it.</summary>
+    const float MiddleJoint = 0.134f, Bend = 0.009f;
+
+    /// <summary>How thick a finger is at each point of its path, as a share, and how far it follows its first and its second bone there.</summary>
+    static readonly (float Thick, float First, float Second)[] outline =
+        [(0.70f, 0, 0), (1.04f, 0.3f, 0), (1.02f, 1, 0), (0.98f, 1, 0.05f), (0.97f, 1, 0.95f), (0.86f, 1, 1), (0.42f, 1, 1)];
 
     /// <summary>A finger from within the palm over its knuckle and its middle joint to the tip, where it is round.</summary>
     static MeshSketch Digit(Figure figure, string bone, float thick, Vector3[] path)
     {
         var (hand, first, second) = (figure.Rig["L Hand"], figure.Rig[$"L {bone} 1"], figure.Rig[$"L {bone} 2"]);
-        var end = path[^1] + Vector3.Normalize(path[^1] - path[^2]) * thick * 0.6f;
-        return MeshSketch.Tube([.. path, end], share => new(thick * outline[(int)MathF.Round(share * path.Length)]), 6, up: Vector3.UnitZ).Smooth(100)
-            .Bind(point => point.X > path[1].X + 0.010f ? BoneShares.Between(first, second, (point.X - path[2].X) / 0.012f + 0.5f)
-                : BoneShares.Between(hand, first, (point.X - path[1].X) / 0.012f + 0.6f));
+        return MeshSketch.Tube(path, share => new(thick * outline[(int)MathF.Round(share * (path.Length - 1))].Thick), 6, up: Vector3.UnitZ).Smooth(100).Bind(point =>
+        {
+            var nearest = 0;
+            for (var i = 1; i < path.Length; i++)
+                if (Vector3.DistanceSquared(point, path[i]) < Vector3.DistanceSquared(point, path[nearest])) nearest = i;
+            var (_, fromHand, bent) = outline[nearest];
+            return bent > 0 ? BoneShares.Between(first, second, bent) : BoneShares.Between(hand, first, fromHand);
+        });
     }
 }

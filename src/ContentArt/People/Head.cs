@@ -25,10 +25,10 @@ sealed class Head(Figure figure, int tribe = 1)
     public const float PaintedWidth = 0.146f, PaintedHeight = 0.1785f, PaintedBelowChin = 0.008f;
 
     /// <summary>How far the bone of the lids turns to close the eyes, in radians.</summary>
-    public const float Blink = 0.35f;
+    public const float Blink = 0.40f;
 
     /// <summary>The opening of an eye that this turn closes, in millimetres; smaller ones follow it less.</summary>
-    const float WidestEye = 17.6f;
+    const float WidestEye = 20;
 
     /// <summary>What hair and hats lie on.</summary>
     static readonly Cut[] cuts =
@@ -42,8 +42,8 @@ sealed class Head(Figure figure, int tribe = 1)
     /// <summary>From below the jaw up to the brows; what lies between two lines follows them without a corner, what lies above is a dome.</summary>
     static readonly Line[] lines =
     [
-        new(-9, 24, 38, 30, 34, 56), new(-5, 31, 44, 43, 56, 58), new(0, 36, 50, 50, 70, 63), new(9, 43, 56, 57, 76, 69),
-        new(22, 51, 63, 62, 78, 75), new(38, 61, 71, 65.5f, 79.5f, 81), new(56, 73, 80, 68.5f, 80.5f, 88), new(76, 87, 91, 70.5f, 81, 93),
+        new(5, 37, 30, 35, 26, 44), new(3, 40, 38, 42, 46, 46), new(0, 41, 47, 51, 69, 53), new(9, 47, 56, 59.5f, 76, 63),
+        new(22, 54, 64, 65, 78, 73), new(38, 63, 72, 68, 79.5f, 81), new(56, 74, 81, 70, 80.5f, 88), new(76, 87, 91, 70.5f, 81, 93),
         new(96, 102, 104, 72, 83, 96), new(116, 118, 119, 73, 86, 97), new(131.84f, 131.84f, 131.84f, 73.5f, 87, 97.2f),
         new(145, 145, 145, 72.8f, 86.5f, 96),
     ];
@@ -59,9 +59,9 @@ sealed class Head(Figure figure, int tribe = 1)
     /// <summary>Where the dome of the skull begins, as a share from chin to crown.</summary>
     public static float Brows => cuts[^1].Height;
 
-    public float Scale { get; } = figure.IsWoman ? 1.16f : 1.195f;
+    public float Scale { get; } = figure.IsWoman ? 1.20f : 1.22f;
 
-    public Vector3 Chin { get; } = figure.Rig.Joint("Head") + new Vector3(0, figure.IsWoman ? -0.020f : -0.026f, 0.008f);
+    public Vector3 Chin { get; } = figure.Rig.Joint("Head") + new Vector3(0, figure.IsWoman ? -0.012f : -0.018f, 0.008f);
 
     /// <summary>A point over the scalp: a share from chin to crown, and degrees from the back of the head over the right side.</summary>
     public Vector3 Skull(float height, float degrees, float above = 0) => Chin + Scalp(height, degrees, above) * Scale;
@@ -139,7 +139,7 @@ sealed class Head(Figure figure, int tribe = 1)
         var features = Features(look);
         var rings = Lines().Select(line => columns.Select(degrees => Place(line, degrees, look, features)).ToArray()).ToList();
         var neck = figure.Rig.Joint("Neck");
-        var width = figure.IsWoman ? 0.0425f : 0.056f;
+        var width = figure.IsWoman ? 0.0395f : 0.052f;
         rings.Insert(0, NeckRing(neck + new Vector3(0, 0.044f, 0.009f), width));
         rings.Insert(0, NeckRing(neck + new Vector3(0, 0.012f, 0.004f), width * 1.01f));
         rings.Insert(0, NeckRing(neck + new Vector3(0, -0.030f, 0.009f), width * 1.14f));
@@ -250,8 +250,8 @@ sealed class Head(Figure figure, int tribe = 1)
         var aside = sin * sin;
         var height = line.Ear + ((cos > 0 ? line.Nape : line.Face) - line.Ear) * (1 - MathF.Pow(aside, figure.IsWoman ? 1.9f : 2.1f));
         var below = Math.Clamp(1 - height / 90, 0, 1);
-        var slim = 1 + (look.Jaw - (figure.IsWoman ? 0.04f : 0.03f)) * below
-            + (look.ChinWidth - (figure.IsWoman ? 0.25f : 0.08f)) * below * below;
+        var slim = 1 + (look.Jaw - (figure.IsWoman ? 0.05f : 0.03f)) * below
+            + (look.ChinWidth - (figure.IsWoman ? 0.27f : 0.11f)) * below * below;
         // Behind the jaw's corners the neck begins.
         var neck = 1 - 0.30f * Math.Clamp(cos * 2.2f, 0, 1) * Math.Clamp((88 - height) / 40, 0, 1);
         var place = Round(degrees, line.HalfWidth * slim * neck, line.Front, line.Back) with { Y = height };
@@ -289,7 +289,7 @@ sealed class Head(Figure figure, int tribe = 1)
     {
         var below = (Chin.Y - corner.Position.Y) / Scale;
         var shade = 0.17f * Math.Clamp(below / 0.012f, 0, 1) * Math.Clamp((0.062f - below) / 0.045f, 0, 1);
-        return new(skin.R * (1 - 0.75f * shade), skin.G * (1 - shade), skin.B * (1 - shade));
+        return new(skin.R * (1 - 0.5f * shade), skin.G * (1 - 1.1f * shade), skin.B * (1 - 1.2f * shade), skin.A);
     }
 
     /// <summary>The left ear: a rim around a hollow, narrower at the lobe.</summary>
@@ -324,7 +324,7 @@ sealed class Head(Figure figure, int tribe = 1)
                 var place = (corner.Position - Chin) / Scale;
                 var across = Math.Clamp(0.5f + place.X / PaintedWidth, 0.01f, 0.99f);
                 var down = Math.Clamp(1 - (place.Y + PaintedBelowChin) / PaintedHeight, 0.01f, 0.99f);
-                corner.Color = Color.White;
+                corner.Color = Color.White.WithAlpha(corner.Color.A);
                 corner.TexCoord = new Vector2((face - 1 + across) * PatternExtensions.FaceWidth,
                     down * PatternExtensions.FaceHeight) / PatternExtensions.PictureSize;
             }

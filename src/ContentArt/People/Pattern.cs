@@ -71,7 +71,7 @@ static class PatternExtensions
     public static MeshSketch Wear(this MeshSketch sketch, Pattern pattern, Engine.Color dye)
     {
         var (x, y, width, height) = pattern.Field();
-        return sketch.Paint(dye.WithAlpha(1 - pattern.Polish())).Texture(corner => new Vector2(
+        return sketch.Paint(dye.WithAlpha(dye.A * (1 - pattern.Polish()))).Texture(corner => new Vector2(
             x + Margin + Math.Clamp(corner.TexCoord.X, 0, 1) * (width - 2 * Margin),
             y + Margin + Math.Clamp(corner.TexCoord.Y, 0, 1) * (height - 2 * Margin)) / PictureSize);
     }

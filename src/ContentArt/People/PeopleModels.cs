@@ -35,7 +35,8 @@ public sealed class PeopleModels : Recipe
         Parallel.ForEach(work, make => make());
     }
 
-    internal static Color Skin(Figure figure) => Dyes.Hex(figure.IsWoman ? "F7CCB4" : "E6B090");
+    /// <summary>Skin gleams the least of all that gleams: by that the window knows it, and lets it glow in the light.</summary>
+    internal static Color Skin(Figure figure) => Dyes.Hex(figure.IsWoman ? "FACFB8" : "EDBA9C").WithAlpha(0.96f);
 
     internal static byte[] Paint(Figure figure, int tribe = 1) => PatternPainter.Paint(tribe, figure.IsWoman, Skin(figure));
 

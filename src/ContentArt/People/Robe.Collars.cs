@@ -18,7 +18,7 @@ sealed partial record Robe
         {
             var below = Math.Clamp((top - corner.Position.Y) / 0.05f, 0, 1);
             corner.Normal = Vector3.Normalize(corner.Normal with { Y = corner.Normal.Y * below });
-            corner.Color = Engine.Color.Lerp(corner.Color, Engine.Color.Black, 0.08f * (1 - below));
+            corner.Color = Engine.Color.Lerp(corner.Color, Engine.Color.Black.WithAlpha(skin.A), 0.20f * (1 - below));
         }
         foreach (var (dye, isOuter) in new[] { (Under, false), (Collar, true) })
         {

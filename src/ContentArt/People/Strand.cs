@@ -51,7 +51,7 @@ static class Strand
     /// <param name="middle">Of the head, if it is hair of the head.</param>
     public static MeshSketch Dye(MeshSketch hair, Color color, Vector3? middle = null)
     {
-        const float Grown = 0.10f, Roundness = 0.55f;
+        const float Grown = 0.10f, Roundness = 0.70f;
         var skin = Dyes.Hex("B88A6C");
         var dark = 1 - 0.85f * color.G;                                          // grey hair has no more light to give
         var places = hair.Corners.ToArray().Select(static corner => corner.TexCoord).ToArray();
@@ -67,10 +67,10 @@ static class Strand
                 if (outwards.Y < 0) outwards.Y *= 0.2f;                              // what hangs down is round like a column
                 outwards = outwards.Normalized();
                 corner.Normal = Vector3.Lerp(corner.Normal, outwards, Roundness).Normalized();
-                ring = Bell(outwards.Y - 0.62f - 0.06f * ragged, 0.14f);
+                ring = Bell(outwards.Y - 0.62f - 0.06f * ragged, 0.12f);
                 back = Bell(center.Y - corner.Position.Y - 0.33f - 0.04f * ragged, 0.07f);
             }
-            var shine = dark * (0.7f * ring + 0.4f * Bell(corner.Normal.Y - 0.42f, 0.2f) + 0.5f * back);
+            var shine = dark * (1.05f * ring + 0.4f * Bell(corner.Normal.Y - 0.42f, 0.2f) + 0.5f * back);
             var tone = 1 + dark * (0.18f * ragged + 0.40f * down * down);
             var root = 1 - Math.Clamp(down / Grown, 0, 1);
             corner.Color = new(Of(color.R, skin.R), Of(color.G, skin.G), Of(color.B, skin.B), corner.Color.A);

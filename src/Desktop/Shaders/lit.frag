@@ -86,6 +86,15 @@ void main()
 #endif
     if (sun > 0.0) sun *= sunlight(place, normal, baked.a);
     vec3 light = lightAround(normal) * baked.rgb + sunColor * sun;
+    float ink = rim;
+#if defined(PEOPLE) && !defined(HOLES)
+    // Skin lets light through, so that its shade is warm, the more the nearer the light is. It says so by the smallest gleam.
+    float skin = smoothstep(0.02, 0.03, polish) - smoothstep(0.05, 0.06, polish);
+    float within = skin * (1.0 - sun);
+    light = mix(light, dot(light, vec3(0.3, 0.5, 0.2)) * vec3(1.14, 0.98, 0.90), 0.6 * within);
+    light += within * baked.a * smoothstep(-1.0, 0.5, dot(normal, sunDirection)) * sunColor * vec3(0.46, 0.27, 0.21);
+    ink *= 1.0 - 0.8 * skin;
+#endif
 
 #ifdef WIND
     if (dot(facing, facing) > 2.0) light += 0.2 * sunColor * (1.0 - sun) * baked.a;             // what shines through a crown warms its shade
@@ -93,16 +102,16 @@ void main()
 
     float edge = 1.0 - max(dot(normal, normalize(-place)), 0.0);
     light += sunColor * rim * smoothstep(0.55, 0.9, edge) * sun;
-    light *= 1.0 - 0.8 * rim * smoothstep(0.55, 0.95, edge) * (1.0 - sun);
+    light *= 1.0 - 0.8 * ink * smoothstep(0.55, 0.95, edge) * (1.0 - sun);
     // Dark bodies keep their form in the shade: the sky lies on what looks up, and gleams where it is seen from the side.
-    vec3 sky = skyLight * rim * (1.0 - sun) * (0.5 + 0.5 * normal.y);
+    vec3 sky = skyLight * ink * (1.0 - sun) * (0.5 + 0.5 * normal.y);
     light += sky;
     light += backLight * 2.5 * rim * smoothstep(0.4, 0.75, edge) * max(dot(normal, vec3(-sunDirection.x, 0.3, -sunDirection.z)), 0.0);
 
     vec3 seen = surface.rgb * light + 0.3 * sky * edge * edge;
 #ifdef PEOPLE
 #ifndef HOLES
-    if (polish > 0.01) seen = polished(seen, surface.rgb, normal, sun, polish);
+    if (polish > 0.01 && skin < 0.5) seen = polished(seen, surface.rgb, normal, sun, polish);
 #endif
     // Who stands before the sun has a bright edge all around, and a warm one where lamps are near: only they make light warm.
     float against = smoothstep(-0.2, 0.9, dot(normalize(place.xz), sunDirection.xz));

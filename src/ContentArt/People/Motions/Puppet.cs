@@ -132,8 +132,8 @@ sealed class Puppet : Marionette
         var hand = Turns[rig[side + " Hand"]];
         foreach (var finger in new[] { "Index", "Fingers" })
         {
-            Set($"{side} {finger} 1", hand * Bend(72 * fist));
-            Set($"{side} {finger} 2", hand * Bend(172 * fist));
+            Set($"{side} {finger} 1", hand * Bend(84 * fist));
+            Set($"{side} {finger} 2", hand * Bend(158 * fist));
         }
         var across = Mirrored(Figure.ArmDirection, outwards);
         var thumb = hand * About(across, outwards * 50 * fist);

@@ -8,8 +8,9 @@ static partial class Drawings
     /// <summary>The detail names tribe and gender, such as "2 woman"; the number is the hair style.</summary>
     public static void Hair(Sketch sketch, SpriteRow row) => Head(sketch, row, face: 1, row.Number, turn: 34, low: -0.055f, high: 0.300f);
 
-    /// <summary>Whoever looks for a face sees it without a fringe.</summary>
-    public static void Face(Sketch sketch, SpriteRow row) => Head(sketch, row, row.Number, hair: 4, turn: 12, low: -0.024f, high: 0.186f);
+    /// <summary>Whoever looks for a face sees it without a fringe. Each carries its head in a way of its own.</summary>
+    public static void Face(Sketch sketch, SpriteRow row) =>
+        Head(sketch, row, row.Number, hair: 4, turn: row.Number switch { 1 => 8, 2 => 30, _ => -20 }, low: -0.018f, high: 0.176f);
 
     static void Head(Sketch sketch, SpriteRow row, int face, int hair, float turn, float low, float high)
     {
