@@ -56,7 +56,7 @@ sealed class EyePainter(SKCanvas canvas, FaceLook look, int lit)
         {
             // Light falls in from above and glows on the far side of the iris, below.
             iris.Shader = SKShader.CreateRadialGradient(new(x, y - radius * 0.62f), radius * 1.5f,
-                [look.Iris.Lighter(0.50f), look.Iris.Lighter(0.18f), look.Iris, look.Iris.Darker(0.75f)], [0, 0.30f, 0.62f, 1], SKShaderTileMode.Clamp);
+                [look.Iris.Lighter(0.36f), look.Iris.Lighter(0.12f), look.Iris, look.Iris.Darker(0.75f)], [0, 0.30f, 0.62f, 1], SKShaderTileMode.Clamp);
             canvas.DrawCircle(x, y, radius * 0.90f, iris);
         }
         for (var fibre = 0; fibre < 26; fibre++)
