@@ -67,7 +67,7 @@ public sealed partial class Figure
     }
 
     /// <summary>How the cloth below the sash swings: by the panel nearest to it, its upper half with the hips.</summary>
-    public BoneShares SkirtShares(Vector3 point) => SkirtShares(point, Rise(point.Z, -0.10f, 0.10f), LeftLeg(point));
+    public BoneShares SkirtShares(Vector3 point) => SkirtShares(point, Rise(point.Z, -0.14f, 0.14f), Rise(point.X, -0.14f, 0.14f));
 
     /// <summary>The same for cloth that is slit at the hips.</summary>
     /// <param name="alone">How far it goes with one leg only.</param>

@@ -10,8 +10,7 @@ sealed partial record Robe
     {
         var layers = new MeshSketch();
         if (Over.HasFlag(Over.Apron))
-            layers.Add(Hemmed(tailor, dyes, Second, 0.27f, 0.73f, (Hem + 1.03f) / 2 + 0.04f, above: 0.022f, points: 6))
-                .Add(Hemmed(tailor, dyes, Second, -0.29f, 0.29f, (Hem + 1.03f) / 2 + 0.02f, above: 0.022f, points: 6));
+            layers.Add(Lined(Apron(tailor, dyes)));
         if (Over.HasFlag(Over.Coat)) layers.Add(Coat(tailor, dyes));
         if (Over.HasFlag(Over.Bands)) layers.Add(Band(tailor, dyes, 0.5f)).Add(Over.HasFlag(Over.Coat) ? new() : Band(tailor, dyes, 0));
         if (Over.HasFlag(Over.Plates))
@@ -30,7 +29,7 @@ sealed partial record Robe
         return Lined(plates);
 
         // Longest in the middle, as a shield is.
-        MeshSketch Plate(float side, float top, float hem, float above) => tailor.Skirt(side - 0.115f, side + 0.115f, top, hem, above, 0.12f, 4, 2, folds: 0, isSlit: false)
+        MeshSketch Plate(float side, float top, float hem, float above) => tailor.Drape(side - 0.115f, side + 0.115f, top, hem, above, 6, 3, folds: 0)
             .Bend(point => point with { Y = point.Y + (figure.Height(1.035f) - point.Y) * 6 * point.Z * point.Z }).Smooth(80);
     }
 
@@ -42,51 +41,36 @@ sealed partial record Robe
         return cloth;
     }
 
-    /// <summary>The way round that a skirt's picture is wide.</summary>
-    const float Field = 0.55f;
-
-    MeshSketch Hemmed(Tailor tailor, Dyes dyes, Dye dye, float from, float to, float hem, float above, int points, float open = 0, float rise = 0, float folds = 0.075f)
+    /// <summary>A skirt that goes all the way round; its border is one line above the ground.</summary>
+    MeshSketch Skirt(Tailor tailor, Dyes dyes)
     {
-        var wide = Math.Min((to - from) / Field, 1);
-        return Sew(hem + Border, 1.03f, 4).WearFolded(Cut(Pattern.Skirt), dyes[dye]).Add(Sew(hem, hem + Border, 2).WearFolded(Pattern.Hem, dyes[Trim]));
+        const int Points = 96;
+        return Sew(Hem + Border, 1.03f, 8).WearFolded(Cut(Pattern.Skirt), dyes[Main]).Add(Sew(Hem, Hem + Border, 2).WearFolded(Pattern.Hem, dyes[Trim]));
 
-        MeshSketch Sew(float low, float high, int rings) => tailor.Skirt(from, to, high, low, above, 0.10f, points, rings, rise, folds, open)
-            .Texture(corner => corner.TexCoord with { X = from % 0.5f + corner.TexCoord.X * wide });
+        // The pattern runs from the spine to the front on both sides.
+        MeshSketch Sew(float low, float high, int rings) => tailor.Drape(0, 1, high, low, 0.016f, Points, rings, isClosed: true)
+            .Texture(static corner => corner.TexCoord with { X = 1 - MathF.Abs(2 * corner.TexCoord.X - 1) });
     }
 
-    /// <summary>The robe's flaps before the legs, which step out between them; a coat hides those behind.</summary>
-    MeshSketch Front(Tailor tailor, Dyes dyes)
+    /// <summary>A second, shorter skirt over the first.</summary>
+    MeshSketch Apron(Tailor tailor, Dyes dyes)
     {
-        const float Open = 0.10f;
-        if (IsGown(tailor.Figure)) return Pleats(tailor, dyes);
-        var (hem, flaps) = (Hem + 0.04f, new MeshSketch());
-        foreach (var (from, to, edge) in new[] { (0.255f, 0.470f, 0.458f), (0.530f, 0.745f, 0.530f) })
-            flaps.Add(Hemmed(tailor, dyes, Main, from, to, hem, above: 0.030f, points: 6, Open, folds: 0.045f))
-                .Add(tailor.Skirt(edge, edge + 0.012f, 1.03f, hem, 0.033f, 0.10f, 1, 4, folds: 0, open: Open).Wear(Pattern.Metal, dyes[Trim]).Fine());
-        return flaps;
+        var hem = (Hem + 1.03f) / 2;
+        return Sew(hem + Border, 1.03f, 5).WearFolded(Cut(Pattern.Skirt), dyes[Second]).Add(Sew(hem, hem + Border, 2).WearFolded(Pattern.Hem, dyes[Trim]));
+
+        MeshSketch Sew(float low, float high, int rings) => tailor.Drape(0, 1, high, low, 0.026f, 96, rings, isClosed: true)
+            .Texture(static corner => corner.TexCoord with { X = 1 - MathF.Abs(2 * corner.TexCoord.X - 1) });
     }
 
-    /// <summary>Women who do not go to war wear a pleated skirt to the ankles.</summary>
-    bool IsGown(Figure figure) => figure.IsWoman && !HasCuirass && !Over.HasFlag(Over.Plates);
-
-    MeshSketch Pleats(Tailor tailor, Dyes dyes)
-    {
-        var skirt = new MeshSketch();
-        foreach (var (from, to, above) in new[] { (0.235f, 0.515f, 0.013f), (0.485f, 0.765f, 0.016f) })
-            skirt.Add(Hemmed(tailor, dyes, Main, from, to, 0.11f, above, points: 8));
-        return skirt;
-    }
-
-    /// <summary>Its tails are longest behind; between them the legs swing back.</summary>
+    /// <summary>Open at the front; behind it is as long as the skirt.</summary>
     MeshSketch Coat(Tailor tailor, Dyes dyes)
     {
-        const float Side = 0.30f, Lap = 0.02f;
+        const float Side = 0.34f;
         var coat = new MeshSketch();
-        foreach (var (from, to, above) in new[] { (-Lap, Side, 0.026f), (1 - Side, 1 + Lap, 0.030f) })
+        foreach (var from in new[] { -Side, 0 })
         {
-            var tail = tailor.Skirt(from, to, 1.03f, IsGown(tailor.Figure) ? 0.10f : Hem - 0.01f, above, 0.12f, 7, 5, rise: 0.05f);
-            var first = (from + Side) % 1 / (2 * Side);
-            coat.Add(tail.Copy().Texture(corner => new(corner.TexCoord.Y, first + corner.TexCoord.X * (to - from) / (2 * Side))).WearFolded(Pattern.Train, dyes[Second]))
+            var tail = tailor.Drape(from, from + Side, 1.03f, Hem + 0.02f, 0.030f, 34, 8);
+            coat.Add(tail.Copy().Texture(corner => new(corner.TexCoord.Y, (from + Side + corner.TexCoord.X * Side) / (2 * Side))).WearFolded(Pattern.Train, dyes[Second]))
                 .Add(tail.Flip().Smooth(80).WearFolded(Pattern.Skirt, dyes[Under]).Fine());
         }
         return coat;
@@ -96,9 +80,9 @@ sealed partial record Robe
     MeshSketch Band(Tailor tailor, Dyes dyes, float round)
     {
         var figure = tailor.Figure;
-        var band = tailor.Skirt(round - 0.060f, round + 0.060f, 1.03f, Hem + 0.10f, Over.HasFlag(Over.Coat) ? 0.014f : 0.034f, 0.09f, 2, 5, folds: 0)
+        var band = tailor.Drape(round - 0.050f, round + 0.050f, 1.03f, Hem + 0.10f, 0.036f, 3, 6, folds: 0)
             .Wear(Pattern.Panel, dyes[Second]);
         return round == 0 ? band
-            : Lined(band.Bind(point => BoneShares.Between(figure.Rig["Sash"], figure.Rig["Pelvis"], (point.Y - figure.Height(0.88f)) / 0.12f)));
+            : Lined(band);
     }
 }

@@ -38,30 +38,30 @@ sealed partial record Robe(int Number, Dye Main, Dye Under, Dye Collar, Dye Sash
     [
         new(0, White, White, White, Hemp, White, Sleeve.None, 0.90f),
         new(1, Hemp, White, Tribe, Tribe, Hemp, Sleeve.Wrapped, 0.36f),
-        new(5, Tribe, White, Deep, Deep, Deep, Sleeve.Straight, 0.30f),
-        new(14, Deep, Light, Tribe, Accent, Tribe, Sleeve.Wide, 0.26f, Over: Over.Apron, Second: Tribe),
-        new(16, Tribe, White, Deep, Leather, Accent, Sleeve.Wrapped, 0.34f, Shoulder: Shoulder.Caps, Chest: Chest.Vest, Over: Over.Apron),
-        new(17, Tribe, White, White, Black, Accent, Sleeve.Wrapped, 0.32f, Shoulder: Shoulder.Plates, Chest: Chest.Plates,
+        new(5, Tribe, White, Deep, Deep, Deep, Sleeve.Straight, 0.22f),
+        new(14, Deep, Light, Tribe, Accent, Tribe, Sleeve.Wide, 0.14f, Over: Over.Apron, Second: Tribe),
+        new(16, Tribe, White, Deep, Leather, Accent, Sleeve.Wrapped, 0.26f, Shoulder: Shoulder.Caps, Chest: Chest.Vest, Over: Over.Apron),
+        new(17, Tribe, White, White, Black, Accent, Sleeve.Wrapped, 0.22f, Shoulder: Shoulder.Plates, Chest: Chest.Plates,
             Over: Over.Plates | Over.Bands),
-        new(21, White, Light, Tribe, Tribe, Tribe, Sleeve.Wide, 0.20f, Over: Over.Coat | Over.Bands, Second: White),
-        new(22, Tribe, Black, Gold, Black, Gold, Sleeve.Wrapped, 0.34f, Pattern.Brocade, Shoulder.Plates, Chest.Mirror, Over.Coat | Over.Bands),
-        new(23, Deep, White, Gold, Black, Gold, Sleeve.Straight, 0.30f, Pattern.Brocade, Shoulder.Plates, Chest.Plates,
+        new(21, White, Light, Tribe, Tribe, Tribe, Sleeve.Wide, 0.10f, Over: Over.Coat | Over.Bands, Second: White),
+        new(22, Tribe, Black, Gold, Black, Gold, Sleeve.Wrapped, 0.18f, Pattern.Brocade, Shoulder.Plates, Chest.Mirror, Over.Coat | Over.Bands),
+        new(23, Deep, White, Gold, Black, Gold, Sleeve.Straight, 0.12f, Pattern.Brocade, Shoulder.Plates, Chest.Plates,
             Over.Coat | Over.Plates | Over.Bands, Second: Tribe),
-        new(24, Black, Tribe, Gold, Black, Gold, Sleeve.Wrapped, 0.32f, Pattern.Brocade, Shoulder.Horns, Chest.Plates,
+        new(24, Black, Tribe, Gold, Black, Gold, Sleeve.Wrapped, 0.14f, Pattern.Brocade, Shoulder.Horns, Chest.Plates,
             Over.Coat | Over.Plates | Over.Bands, Second: Tribe),
-        new(25, White, Tribe, Gold, Gold, Gold, Sleeve.Wide, 0.18f, Pattern.Brocade, Shoulder.Plain, Chest.Plain, Over.Coat | Over.Bands,
+        new(25, White, Tribe, Gold, Gold, Gold, Sleeve.Wide, 0.085f, Pattern.Brocade, Shoulder.Plain, Chest.Plain, Over.Coat | Over.Bands,
             Second: Tribe),
-        new(26, Deep, Black, Gold, Black, Gold, Sleeve.Wrapped, 0.28f, Pattern.Brocade, Shoulder.FurCollar, Chest.Plates,
+        new(26, Deep, Black, Gold, Black, Gold, Sleeve.Wrapped, 0.11f, Pattern.Brocade, Shoulder.FurCollar, Chest.Plates,
             Over.Coat | Over.Plates | Over.Bands, Second: Black),
-        new(27, Tribe, White, Gold, Gold, Gold, Sleeve.Wide, 0.24f, Pattern.Brocade, Shoulder.Wings, Chest.Mirror,
+        new(27, Tribe, White, Gold, Gold, Gold, Sleeve.Wide, 0.10f, Pattern.Brocade, Shoulder.Wings, Chest.Mirror,
             Over.Coat | Over.Plates | Over.Bands, Second: White),
-        new(44, Deep, White, Gold, Tribe, Gold, Sleeve.Wide, 0.20f, Pattern.Brocade, Over: Over.Coat | Over.Bands, Second: Tribe),
+        new(44, Deep, White, Gold, Tribe, Gold, Sleeve.Wide, 0.09f, Pattern.Brocade, Over: Over.Coat | Over.Bands, Second: Tribe),
     ];
 
     /// <summary>The same as a people wears it: white with wide sleeves on the river, close to the arms on the moor, wine red and hemp under furs in the mountains.</summary>
     public Robe Of(int tribe) => (tribe, Sleeve, Shoulder) switch
     {
-        (2, Sleeve.Wide, _) => this with { Sleeve = Sleeve.Straight, Hem = Hem + 0.05f, Main = Unbleached(Main, Light), Second = Unbleached(Second, Deep) },
+        (2, Sleeve.Wide, _) => this with { Sleeve = Sleeve.Straight, Hem = Hem + 0.01f, Main = Unbleached(Main, Light), Second = Unbleached(Second, Deep) },
         (3, Sleeve.Wide, _) => this with
         {
             Sleeve = Sleeve.Wrapped, Hem = Hem + 0.03f, Main = Unbleached(Main, Deep), Second = Unbleached(Second, Hemp),
@@ -77,7 +77,7 @@ sealed partial record Robe(int Number, Dye Main, Dye Under, Dye Collar, Dye Sash
         var robe = Shirt(tailor, dyes, skin).Add(Collars(tailor, dyes, skin))
             .Add(Hand.Both(tailor.Figure, Pattern.Plain, skin)).Add(Belt(tailor, dyes))
             .Add(Shoulders(tailor, dyes)).Add(Breast(tailor, dyes));
-        return HasTails ? robe.Add(Layers(tailor, dyes)).Add(Over.HasFlag(Over.Coat) ? Front(tailor, dyes) : Tails(tailor, dyes)) : robe;
+        return HasTails ? robe.Add(Lined(Skirt(tailor, dyes))).Add(Layers(tailor, dyes)) : robe;
     }
 
     bool HasTails => Hem < 0.88f;
@@ -107,15 +107,15 @@ sealed partial record Robe(int Number, Dye Main, Dye Under, Dye Collar, Dye Sash
                     (elbow + 0.072f, 0.041f, 0))
                 .Add(IsArmed ? forearm.Wear(Pattern.Bracer, dyes[Sash is Leather or Black ? Sash : Leather])
                     : forearm.Wear(Pattern.Straw, dyes[Under])),
-            Sleeve.Straight => Sew(upper, middle, (elbow - 0.055f, 0.056f, 0), (elbow + 0.01f, 0.056f, 0), (elbow + 0.07f, 0.055f, 0.008f),
-                    (wrist - 0.05f, 0.053f, 0.02f))
-                .Add(tailor.Sleeves((wrist - 0.05f, 0.053f, 0.02f), (wrist - 0.008f, 0.057f, 0.026f)).Line()
+            Sleeve.Straight => Sew(upper, middle, (elbow - 0.055f, 0.056f, 0), (elbow + 0.01f, 0.057f, 0.010f), (elbow + 0.09f, 0.058f, 0.045f),
+                    (wrist - 0.05f, 0.060f, 0.085f))
+                .Add(tailor.Sleeves((wrist - 0.05f, 0.060f, 0.085f), (wrist - 0.004f, 0.063f, 0.104f)).Line()
                     .Wear(Pattern.Hem, dyes[Trim]))
                 .Add(forearm.Wear(Pattern.Weave, dyes[Under])),
-            _ => Sew(upper, middle, (elbow - 0.055f, 0.058f, 0.012f), (elbow + 0.02f, 0.060f, 0.045f), (wrist - 0.05f, 0.066f, 0.145f))
-                .Add(tailor.Sleeves((elbow + 0.02f, 0.057f, 0.043f), (wrist - 0.04f, 0.064f, 0.147f)).Flip().Smooth(80)
+            _ => Sew(upper, middle, (elbow - 0.055f, 0.058f, 0.012f), (elbow + 0.02f, 0.062f, 0.070f), (elbow + 0.11f, 0.066f, 0.165f), (wrist - 0.05f, 0.070f, 0.255f))
+                .Add(tailor.Sleeves((elbow + 0.02f, 0.059f, 0.068f), (elbow + 0.11f, 0.063f, 0.162f), (wrist - 0.04f, 0.068f, 0.257f)).Flip().Smooth(80)
                     .Wear(Pattern.Weave, dyes[Main]))
-                .Add(tailor.Sleeves((wrist - 0.05f, 0.066f, 0.145f), (wrist, 0.069f, 0.18f)).Line().Wear(Pattern.Hem, dyes[Trim]))
+                .Add(tailor.Sleeves((wrist - 0.05f, 0.070f, 0.255f), (wrist, 0.073f, 0.300f)).Line().Wear(Pattern.Hem, dyes[Trim]))
                 .Add(forearm.Wear(Pattern.Weave, dyes[Under])),
         };
 
@@ -180,13 +180,4 @@ sealed partial record Robe(int Number, Dye Main, Dye Under, Dye Collar, Dye Sash
 
     /// <summary>How high the border of a hem is.</summary>
     const float Border = 0.045f;
-
-    /// <summary>Two flaps before the legs, the left one over the right one, and two behind: the legs stride out between them.</summary>
-    MeshSketch Tails(Tailor tailor, Dyes dyes)
-    {
-        var tails = new MeshSketch();
-        foreach (var (from, to, above) in new[] { (0.245f, 0.530f, 0.018f), (0.470f, 0.755f, 0.023f), (-0.02f, 0.28f, 0.016f), (0.72f, 1.02f, 0.019f) })
-            tails.Add(Hemmed(tailor, dyes, Main, from, to, Hem, above, points: 6));
-        return Lined(tails);
-    }
 }

@@ -63,22 +63,20 @@ sealed partial class Tailor
             .Smooth(80).Double().Bind(figure.TrunkShares);
     }
 
-    /// <summary>A thick pelt around the neck that lies on the shoulders.</summary>
+    /// <summary>A soft pelt that lies around the neck and over the shoulders, and meets low on the breast.</summary>
     public MeshSketch FurCollar(float above)
     {
-        const int Columns = 14;
-
-        // It lies lower on breast and back than on the shoulders, and ends in tufts.
-        Vector3[] Ring(float height, float thick, float wide, float tufts = 0) => [.. Enumerable.Range(0, Columns).Select(column =>
-        {
-            var round = (float)column / Columns;
-            var drop = 0.050f * MathF.Pow(MathF.Cos(round * 2 * MathF.PI), 2) * Math.Clamp((1.5f - height) * 10, 0, 1);
-            var point = figure.Trunk(round, height - drop - tufts * (column % 2), thick + above);
-            return point with { X = point.X * wide };
-        })];
-        return MeshSketch.Loft([Ring(1.412f, 0.020f, 1.02f, 0.022f), Ring(1.420f, 0.036f, 1.06f, 0.020f), Ring(1.455f, 0.048f, 1.05f),
-            Ring(1.490f, 0.052f, 1.02f), Ring(1.530f, 0.042f, 1), Ring(1.535f, 0.014f, 1)], startCap: false, endCap: false)
-            .Texture(corner => corner.TexCoord with { X = MathF.Round(corner.TexCoord.X * Columns) % 2 / 2 })           // hairs stay fine
-            .Smooth(70).Bind(figure.TrunkShares);
+        const int Tufts = 3;
+        Vector3 On(float round, float height) => figure.Trunk(round, height, 0.030f + above);
+        Vector3[] side = [figure.Front(0.012f, 1.262f, 0.040f + above), figure.Front(0.048f, 1.345f, 0.042f + above), figure.Front(0.094f, 1.420f, 0.036f + above), On(0.665f, 1.474f), On(0.780f, 1.482f), On(0.890f, 1.478f)];
+        Vector3[] way = [.. side, On(0, 1.470f), .. side.Reverse().Select(static point => point with { X = -point.X })];
+        var path = Curve(way, Tufts);
+        return MeshSketch.Tube(path, share =>
+            {
+                var full = MathF.Pow(MathF.Sin(Math.Clamp(share, 0.015f, 0.985f) * MathF.PI), 0.45f);
+                var tuft = 1 + 0.10f * MathF.Cos((int)MathF.Round(share * (path.Count - 1)) * 2.1f);
+                return new Vector2(0.022f, 0.047f) * (full * tuft);
+            }, 10, up: Vector3.UnitX)
+            .Texture(static corner => new(corner.TexCoord.Y * 3 % 1, corner.TexCoord.X)).Smooth(80).Bind(figure.TrunkShares);
     }
 }

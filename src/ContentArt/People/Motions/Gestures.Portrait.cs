@@ -5,18 +5,21 @@ static partial class Gestures
 {
     static readonly Arm atHip = Arm(0.030f, -0.365f, 0.075f, -0.72f, 0.05f, 0.60f, 0.75f, 46);
 
+    /// <summary>The forearm lies before the sash, so that the sleeve hangs free.</summary>
+    static readonly Arm atWaist = Arm(-0.075f, -0.300f, 0.205f, -0.55f, 0.62f, 0.30f, 0.30f, 22);
+
     /// <summary>The blade lies on the shoulder.</summary>
     static readonly Arm shouldered = Arm(0.055f, -0.215f, 0.215f, 0.16f, 0.78f, -0.60f, 1, 12);
 
     /// <summary>The blade points at the ground beside him.</summary>
-    static readonly Arm lowered = Arm(0.25f, -0.375f, 0.16f, 0.70f, -0.58f, 0.42f, 1, 14);
+    static readonly Arm lowered = Arm(0.215f, -0.420f, 0.120f, 0.42f, -0.80f, 0.36f, 1, 16);
 
     /// <summary>The chest out, the weight on one leg, the eyes on whoever looks.</summary>
     static readonly Pose proud = Stand with
     {
-        Hips = new(-0.055f, -0.030f, 0.010f), HipTurn = new(-3, 14, 6), Waist = new(-9, -16, -9), Look = new(-3, -10, 3),
-        LeftLeg = new() { Foot = new(0.14f, 0, 0.17f), Turn = 32, Heel = 3 }, RightLeg = new() { Foot = new(0.03f, 0, -0.05f), Turn = 20 },
-        Left = atHip, Right = atHip,
+        Hips = new(-0.046f, -0.018f, 0), HipTurn = new(-2, 12, 5), Waist = new(-6, -12, -7), Look = new(-3, -6, 3),
+        LeftLeg = new() { Foot = new(0.045f, 0, 0.15f), Turn = 22, Heel = 4 }, RightLeg = new() { Foot = new(0.005f, 0, -0.03f), Turn = 16 },
+        Left = atWaist, Right = atHip,
     };
 
     /// <summary>How somebody stands with his weapon for all to see.</summary>
