@@ -55,8 +55,8 @@ sealed record Outfit(Robe Robe, Legwear Legwear, Func<Character, Dyes, MeshSketc
     }
 
     static MeshSketch Apron(Character character, Dyes dyes) => character.Tailor
-        .Skirt(0.34f, 0.66f, 1.02f, 0.46f, 0.030f, 0.14f, 5, 4).Line().Wear(Pattern.Weave, dyes[White])
-        .Add(character.Tailor.Skirt(0.34f, 0.66f, 0.46f, 0.42f, 0.030f, 0.14f, 5, 2).Line()
+        .Drape(0.34f, 0.66f, 1.02f, 0.46f, 0.028f, 12, 5, folds: 0.6f).Line().Wear(Pattern.Weave, dyes[White])
+        .Add(character.Tailor.Drape(0.34f, 0.66f, 0.46f, 0.42f, 0.028f, 12, 2, folds: 0.6f).Line()
             .Wear(Pattern.Hem, dyes[Tribe]));
 
     /// <summary>A frame on the back with chests, a rolled mat and gourds.</summary>

@@ -185,7 +185,7 @@ sealed partial class Warlord
             .Add(MeshSketch.Lathe([new(0.066f, 0), new(0.062f, 0.016f), new(0.040f, 0.020f), new(0.030f, 0.036f), new(0, 0.042f)], 12).Turn(Vector3.UnitX, 90).Move(figure.Front(0, 1.025f, 0.070f)).Wear(Pattern.Metal, dyes[Gold]));
         if (look.Robe is not null) return girdle;
         foreach (var (from, to) in new[] { (0.42f, 0.58f), (-0.10f, 0.10f) })
-            girdle.Add(tailor.Skirt(from, to, 1.00f, 0.40f, 0.085f, 0.16f, 6, 7).Line().Wear(Pattern.Panel, dyes.Tribe));
+            girdle.Add(tailor.Drape(from, to, 1.00f, 0.40f, 0.085f, 9, 7, folds: 0.6f).Line().Wear(Pattern.Panel, dyes.Tribe));
         return girdle;
     }
 

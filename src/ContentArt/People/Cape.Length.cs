@@ -97,7 +97,7 @@ sealed partial record Cape
             aside *= 1 - 0.30f * MathF.Exp(-MathF.Pow((height - 1.08f) / 0.20f, 2));                 // drawn in at the waist
 
             var back = figure.Front(Math.Clamp(aside, -0.13f, 0.13f), Math.Clamp(height, 1.24f, Top), fall == 0 ? 0.026f : 0.052f, isBack: true).Z;
-            var skirt = 0.17f * Math.Max(0.98f - height, 0);                    // the robe below it spreads, too
+            var skirt = 0.21f * Math.Max(0.98f - height, 0);                    // the robe below it spreads, too
             var around = aside * aside * 1.3f * fall;
 
             // Each fold begins at a height of its own; the outer edges have none.

@@ -66,18 +66,10 @@ public sealed partial class Figure
         return BoneShares.Between(Rig[side + " Foot"], Rig[side + " Toe"], Rise(point.Z, toe.Z - 0.025f, toe.Z + 0.025f));
     }
 
-    /// <summary>How the cloth below the sash swings: by the panel nearest to it, its upper half with the hips.</summary>
-    public BoneShares SkirtShares(Vector3 point) => SkirtShares(point, Rise(point.Z, -0.14f, 0.14f), Rise(point.X, -0.14f, 0.14f));
-
-    /// <summary>The same for cloth that is slit at the hips.</summary>
-    /// <param name="alone">How far it goes with one leg only.</param>
-    public BoneShares SkirtShares(Vector3 point, bool isFront, bool isLeft, float alone) =>
-        SkirtShares(point, isFront ? 1 : 0, float.Lerp(LeftLeg(point), isLeft ? 1 : 0, alone));
-
-    static float LeftLeg(Vector3 point) => Rise(point.X, -0.075f, 0.075f);
-
-    BoneShares SkirtShares(Vector3 point, float front, float left)
+    /// <summary>How the cloth below the sash swings: with the panels nearest to it, its upper half with the hips.</summary>
+    public BoneShares SkirtShares(Vector3 point)
     {
+        var (front, left) = (Rise(point.Z, -0.14f, 0.14f), Rise(point.X, -0.14f, 0.14f));
         var hang = Rise(point.Y, Height(1.02f), Height(0.90f));
         var low = Rise(point.Y, Height(0.80f), Height(0.46f));
         var bones = new List<(int, float)> { (Rig["Pelvis"], 1 - hang) };

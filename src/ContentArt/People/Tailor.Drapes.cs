@@ -15,9 +15,8 @@ sealed partial class Tailor
     /// <param name="fromRound">Where it begins, from 0 at the spine over the right side and 0.5 at the front to 1.</param>
     /// <param name="top">The man's heights between which it falls.</param>
     /// <param name="folds">How deep they are: 1 as a skirt's, 0 for what is stiff.</param>
-    /// <param name="rise">How much higher than the hem it ends at its edges.</param>
     /// <param name="isClosed">Whether it ends where it began.</param>
-    public MeshSketch Drape(float fromRound, float toRound, float top, float hem, float above, int points, int rings, float folds = 1, float rise = 0, bool isClosed = false)
+    public MeshSketch Drape(float fromRound, float toRound, float top, float hem, float above, int points, int rings, float folds = 1, bool isClosed = false)
     {
         var shades = new float[rings, points + 1];
         var loft = new List<Vector3[]>();
@@ -29,11 +28,10 @@ sealed partial class Tailor
             for (var point = 0; point <= points; point++)
             {
                 var across = (float)point / points;
-                var aside = MathF.Abs(2 * across - 1);
-                var height = float.Lerp(hem + rise * aside * aside * aside, top, share);
+                var height = float.Lerp(hem, top, share);
                 var round = fromRound + (toRound - fromRound) * across;
                 var fall = FallAt(height);
-                var fold = folds * FoldAt(round, fall);
+                var fold = folds * Fullness * FoldAt(round, fall);
                 shades[ring, point] = folds == 0 ? 1 : 1.06f - 0.62f * fold * Math.Min(fall * 6, 1);
                 if (point < row.Length) row[point] = Hanging(round, height, above - fold * DepthAt(fall));
             }
@@ -46,6 +44,9 @@ sealed partial class Tailor
         static Color Grey(float shade) => new(shade, shade, shade);
     }
 
+    /// <summary>Men's robes fall straighter.</summary>
+    float Fullness => figure.IsWoman ? 1 : 0.66f;
+
     /// <summary>Metres that cloth has fallen from the hips down to one of the man's heights.</summary>
     static float FallAt(float height) => Math.Max(0.98f - height, 0);
 
@@ -55,7 +56,7 @@ sealed partial class Tailor
         const float Hips = 0.93f;
         var fall = FallAt(height);
         var behind = 0.5f + 0.5f * MathF.Cos(round * 2 * MathF.PI);
-        var spread = 0.014f * fall / (0.1f + fall) + 0.10f * fall + (0.08f + 0.05f * behind) * fall * fall;
+        var spread = 0.014f * fall / (0.1f + fall) + (0.10f * fall + (0.08f + 0.05f * behind) * fall * fall) * Fullness;
         return figure.Trunk(round, Math.Max(height, Hips), above + spread) with { Y = figure.Height(height) };
     }
 

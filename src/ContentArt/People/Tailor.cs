@@ -68,56 +68,6 @@ sealed partial class Tailor(Figure figure)
         return curve;
     }
 
-    /// <summary>
-    /// Cloth that hangs from the hips between two of the man's heights, dark in the depth of its folds. It covers a part of the way
-    /// round, from 0 at the spine over the right side and 0.5 at the front; the flare is how much a metre of cloth widens.
-    /// </summary>
-    /// <param name="rise">How much higher than the hem it ends at the edge that its leg steps past.</param>
-    /// <param name="folds">How deep they may be.</param>
-    /// <param name="open">How far that edge sweeps aside on each metre down, as a share of the way round.</param>
-    /// <param name="isSlit">Whether it goes with one leg alone, which steps out beside it; else it hangs around both.</param>
-    public MeshSketch Skirt(float fromRound, float toRound, float top, float hem, float above, float flare, int points, int rings,
-        float rise = 0, float folds = 0.075f, float open = 0, bool isSlit = true)
-    {
-        const float Hips = 0.93f;
-        var middle = (fromRound + toRound) / 2 % 1;
-        var isFront = middle is > 0.25f and < 0.75f;
-        var shades = new float[rings, points + 1];
-        var loft = new List<Vector3[]>();
-        for (var ring = 0; ring < rings; ring++)
-        {
-            // Closest around the hips, where it bends.
-            var share = 1 - MathF.Pow(1 - (float)ring / (rings - 1), 1.4f);
-            var row = new Vector3[points + 1];
-            for (var point = 0; point <= points; point++)
-            {
-                var toEdge = middle < 0.5f == isFront ? (float)point / points : 1 - (float)point / points;
-                var height = float.Lerp(hem + rise * toEdge * toEdge, top, share);
-                var fall = Math.Max(Hips + 0.05f - height, 0);
-                var round = fromRound + (toRound - fromRound) * point / points + (middle < 0.5f == isFront ? -1 : 1) * open * fall * toEdge;
-
-                // No fold is like the next. They are deep soon below the belt, then they run down straight; the edges lie flat.
-                var isFold = point % 2 == 1 && point != points;
-                var deep = isFold ? folds * (0.35f + 0.16f * ((point * 37 + (int)(middle * 20)) % 5)) * fall * fall / (0.09f + fall * fall) : 0;
-                shades[ring, point] = isFold ? 1 - Math.Min(deep * 10, 0.42f) : 1 + Math.Min(fall, 0.06f) * (folds > 0 ? 1 : 0);
-                // Full soon below the hips, then it falls straight; some ridges stand out farther than others.
-                var full = flare * fall * (1.35f - 0.4f * fall) + (isFold || point == 0 || point == points ? 0 : folds * 0.22f * (point * 5 % 3) * fall);
-                row[point] = figure.Trunk(round, Math.Max(height, Hips), above + 0.012f * fall / (0.1f + fall) + full - deep) with { Y = figure.Height(height) };
-            }
-            loft.Add(row);
-        }
-        var skirt = MeshSketch.Loft(loft, startCap: false, endCap: false, isClosed: false)
-            .Paint(corner => Grey(shades[(int)MathF.Round(corner.TexCoord.Y * (rings - 1)), (int)MathF.Round(corner.TexCoord.X * points)]))
-            .Texture(corner => corner.TexCoord with { Y = 1 - MathF.Pow(1 - corner.TexCoord.Y, 1.4f) }).Smooth(80);
-        if (!isSlit) return skirt.Bind(figure.SkirtShares);
-
-        // Behind, where everybody looks, the tails part no farther than cloth that is sewn together at the hips.
-        var alone = MathF.Abs(MathF.Sin(middle * 2 * MathF.PI)) < 0.4f ? 0 : isFront ? 1 : 0.35f;
-        return skirt.Bind(point => figure.SkirtShares(point, isFront, middle > 0.5f, alone));
-
-        static Color Grey(float shade) => new(shade, shade, shade);
-    }
-
     /// <summary>A flat strip of cloth along a path, in the man's measures.</summary>
     public MeshSketch Strip(IReadOnlyList<Vector3> path, float wide, float thick) =>
         MeshSketch.Tube([.. path.Select(point => point with { Y = figure.Height(point.Y) })],
