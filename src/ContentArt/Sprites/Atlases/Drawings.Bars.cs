@@ -5,27 +5,34 @@ namespace Vantor.ContentArt;
 /// <summary>Bars that fill, and the covers that run over a button while it cools down.</summary>
 static partial class Drawings
 {
-    /// <summary>A brass frame around a dark channel that a bar lies in.</summary>
+    /// <summary>A thin gold line around a dark channel that a bar lies in.</summary>
     public static void BarFrame(Sketch sketch, SpriteRow row)
     {
-        var radius = Math.Min(5, sketch.Height / 2 - 1);
-        sketch.Body(Shapes.Box(sketch.Area.Inset(1), radius), Material.Brass, 1.2f, 0.9f, 0.5f);
-        var channel = Shapes.Box(sketch.Area.Inset(2.5f), radius - 1.5f);
-        sketch.Fill(channel, new SKColor(0xFF0E0907));
-        sketch.Hollow(channel, 1.5f, 0, 1, SKColors.Black);
+        var channel = Shapes.Box(sketch.Area.Inset(1.6f), Math.Min(4, sketch.Height / 2 - 1.6f));
+        sketch.Shadow(channel, 1, 0, 0.6f, SKColors.Black.Faded(0.7f));
+        sketch.FillDown(channel, SKColors.Black.Faded(0.82f), new SKColor(0xFF18222C).Faded(0.82f));
+        sketch.Line(channel, 0.8f, Palette.LightBrass.Faded(0.85f));
     }
 
-    /// <summary>The liquid in a bar.</summary>
+    /// <summary>The liquid in a bar: lit from above, glowing at its ground.</summary>
     public static void Bar(Sketch sketch, SpriteRow row)
     {
         var color = row.Color ?? Palette.DarkPaper;
         var bar = Shapes.Box(sketch.Area, Math.Min(2.5f, sketch.Height / 2));
         sketch.FillDown(
-            bar, color.Lighter(0.25f), color.Lighter(0.08f), color, color.Darker(0.35f), color.Darker(0.5f));
-        var shine = sketch.Area.Inset(1);
+            bar, color.Tuned(6, 0.8f, 1.35f).Lighter(0.2f), color.Tuned(3, 1, 1.12f), color, color.Tuned(-4, 1.1f, 0.62f), color.Tuned(0, 1, 0.85f));
         sketch.FillDown(
-            Shapes.Box(new(shine.Left, shine.Top, shine.Right, shine.Top + shine.Height * 0.4f), 1.5f),
-            SKColors.White.Faded(0.4f), SKColors.White.Faded(0.08f));
+            Shapes.Box(new(1, 0.8f, sketch.Width - 1, sketch.Height * 0.38f), 1),
+            SKColors.White.Faded(0.5f), SKColors.White.Faded(0.05f));
+    }
+
+    /// <summary>An empty battery.</summary>
+    public static void Battery(Sketch sketch, SpriteRow row)
+    {
+        var cell = Shapes.Box(new(1, 1, sketch.Width - 4, sketch.Height - 1), 2.5f);
+        sketch.Fill(cell, SKColors.Black.Faded(0.5f));
+        sketch.Line(cell, 1, Palette.Paper);
+        sketch.Fill(Shapes.Box(new(sketch.Width - 3, sketch.Height * 0.3f, sketch.Width - 1, sketch.Height * 0.7f), 1), Palette.Paper);
     }
 
     /// <summary>Darkness over a button; shown filled around, it is the time left.</summary>

@@ -5,40 +5,40 @@ namespace Vantor.ContentArt;
 /// <summary>What can be pressed, switched or dragged.</summary>
 static partial class Drawings
 {
-    /// <summary>A lacquered plate in a thin brass frame.</summary>
+    /// <summary>A lacquered plate with a thin gold edge.</summary>
     public static void Button(Sketch sketch, SpriteRow row)
     {
         var notch = Math.Min(6, sketch.Height * 0.16f);
-        var plate = Plaque(sketch.Area.Inset(2), notch);
-        var field = Plaque(sketch.Area.Inset(3.6f), notch);
-        var color = Pressable(row.Color ?? Palette.Wood, row.State);
-        var metal = Material.Metal(Pressable(Palette.Brass, row.State));
+        var plate = Plaque(sketch.Area.Inset(2.5f), notch);
+        var color = Pressable(row.Color ?? Night.Raised, row.State);
+        var edge = Pressable(Palette.LightBrass, row.State);
 
         if (row.State == ButtonState.Hover) sketch.Glow(plate, 1.5f, Palette.LightBrass.Faded(0.6f));
-        else sketch.Shadow(plate, 1, 0, 1, Palette.Ink.Faded(0.7f));
-        sketch.Body(plate, metal, 1.5f, 0.9f, 0.5f);
-        sketch.FillDown(field, color.Lighter(0.13f), color, color.Darker(0.38f));
-        if (row.State == ButtonState.Pressed) sketch.Hollow(field, 3, 0, 2.5f, Palette.Ink.Faded(0.8f));
-        else sketch.Edge(field, 0.9f, SKColors.White.Faded(0.3f), Palette.Ink.Faded(0.4f));
-        sketch.Line(Plaque(sketch.Area.Inset(3.6f), notch), 0.5f, Palette.Ink.Faded(0.65f));
+        else sketch.Shadow(plate, 1.2f, 0, 1, SKColors.Black.Faded(0.7f));
+        sketch.FillDown(plate, color.Lighter(0.16f), color.Lighter(0.04f), color, color.Mixed(Night.Deep, 0.45f));
+        if (row.State == ButtonState.Pressed) sketch.Hollow(plate, 3, 0, 2.5f, SKColors.Black.Faded(0.7f));
+        sketch.FillDown(
+            Shapes.Box(new(8, 4.2f, sketch.Width - 8, sketch.Height * 0.42f), 2), SKColors.White.Faded(0.13f), SKColors.White.Faded(0.01f));
+        sketch.Line(plate, 2.2f, SKColors.Black.Faded(0.4f));
+        sketch.Line(plate, 1.1f, edge);
     }
 
-    /// <summary>A round button with a symbol, or bare for the HUD to lay its own on it.</summary>
+    /// <summary>A round button of dark glass with a symbol, or bare for the HUD to lay its own on it.</summary>
     public static void RoundButton(Sketch sketch, SpriteRow row)
     {
-        var (x, radius) = (sketch.Width / 2, sketch.Width / 2 - 2);
-        var color = Pressable(row.Color ?? Palette.LightLacquer, row.State);
-        var rim = Shapes.Circle(x, x, radius);
-        var face = Shapes.Circle(x, x, radius * 0.86f);
+        var (x, radius) = (sketch.Width / 2, sketch.Width / 2 - 2.5f);
+        var color = Pressable(row.Color ?? Night.Raised, row.State);
+        var face = Shapes.Circle(x, x, radius);
+        var ring = Pressable(Palette.LightBrass, row.State);
 
-        if (row.State == ButtonState.Hover) sketch.Glow(rim, 1.5f, Palette.LightBrass.Faded(0.6f));
-        else sketch.Shadow(rim, 1, 0, 0.8f, Palette.Ink.Faded(0.7f));
-        sketch.Body(rim, Material.Metal(Pressable(Palette.Brass, row.State)), radius * 0.14f, 1, 0.5f);
+        if (row.State == ButtonState.Hover) sketch.Glow(face, 1.5f, Palette.LightBrass.Faded(0.6f));
+        else sketch.Shadow(face, 1.2f, 0, 0.8f, SKColors.Black.Faded(0.6f));
         sketch.FillAround(
-            face, new(x * 0.75f, x * 0.6f), radius * 1.5f, color.Lighter(0.18f), color, color.Darker(0.6f));
-        sketch.Hollow(
-            face, row.State == ButtonState.Pressed ? 3.5f : 1.5f, 0, row.State == ButtonState.Pressed ? 3 : 1,
-            Palette.Ink.Faded(0.8f));
+            face, new(x, x * 0.5f), radius * 1.6f, color.Lighter(0.1f).Faded(0.9f), color.Faded(0.86f), color.Mixed(Night.Deep, 0.85f).Faded(0.88f));
+        if (row.State == ButtonState.Pressed) sketch.Hollow(face, 3.5f, 0, 3, SKColors.Black.Faded(0.8f));
+        sketch.Line(Shapes.Circle(x, x, radius), radius * 0.1f, SKColors.Black.Faded(0.45f));
+        sketch.Line(Shapes.Circle(x, x, radius), radius * 0.055f, ring);
+        sketch.Line(Shapes.Circle(x, x, radius * 0.88f), 0.5f, ring.Faded(0.35f));
         if (row.Detail == "") return;
 
         var size = radius * 1.15f;
@@ -50,7 +50,7 @@ static partial class Drawings
     public static void Field(Sketch sketch, SpriteRow row)
     {
         var field = Shapes.Box(sketch.Area.Inset(1.5f), Math.Min(4, sketch.Height / 2 - 1.5f));
-        sketch.FillDown(field, new(0xFF100A08), Palette.DarkLacquer);
+        sketch.FillDown(field, SKColors.Black, Night.Deep);
         sketch.Hollow(field, 2, 0.5f, 1.5f, SKColors.Black);
         sketch.Line(field, 0.9f, (row.Color ?? Palette.Brass).Faded(row.Color is null ? 0.65f : 1));
     }
@@ -61,7 +61,7 @@ static partial class Drawings
         var on = row.Detail == "on";
         var radius = sketch.Height / 2;
         var track = Shapes.Box(sketch.Area.Inset(3), radius);
-        sketch.FillDown(track, on ? [new(0xFF8A5A1E), new(0xFFD79A3C)] : [new(0xFF100A08), Palette.Lacquer]);
+        sketch.FillDown(track, on ? [new(0xFF8A5A1E), new(0xFFD79A3C)] : [SKColors.Black, Night.Ground]);
         sketch.Hollow(track, 2, 0.5f, 1.5f, SKColors.Black.Faded(0.8f));
         sketch.Line(track, 0.9f, Palette.Brass.Faded(0.8f));
         var x = on ? sketch.Width - radius : radius;
@@ -71,7 +71,7 @@ static partial class Drawings
     public static void CheckBox(Sketch sketch, SpriteRow row)
     {
         var box = Shapes.Box(sketch.Area.Inset(2), 3);
-        sketch.FillDown(box, new(0xFF100A08), Palette.Lacquer);
+        sketch.FillDown(box, SKColors.Black, Night.Ground);
         sketch.Hollow(box, 1.5f, 0.5f, 1.2f, SKColors.Black);
         sketch.BrassLine(box, 1);
     }
@@ -90,7 +90,7 @@ static partial class Drawings
     {
         var (x, radius) = (sketch.Width / 2, sketch.Width / 2 - 2);
         var hole = Shapes.Circle(x, x, radius);
-        sketch.FillDown(hole, new(0xFF100A08), Palette.Lacquer);
+        sketch.FillDown(hole, SKColors.Black, Night.Ground);
         sketch.Hollow(hole, 1.5f, 0.5f, 1.2f, SKColors.Black);
         sketch.BrassLine(hole, 1);
         if (row.Detail == "on")
@@ -123,11 +123,12 @@ static partial class Drawings
     public static void JoystickKnob(Sketch sketch, SpriteRow row)
     {
         var x = sketch.Width / 2;
-        Knob(sketch, x, x, x - 3);
-        sketch.FillAround(
-            Shapes.Circle(x, x, x * 0.66f), new(x * 0.8f, x * 0.7f), x, Palette.Wood, Palette.Lacquer,
-            Palette.DarkLacquer);
-        sketch.Hollow(Shapes.Circle(x, x, x * 0.66f), 2, 0, 1.5f, Palette.Ink);
+        var knob = Shapes.Circle(x, x, x - 3);
+        sketch.Shadow(knob, 2, 0, 1.5f, SKColors.Black.Faded(0.7f));
+        sketch.FillAround(knob, new(x, x * 0.5f), x * 1.4f, Night.Raised.Lighter(0.2f), Night.Raised, Night.Deep);
+        sketch.BrassLine(knob, 2);
+        sketch.Line(Shapes.Circle(x, x, x * 0.76f), 0.7f, Palette.LightBrass.Faded(0.5f));
+        sketch.Body(Symbols.Find("Blossom", SKRect.Create(x * 0.62f, x * 0.62f, x * 0.76f, x * 0.76f)), Material.Brass, 2, 0.9f, 0.4f);
     }
 
     static void Knob(Sketch sketch, float x, float y, float radius)

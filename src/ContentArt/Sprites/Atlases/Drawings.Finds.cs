@@ -5,6 +5,9 @@ namespace Vantor.ContentArt;
 /// <summary>What finds come out of: cards with two faces, and a cabinet with drawers and a door.</summary>
 static partial class Drawings
 {
+    const string CornerFitting = "M1 8Q1 1 8 1L40 1C40 5 36 8 31 7.5C27 7 26 10 22.5 11C18 12.4 14.5 9.5 12 12" +
+        "C9.5 14.5 12.4 18 11 22.5C10 26 7 27 7.5 31C8 36 5 40 1 40Z";
+
     /// <summary>Lacquer with a flower in a brass frame; on a "great" one a star shines between golden corners.</summary>
     public static void CardBack(Sketch sketch, SpriteRow row)
     {

@@ -5,26 +5,21 @@ namespace Vantor.ContentArt;
 /// <summary>Windows, panels, papers, rows, tabs and lines: what other widgets stand on.</summary>
 static partial class Drawings
 {
-    const string CornerFitting = "M1 8Q1 1 8 1L40 1C40 5 36 8 31 7.5C27 7 26 10 22.5 11C18 12.4 14.5 9.5 12 12" +
-        "C9.5 14.5 12.4 18 11 22.5C10 26 7 27 7.5 31C8 36 5 40 1 40Z";
-
-    /// <summary>Lacquered wood around a dark ground, with brass fittings in the corners.</summary>
+    /// <summary>Ink with a soft sheen behind thin gold, which winds into a fret at the corners.</summary>
     public static void Window(Sketch sketch, SpriteRow row)
     {
-        var outer = Shapes.Box(sketch.Area.Inset(1), 7);
-        var inner = Shapes.Box(sketch.Area.Inset(10), 3);
-        sketch.Body(outer, Material.Wood(new(0xFF4A2F22)) with { Shine = 0.35f }, 5, 0.8f);
-        sketch.FillDown(inner, Palette.Lacquer, Palette.DarkLacquer);
-        sketch.Hollow(inner, 5, 2, 3, Palette.Ink.Faded(0.9f));
-        sketch.BrassLine(Shapes.Box(sketch.Area.Inset(10), 3), 1);
-        sketch.Line(Shapes.Box(sketch.Area.Inset(14), 1), 0.5f, Palette.Brass.Faded(0.35f));
+        var outer = Shapes.Box(sketch.Area.Inset(4), 4);
+        sketch.Shadow(outer, 2, 0, 0.8f, SKColors.Black.Faded(0.8f));
+        sketch.FillDown(outer, Night.Ground.Lighter(0.03f), Night.Ground, Night.Deep);
+        sketch.Inside(outer, () => sketch.Canvas.DrawPath(outer, SoftPen(16, Night.Raised.Faded(0.75f), 7)));
+        sketch.BrassLine(outer, 1.3f);
+        sketch.Line(Shapes.Box(sketch.Area.Inset(8.5f), 2), 0.6f, Palette.LightBrass.Faded(0.3f));
         Corners(sketch, () =>
         {
-            sketch.Shadow(Shapes.Path(CornerFitting), 2, 1.5f, 2, Palette.Ink.Faded(0.7f));
-            sketch.Body(Shapes.Path(CornerFitting), Material.Brass, 2.5f, 0.8f);
-            sketch.Body(Shapes.Circle(7.5f, 7.5f, 2), Material.Brass, 2, 1.2f);
-            sketch.Body(Shapes.Circle(33, 4.3f, 1.2f), Material.Brass, 1.5f, 1.2f, 0.4f);
-            sketch.Body(Shapes.Circle(4.3f, 33, 1.2f), Material.Brass, 1.5f, 1.2f, 0.4f);
+            sketch.Glow(Shapes.Circle(7, 7, 12), 8, Palette.Brass.Faded(0.22f));
+            sketch.BrassLine(Shapes.Path("M4 40V8Q4 4 8 4H40"), 2.2f);
+            sketch.BrassLine(Shapes.Path("M8.5 33V8.5H33M8.5 22H15.5V15.5H22V8.5"), 1);
+            sketch.Body(Shapes.Star(4.6f, 4.6f, 4, 4.4f, 2.2f), Material.Gold, 1.5f, 1, 0.5f);
         });
     }
 
@@ -33,20 +28,19 @@ static partial class Drawings
     {
         var plate = Plaque(sketch.Area.Inset(2), sketch.Height * 0.3f);
         sketch.Shadow(plate, 2, 0, 1, Palette.Ink.Faded(0.6f));
-        sketch.Body(plate, Material.Brass, 2);
-        var field = Plaque(sketch.Area.Inset(4.5f), sketch.Height * 0.3f);
-        sketch.FillDown(field, new(0xFF54251A), new(0xFF3A1712));
-        sketch.Hollow(field, 2.5f, 0, 1.5f, Palette.Ink.Faded(0.8f));
-        sketch.Line(Plaque(sketch.Area.Inset(7.5f), sketch.Height * 0.28f), 0.6f, Palette.LightBrass.Faded(0.5f));
+        sketch.FillDown(plate, new(0xFF7A2A1C), new(0xFF54190F), new(0xFF38100A));
+        sketch.Inside(plate, () => sketch.Canvas.DrawPath(plate, SoftPen(7, Palette.Ink.Faded(0.5f), 3)));
+        sketch.BrassLine(plate, 1.3f);
+        sketch.Line(Plaque(sketch.Area.Inset(5.5f), sketch.Height * 0.28f), 0.6f, Palette.LightBrass.Faded(0.5f));
     }
 
     /// <summary>A hollow in a window that groups what lies in it.</summary>
     public static void Panel(Sketch sketch, SpriteRow row)
     {
         var field = Shapes.Box(sketch.Area.Inset(1), 4);
-        sketch.Fill(field, (row.Color ?? Palette.Ink).Faded(0.55f));
-        sketch.Hollow(field, 3, 1, 2, Palette.Ink.Faded(0.8f));
-        sketch.Line(Shapes.Box(sketch.Area.Inset(1), 4), 0.8f, Palette.Brass.Faded(0.45f));
+        sketch.Fill(field, (row.Color ?? Night.Deep.Darker(0.3f)).Faded(0.55f));
+        sketch.Hollow(field, 3, 0, 1.5f, SKColors.Black.Faded(0.6f));
+        sketch.Line(field, 0.7f, Palette.LightBrass.Faded(0.3f));
     }
 
     /// <summary>Parchment with a drawn border.</summary>
@@ -79,10 +73,9 @@ static partial class Drawings
     public static void ListRow(Sketch sketch, SpriteRow row)
     {
         var plate = Shapes.Box(sketch.Area.Inset(1), 3);
-        var color = row.Color ?? Palette.LightLacquer;
-        sketch.FillDown(plate, color.Lighter(0.06f), color.Darker(0.25f));
-        sketch.Edge(plate, 0.8f, SKColors.White.Faded(0.12f), Palette.Ink.Faded(0.6f));
-        sketch.Line(plate, 0.7f, row.Detail == "framed" ? Palette.LightBrass.Faded(0.9f) : Palette.Brass.Faded(0.3f));
+        var color = row.Color ?? Night.Raised;
+        sketch.FillDown(plate, color.Lighter(0.05f), color.Mixed(Night.Deep, 0.4f));
+        sketch.Line(plate, 0.7f, Palette.LightBrass.Faded(row.Detail == "framed" ? 0.95f : 0.22f));
     }
 
     /// <summary>A tab that stands on the page below it.</summary>
@@ -90,20 +83,47 @@ static partial class Drawings
     {
         var chosen = row.Detail == "chosen";
         var plate = Shapes.Box(new(1, 2, sketch.Width - 1, sketch.Height + 10), 6);
-        SKColor[] colors = chosen
-            ? [new(0xFF6B4330), Palette.Lacquer]
-            : [Palette.LightLacquer.Darker(0.15f), Palette.DarkLacquer];
-        sketch.FillDown(plate, colors);
         if (!chosen)
         {
-            sketch.Line(plate, 0.7f, Palette.Brass.Faded(0.4f));
+            sketch.FillDown(plate, Night.Raised.Faded(0.75f), Night.Deep.Faded(0.6f));
+            sketch.Line(plate, 0.7f, Palette.LightBrass.Faded(0.25f));
             return;
         }
-        sketch.Edge(plate, 1, Palette.LightBrass.Faded(0.35f), Palette.Ink.Faded(0.3f));
+        sketch.FillDown(plate, new(0xFF8A6A34), new(0xFF4A4032), Night.Raised, Night.Ground);
         sketch.BrassLine(plate, 1.2f);
     }
 
-    /// <summary>A line that fades towards its ends; "knot" ties one in its middle.</summary>
+    /// <summary>Dark ink behind letters over the world. It thins out towards its ends, as far as its borders reach.</summary>
+    public static void Veil(Sketch sketch, SpriteRow row)
+    {
+        var (area, ink) = (Shapes.Box(sketch.Area), (row.Color ?? Night.Deep).Faded(0.74f));
+        sketch.Canvas.SaveLayer();
+        sketch.Fill(area, ink);
+        Thin(new(1, 0), row.Borders.Left / sketch.Width, row.Borders.Right / sketch.Width);
+        Thin(new(0, 1), row.Borders.Top / sketch.Height, row.Borders.Bottom / sketch.Height);
+        sketch.Canvas.Restore();
+
+        void Thin(SKPoint way, float first, float last)
+        {
+            var (none, half, all) = (SKColors.Black.Faded(0), SKColors.Black.Faded(0.55f), SKColors.Black);
+            var end = new SKPoint(way.X * sketch.Width, way.Y * sketch.Height);
+            var shader = SKShader.CreateLinearGradient(default, end, [none, half, all, all, half, none],
+                [0, first * 0.45f, first, 1 - last, 1 - last * 0.45f, 1], SKShaderTileMode.Clamp);
+            sketch.Canvas.DrawPath(area, new SKPaint { Shader = shader, IsDither = true, BlendMode = SKBlendMode.DstIn });
+        }
+    }
+
+    /// <summary>Light that rises from the lower edge, under what is chosen.</summary>
+    public static void Gleam(Sketch sketch, SpriteRow row)
+    {
+        var (x, h, color) = (sketch.Width / 2, sketch.Height, row.Color ?? Palette.LightBrass);
+        sketch.Canvas.Save();
+        sketch.Canvas.Scale(1, h / x, 0, h);
+        sketch.FillAround(Shapes.Circle(x, h, x), new(x, h), x, color.Faded(0.62f), color.Faded(0.22f), color.Faded(0));
+        sketch.Canvas.Restore();
+    }
+
+    /// <summary>A line that fades towards its ends, a "trailing" one only to the right; "knot" ties one in its middle.</summary>
     public static void Divider(Sketch sketch, SpriteRow row)
     {
         var color = row.Color ?? Palette.Brass;
@@ -111,7 +131,7 @@ static partial class Drawings
         var (x, y) = (sketch.Width / 2, sketch.Height / 2);
         var line = Shapes.Box(
             across ? new(0, y - 0.5f, sketch.Width, y + 0.5f) : new(x - 0.5f, 0, x + 0.5f, sketch.Height));
-        SKColor[] fade = [color.Faded(0), color, color, color.Faded(0)];
+        SKColor[] fade = row.Detail == "trailing" ? [color, color.Faded(0.7f), color.Faded(0)] : [color.Faded(0), color, color, color.Faded(0)];
         sketch.FillAlong(line, across ? new(1, 0) : new(0, 1), fade);
         if (row.Detail != "knot") return;
 

@@ -12,7 +12,7 @@ static partial class Drawings
 
     static readonly SKColor[] GradeColors =
     [
-        new(0xFF4A3A2E), new(0xFF8C8C8C), new(0xFF4F9A2C), new(0xFFC08A22), new(0xFFC22BAE),
+        new(0xFF3A4A5A), new(0xFF8C8C8C), new(0xFF4F9A2C), new(0xFFC08A22), new(0xFFC22BAE),
         new(0xFF2F79C9), new(0xFFC9402A), new(0xFF2BA79A), new(0xFFE8C25A),
     ];
 
@@ -23,7 +23,7 @@ static partial class Drawings
     {
         var symbol = Symbols.Find(row, area);
         sketch.Shadow(symbol, 0.8f, 0.3f, 1, Palette.Ink.Faded(0.7f));
-        sketch.FillDown(symbol, color.Lighter(0.35f), color, color.Darker(0.2f));
+        sketch.FillDown(symbol, color.Lighter(0.5f), color.Lighter(0.1f), color.Mixed(Palette.Brass, 0.35f));
     }
 
     /// <summary>
@@ -35,7 +35,6 @@ static partial class Drawings
         var color = row.Color ?? GradeColors[grade];
         var metal = Material.Metal(grade switch
         {
-            0 => new(0xFF3E2C22),
             1 => new(0xFF6E675F),
             2 => new(0xFF8A6E48),
             < 6 => Palette.Brass,
@@ -43,13 +42,22 @@ static partial class Drawings
         });
         var field = Shapes.Box(sketch.Area.Inset(4), 3.5f);
         var (x, y) = (sketch.Width / 2, sketch.Height / 2);
+        if (grade == 0)
+        {
+            var cell = Shapes.Box(sketch.Area.Inset(1.5f), 4);
+            sketch.FillDown(cell, color.Darker(0.72f).Faded(0.9f), color.Darker(0.5f).Faded(0.9f));
+            sketch.Hollow(cell, 4, 0, 2, SKColors.Black.Faded(0.55f));
+            sketch.Line(cell, 0.9f, color.Lighter(0.25f).Faded(0.75f));
+            Corners(sketch, () => sketch.Line("M1.5 10V5.5Q1.5 1.5 5.5 1.5H10", 1.1f, Palette.LightBrass.Faded(0.75f)));
+            return;
+        }
 
         sketch.FillAround(
-            field, new(x, y), x * 1.25f, color.Tuned(0, 0.85f).Darker(grade == 0 ? 0.6f : 0.35f), color.Darker(0.68f),
+            field, new(x, y), x * 1.25f, color.Tuned(0, 0.85f).Darker(0.35f), color.Darker(0.68f),
             color.Darker(0.86f));
         sketch.Hollow(field, 3, 1, 2, Palette.Ink.Faded(0.85f));
         sketch.Inside(Shapes.Box(sketch.Area.Inset(0.5f), 6).Without(field), () =>
-            sketch.Body(Shapes.Box(sketch.Area.Inset(1), 6), metal with { Shine = grade == 0 ? 0.2f : 0.5f }, 3, 0.9f));
+            sketch.Body(Shapes.Box(sketch.Area.Inset(1), 6), metal with { Shine = 0.5f }, 3, 0.9f));
         sketch.Line(field, 0.8f, Palette.Ink.Faded(0.8f));
         if (grade < 2) return;
 
@@ -125,6 +133,27 @@ static partial class Drawings
                 metal.Color.Darker(0.5f).Faded(0.65f));
     }
 
+    /// <summary>A small plate with pointed ends, for a level or a number.</summary>
+    public static void Badge(Sketch sketch, SpriteRow row)
+    {
+        var (w, h, point) = (sketch.Width - 1.5f, sketch.Height - 1.5f, sketch.Height * 0.36f);
+        var plate = Shapes.Build(path => path.AddPoly(
+            [new(1.5f, sketch.Height / 2), new(point, 1.5f), new(w - point, 1.5f), new(w, sketch.Height / 2), new(w - point, h), new(point, h)], close: true));
+        sketch.Shadow(plate, 1, 0, 0.8f, SKColors.Black.Faded(0.7f));
+        sketch.FillDown(plate, Night.Raised.Lighter(0.08f), Night.Deep);
+        sketch.Line(plate, 1, Palette.LightBrass);
+    }
+
+    /// <summary>Marks a task: a red gem in a gold setting.</summary>
+    public static void QuestMark(Sketch sketch, SpriteRow row)
+    {
+        var x = sketch.Width / 2;
+        var setting = Shapes.Star(x, x, 4, x - 1.5f, x * 0.5f);
+        sketch.Glow(setting, 2, Palette.Vermilion.Faded(0.8f));
+        sketch.Body(setting, Material.Gold, x * 0.2f, 1, 0.5f);
+        sketch.Body(Shapes.Star(x, x, 2, x * 0.5f, x * 0.5f), Material.Gem(Palette.LightVermilion), x * 0.2f, 1, 0.6f);
+    }
+
     /// <summary>A red seal that says something is new.</summary>
     public static void NewMark(Sketch sketch, SpriteRow row)
     {
@@ -149,7 +178,7 @@ static partial class Drawings
         var x = sketch.Width / 2;
         var ring = Shapes.Circle(x, x, x - 3).Without(Shapes.Circle(x, x, x - 11));
         sketch.Shadow(ring, 2, 0, 1, Palette.Ink.Faded(0.7f));
-        sketch.Body(ring, Material.Wood(new(0xFF4A2F22)) with { Shine = 0.35f }, 4);
+        sketch.Body(ring, Material.Leather(new(0xFF33424F)) with { Shine = 0.35f }, 4);
         sketch.BrassLine(Shapes.Circle(x, x, x - 11), 1.4f);
         sketch.BrassLine(Shapes.Circle(x, x, x - 3.6f), 1);
         for (var turn = 0; turn < 360; turn += 45)

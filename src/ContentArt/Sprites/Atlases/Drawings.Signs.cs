@@ -8,8 +8,8 @@ static partial class Drawings
     /// <summary>A dark band behind a message, fading out to both sides; "lined" has brass above and below.</summary>
     public static void Band(Sketch sketch, SpriteRow row)
     {
-        var color = row.Color ?? Palette.DarkLacquer;
-        SKColor[] fade = [color.Faded(0), color.Faded(0.75f), color.Faded(0.9f), color.Faded(0.75f), color.Faded(0)];
+        var color = row.Color ?? Night.Deep;
+        SKColor[] fade = [color.Faded(0), color.Faded(0.58f), color.Faded(0.74f), color.Faded(0.58f), color.Faded(0)];
         sketch.FillAlong(Shapes.Box(sketch.Area), new(1, 0), fade);
         if (row.Detail != "lined") return;
 

@@ -5,29 +5,52 @@ namespace Vantor.ContentArt;
 /// <summary>Skills on round fields, so that they fit lists and the round buttons of the HUD alike.</summary>
 static partial class Drawings
 {
-    /// <summary>A skill without a weapon: the symbol of the detail in a halo.</summary>
+    /// <summary>How far the colours of a weapon's ten attacks lie from that of its people, in degrees.</summary>
+    static readonly int[] AttackHues = [0, -34, 12, 30, -48, 20, 38, -18, 46, -58];
+
+    /// <summary>A skill without a weapon: the symbol of the detail in its light.</summary>
     public static void Art(Sketch sketch, SpriteRow row)
     {
         var color = row.Color ?? new SKColor(0xFF4E7A5A);
-        var field = SkillField(sketch, color);
-        var light = color.Tuned(0, 0.7f, 1.5f).Lighter(0.35f);
-        field.Inside(Shapes.Circle(50, 50, 42), () =>
-        {
-            for (var turn = 0; turn < 360; turn += 30)
-                field.Fill(Shapes.Path("M50 50L46 -10H54Z").Turned(turn + row.Number * 11, 50, 50), light.Faded(0.16f));
-            field.FillAround(Shapes.Circle(50, 50, 40), new(50, 50), 40, light.Faded(0.8f), light.Faded(0));
-        });
-        Symbol(field, row, new(24, 24, 76, 76), new SKColor(0xFFFFF4D8));
+        Paint(sketch, color.Tuned(0, 1, 0.95f), Symbols.Find(row, new(20, 20, 80, 80)), []);
     }
 
-    internal static Sketch SkillField(Sketch sketch, SKColor color)
+    /// <summary>
+    /// An attack: what it is named after, before the trace that the weapon leaves in the air. The detail has a figure for
+    /// each of a weapon's ten attacks.
+    /// </summary>
+    public static void Attack(Sketch sketch, SpriteRow row)
+    {
+        var color = row.Color ?? Palette.Vermilion;
+        color.ToHsv(out var hue, out _, out _);
+        var people = hue is > 190 and < 235 ? 1 : hue is >= 235 and < 300 ? 2 : 3;
+        var figure = SkillFigures.Find(row).Scaled(0.7f, 0.7f).Moved(15, 15);
+        Paint(sketch, color.Tuned(AttackHues[row.Position] * (people == 3 ? -0.6f : 1), people == 3 ? 1 : 0.8f, people == 3 ? 0.95f : 0.8f), figure, AttackTraces.Of(people, row.Position));
+    }
+
+    /// <summary>A light figure in the deep colour around it, within a thin gold ring.</summary>
+    static void Paint(Sketch sketch, SKColor color, SKPath figure, IEnumerable<SKPath> traces)
     {
         sketch.Canvas.Scale(sketch.Width / 100, sketch.Height / 100);
         var field = new Sketch(sketch.Canvas, 100, 100);
-        field.Body(Shapes.Circle(50, 50, 47), Material.Metal(new(0xFF8A7048)), 5, 1, 0.8f);
-        var face = Shapes.Circle(50, 50, 42);
-        field.FillAround(face, new(42, 36), 62, color.Darker(0.18f), color.Darker(0.55f), color.Darker(0.86f));
-        field.Hollow(face, 4, 1, 3, Palette.Ink.Faded(0.9f));
-        return field;
+        var face = Shapes.Circle(50, 50, 46);
+        color.ToHsv(out var hue, out _, out _);
+        var light = color.Tuned(hue is < 60 or > 320 ? 34 : 10, 0.6f, 2).Lighter(0.25f);               // embers glow, rather than blush
+        field.FillAround(face, new(58, 34), 66, color.Tuned(14, 0.75f, 1.5f).Lighter(0.12f), color.Tuned(4, 0.95f, 0.95f), color.Tuned(-10, 1, 0.42f), color.Tuned(-16, 0.9f, 0.16f));
+        field.Inside(face, () =>
+        {
+            foreach (var trace in traces)
+            {
+                field.Glow(trace, 5, light.Faded(0.55f));
+                field.FillAround(trace, new(58, 34), 60, light.Faded(0.8f), light.Faded(0.15f));
+            }
+            field.Shadow(figure, 2.5f, 1, 3, color.Tuned(-16, 1, 0.12f));
+            field.Glow(figure, 9, light);
+            field.Glow(figure, 3, light.Lighter(0.3f));
+            field.Line(figure, 1.6f, color.Tuned(-10, 1.1f, 0.3f).Faded(0.7f));
+            field.FillDown(figure, SKColors.White, new SKColor(0xFFFFF6DC).Mixed(light, 0.2f), light.Mixed(color, 0.15f));
+            field.Canvas.DrawPath(face, SoftPen(10, Night.Deep.Faded(0.8f), 4));
+        });
+        field.BrassLine(face, 2.6f);
     }
 }

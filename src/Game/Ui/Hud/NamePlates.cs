@@ -36,7 +36,7 @@ public sealed class NamePlates : Component
             if (plate.NameLabel is not { } name || plate.Panel is not { } panel) continue;
             var nearness = Math.Clamp(1.16f - 0.018f * (plate.Object.Position.Z - Object.Position.Z) / WorldActor.Behind, 0.66f, 1) * (plate.IsComrade ? ComradeSize : 1);
             name.Object.Parent?.LocalScale = new(nearness);
-            name.Alpha = nearness;
+            name.Alpha = Math.Min(1, nearness + 0.22f);
             var area = AreaOf(name, plate.Obj_GuildIcon is { IsActive: true } ? SignWidth : 0, plate.HasBadge ? SignWidth : 0);
             var apart = plate.IsComrade ? ComradeApart : Apart;
             var hasRoom = plate.IsNeeded && !LiesOn(taken, area, panel.Alpha > 0.5f ? apart : apart + Margin);
