@@ -11,6 +11,7 @@ sealed record WorldLook(string Name, string Fragments, string Option = "", float
     static readonly WorldLook[] all =
     [
         new("Lit", "lit.frag", Rim: 0.35f),
+        new("Monster", "lit.frag", Option: "MONSTER", Rim: 0.35f),
         new("Foliage", "lit.frag", Option: "WIND"),
         new("Ground", "ground.frag"),
         new("Unlit", "unlit.frag"),

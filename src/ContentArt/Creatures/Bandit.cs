@@ -39,7 +39,7 @@ static class Bandit
         character.Paint();
         Parallel.ForEach(looks, look =>
         {
-            var model = character.Model(Monsters.ModelFile(bundle, look.Kind), ("Mesh", Dress(character, look), PeopleModels.surface));
+            var model = character.Model(Monsters.ModelFile(bundle, look.Kind), ("Mesh", Dress(character, look), PeopleModels.surface.OnMonster(new(0.30f, 0.22f, 0.16f))));
             for (var next = 1; next <= look.Same; next++) output.Add(bundle, Monsters.ModelFile(bundle, look.Kind + next), model);
         });
         Monsters.MoveFighter(character, Style.Of(WeaponKind.Sabre), walk: 1.5f, run: 4.5f);

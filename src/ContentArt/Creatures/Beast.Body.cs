@@ -18,7 +18,8 @@ sealed partial class Beast
         var head = Rig.Joint("Neck 2").Z;
         var skin = clay.Skin(Math.Max(triangles - furred.TriangleCount - bare.TriangleCount, 1300), point => point.Z > head ? 2.4f : 1)
             .Paint(corner => IsInMouth(corner) ? breed.Coat.Mouth : Fur(corner.Color, corner.Position, corner.Normal));
-        var body = Clad(skin).Add(furred).Add(bare).Cover(HidePainter.SurfaceOf(breed.Coat.Hide));
+        var hide = HidePainter.SurfaceOf(breed.Coat.Hide);
+        var body = Clad(skin).Add(furred).Add(bare).Cover(breed.IsWild ? hide.OnMonster(breed.Coat.Eye * new Color(0.4f, 0.4f, 0.4f)) : hide);
         return breed.IsWild ? HidePainter.Gleam(body, breed.Coat.Hide) : body;
     }
 

@@ -80,11 +80,12 @@ public sealed class Monsters : Recipe
     /// <summary>What everyone does who fights on two legs with a weapon in hand.</summary>
     /// <param name="walk">Metres per second that the world passes by a person of the figure's own size.</param>
     /// <param name="death">How it dies, if not as people do.</param>
+    /// <param name="arrival">How it comes into the world, if not as people do.</param>
     /// <param name="idle">How it waits, if not in its guard.</param>
-    internal static void MoveFighter(Character character, Style style, float walk, float run, Motion? death = null, Motion? idle = null)
+    internal static void MoveFighter(Character character, Style style, float walk, float run, Motion? death = null, Motion? idle = null, Motion? arrival = null)
     {
         var (stride, guard) = (new Puppet(character.Figure).Stride, style.Guard);
-        character.Move(Ready(Gestures.Appear), 1);
+        character.Move(Ready(arrival ?? Gestures.Appear), 1);
         character.Move(idle ?? Gestures.Breathe(guard, 3.4f), 2);
         character.Move((Gait.Walk with { Speed = walk }).On(stride, Carry), 3);
         character.Move((Gait.Run with { Speed = run }).On(stride, Carry), 4);

@@ -60,11 +60,13 @@ sealed class Ogre
         return joint with { X = joint.X * 1.3f };
     }
 
+    static readonly Color fury = new(0.42f, 0.24f, 0.12f);
+
     public static void Make(ContentOutput output, string bundle)
     {
         var character = new Character(output, bundle, figure, Size);
         Parallel.ForEach(kinds, kind =>
-            character.Model(Monsters.ModelFile(bundle, kind.Kind), ("Mesh", new Ogre(kind.Look).Model(), HidePainter.SurfaceOf(Hide.Skin))));
+            character.Model(Monsters.ModelFile(bundle, kind.Kind), ("Mesh", new Ogre(kind.Look).Model(), HidePainter.SurfaceOf(Hide.Skin).OnMonster(fury))));
         HidePainter.Add(output, bundle, Hide.Skin);
         Monsters.MoveFighter(character, Style.Of(WeaponKind.Sabre), walk: 1.5f / Size, run: 4.5f / Size, Topple, Loiter);
     }

@@ -25,8 +25,34 @@ sealed partial class Warlord
     MeshSketch Heavy(MeshSketch weapon)
     {
         var grip = character.Figure.Rig.Joint("R Weapon");
-        return weapon.Move(-grip).Scale(arms == Arms.Cleaver ? 1.1f : 1.32f).Move(grip);
+        return weapon.Move(-grip).Scale(Weight).Move(grip);
     }
+
+    float Weight => arms == Arms.Cleaver ? 1.1f : 1.32f;
+
+    /// <summary>The air burns where the weapon has cut it, from its heel to its tip.</summary>
+    ModelNode Wake()
+    {
+        var (heel, tip) = arms switch
+        {
+            Arms.Cleaver => (new Vector3(0, 0.40f, 0.10f), new Vector3(0, 1.16f, 0.10f)),
+            Arms.Scythe => (new(0, 1.04f, 0.20f), new(0, 0.74f, 0.80f)),
+            Arms.Maul => (new(0, 0.70f, 0), new(0, 1.30f, 0)),
+            Arms.Trident => (new(0, 0.80f, 0), new(0, 1.50f, 0)),
+            _ => (new(0, 0.64f, -0.05f), new(0, 1.19f, -0.05f)),
+        };
+        var (inHand, grip) = (new People.Weapon(character.Figure, tribe: 3, kind: 1).InHand("R"), character.Figure.Rig.Joint("R Weapon"));
+        var (from, to) = (OfFist(heel), OfFist(tip));
+        var wake = new ModelNode("Wake") { Position = from, Rotation = Quaternion.CreateFromAxisAngle(Vector3.Cross(Vector3.UnitY, to - from).Normalized(), MathF.Acos((to - from).Normalized().Y)) };
+        foreach (var (field, value) in new[] { ("Material", "Effects/BlazeGlow.mat"), ("Blade", FormattableString.Invariant($"{Vector3.Distance(from, to):0.000}")), ("Slowest", "9"), ("Duration", "0.34"), ("StartColor", Hex(ember, "FF")), ("EndColor", Hex(ember, "00")) })
+            wake.Attributes[$"TrailRenderer.{field}"] = value;
+        wake.Attributes["With"] = "TrailRenderer";
+        return wake;
+
+        Vector3 OfFist(Vector3 point) => (Vector3.Transform(point, inHand) - grip) * Weight * look.Bulk.Trunk;
+    }
+
+    static string Hex(Color color, string opacity) => $"{(int)(color.R * 255):X2}{(int)(color.G * 255):X2}{(int)(color.B * 255):X2}{opacity}";
 
     /// <summary>Lacquered wood with leather where the hands lie, and a spike for whoever comes from behind.</summary>
     MeshSketch Shaft()

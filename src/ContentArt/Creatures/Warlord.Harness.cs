@@ -32,18 +32,32 @@ sealed partial class Warlord
         return thick == 0 ? plate : plate.Add(MeshSketch.Tube(edge, _ => new(thick), 5).Wear(Pattern.Metal, dyes[Gold]));
     }
 
-    /// <summary>A breast like a ship's bow, three bands over the belly, and a collar behind which the neck is safe.</summary>
+    /// <summary>A breast like a ship's bow, scales as large as hands over the belly, and a collar behind which the neck is safe.</summary>
     MeshSketch Cuirass()
     {
-        const int Columns = 28;
+        const int Columns = 28, Scales = 15;
         var figure = character.Figure;
         Vector3[] Ring(float height, float above, float bow = 0) => [.. Enumerable.Range(0, Columns + 1).Select(column => Bowed((float)column / Columns, height, above, bow))];
         var cuirass = new MeshSketch();
-        foreach (var (i, low) in new[] { 1.00f, 1.055f, 1.11f }.Index())
-            cuirass.Add(Plate(look.Metal, 0.007f, Ring(low, 0.050f - 0.004f * i, -1), Ring(low + 0.035f, 0.038f - 0.003f * i, 0), Ring(low + 0.075f, 0.022f, 0)));
-        cuirass.Add(Plate(look.Metal, 0.010f, [.. breast.Select(row => Ring(row.Height, row.Above, row.Bow))]));
+        var bronze = Color.Lerp(look.Metal, dyes[Gold], 0.5f);
+        foreach (var (i, low) in new[] { 0.985f, 1.032f, 1.079f, 1.126f }.Index())
+            for (var scale = 0; scale < Scales; scale++)
+                cuirass.Add(Plate(Color.Lerp(dyes.Tribe, look.Metal, 0.15f + 0.10f * ((scale + i) % 3)), 0.0035f, Scale(scale + i % 2 * 0.5f, low, 0.050f - 0.003f * i, 0.026f), Scale(scale + i % 2 * 0.5f, low + 0.035f, 0.040f, 0.012f), Scale(scale + i % 2 * 0.5f, low + 0.075f, 0.020f, 0)));
+        cuirass.Add(Plate(bronze, 0.010f, [.. breast.Select(row => Ring(row.Height, row.Above, row.Bow))]));
+
+        // Ribs of gold run from the shoulders together over the belly.
+        foreach (var side in new[] { -1, 1 })
+            foreach (var (top, foot) in new[] { (0.150f, 0.050f), (0.105f, 0.018f) })
+                cuirass.Add(MeshSketch.Tube([.. Enumerable.Range(0, 7).Select(step => OnBreast(side * float.Lerp(foot, top, MathF.Sqrt(step / 6f)), float.Lerp(1.175f, 1.385f, step / 6f)))], static _ => new(0.0055f), 5).Wear(Pattern.Metal, dyes[Gold]));
 
         cuirass.Add(MeshSketch.Lathe([new(0.060f, 0), new(0.058f, 0.016f), new(0.046f, 0.020f), new(0.040f, 0.004f)], 14).Turn(Vector3.UnitX, 90).Move(OnBreast(0, HeartHeight) - new Vector3(0, 0, 0.006f)).Wear(Pattern.Metal, dyes[Gold]));
+
+        // Each is pointed below and stands off in its middle.
+        Vector3[] Scale(float at, float height, float above, float point) => [.. Enumerable.Range(-2, 5).Select(step =>
+        {
+            var middle = 1 - MathF.Abs(step / 2f);
+            return Bowed((at + 0.5f + step * 0.27f) / Scales, height - point * middle, above + 0.010f * middle, 0);
+        })];
 
         // A second plate hangs from the collar, pointed like a shield.
         Vector3[] Shield(float share) => [.. Enumerable.Range(-7, 15).Select(step =>

@@ -39,14 +39,14 @@ sealed partial class Warlord
     [
         (0, new("8E1F1A", "1E1B1E", "C9BBA0", "2A2320", "FF7A2E", Crown.Buffalo, Arms.Glaive) { Iron = Piece.Full | Piece.LeftSpikes, Metal = Dyes.Hex("8A8490"), Mask = Dyes.Hex("A8402E"), Robe = coat, Back = Back.Banners, Bulk = broad }),
         (315, new("E4DCC4", "6A7C94", "F4F0E4", "E8DCB8", "9CE8FF", Crown.Antlers, Arms.Trident) { Silk = 1, Size = 3, Iron = Piece.Cuirass | Piece.Left | Piece.Right, Metal = Dyes.Hex("C8CED8"), Mask = Dyes.Hex("E8D8A8"), Robe = gown, Back = Back.Wings }),
-        (601, new("2E9C94", "17505C", "B8E8DC", "7CC4B4", "3CF0D8", Crown.Antlers, Arms.Trident) { Silk = 1, Size = 3.1f, Iron = Piece.Left | Piece.Gauntlets, Metal = Dyes.Hex("D8AC5C"), Bulk = coiled, Head = WildBreeds.Serpent, IsSerpent = true }),
-        (602, new("6E3A9A", "2C2040", "C8B4E0", "3A2A4C", "D85CFF", Crown.Rays, Arms.Scythe) { Silk = 2, Size = 3.6f, Iron = Piece.Cuirass | Piece.Left | Piece.LeftSpikes | Piece.Gauntlets, Metal = Dyes.Hex("8C78AC"), Mask = Dyes.Hex("D8CCE4"), Robe = gown, Back = Back.Wings, Bulk = slender }),
-        (603, new("A8301C", "4A1A18", "F0DCA8", "E8D8B0", "FF7A2A", Crown.Buffalo, Arms.Cleaver) { Size = 2.8f, Iron = Piece.Full | Piece.RightSpikes, Metal = Dyes.Hex("948890"), Mask = Dyes.Hex("E0A23C"), Robe = coat, Trophy = WildBreeds.Dragon, Back = Back.Banners, Bulk = huge }),
-        (607, new("A03426", "4A3626", "C8A878", "C8B48C", "FFA02C", Crown.Ram, Arms.Maul) { Size = 2.5f, Iron = Piece.Right | Piece.RightSpikes | Piece.Gauntlets | Piece.Tassets | Piece.Greaves, Metal = Dyes.Hex("9C7C62"), Bulk = huge, Head = WildBreeds.BoarKing }),
-        (608, new("5E6E58", "262E2A", "D0D8B8", "D8D4BC", "7CFF5A", Crown.Antlers, Arms.Scythe) { Silk = 2, Size = 3.2f, Iron = Piece.Cuirass | Piece.Right | Piece.LeftSpikes | Piece.Gauntlets, Metal = Dyes.Hex("8C9684"), Robe = gown, Back = Back.Pelt, Bulk = slender, Head = WildBreeds.DeadStag }),
-        (609, new("6E8CA8", "3C4C5C", "E4ECF0", "CFEFFF", "6CC8FF", Crown.Ram, Arms.Maul) { Size = 2.8f, Iron = Piece.Left | Piece.LeftSpikes | Piece.RightSpikes | Piece.Gauntlets | Piece.Tassets | Piece.Greaves, Metal = Dyes.Hex("8CA8C0"), Bulk = huge, Head = WildBreeds.MountainBear }),
-        (610, new("2E8A5A", "1E4432", "C8E0C0", "C8A24A", "B8FF6A", Crown.Rays, Arms.Glaive) { Size = 2.8f, Iron = Piece.Full, Metal = Dyes.Hex("7CAC90"), Robe = coat, Bulk = broad, Head = WildBreeds.GuardianLion }),
-        (611, new("B4642A", "4E3222", "E8CCA4", "A8743A", "FFC85A", Crown.Rays, Arms.Trident) { Size = 2.8f, Iron = Piece.Full & ~Piece.Right | Piece.LeftSpikes, Metal = Dyes.Hex("B4805C"), Robe = coat, Bulk = broad, Head = WildBreeds.GuardianTiger }),
+        (601, new("2E9C94", "17505C", "B8E8DC", "7CC4B4", "3CF0D8", Crown.Antlers, Arms.Trident) { Silk = 1, Size = 3.6f, Iron = Piece.Left | Piece.Gauntlets, Metal = Dyes.Hex("D8AC5C"), Bulk = coiled, Head = WildBreeds.Serpent, IsSerpent = true }),
+        (602, new("6E3A9A", "2C2040", "C8B4E0", "3A2A4C", "D85CFF", Crown.Rays, Arms.Scythe) { Silk = 2, Size = 4.0f, Iron = Piece.Cuirass | Piece.Left | Piece.LeftSpikes | Piece.Gauntlets, Metal = Dyes.Hex("8C78AC"), Mask = Dyes.Hex("D8CCE4"), Robe = gown, Back = Back.Wings, Bulk = slender }),
+        (603, new("A8301C", "4A1A18", "F0DCA8", "E8D8B0", "FF7A2A", Crown.Buffalo, Arms.Cleaver) { Size = 3.5f, Iron = Piece.Full | Piece.RightSpikes, Metal = Dyes.Hex("948890"), Mask = Dyes.Hex("E0A23C"), Robe = coat, Trophy = WildBreeds.Dragon, Back = Back.Banners, Bulk = huge }),
+        (607, new("A03426", "4A3626", "C8A878", "C8B48C", "FFA02C", Crown.Ram, Arms.Maul) { Size = 3.1f, Iron = Piece.Right | Piece.RightSpikes | Piece.Gauntlets | Piece.Tassets | Piece.Greaves, Metal = Dyes.Hex("9C7C62"), Bulk = huge, Head = WildBreeds.BoarKing }),
+        (608, new("5E6E58", "262E2A", "D0D8B8", "D8D4BC", "7CFF5A", Crown.Antlers, Arms.Scythe) { Silk = 2, Size = 3.7f, Iron = Piece.Cuirass | Piece.Right | Piece.LeftSpikes | Piece.Gauntlets, Metal = Dyes.Hex("8C9684"), Robe = gown, Back = Back.Pelt, Bulk = slender, Head = WildBreeds.DeadStag }),
+        (609, new("6E8CA8", "3C4C5C", "E4ECF0", "CFEFFF", "6CC8FF", Crown.Ram, Arms.Maul) { Size = 3.4f, Iron = Piece.Left | Piece.LeftSpikes | Piece.RightSpikes | Piece.Gauntlets | Piece.Tassets | Piece.Greaves, Metal = Dyes.Hex("8CA8C0"), Bulk = huge, Head = WildBreeds.MountainBear }),
+        (610, new("2E8A5A", "1E4432", "C8E0C0", "C8A24A", "B8FF6A", Crown.Rays, Arms.Glaive) { Size = 3.3f, Iron = Piece.Full, Metal = Dyes.Hex("7CAC90"), Robe = coat, Bulk = broad, Head = WildBreeds.GuardianLion }),
+        (611, new("B4642A", "4E3222", "E8CCA4", "A8743A", "FFC85A", Crown.Rays, Arms.Trident) { Size = 3.3f, Iron = Piece.Full & ~Piece.Right | Piece.LeftSpikes, Metal = Dyes.Hex("B4805C"), Robe = coat, Bulk = broad, Head = WildBreeds.GuardianTiger }),
     ];
 
     sealed record Look(Dyes Dyes, Color Horn, Color Ember, Crown Crown, Arms Arms)
@@ -113,7 +113,11 @@ sealed partial class Warlord
         foreach (var (tribe, cloth) in cloths.Index()) character.Paint(cloth, tribe + 1);
         output.Add(bundle, "Glow.png", Places.GlowPainter.Paint());
         foreach (var hide in looks.Where(look => look.Look.Head is not null).Select(look => look.Look.Head!.Coat.Hide).Distinct()) HidePainter.Add(output, bundle, hide);
-        Parallel.ForEach(looks, look => new Warlord(character, look.Look).Model(new(output, bundle, look.Look.Bulk.Of(Figure.Man), look.Look.Size), Monsters.ModelFile(bundle, look.Kind)));
+        Parallel.ForEach(looks, look =>
+        {
+            var lord = new Warlord(character, look.Look);
+            lord.Model(new(output, bundle, look.Look.Bulk.Of(Figure.Man), look.Look.Size) { Hung = ("R Weapon", lord.Wake()) }, Monsters.ModelFile(bundle, look.Kind));
+        });
         Move(character);
     }
 
@@ -145,8 +149,8 @@ sealed partial class Warlord
             embers.Add(gaze);
         }
         if (look.IsSerpent) hide.Add(Coils());
-        List<(string, MeshSketch, Surface)> parts = [("Mesh", Fit(mesh), cloths[look.Silk - 1]), ("Embers", Fit(embers.Add(Runes())), glow), ("Halo", Fit(Halos()), halo), ("Pool", Pool(), pool)];
-        if (hide.TriangleCount > 0) parts.Add(("Hide", Fit(HidePainter.Gleam(hide, look.Head!.Coat.Hide)), HidePainter.SurfaceOf(look.Head!.Coat.Hide)));
+        List<(string, MeshSketch, Surface)> parts = [("Mesh", Fit(mesh), cloths[look.Silk - 1].OnMonster(ember)), ("Embers", Fit(embers.Add(Runes())), glow), ("Halo", Fit(Halos()), halo), ("Pool", Pool(), pool)];
+        if (hide.TriangleCount > 0) parts.Add(("Hide", Fit(HidePainter.Gleam(hide, look.Head!.Coat.Hide)), HidePainter.SurfaceOf(look.Head!.Coat.Hide).OnMonster(ember)));
         body.Model(file, Air(), [.. parts]);
 
         MeshSketch Fit(MeshSketch part) => look.Bulk.Fit(part, figure.Rig);
@@ -179,13 +183,12 @@ sealed partial class Warlord
     /// <summary>Embers rise around him, and the ground smokes where he stands. Coils throw up water.</summary>
     ModelNode[] Air()
     {
-        var color = $"{(int)(ember.R * 255):X2}{(int)(ember.G * 255):X2}{(int)(ember.B * 255):X2}";
         ModelNode[] spray = look.IsSerpent
             ? [Rising("Spray", ("Rate", "46"), ("Radius", "1.9"), ("Angle", "24"), ("Life", "0.5 0.9"), ("Speed", "2.2 4.8"), ("Gravity", "1"), ("Facing", "Flight"), ("Stretch", "0.05"), ("Size", "0.05 0.13"), ("StartColor", "E4FAFFD0"))] : [];
         return
         [
-            .. spray, Rising("Sparks", ("Rate", "16"), ("Radius", "1.5"), ("Angle", "10"), ("Life", "1.6 3.4"), ("Speed", "0.8 2.2"), ("Size", "0.05 0.13"), ("Unrest", "1"), ("StartColor", $"{color}FF")),
-            Rising("Smoke", ("Rate", "4"), ("Radius", "1.3"), ("Angle", "30"), ("Life", "1.6 2.6"), ("Speed", "0.3 0.8"), ("Size", "1.4 2.6"), ("Unrest", "0.3"), ("StartColor", $"{color}1C")),
+            .. spray, Rising("Sparks", ("Rate", "16"), ("Radius", "1.5"), ("Angle", "10"), ("Life", "1.6 3.4"), ("Speed", "0.8 2.2"), ("Size", "0.05 0.13"), ("Unrest", "1"), ("StartColor", Hex(ember, "FF"))),
+            Rising("Smoke", ("Rate", "4"), ("Radius", "1.3"), ("Angle", "30"), ("Life", "1.6 2.6"), ("Speed", "0.3 0.8"), ("Size", "1.4 2.6"), ("Unrest", "0.3"), ("StartColor", Hex(ember, "1C"))),
         ];
 
         static ModelNode Rising(string name, params ReadOnlySpan<(string Field, string Value)> fields)
@@ -254,12 +257,27 @@ sealed partial class Warlord
         }
     }
 
+    /// <summary>He kneels where he was sealed, stands up with all that weight, and roars with open arms at whoever woke him.</summary>
+    static Motion Awake
+    {
+        get
+        {
+            var kneeling = guard with { Hips = new(0, -0.47f, -0.04f), HipTurn = new(12, 0, 0), Waist = new(30, 0, 0), Look = new(34, 0, 0),
+                Right = Arm(0.10f, -0.30f, 0.34f, 0.30f, 0.55f, 0.30f), Left = Arm(0.06f, -0.40f, 0.26f, -0.2f, 0, 0.95f),
+                LeftLeg = new() { Foot = new(0.06f, 0, 0.30f), Turn = 6 }, RightLeg = new() { Foot = new(0.04f, 0.01f, -0.40f), Heel = 62 } };
+            var gathering = guard with { Hips = new(0, -0.20f, 0), Waist = new(34, 0, 0), Look = new(20, 0, 0), Left = Arm(0.02f, -0.24f, 0.30f, -0.4f, 0.3f, 0.8f) };
+            var roaring = guard with { Hips = new(0, -0.06f, 0.04f), HipTurn = new(-6, 0, 0), Waist = new(-20, 0, 0), Look = new(-24, 0, 0),
+                Right = Arm(0.46f, -0.02f, 0.04f, 0.75f, 0.62f, 0.10f), Left = Open(0.46f, -0.04f, 0.08f, 0.70f, 0.60f, 0.30f) };
+            return Motion.Hold((0, kneeling), (14, kneeling), (30, gathering), (42, roaring), (66, roaring), (84, guard));
+        }
+    }
+
     static Arm Arm(float aside, float up, float ahead, float pointOut, float pointUp, float pointAhead) =>
         new() { Hand = new(aside, up, ahead), Point = new(pointOut, pointUp, pointAhead), Fist = 0.9f };
 
     static void Move(Character character)
     {
-        Monsters.MoveFighter(character, style, walk: 1.5f / Size, run: 4.5f / Size, Kneel, Wait(guard));
+        Monsters.MoveFighter(character, style, walk: 1.5f / Size, run: 4.5f / Size, Kneel, Wait(guard), Awake);
         foreach (var (kind, pose) in stances) character.MoveOwn(Wait(pose), 2, kind);
         foreach (var (i, (hits, actions)) in blows.Index()) character.Move(Fight.Attack(style, hits, i), actions);
 

@@ -159,6 +159,33 @@ sealed partial class Arena
             .Select(point => MeshSketch.Ring(new(0, point.Item2, 0), away + 0.35f - point.Item1, away + 0.35f - point.Item1, Around))], startCap: false, endCap: false);
     }
 
+    /// <summary>What runs around the place of the fight burns: whoever stands in it is seen before a wall of light.</summary>
+    void AddBlaze()
+    {
+        const int Around = 72;
+        const float Middle = Stream + 0.75f;
+        var glow = new MeshSketch();
+        foreach (var (high, strength) in new[] { (11f, 0.34f), (3.6f, 0.5f) })
+            for (var i = 0; i < Around; i++)
+            {
+                var (from, to) = (Outwards(i * MathF.Tau / Around) * Middle, Outwards((i + 1) * MathF.Tau / Around) * Middle);
+                glow.Quad(Spot(from, 0, 0.5f), Spot(to, 0, 0.5f), Spot(to, high, 1), Spot(from, high, 1));
+
+                Corner Spot(Vector2 point, float height, float v) => new(new(point.X, height, point.Y)) { TexCoord = new(0.5f, v), Color = look.Flame.WithAlpha(strength) };
+            }
+        place.Model("Blaze", glow.Cover(beam)).WithoutShadow();
+        place.Put("Blaze", new(0, Floor, 0));
+        place.Layout("Flames", $"""
+            <Object>
+              <ParticleSystem Material="Effects/FlameGlow.mat" Pictures="4" Rate="90" StartsFull="True" Facing="Flight" Stretch="0.5" Shape="Ring" Radius="{Middle}" Speed="0 0" Gravity="-0.25" Life="0.8 1.5" Size="1.6 4.4" StartColor="{Hex(look.Flame)}FF">
+                {ComesAndGoes(0.3f, "FF")}
+              </ParticleSystem>
+              <ParticleSystem Material="Effects/SparkGlow.mat" Rate="30" StartsFull="True" Shape="Ring" Radius="{Middle}" Speed="0 0.4" Gravity="-0.12" Unrest="1.2" Life="2 4" Size="0.08 0.2" StartColor="{look.Air.Specks}FF"/>
+            </Object>
+            """);
+        place.Put("Flames", new(0, Floor + 0.2f, 0));
+    }
+
     /// <summary>Metres from the middle to the water, which has left an island of the floor.</summary>
     float Shore(float turn) => 8.6f + 3.4f * noise.Cloud(MathF.Sin(turn) * 1.3f + 4, MathF.Cos(turn) * 1.3f, 3);
 

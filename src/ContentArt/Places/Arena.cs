@@ -27,8 +27,8 @@ sealed partial class Arena(Arena.Look look) : Zone(look.Number, min, max)
 
     protected override float MapWidth => 300;
 
-    /// <summary>From high above, beside and behind whoever awaits the fighters.</summary>
-    protected override Vector3 SunTurn => new(54, 236, 0);
+    /// <summary>From high above and from the side, so that whoever awaits the fighters has a light half and a dark one.</summary>
+    protected override Vector3 SunTurn => new(52, 292, 0);
 
     protected override string SkyMaterial => $"""<Material Shader="Sky" Color="{look.Heaven.Color}" Tint="{look.Heaven.Tint}"/>""";
 
@@ -52,6 +52,7 @@ sealed partial class Arena(Arena.Look look) : Zone(look.Number, min, max)
         AddWalls();
         AddDome();
         AddFloor();
+        AddBlaze();
         AddGuards();
         AddFires();
         AddYards();

@@ -120,6 +120,14 @@ void main()
     // Dark clothes stand out from dark ground by the sky's light along their outline.
     float dim = 1.0 - smoothstep(0.1, 0.7, dot(seen, vec3(0.3, 0.6, 0.1)));
     seen += skyLight * baked.rgb * 1.6 * rim * dim * smoothstep(0.45, 0.95, edge) * (0.35 + surface.rgb) * (0.65 + 0.35 * normal.y);
+#ifdef MONSTER
+    // Whom everybody fights is lit as on a stage: softly from where people look, and along his outline by the fire that is in him.
+    vec3 watcher = normalize(-place);
+    float faced = max(dot(normal, normalize(watcher + vec3(0.0, 0.9, 0.0))), 0.0);
+    seen += surface.rgb * vec3(1.0, 0.95, 0.88) * 0.55 * faced * faced;
+    float outline = smoothstep(0.5, 0.95, edge);
+    seen += color.rgb * outline * (0.45 + surface.rgb) * (0.75 + 0.25 * normal.y);
+#endif
 #endif
     result = vec4(misted(seen, place) + flare * vec3(1.0, 0.62, 0.3) * (0.1 + 1.2 * edge * edge * edge), surface.a);
 }

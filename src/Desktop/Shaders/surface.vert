@@ -38,6 +38,10 @@ out vec4 tone;
 
 void main()
 {
+    vec4 dye = color;
+#ifdef MONSTER
+    dye.rgb = vec3(1);                  // the light along its outline
+#endif
     int start = gl_InstanceID * recordLength;
     int bone = start + 1 + int(bones.x) * 3;
     vec4 x = records[bone], y = records[bone + 1], z = records[bone + 2];
@@ -95,7 +99,7 @@ void main()
     baked = records[start];
 #endif
     vec3 light = lightAround(outward) * baked.rgb + sunColor * sunOn(outward) * baked.a;
-    tone = vec4(vertexColor.rgb * color.rgb * light * (1.0 - thickness), texCoord.x);
+    tone = vec4(vertexColor.rgb * dye.rgb * light * (1.0 - thickness), texCoord.x);
     mist = vec4(mistAt(spot) * thickness, texCoord.y);
 #else
     place = spot + standoff;
@@ -106,6 +110,6 @@ void main()
 #else
     uv = vec4(texCoord, lightCoord * records[start].xy + records[start].zw);
 #endif
-    tone = vertexColor * color;
+    tone = vertexColor * dye;
 #endif
 }

@@ -1,12 +1,21 @@
 namespace Vantor.Engine;
 
-/// <summary>A ribbon that its object leaves behind where it moved, with its face to the camera: the path of a bolt.</summary>
+/// <summary>
+/// A ribbon that its object leaves behind where it moved: the path of a bolt, with its face to the camera, or the surface that a
+/// blade has cut through the air.
+/// </summary>
 public sealed class TrailRenderer : QuadRenderer
 {
     /// <summary>Seconds after which the ribbon has faded.</summary>
     public float Duration = 0.3f;
 
     public float Width = 1;
+
+    /// <summary>Metres from the object upwards to the tip of a blade: the ribbon lies between both. 0 for what has none.</summary>
+    public float Blade;
+
+    /// <summary>Metres per second below which the blade's tip leaves nothing.</summary>
+    public float Slowest;
 
     public Color StartColor = Color.White;
 
@@ -22,9 +31,12 @@ public sealed class TrailRenderer : QuadRenderer
     const int Smoothness = 4;
 
     /// <param name="Half">Half the width, in metres.</param>
-    readonly record struct Point(Vector3 Position, float Half, double Time);
+    /// <param name="Heel">The way from the tip of a blade to its lower end.</param>
+    readonly record struct Point(Vector3 Position, float Half, Vector3 Heel, double Time);
 
     readonly List<Point> points = [];
+
+    Vector3 latest;
 
     public override Bounds WorldBounds
     {
@@ -32,7 +44,7 @@ public sealed class TrailRenderer : QuadRenderer
         {
             if (points.Count < 2) return Bounds.Empty;
             var bounds = Bounds.Empty;
-            foreach (var point in points) bounds = bounds.With(point.Position - new Vector3(point.Half)).With(point.Position + new Vector3(point.Half));
+            foreach (var point in points) bounds = bounds.With(point.Position - new Vector3(point.Half)).With(point.Position + new Vector3(point.Half)).With(point.Position + point.Heel);
             return bounds;
         }
     }
@@ -49,10 +61,16 @@ public sealed class TrailRenderer : QuadRenderer
         var faded = 0;
         while (faded < points.Count && points[faded].Time < now - Duration) faded++;
         points.RemoveRange(0, faded);
-        var way = points.Count == 0 ? Jump : Vector3.Distance(points[^1].Position, Object.Position);
+        var size = MathF.Abs(Object.Scale.Y);
+        var heel = Object.Rotation.Rotate(Vector3.UnitY) * (-Blade * size);
+        var place = Object.Position - heel;
+        var speed = Vector3.Distance(latest, place) / Math.Max(Clock.FrameTime, 0.001f);
+        latest = place;
+        if (speed < Slowest) return;
+        var way = points.Count == 0 ? Jump : Vector3.Distance(points[^1].Position, place);
         if (way < Closest) return;
         if (way >= Jump) points.Clear();
-        points.Add(new(Object.Position, Width / 2 * MathF.Abs(Object.Scale.Y), now));
+        points.Add(new(place, Width / 2 * size, heel, now));
     }
 
     public override void Fill(QuadGeometry geometry, Camera camera)
@@ -75,10 +93,12 @@ public sealed class TrailRenderer : QuadRenderer
     {
         var (before, from, to, after) = (points[Math.Max(index - 1, 0)], points[index], points[index + 1], points[Math.Min(index + 2, points.Count - 1)]);
         var center = Curve(before.Position, from.Position, to.Position, after.Position, share) - camera.Object.Position;
+        var time = from.Time + (to.Time - from.Time) * share;
+        var age = Math.Clamp((float)(Clock.ExactTime - time) / Duration, 0, 1);
+        if (Blade > 0) return (center, center + Vector3.Lerp(from.Heel, to.Heel, share) * (1 - age * age), age);
         var half = from.Half + (to.Half - from.Half) * share;
         var up = Vector3.Cross(to.Position - from.Position, camera.DirectionTo(center)).Normalized() * half;
-        var time = from.Time + (to.Time - from.Time) * share;
-        return (center - up, center + up, Math.Clamp((float)(Clock.ExactTime - time) / Duration, 0, 1));
+        return (center - up, center + up, age);
     }
 
     /// <summary>Goes through the two middle points and heads there as their neighbours say.</summary>

@@ -25,6 +25,9 @@ sealed class Boss(int kind, Vector3 home, ZoneGround ground, int seed) : Monster
 
     protected override bool IsGoing => base.IsGoing || Action.mIndex is Storms or StormsAsBeast;
 
+    /// <summary>He comes into the world with his face to those who wait for him.</summary>
+    public void AwakeBefore(Vector3 fighters) => (Action.mIndex, Action.mFront) = (Appears, Bearing.Of(fighters - Place));
+
     protected override void Hunt()
     {
         if (pause <= 0 && landing is { } end) (Place, landing) = (end, null);

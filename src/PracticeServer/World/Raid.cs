@@ -94,6 +94,7 @@ sealed class Raid(ZoneGround ground) : Happening
     {
         timeLeft = TimeLimit;
         boss = new(BossesOf(Zone!.Number)[next], Court + new Vector3(0, 0, 12), ground, next) { IsSummoned = true };
+        boss.AwakeBefore(Court);
         Zone.Add(boss);
         if (!IsHigh) Announce(boss.Kind);                    // the client does so for the high ones
         Open(IsHigh ? high[next].Starts : Starts);

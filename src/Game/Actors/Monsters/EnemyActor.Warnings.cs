@@ -19,6 +19,14 @@ public sealed partial class EnemyActor
         foreach (var particles in mark.GetAllBelow<ParticleSystem>()) particles.Life = new(seconds);
     }
 
+    /// <summary>The lords of raids come with a wave that shakes whoever awaits them.</summary>
+    void Awake()
+    {
+        const float secondsSeen = 5;
+        ShowOnGround("KingAwakes", GetCoord1(), 1, secondsSeen);
+        InGameManager.Instance?.MainCamObj.OrNull()?.CameraShake(0.25f, 0);
+    }
+
     const int StrikesPlaces = 552;                                       // which have marks of their own
 
     bool IsMarked(in Blow blow) => !blow.IsAimed && blow.ReachOf(Grade) <= WidestMark;

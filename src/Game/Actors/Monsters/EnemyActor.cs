@@ -41,6 +41,7 @@ public sealed partial class EnemyActor : CreatureActor, IShows<G_OBJECT_FOR_MONS
         StandWhereBuilt(ref action);
         if (action.mIndex == Dying) action.mSpeed = 0;                   // who died before lies still
         if (MonsterInfo.mIndex is >= 607 and <= 609 && action.mIndex == Appearing) StartEffect(17, 0);         // a portal
+        else if (MonsterInfo.mIndex is >= LowBigBrother and <= ArenaKing && action.mIndex == Appearing) Awake();
         InitShadowFlag();
         try
         {
