@@ -77,7 +77,7 @@ sealed class Ogre
         Limbs();
         Head();
         var head = figure.Rig.Joint("Neck");
-        var body = clay.Skin(1700, point => point.Y > head.Y ? 2.6f : 1)
+        var body = clay.Skin(2600, point => point.Y > head.Y ? 2.6f : 1)
             .Paint(corner => Color.Lerp(corner.Color, dark,
                 Math.Clamp(corner.Normal.Y * 0.45f + 0.05f - corner.Normal.Z * 0.25f + 0.5f * wear.Cloud(corner.Position.X * 5 + 3, corner.Position.Y * 5 + corner.Position.Z * 3, 3), 0, 0.7f)));
         body.Add(Hand.Both(figure, Pattern.Plain, skin)).Add(Paint());
@@ -154,13 +154,18 @@ sealed class Ogre
     void Limbs()
     {
         var (shoulder, elbow, wrist) = (Joint("L UpperArm"), Joint("L Forearm"), Joint("L Hand"));
-        clay.Add("L UpperArm", skin, shoulder, 0.115f, Vector3.Lerp(shoulder, elbow, 0.45f), 0.092f);
-        clay.Add("L UpperArm", skin, Vector3.Lerp(shoulder, elbow, 0.45f), 0.092f, elbow, 0.068f);
+        clay.Add("L UpperArm", skin, shoulder, 0.112f, Vector3.Lerp(shoulder, elbow, 0.45f), 0.078f);
+        clay.Add("L UpperArm", skin, Vector3.Lerp(shoulder, elbow, 0.45f), 0.078f, elbow, 0.062f);
+        clay.Add("L UpperArm", skin, shoulder + new Vector3(0.01f, 0.035f, 0.010f), 0.105f, Vector3.Lerp(shoulder, elbow, 0.28f) + new Vector3(0, 0.040f, 0), 0.060f, flow: 0.014f);
+        clay.Add("L UpperArm", skin, Vector3.Lerp(shoulder, elbow, 0.34f) + new Vector3(0, 0, 0.048f), 0.052f, Vector3.Lerp(shoulder, elbow, 0.74f) + new Vector3(0, 0, 0.032f), 0.042f, flow: 0.012f);
+        clay.Add("L UpperArm", skin, Vector3.Lerp(shoulder, elbow, 0.30f) - new Vector3(0, 0, 0.044f), 0.054f, Vector3.Lerp(shoulder, elbow, 0.78f) - new Vector3(0, 0, 0.026f), 0.040f, flow: 0.012f);
         clay.Add("L Forearm", skin, Vector3.Lerp(elbow, wrist, 0.10f), 0.074f,
             Vector3.Lerp(elbow, wrist, 0.40f), 0.086f);
         clay.Add("L Forearm", dark, Vector3.Lerp(elbow, wrist, 0.40f), 0.086f, wrist, 0.058f);
         var (hip, knee, ankle, toe) = (Joint("L Thigh"), Joint("L Calf"), Joint("L Foot"), Joint("L Toe"));
-        clay.Add("L Thigh", skin, hip + new Vector3(0.01f, 0, 0), 0.135f, knee, 0.085f);
+        clay.Add("L Thigh", skin, hip + new Vector3(0.01f, 0, 0), 0.130f, knee, 0.076f);
+        foreach (var aside in new[] { -0.040f, 0.050f })
+            clay.Add("L Thigh", skin, Vector3.Lerp(hip, knee, 0.30f) + new Vector3(aside, 0, 0.060f), 0.066f, Vector3.Lerp(hip, knee, 0.82f) + new Vector3(aside * 0.7f, 0, 0.040f), 0.042f, flow: 0.012f);
         clay.Add("L Calf", skin, knee + new Vector3(0, -0.03f, -0.01f), 0.084f, Vector3.Lerp(knee, ankle, 0.45f)
             - new Vector3(0, 0, 0.015f), 0.082f);
         clay.Add("L Calf", dark, Vector3.Lerp(knee, ankle, 0.45f) - new Vector3(0, 0, 0.015f), 0.080f, ankle, 0.052f);

@@ -8,9 +8,9 @@ public sealed class MonsterStage : Component
     /// <summary>Who does what until which frame (the motion has begun a little earlier), metres to the side and back from where the stage begins, and degrees by which he looks past the camera.</summary>
     static readonly (int Monster, int Action, int Frame, float Aside, float Back, float Front)[] all =
     [
-        (603, 2, 30, 0.2f, 3.0f, 10),
-        (612, 747, 40, -4.6f, 5.2f, 38), (601, 2, 30, 5.7f, 5.4f, -26),
-        (602, 2, 20, -1.8f, 12, 0), (609, 2, 10, 10.4f, 8.8f, -30), (608, 2, 40, -9.4f, 9.4f, 24),
+        (603, 2, 30, 0.2f, 6.4f, 8),
+        (612, 747, 40, -4.6f, 5.2f, 38), (601, 2, 30, 6.4f, 7.0f, -26),
+        (602, 2, 20, -2.6f, 15, 0), (609, 2, 10, 11.4f, 10.6f, -30), (608, 2, 40, -10.4f, 10.4f, 24),
         (24, 101, 10, 5.3f, -0.9f, -30), (9, 101, 10, -5.5f, -0.4f, 30),
         (26, 4, 7, 3.0f, -3.1f, -26), (25, 2, 140, 1.1f, -4.2f, -12), (15, 102, 9, -1.2f, -3.6f, 58), (20, 4, 6, -2.8f, -2.7f, 26),
         (17, 5, 10, -4.3f, -2.0f, 30), (18, 5, 15, -7.6f, 1.8f, 28),
