@@ -106,10 +106,10 @@ class ClayPits(int number = 10, int seed = 57) : Outland(number, seed, Usual, ne
             AddTree($"Pine {kind}", new Tree(kind + 3).Pine(7.5f + kind), 0.7f);
         }
         place.Model("Grass", Meadow.Tufts(1, Leaf.Grass, 9, 0.62f)).WithoutShadow();
-        Plant("Maple", 3, 13, point => ToPit(point) < 3 ? 0 : Groves(point));
+        Plant("Maple", 3, 14.8f, point => ToPit(point) < 3 ? 0 : Groves(point));
         Plant("Pine", 3, 17, point => ToPit(point) < 3 ? 0 : 0.6f * Groves(point));
         AddBoulders(static corner => Color.Lerp(new(0.66f, 0.60f, 0.58f), Color.White, 0.5f + 0.5f * corner.Normal.Y));
-        Sow("Grass", 5.0f, point => ToPit(point) < 2 ? 0 : Meadows(point));
+        Sow("Grass", 5.8f, point => ToPit(point) < 2 ? 0 : Meadows(point));
     }
 
     static float ToPit(Vector2 point) => pits.Min(pit => Vector2.Distance(point, pit.Middle) - pit.Radius);

@@ -68,7 +68,7 @@ sealed class CraneHeights() : Outland(20, seed: 151, Usual, new(-6, 14), [new(-6
         Line("Rope posts", 4, 0.8f, share: 0.42f);
         AddPlants();
         AddDrift("FFD8E2", rate: 14);
-        AddLight(sun: "FAD6A4", sky: "98A2C0", ground: "847868", mist: (60, 640), mistColor: "F8E8E4");
+        AddLight(sun: "FFDCA6", sky: "8E9AC2", ground: "847868", mist: (60, 640), mistColor: "F8E8E4");
     }
 
     void AddPlants()

@@ -28,9 +28,10 @@ abstract partial class Outland
     /// <summary>The ground's colour below what grows on it.</summary>
     Color Overgrown(Color soil, Vector2 point)
     {
-        soil = Color.Lerp(soil, Tint(soil, 0.70f, 0.80f, 0.72f), 0.85f * HighGrass(point) * Math.Min(Verges, 1));
+        soil = Color.Lerp(soil, Tint(soil, 0.66f, 0.80f, 0.74f), 0.9f * HighGrass(point) * Math.Min(Verges, 1));
+        soil = Color.Lerp(soil, Tint(soil, 1.24f, 1.08f, 0.70f), 0.7f * Ease.Step(0.05f, 0.3f, noise.Cloud(point.X / 24 + 40, point.Y / 24, 3)));
         var heads = Flowering(point) * Ease.Step(0, 0.35f, noise.Cloud(point.X / 0.9f, point.Y / 0.9f + 30, 2));
-        return heads > 0 ? Color.Lerp(soil, Drifts[KindOfDrift(point)].WithAlpha(soil.A), 0.26f * heads) : soil;
+        return heads > 0 ? Color.Lerp(soil, Drifts[KindOfDrift(point)].WithAlpha(soil.A), 0.5f * heads) : soil;
     }
 
     /// <summary>Clouds stand over the land: between their shadows the ground is warm.</summary>
@@ -64,19 +65,24 @@ abstract partial class Outland
         foreach (var low in new[] { "Grass", "Weeds", "Flowers", "Wayside flowers" })
             if (place.Models.TryGetValue(low, out var model)) model.Mesh!.Paint(corner => corner.Color * Color.Lerp(Color.White, tint, 0.8f));
         for (var kind = 0; kind < 2; kind++) place.Model($"High grass {kind + 1}", Meadow.Tufts(kind + 11, Leaf.Grass, 6, 0.8f + 0.25f * kind).Paint(corner => corner.Color * tint)).WithoutShadow();
-        land.Scatter(2, chance, point => IsFree(point, 0.9f) ? Math.Min(Verges, 1) * Welcome(point, 58) * (0.16f + 0.68f * HighGrass(point)) : 0,
-            point => Lay($"High grass {chance.Next(2) + 1}", point, chance));
-        for (var kind = 0; kind < Shades; kind++) place.Model($"Far grass {kind + 1}", Meadow.Afar(1.35f, 0.9f, Tint(tint, 0.62f + 0.13f * kind, 0.62f + 0.13f * kind, 0.62f + 0.13f * kind))).WithoutShadow();
-        land.Scatter(2.7f, chance, point => IsFree(point, 1.5f) ? Math.Min(Verges, 1) * Beyond(point) * (0.25f + 0.75f * HighGrass(point)) : 0, point => Lay($"Far grass {ShadeOf(point, green)}", point, chance));
+        land.Scatter(2.1f, chance, point => IsFree(point, 0.9f) ? Math.Min(Verges, 1) * Welcome(point, 58) * (0.16f + 0.68f * HighGrass(point)) : 0,
+            point => Lay($"High grass {chance.Next(2) + 1}", point, chance, Thinning(point)));
+        place.Model("Turf", Meadow.Tufts(17, Leaf.Grass, 6, 0.36f).Paint(corner => corner.Color * tint)).WithoutShadow();
+        land.Scatter(2.2f, chance, point => IsFree(point, 0.2f) ? Math.Min(Verges, 1) * Welcome(point, 36) * (1 - 0.8f * HighGrass(point)) : 0, point => Lay("Turf", point, chance));
+        for (var kind = 0; kind < Shades; kind++) place.Model($"Far grass {kind + 1}", Meadow.Afar(1.9f, 0.95f, Tint(tint, 0.62f + 0.13f * kind, 0.62f + 0.13f * kind, 0.62f + 0.13f * kind))).WithoutShadow();
+        land.Scatter(3.9f, chance, point => IsFree(point, 1.5f) ? Math.Min(Verges, 1) * Beyond(point) * (0.25f + 0.75f * HighGrass(point)) : 0, point => Lay($"Far grass {ShadeOf(point, green)}", point, chance, Thinning(point)));
         if (Blooms == 0) return;
         foreach (var (i, color) in Drifts.Index())
         {
-            place.Model($"Drift {i + 1}", Meadow.Drift(i + 5, 12, 0.66f, tint, color)).WithoutShadow();
+            place.Model($"Drift {i + 1}", Meadow.Drift(i + 5, 9, 0.66f, tint, color)).WithoutShadow();
             place.Model($"Far drift {i + 1}", Meadow.Blossoms(i + 5, 2, 0.3f, smallest: 0.09f, color)).WithoutShadow();
         }
         land.Scatter(1.9f, chance, point => IsFree(point, 0.7f) ? 0.75f * Welcome(point, 60) * Flowering(point) : 0, point => Lay($"Drift {KindOfDrift(point) + 1}", point, chance));
-        land.Scatter(2.4f, chance, point => IsFree(point, 1) ? 0.8f * Beyond(point) * Flowering(point) : 0, point => Lay($"Far drift {KindOfDrift(point) + 1}", point, chance));
+        land.Scatter(2.9f, chance, point => IsFree(point, 1) ? 0.8f * Beyond(point) * Flowering(point) : 0, point => Lay($"Far drift {KindOfDrift(point) + 1}", point, chance));
     }
+
+    /// <summary>High grass has no edge: towards the short one it becomes lower.</summary>
+    float Thinning(Vector2 point) => 0.5f + 0.6f * HighGrass(point);
 
     /// <summary>Which far grass is as bright as the ground at a point.</summary>
     /// <param name="green">Of the ground in the mean.</param>
@@ -86,5 +92,5 @@ abstract partial class Outland
     float Beyond(Vector2 point) => (1 - Welcome(point, 57)) * Math.Max(Welcome(point, 190) * Ease.Step(75, 30, toRoad.At(point)), 0.3f * Ease.Step(20, 8, toRoad.At(point)));
 
     /// <summary>From 1 near a portal to 0 so many metres away.</summary>
-    float Welcome(Vector2 point, float reach) => Ease.Step(reach, reach * 0.45f, portals.Min(portal => Vector2.Distance(point, portal)));
+    protected float Welcome(Vector2 point, float reach) => Ease.Step(reach, reach * 0.45f, portals.Min(portal => Vector2.Distance(point, portal)));
 }

@@ -56,11 +56,12 @@ abstract partial class Outland
         var tufts = noise.Cloud(point.X / 2.6f + 30, point.Y / 2.6f, 2);
         soil = Color.Lerp(soil, tufts > 0 ? Tint(soil, 1.28f, 1.24f, 0.98f) : Tint(soil, 0.66f, 0.74f, 0.76f), Math.Min(MathF.Abs(tufts) * Tufts, 1));
 
-        soil = Shore(Overgrown(soil, point), point, small);
+        soil = Shore(Tilled(Overgrown(soil, point), point), point, small);
         var clouds = noise.Cloud(point.X / 64 + 13, point.Y / 64, 3);
         var worn = noise.Cloud(point.X / 3.4f + 60, point.Y / 3.4f, 2);
         var trodden = Ease.Step(-0.4f, 1.5f, -ToTrodden(point) + 0.9f * small + 0.9f * worn);
         if (rests.Count > 0) trodden = Math.Max(trodden, Ease.Step(RestSize, RestSize - 3, rests.Min(rest => Vector2.Distance(point, rest.At)) + 1.6f * small));
+        trodden = Math.Max(trodden, Ease.Step(0.8f, -0.8f, ToPath(point) + 0.9f * worn));
         if (trodden == 0) return InWeather(soil, clouds);
 
         // Wheels leave two ruts; between them grass comes back.
@@ -160,13 +161,13 @@ abstract partial class Outland
         return Geometry.Look(isAhead ? ahead : across, up.Y < 0 ? -up : up).Angles();
     }
 
-    /// <summary>Lines all roads on both sides.</summary>
+    /// <summary>Lines all roads on both sides, but for where people arrive.</summary>
     /// <param name="aside">Metres from a road's edge.</param>
     /// <param name="share">How much of the way is lined, from 0 to 1, in long stretches.</param>
     protected void Line(string model, float every, float aside, float share = 1)
     {
         foreach (var road in roads)
-            foreach (var (at, yaw) in road.Beside(every, road.Width / 2 + aside, 20, road.Length - 24))
+            foreach (var (at, yaw) in road.Beside(every, road.Width / 2 + aside, 20, road.Length - ToPortal - 7))
                 if (toRoad.At(at) > aside - 0.6f && (share == 1 || 0.5f + 0.8f * noise.At(at.X / 17 + 5, at.Y / 17) < share) && rests.TrueForAll(rest => Vector2.Distance(at, rest.At) > RestSize + 1))
                 {
                     var (sin, cos) = MathF.SinCos(yaw * MathF.PI / 180);
@@ -181,7 +182,7 @@ abstract partial class Outland
         place.Model("Weeds", Meadow.Tufts(4, Leaf.Grass, 5, 0.5f)).WithoutShadow();
         land.Scatter(2.4f, chance, point => toRoad.At(point) is > -0.7f and < 12 && land.At(point) > WaterHeight(point) + 0.2f
             && Vector2.Distance(point, middle) > 13 && rests.TrueForAll(rest => Vector2.Distance(point, rest.At) > RestSize)
-            ? 0.7f * Verges * Ease.Step(12, 0, toRoad.At(point)) : 0, point => Lay("Weeds", point, chance));
+            ? 0.7f * Verges * Ease.Step(12, 0, toRoad.At(point)) * (0.45f + 0.55f * Welcome(point, 120)) : 0, point => Lay("Weeds", point, chance));
         if (Blooms > 0)
         {
             place.Model("Wayside flowers", Meadow.Tufts(7, Leaf.Flowers, 6, 0.55f)).WithoutShadow();

@@ -88,8 +88,19 @@ abstract partial class Outland
         }
     }
 
+    /// <summary>What grows in most of the land.</summary>
+    string? tree;
+
+    /// <summary>Whoever arrives looks past a tree, which stands across the road from the land's sight.</summary>
+    void FrameSights()
+    {
+        if (tree is null) return;
+        foreach (var (road, sight) in roads.Zip(Sights)) Stand($"{tree} 1", Spot(road, 13, sight.Aside > 0 ? -10.5f : 10.5f).At, 60, 1.35f, name: $"Tree {tree}");
+    }
+
     void AddSights()
     {
+        FrameSights();
         foreach (var (road, sight) in roads.Zip(Sights))
         {
             if (!place.Models.ContainsKey(sight.Model)) AddWonder(sight.Model, wonders[sight.Model]);
@@ -104,7 +115,7 @@ abstract partial class Outland
     /// What animals do before a portal: metres ahead and to the left, and the degrees by which they are turned. Seen from there none stands behind another.
     /// </summary>
     static readonly (string Animal, float Ahead, float Aside, float Turn)[] herd =
-        [("Watching 1", 17, 8.2f, 40), ("Grazing 2", 34, 10.5f, 115), ("Watching 2", 22, -8.8f, 330), ("Grazing 1", 29, -17, 215), ("Grazing 2", 43, -9, 60), ("Grazing 2", 60, -18, 140)];
+        [("Watching 1", 27, 12, 40), ("Grazing 2", 31, 15.5f, 115), ("Watching 2", 32, -12.5f, 330), ("Grazing 1", 39, -19, 215), ("Grazing 2", 46, -12, 60), ("Grazing 2", 60, -18, 140)];
 
     /// <summary>The recipe that makes the animals gives them to most lands.</summary>
     protected virtual bool HasHerds => true;

@@ -71,6 +71,7 @@ abstract partial class Outland(int number, int seed, Vector2 half, Vector2 middl
         AddSights();
         AddHerds();
         AddRests();
+        AddHamlets();
         AddVerges();
         AddMeadows();
     }
@@ -84,6 +85,7 @@ abstract partial class Outland(int number, int seed, Vector2 half, Vector2 middl
         land.Shape(Dig);
         RaiseGates();
         LevelRests();
+        LevelHamlets();
         DigMeres();
         FindSights();
         land.Shape((point, height) => height + Cliffs(point));
@@ -98,7 +100,7 @@ abstract partial class Outland(int number, int seed, Vector2 half, Vector2 middl
     /// <summary>Where nobody can go though no rocks lie there: above 1.</summary>
     protected virtual float Barred(Vector2 point) => 0;
 
-    protected void AddLight(Weather weather) => AddLight(weather.Sun, weather.Above, weather.Below, weather.Mist, weather.MistColor);
+    protected void AddLight(Weather weather) => AddLight(weather.Sun, weather.Above, weather.Below, weather.Mist, weather.MistColor, weather.Edges);
 
     void AddRim()
     {
@@ -121,7 +123,7 @@ abstract partial class Outland(int number, int seed, Vector2 half, Vector2 middl
 
     /// <summary>Whether nothing is trodden, flooded or steep within some metres.</summary>
     protected bool IsFree(Vector2 point, float distance) => toRoad.At(point) > distance && Vector2.Distance(point, middle) > 16 + distance
-        && rests.TrueForAll(rest => Vector2.Distance(point, rest.At) > RestSize + 1 + distance)
+        && rests.TrueForAll(rest => Vector2.Distance(point, rest.At) > RestSize + 1 + distance) && ToHamlet(point) > distance
         && land.At(point) > WaterHeight(point) + 0.25f && land.Normal(point).Y > 0.8f;
 
     /// <summary>Thick below the rocks, in loose groves elsewhere.</summary>
@@ -134,13 +136,20 @@ abstract partial class Outland(int number, int seed, Vector2 half, Vector2 middl
     /// Plants trees of several kinds, named by their number. The game hides everything called a tree 100 metres away: what makes the
     /// view from afar is called wood.
     /// </summary>
-    protected void Plant(string tree, int kinds, float spacing, Func<Vector2, float> density) =>
+    protected void Plant(string tree, int kinds, float spacing, Func<Vector2, float> density)
+    {
+        if (tree is "Blossom" or "Fir" or "Maple" or "Pine" or "Willow")
+        {
+            this.tree ??= tree;
+            for (var kind = 1; kind <= kinds; kind++) place.Models[$"{tree} {kind}"].Mesh!.Add(new Tree(kind + 60).Bushes());
+        }
         land.Scatter(spacing, chance, point => IsFree(point, 3) && !IsKeptFree(point) ? density(point) : 0, point => Stand($"{tree} {chance.Next(kinds) + 1}", point,
-            chance.Next(360), 0.75f + 0.55f * chance.NextSingle(), name: chance.Next(3) == 0 ? $"Wood {tree}" : $"Tree {tree}"));
+            chance.Next(360), 0.62f + 0.8f * chance.NextSingle(), name: chance.Next(3) == 0 ? $"Wood {tree}" : $"Tree {tree}"));
+    }
 
     /// <summary>Low plants, thinner where no road leads.</summary>
     protected void Sow(string plant, float spacing, Func<Vector2, float> density) =>
-        land.Scatter(spacing, chance, point => IsFree(point, 0.4f) ? density(point) * Ease.Mix(1, 0.25f, Ease.Step(12, 42, toRoad.At(point))) : 0, point => Lay(plant, point, chance));
+        land.Scatter(spacing, chance, point => IsFree(point, 0.4f) ? density(point) * Ease.Mix(1, 0.18f, Ease.Step(12, 42, toRoad.At(point))) : 0, point => Lay(plant, point, chance));
 
     /// <summary>Lines shallow water with reeds.</summary>
     protected void AddReeds(float height, float spacing)

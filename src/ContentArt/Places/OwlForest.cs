@@ -39,7 +39,7 @@ sealed class OwlForest(int number = 18, int seed = 127, Weather? weather = null)
     protected override Color[] Drifts => [new(0.50f, 0.92f, 1), new(0.66f, 0.60f, 1)];
 
     /// <summary>Below the crowns it is so dark that every light counts.</summary>
-    protected override Color SkyLight(Vector3 point) => new(0.52f, 0.55f, 0.64f);
+    protected override Color SkyLight(Vector3 point) => new(0.60f, 0.62f, 0.70f);
 
     protected override float Floor(Vector2 point) => GateHeight + 2.4f * noise.Cloud(point.X / 40, point.Y / 40, 3);
 
@@ -63,6 +63,10 @@ sealed class OwlForest(int number = 18, int seed = 127, Weather? weather = null)
         AddFurniture("Stone lantern");
         Light("Stone lantern", new(amber, 1.6f, 12, 1.1f), new Vector3(0, 1.35f, 0));
         foreach (var aside in new[] { -5.2f, 5.2f }) Across("Stone lantern", 31, 1, aside);
+        var (lantern, flame) = PaperLanterns.Post();
+        AddPost("Lantern", lantern, 0.4f, 3);
+        Light("Lantern", new(amber, 3, 14, 1.3f), flame);
+        foreach (var (i, ahead) in new[] { 3f, 16, 47, 62, 80 }.Index()) Across("Lantern", ahead, 1, i % 2 == 0 ? -4.7f : 4.7f);
         AddPlants();
         AddGlimmer("Fireflies", "Firefly", "B0F0E0", size: "0.14 0.3");
         foreach (var spot in clearings.Concat([Middle, new(-214, 0), new(214, 0), new(0, 214)])) place.Put("Fireflies", land.On(spot) + new Vector3(0, 2, 0));
@@ -90,6 +94,7 @@ sealed class OwlForest(int number = 18, int seed = 127, Weather? weather = null)
             else if (thing.Model.StartsWith("Mushrooms") && toRoad.At(at) < 40) SpillLight(at, 1.7f * thing.Scale, pale.WithAlpha(0.34f));
             else if (thing.Model.StartsWith("Grazing") || thing.Model.StartsWith("Watching")) SpillLight(at, 2.8f, moon.WithAlpha(0.36f));
             else if (thing.Model == "Stone lantern") SpillLight(at, 4.2f, amber.WithAlpha(0.5f));
+            else if (thing.Model == "Lantern" && Welcome(at, 24) == 0) SpillLight(at, 4.8f, amber.WithAlpha(0.5f));
             else if (thing.Model == "Campfire") SpillLight(at, 5.5f, amber.WithAlpha(0.5f));
         }
     }
@@ -124,7 +129,7 @@ sealed class OwlForest(int number = 18, int seed = 127, Weather? weather = null)
         AddTree("Dead tree 1", new Tree(54).Charred(8), 0.6f);
         place.Model("Grass", Meadow.Tufts(1, Leaf.Grass, 9, 0.62f)).WithoutShadow();
         place.Model("Ferns", Meadow.Tufts(6, Leaf.Bamboo, 8, 0.75f)).WithoutShadow();
-        Plant("Fir", 3, 11.3f, point => ToClearing(point) < 0 ? 0 : 0.35f + 0.5f * Groves(point));
+        Plant("Fir", 3, 12.2f, point => ToClearing(point) < 0 ? 0 : 0.35f + 0.5f * Groves(point));
         Plant("Dead tree", 1, 44, static _ => 0.4f);
         AddBoulders();
         land.Scatter(21, chance, point => IsFree(point, 1) && ToClearing(point) is > -9 and < 9 ? 0.28f : 0.03f,

@@ -81,7 +81,7 @@ sealed class VioletMoor() : Outland(21, seed: 163, Usual, new(10, -4), [new(-54,
         for (var kind = 1; kind <= 2; kind++)
         {
             AddTree($"Pine {kind}", new Tree(kind + 3).Pine(7.5f + kind), 0.7f);
-            place.Model($"Heather {kind}", Meadow.Tufts(kind + 5, Leaf.Flowers, 8, 0.5f).Paint(static corner => corner.Color * new Color(0.98f, 0.70f, 0.98f))).WithoutShadow();
+            place.Model($"Heather {kind}", Meadow.Tufts(kind + 5, Leaf.Flowers, 7, 0.54f).Paint(static corner => corner.Color * new Color(0.98f, 0.70f, 0.98f))).WithoutShadow();
         }
         place.Model("Grass", Meadow.Tufts(1, Leaf.Grass, 9, 0.62f)).WithoutShadow();
         Plant("Pine", 2, 20, point => 0.5f * Groves(point));

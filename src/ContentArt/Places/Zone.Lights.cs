@@ -69,18 +69,17 @@ abstract partial class Zone
     /// <summary>Lets a round pool of light lie on open ground, however that rises and falls.</summary>
     protected void SpillLight(Vector2 middle, float radius, Color color)
     {
-        const int Fine = 4;
         const float Above = 0.13f;                                               // the ground's triangles are a little off
-        var pool = SquareOf(pools, land.On(middle), size: 110);
-        for (var i = 0; i < Fine * Fine; i++)
+        var (pool, fine) = (SquareOf(pools, land.On(middle), size: 110), 2 + (int)(radius / 1.2f));
+        for (var i = 0; i < fine * fine; i++)
         {
-            var (x, z) = (i % Fine, i / Fine);
+            var (x, z) = (i % fine, i / fine);
             pool.Quad(Spot(x, z), Spot(x, z + 1), Spot(x + 1, z + 1), Spot(x + 1, z));
         }
 
         Corner Spot(int x, int z)
         {
-            var share = new Vector2(x, z) / Fine;
+            var share = new Vector2(x, z) / fine;
             return new(land.On(middle + (share * 2 - Vector2.One) * radius) + new Vector3(0, Above, 0)) { TexCoord = share, Color = color };
         }
     }

@@ -217,12 +217,12 @@ abstract partial class Zone
     }
 
     /// <summary>Lays something flat onto the slope.</summary>
-    protected void Lay(string model, Vector2 point, Random chance)
+    protected void Lay(string model, Vector2 point, Random chance, float size = 1)
     {
         var normal = land.Normal(point);
         var slope = Geometry.Look(new Vector3(0, -normal.Z, normal.Y), normal);
         var turn = (slope * Geometry.Rotation(0, chance.Next(360), 0)).Angles();
-        place.Put(model, land.On(point) - new Vector3(0, 0.04f, 0), turn, 0.8f + 0.5f * chance.NextSingle());
+        place.Put(model, land.On(point) - new Vector3(0, 0.04f, 0), turn, size * (0.8f + 0.5f * chance.NextSingle()));
     }
 
     /// <summary>Specks of light that drift over the ground, come up and go out. They must still be put somewhere.</summary>

@@ -79,15 +79,16 @@ abstract partial class Zone(int number, Vector2 min, Vector2 max)
     /// <param name="sky">Colour of the light from above, where the sun does not reach.</param>
     /// <param name="ground">Colour of what the ground throws back.</param>
     /// <param name="mist">The distances in metres between which mist hides everything.</param>
+    /// <param name="back">What people's edges shine with who stand before the sun or the moon.</param>
     protected void AddLight(string sun, string sky, string ground, (int Start, int End) mist,
-        string mistColor = "F0E5CF")
+        string mistColor = "F0E5CF", string back = "000000")
     {
         place.Layout("Directional light", $"""<DirectionalLight Color="{sun}"/>""");
         place.Put("Directional light", Vector3.Zero, SunTurn);
         place.Layout("Surroundings", $"""
             <Surroundings Sky="Z{number:D3}-Sky.mat" LightMaps="Lightmap-0_comp_light.png"
                 SkyLight="{sky}" GroundLight="{ground}"
-                Mist="{mistColor}" MistStart="{mist.Start}" MistEnd="{mist.End}"/>
+                Mist="{mistColor}" MistStart="{mist.Start}" MistEnd="{mist.End}" BackLight="{back}"/>
             """);
         place.Put("Surroundings");
     }

@@ -318,6 +318,9 @@ public sealed class ZoneTests : IDisposable
     [InlineData("z005", "Z005", 300_000)]
     [InlineData("z006", "Z006", 300_000)]
     [InlineData("z007", "Z007", 300_000)]
+    [InlineData("z010", "Z010", 300_000)]
+    [InlineData("z014", "Z014", 300_000)]
+    [InlineData("z021", "Z021", 300_000)]
     public void A_zone_has_all_that_the_game_asks_for_and_few_triangles(string bundle, string name, int mostTriangles)
     {
         var zone = Enter(bundle);

@@ -102,28 +102,30 @@ static class PlantPainter
     }
 
     /// <summary>
-    /// One storey of a fir, seen from its side: boughs that hang from the trunk, dark where the next storey lies over them and lit towards their tips.
+    /// A few boughs of a fir, seen from their side: they reach out, bend down, and twigs hang from them, dark near the trunk and lit along their backs. Between
+    /// them one sees through.
     /// </summary>
     static void Needles(Sketch sketch, Random chance, SKColor deep, SKColor light)
     {
-        const int Boughs = 15, Twigs = 16;
+        const int Boughs = 9, Twigs = 15;
         for (var bough = 0; bough < Boughs; bough++)                             // the outer ones behind
         {
             var front = bough / (Boughs - 1f);
-            var across = (bough % 2 * 2 - 1) * (1 - front);
-            var (reach, hem) = (40 * across, 86 - 24 * across * across - 10 * chance.NextSingle());
+            var across = (bough % 2 * 2 - 1) * (1 - front) * (0.9f + 0.2f * chance.NextSingle());
+            var (reach, drop) = (44 * across, 62 - 22 * across * across + 14 * (chance.NextSingle() - 0.5f));
             for (var twig = 0; twig < Twigs; twig++)
             {
-                var along = 0.04f + 0.96f * twig / (Twigs - 1);
-                var (x, y) = (50 + reach * MathF.Pow(along, 0.8f), 12 + (hem - 12) * MathF.Pow(along, 1.5f - 0.4f * front));
-                var (way, wide) = (MathF.PI / 2 - across * 0.95f, 3.5f + 9 * MathF.Sin(MathF.PI * MathF.Pow(along, 0.75f) * 0.92f));
-                var lit = 0.85f * MathF.Pow(along, 1.6f) * (0.72f + 0.28f * front);
-                foreach (var side in new[] { -1, 1 })
-                    for (var needle = 0; needle < 4; needle++)
-                    {
-                        var (sin, cos) = MathF.SinCos(way + side * (0.35f + 0.25f * needle) + 0.2f * chance.NextSingle());
-                        sketch.Line(Shapes.Line(x, y, x + cos * wide, y + sin * wide), 1.3f, deep.Darker(0.35f * (1 - along)).Mixed(light, Math.Clamp(lit + 0.22f * (chance.NextSingle() - 0.5f) - 0.05f * needle, 0, 1)));
-                    }
+                var along = 0.05f + 0.95f * twig / (Twigs - 1);
+                var (x, y) = (50 + reach * MathF.Pow(along, 0.75f), 7 + drop * MathF.Pow(along, 1.7f));
+                var hang = (5 + 17 * MathF.Sin(MathF.PI * MathF.Pow(along, 0.8f) * 0.86f)) * (0.7f + 0.5f * chance.NextSingle());
+                for (var needle = 0; needle < 6; needle++)
+                {
+                    var (sin, cos) = MathF.SinCos(MathF.PI / 2 - 0.5f * across + 0.62f * (needle % 2 * 2 - 1) * (0.25f + chance.NextSingle()));
+                    var length = hang * (0.5f + 0.12f * needle);
+                    var lit = 0.12f + 0.62f * along * along + 0.30f * front - 0.05f * (5 - needle) + 0.24f * (chance.NextSingle() - 0.5f);
+                    sketch.Line(Shapes.Line(x, y, x + cos * length, y + sin * length), 2.1f, deep.Darker(0.4f * (1 - along)).Mixed(light, Math.Clamp(lit, 0, 1)));
+                }
+                sketch.Line(Shapes.Line(x - 2.4f, y - 0.5f, x + 2.4f, y + 1), 2.4f, deep.Mixed(light, Math.Clamp(0.35f + 0.6f * along, 0, 1)));
             }
         }
     }
@@ -138,19 +140,26 @@ static class PlantPainter
         }
     }
 
-    /// <summary>A pine's flat cloud of needles, seen from its side: fans that stand up, the lit ones above, a level lower edge.</summary>
+    /// <summary>A pine's cloud of needles, seen from its side: tufts that stand out on all sides, the lit ones above, and twigs between those below.</summary>
     static void Cloud(Sketch sketch, Random chance, SKColor deep, SKColor light)
     {
-        (float X, float Y, float Wide, float High)[] heaps =
-            [(58, 50, 40, 27), (143, 48, 42, 28), (100, 38, 48, 30), (40, 66, 32, 20), (160, 65, 32, 20), (78, 64, 38, 24), (122, 65, 40, 23)];
-        foreach (var (middle, foot, wide, high) in heaps)
-            for (var i = 0; i < 210; i++)
+        (float X, float Y, float Size)[] tufts =
+        [
+            (24, 60, 13), (44, 44, 16), (60, 66, 14), (72, 32, 17), (92, 50, 18), (104, 26, 16), (118, 68, 13), (132, 40, 18), (152, 56, 15), (164, 38, 12), (180, 62, 11), (36, 74, 9), (88, 76, 9), (146, 76, 9),
+        ];
+        foreach (var (x, y, _) in tufts) sketch.Line(Shapes.Line(100, 84, x, y), 2.2f, bark);
+        foreach (var (middle, level, size) in tufts.OrderBy(static tuft => tuft.Y))
+            for (var i = 0; i < 54; i++)
             {
-                var up = i / 210f;                                               // from the dark lower edge to the lit top
-                var across = (chance.NextSingle() * 2 - 1) * MathF.Sqrt(1 - 0.85f * up * up);
-                var color = deep.Mixed(light, Math.Clamp(0.9f * up + 0.30f * (chance.NextSingle() - 0.5f), 0, 1));
-                Fan(sketch, chance, middle + across * wide, foot + high * (0.55f - 1.1f * up) + 3 * across * across,
-                    -MathF.PI / 2 + across * 0.9f, 6 + 4 * chance.NextSingle(), 0.30f, color);
+                var up = 1 - i / 27f;                                            // the lower ones lie before the upper ones
+                var (across, turn) = ((chance.NextSingle() * 2 - 1) * MathF.Sqrt(1 - 0.8f * up * up), 0.5f * (chance.NextSingle() - 0.5f));
+                var color = deep.Mixed(light, Math.Clamp(0.40f + 0.46f * up - 0.006f * (level - 40) + 0.28f * (chance.NextSingle() - 0.5f), 0, 1));
+                for (var needle = -2; needle <= 2; needle++)
+                {
+                    var (sin, cos) = MathF.SinCos(-MathF.PI / 2 + across * 1.5f + needle * 0.34f + turn);
+                    var (x, y) = (middle + across * size * 0.9f, level - up * size * 0.55f);
+                    sketch.Line(Shapes.Line(x, y, x + cos * size * 0.62f, y + sin * size * 0.62f), 1.5f, color);
+                }
             }
     }
 
@@ -183,26 +192,29 @@ static class PlantPainter
     }
 
     /// <summary>Leaves that hang in a round heap, the lit ones above.</summary>
-    static void Leaves(Sketch sketch, Random chance, SKColor deep, SKColor light) => Heap(chance, 95, (x, y, lit) =>
+    static void Leaves(Sketch sketch, Random chance, SKColor deep, SKColor light) => Heap(chance, 52, (x, y, lit) =>
         Stroke(sketch, 50 + x, 50 + y, MathF.Atan2(y + 14, x) + (chance.NextSingle() - 0.5f) * 2, 6 + 4 * chance.NextSingle(), 4.4f, deep.Mixed(light, lit)));
 
     /// <summary>
-    /// Fills a round heap that consists of smaller ones, each lit from above and dark where the next one lies before it.
+    /// Fills a loose heap that consists of smaller ones, each lit from above and dark where the next one lies before it. Its edge is ragged, and between
+    /// some of them one sees through.
     /// </summary>
     /// <param name="draw">Takes a place, measured from the middle, and how lit it is.</param>
     static void Heap(Random chance, int count, Action<float, float, float> draw)
     {
         (float X, float Y, float Radius)[] heaps =
         [
-            (0, -22, 20), (-22, -12, 19), (22, -13, 19), (-29, 8, 15), (29, 7, 15), (-2, 0, 22), (-18, 20, 18), (18, 20, 18), (1, 25, 17),
+            (-6, -31, 11), (15, -27, 12), (-25, -20, 12), (33, -13, 10), (3, -13, 15), (-37, -1, 9), (-17, 0, 14), (18, 3, 14), (38, 8, 7),
+            (-28, 18, 11), (0, 19, 13), (24, 23, 11), (-12, 33, 9), (10, 37, 7),
         ];
         foreach (var (middle, level, radius) in heaps)
             for (var i = 0; i < count; i++)
             {
                 var up = i / (float)count * 2 - 1;
-                var across = (chance.NextSingle() * 2 - 1) * MathF.Sqrt(1 - up * up * 0.9f);
-                var lit = 0.48f + 0.42f * up - 0.005f * level + 0.26f * (chance.NextSingle() - 0.5f);
-                draw(middle + across * radius, level - up * radius, Math.Clamp(lit, 0, 1));
+                var stray = 0.8f + 0.5f * chance.NextSingle() * chance.NextSingle();
+                var across = (chance.NextSingle() * 2 - 1) * MathF.Sqrt(1 - up * up * 0.9f) * stray;
+                var lit = 0.46f + 0.44f * up - 0.006f * level + 0.28f * (chance.NextSingle() - 0.5f);
+                draw(middle + across * radius, level - up * radius * stray, Math.Clamp(lit, 0, 1));
             }
     }
 
@@ -227,7 +239,7 @@ static class PlantPainter
         }), color);
     }
 
-    static void Petals(Sketch sketch, Random chance, SKColor deep, SKColor light) => Heap(chance, 75, (x, y, lit) =>
+    static void Petals(Sketch sketch, Random chance, SKColor deep, SKColor light) => Heap(chance, 52, (x, y, lit) =>
     {
         var (size, color, turn) = (1.5f + 1.0f * chance.NextSingle(), deep.Mixed(light, lit), chance.NextSingle());
         for (var petal = 0; petal < 5; petal++)

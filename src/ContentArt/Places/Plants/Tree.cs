@@ -26,7 +26,7 @@ sealed class Tree(int seed)
             new(lean * 0.2f, height * 0.55f, -lean * 0.15f), new(lean * 0.9f, height * 0.80f, 0),
             new(lean * 1.3f, height * 0.95f, 0),
         ];
-        var tree = Trunk(trunk, height * 0.045f, isFar ? 3 : 5);
+        var tree = Trunk(trunk, height * 0.045f, isFar ? 3 : 4);
         tree.Add(Needles(trunk[^1] + new Vector3(0, 0.1f, 0), height * 0.20f, isFar));
 
         const int Branches = 6;
@@ -43,24 +43,19 @@ sealed class Tree(int seed)
         return tree;
     }
 
-    /// <summary>A dark fir: storeys of hanging boughs, no two as wide, with gaps through which its trunk is seen.</summary>
+    /// <summary>A dark fir: hanging boughs all around it, no two as long, with gaps through which its trunk is seen.</summary>
     public MeshSketch Fir(float height)
     {
-        const int Storeys = 9;
-        var tree = Trunk([new(0, -1, 0), new(0, height * 0.92f, 0)], height * 0.022f, 4);
-        for (var storey = 0; storey < Storeys; storey++)
+        const int Boughs = 20;
+        var tree = Trunk([new(0, -1, 0), new(0, height * 0.88f, 0)], height * 0.024f, 4);
+        for (var bough = 0; bough < Boughs; bough++)
         {
-            var up = storey / (Storeys - 1f);
-            var reach = height * (0.030f + 0.21f * MathF.Pow(1 - up, 0.9f)) * Between(0.84f, 1.12f);
-            var (level, parts) = (height * (0.20f + 0.74f * MathF.Pow(up, 0.94f)), up < 0.7f ? 2 : 1);
-            for (var part = 0; part < parts; part++)
-            {
-                var (sin, cos) = MathF.SinCos(storey * 2.4f + part * MathF.PI);
-                var outwards = new Vector3(cos, 0, sin);
-                var half = new Vector2(1, 0.52f) * (reach * Between(0.88f, 1.06f)) + new Vector2(0, height * 0.016f);
-                tree.Add(Clump(outwards * (parts == 1 ? 0 : reach * 0.26f) + new Vector3(0, level + (part - 0.5f) * 0.03f * height * (1 - up), 0),
-                    Vector3.Normalize(outwards + 0.8f * Vector3.UnitY), half, Leaf.Fir, Color.White, 0.74f + 0.24f * up));
-            }
+            var up = bough / (Boughs - 1f);
+            var reach = height * (0.045f + 0.155f * MathF.Pow(1 - up, 0.8f)) * Between(0.72f, 1.18f);
+            var (sin, cos) = MathF.SinCos(bough * 2.3999632f);
+            var outwards = new Vector3(cos, 0, sin);
+            tree.Add(Clump(outwards * (reach * 0.62f * (1 - up)) + new Vector3(0, height * (0.17f + 0.78f * MathF.Pow(up, 0.92f)), 0),
+                Vector3.Normalize(outwards * (1.2f - up) + 0.7f * Vector3.UnitY), new(reach, reach * 0.62f + height * (0.018f + 0.02f * up)), Leaf.Fir, Color.White, 0.66f + 0.30f * up + Between(-0.08f, 0.08f)));
         }
         return tree;
     }
@@ -74,37 +69,35 @@ sealed class Tree(int seed)
         {
             var (sin, cos) = MathF.SinCos(i * MathF.Tau / 3 + Between(-0.3f, 0.3f));
             var outwards = new Vector3(cos, 0, sin);
-            cloud.Add(Clump(middle + outwards * radius * 0.38f, Vector3.Normalize(outwards + Vector3.UnitY), new Vector2(0.86f, 0.46f) * (radius * Between(0.88f, 1.05f)),
-                Leaf.Pine, Color.White, 0.88f + 0.06f * i));
+            cloud.Add(Clump(middle + outwards * radius * 0.38f, Vector3.Normalize(outwards + Vector3.UnitY), new Vector2(0.92f, 0.58f) * (radius * Between(0.80f, 1.12f)),
+                Leaf.Pine, Color.White, 0.76f + 0.11f * i));
         }
         return cloud;
     }
 
-    /// <summary>A tree with a round crown of painted clumps, blossoms or leaves, that gather around a few boughs.</summary>
+    /// <summary>A tree whose bent boughs carry loose clouds of blossoms or leaves, large and small, between which one sees the sky.</summary>
     public MeshSketch Round(Leaf leaf, float height, float width, Color tint)
     {
-        const int Boughs = 7, Clumps = 5;
-        var fork = new Vector3(Between(-0.3f, 0.3f), height * 0.34f, Between(-0.3f, 0.3f));
-        var tree = Trunk([new(0, -1, 0), new(0, 0, 0), new(Between(-0.25f, 0.25f), height * 0.18f, Between(-0.1f, 0.1f)), fork],
-            height * 0.036f, 5);
-        var heart = new Vector3(0, height * 0.56f, 0);
-        for (var bough = 0; bough < Boughs; bough++)
+        const int Clouds = 9, Clumps = 4;
+        var (lean, aside) = (Between(-0.13f, 0.13f) * height, Between(-0.08f, 0.08f) * height);
+        var fork = new Vector3(lean, height * Between(0.27f, 0.35f), aside);
+        var tree = Trunk([new(0, -1, 0), new(0, 0, 0), new(-0.3f * lean, height * 0.14f, 0.4f * aside), fork], height * 0.040f, 4);
+        var heart = new Vector3(lean, height * 0.46f, aside);
+        for (var cloud = 0; cloud < Clouds; cloud++)
         {
-            var (sin, cos) = MathF.SinCos(bough * MathF.Tau / (Boughs - 1) + seed);
-            var isTop = bough == Boughs - 1;
-            var middle = isTop ? new Vector3(0, height * 0.80f, 0)
-                : new Vector3(cos * width * 0.29f, height * (bough % 2 == 0 ? 0.53f : 0.67f), sin * width * 0.29f);
-            var size = width * (isTop ? 0.25f : Between(0.18f, 0.23f));
-            if (bough % 2 == 0 && !isTop) tree.Add(Trunk([fork, middle], height * 0.014f, 3));
+            var up = cloud / (Clouds - 1f);
+            var (sin, cos) = MathF.SinCos(cloud * 2.3999632f + Between(-0.3f, 0.3f) + seed);
+            var away = width * 0.5f * Between(0.50f, 0.84f) * MathF.Sqrt(1 - 0.92f * up * up);
+            var middle = new Vector3(lean + cos * away, height * (0.43f + 0.44f * up + Between(-0.06f, 0.06f)), aside + sin * away);
+            var size = width * Between(0.135f, 0.235f);
+            if (cloud % 2 == 0 && cloud < 8) tree.Add(Trunk([fork - new Vector3(0, 0.15f, 0), Vector3.Lerp(fork, middle, 0.6f) - new Vector3(0, height * 0.035f, 0), middle], height * 0.017f, 3));
             for (var i = 0; i < Clumps; i++)
             {
-                var up = 0.9f - 1.35f * i / (Clumps - 1);
-                var (side, front) = MathF.SinCos(i * 2.3999632f + bough);
-                var away = MathF.Sqrt(1 - up * up);
-                var outwards = Vector3.Normalize(new Vector3(front * away, up, side * away) + (middle - heart) / width);
-                var at = middle + outwards * size * 0.62f;
-                tree.Add(Clump(at, Vector3.Normalize(at - heart), new(size * Between(0.78f, 0.98f)), leaf, tint,
-                    0.80f + 0.30f * (at.Y / height - 0.5f) + 0.14f * up));
+                var (side, front) = MathF.SinCos(i * 2.3999632f + cloud);
+                var off = new Vector3(front, 0, side) * (i == 0 ? 0 : 0.78f) + new Vector3(0, i == 0 ? 0.12f : Between(-0.42f, 0.42f), 0);
+                var at = middle + off * size;
+                tree.Add(Clump(at, Vector3.Normalize((at - heart) / width * 1.6f + 0.5f * off + 0.2f * Vector3.UnitY), new Vector2(1, 0.82f) * (size * (i == 0 ? 1.05f : Between(0.48f, 0.88f))), leaf, tint,
+                    0.72f + 0.20f * up + 0.26f * off.Y));
             }
         }
         return tree;
@@ -146,11 +139,24 @@ sealed class Tree(int seed)
             {
                 var rise = 0.95f - 1.25f * i / (Clumps - 1);
                 var (side, front) = MathF.SinCos(i * 2.3999632f + bough);
-                var at = middle + new Vector3(front, 0, side) * MathF.Sqrt(1 - rise * rise) * size * 0.9f + new Vector3(0, rise * size * 0.52f, 0);
-                tree.Add(Clump(at, Vector3.Normalize(at - heart + new Vector3(0, 2, 0)), new Vector2(1, 0.8f) * Math.Min(size * Between(0.62f, 0.8f), 4.6f), leaf.Value, tint, 0.74f + 0.20f * up + 0.16f * rise));
+                var at = middle + new Vector3(front, 0, side) * MathF.Sqrt(1 - rise * rise) * size * 1.04f + new Vector3(0, rise * size * 0.52f, 0);
+                tree.Add(Clump(at, Vector3.Normalize(at - heart + new Vector3(0, 2, 0)), new Vector2(1, 0.8f) * Math.Min(size * Between(0.44f, 0.86f), 4.6f), leaf.Value, tint, 0.74f + 0.20f * up + 0.16f * rise));
             }
         }
         return tree;
+    }
+
+    /// <summary>What grows in a tree's shade, around its foot.</summary>
+    public MeshSketch Bushes()
+    {
+        var bushes = new MeshSketch();
+        for (var i = 0; i < 3; i++)
+        {
+            var (sin, cos) = MathF.SinCos(i * 2.3999632f + seed);
+            var size = Between(0.5f, 0.95f);
+            bushes.Add(Clump(new Vector3(cos, 0, sin) * Between(0.7f, 1.5f) + new Vector3(0, size * 0.35f, 0), Vector3.Normalize(new Vector3(cos, 1, sin)), new(size, size * 0.72f), Leaf.Foliage, Color.White, Between(0.6f, 0.8f)));
+        }
+        return bushes;
     }
 
     /// <summary>A painted card that spreads out towards whoever looks. Away from the game it is a small one that faces outwards.</summary>
@@ -286,5 +292,10 @@ sealed class Tree(int seed)
         return path[^1];
     }
 
-    static Color Shade(float light) => new(Math.Min(light, 1), Math.Min(light, 1), Math.Min(light, 1));
+    /// <summary>The less light arrives, the bluer it is.</summary>
+    static Color Shade(float light)
+    {
+        light = Math.Min(light, 1);
+        return new(light, MathF.Pow(light, 0.94f), MathF.Pow(light, 0.74f));
+    }
 }

@@ -29,7 +29,7 @@ static class Grotto
 
     static MeshSketch Mushroom(Vector3 lean)
     {
-        const int Around = 12;
+        const int Around = 9;
         Vector3[] stem =
         [
             new(0, -0.15f, 0), lean * 0.15f + new Vector3(0, 0.3f, 0), lean * 0.5f + new Vector3(0, 0.62f, 0),

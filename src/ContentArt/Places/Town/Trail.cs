@@ -39,8 +39,9 @@ static class Trail
     {
         var posts = new MeshSketch();
         foreach (var x in new[] { -2, 2 })
-            posts.Add(MeshSketch.Box(0.24f, 1.9f, 0.24f).Move(x, 0.15f, 0).Of(Stuff.Lacquer)).Add(MeshSketch.Box(0.32f, 0.12f, 0.32f).Move(x, 1.14f, 0).Of(Stuff.Plain, new(0.28f, 0.26f, 0.27f)));
-        return posts.Add(MeshSketch.Tube([new(-2, 0.92f, 0), new(-1, 0.68f, 0), new(0, 0.6f, 0), new(1, 0.68f, 0), new(2, 0.92f, 0)], 0.055f, 4).Smooth(80).Of(Stuff.Plain, rope));
+            posts.Add(MeshSketch.Lathe([new(0.13f, -0.5f), new(0.105f, 1), new(0, 1.06f)], 5).Smooth(50).Turn(Vector3.UnitZ, 2.5f * x).Move(x, 0, 0).Of(Stuff.Wood, weathered))
+                .Add(MeshSketch.Tube([new(x, 0.74f, 0), new(x, 0.88f, 0)], static _ => new(0.145f), 5, hasEnds: false).Of(Stuff.Plain, rope));
+        return posts.Add(MeshSketch.Tube([new(-2, 0.84f, 0), new(-1, 0.62f, 0), new(0, 0.55f, 0), new(1, 0.62f, 0), new(2, 0.84f, 0)], 0.04f, 3).Smooth(80).Of(Stuff.Plain, rope));
     }
 
     /// <summary>Stones that travellers pile up, each adding one.</summary>
