@@ -32,6 +32,9 @@ static class BladeTrace
     /// <summary>How much farther than the weapon a plain cut is seen: short ones need it more.</summary>
     static float ReachOf(WeaponKind kind) => kind is WeaponKind.GreatSabre or WeaponKind.Glaive or WeaponKind.Spear ? 1.5f : 2;
 
+    /// <summary>How far below the edge the sweep reaches, in lengths of the edge.</summary>
+    const float Breadth = 0.6f;
+
     public static bool IsLeftBy(WeaponKind kind) => EdgeOf(kind) != default;
 
     /// <summary>For each blow the keys of its stroke's tip and heel, and how wide the line is that the tip draws.</summary>
@@ -43,7 +46,7 @@ static class BladeTrace
         {
             var force = cut.Blow.Stops ? 0.8f : cut.Blow.IsHeavy || cut.Turns ? 1.1f : 1;
             var way = Swing(motion, people, kind, cut, ReachOf(kind) * MathF.Sqrt(grade) * force);
-            yield return (Text(way, static place => place.Tip), Text(way, static place => place.Heel), (cut.Blow.IsHeavy ? 0.46f : 0.32f) * force * grade);
+            yield return (Text(way, static place => place.Tip), Text(way, static place => place.Heel), (cut.Blow.IsHeavy ? 0.85f : 0.62f) * force * MathF.Sqrt(grade));
         }
     }
 
@@ -58,7 +61,7 @@ static class BladeTrace
         var side = cut.IsMirrored ? "L" : "R";
         Matrix4x4.Decompose(new Weapon(Figure.Man, tribe: 1, kind: 1).InHand(side), out _, out var rest, out _);
         var (tip, heel) = EdgeOf(kind);
-        tip = Vector3.Lerp(heel, tip, reach);
+        (tip, heel) = (Vector3.Lerp(heel, tip, reach), Vector3.Lerp(heel, tip, -Breadth));
         var places = new List<Place>();
         for (var look = 0; look <= (cut.End - cut.Draw) * Looks; look++)
         {

@@ -31,7 +31,7 @@ static partial class Brushwork
         var (distance, turn) = (MathF.Sqrt(x * x + y * y), MathF.Atan2(x, y) / MathF.Tau * 48);
         var line = Ease.Step(0.016f, 0.008f, MathF.Abs(distance - rim));
         var tooth = Ease.Step(0.005f, -0.005f, MathF.Abs(turn - MathF.Round(turn)) * 0.12f - 0.6f * (distance - rim + 0.07f)) * (distance < rim ? 1 : 0);
-        var glow = Ease.Step(rim + 0.005f, rim - 0.005f, distance) * (0.14f + 0.34f * MathF.Pow(distance / rim, 6));
+        var glow = Ease.Step(rim + 0.005f, rim - 0.005f, distance) * (0.07f + 0.34f * MathF.Pow(distance / rim, 8));
         return new(Math.Max(Math.Max(line, 0.75f * tooth), glow), 1, 0.55f * line);
     }
 
@@ -79,6 +79,31 @@ static partial class Brushwork
         var stamens = Ease.Step(0.36f, 0.30f, distance) * Ease.Step(0.35f, 0.8f, MathF.Cos(turn * MathF.Tau * 3));
         var outline = Ease.Step(0.10f, 0.02f, rim - distance);
         return new(petal * Math.Max(0.34f + 0.26f * veins, outline), 0.70f + 0.3f * distance, Math.Max(Math.Max(stamens, outline * 0.9f), Ease.Step(0.18f, 0.02f, distance)));
+    }
+
+    /// <summary>A lotus petal of light, from its root on the left to its tip: clear, with veins that meet in the tip, and a white rim.</summary>
+    static Dab LotusPetal(float x, float y, int variant)
+    {
+        var along = (x + 1) / 2;
+        var half = 0.92f * MathF.Pow(Math.Max(MathF.Sin(MathF.PI * MathF.Pow(along, 1.35f)), 0), 0.62f);
+        if (half < 0.02f) return new(0);
+        var across = MathF.Abs(y) / half;
+        var rim = Ease.Step(0.70f, 0.93f, across);
+        var veins = MathF.Pow(0.5f + 0.5f * MathF.Cos(across * 15), 6) * (1 - across);
+        var glow = 0.34f + 0.40f * along * along + 0.18f * noise.At(along * 4, y * 7);
+        return new(Ease.Step(1, 0.93f, across) * Ease.Step(0, 0.12f, along) * Math.Max(glow, Math.Max(rim, 0.6f * veins)), 0.75f + 0.25f * along,
+            Math.Max(rim * Ease.Step(0.1f, 0.5f, along), 0.55f * veins));
+    }
+
+    /// <summary>A sword of light with its point upwards: a ridge, white edges, a guard and a short grip.</summary>
+    static Dab Blade(float x, float y, int variant)
+    {
+        var half = 0.115f * Ease.Step(0.98f, 0.62f, y);
+        var (steel, side) = (Ease.Step(half + 0.012f, half - 0.012f, MathF.Abs(x)) * Ease.Step(-0.60f, -0.57f, y) * Ease.Step(0.98f, 0.95f, y), MathF.Abs(x) / Math.Max(half, 0.01f));
+        var guard = Oval(x, y, 0, -0.60f, 0.30f, 0.05f);
+        var grip = Oval(x, y, 0, -0.76f, 0.055f, 0.17f);
+        var glow = 0.5f * MathF.Exp(-MathF.Pow(x / 0.22f, 2) * 2) * Ease.Step(1, 0.5f, MathF.Abs(y));
+        return new(Math.Max(Math.Max(steel, glow), Math.Max(guard, grip)), 0.7f + 0.3f * steel, steel * Math.Max(Ease.Step(0.5f, 0.95f, side), Ease.Step(0.2f, 0, side)));
     }
 
     /// <summary>A crow from above, its beak upwards, its wings stretched or swept back.</summary>

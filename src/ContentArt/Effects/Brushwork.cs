@@ -40,6 +40,8 @@ static partial class Brushwork
         new("Eclipse", Eclipse, 256) { Dissolves = 0.8f },
         new("Sickle", Sickle, 256) { Dissolves = 1 },
         new("Blossom", Blossom, 256) { Dissolves = 1 },
+        new("LotusPetal", LotusPetal, 256) { Length = 2, Dissolves = 0.5f },
+        new("Blade", Blade, 256) { Dissolves = 0.6f },
         new("Flash", Flash, 256) { Variants = 2, Dissolves = 0.3f },
         new("Danger", Danger, 512),
         new("Mark", Mark, 256),

@@ -42,11 +42,12 @@ vec3 polished(vec3 seen, vec3 surface, vec3 normal, float sun, float polish)
 #ifdef CLOSE
 uniform float clearance;        // nearer than so many metres it is seen through
 
-// Dot by dot, so that nothing must be sorted. The pattern is too fine and uneven to be noticed.
+// Dot by dot, so that nothing must be sorted. Of whoever is nearest only a trace of his outline is left: a body of dots would look like a net.
 bool isLeftOut()
 {
-    float stays = smoothstep(0.72, 1.0, length(place) / clearance);
-    return fract(52.9829189 * fract(dot(gl_FragCoord.xy, vec2(0.06711056, 0.00583715)))) > 0.12 + stays;
+    float stays = smoothstep(0.82, 1.0, length(place) / clearance);
+    float outline = smoothstep(0.72, 1.0, 1.0 - abs(dot(normalize(facing), normalize(place))));
+    return fract(52.9829189 * fract(dot(gl_FragCoord.xy, vec2(0.06711056, 0.00583715)))) > 0.4 * outline + stays;
 }
 #endif
 
@@ -129,5 +130,5 @@ void main()
     seen += color.rgb * outline * (0.45 + surface.rgb) * (0.75 + 0.25 * normal.y);
 #endif
 #endif
-    result = vec4(misted(seen, place) + flare * vec3(1.0, 0.62, 0.3) * (0.1 + 1.2 * edge * edge * edge), surface.a);
+    result = vec4(misted(seen, place) + flare * vec3(1.0, 0.74, 0.48) * (0.24 + 1.2 * edge * edge * edge), surface.a);
 }

@@ -23,7 +23,7 @@ public sealed class StrokeRenderer : QuadRenderer
     public float LineWidth = 0.05f;
 
     /// <summary>The share of its breadth that a place loses while it fades: thin wisps are left, farther out than the blade was.</summary>
-    const float Thinning = 0.65f, Drift = 0.14f;
+    const float Thinning = 0.5f, Drift = 0.14f;
 
     /// <summary>The line stands in the upper part of the texture, what the blade sweeps over below it.</summary>
     const float LineEnd = 0.25f, SweepStart = 0.3f;

@@ -18,7 +18,7 @@ public sealed partial class Recoil : Component
     const float HaltPace = 0.05f, PaceAfterwards = 2;                    // it makes up for the halt
     const float MostLean = 2, MostAside = 1;                             // many blows at once bend a body little more than a heavy one
     const float FarthestHeld = 3;                                        // metres; beyond that he was brought elsewhere
-    const float Brightest = 0.6f, FlareFading = 7;                       // of the flare; how much it loses in a second
+    const float Brightest = 0.85f, FlareFading = 6;                       // of the flare; how much it loses in a second
 
     /// <summary>Degrees by which each bone leans, on top of those below it.</summary>
     static readonly (string Bone, float Lean)[] spine = [("Spine", 8), ("Chest", 9), ("Head", 12)];
@@ -45,7 +45,7 @@ public sealed partial class Recoil : Component
         swing = AtMost(MostLean * Impulse, swing + way * (Impulse * force));
         shove = AtMost(3 * Shove, shove + way * (Shove * force * force));
         (lastWay, lastForce, struckAt) = (way, force, Object.Position);
-        Light(skin, Math.Min(Brightest, 0.5f * force));
+        Light(skin, Math.Min(Brightest, 0.7f * force));
     }
 
     static Vector3 AtMost(float length, Vector3 way) => way.Length() > length ? way.Normalized() * length : way;

@@ -26,6 +26,8 @@ static class ArtVoice
         ["Blaze"] = (-2, Fire), ["FireArc"] = (-1, Fire), ["Flame"] = (-4, Fire), ["Flare"] = (-7, Fire), ["Embers"] = (-7, static (size, chance) => Crackle(0.8f, (int)(26 * size), chance)),
         ["Lance"] = (-2, Jet), ["Thrust"] = (-2, Jet), ["Serpent"] = (-3, Jet), ["Sun"] = (-2, Sun), ["Pillar"] = (0, Eruption), ["Eruption"] = (-1, Eruption),
         ["Lava"] = (-2, Crack), ["Crack"] = (0, Crack), ["Meteor"] = (0, Meteor), ["Dragon"] = (0, Dragon),
+
+        ["GreatLotus"] = (0, Surge), ["SwordMoon"] = (0, Moon), ["GreatDragon"] = (1, Dragon),
     };
 
     /// <summary>What falls is drops, needles or glass.</summary>
