@@ -5,6 +5,9 @@ namespace Vantor.ContentArt;
 /// </summary>
 public abstract class Recipe
 {
+    /// <summary>Ends the name of a source that is a folder without those in it.</summary>
+    public const string Alone = "*";
+
     public string Name => GetType().Name;
 
     /// <summary>

@@ -94,17 +94,20 @@ public sealed partial class ContentBuild(string repository, string output, IRead
         var common = CommonSources.Where(source => Path.Exists(Path.Combine(repository, source)));
         foreach (var source in (recipe.IsLast && Directory.Exists(handMade) ? recipe.Sources.Append(ContentOutput.HandMade) : recipe.Sources).Concat(common))
         {
-            var path = Path.Combine(repository, source);
-            if (!Directory.Exists(path) && !File.Exists(path))
-                throw new ContentError($"{recipe.Name}: the source {source} does not exist");
-            foreach (var file in FilesAt(path)) AppendFile(hash, repository, file);
+            var files = FilesAt(Path.Combine(repository, source)) ?? throw new ContentError($"{recipe.Name}: the source {source} does not exist");
+            foreach (var file in files) AppendFile(hash, repository, file);
         }
         return Convert.ToHexString(hash.GetHashAndReset());
     }
 
-    static IEnumerable<string> FilesAt(string path) => Directory.Exists(path)
-        ? Directory.EnumerateFiles(path, "*", SearchOption.AllDirectories).Order(StringComparer.Ordinal)
-        : [path];
+    /// <returns>None if there is nothing with this name.</returns>
+    static IEnumerable<string>? FilesAt(string path)
+    {
+        var (folder, isWhole) = Path.GetFileName(path) == Recipe.Alone ? (Path.GetDirectoryName(path), false) : (path, true);
+        if (Directory.Exists(folder))
+            return Directory.EnumerateFiles(folder, "*", isWhole ? SearchOption.AllDirectories : SearchOption.TopDirectoryOnly).Order(StringComparer.Ordinal);
+        return File.Exists(path) ? [path] : null;
+    }
 
     static void AppendFile(IncrementalHash hash, string root, string file)
     {

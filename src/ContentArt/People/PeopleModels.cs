@@ -23,7 +23,7 @@ public sealed class PeopleModels : Recipe
     /// <summary>The clothes that outcasts wear in colours of their own.</summary>
     static readonly int[] outcastClothes = [0, 1, 5, 14], outcastHats = [1, 4];
 
-    public override IEnumerable<string> Sources => ["src/ContentArt/Modelling", "src/ContentArt/People", "src/ContentArt/Sprites/Painting"];
+    public override IEnumerable<string> Sources => ["src/ContentArt/Modelling", $"src/ContentArt/People/{Alone}", "src/ContentArt/Sprites/Painting"];
 
     public override void Make(ContentOutput output)
     {
