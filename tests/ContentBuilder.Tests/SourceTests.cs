@@ -34,9 +34,12 @@ public sealed class SourceTests
         var sources = made.Sources.Concat(ContentBuild.CommonSources).ToList();
         var used = made.Needs.ToHashSet();                     // their own sources count as well
         Follow(recipe, used);
-        var forgotten = used.Except(made.Needs).SelectMany(static type => files[type]).Distinct().Where(file => !sources.Any(source => file == source || file.StartsWith(source + "/", StringComparison.Ordinal)));
+        var forgotten = used.Except(made.Needs).SelectMany(static type => files[type]).Distinct().Where(file => !sources.Any(source => Names(source, file)));
         Assert.Empty(forgotten.Order());
     }
+
+    static bool Names(string source, string file) => file == source || file.StartsWith(source + "/", StringComparison.Ordinal)
+        || Path.GetFileName(source) == Recipe.Alone && Path.GetDirectoryName(source) == Path.GetDirectoryName(file);
 
     static void Follow(Type type, HashSet<Type> used)
     {
