@@ -11,6 +11,8 @@ sealed partial class Canyon
     static readonly (float X, float Z, float Yaw)[] kilns =
         [(168, 114, 190), (184, 120, 180), (200, 110, 210), (222, 62, 300), (176, 56, 20), (-202, 108, 150), (-46, 20, 330), (54, 12, 30)];
 
+    static readonly Vector2 fireGate = new(-0.4f, 68);
+
     void AddRiver()
     {
         AddBridge("Bridge", mainRoad, river, 32, 9, 2.6f);
@@ -45,8 +47,31 @@ sealed partial class Canyon
         }
     }
 
+    /// <summary>The people's fire burns above the road, where the sun goes down for whoever looks out of the town.</summary>
+    void AddFireGate()
+    {
+        var gate = place.Model("Fire gate", FireGate.Make(crimson).Occlude(2, 0.5f));
+        foreach (var side in new[] { -1, 1 })
+            gate.WithBox(Solid.Building, new(side * FireGate.Aside, 6, 0), new(FireGate.TowerSize + 2, 20, FireGate.TowerSize + 2));
+        place.Model("Iron falls", FireGate.Falls()).WithoutShadow();
+        place.Layout("Great fire", """
+            <ParticleSystem Turn="-90 0 0" Rate="30" StartsFull="True" Radius="2.6" Angle="5" Life="0.8 1.7" Speed="3.4 6.4"
+                Size="2.4 5.2" Unrest="0.5" StartColor="FF9A4880"/>
+            """);
+        Light("Fire gate", new(fire, 1.6f, 34, 11), FireGate.Hearth);
+        Shine("Fire gate", fireGate);
+        var foot = land.On(fireGate);
+        place.Put("Iron falls", foot);
+        place.Put("Great fire", foot + FireGate.Hearth);
+        place.Put("Embers", foot + FireGate.Hearth);
+        foreach (var x in new[] { -1, 1 })
+            foreach (var z in new[] { -1, 1 })
+                AddPool(land.On(fireGate + new Vector2(x * FireGate.FallAside, z * FireGate.FallAhead)), 6, fire.WithAlpha(0.5f));
+    }
+
     void AddWorks()
     {
+        AddFireGate();
         AddFarGates(farGates);
         AddRopeBridge(-74);
         AddRopeBridge(-196);
