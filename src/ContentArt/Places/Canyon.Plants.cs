@@ -30,7 +30,7 @@ sealed partial class Canyon
             place.Model($"Boulder {kind}", Rock.Boulder(kind).Paint(Bleach))
                 .WithBox(Solid.Obstacle, new(0, 0.4f, 0), new(1.5f, 1.5f, 1.5f));
         }
-        AddTree("Ginkgo 1", new Tree(24).Round(Leaf.Blossom, 8.4f, 7, Color.White), 0.8f);
+        AddTree("Ginkgo 1", new Tree(24).Cherry(8.4f, 7), 0.8f);
         place.Model("Grass", Meadow.Tufts(1, Leaf.Grass, 11, 0.46f)).WithoutShadow();
         place.Model("Stones", Rock.Stones(4).Paint(Bleach)).WithoutShadow();
         place.Model("Reeds", Meadow.Tufts(3, Leaf.Reed, 5, 1.7f)).WithoutShadow();

@@ -94,6 +94,12 @@ sealed partial class Valley
             """);
         foreach (var (x, z) in new[] { (0f, 0f), (2, 31), (46, -134), (95, 0), (130, 0) })
             place.Put("Petals", land.On(new(x, z)) + new Vector3(0, 6, 0), new Vector3(90, 0, 0));
+        place.Layout("Gust of petals", """
+            <ParticleSystem Material="Petal.mat" Rate="5" Burst="70" Duration="6.5" Shape="Box" BoxSize="9 3.4 5" Life="4.5 7"
+                Speed="2 4.2" Unrest="1.1" Gravity="0.012" Facing="Tumbling" Size="0.07 0.13" Spin="-320 320"/>
+            """);
+        foreach (var (x, z) in new[] { (-9f, 16f), (-7, -12) })
+            place.Put("Gust of petals", land.On(new(x, z)) + new Vector3(0, 2.4f, 0), new Vector3(-6, 70, 0));
     }
 
     void AddPlantModels()
@@ -108,7 +114,7 @@ sealed partial class Valley
         }
         for (var kind = 1; kind <= 2; kind++)
         {
-            AddTree($"Blossom {kind}", new Tree(kind + 20).Round(Leaf.Blossom, 5.6f, 6.4f, Color.White), 0.6f);
+            AddTree($"Blossom {kind}", new Tree(kind + 20).Cherry(5.6f, 6.4f), 0.6f);
             AddTree($"Willow {kind}", new Tree(kind + 30).Willow(8.5f), 0.8f);
             AddTree($"Bamboo {kind}", new Tree(kind + 40).Bamboo(7.5f), 1.2f);
             place.Model($"Boulder {kind}", Rock.Boulder(kind))

@@ -39,10 +39,10 @@ sealed partial class Valley
     static readonly (string Model, float X, float Z, float Yaw)[] belongings =
     [
         // On the square
-        ("Well", 16.4f, 31.4f, 200), ("Cart", 20, 29.4f, 215), ("Fruit", -11.2f, 28.4f, 110), ("Game", 6.6f, 25.9f, 0), ("Rug", 6.6f, 25.9f, 0), ("Rug", -6.2f, 26.4f, 35), ("Tub", 3.5f, 30, 0), ("Tub", -3.5f, 30, 0), ("Tub", 3.5f, 34.5f, 0), ("Tub", -3.5f, 34.5f, 0), ("Cookshop", -5, 31.2f, 150), ("Roots", -13.5f, 5, 90),
+        ("Well", 16.4f, 31.4f, 200), ("Cart", 20, 29.4f, 215), ("Fruit", -16.8f, 26.6f, 110), ("Drum", -11.2f, 32, 60), ("Game", 6.6f, 25.9f, 0), ("Rug", 6.6f, 25.9f, 0), ("Rug", -6.2f, 26.4f, 35), ("Tub", 3.5f, 30, 0), ("Tub", -3.5f, 30, 0), ("Tub", 3.5f, 34.5f, 0), ("Tub", -3.5f, 34.5f, 0), ("Cookshop", -5, 31.2f, 150), ("Roots", -13.5f, 5, 90),
         ("Fruit", 14.5f, 7, 250), ("Roots", 23, -5.5f, 270), ("Cart", -29, -14, 40), ("Smithy", 34, 20.5f, 250),
         ("Stores", -30, 26, 120), ("Stores", 23.5f, -8, 280), ("Firewood", 38.5f, 21.5f, 270), ("Roots", -9, -15, 30),
-        ("Tea red", -12, 32.5f, 20), ("Tea ochre", -17.5f, 34.5f, 80), ("Tea ochre", 18, 34, 0), ("Tea red", 23, 32, 50),
+        ("Tea red", -19.5f, 30, 20), ("Tea ochre", -20.5f, 35.2f, 80), ("Tea ochre", 18, 34, 0), ("Tea red", 23, 32, 50),
         ("Tea blue", -36, 13, 30), ("Tea red", -33, -29, 0), ("Tea ochre", -31, -23, 70),
         ("Bench", 3.4f, 3.4f, 45), ("Bench", -3.4f, 3.4f, 315), ("Bench", 3.4f, -3.4f, 135), ("Bench", -3.4f, -3.4f, 225),
         ("Bench", -19.4f, 21, 90), ("Bench", 20.5f, 21, 270), ("Bench", -25, -19.5f, 0),
@@ -110,6 +110,7 @@ sealed partial class Valley
         Color[] spring = [azure, new(0.93f, 0.90f, 0.82f), new(0.80f, 0.36f, 0.28f), new(0.88f, 0.70f, 0.36f)];
         foreach (var z in new[] { 48f, 74, 102 }) HangFlags(new(-7, z), new(7, z + 2), 5.4f, spring);
         HangFlags(new(-30, 14), new(-30, -14), 5, spring);
+        foreach (var (x, z) in new[] { (10.6f, -28f), (11.6f, -15), (13.4f, 4.6f) }) HangFlags(new(-x, z), new(x, z + 0.6f), 6.4f, spring);
     }
 
     void AddHouseModels()
@@ -132,7 +133,7 @@ sealed partial class Valley
         AddSteamModel();
         place.Model("Cookshop", Household.Cookshop().Occlude(1, 0.5f)).WithBox(Solid.Obstacle, new(0, 0.4f, 0.05f), new(2.6f, 1.2f, 0.9f))
             .Add([.. new[] { -0.96f, -0.32f, 0.32f, 0.96f }.Select(static x => Household.Blown("Cloth", 0.6f, 0.62f, new(x, 2.58f, -1.15f), azure))]);
-        AddPost("Tub", Household.Tub(new Tree(61).Round(Leaf.Blossom, 1.5f, 1.1f, Color.White)), 0.8f, 0.8f);
+        AddPost("Tub", Household.Tub(new Tree(61).Dwarf(Leaf.Blossom, 1.6f), azure), 0.8f, 0.8f);
         AddPost("Stall Red", Furniture.Stall(new(0.74f, 0.40f, 0.30f), 1), 2.6f, 2.5f);
         AddPost("Stall Blue", Furniture.Stall(new(0.42f, 0.52f, 0.62f), 2), 2.6f, 2.5f);
     }

@@ -239,16 +239,33 @@ static class PlantPainter
         }), color);
     }
 
-    static void Petals(Sketch sketch, Random chance, SKColor deep, SKColor light) => Heap(chance, 52, (x, y, lit) =>
+    /// <summary>Blossoms on their twigs: thick in the middle, and single ones around them.</summary>
+    static void Petals(Sketch sketch, Random chance, SKColor deep, SKColor light)
     {
-        var (size, color, turn) = (1.5f + 1.0f * chance.NextSingle(), deep.Mixed(light, lit), chance.NextSingle());
-        for (var petal = 0; petal < 5; petal++)
+        for (var twig = 0; twig < 9; twig++)
         {
-            var (sin, cos) = MathF.SinCos((petal + turn) * MathF.Tau / 5);
-            sketch.Fill(Shapes.Circle(50 + x + cos * size * 0.8f, 50 + y + sin * size * 0.8f, size * 0.62f), color);
+            var (sin, cos) = MathF.SinCos(twig * MathF.Tau / 9 + 0.3f);
+            sketch.Line(Shapes.Line(50, 56, 50 + sin * 41, 50 + cos * 41), 1.1f, bark);
         }
-        if (turn < 0.3f) sketch.Fill(Shapes.Circle(50 + x, 50 + y, size * 0.3f), deep.Faded(0.7f));
-    });
+        Heap(chance, 58, (x, y, lit) => Blossom(50 + x, 50 + y, lit));
+        for (var single = 0; single < 54; single++)
+        {
+            var (sin, cos) = MathF.SinCos(single * 2.4f);
+            var away = 37 + 10 * chance.NextSingle();
+            Blossom(50 + sin * away, 50 + cos * away, 0.55f - 0.35f * cos);
+        }
+
+        void Blossom(float x, float y, float lit)
+        {
+            var (size, color, turn) = (1.5f + 1.1f * chance.NextSingle(), deep.Mixed(light, lit), chance.NextSingle());
+            for (var petal = 0; petal < 5; petal++)
+            {
+                var (sin, cos) = MathF.SinCos((petal + turn) * MathF.Tau / 5);
+                sketch.Fill(Shapes.Circle(x + cos * size * 0.8f, y + sin * size * 0.8f, size * 0.62f), color);
+            }
+            if (turn < 0.3f) sketch.Fill(Shapes.Circle(x, y, size * 0.3f), deep.Faded(0.7f));
+        }
+    }
 
     /// <summary>One petal, for those that the wind carries off.</summary>
     public static byte[] PaintPetal()

@@ -103,6 +103,65 @@ sealed class Tree(int seed)
         return tree;
     }
 
+    /// <summary>
+    /// A tree in blossom: dark boughs that part low and reach far out, and clouds along them between which one sees the sky. What lies deep in the crown is
+    /// the rosiest.
+    /// </summary>
+    public MeshSketch Cherry(float height, float width)
+    {
+        const int Boughs = 7, Clouds = 4, Clumps = 4;
+        var fork = new Vector3(Between(-0.3f, 0.3f), height * 0.26f, Between(-0.3f, 0.3f));
+        var tree = Trunk([new(0, -1, 0), new(0, 0, 0), new(Between(-0.3f, 0.3f), height * 0.14f, Between(-0.2f, 0.2f)), fork], height * 0.042f, 6);
+        var heart = new Vector3(0, height * 0.45f, 0);
+        for (var bough = 0; bough < Boughs; bough++)
+        {
+            var isTop = bough == Boughs - 1;
+            var (sin, cos) = MathF.SinCos(bough * MathF.Tau / (Boughs - 1) + seed);
+            var reach = width * (isTop ? 0.08f : 0.5f * Between(0.74f, 0.94f));
+            var tip = new Vector3(cos * reach, height * (isTop ? 0.90f : bough % 2 == 0 ? 0.60f : 0.78f), sin * reach);
+            var elbow = Vector3.Lerp(fork, tip, 0.45f) + new Vector3(0, height * 0.07f, 0);
+            tree.Add(Trunk([fork, elbow, tip], height * 0.019f, 4));
+            for (var cloud = 0; cloud < Clouds; cloud++)
+            {
+                var along = (0.1f + 0.9f * cloud / (Clouds - 1)) * (isTop ? 0.9f : 1);
+                var aside = cloud == Clouds - 1 ? 0 : (cloud % 2 * 2 - 1) * width * 0.085f;
+                var middle = Vector3.Lerp(elbow, tip, along) + new Vector3(-sin * aside, height * 0.045f, cos * aside);
+                var size = width * Between(0.092f, 0.122f);
+                for (var i = 0; i < Clumps; i++)
+                {
+                    var up = 0.85f - 1.3f * i / (Clumps - 1);
+                    var (side, front) = MathF.SinCos(i * 2.3999632f + bough + cloud);
+                    var at = middle + new Vector3(front * 0.72f, up * 0.5f, side * 0.72f) * size;
+                    var light = Math.Clamp(0.62f + 0.22f * up + 0.5f * (at.Y / height - 0.55f) + 0.22f * (at - heart).Length() / width, 0, 1);
+                    tree.Add(Clump(at, Vector3.Normalize(at - heart + new Vector3(0, 0.3f * height, 0)), new Vector2(1, 0.84f) * (size * Between(0.80f, 1.02f)), Leaf.Blossom,
+                        Color.Lerp(new(1, 0.80f, 0.86f), Color.White, light), 0.66f + 0.38f * light));
+                }
+            }
+        }
+        return tree;
+    }
+
+    /// <summary>A little tree as gardeners bend it for years: a thick stem in two curves, and a flat cloud on each bough.</summary>
+    public MeshSketch Dwarf(Leaf leaf, float height)
+    {
+        Vector3[] stem = [new(0, -0.05f, 0), new(0.15f, 0.20f, 0.02f), new(-0.10f, 0.46f, 0.05f), new(0.10f, 0.72f, 0), new(0.02f, 0.92f, 0)];
+        var tree = Trunk([.. stem.Select(point => point * height)], height * 0.062f, 6);
+        (int From, Vector3 Middle, float Size)[] pads =
+            [(2, new(-0.46f, 0.50f, 0.10f), 0.23f), (1, new(0.46f, 0.42f, -0.06f), 0.21f), (3, new(0.40f, 0.76f, 0.12f), 0.20f), (3, new(-0.28f, 0.84f, -0.16f), 0.18f), (4, new(0.02f, 1.02f, 0), 0.24f)];
+        foreach (var (from, middle, size) in pads)
+        {
+            tree.Add(Trunk([stem[from] * height, (middle - new Vector3(0, 0.04f, 0)) * height], height * 0.020f, 4));
+            for (var i = 0; i < 6; i++)
+            {
+                var (side, front) = MathF.SinCos(i * MathF.Tau / 5);
+                var away = i == 5 ? Vector3.Zero : new Vector3(front, 0, side) * size * 0.62f;
+                tree.Add(Clump((middle + away + new Vector3(0, i == 5 ? 0.05f : 0, 0)) * height, Vector3.Normalize(away + new Vector3(0, 0.2f, 0)),
+                    new Vector2(0.62f, 0.46f) * (size * height * Between(0.9f, 1.1f)), leaf, Color.White, i == 5 ? 1 : 0.80f + 0.05f * i));
+            }
+        }
+        return tree;
+    }
+
     /// <summary>A tree of a thousand years: roots like walls, and a wide crown in clouds on boughs that are trees themselves.</summary>
     /// <param name="leaf">Without any it has died long ago.</param>
     public MeshSketch Elder(float height, float width, Leaf? leaf, Color tint)
