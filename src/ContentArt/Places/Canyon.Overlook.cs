@@ -43,6 +43,8 @@ sealed partial class Canyon
             place.Put("Flames", land.On(new(side * 5.6f, WallLine + 1.6f)) + new Vector3(0, 3.1f, 0));
         }
 
+        foreach (var (x, z) in new[] { (-8.2f, 119.6f), (9.4f, 119.4f), (-10.5f, 126), (10.5f, 126), (3.6f, 105.6f), (-3.8f, 104.8f) }) Burn(new(x, z));
+
         var basin = new Vector2(4.4f, 9);
         place.Model("Quenching basin", Furnace.Basin(basin).Occlude(1, 0.7f).Add(Water(basin)))
             .WithBox(Solid.Obstacle, new(0, 0.3f, 0), new(basin.X + 0.8f, 1.2f, basin.Y + 0.8f));
@@ -68,6 +70,14 @@ sealed partial class Canyon
         place.Model("Fallen leaves", Household.Fallen(2.6f, 46, crimson, new(0.86f, 0.46f, 0.16f), new(0.72f, 0.30f, 0.14f), ochre)).WithoutShadow();
         foreach (var (x, z, yaw) in new[] { (-4.2f, 117.5f, 0f), (3.9f, 124.4f, 80), (-3.4f, 121.6f, 140), (-9.8f, 115.6f, 200), (2.2f, 118.6f, 290), (7.4f, 114.5f, 30), (-1, 112, 110) })
             Stand("Fallen leaves", new(x, z), yaw);
+    }
+
+    /// <summary>A basin of coals that burns, and its light on the ground.</summary>
+    void Burn(Vector2 point)
+    {
+        Shine("Brazier", point);
+        place.Put("Flames", land.On(point) + new Vector3(0, 1.5f, 0), scale: 0.8f);
+        AddPool(land.On(point), 4.6f, fire.WithAlpha(0.46f));
     }
 
     void AddOpenSmithy(Vector2 point, float yaw)

@@ -39,7 +39,7 @@ sealed partial class Canyon
         // Between the gate and the square
         ("Rack", 10.4f, 107.5f, 340), ("Firewood", -12, 111, 260), ("Cart", 15, 108, 205), ("Pots", 16, 119, 250),
         ("Well", -15, 118, 90), ("Pots", 9.4f, 113.4f, 25), ("Game", -4.8f, 116.8f, 0), ("Rug", -4.8f, 116.8f, 0), ("Rug", 6.4f, 116.8f, 320),
-        ("Stores", -12, 103.5f, 40), ("Stores", 16.5f, 113, 280), ("Fruit", -13, 123, 60), ("Roots", 13, 124.5f, 300),
+        ("Drum", -11.2f, 120.6f, 130), ("Drum", 12.2f, 120.2f, 230), ("Stores", -12, 103.5f, 40), ("Stores", 16.5f, 113, 280), ("Fruit", -13, 123, 60), ("Roots", 13, 124.5f, 300),
 
         // On the square
         ("Bench", 3.4f, 153.4f, 45), ("Bench", -3.4f, 153.4f, 315), ("Bench", 3.4f, 146.6f, 135), ("Bench", -3.4f, 146.6f, 225),
@@ -56,7 +56,7 @@ sealed partial class Canyon
         ("Fruit", -16.5f, 85, 70), ("Tea ochre", -27, 78, 0),
 
         // Below the cliff
-        ("Firewood", 56, 131, 200), ("Stores", 59, 141, 90), ("Cart", 54, 158, 330), ("Pots", -52, 136, 90),
+        ("Firewood", 58.8f, 134.6f, 200), ("Stores", 59, 141, 90), ("Cart", 54, 158, 330), ("Pots", -52, 136, 90),
         ("Firewood", -54, 170, 140),
         ("Bench", -60, 142, 90), ("Bench", -60, 158, 90),
     ];
@@ -71,7 +71,6 @@ sealed partial class Canyon
         Furnish(belongings);
         place.Model("Fire of the people", Mosaic.Fire(5, crimson, slate)).WithoutShadow();
         Stand("Fire of the people", Square);
-        foreach (var side in new[] { -1, 1 }) Shine("Brazier", new(side * 10, 126));
         Shine("Brazier", new(-23, 79.5f));
         Shine("Brazier", new(24, 79));
         HangFlags(new(-24, 127), new(24, 127), 8, crimson, teal, ochre, pale);
@@ -119,7 +118,7 @@ sealed partial class Canyon
         AddPost("Tea ochre", Household.TeaTable(ochre), 1.2f, 0.7f);
         AddPost("Brazier", Camp.Brazier(), 1, 1.6f);
         Light("Lantern", new(new(1, 0.72f, 0.42f), 0.5f, 8, 1.1f), new Vector3(0, 2.78f, 0.65f));
-        Light("Brazier", new(new(1, 0.55f, 0.26f), 0.8f, 11, 1.5f), new Vector3(0, 1.7f, 0));
+        Light("Brazier", new(new(1, 0.55f, 0.26f), 1.1f, 12, 1.5f), new Vector3(0, 1.7f, 0));
     }
 
     /// <summary>The wall that closes the bay on both sides of the overlook, with a roof over its walk.</summary>

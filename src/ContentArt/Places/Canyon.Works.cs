@@ -54,14 +54,19 @@ sealed partial class Canyon
         foreach (var side in new[] { -1, 1 })
             gate.WithBox(Solid.Building, new(side * FireGate.Aside, 6, 0), new(FireGate.TowerSize + 2, 20, FireGate.TowerSize + 2));
         place.Model("Iron falls", FireGate.Falls()).WithoutShadow();
-        place.Layout("Great fire", """
-            <ParticleSystem Turn="-90 0 0" Rate="30" StartsFull="True" Radius="2.6" Angle="5" Life="0.8 1.7" Speed="3.4 6.4"
-                Size="2.4 5.2" Unrest="0.5" StartColor="FF9A4880"/>
+        AddFlames(radius: 3.1f, "Great fire");
+        place.Layout("Great smoke", $"""
+            <ParticleSystem Material="Effects/Billow.mat" Pictures="4" Turn="-64 70 0" Rate="2" StartsFull="True" Radius="1.6" Angle="6" Life="8 11" Speed="3 4.4" Unrest="0.5"
+                Size="6 9" ParticleSystem.Turn="-30 30" Spin="-5 5" StartColor="7A5A50FF">
+              {ComesAndGoes(0.2f, "70")}
+              {Grows(0.4f, 2)}
+            </ParticleSystem>
             """);
         Light("Fire gate", new(fire, 1.6f, 34, 11), FireGate.Hearth);
         Shine("Fire gate", fireGate);
         var foot = land.On(fireGate);
         place.Put("Iron falls", foot);
+        place.Put("Great smoke", foot + FireGate.Hearth + new Vector3(0, 9, 0));
         place.Put("Great fire", foot + FireGate.Hearth);
         place.Put("Embers", foot + FireGate.Hearth);
         foreach (var x in new[] { -1, 1 })

@@ -55,7 +55,7 @@ sealed partial class Canyon() : Zone(6, min, max)
     readonly Random chance = new(29);
 
     /// <summary>A low sun that shines up to the town, into the faces of those who look out over the land.</summary>
-    protected override Vector3 SunTurn => new(19, 8, 0);
+    protected override Vector3 SunTurn => new(23, 34, 0);
 
     protected override int PictureSize => 1728;
 

@@ -62,11 +62,28 @@ abstract partial class Zone
         }
     }
 
-    /// <summary>Makes the layout "Flames".</summary>
-    /// <param name="radius">Of the fire at its foot; its height follows.</param>
-    protected void AddFlames(float radius) => place.Layout("Flames", FormattableString.Invariant($"""
-        <ParticleSystem Turn="-90 0 0" Rate="14" StartsFull="True" Radius="{radius}" Angle="6" Life="0.4 0.9" Speed="{3.6f * radius} {6.8f * radius}"
-            Size="{1.1f * radius} {2.3f * radius}" Unrest="0.3" StartColor="FF9A4880"/>
+    /// <summary>Makes the layout of a fire: a glow, tongues that cover what is behind them, hotter ones within, and sparks.</summary>
+    /// <param name="radius">Of the fire at its foot; it burns five times as high.</param>
+    protected void AddFlames(float radius, string name = "Flames") => place.Layout(name, FormattableString.Invariant($"""
+        <Object>
+          <Object Scale="{radius}">
+            <ParticleSystem Name="Glow" Material="Effects/SparkGlow.mat" At="0 1.4 0" Rate="4" StartsFull="True" Radius="0.2" Speed="0 0" Life="0.5 0.9" Size="5.4 7" StartColor="FF7A2C50">
+              {ComesAndGoes(0.5f, "FF")}
+            </ParticleSystem>
+            <ParticleSystem Name="Tongues" Material="Effects/Flame.mat" Pictures="4" Turn="-90 0 0" Rate="26" StartsFull="True" Radius="0.85" Angle="5" Life="0.6 1.15" Speed="1.7 3.4" Unrest="0.2"
+                Size="1.2 2" Facing="Flight" Stretch="0.7" StartColor="FF6C1CFF">
+              {ComesAndGoes(0.3f, "FF")}
+            </ParticleSystem>
+            <ParticleSystem Name="Heart" Material="Effects/FlameGlow.mat" Pictures="4" Turn="-90 0 0" Rate="18" StartsFull="True" Radius="0.6" Angle="4" Life="0.4 0.8" Speed="1.3 2.5"
+                Size="1.2 1.9" Facing="Flight" Stretch="0.6" StartColor="FFA040FF">
+              {ComesAndGoes(0.3f, "E0")}
+            </ParticleSystem>
+            <ParticleSystem Name="Sparks" Material="Effects/SparkGlow.mat" Turn="-90 0 0" Rate="8" StartsFull="True" Radius="0.7" Angle="16" Life="1 2.4" Speed="1.8 4.4" Unrest="1.2"
+                Size="0.05 0.11" StartColor="FFB450FF">
+              {ComesAndGoes(0.2f, "FF")}
+            </ParticleSystem>
+          </Object>
+        </Object>
         """));
 
     /// <summary>Makes the layout "Smoke", which rises from chimneys.</summary>
