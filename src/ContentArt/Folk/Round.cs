@@ -67,6 +67,13 @@ static class Round
         }
     }
 
+    /// <summary>Metres from the first spot to the last one, or once around.</summary>
+    public static float Length(Vector2[] spots, bool isClosed)
+    {
+        var way = Bend(spots, isClosed);
+        return way.Zip(way.Skip(1), Vector2.Distance).Sum();
+    }
+
     /// <summary>Rounds off all corners.</summary>
     static List<Vector2> Bend(Vector2[] spots, bool isClosed)
     {

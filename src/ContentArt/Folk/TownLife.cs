@@ -34,8 +34,8 @@ public sealed class TownLife : Recipe
         /// <summary>The point that three more circle around, measured from the town's ground.</summary>
         public required Vector3 Flock { get; init; }
 
-        /// <summary>Where doves look for crumbs, and the way on which they begin their flight.</summary>
-        public Post? Doves { get; init; }
+        /// <summary>Where flocks of doves look for crumbs, and the way on which they begin their flight.</summary>
+        public Post[] Doves { get; init; } = [];
 
         /// <summary>Whose ways lead through the town, or around in it.</summary>
         public Walk[] Walks { get; init; } = [];
@@ -47,6 +47,9 @@ public sealed class TownLife : Recipe
     {
         /// <summary>The share of the way between two of them.</summary>
         public float Apart { get; init; } = 1f / People.Length;
+
+        /// <summary>The share of the way that lies behind the first of them in the beginning.</summary>
+        public float Start { get; init; }
 
         /// <summary>How high the way lies above the town's ground, where it leads over a bridge.</summary>
         public Func<Vector2, float>? Height { get; init; }
@@ -61,7 +64,8 @@ public sealed class TownLife : Recipe
             new("Talker", -8, 21.5f, 60), new("Talker", -7, 22.2f, 240),
             AtStall(-16, 15, 135), AtStall(10, 20, 200), AtStall(17, 14, 235), AtStall(20, -12, 290), AtStall(-20, -10, 60),
             AtStall(-8.5f, -22, 20),
-            .. AtTable(-12, 32.5f, 20), .. AtTable(18, 34, 0), .. AtTable(-33, -29, 0), OnBench("Teller", 3.4f, 3.4f, 45),
+            new Post("Drummer", -11.2f, 32, 60).Moved(1.12f, 0, 180), new("Flutist", -8.7f, 27.2f, 130), new("Greeter", -2.7f, 33.2f, 165), new("Greeter", 3.1f, 28.2f, 230),
+            .. AtDance(-8.6f, -12, 60), .. AtDance(9.4f, 9.2f, 250), .. AtTable(-19.5f, 30, 20), .. AtTable(18, 34, 0), .. AtTable(-33, -29, 0), OnBench("Teller", 3.4f, 3.4f, 45),
             OnBench("Tea drinker", -3.4f, 3.4f, 315),
             OnBench("Tea drinker", 20.5f, 21, 270), .. OnStage(24, -25, 0.45f),
         ],
@@ -71,11 +75,13 @@ public sealed class TownLife : Recipe
         ], [new(-21, 24.5f), new(28, -14)])
         {
             Flock = new(-10, 15, 60),
-            Doves = new("Dove", -3.4f, 20.8f, 10, 0.03f),
+            Doves = [new("Dove", -3.4f, 20.8f, 10, 0.03f), new("Dove", 4.6f, -12, 350)],
             Walks =
             [
-                new(["Lady", "Porter", "Gardener", "Lady", "Porter", "Lady", "Gardener", "Lady", "Porter", "Gardener"], IsClosed: false, 1.4f, new(-35, 56), new(-34.5f, 41), new(-28, 35), new(-19, 30.4f),
-                    new(-10, 30), new(-3, 29.2f), new(4, 29), new(5.4f, 31.4f), new(5.2f, 35), new(9, 37), new(18, 36.4f), new(24, 34), new(27, 31), new(34, 38), new(36, 56)),
+                .. DragonDance(-11.2f, 32, 3.8f),
+                new(["Lady", "Porter", "Confectioner", "Lady", "Gardener", "Lady", "Porter", "Confectioner", "Lady", "Gardener"], IsClosed: false, 1.4f, new(36, 56), new(34, 38), new(27, 31), new(24, 34),
+                    new(18, 36.4f), new(9, 36.7f), new(5.4f, 36.5f), new(1.7f, 38.6f), new(1.6f, 46), new(1.5f, 60), new(-3, 68.5f), new(-10, 69.4f), new(-24, 69.4f)),
+                Children(new(-6.5f, -7.5f), new(6, -8), new(7.4f, 3), new(5.5f, 8), new(-5, 7.8f), new(-7.6f, 1)),
                 Children(new(-3.2f, 25.4f), new(-0.6f, 27), new(2.8f, 26.2f), new(3.9f, 24.4f), new(1.4f, 23.9f), new(-1.6f, 23.6f)),
             ],
             Cranes = [new("Crane", 16, -168, 250, -2.15f), new("Crane", 14.6f, -171, 200, -2.25f),
@@ -85,7 +91,8 @@ public sealed class TownLife : Recipe
         new("z006", 3, 12,
         [
             AtAnvil(6.2f, 109.4f, 120), new("Sweeper", -9.6f, 117.6f, 250), .. AtGame(-4.8f, 116.8f, 270), .. AtBout(6.6f, 116.8f, 50), new("Talker", 2.6f, 102.4f, 300),
-            new("Talker", 1.5f, 103.1f, 120), new("Sweeper", -24, 158, 60),
+            new("Talker", 1.5f, 103.1f, 120), new("Sweeper", -24, 158, 60), new Post("Drummer", -11.2f, 120.6f, 130).Moved(1.12f, 0, 180), new Post("Drummer", 12.2f, 120.2f, 230).Moved(1.12f, 0, 180),
+            new("Greeter", -2.9f, 107.4f, 20), new("Greeter", 3, 112.6f, 340),
             AtStall(-19, 124, 60), AtStall(19, 124, 300), AtStall(-20, 142, 100), AtStall(21, 133, 275),
             .. AtTable(-15, 151, 0), .. AtTable(-13, 164, 70), OnBench("Tea drinker", 3.4f, 146.6f, 135),
             OnBench("Teller", -3.4f, 146.6f, 225), .. OnStage(18.5f, 157, 0.45f),
@@ -96,13 +103,13 @@ public sealed class TownLife : Recipe
         ], [new(-16, 114), new(-24, 111)])
         {
             Flock = new(6, 10, 20),
-            Doves = new("Dove", 2.4f, 117.4f, 185, 0.03f),
+            Doves = [new("Dove", 2.4f, 117.4f, 185, 0.03f)],
             Walks = [Children(new(-1.2f, 105), new(2.2f, 105.2f), new(2.6f, 110), new(1.8f, 114), new(-1.2f, 113.6f), new(-0.6f, 109))],
         },
 
         new("z007", 2, 4.5f,
         [
-            new("Sweeper", -10, 62.5f, 60), .. AtTable(-5.4f, 54.4f, 90), .. AtMusic(6.9f, 54.6f, 320), new("Talker", 5.5f, 50.4f, 30), new("Talker", 6.2f, 51.5f, 210),
+            new("Sweeper", -10, 62.5f, 60), .. AtTable(-5.4f, 54.4f, 90), .. AtMusic(6.9f, 54.6f, 320), new("Talker", 5.5f, 50.4f, 30), new("Talker", 6.2f, 51.5f, 210), new("Greeter", 3.2f, 52.2f, 15), .. AtDance(9.6f, 58.4f, 300),
             new("Sweeper", 22, 80, 300),
             AtStall(-17, 70, 60), AtStall(17, 70, 300), AtStall(-66, 70, 0), AtStall(-54, 70, 0), AtStall(-60, 94, 180),
             AtStall(-72, 94, 180),
@@ -131,6 +138,29 @@ public sealed class TownLife : Recipe
 
     /// <summary>Two who chase each other.</summary>
     static Walk Children(params Vector2[] way) => new(["Boy", "Girl"], IsClosed: true, 5 * Villager.ChildSize, way) { Apart = 0.09f };
+
+    /// <summary>A dragon on poles that chases its pearl around a drum.</summary>
+    static Walk[] DragonDance(float x, float z, float radius)
+    {
+        const int corners = 10, partsForDancer = 3;
+        const float handsAhead = 0.31f, pearlAhead = 1.7f;
+        Vector2[] way = [.. Enumerable.Range(0, corners).Select(corner => new Vector2(x, z) + radius * new Vector2(MathF.Sin(corner * MathF.Tau / corners), MathF.Cos(corner * MathF.Tau / corners)))];
+        var metre = 1 / Round.Length(way, isClosed: true);
+        var part = PoleDragon.Spacing * metre;
+        return
+        [
+            new(PoleDragon.Parts, IsClosed: true, Trades.Prancing, way) { Apart = part, Start = part },
+            new([.. Enumerable.Repeat("Dragon dancer", PoleDragon.Parts.Length / partsForDancer + 1)], IsClosed: true, Trades.Prancing, way) { Apart = partsForDancer * part, Start = part - handsAhead * metre },
+            new(["Pearl dancer"], IsClosed: true, Trades.Prancing, way) { Start = PoleDragon.Parts.Length * part + pearlAhead * metre },
+        ];
+    }
+
+    /// <summary>Three with fans, and a flute for them.</summary>
+    static Post[] AtDance(float x, float z, float yaw)
+    {
+        var middle = new Post("Dancer", x, z, yaw);
+        return [middle.Moved(0.8f, 0), middle.Moved(-0.3f, -1.3f, 20), middle.Moved(-0.3f, 1.3f, -20), middle.Moved(-1.3f, 0) with { Who = "Flutist" }];
+    }
 
     /// <summary>Beside the goods: behind them the awning would hide whoever sells.</summary>
     static Post AtStall(float x, float z, float yaw) => new Post("Hawker", x, z, yaw).Moved(0.9f, 2, -25);
@@ -185,6 +215,11 @@ public sealed class TownLife : Recipe
             output.Add(town.Bundle, PeopleModels.Picture, PeopleModels.Paint(Figure.Man, town.Tribe));
             Parallel.ForEach(Villager.All, who => output.Add(town.Bundle, who.Name + ".prefab.glb", who.Model(town.Tribe)));
             foreach (var (name, clip) in motions) output.Add(town.Bundle, name + ".anim.glb", clip);
+            foreach (var (name, mesh, phase) in PoleDragon.Kinds(Dyes.Of(town.Tribe)))
+            {
+                output.Add(town.Bundle, name + ".prefab.glb", PoleDragon.Model(name, mesh));
+                output.Add(town.Bundle, name + ".anim.xml", PoleDragon.Clip(phase));
+            }
             foreach (var (i, feathers) in new Color[] { new(0.72f, 0.42f, 0.22f), new(0.92f, 0.88f, 0.80f),
                 new(0.36f, 0.26f, 0.22f) }.Index())
             {
@@ -196,7 +231,7 @@ public sealed class TownLife : Recipe
                 var (places, turns) = Round.Walk(walk.Way, walk.IsClosed, walk.Speed, start, walk.Height);
                 output.Add(town.Bundle, name + ".anim.xml", Round.Clip((who, "At", places), (who, "Turn", turns)));
             }
-            if (town.Doves is not null)
+            if (town.Doves.Length > 0)
                 foreach (var (i, feathers) in doves.Index())
                 {
                     output.Add(town.Bundle, $"Dove {i + 1}.prefab.glb", Dove.Model(feathers));
@@ -213,7 +248,7 @@ public sealed class TownLife : Recipe
     static IEnumerable<(Walk Walk, string Who, string Name, float Start)> WalkersOf(Town town)
     {
         var walks = town.Rounds.Select(static round => new Walk(["Porter", "Lady", "Gardener"], IsClosed: true, 1.4f, round)).Concat(town.Walks);
-        return walks.SelectMany((walk, way) => walk.People.Select((who, i) => (walk, who, $"Round {way + 1} {i + 1}", i * walk.Apart)));
+        return walks.SelectMany((walk, way) => walk.People.Select((who, i) => (walk, who, $"Round {way + 1} {i + 1}", walk.Start + i * walk.Apart)));
     }
 
     static void AddCranes(ContentOutput output, string bundle)
@@ -234,7 +269,7 @@ public sealed class TownLife : Recipe
             life.Add(new XElement("Object", new XAttribute("Name", "Round"), new XAttribute("With", "ClipPlayer"),
                 new XAttribute("ClipPlayer.Clips", name + ".anim"), new XAttribute("ClipPlayer.PlaysWhenShown", true),
                 Copy(who, SizeOf(who))));
-        if (town.Doves is { } flock)
+        foreach (var flock in town.Doves)
             for (var i = 0; i < 11; i++)
             {
                 var (sin, cos) = MathF.SinCos(i * 2.4f);
@@ -254,7 +289,7 @@ public sealed class TownLife : Recipe
         return life;
     }
 
-    static XAttribute SizeOf(string who) => new("Scale", FormattableString.Invariant($"{Villager.All.First(one => one.Name == who).Size}"));
+    static XAttribute SizeOf(string who) => new("Scale", FormattableString.Invariant($"{Villager.All.FirstOrDefault(one => one.Name == who)?.Size ?? 1}"));
 
     /// <summary>A model that plays the clip of its name.</summary>
     static XElement Copy(string model, params XAttribute[] place) =>

@@ -101,7 +101,7 @@ static class Trades
     {
         get
         {
-            var stands = Gestures.Stand with { Look = new(2, 6, 3), Left = Arm(0.03f, -0.365f, 0.075f, -0.72f, 0.05f, 0.60f, 0.7f) with { Elbow = 46 } };
+            var stands = Gestures.Stand with { Weapon = new(), Look = new(2, 6, 3), Left = Arm(0.03f, -0.365f, 0.075f, -0.72f, 0.05f, 0.60f, 0.7f) with { Elbow = 46 } };
             var opens = stands with { Waist = new(4, 4, -3), HipTurn = new(3, 8, 4), Right = Arm(0.14f, -0.18f, 0.34f, 0.60f, 0.60f, 0.30f, 0.1f) };
             var points = opens with { Waist = new(-2, -16, -4), Look = new(-2, -28, 0), Right = Arm(0.28f, -0.02f, 0.36f, -0.20f, 0.80f, 0.30f, 0.35f) };
             var laughs = stands with { Hips = new(0.03f, -0.03f, -0.02f), HipTurn = new(-2, 0, -3), Waist = new(-13, 4, 4), Look = new(-14, 4, 0),
@@ -248,6 +248,80 @@ static class Trades
     /// <summary>The same blows over and over, as a master wants them.</summary>
     public static Motion Practise(int firstBlow) =>
         Fight.Attack(Style.Of(WeaponKind.Sabre), [18, 40, 66], firstBlow) with { Wrap = "loop" };
+
+    /// <summary>Metres per second of those who carry a dragon, and the short steps they take.</summary>
+    public const float Prancing = 2.2f;
+
+    static readonly Gait prance = new(Prancing, 24, 0.30f, 0.32f, 0.22f, 5, 0.055f, 0.060f);
+
+    /// <summary>Runs under something that both hands hold up on a pole.</summary>
+    public static Motion HoldUp(float stride) => prance.On(stride, static (phase, pose) => pose with
+    {
+        Waist = new(-3, pose.Waist.Y * 0.3f, 0), Look = new(-16, 10 * MathF.Sin(phase * MathF.Tau), 0), Weapon = new(), Grip = 1, GripAt = -0.34f,
+        Right = Arm(-0.11f, 0.06f + 0.03f * MathF.Sin(phase * 2 * MathF.Tau), 0.31f, 0, 1, 0.04f),
+    });
+
+    /// <summary>Beats a drum that stands upright, left and right, and throws both sticks up before the last blow.</summary>
+    public static Motion Drum
+    {
+        get
+        {
+            var stands = Gestures.Stand with { Weapon = new(), Hips = new(0, -0.10f, 0), HipTurn = new(4, 0, 0), Waist = new(6, 0, 0), Look = new(2, 0, 0),
+                LeftLeg = new() { Foot = new(0.16f, 0, 0.08f), Turn = 22 }, RightLeg = new() { Foot = new(0.16f, 0, -0.08f), Turn = 26 } };
+            var (highRight, lowRight) = (Arm(0.16f, 0.26f, 0.16f, 0.10f, 0.90f, -0.30f), Arm(-0.04f, -0.02f, 0.46f, -0.10f, 0.10f, 1));
+            var (highLeft, lowLeft) = (highRight, lowRight);
+            var right = stands with { Waist = new(8, 14, 0), Right = lowRight, Left = highLeft };
+            var left = stands with { Waist = new(8, -14, 0), Right = highRight, Left = lowLeft };
+            var both = stands with { Hips = new(0, -0.02f, 0), Waist = new(-10, 0, 0), Look = new(-14, 0, 0), Right = highRight with { Hand = new(0.20f, 0.44f, 0.06f) }, Left = highLeft with { Hand = new(0.20f, 0.44f, 0.06f) } };
+            var crash = stands with { Hips = new(0, -0.16f, 0.03f), Waist = new(16, 0, 0), Right = lowRight, Left = lowLeft };
+            return Motion.Loop((0, right), (8, left), (16, right), (20, left), (24, right), (32, left), (40, right), (48, both), (56, both), (61, crash), (66, crash), (74, left), (80, right));
+        }
+    }
+
+    /// <summary>Blows a flute that lies at the lips, and sways with its song.</summary>
+    public static Motion Flute
+    {
+        get
+        {
+            var plays = Gestures.Stand with { Weapon = new(), Waist = new(-2, 10, 3), Look = new(4, 0, 5), HipTurn = new(0, -6, 0),
+                Right = Arm(0.14f, 0.11f, 0.17f, -0.30f, 0.30f, 0.90f, 0.5f), Left = Arm(-0.26f, 0.10f, 0.20f, -0.40f, 0.50f, 0.70f, 0.5f) };
+            var sways = plays with { Hips = new(0.05f, -0.02f, 0), Waist = new(3, 2, -5), Look = new(8, 0, 2) };
+            var rises = plays with { Hips = new(-0.03f, 0, 0), Waist = new(-8, 14, 5), Look = new(-4, 0, 6) };
+            return Motion.Loop((0, plays), (34, sways), (66, rises), (92, plays), (120, sways with { Waist = new(6, 6, -3) }), (150, plays));
+        }
+    }
+
+    /// <summary>Greets who comes by with joined hands and a bow, waves, and looks after him.</summary>
+    public static Motion Welcome
+    {
+        get
+        {
+            var stands = Gestures.Stand with { Weapon = new() };
+            var hands = stands with { Left = Arm(-0.17f, -0.14f, 0.32f, -0.25f, 0.90f, 0.25f, 0.05f), Right = Arm(-0.15f, -0.15f, 0.33f, -0.45f, 0.80f, 0.30f) };
+            var bows = hands with { HipTurn = new(18, 0, 0), Waist = new(16, 0, 0), Look = new(18, 0, 0), Hips = new(0, -0.02f, -0.07f) };
+            var waves = stands with { Waist = new(-4, -8, -3), Look = new(-4, 6, 4), Hips = new(0.03f, 0, 0), Right = Arm(0.18f, 0.32f, 0.18f, 0.20f, 0.90f, 0.10f, 0.05f) };
+            var back = waves with { Right = Arm(0.32f, 0.28f, 0.16f, 0.55f, 0.80f, 0.10f, 0.05f) };
+            return Motion.Loop((0, stands), (16, hands), (30, bows), (44, bows), (58, hands), (74, waves), (82, back), (90, waves), (98, back), (106, waves), (114, back), (132, stands), (170, stands with { Look = new(0, -18, 0) }), (196, stands));
+        }
+    }
+
+    /// <summary>Turns and bends with a fan in the right hand and a wide sleeve in the left.</summary>
+    public static Motion Dance
+    {
+        get
+        {
+            var rests = Gestures.Stand with { Weapon = new(), Hips = new(0.04f, -0.05f, 0), HipTurn = new(0, 16, 4), Waist = new(-4, 12, 8), Look = new(0, 10, 8),
+                Right = Arm(0.16f, 0.34f, 0.16f, -0.20f, 0.90f, 0.20f), Left = Arm(0.36f, -0.16f, 0.16f, 0.90f, -0.10f, 0.30f, 0.1f),
+                LeftLeg = new() { Foot = new(0.02f, 0, 0.20f), Turn = 20, Heel = 12 }, RightLeg = new() { Foot = new(0.04f, 0, -0.06f), Turn = 24 } };
+            var sinks = rests with { Hips = new(-0.05f, -0.16f, 0), HipTurn = new(4, -22, -4), Waist = new(10, -26, -10), Look = new(8, -20, -8),
+                Right = Arm(0.34f, -0.20f, 0.22f, 0.70f, 0.40f, 0.50f), Left = Arm(-0.06f, 0.10f, 0.38f, -0.60f, 0.70f, 0.20f, 0.1f) };
+            var opens = rests with { Hips = new(0, 0, 0.02f), HipTurn = new(-2, 0, 0), Waist = new(-14, 0, 0), Look = new(-14, 0, 0),
+                Right = Arm(0.42f, 0.14f, 0.06f, 0.60f, 0.80f, 0.10f), Left = Arm(0.42f, 0.14f, 0.06f, 0.80f, 0.50f, 0.10f, 0.1f) };
+            var hides = rests with { HipTurn = new(2, 24, 0), Waist = new(6, 22, 6), Look = new(10, -22, 6),
+                Right = Arm(-0.14f, 0.04f, 0.32f, -0.30f, 0.90f, 0.10f), Left = Arm(0.10f, -0.20f, 0.30f, -0.50f, 0.20f, 0.80f, 0.1f) };
+            return Motion.Loop((0, rests), (26, sinks), (50, opens), (70, hides), (92, hides with { Look = new(4, -28, 10) }), (116, opens with { HipTurn = new(0, -20, 0) }), (140, sinks), (166, rests));
+        }
+    }
 
     /// <summary>Walks with a yoke on the right shoulder, one hand on it.</summary>
     public static Motion Carry(float stride) => Gait.Walk.On(stride, static (phase, pose) => pose with

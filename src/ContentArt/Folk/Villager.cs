@@ -20,7 +20,9 @@ sealed record Villager(string Name, Figure Figure, int Face, int Hair, int Hat, 
         rose = new(Dyes.Hex("C4607A"), Dyes.Hex("84334E"), Dyes.Hex("F2CBC6"), Dyes.Hex("E6BC62")),
         amber = new(Dyes.Hex("CF8A38"), Dyes.Hex("8A4A26"), Dyes.Hex("F0D9AC"), Dyes.Hex("5F8C84")),
         leaf = new(Dyes.Hex("5F8A5A"), Dyes.Hex("36543C"), Dyes.Hex("D3DFBE"), Dyes.Hex("D99A4A")),
-        plum = new(Dyes.Hex("7C5A96"), Dyes.Hex("4C3560"), Dyes.Hex("DDD0E4"), Dyes.Hex("E0A85A"));
+        plum = new(Dyes.Hex("7C5A96"), Dyes.Hex("4C3560"), Dyes.Hex("DDD0E4"), Dyes.Hex("E0A85A")),
+        teal = new(Dyes.Hex("3E8C8E"), Dyes.Hex("25545E"), Dyes.Hex("CDE4DC"), Dyes.Hex("E89A6A")),
+        scarlet = new(Dyes.Hex("C8412E"), Dyes.Hex("7E2626"), Dyes.Hex("F6DDB8"), Dyes.Hex("EDB64A"));
 
     static readonly Robe
         plain = new(0, Hemp, White, Tribe, Deep, Hemp, Sleeve.Wrapped, 0.74f),
@@ -29,7 +31,11 @@ sealed record Villager(string Name, Figure Figure, int Face, int Hair, int Hat, 
         dark = new(0, Tribe, White, Deep, Hemp, Deep, Sleeve.Wrapped, 0.66f),
         wide = new(0, White, Light, Accent, Tribe, Tribe, Sleeve.Wide, 0.26f),
         festive = new(0, Tribe, Light, White, Deep, Accent, Sleeve.Wide, 0.26f),
-        apron = new(0, Tribe, White, Deep, Deep, Tribe, Sleeve.Wrapped, 0.40f, Over: Over.Apron, Second: White);
+        apron = new(0, Tribe, White, Deep, Deep, Tribe, Sleeve.Wrapped, 0.40f, Over: Over.Apron, Second: White),
+        silk = new(0, Light, White, Accent, Tribe, Accent, Sleeve.Wide, 0.20f, Pattern.Brocade, Over: Over.Coat | Over.Bands, Second: Tribe),
+        brocade = new(0, Tribe, White, Accent, Deep, Accent, Sleeve.Straight, 0.24f, Pattern.Brocade, Over: Over.Apron, Second: Deep),
+        waistcoat = new(0, Light, White, Deep, Deep, Accent, Sleeve.Wrapped, 0.50f, Chest: Chest.Vest, Over: Over.Apron, Second: Tribe),
+        troupe = new(0, Tribe, White, Gold, Gold, Gold, Sleeve.Wrapped, 0.62f, Pattern.Brocade, Over: Over.Apron, Second: Light);
 
     static readonly Legwear
         sandals = new(0, Hemp, 1.2f, Footwear.Sandals, Straw, Straw), wraps = new(0, Deep, 1.3f, Footwear.Wraps, Black, White),
@@ -39,27 +45,34 @@ sealed record Villager(string Name, Figure Figure, int Face, int Hair, int Hat, 
 
     public static readonly Villager[] All =
     [
-        new("Sweeper", Figure.Woman, 2, 3, 0, plain, shoes, Broom, Trades.Sweep),
+        new("Sweeper", Figure.Woman, 2, 3, 0, waistcoat, shoes, Broom, Trades.Sweep) { Colors = teal },
         new("Hammerer", Figure.Man, 2, 5, 2, bare, wraps, Hammer, Trades.Hammer),
-        new("Tea drinker", Figure.Man, 3, 7, 0, coloured, shoes, Cup, Trades.DrinkTea),
-        new("Teller", Figure.Woman, 3, 4, 0, festive, shoes, null, Trades.Tell) { Colors = leaf },
-        new("Talker", Figure.Man, 1, 2, 1, dark, sandals, null, Trades.Talk),
-        new("Hawker", Figure.Woman, 1, 6, 0, apron, shoes, null, Trades.Hawk) { Colors = amber },
+        new("Tea drinker", Figure.Man, 3, 7, 3, brocade, shoes, Cup, Trades.DrinkTea),
+        new("Teller", Figure.Woman, 3, 4, 0, silk, shoes, null, Trades.Tell) { Colors = leaf },
+        new("Talker", Figure.Man, 1, 2, 3, brocade, shoes, Fan, Trades.Talk) { Colors = teal },
+        new("Hawker", Figure.Woman, 1, 6, 0, waistcoat, shoes, null, Trades.Hawk) { Colors = amber },
         new("Pupil", Figure.Man, 1, 4, 0, plain, wraps, WoodenSword, Trades.Practise(1)),
         new("Elder pupil", Figure.Woman, 2, 5, 0, dark, wraps, WoodenSword, Trades.Practise(3)),
         new("Porter", Figure.Man, 2, 1, 1, bare, sandals, Yoke, Trades.Carry(new Puppet(Figure.Man).Stride)),
         new("Cook", Figure.Man, 3, 5, 2, apron, wraps, null, Trades.Cook) { Colors = rose },
-        new("Guest", Figure.Woman, 1, 5, 0, coloured, shoes, Cup, Trades.Dine),
-        new("Lady", Figure.Woman, 2, 4, 0, wide, shoes, Parasol, Trades.Promenade(new Puppet(Figure.Woman).Stride)) { Colors = rose },
-        new("Gardener", Figure.Woman, 3, 3, 1, plain, sandals, Pannier, Trades.Haul(new Puppet(Figure.Woman).Stride)),
-        new("Boy", Figure.Man, 1, 2, 0, dark, sandals, null, Trades.Romp(new Puppet(Figure.Man).Stride)) { Size = ChildSize },
-        new("Girl", Figure.Woman, 1, 6, 0, festive, shoes, null, Trades.Romp(new Puppet(Figure.Woman).Stride)) { Size = ChildSize * 1.04f, Colors = rose },
-        new("Musician", Figure.Woman, 2, 5, 0, festive, shoes, Zither, Trades.PlayZither) { Colors = plum },
-        new("Listener", Figure.Man, 1, 2, 0, dark, sandals, null, Trades.Listen) { Size = ChildSize, Colors = leaf },
-        new("Small listener", Figure.Woman, 1, 6, 0, festive, shoes, null, Trades.Listen) { Size = ChildSize * 0.9f, Colors = amber },
-        new("Player", Figure.Man, 3, 7, 3, festive, shoes, null, Trades.PlayGame(0)) { Colors = leaf },
-        new("Other player", Figure.Man, 2, 5, 1, dark, wraps, null, Trades.PlayGame(110)) { Colors = amber },
-        new("Onlooker", Figure.Man, 1, 4, 2, apron, wraps, null, Trades.Laugh) { Colors = plum },
+        new("Guest", Figure.Woman, 1, 5, 0, silk, shoes, Cup, Trades.Dine) { Colors = scarlet },
+        new("Lady", Figure.Woman, 2, 4, 0, silk, shoes, Parasol, Trades.Promenade(new Puppet(Figure.Woman).Stride)) { Colors = rose },
+        new("Gardener", Figure.Woman, 3, 3, 1, waistcoat, sandals, Pannier, Trades.Haul(new Puppet(Figure.Woman).Stride)) { Colors = leaf },
+        new("Confectioner", Figure.Man, 1, 5, 2, apron, wraps, Sweets, Trades.Promenade(new Puppet(Figure.Man).Stride)) { Colors = amber },
+        new("Boy", Figure.Man, 1, 2, 0, waistcoat, sandals, Pinwheel, Trades.Romp(new Puppet(Figure.Man).Stride)) { Size = ChildSize },
+        new("Girl", Figure.Woman, 1, 6, 0, silk, shoes, Pinwheel, Trades.Romp(new Puppet(Figure.Woman).Stride)) { Size = ChildSize * 1.04f, Colors = rose },
+        new("Musician", Figure.Woman, 2, 5, 0, silk, shoes, Zither, Trades.PlayZither) { Colors = plum },
+        new("Flutist", Figure.Woman, 3, 4, 0, silk, shoes, Flute, Trades.Flute) { Colors = teal },
+        new("Dancer", Figure.Woman, 1, 6, 0, silk, shoes, Fan, Trades.Dance) { Colors = scarlet },
+        new("Listener", Figure.Man, 1, 2, 0, waistcoat, sandals, null, Trades.Listen) { Size = ChildSize, Colors = leaf },
+        new("Small listener", Figure.Woman, 1, 6, 0, silk, shoes, null, Trades.Listen) { Size = ChildSize * 0.9f, Colors = amber },
+        new("Player", Figure.Man, 3, 7, 3, silk, shoes, null, Trades.PlayGame(0)) { Colors = leaf },
+        new("Other player", Figure.Man, 2, 5, 1, brocade, wraps, null, Trades.PlayGame(110)) { Colors = amber },
+        new("Onlooker", Figure.Man, 1, 4, 2, brocade, wraps, null, Trades.Laugh) { Colors = plum },
+        new("Greeter", Figure.Woman, 2, 3, 0, silk, shoes, null, Trades.Welcome) { Colors = amber },
+        new("Drummer", Figure.Man, 2, 4, 2, troupe, wraps, Drumsticks, Trades.Drum) { Colors = scarlet },
+        new("Dragon dancer", Figure.Man, 1, 4, 2, troupe, wraps, Pole, Trades.HoldUp(new Puppet(Figure.Man).Stride)),
+        new("Pearl dancer", Figure.Woman, 2, 5, 0, troupe, wraps, Pearl, Trades.HoldUp(new Puppet(Figure.Woman).Stride)) { Colors = scarlet },
     ];
 
     public byte[] Model(int tribe)
@@ -125,6 +138,89 @@ sealed record Villager(string Name, Figure Figure, int Face, int Hair, int Hat, 
         MeshSketch.Tube([new(0, -0.14f, 0), new(0, 0.4f, 0), new(0, 0.82f, -0.03f)],
             static share => new(0.011f, 0.020f - 0.006f * share), 6)
             .Wear(Pattern.Wood, dyes[Wood]));
+
+    static MeshSketch Drumsticks(Villager who, Dyes dyes)
+    {
+        var weapon = new Weapon(who.Figure, tribe: 1, kind: 1);
+        return MeshSketch.Of(new[] { "L", "R" }.Select(side => MeshSketch.Cylinder(0.014f, 0.44f, 6).Move(0, -0.08f, 0).Wear(Pattern.Wood, dyes[Wood])
+            .Add(MeshSketch.Box(0.035f, 0.16f, 0.004f).Move(0, -0.16f, 0).Wear(Pattern.Weave, dyes[Red]))
+            .Transform(weapon.InHand(side)).Bind(who.Figure.Rig[side + " Weapon"])));
+    }
+
+    /// <summary>So long that it ends within what is carried on it.</summary>
+    static MeshSketch Pole(Villager who, Dyes dyes) =>
+        who.InHand(MeshSketch.Cylinder(0.019f, 1.8f, 6).Move(0, -0.62f, 0).Wear(Pattern.Wood, dyes[Red]));
+
+    /// <summary>What the dragon runs after: a golden ball in flames.</summary>
+    static MeshSketch Pearl(Villager who, Dyes dyes)
+    {
+        const float High = 1.32f;
+        var pearl = MeshSketch.Cylinder(0.017f, High + 0.6f, 6).Move(0, -0.6f, 0).Wear(Pattern.Wood, dyes[Red])
+            .Add(MeshSketch.Sphere(0.17f, 12, 8).Move(0, High, 0).Wear(Pattern.Metal, dyes[Gold]));
+        for (var flame = 0; flame < 9; flame++)
+        {
+            var (sin, cos) = MathF.SinCos(flame * MathF.Tau / 9);
+            pearl.Add(MeshSketch.Tube([new(sin * 0.15f, High - 0.04f, cos * 0.15f), new(sin * 0.25f, High + 0.06f, cos * 0.25f), new(sin * 0.24f, High + 0.30f, cos * 0.24f)],
+                static share => new(0.05f * (1.02f - share)), 5).Wear(Pattern.Fur, flame % 2 == 0 ? dyes[Red] : dyes.Accent));
+        }
+        return who.InHand(pearl);
+    }
+
+    /// <summary>Half a circle of pleated paper with a painted edge.</summary>
+    static MeshSketch Fan(Villager who, Dyes dyes)
+    {
+        const int Pleats = 12;
+        var fan = new MeshSketch();
+        for (var pleat = 0; pleat < Pleats; pleat++)
+        {
+            fan.Add(Strip(0.05f, 0.25f).Wear(Pattern.Plain, dyes[White])).Add(Strip(0.25f, 0.31f).Wear(Pattern.Plain, dyes.Accent));
+
+            MeshSketch Strip(float from, float to) => new MeshSketch().Quad(At(pleat, from), At(pleat + 1, from), At(pleat + 1, to), At(pleat, to)).Flat().Line();
+        }
+        return who.InHand(fan.Move(0, 0.02f, 0));
+
+        static Vector3 At(int pleat, float away)
+        {
+            var (sin, cos) = MathF.SinCos((pleat / (float)Pleats - 0.5f) * 2.7f);
+            return new(pleat % 2 * 0.022f * away / 0.3f, cos * away, sin * away);
+        }
+    }
+
+    /// <summary>Four bent blades of coloured paper on a stick.</summary>
+    static MeshSketch Pinwheel(Villager who, Dyes dyes)
+    {
+        const float High = 0.50f, Blade = 0.19f;
+        var wheel = MeshSketch.Cylinder(0.011f, High + 0.16f, 5).Move(0, -0.14f, 0).Wear(Pattern.Wood, dyes[Straw]);
+        Engine.Color[] papers = [Dyes.Hex("E8503C"), Dyes.Hex("F4C24C"), Dyes.Hex("4FA6C8"), Dyes.Hex("F4F0E2")];
+        for (var blade = 0; blade < 4; blade++)
+            wheel.Add(new MeshSketch().Triangle(new(new(0.02f, 0, 0)), new(new(0.02f, Blade, 0)), new(new(0.07f, Blade * 0.6f, Blade * 0.62f)))
+                .Triangle(new(new(0.02f, 0, 0)), new(new(0.07f, Blade * 0.6f, Blade * 0.62f)), new(new(0.03f, 0.02f, Blade * 0.5f))).Flat().Line()
+                .Turn(Vector3.UnitX, blade * 90 + 20).Move(0, High, 0).Wear(Pattern.Plain, papers[blade]));
+        return who.InHand(wheel);
+    }
+
+    /// <summary>A bundle of straw on a pole, stuck full of candied fruit.</summary>
+    static MeshSketch Sweets(Villager who, Dyes dyes)
+    {
+        var sweets = MeshSketch.Cylinder(0.016f, 1.5f, 5).Move(0, -0.5f, 0).Wear(Pattern.Wood, dyes[Wood])
+            .Add(MeshSketch.Lathe([new(0.06f, 0.62f), new(0.11f, 0.70f), new(0.11f, 1.06f), new(0.05f, 1.14f)], 8).Wear(Pattern.Straw, dyes[Straw]));
+        for (var skewer = 0; skewer < 18; skewer++)
+        {
+            var (sin, cos) = MathF.SinCos(skewer * 2.4f);
+            for (var fruit = 0; fruit < 3; fruit++)
+                sweets.Add(MeshSketch.Sphere(0.032f, 5, 3).Move(sin * (0.15f + 0.045f * fruit), 0.72f + 0.019f * skewer + 0.035f * fruit, cos * (0.15f + 0.045f * fruit)).Wear(Pattern.Jade, Dyes.Hex("D8322A")));
+        }
+        return who.InHand(sweets);
+    }
+
+    /// <summary>It lies at the lips, out to the right.</summary>
+    static MeshSketch Flute(Villager who, Dyes dyes)
+    {
+        var lips = new Head(who.Figure).Chin + new Vector3(0, 0.045f, 0.030f);
+        return MeshSketch.Tube([lips + new Vector3(0.10f, 0, 0), lips + new Vector3(-0.50f, -0.05f, 0.02f)], static _ => new(0.012f), 6).Wear(Pattern.Wood, dyes[Jade])
+            .Add(MeshSketch.Tube([lips + new Vector3(-0.48f, -0.05f, 0.02f), lips + new Vector3(-0.50f, -0.26f, 0.02f)], static share => new(0.006f + 0.008f * share), 4).Wear(Pattern.Hair, dyes[Red]))
+            .Bind(who.Figure.Rig["Head"]);
+    }
 
     /// <summary>Of oiled paper on ribs, with a painted border.</summary>
     static MeshSketch Parasol(Villager who, Dyes dyes)

@@ -1,0 +1,127 @@
+using Vantor.ContentArt.Modelling;
+using Vantor.ContentArt.People;
+using Vantor.Engine;
+
+namespace Vantor.ContentArt.Folk;
+
+/// <summary>
+/// The dragon of silk that a town's people carry on poles at a feast. Its parts follow one another on the dancers' way, and each rises and sinks a little
+/// later than the one before it: so it winds.
+/// </summary>
+static class PoleDragon
+{
+    /// <summary>Metres from one part to the next.</summary>
+    public const float Spacing = 0.62f;
+
+    /// <summary>Parts from one crest of its wave to the next.</summary>
+    const int Wave = 7;
+
+    const float Above = 2.5f, Rises = 0.27f, Seconds = 2.1f, Thick = 0.31f;
+
+    /// <summary>From its tail to its head, as they go on their way.</summary>
+    public static readonly string[] Parts = ["Dragon tail", .. Enumerable.Range(1, 14).Select(static part => $"Dragon {part % Wave}"), "Dragon head"];
+
+    static readonly Color gold = Dyes.Hex("F2BE4A"), flame = Dyes.Hex("E8582C"), white = Dyes.Hex("FFF6E4"), dark = Dyes.Hex("2A2024");
+
+    /// <summary>Every part that differs from the others, with the phase of its wave.</summary>
+    public static IEnumerable<(string Name, MeshSketch Mesh, float Phase)> Kinds(Dyes dyes)
+    {
+        for (var part = 0; part < Wave; part++) yield return ($"Dragon {part}", Body(dyes), part / (float)Wave);
+        yield return ("Dragon tail", Tail(dyes), 0);
+        yield return ("Dragon head", Head(dyes), (Parts.Length - 1) / (float)Wave);
+    }
+
+    public static byte[] Model(string name, MeshSketch mesh)
+    {
+        var part = new ModelNode(name).Add("Body", mesh.Occlude(0.3f).Cover(PeopleModels.surface));
+        part.Attributes["With"] = "ClipPlayer";
+        part.Attributes["ClipPlayer.PlaysWhenShown"] = "True";
+        return GltfFile.Write(part);
+    }
+
+    /// <summary>Rises and sinks, with the nose up on its way up.</summary>
+    public static string Clip(float phase)
+    {
+        const int steps = 12;
+        var (places, turns) = (new List<string>(), new List<string>());
+        for (var step = 0; step <= steps; step++)
+        {
+            var (time, (sin, cos)) = (Seconds * step / steps, MathF.SinCos((phase + step / (float)steps) * MathF.Tau));
+            var slope = Rises * cos * MathF.Tau / (Wave * Spacing);
+            places.Add(FormattableString.Invariant($"{time:0.###}: 0 {Above + Rises * sin:0.###} 0"));
+            turns.Add(FormattableString.Invariant($"{time:0.###}: {-MathF.Atan(slope) * 180 / MathF.PI:0.#} 0 0"));
+        }
+        return Round.Clip(("Body", "At", string.Join(", ", places)), ("Body", "Turn", string.Join(", ", turns)));
+    }
+
+    /// <summary>A hoop of scaled silk with a crest on its back, a golden belly and a fringe where it ends over the next one.</summary>
+    static MeshSketch Body(Dyes dyes)
+    {
+        var body = Hose(dyes, 0.44f, 1, 0.92f);
+        foreach (var z in new[] { -0.30f, -0.06f, 0.18f })
+            body.Add(new MeshSketch().Quad(new Vector3(0, Thick - 0.02f, z - 0.11f), new(0, Thick + 0.20f, z - 0.20f), new(0, Thick + 0.05f, z + 0.03f), new(0, Thick - 0.02f, z + 0.13f))
+                .Flat().Line().Wear(Pattern.Weave, flame));
+        return body;
+    }
+
+    /// <param name="ahead">Its width at the front, against the usual one; <paramref name="behind"/> at the back.</param>
+    static MeshSketch Hose(Dyes dyes, float half, float behind, float ahead)
+    {
+        var hose = MeshSketch.Tube([new(0, 0, -half), new(0, 0, 0), new(0, 0, half)], share => new(Thick * Ease(behind, ahead, share)), 12, hasEnds: false).Smooth(80).Wear(Pattern.Brocade, Scales(dyes));
+        foreach (ref var corner in hose.Corners)
+            if (corner.Position.Y < -0.14f) corner.Color = gold.WithAlpha(corner.Color.A);
+        return hose.Add(MeshSketch.Tube([new(0, 0, -half - 0.05f), new(0, 0, -half + 0.05f)], share => new(Thick * behind * (1.13f - 0.08f * share)), 12, hasEnds: false).Line().Wear(Pattern.Fur, white));
+    }
+
+    static MeshSketch Tail(Dyes dyes)
+    {
+        var tail = Hose(dyes, 0.42f, 0.45f, 0.92f);
+        for (var tuft = 0; tuft < 7; tuft++)
+        {
+            var (sin, cos) = MathF.SinCos(tuft * MathF.Tau / 7);
+            tail.Add(Tongue(new(sin * 0.06f, cos * 0.06f, -0.40f), new(sin * 0.26f, 0.10f + cos * 0.26f, -0.95f), 0.09f, tuft % 2 == 0 ? flame : gold));
+        }
+        return tail;
+    }
+
+    static MeshSketch Tongue(Vector3 from, Vector3 to, float wide, Color color) =>
+        MeshSketch.Tube([from, (from + to) / 2 + new Vector3(0, 0.05f, 0), to], share => new Vector2(1, 0.45f) * (wide * (1.02f - share)), 5).Wear(Pattern.Fur, color);
+
+    /// <summary>Wide open jaws, round eyes under golden brows, antlers, whiskers, and a mane that flies.</summary>
+    static MeshSketch Head(Dyes dyes)
+    {
+        var head = MeshSketch.Sphere(0.40f, 14, 9).Scale(0.95f, 0.84f, 1.05f).Move(0, 0.06f, 0.10f).Wear(Pattern.Brocade, Scales(dyes))
+            .Add(MeshSketch.Tube([new(0, 0.06f, 0.34f), new(0, 0.05f, 0.62f), new(0, 0.10f, 0.86f), new(0, 0.08f, 0.96f)],
+                static share => share < 0.9f ? new(0.29f - 0.07f * share, 0.17f - 0.05f * share) : new(0.13f, 0.07f), 10).Smooth(70).Wear(Pattern.Brocade, Scales(dyes)))
+            .Add(MeshSketch.Tube([new(0, -0.14f, 0.22f), new(0, -0.27f, 0.52f), new(0, -0.30f, 0.78f)], static share => new(0.25f - 0.09f * share, 0.08f), 9).Smooth(70).Wear(Pattern.Brocade, gold))
+            .Add(MeshSketch.Tube([new(0, -0.10f, 0.30f), new(0, -0.18f, 0.58f), new(0, -0.12f, 0.88f)], static share => new(0.15f - 0.06f * share, 0.03f), 6).Wear(Pattern.Weave, Dyes.Hex("C8283C")));
+        foreach (var side in new[] { -1, 1 })
+        {
+            head.Add(MeshSketch.Sphere(0.115f, 9, 6).Move(side * 0.22f, 0.27f, 0.38f).Wear(Pattern.Jade, white))
+                .Add(MeshSketch.Sphere(0.058f, 7, 5).Move(side * 0.245f, 0.29f, 0.455f).Wear(Pattern.Jade, dark))
+                .Add(MeshSketch.Tube([new(side * 0.07f, 0.33f, 0.48f), new(side * 0.23f, 0.43f, 0.40f), new(side * 0.38f, 0.40f, 0.20f), new(side * 0.44f, 0.52f, 0.04f)],
+                    static share => new(0.060f * (1.15f - share)), 6).Wear(Pattern.Brocade, gold))
+                .Add(MeshSketch.Sphere(0.085f, 8, 5).Scale(1, 0.8f, 1).Move(side * 0.12f, 0.20f, 0.86f).Wear(Pattern.Brocade, gold))
+                .Add(MeshSketch.Tube(Tailor.Curve([new(side * 0.14f, 0.36f, 0.06f), new(side * 0.24f, 0.66f, -0.12f), new(side * 0.28f, 0.92f, -0.40f)], 3), static share => new(0.052f * (1.1f - share)), 6).Wear(Pattern.Brocade, gold))
+                .Add(MeshSketch.Tube([new(side * 0.235f, 0.64f, -0.11f), new(side * 0.38f, 0.80f, -0.06f)], static share => new(0.036f * (1.1f - share)), 5).Wear(Pattern.Brocade, gold))
+                .Add(MeshSketch.Tube(Tailor.Curve([new(side * 0.17f, 0.10f, 0.88f), new(side * 0.48f, 0.18f, 1.04f), new(side * 0.72f, 0.02f, 0.78f), new(side * 0.92f, 0.16f, 0.46f)], 3),
+                    static share => new(0.026f * (1.1f - share)), 5).Wear(Pattern.Brocade, gold))
+                .Add(Tongue(new(side * 0.34f, 0.14f, 0.02f), new(side * 0.70f, 0.30f, -0.20f), 0.10f, dyes.Light));
+            foreach (var (x, z) in new[] { (0.06f, 0.90f), (0.145f, 0.80f), (0.17f, 0.66f), (0.185f, 0.52f) })
+                head.Add(MeshSketch.Cone(0.032f, 0.11f, 4).Turn(Vector3.UnitX, 180).Move(side * x, -0.02f, z).Wear(Pattern.Jade, white))
+                    .Add(MeshSketch.Cone(0.026f, 0.09f, 4).Move(side * x * 0.9f, -0.27f + 0.05f * (0.9f - z), z - 0.10f).Wear(Pattern.Jade, white));
+        }
+        for (var tuft = 0; tuft < 15; tuft++)                                  // the mane, and the beard below it
+        {
+            var (sin, cos) = MathF.SinCos((tuft - 7) * 0.40f);
+            head.Add(Tongue(new(sin * 0.33f, 0.06f + cos * 0.28f, -0.08f), new(sin * 0.66f, 0.10f + cos * 0.60f, -0.62f - 0.10f * (tuft % 2)), 0.12f, tuft % 2 == 0 ? flame : gold));
+        }
+        foreach (var x in new[] { -0.12f, 0, 0.12f }) head.Add(Tongue(new(x, -0.32f, 0.62f), new(x * 1.6f, -0.66f, 0.52f), 0.075f, white));
+        return head.Scale(1.15f);
+    }
+
+    /// <summary>Silk that is dyed for a feast is brighter than what people wear.</summary>
+    static Color Scales(Dyes dyes) => Color.Lerp(dyes.Tribe, white, 0.12f) * new Color(1.25f, 1.25f, 1.25f);
+
+    static float Ease(float from, float to, float share) => from + (to - from) * share;
+}
