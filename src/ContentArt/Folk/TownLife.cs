@@ -75,7 +75,7 @@ public sealed class TownLife : Recipe
         ], [new(-21, 24.5f), new(28, -14)])
         {
             Flock = new(-10, 15, 60),
-            Doves = [new("Dove", -3.4f, 20.8f, 10, 0.03f), new("Dove", 4.6f, -12, 350)],
+            Doves = [new("Dove", -3.4f, 20.8f, 10, 0.03f), new("Dove", -3.5f, -15, 330)],
             Walks =
             [
                 .. DragonDance(-11.2f, 32, 3.8f),
