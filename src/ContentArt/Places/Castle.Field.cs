@@ -96,7 +96,7 @@ sealed partial class Castle
         {
             AddTree($"Pine {kind}", new Tree(kind).Pine(8.5f + kind), 0.8f);
             place.Model($"High pine {kind}", new Tree(kind).Pine(8.5f + kind)).WithoutShadow();
-            AddTree($"Blossom {kind}", new Tree(kind + 20).Cherry(5.6f, 6.4f), 0.6f);
+            AddTree($"Blossom {kind}", new Tree(kind + 20).Round(Leaf.Blossom, 5.6f, 6.4f, Color.White), 0.6f);
             place.Model($"Boulder {kind}", Rock.Boulder(kind))
                 .WithBox(Solid.Obstacle, new(0, 0.4f, 0), new(1.5f, 1.5f, 1.5f));
         }

@@ -100,7 +100,7 @@ sealed partial class Cavern
 
     void AddGarden()
     {
-        AddTree("Blossom", new Tree(21).Cherry(7, 8), 0.9f);
+        AddTree("Blossom", new Tree(21).Round(Leaf.Blossom, 7, 8, Color.White), 0.9f);
         Stand("Blossom", roots.Middle, scale: 1.7f, name: "Tree");
         foreach (var (i, point) in Around(roots.Middle, 9, 2.2f, 6).Index())
             Hang("Paper lantern", new(point.X, land.At(point) + 3.6f + i * 7 % 5 * 0.45f, point.Y));

@@ -97,7 +97,7 @@ sealed class Court() : Zone(2, new(-64), new(64))
         place.Put("Star of the peoples", new(0, 0.45f, 0));
         AddFurniture("Drum", "Rack", "Dummy", "Lion", "Lantern");
         AddTree("Pine 1", new Tree(4).Pine(9), 0.8f);
-        AddTree("Blossom 1", new Tree(23).Cherry(5.6f, 6.4f), 0.6f);
+        AddTree("Blossom 1", new Tree(23).Round(Leaf.Blossom, 5.6f, 6.4f, Color.White), 0.6f);
         place.Model("Planter", Furniture.TreeBed(2.6f).Occlude(1, 0.5f))
             .WithBox(Solid.Obstacle, new(0, 0.3f, 0), new(4.6f, 1.2f, 4.6f));
 

@@ -119,7 +119,7 @@ sealed class MiddleFord() : Outland(11, seed: 71, Usual, Vector2.Zero, [new(-60,
         {
             AddTree($"Willow {kind}", new Tree(kind + 30).Willow(8.5f), 0.8f);
             AddTree($"Pine {kind}", new Tree(kind).Pine(9 + kind), 0.8f);
-            AddTree($"Blossom {kind}", new Tree(kind + 20).Cherry(5.6f, 6.4f), 0.6f);
+            AddTree($"Blossom {kind}", new Tree(kind + 20).Round(Leaf.Blossom, 5.6f, 6.4f, Color.White), 0.6f);
         }
         place.Model("Grass", Meadow.Tufts(1, Leaf.Grass, 9, 0.62f)).WithoutShadow();
         Plant("Willow", 2, 17, point => ToShore(point) is > 3 and < 22 ? 0.4f : 0);

@@ -87,7 +87,7 @@ sealed class SoulValley() : Outland(14, seed: 83, Usual, new(0, -10), [new(-70, 
     /// <summary>The oldest tree of the valley, stones over the roads, and lights that wander between them: souls without a body.</summary>
     void AddSouls()
     {
-        AddTree("Soul tree", new Tree(27).Cherry(7, 8), 1.2f);
+        AddTree("Soul tree", new Tree(27).Round(Leaf.Blossom, 7, 8, Color.White), 1.2f);
         Stand("Soul tree", Middle + new Vector2(15, 17), scale: 2.3f, sunk: 0.3f, name: "Wood of souls");
         place.Model("Stone gate", Megalith.Gate(9, 5).Occlude(2, 0.5f))
             .WithBox(Solid.Obstacle, new(-1.8f, 2, 0), new(1.6f, 6, 1)).WithBox(Solid.Obstacle, new(1.8f, 2, 0), new(1.6f, 6, 1));
@@ -101,7 +101,7 @@ sealed class SoulValley() : Outland(14, seed: 83, Usual, new(0, -10), [new(-70, 
     {
         for (var kind = 1; kind <= 2; kind++)
         {
-            AddTree($"Blossom {kind}", new Tree(kind + 24).Cherry(5.6f, 6.4f), 0.6f);
+            AddTree($"Blossom {kind}", new Tree(kind + 24).Round(Leaf.Blossom, 5.6f, 6.4f, Color.White), 0.6f);
             AddTree($"Willow {kind}", new Tree(kind + 34).Willow(8.5f), 0.8f);
             AddTree($"Pine {kind}", new Tree(kind + 6).Pine(9 + kind), 0.8f);
         }

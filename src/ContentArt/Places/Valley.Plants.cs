@@ -41,12 +41,12 @@ sealed partial class Valley
 
         Scatter(13, point => IsFree(point, 3) ? Wood(point) : 0,
             point => Grow(Wild(point) == 0 ? "Pine" : "Far pine", 3, point, 0.75f, 1.35f));
-        Scatter(11, point => IsFree(point, 3) ? Grove(point) : 0, point => Grow("Leaf tree", 3, point, 0.8f, 1.25f));
+        Scatter(12.4f, point => IsFree(point, 3) ? Grove(point) : 0, point => Grow("Leaf tree", 3, point, 0.8f, 1.25f));
         Scatter(4.4f, point => IsFree(point, 2) ? Bamboo(point) : 0, point => Grow("Bamboo", 2, point, 0.8f, 1.2f));
         Scatter(29, point => IsFree(point, 2) && Vector2.Distance(point, meadow) > 30 ? 0.32f : 0, AddStones);
-        Scatter(5.9f, point => IsFree(point, 0.3f) ? Grass(point) : 0,
+        Scatter(6.2f, point => IsFree(point, 0.3f) ? Grass(point) : 0,
             point => Lay(chance.Next(3) == 0 ? "Flowers" : "Grass", point, chance));
-        Scatter(6, point => IsFree(point, 0.3f) ? Herbs(point) : 0, point => Lay("Clover", point, chance));
+        Scatter(6.4f, point => IsFree(point, 0.3f) ? Herbs(point) : 0, point => Lay("Clover", point, chance));
         Scatter(9, point => IsFree(point, 0) && toEarth.At(point) < 5 ? 0.22f : IsFree(point, 1) ? 0.02f : 0, point => Lay("Stones", point, chance));
         AddCrops();
         Scatter(1.9f, Weeds, point => Lay("Weeds", point, chance));
@@ -74,7 +74,7 @@ sealed partial class Valley
     /// <summary>They lie under the trees, and in drifts where the wind leaves them.</summary>
     void AddFallenPetals()
     {
-        place.Model("Fallen petals", Meadow.Petals(4, 100, 1.7f)).WithoutShadow();
+        place.Model("Fallen petals", Meadow.Petals(4, 70, 1.7f)).WithoutShadow();
         foreach (var tree in new[] { welcomes[0], Vector2.Zero })
             for (var i = 0; i < 7; i++)
             {

@@ -109,9 +109,9 @@ sealed class Tree(int seed)
     /// </summary>
     public MeshSketch Cherry(float height, float width)
     {
-        const int Boughs = 7, Clouds = 4, Clumps = 4;
+        const int Boughs = 7, Clouds = 4, Clumps = 3;
         var fork = new Vector3(Between(-0.3f, 0.3f), height * 0.26f, Between(-0.3f, 0.3f));
-        var tree = Trunk([new(0, -1, 0), new(0, 0, 0), new(Between(-0.3f, 0.3f), height * 0.14f, Between(-0.2f, 0.2f)), fork], height * 0.042f, 6);
+        var tree = Trunk([new(0, -1, 0), new(0, 0, 0), new(Between(-0.3f, 0.3f), height * 0.14f, Between(-0.2f, 0.2f)), fork], height * 0.042f, 5);
         var heart = new Vector3(0, height * 0.45f, 0);
         for (var bough = 0; bough < Boughs; bough++)
         {
@@ -120,7 +120,7 @@ sealed class Tree(int seed)
             var reach = width * (isTop ? 0.08f : 0.5f * Between(0.74f, 0.94f));
             var tip = new Vector3(cos * reach, height * (isTop ? 0.90f : bough % 2 == 0 ? 0.60f : 0.78f), sin * reach);
             var elbow = Vector3.Lerp(fork, tip, 0.45f) + new Vector3(0, height * 0.07f, 0);
-            tree.Add(Trunk([fork, elbow, tip], height * 0.019f, 4));
+            tree.Add(Trunk([fork, elbow, tip], height * 0.020f, 3));
             for (var cloud = 0; cloud < Clouds; cloud++)
             {
                 var along = (0.1f + 0.9f * cloud / (Clouds - 1)) * (isTop ? 0.9f : 1);
@@ -133,7 +133,7 @@ sealed class Tree(int seed)
                     var (side, front) = MathF.SinCos(i * 2.3999632f + bough + cloud);
                     var at = middle + new Vector3(front * 0.72f, up * 0.5f, side * 0.72f) * size;
                     var light = Math.Clamp(0.62f + 0.22f * up + 0.5f * (at.Y / height - 0.55f) + 0.22f * (at - heart).Length() / width, 0, 1);
-                    tree.Add(Clump(at, Vector3.Normalize(at - heart + new Vector3(0, 0.3f * height, 0)), new Vector2(1, 0.84f) * (size * Between(0.80f, 1.02f)), Leaf.Blossom,
+                    tree.Add(Clump(at, Vector3.Normalize(at - heart + new Vector3(0, 0.3f * height, 0)), new Vector2(1, 0.84f) * (size * Between(0.92f, 1.14f)), Leaf.Blossom,
                         Color.Lerp(new(1, 0.80f, 0.86f), Color.White, light), 0.66f + 0.38f * light));
                 }
             }

@@ -245,9 +245,9 @@ static class Household
     /// <summary>A glazed pot on its feet with a little tree in it, which is made by whoever knows the season.</summary>
     public static MeshSketch Tub(MeshSketch plant, Color glaze)
     {
-        var tub = MeshSketch.Lathe([new(0.26f, 0.03f), new(0.40f, 0.16f), new(0.47f, 0.34f), new(0.43f, 0.47f)], 12).Smooth(60).Of(Stuff.Plain, glaze)
-            .Add(MeshSketch.Lathe([new(0.43f, 0.45f), new(0.51f, 0.47f), new(0.51f, 0.53f), new(0.42f, 0.54f), new(0.40f, 0.47f)], 12).Of(Stuff.Plain, white))
-            .Add(MeshSketch.Lathe([new(0.462f, 0.26f), new(0.482f, 0.32f), new(0.472f, 0.38f)], 12).Of(Stuff.Plain, white))
+        var tub = MeshSketch.Lathe([new(0.26f, 0.03f), new(0.40f, 0.16f), new(0.47f, 0.34f), new(0.43f, 0.47f)], 9).Smooth(60).Of(Stuff.Plain, glaze)
+            .Add(MeshSketch.Lathe([new(0.43f, 0.45f), new(0.51f, 0.47f), new(0.51f, 0.53f), new(0.42f, 0.54f), new(0.40f, 0.47f)], 9).Of(Stuff.Plain, white))
+            .Add(MeshSketch.Lathe([new(0.462f, 0.26f), new(0.482f, 0.32f), new(0.472f, 0.38f)], 9).Of(Stuff.Plain, white))
             .Add(MeshSketch.Cap(MeshSketch.Ring(new(0, 0.49f, 0), 0.41f, 0.41f, 10)).Of(Stuff.Plain, new(0.30f, 0.34f, 0.20f)));
         for (var foot = 0; foot < 4; foot++)
         {
