@@ -65,7 +65,7 @@ public sealed class TownLife : Recipe
             AtStall(-16, 15, 135), AtStall(10, 20, 200), AtStall(17, 14, 235), AtStall(20, -12, 290), AtStall(-20, -10, 60),
             AtStall(-8.5f, -22, 20),
             new Post("Drummer", -11.2f, 32, 60).Moved(1.12f, 0, 180), new("Flutist", -8.7f, 27.2f, 130), new("Greeter", -2.7f, 33.2f, 165), new("Greeter", 3.1f, 28.2f, 230),
-            .. AtDance(-8.6f, -12, 60), .. AtDance(9.4f, 9.2f, 250), .. AtTable(-19.5f, 30, 20), .. AtTable(18, 34, 0), .. AtTable(-33, -29, 0), OnBench("Teller", 3.4f, 3.4f, 45),
+            .. AtDance(-8.6f, -12, 60), .. AtDance(-8.8f, 9.8f, 110), .. AtTable(-19.5f, 30, 20), .. AtTable(18, 34, 0), .. AtTable(-33, -29, 0), OnBench("Teller", 3.4f, 3.4f, 45),
             OnBench("Tea drinker", -3.4f, 3.4f, 315),
             OnBench("Tea drinker", 20.5f, 21, 270), .. OnStage(24, -25, 0.45f),
         ],
@@ -91,7 +91,7 @@ public sealed class TownLife : Recipe
         new("z006", 3, 12,
         [
             AtAnvil(6.2f, 109.4f, 120), new("Sweeper", -9.6f, 117.6f, 250), .. AtGame(-4.8f, 116.8f, 270), .. AtBout(6.6f, 116.8f, 50), new("Talker", 2.6f, 102.4f, 300),
-            new("Talker", 1.5f, 103.1f, 120), new("Sweeper", -24, 158, 60), new Post("Drummer", -11.2f, 120.6f, 130).Moved(1.12f, 0, 180), new Post("Drummer", 12.2f, 120.2f, 230).Moved(1.12f, 0, 180),
+            new("Talker", 1.5f, 103.1f, 120), new("Sweeper", -24, 158, 60), new Post("Drummer", 10.4f, 113.2f, 300).Moved(1.12f, 0, 180), new Post("Drummer", -11.4f, 116.4f, 60).Moved(1.12f, 0, 180),
             new("Greeter", -2.9f, 107.4f, 20), new("Greeter", 3, 112.6f, 340),
             AtStall(-19, 124, 60), AtStall(19, 124, 300), AtStall(-20, 142, 100), AtStall(21, 133, 275),
             .. AtTable(-15, 151, 0), .. AtTable(-13, 164, 70), OnBench("Tea drinker", 3.4f, 146.6f, 135),
@@ -123,8 +123,8 @@ public sealed class TownLife : Recipe
             Flock = new(-8, 9, -24),
             Walks =
             [
-                Children(new(-3, 54.4f), new(-3.1f, 56.8f), new(0, 57.4f), new(3.1f, 56.8f), new(3, 54.4f), new(0, 53.9f)),
-                new(["Lady", "Porter", "Lady", "Gardener", "Lady", "Porter"], IsClosed: true, 1.3f, [.. OverBridge(1.7f, 24, 53), .. OverBridge(-1.7f, 53, 24)]) { Height = OnBridge },
+                Chase(["Lantern boy", "Lantern girl"], [new(-3, 54.4f), new(-3.1f, 56.8f), new(0, 57.4f), new(3.1f, 56.8f), new(3, 54.4f), new(0, 53.9f)]),
+                new(["Lantern bearer", "Lady", "Lantern bearer", "Porter", "Lantern bearer", "Gardener", "Lantern bearer", "Lady"], IsClosed: true, 1.3f, [.. OverBridge(1.7f, 24, 53), .. OverBridge(-1.7f, 53, 24)]) { Height = OnBridge },
             ],
         },
     ];
@@ -137,7 +137,9 @@ public sealed class TownLife : Recipe
         [new(x, from), .. Enumerable.Range(0, 9).Select(i => new Vector2(x, from < to ? 36 + 2 * i : 52 - 2 * i)), new(x, to)];
 
     /// <summary>Two who chase each other.</summary>
-    static Walk Children(params Vector2[] way) => new(["Boy", "Girl"], IsClosed: true, 5 * Villager.ChildSize, way) { Apart = 0.09f };
+    static Walk Children(params Vector2[] way) => Chase(["Boy", "Girl"], way);
+
+    static Walk Chase(string[] who, Vector2[] way) => new(who, IsClosed: true, 5 * Villager.ChildSize, way) { Apart = 0.09f };
 
     /// <summary>A dragon on poles that chases its pearl around a drum.</summary>
     static Walk[] DragonDance(float x, float z, float radius)

@@ -61,6 +61,9 @@ sealed record Villager(string Name, Figure Figure, int Face, int Hair, int Hat, 
         new("Confectioner", Figure.Man, 1, 5, 2, apron, wraps, Sweets, Trades.Promenade(new Puppet(Figure.Man).Stride)) { Colors = amber },
         new("Boy", Figure.Man, 1, 2, 0, waistcoat, sandals, Pinwheel, Trades.Romp(new Puppet(Figure.Man).Stride)) { Size = ChildSize },
         new("Girl", Figure.Woman, 1, 6, 0, silk, shoes, Pinwheel, Trades.Romp(new Puppet(Figure.Woman).Stride)) { Size = ChildSize * 1.04f, Colors = rose },
+        new("Lantern boy", Figure.Man, 1, 2, 0, waistcoat, sandals, Lantern, Trades.Romp(new Puppet(Figure.Man).Stride)) { Size = ChildSize, Colors = teal },
+        new("Lantern girl", Figure.Woman, 1, 6, 0, silk, shoes, Lantern, Trades.Romp(new Puppet(Figure.Woman).Stride)) { Size = ChildSize * 1.04f, Colors = rose },
+        new("Lantern bearer", Figure.Woman, 3, 5, 0, silk, shoes, Lantern, Trades.Promenade(new Puppet(Figure.Woman).Stride)) { Colors = plum },
         new("Musician", Figure.Woman, 2, 5, 0, silk, shoes, Zither, Trades.PlayZither) { Colors = plum },
         new("Flutist", Figure.Woman, 3, 4, 0, silk, shoes, Flute, Trades.Flute) { Colors = teal },
         new("Dancer", Figure.Woman, 1, 6, 0, silk, shoes, Fan, Trades.Dance) { Colors = scarlet },
@@ -87,6 +90,7 @@ sealed record Villager(string Name, Figure Figure, int Face, int Hair, int Hat, 
         var root = new ModelNode(Name).Add([bones[0]]);
         root.Attributes["With"] = "ClipPlayer Attention";
         root.Attributes["ClipPlayer.PlaysWhenShown"] = root.Attributes["ClipPlayer.PosesOnlyWhenSeen"] = "True";
+        if (Tool == Lantern) root.Add("Flame", Globe(dyes), bones);
         root.Add("Mesh", body.Occlude(0.22f).Cover(PeopleModels.surface).Simplify(), bones);
         return GltfFile.Write(root);
     }
@@ -138,6 +142,31 @@ sealed record Villager(string Name, Figure Figure, int Face, int Hair, int Hat, 
         MeshSketch.Tube([new(0, -0.14f, 0), new(0, 0.4f, 0), new(0, 0.82f, -0.03f)],
             static share => new(0.011f, 0.020f - 0.006f * share), 6)
             .Wear(Pattern.Wood, dyes[Wood]));
+
+    /// <summary>Metres from the fist.</summary>
+    const float LanternHeight = 0.52f;
+
+    static readonly Surface paper = new("Lantern paper") { Texture = PeopleModels.Picture, Shader = "Unlit" };
+
+    /// <summary>A round paper lantern on a stick.</summary>
+    static MeshSketch Lantern(Villager who, Dyes dyes)
+    {
+        const float High = LanternHeight;
+        var lantern = MeshSketch.Cylinder(0.011f, High, 5).Move(0, -0.14f, 0).Wear(Pattern.Wood, dyes[Wood]);
+        foreach (var (y, radius) in new[] { (High - 0.19f, 0.065f), (High + 0.15f, 0.065f) })
+            lantern.Add(MeshSketch.Cylinder(radius, 0.03f, 9).Move(0, y, 0).Wear(Pattern.Wood, dyes[Red]));
+        lantern.Add(MeshSketch.Tube([new(0, High - 0.17f, 0), new(0, High - 0.36f, 0)], static share => new(0.006f + 0.010f * share), 4).Wear(Pattern.Hair, dyes[Red]));
+        return who.InHand(lantern);
+    }
+
+    /// <summary>The paper of the lantern: no shade darkens it, so it is a mesh of its own.</summary>
+    MeshSketch Globe(Dyes dyes)
+    {
+        var globe = MeshSketch.Lathe([new(0.065f, -0.17f), new(0.15f, -0.09f), new(0.175f, 0), new(0.15f, 0.09f), new(0.065f, 0.17f)], 10).Smooth(90).Wear(Pattern.Plain, Dyes.Hex("FFDC98"));
+        foreach (ref var corner in globe.Corners)
+            if (MathF.Abs(corner.Position.Y) > 0.12f) corner.Color = dyes.Accent;
+        return InHand(globe.Move(0, LanternHeight, 0)).Cover(paper);
+    }
 
     static MeshSketch Drumsticks(Villager who, Dyes dyes)
     {
