@@ -36,9 +36,50 @@ static class Drill
         }
     }
 
-    /// <summary>Blow upon blow against somebody who does the same.</summary>
-    public static Motion Duel(WeaponKind kind, int firstBlow) =>
-        Fight.Attack(Style.Of(kind), [16, 34, 58], firstBlow) with { Wrap = "loop" };
+    /// <summary>When blows land, in frames: two quick ones and a third that has time to be drawn back.</summary>
+    static readonly int[] hits = [16, 34, 58];
+
+    static Motion Strike(WeaponKind kind) => Fight.Attack(Style.Of(kind), hits, firstBlow: kind == WeaponKind.Sabre ? 1 : 0);
+
+    /// <summary>Blow for blow: one strikes while the other takes it on his weapon, then they change. Both motions of a pair are equally long.</summary>
+    /// <param name="other">What his opponent fights with.</param>
+    public static Motion Duel(WeaponKind own, WeaponKind other, bool begins)
+    {
+        var (strikes, parries) = (Strike(own), Parry(Style.Of(own).Guard, hits, Strike(other).Length));
+        return (begins ? strikes.Then(parries) : parries.Then(strikes)) with { Wrap = "loop" };
+    }
+
+    static Motion Parry(Pose guard, ReadOnlySpan<int> blows, float seconds)
+    {
+        var block = Gestures.Block(guard);
+        var (taken, pushed) = (block.At(5f / Motion.FramesPerSecond), block.At(8f / Motion.FramesPerSecond));
+        var keys = new List<(float, Pose)> { (0, guard) };
+        foreach (var blow in blows) keys.AddRange([(blow - 1, taken), (blow + 4, pushed)]);
+        return Motion.Keys([.. keys, (blows[^1] + 13, guard), (seconds * Motion.FramesPerSecond, guard)]);
+    }
+
+    const float Downfall = 7.2f;                                             // seconds from one to the next
+
+    /// <summary>Two blows are parried, the third one throws the opponent down; then he lets him get up.</summary>
+    public static Motion Vanquish(WeaponKind kind)
+    {
+        var (strikes, guard) = (Strike(kind), Style.Of(kind).Guard);
+        var waits = guard with { Hips = guard.Hips + new Vector3(0, -0.05f, -0.06f), Waist = guard.Waist + new Vector3(8, 10, 0), Look = new(14, 0, 0) };
+        var rest = (Downfall - strikes.Length) * Motion.FramesPerSecond;
+        return strikes.Then(Motion.Keys((0, guard), (20, waits), (rest - 30, waits), (rest, guard))) with { Wrap = "loop" };
+    }
+
+    /// <summary>Whom <see cref="Vanquish"/> throws down.</summary>
+    public static Motion Fall(WeaponKind kind)
+    {
+        var (guard, lands, rises) = (Style.Of(kind).Guard, Gestures.Die, Gestures.GetUp.With(static (_, pose) => pose with { Weapon = new() }));
+        var falls = Parry(guard, hits.AsSpan(0, 2), (hits[2] - 2f) / Motion.FramesPerSecond).Then(lands).Then(new(1.1f, _ => lands.At(lands.Length))).Then(rises);
+        var rest = (Downfall - falls.Length) * Motion.FramesPerSecond;
+        return falls.Then(Motion.Keys((0, rises.At(rises.Length)), (10, guard), (rest, guard))) with { Wrap = "loop" };
+    }
+
+    /// <summary>Gallops with the lance lowered.</summary>
+    public static Motion Ride => Gestures.Gallop.With(static (_, pose) => pose with { Weapon = new(), Right = Arm(0.20f, -0.24f, 0.10f, -0.06f, 0.10f, 0.98f) });
 
     /// <summary>Lifts a block over the head with both hands and casts it down the wall.</summary>
     public static Motion Cast

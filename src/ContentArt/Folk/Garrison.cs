@@ -26,11 +26,15 @@ public sealed class Garrison : Recipe
         new("Bearer", Figure.Man, 1, 4, 7, plates, boots, Standard, Drill.Wave),
         new("Drummer", Figure.Man, 3, 7, 2, vest, wraps, Sticks, Drill.Drum),
         new("Wounded", Figure.Man, 1, 2, 0, plates, boots, null, Gestures.StayDown),
-        new("Swordsman", Figure.Man, 2, 3, 7, plates, boots, Armed(WeaponKind.Sabre), Drill.Duel(WeaponKind.Sabre, 1)),
-        new("Spearman", Figure.Man, 3, 1, 2, plates, wraps, Armed(WeaponKind.Spear), Drill.Duel(WeaponKind.Spear, 0)),
+        new("Swordsman", Figure.Man, 2, 3, 7, plates, boots, Armed(WeaponKind.Sabre), Drill.Duel(WeaponKind.Sabre, WeaponKind.Spear, begins: true)),
+        new("Spearman", Figure.Man, 3, 1, 2, plates, wraps, Armed(WeaponKind.Spear), Drill.Duel(WeaponKind.Spear, WeaponKind.Sabre, begins: false)),
+        new("Lancer", Figure.Man, 1, 3, 7, plates, boots, Armed(WeaponKind.Spear), Drill.Ride),
         new("Pusher", Figure.Man, 2, 1, 7, vest, boots, null, Drill.Heave),
         new("Climber", Figure.Man, 2, 1, 2, vest, boots, Sabre, Drill.Climb),
     ];
+
+    /// <summary>What swordsmen and spearmen do besides their duel.</summary>
+    static readonly (string Name, Motion Act)[] acts = [("Victor", Drill.Vanquish(WeaponKind.Sabre)), ("Felled", Drill.Fall(WeaponKind.Spear))];
 
     /// <summary>Nobody sees these move under a helmet and from a spear's throw away.</summary>
     static readonly string[] unseen = ["Lids", "Locks", "Hair", "Cape", "Sash", "Toe", "Thumb", "Index", "Fingers"];
@@ -46,6 +50,7 @@ public sealed class Garrison : Recipe
             output.Add(Castle, who.Name + ".anim.glb", new MotionDrawer(who.Figure).Draw(who.Name, who.Act, unseen));
             for (var tribe = 1; tribe <= 3; tribe++) output.Add(Castle, $"{who.Name} {tribe}.prefab.glb", who.Model(tribe));
         });
+        foreach (var (name, act) in acts) output.Add(Castle, name + ".anim.glb", new MotionDrawer(Figure.Man).Draw(name, act, unseen));
     }
 
     static Func<Villager, Dyes, MeshSketch> Armed(WeaponKind kind) =>

@@ -24,8 +24,25 @@ sealed partial class Castle
         </MotionClip>
         """;
 
+    /// <summary>Above the smoke the sky is violet already; below, everything glows.</summary>
+    public const string StormSky = """<Material Shader="Sky" Color="E0B2C890" Tint="D08A92"/>""";
+
+    /// <summary>Riders who charge round the place where most people fight, and before the covers of the archers.</summary>
+    static readonly Vector2[] charge =
+        [new(-7, -118.6f), new(7, -118.2f), new(13, -126), new(27, -133), new(24, -152), new(0, -160), new(-24, -152), new(-27, -133), new(-13, -127)];
+
+    /// <summary>The way of one of them. They come in two troops.</summary>
+    public string Charge(int rider)
+    {
+        const float Speed = 11, Apart = 0.026f;                              // metres per second, share of the round
+        var (places, turns) = Folk.Round.Walk(charge, isClosed: true, Speed, start: rider / 3 * 0.47f + rider % 3 * Apart, point => land.On(point).Y);
+        return Folk.Round.Clip(("", "At", places), ("", "Turn", turns));
+    }
+
     void AddSiege()
     {
+        place.Model("Clods", Siegecraft.Clods().Occlude(0.4f, 0.4f)).WithoutShadow();
+        place.Model("Wreck", Siegecraft.Wreck().Occlude(0.8f, 0.4f));
         place.Model("Palisade", Camp.Palisade(Stake, FenceHeight).Occlude(1, 0.4f))
             .WithBox(Solid.Fence, new(0, 1.5f, 0), new(Stake, 5, 0.6f));
         AddPost("Fence post", Camp.Post(FenceHeight + 1), 0.9f, 4);

@@ -7,24 +7,36 @@ namespace Vantor.ContentBuilder.Places;
 /// <summary>The castle that all tribes fight for, on the ground that the game's rules know.</summary>
 sealed class CastleModels : Recipe
 {
+    const string Horse = "b14";
+
     public override IEnumerable<string> Sources =>
     [
         "src/ContentArt/Places", "src/ContentArt/Modelling", "src/ContentArt/Sprites/Painting", "src/ContentArt/Sprites/Backdrops",
         "src/ContentArt/Folk/Round.cs", "src/Game/World/CastlePlan.cs", "src/Game/Rules/UtilitySetting.SiegeAreas.cs",
     ];
 
-    public override IEnumerable<Type> Needs => [typeof(SiegeEngines)];
+    public override IEnumerable<Type> Needs => [typeof(SiegeEngines), typeof(SoulAnimals)];
 
     public override void Make(ContentOutput output)
     {
-        new Castle(new(CastlePlan.Gates[..4], CastlePlan.Keeps, UtilitySetting.siegeCatapultPos,
-            [UtilitySetting.siegeRamPos0, UtilitySetting.siegeRamPos1, UtilitySetting.siegeRamPos2])).Make(output);
+        var castle = new Castle(new(CastlePlan.Gates[..4], CastlePlan.Keeps, UtilitySetting.siegeCatapultPos,
+            [UtilitySetting.siegeRamPos0, UtilitySetting.siegeRamPos1, UtilitySetting.siegeRamPos2]));
+        castle.Make(output);
+        const int Riders = 5;
+        for (var rider = 0; rider < Riders; rider++) output.Add("z005", $"Charge {rider + 1}.anim.xml", castle.Charge(rider));
         output.Add("z005", "Fence.anim.xml", Castle.FenceClip);
         for (var climber = 0; climber < 3; climber++) output.Add("z005", $"Ascent {climber + 1}.anim.xml", Siegecraft.Ascent(climber / 3f));
         output.Add("z005", "Trebuchet.anim.xml", Siegecraft.Throw);
         output.Add("z005", "Pot.anim.xml", Siegecraft.Flight);
+        output.Add("z005", "Storm-Sky.mat.xml", Castle.StormSky);
         output.Add("z005", "Ram.anim.xml", Siegecraft.Batter);
-        var ram = output.MadeBy<SiegeEngines>().Single(static file => file is { Bundle: "m012", File: "M_012_000_OBJECT.prefab.glb" });
-        output.Add("z005", "Ram.prefab.glb", File.ReadAllBytes(ram.Path));
+        Take<SiegeEngines>("m012", "M_012_000_OBJECT.prefab.glb", "Ram.prefab.glb");
+        Take<SoulAnimals>(Horse, "Animal.prefab.glb", "Warhorse.prefab.glb");
+        Take<SoulAnimals>(Horse, "A_002.anim.glb", "Warhorse.anim.glb");
+        Take<SoulAnimals>(Horse, "Sleek.tile.png", "Sleek.tile.png");
+        for (var tribe = 1; tribe <= 3; tribe++) Take<SoulAnimals>(Horse, $"02_04_{tribe:D2}.glb", $"Housings {tribe}.prefab.glb");
+
+        void Take<T>(string bundle, string file, string name) where T : Recipe =>
+            output.Add("z005", name, File.ReadAllBytes(output.MadeBy<T>().Single(made => made.Bundle == bundle && made.File == file).Path));
     }
 }

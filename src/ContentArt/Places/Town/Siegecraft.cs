@@ -104,20 +104,63 @@ static class Siegecraft
     {
         var (spoils, chance) = (new MeshSketch(), new Random(seed));
         for (var i = 0; i < 3; i++)
-        {
-            var cloth = (i + seed) % 2 == 0 ? red : blue;
-            spoils.Add(MeshSketch.Lathe([new(0.55f, 0), new(0.17f, 0.14f)], 9).Of(Stuff.Cloth, cloth)
-                .Add(MeshSketch.Lathe([new(0.17f, 0.14f), new(0, 0.22f)], 5).Of(Stuff.Plain, iron))
-                .Turn(Vector3.UnitX, 8 + 40 * chance.NextSingle()).Turn(Vector3.UnitY, chance.Next(360)).Move(At(2.2f, 0.08f)));
-        }
-        for (var i = 0; i < 3; i++)
-            spoils.Add(MeshSketch.Lathe([new(0.028f, 0), new(0.028f, 2.3f)], 3).Of(Stuff.Wood, raw)
-                .Add(MeshSketch.Lathe([new(0.06f, 2.3f), new(0, 2.64f)], 3).Of(Stuff.Plain, iron))
-                .Turn(Vector3.UnitX, i == 0 ? 22 : 87).Turn(Vector3.UnitY, chance.Next(360)).Move(At(2, 0.06f)));
-        return spoils.Add(MeshSketch.Lathe([new(0.2f, 0), new(0.17f, 0.17f), new(0, 0.32f)], 6).Of(Stuff.Plain, iron)
+            spoils.Add(Shield((i + seed) % 2 == 0 ? red : blue).Turn(Vector3.UnitX, 4 + 34 * chance.NextSingle()).Turn(Vector3.UnitY, chance.Next(360)).Move(At(1.7f, 0.05f)));
+        for (var i = 0; i < 2; i++)
+            spoils.Add(MeshSketch.Lathe([new(0.017f, 0), new(0.017f, 2.1f)], 4).Of(Stuff.Wood, raw)
+                .Add(MeshSketch.Lathe([new(0.036f, 2.1f), new(0, 2.4f)], 4).Of(Stuff.Plain, iron))
+                .Turn(Vector3.UnitX, i == 0 ? 22 : 88).Turn(Vector3.UnitY, chance.Next(360)).Move(At(1.7f, 0.04f)));
+        return spoils.Add(MeshSketch.Lathe([new(0.15f, 0), new(0.135f, 0.11f), new(0.07f, 0.2f), new(0, 0.24f)], 9).Smooth(40).Of(Stuff.Plain, iron)
             .Turn(Vector3.UnitX, 70).Move(At(1.6f, 0.1f)));
 
         Vector3 At(float reach, float y) => new((chance.NextSingle() - 0.5f) * 2 * reach, y, (chance.NextSingle() - 0.5f) * 2 * reach);
+    }
+
+    /// <summary>Earth and stones that a shot threw up around the place where it came down, two metres wide.</summary>
+    public static MeshSketch Clods()
+    {
+        var (clods, chance) = (new MeshSketch(), new Random(3));
+        for (var i = 0; i < 44; i++)
+        {
+            var (sin, cos) = MathF.SinCos(i * 2.4f + 0.5f * chance.NextSingle());
+            var (away, size) = (0.7f + 1.5f * chance.NextSingle() * chance.NextSingle(), 0.035f + 0.13f * chance.NextSingle() * chance.NextSingle());
+            clods.Add(MeshSketch.Sphere(size, 5, 3).Scale(1.2f, 0.62f, 0.9f).Turn(Vector3.UnitX, 40 * chance.NextSingle()).Turn(Vector3.UnitY, chance.Next(360))
+                .Move(sin * away, size * 0.05f, cos * away).Of(Stuff.Plain, Color.Lerp(new(0.30f, 0.22f, 0.17f), new(0.56f, 0.45f, 0.36f), chance.NextSingle())));
+        }
+        return clods;
+    }
+
+    /// <summary>What fire left of a cart: ribs, a wheel that leans on them, one that lies there, and charred planks.</summary>
+    public static MeshSketch Wreck()
+    {
+        Color charred = new(0.24f, 0.19f, 0.17f), burnt = new(0.46f, 0.33f, 0.25f);
+        var wreck = Wheel().Turn(Vector3.UnitX, 76).Move(-1.5f, 0.16f, 0.7f).Add(Wheel().Turn(Vector3.UnitZ, 8).Turn(Vector3.UnitY, 24).Move(1.1f, 0.62f, -0.5f));
+        foreach (var (from, to, tint) in new[]
+            { (new Vector3(-1.5f, 0.1f, -0.8f), new Vector3(1.5f, 0.75f, -0.3f), charred), (new(-1.3f, 0.1f, 0.2f), new(1.4f, 0.55f, 0.5f), burnt), (new(-0.9f, 0, -0.7f), new(-1.2f, 1.5f, -0.2f), charred),
+                (new(-0.2f, 0, 0.7f), new(0.1f, 1.15f, -0.5f), charred), (new(0.7f, 0, -0.9f), new(0.5f, 1.8f, 0.1f), burnt), (new(1.9f, 0.05f, 0.9f), new(0.3f, 0.1f, 1.3f), charred) })
+            wreck.Add(Beam(from, to, 0.075f, tint));
+        return wreck;
+
+        MeshSketch Wheel()
+        {
+            var wheel = MeshSketch.Cylinder(0.11f, 0.22f, 6).Turn(Vector3.UnitX, 90).Of(Stuff.Wood, charred);
+            for (var i = 0; i < 10; i++)
+            {
+                var ((sin, cos), (nextSin, nextCos)) = (MathF.SinCos(i * MathF.Tau / 10), MathF.SinCos((i + 1) * MathF.Tau / 10));
+                if (i != 3) wheel.Add(Beam(new(sin * 0.62f, cos * 0.62f, 0), new(nextSin * 0.62f, nextCos * 0.62f, 0), 0.06f, charred));
+                if (i % 2 == 0 && i != 4) wheel.Add(Beam(default, new(sin * 0.6f, cos * 0.6f, 0), 0.04f, burnt));
+            }
+            return wheel;
+        }
+    }
+
+    /// <summary>Boards under painted hide, with a rim and a boss of iron; it lies on its back.</summary>
+    static MeshSketch Shield(Color paint)
+    {
+        const int Sides = 14;
+        return MeshSketch.Lathe([new(0.40f, 0), new(0.42f, 0.03f), new(0.37f, 0.055f)], Sides).Of(Stuff.Wood, hide)
+            .Add(MeshSketch.Lathe([new(0.37f, 0.05f), new(0.30f, 0.07f)], Sides).Of(Stuff.Cloth, paint * new Color(0.55f, 0.55f, 0.55f)))
+            .Add(MeshSketch.Lathe([new(0.30f, 0.07f), new(0.12f, 0.10f)], Sides).Of(Stuff.Cloth, paint))
+            .Add(MeshSketch.Lathe([new(0.12f, 0.09f), new(0.10f, 0.15f), new(0, 0.18f)], 8).Smooth(40).Of(Stuff.Plain, iron));
     }
 
     /// <summary>Where the arm of a trebuchet turns, above the ground.</summary>

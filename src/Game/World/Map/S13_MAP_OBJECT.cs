@@ -26,7 +26,7 @@ public sealed partial class S13_MAP_OBJECT : Component
             if (Find("Directional light") is { } light) light.Angles = straightDown;
 
         if (!zone.IsField() && zone.mZoneType != E_ZONT_TYPE.Siege_Warfare) return;
-        if (Stage.Surroundings is { } surroundings) SetSky(surroundings, zone.mResourceIndex);
+        if ((Object.GetBelow<Surroundings>() ?? Stage.Surroundings) is { } surroundings) SetSky(surroundings, zone.mResourceIndex);
         PlaceLight(zone.mResourceIndex);
     }
 
