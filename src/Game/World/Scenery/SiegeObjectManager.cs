@@ -28,10 +28,12 @@ public sealed class SiegeObjectManager : ZoneObjectManager
         var state = UtilitySetting.Get_SiegeWarState();
         Server_R_SiegeGate(state);
         Server_R_SiegeNPC(state);
-        ShowStorm(state);
         StartRoutine(JoinStorm());
         if (UtilitySetting.Check_SiegeAttackEnter()) Server_R_RefreshZoneObj();
     }
+
+    /// <summary>A storm brings its own light, which must come after the zone's to be seen.</summary>
+    protected override void FirstRun() => ShowStorm(UtilitySetting.Get_SiegeWarState());
 
     /// <summary>Whoever comes later sees it, too, as soon as the server has let him in and he has a screen.</summary>
     IEnumerator<Wait> JoinStorm()
