@@ -44,7 +44,7 @@ sealed partial class Warlord
         var (inHand, grip) = (new People.Weapon(character.Figure, tribe: 3, kind: 1).InHand("R"), character.Figure.Rig.Joint("R Weapon"));
         var (from, to) = (OfFist(heel), OfFist(tip));
         var wake = new ModelNode("Wake") { Position = from, Rotation = Quaternion.CreateFromAxisAngle(Vector3.Cross(Vector3.UnitY, to - from).Normalized(), MathF.Acos((to - from).Normalized().Y)) };
-        foreach (var (field, value) in new[] { ("Material", "Effects/BlazeGlow.mat"), ("Blade", FormattableString.Invariant($"{Vector3.Distance(from, to):0.000}")), ("Slowest", "9"), ("Duration", "0.34"), ("StartColor", Hex(ember, "FF")), ("EndColor", Hex(ember, "00")) })
+        foreach (var (field, value) in new[] { ("Material", "Effects/Blaze.mat"), ("Blade", FormattableString.Invariant($"{Vector3.Distance(from, to):0.000}")), ("Slowest", "9"), ("Duration", "0.34"), ("StartColor", Hex(ember, "FF")), ("EndColor", Hex(ember, "00")) })
             wake.Attributes[$"TrailRenderer.{field}"] = value;
         wake.Attributes["With"] = "TrailRenderer";
         return wake;

@@ -59,13 +59,16 @@ sealed partial class Warlord
             return Bowed((at + 0.5f + step * 0.27f) / Scales, height - point * middle, above + 0.010f * middle, 0);
         })];
 
-        // A second plate hangs from the collar, pointed like a shield.
-        Vector3[] Shield(float share) => [.. Enumerable.Range(-7, 15).Select(step =>
+        // Rows of darker ones hang from the collar over the breastplate.
+        for (var row = 0; row < 3; row++)
+            for (var scale = -3; scale <= 3; scale++)
+                cuirass.Add(Plate(look.Metal * new Color(0.85f, 0.82f, 0.85f), 0.0035f, Fringe(scale + row % 2 * 0.5f, 1.335f + 0.036f * row, 0.024f - 0.004f * row, 0.020f), Fringe(scale + row % 2 * 0.5f, 1.362f + 0.036f * row, 0.018f - 0.004f * row, 0.008f), Fringe(scale + row % 2 * 0.5f, 1.392f + 0.030f * row, 0.008f, 0)));
+
+        Vector3[] Fringe(float at, float height, float above, float point) => [.. Enumerable.Range(-2, 5).Select(step =>
         {
-            var (aside, point) = (step / 7f * 0.125f, 1 - MathF.Abs(step / 7f));
-            return OnBreast(aside, float.Lerp(1.375f - 0.062f * point, 1.425f, share)) + new Vector3(0, 0.006f, 0.016f);
+            var middle = 1 - MathF.Abs(step / 2f);
+            return OnBreast((at + step * 0.27f) * 0.036f, Math.Min(height - point * middle, 1.425f)) + new Vector3(0, 0, above + 0.006f * middle);
         })];
-        cuirass.Add(Plate(look.Metal * new Color(1.25f, 1.15f, 1.05f), 0.008f, Shield(0), Shield(0.5f), Shield(1)));
         cuirass.Bind(figure.TrunkShares);
 
         // It is open before the chin and highest behind the head.

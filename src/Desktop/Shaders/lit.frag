@@ -125,9 +125,10 @@ void main()
     // Whom everybody fights is lit as on a stage: softly from where people look, and along his outline by the fire that is in him.
     vec3 watcher = normalize(-place);
     float faced = max(dot(normal, normalize(watcher + vec3(0.0, 0.9, 0.0))), 0.0);
-    seen += surface.rgb * vec3(1.0, 0.95, 0.88) * 0.55 * faced * faced;
-    float outline = smoothstep(0.5, 0.95, edge);
-    seen += color.rgb * outline * (0.45 + surface.rgb) * (0.75 + 0.25 * normal.y);
+    seen += surface.rgb * vec3(1.0, 0.95, 0.88) * 0.55 * faced * faced * (1.0 - smoothstep(0.25, 0.9, max(seen.r, max(seen.g, seen.b))));
+#ifndef CLOSE
+    seen += color.rgb * 0.55 * smoothstep(0.55, 1.0, edge) * (0.3 + 0.7 * surface.rgb) * (0.75 + 0.25 * normal.y);
+#endif
 #endif
 #endif
     result = vec4(misted(seen, place) + flare * vec3(1.0, 0.74, 0.48) * (0.24 + 1.2 * edge * edge * edge), surface.a);

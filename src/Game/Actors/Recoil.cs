@@ -39,13 +39,14 @@ public sealed partial class Recoil : Component
     /// <summary>The body is struck.</summary>
     /// <param name="way">That of the blow, one metre long.</param>
     /// <param name="force">1 is a plain blow.</param>
-    public void Take(ClipPlayer body, SceneObject? skin, Vector3 way, float force)
+    /// <param name="flash">How clearly it lights up: a giant hardly moves, but his armour rings.</param>
+    public void Take(ClipPlayer body, SceneObject? skin, Vector3 way, float force, float flash)
     {
         Find(body);
         swing = AtMost(MostLean * Impulse, swing + way * (Impulse * force));
         shove = AtMost(3 * Shove, shove + way * (Shove * force * force));
         (lastWay, lastForce, struckAt) = (way, force, Object.Position);
-        Light(skin, Math.Min(Brightest, 0.7f * force));
+        Light(skin, Math.Min(Brightest, 0.7f * flash));
     }
 
     static Vector3 AtMost(float length, Vector3 way) => way.Length() > length ? way.Normalized() * length : way;

@@ -24,8 +24,8 @@ public abstract partial class WorldActor
     public void GiveWay(Vector3 way, float force)
     {
         const float man = 1.8f;                                          // metres
-        if (Body is ({ IsDestroyed: false } motions, var skin))
-            Object.GetOrAdd<Recoil>().Take(motions, skin, way, force * Math.Min(1, man / Math.Max(ObjectHeight, 0.1f)));
+        var share = Math.Min(1, man / Math.Max(ObjectHeight, 0.1f));
+        if (Body is ({ IsDestroyed: false } motions, var skin)) Object.GetOrAdd<Recoil>().Take(motions, skin, way, force * share, force * MathF.Sqrt(share));
     }
 
     /// <summary>The body stops for some seconds, as a blade does in what it meets.</summary>

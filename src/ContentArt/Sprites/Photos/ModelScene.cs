@@ -37,11 +37,14 @@ sealed class ModelScene(ModelTextures textures, IEnumerable<string> files, strin
                     var color = part.Material?.FindChannel("BaseColor");
                     var texture = color?.Texture is { } used ? textures[Path.Combine(folder, used.PrimaryImage.Name)] : null;
                     foreach (var (a, b, c) in part.GetTriangleIndices())
-                        faces.Add(new(vertices[a], vertices[b], vertices[c], texture, color?.Color ?? Vector4.One,
+                        faces.Add(new(vertices[a], vertices[b], vertices[c], texture, IsDye(part.Material) && color is { } dye ? dye.Color : Vector4.One,
                             part.Material?.DoubleSided ?? false, part.Material?.Alpha == AlphaMode.MASK));
                 }
         return faces;
     }
+
+    /// <summary>What monsters have instead is the light along their outline.</summary>
+    static bool IsDye(SharpGLTF.Schema2.Material? material) => (string?)material?.Extras?["shader"] != "Monster";
 
     static bool IsShown(Node node) => node.Mesh is not null && (string?)node.Extras?["Active"] != "False";
 

@@ -23,7 +23,7 @@ public sealed partial class EnemyActor
     void Awake()
     {
         const float secondsSeen = 5;
-        ShowOnGround("KingAwakes", GetCoord1(), 1, secondsSeen);
+        InOwnFire(ShowOnGround("KingAwakes", GetCoord1(), 1, secondsSeen));
         InGameManager.Instance?.MainCamObj.OrNull()?.CameraShake(0.25f, 0);
     }
 
@@ -35,7 +35,7 @@ public sealed partial class EnemyActor
     {
         const float secondsSeen = 3, widest = 7;
         if (!IsMarked(blow)) return;
-        ShowOnGround("BlowLands", GetCoord1(), Math.Min(blow.ReachOf(Grade), widest), secondsSeen);
+        InOwnFire(ShowOnGround("BlowLands", GetCoord1(), Math.Min(blow.ReachOf(Grade), widest), secondsSeen));
         if (DistanceToPlayerSquared < EarshotSquared) InGameManager.Instance?.MainCamObj.OrNull()?.CameraShake(0.12f, 0);
     }
 

@@ -41,7 +41,6 @@ public sealed partial class EnemyActor : CreatureActor, IShows<G_OBJECT_FOR_MONS
         StandWhereBuilt(ref action);
         if (action.mIndex == Dying) action.mSpeed = 0;                   // who died before lies still
         if (MonsterInfo.mIndex is >= 607 and <= 609 && action.mIndex == Appearing) StartEffect(17, 0);         // a portal
-        else if (MonsterInfo.mIndex is >= LowBigBrother and <= ArenaKing && action.mIndex == Appearing) Awake();
         InitShadowFlag();
         try
         {
@@ -52,6 +51,7 @@ public sealed partial class EnemyActor : CreatureActor, IShows<G_OBJECT_FOR_MONS
         {
             Log.Failure(e, $"Showing monster {MonsterInfo.mIndex}");
         }
+        if (MonsterInfo.mIndex is >= LowBigBrother and <= ArenaKing && action.mIndex == Appearing) Awake();
         PLAY_MOTION(false, false, false);
         if (UtilitySetting.Check_SiegeZone() && (Check_Door() || Check_Wall())) SetEnemyMesh(IsBattered);
     }
