@@ -81,7 +81,7 @@ sealed class Ogre
             .Paint(corner => Color.Lerp(corner.Color, dark,
                 Math.Clamp(corner.Normal.Y * 0.45f + 0.05f - corner.Normal.Z * 0.25f + 0.5f * wear.Cloud(corner.Position.X * 5 + 3, corner.Position.Y * 5 + corner.Position.Z * 3, 3), 0, 0.7f)));
         body.Add(Hand.Both(figure, Pattern.Plain, skin)).Add(Paint());
-        return HidePainter.Gleam(HidePainter.Lay(body), Hide.Skin).Add(Face().Add(Hair()).Add(Beads()).Add(Pelt()).Add(Club()).Texture(static _ => HidePainter.Bare));
+        return HidePainter.Gleam(HidePainter.Lay(body), Hide.Skin).Add(Face().Add(Hair()).Add(Cuffs()).Add(Beads()).Add(Pelt()).Add(Club()).Texture(static _ => HidePainter.Bare));
     }
 
     /// <summary>Stands bent under its own weight, the club on the ground; breathes, scratches its belly and peers at what is so small.</summary>
@@ -241,6 +241,26 @@ sealed class Ogre
                 mane.Add(new Tress(length, 0.026f, 0.22f, 0.22f, hair * new Color(0.5f, 0.5f, 0.5f), hair, Color.Lerp(hair, wood, 0.55f)).Grow(at - outwards * 0.02f, way, outwards));
             }
         return mane.Double().Bind(figure.Rig["Head"]);
+    }
+
+    /// <summary>Fur around shins and forearms, as others wear boots.</summary>
+    MeshSketch Cuffs()
+    {
+        const int Around = 11;
+        var (fur, rig) = (new MeshSketch(), figure.Rig);
+        foreach (var (bone, from, to, rows, aside, ahead) in new[]
+        {
+            ("L Calf", Joint("L Calf"), Joint("L Foot"), 5, Vector3.UnitX, Vector3.UnitZ), ("L Forearm", Joint("L Forearm"), Joint("L Hand"), 3, Figure.PalmDirection, Vector3.UnitZ),
+        })
+            for (var row = 0; row < rows; row++)
+                for (var turn = 0; turn < Around; turn++)
+                {
+                    var (sin, cos) = MathF.SinCos((turn + row % 2 * 0.5f) * MathF.Tau / Around);
+                    var (at, outwards) = clay.Touch(Vector3.Lerp(from, to, 0.20f + 0.13f * row) + (aside * sin + ahead * cos) * 0.11f);
+                    fur.Add(new Tress(0.125f, 0.030f, 0.22f, 0.14f, hair * new Color(0.5f, 0.5f, 0.5f), hair, Color.Lerp(hair, wood, 0.45f))
+                        .Grow(at - outwards * 0.008f, ((to - from).Normalized() + outwards * 0.35f).Normalized(), outwards).Bind(rig[bone]));
+                }
+        return fur.Double(rig);
     }
 
     /// <summary>A string of wooden beads around the neck, as monks wear them.</summary>
