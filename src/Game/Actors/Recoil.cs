@@ -39,14 +39,14 @@ public sealed partial class Recoil : Component
     /// <summary>The body is struck.</summary>
     /// <param name="way">That of the blow, one metre long.</param>
     /// <param name="force">1 is a plain blow.</param>
-    /// <param name="flash">How clearly it lights up: a giant hardly moves, but his armour rings.</param>
-    public void Take(ClipPlayer body, SceneObject? skin, Vector3 way, float force, float flash)
+    /// <param name="flash">How clearly it lights up, if not by its force: a giant hardly moves, but his armour rings.</param>
+    public void Take(ClipPlayer body, SceneObject? skin, Vector3 way, float force, float? flash = null)
     {
         Find(body);
         swing = AtMost(MostLean * Impulse, swing + way * (Impulse * force));
         shove = AtMost(3 * Shove, shove + way * (Shove * force * force));
         (lastWay, lastForce, struckAt) = (way, force, Object.Position);
-        Light(skin, Math.Min(Brightest, 0.7f * flash));
+        Light(skin, Math.Min(Brightest, 0.7f * (flash ?? force)));
     }
 
     static Vector3 AtMost(float length, Vector3 way) => way.Length() > length ? way.Normalized() * length : way;
