@@ -13,9 +13,44 @@ sealed class Forge(Color blade, Color fitting, Color grip, Dyes dyes, int grade)
     readonly float size = 0.96f + grade * 0.012f;
     readonly bool isNoble = grade >= 5;
 
+    /// <summary>The cuts of each blade: height, half width, and how far its middle is bent towards the edge.</summary>
+    (float Height, float Half, float Bend)[] SwordCuts => [(0.075f, 0.021f, 0), (0.40f * size, 0.019f, 0), (0.70f * size, 0.0165f, 0), (0.765f * size, 0.011f, 0), (0.80f * size, 0.001f, 0)];
+
+    (float Height, float Half, float Bend)[] SabreCuts => [(0.075f, 0.017f, 0), (0.30f * size, 0.021f, -0.004f), (0.55f * size, 0.030f, -0.020f),
+        (0.66f * size, 0.031f, -0.034f), (0.735f * size, 0.020f, -0.050f), (0.79f * size, 0.001f, -0.070f)];
+
+    (float Height, float Half, float Bend)[] ShortCuts => [(0.070f, 0.016f, 0), (0.26f * size, 0.020f, -0.002f), (0.42f * size, 0.023f, -0.018f),
+        (0.50f * size, 0.014f, -0.034f), (0.56f * size, 0.001f, -0.054f)];
+
+    (float Height, float Half, float Bend)[] GreatCuts => [(0.105f, 0.019f, 0), (0.45f * size, 0.0195f, -0.012f), (0.80f * size, 0.0185f, -0.045f),
+        (1.00f * size, 0.0165f, -0.079f), (1.06f * size, 0.010f, -0.094f), (1.10f * size, 0.001f, -0.110f)];
+
+    /// <summary>What the blade is worn in: lacquered wood between fittings of metal. Other weapons than blades have none.</summary>
+    public MeshSketch Scabbard(WeaponKind kind)
+    {
+        (float Height, float Half, float Bend)[] cuts = kind switch
+        {
+            WeaponKind.Sword => SwordCuts, WeaponKind.Sabre => SabreCuts, WeaponKind.TwinBlades => ShortCuts, WeaponKind.GreatSabre => GreatCuts, _ => [],
+        };
+        if (cuts.Length == 0) return new();
+        Vector3[] Ring(int cut, float wider, float further = 0)
+        {
+            var (height, half, bend) = cuts[cut];
+            return [.. Enumerable.Range(0, 8).Select(point =>
+            {
+                var (sin, cos) = MathF.SinCos(point * MathF.Tau / 8);
+                return new Vector3(sin * (0.0105f + wider), height + further, bend + cos * (Math.Max(half, 0.013f) + 0.005f + wider));
+            })];
+        }
+        var last = cuts.Length - 1;
+        MeshSketch Fitting(params Vector3[][] rings) => Metal(MeshSketch.Loft(rings).Smooth(40));
+        return MeshSketch.Loft([.. Enumerable.Range(0, cuts.Length).Select(cut => Ring(cut, 0, cut == last ? -0.012f : 0))]).Smooth(50).Wear(Pattern.Wood, isNoble ? dyes.Deep : dyes[Black])
+            .Add(Fitting(Ring(0, 0.003f, 0.002f), Ring(0, 0.003f, 0.035f))).Add(Fitting(Ring(1, 0.0025f, -0.016f), Ring(1, 0.0025f, 0.016f)))
+            .Add(Fitting(Ring(last - 1, 0.003f, -0.02f), Ring(last, 0.002f, -0.010f), Ring(last, -0.006f, 0.004f)));
+    }
+
     public MeshSketch Sword() =>
-        Blade(0.012f, isDoubleEdged: true, (0.075f, 0.021f, 0), (0.40f * size, 0.019f, 0), (0.70f * size, 0.0165f, 0),
-            (0.765f * size, 0.011f, 0), (0.80f * size, 0.001f, 0))
+        Blade(0.012f, isDoubleEdged: true, SwordCuts)
         .Add(Guard(isNoble
             ? [new(-0.030f, 0.052f), new(0.030f, 0.052f), new(0.062f, 0.070f), new(0.072f, 0.100f), new(0.042f, 0.086f), new(0.020f, 0.094f),
                 new(-0.020f, 0.094f), new(-0.042f, 0.086f), new(-0.072f, 0.100f), new(-0.062f, 0.070f)]
@@ -23,8 +58,7 @@ sealed class Forge(Color blade, Color fitting, Color grip, Dyes dyes, int grade)
         .Add(Grip(-0.078f, 0.060f, 0.0145f)).Add(Pommel(-0.100f)).Add(Tassel(-0.10f));
 
     public MeshSketch Sabre() =>
-        Blade(0.010f, isDoubleEdged: false, (0.075f, 0.017f, 0), (0.30f * size, 0.021f, -0.004f), (0.55f * size, 0.030f, -0.020f),
-            (0.66f * size, 0.031f, -0.034f), (0.735f * size, 0.020f, -0.050f), (0.79f * size, 0.001f, -0.070f))
+        Blade(0.010f, isDoubleEdged: false, SabreCuts)
         .Add(Disc(0.064f, 0.050f))
         .Add(Grip(-0.085f, 0.064f, 0.0145f, bend: 0.020f))
         .Add(Metal(MeshSketch.Lathe([new(0.014f, 0), new(0.023f, 0.006f), new(0.022f, 0.022f), new(0.015f, 0.026f)], 7)
@@ -32,15 +66,13 @@ sealed class Forge(Color blade, Color fitting, Color grip, Dyes dyes, int grade)
         .Add(Tassel(-0.11f));
 
     public MeshSketch ShortBlade() =>
-        Blade(0.009f, isDoubleEdged: false, (0.070f, 0.016f, 0), (0.26f * size, 0.020f, -0.002f), (0.42f * size, 0.023f, -0.018f),
-            (0.50f * size, 0.014f, -0.034f), (0.56f * size, 0.001f, -0.054f))
+        Blade(0.009f, isDoubleEdged: false, ShortCuts)
         .Add(Metal(MeshSketch.Tube([new(0, 0.076f, -0.044f), new(0, 0.064f, -0.024f), new(0, 0.060f, 0.022f), new(0, 0.034f, 0.052f),
         new(0, -0.040f, 0.050f), new(0, -0.070f, 0.014f)], share => new(0.0085f, 0.0055f), 5)))
         .Add(Grip(-0.068f, 0.060f, 0.0135f)).Add(Pommel(-0.086f));
 
     public MeshSketch GreatSabre() =>
-        Blade(0.011f, isDoubleEdged: false, (0.105f, 0.019f, 0), (0.45f * size, 0.0195f, -0.012f), (0.80f * size, 0.0185f, -0.045f),
-            (1.00f * size, 0.0165f, -0.079f), (1.06f * size, 0.010f, -0.094f), (1.10f * size, 0.001f, -0.110f))
+        Blade(0.011f, isDoubleEdged: false, GreatCuts)
         .Add(Disc(0.094f, 0.048f))
         .Add(Grip(-0.235f, 0.095f, 0.0155f, bend: 0.018f))
         .Add(Metal(MeshSketch.Lathe([new(0.014f, 0), new(0.021f, 0.005f), new(0.020f, 0.024f), new(0.016f, 0.027f)], 7)

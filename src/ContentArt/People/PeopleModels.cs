@@ -118,7 +118,8 @@ public sealed class PeopleModels : Recipe
     static byte[] WeaponOf(Figure figure, Weapon weapon, int grade, Dyes dyes)
     {
         ModelNode[] glows = [.. weapon.Glows()];
-        return File(figure, Glowing(new ModelNode("Weapon").Add(glows), glows), ("Mesh", weapon.Make(grade, dyes)));
+        var (root, blade, scabbard) = (Glowing(new ModelNode("Weapon").Add(glows), glows), weapon.Make(grade, dyes), weapon.Scabbard(grade, dyes));
+        return scabbard.Corners.Length == 0 ? File(figure, root, ("Mesh", blade)) : File(figure, root, ("Mesh", blade), ("Scabbard", scabbard));
     }
 
     static ModelNode Glowing(ModelNode model, ModelNode[] points)

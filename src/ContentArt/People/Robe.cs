@@ -43,7 +43,7 @@ sealed partial record Robe(int Number, Dye Main, Dye Under, Dye Collar, Dye Sash
         new(16, Tribe, White, Deep, Leather, Accent, Sleeve.Wrapped, 0.26f, Shoulder: Shoulder.Caps, Chest: Chest.Vest, Over: Over.Apron),
         new(17, Tribe, White, White, Black, Accent, Sleeve.Wrapped, 0.22f, Shoulder: Shoulder.Plates, Chest: Chest.Plates,
             Over: Over.Plates | Over.Bands),
-        new(21, White, Light, Tribe, Tribe, Tribe, Sleeve.Wide, 0.10f, Over: Over.Coat | Over.Bands, Second: White),
+        new(21, White, Light, Tribe, Tribe, Tribe, Sleeve.Wide, 0.09f, Pattern.Brocade, Over: Over.Coat | Over.Bands, Second: White),
         new(22, Tribe, Black, Gold, Black, Gold, Sleeve.Wrapped, 0.18f, Pattern.Brocade, Shoulder.Plates, Chest.Mirror, Over.Coat | Over.Bands),
         new(23, Deep, White, Gold, Black, Gold, Sleeve.Straight, 0.12f, Pattern.Brocade, Shoulder.Plates, Chest.Plates,
             Over.Coat | Over.Plates | Over.Bands, Second: Tribe),
@@ -133,7 +133,7 @@ sealed partial record Robe(int Number, Dye Main, Dye Under, Dye Collar, Dye Sash
         var (low, high) = isLeather ? (1.018f, 1.082f) : (1.000f, tailor.Figure.IsWoman ? 1.135f : 1.108f);
         MeshSketch Layer(float from, float to, float above) => tailor.Trunk(from, to,
             height => above - (height == to ? 0.014f : height == from ? 0.003f : 0), 4, 12);
-        var belt = Layer(low, high, 0.030f).Wear(isLeather ? Pattern.Leather : Pattern.Sash, dyes[Sash]);
+        var belt = Layer(low, high, tailor.Figure.IsWoman ? 0.023f : 0.030f).Wear(isLeather ? Pattern.Leather : Pattern.Sash, dyes[Sash]);
         if (isLeather) return belt.Add(Buckle(tailor, dyes)).Add(Pendant(tailor, dyes));
 
         // Before embroidered cloth the bow sits at the hip.

@@ -68,14 +68,14 @@ sealed partial class Tailor
     {
         const int Tufts = 3;
         Vector3 On(float round, float height) => figure.Trunk(round, height, 0.030f + above);
-        Vector3[] side = [figure.Front(0.012f, 1.262f, 0.040f + above), figure.Front(0.048f, 1.345f, 0.042f + above), figure.Front(0.094f, 1.420f, 0.036f + above), On(0.665f, 1.474f), On(0.780f, 1.482f), On(0.890f, 1.478f)];
+        Vector3[] side = [figure.Front(0.030f, 1.300f, 0.038f + above), figure.Front(0.058f, 1.355f, 0.042f + above), figure.Front(0.094f, 1.420f, 0.036f + above), On(0.665f, 1.474f), On(0.780f, 1.482f), On(0.890f, 1.478f)];
         Vector3[] way = [.. side, On(0, 1.470f), .. side.Reverse().Select(static point => point with { X = -point.X })];
         var path = Curve(way, Tufts);
         return MeshSketch.Tube(path, share =>
             {
-                var full = MathF.Pow(MathF.Sin(Math.Clamp(share, 0.015f, 0.985f) * MathF.PI), 0.45f);
+                var full = MathF.Pow(MathF.Sin(Math.Clamp(share, 0.015f, 0.985f) * MathF.PI), 0.28f);
                 var tuft = 1 + 0.10f * MathF.Cos((int)MathF.Round(share * (path.Count - 1)) * 2.1f);
-                return new Vector2(0.022f, 0.047f) * (full * tuft);
+                return new Vector2(0.024f, 0.052f) * (full * tuft);
             }, 10, up: Vector3.UnitX)
             .Texture(static corner => new(corner.TexCoord.Y * 3 % 1, corner.TexCoord.X)).Smooth(80).Bind(figure.TrunkShares);
     }

@@ -43,10 +43,33 @@ sealed class Weapon(Figure figure, int tribe, int kind)
         _ => 0,
     };
 
-    public MeshSketch Make(int grade, Dyes dyes)
+    static Forge ForgeOf(int grade, Dyes dyes)
     {
         var (blade, fitting, grip) = grades[grade];
-        var forge = new Forge(dyes[blade], dyes[fitting], dyes[grip], dyes, grade);
+        return new(dyes[blade], dyes[fitting], dyes[grip], dyes, grade);
+    }
+
+    /// <summary>What a blade rests in while it is not at hand: in the sash, or on the back by a strap across the chest.</summary>
+    public MeshSketch Scabbard(int grade, Dyes dyes)
+    {
+        var (worn, tailor, scabbards) = (Bearing.Of(tribe).Worn, new Tailor(figure), new MeshSketch());
+        var from = worn.IsOnHips ? figure.Rig.Joint(0) : figure.Rig.Joint("Chest") with { Y = figure.Rig.Joint("L UpperArm").Y };
+        var one = ForgeOf(grade, dyes).Scabbard(Kind);
+        if (one.Corners.Length == 0) return scabbards;
+        foreach (var side in Kind == WeaponKind.TwinBlades ? [1f, -1] : new[] { 1f })
+        {
+            var mirrored = new Vector3(side, 1, 1);
+            scabbards.Add(one.Copy().Transform(Upright(worn.Tip * mirrored, worn.Edge * mirrored, from + worn.At * mirrored)).Bind(figure.Rig[worn.IsOnHips ? "Pelvis" : "Chest"]));
+            if (!worn.IsOnHips)
+                scabbards.Add(tailor.Band(0.026f, 0.008f, isBack: false, new Vector3(-0.118f, 1.474f, 0.024f) * mirrored, new Vector3(-0.070f, 1.400f, 0.033f) * mirrored,
+                    new Vector3(0.025f, 1.270f, 0.033f) * mirrored, new Vector3(0.105f, 1.130f, 0.034f) * mirrored, new Vector3(0.120f, 1.070f, 0.026f) * mirrored).Wear(Pattern.Leather, dyes[Leather]));
+        }
+        return scabbards;
+    }
+
+    public MeshSketch Make(int grade, Dyes dyes)
+    {
+        var forge = ForgeOf(grade, dyes);
         return Kind switch
         {
             WeaponKind.Sword => Hold("R", forge.Sword()),
@@ -64,13 +87,17 @@ sealed class Weapon(Figure figure, int tribe, int kind)
     /// <summary>From the upright weapon to the resting fist: the edge lies ahead of the knuckles.</summary>
     public Matrix4x4 InHand(string side)
     {
-        var up = Figure.GripDirection;
-        var edge = Vector3.Normalize(Figure.ArmDirection - up * Vector3.Dot(up, Figure.ArmDirection));
-        var across = Vector3.Cross(up, edge);
-        var place = figure.Rig.Joint("L Weapon");
-        var left = new Matrix4x4(across.X, across.Y, across.Z, 0, up.X, up.Y, up.Z, 0, edge.X, edge.Y, edge.Z, 0,
-            place.X, place.Y, place.Z, 1);
+        var left = Upright(Figure.GripDirection, Figure.ArmDirection, figure.Rig.Joint("L Weapon"));
         return side == "L" ? left : Matrix4x4.CreateScale(-1, 1, 1) * left * Matrix4x4.CreateScale(-1, 1, 1);
+    }
+
+    /// <summary>From the upright weapon to one whose tip and edge point somewhere.</summary>
+    static Matrix4x4 Upright(Vector3 tip, Vector3 ahead, Vector3 place)
+    {
+        var up = Vector3.Normalize(tip);
+        var edge = Vector3.Normalize(ahead - up * Vector3.Dot(up, ahead));
+        var across = Vector3.Cross(up, edge);
+        return new(across.X, across.Y, across.Z, 0, up.X, up.Y, up.Z, 0, edge.X, edge.Y, edge.Z, 0, place.X, place.Y, place.Z, 1);
     }
 
     /// <summary>The points where the glow of an improved weapon hangs, as the bones that hold it see them.</summary>

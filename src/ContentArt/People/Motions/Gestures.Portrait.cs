@@ -27,19 +27,38 @@ static partial class Gestures
     {
         WeaponKind.Sword => proud with { Weapon = new(), Right = lowered },
         WeaponKind.Sabre or WeaponKind.GreatSabre => proud with { Weapon = new(), Right = shouldered },
-        WeaponKind.TwinBlades => proud with { Weapon = new(), Right = shouldered, Left = lowered },
+        WeaponKind.TwinBlades => proud with { Weapon = new(), Right = lowered, Left = lowered with { Hand = lowered.Hand + new Vector3(0.02f, 0.04f, 0.06f) } },
         WeaponKind.Glaive or WeaponKind.Spear => proud with { Weapon = new(), Right = Arm(0.20f, -0.20f, 0.24f, 0.06f, 1, 0, 1, 10) },
         WeaponKind.Lute or WeaponKind.Zither => Style.Of(kind).Guard with { HipTurn = proud.HipTurn, LeftLeg = proud.LeftLeg, RightLeg = proud.RightLeg },
         _ => proud,
     };
 
-    /// <summary>Stands for his picture: he breathes, the head turns a little, hair and hems move in the breeze.</summary>
+    /// <summary>The free hand asks whoever looks to come along; below it the sleeve falls open.</summary>
+    static readonly Arm inviting = Arm(0.130f, -0.120f, 0.370f, 0.80f, 0.50f, 0.20f, 0.08f, 10);
+
+    /// <summary>The same with a blade, which is shown upright.</summary>
+    static readonly Arm showing = Arm(0.160f, -0.130f, 0.330f, 0.22f, 0.95f, -0.10f, 1, 10);
+
+    /// <summary>
+    /// Stands for his picture, but is no statue: he lifts a sleeve to whoever looks, lets the other leg carry, and looks out over his land,
+    /// while hair and hems fly in the wind.
+    /// </summary>
     public static Motion Pose(WeaponKind kind)
     {
         const int breaths = 3;
         var pose = Proud(kind);
-        var aside = pose with { Look = pose.Look + new Vector3(-2, 16, 0), Waist = pose.Waist + new Vector3(0, 3, 1), Hips = pose.Hips + new Vector3(0.006f, 0, 0) };
-        var way = Motion.Loop((0, pose), (90, pose), (120, aside), (170, aside), (204, pose), (270, pose));
-        return way.With((time, moment) => Breathing(moment, MathF.Sin(time / way.Length * breaths * 2 * MathF.PI))) with { Wind = breeze };
+        var isPlaying = kind is WeaponKind.Lute or WeaponKind.Zither;
+        var lifted = pose with
+        {
+            Hips = pose.Hips + new Vector3(0.022f, 0.004f, 0.020f), Waist = pose.Waist + new Vector3(-2, -9, 3), Look = pose.Look + new Vector3(2, 4, 5),
+            Left = isPlaying ? pose.Left : kind == WeaponKind.TwinBlades ? showing : inviting,
+        };
+        var held = lifted with { Left = isPlaying ? pose.Left : lifted.Left with { Hand = lifted.Left.Hand + new Vector3(0.060f, 0.035f, -0.020f) }, Waist = lifted.Waist + new Vector3(0, 6, -2) };
+        var shifted = pose with
+        {
+            Hips = pose.Hips + new Vector3(0.075f, 0, 0.010f), HipTurn = pose.HipTurn + new Vector3(0, -5, -8), Waist = pose.Waist + new Vector3(0, 8, 12), Look = pose.Look + new Vector3(-3, 24, -4),
+        };
+        var way = Motion.Loop((0, pose), (8, pose), (32, lifted), (58, held), (88, shifted), (128, shifted), (158, pose), (210, pose));
+        return way.With((time, moment) => Breathing(moment, MathF.Sin(time / way.Length * breaths * 2 * MathF.PI))) with { Wind = breeze * 2 };
     }
 }

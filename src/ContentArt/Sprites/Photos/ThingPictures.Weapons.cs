@@ -16,7 +16,7 @@ sealed partial class ThingPictures
         var kind = number / 1000 - 13;
         var (tribe, place) = (kind / 3 + 1, kind % 3 + 1);
         var weapon = new Weapon(Figure.Man, tribe, place);
-        var faces = Faces(row, $"c_{tribe:D3}_001_skin", $"C_{tribe:D3}_001_{4 + place:D3}_{number % 1000:D3}.prefab");
+        var faces = Faces(row, $"c_{tribe:D3}_001_skin", [$"C_{tribe:D3}_001_{4 + place:D3}_{number % 1000:D3}.prefab"], mesh: "Mesh");
         if (weapon.Kind == WeaponKind.Gauntlets) faces.AddRange(Gloves(row));
         Matrix4x4.Invert(weapon.InHand("L"), out var left);
         Matrix4x4.Invert(weapon.InHand("R"), out var right);

@@ -54,6 +54,7 @@ public sealed class CharPreset : Component
         model.Put(Part.Body, 3, clothes[tribe]);
         model.Put(Part.Legs, 4, clothes[tribe]);
         PutWeapon();
+        model.Welcome();
         ShowWhole();
     }
 

@@ -63,11 +63,11 @@ public sealed class CharacterCreate_Camera : Component
         Measure(somebody);
     }
 
-    /// <summary>Glides so near that the face is what one sees.</summary>
+    /// <summary>Glides so near that one sees the face, and how hair and collar frame it.</summary>
     public void ShowFace()
     {
         Arrive();
-        orbit?.distance = 0.92f;
+        orbit?.distance = 1.5f;
     }
 
     /// <summary>Glides back until all of somebody is seen.</summary>

@@ -44,7 +44,14 @@ sealed class NewCharacterModel
         VynGlue.AttachChild(loaded, skeleton.Object);
         if (part is Part.Hair or Part.Face) PortraitModel.LightSoftly(loaded);
         if (part == Part.Hair) hair = model;
+        loaded.Add<Afterglow>();
         Limb.MatchBeard(parts[(int)Part.Face], hair);
+    }
+
+    /// <summary>Wind and petals rise around whoever steps before the player, in the colour of his people.</summary>
+    public void Welcome()
+    {
+        if (Body is { } body && AssetLoad.CreateCommonEffect($"Chosen {tribe}") is { } effect) VynGlue.AttachChild(effect, body);
     }
 
     /// <returns>The motion's length in seconds; 0 when there is none.</returns>
