@@ -44,7 +44,7 @@ sealed class NewCharacterModel
         VynGlue.AttachChild(loaded, skeleton.Object);
         if (part is Part.Hair or Part.Face) PortraitModel.LightSoftly(loaded);
         if (part == Part.Hair) hair = model;
-        loaded.Add<Afterglow>();
+        loaded.Add<FreshLook>();
         Limb.MatchBeard(parts[(int)Part.Face], hair);
     }
 
