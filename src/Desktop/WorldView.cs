@@ -69,7 +69,7 @@ sealed class WorldView
         SetCamera(camera);
         standoff = camera.Object.Forward * FarAway;
         TowardsSun = camera.Object.Rotation.Rotate(new Vector3(-0.62f, 0.52f, -0.58f));
-        (sun, sky, ground, back) = (new(0.86f, 0.78f, 0.66f), new(0.40f, 0.43f, 0.52f), new(0.27f, 0.24f, 0.25f), new(1.05f, 0.66f, 0.40f));
+        (sun, sky, ground, back) = (new(0.86f, 0.78f, 0.66f), new(0.40f, 0.43f, 0.52f), new(0.27f, 0.24f, 0.25f), new(1.45f, 0.88f, 0.50f));
         (mistRange, shadowRange) = (new(1e6f, 2e6f, 0, 0), Vector4.Zero);
     }
 

@@ -48,7 +48,7 @@ sealed partial record Robe
             over => (Chest(0.040f - inwards, 1.385f, over), Chest(0.003f - inwards, 1.403f, over)),
             over => (Chest(0.012f, 1.325f, over), Chest(side > 0 ? -0.026f : -0.004f, 1.342f, over)),
             over => (Chest(-0.034f, 1.215f, over), Chest(-0.072f, 1.229f, over)),
-            over => (Chest(-0.072f, 1.080f, over - 0.015f), Chest(-0.111f, 1.090f, over - 0.015f)),         // below the sash
+            over => (Chest(-0.072f, 1.080f, over - 0.008f), Chest(-0.111f, 1.090f, over - 0.008f)),         // below the sash
         ];
         var rings = cuts.Take(stations).Select(cut =>
         {

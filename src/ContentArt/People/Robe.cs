@@ -64,7 +64,7 @@ sealed partial record Robe(int Number, Dye Main, Dye Under, Dye Collar, Dye Sash
         (2, Sleeve.Wide, _) => this with { Sleeve = Sleeve.Straight, Hem = Hem + 0.01f, Main = Unbleached(Main, Light), Second = Unbleached(Second, Deep) },
         (3, Sleeve.Wide, _) => this with
         {
-            Sleeve = Sleeve.Wrapped, Hem = Hem + 0.03f, Main = Unbleached(Main, Deep), Second = Unbleached(Second, Hemp),
+            Sleeve = Sleeve.Wrapped, Hem = Hem + 0.01f, Main = Unbleached(Main, Deep), Second = Unbleached(Second, Hemp),
             Shoulder = Shoulder == Shoulder.Plain && Over.HasFlag(Over.Coat) ? Shoulder.FurCollar : Shoulder,
         },
         _ => this,
@@ -109,15 +109,18 @@ sealed partial record Robe(int Number, Dye Main, Dye Under, Dye Collar, Dye Sash
                     : forearm.Wear(Pattern.Straw, dyes[Under])),
             Sleeve.Straight => Sew(upper, middle, (elbow - 0.055f, 0.056f, 0), (elbow + 0.01f, 0.057f, 0.010f), (elbow + 0.09f, 0.058f, 0.045f),
                     (wrist - 0.05f, 0.060f, 0.085f))
+                .Add(Lining((elbow + 0.03f, 0.054f, 0.014f), (elbow + 0.09f, 0.055f, 0.043f), (wrist - 0.02f, 0.058f, 0.095f)))
                 .Add(tailor.Sleeves((wrist - 0.05f, 0.060f, 0.085f), (wrist - 0.004f, 0.063f, 0.104f)).Line()
                     .Wear(Pattern.Hem, dyes[Trim]))
                 .Add(forearm.Wear(Pattern.Weave, dyes[Under])),
             _ => Sew(upper, middle, (elbow - 0.055f, 0.058f, 0.012f), (elbow + 0.02f, 0.062f, 0.070f), (elbow + 0.11f, 0.066f, 0.165f), (wrist - 0.05f, 0.070f, 0.255f))
-                .Add(tailor.Sleeves((elbow + 0.02f, 0.059f, 0.068f), (elbow + 0.11f, 0.063f, 0.162f), (wrist - 0.04f, 0.068f, 0.257f)).Flip().Smooth(80)
-                    .Wear(Pattern.Weave, dyes[Main]))
+                .Add(Lining((elbow + 0.02f, 0.059f, 0.068f), (elbow + 0.11f, 0.063f, 0.162f), (wrist - 0.02f, 0.069f, 0.275f)))
                 .Add(tailor.Sleeves((wrist - 0.05f, 0.070f, 0.255f), (wrist, 0.073f, 0.300f)).Line().Wear(Pattern.Hem, dyes[Trim]))
                 .Add(forearm.Wear(Pattern.Weave, dyes[Under])),
         };
+
+        // Where a sleeve falls open one sees its silk.
+        MeshSketch Lining(params ReadOnlySpan<(float, float, float)> sleeve) => tailor.Sleeves(sleeve).Flip().Smooth(80).Wear(Pattern.Weave, dyes[Under]);
 
         MeshSketch Sew(params ReadOnlySpan<(float, float, float)> sleeve) => tailor.Shirt(AboveSkin, HasCuirass ? Tailor.CuirassRing : HasTails ? Tailor.BeltRing : 0,
             Cut(Pattern.Bodice), Cut(Pattern.Sleeve), dyes[Main], sleeve);
@@ -132,8 +135,8 @@ sealed partial record Robe(int Number, Dye Main, Dye Under, Dye Collar, Dye Sash
         var isLeather = Sash is Leather or Black;
         var (low, high) = isLeather ? (1.018f, 1.082f) : (1.000f, tailor.Figure.IsWoman ? 1.135f : 1.108f);
         MeshSketch Layer(float from, float to, float above) => tailor.Trunk(from, to,
-            height => above - (height == to ? 0.014f : height == from ? 0.003f : 0), 4, 12);
-        var belt = Layer(low, high, tailor.Figure.IsWoman ? 0.023f : 0.030f).Wear(isLeather ? Pattern.Leather : Pattern.Sash, dyes[Sash]);
+            height => above - (height == to ? isLeather ? 0.014f : 0.002f : height == from ? 0.003f : 0), 4, 16);
+        var belt = Layer(low, high, tailor.Figure.IsWoman ? 0.024f : 0.030f).Wear(isLeather ? Pattern.Leather : Pattern.Sash, dyes[Sash]);
         if (isLeather) return belt.Add(Buckle(tailor, dyes)).Add(Pendant(tailor, dyes));
 
         // Before embroidered cloth the bow sits at the hip.

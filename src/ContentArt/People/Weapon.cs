@@ -61,8 +61,8 @@ sealed class Weapon(Figure figure, int tribe, int kind)
             var mirrored = new Vector3(side, 1, 1);
             scabbards.Add(one.Copy().Transform(Upright(worn.Tip * mirrored, worn.Edge * mirrored, from + worn.At * mirrored)).Bind(figure.Rig[worn.IsOnHips ? "Pelvis" : "Chest"]));
             if (!worn.IsOnHips)
-                scabbards.Add(tailor.Band(0.026f, 0.008f, isBack: false, new Vector3(-0.118f, 1.474f, 0.024f) * mirrored, new Vector3(-0.070f, 1.400f, 0.033f) * mirrored,
-                    new Vector3(0.025f, 1.270f, 0.033f) * mirrored, new Vector3(0.105f, 1.130f, 0.034f) * mirrored, new Vector3(0.120f, 1.070f, 0.026f) * mirrored).Wear(Pattern.Leather, dyes[Leather]));
+                scabbards.Add(tailor.Band(0.020f, 0.014f, isBack: false, new Vector3(-0.082f, 1.496f, 0.008f) * mirrored, new Vector3(-0.090f, 1.450f, 0.031f) * mirrored,
+                    new Vector3(-0.058f, 1.380f, 0.037f) * mirrored, new Vector3(0.025f, 1.260f, 0.038f) * mirrored, new Vector3(0.098f, 1.150f, 0.029f) * mirrored, new Vector3(0.118f, 1.080f, 0.012f) * mirrored).Wear(Pattern.Leather, dyes[Leather]));
         }
         return scabbards;
     }

@@ -46,9 +46,9 @@ sealed class Drapery
             foreach (var (panel, outwards) in new[] { ("Front", Vector3.UnitZ), ("Back", -Vector3.UnitZ) })
                 Add([$"{side} Skirt {panel} 1", $"{side} Skirt {panel} 2"],
                     new Vector3(0, -0.38f, 0) + outwards * 0.025f, 0.02f, 4f, outwards, side);
-        Add(["L Sleeve"], -Vector3.Cross(Vector3.UnitZ, Figure.ArmDirection) * 0.16f, 0.01f, 3, default);
+        Add(["L Sleeve"], -Vector3.Cross(Vector3.UnitZ, Figure.ArmDirection) * 0.16f, 0.004f, 1.8f, default);
         Add(["R Sleeve"], -Vector3.Cross(Vector3.UnitZ, Figure.ArmDirection) * new Vector3(-0.16f, 0.16f, 0.16f),
-            0.01f, 3, default);
+            0.004f, 1.8f, default);
     }
 
     void Add(string[] bones, Vector3 tip, float stiffness, float drag, Vector3 outwards, string? leg = null, float leastFall = 0) =>

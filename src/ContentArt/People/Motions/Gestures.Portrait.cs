@@ -34,7 +34,7 @@ static partial class Gestures
     };
 
     /// <summary>The free hand asks whoever looks to come along; below it the sleeve falls open.</summary>
-    static readonly Arm inviting = Arm(0.130f, -0.120f, 0.370f, 0.80f, 0.50f, 0.20f, 0.08f, 10);
+    static readonly Arm inviting = Arm(0.370f, -0.120f, 0.190f, 0.10f, 0.30f, 0.94f, 0.10f, 6);
 
     /// <summary>The same with a blade, which is shown upright.</summary>
     static readonly Arm showing = Arm(0.160f, -0.130f, 0.330f, 0.22f, 0.95f, -0.10f, 1, 10);

@@ -7,7 +7,7 @@ public sealed class CharPreset : Component
 {
     const int Sapa = 1, Magyo = 2;                               // tribes, from 0
 
-    static readonly int[] clothes = [21, 21, 14];                // what each tribe's people wear at first
+    static readonly int[] clothes = [21, 21, 25];                // what each tribe's people wear at first
 
     public Button?[] ArrSpHair = [], ArrSpFace = [], ArrSpWeapon = [];
     public SceneObject?[] ArrHairSet = [];
