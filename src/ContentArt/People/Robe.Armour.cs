@@ -34,8 +34,11 @@ sealed partial record Robe
         var root = figure.Rig.Joint("L UpperArm") + new Vector3(-0.016f, 0.050f, -0.012f);
         var wings = new MeshSketch();
         foreach (var (lean, length) in new[] { (4f, 0.140f), (32f, 0.215f), (60f, 0.180f) })
-            wings.Add(MeshSketch.Loft([Cut(0, 0.012f, 0), Cut(0.42f, 0.020f, 0.018f), Cut(1, 0.001f, 0.070f)], startCap: false, endCap: false)
-                .Scale(1, length, 1).Turn(Vector3.UnitZ, -lean).Move(root));
+        {
+            var feather = MeshSketch.Loft([Cut(0, 0.012f, 0), Cut(0.42f, 0.020f, 0.018f), Cut(1, 0.001f, 0.070f)], startCap: false, endCap: false)
+                .Scale(1, length, 1).Turn(Vector3.UnitZ, -lean).Move(root);
+            wings.Add(length > 0.2f ? feather : feather.Fine());                 // from afar one is seen
+        }
         return wings.Smooth(30).Double().Bind(figure.TrunkShares).Wear(Pattern.Metal, dyes[Gold]);
 
         static Vector3[] Cut(float height, float half, float back) =>

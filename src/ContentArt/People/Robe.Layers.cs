@@ -29,7 +29,7 @@ sealed partial record Robe
         return Lined(plates);
 
         // Longest in the middle, as a shield is.
-        MeshSketch Plate(float side, float top, float hem, float above) => tailor.Drape(side - 0.115f, side + 0.115f, top, hem, above, 6, 3, folds: 0)
+        MeshSketch Plate(float side, float top, float hem, float above) => tailor.Drape(side - 0.115f, side + 0.115f, top, hem, above, 4, 2, folds: 0)
             .Bend(point => point with { Y = point.Y + (figure.Height(1.035f) - point.Y) * 6 * point.Z * point.Z }).Smooth(80);
     }
 
@@ -80,7 +80,7 @@ sealed partial record Robe
     MeshSketch Band(Tailor tailor, Dyes dyes, float round)
     {
         var figure = tailor.Figure;
-        var band = tailor.Drape(round - 0.050f, round + 0.050f, 1.03f, Hem + 0.10f, 0.036f, 3, 6, folds: 0)
+        var band = tailor.Drape(round - 0.050f, round + 0.050f, 1.03f, Hem + 0.10f, 0.036f, 2, 5, folds: 0)
             .Wear(Pattern.Panel, dyes[Second]);
         return round == 0 ? band
             : Lined(band);

@@ -110,17 +110,16 @@ sealed partial record Robe(int Number, Dye Main, Dye Under, Dye Collar, Dye Sash
             Sleeve.Straight => Sew(upper, middle, (elbow - 0.055f, 0.056f, 0), (elbow + 0.01f, 0.057f, 0.010f), (elbow + 0.09f, 0.058f, 0.045f),
                     (wrist - 0.05f, 0.060f, 0.085f))
                 .Add(Lining((elbow + 0.03f, 0.054f, 0.014f), (elbow + 0.09f, 0.055f, 0.043f), (wrist - 0.02f, 0.058f, 0.095f)))
-                .Add(tailor.Sleeves((wrist - 0.05f, 0.060f, 0.085f), (wrist - 0.004f, 0.063f, 0.104f)).Line()
-                    .Wear(Pattern.Hem, dyes[Trim]))
+                .Add(Lined(tailor.Sleeves((wrist - 0.05f, 0.060f, 0.085f), (wrist - 0.004f, 0.063f, 0.104f))).Wear(Pattern.Hem, dyes[Trim]))
                 .Add(forearm.Wear(Pattern.Weave, dyes[Under])),
             _ => Sew(upper, middle, (elbow - 0.055f, 0.058f, 0.012f), (elbow + 0.02f, 0.062f, 0.070f), (elbow + 0.11f, 0.066f, 0.165f), (wrist - 0.05f, 0.070f, 0.255f))
                 .Add(Lining((elbow + 0.02f, 0.059f, 0.068f), (elbow + 0.11f, 0.063f, 0.162f), (wrist - 0.02f, 0.069f, 0.275f)))
-                .Add(tailor.Sleeves((wrist - 0.05f, 0.070f, 0.255f), (wrist, 0.073f, 0.300f)).Line().Wear(Pattern.Hem, dyes[Trim]))
+                .Add(Lined(tailor.Sleeves((wrist - 0.05f, 0.070f, 0.255f), (wrist, 0.073f, 0.300f))).Wear(Pattern.Hem, dyes[Trim]))
                 .Add(forearm.Wear(Pattern.Weave, dyes[Under])),
         };
 
         // Where a sleeve falls open one sees its silk.
-        MeshSketch Lining(params ReadOnlySpan<(float, float, float)> sleeve) => tailor.Sleeves(sleeve).Flip().Smooth(80).Wear(Pattern.Weave, dyes[Under]);
+        MeshSketch Lining(params ReadOnlySpan<(float, float, float)> sleeve) => tailor.Sleeves(sleeve).Flip().Smooth(80).Wear(Pattern.Weave, dyes[Under]).Fine();
 
         MeshSketch Sew(params ReadOnlySpan<(float, float, float)> sleeve) => tailor.Shirt(AboveSkin, HasCuirass ? Tailor.CuirassRing : HasTails ? Tailor.BeltRing : 0,
             Cut(Pattern.Bodice), Cut(Pattern.Sleeve), dyes[Main], sleeve);

@@ -95,7 +95,7 @@ public sealed class CharacterTests
             presets.SetPresets(tribe: 0, gender);
             presets.OnClickSelect_FACE_Preset_Num2();
             game.Step(60);
-            Assert.InRange(FromCamera(), 0.6f, 1.1f);
+            Assert.InRange(FromCamera(), 1.3f, 1.7f);               // head and shoulders
             presets.OnClickSelect_WEAPON_Preset_Num1();
             game.Step(60);
             Assert.InRange(FromCamera(), 2.8f, 4);
