@@ -58,9 +58,6 @@ partial class Monster : WorldObject
     /// <summary>Somebody has called it. No other comes after it.</summary>
     public bool IsSummoned { get; init; }
 
-    /// <summary>Whose name it bears.</summary>
-    public string Summoner { init => look.mItemSummonAvatarName = value; }
-
     public override int Sort => ObjectSort.Monster;
 
     public override bool IsPresent => !isGone;

@@ -24,7 +24,7 @@ static class Summons
             return;
         }
         for (var i = 0; i < Math.Min(count, MostAtOnce); i++)
-            player.Zone.Add(new Monster(number, Near(player, ground, 8 + i % 20), ground, i) { IsSummoned = true, Summoner = player.Self.Name });
+            player.Zone.Add(new Monster(number, Near(player, ground, 8 + i % 20), ground, i) { IsSummoned = true });
     }
 
     static Vector3 Near(Player player, ZoneGround ground, float distance) =>

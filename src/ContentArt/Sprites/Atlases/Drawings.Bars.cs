@@ -26,6 +26,19 @@ static partial class Drawings
             SKColors.White.Faded(0.5f), SKColors.White.Faded(0.05f));
     }
 
+    /// <summary>A long way with a mark at each tenth, between two gold points.</summary>
+    public static void Track(Sketch sketch, SpriteRow row)
+    {
+        var (w, y) = (sketch.Width, sketch.Height / 2);
+        var channel = Shapes.Box(new(7, y - 3.2f, w - 7, y + 3.2f), 2.5f);
+        sketch.Shadow(channel, 1.2f, 0, 0.6f, SKColors.Black.Faded(0.6f));
+        sketch.Fill(channel, Night.Deep.Faded(0.72f));
+        sketch.Line(channel, 0.8f, Palette.LightBrass.Faded(0.9f));
+        for (var tenth = 1; tenth < 10; tenth++)
+            sketch.Fill(Shapes.Box(SKRect.Create(7 + (w - 14) * tenth / 10 - 0.4f, y - 2.6f, 0.8f, 5.2f)), Palette.LightBrass.Faded(0.55f));
+        foreach (var x in new[] { 6, w - 6 }) sketch.Body(Shapes.Star(x, y, 4, 5.6f, 2.6f), Material.Gold, 1.5f, 1, 0.5f);
+    }
+
     /// <summary>An empty battery.</summary>
     public static void Battery(Sketch sketch, SpriteRow row)
     {

@@ -113,7 +113,7 @@ static partial class Drawings
         }
     }
 
-    /// <summary>Light that rises from the lower edge, under what is chosen.</summary>
+    /// <summary>Light that rises from a gold line, under what is chosen.</summary>
     public static void Gleam(Sketch sketch, SpriteRow row)
     {
         var (x, h, color) = (sketch.Width / 2, sketch.Height, row.Color ?? Palette.LightBrass);
@@ -121,6 +121,8 @@ static partial class Drawings
         sketch.Canvas.Scale(1, h / x, 0, h);
         sketch.FillAround(Shapes.Circle(x, h, x), new(x, h), x, color.Faded(0.62f), color.Faded(0.22f), color.Faded(0));
         sketch.Canvas.Restore();
+        SKColor[] line = [color.Faded(0), color.Lighter(0.35f), color.Lighter(0.55f), color.Lighter(0.35f), color.Faded(0)];
+        sketch.FillAlong(Shapes.Box(new(0, h - 2, sketch.Width, h - 0.4f)), new(1, 0), line);
     }
 
     /// <summary>A line that fades towards its ends, a "trailing" one only to the right; "knot" ties one in its middle.</summary>

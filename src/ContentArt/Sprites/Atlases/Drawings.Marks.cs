@@ -12,7 +12,7 @@ static partial class Drawings
 
     static readonly SKColor[] GradeColors =
     [
-        new(0xFF3A4A5A), new(0xFF8C8C8C), new(0xFF4F9A2C), new(0xFFC08A22), new(0xFFC22BAE),
+        new(0xFF3A4A5A), new(0xFF7C8894), new(0xFF4F9A2C), new(0xFFC08A22), new(0xFFC22BAE),
         new(0xFF2F79C9), new(0xFFC9402A), new(0xFF2BA79A), new(0xFFE8C25A),
     ];
 
@@ -35,7 +35,7 @@ static partial class Drawings
         var color = row.Color ?? GradeColors[grade];
         var metal = Material.Metal(grade switch
         {
-            1 => new(0xFF6E675F),
+            1 => new(0xFF6A7480),
             2 => new(0xFF8A6E48),
             < 6 => Palette.Brass,
             _ => new(0xFFD2A24A),
@@ -45,7 +45,7 @@ static partial class Drawings
         if (grade == 0)
         {
             var cell = Shapes.Box(sketch.Area.Inset(1.5f), 4);
-            sketch.FillDown(cell, color.Darker(0.72f).Faded(0.9f), color.Darker(0.5f).Faded(0.9f));
+            sketch.FillDown(cell, color.Mixed(Night.Deep, 0.8f).Faded(0.9f), color.Mixed(Night.Deep, 0.5f).Faded(0.9f));
             sketch.Hollow(cell, 4, 0, 2, SKColors.Black.Faded(0.55f));
             sketch.Line(cell, 0.9f, color.Lighter(0.25f).Faded(0.75f));
             Corners(sketch, () => sketch.Line("M1.5 10V5.5Q1.5 1.5 5.5 1.5H10", 1.1f, Palette.LightBrass.Faded(0.75f)));

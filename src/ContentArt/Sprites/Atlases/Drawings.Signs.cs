@@ -5,18 +5,12 @@ namespace Vantor.ContentArt;
 /// <summary>Banners, seals, medals, ribbons and plates that carry a tribe, a rank or a message.</summary>
 static partial class Drawings
 {
-    /// <summary>A dark band behind a message, fading out to both sides; "lined" has brass above and below.</summary>
+    /// <summary>A dark band behind a message, fading out to both sides.</summary>
     public static void Band(Sketch sketch, SpriteRow row)
     {
         var color = row.Color ?? Night.Deep;
         SKColor[] fade = [color.Faded(0), color.Faded(0.58f), color.Faded(0.74f), color.Faded(0.58f), color.Faded(0)];
         sketch.FillAlong(Shapes.Box(sketch.Area), new(1, 0), fade);
-        if (row.Detail != "lined") return;
-
-        SKColor[] shine = [Palette.Brass.Faded(0), Palette.Brass, Palette.LightBrass, Palette.Brass,
-            Palette.Brass.Faded(0)];
-        sketch.FillAlong(Shapes.Box(new(0, 1, sketch.Width, 2)), new(1, 0), shine);
-        sketch.FillAlong(Shapes.Box(new(0, sketch.Height - 2, sketch.Width, sketch.Height - 1)), new(1, 0), shine);
     }
 
     /// <summary>A round seal that a mark is laid on.</summary>

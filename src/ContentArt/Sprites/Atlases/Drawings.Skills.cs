@@ -24,8 +24,9 @@ static partial class Drawings
         var color = row.Color ?? Palette.Vermilion;
         color.ToHsv(out var hue, out _, out _);
         var people = hue is > 190 and < 235 ? 1 : hue is >= 235 and < 300 ? 2 : 3;
+        var ground = people == 3 ? color.Tuned(Math.Abs(AttackHues[row.Position]) * 0.55f, 1.1f, 1.1f) : color.Tuned(AttackHues[row.Position], 0.85f, 0.85f);
         var figure = SkillFigures.Find(row).Scaled(0.7f, 0.7f).Moved(15, 15);
-        Paint(sketch, color.Tuned(AttackHues[row.Position] * (people == 3 ? -0.6f : 1), people == 3 ? 1 : 0.8f, people == 3 ? 0.95f : 0.8f), figure, AttackTraces.Of(people, row.Position));
+        Paint(sketch, ground, figure, AttackTraces.Of(people, row.Position));
     }
 
     /// <summary>A light figure in the deep colour around it, within a thin gold ring.</summary>
@@ -35,8 +36,8 @@ static partial class Drawings
         var field = new Sketch(sketch.Canvas, 100, 100);
         var face = Shapes.Circle(50, 50, 46);
         color.ToHsv(out var hue, out _, out _);
-        var light = color.Tuned(hue is < 60 or > 320 ? 34 : 10, 0.6f, 2).Lighter(0.25f);               // embers glow, rather than blush
-        field.FillAround(face, new(58, 34), 66, color.Tuned(14, 0.75f, 1.5f).Lighter(0.12f), color.Tuned(4, 0.95f, 0.95f), color.Tuned(-10, 1, 0.42f), color.Tuned(-16, 0.9f, 0.16f));
+        var light = color.Tuned(hue is < 60 or > 320 ? Math.Clamp(50 - hue % 320, 0, 34) : 10, 0.65f, 2).Lighter(0.25f);               // embers glow, rather than blush
+        field.FillAround(face, new(58, 34), 66, light.Mixed(color, 0.55f), color.Tuned(4, 0.95f, 0.95f), color.Tuned(-10, 1, 0.42f), color.Tuned(-16, 0.9f, 0.16f));
         field.Inside(face, () =>
         {
             foreach (var trace in traces)

@@ -19,7 +19,7 @@ public sealed class UIPopUpCommonMsg : Component
     {
         UtilitySetting.SET_LABEL(LBMsg, text, colr == Color.Red ? warning : colr);
         USBG?.Color = Color.White;
-        if (LBMsg is not null) USBG?.Width = (int)LBMsg.TextWidth + 220;               // its ends fade out
+        if (LBMsg is not null) USBG?.Width = (int)LBMsg.TextWidth + 200;               // its ends fade out
         Object.Show();
         CancelCalls(FadeOut);
         CallAfter(1, FadeOut, every: 0.07f);
