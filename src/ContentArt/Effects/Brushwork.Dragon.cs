@@ -7,7 +7,7 @@ static partial class Brushwork
 {
     const float DragonLength = 8;
 
-    /// <summary>From its snout on the left to the tuft of its tail: it glows along the belly, in its eye and in its mane.</summary>
+    /// <summary>From its snout on the left to the tuft of its tail: deep within, bright where it turns away, and hot along the belly, in its eye and in its mane.</summary>
     static Dab Serpent(float x, float y, int variant)
     {
         var (along, up) = ((x + 1) / 2 * DragonLength, y / 2);
@@ -21,13 +21,15 @@ static partial class Brushwork
     static Dab Body(float along, float up)
     {
         var half = 0.17f * Ease.Step(0.5f, 1.8f, along) * MathF.Pow(Math.Clamp((7.6f - along) / 7, 0, 1), 0.6f);
-        var spine = half + 0.11f * Ease.Step(1.2f, 2, along) * Ease.Step(7.6f, 5, along) * MathF.Pow(along * 3.2f % 1, 0.8f) * (along * 3.2f % 1 < 0.9f ? 1 : 0);
+        var spine = half + 0.15f * Ease.Step(1.2f, 2, along) * Ease.Step(7.6f, 5, along) * MathF.Pow(along * 2.6f % 1, 2) * Ease.Step(1, 0.86f, along * 2.6f % 1);
         var cover = up > 0 ? Ease.Step(spine + 0.01f, spine - 0.01f, up) : Ease.Step(half + 0.01f, half - 0.01f, -up);
         if (half < 0.004f) return new(0);
         var across = up / half;
         var scales = 0.5f + 0.5f * MathF.Sin(along * 40 + 3 * across * across) * MathF.Cos(across * 7);
         var belly = Ease.Step(-0.35f, -0.6f, across);
-        return new(cover, Ease.Mix(0.55f + 0.4f * scales, 1, belly), belly * (0.45f + 0.4f * MathF.Abs(MathF.Sin(along * 22))) + 0.25f * scales * Ease.Step(1, 0, MathF.Abs(across)));
+        var rim = Ease.Step(0.45f, 1, MathF.Abs(across));
+        return new(cover * (0.8f + 0.2f * rim), Ease.Mix(0.28f + 0.40f * scales, 1, Math.Max(belly, rim)),
+            Math.Max(belly * (0.45f + 0.4f * MathF.Abs(MathF.Sin(along * 22))), 0.6f * rim));
     }
 
     static Dab Skull(float along, float up)
@@ -38,18 +40,33 @@ static partial class Brushwork
         var horn = Math.Max(Pointed(along, up, 0.95f, 0.16f, 1.75f, 0.42f, 0.045f, 0.005f), Pointed(along, up, 1.05f, 0.10f, 1.95f, 0.27f, 0.035f, 0.005f));
         var whisker = Math.Max(Pointed(along, up, 0.25f, 0.0f, 0.62f, -0.36f, 0.014f, 0.008f), Pointed(along, up, 0.62f, -0.36f, 1.4f, -0.44f, 0.010f, 0.003f));
         var eye = Oval(along, up, 0.74f, 0.10f, 0.07f, 0.035f);
-        return new(Math.Max(Math.Max(Math.Max(skull, snout), jaw), Math.Max(horn, whisker)), 0.75f + 0.25f * horn, Math.Max(eye, 0.75f * Math.Max(horn, whisker)));
+        var cheek = MathF.Exp(-MathF.Pow((along - 0.9f) / 0.24f, 2) - MathF.Pow((up - 0.03f) / 0.09f, 2)) + 0.8f * MathF.Exp(-MathF.Pow((along - 0.5f) / 0.25f, 2) - MathF.Pow((up - 0.02f) / 0.05f, 2));
+        return new(Math.Max(Math.Max(Math.Max(skull, snout), jaw), Math.Max(horn, whisker)), Ease.Mix(1, 0.4f, Math.Min(cheek, 1)),
+            Math.Max(eye, Math.Max(0.75f * Math.Max(horn, whisker), 0.5f * Math.Max(1 - 1.6f * cheek, 0))));
     }
 
-    /// <summary>Flames behind the head, and the tuft of the tail.</summary>
+    /// <summary>Locks that stream from behind the head, each in two pieces that bend, and from the end of the tail.</summary>
     static Dab Mane(float along, float up)
     {
-        var back = along - 0.9f;
-        var reach = 0.40f * Ease.Step(0, 0.5f, back) * Ease.Step(1.9f, 0.4f, back) + 0.24f * Ease.Step(6.9f, 7.3f, along) * Ease.Step(8, 7.2f, along);
-        if (reach < 0.01f) return new(0);
-        var licks = 0.62f + 0.55f * noise.At(along * 1.4f - MathF.Abs(up) * 3, up * 13);
-        var inside = Math.Clamp(1 - MathF.Abs(up) / (reach * licks + 0.001f), 0, 1);
-        return new(Ease.Step(0, 0.2f, inside), 0.7f + 0.3f * inside, 0.8f * Ease.Step(0.3f, 0.9f, inside));
+        var (cover, heat) = (0f, 0f);
+        for (var strand = -5; strand <= 5; strand++)
+        {
+            var (side, away) = (strand / 5f, 1 - 0.45f * MathF.Abs(strand / 5f) + 0.14f * (strand & 1));
+            Add(0.98f, 0.04f + 0.12f * side, 0.6f * away, 0.13f * side, 0.05f);
+            Add(7.0f, 0.03f * side, 0.42f * away, 0.10f * side, 0.03f);
+        }
+        return new(cover, 0.8f + 0.2f * heat, heat);
+
+        void Add(float fromX, float fromY, float length, float aside, float width)
+        {
+            if (along < fromX - 0.1f || along > fromX + 2.3f * length) return;
+            var (bendX, bendY) = (fromX + length, fromY + aside);
+            var root = Pointed(along, up, fromX, fromY, bendX, bendY, width, 0.7f * width);
+            var end = Pointed(along, up, bendX, bendY, bendX + 1.1f * length, bendY + 0.35f * aside + 0.05f, 0.7f * width, 0.002f);
+            cover = Math.Max(cover, Math.Max(root, end));
+            heat = Math.Max(heat, 0.7f * Math.Max(Pointed(along, up, fromX, fromY, bendX, bendY, 0.35f * width, 0.25f * width),
+                Pointed(along, up, bendX, bendY, bendX + 0.9f * length, bendY + 0.3f * aside + 0.04f, 0.25f * width, 0)));
+        }
     }
 
     static Dab Limbs(float along, float up)
@@ -62,7 +79,7 @@ static partial class Brushwork
             cover = Math.Max(cover, Pointed(from, up, 0.42f, -0.27f, 0.12f, -0.38f, 0.045f, 0.03f));
             for (var claw = -1; claw <= 1; claw++) cover = Math.Max(cover, Pointed(from, up, 0.12f, -0.38f, -0.13f, -0.41f + 0.05f * claw, 0.022f, 0.004f));
         }
-        return new(cover, 0.75f, 0.2f);
+        return new(cover, 0.6f, 0.1f);
     }
 
     static float Oval(float x, float y, float atX, float atY, float halfX, float halfY) =>

@@ -95,15 +95,15 @@ static partial class Brushwork
             Math.Max(rim * Ease.Step(0.1f, 0.5f, along), 0.55f * veins));
     }
 
-    /// <summary>A sword of light with its point upwards: a ridge, white edges, a guard and a short grip.</summary>
+    /// <summary>A sword of light with its point upwards: white within, coloured towards its edges, with a guard and a short grip.</summary>
     static Dab Blade(float x, float y, int variant)
     {
-        var half = 0.115f * Ease.Step(0.98f, 0.62f, y);
-        var (steel, side) = (Ease.Step(half + 0.012f, half - 0.012f, MathF.Abs(x)) * Ease.Step(-0.60f, -0.57f, y) * Ease.Step(0.98f, 0.95f, y), MathF.Abs(x) / Math.Max(half, 0.01f));
-        var guard = Oval(x, y, 0, -0.60f, 0.30f, 0.05f);
+        var half = 0.085f * MathF.Pow(Math.Clamp((0.97f - y) / 0.75f, 0, 1), 0.6f);
+        var (steel, side) = (Ease.Step(half + 0.012f, half - 0.012f, MathF.Abs(x)) * Ease.Step(-0.60f, -0.57f, y), MathF.Abs(x) / Math.Max(half, 0.01f));
+        var guard = Oval(x, y, 0, -0.60f, 0.22f, 0.035f);
         var grip = Oval(x, y, 0, -0.76f, 0.055f, 0.17f);
         var glow = 0.5f * MathF.Exp(-MathF.Pow(x / 0.22f, 2) * 2) * Ease.Step(1, 0.5f, MathF.Abs(y));
-        return new(Math.Max(Math.Max(steel, glow), Math.Max(guard, grip)), 0.7f + 0.3f * steel, steel * Math.Max(Ease.Step(0.5f, 0.95f, side), Ease.Step(0.2f, 0, side)));
+        return new(Math.Max(Math.Max(steel, glow), Math.Max(guard, grip)), 0.7f + 0.3f * steel, steel * Ease.Step(1, 0.2f, side));
     }
 
     /// <summary>A crow from above, its beak upwards, its wings stretched or swept back.</summary>

@@ -18,6 +18,9 @@ sealed class FighterEffects
 
     const int NoSkill = -1, SecondArea = 7;
 
+    /// <summary>How much larger than life the pictures of skills are: the view stands some way off.</summary>
+    const float PictureSize = 1.3f;
+
     /// <summary>Each people's hand: the picture of its blades' traces, its colour, and how long a trace is seen.</summary>
     static readonly (string Trace, string Color, float Seconds)[] hands =
         [("WaterCut", "2F8FE0", 0.46f), ("DuskCut", "9A55FF", 0.44f), ("FireCut", "FF6414", 0.48f)];
@@ -94,7 +97,7 @@ sealed class FighterEffects
 
         var hits = PeopleMotions.HitsOf(tribe, weapon, motion).ToList();
         var art = skill == NoSkill ? arts.Elements("Attack").Take(attack + 1).Last() : arts.Elements("Art").ElementAt(skill);
-        strike.Add(art.Elements().SelectMany(part => Timed(part, hits, color)));
+        strike.Add(new XElement("Object", new XAttribute("Scale", Text(PictureSize)), art.Elements().SelectMany(part => Timed(part, hits, color))));
         if (scattered != "") strike.Add(Element("Scatter", ("Of", scattered), ("Delay", Text(hits[^1]))));
         return strike;
     }
