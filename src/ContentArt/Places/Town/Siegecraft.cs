@@ -106,10 +106,10 @@ static class Siegecraft
         for (var i = 0; i < 3; i++)
             spoils.Add(Shield((i + seed) % 2 == 0 ? red : blue).Turn(Vector3.UnitX, 4 + 34 * chance.NextSingle()).Turn(Vector3.UnitY, chance.Next(360)).Move(At(1.7f, 0.05f)));
         for (var i = 0; i < 2; i++)
-            spoils.Add(MeshSketch.Lathe([new(0.017f, 0), new(0.017f, 2.1f)], 4).Of(Stuff.Wood, raw)
-                .Add(MeshSketch.Lathe([new(0.036f, 2.1f), new(0, 2.4f)], 4).Of(Stuff.Plain, iron))
+            spoils.Add(MeshSketch.Lathe([new(0.017f, 0), new(0.017f, 2.1f)], 3).Of(Stuff.Wood, raw)
+                .Add(MeshSketch.Lathe([new(0.036f, 2.1f), new(0, 2.4f)], 3).Of(Stuff.Plain, iron))
                 .Turn(Vector3.UnitX, i == 0 ? 22 : 88).Turn(Vector3.UnitY, chance.Next(360)).Move(At(1.7f, 0.04f)));
-        return spoils.Add(MeshSketch.Lathe([new(0.15f, 0), new(0.135f, 0.11f), new(0.07f, 0.2f), new(0, 0.24f)], 9).Smooth(40).Of(Stuff.Plain, iron)
+        return spoils.Add(MeshSketch.Lathe([new(0.15f, 0), new(0.12f, 0.14f), new(0, 0.24f)], 7).Smooth(40).Of(Stuff.Plain, iron)
             .Turn(Vector3.UnitX, 70).Move(At(1.6f, 0.1f)));
 
         Vector3 At(float reach, float y) => new((chance.NextSingle() - 0.5f) * 2 * reach, y, (chance.NextSingle() - 0.5f) * 2 * reach);
@@ -156,11 +156,10 @@ static class Siegecraft
     /// <summary>Boards under painted hide, with a rim and a boss of iron; it lies on its back.</summary>
     static MeshSketch Shield(Color paint)
     {
-        const int Sides = 14;
-        return MeshSketch.Lathe([new(0.40f, 0), new(0.42f, 0.03f), new(0.37f, 0.055f)], Sides).Of(Stuff.Wood, hide)
-            .Add(MeshSketch.Lathe([new(0.37f, 0.05f), new(0.30f, 0.07f)], Sides).Of(Stuff.Cloth, paint * new Color(0.55f, 0.55f, 0.55f)))
-            .Add(MeshSketch.Lathe([new(0.30f, 0.07f), new(0.12f, 0.10f)], Sides).Of(Stuff.Cloth, paint))
-            .Add(MeshSketch.Lathe([new(0.12f, 0.09f), new(0.10f, 0.15f), new(0, 0.18f)], 8).Smooth(40).Of(Stuff.Plain, iron));
+        const int Sides = 9;                                                 // dozens lie on the field
+        return MeshSketch.Lathe([new(0.42f, 0), new(0.36f, 0.055f)], Sides).Of(Stuff.Wood, hide)
+            .Add(MeshSketch.Lathe([new(0.36f, 0.055f), new(0.11f, 0.10f)], Sides).Of(Stuff.Cloth, paint))
+            .Add(MeshSketch.Lathe([new(0.12f, 0.09f), new(0, 0.18f)], 5).Smooth(60).Of(Stuff.Plain, iron));
     }
 
     /// <summary>Where the arm of a trebuchet turns, above the ground.</summary>
