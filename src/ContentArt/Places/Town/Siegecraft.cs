@@ -103,7 +103,7 @@ static class Siegecraft
     public static MeshSketch Spoils(int seed)
     {
         var (spoils, chance) = (new MeshSketch(), new Random(seed));
-        for (var i = 0; i < 3; i++)
+        for (var i = 0; i < 2; i++)
             spoils.Add(Shield((i + seed) % 2 == 0 ? red : blue).Turn(Vector3.UnitX, 4 + 34 * chance.NextSingle()).Turn(Vector3.UnitY, chance.Next(360)).Move(At(1.7f, 0.05f)));
         for (var i = 0; i < 2; i++)
             spoils.Add(MeshSketch.Lathe([new(0.017f, 0), new(0.017f, 2.1f)], 3).Of(Stuff.Wood, raw)
@@ -156,7 +156,7 @@ static class Siegecraft
     /// <summary>Boards under painted hide, with a rim and a boss of iron; it lies on its back.</summary>
     static MeshSketch Shield(Color paint)
     {
-        const int Sides = 9;                                                 // dozens lie on the field
+        const int Sides = 8;                                                 // dozens lie on the field
         return MeshSketch.Lathe([new(0.42f, 0), new(0.36f, 0.055f)], Sides).Of(Stuff.Wood, hide)
             .Add(MeshSketch.Lathe([new(0.36f, 0.055f), new(0.11f, 0.10f)], Sides).Of(Stuff.Cloth, paint))
             .Add(MeshSketch.Lathe([new(0.12f, 0.09f), new(0, 0.18f)], 5).Smooth(60).Of(Stuff.Plain, iron));
