@@ -47,7 +47,12 @@ sealed partial class Castle
             place.Model($"Spoils {kind}", Siegecraft.Spoils(kind)).WithoutShadow();
         }
         foreach (var (i, (x, z, yaw)) in mantlets.Index()) Stand($"Mantlet {i % 2 + 1}", new(x, z), yaw);
-        Scatter(12, point => field.Distance(point) < -6 && point.Y > -165 ? 0.4f : 0, point => Stand($"Spoils {chance.Next(2) + 1}", point, chance.Next(360)));
+        var heaps = 0;
+        Scatter(12, point => field.Distance(point) < -6 && point.Y > -165 ? 0.4f : 0, point =>
+        {
+            var (kind, yaw) = (chance.Next(2) + 1, chance.Next(360));
+            if (heaps++ % 2 == 0) Stand($"Spoils {kind}", point, yaw);                  // the storm lays more of them where it is fought
+        });
     }
 
     /// <summary>Cover for archers, on both sides of the way that everybody takes.</summary>
