@@ -86,7 +86,7 @@ static class FacePainter
         {
             var degrees = First + (360 - 2 * First) * (i + chance.NextSingle()) / Hairs;
             var (aside, before) = ((degrees - 180) / 64, chance.NextSingle());
-            var (root, tip) = (At(degrees, 0.004f + 0.046f * before * before * before), At(degrees + 5 * aside, -0.030f));
+            var (root, tip) = (At(degrees, 0.004f + 0.024f * before * before * before), At(degrees + 5 * aside, -0.030f));
             canvas.Line(hair.WithAlpha((byte)(24 + chance.Next(64))), 0.3f + 0.3f * chance.NextSingle(), root, (root + tip) / 2 + new Vector2(chance.NextSingle() - 0.5f, 0), tip, 0.2f);
         }
 
@@ -162,14 +162,14 @@ static class FacePainter
     /// <summary>What shows of a beard on the skin, shaved or under the hair that is modelled.</summary>
     static void Stubble(SKCanvas canvas, FaceLook look)
     {
-        canvas.Glow(0, 45, 21, look.Hair.WithAlpha(look.Beard == Beard.Stubble ? (byte)0x40 : (byte)0x58), 0.34f);
+        canvas.Glow(0, 45, 21, look.Hair.WithAlpha(look.Beard == Beard.Stubble ? (byte)0x30 : (byte)0x58), 0.34f);
         if (look.Beard == Beard.Goatee)
         {
             canvas.Glow(0, 14, 14, look.Hair.WithAlpha(0x60), 1.1f);
             return;
         }
         // It grows from the ears along the jaw and around the mouth.
-        var thick = look.Beard == Beard.Stubble ? 0x38u : 0xD0u;
+        var thick = look.Beard == Beard.Stubble ? 0x24u : 0xD0u;
         canvas.Between(look.Hair.WithAlpha((byte)thick), share =>
         {
             var x = share * 116 - 58;

@@ -10,7 +10,7 @@ partial class Hair
     {
         var side = 180 - MathF.Abs(degrees - 180);
         ReadOnlySpan<(float Degrees, float Height)> line = [(0, 0.225f), (40, 0.245f), (66, 0.38f), (80, 0.56f), (92, 0.53f), (102, 0.43f),
-            (108, 0.50f), (118, 0.645f), (132, 0.735f), (150, 0.777f), (168, 0.785f), (180, 0.772f)];
+            (108, 0.50f), (118, 0.645f), (132, 0.735f), (150, 0.783f), (168, 0.790f), (180, 0.768f)];
         for (var i = 1; i < line.Length; i++)
             if (side <= line[i].Degrees)
                 return line[i - 1].Height
@@ -64,8 +64,8 @@ partial class Hair
         for (var from = 112f; from < 180; from += 3.4f)
         {
             var (line, aside, length) = (Hairline(from), from + 3 * chance.NextSingle(), 0.05f + 0.07f * chance.NextSingle());
-            Vector3 At(float share, float above) => head.Skull(line - 0.020f + length * share, aside - 10 * share * share, above);
-            hairs.Add(Lock([At(0, 0.0004f), At(0.35f, 0.0035f), At(0.7f, 0.008f), At(1, 0.011f)], 0.0013f, 0.0007f));
+            Vector3 At(float share, float above) => head.Skull(line - 0.012f + length * share, aside - 10 * share * share, above);
+            hairs.Add(Lock([At(0, 0.0004f), At(0.35f, 0.0035f), At(0.7f, 0.008f), At(1, 0.011f)], 0.0008f, 0.0006f));
         }
         return hairs.Double().Fine();
     }
@@ -232,7 +232,7 @@ partial class Hair
     /// <summary>The shortest way over the skull, so many metres above it.</summary>
     Vector3[] Over(Vector3 from, Vector3 to, float start, float high, float end)
     {
-        const int Steps = 8;
+        const int Steps = 11;
         var angle = MathF.Acos(Math.Clamp(Vector3.Dot(from, to), -1, 1));
         return [.. Enumerable.Range(0, Steps + 1).Select(step =>
         {

@@ -42,8 +42,8 @@ sealed class Head(Figure figure, int tribe = 1)
     /// <summary>From below the jaw up to the brows; what lies between two lines follows them without a corner, what lies above is a dome.</summary>
     static readonly Line[] lines =
     [
-        new(5, 37, 30, 35, 26, 44), new(3, 40, 38, 42, 46, 46), new(0, 41, 47, 51, 69, 53), new(9, 47, 56, 59.5f, 76, 63),
-        new(22, 54, 64, 65, 78, 73), new(38, 63, 72, 68, 79.5f, 81), new(56, 74, 81, 70, 80.5f, 88), new(76, 87, 91, 70.5f, 81, 93),
+        new(5, 37, 30, 35, 26, 44), new(3, 40, 38, 42, 46, 46), new(0, 42, 47, 50, 66, 53), new(9, 48, 56, 58, 73.5f, 63),
+        new(22, 55, 64, 64, 77, 73), new(38, 63, 72, 68, 79.5f, 81), new(56, 74, 81, 70, 80.5f, 88), new(76, 87, 91, 70.5f, 81, 93),
         new(96, 102, 104, 72, 83, 96), new(116, 118, 119, 73, 86, 97), new(131.84f, 131.84f, 131.84f, 73.5f, 87, 97.2f),
         new(145, 145, 145, 72.8f, 86.5f, 96),
     ];
@@ -139,10 +139,7 @@ sealed class Head(Figure figure, int tribe = 1)
         var features = Features(look);
         var rings = Lines().Select(line => columns.Select(degrees => Place(line, degrees, look, features)).ToArray()).ToList();
         var neck = figure.Rig.Joint("Neck");
-        var width = figure.IsWoman ? 0.0395f : 0.052f;
-        rings.Insert(0, NeckRing(neck + new Vector3(0, 0.044f, 0.009f), width));
-        rings.Insert(0, NeckRing(neck + new Vector3(0, 0.012f, 0.004f), width * 1.01f));
-        rings.Insert(0, NeckRing(neck + new Vector3(0, -0.030f, 0.009f), width * 1.14f));
+        rings.InsertRange(0, [Throat(0.042f, 0.0105f), Throat(0.018f, 0.0045f), NeckRing(neck + new Vector3(0, 0.046f, 0.009f), figure.IsWoman ? 0.0395f : 0.049f)]);
 
         var (neckBone, headBone) = (figure.Rig["Neck"], figure.Rig["Head"]);
         var sketch = MeshSketch.Loft(rings, startCap: false).Wear(Pattern.Plain, skin).Paint(corner => Shaded(corner, skin))
@@ -251,7 +248,7 @@ sealed class Head(Figure figure, int tribe = 1)
         var height = line.Ear + ((cos > 0 ? line.Nape : line.Face) - line.Ear) * (1 - MathF.Pow(aside, figure.IsWoman ? 1.9f : 2.1f));
         var below = Math.Clamp(1 - height / 90, 0, 1);
         var slim = 1 + (look.Jaw - (figure.IsWoman ? 0.05f : 0.03f)) * below
-            + (look.ChinWidth - (figure.IsWoman ? 0.27f : 0.11f)) * below * below;
+            + (look.ChinWidth - (figure.IsWoman ? 0.30f : 0.13f)) * below * below;
         // Behind the jaw's corners the neck begins.
         var neck = 1 - 0.30f * Math.Clamp(cos * 2.2f, 0, 1) * Math.Clamp((88 - height) / 40, 0, 1);
         var place = Round(degrees, line.HalfWidth * slim * neck, line.Front, line.Back) with { Y = height };
@@ -282,6 +279,13 @@ sealed class Head(Figure figure, int tribe = 1)
     {
         var (sin, cos) = MathF.SinCos(degrees * MathF.PI / 180);
         return center + new Vector3(-sin, 0.16f * cos, -cos) * radius;
+    })];
+
+    /// <summary>Where the neck runs out between the collar bones, so far down at the front, and so far above the skin; at its sides any collar hides it.</summary>
+    Vector3[] Throat(float down, float above) => [.. columns.Select(degrees =>
+    {
+        var front = MathF.Pow(Math.Max(-MathF.Cos(degrees * MathF.PI / 180), 0), 1.5f);
+        return figure.Trunk(degrees / 360, 1.524f - down * front, above * front - 0.003f * (1 - front));
     })];
 
     /// <summary>The colour of skin on which the chin throws a warm shadow; it ends between the collar bones.</summary>

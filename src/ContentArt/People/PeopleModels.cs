@@ -49,7 +49,11 @@ public sealed class PeopleModels : Recipe
 
         work.Add(() => output.Add(bundle, Picture, Paint(figure, tribe)));
         work.Add(() => Write(Skeleton, 0, SkeletonOf(figure, tribe)));
-        for (var style = 1; style <= 7; style++) Add(HairPart, style, number => new Hair(figure, head).Make(number, dyes));
+        for (var style = 1; style <= 7; style++)
+        {
+            var number = style;
+            work.Add(() => Write(HairPart, number, File(figure, new ModelNode("Part"), 0.0005f, ("Mesh", new Hair(figure, head).Make(number, dyes)))));
+        }
         for (var face = 1; face <= 3; face++)
         {
             var number = face;

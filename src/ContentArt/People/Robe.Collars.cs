@@ -11,15 +11,7 @@ sealed partial record Robe
     MeshSketch Collars(Tailor tailor, Dyes dyes, Engine.Color skin)
     {
         var head = new Head(tailor.Figure);
-        var collars = tailor.Patch((1.385f, 0.010f, 0.0115f), (1.440f, 0.037f, 0.0115f), (1.478f, 0.050f, 0.010f), (1.512f, 0.050f, 0.003f), (1.545f, 0.044f, -0.012f)).Wear(Pattern.Plain, skin).Paint(corner => head.Shaded(corner, skin));
-        // Where the throat meets the neck, which is another model, both are as dark and look the same way.
-        var top = collars.Bounds.Max.Y;
-        foreach (ref var corner in collars.Corners)
-        {
-            var below = Math.Clamp((top - corner.Position.Y) / 0.05f, 0, 1);
-            corner.Normal = Vector3.Normalize(corner.Normal with { Y = corner.Normal.Y * below });
-            corner.Color = Engine.Color.Lerp(corner.Color, Engine.Color.Black.WithAlpha(skin.A), 0.20f * (1 - below));
-        }
+        var collars = tailor.Patch((1.385f, 0.010f, 0.0115f), (1.440f, 0.028f, 0.0115f), (1.478f, 0.044f, 0.0090f), (1.500f, 0.044f, 0.0030f)).Wear(Pattern.Plain, skin).Paint(corner => head.Shaded(corner, skin));
         foreach (var (dye, isOuter) in new[] { (Under, false), (Collar, true) })
         {
             var collar = Lapel(tailor, 1, isOuter, isOuter ? HasCuirass ? 7 : 9 : 6).Add(Lapel(tailor, -1, isOuter, 7));

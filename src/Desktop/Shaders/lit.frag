@@ -94,6 +94,7 @@ void main()
     float within = skin * (1.0 - sun);
     light = mix(light, dot(light, vec3(0.3, 0.5, 0.2)) * vec3(1.14, 0.98, 0.90), 0.6 * within);
     light += within * baked.a * smoothstep(-1.0, 0.5, dot(normal, sunDirection)) * sunColor * vec3(0.46, 0.27, 0.21);
+    light /= 1.0 + skin * 0.8 * max(max(light.r, light.g) - 0.7, 0.0);                         // the sun never bleaches it
     ink *= 1.0 - 0.8 * skin;
 #endif
 
@@ -117,7 +118,7 @@ void main()
     // Who stands before the sun has a bright edge all around, and a warm one where lamps are near: only they make light warm.
     float against = smoothstep(-0.2, 0.9, dot(normalize(place.xz), sunDirection.xz));
     vec3 around = sunColor * against * baked.a + vec3(1.5, 0.86, 0.4) * max(baked.r - baked.b, 0.0);
-    seen += around * 4.0 * rim * smoothstep(0.4, 0.95, edge) * (0.3 + surface.rgb);
+    seen += around * (4.0 - 2.5 * skin) * rim * smoothstep(0.4, 0.95, edge) * (0.3 + surface.rgb);
     // Dark clothes stand out from dark ground by the sky's light along their outline.
     float dim = 1.0 - smoothstep(0.1, 0.7, dot(seen, vec3(0.3, 0.6, 0.1)));
     seen += skyLight * baked.rgb * 1.6 * rim * dim * smoothstep(0.45, 0.95, edge) * (0.35 + surface.rgb) * (0.65 + 0.35 * normal.y);
