@@ -92,9 +92,9 @@ void main()
     // Skin lets light through, so that its shade is warm, the more the nearer the light is. It says so by the smallest gleam.
     float skin = smoothstep(0.02, 0.03, polish) - smoothstep(0.05, 0.06, polish);
     float within = skin * (1.0 - sun);
-    light = mix(light, dot(light, vec3(0.3, 0.5, 0.2)) * vec3(1.14, 0.98, 0.90), 0.6 * within);
-    light += within * baked.a * smoothstep(-1.0, 0.5, dot(normal, sunDirection)) * sunColor * vec3(0.46, 0.27, 0.21);
-    light /= 1.0 + skin * 0.8 * max(max(light.r, light.g) - 0.7, 0.0);                         // the sun never bleaches it
+    light = mix(light, dot(light, vec3(0.3, 0.5, 0.2)) * vec3(1.12, 0.99, 0.93), 0.6 * within);
+    light += within * baked.a * smoothstep(-1.0, 0.5, dot(normal, sunDirection)) * sunColor * vec3(0.46, 0.32, 0.27);
+    light /= 1.0 + skin * 0.6 * max(max(light.r, light.g) - 0.85, 0.0);                         // the sun never bleaches it
     ink *= 1.0 - 0.8 * skin;
 #endif
 
