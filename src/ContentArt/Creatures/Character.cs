@@ -35,7 +35,7 @@ sealed class Character(ContentOutput output, string bundle, Figure figure, float
         if (Hung is var (bone, hung)) bones[figure.Rig[bone]].Add(hung);
         var solid = MeshSketch.Of(meshes.ToArray().Where(static entry => entry.Surface.IsLit()).Select(static entry => entry.Mesh));
         foreach (var (name, mesh, surface) in meshes)
-            root.Add(name, (surface.IsSeeThrough ? mesh : mesh.Occlude(0.22f, others: surface.IsLit() ? solid : null)).Cover(surface).Scale(size).Simplify(), bones);
+            root.Add(name, (surface.IsSeeThrough ? mesh : mesh.Shade(surface.IsLit() ? solid : null)).Cover(surface).Scale(size).Simplify(), bones);
         var model = GltfFile.Write(root.Add(air));
         output.Add(bundle, file, model);
         return model;

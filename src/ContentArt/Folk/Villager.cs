@@ -91,7 +91,7 @@ sealed record Villager(string Name, Figure Figure, int Face, int Hair, int Hat, 
         root.Attributes["With"] = "ClipPlayer Attention";
         root.Attributes["ClipPlayer.PlaysWhenShown"] = root.Attributes["ClipPlayer.PosesOnlyWhenSeen"] = "True";
         if (Tool == Lantern) root.Add("Flame", Globe(dyes), bones);
-        root.Add("Mesh", body.Occlude(0.22f).Cover(PeopleModels.surface).Simplify(), bones);
+        root.Add("Mesh", body.Shade().Cover(PeopleModels.surface).Simplify(), bones);
         return GltfFile.Write(root);
     }
 

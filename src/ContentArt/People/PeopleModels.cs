@@ -35,8 +35,7 @@ public sealed class PeopleModels : Recipe
         Parallel.ForEach(work, make => make());
     }
 
-    /// <summary>Skin gleams the least of all that gleams: by that the window knows it, and lets it glow in the light.</summary>
-    internal static Color Skin(Figure figure) => Dyes.Hex(figure.IsWoman ? "FACFB8" : "EDBA9C").WithAlpha(0.96f);
+    internal static Color Skin(Figure figure) => Dyes.Hex(figure.IsWoman ? "FACFB8" : "EDBA9C").WithAlpha(SkinLight.Opacity);
 
     internal static byte[] Paint(Figure figure, int tribe = 1) => PatternPainter.Paint(tribe, figure.IsWoman, Skin(figure));
 
@@ -190,7 +189,7 @@ public sealed class PeopleModels : Recipe
     static byte[] File(Figure figure, ModelNode root, float tolerance, params ReadOnlySpan<(string Name, MeshSketch Mesh)> meshes)
     {
         var sketches = new MeshSketch[meshes.Length];
-        for (var i = 0; i < meshes.Length; i++) sketches[i] = meshes[i].Mesh.Cover(surface).Occlude(0.22f).Coarse(tolerance);
+        for (var i = 0; i < meshes.Length; i++) sketches[i] = meshes[i].Mesh.Cover(surface).Shade().Coarse(tolerance);
         var bones = figure.Rig.BuildFor(sketches);
         for (var i = 0; i < meshes.Length; i++) root.Add([new(meshes[i].Name) { Mesh = sketches[i].SimplifyPerson(), Bones = bones }]);
         foreach (var other in root.Children.Where(static part => part.Name.StartsWith("Beard ", StringComparison.Ordinal)).Skip(1)) other.Attributes["Active"] = "False";

@@ -11,7 +11,7 @@ sealed partial record Robe
     MeshSketch Collars(Tailor tailor, Dyes dyes, Engine.Color skin)
     {
         var head = new Head(tailor.Figure);
-        var collars = tailor.Patch((1.385f, 0.010f, 0.0115f), (1.440f, 0.028f, 0.0115f), (1.478f, 0.044f, 0.0090f), (1.500f, 0.044f, 0.0030f)).Wear(Pattern.Plain, skin).Paint(corner => head.Shaded(corner, skin));
+        var collars = tailor.Patch((1.385f, 0.007f, 0.0112f), (1.440f, 0.022f, 0.0126f), (1.478f, 0.040f, 0.0105f), (1.500f, 0.044f, 0.0030f)).Wear(Pattern.Plain, skin).Paint(corner => head.Shaded(corner, skin));
         foreach (var (dye, isOuter) in new[] { (Under, false), (Collar, true) })
         {
             var collar = Lapel(tailor, 1, isOuter, isOuter ? HasCuirass ? 7 : 9 : 6).Add(Lapel(tailor, -1, isOuter, 7));

@@ -59,9 +59,10 @@ void main()
     if (isLeftOut()) discard;
 #endif
 #if defined(PEOPLE) && !defined(HOLES)
-    vec4 cloth = texture(mainTexture, uv.xy);
-    vec4 surface = vec4(cloth.rgb * mix(vec3(1), tone.rgb, cloth.a), color.a);           // thread takes no dye
     float polish = 1.0 - tone.a / max(color.a, 0.01);
+    float skin = smoothstep(0.02, 0.03, polish) - smoothstep(0.05, 0.06, polish);          // it gleams the least of all that gleams
+    vec4 cloth = texture(mainTexture, uv.xy, -skin);                                          // eyes stay clear from afar
+    vec4 surface = vec4(cloth.rgb * mix(vec3(1), tone.rgb, cloth.a), color.a);           // thread takes no dye
 #else
     vec4 surface = texture(mainTexture, uv.xy) * tone;
 #endif
@@ -89,8 +90,7 @@ void main()
     vec3 light = lightAround(normal) * baked.rgb + sunColor * sun;
     float ink = rim;
 #if defined(PEOPLE) && !defined(HOLES)
-    // Skin lets light through, so that its shade is warm, the more the nearer the light is. It says so by the smallest gleam.
-    float skin = smoothstep(0.02, 0.03, polish) - smoothstep(0.05, 0.06, polish);
+    // Skin lets light through, so that its shade is warm, the more the nearer the light is.
     float within = skin * (1.0 - sun);
     light = mix(light, dot(light, vec3(0.3, 0.5, 0.2)) * vec3(1.12, 0.99, 0.93), 0.6 * within);
     light += within * baked.a * smoothstep(-1.0, 0.5, dot(normal, sunDirection)) * sunColor * vec3(0.46, 0.32, 0.27);
