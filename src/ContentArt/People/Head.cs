@@ -293,7 +293,7 @@ sealed class Head(Figure figure, int tribe = 1)
     {
         var below = (Chin.Y - corner.Position.Y) / Scale;
         var shade = 0.17f * Math.Clamp(below / 0.012f, 0, 1) * Math.Clamp((0.062f - below) / 0.045f, 0, 1);
-        return new(skin.R * (1 - 0.5f * shade), skin.G * (1 - 1.1f * shade), skin.B * (1 - 1.2f * shade), skin.A);
+        return new(skin.R * (1 - 0.65f * shade), skin.G * (1 - shade), skin.B * (1 - 1.05f * shade), skin.A);
     }
 
     /// <summary>The left ear: a rim around a hollow, narrower at the lobe.</summary>
