@@ -73,7 +73,7 @@ public sealed class GameWindow : IDisposable
     public bool Run()
     {
         if (!options.IsWholeStart) S05_PATCH_LOGIC.LoadData();
-        if (options.As is { } name) QuickStart.Begin(name, options.Say, tribe: options.Tribe, weapon: options.Weapon);
+        if (options.As is { } name) QuickStart.Begin(name, options.Say, tribe: options.Tribe, weapon: options.Weapon, isWoman: options.Woman);
         else if (options.Layout is null) Scenes.Load(options.Scene);
         else if (!LayoutPreview.Open(options.Layout, options.Sources)) return false;
 

@@ -32,6 +32,9 @@ public sealed partial record StartOptions : GameSettings
     [Description("weapon that such a character begins with, from 1 to 3")]
     public int Weapon { get; init; } = 1;
 
+    [Description("makes that character a woman")]
+    public bool Woman { get; init; }
+
     [Description("what he says there, as \"//level 30; 5; Hello\" with a pause of 5 seconds")]
     public string Say { get; init; } = "";
 
@@ -90,7 +93,7 @@ public sealed partial record StartOptions : GameSettings
             var options = new ConfigurationBuilder()
                 .AddJsonFile(Path.Combine(AppContext.BaseDirectory, "settings.json"), optional: true)
                 .AddEnvironmentVariables("VANTOR_")
-                .AddCommandLine([.. arguments.Select(argument => argument == "--phone" ? "--phone=true" : argument)])
+                .AddCommandLine([.. arguments.Select(argument => argument is "--phone" or "--woman" ? argument + "=true" : argument)])
                 .Build()
                 .Get<StartOptions>() ?? new();
             mistake = options.Mistake;

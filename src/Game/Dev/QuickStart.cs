@@ -12,6 +12,7 @@ public sealed class QuickStart : Component
     (string Address, int Port)? server;
     Queue<string> lines = [];
     int tribe, weapon;
+    bool isWoman;
 
     static S02_NETWORK_OBJECT Network => S02_NETWORK_OBJECT.Instance;
 
@@ -19,13 +20,14 @@ public sealed class QuickStart : Component
     /// <param name="lines">What the character says once he is there, separated by semicolons. A number is a pause, in seconds.</param>
     /// <param name="tribe">That of a new character.</param>
     /// <param name="weapon">That of a new character, from 1 to 3.</param>
+    /// <param name="isWoman">Whether a new character is one.</param>
     /// <param name="server">The login server; without one, the first that the locate server names.</param>
-    public static void Begin(string name, string lines = "", (string Address, int Port)? server = null, int tribe = 1, int weapon = 1)
+    public static void Begin(string name, string lines = "", (string Address, int Port)? server = null, int tribe = 1, int weapon = 1, bool isWoman = false)
     {
         var start = new SceneObject("QuickStart");
         start.KeepAcrossScenes();
         var quick = start.Add<QuickStart>();
-        (quick.name, quick.server, quick.tribe, quick.weapon) = (name, server, tribe, weapon);
+        (quick.name, quick.server, quick.tribe, quick.weapon, quick.isWoman) = (name, server, tribe, weapon, isWoman);
         quick.lines = new(lines.Split(';', StringSplitOptions.TrimEntries | StringSplitOptions.RemoveEmptyEntries));
         quick.StartRoutine(quick.Enter());
     }
@@ -55,7 +57,7 @@ public sealed class QuickStart : Component
         UtilitySetting.CURR_AVATAR_INDEX = Math.Max(0, Array.FindIndex(account.Avatars, static avatar => avatar.mAvatarName != ""));
         if (UtilitySetting.CurrentAvatar.mAvatarName == "")
         {
-            Network.T_CREATE_AVATAR(1, name, tribe, 1, 1, 1, weapon);
+            Network.T_CREATE_AVATAR(1, name, tribe, isWoman ? 2 : 1, 1, 1, weapon);
             yield return Wait.For(Hear<CreateAvatarAnswer>(static answer => UtilitySetting.CurrentAvatar.Assign(answer.Avatar)));
         }
 
