@@ -28,7 +28,7 @@ class ClayPits(int number = 10, int seed = 57) : Outland(number, seed, Usual, ne
 
     protected override Color Earth => trodden;
 
-    protected override float Paving => 0.3f;
+    protected override float Paving => 0;
 
     protected override string SmokeColor => "8B7B72";
 
@@ -62,6 +62,7 @@ class ClayPits(int number = 10, int seed = 57) : Outland(number, seed, Usual, ne
     {
         AddSage();
         AddKilns();
+        PaveWithStones(new(0.66f, 0.78f, 0.90f), share: 0.7f);
         AddPost("Fence", Trail.Fence(Stuff.Wood, new(1, 0.84f, 0.70f)), 0.3f, 1);
         Line("Fence", 4.2f, 1.4f, share: 0.35f);
         AddPlants();

@@ -9,8 +9,6 @@ sealed class KilnRoad() : ClayPits(27, seed: 61)
 
     protected override string SkyMaterial => """<Material Shader="Sky" Color="B8808C" Tint="E87850"/>""";
 
-    protected override float Paving => 0.75f;
-
     protected override void AddWeather()
     {
         foreach (var spot in SightSpots) AddSmoke(spot, 19);

@@ -9,8 +9,6 @@ sealed class MirrorTerraces() : ReedBanks(25, seed: 37)
 
     protected override string SkyMaterial => """<Material Shader="Sky" Color="D4E8F4" Tint="A8C8DC"/>""";
 
-    protected override float Paving => 0.2f;
-
     protected override void AddWeather()
     {
         place.Layout("Spray", $"""

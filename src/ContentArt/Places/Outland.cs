@@ -21,7 +21,7 @@ abstract partial class Outland(int number, int seed, Vector2 half, Vector2 middl
     /// <summary>Metres from the edge to a portal, to the gate behind it, and to where the rocks begin.</summary>
     const float ToPortal = 31, ToGate = 11, ToRocks = 69;
 
-    readonly Vector2[] portals = [.. Ends(half - new Vector2(ToPortal), south is not null)];
+    protected readonly Vector2[] portals = [.. Ends(half - new Vector2(ToPortal), south is not null)];
 
     protected readonly Noise noise = new(seed);
     protected readonly Random chance = new(seed);
@@ -133,18 +133,29 @@ abstract partial class Outland(int number, int seed, Vector2 half, Vector2 middl
     protected float Meadows(Vector2 point) => 0.5f * Math.Clamp(0.4f + 0.9f * noise.Cloud(point.X / 12, point.Y / 12 + 80, 2), 0, 1);
 
     /// <summary>
-    /// Plants trees of several kinds, named by their number. The game hides everything called a tree 100 metres away: what makes the
+    /// Plants trees of several kinds, named by their number. Far from roads stand woods of simpler ones. The game hides everything called a tree 100 metres away: what makes the
     /// view from afar is called wood.
     /// </summary>
     protected void Plant(string tree, int kinds, float spacing, Func<Vector2, float> density)
     {
-        if (tree is "Blossom" or "Fir" or "Maple" or "Pine" or "Willow")
+        var isLeafy = tree is "Blossom" or "Fir" or "Maple" or "Pine";
+        if (isLeafy)
         {
             this.tree ??= tree;
-            for (var kind = 1; kind <= kinds; kind++) place.Models[$"{tree} {kind}"].Mesh!.Add(new Tree(kind + 60).Bushes());
+            for (var kind = 1; kind <= kinds; kind++)
+            {
+                var near = place.Models[$"{tree} {kind}"];
+                place.Model($"Far {tree} {kind}", Tree.Afar(near.Mesh!)).Add(near.Children);
+                near.Mesh!.Add(new Tree(kind + 60).Bushes());
+            }
         }
-        land.Scatter(spacing, chance, point => IsFree(point, 3) && !IsKeptFree(point) ? density(point) : 0, point => Stand($"{tree} {chance.Next(kinds) + 1}", point,
-            chance.Next(360), 0.62f + 0.8f * chance.NextSingle(), name: chance.Next(3) == 0 ? $"Wood {tree}" : $"Tree {tree}"));
+        land.Scatter(spacing, chance, point => IsFree(point, 3) && !IsKeptFree(point) ? density(point) * (IsFar(point) ? 1.6f : 1) : 0, point =>
+        {
+            var isFar = IsFar(point);
+            Stand($"{(isFar ? "Far " : "")}{tree} {chance.Next(kinds) + 1}", point, chance.Next(360), 0.62f + 0.8f * chance.NextSingle(), name: chance.Next(isFar ? 2 : 3) == 0 ? $"Wood {tree}" : $"Tree {tree}");
+        });
+
+        bool IsFar(Vector2 point) => isLeafy && toRoad.At(point) > 30 && Welcome(point, 80) == 0;
     }
 
     /// <summary>Low plants, thinner where no road leads.</summary>

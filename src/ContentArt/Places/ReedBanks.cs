@@ -30,7 +30,7 @@ class ReedBanks(int number = 8, int seed = 31) : Outland(number, seed, Usual, ne
 
     protected override Color Earth => earth;
 
-    protected override float Paving => 0.62f;
+    protected override float Paving => 0.1f;
 
     protected override (MeshSketch Mesh, Vector3 Size) Shelter => (House.Cottage(6.4f, 4.6f), new(6.4f, 4, 4.6f));
 
@@ -77,6 +77,7 @@ class ReedBanks(int number = 8, int seed = 31) : Outland(number, seed, Usual, ne
             foreach (var (i, (point, yaw)) in road.Beside(34, road.Width / 2 + 1, 20, road.Length - 40).Index())
                 if (i % 4 is 0 or 3) Stand("Stone lantern", point, yaw);
         AddPlants();
+        PaveWithStones(new(0.90f, 0.87f, 0.78f), share: 0.85f);
         AddPost("Fence", Trail.Fence(Stuff.Wood, new(0.94f, 0.86f, 0.74f)), 0.3f, 1);
         Line("Fence", 4.2f, 1.2f, share: 0.5f);
         AddDrift("F6F6E8", size: "0.04 0.08");

@@ -31,7 +31,7 @@ sealed class SoulValley() : Outland(14, seed: 83, Usual, new(0, -10), [new(-70, 
 
     protected override Color Earth => earth;
 
-    protected override float Paving => 0.7f;
+    protected override float Paving => 0.1f;
 
     protected override (MeshSketch Mesh, Vector3 Size) Shelter => (House.Cottage(6.4f, 4.6f), new(6.4f, 4, 4.6f));
 
@@ -56,6 +56,7 @@ sealed class SoulValley() : Outland(14, seed: 83, Usual, new(0, -10), [new(-70, 
 
     protected override void Furnish()
     {
+        PaveWithStones(new(0.74f, 0.78f, 0.74f), share: 0.7f);
         AddWater();
         AddStones();
         AddSouls();

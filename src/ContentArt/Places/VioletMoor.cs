@@ -24,7 +24,7 @@ sealed class VioletMoor() : Outland(21, seed: 163, Usual, new(10, -4), [new(-54,
 
     protected override Color Earth => earth;
 
-    protected override float Paving => 0.8f;
+    protected override float Paving => 0.1f;
 
     protected override (MeshSketch Mesh, Vector3 Size) Shelter => (Camp.Tent(3, new(0.48f, 0.32f, 0.56f)), new(5, 4, 5));
 
@@ -37,6 +37,7 @@ sealed class VioletMoor() : Outland(21, seed: 163, Usual, new(10, -4), [new(-54,
 
     protected override void Furnish()
     {
+        PaveWithStones(new(0.74f, 0.70f, 0.80f), share: 0.45f);
         AddStones();
         AddPost("Wayside stone", Megalith.Stone(8, 1.7f), 0.8f, 1.7f);
         Line("Wayside stone", 8.5f, 0.6f, share: 0.85f);

@@ -166,7 +166,7 @@ sealed class Tree(int seed)
     /// <param name="leaf">Without any it has died long ago.</param>
     public MeshSketch Elder(float height, float width, Leaf? leaf, Color tint)
     {
-        const int Roots = 7, Boughs = 15, Clumps = 9;
+        const int Roots = 7, Boughs = 15, Clumps = 20;
         var thick = height * 0.085f;
         Vector3[] trunk = [new(0, -2, 0), new(0, 0, 0), new(-0.5f, height * 0.16f, 0.2f), new(0.3f, height * 0.32f, -0.2f), new(0.9f, height * 0.46f, 0)];
         var tree = MeshSketch.Tube(trunk, share => new(thick * (1.32f - 0.62f * share)), 11, hasEnds: false).Smooth(90).Wear(Leaf.Bark);
@@ -199,10 +199,29 @@ sealed class Tree(int seed)
                 var rise = 0.95f - 1.25f * i / (Clumps - 1);
                 var (side, front) = MathF.SinCos(i * 2.3999632f + bough);
                 var at = middle + new Vector3(front, 0, side) * MathF.Sqrt(1 - rise * rise) * size * 1.04f + new Vector3(0, rise * size * 0.52f, 0);
-                tree.Add(Clump(at, Vector3.Normalize(at - heart + new Vector3(0, 2, 0)), new Vector2(1, 0.8f) * Math.Min(size * Between(0.44f, 0.86f), 4.6f), leaf.Value, tint, 0.74f + 0.20f * up + 0.16f * rise));
+                tree.Add(Clump(at, Vector3.Normalize(at - heart + new Vector3(0, 2, 0)), new Vector2(1, 0.8f) * (size * Between(0.30f, 0.62f)), leaf.Value, tint, 0.74f + 0.20f * up + 0.16f * rise));
             }
         }
         return tree;
+    }
+
+    /// <summary>As much as is seen of a tree from afar: its trunk, and a third of its clumps, each wider.</summary>
+    public static MeshSketch Afar(MeshSketch tree)
+    {
+        var corners = tree.Corners;
+        var (far, clumps, boughs) = (new MeshSketch(), 0, 0.3f * tree.Bounds.Max.Y);
+        for (var i = 0; i < corners.Length; i += 3)
+        {
+            var (a, b, c) = (corners[i], corners[i + 1], corners[i + 2]);
+            if (a.LightCoord == default)
+            {
+                if (Math.Min(a.Position.Y, Math.Min(b.Position.Y, c.Position.Y)) < boughs) far.Triangle(a, b, c, tree.Surfaces[i / 3]);
+            }
+            else if (clumps++ / 2 % 3 == 0) far.Triangle(Wider(a), Wider(b), Wider(c), tree.Surfaces[i / 3]);
+        }
+        return far;
+
+        static Corner Wider(Corner corner) => corner with { LightCoord = Vector2.Clamp(new Vector2(0.5f) + (corner.LightCoord - new Vector2(0.5f)) * 1.65f, new(0.01f), new(0.99f)) };
     }
 
     /// <summary>What grows in a tree's shade, around its foot.</summary>
