@@ -21,7 +21,7 @@ abstract partial class Outland(int number, int seed, Vector2 half, Vector2 middl
     /// <summary>Metres from the edge to a portal, to the gate behind it, and to where the rocks begin.</summary>
     const float ToPortal = 31, ToGate = 11, ToRocks = 69;
 
-    protected readonly Vector2[] portals = [.. Ends(half - new Vector2(ToPortal), south is not null)];
+    readonly Vector2[] portals = [.. Ends(half - new Vector2(ToPortal), south is not null)];
 
     protected readonly Noise noise = new(seed);
     protected readonly Random chance = new(seed);

@@ -38,8 +38,8 @@ sealed class OwlForest(int number = 18, int seed = 127, Weather? weather = null)
 
     protected override Color[] Drifts => [new(0.50f, 0.92f, 1), new(0.66f, 0.60f, 1)];
 
-    /// <summary>Below the crowns it is so dark that every light counts.</summary>
-    protected override Color SkyLight(Vector3 point) => new(0.60f, 0.60f, 0.60f);
+    /// <summary>Below the crowns it is so dark that every light counts; where people arrive, the moon lies in the glade.</summary>
+    protected override Color SkyLight(Vector3 point) => Color.Lerp(new(0.60f, 0.60f, 0.60f), new(1, 0.94f, 0.86f), Welcome(new(point.X, point.Z), 24));
 
     protected override float Floor(Vector2 point) => GateHeight + 2.4f * noise.Cloud(point.X / 40, point.Y / 40, 3);
 
@@ -68,7 +68,7 @@ sealed class OwlForest(int number = 18, int seed = 127, Weather? weather = null)
         Light("Lantern", new(amber, 3.4f, 19, 1.3f), flame);
         foreach (var (i, ahead) in new[] { 3f, 16, 47, 62, 80 }.Index()) Across("Lantern", ahead, 1, i % 2 == 0 ? -4.7f : 4.7f);
         AddPlants();
-        AddGlimmer("Fireflies", "Firefly", "B0F0E0", size: "0.14 0.3");
+        AddGlimmer("Fireflies", "Firefly", "B0F0E0", size: "0.05 0.11");
         foreach (var spot in clearings.Concat([Middle, new(-214, 0), new(214, 0), new(0, 214)])) place.Put("Fireflies", land.On(spot) + new Vector3(0, 2, 0));
         AddMoonlight();
         AddLight(weather);
@@ -87,7 +87,6 @@ sealed class OwlForest(int number = 18, int seed = 127, Weather? weather = null)
     /// <summary>What shines colours the ground around it.</summary>
     void SpillLights()
     {
-        foreach (var portal in portals) AddPool(land.On(portal) + new Vector3(0, 0.14f, 0), 5.5f, amber.WithAlpha(0.42f));
         foreach (var thing in place.Things.ToList())
         {
             var at = new Vector2(thing.At.X, thing.At.Z);
