@@ -52,7 +52,7 @@ sealed class Weapon(Figure figure, int tribe, int kind)
     /// <summary>What a blade rests in while it is not at hand: in the sash, or on the back by a strap across the chest.</summary>
     public MeshSketch Scabbard(int grade, Dyes dyes)
     {
-        var (worn, tailor, scabbards) = (Bearing.Of(tribe).Worn, new Tailor(figure), new MeshSketch());
+        var (worn, tailor, scabbards) = (Worn.Of(tribe), new Tailor(figure), new MeshSketch());
         var from = worn.IsOnHips ? figure.Rig.Joint(0) : figure.Rig.Joint("Chest") with { Y = figure.Rig.Joint("L UpperArm").Y };
         var one = ForgeOf(grade, dyes).Scabbard(Kind);
         if (one.Corners.Length == 0) return scabbards;

@@ -6,8 +6,6 @@ namespace Vantor.ContentArt.People;
 /// <param name="Busy">What the hands do now and then.</param>
 sealed partial record Bearing(Pose Rest, Pose Shifted, Pose Busy)
 {
-    public Worn Worn { get; init; } = Worn.OverShoulder;
-
     static readonly Pose onRight = Gestures.Stand with
     {
         Hips = new(-0.050f, -0.022f, 0), HipTurn = new(-1, 12, 5.5f), Waist = new(-5, -13, -8.5f), Look = new(0, -3, 2),
@@ -30,7 +28,7 @@ sealed partial record Bearing(Pose Rest, Pose Shifted, Pose Busy)
         1 => new(
             onRight with { Left = Arm(0.055f, -0.350f, 0.190f, -0.35f, 0.30f, 0.85f, 0.55f, 30), Right = easy },
             onRight.Mirrored with { Left = Arm(0.055f, -0.350f, 0.190f, -0.35f, 0.30f, 0.85f, 0.55f, 30), Right = behind },
-            onRight with { Look = new(14, 18, 2), Left = Arm(0.055f, -0.350f, 0.190f, -0.35f, 0.30f, 0.85f, 0.75f, 30), Right = atSash }) { Worn = Worn.AtHip },
+            onRight with { Look = new(14, 18, 2), Left = Arm(0.055f, -0.350f, 0.190f, -0.35f, 0.30f, 0.85f, 0.75f, 30), Right = atSash }),
         2 => new(
             onRight.Mirrored with { Left = akimbo, Right = easy, Look = new(-2, 7, -5) },
             onRight with { Left = easy, Right = akimbo, Look = new(-2, -6, 4) },

@@ -56,7 +56,7 @@ public sealed class PeopleMotions : Recipe
         var (tribe, gender) = (people / 2 + 1, people % 2 + 1);
         var figure = gender == 2 ? Figure.Woman : Figure.Man;
         var bundle = $"c_{tribe:D3}_{gender:D3}_motion";
-        Parallel.ForEach(Of(tribe, figure), () => new MotionDrawer(figure, worn: Bearing.Of(tribe).Worn), (motion, _, drawer) =>
+        Parallel.ForEach(Of(tribe, figure), () => new MotionDrawer(figure, worn: Worn.Of(tribe)), (motion, _, drawer) =>
         {
             var file = drawer.Draw(motion.Names[0], motion.Motion);
             foreach (var name in motion.Names) output.Add(bundle, name + ".anim.glb", file);

@@ -9,4 +9,6 @@ readonly record struct Worn(Vector3 At, Vector3 Tip, Vector3 Edge, bool IsOnHips
 
     /// <summary>In the sash, the grip before the left hip.</summary>
     public static readonly Worn AtHip = new(new(0.205f, 0.085f, 0.140f), new(0.20f, -0.42f, -0.88f), new(0.10f, -0.90f, 0.42f), true);
+
+    public static Worn Of(int tribe) => tribe == 1 ? AtHip : OverShoulder;
 }
