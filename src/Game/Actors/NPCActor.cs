@@ -139,7 +139,7 @@ public sealed class NPCActor : CreatureActor, IShows<G_OBJECT_FOR_NPC>
         MakePlate();
         if (mUIInfo is null) return;
         var parts = Tables.GET_NAME_WITH_NPC_DATA(NpcInfo.mIndex).Split('-', StringSplitOptions.TrimEntries);
-        mUIInfo.NameLabel?.Text = parts is [var trade, var name, ..] ? $"[F1E4CC]{trade}[-]\n[FFD37A]{name}[-]" : $"[FFD37A]{parts[0]}[-]";
+        mUIInfo.NameLabel?.Text = parts is [var trade, var name, ..] ? $"[FFDBCA]{trade}[-]\n[FF9A74]{name}[-]" : $"[FF9A74]{parts[0]}[-]";
     }
 
     public void ShowNpcName(bool val)

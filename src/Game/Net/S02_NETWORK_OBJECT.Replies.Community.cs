@@ -183,7 +183,7 @@ public sealed partial class S02_NETWORK_OBJECT
         Tell(() =>
         {
             chat.InitTextList();
-            chat.AddTextList(0, UtilitySetting.CHAT_NORMAL_CLOLOR, VynStringTable.Get(10235), "");
+            chat.AddTextList(0, UtilitySetting.CHAT_ALARM_CLOLOR, VynStringTable.Get(10235), "");
         });
     }
 }
