@@ -6,8 +6,9 @@ namespace Vantor.Game;
 public sealed class CharPreset : Component
 {
     const int Sapa = 1, Magyo = 2;                               // tribes, from 0
+    const int Trousers = 21;                                     // of all three
 
-    static readonly int[] clothes = [21, 21, 25];                // what each tribe's people wear at first
+    static readonly int[] robes = [21, 25, 44];                  // what each tribe's people wear at first
 
     public Button?[] ArrSpHair = [], ArrSpFace = [], ArrSpWeapon = [];
     public SceneObject?[] ArrHairSet = [];
@@ -51,8 +52,8 @@ public sealed class CharPreset : Component
         model.Begin(tribe, gender);
         model.Put(Part.Hair, 1, CurrSelectHairIndex);
         model.Put(Part.Face, 2, CurrSelectFaceIndex);
-        model.Put(Part.Body, 3, clothes[tribe]);
-        model.Put(Part.Legs, 4, clothes[tribe]);
+        model.Put(Part.Body, 3, robes[tribe]);
+        model.Put(Part.Legs, 4, Trousers);
         PutWeapon();
         model.Welcome();
         ShowWhole();
