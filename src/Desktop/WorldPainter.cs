@@ -14,6 +14,9 @@ public sealed class WorldPainter : IDisposable
     /// <summary>Metres from which on people and trees are small enough for simpler shaders. Trees wait until shadows end.</summary>
     const float FarPeopleBegin = 16, FarTreesBegin = 32;
 
+    /// <summary>Metres. Who is taller would be an image of dots as large as the screen; the camera sees to it that he is not in the way.</summary>
+    const float TallestSeenThrough = 4;
+
     /// <summary>Giants look as large from farther away: this many times their own size.</summary>
     const float FarGiantsBegin = 4;
 
@@ -131,7 +134,7 @@ public sealed class WorldPainter : IDisposable
         }
         if (renderer is SkinnedRenderer skinned) contacts.Add(skinned, distance);
         var isFar = !camera.IsOrthographic && renderer.LightMap < 0 && distance - reach > (renderer is SkinnedRenderer ? Math.Max(FarPeopleBegin, reach * FarGiantsBegin) : FarTreesBegin);
-        var use = isFar ? ShaderUse.Far : renderer is SkinnedRenderer && distance - reach < camera.Clearance ? ShaderUse.Close : ShaderUse.Near;
+        var use = isFar ? ShaderUse.Far : renderer is SkinnedRenderer && bounds.Size.Y < TallestSeenThrough && distance - reach < camera.Clearance ? ShaderUse.Close : ShaderUse.Near;
         var pixel = PixelAt(camera, distance);
         foreach (var piece in PiecesOf(renderer, pixel))
         {

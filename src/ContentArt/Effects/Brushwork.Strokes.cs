@@ -27,12 +27,13 @@ static partial class Brushwork
         return new(Math.Max(line, body), Ease.Mix(1, 0.45f, Ease.Step(0.25f, 0.9f, down)), line);
     }
 
-    /// <summary>Fire that runs along a path: white below, tongues above that lean back to where it came from.</summary>
+    /// <summary>Fire that runs along a path: it glows up softly from below, and its tongues lean back to where it came from.</summary>
     static Dab Blaze(float x, float y, int variant)
     {
         var (along, up) = ((x + 1) / 2, (y + 0.92f) / 1.84f);
         var (cover, light, heat) = Burning(along * 1.4f, up);
-        return new(cover * Ease.Step(-0.06f, 0.02f, up), light, heat);
+        var foot = Ease.Step(-0.04f, 0.34f, up);
+        return new(0.86f * cover * foot, light, heat * foot);
     }
 
     /// <summary>A lance of fire: white along its middle, with tongues on both sides that stay behind its point on the right.</summary>
@@ -51,7 +52,7 @@ static partial class Brushwork
         var tongue = 0.42f + 0.7f * noise.At(leaning * 17, up * 0.9f) + 0.45f * noise.At(leaning * 41, up * 1.6f + 4);
         var top = 0.22f + 0.74f * Math.Clamp(tongue, 0, 1);
         var inside = Math.Clamp((top - up) / top, 0, 1);
-        return (Ease.Step(0, 0.6f, inside), 0.6f + 0.4f * Ease.Step(0, 0.4f, inside), 0.97f * Ease.Step(0.38f, 1, inside));
+        return (Ease.Step(0, 0.6f, inside), 0.6f + 0.4f * Ease.Step(0, 0.4f, inside), 0.62f * Ease.Step(0.38f, 1, inside));
     }
 
     /// <summary>The crest of a wave whose foam curls over in claws, one beside the other.</summary>

@@ -134,14 +134,24 @@ public sealed class ArcRenderer : QuadRenderer
 
         var along = Length > 0 ? (head - share) / Length : share;
         var half = across * (Width / 2 * MathF.Pow(Math.Max(MathF.Sin(MathF.PI * along), 0), Length > 0 ? 0 : Taper));
-        var color = ColorAt(share, now).Packed;
+        var color = ColorAt(share, now);
+        if (Facing == StrokeFacing.Upright && Length == 0) color = color.WithAlpha(color.A * FaceOf(Vector3.Cross(across, Vector3.TransformNormal(way, place)), center));
+        var packed = color.Packed;
         return (Corner(center - half, 1), Corner(center + half, 0));
 
         QuadVertex Corner(Vector3 corner, float v)
         {
             if (Facing == StrokeFacing.Flat) corner *= 1 - Math.Min(GroundClearance / Math.Max(corner.Length(), 1e-3f), 0.5f);
-            return new(corner, new(along, v), color);
+            return new(corner, new(along, v), packed);
         }
+    }
+
+    /// <summary>How clearly a wall is seen: where it turns its edge to the eye it fades, or it would end there as if cut off.</summary>
+    static float FaceOf(Vector3 normal, Vector3 fromEye)
+    {
+        const float clear = 0.6f;
+        var face = Math.Min(1, MathF.Abs(Vector3.Dot(normal.Normalized(), fromEye.Normalized())) / clear);
+        return face * face * (3 - 2 * face);
     }
 
     Color ColorAt(float share, float now)

@@ -16,12 +16,12 @@ public sealed partial class Recoil : Component
 
     const float Shove = 4.6f;                                            // metres per second; a blow of double force shoves four times as much
     const float HaltPace = 0.05f, PaceAfterwards = 2;                    // it makes up for the halt
-    const float MostLean = 2, MostAside = 1;                             // many blows at once bend a body little more than a heavy one
+    const float MostLean = 1.7f, MostAside = 1;                             // many blows at once bend a body little more than a heavy one
     const float FarthestHeld = 3;                                        // metres; beyond that he was brought elsewhere
     const float Brightest = 0.85f, FlareFading = 6;                       // of the flare; how much it loses in a second
 
     /// <summary>Degrees by which each bone leans, on top of those below it.</summary>
-    static readonly (string Bone, float Lean)[] spine = [("Spine", 8), ("Chest", 9), ("Head", 12)];
+    static readonly (string Bone, float Lean)[] spine = [("Spine", 13), ("Chest", 14), ("Head", 14)];
 
     static readonly string[] roots = ["Bip01", "Trunk"];
 

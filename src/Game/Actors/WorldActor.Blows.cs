@@ -6,26 +6,26 @@ public abstract partial class WorldActor
     /// <summary>What moves the body, and what is seen of it. Things that lie about have neither.</summary>
     protected virtual (ClipPlayer? Motions, SceneObject? Skin) Body => default;
 
-    /// <summary>Where blows meet the body as it is seen just now, not higher than a man reaches.</summary>
+    /// <summary>Where blows meet the body as it is seen just now, not higher than a man reaches with his blade.</summary>
     public Vector3 Heart
     {
         get
         {
-            const float highest = 1.6f, share = 0.6f;                    // metres; of the height
+            const float man = 1.6f, share = 0.6f, ofGiant = 0.4f;         // metres; of the height
             var feet = Object.Position;
             var chest = Body.Motions is { IsDestroyed: false } motions ? (motions.Object.Find("Chest") ?? motions.Object.Find("Trunk"))?.Position : null;
             var heart = chest ?? feet + Vector3.UnitY * (share * ObjectHeight);
-            return heart with { Y = Math.Min(heart.Y, feet.Y + highest) };
+            return heart with { Y = Math.Min(heart.Y, feet.Y + Math.Max(man, ofGiant * ObjectHeight)) };
         }
     }
 
-    /// <summary>The body bends away from a blow. Giants hardly do.</summary>
+    /// <summary>The body bends away from a blow. Giants do so less, but it is seen.</summary>
     /// <param name="force">1 is a plain blow.</param>
     public void GiveWay(Vector3 way, float force)
     {
         const float man = 1.8f;                                          // metres
-        var share = Math.Min(1, man / Math.Max(ObjectHeight, 0.1f));
-        if (Body is ({ IsDestroyed: false } motions, var skin)) Object.GetOrAdd<Recoil>().Take(motions, skin, way, force * share, force * MathF.Sqrt(share));
+        var share = MathF.Sqrt(Math.Min(1, man / Math.Max(ObjectHeight, 0.1f)));
+        if (Body is ({ IsDestroyed: false } motions, var skin)) Object.GetOrAdd<Recoil>().Take(motions, skin, way, force * share, force * share);
     }
 
     /// <summary>The body stops for some seconds, as a blade does in what it meets.</summary>

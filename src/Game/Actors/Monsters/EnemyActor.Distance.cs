@@ -2,12 +2,13 @@ namespace Vantor.Game;
 
 /// <summary>
 /// A monster comes so near that its blow meets who steps back. It is seen standing a little farther off, so that one can tell the two
-/// who fight from each other.
+/// who fight from each other. The blow of a giant leads him many steps ahead: he is kept where he does not stand over whom he strikes.
 /// </summary>
 public sealed partial class EnemyActor
 {
     const float ArmsLength = 1.9f, FarthestAside = 0.7f, Ogre = 2.6f;      // metres
-    const float StepsAside = 4;                                          // how much of the way it goes in a second
+    const float FarthestGiant = 5;                                       // metres aside
+    const float StepsAside = 4, GiantSteps = 12;                         // how much of the way they go in a second
 
     Vector3 aside;
 
@@ -17,11 +18,15 @@ public sealed partial class EnemyActor
     public void KeepDistance(PlayerActor player)
     {
         if (ActionInfo.mIndex == Dying) return;
-        var way = (GetCoord1() - player.GetCoord1()) with { Y = 0 };
-        var size = Math.Max(1, ObjectHeight / Ogre);
-        var missing = player.IsRiding ? 0 : Math.Clamp(size * ArmsLength + ObjectRadius - way.Length(), 0, size * FarthestAside);
+        var isGiant = ObjectHeight > Ogre;
+        var (way, size) = ((GetCoord1() - player.GetCoord1()) with { Y = 0 }, Math.Max(1, ObjectHeight / Ogre));
+        var ahead = isGiant ? MathF.Max(0, -Vector3.Dot(StepOfMotion, way.Normalized())) : 0;
+        var missing = player.IsRiding ? 0 : Math.Clamp(size * ArmsLength + ObjectRadius + ahead - way.Length(), 0, isGiant ? FarthestGiant : FarthestAside);
         if (missing == 0 && aside == default) return;
-        aside = Vector3.Lerp(aside, way.Normalized() * missing, Math.Min(1, StepsAside * Clock.FrameTime));
+        aside = Vector3.Lerp(aside, way.Normalized() * missing, Math.Min(1, (isGiant ? GiantSteps : StepsAside) * Clock.FrameTime));
         if (missing == 0 && aside.Length() < 0.01f) aside = default;
     }
+
+    /// <summary>How far from his place the motion has led the body.</summary>
+    Vector3 StepOfMotion => mAnim.Exists() && mAnim.Object.Find("Bip01") is { } hips ? (hips.Position - Object.Position) with { Y = 0 } : default;
 }

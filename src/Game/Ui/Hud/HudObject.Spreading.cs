@@ -40,15 +40,18 @@ public sealed partial class HudObject
         size = new(dmgLabel.Text.Length * digit * height, line * height);
     }
 
-    /// <summary>Over the head of who was struck, on the side that is turned away from the player's character.</summary>
-    void StandOverHead(SceneObject owner)
+    /// <summary>Beside the shoulder of who was struck, on the side that is turned away from the player's character: his face stays free.</summary>
+    void StandAtShoulder(SceneObject owner)
     {
-        const float highest = 150, name = 30;                            // giants' heads are out of sight; the plate over a head
+        const float highest = 150, shoulder = 0.78f, breadth = 0.26f;    // giants' shoulders are out of sight; both of the height
         var (feet, height) = (owner.Position, owner.Get<WorldActor>()?.ObjectHeight ?? 0);
-        var head = Object.ToLocal(UtilitySetting.Get2DUIPos(feet + Vector3.UnitY * height));
-        var own = Object.ToLocal(UtilitySetting.Get2DUIPos(InGameManager.Instance?.Players[0]?.Object.Position ?? feet));
-        outwards = head.X < own.X ? -1 : 1;
-        start = new(outwards * size.X / 3, Math.Clamp(head.Y + name + size.Y / 2, 0, highest));
+        var own = OnScreen(InGameManager.Instance?.Players[0]?.Object.Position ?? feet);
+        outwards = OnScreen(feet + Vector3.UnitY * height).X < own.X ? -1 : 1;
+        var aside = InGameManager.Instance?.WorldCam.OrNull()?.Object.Rotation.Rotate(Vector3.UnitX) ?? Vector3.UnitX;
+        var place = OnScreen(feet + height * (shoulder * Vector3.UnitY + breadth * outwards * aside));
+        start = new(place.X + outwards * size.X / 2, Math.Clamp(place.Y, 0, highest));
+
+        Vector3 OnScreen(Vector3 point) => Object.ToLocal(UtilitySetting.Get2DUIPos(point));
     }
 
     /// <summary>Beside whom the player sees from behind: what he does must not be covered.</summary>
