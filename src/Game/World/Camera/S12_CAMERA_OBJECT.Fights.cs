@@ -11,7 +11,7 @@ public sealed partial class S12_CAMERA_OBJECT
     const float LeastForGiant = 24;                                      // he is seen over whoever stands before him
     const float Man = 2.2f, TallestSeen = 8;                             // metres
     const float FastestTurn = 48, Gentleness = 3.5f;                     // degrees per second; how soon a turn gets as fast as it wants to be
-    const float SecondsLeftAlone = 1.5f, Widening = -0.18f, WideningByDistance = 0.13f, Near = 2, WideningByMetre = 0.26f, RisingByMetre = 0.18f;
+    const float SecondsLeftAlone = 1.5f, Widening = -0.18f, WideningByDistance = 0.13f, Near = 2, WideningByMetre = 0.31f, RisingByMetre = 0.27f;
 
     Vector3 towardsOpponent;
     float lastYaw, turning, sinceTurned, sinceFight, widening;
