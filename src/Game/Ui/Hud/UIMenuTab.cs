@@ -3,7 +3,7 @@ namespace Vantor.Game;
 /// <summary>A tab over the notes at the left edge.</summary>
 public sealed class UIMenuTab : Component
 {
-    static readonly Color dark = new(0.8f, 0.78f, 0.73f, 1);
+    static readonly Color dark = new(0.5f, 0.5f, 0.5f, 1);
 
     public Sprite? tabBGSpr, selectBgSpr, tabIconSpr;
     public Label? tabLabel;
