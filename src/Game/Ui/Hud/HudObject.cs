@@ -7,7 +7,7 @@ public sealed partial class HudObject : Component
     const int Shrinking = 0, Fading = 1;
     const float StartSize = 5, EndSize = 2, ShrinkSpeed = 5, RiseSpeed = 15;
 
-    static readonly Color orange = Color.FromBytes(255, 168, 30), gold = Color.FromBytes(255, 226, 120), darkRed = Color.FromBytes(152, 3, 0), pale = Color.FromBytes(226, 214, 196);
+    static readonly Color orange = Color.FromBytes(255, 196, 38), darkRed = Color.FromBytes(152, 3, 0), pale = Color.FromBytes(226, 214, 196);
 
     /// <summary>What surrounds the letters, so that they can be read before bright and dark ground.</summary>
     static readonly Color ink = Color.FromBytes(38, 14, 8), blood = Color.FromBytes(150, 26, 12), paper = Color.FromBytes(255, 236, 214);
@@ -36,7 +36,7 @@ public sealed partial class HudObject : Component
         var (color, edge, clip, above) = (type, isCritical) switch
         {
             (1, 2) => (orange, blood, Critical, 0.3f),
-            (1, _) => (gold, ink, Plain, 0.4f),
+            (1, _) => (Color.White, ink, Plain, 0.4f),
             (2, _) => (pale, ink, Others, 0.4f),
             _ => (darkRed, paper, Suffered, 0.2f),
         };
