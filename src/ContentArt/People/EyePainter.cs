@@ -23,10 +23,12 @@ sealed class EyePainter(SKCanvas canvas, FaceLook look, int lit)
     /// <summary>The hollow in which the eye lies, and the colour on its lid.</summary>
     void Socket()
     {
-        canvas.Glow(middle.X - 16, middle.Y + 6, 11, new(0x50803C30));
+        canvas.Glow(middle.X - 15, middle.Y + 9, 13, new(0x78904030), 1.2f);
+        canvas.Glow(middle.X + 2, middle.Y + 11, 25, new(0x58984834), 0.42f);                              // below the brow
         canvas.Glow(middle.X, middle.Y + 7, 20, look.Shadow.WithAlpha(isWoman ? (byte)0x60 : (byte)0x38), 0.5f);
         if (isWoman) canvas.Glow(middle.X + 17, middle.Y + 3, 12, look.Shadow.WithAlpha(0x80), 0.7f);
-        canvas.Glow(middle.X + 2, middle.Y - 8 - look.Openness * 0.1f, 15, look.Shadow.WithAlpha(0x20), 0.3f);
+        canvas.Glow(middle.X, middle.Y - 12, 21, new(0x58A04C3C), 0.34f);
+        canvas.Glow(middle.X, middle.Y - 3 - look.Openness * 0.41f, 15, new(0x70FFE8DA), 0.2f);             // the lower lid lies on the ball
         if (look.Age > 0)
         {
             var line = new SKColor(0x703C30u).WithAlpha((byte)(150 * look.Age));
@@ -44,7 +46,7 @@ sealed class EyePainter(SKCanvas canvas, FaceLook look, int lit)
         using var shape = builder.Detach();
         canvas.Save();
         canvas.ClipPath(shape, SKClipOperation.Intersect, antialias: true);
-        canvas.DrawColor(new(0xFFF3ECE8));
+        canvas.DrawColor(new(0xFFEADDD4));
         canvas.Glow(middle.X - 16, middle.Y - 1, 6, new(0xA0D88078));
         canvas.Glow(middle.X + 18, middle.Y + 1, 8, new(0x70B08078));
 
@@ -56,7 +58,7 @@ sealed class EyePainter(SKCanvas canvas, FaceLook look, int lit)
         {
             // Light falls in from above and glows on the far side of the iris, below.
             iris.Shader = SKShader.CreateRadialGradient(new(x, y - radius * 0.62f), radius * 1.5f,
-                [look.Iris.Lighter(0.36f), look.Iris.Lighter(0.12f), look.Iris, look.Iris.Darker(0.75f)], [0, 0.30f, 0.62f, 1], SKShaderTileMode.Clamp);
+                [look.Iris.Lighter(0.26f), look.Iris, look.Iris.Darker(0.25f), look.Iris.Darker(0.8f)], [0, 0.30f, 0.62f, 1], SKShaderTileMode.Clamp);
             canvas.DrawCircle(x, y, radius * 0.90f, iris);
         }
         for (var fibre = 0; fibre < 26; fibre++)
@@ -66,8 +68,8 @@ sealed class EyePainter(SKCanvas canvas, FaceLook look, int lit)
             canvas.Line((fibre % 3 == 0 ? look.Iris.Darker(0.6f) : look.Iris.Lighter(0.5f)).WithAlpha(0x48), 0.4f, from, (from + to) / 2, to, 0.15f);
         }
         canvas.Fill(new(0xFF0C0708), path => path.AddOval(Circle(x, y + 0.3f, radius * 0.48f)), blur: 0.25f);
-        canvas.Stroke(new(0xB0281614), 5.2f, path => Follow(path, 0), blur: 1.3f);
-        canvas.Fill(new(0xFFFFFFFF), path => path.AddOval(Circle(x + lit * radius * 0.34f, y + radius * 0.34f, radius * 0.34f)), blur: 0.1f);
+        canvas.Stroke(new(0xC0301814), 7.4f, path => Follow(path, 0), blur: 1.8f);
+        canvas.Fill(new(0xFFFFFFFF), path => path.AddOval(Circle(x + lit * radius * 0.34f, y + radius * 0.34f, radius * 0.25f)), blur: 0.1f);
         canvas.Fill(new(0xB0FFFFFF), path => path.AddOval(Circle(x - lit * radius * 0.36f, y - radius * 0.44f, radius * 0.20f)), blur: 0.15f);
         canvas.Restore();
     }
@@ -109,7 +111,7 @@ sealed class EyePainter(SKCanvas canvas, FaceLook look, int lit)
                 else path.LineTo(lower.X, lower.Y);
             }
         }, blur: 0.3f);
-        canvas.Stroke(new(0xB0743830), 0.9f, path => Follow(path, isWoman ? 4.6f : 3.6f, 0.12f, 0.97f), blur: 0.4f);      // the fold over the lid
+        canvas.Stroke(new(0xC0743428), 1.2f, path => Follow(path, isWoman ? 5.8f : 4.2f, 0.10f, 0.97f), blur: 0.5f);      // the fold over the lid
 
         Vector2 Above(float share) => look.Eye(share).Upper + new Vector2(0, 0.4f + thick * MathF.Sqrt(share));
     }

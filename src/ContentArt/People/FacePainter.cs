@@ -55,24 +55,27 @@ static class FacePainter
     /// <summary>Light on what stands out, warm shade in the hollows, blood in the cheeks.</summary>
     static void Skin(SKCanvas canvas, bool isWoman)
     {
-        canvas.Glow(0, 130, 40, new(0x40FFF4E6), 0.6f);
-        canvas.Glow(0, 10, 13, new(0x48FFF4E6), 0.8f);
-        canvas.Glow(0, 23, 13, new(0x34A04838), 0.3f);
+        canvas.Glow(0, 128, 34, new(0x30FFF0DC), 0.6f);
+        canvas.Glow(0, 11, 11, new(0x40FFF0DC), 0.8f);
+        canvas.Glow(0, -5, 46, new(0x60A04C38), 0.34f);                                                    // it turns away under the chin
         foreach (var x in new[] { -1, 1 })
         {
-            canvas.Glow(x * 40, 69, 29, isWoman ? new(0x4CF47470) : new(0x38D06048), 0.62f);
-            canvas.Glow(x * 31, 76, 13, new(0x58FFF6EC), 0.5f);                                            // below the eye
+            canvas.Glow(x * 66, 84, 34, new(0x60A8583C), 1.9f);                                            // and towards the ears
+            canvas.Glow(x * 40, 66, 27, isWoman ? new(0x58EE6C60) : new(0x40CC5840), 0.74f);
+            canvas.Glow(x * 37, 75, 12, new(0x38FFEEDC), 0.5f);                                           // the cheek bone
+            canvas.Glow(x * 23, 61, 12, new(0x28A04C38), 1.3f);                                            // between nose and cheek
             canvas.Line(isWoman ? new(0x20A85450) : new(0x38804838), 9, new(x * 55, 62), new(x * 48, 38), new(x * 28, 12), 5);
-            canvas.Line(new(0x40904838), 4, new(x * 10, 101), new(x * 7, 90), new(x * 8.5f, 68), 2);
+            canvas.Line(new(0x50984834), 5, new(x * 14, 104), new(x * 8, 92), new(x * 8.5f, 68), 2.6f);     // the flanks of the nose
         }
-        canvas.Glow(0, 63, 10, isWoman ? new(0x2CE8685C) : new(0x30C05840), 0.8f);
+        canvas.Glow(0, 68, 26, isWoman ? new(0x2CEE6458) : new(0x28CC5840), 0.4f);
+        canvas.Glow(0, 60, 10, isWoman ? new(0x58E8604C) : new(0x48C05840), 0.8f);
     }
 
     /// <summary>No hair begins at a line: short ones stand before it, and the skin between them is darker.</summary>
     static void Hairline(SKCanvas canvas, SKColor hair)
     {
         const int Hairs = 760, First = 116;
-        canvas.Stroke(hair.WithAlpha(0x60), 8, path =>
+        foreach (var (shade, wide, blur) in new[] { (new SKColor(0x58A05438), 20f, 6f), (hair.WithAlpha(0x60), 8f, 3.2f) }) canvas.Stroke(shade, wide, path =>
         {
             for (var degrees = First; degrees <= 360 - First; degrees += 4)
             {
@@ -80,7 +83,7 @@ static class FacePainter
                 if (degrees == First) path.MoveTo(place.X, place.Y);
                 else path.LineTo(place.X, place.Y);
             }
-        }, blur: 3.2f);
+        }, blur);
         var chance = new Random(11);
         for (var i = 0; i < Hairs; i++)
         {
@@ -115,30 +118,33 @@ static class FacePainter
     /// <summary>The nose is modelled; only what is too small for that is painted.</summary>
     static void Nose(SKCanvas canvas, FaceLook look)
     {
-        canvas.Line(new(0x48FFF8F0), 2.4f, new(0, 94), new(0, 82), new(0, 67), 1.2f);
-        canvas.Glow(0, 62, 4, new(0xB0FFF8F0));
-        canvas.Glow(0, 52.5f, 10, new(look.IsWoman ? 0x50904034u : 0x68843C2E), 0.4f);
+        canvas.Line(new(0x48FFF2E2), 3, new(0, 98), new(0, 84), new(0, 68), 1.6f);
+        canvas.Glow(0, 51.5f, 13, new(0x90904030), 0.42f);                                                 // its shadow on the lip
         var wide = 1 + look.NoseWidth;
         foreach (var x in new[] { -wide, wide })
         {
-            canvas.Line(new(look.IsWoman ? 0x98702C24u : 0xB4502018), 1.6f, new(x * 2.8f, 54.2f), new(x * 5, 56), new(x * 7.2f, 54.6f), 0.5f);
-            canvas.Line(new(look.IsWoman ? 0x60905040u : 0x90783428), 1.1f, new(x * 8.4f, 54.2f), new(x * 13.4f, 57), new(x * 10.6f, 63), 0.7f);
+            canvas.Line(new(0x70A04C38), 3.4f, new(x * 1, 54.6f), new(x * 6, 57.4f), new(x * 10.5f, 55.4f), 1.1f);
+            canvas.Line(new(look.IsWoman ? 0xC0602018u : 0xC8481810), 1.9f, new(x * 2.8f, 54.4f), new(x * 5.2f, 56.4f), new(x * 7.6f, 54.6f), 0.5f);
+            canvas.Line(new(look.IsWoman ? 0x988C4432u : 0xA8783428), 1.5f, new(x * 9, 54), new(x * 14.2f, 57), new(x * 11.4f, 64.5f), 0.8f);
+            canvas.Glow(x * 8.6f, 60, 3.2f, new(0x48FFEEDC));
         }
+        canvas.Glow(0, 62.5f, 4.6f, new(0xC8FFF4E8), 0.8f);
     }
 
     static void Mouth(SKCanvas canvas, FaceLook look)
     {
         var isWoman = look.IsWoman;
-        var wide = (isWoman ? 17 : 20) * (1 + look.MouthWidth);
+        var wide = (isWoman ? 19 : 21) * (1 + look.MouthWidth);
         var full = (isWoman ? 1.02f : 0.70f) + look.Fullness;
         var corner = 34.8f + 0.7f + look.Smile * 0.8f;
         canvas.Glow(0, 34.5f, wide + 6, new(isWoman ? 0x30E07068u : 0x28A05040), 0.5f);
-        canvas.Glow(0, 23.5f, 11, new(0x50904030), 0.32f);
-        canvas.Fill(look.Lips.Darker(0.12f), path =>
+        canvas.Glow(0, 22.5f, 14, new(0x88983C2C), 0.34f);
+        canvas.Glow(0, 47, 3, new(0x40984434), 1.6f);
+        canvas.Fill(look.Lips.Darker(0.2f), path =>
         {
             path.MoveTo(-wide, corner);
-            path.CubicTo(-9.5f, 35.5f + 3.6f * full, -4, 37.2f + 3.8f * full, 0, 36.8f + 2.3f * full);
-            path.CubicTo(4, 37.2f + 3.8f * full, 9.5f, 35.5f + 3.6f * full, wide, corner);
+            path.CubicTo(-11, 36 + 2.6f * full, -5, 37.4f + 5.4f * full, 0, 36.8f + 2.2f * full);
+            path.CubicTo(5, 37.4f + 5.4f * full, 11, 36 + 2.6f * full, wide, corner);
             path.QuadTo(0, 32, -wide, corner);
         }, blur: 0.5f);
         canvas.Fill(look.Lips, path =>
@@ -156,7 +162,7 @@ static class FacePainter
             path.CubicTo(-8, 33.4f, -3.6f, 35.6f, 0, 34.7f);
             path.CubicTo(3.6f, 35.6f, 8, 33.4f, wide + 0.4f, corner + 0.3f);
         }, blur: 0.3f);
-        foreach (var x in new[] { -1, 1 }) canvas.Glow(x * (wide + 1), corner, 3.2f, new(0x58803830));
+        foreach (var x in new[] { -1, 1 }) canvas.Glow(x * (wide + 1.4f), corner + 0.3f, 4, new(0x80803428));
     }
 
     /// <summary>What shows of a beard on the skin, shaved or under the hair that is modelled.</summary>

@@ -227,7 +227,7 @@ sealed class Head(Figure figure, int tribe = 1)
     Feature[] Features(FaceLook look)
     {
         var (soft, nose) = (figure.IsWoman ? 0.4f : 1, (figure.IsWoman ? 0.92f : 1.08f) + look.NoseWidth);
-        var bridge = (figure.IsWoman ? 3.6f : 6) + look.Hook * 0.6f + look.Nose * 0.4f;
+        var bridge = (figure.IsWoman ? 5 : 6.4f) + look.Hook * 0.6f + look.Nose * 0.4f;
         return
         [
             new(0, 7.5f, 11, 9, 5.5f + look.Chin), new(0, 22, 17, 5, -2.4f),                                  // chin, and the hollow below the lips
@@ -268,8 +268,8 @@ sealed class Head(Figure figure, int tribe = 1)
         foreach (ref var corner in sketch.Corners)
         {
             var place = (corner.Position - Chin) / Scale;
-            var nose = MathF.Exp(-MathF.Pow(place.X / 0.016f, 2) - MathF.Pow((place.Y - 0.070f) / 0.028f, 2));
-            var share = (figure.IsWoman ? 0.68f : 0.5f) * Math.Clamp(place.Z / 0.035f, 0, 1) * Math.Clamp(place.Y / 0.020f, 0, 1) * (1 - 0.7f * nose);
+            var nose = MathF.Exp(-MathF.Pow(place.X / 0.020f, 2) - MathF.Pow((place.Y - 0.070f) / 0.028f, 2));
+            var share = (figure.IsWoman ? 0.52f : 0.4f) * Math.Clamp(place.Z / 0.035f, 0, 1) * Math.Clamp(place.Y / 0.020f, 0, 1) * (1 - 0.8f * nose);
             corner.Normal = Vector3.Normalize(Vector3.Lerp(corner.Normal, Vector3.Normalize((place - middle) / (size * size)), share));
         }
     }

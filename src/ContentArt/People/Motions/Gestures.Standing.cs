@@ -75,8 +75,8 @@ static partial class Gestures
         get
         {
             const float watcher = -13;
-            Pose Facing(float turn) => Stand with { Waist = new(-7, turn * 0.3f - 4, -2), Look = new(-4, watcher + turn, turn * 0.12f), Left = dignified.Left };
-            var way = Motion.Keys((0, Facing(0)), (24, Facing(0)), (44, Facing(34)), (64, Facing(30)), (88, Facing(-30)), (110, Facing(-34)),
+            Pose Facing(float turn) => Stand with { Waist = new(-7, turn * 0.3f - 4, -2), Look = new(-1, watcher + turn, turn * 0.12f), Left = dignified.Left };
+            var way = Motion.Keys((0, Facing(0)), (24, Facing(0)), (44, Facing(20)), (64, Facing(17)), (88, Facing(-17)), (110, Facing(-20)),
                 (132, Facing(0)), (168, Facing(0)));
             return way.With(static (time, pose) => Breathing(pose, MathF.Sin(time * 1.9f))) with { Wind = breeze };
         }
