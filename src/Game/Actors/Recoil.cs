@@ -18,7 +18,7 @@ public sealed partial class Recoil : Component
     const float HaltPace = 0.05f, PaceAfterwards = 2;                    // it makes up for the halt
     const float MostLean = 1.7f, MostAside = 1;                             // many blows at once bend a body little more than a heavy one
     const float FarthestHeld = 3;                                        // metres; beyond that he was brought elsewhere
-    const float Brightest = 0.85f, FlareFading = 6;                       // of the flare; how much it loses in a second
+    const float Brightest = 0.5f, FlareFading = 6;                        // of the flare; how much it loses in a second
 
     /// <summary>Degrees by which each bone leans, on top of those below it.</summary>
     static readonly (string Bone, float Lean)[] spine = [("Spine", 13), ("Chest", 14), ("Head", 14)];
@@ -54,7 +54,7 @@ public sealed partial class Recoil : Component
     /// <summary>The body only lights up.</summary>
     public void Shine(ClipPlayer body, SceneObject? skin)
     {
-        const float glow = 0.45f;
+        const float glow = 0.2f;
         Find(body);
         Light(skin, glow);
     }

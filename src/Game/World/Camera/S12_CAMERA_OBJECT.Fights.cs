@@ -8,7 +8,7 @@ public sealed partial class S12_CAMERA_OBJECT
 
     const float Pace = 2.6f;                                             // how much of the way the view goes in a second
     const float LeastAngle = 42, WidestAngle = 84;                       // degrees between the view and the way to the opponent
-    const float LeastForGiant = 24;                                      // he is seen over whoever stands before him
+    const float LeastForGiant = 24, WidestForGiant = 46;                 // he is seen over whoever stands before him, and never stands before the view
     const float Man = 2.2f, TallestSeen = 8;                             // metres
     const float FastestTurn = 48, Gentleness = 3.5f;                     // degrees per second; how soon a turn gets as fast as it wants to be
     const float SecondsLeftAlone = 1.5f, Widening = -0.18f, WideningByDistance = 0.13f, Near = 2, WideningByMetre = 0.31f, RisingByMetre = 0.27f;
@@ -23,7 +23,7 @@ public sealed partial class S12_CAMERA_OBJECT
         sinceFight = Opponent.Exists() ? 0 : sinceFight + Clock.FrameTime;
         if (sinceFight > 0 && sinceFight < secondsUntilNext && widening != 0)
         {
-            TurnToFight(default, LeastAngle);
+            TurnToFight(default, LeastAngle, WidestAngle);
             return;
         }
         var way = Opponent.Exists() ? (Opponent.Position - target.Position) with { Y = 0 } : default;
@@ -33,11 +33,12 @@ public sealed partial class S12_CAMERA_OBJECT
         var share = Math.Min(Clock.FrameTime * Pace, 1);
         towardsOpponent = Vector3.Lerp(towardsOpponent, middle, share);
         widening += ((way == default ? 0 : Widening + WideningByMetre * beyond + WideningByDistance * Math.Clamp(way.Length() - Near, 0, 3)) - widening) * share;
-        TurnToFight(way, beyond > 0 ? LeastForGiant : LeastAngle);
+        if (beyond > 0) TurnToFight(way, LeastForGiant, WidestForGiant);
+        else TurnToFight(way, LeastAngle, WidestAngle);
     }
 
     /// <summary>Whoever has fixed the view or turns it himself is left alone, and so is whoever steers: his way would bend with the view.</summary>
-    void TurnToFight(Vector3 way, float leastAngle)
+    void TurnToFight(Vector3 way, float leastAngle, float widestAngle)
     {
         var isLeftAlone = IsFixedRotateY || lastYaw != _angle.X || MoveController.Instance is { mMOVE_TOUCH_STATE: true };
         sinceTurned = isLeftAlone ? 0 : sinceTurned + Clock.FrameTime;
@@ -46,7 +47,7 @@ public sealed partial class S12_CAMERA_OBJECT
         {
             var ahead = appliedRotation.Rotate(Vector3.UnitZ);
             var aside = MathF.Atan2(ahead.Z * way.X - ahead.X * way.Z, ahead.X * way.X + ahead.Z * way.Z) * 180 / MathF.PI;
-            var beyond = MathF.Sign(aside) * (MathF.Abs(aside) - Math.Clamp(MathF.Abs(aside), leastAngle, WidestAngle));
+            var beyond = MathF.Sign(aside) * (MathF.Abs(aside) - Math.Clamp(MathF.Abs(aside), leastAngle, widestAngle));
             wanted = Math.Clamp(beyond * Pace, -FastestTurn, FastestTurn);
         }
         if (isLeftAlone) turning = 0;
