@@ -16,7 +16,7 @@ sealed partial class Beast
         var furred = Clad(Markings(clay).Add(Ears(clay)).Add(Jaw())).Add(Hair(clay)).Add(FurtherTails());
         var bare = Bare((breed.IsWild ? new() : Eyes(clay)).Add(Nose(clay)).Add(Teeth(1)).Add(Teeth(-1)).Add(Horns()).Add(Claws()));
         var head = Rig.Joint("Neck 2").Z;
-        var skin = clay.Skin(Math.Max(triangles - furred.TriangleCount - bare.TriangleCount, 1300), point => point.Z > head ? 2.4f : 1)
+        var skin = clay.Skin(Math.Max(triangles - furred.TriangleCount - bare.TriangleCount, 1300), point => point.Z > head ? 2.4f : breed.IsWild && point.Y < 0.10f * H ? 2 : 1)
             .Paint(corner => IsInMouth(corner) ? breed.Coat.Mouth : Fur(corner.Color, corner.Position, corner.Normal));
         var hide = HidePainter.SurfaceOf(breed.Coat.Hide);
         var body = Clad(skin).Add(furred).Add(bare).Cover(breed.IsWild ? hide.OnMonster(breed.Coat.Eye * new Color(0.4f, 0.4f, 0.4f)) : hide);
@@ -114,6 +114,10 @@ sealed partial class Beast
         Lump(clay, bone, breed.Coat.Feet, toes with { Y = 0.034f * size }, 0.038f * size,
             toes with { Y = 0.027f * size, Z = toes.Z + 0.048f * size }, 0.032f * size, new(1.15f, 0.85f, 1),
             flow: 0.015f);
+        if (!breed.IsWild) return;
+        foreach (var side in new[] { -0.9f, -0.3f, 0.3f, 0.9f })
+            Lump(clay, bone, breed.Coat.Feet, new(toes.X + side * 0.024f * size, 0.026f * size, toes.Z + 0.030f * size), 0.016f * size,
+                new(toes.X + side * 0.032f * size, 0.017f * size, toes.Z + (0.070f - MathF.Abs(side) * 0.010f) * size), 0.015f * size, flow: 0.004f);
     }
 
     /// <summary>Further tails that fan out beside the first and swing with it.</summary>

@@ -15,15 +15,16 @@ sealed partial class Beast
         var (at, outwards) = clay.Touch(near * H);
         way = (way.Normalized() - outwards * Math.Min(Vector3.Dot(way.Normalized(), outwards), 0)).Normalized();
         var (bones, fur) = (clay.BonesAt(at), root ?? Fur(clay.ColorAt(at), at, outwards));
-        var (dark, isFiery) = (new Color(0.78f, 0.74f, 0.76f), breed.IsWild && breed.Coat.Hide == Hide.Scales);
-        var tip = isFiery ? Color.Lerp(color, breed.Coat.Eye, 0.75f) : Color.Lerp(color, Color.White, breed.IsWild ? 0.14f : 0.08f);
+        var isLong = breed.IsWild && lift > 0.18f;                       // what lies close has the body's colour
+        var (dark, isFiery) = (isLong ? new Color(0.60f, 0.56f, 0.60f) : new(0.84f, 0.80f, 0.82f), breed.IsWild && breed.Coat.Hide == Hide.Scales);
+        var tip = isFiery ? Color.Lerp(color, breed.Coat.Eye, 0.75f) : Color.Lerp(color, Color.White, isLong ? 0.32f : 0.08f);
         var tress = new Tress(length * H, width * H, stands ? lift : lift * 0.5f, stands ? -0.42f : 0.14f, isFiery ? breed.Coat.Tip : fur * dark, Color.Lerp(fur, color, 0.7f), tip);
         var foot = at - outwards * (width * H * 0.3f);
         return (stands ? tress.Grow(foot, way, outwards) : tress.Lie(clay, foot, way, outwards)).Texture(Combed).Bind(_ => bones);
     }
 
     /// <summary>Larger and wilder animals have more locks of hair, not thicker ones.</summary>
-    float Fineness => breed.IsWild ? Math.Max(1.2f, MathF.Sqrt(H) * 1.15f) : 1;
+    float Fineness => breed.IsWild ? Math.Max(1.9f, MathF.Sqrt(H) * 1.5f) : 1.4f;
 
     MeshSketch Hair(Clay clay)
     {
@@ -143,7 +144,31 @@ sealed partial class Beast
             Tuft(Vector3.Lerp(thigh, shank, share) + new Vector3(0.02f, 0, -0.22f), new(0.05f, -1, -0.55f), 0.95f - share * 0.3f, 0.32f);
         foreach (var share in new[] { 0.30f, 0.48f, 0.66f, 0.84f })
             Tuft(new(0.04f, 0.99f - breed.Chest, Geometry.Lerp(shoulders, hips, share)), new(0.05f, -0.2f, -1), 0.75f, 0.10f);
+        if (breed.IsWild) Pelt();
         return ruff.Add(hair.Fine()).Double(Rig);
+
+        // Short tufts all over the ribs, the thighs and a bushy tail; each row covers the roots of the one behind.
+        void Pelt()
+        {
+            const int Rows = 13, Around = 8;
+            for (var row = 0; row < Rows; row++)
+                for (var i = 0; i < Around; i++)
+                {
+                    var (inside, outwards) = FromTrunk(Geometry.Lerp(hips * 1.15f, shoulders * 0.75f, row / (Rows - 1f)), 6 + (i + row % 2 * 0.5f) * 148 / Around);
+                    var near = inside / H + outwards * (breed.Chest * 0.45f);
+                    hair.Add(Lock(clay, near, new(0, -0.5f, -1), length * 0.66f, length * 0.16f, Color.Lerp(coat.Side, coat.Hair, 0.25f), 0.14f));
+                }
+            if (breed.TailMiddle < 0.08f) return;
+            var (root, end) = (Joint("Tail 1"), Joint("Tail 4"));
+            var tail = (end - root).Normalized();
+            for (var row = 7; row >= 0; row--)
+                for (var i = 0; i < 4; i++)
+                {
+                    var (sin, cos) = MathF.SinCos((i + 0.25f + row % 2 * 0.5f) * MathF.PI / 4);
+                    var outwards = new Vector3(sin, 0, 0) + Vector3.Cross(Vector3.UnitX, tail) * cos;
+                    hair.Add(Lock(clay, Vector3.Lerp(root, end, row * 0.16f) + outwards * 0.1f, tail + outwards * 0.25f, length * 0.85f, length * 0.17f, coat.Hair, 0.24f));
+                }
+        }
 
         void Tuft(Vector3 at, Vector3 way, float size, float lift)
         {

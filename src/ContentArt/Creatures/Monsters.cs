@@ -40,7 +40,7 @@ public sealed class Monsters : Recipe
         Parallel.ForEach(kinds, look =>
         {
             var own = new Beast(look.Breed);
-            output.Add(bundle, ModelFile(bundle, look.Kind), own.File(own.Model(5200), gaze: own.Gaze()));
+            output.Add(bundle, ModelFile(bundle, look.Kind), own.File(own.Model(9000), gaze: own.Gaze()));
         });
         HidePainter.Add(output, bundle, kinds[0].Breed.Coat.Hide);
 

@@ -3,26 +3,26 @@ using Vantor.Engine;
 
 namespace Vantor.ContentArt.Creatures;
 
-/// <summary>A lock of hair: it leaves the skin, bends over, curls a little to one side and ends in a point. It is darkest where it grows.</summary>
+/// <summary>A tuft of hair: it leaves the skin, bends over, curls a little to one side and parts into three points. It is darkest where it grows.</summary>
 /// <param name="Lift">How far it stands off the skin, as a share of its length, and <paramref name="Sag"/> how far its end sinks.</param>
 readonly record struct Tress(float Length, float Width, float Lift, float Sag, Color Root, Color Middle, Color Tip)
 {
-    /// <summary>How much of its light a lock takes from the pelt around it: what is lit as one looks soft.</summary>
-    const float Softness = 0.72f;
+    /// <summary>How much a tuft is lit as if it were round. Most of its light it takes from the pelt around it, which looks soft.</summary>
+    const float Roundness = 0.55f;
 
-    static readonly float[] steps = [0, 0.20f, 0.48f, 0.77f, 1], widths = [0.75f, 1, 0.82f, 0.46f, 0.01f], lifts = [0, 0.55f, 1, 0.95f, 0.62f];
+    static readonly float[] steps = [0, 0.20f, 0.48f, 0.77f, 1], lifts = [0, 0.55f, 1, 0.95f, 0.62f];
 
     public MeshSketch Grow(Vector3 foot, Vector3 way, Vector3 outwards)
     {
         var (length, lift, sag, aside, curl) = (LengthAt(foot), Lift, Sag, Vector3.Cross(outwards, way).Normalized(), Curl(foot));
-        return Along([.. steps.Select((step, i) => foot + (way * step + outwards * (lift * lifts[i]) + aside * (0.20f * curl * step * step) - Vector3.UnitY * (sag * step * step)) * length)],
-            [.. steps.Select(_ => outwards)]);
+        return Part([.. steps.Select((step, i) => foot + (way * step + outwards * (lift * lifts[i]) + aside * (0.20f * curl * step * step) - Vector3.UnitY * (sag * step * step)) * length)],
+            [.. steps.Select(_ => outwards)], isFree: true);
     }
 
-    /// <summary>A lock that lies on a body and follows its form.</summary>
+    /// <summary>A tuft that lies on a body and follows its form.</summary>
     public MeshSketch Lie(Clay clay, Vector3 foot, Vector3 way, Vector3 outwards)
     {
-        var (length, point, curl) = (LengthAt(foot), foot, Curl(foot));
+        var (length, point, curl, isFree) = (LengthAt(foot), foot, Curl(foot), false);
         var (path, ups) = (new Vector3[steps.Length], new Vector3[steps.Length]);
         (path[0], ups[0]) = (foot, outwards);
         for (var i = 1; i < steps.Length; i++)
@@ -30,11 +30,12 @@ readonly record struct Tress(float Length, float Width, float Lift, float Sag, C
             way = (way - outwards * Vector3.Dot(way, outwards) + Vector3.Cross(outwards, way) * (0.12f * curl) - Vector3.UnitY * (Sag * 0.5f)).Normalized();
             point += way * (length * (steps[i] - steps[i - 1]));
             var (skin, up) = clay.Touch(point);
-            // Where the body ends, the lock goes on.
+            // Where the body ends, the tuft goes on.
             if (Vector3.Distance(skin, point) < length * 0.16f) (point, outwards) = (skin, up);
+            else isFree = true;
             (path[i], ups[i]) = (point + outwards * (length * Lift * lifts[i]), outwards);
         }
-        return Along(path, ups);
+        return Part(path, ups, isFree);
     }
 
     /// <summary>Each has its own length and its own curl.</summary>
@@ -44,18 +45,47 @@ readonly record struct Tress(float Length, float Width, float Lift, float Sag, C
 
     Vector3 Own(Vector3 foot) => foot * (9.7f / Math.Max(Length, 0.05f));
 
-    MeshSketch Along(Vector3[] path, Vector3[] ups)
+    /// <summary>One sheet of hair as far as its middle, and three points beyond.</summary>
+    /// <param name="isFree">Whether it is also seen from below.</param>
+    MeshSketch Part(Vector3[] path, Vector3[] ups, bool isFree)
     {
-        var (width, length) = (Width, LengthAt(path[0]));
-        var hair = MeshSketch.Tube(path, share => new Vector2(width, width * 0.36f) * widths[(int)MathF.Round(share * (widths.Length - 1))], 3, up: ups[0], hasEnds: false).Smooth(75);
-        var (foot, root, middle, tip, shade) = (path[0], Root, Middle, Tip, 1 + 0.09f * Curl(path[0]));
-        foreach (ref var corner in hair.Corners)
+        var (tress, tuft, curl) = (this, new MeshSketch(), Curl(path[0]));
+        var shade = 1 + 0.10f * curl;
+        var (left, right) = (At(0, -0.34f), At(0, 0.34f));
+        Corner[] middle = [At(2, -0.52f), At(2, -0.18f, 0.10f), At(2, 0.18f, 0.10f), At(2, 0.52f)];
+        Face(left, middle[1], middle[0]);
+        Face(left, right, middle[1]);
+        Face(right, middle[2], middle[1]);
+        Face(right, middle[3], middle[2]);
+        for (var point = 0; point < 3; point++)
         {
-            var along = Math.Clamp(Vector3.Distance(corner.Position, foot) / length, 0, 1);
-            corner.Normal = Vector3.Lerp(corner.Normal, ups[(int)MathF.Round(along * (ups.Length - 1))], Softness).Normalized();
-            var color = along < 0.45f ? Color.Lerp(root, middle, along / 0.45f) : Color.Lerp(middle, tip, (along - 0.45f) / 0.55f);
-            corner.Color = color * new Color(shade, shade, shade);
+            // The middle one is the longest, and no two are alike.
+            var side = point - 1;
+            var (aside, reach) = (side * (0.52f + 0.10f * curl), side == 0 ? 1 : 0.50f + 0.30f * side * curl);
+            var (from, to, tip) = (At(3, aside - 0.11f), At(3, aside + 0.11f), At(4, side * (0.85f + 0.25f * curl)));
+            tip.Position = Vector3.Lerp((from.Position + to.Position) / 2, tip.Position, reach);
+            Face(middle[point], middle[point + 1], from);
+            Face(middle[point + 1], to, from);
+            Face(from, to, tip);
         }
-        return hair;
+        return tuft;
+
+        Corner At(int step, float aside, float high = 0)
+        {
+            var along = (path[Math.Min(step + 1, path.Length - 1)] - path[Math.Max(step - 1, 0)]).Normalized();
+            var across = Vector3.Cross(along, ups[step]).Normalized();
+            var color = steps[step] < 0.45f ? tress.Root : step == 2 ? tress.Middle : Color.Lerp(tress.Middle, tress.Tip, (steps[step] - 0.48f) / 0.52f);
+            return new(path[step] + (across * aside + ups[step] * high) * tress.Width * 2)
+            {
+                Normal = (ups[step] + across * (aside * Roundness * 2)).Normalized(), TexCoord = new(0.5f + aside * 0.6f, steps[step]), Color = color * new Color(shade, shade, shade),
+            };
+        }
+
+        void Face(Corner a, Corner b, Corner c)
+        {
+            if (Vector3.Dot(Vector3.Cross(b.Position - a.Position, c.Position - a.Position), a.Normal + b.Normal + c.Normal) < 0) (b, c) = (c, b);
+            tuft.Triangle(a, b, c);
+            if (isFree) tuft.Triangle(a, c, b);
+        }
     }
 }

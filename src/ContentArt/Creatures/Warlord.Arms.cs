@@ -107,15 +107,25 @@ sealed partial class Warlord
         return head.Turn(Vector3.UnitX, 90).Move(0, 1.02f, 0).Add(MeshSketch.Cone(0.045f, 0.22f, 5).Move(0, 1.15f, 0).Wear(Pattern.Metal, dyes[Gold]));
     }
 
+    /// <summary>Signs of a forgotten script, each in strokes of a brush: points from -1 to 1, to the right and up.</summary>
+    static readonly Vector2[][][] script =
+    [
+        [[new(-0.9f, 0.5f), new(0, 0.95f), new(0.9f, 0.5f)], [new(0, 0.9f), new(0.05f, 0), new(-0.3f, -0.7f), new(-0.9f, -1)], [new(0.15f, -0.1f), new(0.8f, -0.35f), new(0.7f, -0.9f)]],
+        [[new(0, 1), new(-0.75f, 0.6f), new(-0.7f, 0), new(0, -0.2f), new(0.7f, 0.1f), new(0.65f, 0.6f), new(0.1f, 0.8f)], [new(0, 0.35f), new(0, -1)], [new(-0.8f, -0.65f), new(0.8f, -0.65f)]],
+        [[new(-0.8f, 1), new(-0.6f, 0), new(-0.9f, -1)], [new(-0.6f, 0.1f), new(0.3f, 0.45f), new(0.8f, 0), new(0.4f, -0.8f), new(-0.1f, -0.9f)], [new(0.2f, 1), new(0.7f, 0.75f)]],
+        [[new(0.8f, 0.9f), new(-0.5f, 0.75f), new(-0.6f, 0.2f), new(0.5f, -0.1f), new(0.6f, -0.75f), new(-0.8f, -0.95f)], [new(-0.9f, -0.3f), new(-0.5f, -0.5f)]],
+        [[new(0, 1), new(0, -1)], [new(-0.9f, 0.1f), new(-0.7f, 0.6f), new(0, 0.35f), new(0.7f, 0.6f), new(0.9f, 0.1f)], [new(-0.6f, -0.8f), new(-0.3f, -0.4f)], [new(0.6f, -0.8f), new(0.3f, -0.4f)]],
+    ];
+
     /// <summary>What burns in its owner burns in the weapon: in a stone below the head, or in signs along a blade that is broad enough for them.</summary>
     MeshSketch Runes()
     {
         if (arms == Arms.Glaive) return new();
         if (arms != Arms.Cleaver) return InFist(MeshSketch.Sphere(0.040f, 8, 6).Scale(0.7f, 1, 1).Move(0.034f, 0.845f, 0).Double()).Paint(ember);
         var runes = new MeshSketch();
-        Vector2[][] signs = [[new(-0.020f, 0), new(0.012f, 0.016f), new(0.036f, 0.006f)], [new(-0.016f, 0.020f), new(0.006f, -0.004f), new(0.034f, 0.022f)], [new(-0.022f, 0.008f), new(0.038f, 0.008f)], [new(-0.010f, -0.004f), new(0.014f, 0.022f), new(0.030f, -0.002f)]];
-        for (var i = 0; i < 9; i++)
-            runes.Add(MeshSketch.Tube([.. signs[i * 3 % signs.Length].Select(point => new Vector3(0.020f, 0.36f + 0.060f * i + point.Y, 0.020f + point.X))], _ => new(0.0048f), 4));
+        for (var sign = 0; sign < 7; sign++)
+            foreach (var stroke in script[sign * 3 % script.Length])
+                runes.Add(MeshSketch.Tube(Tailor.Curve([.. stroke.Select(point => new Vector3(0.020f, 0.365f + 0.074f * sign + point.X * 0.026f, 0.030f - point.Y * 0.046f))], 2), static share => new(0.0058f * (1.05f - 0.75f * share * share)), 4));
         return InFist(runes.Double()).Paint(ember);
     }
 

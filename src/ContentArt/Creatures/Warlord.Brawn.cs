@@ -53,16 +53,26 @@ sealed partial class Warlord
     {
         var (tufts, rig) = (new MeshSketch(), character.Figure.Rig);
         var (elbow, wrist, shoulder) = (rig.Joint("L Forearm"), rig.Joint("L Hand"), rig.Joint("L UpperArm"));
-        var (length, wide) = look.IsSerpent ? (0.10f, 0.018f) : (0.115f, 0.026f);
+        var (length, wide) = look.IsSerpent ? (0.10f, 0.018f) : (0.120f, 0.019f);
         for (var row = 0; row < 9; row++)
-            for (var turn = 0; turn < (look.IsSerpent ? 1 : 7); turn++)
+            for (var turn = 0; turn < (look.IsSerpent ? 1 : 10); turn++)
             {
                 var along = row < 5 ? Vector3.Lerp(elbow, wrist, -0.06f + row * 0.19f) : Vector3.Lerp(shoulder, elbow, 0.25f + (row - 5) * 0.19f);
-                var (sin, cos) = MathF.SinCos(look.IsSerpent ? 0.9f : (turn + row % 2 * 0.5f) * MathF.Tau / 7);
+                var (sin, cos) = MathF.SinCos(look.IsSerpent ? 0.9f : (turn + row % 2 * 0.5f) * MathF.Tau / 10);
                 var (at, outwards) = clay.Touch(along - Figure.PalmDirection * (0.09f * cos) - Vector3.UnitZ * (0.09f * sin));
                 tufts.Add(new Tress(length, wide, 0.22f, 0.10f, coat.Back * new Color(0.6f, 0.6f, 0.6f), Color.Lerp(coat.Back, coat.Side, 0.5f), coat.Hair)
                     .Grow(at - outwards * 0.006f, (Figure.ArmDirection + outwards * (look.IsSerpent ? 0.9f : 0.30f)).Normalized(), outwards).Bind(rig[row < 5 ? "L Forearm" : "L UpperArm"]));
             }
+        if (!look.IsSerpent)
+            for (var row = 0; row < 9; row++)
+                for (var turn = 0; turn < 10; turn++)
+                {
+                    // Over breast, ribs and back.
+                    var (sin, cos) = MathF.SinCos((turn + row % 2 * 0.5f) * MathF.PI / 10);
+                    var (at, outwards) = clay.Touch(new(0.20f * sin, 1.06f + 0.052f * row, 0.20f * cos));
+                    var color = clay.ColorAt(at);
+                    tufts.Add(new Tress(0.115f, 0.017f, 0.10f, 0.10f, color * new Color(0.72f, 0.72f, 0.74f), color, Color.Lerp(color, coat.Hair, 0.6f)).Lie(clay, at - outwards * 0.004f, -Vector3.UnitY, outwards).Bind(clay.BonesAt));
+                }
         foreach (var finger in new[] { "Fingers", "Index", "Thumb" })
         {
             var (first, second) = (rig.Joint($"L {finger} 1"), rig.Joint($"L {finger} 2"));

@@ -37,11 +37,11 @@ sealed partial class Warlord
     /// <summary>The game's numbers of bosses, with what each is dyed like, what grows on his helmet and what burns in him.</summary>
     static readonly (int Kind, Look Look)[] looks =
     [
-        (0, new("8E1F1A", "1E1B1E", "C9BBA0", "2A2320", "FF7A2E", Crown.Buffalo, Arms.Glaive) { Iron = Piece.Full | Piece.LeftSpikes, Metal = Dyes.Hex("8A8490"), Mask = Dyes.Hex("A8402E"), Robe = coat, Back = Back.Banners, Bulk = broad }),
-        (315, new("E4DCC4", "6A7C94", "F4F0E4", "E8DCB8", "9CE8FF", Crown.Antlers, Arms.Trident) { Silk = 1, Size = 3, Iron = Piece.Cuirass | Piece.Left | Piece.Right, Metal = Dyes.Hex("C8CED8"), Mask = Dyes.Hex("E8D8A8"), Robe = gown, Back = Back.Wings }),
+        (0, new("8E1F1A", "1E1B1E", "C9BBA0", "2A2320", "FF7A2E", Crown.Buffalo, Arms.Glaive) { Iron = Piece.Full | Piece.LeftSpikes, Metal = Dyes.Hex("8A8490"), Mask = Dyes.Hex("C24A34"), Robe = coat, Back = Back.Banners, Bulk = broad }),
+        (315, new("E4DCC4", "6A7C94", "F4F0E4", "E8DCB8", "9CE8FF", Crown.Antlers, Arms.Trident) { Silk = 1, Size = 3, Iron = Piece.Cuirass | Piece.Left | Piece.Right, Metal = Dyes.Hex("C8CED8"), Mask = Dyes.Hex("4E7E9C"), Robe = gown, Back = Back.Wings }),
         (601, new("2E9C94", "17505C", "B8E8DC", "7CC4B4", "3CF0D8", Crown.Antlers, Arms.Trident) { Silk = 1, Size = 3.2f, Iron = Piece.Left | Piece.Gauntlets, Metal = Dyes.Hex("D8AC5C"), Bulk = coiled, Head = WildBreeds.Serpent, IsSerpent = true }),
-        (602, new("6E3A9A", "2C2040", "C8B4E0", "3A2A4C", "D85CFF", Crown.Rays, Arms.Scythe) { Silk = 2, Size = 3.4f, Iron = Piece.Cuirass | Piece.Left | Piece.LeftSpikes | Piece.Gauntlets, Metal = Dyes.Hex("8C78AC"), Mask = Dyes.Hex("D8CCE4"), Robe = gown, Back = Back.Wings, Bulk = slender }),
-        (603, new("A8301C", "4A1A18", "F0DCA8", "E8D8B0", "FF7A2A", Crown.Buffalo, Arms.Cleaver) { Size = 3.2f, Iron = Piece.Full | Piece.RightSpikes, Metal = Dyes.Hex("6A646C"), Mask = Dyes.Hex("C07A28"), Robe = coat, Trophy = WildBreeds.Dragon, Back = Back.Banners, Bulk = huge }),
+        (602, new("6E3A9A", "2C2040", "C8B4E0", "3A2A4C", "D85CFF", Crown.Rays, Arms.Scythe) { Silk = 2, Size = 3.4f, Iron = Piece.Cuirass | Piece.Left | Piece.LeftSpikes | Piece.Gauntlets, Metal = Dyes.Hex("8C78AC"), Mask = Dyes.Hex("F6EEF4"), IsQueen = true, Robe = gown, Back = Back.Wings, Bulk = slender }),
+        (603, new("A8301C", "4A1A18", "F0DCA8", "E8D8B0", "FF7A2A", Crown.Buffalo, Arms.Cleaver) { Size = 3.2f, Iron = Piece.Full | Piece.RightSpikes, Metal = Dyes.Hex("6A646C"), Mask = Dyes.Hex("C23E28"), Robe = coat, Trophy = WildBreeds.Dragon, Back = Back.Banners, Bulk = huge }),
         (607, new("A03426", "4A3626", "C8A878", "C8B48C", "FFA02C", Crown.Ram, Arms.Maul) { Size = 3.1f, Iron = Piece.Right | Piece.RightSpikes | Piece.Gauntlets | Piece.Tassets | Piece.Greaves, Metal = Dyes.Hex("9C7C62"), Bulk = huge, Head = WildBreeds.BoarKing }),
         (608, new("5E6E58", "262E2A", "D0D8B8", "D8D4BC", "7CFF5A", Crown.Antlers, Arms.Scythe) { Silk = 2, Size = 3.4f, Iron = Piece.Cuirass | Piece.Right | Piece.LeftSpikes | Piece.Gauntlets, Metal = Dyes.Hex("8C9684"), Robe = gown, Back = Back.Pelt, Bulk = slender, Head = WildBreeds.DeadStag }),
         (609, new("6E8CA8", "3C4C5C", "E4ECF0", "CFEFFF", "6CC8FF", Crown.Ram, Arms.Maul) { Size = 3.4f, Iron = Piece.Left | Piece.LeftSpikes | Piece.RightSpikes | Piece.Gauntlets | Piece.Tassets | Piece.Greaves, Metal = Dyes.Hex("8CA8C0"), Bulk = huge, Head = WildBreeds.MountainBear }),
@@ -57,6 +57,9 @@ sealed partial class Warlord
         public int Silk = 3;
         public Piece Iron;
         public Color Metal, Mask;
+
+        /// <summary>Whether the mask is a lady's.</summary>
+        public bool IsQueen;
 
         /// <summary>What he wears below the iron; without it his own hide is seen.</summary>
         public Robe? Robe;

@@ -12,7 +12,7 @@ static class WildBreeds
     /// <summary>Lean behind a thick ruff, on long legs, dark as ink but for its eyes.</summary>
     static readonly Breed wolf = Breeds.Wolf with
     {
-        Height = 0.98f, Size = 1, Chest = 0.46f, Loin = 0.27f, NeckRoot = 0.245f, NeckEnd = 0.185f, NeckRise = 26, Limb = 1.12f, Foot = 1.45f, Head = 0.52f,
+        Height = 0.98f, Size = 1, Chest = 0.48f, Loin = 0.30f, Girth = 0.86f, NeckRoot = 0.245f, NeckEnd = 0.185f, NeckRise = 26, Limb = 1.42f, Foot = 1.28f, Head = 0.52f,
         TailRoot = 0.055f, TailMiddle = 0.115f, Tail = 0.66f, Ear = new(0.36f, 0.22f, 22, 10), Stands = 0.10f, Whiskers = 0.22f, Crest = 0.15f, Shag = 0.21f, IsWild = true,
         Face = Breeds.Wolf.Face with { Skull = 0.245f, Stop = 0.47f, MuzzleRoot = 0.175f, MuzzleEnd = 0.112f, Eye = 0.066f, Fangs = 0.13f }, Coat = Fur("2A2D34", "5E636C", "AAA69C", "4A4F58", "FFB02C"),
     };
@@ -21,7 +21,7 @@ static class WildBreeds
     static readonly Breed boar = Breeds.Boar with
     {
         Height = 0.96f, Size = 1, Long = 0.82f, Chest = 0.66f, Loin = 0.44f, Girth = 0.78f, Rump = 0.82f, Hump = 0.12f, Neck = 0.22f, NeckRoot = 0.32f, NeckEnd = 0.265f, Head = 0.74f,
-        Limb = 1.32f, Wrist = 0.19f, Hock = 0.23f, Foot = 1.1f, Crest = 0.18f, Stands = 0.22f, Shag = 0.20f, IsWild = true, Tusk = 1.2f,
+        Limb = 1.62f, Wrist = 0.19f, Hock = 0.23f, Foot = 1.1f, Crest = 0.18f, Stands = 0.22f, Shag = 0.20f, IsWild = true, Tusk = 1.2f,
         Face = Breeds.Boar.Face with { Skull = 0.245f, MuzzleRoot = 0.185f, MuzzleEnd = 0.108f, Cheeks = 0.17f, Eye = 0.044f, Nose = 0.098f, Bow = 30 },
         Coat = Hide("4A382E", "8A6A50", "B89C7C", "6E5442", "FFA02C"),
     };
@@ -33,7 +33,7 @@ static class WildBreeds
         (5, wolf with { Size = 0.97f, Shag = 0.16f, Coat = Fur("545C66", "98A0A8", "E6E4DC", "8A929C", "F0B83C") }),
         (15, wolf with { Crest = 0.18f, Shag = 0.22f, Coat = Fur("A4BACC", "DCE8F0", "FFFFFF", "F2FAFF", "2FA8F0") }),
         (20, wolf with { Size = 1.05f, Crest = 0.22f, Coat = Fur("22304E", "4A6288", "A4BADA", "9CD0F8", "E8FAFF") }),
-        (25, wolf with { Size = 1.10f, Crest = 0.24f, Shag = 0.24f, Coat = Fur("15131C", "332E40", "6A6078", "40354F", "E070FF") }),
+        (25, wolf with { Size = 1.10f, Crest = 0.24f, Shag = 0.24f, Coat = Fur("1C1826", "3C364C", "7C7090", "7A62A0", "E070FF") }),
     ];
 
     public static readonly (int Kind, Breed Breed)[] Boars =
