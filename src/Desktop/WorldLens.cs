@@ -14,12 +14,19 @@ sealed class WorldLens(WorldShaders shaders) : IDisposable
     readonly uint empty = Rlgl.LoadVertexArray();
     PictureTarget? seen, bright, spread;
 
+    /// <summary>What the window shows so far, for water that mirrors it.</summary>
+    public uint Look(int width, int height)
+    {
+        if (seen is null || (seen.Width, seen.Height) != (width, height)) Resize(width, height);
+        seen!.TakeWindow();
+        return seen.Texture;
+    }
+
     /// <summary>Develops what lies in the window so far.</summary>
     /// <param name="sun">Where it stands in the picture, and how clearly its rays are seen.</param>
     public void Develop(int width, int height, Vector3 sun)
     {
-        if (seen is null || (seen.Width, seen.Height) != (width, height)) Resize(width, height);
-        seen!.TakeWindow();
+        Look(width, height);
 
         Rlgl.DisableDepthTest();
         Rlgl.DisableBackfaceCulling();
@@ -27,7 +34,7 @@ sealed class WorldLens(WorldShaders shaders) : IDisposable
         Rlgl.DisableColorBlend();
         Rlgl.EnableVertexArray(empty);
         var (light, free) = (bright!, spread!);
-        Paint("lensBright.frag", seen, light);
+        Paint("lensBright.frag", seen!, light);
         if (sun.Z > 0)
         {
             var rays = shaders.Get("screen.vert", "lensRays.frag");
@@ -38,7 +45,7 @@ sealed class WorldLens(WorldShaders shaders) : IDisposable
         }
         Paint("lensSpread.frag", light, free);
         WorldShader.Bind(ShaderValue.Grain, free.Texture);
-        Paint("lens.frag", seen, null);
+        Paint("lens.frag", seen!, null);
         Rlgl.EnableColorBlend();
         Rlgl.EnableDepthTest();
     }

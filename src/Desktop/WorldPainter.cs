@@ -104,10 +104,15 @@ public sealed class WorldPainter : IDisposable
         WorldShader.Bind(ShaderValue.ShadowMap, shadows.Texture);
         WorldShader.Bind(ShaderValue.SkyPicture, Stage.Surroundings?.Sky?.MainTexture is { } given ? textures.Get(given) : sky.Texture);
 
-        var isSolid = true;
+        var (isSolid, mirrors) = (true, false);
         foreach (var run in items.Runs)
         {
             if (isSolid && run.Item.Material.IsSeeThrough) EndSolid();
+            if (!mirrors && run.Item.Material.Look.Name == "Water")
+            {
+                mirrors = true;
+                WorldShader.Bind(ShaderValue.Scenery, camera.IsOrthographic || lens is null ? Rlgl.GetTextureIdDefault() : lens.Look(Raylib.GetRenderWidth(), Raylib.GetRenderHeight()));
+            }
             Draw(run);
         }
         if (isSolid) EndSolid();

@@ -11,7 +11,7 @@ enum ShaderValue
     Shadow, ShadowReach, Color, Tint, Records, RecordLength, Rim, Flare, TakesShadow, Clearance, Standoff, SunPlace,
 
     // Textures, each in a slot of its own.
-    MainTexture, LightMap, ShadowMap, Grain, SkyPicture,
+    MainTexture, LightMap, ShadowMap, Grain, SkyPicture, Scenery,
 }
 
 /// <summary>A program of the graphics card, made from the files in the folder Shaders.</summary>

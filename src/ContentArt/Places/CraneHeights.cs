@@ -75,7 +75,7 @@ sealed class CraneHeights() : Outland(20, seed: 151, Usual, new(-6, 14), [new(-6
     {
         for (var kind = 1; kind <= 2; kind++)
         {
-            AddTree($"Blossom {kind}", new Tree(kind + 20).Round(Leaf.Blossom, 5.6f, 6.4f, Color.White), 0.6f);
+            AddTree($"Blossom {kind}", new Tree(kind + 20).Round(Leaf.Blossom, 4.4f + 1.1f * kind, 7.4f - 0.5f * kind, kind == 2 ? new(1, 0.93f, 0.95f) : Color.White), 0.6f);
             AddTree($"Pine {kind}", new Tree(kind).Pine(9 + kind), 0.8f);
             AddTree($"Bamboo {kind}", new Tree(kind + 40).Bamboo(7.5f), 1.2f);
             place.Model($"Tea {kind}", Meadow.Tufts(kind + 8, Leaf.Foliage, 4, 0.95f).Scale(1, 1, 0.4f)).WithoutShadow();

@@ -70,7 +70,6 @@ sealed class OwlForest(int number = 18, int seed = 127, Weather? weather = null)
         AddPlants();
         AddGlimmer("Fireflies", "Firefly", "B0F0E0", size: "0.05 0.11");
         foreach (var spot in clearings.Concat([Middle, new(-214, 0), new(214, 0), new(0, 214)])) place.Put("Fireflies", land.On(spot) + new Vector3(0, 2, 0));
-        AddMoonlight();
         AddLight(weather);
     }
 
@@ -96,16 +95,9 @@ sealed class OwlForest(int number = 18, int seed = 127, Weather? weather = null)
             else if (thing.Model == "Stone lantern") SpillLight(at, 4.2f, amber.WithAlpha(0.5f));
             else if (thing.Model == "Lantern" && Welcome(at, 24) == 0) SpillLight(at, 4.8f, amber.WithAlpha(0.5f));
             else if (thing.Model == "Campfire") SpillLight(at, 5.5f, amber.WithAlpha(0.5f));
+            else if (thing.Model.StartsWith("Fir ") && toRoad.At(at) < 34)                    // the moon shines between the crowns
+                SpillLight(at + new Vector2(4.5f, 3), 2.6f + 2.2f * thing.Scale, moon.WithAlpha(0.34f));
         }
-    }
-
-    /// <summary>It falls between the crowns in broad beams.</summary>
-    void AddMoonlight()
-    {
-        Vector3 above = new(-9, 24, 4), crowns = new(-4.2f, 10.7f, 1.9f);                  // it shows only where it has passed the crowns
-        place.Model("Moonlight", Shaft(above, 1.9f, moon.WithAlpha(0), crowns, 2.7f, moon.WithAlpha(0.12f))
-            .Add(Shaft(crowns, 2.7f, moon.WithAlpha(0.12f), new(0, -1, 0), 3.4f, moon.WithAlpha(0.02f)))).WithoutShadow();
-        foreach (var (i, ahead) in new[] { 26f, 44, 66, 88 }.Index()) Across("Moonlight", ahead, 1 + 0.2f * i, i % 2 == 0 ? 15 : -19);
     }
 
     /// <summary>Two look at whoever comes down a road; the greatest one sits where the roads meet.</summary>

@@ -36,7 +36,7 @@ float sunlight(vec3 place, vec3 normal, float baked)
 float sunOn(vec3 normal)
 {
 #ifdef WIND
-    return smoothstep(-0.5, 0.6, dot(normal, sunDirection));
+    return smoothstep(-1.0, 0.6, dot(normal, sunDirection));
 #else
     return smoothstep(-0.15, 0.5, dot(normal, sunDirection));
 #endif

@@ -85,8 +85,10 @@ void main()
 
     // Stars come out where it is dark.
     vec2 cell = vec2(uv.x * 420.0, height * 105.0);
-    float star = hash(floor(cell)), spark = length(fract(cell) - 0.5) * mix(2.6, 7.0, hash(floor(cell) + 5.5));
-    sky += step(0.955, star) * max(1.0 - spark, 0.0) * smoothstep(0.42, 0.30, dot(sky, vec3(0.3, 0.6, 0.1))) * smoothstep(0.98, 0.8, height) * (1.0 - thick);
+    float star = hash(floor(cell)), bright = pow(hash(floor(cell) + 5.5), 5.0);                 // few are large
+    vec2 stray = 0.5 + 0.5 * (vec2(hash(floor(cell) + 1.7), hash(floor(cell) + 2.9)) - 0.5);
+    float spark = length(fract(cell) - stray) * mix(8.0, 3.4, bright);
+    sky += step(0.93, star) * max(1.0 - spark, 0.0) * mix(0.35, 1.1, bright) * mix(vec3(0.78, 0.88, 1.0), vec3(1.0, 0.93, 0.80), hash(floor(cell) + 9.1)) * smoothstep(0.42, 0.30, dot(sky, vec3(0.3, 0.6, 0.1))) * smoothstep(0.98, 0.8, height) * (1.0 - thick);
 
     // The warm wash around the sun.
     float off = acos(clamp(dot(look, sun), -1.0, 1.0));

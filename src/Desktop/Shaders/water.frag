@@ -1,4 +1,4 @@
-// Still water: clear at the shore and dark where it is deep, with small ripples that drift. It mirrors the painted sky.
+// Still water: clear at the shore and dark where it is deep, with small ripples that drift. It mirrors what stands around it, and the sky.
 // The opacity of the vertex colour tells how deep it is, from 0 at the shore to 1.
 
 #include "light.glsl"
@@ -9,6 +9,8 @@ in vec4 tone;
 uniform vec3 eye;
 uniform float time;
 uniform sampler2D skyPicture;
+uniform sampler2D scenery;      // what the window shows without water; a single pixel where nobody knows
+uniform mat4 view;
 
 out vec4 result;
 
@@ -24,6 +26,19 @@ vec3 skyTowards(vec3 look)
     return textureLod(skyPicture, vec2(atan(look.x, look.z) / 6.28318, sqrt(height)), 0.0).rgb;
 }
 
+// What is seen from a place in a direction. All scenery counts as equally far away: so near the eye has no say in what water shows.
+vec3 mirroredTowards(vec3 look)
+{
+    vec3 sky = skyTowards(look) * 0.94;
+    if (textureSize(scenery, 0).x < 2) return sky;
+
+    float distance = length(place);
+    vec4 spot = view * vec4(place + look * max(120.0 - distance, 0.7 * distance), 1.0);
+    vec2 at = spot.xy / max(spot.w, 0.01) * 0.5 + 0.5;
+    vec2 inside = smoothstep(0.0, 0.05, at) * smoothstep(1.0, 0.9, at);
+    return mix(sky, texture(scenery, at).rgb * 0.96, inside.x * inside.y);
+}
+
 void main()
 {
     float distance = length(place);
@@ -34,7 +49,8 @@ void main()
     // Ripples flatten with distance: there a pixel covers several of them.
     vec2 slope = vec2(0.8, 0.6) * wave(bent, vec2(1.9, 1.4), 1.1) + vec2(-0.5, 0.9) * wave(bent, vec2(-1.6, 2.9), 1.4)
         + vec2(0.9, -0.4) * wave(bent, vec2(4.7, -2.1), 2.0) + vec2(0.3, 1.0) * wave(bent, vec2(1.5, 5.3), 2.3);
-    slope *= 0.03 / (1.0 + distance * 0.07);
+    float breeze = 0.35 + 0.65 * smoothstep(-0.5, 0.9, wave(bent, vec2(0.11, 0.19), 0.15) + 0.5 * wave(bent, vec2(-0.27, 0.13), 0.2));      // calm here, ruffled there
+    slope *= 0.03 * breeze / (1.0 + distance * 0.07);
     vec3 normal = normalize(vec3(slope.x, 1.0, slope.y));
 
     float depth = tone.a;
@@ -42,24 +58,24 @@ void main()
     vec3 water = mix(shallow, deep, smoothstep(0.0, 0.9, depth)) * tone.rgb;
     water *= skyLight + sunColor * 0.5 * sunlight(place, normal, 1.0);
 
-    float mirror = 0.03 + 0.85 * pow(1.0 - max(dot(-look, normal), 0.0), 4.0);
+    float mirror = 0.05 + 0.87 * pow(1.0 - max(dot(-look, normal), 0.0), 2.6);
     float dark = clamp(1.6 - 0.64 * (tone.r + tone.g + tone.b), 0.0, 1.0);
     mirror += (1.0 - mirror) * 0.6 * dark;                                       // dark water mirrors best
     vec3 mirrored = reflect(look, normal);
     mirrored.y = abs(mirrored.y) * mix(1.0, 0.3, dark);                          // and most of all what glows above the horizon
     vec3 hue = mix(vec3(1), tone.rgb / max(max(tone.r, tone.g), max(tone.b, 0.01)), 0.35 * dark);
-    vec3 surface = mix(water, skyTowards(mirrored) * 0.94 * hue, mirror) * (1.0 + 3.0 * dark * slope.y);
+    vec3 surface = mix(water, mirroredTowards(mirrored) * hue, mirror) * (1.0 + 3.0 * dark * slope.y);
     surface += sunColor * smoothstep(0.9985, 0.9997, dot(mirrored, sunDirection));
 
     // A low sun or moon lays a path of sparks onto the water.
-    float below = smoothstep(0.93, 1.0, dot(look.xz, sunDirection.xz) / (length(look.xz) * length(sunDirection.xz) + 0.001)) * smoothstep(0.6, 0.4, sunDirection.y);
+    float below = smoothstep(0.80, 1.0, dot(look.xz, sunDirection.xz) / (length(look.xz) * length(sunDirection.xz) + 0.001)) * smoothstep(0.6, 0.4, sunDirection.y);
     float sparks = 0.5 + 0.22 * (wave(bent, vec2(0.9, 0.5), 0.9) + wave(bent, vec2(-0.7, 2.3), 1.3) * wave(bent, vec2(3.1, 0.8), 1.7));
     surface += sunColor * below * smoothstep(0.60 - 0.25 * below, 0.74, sparks) * 0.9;
 
     // A pale line where the water laps at the shore.
     float lap = depth + 0.02 * wave(bent, vec2(0.7, 1.1), 1.0);
-    surface = mix(surface, vec3(0.90, 0.91, 0.87) * tone.rgb, 0.4 * (1.0 - smoothstep(0.03, 0.06, lap)));
+    surface = mix(surface, vec3(0.90, 0.91, 0.87) * tone.rgb, 0.45 * (1.0 - smoothstep(0.02, 0.12, lap)));
 
     float cover = mix(0.6, 0.97, smoothstep(0.0, 0.7, depth));
-    result = vec4(misted(surface, place), max(cover, mirror) * smoothstep(0.0, 0.03, depth));
+    result = vec4(misted(surface, place), max(cover, mirror) * smoothstep(0.0, 0.07, depth));
 }

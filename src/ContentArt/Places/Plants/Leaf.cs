@@ -11,7 +11,7 @@ enum Leaf
 /// <summary>Where each field lies in the picture.</summary>
 static class LeafFields
 {
-    public const int PictureSize = 1024, Cell = 256;
+    public const int PictureSize = 2048, Cell = 512;
 
     public static readonly Surface Surface =
         new("Plants") { Shader = "Foliage", Texture = "Plants.png", HasHoles = true, IsTwoSided = true };
@@ -39,7 +39,7 @@ static class LeafFields
     /// <summary>Lays a sketch's texture places, 0 to 1, into a field.</summary>
     public static MeshSketch Wear(this MeshSketch sketch, Leaf leaf)
     {
-        const float Margin = 4;
+        const float Margin = 8;
         var (column, row, wide, high) = leaf.Place();
         return sketch.Cover(Surface).Texture(corner => new Vector2(
             column * Cell + Margin + Math.Clamp(corner.TexCoord.X, 0, 1) * (wide * Cell - 2 * Margin),

@@ -7,11 +7,12 @@ static class PlantPainter
 {
     static readonly SKColor
         deepPine = new(0xFF2C4C40), lightPine = new(0xFF9DB587),
+        deepFir = new(0xFF24473B), lightFir = new(0xFF9CC088),
         deepLeaf = new(0xFF3A5A3E), lightLeaf = new(0xFFAFBE7C),
         deepWillow = new(0xFF5A6F4E), lightWillow = new(0xFFA9B685),
         deepBamboo = new(0xFF41604A), lightBamboo = new(0xFF93A974),
         deepGrass = new(0xFF667A4C), lightGrass = new(0xFFBCC383),
-        deepBlossom = new(0xFFC98794), lightBlossom = new(0xFFFCE8E4),
+        deepBlossom = new(0xFFD995A2), lightBlossom = new(0xFFFCE8E4),
         bark = new(0xFF3A322B),
 
         dryPine = new(0xFF3B3F2E), lightDryPine = new(0xFF8A8660),
@@ -69,7 +70,8 @@ static class PlantPainter
         Leaf.Foliage when isAutumn => (deepMaple, lightMaple),
         Leaf.Blossom when isAutumn => (deepGold, lightGold),
         Leaf.Grass or Leaf.Reed or Leaf.Clover when isAutumn => (deepStraw, lightStraw),
-        Leaf.Pine or Leaf.Fir or Leaf.Grove => (deepPine, lightPine),
+        Leaf.Fir => (deepFir, lightFir),
+        Leaf.Pine or Leaf.Grove => (deepPine, lightPine),
         Leaf.Blossom => (deepBlossom, lightBlossom),
         Leaf.Willow => (deepWillow, lightWillow),
         Leaf.Bamboo or Leaf.Stalk => (deepBamboo, lightBamboo),
@@ -91,7 +93,7 @@ static class PlantPainter
             case Leaf.Willow: Strands(sketch, chance, deep, light); break;
             case Leaf.Bamboo: Spray(sketch, chance, deep, light); break;
             case Leaf.Grass when isDry: Blades(sketch, chance, deep, light, 40, 84, 1.8f); break;
-            case Leaf.Grass: Blades(sketch, chance, deep, light, 72, 88, 2.2f, wide: 80); break;
+            case Leaf.Grass: Blades(sketch, chance, deep, light, 120, 88, 1.35f, wide: 80); break;
             case Leaf.Reed: Reeds(sketch, chance, deep, light); break;
             case Leaf.Lotus: Lotus(sketch, deep, light); break;
             case Leaf.Bark: Bark(sketch, chance, deep, light); break;
@@ -102,30 +104,33 @@ static class PlantPainter
     }
 
     /// <summary>
-    /// A few boughs of a fir, seen from their side: they reach out, bend down, and twigs hang from them, dark near the trunk and lit along their backs. Between
-    /// them one sees through.
+    /// A few boughs of a fir, seen from their side: they reach out, bend down, and fine twigs hang from them, dark near the trunk and fresh green at their
+    /// tips. Between them one sees through.
     /// </summary>
     static void Needles(Sketch sketch, Random chance, SKColor deep, SKColor light)
     {
-        const int Boughs = 9, Twigs = 15;
+        const int Boughs = 13, Twigs = 34;
         for (var bough = 0; bough < Boughs; bough++)                             // the outer ones behind
         {
             var front = bough / (Boughs - 1f);
             var across = (bough % 2 * 2 - 1) * (1 - front) * (0.9f + 0.2f * chance.NextSingle());
-            var (reach, drop) = (44 * across, 62 - 22 * across * across + 14 * (chance.NextSingle() - 0.5f));
+            var (reach, drop) = (45 * across, 58 - 26 * across * across + 22 * (chance.NextSingle() - 0.5f));
             for (var twig = 0; twig < Twigs; twig++)
             {
-                var along = 0.05f + 0.95f * twig / (Twigs - 1);
-                var (x, y) = (50 + reach * MathF.Pow(along, 0.75f), 7 + drop * MathF.Pow(along, 1.7f));
-                var hang = (5 + 17 * MathF.Sin(MathF.PI * MathF.Pow(along, 0.8f) * 0.86f)) * (0.7f + 0.5f * chance.NextSingle());
-                for (var needle = 0; needle < 6; needle++)
+                var along = 0.03f + 0.97f * twig / (Twigs - 1);
+                var (x, y) = (50 + reach * MathF.Pow(along, 0.75f), 6 + drop * MathF.Pow(along, 1.6f));
+                var hang = (6 + 19 * MathF.Sin(MathF.PI * MathF.Pow(along, 0.8f) * 0.84f)) * (0.45f + 0.85f * chance.NextSingle());
+                var (swing, tone) = (0.5f * across + 0.7f * (chance.NextSingle() - 0.5f), 0.16f * (chance.NextSingle() - 0.5f));
+                for (var needle = 0; needle < 9; needle++)
                 {
-                    var (sin, cos) = MathF.SinCos(MathF.PI / 2 - 0.5f * across + 0.62f * (needle % 2 * 2 - 1) * (0.25f + chance.NextSingle()));
-                    var length = hang * (0.5f + 0.12f * needle);
-                    var lit = 0.12f + 0.62f * along * along + 0.30f * front - 0.05f * (5 - needle) + 0.24f * (chance.NextSingle() - 0.5f);
-                    sketch.Line(Shapes.Line(x, y, x + cos * length, y + sin * length), 2.1f, deep.Darker(0.4f * (1 - along)).Mixed(light, Math.Clamp(lit, 0, 1)));
+                    var share = needle / 8f;
+                    var (sin, cos) = MathF.SinCos(MathF.PI / 2 - swing);
+                    var (fromX, fromY) = (x + cos * hang * share, y + sin * hang * share);
+                    var (aside, down) = MathF.SinCos((needle % 2 * 2 - 1) * (0.9f - 0.5f * share) - swing * 0.5f);
+                    var length = 3.6f - 1.4f * share;
+                    sketch.Line(Shapes.Line(fromX, fromY, fromX + aside * length, fromY + down * length), 1.15f,
+                        deep.Darker(0.45f * (1 - along) * (1 - share)).Mixed(light, Math.Clamp(0.06f + 0.34f * share * share + 0.30f * along * along + 0.18f * front + tone, 0, 1)));
                 }
-                sketch.Line(Shapes.Line(x - 2.4f, y - 0.5f, x + 2.4f, y + 1), 2.4f, deep.Mixed(light, Math.Clamp(0.35f + 0.6f * along, 0, 1)));
             }
         }
     }
@@ -192,30 +197,29 @@ static class PlantPainter
     }
 
     /// <summary>Leaves that hang in a round heap, the lit ones above.</summary>
-    static void Leaves(Sketch sketch, Random chance, SKColor deep, SKColor light) => Heap(chance, 52, (x, y, lit) =>
-        Stroke(sketch, 50 + x, 50 + y, MathF.Atan2(y + 14, x) + (chance.NextSingle() - 0.5f) * 2, 6 + 4 * chance.NextSingle(), 4.4f, deep.Mixed(light, lit)));
+    static void Leaves(Sketch sketch, Random chance, SKColor deep, SKColor light) => Heap(chance, 210, (x, y, lit) =>
+        Stroke(sketch, 50 + x, 50 + y, MathF.Atan2(y + 14, x) + (chance.NextSingle() - 0.5f) * 2, 4 + 3 * chance.NextSingle(), 2.9f, deep.Mixed(light, lit)));
 
     /// <summary>
-    /// Fills a loose heap that consists of smaller ones, each lit from above and dark where the next one lies before it. Its edge is ragged, and between
-    /// some of them one sees through.
+    /// Fills a loose cloud with small sprays, the deep ones first. As a whole it is a little brighter above; its edge is ragged, and sprays stand out of it.
     /// </summary>
     /// <param name="draw">Takes a place, measured from the middle, and how lit it is.</param>
-    static void Heap(Random chance, int count, Action<float, float, float> draw)
+    static void Heap(Random chance, int sprays, Action<float, float, float> draw)
     {
-        (float X, float Y, float Radius)[] heaps =
-        [
-            (-6, -31, 11), (15, -27, 12), (-25, -20, 12), (33, -13, 10), (3, -13, 15), (-37, -1, 9), (-17, 0, 14), (18, 3, 14), (38, 8, 7),
-            (-28, 18, 11), (0, 19, 13), (24, 23, 11), (-12, 33, 9), (10, 37, 7),
-        ];
-        foreach (var (middle, level, radius) in heaps)
-            for (var i = 0; i < count; i++)
+        for (var spray = 0; spray < sprays; spray++)
+        {
+            var (front, turn) = (spray / (float)sprays, chance.NextSingle() * MathF.Tau);
+            var edge = 38 + 3.5f * MathF.Sin(3 * turn + 1) + 2.5f * MathF.Sin(7 * turn);
+            var away = edge * MathF.Sqrt(chance.NextSingle()) * (1 - 0.12f * front);
+            var (middle, level) = (MathF.Cos(turn) * away, MathF.Sin(turn) * away * 0.92f);
+            var (size, tone) = (2.5f + 4 * chance.NextSingle(), 0.26f + 0.40f * front - 0.0042f * level + 0.18f * (chance.NextSingle() - 0.5f));
+            for (var i = 0; i < 7; i++)
             {
-                var up = i / (float)count * 2 - 1;
-                var stray = 0.8f + 0.5f * chance.NextSingle() * chance.NextSingle();
-                var across = (chance.NextSingle() * 2 - 1) * MathF.Sqrt(1 - up * up * 0.9f) * stray;
-                var lit = 0.46f + 0.44f * up - 0.006f * level + 0.28f * (chance.NextSingle() - 0.5f);
-                draw(middle + across * radius, level - up * radius * stray, Math.Clamp(lit, 0, 1));
+                var (sin, cos) = MathF.SinCos(i * 2.3999632f + turn);
+                var off = size * MathF.Sqrt(i / 6f);
+                draw(middle + cos * off, level + sin * off, Math.Clamp(tone - 0.05f * sin + 0.14f * (chance.NextSingle() - 0.5f), 0, 1));
             }
+        }
     }
 
     static (float X, float Y) InHeap(Random chance, float radius)
@@ -247,17 +251,17 @@ static class PlantPainter
             var (sin, cos) = MathF.SinCos(twig * MathF.Tau / 9 + 0.3f);
             sketch.Line(Shapes.Line(50, 56, 50 + sin * 41, 50 + cos * 41), 1.1f, bark);
         }
-        Heap(chance, 58, (x, y, lit) => Blossom(50 + x, 50 + y, lit));
-        for (var single = 0; single < 54; single++)
+        Heap(chance, 260, (x, y, lit) => Blossom(50 + x, 50 + y, lit));
+        for (var single = 0; single < 120; single++)
         {
             var (sin, cos) = MathF.SinCos(single * 2.4f);
-            var away = 37 + 10 * chance.NextSingle();
-            Blossom(50 + sin * away, 50 + cos * away, 0.55f - 0.35f * cos);
+            var away = 34 + 14 * chance.NextSingle();
+            Blossom(50 + sin * away, 50 + cos * away, 0.62f - 0.18f * cos);
         }
 
         void Blossom(float x, float y, float lit)
         {
-            var (size, color, turn) = (1.5f + 1.1f * chance.NextSingle(), deep.Mixed(light, lit), chance.NextSingle());
+            var (size, color, turn) = (0.9f + 0.9f * chance.NextSingle(), deep.Mixed(light, lit), chance.NextSingle());
             for (var petal = 0; petal < 5; petal++)
             {
                 var (sin, cos) = MathF.SinCos((petal + turn) * MathF.Tau / 5);

@@ -46,7 +46,7 @@ sealed class Tree(int seed)
     /// <summary>A dark fir: hanging boughs all around it, no two as long, with gaps through which its trunk is seen.</summary>
     public MeshSketch Fir(float height)
     {
-        const int Boughs = 20;
+        const int Boughs = 25;
         var tree = Trunk([new(0, -1, 0), new(0, height * 0.88f, 0)], height * 0.024f, 4);
         for (var bough = 0; bough < Boughs; bough++)
         {
@@ -55,7 +55,7 @@ sealed class Tree(int seed)
             var (sin, cos) = MathF.SinCos(bough * 2.3999632f);
             var outwards = new Vector3(cos, 0, sin);
             tree.Add(Clump(outwards * (reach * 0.62f * (1 - up)) + new Vector3(0, height * (0.17f + 0.78f * MathF.Pow(up, 0.92f)), 0),
-                Vector3.Normalize(outwards * (1.2f - up) + 0.7f * Vector3.UnitY), new(reach, reach * 0.62f + height * (0.018f + 0.02f * up)), Leaf.Fir, Color.White, 0.66f + 0.30f * up + Between(-0.08f, 0.08f)));
+                Vector3.Normalize(outwards * (1.2f - up) + 0.7f * Vector3.UnitY), new(reach * 0.92f, reach * 0.66f + height * (0.018f + 0.02f * up)), Leaf.Fir, Color.White, 0.72f + 0.26f * up + Between(-0.05f, 0.05f)));
         }
         return tree;
     }
@@ -78,7 +78,7 @@ sealed class Tree(int seed)
     /// <summary>A tree whose bent boughs carry loose clouds of blossoms or leaves, large and small, between which one sees the sky.</summary>
     public MeshSketch Round(Leaf leaf, float height, float width, Color tint)
     {
-        const int Clouds = 9, Clumps = 4;
+        const int Clouds = 9, Clumps = 5;
         var (lean, aside) = (Between(-0.13f, 0.13f) * height, Between(-0.08f, 0.08f) * height);
         var fork = new Vector3(lean, height * Between(0.27f, 0.35f), aside);
         var tree = Trunk([new(0, -1, 0), new(0, 0, 0), new(-0.3f * lean, height * 0.14f, 0.4f * aside), fork], height * 0.040f, 4);
@@ -91,13 +91,13 @@ sealed class Tree(int seed)
             var middle = new Vector3(lean + cos * away, height * (0.43f + 0.44f * up + Between(-0.06f, 0.06f)), aside + sin * away);
             var size = width * Between(0.135f, 0.235f);
             if (cloud % 2 == 0 && cloud < 8) tree.Add(Trunk([fork - new Vector3(0, 0.15f, 0), Vector3.Lerp(fork, middle, 0.6f) - new Vector3(0, height * 0.035f, 0), middle], height * 0.017f, 3));
-            for (var i = 0; i < Clumps; i++)
+            for (var i = 0; i < Clumps; i++)                                     // the last one is a spray that stands out
             {
                 var (side, front) = MathF.SinCos(i * 2.3999632f + cloud);
-                var off = new Vector3(front, 0, side) * (i == 0 ? 0 : 0.78f) + new Vector3(0, i == 0 ? 0.12f : Between(-0.42f, 0.42f), 0);
+                var off = new Vector3(front, 0, side) * (i == 0 ? 0 : i == Clumps - 1 ? 1.25f : 0.78f) + new Vector3(0, i == 0 ? 0.12f : Between(-0.42f, 0.42f), 0);
                 var at = middle + off * size;
-                tree.Add(Clump(at, Vector3.Normalize((at - heart) / width * 1.6f + 0.5f * off + 0.2f * Vector3.UnitY), new Vector2(1, 0.82f) * (size * (i == 0 ? 1.05f : Between(0.48f, 0.88f))), leaf, tint,
-                    0.72f + 0.20f * up + 0.26f * off.Y));
+                tree.Add(Clump(at, Vector3.Normalize((at - heart) / width * 2 + 0.12f * off + 0.25f * Vector3.UnitY), new Vector2(1, 0.82f) * (size * (i == 0 ? 1.1f : i == Clumps - 1 ? 0.5f : Between(0.55f, 0.95f))), leaf, tint,
+                    0.82f + 0.15f * up + 0.06f * off.Y));
             }
         }
         return tree;
@@ -133,8 +133,8 @@ sealed class Tree(int seed)
                     var (side, front) = MathF.SinCos(i * 2.3999632f + bough + cloud);
                     var at = middle + new Vector3(front * 0.72f, up * 0.5f, side * 0.72f) * size;
                     var light = Math.Clamp(0.62f + 0.22f * up + 0.5f * (at.Y / height - 0.55f) + 0.22f * (at - heart).Length() / width, 0, 1);
-                    tree.Add(Clump(at, Vector3.Normalize(at - heart + new Vector3(0, 0.3f * height, 0)), new Vector2(1, 0.84f) * (size * Between(0.92f, 1.14f)), Leaf.Blossom,
-                        Color.Lerp(new(1, 0.80f, 0.86f), Color.White, light), 0.66f + 0.38f * light));
+                    tree.Add(Clump(at, Vector3.Normalize(at - heart + new Vector3(0, 0.3f * height, 0)), new Vector2(1, 0.84f) * (size * Between(0.72f, 1.3f)), Leaf.Blossom,
+                        Color.Lerp(new(1, 0.86f, 0.90f), Color.White, light), 0.78f + 0.24f * light));
                 }
             }
         }
@@ -166,7 +166,7 @@ sealed class Tree(int seed)
     /// <param name="leaf">Without any it has died long ago.</param>
     public MeshSketch Elder(float height, float width, Leaf? leaf, Color tint)
     {
-        const int Roots = 7, Boughs = 15, Clumps = 20;
+        const int Roots = 7, Boughs = 15, Clumps = 340;
         var thick = height * 0.085f;
         Vector3[] trunk = [new(0, -2, 0), new(0, 0, 0), new(-0.5f, height * 0.16f, 0.2f), new(0.3f, height * 0.32f, -0.2f), new(0.9f, height * 0.46f, 0)];
         var tree = MeshSketch.Tube(trunk, share => new(thick * (1.32f - 0.62f * share)), 11, hasEnds: false).Smooth(90).Wear(Leaf.Bark);
@@ -177,30 +177,33 @@ sealed class Tree(int seed)
             tree.Add(MeshSketch.Tube([out_ * thick * 0.5f + new Vector3(0, thick * 1.9f, 0), out_ * thick * 1.25f + new Vector3(0, thick * 0.55f, 0), out_ * reach * 0.75f + new Vector3(0, 0.25f, 0),
                 out_ * reach - new Vector3(0, 0.8f, 0)], share => new(thick * (0.52f - 0.36f * share)), 6, hasEnds: false).Smooth(90).Wear(Leaf.Bark));
         }
-        var heart = new Vector3(0, height * 0.62f, 0);
         for (var bough = 0; bough < Boughs; bough++)
         {
             var (up, (sin, cos)) = (bough / (Boughs - 1f), MathF.SinCos(bough * 2.3999632f));
             var away = width * 0.5f * (bough == Boughs - 1 ? 0 : Between(0.60f, 0.74f) * MathF.Sqrt(1.08f - up));
             var middle = new Vector3(cos * away, height * (0.50f + 0.40f * up), sin * away);
-            var size = width * Between(0.115f, 0.15f);
             tree.Add(Trunk([trunk[3 + bough % 2] - new Vector3(0, 0.4f, 0), Vector3.Lerp(trunk[4], middle, 0.5f) + new Vector3(0, height * 0.03f, 0), middle], height * (0.024f - 0.009f * up), 5));
             if (leaf is null)
-            {
                 foreach (var turn in new[] { -0.9f, 0.2f, 1.1f })
                 {
                     var (side, front) = MathF.SinCos(bough * 2.3999632f + turn);
-                    tree.Add(Trunk([Vector3.Lerp(trunk[4], middle, 0.72f + 0.1f * turn), middle + new Vector3(front, 0.9f - 0.4f * up, side) * size * 1.5f], height * 0.008f, 4));
+                    tree.Add(Trunk([Vector3.Lerp(trunk[4], middle, 0.72f + 0.1f * turn), middle + new Vector3(front, 0.9f - 0.4f * up, side) * width * 0.2f], height * 0.008f, 4));
                 }
-                continue;
-            }
-            for (var i = 0; i < Clumps; i++)
-            {
-                var rise = 0.95f - 1.25f * i / (Clumps - 1);
-                var (side, front) = MathF.SinCos(i * 2.3999632f + bough);
-                var at = middle + new Vector3(front, 0, side) * MathF.Sqrt(1 - rise * rise) * size * 1.04f + new Vector3(0, rise * size * 0.52f, 0);
-                tree.Add(Clump(at, Vector3.Normalize(at - heart + new Vector3(0, 2, 0)), new Vector2(1, 0.8f) * (size * Between(0.30f, 0.62f)), leaf.Value, tint, 0.74f + 0.20f * up + 0.16f * rise));
-            }
+        }
+        if (leaf is null) return tree;
+
+        // One body with bays and shoulders, thick above and thin below, from whose edge some sprays stand out.
+        var heart = new Vector3(0, height * 0.62f, 0);
+        for (var i = 0; i < Clumps; i++)
+        {
+            var (rise, turn) = (1 - 1.42f * (i + 0.5f) / Clumps, i * 2.3999632f);
+            var ((sin, cos), ring) = (MathF.SinCos(turn), MathF.Sqrt(1 - rise * rise));
+            var bay = ring * (0.10f * MathF.Sin(3 * turn + 2.2f * rise + seed) + 0.08f * MathF.Sin(5 * turn - 5 * rise)) + 0.05f * MathF.Sin(9 * rise + 2 * turn);
+            var isSpray = i % 5 == 0;
+            var out_ = (0.90f + bay) * (isSpray ? Between(1.02f, 1.14f) : Between(0.80f, 1));
+            var at = heart + new Vector3(cos * ring * width * 0.5f, rise * height * (rise > 0 ? 0.36f : 0.30f), sin * ring * width * 0.5f) * out_;
+            tree.Add(Clump(at, Vector3.Normalize(at - heart + new Vector3(0, 2, 0)), new Vector2(1, 0.82f) * (width * (isSpray ? Between(0.032f, 0.05f) : Between(0.058f, 0.088f))), leaf.Value, tint,
+                0.86f + 0.12f * rise + 0.5f * Math.Min(bay, 0.1f)));
         }
         return tree;
     }

@@ -16,7 +16,7 @@ static class Flagstones
     /// <summary>How wide the road is in metres, and how far stones are moved out of their row, as a share of it.</summary>
     const float Width = 4.4f, Stray = 0.40f;
 
-    static readonly Color worn = new(1, 0.985f, 0.95f), mossy = new(0.80f, 0.82f, 0.62f);
+    static readonly Color worn = new(1, 0.985f, 0.95f), mossy = new(0.84f, 0.90f, 0.60f);
 
     /// <param name="isWhole">Whether the stones have worn edges, as seen from near.</param>
     public static MeshSketch Lay(int seed, Color tint, bool isWhole = true)
@@ -76,9 +76,12 @@ static class Flagstones
         var (top, edge) = (new MeshSketch(), Ring(isWhole ? 0.045f : 0.035f, 0));
         for (var i = 2; i < edge.Length; i++) top.Triangle(new(edge[0]), new(edge[i - 1]), new(edge[i]));
         foreach (ref var corner in top.Corners) corner.Normal = Vector3.Normalize(new(-tilt.X * 2, 1, -tilt.Y * 2));
-        var stone = isWhole ? MeshSketch.Loft([Ring(0.006f, 0.06f), Ring(0.045f, 0)], startCap: false, endCap: false).Smooth(20).Add(top) : top;
+        var stone = isWhole ? MeshSketch.Loft([Ring(-0.01f, 0.045f), Ring(0.045f, 0)], startCap: false, endCap: false).Smooth(20).Add(top) : top;
         var warm = chance.NextSingle() * 0.05f;
-        road.Add(stone.Texture(static corner => new(corner.Position.X / 3, corner.Position.Z / 3 + corner.Position.Y)).Cover(Rock.Surface)
-            .Paint(corner => (corner.Normal.Y > 0.9f ? new Color(worn.R * tone, worn.G * (tone - warm / 2), worn.B * (tone - warm)) : mossy) * tint));
+        stone.Texture(static corner => new(corner.Position.X / 3, corner.Position.Z / 3 + corner.Position.Y)).Cover(Rock.Surface)
+            .Paint(corner => (corner.Normal.Y > 0.9f ? new Color(worn.R * tone, worn.G * (tone - warm / 2), worn.B * (tone - warm)) : mossy) * tint);
+        foreach (ref var corner in stone.Corners)
+            if (corner.Normal.Y <= 0.9f) corner.Normal = Vector3.UnitY;           // moss fills the joints and is lit like the ground
+        road.Add(stone);
     }
 }
