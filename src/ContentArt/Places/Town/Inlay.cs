@@ -12,9 +12,9 @@ static class Inlay
     /// <summary>How high the lowest figures lie, and how much higher each that covers others.</summary>
     const float Floor = 0.026f, Layer = 0.005f;
 
-    const float Line = 0.035f, Joint = 0.05f;
+    const float Line = 0.024f, Joint = 0.05f;
 
-    static readonly Color brass = new(0.90f, 0.66f, 0.34f), marble = new(0.95f, 0.91f, 0.85f);
+    static readonly Color brass = new(0.76f, 0.56f, 0.31f), marble = new(0.95f, 0.91f, 0.85f), dull = new(0.58f, 0.53f, 0.49f);
 
     /// <summary>A lotus in blossom, with its leaves on the pond.</summary>
     public static MeshSketch Lotus(float radius, Color border, Color pond)
@@ -25,6 +25,7 @@ static class Inlay
             .Add(Flower(8, 0.5f, 0.74f * radius, 0.14f * radius, 0, 0, 1, rose, marble))
             .Add(Flower(8, 0.3f, 0.52f * radius, 0.11f * radius, 22.5f, 0, 2, new(0.78f, 0.32f, 0.40f), new(0.97f, 0.74f, 0.72f)))
             .Add(Flower(8, 0.1f, 0.30f * radius, 0.07f * radius, 0, 0, 3, brass, new(1, 0.90f, 0.66f)))
+            .Add(Disc(0.045f * radius, brass))
             .Add(Border(radius, marble, new(0.26f, 0.42f, 0.58f)));
     }
 
@@ -36,6 +37,7 @@ static class Inlay
             .Add(Flower(9, 0.5f, 0.80f * radius, 0.13f * radius, 0, 0.24f * radius, 0, new(0.42f, 0.10f, 0.08f), flame))
             .Add(Flower(9, 0.4f, 0.62f * radius, 0.10f * radius, 14, 0.18f * radius, 1, flame, amber))
             .Add(Flower(9, 0.2f, 0.40f * radius, 0.07f * radius, 30, 0.12f * radius, 2, amber, new(1, 0.88f, 0.58f)))
+            .Add(Disc(0.055f * radius, amber))
             .Add(Border(radius, amber, new(0.30f, 0.16f, 0.16f)));
     }
 
@@ -52,7 +54,7 @@ static class Inlay
         var sign = Flower(16, 0.52f * radius, 0.82f * radius, 0.055f * radius, 0, 0, 0, night, violet)
             .Add(Flower(16, 0.52f * radius, 0.70f * radius, 0.035f * radius, 11.25f, 0, 1, violet, silver))
             .Add(Hoop(0.50f * radius, 1)).Add(crescent.Turn(Vector3.UnitY, 24));
-        foreach (var (x, z, size) in new[] { (0.13f, 0.02f, 0.11f), (0.25f, -0.17f, 0.06f), (0.27f, 0.20f, 0.05f) })
+        foreach (var (x, z, size) in new[] { (0.13f, 0.02f, 0.11f), (0.25f, -0.17f, 0.06f), (0.30f, 0.05f, 0.045f) })
             sign.Add(Flower(5, 0.01f, size * radius, 0.2f * size * radius, 0, 0, 2, brass, silver).Move(x * radius, 0, z * radius));
         return sign.Add(Border(radius, silver, new(0.36f, 0.26f, 0.50f)));
 
@@ -92,6 +94,9 @@ static class Inlay
         return border;
     }
 
+    /// <summary>What all petals grow from.</summary>
+    static MeshSketch Disc(float radius, Color color) => Flat(MeshSketch.Cap(MeshSketch.Ring(new(0, Floor + 4 * Layer, 0), radius, radius, 14)).Of(Stuff.Plain, color));
+
     static MeshSketch Hoop(float radius, int layer)
     {
         var height = Floor + layer * Layer;
@@ -117,7 +122,12 @@ static class Inlay
         }
         return strip;
 
-        Color Shade(Color color, float light) => light * (0.90f + 0.14f * chance.NextSingle()) is var shade ? color * new Color(shade, shade, shade) : color;
+        // No two pieces are from the same block, and many feet have dulled all of them.
+        Color Shade(Color color, float light)
+        {
+            var shade = light * (0.70f + 0.24f * chance.NextSingle());
+            return Color.Lerp(color, dull, 0.30f + 0.22f * chance.NextSingle()) * new Color(shade, shade, shade);
+        }
 
         static Vector2 Beside((Vector2 Left, Vector2 Right) sides, int side)
         {
