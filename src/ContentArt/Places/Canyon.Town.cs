@@ -69,7 +69,7 @@ sealed partial class Canyon
         foreach (var (model, x, z, yaw) in houses) Stand(model, new(x, z), yaw);
         foreach (var (model, x, z, yaw) in stalls) Stand(model, new(x, z), yaw);
         Furnish(belongings);
-        place.Model("Fire of the people", Mosaic.Fire(5, crimson, slate)).WithoutShadow();
+        place.Model("Fire of the people", Inlay.Fire(5, crimson, new(0.46f, 0.34f, 0.34f))).WithoutShadow();
         Stand("Fire of the people", Square);
         Shine("Brazier", new(-23, 79.5f));
         Shine("Brazier", new(24, 79));

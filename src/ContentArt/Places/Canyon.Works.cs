@@ -62,6 +62,18 @@ sealed partial class Canyon
               {Grows(0.4f, 2)}
             </ParticleSystem>
             """);
+        place.Layout("Falling iron", $"""
+            <Object>
+              <ParticleSystem Name="Drops" Rate="34" StartsFull="True" Shape="Box" BoxSize="0.9 0.2 0.5" Life="1.5 1.75" Speed="0 0.4" Gravity="1"
+                  Size="0.10 0.24" Facing="Flight" Stretch="0.12" StartColor="FFB050FF"/>
+              <ParticleSystem Name="Splashes" At="0 -15.4 0" Turn="-90 0 0" Rate="26" StartsFull="True" Radius="0.5" Angle="42" Life="0.5 1" Speed="2.4 5" Gravity="1"
+                  Size="0.07 0.15" StartColor="FF9A40FF"/>
+              <ParticleSystem Name="Fumes" At="0 -15.2 0" Turn="-90 0 0" Rate="2.4" StartsFull="True" Radius="0.9" Angle="14" Life="3 5" Speed="0.8 1.6" Unrest="0.3"
+                  Size="1.8 3.4" ParticleSystem.Turn="0 360" Spin="-9 9" StartColor="FFD2A4FF">
+                {ComesAndGoes(0.25f, "58")}
+              </ParticleSystem>
+            </Object>
+            """);
         Light("Fire gate", new(fire, 1.6f, 34, 11), FireGate.Hearth);
         Shine("Fire gate", fireGate);
         var foot = land.On(fireGate);
@@ -71,7 +83,11 @@ sealed partial class Canyon
         place.Put("Embers", foot + FireGate.Hearth);
         foreach (var x in new[] { -1, 1 })
             foreach (var z in new[] { -1, 1 })
-                AddPool(land.On(fireGate + new Vector2(x * FireGate.FallAside, z * FireGate.FallAhead)), 6, fire.WithAlpha(0.5f));
+            {
+                var fall = land.On(fireGate + new Vector2(x * FireGate.FallAside, z * FireGate.FallAhead));
+                AddPool(fall, 6, fire.WithAlpha(0.5f));
+                place.Put("Falling iron", fall + new Vector3(0, 15.6f, z * 0.2f));
+            }
     }
 
     void AddWorks()

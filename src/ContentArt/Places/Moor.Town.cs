@@ -78,7 +78,7 @@ sealed partial class Moor
             Build("Stilt house", new Vector2(x, z) - new Vector2(sin, cos) * 5.8f, yaw);
         }
         foreach (var (model, x, z, yaw) in belongings) Build(model, new(x, z), yaw);
-        place.Model("Moon of the people", Mosaic.MoonOnBoards(5, new(0.34f, 0.28f, 0.52f))).WithoutShadow();
+        place.Model("Moon of the people", Inlay.Moon(5, new(0.34f, 0.28f, 0.52f))).WithoutShadow();
         Build("Moon of the people", Square);
         AddSquare();
         AddShrine();

@@ -56,13 +56,13 @@ sealed partial class Moor() : Zone(7, min, max)
     readonly Random chance = new(19);
 
     /// <summary>The moon rises beyond the lake, where people look when they arrive.</summary>
-    protected override Vector3 SunTurn => new(18, 11.5f, 0);
+    protected override Vector3 SunTurn => new(33, 11.5f, 0);
 
     protected override int PictureSize => 1440;
 
     protected override float MapWidth => 600;
 
-    protected override string SkyMaterial => """<Material Shader="Sky" Color="6A6CD080" Tint="C8A0FF"/>""";
+    protected override string SkyMaterial => """<Material Shader="Sky" Color="6A6CD074" Tint="C8A0FF"/>""";
 
     protected override void Build()
     {

@@ -73,7 +73,7 @@ sealed partial class Valley
     static readonly Vector2[] shades = [new(-25, 21), new(26, 21), new(-25, -25)];
 
     /// <summary>Trees in small beds that newcomers see: one behind the pool, the others along the street beyond the arch.</summary>
-    static readonly Vector2[] welcomes = [new(12.2f, 34.4f), new(-13.2f, 19.6f), new(-11.6f, 12.6f), new(-8.4f, 49), new(8.4f, 61), new(-8.4f, 74.5f), new(8.4f, 76.5f), new(-8.4f, 93), new(8.4f, 109)];
+    static readonly Vector2[] welcomes = [new(13.2f, 32.4f), new(-8.4f, 49), new(8.4f, 61), new(-8.4f, 74.5f), new(8.4f, 76.5f), new(-8.4f, 93), new(8.4f, 109)];
 
     static readonly (string Model, float X, float Z, float Yaw)[] stalls =
     [
@@ -110,7 +110,7 @@ sealed partial class Valley
         Color[] spring = [azure, new(0.93f, 0.90f, 0.82f), new(0.80f, 0.36f, 0.28f), new(0.88f, 0.70f, 0.36f)];
         foreach (var z in new[] { 48f, 74, 102 }) HangFlags(new(-7, z), new(7, z + 2), 5.4f, spring);
         HangFlags(new(-30, 14), new(-30, -14), 5, spring);
-        foreach (var (x, z) in new[] { (10.6f, -28f), (11.6f, -15), (13.4f, 4.6f) }) HangFlags(new(-x, z), new(x, z + 0.6f), 6.4f, spring);
+        foreach (var (x, z) in new[] { (10.6f, -28f), (13.4f, 4.6f) }) HangFlags(new(-x, z), new(x, z + 0.6f), 7.4f, spring);
     }
 
     void AddHouseModels()
@@ -146,9 +146,10 @@ sealed partial class Valley
         foreach (var (model, x, z, yaw) in stalls) Stand(model, new(x, z), yaw);
         foreach (var shade in shades) Stand("Planter", shade, scale: 0.7f);
         foreach (var tree in welcomes) Stand("Planter", tree, scale: 0.34f);
-        place.Model("Lotus of the people", Mosaic.Lotus(Rill.Inner, slate, azure)).WithoutShadow();
+        place.Model("Lotus of the people", Inlay.Lotus(Rill.Inner, slate, new(0.40f, 0.54f, 0.66f))).WithoutShadow();
         Stand("Lotus of the people", lotus);
         AddRills();
+        AddFallenBlossoms();
         (float X, float Z)[] banners =
             [(-7.2f, 35), (7.2f, 35), (31, 10), (31, -10), (-31, 9), (-31, -7), (7, -31), (21, -31)];
         foreach (var (x, z) in banners) Stand("Banner", new(x, z), x < 0 ? East : West);
@@ -163,6 +164,17 @@ sealed partial class Valley
         const float Square = 2.4f;
         place.Model("Path", Mosaic.Path(Square, slate, pale, new(0.90f, 0.58f, 0.60f))).WithoutShadow();
         for (var i = 0; i < 5; i++) Stand("Path", new(0, 30 + Square * (i + 0.5f)));
+    }
+
+    /// <summary>Blossoms lie where the wind left them: around the lotus, along the way to the arch and in the beds of the trees.</summary>
+    void AddFallenBlossoms()
+    {
+        Color[] blossoms = [new(0.98f, 0.80f, 0.84f), new(0.96f, 0.70f, 0.77f), new(0.99f, 0.90f, 0.90f)];
+        place.Model("Fallen blossoms", Household.Fallen(4.8f, 90, blossoms).Scale(0.5f).Move(0, 0.03f, 0)).WithoutShadow();
+        foreach (var (x, z, yaw) in new[] { (-3.4f, 19.2f, 0f), (4.6f, 24.4f, 80), (-4.8f, 25.6f, 140), (3.6f, 18.4f, 200), (6.8f, 28.4f, 290), (-3.6f, 30.6f, 30), (1.4f, 33.4f, 110),
+            (11.4f, 29.2f, 10), (-7.6f, 21.8f, 70), (-5.6f, 4.8f, 50), (5.2f, -5.4f, 170), (-4.6f, -6.2f, 240), (-2.4f, 11.8f, 20), (0.8f, -12.4f, 100) })
+            Stand("Fallen blossoms", new(x, z), yaw);
+        foreach (var (yaw, size) in new[] { (0, 1.1f), (75, 1), (160, 0.8f) }) Stand("Fallen blossoms", Vector2.Zero, yaw, size, sunk: -0.5f);
     }
 
     /// <summary>Water runs from the arch around the lotus on which newcomers stand, so shallow that everybody walks through it.</summary>

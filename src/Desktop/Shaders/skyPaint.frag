@@ -118,7 +118,7 @@ void main()
 
     // The sun itself stands behind all of them: ink lets the paper through, but no sun. It glows, and is redder below.
     // Low in the sky it is wider than high, since views from above draw everything out there.
-    float from = length((look - sun) * vec3(1.0, mix(1.22, 1.0, smoothstep(0.2, 0.5, sun.y)), 1.0)) / large;
+    float from = length((look - sun) * vec3(1.0, mix(1.22, 1.0, max(night, smoothstep(0.2, 0.5, sun.y))), 1.0)) / large;
     float disc = 1.0 - smoothstep(mix(0.031, 0.0385, night), mix(0.044, 0.0405, night), from);       // the sun's own light blurs its edge, the moon's does not
     vec3 red = mix(vec3(1.0, 0.88, 0.62), vec3(1.0, 0.95, 0.76), smoothstep(-0.034, 0.034, look.y - sun.y + 0.02 * (brush - 0.5)));
     red = mix(red, vec3(1.0, 0.99, 0.91), smoothstep(0.036, 0.006, from) * 0.85);
@@ -127,7 +127,7 @@ void main()
     sky = mix(1.0 - (1.0 - min(sky, 1.0)) * (1.0 - glow), sky + glow, night);           // the air around the sun is never brighter than the sun
     // Seas lie grey on the moon, and it darkens towards its edge, as a ball does.
     float seas = 0.7 * around(200.0, vec2(uv.x * 200.0, look.y * 32.0), 40.0) + 0.3 * around(560.0, vec2(uv.x * 560.0, look.y * 90.0), 41.0);
-    vec3 moon = (vec3(1.0, 0.93, 0.76) - vec3(0.34, 0.30, 0.20) * smoothstep(0.42, 0.62, seas)) * (1.0 - 0.34 * smoothstep(0.012, 0.040, from));
+    vec3 moon = (vec3(1.0, 0.97, 0.88) - vec3(0.17, 0.16, 0.11) * smoothstep(0.36, 0.68, seas)) * (1.0 - 0.16 * smoothstep(0.012, 0.040, from));
     sky = mix(sky, mix(red, mix(moon, moon * vec3(0.94, 1.04, 1.28), large - 1.0), night), disc * open * 0.92);
 
     // The grain of the paper; it also hides the steps between two shades.

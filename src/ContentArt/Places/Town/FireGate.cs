@@ -90,7 +90,7 @@ static class FireGate
     /// <summary>Molten iron that falls from the bridge to the ground at the towers' corners, whitest in its middle.</summary>
     public static MeshSketch Falls()
     {
-        const int Rows = 26, Columns = 4;
+        const int Rows = 44, Columns = 6;
         const float Top = Bridge + 0.5f;
         var (falls, heat) = (new MeshSketch(), new Noise(8));
         foreach (var side in new[] { -1, 1 })
@@ -107,14 +107,17 @@ static class FireGate
         static Vector3 Drop(int row, int column)
         {
             var (down, across) = (1 - (float)row / Rows, 2f * column / Columns - 1);
-            return new(across * (0.42f + 0.5f * down * down), Ease.Mix(Top, -1.5f, down), 0.24f * (1 - across * across));
+            var ragged = 1 + 0.34f * MathF.Sin(row * 1.9f + column) * MathF.Sin(row * 0.73f + 2 * column);
+            return new(across * ragged * (0.36f + 0.6f * down * down), Ease.Mix(Top, -1.5f, down), 0.3f * (1 - across * across) * ragged);
         }
 
         Color Glow(Corner corner)
         {
             var middle = 1 - MathF.Abs(MathF.Abs(corner.Position.X) - FallAside) / 0.8f;
-            var hot = 0.25f + 0.6f * middle + 0.5f * heat.At(corner.Position.X * 2.2f, corner.Position.Y * 0.4f);
-            return Color.Lerp(new(0.94f, 0.26f, 0.05f), new(1, 0.86f, 0.48f), Math.Clamp(hot, 0, 1));
+            var (x, y) = (corner.Position.X + 0.4f * corner.Position.Z, corner.Position.Y);
+            var hot = 0.10f + 0.55f * middle + 0.9f * heat.At(x * 3.1f, y * 0.55f) + 0.5f * heat.At(x * 7, y * 1.7f);
+            return hot < 0.3f ? Color.Lerp(new(0.42f, 0.09f, 0.04f), new(0.95f, 0.30f, 0.05f), Math.Clamp(hot / 0.3f, 0, 1))
+                : Color.Lerp(new(0.95f, 0.30f, 0.05f), new(1, 0.88f, 0.50f), Math.Clamp((hot - 0.3f) / 0.7f, 0, 1));
         }
     }
 }

@@ -106,24 +106,51 @@ static class Landmark
         return arch.Add(Board().Move(0, 5.95f, 0.2f));
     }
 
-    /// <summary>A dark board with a golden rim, on which three signs are written in a hand that nobody reads any more.</summary>
+    /// <summary>A dark board with a golden rim, on which "mountains and water" is written with a broad brush.</summary>
     static MeshSketch Board()
     {
         const float half = 1.15f, high = 0.46f;
-        var board = MeshSketch.Box(2 * half, 2 * high, 0.16f).Of(Stuff.Plain, new(0.13f, 0.17f, 0.26f));
+        var board = MeshSketch.Box(2 * half, 2 * high, 0.16f).Of(Stuff.Plain, new(0.10f, 0.14f, 0.24f));
         (float X, float Y, float Wide, float High)[] rim =
             [(0, high - 0.05f, half, 0.05f), (0, 0.05f - high, half, 0.05f), (0.05f - half, 0, 0.05f, high), (half - 0.05f, 0, 0.05f, high)];
-        (float X, float Y, float Wide, float High)[] strokes =
-        [
-            (-0.68f, 0.22f, 0.2f, 0.035f), (-0.68f, 0.02f, 0.24f, 0.035f), (-0.68f, -0.03f, 0.035f, 0.27f), (-0.86f, -0.18f, 0.03f, 0.1f), (-0.5f, -0.18f, 0.03f, 0.1f),
-            (0, 0.24f, 0.035f, 0.06f), (0, 0.14f, 0.25f, 0.035f), (-0.12f, -0.08f, 0.035f, 0.18f), (0.12f, -0.08f, 0.035f, 0.18f), (0, -0.24f, 0.25f, 0.035f), (0, -0.05f, 0.1f, 0.03f),
-            (0.58f, 0, 0.035f, 0.28f), (0.76f, 0.16f, 0.14f, 0.035f), (0.76f, -0.04f, 0.14f, 0.035f), (0.78f, -0.1f, 0.035f, 0.18f), (0.72f, -0.25f, 0.2f, 0.035f),
-        ];
-        foreach (var (x, y, wide, up) in rim.Concat(strokes))
-            board.Add(new MeshSketch().Quad(new Vector3(x - wide, y - up, 0.088f), new(x + wide, y - up, 0.088f), new(x + wide, y + up, 0.088f), new(x - wide, y + up, 0.088f))
-                .Flat().Of(Stuff.Plain, new(1.1f, 0.82f, 0.42f)));
-        return board;
+        foreach (var (x, y, wide, up) in rim)
+            board.Add(new MeshSketch().Quad(new Vector3(x - wide, y - up, 0.088f), new(x + wide, y - up, 0.088f), new(x + wide, y + up, 0.088f), new(x - wide, y + up, 0.088f)).Flat().Of(Stuff.Plain));
+        foreach (var (middle, sign) in new[] { (-0.5f, mountains), (0.5f, water) })
+            foreach (var stroke in sign) board.Add(Brush(stroke, middle));
+        return board.Paint(static corner => corner.Position.Z > 0.085f ? new(1.1f, 0.82f, 0.42f) : corner.Color);
+
+        // Each point of a stroke has the brush's width there.
+        static MeshSketch Brush(Vector3[] stroke, float middle)
+        {
+            var ink = new MeshSketch();
+            for (var i = 0; i + 1 < stroke.Length; i++)
+            {
+                var (from, to) = (stroke[i], stroke[i + 1]);
+                var way = Vector2.Normalize(new(to.X - from.X, to.Y - from.Y));
+                var aside = new Vector3(-way.Y, way.X, 0);
+                var (a, b) = (new Vector3(middle + from.X, from.Y, 0.09f + 0.001f * i), new Vector3(middle + to.X, to.Y, 0.09f + 0.001f * i));
+                var overlap = new Vector3(way, 0) * 0.012f;
+                ink.Quad(a - overlap - aside * from.Z, b + overlap - aside * to.Z, b + overlap + aside * to.Z, a - overlap + aside * from.Z);
+            }
+            return ink.Flat().Of(Stuff.Plain);
+        }
     }
+
+    /// <summary>The strokes of the two signs 山 and 水: points with half the brush's width.</summary>
+    static readonly Vector3[][]
+        mountains =
+        [
+            [new(0, 0.31f, 0.045f), new(0.005f, 0.10f, 0.034f), new(0, -0.20f, 0.036f)],
+            [new(-0.27f, 0.10f, 0.042f), new(-0.26f, -0.06f, 0.032f), new(-0.27f, -0.22f, 0.036f), new(0.27f, -0.22f, 0.030f)],
+            [new(0.27f, 0.12f, 0.044f), new(0.265f, -0.06f, 0.033f), new(0.27f, -0.27f, 0.036f)],
+        ],
+        water =
+        [
+            [new(0, 0.31f, 0.044f), new(0.005f, 0, 0.036f), new(0, -0.25f, 0.040f), new(-0.04f, -0.28f, 0.030f), new(-0.11f, -0.22f, 0.006f)],
+            [new(-0.29f, 0.11f, 0.026f), new(-0.11f, 0.13f, 0.034f), new(-0.15f, 0, 0.028f), new(-0.22f, -0.11f, 0.020f), new(-0.31f, -0.19f, 0.006f)],
+            [new(0.26f, 0.22f, 0.036f), new(0.18f, 0.12f, 0.024f), new(0.05f, 0.04f, 0.008f)],
+            [new(0.04f, 0.06f, 0.012f), new(0.13f, -0.07f, 0.026f), new(0.23f, -0.17f, 0.042f), new(0.33f, -0.21f, 0.008f)],
+        ];
 
     /// <summary>An open pavilion with six posts and two roofs, on a round base.</summary>
     public static MeshSketch Pavilion(float radius)

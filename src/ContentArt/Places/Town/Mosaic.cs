@@ -10,6 +10,9 @@ static class Mosaic
 
     static readonly Color mortar = new(0.36f, 0.34f, 0.32f), stones = new(0.60f, 0.56f, 0.52f);
 
+    /// <summary>Small stones of one colour within a rim, on which other things are laid.</summary>
+    public static MeshSketch Plain(float radius, Color border, Color field) => Lay(radius, border, (_, _) => field);
+
     /// <summary>A lotus on its pond, with two rows of petals.</summary>
     public static MeshSketch Lotus(float radius, Color border, Color pond) => Lay(radius, border, (at, away) =>
     {
@@ -41,47 +44,6 @@ static class Mosaic
     static readonly Vector2[] stars = [new(0.22f, 0.10f), new(0.44f, -0.32f), new(-0.62f, 0.42f), new(0.30f, 0.62f), new(-0.5f, -0.55f), new(0.66f, 0.22f)];
 
     static readonly Color gold = new(0.98f, 0.88f, 0.62f);
-
-    /// <summary>The same, laid into a floor of boards with woods of two colours, within a hoop of brass.</summary>
-    public static MeshSketch MoonOnBoards(float radius, Color field)
-    {
-        const float Board = 0.25f, High = 0.022f, Joint = 0.016f, Hoop = 0.14f;
-        var (floor, chance) = (new MeshSketch(), new Random(4));
-        Color brass = new(0.80f, 0.62f, 0.36f), wood = new(0.66f, 0.50f, 0.38f);
-        var rows = (int)(radius / Board);
-        for (var row = -rows; row < rows; row++)
-        {
-            var (south, north) = (row * Board, (row + 1) * Board - Joint);
-            var (a, b) = (Cuts(south / radius), Cuts(north / radius));
-            for (var piece = 0; piece < 3; piece++)
-            {
-                var shade = 0.80f + 0.22f * chance.NextSingle();
-                if (a[piece + 1] - a[piece] + b[piece + 1] - b[piece] < 0.01f) continue;
-                floor.Add(new MeshSketch().Quad(Spot(b[piece], north), Spot(b[piece + 1], north), Spot(a[piece + 1], south), Spot(a[piece], south))
-                    .Of(Stuff.Cloth, Color.Lerp(piece == 1 ? gold : field, wood, 0.32f) * new Color(shade, shade, shade)));
-            }
-        }
-        foreach (var star in stars)
-            floor.Add(MeshSketch.Cap([.. Enumerable.Range(0, 8).Select(ray => MathF.SinCos(ray * MathF.Tau / 8) is var way
-                ? new Vector3(star.X + way.Sin * (ray % 2 == 0 ? 0.07f : 0.025f), (High + 0.006f) / radius, star.Y + way.Cos * (ray % 2 == 0 ? 0.07f : 0.025f)) * radius : default)])
-                .Of(Stuff.Plain, brass));
-        foreach (ref var corner in floor.Corners) corner.Normal = Vector3.UnitY;
-        return floor.Add(MeshSketch.Lathe([new(radius + Hoop / 2, 0), new(radius + Hoop / 2, 0.035f), new(radius - Hoop / 2, 0.035f), new(radius - Hoop / 2, 0)], 56)
-            .Flat().Of(Stuff.Plain, brass));
-
-        Vector3 Spot(float x, float z) => new(x * radius, High, z);
-
-        // Along a line from west to east: where the field begins, the crescent begins and ends, and the field ends.
-        static float[] Cuts(float z)
-        {
-            var (edge, half, dark) = (Half((Vector2.Zero, 1), z), Half(moon, z), Half(shadow, z));
-            var end = dark > 0 ? Math.Min(moon.Middle.X + half, shadow.Middle.X - dark) : moon.Middle.X + half;
-            return [-edge, moon.Middle.X - half, Math.Max(end, moon.Middle.X - half), edge];
-        }
-
-        static float Half((Vector2 Middle, float Radius) circle, float z) =>
-            MathF.Sqrt(Math.Max(0, circle.Radius * circle.Radius - (z - circle.Middle.Y) * (z - circle.Middle.Y)));
-    }
 
     /// <summary>A star of as many rays as there are colours, for places that belong to several peoples.</summary>
     public static MeshSketch Star(float radius, Color field, params Color[] peoples) => Lay(radius, field, (at, away) =>

@@ -6,7 +6,7 @@ namespace Vantor.ContentArt.Places;
 /// <summary>Paper lanterns by the dozen: on ropes, on racks, on posts. With each comes where its lights are.</summary>
 static class PaperLanterns
 {
-    static readonly Color rose = new(1, 0.56f, 0.40f), dark = new(0.66f, 0.50f, 0.42f), silk = new(0.78f, 0.24f, 0.20f);
+    static readonly Color rose = new(1, 0.84f, 0.72f), dark = new(0.66f, 0.50f, 0.42f), silk = new(0.78f, 0.24f, 0.20f);
 
     /// <summary>Paper over ribs, with the flame behind it. Its picture has a column for each hue.</summary>
     static readonly Surface paper = new("Paper") { Shader = "Unlit", Texture = "Paper.png" };
@@ -108,8 +108,9 @@ static class PaperLanterns
     /// <summary>A light that somebody set afloat: paper around a flame on a little raft.</summary>
     public static (MeshSketch Mesh, Vector3[] Lights) Float() => (
         MeshSketch.Box(0.5f, 0.06f, 0.5f).Move(0, 0.02f, 0).Of(Stuff.Wood)
-            .Add(MeshSketch.Lathe([new(0.25f, 0.04f), new(0.29f, 0.46f)], 4).Flat().Turn(Vector3.UnitY, 45)
-                .Of(Stuff.Cloth).Cover(Grotto.Shining).Paint(static corner => corner.Position.Y < 0.2f ? new(1, 0.86f, 0.52f) : rose))
+            .Add(MeshSketch.Loft([MeshSketch.Ring(new(0, 0.04f, 0), 0.25f, 0.25f, 4), MeshSketch.Ring(new(0, 0.46f, 0), 0.29f, 0.29f, 4)], startCap: false, endCap: false)
+                .Texture(static corner => new((0.08f + 0.84f * MathF.Abs(4 * corner.TexCoord.X % 2 - 1)) / Hues, 0.99f - 0.98f * (corner.Position.Y - 0.04f) / 0.42f))
+                .Flat().Turn(Vector3.UnitY, 45).Cover(paper).Paint(rose))
             .Add(MeshSketch.Box(0.45f, 0.04f, 0.45f).Move(0, 0.46f, 0).Of(Stuff.Wood)),
         [new(0, 0.25f, 0)]);
 }
