@@ -14,9 +14,9 @@ public sealed class Garrison : Recipe
     const string Castle = "z005";
 
     static readonly Robe
-        plates = new(0, Tribe, White, Deep, Leather, Deep, Sleeve.Wrapped, 0.42f, Shoulder: Shoulder.Plates, Chest: Chest.Plates, Over: Over.Plates),
-        light = new(0, Deep, Tribe, Tribe, Leather, Tribe, Sleeve.Wrapped, 0.50f, Shoulder: Shoulder.Caps, Chest: Chest.Plates),
-        vest = new(0, Tribe, Hemp, Deep, Leather, Deep, Sleeve.Wrapped, 0.52f, Chest: Chest.Vest);
+        plates = new(0, Tribe, White, Deep, Leather, Deep, Sleeve.Wrapped, 0.73f, Shoulder: Shoulder.Plates, Chest: Chest.Plates, Over: Over.Plates),
+        light = new(0, Deep, Tribe, Tribe, Leather, Tribe, Sleeve.Wrapped, 0.73f, Shoulder: Shoulder.Caps, Chest: Chest.Plates),
+        vest = new(0, Tribe, Hemp, Deep, Leather, Deep, Sleeve.Wrapped, 0.73f, Chest: Chest.Vest);
 
     static readonly Legwear boots = new(0, Deep, 1.35f, Footwear.Boots, Black, Leather), wraps = new(0, Deep, 1.4f, Footwear.Wraps, Black, Leather);
 
@@ -81,7 +81,7 @@ public sealed class Garrison : Recipe
 
     /// <summary>A round one on the left arm, painted in the people's colours, and a sabre in the other hand.</summary>
     static MeshSketch Shield(Villager who, Dyes dyes) =>
-        MeshSketch.Lathe([new(0.45f, 0), new(0.46f, 0.03f), new(0.40f, 0.05f)], 14).Smooth(50).Wear(Pattern.Metal, dyes[Iron])
+        MeshSketch.Lathe([new(0.45f, 0), new(0.46f, 0.03f), new(0.40f, 0.05f)], 14).Smooth(50).Wear(Pattern.Wood, dyes[Wood])
             .Add(MeshSketch.Lathe([new(0.41f, 0.045f), new(0.27f, 0.085f)], 14).Smooth(50).Wear(Pattern.Leather, dyes.Tribe))
             .Add(MeshSketch.Lathe([new(0.27f, 0.085f), new(0.22f, 0.095f)], 14).Smooth(50).Wear(Pattern.Metal, dyes[Gold]))
             .Add(MeshSketch.Lathe([new(0.22f, 0.095f), new(0.10f, 0.11f)], 14).Smooth(50).Wear(Pattern.Leather, dyes[Deep]))
