@@ -34,7 +34,7 @@ sealed partial class Beast
         if (breed.Shag > 0) hair.Add(Shag(clay));
         if (breed.Crest > 0) hair.Add(breed.Feet == Feet.Paws || breed.Growth == Growth.Tusks ? Bristles(clay)
             : Crest(clay));
-        if (breed.Tassel > 0) hair.Add(Tassel());
+        if (breed.Tassel > 0) hair.Add(breed.Tassel > breed.Tail ? Plume() : Tassel());
         return hair;
     }
 
@@ -82,13 +82,13 @@ sealed partial class Beast
     {
         var (hair, coat, length) = (new MeshSketch(), breed.Coat, breed.Crest);
         var (from, to) = (Joint("Neck 1") + new Vector3(0, 0.25f, -0.10f), InHead(0, 0.3f, 0.12f));
-        const int Count = 9;
+        const int Count = 17;
         for (var i = 0; i < Count; i++)
         {
             var share = (float)i / (Count - 1);
             var at = Vector3.Lerp(from, to, share) + new Vector3(0.018f, 0, 0);
-            hair.Add(Lock(clay, at, new(0.8f, -1, -0.30f), length * (0.75f + 0.5f * MathF.Sin(share * MathF.PI)),
-                0.050f, i % 2 == 0 ? coat.Hair : Color.Lerp(coat.Hair, coat.Side, 0.15f), 0.16f));
+            hair.Add(Lock(clay, at, new(0.8f, -1, -0.30f), length * (0.80f + 0.5f * MathF.Sin(share * MathF.PI) + 0.14f * (i % 3 - 1)),
+                0.044f, Color.Lerp(coat.Hair, coat.Side, 0.14f * (i % 3)), 0.20f));
         }
         hair.Add(Lock(clay, InHead(0.03f, 0.3f, 0.20f), new(0.20f, -0.45f, 1), length * 0.85f, 0.036f,
             coat.Hair, 0.10f));
@@ -176,33 +176,59 @@ sealed partial class Beast
         }
     }
 
-    /// <summary>Long hair that hangs from the tail's end and swings with it.</summary>
+    /// <summary>A tuft at the tail's end that swings with it.</summary>
     MeshSketch Tassel()
     {
         var (hair, coat, length) = (new MeshSketch(), breed.Coat, breed.Tassel);
-        var isLong = length > breed.Tail;
-        var (root, tip) = (Joint(isLong ? "Tail 2" : "Tail 4"), Joint("Tail 4"));
-        var way = (tip - Joint("Tail 3")).Normalized();
-        var bones = (Rig["Tail 2"], Rig["Tail 3"], Rig["Tail 4"]);
+        var root = Joint("Tail 4");
+        var way = (root - Joint("Tail 3")).Normalized();
+        var down = (way - Vector3.UnitY * 0.3f).Normalized();
         foreach (var (side, back, share) in new[] { (0f, 0f, 1f), (0.5f, 0.2f, 0.86f), (-0.5f, 0.2f, 0.88f),
             (0.28f, -0.5f, 0.74f), (-0.28f, -0.5f, 0.76f) })
         {
             var reach = length * share;
             var spread = new Vector3(side, 0, back) * length * 0.16f;
-            var down = isLong ? -Vector3.UnitY : (way - Vector3.UnitY * 0.3f).Normalized();
             hair.Add(MeshSketch.Tube([root * H, (root + way * reach * 0.16f + spread * 0.7f + down * reach * 0.12f)
                 * H, (root + way * reach * 0.20f + spread + down * reach * 0.55f) * H,
                 (root + way * reach * 0.12f + spread * 0.4f + down * reach) * H],
-                at => new Vector2(0.15f, 0.11f) * length * H * (isLong ? 0.8f : 1.1f) * (at < 0.1f ? 0.35f : at > 0.95f
+                at => new Vector2(0.165f, 0.121f) * length * H * (at < 0.1f ? 0.35f : at > 0.95f
                     ? 0.03f : 1.1f - at * 0.5f), 5, up: Vector3.UnitZ).Texture(Combed)
                 .Paint(share > 0.8f ? coat.Hair : Color.Lerp(coat.Hair, coat.Back, 0.3f)));
         }
-        return hair.Smooth(60).Bind(point =>
+        return hair.Smooth(60).Bind(_ => BoneShares.Of(Rig["Tail 4"]));
+    }
+
+    /// <summary>Locks of a long tail: where they spread to, how long they are, how thick, and how light.</summary>
+    static readonly (float Side, float Back, float Long, float Thick, float Light)[] locks =
+    [
+        (0, 0, 1, 1.15f, 0.05f), (0.55f, 0.15f, 0.93f, 0.95f, 0.16f), (-0.55f, 0.1f, 0.90f, 0.95f, 0.10f), (0.30f, 0.65f, 0.84f, 0.85f, 0.26f), (-0.34f, 0.60f, 0.88f, 0.85f, 0.20f),
+        (0.05f, 0.95f, 0.72f, 0.70f, 0.34f), (0.40f, -0.45f, 0.80f, 0.80f, 0), (-0.40f, -0.45f, 0.77f, 0.80f, 0.04f), (0.85f, 0.45f, 0.70f, 0.50f, 0.30f), (-0.85f, 0.40f, 0.66f, 0.50f, 0.24f),
+    ];
+
+    /// <summary>The long hair of a horse's tail: it rises a little behind the rump, falls in a full bow and ends in many points.</summary>
+    MeshSketch Plume()
+    {
+        const int Steps = 8;
+        var (hair, coat, length, root) = (new MeshSketch(), breed.Coat, breed.Tassel, Joint("Tail 1"));
+        foreach (var one in locks)
         {
-            if (!isLong) return BoneShares.Of(bones.Item3);
-            var share = (root.Y * H - point.Y) / (length * H) * 2;
-            return share < 1 ? BoneShares.Between(bones.Item1, bones.Item2, share) : BoneShares.Between(bones.Item2,
-                bones.Item3, share - 1);
+            var path = Enumerable.Range(0, Steps + 1).Select(step =>
+            {
+                var at = (float)step / Steps;
+                var (bow, open) = (0.30f * MathF.Sin(MathF.Pow(at, 0.7f) * 2.5f), 0.14f * MathF.Sin(MathF.Pow(at, 0.8f) * 2.3f));
+                var wave = 0.025f * MathF.Sin(at * 7 + one.Light * 20);
+                return (root + new Vector3(one.Side * open + wave, 0.03f * (1 - at) - MathF.Pow(at, 1.35f) * one.Long * 1.12f, -bow - one.Back * open * 0.8f) * length) * H;
+            }).ToArray();
+            var strand = MeshSketch.Tube(path, at => new Vector2(0.095f, 0.080f) * (one.Thick * length * H * MathF.Max(0.02f, MathF.Sin(MathF.Pow(0.12f + 0.88f * at, 0.75f) * MathF.PI))), 6,
+                up: Vector3.UnitZ, hasEnds: false).Smooth(85).Texture(Combed);
+            foreach (ref var corner in strand.Corners)
+                corner.Color = Color.Lerp(coat.Hair, coat.Side, one.Light + 0.30f * Math.Clamp((root.Y * H - corner.Position.Y) / (length * H), 0, 1));
+            hair.Add(strand);
+        }
+        return hair.Bind(point =>
+        {
+            var share = Math.Clamp((root.Y * H - point.Y) / (length * H), 0, 0.999f) * 3;
+            return BoneShares.Between(Rig[$"Tail {(int)share + 1}"], Rig[$"Tail {(int)share + 2}"], share % 1);
         });
     }
 }

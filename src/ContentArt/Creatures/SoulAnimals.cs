@@ -55,7 +55,7 @@ public sealed class SoulAnimals : Recipe
         var seat = seats[type - 1];
         var beast = Grow(Breeds.Souls[type - 1], seat);
         var bundle = Bundle(type, Grown);
-        output.Add(bundle, "Animal.prefab.glb", beast.File(beast.Model(3700)));
+        output.Add(bundle, "Animal.prefab.glb", beast.File(beast.Model(5600)));
 
         var saddler = new Saddler(beast, beast.Shape(), seat);
         output.Add(bundle, $"B_{type:D3}_G_{Grown:D3}_{PlainGear:D2}.prefab.glb", beast.File(saddler.Plain()));

@@ -78,6 +78,38 @@ static class Drill
         return falls.Then(Motion.Keys((0, rises.At(rises.Length)), (10, guard), (rest, guard))) with { Wrap = "loop" };
     }
 
+    static readonly Pose braced = armed with
+    {
+        Hips = new(0, -0.10f, 0.02f), HipTurn = new(8, -14, 0), Waist = new(8, -4, 0), Look = new(-8, 12, 0),
+        LeftLeg = new() { Foot = new(0.06f, 0, 0.28f), Turn = 8 }, RightLeg = new() { Foot = new(0.08f, 0, -0.26f), Turn = 46 },
+    };
+
+    /// <summary>Shield by shield against the enemy: leans into it, and strikes over its rim.</summary>
+    public static Motion Press
+    {
+        get
+        {
+            var holds = braced with { Left = Arm(-0.06f, -0.18f, 0.36f, 0, 1, 0, 30), Right = Arm(0.26f, -0.06f, -0.02f, 0.20f, 0.90f, 0.10f, 20) };
+            var pushes = holds with { Hips = new(0, -0.14f, 0.14f), HipTurn = new(16, -14, 0), Left = Arm(-0.08f, -0.10f, 0.46f, 0, 1, 0, 40) };
+            var draws = holds with { Waist = new(-4, -22, 0), Right = Arm(0.18f, 0.40f, -0.08f, 0.10f, 0.55f, -0.80f) };
+            var strikes = holds with { Hips = new(0, -0.14f, 0.10f), Waist = new(18, 20, 0), Right = Arm(0.02f, 0.04f, 0.50f, -0.05f, 0.10f, 1) };
+            return Motion.Loop((0, holds), (12, pushes), (22, pushes), (34, holds), (44, draws), (50, strikes), (57, strikes), (72, holds), (84, draws), (90, strikes), (96, strikes), (112, holds));
+        }
+    }
+
+    /// <summary>Behind the first rank: lifts the pike to a battle cry, and thrusts it over the heads of those before him.</summary>
+    public static Motion Brandish
+    {
+        get
+        {
+            var waits = braced with { Right = Arm(0.10f, -0.14f, 0.26f, 0.02f, 0.98f, 0.14f), Left = Arm(0.10f, -0.36f, 0.18f, -0.20f, 0.50f, 0.80f) };
+            var cries = waits with { Hips = new(0, 0, 0), Waist = new(-8, -6, 0), Look = new(-18, 6, 0), Right = Arm(0.12f, 0.34f, 0.12f, 0.06f, 0.99f, 0.05f) };
+            var aims = waits with { Waist = new(2, -26, 0), Right = Arm(0.12f, 0.12f, -0.06f, -0.04f, 0.20f, 0.97f, 50) };
+            var thrusts = waits with { Hips = new(0, -0.12f, 0.12f), Waist = new(12, 20, 0), Right = Arm(0, 0.08f, 0.48f, -0.04f, 0.12f, 0.98f, 40) };
+            return Motion.Loop((0, waits), (10, cries), (20, waits), (30, cries), (42, waits), (60, aims), (66, thrusts), (76, aims), (84, thrusts), (92, aims), (116, waits));
+        }
+    }
+
     /// <summary>Gallops with the lance lowered.</summary>
     public static Motion Ride => Gestures.Gallop.With(static (_, pose) => pose with { Weapon = new(), Right = Arm(0.20f, -0.24f, 0.10f, -0.06f, 0.10f, 0.98f) });
 

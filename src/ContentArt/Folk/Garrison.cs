@@ -14,10 +14,11 @@ public sealed class Garrison : Recipe
     const string Castle = "z005";
 
     static readonly Robe
-        plates = new(0, Tribe, White, Deep, Leather, Deep, Sleeve.Wrapped, 0.62f, Shoulder: Shoulder.Caps, Chest: Chest.Plates),
-        vest = new(0, Tribe, Hemp, Deep, Leather, Deep, Sleeve.Wrapped, 0.66f, Chest: Chest.Vest);
+        plates = new(0, Tribe, White, Deep, Leather, Deep, Sleeve.Wrapped, 0.73f, Shoulder: Shoulder.Plates, Chest: Chest.Plates, Over: Over.Plates),
+        light = new(0, Deep, Tribe, Tribe, Leather, Tribe, Sleeve.Wrapped, 0.73f, Shoulder: Shoulder.Caps, Chest: Chest.Plates),
+        vest = new(0, Tribe, Hemp, Deep, Leather, Deep, Sleeve.Wrapped, 0.73f, Chest: Chest.Vest);
 
-    static readonly Legwear boots = new(0, Deep, 1.2f, Footwear.Boots, Black, Leather), wraps = new(0, Hemp, 1.25f, Footwear.Wraps, Black, White);
+    static readonly Legwear boots = new(0, Deep, 1.35f, Footwear.Boots, Black, Leather), wraps = new(0, Deep, 1.4f, Footwear.Wraps, Black, Leather);
 
     static readonly Villager[] soldiers =
     [
@@ -27,7 +28,9 @@ public sealed class Garrison : Recipe
         new("Drummer", Figure.Man, 3, 7, 2, vest, wraps, Sticks, Drill.Drum),
         new("Wounded", Figure.Man, 1, 2, 0, plates, boots, null, Gestures.StayDown),
         new("Swordsman", Figure.Man, 2, 3, 7, plates, boots, Armed(WeaponKind.Sabre), Drill.Duel(WeaponKind.Sabre, WeaponKind.Spear, begins: true)),
-        new("Spearman", Figure.Man, 3, 1, 2, plates, wraps, Armed(WeaponKind.Spear), Drill.Duel(WeaponKind.Spear, WeaponKind.Sabre, begins: false)),
+        new("Spearman", Figure.Man, 3, 1, 1, light, wraps, Armed(WeaponKind.Spear), Drill.Duel(WeaponKind.Spear, WeaponKind.Sabre, begins: false)),
+        new("Guard", Figure.Man, 3, 2, 7, plates, boots, Shield, Drill.Press),
+        new("Pikeman", Figure.Man, 1, 5, 1, light, wraps, Pike, Drill.Brandish),
         new("Lancer", Figure.Man, 1, 3, 7, plates, boots, Armed(WeaponKind.Spear), Drill.Ride),
         new("Pusher", Figure.Man, 2, 1, 7, vest, boots, null, Drill.Heave),
         new("Climber", Figure.Man, 2, 1, 2, vest, boots, Sabre, Drill.Climb),
@@ -75,6 +78,22 @@ public sealed class Garrison : Recipe
         MeshSketch.Cylinder(0.014f, 0.5f, 5).Move(0, -0.06f, 0).Wear(Pattern.Wood, dyes[Straw])
             .Add(MeshSketch.Sphere(0.045f, 6, 4).Move(0, 0.45f, 0).Wear(Pattern.Leather, dyes[Leather]))
             .Transform(new Weapon(who.Figure, tribe: 1, kind: 1).InHand(side)).Bind(who.Figure.Rig[side + " Weapon"])));
+
+    /// <summary>A round one on the left arm, painted in the people's colours, and a sabre in the other hand.</summary>
+    static MeshSketch Shield(Villager who, Dyes dyes) =>
+        MeshSketch.Lathe([new(0.45f, 0), new(0.46f, 0.03f), new(0.40f, 0.05f)], 14).Smooth(50).Wear(Pattern.Wood, dyes[Wood])
+            .Add(MeshSketch.Lathe([new(0.41f, 0.045f), new(0.27f, 0.085f)], 14).Smooth(50).Wear(Pattern.Leather, dyes.Tribe))
+            .Add(MeshSketch.Lathe([new(0.27f, 0.085f), new(0.22f, 0.095f)], 14).Smooth(50).Wear(Pattern.Metal, dyes[Gold]))
+            .Add(MeshSketch.Lathe([new(0.22f, 0.095f), new(0.10f, 0.11f)], 14).Smooth(50).Wear(Pattern.Leather, dyes[Deep]))
+            .Add(MeshSketch.Lathe([new(0.11f, 0.10f), new(0.08f, 0.16f), new(0, 0.19f)], 8).Smooth(70).Wear(Pattern.Metal, dyes[Gold]))
+            .Turn(Vector3.UnitX, 90).Move(0, 0, 0.05f).Transform(new Weapon(who.Figure, tribe: 1, kind: 1).InHand("L")).Bind(who.Figure.Rig["L Weapon"])
+            .Add(Armed(WeaponKind.Sabre)(who, dyes));
+
+    /// <summary>Twice as long as a man, with a narrow flag below its point.</summary>
+    static MeshSketch Pike(Villager who, Dyes dyes) =>
+        who.InHand(MeshSketch.Cylinder(0.018f, 3.4f, 5).Move(0, -1.1f, 0).Wear(Pattern.Wood, dyes[Wood])
+            .Add(MeshSketch.Cone(0.045f, 0.34f, 4).Move(0, 2.3f, 0).Wear(Pattern.Metal, dyes[Steel]))
+            .Add(new MeshSketch().Triangle(new(new(0, 2.24f, 0)), new(new(0, 1.82f, 0)), new(new(0.06f, 1.96f, -0.72f))).Flat().Line().Wear(Pattern.Weave, dyes.Tribe)));
 
     /// <summary>A long cloth on a pole.</summary>
     static MeshSketch Standard(Villager who, Dyes dyes)
