@@ -25,7 +25,7 @@ sealed partial record Robe
     {
         // The inner collar shows a finger's breadth above the outer one.
         var (figure, inwards) = (tailor.Figure, isOuter ? 0 : 0.013f);
-        var above = (isOuter ? 0.0205f : 0.0145f) + (side > 0 ? 0.003f : 0);
+        var above = (isOuter ? 0.0180f : 0.0140f) + (side > 0 ? 0.003f : 0);
         Vector3 Neck(float round, float height, float over) => figure.Trunk(0.5f + side * round, height + inwards, over);
         Vector3 Chest(float x, float height, float over) => figure.Front(side * x, height, over);
 
@@ -47,7 +47,8 @@ sealed partial record Robe
             var ((outer, inner), (outerBelow, innerBelow)) = (cut(above), cut(above - 0.012f));
             return new[] { outerBelow, outer, inner, innerBelow };
         }).ToArray();
-        var lapel = MeshSketch.Loft(rings, startCap: false, endCap: false, isClosed: false);
+        var edges = Enumerable.Range(0, rings[0].Length).Select(edge => Tailor.Curve([.. rings.Select(ring => ring[edge])], steps: 3)).ToArray();
+        var lapel = MeshSketch.Loft([.. edges[0].Select((_, i) => edges.Select(edge => edge[i]).ToArray())], startCap: false, endCap: false, isClosed: false);
         return side > 0 ? lapel : lapel.Flip();
     }
 }

@@ -119,13 +119,14 @@ sealed partial record Robe(int Number, Dye Main, Dye Under, Dye Collar, Dye Sash
         };
 
         // Where a sleeve falls open one sees its silk.
-        MeshSketch Lining(params ReadOnlySpan<(float, float, float)> sleeve) => tailor.Sleeves(sleeve).Flip().Smooth(80).Wear(Pattern.Weave, dyes[Under]).Fine();
+        MeshSketch Lining(params ReadOnlySpan<(float, float, float)> sleeve) => tailor.Sleeves(sleeve).Flip().Smooth(80)
+            .Wear(Pattern.Weave, Engine.Color.Lerp(dyes[Under], Engine.Color.White, 0.45f)).Fine().LitFrom(0.5f);
 
         MeshSketch Sew(params ReadOnlySpan<(float, float, float)> sleeve) => tailor.Shirt(AboveSkin, HasCuirass ? Tailor.CuirassRing : HasTails ? Tailor.BeltRing : 0,
             Cut(Pattern.Bodice), Cut(Pattern.Sleeve), dyes[Main], sleeve);
 
         // It lies close at the neck and stands off below the belt.
-        static float AboveSkin(float height) => 0.010f - 0.25f * Math.Max(height - 1.47f, 0) + 0.24f * Math.Max(1 - height, 0);
+        static float AboveSkin(float height) => 0.010f - 0.25f * Math.Max(height - 1.45f, 0) + 0.24f * Math.Max(1 - height, 0);
     }
 
     /// <summary>A sash with a bow over the left hip, whose ends swing; or a leather belt with a buckle.</summary>

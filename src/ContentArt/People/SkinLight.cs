@@ -16,6 +16,7 @@ static class SkinLight
     {
         var lit = body.Corners.ToArray();
         body.Occlude(Reach, others: others);
+        ShadeFromAbove(body, lit);
         for (var i = 0; i < lit.Length; i++)
         {
             ref var color = ref body.Corners[i].Color;
@@ -25,5 +26,39 @@ static class SkinLight
             color = new(bare.R * (1 - 0.38f * shade), bare.G * (1 - 0.60f * shade), bare.B * (1 - 0.66f * shade), bare.A);
         }
         return body;
+    }
+
+    /// <summary>
+    /// Lets cloth see the sky from some metres over it: what lies nearer darkens nothing. A collar's shade would else run over half a chest,
+    /// and a sleeve's silk be black.
+    /// </summary>
+    public static MeshSketch LitFrom(this MeshSketch cloth, float metres)
+    {
+        foreach (ref var corner in cloth.Corners) corner.LightCoord.X = metres;         // bodies have no light map
+        return cloth;
+    }
+
+    static void ShadeFromAbove(MeshSketch body, Corner[] bare)
+    {
+        const float strength = 0.6f;
+        const int rays = 48;
+        var raised = bare.Where(static corner => corner.LightCoord.X > 0).Select(static corner => (Start(corner), corner.Normal)).Distinct().ToArray();
+        if (raised.Length == 0) return;
+
+        var sky = new RayTree(body);
+        var open = raised.AsParallel().Select(place => (place, Share: sky.OpenShare(place.Item1, place.Normal, Reach, rays)))
+            .ToDictionary(static seen => seen.place, static seen => seen.Share);
+        for (var i = 0; i < bare.Length; i++)
+        {
+            ref var corner = ref body.Corners[i];
+            if (corner.LightCoord.X > 0)
+            {
+                var (color, light) = (bare[i].Color, 1 - strength * (1 - open[(Start(corner), corner.Normal)]));
+                corner.Color = new(color.R * light, color.G * light, color.B * light, color.A);
+            }
+            corner.LightCoord = default;
+        }
+
+        static Vector3 Start(Corner corner) => corner.Position + corner.Normal * corner.LightCoord.X;
     }
 }

@@ -31,15 +31,24 @@ sealed partial class Tailor
             for (var column = 0; column < HalfRound; column++)
                 if (ring is < ArmpitRing or >= ArmpitRing + 3 || column is < Side - 1 or > Side)
                     half.Quad(At(ring, column), At(ring, column + 1), At(ring + 1, column + 1), At(ring + 1, column));
-        half.Wear(body, dye).Bind(figure.TrunkShares);
+        half.Wear(body, dye);
+        var trunk = half.Corners.Length;
 
         Vector3[] hole = [.. new[] { (0, 0), (0, 1), (1, 1), (2, 1), (3, 1), (3, 0), (3, -1), (2, -1), (1, -1), (0, -1) }
             .Select(at => rings[ArmpitRing + at.Item1][Side + at.Item2])];
         var sleeves = SleeveRings(profile);
         half.Add(MeshSketch.Loft([hole, Shoulder(hole, sleeves[0]), .. sleeves], startCap: false, endCap: false)
             .Texture(corner => corner.TexCoord with { Y = figure.AlongArm(corner.Position) / (figure.UpperArm + figure.Forearm) })
-            .Wear(sleeve, dye).Bind(figure.ArmShares));
-        return half.Double(figure.Rig).Smooth(80);
+            .Wear(sleeve, dye));
+        var (side, shirt) = (half.Corners.Length, half.Bind(figure.TrunkShares).Double().Smooth(80).Round().Smooth(80).Round().Smooth(80));
+
+        // Rounding cuts each triangle into sixteen, in their order: the trunk's, then the sleeve's, for both sides.
+        for (var i = 0; i < shirt.Corners.Length; i++)
+        {
+            ref var corner = ref shirt.Corners[i];
+            corner.Bones = i % (side * 16) < trunk * 16 ? figure.TrunkShares(corner.Position) : figure.ArmShares(corner.Position);
+        }
+        return shirt.LitFrom(0.018f);
 
         Corner At(int ring, int column) => new(rings[ring][column])
         {
@@ -64,7 +73,7 @@ sealed partial class Tailor
     /// shoulder, its radius around a man's arm, and how far it hangs down below.
     /// </summary>
     public MeshSketch Sleeves(params ReadOnlySpan<(float Along, float Radius, float Hang)> profile) =>
-        MeshSketch.Loft(SleeveRings(profile), startCap: false, endCap: false).Smooth(80).Double().Bind(figure.ArmShares);
+        MeshSketch.Loft(SleeveRings(profile), startCap: false, endCap: false).Bind(figure.ArmShares).Smooth(80).Round().Double().Bind(figure.ArmShares);
 
     List<Vector3[]> SleeveRings(ReadOnlySpan<(float Along, float Radius, float Hang)> profile)
     {

@@ -13,8 +13,8 @@ namespace Vantor.ContentArt.People;
 sealed record Gait(float Speed, int Frames, float Ahead, float Behind, float Kick, float Lean, float Bounce, float Drop)
 {
     public static readonly Gait Walk = new(1.4f, 32, 0.30f, 0.34f, 0.10f, 3, 0.030f, 0.032f);
-    public static readonly Gait Run = new(5, 18, 0.42f, 0.42f, 0.36f, 18, 0.065f, 0.070f);
-    public static readonly Gait FastRun = new(7, 16, 0.46f, 0.48f, 0.40f, 24, 0.050f, 0.105f);
+    public static readonly Gait Run = new(5, 18, 0.42f, 0.42f, 0.36f, 18, 0.080f, 0.075f);
+    public static readonly Gait FastRun = new(7, 16, 0.46f, 0.48f, 0.40f, 24, 0.085f, 0.105f);
 
     public float Length => (float)Frames / Motion.FramesPerSecond;
 
@@ -31,14 +31,15 @@ sealed record Gait(float Speed, int Frames, float Ahead, float Behind, float Kic
         var isRunning = Speed > 2;
         // A runner is lowest in the middle of a step, a walker highest.
         var beat = MathF.Cos((phase - carrying / 2) * 4 * MathF.PI) * (isRunning ? 1 : -1);
+        // Over the foot that carries the hip rises, and the shoulder sinks: that is what one sees of a run from behind.
+        var side = MathF.Sin((phase - carrying / 2 + 0.25f) * 2 * MathF.PI);
         var pose = new Pose
         {
-            Hips = new(MathF.Sin((phase - carrying / 2 + 0.25f) * 2 * MathF.PI) * (isRunning ? 0.012f : 0.030f),
+            Hips = new(side * (isRunning ? 0.034f : 0.030f),
                 -Drop - Bounce * beat * 0.5f, 0),
-            HipTurn = new(Lean * 0.45f, -cos * (isRunning ? 11 : 9),
-                -MathF.Sin((phase - carrying / 2 + 0.25f) * 2 * MathF.PI) * 4),
-            Waist = new(Lean * 0.55f, cos * (isRunning ? 26 : 17), 0),
-            Look = new(Lean * 0.2f, 0, 0),
+            HipTurn = new(Lean * 0.45f, -cos * (isRunning ? 14 : 9), -side * (isRunning ? 7 : 4)),
+            Waist = new(Lean * 0.55f, cos * (isRunning ? 32 : 17), side * (isRunning ? 13 : 3)),
+            Look = new(Lean * 0.2f, 0, -side * (isRunning ? 3 : 1)),
             LeftLeg = Foot(phase, carrying),
             RightLeg = Foot((phase + 0.5f) % 1, carrying),
         };

@@ -56,7 +56,7 @@ static partial class Gestures
         var held = lifted with { Left = isPlaying ? pose.Left : lifted.Left with { Hand = lifted.Left.Hand + new Vector3(0.060f, 0.035f, -0.020f) }, Waist = lifted.Waist + new Vector3(0, 6, -2) };
         var shifted = pose with
         {
-            Hips = pose.Hips + new Vector3(0.075f, 0, 0.010f), HipTurn = pose.HipTurn + new Vector3(0, -5, -8), Waist = pose.Waist + new Vector3(0, 8, 12), Look = pose.Look + new Vector3(-3, 24, -4),
+            Hips = pose.Hips + new Vector3(0.075f, 0, 0.010f), HipTurn = pose.HipTurn + new Vector3(0, -5, -8), Waist = pose.Waist + new Vector3(0, 8, 12), Look = pose.Look + new Vector3(-2, -8, -5),
         };
         var way = Motion.Loop((0, pose), (8, pose), (32, lifted), (58, held), (88, shifted), (128, shifted), (158, pose), (210, pose));
         return way.With((time, moment) => Breathing(moment, MathF.Sin(time / way.Length * breaths * 2 * MathF.PI))) with { Wind = breeze * 2 };

@@ -170,13 +170,14 @@ public sealed class PeopleMotions : Recipe
         static Arm Swing(float ahead) => new() { Hand = new(0.085f, -0.452f + 0.028f * ahead, 0.045f + 0.215f * ahead), Elbow = 12 };
     }
 
-    /// <summary>So fast that the arms only trail behind.</summary>
+    /// <summary>So fast that the sleeves fly: the arms swing wide, one after the other.</summary>
     static Pose LightRunner(float phase, Pose pose)
     {
-        var sway = MathF.Sin(phase * 4 * MathF.PI);
-        var trailing = new Arm { Hand = new(0.16f, -0.34f + 0.015f * sway, -0.30f), Point = new(0.15f, -0.35f, 0.90f),
-            Fist = 0.15f };
-        return pose with { Left = trailing, Right = trailing, Weapon = new() { IsAway = 1 } };
+        var ahead = MathF.Cos(phase * 2 * MathF.PI);
+        return pose with { Left = Swing(-ahead), Right = Swing(ahead), Weapon = new() { IsAway = 1 } };
+
+        static Arm Swing(float ahead) =>
+            new() { Hand = new(0.19f - 0.11f * ahead, -0.28f + 0.08f * ahead, -0.02f + 0.30f * ahead), Point = new(0.05f, 0.1f + 0.4f * ahead, 0.9f), Fist = 0.35f };
     }
 
     /// <summary>Carries the weapon as its guard does, only lower and closer.</summary>

@@ -82,6 +82,10 @@ sealed class Puppet : Marionette
         var ahead = Math.Clamp(arm.Hand.Z - 0.25f, 0, 0.3f) * 50 + Math.Clamp(-arm.Hand.X, 0, 0.3f) * 40;
         Set(side + " Clavicle", chest * About(Vector3.UnitZ, outwards * lift) * About(Vector3.UnitY, -outwards * ahead));
 
+        // Nobody stretches an arm until it is a rod.
+        var longest = (figure.UpperArm + figure.Forearm) * 0.955f;
+        if (hand.Length() > longest) hand = hand.Normalized() * longest;
+
         var upper = rig[side + " UpperArm"];
         var target = Joints[upper] + chest.Rotate(hand);
         var towards = hand.Normalized();

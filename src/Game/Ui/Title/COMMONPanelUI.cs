@@ -55,5 +55,6 @@ public sealed class COMMONPanelUI : UIObj
         isShowLabel = false;
     }
 
-    void Cover() => CoverTex?.Color = col.WithAlpha(alpha);
+    /// <summary>Most of it goes at once, so that the first look at a hero is a clear one.</summary>
+    void Cover() => CoverTex?.Color = col.WithAlpha(alpha * alpha * alpha);
 }
