@@ -5,34 +5,31 @@ namespace Vantor.ContentArt;
 /// <summary>What is drunk, read, opened, fed or spent.</summary>
 static partial class Drawings
 {
+    /// <summary>Medicine in a glazed bottle, tied up with silk: its colour tells what it is good for.</summary>
     public static void Potion(Sketch sketch, SpriteRow row)
     {
         var look = ItemLook.Of(row);
         var field = Item(sketch);
-        var shape = row.Number % 4;
-        var bottle = Shapes.Path(shape switch
+        var bottle = Shapes.Path((row.Number % 4) switch
         {
-            0 => "M42 22H58V36Q82 46 82 68Q82 95 50 95Q18 95 18 68Q18 46 42 36Z",                              // round
-            1 => "M42 20H58V32Q70 36 70 48Q70 56 64 60Q80 66 80 80Q78 96 50 96Q22 96 20 80Q20 66 36 60Q30 56 30 48" +
-                "Q30 36 42 32Z", // gourd
-            2 => "M40 20H60V32Q70 38 70 48V88Q70 96 62 96H38Q30 96 30 88V48Q30 38 40 32Z",                      // tall
-            _ => "M42 20H58V34L84 84Q86 96 74 96H26Q14 96 16 84L42 34Z",                                      // cone
+            0 => "M41 24H59Q58 36 66 41Q86 52 86 70Q84 92 66 96H34Q16 92 14 70Q14 52 34 41Q42 36 41 24Z",                      // round
+            1 => "M42 22H58Q58 28 64 32Q74 40 70 50Q67 56 68 57Q86 64 86 79Q84 95 66 96H34Q16 95 14 79Q14 64 32 57Q33 56 30 50Q26 40 36 32Q42 28 42 22Z", // gourd
+            2 => "M41 22H59Q58 36 70 42Q80 48 78 62L70 90Q68 96 62 96H38Q32 96 30 90L22 62Q20 48 30 42Q42 36 41 22Z",            // high shoulders
+            _ => "M42 22H58Q56 46 70 62Q82 74 80 86Q78 96 66 96H34Q22 96 20 86Q18 74 30 62Q44 46 42 22Z",                       // pear
         });
-        if (shape == 1)
-            field.Body(bottle, new(look.Accent, 0.7f, 18, 0.04f), 12);
-        else
+        var glaze = look.Accent.Tuned(0, 0.95f, 0.92f);
+        field.Body(bottle, new(glaze, 0.55f, 20, 0.03f), 20, 1.1f, 1);
+        field.Inside(bottle, () =>
         {
-            field.Body(bottle, new(new(0xFFC8D4D0), 0.5f, 20, 0), 6);
-            var drink = bottle.Scaled(0.86f, 0.9f, 50, 92).Within(Shapes.Path("M0 56Q26 50 50 56Q74 62 100 55V100H0Z"));
-            field.Body(drink, Material.Gem(look.Accent), 9, 0.8f, 0.3f);
-            foreach (var (x, y, size) in new[] { (40f, 78f, 2.6f), (56f, 70f, 3.4f), (62f, 84f, 2f) })
-                field.Fill(Shapes.Circle(x, y, size), SKColors.White.Faded(0.35f));
-        }
-        field.Inside(
-            bottle, () =>
-            field.Canvas.DrawPath(Shapes.Path("M30 52Q25 66 31 82"), SoftPen(4.5f, SKColors.White.Faded(0.75f), 1)));
-        field.Body(Shapes.Box(new(38, 6, 62, 22), 4), Material.Wood(new(0xFF8A5A34)), 4);
-        field.Body(Shapes.Box(new(37, 22, 63, 28), 2.5f), Material.Cloth(look.Accent.Tuned(160, 0.9f, 1.1f)), 2);
+            field.FillDown(Shapes.Box(new(0, 84, 100, 97)), glaze.Darker(0.6f).Faded(0), glaze.Darker(0.6f).Faded(0.8f));
+            field.BrassLine(Shapes.Path("M0 89Q50 95 100 89"), 2);
+            field.Canvas.DrawPath(Shapes.Path("M27 66Q24 76 30 85"), SoftPen(3, SKColors.White.Faded(0.6f), 1.1f));
+        });
+        field.Body(Emblem(row.Number % 3 + 1, new(38, 59, 66, 87)), Material.Metal(Palette.LightBrass), 1.6f, 0.8f, 0.5f);
+        field.Body("M35 12Q50 2 65 12L61 25H39Z", Material.Cloth(new SKColor(0xFFD8C49A).Mixed(look.Accent, 0.15f)), 5, 1.1f, 0.8f);
+        field.Body(Shapes.Box(new(37, 23, 63, 29), 3), Material.Gold, 2.4f, 1, 0.6f);
+        field.Line("M60 28Q72 34 70 46", 2, Palette.LightBrass);
+        field.Body("M67 45H73L75 59H65Z", Material.Cloth(Palette.Vermilion), 2);
     }
 
     /// <summary>Pills on a small dish.</summary>
@@ -109,61 +106,6 @@ static partial class Drawings
             ? Emblem(row.Number % 4, new(54, 62, 76, 84))
             : Symbols.Find(row, new(46, 56, 78, 88));
         field.Body(cover, Material.Metal(Palette.LightBrass), 1.5f, 0.8f, 0.3f);
-    }
-
-    /// <summary>A chest, a casket or a wrapped gift; only its "body", open and full of light, or only its "lid".</summary>
-    public static void Box(Sketch sketch, SpriteRow row)
-    {
-        var look = ItemLook.Of(row);
-        var field = Item(sketch);
-        var color = look.Accent.Mixed(new(0xFF6A3A20), look.Shape == 1 ? 0 : 0.4f);
-        var metal = row.Number % 3 == 0 ? Material.Gold : Material.Brass;
-        var wood = look.Shape == 1 ? Material.Cloth(color) : Material.Wood(color);
-        var ribbon = Material.Cloth(look.Accent.Tuned(160, 0.9f, 1.3f).Mixed(Palette.LightBrass, 0.4f));
-        if (row.Detail != "lid") BoxBody(field, wood, metal, look, ribbon, isOpen: row.Detail == "body");
-        if (row.Detail != "body") BoxLid(field, wood, metal, look, ribbon);
-    }
-
-    /// <summary>Two faces, seen from the upper left.</summary>
-    static void BoxBody(Sketch field, Material wood, Material metal, ItemLook look, Material ribbon, bool isOpen)
-    {
-        if (isOpen)
-        {
-            var inside = Shapes.Path("M10 46L42 35L90 44L58 56Z");
-            field.Body(inside, wood with { Color = wood.Color.Darker(0.7f) }, 2, 0.4f);
-            field.FillAround(inside, new(50, 47), 34, new SKColor(0xFFFFF6D8), new SKColor(0xFFFFC860), new SKColor(0xFFFFA030).Faded(0.2f));
-        }
-        field.Body("M10 46L58 56V95L10 82Z", wood, 3, 0.5f);
-        field.Body("M58 56L90 44V78L58 95Z", wood with { Color = wood.Color.Darker(0.35f) }, 3, 0.5f);
-        if (look.Shape == 1)
-        {
-            field.Body("M27 51L37 53V89L27 86ZM70 52L78 49V84L70 88Z", ribbon, 2, 0.6f);
-            return;
-        }
-        field.Body("M10 46L58 56L90 44V50L58 63L10 52ZM10 76L58 89L90 72V78L58 95L10 82Z", metal, 2);
-        field.Body("M54 55L58 56L62 54.5V93L58 95L54 94ZM10 46L14 47V83L10 82ZM87 45L90 44V78L87 80Z", metal, 1.5f);
-    }
-
-    static void BoxLid(Sketch field, Material wood, Material metal, ItemLook look, Material ribbon)
-    {
-        var lid = look.Shape switch
-        {
-            0 => "M8 44Q8 22 24 16L56 6Q88 10 92 30V42L58 56Z",                    // vaulted
-            2 => "M4 44L36 20H62L96 40L58 58Z",                                    // roof
-            _ => "M6 40L44 22L94 34V42L58 57L6 47Z",                               // flat
-        };
-        field.Body(Shapes.Path(lid), wood with { Color = wood.Color.Lighter(0.12f) }, 5, 0.7f);
-        if (look.Shape == 1)
-        {
-            field.Body("M27 51L67 28L77 30L37 53ZM22 32L32 28L80 47L70 52Z", ribbon, 2, 0.6f);
-            field.Body("M50 34Q26 34 28 18Q40 10 50 34Q62 6 74 16Q76 32 50 34Z", ribbon, 4);
-            field.Body(Shapes.Circle(50, 33, 5), ribbon, 3);
-            return;
-        }
-        field.Body("M26 50L42 53V70Q34 76 26 66Z", metal, 3);
-        if (look.Shape == 3) Facets(field, Shapes.Circle(34, 60, 5.5f), look.Accent.Tuned(140, 1.2f, 1.2f));
-        else field.Fill("M34 57A3 3 0 0 1 36 62L37 67H31L32 62A3 3 0 0 1 34 57Z", Palette.Ink);
-        if (look.Shape == 2) field.Body(Shapes.Circle(49, 20, 5), metal, 3);
     }
 
     /// <summary>An egg; "hatching" is about to break, "plain" has no kind yet.</summary>

@@ -53,15 +53,15 @@ static partial class Drawings
         }
 
         sketch.FillAround(
-            field, new(x, y), x * 1.25f, color.Tuned(0, 0.85f).Darker(0.35f), color.Darker(0.68f),
-            color.Darker(0.86f));
+            field, new(x, y * 0.9f), x * 1.3f, Night.Raised.Mixed(color, 0.3f), Night.Ground.Mixed(color, 0.12f),
+            Night.Deep.Mixed(color, 0.08f));
         sketch.Hollow(field, 3, 1, 2, Palette.Ink.Faded(0.85f));
         sketch.Inside(Shapes.Box(sketch.Area.Inset(0.5f), 6).Without(field), () =>
             sketch.Body(Shapes.Box(sketch.Area.Inset(1), 6), metal with { Shine = 0.5f }, 3, 0.9f));
         sketch.Line(field, 0.8f, Palette.Ink.Faded(0.8f));
         if (grade < 2) return;
 
-        sketch.Inside(field, () => sketch.Canvas.DrawPath(field, SoftPen(4, color.Tuned(0, 1, 1.15f).Faded(0.75f), 2)));
+        sketch.Inside(field, () => sketch.Canvas.DrawPath(field, SoftPen(4, color.Tuned(0, 1, 1.1f).Faded(0.6f), 2)));
         sketch.Line(Shapes.Box(sketch.Area.Inset(4.4f), 3), 0.8f, color.Lighter(0.3f));
         Corners(sketch, () =>
         {

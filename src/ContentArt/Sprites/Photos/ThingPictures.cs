@@ -37,12 +37,12 @@ sealed partial class ThingPictures
         new ModelScene(textures, models.Select(model => files.GetValueOrDefault($"{bundle}/{model}.glb")
             ?? throw new ContentError($"{row.Source}: there is no model {model} for the sprite {row.Name}"))).Faces(mesh: mesh);
 
-    /// <summary>Lays the model into the square so that it fills it, over its own shadow.</summary>
+    /// <summary>Lays the model into the square so that it fills it, before a faint light that parts it from dark ground.</summary>
     /// <param name="view">Turns the model so that its front looks to the eye.</param>
     static void Take(Sketch sketch, IReadOnlyCollection<ModelFace> faces, Matrix4x4 view)
     {
         using var picture = Take(faces, view, (int)(sketch.Width * SpriteSheet.Scale));
-        Show(sketch, picture, margin: 2.5f);
+        Show(sketch, picture, margin: 2);
     }
 
     /// <param name="size">Pixels in the sprite. It is drawn larger, and then made smaller: so patterns stay calm.</param>
@@ -55,7 +55,7 @@ sealed partial class ThingPictures
         var height = Math.Max(bounds.Size.X, bounds.Size.Y);
         var canvas = new ModelCanvas(2 * size, view * Matrix4x4.CreateTranslation(-bounds.Center), height)
         {
-            Sun = new(-0.78f, 0.84f, 0.78f), Rim = 0.3f,
+            Sun = new(-1.02f, 1.1f, 1.06f), Rim = 0.62f,
         };
         foreach (var face in faces)
         {
@@ -68,8 +68,8 @@ sealed partial class ThingPictures
 
     static void Show(Sketch sketch, SKImage picture, float margin)
     {
-        using var outline = SKImageFilter.CreateDropShadow(0, 0, 0.7f, 0.7f, Palette.Ink.Faded(0.95f));
-        using var shadow = SKImageFilter.CreateDropShadow(0.8f, 1.8f, 1.5f, 1.5f, Palette.Ink.Faded(0.7f), outline);
+        using var outline = SKImageFilter.CreateDropShadow(0, 0, 0.6f, 0.6f, Palette.Ink.Faded(0.9f));
+        using var shadow = SKImageFilter.CreateDropShadow(0, 0, 2.6f, 2.6f, Palette.LightBrass.Faded(0.5f), outline);
         using var paint = new SKPaint { ImageFilter = shadow };
         sketch.Canvas.DrawImage(picture, sketch.Area.Inset(margin), new SKSamplingOptions(SKFilterMode.Linear, SKMipmapMode.Linear), paint);
     }

@@ -12,6 +12,10 @@ public sealed class MonsterUIInfo : Component
     public bool IsComrade;
 
     public Label? NameLabel;
+
+    /// <summary>A soft shade behind the name, so that it can be read before blossoms and bright walls.</summary>
+    public Widget? Ground;
+
     public SceneObject? Obj_GuildIcon;
     public Sprite? Sp_TribeBG, Sp_GuildIcon;
     public SceneObject? LockOnIcon, LockOnIcon2;

@@ -17,6 +17,7 @@ public sealed class NamePlates : Component
     /// <summary>How large and how clear the names of comrades are in a storm, and how much more room each needs.</summary>
     const float ComradeSize = 0.72f, ComradeAlpha = 0.62f, ComradeApart = 0.1f;
 
+    const int Shade = 44;                                                // pixels of a name's ground beside it, where it thins out
     const float SignWidth = 34;                                          // pixels that one takes beside the name
     const float Seen = 0.3f;                                             // less of a widget hides nothing
 
@@ -37,6 +38,7 @@ public sealed class NamePlates : Component
             var nearness = Math.Clamp(1.16f - 0.018f * (plate.Object.Position.Z - Object.Position.Z) / WorldActor.Behind, 0.66f, 1) * (plate.IsComrade ? ComradeSize : 1);
             name.Object.Parent?.LocalScale = new(nearness);
             name.Alpha = Math.Min(1, nearness + 0.22f);
+            plate.Ground?.Width = name.Width + Shade;
             var area = AreaOf(name, plate.Obj_GuildIcon is { IsActive: true } ? SignWidth : 0, plate.HasBadge ? SignWidth : 0);
             var apart = plate.IsComrade ? ComradeApart : Apart;
             var hasRoom = plate.IsNeeded && !LiesOn(taken, area, panel.Alpha > 0.5f ? apart : apart + Margin);

@@ -11,6 +11,8 @@ public sealed partial class UIQuestInfo
     const int LastPage = 2, LinesOfPage = 6;
 
     public SceneObject? SpeechInfoRoot, AcceptingBtnObj, CompleteBtnObj, ContinueSpeechBtnObj, ExitBtnObj;
+    public SceneObject? SpeechBand;              // its origin is the upper edge
+    public Widget? SpeechGround;
     public Label? NPCNameLabel;
     public SceneObject?[] DescRoots = [];
     public Label?[] NPCDescriptionLabel = [];
@@ -66,12 +68,23 @@ public sealed partial class UIQuestInfo
         }
         for (var i = 0; i < DescRoots.Length; i++) DescRoots[i]?.IsActive = i == currDescPageIndex;
         currDescPageIndex = Math.Clamp(currDescPageIndex, 0, Math.Max(0, DescRoots.Length - 1));
+        FitBand();
 
         speaker = Array.Find(InGameManager.Instance?.Npcs ?? [], npc => npc is { mValidState: true } && npc.NpcInfo.mIndex == person);
         var name = Tables.GET_NAME_WITH_NPC_DATA(person);
         SET_LABEL(NPCNameLabel, name, Color.White);
         var tribe = Tables.GET_TRIBE_WITH_NPC_DATA(Tables.GET_START_NPC_NUMBER_WITH_QUEST_DATA(currQuestingStartIndex));
         UIInGame.Instance?.UIActorInfo?.SetActive_PICK_QuestNPCActor(tribe, name, destinationPos);
+    }
+
+    /// <summary>The band is as high as the page needs, so that the most is seen of those who talk.</summary>
+    void FitBand()
+    {
+        const int margins = 58, line = 27, least = 118, withRewards = 134, aboveEdge = 10;
+        var lines = Math.Clamp(currDescPageLimit - currDescPageIndex * LinesOfPage, 0, LinesOfPage);
+        var height = currDescPageIndex == LastPage ? withRewards : Math.Max(margins + lines * line, least);
+        SpeechGround?.Height = height;
+        SpeechBand?.LocalPosition = new(0, height + aboveEdge, 0);
     }
 
     void ShowRewards(int quest)

@@ -1,0 +1,25 @@
+namespace Vantor.Game;
+
+/// <summary>Buttons that leave the world to the eye: they vanish while somebody speaks, and some are pale until there is an opponent.</summary>
+public sealed class GivesWay : Component
+{
+    const float Appearing = 6, Vanishing = 2;                            // how much of the opacity in a second
+
+    /// <summary>How clear they are in peace.</summary>
+    public float InPeace = 1;
+
+    Panel? panel;
+
+    static bool IsTalking => UIInGame.Instance?.LeftTopMenu?.questInfo?.SpeechInfoRoot is { IsActive: true };
+
+    static bool IsPeaceful => InGameManager.Instance is not { mAUTO_COMBAT_STATE: true } and not { TargetForActorObjectSort: ObjectSort.Monster or ObjectSort.Player };
+
+    protected override void LateStep()
+    {
+        panel ??= Object.Get<Panel>();
+        if (panel is null) return;
+        var wished = IsTalking ? 0 : IsPeaceful ? InPeace : 1;
+        if (panel.Alpha < wished) panel.Alpha = Math.Min(panel.Alpha + Appearing * Clock.FrameTime, wished);
+        else if (panel.Alpha > wished) panel.Alpha = Math.Max(panel.Alpha - Vanishing * Clock.FrameTime, wished);
+    }
+}
