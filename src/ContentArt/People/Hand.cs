@@ -28,11 +28,14 @@ static class Hand
         ], startCap: false).Smooth(75)
             .Bind(point => BoneShares.Between(figure.Rig["L Forearm"], figure.Rig["L Hand"], (point.X + 0.024f) / 0.034f));
 
-        foreach (var (knuckle, ahead, length, thick, bone) in fingers)
-            hand.Add(Digit(figure, bone, thick, [new(knuckle - 0.022f, ahead * 0.92f, 0.001f), new(knuckle + 0.002f, ahead, 0), new(knuckle + Bend, ahead, 0.001f),
-                new(MiddleJoint - Bend, ahead, 0.004f), new(MiddleJoint + Bend, ahead, 0.007f), new(knuckle + length * 0.84f, ahead, 0.013f), new(knuckle + length, ahead, 0.018f)]));
+        foreach (var (i, (knuckle, ahead, length, thick, bone)) in fingers.Index())
+        {
+            var finger = Digit(figure, bone, thick, [new(knuckle - 0.022f, ahead * 0.92f, 0.001f), new(knuckle + 0.002f, ahead, 0), new(knuckle + Bend, ahead, 0.001f),
+                new(MiddleJoint - Bend, ahead, 0.004f), new(MiddleJoint + Bend, ahead, 0.007f), new(knuckle + length * 0.84f, ahead, 0.013f), new(knuckle + length, ahead, 0.018f)]);
+            hand.Add(i % 2 == 0 ? finger : finger.Fine());                   // from afar nobody counts them
+        }
         hand.Add(Digit(figure, "Thumb", 0.0112f, [new(0.004f, 0.008f, 0.004f), new(0.022f, 0.021f, 0.007f), new(0.034f, 0.029f, 0.009f),
-            new(0.052f, 0.039f, 0.012f), new(0.062f, 0.043f, 0.014f), new(0.074f, 0.046f, 0.017f), new(0.083f, 0.047f, 0.019f)]));
+            new(0.052f, 0.039f, 0.012f), new(0.062f, 0.043f, 0.014f), new(0.074f, 0.046f, 0.017f), new(0.083f, 0.047f, 0.019f)]).Fine());
         return hand.Transform(Matrix4x4.CreateScale(figure.HandScale) * Frame(figure));
     }
 

@@ -15,7 +15,8 @@ sealed partial record Robe
         foreach (var (dye, isOuter) in new[] { (Under, false), (Collar, true) })
         {
             var collar = Lapel(tailor, 1, isOuter, isOuter ? HasCuirass ? 7 : 9 : 6).Add(Lapel(tailor, -1, isOuter, 7));
-            collars.Add(collar.Smooth(55).Bind(tailor.Figure.TrunkShares).Wear(Pattern.Weave, dyes[dye]));
+            collar.Smooth(55).Bind(tailor.Figure.TrunkShares).Wear(Pattern.Weave, dyes[dye]);
+            collars.Add(isOuter ? collar : collar.Fine());                   // a finger's breadth of it shows
         }
         return collars;
     }
