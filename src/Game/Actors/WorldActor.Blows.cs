@@ -57,7 +57,6 @@ public abstract partial class WorldActor
         {
             hipsOfFaller = 0;
             ShowDust("BodyFalls");
-            if (ObjectHeight > giant && DistanceToPlayerSquared < EarshotSquared) InGameManager.Instance?.MainCamObj.OrNull()?.CameraShake(0.1f, 0);
         }
     }
 

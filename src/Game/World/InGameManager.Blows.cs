@@ -6,27 +6,18 @@ namespace Vantor.Game;
 /// </summary>
 public sealed partial class InGameManager
 {
-    const float SecondsOfPeace = 3;
-
-    float lastBlow = -SecondsOfPeace;                                    // that the player struck or took
-
-    /// <summary>Whom the player fights with just now.</summary>
-    SceneObject? Opponent => Clock.Time - lastBlow < SecondsOfPeace && Target is PlayerActor or EnemyActor ? Target?.Object : null;
-
     /// <param name="mostLife">Of the victim. What takes a fifth of it is as heavy as a critical blow.</param>
     public void ShowBlow(WorldActor? attacker, WorldActor victim, int damage, int mostLife, bool isCritical)
     {
         const float earshotSquared = 900, heavy = 1.7f, suffered = 0.7f;
         if (damage < 1 || Players[0] is not { mValidState: true } own) return;
         if (Vector3.DistanceSquared(victim.GetCoord1(), own.GetCoord1()) > earshotSquared) return;
-        if (attacker == own || victim == own) lastBlow = Clock.Time;
         var isHeavy = isCritical || 5L * damage >= mostLife;
         var way = ((victim.GetCoord1() - (attacker ?? victim).GetCoord1()) with { Y = 0 }).Normalized();
         if (way == default) way = -Geometry.Way(victim.ActionInfo.mFront);
         victim.GiveWay(way, isHeavy ? heavy : victim == own ? suffered : 1);
         if (attacker == own || victim == own || isHeavy && OptionData.Instance.OptionSetting.GetEnableEffect()) ShowImpact(attacker, victim, way, isHeavy);
         if (attacker == own) Halt(own, victim, isHeavy);
-        if (attacker == own ? isCritical : victim == own && isHeavy) MainCamObj.OrNull()?.CameraShake(0.05f, 0);
     }
 
     /// <summary>The blade stops in what it meets. Only the player's own does: in a pack, he would stand still all the time.</summary>

@@ -26,7 +26,6 @@ public sealed partial class InGameManager
         MapObject.OrNull()?.Logic(seconds);
         MovePlayers(seconds);
         MainCamObj?.Speaker = UIInGame.Instance?.LeftTopMenu?.questInfo?.Speaker;
-        MainCamObj?.Opponent = Opponent ?? MainCamObj.Speaker;
         MainCamObj?.UPDATE_FOR_LOGIC();
         var eye = WorldCam?.Object.LocalPosition ?? default;
         ShowPlayers(eye);

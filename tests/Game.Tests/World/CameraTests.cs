@@ -202,22 +202,6 @@ public sealed class CameraTests : IDisposable
         Assert.Equal(90, camera.CurrentRotation.X, 3);
     }
 
-    /// <summary>Else whoever flees would run in a curve, and tell the server of every degree.</summary>
-    [Theory]
-    [InlineData(false, false)]
-    [InlineData(true, false)]
-    [InlineData(false, true)]
-    public void The_view_turns_to_an_opponent_unless_the_player_steers_or_has_fixed_it(bool isSteering, bool isFixed)
-    {
-        var control = new SceneObject("Touch control").Add<MoveController>();
-        control.Initialize();
-        control.mMOVE_TOUCH_STATE = isSteering;
-        if (isFixed) camera.SetFixCameraMode();
-        camera.Opponent = new("Opponent") { LocalPosition = new(1, 0, -3) };
-        Step(90);
-        Assert.Equal(isSteering || isFixed, camera.CurrentRotation.X == 0);
-    }
-
     [Fact]
     public void A_shake_fades_away()
     {

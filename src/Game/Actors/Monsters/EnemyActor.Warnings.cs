@@ -19,12 +19,11 @@ public sealed partial class EnemyActor
         foreach (var particles in mark.GetAllBelow<ParticleSystem>()) particles.Life = new(seconds);
     }
 
-    /// <summary>The lords of raids come with a wave that shakes whoever awaits them.</summary>
+    /// <summary>The lords of raids come with a wave of their own fire.</summary>
     void Awake()
     {
         const float secondsSeen = 5;
         InOwnFire(ShowOnGround("KingAwakes", GetCoord1(), 1, secondsSeen));
-        InGameManager.Instance?.MainCamObj.OrNull()?.CameraShake(0.25f, 0);
     }
 
     const int StrikesPlaces = 552;                                       // which have marks of their own
@@ -36,7 +35,6 @@ public sealed partial class EnemyActor
         const float secondsSeen = 3, widest = 7;
         if (!IsMarked(blow)) return;
         InOwnFire(ShowOnGround("BlowLands", GetCoord1(), Math.Min(blow.ReachOf(Grade), widest), secondsSeen));
-        if (DistanceToPlayerSquared < EarshotSquared) InGameManager.Instance?.MainCamObj.OrNull()?.CameraShake(0.12f, 0);
     }
 
     static SceneObject? ShowOnGround(string name, Vector3 place, float reach, float seconds)

@@ -73,8 +73,7 @@ public sealed partial class S12_CAMERA_OBJECT
     {
         var wanted = relativeOffset ? target.Rotation.Rotate(targetOffset) : targetOffset;
         offset = smoothOffset ? Geometry.Lerp(offset, wanted, smoothOffsetSpeed * Clock.FrameTime) : wanted;
-        LookAtFight(target);
-        if (!focusOnAllTargets) return target.Position + offset + towardsOpponent;
+        if (!focusOnAllTargets) return target.Position + offset;
 
         var sum = target.Position;
         foreach (var other in secondaryTargets)

@@ -18,7 +18,7 @@ public sealed partial class S12_CAMERA_OBJECT
         }
     }
 
-    float WantedDistance => distance * (1 + setback + widening);
+    float WantedDistance => distance * (1 + setback);
 
     void Follow()
     {

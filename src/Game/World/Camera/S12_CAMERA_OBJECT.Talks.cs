@@ -7,6 +7,7 @@ public sealed partial class S12_CAMERA_OBJECT
     public SceneObject? Speaker;
 
     const float Lowering = 8;                                            // degrees: the lower end of the screen has the words
+    const float Pace = 2.6f;                                             // how much of the way the view goes in a second
 
     float lowered;
 
