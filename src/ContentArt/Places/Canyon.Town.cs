@@ -129,7 +129,8 @@ sealed partial class Canyon
             .WithBox(Solid.Building, new(0, 2.4f, 0), new(Landmark.WallLength, 15, 2.6f));
         foreach (var side in new[] { -1, 1 })
         {
-            StandWall(new(side * (OpenEdge + 2), WallLine), new(side * 93, WallLine), "Covered wall");
+            var (east, west) = side > 0 ? (93f, OpenEdge + 2) : (-OpenEdge - 2, -93f);
+            StandWall(new(east, WallLine), new(west, WallLine), "Covered wall");
             foreach (var x in new[] { 36, 66 }) Stand("Tower", new(side * x, WallLine));
         }
         place.Model("Hanging", Fortress.Hanging(crimson)).WithoutShadow();
@@ -144,8 +145,9 @@ sealed partial class Canyon
         AddStairs(new(0, terrace.South), South, TownHeight, HallHeight);
         foreach (var side in new[] { -1, 1 })
         {
-            StandWall(new(side * 8, terrace.South - 1.2f), new(side * 49, terrace.South - 1.2f));
-            StandWall(new(side * 49, terrace.South - 1), new(side * 49, terrace.North + 6));
+            var (right, left) = side > 0 ? (49, 8) : (-8, -49);
+            StandWall(new(right, terrace.South - 1.2f), new(left, terrace.South - 1.2f));
+            StandWall(new(side * 49, side > 0 ? terrace.North + 6 : terrace.South - 1), new(side * 49, side > 0 ? terrace.South - 1 : terrace.North + 6));
             Stand("Lion", new(side * 9, terrace.South + 3), South);
             Stand("Banner", new(side * 19, 194), South);
             Stand("Banner", new(side * 25, 196), South);

@@ -221,7 +221,7 @@ abstract partial class Zone
         place.Put("Stairs", new(edge.X, low, edge.Y), yaw);
     }
 
-    /// <summary>Leads a wall from one place to another, along x or z.</summary>
+    /// <summary>Leads a wall from one place to another, along x or z. Its battlements are on the left of that way.</summary>
     /// <param name="model">One piece of it, as long as the town's wall.</param>
     protected void StandWall(Vector2 from, Vector2 to, string model = "Wall")
     {
@@ -230,7 +230,7 @@ abstract partial class Zone
         var pieces = (int)MathF.Ceiling(length / Landmark.WallLength);
         var (start, step) = (Landmark.WallLength / 2, (length - Landmark.WallLength) / Math.Max(pieces - 1, 1));
         for (var piece = 0; piece < pieces; piece++)
-            Stand(model, Vector2.Lerp(from, to, (start + piece * step) / length), from.Y == to.Y ? North : East);
+            Stand(model, Vector2.Lerp(from, to, (start + piece * step) / length), from.Y == to.Y ? to.X > from.X ? North : South : to.Y > from.Y ? West : East);
     }
 
     /// <summary>Lays something flat onto the slope.</summary>

@@ -12,14 +12,13 @@ static class Landmark
 
     static readonly Color pale = new(0.78f, 0.78f, 0.75f), brass = new(0.69f, 0.55f, 0.30f);
 
-    /// <summary>A piece of the town's wall along x, deep enough for a slope.</summary>
+    /// <summary>A piece of the town's wall along x, deep enough for a slope, with battlements on one side of its walk and a rail on the other.</summary>
     public static MeshSketch Wall()
     {
-        var wall = Block(WallLength + 0.1f, WallHeight, 2.6f, 2.1f);
+        var wall = Block(WallLength + 0.1f, WallHeight, 2.6f, 2.1f)
+            .Add(MeshSketch.Box(WallLength, 0.6f, 0.3f).Move(0, WallHeight + 0.3f, -0.9f).Of(Stuff.Masonry, pale));
         for (var i = 0; i < 5; i++)
-            foreach (var z in new[] { 0.85f, -0.85f })
-                wall.Add(MeshSketch.Box(1.5f, 0.85f, 0.4f).Move((i - 2) * 2.4f, WallHeight + 0.42f, z)
-                    .Of(Stuff.Masonry, pale));
+            wall.Add(MeshSketch.Box(1.5f, 0.85f, 0.4f).Move((i - 2) * 2.4f, WallHeight + 0.42f, 0.85f).Of(Stuff.Masonry, pale));
         return wall;
     }
 
