@@ -10,7 +10,8 @@ sealed partial class PictureTarget : IDisposable
 
     readonly uint target = Rlgl.LoadFramebuffer();
 
-    public unsafe PictureTarget(int width, int height)
+    /// <param name="hasDepth">Whether it also knows how far away everything is.</param>
+    public unsafe PictureTarget(int width, int height, bool hasDepth = false)
     {
         (Width, Height) = (width, height);
         Texture = Rlgl.LoadTexture(null, width, height, PixelFormat.UncompressedR8G8B8A8, 1);
@@ -19,6 +20,9 @@ sealed partial class PictureTarget : IDisposable
         Rlgl.TextureParameters(Texture, Rlgl.TEXTURE_WRAP_S, Rlgl.TEXTURE_WRAP_CLAMP);
         Rlgl.TextureParameters(Texture, Rlgl.TEXTURE_WRAP_T, Rlgl.TEXTURE_WRAP_CLAMP);
         Rlgl.FramebufferAttach(target, Texture, FramebufferAttachType.ColorChannel0, FramebufferAttachTextureType.Texture2D, 0);
+        if (!hasDepth) return;
+        Depth = Rlgl.LoadTextureDepth(width, height, false);
+        Rlgl.FramebufferAttach(target, Depth, FramebufferAttachType.Depth, FramebufferAttachTextureType.Texture2D, 0);
     }
 
     public int Width { get; }
@@ -26,6 +30,8 @@ sealed partial class PictureTarget : IDisposable
     public int Height { get; }
 
     public uint Texture { get; }
+
+    public uint Depth { get; }
 
     /// <summary>For the library's own calls.</summary>
     public Texture2D Content => new() { Id = Texture, Width = Width, Height = Height, Mipmaps = 1, Format = PixelFormat.UncompressedR8G8B8A8 };
@@ -54,5 +60,6 @@ sealed partial class PictureTarget : IDisposable
     {
         Rlgl.UnloadFramebuffer(target);
         Rlgl.UnloadTexture(Texture);
+        if (Depth != 0) Rlgl.UnloadTexture(Depth);
     }
 }

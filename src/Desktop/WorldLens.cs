@@ -3,8 +3,8 @@ using Raylib_cs;
 namespace Vantor.Desktop;
 
 /// <summary>
-/// What a lens and a developed picture do to the world, once it is drawn: what is bright shines over its edges, tones lie
-/// deeper, and the corners a little darker.
+/// What a lens and a developed picture do to the world, once it is drawn: corners and whatever stands close together lie in
+/// soft shade, what is bright shines over its edges, the distance is soft, and the light leads to whom the camera looks at.
 /// </summary>
 sealed class WorldLens(WorldShaders shaders) : IDisposable
 {
@@ -12,59 +12,93 @@ sealed class WorldLens(WorldShaders shaders) : IDisposable
     const int Smaller = 4;
 
     readonly uint empty = Rlgl.LoadVertexArray();
-    PictureTarget? seen, bright, spread;
+    PictureTarget? seen, shade, bright, spread;
 
     /// <summary>What the window shows so far, for water that mirrors it.</summary>
     public uint Look(int width, int height)
     {
-        if (seen is null || (seen.Width, seen.Height) != (width, height)) Resize(width, height);
+        Resize(width, height);
         seen!.TakeWindow();
         return seen.Texture;
     }
 
+    /// <summary>What is drawn from here to <see cref="EndDistances"/> tells how far away everything is.</summary>
+    public void BeginDistances(int width, int height)
+    {
+        Resize(width, height);
+        seen!.Begin();
+        Rlgl.ClearScreenBuffers();
+    }
+
+    public static void EndDistances() => Rlgl.DisableFramebuffer();
+
+    /// <summary>Lays shade where little light gets between things. To be called when everything solid is drawn, and nothing else.</summary>
+    public void Shade(WorldView view)
+    {
+        Begin();
+        WorldShader.Bind(ShaderValue.Depth, seen!.Depth);
+        Paint("lensShade.frag", seen, shade, view);
+        Rlgl.EnableColorBlend();
+        Rlgl.SetBlendMode(BlendMode.Multiplied);
+        Paint("lensContact.frag", shade!, null, view);
+        End();
+    }
+
     /// <summary>Develops what lies in the window so far.</summary>
-    /// <param name="sun">Where it stands in the picture, and how clearly its rays are seen.</param>
-    public void Develop(int width, int height, Vector3 sun)
+    public void Develop(int width, int height, WorldView view)
     {
         Look(width, height);
-
-        Rlgl.DisableDepthTest();
-        Rlgl.DisableBackfaceCulling();
-        Rlgl.SetBlendMode(BlendMode.Alpha);
-        Rlgl.DisableColorBlend();
-        Rlgl.EnableVertexArray(empty);
+        Begin();
         var (light, free) = (bright!, spread!);
-        Paint("lensBright.frag", seen!, light);
-        if (sun.Z > 0)
+        Paint("lensBright.frag", seen!, light, view);
+        if (view.SunPlace is { Z: > 0 } sun)
         {
             var rays = shaders.Get("screen.vert", "lensRays.frag");
             rays.Use();
             rays.Set(ShaderValue.SunPlace, new Vector4(sun, 0));
-            Paint("lensRays.frag", light, free);
+            Paint("lensRays.frag", light, free, view);
             (light, free) = (free, light);
         }
-        Paint("lensSpread.frag", light, free);
+        Paint("lensSpread.frag", light, free, view);
         WorldShader.Bind(ShaderValue.Grain, free.Texture);
-        Paint("lens.frag", seen!, null);
+        WorldShader.Bind(ShaderValue.Depth, seen!.Depth);
+        Paint("lens.frag", seen, null, view);
+        End();
+    }
+
+    void Begin()
+    {
+        Rlgl.DisableDepthTest();
+        Rlgl.DisableBackfaceCulling();
+        Rlgl.SetBlendMode(BlendMode.Alpha);
+        Rlgl.DisableColorBlend();
+    }
+
+    static void End()
+    {
+        Rlgl.SetBlendMode(BlendMode.Alpha);
         Rlgl.EnableColorBlend();
         Rlgl.EnableDepthTest();
     }
 
-    void Paint(string fragments, PictureTarget from, PictureTarget? to)
+    void Paint(string fragments, PictureTarget from, PictureTarget? to, WorldView view)
     {
         var shader = shaders.Get("screen.vert", fragments);
-        shader.Use();
+        view.Use(shader);
         WorldShader.Bind(ShaderValue.MainTexture, from.Texture);
         if (to is null) Rlgl.Viewport(0, 0, seen!.Width, seen.Height);
         else to.Begin();
+        Rlgl.EnableVertexArray(empty);
         Rlgl.DrawVertexArray(0, 3);
         if (to is not null) Rlgl.DisableFramebuffer();
     }
 
     void Resize(int width, int height)
     {
+        if (seen is not null && (seen.Width, seen.Height) == (width, height)) return;
         Release();
-        seen = new(width, height);
+        seen = new(width, height, hasDepth: true);
+        shade = new(width / 2, height / 2);
         bright = new(width / Smaller, height / Smaller);
         spread = new(width / Smaller, height / Smaller);
     }
@@ -72,6 +106,7 @@ sealed class WorldLens(WorldShaders shaders) : IDisposable
     void Release()
     {
         seen?.Dispose();
+        shade?.Dispose();
         bright?.Dispose();
         spread?.Dispose();
     }

@@ -10,12 +10,19 @@ enum ShaderUse
     Far,
     /// <summary>The sun's view, where only the depth counts.</summary>
     Depth,
+    /// <summary>The camera's own view, but only how far away things are.</summary>
+    Distance,
+    /// <summary>The same for what may be in the way.</summary>
+    CloseDistance,
 }
 
 /// <summary>A material with the shaders that paint it, ready for drawing.</summary>
 sealed class WorldMaterial(Material material, WorldShaders shaders)
 {
     const int QueueWithHoles = 2450, QueueSeeThrough = 2500, UsualSeeThrough = 3000;
+
+    /// <summary>The material with the picture that houses are built of.</summary>
+    const string BuildingStuff = "Town";
 
     static int count;
 
@@ -51,16 +58,18 @@ sealed class WorldMaterial(Material material, WorldShaders shaders)
     public WorldShader ShaderFor(WorldMesh mesh, ShaderUse use)
     {
         // From far away nobody sees how joints bend, and in shadows no third bone, which only the finest folds have.
-        var influences = Math.Min(mesh.Influences, use switch { ShaderUse.Near or ShaderUse.Close => WorldMesh.MostInfluences, ShaderUse.Far => 1, _ => 2 });
+        var influences = Math.Min(mesh.Influences, use switch { ShaderUse.Far => 1, ShaderUse.Depth => 2, _ => WorldMesh.MostInfluences });
         return chosen[(int)use, influences, mesh.IsSteep ? 1 : 0] ??= Choose(influences, mesh.IsSteep, use);
     }
 
     WorldShader Choose(int influences, bool isSteep, ShaderUse use)
     {
-        var options = Look.Option + (HasHoles ? " HOLES" : "") + (influences > 0 ? " PEOPLE" : "") + (influences > 1 ? $" BLENDED={influences}" : "");
+        var options = Look.Option + (material.Name == BuildingStuff ? " BUILT" : "") + (HasHoles ? " HOLES" : "") + (influences > 0 ? " PEOPLE" : "") + (influences > 1 ? $" BLENDED={influences}" : "");
         return use switch
         {
             ShaderUse.Depth => shaders.Get("surface.vert", "shadow.frag", options + " DEPTH"),
+            ShaderUse.CloseDistance => shaders.Get("surface.vert", "shadow.frag", options + " CLOSE"),
+            ShaderUse.Distance => shaders.Get("surface.vert", "shadow.frag", options),
             ShaderUse.Far when Look.Fragments == "lit.frag" => shaders.Get("surface.vert", "far.frag", options + " FAR"),
             ShaderUse.Close when Look.Fragments == "lit.frag" => shaders.Get("surface.vert", Look.Fragments, options + " CLOSE"),
             _ => shaders.Get("surface.vert", Look.Fragments, options + (isSteep && Look.Fragments == "ground.frag" ? " STEEP" : "")),

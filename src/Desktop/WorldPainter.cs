@@ -25,7 +25,7 @@ public sealed class WorldPainter : IDisposable
 
     readonly TextureStore textures;
     readonly bool isUnhurried;
-    readonly WorldShaders shaders = new();
+    readonly WorldShaders shaders;
     readonly WorldMeshes meshes = new();
     readonly ConditionalWeakTable<Material, WorldMaterial> materials = [];
     readonly Material plain = new(), plainEffect = new() { Shader = "Alpha" };
@@ -53,10 +53,12 @@ public sealed class WorldPainter : IDisposable
     public WorldPainter(TextureStore textures, bool isUnhurried = false)
     {
         (this.textures, this.isUnhurried) = (textures, isUnhurried);
+        var hasTime = isUnhurried || Display.HasGraphicsCard;
+        shaders = new(isFine: hasTime);
         (farPeople, castingPeople) = (new(meshes), new(meshes));
         Stage.IsDrawn = true;
-        sky = new(shaders, isPaintedAtOnce: isUnhurried || Display.HasGraphicsCard);
-        if (isUnhurried || Display.HasGraphicsCard) lens = new(shaders);
+        sky = new(shaders, isPaintedAtOnce: hasTime);
+        if (hasTime) lens = new(shaders);
     }
 
     /// <summary>Draws what the cameras of the world see; the interface's camera has a painter of its own.</summary>
@@ -100,6 +102,7 @@ public sealed class WorldPainter : IDisposable
         if (sun is not null) DrawShadows(camera);
         view.SetWorld(camera, sun is null ? null : shadows);
         if (Stage.Surroundings?.Sky is { MainTexture: null } painted) sky.Prepare(painted, view);
+        if (lens is not null && !camera.IsOrthographic) DrawDistances(lens);
         SetViewport(camera);
         WorldShader.Bind(ShaderValue.ShadowMap, shadows.Texture);
         WorldShader.Bind(ShaderValue.SkyPicture, Stage.Surroundings?.Sky?.MainTexture is { } given ? textures.Get(given) : sky.Texture);
@@ -116,7 +119,7 @@ public sealed class WorldPainter : IDisposable
             Draw(run);
         }
         if (isSolid) EndSolid();
-        if (!camera.IsOrthographic) lens?.Develop(Raylib.GetRenderWidth(), Raylib.GetRenderHeight(), view.SunPlace);
+        if (!camera.IsOrthographic) lens?.Develop(Raylib.GetRenderWidth(), Raylib.GetRenderHeight(), view);
         End();
 
         // The sky comes after all solid things, so that only what they leave free is filled.
@@ -125,6 +128,7 @@ public sealed class WorldPainter : IDisposable
             isSolid = false;
             DrawContacts(firstContact);
             if (Stage.Surroundings?.Sky is not null) DrawSky();
+            if (!camera.IsOrthographic) lens?.Shade(view);
         }
     }
 
@@ -213,6 +217,15 @@ public sealed class WorldPainter : IDisposable
         isSet = null;
         foreach (var run in casters.Runs) DrawMesh(run);
         WorldShadow.End();
+    }
+
+    void DrawDistances(WorldLens lens)
+    {
+        lens.BeginDistances(Raylib.GetRenderWidth(), Raylib.GetRenderHeight());
+        isSet = null;
+        foreach (var run in items.Runs)
+            if (!run.Item.Material.IsSeeThrough) DrawMesh(run with { Item = run.Item with { Use = run.Item.Use == ShaderUse.Close ? ShaderUse.CloseDistance : ShaderUse.Distance } });
+        WorldLens.EndDistances();
     }
 
     void DrawContacts(int first)

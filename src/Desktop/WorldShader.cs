@@ -8,10 +8,10 @@ namespace Vantor.Desktop;
 enum ShaderValue
 {
     View, Eye, Time, SunDirection, SunColor, SkyLight, GroundLight, BackLight, MistColor, PeakColor, MistRange,
-    Shadow, ShadowReach, Color, Tint, Records, RecordLength, Rim, Flare, TakesShadow, Clearance, Standoff, SunPlace,
+    Shadow, ShadowReach, Color, Tint, Records, RecordLength, Rim, Flare, TakesShadow, Clearance, Standoff, SunPlace, Optics, Focus,
 
     // Textures, each in a slot of its own.
-    MainTexture, LightMap, ShadowMap, Grain, SkyPicture, Scenery,
+    MainTexture, LightMap, ShadowMap, Grain, SkyPicture, Scenery, Depth,
 }
 
 /// <summary>A program of the graphics card, made from the files in the folder Shaders.</summary>

@@ -1,7 +1,8 @@
 namespace Vantor.Desktop;
 
 /// <summary>The shader programs that were needed so far.</summary>
-sealed class WorldShaders : IDisposable
+/// <param name="isFine">Whether there is time for what surfaces show from near: they are made with the word FINE.</param>
+sealed class WorldShaders(bool isFine) : IDisposable
 {
     readonly Dictionary<(string, string, string), WorldShader> programs = [];
 
@@ -9,7 +10,7 @@ sealed class WorldShaders : IDisposable
     public WorldShader Get(string vertexFile, string fragmentFile, string options = "")
     {
         var key = (vertexFile, fragmentFile, options);
-        return programs.TryGetValue(key, out var program) ? program : programs[key] = new(vertexFile, fragmentFile, options);
+        return programs.TryGetValue(key, out var program) ? program : programs[key] = new(vertexFile, fragmentFile, isFine ? options + " FINE" : options);
     }
 
     public void Dispose()

@@ -1,3 +1,5 @@
+using Vantor.Game;
+
 namespace Vantor.Desktop;
 
 /// <summary>What shaders must know of a camera and the light around it.</summary>
@@ -15,6 +17,12 @@ sealed class WorldView
     Vector4 mistRange, shadowRange;
     float clearance;
     Matrix4x4 shadow;
+
+    /// <summary>Half the width and height of what is seen a metre away, and where the view begins and ends.</summary>
+    Vector4 optics;
+
+    /// <summary>Whom the camera looks at, seen from its place, and whether there is somebody.</summary>
+    Vector4 focus;
 
     public Vector3 TowardsSun { get; private set; }
 
@@ -88,6 +96,9 @@ sealed class WorldView
         (eye, standoff) = (camera.Object.Position, Vector3.Zero);
         clearance = camera.Clearance;
         view = camera.ViewRotation * camera.Projection * graphicsDepth;
+        var projection = camera.Projection;
+        optics = new(1 / projection.M11, 1 / projection.M22, camera.Near, camera.Far);
+        focus = camera.Object.Get<S12_CAMERA_OBJECT>()?.FocalPoint is { } point && point.Exists() ? new(Vector3.Transform(point.Position - eye, camera.ViewRotation), 1) : default;
     }
 
     /// <summary>Puts a shader into use, with all of this set.</summary>
@@ -111,6 +122,8 @@ sealed class WorldView
         shader.Set(ShaderValue.Shadow, shadow);
         shader.Set(ShaderValue.ShadowReach, shadowRange);
         shader.Set(ShaderValue.Clearance, clearance);
+        shader.Set(ShaderValue.Optics, optics);
+        shader.Set(ShaderValue.Focus, focus);
     }
 
     static Vector3 Channels(Color color) => new(color.R, color.G, color.B);

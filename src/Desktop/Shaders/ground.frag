@@ -3,6 +3,7 @@
 // have none, and need not look for its grain.
 
 #include "light.glsl"
+#include "grain.glsl"
 
 in vec3 place;
 in vec3 facing;
@@ -39,7 +40,17 @@ void main()
     surface *= mix(vec3(1.0), mix(joint, vec3(1.03, 1.0, 0.96), smoothstep(0.2, 0.5, stones)), paved);
 
     vec4 baked = texture(lightMap, uv.zw);
+#ifdef FINE
+    // Stones and tufts stand out from what lies between them, and worn slabs gleam towards the sun.
+    normal = embossed(normal, place, mix(0.05, 0.035, paved) * surfaceGrain * smoothstep(40.0, 10.0, length(place)));
+#endif
     float sun = sunOn(normal) * sunlight(place, normal, baked.a);
     vec3 light = lightAround(normal) * baked.rgb + sunColor * sun;
-    result = vec4(misted(surface * light, place), 1.0);
+    vec3 seen = surface * light;
+#ifdef FINE
+    vec3 watcher = normalize(-place);
+    float glance = max(dot(normalize(watcher + sunDirection), normal), 0.0), grazing = 1.0 - max(dot(watcher, normal), 0.0);
+    seen += paved * smoothstep(0.3, 0.6, surfaceGrain) * (sunColor * sun * 0.22 * pow(glance, 24.0) + 0.25 * grazing * grazing * grazing * skyLight * baked.rgb);
+#endif
+    result = vec4(shown(misted(seen, place)), 1.0);
 }

@@ -1,22 +1,63 @@
-// The world as it is shown: with the light that shines over its edges, clearer forms, deeper tones and darker corners.
+// The world as it is shown: soft in the distance, with the light that shines over its edges, clearer forms, shade and light
+// in the hour's own colours, and calmer the farther it lies from whom the camera looks at.
+
+#include "optics.glsl"
 
 in vec2 uv;
 
 uniform sampler2D mainTexture;
 uniform sampler2D grain;        // the light that was spread, and how bright it is around here
+uniform vec4 focus;             // whom the camera looks at, as the camera sees it; its last number is 0 when that is nobody
+uniform vec3 sunColor;
+uniform vec3 skyLight;
 
 out vec4 result;
 
 const vec3 Brightness = vec3(0.3, 0.59, 0.11);
 
+// A colour's hue, as bright as white.
+vec3 hueOf(vec3 color)
+{
+    return color / max(dot(color, Brightness), 0.05);
+}
+
+// What lies far behind is drawn with a wet brush. Nothing that stands before it runs into it.
+vec3 softened(vec3 seen, float ahead, float softness)
+{
+    vec2 reach = 2.2 * softness / vec2(textureSize(mainTexture, 0));
+    float all = 1.0;
+    for (int i = 0; i < 8; i++)
+    {
+        float turn = 0.785398 * float(i) + 0.3;
+        vec2 at = uv + reach * (1.0 - 0.45 * float(i & 1)) * vec2(cos(turn), sin(turn));
+        float share = step(0.7 * ahead, aheadAt(at));
+        seen += texture(mainTexture, at).rgb * share;
+        all += share;
+    }
+    return seen / all;
+}
+
 void main()
 {
     vec3 seen = texture(mainTexture, uv).rgb;
     vec4 around = texture(grain, uv);
-    seen *= 1.0 + 0.36 * clamp(dot(seen, Brightness) - around.a, -0.3, 0.2);         // what differs from its surroundings does so more
+    vec3 spot = spotAt(uv);
+    float softness = smoothstep(28.0, 120.0, spot.z);
+    if (softness > 0.05) seen = softened(seen, spot.z, softness);
+
+    seen *= 1.0 + 0.3 * (1.0 - softness) * clamp(dot(seen, Brightness) - around.a, -0.3, 0.2);         // what differs from its surroundings does so more
     seen = 1.0 - (1.0 - min(seen, 1.0)) * (1.0 - 0.5 * around.rgb);
     seen = mix(seen, seen * seen * (3.0 - 2.0 * seen), 0.1 + 0.3 * seen);           // shade keeps its drawing
-    seen = mix(vec3(dot(seen, Brightness)), seen, 1.12);
+
+    // Shade has the colour of the sky, light that of the sun.
+    float bright = dot(seen, Brightness);
+    seen *= mix(vec3(1), hueOf(sunColor + 0.5), 0.22 * smoothstep(0.35, 0.9, bright));
+    seen += 0.05 * hueOf(skyLight) * (1.0 - smoothstep(0.0, 0.35, bright));
+
+    float off = length((spot - focus.xyz) * vec3(1.0, 1.2, 0.7));
+    float calm = focus.w * smoothstep(4.0, 26.0, off);
+    seen = mix(vec3(dot(seen, Brightness)), seen, mix(1.16, 0.94, calm));
+    seen *= mix(1.05, 0.92, calm);
     vec2 away = (uv - 0.5) * vec2(1.5, 1.2);
     result = vec4(seen * (1.0 - 0.35 * dot(away, away) * dot(away, away)), 1);
 }

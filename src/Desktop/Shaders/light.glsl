@@ -45,7 +45,13 @@ float sunOn(vec3 normal)
 // The light that comes from all sides.
 vec3 lightAround(vec3 normal)
 {
-    return mix(groundLight, skyLight, normal.y * 0.5 + 0.5);
+    vec3 light = mix(groundLight, skyLight, normal.y * 0.5 + 0.5);
+#ifdef FINE
+    // By day the air is full of light: shade is clear, and has a little of everything's colour. Corners are darkened later.
+    float most = dot(light, vec3(0.3, 0.59, 0.11));
+    light = mix(light, mix(vec3(most), light, 0.62) * 1.45, smoothstep(0.5, 0.8, dot(mistColor, vec3(0.3, 0.59, 0.11))));
+#endif
+    return light;
 }
 
 // Mist thickens with distance and lies deeper in the valleys: the feet of far mountains are lost in it.
@@ -62,10 +68,24 @@ vec3 mistAt(vec3 place)
     vec3 way = normalize(place);
     float towards = max(dot(way, sunDirection), 0.0);
     towards *= towards;
-    return mix(mix(mistColor, peakColor, smoothstep(0.02, 0.2, way.y)), sunColor, 0.35 * towards * towards * towards);
+    vec3 mist = mix(mistColor, peakColor, smoothstep(0.02, 0.2, way.y));
+#ifdef FINE
+    mist *= mix(vec3(0.90, 0.99, 1.12), vec3(1.06, 1.0, 0.92), smoothstep(-0.4, 0.8, dot(normalize(way.xz), normalize(sunDirection.xz + 0.001))));       // blue away from the sun
+#endif
+    return mix(mist, sunColor, 0.35 * towards * towards * towards);
 }
 
 vec3 misted(vec3 color, vec3 place)
 {
     return mix(color, mistAt(place), mistThickness(place));
+}
+
+// What is brighter than the picture can show keeps its colour and drawing instead of burning out.
+vec3 shown(vec3 color)
+{
+#ifdef FINE
+    float most = max(color.r, max(color.g, color.b)), over = max(most - 0.66, 0.0);
+    color *= (min(most, 0.66) + 0.34 * (1.0 - exp(-over / 0.42))) / max(most, 0.001);
+#endif
+    return color;
 }

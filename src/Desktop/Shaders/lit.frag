@@ -1,7 +1,12 @@
 // Everything solid: cloth, skin, rock, wood, leaves. Two soft tones of light; people have a
 // bright edge towards the sun, all around when they stand before it, and an inked one away from it.
 
+#if defined(FINE) && defined(HOLES) && defined(GL_ARB_sample_shading)
+#extension GL_ARB_sample_shading : enable
+#endif
+
 #include "light.glsl"
+#include "grain.glsl"
 
 in vec3 place;
 in vec3 facing;
@@ -17,6 +22,49 @@ uniform vec4 color;
 flat in vec4 baked;             // what comes from the sky, and as the last number what comes from the sun
 #else
 uniform sampler2D lightMap;     // the same
+#endif
+
+#if defined(FINE) && !defined(PEOPLE) && !defined(WIND)
+uniform vec3 eye;
+
+// What houses are built of lies in strips of one picture. Each has a grain, a relief and a gloss of its own.
+// Returns how much it mirrors, and sharpens how the surface lies.
+float built(inout vec3 surface, inout vec3 normal)
+{
+    vec3 spot = place + eye, flat_ = abs(normal);
+    vec2 at = flat_.y > 0.7 ? spot.xz : flat_.x > flat_.z ? spot.zy : spot.xy;
+    float painted = dot(surface, vec3(0.33)), height = 0.03 * painted, gloss = 0.04, grain = 0.5;
+#ifdef BUILT
+    float row = fract(uv.y);
+    float wood = step(0.6875, row) * step(row, 0.8125);
+    if (row < 0.25) gloss = 0.35;                                           // glazed tiles
+    else if (wood > 0.0) gloss = row < 0.75 ? 0.08 : 0.4;                   // wood, and lacquer over it
+    else if (row < 0.5) wood = smoothstep(0.5, 0.3, painted);               // timber in a plastered wall
+    height = (row < 0.25 ? 0.10 : row < 0.6875 && row > 0.5 ? 0.07 : 0.02) * painted;
+    vec2 fibres = vec2(uv.x * 24.0, uv.y * 900.0);
+    grain = mix(grain, specks(fibres), wood * told(fibres));
+#else
+    float wood = 0.0;
+#endif
+    vec2 fine = at * 34.0, rough = at * 7.0;
+    float stone = 0.5 + (specks(fine) - 0.5) * told(fine) * 0.5 + (specks(rough) - 0.5) * told(rough) * 0.7 + (specks(at * 0.7) - 0.5) * 0.5;
+    grain = mix(stone, grain, wood);
+    surface *= 1.0 + 0.5 * (grain - 0.5);
+    normal = embossed(normal, place, (height + 0.006 * grain) * smoothstep(45.0, 15.0, length(place)));
+    return gloss;
+}
+#endif
+
+#if defined(FINE) && defined(PEOPLE)
+// Threads that are thicker here and thinner there, along and across, from -0.5 to 0.5. Pieces have pictures of different
+// scale: doubled as often as needed, threads are about as wide on all of them.
+float weave()
+{
+    vec2 threads = uv.xy * vec2(textureSize(mainTexture, 0));
+    float scale = length(dFdx(place) + dFdy(place)) / max(length(dFdx(threads) + dFdy(threads)), 0.0001);
+    threads *= exp2(round(log2(clamp(scale * 110.0, 0.05, 20.0))));
+    return 0.5 * (specks(threads * vec2(0.12, 1.0)) + specks(threads * vec2(1.0, 0.12)) - 1.0) * told(threads);
+}
 #endif
 
 #ifdef PEOPLE
@@ -63,11 +111,24 @@ void main()
     float skin = smoothstep(0.02, 0.03, polish) - smoothstep(0.05, 0.06, polish);          // it gleams the least of all that gleams
     vec4 cloth = texture(mainTexture, uv.xy, -skin);                                          // eyes stay clear from afar
     vec4 surface = vec4(cloth.rgb * mix(vec3(1), tone.rgb, cloth.a), color.a);           // thread takes no dye
+#ifdef FINE
+    float matt = (1.0 - skin) * smoothstep(0.3, 0.1, polish);
+    float woven = weave();
+    surface.rgb *= 1.0 + 0.12 * matt * woven;
+#endif
 #else
     vec4 surface = texture(mainTexture, uv.xy) * tone;
 #endif
 #ifdef HOLES
+#if defined(FINE) && defined(GL_ARB_sample_shading)
+    // At the edge of a leaf some of a pixel's samples are covered, else it would look cut out with a saw.
+    float covered = clamp((surface.a - 0.5) / max(fwidth(surface.a), 0.02) + 0.5, 0.0, 1.0);
+    int samples = int(covered * 4.0 + 0.5);
+    if (samples == 0) discard;
+    gl_SampleMask[0] = samples == 1 ? 2 : samples == 2 ? 5 : samples == 3 ? 7 : 0x7FFFFFFF;
+#else
     if (surface.a < 0.5) discard;
+#endif
     surface.a = 1.0;                // the sky comes later: half of nothing would be black
 #endif
 #ifdef WIND
@@ -80,6 +141,13 @@ void main()
 #endif
 #ifndef PEOPLE
     vec4 baked = texture(lightMap, uv.zw);
+#endif
+#if defined(FINE) && !defined(PEOPLE) && !defined(WIND)
+    float gloss = built(surface.rgb, normal);
+#endif
+#if defined(FINE) && defined(PEOPLE) && !defined(HOLES)
+    float pixelSize = length(dFdx(place));
+    if (skin < 0.5) normal = embossed(normal, place, (0.004 * dot(cloth.rgb, vec3(0.33)) + 0.0006 * matt * woven) * smoothstep(0.012, 0.004, pixelSize));
 #endif
     float sun = sunOn(normal);
 #ifdef WIND
@@ -111,9 +179,20 @@ void main()
     light += backLight * 2.5 * rim * smoothstep(0.4, 0.75, edge) * max(dot(normal, vec3(-sunDirection.x, 0.3, -sunDirection.z)), 0.0);
 
     vec3 seen = surface.rgb * light + 0.3 * sky * edge * edge;
+#if defined(FINE) && !defined(PEOPLE) && !defined(WIND)
+    vec3 watcher = normalize(-place), mirrored = reflect(-watcher, normal);
+    float grazing = 1.0 - max(dot(watcher, normal), 0.0);
+    float glance = pow(max(dot(normalize(watcher + sunDirection), normal), 0.0), 12.0 + 90.0 * gloss);
+    seen += gloss * (0.12 + 0.88 * grazing * grazing * grazing) * mix(groundLight * 0.4, skyLight, smoothstep(-0.1, 0.5, mirrored.y)) * baked.rgb;
+    seen += sunColor * sun * gloss * glance;
+#endif
 #ifdef PEOPLE
 #ifndef HOLES
     if (polish > 0.01 && skin < 0.5) seen = polished(seen, surface.rgb, normal, sun, polish);
+#ifdef FINE
+    // The down on cloth catches light where it is seen from the side.
+    seen += matt * surface.rgb * (skyLight * baked.rgb + 0.5 * sunColor * sun) * 0.55 * edge * edge * edge;
+#endif
 #endif
     // Who stands before the sun has a bright edge all around, and a warm one where lamps are near: only they make light warm.
     float against = smoothstep(-0.2, 0.9, dot(normalize(place.xz), sunDirection.xz));
@@ -132,5 +211,5 @@ void main()
 #endif
 #endif
 #endif
-    result = vec4(misted(seen, place) + flare * vec3(1.0, 0.74, 0.48) * (0.24 + 1.2 * edge * edge * edge), surface.a);
+    result = vec4(shown(misted(seen, place)) + flare * vec3(1.0, 0.74, 0.48) * (0.24 + 1.2 * edge * edge * edge), surface.a);
 }

@@ -1,12 +1,17 @@
 // Only the depth counts; leaves let light through their holes.
 
+in vec3 place;
 in vec4 uv;
 in vec4 tone;
 
 uniform sampler2D mainTexture;
+uniform float clearance;        // nearer than so many metres what may be in the way is seen through
 
 void main()
 {
+#ifdef CLOSE
+    if (length(place) < 0.9 * clearance) discard;
+#endif
 #ifdef HOLES
     if (texture(mainTexture, uv.xy).a * tone.a < 0.5) discard;
 #endif

@@ -1,0 +1,39 @@
+// How much light gets to each place between the things around it. Near ones take more of it than far ones, so that feet,
+// joints and eaves are darkest.
+
+#include "optics.glsl"
+
+in vec2 uv;
+
+out vec4 result;
+
+const int Looks = 14;
+const float Reach = 1.6;        // metres
+
+void main()
+{
+    vec3 here = spotAt(uv);
+    vec2 pixel = 1.0 / vec2(textureSize(depth, 0));
+    if (here.z > 160.0)
+    {
+        result = vec4(1);
+        return;
+    }
+
+    // Of the neighbours on both sides, the one that belongs to the same surface tells how it lies.
+    vec3 right = spotAt(uv + vec2(pixel.x, 0)) - here, left = here - spotAt(uv - vec2(pixel.x, 0));
+    vec3 above = spotAt(uv + vec2(0, pixel.y)) - here, below = here - spotAt(uv - vec2(0, pixel.y));
+    vec3 normal = normalize(cross(abs(above.z) < abs(below.z) ? above : below, abs(right.z) < abs(left.z) ? right : left));
+
+    float start = fract(52.9829189 * fract(dot(gl_FragCoord.xy, vec2(0.06711056, 0.00583715))));
+    vec2 wide = min(vec2(Reach / here.z), vec2(0.4)) / (2.0 * optics.xy);
+    float taken = 0.0;
+    for (int i = 0; i < Looks; i++)
+    {
+        float share = (float(i) + start) / float(Looks), turn = 6.28318 * (2.4 * float(i) + start);
+        vec3 way = spotAt(uv + wide * share * share * vec2(cos(turn), sin(turn))) - here;
+        float far = dot(way, way);
+        taken += max(dot(way, normal) - 0.004 * here.z - 0.01, 0.0) / (far + 0.02) * smoothstep(Reach * Reach * 1.5, 0.0, far) * (0.25 + share);
+    }
+    result = vec4(clamp(1.0 - 1.1 * taken / float(Looks), 0.0, 1.0), 0, 0, 1);
+}
