@@ -77,7 +77,7 @@ sealed class WorldView
         SetCamera(camera);
         standoff = camera.Object.Forward * FarAway;
         TowardsSun = camera.Object.Rotation.Rotate(new Vector3(-0.62f, 0.52f, -0.58f));
-        (sun, sky, ground, back) = (new(0.86f, 0.78f, 0.66f), new(0.40f, 0.43f, 0.52f), new(0.27f, 0.24f, 0.25f), new(1.45f, 0.88f, 0.50f));
+        (sun, sky, ground, back) = (new(0.88f, 0.79f, 0.66f), new(0.44f, 0.48f, 0.60f), new(0.32f, 0.29f, 0.36f), new(1.7f, 1.15f, 0.75f));
         (mistRange, shadowRange) = (new(1e6f, 2e6f, 0, 0), Vector4.Zero);
     }
 
@@ -98,7 +98,7 @@ sealed class WorldView
         view = camera.ViewRotation * camera.Projection * graphicsDepth;
         var projection = camera.Projection;
         optics = new(1 / projection.M11, 1 / projection.M22, camera.Near, camera.Far);
-        focus = camera.Object.Get<S12_CAMERA_OBJECT>()?.FocalPoint is { } point && point.Exists() ? new(Vector3.Transform(point.Position - eye, camera.ViewRotation), 1) : default;
+        focus = camera.Object.Get<S12_CAMERA_OBJECT>()?.FocalPoint is { } point && point.Exists() ? new(point.Position - eye, 1) : default;
     }
 
     /// <summary>Puts a shader into use, with all of this set.</summary>
@@ -124,6 +124,7 @@ sealed class WorldView
         shader.Set(ShaderValue.Clearance, clearance);
         shader.Set(ShaderValue.Optics, optics);
         shader.Set(ShaderValue.Focus, focus);
+        shader.Set(ShaderValue.Drift, new Vector4(eye, Clock.Time % 3600));
     }
 
     static Vector3 Channels(Color color) => new(color.R, color.G, color.B);

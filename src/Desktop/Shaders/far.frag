@@ -1,5 +1,7 @@
 // What is small on the screen: it was lit corner by corner, only texture and mist are left to do.
 
+#include "holes.glsl"
+
 in vec4 tone, mist;             // two vectors are less work for each triangle than three
 
 uniform vec4 color;
@@ -17,7 +19,7 @@ void main()
 #endif
     surface.a *= color.a;
 #ifdef HOLES
-    if (surface.a < 0.5) discard;
+    cutOut(surface.a);
     surface.a = 1.0;                // the sky comes later: half of nothing would be black
 #endif
     result = vec4(surface.rgb * tone.rgb + mist.rgb, surface.a);

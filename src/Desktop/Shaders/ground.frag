@@ -42,7 +42,7 @@ void main()
     vec4 baked = texture(lightMap, uv.zw);
 #ifdef FINE
     // Stones and tufts stand out from what lies between them, and worn slabs gleam towards the sun.
-    normal = embossed(normal, place, mix(0.05, 0.035, paved) * surfaceGrain * smoothstep(40.0, 10.0, length(place)));
+    normal = embossed(normal, place, mix(0.05 * surfaceGrain, 0.03 * stones, paved) * smoothstep(40.0, 10.0, length(place)));
 #endif
     float sun = sunOn(normal) * sunlight(place, normal, baked.a);
     vec3 light = lightAround(normal) * baked.rgb + sunColor * sun;

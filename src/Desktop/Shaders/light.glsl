@@ -12,10 +12,27 @@ uniform vec4 shadowReach;       // where shadows begin to fade and end, one pixe
 uniform float takesShadow;      // 0 for what no shadow falls on
 uniform sampler2D shadowMap;
 
+#ifdef FINE
+uniform vec4 drift;             // where the eye is below them, and how many seconds they have drifted
+uniform vec4 focus;             // whom the camera looks at, seen from its place; the last number is 0 when that is nobody
+
+// Clouds pass before the sun: light lies in pools, and always on whom the camera looks at.
+float cloudless(vec3 place)
+{
+    vec2 at = (place.xz + drift.xz - sunDirection.xz / max(sunDirection.y, 0.2) * (place.y + drift.y)) * 0.055 + drift.w * vec2(0.012, 0.007);
+    float cover = 0.5 + 0.25 * (sin(at.x + 1.7 * sin(at.y * 0.8)) + sin(1.3 * at.y + 1.3 * sin(at.x * 1.1 + 2.0)));
+    float lit = focus.w * smoothstep(14.0, 5.0, length(place - focus.xyz));
+    return 1.0 - 0.5 * smoothstep(0.42, 0.72, cover) * (1.0 - lit);
+}
+#endif
+
 // The share of the sun that arrives. Near the camera the shadow map knows it, with a soft edge that is two pixels wide;
 // farther out it is what was baked.
 float sunlight(vec3 place, vec3 normal, float baked)
 {
+#ifdef FINE
+    baked *= cloudless(place);
+#endif
     float distance = length(place);
     if (shadowReach.w * takesShadow == 0.0 || distance > shadowReach.y) return baked;
 
@@ -29,6 +46,9 @@ float sunlight(vec3 place, vec3 normal, float baked)
     for (int y = 0; y < 3; y++)
         for (int x = 0; x < 3; x++)
             if (texelFetch(shadowMap, middle + ivec2(x - 1, y - 1), 0).r >= spot.z) lit += across[y] * along[x];
+    #ifdef FINE
+    lit *= cloudless(place);
+#endif
     return mix(lit / 4.0, baked, smoothstep(shadowReach.x, shadowReach.y, distance));
 }
 
@@ -49,7 +69,7 @@ vec3 lightAround(vec3 normal)
 #ifdef FINE
     // By day the air is full of light: shade is clear, and has a little of everything's colour. Corners are darkened later.
     float most = dot(light, vec3(0.3, 0.59, 0.11));
-    light = mix(light, mix(vec3(most), light, 0.62) * 1.45, smoothstep(0.5, 0.8, dot(mistColor, vec3(0.3, 0.59, 0.11))));
+    light = mix(light, mix(vec3(most), light, 0.52) * 1.3, smoothstep(0.5, 0.8, dot(mistColor, vec3(0.3, 0.59, 0.11))));
 #endif
     return light;
 }
@@ -84,8 +104,8 @@ vec3 misted(vec3 color, vec3 place)
 vec3 shown(vec3 color)
 {
 #ifdef FINE
-    float most = max(color.r, max(color.g, color.b)), over = max(most - 0.66, 0.0);
-    color *= (min(most, 0.66) + 0.34 * (1.0 - exp(-over / 0.42))) / max(most, 0.001);
+    float most = max(color.r, max(color.g, color.b)), over = max(most - 0.72, 0.0);
+    color *= (min(most, 0.72) + 0.28 * (1.0 - exp(-over / 0.30))) / max(most, 0.001);
 #endif
     return color;
 }

@@ -1,10 +1,7 @@
 // Everything solid: cloth, skin, rock, wood, leaves. Two soft tones of light; people have a
 // bright edge towards the sun, all around when they stand before it, and an inked one away from it.
 
-#if defined(FINE) && defined(HOLES) && defined(GL_ARB_sample_shading)
-#extension GL_ARB_sample_shading : enable
-#endif
-
+#include "holes.glsl"
 #include "light.glsl"
 #include "grain.glsl"
 
@@ -47,7 +44,7 @@ float built(inout vec3 surface, inout vec3 normal)
     float wood = 0.0;
 #endif
     vec2 fine = at * 34.0, rough = at * 7.0;
-    float stone = 0.5 + (specks(fine) - 0.5) * told(fine) * 0.5 + (specks(rough) - 0.5) * told(rough) * 0.7 + (specks(at * 0.7) - 0.5) * 0.5;
+    float stone = 0.5 + (specks(fine) - 0.5) * told(fine) * 0.6 + (specks(rough) - 0.5) * told(rough) * 0.35 + (specks(at * 0.7) - 0.5) * 0.35;
     grain = mix(stone, grain, wood);
     surface *= 1.0 + 0.5 * (grain - 0.5);
     normal = embossed(normal, place, (height + 0.006 * grain) * smoothstep(45.0, 15.0, length(place)));
@@ -56,25 +53,51 @@ float built(inout vec3 surface, inout vec3 normal)
 #endif
 
 #if defined(FINE) && defined(PEOPLE)
-// Threads that are thicker here and thinner there, along and across, from -0.5 to 0.5. Pieces have pictures of different
-// scale: doubled as often as needed, threads are about as wide on all of them.
-float weave()
+in vec3 body;
+
+#ifdef MONSTER
+const float Unevenness = 0.015;          // metres
+#else
+const float Unevenness = 0.0008;
+#endif
+
+// The body's surface laid flat, in metres.
+vec2 spread()
 {
-    vec2 threads = uv.xy * vec2(textureSize(mainTexture, 0));
-    float scale = length(dFdx(place) + dFdy(place)) / max(length(dFdx(threads) + dFdy(threads)), 0.0001);
-    threads *= exp2(round(log2(clamp(scale * 110.0, 0.05, 20.0))));
+    vec3 lies = abs(cross(dFdx(body), dFdy(body)));
+    return lies.y > max(lies.x, lies.z) ? body.xz : lies.x > lies.z ? body.zy : body.xy;
+}
+
+// Locks of hair lie side by side, from -0.5 to 0.5.
+float locks()
+{
+    vec2 at = spread() * vec2(150.0, 5.0);
+    return 0.6 * (specks(at) - 0.5) * told(at) + 0.4 * (specks(at * vec2(0.3, 0.7)) - 0.5);
+}
+
+// How uneven what somebody wears is, from -0.5 to 0.5: cloth has thick and thin threads, along and across; the hides of
+// monsters are scarred, and their armour is forged.
+float wear()
+{
+    vec2 at = spread();
+#ifdef MONSTER
+    vec2 dents = at * 13.0, pores = at * 37.0;
+    return 0.45 * (specks(dents) - 0.5) * told(dents) + 0.22 * (specks(pores) - 0.5) * told(pores) + 0.4 * (specks(at * 2.3) - 0.5);
+#else
+    vec2 threads = at * 170.0;
     return 0.5 * (specks(threads * vec2(0.12, 1.0)) + specks(threads * vec2(1.0, 0.12)) - 1.0) * told(threads);
+#endif
 }
 #endif
 
 #ifdef PEOPLE
 // What gleams says so by its corners' opacity: from cloth, which is matt, over silk and hair, on which light lies as a band
 // across the threads, to metal, which mirrors sky and ground.
-vec3 polished(vec3 seen, vec3 surface, vec3 normal, float sun, float polish)
+vec3 polished(vec3 seen, vec3 surface, vec3 normal, float sun, float polish, float strands)
 {
     vec3 watcher = normalize(-place), between = normalize(watcher + normalize(sunDirection + vec3(0, 1, 0)));
     vec3 thread = normalize(vec3(0, 1.0001, 0) - normal * normal.y);
-    float across = dot(thread, between);
+    float across = dot(thread, between) + 0.35 * strands;
     float band = pow(max(1.0 - across * across, 0.0), 28.0) * max(dot(normal, between), 0.0);
     seen += 4.0 * polish * (1.0 - polish) * band * (0.12 + surface) * (0.45 * sunColor * sun + 0.3 * skyLight * baked.rgb);
 
@@ -107,28 +130,28 @@ void main()
     if (isLeftOut()) discard;
 #endif
 #if defined(PEOPLE) && !defined(HOLES)
+    float strands = 0.0;
     float polish = 1.0 - tone.a / max(color.a, 0.01);
     float skin = smoothstep(0.02, 0.03, polish) - smoothstep(0.05, 0.06, polish);          // it gleams the least of all that gleams
     vec4 cloth = texture(mainTexture, uv.xy, -skin);                                          // eyes stay clear from afar
     vec4 surface = vec4(cloth.rgb * mix(vec3(1), tone.rgb, cloth.a), color.a);           // thread takes no dye
 #ifdef FINE
     float matt = (1.0 - skin) * smoothstep(0.3, 0.1, polish);
-    float woven = weave();
-    surface.rgb *= 1.0 + 0.12 * matt * woven;
+    float worn = wear();
+#ifdef MONSTER
+    matt = 1.0 - skin;
+    surface.rgb *= 1.0 + 0.8 * worn;
+#else
+    float hair = smoothstep(0.28, 0.33, polish) * smoothstep(0.45, 0.40, polish);
+    strands = hair > 0.0 ? hair * locks() : 0.0;
+    surface.rgb *= 1.0 + 0.16 * matt * worn + 0.8 * strands;
+#endif
 #endif
 #else
     vec4 surface = texture(mainTexture, uv.xy) * tone;
 #endif
 #ifdef HOLES
-#if defined(FINE) && defined(GL_ARB_sample_shading)
-    // At the edge of a leaf some of a pixel's samples are covered, else it would look cut out with a saw.
-    float covered = clamp((surface.a - 0.5) / max(fwidth(surface.a), 0.02) + 0.5, 0.0, 1.0);
-    int samples = int(covered * 4.0 + 0.5);
-    if (samples == 0) discard;
-    gl_SampleMask[0] = samples == 1 ? 2 : samples == 2 ? 5 : samples == 3 ? 7 : 0x7FFFFFFF;
-#else
-    if (surface.a < 0.5) discard;
-#endif
+    cutOut(surface.a);
     surface.a = 1.0;                // the sky comes later: half of nothing would be black
 #endif
 #ifdef WIND
@@ -147,7 +170,7 @@ void main()
 #endif
 #if defined(FINE) && defined(PEOPLE) && !defined(HOLES)
     float pixelSize = length(dFdx(place));
-    if (skin < 0.5) normal = embossed(normal, place, (0.004 * dot(cloth.rgb, vec3(0.33)) + 0.0006 * matt * woven) * smoothstep(0.012, 0.004, pixelSize));
+    if (skin < 0.5) normal = embossed(normal, place, (0.004 * dot(cloth.rgb, vec3(0.33)) + Unevenness * matt * worn) * smoothstep(0.012, 0.004, pixelSize));
 #endif
     float sun = sunOn(normal);
 #ifdef WIND
@@ -188,7 +211,7 @@ void main()
 #endif
 #ifdef PEOPLE
 #ifndef HOLES
-    if (polish > 0.01 && skin < 0.5) seen = polished(seen, surface.rgb, normal, sun, polish);
+    if (polish > 0.01 && skin < 0.5) seen = polished(seen, surface.rgb, normal, sun, polish, strands);
 #ifdef FINE
     // The down on cloth catches light where it is seen from the side.
     seen += matt * surface.rgb * (skyLight * baked.rgb + 0.5 * sunColor * sun) * 0.55 * edge * edge * edge;
@@ -197,10 +220,17 @@ void main()
     // Who stands before the sun has a bright edge all around, and a warm one where lamps are near: only they make light warm.
     float against = smoothstep(-0.2, 0.9, dot(normalize(place.xz), sunDirection.xz));
     vec3 around = sunColor * against * baked.a + vec3(1.5, 0.86, 0.4) * max(baked.r - baked.b, 0.0);
+#ifdef FINE
+    around *= 0.25;                  // the light behind people does the rest
+#endif
     seen += around * (4.0 - 2.5 * skin) * rim * smoothstep(0.4, 0.95, edge) * (0.3 + surface.rgb);
     // Dark clothes stand out from dark ground by the sky's light along their outline.
     float dim = 1.0 - smoothstep(0.1, 0.7, dot(seen, vec3(0.3, 0.6, 0.1)));
     seen += skyLight * baked.rgb * 1.6 * rim * dim * smoothstep(0.45, 0.95, edge) * (0.35 + surface.rgb) * (0.65 + 0.35 * normal.y);
+#ifdef FINE
+    // Light from the sky behind people parts them softly from what is behind them.
+    seen += (0.55 * skyLight * baked.rgb + 0.3 * sunColor * baked.a * (1.0 - against)) * rim * smoothstep(0.5, 0.95, edge) * (0.6 + 0.4 * normal.y) * (0.25 + surface.rgb);
+#endif
 #ifdef MONSTER
     // Whom everybody fights is lit as on a stage: softly from where people look, and along his outline by the fire that is in him.
     vec3 watcher = normalize(-place);

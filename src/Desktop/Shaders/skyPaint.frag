@@ -77,6 +77,10 @@ void main()
     sky += (brush - 0.5) * 0.11 * smoothstep(0.02, 0.2, height);
     sky *= mix(vec3(1), color.rgb, smoothstep(0.0, 0.2, height));
 
+    // By day the air is bluer the higher one looks, and golden around the sun.
+    float day = 1.0 - night, nearness = max(dot(look, sun), 0.0);
+    sky *= mix(vec3(1), vec3(0.80, 0.98, 1.14), day * smoothstep(0.04, 0.45, height) * (1.0 - nearness * nearness));
+
     // Clouds are lit from above, and thin out before the horizon and overhead.
     float thick = clouds(vec2(uv.x, height)) * smoothstep(0.06, 0.2, height) * smoothstep(0.85, 0.5, height);
     float lit = clamp(0.5 + 1.3 * (thick - clouds(vec2(uv.x + 0.002, height + 0.018))), 0.0, 1.0);

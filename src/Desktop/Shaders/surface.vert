@@ -32,6 +32,9 @@ out vec3 facing;
 out vec4 uv;                        // on the main texture, and on the light map
 #ifdef PEOPLE
 flat out vec4 baked;
+#ifdef FINE
+out vec3 body;                      // where on the body it is, however that moves
+#endif
 #endif
 out vec4 tone;
 #endif
@@ -107,6 +110,9 @@ void main()
 #ifdef PEOPLE
     uv = vec4(texCoord, 0, 0);
     baked = records[start];
+#ifdef FINE
+    body = position;
+#endif
 #else
     uv = vec4(texCoord, lightCoord * records[start].xy + records[start].zw);
 #endif
