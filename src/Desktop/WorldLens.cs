@@ -11,6 +11,9 @@ sealed class WorldLens(WorldShaders shaders) : IDisposable
     /// <summary>Light is spread in a picture so many times smaller, where a few pixels reach far.</summary>
     const int Smaller = 4;
 
+    /// <summary>Metres beyond which all counts as equally far away.</summary>
+    public const float Farthest = 100;
+
     readonly uint empty = Rlgl.LoadVertexArray();
     PictureTarget? seen, shade, bright, spread;
 

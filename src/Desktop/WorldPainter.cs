@@ -102,7 +102,7 @@ public sealed class WorldPainter : IDisposable
         if (sun is not null) DrawShadows(camera);
         view.SetWorld(camera, sun is null ? null : shadows);
         if (Stage.Surroundings?.Sky is { MainTexture: null } painted) sky.Prepare(painted, view);
-        if (lens is not null && !camera.IsOrthographic) DrawDistances(lens);
+        if (lens is not null && !camera.IsOrthographic) DrawDistances(lens, camera);
         SetViewport(camera);
         WorldShader.Bind(ShaderValue.ShadowMap, shadows.Texture);
         WorldShader.Bind(ShaderValue.SkyPicture, Stage.Surroundings?.Sky?.MainTexture is { } given ? textures.Get(given) : sky.Texture);
@@ -219,13 +219,16 @@ public sealed class WorldPainter : IDisposable
         WorldShadow.End();
     }
 
-    void DrawDistances(WorldLens lens)
+    void DrawDistances(WorldLens lens, Camera camera)
     {
         lens.BeginDistances(Raylib.GetRenderWidth(), Raylib.GetRenderHeight());
         isSet = null;
         foreach (var run in items.Runs)
-            if (!run.Item.Material.IsSeeThrough) DrawMesh(run with { Item = run.Item with { Use = run.Item.Use == ShaderUse.Close ? ShaderUse.CloseDistance : ShaderUse.Distance } });
+            if (!run.Item.Material.IsSeeThrough && !IsFarAway(run.Item.Renderer.WorldBounds))
+                DrawMesh(run with { Item = run.Item with { Use = run.Item.Use == ShaderUse.Close ? ShaderUse.CloseDistance : ShaderUse.Distance } });
         WorldLens.EndDistances();
+
+        bool IsFarAway(in Bounds bounds) => Vector3.Distance(bounds.Center, camera.Object.Position) - bounds.Size.Length() / 2 > WorldLens.Farthest;
     }
 
     void DrawContacts(int first)

@@ -43,7 +43,7 @@ void main()
     vec3 seen = texture(mainTexture, uv).rgb;
     vec4 around = texture(grain, uv);
     vec3 spot = spotAt(uv);
-    float softness = smoothstep(28.0, 120.0, spot.z);
+    float softness = smoothstep(28.0, 100.0, spot.z);
     if (softness > 0.05) seen = softened(seen, spot.z, softness);
 
     seen *= 1.0 + 0.3 * (1.0 - softness) * clamp(dot(seen, Brightness) - around.a, -0.3, 0.2);         // what differs from its surroundings does so more

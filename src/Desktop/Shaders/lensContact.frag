@@ -21,6 +21,6 @@ void main()
             light += texture(mainTexture, at).r * same;
             all += same;
         }
-    light = mix(light / all, 1.0, smoothstep(60.0, 150.0, here));
+    light = mix(light / all, 1.0, smoothstep(50.0, 90.0, here));
     result = vec4(mix(vec3(0.24, 0.17, 0.20), vec3(1), light), 1);
 }

@@ -14,7 +14,7 @@ void main()
 {
     vec3 here = spotAt(uv);
     vec2 pixel = 1.0 / vec2(textureSize(depth, 0));
-    if (here.z > 160.0)
+    if (here.z > 90.0)
     {
         result = vec4(1);
         return;
