@@ -4,7 +4,8 @@ using Vantor.Game;
 namespace Vantor.Desktop;
 
 /// <summary>The soft dark spots below people and monsters, without which they seem to float wherever the sun does not reach.</summary>
-sealed class ContactShadows
+/// <param name="isFaint">Whether the lens lays shade there as well: then these only lead over to it, and stay light where many stand together.</param>
+sealed class ContactShadows(bool isFaint)
 {
     /// <summary>Metres from the camera at which they have faded away.</summary>
     const float Farthest = 60;
@@ -15,7 +16,7 @@ sealed class ContactShadows
     /// <summary>Metres by which they are moved towards the camera for each metre of their width, so that slopes do not cut them off.</summary>
     const float Lift = 0.3f;
 
-    const float Darkness = 0.65f;
+    readonly float darkness = isFaint ? 0.18f : 0.65f;
 
     /// <summary>What skeletons carry, by their top, with the square of the widest part's width.</summary>
     readonly Dictionary<SceneObject, float> widths = [];
@@ -39,7 +40,7 @@ sealed class ContactShadows
             var place = ground.Point - camera.Position;
             var distance = place.Length();
             var height = ground.Distance - 1;
-            var strength = Darkness * Math.Clamp((Farthest - distance) / Farthest * 2, 0, 1) * Math.Clamp((Highest - height) / (Highest - Standing), 0, 1);
+            var strength = darkness * Math.Clamp((Farthest - distance) / Farthest * 2, 0, 1) * Math.Clamp((Highest - height) / (Highest - Standing), 0, 1);
             quads.Add(place * (1 - Math.Min(Lift * width, distance / 4) / distance), new(width, 0, 0), new(0, 0, width), (uint)(strength * 255) << 24);
         }
     }

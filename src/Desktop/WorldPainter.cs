@@ -39,7 +39,7 @@ public sealed class WorldPainter : IDisposable
 
     readonly WorldView view = new();
     readonly GroundLight groundLight = new();
-    readonly ContactShadows contacts = new();
+    readonly ContactShadows contacts;
     readonly WorldItems items = new(), casters = new();
     readonly WorldPeople farPeople, castingPeople;
 
@@ -58,6 +58,7 @@ public sealed class WorldPainter : IDisposable
         (farPeople, castingPeople) = (new(meshes), new(meshes));
         Stage.IsDrawn = true;
         sky = new(shaders, isPaintedAtOnce: hasTime);
+        contacts = new(isFaint: hasTime);
         if (hasTime) lens = new(shaders);
     }
 
