@@ -23,12 +23,12 @@ sealed class EyePainter(SKCanvas canvas, FaceLook look, int lit)
     /// <summary>The hollow in which the eye lies, and the colour on its lid.</summary>
     void Socket()
     {
-        canvas.Glow(middle.X - 15, middle.Y + 9, 13, new(0x78904030), 1.2f);
-        canvas.Glow(middle.X + 2, middle.Y + 11, 25, new(0x58984834), 0.42f);                              // below the brow
+        canvas.Glow(middle.X - 15, middle.Y + 9, 13, new(0x58904838), 1.2f);
+        canvas.Glow(middle.X + 2, middle.Y + 11, 25, new(0x48A05C44), 0.42f);                              // below the brow
         canvas.Glow(middle.X, middle.Y + 7, 20, look.Shadow.WithAlpha(isWoman ? (byte)0x60 : (byte)0x38), 0.5f);
         if (isWoman) canvas.Glow(middle.X + 17, middle.Y + 3, 12, look.Shadow.WithAlpha(0x80), 0.7f);
-        canvas.Glow(middle.X, middle.Y - 12, 21, new(0x58A04C3C), 0.34f);
-        canvas.Glow(middle.X, middle.Y - 3 - look.Openness * 0.41f, 15, new(0x70FFE8DA), 0.2f);             // the lower lid lies on the ball
+        canvas.Glow(middle.X, middle.Y - 11, 18, new(0x20A05C4C), 0.34f);
+        canvas.Glow(middle.X, middle.Y - 3 - look.Openness * 0.34f, 15, new(0x70FFE8DA), 0.2f);             // the lower lid lies on the ball
         if (look.Age > 0)
         {
             var line = new SKColor(0x703C30u).WithAlpha((byte)(150 * look.Age));
@@ -52,7 +52,7 @@ sealed class EyePainter(SKCanvas canvas, FaceLook look, int lit)
 
         // The lids always cover a little of it, above more than below: who shows white around his iris stares.
         var radius = Math.Max(look.Openness * 0.68f, 7.6f);
-        var (x, y) = (middle.X - 0.4f, middle.Y - 0.41f * look.Openness + radius - 1.6f);
+        var (x, y) = (middle.X - 0.4f, middle.Y - 0.34f * look.Openness + radius - 1.9f);
         canvas.Fill(look.Iris.Darker(0.72f), path => path.AddOval(Circle(x, y, radius)), blur: 0.3f);
         using (var iris = new SKPaint { IsAntialias = true })
         {
@@ -89,7 +89,7 @@ sealed class EyePainter(SKCanvas canvas, FaceLook look, int lit)
     /// <summary>Lashes grow thicker outwards and end in a wing.</summary>
     void Lids()
     {
-        var (thick, wing) = isWoman ? (3.6f, new Vector2(5.8f, 4.0f)) : (2.7f, new Vector2(2.6f, 1));
+        var (thick, wing) = isWoman ? (3.8f, new Vector2(6.2f, 4.2f)) : (3.2f, new Vector2(3.2f, 1.6f));
         var tip = look.Eye(1).Upper + wing;
         canvas.Between(lash, share =>
         {
@@ -120,7 +120,7 @@ sealed class EyePainter(SKCanvas canvas, FaceLook look, int lit)
     void Brow()
     {
         const int Hairs = 64;
-        canvas.Between(look.Hair.WithAlpha(isWoman ? (byte)0xB8 : (byte)0xC8), Along, blur: 0.9f);
+        canvas.Between(look.Hair.WithAlpha(isWoman ? (byte)0xC0 : (byte)0xE0), Along, blur: 0.7f);
         var chance = new Random(5);
         for (var hair = 0; hair < Hairs; hair++)
         {
@@ -134,9 +134,9 @@ sealed class EyePainter(SKCanvas canvas, FaceLook look, int lit)
 
         (Vector2 Low, Vector2 High) Along(float share)
         {
-            var low = new Vector2(12 + 39 * share, middle.Y + (isWoman ? 18.6f : 14.5f) - look.Frown * 0.8f * (1 - share)
-                + look.Arch * 0.75f * MathF.Sin(MathF.PI * MathF.Pow(share, 1.5f) * 0.84f) + look.Slant * 0.14f * share);
-            return (low, low + new Vector2(0, (isWoman ? 1.05f : 0.8f) * look.Brow * (share < 0.15f ? 0.45f + share * 3.63f : 1.03f - 0.98f * MathF.Pow(share, 1.7f))));
+            var low = new Vector2(10.5f + 38 * share, middle.Y + (isWoman ? 17.6f : 12.8f) - look.Frown * 0.8f * (1 - share)
+                + look.Arch * 0.75f * MathF.Sin(MathF.PI * MathF.Pow(share, 1.5f) * 0.84f) + (look.Slant * 0.14f + (isWoman ? 0.8f : 3.6f)) * share);
+            return (low, low + new Vector2(0, (isWoman ? 1 : 0.92f) * look.Brow * (share < 0.15f ? 0.45f + share * 3.63f : 1.03f - 0.98f * MathF.Pow(share, 1.7f))));
         }
     }
 }

@@ -72,24 +72,24 @@ sealed partial record FaceLook
     public Color Tanned(Color skin) => Tan == 0 ? skin : Color.Lerp(skin, Dyes.Hex(Tan > 0 ? "7A4A30" : "F8DCCB"), MathF.Abs(Tan)).WithAlpha(skin.A);
 
     /// <summary>The middle of the left eye, from the nose and the chin.</summary>
-    public static readonly Vector2 EyePlace = new(32, 91);
+    public static readonly Vector2 EyePlace = new(30.5f, 91);
 
     /// <summary>How wide an eye is on either side of its middle: to the nose, and to the temple.</summary>
-    const float Inner = 17.5f, Outer = 20;
+    const float Inner = 16, Outer = 18.6f;
 
     /// <summary>The edges of the left eye's lids at a share of the way from the nose outwards.</summary>
     public (Vector2 Upper, Vector2 Lower) Eye(float share)
     {
         // The upper lid is highest near the nose, the lower one lowest outside.
-        var upper = MathF.Pow(Math.Max(MathF.Sin(MathF.PI * MathF.Pow(share, 0.84f)), 0), 0.78f) * 0.66f * Openness;
-        var lower = -MathF.Pow(Math.Max(MathF.Sin(MathF.PI * MathF.Pow(share, 1.25f)), 0), 0.9f) * 0.41f * Openness;
+        var upper = MathF.Pow(Math.Max(MathF.Sin(MathF.PI * MathF.Pow(share, 0.84f)), 0), 0.74f) * 0.63f * Openness;
+        var lower = -MathF.Pow(Math.Max(MathF.Sin(MathF.PI * MathF.Pow(share, 1.25f)), 0), 0.9f) * 0.34f * Openness;
         var x = (share * (Inner + Outer) - Inner) * EyeWidth;
         return (Turned(x, upper), Turned(x, lower));
     }
 
     Vector2 Turned(float x, float y)
     {
-        var (sin, cos) = MathF.SinCos(Slant * MathF.PI / 180);
+        var (sin, cos) = MathF.SinCos((Slant + 2.5f) * MathF.PI / 180);
         return EyePlace + new Vector2(x * cos - y * sin, x * sin + y * cos);
     }
 }

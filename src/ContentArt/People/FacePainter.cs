@@ -61,7 +61,7 @@ static class FacePainter
         foreach (var x in new[] { -1, 1 })
         {
             canvas.Glow(x * 66, 84, 34, new(0x60A8583C), 1.9f);                                            // and towards the ears
-            canvas.Glow(x * 40, 66, 27, isWoman ? new(0x58EE6C60) : new(0x40CC5840), 0.74f);
+            canvas.Glow(x * 40, 66, 27, isWoman ? new(0x48F06C68) : new(0x24CC5840), 0.74f);
             canvas.Glow(x * 37, 75, 12, new(0x38FFEEDC), 0.5f);                                           // the cheek bone
             canvas.Glow(x * 23, 61, 12, new(0x28A04C38), 1.3f);                                            // between nose and cheek
             canvas.Line(isWoman ? new(0x20A85450) : new(0x38804838), 9, new(x * 55, 62), new(x * 48, 38), new(x * 28, 12), 5);
@@ -134,7 +134,7 @@ static class FacePainter
     static void Mouth(SKCanvas canvas, FaceLook look)
     {
         var isWoman = look.IsWoman;
-        var wide = (isWoman ? 19 : 21) * (1 + look.MouthWidth);
+        var wide = (isWoman ? 17.6f : 19.4f) * (1 + look.MouthWidth);
         var full = (isWoman ? 1.02f : 0.70f) + look.Fullness;
         var corner = 34.8f + 0.7f + look.Smile * 0.8f;
         canvas.Glow(0, 34.5f, wide + 6, new(isWoman ? 0x30E07068u : 0x28A05040), 0.5f);

@@ -69,6 +69,59 @@ partial class Hair
         return (cut.IsGrowing ? locks : locks.Texture(static corner => corner.TexCoord with { Y = 0.1f + 0.9f * corner.TexCoord.Y })).Bind(bones.Head);
     }
 
+    /// <summary>How hair lies that is combed into one smooth surface, which parts into tresses only towards its ends.</summary>
+    /// <param name="Thick">Metres by which the middle of a tress stands out of its edges.</param>
+    /// <param name="Parting">The share of the way from which each tress goes its own way, and narrows to a tip.</param>
+    /// <param name="Uneven">The share of their length by which some are shorter than others.</param>
+    /// <param name="Stray">How far tips wave aside, as a share of a tress' breadth.</param>
+    /// <param name="Columns">How finely a tress is rounded.</param>
+    /// <param name="Lift">Metres that it lies above its way.</param>
+    /// <param name="IsInside">Whether it is seen from the neck.</param>
+    sealed record Comb(float Thick, float Parting = 2, float Uneven = 0.2f, float Stray = 0, int Columns = 4, float Lift = 0, bool IsGrowing = false, bool IsInside = false);
+
+    /// <summary>Tresses side by side, which run as <see cref="Locks"/> do. Where they touch there is no edge, so that light runs over all of them.</summary>
+    MeshSketch Tresses(int count, Func<float, IReadOnlyList<Vector3>> way, Comb comb)
+    {
+        const int Fineness = 4;
+        var (hair, chance) = (new MeshSketch(), new Random(count));
+        var ways = Enumerable.Range(0, count * Fineness + 1).Select(i => way((float)i / (count * Fineness))).ToArray();
+        var last = ways[0].Count - 1;
+        for (var i = 0; i < count; i++)
+        {
+            var (shorter, stray, phase, stout) = (comb.Uneven * chance.NextSingle(), comb.Stray * (2 * chance.NextSingle() - 1), 6 * chance.NextSingle(), 0.5f + chance.NextSingle());
+            var rings = new List<Vector3[]>();
+            for (var k = 0; k <= last; k++)
+            {
+                var share = (float)k / last;
+                var own = Math.Clamp((share - comb.Parting) / (1 - comb.Parting), 0, 1);                         // 1 at its tip
+                var place = share - shorter * own;
+                var (middle, pinch) = (i + 0.5f + stray * own * MathF.Sin(phase + 4 * own), 0.97f * MathF.Pow(own, 2.4f));
+                var across = At(i + 1, place) - At(i, place);
+                var above = Vector3.Cross(across, At(i + 0.5f, place + 0.04f) - At(i + 0.5f, place - 0.04f)).Normalized();
+                var thick = comb.Thick * stout * MathF.Min(0.35f + share, 1) * (1 - pinch);
+                rings.Add([.. Enumerable.Range(0, comb.Columns + 1).Select(column =>
+                {
+                    var side = (float)column / comb.Columns;
+                    var aside = i + side;
+                    return At(aside + (middle - aside) * pinch, place) + above * (comb.Lift * MathF.Min(4 * share, 1) + thick * MathF.Sin(MathF.PI * side));
+                })]);
+            }
+            var first = i;
+            hair.Add(MeshSketch.Loft(rings, startCap: false, endCap: false, isClosed: false)
+                .Texture(corner => new(MathF.Abs((first + corner.TexCoord.X) * 0.22f % 2 - 1), corner.TexCoord.Y)));
+        }
+        if (comb.IsInside) hair.Flip();
+        hair.Smooth(100);
+        return (comb.IsGrowing ? hair : hair.Texture(static corner => corner.TexCoord with { Y = 0.1f + 0.9f * corner.TexCoord.Y })).Bind(bones.Head);
+
+        Vector3 At(float aside, float share)
+        {
+            var (x, y) = (Math.Clamp(aside * Fineness, 0, ways.Length - 1), Math.Clamp(share, 0, 1) * last);
+            var (column, row) = (Math.Min((int)x, ways.Length - 2), Math.Min((int)y, last - 1));
+            return Vector3.Lerp(Vector3.Lerp(ways[column][row], ways[column][row + 1], y - row), Vector3.Lerp(ways[column + 1][row], ways[column + 1][row + 1], y - row), x - column);
+        }
+    }
+
     static float Form(float share, Cut cut)
     {
         const float Grown = 0.22f, Thinning = 0.5f;
@@ -84,15 +137,25 @@ partial class Hair
             [.. way.Hanging.Select(static place => place with { X = -place.X })])), .. ways]);
     }
 
-    /// <summary>The ways between some that are given.</summary>
+    /// <summary>
+    /// Long hair of three layers: an inner one that closes it towards the neck, a full one, and light tresses over it. From afar one sees
+    /// a few broad tresses below them.
+    /// </summary>
+    MeshSketch Mane(int count, Func<float, IReadOnlyList<Vector3>> way, float parting) =>
+        Tresses(count, way, new(0.0080f, parting, Uneven: 0.24f, Stray: 0.5f))
+            .Add(Tresses(count * 3 / 4, way, new(0.0070f, 0.7f * parting, Uneven: 0.36f, Stray: 0.9f, Lift: 0.0045f, Columns: 3)))
+            .Add(Tresses(count / 2, way, new(0, parting + 0.1f, Uneven: 0.20f, Stray: 0.5f, Columns: 1, Lift: -0.004f, IsInside: true))).Fine()
+            .Add(Tresses(3, share => way(0.1f + 0.8f * share), new(0, 0.55f, Uneven: 0.3f, Columns: 2, Lift: -0.003f)));
+
+    /// <summary>The ways between some that are given, without a bend at these.</summary>
     Func<float, IReadOnlyList<Vector3>> Between(params Way[] ways) => share =>
     {
         var place = share * (ways.Length - 1);
         var from = Math.Clamp((int)place, 0, ways.Length - 2);
-        var (a, b) = (ways[from], ways[from + 1]);
+        var (a, b, c, d) = (ways[Math.Max(from - 1, 0)], ways[from], ways[from + 1], ways[Math.Min(from + 2, ways.Length - 1)]);
         place -= from;
-        return Tailor.Curve([.. a.Lying.Zip(b.Lying, (one, other) => Over(Vector3.Lerp(one, other, place))),
-            .. a.Hanging.Zip(b.Hanging, (one, other) => head.Chin + Vector3.Lerp(one, other, place))], steps: 2);
+        return Tailor.Curve([.. b.Lying.Select((_, i) => Over(Tailor.Between(a.Lying[i], b.Lying[i], c.Lying[i], d.Lying[i], place))),
+            .. b.Hanging.Select((_, i) => head.Chin + Tailor.Between(a.Hanging[i], b.Hanging[i], c.Hanging[i], d.Hanging[i], place))], steps: 3);
     };
 
     /// <summary>A point over the scalp, given as a <see cref="Way"/> does.</summary>

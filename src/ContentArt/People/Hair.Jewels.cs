@@ -57,7 +57,7 @@ partial class Hair
         {
             MeshSketch Band(float wide, params ReadOnlySpan<Vector3> way) =>
                 MeshSketch.Tube(Tailor.Curve(way, steps: 3), share => new(wide * (0.6f + 0.4f * share), 0.0009f), 4, up: Vector3.UnitY).Scale(side, 1, 1);
-            bow.Add(Band(0.013f, new(0, 0, 0), new(0.030f, 0.020f, -0.012f), new(0.066f, 0.018f, -0.010f), new(0.070f, -0.010f, 0), new(0.034f, -0.012f, 0.002f), new(0, 0, 0.002f)))
+            bow.Add(Band(0.013f, new(0, 0, 0), new(0.030f, 0.020f, -0.012f), new(0.066f, 0.018f, -0.010f), new(0.070f, -0.010f, 0), new(0.034f, -0.012f, 0.002f), new(0, 0, 0.002f)).Fine())
                 .Add(Band(0.012f, new(0, 0, 0), new(0.016f, -0.20f * end, -0.030f), new(0.030f, -0.60f * end, -0.060f), new(0.062f, -end, -0.088f)));
         }
         return Swinging(bow.Move(knot).Double().Wear(Pattern.Weave, dyes.Light));

@@ -9,8 +9,8 @@ partial class Hair
     public static float Hairline(float degrees)
     {
         var side = 180 - MathF.Abs(degrees - 180);
-        ReadOnlySpan<(float Degrees, float Height)> line = [(0, 0.225f), (40, 0.245f), (66, 0.38f), (80, 0.56f), (92, 0.53f), (102, 0.43f),
-            (108, 0.50f), (118, 0.645f), (132, 0.735f), (150, 0.783f), (168, 0.790f), (180, 0.768f)];
+        ReadOnlySpan<(float Degrees, float Height)> line = [(0, 0.190f), (36, 0.200f), (62, 0.235f), (72, 0.32f), (79, 0.52f), (86, 0.565f), (93, 0.53f),
+            (101, 0.42f), (107, 0.49f), (118, 0.640f), (132, 0.725f), (150, 0.768f), (168, 0.772f), (180, 0.752f)];
         for (var i = 1; i < line.Length; i++)
             if (side <= line[i].Degrees)
                 return line[i - 1].Height
@@ -48,13 +48,13 @@ partial class Hair
     MeshSketch Combed(float height, float degrees, float volume)
     {
         var goal = Direction(head.Skull(height, degrees));
-        return Scalp(0.0125f, full: 0.5f).Add(Locks(34, share =>
+        return Scalp(0.0115f, full: 0.5f).Add(Tresses(38, share =>
         {
             var from = 360 * share;                                          // from the nape over the right ear and the forehead
             var front = 0.5f - 0.5f * MathF.Cos(from * MathF.PI / 180);
             var high = 0.015f + (volume - 0.015f) * front * front;
             return Over(Direction(head.Skull(Hairline(from) + 0.002f, from)), goal, 0.001f - Nape(Hairline(from), from), high, 0.012f);
-        }, new(0.0015f, Uneven: 0, Tip: 0.75f, IsLoose: false, IsGrowing: true)).Fine()).Add(Short());
+        }, new(0.0022f, Columns: 3, IsGrowing: true)).Fine()).Add(Short());
     }
 
     /// <summary>Short hairs along the line where it begins, so that it has no edge.</summary>
@@ -84,24 +84,31 @@ partial class Hair
     MeshSketch Parted() => Scalp(0.0125f, full: 0.5f).Add(Locks(30, Across(parted.Select(static way => new Way([.. way, new(0.21f, 0.5f * (way[^1].Y + 180), -0.014f)], []))),
         new(0.0036f, Uneven: 0, Root: 1, Tip: 0.6f, IsLoose: false)).Fine()).Add(Short());
 
-    /// <summary>Hair that falls from a parting down the back, each lock in one sweep.</summary>
+    /// <summary>Hair that falls from a parting down the back in one sweep.</summary>
     MeshSketch Loose(float length)
     {
         var ways = Across(parted.Select((way, i) => new Way(way, Down(i * 0.025f, length, tied: 0.85f))));
-        return Swinging(Scalp(0.0125f, full: 0.5f).Add(Short()).Add(Flow(22, ways, new(0.0060f, Root: 1, Uneven: 0.20f, Overlap: 1.5f, Stray: 0.5f)))
-            .Add(Locks(15, ways, new(0.0080f, Root: 0.4f, Uneven: 0.34f, Overlap: 0.7f, Stray: 1)).Fine()));
+        return Swinging(Scalp(0.0115f, full: 0.5f).Add(Short()).Add(Mane(14, Blown(ways), parting: 0.60f)));
     }
 
-    /// <summary>Hair that comes out below what is tied up, is gathered at the neck, and falls down the back in a few strong locks.</summary>
+    /// <summary>Hair that comes out below what is tied up, is gathered at the neck, and falls down the back.</summary>
     MeshSketch Fall(float length)
     {
         var ways = Across(Enumerable.Range(0, 4).Select(i =>
         {
             var aside = 180 - i * 25f;
-            return new Way([new(0.68f, aside, 0.006f), new(0.56f, aside, 0.018f), new(0.36f, aside + i * 4, 0.018f)], Down(i * 0.029f, length, Gathered));
+            var top = 0.86f - 0.035f * i * i;                                   // it comes out in an arch
+            return new Way([new(top, aside, 0.008f), new(0.45f * top + 0.29f, aside, 0.021f), new(0.36f, aside + i * 4, 0.018f)], Down(i * 0.029f, length, Gathered));
         }));
-        return Swinging(Flow(13, ways, new(0.0080f, Uneven: 0.34f, Overlap: 1.4f, Stray: 0.5f)).Add(Locks(7, ways, new(0.0150f, Uneven: 0.38f, Overlap: 0.9f, Stray: 0.5f)).Fine()));
+        return Swinging(Mane(11, Blown(ways), parting: 0.58f));
     }
+
+    /// <summary>No air is ever still: what hangs free drifts aside, and back again at its tips.</summary>
+    Func<float, IReadOnlyList<Vector3>> Blown(Func<float, IReadOnlyList<Vector3>> way) => share => [.. way(share).Select(point =>
+    {
+        var free = Math.Clamp((head.Chin.Y - 0.10f - point.Y) / 0.35f, 0, 1.3f);
+        return point + new Vector3(0.045f * free * MathF.Sin(0.6f + 2.6f * free) - 0.025f * free, 0, 0);
+    })];
 
     /// <summary>How broad hair is where a ribbon holds it, as a share of what it is on the back.</summary>
     const float Gathered = 0.45f;
@@ -132,8 +139,32 @@ partial class Hair
             [Free(0.072f, 0.028f - 0.3f * length, 0.018f), Free(0.072f - 0.007f * free, 0.028f - 0.65f * length, 0.018f + 0.018f * free), Free(0.072f + 0.002f * free, 0.028f - length, 0.018f + 0.034f * free)]);
         Vector3 Free(float x, float y, float z) => new Vector3(x, y, z) * head.Scale;
         var top = head.Chin.Y + 0.44f * Head.Length;
-        return Flow(count, Between(outer, middle, inner), new(0.0036f, Uneven: 0.16f, Overlap: 1.2f))
+        var ways = Between(outer, middle, inner);
+        return Tresses(count, ways, new(0.0036f, 0.42f, Uneven: 0.20f, Stray: 0.5f, Columns: 3))
+            .Add(Tresses(count, ways, new(0.0030f, 0.28f, Uneven: 0.42f, Stray: 0.9f, Lift: 0.0025f, Columns: 2)))
+            .Add(Tresses(count, ways, new(0, 0.50f, Uneven: 0.20f, Stray: 0.5f, Columns: 1, Lift: -0.001f, IsInside: true))).Fine()
+            .Add(Locks(1, ways, new(0.001f, Uneven: 0.15f, Overlap: 0.4f, IsBelow: true)))
             .Bind(point => BoneShares.Between(bones.Head, bones.Front, Math.Clamp((top - point.Y) / 0.15f, 0, 0.6f))).Double();
+    }
+
+    /// <summary>
+    /// Two slender strands that a hero leaves free: they part over the middle of the forehead, bow out over the temples and swing in again
+    /// below the jaw, each with finer ones beside it.
+    /// </summary>
+    /// <param name="length">Metres that they hang below the chin.</param>
+    MeshSketch Whiskers(float length)
+    {
+        var strands = new MeshSketch();
+        foreach (var (aside, shorter, wide) in new[] { (0f, 0f, 0.0090f), (0.008f, 0.030f, 0.0046f), (-0.007f, 0.050f, 0.0034f), (0.013f, 0.080f, 0.0022f) })
+        {
+            var far = 0.5f * aside;
+            Vector3 Free(float x, float down, float z) => head.Chin + new Vector3(x + aside, 0.070f - down * (0.070f + length - shorter), z) * head.Scale;
+            strands.Add(Lock(Tailor.Curve([Over(new(0.95f, 10, 0.012f)), Over(new(0.90f, 18 + 300 * far, 0.026f)), Over(new(0.81f, 34 + 400 * far, 0.028f)),
+                head.Chin + new Vector3(0.067f + aside, 0.118f, 0.062f) * head.Scale, Free(0.074f, 0, 0.054f), Free(0.072f, 0.38f, 0.050f), Free(0.064f, 0.72f, 0.053f), Free(0.062f, 1, 0.062f)], steps: 4),
+                wide, 0.5f * wide, tip: 0.02f, isLoose: true));
+        }
+        var top = head.Chin.Y + 0.44f * Head.Length;
+        return strands.Bind(point => BoneShares.Between(bones.Head, bones.Front, Math.Clamp((top - point.Y) / 0.15f, 0, 0.6f))).Double().Fine();
     }
 
     /// <summary>Single fine strands that fell out at the temples, each with a curve of its own.</summary>
@@ -232,7 +263,7 @@ partial class Hair
     /// <summary>The shortest way over the skull, so many metres above it.</summary>
     Vector3[] Over(Vector3 from, Vector3 to, float start, float high, float end)
     {
-        const int Steps = 11;
+        const int Steps = 14;
         var angle = MathF.Acos(Math.Clamp(Vector3.Dot(from, to), -1, 1));
         return [.. Enumerable.Range(0, Steps + 1).Select(step =>
         {

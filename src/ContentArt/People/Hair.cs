@@ -7,7 +7,7 @@ namespace Vantor.ContentArt.People;
 sealed partial class Hair(Figure figure, Head head)
 {
     static readonly Color[] colors =
-        [.. new[] { "54403E", "473A40", "744C34", "4C3A3C", "40363E", "8A5436", "DCD8D2" }.Select(Dyes.Hex)];
+        [.. new[] { "40343A", "35303C", "644030", "3C3036", "302C38", "7C4C34", "DCD8D2" }.Select(Dyes.Hex)];
 
     readonly (int Head, int Upper, int Lower, int Front) bones = (figure.Rig["Head"], figure.Rig["Hair 1"], figure.Rig["Hair 2"], figure.Rig["Locks"]);
 
@@ -25,7 +25,7 @@ sealed partial class Hair(Figure figure, Head head)
     MeshSketch OfMan(int style, Dyes dyes) => style switch
     {
         // A knot on the crown, and locks that escaped it.
-        1 => Colored(1, Combed(0.95f, 0, 0.021f).Add(Knot(0.97f, 0, 0.034f)).Add(Framing(0.03f, 6, open: 3))).Add(Tie(0.955f, 0, 0.024f, dyes)).Add(Ribbons(0.94f, 0.22f, 0.070f, dyes)),
+        1 => Colored(1, Combed(0.95f, 0, 0.021f).Add(Fall(0.43f)).Add(Knot(0.97f, 0, 0.034f)).Add(Whiskers(0.03f))).Add(Tie(0.955f, 0, 0.024f, dyes)).Add(Ribbons(0.94f, 0.22f, 0.070f, dyes)),
         // Half tied under a small crown, the rest falls down the back.
         2 => Colored(2, Combed(0.90f, 0, 0.021f).Add(Fall(0.41f)).Add(Knot(0.93f, 0, 0.030f)).Add(Framing(0.13f))).Add(Crown(0.925f, dyes)).Add(Bow(dyes)),
         // A tail high on the back of the head, and a fringe that the wind has parted.

@@ -33,26 +33,26 @@ sealed class Head(Figure figure, int tribe = 1)
     /// <summary>What hair and hats lie on.</summary>
     static readonly Cut[] cuts =
     [
-        new(0.00f, 0.044f, 0.073f, 0.070f), new(0.07f, 0.052f, 0.081f, 0.073f), new(0.175f, 0.0575f, 0.083f, 0.077f),
-        new(0.25f, 0.0620f, 0.0845f, 0.082f), new(0.33f, 0.0660f, 0.0845f, 0.0875f),
-        new(0.38f, 0.0685f, 0.0840f, 0.0905f), new(0.47f, 0.0715f, 0.0850f, 0.0950f), new(0.555f, 0.0730f, 0.0870f, 0.0970f),
-        new(0.64f, 0.0735f, 0.0880f, 0.0975f),
+        new(0.00f, 0.041f, 0.073f, 0.070f), new(0.07f, 0.0475f, 0.081f, 0.073f), new(0.175f, 0.0525f, 0.083f, 0.077f),
+        new(0.25f, 0.0565f, 0.0845f, 0.082f), new(0.33f, 0.0600f, 0.0845f, 0.0875f),
+        new(0.38f, 0.0625f, 0.0840f, 0.0905f), new(0.47f, 0.0655f, 0.0850f, 0.0950f), new(0.555f, 0.0675f, 0.0870f, 0.0970f),
+        new(0.64f, 0.0685f, 0.0880f, 0.0975f),
     ];
 
     /// <summary>From below the jaw up to the brows; what lies between two lines follows them without a corner, what lies above is a dome.</summary>
     static readonly Line[] lines =
     [
-        new(5, 37, 30, 35, 26, 44), new(3, 40, 38, 42, 46, 46), new(0, 42, 47, 50, 66, 53), new(9, 48, 56, 58, 73.5f, 63),
-        new(22, 55, 64, 64, 77, 73), new(38, 63, 72, 68, 79.5f, 81), new(56, 74, 81, 70, 80.5f, 88), new(76, 87, 91, 70.5f, 81, 93),
-        new(96, 102, 104, 72, 83, 96), new(116, 118, 119, 73, 86, 97), new(131.84f, 131.84f, 131.84f, 73.5f, 87, 97.2f),
-        new(145, 145, 145, 72.8f, 86.5f, 96),
+        new(5, 37, 30, 33, 26, 44), new(3, 40, 38, 39, 46, 46), new(0, 42, 47, 46.5f, 66, 53), new(9, 48, 56, 54, 73.5f, 63),
+        new(22, 55, 64, 59, 77, 73), new(38, 63, 72, 62, 79.5f, 81), new(56, 74, 81, 64, 80.5f, 88), new(76, 87, 91, 65, 81, 93),
+        new(96, 102, 104, 66.5f, 83, 96), new(116, 118, 119, 67.5f, 86, 97), new(131.84f, 131.84f, 131.84f, 68.5f, 87, 97.2f),
+        new(145, 145, 145, 68, 86.5f, 96),
     ];
 
     /// <summary>Cuts between two lines, and through the dome over them.</summary>
     const int Between = 5, Above = 12;
 
     /// <summary>Degrees from the back of the head to the nose, on its right half: most of them on the face.</summary>
-    static readonly float[] half = [32, 60, 82, 98, 110, 119, 126, 132, 137, 141.5f, 146, 150, 154, 157.5f, 161, 164, 167, 169.5f, 172, 174, 176, 178];
+    static readonly float[] half = [26, 48, 66, 82, 98, 110, 119, 126, 132, 137, 141.5f, 146, 150, 154, 157.5f, 161, 164, 167, 169.5f, 172, 174, 176, 178];
 
     static readonly float[] columns = [0, .. half, 180, .. half.Reverse().Select(degrees => 360 - degrees)];
 
@@ -226,7 +226,7 @@ sealed class Head(Figure figure, int tribe = 1)
     /// <summary>What stands out of the skull and what lies deeper, from the chin up.</summary>
     Feature[] Features(FaceLook look)
     {
-        var (soft, nose) = (figure.IsWoman ? 0.4f : 1, (figure.IsWoman ? 0.92f : 1.08f) + look.NoseWidth);
+        var (soft, nose) = (figure.IsWoman ? 0.4f : 1, (figure.IsWoman ? 0.84f : 0.98f) + look.NoseWidth);
         var bridge = (figure.IsWoman ? 5 : 6.4f) + look.Hook * 0.6f + look.Nose * 0.4f;
         return
         [
@@ -235,7 +235,7 @@ sealed class Head(Figure figure, int tribe = 1)
             new(0, 47, 3, 4.5f, -1.3f),
             new(0, 61, 6.6f * nose, 5.4f, 12 + look.Nose), new(8.4f * nose, 57.5f, 4.4f, 4.6f, 5.5f),          // tip and wings
             new(0, 71, 6.2f * nose, 9, 7.5f + look.Hook + look.Nose * 0.6f), new(0, 86, 6.4f, 11, bridge),
-            new(42, 73, 15, 11, 4.4f + look.Cheeks), new(38, 43, 14, 15, -3.4f - look.Cheeks * 0.7f - look.Age * 2.5f),
+            new(40, 74, 15, 11, 4.8f + look.Cheeks), new(36, 44, 14, 15, -3.4f - look.Cheeks * 0.7f - look.Age * 2.5f),
             new(29, 95, 17, 11, -9), new(31, 92, 13, 8, 5.4f),                                               // the eye in its socket
             new(25, 109, 18, 6, 3.4f * soft), new(0, 107, 9, 8, 1.6f * soft),
         ];
@@ -310,7 +310,7 @@ sealed class Head(Figure figure, int tribe = 1)
                 return new Vector3(out_, 0.0265f * cos * size, sin * wide * (1 + 0.35f * cos) * size);
             })]);
         return MeshSketch.Loft(rings, startCap: false).Smooth(75).Turn(Vector3.UnitY, 12).Turn(Vector3.UnitX, -10)
-            .Scale(0.92f).Move(0.0690f, 0.38f * Length, -0.005f).Scale(Scale).Move(Chin);
+            .Scale(0.86f).Move(0.0640f, 0.38f * Length, -0.005f).Scale(Scale).Move(Chin);
     }
 
     /// <summary>The face is painted as seen from the front; behind the ears and under the chin there is only skin.</summary>
