@@ -37,7 +37,7 @@ sealed class BeardMaker(Figure figure, Func<Vector2, (Vector3 Point, Vector3 Nor
     MeshSketch Jaw(float length)
     {
         const int Half = 15;
-        const float Widest = 62;
+        const float Widest = 60;
         (float Way, float Thick, float Hanging)[] rows = [(0, -0.4f, 0), (0.12f, 1.8f, 0), (0.30f, 3.2f, 0), (0.52f, 4.2f, 0), (0.76f, 4.8f, 0), (1, 5, 0), (1, 6, 0.45f), (1, 3, 1)];
         return MeshSketch.Loft([.. rows.Select(row => Enumerable.Range(-Half, 2 * Half + 1).Select(column => At(-MathF.Sign(column) * MathF.Pow(MathF.Abs((float)column / Half), 0.85f), column, row)).ToArray())],
             startCap: false, endCap: false, isClosed: false).Smooth(85)

@@ -60,7 +60,7 @@ static class FacePainter
         canvas.Glow(0, -5, 46, new(0x60A04C38), 0.34f);                                                    // it turns away under the chin
         foreach (var x in new[] { -1, 1 })
         {
-            canvas.Glow(x * 66, 84, 34, new(0x60A8583C), 1.9f);                                            // and towards the ears
+            canvas.Glow(x * 66, 84, 30, new(0x28A8583C), 1.9f);                                            // and towards the ears
             canvas.Glow(x * 40, 66, 27, isWoman ? new(0x48F06C68) : new(0x24CC5840), 0.74f);
             canvas.Glow(x * 37, 75, 12, new(0x38FFEEDC), 0.5f);                                           // the cheek bone
             canvas.Glow(x * 23, 61, 12, new(0x28A04C38), 1.3f);                                            // between nose and cheek
@@ -178,9 +178,9 @@ static class FacePainter
         var thick = look.Beard == Beard.Stubble ? 0x24u : 0xD0u;
         canvas.Between(look.Hair.WithAlpha((byte)thick), share =>
         {
-            var x = share * 116 - 58;
-            var aside = MathF.Abs(x) / 58;
-            return (new(x, 5 + 46 * aside * aside * aside), new(x, aside < 0.4f ? 22 + 8 * aside : 25 + 48 * MathF.Pow((aside - 0.4f) / 0.6f, 1.6f)));
+            var x = share * 104 - 52;
+            var aside = MathF.Abs(x) / 52;
+            return (new(x, 6 + 50 * aside * aside * aside), new(x, aside < 0.4f ? 22 + 8 * aside : 25 + 44 * MathF.Pow((aside - 0.4f) / 0.6f, 1.6f)));
         }, blur: 2.4f, steps: 40);
     }
 

@@ -71,13 +71,13 @@ partial class Hair
 
     /// <summary>How hair lies that is combed into one smooth surface, which parts into tresses only towards its ends.</summary>
     /// <param name="Thick">Metres by which the middle of a tress stands out of its edges.</param>
-    /// <param name="Parting">The share of the way from which each tress goes its own way, and narrows to a tip.</param>
+    /// <param name="Parting">The share of the way from which each tress goes its own way, and narrows to a tip; 1 where they are tied.</param>
     /// <param name="Uneven">The share of their length by which some are shorter than others.</param>
     /// <param name="Stray">How far tips wave aside, as a share of a tress' breadth.</param>
     /// <param name="Columns">How finely a tress is rounded.</param>
     /// <param name="Lift">Metres that it lies above its way.</param>
     /// <param name="IsInside">Whether it is seen from the neck.</param>
-    sealed record Comb(float Thick, float Parting = 2, float Uneven = 0.2f, float Stray = 0, int Columns = 4, float Lift = 0, bool IsGrowing = false, bool IsInside = false);
+    sealed record Comb(float Thick, float Parting = 1, float Uneven = 0.2f, float Stray = 0, int Columns = 4, float Lift = 0, bool IsGrowing = false, bool IsInside = false);
 
     /// <summary>Tresses side by side, which run as <see cref="Locks"/> do. Where they touch there is no edge, so that light runs over all of them.</summary>
     MeshSketch Tresses(int count, Func<float, IReadOnlyList<Vector3>> way, Comb comb)
@@ -93,7 +93,7 @@ partial class Hair
             for (var k = 0; k <= last; k++)
             {
                 var share = (float)k / last;
-                var own = Math.Clamp((share - comb.Parting) / (1 - comb.Parting), 0, 1);                         // 1 at its tip
+                var own = comb.Parting < 1 ? Math.Clamp((share - comb.Parting) / (1 - comb.Parting), 0, 1) : 0;        // 1 at its tip
                 var place = share - shorter * own;
                 var (middle, pinch) = (i + 0.5f + stray * own * MathF.Sin(phase + 4 * own), 0.97f * MathF.Pow(own, 2.4f));
                 var across = At(i + 1, place) - At(i, place);

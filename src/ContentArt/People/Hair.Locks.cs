@@ -9,8 +9,8 @@ partial class Hair
     public static float Hairline(float degrees)
     {
         var side = 180 - MathF.Abs(degrees - 180);
-        ReadOnlySpan<(float Degrees, float Height)> line = [(0, 0.190f), (36, 0.200f), (62, 0.235f), (72, 0.32f), (79, 0.52f), (86, 0.565f), (93, 0.53f),
-            (101, 0.42f), (107, 0.49f), (118, 0.640f), (132, 0.725f), (150, 0.768f), (168, 0.772f), (180, 0.752f)];
+        ReadOnlySpan<(float Degrees, float Height)> line = [(0, 0.190f), (36, 0.200f), (62, 0.235f), (72, 0.31f), (79, 0.45f), (86, 0.50f), (93, 0.49f),
+            (101, 0.39f), (107, 0.46f), (118, 0.630f), (132, 0.725f), (150, 0.768f), (168, 0.772f), (180, 0.752f)];
         for (var i = 1; i < line.Length; i++)
             if (side <= line[i].Degrees)
                 return line[i - 1].Height
@@ -19,8 +19,7 @@ partial class Hair
     }
 
     /// <summary>The hair on the skull, from a hairline that it leaves without an edge.</summary>
-    /// <param name="full">How much thicker it is at the sides, as a share.</param>
-    MeshSketch Scalp(float thick, float full = 0)
+    MeshSketch Scalp(float thick)
     {
         float[] half = [24, 48, 70, 86, 98, 105, 114, 126, 140, 154, 168];
         float[] columns = [0, .. half, 180, .. half.Reverse().Select(degrees => 360 - degrees)];
@@ -30,9 +29,8 @@ partial class Hair
             {
                 var from = Hairline(degrees);
                 var front = Math.Clamp(-MathF.Cos(degrees * MathF.PI / 180), 0, 1) * (1 - share);
-                var side = MathF.Pow(MathF.Sin(degrees * MathF.PI / 180), 2) * MathF.Min(share * 4, 1) * (1 - share);
                 var height = from + (1 - from) * share;
-                return head.Skull(height, degrees, thick * above * (1 - 0.5f * front) * (1 + full * side) - Nape(height, degrees));
+                return head.Skull(height, degrees, thick * above * (1 - 0.5f * front) - Nape(height, degrees));
             })]);
         // Strands are as fine here as in a lock: the picture runs around the head several times, back and forth.
         return MeshSketch.Loft(rings, startCap: false).Smooth(85).Bind(bones.Head)
@@ -48,11 +46,11 @@ partial class Hair
     MeshSketch Combed(float height, float degrees, float volume)
     {
         var goal = Direction(head.Skull(height, degrees));
-        return Scalp(0.0115f, full: 0.5f).Add(Tresses(38, share =>
+        return Scalp(0.0060f).Add(Tresses(38, share =>
         {
             var from = 360 * share;                                          // from the nape over the right ear and the forehead
             var front = 0.5f - 0.5f * MathF.Cos(from * MathF.PI / 180);
-            var high = 0.015f + (volume - 0.015f) * front * front;
+            var high = 0.018f + (volume - 0.018f) * front * front;
             return Over(Direction(head.Skull(Hairline(from) + 0.002f, from)), goal, 0.001f - Nape(Hairline(from), from), high, 0.012f);
         }, new(0.0022f, Columns: 3, IsGrowing: true)).Fine()).Add(Short());
     }
@@ -81,14 +79,14 @@ partial class Hair
     ];
 
     /// <summary>Hair that falls to both sides from a parting, and is tied in the nape.</summary>
-    MeshSketch Parted() => Scalp(0.0125f, full: 0.5f).Add(Locks(30, Across(parted.Select(static way => new Way([.. way, new(0.21f, 0.5f * (way[^1].Y + 180), -0.014f)], []))),
-        new(0.0036f, Uneven: 0, Root: 1, Tip: 0.6f, IsLoose: false)).Fine()).Add(Short());
+    MeshSketch Parted() => Scalp(0.0060f).Add(Tresses(30, Across(parted.Select(static way => new Way([.. way, new(0.21f, 0.5f * (way[^1].Y + 180), -0.014f)], []))),
+        new(0.0024f, Columns: 3)).Fine()).Add(Short());
 
     /// <summary>Hair that falls from a parting down the back in one sweep.</summary>
     MeshSketch Loose(float length)
     {
         var ways = Across(parted.Select((way, i) => new Way(way, Down(i * 0.025f, length, tied: 0.85f))));
-        return Swinging(Scalp(0.0115f, full: 0.5f).Add(Short()).Add(Mane(14, Blown(ways), parting: 0.60f)));
+        return Swinging(Scalp(0.0060f).Add(Short()).Add(Mane(14, Blown(ways), parting: 0.60f)));
     }
 
     /// <summary>Hair that comes out below what is tied up, is gathered at the neck, and falls down the back.</summary>
@@ -116,7 +114,8 @@ partial class Hair
     /// <summary>The way down the back: together at the neck, over the shoulders in a slow wave, and to an end that is longest in the middle.</summary>
     static Vector3[] Down(float x, float length, float tied)
     {
-        Vector3 At(float wide, float y, float z) => new(x * wide, y, z + 1.5f * x * x);                          // it lies over any cape
+        // It lies over any cape, and hides the sides of the neck.
+        Vector3 At(float wide, float y, float z) => new(x * wide, y, z + (1.5f + 3 * Math.Max(1 + y / 0.12f, 0)) * x * x);
         return [At(0.86f, 0.010f, -0.124f), At(tied, -0.09f, -0.166f), At(0.5f + 0.5f * tied, -0.17f, -0.212f), At(1.30f, -0.62f * length, -0.252f),
             At(1.25f, -0.82f * length + 0.5f * x, -0.262f), At(0.84f, 1.2f * x - length, -0.270f)];
     }
@@ -190,18 +189,18 @@ partial class Hair
     /// <summary>Short hair that grows out of a whorl, each lock a little aside, with tips that stand off.</summary>
     MeshSketch Cropped()
     {
-        var cropped = Scalp(0.0125f, full: 0.5f).Add(Short());
-        foreach (var (count, shorter, above) in new[] { (25, 0f, 0f), (21, 0.09f, 0.003f), (15, 0.22f, 0.005f) })
-            cropped.Add(Flow(count, share =>
+        var cropped = Scalp(0.0060f).Add(Short());
+        foreach (var (count, shorter, above) in new[] { (30, 0f, 0f), (26, 0.10f, 0.004f), (20, 0.24f, 0.007f) })
+            cropped.Add(Tresses(count, share =>
             {
                 var from = 180 - 360 * share;
                 var front = 0.5f + 0.5f * MathF.Cos(from * MathF.PI / 180);
-                var end = 0.20f + 0.37f * MathF.Sqrt(front) + shorter;
-                var turn = 14 + 22 * front;
+                var end = 0.17f + 0.44f * MathF.Pow(front, 0.85f) + shorter;
+                var turn = 14 + 26 * front;
                 end -= 0.13f * MathF.Exp(-MathF.Pow((MathF.Abs(from + turn) - 82) / 13, 2));              // it is longer before the ears
-                Vector3 At(float down, float off) => Over(new(0.985f + (end - 0.985f) * down, from + turn * down, off - Nape(end, from + 180) * down * down));
-                return Tailor.Curve([At(0, 0.030f), At(0.2f, 0.027f + above), At(0.5f, 0.017f + above), At(0.8f, 0.009f + above), At(1, 0.006f + 1.5f * above)], steps: 2);
-            }, new(0.0050f, Uneven: 0.32f, Overlap: 1.35f, Stray: 0.6f)));
+                Vector3 At(float down, float off) => Over(new(0.999f + (end - 0.999f) * MathF.Pow(down, 1.3f), from + turn * down, off - Nape(end, from + 180) * down * down));
+                return Tailor.Curve([At(0, 0.018f), At(0.2f, 0.025f + above), At(0.5f, 0.020f + above), At(0.8f, 0.011f + above), At(1, 0.009f + 1.8f * above)], steps: 3);
+            }, new(0.0040f, 0.45f, Uneven: 0.30f, Stray: 0.8f, Columns: 3)).Fine());
         return cropped;
     }
 
