@@ -3,7 +3,7 @@ using Vantor.Engine;
 
 namespace Vantor.ContentArt.People;
 
-/// <summary>Many locks that follow one flow: what makes hair soft is that none of them goes a way of its own.</summary>
+/// <summary>Many tresses that follow one flow: what makes hair soft is that none of them goes a way of its own.</summary>
 partial class Hair
 {
     /// <summary>
@@ -11,63 +11,6 @@ partial class Hair
     /// metres above the skin; then free, as metres from the chin.
     /// </summary>
     sealed record Way(Vector3[] Lying, Vector3[] Hanging);
-
-    /// <param name="Thick">Metres by which the middle of a lock stands out of its edges.</param>
-    /// <param name="Uneven">The share of their length by which some locks are shorter than others.</param>
-    /// <param name="Stray">How far locks wave aside on their way, as a share of their breadth.</param>
-    /// <param name="IsBelow">Whether other locks hide it.</param>
-    /// <param name="IsGrowing">Whether one sees it come out of the skin.</param>
-    /// <param name="Root">How broad they begin, as a share, and how broad they end: tied hair does not taper.</param>
-    sealed record Cut(float Thick, float Uneven = 0.12f, float Root = 0.3f, float Tip = 0.02f, float Overlap = 1.25f, float Stray = 0, bool IsLoose = true, bool IsGrowing = false, bool IsBelow = false);
-
-    /// <summary>Locks over a few broad ones, which are all that is seen from afar.</summary>
-    MeshSketch Flow(int count, Func<float, IReadOnlyList<Vector3>> way, Cut cut)
-    {
-        var broad = (count + 3) / 6;
-        return Locks(count, way, cut).Fine()
-            .Add(Locks(broad, way, cut with { Thick = 0.001f, Uneven = 0.15f, Stray = 0, Overlap = broad == 1 ? 0.4f : 0.7f, IsBelow = true }));
-    }
-
-    /// <summary>
-    /// Locks side by side, as broad as there is room for them; every second one lies over its neighbours. For whoever looks along
-    /// them from above they run from the left to the right.
-    /// </summary>
-    /// <param name="way">The points of the way at a share across them all; equally many for each share.</param>
-    MeshSketch Locks(int count, Func<float, IReadOnlyList<Vector3>> way, Cut cut)
-    {
-        var (locks, chance) = (new MeshSketch(), new Random(count));
-        for (var i = 0; i < count; i++)
-        {
-            var (left, middle, right) = (way((float)i / count), way((i + 0.5f) / count), way((i + 1f) / count));
-            var isUpper = i % 2 == 1;
-            var (length, stout, lift) = ((cut.IsBelow ? 0.8f : 1) - cut.Uneven * chance.NextSingle(), (isUpper ? 0.86f : 1.12f) + 0.2f * chance.NextSingle(), isUpper ? 0.45f * cut.Thick : 0);
-            var (last, wave, phase) = (middle.Count - 1, 3 + 3 * chance.NextSingle(), 6 * chance.NextSingle());
-            var reaches = new (Vector3 Side, Vector3 Above)[middle.Count];
-            var path = new Vector3[middle.Count];
-            for (var k = 0; k <= last; k++)
-            {
-                var along = Vector3.Normalize(middle[Math.Min(k + 1, last)] - middle[Math.Max(k - 1, 0)]);
-                var across = (At(right, k) - At(left, k)) / 2;
-                across -= along * Vector3.Dot(across, along);
-                var above = Vector3.Cross(across, along).Normalized();
-                var share = (float)k / last;
-                var size = Form(share, cut);
-                var room = across.Length();
-                var high = cut.IsBelow ? -0.004f - 7 * room * room : MathF.Min(lift, 0.2f * room);             // a broad one is flat, the head is not
-                path[k] = At(middle, k) + above * high + across * (2 * cut.Stray * share * MathF.Sin(phase + wave * share));
-                reaches[k] = (across * (cut.Overlap * stout * size), above * MathF.Min(cut.Thick * MathF.Sqrt(size), 0.45f * room));
-            }
-            locks.Add(Strand.Make(path, k => reaches[k], cut.IsLoose));
-
-            Vector3 At(IReadOnlyList<Vector3> points, int k)
-            {
-                var place = k * length;
-                var from = Math.Min((int)place, last - 1);
-                return Vector3.Lerp(points[from], points[from + 1], place - from);
-            }
-        }
-        return (cut.IsGrowing ? locks : locks.Texture(static corner => corner.TexCoord with { Y = 0.1f + 0.9f * corner.TexCoord.Y })).Bind(bones.Head);
-    }
 
     /// <summary>How hair lies that is combed into one smooth surface, which parts into tresses only towards its ends.</summary>
     /// <param name="Thick">Metres by which the middle of a tress stands out of its edges.</param>
@@ -120,6 +63,50 @@ partial class Hair
             var (column, row) = (Math.Min((int)x, ways.Length - 2), Math.Min((int)y, last - 1));
             return Vector3.Lerp(Vector3.Lerp(ways[column][row], ways[column][row + 1], y - row), Vector3.Lerp(ways[column + 1][row], ways[column + 1][row + 1], y - row), x - column);
         }
+    }
+
+    /// <summary>How locks are wound around something, each with an edge of its own.</summary>
+    /// <param name="Thick">Metres by which the middle of a lock stands out of its edges.</param>
+    /// <param name="Uneven">The share of their length by which some locks are shorter than others.</param>
+    /// <param name="Root">How broad they begin, as a share, and how broad they end: tied hair does not taper.</param>
+    sealed record Cut(float Thick, float Uneven = 0, float Root = 0.9f, float Tip = 0.02f, float Overlap = 1.4f);
+
+    /// <summary>
+    /// Locks side by side, as broad as there is room for them; every second one lies over its neighbours. For whoever looks along
+    /// them from above they run from the left to the right.
+    /// </summary>
+    /// <param name="way">The points of the way at a share across them all; equally many for each share.</param>
+    MeshSketch Locks(int count, Func<float, IReadOnlyList<Vector3>> way, Cut cut)
+    {
+        var (locks, chance) = (new MeshSketch(), new Random(count));
+        for (var i = 0; i < count; i++)
+        {
+            var (left, middle, right) = (way((float)i / count), way((i + 0.5f) / count), way((i + 1f) / count));
+            var isUpper = i % 2 == 1;
+            var (length, stout, lift) = (1 - cut.Uneven * chance.NextSingle(), (isUpper ? 0.86f : 1.12f) + 0.2f * chance.NextSingle(), isUpper ? 0.45f * cut.Thick : 0);
+            var last = middle.Count - 1;
+            var reaches = new (Vector3 Side, Vector3 Above)[middle.Count];
+            var path = new Vector3[middle.Count];
+            for (var k = 0; k <= last; k++)
+            {
+                var along = Vector3.Normalize(middle[Math.Min(k + 1, last)] - middle[Math.Max(k - 1, 0)]);
+                var across = (At(right, k) - At(left, k)) / 2;
+                across -= along * Vector3.Dot(across, along);
+                var above = Vector3.Cross(across, along).Normalized();
+                var (size, room) = (Form((float)k / last, cut), across.Length());
+                path[k] = At(middle, k) + above * MathF.Min(lift, 0.2f * room);
+                reaches[k] = (across * (cut.Overlap * stout * size), above * MathF.Min(cut.Thick * MathF.Sqrt(size), 0.45f * room));
+            }
+            locks.Add(Strand.Make(path, k => reaches[k], isLoose: false));
+
+            Vector3 At(IReadOnlyList<Vector3> points, int k)
+            {
+                var place = k * length;
+                var from = Math.Min((int)place, last - 1);
+                return Vector3.Lerp(points[from], points[from + 1], place - from);
+            }
+        }
+        return locks.Texture(static corner => corner.TexCoord with { Y = 0.1f + 0.9f * corner.TexCoord.Y }).Bind(bones.Head);
     }
 
     static float Form(float share, Cut cut)

@@ -12,7 +12,7 @@ partial class Hair
         var fall = (2.5f - 2.3f * step / 8) + 0.05f;                         // from below to the top
         var (sin, cos) = MathF.SinCos(2 * MathF.PI * around + 1.6f * fall);
         return new Vector3(cos * MathF.Sin(fall), 0.86f * MathF.Cos(fall), -sin * MathF.Sin(fall)) * radius;
-    })], new(0.0040f, Uneven: 0, Root: 0.9f, Tip: 0.4f, Overlap: 1.4f, IsLoose: false)).Fine().Add(MeshSketch.Sphere(0.96f * radius, 5, 3).Scale(1, 0.86f, 1))
+    })], new(0.0040f, Tip: 0.4f)).Fine().Add(MeshSketch.Sphere(0.96f * radius, 5, 3).Scale(1, 0.86f, 1))
         .Move(0, radius * 0.62f, 0).Transform(Upright(height, degrees, 0.010f)).Bind(bones.Head);
 
     /// <summary>A twisted strand that stands on the head as a loop and leans aside.</summary>
@@ -25,7 +25,7 @@ partial class Hair
             var (across, up) = (high * 0.42f * MathF.Cos(turn), high * (0.52f + 0.62f * MathF.Sin(turn)));
             return new Vector3(up * sin, up * cos, across);
         }).ToArray();
-        return Rope(line, share => 0.0125f * (0.75f + 0.35f * MathF.Sin(share * MathF.PI)), 6, new(0.0036f, Uneven: 0, Root: 0.9f, Tip: 0.9f, Overlap: 1.4f, IsLoose: false), turns: 1.2f)
+        return Rope(line, share => 0.0125f * (0.75f + 0.35f * MathF.Sin(share * MathF.PI)), 6, new(0.0036f, Tip: 0.9f), turns: 1.2f)
             .Transform(Upright(height, 360 - degrees, 0.010f)).Bind(bones.Head);
     }
 

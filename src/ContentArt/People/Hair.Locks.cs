@@ -8,7 +8,7 @@ partial class Hair
     /// <summary>How far down the hair grows, as a share of the head, at degrees from the back of the head.</summary>
     public static float Hairline(float degrees)
     {
-        var side = 180 - MathF.Abs(degrees - 180);
+        var side = MathF.Abs(180 - MathF.Abs(degrees - 180));
         ReadOnlySpan<(float Degrees, float Height)> line = [(0, 0.190f), (36, 0.200f), (62, 0.235f), (72, 0.31f), (79, 0.45f), (86, 0.50f), (93, 0.49f),
             (101, 0.39f), (107, 0.46f), (118, 0.630f), (132, 0.725f), (150, 0.768f), (168, 0.772f), (180, 0.752f)];
         for (var i = 1; i < line.Length; i++)
@@ -16,6 +16,13 @@ partial class Hair
                 return line[i - 1].Height
                     + (side - line[i - 1].Degrees) / (line[i].Degrees - line[i - 1].Degrees) * (line[i].Height - line[i - 1].Height);
         return line[^1].Height;
+    }
+
+    /// <summary>Where combed hair begins: around the ears it does not follow every bend of the hairline.</summary>
+    static float Combing(float degrees)
+    {
+        var smooth = Enumerable.Range(-3, 7).Average(step => Hairline(degrees + step * 6));
+        return Hairline(degrees) + (smooth - Hairline(degrees)) * Math.Clamp((112 - 180 + MathF.Abs(degrees - 180)) / 15, 0, 1);
     }
 
     /// <summary>The hair on the skull, from a hairline that it leaves without an edge.</summary>
@@ -51,7 +58,8 @@ partial class Hair
             var from = 360 * share;                                          // from the nape over the right ear and the forehead
             var front = 0.5f - 0.5f * MathF.Cos(from * MathF.PI / 180);
             var high = 0.018f + (volume - 0.018f) * front * front;
-            return Over(Direction(head.Skull(Hairline(from) + 0.002f, from)), goal, 0.001f - Nape(Hairline(from), from), high, 0.012f);
+            var line = Combing(from);
+            return Over(Direction(head.Skull(line + 0.002f, from)), goal, 0.001f - Nape(line, from), high, 0.012f);
         }, new(0.0022f, Columns: 3, IsGrowing: true)).Fine()).Add(Short());
     }
 
@@ -142,7 +150,7 @@ partial class Hair
         return Tresses(count, ways, new(0.0036f, 0.42f, Uneven: 0.20f, Stray: 0.5f, Columns: 3))
             .Add(Tresses(count, ways, new(0.0030f, 0.28f, Uneven: 0.42f, Stray: 0.9f, Lift: 0.0025f, Columns: 2)))
             .Add(Tresses(count, ways, new(0, 0.50f, Uneven: 0.20f, Stray: 0.5f, Columns: 1, Lift: -0.001f, IsInside: true))).Fine()
-            .Add(Locks(1, ways, new(0.001f, Uneven: 0.15f, Overlap: 0.4f, IsBelow: true)))
+            .Add(Tresses(1, share => ways(0.2f + 0.6f * share), new(0, 0.5f, Uneven: 0.2f, Columns: 2, Lift: -0.0015f)))
             .Bind(point => BoneShares.Between(bones.Head, bones.Front, Math.Clamp((top - point.Y) / 0.15f, 0, 0.6f))).Double();
     }
 
@@ -177,14 +185,20 @@ partial class Hair
     }
 
     /// <summary>Light locks over the forehead, down to a share of the head; between their tips one sees the skin.</summary>
-    MeshSketch Fringe(float low) => Flow(19, share =>
+    MeshSketch Fringe(float low)
     {
-        var side = 1 - 2 * share + 0.06f;                                    // from the left temple to the right one
-        var end = low - 0.15f * side * side;
-        var swept = -12 * (1 - side * side);                                 // aside, the middle ones the most
-        return Tailor.Curve([Over(new(0.965f, 16 * side + 6, 0.010f)), Over(new(0.92f, 25 * side + 6, 0.024f)), Over(new(0.83f, 35 * side + 0.2f * swept, 0.022f)),
-            Over(new((0.83f + end) / 2, 44 * side + 0.7f * swept, 0.017f)), Over(new(end, 57 * side + 1.6f * swept, 0.009f))], steps: 2);
-    }, new(0.0034f, Uneven: 0.24f, Overlap: 1.3f, Stray: 0.5f));
+        return Tresses(15, Way, new(0.0026f, 0.50f, Uneven: 0.26f, Stray: 0.7f, Columns: 3)).Add(Tresses(13, Way, new(0.0022f, 0.35f, Uneven: 0.44f, Stray: 1.2f, Columns: 2, Lift: 0.0022f))).Fine()
+            .Add(Tresses(3, Way, new(0, 0.60f, Uneven: 0.3f, Columns: 2, Lift: -0.0015f)));
+
+        IReadOnlyList<Vector3> Way(float share)
+        {
+            var side = 1 - 2 * share + 0.06f;                                    // from the left temple to the right one
+            var end = low - 0.17f * side * side;
+            var swept = -12 * (1 - side * side);                                 // aside, the middle ones the most
+            return Tailor.Curve([Over(new(0.965f, 16 * side + 6, 0.012f)), Over(new(0.92f, 25 * side + 6, 0.025f)), Over(new(0.83f, 35 * side + 0.2f * swept, 0.024f)),
+                Over(new((0.83f + end) / 2, 44 * side + 0.7f * swept, 0.019f)), Over(new(end, 57 * side + 1.6f * swept, 0.010f))], steps: 3);
+        }
+    }
 
     /// <summary>Short hair that grows out of a whorl, each lock a little aside, with tips that stand off.</summary>
     MeshSketch Cropped()
@@ -233,7 +247,7 @@ partial class Hair
         var line = Tailor.Curve([root, At(0.034f * spring, -0.030f), At(0.034f * spring - 0.01f, -0.072f), At(-0.050f, -0.108f), At(-0.16f, -0.126f),
             At(-0.62f * length, -0.146f), At(-0.86f * length, -0.152f), At(-length, -0.172f)], steps: 2);
         return Swinging(Rope(line, share => thick * (0.42f + 0.58f * MathF.Sin(MathF.Min(share * 3f, MathF.PI / 2))) * (1 - 0.6f * MathF.Max(share - 0.5f, 0) / 0.5f), 15,
-            new(0.0046f, Uneven: 0.24f, Root: 0.7f, Overlap: 1.35f, IsLoose: false), turns: 0.16f));
+            new(0.0046f, Uneven: 0.24f, Root: 0.7f), turns: 0.16f));
     }
 
     /// <summary>Three strands that lie over one another by turns, from behind the ear over the shoulder to the chest.</summary>

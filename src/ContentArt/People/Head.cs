@@ -93,7 +93,8 @@ sealed class Head(Figure figure, int tribe = 1)
         if (direction.Y < 0)
         {
             // The skull grows narrower towards the nape, so the place is found step by step.
-            var (aside, degrees) = (new Vector2(direction.X, direction.Z).Length(), MathF.Atan2(-direction.X, -direction.Z) * 180 / MathF.PI);
+            var aside = new Vector2(direction.X, direction.Z).Length();
+            var degrees = MathF.Atan2(-direction.X / (brows.HalfWidth + above), -direction.Z / ((direction.Z > 0 ? brows.Front : brows.Back) + above)) * 180 / MathF.PI;
             var place = Skull(brows.Height, degrees, above);
             for (var step = 0; step < 6; step++)
             {
