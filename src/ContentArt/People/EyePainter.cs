@@ -134,9 +134,9 @@ sealed class EyePainter(SKCanvas canvas, FaceLook look, int lit)
 
         (Vector2 Low, Vector2 High) Along(float share)
         {
-            var low = new Vector2(10.5f + 38 * share, middle.Y + (isWoman ? 17.6f : 12.8f) - look.Frown * 0.8f * (1 - share)
-                + look.Arch * 0.75f * MathF.Sin(MathF.PI * MathF.Pow(share, 1.5f) * 0.84f) + (look.Slant * 0.14f + (isWoman ? 2.2f : 3.6f)) * share);
-            return (low, low + new Vector2(0, (isWoman ? 1 : 0.92f) * look.Brow * (share < 0.15f ? 0.45f + share * 3.63f : 1.03f - 0.98f * MathF.Pow(share, 1.7f))));
+            var low = new Vector2(10.5f + 38 * share, middle.Y + (isWoman ? 16.6f : 11.2f) - look.Frown * 0.8f * (1 - share)
+                + look.Arch * (isWoman ? 0.70f : 0.5f) * MathF.Sin(MathF.PI * MathF.Pow(share, 1.5f) * 0.84f) + (look.Slant * 0.14f + (isWoman ? 4.6f : 7.4f)) * share);
+            return (low, low + new Vector2(0, (isWoman ? 1 : 1.02f) * look.Brow * (share < 0.15f ? 0.45f + share * 3.63f : 1.03f - 0.98f * MathF.Pow(share, 1.7f))));
         }
     }
 }

@@ -81,7 +81,7 @@ sealed partial record FaceLook
     public (Vector2 Upper, Vector2 Lower) Eye(float share)
     {
         // The upper lid is highest near the nose, the lower one lowest outside.
-        var upper = MathF.Pow(Math.Max(MathF.Sin(MathF.PI * MathF.Pow(share, 0.84f)), 0), 0.74f) * 0.63f * Openness;
+        var upper = MathF.Pow(Math.Max(MathF.Sin(MathF.PI * MathF.Pow(share, 0.84f)), 0), 0.74f) * (IsWoman ? 0.63f : 0.56f) * Openness;
         var lower = -MathF.Pow(Math.Max(MathF.Sin(MathF.PI * MathF.Pow(share, 1.25f)), 0), 0.9f) * 0.34f * Openness;
         var x = (share * (Inner + Outer) - Inner) * EyeWidth;
         return (Turned(x, upper), Turned(x, lower));
@@ -89,7 +89,7 @@ sealed partial record FaceLook
 
     Vector2 Turned(float x, float y)
     {
-        var (sin, cos) = MathF.SinCos((Slant + 2.5f) * MathF.PI / 180);
+        var (sin, cos) = MathF.SinCos((Slant + (IsWoman ? 4.5f : 5)) * MathF.PI / 180);
         return EyePlace + new Vector2(x * cos - y * sin, x * sin + y * cos);
     }
 }

@@ -136,7 +136,7 @@ static class FacePainter
         var isWoman = look.IsWoman;
         var wide = (isWoman ? 17.6f : 19.4f) * (1 + look.MouthWidth);
         var full = (isWoman ? 1.02f : 0.70f) + look.Fullness;
-        var corner = 34.8f + 0.7f + look.Smile * 0.8f;
+        var corner = 34.8f + 1.8f + look.Smile * 0.8f;                          // most look at it from below, where corners seem lower
         canvas.Glow(0, 34.5f, wide + 6, new(isWoman ? 0x30E07068u : 0x28A05040), 0.5f);
         canvas.Glow(0, 22.5f, 14, new(0x88983C2C), 0.34f);
         canvas.Glow(0, 47, 3, new(0x40984434), 1.6f);

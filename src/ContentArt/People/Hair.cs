@@ -7,7 +7,7 @@ namespace Vantor.ContentArt.People;
 sealed partial class Hair(Figure figure, Head head)
 {
     static readonly Color[] colors =
-        [.. new[] { "40343A", "35303C", "644030", "3C3036", "302C38", "7C4C34", "DCD8D2" }.Select(Dyes.Hex)];
+        [.. new[] { "40332D", "30313A", "5E4030", "3B2F2B", "2F2E35", "7A4E36", "DCD8D2" }.Select(Dyes.Hex)];
 
     readonly (int Head, int Upper, int Lower, int Front) bones = (figure.Rig["Head"], figure.Rig["Hair 1"], figure.Rig["Hair 2"], figure.Rig["Locks"]);
 

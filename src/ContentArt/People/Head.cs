@@ -61,7 +61,7 @@ sealed class Head(Figure figure, int tribe = 1)
 
     public float Scale { get; } = figure.IsWoman ? 1.23f : 1.25f;
 
-    public Vector3 Chin { get; } = figure.Rig.Joint("Head") + new Vector3(0, figure.IsWoman ? -0.012f : -0.018f, 0.008f);
+    public Vector3 Chin { get; } = figure.Rig.Joint("Head") + new Vector3(0, figure.IsWoman ? -0.016f : -0.023f, 0.008f);
 
     /// <summary>A point over the scalp: a share from chin to crown, and degrees from the back of the head over the right side.</summary>
     public Vector3 Skull(float height, float degrees, float above = 0) => Chin + Scalp(height, degrees, above) * Scale;
@@ -140,7 +140,7 @@ sealed class Head(Figure figure, int tribe = 1)
         var features = Features(look);
         var rings = Lines().Select(line => columns.Select(degrees => Place(line, degrees, look, features)).ToArray()).ToList();
         var neck = figure.Rig.Joint("Neck");
-        rings.InsertRange(0, [Throat(0.042f, 0.0105f), Throat(0.018f, 0.0045f), NeckRing(neck + new Vector3(0, 0.046f, 0.009f), figure.IsWoman ? 0.0395f : 0.049f)]);
+        rings.InsertRange(0, [Throat(0.042f, 0.0105f), Throat(0.018f, 0.0045f), NeckRing(neck + new Vector3(0, 0.046f, 0.010f), figure.IsWoman ? 0.0395f : 0.049f)]);
 
         var (neckBone, headBone) = (figure.Rig["Neck"], figure.Rig["Head"]);
         var sketch = MeshSketch.Loft(rings, startCap: false).Wear(Pattern.Plain, skin).Paint(corner => Shaded(corner, skin))
@@ -248,8 +248,8 @@ sealed class Head(Figure figure, int tribe = 1)
         var aside = sin * sin;
         var height = line.Ear + ((cos > 0 ? line.Nape : line.Face) - line.Ear) * (1 - MathF.Pow(aside, figure.IsWoman ? 1.9f : 2.1f));
         var below = Math.Clamp(1 - height / 90, 0, 1);
-        var slim = 1 + (look.Jaw - (figure.IsWoman ? 0.05f : 0.03f)) * below
-            + (look.ChinWidth - (figure.IsWoman ? 0.30f : 0.13f)) * below * below;
+        var slim = 1 + (look.Jaw + (figure.IsWoman ? -0.08f : 0.01f)) * below
+            + (look.ChinWidth - (figure.IsWoman ? 0.30f : 0.07f)) * below * below;
         // Behind the jaw's corners the neck begins.
         var neck = 1 - 0.30f * Math.Clamp(cos * 2.2f, 0, 1) * Math.Clamp((88 - height) / 40, 0, 1);
         var place = Round(degrees, line.HalfWidth * slim * neck, line.Front, line.Back) with { Y = height };
