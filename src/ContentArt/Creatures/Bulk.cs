@@ -20,7 +20,7 @@ sealed record Bulk(float Trunk, float Head, float Legs = 1, float Stoop = 0)
         "Neck" or "Chest" => new(Trunk),
         "Head" or "Lids" => new(Head),
         _ when bone.StartsWith("Hair", StringComparison.Ordinal) => new(Head),
-        _ when bone.Contains("Skirt") || bone.Contains("Thigh") || bone.Contains("Calf") || bone.Contains("Foot") || bone.Contains("Toe") || bone is "Pelvis" or "Sash" => new(Legs, 1, Legs),
+        _ when bone.Contains("Skirt") || bone.Contains("Thigh") || bone.Contains("Calf") || bone.Contains("Foot") || bone.Contains("Toe") || bone.StartsWith("Sash", StringComparison.Ordinal) || bone == "Pelvis" => new(Legs, 1, Legs),
         "Bip01" => Vector3.One,
         _ when bone.EndsWith("Hand", StringComparison.Ordinal) || bone.Contains("Thumb") || bone.Contains("Index") || bone.Contains("Fingers") => new(Trunk * HandSize),
         _ => new(Trunk),

@@ -8,9 +8,9 @@ namespace Vantor.ContentArt.People;
 /// </summary>
 sealed class Embroidery(SKCanvas canvas, int tribe)
 {
-    static readonly SKColor gold = new(0xFFE9BE5C), lightGold = new(0xFFFFE7A6), silver = new(0xFFF3EFE2), seam = new(0x58160E0A);
+    static readonly SKColor gold = new(0xFFCF9F4A), lightGold = new(0xFFF0D590), silver = new(0xFFEDE8DA), seam = new(0x58160E0A);
 
-    readonly SKColor silk = tribe switch { 1 => new(0xFFA9D8EE), 2 => new(0xFFF0B2D2), _ => new(0xFFF0764A) };
+    readonly SKColor silk = tribe switch { 1 => new(0xFF7FB4D6), 2 => new(0xFFD892BE), _ => new(0xFFDE6A40) };
     readonly SKColor night = tribe switch { 1 => new(0xFF1C3564), 2 => new(0xFF35214F), _ => new(0xFF54140F) };
 
     public void Sew()
@@ -18,36 +18,34 @@ sealed class Embroidery(SKCanvas canvas, int tribe)
         On(Pattern.Mantle, 56, 122, sketch =>
         {
             Border(sketch, 56, 122);
-            Waves(sketch, 4.8f, 51.2f, 4.8f, rows: 3);
-            Emblem(sketch, 28, 62, 17);
-            foreach (var (x, y, size) in new[] { (15f, 34f, 4f), (42f, 36f, -4f), (12.5f, 88f, -3.4f), (43.5f, 88f, 3.4f) }) Cloud(sketch, x, y, size);
+            Waves(sketch, 4.8f, 51.2f, 4.8f, rows: 2);
+            Emblem(sketch, 28, 66, 15);
+            foreach (var side in new[] { 1f, -1f }) Branch(sketch, 28 - side * 21.5f, 14, side * 1.25f);
         });
         On(Pattern.Train, 124, 74, sketch =>
         {
             Border(sketch, 124, 74);
-            Waves(sketch, 4.8f, 119.2f, 4.8f, rows: 1);
-            foreach (var (x, y, size) in new[] { (36f, 32f, 4f), (88f, 32f, -4f), (20f, 46f, -3.6f), (104f, 46f, 3.6f), (40f, 56f, 3.2f), (84f, 56f, -3.2f) }) Cloud(sketch, x, y, size);
+            Waves(sketch, 4.8f, 119.2f, 4.8f, rows: 2);
+            foreach (var (x, size) in new[] { (8f, 1.1f), (116f, -1.1f), (50f, 0.8f), (74f, -0.8f) }) Branch(sketch, x, 13, size);
         });
         On(Pattern.Panel, 20, 62, sketch =>
         {
             Border(sketch, 20, 62);
-            Waves(sketch, 3.5f, 16.5f, 5f, rows: 2);
-            Emblem(sketch, 10, 30, 5.6f);
-            Cloud(sketch, 10, 46, 3.2f);
+            Waves(sketch, 2.8f, 17.2f, 3.2f, rows: 2);
+            Emblem(sketch, 10, 22, 5.2f);
+            Branch(sketch, 5.6f, 29, 0.72f);
         });
         On(Pattern.RichSkirt, 62, 60, sketch =>
         {
-            Waves(sketch, 0, 62, 0.5f, rows: 3);
-            for (var i = 0; i < 4; i++) Cloud(sketch, 8 + i * 15.4f, 24 + i % 2 * 9, i % 2 == 0 ? 4.2f : -3.6f);
+            Waves(sketch, 0, 62, 0.5f, rows: 2);
+            Branch(sketch, 12, 8, 1);
+            Branch(sketch, 52, 8, -0.9f);
         });
-        On(Pattern.RichBodice, 46, 61, sketch =>
-        {
-            Emblem(sketch, 46, 39, 12);                                      // each side of the back has a half
-            Cloud(sketch, 17, 38, 3.6f);
-        });
+        On(Pattern.RichBodice, 46, 61, sketch => Emblem(sketch, 46, 41, 9.5f));       // each side of the back has a half
         On(Pattern.RichSleeve, 40, 54, sketch =>
         {
-            foreach (var (x, y) in new[] { (6f, 16f), (26f, 16f), (16f, 30f), (36f, 30f), (6f, 43f), (26f, 43f) }) Cloud(sketch, x, y, 3.4f);
+            Branch(sketch, 30, 49, -0.62f, grows: -1);                              // down from the cuff, which hangs below
+            Branch(sketch, 10, 47, 0.55f, grows: -1);
         });
     }
 
@@ -85,32 +83,46 @@ sealed class Embroidery(SKCanvas canvas, int tribe)
     /// <summary>Scales of waves in rows, the crests of the last one in foam.</summary>
     void Waves(Sketch sketch, float from, float to, float foot, int rows)
     {
-        var count = (int)MathF.Round((to - from) / 9);
+        var count = (int)MathF.Round((to - from) / 5.2f);
         var half = (to - from) / count / 2;
         for (var row = rows - 1; row >= 0; row--)
             for (var i = row % 2 == 0 ? 0 : -1; i < count; i++)
             {
                 var (x, y) = (from + half * (2 * i + 1 + row % 2), foot + row * half * 0.75f);
                 var crest = row == rows - 1 ? half * 1.25f : half;
-                foreach (var (size, thread) in new[] { (1f, gold), (0.80f, night), (0.66f, silk), (0.42f, silver), (0.2f, gold) })
+                foreach (var (size, thread) in new[] { (1f, gold), (0.86f, night), (0.76f, silk), (0.52f, silver), (0.40f, silk), (0.2f, gold) })
                     sketch.Inside(Shapes.Box(new(from, foot, to, 200)), () => sketch.Fill(Shapes.Circle(x, y, crest * size), thread));
             }
         sketch.Fill(Shapes.Box(new(from, foot - 0.2f, to, foot + 0.9f)), gold);
     }
 
-    /// <summary>A curled cloud with a trailing tail; a negative size drifts the other way.</summary>
-    static void Cloud(Sketch sketch, float x, float y, float size)
+    /// <summary>A branch that climbs in one long curve, with blossoms and buds; a negative size leans the other way.</summary>
+    void Branch(Sketch sketch, float x, float y, float size, float grows = 1)
     {
         var high = MathF.Abs(size);
-        SKPoint At(float along, float up) => new(x + along * size, y + up * high);
-        var thick = high * 0.27f;
-        SKPath[] strokes =
-        [
-            Shapes.Brush([At(-2.1f, -0.25f), At(-1, -0.45f), At(0.4f, -0.4f), At(1.1f, -0.1f), At(0.95f, 0.45f), At(0.5f, 0.35f), At(0.62f, 0.08f)], 0, thick * 1.3f, thick),
-            Shapes.Brush([At(-1.5f, 0), At(-0.7f, 0.05f), At(-0.25f, 0.5f), At(0.15f, 0.95f), At(0.55f, 0.75f), At(0.35f, 0.5f)], 0, thick * 1.2f, thick),
-            Shapes.Brush([At(-1.0f, 0.25f), At(-0.85f, 0.65f), At(-0.45f, 0.75f), At(-0.4f, 0.5f)], 0, thick, thick * 0.8f),
-        ];
-        foreach (var stroke in strokes) Stitch(sketch, stroke, gold);
+        SKPoint At(float along, float up) => new(x + along * size, y + up * high * grows);
+        Stitch(sketch, Shapes.Brush([At(0, 0), At(1.2f, 7), At(5.5f, 13), At(7.0f, 20), At(12.5f, 26)], 1.0f * high, 0.62f * high, 0.22f * high), gold);
+        foreach (var (from, to) in new[] { (At(1.4f, 7.6f), At(-3.6f, 12.6f)), (At(5.6f, 13.2f), At(11.6f, 14.2f)), (At(6.9f, 19), At(2.4f, 23.6f)) })
+            Stitch(sketch, Shapes.Brush([from, new((from.X + to.X) / 2, (from.Y + to.Y) / 2 + 0.8f * high * grows), to], 0.5f * high, 0.36f * high, 0.16f * high), gold);
+        foreach (var (along, up, wide) in new[] { (3.2f, 10.2f, 2.5f), (9.2f, 14.6f, 1.9f), (7.2f, 20.2f, 2.3f), (-2.0f, 11.6f, 1.6f), (3.6f, 23.0f, 1.5f) })
+            Blossom(sketch, At(along, up), wide * high);
+        foreach (var (along, up) in new[] { (-3.9f, 13.2f), (12.0f, 14.3f), (12.8f, 26.6f), (10.2f, 23.4f), (2.2f, 24.4f) })
+        {
+            var bud = At(along, up);
+            Stitch(sketch, Shapes.Circle(bud.X, bud.Y, 0.62f * high), silk);
+        }
+    }
+
+    void Blossom(Sketch sketch, SKPoint middle, float radius)
+    {
+        const int Petals = 5;
+        for (var petal = 0; petal < Petals; petal++)
+        {
+            var (sin, cos) = MathF.SinCos((petal + middle.X % 1) * 2 * MathF.PI / Petals);
+            var (x, y) = (middle.X + cos * radius * 0.56f, middle.Y + sin * radius * 0.56f);
+            Stitch(sketch, Shapes.Circle(x, y, radius * 0.46f), petal % 2 == 0 ? silver : silver.Mixed(silk, 0.45f));
+        }
+        sketch.Fill(Shapes.Star(middle.X, middle.Y, Petals, radius * 0.46f, radius * 0.14f), gold);
     }
 
     void Emblem(Sketch sketch, float x, float y, float radius)

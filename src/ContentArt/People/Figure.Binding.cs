@@ -49,7 +49,7 @@ public sealed partial class Figure
         Vector3.Dot(point with { X = MathF.Abs(point.X) } - Rig.Joint("L UpperArm"), ArmDirection);
 
     /// <summary>Metres from the resting arm towards where its palm looks.</summary>
-    float BelowArm(Vector3 point) =>
+    public float BelowArm(Vector3 point) =>
         Vector3.Dot(point with { X = MathF.Abs(point.X) } - Rig.Joint("L UpperArm"), PalmDirection);
 
     public BoneShares LegShares(Vector3 point)
@@ -72,7 +72,7 @@ public sealed partial class Figure
         var (front, left) = (Rise(point.Z, -0.14f, 0.14f), Rise(point.X, -0.14f, 0.14f));
         var hang = Rise(point.Y, Height(1.02f), Height(0.90f));
         var low = Rise(point.Y, Height(0.80f), Height(0.46f));
-        var bones = new List<(int, float)> { (Rig["Pelvis"], 1 - hang) };
+        var bones = TrunkShares(point).All.Select(bone => (bone.Bone, bone.Weight * (1 - hang))).ToList();
         foreach (var (side, sideShare) in new[] { ("L", left), ("R", 1 - left) })
             foreach (var (panel, panelShare) in new[] { ("Front", front), ("Back", 1 - front) })
             {

@@ -59,7 +59,9 @@ public sealed partial class Figure
             .Add("Cape 1", "Chest", new(0, up(1.440f, 1.345f), -0.110f))
             .Add("Cape 2", "Cape 1", new(0, up(1.120f, 1.050f), -0.170f))
             .Add("Cape 3", "Cape 2", new(0, up(0.760f, 0.710f), -0.200f));
-        Rig.Add("Sash", "Pelvis", new(up(0.09f, 0.08f), up(1.03f, 0.98f), 0.12f));
+        Rig.Add("Sash", "Pelvis", new(up(0.08f, 0.07f), up(1.085f, 1.029f), 0.12f))
+            .Add("Sash Back 1", "Pelvis", new(0, up(1.085f, 1.029f), -0.125f))
+            .Add("Sash Back 2", "Sash Back 1", new(0, up(0.760f, 0.721f), -0.195f));
 
         foreach (var (side, x) in new[] { ("L", 1f), ("R", -1f) })
         {

@@ -77,11 +77,18 @@ static class PatternExtensions
     }
 
     /// <summary>Dyes cloth that is darker where its folds are deep.</summary>
-    public static MeshSketch WearFolded(this MeshSketch sketch, Pattern pattern, Engine.Color dye)
+    /// <param name="dipped">What its hem was dipped into; the colours run into each other.</param>
+    public static MeshSketch WearFolded(this MeshSketch sketch, Pattern pattern, Engine.Color dye, Engine.Color? dipped = null)
     {
         var folds = sketch.Corners.ToArray();
         sketch.Wear(pattern, dye);
-        foreach (var (i, folded) in folds.Index()) sketch.Corners[i].Color *= folded.Color;
+        foreach (var (i, folded) in folds.Index())
+        {
+            ref var color = ref sketch.Corners[i].Color;
+            var depth = Math.Clamp(1 - folded.TexCoord.Y * 1.5f, 0, 1);
+            if (dipped is { } low) color = Engine.Color.Lerp(color, low.WithAlpha(color.A), depth * depth * (3 - 2 * depth));
+            color *= folded.Color;
+        }
         return sketch;
     }
 }

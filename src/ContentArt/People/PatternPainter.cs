@@ -49,10 +49,15 @@ static class PatternPainter
         var (pixels, sewn) = (ground.Pixels, threads.Pixels);
         var picture = new SKBitmap(ground.Width, ground.Height, SKColorType.Rgba8888, SKAlphaType.Unpremul);
         var bytes = picture.GetPixelSpan();                                  // the library's own ways forget what colour a clear pixel has
+        const int Raised = 2 * PatternExtensions.PictureWidth - 1;
+        int Sewn(int place) => place >= 0 && place < sewn.Length ? sewn[place].Alpha : 0;
         for (var i = 0; i < pixels.Length; i++)
         {
-            var stitch = 0.10f - 0.10f * MathF.Sin((i % ground.Width + i / ground.Width * 0.6f) * 1.9f);
-            var color = pixels[i].Mixed(sewn[i].Darker(stitch), sewn[i].Alpha / 255f);
+            // Thread stands out of the cloth: it is light above, and its shadow lies below it. Clothes are painted hem upwards.
+            var relief = (Sewn(i + Raised) - Sewn(i - Raised)) / 255f;
+            var stitch = 0.07f - 0.07f * MathF.Sin((i % ground.Width + i / ground.Width * 0.6f) * 1.9f);
+            var thread = relief < 0 ? sewn[i].Mixed(SKColors.White, -0.45f * relief) : sewn[i].Darker(stitch + 0.42f * relief);
+            var color = pixels[i].Darker(0.38f * Math.Max(relief, 0)).Mixed(thread, sewn[i].Alpha / 255f);
             (bytes[i * 4], bytes[i * 4 + 1], bytes[i * 4 + 2], bytes[i * 4 + 3]) = (color.Red, color.Green, color.Blue, (byte)(255 - sewn[i].Alpha));
         }
         return picture;

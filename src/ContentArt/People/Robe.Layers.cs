@@ -23,14 +23,14 @@ sealed partial record Robe
     {
         var (figure, plates) = (tailor.Figure, new MeshSketch());
         foreach (var side in new[] { 0.25f, 0.75f })
-            plates.Add(Plate(side, 1.035f, 0.80f, 0.050f).Wear(Pattern.Plates, dyes[Shoulder == Shoulder.Horns ? Iron : Chest == Chest.Mirror ? Gold : Steel]))
-                .Add(Plate(side, 0.815f, 0.780f, 0.056f).Wear(Pattern.Metal, dyes[Trim]).Fine());
+            plates.Add(Plate(side, 1.065f, 0.80f, 0.064f).Wear(Pattern.Plates, dyes[Shoulder == Shoulder.Horns ? Iron : Chest == Chest.Mirror ? Gold : Steel]))
+                .Add(Plate(side, 0.815f, 0.780f, 0.070f).Wear(Pattern.Metal, dyes[Trim]).Fine());
         plates.Bind(point => BoneShares.Of([(figure.Rig["Pelvis"], 0.15f), .. figure.SkirtShares(point).All.Select(static bone => (bone.Bone, bone.Weight * 0.85f))]));
         return Lined(plates);
 
         // Longest in the middle, as a shield is.
         MeshSketch Plate(float side, float top, float hem, float above) => tailor.Drape(side - 0.115f, side + 0.115f, top, hem, above, 4, 2, folds: 0)
-            .Bend(point => point with { Y = point.Y + (figure.Height(1.035f) - point.Y) * 6 * point.Z * point.Z }).Smooth(80);
+            .Bend(point => point with { Y = point.Y + (figure.Height(1.065f) - point.Y) * 6 * point.Z * point.Z }).Smooth(80);
     }
 
     /// <summary>Adds the inner side, which nobody sees from afar.</summary>
@@ -45,18 +45,26 @@ sealed partial record Robe
     MeshSketch Skirt(Tailor tailor, Dyes dyes)
     {
         const int Points = 96;
-        return Sew(Hem + Border, 1.03f, 8).WearFolded(Cut(Pattern.Skirt), dyes[Main]).Add(Sew(Hem, Hem + Border, 2).WearFolded(Pattern.Hem, dyes[Trim]));
+        var (dye, hem) = (dyes[InnerDye], Over.HasFlag(Over.Jerkin) ? Math.Max(Hem, 0.60f) : Hem);
+        return Sew(hem + Border, Tailor.Waist, 8).WearFolded(Cut(Pattern.Skirt), dye, Dipped(dyes, dye, 0.45f)).Add(Sew(hem, hem + Border, 2).WearFolded(Pattern.Hem, dyes[Trim]));
 
-        // The pattern runs from the spine to the front on both sides.
-        MeshSketch Sew(float low, float high, int rings) => tailor.Drape(0, 1, high, low, 0.016f, Points, rings, isClosed: true)
+        // The pattern runs from the spine to the front on both sides. Below a coat only the front is there.
+        MeshSketch Sew(float low, float high, int rings) => (Over.HasFlag(Over.Coat)
+            ? tailor.Drape(0.25f, 0.75f, high, low, 0.018f, Points / 2, rings, folds: 0.5f) : tailor.Drape(0, 1, high, low, 0.016f, Points, rings, isClosed: true))
             .Texture(static corner => corner.TexCoord with { X = 1 - MathF.Abs(2 * corner.TexCoord.X - 1) });
     }
+
+    /// <summary>What is seen of the skirt where a coat opens has another colour than the coat.</summary>
+    Dye InnerDye => Over.HasFlag(Over.Coat) && !Over.HasFlag(Over.Jerkin) && Under != Second ? Under : Main;
+
+    /// <summary>Silk darkens towards the ground, into the colour of its people.</summary>
+    Engine.Color? Dipped(Dyes dyes, Engine.Color dye, float share) => Cloth == Pattern.Brocade ? Engine.Color.Lerp(dye, dyes.Tribe, share) : null;
 
     /// <summary>A second, shorter skirt over the first.</summary>
     MeshSketch Apron(Tailor tailor, Dyes dyes)
     {
         var hem = (Hem + 1.03f) / 2;
-        return Sew(hem + Border, 1.03f, 5).WearFolded(Cut(Pattern.Skirt), dyes[Second]).Add(Sew(hem, hem + Border, 2).WearFolded(Pattern.Hem, dyes[Trim]));
+        return Sew(hem + Border, Tailor.Waist, 5).WearFolded(Cut(Pattern.Skirt), dyes[Second]).Add(Sew(hem, hem + Border, 2).WearFolded(Pattern.Hem, dyes[Trim]));
 
         MeshSketch Sew(float low, float high, int rings) => tailor.Drape(0, 1, high, low, 0.026f, 96, rings, isClosed: true)
             .Texture(static corner => corner.TexCoord with { X = 1 - MathF.Abs(2 * corner.TexCoord.X - 1) });
@@ -65,13 +73,17 @@ sealed partial record Robe
     /// <summary>Open at the front; behind it is as long as the skirt.</summary>
     MeshSketch Coat(Tailor tailor, Dyes dyes)
     {
-        const float Side = 0.34f;
-        var coat = new MeshSketch();
+        const float Side = 0.425f, Opening = 0.38f;
+        var (coat, dye, hem) = (new MeshSketch(), dyes[Second], Hem + 0.02f);
+        var isEmbroidered = Cloth == Pattern.Brocade;
         foreach (var from in new[] { -Side, 0 })
         {
-            var tail = tailor.Drape(from, from + Side, 1.03f, Hem + 0.02f, 0.030f, 34, 8);
-            coat.Add(tail.Copy().Texture(corner => new(corner.TexCoord.Y, (from + Side + corner.TexCoord.X * Side) / (2 * Side))).WearFolded(Pattern.Train, dyes[Second]))
-                .Add(tail.Flip().Smooth(80).WearFolded(Pattern.Skirt, dyes[Under]).Fine());
+            MeshSketch Sew(float low, float high, int rings) => tailor.Drape(from, from + Side, high, low, 0.042f, 48, rings, opening: Opening);
+            var tail = Sew(isEmbroidered ? hem : hem + Border, Tailor.Waist, 8);
+            coat.Add(tail.Copy().Flip().Smooth(80).WearFolded(Pattern.Skirt, dyes[Under]).Fine());
+            if (isEmbroidered) tail.Texture(corner => new(corner.TexCoord.Y, (from + Side + corner.TexCoord.X * Side) / (2 * Side)));
+            coat.Add(tail.WearFolded(isEmbroidered ? Pattern.Train : Pattern.Skirt, dye));
+            if (!isEmbroidered) coat.Add(Lined(Sew(hem, hem + Border, 2).WearFolded(Pattern.Hem, dyes[Trim])));
         }
         return coat;
     }
@@ -80,8 +92,8 @@ sealed partial record Robe
     MeshSketch Band(Tailor tailor, Dyes dyes, float round)
     {
         var figure = tailor.Figure;
-        var band = tailor.Drape(round - 0.050f, round + 0.050f, 1.03f, Hem + 0.10f, 0.036f, 2, 5, folds: 0)
-            .Wear(Pattern.Panel, dyes[Second]);
+        var band = tailor.Drape(round - 0.050f, round + 0.050f, Tailor.Waist, Hem + 0.10f, 0.046f, 6, 6, folds: 0.3f)
+            .WearFolded(Pattern.Panel, dyes[Second == Tribe ? Deep : Tribe]);
         return round == 0 ? band
             : Lined(band);
     }

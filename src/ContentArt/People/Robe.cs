@@ -26,6 +26,9 @@ enum Over
 
     /// <summary>Plates over the hips.</summary>
     Plates = 8,
+
+    /// <summary>A coat without sleeves, whose upper part lies over the robe.</summary>
+    Jerkin = 16,
 }
 
 /// <summary>One upper garment: what it is dyed with and how its parts are cut. The table is the whole wardrobe.</summary>
@@ -37,8 +40,8 @@ sealed partial record Robe(int Number, Dye Main, Dye Under, Dye Collar, Dye Sash
     public static readonly Robe[] All =
     [
         new(0, White, White, White, Hemp, White, Sleeve.None, 0.90f),
-        new(1, Hemp, White, Tribe, Tribe, Hemp, Sleeve.Wrapped, 0.36f),
-        new(5, Tribe, White, Deep, Deep, Deep, Sleeve.Straight, 0.22f),
+        new(1, Hemp, White, White, White, Deep, Sleeve.Wrapped, 0.40f, Over: Over.Coat | Over.Jerkin, Second: Tribe),
+        new(5, Light, White, White, Tribe, Tribe, Sleeve.Straight, 0.22f, Over: Over.Coat | Over.Jerkin),
         new(14, Deep, Light, Tribe, Accent, Tribe, Sleeve.Wide, 0.14f, Over: Over.Apron, Second: Tribe),
         new(16, Tribe, White, Deep, Leather, Accent, Sleeve.Wrapped, 0.26f, Shoulder: Shoulder.Caps, Chest: Chest.Vest, Over: Over.Apron),
         new(17, Tribe, White, White, Black, Accent, Sleeve.Wrapped, 0.22f, Shoulder: Shoulder.Plates, Chest: Chest.Plates,
@@ -91,7 +94,7 @@ sealed partial record Robe(int Number, Dye Main, Dye Under, Dye Collar, Dye Sash
     MeshSketch Shirt(Tailor tailor, Dyes dyes, Engine.Color skin)
     {
         var (elbow, wrist) = (tailor.Figure.UpperArm, tailor.Figure.UpperArm + tailor.Figure.Forearm);
-        var (upper, middle) = ((0.070f, 0.061f, 0f), (0.135f, 0.057f, 0f));
+        var (upper, middle) = ((0.070f, 0.054f, 0f), (0.135f, 0.050f, 0f));
 
         // Inside a loose sleeve it begins below the elbow, which would else come through when it bends.
         var isInside = Sleeve is Sleeve.Straight or Sleeve.Wide;
@@ -103,18 +106,18 @@ sealed partial record Robe(int Number, Dye Main, Dye Under, Dye Collar, Dye Sash
                 .Add(tailor.Sleeves((0.09f, 0.050f, 0), (0.165f, 0.050f, 0), (elbow - 0.055f, 0.042f, 0), (elbow, 0.0385f, 0),
                     (elbow + 0.055f, 0.0435f, 0), (wrist - 0.075f, 0.034f, 0), (wrist - 0.026f, 0.0255f, 0), (wrist - 0.008f, 0.020f, 0))
                     .Wear(Pattern.Plain, skin)),
-            Sleeve.Wrapped => Sew(upper, middle, (elbow - 0.055f, 0.054f, 0), (elbow, 0.053f, 0), (elbow + 0.050f, 0.055f, 0),
+            Sleeve.Wrapped => Sew(upper, middle, (elbow - 0.055f, 0.048f, 0), (elbow, 0.048f, 0), (elbow + 0.050f, 0.051f, 0),
                     (elbow + 0.072f, 0.041f, 0))
                 .Add(IsArmed ? forearm.Wear(Pattern.Bracer, dyes[Sash is Leather or Black ? Sash : Leather])
                     : forearm.Wear(Pattern.Straw, dyes[Under])),
-            Sleeve.Straight => Sew(upper, middle, (elbow - 0.055f, 0.056f, 0), (elbow + 0.01f, 0.057f, 0.010f), (elbow + 0.09f, 0.058f, 0.045f),
+            Sleeve.Straight => Sew(upper, middle, (elbow - 0.055f, 0.049f, 0), (elbow + 0.01f, 0.051f, 0.010f), (elbow + 0.09f, 0.054f, 0.045f),
                     (wrist - 0.05f, 0.060f, 0.085f))
                 .Add(Lining((elbow + 0.03f, 0.054f, 0.014f), (elbow + 0.09f, 0.055f, 0.043f), (wrist - 0.02f, 0.058f, 0.095f)))
                 .Add(Lined(tailor.Sleeves((wrist - 0.05f, 0.060f, 0.085f), (wrist - 0.004f, 0.063f, 0.104f))).Wear(Pattern.Hem, dyes[Trim]))
                 .Add(forearm.Wear(Pattern.Weave, dyes[Under])),
-            _ => Sew(upper, middle, (elbow - 0.055f, 0.058f, 0.012f), (elbow + 0.02f, 0.062f, 0.070f), (elbow + 0.11f, 0.066f, 0.165f), (wrist - 0.05f, 0.070f, 0.255f))
-                .Add(Lining((elbow + 0.02f, 0.059f, 0.068f), (elbow + 0.11f, 0.063f, 0.162f), (wrist - 0.02f, 0.069f, 0.275f)))
-                .Add(Lined(tailor.Sleeves((wrist - 0.05f, 0.070f, 0.255f), (wrist, 0.073f, 0.300f))).Wear(Pattern.Hem, dyes[Trim]))
+            _ => Sew(upper, middle, (elbow - 0.055f, 0.050f, 0.008f), (elbow + 0.02f, 0.055f, 0.070f), (elbow + 0.11f, 0.062f, 0.180f), (wrist - 0.06f, 0.066f, 0.265f), (wrist - 0.03f, 0.067f, 0.275f))
+                .Add(Lining((elbow + 0.02f, 0.052f, 0.068f), (elbow + 0.11f, 0.059f, 0.177f), (wrist - 0.06f, 0.063f, 0.262f), (wrist - 0.01f, 0.064f, 0.262f)))
+                .Add(Lined(tailor.Sleeves((wrist - 0.03f, 0.067f, 0.275f), (wrist - 0.005f, 0.068f, 0.268f), (wrist + 0.012f, 0.069f, 0.235f))).Wear(Pattern.Hem, dyes[Trim]))
                 .Add(forearm.Wear(Pattern.Weave, dyes[Under])),
         };
 
@@ -122,63 +125,14 @@ sealed partial record Robe(int Number, Dye Main, Dye Under, Dye Collar, Dye Sash
         MeshSketch Lining(params ReadOnlySpan<(float, float, float)> sleeve) => tailor.Sleeves(sleeve).Flip().Smooth(80)
             .Wear(Pattern.Weave, Engine.Color.Lerp(dyes[Under], Engine.Color.White, 0.45f)).Fine().LitFrom(0.5f);
 
-        MeshSketch Sew(params ReadOnlySpan<(float, float, float)> sleeve) => tailor.Shirt(AboveSkin, HasCuirass ? Tailor.CuirassRing : HasTails ? Tailor.BeltRing : 0,
-            Cut(Pattern.Bodice), Cut(Pattern.Sleeve), dyes[Main], sleeve);
+        MeshSketch Sew(params ReadOnlySpan<(float, float, float)> sleeve)
+        {
+            var shirt = tailor.Shirt(AboveSkin, HasCuirass ? Tailor.CuirassRing : HasTails ? Tailor.BeltRing : 0, Cut(Pattern.Bodice), Cut(Pattern.Sleeve), dyes[Main], sleeve);
+            return Over.HasFlag(Over.Jerkin) ? Jerkin(tailor, dyes, shirt) : shirt;
+        }
 
         // It lies close at the neck and stands off below the belt.
         static float AboveSkin(float height) => 0.010f - 0.25f * Math.Max(height - 1.45f, 0) + 0.24f * Math.Max(1 - height, 0);
-    }
-
-    /// <summary>A sash with a bow over the left hip, whose ends swing; or a leather belt with a buckle.</summary>
-    MeshSketch Belt(Tailor tailor, Dyes dyes)
-    {
-        var isLeather = Sash is Leather or Black;
-        var (low, high) = isLeather ? (1.018f, 1.082f) : (1.000f, tailor.Figure.IsWoman ? 1.135f : 1.108f);
-        MeshSketch Layer(float from, float to, float above) => tailor.Trunk(from, to,
-            height => above - (height == to ? isLeather ? 0.014f : 0.002f : height == from ? 0.003f : 0), 4, 16);
-        var belt = Layer(low, high, tailor.Figure.IsWoman ? 0.024f : 0.030f).Wear(isLeather ? Pattern.Leather : Pattern.Sash, dyes[Sash]);
-        if (isLeather) return belt.Add(Buckle(tailor, dyes)).Add(Pendant(tailor, dyes));
-
-        // Before embroidered cloth the bow sits at the hip.
-        var figure = tailor.Figure;
-        var knot = figure.Front(Over.HasFlag(Over.Bands) ? 0.112f : 0.078f, 1.050f, 0.034f);
-        var bow = MeshSketch.Sphere(1, 5, 3).Scale(0.017f, 0.021f, 0.014f);
-        foreach (var side in new[] { -1f, 1f })
-            bow.Add(MeshSketch.Tube([new(0, 0.002f, 0), new(side * 0.032f, 0.010f, 0.008f), new(side * 0.062f, -0.008f, 0)],
-                share => new Vector2(0.011f, 0.006f) * (0.7f + 1.1f * share), 4, up: Vector3.UnitZ));
-        bow.Move(knot).Fine();
-        foreach (var (x, longest) in new[] { (-0.014f, 0.62f), (0.016f, 0.50f) })
-        {
-            var length = Math.Min(longest, 1 - Hem - x);                         // it never shows below the hem
-            bow.Add(tailor.Strip([new(knot.X + x * 0.4f, 1.04f, knot.Z), new(knot.X + x * 1.3f, 1.04f - length * 0.45f, knot.Z + 0.027f),
-                new(knot.X + x * 2.2f, 1.04f - length, knot.Z + 0.046f)], 0.040f, 0.005f));
-        }
-        return belt.Add(bow.Smooth(60).Bind(figure.Rig["Sash"]).Wear(Pattern.Weave, dyes[Sash]));
-    }
-
-    /// <summary>Jade on a cord with a long tassel, over the left hip.</summary>
-    static MeshSketch Pendant(Tailor tailor, Dyes dyes)
-    {
-        var figure = tailor.Figure;
-        var place = figure.Front(0.108f, 1.030f, 0.048f);
-        Vector3 Below(float metres) => place + new Vector3(0.004f, -metres, metres * 0.10f);
-        var cord = MeshSketch.Tube([Below(0), Below(0.10f)], _ => new(0.0035f), 3).Wear(Pattern.Weave, dyes[Dye.Red]);
-        var jade = MeshSketch.Lathe([new(0.024f, -0.004f), new(0.024f, 0.004f), new(0.009f, 0.004f), new(0.009f, -0.004f)], 7)
-            .Turn(Vector3.UnitX, 90).Move(Below(0.120f)).Wear(Pattern.Jade, dyes[Jade]);
-        var tassel = MeshSketch.Tube([Below(0.145f), Below(0.165f), Below(0.30f)], share => new(share == 0 ? 0.004f : 0.009f + 0.006f * share), 5)
-            .Wear(Pattern.Hair, dyes[Dye.Red]);
-        return cord.Add(jade).Add(tassel).Bind(figure.Rig["Sash"]).Fine();
-    }
-
-    MeshSketch Buckle(Tailor tailor, Dyes dyes)
-    {
-        var figure = tailor.Figure;
-        var metal = dyes[Trim is Gold or Iron ? Trim : Steel];
-        var buckle = MeshSketch.Lathe([new(0.042f, 0), new(0.040f, 0.007f), new(0.028f, 0.006f), new(0, 0.011f)], 12)
-            .Turn(Vector3.UnitX, 90).Scale(1, 0.85f, 1).Move(figure.Front(0, 1.050f, 0.029f));
-        foreach (var x in Over.HasFlag(Over.Coat) ? [] : new[] { -0.105f, -0.070f, 0.070f, 0.105f })
-            buckle.Add(MeshSketch.Cone(0.009f, 0.007f, 5).Turn(Vector3.UnitX, 90).Move(figure.Front(x, 1.050f, 0.029f)));
-        return buckle.Bind(figure.TrunkShares).Wear(Pattern.Metal, metal).Fine();
     }
 
     /// <summary>How high the border of a hem is.</summary>

@@ -40,11 +40,12 @@ sealed partial class Tailor
     public MeshSketch Cuirass()
     {
         const int Columns = 16;
+        const float Low = 1.118f;                                             // below the belt's upper edge
         Vector3[] Line(float share, float above) => [.. Enumerable.Range(0, Columns).Select(column =>
         {
             var toSide = Columns / 4 - Math.Abs(column % (Columns / 2) - Columns / 4);
             var top = toSide switch { 0 => 1.388f, 1 => 1.405f, 2 => 1.398f, 3 => 1.335f, _ => 1.305f };
-            return figure.Trunk((float)column / Columns, 1.072f + (top - 1.072f) * share, above);
+            return figure.Trunk((float)column / Columns, Low + (top - Low) * share, above);
         })];
         return MeshSketch.Loft([Line(0, 0.013f), Line(0.33f, 0.027f), Line(0.70f, 0.033f), Line(1, 0.036f), Line(1, 0.012f)],
             startCap: false, endCap: false).Texture(corner => corner.TexCoord with { X = MathF.Abs(2 * corner.TexCoord.X - 1) })

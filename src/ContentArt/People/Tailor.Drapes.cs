@@ -5,8 +5,14 @@ namespace Vantor.ContentArt.People;
 
 sealed partial class Tailor
 {
+    /// <summary>The man's height at which clothes are girded: over the hips, where a body is slimmest.</summary>
+    public const float Waist = 1.085f;
+
+    /// <summary>The man's height down to which cloth lies on the hips; from there it falls freely.</summary>
+    const float Hips = 0.93f;
+
     /// <summary>How many folds a skirt falls in, and how many pleats the belt gathers it into.</summary>
-    const int Folds = 16, Pleats = 32;
+    const int Folds = 13, Pleats = 39;
 
     /// <summary>
     /// Cloth that falls from the belt around both legs: close over the hips, then ever wider, in folds that are narrow at the belt and
@@ -16,9 +22,12 @@ sealed partial class Tailor
     /// <param name="top">The man's heights between which it falls.</param>
     /// <param name="folds">How deep they are: 1 as a skirt's, 0 for what is stiff.</param>
     /// <param name="isClosed">Whether it ends where it began.</param>
-    public MeshSketch Drape(float fromRound, float toRound, float top, float hem, float above, int points, int rings, float folds = 1, bool isClosed = false)
+    /// <param name="opening">How far its edges have swung back towards the spine at the ground, as a share of their way from there.</param>
+    public MeshSketch Drape(float fromRound, float toRound, float top, float hem, float above, int points, int rings, float folds = 1, bool isClosed = false,
+        float opening = 0)
     {
-        var shades = new float[rings, points + 1];
+        const float Below = 0.016f;                                          // all layers follow the bones as the lowest one does, or it would come through
+        var (shades, shares) = (new float[rings, points + 1], new BoneShares[rings, points + 1]);
         var loft = new List<Vector3[]>();
         for (var ring = 0; ring < rings; ring++)
         {
@@ -29,47 +38,59 @@ sealed partial class Tailor
             {
                 var across = (float)point / points;
                 var height = float.Lerp(hem, top, share);
-                var round = fromRound + (toRound - fromRound) * across;
-                var fall = FallAt(height);
-                var fold = folds * Fullness * FoldAt(round, fall);
-                shades[ring, point] = folds == 0 ? 1 : 1.06f - 0.62f * fold * Math.Min(fall * 6, 1);
-                if (point < row.Length) row[point] = Hanging(round, height, above - fold * DepthAt(fall));
+                var fall = Math.Max(Hips - height, 0);
+                var round = (fromRound + (toRound - fromRound) * across) * (1 - opening * fall * fall);
+                var fold = folds * FoldAt(round, fall);
+                shades[ring, point] = folds == 0 ? 1 : 1.05f - 0.55f * fold * Math.Min(0.25f + fall * 5, 1);
+                shares[ring, point] = figure.SkirtShares(Hanging(round, height, Below, 0));
+                if (point < row.Length) row[point] = Hanging(round, height, above - fold * DepthAt(fall), fold);
             }
             loft.Add(row);
         }
-        return MeshSketch.Loft(loft, startCap: false, endCap: false, isClosed)
-            .Paint(corner => Grey(shades[(int)MathF.Round(corner.TexCoord.Y * (rings - 1)), (int)MathF.Round(corner.TexCoord.X * points)]))
-            .Texture(corner => corner.TexCoord with { Y = 1 - MathF.Pow(1 - corner.TexCoord.Y, 1.3f) }).Smooth(80).Bind(figure.SkirtShares);
+        var cloth = MeshSketch.Loft(loft, startCap: false, endCap: false, isClosed);
+        foreach (ref var corner in cloth.Corners)
+        {
+            var (ring, point) = ((int)MathF.Round(corner.TexCoord.Y * (rings - 1)), (int)MathF.Round(corner.TexCoord.X * points));
+            (corner.Color, corner.Bones) = (Grey(shades[ring, point]), shares[ring, point]);
+        }
+        return cloth.Texture(corner => corner.TexCoord with { Y = 1 - MathF.Pow(1 - corner.TexCoord.Y, 1.3f) }).Smooth(80);
 
         static Color Grey(float shade) => new(shade, shade, shade);
     }
 
     /// <summary>Men's robes fall straighter.</summary>
-    float Fullness => figure.IsWoman ? 1 : 0.66f;
+    float Fullness => figure.IsWoman ? 1 : 0.72f;
 
-    /// <summary>Metres that cloth has fallen from the hips down to one of the man's heights.</summary>
-    static float FallAt(float height) => Math.Max(0.98f - height, 0);
-
-    /// <summary>A place over a falling skirt, which is widest at the ground and trails a little behind.</summary>
-    Vector3 Hanging(float round, float height, float above)
+    /// <summary>
+    /// A place over a falling skirt: slim down to the knees, wide only near the ground, and trailing a little behind. What lies in a fold
+    /// is drawn up by it.
+    /// </summary>
+    Vector3 Hanging(float round, float height, float above, float fold)
     {
-        const float Hips = 0.93f;
-        var fall = FallAt(height);
+        var fall = Math.Max(Hips - height, 0);
         var behind = 0.5f + 0.5f * MathF.Cos(round * 2 * MathF.PI);
-        var spread = 0.014f * fall / (0.1f + fall) + (0.10f * fall + (0.08f + 0.05f * behind) * fall * fall) * Fullness;
-        return figure.Trunk(round, Math.Max(height, Hips), above + spread) with { Y = figure.Height(height) };
+        var spread = (0.070f * fall + (0.080f + 0.080f * behind) * MathF.Pow(fall, 2.4f)) * Fullness;
+
+        // All layers are gathered below one belt.
+        var gathered = Math.Clamp((Waist - height) / 0.12f, 0, 1);
+        return figure.Trunk(round, Math.Max(height, Hips), above * (0.28f + 0.72f * gathered * gathered) + spread) with { Y = figure.Height(height) + 0.022f * fold * fall * fall };
     }
 
     /// <summary>How deep folds are at most, in metres.</summary>
-    static float DepthAt(float fall) => 0.10f * fall / (0.30f + fall);
+    float DepthAt(float fall) => Fullness * (0.006f + 0.078f * fall / (0.25f + fall));
 
-    /// <summary>How deep cloth lies in its folds, up to 1. None is like the next, and between broad ridges lie narrow valleys.</summary>
+    /// <summary>
+    /// How deep cloth lies in its folds, up to 1. None is like the next, and between broad ridges lie narrow valleys; they run a little aslant,
+    /// and some of them begin far below the belt.
+    /// </summary>
     static float FoldAt(float round, float fall)
     {
         var turn = round * 2 * MathF.PI;
         var pleat = 0.5f - 0.5f * MathF.Cos(Pleats * turn);
-        var fold = 0.5f - 0.5f * MathF.Cos(Folds * turn + 0.9f * MathF.Sin(3 * turn + 1) + 0.6f * MathF.Sin(4 * turn));
-        var wide = 0.74f + 0.26f * MathF.Sin(5 * turn + 2);
-        return float.Lerp(0.45f * pleat, wide * fold * MathF.Sqrt(fold), Math.Clamp(fall * 3.2f, 0, 1));
+        var aslant = 1.5f * MathF.Sin(3 * turn + 1 + fall) + 0.9f * MathF.Sin(2 * turn + 2.2f * fall);
+        var fold = 0.5f - 0.5f * MathF.Cos(Folds * turn + aslant);
+        var begins = 0.10f + 0.16f * MathF.Sin(5 * turn + 2) * MathF.Sin(2 * turn);
+        var wide = 0.76f + 0.24f * MathF.Sin(5 * turn + 2);
+        return float.Lerp(0.5f * pleat, wide * fold * MathF.Sqrt(fold), Math.Clamp((fall - begins) * 3.5f + 0.35f, 0, 1));
     }
 }

@@ -87,8 +87,9 @@ sealed partial class Tailor
                 var (sin, cos) = MathF.SinCos(point * 2 * MathF.PI / SleevePoints);
                 var reach = radius + (cos > 0 ? hang * cos : radius * cos * Math.Max(0.12f - along, 0) * 3.2f);
                 var armpit = cos * Math.Max(0.16f - along, 0) * 0.3f;                     // around the shoulder a sleeve is cut aslant
+                var flat = 1 - 0.25f * Math.Max(cos, 0) * Math.Min(hang * 6, 1);             // what hangs down is two layers of cloth
                 return shoulder + Figure.ArmDirection * (along + armpit) + Figure.PalmDirection * (cos * reach)
-                    - Vector3.UnitZ * (sin * radius);
+                    - Vector3.UnitZ * (sin * radius * flat);
             })]);
         return rings;
     }

@@ -28,6 +28,9 @@ sealed class Drapery
     readonly Puppet puppet;
     readonly List<Chain> chains = [];
 
+    /// <summary>The upper bone of a sash's ends behind.</summary>
+    readonly int ribbons;
+
     /// <summary>How far hair, capes and sashes lie from the middle of the body.</summary>
     readonly float depth;
 
@@ -37,6 +40,7 @@ sealed class Drapery
     public Drapery(Figure figure, Puppet puppet, float size = 1)
     {
         (rig, this.puppet, gravity) = (figure.Rig, puppet, Gravity * size * size);
+        ribbons = rig["Sash Back 1"];
         depth = figure.Front(0, 1.30f, 0.040f).Z;
         Add(["Hair 1", "Hair 2"], new(0, -0.25f, -0.01f), 0.012f, 2.2f, -Vector3.UnitZ, leastFall: 0.30f);
         Add(["Locks"], new(0, -0.20f, 0), 0.035f, 2.6f, default, leastFall: 0.55f);
@@ -46,9 +50,10 @@ sealed class Drapery
             foreach (var (panel, outwards) in new[] { ("Front", Vector3.UnitZ), ("Back", -Vector3.UnitZ) })
                 Add([$"{side} Skirt {panel} 1", $"{side} Skirt {panel} 2"],
                     new Vector3(0, -0.38f, 0) + outwards * 0.025f, 0.02f, 4f, outwards, side);
-        Add(["L Sleeve"], -Vector3.Cross(Vector3.UnitZ, Figure.ArmDirection) * 0.16f, 0.004f, 1.8f, default);
+        Add(["Sash Back 1", "Sash Back 2"], new(0, -0.28f, -0.085f), 0.006f, 2.6f, -Vector3.UnitZ, leastFall: 0.25f);
+        Add(["L Sleeve"], -Vector3.Cross(Vector3.UnitZ, Figure.ArmDirection) * 0.16f, 0.012f, 2.4f, default, leastFall: 0.45f);
         Add(["R Sleeve"], -Vector3.Cross(Vector3.UnitZ, Figure.ArmDirection) * new Vector3(-0.16f, 0.16f, 0.16f),
-            0.004f, 1.8f, default);
+            0.012f, 2.4f, default, leastFall: 0.45f);
     }
 
     void Add(string[] bones, Vector3 tip, float stiffness, float drag, Vector3 outwards, string? leg = null, float leastFall = 0) =>
@@ -112,10 +117,11 @@ sealed class Drapery
         var frame = puppet.Turns[rig.Parent(chain.Bones[0])];
         var outwards = frame.Rotate(chain.Outwards);
         var way = next - at;
+        if (chain.Bones[0] == ribbons) return OverSkirt(place, outwards, next);
         if (chain.Leg is null) return BeforeBack(chain, place, next);
 
         var (down, aside) = (-frame.Rotate(Vector3.UnitY), frame.Rotate(Vector3.UnitX));
-        var (from, to, thick) = place == 0 ? (" Thigh", " Calf", 0.118f) : (" Calf", " Foot", 0.095f);
+        var (from, to, thick) = place == 0 ? (" Thigh", " Calf", 0.124f) : (" Calf", " Foot", chain.Outwards.Z > 0 ? 0.110f : 0.185f);      // heels kick
         var joint = puppet.Joints[rig[chain.Leg + to]];
         var bone = joint - puppet.Joints[rig[chain.Leg + from]];
         way += aside * (Vector3.Dot(bone - way, aside) * 0.9f);
@@ -137,6 +143,15 @@ sealed class Drapery
         var (sin, cos) = MathF.SinCos(wished);
         var flat = MathF.Sqrt(Math.Max(way.LengthSquared() - MathF.Pow(Vector3.Dot(way, aside), 2), 1e-6f));
         return at + aside * Vector3.Dot(way, aside) + (outwards * sin + down * cos) * flat;
+    }
+
+    /// <summary>The ribbons of a sash fly over the skirt, which has swung before them.</summary>
+    Vector3 OverSkirt(int place, Vector3 outwards, Vector3 next)
+    {
+        var skirt = Vector3.Zero;
+        foreach (var chain in chains)
+            if (chain.Leg is not null && chain.Outwards.Z < 0) skirt += chain.Now[place] / 2;
+        return next + outwards * Math.Max((place == 0 ? 0.045f : 0.085f) - Vector3.Dot(next - skirt, outwards), 0);
     }
 
     /// <summary>What hangs behind stays out of the back, however the body leans; what hangs before, out of the belly.</summary>

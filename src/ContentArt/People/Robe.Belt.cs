@@ -1,0 +1,94 @@
+using Vantor.ContentArt.Modelling;
+using static Vantor.ContentArt.People.Dye;
+
+namespace Vantor.ContentArt.People;
+
+sealed partial record Robe
+{
+    /// <summary>Where it is closed, at the man's height.</summary>
+    const float Knot = 1.100f;
+
+    /// <summary>A sash with a cord around it, a bow before the left hip and ribbons behind, whose ends swing; or a leather belt with a buckle.</summary>
+    MeshSketch Belt(Tailor tailor, Dyes dyes)
+    {
+        var (figure, isLeather) = (tailor.Figure, Sash is Leather or Black);
+        var thick = figure.IsWoman ? 0.020f : 0.023f;
+        MeshSketch Layer(float from, float to, float above, float edge) =>
+            tailor.Trunk(from, to, height => height == to || height == from ? above - edge : above, 4, 20);
+        if (isLeather)
+            return Layer(1.062f, 1.130f, thick, 0.005f).Wear(Pattern.Leather, dyes[Sash]).Add(Buckle(tailor, dyes)).Add(Pendant(tailor, dyes));
+
+        var belt = Layer(1.040f, figure.IsWoman ? 1.170f : 1.150f, thick, 0.002f).Wear(Pattern.Sash, dyes[Sash]);
+        belt.Add(Layer(Knot - 0.012f, Knot + 0.012f, thick + 0.006f, 0.005f).Wear(Pattern.Weave, dyes[Cord]).Fine()).Add(Ribbons(tailor, dyes));
+        if (Cloth == Pattern.Brocade) belt.Add(Pendant(tailor, dyes));
+
+        // Before embroidered cloth the bow sits at the hip.
+        var knot = figure.Front(Over.HasFlag(Over.Bands) ? 0.080f : 0.052f, Knot, thick + 0.008f);
+        var bow = Bow(Vector3.UnitZ).Move(knot);
+        foreach (var (x, longest) in new[] { (-0.014f, 0.62f), (0.016f, 0.50f) })
+        {
+            var length = Math.Min(longest, 1.05f - Hem - x);                         // it never shows below the hem
+            var end = tailor.Strip([new(knot.X + x * 0.4f, Knot - 0.01f, knot.Z), new(knot.X + x * 1.3f, Knot - length * 0.45f, knot.Z + 0.024f),
+                new(knot.X + x * 2.2f, Knot - length, knot.Z + 0.046f)], 0.040f, 0.005f);
+            bow.Add(x < 0 ? end : end.Fine());                                       // from afar one is seen
+        }
+        return belt.Add(bow.Smooth(60).Bind(figure.Rig["Sash"]).Wear(Pattern.Weave, dyes[Sash]));
+    }
+
+    Dye Cord => Trim == Sash ? Accent : Trim;
+
+    /// <summary>Two loops beside a knot, which lie on the body.</summary>
+    static MeshSketch Bow(Vector3 outwards)
+    {
+        var bow = MeshSketch.Sphere(1, 5, 3).Scale(0.017f, 0.021f, 0.014f);
+        foreach (var side in new[] { -1f, 1f })
+            bow.Add(MeshSketch.Tube([new Vector3(0, 0.002f, 0), new Vector3(side * 0.032f, 0.010f, 0) + outwards * 0.008f, new(side * 0.062f, -0.008f, 0)],
+                share => new Vector2(0.011f, 0.006f) * (0.7f + 1.1f * share), 4, up: Vector3.UnitZ));
+        return bow.Fine();
+    }
+
+    /// <summary>The sash's long ends, knotted at the back: whoever runs has them fly behind him.</summary>
+    MeshSketch Ribbons(Tailor tailor, Dyes dyes)
+    {
+        var figure = tailor.Figure;
+        var (upper, lower) = (figure.Rig["Sash Back 1"], figure.Rig["Sash Back 2"]);
+        var knot = figure.Front(0, Knot, 0.034f, isBack: true);
+        var ribbons = Bow(-Vector3.UnitZ).Scale(1.15f).Move(knot);
+        foreach (var (x, longest) in new[] { (-0.030f, 0.74f), (0.026f, 0.62f) })
+        {
+            var length = Math.Min(longest, Knot - Hem - 0.03f);
+            var ribbon = tailor.Strip([.. Enumerable.Range(0, 7).Select(step =>
+            {
+                var down = length * step / 6;
+                return new Vector3(x * (0.3f + 2.4f * down) + 0.010f * MathF.Sin(down * 11 + x * 60), Knot - 0.01f - down, knot.Z - 0.010f - 0.16f * down - 0.10f * down * down);
+            })], 0.052f, 0.005f);
+            ribbons.Add(x < 0 ? ribbon : ribbon.Fine());
+        }
+        return ribbons.Smooth(60).Bind(point => BoneShares.Between(lower, upper, (point.Y - figure.Height(0.70f)) / 0.12f)).Wear(Pattern.Weave, dyes[Sash]);
+    }
+
+    /// <summary>Jade on a cord with a long tassel, over the left hip.</summary>
+    static MeshSketch Pendant(Tailor tailor, Dyes dyes)
+    {
+        var figure = tailor.Figure;
+        var place = figure.Front(0.100f, Knot - 0.025f, 0.030f);
+        Vector3 Below(float metres) => place + new Vector3(0.004f, -metres, metres * 0.10f);
+        var cord = MeshSketch.Tube([Below(0), Below(0.10f)], _ => new(0.0035f), 3).Wear(Pattern.Weave, dyes[Dye.Red]);
+        var jade = MeshSketch.Lathe([new(0.024f, -0.004f), new(0.024f, 0.004f), new(0.009f, 0.004f), new(0.009f, -0.004f)], 7)
+            .Turn(Vector3.UnitX, 90).Move(Below(0.120f)).Wear(Pattern.Jade, dyes[Jade]);
+        var tassel = MeshSketch.Tube([Below(0.145f), Below(0.165f), Below(0.30f)], share => new(share == 0 ? 0.004f : 0.009f + 0.006f * share), 5)
+            .Wear(Pattern.Hair, dyes[Dye.Red]);
+        return cord.Add(jade).Add(tassel).Bind(figure.Rig["Sash"]).Fine();
+    }
+
+    MeshSketch Buckle(Tailor tailor, Dyes dyes)
+    {
+        var figure = tailor.Figure;
+        var metal = dyes[Trim is Gold or Iron ? Trim : Steel];
+        var buckle = MeshSketch.Lathe([new(0.042f, 0), new(0.040f, 0.007f), new(0.028f, 0.006f), new(0, 0.011f)], 12)
+            .Turn(Vector3.UnitX, 90).Scale(1, 0.85f, 1).Move(figure.Front(0, Knot, 0.024f));
+        foreach (var x in Over.HasFlag(Over.Coat) ? [] : new[] { -0.105f, -0.070f, 0.070f, 0.105f })
+            buckle.Add(MeshSketch.Cone(0.009f, 0.007f, 5).Turn(Vector3.UnitX, 90).Move(figure.Front(x, Knot, 0.024f)));
+        return buckle.Bind(figure.TrunkShares).Wear(Pattern.Metal, metal).Fine();
+    }
+}

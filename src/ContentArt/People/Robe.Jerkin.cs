@@ -1,0 +1,43 @@
+using Vantor.ContentArt.Modelling;
+
+namespace Vantor.ContentArt.People;
+
+sealed partial record Robe
+{
+    /// <summary>Metres from the shoulder to where its short sleeves end, and how thick it lies over the robe.</summary>
+    const float JerkinSleeve = 0.150f, JerkinThick = 0.005f;
+
+    /// <summary>
+    /// A second garment without sleeves over the robe: of another colour, open at the front, with broad edges. It is the same cloth, dyed anew
+    /// and lifted, so that it never slips into what is below it.
+    /// </summary>
+    MeshSketch Jerkin(Tailor tailor, Dyes dyes, MeshSketch shirt)
+    {
+        var (figure, below, dye) = (tailor.Figure, dyes[Main], dyes[Second]);
+        var dyed = new Engine.Color(dye.R / below.R, dye.G / below.G, dye.B / below.B);
+        var corners = shirt.Corners;
+        for (var i = 0; i < corners.Length; i += 3)
+        {
+            var middle = (corners[i].Position + corners[i + 1].Position + corners[i + 2].Position) / 3;
+            var isOpen = middle.Z > 0 && MathF.Abs(middle.X) < Edge(figure.IsWoman) && middle.Y < figure.Height(1.49f);
+            if (isOpen || figure.AlongArm(middle) > JerkinSleeve && figure.BelowArm(middle) < 0.12f) continue;
+            foreach (ref var corner in corners.Slice(i, 3))
+            {
+                corner.Color *= dyed;
+                corner.Position += corner.Normal * (JerkinThick * Math.Clamp((corner.Position.Y - figure.Height(1.15f)) * 20, 0, 1));     // not through the sash
+            }
+        }
+
+        var x = Edge(figure.IsWoman);
+        foreach (var side in new[] { -1f, 1f })
+        {
+            var edge = tailor.Band(0.030f, 0.012f, isBack: false, new(side * (x + 0.004f), 1.484f, 0.016f), new(side * (x + 0.004f), 1.440f, 0.019f), new(side * x, 1.350f, 0.021f),
+                new(side * x, 1.240f, 0.021f), new(side * x, 1.165f, 0.018f), new(side * x, 1.120f, 0.010f));
+            shirt.Add(edge.Texture(static corner => new(corner.TexCoord.Y * 0.45f, corner.TexCoord.X)).Wear(Pattern.Hem, dyes[Trim]));
+        }
+        return shirt.Add(tailor.Sleeves((JerkinSleeve - 0.020f, 0.0555f, 0), (JerkinSleeve + 0.012f, 0.0570f, 0.004f), (JerkinSleeve + 0.013f, 0.0490f, 0)).Wear(Pattern.Hem, dyes[Trim]));
+    }
+
+    /// <summary>Metres from the middle line to its edges.</summary>
+    static float Edge(bool ofWoman) => ofWoman ? 0.070f : 0.086f;
+}
