@@ -33,6 +33,31 @@ static partial class Gestures
         _ => proud,
     };
 
+    /// <summary>A deep bow stance, seen from the side: the front knee bent, the hind leg stretched, the eyes on whoever looks.</summary>
+    static readonly Pose bow = Stand with
+    {
+        Weapon = new(), Spin = 52, Hips = new(0, -0.255f, 0.07f), HipTurn = new(0, -14, 0), Waist = new(-5, -16, 0), Look = new(-2, -42, 3),
+        LeftLeg = new() { Foot = new(0.02f, 0, 0.46f), Turn = 8 }, RightLeg = new() { Foot = new(0.06f, 0, -0.47f), Turn = 48 },
+    };
+
+    /// <summary>What a form ends in.</summary>
+    internal static Pose Strong(WeaponKind kind)
+    {
+        var ahead = Arm(0.26f, 0.02f, 0.46f, -0.20f, 0.95f, 0.10f, 0.15f);
+        var overhead = Arm(0.10f, 0.40f, 0.02f, -0.12f, 0.22f, 0.96f, 1, 20);
+        return kind switch
+        {
+            WeaponKind.Sword or WeaponKind.Sabre => bow with { Right = overhead, Left = ahead },
+            WeaponKind.TwinBlades => bow with { Right = overhead, Left = Arm(0.10f, -0.06f, 0.46f, 0.10f, 0.30f, 0.95f, 1) },
+            WeaponKind.GreatSabre or WeaponKind.Glaive or WeaponKind.Spear => bow with { Right = Arm(0.26f, -0.06f, -0.36f, 0.10f, 0.42f, -0.90f, 1, 10), Left = ahead },
+            WeaponKind.Gauntlets => bow with { Right = Arm(-0.10f, -0.03f, 0.52f, -0.70f, 0.50f, 0.20f, 1), Left = Arm(0.04f, -0.30f, 0.02f, -0.30f, 0.80f, 0.40f, 1) },
+            _ => Style.Of(kind).Guard with { Hips = new(0, -0.14f, 0), LeftLeg = bow.LeftLeg with { Foot = new(0.06f, 0, 0.30f) }, RightLeg = bow.RightLeg with { Foot = new(0.08f, 0, -0.30f) } },
+        };
+    }
+
+    /// <summary>On the way up from it, the hind foot closes up and the weapon sinks beside the body.</summary>
+    internal static Pose Rising(Pose strong, Pose proud) => People.Pose.Blend(strong, proud, 0.55f) with { RightLeg = new() { Foot = new(0.03f, 0.05f, -0.12f), Turn = 22, Heel = 24 } };
+
     /// <summary>The free hand asks whoever looks to come along; below it the sleeve falls open.</summary>
     static readonly Arm inviting = Arm(0.370f, -0.120f, 0.190f, 0.10f, 0.30f, 0.94f, 0.10f, 6);
 

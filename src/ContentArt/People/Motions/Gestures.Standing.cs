@@ -19,7 +19,7 @@ static partial class Gestures
     }) { Wrap = "loop" };
 
     /// <param name="breath">From -1, when it is let out, to 1.</param>
-    static Pose Breathing(Pose pose, float breath)
+    public static Pose Breathing(Pose pose, float breath)
     {
         pose.Hips.Y -= 0.004f * breath;
         pose.Waist.X -= 2.2f * breath;

@@ -87,6 +87,7 @@ public sealed class PeopleMotions : Recipe
             yield return Numbered(Gestures.Ready((WeaponKind)place, bearing).Backwards(), weapon + 12);
             yield return Numbered(Fight.Flourish((WeaponKind)place, bearing), weapon + 125);
             yield return Numbered(Gestures.Pose((WeaponKind)place), weapon + 129);
+            yield return Numbered(Fight.Encore((WeaponKind)place), weapon + 132);
             for (var attack = 0; attack < 3; attack++)
                 yield return Numbered(Fight.Attack(style, attackHits[place][attack], attack), 12 + 4 * weapon + attack);
             yield return Numbered(Gestures.Block(style.Guard), weapon + 27, 15 + 4 * weapon);

@@ -49,24 +49,24 @@ sealed record Style(Pose Guard, Blow[] Blows)
     /// </summary>
     static readonly Blow[] ofBlades = [over, sweep, back, rise, lunge, whirl, slam], ofLongBlades = TwoHanded([over, sweep, back, rise, whirl, slam]);
 
-    /// <summary>With the right foot ahead and the left hip turned away from harm.</summary>
+    /// <summary>With the right foot ahead, the knees bent, and the left hip turned away from harm. Arms and blade stand off, so that they are seen from behind.</summary>
     static readonly Pose rightAhead = new()
     {
-        Hips = new(0, -0.075f, 0), HipTurn = new(2, 22, 0), Waist = new(4, -8, 0), Look = new(2, 0, 0),
-        RightLeg = new() { Foot = new(0.02f, 0, 0.22f), Turn = 4 }, LeftLeg = new() { Foot = new(0.06f, 0, -0.24f), Turn = 38 },
+        Hips = new(0, -0.130f, 0.01f), HipTurn = new(3, 24, 0), Waist = new(4, -8, 0), Look = new(2, 0, 0),
+        RightLeg = new() { Foot = new(0.04f, 0, 0.28f), Turn = 4 }, LeftLeg = new() { Foot = new(0.10f, 0, -0.30f), Turn = 42, Heel = 5 },
     };
 
     public static Style Of(WeaponKind kind) => kind switch
     {
         WeaponKind.Sword => new(rightAhead with
         {
-            Right = At(-0.02f, -0.24f, 0.32f, -0.02f, 0.42f, 0.90f),
-            Left = new() { Hand = new(-0.06f, -0.17f, 0.24f), Point = new(-0.25f, 0.95f, 0.20f), Fist = 0.55f },
+            Right = At(0.30f, -0.10f, 0.26f, 0.30f, 0.72f, 0.62f),
+            Left = new() { Hand = new(0.12f, -0.06f, 0.36f), Point = new(-0.25f, 0.95f, 0.20f), Fist = 0.25f },
         }, ofBlades),
 
         WeaponKind.Sabre => new(rightAhead with
         {
-            Right = At(0.14f, -0.34f, 0.10f, -0.12f, 0.25f, 0.95f),
+            Right = At(0.34f, -0.12f, 0.00f, 0.42f, 0.85f, -0.20f),
             Left = new() { Hand = new(-0.06f, -0.08f, 0.36f), Point = new(-0.15f, 0.95f, 0.05f), Fist = 0.05f },
         }, ofBlades),
 
@@ -82,7 +82,7 @@ sealed record Style(Pose Guard, Blow[] Blows)
 
         WeaponKind.TwinBlades => new(rightAhead with
         {
-            Right = At(0.00f, -0.22f, 0.32f, -0.20f, 0.55f, 0.80f), Left = At(0.02f, -0.16f, 0.24f, -0.35f, 0.70f, 0.60f),
+            Right = At(0.28f, -0.16f, 0.22f, 0.35f, 0.62f, 0.70f), Left = At(0.26f, -0.10f, 0.18f, 0.30f, 0.80f, 0.50f),
         }, ofBlades) { IsAlternating = true,
             Balance = At(0.30f, -0.10f, 0.00f, 0.60f, 0.70f, 0.00f) },
 

@@ -1,18 +1,18 @@
 namespace Vantor.Game;
 
 /// <summary>
-/// What somebody does while the player looks at him: he tries his weapon once, shows himself with it and puts it away, then
-/// stands at ease. Now and then he tries something else.
+/// What somebody does while the player looks at him: he shows his art with the weapon, himself, and his art again, and puts the weapon away. Then he
+/// stands at ease; now and then he tries something else.
 /// </summary>
 /// <param name="owner">Waits for the end of motions.</param>
 /// <param name="show">Begins a motion and returns its length in seconds; 0 when there is none.</param>
 sealed class Demeanour(Component owner, Func<int, float> show)
 {
     /// <summary>Motions by their numbers. Weapons have their own, which follow these.</summary>
-    const int Idle = 2, Face = 129, DrawBeforeFirst = 9, SheatheBeforeFirst = 12, FlourishBeforeFirst = 125, PoseBeforeFirst = 129, Skills = 10;
+    const int Idle = 2, Face = 129, DrawBeforeFirst = 9, SheatheBeforeFirst = 12, FlourishBeforeFirst = 125, PoseBeforeFirst = 129, EncoreBeforeFirst = 132, Skills = 10;
 
     /// <summary>How often somebody looks about before he draws his weapon again.</summary>
-    const int QuietRounds = 3;
+    const int QuietRounds = 1;
 
     readonly Queue<int> next = [];
     int weapon, tried, rounds;
@@ -21,7 +21,7 @@ sealed class Demeanour(Component owner, Func<int, float> show)
     public void TryWeapon(int weapon)
     {
         (this.weapon, tried) = (weapon, 0);
-        Begin(FlourishBeforeFirst + weapon, PoseBeforeFirst + weapon, SheatheBeforeFirst + weapon);
+        Begin(FlourishBeforeFirst + weapon, PoseBeforeFirst + weapon, EncoreBeforeFirst + weapon, PoseBeforeFirst + weapon, SheatheBeforeFirst + weapon);
     }
 
     /// <param name="skill">From 0.</param>
