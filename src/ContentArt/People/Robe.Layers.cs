@@ -50,7 +50,7 @@ sealed partial record Robe
 
         // The pattern runs from the spine to the front on both sides. Below a coat only the front is there.
         MeshSketch Sew(float low, float high, int rings) => (Over.HasFlag(Over.Coat)
-            ? tailor.Drape(0.25f, 0.75f, high, low, 0.018f, Points / 2, rings, folds: 0.5f) : tailor.Drape(0, 1, high, low, 0.016f, Points, rings, isClosed: true))
+            ? tailor.Drape(0.25f, 0.75f, high, low, 0.022f, Points / 2, rings, folds: 0.5f) : tailor.Drape(0, 1, high, low, 0.016f, Points, rings, isClosed: true))
             .Texture(static corner => corner.TexCoord with { X = 1 - MathF.Abs(2 * corner.TexCoord.X - 1) });
     }
 

@@ -39,8 +39,12 @@ sealed partial class Tailor
                 var across = (float)point / points;
                 var height = float.Lerp(hem, top, share);
                 var fall = Math.Max(Hips - height, 0);
-                var round = (fromRound + (toRound - fromRound) * across) * (1 - opening * fall * fall);
-                var fold = folds * FoldAt(round, fall);
+                var round = fromRound + (toRound - fromRound) * across;
+
+                // The edges of what is open lie smooth, so that one sees what is embroidered there.
+                var smooth = opening == 0 ? 1 : Math.Clamp((Math.Max(MathF.Abs(fromRound), MathF.Abs(toRound)) - MathF.Abs(round)) / 0.07f, 0.12f, 1);
+                round *= 1 - opening * fall * fall;
+                var fold = folds * smooth * FoldAt(round, fall);
                 shades[ring, point] = folds == 0 ? 1 : 1.05f - 0.55f * fold * Math.Min(0.25f + fall * 5, 1);
                 shares[ring, point] = figure.SkirtShares(Hanging(round, height, Below, 0));
                 if (point < row.Length) row[point] = Hanging(round, height, above - fold * DepthAt(fall), fold);

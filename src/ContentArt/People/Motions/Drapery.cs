@@ -133,6 +133,13 @@ sealed class Drapery
         var ahead = Math.Clamp(along.Length() / bone.Length() * 2 - 0.8f, 0, 1);
         var least = Math.Clamp(MathF.Atan2(top.X, top.Y), -1.2f, 1.45f + 0.3f * ahead) * ahead;
 
+        // Below a bent knee it falls from the knee, not behind it.
+        if (place == 1 && chain.Outwards.Z > 0)
+        {
+            var knee = Flat(puppet.Joints[rig[chain.Leg + from]] - at);
+            if (knee.Y > 0.04f) least = Math.Max(least, MathF.Atan2(knee.X + 0.105f, knee.Y));
+        }
+
         // Over a thigh that is lifted high, cloth bunches up at the hip; over the legs of whoever sits on the ground it lies flat.
         if (place == 0) least += 0.12f * Math.Clamp(at.Y * 4 - 1, 0, 1) * MathF.Sin(least) * MathF.Sin(least);
         var angle = MathF.Atan2(Vector3.Dot(way, outwards), Vector3.Dot(way, down));

@@ -44,7 +44,7 @@ static partial class Gestures
     internal static Pose Strong(WeaponKind kind)
     {
         var ahead = Arm(0.26f, 0.02f, 0.46f, -0.20f, 0.95f, 0.10f, 0.15f);
-        var overhead = Arm(0.10f, 0.40f, 0.02f, -0.12f, 0.22f, 0.96f, 1, 20);
+        var overhead = Arm(0.12f, 0.36f, 0.04f, -0.16f, -0.10f, 0.96f, 1, 20);
         return kind switch
         {
             WeaponKind.Sword or WeaponKind.Sabre => bow with { Right = overhead, Left = ahead },
