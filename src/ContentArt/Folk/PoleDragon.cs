@@ -10,13 +10,16 @@ namespace Vantor.ContentArt.Folk;
 /// </summary>
 static class PoleDragon
 {
+    /// <summary>It is seen from afar.</summary>
+    const float Size = 1.3f;
+
     /// <summary>Metres from one part to the next.</summary>
-    public const float Spacing = 0.62f;
+    public const float Spacing = 0.62f * Size;
 
     /// <summary>Parts from one crest of its wave to the next.</summary>
     const int Wave = 7;
 
-    const float Above = 2.5f, Rises = 0.27f, Seconds = 2.1f, Thick = 0.31f;
+    const float Above = 2.6f, Rises = 0.27f, Seconds = 2.1f, Thick = 0.31f;
 
     /// <summary>From its tail to its head, as they go on their way.</summary>
     public static readonly string[] Parts = ["Dragon tail", .. Enumerable.Range(1, 14).Select(static part => $"Dragon {part % Wave}"), "Dragon head"];
@@ -26,9 +29,9 @@ static class PoleDragon
     /// <summary>Every part that differs from the others, with the phase of its wave.</summary>
     public static IEnumerable<(string Name, MeshSketch Mesh, float Phase)> Kinds(Dyes dyes)
     {
-        for (var part = 0; part < Wave; part++) yield return ($"Dragon {part}", Body(dyes), part / (float)Wave);
-        yield return ("Dragon tail", Tail(dyes), 0);
-        yield return ("Dragon head", Head(dyes), (Parts.Length - 1) / (float)Wave);
+        for (var part = 0; part < Wave; part++) yield return ($"Dragon {part}", Body(dyes).Scale(Size), part / (float)Wave);
+        yield return ("Dragon tail", Tail(dyes).Scale(Size), 0);
+        yield return ("Dragon head", Head(dyes).Scale(Size), (Parts.Length - 1) / (float)Wave);
     }
 
     public static byte[] Model(string name, MeshSketch mesh)

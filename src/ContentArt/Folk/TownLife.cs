@@ -78,7 +78,7 @@ public sealed class TownLife : Recipe
             Doves = [new("Dove", -3.4f, 20.8f, 10, 0.03f), new("Dove", -3.5f, -15, 330)],
             Walks =
             [
-                .. DragonDance(-11.2f, 32, 3.8f),
+                .. DragonDance(new(1.4f, 46), new(1.9f, 41), new(5.2f, 37), new(3.4f, 33.4f), new(-3.4f, 33.4f), new(-5.2f, 37), new(-1.9f, 41), new(-1.4f, 46), new(0, 48.5f)),
                 new(["Lady", "Porter", "Confectioner", "Lady", "Gardener", "Lady", "Porter", "Confectioner", "Lady", "Gardener"], IsClosed: false, 1.4f, new(36, 56), new(34, 38), new(27, 31), new(24, 34),
                     new(18, 36.4f), new(9, 36.7f), new(5.4f, 36.5f), new(1.7f, 38.6f), new(1.6f, 46), new(1.5f, 60), new(-3, 68.5f), new(-10, 69.4f), new(-24, 69.4f)),
                 Children(new(10, -3.4f), new(14, -3), new(16.6f, -6), new(14, -9), new(10, -8)),
@@ -141,12 +141,11 @@ public sealed class TownLife : Recipe
 
     static Walk Chase(string[] who, Vector2[] way) => new(who, IsClosed: true, 5 * Villager.ChildSize, way) { Apart = 0.09f };
 
-    /// <summary>A dragon on poles that chases its pearl around a drum.</summary>
-    static Walk[] DragonDance(float x, float z, float radius)
+    /// <summary>A dragon on poles that chases its pearl.</summary>
+    static Walk[] DragonDance(params Vector2[] way)
     {
-        const int corners = 10, partsForDancer = 3;
+        const int partsForDancer = 3;
         const float handsAhead = 0.31f, pearlAhead = 1.7f;
-        Vector2[] way = [.. Enumerable.Range(0, corners).Select(corner => new Vector2(x, z) + radius * new Vector2(MathF.Sin(corner * MathF.Tau / corners), MathF.Cos(corner * MathF.Tau / corners)))];
         var metre = 1 / Round.Length(way, isClosed: true);
         var part = PoleDragon.Spacing * metre;
         return

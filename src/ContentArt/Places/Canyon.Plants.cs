@@ -6,6 +6,10 @@ namespace Vantor.ContentArt.Places;
 /// <summary>Rock, trees and dry grass.</summary>
 sealed partial class Canyon
 {
+    /// <summary>Towers of rock between the roads, which stand behind each other on both sides of the gate for whoever looks out of the town.</summary>
+    static readonly (float X, float Z, float Size)[] buttes =
+        [(55, -82, 0.40f), (66, -218, 0.74f), (100, -255, 0.9f), (-52, -62, 0.38f), (-60, -190, 0.78f), (-96, -250, 0.8f), (-34, -248, 0.42f)];
+
     void AddRocks()
     {
         const int Kinds = 5;
@@ -15,6 +19,18 @@ sealed partial class Canyon
             place.Model($"Mountain {kind + 1}", Rock.Mesa(kind * 3 + 1, 84, 34).Occlude(12, 0.4f, 24)).WithoutShadow();
         Surround("Mountain", Kinds, beyond: 30, spacing: 70, chance, point => 0.85f * Low(point));
         Surround("Mountain", Kinds, beyond: 120, spacing: 96, chance, point => 1.5f * Low(point));
+
+        for (var i = 0; i < 20; i++)                                             // broken rock at the foot of the wall beyond the river
+        {
+            var x = (i % 2 * 2 - 1) * (17 + i / 2 * 10.5f + 3 * chance.NextSingle());
+            for (var z = -12f; z > -90; z -= 0.5f)
+            {
+                if (land.At(new(x, z)) < PlainHeight + 5) continue;
+                place.Put($"Mountain {i * 3 % Kinds + 1}", new(x, PlainHeight - 3, z - 2.5f), i * 67, 0.13f + 0.07f * chance.NextSingle());
+                break;
+            }
+        }
+        foreach (var (x, z, size) in buttes) place.Put($"Mountain {(int)MathF.Abs(x) % Kinds + 1}", new(x, PlainHeight - 6, z), x * 7, size);
 
         static float Low(Vector2 point) => Ease.Mix(0.36f, 1, Ease.Step(0.75f, 1.2f, MathF.Abs(point.X) / Math.Max(Square.Y - point.Y, 1)));
     }
@@ -48,10 +64,10 @@ sealed partial class Canyon
             point => Grow("Maple", point, 0.75f, 1.25f));
         land.Scatter(14, chance, point => IsFree(point, 3) && ashes.Distance(point) < -4 ? 0.4f : 0,
             point => Grow("Charred", point, 0.7f, 1.3f));
-        land.Scatter(13, chance, OnTheRock, point => Grow("Pine", point, 0.7f, 1.2f));
+        land.Scatter(13, chance, OnTheRock, point => Grow("Pine", point, 0.5f, 1.25f));
         land.Scatter(26, chance, point => IsFree(point, 2) ? 0.5f : 0, AddStones);
-        land.Scatter(4.2f, chance, point => IsFree(point, 0.5f) ? Grass(point) : 0, point => Lay("Grass", point, chance));
-        land.Scatter(7, chance, point => IsFree(point, 0.2f) ? toRoad.At(point) < 5 ? 0.4f : 0.1f : 0, point => Lay("Stones", point, chance));
+        land.Scatter(4.8f, chance, point => IsFree(point, 0.5f) ? Grass(point) : 0, point => Lay("Grass", point, chance));
+        land.Scatter(7.8f, chance, point => IsFree(point, 0.2f) ? toRoad.At(point) < 5 ? 0.4f : 0.1f : 0, point => Lay("Stones", point, chance));
         land.Scatter(3.4f, chance, Reeds, point => Lay("Reeds", point, chance));
     }
 
@@ -88,7 +104,8 @@ sealed partial class Canyon
     float OnTheRock(Vector2 point)
     {
         var away = ToOpen(point);
-        return away is > 6 and < 36 && land.Normal(point).Y > 0.85f && ToBay(point) > 16 ? 0.3f : 0;
+        return away is > 6 and < 36 && land.Normal(point).Y > 0.85f && ToBay(point) > 16
+            ? 0.75f * Ease.Step(0.05f, 0.4f, noise.Cloud(point.X / 30 + 40, point.Y / 30, 2)) : 0;
     }
 
     float Grass(Vector2 point) => ashes.Distance(point) < 6 ? 0.03f

@@ -125,16 +125,16 @@ sealed partial class Canyon
     }
 
     /// <summary>
-    /// How much rock may lie on the floor before those who look out of the town: the farther away, the higher, so that rows of
-    /// tables stand above each other and the sky above all of them.
+    /// How much rock may lie on the floor before those who look out of the town: the farther away and aside, the higher, so that rows of
+    /// tables stand above each other, frame the gate and leave the sky open behind it.
     /// </summary>
     float Skyline(Vector2 point)
     {
         const float Eyes = TownHeight + 3.4f - PlainHeight;
         var way = point - Square;
         var (away, aside) = (way.Length(), MathF.Atan2(-way.X, -way.Y) * 180 / MathF.PI);
-        var open = Ease.Step(18, 8, MathF.Abs(aside - 10));                      // there the sun stands
-        var slope = -0.015f + 0.02f * (1 - open) + 0.03f * Ease.Step(130, 380, away) + 0.025f * noise.Cloud(point.X / 60 + 20, point.Y / 60, 2);
+        var aloft = Ease.Step(6, 19, MathF.Abs(aside)) * Ease.Step(95, 130, away);        // to both sides of the gate, walls of many beds
+        var slope = -0.015f + aloft * Ease.Mix(0.07f, 0.125f, Ease.Step(130, 330, away)) + 0.03f * Ease.Step(130, 380, away) + 0.06f * noise.Cloud(point.X / 42 + 20, point.Y / 42, 2);
         return Math.Max(Eyes + away * slope, 9) + 60 * Ease.Step(46, 60, MathF.Abs(aside));
     }
 

@@ -69,7 +69,7 @@ sealed partial class Canyon
         foreach (var (model, x, z, yaw) in houses) Stand(model, new(x, z), yaw);
         foreach (var (model, x, z, yaw) in stalls) Stand(model, new(x, z), yaw);
         Furnish(belongings);
-        place.Model("Fire of the people", Inlay.Fire(5, crimson, new(0.46f, 0.34f, 0.34f))).WithoutShadow();
+        place.Model("Fire of the people", Inlay.Fire(5, new(0.36f, 0.28f, 0.28f), new(0.56f, 0.45f, 0.42f))).WithoutShadow();
         Stand("Fire of the people", Square);
         Shine("Brazier", new(-23, 79.5f));
         Shine("Brazier", new(24, 79));
@@ -201,5 +201,22 @@ sealed partial class Canyon
                 break;
             }
         }
+        AddTerraces();
+    }
+
+    /// <summary>Across the river too every ledge that looks to the town is lived on, one street above the other, with lamps behind the windows.</summary>
+    void AddTerraces()
+    {
+        AddHouse("Far house", House.Cottage(7.5f, 4.4f).Add(House.Windows(7.5f, 4.4f, 0.35f, 2.9f)), new(7.5f, 5, 4.4f));
+        AddHouse("Far inn", House.Inn(8, 5).Add(House.Windows(8, 5, 0.5f, 3)).Add(House.Windows(6.4f, 3.4f, 3.5f, 3.6f)), new(8, 8, 5));
+        foreach (var ledge in new[] { 15.2f, 30.2f })
+            for (var x = -150f; x <= 150; x += noise.At(x / 21, ledge) > -0.1f ? 8.6f + 3 * chance.NextSingle() : 16)
+                for (var z = -22f; z > -150; z -= 0.5f)
+                {
+                    if (land.At(new(x, z)) < PlainHeight + ledge) continue;
+                    var spot = new Vector2(x, z - 2.8f);
+                    if (MathF.Abs(land.At(spot) - PlainHeight - ledge) < 2.4f) Stand(chance.Next(3) == 0 ? "Far inn" : "Far house", spot, North + 20 * (chance.NextSingle() - 0.5f), 1.15f, sunk: 0.3f);
+                    break;
+                }
     }
 }

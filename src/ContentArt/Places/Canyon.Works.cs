@@ -47,46 +47,49 @@ sealed partial class Canyon
         }
     }
 
-    /// <summary>The people's fire burns above the road, where the sun goes down for whoever looks out of the town.</summary>
+    /// <summary>The people's fires burn above the road, at which whoever looks out of the town looks.</summary>
     void AddFireGate()
     {
-        var gate = place.Model("Fire gate", FireGate.Make(crimson).Occlude(2, 0.5f));
+        var gate = place.Model("Fire gate", FireGate.Make(crimson).Occlude(1.5f, 0.55f));
         foreach (var side in new[] { -1, 1 })
-            gate.WithBox(Solid.Building, new(side * FireGate.Aside, 6, 0), new(FireGate.TowerSize + 2, 20, FireGate.TowerSize + 2));
+            gate.WithBox(Solid.Building, new(side * FireGate.Aside, 6, 0), new(FireGate.TowerSize + 1.6f, 20, FireGate.TowerSize + 1.6f));
         place.Model("Iron falls", FireGate.Falls()).WithoutShadow();
-        AddFlames(radius: 3.1f, "Great fire");
+        AddFlames(radius: 1.25f, "Great fire");
         place.Layout("Great smoke", $"""
-            <ParticleSystem Material="Effects/Billow.mat" Pictures="4" Turn="-64 70 0" Rate="2" StartsFull="True" Radius="1.6" Angle="6" Life="8 11" Speed="3 4.4" Unrest="0.5"
-                Size="6 9" ParticleSystem.Turn="-30 30" Spin="-5 5" StartColor="7A5A50FF">
-              {ComesAndGoes(0.2f, "70")}
+            <ParticleSystem Material="Effects/Billow.mat" Pictures="4" Turn="-64 70 0" Rate="1.4" StartsFull="True" Radius="0.8" Angle="6" Life="7 10" Speed="2.4 3.6" Unrest="0.5"
+                Size="2.6 4" ParticleSystem.Turn="-30 30" Spin="-5 5" StartColor="7A5A50FF">
+              {ComesAndGoes(0.2f, "58")}
               {Grows(0.4f, 2)}
             </ParticleSystem>
             """);
-        place.Layout("Falling iron", $"""
+        place.Layout("Falling iron", FormattableString.Invariant($"""
             <Object>
-              <ParticleSystem Name="Drops" Rate="34" StartsFull="True" Shape="Box" BoxSize="0.9 0.2 0.5" Life="1.5 1.75" Speed="0 0.4" Gravity="1"
-                  Size="0.10 0.24" Facing="Flight" Stretch="0.12" StartColor="FFB050FF"/>
-              <ParticleSystem Name="Splashes" At="0 -15.4 0" Turn="-90 0 0" Rate="26" StartsFull="True" Radius="0.5" Angle="42" Life="0.5 1" Speed="2.4 5" Gravity="1"
-                  Size="0.07 0.15" StartColor="FF9A40FF"/>
-              <ParticleSystem Name="Fumes" At="0 -15.2 0" Turn="-90 0 0" Rate="2.4" StartsFull="True" Radius="0.9" Angle="14" Life="3 5" Speed="0.8 1.6" Unrest="0.3"
-                  Size="1.8 3.4" ParticleSystem.Turn="0 360" Spin="-9 9" StartColor="FFD2A4FF">
-                {ComesAndGoes(0.25f, "58")}
+              <ParticleSystem Name="Drops" Rate="22" StartsFull="True" Shape="Box" BoxSize="0.6 0.2 0.4" Life="1.15 1.3" Speed="0 0.4" Gravity="1"
+                  Size="0.07 0.16" Facing="Flight" Stretch="0.12" StartColor="FFB050FF"/>
+              <ParticleSystem Name="Splashes" At="0 {0.2f - FireGate.FallTop} 0" Turn="-90 0 0" Rate="20" StartsFull="True" Radius="0.4" Angle="42" Life="0.4 0.8" Speed="2 4" Gravity="1"
+                  Size="0.05 0.11" StartColor="FF9A40FF"/>
+              <ParticleSystem Name="Fumes" At="0 {0.3f - FireGate.FallTop} 0" Turn="-90 0 0" Rate="1.6" StartsFull="True" Radius="0.6" Angle="14" Life="3 5" Speed="0.6 1.2" Unrest="0.3"
+                  Size="1.2 2.4" ParticleSystem.Turn="0 360" Spin="-9 9" StartColor="FFD2A4FF">
+                {ComesAndGoes(0.25f, "48")}
               </ParticleSystem>
             </Object>
-            """);
-        Light("Fire gate", new(fire, 1.6f, 34, 11), FireGate.Hearth);
+            """));
+        Light("Fire gate", new(fire, 1.4f, 24, 5), FireGate.Hearths);
         Shine("Fire gate", fireGate);
         var foot = land.On(fireGate);
         place.Put("Iron falls", foot);
-        place.Put("Great smoke", foot + FireGate.Hearth + new Vector3(0, 9, 0));
-        place.Put("Great fire", foot + FireGate.Hearth);
-        place.Put("Embers", foot + FireGate.Hearth);
+        foreach (var hearth in FireGate.Hearths)
+        {
+            place.Put("Great fire", foot + hearth);
+            place.Put("Great smoke", foot + hearth + new Vector3(0, 3, 0));
+        }
+        place.Put("Embers", foot);
         foreach (var x in new[] { -1, 1 })
             foreach (var z in new[] { -1, 1 })
             {
-                var fall = land.On(fireGate + new Vector2(x * FireGate.FallAside, z * FireGate.FallAhead));
-                AddPool(fall, 6, fire.WithAlpha(0.5f));
-                place.Put("Falling iron", fall + new Vector3(0, 15.6f, z * 0.2f));
+                var fall = land.On(fireGate + new Vector2(x * FireGate.FallAside, z * (FireGate.FallAhead + 0.5f)));
+                SpillLight(new(fall.X, fall.Z), 6, fire.WithAlpha(0.6f));
+                place.Put("Falling iron", fall with { Y = foot.Y + FireGate.FallTop });
             }
     }
 

@@ -54,8 +54,8 @@ sealed partial class Canyon() : Zone(6, min, max)
     readonly Noise noise = new(23);
     readonly Random chance = new(29);
 
-    /// <summary>A low sun that shines up to the town, into the faces of those who look out over the land.</summary>
-    protected override Vector3 SunTurn => new(23, 34, 0);
+    /// <summary>An evening sun that shines over the shoulders of those who look out over the land: gate, houses and rock glow, and shadows lie aside.</summary>
+    protected override Vector3 SunTurn => new(28, 230, 0);
 
     protected override int PictureSize => 1728;
 
@@ -73,10 +73,10 @@ sealed partial class Canyon() : Zone(6, min, max)
         AddTown();
         AddWorks();
         AddPlants();
-        AddLight(sun: "FFBA7A", sky: "8E94B6", ground: "A06A4E", mist: (90, 900), mistColor: "F0C49C");
+        AddLight(sun: "FFBA7A", sky: "8E94B6", ground: "A06A4E", mist: (55, 760), mistColor: "E8CCBC");
     }
 
     protected override float Tolerance(Vector2 point) =>
-        0.09f + 0.12f * Ease.Step(0, 20, ToBay(point)) + 0.9f * Ease.Step(0, 4, ToOpen(point))
+        0.10f + 0.13f * Ease.Step(0, 20, ToBay(point)) + 0.9f * Ease.Step(0, 4, ToOpen(point))
         + 2.4f * Ease.Step(14, 32, ToOpen(point));
 }

@@ -16,7 +16,7 @@ sealed partial class Moor
 
         var (post, glow) = PaperLanterns.Post();
         AddPost("Lantern post", post, 0.3f, 3);
-        Light("Lantern post", new(flame, 1.7f, 10, 1.8f), glow);
+        Light("Lantern post", new(flame, 1.2f, 10, 1.4f), glow);
         foreach (var road in Roads) AddPosts(road);
         foreach (var side in new[] { -1, 1 })
             foreach (var z in new[] { 51.2f, 77, 91, 101 })
@@ -27,7 +27,7 @@ sealed partial class Moor
 
         var (rack, lights) = PaperLanterns.Rack(5, 2);
         place.Model("Rack", rack).WithBox(Solid.Obstacle, new(0, 2, 0), new(6.3f, 5, 0.5f));
-        Light("Rack", new(flame, 0.7f, 11, 1.3f), lights);
+        Light("Rack", new(flame, 0.7f, 10, 1.2f), lights);
         foreach (var side in new[] { -1, 1 })
         {
             foreach (var z in new[] { 128f, 135 }) Hang("Rack", new(side * 22, Boards, z), side > 0 ? West : East);
@@ -84,7 +84,7 @@ sealed partial class Moor
             var (from, to) = (corners[side], corners[(side + 1) % 4]);
             var pieces = (int)MathF.Round(Vector2.Distance(from, to) / 24) * 2 + 1;      // none stands before a bridge
             for (var piece = 0; piece < pieces; piece++)
-                if (side != 3 || MathF.Abs(Vector2.Lerp(from, to, (piece + 0.5f) / pieces).X) > 5)        // there the moon is seen
+                if (side % 2 == 0 || deck != court && MathF.Abs(Vector2.Lerp(from, to, (piece + 0.5f) / pieces).X) > 5)        // there one sees the gates and the moon
                 Rope(Vector2.Lerp(from, to, (float)piece / pieces), Vector2.Lerp(from, to, (piece + 1f) / pieces), 5,
                     hasSecondMast: false);
         }
@@ -98,7 +98,7 @@ sealed partial class Moor
         {
             var (rope, lights) = PaperLanterns.Rope(length, length * 0.07f, (int)(length / 1.9f));
             place.Model(name, rope).WithoutShadow();
-            Light(name, new(flame, 0.4f, 8, 0.95f), lights);
+            Light(name, new(flame, 0.6f, 8, 1), lights);
         }
         Build("Mast", from, scale: height / 5);
         if (hasSecondMast) Build("Mast", to, scale: height / 5);
@@ -109,7 +109,7 @@ sealed partial class Moor
     /// <summary>Posts on both sides of a road in turn, their lanterns over it.</summary>
     void AddPosts(Way road)
     {
-        const float Every = 15;
+        const float Every = 19;
         foreach (var (i, (point, yaw)) in road.Beside(Every, road.Width / 2 - 0.35f, 8, road.Length - 20).Index())
         {
             if (i % 4 is 1 or 2 || Array.Exists(decks, deck => deck.Distance(point) < 3)) continue;
@@ -122,7 +122,7 @@ sealed partial class Moor
     {
         Hang("Lantern post", at, yaw);
         var (sin, cos) = MathF.SinCos(yaw * MathF.PI / 180);
-        AddPool(at + new Vector3(sin, 0, cos) * 0.95f, 3.4f, flame.WithAlpha(0.5f));
+        AddPool(at + new Vector3(sin, 0, cos) * 0.95f, 3.4f, flame.WithAlpha(0.32f));
     }
 
     /// <summary>Beside the first bridge many lights drift, on both sides alike.</summary>
@@ -131,7 +131,7 @@ sealed partial class Moor
 
     /// <summary>Some stand ready on the square, in small groups, for whoever wants to set one afloat.</summary>
     static readonly (float X, float Z, float Turn)[] ashore =
-        [(-4.1f, 53.2f, 10), (-4.7f, 52.7f, 52), (4.2f, 52.6f, 30), (4.8f, 53.4f, 75), (4, 53.5f, 12), (-6.9f, 57.6f, 20), (7.3f, 60.8f, 40), (-5.8f, 64.4f, 5), (4.6f, 65.2f, 60)];
+        [(-4.7f, 52.7f, 52), (4.8f, 53.4f, 75), (-6.9f, 57.6f, 20), (7.3f, 60.8f, 40), (-5.8f, 64.4f, 5), (4.6f, 65.2f, 60)];
 
     /// <summary>Lights that were set afloat for the dead drift over the lake.</summary>
     void AddFloats()
@@ -144,7 +144,7 @@ sealed partial class Moor
         foreach (var (x, z, turn) in ashore)
         {
             Hang("Float", new(x, Boards + 0.02f, z), turn);
-            AddPool(new(x, Boards, z), 2.6f, flame.WithAlpha(0.4f));
+            AddPool(new(x, Boards, z), 2.4f, flame.WithAlpha(0.22f));
         }
         foreach (var (x, z, yaw) in boats) Hang("Float", new(x, Water + 0.3f, z), yaw);
         foreach (var (x, z, yaw) in bridges)

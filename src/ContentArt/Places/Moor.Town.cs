@@ -56,7 +56,7 @@ sealed partial class Moor
 
     /// <summary>Who lives on the far bank has light behind the windows too: so the lake has an end.</summary>
     static readonly (string Model, float X, float Z)[] farHouses =
-        [("Inn", -31, -8), ("Shop Amber", -44, -6), ("Inn", -58, -1), ("Shop Violet", -72, 5), ("Shop Violet", 33, -7), ("Inn", 46, -6), ("Shop Amber", 60, 0), ("Inn", 74, 6)];
+        [("Inn", -33, -8), ("Shop Amber", -44, -6), ("Inn", -58, -1), ("Shop Violet", -72, 5), ("Shop Violet", 33, -7), ("Inn", 46, -6), ("Shop Amber", 60, 0), ("Inn", 74, 6), ("Pagoda", -19.5f, -24), ("Pagoda", 31, -34)];
 
     void AddFarBank()
     {
@@ -78,8 +78,7 @@ sealed partial class Moor
             Build("Stilt house", new Vector2(x, z) - new Vector2(sin, cos) * 5.8f, yaw);
         }
         foreach (var (model, x, z, yaw) in belongings) Build(model, new(x, z), yaw);
-        place.Model("Moon of the people", Inlay.Moon(5, new(0.34f, 0.28f, 0.52f))).WithoutShadow();
-        Build("Moon of the people", Square);
+        AddPuddles();
         AddSquare();
         AddShrine();
         AddBridges();
@@ -98,6 +97,7 @@ sealed partial class Moor
             new(10, 8, 8));
         AddHouse("Shop Violet", House.Shop(8, 6, violet).Add(House.Windows(8, 6, 0.4f, 3)), new(8, 6, 6));
         AddHouse("Shop Amber", House.Shop(8, 6, amber).Add(House.Windows(8, 6, 0.4f, 3)), new(8, 6, 6));
+        place.Model("Pagoda", Landmark.Pagoda(4, hasLight: true).Scale(0.82f).Occlude(2, 0.5f)).WithBox(Solid.Building, new(0, 6, 0), new(8.4f, 13, 8.4f));
         place.Model("Stilt house", Stilts.House(8, 6, 4).Occlude(2, 0.5f))
             .WithBox(Solid.Building, new(0, 2, 0), new(8, 5, 6)).WithBox(Solid.Ground, new(0, -0.5f, 1), new(9.4f, 1, 9.4f));
         AddPost("Stall Violet", Furniture.Stall(violet, 1), 2.6f, 2.5f);
@@ -134,9 +134,22 @@ sealed partial class Moor
             .WithRamp(Solid.Ground, new(0, 0, 8.7f), new(0, 1.2f, 7), 9);
         Build("Shrine", new(0, 149), South);
         AddArchModel();
-        foreach (var z in new[] { 18f, 126 }) Build("Arch", new(0, z), South);
+        Build("Arch", new(0, 126), South);
+        AddMoonGate();
         Build("Censer", new(0, 135));
         foreach (var side in new[] { -1, 1 }) Build("Lion", new(side * 6.5f, 139), South);
+    }
+
+    /// <summary>The gate beyond the first bridge, over which the moon stands for whoever arrives. It is the brightest of all that the lanterns light.</summary>
+    void AddMoonGate()
+    {
+        const float Size = 0.87f;
+        var (lanterns, lights) = PaperLanterns.ForGate(aside: 4.15f, low: 4, high: 5.2f);
+        var gate = place.Model("Moon gate", Landmark.Arch().Occlude(1.5f, 0.5f).Paint(static corner => corner.Color * (corner.Position.Y > 6.9f ? new(0.90f, 0.84f, 1) : Color.Lerp(new(1, 0.70f, 0.62f), new(1.7f, 1.22f, 0.86f), Ease.Step(1, 4.5f, corner.Position.Y)))).Add(lanterns));
+        foreach (var x in new[] { -5.6f, -2.7f, 2.7f, 5.6f }) gate.WithBox(Solid.Obstacle, new(x, 3, 0), new(0.6f, 7, 0.6f));
+        Light("Moon gate", new(new(1, 0.70f, 0.34f), 1.9f, 17, 2.6f), lights);
+        Hang("Moon gate", new(0, Boards, 18), North, Size);
+        foreach (var (x, z, radius) in new[] { (-3.6f, 20f, 5f), (3.6f, 20, 5), (0, 21.5f, 6.5f), (0, 27, 4.6f) }) AddPool(new(x, Boards, z), radius, flame.WithAlpha(0.55f));
     }
 
     /// <summary>The bridges between the floors, by their middle.</summary>

@@ -55,14 +55,14 @@ sealed partial class Moor() : Zone(7, min, max)
     readonly Noise noise = new(17);
     readonly Random chance = new(19);
 
-    /// <summary>The moon rises beyond the lake, where people look when they arrive.</summary>
-    protected override Vector3 SunTurn => new(33, 11.5f, 0);
+    /// <summary>The moon stands over the gate beyond the first bridge, where people look when they arrive.</summary>
+    protected override Vector3 SunTurn => new(28.2f, 0, 0);
 
     protected override int PictureSize => 1440;
 
     protected override float MapWidth => 600;
 
-    protected override string SkyMaterial => """<Material Shader="Sky" Color="6A6CD074" Tint="C8A0FF"/>""";
+    protected override string SkyMaterial => """<Material Shader="Sky" Color="6A6CD07B" Tint="C8A0FF"/>""";
 
     protected override void Build()
     {
@@ -103,7 +103,7 @@ sealed partial class Moor() : Zone(7, min, max)
     static float AsideOfMoon(Vector2 point)
     {
         var way = point - Square;
-        return Ease.Step(14, 34, MathF.Abs(MathF.Atan2(-way.X, -way.Y) * 180 / MathF.PI - 5));
+        return Ease.Step(14, 34, MathF.Abs(MathF.Atan2(-way.X, -way.Y) * 180 / MathF.PI));
     }
 
     protected override float Tolerance(Vector2 point) =>

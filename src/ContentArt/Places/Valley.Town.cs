@@ -20,8 +20,8 @@ sealed partial class Valley
         ("Inn", -16, 92, East), ("Shop Red", 14, 90, West), ("Cottage", -15, 109, East),
         ("Cottage", 15, 122, West), ("Cottage", -15, 124, East),
 
-        // Behind the square
-        ("Cottage", -40, 62, South), ("Cottage", -56, 50, East), ("Cottage", 40, 64, South), ("Cottage", 60, 46, West),
+        // Behind the square, with a tower that one sees beside the arch
+        ("Pagoda", 28, 134, 20), ("Cottage", -40, 62, South), ("Cottage", -56, 50, East), ("Cottage", 40, 64, South), ("Cottage", 60, 46, West),
         ("Cottage", 62, 24, North), ("Cottage", 64, -22, South), ("Cottage", 62, -44, North),
         ("Cottage", 82, 26, North), ("Cottage", -62, -24, East), ("Cottage", -52, -48, North),
 
@@ -69,8 +69,8 @@ sealed partial class Valley
 
     static readonly Vector2 pool = new(8.8f, 30.6f), lotus = new(0, 22.6f);
 
-    /// <summary>Trees that give shade at the corners of the square.</summary>
-    static readonly Vector2[] shades = [new(-25, 21), new(26, 21), new(-25, -25)];
+    /// <summary>Trees that give shade at the corners of the square, and to the edge of the place where newcomers stand.</summary>
+    static readonly Vector2[] shades = [new(-25, 21), new(26, 21), new(-25, -25), new(-11, 12.6f)];
 
     /// <summary>Trees in small beds that newcomers see: one behind the pool, the others along the street beyond the arch.</summary>
     static readonly Vector2[] welcomes = [new(13.2f, 32.4f), new(-8.4f, 49), new(8.4f, 61), new(-8.4f, 74.5f), new(8.4f, 76.5f), new(-8.4f, 93), new(8.4f, 109)];
@@ -108,7 +108,7 @@ sealed partial class Valley
         foreach (var house in houses)
             if (house.Model == "Inn") AddSmoke(new(house.X, house.Z), 9.6f);
         Color[] spring = [azure, new(0.93f, 0.90f, 0.82f), new(0.80f, 0.36f, 0.28f), new(0.88f, 0.70f, 0.36f)];
-        foreach (var z in new[] { 48f, 74, 102 }) HangFlags(new(-7, z), new(7, z + 2), 5.4f, spring);
+        foreach (var z in new[] { 56f, 78, 102 }) HangFlags(new(-7, z), new(7, z + 2), 5.4f, spring);
         HangFlags(new(-30, 14), new(-30, -14), 5, spring);
         foreach (var (x, z) in new[] { (10.6f, -28f), (13.4f, 4.6f) }) HangFlags(new(-x, z), new(x, z + 0.6f), 7.4f, spring);
     }
@@ -116,6 +116,7 @@ sealed partial class Valley
     void AddHouseModels()
     {
         AddHouse("Cottage", House.Cottage(8, 6), new(8, 5, 6));
+        place.Model("Pagoda", Landmark.Pagoda(5).Occlude(3, 0.5f)).WithBox(Solid.Building, new(0, 6, 0), new(10, 13, 10));
         AddHouse("Inn", House.Inn(10, 8), new(10, 8, 8));
         AddHouse("Shop Red", House.Shop(8, 6, new(0.74f, 0.42f, 0.32f)), new(8, 6, 6));
         AddHouse("Shop Blue", House.Shop(8, 6, new(0.44f, 0.54f, 0.64f)), new(8, 6, 6));
@@ -138,6 +139,9 @@ sealed partial class Valley
         AddPost("Stall Blue", Furniture.Stall(new(0.42f, 0.52f, 0.62f), 2), 2.6f, 2.5f);
     }
 
+    /// <summary>Where the arch spans the street to the north: so far from the square that newcomers see all of it.</summary>
+    const float GateRow = 46;
+
     void AddSquare()
     {
         place.Model("Planter", Furniture.TreeBed(3.4f).Occlude(1, 0.5f))
@@ -146,31 +150,27 @@ sealed partial class Valley
         foreach (var (model, x, z, yaw) in stalls) Stand(model, new(x, z), yaw);
         foreach (var shade in shades) Stand("Planter", shade, scale: 0.7f);
         foreach (var tree in welcomes) Stand("Planter", tree, scale: 0.34f);
-        place.Model("Lotus of the people", Inlay.Lotus(Rill.Inner, slate, new(0.40f, 0.54f, 0.66f))).WithoutShadow();
+        place.Model("Lotus of the people", Inlay.Lotus(Rill.Inner, slate, new(0.68f, 0.65f, 0.60f))).WithoutShadow();
         Stand("Lotus of the people", lotus);
         AddRills();
         AddFallenBlossoms();
         (float X, float Z)[] banners =
-            [(-7.2f, 35), (7.2f, 35), (31, 10), (31, -10), (-31, 9), (-31, -7), (7, -31), (21, -31)];
+            [(31, 10), (31, -10), (-31, 9), (-31, -7), (7, -31), (21, -31)];
         foreach (var (x, z) in banners) Stand("Banner", new(x, z), x < 0 ? East : West);
 
         AddArchModel();
-        Stand("Arch", new(0, 41), South);
+        Stand("Arch", new(0, GateRow), South);
         Stand("Arch", new(36, 0), West);
         place.Model("Hanging lantern").Add([Household.InWind("Paper", Household.HangingLantern().Scale(1.7f), 5).WithoutShadow()]);
-        foreach (var (x, height) in new[] { (-4.15f, 4.05f), (-1.7f, 5.2f), (1.7f, 5.2f), (4.15f, 4.05f) }) Stand("Hanging lantern", new(x, 41), sunk: -height);
+        foreach (var (x, height) in new[] { (-4.15f, 4.05f), (-1.7f, 5.2f), (1.7f, 5.2f), (4.15f, 4.05f) }) Stand("Hanging lantern", new(x, GateRow), sunk: -height);
         AddPool();
-
-        const float Square = 2.4f;
-        place.Model("Path", Mosaic.Path(Square, slate, pale, new(0.90f, 0.58f, 0.60f))).WithoutShadow();
-        for (var i = 0; i < 5; i++) Stand("Path", new(0, 30 + Square * (i + 0.5f)));
     }
 
     /// <summary>Blossoms lie where the wind left them: around the lotus, along the way to the arch and in the beds of the trees.</summary>
     void AddFallenBlossoms()
     {
-        Color[] blossoms = [new(0.98f, 0.80f, 0.84f), new(0.96f, 0.70f, 0.77f), new(0.99f, 0.90f, 0.90f)];
-        place.Model("Fallen blossoms", Household.Fallen(4.8f, 90, blossoms).Scale(0.5f).Move(0, 0.03f, 0)).WithoutShadow();
+        Color[] blossoms = [new(0.92f, 0.62f, 0.69f), new(0.88f, 0.52f, 0.61f), new(0.94f, 0.72f, 0.76f)];
+        place.Model("Fallen blossoms", Household.Fallen(4.8f, 64, blossoms).Scale(0.5f).Move(0, 0.03f, 0)).WithoutShadow();
         foreach (var (x, z, yaw) in new[] { (-3.4f, 19.2f, 0f), (4.6f, 24.4f, 80), (-4.8f, 25.6f, 140), (3.6f, 18.4f, 200), (6.8f, 28.4f, 290), (-3.6f, 30.6f, 30), (1.4f, 33.4f, 110),
             (11.4f, 29.2f, 10), (-7.6f, 21.8f, 70), (-5.6f, 4.8f, 50), (5.2f, -5.4f, 170), (-4.6f, -6.2f, 240), (-2.4f, 11.8f, 20), (0.8f, -12.4f, 100) })
             Stand("Fallen blossoms", new(x, z), yaw);
@@ -237,8 +237,6 @@ sealed partial class Valley
         foreach (var z in new[] { -36f, -24, 24, 36 }) Stand("Banner", new(168, z), West);
         foreach (var z in new[] { -30f, -18, 18, 30 }) Stand("Lantern", new(182, z), West);
         Stand("Censer", new(178, 0), West);
-        place.Model("Pagoda", Landmark.Pagoda(5).Occlude(3, 0.5f))
-            .WithBox(Solid.Building, new(0, 6, 0), new(10, 13, 10));
         Stand("Pagoda", pagodaHill, 20, sunk: 0.3f);
     }
 

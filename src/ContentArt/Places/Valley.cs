@@ -48,9 +48,9 @@ sealed partial class Valley() : Zone(1, min, max)
     protected override float MapWidth => 600;
 
     /// <summary>A morning sun from beside whoever arrives: shadows lie across the square, and every face has a light and a dark side.</summary>
-    protected override Vector3 SunTurn => new(27, 64, 0);
+    protected override Vector3 SunTurn => new(30, 40, 0);
 
-    protected override string SkyMaterial => """<Material Shader="Sky" Color="C6E0FA" Tint="D8E8F8"/>""";
+    protected override string SkyMaterial => """<Material Shader="Sky" Color="B2D6FF" Tint="C6DCF6"/>""";
 
     protected override void Build()
     {
@@ -61,12 +61,12 @@ sealed partial class Valley() : Zone(1, min, max)
         AddFall();
         AddMountains();
         AddPlants();
-        AddLight(sun: "FFDCA4", sky: "788CBA", ground: "86745C", mist: (34, 560), mistColor: "ECE8DC");
+        AddLight(sun: "FFDCA4", sky: "788CBA", ground: "86745C", mist: (34, 560), mistColor: "DEE9EE");
     }
 
     /// <summary>People look at the ground of the town from near, at the cliffs never.</summary>
     protected override float Tolerance(Vector2 point) => square.Distance(point) < 0 ? 0.015f :
-        0.145f + 0.8f * Ease.Step(0, 30, ToPeace(point)) + 1.8f * Ease.Step(0.35f, 0.8f, 1 - land.Normal(point).Y);
+        0.155f + 0.9f * Ease.Step(0, 30, ToPeace(point)) + 1.8f * Ease.Step(0.35f, 0.8f, 1 - land.Normal(point).Y);
 
     /// <summary>Metres to the nearest place where nobody is attacked.</summary>
     static float ToPeace(Vector2 point) => Peaceful.Min(area => area.Distance(point));

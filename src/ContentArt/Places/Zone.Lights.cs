@@ -37,9 +37,9 @@ abstract partial class Zone
     }
 
     /// <summary>Puts a model that shines into the air.</summary>
-    protected void Hang(string model, Vector3 at, float yaw = 0)
+    protected void Hang(string model, Vector3 at, float yaw = 0, float scale = 1)
     {
-        place.Put(model, at, yaw);
+        place.Put(model, at, yaw, scale);
         LightLast();
     }
 

@@ -4,94 +4,163 @@ using Vantor.Engine;
 namespace Vantor.ContentArt.Places;
 
 /// <summary>
-/// Two towers and a bridge between them, on which a whole people keeps its fire: a bowl as large as a house, from which molten iron runs
-/// down on both sides of the road. The way leads through along z.
+/// The gate before the town of smiths, low enough that whoever stands in the town sees all of it: on each of two old towers burns a fire, from which
+/// molten iron runs down, and between them a hall with two roofs stands on a vault. The way leads through along z.
 /// </summary>
 static class FireGate
 {
     /// <summary>From the middle of the road to that of a tower, and how wide a tower is.</summary>
-    public const float Aside = 11.4f, TowerSize = Fortress.WatchSize * Larger;
+    public const float Aside = 7.7f, TowerSize = 5.6f;
 
-    /// <summary>Where the fire burns.</summary>
-    public static readonly Vector3 Hearth = new(0, Bridge + 6.6f, 0);
+    /// <summary>Where the fires burn.</summary>
+    public static readonly Vector3[] Hearths = [new(-Aside, Top + 1.4f, 0), new(Aside, Top + 1.4f, 0)];
 
-    /// <summary>Where the iron runs, on each face of each tower's inner side.</summary>
-    public const float FallAside = 6.3f, FallAhead = 3.1f;
+    /// <summary>Where the iron runs, on both faces of each tower's inner side, and from which height.</summary>
+    public const float FallAside = Aside - TowerSize / 2 + 0.5f, FallAhead = TowerSize / 2 + 0.12f, FallTop = Top - 0.6f;
 
-    const float Larger = 1.3f, Bridge = 15.4f, Deep = 5;
+    const float Top = 9.4f, Deck = 7.6f, Deep = 4.6f, Foot = 4;
 
-    static readonly Color bronze = new(0.36f, 0.40f, 0.36f), brass = new(0.92f, 0.62f, 0.30f), stone = new(0.74f, 0.62f, 0.60f);
+    static readonly Color
+        bronze = new(0.40f, 0.42f, 0.37f), brass = new(0.95f, 0.66f, 0.32f), stone = new(0.80f, 0.67f, 0.62f), soot = new(0.20f, 0.16f, 0.17f), pale = new(0.86f, 0.74f, 0.66f);
 
     public static MeshSketch Make(Color cloth)
     {
         var gate = new MeshSketch();
         foreach (var side in new[] { -1, 1 })
-        {
-            gate.Add(Fortress.Watchtower(11.4f, 2).Scale(Larger).Move(side * Aside, 0, 0))
-                .Add(Fortress.Stone(TowerSize + 2, TowerSize + 2, 2.2f, foot: 7, leansAside: true, stone).Move(side * Aside, 0, 0));
-            foreach (var face in new[] { 0, 180 })
-                gate.Add(Fortress.Hanging(cloth).Scale(1.5f).Move(side * Aside, 13, TowerSize / 2 - 0.3f).Turn(Vector3.UnitY, face));
-        }
-        return gate.Add(Span()).Add(Bowl().Move(0, Bridge + 1.1f, 0));
+            gate.Add(Tower(side + 5, cloth).Add(Bowl().Move(0, Top, 0)).Move(side * Aside, 0, 0));
+        return gate.Add(Vault()).Add(Hall().Move(0, Deck, 0));
     }
 
-    /// <summary>A vault of hewn stone from tower to tower, with a painted beam and a balustrade along its edges.</summary>
-    static MeshSketch Span()
+    /// <summary>Courses of hewn stone, each a little out of line and with chipped edges, black where the fire's smoke and the iron went over them.</summary>
+    static MeshSketch Tower(int seed, Color cloth)
     {
-        const int Stones = 14;
-        const float Half = Aside - TowerSize / 2 + 1.2f;
-        var (vault, faces) = (new MeshSketch(), new MeshSketch());
+        const int Courses = 6;
+        const float High = (Top + Foot) / Courses;
+        var (tower, chance) = (new MeshSketch(), new Random(seed));
+        for (var course = 0; course < Courses; course++)
+        {
+            var (low, stray) = (course * High - Foot, 0.05f * chance.NextSingle());
+            tower.Add(MeshSketch.Loft([Ring(low, stray), Ring(low + High * 0.45f, stray), Ring(low + High - 0.05f, stray), Ring(low + High, stray - 0.09f)], startCap: false, endCap: false)
+                .Flat().Of(Stuff.Masonry, stone));
+        }
+        tower.Add(MeshSketch.Box(TowerSize + 0.2f, 0.5f, TowerSize + 0.2f, 0.1f).Move(0, Top - 0.1f, 0).Of(Stuff.Plaster, stone))
+            .Add(MeshSketch.Box(TowerSize + 1.5f, 1.5f, TowerSize + 1.5f, 0.16f).Move(0, 0.1f, 0).Of(Stuff.Masonry, stone))
+            .Paint(corner => Color.Lerp(corner.Color, soot, 0.72f * Ease.Step(Top - 3.6f, Top, corner.Position.Y + 1.2f * MathF.Sin(corner.Position.X * 2.3f + corner.Position.Z + seed))));
+        foreach (var turn in new[] { 0, 90, 180, 270 })
+        {
+            for (var bracket = 0; bracket < 5; bracket++)                        // they carry the cornice
+                tower.Add(MeshSketch.Box(0.36f, 0.6f, 0.5f).Move((bracket - 2) * 1.1f, Top - 0.6f, TowerSize / 2 - 0.12f).Of(Stuff.Frieze).Turn(Vector3.UnitY, turn));
+            if (turn % 180 == 0) tower.Add(Relief(cloth).Move(0, 1.5f, TowerSize / 2 - 0.02f).Turn(Vector3.UnitY, turn));
+        }
+        return tower;
+
+        Vector3[] Ring(float y, float stray)
+        {
+            var half = TowerSize / 2 + stray + 0.035f * (Top - Math.Max(y, 0)) - 0.1f;
+            var ring = new Vector3[8];
+            for (var i = 0; i < 4; i++)
+            {
+                var (x, z) = (i is 1 or 2 ? half : -half, i < 2 ? half : -half);
+                var (before, after) = (Chip(), Chip());
+                var isAlongX = i % 2 == 1;                                       // where the ring comes from
+                ring[2 * i] = isAlongX ? new(x - MathF.Sign(x) * before, y, z) : new(x, y, z - MathF.Sign(z) * before);
+                ring[2 * i + 1] = isAlongX ? new(x, y, z - MathF.Sign(z) * after) : new(x - MathF.Sign(x) * after, y, z);
+            }
+            return ring;
+        }
+
+        float Chip() => 0.08f + 0.42f * MathF.Pow(chance.NextSingle(), 3);
+    }
+
+    /// <summary>Flames of bronze on a panel of lacquer, in a frame of stone.</summary>
+    static MeshSketch Relief(Color cloth)
+    {
+        const float Wide = 2.9f, High = 5.3f;
+        var relief = MeshSketch.Box(Wide, High, 0.16f).Move(0, High / 2, 0).Of(Stuff.Cloth, cloth);
+        foreach (var side in new[] { -1, 1 })
+            relief.Add(MeshSketch.Box(0.34f, High + 0.5f, 0.44f, 0.06f).Move(side * Wide / 2, High / 2, 0.05f).Of(Stuff.Plaster, pale))
+                .Add(MeshSketch.Box(Wide + 0.9f, 0.36f, 0.56f, 0.06f).Move(0, side > 0 ? High + 0.1f : -0.1f, 0.05f).Of(Stuff.Plaster, pale));
+        foreach (var (x, high, lean) in new[] { (0f, 3.9f, 0.18f), (-0.52f, 2.9f, -0.26f), (0.54f, 3.1f, 0.30f), (-0.95f, 1.9f, -0.20f), (0.96f, 2, 0.20f) })
+            relief.Add(MeshSketch.Tube([new(x * 0.5f, 0.4f, 0.12f), new(x * 1.08f, 0.4f + high * 0.34f, 0.16f), new(x * 0.8f - lean, 0.4f + high * 0.7f, 0.14f), new(x * 0.9f + lean, 0.4f + high, 0.1f)],
+                static share => new Vector2(0.30f, 0.16f) * (0.35f + 2.2f * share * (1 - share) + 0.4f * (1 - share) - 0.36f * share * share), 6, up: Vector3.UnitZ).Smooth(70).Of(Stuff.Plain, brass));
+        return relief;
+    }
+
+    /// <summary>A vault of wedges from tower to tower; every second one stands out a little.</summary>
+    static MeshSketch Vault()
+    {
+        const int Stones = 13;
+        const float Half = Aside - TowerSize / 2 + 0.5f;
+        var (vault, face) = (new MeshSketch(), new MeshSketch());
         for (var i = 0; i < Stones; i++)
         {
-            var (from, to) = (Under(i), Under(i + 1));
-            vault.Quad(At(from, Deep / 2), At(from, -Deep / 2), At(to, -Deep / 2), At(to, Deep / 2));
-            foreach (var face in new[] { -1, 1 })
+            var (from, to, stands) = (Under(i), Under(i + 1), i % 2 == 0 ? 0.14f : 0);
+            var z = Deep / 2 + stands;
+            vault.Quad(At(from, z), At(from, -z), At(to, -z), At(to, z));
+            foreach (var side in new[] { -1, 1 })
             {
-                var (a, b) = face > 0 ? (from, to) : (to, from);
-                faces.Quad(At(a, face * Deep / 2), At(b, face * Deep / 2), At(b with { Y = Bridge }, face * Deep / 2), At(a with { Y = Bridge }, face * Deep / 2));
+                var (a, b) = side > 0 ? (from, to) : (to, from);
+                var (c, d) = (Outer(b), Outer(a));
+                face.Quad(At(a, side * z), At(b, side * z), At(c, side * z), At(d, side * z))
+                    .Quad(At(d, side * (Deep / 2)), At(c, side * (Deep / 2)), At(c with { Y = Deck }, side * (Deep / 2)), At(d with { Y = Deck }, side * (Deep / 2)));
             }
         }
-        var span = vault.Flat().Add(faces.Flat()).Of(Stuff.Masonry, stone)
-            .Add(MeshSketch.Box(2 * Half, 0.5f, Deep + 1).Move(0, Bridge + 0.2f, 0).Of(Stuff.Plaster, stone));
-        foreach (var face in new[] { -1, 1 })
-            span.Add(MeshSketch.Box(2 * Half, 0.8f, 0.3f).Move(0, Bridge - 0.5f, face * (Deep / 2 + 0.2f)).Of(Stuff.Frieze))
-                .Add(Fortress.Battlements(2 * Half - 1).Move(0, Bridge + 0.4f, face * (Deep / 2 + 0.1f)));
+        var span = vault.Flat().Of(Stuff.Masonry, new(0.62f, 0.46f, 0.40f)).Add(face.Flat().Of(Stuff.Masonry, stone))
+            .Add(MeshSketch.Box(2 * Half, 0.36f, Deep + 0.9f, 0.08f).Move(0, Deck, 0).Of(Stuff.Plaster, pale));
+        foreach (var side in new[] { 0, 180 })                                   // the people's seal over the keystone
+            span.Add(MeshSketch.Lathe([new(1.05f, 0), new(1.05f, 0.18f), new(0.86f, 0.22f), new(0.82f, 0.12f), new(0.4f, 0.16f), new(0.3f, 0.34f), new(0, 0.36f)], 18)
+                .Turn(Vector3.UnitX, 90).Move(0, Deck - 1, Deep / 2 + 0.1f).Of(Stuff.Plain, brass).Turn(Vector3.UnitY, side));
         return span;
 
         static Vector3 At(Vector2 point, float z) => new(point.X, point.Y, z);
 
-        static Vector2 Under(int i)
-        {
-            var share = 2f * i / Stones - 1;
-            return new(share * Half, Bridge - 1.3f - 4.4f * (1 - MathF.Sqrt(1 - share * share * 0.96f)));
-        }
+        static Vector2 Under(int i) => MathF.SinCos((2f * i / Stones - 1) * 1.36f) is var (sin, cos) ? new(sin / 0.978f * Half, 1.9f + 3.9f * cos) : default;
+
+        static Vector2 Outer(Vector2 point) => new(point.X, Math.Min(point.Y + 0.85f, Deck));
     }
 
-    /// <summary>The bowl on its three steps, full of coals. Its lower side is bright from what it holds.</summary>
+    /// <summary>The guard's hall, all of dark lacquer, with windows in which light burns, under roofs of green tiles.</summary>
+    static MeshSketch Hall()
+    {
+        const float Wide = 8.2f, High = 2.2f;
+        var hall = House.Walls(Wide - 1, Deep - 1.2f, 0.1f, High, Stuff.Wall).Add(House.Windows(Wide - 1, Deep - 1.2f, 0.1f, High))
+            .Add(MeshSketch.Box(Wide, 0.42f, Deep).Move(0, High + 0.05f, 0).Of(Stuff.Frieze));
+        foreach (var z in new[] { Deep / 2 - 0.3f, 0.3f - Deep / 2 })
+        {
+            hall.Add(House.Posts(-Wide / 2 + 0.2f, Wide / 2 - 0.2f, z, 5, 0.1f, High, 0.14f))
+                .Add(MeshSketch.Box(Wide, 0.1f, 0.1f).Move(0, 0.8f, z * 1.12f).Of(Stuff.Lacquer));
+            for (var bracket = 0; bracket < 9; bracket++)
+                hall.Add(MeshSketch.Box(0.26f, 0.42f, 0.6f).Move((bracket - 4) * Wide / 8.4f, High + 0.4f, z * 1.14f).Of(Stuff.Frieze));
+        }
+        return hall.Add(new Roof(Wide + 2.6f, Deep + 2.8f, 1.3f, Wide * 0.72f, 0.75f).Make().Move(0, High + 0.5f, 0))
+            .Add(MeshSketch.Box(Wide * 0.62f, 1, Deep * 0.5f).Move(0, High + 1.9f, 0).Of(Stuff.Lacquer))
+            .Add(MeshSketch.Box(Wide * 0.62f + 0.3f, 0.3f, Deep * 0.5f + 0.3f).Move(0, High + 2.4f, 0).Of(Stuff.Frieze))
+            .Add(new Roof(Wide * 0.62f + 2.4f, Deep * 0.5f + 2.6f, 1.7f, Wide * 0.4f, 0.85f).Make().Move(0, High + 2.5f, 0));
+    }
+
+    /// <summary>A bowl full of coals on a foot, with tongues of bronze around its rim.</summary>
     static MeshSketch Bowl()
     {
-        var bowl = MeshSketch.Lathe([new(2.6f, -0.8f), new(2.4f, 0.3f), new(1.5f, 0.6f), new(1.1f, 1.3f), new(1.5f, 1.9f), new(3.1f, 2.6f), new(4.2f, 3.9f), new(4.5f, 5), new(4.1f, 5)], 26)
-            .Smooth(40).Of(Stuff.Plain, bronze);
-        foreach (var (radius, height) in new[] { (4.42f, 4.5f), (3.3f, 2.6f), (1.22f, 1.3f) })
-            bowl.Add(MeshSketch.Lathe([new(radius, height), new(radius + 0.2f, height + 0.12f), new(radius + 0.2f, height + 0.4f), new(radius, height + 0.5f)], 26).Of(Stuff.Plain, brass));
-        for (var horn = 0; horn < 8; horn++)                                     // tongues of bronze around the rim
-            bowl.Add(MeshSketch.Tube([new(4.3f, 4.7f, 0), new(5.1f, 5.4f, 0), new(5.2f, 6.4f, 0), new(4.8f, 7.3f, 0)], static along => new(0.34f * (1 - along) + 0.03f), 6)
+        var bowl = MeshSketch.Lathe([new(1.3f, 0), new(1.2f, 0.2f), new(0.7f, 0.34f), new(0.8f, 0.6f), new(1.7f, 0.9f), new(2.15f, 1.45f), new(2.2f, 1.75f), new(2, 1.75f)], 20)
+            .Smooth(40).Of(Stuff.Plain, bronze)
+            .Add(MeshSketch.Lathe([new(2.16f, 1.5f), new(2.3f, 1.56f), new(2.3f, 1.74f), new(2.16f, 1.8f)], 20).Of(Stuff.Plain, brass));
+        for (var horn = 0; horn < 8; horn++)
+            bowl.Add(MeshSketch.Tube([new(2.1f, 1.5f, 0), new(2.55f, 1.9f, 0), new(2.5f, 2.6f, 0)], static along => new(0.17f * (1 - along) + 0.02f), 5)
                 .Turn(Vector3.UnitY, horn * 45 + 22.5f).Of(Stuff.Plain, brass));
-        for (var coal = 0; coal < 60; coal++)
+        for (var coal = 0; coal < 26; coal++)
         {
             var (sin, cos) = MathF.SinCos(coal * 2.4f);
-            var away = 0.51f * MathF.Sqrt(coal);
-            bowl.Add(MeshSketch.Sphere(0.75f, 6, 4).Move(sin * away, 5.3f - 0.05f * away * away, cos * away).Of(Stuff.Plain).Cover(Grotto.Shining)
-                .Paint(coal % 3 == 0 ? new Color(0.86f, 0.28f, 0.08f) : new(1, 0.66f, 0.26f)));
+            var away = 0.36f * MathF.Sqrt(coal);
+            bowl.Add(MeshSketch.Sphere(0.46f, 6, 4).Move(sin * away, 1.75f - 0.07f * away * away, cos * away).Of(Stuff.Plain).Cover(Grotto.Shining)
+                .Paint(coal % 3 == 0 ? new Color(0.70f, 0.20f, 0.06f) : new(1, 0.62f, 0.22f)));
         }
         return bowl;
     }
 
-    /// <summary>Molten iron that falls from the bridge to the ground at the towers' corners, whitest in its middle.</summary>
+    /// <summary>Molten iron that runs down the towers: white in its middle, dark where it cools along its edges and in flakes on it.</summary>
     public static MeshSketch Falls()
     {
-        const int Rows = 44, Columns = 6;
-        const float Top = Bridge + 0.5f;
+        const int Rows = 34, Columns = 8;
         var (falls, heat) = (new MeshSketch(), new Noise(8));
         foreach (var side in new[] { -1, 1 })
             foreach (var face in new[] { -1, 1 })
@@ -107,17 +176,17 @@ static class FireGate
         static Vector3 Drop(int row, int column)
         {
             var (down, across) = (1 - (float)row / Rows, 2f * column / Columns - 1);
-            var ragged = 1 + 0.34f * MathF.Sin(row * 1.9f + column) * MathF.Sin(row * 0.73f + 2 * column);
-            return new(across * ragged * (0.36f + 0.6f * down * down), Ease.Mix(Top, -1.5f, down), 0.3f * (1 - across * across) * ragged);
+            var ragged = 1 + 0.3f * MathF.Sin(row * 1.9f + column) * MathF.Sin(row * 0.73f + 2 * column);
+            return new(across * ragged * (0.26f + 0.34f * down * down), Ease.Mix(FallTop, -1.5f, down), 0.24f * (1 - across * across) * ragged + 0.5f * down * down);
         }
 
         Color Glow(Corner corner)
         {
-            var middle = 1 - MathF.Abs(MathF.Abs(corner.Position.X) - FallAside) / 0.8f;
+            var middle = 1 - MathF.Abs(MathF.Abs(corner.Position.X) - FallAside) / 0.46f;
             var (x, y) = (corner.Position.X + 0.4f * corner.Position.Z, corner.Position.Y);
-            var hot = 0.10f + 0.55f * middle + 0.9f * heat.At(x * 3.1f, y * 0.55f) + 0.5f * heat.At(x * 7, y * 1.7f);
-            return hot < 0.3f ? Color.Lerp(new(0.42f, 0.09f, 0.04f), new(0.95f, 0.30f, 0.05f), Math.Clamp(hot / 0.3f, 0, 1))
-                : Color.Lerp(new(0.95f, 0.30f, 0.05f), new(1, 0.88f, 0.50f), Math.Clamp((hot - 0.3f) / 0.7f, 0, 1));
+            var hot = -0.12f + 1.05f * middle + 0.8f * heat.At(x * 4.1f, y * 0.8f) + 0.45f * heat.At(x * 9, y * 2.4f);
+            return hot < 0.34f ? Color.Lerp(new(0.13f, 0.07f, 0.07f), new(0.80f, 0.20f, 0.03f), Math.Clamp(hot / 0.34f, 0, 1))
+                : Color.Lerp(new(0.98f, 0.34f, 0.05f), new(1, 0.92f, 0.62f), Math.Clamp((hot - 0.34f) / 0.66f, 0, 1));
         }
     }
 }

@@ -79,26 +79,28 @@ static class Furnace
         return beacon;
     }
 
-    /// <summary>A trench between worn kerbs, along z, in which coals glow: the smiths light their hearths from it.</summary>
+    /// <summary>A trench between worn kerbs, along z, in which molten slag runs under a dark crust: the smiths light their hearths from it.</summary>
     public static MeshSketch Channel(float length)
     {
-        const float Wide = 0.34f;
+        const float Wide = 0.5f;
         var (chance, heat) = (new Random(11), new Noise(5));
-        var trench = MeshSketch.Plate(Wide, length, 3, (int)(length * 5)).Move(0, 0.03f, 0).Of(Stuff.Plain).Cover(Grotto.Shining)
-            .Paint(corner => Glow(0.5f + 0.9f * heat.At(corner.Position.X * 9, corner.Position.Z * 2.7f) - 2.2f * MathF.Abs(corner.Position.X)));
-        for (var coal = 0; coal < length * 4; coal++)
+        var trench = MeshSketch.Plate(Wide, length, 6, (int)(length * 5)).Move(0, 0.02f, 0).Of(Stuff.Plain).Cover(Grotto.Shining)
+            .Paint(corner => Glow(0.62f + 0.9f * heat.At(corner.Position.X * 5 + 0.6f * heat.At(0, corner.Position.Z), corner.Position.Z * 1.7f) - 3.4f * MathF.Abs(corner.Position.X + 0.07f * heat.At(corner.Position.Z * 0.8f, 3))));
+        for (var flake = 0; flake < length * 3.4f; flake++)                      // crust that drifts on it, dark above and glowing along its edge
         {
-            var size = 0.05f + 0.06f * chance.NextSingle();
-            var at = new Vector3((chance.NextSingle() - 0.5f) * Wide, 0.04f, (chance.NextSingle() - 0.5f) * length);
-            trench.Add(MeshSketch.Sphere(size, 5, 3).Of(Stuff.Plain).Cover(Grotto.Shining).Paint(static corner => Glow(0.52f - 3.6f * corner.Position.Y)).Move(at));
+            var size = 0.06f + 0.1f * chance.NextSingle();
+            var at = new Vector3((chance.NextSingle() - 0.5f) * Wide, 0.03f, (chance.NextSingle() - 0.5f) * length);
+            trench.Add(MeshSketch.Lathe([new(size, 0), new(size * 0.8f, 0.035f), new(0, 0.05f)], 6).Scale(1, 1, 1.5f).Turn(Vector3.UnitY, 360 * chance.NextSingle()).Of(Stuff.Plain).Cover(Grotto.Shining)
+                .Paint(static corner => corner.Position.Y < 0.02f ? new(0.86f, 0.24f, 0.05f) : new(0.13f, 0.08f, 0.08f)).Move(at));
         }
         foreach (var side in new[] { -1, 1 })
-            trench.Add(Kerb(length, 0.24f, 0.13f, chance).Move(side * (Wide / 2 + 0.12f), 0, 0).Paint(static corner =>
-                Color.Lerp(corner.Color, new(1, 0.50f, 0.20f), 0.75f * Ease.Step(Wide / 2 + 0.16f, Wide / 2, MathF.Abs(corner.Position.X)))));
+            trench.Add(Kerb(length, 0.26f, 0.17f, chance).Move(side * (Wide / 2 + 0.13f), 0, 0).Paint(static corner =>
+                Color.Lerp(corner.Color, new(1, 0.46f, 0.16f), 0.85f * Ease.Step(Wide / 2 + 0.2f, Wide / 2, MathF.Abs(corner.Position.X)))));
         return trench;
 
-        static Color Glow(float heat) => heat < 0.5f ? Color.Lerp(new(0.20f, 0.05f, 0.03f), new(1, 0.36f, 0.08f), Math.Max(heat, 0) * 2)
-            : Color.Lerp(new(1, 0.36f, 0.08f), new(1, 0.90f, 0.52f), Math.Min(heat * 2 - 1, 1));
+        static Color Glow(float heat) => heat < 0.3f ? Color.Lerp(new(0.11f, 0.06f, 0.06f), new(0.62f, 0.12f, 0.03f), Math.Max(heat, 0) / 0.3f)
+            : heat < 0.6f ? Color.Lerp(new(0.62f, 0.12f, 0.03f), new(1, 0.44f, 0.08f), (heat - 0.3f) / 0.3f)
+            : Color.Lerp(new(1, 0.44f, 0.08f), new(1, 0.94f, 0.66f), Math.Min((heat - 0.6f) / 0.3f, 1));
     }
 
     /// <summary>A row of stones along z, each of its own length and a little out of line; their upper edges are worn pale.</summary>
@@ -143,10 +145,10 @@ static class Furnace
         foreach (var x in new[] { -1.4f, 1.4f })
             pots.Add(MeshSketch.Box(0.2f, 0.7f, 0.6f).Move(x, 0.25f, -0.7f).Of(Stuff.Wood));
         Color[] clays = [new(0.70f, 0.38f, 0.26f), new(0.55f, 0.30f, 0.22f), new(0.80f, 0.55f, 0.38f)];
-        for (var i = 0; i < 6; i++)
-            pots.Add(Furniture.Jar(0.24f + 0.05f * (i % 2)).Move(-1.4f + i * 0.56f, 0.68f, -0.7f).Paint(clays[i % 3]));
-        for (var i = 0; i < 5; i++)
-            pots.Add(Furniture.Jar(0.42f + 0.06f * (i % 3)).Move(-1.5f + i * 0.8f, 0.02f, 0.35f + 0.25f * (i % 2))
+        for (var i = 0; i < 4; i++)
+            pots.Add(Furniture.Jar(0.27f + 0.05f * (i % 2)).Move(-1.3f + i * 0.86f, 0.68f, -0.7f).Paint(clays[i % 3]));
+        for (var i = 0; i < 4; i++)
+            pots.Add(Furniture.Jar(0.44f + 0.06f * (i % 3)).Move(-1.5f + i * 1.04f, 0.02f, 0.35f + 0.25f * (i % 2))
                 .Paint(clays[(i + 1) % 3]));
         return pots;
     }

@@ -4,62 +4,40 @@ using Vantor.Engine;
 namespace Vantor.ContentArt.Places;
 
 /// <summary>
-/// The signs of the home towns' peoples, let into the floors of their squares: cut pieces of marble, each figure with a light and a
-/// dark side and a line of brass around it.
+/// The signs of peoples, let into the floors of their squares: cut pieces of marble, each figure with a light and a
+/// dark side and a line of brass around it. Whoever stands on them is what one looks at, so they are pale.
 /// </summary>
 static class Inlay
 {
     /// <summary>How high the lowest figures lie, and how much higher each that covers others.</summary>
     const float Floor = 0.026f, Layer = 0.005f;
 
-    const float Line = 0.024f, Joint = 0.05f;
+    const float Line = 0.016f, Joint = 0.05f;
 
-    static readonly Color brass = new(0.76f, 0.56f, 0.31f), marble = new(0.95f, 0.91f, 0.85f), dull = new(0.58f, 0.53f, 0.49f);
+    static readonly Color brass = new(0.62f, 0.49f, 0.33f), marble = new(0.95f, 0.91f, 0.85f), dull = new(0.58f, 0.53f, 0.49f);
 
-    /// <summary>A lotus in blossom, with its leaves on the pond.</summary>
-    public static MeshSketch Lotus(float radius, Color border, Color pond)
+    /// <summary>A lotus in the middle of a floor of small stones, cut from marbles that are hardly brighter than those.</summary>
+    public static MeshSketch Lotus(float radius, Color border, Color field)
     {
-        Color rose = new(0.86f, 0.44f, 0.48f), jade = new(0.30f, 0.50f, 0.44f);
-        return Mosaic.Plain(radius, border, pond)
-            .Add(Flower(8, 0.5f, 0.78f * radius, 0.17f * radius, 22.5f, 0, 0, jade, new(0.44f, 0.62f, 0.50f)))
-            .Add(Flower(8, 0.5f, 0.74f * radius, 0.14f * radius, 0, 0, 1, rose, marble))
-            .Add(Flower(8, 0.3f, 0.52f * radius, 0.11f * radius, 22.5f, 0, 2, new(0.78f, 0.32f, 0.40f), new(0.97f, 0.74f, 0.72f)))
-            .Add(Flower(8, 0.1f, 0.30f * radius, 0.07f * radius, 0, 0, 3, brass, new(1, 0.90f, 0.66f)))
-            .Add(Disc(0.045f * radius, brass))
-            .Add(Border(radius, marble, new(0.26f, 0.42f, 0.58f)));
+        Color rose = new(0.74f, 0.52f, 0.52f), jade = new(0.46f, 0.54f, 0.48f);
+        var size = 0.62f * radius;
+        return Mosaic.Plain(radius, border, field)
+            .Add(Flower(8, 0.4f, 0.84f * size, 0.17f * size, 22.5f, 0, 0, jade, new(0.56f, 0.63f, 0.55f)))
+            .Add(Flower(8, 0.4f, 0.78f * size, 0.14f * size, 0, 0, 1, rose, marble))
+            .Add(Flower(8, 0.2f, 0.52f * size, 0.11f * size, 22.5f, 0, 2, new(0.70f, 0.46f, 0.47f), new(0.88f, 0.74f, 0.70f)))
+            .Add(Disc(0.07f * size, brass)).Add(Hoop(0.985f * radius, 1));
     }
 
     /// <summary>A fire whose tongues all turn one way.</summary>
-    public static MeshSketch Fire(float radius, Color flame, Color field)
+    public static MeshSketch Fire(float radius, Color border, Color field)
     {
-        Color amber = new(0.96f, 0.62f, 0.24f);
-        return Mosaic.Plain(radius, flame, field)
-            .Add(Flower(9, 0.5f, 0.80f * radius, 0.13f * radius, 0, 0.24f * radius, 0, new(0.42f, 0.10f, 0.08f), flame))
-            .Add(Flower(9, 0.4f, 0.62f * radius, 0.10f * radius, 14, 0.18f * radius, 1, flame, amber))
-            .Add(Flower(9, 0.2f, 0.40f * radius, 0.07f * radius, 30, 0.12f * radius, 2, amber, new(1, 0.88f, 0.58f)))
-            .Add(Disc(0.055f * radius, amber))
-            .Add(Border(radius, amber, new(0.30f, 0.16f, 0.16f)));
-    }
-
-    /// <summary>A crescent among rays and stars, for a floor of boards.</summary>
-    public static MeshSketch Moon(float radius, Color night)
-    {
-        const int Pieces = 22;
-        Color silver = new(0.98f, 0.92f, 0.78f), violet = new(0.56f, 0.42f, 0.74f);
-        var (large, small, away) = (0.40f * radius, 0.32f * radius, 0.12f * radius);
-        var tip = new Vector2((large * large - small * small + away * away) / (2 * away), 0);
-        tip.Y = MathF.Sqrt(large * large - tip.X * tip.X);
-        var (outer, inner) = (MathF.Atan2(tip.Y, tip.X), MathF.Atan2(tip.Y, tip.X - away));
-        var crescent = Strip(Pieces, share => (new Vector2(away, 0) + Around(inner, share) * small, Around(outer, share) * large), 2, new(0.90f, 0.68f, 0.42f), silver);
-        var sign = Flower(16, 0.52f * radius, 0.82f * radius, 0.055f * radius, 0, 0, 0, night, violet)
-            .Add(Flower(16, 0.52f * radius, 0.70f * radius, 0.035f * radius, 11.25f, 0, 1, violet, silver))
-            .Add(Hoop(0.50f * radius, 1)).Add(crescent.Turn(Vector3.UnitY, 24));
-        foreach (var (x, z, size) in new[] { (0.13f, 0.02f, 0.11f), (0.25f, -0.17f, 0.06f), (0.30f, 0.05f, 0.045f) })
-            sign.Add(Flower(5, 0.01f, size * radius, 0.2f * size * radius, 0, 0, 2, brass, silver).Move(x * radius, 0, z * radius));
-        return sign.Add(Border(radius, silver, new(0.36f, 0.26f, 0.50f)));
-
-        static Vector2 Around(float from, float share) =>
-            MathF.SinCos(Ease.Mix(from, MathF.Tau - from, share)) is var (sin, cos) ? new(cos, sin) : default;
+        Color flame = new(0.58f, 0.27f, 0.20f), amber = new(0.78f, 0.52f, 0.32f);
+        var size = 0.5f * radius;
+        return Mosaic.Plain(radius, border, field)
+            .Add(Flower(9, 0.4f, 0.88f * size, 0.13f * size, 0, 0.24f * size, 0, new(0.34f, 0.19f, 0.17f), flame))
+            .Add(Flower(9, 0.3f, 0.66f * size, 0.10f * size, 14, 0.18f * size, 1, flame, amber))
+            .Add(Flower(9, 0.15f, 0.42f * size, 0.07f * size, 30, 0.12f * size, 2, amber, new(0.90f, 0.76f, 0.54f)))
+            .Add(Disc(0.06f * size, brass)).Add(Hoop(0.985f * radius, 1));
     }
 
     /// <summary>Petals around a middle.</summary>
@@ -78,20 +56,6 @@ static class Inlay
             var half = new Vector2(wide * MathF.Pow(MathF.Max(0, MathF.Sin(MathF.PI * MathF.Pow(share, 0.85f))), 0.8f), 0);
             return (middle - half, middle + half);
         }
-    }
-
-    /// <summary>Diamonds of two colours between hoops of brass, along the edge.</summary>
-    static MeshSketch Border(float radius, Color light, Color dark)
-    {
-        var count = (int)(radius * 11);
-        var (border, middle, half) = (Hoop(0.86f * radius, 1).Add(Hoop(0.975f * radius, 1)), 0.918f * radius, 0.045f * radius);
-        for (var i = 0; i < count; i++)
-        {
-            var size = i % 2 == 0 ? 1 : 0.55f;
-            border.Add(Laid([new(0, middle + half * size), new(half * size, middle), new(0, middle - half * size), new(-half * size, middle)], 1, i % 2 == 0 ? light : dark)
-                .Turn(Vector3.UnitY, i * 360f / count));
-        }
-        return border;
     }
 
     /// <summary>What all petals grow from.</summary>
@@ -126,7 +90,7 @@ static class Inlay
         Color Shade(Color color, float light)
         {
             var shade = light * (0.70f + 0.24f * chance.NextSingle());
-            return Color.Lerp(color, dull, 0.30f + 0.22f * chance.NextSingle()) * new Color(shade, shade, shade);
+            return Color.Lerp(color, dull, 0.34f + 0.22f * chance.NextSingle()) * new Color(shade, shade, shade);
         }
 
         static Vector2 Beside((Vector2 Left, Vector2 Right) sides, int side)

@@ -10,7 +10,7 @@ static class Landmark
 
     const float Foot = 5;
 
-    static readonly Color pale = new(0.78f, 0.78f, 0.75f), brass = new(0.69f, 0.55f, 0.30f);
+    static readonly Color pale = new(0.78f, 0.78f, 0.75f), brass = new(0.69f, 0.55f, 0.30f), gold = new(0.98f, 0.74f, 0.36f);
 
     /// <summary>A piece of the town's wall along x, deep enough for a slope, with battlements on one side of its walk and a rail on the other.</summary>
     public static MeshSketch Wall()
@@ -91,16 +91,30 @@ static class Landmark
             .Add(new Roof(GateWidth + 1, Deep + 3, 3.6f, GateWidth * 0.62f, 0.9f).Make().Move(0, High + 3.3f, 0));
     }
 
-    /// <summary>An arch of honour over a street: four posts, beams and three small roofs.</summary>
+    /// <summary>An arch of honour over a street: four posts between stones like drums, carved beams, and three small roofs on rows of brackets.</summary>
     public static MeshSketch Arch()
     {
-        var arch = House.Posts(-5.6f, 5.6f, 0, 2, -0.4f, 6, 0.26f)
-            .Add(House.Posts(-2.7f, 2.7f, 0, 2, -0.4f, 7.6f, 0.30f));
+        var arch = House.Posts(-5.6f, 5.6f, 0, 2, -0.4f, 6, 0.28f)
+            .Add(House.Posts(-2.7f, 2.7f, 0, 2, -0.4f, 7.6f, 0.33f));
+        foreach (var x in new[] { -5.6f, -2.7f, 2.7f, 5.6f })
+        {
+            arch.Add(MeshSketch.Box(0.9f, 0.6f, 1.9f, 0.08f).Move(x, 0.15f, 0).Of(Stuff.Plaster, pale));
+            foreach (var z in new[] { -0.62f, 0.62f })
+                arch.Add(MeshSketch.Lathe([new(0.45f, -0.14f), new(0.45f, 0.1f), new(0.36f, 0.17f)], 10).Turn(Vector3.UnitX, z > 0 ? 90 : -90)
+                    .Move(x, 0.86f, z).Of(Stuff.Plaster, pale));
+        }
         foreach (var (width, height, x) in new[] { (3.4f, 4.9f, -4.15f), (3.4f, 4.9f, 4.15f), (6.2f, 6.1f, 0) })
         {
-            arch.Add(MeshSketch.Box(width, 0.65f, 0.34f).Move(x, height, 0).Of(Stuff.Frieze));
-            arch.Add(MeshSketch.Box(width, 0.22f, 0.4f).Move(x, height - 0.75f, 0).Of(Stuff.Lacquer));
-            arch.Add(new Roof(width + 1, 2.1f, 0.9f, width * 0.75f, 0.3f).Make().Move(x, height + 0.45f, 0));
+            arch.Add(MeshSketch.Box(width, 0.65f, 0.34f).Move(x, height, 0).Of(Stuff.Frieze))
+                .Add(MeshSketch.Box(width, 0.22f, 0.4f).Move(x, height - 0.75f, 0).Of(Stuff.Lacquer));
+            foreach (var up in new[] { -0.36f, 0.34f }) arch.Add(MeshSketch.Box(width, 0.06f, 0.42f).Move(x, height + up, 0).Of(Stuff.Plain, gold));
+            var brackets = (int)(width / 0.56f);
+            for (var i = 0; i < brackets; i++)
+                arch.Add(MeshSketch.Box(0.2f, 0.3f, i % 2 == 0 ? 1.5f : 1.1f).Move(x + ((i + 0.5f) / brackets - 0.5f) * width, height + 0.48f, 0).Of(i % 2 == 0 ? Stuff.Lacquer : Stuff.Frieze));
+            arch.Add(new Roof(width + 1, 2.3f, 0.95f, width * 0.75f, 0.42f).Make().Move(x, height + 0.6f, 0));
+            foreach (var side in new[] { -1, 1 })                                // fishes whose tails keep fire away
+                arch.Add(MeshSketch.Tube([new(0, 0, 0), new(0.16f, 0.26f, 0), new(0.02f, 0.52f, 0)], static share => new(0.12f * (1.1f - share), 0.07f), 4).Scale(side, 1, 1)
+                    .Move(x + side * width * 0.36f, height + 1.6f, 0).Of(Stuff.Plain, gold));
         }
         return arch.Add(Board().Move(0, 5.95f, 0.2f));
     }
@@ -222,14 +236,16 @@ static class Landmark
     }
 
     /// <summary>A tower of roofs, each storey narrower than the one below.</summary>
-    public static MeshSketch Pagoda(int storeys)
+    /// <param name="hasLight">Whether lamps burn in it.</param>
+    public static MeshSketch Pagoda(int storeys, bool hasLight = false)
     {
         var pagoda = House.Base(10, 10, 1);
         var y = 1f;
         for (var storey = 0; storey < storeys; storey++)
         {
             var size = 6.6f - storey * 0.75f;
-            pagoda.Add(House.Walls(size, size, y - 0.4f, 3.2f, storey == 0 ? Stuff.Wall : Stuff.Lacquer));
+            pagoda.Add(House.Walls(size, size, y - 0.4f, 3.2f, storey == 0 || hasLight ? Stuff.Wall : Stuff.Lacquer));
+            if (hasLight) pagoda.Add(House.Windows(size, size, y - 0.4f, 3.2f));
             pagoda.Add(MeshSketch.Box(size + 0.3f, 0.4f, size + 0.3f).Move(0, y + 2.65f, 0).Of(Stuff.Frieze));
             var isTop = storey == storeys - 1;
             pagoda.Add(new Roof(size + 3.2f, size + 3.2f, isTop ? 3.2f : 1.5f, isTop ? 0 : 0.4f, 0.7f).Make()

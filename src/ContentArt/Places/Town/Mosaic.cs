@@ -10,8 +10,8 @@ static class Mosaic
 
     static readonly Color mortar = new(0.36f, 0.34f, 0.32f), stones = new(0.60f, 0.56f, 0.52f);
 
-    /// <summary>Small stones of one colour within a rim, on which other things are laid.</summary>
-    public static MeshSketch Plain(float radius, Color border, Color field) => Lay(radius, border, (_, _) => field);
+    /// <summary>Small stones of one colour within a rim, on which other things are laid. A darker ring runs around those.</summary>
+    public static MeshSketch Plain(float radius, Color border, Color field) => Lay(radius, border, (_, away) => Color.Lerp(field, border, away is > 0.66f and < 0.74f ? 0.75f : 0));
 
     /// <summary>A lotus on its pond, with two rows of petals.</summary>
     public static MeshSketch Lotus(float radius, Color border, Color pond) => Lay(radius, border, (at, away) =>
@@ -54,31 +54,6 @@ static class Mosaic
         if (away < 0.22f) return field;
         return aside < 0.85f * (1 - away) / 0.8f ? peoples[ray] : away is > 0.68f and < 0.74f ? new(0.80f, 0.66f, 0.40f) : Color.Lerp(field, stones, 0.5f);
     });
-
-    /// <summary>A square of a path along z: rows of pebbles between dark borders, with a flower in a diamond. The next one goes on where it ends.</summary>
-    public static MeshSketch Path(float size, Color border, Color field, Color flower)
-    {
-        const float Low = 0.03f, High = 0.038f, Joint = 0.03f;
-        const int Stones = 13, Middle = Stones / 2;
-        var (path, chance, step) = (new MeshSketch(), new Random(5), size / Stones);
-        for (var row = 0; row < Stones; row++)
-            for (var column = 0; column < Stones; column++)
-            {
-                var (x, z) = (Math.Abs(column - Middle), Math.Abs(row - Middle));
-                var color = x == Middle ? border : x + z == Middle ? border : x + z <= 1 ? new(0.93f, 0.76f, 0.42f)
-                    : x + z < 4 && (x == z || x == 0 || z == 0) ? flower : x + z > Middle ? Color.Lerp(field, stones, 0.6f) : field;
-                var shade = 0.82f + 0.18f * chance.NextSingle();
-                var (west, south) = (column * step - size / 2, row * step - size / 2);
-                path.Add(new MeshSketch().Quad(new Vector3(west, High, south + step - Joint), new(west + step - Joint, High, south + step - Joint),
-                    new(west + step - Joint, High, south), new(west, High, south))
-                    .Of(Stuff.Plain, Color.Lerp(color, stones, 0.22f + 0.2f * chance.NextSingle()) * new Color(shade, shade, shade)));
-            }
-        var half = size / 2;
-        path.Add(new MeshSketch().Quad(new Vector3(-half, Low, half), new(half, Low, half), new(half, Low, -half), new(-half, Low, -half))
-            .Of(Stuff.Plain, mortar));
-        foreach (ref var corner in path.Corners) corner.Normal = Vector3.UnitY;
-        return path;
-    }
 
     /// <param name="color">Of a stone, by its place from -1 to 1 and its distance from the middle.</param>
     static MeshSketch Lay(float radius, Color border, Func<Vector2, float, Color> color)

@@ -6,7 +6,7 @@ namespace Vantor.ContentArt.Places;
 /// <summary>Paper lanterns by the dozen: on ropes, on racks, on posts. With each comes where its lights are.</summary>
 static class PaperLanterns
 {
-    static readonly Color rose = new(1, 0.84f, 0.72f), dark = new(0.66f, 0.50f, 0.42f), silk = new(0.78f, 0.24f, 0.20f);
+    static readonly Color rose = new(1, 0.84f, 0.72f), dark = new(0.66f, 0.50f, 0.42f), silk = new(0.78f, 0.24f, 0.20f), embers = new(0.50f, 0.42f, 0.47f);
 
     /// <summary>Paper over ribs, with the flame behind it. Its picture has a column for each hue.</summary>
     static readonly Surface paper = new("Paper") { Shader = "Unlit", Texture = "Paper.png" };
@@ -23,14 +23,15 @@ static class PaperLanterns
 
     /// <summary>A lantern on a thread from 0, with a tassel. Which one it is tells its shape, size and hue.</summary>
     /// <param name="light">Where it shines.</param>
-    static MeshSketch One(int number, out Vector3 light, int sides = 7)
+    /// <param name="isLit">Whether its flame burns high. Most burn low, so that the eye goes from one bright lantern to the next.</param>
+    static MeshSketch One(int number, out Vector3 light, int sides = 7, bool isLit = true)
     {
         var shape = shapes[number * 5 % 7 % 3];
         var (thread, size) = (0.08f + 0.11f * (number * 3 % 4), 0.85f + 0.17f * (number * 7 % 5));
         var (hue, low) = (number % 5 == 2 ? 2 : number * 3 % 4 == 1 ? 1 : number % 7 == 4 ? 3 : 0, shape[0].Y);
         light = new(0, low / 2 * size - thread, 0);
         var lantern = MeshSketch.Loft([.. shape.Select(point => MeshSketch.Ring(new(0, point.Y, 0), point.X, point.X, sides))], startCap: false, endCap: false)
-            .Texture(corner => new((hue + 0.04f + 0.92f * MathF.Abs(2 * corner.TexCoord.X - 1)) / Hues, 0.01f + 0.98f * corner.Position.Y / low)).Cover(paper).Paint(Color.White);
+            .Texture(corner => new((hue + 0.04f + 0.92f * MathF.Abs(2 * corner.TexCoord.X - 1)) / Hues, 0.01f + 0.98f * corner.Position.Y / low)).Cover(paper).Paint(isLit ? Color.White : embers);
         return lantern.Add(MeshSketch.Tube([new(0, low + 0.02f, 0), new(0, low - 0.12f, 0), new(0, low - 0.34f, 0)], static share => new(share is 0.5f ? 0.035f : 0.014f), 3, hasEnds: false)
             .Of(Stuff.Cloth, silk)).Scale(size).Move(0, -thread, 0)
             .Add(MeshSketch.Tube([new(0, 0.02f, 0), new(0, -thread, 0)], 0.012f, 3).Of(Stuff.Wood));
@@ -41,14 +42,14 @@ static class PaperLanterns
     {
         var rope = MeshSketch.Tube([.. Enumerable.Range(0, 9).Select(i => At(i / 8f))], static _ => new(0.025f), 3,
             hasEnds: false).Of(Stuff.Wood);
-        var lights = new Vector3[count];
+        var lights = new List<Vector3>();
         for (var i = 0; i < count; i++)
         {
             var at = At((i + 0.5f + 0.28f * MathF.Sin(i * 2.4f + length)) / count);
-            rope.Add(One(i + (int)length, out var light).Move(at));
-            lights[i] = at + light;
+            rope.Add(One(i + (int)length, out var light, isLit: i % 3 == 1).Move(at));
+            if (i % 3 == 1) lights.Add(at + light);
         }
-        return (rope, lights);
+        return (rope, [.. lights]);
 
         Vector3 At(float share) => new((share - 0.5f) * length, -4 * sag * share * (1 - share), 0);
     }
@@ -70,8 +71,8 @@ static class PaperLanterns
             for (var column = 0; column < hung; column++)
             {
                 var at = new Vector3((column - (hung - 1) / 2f) * Across, y, 0);
-                rack.Add(One(row * 4 + column * 3 + 1, out var light, sides: 8).Move(at));
-                if (column % 2 == 1) lights.Add(at + light + new Vector3(0, 0, 0.3f));
+                rack.Add(One(row * 4 + column * 3 + 1, out var light, sides: 8, isLit: column % 3 == 1).Move(at));
+                if (column % 3 == 1) lights.Add(at + light + new Vector3(0, 0, 0.3f));
             }
         }
         return (rack, [.. lights]);
@@ -84,7 +85,7 @@ static class PaperLanterns
         var post = MeshSketch.Box(0.16f, High + 2, 0.16f).Move(0, High / 2 - 1, 0).Of(Stuff.Wood, dark)
             .Add(MeshSketch.Tube([new(0, High - 0.3f, -0.2f), new(0, High, 0.3f), new(0, High - 0.05f, 1.15f)],
                 static _ => new(0.06f), 4).Of(Stuff.Wood, dark))
-            .Add(One(1, out _, sides: 8).Move(0, High, 0.98f)).Add(One(2, out _).Scale(0.7f).Move(0, High - 0.02f, 0.42f));
+            .Add(One(1, out _, sides: 8).Move(0, High, 0.98f)).Add(One(2, out _, isLit: false).Scale(0.7f).Move(0, High - 0.02f, 0.42f));
         return (post, [new(0, High - 0.65f, 0.95f)]);
     }
 
@@ -98,11 +99,24 @@ static class PaperLanterns
             var (sin, cos) = MathF.SinCos(i * 2.3999632f);
             var away = radius * MathF.Sqrt((i + 0.5f) / count);
             var at = new Vector3(sin * away, -depth * (i * 5 % 7) / 6, cos * away);
-            cluster.Add(One(i, out var light).Move(at)).Add(MeshSketch.Box(0.02f, 1.6f, 0.02f).Move(at + new Vector3(0, 0.7f, 0))
+            cluster.Add(One(i, out var light, isLit: i % 3 == 0).Move(at)).Add(MeshSketch.Box(0.02f, 1.6f, 0.02f).Move(at + new Vector3(0, 0.7f, 0))
                 .Of(Stuff.Wood));
             if (i % 3 == 0) lights.Add(at + light);
         }
         return (cluster, [.. lights]);
+    }
+
+    /// <summary>Lanterns as large as a man, for a gate: one in each of its openings at the sides and a row of smaller ones over its middle.</summary>
+    /// <param name="aside">From the gate's middle to those openings.</param>
+    public static (MeshSketch Mesh, Vector3[] Lights) ForGate(float aside, float low, float high)
+    {
+        var (lanterns, lights) = (new MeshSketch(), new List<Vector3>());
+        foreach (var (x, y, size, number) in new[] { (-aside, low, 2.5f, 1), (aside, low, 2.5f, 1), (-1.7f, high, 1.3f, 6), (0, high, 1.7f, 1), (1.7f, high, 1.3f, 6) })
+        {
+            lanterns.Add(One(number, out var light, sides: 12).Scale(size).Move(x, y, 0));
+            lights.Add(light * size + new Vector3(x, y, 0.5f));
+        }
+        return (lanterns, [.. lights]);
     }
 
     /// <summary>A light that somebody set afloat: paper around a flame on a little raft.</summary>

@@ -14,16 +14,29 @@ static class Rill
     const float Wide = 1, Kerb = 0.2f, High = 0.05f;
     const int Pieces = 40;
 
-    static readonly Color stone = new(0.80f, 0.77f, 0.71f), bed = new(0.24f, 0.36f, 0.40f);
+    /// <summary>Metres of kerb that are of one piece.</summary>
+    const float Stone = 0.8f;
+
+    static readonly Color stone = new(0.74f, 0.71f, 0.65f), bed = new(0.16f, 0.22f, 0.24f), moss = new(0.50f, 0.54f, 0.46f);
 
     public static MeshSketch Ring()
     {
-        return Band(Inner + Kerb, Outer - Kerb, 0.006f).Of(Stuff.Plain, bed)
-            .Add(Band(Inner, Inner + Kerb, High).Add(Band(Outer - Kerb, Outer, High)).Of(Stuff.Plaster, stone));
+        var ring = MeshSketch.Loft([MeshSketch.Ring(new(0, 0.006f, 0), Outer, Outer, Pieces), MeshSketch.Ring(new(0, 0.006f, 0), Inner, Inner, Pieces)], startCap: false, endCap: false)
+            .Of(Stuff.Plain, bed);
+        for (var piece = 0; piece < Pieces; piece++)                             // without sides, which would be too low for their own shadows
+            foreach (var (from, off) in new[] { (Inner, 0f), (Outer - Kerb, 0.5f) })
+                ring.Add(new MeshSketch().Quad(At(piece + off, from), At(piece + off, from + Kerb), At(piece + off + 0.96f, from + Kerb), At(piece + off + 0.96f, from))
+                    .Flat().Of(Stuff.Plaster, Worn(piece + (int)(from * 3))));
+        return ring;
 
-        // Without sides, which would be too low for their own shadows.
-        static MeshSketch Band(float from, float to, float height) => MeshSketch.Loft(
-            [MeshSketch.Ring(new(0, height, 0), to, to, Pieces), MeshSketch.Ring(new(0, height, 0), from, from, Pieces)], startCap: false, endCap: false);
+        static Vector3 At(float piece, float away) => MathF.SinCos(piece * MathF.Tau / Pieces) is var (sin, cos) ? new(sin * away, High, cos * away) : default;
+    }
+
+    /// <summary>No two stones of a kerb are alike.</summary>
+    static Color Worn(int number)
+    {
+        var shade = 0.80f + 0.05f * (number * 7 % 5);
+        return Color.Lerp(stone, moss, number % 4 == 0 ? 0.4f : 0) * new Color(shade, shade, shade);
     }
 
     public static MeshSketch RingWater(Surface surface)
@@ -45,7 +58,8 @@ static class Rill
     {
         var rill = MeshSketch.Box(Wide, 0.02f, length).Move(0, 0.01f, 0).Of(Stuff.Plain, bed);
         foreach (var side in new[] { -1, 1 })
-            rill.Add(MeshSketch.Box(Kerb, High, length).Move(side * (Wide - Kerb) / 2, High / 2, 0).Of(Stuff.Plaster, stone));
+            for (var piece = 0; piece < length / Stone; piece++)
+                rill.Add(MeshSketch.Box(Kerb, High, Stone * 0.96f).Move(side * (Wide - Kerb) / 2, High / 2, (piece + 0.5f) * Stone - length / 2).Of(Stuff.Plaster, Worn(piece * 3 + side)));
         return rill;
     }
 
@@ -56,5 +70,5 @@ static class Rill
         return new MeshSketch().Quad(Wet(new(-X, WaterLevel, z)), Wet(new(X, WaterLevel, z)), Wet(new(X, WaterLevel, -z)), Wet(new(-X, WaterLevel, -z))).Cover(surface);
     }
 
-    static Corner Wet(Vector3 spot) => new(spot) { Normal = Vector3.UnitY, Color = new(0.74f, 0.94f, 1, 0.3f) };
+    static Corner Wet(Vector3 spot) => new(spot) { Normal = Vector3.UnitY, Color = new(0.40f, 0.60f, 0.64f, 0.5f) };
 }

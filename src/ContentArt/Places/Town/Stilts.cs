@@ -99,23 +99,34 @@ static class Stilts
                 if (Vector2.Lerp(from, to, (float)i / posts) is var post && isEdge(post))
                     deck.Add(Post(post, height, below, i % 2 == 0 ? 0.55f : 0.1f));
         }
-        return deck.Cover(StuffStrips.Surface);
+        Vector3 Below(int corner) => new(corners[corner].X, height - 0.07f, corners[corner].Y);
+        return deck.Add(new MeshSketch().Quad(Below(0), Below(1), Below(2), Below(3)).Flat().Of(Stuff.Plain, new(0.10f, 0.08f, 0.10f))).Cover(StuffStrips.Surface);
     }
 
-    /// <summary>One board; the first two corners are one of its ends.</summary>
+    /// <summary>One board with a gap around it; the first two corners are one of its ends. Feet and rain have worn one of its edges pale.</summary>
     static void Lay(MeshSketch boards, Vector2 a, Vector2 b, Vector2 c, Vector2 d, float height, Random chance)
     {
+        const float Gap = 0.022f, Edge = 0.045f;
         var (length, start) = (Vector2.Distance((a + b) / 2, (c + d) / 2), 8 * chance.NextSingle());
-        var isAcross = length < Vector2.Distance(a, b);                          // then it runs from a to b
-        if (isAcross) length = Vector2.Distance(a, b);
-        var tint = Color.Lerp(worn, pale, chance.NextSingle());
-        boards.Quad(Spot(d, isAcross ? 0 : 1, isAcross ? 1 : 0), Spot(c, 1, 1),
-            Spot(b, isAcross ? 1 : 0, isAcross ? 0 : 1), Spot(a, 0, 0));
-
-        Corner Spot(Vector2 point, float along, float up) => new(new(point.X, height, point.Y))
+        if (length < Vector2.Distance(a, b))                                     // then it runs from a to b
         {
-            Normal = Vector3.UnitY, Color = tint, TexCoord = StuffStrips.Spot(Stuff.Wood, start + along * length, 0.15f + 0.7f * up),
-        };
+            (a, b, c, d) = (b, c, d, a);
+            length = Vector2.Distance((a + b) / 2, (c + d) / 2);
+        }
+        var wide = Vector2.Distance(a, b);
+        var (old, dark) = (chance.NextSingle(), 0.66f + 0.34f * chance.NextSingle());
+        var tint = Color.Lerp(worn, pale, old) * new Color(dark, dark * (0.95f + 0.05f * old), dark * (0.88f + 0.14f * (1 - old)));
+        var edge = Color.Lerp(tint, pale, 0.45f);
+        Strip(Gap, wide - Gap - Edge, tint, tint);
+        Strip(wide - Gap - Edge, wide - Gap, tint, edge);
+
+        void Strip(float from, float to, Color near, Color far) =>
+            boards.Quad(Spot(from / wide, Gap, near), Spot(from / wide, length - Gap, near), Spot(to / wide, length - Gap, far), Spot(to / wide, Gap, far));
+
+        Corner Spot(float across, float along, Color color) => Vector2.Lerp(Vector2.Lerp(a, b, across), Vector2.Lerp(d, c, across), along / length) is var point ? new(new(point.X, height, point.Y))
+        {
+            Normal = Vector3.UnitY, Color = color, TexCoord = StuffStrips.Spot(Stuff.Wood, start + along, 0.15f + 0.7f * across),
+        } : default;
     }
 
     /// <summary>What is seen of the floor from outside, to the left of its direction.</summary>
