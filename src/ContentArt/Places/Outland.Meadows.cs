@@ -29,7 +29,7 @@ abstract partial class Outland
     Color Overgrown(Color soil, Vector2 point)
     {
         soil = Color.Lerp(soil, Tint(soil, 0.66f, 0.80f, 0.74f), 0.9f * HighGrass(point) * Math.Min(Verges, 1));
-        soil = Color.Lerp(soil, Tint(soil, 1.24f, 1.08f, 0.70f), 0.7f * Ease.Step(0.05f, 0.3f, noise.Cloud(point.X / 24 + 40, point.Y / 24, 3)));
+        soil = Color.Lerp(soil, Tint(soil, 1.16f, 1.06f, 0.78f), 0.7f * Ease.Step(0.05f, 0.3f, noise.Cloud(point.X / 24 + 40, point.Y / 24, 3)));
         var heads = Flowering(point) * Ease.Step(0, 0.35f, noise.Cloud(point.X / 0.9f, point.Y / 0.9f + 30, 2));
         return heads > 0 ? Color.Lerp(soil, Drifts[KindOfDrift(point)].WithAlpha(soil.A), 0.5f * heads) : soil;
     }
@@ -42,18 +42,21 @@ abstract partial class Outland
     }
 
     /// <summary>What plants are tinted with, so that they grow out of their ground instead of standing on it.</summary>
+    /// <param name="green">Of the ground in the mean.</param>
     Color GroundTint(out float green)
     {
         var (sum, count) = (Vector3.Zero, 0);
         foreach (var portal in portals)
-            for (var i = 0; i < 24; i++)
+            for (var i = 0; i < 40; i++)
             {
                 var (sin, cos) = MathF.SinCos(i * 2.4f);
-                var soil = Soil(portal * 0.88f + new Vector2(sin, cos) * (8 + i), 0);
+                var point = portal * 0.88f + new Vector2(sin, cos) * (8 + i);
+                if (toRoad.At(point) < 3 || land.At(point) < WaterHeight(point) + 0.8f) continue;
+                var soil = Ground(point);
                 (sum, count) = (sum + new Vector3(soil.R, soil.G, soil.B), count + 1);
             }
         green = sum.Y / count;
-        sum = sum * 1.12f / count / new Vector3(Blades.R, Blades.G, Blades.B);
+        sum = sum * 1.16f / count / new Vector3(Blades.R, Blades.G, Blades.B);
         sum /= Math.Max(1, Math.Max(sum.X, Math.Max(sum.Y, sum.Z)));
         return new(sum.X, sum.Y, sum.Z);
     }
@@ -62,14 +65,15 @@ abstract partial class Outland
     void AddMeadows()
     {
         var tint = GroundTint(out var green);
-        foreach (var low in new[] { "Grass", "Weeds", "Flowers", "Wayside flowers" })
+        var shade = SkyLight(land.On(middle));                                   // no light map darkens plants
+        foreach (var low in new[] { "Grass", "Weeds", "Fringe", "Flowers", "Wayside flowers" })
             if (place.Models.TryGetValue(low, out var model)) model.Mesh!.Paint(corner => corner.Color * Color.Lerp(Color.White, tint, 0.8f));
         for (var kind = 0; kind < 2; kind++) place.Model($"High grass {kind + 1}", Meadow.Tufts(kind + 11, Leaf.Grass, 6, 0.8f + 0.25f * kind).Paint(corner => corner.Color * tint)).WithoutShadow();
         land.Scatter(2.1f, chance, point => IsFree(point, 0.9f) ? Math.Min(Verges, 1) * Welcome(point, 58) * (0.16f + 0.68f * HighGrass(point)) : 0,
             point => Lay($"High grass {chance.Next(2) + 1}", point, chance, Thinning(point)));
         place.Model("Turf", Meadow.Tufts(17, Leaf.Grass, 6, 0.36f).Paint(corner => corner.Color * tint)).WithoutShadow();
         land.Scatter(2.2f, chance, point => IsFree(point, 0.2f) ? Math.Min(Verges, 1) * Welcome(point, 36) * (1 - 0.8f * HighGrass(point)) : 0, point => Lay("Turf", point, chance));
-        for (var kind = 0; kind < Shades; kind++) place.Model($"Far grass {kind + 1}", Meadow.Afar(1.9f, 0.95f, Tint(tint, 0.62f + 0.13f * kind, 0.62f + 0.13f * kind, 0.62f + 0.13f * kind))).WithoutShadow();
+        for (var kind = 0; kind < Shades; kind++) place.Model($"Far grass {kind + 1}", Meadow.Afar(1.9f, 0.95f, tint * shade * Tint(Color.White, 0.62f + 0.13f * kind, 0.62f + 0.13f * kind, 0.62f + 0.13f * kind))).WithoutShadow();
         land.Scatter(3.9f, chance, point => IsFree(point, 1.5f) ? Math.Min(Verges, 1) * Beyond(point) * (0.25f + 0.75f * HighGrass(point)) : 0, point => Lay($"Far grass {ShadeOf(point, green)}", point, chance, Thinning(point)));
         if (Blooms == 0) return;
         foreach (var (i, color) in Drifts.Index())

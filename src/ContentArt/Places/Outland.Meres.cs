@@ -72,8 +72,9 @@ abstract partial class Outland
     {
         if (meres.Count == 0 || ToMere(point, out var surface) is var shore && shore > 6) return soil;
         var above = land.At(point) - surface;
-        soil = Color.Lerp(soil, Tint(Earth, 1.02f, 1, 0.94f).WithAlpha(soil.A), 0.8f * Ease.Step(0.75f, 0.3f, above + 0.3f * small));
-        return Color.Lerp(soil, Tint(Earth, 0.42f, 0.46f, 0.46f), Ease.Step(0.1f, -0.9f, above));
+        soil = Color.Lerp(soil, Tint(Earth, 0.86f, 0.86f, 0.80f).WithAlpha(soil.A), 0.7f * Ease.Step(0.7f, 0.3f, above + 0.5f * small));
+        soil = Color.Lerp(soil, Tint(Earth, 0.46f, 0.47f, 0.46f).WithAlpha(soil.A), Ease.Step(0.34f, 0.12f, above + 0.2f * small));    // wet
+        return Color.Lerp(soil, Tint(Earth, 0.34f, 0.39f, 0.39f), Ease.Step(0.1f, -0.9f, above));
     }
 
     void AddMeres()

@@ -183,6 +183,7 @@ abstract partial class Outland
         land.Scatter(2.4f, chance, point => toRoad.At(point) is > -0.7f and < 12 && land.At(point) > WaterHeight(point) + 0.2f
             && Vector2.Distance(point, middle) > 13 && rests.TrueForAll(rest => Vector2.Distance(point, rest.At) > RestSize)
             ? 0.7f * Verges * Ease.Step(12, 0, toRoad.At(point)) * (0.45f + 0.55f * Welcome(point, 120)) : 0, point => Lay("Weeds", point, chance));
+        AddFringes();
         if (Blooms > 0)
         {
             place.Model("Wayside flowers", Meadow.Tufts(7, Leaf.Flowers, 6, 0.55f)).WithoutShadow();
@@ -192,6 +193,20 @@ abstract partial class Outland
         place.Model("Set stones", Rock.Stones(5).Paint(corner => corner.Color * StoneTint)).WithoutShadow();
         land.Scatter(8, chance, point => toRoad.At(point) is > -1.5f and < 7 && land.At(point) > WaterHeight(point) + 0.1f ? 0.4f : 0,
             point => Lay("Set stones", point, chance));
+    }
+
+    /// <summary>Where people arrive, grass hangs over both edges of the road.</summary>
+    void AddFringes()
+    {
+        place.Model("Fringe", Meadow.Tufts(23, Leaf.Grass, 4, 0.42f)).WithoutShadow();
+        foreach (var road in roads)
+            for (var along = road.Length - ToPortal - 62; along < road.Length - ToPortal + 6; along += 1.15f)
+                foreach (var side in new[] { -1, 1 })
+                {
+                    var ahead = Vector2.Normalize(road.At(along + 1) - road.At(along - 1));
+                    var at = road.At(along) + new Vector2(ahead.Y, -ahead.X) * side * (road.Width / 2 - 0.7f + 1.5f * chance.NextSingle());
+                    if (chance.NextSingle() < Math.Min(Verges, 1) * (0.75f + 1.2f * noise.At(at.X / 5, at.Y / 5 + 9))) Lay("Fringe", at, chance, 0.8f + 0.5f * chance.NextSingle());
+                }
     }
 
     /// <summary>What the wind carries: petals, leaves or seeds, wherever people arrive or rest.</summary>

@@ -7,7 +7,7 @@ namespace Vantor.ContentArt.Places;
 /// The forest that nobody has felled: firs so high that the moon finds only the clearings, mushrooms that shine below them, and owls of
 /// stone whose eyes follow the roads.
 /// </summary>
-sealed class OwlForest(int number = 18, int seed = 127, Weather? weather = null) : Outland(number, seed, Usual, new(-8, 4), [new(-62, 32), new(-122, 4), new(-184, -12)],
+sealed class OwlForest(int number = 18, int seed = 127, Weather? weather = null) : Outland(number, seed, Usual, new(-8, 4), [new(-62, 32), new(-122, 16), new(-184, -2)],
     [new(54, -26), new(116, 6), new(182, 12)], [new(-26, 66), new(12, 128), new(-6, 192)])
 {
     static readonly Color
@@ -18,7 +18,7 @@ sealed class OwlForest(int number = 18, int seed = 127, Weather? weather = null)
 
     protected override Sight[] Sights => [new("Great owl", 92, 13, Turn: -8), new("Green elder", 88, 20), new("Great owl", 88, 14, Turn: -8)];
 
-    protected override Mere[] Meres => [new(52, -21, 20, 15), new(52, 26, 16, 13), new(54, -22, 18, 15)];
+    protected override Mere[] Meres => [new(70, -23, 21, 17), new(52, 26, 16, 13), new(54, -22, 18, 15)];
 
     protected override bool HasLotus => false;
 
@@ -56,7 +56,7 @@ sealed class OwlForest(int number = 18, int seed = 127, Weather? weather = null)
     protected override void Furnish()
     {
         AddOwls();
-        PaveWithStones(paving, share: 0.92f);
+        PaveWithStones(paving);
         place.Model("Wayside mushrooms", Grotto.Mushrooms(2, 2).Scale(1.9f).Paint(Aglow)).WithoutShadow();
         Light("Wayside mushrooms", new(pale, 1.3f, 12, 1.5f), new Vector3(0, 1.2f, 0));
         Line("Wayside mushrooms", 27, 1.3f, share: 0.75f);
@@ -103,7 +103,7 @@ sealed class OwlForest(int number = 18, int seed = 127, Weather? weather = null)
     /// <summary>Two look at whoever comes down a road; the greatest one sits where the roads meet.</summary>
     void AddOwls()
     {
-        place.Model("Owl", Idol.Owl(600).Occlude(1.5f, 0.5f)).WithBox(Solid.Obstacle, new(0, 1.5f, 0), new(1.8f, 4, 1.8f));
+        place.Model("Owl", Idol.Owl(420).Occlude(1.5f, 0.5f)).WithBox(Solid.Obstacle, new(0, 1.5f, 0), new(1.8f, 4, 1.8f));
         Light("Owl", new(amber, 0.35f, 8, 0.3f), Idol.OwlEyes);
         foreach (var ahead in new[] { 42, 118 })
             foreach (var aside in new[] { -6.6f, 6.6f }) Across("Owl", ahead, 1.5f, aside);

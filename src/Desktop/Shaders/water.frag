@@ -64,13 +64,15 @@ void main()
     vec3 mirrored = reflect(look, normal);
     mirrored.y = abs(mirrored.y) * mix(1.0, 0.3, dark);                          // and most of all what glows above the horizon
     vec3 hue = mix(vec3(1), tone.rgb / max(max(tone.r, tone.g), max(tone.b, 0.01)), 0.35 * dark);
-    vec3 surface = mix(water, mirroredTowards(mirrored) * hue, mirror) * (1.0 + 3.0 * dark * slope.y);
+    vec3 surface = mix(water, mirroredTowards(mirrored) * hue, mirror) * (1.0 + 1.5 * dark * slope.y);
     surface += sunColor * smoothstep(0.9985, 0.9997, dot(mirrored, sunDirection));
 
-    // A low sun or moon lays a path of sparks onto the water.
-    float below = smoothstep(0.80, 1.0, dot(look.xz, sunDirection.xz) / (length(look.xz) * length(sunDirection.xz) + 0.001)) * smoothstep(0.6, 0.4, sunDirection.y);
-    float sparks = 0.5 + 0.22 * (wave(bent, vec2(0.9, 0.5), 0.9) + wave(bent, vec2(-0.7, 2.3), 1.3) * wave(bent, vec2(3.1, 0.8), 1.7));
-    surface += sunColor * below * smoothstep(0.60 - 0.25 * below, 0.74, sparks) * 0.9;
+    // A low sun or moon lays one path onto the water: it shines wherever a ripple must lean but little to mirror it, in streaks that melt together far away.
+    vec3 needed = sunDirection - look;
+    vec2 lean = needed.xz / needed.y;
+    float path = exp(-dot(lean, lean) * 26.0) * smoothstep(0.65, 0.45, sunDirection.y);
+    float streaks = wave(bent, vec2(0.5, 0.9), 0.8) + wave(bent, vec2(-1.3, 1.7), 1.2) * wave(bent, vec2(2.3, 0.6), 1.5);
+    surface += sunColor * path * mix(smoothstep(-0.5, 1.3, streaks), 0.5, smoothstep(20.0, 110.0, distance)) * 1.1;
 
     // A pale line where the water laps at the shore.
     float lap = depth + 0.02 * wave(bent, vec2(0.7, 1.1), 1.0);

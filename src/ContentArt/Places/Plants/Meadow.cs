@@ -6,7 +6,7 @@ namespace Vantor.ContentArt.Places;
 /// <summary>Low plants, several to a model, so that a meadow needs few of them.</summary>
 static class Meadow
 {
-    /// <summary>Upright cards in a patch that is the wider, the more there are: nine fill three metres.</summary>
+    /// <summary>Cards that lean apart in a patch that is the wider, the more there are: nine fill three metres.</summary>
     public static MeshSketch Tufts(int seed, Leaf leaf, int count, float height)
     {
         var chance = new Random(seed);
@@ -18,14 +18,14 @@ static class Meadow
             var (across, along) = MathF.SinCos(chance.NextSingle() * MathF.PI);
             var high = height * (0.7f + 0.6f * chance.NextSingle());
             var side = new Vector3(along, 0, across) * high * wide;
-            var up = new Vector3(0.12f * (chance.NextSingle() - 0.5f), 1, 0.12f * (chance.NextSingle() - 0.5f)) * high;
+            var up = new Vector3(0, 0.92f, 0) * high + new Vector3(across, 0, -along) * (high * (i % 2 * 2 - 1) * (0.15f + 0.4f * chance.NextSingle()));       // whoever looks down sees blades and no edges
             patch.Quad(at - side, at + side, at + side + up, at - side + up);
         }
         patch.Wear(leaf);
         foreach (ref var corner in patch.Corners)
         {
             corner.Normal = Vector3.UnitY;                     // lit like the ground that it stands on
-            corner.Color = Color.Lerp(new(0.76f, 0.80f, 0.70f), new(0.94f, 0.94f, 0.90f), corner.Position.Y / height);
+            corner.Color = Color.Lerp(new(0.68f, 0.76f, 0.68f), new(1, 1, 0.96f), corner.Position.Y / height);
         }
         return patch;
     }
@@ -52,6 +52,9 @@ static class Meadow
         return flowers;
     }
 
+    /// <summary>How much of the painted blades is bright: their dark roots would draw lines over a far meadow.</summary>
+    const float Bright = 0.72f;
+
     /// <summary>As much as is seen of high grass from afar: two broad cards.</summary>
     public static MeshSketch Afar(float half, float height, Color tint)
     {
@@ -61,7 +64,7 @@ static class Meadow
             var other = side * new Vector3(-1, 1, -1);
             patch.Quad(other, side, side + top, other + top);
         }
-        patch.Wear(Leaf.Grass).Paint(corner => tint * (corner.Position.Y < height / 2 ? new Color(0.80f, 0.84f, 0.80f) : Color.White));
+        patch.Texture(static corner => corner.TexCoord * new Vector2(1, Bright)).Wear(Leaf.Grass).Paint(corner => tint * (corner.Position.Y < height / 2 ? new Color(0.80f, 0.84f, 0.80f) : Color.White));
         foreach (ref var corner in patch.Corners) corner.Normal = Vector3.UnitY;
         return patch;
     }

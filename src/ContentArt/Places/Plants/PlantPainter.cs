@@ -8,11 +8,11 @@ static class PlantPainter
     static readonly SKColor
         deepPine = new(0xFF2C4C40), lightPine = new(0xFF9DB587),
         deepFir = new(0xFF24473B), lightFir = new(0xFF9CC088),
-        deepLeaf = new(0xFF3A5A3E), lightLeaf = new(0xFFAFBE7C),
+        deepLeaf = new(0xFF2F5038), lightLeaf = new(0xFFB4C478),
         deepWillow = new(0xFF5A6F4E), lightWillow = new(0xFFA9B685),
         deepBamboo = new(0xFF41604A), lightBamboo = new(0xFF93A974),
         deepGrass = new(0xFF667A4C), lightGrass = new(0xFFBCC383),
-        deepBlossom = new(0xFFD995A2), lightBlossom = new(0xFFFCE8E4),
+        deepBlossom = new(0xFFC2708A), lightBlossom = new(0xFFFADAD9),
         bark = new(0xFF3A322B),
 
         dryPine = new(0xFF3B3F2E), lightDryPine = new(0xFF8A8660),
@@ -92,8 +92,8 @@ static class PlantPainter
             case Leaf.Foliage: Leaves(sketch, chance, deep, light); break;
             case Leaf.Willow: Strands(sketch, chance, deep, light); break;
             case Leaf.Bamboo: Spray(sketch, chance, deep, light); break;
-            case Leaf.Grass when isDry: Blades(sketch, chance, deep, light, 40, 84, 1.8f); break;
-            case Leaf.Grass: Blades(sketch, chance, deep, light, 120, 88, 1.35f, wide: 80); break;
+            case Leaf.Grass when isDry: Blades(sketch, chance, deep, light, 74, 88, 1.1f, wide: 70); break;
+            case Leaf.Grass: Blades(sketch, chance, deep, light, 150, 96, 0.95f, wide: 76); break;
             case Leaf.Reed: Reeds(sketch, chance, deep, light); break;
             case Leaf.Lotus: Lotus(sketch, deep, light); break;
             case Leaf.Bark: Bark(sketch, chance, deep, light); break;
@@ -145,27 +145,28 @@ static class PlantPainter
         }
     }
 
-    /// <summary>A pine's cloud of needles, seen from its side: tufts that stand out on all sides, the lit ones above, and twigs between those below.</summary>
+    /// <summary>
+    /// A pine's bough, seen from its side: twigs reach out flat, and on each stand fans of long needles, bright above and dark below. Their tips make its edge.
+    /// </summary>
     static void Cloud(Sketch sketch, Random chance, SKColor deep, SKColor light)
     {
-        (float X, float Y, float Size)[] tufts =
-        [
-            (24, 60, 13), (44, 44, 16), (60, 66, 14), (72, 32, 17), (92, 50, 18), (104, 26, 16), (118, 68, 13), (132, 40, 18), (152, 56, 15), (164, 38, 12), (180, 62, 11), (36, 74, 9), (88, 76, 9), (146, 76, 9),
-        ];
-        foreach (var (x, y, _) in tufts) sketch.Line(Shapes.Line(100, 84, x, y), 2.2f, bark);
-        foreach (var (middle, level, size) in tufts.OrderBy(static tuft => tuft.Y))
-            for (var i = 0; i < 54; i++)
+        const int Fans = 210;
+        for (var twig = 0; twig < 9; twig++) sketch.Line(Shapes.Line(100, 76, 22 + 19.5f * twig, 58 - 14 * MathF.Sin(MathF.PI * twig / 8)), 2, bark);
+        for (var fan = 0; fan < Fans; fan++)
+        {
+            var front = fan / (Fans - 1f);                                       // the lower ones lie before the upper ones
+            var across = (fan * 0.618034f % 1 * 2 - 1) * 0.96f;
+            var arch = MathF.Sqrt(1 - across * across);
+            var (x, y) = (100 + across * 86, 58 - 30 * arch * (1 - 1.3f * front) + 9 * MathF.Sin(across * 11) * (1 - front) + 5 * (chance.NextSingle() - 0.5f));
+            var (lean, tone) = (across * 0.9f + 0.5f * (chance.NextSingle() - 0.5f), 0.26f * (chance.NextSingle() - 0.5f));
+            for (var needle = -6; needle <= 6; needle++)
             {
-                var up = 1 - i / 27f;                                            // the lower ones lie before the upper ones
-                var (across, turn) = ((chance.NextSingle() * 2 - 1) * MathF.Sqrt(1 - 0.8f * up * up), 0.5f * (chance.NextSingle() - 0.5f));
-                var color = deep.Mixed(light, Math.Clamp(0.40f + 0.46f * up - 0.006f * (level - 40) + 0.28f * (chance.NextSingle() - 0.5f), 0, 1));
-                for (var needle = -2; needle <= 2; needle++)
-                {
-                    var (sin, cos) = MathF.SinCos(-MathF.PI / 2 + across * 1.5f + needle * 0.34f + turn);
-                    var (x, y) = (middle + across * size * 0.9f, level - up * size * 0.55f);
-                    sketch.Line(Shapes.Line(x, y, x + cos * size * 0.62f, y + sin * size * 0.62f), 1.5f, color);
-                }
+                var (sin, cos) = MathF.SinCos(-MathF.PI / 2 + lean + needle * 0.2f);
+                var length = 11.5f - 0.35f * MathF.Abs(needle) + 2.5f * chance.NextSingle();
+                sketch.Line(Shapes.Line(x, y, x + cos * length, y + sin * length), 0.85f,
+                    deep.Darker(0.3f * front).Mixed(light, Math.Clamp(0.62f - 0.55f * front + 0.08f * (needle & 1) + tone, 0, 1)));
             }
+        }
     }
 
     /// <summary>A wood on a far ridge: pines with flat clouds of needles, one before the other, and bushes at their feet.</summary>
@@ -196,28 +197,22 @@ static class PlantPainter
         }
     }
 
-    /// <summary>Leaves that hang in a round heap, the lit ones above.</summary>
-    static void Leaves(Sketch sketch, Random chance, SKColor deep, SKColor light) => Heap(chance, 210, (x, y, lit) =>
-        Stroke(sketch, 50 + x, 50 + y, MathF.Atan2(y + 14, x) + (chance.NextSingle() - 0.5f) * 2, 4 + 3 * chance.NextSingle(), 2.9f, deep.Mixed(light, lit)));
-
-    /// <summary>
-    /// Fills a loose cloud with small sprays, the deep ones first. As a whole it is a little brighter above; its edge is ragged, and sprays stand out of it.
-    /// </summary>
-    /// <param name="draw">Takes a place, measured from the middle, and how lit it is.</param>
-    static void Heap(Random chance, int sprays, Action<float, float, float> draw)
+    /// <summary>A leafy bough: sprays of leaves on twigs that part, the deep ones dark, and gaps through which the sky is seen.</summary>
+    static void Leaves(Sketch sketch, Random chance, SKColor deep, SKColor light)
     {
-        for (var spray = 0; spray < sprays; spray++)
+        const int Sprays = 120;
+        for (var spray = 0; spray < Sprays; spray++)
         {
-            var (front, turn) = (spray / (float)sprays, chance.NextSingle() * MathF.Tau);
-            var edge = 38 + 3.5f * MathF.Sin(3 * turn + 1) + 2.5f * MathF.Sin(7 * turn);
-            var away = edge * MathF.Sqrt(chance.NextSingle()) * (1 - 0.12f * front);
-            var (middle, level) = (MathF.Cos(turn) * away, MathF.Sin(turn) * away * 0.92f);
-            var (size, tone) = (2.5f + 4 * chance.NextSingle(), 0.26f + 0.40f * front - 0.0042f * level + 0.18f * (chance.NextSingle() - 0.5f));
-            for (var i = 0; i < 7; i++)
+            var (front, turn) = (spray / (Sprays - 1f), spray * 2.3999632f + 0.5f * chance.NextSingle());
+            var (sin, cos) = MathF.SinCos(turn);
+            var away = (40 - 6 * front + 4 * MathF.Sin(3 * turn)) * MathF.Sqrt(chance.NextSingle());
+            var (x, y) = (50 + cos * away, 50 + sin * away * 0.94f);
+            if (spray % 6 == 0) sketch.Line(Shapes.Line(50 + cos * away * 0.4f, 50 + sin * away * 0.4f, x, y), 0.8f, bark);
+            for (var leaf = 0; leaf < 11; leaf++)
             {
-                var (sin, cos) = MathF.SinCos(i * 2.3999632f + turn);
-                var off = size * MathF.Sqrt(i / 6f);
-                draw(middle + cos * off, level + sin * off, Math.Clamp(tone - 0.05f * sin + 0.14f * (chance.NextSingle() - 0.5f), 0, 1));
+                var angle = turn + (leaf - 5) * 0.44f + 0.4f * (chance.NextSingle() - 0.5f);
+                var (up, along) = (-MathF.Sin(angle), 1.2f * (leaf % 3));
+                Stroke(sketch, x + cos * along, y + sin * along, angle, 5 + 3 * chance.NextSingle(), 2.3f, deep.Mixed(light, Math.Clamp(0.10f + 0.52f * front + 0.20f * up + 0.34f * (chance.NextSingle() - 0.4f), 0, 1)));
             }
         }
     }
@@ -243,31 +238,44 @@ static class PlantPainter
         }), color);
     }
 
-    /// <summary>Blossoms on their twigs: thick in the middle, and single ones around them.</summary>
+    /// <summary>
+    /// A bough in blossom: twigs fork from one another, and blossoms sit on them in clusters. The sky is seen between them, so that no crown of such boughs has
+    /// a hard edge.
+    /// </summary>
     static void Petals(Sketch sketch, Random chance, SKColor deep, SKColor light)
     {
-        for (var twig = 0; twig < 9; twig++)
+        const int Clusters = 105;
+        for (var twig = 0; twig < 7; twig++)
         {
-            var (sin, cos) = MathF.SinCos(twig * MathF.Tau / 9 + 0.3f);
-            sketch.Line(Shapes.Line(50, 56, 50 + sin * 41, 50 + cos * 41), 1.1f, bark);
+            var (sin, cos) = MathF.SinCos(twig * 2.3999632f);
+            var (x, y) = (50 + cos * 38, 52 + sin * 34);
+            sketch.Fill(Shapes.Brush([new(50, 58), new(50 + cos * 14 + sin * 5, 55 + sin * 12 - cos * 5), new(x, y)], 1.6f, 1.1f, 0.5f), bark);
+            sketch.Line(Shapes.Line(50 + cos * 22 + sin * 3, 54 + sin * 20 - cos * 3, 50 + cos * 32 - sin * 12, 52 + sin * 30 + cos * 12), 0.7f, bark);
         }
-        Heap(chance, 260, (x, y, lit) => Blossom(50 + x, 50 + y, lit));
-        for (var single = 0; single < 120; single++)
+        for (var i = 0; i < Clusters; i++)
         {
-            var (sin, cos) = MathF.SinCos(single * 2.4f);
-            var away = 34 + 14 * chance.NextSingle();
-            Blossom(50 + sin * away, 50 + cos * away, 0.62f - 0.18f * cos);
+            var (front, turn) = (i / (Clusters - 1f), i * 2.3999632f);
+            var (sin, cos) = MathF.SinCos(turn);
+            var away = (40 + 4 * MathF.Sin(3 * turn) + 3 * MathF.Sin(7 * turn)) * MathF.Sqrt(chance.NextSingle());
+            var (x, y, size) = (50 + cos * away, 50 + sin * away * 0.94f, 2.2f + 2.6f * chance.NextSingle());
+            var blossoms = 3 + size * 2.6f;
+            for (var blossom = 0; blossom < blossoms; blossom++)
+            {
+                var (up, aside) = MathF.SinCos(blossom * 2.3999632f + i);
+                var off = MathF.Sqrt(blossom / blossoms) * (0.8f + 0.5f * chance.NextSingle());
+                Blossom(x + aside * off * size, y + up * off * size * 0.85f, 0.24f + 0.46f * front - 0.16f * (up * 0.8f + aside * 0.3f) * off + 0.4f * (chance.NextSingle() - 0.5f));
+            }
         }
 
         void Blossom(float x, float y, float lit)
         {
-            var (size, color, turn) = (0.9f + 0.9f * chance.NextSingle(), deep.Mixed(light, lit), chance.NextSingle());
+            var (size, color, turn) = (1 + 0.7f * chance.NextSingle(), deep.Mixed(light, Math.Clamp(lit, 0, 1)), chance.NextSingle());
             for (var petal = 0; petal < 5; petal++)
             {
                 var (sin, cos) = MathF.SinCos((petal + turn) * MathF.Tau / 5);
-                sketch.Fill(Shapes.Circle(x + cos * size * 0.8f, y + sin * size * 0.8f, size * 0.62f), color);
+                sketch.Fill(Shapes.Circle(x + cos * size * 0.8f, y + sin * size * 0.8f, size * 0.62f), petal % 2 == 0 ? color : color.Mixed(light, 0.25f));
             }
-            if (turn < 0.3f) sketch.Fill(Shapes.Circle(x, y, size * 0.3f), deep.Faded(0.7f));
+            if (turn < 0.4f) sketch.Fill(Shapes.Circle(x, y, size * 0.3f), deep.Darker(0.15f));
         }
     }
 
@@ -283,24 +291,23 @@ static class PlantPainter
         return picture.Encode(SKEncodedImageFormat.Png, 100).ToArray();
     }
 
-    /// <summary>A curtain of thin twigs with leaves along them.</summary>
+    /// <summary>A curtain of thin twigs that hang in groups, with slim leaves along them.</summary>
     static void Strands(Sketch sketch, Random chance, SKColor deep, SKColor light)
     {
-        for (var strand = 0; strand < 17; strand++)
+        const int Strands = 34;
+        for (var strand = 0; strand < Strands; strand++)
         {
-            var x = 6 + strand * 5.5f + 3 * chance.NextSingle();
-            var length = 120 + 75 * chance.NextSingle();
-            var sway = 6 * (chance.NextSingle() - 0.5f);
-            for (var y = 0f; y < length; y += 4.2f)
+            var front = strand / (Strands - 1f);
+            var x = 5 + 90 * (strand * 0.618034f % 1) + 3 * (chance.NextSingle() - 0.5f);
+            var (length, sway, tone) = (105 + 92 * chance.NextSingle() * chance.NextSingle() + 26 * MathF.Sin(x * 0.16f), 9 * (chance.NextSingle() - 0.5f), 0.3f * (chance.NextSingle() - 0.5f));
+            for (var y = 0f; y < Math.Min(length, 196); y += 3.1f)
             {
                 var share = y / length;
-                var color = deep.Mixed(light,
-                    Math.Clamp(0.2f + share * 0.5f + 0.3f * (chance.NextSingle() - 0.3f), 0, 1));
                 var at = x + sway * MathF.Sin(share * 3);
-                sketch.Line(Shapes.Build(path => { path.MoveTo(at, y); path.LineTo(at, y + 5); }), 0.9f, deep);
-                foreach (var side in new[] { 0.45f, -0.45f })
-                    Stroke(sketch, at, y, MathF.PI / 2 + side * (0.8f + 0.5f * chance.NextSingle()),
-                        9 * (1.1f - share * 0.5f), 3.4f, color);
+                sketch.Line(Shapes.Line(at, y, at, y + 4), 0.6f, deep);
+                var side = (int)(y / 3.1f) % 2 == 0 ? 1 : -1;
+                Stroke(sketch, at, y, MathF.PI / 2 + side * (0.28f + 0.4f * chance.NextSingle()), 8.5f * (1.15f - 0.5f * share), 2,
+                    deep.Mixed(light, Math.Clamp(0.12f + 0.36f * front + 0.34f * share + tone + 0.2f * (chance.NextSingle() - 0.5f), 0, 1)));
             }
         }
     }
@@ -318,6 +325,7 @@ static class PlantPainter
         }
     }
 
+    /// <summary>Fine blades that bend over: dark between their roots, bright where the light meets their tips.</summary>
     /// <param name="wide">How far apart their feet are: a tuft spreads out, a strip stands upright.</param>
     static void Blades(Sketch sketch, Random chance, SKColor deep, SKColor light, int count, float height, float width, float wide = 46)
     {
@@ -325,11 +333,13 @@ static class PlantPainter
         {
             var front = i / (float)count;
             var foot = 50 + (chance.NextSingle() - 0.5f) * wide;
-            var lean = (foot - 50) * (1.8f - wide / 50) + (chance.NextSingle() - 0.5f) * 30;
-            var tall = height * (0.45f + 0.55f * chance.NextSingle()) * (1 - MathF.Abs(lean) / 130);
-            sketch.Fill(Shapes.Brush([new(foot, 101), new(foot + lean * 0.25f, 101 - tall * 0.6f),
-                new(foot + lean, 101 - tall)], width * 1.6f, width, 0.3f),
-                deep.Mixed(light, Math.Clamp(front * 0.8f + 0.2f * chance.NextSingle(), 0, 1)));
+            var lean = (foot - 50) * (1.8f - wide / 50) + (chance.NextSingle() - 0.5f) * 34;
+            var (rim, root) = (MathF.Abs(foot - 50) / wide * 2, 101 - 9 * chance.NextSingle());
+            var tall = height * (0.42f + 0.58f * chance.NextSingle()) * (1 - 0.45f * rim * rim) - (101 - root);
+            var droop = MathF.Abs(lean) * (0.1f + 0.5f * chance.NextSingle());
+            var tip = deep.Mixed(light, Math.Clamp(0.30f + 0.55f * front + 0.3f * (chance.NextSingle() - 0.3f), 0, 1));
+            sketch.FillDown(Shapes.Brush([new(foot, root), new(foot + lean * 0.16f, root - tall * 0.5f), new(foot + lean * 0.55f, root - tall * 0.92f), new(foot + lean * 1.15f, root - tall + droop)],
+                width * 1.5f, width * 1.15f, 0.25f), tip.Lighter(0.12f), tip, deep.Mixed(tip, 0.5f), deep.Darker(0.34f));
         }
     }
 
@@ -372,15 +382,19 @@ static class PlantPainter
 
     static void Flowers(Sketch sketch, Random chance, SKColor deep, SKColor light)
     {
-        Blades(sketch, chance, deep, light, 30, 62, 2.2f);
-        SKColor[] colors = [new(0xFFF1E6D2), new(0xFFE3B45C), new(0xFFB9A2C4)];
-        for (var i = 0; i < 15; i++)
+        Blades(sketch, chance, deep, light, 80, 64, 1, wide: 66);
+        SKColor[] colors = [new(0xFFF6ECDC), new(0xFFF0C05C), new(0xFFB79AD2), new(0xFFE88FA6)];
+        for (var i = 0; i < 26; i++)
         {
-            var (x, y) = (20 + 60 * chance.NextSingle(), 30 + 32 * chance.NextSingle());
-            sketch.Line(Shapes.Build(path => { path.MoveTo(x, y); path.LineTo(50 + (x - 50) * 0.6f, 100); }),
-                0.8f, deep);
-            sketch.Fill(Shapes.Star(x, y, 5, 5, 2.4f, i * 30), colors[i % 3]);
-            sketch.Fill(Shapes.Circle(x, y, 1.3f), new(0xFFC98B3A));
+            var (x, y) = (12 + 76 * chance.NextSingle(), 24 + 44 * chance.NextSingle());
+            var (size, color) = (1.5f + 1.1f * chance.NextSingle(), colors[i % 4]);
+            sketch.Line(Shapes.Line(50 + (x - 50) * 0.75f, 100, x, y), 0.6f, deep);
+            for (var petal = 0; petal < 5; petal++)
+            {
+                var (sin, cos) = MathF.SinCos(petal * MathF.Tau / 5 + i);
+                sketch.Fill(Shapes.Circle(x + cos * size, y + sin * size * 0.7f, size * 0.72f), sin > 0.2f ? color.Mixed(deep, 0.22f) : color);
+            }
+            sketch.Fill(Shapes.Circle(x, y, size * 0.45f), new(0xFFC98B3A));
         }
     }
 

@@ -254,8 +254,8 @@ sealed class Tree(int seed)
         {
             var edge = new Vector2(corner.TexCoord.X * 2 - 1, 1 - corner.TexCoord.Y * 2);
             corner.LightCoord = new Vector2(0.5f) + edge * half * (Spread / Farthest / 2);
-            corner.Normal = Vector3.Normalize(outwards + new Vector3(0, 0.45f * edge.Y, 0));
-            corner.Color = tint * Shade(light + 0.10f * edge.Y);
+            corner.Normal = Vector3.Normalize(outwards + new Vector3(0, 0.12f * edge.Y, 0));
+            corner.Color = tint * Shade(light + 0.03f * edge.Y);
         }
         return card.Wear(leaf);
     }

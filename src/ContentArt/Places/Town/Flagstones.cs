@@ -16,7 +16,7 @@ static class Flagstones
     /// <summary>How wide the road is in metres, and how far stones are moved out of their row, as a share of it.</summary>
     const float Width = 4.4f, Stray = 0.40f;
 
-    static readonly Color worn = new(1, 0.985f, 0.95f), mossy = new(0.84f, 0.90f, 0.60f);
+    static readonly Color worn = new(1, 0.985f, 0.95f), mossy = new(0.60f, 0.60f, 0.48f);
 
     /// <param name="isWhole">Whether the stones have worn edges, as seen from near.</param>
     public static MeshSketch Lay(int seed, Color tint, bool isWhole = true)
@@ -32,15 +32,21 @@ static class Flagstones
             }
         for (var row = 0; row < Rows; row++)
             for (var column = 0; column < Columns; column++)
-                if (column is > 0 and < Columns - 1 || chance.NextSingle() < 0.62f) AddStone(road, Outline(middles, row, column), chance, tint, isWhole);
+                if (column is > 0 and < Columns - 1 || chance.NextSingle() < 0.62f) AddStone(road, Outline(middles, row, column, isWhole ? 7 : 4), chance, tint, isWhole);
         return road;
     }
 
     /// <summary>What is nearer to a stone's middle than to any other.</summary>
-    static List<Vector2> Outline(Vector2[,] middles, int row, int column)
+    /// <param name="corners">Of a stone that stands alone.</param>
+    static List<Vector2> Outline(Vector2[,] middles, int row, int column, int corners)
     {
         var middle = middles[row, column];
-        List<Vector2> outline = [middle + new Vector2(-0.62f, -0.6f), middle + new Vector2(-0.62f, 0.6f), middle + new Vector2(0.62f, 0.6f), middle + new Vector2(0.62f, -0.6f)];
+        List<Vector2> outline = [];
+        for (var corner = 0; corner < corners; corner++)                               // where no neighbour cuts it, a stone is rounded
+        {
+            var (sin, cos) = MathF.SinCos(-corner * MathF.Tau / corners - column);
+            outline.Add(middle + new Vector2(cos, sin) * (0.56f + 0.1f * MathF.Sin(corner * 2.1f + column + row)));
+        }
         for (var up = -1; up <= 1; up++)
             for (var aside = -1; aside <= 1; aside++)
             {
@@ -76,7 +82,7 @@ static class Flagstones
         var (top, edge) = (new MeshSketch(), Ring(isWhole ? 0.045f : 0.035f, 0));
         for (var i = 2; i < edge.Length; i++) top.Triangle(new(edge[0]), new(edge[i - 1]), new(edge[i]));
         foreach (ref var corner in top.Corners) corner.Normal = Vector3.Normalize(new(-tilt.X * 2, 1, -tilt.Y * 2));
-        var stone = isWhole ? MeshSketch.Loft([Ring(-0.01f, 0.045f), Ring(0.045f, 0)], startCap: false, endCap: false).Smooth(20).Add(top) : top;
+        var stone = isWhole ? MeshSketch.Loft([Ring(0.012f, 0.045f), Ring(0.045f, 0)], startCap: false, endCap: false).Smooth(20).Add(top) : top;
         var warm = chance.NextSingle() * 0.05f;
         stone.Texture(static corner => new(corner.Position.X / 3, corner.Position.Z / 3 + corner.Position.Y)).Cover(Rock.Surface)
             .Paint(corner => (corner.Normal.Y > 0.9f ? new Color(worn.R * tone, worn.G * (tone - warm / 2), worn.B * (tone - warm)) : mossy) * tint);
