@@ -4,7 +4,8 @@ using Vantor.Engine;
 namespace Vantor.ContentArt.Places;
 
 /// <summary>
-/// Terraces above the river land, where tea grows in rows and cherry trees bloom: pavilions on their edges, and cranes overhead.
+/// Terraces above the river land, where tea grows in rows and cherry trees bloom: pavilions on their edges, and cranes overhead. In their
+/// middle stands the rock from which all streams fall; every road leads towards it.
 /// </summary>
 sealed class CraneHeights() : Outland(20, seed: 151, Usual, new(-6, 14), [new(-66, -10), new(-128, 18), new(-184, 4)],
     [new(60, 38), new(120, 8), new(184, -6)], [new(18, 74), new(-16, 132), new(4, 192)])
@@ -17,12 +18,23 @@ sealed class CraneHeights() : Outland(20, seed: 151, Usual, new(-6, 14), [new(-6
     static readonly Vector2[] summits = [new(-104, 106), new(108, 104), new(-96, -92), new(84, -98)];
 
     static readonly Color
-        grass = new(0.46f, 0.55f, 0.32f), fresh = new(0.60f, 0.66f, 0.36f), soil = new(0.52f, 0.43f, 0.33f), wall = new(0.55f, 0.55f, 0.50f),
+        grass = new(0.46f, 0.55f, 0.32f), fresh = new(0.55f, 0.63f, 0.37f), soil = new(0.52f, 0.43f, 0.33f), wall = new(0.55f, 0.55f, 0.50f),
         earth = new(0.64f, 0.55f, 0.43f);
 
-    protected override Sight[] Sights => [new("Blossoming elder", 84, -15), new("Perch", 108, 28), new("Blossoming elder", 88, -17)];
+    protected override Sight[] Sights => [new("Blossoming elder", 76, -48), new("Blossoming elder", 84, -22), new("Blossoming elder", 88, -17)];
 
     protected override Mere[] Meres => [new(52, -22, 20, 15), new(54, 27, 16, 12), new(56, -25, 17, 14)];
+
+    static readonly Vector2 rock = new(6, -48);
+
+    /// <summary>Where lesser rocks stand behind the great one, with their size.</summary>
+    static readonly (Vector2 At, float Size)[] peaks = [(new(46, -88), 0.9f), (new(-22, -98), 0.72f), (new(92, -58), 0.6f), (new(10, -128), 1.05f)];
+
+    protected override Way[] Streams =>
+    [
+        new(9, rock, new(-26, -56), new(-60, -42), new(-92, -26), new(-124, -32), new(-150, -12), new(-178, -20)),
+        new(9, rock, new(42, -44), new(84, -36), new(112, -50), new(150, -50), new(186, -34)),
+    ];
 
     protected override Vector3 SunTurn => new(27, 332, 0);
 
@@ -59,16 +71,31 @@ sealed class CraneHeights() : Outland(20, seed: 151, Usual, new(-6, 14), [new(-6
         place.Model("Pavilion", Landmark.Pavilion(4.2f).Occlude(2, 0.5f)).WithHexagon(Solid.Ground, 4.6f, 0.5f, 2);
         place.Model("Pagoda", Landmark.Pagoda(5).Occlude(3, 0.55f)).WithBox(Solid.Building, new(0, 6, 0), new(10, 16, 10));
         foreach (var (i, summit) in summits.Index()) Stand(i == 0 ? "Pagoda" : "Pavilion", summit, MathF.Atan2(-summit.X, -summit.Y) * 180 / MathF.PI);
+        AddRocks();
         AddFurniture("Stone lantern");
         foreach (var road in roads)
             foreach (var (i, (point, yaw)) in road.Beside(30, road.Width / 2 + 1, 24, road.Length - 40).Index())
                 if (i % 4 is 0 or 3) Stand("Stone lantern", point, yaw);
         PaveWithStones(new(0.88f, 0.85f, 0.80f));
         AddPost("Rope posts", Trail.RopePosts(), 0.3f, 1.2f);
-        Line("Rope posts", 4, 0.8f, share: 0.42f);
+        Line("Rope posts", 4, 0.8f, share: 0.28f);
         AddPlants();
         AddDrift("FFD8E2", rate: 14);
-        AddLight(sun: "FFDCA6", sky: "8E9AC2", ground: "847868", mist: (60, 640), mistColor: "F8E8E4");
+        AddLight(sun: "FFDCA6", sky: "8E9AC2", ground: "847868", mist: (80, 700), mistColor: "F8E8E4");
+    }
+
+    void AddRocks()
+    {
+        place.Model("Crane rock", Wonder.CraneRock().Occlude(3, 0.5f)).WithBox(Solid.Building, new(0, 10, 0), new(40, 30, 34));
+        Stand("Crane rock", rock, scale: 1.04f, sunk: 2);
+        place.Model("Peak", Rock.Mountain(11, 52, 21).Occlude(6, 0.45f)).WithBox(Solid.Building, new(0, 10, 0), new(34, 30, 34));
+        foreach (var (i, (at, size)) in peaks.Index()) Stand("Peak", at, i * 100, size, sunk: 2);
+        place.Layout("Spray", $"""
+            <ParticleSystem Turn="-90 0 0" Rate="5" StartsFull="True" Radius="20" Angle="24" Life="6 10" Speed="0.6 1.4" Size="12 20" Unrest="0.3" ParticleSystem.Turn="0 360" StartColor="FFF6F4FF">
+              {ComesAndGoes(0.4f, "48")}
+            </ParticleSystem>
+            """);
+        place.Put("Spray", land.On(rock));
     }
 
     void AddPlants()

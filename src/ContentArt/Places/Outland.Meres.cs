@@ -21,7 +21,13 @@ abstract partial class Outland
     /// <summary>What grows along them and floats on them.</summary>
     protected virtual bool HasLotus => true;
 
+    /// <summary>They join the meres, whose water then stands as low as theirs. Where one meets a road there is a ford.</summary>
+    protected virtual Way[] Streams => [];
+
     readonly List<(Vector2 At, Vector2 Way, Vector2 Half, float Surface)> meres = [];
+
+    /// <summary>Metres to the nearest stream's bank, below 0 in it.</summary>
+    Field? toStream;
 
     /// <summary>From each portal to the water before it, with its size.</summary>
     IEnumerable<(Vector2 From, Vector2 To, float Size)> OverWater => meres.Select(mere => (portals.MinBy(portal => Vector2.Distance(portal, mere.At)), mere.At, mere.Half.Y));
@@ -39,6 +45,7 @@ abstract partial class Outland
             var distance = (inside - 1) * Math.Min(half.X, half.Y) + 3.4f * noise.Cloud(point.X / 13, point.Y / 13 + 60, 2);
             if (distance < nearest) (nearest, surface) = (distance, height);
         }
+        if (toStream?.At(point) is { } bank && bank < nearest) (nearest, surface) = (bank, meres[0].Surface);
         return nearest;
     }
 
@@ -58,6 +65,13 @@ abstract partial class Outland
             meres.Add((at, way, half, lowest - 0.4f));
         }
         if (meres.Count == 0) return;
+        if (Streams is { Length: > 0 } streams)
+        {
+            var lowest = Math.Min(meres.Min(static mere => mere.Surface), streams.SelectMany(static stream => stream.Every(6)).Min(land.At) - 0.5f);
+            for (var i = 0; i < meres.Count; i++) meres[i] = meres[i] with { Surface = lowest };
+            toStream = new(land.Min, land.Max);
+            toStream.Shape((point, _) => Way.ToEdge(point, streams) + 2.2f * noise.Cloud(point.X / 13, point.Y / 13 + 60, 2));
+        }
         land.Shape((point, height) =>
         {
             var shore = ToMere(point, out var surface);

@@ -179,7 +179,7 @@ abstract partial class Outland
     /// <summary>Low plants where wheels and feet do not reach, thickest along the roads' edges, and stones that lie in the ground.</summary>
     void AddVerges()
     {
-        place.Model("Weeds", Meadow.Tufts(4, Leaf.Grass, 5, 0.5f)).WithoutShadow();
+        place.Model("Weeds", Meadow.Tufts(4, Leaf.Grass, 4, 0.5f)).WithoutShadow();
         land.Scatter(2.4f, chance, point => toRoad.At(point) is > -0.7f and < 12 && land.At(point) > WaterHeight(point) + 0.2f
             && Vector2.Distance(point, middle) > 13 && rests.TrueForAll(rest => Vector2.Distance(point, rest.At) > RestSize)
             ? 0.7f * Verges * Ease.Step(12, 0, toRoad.At(point)) * (0.45f + 0.55f * Welcome(point, 120)) : 0, point => Lay("Weeds", point, chance));
@@ -204,8 +204,10 @@ abstract partial class Outland
                 foreach (var side in new[] { -1, 1 })
                 {
                     var ahead = Vector2.Normalize(road.At(along + 1) - road.At(along - 1));
-                    var at = road.At(along) + new Vector2(ahead.Y, -ahead.X) * side * (road.Width / 2 - 0.7f + 1.5f * chance.NextSingle());
-                    if (chance.NextSingle() < Math.Min(Verges, 1) * (0.75f + 1.2f * noise.At(at.X / 5, at.Y / 5 + 9))) Lay("Fringe", at, chance, 0.8f + 0.5f * chance.NextSingle());
+                    var isBetweenStones = chance.Next(7) == 0;
+                    var at = road.At(along) + new Vector2(ahead.Y, -ahead.X) * side * (isBetweenStones ? 2.1f * chance.NextSingle() : road.Width / 2 - 0.7f + 1.5f * chance.NextSingle());
+                    if (isBetweenStones) Lay("Fringe", at, chance, 0.45f);
+                    else if (chance.NextSingle() < Math.Min(Verges, 1) * (0.75f + 1.2f * noise.At(at.X / 5, at.Y / 5 + 9))) Lay("Fringe", at, chance, 0.8f + 0.5f * chance.NextSingle());
                 }
     }
 

@@ -67,12 +67,12 @@ void main()
     vec3 surface = mix(water, mirroredTowards(mirrored) * hue, mirror) * (1.0 + 1.5 * dark * slope.y);
     surface += sunColor * smoothstep(0.9985, 0.9997, dot(mirrored, sunDirection));
 
-    // A low sun or moon lays one path onto the water: it shines wherever a ripple must lean but little to mirror it, in streaks that melt together far away.
-    vec3 needed = sunDirection - look;
-    vec2 lean = needed.xz / needed.y;
-    float path = exp(-dot(lean, lean) * 26.0) * smoothstep(0.65, 0.45, sunDirection.y);
-    float streaks = wave(bent, vec2(0.5, 0.9), 0.8) + wave(bent, vec2(-1.3, 1.7), 1.2) * wave(bent, vec2(2.3, 0.6), 1.5);
-    surface += sunColor * path * mix(smoothstep(-0.5, 1.3, streaks), 0.5, smoothstep(20.0, 110.0, distance)) * 1.1;
+    // A low sun or moon lays one path onto the water, in streaks that lie across it, some wide and some narrow.
+    vec2 ahead = normalize(sunDirection.xz), level = normalize(look.xz);
+    float aside = dot(level, vec2(-ahead.y, ahead.x)), row = 90.0 * log(distance);
+    float wide = 0.050 + 0.028 * sin(row * 0.41 + time * 0.4) + 0.02 * sin(row * 0.13 - time * 0.2);
+    float path = exp(-aside * aside / (wide * wide)) * step(0.0, dot(level, ahead)) * smoothstep(0.65, 0.45, sunDirection.y);
+    surface += sunColor * path * (0.25 + 0.75 * smoothstep(-0.5, 0.8, sin(row + 2.0 * sin(aside * 40.0 + time * 0.5) + time)));
 
     // A pale line where the water laps at the shore.
     float lap = depth + 0.02 * wave(bent, vec2(0.7, 1.1), 1.0);

@@ -6,19 +6,22 @@ namespace Vantor.ContentArt.Places;
 /// <summary>Low plants, several to a model, so that a meadow needs few of them.</summary>
 static class Meadow
 {
-    /// <summary>Cards that lean apart in a patch that is the wider, the more there are: nine fill three metres.</summary>
+    /// <summary>Upright cards in a patch that is the wider, the more there are: nine fill three metres. Two that cross make a tuft.</summary>
     public static MeshSketch Tufts(int seed, Leaf leaf, int count, float height)
     {
         var chance = new Random(seed);
-        var (patch, wide) = (new MeshSketch(), leaf is Leaf.Grass or Leaf.Clover ? 1f : 0.62f);
+        var (patch, wide) = (new MeshSketch(), leaf is Leaf.Grass or Leaf.Clover ? 0.86f : 0.62f);
+        var (middle, turn) = (Vector3.Zero, 0f);
         for (var i = 0; i < count; i++)
         {
             var (sin, cos) = MathF.SinCos(i * 2.4f);
-            var at = new Vector3(cos, 0, sin) * MathF.Sqrt((i + 0.4f) / 4);
-            var (across, along) = MathF.SinCos(chance.NextSingle() * MathF.PI);
+            turn = i % 2 == 0 ? chance.NextSingle() * MathF.PI : turn + 1.3f;
+            if (i % 2 == 0) middle = new Vector3(cos, 0, sin) * MathF.Sqrt((i + 0.4f) / 4);
+            var (across, along) = MathF.SinCos(turn);
+            var at = middle + new Vector3(chance.NextSingle() - 0.5f, 0, chance.NextSingle() - 0.5f) * 0.3f * height;
             var high = height * (0.7f + 0.6f * chance.NextSingle());
             var side = new Vector3(along, 0, across) * high * wide;
-            var up = new Vector3(0, 0.92f, 0) * high + new Vector3(across, 0, -along) * (high * (i % 2 * 2 - 1) * (0.15f + 0.4f * chance.NextSingle()));       // whoever looks down sees blades and no edges
+            var up = new Vector3(0, 0.96f, 0) * high + new Vector3(across, 0, -along) * (0.16f * high * (i % 4 < 2 ? 1 : -1));
             patch.Quad(at - side, at + side, at + side + up, at - side + up);
         }
         patch.Wear(leaf);

@@ -76,16 +76,16 @@ static class Flagstones
     {
         var middle = outline.Aggregate(Vector2.Add) / outline.Count;
         var tilt = new Vector2(chance.NextSingle() - 0.5f, chance.NextSingle() - 0.5f) * 0.05f;
-        var (high, tone) = (0.035f + 0.025f * chance.NextSingle(), 0.80f + 0.26f * chance.NextSingle());
+        var (high, tone) = (0.035f + 0.025f * chance.NextSingle(), 0.66f + 0.32f * chance.NextSingle());
         Vector3[] Ring(float smaller, float down) =>
             [.. outline.Select(point => middle + (point - middle) * (1 - smaller / Math.Max(Vector2.Distance(point, middle), 0.2f))).Select(point => new Vector3(point.X, high - down + Vector2.Dot(point - middle, tilt), point.Y))];
         var (top, edge) = (new MeshSketch(), Ring(isWhole ? 0.045f : 0.035f, 0));
         for (var i = 2; i < edge.Length; i++) top.Triangle(new(edge[0]), new(edge[i - 1]), new(edge[i]));
         foreach (ref var corner in top.Corners) corner.Normal = Vector3.Normalize(new(-tilt.X * 2, 1, -tilt.Y * 2));
         var stone = isWhole ? MeshSketch.Loft([Ring(0.012f, 0.045f), Ring(0.045f, 0)], startCap: false, endCap: false).Smooth(20).Add(top) : top;
-        var warm = chance.NextSingle() * 0.05f;
+        var (warm, damp) = (chance.NextSingle() * 0.07f, new Vector2(chance.NextSingle() - 0.5f, chance.NextSingle() - 0.5f));
         stone.Texture(static corner => new(corner.Position.X / 3, corner.Position.Z / 3 + corner.Position.Y)).Cover(Rock.Surface)
-            .Paint(corner => (corner.Normal.Y > 0.9f ? new Color(worn.R * tone, worn.G * (tone - warm / 2), worn.B * (tone - warm)) : mossy) * tint);
+            .Paint(corner => (corner.Normal.Y > 0.9f ? Color.Lerp(new(worn.R * tone, worn.G * (tone - warm / 2), worn.B * (tone - warm)), mossy, Math.Clamp(2.2f * Vector2.Dot(new(corner.Position.X - middle.X, corner.Position.Z - middle.Y), damp), 0, 0.8f)) : mossy) * tint);
         foreach (ref var corner in stone.Corners)
             if (corner.Normal.Y <= 0.9f) corner.Normal = Vector3.UnitY;           // moss fills the joints and is lit like the ground
         road.Add(stone);

@@ -64,6 +64,45 @@ static class Wonder
         return perch;
     }
 
+    /// <summary>The rock of cranes: a pagoda on its flat top, lesser towers that lean on it, and water that falls from it to the west, the north and the east.</summary>
+    public static MeshSketch CraneRock()
+    {
+        const float High = 34;
+        var rock = Rock.Mesa(23, High, 17).Add(Rock.Mountain(4, 34, 11).Move(-15, 0, -10)).Add(Rock.Mountain(9, 27, 10).Move(17, 0, -7)).Add(Rock.Mesa(31, 17, 9).Move(5, 0, -15));
+        rock.Paint(static corner => corner.Color * Color.Lerp(new(0.80f, 0.84f, 0.88f), new(1, 0.98f, 0.94f), corner.Position.Y / High));
+        var solid = new RayTree(rock);
+        foreach (var turn in new[] { -86f, 4, 82 }) rock.Add(Fall(solid, turn * MathF.PI / 180, High, 3.6f));
+        return rock.Add(Landmark.Pagoda(5).Move(0, High - 0.2f, 0));
+    }
+
+    /// <summary>Water that leaves the edge of a rock and falls along it, never back towards it.</summary>
+    static MeshSketch Fall(RayTree rock, float turn, float high, float half)
+    {
+        const int Rows = 13, Strands = 6;
+        const float Farthest = 40;
+        var ((sin, cos), noise, water) = (MathF.SinCos(turn), new Noise(31), new MeshSketch());
+        var (outwards, aside) = (new Vector3(sin, 0, cos), new Vector3(cos, 0, -sin));
+        var away = new float[Rows + 1];
+        for (var row = Rows; row >= 0; row--)
+        {
+            var (near, far) = (0f, Farthest);
+            for (var step = 0; step < 12; step++)
+                if (rock.IsBlocked(new Vector3(0, high * row / Rows - 0.4f, 0) + outwards * Farthest, -outwards, Farthest - (near + far) / 2)) near = (near + far) / 2;
+                else far = (near + far) / 2;
+            away[row] = Math.Max(far + 0.5f, row < Rows ? away[row + 1] + 0.12f : 0);
+        }
+        for (var row = 0; row < Rows; row++)
+            for (var strand = 0; strand < Strands; strand++) water.Quad(Spot(row, strand), Spot(row, strand + 1), Spot(row + 1, strand + 1), Spot(row + 1, strand));
+        return water.Smooth(90).Of(Stuff.Plain).Paint(corner => Color.Lerp(stream, foam, Math.Clamp(0.66f + 1.1f * noise.At(Vector3.Dot(corner.Position, aside) * 1.7f, corner.Position.Y * 0.1f) + Ease.Step(7, 0, corner.Position.Y), 0, 1)))
+            .Cover(Grotto.Shining);
+
+        Vector3 Spot(int row, int strand)
+        {
+            var side = strand * 2f / Strands - 1;
+            return outwards * (away[row] + 0.5f * noise.At(side * 5, row * 0.4f) - 0.8f * side * side) + aside * (side * half * (1.35f - 0.4f * row / Rows)) + new Vector3(0, high * row / Rows, 0);
+        }
+    }
+
     /// <summary>A guardian with both hands on his sword. One shoulder broke off, and lies beside him.</summary>
     public static MeshSketch Guardian()
     {
