@@ -106,13 +106,13 @@ sealed class SoulValley() : Outland(14, seed: 83, Usual, new(0, -10), [new(-70, 
             AddTree($"Willow {kind}", new Tree(kind + 34).Willow(8.5f), 0.8f);
             AddTree($"Pine {kind}", new Tree(kind + 6).Pine(9 + kind), 0.8f);
         }
-        place.Model("Grass", Meadow.Tufts(1, Leaf.Grass, 9, 0.62f)).WithoutShadow();
+        place.Model("Grass", Meadow.Tufts(1, Leaf.Grass, 8, 0.62f)).WithoutShadow();
         place.Model("Flowers", Meadow.Tufts(2, Leaf.Flowers, 7, 0.62f)).WithoutShadow();
         Plant("Willow", 2, 15, point => ToShore(point) is > 3 and < 18 ? 0.5f : 0);
         Plant("Blossom", 2, 17, point => ToShore(point) is > 14 and < 54 ? 0.42f : 0);
         Plant("Pine", 2, 13, point => ToShore(point) < 44 ? 0 : Groves(point));
         AddBoulders();
-        Sow("Grass", 4.2f, Meadows);
+        Sow("Grass", 4.62f, Meadows);
         Sow("Flowers", 8, Meadows);
         AddReeds(1.9f, 4);
     }
