@@ -87,7 +87,7 @@ sealed class CraneHeights() : Outland(20, seed: 151, Usual, new(-6, 14), [new(-6
     void AddRocks()
     {
         place.Model("Crane rock", Wonder.CraneRock().Occlude(3, 0.5f)).WithBox(Solid.Building, new(0, 10, 0), new(40, 30, 34));
-        Stand("Crane rock", rock, scale: 1.04f, sunk: 2);
+        Stand("Crane rock", rock, scale: 0.98f, sunk: 2);
         place.Model("Peak", Rock.Mountain(11, 52, 21).Occlude(6, 0.45f)).WithBox(Solid.Building, new(0, 10, 0), new(34, 30, 34));
         foreach (var (i, (at, size)) in peaks.Index()) Stand("Peak", at, i * 100, size, sunk: 2);
         place.Layout("Spray", $"""

@@ -182,7 +182,7 @@ abstract partial class Outland
         place.Model("Weeds", Meadow.Tufts(4, Leaf.Grass, 4, 0.5f)).WithoutShadow();
         land.Scatter(2.4f, chance, point => toRoad.At(point) is > -0.7f and < 12 && land.At(point) > WaterHeight(point) + 0.2f
             && Vector2.Distance(point, middle) > 13 && rests.TrueForAll(rest => Vector2.Distance(point, rest.At) > RestSize)
-            ? 0.7f * Verges * Ease.Step(12, 0, toRoad.At(point)) * (0.45f + 0.55f * Welcome(point, 120)) : 0, point => Lay("Weeds", point, chance));
+            ? 0.58f * Verges * Ease.Step(12, 0, toRoad.At(point)) * (0.45f + 0.55f * Welcome(point, 120)) : 0, point => Lay("Weeds", point, chance));
         AddFringes();
         if (Blooms > 0)
         {
@@ -200,12 +200,12 @@ abstract partial class Outland
     {
         place.Model("Fringe", Meadow.Tufts(23, Leaf.Grass, 4, 0.42f)).WithoutShadow();
         foreach (var road in roads)
-            for (var along = road.Length - ToPortal - 62; along < road.Length - ToPortal + 6; along += 1.15f)
+            for (var along = road.Length - ToPortal - 62; along < road.Length - ToPortal + 6; along += 0.95f)
                 foreach (var side in new[] { -1, 1 })
                 {
                     var ahead = Vector2.Normalize(road.At(along + 1) - road.At(along - 1));
                     var isBetweenStones = chance.Next(7) == 0;
-                    var at = road.At(along) + new Vector2(ahead.Y, -ahead.X) * side * (isBetweenStones ? 2.1f * chance.NextSingle() : road.Width / 2 - 0.7f + 1.5f * chance.NextSingle());
+                    var at = road.At(along) + new Vector2(ahead.Y, -ahead.X) * side * (isBetweenStones ? 2.1f * chance.NextSingle() : road.Width / 2 - 1.3f + 2 * chance.NextSingle());
                     if (isBetweenStones) Lay("Fringe", at, chance, 0.45f);
                     else if (chance.NextSingle() < Math.Min(Verges, 1) * (0.75f + 1.2f * noise.At(at.X / 5, at.Y / 5 + 9))) Lay("Fringe", at, chance, 0.8f + 0.5f * chance.NextSingle());
                 }

@@ -119,7 +119,7 @@ abstract partial class Outland(int number, int seed, Vector2 half, Vector2 middl
 
     /// <summary>People look at the open land from near, at the rocks never.</summary>
     protected override float Tolerance(Vector2 point) =>
-        Ease.Mix(0.05f, 0.11f, Ease.Step(-1, 2, toRoad.At(point))) + 0.32f * Ease.Step(12, 34, toRoad.At(point)) + 0.3f * Ease.Step(0, 30, Open.Distance(point)) + 1.2f * Ease.Step(0.35f, 0.8f, 1 - land.Normal(point).Y);
+        Ease.Mix(0.05f, 0.11f, Ease.Step(-1, 2, toRoad.At(point))) + 0.42f * Ease.Step(12, 34, toRoad.At(point)) + 0.3f * Ease.Step(0, 30, Open.Distance(point)) + 1.2f * Ease.Step(0.35f, 0.8f, 1 - land.Normal(point).Y);
 
     /// <summary>Whether nothing is trodden, flooded or steep within some metres.</summary>
     protected bool IsFree(Vector2 point, float distance) => toRoad.At(point) > distance && Vector2.Distance(point, middle) > 16 + distance

@@ -104,32 +104,33 @@ static class PlantPainter
     }
 
     /// <summary>
-    /// A few boughs of a fir, seen from their side: they reach out, bend down, and fine twigs hang from them, dark near the trunk and fresh green at their
-    /// tips. Between them one sees through.
+    /// A few boughs of a fir, seen from their side: they reach out and bend down, fine twigs hang from them, and each twig is a comb of short needles, dark
+    /// near the trunk and fresh at its tip. Between them one sees through.
     /// </summary>
     static void Needles(Sketch sketch, Random chance, SKColor deep, SKColor light)
     {
-        const int Boughs = 13, Twigs = 34;
+        const int Boughs = 11, Twigs = 26;
         for (var bough = 0; bough < Boughs; bough++)                             // the outer ones behind
         {
             var front = bough / (Boughs - 1f);
             var across = (bough % 2 * 2 - 1) * (1 - front) * (0.9f + 0.2f * chance.NextSingle());
-            var (reach, drop) = (45 * across, 58 - 26 * across * across + 22 * (chance.NextSingle() - 0.5f));
+            var (reach, drop) = (43 * across, 54 - 24 * across * across + 24 * (chance.NextSingle() - 0.5f));
             for (var twig = 0; twig < Twigs; twig++)
             {
                 var along = 0.03f + 0.97f * twig / (Twigs - 1);
-                var (x, y) = (50 + reach * MathF.Pow(along, 0.75f), 6 + drop * MathF.Pow(along, 1.6f));
-                var hang = (6 + 19 * MathF.Sin(MathF.PI * MathF.Pow(along, 0.8f) * 0.84f)) * (0.45f + 0.85f * chance.NextSingle());
-                var (swing, tone) = (0.5f * across + 0.7f * (chance.NextSingle() - 0.5f), 0.16f * (chance.NextSingle() - 0.5f));
-                for (var needle = 0; needle < 9; needle++)
+                var (x, y) = (50 + reach * MathF.Pow(along, 0.75f), 7 + drop * MathF.Pow(along, 1.6f));
+                var hang = (7 + 19 * MathF.Sin(MathF.PI * MathF.Pow(along, 0.8f) * 0.84f)) * (0.4f + 0.9f * chance.NextSingle());
+                var (swing, tone) = (0.6f * across + 0.9f * (chance.NextSingle() - 0.5f), 0.22f * (chance.NextSingle() - 0.5f));
+                var (sin, cos) = MathF.SinCos(MathF.PI / 2 - swing);
+                for (var away = 0f; away < hang; away += 0.8f)
                 {
-                    var share = needle / 8f;
-                    var (sin, cos) = MathF.SinCos(MathF.PI / 2 - swing);
-                    var (fromX, fromY) = (x + cos * hang * share, y + sin * hang * share);
-                    var (aside, down) = MathF.SinCos((needle % 2 * 2 - 1) * (0.9f - 0.5f * share) - swing * 0.5f);
-                    var length = 3.6f - 1.4f * share;
-                    sketch.Line(Shapes.Line(fromX, fromY, fromX + aside * length, fromY + down * length), 1.15f,
-                        deep.Darker(0.45f * (1 - along) * (1 - share)).Mixed(light, Math.Clamp(0.06f + 0.34f * share * share + 0.30f * along * along + 0.18f * front + tone, 0, 1)));
+                    var share = away / hang;
+                    var color = deep.Darker(0.5f * (1 - along) * (1 - share)).Mixed(light, Math.Clamp(0.04f + 0.42f * share * share + 0.26f * along * along + 0.16f * front + tone, 0, 1));
+                    foreach (var side in new[] { -0.75f, 0.75f })
+                    {
+                        var (aside, down) = MathF.SinCos(side * (1.1f - 0.5f * share) + swing);
+                        sketch.Line(Shapes.Line(x + cos * away, y + sin * away, x + cos * away + aside * 2.7f, y + sin * away + down * 2.7f), 0.55f, color);
+                    }
                 }
             }
         }

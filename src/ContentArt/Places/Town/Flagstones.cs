@@ -32,7 +32,7 @@ static class Flagstones
             }
         for (var row = 0; row < Rows; row++)
             for (var column = 0; column < Columns; column++)
-                if (column is > 0 and < Columns - 1 || chance.NextSingle() < 0.62f) AddStone(road, Outline(middles, row, column, isWhole ? 7 : 4), chance, tint, isWhole);
+                if (column is > 0 and < Columns - 1 || chance.NextSingle() < (isWhole ? 0.62f : 0.25f)) AddStone(road, Outline(middles, row, column, isWhole ? 7 : 4), chance, tint, isWhole);
         return road;
     }
 
