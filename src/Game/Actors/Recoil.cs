@@ -31,7 +31,7 @@ public sealed partial class Recoil : Component
     ClipPlayer? motions;
     Vector3 lean, swing;                                                 // over the ground; 1 is a plain blow
     Vector3 aside, shove;                                                // metres, and metres per second
-    float halt, lag, flare;
+    float halt, lag, flare, step = 1;
 
     /// <summary>Where the body was struck. There the blade holds it, whatever its motion is, and then lets it go all the faster.</summary>
     Vector3 struckAt, held;
@@ -40,9 +40,11 @@ public sealed partial class Recoil : Component
     /// <param name="way">That of the blow, one metre long.</param>
     /// <param name="force">1 is a plain blow.</param>
     /// <param name="flash">How clearly it lights up, if not by its force: a giant hardly moves, but his armour rings.</param>
-    public void Take(ClipPlayer body, SceneObject? skin, Vector3 way, float force, float? flash = null)
+    /// <param name="step">How far it staggers, compared with a man.</param>
+    public void Take(ClipPlayer body, SceneObject? skin, Vector3 way, float force, float? flash = null, float step = 1)
     {
         Find(body);
+        this.step = step;
         swing = AtMost(MostLean * Impulse, swing + way * (Impulse * force));
         shove = AtMost(3 * Shove, shove + way * (Shove * force * force));
         (lastWay, lastForce, struckAt) = (way, force, Object.Position);
@@ -142,7 +144,7 @@ public sealed partial class Recoil : Component
     {
         const float trembling = 0.035f;                                  // metres
         if (isHalted) root.Apply(held + lastWay * Chance.Between(-trembling, trembling), Quaternion.Identity);
-        else if (aside != default || held != default || fall != default) root.Apply(aside + held + FallenWay, FallenTurn);
+        else if (aside != default || held != default || fall != default) root.Apply(aside * step + held + FallenWay, FallenTurn);
         if (lean == default) return;
         var (axis, size) = (Vector3.Cross(Vector3.UnitY, lean.Normalized()), lean.Length());
         for (var i = 0; i < spine.Length; i++)

@@ -19,13 +19,14 @@ public abstract partial class WorldActor
         }
     }
 
-    /// <summary>The body bends away from a blow. Giants do so less, but it is seen.</summary>
+    /// <summary>The body bends away from a blow. Giants do so less, but where a man slides by a foot, they stagger by a whole step.</summary>
     /// <param name="force">1 is a plain blow.</param>
     public void GiveWay(Vector3 way, float force)
     {
         const float man = 1.8f;                                          // metres
-        var share = MathF.Sqrt(Math.Min(1, man / Math.Max(ObjectHeight, 0.1f)));
-        if (Body is ({ IsDestroyed: false } motions, var skin)) Object.GetOrAdd<Recoil>().Take(motions, skin, way, force * share, force * share);
+        var size = Math.Max(1, ObjectHeight / man);
+        var share = 1 / MathF.Cbrt(size);
+        if (Body is ({ IsDestroyed: false } motions, var skin)) Object.GetOrAdd<Recoil>().Take(motions, skin, way, force * share, force * share, step: MathF.Sqrt(size));
     }
 
     /// <summary>The body stops for some seconds, as a blade does in what it meets.</summary>

@@ -23,7 +23,7 @@ public sealed partial class InGameManager
     /// <summary>The blade stops in what it meets. Only the player's own does: in a pack, he would stand still all the time.</summary>
     static void Halt(PlayerActor own, WorldActor victim, bool isHeavy)
     {
-        var seconds = isHeavy ? 0.1f : 0.06f;
+        var seconds = isHeavy ? 0.13f : 0.07f;
         own.Halt(seconds);
         own.Shine();
         victim.Halt(seconds);
@@ -35,7 +35,7 @@ public sealed partial class InGameManager
     /// </summary>
     void ShowImpact(WorldActor? attacker, WorldActor victim, Vector3 way, bool isHeavy)
     {
-        const float secondsSeen = 0.8f, ownSize = 0.4f, man = 2.4f, greatest = 1.9f, before = 0.4f;         // metres before the body, towards the eye
+        const float secondsSeen = 0.8f, ownSize = 0.4f, man = 2.4f, greatest = 1.9f, before = 0.4f, giant = 4;         // metres before the body, towards the eye
         var isBuilding = victim is EnemyActor monster && (monster.Check_Door() || monster.Check_Wall() || CastlePlan.IsKeep(monster.MonsterInfo.mIndex));
         var people = attacker is PlayerActor fighter ? $" {fighter.AvatarInfo.GetTribe0()}" : "";
         if (AssetLoad.CreateCommonNameEffect(isBuilding ? "BlowOnStone" : (isHeavy ? "HeavyBlow" : "Blow") + people) is not { } effect) return;
@@ -44,6 +44,6 @@ public sealed partial class InGameManager
         if (WorldCam.Exists()) place += (WorldCam.Object.Position - place).Normalized() * (before * size);
         effect.SetLocal(place, Geometry.Look(way), effect.LocalScale * size);
         effect.Destroy(secondsSeen);
-        if (!isBuilding) victim.ShowDust("FeetSlide");
+        if (!isBuilding) victim.ShowDust(isHeavy && victim.ObjectHeight > giant ? "GiantStaggers" : "FeetSlide");
     }
 }

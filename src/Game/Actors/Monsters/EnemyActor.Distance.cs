@@ -2,7 +2,8 @@ namespace Vantor.Game;
 
 /// <summary>
 /// A monster comes so near that its blow meets who steps back. It is seen standing a little farther off, so that one can tell the two
-/// who fight from each other. The blow of a giant leads him many steps ahead: he is kept where he does not stand over whom he strikes.
+/// who fight from each other. The blow of a giant leads him many steps ahead: he is kept where he does not stand over whom he strikes. He
+/// leaps lower than he could, or nobody would see him any more.
 /// </summary>
 public sealed partial class EnemyActor
 {
@@ -12,7 +13,9 @@ public sealed partial class EnemyActor
 
     Vector3 aside;
 
-    protected override Vector3 Aside => aside;
+    const float HiddenHeight = 0.82f;                                     // of a leap
+
+    protected override Vector3 Aside => ActionInfo.mIndex == JumpFlies ? aside - Vector3.UnitY * (HiddenHeight * height) : aside;
 
     /// <summary>To be called in each frame.</summary>
     public void KeepDistance(PlayerActor player)
