@@ -115,7 +115,7 @@ sealed partial class Beast
             var at = Vector3.Lerp(way[part], way[part + 1], along / Vector3.Distance(way[part], way[part + 1]));
             if (!breed.IsWild && part == 0 && MathF.Abs(at.Z) < 0.21f) continue;
             var (side, high) = (i % 3 - 1, 0.45f + 0.75f * MathF.Sin(MathF.PI * MathF.Pow(share, 1.3f)) + 0.12f * (i * 7 % 5 - 2) / 2);
-            hair.Add(Lock(clay, at + new Vector3(side * 0.026f, 0, 0), new(side * 0.45f, 0.1f, -1), length * high, (0.014f + length * 0.20f) / Fineness,
+            hair.Add(Lock(clay, at + new Vector3(side * 0.026f, 0, 0), new(side * 0.45f, breed.Feet == Feet.Paws ? -0.25f : 0.1f, -1), length * high * (breed.IsWild && share > 0.8f ? 0.62f : 1), (0.014f + length * 0.20f) / Fineness,
                 i % 2 == 0 ? coat.Hair : Color.Lerp(coat.Hair, coat.Back, 0.35f), breed.Stands, stands: true));
         }
         return hair;
@@ -158,6 +158,7 @@ sealed partial class Beast
                     var near = inside / H + outwards * (breed.Chest * 0.45f);
                     hair.Add(Lock(clay, near, new(0, -0.5f, -1), length * 0.66f, length * 0.16f, Color.Lerp(coat.Side, coat.Hair, 0.25f), 0.14f));
                 }
+            Leggings();
             if (breed.TailMiddle < 0.08f) return;
             var (root, end) = (Joint("Tail 1"), Joint("Tail 4"));
             var tail = (end - root).Normalized();
@@ -168,6 +169,21 @@ sealed partial class Beast
                     var outwards = new Vector3(sin, 0, 0) + Vector3.Cross(Vector3.UnitX, tail) * cos;
                     hair.Add(Lock(clay, Vector3.Lerp(root, end, row * 0.16f) + outwards * 0.1f, tail + outwards * 0.25f, length * 0.85f, length * 0.17f, coat.Hair, 0.24f));
                 }
+        }
+
+        // Fur down to the wrists and hocks, longest behind them: no leg is a smooth post.
+        void Leggings()
+        {
+            const int Around = 6;
+            foreach (var (from, to, rows, thick) in new[] { (Joint("L Forearm"), Joint("L Fore Foot"), 6, 0.9f), (Joint("L Shank"), Joint("L Hind Foot"), 5, 1f) })
+                for (var row = 0; row < rows; row++)
+                    for (var i = 0; i < Around; i++)
+                    {
+                        var (sin, cos) = MathF.SinCos((i + row % 2 * 0.5f) * MathF.Tau / Around);
+                        var (way, isBehind) = ((to - from).Normalized(), cos < -0.4f);
+                        hair.Add(Lock(clay, Vector3.Lerp(from, to, -0.08f + 0.80f * row / (rows - 1)) + new Vector3(sin, 0, cos) * 0.09f, way + new Vector3(0, 0, isBehind ? -0.5f : 0),
+                            length * thick * (isBehind ? 0.62f : 0.42f), length * 0.13f, Color.Lerp(coat.Side, coat.Hair, isBehind ? 0.6f : 0.2f), isBehind ? 0.26f : 0.10f));
+                    }
         }
 
         void Tuft(Vector3 at, Vector3 way, float size, float lift)

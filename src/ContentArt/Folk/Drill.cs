@@ -78,6 +78,49 @@ static class Drill
         return falls.Then(Motion.Keys((0, rises.At(rises.Length)), (10, guard), (rest, guard))) with { Wrap = "loop" };
     }
 
+    static Motion Still(Pose pose) => Motion.Loop((0, pose), (30, pose));
+
+    static readonly Pose onHisBack = Gestures.Die.At(Gestures.Die.Length) with { Weapon = new() };
+
+    /// <summary>One arm over the head, a knee drawn up.</summary>
+    public static Motion OnHisBack => Still(onHisBack with
+    {
+        Left = Arm(0.30f, 0.34f, -0.08f, 0.30f, 0.90f, 0), Look = new(-64, -30, 0), RightLeg = onHisBack.RightLeg with { Foot = new(0.10f, 0, 0.34f), Knee = 16 },
+    });
+
+    /// <summary>Thrown forwards, with the arms before him.</summary>
+    public static Motion OnHisFace => Still(onHisBack with
+    {
+        Hips = new(0, -0.84f, 0.20f), HipTurn = new(86, 0, 8), Waist = new(2, 6, 0), Look = new(-6, 40, 0),
+        Left = Arm(0.26f, 0.36f, 0.06f, 0.20f, 0.95f, 0), Right = Arm(0.40f, 0.10f, 0.06f, 0.70f, 0.70f, 0),
+        LeftLeg = new() { Foot = new(0.12f, 0.06f, -0.64f), Heel = 70, Turn = 30 }, RightLeg = new() { Foot = new(0.10f, 0.06f, -0.56f), Heel = 70, Turn = 40 },
+    });
+
+    /// <summary>Falls through the air: arms and legs reach for what is not there.</summary>
+    public static Motion Plunge
+    {
+        get
+        {
+            var one = armed with
+            {
+                HipTurn = new(30, 0, 0), Waist = new(-24, 14, 0), Look = new(-20, 0, 0), Left = Arm(0.42f, 0.30f, 0.10f, 0.30f, 0.90f, 0), Right = Arm(0.44f, 0.06f, -0.16f, 0.60f, 0.30f, 0.50f),
+                LeftLeg = new() { Foot = new(0.18f, 0.34f, 0.24f), Heel = 20 }, RightLeg = new() { Foot = new(0.20f, 0.22f, -0.38f), Heel = 50 },
+            };
+            return Motion.Loop((0, one), (9, one.Mirrored with { Weapon = new() }), (18, one));
+        }
+    }
+
+    /// <summary>On a horse that rears: he leans against it, and swings his blade towards the enemy over everybody's heads.</summary>
+    public static Motion Command => Gestures.Ride.With(static (time, pose) =>
+    {
+        var (sin, cos) = MathF.SinCos(time * MathF.PI / 2);
+        return pose with
+        {
+            Weapon = new(), HipTurn = pose.HipTurn + new Vector3(20, 0, 0), Waist = pose.Waist + new Vector3(4 + 3 * cos, -14, 0), Look = new(-6, 10, 0),
+            Left = Arm(-0.04f, -0.20f, 0.42f, -0.30f, 0.60f, 0.70f), Right = Arm(0.20f + 0.04f * sin, 0.47f + 0.02f * cos, 0.06f + 0.08f * cos, 0.10f + 0.20f * sin, 0.90f, 0.34f + 0.20f * cos),
+        };
+    });
+
     static readonly Pose braced = armed with
     {
         Hips = new(0, -0.10f, 0.02f), HipTurn = new(8, -14, 0), Waist = new(8, -4, 0), Look = new(-8, 12, 0),

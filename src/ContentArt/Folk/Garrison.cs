@@ -13,12 +13,18 @@ public sealed class Garrison : Recipe
 {
     const string Castle = "z005";
 
-    static readonly Robe
-        plates = new(0, Tribe, White, Deep, Leather, Deep, Sleeve.Wrapped, 0.73f, Shoulder: Shoulder.Plates, Chest: Chest.Plates, Over: Over.Plates),
-        light = new(0, Deep, Tribe, Tribe, Leather, Tribe, Sleeve.Wrapped, 0.73f, Shoulder: Shoulder.Caps, Chest: Chest.Plates),
-        vest = new(0, Tribe, Hemp, Deep, Leather, Deep, Sleeve.Wrapped, 0.73f, Chest: Chest.Vest);
+    /// <summary>What is added to the number of a people for its soldiers' second look.</summary>
+    const int SecondLook = 3;
 
-    static readonly Legwear boots = new(0, Deep, 1.35f, Footwear.Boots, Black, Leather), wraps = new(0, Deep, 1.4f, Footwear.Wraps, Black, Leather);
+    static readonly Robe
+        plates = new(0, Tribe, White, Deep, Leather, Deep, Sleeve.Wrapped, 0.60f, Shoulder: Shoulder.Plates, Chest: Chest.Plates, Over: Over.Plates),
+        light = new(0, Deep, Tribe, Tribe, Leather, Tribe, Sleeve.Wrapped, 0.66f, Shoulder: Shoulder.Caps, Chest: Chest.Plates, Over: Over.Apron, Second: Black),
+        vest = new(0, Tribe, Hemp, Deep, Leather, Deep, Sleeve.Wrapped, 0.73f, Chest: Chest.Vest),
+        coat = new(0, Black, Tribe, Tribe, Leather, Tribe, Sleeve.Wrapped, 0.42f, Shoulder: Shoulder.Plates, Chest: Chest.Mirror, Over: Over.Coat | Over.Plates, Second: Tribe),
+        hides = new(0, Leather, Tribe, Tribe, Black, Tribe, Sleeve.Wrapped, 0.58f, Shoulder: Shoulder.FurCollar, Chest: Chest.Vest, Over: Over.Apron, Second: Deep);
+
+    static readonly Legwear
+        boots = new(0, Black, 1.35f, Footwear.Greaves, Black, Iron), wraps = new(0, Black, 1.45f, Footwear.Wraps, Black, Hemp), high = new(0, Leather, 1.4f, Footwear.Boots, Black, Leather);
 
     static readonly Villager[] soldiers =
     [
@@ -33,11 +39,25 @@ public sealed class Garrison : Recipe
         new("Pikeman", Figure.Man, 1, 5, 1, light, wraps, Pike, Drill.Brandish),
         new("Lancer", Figure.Man, 1, 3, 7, plates, boots, Armed(WeaponKind.Spear), Drill.Ride),
         new("Pusher", Figure.Man, 2, 1, 7, vest, boots, null, Drill.Heave),
+        new("Commander", Figure.Man, 2, 3, 8, Robe.All.Single(static robe => robe.Number == 23), boots, Mantled, Drill.Command),
         new("Climber", Figure.Man, 2, 1, 2, vest, boots, Sabre, Drill.Climb),
     ];
 
-    /// <summary>What swordsmen and spearmen do besides their duel.</summary>
-    static readonly (string Name, Motion Act)[] acts = [("Victor", Drill.Vanquish(WeaponKind.Sabre)), ("Felled", Drill.Fall(WeaponKind.Spear))];
+    /// <summary>No two who stand side by side have the same armour: those who fight in crowds have a second look.</summary>
+    static readonly Dictionary<string, Func<Villager, Villager>> others = new()
+    {
+        ["Swordsman"] = static one => one with { Face = 1, Hat = 8, Robe = coat, Legwear = high },
+        ["Spearman"] = static one => one with { Face = 1, Hat = 2, Robe = hides, Legwear = high },
+        ["Guard"] = static one => one with { Face = 1, Hat = 11, Robe = hides, Legwear = boots },
+        ["Pikeman"] = static one => one with { Face = 2, Hat = 7, Robe = plates, Legwear = wraps },
+    };
+
+    /// <summary>What swordsmen and spearmen do besides their duel, how those lie who were slain, and how somebody falls off the rampart.</summary>
+    static readonly (string Name, Motion Act)[] acts =
+    [
+        ("Victor", Drill.Vanquish(WeaponKind.Sabre)), ("Felled", Drill.Fall(WeaponKind.Spear)), ("Slain 1", Drill.OnHisBack), ("Slain 2", Drill.OnHisFace),
+        ("Plunge", Drill.Plunge),
+    ];
 
     /// <summary>Nobody sees these move under a helmet and from a spear's throw away.</summary>
     static readonly string[] unseen = ["Lids", "Locks", "Hair", "Cape", "Sash", "Toe", "Thumb", "Index", "Fingers"];
@@ -50,14 +70,22 @@ public sealed class Garrison : Recipe
         output.Add(Castle, PeopleModels.Picture, PeopleModels.Paint(Figure.Man, tribe: 1));
         Parallel.ForEach(soldiers, who =>
         {
-            output.Add(Castle, who.Name + ".anim.glb", new MotionDrawer(who.Figure).Draw(who.Name, who.Act, unseen));
-            for (var tribe = 1; tribe <= 3; tribe++) output.Add(Castle, $"{who.Name} {tribe}.prefab.glb", who.Model(tribe));
+            output.Add(Castle, who.Name + ".anim.glb", new MotionDrawer(who.Figure).Draw(who.Name, who.Act, who.Tool == Mantled ? [] : unseen));
+            for (var tribe = 1; tribe <= 3; tribe++)
+            {
+                output.Add(Castle, $"{who.Name} {tribe}.prefab.glb", who.Model(tribe));
+                if (others.TryGetValue(who.Name, out var dress)) output.Add(Castle, $"{who.Name} {tribe + SecondLook}.prefab.glb", dress(who).Model(tribe));
+            }
         });
         foreach (var (name, act) in acts) output.Add(Castle, name + ".anim.glb", new MotionDrawer(Figure.Man).Draw(name, act, unseen));
     }
 
     static Func<Villager, Dyes, MeshSketch> Armed(WeaponKind kind) =>
         (who, dyes) => new Weapon(who.Figure, (int)kind / 3 + 1, (int)kind % 3 + 1).Make(grade: 3, dyes);
+
+    /// <summary>A sabre, and a cloak that everybody sees.</summary>
+    static MeshSketch Mantled(Villager who, Dyes dyes) =>
+        Armed(WeaponKind.Sabre)(who, dyes).Add(Cape.All.Single(static cape => cape.Number == 12).Make(new(who.Figure), dyes, tribe: 1));
 
     /// <summary>In the left hand, an arrow on its string.</summary>
     static MeshSketch Bow(Villager who, Dyes dyes) =>

@@ -12,7 +12,7 @@ sealed class CastleModels : Recipe
     public override IEnumerable<string> Sources =>
     [
         "src/ContentArt/Places", "src/ContentArt/Modelling", "src/ContentArt/Sprites/Painting", "src/ContentArt/Sprites/Backdrops",
-        "src/ContentArt/Folk/Round.cs", "src/Game/World/CastlePlan.cs", "src/Game/Rules/UtilitySetting.SiegeAreas.cs",
+        "src/ContentArt/Folk/Round.cs", "src/ContentArt/Creatures/SoulAnimals.cs", "src/ContentArt/Creatures/Motions", "src/Game/World/CastlePlan.cs", "src/Game/Rules/UtilitySetting.SiegeAreas.cs",
     ];
 
     public override IEnumerable<Type> Needs => [typeof(SiegeEngines), typeof(SoulAnimals)];
@@ -26,6 +26,7 @@ sealed class CastleModels : Recipe
         for (var rider = 0; rider < Riders; rider++) output.Add("z005", $"Charge {rider + 1}.anim.xml", castle.Charge(rider));
         output.Add("z005", "Fence.anim.xml", Castle.FenceClip);
         for (var climber = 0; climber < 3; climber++) output.Add("z005", $"Ascent {climber + 1}.anim.xml", Siegecraft.Ascent(climber / 3f));
+        for (var fall = 0; fall < 4; fall++) output.Add("z005", $"Fall {fall + 1}.anim.xml", Siegecraft.Plunge(0.1f + 1.35f * fall));
         output.Add("z005", "Trebuchet.anim.xml", Siegecraft.Throw);
         output.Add("z005", "Pot.anim.xml", Siegecraft.Flight);
         output.Add("z005", "Storm-Sky.mat.xml", Castle.StormSky);
@@ -33,6 +34,8 @@ sealed class CastleModels : Recipe
         Take<SiegeEngines>("m012", "M_012_000_OBJECT.prefab.glb", "Ram.prefab.glb");
         Take<SoulAnimals>(Horse, "Animal.prefab.glb", "Warhorse.prefab.glb");
         Take<SoulAnimals>(Horse, "A_002.anim.glb", "Warhorse.anim.glb");
+        output.Add("z005", "Rearing.anim.glb", SoulAnimals.Rearing);
+        output.Add("z005", "Rearing saddle.anim.xml", SoulAnimals.RearingSaddle);
         Take<SoulAnimals>(Horse, "Sleek.tile.png", "Sleek.tile.png");
         for (var tribe = 1; tribe <= 3; tribe++) Take<SoulAnimals>(Horse, $"02_04_{tribe:D2}.glb", $"Housings {tribe}.prefab.glb");
 

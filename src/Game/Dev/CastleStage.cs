@@ -8,12 +8,18 @@ public sealed class CastleStage : Component
     static readonly (string Motion, bool IsBattered)[] states =
         [("A_001", false), ("A_002", false), ("A_001", true), ("A_007", true)];
 
+    /// <summary>The model of the stretches that catapults can break.</summary>
+    const int Wall = 9;
+
     public int Zone = 65;
 
     /// <summary>How they stand at first: 0 closed, 1 open, 2 battered, 3 fallen.</summary>
     public int State;
 
-    readonly List<ClipPlayer> structures = [];
+    /// <summary>Whether catapults have already broken the ramparts, whatever the gates look like.</summary>
+    public bool HasBreaches;
+
+    readonly List<(ClipPlayer Player, bool IsWall)> structures = [];
 
     protected override void FirstRun()
     {
@@ -25,7 +31,7 @@ public sealed class CastleStage : Component
             var player = structure.GetOrAdd<ClipPlayer>();
             foreach (var motion in (ReadOnlySpan<int>)[1, 2, 7])
                 if (AssetLoad.MonsterAnimationLoad(model, motion) is { } clip) player.Add(clip, $"A_{motion:D3}");
-            structures.Add(player);
+            structures.Add((player, model == Wall));
         }
         Show();
     }
@@ -40,12 +46,12 @@ public sealed class CastleStage : Component
     void Show()
     {
         var (motion, isBattered) = states[State];
-        foreach (var structure in structures)
+        foreach (var (player, isWall) in structures)
         {
-            structure.Play(motion);
-            if (structure.Object.Get<EnemyMeshObject>() is not { } looks) continue;
-            foreach (var look in looks.fullHP) look.IsActive = !isBattered;
-            foreach (var look in looks.halfHP) look.IsActive = isBattered;
+            player.Play(motion);
+            if (player.Object.Get<EnemyMeshObject>() is not { } looks) continue;
+            foreach (var look in looks.fullHP) look.IsActive = !isBattered && !(isWall && HasBreaches);
+            foreach (var look in looks.halfHP) look.IsActive = isBattered || isWall && HasBreaches;
         }
     }
 }

@@ -30,9 +30,13 @@ sealed partial class Soldier : Bot
 
     public bool IsAttacker { get; }
 
-    /// <summary>Two of three defenders wait behind the great gate, the others before the hall.</summary>
+    /// <summary>A third of the defenders meets the attackers on the field, the others wait behind the great gate and before the hall.</summary>
     Vector3 FirstPlace => IsAttacker ? new(-79 + number % 5 * 3.5f, 4, -386 + number / 5 % 7 * 3.5f)
+        : HasSalliedOut ? new(-9 + number / 3 % 7 * 3, 1, -132 - number / 21 * 3)
         : number % 3 != 0 ? new(-12 + number % 9 * 3, 3, -62 + number / 9 * 4) : new(-14 + number % 10 * 3, 22, 150 + number / 10 * 4);
+
+    /// <summary>The lord himself never leaves his castle.</summary>
+    bool HasSalliedOut => !IsAttacker && number % 3 == 1;
 
     protected override void Live(float seconds)
     {
@@ -89,7 +93,7 @@ sealed partial class Soldier : Bot
 
     void Rise()
     {
-        (post, Action.mFront) = storm.WakingPlace(this);
+        (post, Action.mFront) = HasSalliedOut && storm.Barrier(0) is not null ? (FirstPlace, 180) : storm.WakingPlace(this);
         Rise(post, rest: 1);
         BeginWay();
     }

@@ -23,8 +23,20 @@ static class Summons
             player.Hear("There is no such monster");
             return;
         }
-        for (var i = 0; i < Math.Min(count, MostAtOnce); i++)
-            player.Zone.Add(new Monster(number, Near(player, ground, 8 + i % 20), ground, i) { IsSummoned = true });
+        count = Math.Min(count, MostAtOnce);
+        for (var i = 0; i < count; i++)
+        {
+            var place = Before(player, ground, (i + 0.5f) / count, distance: 8 + i % 3 * 3 + i / 12);
+            player.Zone.Add(new Monster(number, place, ground, i) { IsSummoned = true, Place = place });
+        }
+    }
+
+    /// <summary>A place in a wide arc before somebody, so that he sees who comes.</summary>
+    /// <param name="share">How far along the arc, from his left to his right.</param>
+    static Vector3 Before(Player player, ZoneGround ground, float share, float distance)
+    {
+        const float widest = 85;                                         // degrees to each side
+        return ground.Walk(player.Self.Place, player.Self.Place + Bearing.Way(player.Self.Action.mFront + widest * (2 * share - 1)) * distance);
     }
 
     static Vector3 Near(Player player, ZoneGround ground, float distance) =>

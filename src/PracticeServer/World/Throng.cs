@@ -45,6 +45,20 @@ static class Throng
     /// <param name="share">Of the room that each needs.</param>
     public static Vector3? FindPlace(WorldObject one, WorldObject foe, ZoneGround ground, float distance, float share = 1)
     {
+        const float large = 1;                       // metres
+        if (foe is not Hero || one.Room < large) return FindPlace(one, foe, ground, distance, share, static _ => true);
+        return FindPlace(one, foe, ground, distance, share, way => !Hides(foe, way)) ?? FindPlace(one, foe, ground, distance, share, way => Hides(foe, way));
+    }
+
+    /// <summary>Players are seen from behind: a giant who stands there hides them, so he takes those places last.</summary>
+    static bool Hides(WorldObject player, Vector3 way)
+    {
+        const float widest = 110;                    // degrees from where he looks
+        return Vector3.Dot(way, Bearing.Way(player.Action.mFront)) < MathF.Cos(widest * MathF.PI / 180);
+    }
+
+    static Vector3? FindPlace(WorldObject one, WorldObject foe, ZoneGround ground, float distance, float share, Predicate<Vector3> suits)
+    {
         const float nearly = 0.25f;
         const int mostTries = 360 / Degrees;         // each walks there in thought
         var approach = Bearing.Of(one.Place - foe.Place);
@@ -53,9 +67,9 @@ static class Throng
             for (var i = 0; i < 360 / Degrees; i++)
             {
                 var turn = (i + 1) / 2 * Degrees * ((i + one.Unique) % 2 == 0 ? 1 : -1);         // a pack comes from both sides
-                var place = foe.Place + Bearing.Way(approach + turn) * distance;
-                if (!IsFree(one, place, foe, share)) continue;
-                var next = WayRound(one, foe, approach, turn, distance) ?? place;
+                var way = Bearing.Way(approach + turn);
+                if (!suits(way) || !IsFree(one, foe.Place + way * distance, foe, share)) continue;
+                var next = WayRound(one, foe, approach, turn, distance) ?? foe.Place + way * distance;
                 if (((ground.Walk(one.Place, next) - next) with { Y = 0 }).Length() < nearly) return next;
                 if (++tries == mostTries) return null;
             }

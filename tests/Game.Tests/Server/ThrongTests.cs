@@ -22,6 +22,21 @@ public sealed class ThrongTests
     }
 
     [Fact]
+    public void Giants_come_from_where_the_player_looks_and_do_not_hide_him()
+    {
+        using var game = TestGame.InTown(says: "//level 60");
+        var player = game.Server.Player;
+        var front = Geometry.Way(player.Self.Action.mFront);
+        Summons.Monsters(player, count: 4, number: 9);
+        game.Step(12 * 30);
+
+        var ogres = player.Zone.Objects.OfType<Monster>().Where(static monster => monster.IsSummoned).ToList();
+        Assert.Contains(ogres, ogre => Vector3.Distance(ogre.Place, player.Self.Place) < 4);
+        Assert.All(ogres, ogre => Assert.True(Vector3.Dot(ogre.Place - player.Self.Place, front) > -2, $"{ogre.Place}"));
+        StandApart([player.Self, .. ogres]);
+    }
+
+    [Fact]
     public void Hunters_who_strike_the_same_ogre_stand_around_it()
     {
         using var game = TestGame.InTown();

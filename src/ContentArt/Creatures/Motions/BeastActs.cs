@@ -143,6 +143,29 @@ sealed partial class BeastActs(Beast beast)
     public BeastMotion Pounce(int hit) => BeastMotion.Keys((0, stand), (hit - 13, crouch), (hit - 5, rear), (hit, slam),
         (hit + 6, slam with { Jaw = 12 }), (hit + 20, stand));
 
+    /// <summary>A horse that hears the battle: it rears up, beats the air with its hooves, comes down, dances on the spot and rears again.</summary>
+    public static BeastMotion Rear
+    {
+        get
+        {
+            var gathers = crouch with { Turn = new(-4, 0, 0), Neck = new(-6, 0, 0), Head = new(18, 0, 0), TailRise = 10 };
+            var high = rear with
+            {
+                Trunk = new(0, 0.12f, -0.16f), Turn = new(-50, 0, 0), Neck = new(20, 8, 0), Head = new(26, 6, 0), Jaw = 14, TailRise = 22,
+                LeftFore = raised with { At = new(0.03f, 0.20f, 0.30f), Fold = 70 }, RightFore = raised with { At = new(0.03f, 0.06f, 0.14f), Fold = 96 },
+                LeftHind = new() { At = new(0.04f, 0, 0.14f) }, RightHind = new() { At = new(0.04f, 0, 0.02f) },
+            };
+            var beats = high with
+            {
+                Trunk = new(0, 0.10f, -0.15f), Turn = new(-45, 0, 2), Neck = new(14, -6, 0), Head = new(16, -8, 0), Jaw = 22, TailSide = 24,
+                LeftFore = high.RightFore, RightFore = high.LeftFore,
+            };
+            var lands = slam with { Trunk = new(0, -0.05f, 0.02f), Jaw = 8, Neck = new(4, 0, 0), Head = new(10, 0, 0) };
+            return BeastMotion.Loop((0, gathers), (12, high), (26, beats), (40, high), (52, beats), (62, lands), (78, gathers with { Neck = new(-4, 16, 0) }), (92, gathers),
+                (106, high), (120, beats), (134, high), (148, beats), (162, high), (176, beats), (190, high), (200, lands), (216, gathers));
+        }
+    }
+
     /// <summary>Calls to the sky, gathers itself, and comes down so hard that the ground breaks.</summary>
     public BeastMotion Quake(int hit) => BeastMotion.Keys((0, stand), (14, call), (hit - 46, call with { Jaw = 22 }),
         (hit - 30, crouch), (hit - 16, crouch with { Head = new(-22, 0, 0) }), (hit - 7, rear), (hit, slam),

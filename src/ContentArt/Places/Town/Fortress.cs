@@ -35,7 +35,7 @@ static class Fortress
         {
             var (from, to) = (Ease.Mix(-foot, height, (float)course / courses),
                 Ease.Mix(-foot, height, (course + 1f) / courses));
-            stone.Add(MeshSketch.Loft([Ring(from), Ring(to)], startCap: false, endCap: false).Of(Stuff.Masonry, tint));
+            stone.Add(MeshSketch.Loft([Ring(from), Ring(to)], startCap: false, endCap: false).Of(Stuff.Masonry, Weathered(tint ?? Color.White, (from + to) / 2, height)));
         }
         var (top, rows) = (Ring(height), Math.Max(1, (int)MathF.Round(depth / 2.4f)));
         for (var row = 0; row < rows; row++)                                     // flagstones
@@ -53,13 +53,40 @@ static class Fortress
         }
     }
 
+    /// <summary>No two courses are of the same stone. Damp rises from the ground, and soot has settled below the battlements.</summary>
+    static Color Weathered(Color stone, float at, float height)
+    {
+        var light = 0.97f + 0.09f * MathF.Sin(at * 5.1f + height) - 0.20f * Ease.Step(2.6f, 0, at) - 0.10f * Ease.Step(height - 2.4f, height, at);
+        return stone * new Color(light, light * 0.99f, light * 0.97f);
+    }
+
+    /// <summary>What former sieges left on a wall: stones that were put in later, some that stand out, and holes that nobody has closed.</summary>
+    static MeshSketch Scars(float length)
+    {
+        var (scars, chance) = (new MeshSketch(), new Random((int)(length * 10)));
+        for (var i = 0; i < length * 1.1f; i++)
+        {
+            var (wide, high, isHole) = (0.5f + 0.9f * chance.NextSingle(), 0.34f + 0.26f * chance.NextSingle(), i % 5 == 0);
+            var (x, y) = ((chance.NextSingle() - 0.5f) * (length - 2), 0.6f + (Walk - 1.6f) * chance.NextSingle());
+            var face = y * Lean - Thickness / 2;
+            var light = 0.58f + 0.42f * chance.NextSingle();
+            scars.Add(Bar(wide, high, 0.3f).Turn(Vector3.UnitY, 180).Turn(Vector3.UnitX, 3).Move(x, y, face + (isHole ? 0.135f : 0.08f))
+                .Of(isHole ? Stuff.Plain : Stuff.Masonry, isHole ? new(0.10f, 0.085f, 0.08f) : new(light, light * 0.97f, light * 0.92f)));
+            if (isHole)                                                          // the stones around it are chipped
+                for (var chip = 0; chip < 3; chip++)
+                    scars.Add(Bar(0.3f + 0.3f * chance.NextSingle(), 0.22f, 0.3f).Turn(Vector3.UnitY, 180).Turn(Vector3.UnitZ, chance.Next(40) - 20)
+                        .Move(x + (chip - 1) * wide * 0.5f, y + (chip % 2 == 0 ? -0.5f : 0.5f) * high, face + 0.06f).Of(Stuff.Masonry, new(0.66f, 0.63f, 0.60f)));
+        }
+        return scars;
+    }
+
     /// <summary>
     /// A stretch of rampart: a breastwork with battlements outside and, unless stairs end there, a rail inside.
     /// </summary>
     public static MeshSketch Rampart(float length, bool hasRail = true)
     {
         const float Edge = Thickness / 2 - Walk * Lean;
-        var rampart = Stone(length + 0.06f, Thickness, Walk)
+        var rampart = Stone(length + 0.06f, Thickness, Walk).Add(Scars(length))
             .Add(MeshSketch.Box(length + 0.06f, 0.35f, 0.7f).Move(0, Walk - 0.1f, -Edge).Of(Stuff.Plaster, dusk))
             .Add(Battlements(length).Move(0, Walk, 0.35f - Edge));
         return hasRail ? rampart.Add(Rail(length).Move(0, Walk, Edge - 0.25f)) : rampart;

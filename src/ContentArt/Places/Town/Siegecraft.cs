@@ -31,6 +31,19 @@ static class Siegecraft
         return Folk.Round.Clip(("", "At", string.Join(", ", places)), ("", "Turn", string.Join(", ", turns)));
     }
 
+    /// <summary>Somebody is thrown off the rampart, away from the wall; until the next round he is out of sight.</summary>
+    /// <param name="after">Seconds until he falls.</param>
+    public static string Plunge(float after)
+    {
+        const float Round = 6, Seconds = 1.7f, High = 9.8f, Out = 2.6f;
+        var places = new List<string> { "0: 0 -30 0", FormattableString.Invariant($"{after - 0.02f:0.##}: 0 -30 0") };
+        for (var share = 0f; share <= 1; share += 0.0625f)
+            places.Add(FormattableString.Invariant($"{after + Seconds * share:0.###}: 0 {High * (1 - share * share) + 0.9f * MathF.Sin(share * MathF.PI):0.##} {Out * share:0.##}"));
+        places.Add(FormattableString.Invariant($"{after + Seconds + 0.02f:0.##}: 0 -30 0, {Round}: 0 -30 0"));
+        return Folk.Round.Clip(("", "At", string.Join(", ", places)),
+            ("", "Turn", FormattableString.Invariant($"0: -20 0 0, {after:0.##}: -20 0 0, {after + Seconds:0.##}: 110 60 0, {Round}: -20 0 0")));
+    }
+
     /// <summary>How the arm of a trebuchet swings every twelve seconds.</summary>
     public static string Throw => Folk.Round.Clip(("", "Turn",
         "0: -52 0 0, 0.22: -20 0 0, 0.5: 62 0 0, 0.8: 78 0 0, 1.3: 66 0 0, 1.9: 73 0 0, 4: 72 0 0, 11: -52 0 0, 12: -52 0 0"));

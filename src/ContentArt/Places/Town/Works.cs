@@ -16,7 +16,7 @@ static class Works
 
     static readonly Color
         iron = new(0.29f, 0.28f, 0.30f), brass = new(0.69f, 0.55f, 0.30f), pale = new(0.86f, 0.82f, 0.74f),
-        soot = new(0.42f, 0.38f, 0.36f), stone = new(0.60f, 0.59f, 0.56f);
+        soot = new(0.42f, 0.38f, 0.36f), core = new(0.26f, 0.235f, 0.225f), stone = new(0.60f, 0.59f, 0.56f);
 
     /// <summary>One wing of a gate, from its hinge at 0 towards +x.</summary>
     public static MeshSketch Wing(float width, float height, bool isBroken)
@@ -111,25 +111,24 @@ static class Works
             .Of(Stuff.Plain, brass))
         .Turn(Vector3.UnitX, -90);
 
-    /// <summary>The outer face has fallen down; the walk behind it still holds.</summary>
+    /// <summary>The outer face has fallen down, in steps as ragged as its stones; the black core and the walk behind it still hold.</summary>
     static MeshSketch BrokenBreach()
     {
-        const int Columns = 7;
+        const int Columns = 15;
         const float Wide = BreachLength / Columns, Inner = 4.6f, Outer = Fortress.Thickness - Inner;
-        float[] heights = [8.9f, 7.2f, 5.1f, 3.6f, 4.9f, 6.8f, 8.5f];
-        var wall = Fortress.Stone(BreachLength, Inner, Fortress.Walk, foot: 1)
-            .Move(0, 0, (Fortress.Thickness - Inner) / 2);
+        var (wall, chance) = (Fortress.Stone(BreachLength, Inner, Fortress.Walk, foot: 1, tint: core).Move(0, 0, (Fortress.Thickness - Inner) / 2), new Random(11));
         for (var i = 0; i < Columns; i++)
         {
-            var x = (i - Columns / 2) * Wide;
-            wall.Add(Fortress.Stone(Wide, Outer, heights[i], foot: 1, tint: i % 2 == 0 ? pale : null)
-                .Move(x, 0, (Outer - Fortress.Thickness) / 2 + 0.25f * MathF.Abs(i - 3) % 0.5f));
-            if (i is 0 or 6)
-                wall.Add(MeshSketch.Box(1.5f, 1, 0.6f).Move(x, heights[i] + 0.5f, -3.2f).Of(Stuff.Masonry, pale));
+            var (x, aside) = ((i - Columns / 2) * Wide, MathF.Abs(i - Columns * 0.45f) / (Columns / 2f));
+            var (high, light) = (Math.Min(1.4f + 8.4f * MathF.Pow(aside, 0.8f) + 1.9f * (chance.NextSingle() - 0.5f), Fortress.Walk), 0.55f + 0.35f * aside + 0.12f * chance.NextSingle());
+            wall.Add(Fortress.Stone(Wide, Outer * (0.72f + 0.28f * aside), high, foot: 1, tint: new(light, light * 0.97f, light * 0.93f)).Move(x, 0, (Outer - Fortress.Thickness) / 2 + 0.5f * (1 - aside)));
+            for (var stone = 0; stone < 3; stone++)                              // loose ones, about to fall
+                wall.Add(MeshSketch.Box(0.5f + 0.5f * chance.NextSingle(), 0.45f, 0.7f).Turn(Vector3.UnitY, chance.Next(70) - 35).Turn(Vector3.UnitZ, chance.Next(50) - 25)
+                    .Move(x + 0.5f * (chance.NextSingle() - 0.5f), high + 0.12f + 0.12f * stone, -3.6f + 1.1f * stone).Of(Stuff.Masonry, new(light, light * 0.97f, light * 0.93f)));
         }
-        foreach (var (x, lean) in new[] { (-5.4f, 6f), (-2.2f, 34), (4.9f, -12) })
-            wall.Add(MeshSketch.Box(0.5f, 7, 0.45f).Turn(Vector3.UnitZ, lean).Move(x, 3, -4.5f).Of(Stuff.Wood, soot));
-        return wall.Add(Rubble(8, 2.6f, 1.7f, 3).Move(0, 0, -4.6f));
+        foreach (var (x, lean, high) in new[] { (-5.4f, 6f, 7f), (-2.6f, 38, 6.4f), (1.2f, -58, 5.4f), (4.9f, -14, 7) })
+            wall.Add(MeshSketch.Box(0.42f, high, 0.4f).Turn(Vector3.UnitZ, lean).Turn(Vector3.UnitX, -8).Move(x, high * 0.42f, -4.7f).Of(Stuff.Wood, soot));
+        return wall.Add(Rubble(12, 4.2f, 2.6f, 3).Move(0, 0, -5));
     }
 
     /// <summary>Blocks and beams in a heap along x.</summary>
