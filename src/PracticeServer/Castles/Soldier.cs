@@ -30,13 +30,14 @@ sealed partial class Soldier : Bot
 
     public bool IsAttacker { get; }
 
-    /// <summary>A third of the defenders meets the attackers on the field, the others wait behind the great gate and before the hall.</summary>
+    /// <summary>Two of three defenders meet the attackers on the field, the others wait before the hall.</summary>
     Vector3 FirstPlace => IsAttacker ? new(-79 + number % 5 * 3.5f, 4, -386 + number / 5 % 7 * 3.5f)
-        : HasSalliedOut ? new(-9 + number / 3 % 7 * 3, 1, -132 - number / 21 * 3)
-        : number % 3 != 0 ? new(-12 + number % 9 * 3, 3, -62 + number / 9 * 4) : new(-14 + number % 10 * 3, 22, 150 + number / 10 * 4);
+        : HasSalliedOut ? new(-10.5f + PlaceInSally % 8 * 3, 1, -132 - PlaceInSally / 8 * 3) : new(-14 + number % 10 * 3, 22, 150 + number / 10 * 4);
 
-    /// <summary>The lord himself never leaves his castle.</summary>
-    bool HasSalliedOut => !IsAttacker && number % 3 == 1;
+    /// <summary>As long as the great gate stands, they also come back there; then each helps where he is needed. The lord never leaves his castle.</summary>
+    bool HasSalliedOut => !IsAttacker && number % 3 != 0;
+
+    int PlaceInSally => number / 3 * 2 + number % 3 - 1;
 
     protected override void Live(float seconds)
     {
