@@ -112,12 +112,12 @@ static partial class Drawings
     {
         var x = sketch.Width / 2;
         sketch.FillAround(
-            Shapes.Circle(x, x, x - 2), new(x, x), x, SKColors.Black.Faded(0.15f), SKColors.Black.Faded(0.3f),
-            SKColors.Black.Faded(0.55f));
-        sketch.Line(Shapes.Circle(x, x, x - 3), 1.5f, Palette.LightBrass.Faded(0.75f));
-        sketch.Line(Shapes.Circle(x, x, x - 7), 0.6f, Palette.LightBrass.Faded(0.45f));
+            Shapes.Circle(x, x, x - 2), new(x, x), x, SKColors.Black.Faded(0.04f), SKColors.Black.Faded(0.1f),
+            SKColors.Black.Faded(0.3f));
+        sketch.Line(Shapes.Circle(x, x, x - 3), 1.2f, Palette.LightBrass.Faded(0.5f));
+        sketch.Line(Shapes.Circle(x, x, x - 7), 0.6f, Palette.LightBrass.Faded(0.25f));
         for (var turn = 0; turn < 360; turn += 90)
-            sketch.Fill(Shapes.Path("M0 -5L6 2H-6Z").Moved(x, 16).Turned(turn, x, x), Palette.LightBrass.Faded(0.8f));
+            sketch.Fill(Shapes.Path("M0 -5L6 2H-6Z").Moved(x, 16).Turned(turn, x, x), Palette.LightBrass.Faded(0.5f));
     }
 
     public static void JoystickKnob(Sketch sketch, SpriteRow row)

@@ -31,9 +31,14 @@ static partial class Drawings
     {
         var field = Item(sketch);
         field.Canvas.RotateDegrees(-32, 50, 50);
-        field.Body("M40 12Q41 3 48 3Q56 3 57 12V45Q60 39 67 41Q72 42 73 48Q78 44 83 48Q87 51 87 57Q93 57 94 66V76Q92 97 70 97H55Q42 97 34 84L17 61Q14 52 22 49Q29 47 35 55L40 61Z",
-            new(new(0xFFF0C890), 0.45f, 16, 0.02f), 9);
-        foreach (var x in new[] { 58f, 73, 86 }) field.Line(Shapes.Line(x, 56, x, 70), 2.2f, new SKColor(0xFF9A6A3A).Faded(0.7f));
-        field.Body(Shapes.Box(new(40, 88, 86, 100), 3), Material.Cloth(new(0xFF2E62C0)), 3);
+        var point = Shapes.Path("M50 2L76 50Q62 42 50 47Q38 42 24 50Z");
+        var trail = Shapes.Path("M50 54L66 80Q58 75 50 78Q42 75 34 80Z");
+        var spark = Shapes.Path("M50 84L58 98Q50 95 42 98Z");
+        field.Glow(point.And(trail), 7, new SKColor(0xFFFFC860).Faded(0.75f));
+        foreach (var part in new[] { point, trail, spark })
+        {
+            field.Shadow(part, 2, 0, 2, SKColors.Black.Faded(0.8f));
+            field.Body(part, Material.Gold, 6, 1, 1.6f);
+        }
     }
 }

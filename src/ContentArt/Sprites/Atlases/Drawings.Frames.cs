@@ -2,7 +2,7 @@ using SkiaSharp;
 
 namespace Vantor.ContentArt;
 
-/// <summary>Windows, panels, papers, rows, tabs and lines: what other widgets stand on.</summary>
+/// <summary>Windows, panels, cards, rows, tabs and lines: what other widgets stand on.</summary>
 static partial class Drawings
 {
     /// <summary>Ink with a soft sheen behind thin gold, which winds into a fret at the corners.</summary>
@@ -28,10 +28,10 @@ static partial class Drawings
     {
         var plate = Plaque(sketch.Area.Inset(2), sketch.Height * 0.3f);
         sketch.Shadow(plate, 2, 0, 1, Palette.Ink.Faded(0.6f));
-        sketch.FillDown(plate, new(0xFF7A2A1C), new(0xFF54190F), new(0xFF38100A));
-        sketch.Inside(plate, () => sketch.Canvas.DrawPath(plate, SoftPen(7, Palette.Ink.Faded(0.5f), 3)));
+        sketch.FillDown(plate, new(0xFF6E5630), new(0xFF3C3A34), Night.Raised, Night.Ground);
         sketch.BrassLine(plate, 1.3f);
         sketch.Line(Plaque(sketch.Area.Inset(5.5f), sketch.Height * 0.28f), 0.6f, Palette.LightBrass.Faded(0.5f));
+        foreach (var x in new[] { 22, sketch.Width - 22 }) sketch.Body(Shapes.Star(x, sketch.Height / 2, 4, 5.5f, 2), Material.Gold, 1.5f, 1, 0.4f);
     }
 
     /// <summary>A hollow in a window that groups what lies in it.</summary>
@@ -43,30 +43,27 @@ static partial class Drawings
         sketch.Line(field, 0.7f, Palette.LightBrass.Faded(0.3f));
     }
 
-    /// <summary>Parchment with a drawn border.</summary>
-    public static void Paper(Sketch sketch, SpriteRow row)
+    /// <summary>A plate of ink in thin gold, for what stands over the world or a painting, and for what matters most in a window.</summary>
+    public static void Card(Sketch sketch, SpriteRow row)
     {
-        var sheet = Shapes.Box(sketch.Area.Inset(3), 3);
-        sketch.Shadow(sheet, 1.5f, 0, 1, Palette.Ink.Faded(0.75f));
-        sketch.Body(sheet, Material.Paper(Palette.Paper), 2, 0.25f, 0.5f);
-        var age = SoftPen(14, Palette.DarkPaper.Tuned(-4, 1.3f, 0.8f).Faded(0.5f), 7);
-        sketch.Inside(sheet, () => sketch.Canvas.DrawPath(sheet, age));
-        sketch.Line(Shapes.Box(sketch.Area.Inset(9), 1), 1, new SKColor(0xFF8A6A3A).Faded(0.9f));
-        sketch.Line(Shapes.Box(sketch.Area.Inset(11.5f), 1), 0.4f, new SKColor(0xFF8A6A3A).Faded(0.7f));
+        var plate = Shapes.Box(sketch.Area.Inset(4), 3);
+        sketch.Shadow(plate, 2.5f, 0, 1, SKColors.Black.Faded(0.7f));
+        sketch.FillDown(plate, Night.Raised.Mixed(Night.Ground, 0.35f).Faded(0.92f), Night.Ground.Faded(0.93f), Night.Deep.Faded(0.95f));
+        sketch.BrassLine(plate, 1.2f);
+        sketch.Line(Shapes.Box(sketch.Area.Inset(8.5f), 1.5f), 0.6f, Palette.LightBrass.Faded(0.32f));
         Corners(sketch, () =>
         {
-            var corner = Shapes.Box(new(6, 6, 18, 18));
-            sketch.Fill(corner, Palette.Paper.Mixed(Palette.DarkPaper, 0.55f));
-            sketch.Line("M9 26V17H17V9H26M9 9H13V13H9Z", 1, new SKColor(0xFF8A6A3A).Faded(0.9f));
+            sketch.BrassLine(Shapes.Path("M4 24V7Q4 4 7 4H24"), 2);
+            sketch.Body(Shapes.Star(8.5f, 8.5f, 4, 4, 2), Material.Gold, 1.2f, 1, 0.4f);
         });
     }
 
     public static void Tooltip(Sketch sketch, SpriteRow row)
     {
-        var sheet = Shapes.Box(sketch.Area.Inset(3), 3);
-        sketch.Shadow(sheet, 1.5f, 0, 1, Palette.Ink.Faded(0.8f));
-        sketch.Body(sheet, Material.Paper(Palette.Paper), 1.5f, 0.25f, 0.6f);
-        sketch.Line(Shapes.Box(sketch.Area.Inset(5.5f), 1.5f), 0.6f, new SKColor(0xFF8A6A3A).Faded(0.8f));
+        var plate = Shapes.Box(sketch.Area.Inset(3), 3);
+        sketch.Shadow(plate, 1.5f, 0, 1, SKColors.Black.Faded(0.8f));
+        sketch.FillDown(plate, Night.Raised, Night.Ground);
+        sketch.BrassLine(plate, 1);
     }
 
     /// <summary>A row of a list; its colour tells whether it is chosen.</summary>

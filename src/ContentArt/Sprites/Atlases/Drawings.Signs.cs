@@ -184,29 +184,35 @@ static partial class Drawings
         sketch.Line(Shapes.Path("M6 18H94M6 64H94").Scaled(w / 100, h / 100), 0.7f, Palette.LightBrass.Faded(0.8f));
     }
 
-    /// <summary>A rod that a scroll is wound on, upright.</summary>
+    /// <summary>A lacquered rod that a banner is wound on, upright, with golden ends.</summary>
     public static void ScrollRod(Sketch sketch, SpriteRow row)
     {
         var (x, h) = (sketch.Width / 2, sketch.Height);
-        var color = row.Color ?? Palette.Wood;
-        sketch.Body(Shapes.Box(new(x - 4, 1, x + 4, h - 1), 3), Material.Wood(color.Darker(0.3f)), 3);
-        sketch.Body(
-            Shapes.Box(new(2, 10, sketch.Width - 2, h - 10), 3),
-            Material.Paper(Palette.DarkPaper) with { Shine = 0.1f }, x * 0.8f);
-        foreach (var y in new[] { 8f, h - 12 })
-            sketch.Body(Shapes.Box(new(1, y, sketch.Width - 1, y + 4), 1.5f), Material.Brass, 2);
+        sketch.Shadow(Shapes.Box(new(x - 7, 8, x + 7, h - 8), 4), 2, 0, 1, SKColors.Black.Faded(0.8f));
+        sketch.Body(Shapes.Box(new(x - 7, 11, x + 7, h - 11), 5), Material.Gem(Night.Ground) with { Shine = 0.5f }, 6);
+        foreach (var (end, inwards) in new[] { (0f, 1), (h, -1) })
+        {
+            sketch.Body(Shapes.Star(x, end + 6 * inwards, 4, 6, 3), Material.Gold, 2);
+            foreach (var (y, breadth) in new[] { (12, 9), (17, 8), (25, 8) })
+                sketch.Body(Shapes.Box(SKRect.Create(x - breadth, end + y * inwards - 1.5f, breadth * 2, 3), 1.5f), Material.Gold, 1.5f);
+        }
     }
 
-    /// <summary>Unrolled paper between two rods.</summary>
-    public static void ScrollPaper(Sketch sketch, SpriteRow row)
+    /// <summary>
+    /// Half of the banner between two rods, from its middle on: golden silk for dark letters, mounted on ink with a golden fret.
+    /// </summary>
+    public static void ScrollSilk(Sketch sketch, SpriteRow row)
     {
-        var sheet = Shapes.Box(new(0, 4, sketch.Width, sketch.Height - 4));
-        sketch.Body(sheet, Material.Paper(Palette.Paper), 2, 0.2f, 0.5f);
-        var border = row.Color ?? new SKColor(0xFF8A6A3A);
-        foreach (var y in new[] { 5f, sketch.Height - 9 })
-            sketch.FillDown(Shapes.Box(new(0, y, sketch.Width, y + 4)), border.Lighter(0.1f), border.Darker(0.2f));
-        foreach (var y in new[] { 11f, sketch.Height - 11.6f })
-            sketch.Fill(Shapes.Box(new(0, y, sketch.Width, y + 0.6f)), border.Faded(0.8f));
+        const float edge = 3, mount = 13, step = 12;
+        var (w, h) = (sketch.Width, sketch.Height);
+        var tint = row.Color ?? Night.Ground;
+        sketch.FillDown(Shapes.Box(new(0, edge, w, h - edge)), tint.Lighter(0.08f), tint, tint, tint.Darker(0.3f));
+        sketch.FillAlong(Shapes.Box(new(0, mount, w, h - mount)), new(1, 0), new(0xFFFBEFC8), new(0xFFF0D798), new(0xFFD9B062), new(0xFFB68A40));
+        sketch.Hollow(Shapes.Box(new(-8, mount, w + 8, h - mount)), 3, 0, 1.5f, new SKColor(0xFF6A4410).Faded(0.7f));
+        foreach (var y in new[] { edge, mount, h - mount, h - edge }) sketch.BrassLine(Shapes.Line(-2, y, w + 2, y), 1.4f);
+        foreach (var y in new[] { edge + 2, h - mount + 2 })
+            for (var x = 0f; x < w; x += step)
+                sketch.Line(Shapes.Path("M1 6V0H9V6H4.5V3H6").Moved(x, y), 0.8f, Palette.LightBrass.Faded(0.75f));
     }
 
     /// <summary>How well the connection answers: three bars or three arcs, of which the number lights up.</summary>

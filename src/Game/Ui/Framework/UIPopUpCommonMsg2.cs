@@ -1,9 +1,9 @@
 namespace Vantor.Game;
 
-/// <summary>News on a scroll, whose two rods roll it open from the middle.</summary>
+/// <summary>News on a banner, whose two rods roll it open from the middle.</summary>
 public sealed class UIPopUpCommonMsg2 : Component
 {
-    /// <summary>Shows paper and text as far as the scroll is open.</summary>
+    /// <summary>Shows silk and text as far as the banner is open.</summary>
     public Panel? panel;
 
     public Label? LBMsg;

@@ -1,12 +1,12 @@
 namespace Vantor.Game;
 
-/// <summary>Buttons that leave the world to the eye: they vanish while somebody speaks, and some are pale until there is an opponent.</summary>
+/// <summary>Buttons that leave the world to the eye: they are as clear as they are needed, and most vanish while somebody speaks.</summary>
 public sealed class GivesWay : Component
 {
     const float Appearing = 6, Vanishing = 2;                            // how much of the opacity in a second
 
-    /// <summary>How clear they are in peace.</summary>
-    public float InPeace = 1;
+    /// <summary>How clear they are: without an opponent, with one, and while somebody speaks to the character.</summary>
+    public float InPeace = 1, InFight = 1, InTalk;
 
     Panel? panel;
 
@@ -18,7 +18,7 @@ public sealed class GivesWay : Component
     {
         panel ??= Object.Get<Panel>();
         if (panel is null) return;
-        var wished = IsTalking ? 0 : IsPeaceful ? InPeace : 1;
+        var wished = IsTalking ? InTalk : IsPeaceful ? InPeace : InFight;
         if (panel.Alpha < wished) panel.Alpha = Math.Min(panel.Alpha + Appearing * Clock.FrameTime, wished);
         else if (panel.Alpha > wished) panel.Alpha = Math.Max(panel.Alpha - Vanishing * Clock.FrameTime, wished);
     }
