@@ -25,6 +25,9 @@ sealed class Place(string bundle)
     /// </summary>
     public Func<Thing, Vector2?>? LightSpot { get; set; }
 
+    /// <summary>Spots that no tree and no stone may block.</summary>
+    public Vector2[] Free { get; init; } = [];
+
     public IReadOnlyDictionary<string, ModelNode> Models => models;
     public IReadOnlyCollection<string> Layouts => layouts.Keys;
     public IReadOnlyList<Thing> Things => things;
@@ -41,8 +44,11 @@ sealed class Place(string bundle)
     {
         if (!models.ContainsKey(model) && !layouts.ContainsKey(model))
             throw new ArgumentException($"There is no model \"{model}\" to put into {bundle}");
-        things.Add(new(model, name ?? model, at, turn, scale));
+        if (!IsInTheWay(model, new(at.X, at.Z))) things.Add(new(model, name ?? model, at, turn, scale));
     }
+
+    bool IsInTheWay(string model, Vector2 at) =>
+        Array.Exists(Free, spot => Vector2.Distance(spot, at) < Hunts.Room) && models.TryGetValue(model, out var node) && node.HasBoxes(Solid.Obstacle);
 
     /// <summary>Where a thing stands, as the recipes' numbers have it: models are made as seen in a mirror.</summary>
     public static Matrix4x4 PlaceOf(in Thing thing) =>

@@ -13,7 +13,7 @@ namespace Vantor.ContentArt.Places;
 abstract partial class Zone(int number, Vector2 min, Vector2 max)
 {
     protected readonly Land land = new(min, max);
-    protected readonly Place place = new($"z{number:D3}");
+    protected readonly Place place = new($"z{number:D3}") { Free = Hunts.In(number) };
 
     protected readonly Lamps lamps = new();
 

@@ -50,9 +50,9 @@ public sealed class AutoWayTests : IDisposable
         game.Reads(VynStringTable.Get(10041));
     }
 
-    /// <summary>A place that is remade must keep its people and portals within reach.</summary>
+    /// <summary>A place that is remade must keep its people, its portals and what the story hunts within reach.</summary>
     [Fact]
-    public void In_every_place_a_way_leads_from_each_portal_to_each_other_and_to_everybody()
+    public void In_every_place_a_way_leads_from_each_portal_to_each_other_to_everybody_and_to_every_hunt()
     {
         static int doors(int zone) => S03_DATA_OBJECT.Instance.GET_PORTAL_FOR_ZONE(zone)?.Length ?? 0;
         var zones = S03_DATA_OBJECT.Instance.mZONE_INFO.Rows.ToArray().Where(static zone => doors(zone.mIndex) > 0)
@@ -62,11 +62,14 @@ public sealed class AutoWayTests : IDisposable
         {
             game.Travel(zone);
             var portals = InGameManager.Instance!.PORTAL!;
-            var goals = portals.Select(static portal => new Vector3(portal.mPos_X, portal.mPos_Y, portal.mPos_Z)).Concat(People.Select(static person => person.GetCoord1())).ToList();
+            var goals = portals.Select(static portal => new Vector3(portal.mPos_X, portal.mPos_Y, portal.mPos_Z)).Concat(People.Select(static person => person.GetCoord1())).Concat(HuntsIn(zone)).ToList();
             foreach (var portal in portals)
                 foreach (var goal in goals)
                     Assert.True(WaySearch.Find(OnGround(Towns.Arrival(zone, portal.mIndex).Place), OnGround(goal)) is not null, $"In zone {zone} no way leads from portal {portal.mIndex} to {goal}");
         }
+
+        static IEnumerable<Vector3> HuntsIn(int zone) => S03_DATA_OBJECT.Instance.mQUEST_INFO.Rows.ToArray()
+            .Where(quest => quest.mSummonInfo[0] == zone).Select(static quest => new Vector3(quest.mSummonInfo[1], quest.mSummonInfo[2], quest.mSummonInfo[3])).Distinct();
 
         static Vector3 OnGround(Vector3 place) => place with { Y = S04_UTILITY_OBJECT.Instance.GET_Y_COORD(place.X, place.Y, place.Z) };
     }
