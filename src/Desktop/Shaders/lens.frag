@@ -48,20 +48,20 @@ void main()
 
     seen *= 1.0 + 0.3 * (1.0 - softness) * clamp(dot(seen, Brightness) - around.a, -0.3, 0.2);         // what differs from its surroundings does so more
     seen = 1.0 - (1.0 - min(seen, 1.0)) * (1.0 - 0.5 * around.rgb);
-    seen = mix(seen, seen * seen * (3.0 - 2.0 * seen), 0.22 + 0.3 * seen);           // shade keeps its drawing
+    seen = mix(seen, seen * seen * (3.0 - 2.0 * seen), 0.42 - 0.25 * seen);           // shade keeps its drawing
 
     seen *= mix(vec3(1), vec3(0.94, 1.0, 1.09), softness);                          // cool air stands before what is far away
 
     // Shade has the colour of the sky, light that of the sun.
     float bright = dot(seen, Brightness);
-    seen *= mix(vec3(1), hueOf(sunColor + 0.5), 0.22 * smoothstep(0.35, 0.9, bright));
+    seen *= mix(vec3(1), hueOf(sunColor + 0.5), 0.05 * smoothstep(0.35, 0.9, bright));
     seen += 0.05 * hueOf(skyLight) * (1.0 - smoothstep(0.0, 0.35, bright));
 
     vec4 subject = view * vec4(focus.xyz, 1);
     float off = length((spot - vec3(subject.xy * optics.xy, subject.w)) * vec3(1.0, 1.2, 0.7));
     float calm = focus.w * smoothstep(4.0, 26.0, off);
     seen = mix(vec3(dot(seen, Brightness)), seen, mix(1.16, 0.94, calm));
-    seen *= mix(1.08, 0.9, calm);
+    seen *= mix(1.0 + 0.06 * focus.w, mix(0.9, 1.06, softness), calm);
     vec2 away = (uv - 0.5) * vec2(1.5, 1.2);
     result = vec4(seen * (1.0 - 0.35 * dot(away, away) * dot(away, away)), 1);
 }

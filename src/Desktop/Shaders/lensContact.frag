@@ -11,14 +11,15 @@ out vec4 result;
 
 void main()
 {
-    vec2 pixel = 1.0 / vec2(textureSize(mainTexture, 0));
     float here = aheadAt(uv), light = 0.0, all = 0.0001;
+    ivec2 corner = ivec2(floor(uv * vec2(textureSize(mainTexture, 0)) - 0.5)) - 1;
     for (int y = 0; y < 4; y++)
         for (int x = 0; x < 4; x++)
         {
-            vec2 at = uv + (vec2(x, y) - 1.5) * pixel;
-            float same = max(1.0 - abs(aheadAt(at) - here) / (0.03 * here + 0.05), 0.001);
-            light += texture(mainTexture, at).r * same;
+            vec4 shade = texelFetch(mainTexture, clamp(corner + ivec2(x, y), ivec2(0), textureSize(mainTexture, 0) - 1), 0);
+            float ahead = (shade.g * 255.0 + shade.b) / 255.0 * 100.0;
+            float same = max(1.0 - abs(ahead - here) / (0.03 * here + 0.05), 0.001);
+            light += shade.r * same;
             all += same;
         }
     light = mix(light / all, 1.0, smoothstep(50.0, 90.0, here));

@@ -12,8 +12,8 @@ const float Reach = 1.6;        // metres
 
 void main()
 {
-    vec3 here = spotAt(uv);
-    vec2 pixel = 1.0 / vec2(textureSize(depth, 0));
+    vec2 pixel = 1.0 / vec2(textureSize(depth, 0)), at = uv - 0.5 * pixel;          // this picture's pixels meet the corners of the other's
+    vec3 here = spotAt(at);
     if (here.z > 90.0)
     {
         result = vec4(1);
@@ -21,8 +21,8 @@ void main()
     }
 
     // Of the neighbours on both sides, the one that belongs to the same surface tells how it lies.
-    vec3 right = spotAt(uv + vec2(pixel.x, 0)) - here, left = here - spotAt(uv - vec2(pixel.x, 0));
-    vec3 above = spotAt(uv + vec2(0, pixel.y)) - here, below = here - spotAt(uv - vec2(0, pixel.y));
+    vec3 right = spotAt(at + vec2(pixel.x, 0)) - here, left = here - spotAt(at - vec2(pixel.x, 0));
+    vec3 above = spotAt(at + vec2(0, pixel.y)) - here, below = here - spotAt(at - vec2(0, pixel.y));
     vec3 normal = normalize(cross(abs(above.z) < abs(below.z) ? above : below, abs(right.z) < abs(left.z) ? right : left));
 
     float start = fract(52.9829189 * fract(dot(gl_FragCoord.xy, vec2(0.06711056, 0.00583715))));
@@ -31,9 +31,10 @@ void main()
     for (int i = 0; i < Looks; i++)
     {
         float share = (float(i) + start) / float(Looks), turn = 6.28318 * (2.4 * float(i) + start);
-        vec3 way = spotAt(uv + wide * share * share * vec2(cos(turn), sin(turn))) - here;
+        vec3 way = spotAt(at + wide * share * share * vec2(cos(turn), sin(turn))) - here;
         float far = dot(way, way);
         taken += max(dot(way, normal) - 0.004 * here.z - 0.01, 0.0) / (far + 0.02) * smoothstep(Reach * Reach * 1.5, 0.0, far) * (0.25 + share);
     }
-    result = vec4(clamp(1.0 - 1.1 * taken / float(Looks), 0.0, 1.0), 0, 0, 1);
+    float ahead = here.z / 100.0 * 255.0;
+    result = vec4(clamp(1.0 - 2.4 * taken / float(Looks), 0.0, 1.0), floor(ahead) / 255.0, fract(ahead), 1);          // the distance in two parts, a byte each
 }
