@@ -48,7 +48,7 @@ void main()
 
     seen *= 1.0 + 0.3 * (1.0 - softness) * clamp(dot(seen, Brightness) - around.a, -0.3, 0.2);         // what differs from its surroundings does so more
     seen = 1.0 - (1.0 - min(seen, 1.0)) * (1.0 - 0.5 * around.rgb);
-    seen = mix(seen, seen * seen * (3.0 - 2.0 * seen), 0.42 - 0.25 * seen);           // shade keeps its drawing
+    seen = mix(seen, seen * seen * (3.0 - 2.0 * seen), 0.14 + 0.5 * seen * (1.0 - seen));           // shade keeps its drawing
 
     seen *= mix(vec3(1), vec3(0.94, 1.0, 1.09), softness);                          // cool air stands before what is far away
 
