@@ -132,7 +132,7 @@ partial class Hair
         Tresses(count, way, new(0.0080f, parting, Uneven: 0.24f, Stray: 0.5f))
             .Add(Tresses(count * 3 / 4, way, new(0.0070f, 0.7f * parting, Uneven: 0.36f, Stray: 0.9f, Lift: 0.0045f, Columns: 3)))
             .Add(Tresses(count / 2, way, new(0, parting + 0.1f, Uneven: 0.20f, Stray: 0.5f, Columns: 1, Lift: -0.004f, IsInside: true))).Fine()
-            .Add(Tresses(3, share => way(0.1f + 0.8f * share), new(0, 0.55f, Uneven: 0.3f, Columns: 2, Lift: -0.003f)));
+            .Add(Tresses(3, share => way(0.05f + 0.9f * share), new(0, 0.64f, Uneven: 0.25f, Columns: 2, Lift: -0.003f)));
 
     /// <summary>The ways between some that are given, without a bend at these.</summary>
     Func<float, IReadOnlyList<Vector3>> Between(params Way[] ways) => share =>

@@ -46,7 +46,7 @@ partial class Hair
 
     /// <summary>Metres by which the neck lies deeper than the skull above it.</summary>
     static float Nape(float height, float degrees) =>
-        0.026f * Math.Clamp(2.2f * MathF.Cos(degrees * MathF.PI / 180), 0, 1) * Math.Clamp((0.43f - height) / 0.20f, 0, 1);
+        0.022f * Math.Clamp(MathF.Cos(degrees * MathF.PI / 180), 0, 1) * Math.Clamp((0.43f - height) / 0.20f, 0, 1);
 
     /// <summary>Hair that is combed from its line all around to where it is tied.</summary>
     /// <param name="volume">How many metres it rises over the forehead on its way.</param>
@@ -58,8 +58,7 @@ partial class Hair
             var from = 360 * share;                                          // from the nape over the right ear and the forehead
             var front = 0.5f - 0.5f * MathF.Cos(from * MathF.PI / 180);
             var high = 0.018f + (volume - 0.018f) * front * front;
-            var line = Combing(from);
-            return Over(Direction(head.Skull(line + 0.002f, from)), goal, 0.001f - Nape(line, from), high, 0.012f);
+            return Over(Direction(head.Skull(Combing(from) + 0.002f, from)), goal, 0.001f, high, 0.012f);
         }, new(0.0022f, Columns: 3, IsGrowing: true)).Fine()).Add(Short());
     }
 
@@ -98,13 +97,14 @@ partial class Hair
     }
 
     /// <summary>Hair that comes out below what is tied up, is gathered at the neck, and falls down the back.</summary>
-    MeshSketch Fall(float length)
+    /// <param name="from">The share of the head at which it comes out.</param>
+    MeshSketch Fall(float length, float from = 0.86f)
     {
         var ways = Across(Enumerable.Range(0, 4).Select(i =>
         {
             var aside = 180 - i * 25f;
-            var top = 0.86f - 0.035f * i * i;                                   // it comes out in an arch
-            return new Way([new(top, aside, 0.008f), new(0.45f * top + 0.29f, aside, 0.021f), new(0.36f, aside + i * 4, 0.018f)], Down(i * 0.029f, length, Gathered));
+            var top = from - 0.035f * i * i;                                   // it comes out in an arch
+            return new Way([new(top, aside, 0.008f), new(0.45f * top + 0.29f, aside, 0.021f * from / 0.86f), new(0.36f, aside + i * 4, 0.018f)], Down(i * 0.029f, length, Gathered));
         }));
         return Swinging(Mane(11, Blown(ways), parting: 0.58f));
     }
@@ -283,7 +283,8 @@ partial class Hair
             var share = (float)step / Steps;
             var direction = (from * MathF.Sin((1 - share) * angle) + to * MathF.Sin(share * angle)) / MathF.Sin(angle);
             var above = share < 0.5f ? start + (high - start) * MathF.Pow(MathF.Sin(MathF.PI * share), 0.8f) : high + (end - high) * (2 * share - 1) * (2 * share - 1);
-            return head.Dome(direction, above);
+            var height = (head.Dome(direction, above).Y - head.Chin.Y) / (Head.Length * head.Scale);
+            return head.Dome(direction, above - Nape(height, MathF.Atan2(-direction.X, -direction.Z) * 180 / MathF.PI));
         })];
     }
 

@@ -7,7 +7,7 @@ namespace Vantor.ContentArt.People;
 sealed partial class Hair(Figure figure, Head head)
 {
     static readonly Color[] colors =
-        [.. new[] { "40332D", "30313A", "5E4030", "3B2F2B", "2F2E35", "7A4E36", "DCD8D2" }.Select(Dyes.Hex)];
+        [.. new[] { "44362F", "3A3C48", "5E4030", "40342F", "3B3943", "7A4E36", "DCD8D2" }.Select(Dyes.Hex)];
 
     readonly (int Head, int Upper, int Lower, int Front) bones = (figure.Rig["Head"], figure.Rig["Hair 1"], figure.Rig["Hair 2"], figure.Rig["Locks"]);
 
@@ -61,7 +61,7 @@ sealed partial class Hair(Figure figure, Head head)
     };
 
     /// <summary>What a hat leaves to be seen: it lies flat, and is tied in the nape.</summary>
-    public MeshSketch Covered(bool isLong) => isLong ? Colored(5, Scalp(0.008f).Add(Fall(0.39f)).Add(Temple(0.16f, 0.013f)))
+    public MeshSketch Covered(bool isLong) => isLong ? Colored(5, Scalp(0.008f).Add(Fall(0.39f, from: 0.60f)).Add(Temple(0.16f, 0.013f)))
         : Colored(4, Scalp(0.008f).Add(Temple(0.05f, 0.010f)));
 
     MeshSketch Colored(int style, MeshSketch hair) => Strand.Dye(hair, Color ?? colors[style - 1], Middle);

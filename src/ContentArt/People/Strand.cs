@@ -68,12 +68,12 @@ static class Strand
                 outwards = outwards.Normalized();
                 corner.Normal = Vector3.Lerp(corner.Normal, outwards, Roundness).Normalized();
                 ring = Bell(outwards.Y - 0.62f - 0.06f * ragged, 0.12f);
-                back = Bell(center.Y - corner.Position.Y - 0.33f - 0.04f * ragged, 0.07f);
+                back = Bell(center.Y - corner.Position.Y - 0.33f - 0.05f * ragged, 0.09f);
             }
-            var shine = dark * (1.05f * ring + 0.4f * Bell(corner.Normal.Y - 0.42f, 0.2f) + 0.5f * back);
+            var shine = dark * (1.05f * ring + 0.4f * Bell(corner.Normal.Y - 0.42f, 0.2f) + 0.85f * back);
             var tone = 1 + dark * (0.18f * ragged + 0.40f * down * down);
             var root = 1 - Math.Clamp(down / Grown, 0, 1);
-            corner.Color = new(Of(color.R, skin.R, 0.085f), Of(color.G, skin.G, 0.09f), Of(color.B, skin.B, 0.11f), corner.Color.A);
+            corner.Color = new(Of(color.R, skin.R, 0.095f), Of(color.G, skin.G, 0.105f), Of(color.B, skin.B, 0.13f), corner.Color.A);
 
             // The sky is in the gleam, whatever the colour of the hair.
             float Of(float own, float bare, float sky) => (own * (tone + shine) + sky * shine) * (1 - 0.6f * root) + 0.6f * bare * root;
