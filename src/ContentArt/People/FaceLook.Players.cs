@@ -7,21 +7,21 @@ sealed partial record FaceLook
     /// <summary>Three for each people: one who is young and gentle, one who is proud and cold, one whom weather and fights have marked.</summary>
     static readonly FaceLook[] men =
     [
-        new() { Jaw = -0.03f, ChinWidth = -0.08f, Nose = -0.5f, Slant = 5, Openness = 15.6f, EyeWidth = 1.04f, Brow = 6.8f, Frown = 0.5f, Arch = 4, Smile = 2.2f,
+        new() { Jaw = -0.06f, ChinWidth = -0.08f, Cheeks = 1.5f, Slant = 7, Openness = 13.4f, EyeWidth = 1.04f, Brow = 7.6f, Frown = 3, Arch = 4, Smile = 2.2f,
             Fullness = 0.25f, Tan = -0.10f, Lips = new(0xFFC4746A), Iris = new(0xFF7E4A22) },
         new() { Jaw = -0.08f, ChinWidth = -0.06f, Chin = 2, Nose = 2, Hook = 1, Cheeks = 3, Slant = 12, Openness = 12.4f, EyeWidth = 1.08f, Brow = 8, Frown = 5,
             Arch = 4, Smile = 0.4f, Tan = -0.20f, Lips = new(0xFFA85E5A), Iris = new(0xFF3E6490), Shadow = new(0xFF6C4A54), Mark = Mark.Blossom },
         new() { Jaw = 0.08f, ChinWidth = 0.14f, Chin = 2, Nose = 1.5f, NoseWidth = 0.16f, Cheeks = 1, Slant = 3, Openness = 12.6f, EyeWidth = 0.98f, Brow = 10, Frown = 3,
             Arch = 3, Age = 0.5f, Tan = 0.20f, Smile = 0.6f, Lips = new(0xFF9C5E4C), Iris = new(0xFF5C3C24), Beard = Beard.Full, HasScar = true },
 
-        new() { Jaw = -0.07f, ChinWidth = -0.14f, Nose = -0.5f, Slant = 7, Openness = 15.4f, EyeWidth = 1.05f, Brow = 5.6f, Frown = 0, Arch = 5, Smile = 2, Fullness = 0.35f,
+        new() { Jaw = -0.07f, ChinWidth = -0.14f, Nose = -0.5f, Slant = 8, Openness = 13.4f, EyeWidth = 1.05f, Brow = 6.4f, Frown = 2.5f, Arch = 5, Smile = 2, Fullness = 0.35f,
             Tan = -0.18f, Lips = new(0xFFC0646E), Iris = new(0xFF8458B0), Shadow = new(0xFF9A4468), HasMole = true },
         new() { Jaw = -0.05f, Chin = 2, Nose = 2.5f, Hook = 1.5f, Cheeks = 3.5f, Slant = 13, Openness = 12f, EyeWidth = 1.08f, Brow = 7, Frown = 5, Age = 0.15f,
             Smile = 0.8f, Tan = -0.10f, Lips = new(0xFF985058), Iris = new(0xFFB07A24), Shadow = new(0xFF5A2E56), Mark = Mark.Moon },
         new() { Jaw = 0.07f, ChinWidth = 0.10f, Chin = 2, Nose = 1.5f, NoseWidth = 0.10f, Slant = 4, Openness = 13f, Brow = 9.4f, Frown = 3, Arch = 3, Age = 0.3f, Tan = 0.20f,
             Smile = 1, Lips = new(0xFF9A6058), Iris = new(0xFF5C8248), Beard = Beard.Stubble, HasScar = true },
 
-        new() { Jaw = 0.02f, ChinWidth = -0.02f, NoseWidth = 0.04f, Slant = 4, Openness = 15.4f, EyeWidth = 1.02f, Brow = 8.4f, Frown = 0, Smile = 3, MouthWidth = 0.10f, Fullness = 0.2f,
+        new() { Jaw = 0.02f, ChinWidth = -0.02f, NoseWidth = 0.04f, Slant = 6, Openness = 13.6f, EyeWidth = 1.02f, Brow = 8.4f, Frown = 2.5f, Smile = 3, MouthWidth = 0.10f, Fullness = 0.2f,
             Freckles = 0.8f, Lips = new(0xFFC27058), Iris = new(0xFF8E5018), Hair = new(0xFF3A2016) },
         new() { Jaw = -0.03f, ChinWidth = 0.02f, Chin = 2.5f, Nose = 2, Hook = 1, Cheeks = 3, Slant = 11, Openness = 12.4f, EyeWidth = 1.06f, Brow = 9, Frown = 5, Arch = 4,
             Smile = 0.6f, Tan = -0.10f, Lips = new(0xFFA85A4A), Iris = new(0xFF9A3C14), Hair = new(0xFF2A1812), Mark = Mark.Flame },

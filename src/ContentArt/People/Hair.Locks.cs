@@ -162,11 +162,11 @@ partial class Hair
     MeshSketch Whiskers(float length)
     {
         var strands = new MeshSketch();
-        foreach (var (aside, shorter, wide) in new[] { (0f, 0f, 0.0090f), (0.008f, 0.030f, 0.0046f), (-0.007f, 0.050f, 0.0034f), (0.013f, 0.080f, 0.0022f) })
+        foreach (var (aside, shorter, wide) in new[] { (0f, 0f, 0.0125f), (0.009f, 0.030f, 0.0070f), (-0.008f, 0.050f, 0.0052f), (0.014f, 0.080f, 0.0030f) })
         {
             var far = 0.5f * aside;
             Vector3 Free(float x, float down, float z) => head.Chin + new Vector3(x + aside, 0.070f - down * (0.070f + length - shorter), z) * head.Scale;
-            strands.Add(Lock(Tailor.Curve([Over(new(0.95f, 10, 0.012f)), Over(new(0.90f, 18 + 300 * far, 0.026f)), Over(new(0.81f, 34 + 400 * far, 0.028f)),
+            strands.Add(Lock(Tailor.Curve([Over(new(0.96f, 6, 0.022f)), Over(new(0.90f, 15 + 300 * far, 0.038f)), Over(new(0.81f, 33 + 400 * far, 0.036f)),
                 head.Chin + new Vector3(0.067f + aside, 0.118f, 0.062f) * head.Scale, Free(0.074f, 0, 0.054f), Free(0.072f, 0.38f, 0.050f), Free(0.064f, 0.72f, 0.053f), Free(0.062f, 1, 0.062f)], steps: 4),
                 wide, 0.5f * wide, tip: 0.02f, isLoose: true));
         }

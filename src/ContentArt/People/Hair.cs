@@ -24,8 +24,8 @@ sealed partial class Hair(Figure figure, Head head)
 
     MeshSketch OfMan(int style, Dyes dyes) => style switch
     {
-        // A knot on the crown, and locks that escaped it.
-        1 => Colored(1, Combed(0.95f, 0, 0.021f).Add(Fall(0.43f)).Add(Knot(0.97f, 0, 0.034f)).Add(Whiskers(0.03f))).Add(Tie(0.955f, 0, 0.024f, dyes)).Add(Ribbons(0.94f, 0.22f, 0.070f, dyes)),
+        // A high knot with long hair below it, and two strands that escaped it.
+        1 => Colored(1, Combed(0.993f, 0, 0.032f).Add(Fall(0.43f)).Add(Knot(0.998f, 0, 0.039f)).Add(Whiskers(0.03f))).Add(Tie(0.993f, 0, 0.028f, dyes)).Add(Ribbons(0.97f, 0.26f, 0.085f, dyes)),
         // Half tied under a small crown, the rest falls down the back.
         2 => Colored(2, Combed(0.90f, 0, 0.021f).Add(Fall(0.41f)).Add(Knot(0.93f, 0, 0.030f)).Add(Framing(0.13f))).Add(Crown(0.925f, dyes)).Add(Bow(dyes)),
         // A tail high on the back of the head, and a fringe that the wind has parted.

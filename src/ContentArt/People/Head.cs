@@ -59,7 +59,7 @@ sealed class Head(Figure figure, int tribe = 1)
     /// <summary>Where the dome of the skull begins, as a share from chin to crown.</summary>
     public static float Brows => cuts[^1].Height;
 
-    public float Scale { get; } = figure.IsWoman ? 1.23f : 1.25f;
+    public float Scale { get; } = figure.IsWoman ? 1.25f : 1.27f;
 
     public Vector3 Chin { get; } = figure.Rig.Joint("Head") + new Vector3(0, figure.IsWoman ? -0.016f : -0.023f, 0.008f);
 
