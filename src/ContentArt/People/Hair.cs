@@ -7,7 +7,7 @@ namespace Vantor.ContentArt.People;
 sealed partial class Hair(Figure figure, Head head)
 {
     static readonly Color[] colors =
-        [.. new[] { "44362F", "3A3C48", "5E4030", "40342F", "3B3943", "7A4E36", "DCD8D2" }.Select(Dyes.Hex)];
+        [.. new[] { "38302F", "363843", "5E4030", "40342F", "3B3943", "7A4E36", "DCD8D2" }.Select(Dyes.Hex)];
 
     readonly (int Head, int Upper, int Lower, int Front) bones = (figure.Rig["Head"], figure.Rig["Hair 1"], figure.Rig["Hair 2"], figure.Rig["Locks"]);
 
@@ -25,7 +25,7 @@ sealed partial class Hair(Figure figure, Head head)
     MeshSketch OfMan(int style, Dyes dyes) => style switch
     {
         // A high knot with long hair below it, and two strands that escaped it.
-        1 => Colored(1, Combed(0.993f, 0, 0.032f).Add(Fall(0.43f)).Add(Knot(0.998f, 0, 0.039f)).Add(Whiskers(0.03f))).Add(Tie(0.993f, 0, 0.028f, dyes)).Add(Ribbons(0.97f, 0.26f, 0.085f, dyes)),
+        1 => Colored(1, Combed(0.993f, 0, 0.032f).Add(Fall(0.43f)).Add(Knot(0.998f, 0, 0.039f)).Add(Framing(0.09f, 6, open: 7))).Add(Tie(0.993f, 0, 0.028f, dyes)).Add(Ribbons(0.97f, 0.26f, 0.085f, dyes)),
         // Half tied under a small crown, the rest falls down the back.
         2 => Colored(2, Combed(0.90f, 0, 0.021f).Add(Fall(0.41f)).Add(Knot(0.93f, 0, 0.030f)).Add(Framing(0.13f))).Add(Crown(0.925f, dyes)).Add(Bow(dyes)),
         // A tail high on the back of the head, and a fringe that the wind has parted.
