@@ -28,8 +28,8 @@ sealed partial class Hair(Figure figure, Head head)
         1 => Colored(1, Combed(0.993f, 0, 0.032f).Add(Fall(0.43f)).Add(Knot(0.998f, 0, 0.039f)).Add(Framing(0.09f, 6, open: 7))).Add(Tie(0.993f, 0, 0.028f, dyes)).Add(Ribbons(0.97f, 0.26f, 0.085f, dyes)),
         // Half tied under a small crown, the rest falls down the back.
         2 => Colored(2, Combed(0.90f, 0, 0.021f).Add(Fall(0.41f)).Add(Knot(0.93f, 0, 0.030f)).Add(Framing(0.13f))).Add(Crown(0.925f, dyes)).Add(Bow(dyes)),
-        // A tail high on the back of the head, and a fringe that the wind has parted.
-        3 => Colored(3, Combed(0.86f, 0, 0.024f).Add(Tail(0.86f, 0.52f, 0.034f)).Add(Framing(0.05f))).Add(Ring(0.86f, dyes)).Add(Ribbons(0.85f, 0.28f, 0.105f, dyes)),
+        // A tail high on the back of the head, and two strands that escaped it.
+        3 => Colored(3, Combed(0.86f, 0, 0.024f).Add(Tail(0.86f, 0.52f, 0.034f)).Add(Whiskers(0.02f))).Add(Ring(0.86f, dyes)).Add(Ribbons(0.85f, 0.28f, 0.105f, dyes)),
         // Every hair in its place under a golden pin.
         4 => Colored(4, Combed(0.95f, 0, 0.022f).Add(Knot(0.97f, 0, 0.031f)).Add(Framing(0.02f, 5, open: 14))).Add(Crown(0.965f, dyes)),
         // Loose and long.
