@@ -51,7 +51,7 @@ static class Bandit
         var mesh = head.Build(3, character.Skin, look.IsHat ? null : Hair.Colors[look.Hair - 1]).Add(look.Robe.Make(tailor, dyes, character.Skin)).Add(look.Legs.Make(tailor, dyes, character.Skin))
             .Add(new Weapon(figure, tribe: 1, kind: 2).Make(0, dyes));
         if (look.HasScarf) mesh.Add(Scarf(character, dyes));
-        if (!look.IsHat) return mesh.Add(new Hair(figure, head).Make(look.Hair, dyes));
+        if (!look.IsHat) return mesh.Add(new Hair(figure, head) { IsHumble = true }.Make(look.Hair, dyes));
         var hat = new Hat(figure, head);
         return mesh.Add(hat.Hair(look.Hair, dyes)).Add(hat.Make(look.Hair, dyes));
     }

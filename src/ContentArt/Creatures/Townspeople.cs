@@ -74,7 +74,7 @@ public sealed class Townspeople : Recipe
             .Add(outfit.Belongings(character, dyes)).Add(character.Head.Beard(head, shape));
         var color = Dyes.Hex(person.HairColor);
         var hat = new Hat(figure, character.Head);
-        body.Add(person.Hat == 0 ? new Hair(figure, character.Head) { Color = color }.Make(person.Hair, dyes)
+        body.Add(person.Hat == 0 ? new Hair(figure, character.Head) { Color = color, IsHumble = true }.Make(person.Hair, dyes)
             : hat.Hair(person.Hat, dyes, color).Add(hat.Make(person.Hat, dyes)));
 
         character.Model($"N_{person.Number:D3}_000_OBJECT.prefab.glb", ("Mesh", body, TownPictures.ClothSurface),

@@ -82,7 +82,7 @@ sealed record Villager(string Name, Figure Figure, int Face, int Hair, int Hat, 
     {
         var (tailor, head, dyes, skin) = (new Tailor(Figure), new Head(Figure), Colors ?? Dyes.Of(tribe), PeopleModels.Skin(Figure));
         var body = head.Build(Face, skin, People.Hair.Colors[Hair - 1]).Add(Robe.Make(tailor, dyes, skin)).Add(Legwear.Make(tailor, dyes, skin));
-        if (Hat == 0) body.Add(new Hair(Figure, head).Make(Hair, dyes));
+        if (Hat == 0) body.Add(new Hair(Figure, head) { IsHumble = true }.Make(Hair, dyes));
         else body.Add(new Hat(Figure, head).Hair(Hat, dyes)).Add(new Hat(Figure, head).Make(Hat, dyes));
         if (Tool is not null) body.Add(Tool(this, dyes));
         if (Size < 1) GrowHead(body, 1.5f);

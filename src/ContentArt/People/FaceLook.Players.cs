@@ -7,8 +7,8 @@ sealed partial record FaceLook
     /// <summary>Three for each people: one who is young and gentle, one who is proud and cold, one whom weather and fights have marked.</summary>
     static readonly FaceLook[] men =
     [
-        new() { Jaw = -0.06f, ChinWidth = -0.08f, Cheeks = 1.5f, Slant = 7, Openness = 13.4f, EyeWidth = 1.04f, Brow = 7.6f, Frown = 3, Arch = 4, Smile = 2.2f,
-            Fullness = 0.25f, Tan = -0.10f, Lips = new(0xFFC4746A), Iris = new(0xFF7E4A22) },
+        new() { Jaw = -0.09f, ChinWidth = -0.04f, Chin = 2, Cheeks = 2, Slant = 7, Openness = 13.4f, EyeWidth = 1.04f, Brow = 7.6f, Frown = 3, Arch = 4, Smile = 2.2f,
+            Fullness = 0.25f, Tan = -0.10f, Lips = new(0xFFB06C5C), Iris = new(0xFF6E4020) },
         new() { Jaw = -0.08f, ChinWidth = -0.06f, Chin = 2, Nose = 2, Hook = 1, Cheeks = 3, Slant = 12, Openness = 12.4f, EyeWidth = 1.08f, Brow = 8, Frown = 5,
             Arch = 4, Smile = 0.4f, Tan = -0.20f, Lips = new(0xFFA85E5A), Iris = new(0xFF3E6490), Shadow = new(0xFF6C4A54), Mark = Mark.Blossom },
         new() { Jaw = 0.08f, ChinWidth = 0.14f, Chin = 2, Nose = 1.5f, NoseWidth = 0.16f, Cheeks = 1, Slant = 3, Openness = 12.6f, EyeWidth = 0.98f, Brow = 10, Frown = 3,

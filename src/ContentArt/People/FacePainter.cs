@@ -64,7 +64,7 @@ static class FacePainter
             canvas.Glow(x * 40, 66, 27, isWoman ? new(0x48F06C68) : new(0x24CC5840), 0.74f);
             canvas.Glow(x * 37, 75, 12, new(0x38FFEEDC), 0.5f);                                           // the cheek bone
             canvas.Glow(x * 23, 61, 12, new(0x28A04C38), 1.3f);                                            // between nose and cheek
-            canvas.Line(isWoman ? new(0x20A85450) : new(0x38804838), 9, new(x * 55, 62), new(x * 48, 38), new(x * 28, 12), 5);
+            canvas.Line(isWoman ? new(0x20A85450) : new(0x60804838), 9, new(x * 55, 62), new(x * 48, 38), new(x * 28, 12), 5);
             canvas.Line(new(0x50984834), 5, new(x * 14, 104), new(x * 8, 92), new(x * 8.5f, 68), 2.6f);     // the flanks of the nose
         }
         canvas.Glow(0, 68, 26, isWoman ? new(0x2CEE6458) : new(0x28CC5840), 0.4f);

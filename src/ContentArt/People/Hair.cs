@@ -17,6 +17,9 @@ sealed partial class Hair(Figure figure, Head head)
     /// <summary>What colour it has instead of the style's own.</summary>
     public Color? Color { get; init; }
 
+    /// <summary>Whether a band holds the young hero's knot instead of a crown: it is for those who work.</summary>
+    public bool IsHumble { get; init; }
+
     public MeshSketch Make(int style, Dyes dyes) => figure.IsWoman ? OfWoman(style, dyes) : OfMan(style, dyes);
 
     /// <summary>What goes below a crown that is not part of it: half of it tied, the rest long.</summary>
@@ -24,8 +27,8 @@ sealed partial class Hair(Figure figure, Head head)
 
     MeshSketch OfMan(int style, Dyes dyes) => style switch
     {
-        // A high knot with long hair below it, and two strands that escaped it.
-        1 => Colored(1, Combed(0.993f, 0, 0.032f).Add(Fall(0.43f)).Add(Knot(0.998f, 0, 0.039f)).Add(Framing(0.09f, 6, open: 7))).Add(Tie(0.993f, 0, 0.028f, dyes)).Add(Ribbons(0.97f, 0.26f, 0.085f, dyes)),
+        // A high knot in a small crown, and long hair below it.
+        1 => Colored(1, Combed(0.9995f, 0, 0.026f).Add(Fall(0.43f)).Add(Knot(0.9995f, 0, 0.041f)).Add(Framing(0.09f, 6, open: 7))).Add(IsHumble ? Tie(0.9995f, 0, 0.030f, dyes) : Crown(0.9995f, dyes, size: 1.4f)).Add(Ribbons(0.985f, 0.30f, 0.095f, dyes)),
         // Half tied under a small crown, the rest falls down the back.
         2 => Colored(2, Combed(0.90f, 0, 0.021f).Add(Fall(0.41f)).Add(Knot(0.93f, 0, 0.030f)).Add(Framing(0.13f))).Add(Crown(0.925f, dyes)).Add(Bow(dyes)),
         // A tail high on the back of the head, and two strands that escaped it.
