@@ -51,7 +51,7 @@ sealed class EyePainter(SKCanvas canvas, FaceLook look, int lit)
         canvas.Glow(middle.X + 18, middle.Y + 1, 8, new(0x70B08078));
 
         // The lids always cover a little of it, above more than below: who shows white around his iris stares.
-        var radius = Math.Max(look.Openness * 0.68f, 7.6f);
+        var radius = Math.Max(look.Openness * 0.68f, 8.4f);
         var (x, y) = (middle.X - 0.4f, middle.Y - 0.34f * look.Openness + radius - 1.9f);
         canvas.Fill(look.Iris.Darker(0.72f), path => path.AddOval(Circle(x, y, radius)), blur: 0.3f);
         using (var iris = new SKPaint { IsAntialias = true })
@@ -89,7 +89,7 @@ sealed class EyePainter(SKCanvas canvas, FaceLook look, int lit)
     /// <summary>Lashes grow thicker outwards and end in a wing.</summary>
     void Lids()
     {
-        var (thick, wing) = isWoman ? (3.8f, new Vector2(6.2f, 4.2f)) : (3.2f, new Vector2(3.2f, 1.6f));
+        var (thick, wing) = isWoman ? (3.8f, new Vector2(6.2f, 4.2f)) : (3.9f, new Vector2(4.2f, 2.4f));
         var tip = look.Eye(1).Upper + wing;
         canvas.Between(lash, share =>
         {

@@ -32,21 +32,21 @@ sealed partial record FaceLook
     /// <summary>Three for each people: one sweet with round eyes, one proud with a cat's, one merry whom the sun has kissed.</summary>
     static readonly FaceLook[] women =
     [
-        new() { Jaw = 0.06f, ChinWidth = 0.01f, Nose = -1.5f, NoseWidth = -0.10f, Slant = 2, Openness = 17.1f, EyeWidth = 1.05f, Brow = 4.8f, Frown = 0, Arch = 3, Smile = 3,
+        new() { Jaw = 0.06f, ChinWidth = 0.01f, Nose = -1.5f, NoseWidth = -0.10f, Slant = 4, Openness = 16.2f, EyeWidth = 1.06f, Brow = 5, Frown = 3, Arch = 4, Smile = 3,
             MouthWidth = -0.06f, Fullness = 0.25f, Tan = -0.10f, Lips = new(0xFFE46E76), Iris = new(0xFF8A4A1E), Shadow = new(0xFFE08A80) },
         new() { Jaw = -0.07f, ChinWidth = -0.06f, Chin = 0.5f, Nose = 0.5f, Cheeks = 2.5f, Slant = 9, Openness = 14.1f, EyeWidth = 1.11f, Brow = 5.4f, Frown = 2.5f, Arch = 6, Smile = 1.8f,
             MouthWidth = 0.04f, Fullness = 0.3f, Tan = -0.22f, Lips = new(0xFFCC3C40), Iris = new(0xFF2460A0), Shadow = new(0xFFB4283C), Mark = Mark.Blossom, HasMole = true },
         new() { Jaw = 0.10f, ChinWidth = 0.09f, NoseWidth = 0.04f, Cheeks = 2, Slant = 6, Openness = 15f, EyeWidth = 1.03f, Brow = 7.6f, Frown = 1, Arch = 3.5f, Smile = 4.6f,
             MouthWidth = 0.20f, Fullness = 0.1f, Tan = 0.22f, Freckles = 1, Lips = new(0xFFC8644E), Iris = new(0xFF4E8A2C), Shadow = new(0xFFA85A3C), Hair = new(0xFF3E281C) },
 
-        new() { Jaw = 0.06f, ChinWidth = 0.01f, Nose = -1.5f, NoseWidth = -0.10f, Slant = 4, Openness = 16.7f, EyeWidth = 1.06f, Brow = 4.4f, Frown = 0.3f, Arch = 3.5f, Smile = 2.6f,
+        new() { Jaw = 0.06f, ChinWidth = 0.01f, Nose = -1.5f, NoseWidth = -0.10f, Slant = 5, Openness = 16, EyeWidth = 1.07f, Brow = 4.8f, Frown = 3, Arch = 4, Smile = 2.6f,
             MouthWidth = -0.06f, Fullness = 0.28f, Tan = -0.14f, Lips = new(0xFFE0688A), Iris = new(0xFF7A46B0), Shadow = new(0xFFD480A8) },
         new() { Jaw = -0.07f, ChinWidth = -0.06f, Chin = 0.5f, Nose = 0.5f, Cheeks = 3, Slant = 9, Openness = 13.7f, EyeWidth = 1.12f, Brow = 5.4f, Frown = 2.5f, Arch = 6, Smile = 1.8f,
             MouthWidth = 0.05f, Fullness = 0.3f, Tan = -0.24f, Lips = new(0xFFBC3C54), Iris = new(0xFFA06A24), Shadow = new(0xFF8A2C74), Mark = Mark.Moon },
         new() { Jaw = 0.10f, ChinWidth = 0.09f, NoseWidth = 0.03f, Cheeks = 1.5f, Slant = 7, Openness = 14.8f, EyeWidth = 1.03f, Brow = 7.4f, Frown = 1.5f, Arch = 3.5f, Smile = 4.2f,
             MouthWidth = 0.17f, Fullness = 0.12f, Tan = 0.20f, Freckles = 0.5f, Lips = new(0xFFBE6062), Iris = new(0xFF3A7EA4), Shadow = new(0xFF9C5C6A), HasScar = true },
 
-        new() { Jaw = 0.06f, ChinWidth = 0.01f, Nose = -1, Slant = 3, Openness = 16.9f, EyeWidth = 1.04f, Brow = 5.4f, Frown = 0, Arch = 3.5f, Smile = 3.2f, MouthWidth = -0.02f,
+        new() { Jaw = 0.06f, ChinWidth = 0.01f, Nose = -1, Slant = 4, Openness = 16.1f, EyeWidth = 1.05f, Brow = 5.6f, Frown = 3, Arch = 4, Smile = 3.2f, MouthWidth = -0.02f,
             Fullness = 0.28f, Freckles = 0.4f, Lips = new(0xFFE66C58), Iris = new(0xFF8A4412), Hair = new(0xFF42261C), Shadow = new(0xFFE08A60) },
         new() { Jaw = -0.07f, ChinWidth = -0.06f, Chin = 0.5f, Nose = 0.5f, Cheeks = 2.5f, Slant = 9, Openness = 13.9f, EyeWidth = 1.1f, Brow = 6, Frown = 2.5f, Arch = 6, Smile = 1.8f,
             MouthWidth = 0.06f, Fullness = 0.32f, Tan = -0.16f, Lips = new(0xFFCE4430), Iris = new(0xFF8E3410), Hair = new(0xFF241410), Shadow = new(0xFFC43A1C), Mark = Mark.Flame },

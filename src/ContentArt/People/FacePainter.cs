@@ -136,7 +136,7 @@ static class FacePainter
         var isWoman = look.IsWoman;
         var wide = (isWoman ? 17.6f : 19.4f) * (1 + look.MouthWidth);
         var full = (isWoman ? 1.02f : 0.70f) + look.Fullness;
-        var corner = 34.8f + 1.8f + look.Smile * 0.8f;                          // most look at it from below, where corners seem lower
+        var corner = 34.8f + 2.6f + look.Smile * 0.8f;                          // most look at it from below, where corners seem lower
         canvas.Glow(0, 34.5f, wide + 6, new(isWoman ? 0x30E07068u : 0x28A05040), 0.5f);
         canvas.Glow(0, 22.5f, 14, new(0x88983C2C), 0.34f);
         canvas.Glow(0, 47, 3, new(0x40984434), 1.6f);
@@ -162,7 +162,7 @@ static class FacePainter
             path.CubicTo(-8, 33.4f, -3.6f, 35.6f, 0, 34.7f);
             path.CubicTo(3.6f, 35.6f, 8, 33.4f, wide + 0.4f, corner + 0.3f);
         }, blur: 0.3f);
-        foreach (var x in new[] { -1, 1 }) canvas.Glow(x * (wide + 1.4f), corner + 0.3f, 4, new(0x80803428));
+        foreach (var x in new[] { -1, 1 }) canvas.Glow(x * (wide + 1.4f), corner + 0.3f, 3.4f, new(0x50803428));
     }
 
     /// <summary>What shows of a beard on the skin, shaved or under the hair that is modelled.</summary>

@@ -248,7 +248,7 @@ sealed class Head(Figure figure, int tribe = 1)
         var aside = sin * sin;
         var height = line.Ear + ((cos > 0 ? line.Nape : line.Face) - line.Ear) * (1 - MathF.Pow(aside, figure.IsWoman ? 1.9f : 2.1f));
         var below = Math.Clamp(1 - height / 90, 0, 1);
-        var slim = 1 + (look.Jaw + (figure.IsWoman ? -0.08f : 0.01f)) * below
+        var slim = 1 + (look.Jaw + (figure.IsWoman ? -0.09f : -0.04f)) * below
             + (look.ChinWidth - (figure.IsWoman ? 0.30f : 0.07f)) * below * below;
         // Behind the jaw's corners the neck begins.
         var neck = 1 - 0.30f * Math.Clamp(cos * 2.2f, 0, 1) * Math.Clamp((88 - height) / 40, 0, 1);
