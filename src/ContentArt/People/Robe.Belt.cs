@@ -57,10 +57,10 @@ sealed partial record Robe
         foreach (var (x, longest) in new[] { (-0.030f, 0.74f), (0.026f, 0.62f) })
         {
             var length = Math.Min(longest, Knot - Hem - 0.03f);
-            var ribbon = tailor.Strip([.. Enumerable.Range(0, 7).Select(step =>
+            var ribbon = tailor.Strip([.. Enumerable.Range(0, 8).Select(step =>
             {
-                var down = length * step / 6;
-                return new Vector3(x * (0.3f + 2.4f * down) + 0.010f * MathF.Sin(down * 11 + x * 60), Knot - 0.01f - down, knot.Z - 0.010f - 0.16f * down - 0.10f * down * down);
+                var down = length * step / 7;
+                return new Vector3(x * (0.3f + 2.4f * down) + 0.012f * MathF.Sin(down * 11 + x * 60), Knot - 0.01f - down, Math.Min(knot.Z - 0.010f, tailor.Behind(Knot - down, 0.060f)));
             })], 0.052f, 0.005f);
             ribbons.Add(x < 0 ? ribbon : ribbon.Fine());
         }

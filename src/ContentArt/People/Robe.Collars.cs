@@ -15,7 +15,10 @@ sealed partial record Robe
         foreach (var (dye, isOuter) in new[] { (Under, false), (Collar, true) })
         {
             var collar = Lapel(tailor, 1, isOuter, isOuter ? HasCuirass ? 7 : 9 : 6).Add(Lapel(tailor, -1, isOuter, 7));
-            collar.Smooth(55).Bind(tailor.Figure.TrunkShares).Wear(Pattern.Weave, dyes[dye]);
+            collar.Smooth(55).Bind(tailor.Figure.TrunkShares);
+            if (isOuter && Cloth == Pattern.Brocade)                             // embroidered as cuffs and hem are, between its two edges
+                collar.Texture(static corner => new(corner.TexCoord.Y * 0.62f, corner.TexCoord.X * 3 - 1)).Wear(Pattern.Hem, dyes[dye]);
+            else collar.Wear(Pattern.Weave, dyes[dye]);
             collars.Add(isOuter ? collar : collar.Fine());                   // a finger's breadth of it shows
         }
         return collars;
@@ -41,7 +44,7 @@ sealed partial record Robe
             over => (Chest(0.040f - inwards, 1.385f, over), Chest(0.003f - inwards, 1.403f, over)),
             over => (Chest(0.012f, 1.325f, over), Chest(side > 0 ? -0.026f : -0.004f, 1.342f, over)),
             over => (Chest(-0.034f, 1.215f, over), Chest(-0.072f, 1.229f, over)),
-            over => (Chest(-0.072f, 1.080f, over - 0.008f), Chest(-0.111f, 1.090f, over - 0.008f)),         // below the sash
+            over => (Chest(-0.072f, 1.080f, over - 0.011f), Chest(-0.111f, 1.090f, over - 0.011f)),         // below the sash
         ];
         var rings = cuts.Take(stations).Select(cut =>
         {

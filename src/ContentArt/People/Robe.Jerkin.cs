@@ -8,22 +8,23 @@ sealed partial record Robe
     const float JerkinSleeve = 0.150f, JerkinThick = 0.005f;
 
     /// <summary>
-    /// A second garment without sleeves over the robe: of another colour, open at the front, with broad edges. It is the same cloth, dyed anew
+    /// A second garment without sleeves over the robe: of another colour, darker over the shoulders, open at the front, with broad edges. It is the same cloth, dyed anew
     /// and lifted, so that it never slips into what is below it.
     /// </summary>
     MeshSketch Jerkin(Tailor tailor, Dyes dyes, MeshSketch shirt)
     {
-        var (figure, below, dye) = (tailor.Figure, dyes[Main], dyes[Second]);
-        var dyed = new Engine.Color(dye.R / below.R, dye.G / below.G, dye.B / below.B);
+        var (figure, below) = (tailor.Figure, dyes[Main]);
+        var (cloth, yoke) = (Instead(dyes[Second]), Instead(dyes.Deep));
         var corners = shirt.Corners;
         for (var i = 0; i < corners.Length; i += 3)
         {
             var middle = (corners[i].Position + corners[i + 1].Position + corners[i + 2].Position) / 3;
             var isOpen = middle.Z > 0 && MathF.Abs(middle.X) < Edge(figure.IsWoman) && middle.Y < figure.Height(1.49f);
             if (isOpen || figure.AlongArm(middle) > JerkinSleeve && figure.BelowArm(middle) < 0.12f) continue;
+            var isYoke = middle.Y > figure.Height(1.386f) || PatternExtensions.At(corners[i].TexCoord) is Pattern.Sleeve or Pattern.RichSleeve;
             foreach (ref var corner in corners.Slice(i, 3))
             {
-                corner.Color *= dyed;
+                corner.Color *= isYoke ? yoke : cloth;
                 corner.Position += corner.Normal * (JerkinThick * Math.Clamp((corner.Position.Y - figure.Height(1.15f)) * 20, 0, 1));     // not through the sash
             }
         }
@@ -36,6 +37,8 @@ sealed partial record Robe
             shirt.Add(edge.Texture(static corner => new(corner.TexCoord.Y * 0.45f, corner.TexCoord.X)).Wear(Pattern.Hem, dyes[Trim]));
         }
         return shirt.Add(tailor.Sleeves((JerkinSleeve - 0.020f, 0.0555f, 0), (JerkinSleeve + 0.012f, 0.0570f, 0.004f), (JerkinSleeve + 0.013f, 0.0490f, 0)).Wear(Pattern.Hem, dyes[Trim]));
+
+        Engine.Color Instead(Engine.Color dye) => new(dye.R / below.R, dye.G / below.G, dye.B / below.B);
     }
 
     /// <summary>Metres from the middle line to its edges.</summary>

@@ -78,7 +78,7 @@ sealed partial record Robe
         var isEmbroidered = Cloth == Pattern.Brocade;
         foreach (var from in new[] { -Side, 0 })
         {
-            MeshSketch Sew(float low, float high, int rings) => tailor.Drape(from, from + Side, high, low, 0.042f, 48, rings, opening: Opening);
+            MeshSketch Sew(float low, float high, int rings) => tailor.Drape(from, from + Side, high, low, 0.042f, 48, rings, isEmbroidered ? 1 : 0.7f, opening: Opening);
             var tail = Sew(isEmbroidered ? hem : hem + Border, Tailor.Waist, 8);
             coat.Add(tail.Copy().Flip().Smooth(80).WearFolded(Pattern.Skirt, dyes[Under]).Fine());
             if (isEmbroidered) tail.Texture(corner => new(corner.TexCoord.Y, (from + Side + corner.TexCoord.X * Side) / (2 * Side)));

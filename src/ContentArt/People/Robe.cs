@@ -40,8 +40,8 @@ sealed partial record Robe(int Number, Dye Main, Dye Under, Dye Collar, Dye Sash
     public static readonly Robe[] All =
     [
         new(0, White, White, White, Hemp, White, Sleeve.None, 0.90f),
-        new(1, Hemp, White, White, White, Deep, Sleeve.Wrapped, 0.40f, Over: Over.Coat | Over.Jerkin, Second: Tribe),
-        new(5, Light, White, White, Tribe, Tribe, Sleeve.Straight, 0.22f, Over: Over.Coat | Over.Jerkin),
+        new(1, Hemp, White, White, White, Light, Sleeve.Wrapped, 0.40f, Over: Over.Coat | Over.Jerkin, Second: Tribe),
+        new(5, Light, White, White, White, Accent, Sleeve.Straight, 0.22f, Over: Over.Coat | Over.Jerkin),
         new(14, Deep, Light, Tribe, Accent, Tribe, Sleeve.Wide, 0.14f, Over: Over.Apron, Second: Tribe),
         new(16, Tribe, White, Deep, Leather, Accent, Sleeve.Wrapped, 0.26f, Shoulder: Shoulder.Caps, Chest: Chest.Vest, Over: Over.Apron),
         new(17, Tribe, White, White, Black, Accent, Sleeve.Wrapped, 0.22f, Shoulder: Shoulder.Plates, Chest: Chest.Plates,
@@ -123,7 +123,7 @@ sealed partial record Robe(int Number, Dye Main, Dye Under, Dye Collar, Dye Sash
 
         // Where a sleeve falls open one sees its silk.
         MeshSketch Lining(params ReadOnlySpan<(float, float, float)> sleeve) => tailor.Sleeves(sleeve).Flip().Smooth(80)
-            .Wear(Pattern.Weave, Engine.Color.Lerp(dyes[Under], Engine.Color.White, 0.45f)).Fine().LitFrom(0.5f);
+            .Wear(Pattern.Weave, Engine.Color.Lerp(dyes[Under], dyes.Tribe, 0.35f)).Fine().LitFrom(0.5f);
 
         MeshSketch Sew(params ReadOnlySpan<(float, float, float)> sleeve)
         {

@@ -80,6 +80,9 @@ sealed partial class Tailor
         return figure.Trunk(round, Math.Max(height, Hips), above * (0.28f + 0.72f * gathered * gathered) + spread) with { Y = figure.Height(height) + 0.022f * fold * fall * fall };
     }
 
+    /// <summary>How far behind the body's middle a skirt reaches at one of the man's heights, and so much farther.</summary>
+    public float Behind(float height, float above) => Hanging(0, height, above, 0).Z;
+
     /// <summary>How deep folds are at most, in metres.</summary>
     float DepthAt(float fall) => Fullness * (0.006f + 0.078f * fall / (0.25f + fall));
 

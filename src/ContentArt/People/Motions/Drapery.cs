@@ -158,7 +158,7 @@ sealed class Drapery
         var skirt = Vector3.Zero;
         foreach (var chain in chains)
             if (chain.Leg is not null && chain.Outwards.Z < 0) skirt += chain.Now[place] / 2;
-        return next + outwards * Math.Max((place == 0 ? 0.045f : 0.085f) - Vector3.Dot(next - skirt, outwards), 0);
+        return next + outwards * Math.Max((place == 0 ? 0.050f : 0.108f) - Vector3.Dot(next - skirt, outwards), 0);
     }
 
     /// <summary>What hangs behind stays out of the back, however the body leans; what hangs before, out of the belly.</summary>
