@@ -121,7 +121,7 @@ sealed class Drapery
         if (chain.Leg is null) return BeforeBack(chain, place, next);
 
         var (down, aside) = (-frame.Rotate(Vector3.UnitY), frame.Rotate(Vector3.UnitX));
-        var (from, to, thick) = place == 0 ? (" Thigh", " Calf", 0.124f) : (" Calf", " Foot", chain.Outwards.Z > 0 ? 0.110f : 0.185f);      // heels kick
+        var (from, to, thick) = place == 0 ? (" Thigh", " Calf", 0.124f) : (" Calf", " Foot", chain.Outwards.Z > 0 ? 0.110f : 0.190f);      // heels kick
         var joint = puppet.Joints[rig[chain.Leg + to]];
         var bone = joint - puppet.Joints[rig[chain.Leg + from]];
         way += aside * (Vector3.Dot(bone - way, aside) * 0.9f);
@@ -131,7 +131,7 @@ sealed class Drapery
         var along = Flat(bone);
         var top = Flat(joint - at) + new Vector2(along.Y, -along.X) * (thick / Math.Max(along.Length(), 0.01f));
         var ahead = Math.Clamp(along.Length() / bone.Length() * 2 - 0.8f, 0, 1);
-        var least = Math.Clamp(MathF.Atan2(top.X, top.Y), -1.2f, 1.45f + 0.3f * ahead) * ahead;
+        var least = Math.Clamp(MathF.Atan2(top.X, top.Y), -1.2f, chain.Outwards.Z > 0 ? 1.45f + 0.3f * ahead : 1.3f) * ahead;
 
         // Below a bent knee it falls from the knee, not behind it.
         if (place == 1 && chain.Outwards.Z > 0)
