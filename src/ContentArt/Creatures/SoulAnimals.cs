@@ -28,7 +28,7 @@ public sealed class SoulAnimals : Recipe
     ];
 
     public override IEnumerable<string> Sources =>
-        ["src/ContentArt/Modelling", "src/ContentArt/Creatures", "src/ContentArt/People", "src/ContentArt/Sprites/Painting"];
+        ["src/ContentArt/Modelling", "src/ContentArt/Creatures", "src/ContentArt/Folk/Round.cs", "src/ContentArt/People", "src/ContentArt/Sprites/Painting"];
 
     public override void Make(ContentOutput output) => Parallel.For(0, Breeds.Souls.Length * 2, i =>
     {
