@@ -10,7 +10,7 @@ sealed partial class Canyon
         trodden = new(0.74f, 0.63f, 0.50f), clay = new(0.50f, 0.34f, 0.26f), sand = new(0.74f, 0.64f, 0.50f),
         ash = new(0.53f, 0.48f, 0.45f), soot = new(0.32f, 0.28f, 0.27f), sinter = new(0.86f, 0.80f, 0.69f),
         iron = new(0.78f, 0.56f, 0.32f),
-        slabs = new(0.53f, 0.50f, 0.49f), slate = new(0.38f, 0.40f, 0.45f), pale = new(0.72f, 0.64f, 0.56f),
+        slabs = new(0.47f, 0.44f, 0.44f), slate = new(0.35f, 0.36f, 0.42f), pale = new(0.61f, 0.53f, 0.47f),
             clinker = new(0.58f, 0.31f, 0.22f);
 
     /// <summary>The shades of the rock's beds, from the lowest up, and how thick each is in metres.</summary>

@@ -69,7 +69,7 @@ sealed partial class Canyon
         foreach (var (model, x, z, yaw) in houses) Stand(model, new(x, z), yaw);
         foreach (var (model, x, z, yaw) in stalls) Stand(model, new(x, z), yaw);
         Furnish(belongings);
-        place.Model("Fire of the people", Inlay.Fire(5, new(0.36f, 0.28f, 0.28f), new(0.56f, 0.45f, 0.42f))).WithoutShadow();
+        place.Model("Fire of the people", Inlay.Fire(5, new(0.34f, 0.26f, 0.26f), new(0.47f, 0.38f, 0.36f))).WithoutShadow();
         Stand("Fire of the people", Square);
         Shine("Brazier", new(-23, 79.5f));
         Shine("Brazier", new(24, 79));

@@ -61,7 +61,7 @@ sealed partial class Canyon() : Zone(6, min, max)
 
     protected override float MapWidth => 600;
 
-    protected override string SkyMaterial => """<Material Shader="Sky" Color="C8D8F066" Tint="FF9678"/>""";
+    protected override string SkyMaterial => """<Material Shader="Sky" Color="B4D2FA66" Tint="FF9678"/>""";
 
     protected override void Build()
     {

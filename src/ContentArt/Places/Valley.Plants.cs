@@ -90,13 +90,13 @@ sealed partial class Valley
     {
         place.Layout("Petals", """
             <ParticleSystem Material="Petal.mat" Rate="9" StartsFull="True" Shape="Box" BoxSize="34 26 1" Life="9 13"
-                Speed="0.3 0.6" Unrest="0.7" Facing="Tumbling" Size="0.07 0.12" Spin="-160 160"/>
+                Speed="0.3 0.6" Unrest="0.7" Facing="Tumbling" Size="0.06 0.10" Spin="-160 160" StartColor="FFB4C6FF"/>
             """);
         foreach (var (x, z) in new[] { (0f, 0f), (2, 31), (46, -134), (95, 0), (130, 0) })
             place.Put("Petals", land.On(new(x, z)) + new Vector3(0, 6, 0), new Vector3(90, 0, 0));
         place.Layout("Gust of petals", """
             <ParticleSystem Material="Petal.mat" Rate="5" Burst="70" Duration="6.5" Shape="Box" BoxSize="9 3.4 5" Life="4.5 7"
-                Speed="2 4.2" Unrest="1.1" Gravity="0.012" Facing="Tumbling" Size="0.07 0.13" Spin="-320 320"/>
+                Speed="2 4.2" Unrest="1.1" Gravity="0.012" Facing="Tumbling" Size="0.05 0.09" Spin="-320 320" StartColor="FFB0C4FF"/>
             """);
         foreach (var (x, z) in new[] { (-9f, 16f), (-7, -12) })
             place.Put("Gust of petals", land.On(new(x, z)) + new Vector3(0, 2.4f, 0), new Vector3(-6, 70, 0));

@@ -150,7 +150,7 @@ sealed partial class Valley
         foreach (var (model, x, z, yaw) in stalls) Stand(model, new(x, z), yaw);
         foreach (var shade in shades) Stand("Planter", shade, scale: 0.7f);
         foreach (var tree in welcomes) Stand("Planter", tree, scale: 0.34f);
-        place.Model("Lotus of the people", Inlay.Lotus(Rill.Inner, slate, new(0.68f, 0.65f, 0.60f))).WithoutShadow();
+        place.Model("Lotus of the people", Inlay.Lotus(Rill.Inner, slate, new(0.58f, 0.55f, 0.50f))).WithoutShadow();
         Stand("Lotus of the people", lotus);
         AddRills();
         AddFallenBlossoms();

@@ -104,7 +104,8 @@ abstract partial class Zone
         return squares.TryGetValue(square, out var sketch) ? sketch : squares[square] = new();
     }
 
-    void AddHalo(Vector3 at, float reach, Color color)
+    /// <summary>Lets the air glow around a place.</summary>
+    protected void AddHalo(Vector3 at, float reach, Color color)
     {
         var (cards, up) = (new MeshSketch(), new Vector3(0, reach, 0));
         foreach (var side in new[] { new Vector3(reach, 0, 0), new(0, 0, reach) })

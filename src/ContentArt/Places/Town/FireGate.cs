@@ -21,7 +21,7 @@ static class FireGate
     const float Top = 9.4f, Deck = 7.6f, Deep = 4.6f, Foot = 4;
 
     static readonly Color
-        bronze = new(0.40f, 0.42f, 0.37f), brass = new(0.95f, 0.66f, 0.32f), stone = new(0.80f, 0.67f, 0.62f), soot = new(0.20f, 0.16f, 0.17f), pale = new(0.86f, 0.74f, 0.66f);
+        bronze = new(0.40f, 0.42f, 0.37f), brass = new(0.95f, 0.66f, 0.32f), stone = new(1.18f, 0.98f, 0.88f), soot = new(0.20f, 0.16f, 0.17f), pale = new(0.98f, 0.84f, 0.72f);
 
     public static MeshSketch Make(Color cloth)
     {
@@ -105,7 +105,7 @@ static class FireGate
                     .Quad(At(d, side * (Deep / 2)), At(c, side * (Deep / 2)), At(c with { Y = Deck }, side * (Deep / 2)), At(d with { Y = Deck }, side * (Deep / 2)));
             }
         }
-        var span = vault.Flat().Of(Stuff.Masonry, new(0.62f, 0.46f, 0.40f)).Add(face.Flat().Of(Stuff.Masonry, stone))
+        var span = vault.Flat().Of(Stuff.Masonry, new(0.80f, 0.58f, 0.48f)).Add(face.Flat().Of(Stuff.Masonry, stone))
             .Add(MeshSketch.Box(2 * Half, 0.36f, Deep + 0.9f, 0.08f).Move(0, Deck, 0).Of(Stuff.Plaster, pale));
         foreach (var side in new[] { 0, 180 })                                   // the people's seal over the keystone
             span.Add(MeshSketch.Lathe([new(1.05f, 0), new(1.05f, 0.18f), new(0.86f, 0.22f), new(0.82f, 0.12f), new(0.4f, 0.16f), new(0.3f, 0.34f), new(0, 0.36f)], 18)
