@@ -55,7 +55,9 @@ abstract partial class Outland
                 var soil = Ground(point);
                 (sum, count) = (sum + new Vector3(soil.R, soil.G, soil.B), count + 1);
             }
+        var light = SkyLight(land.On(portals[0]));
         green = sum.Y / count;
+        sum *= new Vector3(light.R, light.G, light.B);
         sum = sum * 1.16f / count / new Vector3(Blades.R, Blades.G, Blades.B);
         sum /= Math.Max(1, Math.Max(sum.X, Math.Max(sum.Y, sum.Z)));
         return new(sum.X, sum.Y, sum.Z);

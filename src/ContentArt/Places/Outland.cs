@@ -179,7 +179,7 @@ abstract partial class Outland(int number, int seed, Vector2 half, Vector2 middl
             place.Model($"Boulder {kind}", paint is null ? boulder : boulder.Paint(paint))
                 .WithBox(Solid.Obstacle, new(0, 0.4f, 0), new(1.5f, 1.5f, 1.5f));
         }
-        land.Scatter(27, chance, point => IsFree(point, 2) ? 0.5f : 0,
+        land.Scatter(31, chance, point => IsFree(point, 2) ? 0.5f : 0,
             point => Stand($"Boulder {chance.Next(2) + 1}", point, chance.Next(360), 0.7f + 1.2f * chance.NextSingle(), sunk: 0.2f));
     }
 }

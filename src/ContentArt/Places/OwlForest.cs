@@ -30,6 +30,9 @@ sealed class OwlForest(int number = 18, int seed = 127, Weather? weather = null)
 
     protected override Color Earth => earth;
 
+    /// <summary>In blue light, grass as grey as its ground would look like ash.</summary>
+    protected override Color Blades => new(0.65f, 0.62f, 0.54f);
+
     protected override float Paving => 0;
 
     protected override float Verges => 0.7f;

@@ -70,7 +70,7 @@ void main()
     // A low sun or moon lays one path onto the water, in streaks that lie across it, some wide and some narrow.
     vec2 ahead = normalize(sunDirection.xz), level = normalize(look.xz);
     float aside = dot(level, vec2(-ahead.y, ahead.x)), row = 90.0 * log(distance);
-    float wide = 0.050 + 0.028 * sin(row * 0.41 + time * 0.4) + 0.02 * sin(row * 0.13 - time * 0.2);
+    float wide = 0.044 + 0.026 * sin(row * 0.41 + time * 0.4) + 0.02 * sin(row * 0.13 - time * 0.2);
     float path = exp(-aside * aside / (wide * wide)) * step(0.0, dot(level, ahead)) * smoothstep(0.65, 0.45, sunDirection.y);
     surface += sunColor * path * (0.25 + 0.75 * smoothstep(-0.5, 0.8, sin(row + 2.0 * sin(aside * 40.0 + time * 0.5) + time)));
 

@@ -15,10 +15,10 @@ static class Meadow
         for (var i = 0; i < count; i++)
         {
             var (sin, cos) = MathF.SinCos(i * 2.4f);
-            turn = i % 2 == 0 ? chance.NextSingle() * MathF.PI : turn + 1.3f;
+            turn = i % 2 == 0 ? chance.NextSingle() * MathF.PI : turn + 0.85f;
             if (i % 2 == 0) middle = new Vector3(cos, 0, sin) * MathF.Sqrt((i + 0.4f) / 4);
             var (across, along) = MathF.SinCos(turn);
-            var at = middle + new Vector3(chance.NextSingle() - 0.5f, 0, chance.NextSingle() - 0.5f) * 0.3f * height;
+            var at = middle + new Vector3(chance.NextSingle() - 0.5f, 0, chance.NextSingle() - 0.5f) * 0.45f * height;
             var high = height * (0.7f + 0.6f * chance.NextSingle());
             var side = new Vector3(along, 0, across) * high * wide;
             var up = new Vector3(0, 0.96f, 0) * high + new Vector3(across, 0, -along) * (0.16f * high * (i % 4 < 2 ? 1 : -1));
@@ -28,7 +28,7 @@ static class Meadow
         foreach (ref var corner in patch.Corners)
         {
             corner.Normal = Vector3.UnitY;                     // lit like the ground that it stands on
-            corner.Color = Color.Lerp(new(0.68f, 0.76f, 0.68f), new(1, 1, 0.96f), corner.Position.Y / height);
+            corner.Color = Color.Lerp(new(0.56f, 0.66f, 0.60f), new(1, 1, 0.96f), corner.Position.Y / height);
         }
         return patch;
     }

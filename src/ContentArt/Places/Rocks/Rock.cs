@@ -14,18 +14,24 @@ static class Rock
     static readonly Color dark = new(0.50f, 0.53f, 0.54f), light = new(0.84f, 0.85f, 0.82f),
         moss = new(0.52f, 0.58f, 0.44f), wood = new(0.40f, 0.50f, 0.36f);
 
-    /// <summary>A boulder about two metres wide that is sunk into the ground a little.</summary>
+    /// <summary>A boulder about two metres wide that is sunk into the ground a little: frost split it along a few planes, and moss grows where rain stays.</summary>
     public static MeshSketch Boulder(int seed)
     {
-        var noise = new Noise(seed);
-        return MeshSketch.Sphere(1, 6, 4)
-            .Bend(point => point * (1 + 0.34f * noise.At(point.X * 1.3f + point.Y, point.Z * 1.3f - point.Y * 0.7f)))
-            .Scale(1.1f, 0.85f, 0.95f)
-            .Move(0, 0.35f, 0).Smooth(38)
+        var (noise, chance) = (new Noise(seed), new Random(seed));
+        var breaks = Enumerable.Range(0, 9).Select(i =>
+        {
+            var ((sin, cos), up) = (MathF.SinCos(i * 2.3999632f + seed), 0.95f - 1.1f * i / 8);
+            return (Normal: Vector3.Normalize(new Vector3(sin, up, cos)), Depth: 0.66f + 0.22f * chance.NextSingle());
+        }).ToArray();
+        return MeshSketch.Sphere(1, 7, 4)
+            .Bend(point => breaks.Aggregate(point * (1.1f + 0.25f * noise.At(point.X * 1.3f + point.Y, point.Z * 1.3f)),
+                static (left, face) => left - face.Normal * Math.Max(0, Vector3.Dot(left, face.Normal) - face.Depth)))
+            .Scale(1.25f, 1.02f, 1.1f)
+            .Move(0, 0.35f, 0).Smooth(22)
             .Texture(corner => new(corner.Position.X / PictureWidth + corner.Position.Z * 0.07f,
                 -corner.Position.Y / PictureHeight * 2))
-            .Paint(corner => Color.Lerp(dark, corner.Normal.Y > 0.75f ? moss : light,
-                Math.Clamp(0.25f + corner.Position.Y * 0.6f, 0, 1))).Cover(Surface);
+            .Paint(corner => Color.Lerp(Color.Lerp(dark, light, Math.Clamp(0.2f + corner.Position.Y * 0.6f, 0, 1)), moss,
+                Ease.Step(0.35f, 0.85f, corner.Normal.Y + 0.5f * noise.At(corner.Position.X * 1.7f + 5, corner.Position.Z * 1.7f)))).Cover(Surface);
     }
 
     /// <summary>Some flat stones that lie in the ground, in a patch of two metres.</summary>
