@@ -198,12 +198,12 @@ sealed class Tree(int seed)
         {
             var (rise, turn) = (1 - 1.42f * (i + 0.5f) / Clumps, i * 2.3999632f);
             var ((sin, cos), ring) = (MathF.SinCos(turn), MathF.Sqrt(1 - rise * rise));
-            var bay = ring * (0.10f * MathF.Sin(3 * turn + 2.2f * rise + seed) + 0.08f * MathF.Sin(5 * turn - 5 * rise)) + 0.05f * MathF.Sin(9 * rise + 2 * turn);
+            var bay = ring * (0.15f * MathF.Sin(3 * turn + 2.2f * rise + seed) + 0.13f * MathF.Sin(5 * turn - 5 * rise)) + 0.09f * MathF.Sin(9 * rise + 2 * turn);
             var isSpray = i % 5 == 0;
-            var out_ = (0.90f + bay) * (isSpray ? Between(1.02f, 1.14f) : Between(0.80f, 1));
+            var out_ = (0.90f + bay) * (isSpray ? Between(1, 1.2f) : Between(0.80f, 1));
             var at = heart + new Vector3(cos * ring * width * 0.5f, rise * height * (rise > 0 ? 0.36f : 0.30f), sin * ring * width * 0.5f) * out_;
             tree.Add(Clump(at, Vector3.Normalize(at - heart + new Vector3(0, 2, 0)), new Vector2(1, 0.82f) * (width * (isSpray ? Between(0.032f, 0.05f) : Between(0.058f, 0.088f))), leaf.Value, tint,
-                0.86f + 0.12f * rise + 0.5f * Math.Min(bay, 0.1f)));
+                0.84f + 0.13f * rise + 0.9f * Math.Min(bay, 0.1f)));
         }
         return tree;
     }
