@@ -233,13 +233,16 @@ abstract partial class Zone
             Stand(model, Vector2.Lerp(from, to, (start + piece * step) / length), from.Y == to.Y ? to.X > from.X ? North : South : to.Y > from.Y ? West : East);
     }
 
+    /// <summary>What is scaled up more than this is lit like a crown of leaves, and no shadow falls on it.</summary>
+    const float LargestPlant = 1.38f;
+
     /// <summary>Lays something flat onto the slope.</summary>
     protected void Lay(string model, Vector2 point, Random chance, float size = 1)
     {
         var normal = land.Normal(point);
         var slope = Geometry.Look(new Vector3(0, -normal.Z, normal.Y), normal);
         var turn = (slope * Geometry.Rotation(0, chance.Next(360), 0)).Angles();
-        place.Put(model, land.On(point) - new Vector3(0, 0.04f, 0), turn, size * (0.8f + 0.5f * chance.NextSingle()));
+        place.Put(model, land.On(point) - new Vector3(0, 0.04f, 0), turn, Math.Min(size * (0.8f + 0.5f * chance.NextSingle()), LargestPlant));
     }
 
     /// <summary>Specks of light that drift over the ground, come up and go out. They must still be put somewhere.</summary>

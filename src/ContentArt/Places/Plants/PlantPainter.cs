@@ -335,7 +335,8 @@ static class PlantPainter
             var front = i / (float)count;
             var foot = 50 + (chance.NextSingle() - 0.5f) * wide;
             var lean = (foot - 50) * (1.8f - wide / 50) + (chance.NextSingle() - 0.5f) * 34;
-            var (rim, root) = (MathF.Abs(foot - 50) / wide * 2, 101 - 9 * chance.NextSingle());
+            var rim = MathF.Abs(foot - 50) / wide * 2;
+            var root = 101 - 6 * chance.NextSingle() - 17 * rim * rim;          // round below as well: a straight foot would show on slopes
             var tall = height * (0.42f + 0.58f * chance.NextSingle()) * (1 - 0.45f * rim * rim) - (101 - root);
             var droop = MathF.Abs(lean) * (0.1f + 0.5f * chance.NextSingle());
             var tip = deep.Mixed(light, Math.Clamp(0.30f + 0.55f * front + 0.3f * (chance.NextSingle() - 0.3f), 0, 1));
