@@ -11,14 +11,16 @@ static class Frost
     public static byte[] Cover(byte[] picture, Func<int, (float Light, float Dark)> cover)
     {
         using var painted = SKBitmap.Decode(picture, SKBitmap.DecodeBounds(picture) with { AlphaType = SKAlphaType.Unpremul });
-        var pixels = painted.Pixels;
-        for (var i = 0; i < pixels.Length; i++)
+        for (var y = 0; y < painted.Height; y++)
         {
-            var (color, (light, dark)) = (pixels[i], cover(i / painted.Width));
-            var bright = Ease.Step(0.2f, 0.62f, (color.Red + color.Green * 2 + color.Blue) / 1020f);
-            pixels[i] = color.Mixed(snow, Ease.Mix(dark, light, bright)).WithAlpha(color.Alpha);
+            var (light, dark) = cover(y);
+            for (var x = 0; x < painted.Width; x++)                              // one by one: that keeps the colour of what is see-through, or leaves would have dark edges
+            {
+                var color = painted.GetPixel(x, y);
+                var bright = Ease.Step(0.2f, 0.62f, (color.Red + color.Green * 2 + color.Blue) / 1020f);
+                painted.SetPixel(x, y, color.Mixed(snow, Ease.Mix(dark, light, bright)).WithAlpha(color.Alpha));
+            }
         }
-        painted.Pixels = pixels;
         using var data = painted.Encode(SKEncodedImageFormat.Png, 100);
         return data.ToArray();
     }

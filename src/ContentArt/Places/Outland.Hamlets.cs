@@ -19,6 +19,9 @@ abstract partial class Outland
 
     protected virtual bool HasHamlets => true;
 
+    /// <summary>Whether anything is sown around them.</summary>
+    protected virtual bool HasFields => true;
+
     /// <summary>Metres to the nearest one, below 0 in it.</summary>
     float ToHamlet(Vector2 point) => hamlets.Count == 0 ? float.MaxValue : hamlets.Min(hamlet => Vector2.Distance(point, hamlet.At)) - HamletSize;
 
@@ -38,7 +41,7 @@ abstract partial class Outland
     /// <summary>Fields lie around the hamlets, each with a crop of its own in rows, and grass between them.</summary>
     Color Tilled(Color soil, Vector2 point)
     {
-        if (hamlets.Count == 0 || ToHamlet(point) is var away && away is < -2 or > 30) return soil;
+        if (!HasFields || hamlets.Count == 0 || ToHamlet(point) is var away && away is < -2 or > 30) return soil;
         var (at, yaw, _) = hamlets.MinBy(hamlet => Vector2.DistanceSquared(point, hamlet.At));
         var (sin, cos) = MathF.SinCos(yaw * MathF.PI / 180);
         var off = point - at;

@@ -6,7 +6,7 @@ namespace Vantor.ContentArt.Places;
 /// <summary>High grass and drifts of flowers: the ground is painted with them everywhere, and they stand where people arrive.</summary>
 abstract partial class Outland
 {
-    protected static readonly Color greenBlades = new(0.60f, 0.65f, 0.44f), dryBlades = new(0.76f, 0.62f, 0.42f), frostedBlades = new(0.84f, 0.88f, 0.92f);
+    protected static readonly Color greenBlades = new(0.60f, 0.65f, 0.44f), dryBlades = new(0.76f, 0.62f, 0.42f), frostedBlades = new(0.86f, 0.87f, 0.78f);
 
     /// <summary>The mean colour of the land's grass as it is painted, which the ground's own colour replaces.</summary>
     protected virtual Color Blades => greenBlades;

@@ -40,7 +40,7 @@ sealed class PlaceModels : Recipe
         () => new CrowHollow().Make(output),
         () => new KilnRoad().Make(output),
         () => PaintSecondLands(output),
-        () => output.Add("z017", "Plants.png", Frost.Cover(PlantPainter.Paint(), static _ => (0.9f, 0.45f))),
+        () => output.Add("z017", "Plants.png", Frost.Cover(PlantPainter.Paint(), static row => row / LeafFields.Cell == LeafFields.GrassRow ? (0.95f, 0.84f) : (0.9f, 0.45f))),
         () => output.Add("z017", "Town.tile.png", Frost.Cover(new TownPainter(TownColors.Valley).Paint(), static row => row < Stuff.Tiles.Place().Rows ? (0.92f, 0.80f) : (0.06f, 0))),
         () => output.Add("z017", "Rock.tile.png", Frost.Cover(RockPainter.Paint(), static _ => (0.45f, 0))),
         () => output.Add("z017", "Snow.mat.xml", """<Material Shader="Alpha" MainTexture="Glow.png"/>"""),

@@ -24,6 +24,8 @@ sealed class SilverPines(int number = 17, int seed = 113, Weather? weather = nul
 
     protected override Color Blades => frostedBlades;
 
+    protected override bool HasFields => false;
+
     readonly Weather weather = weather ?? Weather.SnowyDay;
 
     protected override Vector3 SunTurn => weather.SunTurn;

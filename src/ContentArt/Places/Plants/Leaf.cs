@@ -13,6 +13,9 @@ static class LeafFields
 {
     public const int PictureSize = 2048, Cell = 512;
 
+    /// <summary>In which row of cells grass and reeds lie.</summary>
+    public const int GrassRow = 2;
+
     public static readonly Surface Surface =
         new("Plants") { Shader = "Foliage", Texture = "Plants.png", HasHoles = true, IsTwoSided = true };
 
