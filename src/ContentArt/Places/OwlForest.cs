@@ -89,25 +89,22 @@ sealed class OwlForest(int number = 18, int seed = 127, Weather? weather = null)
     void LightOwls()
     {
         if (!Color.TryParse(weather.Sun, out var moonlight) || !Color.TryParse(weather.Above, out var above) || !Color.TryParse(weather.Below, out var below)) return;
-        var (owl, behind) = (place.Models["Great owl"].Mesh!, Vector3.Normalize(new Vector3(0.8f, 0.6f, -0.3f)));
-        var high = owl.Bounds.Max.Y;
+        var (owl, behind) = (place.Models["Great owl"].Mesh!, Vector3.Normalize(new Vector3(0.85f, 0.5f, -0.25f)));
+        var (high, plain) = (owl.Bounds.Max.Y, MeshSketch.Box(1, 1, 1).Of(Stuff.Plain).Corners[0].TexCoord);
         var corners = owl.Corners;
         for (var i = 0; i < corners.Length; i++)
         {
             if (owl.Surfaces[i / 3] != Rock.Surface) continue;
             ref var corner = ref corners[i];
             var (at, normal) = (corner.Position / high, corner.Normal);
-            var light = Color.Lerp(below, above, 0.5f + 0.5f * normal.Y);
-            var fire = Ease.Step(0.42f, 0, at.Y) * Math.Max(0, normal.Z) * 0.9f + 0.8f * Idol.OwlEyes.Max(eye => Ease.Step(0.17f, 0.04f, Vector3.Distance(at, eye / 2.08f)));
-            light = Color.Lerp(light, new(1, 0.62f, 0.30f), Math.Min(0.62f * fire, 1));
-            light = Color.Lerp(light, moonlight, Ease.Step(0.30f, 0.75f, Vector3.Dot(normal, behind)));
-            corner.Color = Color.Lerp(corner.Color, Color.White, 0.3f * Ease.Step(0.30f, 0.75f, Vector3.Dot(normal, behind))) * light;
+            var fire = Ease.Step(0.45f, 0, at.Y) * Math.Max(0, normal.Z) + 0.9f * Idol.OwlEyes.Max(eye => Ease.Step(0.18f, 0.04f, Vector3.Distance(at, eye / 2.08f)));
+            var light = Color.Lerp(Color.Lerp(below, above, 0.5f + 0.5f * normal.Y), new(1, 0.62f, 0.30f), Math.Min(0.7f * fire, 1));
+            var edge = Ease.Step(0.45f, 0.85f, Vector3.Dot(normal, behind));
+            corner.TexCoord = plain;
+            corner.Color = Color.Lerp(corner.Color * light * new Color(0.72f, 0.72f, 0.72f), Color.Lerp(corner.Color, Color.White, 0.6f) * moonlight, 0.9f * edge);
         }
-        owl.Cover(static surface => surface == Rock.Surface ? lit : surface);
+        owl.Cover(static surface => surface == Rock.Surface ? Grotto.Shining : surface);
     }
-
-    /// <summary>Rock whose light is painted on it.</summary>
-    static readonly Surface lit = Rock.Surface with { Name = "Moonlit rock", Shader = "Unlit" };
 
     /// <summary>A mushroom's colours: its cap shines through, brightest at its rim, and lights up its stem.</summary>
     static Color Aglow(Corner corner) => corner.Normal.Y > 0.2f ? Color.Lerp(new(0.66f, 1, 0.88f), new(0.16f, 0.66f, 0.70f), Ease.Step(0.3f, 1, corner.Normal.Y))
