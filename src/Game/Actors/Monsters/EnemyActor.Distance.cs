@@ -8,12 +8,11 @@ namespace Vantor.Game;
 public sealed partial class EnemyActor
 {
     const float ArmsLength = 1.9f, FarthestAside = 0.7f, Ogre = 2.6f;      // metres
-    const float FarthestGiant = 5;                                       // metres aside
+    const float FarthestGiant = 8;                                       // metres aside
     const float StepsAside = 4, GiantSteps = 12;                         // how much of the way they go in a second
+    const float HiddenHeight = 0.88f;                                    // share of a leap that is not seen
 
     Vector3 aside;
-
-    const float HiddenHeight = 0.82f;                                     // of a leap
 
     protected override Vector3 Aside => ActionInfo.mIndex == JumpFlies ? aside - Vector3.UnitY * (HiddenHeight * height) : aside;
 
