@@ -22,14 +22,19 @@ public sealed class Grid : Component
     public Vector2 Pivot = new(0, 1);
 
     readonly List<SceneObject> cells = [];
-    bool isDue = true;
+    bool isDue = true, isNew;
 
     /// <summary>Arranges in this frame, after everyone had the time to change something.</summary>
-    public void ArrangeSoon() => isDue = true;
+    public void ArrangeSoon()
+    {
+        if (isNew) Arrange();
+        isDue = true;
+    }
 
     /// <summary>What just appeared is drawn before its first step; until then all cells would lie on each other.</summary>
     protected override void Enabled()
     {
+        isNew = true;
         if (!isDue) return;
         Arrange();
         isDue = true;
@@ -37,6 +42,7 @@ public sealed class Grid : Component
 
     protected override void LateStep()
     {
+        isNew = false;
         if (isDue) Arrange();
     }
 

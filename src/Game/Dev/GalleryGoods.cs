@@ -68,7 +68,7 @@ public sealed class GalleryGoods : Component
         if (PictureSlot is not null) PictureSlot.NormalSprite = PictureSlot.HoverSprite = $"Slot{GradeOf(article) + 1}";
         if (Title is not null) Title.Text = NameOf(article);
         if (Text is not null) Text.Text = $"Comes from the {MakerOf(article).ToLowerInvariant()} house. " +
-            $"Whoever owns it fights [8A3A1C]{12 + article % 40} %[-] better, they say, and sleeps well.";
+            $"Whoever owns it fights [F0C860]{12 + article % 40} %[-] better, they say, and sleeps well.";
         ShowAmount();
     }
 

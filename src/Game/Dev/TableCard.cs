@@ -125,7 +125,7 @@ public sealed class TableCard : Component
         if (Text is not null) Text.Text = string.Join('\n', lines.TakeWhile(static line => line != ""));
         var shown = new List<string>();
         foreach (var (fact, value) in facts)
-            if (value is not 0) shown.Add(Format.Text("[6A5440]{0}[-]  {1:n0}", fact, value));
+            if (value is not 0) shown.Add(Format.Text("[B8A582]{0}[-]  {1:n0}", fact, value));
         if (Facts is not null) Facts.Text = string.Join('\n', shown);
     }
 

@@ -31,14 +31,13 @@ static partial class Drawings
     {
         var field = Item(sketch);
         field.Canvas.RotateDegrees(-32, 50, 50);
-        var point = Shapes.Path("M50 2L76 50Q62 42 50 47Q38 42 24 50Z");
-        var trail = Shapes.Path("M50 54L66 80Q58 75 50 78Q42 75 34 80Z");
-        var spark = Shapes.Path("M50 84L58 98Q50 95 42 98Z");
-        field.Glow(point.And(trail), 7, new SKColor(0xFFFFC860).Faded(0.75f));
-        foreach (var part in new[] { point, trail, spark })
+        var point = Shapes.Path("M50 0Q56 26 74 56Q61 48 50 55Q39 48 26 56Q44 26 50 0Z");
+        var trail = Shapes.Path("M50 62Q60 60 70 68L72 80Q61 70 50 75Q39 70 28 80L30 68Q40 60 50 62Z");
+        field.Glow(point.And(trail), 7, new SKColor(0xFFFFC860).Faded(0.7f));
+        foreach (var part in new[] { point, trail })
         {
             field.Shadow(part, 2, 0, 2, SKColors.Black.Faded(0.8f));
-            field.Body(part, Material.Gold, 6, 1, 1.6f);
+            field.Body(part, Material.Gold with { Shine = 0.6f }, 11, 0.8f, 1.4f);
         }
     }
 }
