@@ -42,7 +42,7 @@ public sealed partial class UIInGameChat : Component
 
     IEnumerator<Wait> FallSilent()
     {
-        const float spoken = 0.85f, silent = 0.6f, seconds = 5, fading = 1.5f;
+        const float spoken = 1, silent = 0.85f, seconds = 5, fading = 1.5f;
         if (Ground is null) yield break;
         FitGround();
         Ground.Alpha = spoken;
@@ -56,7 +56,7 @@ public sealed partial class UIInGameChat : Component
 
     void FitGround()
     {
-        const int edge = 22, sides = 46;
+        const int edge = 28, sides = 50;
         var shown = SmallChatTextList.ElementAtOrDefault(shownList);
         Ground?.Object.IsActive = shown is { Paragraphs.Count: > 0 };
         if (shown?.Label is not { } label) return;
