@@ -17,9 +17,9 @@ public sealed class Garrison : Recipe
     const int SecondLook = 3;
 
     static readonly Robe
-        plates = new(0, Tribe, White, Deep, Leather, Deep, Sleeve.Wrapped, 0.60f, Shoulder: Shoulder.Plates, Chest: Chest.Plates, Over: Over.Plates),
+        plates = new(0, Deep, Hemp, Tribe, Leather, Tribe, Sleeve.Wrapped, 0.60f, Shoulder: Shoulder.Plates, Chest: Chest.Plates, Over: Over.Plates),
         light = new(0, Deep, Tribe, Tribe, Leather, Tribe, Sleeve.Wrapped, 0.66f, Shoulder: Shoulder.Caps, Chest: Chest.Plates, Over: Over.Apron, Second: Black),
-        vest = new(0, Tribe, Hemp, Deep, Leather, Deep, Sleeve.Wrapped, 0.73f, Chest: Chest.Vest),
+        vest = new(0, Deep, Hemp, Tribe, Leather, Tribe, Sleeve.Wrapped, 0.73f, Chest: Chest.Vest),
         coat = new(0, Black, Tribe, Tribe, Leather, Tribe, Sleeve.Wrapped, 0.42f, Shoulder: Shoulder.Plates, Chest: Chest.Mirror, Over: Over.Coat | Over.Plates, Second: Tribe),
         hides = new(0, Leather, Tribe, Tribe, Black, Tribe, Sleeve.Wrapped, 0.58f, Shoulder: Shoulder.FurCollar, Chest: Chest.Vest, Over: Over.Apron, Second: Deep);
 
@@ -130,6 +130,6 @@ public sealed class Garrison : Recipe
         var (cloth, signs) = Heraldry.Cloth(Wide, Long, seed: 2, rows: 5);
         return who.InHand(MeshSketch.Cylinder(0.02f, High + 0.9f, 5).Move(0, -0.8f, 0).Wear(Pattern.Wood, dyes[Wood])
             .Add(MeshSketch.Cone(0.05f, 0.26f, 5).Move(0, High + 0.1f, 0).Wear(Pattern.Metal, dyes[Gold]))
-            .Add(cloth.Line().Wear(Pattern.Weave, dyes.Tribe).Add(signs.Line().Wear(Pattern.Plain, dyes[Gold])).Move(Wide / 2 + 0.02f, High, 0)));
+            .Add(cloth.Line().Wear(Pattern.Weave, dyes.Deep).Add(signs.Line().Wear(Pattern.Plain, dyes[Gold])).Move(Wide / 2 + 0.02f, High, 0)));
     }
 }
