@@ -2,12 +2,12 @@ namespace Vantor.Game;
 
 /// <summary>
 /// A monster comes so near that its blow meets who steps back. It is seen standing a little farther off, so that one can tell the two
-/// who fight from each other. The blow of a giant leads him many steps ahead: he is kept where he does not stand over whom he strikes. He
+/// who fight from each other. The blow of an ogre or a giant leads him many steps ahead: he is kept where he does not stand over whom he strikes. He
 /// leaps lower than he could, or nobody would see him any more.
 /// </summary>
 public sealed partial class EnemyActor
 {
-    const float ArmsLength = 1.9f, FarthestAside = 0.7f, Ogre = 2.6f;      // metres
+    const float ArmsLength = 1.9f, FarthestAside = 0.7f, Man = 2.2f, Ogre = 2.6f;      // metres
     const float FarthestGiant = 8;                                       // metres aside
     const float StepsAside = 4, GiantSteps = 12;                         // how much of the way they go in a second
     const float HiddenHeight = 0.88f;                                    // share of a leap that is not seen
@@ -20,7 +20,7 @@ public sealed partial class EnemyActor
     public void KeepDistance(PlayerActor player)
     {
         if (ActionInfo.mIndex == Dying) return;
-        var isGiant = ObjectHeight > Ogre;
+        var isGiant = ObjectHeight > Man;
         var (way, size) = ((GetCoord1() - player.GetCoord1()) with { Y = 0 }, Math.Max(1, ObjectHeight / Ogre));
         var ahead = isGiant ? MathF.Max(0, -Vector3.Dot(StepOfMotion, way.Normalized())) : 0;
         var missing = player.IsRiding ? 0 : Math.Clamp(size * ArmsLength + ObjectRadius + ahead - way.Length(), 0, isGiant ? FarthestGiant : FarthestAside);
