@@ -63,9 +63,12 @@ partial class Monster
     {
         if (!IsPrey(prey!) || Vector3.Distance(Place, home) > Data.mFollowInfo[1] * 0.1f) GoHome();
         else if (pause > 0) return;
-        else if (Vector3.Distance(prey!.Place, Place) < Reach * 0.9f && !Throng.IsCrowded(this)) Strike();
-        else if (!IsGoing || Vector3.Distance(prey.Place, preyWasAt) > 1) Chase();
+        else if (ToPrey < Reach * 0.9f && !Throng.IsCrowded(this)) Strike();
+        else if (!IsGoing || Vector3.Distance(prey!.Place, preyWasAt) > 1) Chase();
     }
+
+    /// <summary>Metres over the ground: on a slope, one of them stands higher.</summary>
+    float ToPrey => ((prey!.Place - Place) with { Y = 0 }).Length();
 
     /// <summary>Runs to a place of its own around the prey. While the others leave none, it waits behind them.</summary>
     void Chase()
@@ -75,7 +78,7 @@ partial class Monster
         preyWasAt = prey!.Place;
         var place = Throng.FindPlace(this, prey, ground, Reach * arm);
         if (place is { } free && SetOut(free, Runs)) return;
-        if (Vector3.Distance(preyWasAt, Place) < Reach + ShortestWay) Strike();      // a step would be too much
+        if (ToPrey < Reach + ShortestWay) Strike();      // a step would be too much
         else if (place is null) GoHome();
         else Lurk();
     }

@@ -36,7 +36,9 @@ static class Summons
     static Vector3 Before(Player player, ZoneGround ground, float share, float distance)
     {
         const float widest = 85;                                         // degrees to each side
-        return ground.Walk(player.Self.Place, player.Self.Place + Bearing.Way(player.Self.Action.mFront + widest * (2 * share - 1)) * distance);
+        const float highest = 60;                                        // who has just arrived may still be in the air
+        var feet = ground.Below(player.Self.Place, highest) ?? player.Self.Place;
+        return ground.Walk(feet, feet + Bearing.Way(player.Self.Action.mFront + widest * (2 * share - 1)) * distance);
     }
 
     static Vector3 Near(Player player, ZoneGround ground, float distance) =>
