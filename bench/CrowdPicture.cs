@@ -26,7 +26,7 @@ sealed unsafe class CrowdPicture : IDisposable
         this.camera = camera;
         Raylib.SetTraceLogLevel(TraceLogLevel.None);
         Raylib.InitWindow(1280, 720, "Crowd");
-        painter = new(textures, isUnhurried: true);
+        painter = new(textures, isUnhurried: true, isFine: Display.HasGraphicsCard);
         shadows = new();
         plain = Raylib.LoadShaderFromMemory(
             "#version 330\nin vec3 vertexPosition; in vec4 vertexColor; uniform mat4 mvp; out vec4 tone; void main() { tone = vertexColor; gl_Position = mvp * vec4(vertexPosition, 1.0); }",

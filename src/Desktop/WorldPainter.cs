@@ -50,11 +50,12 @@ public sealed class WorldPainter : IDisposable
     WorldMaterial? latest;
 
     /// <param name="isUnhurried">Whether each frame waits until all is there, as for a picture of a moment; else what takes long follows later.</param>
-    public WorldPainter(TextureStore textures, bool isUnhurried = false)
+    /// <param name="isFine">Whether there is time for what surfaces show from near and for what a lens does; else whoever has a graphics card or takes a picture has it.</param>
+    public WorldPainter(TextureStore textures, bool isUnhurried = false, bool? isFine = null)
     {
         (this.textures, this.isUnhurried) = (textures, isUnhurried);
-        var hasTime = isUnhurried || Display.HasGraphicsCard;
-        shaders = new(isFine: hasTime);
+        var hasTime = isFine ?? (isUnhurried || Display.HasGraphicsCard);
+        shaders = new(hasTime);
         (farPeople, castingPeople) = (new(meshes), new(meshes));
         Stage.IsDrawn = true;
         sky = new(shaders, isPaintedAtOnce: hasTime);
