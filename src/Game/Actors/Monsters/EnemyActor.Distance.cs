@@ -2,19 +2,17 @@ namespace Vantor.Game;
 
 /// <summary>
 /// A monster comes so near that its blow meets who steps back. It is seen standing a little farther off, so that one can tell the two
-/// who fight from each other. The blow of an ogre or a giant leads him many steps ahead: he is kept where he does not stand over whom he strikes. He
-/// leaps lower than he could, or nobody would see him any more.
+/// who fight from each other. The blow of an ogre or a giant leads him many steps ahead: he is kept where he does not stand over whom he strikes.
 /// </summary>
 public sealed partial class EnemyActor
 {
     const float ArmsLength = 1.9f, FarthestAside = 0.7f, Man = 2.2f, Ogre = 2.6f;      // metres
     const float FarthestGiant = 8;                                       // metres aside
     const float StepsAside = 4, GiantSteps = 12;                         // how much of the way they go in a second
-    const float HiddenHeight = 0.88f;                                    // share of a leap that is not seen
 
     Vector3 aside;
 
-    protected override Vector3 Aside => ActionInfo.mIndex == JumpFlies ? aside - Vector3.UnitY * (HiddenHeight * height) : aside;
+    protected override Vector3 Aside => aside;
 
     /// <summary>To be called in each frame.</summary>
     public void KeepDistance(PlayerActor player)

@@ -12,9 +12,6 @@ public sealed partial class EnemyActor
     /// <summary>From the start of a jump to its middle, over the ground.</summary>
     float mJUMP_POST_LENGTH;
 
-    /// <summary>Metres over the ground in a jump.</summary>
-    float height;
-
     /// <summary>Where a jump leads; zero while there is none.</summary>
     public Vector3 GetRaidBossJumpAttackDestinationPos() => raidBossJumpAttackDestinationPos;
 
@@ -54,8 +51,8 @@ public sealed partial class EnemyActor
     bool Fly(float tTime)
     {
         if (GoOn(tTime)) return true;
-        height = mJUMP_POST_LENGTH > 0 ? HighestPoint * (1 - MathF.Abs(WayToGoal.Length() - mJUMP_POST_LENGTH) / mJUMP_POST_LENGTH) : 0;
-        ActionInfo.mCoord_1[1] += height;
+        if (mJUMP_POST_LENGTH > 0)
+            ActionInfo.mCoord_1[1] += HighestPoint * (1 - MathF.Abs(WayToGoal.Length() - mJUMP_POST_LENGTH) / mJUMP_POST_LENGTH);
         return false;
     }
 

@@ -55,6 +55,5 @@ public sealed class COMMONPanelUI : UIObj
         isShowLabel = false;
     }
 
-    /// <summary>Most of it goes at once, so that the first look at a hero is a clear one.</summary>
-    void Cover() => CoverTex?.Color = col.WithAlpha(alpha * alpha * alpha);
+    void Cover() => CoverTex?.Color = col.WithAlpha(alpha);
 }

@@ -30,7 +30,7 @@ public sealed class TribeSelect : Component
         foreach (var button in TribeBtnUI) button?.Reset();
         MiddleDescLabel?.FontSize = 30;
         UtilitySetting.SET_LABEL(MiddleDescLabel, VynStringTable.Get(100052), Color.White);            // "choose a tribe"
-        UtilitySetting.SET_LABEL_FIXCOLOR(TribeDescLabel, "");
+        UtilitySetting.SET_LABEL(TribeDescLabel, "", Color.Black);
     }
 
     public void Reset()
@@ -69,7 +69,7 @@ public sealed class TribeSelect : Component
 
         MiddleDescLabel?.FontSize = 50;
         UtilitySetting.SET_LABEL(MiddleDescLabel, VynStringTable.Get(100053 + 2 * tribe), Color.White);
-        UtilitySetting.SET_LABEL_FIXCOLOR(TribeDescLabel, VynStringTable.Get(100054 + 2 * tribe));
+        UtilitySetting.SET_LABEL(TribeDescLabel, VynStringTable.Get(100054 + 2 * tribe), Color.Black);
         CharPreset?.SetPreset_TribeSelect(tribe, 0);
         TribeInfoUI?.SetSelectTribeInfo(tribe);
     }
