@@ -14,7 +14,7 @@ public sealed class WorldPainter : IDisposable
     /// <summary>Metres from which on people and trees are small enough for simpler shaders. Trees wait until shadows end.</summary>
     const float FarPeopleBegin = 16, FarTreesBegin = 32;
 
-    /// <summary>Metres. Who is taller would be an image of dots as large as the screen; the camera sees to it that he is not in the way.</summary>
+    /// <summary>Metres. Who is taller would be an image of dots as large as the screen.</summary>
     const float TallestSeenThrough = 4;
 
     /// <summary>Giants look as large from farther away: this many times their own size.</summary>

@@ -39,16 +39,15 @@ public sealed partial class Recoil : Component
     /// <summary>The body is struck.</summary>
     /// <param name="way">That of the blow, one metre long.</param>
     /// <param name="force">1 is a plain blow.</param>
-    /// <param name="flash">How clearly it lights up, if not by its force: a giant hardly moves, but his armour rings.</param>
     /// <param name="step">How far it staggers, compared with a man.</param>
-    public void Take(ClipPlayer body, SceneObject? skin, Vector3 way, float force, float? flash = null, float step = 1)
+    public void Take(ClipPlayer body, SceneObject? skin, Vector3 way, float force, float step = 1)
     {
         Find(body);
         this.step = step;
         swing = AtMost(MostLean * Impulse, swing + way * (Impulse * force));
         shove = AtMost(3 * Shove, shove + way * (Shove * force * force));
         (lastWay, lastForce, struckAt) = (way, force, Object.Position);
-        Light(skin, Math.Min(Brightest, 0.7f * (flash ?? force)));
+        Light(skin, Math.Min(Brightest, 0.7f * force));
     }
 
     static Vector3 AtMost(float length, Vector3 way) => way.Length() > length ? way.Normalized() * length : way;

@@ -26,7 +26,7 @@ public abstract partial class WorldActor
         const float man = 1.8f;                                          // metres
         var size = Math.Max(1, ObjectHeight / man);
         var share = 1 / MathF.Cbrt(size);
-        if (Body is ({ IsDestroyed: false } motions, var skin)) Object.GetOrAdd<Recoil>().Take(motions, skin, way, force * share, force * share, step: MathF.Sqrt(size));
+        if (Body is ({ IsDestroyed: false } motions, var skin)) Object.GetOrAdd<Recoil>().Take(motions, skin, way, force * share, step: MathF.Sqrt(size));
     }
 
     /// <summary>The body stops for some seconds, as a blade does in what it meets.</summary>

@@ -50,8 +50,9 @@ public sealed class CastleStage : Component
         {
             player.Play(motion);
             if (player.Object.Get<EnemyMeshObject>() is not { } looks) continue;
-            foreach (var look in looks.fullHP) look.IsActive = !isBattered && !(isWall && HasBreaches);
-            foreach (var look in looks.halfHP) look.IsActive = isBattered || isWall && HasBreaches;
+            var isBroken = isBattered || isWall && HasBreaches;
+            foreach (var look in looks.fullHP) look.IsActive = !isBroken;
+            foreach (var look in looks.halfHP) look.IsActive = isBroken;
         }
     }
 }

@@ -12,6 +12,9 @@ public sealed partial class EnemyActor
 
     Vector3 aside;
 
+    /// <summary>Of the model that is worn, which each frame asks for.</summary>
+    (ClipPlayer? Body, SceneObject? Bone) hips;
+
     protected override Vector3 Aside => aside;
 
     /// <summary>To be called in each frame.</summary>
@@ -28,5 +31,13 @@ public sealed partial class EnemyActor
     }
 
     /// <summary>How far from his place the motion has led the body.</summary>
-    Vector3 StepOfMotion => mAnim.Exists() && mAnim.Object.Find("Bip01") is { } hips ? (hips.Position - Object.Position) with { Y = 0 } : default;
+    Vector3 StepOfMotion
+    {
+        get
+        {
+            if (!mAnim.Exists()) return default;
+            if (hips.Body != mAnim) hips = (mAnim, mAnim.Object.Find("Bip01"));
+            return hips.Bone is { } bone ? (bone.Position - Object.Position) with { Y = 0 } : default;
+        }
+    }
 }

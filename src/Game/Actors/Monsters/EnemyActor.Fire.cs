@@ -6,7 +6,8 @@ public sealed partial class EnemyActor
     /// <summary>Of whoever has none of his own.</summary>
     static readonly Color embers = new(1, 0.55f, 0.22f);
 
-    const int Lords = 6;                                                 // the number of their model
+    /// <summary>The number of their model.</summary>
+    public const int Lords = 6;
 
     public SceneObject? InOwnFire(SceneObject? effect)
     {

@@ -70,12 +70,11 @@ public sealed partial class EffectObject
 
     SceneObject? Load(EnemyActor monster)
     {
-        const int lords = 6;                                     // their model
         var kind = mSortValue_1;
         var model = Tables.GET_3D_DATA_NUMBER_WITH_MONSTER_DATA(monster.MonsterInfo.mIndex);
         switch (kind)
         {
-            case 3: return On(monster, model == lords ? monster.InOwnFire(OfMotion(monster, model)) : OfMotion(monster, model), "MONSTER_EFFECT", isWholeSize: false);
+            case 3: return On(monster, model == EnemyActor.Lords ? monster.InOwnFire(OfMotion(monster, model)) : OfMotion(monster, model), "MONSTER_EFFECT", isWholeSize: false);
             case 11: return Blood(monster, "MONSTER_BLOOD_EFFECT");
             case 15: return OfBoss(monster, Own(mSortValue_2));
             case 17: return On(monster, AssetLoad.CreateCommonNameEffect("N_Boos_potal_fx"));
@@ -98,7 +97,7 @@ public sealed partial class EffectObject
         SceneObject? Own(int effect)
         {
             var shown = AssetLoad.CreateMonsterEffectLoad(model, effect);
-            return model == lords && effect is not (552 or 553 or 554 or 567 or 902) ? monster.InOwnFire(shown) : shown;      // warnings are red, whoever strikes
+            return model == EnemyActor.Lords && effect is not (552 or 553 or 554 or 567 or 902) ? monster.InOwnFire(shown) : shown;      // warnings are red, whoever strikes
         }
 
         void Sound(int sound) => S01_GLOBAL_OBJECT.Instance.PLAY_3D_MONSTER_MOTION_SOUND(monster.GetCoord1(), model, sound);
