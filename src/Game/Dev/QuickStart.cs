@@ -59,6 +59,11 @@ public sealed class QuickStart : Component
         {
             Network.T_CREATE_AVATAR(1, name, tribe, isWoman ? 2 : 1, 1, 1, weapon);
             yield return Wait.For(Hear<CreateAvatarAnswer>(static answer => UtilitySetting.CurrentAvatar.Assign(answer.Avatar)));
+            if (UtilitySetting.CurrentAvatar.mAvatarName == "")
+            {
+                Log.Warning($"No character can be called \"{name}\"");
+                yield break;
+            }
         }
 
         Network.T_ZONE_1(UtilitySetting.CURR_AVATAR_INDEX + 1, 0, 0);

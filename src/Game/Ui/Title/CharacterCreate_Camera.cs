@@ -7,7 +7,7 @@ namespace Vantor.Game;
 public sealed class CharacterCreate_Camera : Component
 {
     /// <summary>Before a character: to the side, up, and away from it.</summary>
-    public Vector3 Vec3CameraNormal = new(-0.0080003f, 0.88f, 3.55f), Vec3CameraCreate = new(-0.0080003f, 0.74f, 3.26f);
+    public Vector3 Vec3CameraNormal = new(-0.0080003f, 0.819997f, 4.450012f), Vec3CameraCreate = new(-0.0080003f, 0.74f, 3.26f);
 
     /// <summary>Moves a mark from one view to the other; while it does, the camera keeps to it.</summary>
     [Required] public PositionTween TPCamera = null!;
