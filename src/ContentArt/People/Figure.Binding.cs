@@ -29,19 +29,30 @@ public sealed partial class Figure
         return share * share * (3 - 2 * share);
     }
 
-    /// <summary>How a sleeve follows the arm it surrounds; what hangs down from it swings.</summary>
+    /// <summary>How what lies close on an arm follows it.</summary>
     public BoneShares ArmShares(Vector3 point)
     {
         var along = AlongArm(point);
         if (along < 0.12f) return TrunkShares(point);
         var side = Side(point);
         var (upper, lower, hand) = (Rig[side + " UpperArm"], Rig[side + " Forearm"], Rig[side + " Hand"]);
-        var shares = along < UpperArm + 0.10f
+        return along < UpperArm + 0.10f
             ? BoneShares.Between(upper, lower, Rise(along, UpperArm - 0.06f, UpperArm + 0.06f))
             : BoneShares.Between(lower, hand, Rise(along, UpperArm + Forearm - 0.035f, UpperArm + Forearm + 0.025f));
-        var hanging = Rise(BelowArm(point), 0.07f, 0.16f) * Rise(along, UpperArm * 0.9f, UpperArm + 0.08f);
-        return hanging == 0 ? shares
-            : BoneShares.Of([.. shares.All.Select(bone => (bone.Bone, bone.Weight * (1 - hanging))), (Rig[side + " Sleeve"], hanging)]);
+    }
+
+    /// <summary>How a wide sleeve hangs on an arm: its opening slides along, and what is below the arm swings in two lengths.</summary>
+    public BoneShares SleeveShares(Vector3 point)
+    {
+        var along = AlongArm(point);
+        if (along < UpperArm - 0.12f) return ArmShares(point);
+        var (side, below) = (Side(point), BelowArm(point));
+        var (loose, end) = (Math.Max(Rise(along, UpperArm - 0.07f, UpperArm + 0.05f), Rise(below, 0.06f, 0.10f)), Rise(along, UpperArm, UpperArm + Forearm));
+        var (upper, lower) = (Rise(below, 0.05f, 0.17f), Rise(below, 0.17f, 0.32f));
+        var bones = new List<(int, float)> { (Rig[side + " UpperArm"], 1 - loose) };
+        foreach (var (name, share) in new[] { (" Sleeve", loose * (1 - end)), (" Sleeve End", loose * end) })
+            bones.AddRange([(Rig[side + name], share * (1 - upper)), (Rig[$"{side}{name} 1"], share * upper * (1 - lower)), (Rig[$"{side}{name} 2"], share * upper * lower)]);
+        return BoneShares.Of(bones);
     }
 
     /// <summary>Metres from the shoulder towards the resting hand.</summary>
@@ -66,21 +77,35 @@ public sealed partial class Figure
         return BoneShares.Between(Rig[side + " Foot"], Rig[side + " Toe"], Rise(point.Z, toe.Z - 0.025f, toe.Z + 0.025f));
     }
 
-    /// <summary>How the cloth below the sash swings: with the panels nearest to it, its upper half with the hips.</summary>
+    /// <summary>How the cloth below the sash swings: with the panels to both sides of it, its uppermost part with the hips.</summary>
     public BoneShares SkirtShares(Vector3 point)
     {
-        var (front, left) = (Rise(point.Z, -0.14f, 0.14f), Rise(point.X, -0.14f, 0.14f));
         var hang = Rise(point.Y, Height(1.02f), Height(0.90f));
-        var low = Rise(point.Y, Height(0.80f), Height(0.46f));
+        var (upper, lower) = (Rise(point.Y, Height(0.85f), Height(0.55f)), Rise(point.Y, Height(0.55f), Height(0.25f)));
+        ReadOnlySpan<float> lengths = [hang * (1 - upper), upper * (1 - lower), lower];
+        var (panel, next) = PanelAt(point);
         var bones = TrunkShares(point).All.Select(bone => (bone.Bone, bone.Weight * (1 - hang))).ToList();
-        foreach (var (side, sideShare) in new[] { ("L", left), ("R", 1 - left) })
-            foreach (var (panel, panelShare) in new[] { ("Front", front), ("Back", 1 - front) })
-            {
-                var share = sideShare * panelShare * hang;
-                bones.Add((Rig[$"{side} Skirt {panel} 1"], share * (1 - low)));
-                bones.Add((Rig[$"{side} Skirt {panel} 2"], share * low));
-            }
+        for (var length = 0; length < Lengths; length++)
+        {
+            bones.Add((Rig[Skirt(panel, length)], lengths[length] * (1 - next)));
+            bones.Add((Rig[Skirt((panel + 1) % Panels, length)], lengths[length] * next));
+        }
         return BoneShares.Of(bones);
+    }
+
+    /// <summary>The panel on whose left a point lies, and its share of the way to the next one.</summary>
+    (int Panel, float Next) PanelAt(Vector3 point)
+    {
+        for (var panel = 0; panel < Panels; panel++)
+        {
+            var (from, to) = (Joint(panel), Joint((panel + 1) % Panels));
+            if (Cross(from, point) >= 0 && Cross(point, to) > 0) return (panel, Rise(Angle(from, point) / Angle(from, to), 0, 1));
+        }
+        return (0, 0);
+
+        Vector3 Joint(int panel) => Rig.Joint(Skirt(panel, 1));
+        static float Cross(Vector3 a, Vector3 b) => a.Z * b.X - a.X * b.Z;
+        static float Angle(Vector3 a, Vector3 b) => MathF.Atan2(Cross(a, b), a.X * b.X + a.Z * b.Z);
     }
 
     /// <summary>How a cape hangs: from the shoulders, then in three lengths that swing.</summary>

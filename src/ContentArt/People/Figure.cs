@@ -25,6 +25,9 @@ public sealed partial class Figure
 
     public bool IsWoman { get; }
 
+    /// <summary>In how many panels a skirt hangs all around, from the spine over the right side, and in how many lengths each.</summary>
+    public const int Panels = 8, Lengths = 3;
+
     /// <summary>The number for it in the names of files.</summary>
     public int Gender => IsWoman ? 2 : 1;
 
@@ -46,59 +49,6 @@ public sealed partial class Figure
         (Thigh, Calf) = isWoman ? (0.405f, 0.395f) : (0.430f, 0.415f);
         float up(float man, float woman) => isWoman ? woman : man;
 
-        Rig.Add("Bip01", null, new(0, up(0.970f, 0.920f), 0))
-            .Add("Pelvis", "Bip01", new(0, up(0.970f, 0.920f), 0))
-            .Add("Spine", "Bip01", new(0, up(1.070f, 1.015f), -0.005f))
-            .Add("Chest", "Spine", new(0, up(1.230f, 1.160f), -0.015f))
-            .Add("Neck", "Chest", new(0, up(1.490f, 1.395f), -0.022f))
-            .Add("Head", "Neck", new(0, up(1.575f, 1.475f), -0.005f))
-            .Add("Lids", "Head", new(0, up(1.659f, 1.561f), 0.032f))
-            .Add("Locks", "Head", new(0, up(1.700f, 1.595f), 0.075f))
-            .Add("Hair 1", "Head", new(0, up(1.690f, 1.585f), -0.105f))
-            .Add("Hair 2", "Hair 1", new(0, up(1.520f, 1.400f), -0.135f))
-            .Add("Cape 1", "Chest", new(0, up(1.440f, 1.345f), -0.110f))
-            .Add("Cape 2", "Cape 1", new(0, up(1.120f, 1.050f), -0.170f))
-            .Add("Cape 3", "Cape 2", new(0, up(0.760f, 0.710f), -0.200f));
-        Rig.Add("Sash", "Pelvis", new(up(0.08f, 0.07f), up(1.085f, 1.029f), 0.12f))
-            .Add("Sash Back 1", "Pelvis", new(0, up(1.085f, 1.029f), -0.125f))
-            .Add("Sash Back 2", "Sash Back 1", new(0, up(0.760f, 0.721f), -0.195f));
-
-        foreach (var (side, x) in new[] { ("L", 1f), ("R", -1f) })
-        {
-            Vector3 At(Vector3 left) => new(left.X * x, left.Y, left.Z);
-            var elbow = shoulder + ArmDirection * UpperArm;
-            var wrist = elbow + ArmDirection * Forearm;
-            var knee = hip + new Vector3(0.006f, -Thigh, 0.012f);
-            var ankle = knee + new Vector3(0.004f, -Calf, -0.030f);
-
-            // Skirts hang in four panels, one before and one behind each leg.
-            foreach (var (panel, z) in new[] { ("Front", 0.125f), ("Back", -0.125f) })
-                Rig.Add($"{side} Skirt {panel} 1", "Pelvis", At(new(0.080f, up(1.010f, 0.958f), z)))
-                    .Add($"{side} Skirt {panel} 2", $"{side} Skirt {panel} 1",
-                    At(new(0.095f, up(0.645f, 0.612f), z * 1.15f)));
-
-            Rig.Add($"{side} Thigh", "Pelvis", At(hip))
-                .Add($"{side} Calf", $"{side} Thigh", At(knee))
-                .Add($"{side} Foot", $"{side} Calf", At(ankle))
-                .Add($"{side} Toe", $"{side} Foot", At(new(ankle.X + 0.008f, 0.022f, ankle.Z + up(0.150f, 0.135f))))
-                .Add($"{side} Clavicle", "Chest", At(new(0.025f, shoulder.Y + 0.015f, 0.02f)))
-                .Add($"{side} UpperArm", $"{side} Clavicle", At(shoulder))
-                .Add($"{side} Forearm", $"{side} UpperArm", At(elbow))
-                .Add($"{side} Hand", $"{side} Forearm", At(wrist))
-                .Add($"{side} Sleeve", $"{side} Forearm", At(elbow + ArmDirection * Forearm * 0.6f));
-
-            // The palm looks at the thigh, so the thumb lies ahead and the fingers follow the arm.
-            Vector3 Palm(float along, float ahead, float inwards = 0) =>
-                At(wrist + (ArmDirection * along + Vector3.UnitZ * ahead + PalmDirection * inwards) * HandScale);
-            Rig.Add($"{side} Thumb 1", $"{side} Hand", Palm(0.025f, 0.028f))
-                .Add($"{side} Thumb 2", $"{side} Thumb 1", Palm(0.058f, 0.052f))
-                .Add($"{side} Index 1", $"{side} Hand", Palm(0.092f, 0.028f))
-                .Add($"{side} Index 2", $"{side} Index 1", Palm(0.134f, 0.030f))
-                .Add($"{side} Fingers 1", $"{side} Hand", Palm(0.090f, -0.010f))
-                .Add($"{side} Fingers 2", $"{side} Fingers 1", Palm(0.132f, -0.012f))
-                .Add($"{side} Weapon", $"{side} Hand", Palm(0.078f, 0, 0.026f));
-        }
-
         trunk = isWoman
             ? [
                 new(0.800f, 0.160f, 0.105f, 0.118f, 0), new(0.880f, 0.168f, 0.108f, 0.124f, 0),
@@ -118,6 +68,61 @@ public sealed partial class Figure
                 new(1.468f, 0.162f, 0.072f, 0.080f, -0.020f), new(1.492f, 0.112f, 0.064f, 0.072f, -0.022f),
                 new(1.515f, 0.070f, 0.058f, 0.062f, -0.020f), new(1.545f, 0.058f, 0.056f, 0.056f, -0.014f),
             ];
+
+        Rig.Add("Bip01", null, new(0, up(0.970f, 0.920f), 0))
+            .Add("Pelvis", "Bip01", new(0, up(0.970f, 0.920f), 0))
+            .Add("Spine", "Bip01", new(0, up(1.070f, 1.015f), -0.005f))
+            .Add("Chest", "Spine", new(0, up(1.230f, 1.160f), -0.015f))
+            .Add("Neck", "Chest", new(0, up(1.490f, 1.395f), -0.022f))
+            .Add("Head", "Neck", new(0, up(1.575f, 1.475f), -0.005f))
+            .Add("Lids", "Head", new(0, up(1.659f, 1.561f), 0.032f))
+            .Add("Locks", "Head", new(0, up(1.700f, 1.595f), 0.075f))
+            .Add("Hair 1", "Head", new(0, up(1.690f, 1.585f), -0.105f))
+            .Add("Hair 2", "Hair 1", new(0, up(1.520f, 1.400f), -0.135f))
+            .Add("Cape 1", "Chest", new(0, up(1.440f, 1.345f), -0.110f))
+            .Add("Cape 2", "Cape 1", new(0, up(1.120f, 1.050f), -0.170f))
+            .Add("Cape 3", "Cape 2", new(0, up(0.760f, 0.710f), -0.200f));
+        Rig.Add("Sash", "Pelvis", new(up(0.08f, 0.07f), up(1.085f, 1.029f), 0.12f))
+            .Add("Sash Back 1", "Pelvis", new(0, up(1.085f, 1.029f), -0.125f))
+            .Add("Sash Back 2", "Sash Back 1", new(0, up(0.760f, 0.721f), -0.195f));
+
+        for (var panel = 0; panel < Panels; panel++)
+            for (var length = 0; length < Lengths; length++)
+                Rig.Add(Skirt(panel, length), length == 0 ? "Pelvis" : Skirt(panel, length - 1), BelowBelt((float)panel / Panels, 1 - 0.30f * length, 0.016f));
+
+        foreach (var (side, x) in new[] { ("L", 1f), ("R", -1f) })
+        {
+            Vector3 At(Vector3 left) => new(left.X * x, left.Y, left.Z);
+            var elbow = shoulder + ArmDirection * UpperArm;
+            var wrist = elbow + ArmDirection * Forearm;
+            var knee = hip + new Vector3(0.006f, -Thigh, 0.012f);
+            var ankle = knee + new Vector3(0.004f, -Calf, -0.030f);
+
+            Rig.Add($"{side} Thigh", "Pelvis", At(hip))
+                .Add($"{side} Calf", $"{side} Thigh", At(knee))
+                .Add($"{side} Foot", $"{side} Calf", At(ankle))
+                .Add($"{side} Toe", $"{side} Foot", At(new(ankle.X + 0.008f, 0.022f, ankle.Z + up(0.150f, 0.135f))))
+                .Add($"{side} Clavicle", "Chest", At(new(0.025f, shoulder.Y + 0.015f, 0.02f)))
+                .Add($"{side} UpperArm", $"{side} Clavicle", At(shoulder))
+                .Add($"{side} Forearm", $"{side} UpperArm", At(elbow))
+                .Add($"{side} Hand", $"{side} Forearm", At(wrist))
+                .Add($"{side} Sleeve", $"{side} Forearm", At(elbow))
+                .Add($"{side} Sleeve End", $"{side} Sleeve", At(wrist));
+            foreach (var (end, place) in new[] { ("", elbow), (" End", wrist) })
+                Rig.Add($"{side} Sleeve{end} 1", $"{side} Sleeve{end}", At(place))
+                    .Add($"{side} Sleeve{end} 2", $"{side} Sleeve{end} 1", At(place + PalmDirection * 0.18f));
+
+            // The palm looks at the thigh, so the thumb lies ahead and the fingers follow the arm.
+            Vector3 Palm(float along, float ahead, float inwards = 0) =>
+                At(wrist + (ArmDirection * along + Vector3.UnitZ * ahead + PalmDirection * inwards) * HandScale);
+            Rig.Add($"{side} Thumb 1", $"{side} Hand", Palm(0.025f, 0.028f))
+                .Add($"{side} Thumb 2", $"{side} Thumb 1", Palm(0.058f, 0.052f))
+                .Add($"{side} Index 1", $"{side} Hand", Palm(0.092f, 0.028f))
+                .Add($"{side} Index 2", $"{side} Index 1", Palm(0.134f, 0.030f))
+                .Add($"{side} Fingers 1", $"{side} Hand", Palm(0.090f, -0.010f))
+                .Add($"{side} Fingers 2", $"{side} Fingers 1", Palm(0.132f, -0.012f))
+                .Add($"{side} Weapon", $"{side} Hand", Palm(0.078f, 0, 0.026f));
+        }
     }
 
     /// <summary>A body like another one whose joints lie elsewhere. Its arms must rest in the same direction.</summary>
@@ -132,6 +137,24 @@ public sealed partial class Figure
 
         float Long(string from, string to) => Vector3.Distance(Rig.Joint(from), Rig.Joint(to));
     }
+
+    /// <summary>The bone of a skirt's panel, its lengths counted down from the belt.</summary>
+    public static string Skirt(int panel, int length) => $"Skirt {panel + 1} {length + 1}";
+
+    /// <summary>The man's height down to which cloth lies on the hips; from there it falls freely.</summary>
+    public const float Hips = 0.93f;
+
+    /// <summary>A place over a skirt that falls from the hips: slim down to the knees, wide only near the ground, and trailing a little behind.</summary>
+    public Vector3 BelowBelt(float round, float height, float above)
+    {
+        var fall = Math.Max(Hips - height, 0);
+        var behind = 0.5f + 0.5f * MathF.Cos(round * 2 * MathF.PI);
+        var spread = (0.070f * fall + (0.080f + 0.080f * behind) * MathF.Pow(fall, 2.4f)) * Fullness;
+        return Trunk(round, Math.Max(height, Hips), above + spread) with { Y = Height(height) };
+    }
+
+    /// <summary>Men's robes fall straighter.</summary>
+    public float Fullness => IsWoman ? 1 : 0.72f;
 
     /// <summary>The height of a part of the body, given for the man; the woman's is found between the same joints.</summary>
     public float Height(float ofMan)

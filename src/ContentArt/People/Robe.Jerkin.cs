@@ -36,7 +36,7 @@ sealed partial record Robe
                 new(side * x, 1.240f, 0.021f), new(side * x, 1.165f, 0.018f), new(side * x, 1.120f, 0.010f));
             shirt.Add(edge.Texture(static corner => new(corner.TexCoord.Y * 0.45f, corner.TexCoord.X)).Wear(Pattern.Hem, dyes[Trim]));
         }
-        return shirt.Add(tailor.Sleeves((JerkinSleeve - 0.020f, 0.0555f, 0), (JerkinSleeve + 0.012f, 0.0570f, 0.004f), (JerkinSleeve + 0.013f, 0.0490f, 0)).Wear(Pattern.Hem, dyes[Trim]));
+        return shirt.Add(tailor.Sleeves((JerkinSleeve - 0.020f, 0.0620f, 0), (JerkinSleeve + 0.012f, 0.0635f, 0.004f), (JerkinSleeve + 0.013f, 0.0550f, 0)).Wear(Pattern.Hem, dyes[Trim]));
 
         Engine.Color Instead(Engine.Color dye) => new(dye.R / below.R, dye.G / below.G, dye.B / below.B);
     }

@@ -46,13 +46,16 @@ sealed partial record Robe
     {
         const int Points = 96;
         var (dye, hem) = (dyes[InnerDye], Over.HasFlag(Over.Jerkin) ? Math.Max(Hem, 0.60f) : Hem);
-        return Sew(hem + Border, Tailor.Waist, 8).WearFolded(Cut(Pattern.Skirt), dye, Dipped(dyes, dye, 0.45f)).Add(Sew(hem, hem + Border, 2).WearFolded(Pattern.Hem, dyes[Trim]));
+        return Sew(hem + Border, Tailor.Waist, 9).WearFolded(Cut(Pattern.Skirt), dye, Dipped(dyes, dye, 0.45f)).Add(Sew(hem, hem + Border, 2, Seam).WearFolded(Pattern.Hem, dyes[Trim]));
 
         // The pattern runs from the spine to the front on both sides. Below a coat only the front is there.
-        MeshSketch Sew(float low, float high, int rings) => (Over.HasFlag(Over.Coat)
-            ? tailor.Drape(0.25f, 0.75f, high, low, 0.022f, Points / 2, rings, folds: 0.5f) : tailor.Drape(0, 1, high, low, 0.016f, Points, rings, isClosed: true))
+        MeshSketch Sew(float low, float high, int rings, float seam = 0) => (Over.HasFlag(Over.Coat)
+            ? tailor.Drape(0.25f, 0.75f, high, low, 0.022f, Points / 2, rings, folds: 0.5f, seam: seam) : tailor.Drape(0, 1, high, low, 0.016f, Points, rings, isClosed: true, seam: seam))
             .Texture(static corner => corner.TexCoord with { X = 1 - MathF.Abs(2 * corner.TexCoord.X - 1) });
     }
+
+    /// <summary>Cloth that is turned over at its edge is so thick.</summary>
+    const float Seam = 0.010f;
 
     /// <summary>What is seen of the skirt where a coat opens has another colour than the coat.</summary>
     Dye InnerDye => Over.HasFlag(Over.Coat) && !Over.HasFlag(Over.Jerkin) && Under != Second ? Under : Main;
@@ -64,9 +67,9 @@ sealed partial record Robe
     MeshSketch Apron(Tailor tailor, Dyes dyes)
     {
         var hem = (Hem + 1.03f) / 2;
-        return Sew(hem + Border, Tailor.Waist, 5).WearFolded(Cut(Pattern.Skirt), dyes[Second]).Add(Sew(hem, hem + Border, 2).WearFolded(Pattern.Hem, dyes[Trim]));
+        return Sew(hem + Border, Tailor.Waist, 5).WearFolded(Cut(Pattern.Skirt), dyes[Second]).Add(Sew(hem, hem + Border, 2, Seam).WearFolded(Pattern.Hem, dyes[Trim]));
 
-        MeshSketch Sew(float low, float high, int rings) => tailor.Drape(0, 1, high, low, 0.026f, 96, rings, isClosed: true)
+        MeshSketch Sew(float low, float high, int rings, float seam = 0) => tailor.Drape(0, 1, high, low, 0.026f, 96, rings, isClosed: true, seam: seam)
             .Texture(static corner => corner.TexCoord with { X = 1 - MathF.Abs(2 * corner.TexCoord.X - 1) });
     }
 
@@ -78,12 +81,12 @@ sealed partial record Robe
         var isEmbroidered = Cloth == Pattern.Brocade;
         foreach (var from in new[] { -Side, 0 })
         {
-            MeshSketch Sew(float low, float high, int rings) => tailor.Drape(from, from + Side, high, low, 0.042f, 48, rings, isEmbroidered ? 1 : 0.7f, opening: Opening);
-            var tail = Sew(isEmbroidered ? hem : hem + Border, Tailor.Waist, 8);
+            MeshSketch Sew(float low, float high, int rings, float seam) => tailor.Drape(from, from + Side, high, low, 0.042f, 48, rings, isEmbroidered ? 1 : 0.7f, opening: Opening, seam: seam);
+            var tail = Sew(isEmbroidered ? hem : hem + Border, Tailor.Waist, 9, isEmbroidered ? Seam : 0);
             coat.Add(tail.Copy().Flip().Smooth(80).WearFolded(Pattern.Skirt, dyes[Under]).Fine());
             if (isEmbroidered) tail.Texture(corner => new(corner.TexCoord.Y, (from + Side + corner.TexCoord.X * Side) / (2 * Side)));
             coat.Add(tail.WearFolded(isEmbroidered ? Pattern.Train : Pattern.Skirt, dye));
-            if (!isEmbroidered) coat.Add(Lined(Sew(hem, hem + Border, 2).WearFolded(Pattern.Hem, dyes[Trim])));
+            if (!isEmbroidered) coat.Add(Lined(Sew(hem, hem + Border, 2, Seam).WearFolded(Pattern.Hem, dyes[Trim])));
         }
         return coat;
     }
@@ -92,7 +95,7 @@ sealed partial record Robe
     MeshSketch Band(Tailor tailor, Dyes dyes, float round)
     {
         var figure = tailor.Figure;
-        var band = tailor.Drape(round - 0.050f, round + 0.050f, Tailor.Waist, Hem + 0.10f, 0.046f, 6, 6, folds: 0.3f)
+        var band = tailor.Drape(round - 0.050f, round + 0.050f, Tailor.Waist, Hem + 0.10f, 0.046f, 6, 10, folds: 0.3f)
             .WearFolded(Pattern.Panel, dyes[Second == Tribe ? Deep : Tribe]);
         return round == 0 ? band
             : Lined(band);

@@ -94,11 +94,11 @@ sealed partial record Robe(int Number, Dye Main, Dye Under, Dye Collar, Dye Sash
     MeshSketch Shirt(Tailor tailor, Dyes dyes, Engine.Color skin)
     {
         var (elbow, wrist) = (tailor.Figure.UpperArm, tailor.Figure.UpperArm + tailor.Figure.Forearm);
-        var (upper, middle) = ((0.070f, 0.054f, 0f), (0.135f, 0.050f, 0f));
+        var (upper, middle) = ((0.070f, 0.057f, 0f), (0.135f, 0.056f, 0f));
 
         // Inside a loose sleeve it begins below the elbow, which would else come through when it bends.
         var isInside = Sleeve is Sleeve.Straight or Sleeve.Wide;
-        var forearm = tailor.Sleeves((elbow + (isInside ? 0.10f : 0.045f), 0.040f, 0), (elbow + 0.10f, 0.042f, 0),
+        var forearm = tailor.Sleeves((elbow + (isInside ? 0.085f : 0.045f), isInside ? 0.024f : 0.040f, 0), (elbow + 0.10f, isInside ? 0.036f : 0.042f, 0),
             (wrist - 0.06f, 0.034f, 0), (wrist + 0.004f, 0.0285f, 0));
         return Sleeve switch
         {
@@ -115,9 +115,9 @@ sealed partial record Robe(int Number, Dye Main, Dye Under, Dye Collar, Dye Sash
                 .Add(Lining((elbow + 0.03f, 0.054f, 0.014f), (elbow + 0.09f, 0.055f, 0.043f), (wrist - 0.02f, 0.058f, 0.095f)))
                 .Add(Lined(tailor.Sleeves((wrist - 0.05f, 0.060f, 0.085f), (wrist - 0.004f, 0.063f, 0.104f))).Wear(Pattern.Hem, dyes[Trim]))
                 .Add(forearm.Wear(Pattern.Weave, dyes[Under])),
-            _ => Sew(upper, middle, (elbow - 0.055f, 0.050f, 0.008f), (elbow + 0.02f, 0.055f, 0.070f), (elbow + 0.11f, 0.062f, 0.180f), (wrist - 0.06f, 0.066f, 0.265f), (wrist - 0.03f, 0.067f, 0.275f))
-                .Add(Lining((elbow + 0.02f, 0.052f, 0.068f), (elbow + 0.11f, 0.059f, 0.177f), (wrist - 0.06f, 0.063f, 0.262f), (wrist - 0.01f, 0.064f, 0.262f)))
-                .Add(Lined(tailor.Sleeves((wrist - 0.03f, 0.067f, 0.275f), (wrist - 0.005f, 0.068f, 0.268f), (wrist + 0.012f, 0.069f, 0.235f))).Wear(Pattern.Hem, dyes[Trim]))
+            _ => Sew(upper, middle, (elbow - 0.10f, 0.057f, 0.004f), (elbow - 0.04f, 0.061f, 0.060f), (elbow + 0.02f, 0.067f, 0.205f), (elbow + 0.08f, 0.073f, 0.315f), (wrist - 0.07f, 0.077f, 0.348f), (wrist - 0.03f, 0.079f, 0.342f))
+                .Add(Lining((elbow - 0.04f, 0.058f, 0.057f), (elbow + 0.02f, 0.064f, 0.202f), (elbow + 0.08f, 0.070f, 0.312f), (wrist - 0.07f, 0.074f, 0.345f), (wrist - 0.01f, 0.076f, 0.328f)))
+                .Add(Lined(tailor.Sleeves((wrist - 0.03f, 0.079f, 0.342f), (wrist - 0.004f, 0.080f, 0.322f), (wrist + 0.016f, 0.081f, 0.280f))).Wear(Pattern.Hem, dyes[Trim]))
                 .Add(forearm.Wear(Pattern.Weave, dyes[Under])),
         };
 

@@ -8,9 +8,6 @@ sealed partial class Tailor
     /// <summary>The man's height at which clothes are girded: over the hips, where a body is slimmest.</summary>
     public const float Waist = 1.085f;
 
-    /// <summary>The man's height down to which cloth lies on the hips; from there it falls freely.</summary>
-    const float Hips = 0.93f;
-
     /// <summary>How many folds a skirt falls in, and how many pleats the belt gathers it into.</summary>
     const int Folds = 13, Pleats = 39;
 
@@ -22,23 +19,25 @@ sealed partial class Tailor
     /// <param name="top">The man's heights between which it falls.</param>
     /// <param name="folds">How deep they are: 1 as a skirt's, 0 for what is stiff.</param>
     /// <param name="isClosed">Whether it ends where it began.</param>
+    /// <param name="seam">How thick its lower edge is, which is turned over; 0 where other cloth goes on.</param>
     /// <param name="opening">How far its edges have swung back towards the spine at the ground, as a share of their way from there.</param>
     public MeshSketch Drape(float fromRound, float toRound, float top, float hem, float above, int points, int rings, float folds = 1, bool isClosed = false,
-        float opening = 0)
+        float opening = 0, float seam = 0)
     {
         const float Below = 0.016f;                                          // all layers follow the bones as the lowest one does, or it would come through
+        var turned = seam > 0 ? 1 : 0;
+        rings += turned;
         var (shades, shares) = (new float[rings, points + 1], new BoneShares[rings, points + 1]);
         var loft = new List<Vector3[]>();
         for (var ring = 0; ring < rings; ring++)
         {
-            // Closest around the hips, where it bends.
-            var share = 1 - MathF.Pow(1 - (float)ring / (rings - 1), 1.3f);
+            var share = ShareOf(ring);
             var row = new Vector3[isClosed ? points : points + 1];
             for (var point = 0; point <= points; point++)
             {
                 var across = (float)point / points;
                 var height = float.Lerp(hem, top, share);
-                var fall = Math.Max(Hips - height, 0);
+                var fall = Math.Max(Figure.Hips - height, 0);
                 var round = fromRound + (toRound - fromRound) * across;
 
                 // The edges of what is open lie smooth, so that one sees what is embroidered there.
@@ -47,7 +46,7 @@ sealed partial class Tailor
                 var fold = folds * smooth * FoldAt(round, fall);
                 shades[ring, point] = folds == 0 ? 1 : 1.05f - 0.55f * fold * Math.Min(0.25f + fall * 5, 1);
                 shares[ring, point] = figure.SkirtShares(Hanging(round, height, Below, 0));
-                if (point < row.Length) row[point] = Hanging(round, height, above - fold * DepthAt(fall), fold);
+                if (point < row.Length) row[point] = Hanging(round, height, above - fold * DepthAt(fall) - (ring == 0 ? seam : 0), fold);
             }
             loft.Add(row);
         }
@@ -57,34 +56,28 @@ sealed partial class Tailor
             var (ring, point) = ((int)MathF.Round(corner.TexCoord.Y * (rings - 1)), (int)MathF.Round(corner.TexCoord.X * points));
             (corner.Color, corner.Bones) = (Grey(shades[ring, point]), shares[ring, point]);
         }
-        return cloth.Texture(corner => corner.TexCoord with { Y = 1 - MathF.Pow(1 - corner.TexCoord.Y, 1.3f) }).Smooth(80);
+        return cloth.Texture(corner => corner.TexCoord with { Y = ShareOf((int)MathF.Round(corner.TexCoord.Y * (rings - 1))) }).Smooth(80);
+
+        // Closest around the hips, where it bends.
+        float ShareOf(int ring) => 1 - MathF.Pow(1 - (float)Math.Max(ring - turned, 0) / (rings - 1 - turned), 1.3f);
 
         static Color Grey(float shade) => new(shade, shade, shade);
     }
 
-    /// <summary>Men's robes fall straighter.</summary>
-    float Fullness => figure.IsWoman ? 1 : 0.72f;
-
-    /// <summary>
-    /// A place over a falling skirt: slim down to the knees, wide only near the ground, and trailing a little behind. What lies in a fold
-    /// is drawn up by it.
-    /// </summary>
+    /// <summary>A place over a falling skirt. What lies in a fold is drawn up by it.</summary>
     Vector3 Hanging(float round, float height, float above, float fold)
     {
-        var fall = Math.Max(Hips - height, 0);
-        var behind = 0.5f + 0.5f * MathF.Cos(round * 2 * MathF.PI);
-        var spread = (0.070f * fall + (0.080f + 0.080f * behind) * MathF.Pow(fall, 2.4f)) * Fullness;
-
         // All layers are gathered below one belt.
         var gathered = Math.Clamp((Waist - height) / 0.12f, 0, 1);
-        return figure.Trunk(round, Math.Max(height, Hips), above * (0.28f + 0.72f * gathered * gathered) + spread) with { Y = figure.Height(height) + 0.022f * fold * fall * fall };
+        var fall = Math.Max(Figure.Hips - height, 0);
+        return figure.BelowBelt(round, height, above * (0.28f + 0.72f * gathered * gathered)) + Vector3.UnitY * (0.022f * fold * fall * fall);
     }
 
     /// <summary>How far behind the body's middle a skirt reaches at one of the man's heights, and so much farther.</summary>
     public float Behind(float height, float above) => Hanging(0, height, above, 0).Z;
 
     /// <summary>How deep folds are at most, in metres.</summary>
-    float DepthAt(float fall) => Fullness * (0.006f + 0.078f * fall / (0.25f + fall));
+    float DepthAt(float fall) => figure.Fullness * (0.006f + 0.078f * fall / (0.25f + fall));
 
     /// <summary>
     /// How deep cloth lies in its folds, up to 1. None is like the next, and between broad ridges lie narrow valleys; they run a little aslant,

@@ -40,13 +40,14 @@ sealed partial class Tailor
         half.Add(MeshSketch.Loft([hole, Shoulder(hole, sleeves[0]), .. sleeves], startCap: false, endCap: false)
             .Texture(corner => corner.TexCoord with { Y = figure.AlongArm(corner.Position) / (figure.UpperArm + figure.Forearm) })
             .Wear(sleeve, dye));
-        var (side, shirt) = (half.Corners.Length, half.Bind(figure.TrunkShares).Double().Smooth(80).Round().Smooth(80).Round().Smooth(80));
+        var (side, shirt) = (half.Corners.Length, half.Bind(figure.TrunkShares).Double().Smooth(180).Round().Smooth(180).Round().Smooth(180));
+        var armShares = SharesOf(profile);
 
         // Rounding cuts each triangle into sixteen, in their order: the trunk's, then the sleeve's, for both sides.
         for (var i = 0; i < shirt.Corners.Length; i++)
         {
             ref var corner = ref shirt.Corners[i];
-            corner.Bones = i % (side * 16) < trunk * 16 ? figure.TrunkShares(corner.Position) : figure.ArmShares(corner.Position);
+            corner.Bones = i % (side * 16) < trunk * 16 ? figure.TrunkShares(corner.Position) : armShares(corner.Position);
         }
         return shirt.LitFrom(0.018f);
 
@@ -73,7 +74,11 @@ sealed partial class Tailor
     /// shoulder, its radius around a man's arm, and how far it hangs down below.
     /// </summary>
     public MeshSketch Sleeves(params ReadOnlySpan<(float Along, float Radius, float Hang)> profile) =>
-        MeshSketch.Loft(SleeveRings(profile), startCap: false, endCap: false).Bind(figure.ArmShares).Smooth(80).Round().Double().Bind(figure.ArmShares);
+        MeshSketch.Loft(SleeveRings(profile), startCap: false, endCap: false).Bind(figure.ArmShares).Smooth(80).Round().Double().Bind(SharesOf(profile));
+
+    /// <summary>What hangs down from an arm does not follow it as what lies close to it.</summary>
+    Func<Vector3, BoneShares> SharesOf(ReadOnlySpan<(float Along, float Radius, float Hang)> profile) =>
+        profile[^1].Hang > 0.02f ? figure.SleeveShares : figure.ArmShares;
 
     List<Vector3[]> SleeveRings(ReadOnlySpan<(float Along, float Radius, float Hang)> profile)
     {
@@ -85,7 +90,7 @@ sealed partial class Tailor
             {
                 var radius = ofMan * slim;
                 var (sin, cos) = MathF.SinCos(point * 2 * MathF.PI / SleevePoints);
-                var reach = radius + (cos > 0 ? hang * cos : radius * cos * Math.Max(0.12f - along, 0) * 3.2f);
+                var reach = radius + (cos > 0 ? hang * MathF.Pow(cos, 0.7f) : radius * cos * Math.Max(0.12f - along, 0) * 3.2f);
                 var armpit = cos * Math.Max(0.16f - along, 0) * 0.3f;                     // around the shoulder a sleeve is cut aslant
                 var flat = 1 - 0.25f * Math.Max(cos, 0) * Math.Min(hang * 6, 1);             // what hangs down is two layers of cloth
                 return shoulder + Figure.ArmDirection * (along + armpit) + Figure.PalmDirection * (cos * reach)

@@ -13,11 +13,16 @@ sealed class Drapery
     const int Substeps = 4;
     const float Gravity = 9.8f;
 
+    /// <summary>Metres a second: however fast somebody runs, broad cloth never flies level.</summary>
+    const float StrongestWind = 2.2f;
+
+    /// <summary>How high the hips of a swimmer are at most, whose skirt the water carries.</summary>
+    const float Afloat = 0.4f;
+
     /// <param name="Stiffness">How strongly the cloth keeps its place against the body, from 0 to 1 each step.</param>
     /// <param name="Outwards">In the parent's space, the way that leads out of the body; zero where nothing is in the way.</param>
     /// <param name="LeastFall">How steeply it hangs at least, from 0 for cloth that may fly level to 1.</param>
-    /// <param name="Leg">The side of the leg that a skirt's panel hangs over.</param>
-    sealed record Chain(int[] Bones, Vector3 Tip, float Stiffness, float Drag, Vector3 Outwards, string? Leg, float LeastFall)
+    sealed record Chain(int[] Bones, Vector3 Tip, float Stiffness, float Drag, Vector3 Outwards, float LeastFall)
     {
         /// <summary>Where each bone ends now and ended one step ago.</summary>
         public Vector3[] Now = new Vector3[Bones.Length], Before = new Vector3[Bones.Length];
@@ -27,6 +32,8 @@ sealed class Drapery
     readonly Rig rig;
     readonly Puppet puppet;
     readonly List<Chain> chains = [];
+    readonly Fabric skirt;
+    readonly (string Side, Fabric Cloth)[] sleeves;
 
     /// <summary>The upper bone of a sash's ends behind.</summary>
     readonly int ribbons;
@@ -44,23 +51,38 @@ sealed class Drapery
         depth = figure.Front(0, 1.30f, 0.040f).Z;
         Add(["Hair 1", "Hair 2"], new(0, -0.25f, -0.01f), 0.012f, 2.2f, -Vector3.UnitZ, leastFall: 0.30f);
         Add(["Locks"], new(0, -0.20f, 0), 0.035f, 2.6f, default, leastFall: 0.55f);
-        Add(["Cape 1", "Cape 2", "Cape 3"], new(0, -0.40f, -0.02f), 0.010f, 3.2f, -Vector3.UnitZ);
-        Add(["Sash"], new(0, -0.3f, 0.01f), 0.01f, 2.5f, Vector3.UnitZ, leastFall: 0.80f);
-        foreach (var side in new[] { "L", "R" })
-            foreach (var (panel, outwards) in new[] { ("Front", Vector3.UnitZ), ("Back", -Vector3.UnitZ) })
-                Add([$"{side} Skirt {panel} 1", $"{side} Skirt {panel} 2"],
-                    new Vector3(0, -0.38f, 0) + outwards * 0.025f, 0.02f, 4f, outwards, side);
+        Add(["Cape 1", "Cape 2", "Cape 3"], new(0, -0.40f, -0.02f), 0.010f, 3.2f, -Vector3.UnitZ, leastFall: 0.35f);
+        Add(["Sash"], new(0, -0.60f, 0.02f), 0.01f, 2.5f, Vector3.UnitZ, leastFall: 0.80f);
         Add(["Sash Back 1", "Sash Back 2"], new(0, -0.28f, -0.085f), 0.006f, 2.6f, -Vector3.UnitZ, leastFall: 0.25f);
-        Add(["L Sleeve"], -Vector3.Cross(Vector3.UnitZ, Figure.ArmDirection) * 0.16f, 0.012f, 2.4f, default, leastFall: 0.45f);
-        Add(["R Sleeve"], -Vector3.Cross(Vector3.UnitZ, Figure.ArmDirection) * new Vector3(-0.16f, 0.16f, 0.16f),
-            0.012f, 2.4f, default, leastFall: 0.45f);
+
+        Limb[] legs =
+        [
+            new("L Thigh", "R Thigh", 0.13f), .. Both("Thigh", "Calf", 0.122f), .. Both("Calf", "Foot", 0.112f), .. Both("Foot", "Toe", 0.08f),
+            new("L Thigh", "L Calf", 0.04f, IsBetween: true), new("L Calf", "L Foot", 0.04f, IsBetween: true),
+        ];
+        skirt = new(puppet, [.. Enumerable.Range(0, Figure.Panels).Select(static panel => Enumerable.Range(0, Figure.Lengths).Select(length => Figure.Skirt(panel, length)).ToArray())],
+            panel => figure.BelowBelt((float)panel / Figure.Panels, 0.09f, 0.016f) - rig.Joint(Figure.Skirt(panel, Figure.Lengths - 1)), isClosed: true,
+            stiffness: 120, drag: 3, narrowest: 0.1f, legs);
+        sleeves = [Sleeve("L"), Sleeve("R")];
+
+        static Limb[] Both(string from, string to, float thick) => [new("L " + from, "L " + to, thick), new("R " + from, "R " + to, thick)];
+
+        (string, Fabric) Sleeve(string side) => (side, new(puppet, [[$"{side} Sleeve 1", $"{side} Sleeve 2"], [$"{side} Sleeve End 1", $"{side} Sleeve End 2"]],
+            _ => rig.Joint($"{side} Sleeve 2") - rig.Joint($"{side} Sleeve 1"), isClosed: false, stiffness: 40, drag: 3, narrowest: 0.7f,
+            new($"{side} UpperArm", $"{side} Forearm", 0.06f), new($"{side} Forearm", $"{side} Fingers 1", 0.07f),
+            new("Pelvis", "Neck", 0.17f), new($"{side} Thigh", $"{side} Calf", 0.17f)));
     }
 
-    void Add(string[] bones, Vector3 tip, float stiffness, float drag, Vector3 outwards, string? leg = null, float leastFall = 0) =>
-        chains.Add(new([.. bones.Select(bone => rig[bone])], tip, stiffness, drag, outwards, leg, gravity > Gravity ? Math.Max(leastFall, 0.55f) : leastFall));
+    void Add(string[] bones, Vector3 tip, float stiffness, float drag, Vector3 outwards, float leastFall = 0) =>
+        chains.Add(new([.. bones.Select(bone => rig[bone])], tip, stiffness, drag, outwards, gravity > Gravity ? Math.Max(leastFall, 0.55f) : leastFall));
 
     /// <summary>Forgets how the cloth moved: another motion begins.</summary>
-    public void Reset() => chains.ForEach(chain => chain.HasBegun = false);
+    public void Reset()
+    {
+        chains.ForEach(static chain => chain.HasBegun = false);
+        skirt.Reset();
+        foreach (var (_, cloth) in sleeves) cloth.Reset();
+    }
 
     /// <summary>Goes on by one frame, in which the body took its next pose.</summary>
     public void Swing(Vector3 wind)
@@ -68,6 +90,14 @@ sealed class Drapery
         // Below swimmers and riders there is none.
         var isGrounded = Math.Min(puppet.Joints[rig["L Foot"]].Y, puppet.Joints[rig["R Foot"]].Y) > 0;
         var ground = isGrounded ? 0.01f : float.NegativeInfinity;
+        var breeze = wind * Math.Min(StrongestWind / Math.Max(wind.Length(), 0.01f), 1);
+        var isSwimming = !isGrounded && puppet.Joints[0].Y < Afloat;
+        skirt.Swing(breeze, gravity, ground, isSwimming ? 8 : 1);
+        foreach (var (side, cloth) in sleeves)
+        {
+            Slide(side);
+            cloth.Swing(breeze, gravity, ground);
+        }
         foreach (var chain in chains)
         {
             var parent = rig.Parent(chain.Bones[0]);
@@ -86,7 +116,7 @@ sealed class Drapery
                     var next = chain.Now[i] + speed * Step;
                     next = Vector3.Lerp(next, wished, chain.Stiffness);
                     next = at + (next - at).Normalized() * length;
-                    if (chain.Outwards != default) next = at + (Outside(chain, i, at, next) - at).Normalized() * length;
+                    if (chain.Outwards != default) next = at + (Outside(chain, i, next) - at).Normalized() * length;
                     if (chain.LeastFall > 0) next = Hanging(chain, at, next, length);
                     if (next.Y < ground) next = Lying(chain, at, next, ground, length);
                     (chain.Before[i], chain.Now[i]) = (chain.Now[i], next);
@@ -95,6 +125,19 @@ sealed class Drapery
             }
             chain.HasBegun = true;
         }
+    }
+
+    /// <summary>A sleeve turns around its arm until its longer side is below. It slides off a hand that is raised.</summary>
+    void Slide(string side)
+    {
+        var (sleeve, end, forearm) = (rig[side + " Sleeve"], rig[side + " Sleeve End"], rig[side + " Forearm"]);
+        var mirror = new Vector3(side == "L" ? 1 : -1, 1, 1);
+        var arm = puppet.Joints[rig[side + " Hand"]] - puppet.Joints[forearm];
+        var upper = (puppet.Joints[forearm] - puppet.Joints[rig[side + " UpperArm"]]).Normalized();
+        puppet.Lay(sleeve, Figure.ArmDirection * mirror, Figure.PalmDirection * mirror, arm, 0.4f * upper - Vector3.UnitY);
+        var raised = Math.Clamp(arm.Normalized().Y * 1.2f - 0.1f, 0, 1);
+        puppet.Joints[end] -= arm * (0.5f * raised);
+        puppet.Joints[rig[side + " Sleeve End 1"]] = puppet.Joints[end];
     }
 
     /// <summary>What giants wear is too heavy to fly level, and so are a sash's ends. Hair flies in a turn, but never stands on end.</summary>
@@ -111,62 +154,23 @@ sealed class Drapery
     Vector3 Rest(Chain chain, int place) =>
         place + 1 < chain.Bones.Length ? rig.Joint(chain.Bones[place + 1]) - rig.Joint(chain.Bones[place]) : chain.Tip;
 
-    /// <summary>Keeps a weight from sinking into the trunk; a skirt's panel lies on the thigh and the calf below it.</summary>
-    Vector3 Outside(Chain chain, int place, Vector3 at, Vector3 next)
-    {
-        var frame = puppet.Turns[rig.Parent(chain.Bones[0])];
-        var outwards = frame.Rotate(chain.Outwards);
-        var way = next - at;
-        if (chain.Bones[0] == ribbons) return OverSkirt(place, outwards, next);
-        if (chain.Leg is null) return BeforeBack(chain, place, next);
-
-        var (down, aside) = (-frame.Rotate(Vector3.UnitY), frame.Rotate(Vector3.UnitX));
-        var (from, to, thick) = place == 0 ? (" Thigh", " Calf", 0.124f) : (" Calf", " Foot", chain.Outwards.Z > 0 ? 0.110f : 0.190f);      // heels kick
-        var joint = puppet.Joints[rig[chain.Leg + to]];
-        var bone = joint - puppet.Joints[rig[chain.Leg + from]];
-        way += aside * (Vector3.Dot(bone - way, aside) * 0.9f);
-
-        // It lies on the leg where that stands out farthest: over the knee, or over the ankle. A leg that points aside lifts nothing.
-        Vector2 Flat(Vector3 way) => new(Vector3.Dot(way, outwards), Vector3.Dot(way, down));
-        var along = Flat(bone);
-        var top = Flat(joint - at) + new Vector2(along.Y, -along.X) * (thick / Math.Max(along.Length(), 0.01f));
-        var ahead = Math.Clamp(along.Length() / bone.Length() * 2 - 0.8f, 0, 1);
-        var least = Math.Clamp(MathF.Atan2(top.X, top.Y), -1.2f, chain.Outwards.Z > 0 ? 1.45f + 0.3f * ahead : 1.3f) * ahead;
-
-        // Below a bent knee it falls from the knee, not behind it.
-        if (place == 1 && chain.Outwards.Z > 0)
-        {
-            var knee = Flat(puppet.Joints[rig[chain.Leg + from]] - at);
-            if (knee.Y > 0.04f) least = Math.Max(least, MathF.Atan2(knee.X + 0.105f, knee.Y));
-        }
-
-        // Over a thigh that is lifted high, cloth bunches up at the hip; over the legs of whoever sits on the ground it lies flat.
-        if (place == 0) least += 0.12f * Math.Clamp(at.Y * 4 - 1, 0, 1) * MathF.Sin(least) * MathF.Sin(least);
-        var angle = MathF.Atan2(Vector3.Dot(way, outwards), Vector3.Dot(way, down));
-
-        // Its weight keeps a panel near the leg that kicks it, and lets it fall straight from a bent knee; only behind, the wind may lift it.
-        var wished = Math.Clamp(angle, least, Math.Max(least, -0.15f) + (chain.Outwards.Z > 0 ? 0.22f : 0.75f));
-        if (wished == angle) return at + way;
-        var (sin, cos) = MathF.SinCos(wished);
-        var flat = MathF.Sqrt(Math.Max(way.LengthSquared() - MathF.Pow(Vector3.Dot(way, aside), 2), 1e-6f));
-        return at + aside * Vector3.Dot(way, aside) + (outwards * sin + down * cos) * flat;
-    }
-
-    /// <summary>The ribbons of a sash fly over the skirt, which has swung before them.</summary>
-    Vector3 OverSkirt(int place, Vector3 outwards, Vector3 next)
-    {
-        var skirt = Vector3.Zero;
-        foreach (var chain in chains)
-            if (chain.Leg is not null && chain.Outwards.Z < 0) skirt += chain.Now[place] / 2;
-        return next + outwards * Math.Max((place == 0 ? 0.050f : 0.108f) - Vector3.Dot(next - skirt, outwards), 0);
-    }
-
-    /// <summary>What hangs behind stays out of the back, however the body leans; what hangs before, out of the belly.</summary>
-    Vector3 BeforeBack(Chain chain, int place, Vector3 next)
+    /// <summary>What hangs behind stays out of the back, however the body leans, and over the skirt, which has swung before; what hangs before, out of the belly.</summary>
+    Vector3 Outside(Chain chain, int place, Vector3 next)
     {
         var (behind, end) = (chain.Outwards.Z < 0, rig.Joint(chain.Bones[place]) + Rest(chain, place));
-        if (behind) next = Before(rig["Chest"]);
-        return !behind || end.Y < rig.Joint("Pelvis").Y ? Before(rig["Pelvis"]) : next;
+        if (chain.Bones[0] != ribbons)
+        {
+            if (behind) next = Before(rig["Chest"]);
+            if (!behind || end.Y < rig.Joint("Pelvis").Y) next = Before(rig["Pelvis"]);
+        }
+        var (belt, knee) = (rig.Joint(Figure.Skirt(0, 0)).Y, rig.Joint(Figure.Skirt(0, 1)).Y);
+        return behind && end.Y < belt ? OverSkirt((belt - end.Y) / (belt - knee)) : next;
+
+        Vector3 OverSkirt(float down)
+        {
+            var outwards = puppet.Turns[rig["Pelvis"]].Rotate(-Vector3.UnitZ) with { Y = 0 };
+            return next + outwards * Math.Clamp(0.06f - Vector3.Dot(next - skirt.At(0, down), outwards), 0, 0.08f);
+        }
 
         // A cape is cut to lie over the skirts below it.
         Vector3 Before(int trunk)

@@ -41,5 +41,5 @@ sealed class MotionDrawer : MotionDrawer<Pose>
             pose.Turns[this.lids] = Quaternion.CreateFromAxisAngle(Vector3.UnitX, lids[frame] * Head.Blink);
     }
 
-    protected override bool Wanders(string bone) => bone.EndsWith(" Weapon", StringComparison.Ordinal);
+    protected override bool Wanders(string bone) => bone.EndsWith(" Weapon", StringComparison.Ordinal) || bone.EndsWith(" Sleeve End", StringComparison.Ordinal);
 }

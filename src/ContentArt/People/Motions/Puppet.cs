@@ -55,6 +55,9 @@ sealed class Puppet : Marionette
 
     static Quaternion About(Vector3 axis, float degrees) => Quaternion.CreateFromAxisAngle(axis, degrees * Degrees);
 
+    /// <summary>Turns a bone so that one direction on it, while at rest, lies along another now, and a second one as near as possible.</summary>
+    public void Lay(int bone, Vector3 atRest, Vector3 sideAtRest, Vector3 now, Vector3 side) => Set(bone, Between(atRest, sideAtRest, now, side));
+
     void Leg(string side, float outwards, in Leg leg, Quaternion hips)
     {
         var (foot, toe) = (rig.Joint(side + " Foot"), rig.Joint(side + " Toe"));

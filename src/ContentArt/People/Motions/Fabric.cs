@@ -1,0 +1,253 @@
+using Vantor.ContentArt.Modelling;
+using Vantor.Engine;
+
+namespace Vantor.ContentArt.People;
+
+/// <summary>A part of the body that cloth lies on: from one joint to another, and how far from there.</summary>
+/// <param name="IsBetween">The middle between this limb and the one on the other side. Cloth that surrounds both never crosses it.</param>
+readonly record struct Limb(string From, string To, float Thick, bool IsBetween = false);
+
+/// <summary>
+/// Cloth that hangs in panels side by side, each a chain of bones. Weights at their ends fall and feel the wind, are tied to those beside them
+/// and never sink into the limbs below.
+/// </summary>
+sealed class Fabric
+{
+    /// <summary>Into how many steps a frame is cut, how many a first pose takes, and how often cloth is put in order in each.</summary>
+    const int Substeps = 6, Settling = 150, Rounds = 3;
+
+    const float Step = 1f / (Motion.FramesPerSecond * Substeps);
+
+    /// <summary>How many times its width the folds of cloth give when it is drawn apart.</summary>
+    const float Widest = 2.2f;
+
+    /// <summary>Metres a second: it is too light to be hurled about.</summary>
+    const float Fastest = 2.5f;
+
+    /// <summary>How much of the body's motion it goes along with at once.</summary>
+    const float Carried = 0.7f;
+
+    /// <summary>A place between four weights that must stay outside a limb. While the body rests, that one points along, and the place lies to this side of it.</summary>
+    readonly record struct Contact(int[] Weights, float[] Shares, int Limb, float Least, Vector3 Side, Vector3 Along);
+
+    readonly Puppet puppet;
+    readonly Limb[] limbs;
+    readonly int[][] bones;
+    readonly int parent;
+    readonly int lengths;
+    readonly bool isClosed;
+    readonly float stiffness;
+    readonly float drag;
+    readonly float narrowest;
+    readonly List<Contact> contacts = [];
+
+    /// <summary>All weights, panel by panel from the root down: while the body rests, now, and one step ago.</summary>
+    readonly Vector3[] rest, now, before;
+
+    /// <summary>Where the body was in the last frame: what the panels hang on, the limbs below them, and the bone that all belong to.</summary>
+    readonly Vector3[] roots;
+    readonly (Vector3 From, Vector3 To)[] limbsBefore;
+    (Vector3 At, Quaternion Turn) frameBefore;
+
+    readonly (Vector3 From, Vector3 To)[] limbsNow;
+    bool hasBegun;
+
+    /// <param name="panels">The bones of each, from the root down.</param>
+    /// <param name="tip">Where the last bone of each ends, seen from its joint.</param>
+    /// <param name="stiffness">How strongly it keeps its shape: what pulls it back, a second squared, from a metre away.</param>
+    /// <param name="narrowest">The share of its width that it keeps when it is pushed together.</param>
+    public Fabric(Puppet puppet, string[][] panels, Func<int, Vector3> tip, bool isClosed, float stiffness, float drag, float narrowest, params Limb[] limbs)
+    {
+        var rig = puppet.Rig;
+        (this.puppet, this.limbs, this.isClosed, this.stiffness, this.drag, this.narrowest) = (puppet, limbs, isClosed, stiffness * Step * Step, drag, narrowest);
+        bones = [.. panels.Select(panel => panel.Select(bone => rig[bone]).ToArray())];
+        (parent, lengths) = (rig.Parent(bones[0][0]), panels[0].Length);
+        rest = [.. bones.SelectMany((panel, i) => panel.Select(rig.Joint).Append(rig.Joint(panel[^1]) + tip(i)))];
+        (now, before, roots) = (new Vector3[rest.Length], new Vector3[rest.Length], new Vector3[bones.Length]);
+        (limbsBefore, limbsNow) = (new (Vector3, Vector3)[limbs.Length], new (Vector3, Vector3)[limbs.Length]);
+        for (var panel = 0; panel < bones.Length; panel++)
+            for (var length = 0; length < lengths; length++)
+                foreach (var (across, down) in new[] { (0, 0.5f), (0, 1), (0.5f, 0.5f), (0.5f, 1) })
+                    if (across == 0 || isClosed || panel + 1 < bones.Length) AddContacts(panel, length, across, down);
+    }
+
+    int Weight(int panel, int length) => panel % bones.Length * (lengths + 1) + length;
+
+    /// <summary>Whether a weight is where its panel hangs on the body.</summary>
+    bool IsRoot(int weight) => weight % (lengths + 1) == 0;
+
+    void AddContacts(int panel, int length, float across, float down)
+    {
+        int[] weights = [Weight(panel, length), Weight(panel + 1, length), Weight(panel, length + 1), Weight(panel + 1, length + 1)];
+        float[] shares = [(1 - across) * (1 - down), across * (1 - down), (1 - across) * down, across * down];
+        var place = Vector3.Zero;
+        for (var i = 0; i < 4; i++) place += rest[weights[i]] * shares[i];
+        for (var limb = 0; limb < limbs.Length; limb++)
+        {
+            var (from, to) = Ends(limbs[limb], puppet.Rig.Joint);
+            var nearest = Nearest(place, from, to);
+            if (limbs[limb].IsBetween && (nearest == from || nearest == to)) continue;
+            var (off, along) = (place - nearest, (to - from).Normalized());
+
+            // Nothing is pushed away from where it lies while the body rests.
+            contacts.Add(new(weights, shares, limb, Math.Min(off.Length(), limbs[limb].Thick), (off - along * Vector3.Dot(off, along)).Normalized(), along));
+        }
+    }
+
+    static Vector3 Nearest(Vector3 point, Vector3 from, Vector3 to) =>
+        from + (to - from) * Math.Clamp(Vector3.Dot(point - from, to - from) / (to - from).LengthSquared(), 0, 1);
+
+    public void Reset() => hasBegun = false;
+
+    /// <summary>Where a panel is, so many of its lengths below its root.</summary>
+    public Vector3 At(int panel, float down) => Vector3.Lerp(now[Weight(panel, (int)down)], now[Weight(panel, (int)down + 1)], down % 1);
+
+    /// <param name="firmness">How many times stronger than elsewhere it keeps its shape: water holds it.</param>
+    public void Swing(Vector3 wind, float gravity, float ground, float firmness = 1)
+    {
+        if (!hasBegun) Begin();
+        for (var i = 0; i < limbs.Length; i++) limbsNow[i] = Ends(limbs[i], Joint);
+        var (from, to, steps) = (frameBefore, Frame(), hasBegun ? Substeps : Settling);
+        for (var step = 1; step <= steps; step++)
+        {
+            var share = (float)step / steps;
+            var frame = (At: Vector3.Lerp(from.At, to.At, share), Turn: Quaternion.Slerp(from.Turn, to.Turn, share));
+            Carry(frame);
+            for (var panel = 0; panel < bones.Length; panel++)
+                now[Weight(panel, 0)] = Vector3.Lerp(roots[panel], puppet.Joints[bones[panel][0]], share);
+            for (var i = 0; i < now.Length; i++)
+            {
+                if (IsRoot(i)) continue;
+                var speed = (now[i] - before[i]) / Step;
+                speed *= Math.Min(Fastest / Math.Max(speed.Length(), 0.01f), 1);
+                speed += ((wind - speed) * drag - Vector3.UnitY * gravity) * Step;
+                before[i] = now[i];
+                now[i] = Vector3.Lerp(now[i] + speed * Step, Wished(frame, i), stiffness * firmness);
+            }
+            for (var round = 0; round < Rounds; round++)
+            {
+                Tie();
+                foreach (var contact in contacts) KeepOut(contact, share);
+            }
+            Straighten(ground);
+        }
+        Remember();
+        hasBegun = true;
+        TurnBones();
+    }
+
+    (Vector3 At, Quaternion Turn) Frame() => (puppet.Joints[parent], puppet.Turns[parent]);
+
+    Vector3 Wished((Vector3 At, Quaternion Turn) frame, int weight) => frame.At + frame.Turn.Rotate(rest[weight] - puppet.Rig.Joint(parent));
+
+    /// <summary>The body was at rest and takes the first pose slowly, or its legs would stand in the cloth.</summary>
+    void Begin()
+    {
+        var rig = puppet.Rig;
+        frameBefore = (rig.Joint(parent), Quaternion.Identity);
+        for (var i = 0; i < limbs.Length; i++) limbsBefore[i] = Ends(limbs[i], rig.Joint);
+        for (var i = 0; i < bones.Length; i++) roots[i] = rig.Joint(bones[i][0]);
+        rest.CopyTo(now, 0);
+        rest.CopyTo(before, 0);
+    }
+
+    void Remember()
+    {
+        frameBefore = Frame();
+        limbsNow.CopyTo(limbsBefore, 0);
+        for (var i = 0; i < bones.Length; i++) roots[i] = puppet.Joints[bones[i][0]];
+    }
+
+    /// <summary>Takes the cloth along with the body, which else would turn and leap out of it.</summary>
+    void Carry((Vector3 At, Quaternion Turn) frame)
+    {
+        var turn = frame.Turn * Quaternion.Inverse(frameBefore.Turn);
+        for (var i = 0; i < now.Length; i++)
+        {
+            var way = (frame.At + turn.Rotate(now[i] - frameBefore.At) - now[i]) * Carried;
+            now[i] += way;
+            before[i] += way;
+        }
+        frameBefore = frame;
+    }
+
+    Vector3 Joint(string bone) => puppet.Joints[puppet.Rig[bone]];
+
+    static (Vector3 From, Vector3 To) Ends(in Limb limb, Func<string, Vector3> joint)
+    {
+        var (from, to) = (joint(limb.From), joint(limb.To));
+        return limb.IsBetween ? ((from + joint("R" + limb.From[1..])) / 2, (to + joint("R" + limb.To[1..])) / 2) : (from, to);
+    }
+
+    /// <summary>Keeps neighbours together.</summary>
+    void Tie()
+    {
+        for (var panel = 0; panel < bones.Length - (isClosed ? 0 : 1); panel++)
+            for (var length = 1; length <= lengths; length++)
+            {
+                var (a, b) = (Weight(panel, length), Weight(panel + 1, length));
+                var (way, wide) = (now[b] - now[a], Vector3.Distance(rest[a], rest[b]));
+                var far = way.Length();
+                var wished = Math.Clamp(far, wide * narrowest, wide * Widest);
+                if (far == wished || far == 0) continue;
+                way *= (1 - wished / far) / 2;
+                now[a] += way;
+                now[b] -= way;
+            }
+    }
+
+    void KeepOut(in Contact contact, float share)
+    {
+        var place = Vector3.Zero;
+        for (var i = 0; i < 4; i++) place += now[contact.Weights[i]] * contact.Shares[i];
+        var limb = limbs[contact.Limb];
+        var (before, after) = (limbsBefore[contact.Limb], limbsNow[contact.Limb]);
+        var (from, to) = (Vector3.Lerp(before.From, after.From, share), Vector3.Lerp(before.To, after.To, share));
+        var off = place - Nearest(place, from, to);
+        if (!limb.IsBetween && off.LengthSquared() >= contact.Least * contact.Least) return;
+
+        // What has sunk into a limb comes out on the side where it belongs.
+        var turn = frameBefore.Turn;
+        var side = turn.Rotate(Marionette.Shortest(contact.Along, Quaternion.Inverse(turn).Rotate(to - from)).Rotate(contact.Side));
+        var beside = Vector3.Dot(off, side);
+        var push = limb.IsBetween ? side * (Math.Max(contact.Least - beside, 0) / 2)
+            : (off + side * (2 * Math.Max(0.01f - beside, 0))).Normalized() * contact.Least - off;
+        var free = 0f;
+        for (var i = 0; i < 4; i++)
+            if (!IsRoot(contact.Weights[i])) free += contact.Shares[i] * contact.Shares[i];
+        for (var i = 0; i < 4; i++)
+            if (!IsRoot(contact.Weights[i])) now[contact.Weights[i]] += push * (contact.Shares[i] / free);
+    }
+
+    /// <summary>Gives every length its own again. What is longer than the way down lies on the ground.</summary>
+    void Straighten(float ground)
+    {
+        for (var i = 1; i < now.Length; i++)
+        {
+            if (IsRoot(i)) continue;
+            var (above, length) = (now[i - 1], Vector3.Distance(rest[i], rest[i - 1]));
+            now[i] = above + (now[i] - above).Normalized() * length;
+            if (now[i].Y >= ground) continue;
+            var deep = Math.Clamp(above.Y - ground, 0, length);
+            var aside = ((now[i] - above) with { Y = 0 }).Normalized();
+            now[i] = above + aside * MathF.Sqrt(length * length - deep * deep) - Vector3.UnitY * deep;
+        }
+    }
+
+    /// <summary>Each bone points along its length, and faces as the panels to both sides of it lie.</summary>
+    void TurnBones()
+    {
+        for (var panel = 0; panel < bones.Length; panel++)
+            for (var length = 0; length < lengths; length++)
+            {
+                var (from, to) = (Weight(panel, length), Weight(panel, length + 1));
+                puppet.Lay(bones[panel][length], rest[to] - rest[from], Across(rest, panel, length), now[to] - now[from], Across(now, panel, length));
+            }
+    }
+
+    Vector3 Across(Vector3[] weights, int panel, int length)
+    {
+        var (left, right) = isClosed ? (panel + bones.Length - 1, panel + 1) : (Math.Max(panel - 1, 0), Math.Min(panel + 1, bones.Length - 1));
+        return weights[Weight(right, length)] + weights[Weight(right, length + 1)] - weights[Weight(left, length)] - weights[Weight(left, length + 1)];
+    }
+}
