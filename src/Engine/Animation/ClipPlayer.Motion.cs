@@ -15,6 +15,7 @@ public sealed partial class ClipPlayer
     bool hasPosed;                       // since it was shown: there is a pose to fade from
     bool isPoseMissed;
     long lastSeen = -1;
+    bool isSmall;                        // in all pictures that show it
 
     internal ClipPose TakePose(MotionClip clip)
     {
@@ -43,7 +44,7 @@ public sealed partial class ClipPlayer
 
         if (PosesOnlyWhenSeen && lastSeen < Clock.Frame - 1) isPoseMissed = true;
         // A clip that fades in alone starts from the pose that is there: each step takes its part of what is left.
-        else if (!IsFar || !hasPosed || isPoseMissed || ((Clock.Frame ^ GetHashCode()) & 1) == 0)         // each frame half of the far ones
+        else if (!IsFar && !isSmall || !hasPosed || isPoseMissed || ((Clock.Frame ^ GetHashCode()) & 1) == 0)         // each frame half of the far ones
             Pose(before >= Whole || after >= Whole || isPoseMissed ? 1 : (after - before) / (1 - before));
 
         for (var i = 0; i < shown.Count; i++) shown[i].TellEvents();
@@ -99,9 +100,10 @@ public sealed partial class ClipPlayer
     }
 
     /// <summary>Called when a camera sees something that the clips move.</summary>
-    internal void See()
+    internal void See(bool isSmall)
     {
         if (isPoseMissed && lastSeen < Clock.Frame) Stage.AddLatecomer(this);
+        this.isSmall = isSmall && (this.isSmall || lastSeen < Clock.Frame);
         lastSeen = Clock.Frame;
     }
 

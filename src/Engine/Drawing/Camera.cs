@@ -149,16 +149,17 @@ public sealed class Camera : Component
 
     internal void Look(Renderer renderer, in Bounds bounds)
     {
-        if (renderer.IsLeftOut || !volume.Meets(bounds) || IsTiny(bounds)) return;
+        if (renderer.IsLeftOut || !volume.Meets(bounds) || IsWithin(bounds, Tiny)) return;
         seen.Add(renderer);
-        renderer.See();
+        renderer.See(IsWithin(bounds, Small));
     }
 
-    /// <summary>Whether it would cover less than a pixel or so.</summary>
-    bool IsTiny(in Bounds bounds)
+    /// <summary>Shares of the picture's height: about a pixel, and what nobody looks at closely.</summary>
+    const float Tiny = 1.5f / Application.LogicalHeight, Small = 0.08f;
+
+    bool IsWithin(in Bounds bounds, float share)
     {
-        const float smallest = 1.5f / Application.LogicalHeight;
         var distance = Vector3.Distance(bounds.Center, Object.Position);
-        return !IsOrthographic && bounds.Size.Length() < HeightAt(distance) * smallest;
+        return !IsOrthographic && bounds.Size.Length() < HeightAt(distance) * share;
     }
 }

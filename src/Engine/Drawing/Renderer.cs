@@ -71,7 +71,7 @@ public abstract class Renderer : Component
     ClipPlayer? mover;
 
     /// <summary>Called by each camera that sees it, just before drawing.</summary>
-    internal void See()
+    internal void See(bool isSmall)
     {
         LastSeen = Clock.Frame;
         var anchor = Anchor;
@@ -80,7 +80,7 @@ public abstract class Renderer : Component
             knownAnchor = (anchor, anchor?.Parent);
             mover = anchor?.GetAbove<ClipPlayer>();
         }
-        mover?.See();
+        mover?.See(isSmall);
     }
 
     internal int StagePlace { get; set; }
