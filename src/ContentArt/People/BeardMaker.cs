@@ -33,12 +33,12 @@ sealed class BeardMaker(Figure figure, Func<Vector2, (Vector3 Point, Vector3 Nor
         return Along([.. Tailor.Curve(path, 2)], wide, 0.0024f).Double().Fine();
     }
 
-    /// <summary>It grows from the ears along the jaw and around the mouth, thicker downwards, and hangs from the chin in tips.</summary>
+    /// <summary>It grows around the mouth, thicker downwards, and hangs from the chin in tips. Towards the ears it is too short to be modelled.</summary>
     MeshSketch Jaw(float length)
     {
         const int Half = 15;
-        const float Widest = 60;
-        (float Way, float Thick, float Hanging)[] rows = [(0, -0.4f, 0), (0.12f, 1.8f, 0), (0.30f, 3.2f, 0), (0.52f, 4.2f, 0), (0.76f, 4.8f, 0), (1, 5, 0), (1, 6, 0.45f), (1, 3, 1)];
+        const float Widest = 33;
+        (float Way, float Thick, float Hanging)[] rows = [(0, -0.4f, 0), (0.12f, 0.7f, 0), (0.30f, 1.6f, 0), (0.52f, 2.6f, 0), (0.76f, 3.4f, 0), (1, 3.6f, 0), (1, 5, 0.45f), (1, 2, 1)];
         return MeshSketch.Loft([.. rows.Select(row => Enumerable.Range(-Half, 2 * Half + 1).Select(column => At(-MathF.Sign(column) * MathF.Pow(MathF.Abs((float)column / Half), 0.85f), column, row)).ToArray())],
             startCap: false, endCap: false, isClosed: false).Smooth(85)
             .Texture(static corner => new(MathF.Abs(corner.TexCoord.X * 4 % 2 - 1), corner.TexCoord.Y));
@@ -46,11 +46,11 @@ sealed class BeardMaker(Figure figure, Func<Vector2, (Vector3 Point, Vector3 Nor
         Vector3 At(float aside, int column, (float Way, float Thick, float Hanging) row)
         {
             var far = MathF.Abs(aside);
-            var top = far < 0.20f ? 23 : far < 0.40f ? 23 + 16 * (far - 0.20f) / 0.20f : 39 + 38 * MathF.Pow((far - 0.40f) / 0.60f, 1.8f);
-            var low = 9 + 58 * MathF.Pow(far, 2.4f);
+            var top = 23 + 15 * Math.Clamp((far - 0.34f) / 0.40f, 0, 1);
+            var low = 10 + 14 * far * far * far;
             var (point, normal) = skin(new(aside * Widest, top + (low - top) * row.Way));
             var tip = column % 2 == 0 ? 1 : 0.62f - 0.1f * (column % 3);
-            return point + 0.001f * (normal * (row.Thick * (1 - 0.4f * far))
+            return point + 0.001f * (normal * (row.Thick * (1 - far * far) - 0.4f * far * far)
                 + new Vector3(-aside * 10 * row.Hanging, -length * row.Hanging * (row.Hanging < 1 ? 1 : tip) * (1 - 0.95f * far), 0));
         }
     }

@@ -23,8 +23,8 @@ sealed class EyePainter(SKCanvas canvas, FaceLook look, int lit)
     /// <summary>The hollow in which the eye lies, and the colour on its lid.</summary>
     void Socket()
     {
-        canvas.Glow(middle.X - 15, middle.Y + 9, 13, new(0x58904838), 1.2f);
-        canvas.Glow(middle.X + 2, middle.Y + 11, 25, new(0x48A05C44), 0.42f);                              // below the brow
+        canvas.Glow(middle.X - 15, middle.Y + 9, 13, new(0x34A85844), 1.2f);
+        canvas.Glow(middle.X + 2, middle.Y + 11, 25, new(0x30B06850), 0.42f);                              // below the brow
         canvas.Glow(middle.X, middle.Y + 7, 20, look.Shadow.WithAlpha(isWoman ? (byte)0x60 : (byte)0x38), 0.5f);
         if (isWoman) canvas.Glow(middle.X + 17, middle.Y + 3, 12, look.Shadow.WithAlpha(0x80), 0.7f);
         canvas.Glow(middle.X, middle.Y - 11, 18, new(0x20A05C4C), 0.34f);
@@ -51,8 +51,8 @@ sealed class EyePainter(SKCanvas canvas, FaceLook look, int lit)
         canvas.Glow(middle.X + 18, middle.Y + 1, 8, new(0x70B08078));
 
         // The lids always cover a little of it, above more than below: who shows white around his iris stares.
-        var radius = Math.Max(look.Openness * 0.68f, 8.4f);
-        var (x, y) = (middle.X - 0.4f, middle.Y - 0.34f * look.Openness + radius - 1.9f);
+        var radius = Math.Max(look.Openness * 0.71f, 9.2f);
+        var (x, y) = (middle.X - 0.4f, middle.Y - 0.37f * look.Openness + radius - 1.6f);
         canvas.Fill(look.Iris.Darker(0.72f), path => path.AddOval(Circle(x, y, radius)), blur: 0.3f);
         using (var iris = new SKPaint { IsAntialias = true })
         {
@@ -68,8 +68,8 @@ sealed class EyePainter(SKCanvas canvas, FaceLook look, int lit)
             canvas.Line((fibre % 3 == 0 ? look.Iris.Darker(0.6f) : look.Iris.Lighter(0.5f)).WithAlpha(0x48), 0.4f, from, (from + to) / 2, to, 0.15f);
         }
         canvas.Fill(new(0xFF0C0708), path => path.AddOval(Circle(x, y + 0.3f, radius * 0.48f)), blur: 0.25f);
-        canvas.Stroke(new(0xC0301814), 7.4f, path => Follow(path, 0), blur: 1.8f);
-        canvas.Fill(new(0xFFFFFFFF), path => path.AddOval(Circle(x + lit * radius * 0.34f, y + radius * 0.34f, radius * 0.25f)), blur: 0.1f);
+        canvas.Stroke(new(0xA0301814), 6, path => Follow(path, 0), blur: 1.7f);
+        canvas.Fill(new(0xFFFFFFFF), path => path.AddOval(Circle(x + lit * radius * 0.34f, y + radius * 0.34f, radius * 0.30f)), blur: 0.1f);
         canvas.Fill(new(0xB0FFFFFF), path => path.AddOval(Circle(x - lit * radius * 0.36f, y - radius * 0.44f, radius * 0.20f)), blur: 0.15f);
         canvas.Restore();
     }
@@ -89,7 +89,7 @@ sealed class EyePainter(SKCanvas canvas, FaceLook look, int lit)
     /// <summary>Lashes grow thicker outwards and end in a wing.</summary>
     void Lids()
     {
-        var (thick, wing) = isWoman ? (3.8f, new Vector2(6.2f, 4.2f)) : (3.9f, new Vector2(4.2f, 2.4f));
+        var (thick, wing) = isWoman ? (3.8f, new Vector2(6.2f, 4.2f)) : (3.2f, new Vector2(2.4f, 0.6f));
         var tip = look.Eye(1).Upper + wing;
         canvas.Between(lash, share =>
         {
@@ -134,9 +134,9 @@ sealed class EyePainter(SKCanvas canvas, FaceLook look, int lit)
 
         (Vector2 Low, Vector2 High) Along(float share)
         {
-            var low = new Vector2(10.5f + 38 * share, middle.Y + (isWoman ? 16.6f : 11.2f) - look.Frown * 0.8f * (1 - share)
-                + look.Arch * (isWoman ? 0.70f : 0.5f) * MathF.Sin(MathF.PI * MathF.Pow(share, 1.5f) * 0.84f) + (look.Slant * 0.14f + (isWoman ? 4.6f : 7.4f)) * share);
-            return (low, low + new Vector2(0, (isWoman ? 1 : 1.02f) * look.Brow * (share < 0.15f ? 0.45f + share * 3.63f : 1.03f - 0.98f * MathF.Pow(share, 1.7f))));
+            var low = new Vector2(10.5f + 38 * share, middle.Y + (isWoman ? 18.4f : 11.6f) - look.Frown * (isWoman ? 0.3f : 0.6f) * (1 - share)
+                + look.Arch * (isWoman ? 0.70f : 0.5f) * MathF.Sin(MathF.PI * MathF.Pow(share, 1.5f) * 0.84f) + (look.Slant * 0.14f + (isWoman ? 2.2f : 6)) * share);
+            return (low, low + new Vector2(0, (isWoman ? 1 : 1.12f) * look.Brow * (share < 0.15f ? 0.45f + share * 3.63f : 1.03f - 0.98f * MathF.Pow(share, 1.7f))));
         }
     }
 }

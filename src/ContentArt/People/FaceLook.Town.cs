@@ -87,7 +87,7 @@ sealed partial record FaceLook
         },
         TownFace.Maid => new()
         {
-            IsWoman = true, Jaw = 0.05f, Nose = -1, NoseWidth = 0.05f, Cheeks = 2, Slant = 1, Openness = 19, Brow = 4.2f, Frown = -2, Arch = 4, Smile = 2.6f, MouthWidth = 0.05f,
+            IsWoman = true, Jaw = 0.05f, Nose = -1, NoseWidth = 0.05f, Cheeks = 2, Slant = 1, Openness = 17.4f, Brow = 4.2f, Frown = -2, Arch = 4, Smile = 2.6f, MouthWidth = 0.05f,
             Tan = 0.08f, Lips = new(0xFFD47A68), Iris = new(0xFF6E5030), Hair = new(0xFF4A3020),
         },
         _ => throw new ArgumentOutOfRangeException(nameof(face)),

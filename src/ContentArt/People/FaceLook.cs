@@ -75,15 +75,15 @@ sealed partial record FaceLook
     public static readonly Vector2 EyePlace = new(30.5f, 91);
 
     /// <summary>How wide an eye is on either side of its middle: to the nose, and to the temple.</summary>
-    const float Inner = 16, Outer = 18.6f;
+    const float Inner = 16.5f, Outer = 19.6f;
 
     /// <summary>The edges of the left eye's lids at a share of the way from the nose outwards.</summary>
     public (Vector2 Upper, Vector2 Lower) Eye(float share)
     {
         // The upper lid is highest near the nose, the lower one lowest outside.
-        var upper = MathF.Pow(Math.Max(MathF.Sin(MathF.PI * MathF.Pow(share, 0.84f)), 0), 0.74f) * (IsWoman ? 0.63f : 0.56f) * Openness;
-        var lower = -MathF.Pow(Math.Max(MathF.Sin(MathF.PI * MathF.Pow(share, 1.25f)), 0), 0.9f) * 0.34f * Openness;
-        var x = (share * (Inner + Outer) - Inner) * EyeWidth;
+        var upper = MathF.Pow(Math.Max(MathF.Sin(MathF.PI * MathF.Pow(share, 0.84f)), 0), 0.74f) * (IsWoman ? 0.74f : 0.55f) * Openness;
+        var lower = -MathF.Pow(Math.Max(MathF.Sin(MathF.PI * MathF.Pow(share, 1.25f)), 0), 0.9f) * 0.37f * Openness;
+        var x = (share * (Inner + Outer) - Inner) * EyeWidth * (IsWoman ? 1.06f : 1);
         return (Turned(x, upper), Turned(x, lower));
     }
 

@@ -57,15 +57,15 @@ static class FacePainter
     {
         canvas.Glow(0, 128, 34, new(0x30FFF0DC), 0.6f);
         canvas.Glow(0, 11, 11, new(0x40FFF0DC), 0.8f);
-        canvas.Glow(0, -5, 46, new(0x60A04C38), 0.34f);                                                    // it turns away under the chin
+        canvas.Glow(0, -5, 46, new(0x38B45C44), 0.34f);                                                    // it turns away under the chin
         foreach (var x in new[] { -1, 1 })
         {
             canvas.Glow(x * 66, 84, 30, new(0x28A8583C), 1.9f);                                            // and towards the ears
             canvas.Glow(x * 40, 66, 27, isWoman ? new(0x48F06C68) : new(0x24CC5840), 0.74f);
             canvas.Glow(x * 37, 75, 12, new(0x38FFEEDC), 0.5f);                                           // the cheek bone
-            canvas.Glow(x * 23, 61, 12, new(0x28A04C38), 1.3f);                                            // between nose and cheek
-            canvas.Line(isWoman ? new(0x20A85450) : new(0x60804838), 9, new(x * 55, 62), new(x * 48, 38), new(x * 28, 12), 5);
-            canvas.Line(new(0x50984834), 5, new(x * 14, 104), new(x * 8, 92), new(x * 8.5f, 68), 2.6f);     // the flanks of the nose
+            canvas.Glow(x * 23, 61, 12, new(0x14B05840), 1.3f);                                            // between nose and cheek
+            canvas.Line(isWoman ? new(0x18B86458) : new(0x30A05C44), 9, new(x * 55, 62), new(x * 48, 38), new(x * 28, 12), 5);
+            canvas.Line(new(0x34A85840), 5, new(x * 14, 104), new(x * 8, 92), new(x * 8.5f, 68), 2.6f);     // the flanks of the nose
         }
         canvas.Glow(0, 68, 26, isWoman ? new(0x2CEE6458) : new(0x28CC5840), 0.4f);
         canvas.Glow(0, 60, 10, isWoman ? new(0x58E8604C) : new(0x48C05840), 0.8f);
@@ -119,7 +119,7 @@ static class FacePainter
     static void Nose(SKCanvas canvas, FaceLook look)
     {
         canvas.Line(new(0x48FFF2E2), 3, new(0, 98), new(0, 84), new(0, 68), 1.6f);
-        canvas.Glow(0, 51.5f, 13, new(0x90904030), 0.42f);                                                 // its shadow on the lip
+        canvas.Glow(0, 51.5f, 12, new(0x60A04C38), 0.42f);                                                 // its shadow on the lip
         var wide = 1 + look.NoseWidth;
         foreach (var x in new[] { -wide, wide })
         {
@@ -128,32 +128,33 @@ static class FacePainter
             canvas.Line(new(look.IsWoman ? 0x988C4432u : 0xA8783428), 1.5f, new(x * 9, 54), new(x * 14.2f, 57), new(x * 11.4f, 64.5f), 0.8f);
             canvas.Glow(x * 8.6f, 60, 3.2f, new(0x48FFEEDC));
         }
-        canvas.Glow(0, 62.5f, 4.6f, new(0xC8FFF4E8), 0.8f);
+        canvas.Glow(0, 63, 3.6f, new(0x88FFF4E8), 0.9f);
     }
 
     static void Mouth(SKCanvas canvas, FaceLook look)
     {
         var isWoman = look.IsWoman;
+        var lips = isWoman ? look.Lips : look.Lips.Lighter(0.22f);                   // only women paint them
         var wide = (isWoman ? 17.6f : 19.4f) * (1 + look.MouthWidth);
         var full = (isWoman ? 1.02f : 0.70f) + look.Fullness;
         var corner = 34.8f + 2.6f + look.Smile * 0.8f;                          // most look at it from below, where corners seem lower
         canvas.Glow(0, 34.5f, wide + 6, new(isWoman ? 0x30E07068u : 0x28A05040), 0.5f);
-        canvas.Glow(0, 22.5f, 14, new(0x88983C2C), 0.34f);
+        canvas.Glow(0, 22.5f, 13, new(0x58A84C38), 0.34f);
         canvas.Glow(0, 47, 3, new(0x40984434), 1.6f);
-        canvas.Fill(look.Lips.Darker(0.2f), path =>
+        canvas.Fill(lips.Darker(0.2f), path =>
         {
             path.MoveTo(-wide, corner);
             path.CubicTo(-11, 36 + 2.6f * full, -5, 37.4f + 5.4f * full, 0, 36.8f + 2.2f * full);
             path.CubicTo(5, 37.4f + 5.4f * full, 11, 36 + 2.6f * full, wide, corner);
             path.QuadTo(0, 32, -wide, corner);
         }, blur: 0.5f);
-        canvas.Fill(look.Lips, path =>
+        canvas.Fill(lips, path =>
         {
             path.MoveTo(-wide + 1.5f, corner - 0.3f);
             path.CubicTo(-9, 34 - 8.8f * full, 9, 34 - 8.8f * full, wide - 1.5f, corner - 0.3f);
             path.QuadTo(0, 33.4f, -wide + 1.5f, corner - 0.3f);
         }, blur: 0.5f);
-        canvas.Glow(0, 34.6f, wide * 0.8f, look.Lips.Darker(0.45f).WithAlpha(isWoman ? (byte)0x90 : (byte)0x50), 0.22f);
+        canvas.Glow(0, 34.6f, wide * 0.8f, lips.Darker(0.45f).WithAlpha(isWoman ? (byte)0x90 : (byte)0x50), 0.22f);
         canvas.Glow(0, 30, 7, isWoman ? new(0xB0FFF0EC) : new(0x48FFE8E0), 0.26f);
         canvas.Line(new(0x58FFF4EC), 0.9f, new(-4.6f, 38.7f + 2.3f * full), new(0, 36.9f + 2.3f * full), new(4.6f, 38.7f + 2.3f * full), 0.5f);
         canvas.Stroke(new(0xC0501A1C), 0.95f, path =>
@@ -175,13 +176,13 @@ static class FacePainter
             return;
         }
         // It grows from the ears along the jaw and around the mouth.
-        var thick = look.Beard == Beard.Stubble ? 0x24u : 0xD0u;
+        var thick = look.Beard == Beard.Stubble ? 0x24u : 0x80u;
         canvas.Between(look.Hair.WithAlpha((byte)thick), share =>
         {
             var x = share * 104 - 52;
             var aside = MathF.Abs(x) / 52;
             return (new(x, 6 + 50 * aside * aside * aside), new(x, aside < 0.4f ? 22 + 8 * aside : 25 + 44 * MathF.Pow((aside - 0.4f) / 0.6f, 1.6f)));
-        }, blur: 2.4f, steps: 40);
+        }, blur: 3.4f, steps: 40);
     }
 
     /// <summary>What each people's proudest paint between their brows.</summary>

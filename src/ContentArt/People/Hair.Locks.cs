@@ -155,34 +155,29 @@ partial class Hair
     }
 
     /// <summary>
-    /// Two slender strands that a hero leaves free: they part over the middle of the forehead, bow out over the temples and swing in again
-    /// below the jaw, each with finer ones beside it.
+    /// Strands that a hero leaves free: they spring from the middle of the hairline, part over the forehead, bow out over the temples and
+    /// swing in again at the jaw. No two are alike, and the left ones are longer.
     /// </summary>
     /// <param name="length">Metres that they hang below the chin.</param>
-    MeshSketch Whiskers(float length)
+    /// <param name="full">How broad they are, as a share.</param>
+    MeshSketch Forelocks(float length, float full = 1)
     {
         var strands = new MeshSketch();
-        foreach (var (aside, shorter, wide) in new[] { (0f, 0f, 0.0125f), (0.009f, 0.030f, 0.0070f), (-0.008f, 0.050f, 0.0052f), (0.014f, 0.080f, 0.0030f) })
-        {
-            var far = 0.5f * aside;
-            Vector3 Free(float x, float down, float z) => head.Chin + new Vector3(x + aside, 0.070f - down * (0.070f + length - shorter), z) * head.Scale;
-            strands.Add(Lock(Tailor.Curve([Over(new(0.96f, 6, 0.022f)), Over(new(0.90f, 15 + 300 * far, 0.038f)), Over(new(0.81f, 33 + 400 * far, 0.036f)),
-                head.Chin + new Vector3(0.067f + aside, 0.118f, 0.062f) * head.Scale, Free(0.074f, 0, 0.054f), Free(0.072f, 0.38f, 0.050f), Free(0.064f, 0.72f, 0.053f), Free(0.062f, 1, 0.062f)], steps: 4),
-                wide, 0.5f * wide, tip: 0.02f, isLoose: true));
-        }
+        foreach (var side in new[] { 1, -1 })
+            foreach (var (aside, end, wide) in new[] { (50f, 1f, 0.0120f), (43f, 0.80f, 0.0085f), (58f, 0.88f, 0.0080f), (34f, 0.58f, 0.0060f), (22f, 0.42f, 0.0040f) })
+            {
+                Vector3 On(float height, float share, float above) => Over(new(height, side * (2 + aside * share), above));
+                Vector3 Free(float x, float down, float z) => head.Chin + new Vector3(side * (x + 0.0004f * (aside - 50)), 0.062f - down * (0.062f + length), z) * head.Scale;
+                Vector3[] way = [On(0.80f, 0.02f, 0.002f), On(0.845f, 0.14f, 0.015f), On(0.83f, 0.38f, 0.025f), On(0.74f, 0.66f, 0.028f), On(0.62f, 0.92f, 0.024f), On(0.47f, 1.10f, 0.019f),
+                    Free(0.070f, 0, 0.046f), Free(0.064f, 0.45f, 0.050f), Free(0.056f, 0.8f, 0.054f), Free(0.053f, 1, 0.060f)];
+                var path = Tailor.Curve(way, steps: 3);
+                strands.Add(Lock([.. path.Take((int)(path.Count * end * (side < 0 ? 0.86f : 1)))], full * wide, 0.42f * full * wide, tip: 0.02f, isLoose: true));
+            }
         var top = head.Chin.Y + 0.44f * Head.Length;
-        return strands.Bind(point => BoneShares.Between(bones.Head, bones.Front, Math.Clamp((top - point.Y) / 0.15f, 0, 0.6f))).Double().Fine();
+        return strands.Bind(point => BoneShares.Between(bones.Head, bones.Front, Math.Clamp((top - point.Y) / 0.15f, 0, 0.6f))).Fine();
     }
 
-    /// <summary>Single fine strands that fell out at the temples, each with a curve of its own.</summary>
-    MeshSketch Stray()
-    {
-        var stray = new MeshSketch();
-        foreach (var (aside, low) in new[] { (52f, 0.42f), (57f, 0.28f), (-53f, 0.36f), (-58f, 0.24f) })
-            stray.Add(Lock(Tailor.Curve([Over(new(0.80f, aside * 0.7f, 0.016f)), Over(new(0.66f, aside, 0.017f)), Over(new(0.5f * low + 0.30f, aside * 1.10f, 0.014f)),
-                Over(new(low + 0.06f, aside * 1.09f, 0.012f)), Over(new(low, aside * 1.16f, 0.018f))], steps: 3), 0.0011f, 0.0009f, isLoose: true));
-        return stray.Fine();
-    }
+    /// <param name="length">Metres that they hang below the chin.</param>
 
     /// <summary>Light locks over the forehead, down to a share of the head; between their tips one sees the skin.</summary>
     MeshSketch Fringe(float low)
@@ -213,7 +208,7 @@ partial class Hair
                 var turn = 14 + 26 * front;
                 end -= 0.13f * MathF.Exp(-MathF.Pow((MathF.Abs(from + turn) - 82) / 13, 2));              // it is longer before the ears
                 Vector3 At(float down, float off) => Over(new(0.999f + (end - 0.999f) * MathF.Pow(down, 1.3f), from + turn * down, off - Nape(end, from + 180) * down * down));
-                return Tailor.Curve([At(0, 0.018f), At(0.2f, 0.025f + above), At(0.5f, 0.020f + above), At(0.8f, 0.011f + above), At(1, 0.009f + 1.8f * above)], steps: 3);
+                return Tailor.Curve([At(0, 0.046f), At(0.2f, 0.036f + above), At(0.5f, 0.022f + above), At(0.8f, 0.011f + above), At(1, 0.009f + 1.8f * above)], steps: 3);
             }, new(0.0040f, 0.45f, Uneven: 0.30f, Stray: 0.8f, Columns: 3)).Fine());
         return cropped;
     }

@@ -30,6 +30,9 @@ sealed class Head(Figure figure, int tribe = 1)
     /// <summary>The opening of an eye that this turn closes, in millimetres; smaller ones follow it less.</summary>
     const float WidestEye = 20;
 
+    /// <summary>Metres over the joint of the neck below which skin lies still under a collar, however the head turns.</summary>
+    const float Collar = 0.036f;
+
     /// <summary>What hair and hats lie on.</summary>
     static readonly Cut[] cuts =
     [
@@ -42,8 +45,8 @@ sealed class Head(Figure figure, int tribe = 1)
     /// <summary>From below the jaw up to the brows; what lies between two lines follows them without a corner, what lies above is a dome.</summary>
     static readonly Line[] lines =
     [
-        new(5, 37, 30, 33, 26, 44), new(3, 40, 38, 39, 46, 46), new(0, 42, 47, 46.5f, 66, 53), new(9, 48, 56, 54, 73.5f, 63),
-        new(22, 55, 64, 59, 77, 73), new(38, 63, 72, 62, 79.5f, 81), new(56, 74, 81, 64, 80.5f, 88), new(76, 87, 91, 65, 81, 93),
+        new(9, 37, 30, 33, 26, 44), new(7, 40, 38, 39, 46, 46), new(4, 42, 47, 46.5f, 66, 53), new(12, 48, 56, 54, 73.5f, 63),
+        new(24, 55, 64, 59, 77, 73), new(39, 63, 72, 62, 79.5f, 81), new(56, 74, 81, 64, 80.5f, 88), new(76, 87, 91, 65, 81, 93),
         new(96, 102, 104, 66.5f, 83, 96), new(116, 118, 119, 67.5f, 86, 97), new(131.84f, 131.84f, 131.84f, 68.5f, 87, 97.2f),
         new(145, 145, 145, 68, 86.5f, 96),
     ];
@@ -128,7 +131,8 @@ sealed class Head(Figure figure, int tribe = 1)
     public MeshSketch Build(int face, Color skin, IEnumerable<Color?> hair, out MeshSketch[] beards)
     {
         var look = FaceLook.Of(tribe, figure.IsWoman, face);
-        var head = Bare(look, face, look.Tanned(skin));
+        var tanned = look.Tanned(skin);
+        var head = Bare(look, face, tanned).Paint(corner => Color.Lerp(corner.Color, Shaded(corner, skin), Math.Clamp((Chin.Y - 0.045f - corner.Position.Y) / 0.045f, 0, 1)));
         beards = [.. hair.Select(color => Beard(head, look, color))];
         return head;
     }
@@ -140,12 +144,13 @@ sealed class Head(Figure figure, int tribe = 1)
         var features = Features(look);
         var rings = Lines().Select(line => columns.Select(degrees => Place(line, degrees, look, features)).ToArray()).ToList();
         var neck = figure.Rig.Joint("Neck");
-        rings.InsertRange(0, [Throat(0.042f, 0.0105f), Throat(0.018f, 0.0045f), NeckRing(neck + new Vector3(0, 0.046f, 0.010f), figure.IsWoman ? 0.0395f : 0.049f)]);
+        rings.InsertRange(0, [Throat(0.042f, 0.0105f), Throat(0.018f, 0.0045f), NeckRing(neck + new Vector3(0, 0.046f, 0.010f), figure.IsWoman ? 0.0395f : 0.055f)]);
 
         var (neckBone, headBone) = (figure.Rig["Neck"], figure.Rig["Head"]);
         var sketch = MeshSketch.Loft(rings, startCap: false).Wear(Pattern.Plain, skin).Paint(corner => Shaded(corner, skin))
-            .Add(Ear().Double().Wear(Pattern.Plain, Color.Lerp(skin, Dyes.Hex("D06A50"), 0.10f))).Smooth(85)
-            .Bind(point => BoneShares.Between(neckBone, headBone, (point.Y - neck.Y) / (Chin.Y - neck.Y)));
+            .Add(Ear().Double().Wear(Pattern.Plain, Color.Lerp(skin, Dyes.Hex("E0684A"), 0.20f))).Smooth(85)
+            .Bind(point => point.Y < neck.Y + Collar ? BoneShares.Of([(figure.Rig["Chest"], 1)])
+                : BoneShares.Between(neckBone, headBone, (point.Y - neck.Y - Collar) / (Chin.Y - neck.Y - Collar)));
         Soften(sketch);
         var lids = Lid(sketch, look).Double();
         Paint(sketch, face);
@@ -231,11 +236,11 @@ sealed class Head(Figure figure, int tribe = 1)
         var bridge = (figure.IsWoman ? 5 : 6.4f) + look.Hook * 0.6f + look.Nose * 0.4f;
         return
         [
-            new(0, 7.5f, 11, 9, 5.5f + look.Chin), new(0, 22, 17, 5, -2.4f),                                  // chin, and the hollow below the lips
+            new(0, 11, 11, 8, 5.5f + look.Chin), new(0, 22, 17, 5, -2.4f),                                  // chin, and the hollow below the lips
             new(0, 35, 21, 15, 5), new(0, 39.2f, 8.5f, 3, 2.6f), new(0, 30.2f, 9.5f, 3.8f, 3.6f), new(0, 34.8f, 17, 1.5f, -2),
             new(0, 47, 3, 4.5f, -1.3f),
-            new(0, 61, 6.6f * nose, 5.4f, 12 + look.Nose), new(8.4f * nose, 57.5f, 4.4f, 4.6f, 5.5f),          // tip and wings
-            new(0, 71, 6.2f * nose, 9, 7.5f + look.Hook + look.Nose * 0.6f), new(0, 86, 6.4f, 11, bridge),
+            new(0, 61.5f, 6 * nose, 5.8f, 12 + look.Nose), new(8 * nose, 57.5f, 4.4f, 4.4f, 4.6f),          // tip and wings
+            new(0, 71, 5.4f * nose, 9, 7.8f + look.Hook + look.Nose * 0.6f), new(0, 86, 5.8f, 11, bridge),
             new(40, 74, 15, 11, 4.8f + look.Cheeks), new(36, 44, 14, 15, -3.4f - look.Cheeks * 0.7f - look.Age * 2.5f),
             new(29, 95, 17, 11, -9), new(31, 92, 13, 8, 5.4f),                                               // the eye in its socket
             new(25, 109, 18, 6, 3.4f * soft), new(0, 107, 9, 8, 1.6f * soft),
@@ -248,8 +253,8 @@ sealed class Head(Figure figure, int tribe = 1)
         var aside = sin * sin;
         var height = line.Ear + ((cos > 0 ? line.Nape : line.Face) - line.Ear) * (1 - MathF.Pow(aside, figure.IsWoman ? 1.9f : 2.1f));
         var below = Math.Clamp(1 - height / 90, 0, 1);
-        var slim = 1 + (look.Jaw + (figure.IsWoman ? -0.09f : -0.04f)) * below
-            + (look.ChinWidth - (figure.IsWoman ? 0.30f : 0.07f)) * below * below;
+        var slim = 1 + (look.Jaw + (figure.IsWoman ? -0.09f : 0.04f)) * below
+            + (look.ChinWidth - (figure.IsWoman ? 0.38f : 0.10f)) * below * below * below;
         // Behind the jaw's corners the neck begins.
         var neck = 1 - 0.30f * Math.Clamp(cos * 2.2f, 0, 1) * Math.Clamp((88 - height) / 40, 0, 1);
         var place = Round(degrees, line.HalfWidth * slim * neck, line.Front, line.Back) with { Y = height };
@@ -293,7 +298,7 @@ sealed class Head(Figure figure, int tribe = 1)
     public Color Shaded(in Corner corner, Color skin)
     {
         var below = (Chin.Y - corner.Position.Y) / Scale;
-        var shade = 0.17f * Math.Clamp(below / 0.012f, 0, 1) * Math.Clamp((0.062f - below) / 0.045f, 0, 1);
+        var shade = 0.09f * Math.Clamp(below / 0.012f, 0, 1) * Math.Clamp((0.062f - below) / 0.045f, 0, 1);
         return new(skin.R * (1 - 0.65f * shade), skin.G * (1 - shade), skin.B * (1 - 1.05f * shade), skin.A);
     }
 

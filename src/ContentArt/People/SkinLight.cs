@@ -23,7 +23,7 @@ static class SkinLight
             var bare = lit[i].Color;
             if (MathF.Abs(bare.A - Opacity) > 0.01f) continue;
             var shade = 1 - color.G / Math.Max(bare.G, 0.01f);
-            color = new(bare.R * (1 - 0.38f * shade), bare.G * (1 - 0.60f * shade), bare.B * (1 - 0.66f * shade), bare.A);
+            color = new(bare.R * (1 - 0.24f * shade), bare.G * (1 - 0.42f * shade), bare.B * (1 - 0.48f * shade), bare.A);
         }
         return body;
     }

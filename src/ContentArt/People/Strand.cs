@@ -70,7 +70,7 @@ static class Strand
                 ring = Bell(outwards.Y - 0.62f - 0.035f * ragged, 0.12f);
                 back = Bell(center.Y - corner.Position.Y - 0.33f - 0.05f * ragged, 0.09f);
             }
-            var shine = dark * (1.05f * ring + 0.4f * Bell(corner.Normal.Y - 0.42f, 0.2f) + 0.85f * back);
+            var shine = dark * (0.75f * ring + 0.3f * Bell(corner.Normal.Y - 0.42f, 0.2f) + 0.85f * back);
             var tone = 1 + dark * (0.11f * ragged + 0.40f * down * down);
             var root = 1 - Math.Clamp(down / Grown, 0, 1);
             corner.Color = new(Of(color.R, skin.R, 0.095f), Of(color.G, skin.G, 0.105f), Of(color.B, skin.B, 0.13f), corner.Color.A);

@@ -25,7 +25,9 @@ void main()
     vec3 above = spotAt(at + vec2(0, pixel.y)) - here, below = here - spotAt(at - vec2(0, pixel.y));
     vec3 normal = normalize(cross(abs(above.z) < abs(below.z) ? above : below, abs(right.z) < abs(left.z) ? right : left));
 
-    float start = fract(52.9829189 * fract(dot(gl_FragCoord.xy, vec2(0.06711056, 0.00583715))));
+    // Any four by four neighbours have sixteen different ones, so that smoothing leaves no grain.
+    ivec2 cell = ivec2(gl_FragCoord.xy) & 3;
+    float start = (float((cell.x * 4 + cell.y) * 7 & 15) + 0.5) / 16.0;
     vec2 wide = min(vec2(Reach / here.z), vec2(0.4)) / (2.0 * optics.xy);
     float taken = 0.0;
     for (int i = 0; i < Looks; i++)

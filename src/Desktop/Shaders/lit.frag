@@ -98,8 +98,8 @@ vec3 polished(vec3 seen, vec3 surface, vec3 normal, float sun, float polish, flo
     vec3 watcher = normalize(-place), between = normalize(watcher + normalize(sunDirection + vec3(0, 1, 0)));
     vec3 thread = normalize(vec3(0, 1.0001, 0) - normal * normal.y);
     float across = dot(thread, between) + 0.35 * strands;
-    float band = pow(max(1.0 - across * across, 0.0), 28.0) * max(dot(normal, between), 0.0);
-    seen += 4.0 * polish * (1.0 - polish) * band * (0.12 + surface) * (0.45 * sunColor * sun + 0.3 * skyLight * baked.rgb);
+    float band = pow(max(1.0 - across * across, 0.0), 36.0) * max(dot(normal, between), 0.0);
+    seen += 4.0 * polish * (1.0 - polish) * band * (0.05 + surface) * (0.45 * sunColor * sun + 0.3 * skyLight * baked.rgb);
 
     vec3 mirrored = reflect(-watcher, normal);
     vec3 around = mix(groundLight * 0.45, skyLight * 1.7, smoothstep(-0.15, 0.4, mirrored.y)) * baked.rgb;
@@ -144,7 +144,7 @@ void main()
 #else
     float hair = smoothstep(0.28, 0.33, polish) * smoothstep(0.45, 0.40, polish);
     strands = hair > 0.0 ? hair * locks() : 0.0;
-    surface.rgb *= 1.0 + 0.16 * matt * worn + 0.8 * strands;
+    surface.rgb *= 1.0 + 0.16 * matt * worn + 0.5 * strands;
 #endif
 #endif
 #else
@@ -173,11 +173,21 @@ void main()
     if (skin < 0.5) normal = embossed(normal, place, (0.004 * dot(cloth.rgb, vec3(0.33)) + Unevenness * matt * worn) * smoothstep(0.012, 0.004, pixelSize));
 #endif
     float sun = sunOn(normal);
+#if defined(PEOPLE) && !defined(HOLES)
+    sun = mix(sun, smoothstep(-0.65, 0.75, dot(normal, sunDirection)), skin);                 // faces turn softly into the shade
+#endif
 #ifdef WIND
     if (dot(facing, facing) > 2.0) sun *= baked.a;
     else
 #endif
-    if (sun > 0.0) sun *= sunlight(place, normal, baked.a);
+    if (sun > 0.0)
+    {
+        float arrives = sunlight(place, normal, baked.a);
+#if defined(PEOPLE) && !defined(HOLES)
+        arrives = mix(arrives, baked.a, 0.5 * skin);                // shadows of hats and hair do not cut them into pieces
+#endif
+        sun *= arrives;
+    }
     vec3 light = lightAround(normal) * baked.rgb + sunColor * sun;
     float ink = rim;
 #if defined(PEOPLE) && !defined(HOLES)
