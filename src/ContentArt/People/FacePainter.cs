@@ -175,7 +175,7 @@ static class FacePainter
             canvas.Glow(0, 14, 14, look.Hair.WithAlpha(0x60), 1.1f);
             return;
         }
-        // It grows from the ears along the jaw and around the mouth.
+        // Short hairs grow from the ears along the jaw and around the mouth.
         var thick = look.Beard == Beard.Stubble ? 0x24u : 0x80u;
         canvas.Between(look.Hair.WithAlpha((byte)thick), share =>
         {

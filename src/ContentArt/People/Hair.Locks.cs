@@ -171,13 +171,12 @@ partial class Hair
                 Vector3[] way = [On(0.80f, 0.02f, 0.002f), On(0.845f, 0.14f, 0.015f), On(0.83f, 0.38f, 0.025f), On(0.74f, 0.66f, 0.028f), On(0.62f, 0.92f, 0.024f), On(0.47f, 1.10f, 0.019f),
                     Free(0.070f, 0, 0.046f), Free(0.064f, 0.45f, 0.050f), Free(0.056f, 0.8f, 0.054f), Free(0.053f, 1, 0.060f)];
                 var path = Tailor.Curve(way, steps: 3);
-                strands.Add(Lock([.. path.Take((int)(path.Count * end * (side < 0 ? 0.86f : 1)))], full * wide, 0.42f * full * wide, tip: 0.02f, isLoose: true));
+                var points = (int)(path.Count * end * (side < 0 ? 0.86f : 1));
+                strands.Add(Lock([.. path.Take(points)], full * wide, 0.42f * full * wide, tip: 0.02f, isLoose: true));
             }
         var top = head.Chin.Y + 0.44f * Head.Length;
         return strands.Bind(point => BoneShares.Between(bones.Head, bones.Front, Math.Clamp((top - point.Y) / 0.15f, 0, 0.6f))).Fine();
     }
-
-    /// <param name="length">Metres that they hang below the chin.</param>
 
     /// <summary>Light locks over the forehead, down to a share of the head; between their tips one sees the skin.</summary>
     MeshSketch Fringe(float low)

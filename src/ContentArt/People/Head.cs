@@ -131,8 +131,9 @@ sealed class Head(Figure figure, int tribe = 1)
     public MeshSketch Build(int face, Color skin, IEnumerable<Color?> hair, out MeshSketch[] beards)
     {
         var look = FaceLook.Of(tribe, figure.IsWoman, face);
-        var tanned = look.Tanned(skin);
-        var head = Bare(look, face, tanned).Paint(corner => Color.Lerp(corner.Color, Shaded(corner, skin), Math.Clamp((Chin.Y - 0.045f - corner.Position.Y) / 0.045f, 0, 1)));
+        // Any face is worn with any clothes: the skin in their necks has not seen the sun.
+        var head = Bare(look, face, look.Tanned(skin))
+            .Paint(corner => Color.Lerp(corner.Color, Shaded(corner, skin), Math.Clamp((Chin.Y - 0.045f - corner.Position.Y) / 0.045f, 0, 1)));
         beards = [.. hair.Select(color => Beard(head, look, color))];
         return head;
     }
@@ -236,10 +237,10 @@ sealed class Head(Figure figure, int tribe = 1)
         var bridge = (figure.IsWoman ? 5 : 6.4f) + look.Hook * 0.6f + look.Nose * 0.4f;
         return
         [
-            new(0, 11, 11, 8, 5.5f + look.Chin), new(0, 22, 17, 5, -2.4f),                                  // chin, and the hollow below the lips
+            new(0, 11, 11, 8, 5.5f + look.Chin), new(0, 22, 17, 5, -2.4f),                                    // chin, and the hollow below the lips
             new(0, 35, 21, 15, 5), new(0, 39.2f, 8.5f, 3, 2.6f), new(0, 30.2f, 9.5f, 3.8f, 3.6f), new(0, 34.8f, 17, 1.5f, -2),
             new(0, 47, 3, 4.5f, -1.3f),
-            new(0, 61.5f, 6 * nose, 5.8f, 12 + look.Nose), new(8 * nose, 57.5f, 4.4f, 4.4f, 4.6f),          // tip and wings
+            new(0, 61.5f, 6 * nose, 5.8f, 12 + look.Nose), new(8 * nose, 57.5f, 4.4f, 4.4f, 4.6f),               // tip and wings
             new(0, 71, 5.4f * nose, 9, 7.8f + look.Hook + look.Nose * 0.6f), new(0, 86, 5.8f, 11, bridge),
             new(40, 74, 15, 11, 4.8f + look.Cheeks), new(36, 44, 14, 15, -3.4f - look.Cheeks * 0.7f - look.Age * 2.5f),
             new(29, 95, 17, 11, -9), new(31, 92, 13, 8, 5.4f),                                               // the eye in its socket
