@@ -93,7 +93,7 @@ public sealed class PeopleModels : Recipe
         work.Add(() => output.Add(bundle, Picture, Paint(figure)));
         foreach (var number in outcastClothes)
         {
-            var robe = Robe.All.First(robe => robe.Number == number);
+            var robe = Robe.All.First(robe => robe.Number == number).Plain;
             var legwear = Legwear.All.First(legwear => legwear.Number == number);
             work.Add(() => Write(BodyPart, number, File(figure, new("Part"), ("Mesh", robe.Make(tailor, dyes, skin)))));
             work.Add(() => Write(LegsPart, number, File(figure, new("Part"), ("Mesh", legwear.Make(tailor, dyes, skin)))));

@@ -45,7 +45,7 @@ sealed partial record Robe
     MeshSketch Skirt(Tailor tailor, Dyes dyes)
     {
         const int Points = 96;
-        var (dye, hem) = (dyes[InnerDye], Over.HasFlag(Over.Jerkin) ? Math.Max(Hem, 0.60f) : Hem);
+        var (dye, hem) = (dyes[InnerDye], Over.HasFlag(Over.Jerkin) && Over.HasFlag(Over.Coat) ? Math.Max(Hem, 0.60f) : Hem);
         return Sew(hem + Border, Tailor.Waist, 9).WearFolded(Cut(Pattern.Skirt), dye, Dipped(dyes, dye, 0.45f)).Add(Sew(hem, hem + Border, 2, Seam).WearFolded(Pattern.Hem, dyes[Trim]));
 
         // The pattern runs from the spine to the front on both sides. Below a coat only the front is there.

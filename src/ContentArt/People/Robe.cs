@@ -40,8 +40,8 @@ sealed partial record Robe(int Number, Dye Main, Dye Under, Dye Collar, Dye Sash
     public static readonly Robe[] All =
     [
         new(0, White, White, White, Hemp, White, Sleeve.None, 0.90f),
-        new(1, Hemp, White, White, White, Light, Sleeve.Wrapped, 0.40f, Over: Over.Coat | Over.Jerkin, Second: Tribe),
-        new(5, Light, White, White, White, Accent, Sleeve.Straight, 0.22f, Over: Over.Coat | Over.Jerkin),
+        new(1, White, White, Deep, White, Accent, Sleeve.Wrapped, 0.30f, Pattern.Brocade, Over: Over.Apron | Over.Bands | Over.Jerkin, Second: Tribe),
+        new(5, Light, White, White, Accent, Accent, Sleeve.Straight, 0.22f, Pattern.Brocade, Over: Over.Coat | Over.Bands | Over.Jerkin),
         new(14, Deep, Light, Tribe, Accent, Tribe, Sleeve.Wide, 0.14f, Over: Over.Apron, Second: Tribe),
         new(16, Tribe, White, Deep, Leather, Accent, Sleeve.Wrapped, 0.26f, Shoulder: Shoulder.Caps, Chest: Chest.Vest, Over: Over.Apron),
         new(17, Tribe, White, White, Black, Accent, Sleeve.Wrapped, 0.22f, Shoulder: Shoulder.Plates, Chest: Chest.Plates,
@@ -72,6 +72,9 @@ sealed partial record Robe(int Number, Dye Main, Dye Under, Dye Collar, Dye Sash
         },
         _ => this,
     };
+
+    /// <summary>The same without embroidery: nobody sews for outcasts.</summary>
+    public Robe Plain => this with { Cloth = Pattern.Weave, Over = Over & ~Over.Bands };
 
     static Dye Unbleached(Dye dye, Dye instead) => dye == White ? instead : dye;
 

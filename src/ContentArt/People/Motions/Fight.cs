@@ -16,28 +16,26 @@ static class Fight
     const float Apart = 1.9f;
 
     /// <summary>
-    /// Strikes once for every hit and returns to the guard. A blow is drawn back clearly before it lands, and the last one
+    /// Out of the guard, strikes once for every hit and comes to rest. A blow is drawn back clearly before it lands, and the last one
     /// is held for a moment.
     /// </summary>
-    /// <param name="into">What he comes to rest in, if not in his guard.</param>
-    public static Motion Attack(Style style, ReadOnlySpan<int> hits, int firstBlow, Pose? into = null)
+    public static Motion Attack(Style style, ReadOnlySpan<int> hits, int firstBlow)
     {
         var keys = new List<(float Frame, Pose Pose)> { (0, style.Guard) };
         foreach (var cut in Cuts(style, hits, firstBlow))
         {
             var (blow, nearer) = (cut.Blow, 1.6f * cut.Blow.Step);
-            var side = cut.Side * (into is null ? 1 : 0.25f);                       // who shows himself stays before the watcher
             if (cut.Tumbles) keys.AddRange(Somersault(style, cut, keys[^1].Frame));
-            else keys.Add((cut.Draw, Round(Pose(style, blow, blow.Draw, -1, cut.IsMirrored, 0), side, blow.Leap > 0 ? 0.4f * nearer : -0.12f)));
-            keys.Add((cut.Hit, Round(Landed(blow.Land, 0.25f), side, nearer)));
-            keys.Add((cut.End, Round(Landed(blow.End, blow.Stops ? 0.3f : 1), side, nearer + 0.06f)));
+            else keys.Add((cut.Draw, Round(Pose(style, blow, blow.Draw, -1, cut.IsMirrored, 0), cut.Side, blow.Leap > 0 ? 0.4f * nearer : -0.12f)));
+            keys.Add((cut.Hit, Round(Landed(blow.Land, 0.25f), cut.Side, nearer)));
+            keys.Add((cut.End, Round(Landed(blow.End, blow.Stops ? 0.3f : 1), cut.Side, nearer + 0.06f)));
 
             Pose Landed(Arm arm, float phase) => Pose(style, blow, arm, phase, cut.IsMirrored, cut.Turns ? 1 : 0) with { Tumble = cut.Tumbles ? 360 : 0 };
             if (cut.Turns || cut.Tumbles) keys = Unwound(keys, cut);
         }
         var (last, end) = keys[^1];
         keys.Add((last + 4, Settled(end)));
-        keys.Add((last + 18, into ?? style.Guard));
+        keys.Add((last + 18, style.Rest));
         return Rounded(Motion.Keys([.. keys]));
     }
 
@@ -72,33 +70,6 @@ static class Fight
         yield return (from + free * 0.74f, tucked);
         var drawn = Pose(style, cut.Blow with { Leap = high * 0.8f }, cut.Blow.Draw, -1, cut.IsMirrored, 0);
         yield return (cut.Draw, drawn with { Tumble = 360, Place = new(0, 0, 0.35f) });
-    }
-
-    /// <summary>Breathes in, draws the weapon, and shows his art.</summary>
-    public static Motion Flourish(WeaponKind kind, Bearing bearing)
-    {
-        var calm = bearing.Rest with { Waist = bearing.Rest.Waist + new Vector3(-4, 0, 0), Look = default };
-        return Motion.Keys((0, bearing.Rest), (7, calm), (14, bearing.Rest)).Then(Gestures.Ready(kind, bearing)).Then(Form(kind));
-    }
-
-    /// <summary>The same for whoever has his weapon in his hand already.</summary>
-    public static Motion Encore(WeaponKind kind) => Motion.Keys((0, Gestures.Proud(kind)), (16, Style.Of(kind).Guard)).Then(Form(kind));
-
-    /// <summary>
-    /// A short form: two cuts to and fro out of deep steps, a whirl in which the skirts fly out, and then he stands in his strongest pose until everything
-    /// about him is still. At last he straightens up.
-    /// </summary>
-    static Motion Form(WeaponKind kind)
-    {
-        const int held = 75;
-        var (style, strong, proud) = (Style.Of(kind), Gestures.Strong(kind), Gestures.Proud(kind));
-        var whirl = style.Blows[Math.Max(Array.FindLastIndex(style.Blows, static blow => blow.Spins), 0)];
-        Blow[] blows = [style.Blows[1], style.Blows[2 % style.Blows.Length], whirl with { Leap = Math.Min(whirl.Leap, 0.16f) }];
-
-        // In his own place: he has no opponent to go to.
-        var form = Attack(style with { Blows = [.. blows.Select(static blow => blow with { Step = blow.Step * 0.6f, Dip = blow.Dip + 0.05f })] }, [13, 27, 48], 0, strong);
-        var rest = Motion.Keys((0, strong), (held, strong), (held + 12, Gestures.Rising(strong, proud)), (held + 26, proud), (held + 30, proud));
-        return form.Then(rest.With(static (time, pose) => Gestures.Breathing(pose, MathF.Sin(time * 2.4f) * Math.Min(time, 1))));
     }
 
     /// <summary>No hand turns a corner with a weapon's weight in it: every pose takes something of those around it.</summary>

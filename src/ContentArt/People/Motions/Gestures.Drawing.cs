@@ -1,19 +1,20 @@
 namespace Vantor.ContentArt.People;
 
-/// <summary>Taking the weapon from where it is worn into its guard.</summary>
+/// <summary>Taking the weapon from where it is worn.</summary>
 static partial class Gestures
 {
     /// <summary>The hand goes to the grip in the open, takes hold of it, and leads the blade out in one round way.</summary>
     public static Motion Ready(WeaponKind kind, Bearing bearing)
     {
         var (rest, guard) = (bearing.Rest, Style.Of(kind).Guard);
-        return kind switch
+        var draw = kind switch
         {
             WeaponKind.Gauntlets => Salute(rest, guard),
             WeaponKind.Lute or WeaponKind.Zither => Unsling(rest, guard),
             WeaponKind.Sword or WeaponKind.Sabre => FromHip(rest, guard),
             _ => FromBack(rest, guard, hasTwo: kind == WeaponKind.TwinBlades),
         };
+        return draw.Then(Motion.Keys((0, guard), (14, Waiting(kind))));
     }
 
     static Motion FromHip(Pose rest, Pose guard)
@@ -39,7 +40,7 @@ static partial class Gestures
             Waist = new(-10, -8, 0), Look = new(-2, 6, 0), Right = Arm(0.10f, 0.42f, 0.04f, -0.05f, 0.70f, -0.70f, 1),
             Left = Arm(0.06f, -0.10f, 0.36f, -0.15f, 0.95f, 0.05f, 0.1f),
         };
-        return Motion.Keys((0, rest), (10, reach), (11.5f, held), (17, pulled), (23, open), (29, over), (38, guard), (45, guard));
+        return Motion.Keys((0, rest), (10, reach), (11.5f, held), (17, pulled), (23, open), (29, over), (38, guard));
     }
 
     static Motion FromBack(Pose rest, Pose guard, bool hasTwo)
@@ -67,7 +68,7 @@ static partial class Gestures
         };
         var low = round with { Hips = new(0, -0.19f, 0.03f), Waist = new(8, hasTwo ? -guard.HipTurn.Y : -8, 0), Right = Arm(0.26f, -0.30f, 0.28f, 0.45f, -0.40f, 0.80f, 1) };
         if (hasTwo) (freed.Left, pulled.Left, round.Left, low.Left) = (freed.Right, pulled.Right, round.Right, low.Right);
-        return Motion.Keys((0, rest), (7, lifted), (11, reach), (14.5f, held), (17.5f, freed), (21, pulled), (25.5f, round), (30, low), (38, guard), (45, guard));
+        return Motion.Keys((0, rest), (7, lifted), (11, reach), (14.5f, held), (17.5f, freed), (21, pulled), (25.5f, round), (30, low), (38, guard));
 
         static Leg Wider(Leg leg) => leg with { Foot = leg.Foot with { Z = leg.Foot.Z * 1.35f } };
     }
@@ -82,7 +83,7 @@ static partial class Gestures
             Weapon = new() { IsAway = 1, IsWorn = 0, At = new(-0.34f, -0.10f, 0.05f), Tip = new(-0.10f, -0.95f, 0.20f), Edge = new(0.20f, 0.20f, 0.95f) },
             Right = Arm(0.12f, -0.10f, 0.06f, 0, 0.9f, 0.3f, 0.8f),
         };
-        return Motion.Keys((0, rest), (7, lifted), (13, reach), (22, aside), (36, guard), (44, guard));
+        return Motion.Keys((0, rest), (7, lifted), (13, reach), (22, aside), (36, guard));
     }
 
     /// <summary>A fist meets the open hand, then both open into the guard.</summary>
@@ -97,6 +98,6 @@ static partial class Gestures
         var gather = guard with { Hips = new(0, -0.14f, -0.04f), Waist = new(4, -26, 0), Right = Arm(0.08f, -0.30f, -0.10f, -0.10f, 0.60f, 0.80f, 1),
             Left = Arm(0.10f, -0.28f, 0.02f, -0.10f, 0.60f, 0.80f, 1) };
         var open = gather with { Hips = new(0, -0.16f, 0.04f), Waist = new(4, 22, 0), Right = Arm(-0.04f, -0.02f, 0.50f, -0.50f, 0.85f, 0.10f, 1) };
-        return Motion.Keys((0, rest), (10, meet), (17, meet), (24, gather), (29, open), (32, open), (39, guard), (45, guard));
+        return Motion.Keys((0, rest), (10, meet), (17, meet), (24, gather), (29, open), (32, open), (39, guard));
     }
 }

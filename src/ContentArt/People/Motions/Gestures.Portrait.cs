@@ -1,89 +1,129 @@
 namespace Vantor.ContentArt.People;
 
-/// <summary>How somebody stands who knows that he is looked at, each with the weapon of his art.</summary>
+/// <summary>What somebody does who knows that he is looked at: a short form with his weapon, and all that makes him a person.</summary>
 static partial class Gestures
 {
     static readonly Arm atHip = Arm(0.030f, -0.365f, 0.075f, -0.72f, 0.05f, 0.60f, 0.75f, 46);
 
-    /// <summary>The forearm lies before the sash, so that the sleeve hangs free.</summary>
-    static readonly Arm atWaist = Arm(-0.075f, -0.300f, 0.205f, -0.55f, 0.62f, 0.30f, 0.30f, 22);
+    /// <summary>The open hand that wards off whoever comes near.</summary>
+    static readonly Arm warding = Arm(0.060f, 0.020f, 0.480f, -0.20f, 0.95f, 0.10f, 0.12f);
 
-    /// <summary>The blade lies on the shoulder.</summary>
-    static readonly Arm shouldered = Arm(0.055f, -0.215f, 0.215f, 0.16f, 0.78f, -0.60f, 1, 12);
+    static readonly Arm overhead = Arm(0.120f, 0.360f, 0.040f, -0.24f, -0.06f, 0.95f, 1, 20);
 
-    /// <summary>The blade points at the ground beside him.</summary>
-    static readonly Arm lowered = Arm(0.215f, -0.420f, 0.120f, 0.42f, -0.80f, 0.36f, 1, 16);
+    static readonly Pose armed = Stand with { Weapon = new() };
 
-    /// <summary>The chest out, the weight on one leg, the eyes on whoever looks.</summary>
-    static readonly Pose proud = Stand with
+    /// <summary>On one leg like a crane, the blade over the head.</summary>
+    static readonly Pose crane = armed with
     {
-        Hips = new(-0.046f, -0.018f, 0), HipTurn = new(-2, 12, 5), Waist = new(-6, -12, -7), Look = new(-3, -6, 3),
-        LeftLeg = new() { Foot = new(0.045f, 0, 0.15f), Turn = 22, Heel = 4 }, RightLeg = new() { Foot = new(0.005f, 0, -0.03f), Turn = 16 },
-        Left = atWaist, Right = atHip,
+        Spin = 34, Hips = new(0.03f, -0.09f, 0), HipTurn = new(-4, 0, -4), Waist = new(-6, -14, 8), Look = new(-2, -30, -3),
+        LeftLeg = new() { Foot = new(-0.06f, 0, 0.02f), Turn = 26 }, RightLeg = new() { Foot = new(-0.02f, 0.46f, 0.26f), Heel = 48 },
+        Right = Arm(0.220f, 0.230f, 0.120f, -0.30f, 0.10f, 0.92f, 1, 20), Left = warding,
     };
 
-    /// <summary>How somebody stands with his weapon for all to see.</summary>
-    internal static Pose Proud(WeaponKind kind) => kind switch
+    /// <summary>A deep step, seen from the side: the front knee bent, the hind leg stretched.</summary>
+    static readonly Pose bow = armed with
     {
-        WeaponKind.Sword => proud with { Weapon = new(), Right = lowered },
-        WeaponKind.Sabre or WeaponKind.GreatSabre => proud with { Weapon = new(), Right = shouldered },
-        WeaponKind.TwinBlades => proud with { Weapon = new(), Right = lowered, Left = lowered with { Hand = lowered.Hand + new Vector3(0.02f, 0.04f, 0.06f) } },
-        WeaponKind.Glaive or WeaponKind.Spear => proud with { Weapon = new(), Right = Arm(0.20f, -0.20f, 0.24f, 0.06f, 1, 0, 1, 10) },
-        WeaponKind.Lute or WeaponKind.Zither => Style.Of(kind).Guard with { HipTurn = proud.HipTurn, LeftLeg = proud.LeftLeg, RightLeg = proud.RightLeg },
-        _ => proud,
-    };
-
-    /// <summary>A deep bow stance, seen from the side: the front knee bent, the hind leg stretched, the eyes on whoever looks.</summary>
-    static readonly Pose bow = Stand with
-    {
-        Weapon = new(), Spin = 52, Hips = new(0, -0.255f, 0.07f), HipTurn = new(0, -14, 0), Waist = new(-5, -16, 0), Look = new(-2, -42, 3),
+        Spin = 52, Hips = new(0, -0.255f, 0.07f), HipTurn = new(0, -14, 0), Waist = new(-5, -16, 0), Look = new(-2, -42, 3),
         LeftLeg = new() { Foot = new(0.02f, 0, 0.46f), Turn = 8 }, RightLeg = new() { Foot = new(0.06f, 0, -0.47f), Turn = 48 },
+        Right = overhead, Left = warding,
     };
 
-    /// <summary>What a form ends in.</summary>
-    internal static Pose Strong(WeaponKind kind)
+    /// <summary>Close to the ground like a snake: one leg is stretched aside, the blade lies in wait over it.</summary>
+    static readonly Pose snake = armed with
     {
-        var ahead = Arm(0.26f, 0.02f, 0.46f, -0.20f, 0.95f, 0.10f, 0.15f);
-        var overhead = Arm(0.12f, 0.36f, 0.04f, -0.16f, -0.10f, 0.96f, 1, 20);
-        return kind switch
-        {
-            WeaponKind.Sword or WeaponKind.Sabre => bow with { Right = overhead, Left = ahead },
-            WeaponKind.TwinBlades => bow with { Right = overhead, Left = Arm(0.10f, -0.06f, 0.46f, 0.10f, 0.30f, 0.95f, 1) },
-            WeaponKind.GreatSabre or WeaponKind.Glaive or WeaponKind.Spear => bow with { Right = Arm(0.26f, -0.06f, -0.36f, 0.10f, 0.42f, -0.90f, 1, 10), Left = ahead },
-            WeaponKind.Gauntlets => bow with { Right = Arm(-0.10f, -0.03f, 0.52f, -0.70f, 0.50f, 0.20f, 1), Left = Arm(0.04f, -0.30f, 0.02f, -0.30f, 0.80f, 0.40f, 1) },
-            _ => Style.Of(kind).Guard with { Hips = new(0, -0.14f, 0), LeftLeg = bow.LeftLeg with { Foot = new(0.06f, 0, 0.30f) }, RightLeg = bow.RightLeg with { Foot = new(0.08f, 0, -0.30f) } },
-        };
+        Place = new(-0.16f, 0, 0), Hips = new(-0.10f, -0.42f, -0.02f), HipTurn = new(10, 10, 0), Waist = new(6, 12, -10), Look = new(-4, 4, 0),
+        LeftLeg = new() { Foot = new(0.54f, 0, 0.06f), Turn = 46 }, RightLeg = new() { Foot = new(0.12f, 0, -0.02f), Turn = 52, Knee = 14 },
+        Right = Arm(-0.100f, -0.100f, 0.460f, -0.45f, -0.04f, 0.88f, 1, 20), Left = Arm(0.260f, 0.320f, -0.120f, 0.10f, 0.95f, 0.10f, 0.15f),
+    };
+
+    /// <summary>Broad and heavy as a mountain.</summary>
+    static readonly Pose mountain = armed with
+    {
+        Spin = 24, Hips = new(0, -0.29f, -0.02f), HipTurn = new(4, 0, 0), Waist = new(-4, -8, 0), Look = new(2, -22, 0),
+        LeftLeg = new() { Foot = new(0.24f, 0, 0.04f), Turn = 40, Knee = 8 }, RightLeg = new() { Foot = new(0.24f, 0, 0), Turn = 40, Knee = 8 },
+        Right = Arm(0.200f, -0.300f, -0.140f, 0.14f, 0.92f, -0.34f, 1), Left = warding,
+    };
+
+    /// <summary>What a form ends in, each people in its own manner; another time it is another pose.</summary>
+    static Pose Finish(WeaponKind kind, bool isEncore) => Holding(kind, (kind, isEncore) switch
+    {
+        ( <= WeaponKind.Gauntlets, false) => crane,
+        ( <= WeaponKind.Gauntlets, true) => bow,
+        ( <= WeaponKind.Lute, false) => snake,
+        ( <= WeaponKind.Lute, true) => snake with { Right = Arm(0.220f, 0.300f, -0.100f, -0.20f, 0.70f, -0.60f, 1, 20), Left = Arm(0.300f, -0.200f, 0.280f, 0.10f, 0.95f, 0.10f, 0.15f) },
+        (_, false) => mountain,
+        (_, true) => mountain with { Right = Arm(0.050f, -0.200f, 0.360f, -0.45f, 0.85f, 0.10f, 1), Grip = 1, GripAt = -0.40f },
+    });
+
+    /// <summary>The same with what this weapon keeps the hands busy with.</summary>
+    static Pose Holding(WeaponKind kind, Pose pose)
+    {
+        var guard = Style.Of(kind).Guard;
+        if (guard.Weapon.IsAway > 0) return pose with { Weapon = guard.Weapon, Right = guard.Right, Left = guard.Left, Grip = 0 };
+        if (kind == WeaponKind.TwinBlades) pose.Left.Fist = 1;
+        return pose;
     }
 
-    /// <summary>On the way up from it, the hind foot closes up and the weapon sinks beside the body.</summary>
-    internal static Pose Rising(Pose strong, Pose proud) => People.Pose.Blend(strong, proud, 0.55f) with { RightLeg = new() { Foot = new(0.03f, 0.05f, -0.12f), Turn = 22, Heel = 24 } };
+    /// <summary>Draws the weapon and shows his art.</summary>
+    public static Motion Flourish(WeaponKind kind, Bearing bearing) => Ready(kind, bearing).Then(Form(kind, isEncore: false));
 
-    /// <summary>The free hand asks whoever looks to come along; below it the sleeve falls open.</summary>
-    static readonly Arm inviting = Arm(0.370f, -0.120f, 0.190f, 0.10f, 0.30f, 0.94f, 0.10f, 6);
-
-    /// <summary>The same with a blade, which is shown upright.</summary>
-    static readonly Arm showing = Arm(0.160f, -0.130f, 0.330f, 0.22f, 0.95f, -0.10f, 1, 10);
+    /// <summary>The same for whoever has his weapon in his hand already.</summary>
+    public static Motion Encore(WeaponKind kind) => Form(kind, isEncore: true);
 
     /// <summary>
-    /// Stands for his picture, but is no statue: he lifts a sleeve to whoever looks, lets the other leg carry, and looks out over his land,
-    /// while hair and hems fly in the wind.
+    /// Coils up low, rises with the blade, whirls round so that skirts and sleeves fly, and strikes: so he stays until everything about him is still.
+    /// Then the weapon draws a last circle beside him and comes to rest.
     /// </summary>
-    public static Motion Pose(WeaponKind kind)
+    static Motion Form(WeaponKind kind, bool isEncore)
+    {
+        const float strikes = 46, held = 50;
+        var (rest, finish) = (Waiting(kind), Finish(kind, isEncore));
+        var coiled = Holding(kind, armed with
+        {
+            Spin = -30, Hips = new(0, -0.24f, -0.04f), HipTurn = new(12, 0, 0), Waist = new(12, -26, 0), Look = new(-4, 26, 0),
+            LeftLeg = new() { Foot = new(0.08f, 0, 0.26f), Turn = 10 }, RightLeg = new() { Foot = new(0.10f, 0, -0.24f), Turn = 46 },
+            Right = Arm(0.200f, -0.400f, -0.160f, 0.50f, -0.50f, -0.70f, 1), Left = Arm(-0.140f, -0.060f, 0.320f, -0.25f, 0.95f, 0.10f, 0.12f),
+        });
+        var risen = Holding(kind, coiled with
+        {
+            Spin = 10, Hips = new(0, 0.02f, 0.05f), HipTurn = new(-4, 0, 0), Waist = new(-12, 20, 0), Look = new(-12, -8, 0),
+            LeftLeg = new() { Foot = new(0.02f, 0, 0.12f), Turn = 14, Heel = 22 }, RightLeg = new() { Foot = new(0.03f, 0, -0.14f), Turn = 30, Heel = 34 },
+            Right = Arm(0.240f, 0.240f, 0.220f, 0.10f, 0.50f, 0.80f, 1), Left = Arm(0.300f, -0.260f, -0.140f, 0.20f, 0.30f, 0.90f, 0.12f),
+        });
+        var whirling = Holding(kind, risen with
+        {
+            Spin = 200, Hips = new(0, -0.05f, 0), Waist = new(-4, -12, 4), Look = new(0, 20, 0),
+            LeftLeg = new() { Foot = new(0, 0.02f, 0.04f), Turn = 10, Heel = 20 }, RightLeg = new() { Foot = new(0.06f, 0.20f, -0.24f), Turn = 20, Heel = 50 },
+            Right = Arm(0.400f, -0.020f, 0, 0.70f, 0.10f, -0.70f, 1), Left = Arm(0.380f, 0.060f, 0.100f, 0.10f, 0.80f, 0.50f, 0.12f),
+        });
+        var circling = Holding(kind, Pose.Blend(finish, rest, 0.6f) with { Grip = 0, Right = Arm(0.360f, 0.060f, 0.220f, 0.70f, 0.60f, 0.30f, 1), Left = rest.Left });
+        var form = Motion.Keys((0, Earlier(rest)), (12, Earlier(coiled)), (17, Earlier(coiled)), (26, Earlier(risen)), (36, Earlier(whirling)), (strikes, finish),
+            (strikes + 5, finish with { Hips = finish.Hips - new Vector3(0, 0.02f, 0) }), (strikes + held, finish), (strikes + held + 13, circling), (strikes + held + 28, rest));
+        return form.With(static (time, pose) => Breathing(pose, MathF.Sin(time * 2.4f) * Math.Min(time, 1)));
+
+        // One turn before the end, so that he ends facing ahead.
+        static Pose Earlier(Pose pose) => pose with { Spin = pose.Spin - 360 };
+    }
+
+    /// <summary>He looks along the edge while two fingers test it, greets whoever watches, and stands at ease; hair and hems fly in the wind.</summary>
+    public static Motion Live(WeaponKind kind)
     {
         const int breaths = 3;
-        var pose = Proud(kind);
-        var isPlaying = kind is WeaponKind.Lute or WeaponKind.Zither;
-        var lifted = pose with
+        var rest = Waiting(kind);
+        var testing = Holding(kind, rest with
         {
-            Hips = pose.Hips + new Vector3(0.022f, 0.004f, 0.020f), Waist = pose.Waist + new Vector3(-2, -9, 3), Look = pose.Look + new Vector3(2, 4, 5),
-            Left = isPlaying ? pose.Left : kind == WeaponKind.TwinBlades ? showing : inviting,
-        };
-        var held = lifted with { Left = isPlaying ? pose.Left : lifted.Left with { Hand = lifted.Left.Hand + new Vector3(0.060f, 0.035f, -0.020f) }, Waist = lifted.Waist + new Vector3(0, 6, -2) };
-        var shifted = pose with
+            HipTurn = new(0, -20, -5), Waist = new(-2, -14, 6), Look = new(7, 4, 5),
+            Right = Arm(0.020f, -0.140f, 0.340f, -0.80f, 0.36f, 0.10f, 1, 34), Left = Arm(-0.020f, 0.000f, 0.360f, 0.10f, 0.85f, 0.20f, 0.30f, 30),
+        });
+        var tested = Holding(kind, testing with { Look = new(3, 16, 5), Left = testing.Left with { Hand = new(0.220f, 0.080f, 0.330f) } });
+        var knowing = tested with { Look = new(-2, -4, -4), Waist = new(-5, -8, 6) };
+        var greeting = Holding(kind, armed with
         {
-            Hips = pose.Hips + new Vector3(0.075f, 0, 0.010f), HipTurn = pose.HipTurn + new Vector3(0, -5, -8), Waist = pose.Waist + new Vector3(0, 8, 12), Look = pose.Look + new Vector3(-2, -8, -5),
-        };
-        var way = Motion.Loop((0, pose), (8, pose), (32, lifted), (58, held), (88, shifted), (128, shifted), (158, pose), (210, pose));
+            HipTurn = new(10, 0, 0), Waist = new(10, 0, 0), Look = new(10, 0, 0), Hips = new(0, -0.02f, -0.03f),
+            Right = Arm(-0.140f, -0.140f, 0.330f, -0.40f, -0.70f, 0.30f, 1, 26), Left = Arm(-0.170f, -0.110f, 0.360f, -0.20f, 0.95f, 0.10f, 0.05f, 22),
+        });
+        var way = Motion.Loop((0, rest), (14, rest), (32, testing), (38, testing), (60, tested), (72, knowing), (88, knowing), (108, rest), (116, rest), (132, greeting), (152, greeting),
+            (172, rest), (200, rest));
         return way.With((time, moment) => Breathing(moment, MathF.Sin(time / way.Length * breaths * 2 * MathF.PI))) with { Wind = breeze * 2 };
     }
 }

@@ -80,18 +80,19 @@ public sealed class PeopleMotions : Recipe
         for (var weapon = 1; weapon <= 3; weapon++)
         {
             var place = (tribe - 1) * 3 + weapon - 1;
-            var style = Style.Of((WeaponKind)place);
-            yield return Numbered(Gestures.Guard(style.Guard), weapon + 2);
-            yield return Numbered(Gait.Run.On(stride, (phase, pose) => Armed(phase, pose, style.Guard)), weapon + 6);
-            yield return Numbered(Gestures.Ready((WeaponKind)place, bearing), weapon + 9);
-            yield return Numbered(Gestures.Ready((WeaponKind)place, bearing).Backwards(), weapon + 12);
-            yield return Numbered(Fight.Flourish((WeaponKind)place, bearing), weapon + 125);
-            yield return Numbered(Gestures.Pose((WeaponKind)place), weapon + 129);
-            yield return Numbered(Fight.Encore((WeaponKind)place), weapon + 132);
+            var kind = (WeaponKind)place;
+            var style = Style.Of(kind) with { Stance = Gestures.Waiting(kind) };
+            yield return Numbered(Gestures.Wait(kind), weapon + 2);
+            yield return Numbered(Gait.Run.On(stride, (phase, pose) => Armed(phase, pose, style.Rest)), weapon + 6);
+            yield return Numbered(Gestures.Ready(kind, bearing), weapon + 9);
+            yield return Numbered(Gestures.Ready(kind, bearing).Backwards(), weapon + 12);
+            yield return Numbered(Gestures.Flourish(kind, bearing), weapon + 125);
+            yield return Numbered(Gestures.Live(kind), weapon + 129);
+            yield return Numbered(Gestures.Encore(kind), weapon + 132);
             for (var attack = 0; attack < 3; attack++)
                 yield return Numbered(Fight.Attack(style, attackHits[place][attack], attack), 12 + 4 * weapon + attack);
-            yield return Numbered(Gestures.Block(style.Guard), weapon + 27, 15 + 4 * weapon);
-            yield return Numbered(Gestures.Bless(style.Guard), weapon + 62);
+            yield return Numbered(Gestures.Block(style.Rest), weapon + 27, 15 + 4 * weapon);
+            yield return Numbered(Gestures.Bless(style.Rest), weapon + 62);
             for (var skill = 0; skill < 10; skill++)
                 yield return Numbered(Fight.Attack(style, skillHits[place][skill], FirstBlow(style, skill)), 56 + 10 * weapon + skill);
             yield return ([$"A_{tribe:D2}_{figure.Gender:D2}_{weapon * 2 + 3:D3}"],
@@ -193,7 +194,14 @@ public sealed class PeopleMotions : Recipe
                 Left = guard.Left with { Hand = guard.Left.Hand + bob },
                 Right = guard.Right with { Hand = guard.Right.Hand + bob } };
         }
-        return pose with { Right = new() { Hand = new(0.20f, -0.38f + 0.04f * ahead, -0.14f + 0.10f * ahead),
-            Point = new(0.25f, -0.25f, -0.90f), Fist = 1 } };
+
+        // Bent far ahead, so that sleeves and blades trail behind; a second one in the other hand does as well.
+        return pose with
+        {
+            HipTurn = pose.HipTurn + new Vector3(5, 0, 0), Waist = pose.Waist + new Vector3(6, 0, 0),
+            Right = Trailing(ahead), Left = guard.Left.Fist < 1 ? pose.Left : Trailing(-ahead),
+        };
+
+        static Arm Trailing(float ahead) => new() { Hand = new(0.20f, -0.38f + 0.04f * ahead, -0.16f + 0.10f * ahead), Point = new(0.25f, -0.25f, -0.90f), Fist = 1 };
     }
 }

@@ -17,6 +17,11 @@ sealed record Blow(Arm Draw, Arm Land, Arm End, float Twist, float Step = 0.28f,
 /// <summary>How people stand, run and fight with one kind of weapon.</summary>
 sealed record Style(Pose Guard, Blow[] Blows)
 {
+    /// <summary>How he waits between fights, if not in his guard.</summary>
+    public Pose? Stance { get; init; }
+
+    public Pose Rest => Stance ?? Guard;
+
     /// <summary>Blows of the other hand are drawn as mirror images.</summary>
     public bool IsAlternating { get; init; }
 

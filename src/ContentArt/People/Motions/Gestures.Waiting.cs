@@ -1,0 +1,52 @@
+namespace Vantor.ContentArt.People;
+
+/// <summary>
+/// How a master waits with his weapon drawn. Players see themselves from behind, all the time: the weight is on one leg, the arms stay at
+/// the body, and only the weapon crosses the outline, low and aslant.
+/// </summary>
+static partial class Gestures
+{
+    /// <summary>The right foot is ahead, as in most guards; the chest leans back over the hip that carries.</summary>
+    static readonly Pose waiting = Stand with
+    {
+        Weapon = new(), Hips = new(0.072f, -0.045f, -0.01f), HipTurn = new(0, 22, -7.5f), Waist = new(-7, -8, 13), Look = new(-2, -6, -4),
+        RightLeg = new() { Foot = new(0.06f, 0, 0.22f), Turn = 8, Heel = 3 }, LeftLeg = new() { Foot = new(0.03f, 0, -0.10f), Turn = 40 },
+    };
+
+    static readonly Arm behindBack = Arm(-0.075f, -0.340f, -0.160f, -0.80f, -0.10f, -0.45f, 0.5f, 20);
+
+    /// <summary>The blade trails beside him, its tip a hand's breadth over the ground.</summary>
+    static readonly Arm trailing = Arm(0.170f, -0.450f, 0.060f, 0.62f, -0.74f, -0.10f, 1);
+
+    /// <summary>A shaft lies across the back, its head low.</summary>
+    static readonly Arm acrossBack = Arm(0.210f, -0.420f, -0.170f, 0.58f, -0.78f, 0.22f, 1);
+
+    internal static Pose Waiting(WeaponKind kind) => kind switch
+    {
+        WeaponKind.Sword => waiting with { Left = behindBack, Right = trailing },
+        WeaponKind.Sabre => waiting with { Left = atHip, Right = trailing with { Hand = new(0.150f, -0.460f, 0), Point = new(0.66f, -0.66f, -0.30f) } },
+        WeaponKind.Gauntlets => waiting.Mirrored with { Weapon = new(), Left = behindBack, Right = Arm(0.050f, -0.340f, 0.190f, -0.40f, 0.20f, 0.85f, 0.9f, 30) },
+        WeaponKind.TwinBlades => waiting with { Left = Arm(0.100f, -0.440f, 0.100f, 0.45f, -0.60f, -0.60f, 1, 14), Right = trailing },
+        WeaponKind.GreatSabre => waiting with { Left = atHip, Right = trailing },
+        WeaponKind.Glaive => waiting with { Left = atHip, Right = acrossBack },
+        WeaponKind.Spear => waiting.Mirrored with { Weapon = new(), Left = behindBack, Right = acrossBack with { Point = new(0.62f, -0.74f, 0.10f) } },
+        _ => Style.Of(kind).Guard with { Hips = waiting.Hips, HipTurn = waiting.HipTurn, Waist = waiting.Waist, Look = waiting.Look, LeftLeg = waiting.LeftLeg, RightLeg = waiting.RightLeg },
+    };
+
+    /// <summary>Breathes, looks to one side, lets the other leg carry while the weapon's tip rises, looks to the other side, and comes back.</summary>
+    public static Motion Wait(WeaponKind kind)
+    {
+        const int breaths = 3;
+        var pose = Waiting(kind);
+        var shifted = pose with
+        {
+            Hips = pose.Hips with { X = pose.Hips.X * -0.6f }, HipTurn = pose.HipTurn with { Z = pose.HipTurn.Z * -0.6f }, Waist = pose.Waist with { Z = pose.Waist.Z * -0.6f },
+        };
+        if (pose.Weapon.IsAway == 0) shifted.Right.Point += new Vector3(0.10f, 0.22f, 0.08f);
+        var way = Motion.Loop((0, pose), (24, pose), (44, Turned(pose, 26)), (78, Turned(pose, 22)), (104, shifted), (128, shifted), (148, Turned(shifted, -24)), (184, Turned(shifted, -20)),
+            (216, pose), (240, pose));
+        return way.With((time, moment) => Breathing(moment, MathF.Sin(time / way.Length * breaths * 2 * MathF.PI))) with { Wind = breeze };
+
+        static Pose Turned(Pose pose, float look) => pose with { Look = pose.Look + new Vector3(-2, look, 0), Waist = pose.Waist + new Vector3(0, look * 0.25f, 0) };
+    }
+}
