@@ -12,12 +12,12 @@ static partial class Gestures
 
     static readonly Pose armed = Stand with { Weapon = new() };
 
-    /// <summary>On one leg like a crane, the blade over the head.</summary>
+    /// <summary>On one leg like a crane, the blade raised beside the head.</summary>
     static readonly Pose crane = armed with
     {
-        Spin = 34, Hips = new(0.03f, -0.09f, 0), HipTurn = new(-4, 0, -4), Waist = new(-6, -14, 8), Look = new(-2, -30, -3),
-        LeftLeg = new() { Foot = new(-0.06f, 0, 0.02f), Turn = 26 }, RightLeg = new() { Foot = new(-0.02f, 0.46f, 0.26f), Heel = 48 },
-        Right = Arm(0.220f, 0.230f, 0.120f, -0.30f, 0.10f, 0.92f, 1, 20), Left = warding,
+        Spin = 34, Hips = new(0.03f, -0.10f, 0), HipTurn = new(-4, 0, -4), Waist = new(-6, -14, 8), Look = new(-2, -30, -3),
+        LeftLeg = new() { Foot = new(-0.06f, 0, 0.02f), Turn = 26 }, RightLeg = new() { Foot = new(-0.02f, 0.36f, 0.24f), Heel = 44 },
+        Right = Arm(0.300f, 0.100f, 0.060f, -0.10f, 0.25f, 0.94f, 1, 20), Left = warding,
     };
 
     /// <summary>A deep step, seen from the side: the front knee bent, the hind leg stretched.</summary>
