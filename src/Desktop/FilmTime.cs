@@ -13,7 +13,7 @@ sealed class FilmTime(float every) : TimeProvider
     /// <returns>The seconds that the next frame stands for.</returns>
     public double Pass(double seconds)
     {
-        var shown = Math.Min(seconds, every);
+        var shown = Math.Min(seconds, Math.Min(every, FrameClock.LongestFrame));       // else the server would run ahead of what is seen
         Interlocked.Add(ref passed, (long)(shown * TimeSpan.TicksPerSecond));
         return shown;
     }

@@ -29,6 +29,17 @@ static class Bandit
         Guard(376, Of("4A4E56", "2E3036", "A8A498", "C9A24E")) with { Same = 5 },
     ];
 
+    /// <summary>Robbers wear what they have robbed, so no two of a gang are alike. Guards are.</summary>
+    static Look[] Gang(in Look look) => look.Kind > 100 ? [look] :
+    [
+        look,
+        look with { Dyes = look.Dyes with { Tribe = look.Dyes.Deep, Deep = look.Dyes.Tribe }, Robe = look.Robe with { Sleeve = Sleeve.None, Chest = Chest.Vest, Shoulder = Shoulder.Plates }, Hair = 2, IsHat = true, HasScarf = false },
+        look with { Dyes = look.Dyes with { Tribe = look.Dyes.Light, Light = look.Dyes.Accent }, Robe = look.Robe with { Hem = 0.44f, Shoulder = Shoulder.FurCollar }, Hair = look.IsHat ? 4 : 1, IsHat = !look.IsHat, HasScarf = true },
+    ];
+
+    /// <summary>How tall each of a gang is against a man.</summary>
+    static readonly float[] sizes = [1, 1.07f, 0.96f];
+
     static Look Guard(int kind, Dyes dyes) => new(kind, dyes, armoured, greaves, 7, IsHat: true, HasScarf: false);
 
     static Dyes Of(string cloth, string deep, string light, string accent) => new(Dyes.Hex(cloth), Dyes.Hex(deep), Dyes.Hex(light), Dyes.Hex(accent));
@@ -37,9 +48,11 @@ static class Bandit
     {
         var character = new Character(output, bundle, Figure.Man);
         character.Paint();
-        Parallel.ForEach(looks, look =>
+        Parallel.ForEach(looks.SelectMany(static look => Gang(look).Index()), one =>
         {
-            var model = character.Model(Monsters.ModelFile(bundle, look.Kind), ("Mesh", Dress(character, look), PeopleModels.surface.OnMonster(new(0.30f, 0.22f, 0.16f))));
+            var (fellow, look) = one;
+            var robber = new Character(output, bundle, Figure.Man, sizes[fellow]);
+            var model = robber.Model(Monsters.ModelFile(bundle, look.Kind, fellow), ("Mesh", Dress(robber, look), PeopleModels.surface.OnMonster(new(0.30f, 0.22f, 0.16f))));
             for (var next = 1; next <= look.Same; next++) output.Add(bundle, Monsters.ModelFile(bundle, look.Kind + next), model);
         });
         Monsters.MoveFighter(character, Style.Of(WeaponKind.Sabre), walk: 1.5f, run: 4.5f);

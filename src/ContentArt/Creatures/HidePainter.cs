@@ -4,7 +4,7 @@ using Vantor.ContentArt.Modelling;
 namespace Vantor.ContentArt.Creatures;
 
 /// <summary>What an animal's skin is like to the touch.</summary>
-enum Hide { Fur, Sleek, Bristles, Scales, Skin }
+enum Hide { Fur, Sleek, Bristles, Scales }
 
 /// <summary>
 /// Paints hides in greys that the colours of a coat dye. Hair and scales point down the picture, and it goes on beyond its edges.
@@ -28,7 +28,7 @@ static class HidePainter
     /// <summary>Makes skin gleam like what it is: scales are wet, short hair is smooth, and a pelt is matt.</summary>
     public static MeshSketch Gleam(MeshSketch skin, Hide hide)
     {
-        var opacity = hide switch { Hide.Scales => 0.55f, Hide.Sleek or Hide.Skin => 0.75f, _ => 0.88f };
+        var opacity = hide switch { Hide.Scales => 0.55f, Hide.Sleek => 0.75f, _ => 0.88f };
         return skin.Paint(corner => corner.Color.WithAlpha(opacity));
     }
 
@@ -61,7 +61,6 @@ static class HidePainter
             case Hide.Sleek: Comb(canvas, new(24, 20, 24, 9, 4, 0.38f)); break;
             case Hide.Bristles: Comb(canvas, new(17, 7, 84, 9, 6, 1.25f)); break;
             case Hide.Scales: Scales(canvas); break;
-            case Hide.Skin: Pores(canvas); break;
         }
         using var white = new SKPaint { Color = SKColors.White };
         canvas.DrawRect(0, 0, 2, 2, white);
@@ -148,38 +147,5 @@ static class HidePainter
                 (paint.Shader, paint.Style, paint.Color, paint.StrokeWidth) = (null, SKPaintStyle.Stroke, Grey(1, 0.40f), 1.6f);
                 canvas.DrawLine(x, y + high * 0.5f, x, y + high * 1.45f, paint);
             }
-    }
-
-    /// <summary>Thick skin: creases that cross one another, and warts.</summary>
-    static void Pores(SKCanvas canvas)
-    {
-        var chance = new Random(11);
-        using var paint = new SKPaint { IsAntialias = true, StrokeCap = SKStrokeCap.Round };
-        for (var i = 0; i < 900; i++)
-        {
-            var (x, y, turn) = (chance.NextSingle() * Size, chance.NextSingle() * Size, chance.NextSingle() * 0.9f - 0.45f + (i % 3 == 0 ? 1.4f : 0));
-            var (reach, isLight) = (4 + chance.NextSingle() * 11, i % 2 == 0);
-            var way = new Vector2(MathF.Cos(turn), MathF.Sin(turn)) * reach;
-            (paint.Style, paint.Color, paint.StrokeWidth) = (SKPaintStyle.Stroke, Grey(isLight ? 0.98f : 0.45f, 0.20f), 1 + chance.NextSingle() * 1.6f);
-            Everywhere((right, down) => canvas.DrawLine(x + right, y + down, x + way.X + right, y + way.Y + down, paint));
-        }
-        for (var i = 0; i < 34; i++)
-        {
-            var (x, y, size) = (chance.NextSingle() * Size, chance.NextSingle() * Size, 1.5f + chance.NextSingle() * chance.NextSingle() * 5);
-            paint.Style = SKPaintStyle.Fill;
-            Everywhere((right, down) =>
-            {
-                paint.Color = Grey(0.35f, 0.45f);
-                canvas.DrawCircle(x + right + size * 0.25f, y + down + size * 0.35f, size * 1.15f, paint);
-                paint.Color = Grey(0.92f);
-                canvas.DrawCircle(x + right, y + down, size, paint);
-            });
-        }
-
-        static void Everywhere(Action<int, int> draw)
-        {
-            foreach (var right in new[] { -Size, 0, Size })
-                foreach (var down in new[] { -Size, 0, Size }) draw(right, down);
-        }
     }
 }

@@ -11,7 +11,8 @@ namespace Vantor.ContentArt.Creatures;
 /// </summary>
 public sealed class Monsters : Recipe
 {
-    const int AttackHit = 15, SkillHit = 18;
+    internal const int AttackHit = 15;
+    const int SkillHit = 18;
 
     public override IEnumerable<string> Sources =>
         ["src/ContentArt/Modelling", "src/ContentArt/Creatures", "src/ContentArt/People", "src/ContentArt/Sprites/Painting", "src/ContentArt/Places/Ease.cs", "src/ContentArt/Places/GlowPainter.cs"];
@@ -28,7 +29,8 @@ public sealed class Monsters : Recipe
     static string Bundle(int number) => $"m{number:D3}";
 
     /// <param name="kind">The number of a monster that looks different from others with the same motions.</param>
-    internal static string ModelFile(string bundle, int kind = 0) => $"M_{bundle[1..]}_{kind:D3}_OBJECT.prefab.glb";
+    /// <param name="fellow">Those of a kind that differ among themselves are numbered from 0.</param>
+    internal static string ModelFile(string bundle, int kind = 0, int fellow = 0) => $"M_{bundle[1..]}_{kind:D3}_OBJECT{(fellow > 0 ? $"_{fellow}" : "")}.prefab.glb";
 
     /// <summary>What a breed does in its own way.</summary>
     readonly record struct Manners(BeastMotion Idle, BeastMotion Hurt, BeastMotion Death, BeastMotion Skill);
@@ -37,10 +39,10 @@ public sealed class Monsters : Recipe
     static void MakeBeast(ContentOutput output, int number, (int Kind, Breed Breed)[] kinds, Func<BeastActs, Manners> mannersOf)
     {
         var (bundle, beast) = (Bundle(number), new Beast(kinds[0].Breed));
-        Parallel.ForEach(kinds, look =>
+        Parallel.ForEach(kinds.SelectMany(static look => WildBreeds.Pack(look.Breed).Index(), static (look, one) => (look.Kind, one.Index, one.Item)), one =>
         {
-            var own = new Beast(look.Breed);
-            output.Add(bundle, ModelFile(bundle, look.Kind), own.File(own.Model(9000), gaze: own.Gaze()));
+            var own = new Beast(one.Item);
+            output.Add(bundle, ModelFile(bundle, one.Kind, one.Index), own.File(own.Model(9000), gaze: own.Gaze()));
         });
         HidePainter.Add(output, bundle, kinds[0].Breed.Coat.Hide);
 
@@ -82,19 +84,21 @@ public sealed class Monsters : Recipe
     /// <param name="death">How it dies, if not as people do.</param>
     /// <param name="arrival">How it comes into the world, if not as people do.</param>
     /// <param name="idle">How it waits, if not in its guard.</param>
-    internal static void MoveFighter(Character character, Style style, float walk, float run, Motion? death = null, Motion? idle = null, Motion? arrival = null)
+    /// <param name="hurt">How it takes a heavy blow, if not as people do.</param>
+    /// <param name="posture">How it carries itself on its way, if not as people do.</param>
+    internal static void MoveFighter(Character character, Style style, float walk, float run, Motion? death = null, Motion? idle = null, Motion? arrival = null, Func<Pose, Pose>? posture = null, Motion? hurt = null)
     {
         var (stride, guard) = (new Puppet(character.Figure).Stride, style.Guard);
         character.Move(Ready(arrival ?? Gestures.Appear), 1);
-        character.Move(idle ?? Gestures.Breathe(guard, 3.4f), 2);
+        character.Move(idle ?? Gestures.Guard(guard), 2);
         character.Move((Gait.Walk with { Speed = walk }).On(stride, Carry), 3);
         character.Move((Gait.Run with { Speed = run }).On(stride, Carry), 4);
         character.Move(Fight.Attack(style, [AttackHit], 0), 5);
-        character.Move(Ready(Gestures.KnockBack), 6);
+        character.Move(Ready(hurt ?? Gestures.KnockBack), 6);
         character.Move(Ready(death ?? Gestures.Die), 7);
         character.Move(Fight.Attack(style, [SkillHit], 2), 101, 102);
 
-        Pose Carry(float phase, Pose pose) => PeopleMotions.Armed(phase, pose, guard);
+        Pose Carry(float phase, Pose pose) => PeopleMotions.Armed(phase, pose, guard) is var carried && posture is null ? carried : posture(carried);
 
         // People put their weapons on their backs for this; fighters keep them in hand.
         Motion Ready(Motion motion) => motion.With((_, pose) => pose with { Weapon = guard.Weapon });

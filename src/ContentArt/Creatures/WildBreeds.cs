@@ -46,6 +46,18 @@ static class WildBreeds
         (26, boar with { Size = 1.12f, Tusk = 1.5f, Crest = 0.27f, Coat = Hide("2A1816", "64302A", "D0662E", "FF8A2C", "FFE070") }),
     ];
 
+    /// <summary>A pack has an old one, torn and grey, and a strong one who leads.</summary>
+    public static Breed[] Pack(Breed breed)
+    {
+        var (size, coat) = (breed.Size ?? 1, breed.Coat);
+        return
+        [
+            breed,
+            breed with { Size = size * 0.92f, Crest = breed.Crest * 0.6f, Shag = breed.Shag * 0.7f, Tusk = breed.Tusk * 0.75f, Coat = coat with { Back = Color.Lerp(coat.Back, coat.Belly, 0.30f), Side = Color.Lerp(coat.Side, coat.Belly, 0.35f), Hair = Color.Lerp(coat.Hair, coat.Belly, 0.4f) } },
+            breed with { Size = size * 1.09f, Crest = breed.Crest * 1.35f, Shag = breed.Shag * 1.15f, Tusk = breed.Tusk * 1.25f, Coat = coat with { Back = coat.Back * new Color(0.72f, 0.68f, 0.68f), Side = Color.Lerp(coat.Side, coat.Back, 0.45f), Hair = Color.Lerp(coat.Hair, coat.Back, 0.5f) } },
+        ];
+    }
+
     /// <summary>What the master of the nine arts turns into: scales like cooled lava, with the fire still in them.</summary>
     public static readonly Breed Dragon = Breeds.Dragon with
     {

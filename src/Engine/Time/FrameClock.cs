@@ -7,7 +7,9 @@ namespace Vantor.Engine;
 public sealed class FrameClock(TimeProvider system)
 {
     public const int FramesPerSecond = 30;
-    const double LongestFrame = 0.33;
+
+    /// <summary>Seconds. Whatever took longer is lost to the game.</summary>
+    public const double LongestFrame = 0.33;
 
     readonly long started = system.GetTimestamp();
     long frameBegan;

@@ -26,6 +26,14 @@ public static partial class AssetLoad
     public static SceneObject? MonsterSkinLoad(int Data, int kind) =>
         LoadAsset<SceneObject>($"m{Data:D3}", $"M_{Data:D3}_{kind:D3}_OBJECT.prefab") ?? MonsterSkinLoad(Data);
 
+    /// <summary>How many of a pack look different.</summary>
+    public const int Fellows = 3;
+
+    /// <summary>Those of some kinds differ among themselves as well.</summary>
+    /// <param name="number">Any of the monster's own; the same one always gets the same look.</param>
+    public static SceneObject? MonsterSkinLoad(int Data, int kind, int number) =>
+        (number % Fellows is > 0 and var fellow ? LoadAsset<SceneObject>($"m{Data:D3}", $"M_{Data:D3}_{kind:D3}_OBJECT_{fellow}.prefab") : null) ?? MonsterSkinLoad(Data, kind);
+
     public static SceneObject? NPCSkinLoad(int Data) => LoadAsset<SceneObject>($"n{Data:D3}", $"N_{Data:D3}_000_OBJECT.prefab");
 
     public static SceneObject? PetSkinLoad(int PetType, int Data) => LoadAsset<SceneObject>("spiritualbeing", $"P_{PetType:D3}_G_{Data:D3}.prefab");
@@ -42,6 +50,8 @@ public static partial class AssetLoad
     public static SceneObject? CreateMonsterSkinLoad(int Data) => Copy(MonsterSkinLoad(Data), "Monster", Data);
 
     public static SceneObject? CreateMonsterSkinLoad(int Data, int kind) => Copy(MonsterSkinLoad(Data, kind), "Monster", Data, kind);
+
+    public static SceneObject? CreateMonsterSkinLoad(int Data, int kind, int number) => Copy(MonsterSkinLoad(Data, kind, number), "Monster", Data, kind);
 
     public static SceneObject? CreateNPCSkinLoad(int Data) => Copy(NPCSkinLoad(Data), "Townsperson", Data);
 

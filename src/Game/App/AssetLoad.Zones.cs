@@ -49,7 +49,7 @@ public static partial class AssetLoad
             .. UtilitySetting.Check_IsStormed(ZoneIndex) ? [new Preparation(() => StormLoad(ZoneIndex) ?? SceneObject.NewTemplate("Nobody"))] : Array.Empty<Preparation>(),
             .. new[] { "InGameMainUIFourth", "SkillIcon", "EXTRAAtlas" }.Select(static name => new Preparation(() => UIPrefabLoad(name))),
             .. people.Distinct().Select(static model => new Preparation(() => NPCSkinLoad(model))),
-            .. monsters.Select(static monster => new Preparation(() => MonsterSkinLoad(monster.Look, monster.Kind))),
+            .. monsters.SelectMany(static monster => Enumerable.Range(0, Fellows), static (monster, fellow) => new Preparation(() => MonsterSkinLoad(monster.Look, monster.Kind, fellow))),
         ];
     }
 

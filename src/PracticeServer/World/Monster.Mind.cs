@@ -63,7 +63,7 @@ partial class Monster
     {
         if (!IsPrey(prey!) || Vector3.Distance(Place, home) > Data.mFollowInfo[1] * 0.1f) GoHome();
         else if (pause > 0) return;
-        else if (ToPrey < Reach * 0.9f && !Throng.IsCrowded(this)) Strike();
+        else if (ToPrey < Reach * 0.9f && !Throng.IsCrowded(this) && !Throng.Hides(this, prey!)) Strike();
         else if (!IsGoing || Vector3.Distance(prey!.Place, preyWasAt) > 1) Chase();
     }
 
@@ -83,15 +83,17 @@ partial class Monster
         else Lurk();
     }
 
-    /// <summary>It prowls to and fro, or stands and stares.</summary>
+    /// <summary>It stands and threatens, and now and then prowls to and fro.</summary>
     void Lurk()
     {
         const int degrees = 25;
         pause = Seconds(0.6f, 1.2f);
         var way = Place - prey!.Place;
         var beside = ground.Walk(Place, prey.Place + Bearing.Way(Bearing.Of(way) + (chance.Next(2) == 0 ? degrees : -degrees)) * way.Length());
-        if (chance.Next(3) > 0 && Throng.IsFree(this, beside, prey) && SetOut(beside, Walks)) return;
-        Action.mFront = Bearing.Of(-way);
+        if (chance.Next(4) == 0 && Throng.IsFree(this, beside, prey) && SetOut(beside, Walks)) return;
+        var front = Bearing.Of(-way);
+        if (Action.mIndex == Stands && MathF.Abs(MathF.IEEERemainder(Action.mFront - front, 360)) < degrees) return;          // it threatens without a break
+        Action.mFront = front;
         Act(Stands);
     }
 

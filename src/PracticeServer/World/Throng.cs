@@ -8,6 +8,9 @@ static class Throng
     /// <summary>Bodies are not round: so much nearer than their room says, they still stand apart.</summary>
     const float Closeness = 0.9f;
 
+    /// <summary>The room of a giant, in metres.</summary>
+    const float Large = 1;
+
     /// <summary>Whether somebody should rather look for another place. Of two who stand inside each other, the later one goes.</summary>
     public static bool IsCrowded(WorldObject one)
     {
@@ -45,17 +48,19 @@ static class Throng
     /// <param name="share">Of the room that each needs.</param>
     public static Vector3? FindPlace(WorldObject one, WorldObject foe, ZoneGround ground, float distance, float share = 1)
     {
-        const float large = 1;                       // metres
-        if (foe is not Hero || one.Room < large) return FindPlace(one, foe, ground, distance, share, static _ => true);
-        return FindPlace(one, foe, ground, distance, share, way => !Hides(foe, way)) ?? FindPlace(one, foe, ground, distance, share, way => Hides(foe, way));
+        if (foe is not Hero || one.Room < Large) return FindPlace(one, foe, ground, distance, share, static _ => true);
+        const int widest = 85;                       // degrees from where the player looks
+        return FindPlace(one, foe, ground, distance, share, way => !IsBeyond(foe, way, widest)) ?? FindPlace(one, foe, ground, distance, share, way => IsBeyond(foe, way, widest));
     }
 
-    /// <summary>Players are seen from behind: a giant who stands there hides them, so he takes those places last.</summary>
-    static bool Hides(WorldObject player, Vector3 way)
+    /// <summary>Players are seen from behind: a giant who stands there hides them and the others. When they have turned away from him, he comes round.</summary>
+    public static bool Hides(WorldObject one, WorldObject foe)
     {
-        const float widest = 110;                    // degrees from where he looks
-        return Vector3.Dot(way, Bearing.Way(player.Action.mFront)) < MathF.Cos(widest * MathF.PI / 180);
+        const int widest = 115;
+        return foe is Hero && one.Room >= Large && IsBeyond(foe, (one.Place - foe.Place).Normalized(), widest);
     }
+
+    static bool IsBeyond(WorldObject player, Vector3 way, int degrees) => Vector3.Dot(way, Bearing.Way(player.Action.mFront)) < MathF.Cos(degrees * MathF.PI / 180);
 
     static Vector3? FindPlace(WorldObject one, WorldObject foe, ZoneGround ground, float distance, float share, Predicate<Vector3> suits)
     {

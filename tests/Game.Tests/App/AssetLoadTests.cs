@@ -27,6 +27,16 @@ public sealed class AssetLoadTests : IDisposable
         Assert.Equal(isFound ? asset.Split('/')[1] : null, AssetLoad.CharacterSkinLoad(tribe, gender, vagabond, part, model)?.Name);
     }
 
+    [Theory]
+    [InlineData(6, "M_1000_029_OBJECT.prefab")]
+    [InlineData(7, "M_1000_029_OBJECT.prefab")]
+    [InlineData(8, "M_1000_029_OBJECT_2.prefab")]
+    public void Those_of_a_pack_look_different_as_far_as_there_are_looks(int number, string model)
+    {
+        Offer("m1000/M_1000_000_OBJECT.prefab", "m1000/M_1000_029_OBJECT.prefab", "m1000/M_1000_029_OBJECT_2.prefab");
+        Assert.Equal(model, AssetLoad.MonsterSkinLoad(1000, 29, number)?.Name);
+    }
+
     [Fact]
     public void Names_follow_from_numbers()
     {

@@ -29,7 +29,7 @@ public sealed partial class EnemyActor
         else
         {
             DestroyCachedObjInner();
-            mCachedObject = AssetLoad.CreateMonsterSkinLoad(ModelNumber, MonsterInfo.mIndex);
+            mCachedObject = AssetLoad.CreateMonsterSkinLoad(ModelNumber, MonsterInfo.mIndex, ObjectIndex);
             mCachedObjIndex = MonsterInfo.mIndex;
         }
         if (mCachedObject is null) return;

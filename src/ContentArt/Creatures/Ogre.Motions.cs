@@ -1,0 +1,93 @@
+using Vantor.ContentArt.Modelling;
+using Vantor.ContentArt.People;
+
+namespace Vantor.ContentArt.Creatures;
+
+/// <summary>How an ogre threatens, strikes and falls.</summary>
+sealed partial class Ogre
+{
+    /// <summary>Crouched over wide legs, the head thrust ahead between the shoulders; one hand wants to seize, the other one has drawn the weapon aside.</summary>
+    static readonly Pose guard = new()
+    {
+        Hips = new(0, -0.150f, -0.02f), HipTurn = new(16, 20, 0), Waist = new(22, -10, 0), Look = new(-2, 0, 0),
+        LeftLeg = new() { Foot = new(0.17f, 0, 0.24f), Turn = 16 }, RightLeg = new() { Foot = new(0.17f, 0, -0.22f), Turn = 42 },
+        Left = Claw(0.26f, -0.02f, 0.38f, -0.10f, 0.95f, 0.10f), Right = Grip(0.44f, -0.04f, 0.02f, 0.50f, 0.78f, -0.36f),
+    };
+
+    /// <summary>Weapons that heavy stay where they land. The legs stand firm: arms like these reach far enough.</summary>
+    static readonly Style style = new(guard,
+    [
+        new(Grip(0.10f, 0.42f, -0.12f, 0.16f, 0.45f, -0.86f), Grip(-0.08f, 0.16f, 0.50f, 0, 0.56f, 0.83f), Grip(-0.10f, 0.06f, 0.50f, 0, 0.48f, 0.88f), 24, Step: 0.16f, Dip: 0.20f, Stops: true),
+        new(Grip(0.46f, 0.06f, -0.16f, 0.78f, 0.30f, -0.55f), Grip(0.02f, 0.10f, 0.50f, 0.15f, 0.55f, 0.82f), Grip(-0.36f, 0.06f, 0.24f, -0.95f, 0.25f, 0.15f), 48, Step: 0.14f, Dip: 0.10f),
+        new(Grip(0.06f, 0.46f, -0.10f, 0.05f, 0.40f, -0.90f), Grip(-0.08f, 0.16f, 0.50f, 0, 0.56f, 0.83f), Grip(-0.10f, 0.04f, 0.50f, 0, 0.46f, 0.89f), 16, Step: 0.22f, Dip: 0.26f, Leap: 0.36f, Stops: true),
+    ]) { Balance = Claw(0.42f, -0.10f, -0.10f, 0.50f, 0.70f, 0.40f) };
+
+    static void Move(Character character, float size)
+    {
+        Monsters.MoveFighter(character, style, walk: 1.5f / size, run: 4.5f / size, Topple, Threaten, posture: Stoop, hurt: Reel);
+        foreach (var kind in new[] { 14, 24 }) character.MoveOwn(Fight.Attack(style, [Monsters.AttackHit], 1), 5, kind);              // these mow
+    }
+
+    /// <summary>Thrown back like anybody else, but it never drops its guard for long.</summary>
+    static Motion Reel
+    {
+        get
+        {
+            const float ready = 0.3f;                    // seconds
+            var reel = Gestures.KnockBack;
+            return reel.With((time, pose) => Pose.Blend(guard, pose, Math.Clamp(Math.Min(time, reel.Length - time) / ready, 0, 1)));
+        }
+    }
+
+    /// <summary>On its way it leans ahead as if it were about to fall on somebody.</summary>
+    static Pose Stoop(Pose pose) => pose with
+    {
+        Hips = pose.Hips - new Vector3(0, 0.07f, 0), HipTurn = pose.HipTurn + new Vector3(14, 0, 0), Waist = pose.Waist + new Vector3(16, 0, 0), Look = pose.Look - new Vector3(4, 0, 0),
+    };
+
+    /// <summary>Heaves for breath, rocks from leg to leg, measures its prey, and then lets it know with all its lungs.</summary>
+    static Motion Threaten
+    {
+        get
+        {
+            var heaved = guard with { Hips = new(0.01f, -0.115f, -0.03f), Waist = new(13, -8, 2), Look = new(-6, 3, 0), Left = guard.Left with { Hand = new(0.31f, 0.01f, 0.34f) }, Right = guard.Right with { Hand = new(0.47f, 0.00f, -0.02f) } };
+            var left = guard with { Hips = new(0.10f, -0.190f, 0.04f), HipTurn = new(20, 8, 5), Waist = new(24, 6, 6), Look = new(2, -14, -10), Left = Claw(0.34f, -0.10f, 0.30f, 0.10f, 0.90f, 0.30f) };
+            var right = guard with { Hips = new(-0.12f, -0.180f, -0.02f), HipTurn = new(18, 30, -5), Waist = new(24, -20, -7), Look = new(0, 12, 10), Right = Grip(0.36f, -0.32f, 0.10f, 0.45f, 0.10f, 0.88f) };
+            var gathered = guard with { Hips = new(0, -0.230f, -0.06f), HipTurn = new(26, 8, 0), Waist = new(32, -4, 0), Look = new(20, 0, 0), Left = Claw(0.06f, -0.34f, 0.30f, -0.40f, 0.50f, 0.70f), Right = Grip(0.16f, -0.36f, 0.24f, 0.10f, 0.10f, 0.98f) };
+            var roaring = guard with
+            {
+                Hips = new(0, -0.110f, 0.08f), HipTurn = new(2, 6, 0), Waist = new(-12, 0, 0), Look = new(-24, 0, 0),
+                Left = Claw(0.46f, -0.02f, 0.16f, 0.60f, 0.75f, 0.10f), Right = Grip(0.46f, 0.12f, 0.10f, 0.60f, 0.80f, 0.05f),
+            };
+            var spent = roaring with { Waist = new(-6, 4, 0), Look = new(-16, 8, 0), Left = roaring.Left with { Hand = new(0.47f, -0.08f, 0.18f) } };
+            return Motion.Loop((0, guard), (13, heaved), (26, guard), (44, left), (58, left), (78, right), (94, right), (110, guard), (122, gathered), (134, roaring), (152, spent), (160, roaring), (176, guard), (190, heaved), (204, guard))
+                .With(static (time, pose) => Gestures.Breathing(pose, 1.8f * MathF.Sin(time * MathF.Tau / 6.8f * 6)));
+        }
+    }
+
+    /// <summary>Breaks into its knees and falls on its face.</summary>
+    static Motion Topple
+    {
+        get
+        {
+            var stand = Gestures.Stand;
+            var struck = stand with { Hips = new(0, -0.05f, -0.12f), HipTurn = new(-10, 0, 0), Waist = new(-16, 8, 0),
+                Look = new(-24, 0, 0), Left = Claw(0.30f, -0.20f, 0.20f), Right = Claw(0.34f, -0.24f, 0.16f) };
+            var shin = new Leg { Foot = new(0.06f, 0.02f, -0.44f), Heel = 66 };
+            var kneeling = struck with { Hips = new(0, -0.46f, -0.02f), HipTurn = new(8, 0, 0), Waist = new(18, 0, 0),
+                Look = new(30, 0, 0), LeftLeg = shin, RightLeg = shin };
+            var flat = new Leg { Foot = new(0.10f, 0.05f, -1.02f), Heel = 88, Turn = 14 };
+            var fallen = kneeling with { Hips = new(0, -0.64f, 0.06f), HipTurn = new(90, 0, 0), Waist = new(4, 0, 0),
+                Look = new(66, 46, 0), LeftLeg = flat, RightLeg = flat with { Foot = new(0.16f, 0.05f, -0.98f) },
+                Left = Claw(0.36f, -0.14f, 0.10f) with { Point = new(0.3f, 0.9f, 0.1f) },
+                Right = Claw(0.34f, 0.26f, 0.08f) with { Point = new(0.3f, 0.95f, 0) } };
+            return Motion.Hold((0, guard), (6, struck), (14, struck), (25, kneeling), (30, kneeling), (40, fallen),
+                (43, fallen with { Hips = fallen.Hips + new Vector3(0, 0.03f, 0) }), (46, fallen), (52, fallen));
+        }
+    }
+
+    static Arm Claw(float aside, float up, float ahead, float pointOut = 0.2f, float pointUp = 0.5f, float pointAhead = 0.6f) =>
+        new() { Hand = new(aside, up, ahead), Point = new(pointOut, pointUp, pointAhead), Fist = 0.45f };
+
+    static Arm Grip(float aside, float up, float ahead, float pointOut, float pointUp, float pointAhead) => Claw(aside, up, ahead, pointOut, pointUp, pointAhead) with { Fist = 1 };
+}
