@@ -17,9 +17,9 @@ sealed partial class Ogre
     /// <summary>Weapons that heavy stay where they land. The legs stand firm: arms like these reach far enough.</summary>
     static readonly Style style = new(guard,
     [
-        new(Grip(0.10f, 0.42f, -0.12f, 0.16f, 0.45f, -0.86f), Grip(-0.08f, 0.16f, 0.50f, 0, 0.56f, 0.83f), Grip(-0.10f, 0.06f, 0.50f, 0, 0.48f, 0.88f), 24, Step: 0.16f, Dip: 0.20f, Stops: true),
+        new(Grip(0.10f, 0.42f, -0.12f, 0.16f, 0.45f, -0.86f), Grip(-0.08f, 0.20f, 0.50f, 0, 0.82f, 0.57f), Grip(-0.10f, 0.12f, 0.50f, 0, 0.78f, 0.62f), 24, Step: 0.16f, Dip: 0.20f, Stops: true),
         new(Grip(0.46f, 0.06f, -0.16f, 0.78f, 0.30f, -0.55f), Grip(0.02f, 0.10f, 0.50f, 0.15f, 0.55f, 0.82f), Grip(-0.36f, 0.06f, 0.24f, -0.95f, 0.25f, 0.15f), 48, Step: 0.14f, Dip: 0.10f),
-        new(Grip(0.06f, 0.46f, -0.10f, 0.05f, 0.40f, -0.90f), Grip(-0.08f, 0.16f, 0.50f, 0, 0.56f, 0.83f), Grip(-0.10f, 0.04f, 0.50f, 0, 0.46f, 0.89f), 16, Step: 0.22f, Dip: 0.26f, Leap: 0.36f, Stops: true),
+        new(Grip(0.06f, 0.46f, -0.10f, 0.05f, 0.40f, -0.90f), Grip(-0.08f, 0.20f, 0.50f, 0, 0.82f, 0.57f), Grip(-0.10f, 0.12f, 0.50f, 0, 0.78f, 0.62f), 16, Step: 0.22f, Dip: 0.26f, Leap: 0.36f, Stops: true),
     ]) { Balance = Claw(0.42f, -0.10f, -0.10f, 0.50f, 0.70f, 0.40f) };
 
     static void Move(Character character, float size)
@@ -45,7 +45,7 @@ sealed partial class Ogre
         Hips = pose.Hips - new Vector3(0, 0.07f, 0), HipTurn = pose.HipTurn + new Vector3(14, 0, 0), Waist = pose.Waist + new Vector3(16, 0, 0), Look = pose.Look - new Vector3(4, 0, 0),
     };
 
-    /// <summary>Heaves for breath, rocks from leg to leg, measures its prey, and then lets it know with all its lungs.</summary>
+    /// <summary>Lets its prey know with all its lungs, heaves for breath, and measures it, rocking from leg to leg.</summary>
     static Motion Threaten
     {
         get
@@ -60,7 +60,7 @@ sealed partial class Ogre
                 Left = Claw(0.46f, -0.02f, 0.16f, 0.60f, 0.75f, 0.10f), Right = Grip(0.46f, 0.12f, 0.10f, 0.60f, 0.80f, 0.05f),
             };
             var spent = roaring with { Waist = new(-6, 4, 0), Look = new(-16, 8, 0), Left = roaring.Left with { Hand = new(0.47f, -0.08f, 0.18f) } };
-            return Motion.Loop((0, guard), (13, heaved), (26, guard), (44, left), (58, left), (78, right), (94, right), (110, guard), (122, gathered), (134, roaring), (152, spent), (160, roaring), (176, guard), (190, heaved), (204, guard))
+            return Motion.Loop((0, guard), (14, gathered), (26, roaring), (44, spent), (52, roaring), (68, guard), (82, heaved), (96, guard), (114, left), (128, left), (148, right), (164, right), (180, heaved), (204, guard))
                 .With(static (time, pose) => Gestures.Breathing(pose, 1.8f * MathF.Sin(time * MathF.Tau / 6.8f * 6)));
         }
     }
