@@ -56,7 +56,7 @@ static class Throng
     /// <summary>Players are seen from behind: a giant who stands there hides them and the others. When they have turned away from him, he comes round.</summary>
     public static bool Hides(WorldObject one, WorldObject foe)
     {
-        const int widest = 115;
+        const int widest = 100;
         return foe is Hero && one.Room >= Large && IsBeyond(foe, (one.Place - foe.Place).Normalized(), widest);
     }
 
