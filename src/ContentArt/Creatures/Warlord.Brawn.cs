@@ -7,9 +7,9 @@ namespace Vantor.ContentArt.Creatures;
 /// <summary>A body without clothes: muscles under a hide, hands with claws.</summary>
 sealed partial class Warlord
 {
-    MeshSketch Brawn(Breed breed)
+    MeshSketch Brawn(Coat coat)
     {
-        var (clay, coat, rig) = (new Clay(character.Figure.Rig) { Flow = 0.035f }, breed.Coat, character.Figure.Rig);
+        var (clay, rig) = (new Clay(character.Figure.Rig) { Flow = 0.035f }, character.Figure.Rig);
         var (back, side, belly) = (coat.Back, coat.Side, look.IsSerpent ? coat.Side : coat.Belly);
         var (shoulder, elbow, wrist) = (rig.Joint("L UpperArm"), rig.Joint("L Forearm"), rig.Joint("L Hand"));
         clay.Add("Spine", side, new(0, 1.04f, 0), 0.122f, new(0, 1.15f, 0.005f), 0.118f, new(1.10f, 1, 0.86f))

@@ -5,7 +5,7 @@ using static Vantor.ContentArt.People.Dye;
 
 namespace Vantor.ContentArt.Creatures;
 
-/// <summary>Armour of thick plates that lie over each other, each with a rolled edge. It is beaten for a giant, so it stands far off a man's body.</summary>
+/// <summary>Armour of thick plates that slide over each other and never bend, each with a rolled edge. It is beaten for a giant, so it stands far off a man's body.</summary>
 sealed partial class Warlord
 {
     static readonly Noise wear = new(57);
@@ -32,23 +32,24 @@ sealed partial class Warlord
         return thick == 0 ? plate : plate.Add(MeshSketch.Tube(edge, _ => new(thick), 5).Wear(Pattern.Metal, dyes[Gold]));
     }
 
-    /// <summary>A breast like a ship's bow, scales as large as hands over the belly, and a collar behind which the neck is safe.</summary>
+    /// <summary>A breast like a ship's bow that never bends, hoops of scales as large as hands over the belly, and a collar behind which the neck is safe.</summary>
     MeshSketch Cuirass()
     {
         const int Columns = 28, Scales = 15;
         var figure = character.Figure;
         Vector3[] Ring(float height, float above, float bow = 0) => [.. Enumerable.Range(0, Columns + 1).Select(column => Bowed((float)column / Columns, height, above, bow))];
-        var cuirass = new MeshSketch();
+        var (cuirass, lames) = (new MeshSketch(), new MeshSketch());
         var bronze = Color.Lerp(look.Metal, dyes[Gold], 0.5f);
         foreach (var (i, low) in new[] { 0.985f, 1.032f, 1.079f, 1.126f }.Index())
             for (var scale = 0; scale < Scales; scale++)
-                cuirass.Add(Plate(Color.Lerp(dyes.Tribe, look.Metal, 0.15f + 0.10f * ((scale + i) % 3)), 0.0035f, Scale(scale + i % 2 * 0.5f, low, 0.050f - 0.003f * i, 0.026f), Scale(scale + i % 2 * 0.5f, low + 0.035f, 0.040f, 0.012f), Scale(scale + i % 2 * 0.5f, low + 0.075f, 0.020f, 0)));
+                lames.Add(Plate(Color.Lerp(dyes.Tribe, look.Metal, 0.15f + 0.10f * ((scale + i) % 3)), 0.0035f, Scale(scale + i % 2 * 0.5f, low, 0.064f - 0.003f * i, 0.026f), Scale(scale + i % 2 * 0.5f, low + 0.035f, 0.054f, 0.012f), Scale(scale + i % 2 * 0.5f, low + 0.075f, 0.032f, 0))
+                    .Bind(_ => figure.TrunkShares(new(0, low + 0.05f, 0))));
         cuirass.Add(Plate(bronze, 0.010f, [.. breast.Select(row => Ring(row.Height, row.Above, row.Bow))]));
 
         // Ribs of gold run from the shoulders together over the belly.
         foreach (var side in new[] { -1, 1 })
             foreach (var (top, foot) in new[] { (0.150f, 0.050f), (0.105f, 0.018f) })
-                cuirass.Add(MeshSketch.Tube([.. Enumerable.Range(0, 7).Select(step => OnBreast(side * float.Lerp(foot, top, MathF.Sqrt(step / 6f)), float.Lerp(1.175f, 1.385f, step / 6f)))], static _ => new(0.0055f), 5).Wear(Pattern.Metal, dyes[Gold]));
+                cuirass.Add(MeshSketch.Tube([.. Enumerable.Range(0, 7).Select(step => OnBreast(side * float.Lerp(foot, top, MathF.Sqrt(step / 6f)), float.Lerp(1.175f, 1.350f, step / 6f)))], static _ => new(0.0055f), 5).Wear(Pattern.Metal, dyes[Gold]));
 
         cuirass.Add(MeshSketch.Lathe([new(0.060f, 0), new(0.058f, 0.016f), new(0.046f, 0.020f), new(0.040f, 0.004f)], 14).Turn(Vector3.UnitX, 90).Move(OnBreast(0, HeartHeight) - new Vector3(0, 0, 0.006f)).Wear(Pattern.Metal, dyes[Gold]));
 
@@ -62,15 +63,13 @@ sealed partial class Warlord
         // Rows of darker ones hang from the collar over the breastplate.
         for (var row = 0; row < 3; row++)
             for (var scale = -3; scale <= 3; scale++)
-                cuirass.Add(Plate(look.Metal * new Color(0.85f, 0.82f, 0.85f), 0.0035f, Fringe(scale + row % 2 * 0.5f, 1.335f + 0.036f * row, 0.024f - 0.004f * row, 0.020f), Fringe(scale + row % 2 * 0.5f, 1.362f + 0.036f * row, 0.018f - 0.004f * row, 0.008f), Fringe(scale + row % 2 * 0.5f, 1.392f + 0.030f * row, 0.008f, 0)));
+                cuirass.Add(Plate(look.Metal * new Color(0.85f, 0.82f, 0.85f), 0.0035f, Fringe(scale + row % 2 * 0.5f, 1.300f + 0.032f * row, 0.024f - 0.004f * row, 0.020f), Fringe(scale + row % 2 * 0.5f, 1.325f + 0.032f * row, 0.018f - 0.004f * row, 0.008f), Fringe(scale + row % 2 * 0.5f, 1.350f + 0.026f * row, 0.008f, 0)));
 
         Vector3[] Fringe(float at, float height, float above, float point) => [.. Enumerable.Range(-2, 5).Select(step =>
         {
             var middle = 1 - MathF.Abs(step / 2f);
-            return OnBreast((at + step * 0.27f) * 0.036f, Math.Min(height - point * middle, 1.425f)) + new Vector3(0, 0, above + 0.006f * middle);
+            return OnBreast((at + step * 0.27f) * 0.036f, Math.Min(height - point * middle, 1.380f)) + new Vector3(0, 0, above + 0.006f * middle);
         })];
-        cuirass.Bind(figure.TrunkShares);
-
         // It is open before the chin and highest behind the head.
         Vector3[] Collar(float rise, float wide) => [.. Enumerable.Range(-6, 13).Select(step =>
         {
@@ -78,12 +77,12 @@ sealed partial class Warlord
             var back = 0.5f + 0.5f * cos;
             return new Vector3(sin * wide, 1.452f + rise * (0.35f + 0.65f * back), -0.02f - cos * wide * 0.82f);
         })];
-        return cuirass.Add(Plate(look.Metal, 0.008f, Collar(0.155f, 0.150f), Collar(0.08f, 0.124f), Collar(0, 0.118f)).Bind(figure.Rig["Chest"]));
+        return cuirass.Add(Plate(look.Metal, 0.008f, Collar(0.155f, 0.150f), Collar(0.08f, 0.124f), Collar(0, 0.118f))).Bind(figure.Rig["Chest"]).Add(lames);
     }
 
     /// <summary>How far the breastplate stands off, and how much farther at its middle.</summary>
     static readonly (float Height, float Above, float Bow)[] breast =
-        [(1.165f, 0.044f, 0.3f), (1.215f, 0.048f, 0.6f), (1.285f, 0.054f, 0.9f), (1.345f, 0.054f, 1), (1.395f, 0.038f, 0.6f), (1.43f, 0.010f, 0)];
+        [(1.165f, 0.044f, 0.3f), (1.215f, 0.048f, 0.6f), (1.275f, 0.054f, 0.9f), (1.320f, 0.052f, 1), (1.355f, 0.036f, 0.6f), (1.385f, 0.010f, 0)];
 
     Vector3 Bowed(float round, float height, float above, float bow)
     {
@@ -188,10 +187,11 @@ sealed partial class Warlord
                 var top = 1.035f - row * length * 0.82f;
                 Vector3[] Edge(float down, float above, float point = 0) => [.. new[] { -1f, -0.5f, 0, 0.5f, 1 }.Select(side =>
                     figure.Trunk(round + side * half * (1 + 0.10f * row), 0.97f, above + 0.05f + 0.034f * row) with { Y = top - down - point * (1 - MathF.Abs(side)) })];
-                tassets.Add(Plate(look.Metal, 0.006f, Edge(length, 0.022f, 0.028f), Edge(length * 0.5f, 0.016f), Edge(0, 0)));
+                var hangs = figure.SkirtShares(Edge(length * 0.5f, 0)[2]);
+                tassets.Add(Plate(look.Metal, 0.006f, Edge(length, 0.022f, 0.028f), Edge(length * 0.5f, 0.016f), Edge(0, 0)).Bind(_ => hangs));
             }
         }
-        return tassets.Add(Girdle()).Bind(figure.SkirtShares);
+        return tassets.Add(Girdle().Bind(figure.SkirtShares));
     }
 
     /// <summary>A belt as wide as a hand with a boss of gold; who wears no coat has a cloth before and behind him.</summary>
@@ -215,15 +215,16 @@ sealed partial class Warlord
             var (sin, cos) = MathF.SinCos(step * MathF.Tau / 12);
             return tailor.LegAt(height) + new Vector3(-sin * wide, keel * Math.Max(-cos, 0), -cos * deep + ahead + MathF.Abs(keel) * 0.4f * Math.Max(-cos, 0));
         })];
-        var leg = Plate(look.Metal, 0.007f, Ring(0.54f, 0.098f, 0.104f, 0.004f), Ring(0.64f, 0.096f, 0.102f, 0.004f), Ring(0.86f, 0.105f, 0.112f, 0))
-            .Add(Plate(look.Metal, 0.007f, Ring(0.13f, 0.084f, 0.098f, -0.002f), Ring(0.24f, 0.074f, 0.088f, -0.004f), Ring(0.36f, 0.086f, 0.100f, -0.012f), Ring(0.47f, 0.074f, 0.084f, -0.002f, 0.05f)))
-            .Add(Plate(look.Metal, 0.006f, Ring(0.085f, 0.094f, 0.108f, 0), Ring(0.15f, 0.076f, 0.088f, -0.002f)));
+        var (thigh, calf, foot) = (figure.Rig["L Thigh"], figure.Rig["L Calf"], figure.Rig["L Foot"]);
+        var leg = Plate(look.Metal, 0.007f, Ring(0.54f, 0.098f, 0.104f, 0.004f), Ring(0.64f, 0.096f, 0.102f, 0.004f), Ring(0.86f, 0.105f, 0.112f, 0)).Bind(thigh)
+            .Add(Plate(look.Metal, 0.007f, Ring(0.13f, 0.084f, 0.098f, -0.002f), Ring(0.24f, 0.074f, 0.088f, -0.004f), Ring(0.36f, 0.086f, 0.100f, -0.012f), Ring(0.47f, 0.074f, 0.084f, -0.002f, 0.05f)).Bind(calf))
+            .Add(Plate(look.Metal, 0.006f, Ring(0.085f, 0.094f, 0.108f, 0), Ring(0.15f, 0.076f, 0.088f, -0.002f)).Bind(_ => BoneShares.Between(calf, foot, 0.5f)));
         Vector3[] Knee(float height, float reach, float ahead) => [.. Enumerable.Range(-3, 7).Select(step =>
         {
             var (sin, cos) = MathF.SinCos(step * 0.48f);
             return tailor.LegAt(height) + new Vector3(sin * 0.090f, 0, 0.045f + cos * ahead - 0.02f) + new Vector3(0, reach * cos, 0);
         })];
-        leg.Add(Plate(look.Metal, 0.007f, Knee(0.43f, 0, 0.070f), Knee(0.495f, 0, 0.110f), Knee(0.56f, 0.02f, 0.085f), Knee(0.60f, 0.055f, 0.060f)));
+        leg.Add(Plate(look.Metal, 0.007f, Knee(0.43f, 0, 0.070f), Knee(0.495f, 0, 0.110f), Knee(0.56f, 0.02f, 0.085f), Knee(0.60f, 0.055f, 0.060f)).Bind(_ => BoneShares.Between(calf, thigh, 0.5f)));
         var (ankle, toe) = (figure.Rig.Joint("L Foot"), figure.Rig.Joint("L Toe"));
         var sole = ankle with { Y = 0 };
         Vector3[] Foot(float z, float wide, float high, float low = 0.004f) => [.. Enumerable.Range(0, 9).Select(step =>
@@ -232,9 +233,9 @@ sealed partial class Warlord
             return new Vector3(sole.X - turn.Cos * wide, low + turn.Sin * high, z);
         })];
         foreach (var (from, wide, high) in new[] { (ankle.Z + 0.02f, 0.074f, 0.118f), (ankle.Z + 0.075f, 0.078f, 0.092f), (ankle.Z + 0.125f, 0.076f, 0.070f) })
-            leg.Add(Plate(look.Metal, 0.005f, Foot(from + 0.065f, wide * 1.05f, high * 0.92f), Foot(from, wide * 0.98f, high)));
-        leg.Add(Plate(look.Metal, 0, Foot(toe.Z + 0.085f, 0.030f, 0.030f), Foot(toe.Z + 0.060f, 0.066f, 0.050f), Foot(toe.Z + 0.02f, 0.074f, 0.062f)))
-            .Add(Plate(look.Metal, 0, Foot(ankle.Z - 0.085f, 0.04f, 0.06f), Foot(ankle.Z - 0.05f, 0.066f, 0.10f), Foot(ankle.Z + 0.04f, 0.070f, 0.12f)));
-        return leg.Bind(figure.LegShares).Double(figure.Rig);
+            leg.Add(Plate(look.Metal, 0.005f, Foot(from + 0.065f, wide * 1.05f, high * 0.92f), Foot(from, wide * 0.98f, high)).Bind(foot));
+        leg.Add(Plate(look.Metal, 0, Foot(toe.Z + 0.085f, 0.030f, 0.030f), Foot(toe.Z + 0.060f, 0.066f, 0.050f), Foot(toe.Z + 0.02f, 0.074f, 0.062f)).Bind(figure.Rig["L Toe"]))
+            .Add(Plate(look.Metal, 0, Foot(ankle.Z - 0.085f, 0.04f, 0.06f), Foot(ankle.Z - 0.05f, 0.066f, 0.10f), Foot(ankle.Z + 0.04f, 0.070f, 0.12f)).Bind(foot));
+        return leg.Double(figure.Rig);
     }
 }

@@ -13,9 +13,10 @@ sealed partial class Warlord
         var head = character.Head;
         var root = head.Skull(0.80f, 250, 0.012f);
         Vector3[] way = [root, .. Shape(crown).Select(point => root + point)];
-        var horns = MeshSketch.Tube(Tailor.Curve(way, 2), share => new(0.040f * (1.03f - share)), 7)
-            .Wear(Pattern.Wood, horn)
-            .Add(MeshSketch.Tube([way[0], Vector3.Lerp(way[0], way[1], 0.45f)], _ => new(0.045f), 7)
+        var curve = Tailor.Curve(way, 6);
+        var horns = MeshSketch.Tube(curve, share => new(0.046f * (1.02f - share) * (1 + 0.09f * MathF.Cos(share * (curve.Count - 1) * MathF.PI))), 8)
+            .Wear(Pattern.Wood, horn).Paint(corner => Color.Lerp(horn * new Color(0.30f, 0.26f, 0.25f), horn, Math.Clamp(Vector3.Distance(corner.Position, root) * 3.2f - 0.1f, 0, 1)).WithAlpha(0.5f))
+            .Add(MeshSketch.Tube([way[0], Vector3.Lerp(way[0], way[1], 0.45f)], _ => new(0.052f), 9)
                 .Wear(Pattern.Metal, dyes[Gold]));
         if (crown == Crown.Antlers)
             foreach (var (from, tip) in new[] { (2, new Vector3(0.02f, 0.15f, 0.13f)), (3, new(0.13f, 0.10f, 0.08f)), (4, new(0.10f, 0.12f, -0.05f)) })
@@ -39,11 +40,27 @@ sealed partial class Warlord
     /// <summary>The way of a horn from its root.</summary>
     static Vector3[] Shape(Crown crown) => crown switch
     {
-        Crown.Antlers => [new(0.07f, 0.07f, -0.02f), new(0.16f, 0.17f, -0.07f), new(0.22f, 0.31f, -0.07f), new(0.20f, 0.47f, 0)],
-        Crown.Ram => [new(0.09f, 0.07f, -0.05f), new(0.17f, 0.03f, -0.13f), new(0.20f, -0.09f, -0.06f), new(0.21f, -0.09f, 0.08f), new(0.25f, 0.01f, 0.13f)],
+        Crown.Antlers => [new(0.08f, 0.08f, -0.03f), new(0.20f, 0.20f, -0.09f), new(0.29f, 0.38f, -0.08f), new(0.26f, 0.60f, 0.02f)],
+        Crown.Ram => [new(0.12f, 0.09f, -0.05f), new(0.24f, 0.04f, -0.13f), new(0.28f, -0.11f, -0.06f), new(0.27f, -0.13f, 0.10f), new(0.33f, 0.01f, 0.19f)],
         Crown.Rays => [new(0.03f, 0.05f, 0), new(0.07f, 0.11f, 0), new(0.08f, 0.19f, 0), new(0.07f, 0.27f, 0)],
-        _ => [new(0.11f, 0.015f, 0.010f), new(0.215f, 0.085f, 0.030f), new(0.245f, 0.205f, 0.050f), new(0.195f, 0.325f, 0.060f)],
+        _ => [new(0.13f, 0.010f, 0.010f), new(0.27f, 0.085f, 0.030f), new(0.32f, 0.245f, 0.055f), new(0.24f, 0.430f, 0.070f)],
     };
+
+    /// <summary>Hair that stands around a mask like flames.</summary>
+    MeshSketch Ruff(Color hair)
+    {
+        const int Around = 9;
+        var ruff = new MeshSketch();
+        for (var row = 0; row < 3; row++)
+            for (var i = -Around; i <= Around; i++)
+            {
+                var (sin, cos) = MathF.SinCos((i + row % 2 * 0.5f) * 2.25f / Around);
+                var outwards = new Vector3(sin, cos, -0.30f - 0.30f * row).Normalized();
+                ruff.Add(new Tress(0.25f + 0.05f * row + 0.10f * MathF.Abs(sin), 0.036f, 0.22f, 0.28f, hair * new Color(0.35f, 0.32f, 0.33f), hair, Color.Lerp(hair, ember, 0.45f))
+                    .Grow(Chin + new Vector3(0.100f * sin, 0.125f + 0.105f * cos, 0.005f - 0.035f * row), (outwards - new Vector3(0, 0.25f, 0.45f)).Normalized(), outwards));
+            }
+        return Comb(ruff.Bind(character.Figure.Rig["Head"]));
+    }
 
     /// <summary>White hair that falls from under the helmet.</summary>
     MeshSketch Mane()

@@ -15,7 +15,7 @@ sealed partial class Warlord
         const int Steps = 64;
         Vector3[] way = [.. Enumerable.Range(0, Steps + 1).Select(step => Way((float)step / Steps))];
         var body = MeshSketch.Tube(way, share => new(Thick(share)), 12, up: Vector3.UnitZ, texturePerMetre: 1);
-        var coat = look.Head!.Coat;
+        var coat = look.Hide!;
         body.Smooth(80).Texture(corner => new(corner.TexCoord.X * 3, corner.TexCoord.Y * 2.2f));
         body.Paint(corner =>
         {

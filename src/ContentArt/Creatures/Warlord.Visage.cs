@@ -5,72 +5,35 @@ using static Vantor.ContentArt.People.Dye;
 
 namespace Vantor.ContentArt.Creatures;
 
-/// <summary>A war mask that hates whoever looks at it, under a helmet with a neck guard like a fan.</summary>
+/// <summary>The one face that is beautiful, and a helmet with a neck guard like a fan.</summary>
 sealed partial class Warlord
 {
     Vector3 Chin => character.Head.Chin;
 
     static readonly Color ink = Dyes.Hex("1C1418"), ivory = Dyes.Hex("FFF6E0");
 
-    /// <summary>A few large forms that read from afar: cheekbones, a strong nose and a jaw that is open to roar.</summary>
-    Clay Scowl()
+    /// <summary>A lady's mask, smooth and narrow at the chin.</summary>
+    (MeshSketch Mask, MeshSketch Gaze) Porcelain()
     {
-        var clay = new Clay(character.Figure.Rig) { Flow = 0.020f };
-        Add(look.Mask, new(0, 0.150f, -0.008f), 0.098f, new(0, 0.100f, 0.008f), 0.080f);
-        Add(ink, new(0, 0.040f, 0.010f), 0.066f, new(0, 0.004f, 0.024f), 0.052f, 0.002f);
-        Add(look.Mask, new(0.072f, 0.076f, 0.050f), 0.030f, new(0.042f, 0.056f, 0.084f), 0.028f, 0.012f);
-        Add(look.Mask, new(0, 0.134f, 0.092f), 0.011f, new(0, 0.078f, 0.128f), 0.015f, 0.012f);
-        Add(look.Mask, new(0.017f, 0.074f, 0.112f), 0.012f, new(0.016f, 0.076f, 0.106f), 0.012f, 0.008f);
-        Add(look.Mask, new(0.042f, 0.056f, 0.084f), 0.020f, new(0, 0.060f, 0.104f), 0.019f, 0.010f);
-        Add(look.Mask, new(0.080f, 0.050f, 0.008f), 0.028f, new(0.052f, -0.014f, 0.056f), 0.026f, 0.014f);
-        Add(look.Mask, new(0.050f, -0.018f, 0.060f), 0.024f, new(0, -0.034f, 0.096f), 0.024f, 0.010f);
-        return clay;
-
-        void Add(Color color, Vector3 from, float radius, Vector3 to, float endRadius, float flow = 0.02f) =>
-            clay.Add("Head", color, Chin + from, radius, Chin + to, endRadius, flow: flow);
-    }
-
-    /// <summary>Smooth as porcelain, and narrow at the chin.</summary>
-    Clay Porcelain() => new Clay(character.Figure.Rig) { Flow = 0.030f }
-        .Add("Head", look.Mask, Chin + new Vector3(0, 0.128f, 0.008f), 0.088f, Chin + new Vector3(0, 0.080f, 0.026f), 0.074f)
-        .Add("Head", look.Mask, Chin + new Vector3(0, 0.050f, 0.038f), 0.057f, Chin + new Vector3(0, -0.004f, 0.054f), 0.038f)
-        .Add("Head", look.Mask, Chin + new Vector3(0, 0.120f, 0.094f), 0.006f, Chin + new Vector3(0, 0.074f, 0.106f), 0.010f, flow: 0.014f);
-
-    (MeshSketch Mask, MeshSketch Gaze) Face()
-    {
-        var clay = look.IsQueen ? Porcelain() : Scowl();
+        var white = Dyes.Hex("F6EEF4");
+        var clay = new Clay(character.Figure.Rig) { Flow = 0.030f }
+            .Add("Head", white, Chin + new Vector3(0, 0.128f, 0.008f), 0.088f, Chin + new Vector3(0, 0.080f, 0.026f), 0.074f)
+            .Add("Head", white, Chin + new Vector3(0, 0.050f, 0.038f), 0.057f, Chin + new Vector3(0, -0.004f, 0.054f), 0.038f)
+            .Add("Head", white, Chin + new Vector3(0, 0.120f, 0.094f), 0.006f, Chin + new Vector3(0, 0.074f, 0.106f), 0.010f, flow: 0.014f);
         var mask = clay.Skin(3000);
         mask.Paint(static corner => corner.Color.WithAlpha(0.45f));
-        mask.Add(look.IsQueen ? Rouge() : Beard().Add(Fangs()));
+        mask.Add(Rouge());
         // The eyes burn in dark hollows.
         mask.Add(Almond(0.035f, 0.0190f, 0.010f).Paint(ink));
         var head = character.Figure.Rig["Head"];
         return (mask.Texture(static _ => plain).Bind(head), Almond(0.027f, 0.0110f, 0.015f).Bind(head).Paint(ember));
 
         MeshSketch Almond(float wide, float high, float deep) =>
-            MeshSketch.Sphere(1, 12, 6).Scale(wide, high, deep).Turn(Vector3.UnitZ, look.IsQueen ? 14 : 22).Turn(Vector3.UnitY, 24).Move(On(0.042f, 0.104f)).Double();
+            MeshSketch.Sphere(1, 12, 6).Scale(wide, high, deep).Turn(Vector3.UnitZ, 14).Turn(Vector3.UnitY, 24).Move(On(0.042f, 0.104f)).Double();
 
         // Two brows like strokes of a brush, and lips.
         MeshSketch Rouge() => Stroke(0.0075f, (0.018f, 0.130f), (0.046f, 0.145f), (0.078f, 0.140f)).Double().Paint(ink)
             .Add(Stroke(0.0095f, (0, 0.036f), (0.012f, 0.040f), (0.030f, 0.031f)).Add(Stroke(0.0110f, (0, 0.0245f), (0.012f, 0.024f), (0.027f, 0.030f))).Double().Paint(dyes.Tribe * new Color(1, 0.35f, 0.6f)));
-
-        // Brows that meet in anger, a moustache that hangs down beside the mouth, and a beard in three points.
-        MeshSketch Beard()
-        {
-            var beard = Stroke(0.0165f, (0.010f, 0.122f), (0.044f, 0.138f), (0.086f, 0.160f))
-                .Add(MeshSketch.Tube(Tailor.Curve([On(0.004f, 0.056f), On(0.034f, 0.054f), Chin + new Vector3(0.070f, 0.020f, 0.088f), Chin + new Vector3(0.078f, -0.050f, 0.092f), Chin + new Vector3(0.070f, -0.130f, 0.110f)], 2), static share => new(0.0125f * (1.02f - share * share)), 6).Smooth(70));
-            foreach (var (x, length) in new[] { (0.006f, 0.150f), (0.034f, 0.105f) })
-                beard.Add(MeshSketch.Tube([On(x, -0.030f) - Vector3.UnitZ * 0.01f, Chin + new Vector3(x * 1.1f, -0.050f - length * 0.3f, 0.122f - x * 0.5f), Chin + new Vector3(x * 0.9f, -0.040f - length, 0.128f - x * 0.5f)], static share => new(0.022f * (1.03f - share)), 6));
-            return beard.Double().Paint(horn);
-        }
-
-        MeshSketch Fangs()
-        {
-            var fangs = new MeshSketch();
-            foreach (var (x, length, isLower) in new[] { (0.034f, 0.042f, false), (0.020f, 0.024f, false), (0.007f, 0.022f, false), (0.044f, 0.048f, true), (0.024f, 0.018f, true), (0.008f, 0.016f, true) })
-                fangs.Add(MeshSketch.Cone(0.0088f, length, 5).Turn(Vector3.UnitX, isLower ? 12 : 172).Move(Chin + new Vector3(x, isLower ? -0.012f : 0.046f, 0.114f - x * 0.75f)));
-            return fangs.Double().Paint(ivory);
-        }
 
         MeshSketch Stroke(float thick, params (float X, float Y)[] way) =>
             MeshSketch.Tube(Tailor.Curve([.. way.Select(point => On(point.X, point.Y))], 2), share => new(thick * (1.02f - 0.85f * share * share)), 6).Smooth(70);

@@ -37,16 +37,16 @@ sealed partial class Warlord
     /// <summary>The game's numbers of bosses, with what each is dyed like, what grows on his helmet and what burns in him.</summary>
     static readonly (int Kind, Look Look)[] looks =
     [
-        (0, new("8E1F1A", "1E1B1E", "C9BBA0", "2A2320", "FF7A2E", Crown.Buffalo, Arms.Glaive) { Iron = Piece.Full | Piece.LeftSpikes, Metal = Dyes.Hex("8A8490"), Mask = Dyes.Hex("C24A34"), Robe = coat, Back = Back.Banners, Bulk = broad }),
-        (315, new("E4DCC4", "6A7C94", "F4F0E4", "E8DCB8", "9CE8FF", Crown.Antlers, Arms.Trident) { Silk = 1, Size = 3, Iron = Piece.Cuirass | Piece.Left | Piece.Right, Metal = Dyes.Hex("C8CED8"), Mask = Dyes.Hex("4E7E9C"), Robe = gown, Back = Back.Wings }),
-        (601, new("2E9C94", "17505C", "B8E8DC", "7CC4B4", "3CF0D8", Crown.Antlers, Arms.Trident) { Silk = 1, Size = 3.2f, Iron = Piece.Left | Piece.Gauntlets, Metal = Dyes.Hex("D8AC5C"), Bulk = coiled, Head = WildBreeds.Serpent, IsSerpent = true }),
-        (602, new("6E3A9A", "2C2040", "C8B4E0", "3A2A4C", "D85CFF", Crown.Rays, Arms.Scythe) { Silk = 2, Size = 3.4f, Iron = Piece.Cuirass | Piece.Left | Piece.LeftSpikes | Piece.Gauntlets, Metal = Dyes.Hex("8C78AC"), Mask = Dyes.Hex("F6EEF4"), IsQueen = true, Robe = gown, Back = Back.Wings, Bulk = slender }),
-        (603, new("A8301C", "4A1A18", "F0DCA8", "E8D8B0", "FF7A2A", Crown.Buffalo, Arms.Cleaver) { Size = 3.2f, Iron = Piece.Full | Piece.RightSpikes, Metal = Dyes.Hex("6A646C"), Mask = Dyes.Hex("C23E28"), Robe = coat, Trophy = WildBreeds.Dragon, Back = Back.Banners, Bulk = huge }),
-        (607, new("A03426", "4A3626", "C8A878", "C8B48C", "FFA02C", Crown.Ram, Arms.Maul) { Size = 3.1f, Iron = Piece.Right | Piece.RightSpikes | Piece.Gauntlets | Piece.Tassets | Piece.Greaves, Metal = Dyes.Hex("9C7C62"), Bulk = huge, Head = WildBreeds.BoarKing }),
-        (608, new("5E6E58", "262E2A", "D0D8B8", "D8D4BC", "7CFF5A", Crown.Antlers, Arms.Scythe) { Silk = 2, Size = 3.4f, Iron = Piece.Cuirass | Piece.Right | Piece.LeftSpikes | Piece.Gauntlets, Metal = Dyes.Hex("8C9684"), Robe = gown, Back = Back.Pelt, Bulk = slender, Head = WildBreeds.DeadStag }),
-        (609, new("6E8CA8", "3C4C5C", "E4ECF0", "CFEFFF", "6CC8FF", Crown.Ram, Arms.Maul) { Size = 3.4f, Iron = Piece.Left | Piece.LeftSpikes | Piece.RightSpikes | Piece.Gauntlets | Piece.Tassets | Piece.Greaves, Metal = Dyes.Hex("8CA8C0"), Bulk = huge, Head = WildBreeds.MountainBear }),
-        (610, new("2E8A5A", "1E4432", "C8E0C0", "C8A24A", "B8FF6A", Crown.Rays, Arms.Glaive) { Size = 3.3f, Iron = Piece.Full, Metal = Dyes.Hex("7CAC90"), Robe = coat, Bulk = broad, Head = WildBreeds.GuardianLion }),
-        (611, new("B4642A", "4E3222", "E8CCA4", "A8743A", "FFC85A", Crown.Rays, Arms.Trident) { Size = 3.3f, Iron = Piece.Full & ~Piece.Right | Piece.LeftSpikes, Metal = Dyes.Hex("B4805C"), Robe = coat, Bulk = broad, Head = WildBreeds.GuardianTiger }),
+        (0, new("8E1F1A", "1E1B1E", "C9BBA0", "2A2320", "FF7A2E", Crown.Buffalo, Arms.Glaive) { Iron = Piece.Full | Piece.LeftSpikes, Metal = Dyes.Hex("8A8490"), Robe = coat, Back = Back.Banners, Bulk = broad, Mask = new(Dyes.Hex("7A241C"), 0.030f, 1.1f) }),
+        (315, new("E4DCC4", "6A7C94", "F4F0E4", "E8DCB8", "9CE8FF", Crown.Antlers, Arms.Trident) { Silk = 1, Size = 3, Iron = Piece.Cuirass | Piece.Left | Piece.Right, Metal = Dyes.Hex("C8CED8"), Robe = gown, Back = Back.Wings, Mask = new(Dyes.Hex("7E98AC"), 0.040f, 0.95f) }),
+        (601, new("2E9C94", "17505C", "B8E8DC", "7CC4B4", "3CF0D8", Crown.Antlers, Arms.Trident) { Silk = 1, Size = 2.9f, Iron = Piece.Left | Piece.Gauntlets, Metal = Dyes.Hex("D8AC5C"), Bulk = coiled, Hide = WildBreeds.Serpent, IsSerpent = true, Mask = new(Dyes.Hex("3C8E88"), 0.150f, 1.05f, 0.060f) }),
+        (602, new("6E3A9A", "2C2040", "C8B4E0", "3A2A4C", "D85CFF", Crown.Rays, Arms.Scythe) { Silk = 2, Size = 3.1f, Iron = Piece.Cuirass | Piece.Left | Piece.LeftSpikes | Piece.Gauntlets, Metal = Dyes.Hex("8C78AC"), Robe = gown, Back = Back.Wings, Bulk = slender }),
+        (603, new("A8301C", "4A1A18", "F0DCA8", "E8D8B0", "FF7A2A", Crown.Buffalo, Arms.Cleaver) { Size = 3.1f, Iron = Piece.Full | Piece.RightSpikes, Metal = Dyes.Hex("6A646C"), Robe = coat, Trophy = WildBreeds.Dragon, Back = Back.Banners, Bulk = huge, Mask = new(Dyes.Hex("8A2A20"), 0.034f, 1.15f, 0.050f) }),
+        (607, new("A03426", "4A3626", "C8A878", "C8B48C", "FFA02C", Crown.Ram, Arms.Maul) { Size = 2.8f, Iron = Piece.Right | Piece.RightSpikes | Piece.Gauntlets | Piece.Tassets | Piece.Greaves, Metal = Dyes.Hex("9C7C62"), Bulk = huge, Hide = WildBreeds.BoarKing, Mask = new(Dyes.Hex("7A6050"), 0.105f, 1.15f, Tusk: 0.12f) }),
+        (608, new("5E6E58", "262E2A", "D0D8B8", "D8D4BC", "7CFF5A", Crown.Antlers, Arms.Scythe) { Silk = 2, Size = 3.1f, Iron = Piece.Cuirass | Piece.Right | Piece.LeftSpikes | Piece.Gauntlets, Metal = Dyes.Hex("8C9684"), Robe = gown, Back = Back.Pelt, Bulk = slender, Hide = WildBreeds.DeadStag, Mask = new(Dyes.Hex("C8C0A4"), 0.110f, 0.85f) }),
+        (609, new("6E8CA8", "3C4C5C", "E4ECF0", "CFEFFF", "6CC8FF", Crown.Ram, Arms.Maul) { Size = 2.8f, Iron = Piece.Left | Piece.LeftSpikes | Piece.RightSpikes | Piece.Gauntlets | Piece.Tassets | Piece.Greaves, Metal = Dyes.Hex("8CA8C0"), Bulk = huge, Hide = WildBreeds.MountainBear, Mask = new(Dyes.Hex("6E8498"), 0.070f, 1.30f, 0.060f) }),
+        (610, new("2E8A5A", "1E4432", "C8E0C0", "C8A24A", "B8FF6A", Crown.Rays, Arms.Glaive) { Size = 2.9f, Iron = Piece.Full, Metal = Dyes.Hex("7CAC90"), Robe = coat, Bulk = broad, Hide = WildBreeds.GuardianLion, Mask = new(Dyes.Hex("4E8E74"), 0.045f, 1.3f) }),
+        (611, new("B4642A", "4E3222", "E8CCA4", "A8743A", "FFC85A", Crown.Rays, Arms.Trident) { Size = 2.9f, Iron = Piece.Full & ~Piece.Right | Piece.LeftSpikes, Metal = Dyes.Hex("B4805C"), Robe = coat, Bulk = broad, Hide = WildBreeds.GuardianTiger, Mask = new(Dyes.Hex("B0703C"), 0.050f, 1.2f, 0.085f) }),
     ];
 
     sealed record Look(Dyes Dyes, Color Horn, Color Ember, Crown Crown, Arms Arms)
@@ -56,18 +56,18 @@ sealed partial class Warlord
         /// <summary>Whose embroidery he wears, from 1 to 3.</summary>
         public int Silk = 3;
         public Piece Iron;
-        public Color Metal, Mask;
-
-        /// <summary>Whether the mask is a lady's.</summary>
-        public bool IsQueen;
+        public Color Metal;
 
         /// <summary>What he wears below the iron; without it his own hide is seen.</summary>
         public Robe? Robe;
         public Back Back;
         public Bulk Bulk = Bulk.Man;
 
-        /// <summary>The animal whose head he has instead of a mask under a helmet.</summary>
-        public Breed? Head;
+        /// <summary>Whose hide he has, and whose mane around his mask.</summary>
+        public Coat? Hide;
+
+        /// <summary>Without one it is a lady's, of porcelain.</summary>
+        public Mask? Mask;
 
         /// <summary>The animal whose head he carries on his left shoulder.</summary>
         public Breed? Trophy;
@@ -115,7 +115,7 @@ sealed partial class Warlord
         var character = new Character(output, bundle, Figure.Man, Size) { Skin = Dyes.Hex("8A8480") };
         foreach (var (tribe, cloth) in cloths.Index()) character.Paint(cloth, tribe + 1);
         output.Add(bundle, "Glow.png", Places.GlowPainter.Paint());
-        foreach (var hide in looks.Where(look => look.Look.Head is not null).Select(look => look.Look.Head!.Coat.Hide).Distinct()) HidePainter.Add(output, bundle, hide);
+        foreach (var hide in looks.Where(look => look.Look.Hide is not null).Select(look => look.Look.Hide!.Hide).Distinct()) HidePainter.Add(output, bundle, hide);
         Parallel.ForEach(looks, look =>
         {
             var lord = new Warlord(character, look.Look);
@@ -130,7 +130,7 @@ sealed partial class Warlord
         var (mesh, hide, embers) = (Harness().Add(Weapon()), new MeshSketch(), Heart());
         if (look.Robe is { } robe)
             mesh.Add(robe.Make(tailor, dyes, look.Metal)).Add(new Legwear(0, Black, 1.25f, Footwear.Boots, Deep, Gold).Make(tailor, dyes, character.Skin));
-        else hide.Add(Brawn(look.Head!));
+        else hide.Add(Brawn(look.Hide!));
         mesh.Add(look.Back switch
         {
             Back.Banners => Banners(),
@@ -139,21 +139,12 @@ sealed partial class Warlord
             _ => new(),
         });
         if (look.Back is Back.Banners or Back.Pelt) mesh.Add(new Cape(0, [CapeCut.Full], Tribe, Black, Gold, 0.30f, 0.32f, Pattern.Brocade, CapeCollar.Clasp).Make(tailor, dyes, tribe: 1));
-        if (look.Head is { } breed)
-        {
-            var (animal, gaze) = HeadOf(breed);
-            hide.Add(animal);
-            embers.Add(gaze);
-        }
-        else
-        {
-            var (mask, gaze) = Face();
-            mesh.Add(mask).Add(Helmet()).Add(Horns()).Add(Mane());
-            embers.Add(gaze);
-        }
+        var (mask, gaze) = look.Mask is { } forged ? Forged(forged) : Porcelain();
+        mesh.Add(mask).Add(Horns()).Add(look.Hide is { } coat ? Ruff(coat.Hair) : Mane().Add(Helmet()));
+        embers.Add(gaze);
         if (look.IsSerpent) hide.Add(Coils());
         List<(string, MeshSketch, Surface)> parts = [("Mesh", Fit(mesh), cloths[look.Silk - 1].OnMonster(ember)), ("Embers", Fit(embers.Add(Runes())), glow), ("Halo", Fit(Halos()), halo), ("Pool", Pool(), pool)];
-        if (hide.TriangleCount > 0) parts.Add(("Hide", Fit(HidePainter.Gleam(hide, look.Head!.Coat.Hide)), HidePainter.SurfaceOf(look.Head!.Coat.Hide).OnMonster(ember)));
+        if (hide.TriangleCount > 0) parts.Add(("Hide", Fit(HidePainter.Gleam(hide, look.Hide!.Hide)), HidePainter.SurfaceOf(look.Hide!.Hide).OnMonster(ember)));
         body.Model(file, Air(), [.. parts]);
 
         MeshSketch Fit(MeshSketch part) => look.Bulk.Fit(part, figure.Rig);
@@ -170,17 +161,6 @@ sealed partial class Warlord
         ];
         var harness = MeshSketch.Of(pieces.Where(piece => look.Iron.HasFlag(piece.Piece)).Select(static piece => piece.Make()));
         return look.Trophy is { } breed ? harness.Add(Trophy(breed, isLeft: true, 0.30f)) : harness;
-    }
-
-    /// <summary>An animal's head on a man's neck, and its eyes.</summary>
-    (MeshSketch Head, MeshSketch Gaze) HeadOf(Breed breed)
-    {
-        var length = look.IsSerpent ? 0.74f : 0.60f;
-        var beast = new Beast(breed with { Height = 1, NeckRise = 74, IsWild = true });
-        return (Put(beast.Model(6500)), Put(beast.Gaze()));
-
-        MeshSketch Put(MeshSketch whole) => beast.Bust(whole, look.IsSerpent ? 10 : 22).Move(0, 0, -0.18f).Scale(length).Turn(Vector3.UnitX, -8).Move(character.Figure.Rig.Joint("Head") + new Vector3(0, 0.09f, 0.01f))
-            .Bind(character.Figure.Rig["Head"]);
     }
 
     /// <summary>Embers rise around him, and the ground smokes where he stands. Coils throw up water.</summary>
@@ -206,14 +186,14 @@ sealed partial class Warlord
     MeshSketch Heart()
     {
         if (!look.Iron.HasFlag(Piece.Cuirass)) return new();
-        var heart = MeshSketch.Sphere(0.036f, 10, 6).Scale(1, 1, 0.45f).Move(OnBreast(0, HeartHeight)).Bind(character.Figure.TrunkShares);
+        var heart = MeshSketch.Sphere(0.036f, 10, 6).Scale(1, 1, 0.45f).Move(OnBreast(0, HeartHeight));
         for (var slit = 0; slit < 3; slit++)
         {
             var (aside, height) = (0.052f + 0.026f * slit, HeartHeight + 0.012f + 0.010f * slit);
             heart.Add(MeshSketch.Tube([.. new[] { -1f, 0, 1 }.Select(end => OnBreast(aside + 0.010f * end, height + 0.024f * end))], share => new(0.0062f * (1.1f - MathF.Abs(share * 2 - 1) * 0.7f)), 5)
-                .Double().Bind(character.Figure.TrunkShares));
+                .Double());
         }
-        return heart.Paint(ember);
+        return heart.Bind(character.Figure.Rig["Chest"]).Paint(ember);
     }
 
     const float HeartHeight = 1.25f;

@@ -68,21 +68,14 @@ static class WildBreeds
             Hair = Hex("F07A2E"), Tip = Hex("A82A1C"), Eye = Hex("FFE07A"), Nose = Hex("3A1E1C"), Claw = Hex("F0D090") },
     };
 
-    /// <summary>Laid back in anger.</summary>
-    static readonly Ear small = new(0.13f, 0.15f, 48, 26, IsRound: true);
-
-    /// <summary>Whose heads the lords of raids have.</summary>
-    public static readonly Breed
-        Serpent = Dragon with
-        {
-            Crest = 0.34f, Mane = 0.20f, Coat = Dragon.Coat with { Back = Hex("1E6A70"), Side = Hex("3CA49C"), Belly = Hex("E4F0C4"), Mask = Hex("5CC8B4"), Hair = Hex("5CE0D0"), Tip = Hex("1C7C8C"),
-                Eye = Hex("FFF07A"), Nose = Hex("123A40") },
-        },
-        BoarKing = boar with { Tusk = 1.7f, Face = boar.Face with { Eye = 0.060f, Fangs = 0.10f }, Coat = Hide("4A3024", "96603E", "D0A070", "5A3A28", "FFB02C") },
-        DeadStag = Breeds.Stag with { Mane = 0.16f, Face = Breeds.Stag.Face with { IsFierce = true, Eye = 0.060f, Fangs = 0.10f }, Coat = Breeds.Stag.Coat with { Back = Hex("B8B49A"), Side = Hex("D8D4BC"), Belly = Hex("F0ECD8"), Hair = Hex("6E7E60"), Eye = Hex("8CFF6A"), Marks = Marks.None } },
-        MountainBear = Breeds.Bear with { Ear = small, Whiskers = 0.10f, Mane = 0.15f, Face = Breeds.Bear.Face with { Eye = 0.052f, Fangs = 0.16f, MuzzleEnd = 0.118f }, Coat = Fur("7A92A8", "C4D4E0", "F4F8FA", "E4F0F8", "6CD0FF") },
-        GuardianLion = Breeds.Lion with { Ear = small, Mane = 0.25f, Coat = Breeds.Lion.Coat with { Back = Hex("C89A3C"), Side = Hex("E8BE5C"), Belly = Hex("FFF0C0"), Hair = Hex("B8642C"), Eye = Hex("C8FF7A") } },
-        GuardianTiger = Breeds.Tiger with { Ear = small, Mane = 0.16f, Coat = Breeds.Tiger.Coat with { Eye = Hex("FFD85A") } };
+    /// <summary>The hides of the lords of raids.</summary>
+    public static readonly Coat
+        Serpent = Dragon.Coat with { Back = Hex("1E6A70"), Side = Hex("3CA49C"), Belly = Hex("E4F0C4"), Hair = Hex("5CE0D0") },
+        BoarKing = Hide("4A3024", "96603E", "D0A070", "5A3A28", "FFB02C"),
+        DeadStag = Fur("B8B49A", "D8D4BC", "F0ECD8", "6E7E60", "8CFF6A"),
+        MountainBear = Fur("7A92A8", "C4D4E0", "F4F8FA", "E4F0F8", "6CD0FF"),
+        GuardianLion = Fur("C89A3C", "E8BE5C", "FFF0C0", "B8642C", "C8FF7A"),
+        GuardianTiger = Fur("B96A2C", "D48E45", "F3E7D2", "EBDCC2", "FFD85A");
 
     static Coat Fur(string back, string side, string belly, string hair, string eye) => new()
     {

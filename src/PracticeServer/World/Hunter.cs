@@ -36,6 +36,14 @@ sealed class Hunter : Bot
         return prey is Boss && blow == last ? firstArt + arts * Look.mWeapon + chance.Next(arts) : base.MotionOf(blow);
     }
 
+    /// <summary>Metres from a boss, and between two who fight him: a ring with gaps, in which each is seen and no flame reaches two at once.</summary>
+    const float Respect = 2.4f, Gap = 3.2f;
+
+    protected override bool IsInReach(WorldObject foe) => foe is Boss boss ? Vector3.Distance(foe.Place, Place) < boss.Radius + Respect + 1 : base.IsInReach(foe);
+
+    protected override Vector3? PlaceBefore(WorldObject foe) =>
+        foe is Boss boss ? Throng.FindPlace(this, foe, ground, boss.Radius + Respect, share: Gap / (2 * Room)) ?? base.PlaceBefore(foe) : base.PlaceBefore(foe);
+
     protected override void Live(float seconds)
     {
         pause -= seconds;
@@ -43,7 +51,7 @@ sealed class Hunter : Bot
         {
             if (pause <= 0) Rise(home, rest: 3);
         }
-        else if (IsGoing && !(prey is not null && CanStrike(prey)) && Run(seconds)) return;
+        else if (IsGoing && !(prey is not (null or Boss) && CanStrike(prey)) && Run(seconds)) return;
         else if (prey is { Life: > 0, IsPresent: true } && prey.Zone == Zone)
         {
             if (!Fight(prey, seconds)) prey = null;

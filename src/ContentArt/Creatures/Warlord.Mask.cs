@@ -1,0 +1,102 @@
+using Vantor.ContentArt.Modelling;
+using Vantor.ContentArt.People;
+using Vantor.Engine;
+using static Vantor.ContentArt.People.Dye;
+
+namespace Vantor.ContentArt.Creatures;
+
+/// <summary>War masks forged like the heads of beasts. They are hollow: what burns in their owner is seen behind eyes and teeth.</summary>
+sealed partial class Warlord
+{
+    /// <summary>What a mask is like.</summary>
+    /// <param name="Snout">Metres by which it reaches ahead of a man's face, and how wide it is against his.</param>
+    /// <param name="Fang">How long the teeth at the corners of the mouth are.</param>
+    /// <param name="Tusk">How far tusks grow out of the lower jaw.</param>
+    sealed record Mask(Color Iron, float Snout, float Wide = 1, float Fang = 0.045f, float Tusk = 0);
+
+    Clay Forge(Mask mask)
+    {
+        var clay = new Clay(character.Figure.Rig) { Flow = 0.014f };
+        var (iron, snout, wide) = (mask.Iron, mask.Snout, mask.Wide);
+        var (dark, gilt) = (iron * new Color(0.25f, 0.24f, 0.26f), Color.Lerp(iron, dyes[Gold], 0.75f));
+        Add(iron, new(0, 0.165f, -0.012f), 0.110f, new(0, 0.130f, 0.014f), 0.096f, 0.03f);
+        Add(dark, new(0.046f, 0.112f, 0.074f), 0.028f, new(0.062f, 0.118f, 0.060f), 0.026f, 0.004f);
+
+        // Brows like flames, and a keel between them that runs down over the nose.
+        Add(gilt, new(0.012f, 0.126f, 0.122f), 0.016f, new(0.070f, 0.156f, 0.094f), 0.020f, 0.005f);
+        Add(gilt, new(0.070f, 0.156f, 0.094f), 0.019f, new(0.150f, 0.250f, 0.000f), 0.004f, 0.005f);
+        Add(iron, new(0.030f, 0.160f, 0.105f), 0.012f, new(0.070f, 0.240f, 0.060f), 0.004f, 0.008f);
+        Add(gilt, new(0, 0.215f, 0.084f), 0.010f, new(0, 0.116f, 0.122f), 0.015f, 0.005f);
+        Add(iron, new(0, 0.118f, 0.104f), 0.026f * wide, new(0, 0.072f, 0.100f + snout), 0.026f * wide);
+
+        // Cheekbones that end in blades, and lips that a snarl has drawn up.
+        Add(iron, new(0.052f, 0.078f, 0.100f), 0.017f, new(0.106f, 0.104f, 0.030f), 0.021f, 0.006f);
+        Add(gilt, new(0.106f, 0.104f, 0.030f), 0.019f, new(0.164f, 0.150f, -0.070f), 0.004f, 0.005f);
+        Add(iron, new(0.104f, 0.080f, 0.022f), 0.018f, new(0.136f, 0.040f, -0.040f), 0.004f, 0.006f);
+        Add(iron, new(0.046f * wide, 0.052f, 0.074f), 0.028f, new(0.028f * wide, 0.052f, 0.096f + snout), 0.022f);
+        Add(dark, new(0.014f * wide, 0.080f, 0.124f + snout), 0.012f, new(0.026f * wide, 0.076f, 0.110f + snout), 0.010f, 0.004f);
+        for (var fold = 0; fold < 3; fold++)
+        {
+            var ahead = 0.104f + snout * (0.15f + 0.28f * fold);
+            Add(iron, new(0.010f, 0.112f - 0.010f * fold, ahead + 0.016f), 0.0065f, new(0.050f * wide, 0.086f - 0.008f * fold, ahead - 0.010f), 0.0055f, 0.003f);
+        }
+
+        // The jaw hangs open.
+        Add(dark, new(0.076f, 0.046f, 0.020f), 0.026f, new(0.054f * wide, -0.006f, 0.044f), 0.024f, 0.006f);
+        Add(iron, new(0.092f, 0.050f, 0.018f), 0.020f, new(0.066f * wide, -0.030f, 0.046f), 0.022f);
+        Add(iron, new(0.066f * wide, -0.030f, 0.046f), 0.021f, new(0.020f * wide, -0.056f, 0.086f + snout * 0.8f), 0.018f);
+        Add(iron, new(0, -0.066f, 0.098f + snout * 0.8f), 0.015f, new(0, -0.106f, 0.112f + snout * 0.8f), 0.004f, 0.008f);
+        return clay;
+
+        void Add(Color color, Vector3 from, float radius, Vector3 to, float endRadius, float flow = 0.014f) =>
+            clay.Add("Head", color, Chin + from, radius, Chin + to, endRadius, flow: flow);
+    }
+
+    (MeshSketch Mask, MeshSketch Gaze) Forged(Mask mask)
+    {
+        var (clay, rig, snout, wide) = (Forge(mask), character.Figure.Rig, mask.Snout, mask.Wide);
+        var face = Chase(clay, clay.Skin(5200)).Add(Teeth().Double().Paint(ivory).Texture(static _ => plain));
+        var gaze = Almond(0.031f, 0.0115f, 0.013f).Double().Paint(Color.Lerp(ember, Color.White, 0.35f));
+
+        // A furnace between the teeth, brightest in the throat.
+        var throat = Chin + new Vector3(0, -0.004f, 0.050f + snout * 0.35f);
+        gaze.Add(MeshSketch.Sphere(1, 14, 8).Scale(0.046f * wide, 0.032f, 0.036f + snout * 0.42f).Move(throat)
+            .Paint(corner => ember * Color.Lerp(new(1.2f, 1.2f, 1.2f), new(0.40f, 0.24f, 0.26f), Math.Clamp(0.1f + (corner.Position.Z - throat.Z) / (0.05f + snout * 0.5f) + MathF.Abs(corner.Position.X) * 6, 0, 1))));
+        return (face.Bind(rig["Head"]), gaze.Bind(rig["Head"]));
+
+        MeshSketch Almond(float wide, float high, float deep) => MeshSketch.Sphere(1, 12, 6).Scale(wide, high, deep).Turn(Vector3.UnitZ, 22).Turn(Vector3.UnitY, 26)
+            .Move(clay.Above(Chin + new Vector3(0.048f, 0.116f, 0.020f), Vector3.UnitZ, -0.002f));
+
+        MeshSketch Teeth()
+        {
+            var teeth = new MeshSketch();
+            for (var tooth = 0; tooth < 7; tooth++)
+            {
+                var back = tooth / 6f;
+                var (x, z) = ((0.007f + 0.034f * MathF.Sqrt(back)) * wide, 0.112f + snout - (0.020f + snout * 0.7f) * back * back);
+                var isFang = tooth == 2;
+                teeth.Add(Tooth(new(x, 0.036f, z), new(0.002f, isFang ? -mask.Fang : -0.022f, 0.004f), isFang ? 0.0095f : 0.0065f))
+                    .Add(Tooth(new(x * 0.92f, -0.046f, z - 0.012f - snout * 0.18f), new(0.002f, tooth == 3 ? mask.Fang * 0.9f : 0.020f, 0.004f), tooth == 3 ? 0.0090f : 0.0062f));
+            }
+            if (mask.Tusk > 0)
+                teeth.Add(MeshSketch.Tube(Tailor.Curve([Chin + new Vector3(0.050f * wide, -0.040f, 0.070f + snout * 0.5f), Chin + new Vector3(0.092f * wide, -0.030f, 0.100f + snout * 0.7f),
+                    Chin + new Vector3(0.118f * wide, 0.030f, 0.120f + snout * 0.8f), Chin + new Vector3(0.110f * wide, 0.030f + mask.Tusk, 0.100f + snout * 0.7f)], 3), static share => new(0.017f * (1.03f - share)), 7));
+            return teeth;
+        }
+
+        MeshSketch Tooth(Vector3 root, Vector3 way, float thick) => MeshSketch.Tube([Chin + root, Chin + root + way * 0.6f, Chin + root + way + new Vector3(0, 0, -0.004f)], share => new(thick * (1.03f - share * share)), 5);
+    }
+
+    /// <summary>Metal that a smith has chased: black in every fold, bright on every edge.</summary>
+    MeshSketch Chase(Clay clay, MeshSketch skin)
+    {
+        const float Depth = 0.012f;
+        foreach (ref var corner in skin.Corners)
+        {
+            var fold = Math.Clamp(1 - clay.Distance(corner.Position + corner.Normal * Depth) / Depth, 0, 1);
+            var edge = Math.Clamp(1 + clay.Distance(corner.Position - corner.Normal * Depth) / Depth, 0, 1);
+            corner.Color = Color.Lerp(Worn(corner.Color, corner.Position, 0.25f + 2.4f * edge), ink, Math.Min(2.2f * fold, 0.85f)).WithAlpha(0.20f);
+        }
+        return skin.Texture(static _ => plain);
+    }
+}
