@@ -6,8 +6,8 @@ namespace Vantor.ContentArt.Creatures;
 /// <summary>How a body differs from a man whose motions it shares: each part grows around its joint, and what hangs on it moves along. Legs grow no longer, so that feet stay on the ground.</summary>
 /// <param name="Trunk">The size of breast, shoulders and arms, which must stay alike for both hands to meet on a shaft.</param>
 /// <param name="Legs">How much thicker the legs are, and how much farther apart.</param>
-/// <param name="Stoop">Metres by which the head is carried ahead of the shoulders.</param>
-sealed record Bulk(float Trunk, float Head, float Legs = 1, float Stoop = 0)
+/// <param name="Stoop">Metres by which the head is carried ahead of the shoulders, and <paramref name="Sink"/> below them.</param>
+sealed record Bulk(float Trunk, float Head, float Legs = 1, float Stoop = 0, float Sink = 0)
 {
     public static readonly Bulk Man = new(1, 1);
 
@@ -32,7 +32,7 @@ sealed record Bulk(float Trunk, float Head, float Legs = 1, float Stoop = 0)
         var joints = new Vector3[rig.Count];
         for (var bone = 0; bone < joints.Length; bone++)
             joints[bone] = rig.Parent(bone) is >= 0 and var above
-                ? joints[above] + (rig.Joint(bone) - rig.Joint(above)) * SizeOf(rig.Name(above)) + (rig.Name(bone) == "Neck" ? new Vector3(0, 0, Stoop) : default)
+                ? joints[above] + (rig.Joint(bone) - rig.Joint(above)) * SizeOf(rig.Name(above)) + (rig.Name(bone) == "Neck" ? new Vector3(0, -Sink, Stoop) : default)
                 : rig.Joint(bone);
         return joints;
     }

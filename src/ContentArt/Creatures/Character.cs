@@ -15,7 +15,7 @@ sealed class Character(ContentOutput output, string bundle, Figure figure, float
     public Vantor.Engine.Color Skin { get; init; } = PeopleModels.Skin(figure);
 
     /// <summary>What hangs on a bone without being part of its mesh.</summary>
-    public (string Bone, ModelNode Node)? Hung { get; init; }
+    public (string Bone, ModelNode Node)[] Hung { get; init; } = [];
 
     /// <summary>Writes the picture that clothes are painted with.</summary>
     public void Paint() => Paint(PeopleModels.surface, tribe: 1);
@@ -32,7 +32,7 @@ sealed class Character(ContentOutput output, string bundle, Figure figure, float
         var bones = figure.Rig.Build();
         var root = MotionDrawer.Stand(Path.GetFileNameWithoutExtension(bundle), bones[0], size);
         root.Attributes["With"] = "ClipPlayer";
-        if (Hung is var (bone, hung)) bones[figure.Rig[bone]].Add(hung);
+        foreach (var (bone, hung) in Hung) bones[figure.Rig[bone]].Add(hung);
         var solid = MeshSketch.Of(meshes.ToArray().Where(static entry => entry.Surface.IsLit()).Select(static entry => entry.Mesh));
         foreach (var (name, mesh, surface) in meshes)
             root.Add(name, (surface.IsSeeThrough ? mesh : mesh.Shade(surface.IsLit() ? solid : null)).Cover(surface).Scale(size).Simplify(), bones);

@@ -28,7 +28,7 @@ sealed partial class Warlord
         return weapon.Move(-grip).Scale(Weight).Move(grip);
     }
 
-    float Weight => arms == Arms.Cleaver ? 1.1f : 1.32f;
+    float Weight => arms is Arms.Cleaver or Arms.Maul ? 1.1f : 1.32f;
 
     /// <summary>The air burns where the weapon has cut it, from its heel to its tip.</summary>
     ModelNode Wake()

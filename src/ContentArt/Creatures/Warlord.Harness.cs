@@ -225,6 +225,11 @@ sealed partial class Warlord
             return tailor.LegAt(height) + new Vector3(sin * 0.090f, 0, 0.045f + cos * ahead - 0.02f) + new Vector3(0, reach * cos, 0);
         })];
         leg.Add(Plate(look.Metal, 0.007f, Knee(0.43f, 0, 0.070f), Knee(0.495f, 0, 0.110f), Knee(0.56f, 0.02f, 0.085f), Knee(0.60f, 0.055f, 0.060f)).Bind(_ => BoneShares.Between(calf, thigh, 0.5f)));
+
+        // A thorn on each knee, and a spine of gold down the shin.
+        leg.Add(MeshSketch.Lathe([new(0.050f, 0), new(0.047f, 0.014f), new(0.026f, 0.020f), new(0.019f, 0.034f), new(0, 0.095f)], 10).Turn(Vector3.UnitX, 78).Move(tailor.LegAt(0.50f) + new Vector3(0, 0, 0.128f)).Wear(Pattern.Metal, dyes[Gold]).Bind(_ => BoneShares.Between(calf, thigh, 0.5f)))
+            .Add(MeshSketch.Tube([.. new[] { (0.14f, 0.098f), (0.24f, 0.088f), (0.34f, 0.094f), (0.43f, 0.100f) }.Select(point => tailor.LegAt(point.Item1) + new Vector3(0, 0, point.Item2))], share => new(0.006f + 0.010f * share), 5).Wear(Pattern.Metal, dyes[Gold]).Bind(calf));
+
         var (ankle, toe) = (figure.Rig.Joint("L Foot"), figure.Rig.Joint("L Toe"));
         var sole = ankle with { Y = 0 };
         Vector3[] Foot(float z, float wide, float high, float low = 0.004f) => [.. Enumerable.Range(0, 9).Select(step =>

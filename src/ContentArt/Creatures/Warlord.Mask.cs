@@ -56,7 +56,7 @@ sealed partial class Warlord
     {
         var (clay, rig, snout, wide) = (Forge(mask), character.Figure.Rig, mask.Snout, mask.Wide);
         var face = Chase(clay, clay.Skin(5200)).Add(Teeth().Double().Paint(ivory).Texture(static _ => plain));
-        var gaze = Almond(0.031f, 0.0115f, 0.013f).Double().Paint(Color.Lerp(ember, Color.White, 0.35f));
+        var gaze = Almond(0.033f, 0.0130f, 0.014f).Double().Paint(Color.Lerp(ember, Color.White, 0.35f));
 
         // A furnace between the teeth, brightest in the throat.
         var throat = Chin + new Vector3(0, -0.004f, 0.050f + snout * 0.35f);

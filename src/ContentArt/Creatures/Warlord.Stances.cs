@@ -25,7 +25,7 @@ sealed partial class Warlord
         (607, guard with { Right = Arm(0.06f, -0.20f, 0.26f, 0.28f, 0.62f, -0.72f), Left = Arm(0.10f, -0.36f, 0.02f, -0.55f, 0.10f, 0.80f) with { Elbow = 30 }, HipTurn = new(0, -10, 3), Waist = new(-2, 6, -4), Look = new(2, 6, 5) }),
 
         // He leans ahead over his hammer like a bear over a stream.
-        (609, guard with { Hips = new(0, -0.13f, -0.04f), Waist = new(24, 8, 0), Look = new(-20, 0, 0), Right = Arm(0.20f, -0.42f, 0.14f, 0.75f, -0.28f, 0.55f), Left = Open(0.24f, -0.38f, 0.22f, 0.10f, -0.20f, 0.95f) }),
+        (609, guard with { Hips = new(0, -0.19f, -0.06f), Waist = new(36, 8, 0), Look = new(-30, 0, 0), Right = Arm(0.20f, -0.42f, 0.14f, 0.75f, -0.28f, 0.55f), Left = Open(0.24f, -0.38f, 0.22f, 0.10f, -0.20f, 0.95f) }),
 
         // The reaper's blade hangs over those before him.
         (608, guard with { Hips = new(0, -0.05f, 0), Waist = new(20, -10, 4), Look = new(-10, 8, 6), Right = Arm(0.20f, -0.14f, 0.16f, 0.34f, 0.88f, -0.32f), Left = Open(0.06f, -0.34f, 0.34f, -0.10f, 0.20f, 0.95f) }),

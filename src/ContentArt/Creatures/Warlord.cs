@@ -32,7 +32,7 @@ sealed partial class Warlord
     static readonly Robe coat = new(0, Deep, Black, Gold, Tribe, Gold, Sleeve.Wrapped, 0.56f, Pattern.Brocade, Over: Over.Bands),
         gown = new(0, Deep, Black, Gold, Tribe, Gold, Sleeve.Wide, 0.05f, Pattern.Brocade, Over: Over.Bands);
 
-    static readonly Bulk slender = new(0.96f, 0.96f, Stoop: 0.05f), broad = new(1.30f, 1.10f, 1.32f, 0.06f), huge = new(1.46f, 1.22f, 1.45f, 0.10f), coiled = new(1.46f, 1.24f, 1.15f, 0.10f);
+    static readonly Bulk slender = new(0.96f, 0.96f, Stoop: 0.05f), broad = new(1.30f, 1.10f, 1.32f, 0.06f), huge = new(1.46f, 1.22f, 1.45f, 0.10f), hunched = new(1.50f, 1.34f, 1.45f, 0.21f, 0.12f), coiled = new(1.46f, 1.24f, 1.15f, 0.10f);
 
     /// <summary>The game's numbers of bosses, with what each is dyed like, what grows on his helmet and what burns in him.</summary>
     static readonly (int Kind, Look Look)[] looks =
@@ -42,9 +42,9 @@ sealed partial class Warlord
         (601, new("2E9C94", "17505C", "B8E8DC", "7CC4B4", "3CF0D8", Crown.Antlers, Arms.Trident) { Silk = 1, Size = 2.9f, Iron = Piece.Left | Piece.Gauntlets, Metal = Dyes.Hex("D8AC5C"), Bulk = coiled, Hide = WildBreeds.Serpent, IsSerpent = true, Mask = new(Dyes.Hex("3C8E88"), 0.150f, 1.05f, 0.060f) }),
         (602, new("6E3A9A", "2C2040", "C8B4E0", "3A2A4C", "D85CFF", Crown.Rays, Arms.Scythe) { Silk = 2, Size = 3.1f, Iron = Piece.Cuirass | Piece.Left | Piece.LeftSpikes | Piece.Gauntlets, Metal = Dyes.Hex("8C78AC"), Robe = gown, Back = Back.Wings, Bulk = slender }),
         (603, new("A8301C", "4A1A18", "F0DCA8", "E8D8B0", "FF7A2A", Crown.Buffalo, Arms.Cleaver) { Size = 3.1f, Iron = Piece.Full | Piece.RightSpikes, Metal = Dyes.Hex("6A646C"), Robe = coat, Trophy = WildBreeds.Dragon, Back = Back.Banners, Bulk = huge, Mask = new(Dyes.Hex("8A2A20"), 0.034f, 1.15f, 0.050f) }),
-        (607, new("A03426", "4A3626", "C8A878", "C8B48C", "FFA02C", Crown.Ram, Arms.Maul) { Size = 2.8f, Iron = Piece.Right | Piece.RightSpikes | Piece.Gauntlets | Piece.Tassets | Piece.Greaves, Metal = Dyes.Hex("9C7C62"), Bulk = huge, Hide = WildBreeds.BoarKing, Mask = new(Dyes.Hex("7A6050"), 0.105f, 1.15f, Tusk: 0.12f) }),
+        (607, new("A03426", "4A3626", "C8A878", "C8B48C", "FFA02C", Crown.Ram, Arms.Maul) { Size = 2.8f, Iron = Piece.Right | Piece.RightSpikes | Piece.Gauntlets | Piece.Tassets | Piece.Greaves, Metal = Dyes.Hex("9C7C62"), Bulk = hunched, Hide = WildBreeds.BoarKing, Mask = new(Dyes.Hex("7A6050"), 0.105f, 1.15f, Tusk: 0.12f) }),
         (608, new("5E6E58", "262E2A", "D0D8B8", "D8D4BC", "7CFF5A", Crown.Antlers, Arms.Scythe) { Silk = 2, Size = 3.1f, Iron = Piece.Cuirass | Piece.Right | Piece.LeftSpikes | Piece.Gauntlets, Metal = Dyes.Hex("8C9684"), Robe = gown, Back = Back.Pelt, Bulk = slender, Hide = WildBreeds.DeadStag, Mask = new(Dyes.Hex("C8C0A4"), 0.110f, 0.85f) }),
-        (609, new("6E8CA8", "3C4C5C", "E4ECF0", "CFEFFF", "6CC8FF", Crown.Ram, Arms.Maul) { Size = 2.8f, Iron = Piece.Left | Piece.LeftSpikes | Piece.RightSpikes | Piece.Gauntlets | Piece.Tassets | Piece.Greaves, Metal = Dyes.Hex("8CA8C0"), Bulk = huge, Hide = WildBreeds.MountainBear, Mask = new(Dyes.Hex("6E8498"), 0.070f, 1.30f, 0.060f) }),
+        (609, new("6E8CA8", "3C4C5C", "E4ECF0", "CFEFFF", "6CC8FF", Crown.Ram, Arms.Maul) { Size = 2.8f, Iron = Piece.Left | Piece.LeftSpikes | Piece.RightSpikes | Piece.Gauntlets | Piece.Tassets | Piece.Greaves, Metal = Dyes.Hex("8CA8C0"), Bulk = hunched, Hide = WildBreeds.MountainBear, Mask = new(Dyes.Hex("6E8498"), 0.070f, 1.30f, 0.060f) }),
         (610, new("2E8A5A", "1E4432", "C8E0C0", "C8A24A", "B8FF6A", Crown.Rays, Arms.Glaive) { Size = 2.9f, Iron = Piece.Full, Metal = Dyes.Hex("7CAC90"), Robe = coat, Bulk = broad, Hide = WildBreeds.GuardianLion, Mask = new(Dyes.Hex("4E8E74"), 0.045f, 1.3f) }),
         (611, new("B4642A", "4E3222", "E8CCA4", "A8743A", "FFC85A", Crown.Rays, Arms.Trident) { Size = 2.9f, Iron = Piece.Full & ~Piece.Right | Piece.LeftSpikes, Metal = Dyes.Hex("B4805C"), Robe = coat, Bulk = broad, Hide = WildBreeds.GuardianTiger, Mask = new(Dyes.Hex("B0703C"), 0.050f, 1.2f, 0.085f) }),
     ];
@@ -119,7 +119,7 @@ sealed partial class Warlord
         Parallel.ForEach(looks, look =>
         {
             var lord = new Warlord(character, look.Look);
-            lord.Model(new(output, bundle, look.Look.Bulk.Of(Figure.Man), look.Look.Size) { Hung = ("R Weapon", lord.Wake()) }, Monsters.ModelFile(bundle, look.Kind));
+            lord.Model(new(output, bundle, look.Look.Bulk.Of(Figure.Man), look.Look.Size) { Hung = [("R Weapon", lord.Wake()), ("Head", lord.Breath())] }, Monsters.ModelFile(bundle, look.Kind));
         });
         Move(character);
     }
@@ -140,7 +140,7 @@ sealed partial class Warlord
         });
         if (look.Back is Back.Banners or Back.Pelt) mesh.Add(new Cape(0, [CapeCut.Full], Tribe, Black, Gold, 0.30f, 0.32f, Pattern.Brocade, CapeCollar.Clasp).Make(tailor, dyes, tribe: 1));
         var (mask, gaze) = look.Mask is { } forged ? Forged(forged) : Porcelain();
-        mesh.Add(mask).Add(Horns()).Add(look.Hide is { } coat ? Ruff(coat.Hair) : Mane().Add(Helmet()));
+        mesh.Add(mask).Add(Horns()).Add(look.Hide is { } coat ? Ruff(coat.Hair) : look.Back == Back.Banners ? Helmet() : Mane().Add(Helmet()));
         embers.Add(gaze);
         if (look.IsSerpent) hide.Add(Coils());
         List<(string, MeshSketch, Surface)> parts = [("Mesh", Fit(mesh), cloths[look.Silk - 1].OnMonster(ember)), ("Embers", Fit(embers.Add(Runes())), glow), ("Halo", Fit(Halos()), halo), ("Pool", Pool(), pool)];
@@ -176,10 +176,25 @@ sealed partial class Warlord
 
         static ModelNode Rising(string name, params ReadOnlySpan<(string Field, string Value)> fields)
         {
-            var node = new ModelNode(name) { Rotation = Geometry.Rotation(-90, 0, 0), Attributes = { ["With"] = "ParticleSystem", ["ParticleSystem.StartsFull"] = "True" } };
-            foreach (var (field, value) in fields) node.Attributes[$"ParticleSystem.{field}"] = value;
+            var node = Flying(name, fields);
+            node.Rotation = Geometry.Rotation(-90, 0, 0);
             return node;
         }
+    }
+
+    static ModelNode Flying(string name, params ReadOnlySpan<(string Field, string Value)> fields)
+    {
+        var node = new ModelNode(name) { Attributes = { ["With"] = "ParticleSystem", ["ParticleSystem.StartsFull"] = "True" } };
+        foreach (var (field, value) in fields) node.Attributes[$"ParticleSystem.{field}"] = value;
+        return node;
+    }
+
+    /// <summary>It leaves his mouth hot, and stays in the air when he turns his head.</summary>
+    ModelNode Breath()
+    {
+        var breath = Flying("Breath", ("Rate", "9"), ("StaysBehind", "True"), ("Radius", "0.02"), ("Angle", "14"), ("Life", "0.5 1"), ("Speed", "0.25 0.6"), ("Gravity", "-0.05"), ("Size", "0.07 0.20"), ("StartColor", Hex(ember, "48")));
+        breath.Position = (character.Head.Chin + new Vector3(0, -0.01f, 0.13f + (look.Mask?.Snout ?? 0)) - character.Figure.Rig.Joint("Head")) * look.Bulk.Head;
+        return breath;
     }
 
     /// <summary>Old fire burns behind the breastplate: it is seen through a round window and through slits like those of a furnace.</summary>

@@ -56,6 +56,26 @@ public sealed class ThrongTests
         StandApart([ogre, .. hunters]);
     }
 
+    [Fact]
+    public void Around_a_boss_fellows_leave_gaps_in_which_each_is_seen()
+    {
+        using var game = TestGame.InTown(says: "//level 150");
+        var player = game.Server.Player;
+        foreach (var other in player.Zone.Objects.Where(static one => one is Monster or Bot).ToList()) player.Zone.Remove(other);
+        Summons.Boss(player, 603);
+        var boss = player.Zone.Objects.OfType<Boss>().Single();
+        var fellows = Enumerable.Range(0, 6).Select(number => new Hunter(boss.Place + new Vector3(0, 0, 8), player.Zone.Ground!, number, level: 150)).ToList();
+        foreach (var fellow in fellows)
+        {
+            fellow.Look.mLifeInfo[0] = fellow.Life = 10_000_000;
+            player.Zone.Add(fellow);
+        }
+        game.Step(8 * 30);
+
+        Assert.All(fellows, fellow => Assert.True(boss.DamageBy(fellow) > 0));
+        Assert.All(fellows, fellow => Assert.All(fellows.Where(other => other != fellow), other => Assert.True(Vector3.Distance(fellow.Place, other.Place) > 2.5f, $"{fellow.Place} and {other.Place}")));
+    }
+
     static void StandApart(List<WorldObject> all)
     {
         const float slack = 0.75f;                                       // bodies are not round
