@@ -99,7 +99,8 @@ sealed partial class Arena
     void AddFloor()
     {
         const float Wide = 1.5f, Feeder = 0.5f;
-        place.Model("Sign", look.Emblem(Sign)).WithoutShadow();
+        var trodden = new Color(0.42f, 0.42f, 0.48f);                     // whoever fights on it stands out
+        place.Model("Sign", look.Emblem(Sign).Paint(corner => corner.Color * trodden)).WithoutShadow();
         Stand("Sign", Vector2.Zero);
         place.Model("Inlay", Inlay(Petal).Add(Inlay(InnerPetal)).Add(Inlay(static _ => Sign + 1)).Add(Inlay(static _ => Stream - 1.2f)).Flip().Of(Stuff.Plain, look.Inlay).Mirror()).WithoutShadow();
         place.Put("Inlay", new(0, Floor, 0));

@@ -7,7 +7,7 @@ sealed partial class Arena
 {
     public static readonly Look[] Looks =
     [
-        new(13, static radius => Mosaic.Fire(radius, new(0.40f, 0.16f, 0.14f), new(0.14f, 0.13f, 0.18f)), Flame: new(1, 0.50f, 0.16f),
+        new(13, static radius => Mosaic.Fire(radius, new(0.70f, 0.22f, 0.14f), new(0.22f, 0.18f, 0.20f)), Flame: new(1, 0.50f, 0.16f),
             Slabs: new(0.30f, 0.29f, 0.36f), Worn: new(0.19f, 0.19f, 0.26f), Inlay: new(0.86f, 0.56f, 0.26f), Banner: new(0.62f, 0.12f, 0.10f),
             Volcano.Lava, Air: ("FFA050", "5A3A34"), Light: ("FFDCB4", "7E8CD4", "6C4C5C", "2A2448"), Heaven: ("7A5078", "FFA878")),
         new(23, static radius => Mosaic.Lotus(radius, new(0.66f, 0.58f, 0.34f), new(0.14f, 0.34f, 0.44f)), Flame: new(0.40f, 0.85f, 1),
