@@ -113,7 +113,7 @@ public sealed class WorldPainter : IDisposable
         foreach (var run in items.Runs)
         {
             if (isSolid && run.Item.Material.IsSeeThrough) EndSolid();
-            if (!mirrors && run.Item.Material.Look.Name == "Water")
+            if (!mirrors && run.Item.Material.Look.Fragments == "water.frag")
             {
                 mirrors = true;
                 WorldShader.Bind(ShaderValue.Scenery, camera.IsOrthographic || lens is null ? Rlgl.GetTextureIdDefault() : lens.Look(Raylib.GetRenderWidth(), Raylib.GetRenderHeight()));

@@ -64,13 +64,13 @@ public sealed class TownLife : Recipe
             new("Talker", -8, 21.5f, 60), new("Talker", -7, 22.2f, 240),
             AtStall(-16, 15, 135), AtStall(10, 20, 200), AtStall(17, 14, 235), AtStall(20, -12, 290), AtStall(-20, -10, 60),
             AtStall(-8.5f, -22, 20),
-            new Post("Drummer", -11.2f, 32, 60).Moved(1.12f, 0, 180), new("Flutist", -8.7f, 27.2f, 130), new("Greeter", -2.7f, 33.2f, 165), new("Greeter", 3.1f, 28.2f, 230),
+            new Post("Drummer", -11.2f, 32, 60).Moved(1.12f, 0, 180), new("Flutist", -8.7f, 27.2f, 130),
             .. AtDance(-14.5f, -7, 60), .. AtDance(16.4f, 1.6f, 260), .. AtTable(-19.5f, 30, 20), .. AtTable(18, 34, 0), .. AtTable(-33, -29, 0), OnBench("Teller", 3.4f, 3.4f, 45),
             OnBench("Tea drinker", -3.4f, 3.4f, 315),
             OnBench("Tea drinker", 20.5f, 21, 270), .. OnStage(24, -25, 0.45f),
         ],
         [
-            [new(2.8f, 46), new(3.4f, 84), new(-3.4f, 84), new(-2.8f, 46)],
+            [new(2.8f, 67), new(3.4f, 104), new(-3.4f, 104), new(-2.8f, 67)],
             [new(14.5f, 20.5f), new(27, 9), new(33, 6), new(30, -9), new(12, -9), new(11, 8)],
         ], [new(-21, 24.5f), new(28, -14)])
         {
@@ -78,9 +78,9 @@ public sealed class TownLife : Recipe
             Doves = [new("Dove", -3.4f, 20.8f, 10, 0.03f), new("Dove", -3.5f, -15, 330)],
             Walks =
             [
-                .. DragonDance(new(1.4f, 46), new(1.9f, 41), new(5.2f, 37), new(3.4f, 33.4f), new(-3.4f, 33.4f), new(-5.2f, 37), new(-1.9f, 41), new(-1.4f, 46), new(0, 48.5f)),
-                new(["Lady", "Porter", "Confectioner", "Lady", "Gardener", "Lady", "Porter", "Confectioner", "Lady", "Gardener"], IsClosed: false, 1.4f, new(36, 56), new(34, 38), new(27, 31), new(24, 34),
-                    new(18, 36.4f), new(9, 36.7f), new(5.4f, 36.5f), new(1.7f, 38.6f), new(1.6f, 46), new(1.5f, 60), new(-3, 68.5f), new(-10, 69.4f), new(-24, 69.4f)),
+                .. DragonDance(new(3.6f, 52), new(4.6f, 57), new(3.4f, 62), new(0, 64), new(-3.4f, 62), new(-4.6f, 57), new(-3.6f, 52), new(0, 50)),
+                new(["Lady", "Porter", "Confectioner", "Lady", "Gardener"], IsClosed: false, 1.4f, new(36, 56), new(34, 38), new(27, 31), new(24, 34),
+                    new(18, 37.4f), new(10, 41), new(6.4f, 43), new(4.2f, 46), new(5.8f, 52), new(6, 60), new(3, 67.5f), new(-10, 69.4f), new(-24, 69.4f)),
                 Children(new(10, -3.4f), new(14, -3), new(16.6f, -6), new(14, -9), new(10, -8)),
                 Children(new(-3.2f, 25.4f), new(-0.6f, 27), new(2.8f, 26.2f), new(3.9f, 24.4f), new(1.4f, 23.9f), new(-1.6f, 23.6f)),
             ],
@@ -90,8 +90,8 @@ public sealed class TownLife : Recipe
 
         new("z006", 3, 12,
         [
-            AtAnvil(6.2f, 109.4f, 120), new("Sweeper", -9.6f, 117.6f, 250), .. AtGame(-4.8f, 116.8f, 270), .. AtBout(6.6f, 116.8f, 50), new("Talker", 2.6f, 102.4f, 300),
-            new("Talker", 1.5f, 103.1f, 120), new("Sweeper", -24, 158, 60), new Post("Drummer", 10.4f, 113.2f, 300).Moved(1.12f, 0, 180), new Post("Drummer", -11.4f, 116.4f, 60).Moved(1.12f, 0, 180),
+            AtAnvil(6.2f, 109.4f, 120), new("Sweeper", -9.6f, 117.6f, 250), .. AtGame(-4.8f, 116.8f, 270), .. AtBout(6.6f, 116.8f, 50), new("Talker", -8.2f, 101.6f, 300),
+            new("Talker", -9.3f, 102.3f, 120), new("Sweeper", -24, 158, 60), new Post("Drummer", 10.4f, 113.2f, 300).Moved(1.12f, 0, 180), new Post("Drummer", -11.4f, 116.4f, 60).Moved(1.12f, 0, 180),
             new("Greeter", -2.9f, 107.4f, 20), new("Greeter", 3, 112.6f, 340),
             AtStall(-19, 124, 60), AtStall(19, 124, 300), AtStall(-20, 142, 100), AtStall(21, 133, 275),
             .. AtTable(-15, 151, 0), .. AtTable(-13, 164, 70), OnBench("Tea drinker", 3.4f, 146.6f, 135),

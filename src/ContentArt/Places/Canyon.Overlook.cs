@@ -33,17 +33,14 @@ sealed partial class Canyon
             """);
         foreach (var side in new[] { -1, 1 })
         {
-            var channel = new Vector2(side * 3.6f, 110);
-            Stand("Ember channel", channel);
-            for (var along = -4.5f; along <= 4.5f; along += 1.5f)
-                AddPool(land.On(channel + new Vector2(0, along)), 2.4f, fire.WithAlpha(0.34f));
-            place.Put("Sparks", land.On(channel) + new Vector3(0, 0.1f, 0));
+            AddEmbers(new(side * 3.6f, 110));
+            AddEmbers(new(side * 4.4f, 161));                                    // the way up to the hall
             AddPool(land.On(new(side * 5.6f, WallLine + 1.6f)), 5, fire.WithAlpha(0.4f));
             Shine("Beacon", new(side * 5.6f, WallLine + 1.6f));
             place.Put("Flames", land.On(new(side * 5.6f, WallLine + 1.6f)) + new Vector3(0, 3.1f, 0));
         }
 
-        foreach (var (x, z) in new[] { (-8.2f, 119.6f), (9.4f, 119.4f), (-10.5f, 126), (10.5f, 126), (3.6f, 105.6f), (-3.8f, 104.8f) }) Burn(new(x, z));
+        foreach (var (x, z) in new[] { (-8.2f, 119.6f), (9.4f, 119.4f), (-10.5f, 126), (10.5f, 126), (-4.4f, 167.6f), (4.4f, 167.6f), (-4.4f, 154.6f), (4.4f, 154.6f) }) Burn(new(x, z));
 
         var basin = new Vector2(4.4f, 9);
         place.Model("Quenching basin", Furnace.Basin(basin).Occlude(1, 0.7f).Add(Water(basin)))
@@ -68,8 +65,17 @@ sealed partial class Canyon
         place.Put("Vapour", land.On(pool) + new Vector3(0, 0.5f, 0));
         place.Put("Drops", land.On(pool) + new Vector3(0, 0.34f, 0));
         place.Model("Fallen leaves", Household.Fallen(2.6f, 46, crimson, new(0.86f, 0.46f, 0.16f), new(0.72f, 0.30f, 0.14f), ochre)).WithoutShadow();
-        foreach (var (x, z, yaw) in new[] { (-4.2f, 117.5f, 0f), (3.9f, 124.4f, 80), (-3.4f, 121.6f, 140), (-9.8f, 115.6f, 200), (2.2f, 118.6f, 290), (7.4f, 114.5f, 30), (-1, 112, 110) })
+        foreach (var (x, z, yaw) in new[] { (-4.2f, 117.5f, 0f), (3.9f, 124.4f, 80), (-3.4f, 121.6f, 140), (-9.8f, 115.6f, 200), (2.2f, 118.6f, 290), (7.4f, 114.5f, 30), (-1, 112, 110), (-2.2f, 156.4f, 20), (2.6f, 163.2f, 130), (-1.6f, 166.4f, 250), (1.2f, 158.8f, 70), (-5.2f, 147.6f, 180), (5.6f, 141.4f, 40), (-6.4f, 133.4f, 300) })
             Stand("Fallen leaves", new(x, z), yaw);
+    }
+
+    /// <summary>Embers in a channel beside a way, and their light on the stones.</summary>
+    void AddEmbers(Vector2 channel)
+    {
+        Stand("Ember channel", channel);
+        for (var along = -4.5f; along <= 4.5f; along += 1.5f)
+            AddPool(land.On(channel + new Vector2(0, along)), 2.4f, fire.WithAlpha(0.34f));
+        place.Put("Sparks", land.On(channel) + new Vector3(0, 0.1f, 0));
     }
 
     /// <summary>A basin of coals that burns, and its light on the ground.</summary>

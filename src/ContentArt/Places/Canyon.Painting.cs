@@ -10,15 +10,15 @@ sealed partial class Canyon
         trodden = new(0.74f, 0.63f, 0.50f), clay = new(0.50f, 0.34f, 0.26f), sand = new(0.74f, 0.64f, 0.50f),
         ash = new(0.53f, 0.48f, 0.45f), soot = new(0.32f, 0.28f, 0.27f), sinter = new(0.86f, 0.80f, 0.69f),
         iron = new(0.78f, 0.56f, 0.32f),
-        slabs = new(0.47f, 0.44f, 0.44f), slate = new(0.35f, 0.36f, 0.42f), pale = new(0.61f, 0.53f, 0.47f),
-            clinker = new(0.58f, 0.31f, 0.22f);
+        slabs = new(0.40f, 0.41f, 0.46f), slate = new(0.30f, 0.32f, 0.40f), pale = new(0.52f, 0.49f, 0.49f),
+            clinker = new(0.40f, 0.27f, 0.25f);
 
     /// <summary>The shades of the rock's beds, from the lowest up, and how thick each is in metres.</summary>
     static readonly (float Thickness, Color Color)[] shades =
     [
-        (5.5f, new(0.63f, 0.37f, 0.26f)), (1.6f, new(0.78f, 0.56f, 0.42f)), (4, new(0.69f, 0.42f, 0.30f)),
-        (1.2f, new(0.49f, 0.27f, 0.19f)), (3.4f, new(0.73f, 0.47f, 0.33f)), (2.2f, new(0.83f, 0.66f, 0.49f)),
-        (4.6f, new(0.65f, 0.36f, 0.25f)), (1.4f, new(0.51f, 0.29f, 0.21f)), (3, new(0.76f, 0.53f, 0.37f)),
+        (5.5f, new(0.56f, 0.32f, 0.24f)), (1.6f, new(0.66f, 0.43f, 0.33f)), (4, new(0.60f, 0.34f, 0.25f)),
+        (1.2f, new(0.40f, 0.22f, 0.17f)), (3.4f, new(0.62f, 0.38f, 0.28f)), (2.2f, new(0.70f, 0.50f, 0.39f)),
+        (4.6f, new(0.56f, 0.30f, 0.22f)), (1.4f, new(0.42f, 0.24f, 0.18f)), (3, new(0.64f, 0.41f, 0.30f)),
     ];
 
     static readonly float cycle = shades.Sum(static shade => shade.Thickness);
@@ -77,7 +77,7 @@ sealed partial class Canyon
         color = Color.Lerp(color, pale, 0.45f * Ease.Step(3.6f, 2, toWalk + small));
         color = Color.Lerp(color, clinker, 0.8f * strip);
         var drift = Ease.Step(0.2f, 0.55f, small + 0.5f * patches - 0.1f * inside + 0.25f);
-        return (Color.Lerp(color, dust, 0.5f * drift),
+        return (Color.Lerp(color, dust, 0.32f * drift),
             Ease.Step(-0.15f, 0.15f, inside) * Ease.Mix(1, Cobbled, strip) * (1 - Ease.Step(0.75f, 1, drift)));
 
         static float Fold(float value) => value - 13.5f * MathF.Round(value / 13.5f);

@@ -16,7 +16,7 @@ sealed partial class Canyon
         place.Model("Border").WithBorder(land, Cliffs);
         place.Put("Border");
         for (var kind = 0; kind < Kinds; kind++)
-            place.Model($"Mountain {kind + 1}", Rock.Mesa(kind * 3 + 1, 84, 34).Occlude(12, 0.4f, 24)).WithoutShadow();
+            place.Model($"Mountain {kind + 1}", Rock.Mesa(kind * 3 + 1, 84, 34).Paint(static corner => corner.Color * new Color(0.86f, 0.78f, 0.80f)).Occlude(12, 0.4f, 24)).WithoutShadow();
         Surround("Mountain", Kinds, beyond: 30, spacing: 70, chance, point => 0.85f * Low(point));
         Surround("Mountain", Kinds, beyond: 120, spacing: 96, chance, point => 1.5f * Low(point));
 

@@ -69,8 +69,9 @@ sealed partial class Canyon
         foreach (var (model, x, z, yaw) in houses) Stand(model, new(x, z), yaw);
         foreach (var (model, x, z, yaw) in stalls) Stand(model, new(x, z), yaw);
         Furnish(belongings);
-        place.Model("Fire of the people", Inlay.Fire(5, new(0.34f, 0.26f, 0.26f), new(0.47f, 0.38f, 0.36f))).WithoutShadow();
+        place.Model("Fire of the people", Inlay.Fire(5, new(0.19f, 0.19f, 0.23f), new(0.29f, 0.29f, 0.34f))).WithoutShadow();
         Stand("Fire of the people", Square);
+        AddPool(land.On(Square), 3.4f, fire.WithAlpha(0.16f));
         Shine("Brazier", new(-23, 79.5f));
         Shine("Brazier", new(24, 79));
         HangFlags(new(-24, 127), new(24, 127), 8, crimson, teal, ochre, pale);

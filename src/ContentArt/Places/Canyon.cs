@@ -61,7 +61,7 @@ sealed partial class Canyon() : Zone(6, min, max)
 
     protected override float MapWidth => 600;
 
-    protected override string SkyMaterial => """<Material Shader="Sky" Color="B4D2FA66" Tint="FF9678"/>""";
+    protected override string SkyMaterial => """<Material Shader="Sky" Color="A6CCFA66" Tint="C09CC8"/>""";
 
     protected override void Build()
     {
@@ -73,7 +73,7 @@ sealed partial class Canyon() : Zone(6, min, max)
         AddTown();
         AddWorks();
         AddPlants();
-        AddLight(sun: "FFBA7A", sky: "8E94B6", ground: "A06A4E", mist: (55, 760), mistColor: "E8CCBC");
+        AddLight(sun: "FFCB94", sky: "8698CC", ground: "8C6656", mist: (70, 520), mistColor: "A8B2D6");
     }
 
     protected override float Tolerance(Vector2 point) =>

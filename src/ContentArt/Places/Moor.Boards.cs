@@ -38,33 +38,10 @@ sealed partial class Moor
             }
     }
 
-    /// <summary>Where the boards of the square are worn, water stands on them and mirrors moon and lanterns.</summary>
-    static readonly (float X, float Z, float Size)[] puddles =
-        [(2.4f, 54.8f, 1.3f), (-2.1f, 56.3f, 1.5f), (0.4f, 52, 1.2f), (-6.4f, 60.6f, 1.4f), (5.4f, 59, 1.2f), (-1.4f, 66.5f, 1.3f), (6, 72.4f, 1.2f), (-9, 75, 1.4f)];
-
-    void AddPuddles()
-    {
-        const int Around = 20;
-        const float Above = 0.012f;
-        var water = new MeshSketch();
-        foreach (var (x, z, size) in puddles)
-            for (var i = 0; i < Around; i++)
-            {
-                var (here, next) = (i * MathF.Tau / Around, (i + 1) % Around * MathF.Tau / Around);
-                water.Quad(Spot(here, 1, 0), Spot(next, 1, 0), Spot(next, 0.45f, 0.034f), Spot(here, 0.45f, 0.034f)).Triangle(Spot(here, 0.45f, 0.034f), Spot(next, 0.45f, 0.034f), Spot(0, 0, 0.07f));
-
-                // Longer along the boards than across them.
-                Corner Spot(float turn, float share, float depth)
-                {
-                    var (sin, cos) = MathF.SinCos(turn);
-                    var reach = size * share * (1 + 0.30f * MathF.Sin(2 * turn + x) + 0.16f * MathF.Sin(5 * turn + z));
-                    return new(new(x + sin * reach * 1.9f, Boards + Above, z + cos * reach * 0.62f)) { Normal = Vector3.UnitY, Color = new(0.44f, 0.31f, 0.27f, depth) };
-                }
-            }
-        var puddle = place.Model("Puddles", water.Cover(waterSurface).Mirror()).WithoutShadow();
-        puddle.Attributes["MeshRenderer.SortingOrder"] = "-1";
-        place.Put("Puddles");
-    }
+    /// <summary>Rain stands on the worn boards of the square and mirrors moon and lanterns.</summary>
+    void AddPuddles() => AddPuddles(new(-8.4f, 8.4f, 50.4f, 109.8f), Boards + 0.062f, point =>
+        Ease.Step(-0.14f, 0.14f, noise.Cloud(point.X / 9 + 3, point.Y / 3.4f, 3) + 0.2f * Ease.Step(6, 3, MathF.Abs(point.X)))
+        * Ease.Step(0, 1, (point.Y < 59 ? 4.8f : 8.2f) - MathF.Abs(point.X)) * Ease.Step(50.4f, 51.4f, point.Y) * Ease.Step(109.6f, 108, point.Y));
 
     /// <summary>Whether no bridge and no floor goes on beyond a point of an edge.</summary>
     static bool IsEdge(Vector2 point) =>

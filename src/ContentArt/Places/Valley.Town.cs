@@ -39,7 +39,7 @@ sealed partial class Valley
     static readonly (string Model, float X, float Z, float Yaw)[] belongings =
     [
         // On the square
-        ("Well", 16.4f, 31.4f, 200), ("Cart", 20, 29.4f, 215), ("Fruit", -16.8f, 26.6f, 110), ("Drum", -11.2f, 32, 60), ("Game", 6.6f, 25.9f, 0), ("Rug", 6.6f, 25.9f, 0), ("Rug", -6.2f, 26.4f, 35), ("Tub", 3.5f, 30, 0), ("Tub", -3.5f, 30, 0), ("Tub", 3.5f, 34.5f, 0), ("Tub", -3.5f, 34.5f, 0), ("Cookshop", -5, 31.2f, 150), ("Roots", -13.5f, 5, 90),
+        ("Well", 16.4f, 31.4f, 200), ("Cart", 20, 29.4f, 215), ("Fruit", -16.8f, 26.6f, 110), ("Drum", -11.2f, 32, 60), ("Game", 6.6f, 25.9f, 0), ("Rug", 6.6f, 25.9f, 0), ("Rug", -6.2f, 26.4f, 35), ("Cookshop", -5, 31.2f, 150), ("Roots", -13.5f, 5, 90),
         ("Fruit", 14.5f, 7, 250), ("Roots", 23, -5.5f, 270), ("Cart", -29, -14, 40), ("Smithy", 34, 20.5f, 250),
         ("Stores", -30, 26, 120), ("Stores", 23.5f, -8, 280), ("Firewood", 38.5f, 21.5f, 270), ("Roots", -9, -15, 30),
         ("Tea red", -19.5f, 30, 20), ("Tea ochre", -20.5f, 35.2f, 80), ("Tea ochre", 18, 34, 0), ("Tea red", 23, 32, 50),
@@ -50,7 +50,7 @@ sealed partial class Valley
         ("Dummy", 15, -27, 80),
 
         // Along the street to the north gate
-        ("Tub", -7.4f, 38.6f, 0), ("Tub", 7.4f, 38.6f, 0), ("Stores", 8.8f, 53, 270), ("Bench", -8.8f, 57, 90),
+        ("Stores", 8.8f, 53, 270), ("Bench", -8.8f, 57, 90),
         ("Tub", -8.6f, 67.5f, 0),
         ("Firewood", 9.4f, 70, 270), ("Cart", -8.6f, 85, 10), ("Bench", 8.8f, 83, 270), ("Stores", -9, 100, 90),
         ("Tub", 8.6f, 104, 0),
@@ -150,9 +150,10 @@ sealed partial class Valley
         foreach (var (model, x, z, yaw) in stalls) Stand(model, new(x, z), yaw);
         foreach (var shade in shades) Stand("Planter", shade, scale: 0.7f);
         foreach (var tree in welcomes) Stand("Planter", tree, scale: 0.34f);
-        place.Model("Lotus of the people", Inlay.Lotus(Rill.Inner, slate, new(0.58f, 0.55f, 0.50f))).WithoutShadow();
+        place.Model("Lotus of the people", Inlay.Lotus(Rill.Inner, new(0.20f, 0.27f, 0.33f), new(0.27f, 0.35f, 0.42f))).WithoutShadow();
         Stand("Lotus of the people", lotus);
         AddRills();
+        AddPuddles();
         AddFallenBlossoms();
         (float X, float Z)[] banners =
             [(31, 10), (31, -10), (-31, 9), (-31, -7), (7, -31), (21, -31)];
@@ -198,6 +199,15 @@ sealed partial class Valley
             place.Model(name + " water", water).WithoutShadow().Attributes["MeshRenderer.SortingOrder"] = "-1";
         }
     }
+
+    /// <summary>It has rained at night: the lotus lies under thin water, and the slabs before the arch mirror it.</summary>
+    void AddPuddles() => AddPuddles(new(-6, 6, 16, 45), TownHeight + 0.062f, point =>
+    {
+        var toLotus = Vector2.Distance(point, lotus);
+        var drops = noise.Cloud(point.X / 4.2f + 11, point.Y / 4.2f, 3);
+        return toLotus < Rill.Middle ? Ease.Step(-0.3f, 0.05f, drops) * Ease.Step(Rill.Inner + 0.1f, Rill.Inner - 0.9f, toLotus)
+            : Ease.Step(0.02f, 0.28f, drops) * Ease.Step(Rill.Outer + 0.2f, Rill.Outer + 1.2f, toLotus) * Ease.Step(5.4f, 4, MathF.Abs(point.X)) * Ease.Step(45, 42, point.Y);
+    });
 
     /// <summary>What newcomers see first: the town's crane in its pool, under a tree in blossom.</summary>
     void AddPool()

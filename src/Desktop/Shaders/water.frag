@@ -1,5 +1,5 @@
 // Still water: clear at the shore and dark where it is deep, with small ripples that drift. It mirrors what stands around it, and the sky.
-// The opacity of the vertex colour tells how deep it is, from 0 at the shore to 1.
+// The opacity of the vertex colour tells how deep it is, from 0 at the shore to 1. A puddle is clear, and its opacity tells how wet the floor is.
 
 #include "light.glsl"
 
@@ -19,6 +19,13 @@ float wave(vec2 point, vec2 direction, float speed)
     return cos(dot(point, direction) + time * speed);
 }
 
+// Metres to what water mirrors: the land around a lake, the houses around a square.
+#ifdef PUDDLE
+const float Around = 32.0;
+#else
+const float Around = 120.0;
+#endif
+
 // The sky in a direction, from the strip that runs around the horizon.
 vec3 skyTowards(vec3 look)
 {
@@ -33,7 +40,7 @@ vec3 mirroredTowards(vec3 look)
     if (textureSize(scenery, 0).x < 2) return sky;
 
     float distance = length(place);
-    vec4 spot = view * vec4(place + look * max(120.0 - distance, 0.7 * distance), 1.0);
+    vec4 spot = view * vec4(place + look * max(Around - distance, 0.7 * distance), 1.0);
     vec2 at = spot.xy / max(spot.w, 0.01) * 0.5 + 0.5;
     vec2 inside = smoothstep(0.0, 0.05, at) * smoothstep(1.0, 0.9, at);
     return mix(sky, texture(scenery, at).rgb * 0.96, inside.x * inside.y);
@@ -53,6 +60,12 @@ void main()
     slope *= 0.03 * breeze / (1.0 + distance * 0.07);
     vec3 normal = normalize(vec3(slope.x, 1.0, slope.y));
 
+#ifdef PUDDLE
+    normal = normalize(vec3(0.4 * normal.x, normal.y, 0.4 * normal.z));
+    float glance = 1.0 - max(dot(-look, normal), 0.0);
+    result = vec4(misted(mirroredTowards(reflect(look, normal)), place) * tone.rgb, (0.12 + 0.85 * glance * glance) * tone.a);
+    return;
+#endif
     float depth = tone.a;
     vec3 shallow = vec3(0.45, 0.60, 0.54), deep = vec3(0.13, 0.27, 0.30);
     vec3 water = mix(shallow, deep, smoothstep(0.0, 0.9, depth)) * tone.rgb;

@@ -5,49 +5,76 @@ namespace Vantor.ContentArt.Places;
 
 /// <summary>
 /// The signs of peoples, let into the floors of their squares: cut pieces of marble, each figure with a light and a
-/// dark side and a line of brass around it. Whoever stands on them is what one looks at, so they are pale.
+/// dark side and a line of brass around it, on a floor of dark stones.
 /// </summary>
 static class Inlay
 {
     /// <summary>How high the lowest figures lie, and how much higher each that covers others.</summary>
     const float Floor = 0.026f, Layer = 0.005f;
 
-    const float Line = 0.016f, Joint = 0.05f;
+    const float Line = 0.022f, Joint = 0.05f;
 
-    static readonly Color brass = new(0.62f, 0.49f, 0.33f), marble = new(0.95f, 0.91f, 0.85f), dull = new(0.58f, 0.53f, 0.49f);
+    static readonly Color brass = new(0.80f, 0.62f, 0.34f), ember = new(1, 0.50f, 0.18f), marble = new(0.95f, 0.91f, 0.85f), dull = new(0.58f, 0.53f, 0.49f);
 
-    /// <summary>A lotus in the middle of a floor of small stones, cut from marbles that are hardly brighter than those.</summary>
+    /// <summary>A lotus as it lies on a pond.</summary>
     public static MeshSketch Lotus(float radius, Color border, Color field)
     {
-        Color rose = new(0.74f, 0.52f, 0.52f), jade = new(0.46f, 0.54f, 0.48f);
-        var size = 0.62f * radius;
+        Color rose = new(0.86f, 0.46f, 0.54f), jade = new(0.24f, 0.46f, 0.40f);
+        var size = 0.78f * radius;
         return Mosaic.Plain(radius, border, field)
-            .Add(Flower(8, 0.4f, 0.84f * size, 0.17f * size, 22.5f, 0, 0, jade, new(0.56f, 0.63f, 0.55f)))
+            .Add(Flower(8, 0.4f, 0.84f * size, 0.17f * size, 22.5f, 0, 0, jade, new(0.46f, 0.64f, 0.52f)))
             .Add(Flower(8, 0.4f, 0.78f * size, 0.14f * size, 0, 0, 1, rose, marble))
-            .Add(Flower(8, 0.2f, 0.52f * size, 0.11f * size, 22.5f, 0, 2, new(0.70f, 0.46f, 0.47f), new(0.88f, 0.74f, 0.70f)))
+            .Add(Flower(8, 0.2f, 0.52f * size, 0.11f * size, 22.5f, 0, 2, new(0.84f, 0.40f, 0.50f), new(0.96f, 0.78f, 0.76f)))
             .Add(Disc(0.07f * size, brass)).Add(Hoop(0.985f * radius, 1));
     }
 
-    /// <summary>A fire whose tongues all turn one way.</summary>
+    /// <summary>A crescent within a ring of small moons, let into wood.</summary>
+    public static MeshSketch Moon(float radius)
+    {
+        const int Moons = 16, Boards = 40;
+        Color pearl = new(0.90f, 0.88f, 1), night = new(0.13f, 0.11f, 0.20f);
+        var moon = new MeshSketch();
+        for (var board = 0; board < Boards; board++)
+            foreach (var (from, to, shade) in new[] { (0.04f, 0.795f, 0.72f + 0.07f * (board * 7 % 5)), (0.805f, 1, 0.5f) })
+                moon.Add(Laid([At(board, to), At(board + 0.97f, to), At(board + 0.97f, from), At(board, from)], -2, night * new Color(shade, shade, shade)));
+        moon.Add(Strip(18, Sides, 1, pearl, new(0.98f, 0.86f, 0.66f))).Add(Hoop(0.985f * radius, 1)).Add(Hoop(0.80f * radius, 1));
+        for (var i = 0; i < Moons; i++)
+        {
+            var (sin, cos) = MathF.SinCos(i * MathF.Tau / Moons);
+            moon.Add(Disc(0.052f * radius, Color.Lerp(pearl, brass, i % 2 * 0.7f)).Move(sin * 0.892f * radius, 0, cos * 0.892f * radius));
+        }
+        return moon;
+
+        (Vector2, Vector2) Sides(float share)
+        {
+            var (sin, cos) = MathF.SinCos((share - 0.5f) * 1.36f * MathF.PI);
+            var way = new Vector2(sin, cos) * radius;
+            return (way * 0.66f, way * (0.66f - 0.24f * MathF.Sin(MathF.PI * share)));
+        }
+
+        Vector2 At(float board, float away) => MathF.SinCos(board * MathF.Tau / Boards) is var (sin, cos) ? new Vector2(sin, cos) * away * radius : default;
+    }
+
+    /// <summary>A fire whose tongues all turn one way. Embers glow in its seams.</summary>
     public static MeshSketch Fire(float radius, Color border, Color field)
     {
         Color flame = new(0.58f, 0.27f, 0.20f), amber = new(0.78f, 0.52f, 0.32f);
         var size = 0.5f * radius;
         return Mosaic.Plain(radius, border, field)
-            .Add(Flower(9, 0.4f, 0.88f * size, 0.13f * size, 0, 0.24f * size, 0, new(0.34f, 0.19f, 0.17f), flame))
-            .Add(Flower(9, 0.3f, 0.66f * size, 0.10f * size, 14, 0.18f * size, 1, flame, amber))
-            .Add(Flower(9, 0.15f, 0.42f * size, 0.07f * size, 30, 0.12f * size, 2, amber, new(0.90f, 0.76f, 0.54f)))
+            .Add(Flower(9, 0.4f, 0.88f * size, 0.13f * size, 0, 0.24f * size, 0, new(0.20f, 0.13f, 0.14f), flame, glows: true))
+            .Add(Flower(9, 0.3f, 0.66f * size, 0.10f * size, 14, 0.18f * size, 1, flame, amber, glows: true))
+            .Add(Flower(9, 0.15f, 0.42f * size, 0.07f * size, 30, 0.12f * size, 2, amber, new(0.90f, 0.76f, 0.54f), glows: true))
             .Add(Disc(0.06f * size, brass)).Add(Hoop(0.985f * radius, 1));
     }
 
     /// <summary>Petals around a middle.</summary>
     /// <param name="bend">How far their tips lie aside.</param>
-    static MeshSketch Flower(int petals, float from, float to, float wide, float turn, float bend, int layer, Color root, Color tip)
+    static MeshSketch Flower(int petals, float from, float to, float wide, float turn, float bend, int layer, Color root, Color tip, bool glows = false)
     {
         var flower = new MeshSketch();
         var pieces = Math.Clamp((int)((to - from) / 0.24f), 3, 12);
         for (var petal = 0; petal < petals; petal++)
-            flower.Add(Strip(pieces, Sides, layer, root, tip).Turn(Vector3.UnitY, turn + petal * 360f / petals));
+            flower.Add(Strip(pieces, Sides, layer, root, tip, glows).Turn(Vector3.UnitY, turn + petal * 360f / petals));
         return flower;
 
         (Vector2, Vector2) Sides(float share)
@@ -70,7 +97,8 @@ static class Inlay
 
     /// <summary>Pieces in a row, cut in half along their middle.</summary>
     /// <param name="sides">Its left and its right edge, from 0 to 1 along the row.</param>
-    static MeshSketch Strip(int pieces, Func<float, (Vector2 Left, Vector2 Right)> sides, int layer, Color root, Color tip)
+    /// <param name="glows">Whether embers lie in the line around it, not brass.</param>
+    static MeshSketch Strip(int pieces, Func<float, (Vector2 Left, Vector2 Right)> sides, int layer, Color root, Color tip, bool glows = false)
     {
         var (strip, chance) = (new MeshSketch(), new Random(pieces));
         for (var piece = 0; piece < pieces; piece++)
@@ -81,16 +109,18 @@ static class Inlay
             var color = Color.Lerp(root, tip, (piece + 0.5f) / pieces);
             strip.Add(Laid([cut.Left, far, near, from.Left], layer, Shade(color, 1)))
                 .Add(Laid([far, cut.Right, from.Right, near], layer, Shade(color, 0.80f)))
-                .Add(Laid([Beside(to, -1), to.Left, from.Left, Beside(from, -1)], layer, brass))
-                .Add(Laid([to.Right, Beside(to, 1), Beside(from, 1), from.Right], layer, brass));
+                .Add(Seam([Beside(to, -1), to.Left, from.Left, Beside(from, -1)]))
+                .Add(Seam([to.Right, Beside(to, 1), Beside(from, 1), from.Right]));
         }
         return strip;
 
-        // No two pieces are from the same block, and many feet have dulled all of them.
+        MeshSketch Seam(Vector2[] corners) => glows ? Laid(corners, layer, ember).Cover(Grotto.Shining) : Laid(corners, layer, brass);
+
+        // No two pieces are from the same block, and feet have dulled some of them.
         Color Shade(Color color, float light)
         {
             var shade = light * (0.70f + 0.24f * chance.NextSingle());
-            return Color.Lerp(color, dull, 0.34f + 0.22f * chance.NextSingle()) * new Color(shade, shade, shade);
+            return Color.Lerp(color, dull, 0.12f + 0.2f * chance.NextSingle()) * new Color(shade, shade, shade);
         }
 
         static Vector2 Beside((Vector2 Left, Vector2 Right) sides, int side)

@@ -1,0 +1,30 @@
+using Vantor.ContentArt.Modelling;
+using Vantor.Engine;
+
+namespace Vantor.ContentArt.Places;
+
+/// <summary>What rain left on the floors of towns: thin water that mirrors roofs, lights and the sky.</summary>
+abstract partial class Zone
+{
+    static readonly Surface puddleSurface = new("Puddle") { Shader = "Puddle", IsSeeThrough = true };
+
+    /// <summary>Lets water stand on a level floor.</summary>
+    /// <param name="height">Of its surface.</param>
+    /// <param name="wetness">At a point, from 0 where the floor is dry to 1.</param>
+    protected void AddPuddles(Area area, float height, Func<Vector2, float> wetness)
+    {
+        const float Step = 0.6f;
+        var water = new MeshSketch();
+        for (var x = area.West; x < area.East; x += Step)
+            for (var z = area.South; z < area.North; z += Step)
+            {
+                var (a, b, c, d) = (Spot(x, z), Spot(x, z + Step), Spot(x + Step, z + Step), Spot(x + Step, z));
+                if (a.Color.A + b.Color.A + c.Color.A + d.Color.A > 0) water.Quad(a, b, c, d);
+            }
+        var puddles = place.Model("Puddles", water.Cover(puddleSurface).Mirror()).WithoutShadow();
+        puddles.Attributes["MeshRenderer.SortingOrder"] = "-1";
+        place.Put("Puddles");
+
+        Corner Spot(float x, float z) => new(new(x, height, z)) { Normal = Vector3.UnitY, Color = Color.White.WithAlpha(wetness(new(x, z))) };
+    }
+}
