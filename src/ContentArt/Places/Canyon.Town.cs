@@ -89,7 +89,7 @@ sealed partial class Canyon
         foreach (var (point, yaw) in mainRoad.Beside(24, 7.6f, 36, 380))
             if (toRiver.At(point) > 9) Shine("Lantern", point, yaw);
         foreach (var (point, yaw) in mainRoad.Beside(8, 9.4f, 44, 76)) Stand("Banner", point, yaw);
-        foreach (var (x, z) in new[] { (30.5f, 128f), (30.5f, 166), (11, 171) })
+        foreach (var (x, z) in new[] { (30.5f, 128f), (30.5f, 166), (17, 172.5f) })
         {
             Stand("Banner", new(-x, z), East);
             Stand("Banner", new(x, z), West);

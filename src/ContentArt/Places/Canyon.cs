@@ -73,7 +73,7 @@ sealed partial class Canyon() : Zone(6, min, max)
         AddTown();
         AddWorks();
         AddPlants();
-        AddLight(sun: "FFCB94", sky: "8698CC", ground: "8C6656", mist: (70, 520), mistColor: "A8B2D6");
+        AddLight(sun: "FFCB94", sky: "8698CC", ground: "8C6656", mist: (58, 400), mistColor: "9EACD8");
     }
 
     protected override float Tolerance(Vector2 point) =>

@@ -154,6 +154,7 @@ sealed partial class Valley
         Stand("Lotus of the people", lotus);
         AddRills();
         AddPuddles();
+        AddRipples(land.On(lotus));
         AddFallenBlossoms();
         (float X, float Z)[] banners =
             [(31, 10), (31, -10), (-31, 9), (-31, -7), (7, -31), (21, -31)];
@@ -206,7 +207,7 @@ sealed partial class Valley
         var toLotus = Vector2.Distance(point, lotus);
         var drops = noise.Cloud(point.X / 4.2f + 11, point.Y / 4.2f, 3);
         return toLotus < Rill.Middle ? Ease.Step(-0.3f, 0.05f, drops) * Ease.Step(Rill.Inner + 0.1f, Rill.Inner - 0.9f, toLotus)
-            : Ease.Step(0.02f, 0.28f, drops) * Ease.Step(Rill.Outer + 0.2f, Rill.Outer + 1.2f, toLotus) * Ease.Step(5.4f, 4, MathF.Abs(point.X)) * Ease.Step(45, 42, point.Y);
+            : Ease.Step(-0.12f, 0.14f, drops) * Ease.Step(Rill.Outer + 0.2f, Rill.Outer + 1.2f, toLotus) * Ease.Step(4.8f, 3.4f, MathF.Abs(point.X) + 2 * drops) * Ease.Step(45, 42, point.Y);
     });
 
     /// <summary>What newcomers see first: the town's crane in its pool, under a tree in blossom.</summary>

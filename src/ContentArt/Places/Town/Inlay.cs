@@ -31,7 +31,7 @@ static class Inlay
     /// <summary>A crescent within a ring of small moons, let into wood.</summary>
     public static MeshSketch Moon(float radius)
     {
-        const int Moons = 16, Boards = 40;
+        const int Moons = 16, Boards = 40, Stars = 26;
         Color pearl = new(0.90f, 0.88f, 1), night = new(0.13f, 0.11f, 0.20f);
         var moon = new MeshSketch();
         for (var board = 0; board < Boards; board++)
@@ -42,6 +42,12 @@ static class Inlay
         {
             var (sin, cos) = MathF.SinCos(i * MathF.Tau / Moons);
             moon.Add(Disc(0.052f * radius, Color.Lerp(pearl, brass, i % 2 * 0.7f)).Move(sin * 0.892f * radius, 0, cos * 0.892f * radius));
+        }
+        for (var star = 0; star < Stars; star++)                                 // in the opening of the crescent
+        {
+            var (sin, cos) = MathF.SinCos(MathF.PI + 2.1f * MathF.Sin(star * 2.4f));
+            var away = (0.12f + 0.6f * (star * 7 % Stars) / Stars) * radius;
+            moon.Add(Disc((0.008f + 0.004f * (star % 4)) * radius, star % 3 == 0 ? brass : pearl).Move(sin * away, 0, cos * away));
         }
         return moon;
 
