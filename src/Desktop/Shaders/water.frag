@@ -65,8 +65,7 @@ void main()
     float glance = 1.0 - max(dot(-look, normal), 0.0);
     float mirrors = 0.12 + 0.85 * glance * glance, covers = mix(0.3, 1.0, mirrors);           // wet stone is darker
     result = vec4(misted(mirroredTowards(reflect(look, normal)), place) * mirrors / covers, covers * tone.a);
-    return;
-#endif
+#else
     float depth = tone.a;
     vec3 shallow = vec3(0.45, 0.60, 0.54), deep = vec3(0.13, 0.27, 0.30);
     vec3 water = mix(shallow, deep, smoothstep(0.0, 0.9, depth)) * tone.rgb;
@@ -94,4 +93,5 @@ void main()
 
     float cover = mix(0.6, 0.97, smoothstep(0.0, 0.7, depth));
     result = vec4(misted(surface, place), max(cover, mirror) * smoothstep(0.0, 0.07, depth));
+#endif
 }
