@@ -63,7 +63,7 @@ void main()
 #ifdef PUDDLE
     normal = normalize(vec3(0.4 * normal.x, normal.y, 0.4 * normal.z));
     float glance = 1.0 - max(dot(-look, normal), 0.0);
-    float mirrors = 0.12 + 0.85 * glance * glance, covers = mix(0.3, 1.0, mirrors);           // wet stone is darker
+    float mirrors = 0.12 + 0.85 * glance * glance, covers = mix(0.16, 1.0, mirrors);           // wet stone is darker
     result = vec4(misted(mirroredTowards(reflect(look, normal)), place) * mirrors / covers, covers * tone.a);
 #else
     float depth = tone.a;
