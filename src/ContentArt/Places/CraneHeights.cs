@@ -81,7 +81,7 @@ sealed class CraneHeights() : Outland(20, seed: 151, Usual, new(-6, 14), [new(-6
         Line("Rope posts", 4, 0.8f, share: 0.28f);
         AddPlants();
         AddDrift("FFD8E2", rate: 14);
-        AddLight(sun: "FFDCA6", sky: "8E9AC2", ground: "847868", mist: (80, 700), mistColor: "F8E8E4");
+        AddLight(sun: "FFDCA6", sky: "8E9AC2", ground: "847868", mist: (100, 860), mistColor: "F8E8E4");
     }
 
     void AddRocks()
@@ -100,9 +100,13 @@ sealed class CraneHeights() : Outland(20, seed: 151, Usual, new(-6, 14), [new(-6
 
     void AddPlants()
     {
+        AddTree("Blossom 1", new Tree(21).Round(Leaf.Blossom, 5.5f, 6.9f, Color.White), 0.6f);
+        AddTree("Blossom 2", new Tree(22).Cherry(7.4f, 9.4f), 0.6f);                       // boughs that reach far out
+        AddTree("Blossom 3", new Tree(23).Round(Leaf.Blossom, 8.6f, 5.2f, new(1, 0.80f, 0.86f)), 0.6f);
+        AddTree("Blossom 4", new Tree(24).Round(Leaf.Foliage, 8.2f, 6.6f, new(0.96f, 1, 0.80f)), 0.6f);     // spring has not reached all of them
+        AddTree("Willow 1", new Tree(27).Willow(8.5f, 0.9f), 0.7f);
         for (var kind = 1; kind <= 2; kind++)
         {
-            AddTree($"Blossom {kind}", new Tree(kind + 20).Round(Leaf.Blossom, 4.4f + 1.1f * kind, 7.4f - 0.5f * kind, kind == 2 ? new(1, 0.93f, 0.95f) : Color.White), 0.6f);
             AddTree($"Pine {kind}", new Tree(kind).Pine(9 + kind), 0.8f);
             AddTree($"Bamboo {kind}", new Tree(kind + 40).Bamboo(7.5f), 1.2f);
             place.Model($"Tea {kind}", Meadow.Tufts(kind + 8, Leaf.Foliage, 4, 0.95f).Scale(1, 1, 0.4f)).WithoutShadow();
@@ -111,8 +115,9 @@ sealed class CraneHeights() : Outland(20, seed: 151, Usual, new(-6, 14), [new(-6
         place.Model("Flowers", Meadow.Tufts(2, Leaf.Flowers, 7, 0.62f)).WithoutShadow();
         foreach (var road in roads)
             foreach (var (point, yaw) in road.Beside(19, road.Width / 2 + 4.5f, 30, road.Length - 112))
-                if (IsFree(point, 2)) Stand($"Blossom {chance.Next(2) + 1}", point, yaw, 0.9f + 0.3f * chance.NextSingle(), name: "Wood of the road");
-        Plant("Blossom", 2, 21.5f, point => Level(point) < 0.3f ? 0.35f : 0.06f);
+                if (IsFree(point, 2)) Stand($"Blossom {chance.Next(3) + 1}", point, yaw, 0.9f + 0.3f * chance.NextSingle(), name: "Wood of the road");
+        Plant("Blossom", 4, 21.5f, point => Level(point) < 0.3f ? 0.35f : 0.06f);
+        Plant("Willow", 1, 13, point => land.At(point) < WaterHeight(point) + 1.3f ? 0.4f : 0);
         Plant("Pine", 2, 21, point => Level(point) < 0.1f ? Groves(point) : 0);
         Plant("Bamboo", 2, 5.5f, point => 0.8f * (1 - Ease.Step(12, 30, Vector2.Distance(point, new(150, 20)))) + 0.8f * (1 - Ease.Step(12, 30, Vector2.Distance(point, new(-10, -120)))));
         AddBoulders();

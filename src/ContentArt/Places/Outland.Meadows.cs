@@ -29,9 +29,28 @@ abstract partial class Outland
     Color Overgrown(Color soil, Vector2 point)
     {
         soil = Color.Lerp(soil, Tint(soil, 0.66f, 0.80f, 0.74f), 0.9f * HighGrass(point) * Math.Min(Verges, 1));
-        soil = Color.Lerp(soil, Tint(soil, 1.16f, 1.06f, 0.78f), 0.7f * Ease.Step(0.05f, 0.3f, noise.Cloud(point.X / 24 + 40, point.Y / 24, 3)));
+        soil = Color.Lerp(soil, Tint(soil, 1.10f, 1.02f, 0.82f), 0.7f * Ease.Step(0.05f, 0.3f, noise.Cloud(point.X / 24 + 40, point.Y / 24, 3)));
         var heads = Flowering(point) * Ease.Step(0, 0.35f, noise.Cloud(point.X / 0.9f, point.Y / 0.9f + 30, 2));
         return heads > 0 ? Color.Lerp(soil, Drifts[KindOfDrift(point)].WithAlpha(soil.A), 0.5f * heads) : soil;
+    }
+
+    /// <summary>Where the sun stands, as seen from above.</summary>
+    Vector2 ToSun => -Geometry.Rotation(SunTurn).Rotate(Vector3.UnitZ) is var way ? Vector2.Normalize(new(way.X, way.Z)) : default;
+
+    /// <summary>
+    /// Tussocks and swells of the land, lit from where the sun stands: bright and warm on its side, blue on the other. From afar nothing else tells that a meadow
+    /// is no lawn.
+    /// </summary>
+    Color InRelief(Color soil, Vector2 point)
+    {
+        var bare = Ease.Step(0.17f, 0.27f, noise.Cloud(point.X / 21 + 16, point.Y / 21 + 5, 4));
+        soil = Color.Lerp(soil, Tint(Earth, 0.92f, 0.90f, 0.84f).WithAlpha(soil.A), 0.55f * bare * Math.Min(Tufts, 1));
+        var (near, far) = (ToSun * 0.55f, ToSun * 3);
+        var light = 3.2f * Tufts * (Tussocks(point - near) - Tussocks(point + near)) + 2.6f * (Swells(point - far) - Swells(point + far));
+        return light > 0 ? Color.Lerp(soil, Tint(soil, 1.15f, 1.15f, 1.02f), Math.Min(light, 1)) : Color.Lerp(soil, Tint(soil, 0.46f, 0.60f, 0.66f), Math.Min(-light, 1));
+
+        float Tussocks(Vector2 at) => noise.Cloud(at.X / 3.8f + 50, at.Y / 3.8f, 2);
+        float Swells(Vector2 at) => noise.Cloud(at.X / 22, at.Y / 22 + 33, 2);
     }
 
     /// <summary>Clouds stand over the land: between their shadows the ground is warm.</summary>
@@ -76,12 +95,13 @@ abstract partial class Outland
         place.Model("Turf", Meadow.Tufts(17, Leaf.Grass, 4, 0.40f).Paint(corner => corner.Color * tint)).WithoutShadow();
         land.Scatter(1.42f, chance, point => IsFree(point, 0.2f) ? Math.Min(1.3f * Verges, 1) * Welcome(point, 32) * 0.8f : 0, point => Lay("Turf", point, chance, 0.7f + 0.6f * chance.NextSingle()));
         for (var kind = 0; kind < Shades; kind++) place.Model($"Far grass {kind + 1}", Meadow.Afar(1.9f, 0.95f, tint * shade * Tint(Color.White, 0.62f + 0.13f * kind, 0.62f + 0.13f * kind, 0.62f + 0.13f * kind))).WithoutShadow();
-        land.Scatter(3.9f, chance, point => IsFree(point, 1.5f) ? Math.Min(Verges, 1) * Beyond(point) * (0.25f + 0.75f * HighGrass(point)) : 0, point => Lay($"Far grass {ShadeOf(point, green)}", point, chance, Thinning(point)));
+        land.Scatter(3.7f, chance, point => IsFree(point, 1.5f) ? Math.Min(Verges, 1) * Beyond(point) * (0.3f + 0.7f * HighGrass(point)) : 0,
+            point => Lay($"Far grass {Math.Clamp(ShadeOf(point, green) + chance.Next(-1, 3), 1, Shades)}", point, chance, Thinning(point)));
         if (Blooms == 0) return;
         foreach (var (i, color) in Drifts.Index())
         {
             place.Model($"Drift {i + 1}", Meadow.Drift(i + 5, 7, 0.66f, tint, color)).WithoutShadow();
-            place.Model($"Far drift {i + 1}", Meadow.Blossoms(i + 5, 2, 0.3f, smallest: 0.09f, color)).WithoutShadow();
+            place.Model($"Far drift {i + 1}", Meadow.Blossoms(i + 5, 4, 0.5f, smallest: 0.13f, color)).WithoutShadow();
         }
         land.Scatter(1.9f, chance, point => IsFree(point, 0.7f) ? 0.75f * Welcome(point, 60) * Flowering(point) : 0, point => Lay($"Drift {KindOfDrift(point) + 1}", point, chance));
         land.Scatter(2.9f, chance, point => IsFree(point, 1) ? 0.8f * Beyond(point) * Flowering(point) : 0, point => Lay($"Far drift {KindOfDrift(point) + 1}", point, chance));

@@ -21,9 +21,6 @@ abstract partial class Outland
     /// <param name="Lamps">Where it shines.</param>
     readonly record struct Making(Func<MeshSketch> Make, (Vector3 Middle, Vector3 Size)[] Solids, Glow Glow = default, params Vector3[] Lamps)
     {
-        /// <summary>The light that leaves it.</summary>
-        public Func<MeshSketch>? Rays { get; init; }
-
         /// <summary>How wide the water is that falls over it, and from which height.</summary>
         public (float Wide, float High) Fall { get; init; }
     }
@@ -33,10 +30,7 @@ abstract partial class Outland
         ["Blossoming elder"] = new(static () => Wonder.Elder(3, Leaf.Blossom, Color.White), [(new(0, 8, 0), new(5, 22, 5))]),
         ["Green elder"] = new(static () => Wonder.Elder(5, Leaf.Foliage, Color.White), [(new(0, 8, 0), new(5, 22, 5))]),
         ["Perch"] = new(Wonder.Perch, [(new(0, 8, 0), new(22, 22, 19))]),
-        ["Great owl"] = new(static () => Idol.Owl(4200, 10.5f), [(new(0, 8, 0), new(12, 22, 11))], new(new(1, 0.66f, 0.26f), 1, 30, 2.6f), [.. Idol.OwlEyes.Select(static eye => eye * 10.5f)])
-        {
-            Rays = static () => MeshSketch.Of(Idol.OwlEyes.Select(static eye => Shaft(eye * 10.5f, 0.9f, new(1, 0.70f, 0.30f, 0.34f), new(eye.X * 22, 0, 40), 5, new(1, 0.6f, 0.25f, 0)))),
-        },
+        ["Great owl"] = new(static () => Idol.Owl(4200, 10.5f), [(new(0, 8, 0), new(12, 22, 11))], new(new(1, 0.66f, 0.26f), 1, 30, 2.6f), [.. Idol.OwlEyes.Select(static eye => eye * 10.5f)]),
         ["Guardian"] = new(Wonder.Guardian, [(new(0, 8, 1), new(10, 22, 11))]),
         ["Crows' oak"] = new(Wonder.CrowsOak, [(new(0, 8, 0), new(5, 22, 5))]),
         ["Waterfall"] = new(Wonder.Waterfall, [(new(0, 8, -6), new(48, 22, 22))]) { Fall = (10, 20) },
@@ -156,7 +150,6 @@ abstract partial class Outland
     {
         var model = place.Model(name, making.Make().Occlude(3, 0.5f));
         foreach (var (middle, size) in making.Solids) model.WithBox(Solid.Building, middle, size);
-        if (making.Rays is { } rays) model.Add([new ModelNode("Rays") { Mesh = rays() }.WithoutShadow()]);
         if (making.Fall.Wide > 0) AddFallingWater($"{name}'s water", making.Fall.Wide, making.Fall.High);
         if (making.Lamps.Length > 0) Light(name, making.Glow, making.Lamps);
     }

@@ -16,7 +16,7 @@ sealed class OwlForest(int number = 18, int seed = 127, Weather? weather = null)
 
     static readonly Vector2[] clearings = [new(-110, 92), new(96, 102), new(-84, -96), new(92, -92), new(4, -150), new(-168, 30), new(168, -40), new(-236, 0), new(236, 0), new(0, 236)];
 
-    protected override Sight[] Sights => [new("Great owl", 92, 13, Turn: -8), new("Green elder", 88, 20), new("Great owl", 88, 14, Turn: -8)];
+    protected override Sight[] Sights => [new("Great owl", 110, -27, Scale: 1.3f), new("Green elder", 88, 20), new("Great owl", 88, 14, Turn: -8)];
 
     protected override Mere[] Meres => [new(70, -23, 21, 17), new(52, 26, 16, 13), new(54, -22, 18, 15)];
 
@@ -60,7 +60,7 @@ sealed class OwlForest(int number = 18, int seed = 127, Weather? weather = null)
     {
         AddOwls();
         PaveWithStones(paving);
-        place.Model("Wayside mushrooms", Grotto.Mushrooms(2, 2).Scale(1.9f).Paint(Aglow)).WithoutShadow();
+        place.Model("Wayside mushrooms", Grotto.Mushrooms(2, 3, around: 18).Scale(1.9f)).WithoutShadow();
         Light("Wayside mushrooms", new(pale, 1.3f, 12, 1.5f), new Vector3(0, 1.2f, 0));
         Line("Wayside mushrooms", 27, 1.3f, share: 0.75f);
         AddFurniture("Stone lantern");
@@ -89,7 +89,7 @@ sealed class OwlForest(int number = 18, int seed = 127, Weather? weather = null)
     void LightOwls()
     {
         if (!Color.TryParse(weather.Sun, out var moonlight) || !Color.TryParse(weather.Above, out var above) || !Color.TryParse(weather.Below, out var below)) return;
-        var (owl, behind) = (place.Models["Great owl"].Mesh!, Vector3.Normalize(new Vector3(0.85f, 0.5f, -0.25f)));
+        var (owl, behind) = (place.Models["Great owl"].Mesh!, Vector3.Normalize(new Vector3(0.25f, 0.5f, -0.8f)));
         var (high, plain) = (owl.Bounds.Max.Y, MeshSketch.Box(1, 1, 1).Of(Stuff.Plain).Corners[0].TexCoord);
         var corners = owl.Corners;
         for (var i = 0; i < corners.Length; i++)
@@ -97,18 +97,14 @@ sealed class OwlForest(int number = 18, int seed = 127, Weather? weather = null)
             if (owl.Surfaces[i / 3] != Rock.Surface) continue;
             ref var corner = ref corners[i];
             var (at, normal) = (corner.Position / high, corner.Normal);
-            var fire = Ease.Step(0.45f, 0, at.Y) * Math.Max(0, normal.Z) + 0.9f * Idol.OwlEyes.Max(eye => Ease.Step(0.18f, 0.04f, Vector3.Distance(at, eye / 2.08f)));
+            var fire = Ease.Step(0.66f, 0.05f, at.Y) * Math.Max(0, normal.Z) + 0.9f * Idol.OwlEyes.Max(eye => Ease.Step(0.18f, 0.04f, Vector3.Distance(at, eye / 2.08f)));
             var light = Color.Lerp(Color.Lerp(below, above, 0.5f + 0.5f * normal.Y), new(1, 0.62f, 0.30f), Math.Min(0.7f * fire, 1));
-            var edge = Ease.Step(0.45f, 0.85f, Vector3.Dot(normal, behind));
+            var edge = Ease.Step(0.2f, 0.75f, Vector3.Dot(normal, behind));
             corner.TexCoord = plain;
-            corner.Color = Color.Lerp(corner.Color * light * new Color(0.72f, 0.72f, 0.72f), Color.Lerp(corner.Color, Color.White, 0.6f) * moonlight, 0.9f * edge);
+            corner.Color = Color.Lerp(corner.Color * light * new Color(1.35f, 1.35f, 1.35f), Color.Lerp(corner.Color, Color.White, 0.6f) * moonlight, 0.9f * edge);
         }
         owl.Cover(static surface => surface == Rock.Surface ? Grotto.Shining : surface);
     }
-
-    /// <summary>A mushroom's colours: its cap shines through, brightest at its rim, and lights up its stem.</summary>
-    static Color Aglow(Corner corner) => corner.Normal.Y > 0.2f ? Color.Lerp(new(0.66f, 1, 0.88f), new(0.16f, 0.66f, 0.70f), Ease.Step(0.3f, 1, corner.Normal.Y))
-        : corner.Normal.Y < -0.3f ? new(0.86f, 1, 0.92f) : Color.Lerp(new(0.16f, 0.34f, 0.42f), new(0.62f, 0.98f, 0.86f), corner.Position.Y / 1.5f);
 
     /// <summary>What shines colours the ground around it.</summary>
     void SpillLights()
@@ -142,7 +138,7 @@ sealed class OwlForest(int number = 18, int seed = 127, Weather? weather = null)
         for (var kind = 1; kind <= 3; kind++)
         {
             AddTree($"Fir {kind}", new Tree(kind).Fir(13 + 3 * kind), 1);
-            place.Model($"Mushrooms {kind}", Grotto.Mushrooms(kind, Math.Min(kind + 1, 3)).Paint(Aglow)).WithoutShadow();
+            place.Model($"Mushrooms {kind}", Grotto.Mushrooms(kind, Math.Min(kind + 1, 3))).WithoutShadow();
             Light($"Mushrooms {kind}", new(pale, 0.8f, 6, 0.8f), new Vector3(0, 0.7f, 0));
         }
         AddTree("Dead tree 1", new Tree(54).Charred(8), 0.6f);

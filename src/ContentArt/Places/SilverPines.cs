@@ -17,7 +17,7 @@ sealed class SilverPines(int number = 17, int seed = 113, Weather? weather = nul
     static readonly Oval[] lakes = [new(new(-92, -92), new(54, 40)), new(new(112, -96), new(34, 42)), new(new(-108, 104), new(30, 36))];
 
     static readonly Color
-        snow = new(0.70f, 0.74f, 0.80f), shade = new(0.54f, 0.62f, 0.74f), heath = new(0.50f, 0.50f, 0.42f), slush = new(0.56f, 0.53f, 0.51f),
+        snow = new(0.70f, 0.74f, 0.80f), shade = new(0.54f, 0.62f, 0.74f), heath = new(0.50f, 0.50f, 0.42f), slush = new(0.54f, 0.57f, 0.63f),
         ice = new(0.62f, 0.76f, 0.85f), deepIce = new(0.38f, 0.55f, 0.68f), rock = new(0.50f, 0.53f, 0.58f);
 
     protected override Sight[] Sights => [new("Frozen fall", 124, -29, Turn: 12), new("Perch", 104, 27), new("Frozen fall", 124, -29, Turn: 12), new("Perch", 104, 27)];

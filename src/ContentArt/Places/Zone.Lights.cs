@@ -84,20 +84,6 @@ abstract partial class Zone
         }
     }
 
-    /// <summary>A shaft of light that widens on its way.</summary>
-    protected static MeshSketch Shaft(Vector3 from, float radius, Color color, Vector3 to, float endRadius, Color endColor)
-    {
-        var (shaft, way) = (new MeshSketch(), Vector3.Normalize(to - from));
-        var aside = Vector3.Normalize(Vector3.Cross(way, Vector3.UnitX));
-        for (var card = 0; card < 3; card++)
-        {
-            var side = Quaternion.CreateFromAxisAngle(way, card * MathF.PI / 3).Rotate(aside);
-            shaft.Quad(new Corner(from - side * radius) { TexCoord = new(0, 0.5f), Color = color }, new Corner(from + side * radius) { TexCoord = new(1, 0.5f), Color = color },
-                new Corner(to + side * endRadius) { TexCoord = new(1, 0.5f), Color = endColor }, new Corner(to - side * endRadius) { TexCoord = new(0, 0.5f), Color = endColor });
-        }
-        return shaft.Cover(beam);
-    }
-
     static MeshSketch SquareOf(SortedDictionary<(int Column, int Row), MeshSketch> squares, Vector3 at, float size)
     {
         var square = ((int)MathF.Floor(at.X / size), (int)MathF.Floor(at.Z / size));

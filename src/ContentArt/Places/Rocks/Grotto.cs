@@ -12,7 +12,8 @@ static class Grotto
     static readonly Color paper = new(1, 0.74f, 0.42f);
 
     /// <summary>Some mushrooms around the tallest one, which is a metre high. They shine from below.</summary>
-    public static MeshSketch Mushrooms(int seed, int count)
+    /// <param name="around">Corners of a cap: whatever people pass closely is round.</param>
+    public static MeshSketch Mushrooms(int seed, int count, int around = 9)
     {
         var chance = new Random(seed);
         var group = new MeshSketch();
@@ -22,30 +23,45 @@ static class Grotto
             var (sin, cos) = MathF.SinCos(i * 2.4f + seed);
             var foot = i == 0 ? default : new Vector3(sin, 0, cos) * (0.32f + 0.35f * chance.NextSingle());
             var lean = new Vector3(chance.NextSingle() - 0.5f, 0, chance.NextSingle() - 0.5f) * 0.25f + foot * 0.3f;
-            group.Add(Mushroom(lean).Scale(size).Move(foot));
+            group.Add(Mushroom(lean, i == 0 ? around : 9).Scale(size).Move(foot));
         }
         return group.Cover(Shining);
     }
 
-    static MeshSketch Mushroom(Vector3 lean)
+    static readonly Color capShade = new(0.08f, 0.20f, 0.34f), capLight = new(0.12f, 0.52f, 0.60f), capRim = new(0.56f, 0.98f, 0.86f), spot = new(0.78f, 1, 0.90f), gillShade = new(0.22f, 0.72f, 0.66f), gillLight = new(0.84f, 1, 0.90f);
+
+    static MeshSketch Mushroom(Vector3 lean, int around)
     {
-        const int Around = 9;
+        var isNear = around > 9;
         Vector3[] stem =
         [
             new(0, -0.15f, 0), lean * 0.15f + new Vector3(0, 0.3f, 0), lean * 0.5f + new Vector3(0, 0.62f, 0),
             lean + new Vector3(0, 0.84f, 0),
         ];
-        Vector2[] cap = [new(0.40f, -0.06f), new(0.44f, -0.02f), new(0.38f, 0.10f), new(0.22f, 0.19f), new(0, 0.23f)];
-        var gills = MeshSketch.Ring(new(0, -0.06f, 0), 0.40f, 0.40f, Around);
-        var middle = MeshSketch.Ring(new(0, 0.02f, 0), 0.05f, 0.05f, Around);
-        var top = MeshSketch.Lathe(cap, Around).Of(Stuff.Plain)
-            .Paint(static corner => Color.Lerp(new(0.46f, 0.70f, 0.60f), new(0.27f, 0.25f, 0.31f),
-                Ease.Step(-0.08f, 0.17f, corner.Position.Y)))
-            .Add(MeshSketch.Loft([middle, gills], startCap: false, endCap: false).Flip().Of(Stuff.Plain)
-                .Paint(static corner => corner.Position.Y > 0 ? new(0.80f, 0.95f, 0.82f) : new(0.36f, 0.66f, 0.60f)));
-        return MeshSketch.Tube(stem, static share => new(0.075f - 0.03f * share), 6, hasEnds: false).Of(Stuff.Plain)
-            .Paint(static corner => Color.Lerp(new(0.20f, 0.27f, 0.26f), new(0.50f, 0.74f, 0.64f), corner.Position.Y))
-            .Add(top.Turn(new(lean.Z + 1e-4f, 0, -lean.X), lean.Length() * 57).Move(stem[^1])).Smooth(80);
+        Vector2[] cap = [new(0.40f, -0.085f), new(0.448f, -0.04f), new(0.40f, 0.09f), new(0.29f, 0.18f), new(0.15f, 0.235f), new(0, 0.25f)];
+        var top = MeshSketch.Loft([.. cap.Select(point => MeshSketch.Ring(new(0, point.Y, 0), Math.Max(point.X, 1e-4f), Math.Max(point.X, 1e-4f), around))], startCap: false, endCap: false).Smooth(80).Of(Stuff.Plain)
+            .Paint(static corner => Color.Lerp(capRim, Color.Lerp(capLight, capShade, Ease.Step(0.10f, 0.24f, corner.Position.Y)), Ease.Step(-0.07f, 0.06f, corner.Position.Y)));
+        var (gills, folds) = (new MeshSketch(), isNear ? 2 * around : around + 1);
+        for (var i = 0; i < folds; i++) gills.Quad(Fold(i, 0.41f), Fold(i + 1, 0.41f), Fold(i + 1, 0.05f), Fold(i, 0.05f));
+        top.Add(gills.Of(Stuff.Plain).Paint(static corner => corner.Position.Y < Under(new Vector2(corner.Position.X, corner.Position.Z).Length()) - 0.002f ? gillLight : gillShade));
+        for (var i = 0; i < (isNear ? 9 : 0); i++)
+        {
+            var (away, size) = (0.06f + 0.33f * MathF.Sqrt(i / 9f), 0.038f + 0.026f * (i * 0.618f % 1));
+            var (sin, cos) = MathF.SinCos(i * 2.3999632f);
+            var high = 0.262f - 0.9f * away * away - 0.12f * Ease.Step(0.3f, 0.42f, away);
+            top.Add(MeshSketch.Loft([MeshSketch.Ring(new(0, -0.03f, 0), size, size, 6), MeshSketch.Ring(new(0, 0.009f, 0), size * 0.7f, size * 0.7f, 6)], startCap: false).Of(Stuff.Plain, spot)
+                .Turn(new(cos, 0, -sin), 95 * away).Move(sin * away, high, cos * away));
+        }
+        var foot = MeshSketch.Tube(stem, static share => new(0.085f - 0.035f * share), isNear ? 9 : 6, hasEnds: false);
+        if (isNear) foot.Add(MeshSketch.Lathe([new(0.10f, 0), new(0.045f, 0.075f)], around).Move(Vector3.Lerp(stem[2], stem[3], 0.35f)));
+        return foot.Smooth(80).Of(Stuff.Plain)
+            .Paint(static corner => Color.Lerp(new(0.14f, 0.30f, 0.38f), new(0.66f, 0.98f, 0.86f), corner.Position.Y * corner.Position.Y * 1.3f))
+            .Add(top.Turn(new(lean.Z + 1e-4f, 0, -lean.X), lean.Length() * 57).Move(stem[^1]));
+
+        // Gills are folds, bright along their edges and dark between them.
+        Vector3 Fold(int i, float away) => MathF.SinCos(i * MathF.Tau / folds) is var way ? new(way.Sin * away, Under(away) - (i % 2 == 0 ? 0.08f * away : 0), way.Cos * away) : default;
+
+        static float Under(float away) => 0.06f - 0.32f * away;
     }
 
     /// <summary>
