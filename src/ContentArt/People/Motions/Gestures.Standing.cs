@@ -29,6 +29,28 @@ static partial class Gestures
         return pose;
     }
 
+    /// <summary>A fighter on his toes: he rocks between his feet, and the weapon's tip searches for a gap.</summary>
+    public static Motion Guard(Pose guard)
+    {
+        const float seconds = 3;
+        return new Motion(seconds, time =>
+        {
+            var (sway, rock) = MathF.SinCos(time / seconds * 2 * MathF.PI);
+            var beat = MathF.Sin(time / seconds * 4 * MathF.PI);
+            var alive = Breathing(guard, beat);
+            alive.Hips += new Vector3(sway * 0.014f, -0.010f + 0.010f * beat, rock * 0.022f);
+            alive.HipTurn += new Vector3(rock, sway * 2, sway * 1.2f);
+            alive.Waist += new Vector3(0, sway * 3, -sway * 1.5f);
+            alive.Look += new Vector3(0, -sway * 2, 0);
+            if (guard.Weapon.IsAway > 0) return alive;
+            alive.Right.Hand += new Vector3(sway * 0.012f, rock * 0.014f, -rock * 0.012f);
+            alive.Right.Point += new Vector3(sway * 0.07f, rock * 0.06f, 0);
+            if (guard.Grip > 0) return alive;
+            alive.Left.Hand += new Vector3(-rock * 0.010f, sway * 0.014f, rock * 0.012f);
+            return alive;
+        }) { Wrap = "loop" };
+    }
+
     /// <summary>Looks about, lets the other leg carry for a while, finds something for the hands to do, and returns.</summary>
     public static Motion AtEase(Bearing bearing)
     {
