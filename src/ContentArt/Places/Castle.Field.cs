@@ -47,12 +47,27 @@ sealed partial class Castle
             place.Model($"Spoils {kind}", Siegecraft.Spoils(kind)).WithoutShadow();
         }
         foreach (var (i, (x, z, yaw)) in mantlets.Index()) Stand($"Mantlet {i % 2 + 1}", new(x, z), yaw);
+        AddCauseway();
         var heaps = 0;
         Scatter(12, point => field.Distance(point) < -6 && point.Y > -165 ? 0.4f : 0, point =>
         {
             var (kind, yaw) = (chance.Next(2) + 1, chance.Next(360));
             if (heaps++ % 2 == 0) Stand($"Spoils {kind}", point, yaw);                  // the storm lays more of them where it is fought
         });
+    }
+
+    /// <summary>What is left of the kerb on both sides of the way to the gate, and stakes in the trenches beside it.</summary>
+    void AddCauseway()
+    {
+        const int kinds = 3;
+        const float length = 3.9f;
+        for (var kind = 1; kind <= kinds; kind++) place.Model($"Kerb {kind}", Siegecraft.Kerb(length, kind).Occlude(0.5f, 0.4f));
+        foreach (var side in new[] { -1, 1 })
+        {
+            for (var z = CausewaySouth + 4; z < CausewayNorth + 6; z += length)
+                if (chance.Next(10) is > 2 and var kind) Stand($"Kerb {kind % kinds + 1}", new(side * (HalfCauseway - 0.2f), z), side * 90 + chance.Next(-4, 5));
+            foreach (var (x, z, yaw) in new[] { (21.4f, -138.8f, 190f), (28, -137, 172), (14, -158, 165), (24, -163, 200), (33, -160, 176) }) Stand("Stakes", new(side * x, z), side * yaw);
+        }
     }
 
     /// <summary>Cover for archers, on both sides of the way that everybody takes.</summary>

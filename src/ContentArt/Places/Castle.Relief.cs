@@ -9,15 +9,23 @@ sealed partial class Castle
         grass = new(0.50f, 0.52f, 0.37f), dryGrass = new(0.64f, 0.60f, 0.43f), moss = new(0.38f, 0.44f, 0.35f),
         earth = new(0.60f, 0.51f, 0.40f), ash = new(0.43f, 0.39f, 0.35f), slabs = new(0.62f, 0.59f, 0.54f),
         kerb = new(0.70f, 0.67f, 0.61f), pebbles = new(0.64f, 0.61f, 0.53f),
-        mud = new(0.30f, 0.35f, 0.30f), rock = new(0.56f, 0.57f, 0.55f), mire = new(0.37f, 0.29f, 0.23f), soot = new(0.17f, 0.15f, 0.14f);
+        worn = new(0.35f, 0.35f, 0.38f), mud = new(0.30f, 0.35f, 0.30f), rock = new(0.56f, 0.57f, 0.55f), mire = new(0.28f, 0.22f, 0.19f), soot = new(0.17f, 0.15f, 0.14f);
 
     /// <summary>Where stones and burning pots came down on the field.</summary>
     static readonly (Vector2 Point, float Radius)[] craters =
     [
         (new(-13, -128), 2.2f), (new(11, -136), 1.8f), (new(-27, -109), 2.6f), (new(29, -112), 2.1f), (new(-9, -152), 1.7f), (new(19, -156), 2.5f),
         (new(-38, -138), 2.4f), (new(42, -141), 1.9f), (new(-52, -112), 1.8f), (new(58, -108), 2.3f), (new(-24, -168), 2.1f), (new(66, -150), 2.6f),
-        (new(-70, -146), 2.2f), (new(8, -176), 1.9f), (new(-47, -182), 2.4f), (new(36, -184), 2),
+        (new(2.8f, -142), 1.7f), (new(-2.4f, -158), 1.6f), (new(4.4f, -166), 1.9f), (new(-70, -146), 2.2f), (new(8, -176), 1.9f), (new(-47, -182), 2.4f), (new(36, -184), 2),
     ];
+
+    /// <summary>Where the last way to the gate runs on an old causeway, and how deep the armies have dug on both sides of it.</summary>
+    const float CausewaySouth = -192, CausewayNorth = -132, HalfCauseway = 6.4f, TrenchDepth = 1.1f;
+
+    /// <summary>How deep the trenches beside the causeway are, from 0 to 1: their ground is as even as a floor.</summary>
+    static float Dug(Vector2 point) =>
+        Ease.Step(HalfCauseway, HalfCauseway + 3, MathF.Abs(point.X)) * Ease.Step(48, 38, MathF.Abs(point.X))
+        * Ease.Step(CausewaySouth - 8, CausewaySouth, point.Y) * Ease.Step(CausewayNorth, CausewayNorth - 4.5f, point.Y);
 
     static float ToCrater(Vector2 point) => craters.Min(crater => Vector2.Distance(point, crater.Point) - crater.Radius);
 
@@ -46,7 +54,7 @@ sealed partial class Castle
             river.Nearest(point, 60).Distance - river.Width / 2 + 1.5f * noise.At(point.X / 17, point.Y / 17));
         toWay.Shape((point, _) => new[] { campWay, innerWay, westWay, eastWay, wardWay }
             .Min(way => way.Nearest(point, 40).Distance - way.Width / 2));
-        land.Shape((point, _) => Terrace(point) + Bumps(point));
+        land.Shape((point, _) => Terrace(point) + Bumps(point) * (1 - Dug(point)) - TrenchDepth * Dug(point));
         land.Shape((point, height) => ToCrater(point) is < 1 and var edge
             ? height - 0.55f * Ease.Step(0, -1.6f, edge) + 0.16f * Ease.Band(edge, -0.4f, 1) : height);
         foreach (var gate in site.Gates[1..])
@@ -95,12 +103,20 @@ sealed partial class Castle
     Color Wounded(Color color, Vector2 point, float small)
     {
         if (Trampled(point) is not (> 0 and var trampled)) return color;
-        var press = Ease.Step(52, 6, Vector2.Distance(point, new(0, OuterWall - 12)));
+        var press = Math.Max(Ease.Step(80, 20, Vector2.Distance(point, new(0, OuterWall - 12))), Dug(point));
         var wet = noise.Cloud(point.X / 9 + 11, point.Y / 15, 4);
-        color = Color.Lerp(color, mire, Math.Clamp(wet * 1.9f - 0.15f + 0.75f * press, 0, 0.85f) * trampled);
+        color = Color.Lerp(color, Color.Lerp(mire, soot, 0.45f * press * Math.Clamp(0.6f + 1.6f * small, 0, 1)), Math.Clamp(wet * 1.9f + press, 0, 0.95f) * trampled);
         var track = MathF.Abs(MathF.Sin((point.X + 9 * noise.At(point.Y / 50, point.X / 90)) * 0.42f));
         color = Color.Lerp(color, mire * new Color(0.8f, 0.8f, 0.8f), 0.5f * trampled * Ease.Step(0.16f, 0.04f, track) * Ease.Step(-0.1f, 0.3f, noise.Cloud(point.X / 21, point.Y / 30 + 5, 2)));
         return Color.Lerp(color, soot, 0.6f * Ease.Step(1.6f, -1.8f, ToCrater(point) + 2.6f * small));
+    }
+
+    /// <summary>How much of the causeway's old pavement is left at a place, from 0 to 1: slabs are missing, and none lies where a shot came down.</summary>
+    float OldSlabs(Vector2 point, float small)
+    {
+        var edge = Math.Min(HalfCauseway - 0.8f - MathF.Abs(point.X), Math.Min(point.Y - CausewaySouth, OuterWall - 6 - point.Y));
+        var left = noise.Cloud(point.X / 6 + 70, point.Y / 8, 3) + 0.5f * small;
+        return Ease.Step(-0.4f, 0.3f, edge) * Ease.Step(-0.02f, 0.1f, left) * Ease.Step(0.4f, 1.4f, ToCrater(point));
     }
 
     protected override Color Ground(Vector2 point)
@@ -126,6 +142,8 @@ sealed partial class Castle
         var inside = -paved.Min(area => area.Distance(point));
         if (point.Y > OuterWall) inside = Math.Max(inside, -toWay.At(point));
         var flags = Ease.Step(-0.15f, 0.15f, inside) * Ease.Step(0.3f, 0.15f, steepness);
-        return Color.Lerp(color, Color.Lerp(slabs, kerb, Ease.Step(0.8f, 0.6f, inside)), flags).WithAlpha(flags);
+        color = Color.Lerp(color, Color.Lerp(slabs, kerb, Ease.Step(0.8f, 0.6f, inside)), flags);
+        var old = OldSlabs(point, small);
+        return Color.Lerp(color, Color.Lerp(worn, ash, Math.Clamp(0.5f + small, 0, 1)), old).WithAlpha(Math.Max(flags, old));
     }
 }

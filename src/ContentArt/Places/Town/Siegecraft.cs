@@ -166,6 +166,21 @@ static class Siegecraft
         }
     }
 
+    /// <summary>Blocks along the edge of an old causeway, along x. Some lean, one has fallen outwards and one is gone.</summary>
+    public static MeshSketch Kerb(float length, int seed)
+    {
+        const int Blocks = 5;
+        var (kerb, chance) = (new MeshSketch(), new Random(seed));
+        for (var i = 0; i < Blocks; i++)
+        {
+            if (i == seed) continue;
+            var (high, hasFallen) = (0.34f + 0.24f * chance.NextSingle(), i == (seed + 2) % Blocks);
+            kerb.Add(MeshSketch.Box(length / Blocks - 0.04f - 0.14f * chance.NextSingle(), high + 0.4f, 0.46f, 0.09f).Turn(Vector3.UnitX, hasFallen ? 64 : 7 * chance.NextSingle()).Turn(Vector3.UnitY, 8 * (chance.NextSingle() - 0.5f))
+                .Move((i - (Blocks - 1) / 2f) * length / Blocks, hasFallen ? 0.05f : high / 2 - 0.2f, hasFallen ? 0.6f : 0).Of(Stuff.Masonry, Color.Lerp(new(0.72f, 0.70f, 0.70f), new(0.40f, 0.37f, 0.37f), chance.NextSingle())));
+        }
+        return kerb;
+    }
+
     /// <summary>Boards under painted hide, with a rim and a boss of iron; it lies on its back.</summary>
     static MeshSketch Shield(Color paint)
     {
