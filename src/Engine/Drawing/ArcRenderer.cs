@@ -133,7 +133,7 @@ public sealed class ArcRenderer : QuadRenderer
         };
 
         var along = Length > 0 ? (head - share) / Length : share;
-        var half = across * (Width / 2 * MathF.Pow(Math.Max(MathF.Sin(MathF.PI * along), 0), Length > 0 ? 0 : Taper));
+        var half = across * (Width / 2 * Strength * MathF.Pow(Math.Max(MathF.Sin(MathF.PI * along), 0), Length > 0 ? 0 : Taper));
         var color = ColorAt(share, now);
         if (Facing == StrokeFacing.Upright && Length == 0) color = color.WithAlpha(color.A * FaceOf(Vector3.Cross(across, Vector3.TransformNormal(way, place)), center));
         var packed = color.Packed;
@@ -158,7 +158,7 @@ public sealed class ArcRenderer : QuadRenderer
     {
         if (Length > 0) return StartColor.WithAlpha(StartColor.A * Presence * Math.Clamp(Math.Min(share, 1 - share) * 8, 0, 1));
         var age = now - Seconds * (1 - MathF.Sqrt(1 - share));
-        var faded = Math.Clamp(age / Duration, 0, 1);
+        var faded = Math.Clamp(age / (Duration * Strength), 0, 1);
         var color = Color.Lerp(StartColor, EndColor, faded * faded);
         return color.WithAlpha(color.A * Presence * Math.Clamp(age / Rise, 0, 1));
     }

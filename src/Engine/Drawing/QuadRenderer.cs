@@ -6,6 +6,9 @@ public abstract class QuadRenderer : Renderer
     /// <summary>Seconds in which everything has faded after <see cref="Cease"/>.</summary>
     public const float Farewell = 0.9f;
 
+    /// <summary>From 1 down to 0: what is weaker is paler and thinner, and its strokes vanish sooner.</summary>
+    public float Strength = 1;
+
     double ceased = double.PositiveInfinity;
 
     protected QuadRenderer() => CastsShadow = ReceivesShadow = false;
@@ -22,7 +25,7 @@ public abstract class QuadRenderer : Renderer
     protected double LastMoment => Math.Min(Clock.ExactTime, ceased);
 
     /// <summary>How much is still to be seen, from 1 down to 0.</summary>
-    protected float Presence => HasCeased ? Math.Max(1 - (float)(Clock.ExactTime - ceased) / Farewell, 0) : 1;
+    protected float Presence => HasCeased ? Strength * Math.Max(1 - (float)(Clock.ExactTime - ceased) / Farewell, 0) : Strength;
 
     protected override void Enabled()
     {

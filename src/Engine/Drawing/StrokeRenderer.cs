@@ -73,11 +73,11 @@ public sealed class StrokeRenderer : QuadRenderer
         {
             var (tip, heel) = (At(Tip, key, share), At(Heel, key, share));
             var age = now - (Tip.Times[key] + (Tip.Times[key + 1] - Tip.Times[key]) * share);
-            var faded = Math.Clamp(age / Duration, 0, 1);
-            (tip, heel) = (tip + (tip - heel) * (Drift * faded), Vector3.Lerp(heel, tip, Thinning * faded));
+            var faded = Math.Clamp(age / (Duration * Strength), 0, 1);
+            (tip, heel) = (tip + (tip - heel) * (Drift * faded), Vector3.Lerp(heel, tip, 1 - Strength * (1 - Thinning * faded)));
             var place = (key + share) / (Tip.Times.Length - 1);
             var way = At(Tip, Math.Min(key + 1, Tip.Times.Length - 1), 0) - At(Tip, Math.Max(key - 1, 0), 0);
-            var line = Vector3.Cross(way, camera.DirectionTo(tip)).Normalized() * (LineWidth / 2 * MathF.Sin(place * MathF.PI) * (1 - Thinning * faded));
+            var line = Vector3.Cross(way, camera.DirectionTo(tip)).Normalized() * (LineWidth / 2 * Strength * MathF.Sin(place * MathF.PI) * (1 - Thinning * faded));
             var color = Color.Lerp(StartColor, EndColor, faded * faded);
             return new(tip, heel, line, place, color.WithAlpha(color.A * presence * Math.Clamp(age / Rise, 0, 1)).Packed);
         }

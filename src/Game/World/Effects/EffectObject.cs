@@ -63,8 +63,25 @@ public sealed partial class EffectObject : Component
         (mMasterObjectSort, mMasterObjectServerIndex, mMasterObjectUniqueNumber) = master;
         (mPriority, mState, mCreateTime, TimeForMotion) = (priority, state, Clock.Time, 0);
         mValidState = true;
-        try { mObject = Master is { } actor ? Load(actor) : null; }
+        try
+        {
+            mObject = Master is { } actor ? Load(actor) : null;
+            if (IsArtOfOther) LeaveRoom();
+        }
         catch (Exception e) { Log.Failure(e, $"Showing effect {mSortValue_1}, {mSortValue_2}"); }
+    }
+
+    bool IsArtOfOther => mSortValue_1 is 1 or 40 && mMasterObjectSort == ObjectSort.Player && Master is PlayerActor { IsLocal: false };
+
+    /// <summary>The more people strike around the player, the less each of their strokes shows: his own stay the brightest.</summary>
+    void LeaveRoom()
+    {
+        const float faintest = 0.3f;
+        var others = 0;
+        foreach (var effect in InGameManager.Instance!.Effects) others += effect is { mValidState: true, IsArtOfOther: true } ? 1 : 0;
+        if (others < 2 || mObject is null) return;
+        var strength = Math.Max(faintest, 1 / MathF.Sqrt(others));
+        foreach (var renderer in mObject.GetAllBelow<QuadRenderer>()) renderer.Strength = strength;
     }
 
     public void Off()
