@@ -16,11 +16,12 @@ sealed partial class Soldier : Bot
     float sinceLook;
 
     public Soldier(Storm storm, ZoneGround ground, Guild guild, string name, bool attacks, int number)
-        : base(ground, 3 * number + guild.Info.mTribe - 1, lowestRank: 8)
+        : base(ground, 3 * number + guild.Info.mTribe - 1, lowestRank: 6)
     {
         (this.storm, this.number, IsAttacker) = (storm, number, attacks);
         (Info.mAvatarName, Info.mLevel, Look.mAnimalSummonState) = (name, Level, 0);
         Info.mEquipInfo[EquipSlot.Costume] = Items.None();                   // the colours of a people tell friend from foe
+        Info.mCastleCostumeState = attacks || number % 4 == 3 ? 0 : 1;       // most of the lord's people wear his castle's armour
         Grow();
         Guild.Mark(this, guild);
         Place = post = ground.Below(FirstPlace, reach: 12) ?? FirstPlace;
@@ -30,12 +31,20 @@ sealed partial class Soldier : Bot
 
     public bool IsAttacker { get; }
 
+    public bool Fights(WorldObject other) => foe == other;
+
+    /// <summary>Players are struck by many here, and shall see something of the storm before they fall.</summary>
+    protected override int FewestBlowsFor(Person foe) => foe is Hero ? 70 : base.FewestBlowsFor(foe);
+
     /// <summary>Two of three defenders meet the attackers on the field, the others wait before the hall.</summary>
     Vector3 FirstPlace => IsAttacker ? new(-79 + number % 5 * 3.5f, 4, -386 + number / 5 % 7 * 3.5f)
-        : HasSalliedOut ? new(-10.5f + PlaceInSally % 8 * 3, 1, -132 - PlaceInSally / 8 * 3) : new(-14 + number % 10 * 3, 22, 150 + number / 10 * 4);
+        : HasSalliedOut ? new Vector3(-10.5f + PlaceInSally % 8 * 3, 1, -134 - PlaceInSally / 8 * 3) + OutOfLine : new(-14 + number % 10 * 3, 22, 150 + number / 10 * 4);
 
     /// <summary>As long as the great gate stands, they also come back there; then each helps where he is needed. The lord never leaves his castle.</summary>
     bool HasSalliedOut => !IsAttacker && number % 3 != 0;
+
+    /// <summary>A host that waits for the enemy is no parade.</summary>
+    Vector3 OutOfLine => new(MathF.Sin(7 * number), 0, 1.3f * MathF.Sin(11 * number));
 
     int PlaceInSally => number / 3 * 2 + number % 3 - 1;
 
@@ -72,7 +81,8 @@ sealed partial class Soldier : Bot
 
     void GoOn()
     {
-        if (IsGoing || Action.mIndex != Stands) Act(Stands);
+        var waits = storm.IsOn ? DrawnWeapon : Stands;
+        if (IsGoing || Action.mIndex != waits) Act(waits);
         pause = 0.3f;
         if (StepAside()) return;
         if (!IsAttacker) Return();

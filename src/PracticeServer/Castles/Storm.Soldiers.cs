@@ -29,6 +29,9 @@ sealed partial class Storm
 
     public int CountAttackers() => soldiers.Count(static soldier => soldier.IsAttacker) + Zone!.Players.Count(player => Attacks(player.Self));
 
+    /// <summary>So many fight one enemy; the others look for one of their own, so that both hosts meet along their whole front.</summary>
+    const int MostAgainstOne = 2;
+
     /// <summary>The nearest enemy whom nothing separates from a soldier. Nobody gets at the guards on the wall.</summary>
     public WorldObject? EnemyOf(Soldier one, float sight)
     {
@@ -40,9 +43,17 @@ sealed partial class Storm
                 : one.IsAttacker && other is CastleGuard { Life: > 0, Duty: GateGuard };
             if (!isEnemy || WardOf(other.Place) != ward) continue;
             var distance = Vector3.Distance(other.Place, one.Place);
-            if (distance < sight) (nearest, sight) = (other, distance);
+            if (distance < sight && !IsBeset(other, except: one)) (nearest, sight) = (other, distance);
         }
         return nearest;
+    }
+
+    bool IsBeset(WorldObject enemy, Soldier except)
+    {
+        var count = 0;
+        foreach (var soldier in soldiers)
+            if (soldier != except && soldier.Life > 0 && soldier.Fights(enemy)) count++;
+        return count >= MostAgainstOne;
     }
 
     public static Ward WardOf(Vector3 place) => place switch

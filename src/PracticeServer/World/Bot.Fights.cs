@@ -73,11 +73,14 @@ partial class Bot
     {
         if (foe is Monster monster) monster.Suffer(this, Action.mIndex, Zeal);
         else if (foe is Person person && IsInReach(foe) && Might.Strike(person.Might, chance) is var (result, damage))
-            person.Suffer(this, Action.mIndex, result, Math.Min(damage, person.Look.mLifeInfo[0] / FewestBlows));
+            person.Suffer(this, Action.mIndex, result, Math.Min(damage, person.Look.mLifeInfo[0] / FewestBlowsFor(person)));
     }
 
-    /// <summary>Whoever fights a duel with it has a chance: so many blows it needs itself at least, and so many fell it at most.</summary>
-    const int FewestBlows = 20, MostBlows = 12;
+    /// <summary>Whoever fights with it has a chance: so many blows it needs at least.</summary>
+    protected virtual int FewestBlowsFor(Person foe) => 20;
+
+    /// <summary>And in a duel so many fell it at most.</summary>
+    const int MostBlows = 12;
 
     protected override int WearShield(int damage) => damage > 0 && Meeting is Duel ? Math.Max(damage, Look.mLifeInfo[0] / MostBlows) : damage;
 }

@@ -48,7 +48,7 @@ static class Throng
     /// <param name="share">Of the room that each needs.</param>
     public static Vector3? FindPlace(WorldObject one, WorldObject foe, ZoneGround ground, float distance, float share = 1)
     {
-        if (foe is not Hero || one.Room < Large) return FindPlace(one, foe, ground, distance, share, static _ => true);
+        if (foe is not Hero || one.Room < Large && one is not Soldier) return FindPlace(one, foe, ground, distance, share, static _ => true);
         const int widest = 85;                       // degrees from where the player looks
         return FindPlace(one, foe, ground, distance, share, way => !IsBeyond(foe, way, widest)) ?? FindPlace(one, foe, ground, distance, share, way => IsBeyond(foe, way, widest));
     }

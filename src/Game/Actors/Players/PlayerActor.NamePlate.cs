@@ -64,10 +64,13 @@ public sealed partial class PlayerActor
     /// <summary>While a castle is attacked, friend and enemy can be told apart.</summary>
     public void RefreshSiegeHUDUI()
     {
+        const float comrade = 0.64f, enemy = 0.8f, readableSquared = 14 * 14;          // weights of a name, square metres
         if (IsRidazEv || mUIInfo is not { } plate) return;
         var isAttack = UtilitySetting.Check_SiegeAttack();
         plate.siegeBgIcon?.Object.IsActive = isAttack;
-        plate.IsComrade = isAttack && !IsLocal && AvatarInfo.GetTribe_Look() == UtilitySetting.CurrentAvatar.GetTribe_Look();
+        var isOneOfMany = isAttack && !IsLocal && !IsActiveLockOnIcon();
+        plate.Weight = !isOneOfMany ? 1 : AvatarInfo.GetTribe_Look() == UtilitySetting.CurrentAvatar.GetTribe_Look() ? comrade : enemy;
+        plate.IsNeeded = !isOneOfMany || DistanceToPlayerSquared < readableSquared;
         if (!isAttack) return;
         var role = UtilitySetting.Get_OtherAvatarSiegeRelated(ref AvatarInfo);
         plate.siegeBgIcon?.SpriteName = UtilitySetting.Get_SiegeHUD_BG(role);

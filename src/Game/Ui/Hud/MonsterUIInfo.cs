@@ -8,8 +8,8 @@ public sealed class MonsterUIInfo : Component
     /// <summary>The dead keep their plate, and so do the many that are not meant in a fight, but it fades.</summary>
     public bool IsNeeded = true;
 
-    /// <summary>One of the many on the player's own side while a castle is stormed: his name must not hide whom they fight.</summary>
-    public bool IsComrade;
+    /// <summary>How much the name matters, up to 1. While a castle is stormed there are many, and they must not hide who fights.</summary>
+    public float Weight = 1;
 
     public Label? NameLabel;
 

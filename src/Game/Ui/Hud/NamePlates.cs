@@ -14,8 +14,8 @@ public sealed class NamePlates : Component
     /// <summary>Free room around each name, or many of them would read as one heap.</summary>
     const float Apart = 0.014f;
 
-    /// <summary>How large and how clear the names of comrades are in a storm, and how much more room each needs.</summary>
-    const float ComradeSize = 0.72f, ComradeAlpha = 0.62f, ComradeApart = 0.1f;
+    /// <summary>What matters less is smaller and paler, and needs so much more room to be shown at all.</summary>
+    const float ApartOfWeightless = 0.25f;
 
     const int Shade = 44;                                                // pixels of a name's ground beside it, where it thins out
     const float SignWidth = 34;                                          // pixels that one takes beside the name
@@ -35,15 +35,15 @@ public sealed class NamePlates : Component
         foreach (var (plate, _) in plates)
         {
             if (plate.NameLabel is not { } name || plate.Panel is not { } panel) continue;
-            var nearness = Math.Clamp(1.16f - 0.018f * (plate.Object.Position.Z - Object.Position.Z) / WorldActor.Behind, 0.66f, 1) * (plate.IsComrade ? ComradeSize : 1);
+            var nearness = Math.Clamp(1.16f - 0.018f * (plate.Object.Position.Z - Object.Position.Z) / WorldActor.Behind, 0.66f, 1) * plate.Weight;
             name.Object.Parent?.LocalScale = new(nearness);
             name.Alpha = Math.Min(1, nearness + 0.22f);
             plate.Ground?.Width = name.Width + Shade;
             var area = AreaOf(name, plate.Obj_GuildIcon is { IsActive: true } ? SignWidth : 0, plate.HasBadge ? SignWidth : 0);
-            var apart = plate.IsComrade ? ComradeApart : Apart;
+            var apart = Apart + ApartOfWeightless * (1 - plate.Weight);
             var hasRoom = plate.IsNeeded && !LiesOn(taken, area, panel.Alpha > 0.5f ? apart : apart + Margin);
             if (hasRoom) taken.Add(area);
-            panel.Alpha = Math.Clamp(panel.Alpha + (hasRoom ? 1 : -1) * Clock.FrameTime / SecondsToFade, 0, plate.IsComrade ? ComradeAlpha : 1);
+            panel.Alpha = Math.Clamp(panel.Alpha + (hasRoom ? 1 : -1) * Clock.FrameTime / SecondsToFade, 0, plate.Weight);
         }
     }
 
