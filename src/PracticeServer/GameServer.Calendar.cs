@@ -8,7 +8,8 @@ public sealed partial class GameServer
     /// <summary>What stands open for a while: in which hours, counted from midnight, and from which minute to which.</summary>
     static readonly (int Hours, int From, int To, Action<GameServer, bool> Turn)[] openings =
     [
-        (EveryHour, 10, 30, static (server, isOpen) => server.TurnRaids(isOpen)),
+        (EveryHour, 10, 30, static (server, isOpen) => server.TurnRaids(0, isOpen)),
+        (EveryHour, 35, 55, static (server, isOpen) => server.TurnRaids(1, isOpen)),
         (EverySecondHour, 10, 30, static (server, isOpen) => server.TurnHighRaid(isOpen)),
     ];
 
@@ -53,11 +54,11 @@ public sealed partial class GameServer
 
     // ---- raids ----
 
-    void TurnRaids(bool isOpen)
+    /// <summary>Each tribe has two. They open one after the other, so that nobody reads the same news twice in a row.</summary>
+    void TurnRaids(int step, bool isOpen)
     {
         const int opens = 19, closes = 21;
-        for (var tribe = 0; tribe < 3; tribe++)
-            for (var step = 0; step < 2; step++) TurnRaid(tribe, step, isOpen, isOpen ? opens : closes);
+        for (var tribe = 0; tribe < 3; tribe++) TurnRaid(tribe, step, isOpen, isOpen ? opens : closes);
     }
 
     void TurnHighRaid(bool isOpen)
