@@ -61,7 +61,7 @@ sealed class OwlForest(int number = 18, int seed = 127, Weather? weather = null)
         AddOwls();
         PaveWithStones(paving);
         place.Model("Wayside mushrooms", Grotto.Mushrooms(2, 3, around: 18).Scale(1.9f)).WithoutShadow();
-        Light("Wayside mushrooms", new(pale, 1.3f, 12, 1.5f), new Vector3(0, 1.2f, 0));
+        Light("Wayside mushrooms", new(pale, 1.5f, 12, 0), new Vector3(0, 1.2f, 0));
         Line("Wayside mushrooms", 27, 1.3f, share: 0.75f);
         AddFurniture("Stone lantern");
         Light("Stone lantern", new(amber, 1.6f, 12, 1.1f), new Vector3(0, 1.35f, 0));
@@ -139,7 +139,7 @@ sealed class OwlForest(int number = 18, int seed = 127, Weather? weather = null)
         {
             AddTree($"Fir {kind}", new Tree(kind).Fir(13 + 3 * kind), 1);
             place.Model($"Mushrooms {kind}", Grotto.Mushrooms(kind, Math.Min(kind + 1, 3))).WithoutShadow();
-            Light($"Mushrooms {kind}", new(pale, 0.8f, 6, 0.8f), new Vector3(0, 0.7f, 0));
+            Light($"Mushrooms {kind}", new(pale, 0.9f, 6, 0), new Vector3(0, 0.7f, 0));
         }
         AddTree("Dead tree 1", new Tree(54).Charred(8), 0.6f);
         place.Model("Grass", Meadow.Tufts(1, Leaf.Grass, 9, 0.62f)).WithoutShadow();

@@ -8,7 +8,7 @@ abstract partial class Zone
 {
     /// <param name="Strength">How much brighter than the sky over a meadow.</param>
     /// <param name="Reach">Metres at which nothing of it arrives any more.</param>
-    /// <param name="Halo">Metres from the middle to the edge of the glow in the air.</param>
+    /// <param name="Halo">Metres from the middle to the edge of the glow in the air; 0 for what is so wide that the glow would cut through it.</param>
     protected readonly record struct Glow(Color Color, float Strength, float Reach, float Halo);
 
     protected static readonly Surface beam =
@@ -52,7 +52,7 @@ abstract partial class Zone
             var at = Vector3.Transform(spot, Place.PlaceOf(thing));
             lamps.Add(at, new(color.R * strength, color.G * strength, color.B * strength),
                 reach * MathF.Sqrt(thing.Scale));
-            AddHalo(at, halo * thing.Scale, color.WithAlpha(Math.Min(0.6f, 0.8f / halo) * Math.Min(strength, 1)));
+            if (halo > 0) AddHalo(at, halo * thing.Scale, color.WithAlpha(Math.Min(0.6f, 0.8f / halo) * Math.Min(strength, 1)));
         }
     }
 

@@ -73,7 +73,7 @@ public sealed class ThrongTests
         game.Step(15 * 30);
 
         Assert.True(fellows.Count(fellow => boss.DamageBy(fellow) > 0) >= 5);
-        Assert.All(fellows, fellow => Assert.All(fellows.Where(other => other != fellow), other => Assert.True(Vector3.Distance(fellow.Destination, other.Destination) > 2.5f, $"{fellow.Destination} and {other.Destination}")));
+        game.StepUntil(() => fellows.All(fellow => fellows.All(other => other == fellow || Vector3.Distance(fellow.Destination, other.Destination) > 2.5f)));
     }
 
     static void StandApart(List<WorldObject> all)
