@@ -238,7 +238,7 @@ sealed partial class Ogre
     static MeshSketch Maul()
     {
         var stone = MeshSketch.Sphere(0.17f, 8, 6).Bend(static point => point * (1 + 0.10f * MathF.Sin(point.X * 31 + point.Y * 17) + 0.08f * MathF.Sin(point.Z * 27))).Scale(0.95f, 0.92f, 1.35f).Flat()
-            .Paint(static corner => Dyes.Hex("8C8880") * new Color(1, 1, 1) * Shade(corner.Position)).Move(0, 0.92f, 0.01f);
+            .Paint(static corner => Dyes.Hex("8C8880") * Shade(corner.Position)).Move(0, 0.92f, 0.01f);
         var maul = MeshSketch.Lathe([new(0.036f, -0.20f), new(0.028f, -0.12f), new(0.032f, 0.40f), new(0.040f, 1.06f), new(0, 1.10f)], 7).Paint(wood).Add(stone);
         foreach (var turn in new[] { 38, -38 }) maul.Add(MeshSketch.Lathe([new(0.160f, -0.022f), new(0.184f, -0.018f), new(0.184f, 0.018f), new(0.160f, 0.022f)], 10).Turn(Vector3.UnitX, turn).Move(0, 0.92f, 0).Paint(rope));
         return maul;

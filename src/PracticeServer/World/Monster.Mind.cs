@@ -59,11 +59,14 @@ partial class Monster
         pause = Seconds(0.7f, 1);
     }
 
+    /// <summary>A giant behind a player comes round before it strikes. Where no way leads there, it strikes all the same.</summary>
+    const double SecondsToComeRound = 3;
+
     protected virtual void Hunt()
     {
         if (!IsPrey(prey!) || Vector3.Distance(Place, home) > Data.mFollowInfo[1] * 0.1f) GoHome();
         else if (pause > 0) return;
-        else if (ToPrey < Reach * 0.9f && !Throng.IsCrowded(this) && !Throng.Hides(this, prey!)) Strike();
+        else if (ToPrey < Reach * 0.9f && !Throng.IsCrowded(this) && (!Throng.Hides(this, prey!) || Zone!.Clock > blowEnds + SecondsToComeRound)) Strike();
         else if (!IsGoing || Vector3.Distance(prey!.Place, preyWasAt) > 1) Chase();
     }
 

@@ -50,7 +50,10 @@ static class Throng
     {
         if (foe is not Hero || one.Room < Large && one is not Soldier) return FindPlace(one, foe, ground, distance, share, static _ => true);
         const int widest = 85;                       // degrees from where the player looks
-        return FindPlace(one, foe, ground, distance, share, way => !IsBeyond(foe, way, widest)) ?? FindPlace(one, foe, ground, distance, share, way => IsBeyond(foe, way, widest));
+        var before = FindPlace(one, foe, ground, distance, share, way => !IsBeyond(foe, way, widest));
+        var isInFile = before is { } found && ((found - foe.Place) with { Y = 0 }).Length() > distance + one.Room;
+        if (before is not null && (!isInFile || !IsFree(one, foe.Place + Bearing.Way(foe.Action.mFront) * distance, foe))) return before;
+        return FindPlace(one, foe, ground, distance, share, way => IsBeyond(foe, way, widest)) ?? before;               // walls leave none before him
     }
 
     /// <summary>Players are seen from behind: a giant who stands there hides them and the others. When they have turned away from him, he comes round.</summary>

@@ -64,7 +64,7 @@ public sealed partial class PlayerActor
     /// <summary>While a castle is attacked, friend and enemy can be told apart.</summary>
     public void RefreshSiegeHUDUI()
     {
-        const float comrade = 0.64f, enemy = 0.8f, readableSquared = 14 * 14;          // weights of a name, square metres
+        const float comrade = 0.64f, enemy = 0.8f, readableSquared = 20 * 20;          // weights of a name, square metres
         if (IsRidazEv || mUIInfo is not { } plate) return;
         var isAttack = UtilitySetting.Check_SiegeAttack();
         plate.siegeBgIcon?.Object.IsActive = isAttack;
