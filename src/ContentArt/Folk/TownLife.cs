@@ -123,7 +123,7 @@ public sealed class TownLife : Recipe
             Flock = new(-8, 9, -24),
             Walks =
             [
-                Chase(["Lantern boy", "Lantern girl"], [new(-3, 54.4f), new(-3.1f, 56.8f), new(0, 57.4f), new(3.1f, 56.8f), new(3, 54.4f), new(0, 53.9f)]),
+                Chase(["Boy", "Girl"], [new(-3, 54.4f), new(-3.1f, 56.8f), new(0, 57.4f), new(3.1f, 56.8f), new(3, 54.4f), new(0, 53.9f)]),
                 new(["Lantern bearer", "Lady", "Lantern bearer", "Porter", "Lantern bearer", "Gardener", "Lantern bearer", "Lady"], IsClosed: true, 1.3f, [.. OverBridge(1.7f, 24, 53), .. OverBridge(-1.7f, 53, 24)]) { Height = OnBridge },
             ],
         },

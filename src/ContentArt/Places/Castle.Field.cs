@@ -136,7 +136,7 @@ sealed partial class Castle
         Scatter(26, point => ToOpen(point) is < -4 and > -22 && point.Y < -150 ? 0.5f : 0, point =>
             Stand($"Boulder {chance.Next(2) + 1}", point, chance.Next(360), 0.7f + 0.9f * chance.NextSingle(),
                 sunk: 0.2f));
-        Scatter(4.6f, point => ToOpen(point) < 0 && point.Y < HallWall - 10
+        Scatter(4.9f, point => ToOpen(point) < 0 && point.Y < HallWall - 10
             && paved.Min(area => area.Distance(point)) > 1
             ? Math.Clamp(0.25f + 1.1f * noise.Cloud(point.X / 13, point.Y / 13 + 80, 2), 0, 0.8f) * (1 - Trampled(point)) : 0, point =>
             Stand("Grass", point, chance.Next(360), 0.7f + 0.6f * chance.NextSingle()));

@@ -71,7 +71,7 @@ sealed partial class Moor
             point => Grow("Willow", 2, point, 0.85f, 1.25f));
         land.Scatter(31, chance, point => IsFree(point, 2) ? 0.4f : 0,
             point => Stand($"Boulder {chance.Next(2) + 1}", point, chance.Next(360), 0.7f + chance.NextSingle(), sunk: 0.2f));
-        land.Scatter(5.5f, chance, point => IsFree(point, 0.4f) && ToOpen(point) < 12 ? heath.Distance(point) < 4 ? 0.32f : 0.18f : 0,
+        land.Scatter(5.8f, chance, point => IsFree(point, 0.4f) && ToOpen(point) < 12 ? heath.Distance(point) < 4 ? 0.32f : 0.18f : 0,
             point => Lay(chance.NextSingle() < (heath.Distance(point) < 4 ? 0.7f : 0.12f) ? "Heather" : "Grass", point, chance));
         land.Scatter(4.4f, chance, Reeds, point => Lay("Reeds", point, chance));
         land.Scatter(6, chance, point => land.At(point) < Water - 0.3f && toWet.At(point) < -3 && toRoad.At(point) > 1.5f

@@ -95,7 +95,7 @@ abstract partial class Outland
         place.Model("Turf", Meadow.Tufts(17, Leaf.Grass, 4, 0.40f).Paint(corner => corner.Color * tint)).WithoutShadow();
         land.Scatter(1.42f, chance, point => IsFree(point, 0.2f) ? Math.Min(1.3f * Verges, 1) * Welcome(point, 32) * 0.8f : 0, point => Lay("Turf", point, chance, 0.7f + 0.6f * chance.NextSingle()));
         for (var kind = 0; kind < Shades; kind++) place.Model($"Far grass {kind + 1}", Meadow.Afar(1.9f, 0.95f, tint * shade * Tint(Color.White, 0.62f + 0.13f * kind, 0.62f + 0.13f * kind, 0.62f + 0.13f * kind))).WithoutShadow();
-        land.Scatter(3.7f, chance, point => IsFree(point, 1.5f) ? Math.Min(Verges, 1) * Beyond(point) * (0.3f + 0.7f * HighGrass(point)) : 0,
+        land.Scatter(3.75f, chance, point => IsFree(point, 1.5f) ? Math.Min(Verges, 1) * Beyond(point) * (0.3f + 0.7f * HighGrass(point)) : 0,
             point => Lay($"Far grass {Math.Clamp(ShadeOf(point, green) + chance.Next(-1, 3), 1, Shades)}", point, chance, Thinning(point)));
         if (Blooms == 0) return;
         foreach (var (i, color) in Drifts.Index())

@@ -43,7 +43,14 @@ vec3 mirroredTowards(vec3 look)
     vec4 spot = view * vec4(place + look * max(Around - distance, 0.7 * distance), 1.0);
     vec2 at = spot.xy / max(spot.w, 0.01) * 0.5 + 0.5;
     vec2 inside = smoothstep(0.0, 0.05, at) * smoothstep(1.0, 0.9, at);
-    return mix(sky, texture(scenery, at).rgb * 0.96, inside.x * inside.y);
+#ifdef PUDDLE
+    // Wet stone is rough: what it mirrors runs down in soft streaks.
+    vec3 mirrored = vec3(0.0);
+    for (int i = -4; i <= 4; i++) mirrored += texture(scenery, at + vec2(0.0015 * float((i & 1) * 2 - 1), 0.011 * float(i))).rgb / 9.0;
+#else
+    vec3 mirrored = texture(scenery, at).rgb;
+#endif
+    return mix(sky, mirrored * 0.96, inside.x * inside.y);
 }
 
 void main()
@@ -63,7 +70,7 @@ void main()
 #ifdef PUDDLE
     normal = normalize(vec3(0.4 * normal.x, normal.y, 0.4 * normal.z));
     float glance = 1.0 - max(dot(-look, normal), 0.0);
-    float mirrors = 0.12 + 0.85 * glance * glance, covers = mix(0.16, 1.0, mirrors);           // wet stone is darker
+    float mirrors = 0.10 + 0.50 * glance * glance, covers = mix(0.16, 1.0, mirrors);           // wet stone is darker
     result = vec4(misted(mirroredTowards(reflect(look, normal)), place) * mirrors / covers, covers * tone.a);
 #else
     float depth = tone.a;
