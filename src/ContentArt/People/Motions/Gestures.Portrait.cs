@@ -12,14 +12,6 @@ static partial class Gestures
 
     static readonly Pose armed = Stand with { Weapon = new() };
 
-    /// <summary>On one leg like a crane, the blade raised beside the head.</summary>
-    static readonly Pose crane = armed with
-    {
-        Spin = 34, Hips = new(0.03f, -0.10f, 0), HipTurn = new(-4, 0, -4), Waist = new(-6, -14, 8), Look = new(-2, -30, -3),
-        LeftLeg = new() { Foot = new(-0.06f, 0, 0.02f), Turn = 26 }, RightLeg = new() { Foot = new(-0.02f, 0.36f, 0.24f), Heel = 44 },
-        Right = Arm(0.300f, 0.100f, 0.060f, -0.10f, 0.25f, 0.94f, 1, 20), Left = warding,
-    };
-
     /// <summary>A deep step, seen from the side: the front knee bent, the hind leg stretched.</summary>
     static readonly Pose bow = armed with
     {
@@ -28,12 +20,15 @@ static partial class Gestures
         Right = overhead, Left = warding,
     };
 
+    /// <summary>The same with the blade aslant over the head, drawn back for the next cut.</summary>
+    static readonly Pose drawnBow = bow with { Right = Arm(0.340f, 0.060f, 0.160f, -0.34f, 0.84f, 0.24f, 1, 24) };
+
     /// <summary>Close to the ground like a snake: one leg is stretched aside, the blade lies in wait over it.</summary>
     static readonly Pose snake = armed with
     {
-        Place = new(-0.16f, 0, 0), Hips = new(-0.10f, -0.42f, -0.02f), HipTurn = new(10, 10, 0), Waist = new(6, 12, -10), Look = new(-4, 4, 0),
-        LeftLeg = new() { Foot = new(0.54f, 0, 0.06f), Turn = 46 }, RightLeg = new() { Foot = new(0.12f, 0, -0.02f), Turn = 52, Knee = 14 },
-        Right = Arm(-0.100f, -0.100f, 0.460f, -0.45f, -0.04f, 0.88f, 1, 20), Left = Arm(0.260f, 0.320f, -0.120f, 0.10f, 0.95f, 0.10f, 0.15f),
+        Place = new(-0.30f, 0, 0), Hips = new(-0.10f, -0.42f, -0.02f), HipTurn = new(10, 10, 0), Waist = new(6, 12, -10), Look = new(-4, 4, 0),
+        LeftLeg = new() { Foot = new(0.46f, 0, 0.06f), Turn = 46 }, RightLeg = new() { Foot = new(0.12f, 0, -0.02f), Turn = 52, Knee = 14 },
+        Right = Arm(0.060f, -0.120f, 0.420f, -0.30f, 0.62f, 0.66f, 1, 20), Left = Arm(0.260f, 0.320f, -0.120f, 0.10f, 0.95f, 0.10f, 0.15f),
     };
 
     /// <summary>Broad and heavy as a mountain.</summary>
@@ -41,18 +36,18 @@ static partial class Gestures
     {
         Spin = 24, Hips = new(0, -0.29f, -0.02f), HipTurn = new(4, 0, 0), Waist = new(-4, -8, 0), Look = new(2, -22, 0),
         LeftLeg = new() { Foot = new(0.24f, 0, 0.04f), Turn = 40, Knee = 8 }, RightLeg = new() { Foot = new(0.24f, 0, 0), Turn = 40, Knee = 8 },
-        Right = Arm(0.200f, -0.300f, -0.140f, 0.14f, 0.92f, -0.34f, 1), Left = warding,
+        Right = Arm(0.260f, -0.240f, 0.260f, 0.58f, 0.68f, 0.42f, 1), Left = warding,
     };
 
     /// <summary>What a form ends in, each people in its own manner; another time it is another pose.</summary>
     static Pose Finish(WeaponKind kind, bool isEncore) => Holding(kind, (kind, isEncore) switch
     {
-        ( <= WeaponKind.Gauntlets, false) => crane,
+        ( <= WeaponKind.Gauntlets, false) => drawnBow,
         ( <= WeaponKind.Gauntlets, true) => bow,
         ( <= WeaponKind.Lute, false) => snake,
-        ( <= WeaponKind.Lute, true) => snake with { Right = Arm(0.220f, 0.300f, -0.100f, -0.20f, 0.70f, -0.60f, 1, 20), Left = Arm(0.300f, -0.200f, 0.280f, 0.10f, 0.95f, 0.10f, 0.15f) },
+        ( <= WeaponKind.Lute, true) => snake with { Right = Arm(0.260f, 0.060f, 0.040f, -0.30f, 0.75f, -0.40f, 1, 20), Left = Arm(0.300f, -0.200f, 0.280f, 0.10f, 0.95f, 0.10f, 0.15f) },
         (_, false) => mountain,
-        (_, true) => mountain with { Right = Arm(0.050f, -0.200f, 0.360f, -0.45f, 0.85f, 0.10f, 1), Grip = 1, GripAt = -0.40f },
+        (_, true) => mountain with { Right = Arm(0.080f, -0.300f, 0.340f, -0.42f, 0.72f, 0.50f, 1), Grip = 1, GripAt = -0.40f },
     });
 
     /// <summary>The same with what this weapon keeps the hands busy with.</summary>
@@ -61,6 +56,14 @@ static partial class Gestures
         var guard = Style.Of(kind).Guard;
         if (guard.Weapon.IsAway > 0) return pose with { Weapon = guard.Weapon, Right = guard.Right, Left = guard.Left, Grip = 0 };
         if (kind == WeaponKind.TwinBlades) pose.Left.Fist = 1;
+        return pose;
+    }
+
+    /// <summary>Waits with the blade's tip ahead: aslant, it would reach behind what is written beside him.</summary>
+    static Pose Shown(WeaponKind kind)
+    {
+        var pose = Waiting(kind);
+        if (pose.Weapon.IsAway == 0 && kind is not (WeaponKind.Gauntlets or WeaponKind.Spear)) pose.Right.Point = new(0.44f, -0.62f, 0.50f);
         return pose;
     }
 
@@ -77,7 +80,7 @@ static partial class Gestures
     static Motion Form(WeaponKind kind, bool isEncore)
     {
         const float strikes = 46, held = 50;
-        var (rest, finish) = (Waiting(kind), Finish(kind, isEncore));
+        var (rest, finish) = (Shown(kind), Finish(kind, isEncore));
         var coiled = Holding(kind, armed with
         {
             Spin = -30, Hips = new(0, -0.24f, -0.04f), HipTurn = new(12, 0, 0), Waist = new(12, -26, 0), Look = new(-4, 26, 0),
@@ -88,7 +91,7 @@ static partial class Gestures
         {
             Spin = 10, Hips = new(0, 0.02f, 0.05f), HipTurn = new(-4, 0, 0), Waist = new(-12, 20, 0), Look = new(-12, -8, 0),
             LeftLeg = new() { Foot = new(0.02f, 0, 0.12f), Turn = 14, Heel = 22 }, RightLeg = new() { Foot = new(0.03f, 0, -0.14f), Turn = 30, Heel = 34 },
-            Right = Arm(0.240f, 0.240f, 0.220f, 0.10f, 0.50f, 0.80f, 1), Left = Arm(0.300f, -0.260f, -0.140f, 0.20f, 0.30f, 0.90f, 0.12f),
+            Right = Arm(0.240f, 0.020f, 0.340f, -0.30f, 0.50f, 0.80f, 1), Left = Arm(0.300f, -0.260f, -0.140f, 0.20f, 0.30f, 0.90f, 0.12f),
         });
         var whirling = Holding(kind, risen with
         {
@@ -96,8 +99,8 @@ static partial class Gestures
             LeftLeg = new() { Foot = new(0, 0.02f, 0.04f), Turn = 10, Heel = 20 }, RightLeg = new() { Foot = new(0.06f, 0.20f, -0.24f), Turn = 20, Heel = 50 },
             Right = Arm(0.400f, -0.020f, 0, 0.70f, 0.10f, -0.70f, 1), Left = Arm(0.380f, 0.060f, 0.100f, 0.10f, 0.80f, 0.50f, 0.12f),
         });
-        var circling = Holding(kind, Pose.Blend(finish, rest, 0.6f) with { Grip = 0, Right = Arm(0.360f, 0.060f, 0.220f, 0.70f, 0.60f, 0.30f, 1), Left = rest.Left });
-        var form = Motion.Keys((0, Earlier(rest)), (12, Earlier(coiled)), (17, Earlier(coiled)), (26, Earlier(risen)), (36, Earlier(whirling)), (strikes, finish),
+        var circling = Holding(kind, Pose.Blend(finish, rest, 0.6f) with { Grip = 0, Right = Arm(0.280f, -0.100f, 0.320f, 0.15f, 0.60f, 0.78f, 1), Left = rest.Left });
+        var form = Motion.Keys((0, Earlier(isEncore ? rest : Waiting(kind))), (12, Earlier(coiled)), (17, Earlier(coiled)), (26, Earlier(risen)), (36, Earlier(whirling)), (strikes, finish),
             (strikes + 5, finish with { Hips = finish.Hips - new Vector3(0, 0.02f, 0) }), (strikes + held, finish), (strikes + held + 13, circling), (strikes + held + 28, rest));
         return form.With(static (time, pose) => Breathing(pose, MathF.Sin(time * 2.4f) * Math.Min(time, 1)));
 
@@ -109,7 +112,7 @@ static partial class Gestures
     public static Motion Live(WeaponKind kind)
     {
         const int breaths = 3;
-        var rest = Waiting(kind);
+        var rest = Shown(kind);
         var testing = Holding(kind, rest with
         {
             HipTurn = new(0, -20, -5), Waist = new(-2, -14, 6), Look = new(7, 4, 5),
