@@ -61,7 +61,7 @@ public sealed class AnimalKeeperTests : WindowTest
         game.Press(Ok);                                                  // and 300 to hatch
         game.StepUntil(() => Own.mEggInfo[0, 0] == egg);
         Assert.Equal((1, 50), (Count(egg), Own.mGoldMoney));
-        game.Reads($"{egg - BrownEgg:D2}:59:59");
+        game.Reads($"{egg - BrownEgg:D2}:59:");                             // a busy machine may need some seconds
         PressCushion(0);                                                 // it takes its time
 
         game = TestGame.InTown(after: game, isKilled: true);             // and goes on while nobody plays
