@@ -98,7 +98,11 @@ public sealed class Monsters : Recipe
         character.Move(Ready(death ?? Gestures.Die), 7);
         character.Move(Fight.Attack(style, [SkillHit], 2), 101, 102);
 
-        Pose Carry(float phase, Pose pose) => PeopleMotions.Armed(phase, pose, guard) is var carried && posture is null ? carried : posture(carried);
+        Pose Carry(float phase, Pose pose)
+        {
+            var carried = PeopleMotions.Armed(phase, pose, guard);
+            return posture is null ? carried : posture(carried);
+        }
 
         // People put their weapons on their backs for this; fighters keep them in hand.
         Motion Ready(Motion motion) => motion.With((_, pose) => pose with { Weapon = guard.Weapon });

@@ -149,17 +149,15 @@ public sealed class Camera : Component
 
     internal void Look(Renderer renderer, in Bounds bounds)
     {
-        if (renderer.IsLeftOut || !volume.Meets(bounds) || IsWithin(bounds, Tiny)) return;
+        if (renderer.IsLeftOut || !volume.Meets(bounds)) return;
+        var share = ShareOf(bounds);
+        if (share < Tiny) return;
         seen.Add(renderer);
-        renderer.See(IsWithin(bounds, Small));
+        renderer.See(share < Small);
     }
 
     /// <summary>Shares of the picture's height: about a pixel, and what nobody looks at closely.</summary>
     const float Tiny = 1.5f / Application.LogicalHeight, Small = 0.08f;
 
-    bool IsWithin(in Bounds bounds, float share)
-    {
-        var distance = Vector3.Distance(bounds.Center, Object.Position);
-        return !IsOrthographic && bounds.Size.Length() < HeightAt(distance) * share;
-    }
+    float ShareOf(in Bounds bounds) => IsOrthographic ? 1 : bounds.Size.Length() / HeightAt(Vector3.Distance(bounds.Center, Object.Position));
 }

@@ -49,9 +49,7 @@ public static partial class AssetLoad
 
     public static SceneObject? CreateMonsterSkinLoad(int Data) => Copy(MonsterSkinLoad(Data), "Monster", Data);
 
-    public static SceneObject? CreateMonsterSkinLoad(int Data, int kind) => Copy(MonsterSkinLoad(Data, kind), "Monster", Data, kind);
-
-    public static SceneObject? CreateMonsterSkinLoad(int Data, int kind, int number) => Copy(MonsterSkinLoad(Data, kind, number), "Monster", Data, kind);
+    public static SceneObject? CreateMonsterSkinLoad(int Data, int kind, int number = 0) => Copy(MonsterSkinLoad(Data, kind, number), "Monster", Data, kind);
 
     public static SceneObject? CreateNPCSkinLoad(int Data) => Copy(NPCSkinLoad(Data), "Townsperson", Data);
 
