@@ -6,14 +6,16 @@ sealed class Outfit
     /// <summary>Metres that a bone's corners must reach from it to count on their own far away.</summary>
     const float Smallest = 0.07f;
 
-    /// <summary>Metres that nobody can tell apart far away, and from where people have their simplest look.</summary>
-    const float Grain = 0.02f, CoarseGrain = 0.04f;
+    /// <summary>Metres that nobody can tell apart on people who are seen from afar: the finest, and how often it may double.</summary>
+    const float Grain = 0.02f;
+    const int Doublings = 2;
 
     /// <summary>For each bone of the mesh a part that follows it too, and which bone it is there.</summary>
     readonly List<(WorldMesh Part, int Bone)> sources = [];
 
     /// <param name="parts">Drawn things that follow one skeleton.</param>
-    public Outfit(List<WorldItem> parts)
+    /// <param name="grain">Metres that nobody can tell apart on them.</param>
+    public Outfit(List<WorldItem> parts, float grain)
     {
         var (corners, triangles) = (0, 0);
         foreach (var part in parts)
@@ -48,12 +50,15 @@ sealed class Outfit
         if (parts[0].Use == ShaderUse.Far)
         {
             FollowOneBone(parts);
-            MoveTogether(parts.TrueForAll(static part => part.Mesh!.Source.Simpler is null) ? CoarseGrain : Grain);
+            MoveTogether(grain);
             JoinCorners(corner => (Mesh.Positions[corner], Mesh.TexCoords[corner], Mesh.BoneIndexes[corner], Mesh.Colors[corner] >> 5 & 0x070707));
             LeaveOutSlivers();
         }
         if (parts[0] is { Use: ShaderUse.Depth, Material.HasHoles: false }) JoinCorners(corner => (Mesh.Positions[corner], Mesh.BoneIndexes[corner], Mesh.BoneWeights[corner]));
     }
+
+    /// <param name="pixel">How many metres a pixel covers.</param>
+    public static float GrainAt(float pixel) => Grain * (1 << Math.Clamp((int)MathF.Log2(pixel / Grain), 0, Doublings));
 
     /// <summary>
     /// From far away each corner goes by its strongest bone alone, and fingers go with their hand: so half of the bones

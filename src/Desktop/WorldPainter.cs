@@ -138,20 +138,20 @@ public sealed class WorldPainter : IDisposable
     {
         var bounds = renderer.WorldBounds;
         var (distance, reach) = (Vector3.Distance(bounds.Center, camera.Object.Position), bounds.Size.Length() / 2);
+        var pixel = PixelAt(camera, distance);
         if (renderer is QuadRenderer)
         {
-            AddIfPainted(new(renderer, Ready(renderer.Material ?? plainEffect), null), distance, reach);
+            AddIfPainted(new(renderer, Ready(renderer.Material ?? plainEffect), null), distance, reach, pixel);
             return;
         }
         if (renderer is SkinnedRenderer skinned) contacts.Add(skinned, distance);
         var isFar = !camera.IsOrthographic && renderer.LightMap < 0 && distance - reach > (renderer is SkinnedRenderer ? Math.Max(FarPeopleBegin, reach * FarGiantsBegin) : FarTreesBegin);
         var use = isFar ? ShaderUse.Far : renderer is SkinnedRenderer && bounds.Size.Y < TallestSeenThrough && distance - reach < camera.Clearance ? ShaderUse.Close : ShaderUse.Near;
-        var pixel = PixelAt(camera, distance);
         foreach (var piece in PiecesOf(renderer, pixel))
         {
             var material = MaterialOf(renderer, piece);
             if (isFar && material.Look.Name == "Foliage" && bounds.Size.Y < LowestGrass * pixel) continue;
-            AddIfPainted(new(renderer, material, piece, use), distance, reach);
+            AddIfPainted(new(renderer, material, piece, use), distance, reach, pixel);
         }
     }
 
@@ -159,10 +159,10 @@ public sealed class WorldPainter : IDisposable
     public static float PixelAt(Camera camera, float distance) => camera.HeightAt(distance) / (Raylib.GetRenderHeight() * camera.Viewport.W);
 
     /// <summary>What appears with a picture that nobody has read yet appears some frames later, instead of holding up this one.</summary>
-    void AddIfPainted(in WorldItem item, float distance, float reach)
+    void AddIfPainted(in WorldItem item, float distance, float reach, float pixel)
     {
         if (!(IsHere(item.Picture) & IsHere(item.Material.Source.Grain) & IsHere(LightMapOf(item.Renderer)))) return;
-        if (item is { Use: ShaderUse.Far, Material.IsSeeThrough: false, Renderer: SkinnedRenderer { RootBone: { } skeleton } }) farPeople.Add(item, skeleton);
+        if (item is { Use: ShaderUse.Far, Material.IsSeeThrough: false, Renderer: SkinnedRenderer { RootBone: { } skeleton } }) farPeople.Add(item, skeleton, pixel);
         else items.Add(item, distance, distance + reach);
     }
 

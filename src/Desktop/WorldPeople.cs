@@ -17,6 +17,7 @@ sealed class WorldPeople(WorldMeshes meshes)
         public readonly List<WorldItem> Parts = [];
         public readonly List<SceneObject?> Bones = [];
         public Outfit? Outfit;
+        public float Grain;                      // metres that nobody can tell apart on him
         public long Look, NewLook;               // tell apart what is worn
         public int Unchanged, LastSeen;
     }
@@ -28,14 +29,20 @@ sealed class WorldPeople(WorldMeshes meshes)
     Person? latestPerson;
     int view;
 
-    public void Add(in WorldItem item, SceneObject skeleton)
+    /// <param name="pixel">How many metres a pixel covers where he stands; 0 for the sun's view.</param>
+    public void Add(in WorldItem item, SceneObject skeleton, float pixel = 0)
     {
         if (latestPerson is null || latest != (skeleton, item.Material))
         {
             latest = (skeleton, item.Material);
             if (!people.TryGetValue(latest, out latestPerson)) people.Add(latest, latestPerson = new());
         }
-        if (latestPerson.Parts.Count == 0) present.Add(latestPerson);
+        if (latestPerson.Parts.Count == 0)
+        {
+            present.Add(latestPerson);
+            latestPerson.Grain = Outfit.GrainAt(pixel);
+            latestPerson.NewLook = BitConverter.SingleToInt32Bits(latestPerson.Grain);
+        }
         latestPerson.Parts.Add(item);
         latestPerson.NewLook += item.Mesh!.Mark;
     }
@@ -57,7 +64,6 @@ sealed class WorldPeople(WorldMeshes meshes)
                 foreach (var part in person.Parts) items.Add(part, distance: 0, farthest: 0);
             }
             person.LastSeen = view;
-            person.NewLook = 0;
             person.Parts.Clear();
         }
         present.Clear();
@@ -78,7 +84,7 @@ sealed class WorldPeople(WorldMeshes meshes)
         else if (person.Outfit is null && ++person.Unchanged > Patience && joins < MostJoins)
         {
             joins++;
-            if (!outfits.TryGetValue(person.Look, out person.Outfit)) outfits[person.Look] = person.Outfit = new(parts);
+            if (!outfits.TryGetValue(person.Look, out person.Outfit)) outfits[person.Look] = person.Outfit = new(parts, person.Grain);
             person.Outfit.FillBones(person.Bones, parts);
         }
         for (var i = 1; i < parts.Count; i++)
