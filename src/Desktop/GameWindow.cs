@@ -116,7 +116,7 @@ public sealed class GameWindow : IDisposable
         Raylib.BeginDrawing();
         Raylib.ClearBackground(new(30, 21, 17, 255));
         worldPainter?.Draw();
-        interfacePainter?.Draw();
+        if (!options.Bare) interfacePainter?.Draw();
         overlayPainter.Draw();
         textures.Tidy();
         if (DuePicture() is { } file) WindowPicture.Write(file);

@@ -50,6 +50,9 @@ public sealed partial record StartOptions : GameSettings
     [Description("writes a picture each so many seconds as well, with its number in the name")]
     public float? Every { get; init; }
 
+    [Description("shows the world alone, without the interface that lies over it")]
+    public bool Bare { get; init; }
+
     [Description("behaves as on a phone: touch forms, the mouse is a finger")]
     public bool Phone { get; init; }
 
@@ -93,7 +96,7 @@ public sealed partial record StartOptions : GameSettings
             var options = new ConfigurationBuilder()
                 .AddJsonFile(Path.Combine(AppContext.BaseDirectory, "settings.json"), optional: true)
                 .AddEnvironmentVariables("VANTOR_")
-                .AddCommandLine([.. arguments.Select(argument => argument is "--phone" or "--woman" ? argument + "=true" : argument)])
+                .AddCommandLine([.. arguments.Select(argument => argument is "--phone" or "--woman" or "--bare" ? argument + "=true" : argument)])
                 .Build()
                 .Get<StartOptions>() ?? new();
             mistake = options.Mistake;
