@@ -11,6 +11,9 @@ readonly record struct GlyphLook(Glyph Glyph, float Size, float Shift, TextEffec
 /// <summary>Paints single letters: only how much of each pixel they cover, the colour is a matter of drawing.</summary>
 sealed class GlyphPainter
 {
+    /// <summary>Share of an outline's width that its edge fades over: letters lie in a shade rather than in a rim.</summary>
+    const float OutlineSoftness = 0.5f;
+
     SKBitmap canvasPixels = new();
 
     /// <summary>The painted pixels, row by row, and where they stand relative to the pen, y down.</summary>
@@ -46,8 +49,8 @@ sealed class GlyphPainter
         var paint = new SKPaint { Color = SKColors.White, IsAntialias = true };
         if (look.Effect == TextEffect.Outline)
             (paint.Style, paint.StrokeWidth, paint.StrokeJoin) = (SKPaintStyle.StrokeAndFill, look.Reach * 2, SKStrokeJoin.Round);
-        if (look.Effect == TextEffect.Shadow)
-            paint.MaskFilter = SKMaskFilter.CreateBlur(SKBlurStyle.Normal, look.Reach);
+        if (look.Effect != TextEffect.None)
+            paint.MaskFilter = SKMaskFilter.CreateBlur(SKBlurStyle.Normal, look.Reach * (look.Effect == TextEffect.Outline ? OutlineSoftness : 1));
         return paint;
     }
 
@@ -55,7 +58,7 @@ sealed class GlyphPainter
     {
         font.MeasureText([look.Glyph.Index], out var bounds);
         if (bounds.IsEmpty) return default;
-        var margin = 1 + (look.Effect == TextEffect.Shadow ? look.Reach * 3 : look.Reach);
+        var margin = 1 + look.Reach * (look.Effect == TextEffect.Outline ? 1 + 3 * OutlineSoftness : 3);
         return new(
             (int)MathF.Floor(bounds.Left - margin), (int)MathF.Floor(bounds.Top - margin),
             (int)MathF.Ceiling(bounds.Right + margin) + 1, (int)MathF.Ceiling(bounds.Bottom + margin));

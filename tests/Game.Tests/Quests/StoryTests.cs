@@ -129,6 +129,16 @@ public sealed class StoryTests
     }
 
     /// <summary>The character walks to somebody, who begins to speak.</summary>
+    [Fact]
+    public void Who_speaks_is_seen_beside_the_character()
+    {
+        using var game = TestGame.InTown();
+        Visit(game);
+        game.Step(20);
+        var way = Note.Speaker!.Position - TestGame.Player.Object.Find("Bip01")!.Position;
+        Assert.InRange(MathF.Abs(Vector3.Dot(way, InGameManager.Instance!.WorldCam!.Object.Rotation.Rotate(Vector3.UnitX))), 0.7f, 1.5f);
+    }
+
     static void Visit(TestGame game)
     {
         game.Press(Note.TitleLabel!.Text);

@@ -32,18 +32,79 @@ static partial class Drawings
         var ring = Pressable(Palette.LightBrass, row.State);
 
         if (row.State == ButtonState.Hover) sketch.Glow(face, 1.5f, Palette.LightBrass.Faded(0.6f));
-        else sketch.Shadow(face, 1.2f, 0, 0.8f, SKColors.Black.Faded(0.6f));
+        else sketch.Shadow(face, 1.4f, 0, 0.8f, SKColors.Black.Faded(0.6f));
         sketch.FillAround(
-            face, new(x, x * 0.5f), radius * 1.6f, color.Lighter(0.1f).Faded(0.9f), color.Faded(0.86f), color.Mixed(Night.Deep, 0.85f).Faded(0.88f));
+            face, new(x, x * 1.7f), radius * 1.9f, color.Lighter(0.14f).Faded(0.84f), color.Mixed(Night.Deep, 0.45f).Faded(0.84f), Night.Deep.Faded(0.88f));
         if (row.State == ButtonState.Pressed) sketch.Hollow(face, 3.5f, 0, 3, SKColors.Black.Faded(0.8f));
-        sketch.Line(Shapes.Circle(x, x, radius), radius * 0.1f, SKColors.Black.Faded(0.45f));
-        sketch.Line(Shapes.Circle(x, x, radius), radius * 0.055f, ring);
-        sketch.Line(Shapes.Circle(x, x, radius * 0.88f), 0.5f, ring.Faded(0.35f));
+        Sheen(sketch, x, radius * 0.86f, 0.2f);
+        sketch.Line(face, radius * 0.09f, SKColors.Black.Faded(0.5f));
+        if (row.State is ButtonState.Normal) sketch.BrassLine(face, radius * 0.045f);
+        else sketch.Line(face, radius * 0.05f, ring);
         if (row.Detail == "") return;
 
         var size = radius * 1.15f;
         Symbol(sketch, row, new(x - size / 2, x - size / 2, x + size / 2, x + size / 2),
             Pressable(Palette.Paper, row.State));
+    }
+
+    /// <summary>Light of the sky on the upper half of round glass.</summary>
+    static void Sheen(Sketch sketch, float x, float radius, float strength) => sketch.FillDown(
+        Shapes.Circle(x, x, radius).Without(Shapes.Circle(x, x + radius * 0.72f, radius * 1.16f)), SKColors.White.Faded(strength), SKColors.White.Faded(strength * 0.1f));
+
+    /// <summary>Where a button can lie: a ring so fine that an empty place hardly shows.</summary>
+    public static void EmptyPlace(Sketch sketch, SpriteRow row)
+    {
+        var (x, radius) = (sketch.Width / 2, sketch.Width / 2 - 3);
+        var place = Shapes.Circle(x, x, radius);
+        sketch.FillAround(place, new(x, x), radius, Night.Deep.Faded(0), Night.Deep.Faded(0), Night.Deep.Faded(0.03f), Night.Deep.Faded(0.22f));
+        sketch.Line(place, 0.8f, Palette.LightBrass.Faded(row.State is ButtonState.Hover or ButtonState.Pressed ? 1 : 0.42f));
+    }
+
+    /// <summary>A heavy ring of gold with a leaf at each quarter, for the two buttons that matter most.</summary>
+    public static void Medallion(Sketch sketch, SpriteRow row)
+    {
+        var (x, radius) = (sketch.Width / 2, sketch.Width * 0.44f);
+        var (rim, face) = (Shapes.Circle(x, x, radius), Shapes.Circle(x, x, radius * 0.87f));
+        sketch.Shadow(rim, radius * 0.05f, 0, radius * 0.03f, SKColors.Black.Faded(0.75f));
+        sketch.FillAround(face, new(x, x * 1.5f), radius * 1.5f, Night.Raised, Night.Ground, Night.Deep);
+        sketch.Body(rim.Without(face), Material.Gold with { Color = new(0xFFC99A48) }, radius * 0.07f, 1, 0.5f);
+        sketch.Line(Shapes.Circle(x, x, radius * 0.935f), radius * 0.022f, new SKColor(0xFF3A2712).Faded(0.8f));
+        sketch.Line(face, radius * 0.03f, SKColors.Black.Faded(0.6f));
+        var leaf = Shapes.Path("M0 -9Q3 -3 11 -1Q5 1.5 3 5.5L0 9L-3 5.5Q-5 1.5 -11 -1Q-3 -3 0 -9Z").Scaled(radius / 62, radius / 62).Moved(x, x - radius * 0.95f);
+        for (var turn = 0; turn < 360; turn += 90)
+        {
+            sketch.Body(leaf.Turned(turn, x, x), Material.Gold, radius * 0.04f, 1, 0.5f);
+            sketch.Body(Shapes.Circle(x, x - radius * 0.93f, radius * 0.03f).Turned(turn, x, x), Material.Gem(Palette.LightVermilion), radius * 0.02f, 1, 0.3f);
+        }
+    }
+
+    /// <summary>
+    /// The ground of all buttons around the one that strikes, whose middle is 92 from the right and the lower edge: a soft shade, and
+    /// fine gold arcs that run between the rows of buttons and thin out at their ends.
+    /// </summary>
+    public static void Dial(Sketch sketch, SpriteRow row)
+    {
+        const float reach = 256, between = 185.5f, outermost = 251, firstSign = 98, signs = 18;       // units; degrees from one sign to the next
+        var middle = new SKPoint(sketch.Width - 92, sketch.Height - 92);
+        sketch.FillAround(Shapes.Box(sketch.Area), middle, reach,
+            Night.Deep.Faded(0.62f), Night.Deep.Faded(0.6f), Night.Deep.Faded(0.52f), Night.Deep.Faded(0.36f), Night.Deep.Faded(0.14f), Night.Deep.Faded(0));
+        Arc(between, 1.3f, 0.95f);
+        Arc(between - 3.4f, 0.6f, 0.5f);
+        Arc(outermost, 0.8f, 0.6f);
+        for (var i = 0; i < 6; i++)
+        {
+            var turn = 90 - firstSign - signs * i;
+            sketch.Body(Shapes.Star(middle.X, middle.Y - between, 4, 5, 2).Turned(turn, middle.X, middle.Y), Material.Gold, 1.4f, 1, 0.4f);
+            sketch.Fill(Shapes.Circle(middle.X, middle.Y - outermost, 1.6f).Turned(turn, middle.X, middle.Y), Palette.LightBrass);
+        }
+
+        void Arc(float radius, float thickness, float strength)
+        {
+            var (all, none) = (Palette.LightBrass.Faded(strength), Palette.LightBrass.Faded(0));
+            var pen = Sketch.Pen(thickness, all);
+            pen.Shader = SKShader.CreateSweepGradient(middle, [none, none, all, all, none, none], [0, 0.4f, 0.49f, 0.7f, 0.79f, 1]);
+            sketch.Canvas.DrawCircle(middle, radius, pen);
+        }
     }
 
     /// <summary>A hollow to write into.</summary>
@@ -107,28 +168,27 @@ static partial class Drawings
         sketch.Body(grip, Material.Brass with { Shine = 0.4f }, 3, 0.8f, 0.4f);
     }
 
-    /// <summary>A light that joystick and slot buttons rest on.</summary>
+    /// <summary>The field in which the joystick moves: only its rim, lest it hides the ground.</summary>
     public static void JoystickBase(Sketch sketch, SpriteRow row)
     {
         var x = sketch.Width / 2;
-        sketch.FillAround(
-            Shapes.Circle(x, x, x - 2), new(x, x), x, SKColors.Black.Faded(0.04f), SKColors.Black.Faded(0.1f),
-            SKColors.Black.Faded(0.3f));
-        sketch.Line(Shapes.Circle(x, x, x - 3), 1.2f, Palette.LightBrass.Faded(0.5f));
-        sketch.Line(Shapes.Circle(x, x, x - 7), 0.6f, Palette.LightBrass.Faded(0.25f));
+        sketch.FillAround(Shapes.Circle(x, x, x - 2), new(x, x), x, SKColors.Black.Faded(0.26f), SKColors.Black.Faded(0.1f), SKColors.Black.Faded(0.12f), SKColors.Black.Faded(0.34f));
+        var arc = Sketch.Pen(1.5f, Palette.LightBrass);
+        arc.Shader = SKShader.CreateSweepGradient(new(x, x), [.. Enumerable.Range(0, 9).Select(eighth => Palette.LightBrass.Faded(eighth % 2 == 0 ? 0.95f : 0.22f))]);
+        sketch.Canvas.DrawCircle(x, x, x - 3, arc);
         for (var turn = 0; turn < 360; turn += 90)
-            sketch.Fill(Shapes.Path("M0 -5L6 2H-6Z").Moved(x, 16).Turned(turn, x, x), Palette.LightBrass.Faded(0.5f));
+            sketch.Body(Shapes.Path("M0 -6L7 2.4L0 0.6L-7 2.4Z").Moved(x, 15).Turned(turn, x, x), Material.Gold, 1.4f, 1, 0.4f);
     }
 
     public static void JoystickKnob(Sketch sketch, SpriteRow row)
     {
         var x = sketch.Width / 2;
-        var knob = Shapes.Circle(x, x, x - 3);
+        var knob = Shapes.Circle(x, x, x - 4);
         sketch.Shadow(knob, 2, 0, 1.5f, SKColors.Black.Faded(0.7f));
-        sketch.FillAround(knob, new(x, x * 0.5f), x * 1.4f, Night.Raised.Lighter(0.2f), Night.Raised, Night.Deep);
-        sketch.BrassLine(knob, 2);
-        sketch.Line(Shapes.Circle(x, x, x * 0.76f), 0.7f, Palette.LightBrass.Faded(0.5f));
-        sketch.Body(Symbols.Find("Blossom", SKRect.Create(x * 0.62f, x * 0.62f, x * 0.76f, x * 0.76f)), Material.Brass, 2, 0.9f, 0.4f);
+        sketch.FillAround(knob, new(x, x * 1.6f), x * 1.7f, Night.Raised.Lighter(0.14f), Night.Raised.Mixed(Night.Deep, 0.5f), Night.Deep);
+        Sheen(sketch, x, x * 0.78f, 0.2f);
+        sketch.Body(knob.Without(Shapes.Circle(x, x, x - 8.5f)), Material.Gold with { Color = new(0xFFC99A48) }, 2.5f, 1, 0.5f);
+        sketch.Body(Symbols.Find("Blossom", SKRect.Create(x * 0.62f, x * 0.62f, x * 0.76f, x * 0.76f)), Material.Gold, 2, 0.9f, 0.4f);
     }
 
     static void Knob(Sketch sketch, float x, float y, float radius)

@@ -10,7 +10,7 @@ static partial class Drawings
     {
         var outer = Shapes.Box(sketch.Area.Inset(4), 4);
         sketch.Shadow(outer, 2, 0, 0.8f, SKColors.Black.Faded(0.8f));
-        sketch.FillDown(outer, Night.Ground.Lighter(0.03f), Night.Ground, Night.Deep);
+        sketch.FillDown(outer, new(0xFF1E3244), new(0xFF14212E), Night.Ground, Night.Deep);
         sketch.Inside(outer, () => sketch.Canvas.DrawPath(outer, SoftPen(16, Night.Raised.Faded(0.75f), 7)));
         sketch.BrassLine(outer, 1.3f);
         sketch.Line(Shapes.Box(sketch.Area.Inset(8.5f), 2), 0.6f, Palette.LightBrass.Faded(0.3f));
@@ -20,6 +20,20 @@ static partial class Drawings
             sketch.BrassLine(Shapes.Path("M4 40V8Q4 4 8 4H40"), 2.2f);
             sketch.BrassLine(Shapes.Path("M8.5 33V8.5H33M8.5 22H15.5V15.5H22V8.5"), 1);
             sketch.Body(Shapes.Star(4.6f, 4.6f, 4, 4.4f, 2.2f), Material.Gold, 1.5f, 1, 0.5f);
+        });
+    }
+
+    /// <summary>The gold frame of a portrait, which throws its shade on the picture.</summary>
+    public static void PictureFrame(Sketch sketch, SpriteRow row)
+    {
+        var (outer, inner) = (Shapes.Box(sketch.Area.Inset(3), 3), Shapes.Box(sketch.Area.Inset(7.5f), 2));
+        sketch.Inside(outer, () => sketch.Canvas.DrawPath(outer, SoftPen(44, new SKColor(0xFF120A10).Faded(0.6f), 11)));
+        sketch.Body(outer.Without(inner), Material.Gold with { Color = new(0xFFC99A48) }, 2.6f, 1, 0.6f);
+        sketch.Line(Shapes.Box(sketch.Area.Inset(5.7f), 2), 0.7f, new SKColor(0xFF3A2712).Faded(0.7f));
+        Corners(sketch, () =>
+        {
+            sketch.Body("M2 2H36Q32 8 24 8Q29 12 24 15Q19 16 18 11Q11 11 11 18Q16 19 15 24Q12 29 8 24Q8 32 2 36Z", Material.Gold, 2.2f, 1, 0.6f);
+            sketch.Body(Shapes.Circle(9, 9, 3), Material.Gem(Palette.LightVermilion), 2, 1, 0.5f);
         });
     }
 

@@ -45,10 +45,10 @@ static partial class Drawings
         if (grade == 0)
         {
             var cell = Shapes.Box(sketch.Area.Inset(1.5f), 4);
-            sketch.FillDown(cell, color.Mixed(Night.Deep, 0.8f).Faded(0.9f), color.Mixed(Night.Deep, 0.5f).Faded(0.9f));
-            sketch.Hollow(cell, 4, 0, 2, SKColors.Black.Faded(0.55f));
-            sketch.Line(cell, 0.9f, color.Lighter(0.25f).Faded(0.75f));
-            Corners(sketch, () => sketch.Line("M1.5 10V5.5Q1.5 1.5 5.5 1.5H10", 1.1f, Palette.LightBrass.Faded(0.75f)));
+            sketch.FillAround(cell, new(x, y * 0.8f), x * 1.5f, new(0xFF2A4A60), new(0xFF162A3A), new(0xFF0C1620));
+            sketch.Hollow(cell, 3, 0, 1.5f, SKColors.Black.Faded(0.6f));
+            sketch.Line(cell, 0.9f, Palette.Brass.Faded(0.85f));
+            Corners(sketch, () => sketch.BrassLine(Shapes.Path("M1.5 12V5.5Q1.5 1.5 5.5 1.5H12M5 9V5H9"), 1));
             return;
         }
 
@@ -88,6 +88,15 @@ static partial class Drawings
                     Shapes.Circle(x, 3.4f, 1.6f).Turned(turn, x, y), Material.Gem(color.Tuned(0, 1.1f, 1.2f)), 1.5f, 1,
                     0.3f);
         }
+    }
+
+    /// <summary>A place in a bag in which nothing lies: a blossom woven into the silk between four fine corners.</summary>
+    public static void BareCell(Sketch sketch, SpriteRow row)
+    {
+        var x = sketch.Width / 2;
+        sketch.FillAround(Shapes.Box(sketch.Area.Inset(1), 4), new(x, x), x * 1.4f, new SKColor(0xFF2A4A60).Faded(0.34f), new SKColor(0xFF162A3A).Faded(0.3f));
+        sketch.Fill(Symbols.Find("Blossom", SKRect.Create(x * 0.62f, x * 0.62f, x * 0.76f, x * 0.76f)), Palette.LightBrass.Faded(0.11f));
+        Corners(sketch, () => sketch.Line("M1.5 9V4.5Q1.5 1.5 4.5 1.5H9", 0.9f, Palette.LightBrass.Faded(0.5f)));
     }
 
     /// <summary>Light around the slot, row or button that is chosen.</summary>
@@ -177,13 +186,14 @@ static partial class Drawings
     {
         var x = sketch.Width / 2;
         var ring = Shapes.Circle(x, x, x - 3).Without(Shapes.Circle(x, x, x - 11));
+        var gold = Material.Gold with { Color = new(0xFFC99A48) };
         sketch.Shadow(ring, 2, 0, 1, Palette.Ink.Faded(0.7f));
-        sketch.Body(ring, Material.Leather(new(0xFF33424F)) with { Shine = 0.35f }, 4);
-        sketch.BrassLine(Shapes.Circle(x, x, x - 11), 1.4f);
-        sketch.BrassLine(Shapes.Circle(x, x, x - 3.6f), 1);
-        for (var turn = 0; turn < 360; turn += 45)
-            sketch.Body(
-                Shapes.Circle(x, 7, turn % 90 == 0 ? 2 : 1.1f).Turned(turn, x, x), Material.Brass, 1.5f, 1, 0.3f);
+        sketch.FillDown(ring, Night.Raised, Night.Deep);
+        sketch.Body(Shapes.Circle(x, x, x - 2.4f).Without(Shapes.Circle(x, x, x - 5)), gold, 1.8f, 1, 0.4f);
+        sketch.Body(Shapes.Circle(x, x, x - 9).Without(Shapes.Circle(x, x, x - 11.4f)), gold, 1.6f, 1, 0.4f);
+        for (var turn = 15; turn < 360; turn += 15)
+            if (turn % 90 == 0) sketch.Body(Shapes.Path("M0 -6Q2 -2 9 0Q2 2 0 6Q-2 2 -9 0Q-2 -2 0 -6Z").Moved(x, 7).Turned(turn, x, x), Material.Gold, 2, 1, 0.5f);
+            else sketch.Fill(Shapes.Circle(x, 7, 0.8f).Turned(turn, x, x), Palette.LightBrass.Faded(0.8f));
         sketch.Body(
             Shapes.Path("M0 -1L5.5 12L0 9.5L-5.5 12Z").Moved(x, 2), new(Palette.LightVermilion, 0.5f), 2, 1, 0.6f);
     }

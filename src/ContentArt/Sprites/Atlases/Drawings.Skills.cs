@@ -29,7 +29,7 @@ static partial class Drawings
         Paint(sketch, ground, figure, AttackTraces.Of(people, row.Position));
     }
 
-    /// <summary>A light figure in the deep colour around it, within a thin gold ring.</summary>
+    /// <summary>A light figure in the deep colour around it, under glass in a gold ring.</summary>
     static void Paint(Sketch sketch, SKColor color, SKPath figure, IEnumerable<SKPath> traces)
     {
         sketch.Canvas.Scale(sketch.Width / 100, sketch.Height / 100);
@@ -52,6 +52,8 @@ static partial class Drawings
             field.FillDown(figure, SKColors.White, new SKColor(0xFFFFF6DC).Mixed(light, 0.2f), light.Mixed(color, 0.15f));
             field.Canvas.DrawPath(face, SoftPen(10, Night.Deep.Faded(0.8f), 4));
         });
-        field.BrassLine(face, 2.6f);
+        Sheen(field, 50, 40, 0.3f);
+        field.Line(face, 6.5f, SKColors.Black.Faded(0.55f));
+        field.Body(Shapes.Circle(50, 50, 48.5f).Without(Shapes.Circle(50, 50, 44.5f)), Material.Gold with { Color = new(0xFFD2A452) }, 2.4f, 1, 0.5f);
     }
 }

@@ -57,6 +57,7 @@ public sealed partial class PlayerActor
                 plate.Sp_GuildIcon?.SpriteName = UtilitySetting.Get_GuildIconSpriteName(AvatarInfo.mGuildMarkSort);
                 plate.Sp_GuildIcon?.Color = UtilitySetting.Get_GuildColor(AvatarInfo.mGuildMarkColor);
             }
+            plate.PlaceSigns();
         }
         UIInGame.Instance?.UICharacterInfo?.SetTribeSymbol();
     }
@@ -70,7 +71,7 @@ public sealed partial class PlayerActor
         plate.siegeBgIcon?.Object.IsActive = isAttack;
         var isOneOfMany = isAttack && !IsLocal && !IsActiveLockOnIcon();
         plate.Weight = !isOneOfMany ? 1 : AvatarInfo.GetTribe_Look() == UtilitySetting.CurrentAvatar.GetTribe_Look() ? comrade : enemy;
-        plate.IsNeeded = !isOneOfMany || DistanceToPlayerSquared < readableSquared;
+        plate.IsNamed = !isOneOfMany || DistanceToPlayerSquared < readableSquared;
         if (!isAttack) return;
         var role = UtilitySetting.Get_OtherAvatarSiegeRelated(ref AvatarInfo);
         plate.siegeBgIcon?.SpriteName = UtilitySetting.Get_SiegeHUD_BG(role);
@@ -137,8 +138,7 @@ public sealed partial class PlayerActor
         if (text == written) return;
         written = text;
         mUIInfo?.NameLabel?.Text = UtilitySetting.GetNameAndTitle(color, text.mGuildName, text.mGuildMemberCallName, name);
-        mUIInfo?.Obj_GuildIcon?.Get<Anchor>()?.Renew();
-        mUIInfo?.Badge?.Renew();
+        mUIInfo?.PlaceSigns();
         mUIInfo?.NameLabel?.EffectColor = color == Purple ? UtilitySetting.NameEdge_Sa : UtilitySetting.NameEdge;
     }
 
@@ -153,6 +153,7 @@ public sealed partial class PlayerActor
         var hips = leavesGround ? mSKELETON?.Bip01 : null;
         place.Y = hips is null ? place.Y + ObjectHeight : hips.Position.Y + ObjectHeight / 2;
         if (isSiege) place.Z += 1;
+        place += beside;
 
         ActivateUIInfo(UIHF_CAMERA, HoldOver(place, plate, leavesGround ? 0.25f : 0.3f) && (IsLocal || !IsBehindWall(place)));
     }

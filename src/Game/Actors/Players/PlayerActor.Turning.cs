@@ -15,12 +15,14 @@ public sealed partial class PlayerActor
     /// <summary>Follows after the character was placed.</summary>
     public void TurnBody(float seconds)
     {
-        var (front, place) = (ActionInfo.mFront, GetCoord1());
+        var place = GetCoord1();
+        var isRunning = place != bodyPlace;
+        var towards = StandBeside(seconds, isRunning);
+        var front = ActionInfo.mFront + towards;
         var behind = MathF.IEEERemainder(bodyFront - front, 360) * MathF.Exp(-TurningHaste * seconds);
         if (IsRiding || MathF.Abs(behind) < 0.5f || Vector3.DistanceSquared(place, bodyPlace) > Jump * Jump) behind = 0;
-        var isRunning = place != bodyPlace;
         (bodyFront, bodyPlace) = (front + behind, place);
-        if (mMODEL.Exists()) mMODEL.LocalRotation = behind == 0 ? Quaternion.Identity
-            : Geometry.Rotation(0, behind, isRunning ? Math.Clamp(behind * Lean, -MostLean, MostLean) : 0);
+        if (mMODEL.Exists()) mMODEL.LocalRotation = behind == 0 && towards == 0 ? Quaternion.Identity
+            : Geometry.Rotation(0, towards + behind, isRunning ? Math.Clamp(behind * Lean, -MostLean, MostLean) : 0);
     }
 }

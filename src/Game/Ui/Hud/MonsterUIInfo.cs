@@ -8,6 +8,18 @@ public sealed class MonsterUIInfo : Component
     /// <summary>The dead keep their plate, and so do the many that are not meant in a fight, but it fades.</summary>
     public bool IsNeeded = true;
 
+    /// <summary>Without its name, a plate has only the signs that tell friend from enemy, side by side.</summary>
+    public bool IsNamed
+    {
+        get;
+        set
+        {
+            if (field == value) return;
+            field = value;
+            PlaceSigns();
+        }
+    } = true;
+
     /// <summary>How much the name matters, up to 1. While a castle is stormed there are many, and they must not hide who fights.</summary>
     public float Weight = 1;
 
@@ -30,4 +42,16 @@ public sealed class MonsterUIInfo : Component
 
     /// <summary>The life bar.</summary>
     public Slider? HpRoot;
+
+    /// <summary>To be called when the name has another width.</summary>
+    public void PlaceSigns()
+    {
+        const float apart = 14, height = 11;
+        var guild = Obj_GuildIcon?.Get<Anchor>();
+        guild?.Renew();
+        Badge?.Renew();
+        if (IsNamed) return;
+        guild?.Object.LocalPosition = new(-apart, height, 0);
+        Badge?.Object.LocalPosition = new(guild is { Object.IsActive: true } ? apart : 0, height, 0);
+    }
 }

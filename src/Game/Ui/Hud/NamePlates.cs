@@ -37,9 +37,12 @@ public sealed class NamePlates : Component
             if (plate.NameLabel is not { } name || plate.Panel is not { } panel) continue;
             var nearness = Math.Clamp(1.16f - 0.018f * (plate.Object.Position.Z - Object.Position.Z) / WorldActor.Behind, 0.66f, 1) * plate.Weight;
             name.Object.Parent?.LocalScale = new(nearness);
-            name.Alpha = Math.Min(1, nearness + 0.22f);
+            name.Alpha = plate.IsNamed ? Math.Min(1, nearness + 0.22f) : 0;
+            plate.Ground?.IsEnabled = plate.IsNamed;
             plate.Ground?.Width = name.Width + Shade;
-            var area = AreaOf(name, plate.Obj_GuildIcon is { IsActive: true } ? SignWidth : 0, plate.HasBadge ? SignWidth : 0);
+            var (left, right) = (plate.Obj_GuildIcon is { IsActive: true } ? SignWidth : 0, plate.HasBadge ? SignWidth : 0);
+            var unnamed = plate.IsNamed ? 0 : name.Width / 2;
+            var area = AreaOf(name, left - unnamed, right - unnamed);
             var apart = Apart + ApartOfWeightless * (1 - plate.Weight);
             var hasRoom = plate.IsNeeded && !LiesOn(taken, area, panel.Alpha > 0.5f ? apart : apart + Margin);
             if (hasRoom) taken.Add(area);

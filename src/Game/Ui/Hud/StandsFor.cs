@@ -1,0 +1,11 @@
+namespace Vantor.Game;
+
+/// <summary>While this is shown, something else is not: a lock lies in the place of what it locks.</summary>
+public sealed class StandsFor : Component
+{
+    public SceneObject? Hidden;
+
+    protected override void Enabled() => Hidden?.Hide();
+
+    protected override void Disabled() => Hidden?.Show();
+}
