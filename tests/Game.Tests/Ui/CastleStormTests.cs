@@ -47,6 +47,8 @@ public sealed class CastleStormTests
         Enter(game, "The Dusk Castle");
         game.StepUntil(static () => UIController.ShownScreen<UICombat>() is not null);
         Assert.Equal("Z_066", Music());                                                // drums of war
+        game.StepUntil(static () => UIController.Instance!.MonsterUIInfo!.GetAllBelow<MonsterUIInfo>(includeHidden: false)
+            .Exists(static plate => plate is { IsNamed: false, HasBadge: true, Panel.Alpha: > 0.5f }));                  // far away, friend or enemy
 
         TakeSeat();
         game.Reads("The attempt to take the castle was stopped.");                     // its defenders are there

@@ -12,7 +12,7 @@ static partial class Drawings
 
     static readonly SKColor[] GradeColors =
     [
-        new(0xFF3A4A5A), new(0xFF7C8894), new(0xFF4F9A2C), new(0xFFC08A22), new(0xFFC22BAE),
+        new(0xFF3A4A5A), new(0xFF5B8099), new(0xFF4F9A2C), new(0xFFC08A22), new(0xFFC22BAE),
         new(0xFF2F79C9), new(0xFFC9402A), new(0xFF2BA79A), new(0xFFE8C25A),
     ];
 
@@ -35,7 +35,7 @@ static partial class Drawings
         var color = row.Color ?? GradeColors[grade];
         var metal = Material.Metal(grade switch
         {
-            1 => new(0xFF6A7480),
+            1 => new(0xFF7890A2),
             2 => new(0xFF8A6E48),
             < 6 => Palette.Brass,
             _ => new(0xFFD2A24A),
@@ -45,9 +45,9 @@ static partial class Drawings
         if (grade == 0)
         {
             var cell = Shapes.Box(sketch.Area.Inset(1.5f), 4);
-            sketch.FillAround(cell, new(x, y * 0.8f), x * 1.5f, new(0xFF2A4A60), new(0xFF162A3A), new(0xFF0C1620));
+            sketch.FillAround(cell, new(x, y * 0.8f), x * 1.5f, new(0xFF233F52), new(0xFF14242F), new(0xFF0C1620));
             sketch.Hollow(cell, 3, 0, 1.5f, SKColors.Black.Faded(0.6f));
-            sketch.Line(cell, 0.9f, Palette.Brass.Faded(0.85f));
+            sketch.Line(cell, 0.9f, Palette.Brass.Faded(0.7f));
             Corners(sketch, () => sketch.BrassLine(Shapes.Path("M1.5 12V5.5Q1.5 1.5 5.5 1.5H12M5 9V5H9"), 1));
             return;
         }
