@@ -8,7 +8,7 @@ sealed partial class Canyon
 {
     /// <summary>Towers of rock between the roads, which stand behind each other on both sides of the gate for whoever looks out of the town.</summary>
     static readonly (float X, float Z, float Size)[] buttes =
-        [(55, -82, 0.40f), (66, -218, 0.74f), (100, -255, 0.9f), (-52, -62, 0.38f), (-60, -190, 0.78f), (-96, -250, 0.8f), (-34, -248, 0.42f)];
+        [(96, -66, 0.36f), (-52, -62, 0.38f), (-60, -190, 0.78f), (-96, -250, 0.8f), (-34, -248, 0.42f)];
 
     void AddRocks()
     {
@@ -32,7 +32,8 @@ sealed partial class Canyon
         }
         foreach (var (x, z, size) in buttes) place.Put($"Mountain {(int)MathF.Abs(x) % Kinds + 1}", new(x, PlainHeight - 6, z), x * 7, size);
 
-        static float Low(Vector2 point) => Ease.Mix(0.36f, 1, Ease.Step(0.75f, 1.2f, MathF.Abs(point.X) / Math.Max(Square.Y - point.Y, 1)));
+        static float Low(Vector2 point) => Vector2.Distance(point, new(volcano.X, volcano.Z)) < 170 ? 0
+            : Ease.Mix(0.36f, 1, Ease.Step(0.75f, 1.2f, MathF.Abs(point.X) / Math.Max(Square.Y - point.Y, 1)));
     }
 
     void AddPlants()

@@ -61,7 +61,7 @@ sealed partial class Canyon() : Zone(6, min, max)
 
     protected override float MapWidth => 600;
 
-    protected override string SkyMaterial => """<Material Shader="Sky" Color="A6CCFA66" Tint="C09CC8"/>""";
+    protected override string SkyMaterial => """<Material Shader="Sky" Color="7488DC66" Tint="404C8C"/>""";
 
     protected override void Build()
     {
@@ -69,11 +69,12 @@ sealed partial class Canyon() : Zone(6, min, max)
         AddWater();
         AddRocks();
         AddAir();
+        AddVolcano();
         AddRiver();
         AddTown();
         AddWorks();
         AddPlants();
-        AddLight(sun: "FFCB94", sky: "8698CC", ground: "8C6656", mist: (58, 400), mistColor: "9EACD8");
+        AddLight(sun: "FFCB94", sky: "8698CC", ground: "8C6656", mist: (90, 1100), mistColor: "7480B8");
     }
 
     protected override float Tolerance(Vector2 point) =>

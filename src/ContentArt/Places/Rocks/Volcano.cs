@@ -8,32 +8,57 @@ static class Volcano
 {
     const int Size = 512;
 
-    static readonly Color dark = new(0.20f, 0.17f, 0.18f), grey = new(0.42f, 0.36f, 0.36f), ember = new(1, 0.42f, 0.12f), fire = new(1, 0.80f, 0.36f);
+    static readonly Color dark = new(0.20f, 0.17f, 0.18f), grey = new(0.42f, 0.36f, 0.36f), ember = new(1, 0.42f, 0.12f), red = new(1, 0.24f, 0.04f), fire = new(1, 0.80f, 0.36f);
 
     /// <summary>What covers molten rock. The picture goes on beyond its edges.</summary>
     public static readonly Surface Lava = new("Lava") { Texture = "Lava.tile.png", Shader = "Unlit" };
 
-    /// <summary>A wide cone with gullies, in some of which it glows.</summary>
+    /// <summary>It shines through all air that lies before it.</summary>
+    static readonly Surface glowing = Grotto.Shining with { Name = "Glowing", Shader = "Additive", IsSeeThrough = true, IsTwoSided = true }, molten = Grotto.Shining with { Name = "Molten", IsTwoSided = true };
+
+    /// <summary>A wide cone with gullies, open at the top, and streams of molten rock that come down from there.</summary>
     public static MeshSketch Mountain(int seed, float height, float radius)
     {
-        const int Around = 28, Rings = 9;
+        const int Around = 44, Rings = 12;
+        var plain = MeshSketch.Box(1, 1, 1).Of(Stuff.Plain).Corners[0].TexCoord;
         var noise = new Noise(seed);
-        var rings = Enumerable.Range(0, Rings).Select(ring => Enumerable.Range(0, Around).Select(i =>
-        {
-            var (up, (sin, cos)) = ((float)ring / (Rings - 1), MathF.SinCos(i * MathF.Tau / Around));
-            var gully = noise.At(cos * 4 + 9, sin * 4 + 0.7f * up) + 0.5f * noise.At(cos * 9, sin * 9 + up);
-            var away = radius * (0.13f + 0.87f * MathF.Pow(1 - up, 1.7f)) * (1 + 0.22f * gully * (1 - 0.6f * up));
-            return new Vector3(-sin * away, height * up * (1 + 0.06f * gully * up), -cos * away);
-        }).ToArray()).ToList();
-        return MeshSketch.Loft(rings, startCap: false, endCap: false).Smooth(40)
+        var rings = Enumerable.Range(0, Rings).Select(ring => Enumerable.Range(0, Around).Select(i => Spot(i * MathF.Tau / Around, (float)ring / (Rings - 1))).ToArray()).ToList();
+        var mountain = MeshSketch.Loft(rings, startCap: false, endCap: false).Smooth(30)
             .Texture(static corner => new(corner.TexCoord.X * 12, -corner.Position.Y / 42)).Cover(Rock.Surface)
-            .Paint(corner =>
+            .Paint(corner => Color.Lerp(Color.Lerp(grey, dark, corner.Position.Y / height), ember, 0.8f * Ease.Step(0.90f, 1.04f, corner.Position.Y / height)))
+            .Add(MeshSketch.Cap([.. rings[^1].Select(point => point with { Y = height * 0.93f })]).Of(Stuff.Plain, fire).Cover(Grotto.Shining));
+        for (var stream = 0; stream < 11; stream++)
+            mountain.Add(Stream(stream * 2.4f, from: stream % 3 == 0 ? 1.01f : 0.9f - 0.05f * (stream % 4), to: 0.12f + 0.13f * (stream % 5), stream));
+        return mountain;
+
+        Vector3 Spot(float turn, float up)
+        {
+            var (sin, cos) = MathF.SinCos(turn);
+            var gully = noise.At(cos * 4 + 9, sin * 4 + 0.7f * up) + 0.6f * noise.At(cos * 9, sin * 9 + up);
+            var away = radius * (0.12f + 0.88f * MathF.Pow(1 - up, 1.7f)) * (1 + 0.26f * gully * (1 - 0.6f * up));
+            return new(-sin * away, height * up * (1 + (0.06f + 0.05f * up) * gully * up), -cos * away);
+        }
+
+        // It winds down the slope and grows cold towards its end.
+        MeshSketch Stream(float turn, float from, float to, int number)
+        {
+            const int Steps = 16;
+            var stream = new MeshSketch();
+            for (var step = 0; step < Steps; step++)
+                for (var part = 0; part < 2; part++) stream.Quad(Bank(step, part), Bank(step + 1, part), Bank(step + 1, part + 1), Bank(step, part + 1));
+            return stream.Copy().Cover(molten).Paint(static corner => Color.Lerp(dark, corner.Color, 0.3f + 0.7f * corner.Color.A).WithAlpha(1))
+                .Add(stream.Cover(glowing).Paint(static corner => corner.Color.WithAlpha(0.55f * corner.Color.A)));
+
+            Corner Bank(int step, int part)
             {
-                var (up, angle) = (corner.Position.Y / height, MathF.Atan2(corner.Position.X, corner.Position.Z));
-                var stream = MathF.Abs(noise.At(MathF.Sin(angle) * 5 + 3, MathF.Cos(angle) * 5 + 0.5f * up));
-                return Color.Lerp(Color.Lerp(grey, dark, up), ember, Ease.Step(0.12f, 0.03f, stream) * Ease.Step(0.25f, 0.9f, up));
-            })
-            .Add(MeshSketch.Cap([.. rings[^1].Select(point => point with { Y = height * 0.965f })]).Of(Stuff.Plain, ember).Cover(Grotto.Shining));
+                var share = (float)step / Steps;
+                var up = Ease.Mix(from, to, share);
+                var wide = radius * (0.014f + 0.022f * share) * (1 - share * share * share);
+                var middle = Spot(turn + 0.5f * noise.At(number * 3, 2.2f * share), Math.Min(up, 1));
+                var (outwards, aside) = (Vector3.Normalize(middle with { Y = 0 }), Vector3.Normalize(new(middle.Z, 0, -middle.X)));
+                return new(middle + outwards * (0.022f * radius) + aside * ((part - 1) * wide)) { Normal = Vector3.UnitY, TexCoord = plain, Color = Color.Lerp(part == 1 ? ember : red, dark, 0.15f * share).WithAlpha(1 - share * share) };
+            }
+        }
     }
 
     /// <summary>A dark crust that breaks open everywhere.</summary>
