@@ -15,7 +15,8 @@ abstract partial class Outland
     /// <summary>Something large in sight of a portal.</summary>
     /// <param name="Ahead">Metres from there along the road.</param>
     /// <param name="Aside">Metres from the road's middle, to the left of whoever arrives.</param>
-    protected readonly record struct Sight(string Model, float Ahead, float Aside, float Scale = 1, float Turn = 0);
+    /// <param name="IsFramed">Whether a tree stands across the road from it, past which people look.</param>
+    protected readonly record struct Sight(string Model, float Ahead, float Aside, float Scale = 1, float Turn = 0, bool IsFramed = true);
 
     /// <param name="Solids">The boxes that stop people, each by its middle and size.</param>
     /// <param name="Lamps">Where it shines.</param>
@@ -30,7 +31,7 @@ abstract partial class Outland
         ["Blossoming elder"] = new(static () => Wonder.Elder(3, Leaf.Blossom, Color.White), [(new(0, 8, 0), new(5, 22, 5))]),
         ["Green elder"] = new(static () => Wonder.Elder(5, Leaf.Foliage, Color.White), [(new(0, 8, 0), new(5, 22, 5))]),
         ["Perch"] = new(Wonder.Perch, [(new(0, 8, 0), new(22, 22, 19))]),
-        ["Great owl"] = new(static () => Idol.Owl(4200, 10.5f), [(new(0, 8, 0), new(12, 22, 11))], new(new(1, 0.66f, 0.26f), 1, 30, 2.6f), [.. Idol.OwlEyes.Select(static eye => eye * 10.5f)]),
+        ["Great owl"] = new(GreatOwl.Make, [(new(0, 8, 0), new(14, 22, 14))], new(new(1, 0.66f, 0.26f), 1, 30, 2.6f), [.. GreatOwl.Eyes.Select(static eye => eye * GreatOwl.Size)]),
         ["Guardian"] = new(Wonder.Guardian, [(new(0, 8, 1), new(10, 22, 11))]),
         ["Crows' oak"] = new(Wonder.CrowsOak, [(new(0, 8, 0), new(5, 22, 5))]),
         ["Waterfall"] = new(Wonder.Waterfall, [(new(0, 8, -6), new(48, 22, 22))]) { Fall = (10, 20) },
@@ -85,11 +86,11 @@ abstract partial class Outland
     /// <summary>What grows in most of the land.</summary>
     string? tree;
 
-    /// <summary>Whoever arrives looks past a tree, which stands across the road from the land's sight.</summary>
     void FrameSights()
     {
         if (tree is null) return;
-        foreach (var (road, sight) in roads.Zip(Sights)) Stand($"{tree} 1", Spot(road, 13, sight.Aside > 0 ? -10.5f : 10.5f).At, 60, 1.35f, name: $"Tree {tree}");
+        foreach (var (road, sight) in roads.Zip(Sights))
+            if (sight.IsFramed) Stand($"{tree} 1", Spot(road, 13, sight.Aside > 0 ? -10.5f : 10.5f).At, 60, 1.35f, name: $"Tree {tree}");
     }
 
     void AddSights()

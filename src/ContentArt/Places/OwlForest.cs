@@ -16,7 +16,7 @@ sealed class OwlForest(int number = 18, int seed = 127, Weather? weather = null)
 
     static readonly Vector2[] clearings = [new(-110, 92), new(96, 102), new(-84, -96), new(92, -92), new(4, -150), new(-168, 30), new(168, -40), new(-236, 0), new(236, 0), new(0, 236)];
 
-    protected override Sight[] Sights => [new("Great owl", 110, -27, Scale: 1.3f), new("Green elder", 88, 20), new("Great owl", 88, 14, Turn: -8)];
+    protected override Sight[] Sights => [new("Great owl", 108, -28, Scale: 1.1f), new("Green elder", 88, 20), new("Great owl", 88, 14, Turn: -8)];
 
     protected override Mere[] Meres => [new(70, -23, 21, 17), new(52, 26, 16, 13), new(54, -22, 18, 15)];
 
@@ -89,19 +89,18 @@ sealed class OwlForest(int number = 18, int seed = 127, Weather? weather = null)
     void LightOwls()
     {
         if (!Color.TryParse(weather.Sun, out var moonlight) || !Color.TryParse(weather.Above, out var above) || !Color.TryParse(weather.Below, out var below)) return;
-        var (owl, behind) = (place.Models["Great owl"].Mesh!, Vector3.Normalize(new Vector3(0.25f, 0.5f, -0.8f)));
-        var (high, plain) = (owl.Bounds.Max.Y, MeshSketch.Box(1, 1, 1).Of(Stuff.Plain).Corners[0].TexCoord);
+        var (owl, plain) = (place.Models["Great owl"].Mesh!, MeshSketch.Box(1, 1, 1).Of(Stuff.Plain).Corners[0].TexCoord);
         var corners = owl.Corners;
         for (var i = 0; i < corners.Length; i++)
         {
             if (owl.Surfaces[i / 3] != Rock.Surface) continue;
             ref var corner = ref corners[i];
-            var (at, normal) = (corner.Position / high, corner.Normal);
-            var fire = Ease.Step(0.66f, 0.05f, at.Y) * Math.Max(0, normal.Z) + 0.9f * Idol.OwlEyes.Max(eye => Ease.Step(0.18f, 0.04f, Vector3.Distance(at, eye / 2.08f)));
+            var (at, normal) = (corner.Position / GreatOwl.Size, corner.Normal);
+            var fire = 0.5f * Ease.Step(1.1f, 0.2f, at.Y) * Math.Max(0, normal.Z) + 0.9f * GreatOwl.Eyes.Max(eye => Ease.Step(0.34f, 0.08f, Vector3.Distance(at, eye)));
             var light = Color.Lerp(Color.Lerp(below, above, 0.5f + 0.5f * normal.Y), new(1, 0.62f, 0.30f), Math.Min(0.7f * fire, 1));
-            var edge = Ease.Step(0.2f, 0.75f, Vector3.Dot(normal, behind));
+            var edge = Math.Max(Ease.Step(0.35f, -0.1f, normal.Z), Ease.Step(0.5f, 0.95f, normal.Y)) * Ease.Step(0.45f, 0.75f, at.Y);
             corner.TexCoord = plain;
-            corner.Color = Color.Lerp(corner.Color * light * new Color(1.35f, 1.35f, 1.35f), Color.Lerp(corner.Color, Color.White, 0.6f) * moonlight, 0.9f * edge);
+            corner.Color = Color.Lerp(corner.Color * light * new Color(1.3f, 1.3f, 1.3f), Color.Lerp(corner.Color, Color.White, 0.75f) * moonlight, edge);
         }
         owl.Cover(static surface => surface == Rock.Surface ? Grotto.Shining : surface);
     }

@@ -9,10 +9,8 @@ static class Idol
     static readonly Color stone = new(0.90f, 0.90f, 0.88f), worn = new(0.52f, 0.53f, 0.56f), crack = new(0.28f, 0.29f, 0.33f), moss = new(0.46f, 0.66f, 0.34f), horn = new(0.86f, 0.66f, 0.38f), down = new(0.96f, 0.90f, 0.78f);
 
     /// <summary>An owl two metres high, with eyes that shine at <see cref="OwlEyes"/>. Its brows run out into horns.</summary>
-    /// <param name="size">What it is scaled by: a giant spreads its wings over whoever comes near.</param>
-    public static MeshSketch Owl(int triangles = 700, float size = 1)
+    public static MeshSketch Owl(int triangles = 700)
     {
-        var isGiant = size > 4;
         var owl = Ruin.Carve(triangles, add =>
         {
             add(new(0, 0, 0), 0.50f, new(0, 0.13f, 0), 0.44f, new(1.42f, 0.62f, 1.2f));             // the boulder it sits on
@@ -24,23 +22,17 @@ static class Idol
             add(new(0, 1.56f, 0.37f), 0.070f, new(0, 1.44f, 0.48f), 0.050f, flow: 0.012f);              // a hooked beak
             add(new(0, 1.44f, 0.48f), 0.050f, new(0, 1.30f, 0.45f), 0.012f, flow: 0.012f);
             add(new(0.20f, 0.58f, 0.14f), 0.17f, new(0.19f, 0.40f, 0.30f), 0.11f, flow: 0.03f);          // legs in down
-            if (isGiant)
-            {
-                add(new(0.34f, 1.20f, -0.10f), 0.19f, new(0.80f, 1.60f, -0.16f), 0.085f, flow: 0.04f);
-                add(new(0.80f, 1.60f, -0.16f), 0.085f, new(1.02f, 1.42f, -0.14f), 0.035f, flow: 0.02f);
-            }
-            else add(new(0.45f, 1.24f, -0.03f), 0.18f, new(0.39f, 0.42f, -0.16f), 0.08f, new(0.55f, 1, 1.4f), 0.02f);
+            add(new(0.45f, 1.24f, -0.03f), 0.18f, new(0.39f, 0.42f, -0.16f), 0.08f, new(0.55f, 1, 1.4f), 0.02f);
         });
         var noise = new Noise(61);
         owl.Bend(point => point * (1 + (point.Y < 0.34f ? 0.30f : 0.05f) * Math.Min(0, noise.At(point.X * 5 + 3, point.Y * 4 + point.Z * 5)))).Smooth(38);     // chipped, and the boulder broken
-        owl.Add(Feathers(owl, rows: isGiant ? 7 : 4));
-        if (isGiant) owl.Add(Wing()).Add(Wing().Mirror());
-        owl.Texture(corner => new Vector2(corner.Position.X + 0.4f * corner.Position.Z, -corner.Position.Y) * size / 9).Cover(Rock.Surface).Paint(corner =>
+        owl.Add(Feathers(owl, rows: 4));
+        owl.Texture(corner => new Vector2(corner.Position.X + 0.4f * corner.Position.Z, -corner.Position.Y) / 9).Cover(Rock.Surface).Paint(corner =>
         {
             var at = corner.Position;
             var color = Color.Lerp(worn, stone, Math.Clamp(0.45f + 0.35f * corner.Normal.Y + 0.9f * noise.At(at.X * 2.3f, at.Y * 2.3f + at.Z), 0, 1));
             color = Color.Lerp(crack, color, Ease.Step(0.01f, 0.05f, MathF.Abs(noise.At(at.X * 1.7f + at.Z + 9, at.Y * 1.3f))));
-            var damp = noise.Cloud(at.X * 2 + at.Z * 2 + 40, at.Y * 2.4f, 2) + 0.5f * corner.Normal.Y - (isGiant ? 0.5f : 0.12f) * at.Y;
+            var damp = noise.Cloud(at.X * 2 + at.Z * 2 + 40, at.Y * 2.4f, 2) + 0.5f * corner.Normal.Y - 0.12f * at.Y;
             if (at.Z > 0.37f && MathF.Abs(at.X) < 0.09f && at.Y is > 1.26f and < 1.60f) return Color.Lerp(horn, stone, Ease.Step(1.32f, 1.6f, at.Y));
             color = Color.Lerp(color, moss, 0.9f * Ease.Step(0.06f, 0.26f, damp)) * corner.Color;
             var toEye = at.Z < 0.2f ? 1 : OwlEyes.Min(eye => Vector2.Distance(new(at.X, at.Y), new(eye.X, eye.Y)));
@@ -49,13 +41,13 @@ static class Idol
         foreach (var side in new[] { -1, 1 })
             foreach (var toe in new[] { 0.07f, 0.19f, 0.32f })
                 owl.Add(MeshSketch.Tube([new(side * 0.19f, 0.40f, 0.30f), new(side * toe, 0.43f, 0.46f), new(side * toe, 0.36f, 0.60f), new(side * toe, 0.20f, 0.64f), new(side * toe, 0.08f, 0.58f)],
-                    static share => new(0.062f - 0.055f * share * share), isGiant ? 7 : 4).Smooth(70).Cover(Rock.Surface).Paint(static corner => Color.Lerp(crack, horn, Ease.Step(0.28f, 0.40f, corner.Position.Y))));
-        foreach (var eye in OwlEyes) owl.Add(Eye(isGiant ? 24 : 10).Move(eye));
-        return owl.Scale(size);
+                    static share => new(0.062f - 0.055f * share * share), 4).Smooth(70).Cover(Rock.Surface).Paint(static corner => Color.Lerp(crack, horn, Ease.Step(0.28f, 0.40f, corner.Position.Y))));
+        foreach (var eye in OwlEyes) owl.Add(Eye(10).Move(eye));
+        return owl;
     }
 
     /// <summary>An eye that shines: amber around a pupil on which a light is seen, in a dark lid.</summary>
-    static MeshSketch Eye(int around)
+    public static MeshSketch Eye(int around)
     {
         (float Away, float Ahead, Color Color)[] rings =
         [
@@ -65,33 +57,6 @@ static class Idol
         var eye = MeshSketch.Loft([.. rings.Select(ring => MeshSketch.Ring(new(0, ring.Ahead, 0), Math.Max(ring.Away, 1e-4f), Math.Max(ring.Away, 1e-4f), around))], startCap: false, endCap: false).Of(Stuff.Plain)
             .Paint(corner => rings.MinBy(ring => MathF.Abs(ring.Away - new Vector2(corner.Position.X, corner.Position.Z).Length())).Color);
         return eye.Add(MeshSketch.Sphere(0.017f, 7, 4).Move(0.028f, 0.082f, -0.034f).Of(Stuff.Plain)).Turn(Vector3.UnitX, 90).Cover(Grotto.Shining);
-    }
-
-    /// <summary>A wing held over the land: three tiers of feathers that hang from its arm and spread towards its end.</summary>
-    static MeshSketch Wing()
-    {
-        var (wing, arm) = (new MeshSketch(), new Way(1, new(0.30f, 1.24f), new(0.56f, 1.52f), new(0.82f, 1.63f), new(1.04f, 1.44f)));
-        (int Count, float Long, float Wide, float Ahead, Color Root, Color Tip)[] tiers =
-        [
-            (13, 0.92f, 0.072f, -0.17f, new(0.26f, 0.27f, 0.34f), new(0.86f, 0.84f, 0.80f)),
-            (13, 0.56f, 0.066f, -0.12f, new(0.30f, 0.30f, 0.36f), new(0.74f, 0.70f, 0.66f)),
-            (12, 0.29f, 0.062f, -0.06f, new(0.40f, 0.40f, 0.44f), new(1, 0.97f, 0.90f)),
-        ];
-        foreach (var (tier, (count, long_, wide, ahead, root, tip)) in tiers.Index())
-            for (var i = 0; i < count; i++)
-            {
-                var out_ = (i + 0.5f * (tier % 2)) / (count - 0.5f);
-                var (from, (sin, cos)) = (arm.At(arm.Length * out_), MathF.SinCos(Ease.Mix(-0.06f, 0.72f, out_ * out_)));
-                var (down, side) = (new Vector3(sin, -cos, 0), new Vector3(cos, sin, 0) * wide);
-                var (length, foot) = (long_ * (0.86f + 0.16f * MathF.Sin(out_ * 2.6f)), new Vector3(from, ahead + 0.012f * (i % 2)));
-                Vector3 Spot(float along, float aside, float lift) => foot + down * (along * length) + side * aside + new Vector3(0, 0, lift + 0.16f * along * along * length);
-                Corner top = new(Spot(0, 0, 0)) { Color = root }, ridge = new(Spot(0.6f, 0, 0.035f)) { Color = Color.Lerp(root, tip, 0.35f) }, end = new(Spot(1, 0, 0)) { Color = tip };
-                Corner left = new(Spot(0.25f, -0.9f, 0)) { Color = root }, right = new(Spot(0.25f, 0.9f, 0)) { Color = root };
-                Corner leftEdge = new(Spot(0.84f, -0.85f, 0)) { Color = tip }, rightEdge = new(Spot(0.84f, 0.85f, 0)) { Color = Color.Lerp(root, tip, 0.6f) };
-                Corner[] edge = [top, left, leftEdge, end, rightEdge, right, top];
-                for (var part = 0; part + 1 < edge.Length; part++) wing.Triangle(edge[part], edge[part + 1], ridge);
-            }
-        return wing.Flat().Line();
     }
 
     /// <summary>Carved feathers that lie over each other on breast and flanks, each with a ridge.</summary>
@@ -122,17 +87,6 @@ static class Idol
                     ridge: On(0, long_ * 0.55f, 0.055f));
             }
         }
-        foreach (var eye in OwlEyes)                                             // and those that stand around its eyes like rays
-            for (var i = 0; i < (rows > 4 ? 26 : 0); i++)
-            {
-                var (sin, cos) = MathF.SinCos(i * MathF.Tau / 26);
-                var (out_, side) = (new Vector3(sin, cos, -0.22f), new Vector3(cos, -sin, 0) * 0.026f);
-                if (MathF.Abs(eye.X + sin * 0.22f) < 0.05f) continue;            // there is the beak
-                var long_ = 0.25f + 0.03f * (i % 2);
-                var ahead = new Vector3(0, 0, 0.045f);
-                Add(eye + out_ * 0.11f, eye + out_ * 0.18f - side + ahead, eye + out_ * (long_ - 0.02f) - side, eye + out_ * long_ + ahead, eye + out_ * (long_ - 0.02f) + side, eye + out_ * 0.18f + side + ahead,
-                    ridge: eye + out_ * 0.19f + 1.6f * ahead);
-            }
         return feathers.Flat();
 
         // Dark where it comes out below its neighbour and along its shaft, pale at its edge.

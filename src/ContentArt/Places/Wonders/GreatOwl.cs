@@ -1,0 +1,150 @@
+using Vantor.ContentArt.Modelling;
+using Vantor.Engine;
+
+namespace Vantor.ContentArt.Places;
+
+/// <summary>An owl as high as a tower, which holds its wings over the land. It sits on what is left of a tree that was larger still. Its front is +z.</summary>
+static class GreatOwl
+{
+    /// <summary>Metres in a unit of its measures.</summary>
+    public const float Size = 10.5f;
+
+    static readonly Color
+        dark = new(0.17f, 0.15f, 0.19f), brown = new(0.42f, 0.34f, 0.32f), buff = new(0.86f, 0.74f, 0.60f), pale = new(1, 0.95f, 0.88f), horn = new(0.30f, 0.27f, 0.29f), bark = new(0.34f, 0.29f, 0.29f),
+        moss = new(0.36f, 0.50f, 0.34f);
+
+    public static readonly Vector3[] Eyes = [new(-0.165f, 1.985f, 0.375f), new(0.165f, 1.985f, 0.375f)];
+
+    /// <summary>How wide body and head are, from the legs to the crown.</summary>
+    static readonly (float Y, float Wide)[] outline =
+        [(0.60f, 0.20f), (0.75f, 0.37f), (1, 0.46f), (1.25f, 0.47f), (1.5f, 0.43f), (1.68f, 0.39f), (1.82f, 0.41f), (1.98f, 0.42f), (2.12f, 0.37f), (2.23f, 0.24f), (2.28f, 0.02f)];
+
+    public static MeshSketch Make()
+    {
+        var owl = MeshSketch.Loft([.. outline.Select(static ring => Enumerable.Range(0, 22).Select(i => Spot(-i * MathF.Tau / 22, ring.Y)).ToArray())]).Smooth(60).Paint(brown);
+        var plumage = new MeshSketch();
+        for (var (row, y) = (0, 0.80f); y < 2.2f; row++, y += y < 1.7f ? 0.078f : 0.06f)
+            for (var i = -9; i <= 9; i++)
+            {
+                var turn = (i + 0.5f * (row % 2)) * 0.25f;
+                var isHead = y > 1.72f;
+                if (isHead && MathF.Abs(turn) < 0.95f - 0.6f * Ease.Step(2.08f, 2.2f, y)) continue;       // there is the face
+                var (root, (sin, cos)) = (Spot(turn, y), MathF.SinCos(turn));
+                var long_ = isHead ? 0.13f : 0.17f + 0.07f * Ease.Step(1.6f, 0.9f, y);
+                var down = Vector3.Normalize(Spot(turn, y - 0.1f) - root) * long_;
+                var throat = Ease.Step(1.3f, 1.6f, y);
+                Feather(plumage, root, down, new Vector3(cos, 0, -sin) * (isHead ? 0.055f : 0.075f), new Vector3(sin, 0.2f, cos) * 0.035f, 3,
+                    (share, isEdge) => Color.Lerp(isEdge ? Color.Lerp(buff, pale, share) : Color.Lerp(dark, buff, 0.2f + 0.5f * share), brown, 0.6f * throat + 0.3f * MathF.Abs(sin)));
+            }
+        owl.Add(plumage.Flat());
+        var half = new MeshSketch();
+        AddFace(half);
+        AddWing(half);
+        AddLeg(half);
+        owl.Add(half.Flat()).Add(half.Copy().Mirror());
+        Vector3[] beak = [new(0, 2.02f, 0.36f), new(0, 1.95f, 0.48f), new(0, 1.85f, 0.535f), new(0, 1.76f, 0.51f), new(0, 1.70f, 0.46f)];
+        owl.Add(MeshSketch.Tube(beak, static share => new(0.066f * (1 - 0.88f * share * share)), 8).Smooth(50).Paint(static corner => Color.Lerp(dark, horn * new Color(1.6f, 1.5f, 1.4f), Ease.Step(1.72f, 1.98f, corner.Position.Y))));
+        owl.Add(Perch()).Cover(Rock.Surface);
+        foreach (var eye in Eyes) owl.Add(Idol.Eye(22).Scale(0.80f).Move(eye + new Vector3(0, 0, 0.025f)));
+        return owl.Scale(Size);
+    }
+
+    /// <summary>A point of the body: how far it is turned aside, and its height.</summary>
+    static Vector3 Spot(float turn, float y)
+    {
+        var next = Math.Clamp(Array.FindIndex(outline, ring => ring.Y >= y - 1e-4f), 1, outline.Length - 1);
+        var (from, to) = (outline[next - 1], outline[next]);
+        var (wide, (sin, cos)) = (Ease.Mix(from.Wide, to.Wide, Math.Clamp((y - from.Y) / (to.Y - from.Y), 0, 1)), MathF.SinCos(turn));
+        return new(sin * wide, y, cos * wide * 0.86f);
+    }
+
+    /// <summary>A feather in some pieces with a shaft, from its root on.</summary>
+    /// <param name="aside">Half of its width, to the right of who looks at it.</param>
+    /// <param name="lift">How far its end stands off.</param>
+    /// <param name="color">At a share of its length, on the shaft or at the edge.</param>
+    static void Feather(MeshSketch plumage, Vector3 root, Vector3 along, Vector3 aside, Vector3 lift, int pieces, Func<float, bool, Color> color)
+    {
+        for (var piece = 0; piece < pieces; piece++)
+        {
+            var (from, to) = ((float)piece / pieces, (piece + 1f) / pieces);
+            plumage.Quad(At(from, 0), At(from, -1), At(to, -1), At(to, 0)).Quad(At(from, 1), At(from, 0), At(to, 0), At(to, 1));
+        }
+
+        Corner At(float share, int side)
+        {
+            var wide = (0.55f + 0.45f * Ease.Step(0, 0.4f, share)) * MathF.Sqrt(1 - MathF.Pow(share, 5) * 0.97f);
+            return new(root + along * share + aside * (side * wide) + lift * (0.25f + share - (side == 0 ? 0 : 0.45f))) { Color = color(share, side != 0) };
+        }
+    }
+
+    /// <summary>The left half of its face: a disc of fine feathers around the eye in a dark rim, and a brow that runs out into a horn.</summary>
+    static void AddFace(MeshSketch owl)
+    {
+        const int Around = 30;
+        (float Away, float Ahead, Color Light, Color Shade)[] rings =
+            [(0.085f, 0.010f, dark, dark), (0.125f, 0.012f, buff, brown), (0.200f, 0.030f, pale, buff), (0.232f, 0.050f, buff, brown), (0.262f, 0.030f, dark, dark), (0.285f, -0.05f, dark, dark)];
+        for (var ring = 0; ring + 1 < rings.Length; ring++)
+            for (var i = 0; i < Around; i++) owl.Quad(Spot(ring, i), Spot(ring + 1, i), Spot(ring + 1, i + 1), Spot(ring, i + 1));
+
+        Vector3[] brow = [new(0.015f, 1.97f, 0.50f), new(0.12f, 2.09f, 0.475f), new(0.27f, 2.19f, 0.37f), new(0.40f, 2.30f, 0.20f)];
+        owl.Add(MeshSketch.Tube(brow, static share => new(0.030f + 0.035f * MathF.Sin(share * 3), 0.05f), 6).Paint(static corner => corner.Normal.Y > 0.2f ? dark : brown));
+        for (var i = 0; i < 7; i++)
+        {
+            var (root, out_) = (Vector3.Lerp(brow[2], brow[3], i / 6f), 0.24f + 0.05f * i);
+            Feather(owl, root - new Vector3(0, 0.05f, 0), new Vector3(0.7f * out_, 0.30f - 0.03f * MathF.Abs(i - 3), -0.16f), new Vector3(-0.055f, 0.04f, 0), new Vector3(0, 0, 0.012f * (i % 3)), 3,
+                static (share, isEdge) => isEdge ? Color.Lerp(brown, buff, share) : dark);
+        }
+
+        Corner Spot(int ring, int i)
+        {
+            var ((sin, cos), (away, ahead, light, shade)) = (MathF.SinCos(-i * MathF.Tau / Around), rings[ring]);
+            var at = Eyes[1] + new Vector3(sin * away, cos * away * 1.08f, ahead - 0.16f * Math.Max(0, sin) * away);
+            return new(at with { X = Math.Max(at.X, 0.008f) }) { Color = i % 2 == 0 ? light : shade };
+        }
+    }
+
+    /// <summary>The left wing, raised and open: quills that spread towards its end like fingers, and three tiers of shorter feathers over their roots.</summary>
+    static void AddWing(MeshSketch owl)
+    {
+        var arm = new Way(1, new(0.30f, 1.48f), new(0.74f, 1.66f), new(1.22f, 2.02f), new(1.72f, 1.96f));
+        (int Count, float Long, float Wide, float Ahead, int Pieces)[] tiers = [(24, 1.10f, 0.070f, -0.22f, 7), (22, 0.62f, 0.066f, -0.17f, 4), (22, 0.36f, 0.062f, -0.12f, 3), (20, 0.20f, 0.060f, -0.07f, 2)];
+        foreach (var (tier, (count, long_, wide, ahead, pieces)) in tiers.Index())
+            for (var i = 0; i < count; i++)
+            {
+                var out_ = (i + 0.5f * (tier % 2)) / (count - 0.5f);
+                var spread = 0.10f + 1.38f * MathF.Pow(out_, 2.6f);
+                var ((sin, cos), root) = (MathF.SinCos(spread), new Vector3(arm.At(arm.Length * out_), ahead - 0.10f * out_));
+                var length = long_ * (tier == 0 ? 0.70f + 0.42f * MathF.Sin(MathF.Min(out_ * 2.1f, 1.9f)) : 1);
+                var tone = tier * 0.16f;
+                Feather(owl, root, new Vector3(sin, -cos, 0.10f) * length, new Vector3(cos, sin, 0) * wide, new Vector3(0, 0, 0.035f + 0.012f * (i % 2)), pieces,
+                    (share, isEdge) => isEdge ? Color.Lerp(brown, tier == 0 ? buff : pale, share) : (int)(share * pieces + 0.5f) % 2 == 0 ? Color.Lerp(dark, brown, tone) : Color.Lerp(brown, buff, 0.25f + tone));
+            }
+        Vector3[] bone = [.. Enumerable.Range(0, 9).Select(i => new Vector3(arm.At(arm.Length * i / 8), -0.09f - 0.012f * i))];
+        owl.Add(MeshSketch.Tube(bone, static share => new(0.085f - 0.05f * share), 6).Smooth(60).Paint(static corner => corner.Normal.Y > 0.3f ? buff : brown));
+    }
+
+    /// <summary>The left leg in its down, and the toes that hold the wood.</summary>
+    static void AddLeg(MeshSketch owl)
+    {
+        owl.Add(MeshSketch.Tube([new(0.20f, 0.92f, 0.20f), new(0.21f, 0.74f, 0.30f), new(0.19f, 0.57f, 0.33f)], static share => new(0.17f - 0.08f * share), 9).Smooth(60)
+            .Paint(static corner => (int)(corner.Position.Y * 34) % 2 == 0 ? buff : pale));
+        foreach (var toe in new[] { 0.05f, 0.19f, 0.34f })
+            owl.Add(MeshSketch.Tube([new(0.19f, 0.58f, 0.34f), new(toe, 0.63f, 0.50f), new(toe, 0.57f, 0.64f), new(toe, 0.42f, 0.70f), new(toe, 0.26f, 0.63f)], static share => new(0.066f - 0.06f * share * share), 7)
+                .Smooth(70).Paint(static corner => Color.Lerp(dark, buff, Ease.Step(0.50f, 0.60f, corner.Position.Y))));
+    }
+
+    /// <summary>The stump of a tree, with roots around its foot and splinters where it broke.</summary>
+    static MeshSketch Perch()
+    {
+        const int Around = 30;
+        var noise = new Noise(71);
+        (float Y, float Wide)[] rings = [(-0.4f, 1.25f), (-0.05f, 0.92f), (0.12f, 0.74f), (0.34f, 0.64f), (0.52f, 0.66f), (0.57f, 0.56f)];
+        return MeshSketch.Loft([.. rings.Select((ring, row) => Enumerable.Range(0, Around).Select(i =>
+        {
+            var (sin, cos) = MathF.SinCos(-i * MathF.Tau / Around);
+            var grooved = 1 + (i % 2 == 0 ? 0.045f : -0.045f) + (0.10f + 0.24f * Ease.Step(0.3f, -0.2f, ring.Y)) * noise.At(sin * 3.2f, cos * 3.2f);
+            var splinter = row < 4 ? 0 : (cos > 0.1f ? 0 : 0.34f) * Math.Max(0, noise.At(i * 1.3f, 5));
+            return new Vector3(sin * ring.Wide * grooved, ring.Y + splinter, cos * ring.Wide * grooved);
+        }).ToArray())], startCap: false).Smooth(24).Paint(corner => Color.Lerp(bark, moss, Ease.Step(0.1f, 0.5f, corner.Normal.Y + 0.8f * noise.At(corner.Position.X * 3, corner.Position.Y * 3))));
+    }
+}
