@@ -21,18 +21,21 @@ sealed class CraneHeights() : Outland(20, seed: 151, Usual, new(-6, 14), [new(-6
         grass = new(0.46f, 0.55f, 0.32f), fresh = new(0.55f, 0.63f, 0.37f), soil = new(0.52f, 0.43f, 0.33f), wall = new(0.55f, 0.55f, 0.50f),
         earth = new(0.64f, 0.55f, 0.43f);
 
-    protected override Sight[] Sights => [new("Blossoming elder", 76, -48), new("Blossoming elder", 84, -22), new("Blossoming elder", 88, -17)];
+    protected override Sight[] Sights => [new("Blossoming elder", 62, 30, IsFramed: false), new("Blossoming elder", 84, -22), new("Blossoming elder", 88, -17)];
 
     protected override Mere[] Meres => [new(52, -22, 20, 15), new(54, 27, 16, 12), new(56, -25, 17, 14)];
 
     static readonly Vector2 rock = new(6, -48);
+
+    /// <summary>Where the nearest rock of cranes stands before those who come from the west, and its water falls towards them.</summary>
+    static readonly Vector2 falls = new(-84, -45);
 
     /// <summary>Where lesser rocks stand behind the great one, with their size.</summary>
     static readonly (Vector2 At, float Size)[] peaks = [(new(46, -88), 0.9f), (new(-22, -98), 0.72f), (new(92, -58), 0.6f), (new(10, -128), 1.05f)];
 
     protected override Way[] Streams =>
     [
-        new(9, rock, new(-26, -56), new(-60, -42), new(-92, -26), new(-124, -32), new(-150, -12), new(-178, -20)),
+        new(9, falls, new(-112, -46), new(-130, -36), new(-150, -12), new(-178, -20)),
         new(9, rock, new(42, -44), new(84, -36), new(112, -50), new(150, -50), new(186, -34)),
     ];
 
@@ -86,16 +89,20 @@ sealed class CraneHeights() : Outland(20, seed: 151, Usual, new(-6, 14), [new(-6
 
     void AddRocks()
     {
-        place.Model("Crane rock", Wonder.CraneRock().Occlude(3, 0.5f)).WithBox(Solid.Building, new(0, 10, 0), new(40, 30, 34));
-        Stand("Crane rock", rock, scale: 0.98f, sunk: 2);
+        foreach (var (name, at, yaw, size, turns) in new (string, Vector2, float, float, float[])[] { ("Crane rock", rock, 0, 1, [4, 82]), ("Crane falls", falls, 270, 0.92f, [0]) })
+        {
+            place.Model(name, Wonder.CraneRock(whiteFall, turns)).WithBox(Solid.Building, new(0, 10, -3), new(48, 30, 44));
+            Stand(name, at, yaw, size, sunk: 2);
+        }
         place.Model("Peak", Rock.Mountain(11, 52, 21).Occlude(6, 0.45f)).WithBox(Solid.Building, new(0, 10, 0), new(34, 30, 34));
         foreach (var (i, (at, size)) in peaks.Index()) Stand("Peak", at, i * 100, size, sunk: 2);
         place.Layout("Spray", $"""
-            <ParticleSystem Turn="-90 0 0" Rate="5" StartsFull="True" Radius="20" Angle="24" Life="6 10" Speed="0.6 1.4" Size="12 20" Unrest="0.3" ParticleSystem.Turn="0 360" StartColor="FFF6F4FF">
-              {ComesAndGoes(0.4f, "48")}
+            <ParticleSystem Turn="-90 0 0" Rate="7" StartsFull="True" Radius="16" Angle="24" Life="6 10" Speed="0.5 1.2" Size="9 18" Unrest="0.3" ParticleSystem.Turn="0 360" StartColor="FFF6F4FF">
+              {ComesAndGoes(0.4f, "70")}
             </ParticleSystem>
             """);
         place.Put("Spray", land.On(rock));
+        place.Put("Spray", land.On(falls + new Vector2(-24, 2)));
     }
 
     void AddPlants()

@@ -33,6 +33,11 @@ sealed partial class Moor
             place.Put("Fireflies", new(x, Water + 2.4f, z));
         place.Put("Fireflies", new(0, Boards + 1.8f, 48));
         place.Put("Rising lanterns", new(0, Boards + 42, 84));
+        place.Layout("Lanterns before the moon", """
+            <ParticleSystem Material="Lantern.mat" Turn="-90 0 0" Rate="1.5" StartsFull="True" Shape="Box" BoxSize="90 50 16" Life="44 60"
+                Speed="0.15 0.35" Unrest="0.2" Size="1.5 2.8"/>
+            """);
+        place.Put("Lanterns before the moon", new(0, Boards + 17, -36));
         place.Layout("Lanterns over the lake", """
             <ParticleSystem Material="Lantern.mat" Turn="-90 0 0" Rate="1.1" StartsFull="True" Shape="Box" BoxSize="110 44 3" Life="40 60"
                 Speed="0.2 0.45" Unrest="0.2" Size="0.8 1.3"/>

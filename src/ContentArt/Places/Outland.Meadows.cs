@@ -20,8 +20,8 @@ abstract partial class Outland
     /// <summary>From 0 where the grass is short to 1 where it reaches to one's hips.</summary>
     float HighGrass(Vector2 point) => Ease.Step(-0.02f, 0.16f, noise.Cloud(point.X / 10, point.Y / 10 + 11, 2));
 
-    /// <summary>From 0 to 1 where flowers of one kind have spread.</summary>
-    float Flowering(Vector2 point) => Math.Min(Blooms * 1.4f, 1) * Ease.Step(0.10f, 0.24f, noise.Cloud(point.X / 13 + 30, point.Y / 13, 2));
+    /// <summary>From 0 to 1 where flowers of one kind have spread: in long drifts, which are seen as such from afar.</summary>
+    float Flowering(Vector2 point) => Math.Min(Blooms * 1.4f, 1) * Ease.Step(0, 0.12f, noise.Cloud(point.X / 11 + 30, point.Y / 34, 2) - (1 - Blooms) / 3);
 
     int KindOfDrift(Vector2 point) => Math.Clamp((int)((0.5f + 0.9f * noise.At(point.X / 31 + 70, point.Y / 31)) * Drifts.Length), 0, Drifts.Length - 1);
 
@@ -31,7 +31,7 @@ abstract partial class Outland
         soil = Color.Lerp(soil, Tint(soil, 0.66f, 0.80f, 0.74f), 0.9f * HighGrass(point) * Math.Min(Verges, 1));
         soil = Color.Lerp(soil, Tint(soil, 1.10f, 1.02f, 0.82f), 0.7f * Ease.Step(0.05f, 0.3f, noise.Cloud(point.X / 24 + 40, point.Y / 24, 3)));
         var heads = Flowering(point) * Ease.Step(0, 0.35f, noise.Cloud(point.X / 0.9f, point.Y / 0.9f + 30, 2));
-        return heads > 0 ? Color.Lerp(soil, Drifts[KindOfDrift(point)].WithAlpha(soil.A), 0.5f * heads) : soil;
+        return heads > 0 ? Color.Lerp(soil, Drifts[KindOfDrift(point)].WithAlpha(soil.A), 0.72f * heads) : soil;
     }
 
     /// <summary>Where the sun stands, as seen from above.</summary>
@@ -44,10 +44,10 @@ abstract partial class Outland
     Color InRelief(Color soil, Vector2 point)
     {
         var bare = Ease.Step(0.17f, 0.27f, noise.Cloud(point.X / 21 + 16, point.Y / 21 + 5, 4));
-        soil = Color.Lerp(soil, Tint(Earth, 0.92f, 0.90f, 0.84f).WithAlpha(soil.A), 0.55f * bare * Math.Min(Tufts, 1));
+        soil = Color.Lerp(soil, Tint(Earth, 0.92f, 0.90f, 0.84f).WithAlpha(soil.A), 0.35f * bare * Math.Min(Tufts, 1));
         var (near, far) = (ToSun * 0.55f, ToSun * 3);
-        var light = 3.2f * Tufts * (Tussocks(point - near) - Tussocks(point + near)) + 2.6f * (Swells(point - far) - Swells(point + far));
-        return light > 0 ? Color.Lerp(soil, Tint(soil, 1.15f, 1.15f, 1.02f), Math.Min(light, 1)) : Color.Lerp(soil, Tint(soil, 0.46f, 0.60f, 0.66f), Math.Min(-light, 1));
+        var light = 1.5f * Tufts * (Tussocks(point - near) - Tussocks(point + near)) + 2.6f * (Swells(point - far) - Swells(point + far));
+        return light > 0 ? Color.Lerp(soil, Tint(soil, 1.15f, 1.15f, 1.02f), Math.Min(light, 1)) : Color.Lerp(soil, Tint(soil, 0.54f, 0.67f, 0.68f), Math.Min(-light, 1));
 
         float Tussocks(Vector2 at) => noise.Cloud(at.X / 3.8f + 50, at.Y / 3.8f, 2);
         float Swells(Vector2 at) => noise.Cloud(at.X / 22, at.Y / 22 + 33, 2);

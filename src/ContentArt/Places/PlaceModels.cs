@@ -54,7 +54,7 @@ sealed class PlaceModels : Recipe
         () => Share(output, "Firefly.mat.xml", """<Material Shader="Additive" MainTexture="Glow.png"/>"""u8.ToArray(), "z007", "z009", "z013", "z023", "z024", "z018"),
         () => Share(output, "Glow.png", GlowPainter.Paint(), "z004", "z006", "z007", "z008", "z009", "z010", "z011", "z012", "z013", "z023", "z024", "z014", "z015", "z016", "z017", "z018", "z019", "z020", "z021", "z022"),
         () => output.Add("z004", "Dark.png", GlowPainter.PaintDark()),
-        () => Share(output, "Fall.tile.png", RockPainter.PaintFall(), "z001", "z004"),
+        () => Share(output, "Fall.tile.png", RockPainter.PaintFall(), "z001", "z004", "z020"),
         () => Share(output, "Soul.mat.xml", """<Material Shader="Additive" MainTexture="Glow.png"/>"""u8.ToArray(), "z014"),
         () => Share(output, "Petal.png", PlantPainter.PaintPetal(), "z001", "z004", "z006", "z008", "z010", "z011", "z014", "z020", "z021", "z022"),
         () => Share(output, "Petal.mat.xml", """<Material Shader="Alpha" MainTexture="Petal.png"/>"""u8.ToArray(),

@@ -1,3 +1,4 @@
+using Vantor.ContentArt.Modelling;
 using Vantor.Engine;
 
 namespace Vantor.ContentArt.Places;
@@ -5,6 +6,8 @@ namespace Vantor.ContentArt.Places;
 /// <summary>Hills and towers of rock around the valley.</summary>
 sealed partial class Valley
 {
+    static readonly Vector2 craneRock = new(-59, 200);
+
     void AddMountains()
     {
         const int Kinds = 5;
@@ -22,6 +25,10 @@ sealed partial class Valley
                 place.Put($"Mountain {2 + aside / 14}", new(foot.X, -4, foot.Y), aside * 9, (0.9f + aside * 0.006f) * Skyline(foot));
             }
         }
+
+        // The rock of cranes, from which the town has its name, stands over the roofs beside the arch.
+        place.Model("Crane rock", Wonder.CraneRock(whiteFall, 0)).WithBox(Solid.Building, new(0, 10, -3), new(48, 30, 44));
+        Stand("Crane rock", craneRock, 162, 0.84f, sunk: 2);
 
         AddHills("Near hills", beyond: 6, height: 22, seed: 3, static up => Color.Lerp(new(0.42f, 0.50f, 0.38f), new(0.66f, 0.70f, 0.62f), up), Skyline);
         AddHills("Far hills", beyond: 75, height: 44, seed: 5, static up => Color.Lerp(new(0.46f, 0.52f, 0.44f), new(0.62f, 0.66f, 0.62f), up), Skyline);

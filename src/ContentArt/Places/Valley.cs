@@ -61,7 +61,7 @@ sealed partial class Valley() : Zone(1, min, max)
         AddFall();
         AddMountains();
         AddPlants();
-        AddLight(sun: "FFDCA4", sky: "788CBA", ground: "86745C", mist: (34, 560), mistColor: "DEE9EE");
+        AddLight(sun: "FFDCA4", sky: "788CBA", ground: "86745C", mist: (60, 820), mistColor: "DEE9EE");
     }
 
     /// <summary>People look at the ground of the town from near, at the cliffs never.</summary>

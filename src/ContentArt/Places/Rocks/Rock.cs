@@ -167,6 +167,42 @@ static class Rock
             .Paint(static corner => corner.Normal.Y > 0.8f ? new(0.86f, 0.86f, 0.78f) : Color.White).Cover(Surface).Add(woods.Wear(Leaf.Grove));
     }
 
+    /// <summary>
+    /// A cliff that weather has cut into beds: each stands back behind the one below, as a wall of pillars over a ledge on which grass and bushes grow.
+    /// </summary>
+    public static MeshSketch Cliff(int seed, float height, float radius, int beds)
+    {
+        const int Around = 46;
+        var (noise, chance, woods) = (new Noise(seed), new Random(seed), new MeshSketch());
+        var rings = new List<Vector3[]>();
+        var (reach, low) = (1.16f, 0f);
+        for (var bed = 0; bed < beds; bed++)
+        {
+            var high = (bed + 1f + (bed < beds - 1 ? 0.5f * (chance.NextSingle() - 0.5f) : 0)) / beds;
+            rings.Add(Ring(low, reach, bed));
+            rings.Add(Ring(high - 0.012f, reach * 0.965f, bed));
+            rings.Add(Ring(high, reach * 0.94f, bed));                           // a worn edge
+            (reach, low) = (reach * (0.91f - 0.09f * chance.NextSingle()), high + 0.01f);
+            for (var i = 0; i < Around; i++)
+                if (chance.NextSingle() < 0.22f) AddGrove(woods, rings[^1][i] * new Vector3(0.97f, 1, 0.97f), 0.26f + 0.3f * chance.NextSingle(), chance);
+        }
+        var tones = Enumerable.Range(0, 40).Select(_ => 0.84f + 0.24f * chance.NextSingle()).ToArray();
+        return MeshSketch.Loft(rings, startCap: false).Smooth(26)
+            .Texture(corner => new(corner.TexCoord.X * MathF.Ceiling(radius * 6 / PictureWidth / 2), -corner.Position.Y / PictureHeight))
+            .Paint(corner =>
+            {
+                var tone = tones[Math.Clamp((int)(corner.Position.Y * 0.9f + 2 * noise.At(corner.Position.X / 14, corner.Position.Z / 14)), 0, tones.Length - 1)];
+                return Color.Lerp(new(0.92f * tone, 0.87f * tone, 0.80f * tone), new(0.50f, 0.62f, 0.34f), Ease.Step(0.45f, 0.8f, corner.Normal.Y));
+            }).Cover(Surface).Add(woods.Wear(Leaf.Grove));
+
+        Vector3[] Ring(float up, float away, int bed) => [.. Enumerable.Range(0, Around).Select(i =>
+        {
+            var (sin, cos) = MathF.SinCos(i * MathF.Tau / Around);
+            var worn = 0.30f * noise.At(cos * 1.4f + 9, sin * 1.4f) + 0.15f * noise.At(cos * 3.4f + bed * 0.7f, sin * 3.4f) + 0.07f * noise.At(cos * 9 + bed * 3, sin * 9) + (i % 2 == 0 ? 0.018f : -0.018f);
+            return new Vector3(-sin * radius * away * (1 + worn), height * (up + 0.03f * up * noise.At(cos * 2 + 5, sin * 2)), -cos * radius * away * (1 + worn));
+        })];
+    }
+
     /// <summary>Darker towards the top, as in a painting; green where something can grow.</summary>
     static Color Tone(Corner corner, float height)
     {

@@ -64,22 +64,27 @@ static class Wonder
         return perch;
     }
 
-    /// <summary>The rock of cranes: a pagoda on its flat top, lesser towers that lean on it, and water that falls from it to the west, the north and the east.</summary>
-    public static MeshSketch CraneRock()
+    /// <summary>Falls that come down from the rock of cranes side by side: degrees aside of their middle, half of their width in metres, and from which share of the height.</summary>
+    static readonly (float Aside, float Half, float From)[] strands = [(-21, 1.1f, 0.72f), (-12, 0.8f, 0.98f), (0, 2.9f, 1), (11, 1.3f, 0.99f), (19, 0.9f, 0.84f), (29, 1.2f, 0.6f)];
+
+    /// <summary>The rock of cranes: a pagoda on its top, lesser rocks that lean on it, and water that breaks over its ledges.</summary>
+    /// <param name="turns">To which sides it falls, in degrees from +z towards +x.</param>
+    public static MeshSketch CraneRock(Surface fall, params ReadOnlySpan<float> turns)
     {
-        const float High = 34;
-        var rock = Rock.Mesa(23, High, 17).Add(Rock.Mountain(4, 34, 11).Move(-15, 0, -10)).Add(Rock.Mountain(9, 27, 10).Move(17, 0, -7)).Add(Rock.Mesa(31, 17, 9).Move(5, 0, -15));
-        rock.Paint(static corner => corner.Color * Color.Lerp(new(0.80f, 0.84f, 0.88f), new(1, 0.98f, 0.94f), corner.Position.Y / High));
-        var solid = new RayTree(rock);
-        foreach (var turn in new[] { -86f, 4, 82 }) rock.Add(Fall(solid, turn * MathF.PI / 180, High, 3.6f));
-        return rock.Add(Landmark.Pagoda(5).Move(0, High - 0.2f, 0));
+        const float High = 36;
+        var rock = Rock.Cliff(23, High, 19, 6).Add(Rock.Cliff(4, 27, 10, 5).Move(-19, 0, -13)).Add(Rock.Cliff(9, 21, 10, 4).Move(21, 0, -9)).Add(Rock.Cliff(31, 15, 9, 3).Move(5, 0, -21));
+        var (solid, water) = (new RayTree(rock), new MeshSketch());
+        foreach (var turn in turns)
+            foreach (var (aside, half, from) in strands) water.Add(Fall(solid, (turn + aside) * MathF.PI / 180, High * from, half));
+        return rock.Add(Landmark.Pagoda(5).Scale(0.8f).Move(0, High - 0.2f, 0)).Occlude(3, 0.6f).Add(water.Cover(fall));                 // which stays white
     }
 
-    /// <summary>Water that leaves the edge of a rock and falls along it, never back towards it.</summary>
+    /// <summary>Water that leaves the edge of a rock and falls from ledge to ledge, never back towards it. It spreads and turns white where it strikes.</summary>
     static MeshSketch Fall(RayTree rock, float turn, float high, float half)
     {
-        const int Rows = 13, Strands = 6;
-        const float Farthest = 40;
+        const int Rows = 28;
+        const float Farthest = 46;
+        var parts = half > 1 ? 4 : 2;
         var ((sin, cos), noise, water) = (MathF.SinCos(turn), new Noise(31), new MeshSketch());
         var (outwards, aside) = (new Vector3(sin, 0, cos), new Vector3(cos, 0, -sin));
         var away = new float[Rows + 1];
@@ -89,17 +94,21 @@ static class Wonder
             for (var step = 0; step < 12; step++)
                 if (rock.IsBlocked(new Vector3(0, high * row / Rows - 0.4f, 0) + outwards * Farthest, -outwards, Farthest - (near + far) / 2)) near = (near + far) / 2;
                 else far = (near + far) / 2;
-            away[row] = Math.Max(far + 0.5f, row < Rows ? away[row + 1] + 0.12f : 0);
+            away[row] = Math.Max(far + 0.4f, row < Rows ? away[row + 1] + 0.03f : 0);
         }
         for (var row = 0; row < Rows; row++)
-            for (var strand = 0; strand < Strands; strand++) water.Quad(Spot(row, strand), Spot(row, strand + 1), Spot(row + 1, strand + 1), Spot(row + 1, strand));
-        return water.Smooth(90).Of(Stuff.Plain).Paint(corner => Color.Lerp(stream, foam, Math.Clamp(0.66f + 1.1f * noise.At(Vector3.Dot(corner.Position, aside) * 1.7f, corner.Position.Y * 0.1f) + Ease.Step(7, 0, corner.Position.Y), 0, 1)))
-            .Cover(Grotto.Shining);
+            for (var strand = 0; strand < parts; strand++) water.Quad(Spot(row, strand), Spot(row, strand + 1), Spot(row + 1, strand + 1), Spot(row + 1, strand));
+        return water;
 
-        Vector3 Spot(int row, int strand)
+        Corner Spot(int row, int strand)
         {
-            var side = strand * 2f / Strands - 1;
-            return outwards * (away[row] + 0.5f * noise.At(side * 5, row * 0.4f) - 0.8f * side * side) + aside * (side * half * (1.35f - 0.4f * row / Rows)) + new Vector3(0, high * row / Rows, 0);
+            var side = strand * 2f / parts - 1;
+            var strikes = Ease.Step(0.3f, 1.2f, away[Math.Max(row - 1, 0)] - away[Math.Min(row + 1, Rows)]);
+            var wide = half * (1.5f - 0.6f * row / Rows + 0.35f * strikes + 0.3f * noise.At(row * 0.5f, turn * 9 + side));
+            return new(outwards * (away[row] + 0.5f * (1 - side * side)) + aside * (side * wide) + new Vector3(0, high * row / Rows, 0))
+            {
+                Normal = Vector3.UnitY, TexCoord = new(turn * 3 + side * half / 7, -high * row / Rows / 13), Color = Color.Lerp(stream, Color.White, 0.9f + 0.1f * strikes).WithAlpha(MathF.Abs(side) > 0.9f ? 0.4f : 1),
+            };
         }
     }
 
