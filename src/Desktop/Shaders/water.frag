@@ -46,7 +46,19 @@ vec3 mirroredTowards(vec3 look)
 #ifdef PUDDLE
     // Wet stone is rough: what it mirrors runs down in soft streaks.
     vec3 mirrored = vec3(0.0);
+#ifdef FINE
+    float all = 0.0;
+    for (int x = -3; x <= 3; x++)
+        for (int y = -4; y <= 4; y++)
+        {
+            float share = exp(-0.22 * float(x * x) - 0.12 * float(y * y));
+            mirrored += share * texture(scenery, at + vec2(0.0042 * (float(x) + 0.3 * float(y & 1)), 0.015 * float(y) + 0.004 * float(x & 1))).rgb;
+            all += share;
+        }
+    mirrored /= all;
+#else
     for (int i = -4; i <= 4; i++) mirrored += texture(scenery, at + vec2(0.0015 * float((i & 1) * 2 - 1), 0.011 * float(i))).rgb / 9.0;
+#endif
 #else
     vec3 mirrored = texture(scenery, at).rgb;
 #endif
