@@ -23,6 +23,8 @@ sealed class SoulValley() : Outland(14, seed: 83, Usual, new(0, -10), [new(-70, 
 
     protected override float Rise => 0;
 
+    protected override float Blooms => 0.5f;
+
     protected override bool HasHerds => false;
 
     protected override Vector3 SunTurn => new(28, 250, 0);
