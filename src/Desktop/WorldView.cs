@@ -24,6 +24,9 @@ sealed class WorldView
     /// <summary>Whom the camera looks at, seen from its place, and whether there is somebody.</summary>
     Vector4 focus;
 
+    /// <summary>The breast of whom the camera follows in the same way, wherever his motion has led it.</summary>
+    Vector4 hero;
+
     public Vector3 TowardsSun { get; private set; }
 
     public Color Mist { get; private set; }
@@ -99,6 +102,7 @@ sealed class WorldView
         var projection = camera.Projection;
         optics = new(1 / projection.M11, 1 / projection.M22, camera.Near, camera.Far);
         focus = camera.Object.Get<S12_CAMERA_OBJECT>()?.FocalPoint is { } point && point.Exists() ? new(point.Position - eye, 1) : default;
+        hero = focus.W > 0 && InGameManager.Instance?.Players[0] is { mValidState: true } own ? new(own.Breast - eye, 1) : default;
     }
 
     /// <summary>Puts a shader into use, with all of this set.</summary>
@@ -124,6 +128,7 @@ sealed class WorldView
         shader.Set(ShaderValue.Clearance, clearance);
         shader.Set(ShaderValue.Optics, optics);
         shader.Set(ShaderValue.Focus, focus);
+        shader.Set(ShaderValue.Hero, hero);
         shader.Set(ShaderValue.Drift, new Vector4(eye, Clock.Time % 3600));
     }
 

@@ -46,18 +46,23 @@ sealed partial class Warlord
         _ => [new(0.13f, 0.010f, 0.010f), new(0.27f, 0.085f, 0.030f), new(0.32f, 0.245f, 0.055f), new(0.24f, 0.430f, 0.070f)],
     };
 
-    /// <summary>Hair that stands around a mask like flames.</summary>
+    /// <summary>A mane of heavy locks: they rise around the mask, bend over and fall on the shoulders.</summary>
     MeshSketch Ruff(Color hair)
     {
-        const int Around = 9;
-        var ruff = new MeshSketch();
-        for (var row = 0; row < 3; row++)
+        const int Around = 8, Rows = 3;
+        var (ruff, middle) = (new MeshSketch(), Chin + new Vector3(0, 0.11f, -0.06f));
+        var (dark, tip) = (hair * new Color(0.26f, 0.25f, 0.29f), Color.Lerp(hair, ember, 0.18f));
+        for (var row = 0; row < Rows; row++)
             for (var i = -Around; i <= Around; i++)
             {
-                var (sin, cos) = MathF.SinCos((i + row % 2 * 0.5f) * 2.25f / Around);
-                var outwards = new Vector3(sin, cos, -0.30f - 0.30f * row).Normalized();
-                ruff.Add(new Tress(0.25f + 0.05f * row + 0.10f * MathF.Abs(sin), 0.036f, 0.22f, 0.28f, hair * new Color(0.35f, 0.32f, 0.33f), hair, Color.Lerp(hair, ember, 0.45f))
-                    .Grow(Chin + new Vector3(0.100f * sin, 0.125f + 0.105f * cos, 0.005f - 0.035f * row), (outwards - new Vector3(0, 0.25f, 0.45f)).Normalized(), outwards));
+                var (sin, cos) = MathF.SinCos((i + row % 2 * 0.5f) * 2.4f / Around);
+                var (outwards, wild) = (new Vector3(sin, 0.75f * cos, -0.30f - 0.34f * row).Normalized(), 0.16f * MathF.Sin(i * 2.3f + row * 1.7f));
+                var (length, down) = ((0.27f + 0.07f * row + 0.07f * MathF.Abs(sin)) * (1 + wild), new Vector3(0.5f * wild, -1, -0.15f));
+                var root = Chin + new Vector3((0.098f + 0.010f * row) * sin, 0.120f + 0.112f * cos, 0.022f - 0.046f * row);
+                Vector3[] way = [root, root + outwards * (0.42f * length), root + (outwards * 0.72f + down * 0.20f) * length,
+                    root + (outwards * 0.84f + down * 0.55f) * length, root + (outwards * (0.98f + wild) + down * 0.80f) * length];
+                ruff.Add(Strand.Make(Tailor.Curve(way, 2), middle, 0.040f + 0.006f * row, 0.024f)
+                    .Paint(corner => corner.TexCoord.Y < 0.4f ? Color.Lerp(dark, hair, corner.TexCoord.Y / 0.4f) : Color.Lerp(hair, tip, (corner.TexCoord.Y - 0.4f) / 0.6f)));
             }
         return Comb(ruff.Bind(character.Figure.Rig["Head"]));
     }

@@ -81,29 +81,53 @@ static partial class Brushwork
         return new(petal * Math.Max(0.34f + 0.26f * veins, outline), 0.70f + 0.3f * distance, Math.Max(Math.Max(stamens, outline * 0.9f), Ease.Step(0.18f, 0.02f, distance)));
     }
 
-    /// <summary>A lotus petal of light, from its root on the left to its tip: clear, with veins that meet in the tip, and a white rim.</summary>
+    /// <summary>A lotus petal of light, from its root on the left to its tip: clear as water, with a rim that shines into it.</summary>
     static Dab LotusPetal(float x, float y, int variant)
     {
         var along = (x + 1) / 2;
-        var half = 0.92f * MathF.Pow(Math.Max(MathF.Sin(MathF.PI * MathF.Pow(along, 1.35f)), 0), 0.62f);
+        var half = 2.68f * MathF.Pow(along, 0.9f) * MathF.Pow(1 - along, 0.7f);
         if (half < 0.02f) return new(0);
         var across = MathF.Abs(y) / half;
-        var rim = Ease.Step(0.70f, 0.93f, across);
-        var veins = MathF.Pow(0.5f + 0.5f * MathF.Cos(across * 15), 6) * (1 - across);
-        var glow = 0.34f + 0.40f * along * along + 0.18f * noise.At(along * 4, y * 7);
-        return new(Ease.Step(1, 0.93f, across) * Ease.Step(0, 0.12f, along) * Math.Max(glow, Math.Max(rim, 0.6f * veins)), 0.75f + 0.25f * along,
-            Math.Max(rim * Ease.Step(0.1f, 0.5f, along), 0.55f * veins));
+        var rim = Ease.Step(0.62f, 0.97f, across);
+        var vein = 0.5f * MathF.Pow(0.5f + 0.5f * MathF.Cos(across * 11), 4) * (1 - across);
+        var glow = 0.30f + 0.45f * along * along + 0.16f * noise.At(along * 4, y * 7);
+        return new(Ease.Step(1, 0.94f, across) * Ease.Step(0, 0.2f, along) * Math.Max(glow, Math.Max(rim, vein)), Ease.Mix(0.55f + 0.3f * along, 1, rim),
+            Math.Max(rim * rim * Ease.Step(0.1f, 0.5f, along), Math.Max(0.45f * Ease.Step(0.72f, 1, along), 0.5f * vein)));
+    }
+
+    /// <summary>A disc of deep water that stands behind somebody as the light behind a saint: its rim is white, and shines into it and beyond.</summary>
+    static Dab Aureole(float x, float y, int variant)
+    {
+        const float edge = 0.70f;
+        var (distance, turn) = (MathF.Sqrt(x * x + y * y), MathF.Atan2(x, y));
+        var (rim, within) = (MathF.Exp(-MathF.Pow((distance - edge) / 0.026f, 2)), Ease.Step(edge + 0.01f, edge - 0.01f, distance));
+        var wave = MathF.Pow(0.5f + 0.5f * MathF.Cos((distance + 0.03f * noise.At(x * 3, y * 3)) * 40), 2) * Ease.Step(0.2f, 0.7f, distance);
+        var rays = 0.5f + 0.5f * noise.At(MathF.Cos(turn) * 5 + 9, MathF.Sin(turn) * 5 + 9);
+        var shine = MathF.Exp(-9 * MathF.Abs(distance - edge)) * Ease.Step(1, 0.85f, distance) * (0.55f + 0.45f * rays);
+        return new(Math.Max(rim, Ease.Mix(shine, 0.72f + 0.28f * shine, within)), Ease.Mix(1, 0.30f + 0.65f * shine + 0.22f * wave, within), Math.Max(rim, 0.55f * shine * shine));
+    }
+
+    /// <summary>A sun as brushes paint it: a golden disc with a white rim, and flames that whirl around it.</summary>
+    static Dab Sunburst(float x, float y, int variant)
+    {
+        const float edge = 0.53f;
+        var (distance, turn) = (MathF.Sqrt(x * x + y * y), MathF.Atan2(x, y));
+        var whirl = turn + 0.9f * distance + 0.22f * noise.At(x * 2.4f + 7, y * 2.4f);
+        var reach = 0.60f + 0.36f * (0.5f + 0.5f * MathF.Cos(whirl * 16)) * (0.65f + 0.35f * MathF.Cos(whirl * 5 + 1));
+        var (disc, flame) = (Ease.Step(edge + 0.03f, edge - 0.03f, distance), Ease.Step(reach, reach - 0.22f, distance));
+        var (rim, hot) = (MathF.Exp(-MathF.Pow((distance - edge) / 0.030f, 2)), Ease.Step(reach, 0.5f, distance));
+        return new(Math.Max(Math.Max(disc, flame), rim), Ease.Mix(0.55f + 0.45f * hot, 1, disc), Math.Max(0.9f * rim, Ease.Mix(0.42f * hot, 0.30f + 0.45f * Ease.Step(0.5f, 0, distance), disc)));
     }
 
     /// <summary>A sword of light with its point upwards: white within, coloured towards its edges, with a guard and a short grip.</summary>
     static Dab Blade(float x, float y, int variant)
     {
-        var half = 0.085f * MathF.Pow(Math.Clamp((0.97f - y) / 0.75f, 0, 1), 0.6f);
+        var half = 0.115f * MathF.Pow(Math.Clamp((0.97f - y) / 0.75f, 0, 1), 0.6f);
         var (steel, side) = (Ease.Step(half + 0.012f, half - 0.012f, MathF.Abs(x)) * Ease.Step(-0.60f, -0.57f, y), MathF.Abs(x) / Math.Max(half, 0.01f));
         var guard = Oval(x, y, 0, -0.60f, 0.22f, 0.035f);
         var grip = Oval(x, y, 0, -0.76f, 0.055f, 0.17f);
         var glow = 0.5f * MathF.Exp(-MathF.Pow(x / 0.22f, 2) * 2) * Ease.Step(1, 0.5f, MathF.Abs(y));
-        return new(Math.Max(Math.Max(steel, glow), Math.Max(guard, grip)), 0.7f + 0.3f * steel, steel * Ease.Step(1, 0.2f, side));
+        return new(Math.Max(Math.Max(steel, glow), Math.Max(guard, grip)), 0.7f + 0.3f * steel, steel * Ease.Step(0.85f, 0, side));
     }
 
     /// <summary>A crow from above, its beak upwards, its wings stretched or swept back.</summary>
@@ -133,6 +157,21 @@ static partial class Brushwork
         var vane = Ease.Step(half, half - 0.06f, MathF.Abs(bent)) * (1 - 0.7f * cleft);
         var shaft = Ease.Step(0.05f, 0.02f, MathF.Abs(bent)) * Ease.Step(0, 0.04f, up) * Ease.Step(0.97f, 0.9f, up);
         return new(Math.Max(vane, shaft), 0.8f + 0.2f * up, 0.35f + 0.6f * shaft);
+    }
+
+    /// <summary>A plate of iron torn off: three corners, light along one edge and still hot along another.</summary>
+    static Dab Shard(float x, float y, int variant)
+    {
+        var chance = new Random(variant * 31 + 2);
+        var (inside, edge) = (1f, 0f);
+        for (var side = 0; side < 3; side++)
+        {
+            var (sin, cos) = MathF.SinCos((side + 0.35f * Between(chance)) / 3 * MathF.Tau);
+            var depth = 0.20f + 0.22f * chance.NextSingle() + 0.05f * noise.At(x * 5 + side * 9, y * 5) - x * sin - y * cos;
+            if (depth < inside) (inside, edge) = (depth, side);
+        }
+        var rim = Ease.Step(0.12f, 0.02f, inside);
+        return new(Ease.Step(0, 0.03f, inside), 0.42f + 0.2f * noise.At(x * 7, y * 7) + (edge == 0 ? 0.5f * rim : 0), edge == 1 ? 0.8f * rim : 0);
     }
 
     /// <summary>A thin upright light, sharp at both ends.</summary>

@@ -1,6 +1,7 @@
 using System.Globalization;
 using System.Xml.Linq;
 using Vantor.ContentArt.People;
+using Vantor.Engine;
 
 namespace Vantor.ContentArt.Effects;
 
@@ -97,28 +98,40 @@ sealed class FighterEffects
 
         var hits = PeopleMotions.HitsOf(tribe, weapon, motion).ToList();
         var art = skill == NoSkill ? arts.Elements("Attack").Take(attack + 1).Last() : arts.Elements("Art").ElementAt(skill);
-        strike.Add(new XElement("Object", new XAttribute("Scale", Text(PictureSize)), art.Elements().SelectMany(part => Timed(part, hits, color))));
+        for (var hit = 0; hit < hits.Count; hit++)
+        {
+            var around = StandAt(motions[$"A_{motion:D3}"].At(hits[hit]));
+            around.Add(PartsAt(art, hit, hits, color));
+            if (around.HasElements) strike.Add(around);
+        }
         if (scattered != "") strike.Add(Element("Scatter", ("Of", scattered), ("Delay", Text(hits[^1]))));
         return strike;
     }
 
-    /// <summary>
-    /// A part of an art at the blows for which it is meant: "On" says "each" or counts them from 1; without it, that is the
-    /// last one. Its "Delay" counts from there.
-    /// </summary>
-    static IEnumerable<XElement> Timed(XElement part, List<float> hits, string color)
+    /// <summary>Where a blow lands its master stands no longer where he began: what shows around him goes along.</summary>
+    static XElement StandAt(in Pose pose)
     {
-        var on = (string?)part.Attribute("On");
-        IEnumerable<float> chosen = on == "each" ? hits : [on is null ? hits[^1] : hits[int.Parse(on, CultureInfo.InvariantCulture) - 1]];
-        foreach (var hit in chosen)
+        var place = GltfSource.Mirror(pose.Place);
+        return Element("Object", ("Scale", Text(PictureSize)), ("At", $"{Text(place.X)} 0 {Text(place.Z)}"), ("Turn", $"0 {Text(-pose.Spin)} 0"));
+    }
+
+    /// <summary>
+    /// The parts of an art that belong to one of its blows: "On" says "each" or counts them from 1; without it, that is the
+    /// last one. A part's "Delay" counts from there.
+    /// </summary>
+    static IEnumerable<XElement> PartsAt(XElement art, int hit, List<float> hits, string color)
+    {
+        foreach (var part in art.Elements())
         {
+            var on = (string?)part.Attribute("On") ?? Text(hits.Count);
+            if (on != "each" && on != Text(hit + 1)) continue;
             var timed = new XElement(part);
             timed.SetAttributeValue("On", null);
             foreach (var element in timed.DescendantsAndSelf().Where(static element => element.Name.LocalName != "Object"))
             {
                 var later = (string?)element.Attribute("Delay") ?? "0";
                 element.SetAttributeValue("Delay", later.StartsWith('{')
-                    ? $"{{{Text(hit)} + {later[1..]}" : Text(hit + float.Parse(later, CultureInfo.InvariantCulture)));
+                    ? $"{{{Text(hits[hit])} + {later[1..]}" : Text(hits[hit] + float.Parse(later, CultureInfo.InvariantCulture)));
                 if (color != "") element.SetAttributeValue("Color", color);
             }
             yield return timed;

@@ -1,6 +1,7 @@
 // Effects: they shine by themselves and fade in the mist instead of turning grey.
 
 #include "light.glsl"
+#include "before.glsl"
 
 in vec3 place;
 in vec4 uv;
@@ -13,7 +14,7 @@ out vec4 result;
 void main()
 {
     result = texture(mainTexture, uv.xy) * tone;
-    result.a *= 1.0 - mistThickness(place);
+    result.a *= (1.0 - mistThickness(place)) * openBefore(place);
 #ifdef HALO
     // Two cards across each other make a round glow; who sees one from its side sees nothing of it.
     vec3 across = normalize(cross(dFdx(place), dFdy(place)));

@@ -3,6 +3,7 @@
 // shines: a colour that covers a little would look grey.
 
 #include "light.glsl"
+#include "before.glsl"
 
 in vec3 place;
 in vec4 uv;
@@ -18,6 +19,6 @@ void main()
     float heat = ink.r * 2.0 - 1.0, cooled = smoothstep(0.05, 0.85, tone.a);
     vec3 color = heat < 0.0 ? tone.rgb * (1.0 + heat) : pow(max(tone.rgb, vec3(0.03)), vec3(1.0 - heat * cooled));
     float cover = max(ink.a - (1.0 - tone.a) * ink.b, 0.0) * mix(tone.a, 0.5 + 0.5 * tone.a, ink.b);
-    cover *= 1.0 - mistThickness(place);
+    cover *= (1.0 - mistThickness(place)) * openBefore(place);
     result = vec4(color * cover, cover * (1.0 - max(ink.g * cooled, 0.8 * (1.0 - tone.a))));
 }

@@ -30,6 +30,11 @@ public sealed partial class ParticleSystem
                 var nearer = 1 - Math.Min(GroundClearance / Math.Max(center.Length(), 1e-3f), 0.5f);
                 (center, half) = (center * nearer, half * nearer);
             }
+            else if (Setback > 0)
+            {
+                var farther = 1 + Setback / Math.Max(center.Length(), 1e-3f);
+                (center, half) = (center * farther, half * farther);
+            }
             var picture = MathF.Floor(particle.Character * Pictures);
             geometry.Add(center, right * half, up * half, (color * ColorAt(life)).Packed, picture / Pictures, (picture + 1) / Pictures);
         }

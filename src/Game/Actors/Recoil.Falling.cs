@@ -35,12 +35,12 @@ public sealed partial class Recoil
 
     Vector3 FallenWay => lastWay * (fall.Far * falling * (2 - falling)) + Vector3.UnitY * (4 * fall.High * falling * (1 - falling));
 
-    /// <summary>In the air the body lies back at once; until it comes down its own motion has laid it flat.</summary>
+    /// <summary>In the air the body leans back a little; curled up as it is, its own motion lays it down.</summary>
     Quaternion FallenTurn
     {
         get
         {
-            const float backwards = 38;                                  // degrees, at the height of the flight
+            const float backwards = 12;                                  // degrees, at the height of the flight
             var (turn, lean) = (fall.Turn * falling * (2 - falling), backwards * 4 * falling * (1 - falling));
             return Quaternion.CreateFromAxisAngle(Vector3.UnitY, turn * MathF.PI / 180)
                 * Quaternion.CreateFromAxisAngle(Vector3.Cross(Vector3.UnitY, lastWay).Normalized(), lean * MathF.PI / 180);

@@ -18,15 +18,16 @@ public sealed partial class Recoil : Component
     const float HaltPace = 0.05f, PaceAfterwards = 2;                    // it makes up for the halt
     const float MostLean = 1.7f, MostAside = 1;                             // many blows at once bend a body little more than a heavy one
     const float FarthestHeld = 3;                                        // metres; beyond that he was brought elsewhere
-    const float Brightest = 0.5f, FlareFading = 6;                        // of the flare; how much it loses in a second
+    const float Brightest = 0.5f, FlareFading = 4;                        // of the flare; how much it loses in a second
+    const float Tip = 6;                                                 // degrees by which the whole body tips over its heels under a plain blow
 
     /// <summary>Degrees by which each bone leans, on top of those below it.</summary>
     static readonly (string Bone, float Lean)[] spine = [("Spine", 13), ("Chest", 14), ("Head", 14)];
 
-    static readonly string[] roots = ["Bip01", "Trunk"];
+    static readonly string[] roots = ["Bip01", "Trunk"], arms = ["L UpperArm", "R UpperArm"];
 
     readonly List<Renderer> skins = [];
-    readonly Bend[] bends = new Bend[spine.Length];
+    readonly Bend[] bends = new Bend[spine.Length], flung = new Bend[arms.Length];
     Bend root;
     ClipPlayer? motions;
     Vector3 lean, swing;                                                 // over the ground; 1 is a plain blow
@@ -39,12 +40,14 @@ public sealed partial class Recoil : Component
     /// <summary>The body is struck.</summary>
     /// <param name="way">That of the blow, one metre long.</param>
     /// <param name="force">1 is a plain blow.</param>
-    /// <param name="step">How far it staggers, compared with a man.</param>
+    /// <param name="step">How far it staggers, compared with a man. It takes as much longer.</param>
     public void Take(ClipPlayer body, SceneObject? skin, Vector3 way, float force, float step = 1)
     {
         Find(body);
         this.step = step;
-        swing = AtMost(MostLean * Impulse, swing + way * (Impulse * force));
+        // Blades come from one side or the other.
+        var across = Vector3.Cross(way, Vector3.UnitY) * (Chance.Whole(0, 2) * 2 - 1);
+        swing = AtMost(MostLean * Impulse, swing + (way + 0.8f * across) * (Impulse * force));
         shove = AtMost(3 * Shove, shove + way * (Shove * force * force));
         (lastWay, lastForce, struckAt) = (way, force, Object.Position);
         Light(skin, Math.Min(Brightest, 0.7f * force));
@@ -82,6 +85,7 @@ public sealed partial class Recoil : Component
         motions = body;
         root.Bone = FindBone(roots[0]) ?? FindBone(roots[1]);
         for (var i = 0; i < spine.Length; i++) bends[i].Bone = FindBone(spine[i].Bone);
+        for (var i = 0; i < arms.Length; i++) flung[i].Bone = FindBone(arms[i]);
 
         SceneObject? FindBone(string name) => body.Object.Find(name);
     }
@@ -100,7 +104,7 @@ public sealed partial class Recoil : Component
         Straighten();
         if (isHalted) held = struckAt - Object.Position;
         else LetGo(seconds);
-        for (var left = seconds; left > 0; left -= LongestStep) Move(Math.Min(left, LongestStep), isHalted);
+        for (var left = seconds; left > 0; left -= LongestStep) Move(Math.Min(left, LongestStep) / step, isHalted);
         BendBody(isHalted);
         FadeLight(seconds);
         if (halt <= 0 && lag <= 0 && flare <= 0 && lean == default && aside == default && held == default && !Falls(seconds)) IsEnabled = false;
@@ -142,17 +146,39 @@ public sealed partial class Recoil : Component
     void BendBody(bool isHalted)
     {
         const float trembling = 0.035f;                                  // metres
-        if (isHalted) root.Apply(held + lastWay * Chance.Between(-trembling, trembling), Quaternion.Identity);
-        else if (aside != default || held != default || fall != default) root.Apply(aside * step + held + FallenWay, FallenTurn);
+        var size = lean.Length();
+        var axis = size > 0 ? Vector3.Cross(Vector3.UnitY, lean / size) : Vector3.UnitX;
+        var tip = Turn(Tip * step);
+        if (root.Bone.Exists())
+        {
+            var fromHeels = root.Bone.Position - Object.Position;
+            var tipped = tip.Rotate(fromHeels) - fromHeels;
+            if (isHalted) root.Apply(tipped + held + lastWay * Chance.Between(-trembling, trembling), tip);
+            else if (lean != default || aside != default || held != default || fall != default) root.Apply(tipped + aside * step + held + FallenWay, FallenTurn * tip);
+        }
         if (lean == default) return;
-        var (axis, size) = (Vector3.Cross(Vector3.UnitY, lean.Normalized()), lean.Length());
-        for (var i = 0; i < spine.Length; i++)
-            bends[i].Apply(Vector3.Zero, Quaternion.CreateFromAxisAngle(axis, spine[i].Lean * size * MathF.PI / 180));
+        for (var i = 0; i < spine.Length; i++) bends[i].Apply(Vector3.Zero, Turn(spine[i].Lean));
+        if (step > 1) FlingArms(size);
+
+        Quaternion Turn(float degrees) => Quaternion.CreateFromAxisAngle(axis, degrees * size * MathF.PI / 180);
+    }
+
+    /// <summary>Giants lose their balance and throw up their arms.</summary>
+    void FlingArms(float size)
+    {
+        const float high = 30;                                           // degrees
+        foreach (ref var arm in flung.AsSpan())
+        {
+            if (!arm.Bone.Exists() || !root.Bone.Exists()) continue;
+            var outwards = ((arm.Bone.Position - root.Bone.Position) with { Y = 0 }).Normalized();
+            arm.Apply(Vector3.Zero, Quaternion.CreateFromAxisAngle(Vector3.Cross(outwards, Vector3.UnitY).Normalized(), high * size * MathF.PI / 180));
+        }
     }
 
     void Straighten()
     {
         root.Straighten();
+        foreach (ref var arm in flung.AsSpan()) arm.Straighten();
         foreach (ref var bend in bends.AsSpan()) bend.Straighten();
     }
 

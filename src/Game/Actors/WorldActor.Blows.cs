@@ -6,16 +6,25 @@ public abstract partial class WorldActor
     /// <summary>What moves the body, and what is seen of it. Things that lie about have neither.</summary>
     protected virtual (ClipPlayer? Motions, SceneObject? Skin) Body => default;
 
-    /// <summary>Where blows meet the body as it is seen just now, not higher than a man reaches with his blade.</summary>
+    /// <summary>Where the body is seen just now, wherever its motion has led it.</summary>
+    public Vector3 Breast
+    {
+        get
+        {
+            const float share = 0.6f;                                    // of the height
+            var chest = Body.Motions is { IsDestroyed: false } motions ? motions.Object.Find("Chest") ?? motions.Object.Find("Trunk") : null;
+            return chest?.Position ?? Object.Position + Vector3.UnitY * (share * ObjectHeight);
+        }
+    }
+
+    /// <summary>Where blows meet the body, not higher than a man reaches with his blade.</summary>
     public Vector3 Heart
     {
         get
         {
-            const float man = 1.6f, share = 0.6f, ofGiant = 0.4f;         // metres; of the height
-            var feet = Object.Position;
-            var chest = Body.Motions is { IsDestroyed: false } motions ? (motions.Object.Find("Chest") ?? motions.Object.Find("Trunk"))?.Position : null;
-            var heart = chest ?? feet + Vector3.UnitY * (share * ObjectHeight);
-            return heart with { Y = Math.Min(heart.Y, feet.Y + Math.Max(man, ofGiant * ObjectHeight)) };
+            const float man = 1.6f, ofGiant = 0.4f;                      // metres; of the height
+            var breast = Breast;
+            return breast with { Y = Math.Min(breast.Y, Object.Position.Y + Math.Max(man, ofGiant * ObjectHeight)) };
         }
     }
 

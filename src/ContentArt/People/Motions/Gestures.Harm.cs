@@ -3,7 +3,7 @@ namespace Vantor.ContentArt.People;
 /// <summary>What blows do, and what is done against them.</summary>
 static partial class Gestures
 {
-    /// <summary>Thrown back: the body goes first, head and arms follow; then the feet scrape until a hand on the ground brakes.</summary>
+    /// <summary>Driven back: the body goes first, head and arms follow; then the feet scrape until a hand on the ground brakes.</summary>
     public static Motion KnockBack
     {
         get
@@ -29,6 +29,37 @@ static partial class Gestures
                 LeftLeg = new() { Foot = new(0.10f, 0, 0.30f), Turn = 20 }, RightLeg = new() { Foot = new(0.10f, 0, -0.28f), Turn = 36, Heel = 20 },
             };
             return Motion.Keys((0, armed), (3, hit), (8, reeling), (16, brace), (21, brace), (32, armed)) with { Wind = new(0, 0, 5) };
+        }
+    }
+
+    /// <summary>Thrown back: the body folds around the blow, rolls over backwards in the air and lands crouched, a hand on the ground.</summary>
+    public static Motion ThrownBack
+    {
+        get
+        {
+            const float around = -360;
+            var armed = Stand with { Weapon = new() };
+            var hit = armed with
+            {
+                Hips = new(0, -0.06f, -0.22f), HipTurn = new(14, 16, 0), Waist = new(34, 10, 0), Look = new(24, 0, 0),
+                Left = Arm(0.10f, -0.08f, 0.46f, 0, 0.20f, 1, 0.1f), Right = Arm(0.16f, -0.10f, 0.42f, 0.10f, 0.40f, 0.90f, 1),
+                LeftLeg = new() { Foot = new(0.06f, 0.04f, 0.26f), Heel = -16 },
+                RightLeg = new() { Foot = new(0.06f, 0, 0.02f), Turn = 16, Heel = 20 },
+            };
+            var curled = hit with
+            {
+                Hips = new(0, 0.16f, -0.20f), HipTurn = new(8, 6, 0), Waist = new(52, 6, 0), Look = new(52, 0, 0),
+                Left = Arm(0.12f, -0.30f, 0.34f, -0.10f, -0.30f, 0.90f, 0.3f), Right = Arm(0.26f, -0.26f, 0.26f, 0.40f, 0.10f, 0.80f, 1),
+                LeftLeg = new() { Foot = new(0.06f, 0.74f, 0.26f), Heel = 10 }, RightLeg = new() { Foot = new(0.08f, 0.60f, 0.16f), Heel = 24 },
+            };
+            var landed = hit with
+            {
+                Hips = new(0, -0.44f, -0.04f), HipTurn = new(34, 14, 0), Waist = new(30, 8, 0), Look = new(-8, 0, 0), Tumble = around,
+                Left = Arm(0.16f, -0.44f, 0.20f, 0, 0, 1, 0.05f), Right = Arm(0.42f, -0.04f, -0.20f, 0.40f, 0.30f, -0.90f, 1),
+                LeftLeg = new() { Foot = new(0.10f, 0, 0.30f), Turn = 20 }, RightLeg = new() { Foot = new(0.10f, 0, -0.30f), Turn = 36, Heel = 20 },
+            };
+            return Motion.Keys((0, armed), (3, hit), (7, curled with { Tumble = 0.30f * around }), (12, curled with { Hips = new(0, 0.06f, -0.16f), Tumble = 0.72f * around }),
+                (16, landed), (22, landed), (32, armed with { Tumble = around })) with { Wind = new(0, 0, 5) };
         }
     }
 
@@ -74,12 +105,12 @@ static partial class Gestures
             };
             var flying = struck with
             {
-                Hips = new(0, 0.02f, -0.42f), HipTurn = new(-36, -8, 0), Waist = new(26, -4, 4), Look = new(6, 0, 0),
-                LeftLeg = new() { Foot = new(0.08f, 0.52f, 0.34f), Heel = -34 }, RightLeg = new() { Foot = new(0.12f, 0.34f, 0.22f), Heel = 10, Knee = 14 },
+                Hips = new(0, 0.06f, -0.42f), HipTurn = new(-34, -8, 0), Waist = new(56, -4, 4), Look = new(40, 0, 0),
+                LeftLeg = new() { Foot = new(0.08f, 0.72f, 0.30f), Heel = -20 }, RightLeg = new() { Foot = new(0.12f, 0.52f, 0.16f), Heel = 14, Knee = 14 },
             };
             var falling = flying with
             {
-                Hips = new(0, -0.42f, -0.36f), HipTurn = new(-82, 4, 4), Waist = new(6, 0, 0), Look = new(-30, 8, 0),
+                Hips = new(0, -0.42f, -0.36f), HipTurn = new(-84, 4, 4), Waist = new(40, 0, 0), Look = new(10, 8, 0),
                 Left = Arm(0.40f, 0.16f, 0.22f, 0, 0.50f, 0.80f, 0.1f), Right = Arm(0.42f, 0.06f, 0.22f, 0.30f, 0.50f, 0.70f, 0.9f),
                 LeftLeg = new() { Foot = new(0.10f, 0.62f, 0.46f), Heel = -40 }, RightLeg = new() { Foot = new(0.12f, 0.40f, 0.40f), Heel = -10, Knee = 20 },
             };

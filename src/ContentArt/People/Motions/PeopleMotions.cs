@@ -102,7 +102,7 @@ public sealed class PeopleMotions : Recipe
         }
 
         yield return Numbered(Gestures.ShowFace, 129);
-        yield return Numbered(Gestures.KnockBack, 31);
+        yield return Numbered(Gestures.ThrownBack, 31);
         yield return Numbered(Gestures.Locked, 32);
         yield return Numbered(Gestures.Die, 33);
         yield return Numbered(Gestures.Kneel, 34);

@@ -6,7 +6,7 @@ namespace Vantor.Game;
 /// </summary>
 public sealed partial class EnemyActor
 {
-    const float ArmsLength = 1.9f, FarthestAside = 0.7f, Man = 2.2f, Ogre = 2.6f;      // metres
+    const float ArmsLength = 1.9f, GiantsArm = 2.7f, FarthestAside = 0.7f, Man = 2.2f, Ogre = 2.6f;      // metres
     const float FarthestGiant = 8;                                       // metres aside
     const float StepsAside = 4, GiantSteps = 12;                         // how much of the way they go in a second
 
@@ -24,7 +24,7 @@ public sealed partial class EnemyActor
         var isGiant = ObjectHeight > Man;
         var (way, size) = ((GetCoord1() - player.GetCoord1()) with { Y = 0 }, Math.Max(1, ObjectHeight / Ogre));
         var ahead = isGiant ? MathF.Max(0, -Vector3.Dot(StepOfMotion, way.Normalized())) : 0;
-        var missing = player.IsRiding ? 0 : Math.Clamp(size * ArmsLength + ObjectRadius + ahead - way.Length(), 0, isGiant ? FarthestGiant : FarthestAside);
+        var missing = player.IsRiding ? 0 : Math.Clamp(size * (isGiant ? GiantsArm : ArmsLength) + ObjectRadius + ahead - way.Length(), 0, isGiant ? FarthestGiant : FarthestAside);
         if (missing == 0 && aside == default) return;
         aside = Vector3.Lerp(aside, way.Normalized() * missing, Math.Min(1, (isGiant ? GiantSteps : StepsAside) * Clock.FrameTime));
         if (missing == 0 && aside.Length() < 0.01f) aside = default;
