@@ -107,22 +107,25 @@ static partial class Brushwork
         return new(Math.Max(rim, Ease.Mix(shine, 0.72f + 0.28f * shine, within)), Ease.Mix(1, 0.30f + 0.65f * shine + 0.22f * wave, within), Math.Max(rim, 0.55f * shine * shine));
     }
 
-    /// <summary>A sun as brushes paint it: a golden disc with a white rim, and flames that whirl around it.</summary>
+    /// <summary>A sun as brushes paint it: a golden whirl in a white rim, and flames that turn with it.</summary>
     static Dab Sunburst(float x, float y, int variant)
     {
-        const float edge = 0.53f;
+        const float edge = 0.50f;
         var (distance, turn) = (MathF.Sqrt(x * x + y * y), MathF.Atan2(x, y));
-        var whirl = turn + 0.9f * distance + 0.22f * noise.At(x * 2.4f + 7, y * 2.4f);
-        var reach = 0.60f + 0.36f * (0.5f + 0.5f * MathF.Cos(whirl * 16)) * (0.65f + 0.35f * MathF.Cos(whirl * 5 + 1));
-        var (disc, flame) = (Ease.Step(edge + 0.03f, edge - 0.03f, distance), Ease.Step(reach, reach - 0.22f, distance));
-        var (rim, hot) = (MathF.Exp(-MathF.Pow((distance - edge) / 0.030f, 2)), Ease.Step(reach, 0.5f, distance));
-        return new(Math.Max(Math.Max(disc, flame), rim), Ease.Mix(0.55f + 0.45f * hot, 1, disc), Math.Max(0.9f * rim, Ease.Mix(0.42f * hot, 0.30f + 0.45f * Ease.Step(0.5f, 0, distance), disc)));
+        var tongue = turn + 0.9f * distance + 0.22f * noise.At(x * 2.4f + 7, y * 2.4f);
+        var reach = 0.58f + 0.38f * (0.5f + 0.5f * MathF.Cos(tongue * 16)) * (0.65f + 0.35f * MathF.Cos(tongue * 5 + 1));
+        var (disc, flame) = (Ease.Step(edge + 0.03f, edge - 0.03f, distance), Ease.Step(reach, reach - 0.24f, distance));
+        var (rim, hot) = (MathF.Exp(-MathF.Pow((distance - edge) / 0.026f, 2)), Ease.Step(reach, edge, distance));
+        var (sin, cos) = MathF.SinCos(turn - 5 * distance);
+        var whirl = (0.5f + 0.5f * noise.At(cos * 3 + 20, sin * 3 + 20)) * distance / edge;
+        return new(Math.Max(Math.Max(0.95f * disc, flame), rim), Ease.Mix(0.55f + 0.45f * hot, 1, disc),
+            Math.Max(0.95f * rim, Ease.Mix(0.42f * hot, 0.10f + 0.50f * Ease.Step(0.40f, 0.05f, distance) + 0.25f * whirl, disc)));
     }
 
     /// <summary>A sword of light with its point upwards: white within, coloured towards its edges, with a guard and a short grip.</summary>
     static Dab Blade(float x, float y, int variant)
     {
-        var half = 0.115f * MathF.Pow(Math.Clamp((0.97f - y) / 0.75f, 0, 1), 0.6f);
+        var half = 0.095f * MathF.Pow(Math.Clamp((0.97f - y) / 0.75f, 0, 1), 0.6f);
         var (steel, side) = (Ease.Step(half + 0.012f, half - 0.012f, MathF.Abs(x)) * Ease.Step(-0.60f, -0.57f, y), MathF.Abs(x) / Math.Max(half, 0.01f));
         var guard = Oval(x, y, 0, -0.60f, 0.22f, 0.035f);
         var grip = Oval(x, y, 0, -0.76f, 0.055f, 0.17f);
