@@ -5,11 +5,12 @@ uniform vec4 hero;              // his breast, seen from the eye; the last numbe
 
 float openBefore(vec3 place)
 {
+    if (hero.w == 0.0) return 1.0;
     float away = length(hero.xyz);
-    vec3 ahead = hero.xyz / max(away, 0.01);
+    vec3 ahead = hero.xyz / away;
     vec3 aside = place * (away / max(dot(place, ahead), 0.01)) - hero.xyz;
     vec2 body = vec2(dot(aside, normalize(vec3(-ahead.z, 0, ahead.x))) / 0.62, (aside.y + 0.42) / 1.12);
-    return 1.0 - hero.w * smoothstep(1.0, 0.45, dot(body, body)) * smoothstep(0.05, 0.45, away - dot(place, ahead));
+    return 1.0 - smoothstep(1.0, 0.45, dot(body, body)) * smoothstep(0.05, 0.45, away - dot(place, ahead));
 }
 #else
 float openBefore(vec3 place) { return 1.0; }

@@ -6,14 +6,17 @@ public abstract partial class WorldActor
     /// <summary>What moves the body, and what is seen of it. Things that lie about have neither.</summary>
     protected virtual (ClipPlayer? Motions, SceneObject? Skin) Body => default;
 
+    /// <summary>Of the model that is worn, which frames ask for.</summary>
+    (ClipPlayer? Body, SceneObject? Bone) chest;
+
     /// <summary>Where the body is seen just now, wherever its motion has led it.</summary>
     public Vector3 Breast
     {
         get
         {
             const float share = 0.6f;                                    // of the height
-            var chest = Body.Motions is { IsDestroyed: false } motions ? motions.Object.Find("Chest") ?? motions.Object.Find("Trunk") : null;
-            return chest?.Position ?? Object.Position + Vector3.UnitY * (share * ObjectHeight);
+            if (Body.Motions is { IsDestroyed: false } motions && chest.Body != motions) chest = (motions, motions.Object.Find("Chest") ?? motions.Object.Find("Trunk"));
+            return chest.Bone.Exists() ? chest.Bone.Position : Object.Position + Vector3.UnitY * (share * ObjectHeight);
         }
     }
 

@@ -6,7 +6,7 @@ namespace Vantor.Game;
 /// </summary>
 public sealed partial class EnemyActor
 {
-    const float ArmsLength = 1.9f, GiantsArm = 2.7f, FarthestAside = 0.7f, Man = 2.2f, Ogre = 2.6f;      // metres
+    const float ArmsLength = 1.9f, GiantsArm = 2.7f, FarthestAside = 0.7f, Man = 2.2f, Ogre = 2.6f, Lord = 4;  // metres
     const float FarthestGiant = 8;                                       // metres aside
     const float StepsAside = 4, GiantSteps = 12;                         // how much of the way they go in a second
 
@@ -25,9 +25,22 @@ public sealed partial class EnemyActor
         var (way, size) = ((GetCoord1() - player.GetCoord1()) with { Y = 0 }, Math.Max(1, ObjectHeight / Ogre));
         var ahead = isGiant ? MathF.Max(0, -Vector3.Dot(StepOfMotion, way.Normalized())) : 0;
         var missing = player.IsRiding ? 0 : Math.Clamp(size * (isGiant ? GiantsArm : ArmsLength) + ObjectRadius + ahead - way.Length(), 0, isGiant ? FarthestGiant : FarthestAside);
-        if (missing == 0 && aside == default) return;
-        aside = Vector3.Lerp(aside, way.Normalized() * missing, Math.Min(1, (isGiant ? GiantSteps : StepsAside) * Clock.FrameTime));
-        if (missing == 0 && aside.Length() < 0.01f) aside = default;
+        var wanted = way.Normalized() * missing + (isGiant && ObjectHeight < Lord ? OutOfLine(player, way) : default);
+        if (wanted == default && aside == default) return;
+        aside = Vector3.Lerp(aside, wanted, Math.Min(1, (isGiant ? GiantSteps : StepsAside) * Clock.FrameTime));
+        if (wanted == default && aside.Length() < 0.01f) aside = default;
+    }
+
+    /// <summary>The way out of the line that leads from the eye over the player: there, both of them would be one heap.</summary>
+    Vector3 OutOfLine(PlayerActor player, Vector3 way)
+    {
+        const float free = 1.1f;                                         // metres
+        if (InGameManager.Instance?.WorldCam is not { IsDestroyed: false } eye) return default;
+        var ahead = ((player.GetCoord1() - eye.Object.Position) with { Y = 0 }).Normalized();
+        var right = Vector3.Cross(Vector3.UnitY, ahead);
+        var across = Vector3.Dot(way, right);
+        if (Vector3.Dot(way, ahead) < 0 || MathF.Abs(across) > free) return default;
+        return right * (MathF.CopySign(free, Vector3.Dot(way + aside, right)) - across);
     }
 
     /// <summary>How far from his place the motion has led the body.</summary>
