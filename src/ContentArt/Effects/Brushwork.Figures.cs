@@ -166,7 +166,7 @@ static partial class Brushwork
     static Dab Shard(float x, float y, int variant)
     {
         var chance = new Random(variant * 31 + 2);
-        var (inside, edge) = (1f, 0f);
+        var (inside, edge) = (1f, 0);
         for (var side = 0; side < 3; side++)
         {
             var (sin, cos) = MathF.SinCos((side + 0.35f * Between(chance)) / 3 * MathF.Tau);

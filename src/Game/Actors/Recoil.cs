@@ -33,6 +33,7 @@ public sealed partial class Recoil : Component
     Vector3 lean, swing;                                                 // over the ground; 1 is a plain blow
     Vector3 aside, shove;                                                // metres, and metres per second
     float halt, lag, flare, step = 1;
+    float side = 1;                                                      // blades come from one side and then from the other
 
     /// <summary>Where the body was struck. There the blade holds it, whatever its motion is, and then lets it go all the faster.</summary>
     Vector3 struckAt, held;
@@ -45,9 +46,8 @@ public sealed partial class Recoil : Component
     {
         Find(body);
         this.step = step;
-        // Blades come from one side or the other.
-        var across = Vector3.Cross(way, Vector3.UnitY) * (Chance.Whole(0, 2) * 2 - 1);
-        swing = AtMost(MostLean * Impulse, swing + (way + 0.8f * across) * (Impulse * force));
+        side = -side;
+        swing = AtMost(MostLean * Impulse, swing + (way + 0.8f * side * Vector3.Cross(way, Vector3.UnitY)) * (Impulse * force));
         shove = AtMost(3 * Shove, shove + way * (Shove * force * force));
         (lastWay, lastForce, struckAt) = (way, force, Object.Position);
         Light(skin, Math.Min(Brightest, 0.7f * force));
