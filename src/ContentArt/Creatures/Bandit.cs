@@ -61,7 +61,7 @@ static class Bandit
     static MeshSketch Dress(Character character, in Look look)
     {
         var (tailor, head, figure, dyes) = (character.Tailor, character.Head, character.Figure, look.Dyes);
-        var mesh = head.Build(3, character.Skin, look.IsHat ? null : Hair.Colors[look.Hair - 1]).Add(look.Robe.Make(tailor, dyes, character.Skin)).Add(look.Legs.Make(tailor, dyes, character.Skin))
+        var mesh = head.Build(3, character.Skin, look.IsHat ? null : Hair.Colors(head.Tribe)[look.Hair - 1]).Add(look.Robe.Make(tailor, dyes, character.Skin)).Add(look.Legs.Make(tailor, dyes, character.Skin))
             .Add(new Weapon(figure, tribe: 1, kind: 2).Make(0, dyes));
         if (look.HasScarf) mesh.Add(Scarf(character, dyes));
         if (!look.IsHat) return mesh.Add(new Hair(figure, head) { IsHumble = true }.Make(look.Hair, dyes));

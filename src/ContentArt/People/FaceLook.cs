@@ -17,6 +17,12 @@ sealed partial record FaceLook
     public float Jaw { get; init; }
     public float ChinWidth { get; init; }
 
+    /// <summary>How late the jaw turns up towards the ears: low for a pointed face, high for a square one.</summary>
+    public float Roundness { get; init; } = 1.5f;
+
+    /// <summary>How much farther the bone over the eyes stands out.</summary>
+    public float Ridge { get; init; }
+
     /// <summary>How much farther it comes forward; nose and cheeks alike.</summary>
     public float Chin { get; init; }
     public float Nose { get; init; }

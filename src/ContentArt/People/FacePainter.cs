@@ -61,12 +61,15 @@ static class FacePainter
         foreach (var x in new[] { -1, 1 })
         {
             canvas.Glow(x * 66, 84, 30, new(0x28A8583C), 1.9f);                                            // and towards the ears
-            canvas.Glow(x * 40, 66, 27, isWoman ? new(0x48F06C68) : new(0x24CC5840), 0.74f);
+            canvas.Glow(x * 40, 66, 27, isWoman ? new(0x48F06C68) : new(0x18CC5840), 0.74f);
             canvas.Glow(x * 37, 75, 12, new(0x38FFEEDC), 0.5f);                                           // the cheek bone
             canvas.Glow(x * 23, 61, 12, new(0x14B05840), 1.3f);                                            // between nose and cheek
-            canvas.Line(isWoman ? new(0x18B86458) : new(0x30A05C44), 9, new(x * 55, 62), new(x * 48, 38), new(x * 28, 12), 5);
-            canvas.Line(new(0x34A85840), 5, new(x * 14, 104), new(x * 8, 92), new(x * 8.5f, 68), 2.6f);     // the flanks of the nose
+            canvas.Line(isWoman ? new(0x30B05C4C) : new(0x70884634), 13, new(x * 60, 66), new(x * 44, 50), new(x * 31, 22), 6);     // below the cheek bone
+            canvas.Line(isWoman ? new(0x28B06850) : new(0x50945038), 14, new(x * 60, 138), new(x * 59, 118), new(x * 62, 92), 6);   // the temple
+            canvas.Line(isWoman ? new(0x50A85840) : new(0x80944C34), 6, new(x * 15, 106), new(x * 9, 92), new(x * 9.5f, 68), 2.4f);   // the flanks of the nose
+            canvas.Line(isWoman ? new(0x28FFF0DC) : new(0x50FFE8D0), 6, new(x * 24, 73), new(x * 38, 78), new(x * 54, 84), 3);      // the cheek bone's edge
         }
+        if (!isWoman) canvas.Glow(0, 22, 56, new(0x38586068), 0.62f);                                       // what he shaved this morning
         canvas.Glow(0, 68, 26, isWoman ? new(0x2CEE6458) : new(0x28CC5840), 0.4f);
         canvas.Glow(0, 60, 10, isWoman ? new(0x58E8604C) : new(0x48C05840), 0.8f);
     }
@@ -118,14 +121,14 @@ static class FacePainter
     /// <summary>The nose is modelled; only what is too small for that is painted.</summary>
     static void Nose(SKCanvas canvas, FaceLook look)
     {
-        canvas.Line(new(0x48FFF2E2), 3, new(0, 98), new(0, 84), new(0, 68), 1.6f);
-        canvas.Glow(0, 51.5f, 12, new(0x60A04C38), 0.42f);                                                 // its shadow on the lip
+        canvas.Line(new(0x78FFF2E2), 3, new(0, 98), new(0, 84), new(0, 68), 1.4f);
+        canvas.Glow(0, 52.5f, 14, new(look.IsWoman ? 0x70A04C38u : 0xA88C4030), 0.44f);                                                 // its shadow on the lip
         var wide = 1 + look.NoseWidth;
         foreach (var x in new[] { -wide, wide })
         {
             canvas.Line(new(0x70A04C38), 3.4f, new(x * 1, 54.6f), new(x * 6, 57.4f), new(x * 10.5f, 55.4f), 1.1f);
             canvas.Line(new(look.IsWoman ? 0xC0602018u : 0xC8481810), 1.9f, new(x * 2.8f, 54.4f), new(x * 5.2f, 56.4f), new(x * 7.6f, 54.6f), 0.5f);
-            canvas.Line(new(look.IsWoman ? 0x988C4432u : 0xA8783428), 1.5f, new(x * 9, 54), new(x * 14.2f, 57), new(x * 11.4f, 64.5f), 0.8f);
+            canvas.Line(new(look.IsWoman ? 0xB08C4432u : 0xD0783428), 1.8f, new(x * 9, 54), new(x * 14.2f, 57), new(x * 11.4f, 64.5f), 0.8f);
             canvas.Glow(x * 8.6f, 60, 3.2f, new(0x48FFEEDC));
         }
         canvas.Glow(0, 63, 3.6f, new(0x88FFF4E8), 0.9f);
@@ -139,7 +142,7 @@ static class FacePainter
         var full = (isWoman ? 1.02f : 0.70f) + look.Fullness;
         var corner = 34.8f + 2.6f + look.Smile * 0.8f;                          // most look at it from below, where corners seem lower
         canvas.Glow(0, 34.5f, wide + 6, new(isWoman ? 0x30E07068u : 0x28A05040), 0.5f);
-        canvas.Glow(0, 22.5f, 13, new(0x58A84C38), 0.34f);
+        canvas.Glow(0, 22.5f, 14, new(isWoman ? 0x68A84C38u : 0xA08C4430), 0.36f);
         canvas.Glow(0, 47, 3, new(0x40984434), 1.6f);
         canvas.Fill(lips.Darker(0.2f), path =>
         {

@@ -10,7 +10,8 @@ partial class Hair
     /// One way that hair takes: first over the scalp, as shares from chin to crown, degrees from the face over the left side, and
     /// metres above the skin; then free, as metres from the chin.
     /// </summary>
-    sealed record Way(Vector3[] Lying, Vector3[] Hanging);
+    /// <param name="Parting">Degrees by which it springs from farther to the left than is said; where it leaves the scalp, none are left.</param>
+    sealed record Way(Vector3[] Lying, Vector3[] Hanging, float Parting = 0);
 
     /// <summary>How hair lies that is combed into one smooth surface, which parts into tresses only towards its ends.</summary>
     /// <param name="Thick">Metres by which the middle of a tress stands out of its edges.</param>
@@ -121,7 +122,7 @@ partial class Hair
     {
         Way[] ways = [.. left];
         return Between([.. ways.Reverse().Select(static way => new Way([.. way.Lying.Select(static place => place with { Y = 360 - place.Y })],
-            [.. way.Hanging.Select(static place => place with { X = -place.X })])), .. ways]);
+            [.. way.Hanging.Select(static place => place with { X = -place.X })], way.Parting)), .. ways]);
     }
 
     /// <summary>
@@ -141,10 +142,12 @@ partial class Hair
         var from = Math.Clamp((int)place, 0, ways.Length - 2);
         var (a, b, c, d) = (ways[Math.Max(from - 1, 0)], ways[from], ways[from + 1], ways[Math.Min(from + 2, ways.Length - 1)]);
         place -= from;
-        return Tailor.Curve([.. b.Lying.Select((_, i) => Over(Tailor.Between(a.Lying[i], b.Lying[i], c.Lying[i], d.Lying[i], place))),
+        return Tailor.Curve([.. b.Lying.Select((_, i) => Over(Tailor.Between(a.Lying[i], b.Lying[i], c.Lying[i], d.Lying[i], place), b.Parting * (1 - (float)i / (b.Lying.Length - 1)))),
             .. b.Hanging.Select((_, i) => head.Chin + Tailor.Between(a.Hanging[i], b.Hanging[i], c.Hanging[i], d.Hanging[i], place))], steps: 3);
     };
 
     /// <summary>A point over the scalp, given as a <see cref="Way"/> does.</summary>
-    Vector3 Over(Vector3 place) => head.Dome(Direction(head.Skull(place.X, 180 + place.Y)), place.Z);
+    /// <param name="left">Degrees by which it lies farther to the left.</param>
+    Vector3 Over(Vector3 place, float left = 0) =>
+        head.Dome(Vector3.Transform(Direction(head.Skull(place.X, 180 + place.Y)), Quaternion.CreateFromAxisAngle(Vector3.UnitZ, -left * MathF.PI / 180)), place.Z);
 }

@@ -90,9 +90,10 @@ partial class Hair
         new(0.0013f, Columns: 3)).Fine()).Add(Short());
 
     /// <summary>Hair that falls from a parting down the back in one sweep.</summary>
-    MeshSketch Loose(float length)
+    /// <param name="parting">Degrees from the middle of the head to the parting, over its left side.</param>
+    MeshSketch Loose(float length, float parting = 0)
     {
-        var ways = Across(parted.Select((way, i) => new Way(way, Down(i * 0.025f, length, tied: 0.85f))));
+        var ways = Across(parted.Select((way, i) => new Way(way, Down(i * 0.025f, length, tied: 0.85f), parting)));
         return Swinging(Scalp(0.0060f).Add(Short()).Add(Mane(14, Blown(ways), parting: 0.60f)));
     }
 

@@ -3,16 +3,26 @@ using Vantor.Engine;
 
 namespace Vantor.ContentArt.People;
 
-/// <summary>The seven ways to wear one's hair. All grow from the same hairline; what is tied up or hangs down differs.</summary>
+/// <summary>
+/// The seven ways to wear one's hair. All grow from the same hairline; what is tied up or hangs down differs. The first one shows which
+/// people somebody is of.
+/// </summary>
 sealed partial class Hair(Figure figure, Head head)
 {
-    static readonly Color[] colors =
-        [.. new[] { "38302F", "363843", "5E4030", "40342F", "3B3943", "7A4E36", "DCD8D2" }.Select(Dyes.Hex)];
+    /// <summary>Black and brown by the lakes, the blue of the night in the marsh, the red of iron at the forges.</summary>
+    static readonly Color[][] colors =
+    [
+        Dyed("38302F", "363843", "5E4030", "40342F", "3B3943", "7A4E36", "DCD8D2"),
+        Dyed("332E46", "3A3450", "54405C", "3C3244", "2E2C40", "5E5470", "D4D2E0"),
+        Dyed("5C2C1E", "4E2C24", "8E4828", "5E3020", "40302C", "84462C", "E2D6C6"),
+    ];
 
     readonly (int Head, int Upper, int Lower, int Front) bones = (figure.Rig["Head"], figure.Rig["Hair 1"], figure.Rig["Hair 2"], figure.Rig["Locks"]);
 
     /// <summary>The colour of each way to wear it, from the first one on; beards have it too.</summary>
-    public static IReadOnlyList<Color> Colors => colors;
+    public static IReadOnlyList<Color> Colors(int tribe) => colors[tribe - 1];
+
+    static Color[] Dyed(params string[] dyes) => [.. dyes.Select(Dyes.Hex)];
 
     /// <summary>What colour it has instead of the style's own.</summary>
     public Color? Color { get; init; }
@@ -27,6 +37,8 @@ sealed partial class Hair(Figure figure, Head head)
 
     MeshSketch OfMan(int style, Dyes dyes) => style switch
     {
+        1 when head.Tribe == 2 => Swept(0.44f),
+        1 when head.Tribe == 3 => Blazing(dyes),
         // A high knot in a small crown, and long hair below it.
         1 => Colored(1, Combed(0.9995f, 0, 0.026f).Add(Fall(0.43f)).Add(Knot(0.9995f, 0, 0.041f)).Add(Forelocks(0.02f)).Add(Framing(0.09f, 6, open: 26))).Add(IsHumble ? Tie(0.9995f, 0, 0.030f, dyes) : Crown(0.9995f, dyes, size: 1.4f)).Add(Ribbons(0.985f, 0.30f, 0.095f, dyes)),
         // Half tied under a small crown, the rest falls down the back.
@@ -45,6 +57,8 @@ sealed partial class Hair(Figure figure, Head head)
 
     MeshSketch OfWoman(int style, Dyes dyes) => style switch
     {
+        1 when head.Tribe == 2 => Swept(0.46f).Add(Blossom(0.72f, 268, dyes)),
+        1 when head.Tribe == 3 => Blazing(dyes),
         // Two loops with ribbons.
         1 => Colored(1, Parted().Add(Loop(0.92f, 52, 0.052f, 34).Double()).Add(Fringe(0.565f)).Add(Framing(0.08f, 4, open: 16)))
             .Add(Blossom(0.90f, 300, dyes).Double()),
@@ -67,5 +81,5 @@ sealed partial class Hair(Figure figure, Head head)
     public MeshSketch Covered(bool isLong) => isLong ? Colored(5, Scalp(0.008f).Add(Fall(0.39f, from: 0.60f)).Add(Temple(0.16f, 0.013f)))
         : Colored(4, Scalp(0.008f).Add(Temple(0.05f, 0.010f)));
 
-    MeshSketch Colored(int style, MeshSketch hair) => Strand.Dye(hair, Color ?? colors[style - 1], Middle);
+    MeshSketch Colored(int style, MeshSketch hair) => Strand.Dye(hair, Color ?? Colors(head.Tribe)[style - 1], Middle);
 }

@@ -36,19 +36,19 @@ sealed class Head(Figure figure, int tribe = 1)
     /// <summary>What hair and hats lie on.</summary>
     static readonly Cut[] cuts =
     [
-        new(0.00f, 0.041f, 0.073f, 0.070f), new(0.07f, 0.0475f, 0.081f, 0.073f), new(0.175f, 0.0525f, 0.083f, 0.077f),
-        new(0.25f, 0.0565f, 0.0845f, 0.082f), new(0.33f, 0.0600f, 0.0845f, 0.0875f),
-        new(0.38f, 0.0625f, 0.0840f, 0.0905f), new(0.47f, 0.0655f, 0.0850f, 0.0950f), new(0.555f, 0.0675f, 0.0870f, 0.0970f),
-        new(0.64f, 0.0685f, 0.0880f, 0.0975f),
+        new(0.00f, 0.0385f, 0.073f, 0.070f), new(0.07f, 0.0446f, 0.081f, 0.073f), new(0.175f, 0.0493f, 0.083f, 0.077f),
+        new(0.25f, 0.0531f, 0.0845f, 0.082f), new(0.33f, 0.0564f, 0.0845f, 0.0875f),
+        new(0.38f, 0.0587f, 0.0840f, 0.0905f), new(0.47f, 0.0616f, 0.0850f, 0.0950f), new(0.555f, 0.0635f, 0.0870f, 0.0970f),
+        new(0.64f, 0.0644f, 0.0880f, 0.0975f),
     ];
 
     /// <summary>From below the jaw up to the brows; what lies between two lines follows them without a corner, what lies above is a dome.</summary>
     static readonly Line[] lines =
     [
-        new(9, 37, 30, 33, 26, 44), new(7, 40, 38, 39, 46, 46), new(4, 42, 47, 46.5f, 66, 53), new(12, 48, 56, 54, 73.5f, 63),
-        new(24, 55, 64, 59, 77, 73), new(39, 63, 72, 62, 79.5f, 81), new(56, 74, 81, 64, 80.5f, 88), new(76, 87, 91, 65, 81, 93),
-        new(96, 102, 104, 66.5f, 83, 96), new(116, 118, 119, 67.5f, 86, 97), new(131.84f, 131.84f, 131.84f, 68.5f, 87, 97.2f),
-        new(145, 145, 145, 68, 86.5f, 96),
+        new(9, 37, 30, 31.0f, 26, 44), new(7, 40, 38, 36.7f, 46, 46), new(4, 42, 47, 43.7f, 66, 53), new(12, 48, 56, 50.8f, 73.5f, 63),
+        new(24, 55, 64, 55.5f, 77, 73), new(39, 63, 72, 58.3f, 79.5f, 81), new(56, 74, 81, 60.2f, 80.5f, 88), new(76, 87, 91, 61.1f, 81, 93),
+        new(96, 102, 104, 62.5f, 83, 96), new(116, 118, 119, 63.4f, 86, 97), new(131.84f, 131.84f, 131.84f, 64.4f, 87, 97.2f),
+        new(145, 145, 145, 63.9f, 86.5f, 96),
     ];
 
     /// <summary>Cuts between two lines, and through the dome over them.</summary>
@@ -61,6 +61,8 @@ sealed class Head(Figure figure, int tribe = 1)
 
     /// <summary>Where the dome of the skull begins, as a share from chin to crown.</summary>
     public static float Brows => cuts[^1].Height;
+
+    public int Tribe => tribe;
 
     public float Scale { get; } = figure.IsWoman ? 1.25f : 1.27f;
 
@@ -244,7 +246,7 @@ sealed class Head(Figure figure, int tribe = 1)
             new(0, 71, 5.4f * nose, 9, 7.8f + look.Hook + look.Nose * 0.6f), new(0, 86, 5.8f, 11, bridge),
             new(40, 74, 15, 11, 4.8f + look.Cheeks), new(36, 44, 14, 15, -3.4f - look.Cheeks * 0.7f - look.Age * 2.5f),
             new(29, 95, 17, 11, -9), new(31, 92, 13, 8, 5.4f),                                               // the eye in its socket
-            new(25, 109, 18, 6, 3.4f * soft), new(0, 107, 9, 8, 1.6f * soft),
+            new(27, 108, 19, 6, 5.2f * soft + look.Ridge), new(0, 107, 9, 8, 2.2f * soft + 0.5f * look.Ridge),
         ];
     }
 
@@ -252,7 +254,7 @@ sealed class Head(Figure figure, int tribe = 1)
     {
         var (sin, cos) = MathF.SinCos(degrees * MathF.PI / 180);
         var aside = sin * sin;
-        var height = line.Ear + ((cos > 0 ? line.Nape : line.Face) - line.Ear) * (1 - MathF.Pow(aside, figure.IsWoman ? 1.9f : 2.1f));
+        var height = line.Ear + ((cos > 0 ? line.Nape : line.Face) - line.Ear) * (1 - MathF.Pow(aside, look.Roundness));
         var below = Math.Clamp(1 - height / 90, 0, 1);
         var slim = 1 + (look.Jaw + (figure.IsWoman ? -0.09f : 0.04f)) * below
             + (look.ChinWidth - (figure.IsWoman ? 0.38f : 0.10f)) * below * below * below;
@@ -276,7 +278,7 @@ sealed class Head(Figure figure, int tribe = 1)
         {
             var place = (corner.Position - Chin) / Scale;
             var nose = MathF.Exp(-MathF.Pow(place.X / 0.020f, 2) - MathF.Pow((place.Y - 0.070f) / 0.028f, 2));
-            var share = (figure.IsWoman ? 0.52f : 0.4f) * Math.Clamp(place.Z / 0.035f, 0, 1) * Math.Clamp(place.Y / 0.020f, 0, 1) * (1 - 0.8f * nose);
+            var share = (figure.IsWoman ? 0.45f : 0.15f) * Math.Clamp(place.Z / 0.035f, 0, 1) * Math.Clamp(place.Y / 0.020f, 0, 1) * (1 - 0.8f * nose);
             corner.Normal = Vector3.Normalize(Vector3.Lerp(corner.Normal, Vector3.Normalize((place - middle) / (size * size)), share));
         }
     }
@@ -299,7 +301,7 @@ sealed class Head(Figure figure, int tribe = 1)
     public Color Shaded(in Corner corner, Color skin)
     {
         var below = (Chin.Y - corner.Position.Y) / Scale;
-        var shade = 0.09f * Math.Clamp(below / 0.012f, 0, 1) * Math.Clamp((0.062f - below) / 0.045f, 0, 1);
+        var shade = 0.22f * Math.Clamp(below / 0.012f, 0, 1) * Math.Clamp((0.062f - below) / 0.045f, 0, 1);
         return new(skin.R * (1 - 0.65f * shade), skin.G * (1 - shade), skin.B * (1 - 1.05f * shade), skin.A);
     }
 
@@ -317,7 +319,7 @@ sealed class Head(Figure figure, int tribe = 1)
                 return new Vector3(out_, 0.0265f * cos * size, sin * wide * (1 + 0.35f * cos) * size);
             })]);
         return MeshSketch.Loft(rings, startCap: false).Smooth(75).Turn(Vector3.UnitY, 12).Turn(Vector3.UnitX, -10)
-            .Scale(0.86f).Move(0.0640f, 0.38f * Length, -0.005f).Scale(Scale).Move(Chin);
+            .Scale(0.86f).Move(0.0605f, 0.38f * Length, -0.005f).Scale(Scale).Move(Chin);
     }
 
     /// <summary>The face is painted as seen from the front; behind the ears and under the chin there is only skin.</summary>

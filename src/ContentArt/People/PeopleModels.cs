@@ -146,7 +146,7 @@ public sealed class PeopleModels : Recipe
     /// <summary>A face with its beard in the colour of each hairdo; the game shows the one that fits.</summary>
     static byte[] FaceOf(Figure figure, Head head, int number, Color skin)
     {
-        var face = head.Build(number, skin, Hair.Colors.Select(static color => (Color?)color), out var beards);
+        var face = head.Build(number, skin, Hair.Colors(head.Tribe).Select(static color => (Color?)color), out var beards);
         var parts = new List<(string, MeshSketch)> { ("Mesh", face) };
         foreach (var (i, beard) in beards.Index())
             if (beard.Corners.Length > 0) parts.Add(($"Beard {i + 1}", beard));
