@@ -135,7 +135,7 @@ sealed class EyePainter(SKCanvas canvas, FaceLook look, int lit)
         (Vector2 Low, Vector2 High) Along(float share)
         {
             var low = new Vector2(10.5f + 38 * share, middle.Y + (isWoman ? 17 : 11.6f) - look.Frown * (isWoman ? 0.3f : 0.6f) * (1 - share)
-                + look.Arch * (isWoman ? 0.70f : 0.5f) * MathF.Sin(MathF.PI * MathF.Pow(share, 1.5f) * 0.84f) + (look.Slant * 0.14f + (isWoman ? 2.2f : 6)) * share);
+                + look.Arch * (isWoman ? 0.70f : 0.5f) * MathF.Sin(MathF.PI * MathF.Pow(share, 1.5f) * 0.84f) + (look.Slant * 0.14f + (isWoman ? 3.4f : 7.6f)) * share);
             return (low, low + new Vector2(0, (isWoman ? 1 : 1.12f) * look.Brow * (share < 0.15f ? 0.45f + share * 3.63f : 1.03f - 0.98f * MathF.Pow(share, 1.7f))));
         }
     }

@@ -95,7 +95,7 @@ sealed partial record FaceLook
 
     Vector2 Turned(float x, float y)
     {
-        var (sin, cos) = MathF.SinCos((Slant + (IsWoman ? 4.5f : 5)) * MathF.PI / 180);
+        var (sin, cos) = MathF.SinCos((Slant + (IsWoman ? 5.5f : 6.5f)) * MathF.PI / 180);
         return EyePlace + new Vector2(x * cos - y * sin, x * sin + y * cos);
     }
 }

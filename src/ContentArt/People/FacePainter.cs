@@ -122,7 +122,7 @@ static class FacePainter
     static void Nose(SKCanvas canvas, FaceLook look)
     {
         canvas.Line(new(0x78FFF2E2), 3, new(0, 98), new(0, 84), new(0, 68), 1.4f);
-        canvas.Glow(0, 52.5f, 14, new(look.IsWoman ? 0x70A04C38u : 0xA88C4030), 0.44f);                                                 // its shadow on the lip
+        canvas.Glow(0, 52.5f, 14, new(look.IsWoman ? 0x60A04C38u : 0x788C4030), 0.44f);                                                 // its shadow on the lip
         var wide = 1 + look.NoseWidth;
         foreach (var x in new[] { -wide, wide })
         {
@@ -137,10 +137,10 @@ static class FacePainter
     static void Mouth(SKCanvas canvas, FaceLook look)
     {
         var isWoman = look.IsWoman;
-        var lips = isWoman ? look.Lips : look.Lips.Lighter(0.22f);                   // only women paint them
+        var lips = isWoman ? look.Lips : look.Lips.Lighter(0.08f);                   // only women paint them
         var wide = (isWoman ? 17.6f : 19.4f) * (1 + look.MouthWidth);
         var full = (isWoman ? 1.02f : 0.70f) + look.Fullness;
-        var corner = 34.8f + 2.6f + look.Smile * 0.8f;                          // most look at it from below, where corners seem lower
+        var corner = 34.8f + 3.4f + look.Smile * 0.8f;                          // most look at it from below, where corners seem lower
         canvas.Glow(0, 34.5f, wide + 6, new(isWoman ? 0x30E07068u : 0x28A05040), 0.5f);
         canvas.Glow(0, 22.5f, 14, new(isWoman ? 0x68A84C38u : 0xA08C4430), 0.36f);
         canvas.Glow(0, 47, 3, new(0x40984434), 1.6f);

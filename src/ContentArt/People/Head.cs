@@ -64,7 +64,7 @@ sealed class Head(Figure figure, int tribe = 1)
 
     public int Tribe => tribe;
 
-    public float Scale { get; } = figure.IsWoman ? 1.25f : 1.27f;
+    public float Scale { get; } = figure.IsWoman ? 1.16f : 1.17f;
 
     public Vector3 Chin { get; } = figure.Rig.Joint("Head") + new Vector3(0, figure.IsWoman ? -0.016f : -0.023f, 0.008f);
 
@@ -246,7 +246,7 @@ sealed class Head(Figure figure, int tribe = 1)
             new(0, 71, 5.4f * nose, 9, 7.8f + look.Hook + look.Nose * 0.6f), new(0, 86, 5.8f, 11, bridge),
             new(40, 74, 15, 11, 4.8f + look.Cheeks), new(36, 44, 14, 15, -3.4f - look.Cheeks * 0.7f - look.Age * 2.5f),
             new(29, 95, 17, 11, -9), new(31, 92, 13, 8, 5.4f),                                               // the eye in its socket
-            new(27, 108, 19, 6, 5.2f * soft + look.Ridge), new(0, 107, 9, 8, 2.2f * soft + 0.5f * look.Ridge),
+            new(31, 108, 21, 6, 5.2f * soft + look.Ridge), new(0, 107, 9, 8, 2.2f * soft + 0.5f * look.Ridge),
         ];
     }
 
@@ -260,7 +260,8 @@ sealed class Head(Figure figure, int tribe = 1)
             + (look.ChinWidth - (figure.IsWoman ? 0.38f : 0.10f)) * below * below * below;
         // Behind the jaw's corners the neck begins.
         var neck = 1 - 0.30f * Math.Clamp(cos * 2.2f, 0, 1) * Math.Clamp((88 - height) / 40, 0, 1);
-        var place = Round(degrees, line.HalfWidth * slim * neck, line.Front, line.Back) with { Y = height };
+        var planes = cos < 0 ? 0.7f * Math.Clamp((124 - height) / 24, 0, 1) * Math.Clamp((height - 36) / 40, 0, 1) : 0;              // a face has a front and sides, a skull is round
+        var place = Round(degrees, line.HalfWidth * slim * neck, line.Front, line.Back, 2.2f + planes) with { Y = height };
         if (cos < 0)
             foreach (var (x, y, wide, high, rise) in features)
             {
