@@ -7,7 +7,7 @@ sealed partial record FaceLook
     /// <summary>Three for each people: one who is young and gentle, one who is proud and cold, one whom weather and fights have marked.</summary>
     static readonly FaceLook[] men =
     [
-        new() { Jaw = -0.08f, ChinWidth = 0.10f, Roundness = 1.45f, Ridge = 1, Chin = 3, Nose = 1, Cheeks = 2.5f, Slant = 6, Openness = 12.6f, EyeWidth = 1.04f, Brow = 8.8f, Frown = 4,
+        new() { Jaw = -0.03f, ChinWidth = 0.16f, Roundness = 1.6f, Ridge = 2, Chin = 3.5f, Nose = 1.5f, Cheeks = 2.5f, Slant = 6, Openness = 11.8f, EyeWidth = 1.04f, Brow = 10, Frown = 4,
             Arch = 3.5f, Smile = 0.9f, Fullness = 0.15f, Lips = new(0xFFA86856), Iris = new(0xFF3C6E9C) },
         new() { Jaw = -0.08f, ChinWidth = -0.06f, Chin = 2, Nose = 2, Hook = 1, Cheeks = 3, Slant = 12, Openness = 12.4f, EyeWidth = 1.08f, Brow = 8, Frown = 5,
             Arch = 4, Smile = 0.4f, Tan = -0.20f, Lips = new(0xFFA85E5A), Iris = new(0xFF3E6490), Shadow = new(0xFF6C4A54), Mark = Mark.Blossom },
