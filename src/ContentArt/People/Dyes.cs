@@ -16,7 +16,7 @@ sealed record Dyes(Color Tribe, Color Deep, Color Light, Color Accent)
 
     public static Dyes Of(int tribe) => tribe switch
     {
-        1 => new(Hex("4579BC"), Hex("35588F"), Hex("B9CCDD"), Hex("C9A24E")),
+        1 => new(Hex("4579BC"), Hex("35588F"), Hex("A9CBEC"), Hex("C9A24E")),
         2 => new(Hex("7A57AC"), Hex("5A427F"), Hex("CBBEDA"), Hex("DDA9C4")),
         3 => new(Hex("AC3C31"), Hex("80332E"), Hex("DDBFAE"), Hex("B98A3E")),
         _ => new(Hex("7A6A58"), Hex("41382F"), Hex("B5A68F"), Hex("7F8A5C")),
@@ -28,7 +28,7 @@ sealed record Dyes(Color Tribe, Color Deep, Color Light, Color Accent)
         Dye.Deep => Deep,
         Dye.Light => Light,
         Dye.Accent => Accent,
-        Dye.White => Hex("F3EEE2"),
+        Dye.White => Hex("F6F5F4"),
         Dye.Hemp => Hex("B7A27E"),
         Dye.Black => Hex("4A4443"),
         Dye.Leather => Hex("6A4630"),

@@ -43,7 +43,7 @@ public sealed partial class Figure
     Figure(bool isWoman)
     {
         (IsWoman, HandScale) = (isWoman, isWoman ? 0.90f : 1);
-        var shoulder = isWoman ? new Vector3(0.150f, 1.345f, -0.012f) : new Vector3(0.186f, 1.435f, -0.015f);
+        var shoulder = isWoman ? new Vector3(0.150f, 1.345f, -0.012f) : new Vector3(0.198f, 1.437f, -0.015f);
         var hip = isWoman ? new Vector3(0.086f, 0.880f, 0) : new Vector3(0.092f, 0.925f, 0);
         (UpperArm, Forearm) = isWoman ? (0.262f, 0.232f) : (0.288f, 0.256f);
         (Thigh, Calf) = isWoman ? (0.405f, 0.395f) : (0.430f, 0.415f);
@@ -62,10 +62,10 @@ public sealed partial class Figure
             : [
                 new(0.840f, 0.154f, 0.110f, 0.114f, 0), new(0.920f, 0.158f, 0.111f, 0.118f, 0),
                 new(1.010f, 0.144f, 0.103f, 0.098f, 0),
-                new(1.100f, 0.126f, 0.097f, 0.084f, 0), new(1.200f, 0.150f, 0.109f, 0.098f, -0.005f),
-                new(1.290f, 0.179f, 0.126f, 0.112f, -0.010f),
-                new(1.360f, 0.188f, 0.122f, 0.112f, -0.012f), new(1.420f, 0.181f, 0.098f, 0.102f, -0.016f),
-                new(1.468f, 0.162f, 0.072f, 0.080f, -0.020f), new(1.492f, 0.112f, 0.064f, 0.072f, -0.022f),
+                new(1.100f, 0.126f, 0.097f, 0.084f, 0), new(1.200f, 0.153f, 0.111f, 0.098f, -0.005f),
+                new(1.290f, 0.188f, 0.131f, 0.112f, -0.010f),
+                new(1.360f, 0.200f, 0.127f, 0.112f, -0.012f), new(1.420f, 0.193f, 0.101f, 0.102f, -0.016f),
+                new(1.468f, 0.172f, 0.072f, 0.080f, -0.020f), new(1.492f, 0.116f, 0.064f, 0.072f, -0.022f),
                 new(1.515f, 0.070f, 0.058f, 0.062f, -0.020f), new(1.545f, 0.058f, 0.056f, 0.056f, -0.014f),
             ];
 

@@ -17,14 +17,14 @@ sealed record Legwear(int Number, Dye Trousers, float Fullness, Footwear Footwea
         new(14, Deep, 1.25f, Footwear.Boots, Black, Tribe),
         new(16, Black, 1.20f, Footwear.Boots, Leather, Leather),
         new(17, Deep, 1.20f, Footwear.Boots, Black, Steel),
-        new(21, Light, 1.20f, Footwear.Boots, Black, Gold),
+        new(21, White, 1.20f, Footwear.Boots, Black, Gold),
         new(22, Black, 1.25f, Footwear.Boots, Black, Gold),
         new(23, Light, 1.20f, Footwear.Boots, Black, Gold),
         new(24, Deep, 1.15f, Footwear.Greaves, Black, Iron),
-        new(25, Light, 1.20f, Footwear.Boots, Black, Gold),
+        new(25, White, 1.20f, Footwear.Boots, Black, Gold),
         new(26, Black, 1.20f, Footwear.Greaves, Leather, Iron),
         new(27, Deep, 1.25f, Footwear.Greaves, Deep, Gold),
-        new(44, Light, 1.20f, Footwear.Boots, Black, Gold),
+        new(44, White, 1.20f, Footwear.Boots, Black, Gold),
     ];
 
     public MeshSketch Make(Tailor tailor, Dyes dyes, Engine.Color skin)

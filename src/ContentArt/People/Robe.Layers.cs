@@ -41,18 +41,25 @@ sealed partial record Robe
         return cloth;
     }
 
-    /// <summary>A skirt that goes all the way round; its border is one line above the ground.</summary>
+    /// <summary>A skirt that goes all the way round, open beside the length that hangs before the legs; its border is one line above the ground.</summary>
     MeshSketch Skirt(Tailor tailor, Dyes dyes)
     {
-        const int Points = 96;
         var (dye, hem) = (dyes[InnerDye], Over.HasFlag(Over.Jerkin) && Over.HasFlag(Over.Coat) ? Math.Max(Hem, 0.60f) : Hem);
-        return Sew(hem + Border, Tailor.Waist, 9).WearFolded(Cut(Pattern.Skirt), dye, Dipped(dyes, dye, 0.45f)).Add(Sew(hem, hem + Border, 2, Seam).WearFolded(Pattern.Hem, dyes[Trim]));
+        var before = Sewn((low, high, rings, seam) => tailor.Drape(0.31f, 0.69f, high, low, 0.014f, 36, rings, folds: 0.5f, opening: 0.5f, seam: seam), 1);
+        return Over.HasFlag(Over.Coat) ? before : before.Add(Sewn((low, high, rings, seam) => Wrap(tailor, low, high, 0.021f, rings, seam), Wrapped * 2));
 
-        // The pattern runs from the spine to the front on both sides. Below a coat only the front is there.
-        MeshSketch Sew(float low, float high, int rings, float seam = 0) => (Over.HasFlag(Over.Coat)
-            ? tailor.Drape(0.25f, 0.75f, high, low, 0.022f, Points / 2, rings, folds: 0.5f, seam: seam) : tailor.Drape(0, 1, high, low, 0.016f, Points, rings, isClosed: true, seam: seam))
-            .Texture(static corner => corner.TexCoord with { X = 1 - MathF.Abs(2 * corner.TexCoord.X - 1) });
+        MeshSketch Sewn(Func<float, float, int, float, MeshSketch> sew, float share) => Mirrored(sew(hem + Border, Tailor.Waist, 9, 0), share)
+            .WearFolded(Cut(Pattern.Skirt), dye, Dipped(dyes, dye, 0.45f)).Add(Mirrored(sew(hem, hem + Border, 2, Seam), share).WearFolded(Pattern.Hem, dyes[Trim]));
     }
+
+    /// <summary>How far cloth that is wrapped around the hips from behind reaches, as a share of the way round.</summary>
+    const float Wrapped = 0.425f;
+
+    static MeshSketch Wrap(Tailor tailor, float low, float high, float above, int rings, float seam) =>
+        tailor.Drape(-Wrapped, Wrapped, high, low, above, 80, rings, opening: 0.10f, seam: seam);
+
+    /// <summary>The pattern runs from the middle to the edges on both sides.</summary>
+    static MeshSketch Mirrored(MeshSketch cloth, float share) => cloth.Texture(corner => corner.TexCoord with { X = MathF.Abs(2 * corner.TexCoord.X - 1) * share });
 
     /// <summary>Cloth that is turned over at its edge is so thick.</summary>
     const float Seam = 0.010f;
@@ -69,14 +76,13 @@ sealed partial record Robe
         var hem = (Hem + 1.03f) / 2;
         return Sew(hem + Border, Tailor.Waist, 5).WearFolded(Cut(Pattern.Skirt), dyes[Second]).Add(Sew(hem, hem + Border, 2, Seam).WearFolded(Pattern.Hem, dyes[Trim]));
 
-        MeshSketch Sew(float low, float high, int rings, float seam = 0) => tailor.Drape(0, 1, high, low, 0.026f, 96, rings, isClosed: true, seam: seam)
-            .Texture(static corner => corner.TexCoord with { X = 1 - MathF.Abs(2 * corner.TexCoord.X - 1) });
+        MeshSketch Sew(float low, float high, int rings, float seam = 0) => Mirrored(Wrap(tailor, low, high, 0.030f, rings, seam), Wrapped * 2);
     }
 
     /// <summary>Open at the front; behind it is as long as the skirt.</summary>
     MeshSketch Coat(Tailor tailor, Dyes dyes)
     {
-        const float Side = 0.425f, Opening = 0.38f;
+        const float Side = Wrapped, Opening = 0.30f;
         var (coat, dye, hem) = (new MeshSketch(), dyes[Second], Hem + 0.02f);
         var isEmbroidered = Cloth == Pattern.Brocade;
         foreach (var from in new[] { -Side, 0 })

@@ -2,7 +2,7 @@ using Vantor.ContentArt.Modelling;
 
 namespace Vantor.ContentArt.People;
 
-/// <summary>How bodies are shaded: light enters skin, so that its hollows are warm and never black.</summary>
+/// <summary>How bodies are shaded: light enters skin, so that its hollows are warm and never black. What is deep in cloth still sees the sky, and is a little blue.</summary>
 static class SkinLight
 {
     /// <summary>The opacity of bare skin. It gleams the least of all that gleams, and is known by that, also to the window.</summary>
@@ -21,12 +21,15 @@ static class SkinLight
         {
             ref var color = ref body.Corners[i].Color;
             var bare = lit[i].Color;
-            if (MathF.Abs(bare.A - Opacity) > 0.01f) continue;
             var shade = 1 - color.G / Math.Max(bare.G, 0.01f);
-            color = new(bare.R * (1 - 0.24f * shade), bare.G * (1 - 0.42f * shade), bare.B * (1 - 0.48f * shade), bare.A);
+            var (red, green, blue) = MathF.Abs(bare.A - Opacity) < 0.01f ? (0.24f, 0.42f, 0.48f) : (0.85f, 0.74f, 0.52f);
+            color = new(bare.R * (1 - red * shade), bare.G * (1 - green * shade), bare.B * (1 - blue * shade), bare.A);
         }
         return body;
     }
+
+    /// <summary>The light on cloth that lies so deep in a fold, up to 1.</summary>
+    public static Engine.Color InFold(float depth) => new(1.05f - 0.44f * depth, 1.05f - 0.38f * depth, 1.05f - 0.26f * depth);
 
     /// <summary>
     /// Lets cloth see the sky from some metres over it: what lies nearer darkens nothing. A collar's shade would else run over half a chest,

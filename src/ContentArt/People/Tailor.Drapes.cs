@@ -11,28 +11,32 @@ sealed partial class Tailor
     /// <summary>How many folds a skirt falls in, and how many pleats the belt gathers it into.</summary>
     const int Folds = 13, Pleats = 39;
 
+    /// <summary>How far round from the spine lies the last panel beside the loose one before the legs.</summary>
+    const float Slit = 0.5f - 1f / Figure.Panels;
+
     /// <summary>
     /// Cloth that falls from the belt around both legs: close over the hips, then ever wider, in folds that are narrow at the belt and
     /// broad at the hem. Whatever is cut by the same rule lies over it without touching, fold over fold.
     /// </summary>
-    /// <param name="fromRound">Where it begins, from 0 at the spine over the right side and 0.5 at the front to 1.</param>
+    /// <remarks>What hangs before the legs follows its own panel as a whole; what comes round from behind ends beside it.</remarks>
+    /// <param name="fromRound">Where it begins, from 0 at the spine over the right side to 0.5 at the front; below 0 lies the left side.</param>
     /// <param name="top">The man's heights between which it falls.</param>
     /// <param name="folds">How deep they are: 1 as a skirt's, 0 for what is stiff.</param>
-    /// <param name="isClosed">Whether it ends where it began.</param>
     /// <param name="seam">How thick its lower edge is, which is turned over; 0 where other cloth goes on.</param>
-    /// <param name="opening">How far its edges have swung back towards the spine at the ground, as a share of their way from there.</param>
-    public MeshSketch Drape(float fromRound, float toRound, float top, float hem, float above, int points, int rings, float folds = 1, bool isClosed = false,
+    /// <param name="opening">How far its edges have swung back towards the spine at the ground, as a share of their way from there. What hangs loose is as much narrower at the belt.</param>
+    public MeshSketch Drape(float fromRound, float toRound, float top, float hem, float above, int points, int rings, float folds = 1,
         float opening = 0, float seam = 0)
     {
         const float Below = 0.016f;                                          // all layers follow the bones as the lowest one does, or it would come through
+        var isLoose = MathF.Abs(fromRound + toRound - 1) < 0.01f;
         var turned = seam > 0 ? 1 : 0;
         rings += turned;
-        var (shades, shares) = (new float[rings, points + 1], new BoneShares[rings, points + 1]);
+        var (depths, shares) = (new float[rings, points + 1], new BoneShares[rings, points + 1]);
         var loft = new List<Vector3[]>();
         for (var ring = 0; ring < rings; ring++)
         {
             var share = ShareOf(ring);
-            var row = new Vector3[isClosed ? points : points + 1];
+            var row = new Vector3[points + 1];
             for (var point = 0; point <= points; point++)
             {
                 var across = (float)point / points;
@@ -41,27 +45,25 @@ sealed partial class Tailor
                 var round = fromRound + (toRound - fromRound) * across;
 
                 // The edges of what is open lie smooth, so that one sees what is embroidered there.
-                var smooth = opening == 0 ? 1 : Math.Clamp((Math.Max(MathF.Abs(fromRound), MathF.Abs(toRound)) - MathF.Abs(round)) / 0.07f, 0.12f, 1);
-                round *= 1 - opening * fall * fall;
+                var smooth = opening == 0 || isLoose ? 1 : Math.Clamp((Math.Max(MathF.Abs(fromRound), MathF.Abs(toRound)) - MathF.Abs(round)) / 0.07f, 0.12f, 1);
+                round = isLoose ? 0.5f + (round - 0.5f) * (1 - opening * Math.Max(1 - 1.6f * fall, 0)) : round * (1 - opening * fall * fall);
                 var fold = folds * smooth * FoldAt(round, fall);
-                shades[ring, point] = folds == 0 ? 1 : 1.05f - 0.55f * fold * Math.Min(0.25f + fall * 5, 1);
-                shares[ring, point] = figure.SkirtShares(Hanging(round, height, Below, 0));
-                if (point < row.Length) row[point] = Hanging(round, height, above - fold * DepthAt(fall) - (ring == 0 ? seam : 0), fold);
+                depths[ring, point] = fold * Math.Min(0.25f + fall * 5, 1);
+                shares[ring, point] = figure.SkirtShares(Hanging(isLoose ? 0.5f : Math.Clamp(round - MathF.Round(round), -Slit, Slit), height, Below, 0));
+                row[point] = Hanging(round, height, above - fold * DepthAt(fall) - (ring == 0 ? seam : 0), fold);
             }
             loft.Add(row);
         }
-        var cloth = MeshSketch.Loft(loft, startCap: false, endCap: false, isClosed);
+        var cloth = MeshSketch.Loft(loft, startCap: false, endCap: false, isClosed: false);
         foreach (ref var corner in cloth.Corners)
         {
             var (ring, point) = ((int)MathF.Round(corner.TexCoord.Y * (rings - 1)), (int)MathF.Round(corner.TexCoord.X * points));
-            (corner.Color, corner.Bones) = (Grey(shades[ring, point]), shares[ring, point]);
+            (corner.Color, corner.Bones) = (SkinLight.InFold(depths[ring, point]), shares[ring, point]);
         }
         return cloth.Texture(corner => corner.TexCoord with { Y = ShareOf((int)MathF.Round(corner.TexCoord.Y * (rings - 1))) }).Smooth(80);
 
         // Closest around the hips, where it bends.
         float ShareOf(int ring) => 1 - MathF.Pow(1 - (float)Math.Max(ring - turned, 0) / (rings - 1 - turned), 1.3f);
-
-        static Color Grey(float shade) => new(shade, shade, shade);
     }
 
     /// <summary>A place over a falling skirt. What lies in a fold is drawn up by it.</summary>

@@ -55,6 +55,10 @@ float built(inout vec3 surface, inout vec3 normal)
 #if defined(FINE) && defined(PEOPLE)
 in vec3 body;
 
+#if !defined(MONSTER) && !defined(HOLES)
+#define SILK
+#endif
+
 #ifdef MONSTER
 const float Unevenness = 0.015;          // metres
 #else
@@ -175,6 +179,9 @@ void main()
     float sun = sunOn(normal);
 #if defined(PEOPLE) && !defined(HOLES)
     sun = mix(sun, smoothstep(-0.65, 0.75, dot(normal, sunDirection)), skin);                 // faces turn softly into the shade
+#ifdef SILK
+    sun = mix(sun, smoothstep(-0.60, 0.85, dot(normal, sunDirection)), matt);                 // and so does cloth, which light passes through
+#endif
 #endif
 #ifdef WIND
     if (dot(facing, facing) > 2.0) sun *= baked.a;
@@ -185,6 +192,9 @@ void main()
         float arrives = sunlight(place, normal, baked.a);
 #if defined(PEOPLE) && !defined(HOLES)
         arrives = mix(arrives, baked.a, 0.5 * skin);                // shadows of hats and hair do not cut them into pieces
+#ifdef SILK
+        arrives = mix(arrives, baked.a, 0.35 * matt);
+#endif
 #endif
         sun *= arrives;
     }
@@ -197,6 +207,10 @@ void main()
     light += within * baked.a * smoothstep(-1.0, 0.5, dot(normal, sunDirection)) * sunColor * vec3(0.46, 0.32, 0.27);
     light /= 1.0 + skin * 0.6 * max(max(light.r, light.g) - 0.85, 0.0);                         // the sun never bleaches it
     ink *= 1.0 - 0.8 * skin;
+#ifdef SILK
+    light += matt * (1.0 - sun) * baked.a * sunColor * vec3(0.26, 0.23, 0.24);
+    ink *= 1.0 - 0.6 * matt;
+#endif
 #endif
 
 #ifdef WIND

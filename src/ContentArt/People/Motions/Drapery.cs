@@ -57,18 +57,18 @@ sealed class Drapery
 
         Limb[] legs =
         [
-            new("L Thigh", "R Thigh", 0.13f), .. Both("Thigh", "Calf", 0.122f), .. Both("Calf", "Foot", 0.112f), .. Both("Foot", "Toe", 0.08f),
+            new("L Thigh", "R Thigh", 0.13f), .. Both("Thigh", "Calf", 0.10f), .. Both("Calf", "Foot", 0.085f), .. Both("Foot", "Toe", 0.08f),
             new("L Thigh", "L Calf", 0.04f, IsBetween: true), new("L Calf", "L Foot", 0.04f, IsBetween: true),
         ];
         skirt = new(puppet, [.. Enumerable.Range(0, Figure.Panels).Select(static panel => Enumerable.Range(0, Figure.Lengths).Select(length => Figure.Skirt(panel, length)).ToArray())],
             panel => figure.BelowBelt((float)panel / Figure.Panels, 0.09f, 0.016f) - rig.Joint(Figure.Skirt(panel, Figure.Lengths - 1)), isClosed: true,
-            stiffness: 120, drag: 3, narrowest: 0.1f, legs);
+            stiffness: 40, drag: 3, narrowest: 0.1f, loose: Figure.Panels / 2, legs);
         sleeves = [Sleeve("L"), Sleeve("R")];
 
         static Limb[] Both(string from, string to, float thick) => [new("L " + from, "L " + to, thick), new("R " + from, "R " + to, thick)];
 
         (string, Fabric) Sleeve(string side) => (side, new(puppet, [[$"{side} Sleeve 1", $"{side} Sleeve 2"], [$"{side} Sleeve End 1", $"{side} Sleeve End 2"]],
-            _ => rig.Joint($"{side} Sleeve 2") - rig.Joint($"{side} Sleeve 1"), isClosed: false, stiffness: 40, drag: 3, narrowest: 0.7f,
+            _ => rig.Joint($"{side} Sleeve 2") - rig.Joint($"{side} Sleeve 1"), isClosed: false, stiffness: 40, drag: 3, narrowest: 0.7f, loose: -1,
             new($"{side} UpperArm", $"{side} Forearm", 0.06f), new($"{side} Forearm", $"{side} Fingers 1", 0.07f),
             new("Pelvis", "Neck", 0.17f), new($"{side} Thigh", $"{side} Calf", 0.17f)));
     }
@@ -136,7 +136,7 @@ sealed class Drapery
         var upper = (puppet.Joints[forearm] - puppet.Joints[rig[side + " UpperArm"]]).Normalized();
         puppet.Lay(sleeve, Figure.ArmDirection * mirror, Figure.PalmDirection * mirror, arm, 0.4f * upper - Vector3.UnitY);
         var raised = Math.Clamp(arm.Normalized().Y * 1.2f - 0.1f, 0, 1);
-        puppet.Joints[end] -= arm * (0.5f * raised);
+        puppet.Joints[end] -= arm * (0.3f * raised);
         puppet.Joints[rig[side + " Sleeve End 1"]] = puppet.Joints[end];
     }
 

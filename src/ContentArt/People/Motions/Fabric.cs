@@ -21,6 +21,9 @@ sealed class Fabric
     /// <summary>How many times its width the folds of cloth give when it is drawn apart.</summary>
     const float Widest = 2.2f;
 
+    /// <summary>Metres from the middle between the legs to the cloth that hangs loose before them.</summary>
+    const float AheadOfLegs = 0.135f;
+
     /// <summary>Metres a second: it is too light to be hurled about.</summary>
     const float Fastest = 2.5f;
 
@@ -36,6 +39,7 @@ sealed class Fabric
     readonly int parent;
     readonly int lengths;
     readonly bool isClosed;
+    readonly int loose;
     readonly float stiffness;
     readonly float drag;
     readonly float narrowest;
@@ -56,10 +60,11 @@ sealed class Fabric
     /// <param name="tip">Where the last bone of each ends, seen from its joint.</param>
     /// <param name="stiffness">How strongly it keeps its shape: what pulls it back, a second squared, from a metre away.</param>
     /// <param name="narrowest">The share of its width that it keeps when it is pushed together.</param>
-    public Fabric(Puppet puppet, string[][] panels, Func<int, Vector3> tip, bool isClosed, float stiffness, float drag, float narrowest, params Limb[] limbs)
+    /// <param name="loose">The panel that hangs between the legs: slits beside it let them step out. -1 for cloth without.</param>
+    public Fabric(Puppet puppet, string[][] panels, Func<int, Vector3> tip, bool isClosed, float stiffness, float drag, float narrowest, int loose, params Limb[] limbs)
     {
         var rig = puppet.Rig;
-        (this.puppet, this.limbs, this.isClosed, this.stiffness, this.drag, this.narrowest) = (puppet, limbs, isClosed, stiffness * Step * Step, drag, narrowest);
+        (this.puppet, this.limbs, this.isClosed, this.stiffness, this.drag, this.narrowest, this.loose) = (puppet, limbs, isClosed, stiffness * Step * Step, drag, narrowest, loose);
         bones = [.. panels.Select(panel => panel.Select(bone => rig[bone]).ToArray())];
         (parent, lengths) = (rig.Parent(bones[0][0]), panels[0].Length);
         rest = [.. bones.SelectMany((panel, i) => panel.Select(rig.Joint).Append(rig.Joint(panel[^1]) + tip(i)))];
@@ -68,8 +73,11 @@ sealed class Fabric
         for (var panel = 0; panel < bones.Length; panel++)
             for (var length = 0; length < lengths; length++)
                 foreach (var (across, down) in new[] { (0, 0.5f), (0, 1), (0.5f, 0.5f), (0.5f, 1) })
-                    if (across == 0 || isClosed || panel + 1 < bones.Length) AddContacts(panel, length, across, down);
+                    if (across == 0 || !IsSlit(panel) && (isClosed || panel + 1 < bones.Length)) AddContacts(panel, length, across, down);
     }
+
+    /// <summary>Whether the cloth is open between a panel and the next one.</summary>
+    bool IsSlit(int panel) => loose >= 0 && (panel == loose || panel == loose - 1);
 
     int Weight(int panel, int length) => panel % bones.Length * (lengths + 1) + length;
 
@@ -85,12 +93,16 @@ sealed class Fabric
         for (var limb = 0; limb < limbs.Length; limb++)
         {
             var (from, to) = Ends(limbs[limb], puppet.Rig.Joint);
-            var nearest = Nearest(place, from, to);
-            if (limbs[limb].IsBetween && (nearest == from || nearest == to)) continue;
+            var (nearest, isBetween) = (Nearest(place, from, to), limbs[limb].IsBetween);
+            if (isBetween && (nearest == from || nearest == to)) continue;
+
+            // What hangs on one side never touches the leg on the other, and what is loose goes with neither.
+            if (panel == loose ? !isBetween : place.X * (from.X + to.X) < -0.001f) continue;
             var (off, along) = (place - nearest, (to - from).Normalized());
 
             // Nothing is pushed away from where it lies while the body rests.
-            contacts.Add(new(weights, shares, limb, Math.Min(off.Length(), limbs[limb].Thick), (off - along * Vector3.Dot(off, along)).Normalized(), along));
+            var thick = panel == loose ? AheadOfLegs : limbs[limb].Thick;
+            contacts.Add(new(weights, shares, limb, Math.Min(off.Length(), thick), (off - along * Vector3.Dot(off, along)).Normalized(), along));
         }
     }
 
@@ -188,7 +200,7 @@ sealed class Fabric
                 var (a, b) = (Weight(panel, length), Weight(panel + 1, length));
                 var (way, wide) = (now[b] - now[a], Vector3.Distance(rest[a], rest[b]));
                 var far = way.Length();
-                var wished = Math.Clamp(far, wide * narrowest, wide * Widest);
+                var wished = Math.Max(IsSlit(panel) ? far : Math.Min(far, wide * Widest), wide * narrowest);
                 if (far == wished || far == 0) continue;
                 way *= (1 - wished / far) / 2;
                 now[a] += way;

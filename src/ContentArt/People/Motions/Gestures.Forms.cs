@@ -1,0 +1,106 @@
+namespace Vantor.ContentArt.People;
+
+/// <summary>
+/// The forms with which masters show their art. The river's people turn slowly through round poses, those of the moor leap from one
+/// stillness into the next, and those of the mountains let every pose fall with their whole weight.
+/// </summary>
+static partial class Gestures
+{
+    static readonly Pose armed = Stand with { Weapon = new() };
+
+    /// <summary>The open hand that wards off whoever comes near.</summary>
+    static readonly Arm warding = Arm(0.060f, 0.020f, 0.480f, -0.20f, 0.95f, 0.10f, 0.12f);
+
+    /// <summary>The blade lies level over the head.</summary>
+    static readonly Arm roof = Arm(0.200f, 0.400f, 0.060f, -0.93f, 0.16f, 0.28f, 1, 20);
+
+    /// <summary>The blade stands upright before the chest, two fingers at its guard.</summary>
+    static readonly Pose salute = armed with
+    {
+        Hips = new(0, -0.01f, 0), HipTurn = new(0, 10, 0), Waist = new(-5, -10, 0), Look = new(3, 0, 0),
+        LeftLeg = new() { Foot = new(-0.01f, 0, -0.05f), Turn = 30 }, RightLeg = new() { Foot = new(-0.01f, 0, 0.05f), Turn = 8 },
+        Right = Arm(-0.080f, -0.340f, 0.260f, 0, 1, 0.05f, 1, 26), Left = Arm(-0.100f, -0.230f, 0.300f, -0.30f, 0.90f, 0.20f, 0.20f, 30),
+    };
+
+    /// <summary>On one leg as a crane stands in the water.</summary>
+    static readonly Pose crane = armed with
+    {
+        Spin = 20, Hips = new(-0.070f, -0.120f, 0), HipTurn = new(-3, 0, 5), Waist = new(-4, -6, -6), Look = new(0, -12, 0),
+        LeftLeg = new() { Foot = new(-0.04f, 0.46f, 0.20f), Turn = 16, Heel = 50 }, RightLeg = new() { Turn = 30 },
+        Right = roof, Left = warding,
+    };
+
+    /// <summary>A deep step, seen from the side: the front knee bent, the hind leg stretched.</summary>
+    static readonly Pose bow = armed with
+    {
+        Spin = 52, Hips = new(0, -0.255f, 0.07f), HipTurn = new(0, -14, 0), Waist = new(-5, -16, 0), Look = new(-2, -42, 3),
+        LeftLeg = new() { Foot = new(0.02f, 0, 0.46f), Turn = 8 }, RightLeg = new() { Foot = new(0.06f, 0, -0.47f), Turn = 48 },
+        Right = roof, Left = warding,
+    };
+
+    /// <summary>Close to the ground like a snake: one leg is stretched aside, the blade lies in wait over it.</summary>
+    static readonly Pose snake = armed with
+    {
+        Place = new(-0.16f, 0, 0), Hips = new(-0.10f, -0.42f, -0.02f), HipTurn = new(10, 10, 0), Waist = new(6, 12, -10), Look = new(-4, 4, 0),
+        LeftLeg = new() { Foot = new(0.46f, 0, 0.06f), Turn = 46 }, RightLeg = new() { Foot = new(0.12f, 0, -0.02f), Turn = 52, Knee = 14 },
+        Right = Arm(0.060f, -0.120f, 0.420f, -0.50f, 0.30f, 0.80f, 1, 20), Left = Arm(0.220f, 0.320f, -0.100f, -0.60f, 0.60f, 0.30f, 0.15f),
+    };
+
+    /// <summary>Half turned away, a look over the shoulder, the blade raised behind him.</summary>
+    static readonly Pose shadow = armed with
+    {
+        Spin = -62, Hips = new(0.02f, -0.14f, -0.03f), HipTurn = new(0, 0, 0), Waist = new(-4, 24, 0), Look = new(4, 58, 0),
+        LeftLeg = new() { Foot = new(0.02f, 0, 0.30f), Turn = 10 }, RightLeg = new() { Foot = new(0.04f, 0, -0.22f), Turn = 46 },
+        Right = Arm(0.240f, 0.120f, -0.140f, -0.20f, 0.70f, 0.66f, 1, 30), Left = Arm(0.050f, -0.160f, 0.400f, -0.30f, 0.40f, 0.85f, 0.15f),
+    };
+
+    /// <summary>Both hands lift the blade over the head before it falls.</summary>
+    static readonly Pose towering = armed with
+    {
+        Hips = new(0, -0.02f, -0.02f), HipTurn = new(-4, 12, 0), Waist = new(-12, -8, 0), Look = new(4, -4, 0),
+        LeftLeg = new() { Foot = new(0.10f, 0, 0.14f), Turn = 24 }, RightLeg = new() { Foot = new(0.12f, 0, -0.10f), Turn = 34 },
+        Right = Arm(0.020f, 0.340f, 0.120f, -0.72f, 0.10f, -0.62f, 1, 20), Grip = 1, GripAt = -0.30f,
+    };
+
+    /// <summary>Broad and heavy as a mountain.</summary>
+    static readonly Pose mountain = armed with
+    {
+        Spin = 24, Hips = new(0, -0.29f, -0.02f), HipTurn = new(4, 0, 0), Waist = new(-4, -8, 0), Look = new(2, -22, 0),
+        LeftLeg = new() { Foot = new(0.24f, 0, 0.04f), Turn = 40, Knee = 8 }, RightLeg = new() { Foot = new(0.24f, 0, 0), Turn = 40, Knee = 8 },
+        Right = Arm(0.100f, -0.360f, 0.220f, -0.70f, 0.62f, 0.35f, 1), Grip = 1, GripAt = 0.42f,
+    };
+
+    /// <summary>The blade has struck the ground before him.</summary>
+    static readonly Pose avalanche = mountain with
+    {
+        Spin = 0, Hips = new(0, -0.36f, 0.02f), HipTurn = new(14, 8, 0), Waist = new(16, 0, 0), Look = new(-6, 0, 0),
+        Right = Arm(0.000f, -0.300f, 0.360f, -0.60f, -0.42f, 0.62f, 1), Grip = 1, GripAt = -0.34f,
+    };
+
+    /// <summary>Whirls round so that skirts and sleeves fly.</summary>
+    static readonly Pose whirl = armed with
+    {
+        Hips = new(0, -0.05f, 0), Waist = new(-4, -12, 4), Look = new(0, 20, 0),
+        LeftLeg = new() { Foot = new(0, 0.02f, 0.04f), Turn = 10, Heel = 20 }, RightLeg = new() { Foot = new(0.06f, 0.20f, -0.24f), Turn = 20, Heel = 50 },
+        Right = Arm(0.340f, -0.020f, 0.100f, 0.20f, 0.70f, -0.60f, 1), Left = Arm(0.380f, 0.060f, 0.100f, 0.10f, 0.80f, 0.50f, 0.12f),
+    };
+
+    static Motion Form(WeaponKind kind, bool isEncore)
+    {
+        var rest = Shown(kind);
+        (float Frame, Pose Pose)[] form = kind switch
+        {
+            <= WeaponKind.Gauntlets when isEncore => [(20, salute), (34, salute), (58, Turned(whirl, 190)), (80, Turned(bow, 360)), (132, Turned(bow, 360)), (164, Turned(crane, 360)), (206, Turned(crane, 360))],
+            <= WeaponKind.Gauntlets => [(22, salute), (40, salute), (66, Turned(whirl, 190)), (90, Turned(crane, 360)), (126, Turned(crane, 360)), (146, Turned(bow, 360)), (200, Turned(bow, 360))],
+            <= WeaponKind.Lute when isEncore => [(9, shadow), (40, shadow), (50, Turned(whirl, 120)), (60, Turned(snake, 360)), (112, Turned(snake, 360))],
+            <= WeaponKind.Lute => [(9, snake), (38, snake), (48, Turned(whirl, 170)), (58, Turned(shadow, 360)), (96, Turned(shadow, 360)), (104, Turned(snake, 360)), (150, Turned(snake, 360))],
+            _ when isEncore => [(26, towering), (36, towering), (42, avalanche), (72, avalanche), (98, mountain), (150, mountain)],
+            _ => [(28, mountain), (56, mountain), (80, towering), (92, towering), (98, avalanche), (130, avalanche), (156, mountain), (196, mountain)],
+        };
+        var turns = form[^1].Pose.Spin > 180 ? 360 : 0;
+        var end = form[^1].Frame + (kind is > WeaponKind.Gauntlets and <= WeaponKind.Lute ? 18 : 30);
+        return Motion.Keys([(0, Turned(rest, -turns)), .. form.Select(key => (key.Frame, Turned(Holding(kind, key.Pose), -turns))), (end, rest)]).With(Alive);
+
+        static Pose Turned(Pose pose, float degrees) => pose with { Spin = pose.Spin + degrees };
+    }
+}
