@@ -21,8 +21,14 @@ sealed class Fabric
     /// <summary>How many times its width the folds of cloth give when it is drawn apart.</summary>
     const float Widest = 2.2f;
 
-    /// <summary>Metres from the middle between the legs to the cloth that hangs loose before them.</summary>
-    const float AheadOfLegs = 0.135f;
+    /// <summary>
+    /// Metres from the middle between the legs to the cloth that hangs loose before them. A leg that is a little ahead pushes it on; one that is as far
+    /// ahead as a stride has come out beside it.
+    /// </summary>
+    const float AheadOfLegs = 0.135f, Stride = 0.26f;
+
+    /// <summary>How steeply loose cloth hangs at least while the body is upright, up to 1: no knee throws it up.</summary>
+    const float LeastFall = 0.80f;
 
     /// <summary>Metres a second: it is too light to be hurled about.</summary>
     const float Fastest = 2.5f;
@@ -31,7 +37,7 @@ sealed class Fabric
     const float Carried = 0.7f;
 
     /// <summary>A place between four weights that must stay outside a limb. While the body rests, that one points along, and the place lies to this side of it.</summary>
-    readonly record struct Contact(int[] Weights, float[] Shares, int Limb, float Least, Vector3 Side, Vector3 Along);
+    readonly record struct Contact(int[] Weights, float[] Shares, int Limb, float Least, Vector3 Side, Vector3 Along, bool IsLoose);
 
     readonly Puppet puppet;
     readonly Limb[] limbs;
@@ -102,7 +108,7 @@ sealed class Fabric
 
             // Nothing is pushed away from where it lies while the body rests.
             var thick = panel == loose ? AheadOfLegs : limbs[limb].Thick;
-            contacts.Add(new(weights, shares, limb, Math.Min(off.Length(), thick), (off - along * Vector3.Dot(off, along)).Normalized(), along));
+            contacts.Add(new(weights, shares, limb, Math.Min(off.Length(), thick), (off - along * Vector3.Dot(off, along)).Normalized(), along, panel == loose));
         }
     }
 
@@ -222,7 +228,9 @@ sealed class Fabric
         var turn = frameBefore.Turn;
         var side = turn.Rotate(Marionette.Shortest(contact.Along, Quaternion.Inverse(turn).Rotate(to - from)).Rotate(contact.Side));
         var beside = Vector3.Dot(off, side);
-        var push = limb.IsBetween ? side * (Math.Max(contact.Least - beside, 0) / 2)
+        var ahead = contact.IsLoose ? MathF.Abs(Vector3.Dot(Joint(limb.To) - after.To, side)) : 0;
+        var least = contact.Least + Math.Max(Math.Min(ahead, Stride - ahead), 0);
+        var push = limb.IsBetween ? side * (Math.Max(least - beside, 0) / 2)
             : (off + side * (2 * Math.Max(0.01f - beside, 0))).Normalized() * contact.Least - off;
         var free = 0f;
         for (var i = 0; i < 4; i++)
@@ -234,11 +242,14 @@ sealed class Fabric
     /// <summary>Gives every length its own again. What is longer than the way down lies on the ground.</summary>
     void Straighten(float ground)
     {
+        var least = LeastFall * Math.Max(frameBefore.Turn.Rotate(Vector3.UnitY).Y, 0);
         for (var i = 1; i < now.Length; i++)
         {
             if (IsRoot(i)) continue;
             var (above, length) = (now[i - 1], Vector3.Distance(rest[i], rest[i - 1]));
-            now[i] = above + (now[i] - above).Normalized() * length;
+            var way = (now[i] - above).Normalized();
+            if (i / (lengths + 1) == loose && way.Y > -least) way = (way with { Y = 0 }).Normalized() * MathF.Sqrt(1 - least * least) - Vector3.UnitY * least;
+            now[i] = above + way * length;
             if (now[i].Y >= ground) continue;
             var deep = Math.Clamp(above.Y - ground, 0, length);
             var aside = ((now[i] - above) with { Y = 0 }).Normalized();

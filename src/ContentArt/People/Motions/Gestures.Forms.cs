@@ -51,7 +51,7 @@ static partial class Gestures
     {
         Spin = -62, Hips = new(0.02f, -0.14f, -0.03f), HipTurn = new(0, 0, 0), Waist = new(-4, 24, 0), Look = new(4, 58, 0),
         LeftLeg = new() { Foot = new(0.02f, 0, 0.30f), Turn = 10 }, RightLeg = new() { Foot = new(0.04f, 0, -0.22f), Turn = 46 },
-        Right = Arm(0.240f, 0.120f, -0.140f, -0.20f, 0.70f, 0.66f, 1, 30), Left = Arm(0.050f, -0.160f, 0.400f, -0.30f, 0.40f, 0.85f, 0.15f),
+        Right = Arm(0.260f, -0.020f, -0.140f, -0.10f, 0.58f, 0.80f, 1, 30), Left = Arm(0.050f, -0.160f, 0.400f, -0.30f, 0.40f, 0.85f, 0.15f),
     };
 
     /// <summary>Both hands lift the blade over the head before it falls.</summary>
@@ -59,7 +59,7 @@ static partial class Gestures
     {
         Hips = new(0, -0.02f, -0.02f), HipTurn = new(-4, 12, 0), Waist = new(-12, -8, 0), Look = new(4, -4, 0),
         LeftLeg = new() { Foot = new(0.10f, 0, 0.14f), Turn = 24 }, RightLeg = new() { Foot = new(0.12f, 0, -0.10f), Turn = 34 },
-        Right = Arm(0.020f, 0.340f, 0.120f, -0.72f, 0.10f, -0.62f, 1, 20), Grip = 1, GripAt = -0.30f,
+        Right = Arm(0.020f, 0.420f, 0.060f, -0.72f, 0.10f, -0.62f, 1, 20), Grip = 1, GripAt = -0.30f,
     };
 
     /// <summary>Broad and heavy as a mountain.</summary>
