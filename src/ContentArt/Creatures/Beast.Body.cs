@@ -30,10 +30,15 @@ sealed partial class Beast
     public Clay Shape()
     {
         var clay = new Clay(Rig) { Flow = 0.055f * H };
+        Tail(clay);
+        if (IsHorse)
+        {
+            Horse(clay);
+            return clay;
+        }
         Trunk(clay);
         ForeLeg(clay);
         HindLeg(clay);
-        Tail(clay);
         Skull(clay);
         return clay;
     }

@@ -32,7 +32,7 @@ sealed partial class Beast
         if (breed.Whiskers > 0) hair.Add(Whiskers(clay));
         if (breed.Mane > 0) hair.Add(Mane(clay));
         if (breed.Shag > 0) hair.Add(Shag(clay));
-        if (breed.Crest > 0) hair.Add(breed.Feet == Feet.Paws || breed.Growth == Growth.Tusks ? Bristles(clay)
+        if (breed.Crest > 0) hair.Add(IsHorse ? FlowingMane() : breed.Feet == Feet.Paws || breed.Growth == Growth.Tusks ? Bristles(clay)
             : Crest(clay));
         if (breed.Tassel > 0) hair.Add(breed.Tassel > breed.Tail ? Plume() : Tassel());
         return hair;
@@ -235,7 +235,7 @@ sealed partial class Beast
                 var wave = 0.025f * MathF.Sin(at * 7 + one.Light * 20);
                 return (root + new Vector3(one.Side * open + wave, 0.03f * (1 - at) - MathF.Pow(at, 1.35f) * one.Long * 1.12f, -bow - one.Back * open * 0.8f) * length) * H;
             }).ToArray();
-            var strand = MeshSketch.Tube(path, at => new Vector2(0.095f, 0.080f) * (one.Thick * length * H * MathF.Max(0.02f, MathF.Sin(MathF.Pow(0.12f + 0.88f * at, 0.75f) * MathF.PI))), 6,
+            var strand = MeshSketch.Tube(path, at => new Vector2(0.095f, 0.080f) * (one.Thick * length * H * MathF.Max(0.02f, MathF.Sin(MathF.Pow(0.05f + 0.95f * at, 0.75f) * MathF.PI))), 6,
                 up: Vector3.UnitZ, hasEnds: false).Smooth(85).Texture(Combed);
             foreach (ref var corner in strand.Corners)
                 corner.Color = Color.Lerp(coat.Hair, coat.Side, one.Light + 0.30f * Math.Clamp((root.Y * H - corner.Position.Y) / (length * H), 0, 1));

@@ -75,8 +75,8 @@ sealed partial class Beast
             Add($"{side} Fore Foot", $"{side} Forearm", new(x * foreWide, breed.Wrist, shoulders - 0.045f));
             Add($"{side} Fore Toes", $"{side} Fore Foot", new(x * foreWide, ToeHeight, shoulders - 0.02f));
             Add($"{side} Thigh", "Pelvis", new(x * hindWide * 0.9f, breed.Rump * 0.80f, hips));
-            Add($"{side} Shank", $"{side} Thigh", new(x * hindWide, breed.Rump * 0.55f, hips + 0.10f));
-            Add($"{side} Hind Foot", $"{side} Shank", new(x * hindWide, breed.Hock, hips - 0.15f));
+            Add($"{side} Shank", $"{side} Thigh", new(x * hindWide, breed.Rump * (IsHorse ? 0.61f : 0.55f), hips + 0.10f));
+            Add($"{side} Hind Foot", $"{side} Shank", new(x * hindWide, breed.Hock, hips - (IsHorse ? 0.13f : 0.15f)));
             Add($"{side} Hind Toes", $"{side} Hind Foot", new(x * hindWide, ToeHeight, hips - 0.105f));
         }
     }

@@ -51,13 +51,19 @@ static class Breeds
             Long = 0.76f, Chest = 0.42f, Loin = 0.37f, Girth = 0.74f, Rump = 0.99f, Neck = 0.52f, NeckRise = 52,
             NeckRoot = 0.190f, NeckEnd = 0.105f, Limb = 0.95f, Wrist = 0.32f, Hock = 0.37f,
             Feet = Feet.Hooves, Tail = 0.20f, TailRise = -30, TailRoot = 0.04f, TailMiddle = 0.04f, TailTip = 0.03f,
-            Head = 0.45f, Crest = 0.24f, Tassel = 0.62f,
+            Head = 0.45f, Crest = 0.24f, Stands = 0.3f, Tassel = 0.62f,
             Face = new() { Skull = 0.175f, MuzzleRoot = 0.165f, MuzzleEnd = 0.100f, MuzzleWide = 0.80f, Stop = 0.38f,
                 Droop = 0.07f, Cheeks = 0.15f, Bow = 42, Eye = 0.042f, IsFierce = false, Nose = 0.02f, Fangs = 0 },
                 Ear = new(0.22f, 0.12f, 8, 0),
             Coat = new() { Hide = Hide.Sleek, Back = Hex("6A3822"), Side = Hex("8A4C2C"), Belly = Hex("9C6A48"), Feet = Hex("E6DDCF"),
-                Hair = Hex("1F1917"), Tip = Hex("1F1917"), Eye = Hex("20140F"), Marks = Marks.Blaze,
+                Hair = Hex("1F1917"), Tip = Hex("3A2A22"), Eye = Hex("20140F"), Mouth = Hex("5A3E38"), Marks = Marks.Blaze,
                 Mark = Hex("E9E0D2"), Claw = Hex("3A332E") },
+        },
+        Charger = Horse with
+        {
+            Name = "Charger", NeckRise = 57, Neck = 0.55f, Crest = 0.36f, Stands = 0.75f, Tassel = 0.84f,
+            Coat = new() { Hide = Hide.Satin, Back = Hex("D9D6D2"), Side = Hex("F1EEE8"), Belly = Hex("A9A3A2"), Feet = Hex("8C8788"),
+                Hair = Hex("FFFDF6"), Tip = Hex("BDB6B4"), Eye = Hex("20140F"), Mouth = Hex("6E5653"), Claw = Hex("2C2826") },
         },
         Bear = new("Bear")
         {

@@ -4,7 +4,7 @@ using Vantor.ContentArt.Modelling;
 namespace Vantor.ContentArt.Creatures;
 
 /// <summary>What an animal's skin is like to the touch.</summary>
-enum Hide { Fur, Sleek, Bristles, Scales }
+enum Hide { Fur, Sleek, Satin, Bristles, Scales }
 
 /// <summary>
 /// Paints hides in greys that the colours of a coat dye. Hair and scales point down the picture, and it goes on beyond its edges.
@@ -59,6 +59,7 @@ static class HidePainter
         {
             case Hide.Fur: Comb(canvas, new(13, 9, 62, 15, 9, 0.8f)); break;
             case Hide.Sleek: Comb(canvas, new(24, 20, 24, 9, 4, 0.38f)); break;
+            case Hide.Satin: Comb(canvas, new(24, 20, 24, 9, 4, 0.10f)); break;
             case Hide.Bristles: Comb(canvas, new(17, 7, 84, 9, 6, 1.25f)); break;
             case Hide.Scales: Scales(canvas); break;
         }

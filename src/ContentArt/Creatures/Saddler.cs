@@ -36,13 +36,13 @@ sealed class Saddler(Beast beast, Clay clay, Vector3 seat)
         var edge = 1 - 2 * Border / length;
         float[] degrees = [-reach, -reach + 4, .. Enumerable.Range(1, 11)
             .Select(step => (reach - 4) * (step / 6f - 1)), reach - 4, reach];
-        var blanket = clay.Band([.. degrees.Select(at => Trunk(seat.Z - 0.02f, at))], _ => length, 0.014f, -1, -edge,
-            0, edge, 1);
+        var blanket = clay.Band([.. degrees.Select(at => Trunk(seat.Z - 0.02f, at))], _ => length, 0.018f, -1, -edge,
+            -0.45f, 0, 0.45f, edge, 1);
         var all = blanket.Corners;
         for (var i = 0; i < all.Length; i += 3)
         {
             var place = (all[i].TexCoord + all[i + 1].TexCoord + all[i + 2].TexCoord) / 3;
-            var isBorder = place.X is < 0.25f or > 0.75f || place.Y * (degrees.Length - 1) < 1
+            var isBorder = place.X * 6 is < 1 or > 5 || place.Y * (degrees.Length - 1) < 1
                 || place.Y * (degrees.Length - 1) > degrees.Length - 2;
             all[i].Color = all[i + 1].Color = all[i + 2].Color = isBorder ? border : cloth;
         }
@@ -110,8 +110,8 @@ sealed class Saddler(Beast beast, Clay clay, Vector3 seat)
         var (front, over) = Trunk(seat.Z + 0.21f, 14);
         var pommel = clay.Above(front, over, 0.13f);
         var (head, chest) = (beast.Rig["Head"], beast.Rig["Chest"]);
-        var reins = MeshSketch.Tube([bit, Vector3.Lerp(bit, pommel, 0.4f) + new Vector3(0.08f, -0.07f, 0),
-            Vector3.Lerp(bit, pommel, 0.75f) + new Vector3(0.05f, -0.06f, 0), pommel], _ => new(0.010f, 0.005f), 4)
+        var reins = MeshSketch.Tube([bit, Vector3.Lerp(bit, pommel, 0.4f) + new Vector3(0.12f, -0.07f, 0),
+            Vector3.Lerp(bit, pommel, 0.75f) + new Vector3(0.14f, -0.06f, 0), pommel], _ => new(0.010f, 0.005f), 4)
             .Paint(strap)
             .Bind(point => BoneShares.Between(head, chest,
             Vector3.Distance(point, bit) / Vector3.Distance(pommel, bit)));
@@ -155,9 +155,11 @@ sealed class Saddler(Beast beast, Clay clay, Vector3 seat)
             share => beast.HeadLength * (0.26f - 0.12f * share), 0.014f, -1, -0.5f, 0, 0.5f, 1).Paint(gold);
         var (inside, way) = beast.FromHead(0, 1, -0.2f, 0.20f);
         var at = clay.Above(inside, way.Normalized(), 0);
-        var hair = MeshSketch.Tube([at, at + new Vector3(0, 0.13f, -0.02f), at + new Vector3(0, 0.24f, -0.10f),
-            at + new Vector3(0, 0.25f, -0.24f)], share => new Vector2(0.030f, 0.045f) * (share < 0.1f ? 0.4f
-            : 1.25f - share), 6);
+        var hair = MeshSketch.Tube([.. Enumerable.Range(0, 8).Select(step =>
+        {
+            var (sin, cos) = MathF.SinCos(step * 0.36f);
+            return at + new Vector3(0, 0.26f * sin, -0.17f * (1 - cos));
+        })], share => new Vector2(0.026f, 0.052f) * (0.25f + MathF.Sin(MathF.Pow(share, 0.8f) * MathF.PI)), 6).Smooth(80);
         return plate.Add(hair.Paint(plume).Bind(beast.Rig["Head"]));
     }
 

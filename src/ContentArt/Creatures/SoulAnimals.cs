@@ -28,7 +28,7 @@ public sealed class SoulAnimals : Recipe
     ];
 
     public override IEnumerable<string> Sources =>
-        ["src/ContentArt/Modelling", "src/ContentArt/Creatures", "src/ContentArt/Folk/Round.cs", "src/ContentArt/People", "src/ContentArt/Sprites/Painting"];
+        ["src/ContentArt/Modelling", "src/ContentArt/Creatures", "src/ContentArt/People", "src/ContentArt/Sprites/Painting"];
 
     public override void Make(ContentOutput output) => Parallel.For(0, Breeds.Souls.Length * 2, i =>
     {
@@ -72,34 +72,8 @@ public sealed class SoulAnimals : Recipe
         (BeastGait.Gallop with { Seconds = Stride, Carrying = 0.155f, Bounce = 0.045f / beast.Height })
             .On(beast, RideSpeed);
 
-    /// <summary>The horse among the animals that carry people.</summary>
-    const int Horse = 4;
-
-    /// <summary>How it rears under who leads an army.</summary>
-    public static byte[] Rearing => new BeastDrawer(Grow(Breeds.Souls[Horse - 1], seats[Horse - 1])).Draw("Rearing", BeastActs.Rear);
-
-    /// <summary>Where its saddle is meanwhile: a rider's model stands there and turns with it.</summary>
-    public static string RearingSaddle
-    {
-        get
-        {
-            const float Step = 0.1f;
-            var (seat, motion) = (seats[Horse - 1], BeastActs.Rear);
-            var horse = Grow(Breeds.Souls[Horse - 1], seat);
-            var (trunk, places, turns) = (horse.Rig.Joint(0), new List<string>(), new List<string>());
-            for (var time = 0f; time < motion.Length + Step / 2; time += Step)
-            {
-                var stance = motion.At(Math.Min(time, motion.Length));
-                var at = trunk + stance.Trunk * horse.Height + Marionette.Turn(stance.Turn).Rotate(seat - trunk);
-                places.Add(FormattableString.Invariant($"{time:0.##}: {at.X:0.###} {at.Y:0.###} {at.Z:0.###}"));
-                turns.Add(FormattableString.Invariant($"{time:0.##}: {stance.Turn.X:0.#} 0 0"));
-            }
-            return Folk.Round.Clip(("", "At", string.Join(", ", places)), ("", "Turn", string.Join(", ", turns)));
-        }
-    }
-
     /// <summary>The grown animal, as large as its back must be high for the rider to sit on the saddle.</summary>
-    static Beast Grow(Breed breed, Vector3 seat)
+    internal static Beast Grow(Breed breed, Vector3 seat)
     {
         const float Saddle = 0.075f;
         var unit = new Beast(breed with { Height = 1 });

@@ -110,14 +110,14 @@ static class Drill
         }
     }
 
-    /// <summary>On a horse that rears: he leans against it, and swings his blade towards the enemy over everybody's heads.</summary>
+    /// <summary>On a horse that rears: he stays upright in the saddle, looks round to his men and points his blade at the enemy.</summary>
     public static Motion Command => Gestures.Ride.With(static (time, pose) =>
     {
         var (sin, cos) = MathF.SinCos(time * MathF.PI / 2);
         return pose with
         {
-            Weapon = new(), HipTurn = pose.HipTurn + new Vector3(20, 0, 0), Waist = pose.Waist + new Vector3(4 + 3 * cos, -14, 0), Look = new(-6, 10, 0),
-            Left = Arm(-0.04f, -0.20f, 0.42f, -0.30f, 0.60f, 0.70f), Right = Arm(0.20f + 0.04f * sin, 0.47f + 0.02f * cos, 0.06f + 0.08f * cos, 0.10f + 0.20f * sin, 0.90f, 0.34f + 0.20f * cos),
+            Weapon = new(), HipTurn = pose.HipTurn + new Vector3(18, 0, 0), Waist = pose.Waist + new Vector3(6 + 2 * cos, 28, 0), Look = new(14, 44 + 4 * sin, 0),
+            Left = Arm(-0.04f, -0.20f, 0.42f, -0.30f, 0.60f, 0.70f), Right = Arm(0.20f + 0.03f * sin, 0.52f, 0.02f + 0.04f * cos, 0.06f + 0.10f * sin, 0.95f, 0.24f + 0.10f * cos),
         };
     });
 

@@ -39,7 +39,7 @@ public sealed class Garrison : Recipe
         new("Pikeman", Figure.Man, 1, 5, 1, light, wraps, Pike, Drill.Brandish),
         new("Lancer", Figure.Man, 1, 3, 7, plates, boots, Armed(WeaponKind.Spear), Drill.Ride),
         new("Pusher", Figure.Man, 2, 1, 7, vest, boots, null, Drill.Heave),
-        new("Commander", Figure.Man, 2, 3, 8, Robe.All.Single(static robe => robe.Number == 23), boots, Mantled, Drill.Command),
+        new("Commander", Figure.Man, 2, 3, 6, Robe.All.Single(static robe => robe.Number == 23), boots, Mantled, Drill.Command),
         new("Climber", Figure.Man, 2, 1, 2, vest, boots, Sabre, Drill.Climb),
     ];
 
@@ -83,9 +83,32 @@ public sealed class Garrison : Recipe
     static Func<Villager, Dyes, MeshSketch> Armed(WeaponKind kind) =>
         (who, dyes) => new Weapon(who.Figure, (int)kind / 3 + 1, (int)kind % 3 + 1).Make(grade: 3, dyes);
 
-    /// <summary>A sabre, and a cloak that everybody sees.</summary>
-    static MeshSketch Mantled(Villager who, Dyes dyes) =>
-        Armed(WeaponKind.Sabre)(who, dyes).Add(Cape.All.Single(static cape => cape.Number == 12).Make(new(who.Figure), dyes, tribe: 1));
+    /// <summary>A sabre, and a cloak that flies behind him in the wind, wide enough to be seen over a whole field.</summary>
+    static MeshSketch Mantled(Villager who, Dyes dyes)
+    {
+        const int Across = 16, Down = 10;
+        var cloak = new MeshSketch();
+        for (var row = 0; row < Down; row++)
+            for (var column = 0; column < Across; column++)
+            {
+                var isBorder = column is 0 or Across - 1 || row == Down - 1;
+                cloak.Add(new MeshSketch().Quad(At(column, row), At(column + 1, row), At(column + 1, row + 1), At(column, row + 1))
+                    .Wear(isBorder ? Pattern.Metal : Pattern.Weave, isBorder ? dyes[Gold] : dyes[Red]));
+            }
+        var rig = who.Figure.Rig;
+        return Armed(WeaponKind.Sabre)(who, dyes).Add(cloak.Smooth(80).Line().Bind(point =>
+        {
+            var share = Math.Clamp((-0.12f - point.Z) / 1.5f, 0, 0.999f) * 2;
+            return BoneShares.Between(rig[$"Cape {(int)share + 1}"], rig[$"Cape {(int)share + 2}"], share % 1);
+        }));
+
+        static Vector3 At(int column, int row)
+        {
+            var (aside, along) = (2f * column / Across - 1, (float)row / Down);
+            var fold = MathF.Sin(aside * 8 + along * 3) * 0.09f + MathF.Sin(along * 7 + aside * 2) * 0.12f;
+            return new(aside * (0.19f + 0.60f * MathF.Pow(along, 0.8f)), 1.475f - 0.06f * aside * aside - 0.62f * MathF.Pow(along, 1.3f) + fold * along, -0.115f - 1.55f * along + 0.05f * aside * aside);
+        }
+    }
 
     /// <summary>In the left hand, an arrow on its string.</summary>
     static MeshSketch Bow(Villager who, Dyes dyes) =>

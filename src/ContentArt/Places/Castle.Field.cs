@@ -48,6 +48,7 @@ sealed partial class Castle
         }
         foreach (var (i, (x, z, yaw)) in mantlets.Index()) Stand($"Mantlet {i % 2 + 1}", new(x, z), yaw);
         AddCauseway();
+        AddPuddles();
         var heaps = 0;
         Scatter(12, point => field.Distance(point) < -6 && point.Y > -165 ? 0.4f : 0, point =>
         {
@@ -69,6 +70,10 @@ sealed partial class Castle
             foreach (var (x, z, yaw) in new[] { (21.4f, -138.8f, 190f), (28, -137, 172), (14, -158, 165), (24, -163, 200), (33, -160, 176) }) Stand("Stakes", new(side * x, z), side * yaw);
         }
     }
+
+    /// <summary>Rain and worse stands where slabs of the causeway are missing, and mirrors the burning gate.</summary>
+    void AddPuddles() => AddPuddles(new(-6, 6, -176, -98), height: 0.035f, point =>
+        Ease.Step(0.16f, 0.30f, noise.Cloud(point.X / 5 + 31, point.Y / 8 + 4, 3)) * Ease.Step(0, 1, 5.6f - MathF.Abs(point.X)) * Ease.Step(-175.6f, -174, point.Y) * Ease.Step(-98.4f, -100, point.Y));
 
     /// <summary>Cover for archers, on both sides of the way that everybody takes.</summary>
     static readonly (float X, float Z, float Yaw)[] mantlets =

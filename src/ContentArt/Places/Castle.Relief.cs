@@ -116,7 +116,7 @@ sealed partial class Castle
     {
         var edge = Math.Min(HalfCauseway - 0.8f - MathF.Abs(point.X), Math.Min(point.Y - CausewaySouth, OuterWall - 6 - point.Y));
         var left = noise.Cloud(point.X / 6 + 70, point.Y / 8, 3) + 0.5f * small;
-        return Ease.Step(-0.4f, 0.3f, edge) * Ease.Step(-0.02f, 0.1f, left) * Ease.Step(0.4f, 1.4f, ToCrater(point));
+        return Ease.Step(-0.4f, 0.3f, edge) * Ease.Step(0.10f, 0.20f, left) * Ease.Step(0.4f, 1.4f, ToCrater(point));
     }
 
     protected override Color Ground(Vector2 point)

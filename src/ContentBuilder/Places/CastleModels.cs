@@ -12,7 +12,7 @@ sealed class CastleModels : Recipe
     public override IEnumerable<string> Sources =>
     [
         "src/ContentArt/Places", "src/ContentArt/Modelling", "src/ContentArt/Sprites/Painting", "src/ContentArt/Sprites/Backdrops",
-        "src/ContentArt/Folk/Round.cs", "src/ContentArt/Creatures/SoulAnimals.cs", "src/ContentArt/Creatures/Motions", "src/Game/World/CastlePlan.cs", "src/Game/Rules/UtilitySetting.SiegeAreas.cs",
+        "src/ContentArt/Folk/Round.cs", "src/Game/World/CastlePlan.cs", "src/Game/Rules/UtilitySetting.SiegeAreas.cs",
     ];
 
     public override IEnumerable<Type> Needs => [typeof(SiegeEngines), typeof(SoulAnimals)];
@@ -34,8 +34,6 @@ sealed class CastleModels : Recipe
         Take<SiegeEngines>("m012", "M_012_000_OBJECT.prefab.glb", "Ram.prefab.glb");
         Take<SoulAnimals>(Horse, "Animal.prefab.glb", "Warhorse.prefab.glb");
         Take<SoulAnimals>(Horse, "A_002.anim.glb", "Warhorse.anim.glb");
-        output.Add("z005", "Rearing.anim.glb", SoulAnimals.Rearing);
-        output.Add("z005", "Rearing saddle.anim.xml", SoulAnimals.RearingSaddle);
         Take<SoulAnimals>(Horse, "Sleek.tile.png", "Sleek.tile.png");
         for (var tribe = 1; tribe <= 3; tribe++) Take<SoulAnimals>(Horse, $"02_04_{tribe:D2}.glb", $"Housings {tribe}.prefab.glb");
 

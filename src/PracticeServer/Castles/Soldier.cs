@@ -21,7 +21,7 @@ sealed partial class Soldier : Bot
         (this.storm, this.number, IsAttacker) = (storm, number, attacks);
         (Info.mAvatarName, Info.mLevel, Look.mAnimalSummonState) = (name, Level, 0);
         Info.mEquipInfo[EquipSlot.Costume] = Items.None();                   // the colours of a people tell friend from foe
-        Info.mCastleCostumeState = attacks || number % 4 == 3 ? 0 : 1;       // most of the lord's people wear his castle's armour
+        Info.mCastleCostumeState = attacks || number % 2 == 1 ? 0 : 1;       // every other one of the lord's people wears his castle's armour
         Grow();
         Guild.Mark(this, guild);
         Place = post = ground.Below(FirstPlace, reach: 12) ?? FirstPlace;
