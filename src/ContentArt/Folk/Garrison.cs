@@ -93,7 +93,7 @@ public sealed class Garrison : Recipe
             {
                 var isBorder = column is 0 or Across - 1 || row == Down - 1;
                 cloak.Add(new MeshSketch().Quad(At(column, row), At(column + 1, row), At(column + 1, row + 1), At(column, row + 1))
-                    .Wear(isBorder ? Pattern.Metal : Pattern.Weave, isBorder ? dyes[Gold] : dyes[Red]));
+                    .Wear(Pattern.Weave, isBorder ? dyes[Gold] : dyes[Red]));
             }
         var rig = who.Figure.Rig;
         return Armed(WeaponKind.Sabre)(who, dyes).Add(cloak.Smooth(80).Line().Bind(point =>
