@@ -72,8 +72,8 @@ sealed partial class Castle
     }
 
     /// <summary>Rain and worse stands where slabs of the causeway are missing, and mirrors the burning gate.</summary>
-    void AddPuddles() => AddPuddles(new(-6, 6, -176, -98), height: 0.035f, point =>
-        Ease.Step(0.16f, 0.30f, noise.Cloud(point.X / 5 + 31, point.Y / 8 + 4, 3)) * Ease.Step(0, 1, 5.6f - MathF.Abs(point.X)) * Ease.Step(-175.6f, -174, point.Y) * Ease.Step(-98.4f, -100, point.Y));
+    void AddPuddles() => AddPuddles(new(-6, 6, -158, -114), height: 0.035f, point =>
+        Ease.Step(0.16f, 0.30f, noise.Cloud(point.X / 5 + 31, point.Y / 8 + 4, 3)) * Ease.Step(0, 1, 5.6f - MathF.Abs(point.X)) * Ease.Step(-157.6f, -156, point.Y) * Ease.Step(-114.4f, -116, point.Y));
 
     /// <summary>Cover for archers, on both sides of the way that everybody takes.</summary>
     static readonly (float X, float Z, float Yaw)[] mantlets =
