@@ -5,12 +5,15 @@ public sealed partial class GameServer
 {
     const int EveryHour = 1, EverySecondHour = 2, EveryFourthHour = 4;
 
-    /// <summary>What stands open for a while: in which hours, counted from midnight, and from which minute to which.</summary>
+    /// <summary>
+    /// What stands open for a while: in which hours, counted from midnight, and from which minute to which. No two turn at once, or the
+    /// player reads one piece of news over the other.
+    /// </summary>
     static readonly (int Hours, int From, int To, Action<GameServer, bool> Turn)[] openings =
     [
         (EveryHour, 10, 30, static (server, isOpen) => server.TurnRaids(0, isOpen)),
         (EveryHour, 35, 55, static (server, isOpen) => server.TurnRaids(1, isOpen)),
-        (EverySecondHour, 10, 30, static (server, isOpen) => server.TurnHighRaid(isOpen)),
+        (EverySecondHour, 20, 45, static (server, isOpen) => server.TurnHighRaid(isOpen)),
     ];
 
     /// <summary>Which hours, at which minute, and who is called then. What a server sleeps through has been without it.</summary>

@@ -13,6 +13,9 @@ public sealed partial class GameServer
 
     static Bot? FindBot(string name, ZoneWorld zone) => zone.Objects.OfType<Bot>().FirstOrDefault(bot => bot.Name == name);
 
+    /// <summary>What those who live by themselves have said, by the numbers of the texts, the last one last.</summary>
+    internal List<int> Remarks { get; } = [];
+
     /// <inheritdoc cref="WorldStore.FindAvatar"/>
     internal Avatar? FindAvatar(string name) => store.FindAvatar(name);
 

@@ -41,7 +41,15 @@ sealed class SmallTalk(GameServer server, Player player)
 
     float Seconds(float least, float most) => least + chance.NextSingle() * (most - least);
 
-    string AnyRemark(Channel channel) => VynStringTable.Get(channel.First + chance.Next(channel.Count));
+    /// <summary>One that nobody made lately, whoever heard it.</summary>
+    string AnyRemark(Channel channel)
+    {
+        var oldestFirst = Enumerable.Range(channel.First, channel.Count).OrderBy(server.Remarks.IndexOf);
+        var remark = oldestFirst.ElementAt(chance.Next((channel.Count + 1) / 2));
+        server.Remarks.Remove(remark);
+        server.Remarks.Add(remark);
+        return VynStringTable.Get(remark);
+    }
 
     /// <summary>The player whispers to somebody who is no player. Where nobody hears it, the whisper comes back.</summary>
     public void Whisper(string target)

@@ -22,6 +22,8 @@ public sealed class CalendarTests
         ComesTo(game, 13, 30);
         Assert.Equal(0, world.mDungeonRaidState[0, 0, 0]);
         ComesTo(game, 14, 10);
+        Assert.Equal((2, 0), (world.mDungeonRaidState[0, 0, 0], world.mDungeonRaidState[0, 0, 2]));    // the news of each has its own minute
+        ComesTo(game, 14, 20);
         Assert.Equal(2, world.mDungeonRaidState[0, 0, 2]);
 
         ComesTo(game, 14, 55);

@@ -71,6 +71,16 @@ public sealed class ChatTests : IDisposable
         game.Reads($"{other.Name}>  ");
     }
 
+    [Fact]
+    public void Nobody_says_what_somebody_else_has_just_said()
+    {
+        Open();
+        for (var i = 0; i < 40; i++) SmallTalk.Talk(game.Server.Player, "nearby");
+        game.StepUntil(static () => Lines(Chat.ChatTextList, 0).Length >= 40);
+        var said = Lines(Chat.ChatTextList, 0)[^40..].Select(static line => line[line.IndexOf(">  ", StringComparison.Ordinal)..]).ToList();
+        for (var i = 0; i + 8 <= said.Count; i++) Assert.Distinct(said.Skip(i).Take(8));
+    }
+
     static void Target(Bot other) =>
         (S01_GLOBAL_OBJECT.Instance.tTargetAvatarObjectIndex, S01_GLOBAL_OBJECT.Instance.tTargetAvatarObjectUniqIndex) = (other.Index, other.Unique);
 
