@@ -26,6 +26,18 @@ sealed partial class Beast
     /// <summary>Eyes that shine, of those whom people fight.</summary>
     public MeshSketch Gaze() => breed.IsWild ? Eyes(Shape()).Cover(glow) : new();
 
+    /// <summary>What little spirits ride on; without it they seem to hang in the air.</summary>
+    public MeshSketch Cloud()
+    {
+        var (white, flat) = (new Color(0.93f, 0.96f, 1), new Vector3(1, 0.55f, 1));
+        var clay = new Clay(Rig) { Flow = 0.06f * H };
+        Lump(clay, Rig.Name(0), white, new(0, -0.10f, 0.38f), 0.30f, new(0, -0.06f, -0.30f), 0.36f, flat);
+        Lump(clay, Rig.Name(0), white, new(0.30f, -0.14f, 0.12f), 0.24f, new(0.26f, -0.12f, -0.34f), 0.25f, flat);
+        Lump(clay, Rig.Name(0), white, new(-0.32f, -0.12f, 0.20f), 0.25f, new(-0.24f, -0.14f, -0.30f), 0.22f, flat);
+        Lump(clay, Rig.Name(0), white, new(0.05f, -0.10f, -0.60f), 0.24f, new(-0.12f, 0.02f, -1.20f), 0.05f, flat);
+        return Bare(clay.Skin(420)).Cover(HidePainter.SurfaceOf(breed.Coat.Hide));
+    }
+
     /// <summary>The whole body without what grows on it.</summary>
     public Clay Shape()
     {

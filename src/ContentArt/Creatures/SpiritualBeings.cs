@@ -36,7 +36,7 @@ public sealed class SpiritualBeings : Recipe
         var breed = PetBreeds.All[kind];
         var beast = new Beast(breed == Breeds.Fox ? Fox(stage) : Grow(breed, stage));
         var bones = beast.Rig.Build();
-        var root = beast.Stand(breed.Name, bones[0]).Add("Mesh", beast.Model(2300).Occlude(0.3f * beast.Height), bones);
+        var root = beast.Stand(breed.Name, bones[0]).Add("Mesh", beast.Model(2300).Add(beast.Cloud()).Occlude(0.3f * beast.Height), bones);
         root.Attributes["With"] = "ClipPlayer PetActor";
         var drawer = new BeastDrawer(beast);
         output.Add(Bundle, $"P_{kind + 1:D3}_G_{stage + 1:D3}.prefab.glb",
