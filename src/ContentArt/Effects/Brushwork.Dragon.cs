@@ -32,17 +32,38 @@ static partial class Brushwork
             Math.Max(belly * (0.45f + 0.4f * MathF.Abs(MathF.Sin(along * 22))), 0.6f * rim));
     }
 
+    /// <summary>Dark enough to stand out from all that shines around it: only horns, teeth, brow and pupil are bright.</summary>
     static Dab Skull(float along, float up)
     {
         var skull = Oval(along, up, 0.86f, 0.05f, 0.34f, 0.17f);
         var snout = Math.Max(Oval(along, up, 0.50f, 0.03f, 0.36f, 0.085f), Oval(along, up, 0.24f, 0.07f, 0.09f, 0.06f));
-        var jaw = Pointed(along, up, 0.95f, -0.09f, 0.30f, -0.20f, 0.065f, 0.025f);
-        var horn = Math.Max(Pointed(along, up, 0.95f, 0.16f, 1.75f, 0.42f, 0.045f, 0.005f), Pointed(along, up, 1.05f, 0.10f, 1.95f, 0.27f, 0.035f, 0.005f));
-        var whisker = Math.Max(Pointed(along, up, 0.25f, 0.0f, 0.62f, -0.36f, 0.014f, 0.008f), Pointed(along, up, 0.62f, -0.36f, 1.4f, -0.44f, 0.010f, 0.003f));
-        var eye = Oval(along, up, 0.74f, 0.10f, 0.07f, 0.035f);
-        var cheek = MathF.Exp(-MathF.Pow((along - 0.9f) / 0.24f, 2) - MathF.Pow((up - 0.03f) / 0.09f, 2)) + 0.8f * MathF.Exp(-MathF.Pow((along - 0.5f) / 0.25f, 2) - MathF.Pow((up - 0.02f) / 0.05f, 2));
-        return new(Math.Max(Math.Max(Math.Max(skull, snout), jaw), Math.Max(horn, whisker)), Ease.Mix(1, 0.4f, Math.Min(cheek, 1)),
-            Math.Max(eye, Math.Max(0.75f * Math.Max(horn, whisker), 0.5f * Math.Max(1 - 1.6f * cheek, 0))));
+        var jaw = Pointed(along, up, 0.95f, -0.10f, 0.28f, -0.23f, 0.065f, 0.03f);
+        var throat = Pointed(along, up, 0.90f, -0.06f, 0.50f, -0.11f, 0.05f, 0.05f);
+        var horn = Math.Max(Pointed(along, up, 0.95f, 0.16f, 1.75f, 0.42f, 0.05f, 0.005f), Pointed(along, up, 1.05f, 0.10f, 1.95f, 0.27f, 0.04f, 0.005f));
+        var brow = Math.Max(Pointed(along, up, 0.56f, 0.10f, 0.98f, 0.20f, 0.012f, 0.03f), Pointed(along, up, 0.16f, 0.12f, 0.50f, 0.10f, 0.018f, 0.006f));
+        var teeth = 0f;
+        for (var tooth = 0; tooth < 5; tooth++)
+        {
+            var (at, length) = (0.22f + 0.10f * tooth, tooth == 0 ? 0.12f : 0.07f);
+            teeth = Math.Max(teeth, Pointed(along, up, at, -0.02f, at + 0.02f, -0.04f - length, 0.024f, 0.002f));
+            teeth = Math.Max(teeth, Pointed(along, up, at + 0.09f, -0.20f + 0.02f * tooth, at + 0.08f, -0.20f + 0.02f * tooth + length, 0.020f, 0.002f));
+        }
+        var eye = Oval(along, up, 0.72f, 0.085f, 0.10f, 0.05f);
+        var pupil = Oval(along, up, 0.70f, 0.09f, 0.028f, 0.028f);
+        var nostril = Oval(along, up, 0.22f, 0.07f, 0.035f, 0.022f);
+
+        var face = Math.Max(Math.Max(skull, snout), jaw);
+        var bright = Math.Max(Math.Max(horn, Whisker(along, up)), Math.Max(Math.Max(brow, teeth * (1 - face)), pupil));
+        var skin = Ease.Mix(0.03f, (0.34f + 0.16f * Scales(along, up)) * (1 + 2 * up), face) * (1 - 0.95f * Math.Max(eye, nostril));
+        return new(Math.Max(Math.Max(face, throat), bright), Ease.Mix(skin, 1, bright), 0.8f * bright);
+    }
+
+    static float Whisker(float along, float up)
+    {
+        var share = (along - 0.25f) / 1.3f;
+        if (share is < 0 or > 1) return 0;
+        var half = 0.022f * (1 - share);
+        return Ease.Step(half + 0.008f, half - 0.008f, MathF.Abs(up + 0.46f * (1 - MathF.Exp(-3 * share))));
     }
 
     /// <summary>Locks that stream from behind the head, each in two pieces that bend, and from the end of the tail.</summary>
@@ -71,16 +92,18 @@ static partial class Brushwork
 
     static Dab Limbs(float along, float up)
     {
-        var cover = 0f;
+        var (cover, claws) = (0f, 0f);
         foreach (var shoulder in (ReadOnlySpan<float>)[2.6f, 5])
         {
             var from = along - shoulder;
             cover = Math.Max(cover, Pointed(from, up, 0, -0.06f, 0.42f, -0.27f, 0.075f, 0.045f));
             cover = Math.Max(cover, Pointed(from, up, 0.42f, -0.27f, 0.12f, -0.38f, 0.045f, 0.03f));
-            for (var claw = -1; claw <= 1; claw++) cover = Math.Max(cover, Pointed(from, up, 0.12f, -0.38f, -0.13f, -0.41f + 0.05f * claw, 0.022f, 0.004f));
+            for (var claw = -1; claw <= 1; claw++) claws = Math.Max(claws, Pointed(from, up, 0.12f, -0.38f, -0.13f, -0.41f + 0.05f * claw, 0.022f, 0.004f));
         }
-        return new(cover, 0.6f, 0.1f);
+        return new(Math.Max(cover, claws), Ease.Mix(0.30f + 0.35f * Scales(along, up), 1, claws), 0.7f * claws);
     }
+
+    static float Scales(float along, float up) => 0.5f + 0.5f * MathF.Sin(along * 38) * MathF.Cos(up * 55);
 
     static float Oval(float x, float y, float atX, float atY, float halfX, float halfY) =>
         Ease.Step(1.08f, 0.92f, MathF.Sqrt(MathF.Pow((x - atX) / halfX, 2) + MathF.Pow((y - atY) / halfY, 2)));

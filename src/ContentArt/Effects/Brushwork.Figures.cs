@@ -107,19 +107,18 @@ static partial class Brushwork
         return new(Math.Max(rim, Ease.Mix(shine, 0.72f + 0.28f * shine, within)), Ease.Mix(1, 0.30f + 0.65f * shine + 0.22f * wave, within), Math.Max(rim, 0.55f * shine * shine));
     }
 
-    /// <summary>A sun as brushes paint it: a golden whirl in a white rim, and flames that turn with it.</summary>
+    /// <summary>The corona of a sun: a ring of white fire whose flames turn with it. Its middle is clear, so that whoever stands there is seen.</summary>
     static Dab Sunburst(float x, float y, int variant)
     {
-        const float edge = 0.50f;
+        const float edge = 0.54f;
         var (distance, turn) = (MathF.Sqrt(x * x + y * y), MathF.Atan2(x, y));
-        var tongue = turn + 0.9f * distance + 0.22f * noise.At(x * 2.4f + 7, y * 2.4f);
-        var reach = 0.58f + 0.38f * (0.5f + 0.5f * MathF.Cos(tongue * 16)) * (0.65f + 0.35f * MathF.Cos(tongue * 5 + 1));
-        var (disc, flame) = (Ease.Step(edge + 0.03f, edge - 0.03f, distance), Ease.Step(reach, reach - 0.24f, distance));
-        var (rim, hot) = (MathF.Exp(-MathF.Pow((distance - edge) / 0.026f, 2)), Ease.Step(reach, edge, distance));
-        var (sin, cos) = MathF.SinCos(turn - 5 * distance);
-        var whirl = (0.5f + 0.5f * noise.At(cos * 3 + 20, sin * 3 + 20)) * distance / edge;
-        return new(Math.Max(Math.Max(0.95f * disc, flame), rim), Ease.Mix(0.55f + 0.45f * hot, 1, disc),
-            Math.Max(0.95f * rim, Ease.Mix(0.42f * hot, 0.10f + 0.50f * Ease.Step(0.40f, 0.05f, distance) + 0.25f * whirl, disc)));
+        var tongue = turn + 1.3f * distance + 0.22f * noise.At(x * 2.4f + 7, y * 2.4f);
+        var reach = 0.64f + 0.34f * (0.5f + 0.5f * MathF.Cos(tongue * 16)) * (0.65f + 0.35f * MathF.Cos(tongue * 5 + 1));
+        var flame = Ease.Step(reach, reach - 0.14f, distance) * Ease.Step(edge - 0.05f, edge + 0.02f, distance);
+        var ring = MathF.Exp(-MathF.Pow((distance - edge) / 0.04f, 2));
+        var (sin, cos) = MathF.SinCos(turn - 3 * distance);
+        var shine = MathF.Exp(-11 * Math.Max(edge - distance, 0)) * (0.6f + 0.4f * noise.At(cos * 6 + 20, sin * 6 + 20)) * Ease.Step(edge + 0.05f, edge, distance);
+        return new(Math.Max(Math.Max(flame, ring), 0.6f * shine), 0.6f + 0.4f * Ease.Step(reach, edge, distance), Math.Max(0.9f * ring, 0.4f * Ease.Step(reach, edge, distance) * flame));
     }
 
     /// <summary>A sword of light with its point upwards: white within, coloured towards its edges, with a guard and a short grip.</summary>

@@ -135,7 +135,12 @@ public sealed class ArcRenderer : QuadRenderer
         var along = Length > 0 ? (head - share) / Length : share;
         var half = across * (Width / 2 * Strength * MathF.Pow(Math.Max(MathF.Sin(MathF.PI * along), 0), Length > 0 ? 0 : Taper));
         var color = ColorAt(share, now);
-        if (Facing == StrokeFacing.Upright && Length == 0) color = color.WithAlpha(color.A * FaceOf(Vector3.Cross(across, Vector3.TransformNormal(way, place)), center));
+        if (Facing == StrokeFacing.Upright)
+        {
+            var face = FaceOf(Vector3.Cross(across, Vector3.TransformNormal(way, place)), center);
+            color = color.WithAlpha(color.A * face);
+            if (Length > 0) half *= MathF.Sqrt(face);          // what swims around a corner grows thin there
+        }
         var packed = color.Packed;
         return (Corner(center - half, 1), Corner(center + half, 0));
 
