@@ -16,7 +16,7 @@ sealed class OwlForest(int number = 18, int seed = 127, Weather? weather = null)
 
     static readonly Vector2[] clearings = [new(-110, 92), new(96, 102), new(-84, -96), new(92, -92), new(4, -150), new(-168, 30), new(168, -40), new(-236, 0), new(236, 0), new(0, 236)];
 
-    protected override Sight[] Sights => [new("Great owl", 108, -28, Scale: 1.1f), new("Green elder", 88, 20), new("Great owl", 88, 14, Turn: -8)];
+    protected override Sight[] Sights => [new("Great owl", 108, -28, Scale: 1.1f, IsFramed: false), new("Green elder", 88, 20, IsFramed: false), new("Great owl", 88, 14, Turn: -8, IsFramed: false)];
 
     protected override Mere[] Meres => [new(70, -23, 21, 17), new(52, 26, 16, 13), new(54, -22, 18, 15)];
 
