@@ -94,17 +94,19 @@ sealed class InkLandscape(int width, int height, View view)
         Scenery.Pavilion(sketch, x, ground - size * 0.04f, size);
     }
 
-    /// <summary>Ripples, and the sun's light between them.</summary>
+    /// <summary>Ripples, and the sun's light between them, which lies on no rock.</summary>
     void Water()
     {
         var ripples = new Noise(9);
         var shore = (int)(height * 0.66f);
+        var rocks = Array.ConvertAll(view.Places, Mountain);
+        var feet = Enumerable.Range(0, width).Select(x => rocks.Max(rock => rock.Ridge(x) < rock.Foot ? rock.Foot : 0)).ToArray();
         painting.Wash(0, shore, width, height, (x, y) =>
         {
             var near = (y - shore) / (float)(height - shore);
             var wave = ripples.Cloud(x / (60 + 260 * near), y / (2.5f + 9 * near), 3);
             var path = MathF.Exp(-MathF.Pow((x - sun.X) / (width * (0.03f + 0.05f * near)), 2))
-                * Math.Clamp(wave * 2, 0, 1);
+                * Math.Clamp(wave * 2, 0, 1) * Math.Clamp((y - feet[x]) / height * 20 + 1, 0, 1);
             return wave < 0.12f
                 ? (hour.High, Math.Clamp((0.12f - wave) * 0.5f, 0, 0.3f) * near)
                 : (Vector3.Lerp(hour.Glow, hour.Disc, 0.35f), path * 0.5f * (1 - near * 0.6f));

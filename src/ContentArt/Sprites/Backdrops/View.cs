@@ -18,8 +18,8 @@ delegate void Details(Sketch sketch, SKColor air, Func<float, float> ground);
 /// <param name="Details">Draws with the fine brush what is before the mountains.</param>
 sealed partial record View(Hour Hour, Vector3 Disc, Place[] Places, Place[] Banks, Details Details)
 {
-    /// <summary>A quiet lake between pillars of rock: the game's own picture.</summary>
-    public static View Lake(Hour hour) => new(hour, new(0.585f, 0.25f, 0.066f),
+    /// <summary>A quiet lake between pillars of rock: the game's own picture. Its name stands in the clear sky to the left of the sun.</summary>
+    public static View Lake(Hour hour) => new(hour, new(0.79f, 0.24f, 0.066f),
     [
         new(0.10f, 0.60f, 0.22f, 0.16f, 0, 1), new(0.33f, 0.60f, 0.16f, 0.15f, 0, 1),
         new(0.52f, 0.60f, 0.09f, 0.13f, 0, 1), new(0.70f, 0.60f, 0.13f, 0.14f, 0, 1),
@@ -41,7 +41,7 @@ sealed partial record View(Hour Hour, Vector3 Disc, Place[] Places, Place[] Bank
     {
         var (width, height) = (sketch.Width, sketch.Height);
         Scenery.Boat(sketch, width * 0.53f, height * 0.79f, height * 0.055f);
-        Scenery.Cranes(sketch, width * 0.40f, height * 0.30f, height * 0.016f, 7, 5);
+        Scenery.Cranes(sketch, width * 0.655f, height * 0.17f, height * 0.016f, 7, 5);
         Scenery.Pine(sketch, width * 0.085f, height * 0.93f, height * 0.48f, 3, air);
     });
 }
