@@ -39,7 +39,7 @@ sealed unsafe class CrowdPicture : IDisposable
     /// <summary>Tells how long it takes to draw what the camera sees, and to draw the same triangles with bare calls.</summary>
     public void Compare()
     {
-        for (var i = 0; i < Turns; i++) Draw();                      // whoever stays in the picture for a while is drawn more cheaply
+        for (var i = 0; i < 4 * Turns; i++) Draw();                  // until everybody's clothes are joined, four people a frame
         Prepare();
         var (ours, bare) = (new List<double>(), new List<double>());
         var (ourWork, bareWork) = (TimeSpan.Zero, TimeSpan.Zero);
