@@ -1,3 +1,5 @@
+using System.Globalization;
+
 namespace Vantor.Game;
 
 /// <summary>Presses buttons one after the other, as soon as each is there, so that a picture can show what lies behind them.</summary>
@@ -45,6 +47,17 @@ public sealed class Presses : Component
         return false;
     }
 
+    /// <summary>Looks from elsewhere, as a player does who turns the view and draws near: "Look 150 5 3" from so many degrees aside and above, and metres away.</summary>
+    static bool Look(string word)
+    {
+        if (word.Split(' ') is not ["Look", var aside, var above, var away] || InGameManager.Instance?.MainCamObj is not { } view) return false;
+        view._angle = new(view._angle.X + Number(aside), Number(above));
+        view.distance = Number(away);
+        return true;
+
+        static float Number(string text) => float.Parse(text, CultureInfo.InvariantCulture);
+    }
+
     IEnumerator<Wait> Press(string[] words)
     {
         yield return Wait.Until(static () => Scenes.Find<QuickStart>() is null);         // first the character says what it has to say
@@ -55,7 +68,7 @@ public sealed class Presses : Component
             SceneObject? button = null;
             var end = Clock.Time + Patience;
             var isMet = false;
-            yield return Wait.Until(() => (isMet = Meet(word) || Perform(word)) || Find(word) is null && (button = Sight.FindButton(word)) is not null || Clock.Time > end);
+            yield return Wait.Until(() => (isMet = Look(word) || Meet(word) || Perform(word)) || Find(word) is null && (button = Sight.FindButton(word)) is not null || Clock.Time > end);
             if (isMet) continue;
             if (button is null)
             {
