@@ -22,16 +22,25 @@ vec3 hueOf(vec3 color)
     return color / max(dot(color, Brightness), 0.05);
 }
 
-// What lies far behind is drawn with a wet brush. Nothing that stands before it runs into it.
-vec3 softened(vec3 seen, float ahead, float softness)
+// How far a point runs that lies so many metres ahead, in pixels of a picture 1080 high: the distance is drawn with a wet
+// brush and, as in a portrait, all that stands behind somebody to whom one draws near.
+float softnessAt(float ahead, float near)
 {
-    vec2 reach = 2.2 * softness / vec2(textureSize(mainTexture, 0));
+    float portrait = focus.w * smoothstep(4.0, 2.4, near) * smoothstep(1.4, 6.0, ahead / near);
+    return max(2.2 * smoothstep(28.0, 100.0, ahead), 9.0 * portrait);
+}
+
+vec3 softened(vec3 seen, float softness, float near)
+{
+    vec2 size = vec2(textureSize(mainTexture, 0));
+    vec2 unit = max(size.y / 1080.0, 1.0) / size;
+    int looks = softness > 3.0 ? 40 : 8;
     float all = 1.0;
-    for (int i = 0; i < 8; i++)
+    for (int i = 0; i < looks; i++)
     {
-        float turn = 0.785398 * float(i) + 0.3;
-        vec2 at = uv + reach * (1.0 - 0.45 * float(i & 1)) * vec2(cos(turn), sin(turn));
-        float share = step(0.7 * ahead, aheadAt(at));
+        float turn = 2.39996 * float(i) + 0.3, away = softness * sqrt((float(i) + 0.5) / float(looks));
+        vec2 at = uv + unit * away * vec2(cos(turn), sin(turn));
+        float share = smoothstep(-1.0, 0.0, softnessAt(aheadAt(at), near) - away);          // what is sharp runs nowhere
         seen += texture(mainTexture, at).rgb * share;
         all += share;
     }
@@ -43,8 +52,10 @@ void main()
     vec3 seen = texture(mainTexture, uv).rgb;
     vec4 around = texture(grain, uv);
     vec3 spot = spotAt(uv);
-    float softness = smoothstep(28.0, 100.0, spot.z);
-    if (softness > 0.05) seen = softened(seen, spot.z, softness);
+    vec4 subject = view * vec4(focus.xyz, 1);
+    float softness = softnessAt(spot.z, subject.w);
+    if (softness > 0.1) seen = softened(seen, softness, subject.w);
+    softness = smoothstep(28.0, 100.0, spot.z);
 
     seen *= 1.0 + 0.3 * (1.0 - softness) * clamp(dot(seen, Brightness) - around.a, -0.3, 0.2);         // what differs from its surroundings does so more
     seen = 1.0 - (1.0 - min(seen, 1.0)) * (1.0 - 0.5 * around.rgb);
@@ -57,7 +68,6 @@ void main()
     seen *= mix(vec3(1), hueOf(sunColor + 0.5), 0.05 * smoothstep(0.35, 0.9, bright));
     seen += 0.05 * hueOf(skyLight) * (1.0 - smoothstep(0.0, 0.35, bright));
 
-    vec4 subject = view * vec4(focus.xyz, 1);
     float off = length((spot - vec3(subject.xy * optics.xy, subject.w)) * vec3(1.0, 1.2, 0.7));
     float calm = focus.w * smoothstep(4.0, 26.0, off);
     seen = mix(vec3(dot(seen, Brightness)), seen, mix(1.16, 0.94, calm));

@@ -155,6 +155,9 @@ public sealed partial class S12_CAMERA_OBJECT
     /// <summary>The share of its distance by which it stands farther back: a narrow view shows as much from there, and stretches less.</summary>
     public float setback;
 
+    /// <summary>How many degrees lower the view is aimed when it is as near as it can be.</summary>
+    public float portraitLowering;
+
     /// <summary>Whether a step is the longer, the further away the camera is.</summary>
     public bool autoAdjustZoomSpeed;
 

@@ -1,6 +1,6 @@
 namespace Vantor.Game;
 
-/// <summary>While somebody speaks to the target, both stand above the window with his words.</summary>
+/// <summary>How low the view is aimed. While somebody speaks to the target, both stand above the window with his words; from near the target fills the picture.</summary>
 public sealed partial class S12_CAMERA_OBJECT
 {
     /// <summary>Who speaks to the target.</summary>
@@ -9,11 +9,13 @@ public sealed partial class S12_CAMERA_OBJECT
     const float Lowering = 8;                                            // degrees: the lower end of the screen has the words
     const float Pace = 2.6f;                                             // how much of the way the view goes in a second
 
+    const float Near = 3.5f;                                             // metres
+
     float lowered;
 
-    void LookAtTalk()
+    void Lower()
     {
-        var wished = Speaker.Exists() ? Lowering : 0;
+        var wished = Speaker.Exists() ? Lowering : portraitLowering * Math.Clamp((Near - distance) / (Near - minDistance), 0, 1);
         if (lowered == wished || !view.Exists()) return;
         var next = MathF.Abs(wished - lowered) < 0.01f ? wished : Geometry.Lerp(lowered, wished, Math.Min(Clock.FrameTime * Pace, 1));
         view.Rise += lowered - next;

@@ -56,7 +56,7 @@ public sealed partial class S12_CAMERA_OBJECT : Component
         Begin();
         Turn();
         Zoom();
-        LookAtTalk();
+        Lower();
         MoveFocus();
         Follow();
     }
