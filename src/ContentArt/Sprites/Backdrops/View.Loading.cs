@@ -85,8 +85,8 @@ sealed partial record View
     static (sketch, air, _) =>
     {
         var (width, height) = (sketch.Width, sketch.Height);
-        Scenery.Boat(sketch, width * 0.64f, height * 0.77f, height * 0.06f);
-        Scenery.Lanterns(sketch, new(width * 0.30f, height * 0.68f, width * 0.90f, height * 0.82f), height * 0.028f, 24, isAfloat: true);
+        Scenery.Lanterns(sketch, new(width * 0.22f, height * 0.655f, width * 0.92f, height * 0.83f), height * 0.038f, 30, isAfloat: true);
+        Scenery.Boat(sketch, width * 0.50f, height * 0.735f, height * 0.11f);
         Scenery.Lanterns(sketch, new(width * 0.34f, height * 0.10f, width * 0.66f, height * 0.56f), height * 0.022f, 14, isAfloat: false);
         Scenery.Bamboo(sketch, width * 0.95f, height * 1.02f, height * 1.05f, 5, 7, air);
     });

@@ -47,6 +47,7 @@ static partial class Scenery
         {
             var depth = 1 - stalk / (float)stalks;                       // the nearest comes last
             var color = Ink.Mixed(new(0xFF34504A), 0.45f).Mixed(haze, 0.5f * depth);
+            var lit = new SKColor(0xFF9DB5A6).Mixed(haze, 0.3f);
             var thick = size * (0.010f + 0.008f * (1 - depth));
             var foot = x + (chance.NextSingle() - 0.5f) * size * 0.16f;
             var lean = (chance.NextSingle() - 0.5f) * size * 0.16f;
@@ -55,8 +56,12 @@ static partial class Scenery
             const int joints = 11;
             for (var joint = 0; joint < joints; joint++)
             {
-                var (from, to) = (At(joint / (float)joints), At((joint + 0.985f) / joints));
-                sketch.Stroke(color, thick * 1.1f, thick * 0.9f, thick * 1.1f, from, new((from.X + to.X) / 2, (from.Y + to.Y) / 2), to);
+                var (from, to) = (At(joint / (float)joints), At((joint + 1f) / joints));
+                var middle = new SKPoint((from.X + to.X) / 2, (from.Y + to.Y) / 2);
+                sketch.Stroke(color, thick * 1.2f, thick * 0.84f, thick * 1.2f, from, middle, to);
+                var aside = new SKPoint(-thick * 0.27f, 0);
+                sketch.Stroke(color.Mixed(lit, 0.5f), thick * 0.05f, thick * 0.24f, thick * 0.05f, from + aside, middle + aside, to + aside);
+                sketch.Stroke(Ink.Mixed(color, 0.3f), thick * 0.05f, thick * 0.13f, thick * 0.05f, new(to.X - thick * 0.62f, to.Y), new(to.X, to.Y + thick * 0.1f), new(to.X + thick * 0.62f, to.Y));
                 if (joint < 3) continue;
                 var side = joint % 2 * 2 - 1;
                 var twig = new SKPoint(to.X + side * size * (0.05f + 0.05f * chance.NextSingle()), to.Y - size * 0.035f);
@@ -75,20 +80,23 @@ static partial class Scenery
         }
     }
 
-    /// <summary>Paper lanterns that drift on the water or rise into the sky; far ones are small.</summary>
+    /// <summary>Paper lanterns that drift on the water in a stream, which comes out of the distance, or rise into the sky; far ones are small.</summary>
     public static void Lanterns(Sketch sketch, SKRect area, float size, int count, bool isAfloat)
     {
+        const float source = 0.62f;                              // the share of the area's width where the stream begins
         var chance = new Random(count);
         var places = Enumerable.Range(0, count)
             .Select(i => (X: (i + 0.2f + 0.6f * chance.NextSingle()) / count, Near: chance.NextSingle())).OrderBy(static place => place.Near);
         foreach (var (x, near) in places)
         {
-            var scale = size * (0.35f + 0.65f * near) / 100;
+            var scale = size * (isAfloat ? 0.25f + 1.2f * near * near : 0.35f + 0.65f * near) / 100;
             sketch.Canvas.Save();
-            sketch.Canvas.Translate(area.Left + area.Width * x, area.Top + area.Height * (isAfloat ? near : chance.NextSingle()));
+            if (isAfloat) sketch.Canvas.Translate(area.Left + area.Width * (source + (x - source) * (0.12f + 0.88f * near)), area.Top + area.Height * near * near);
+            else sketch.Canvas.Translate(area.Left + area.Width * x, area.Top + area.Height * chance.NextSingle());
             sketch.Canvas.Scale(scale);
+            sketch.Canvas.RotateDegrees(8 * (chance.NextSingle() - 0.5f));
             sketch.Glow(Shapes.Circle(0, -50, 75), 60, new SKColor(0xFFFFA04A).Faded(0.38f));
-            if (isAfloat) sketch.Glow(Shapes.Oval(new(-26, 12, 26, 150)), 18, new SKColor(0xFFFFB060).Faded(0.35f));
+            if (isAfloat) sketch.Glow(Shapes.Oval(new(-26, 12, 26, 150)), 18, new SKColor(0xFFFFB060).Faded(0.55f));
             var paper = Shapes.Path(isAfloat ? "M-34 -88H34L28 0H-28Z" : "M-34 -70Q-32 -100 0 -102Q32 -100 34 -70L24 0H-24Z");
             sketch.FillDown(paper, new(0xFFE8793A), new(0xFFFFC878), new(0xFFFFF0C4));
             if (isAfloat) sketch.Fill("M-40 -2H40L30 12H-30Z", Ink);
