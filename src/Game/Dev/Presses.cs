@@ -10,7 +10,7 @@ public sealed class Presses : Component
     /// <summary>How long somebody would look for a button, and what lies behind it takes to open.</summary>
     const float Patience = 10, Pause = 0.4f;
 
-    /// <param name="words">What stands on the buttons, separated by commas; a button with a picture alone is called by its name, as are people of the town and skills.</param>
+    /// <param name="words">What stands on the buttons, separated by commas; a button with a picture alone is called by its name, as are people of the town and skills. "Wait 3" and "Hold S 0.4" let so many seconds pass, the latter with a key held down.</param>
     public static void Begin(string words)
     {
         var hand = new SceneObject("Presses");
@@ -51,12 +51,13 @@ public sealed class Presses : Component
     static bool Look(string word)
     {
         if (word.Split(' ') is not ["Look", var aside, var above, var away] || InGameManager.Instance?.MainCamObj is not { } view) return false;
-        view._angle = new(view._angle.X + Number(aside), Number(above));
-        view.distance = Number(away);
+        if (Number(aside) is not { } turn || Number(above) is not { } height || Number(away) is not { } metres) return false;
+        view._angle = new(view._angle.X + turn, height);
+        view.distance = Math.Clamp(metres, view.minDistance, view.maxDistance);
         return true;
-
-        static float Number(string text) => float.Parse(text, CultureInfo.InvariantCulture);
     }
+
+    static float? Number(string text) => float.TryParse(text, CultureInfo.InvariantCulture, out var number) && float.IsFinite(number) ? number : null;
 
     IEnumerator<Wait> Press(string[] words)
     {
@@ -65,6 +66,18 @@ public sealed class Presses : Component
         {
             yield return Wait.Seconds(Pause);
             yield return Wait.Until(static () => UIController.Instance?.IsActiveSetActiveServerLoadingSequence() != true);       // it would take the touch
+            if (word.Split(' ') is ["Wait", var pause] && Number(pause) is { } rest)
+            {
+                yield return Wait.Seconds(rest);
+                continue;
+            }
+            if (word.Split(' ') is ["Hold", var name, var time] && Enum.TryParse<Key>(name, out var key) && Number(time) is { } held)
+            {
+                Input.SetKey(key, true);
+                yield return Wait.Seconds(held);
+                Input.SetKey(key, false);
+                continue;
+            }
             SceneObject? button = null;
             var end = Clock.Time + Patience;
             var isMet = false;
