@@ -51,11 +51,12 @@ public sealed class Presses : Component
     static bool Look(string word)
     {
         if (word.Split(' ') is not ["Look", var aside, var above, var away] || InGameManager.Instance?.MainCamObj is not { } view) return false;
-        view._angle = new(view._angle.X + Number(aside), Number(above));
-        view.distance = Number(away);
+        if (Number(aside) is not { } turn || Number(above) is not { } height || Number(away) is not { } metres) return false;
+        view._angle = new(view._angle.X + turn, height);
+        view.distance = Math.Clamp(metres, view.minDistance, view.maxDistance);
         return true;
 
-        static float Number(string text) => float.Parse(text, CultureInfo.InvariantCulture);
+        static float? Number(string text) => float.TryParse(text, CultureInfo.InvariantCulture, out var number) && float.IsFinite(number) ? number : null;
     }
 
     IEnumerator<Wait> Press(string[] words)
