@@ -16,7 +16,8 @@ static class CompanyCommands
     [Command("makes so many people who are near your friends")]
     public static void Befriend(Player player, int count = 3)
     {
-        foreach (var other in player.Zone.Objects.OfType<Bot>().Where(other => Friends.ObstacleBetween(player.Self, other) == Wish.Possible).Take(count).ToList())
+        var near = player.Zone.Objects.OfType<Bot>().ToList();
+        foreach (var other in near.Where(other => Friends.ObstacleBetween(player.Self, other) == Wish.Possible).Take(count))
             Friends.Join(player.Self, other);
     }
 

@@ -7,8 +7,6 @@ static class GuildCommands
     public static void Guild(Player player, int members = 30)
     {
         const int someMark = 1, someColor = 240_200_096, points = 5000, tickets = 300, gold = 20_000, highestGrade = 3;
-        const string someWords = "Welcome to everybody who is new! We meet by the well at nightfall, then hunt beyond the south gate. "
-            + "Bring potions, and hand in your merits: another fifty and our house has room for ten more.";
         var (server, isNew) = (player.Server, player.Guild is null);
         if (isNew) Player.Join(player, FreeName(server.Guilds));
         if (player.Guild is not { } guild) return;
@@ -17,7 +15,7 @@ static class GuildCommands
         members = Math.Clamp(members, 1, UtilitySetting.GUILD_MOON_MEMBERAMOUNT);
         while (info.mGrade < highestGrade && UtilitySetting.Get_GuildMemberMaxAmount(info.mGrade) < members) info.mGrade++;
         BotGuilds.Fill(guild, members, server.Guilds, player.Info.mLevel, server.Now);
-        if (info.mNotice == "") info.SetNoticeInfo(someWords);
+        if (info.mNotice == "") info.SetNoticeInfo(VynStringTable.Get(602380));                        // when they meet
         (info.mScore[1], info.mGoldSafe) = (Math.Max(points, info.mScore[1]), Math.Max(gold, info.mGoldSafe));
         (info.mMoneySafe[1], info.mBidMoney) = (Math.Max(tickets, info.mMoneySafe[1]), Math.Max(tickets, info.mBidMoney));
         foreach (var member in guild.Members.ToList()) server.ShowMember(member, GuildChange.Joined, guild);

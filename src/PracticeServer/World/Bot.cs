@@ -10,7 +10,7 @@ abstract partial class Bot : Person
 
     static readonly string[] names =
     [
-        "Sonnet", "Gureum", "Haneulbit", "Borame", "Sandol", "Maruchi", "Garam", "Iseul", "Narae", "Byeori", "Taeyang", "Sora",
+        "Solbi", "Gureum", "Haneulbit", "Borame", "Sandol", "Maruchi", "Garam", "Iseul", "Narae", "Byeori", "Taeyang", "Sora",
         "Miru", "Jindallae", "Onnuri", "Chorong", "Hyesung", "Duri", "Namu", "Areum", "Badoo", "Seulgi", "Raon", "Yeoul",
         "Haram", "Dodam", "Byeolha", "Kkotnim", "Mirinae", "Noeul", "Pureum", "Saebom", "Yunseul", "Charan", "Gaon", "Ara",
     ];

@@ -39,6 +39,16 @@ public sealed class HuntingTests : IDisposable
     }
 
     [Fact]
+    public void Blows_land_however_long_a_frame_takes()
+    {
+        const int craneHeights = 6;
+        game.Travel(craneHeights);
+        Assert.True(S02_NETWORK_OBJECT.Instance.T_CHAT(ChatType.Nearby, "//monsters 3 24", ""));                 // ogres, too strong for him
+        game.Step(40, FrameClock.LongestFrame);
+        Assert.Equal(0, Player.Self.Life);
+    }
+
+    [Fact]
     public void The_character_hunts_alone_for_ten_minutes_dies_rises_and_hunts_again()
     {
         GoHunting();

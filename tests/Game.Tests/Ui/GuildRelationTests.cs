@@ -33,7 +33,7 @@ public sealed class GuildRelationTests : GuildWindowTest
     {
         Open("//level 60; //guild 12");
         OpenTab(2);
-        Game.Reads("Sonnet");
+        Game.Reads("Solbi");
         Game.Reads("Mistgate");
         Game.ReadsNot("Cloudgate");
         Assert.Null(UIController.ShownScreen<UIRank_New>());             // the same answer opens it, when the menu has asked
@@ -121,7 +121,7 @@ public sealed class GuildRelationTests : GuildWindowTest
         Press("Agree", "Ironlotus");
         Reads(10565);
         Assert.Null(Scenes.Find<UIGuildAllianceAcceptPopup>());
-        Game.Reads("Sonnet");
+        Game.Reads("Solbi");
         Assert.Equal("Cloudgate", Guilds.Find("Ironlotus")!.Info.mAllianceName[0]);
         Assert.Empty(Game.Complaints);
     }
@@ -166,7 +166,7 @@ public sealed class GuildRelationTests : GuildWindowTest
     [Fact]
     public void Whoever_fells_an_enemy_scores_for_his_guild()
     {
-        const int reedBanks = 4, slash = 16, sonnet = 0;
+        const int reedBanks = 4, slash = 16, solbi = 0;
         Begin("//level 60; //guild 10");
         var enemies = Guilds.Find("Ironlotus")!;
         Relations.DeclareWar(Own, enemies, 0);
@@ -174,7 +174,7 @@ public sealed class GuildRelationTests : GuildWindowTest
         Changed();
         Game.Travel(reedBanks);
         var player = Game.Server.Player;
-        var enemy = new Stroller(player.Self.Place, 5, player.Zone.Ground!, sonnet);
+        var enemy = new Stroller(player.Self.Place, 5, player.Zone.Ground!, solbi);
         Guild.Mark(enemy, enemies);
         player.Zone.Add(enemy);
         Game.StepUntil(() =>

@@ -64,6 +64,7 @@ public sealed class JewelTests : WindowTest
         game.Press(Sockets.jewelSlotInfo[0]!.Object);
         TouchJewel(Chipped);
         game.Reads(VynStringTable.Get(603424));                          // it has to be cut first
+        Assert.True(Sight.IsSeen(Sockets.jewelInfo!.ItemDataListRoot!.GetBelow<ItemInfoSlot>()!.InfoSlotValueLabel[0]!.Object));
         Assert.False(Sockets.jewelInfo!.actionBtn!.Object.IsActive);
         Set(1, DarkStone);
         Set(0, Red);

@@ -239,6 +239,7 @@ public sealed class MakingTests : WindowTest
         Assert.Equal((33, 2), (Own.mInventoryInfo[SlotOf(next)].mImprove, Count(DragonBall)));
         game.StepUntil(() => forge.animResult!.Object.IsActive);
         game.Step(60);
+        Assert.True(Sight.IsSeen(forge.iteminfo!.InfoSlotName!.Object));
         game.Press(604606);
 
         Choose(hat);

@@ -62,7 +62,7 @@ public sealed class RankingTests : GuildWindowTest
         Press("Tab1");
         Press("Row0");
         RankingAnswered();
-        Game.Reads("Sonnet");
+        Game.Reads("Solbi");
         Assert.True(Ranking.OtherDetailGuildInfo!.Object.IsActive);
         Press("Close");
         Game.Step(2);

@@ -65,7 +65,7 @@ public sealed partial class EnemyActor
     bool IsLanding(int[] frames)
     {
         var isInside = false;
-        foreach (var frame in frames) isInside |= frame >= 1 && MathF.Abs(Frame - frame) <= 1;
+        foreach (var frame in frames) isInside |= frame >= 1 && IsAt(frame);
         var isNew = isInside && !mHIT_STATE;
         mHIT_STATE = isInside;
         return isNew;

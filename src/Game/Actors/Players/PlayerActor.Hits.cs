@@ -82,10 +82,9 @@ public sealed partial class PlayerActor
     /// <summary>A single blow has more time than one of several.</summary>
     bool IsAtOneOf(int[] frames)
     {
-        var now = mTimeForMotion * FramesPerSecond;
         var longer = frames.Length == 1 ? 5 : 1;
         foreach (var frame in frames)
-            if (now >= frame - 1 && now <= frame + longer) return true;
+            if (IsAt(frame, longer)) return true;
         return false;
     }
 

@@ -5,7 +5,7 @@ public sealed class NewsPlace : Component
 {
     const float SizeInBar = 0.8f;
 
-    static readonly Vector3 inBar = new(-111, 332, 0);                   // between the page's title and the purse
+    static readonly Vector3 inBar = new(-119, 332, 0);                   // between the page's title and the purse
 
     Vector3 overWorld;
 

@@ -3,7 +3,7 @@ namespace Vantor.Game;
 /// <summary>A number or a sign that leaps off somebody in a fight. When it has vanished, the next one takes it.</summary>
 public sealed partial class HudObject : Component
 {
-    const int Critical = 0, Plain = 1, Suffered = 2, Others = 3;             // the clips
+    const int Plain = 0, Critical = 1, Suffered = 2, Others = 3;             // the clips
     const int Shrinking = 0, Fading = 1;
     const float StartSize = 5, EndSize = 2, ShrinkSpeed = 5, RiseSpeed = 15;
 
@@ -35,8 +35,8 @@ public sealed partial class HudObject : Component
         if (dmg == 0) return;
         var (color, edge, clip, above) = (type, isCritical) switch
         {
-            (1, 2) => (orange, blood, Critical, 0.3f),
-            (1, _) => (Color.White, ink, Plain, 0.4f),
+            (1, 1) => (Color.White, ink, Plain, 0.3f),
+            (1, _) => (orange, blood, Critical, 0.4f),
             (2, _) => (pale, ink, Others, 0.4f),
             _ => (darkRed, paper, Suffered, 0.2f),
         };
@@ -50,7 +50,7 @@ public sealed partial class HudObject : Component
     public void SetActiveHudExpAction(int exp, SceneObject ownerTransform)
     {
         UtilitySetting.SET_LABEL_FIXCOLOR(dmgLabel, VynStringTable.Get(10001, exp));     // "{0} experience"
-        Show(ownerTransform, Chance.Between(0.05f, 0.1f), Critical);
+        Show(ownerTransform, Chance.Between(0.05f, 0.1f), Plain);
         StandAside();
     }
 

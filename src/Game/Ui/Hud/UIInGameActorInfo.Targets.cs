@@ -32,15 +32,12 @@ public sealed partial class UIInGameActorInfo
         SET_ACTIVE_GAMEOBJECT(false, Obj_Hp);
     }
 
-    /// <summary>As light as a name must be to be read on the dark plate.</summary>
-    static readonly Color red = Color.FromBytes(255, 98, 76);
-
     static Color getMonsterNameColor(int kind) => (Tables.GetMonsterLevel(kind) - CurrentAvatar.mLevel) switch
     {
         <= -6 => Color.Grey,
         <= 0 => Color.White,
         <= 5 => Color.Yellow,
-        _ => red,
+        _ => Color.Red,
     };
 
     /// <summary>A blow that kills shows no life, and leaves the target as it was.</summary>
@@ -96,7 +93,7 @@ public sealed partial class UIInGameActorInfo
         setActive_TargetPlayerActorInfo(playerActor, 0, Player);
         var isAtWar = Global.IsDragonBattle || Global.CheckTribeWarZone();
         if (AVATAR_EXTENSIONS.CanViewVagabondUserInfo(playerActor))
-            setNameLabel(playerActor.AvatarInfo.mAvatarName, isAttackable ? red : isCompatriot ? Color.White : ColorOf(tribe));
+            setNameLabel(playerActor.AvatarInfo.mAvatarName, isAttackable ? Color.Red : isCompatriot ? Color.White : ColorOf(tribe));
         setActivePickingMenu(isCompatriot && !isAttackable && !isAtWar && playerActor.AvatarInfo.mLifeInfo[1] > 0);
     }
 

@@ -112,6 +112,7 @@ public sealed partial class ItemInfoSlot : Component
         }
         SET_LABEL_FIXCOLOR(InfoSlotText, text.ToString());
         SET_ACTIVE_GAMEOBJECT(true, InfoSlotText);
+        Fit(InfoSlotBG?.Width ?? 0);
 
         static bool IsWrittenWithoutSpaces(char letter) => letter is >= '\u3000' and < '\uAC00' or > '\uD7A3';           // Chinese
     }
