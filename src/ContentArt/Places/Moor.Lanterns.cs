@@ -84,9 +84,10 @@ sealed partial class Moor
             var (from, to) = (corners[side], corners[(side + 1) % 4]);
             var pieces = (int)MathF.Round(Vector2.Distance(from, to) / 24) * 2 + 1;      // none stands before a bridge
             for (var piece = 0; piece < pieces; piece++)
-                if (side % 2 == 0 || deck != court && MathF.Abs(Vector2.Lerp(from, to, (piece + 0.5f) / pieces).X) > 5)        // there one sees the gates and the moon
-                Rope(Vector2.Lerp(from, to, (float)piece / pieces), Vector2.Lerp(from, to, (piece + 1f) / pieces), 5,
-                    hasSecondMast: false);
+                if (IsHung(piece)) Rope(Vector2.Lerp(from, to, (float)piece / pieces), Vector2.Lerp(from, to, (piece + 1f) / pieces), 5, hasSecondMast: piece + 1 < pieces && !IsHung(piece + 1));
+
+            // In the middle one sees the gates and the moon.
+            bool IsHung(int piece) => side % 2 == 0 || deck != court && MathF.Abs(Vector2.Lerp(from, to, (piece + 0.5f) / pieces).X) > 5;
         }
     }
 

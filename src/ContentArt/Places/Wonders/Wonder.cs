@@ -256,7 +256,7 @@ static class Wonder
             foreach (var face in new[] { -1, 1 })
             {
                 var y = Ground + 3.2f + sign * 1.9f;
-                foreach (var (x, up, wide, high) in new[] { (0f, 0f, 0.12f, 1.1f), (0.22f, 0.28f, 0.42f, 0.12f), (-0.2f, -0.15f - 0.1f * (sign % 3), 0.4f, 0.12f) })
+                foreach (var (x, up, wide, high) in new[] { (0f, 0f, 0.20f, 1.4f), (0.26f, 0.34f, 0.52f, 0.20f), (-0.24f, -0.18f - 0.12f * (sign % 3), 0.48f, 0.20f) })
                     blade.Add(MeshSketch.Box(wide, high, 0.05f).Move(x * (sign % 2 == 0 ? 1 : -1), y + up, face * 0.46f).Of(Stuff.Plain, ember).Cover(Grotto.Shining));
             }
         Vector2[] guard = [new(-3.4f, 1.5f), new(-3, -0.2f), new(-1.6f, -0.9f), new(0, -0.5f), new(1.6f, -0.9f), new(3, -0.2f), new(3.4f, 1.5f), new(2.5f, 0.75f), new(1, 0.6f), new(-1, 0.6f), new(-2.5f, 0.75f)];
