@@ -52,6 +52,8 @@ sealed class AshPlain(int number = 19, int seed = 139, Weather? weather = null) 
     /// <summary>Metres to the nearest pool, below 0 in it.</summary>
     float ToLava(Vector2 point) => pools.Min(pool => Vector2.Distance(point, pool.Middle) - pool.Radius) + 3 * noise.Cloud(point.X / 12, point.Y / 12, 2);
 
+    float ToBlade(Vector2 point) => SightSpots.Min(spot => Vector2.Distance(point, spot));
+
     /// <summary>A crust stands around each pool.</summary>
     protected override float Dig(Vector2 point, float height)
     {
@@ -138,7 +140,7 @@ sealed class AshPlain(int number = 19, int seed = 139, Weather? weather = null) 
         color = Color.Lerp(color, rust, Ease.Step(0.2f, 0.6f, small + patches));
         color = Color.Lerp(color, cinder, Ease.Step(7, 1, ToLava(point) + 2 * small));
         var veins = MathF.Abs(noise.Cloud(point.X / 9 + 20, point.Y / 9, 2));
-        color = Color.Lerp(color, glow, Ease.Step(0.05f, 0.015f, veins) * Ease.Step(6, 1, ToLava(point)));
+        color = Color.Lerp(color, glow, Ease.Step(0.05f, 0.015f, veins) * Math.Max(Ease.Step(6, 1, ToLava(point)), Ease.Step(26, 7, ToBlade(point))));
         return Color.Lerp(color, cinder, Ease.Step(0.16f, 0.34f, 1 - land.Normal(point).Y + small * 0.05f)).WithAlpha(0);
     }
 }

@@ -27,7 +27,7 @@ sealed partial class Moor
 
         var (rack, lights) = PaperLanterns.Rack(5, 2);
         place.Model("Rack", rack).WithBox(Solid.Obstacle, new(0, 2, 0), new(6.3f, 5, 0.5f));
-        Light("Rack", new(flame, 0.7f, 10, 1.2f), lights);
+        Light("Rack", new(flame, 0.7f, 10, 0), lights);
         foreach (var side in new[] { -1, 1 })
         {
             foreach (var z in new[] { 128f, 135 }) Hang("Rack", new(side * 22, Boards, z), side > 0 ? West : East);
