@@ -25,13 +25,16 @@ sealed partial class Moor
         foreach (var (x, z, yaw) in new[] { (-78f, 79f, North), (-62, 85, South), (62, 79, North), (78, 85, South) })
             HangPost(new(x, Boards, z), yaw);
 
-        var (rack, lights) = PaperLanterns.Rack(5, 2);
-        place.Model("Rack", rack).WithBox(Solid.Obstacle, new(0, 2, 0), new(6.3f, 5, 0.5f));
-        Light("Rack", new(flame, 0.7f, 10, 0), lights);
+        foreach (var (name, isNear) in new[] { ("Rack", false), ("Bridge rack", true) })
+        {
+            var (rack, lights) = PaperLanterns.Rack(5, 2, isNear);
+            place.Model(name, rack).WithBox(Solid.Obstacle, new(0, 2, 0), new(6.3f, 5, 0.5f));
+            Light(name, new(flame, 0.7f, 10, 0), lights);
+        }
         foreach (var side in new[] { -1, 1 })
         {
             foreach (var z in new[] { 128f, 135 }) Hang("Rack", new(side * 22, Boards, z), side > 0 ? West : East);
-            Hang("Rack", new(side * 6.9f, Boards, 35), North);
+            Hang("Bridge rack", new(side * 6.9f, Boards, 35), North);
             AddPool(new(side * 6.9f, Boards, 36), 3.4f, flame.WithAlpha(0.5f));
             Hang("Rack", new(side * 15, Boards, 153), South);
         }
