@@ -15,7 +15,7 @@ sealed class AshPlain(int number = 19, int seed = 139, Weather? weather = null) 
         [(new(-70, 62), 17), (new(-140, 78), 13), (new(92, 84), 19), (new(-86, -98), 20), (new(70, -92), 15), (new(150, -72), 17), (new(-2, -126), 13), (new(-26, 26), 9)];
 
     /// <summary>Where the burning mountain stands, beyond the land.</summary>
-    static readonly Vector3 mountain = new(425, -4, 96);
+    static readonly Vector3 mountain = new(480, -4, 112);
 
     const float Lava = GateHeight - 1;
 
@@ -52,6 +52,8 @@ sealed class AshPlain(int number = 19, int seed = 139, Weather? weather = null) 
     /// <summary>Metres to the nearest pool, below 0 in it.</summary>
     float ToLava(Vector2 point) => pools.Min(pool => Vector2.Distance(point, pool.Middle) - pool.Radius) + 3 * noise.Cloud(point.X / 12, point.Y / 12, 2);
 
+    float ToBlade(Vector2 point) => SightSpots.Min(spot => Vector2.Distance(point, spot));
+
     /// <summary>A crust stands around each pool.</summary>
     protected override float Dig(Vector2 point, float height)
     {
@@ -64,12 +66,12 @@ sealed class AshPlain(int number = 19, int seed = 139, Weather? weather = null) 
 
     protected override MeshSketch Mountain(int kind) => Rock.Mesa(kind * 3 + 2, 80, 38).Paint(static corner => corner.Color * new Color(0.44f, 0.38f, 0.40f));
 
-    protected override float MountainSize(Vector2 point) => Vector2.Distance(point, new(mountain.X, mountain.Z)) < 190 ? 0 : 0.85f;
+    protected override float MountainSize(Vector2 point) => Vector2.Distance(point, new(mountain.X, mountain.Z)) < 260 ? 0 : 0.85f;
 
     protected override void Furnish()
     {
         AddLava();
-        AddMountain();
+        AddBurningMountain(mountain, 175, 215);
         AddForges();
         PaveWithStones(new(0.50f, 0.54f, 0.60f), share: 0.9f);
         AddPlants();
@@ -78,6 +80,11 @@ sealed class AshPlain(int number = 19, int seed = 139, Weather? weather = null) 
                 Speed="0.5 1.5" Unrest="1" Size="0.04 0.09" StartColor="FF9C52FF"/>
             """);
         foreach (var spot in pools.Select(static pool => pool.Middle).Concat([new(-214, 0), new(214, 0), new(0, 214)])) place.Put("Embers", land.On(spot) with { Y = GateHeight });
+        foreach (var spot in SightSpots)                                         // the ground has not grown cold around the blades
+        {
+            SpillLight(spot, 10, glow.WithAlpha(0.6f));
+            place.Put("Embers", land.On(spot));
+        }
         AddLight(weather);
     }
 
@@ -92,21 +99,6 @@ sealed class AshPlain(int number = 19, int seed = 139, Weather? weather = null) 
             Hang($"Lava {i + 1}", new(middle.X, Lava, middle.Y));
             AddSmoke(middle, 0.5f);
         }
-    }
-
-    void AddMountain()
-    {
-        place.Model("Burning mountain", Volcano.Mountain(9, 108, 150)).WithoutShadow();
-        Light("Burning mountain", new(glow, 1, 1, 60), new Vector3(0, 106, 0));
-        Hang("Burning mountain", mountain);
-        place.Layout("Plume", $"""
-            <ParticleSystem Turn="-90 0 0" Rate="1.6" StartsFull="True" Radius="12" Angle="6" Life="22 30" Speed="4 6"
-                Size="34 52" Unrest="0.3" ParticleSystem.Turn="0 360" Spin="-5 5" StartColor="483C3CFF">
-              {ComesAndGoes(0.15f, "90")}
-              {Grows(0.6f, 1.9f)}
-            </ParticleSystem>
-            """);
-        place.Put("Plume", mountain + new Vector3(0, 106, 0));
     }
 
     void AddForges()
@@ -148,7 +140,7 @@ sealed class AshPlain(int number = 19, int seed = 139, Weather? weather = null) 
         color = Color.Lerp(color, rust, Ease.Step(0.2f, 0.6f, small + patches));
         color = Color.Lerp(color, cinder, Ease.Step(7, 1, ToLava(point) + 2 * small));
         var veins = MathF.Abs(noise.Cloud(point.X / 9 + 20, point.Y / 9, 2));
-        color = Color.Lerp(color, glow, Ease.Step(0.05f, 0.015f, veins) * Ease.Step(6, 1, ToLava(point)));
+        color = Color.Lerp(color, glow, Ease.Step(0.05f, 0.015f, veins) * Math.Max(Ease.Step(6, 1, ToLava(point)), Ease.Step(26, 7, ToBlade(point))));
         return Color.Lerp(color, cinder, Ease.Step(0.16f, 0.34f, 1 - land.Normal(point).Y + small * 0.05f)).WithAlpha(0);
     }
 }

@@ -70,24 +70,9 @@ sealed partial class Canyon
     }
 
     /// <summary>Where the mountain stands from which the people have their fire: beyond the land, beside the gate for whoever looks out of the town.</summary>
-    static readonly Vector3 volcano = new(168, -4, -345);
+    static readonly Vector3 volcano = new(205, -4, -470);
 
-    void AddVolcano()
-    {
-        const float High = 80;
-        place.Model("Burning mountain", Volcano.Mountain(9, High, 165)).WithoutShadow();
-        place.Put("Burning mountain", volcano, 160);
-        place.Layout("Plume", $"""
-            <ParticleSystem Material="Effects/Billow.mat" Pictures="4" Turn="-62 60 0" Rate="1.3" StartsFull="True" Radius="9" Angle="7" Life="20 28" Speed="4 6" Unrest="0.3"
-                Size="26 40" ParticleSystem.Turn="0 360" Spin="-5 5" StartColor="6A4A58FF">
-              {ComesAndGoes(0.12f, "D0")}
-              {Grows(0.5f, 2.2f)}
-            </ParticleSystem>
-            """);
-        var crater = volcano + new Vector3(0, High, 0);
-        place.Put("Plume", crater);
-        AddHalo(crater - new Vector3(0, 0, 30), 80, new(1, 0.36f, 0.10f, 0.8f));
-    }
+    void AddVolcano() => AddBurningMountain(volcano, 190, 235, yaw: 160);
 
     /// <summary>Embers in a channel beside a way, and their light on the stones.</summary>
     void AddEmbers(Vector2 channel)

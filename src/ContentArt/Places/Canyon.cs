@@ -61,7 +61,7 @@ sealed partial class Canyon() : Zone(6, min, max)
 
     protected override float MapWidth => 600;
 
-    protected override string SkyMaterial => """<Material Shader="Sky" Color="7488DC66" Tint="404C8C"/>""";
+    protected override string SkyMaterial => """<Material Shader="Sky" Color="94609C66" Tint="5A3458"/>""";
 
     protected override void Build()
     {
@@ -74,7 +74,7 @@ sealed partial class Canyon() : Zone(6, min, max)
         AddTown();
         AddWorks();
         AddPlants();
-        AddLight(sun: "FFCB94", sky: "8698CC", ground: "8C6656", mist: (90, 1100), mistColor: "7480B8");
+        AddLight(sun: "FFCB94", sky: "8698CC", ground: "8C6656", mist: (90, 1100), mistColor: "C4786C");
     }
 
     protected override float Tolerance(Vector2 point) =>

@@ -27,7 +27,7 @@ static class GlowPainter
     /// The paper of lanterns, lit from within: white where the flame is, deep in colour at its rings, with a rib every few centimetres
     /// and a crescent that somebody painted. Beside each other stand amber, red, violet and white ones.
     /// </summary>
-    public static byte[] PaintPaper() => Paint(64 * PaperLanterns.Hues, 128, static (x, y) =>
+    public static byte[] PaintPaper() => Paint(128 * PaperLanterns.Hues, 256, static (x, y) =>
     {
         (Vector3 Core, Vector3 Edge)[] hues =
         [
@@ -39,8 +39,8 @@ static class GlowPainter
         var fromCore = new Vector2((across - 0.5f) * 0.5f, (y - 0.56f) * 1.7f).Length();
         var color = Vector3.Lerp(hue.Core, hue.Edge, Ease.Step(0.10f, 0.92f, fromCore));
         color *= 1 - 0.24f * Ease.Step(0.30f, 0.05f, MathF.Abs(y * 9 % 1 - 0.5f));
-        var isMoon = Vector2.Distance(new(across, y), new(0.5f, 0.5f)) < 0.17f && Vector2.Distance(new(across, y), new(0.57f, 0.46f)) > 0.14f;
-        if (isMoon) color = Vector3.Lerp(color, hue.Edge * 0.55f, 0.75f);
+        var moon = Ease.Step(0.175f, 0.165f, Vector2.Distance(new(across, y), new(0.5f, 0.5f))) * Ease.Step(0.135f, 0.145f, Vector2.Distance(new(across, y), new(0.57f, 0.46f)));
+        color = Vector3.Lerp(color, hue.Edge * 0.55f, 0.75f * moon);
         if (MathF.Abs(y - 0.5f) > 0.455f) color = MathF.Abs(y - 0.5f) > 0.475f ? new(0.22f, 0.12f, 0.10f) : new(0.86f, 0.62f, 0.30f);
         return new(color, 1);
     });

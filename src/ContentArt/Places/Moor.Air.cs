@@ -43,5 +43,10 @@ sealed partial class Moor
                 Speed="0.2 0.45" Unrest="0.2" Size="0.8 1.3"/>
             """);
         place.Put("Lanterns over the lake", new(0, Water + 3, 2));
+        place.Layout("Lanterns over the bridge", """
+            <ParticleSystem Material="Lantern.mat" Turn="-90 0 0" Rate="0.9" StartsFull="True" Shape="Box" BoxSize="44 40 3" Life="26 34"
+                Speed="0.25 0.5" Unrest="0.2" Size="0.5 0.8"/>
+            """);
+        place.Put("Lanterns over the bridge", new(0, Boards + 3.4f, 30));
     }
 }

@@ -25,13 +25,16 @@ sealed partial class Moor
         foreach (var (x, z, yaw) in new[] { (-78f, 79f, North), (-62, 85, South), (62, 79, North), (78, 85, South) })
             HangPost(new(x, Boards, z), yaw);
 
-        var (rack, lights) = PaperLanterns.Rack(5, 2);
-        place.Model("Rack", rack).WithBox(Solid.Obstacle, new(0, 2, 0), new(6.3f, 5, 0.5f));
-        Light("Rack", new(flame, 0.7f, 10, 1.2f), lights);
+        foreach (var (name, isNear) in new[] { ("Rack", false), ("Bridge rack", true) })
+        {
+            var (rack, lights) = PaperLanterns.Rack(5, 2, isNear);
+            place.Model(name, rack).WithBox(Solid.Obstacle, new(0, 2, 0), new(6.3f, 5, 0.5f));
+            Light(name, new(flame, 0.7f, 10, 0), lights);
+        }
         foreach (var side in new[] { -1, 1 })
         {
             foreach (var z in new[] { 128f, 135 }) Hang("Rack", new(side * 22, Boards, z), side > 0 ? West : East);
-            Hang("Rack", new(side * 6.9f, Boards, 35), North);
+            Hang("Bridge rack", new(side * 6.9f, Boards, 35), North);
             AddPool(new(side * 6.9f, Boards, 36), 3.4f, flame.WithAlpha(0.5f));
             Hang("Rack", new(side * 15, Boards, 153), South);
         }
@@ -84,9 +87,10 @@ sealed partial class Moor
             var (from, to) = (corners[side], corners[(side + 1) % 4]);
             var pieces = (int)MathF.Round(Vector2.Distance(from, to) / 24) * 2 + 1;      // none stands before a bridge
             for (var piece = 0; piece < pieces; piece++)
-                if (side % 2 == 0 || deck != court && MathF.Abs(Vector2.Lerp(from, to, (piece + 0.5f) / pieces).X) > 5)        // there one sees the gates and the moon
-                Rope(Vector2.Lerp(from, to, (float)piece / pieces), Vector2.Lerp(from, to, (piece + 1f) / pieces), 5,
-                    hasSecondMast: false);
+                if (IsHung(piece)) Rope(Vector2.Lerp(from, to, (float)piece / pieces), Vector2.Lerp(from, to, (piece + 1f) / pieces), 5, hasSecondMast: piece + 1 < pieces && !IsHung(piece + 1));
+
+            // In the middle one sees the gates and the moon.
+            bool IsHung(int piece) => side % 2 == 0 || deck != court && MathF.Abs(Vector2.Lerp(from, to, (piece + 0.5f) / pieces).X) > 5;
         }
     }
 

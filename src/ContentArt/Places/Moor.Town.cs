@@ -149,9 +149,9 @@ sealed partial class Moor
         var (lanterns, lights) = PaperLanterns.ForGate(aside: 4.15f, low: 4, high: 5.2f);
         var gate = place.Model("Moon gate", Landmark.Arch().Occlude(1.5f, 0.5f).Paint(static corner => corner.Color * (corner.Position.Y > 6.9f ? new(0.90f, 0.84f, 1) : Color.Lerp(new(1, 0.70f, 0.62f), new(1.5f, 1.06f, 0.76f), Ease.Step(1, 4.5f, corner.Position.Y)))).Add(lanterns));
         foreach (var x in new[] { -5.6f, -2.7f, 2.7f, 5.6f }) gate.WithBox(Solid.Obstacle, new(x, 3, 0), new(0.6f, 7, 0.6f));
-        Light("Moon gate", new(new(1, 0.70f, 0.34f), 0.8f, 16, 2), lights);
+        Light("Moon gate", new(new(1, 0.66f, 0.30f), 0.8f, 16, 1.1f), lights);
         Hang("Moon gate", new(0, Boards, 18), North, Size);
-        AddHalo(new(0, Boards + 3.4f, 15.5f), 10, new(1, 0.52f, 0.24f, 0.12f));
+        AddHalo(new(0, Boards + 3.4f, 15.5f), 10, new(1, 0.50f, 0.22f, 0.07f));
         foreach (var (x, z, radius) in new[] { (-3.6f, 20f, 5f), (3.6f, 20, 5), (0, 21.5f, 6.5f), (0, 27, 5.5f), (0, 33, 4.4f) }) AddPool(new(x, Boards, z), radius, flame.WithAlpha(0.36f));
     }
 

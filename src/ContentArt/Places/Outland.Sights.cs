@@ -38,7 +38,7 @@ abstract partial class Outland
         ["Great kiln"] = new(static () => Furnace.Kiln().Scale(3.6f), [(new(0, 8, 0), new(19, 22, 19))], new(new(1, 0.5f, 0.2f), 1.4f, 34, 6), new Vector3(0, 3.4f, 11)),
         ["Frozen fall"] = new(Wonder.FrozenFall, [(new(0, 8, -9), new(52, 22, 24))]),
         ["Span"] = new(Wonder.Span, [(new(-15, 6, 0), new(11, 18, 14)), (new(15, 6, 0), new(11, 18, 14))]),
-        ["Blade"] = new(Wonder.Blade, [(new(0, 8, 0), new(4, 22, 3))], new(new(1, 0.46f, 0.16f), 1, 16, 3), new Vector3(-1, 6, 1.4f), new Vector3(-2, 12, 0.6f)),
+        ["Blade"] = new(GreatBlade.Make, [(new(0, 8, 0), new(4, 22, 3))], new(new(1, 0.46f, 0.16f), 1, 16, 0), new Vector3(-1, 6, 1.4f), new Vector3(-2, 12, 0.6f)),
     };
 
     /// <summary>One for each road: the western, the eastern, the northern.</summary>

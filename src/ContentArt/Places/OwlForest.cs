@@ -49,7 +49,7 @@ sealed class OwlForest(int number = 18, int seed = 127, Weather? weather = null)
     protected override float Dig(Vector2 point, float height) => height;
 
     /// <summary>The moon stands in a gap.</summary>
-    protected override float MountainSize(Vector2 point) => point.X > 0 && MathF.Abs(point.Y + 0.17f * point.X) < 90 ? 0 : 0.85f;
+    protected override float MountainSize(Vector2 point) => point.X > 0 && MathF.Abs(point.Y + 0.08f * point.X) < 90 ? 0 : 0.85f;
 
     protected override MeshSketch Mountain(int kind) => Rock.Mountain(kind * 3 + 2, 92, 38);
 

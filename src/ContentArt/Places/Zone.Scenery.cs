@@ -86,6 +86,34 @@ abstract partial class Zone
         </Object>
         """));
 
+    /// <summary>Stands a mountain that burns beyond the land. Molten rock jumps from it, the clouds over it are red, and its smoke leans with the wind.</summary>
+    protected void AddBurningMountain(Vector3 at, float height, float radius, float yaw = 0)
+    {
+        place.Model("Burning mountain", Volcano.Mountain(9, height, radius)).WithoutShadow();
+        place.Put("Burning mountain", at, yaw);
+        place.Layout("Plume", """
+            <Object>
+              <ParticleSystem Name="Smoke" Material="Effects/Billow.mat" Pictures="4" Turn="-62 90 0" Rate="1.9" StartsFull="True" Radius="16" Angle="5" Life="29 33" Speed="18 21" Gravity="0.05" Unrest="0.5"
+                  Size="58 76" ParticleSystem.Turn="-35 35" Spin="-3 3">
+                <ParticleSystem.ColorOverLife>
+                  <ColorKey At="0" Color="FF8A4600"/>
+                  <ColorKey At="0.05" Color="FF8446FF"/>
+                  <ColorKey At="0.2" Color="A8504AFF"/>
+                  <ColorKey At="0.5" Color="6A4660F0"/>
+                  <ColorKey At="1" Color="5A487000"/>
+                </ParticleSystem.ColorOverLife>
+                <ParticleSystem.SizeOverLife><SizeKey At="0" Size="0.7"/><SizeKey At="1" Size="3.2"/></ParticleSystem.SizeOverLife>
+              </ParticleSystem>
+              <ParticleSystem Name="Fountain" Material="Effects/SparkGlow.mat" Turn="-90 0 0" Rate="16" StartsFull="True" Radius="9" Angle="17" Life="3 5" Speed="22 38" Gravity="1"
+                  Size="3 7" StartColor="FF9A40FF"/>
+            </Object>
+            """);
+        var (crater, outwards) = (at + new Vector3(0, height * 0.96f, 0), Vector3.Normalize(at with { Y = 0 }));
+        place.Put("Plume", crater);
+        AddHalo(crater + outwards * 40, 170, new(1, 0.34f, 0.12f, 0.75f));
+        AddHalo(crater + outwards * 90 + new Vector3(0, 60, 0), 430, new(1, 0.26f, 0.14f, 0.34f));
+    }
+
     /// <summary>Makes the layout "Smoke", which rises from chimneys.</summary>
     protected void AddSmokeModel(string color) =>
         place.Layout("Smoke", $"""

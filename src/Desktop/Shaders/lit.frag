@@ -255,6 +255,11 @@ void main()
     // Light from the sky behind people parts them softly from what is behind them.
     seen += (0.55 * skyLight * baked.rgb + 0.3 * sunColor * baked.a * (1.0 - against)) * rim * smoothstep(0.5, 0.95, edge) * (0.6 + 0.4 * normal.y) * (0.25 + surface.rgb);
 #endif
+#if defined(FINE) && !defined(MONSTER)
+    // At night faces stay clear before the moon: people are lit softly from where one looks.
+    float frontal = max(dot(normal, normalize(normalize(-place) + vec3(0.0, 0.5, 0.0))), 0.0);
+    seen += surface.rgb * vec3(1.0, 0.87, 0.74) * 0.5 * frontal * frontal * smoothstep(0.7, 0.3, dot(light, vec3(0.3, 0.59, 0.11))) * smoothstep(30.0, 8.0, length(place));
+#endif
 #ifdef MONSTER
     // Whom everybody fights is lit as on a stage: softly from where people look, and along his outline by the fire that is in him.
     vec3 watcher = normalize(-place);

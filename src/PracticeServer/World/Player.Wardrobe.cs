@@ -83,6 +83,15 @@ sealed partial class Player
         if (player.Self.Life > 0) player.Heal();
     }
 
+    [Command("puts what you wear into your bag, by its place: 0 is your pet, 1 your cloak, 10 your hat")]
+    public static void Undress(Player player, int slot)
+    {
+        if (slot is < EquipSlot.Pet or > EquipSlot.Ornament || player.Worn(slot).mIndex == 0) return;
+        player.Give(player.Worn(slot));
+        player.Worn(slot) = Items.None();
+        player.Wear(slot, EquipChange.TakenOff);
+    }
+
     public void Handle(in CostumeViewStateRequest request)
     {
         Self.ShowCostume(Info.mCostumeViewState = request.State);

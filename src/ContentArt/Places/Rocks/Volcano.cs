@@ -16,47 +16,61 @@ static class Volcano
     /// <summary>It shines through all air that lies before it.</summary>
     static readonly Surface glowing = Grotto.Shining with { Name = "Glowing", Shader = "Additive", IsSeeThrough = true, IsTwoSided = true }, molten = Grotto.Shining with { Name = "Molten", IsTwoSided = true };
 
-    /// <summary>A wide cone with gullies, open at the top, and streams of molten rock that come down from there.</summary>
+    /// <summary>A wide cone with gullies, open at the top, and streams of molten rock that come down from there and part on their way.</summary>
     public static MeshSketch Mountain(int seed, float height, float radius)
     {
-        const int Around = 44, Rings = 12;
+        const int Around = 72, Rings = 13, Streams = 8;
         var plain = MeshSketch.Box(1, 1, 1).Of(Stuff.Plain).Corners[0].TexCoord;
         var noise = new Noise(seed);
         var rings = Enumerable.Range(0, Rings).Select(ring => Enumerable.Range(0, Around).Select(i => Spot(i * MathF.Tau / Around, (float)ring / (Rings - 1))).ToArray()).ToList();
         var mountain = MeshSketch.Loft(rings, startCap: false, endCap: false).Smooth(30)
             .Texture(static corner => new(corner.TexCoord.X * 12, -corner.Position.Y / 42)).Cover(Rock.Surface)
-            .Paint(corner => Color.Lerp(Color.Lerp(grey, dark, corner.Position.Y / height), ember, 0.8f * Ease.Step(0.90f, 1.04f, corner.Position.Y / height)))
+            .Paint(corner => Color.Lerp(Color.Lerp(grey, dark, corner.Position.Y / height), ember, 0.8f * Ease.Step(0.86f, 1.04f, corner.Position.Y / height)))
             .Add(MeshSketch.Cap([.. rings[^1].Select(point => point with { Y = height * 0.93f })]).Of(Stuff.Plain, fire).Cover(Grotto.Shining));
-        for (var stream = 0; stream < 11; stream++)
-            mountain.Add(Stream(stream * 2.4f, from: stream % 3 == 0 ? 1.01f : 0.9f - 0.05f * (stream % 4), to: 0.12f + 0.13f * (stream % 5), stream));
+        for (var stream = 0; stream < Streams; stream++)
+        {
+            var (turn, end) = (stream * MathF.Tau / Streams + 0.3f * noise.At(stream * 5, 1), 0.34f - 0.11f * (stream % 3));
+            mountain.Add(Stream(turn, 1.02f, end, 0.030f, stream * 3));
+            for (var branch = 1; branch < 3; branch++)                           // it begins where the stream passes
+            {
+                var share = 0.16f + 0.22f * branch;
+                mountain.Add(Stream(Bend(turn, stream * 3, share), Ease.Mix(1.02f, end, share), end + 0.08f - 0.12f * branch, 0.017f, stream * 3 + branch, aside: branch == 1 ? 0.36f : -0.30f));
+            }
+        }
         return mountain;
 
         Vector3 Spot(float turn, float up)
         {
             var (sin, cos) = MathF.SinCos(turn);
-            var gully = noise.At(cos * 4 + 9, sin * 4 + 0.7f * up) + 0.6f * noise.At(cos * 9, sin * 9 + up);
-            var away = radius * (0.12f + 0.88f * MathF.Pow(1 - up, 1.7f)) * (1 + 0.26f * gully * (1 - 0.6f * up));
-            return new(-sin * away, height * up * (1 + (0.06f + 0.05f * up) * gully * up), -cos * away);
+            var gully = 1.5f * MathF.Abs(noise.At(cos * 5 + 9, sin * 5 + 0.5f * up)) + 0.7f * MathF.Abs(noise.At(cos * 12, sin * 12 + up)) - 0.4f;
+            var away = radius * (0.13f + 0.87f * MathF.Pow(1 - up, 1.6f)) * (1 + 0.40f * gully * (1 - 0.75f * up));
+            return new(-sin * away, height * up * (1 + (0.05f + 0.07f * up) * gully * up), -cos * away);
         }
 
-        // It winds down the slope and grows cold towards its end.
-        MeshSketch Stream(float turn, float from, float to, int number)
-        {
-            const int Steps = 16;
-            var stream = new MeshSketch();
-            for (var step = 0; step < Steps; step++)
-                for (var part = 0; part < 2; part++) stream.Quad(Bank(step, part), Bank(step + 1, part), Bank(step + 1, part + 1), Bank(step, part + 1));
-            return stream.Copy().Cover(molten).Paint(static corner => Color.Lerp(dark, corner.Color, 0.3f + 0.7f * corner.Color.A).WithAlpha(1))
-                .Add(stream.Cover(glowing).Paint(static corner => corner.Color.WithAlpha(0.55f * corner.Color.A)));
+        float Bend(float turn, int number, float share) => turn + 0.45f * noise.At(number * 3, 2.6f * share) + 0.10f * noise.At(number * 7, 9 * share);
 
-            Corner Bank(int step, int part)
+        // It winds down the slope, grows narrow and cold towards its end, and lights up the rock beside it.
+        MeshSketch Stream(float turn, float from, float to, float wide, int number, float aside = 0)
+        {
+            const int Steps = 14;
+            var (core, shine) = (new MeshSketch(), new MeshSketch());
+            for (var step = 0; step < Steps; step++)
+                for (var part = -1; part < 1; part++)
+                {
+                    core.Quad(Bank(step, part, 1), Bank(step + 1, part, 1), Bank(step + 1, part + 1, 1), Bank(step, part + 1, 1));
+                    shine.Quad(Bank(step, part, 5), Bank(step + 1, part, 5), Bank(step + 1, part + 1, 5), Bank(step, part + 1, 5));
+                }
+            return core.Cover(molten).Paint(static corner => corner.Color.WithAlpha(1)).Add(shine.Cover(glowing));
+
+            Corner Bank(int step, int part, float reach)
             {
                 var share = (float)step / Steps;
-                var up = Ease.Mix(from, to, share);
-                var wide = radius * (0.014f + 0.022f * share) * (1 - share * share * share);
-                var middle = Spot(turn + 0.5f * noise.At(number * 3, 2.2f * share), Math.Min(up, 1));
-                var (outwards, aside) = (Vector3.Normalize(middle with { Y = 0 }), Vector3.Normalize(new(middle.Z, 0, -middle.X)));
-                return new(middle + outwards * (0.022f * radius) + aside * ((part - 1) * wide)) { Normal = Vector3.UnitY, TexCoord = plain, Color = Color.Lerp(part == 1 ? ember : red, dark, 0.15f * share).WithAlpha(1 - share * share) };
+                var width = radius * wide * reach * (0.55f + 0.45f * MathF.Abs(noise.At(number, share * 11))) * (1 - share * share);
+                var middle = Spot(Bend(turn, number, share) + aside * share, Math.Min(Ease.Mix(from, to, share), 1));
+                var (outwards, across) = (Vector3.Normalize(middle with { Y = 0 }), Vector3.Normalize(new(middle.Z, 0, -middle.X)));
+                var heat = Color.Lerp(part == 0 ? fire : ember, red, share);
+                return new(middle + (outwards + Vector3.UnitY) * (0.016f * radius * (reach > 1 ? 1.3f : 1)) + across * (part * width))
+                    { Normal = Vector3.UnitY, TexCoord = plain, Color = reach > 1 ? red.WithAlpha(part == 0 ? 0.6f * (1 - share) : 0) : Color.Lerp(heat, dark, share * share * share) };
             }
         }
     }

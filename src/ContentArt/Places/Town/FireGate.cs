@@ -21,7 +21,7 @@ static class FireGate
     const float Top = 9.4f, Deck = 7.6f, Deep = 4.6f, Foot = 4;
 
     static readonly Color
-        bronze = new(0.40f, 0.42f, 0.37f), brass = new(0.95f, 0.66f, 0.32f), stone = new(1.18f, 0.98f, 0.88f), soot = new(0.20f, 0.16f, 0.17f), pale = new(0.98f, 0.84f, 0.72f);
+        bronze = new(0.40f, 0.42f, 0.37f), brass = new(0.95f, 0.66f, 0.32f), copper = new(0.50f, 0.13f, 0.06f), gilt = new(1.25f, 0.80f, 0.30f), stone = new(1.18f, 0.98f, 0.88f), soot = new(0.20f, 0.16f, 0.17f), pale = new(0.98f, 0.84f, 0.72f);
 
     public static MeshSketch Make(Color cloth)
     {
@@ -76,13 +76,14 @@ static class FireGate
     static MeshSketch Relief(Color cloth)
     {
         const float Wide = 2.9f, High = 5.3f;
-        var relief = MeshSketch.Box(Wide, High, 0.16f).Move(0, High / 2, 0).Of(Stuff.Cloth, cloth);
+        var relief = MeshSketch.Box(Wide, High, 0.5f).Move(0, High / 2, 0).Of(Stuff.Cloth, cloth);
         foreach (var side in new[] { -1, 1 })
-            relief.Add(MeshSketch.Box(0.34f, High + 0.5f, 0.44f, 0.06f).Move(side * Wide / 2, High / 2, 0.05f).Of(Stuff.Plaster, pale))
-                .Add(MeshSketch.Box(Wide + 0.9f, 0.36f, 0.56f, 0.06f).Move(0, side > 0 ? High + 0.1f : -0.1f, 0.05f).Of(Stuff.Plaster, pale));
+            relief.Add(MeshSketch.Box(0.34f, High + 0.5f, 0.64f, 0.06f).Move(side * Wide / 2, High / 2, 0.05f).Of(Stuff.Plaster, pale))
+                .Add(MeshSketch.Box(Wide + 0.9f, 0.36f, 0.76f, 0.06f).Move(0, side > 0 ? High + 0.1f : -0.1f, 0.05f).Of(Stuff.Plaster, pale));
         foreach (var (x, high, lean) in new[] { (0f, 3.9f, 0.18f), (-0.52f, 2.9f, -0.26f), (0.54f, 3.1f, 0.30f), (-0.95f, 1.9f, -0.20f), (0.96f, 2, 0.20f) })
-            relief.Add(MeshSketch.Tube([new(x * 0.5f, 0.4f, 0.12f), new(x * 1.08f, 0.4f + high * 0.34f, 0.16f), new(x * 0.8f - lean, 0.4f + high * 0.7f, 0.14f), new(x * 0.9f + lean, 0.4f + high, 0.1f)],
-                static share => new Vector2(0.30f, 0.16f) * (0.35f + 2.2f * share * (1 - share) + 0.4f * (1 - share) - 0.36f * share * share), 6, up: Vector3.UnitZ).Smooth(70).Of(Stuff.Plain, brass));
+            relief.Add(MeshSketch.Tube([new(x * 0.5f, 0.4f, 0.22f), new(x * 1.08f, 0.4f + high * 0.34f, 0.26f), new(x * 0.8f - lean, 0.4f + high * 0.7f, 0.26f), new(x * 0.9f + lean, 0.4f + high, 0.28f)],
+                static share => new Vector2(0.30f, 0.30f) * (0.35f + 2.2f * share * (1 - share) + 0.4f * (1 - share) - 0.36f * share * share), 6, up: Vector3.UnitZ).Flat().Of(Stuff.Plain)
+                .Paint(static corner => Color.Lerp(copper, gilt, Ease.Step(0.4f, 3.8f, corner.Position.Y + 1.2f * corner.Normal.Z))));
         return relief;
     }
 

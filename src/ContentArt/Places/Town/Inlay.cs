@@ -41,7 +41,11 @@ static class Inlay
         for (var i = 0; i < Moons; i++)
         {
             var (sin, cos) = MathF.SinCos(i * MathF.Tau / Moons);
-            moon.Add(Disc(0.052f * radius, Color.Lerp(pearl, brass, i % 2 * 0.7f)).Move(sin * 0.892f * radius, 0, cos * 0.892f * radius));
+            var (size, at) = (0.052f * radius, new Vector3(sin, 0, cos) * 0.892f * radius);
+            moon.Add(Disc(size, Color.Lerp(pearl, brass, 0.3f), sides: 30).Move(at.X, 0, at.Z));
+            if (i == 0) continue;                                                // it is full once, and wanes from there
+            var shade = at + new Vector3(cos, 0, -sin) * size * (2 - 4f * i / Moons);
+            moon.Add(Disc(size * 1.06f, night * new Color(0.5f, 0.5f, 0.5f), sides: 30, layer: 5).Move(shade.X, 0, shade.Z));
         }
         for (var star = 0; star < Stars; star++)                                 // in the opening of the crescent
         {
@@ -92,7 +96,7 @@ static class Inlay
     }
 
     /// <summary>What all petals grow from.</summary>
-    static MeshSketch Disc(float radius, Color color) => Flat(MeshSketch.Cap(MeshSketch.Ring(new(0, Floor + 4 * Layer, 0), radius, radius, 14)).Of(Stuff.Plain, color));
+    static MeshSketch Disc(float radius, Color color, int sides = 14, int layer = 4) => Flat(MeshSketch.Cap(MeshSketch.Ring(new(0, Floor + layer * Layer, 0), radius, radius, sides)).Of(Stuff.Plain, color));
 
     static MeshSketch Hoop(float radius, int layer)
     {

@@ -13,28 +13,31 @@ static class PaperLanterns
 
     public const int Hues = 4;
 
-    /// <summary>From its lower ring to its upper one: round ones, long ones, flat ones.</summary>
-    static readonly Vector2[][] shapes =
-    [
-        [new(0.13f, -0.60f), new(0.29f, -0.47f), new(0.34f, -0.30f), new(0.29f, -0.13f), new(0.13f, 0)],
-        [new(0.13f, -0.78f), new(0.20f, -0.70f), new(0.22f, -0.39f), new(0.20f, -0.08f), new(0.13f, 0)],
-        [new(0.13f, -0.42f), new(0.33f, -0.31f), new(0.38f, -0.21f), new(0.33f, -0.11f), new(0.13f, 0)],
-    ];
+    const float Ring = 0.13f;
+
+    /// <summary>How far their paper bulges beyond their rings, and their height: round ones, long ones, flat ones.</summary>
+    static readonly (float Bulge, float High)[] shapes = [(0.21f, 0.60f), (0.09f, 0.78f), (0.25f, 0.42f)];
 
     /// <summary>A lantern on a thread from 0, with a tassel. Which one it is tells its shape, size and hue.</summary>
     /// <param name="light">Where it shines.</param>
     /// <param name="isLit">Whether its flame burns high. Most burn low, so that the eye goes from one bright lantern to the next.</param>
-    static MeshSketch One(int number, out Vector3 light, int sides = 7, bool isLit = true)
+    static MeshSketch One(int number, out Vector3 light, int sides = 6, int rows = 4, bool isLit = true)
     {
-        var shape = shapes[number * 5 % 7 % 3];
+        var (bulge, high) = shapes[number * 5 % 7 % 3];
         var (thread, size) = (0.08f + 0.11f * (number * 3 % 4), 0.85f + 0.17f * (number * 7 % 5));
-        var (hue, low) = (number % 5 == 2 ? 2 : number * 3 % 4 == 1 ? 1 : number % 7 == 4 ? 3 : 0, shape[0].Y);
+        var (hue, low) = (number % 5 == 2 ? 2 : number * 3 % 4 == 1 ? 1 : number % 7 == 4 ? 3 : 0, -high);
         light = new(0, low / 2 * size - thread, 0);
-        var lantern = MeshSketch.Loft([.. shape.Select(point => MeshSketch.Ring(new(0, point.Y, 0), point.X, point.X, sides))], startCap: false, endCap: false)
+        var lantern = MeshSketch.Loft([.. Enumerable.Range(0, rows + 1).Select(row => Hoop((float)row / rows))], startCap: false, endCap: false)
             .Texture(corner => new((hue + 0.04f + 0.92f * MathF.Abs(2 * corner.TexCoord.X - 1)) / Hues, 0.01f + 0.98f * corner.Position.Y / low)).Cover(paper).Paint(isLit ? Color.White : embers);
         return lantern.Add(MeshSketch.Tube([new(0, low + 0.02f, 0), new(0, low - 0.12f, 0), new(0, low - 0.34f, 0)], static share => new(share is 0.5f ? 0.035f : 0.014f), 3, hasEnds: false)
             .Of(Stuff.Cloth, silk)).Scale(size).Move(0, -thread, 0)
-            .Add(MeshSketch.Tube([new(0, 0.02f, 0), new(0, -thread, 0)], 0.012f, 3).Of(Stuff.Wood));
+            .Add(MeshSketch.Tube([new(0, 0.02f, 0), new(0, -thread, 0)], static _ => new(0.012f), 3, hasEnds: false).Of(Stuff.Wood));
+
+        Vector3[] Hoop(float up)
+        {
+            var wide = Ring + bulge * MathF.Pow(MathF.Max(0, MathF.Sin(up * MathF.PI)), 0.65f);
+            return MeshSketch.Ring(new(0, (up - 1) * high, 0), wide, wide, sides);
+        }
     }
 
     /// <summary>A rope along x that sags, hung with lanterns.</summary>
@@ -55,7 +58,8 @@ static class PaperLanterns
     }
 
     /// <summary>A frame with rows of lanterns, each given by somebody who remembers someone. It faces +z.</summary>
-    public static (MeshSketch Mesh, Vector3[] Lights) Rack(int columns, int rows)
+    /// <param name="isNear">Whether people pass so close that the lanterns have to be round.</param>
+    public static (MeshSketch Mesh, Vector3[] Lights) Rack(int columns, int rows, bool isNear = false)
     {
         const float Across = 1.22f, Down = 1.34f, Foot = 0.95f;
         var (wide, high) = (columns * Across, rows * Down + Foot);
@@ -71,7 +75,7 @@ static class PaperLanterns
             for (var column = 0; column < hung; column++)
             {
                 var at = new Vector3((column - (hung - 1) / 2f) * Across, y, 0);
-                rack.Add(One(row * 4 + column * 3 + 1, out var light, sides: 8, isLit: column % 3 == 1).Move(at));
+                rack.Add(One(row * 4 + column * 3 + 1, out var light, isNear ? 12 : 8, isNear ? 6 : 4, column % 3 == 1).Move(at));
                 if (column % 3 == 1) lights.Add(at + light + new Vector3(0, 0, 0.3f));
             }
         }
@@ -113,7 +117,7 @@ static class PaperLanterns
         var (lanterns, lights) = (new MeshSketch(), new List<Vector3>());
         foreach (var (x, y, size, number) in new[] { (-aside, low, 2.5f, 1), (aside, low, 2.5f, 1), (-1.7f, high, 1.3f, 6), (0, high, 1.7f, 1), (1.7f, high, 1.3f, 6) })
         {
-            lanterns.Add(One(number, out var light, sides: 12).Scale(size).Move(x, y, 0));
+            lanterns.Add(One(number, out var light, sides: 14, rows: 5).Scale(size).Move(x, y, 0));
             lights.Add(light * size + new Vector3(x, y, 0.5f));
         }
         return (lanterns, [.. lights]);

@@ -10,7 +10,7 @@ static class GreatOwl
     public const float Size = 10.5f;
 
     static readonly Color
-        dark = new(0.17f, 0.15f, 0.19f), brown = new(0.42f, 0.34f, 0.32f), buff = new(0.86f, 0.74f, 0.60f), pale = new(1, 0.95f, 0.88f), horn = new(0.30f, 0.27f, 0.29f), bark = new(0.34f, 0.29f, 0.29f),
+        dark = new(0.17f, 0.15f, 0.19f), brown = new(0.42f, 0.34f, 0.32f), buff = new(0.86f, 0.74f, 0.60f), pale = new(1, 0.95f, 0.88f), horn = new(0.98f, 0.76f, 0.46f), bark = new(0.34f, 0.29f, 0.29f),
         moss = new(0.36f, 0.50f, 0.34f);
 
     public static readonly Vector3[] Eyes = [new(-0.165f, 1.985f, 0.375f), new(0.165f, 1.985f, 0.375f)];
@@ -21,7 +21,7 @@ static class GreatOwl
 
     public static MeshSketch Make()
     {
-        var owl = MeshSketch.Loft([.. outline.Select(static ring => Enumerable.Range(0, 22).Select(i => Spot(-i * MathF.Tau / 22, ring.Y)).ToArray())]).Smooth(60).Paint(brown);
+        var owl = MeshSketch.Loft([.. outline.Select(static ring => Enumerable.Range(0, 22).Select(i => Spot(i * MathF.Tau / 22, ring.Y)).ToArray())]).Smooth(60).Paint(brown);
         var plumage = new MeshSketch();
         for (var (row, y) = (0, 0.80f); y < 2.2f; row++, y += y < 1.7f ? 0.078f : 0.06f)
             for (var i = -9; i <= 9; i++)
@@ -34,7 +34,7 @@ static class GreatOwl
                 var down = Vector3.Normalize(Spot(turn, y - 0.1f) - root) * long_;
                 var throat = Ease.Step(1.3f, 1.6f, y);
                 Feather(plumage, root, down, new Vector3(cos, 0, -sin) * (isHead ? 0.055f : 0.075f), new Vector3(sin, 0.2f, cos) * 0.035f, 3,
-                    (share, isEdge) => Color.Lerp(isEdge ? Color.Lerp(buff, pale, share) : Color.Lerp(dark, buff, 0.2f + 0.5f * share), brown, 0.6f * throat + 0.3f * MathF.Abs(sin)));
+                    (share, isEdge) => Color.Lerp(isEdge ? Color.Lerp(buff, pale, share) : Color.Lerp(dark, buff, 0.2f + 0.5f * share), brown, 0.25f * throat + 0.3f * MathF.Abs(sin)));
             }
         owl.Add(plumage.Flat());
         var half = new MeshSketch();
@@ -42,8 +42,8 @@ static class GreatOwl
         AddWing(half);
         AddLeg(half);
         owl.Add(half.Flat()).Add(half.Copy().Mirror());
-        Vector3[] beak = [new(0, 2.02f, 0.36f), new(0, 1.95f, 0.48f), new(0, 1.85f, 0.535f), new(0, 1.76f, 0.51f), new(0, 1.70f, 0.46f)];
-        owl.Add(MeshSketch.Tube(beak, static share => new(0.066f * (1 - 0.88f * share * share)), 8).Smooth(50).Paint(static corner => Color.Lerp(dark, horn * new Color(1.6f, 1.5f, 1.4f), Ease.Step(1.72f, 1.98f, corner.Position.Y))));
+        Vector3[] beak = [new(0, 2.00f, 0.36f), new(0, 1.95f, 0.47f), new(0, 1.86f, 0.565f), new(0, 1.76f, 0.59f), new(0, 1.68f, 0.56f), new(0, 1.61f, 0.50f)];
+        owl.Add(MeshSketch.Tube(beak, static share => new Vector2(0.074f, 0.09f) * (1 - 0.92f * share * share), 8).Smooth(50).Paint(static corner => Color.Lerp(dark, horn, Ease.Step(1.61f, 1.82f, corner.Position.Y))));
         owl.Add(Perch()).Cover(Rock.Surface);
         foreach (var eye in Eyes) owl.Add(Idol.Eye(22).Scale(0.80f).Move(eye + new Vector3(0, 0, 0.025f)));
         return owl.Scale(Size);
@@ -95,6 +95,16 @@ static class GreatOwl
                 static (share, isEdge) => isEdge ? Color.Lerp(brown, buff, share) : dark);
         }
 
+        for (var i = 0; i < 22; i++)                                             // a ruff around the disc
+        {
+            var (sin, cos) = MathF.SinCos(0.3f + i * 0.225f);
+            var out_ = new Vector3(sin, cos, 0);
+            Feather(owl, Eyes[1] + out_ * 0.23f + new Vector3(0, 0, 0.02f - 0.05f * Math.Max(0, sin)), out_ * (0.10f + 0.015f * (i % 2)), new Vector3(-cos, sin, 0) * 0.058f, new Vector3(0, 0, -0.02f), 3,
+                static (share, isEdge) => Color.Lerp(dark, isEdge ? buff : brown, share));
+        }
+        for (var i = 0; i < 5; i++)                                              // bristles beside the beak
+            Feather(owl, new(0.045f, 1.90f - 0.035f * i, 0.44f + 0.01f * i), new Vector3(0.12f - 0.012f * i, -0.10f - 0.02f * i, 0), new Vector3(0.014f, 0.020f, 0), new Vector3(0, 0, 0.03f), 3, static (_, isEdge) => isEdge ? pale : buff);
+
         Corner Spot(int ring, int i)
         {
             var ((sin, cos), (away, ahead, light, shade)) = (MathF.SinCos(-i * MathF.Tau / Around), rings[ring]);
@@ -128,9 +138,9 @@ static class GreatOwl
     {
         owl.Add(MeshSketch.Tube([new(0.20f, 0.92f, 0.20f), new(0.21f, 0.74f, 0.30f), new(0.19f, 0.57f, 0.33f)], static share => new(0.17f - 0.08f * share), 9).Smooth(60)
             .Paint(static corner => (int)(corner.Position.Y * 34) % 2 == 0 ? buff : pale));
-        foreach (var toe in new[] { 0.05f, 0.19f, 0.34f })
-            owl.Add(MeshSketch.Tube([new(0.19f, 0.58f, 0.34f), new(toe, 0.63f, 0.50f), new(toe, 0.57f, 0.64f), new(toe, 0.42f, 0.70f), new(toe, 0.26f, 0.63f)], static share => new(0.066f - 0.06f * share * share), 7)
-                .Smooth(70).Paint(static corner => Color.Lerp(dark, buff, Ease.Step(0.50f, 0.60f, corner.Position.Y))));
+        foreach (var (toe, ahead) in new[] { (0.09f, 0), (0.205f, 0.05f), (0.33f, -0.01f) })
+            owl.Add(MeshSketch.Tube([new(0.20f, 0.57f, 0.30f), new(toe, 0.66f, 0.46f + ahead), new(toe, 0.62f, 0.60f + ahead), new(toe, 0.52f, 0.69f + ahead), new(toe, 0.43f, 0.68f + ahead), new(toe, 0.34f, 0.62f + ahead)],
+                static share => new(share < 0.7f ? 0.060f + 0.012f * MathF.Sin(share * 16) : 0.15f * (1.02f - share)), 7).Smooth(50).Paint(static corner => Color.Lerp(dark, horn, Ease.Step(0.50f, 0.56f, corner.Position.Y))));
     }
 
     /// <summary>The stump of a tree, with roots around its foot and splinters where it broke.</summary>
@@ -141,10 +151,10 @@ static class GreatOwl
         (float Y, float Wide)[] rings = [(-0.4f, 1.25f), (-0.05f, 0.92f), (0.12f, 0.74f), (0.34f, 0.64f), (0.52f, 0.66f), (0.57f, 0.56f)];
         return MeshSketch.Loft([.. rings.Select((ring, row) => Enumerable.Range(0, Around).Select(i =>
         {
-            var (sin, cos) = MathF.SinCos(-i * MathF.Tau / Around);
+            var (sin, cos) = MathF.SinCos(i * MathF.Tau / Around);
             var grooved = 1 + (i % 2 == 0 ? 0.045f : -0.045f) + (0.10f + 0.24f * Ease.Step(0.3f, -0.2f, ring.Y)) * noise.At(sin * 3.2f, cos * 3.2f);
             var splinter = row < 4 ? 0 : (cos > 0.1f ? 0 : 0.34f) * Math.Max(0, noise.At(i * 1.3f, 5));
             return new Vector3(sin * ring.Wide * grooved, ring.Y + splinter, cos * ring.Wide * grooved);
-        }).ToArray())], startCap: false).Smooth(24).Paint(corner => Color.Lerp(bark, moss, Ease.Step(0.1f, 0.5f, corner.Normal.Y + 0.8f * noise.At(corner.Position.X * 3, corner.Position.Y * 3))));
+        }).ToArray())], startCap: false).Smooth(24).Paint(corner => Color.Lerp(bark, moss, 0.8f * Ease.Step(0.4f, 1, corner.Normal.Y + 0.8f * noise.At(corner.Position.X * 3, corner.Position.Y * 3))));
     }
 }

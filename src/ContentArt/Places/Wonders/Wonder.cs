@@ -9,7 +9,7 @@ namespace Vantor.ContentArt.Places;
 static class Wonder
 {
     static readonly Color
-        stone = new(0.86f, 0.86f, 0.80f), iron = new(0.24f, 0.24f, 0.28f), edge = new(0.62f, 0.62f, 0.68f), ember = new(1, 0.46f, 0.16f), brass = new(0.50f, 0.38f, 0.25f), straw = new(0.90f, 0.78f, 0.52f), twine = new(0.56f, 0.46f, 0.30f),
+        stone = new(0.86f, 0.86f, 0.80f), straw = new(0.90f, 0.78f, 0.52f), twine = new(0.56f, 0.46f, 0.30f),
         paper = new(1, 0.99f, 0.94f), chalk = new(0.96f, 0.86f, 0.76f), clay = new(0.74f, 0.60f, 0.56f), ice = new(0.62f, 0.82f, 0.96f), deepIce = new(0.34f, 0.56f, 0.78f), snow = new(0.94f, 0.97f, 1), stream = new(0.58f, 0.76f, 0.84f), foam = new(0.98f, 1, 1);
 
     /// <summary>A tree that people honour, with a rope around it from which white papers hang.</summary>
@@ -229,42 +229,5 @@ static class Wonder
         foreach (var (x, z, high, radius, seed) in new[] { (-20f, 2f, 14f, 4.6f, 3), (-17.5f, -6, 8, 4, 5), (20.5f, -1, 10.5f, 5, 8), (18, 5.5f, 6, 3.4f, 9), (-24, -2, 6.5f, 4, 12) })
             span.Add(Rock.Crag(seed, high, radius).Move(x, -2, z));
         return span.Paint(static corner => Color.Lerp(MathF.Sin(corner.Position.Y * 1.9f + 0.3f * corner.Position.X) > 0.2f ? chalk : clay, Color.White, 0.3f + 0.4f * corner.Normal.Y));
-    }
-
-    /// <summary>A blade that no man could lift, thrust into the ground, with signs on it that still glow.</summary>
-    public static MeshSketch Blade()
-    {
-        const float Ground = 0, Guard = 17.5f;
-        (float Y, float Half)[] outline = [(-3, 1.45f), (Guard, 1.75f)];
-        var blade = new MeshSketch();
-        foreach (var side in new[] { -1, 1 })
-            foreach (var face in new[] { -1, 1 })
-            {
-                Vector3 Spot(int i, float share, float deep) => new(side * outline[i].Half * share, outline[i].Y, face * deep);
-                void Add(float from, float deepFrom, float to, float deepTo)
-                {
-                    var (a, b, c, d) = (Spot(0, from, deepFrom), Spot(0, to, deepTo), Spot(1, to, deepTo), Spot(1, from, deepFrom));
-                    if (side * face > 0) blade.Quad(a, b, c, d);
-                    else blade.Quad(b, a, d, c);
-                }
-                Add(0, 0.26f, 0.30f, 0.26f);
-                Add(0.30f, 0.44f, 0.72f, 0.40f);
-                Add(0.72f, 0.40f, 1, 0.02f);
-            }
-        blade.Flat().Of(Stuff.Plain).Paint(static corner => MathF.Abs(corner.Normal.X) > 0.3f ? edge : iron);
-        for (var sign = 0; sign < 7; sign++)
-            foreach (var face in new[] { -1, 1 })
-            {
-                var y = Ground + 3.2f + sign * 1.9f;
-                foreach (var (x, up, wide, high) in new[] { (0f, 0f, 0.12f, 1.1f), (0.22f, 0.28f, 0.42f, 0.12f), (-0.2f, -0.15f - 0.1f * (sign % 3), 0.4f, 0.12f) })
-                    blade.Add(MeshSketch.Box(wide, high, 0.05f).Move(x * (sign % 2 == 0 ? 1 : -1), y + up, face * 0.46f).Of(Stuff.Plain, ember).Cover(Grotto.Shining));
-            }
-        Vector2[] guard = [new(-3.4f, 1.5f), new(-3, -0.2f), new(-1.6f, -0.9f), new(0, -0.5f), new(1.6f, -0.9f), new(3, -0.2f), new(3.4f, 1.5f), new(2.5f, 0.75f), new(1, 0.6f), new(-1, 0.6f), new(-2.5f, 0.75f)];
-        blade.Add(MeshSketch.Slab(guard, 1.3f).Flat().Move(0, Guard + 0.2f, 0).Of(Stuff.Plain, brass));
-        for (var i = 0; i < 8; i++)
-            blade.Add(MeshSketch.Cylinder(i % 2 == 0 ? 0.62f : 0.54f, 0.72f, 8).Move(0, Guard + 0.7f + i * 0.7f, 0).Of(Stuff.Plain, i % 2 == 0 ? new(0.42f, 0.16f, 0.13f) : new(0.26f, 0.12f, 0.11f)));
-        Vector3[] ring = [.. Enumerable.Range(0, 13).Select(static i => MathF.SinCos(i * MathF.Tau / 12)).Select(static way => new Vector3(way.Sin * 1.15f, way.Cos * 1.15f, 0))];
-        return blade.Add(MeshSketch.Tube(ring, 0.3f, 6).Smooth(70).Move(0, Guard + 7.7f, 0).Of(Stuff.Plain, brass))
-            .Turn(Vector3.UnitZ, 9).Turn(Vector3.UnitX, -6);
     }
 }
