@@ -42,8 +42,8 @@ static partial class Brushwork
         var disc = Ease.Step(0.76f, 0.73f, distance);
         var seas = Ease.Step(0.05f, 0.5f, noise.Cloud(x * 2.3f + 4, y * 2.3f, 3));
         var corona = Ease.Step(0.98f, 0.74f, distance);
-        return new(Math.Max(disc * (0.22f + 0.85f * distance * distance - 0.12f * seas), 0.55f * corona * corona), 1 - 0.25f * seas * disc,
-            Ease.Step(0.10f, 0, MathF.Abs(distance - 0.72f)) + 0.15f * disc * (1 - seas));
+        return new(Math.Max(disc * (0.20f + 0.68f * distance * distance - 0.12f * seas), 0.55f * corona * corona), 1 - 0.25f * seas * disc,
+            0.6f * MathF.Exp(-MathF.Pow((distance - 0.73f) / 0.022f, 2)) + 0.15f * disc * (1 - seas));
     }
 
     /// <summary>A dark moon before the sun: rays stream out from behind it, and its shadow thins out towards the middle, where the ground shows.</summary>
