@@ -13,7 +13,7 @@ sealed class FilmTime(float every) : TimeProvider
     /// <returns>The seconds that the next frame stands for.</returns>
     public double Pass(double seconds)
     {
-        var shown = Math.Min(seconds, Math.Min(every, FrameClock.LongestFrame));       // else the server would run ahead of what is seen
+        var shown = Math.Min(seconds, Math.Min(every, 1.0 / FrameClock.FramesPerSecond));       // blows land in a single frame of a motion
         Interlocked.Add(ref passed, (long)(shown * TimeSpan.TicksPerSecond));
         return shown;
     }

@@ -39,7 +39,7 @@ public sealed class GameWindow : IDisposable
         IsOpen = Raylib.IsWindowReady();
         log = ProgramLog.Open(options.Data);
         sound = new();
-        if (options.Every is { } every) film = new(every);
+        if (options is { Every: { } every, Picture: not null }) film = new(every);
         runtime = new(new RuntimeOptions
         {
             Time = film ?? TimeProvider.System,
@@ -113,13 +113,15 @@ public sealed class GameWindow : IDisposable
 
     void Draw()
     {
+        var picture = DuePicture();
+        if (film is not null && picture is null) return;                       // nobody sees what lies between two pictures of a film
         Raylib.BeginDrawing();
         Raylib.ClearBackground(new(30, 21, 17, 255));
         worldPainter?.Draw();
         if (!options.Bare) interfacePainter?.Draw();
         overlayPainter.Draw();
         textures.Tidy();
-        if (DuePicture() is { } file) WindowPicture.Write(file);
+        if (picture is not null) WindowPicture.Write(picture);
         Clock.MarkReady();
         Rlgl.DrawRenderBatchActive();
         Raylib.SwapScreenBuffer();                    // EndDrawing would also take the player's input, before anybody looked at it

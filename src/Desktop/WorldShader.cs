@@ -9,6 +9,7 @@ enum ShaderValue
 {
     View, Eye, Time, SunDirection, SunColor, SkyLight, GroundLight, BackLight, MistColor, PeakColor, MistRange,
     Shadow, ShadowReach, Color, Tint, Records, RecordLength, Rim, Flare, TakesShadow, Clearance, Standoff, SunPlace, Optics, Focus, Hero, Drift,
+    Flash, FlashColor,
 
     // Textures, each in a slot of its own.
     MainTexture, LightMap, ShadowMap, Grain, SkyPicture, Scenery, Depth,

@@ -27,6 +27,11 @@ sealed class WorldView
     /// <summary>The breast of whom the camera follows in the same way, wherever his motion has led it.</summary>
     Vector4 hero;
 
+    /// <summary>The brightest light of an effect nearby, seen from the camera's place, and how far it reaches.</summary>
+    Vector4 flash;
+
+    Color flashColor;
+
     public Vector3 TowardsSun { get; private set; }
 
     public Color Mist { get; private set; }
@@ -65,9 +70,23 @@ sealed class WorldView
         peaks = around?.Sky is { MainTexture: null } painted ? WorldSky.PeaksOf(painted) : Mist;
         mistRange = around is null ? new(1e6f, 2e6f, 0, 0) : new(around.MistStart, around.MistEnd, eye.Y, 0);
 
+        SetFlash();
         shadowRange = shadows is null ? Vector4.Zero : WorldShadow.Range;
         // The shadow map's picture runs from 0 to 1, in depth as well.
         if (shadows is not null) shadow = shadows.View * new Matrix4x4(0.5f, 0, 0, 0, 0, 0.5f, 0, 0, 0, 0, 0.5f, 0, 0.5f, 0.5f, 0.5f, 1);
+    }
+
+    void SetFlash()
+    {
+        var most = 0f;
+        foreach (var light in Stage.PassingLights)
+        {
+            var place = light.Object.Position - eye;
+            var strength = light.Strength * Math.Max(1 - place.Length() / (3 * light.Reach), 0);
+            if (strength <= most) continue;
+            most = strength;
+            (flash, flashColor) = (new(place, light.Reach), Times(light.Color, light.Strength));
+        }
     }
 
     /// <summary>
@@ -98,6 +117,7 @@ sealed class WorldView
         number = ++count;
         (eye, standoff) = (camera.Object.Position, Vector3.Zero);
         clearance = camera.Clearance;
+        (flash, flashColor) = (new(0, 0, 0, 1), Color.Black);
         view = camera.ViewRotation * camera.Projection * graphicsDepth;
         var projection = camera.Projection;
         optics = new(1 / projection.M11, 1 / projection.M22, camera.Near, camera.Far);
@@ -129,6 +149,8 @@ sealed class WorldView
         shader.Set(ShaderValue.Optics, optics);
         shader.Set(ShaderValue.Focus, focus);
         shader.Set(ShaderValue.Hero, hero);
+        shader.Set(ShaderValue.Flash, flash);
+        shader.Set(ShaderValue.FlashColor, Channels(flashColor));
         shader.Set(ShaderValue.Drift, new Vector4(eye, Clock.Time % 3600));
     }
 

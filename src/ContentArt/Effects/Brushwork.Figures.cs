@@ -35,15 +35,15 @@ static partial class Brushwork
         return new(Math.Max(Math.Max(line, 0.75f * tooth), glow), 1, 0.55f * line);
     }
 
-    /// <summary>A full moon with its seas, and a thin light around it.</summary>
+    /// <summary>A full moon with its seas, as clear as glass towards its middle, and a thin light around it.</summary>
     static Dab Moon(float x, float y, int variant)
     {
         var distance = MathF.Sqrt(x * x + y * y);
         var disc = Ease.Step(0.76f, 0.73f, distance);
         var seas = Ease.Step(0.05f, 0.5f, noise.Cloud(x * 2.3f + 4, y * 2.3f, 3));
         var corona = Ease.Step(0.98f, 0.74f, distance);
-        return new(Math.Max(disc * (0.50f + 0.35f * distance - 0.2f * seas), 0.55f * corona * corona), 1 - 0.25f * seas * disc,
-            Ease.Step(0.10f, 0, MathF.Abs(distance - 0.72f)) + 0.35f * disc * (1 - seas));
+        return new(Math.Max(disc * (0.20f + 0.68f * distance * distance - 0.12f * seas), 0.55f * corona * corona), 1 - 0.25f * seas * disc,
+            0.6f * MathF.Exp(-MathF.Pow((distance - 0.73f) / 0.022f, 2)) + 0.15f * disc * (1 - seas));
     }
 
     /// <summary>A dark moon before the sun: rays stream out from behind it, and its shadow thins out towards the middle, where the ground shows.</summary>
@@ -81,55 +81,54 @@ static partial class Brushwork
         return new(petal * Math.Max(0.34f + 0.26f * veins, outline), 0.70f + 0.3f * distance, Math.Max(Math.Max(stamens, outline * 0.9f), Ease.Step(0.18f, 0.02f, distance)));
     }
 
-    /// <summary>A lotus petal of light, from its root on the left to its tip: clear as water, with a rim that shines into it.</summary>
+    /// <summary>A lotus petal of water, from its root on the left to its tip: clear, with fine veins, and foam along its edge where it ends.</summary>
     static Dab LotusPetal(float x, float y, int variant)
     {
         var along = (x + 1) / 2;
-        var half = 2.68f * MathF.Pow(along, 0.9f) * MathF.Pow(1 - along, 0.7f);
+        var half = 2.68f * MathF.Pow(along, 0.9f) * MathF.Pow(1 - along, 0.7f) * (1 + 0.05f * noise.At(along * 9, y > 0 ? 3 : 8));
         if (half < 0.02f) return new(0);
         var across = MathF.Abs(y) / half;
-        var rim = Ease.Step(0.62f, 0.97f, across);
-        var vein = 0.5f * MathF.Pow(0.5f + 0.5f * MathF.Cos(across * 11), 4) * (1 - across);
-        var glow = 0.30f + 0.45f * along * along + 0.16f * noise.At(along * 4, y * 7);
-        return new(Ease.Step(1, 0.94f, across) * Ease.Step(0, 0.2f, along) * Math.Max(glow, Math.Max(rim, vein)), Ease.Mix(0.55f + 0.3f * along, 1, rim),
-            Math.Max(rim * rim * Ease.Step(0.1f, 0.5f, along), Math.Max(0.45f * Ease.Step(0.72f, 1, along), 0.5f * vein)));
+        var rim = Ease.Step(0.80f, 0.98f, across + 0.08f * noise.At(along * 14, y * 9)) * Ease.Step(0.3f, 0.9f, along);
+        var vein = MathF.Pow(0.5f + 0.5f * MathF.Cos(across * 22 + 0.8f * noise.At(along * 5, y * 4)), 3) * Ease.Step(1, 0.3f, across) * Ease.Step(0.9f, 0.3f, along);
+        var glow = 0.22f + 0.62f * along * along + 0.20f * noise.Cloud(along * 5, y * 5, 3);
+        return new(Ease.Step(1, 0.90f, across) * Ease.Step(0, 0.3f, along) * Math.Max(glow + 0.22f * vein, 0.8f * rim), Ease.Mix(0.45f + 0.4f * along, 1, Math.Max(rim, 0.6f * vein)),
+            Math.Max(0.75f * rim * along, 0.6f * Ease.Step(0.78f, 1, along)));
     }
 
-    /// <summary>A disc of deep water that stands behind somebody as the light behind a saint: its rim is white, and shines into it and beyond.</summary>
+    /// <summary>A circle in one breath of a full brush of water that sprays outwards, behind somebody as the light behind a saint. Its middle is clear.</summary>
     static Dab Aureole(float x, float y, int variant)
     {
-        const float edge = 0.70f;
-        var (distance, turn) = (MathF.Sqrt(x * x + y * y), MathF.Atan2(x, y));
-        var (rim, within) = (MathF.Exp(-MathF.Pow((distance - edge) / 0.026f, 2)), Ease.Step(edge + 0.01f, edge - 0.01f, distance));
-        var wave = MathF.Pow(0.5f + 0.5f * MathF.Cos((distance + 0.03f * noise.At(x * 3, y * 3)) * 40), 2) * Ease.Step(0.2f, 0.7f, distance);
-        var rays = 0.5f + 0.5f * noise.At(MathF.Cos(turn) * 5 + 9, MathF.Sin(turn) * 5 + 9);
-        var shine = MathF.Exp(-9 * MathF.Abs(distance - edge)) * Ease.Step(1, 0.85f, distance) * (0.55f + 0.45f * rays);
-        return new(Math.Max(rim, Ease.Mix(shine, 0.72f + 0.28f * shine, within)), Ease.Mix(1, 0.30f + 0.65f * shine + 0.22f * wave, within), Math.Max(rim, 0.55f * shine * shine));
+        var (distance, turn) = (MathF.Sqrt(x * x + y * y), MathF.Atan2(-x, -y) / MathF.Tau + 0.5f);
+        var shown = Ease.Step(0, 0.22f, turn) * Ease.Step(1, 0.86f, turn);
+        var stroke = Stroke(turn * 2 - 1, (distance - 0.62f - 0.12f * turn) / (0.24f - 0.14f * turn), variant);
+        var outside = (distance - 0.66f - 0.10f * turn) / 0.24f;
+        var spray = Ease.Step(0.20f + 0.5f * outside, 0.34f + 0.5f * outside, noise.Cloud(x * 13, y * 13, 2)) * Ease.Step(-0.2f, 0.1f, outside) * Ease.Step(1, 0.7f, outside);
+        return new(Math.Max(stroke.Cover, spray) * shown, Math.Max(stroke.Light, spray), Math.Max(stroke.Heat, 0.7f * spray) * shown);
     }
 
-    /// <summary>The corona of a sun: a ring of white fire whose flames turn with it. Its middle is clear, so that whoever stands there is seen.</summary>
+    /// <summary>A whirl of fire that grows as it turns. Its middle is clear, so that whoever stands there is seen.</summary>
     static Dab Sunburst(float x, float y, int variant)
     {
-        const float edge = 0.54f;
-        var (distance, turn) = (MathF.Sqrt(x * x + y * y), MathF.Atan2(x, y));
-        var tongue = turn + 1.3f * distance + 0.22f * noise.At(x * 2.4f + 7, y * 2.4f);
-        var reach = 0.64f + 0.34f * (0.5f + 0.5f * MathF.Cos(tongue * 16)) * (0.65f + 0.35f * MathF.Cos(tongue * 5 + 1));
-        var flame = Ease.Step(reach, reach - 0.14f, distance) * Ease.Step(edge - 0.05f, edge + 0.02f, distance);
-        var ring = MathF.Exp(-MathF.Pow((distance - edge) / 0.04f, 2));
-        var (sin, cos) = MathF.SinCos(turn - 3 * distance);
-        var shine = MathF.Exp(-11 * Math.Max(edge - distance, 0)) * (0.6f + 0.4f * noise.At(cos * 6 + 20, sin * 6 + 20)) * Ease.Step(edge + 0.05f, edge, distance);
-        return new(Math.Max(Math.Max(flame, ring), 0.6f * shine), 0.6f + 0.4f * Ease.Step(reach, edge, distance), Math.Max(0.9f * ring, 0.4f * Ease.Step(reach, edge, distance) * flame));
+        var (distance, turn) = (MathF.Sqrt(x * x + y * y), MathF.Atan2(-x, -y) / MathF.Tau + 0.5f);
+        var up = (distance - 0.54f + 0.06f * turn) / (0.14f + 0.34f * turn);
+        var (cover, light, heat) = Burning(turn * 2.6f, up);
+        var shown = Ease.Step(-0.25f, 0.12f, up) * Ease.Step(0, 0.12f, turn) * Ease.Step(1, 0.92f, turn);
+        return new(cover * shown, light, heat * shown);
     }
 
-    /// <summary>A sword of light with its point upwards: white within, coloured towards its edges, with a guard and a short grip.</summary>
+    /// <summary>A sword of light with its point upwards: one side of its ridge white, the other deep, under a guard like two wings, and a tassel behind.</summary>
     static Dab Blade(float x, float y, int variant)
     {
-        var half = 0.095f * MathF.Pow(Math.Clamp((0.97f - y) / 0.75f, 0, 1), 0.6f);
-        var (steel, side) = (Ease.Step(half + 0.012f, half - 0.012f, MathF.Abs(x)) * Ease.Step(-0.60f, -0.57f, y), MathF.Abs(x) / Math.Max(half, 0.01f));
-        var guard = Oval(x, y, 0, -0.60f, 0.22f, 0.035f);
-        var grip = Oval(x, y, 0, -0.76f, 0.055f, 0.17f);
-        var glow = 0.5f * MathF.Exp(-MathF.Pow(x / 0.22f, 2) * 2) * Ease.Step(1, 0.5f, MathF.Abs(y));
-        return new(Math.Max(Math.Max(steel, glow), Math.Max(guard, grip)), 0.7f + 0.3f * steel, steel * Ease.Step(0.85f, 0, side));
+        var half = 0.085f * MathF.Pow(Math.Clamp((0.97f - y) / 0.45f, 0, 1), 0.6f) * (1 - 0.2f * y);
+        var (steel, side) = (Ease.Step(half + 0.010f, half - 0.010f, MathF.Abs(x)) * Ease.Step(-0.56f, -0.53f, y), x / Math.Max(half, 0.01f));
+        var guard = Math.Max(Pointed(MathF.Abs(x), y, 0, -0.58f, 0.17f, -0.52f, 0.035f, 0.030f), Pointed(MathF.Abs(x), y, 0.17f, -0.52f, 0.24f, -0.42f, 0.030f, 0.004f));
+        var grip = Math.Max(Pointed(x, y, 0, -0.6f, 0, -0.80f, 0.028f, 0.024f), Oval(x, y, 0, -0.83f, 0.045f, 0.035f));
+        var tassel = Pointed(x, y, 0, -0.85f, 0.10f, -0.97f, 0.012f, 0.035f);
+        var hilt = Math.Max(Math.Max(guard, grip), tassel);
+        var glow = 0.42f * MathF.Exp(-MathF.Pow(x / 0.20f, 2) * 2) * Ease.Step(1, 0.5f, MathF.Abs(y));
+        var edge = Ease.Step(0.72f, 0.95f, MathF.Abs(side));
+        return new(Math.Max(Math.Max(steel, glow), hilt), Ease.Mix(Ease.Mix(0.85f, 0.42f, steel * Ease.Step(0.08f, -0.08f, side)), 1, Math.Max(hilt, edge)),
+            Math.Max(steel * Math.Max(0.75f * edge, 0.7f * Ease.Step(-0.05f, 0.08f, side)), 0.55f * hilt));
     }
 
     /// <summary>A crow from above, its beak upwards, its wings stretched or swept back.</summary>

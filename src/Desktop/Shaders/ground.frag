@@ -51,6 +51,7 @@ void main()
     vec3 watcher = normalize(-place);
     float glance = max(dot(normalize(watcher + sunDirection), normal), 0.0), grazing = 1.0 - max(dot(watcher, normal), 0.0);
     seen += paved * smoothstep(0.3, 0.6, surfaceGrain) * (sunColor * sun * 0.22 * pow(glance, 24.0) + 0.25 * grazing * grazing * grazing * skyLight * baked.rgb);
+    seen += surface * flashOn(place, normal);
 #endif
     result = vec4(shown(misted(seen, place)), 1.0);
 }

@@ -16,6 +16,17 @@ uniform sampler2D shadowMap;
 uniform vec4 drift;             // where the eye is below them, and how many seconds they have drifted
 uniform vec4 focus;             // whom the camera looks at, seen from its place; the last number is 0 when that is nobody
 
+uniform vec4 flash;             // where an effect shines, and how far
+uniform vec3 flashColor;
+
+// What an effect throws on whatever is near: a great art lights up both who calls it and whom it meets.
+vec3 flashOn(vec3 place, vec3 normal)
+{
+    vec3 way = flash.xyz - place;
+    float distance = length(way), near = max(1.0 - distance / flash.w, 0.0);
+    return flashColor * near * near * (0.4 + 2.2 * max(0.3 + 0.7 * dot(normal, way) / max(distance, 0.1), 0.0));
+}
+
 // Clouds pass before the sun: light lies in pools, and always on whom the camera looks at.
 float cloudless(vec3 place)
 {

@@ -270,5 +270,8 @@ void main()
 #endif
 #endif
 #endif
+#ifdef FINE
+    seen += surface.rgb * flashOn(place, normal);
+#endif
     result = vec4(shown(misted(seen, place)) + flare * vec3(1.0, 0.74, 0.48) * (0.24 + 1.2 * edge * edge * edge), surface.a);
 }

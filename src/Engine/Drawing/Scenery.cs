@@ -9,6 +9,7 @@ public sealed class Scenery
     readonly List<Renderer> renderers = [];
     readonly List<ClipPlayer> latecomers = [];
     readonly List<DirectionalLight> suns = [];
+    readonly List<PassingLight> passingLights = [];
     readonly List<Surroundings> surroundings = [];
 
     /// <summary>In the order in which they draw.</summary>
@@ -18,6 +19,8 @@ public sealed class Scenery
 
     /// <summary>The latest one that is shown: a zone's goes before that of the scene around it.</summary>
     public DirectionalLight? Sun => suns.Count > 0 ? suns[^1] : null;
+
+    public ReadOnlySpan<PassingLight> PassingLights => CollectionsMarshal.AsSpan(passingLights);
 
     public Surroundings? Surroundings => surroundings.Count > 0 ? surroundings[^1] : null;
 
@@ -43,6 +46,10 @@ public sealed class Scenery
     internal void Add(DirectionalLight sun) => suns.Add(sun);
 
     internal void Remove(DirectionalLight sun) => suns.Remove(sun);
+
+    internal void Add(PassingLight light) => passingLights.Add(light);
+
+    internal void Remove(PassingLight light) => passingLights.Remove(light);
 
     internal void Add(Surroundings around) => surroundings.Add(around);
 
