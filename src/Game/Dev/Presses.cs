@@ -10,7 +10,7 @@ public sealed class Presses : Component
     /// <summary>How long somebody would look for a button, and what lies behind it takes to open.</summary>
     const float Patience = 10, Pause = 0.4f;
 
-    /// <param name="words">What stands on the buttons, separated by commas; a button with a picture alone is called by its name, as are people of the town and skills.</param>
+    /// <param name="words">What stands on the buttons, separated by commas; a button with a picture alone is called by its name, as are people of the town and skills. "Wait 3" lets so many seconds pass.</param>
     public static void Begin(string words)
     {
         var hand = new SceneObject("Presses");
@@ -54,9 +54,9 @@ public sealed class Presses : Component
         view._angle = new(view._angle.X + Number(aside), Number(above));
         view.distance = Number(away);
         return true;
-
-        static float Number(string text) => float.Parse(text, CultureInfo.InvariantCulture);
     }
+
+    static float Number(string text) => float.Parse(text, CultureInfo.InvariantCulture);
 
     IEnumerator<Wait> Press(string[] words)
     {
@@ -64,6 +64,11 @@ public sealed class Presses : Component
         foreach (var word in words)
         {
             yield return Wait.Seconds(Pause);
+            if (word.Split(' ') is ["Wait", var seconds])
+            {
+                yield return Wait.Seconds(Number(seconds));
+                continue;
+            }
             yield return Wait.Until(static () => UIController.Instance?.IsActiveSetActiveServerLoadingSequence() != true);       // it would take the touch
             SceneObject? button = null;
             var end = Clock.Time + Patience;

@@ -33,7 +33,9 @@ sealed partial class ThingPictures
         static ModelVertex Grey(in ModelVertex vertex) => vertex with { Color = new(0.36f, 0.35f, 0.37f, 1) };
     }
 
-    public void Hat(Sketch sketch, SpriteRow row) => Take(sketch, Worn(row, part: 15), Turned(-28, 14));
+    /// <summary>Crowns without the ribbon in the nape, which belongs to the hair.</summary>
+    public void Hat(Sketch sketch, SpriteRow row) =>
+        Take(sketch, row.Number % 100 is 6 or 9 or 10 ? Worn(row, part: 15, Pattern.Weave) : Worn(row, part: 15), Turned(-28, 14));
 
     /// <summary>The robe, and a hat low above it. What is below the hem would only make both smaller.</summary>
     public void Costume(Sketch sketch, SpriteRow row)
