@@ -153,11 +153,11 @@ static class PatternPainter
     /// <summary>Tufts that lie over one another, each dark where it grows and light at its ragged tip.</summary>
     static float Pelt(float x, float y)
     {
-        const float Tuft = 42;
+        const float Tuft = 32;
         var lean = Noise(x / 22, y / 30);
         var place = y / Tuft + 0.8f * Noise(x / 9 + lean, 3) + 0.25f * Noise(x / 2.4f, y / 60);
         var tip = place - MathF.Floor(place);
-        return 0.46f + 0.42f * tip * MathF.Min((1 - tip) * 8, 1) + 0.14f * Noise(x / 2.1f + 3 * lean, y / 24);
+        return 0.42f + 0.44f * tip * MathF.Min((1 - tip) * 8, 1) + 0.22f * Noise(x / 2.1f + 3 * lean, y / 24);
     }
 
     /// <summary>Leather with a seam along both of its edges.</summary>
